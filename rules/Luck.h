@@ -49,3 +49,27 @@ const Thing& drawnBy(const std::vector<Thing>& things, uint32_t lot) {
   auto left = int64_t(lot % all);
   return *std::ranges::find_if(things, [&](const Thing& thing) { return (left -= thing.weight) < 0; });
 }
+
+// When the daily draw opens.
+struct LuckTime {
+  int hour = 0, minute = 0;
+  FIELDS(hour, minute)
+  int minutes() const { return hour * 60 + minute; }  // of the day
+};
+inline const std::vector<LuckTime>& luckTimes() { return tableRows<LuckTime>("Luck/times.csv"); }
+
+// A lucky box: what it stands for, the diamonds for an opening, and at which one it surely holds that.
+struct LuckyBox {
+  int index = 0, entry = 0, price = 0, times = 1;
+  int chance = 0;  // of each opening before that, per cent
+  int rest = 0;    // minutes until it can be opened again after that
+  FIELDS(index, entry, price, times, chance, rest)
+};
+inline const std::vector<LuckyBox>& luckyBoxes() { return tableRows<LuckyBox>("Luck/boxes.csv"); }
+
+// The golden eggs hold diamonds: what each costs, and how hammers come.
+struct GoldenEggs {
+  static constexpr int EGGS = 3, HAMMER = 40377;
+  static constexpr int DIAMONDS = 50, HAMMERS = 1;
+  static constexpr int DIAMONDS_A_HAMMER = 200, HAMMERS_A_DAY = 3;  // diamonds that are spent
+};

@@ -52,3 +52,98 @@ struct G2C_ACTIVITY_WELFARE_LOTTERY {  // nothing drawn: he has been told why
   FIELDS(lotteryType, ActivityLottoTable)
 };
 REGISTER_MESSAGE(G2C_ACTIVITY_WELFARE_LOTTERY, 37153);
+
+// --- the wheel of gear
+
+struct C2G_LOTTERY_EQUIP {
+  int32_t ltype = LOTTERY_ONCE;
+  FIELDS(ltype)
+};
+REGISTER_MESSAGE(C2G_LOTTERY_EQUIP, 37103);
+struct G2C_LOTTERY_EQUIP {  // nothing drawn: he has been told why
+  int32_t ltype = LOTTERY_ONCE;
+  std::vector<Prize> EquipLottoTable;
+  FIELDS(ltype, EquipLottoTable)
+};
+REGISTER_MESSAGE(G2C_LOTTERY_EQUIP, 37154);
+
+// --- the daily draw
+
+struct C2G_DAILY_LOTTERY_QUERY {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_DAILY_LOTTERY_QUERY, 37104);
+struct G2C_DAILY_LOTTERY_QUERY {  // it comes by itself too, when a draw opens or ends
+  bool canLottery = false;
+  FIELDS(canLottery)
+};
+REGISTER_MESSAGE(G2C_DAILY_LOTTERY_QUERY, 37155);
+struct C2G_DAILY_LOTTERY_LOTTERY {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_DAILY_LOTTERY_LOTTERY, 37105);
+struct G2C_DAILY_LOTTERY_LOTTERY {
+  Prize prize;
+  FIELDS(prize)
+};
+REGISTER_MESSAGE(G2C_DAILY_LOTTERY_LOTTERY, 37156);
+
+// --- the lucky boxes
+
+struct C2G_LUCKY_CANDY_QUERY {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_LUCKY_CANDY_QUERY, 37106);
+struct LuckyCandyBox {
+  int32_t index = 0, entryId = 0, consume = 0;  // what it stands for, and the diamonds to open it once
+  int32_t curTimes = 0, sumTimes = 0;           // the last of these surely holds it
+  int64_t coolTime = 0;                         // until then it stays shut
+  FIELDS(index, entryId, consume, curTimes, sumTimes, coolTime)
+};
+struct G2C_LUCKY_CANDY_QUERY {
+  std::vector<LuckyCandyBox> info;
+  FIELDS(info)
+};
+REGISTER_MESSAGE(G2C_LUCKY_CANDY_QUERY, 37157);
+struct C2G_LUCKY_CANDY_RECORD {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_LUCKY_CANDY_RECORD, 37107);
+struct G2C_LUCKY_CANDY_RECORD {  // of what boxes stand for; `kind` is at which opening
+  std::vector<LuckWinner> winners;
+  FIELDS(winners)
+};
+REGISTER_MESSAGE(G2C_LUCKY_CANDY_RECORD, 37158);
+struct C2G_LUCKY_CANDY_LOTTERY {
+  int32_t index = 0;
+  FIELDS(index)
+};
+REGISTER_MESSAGE(C2G_LUCKY_CANDY_LOTTERY, 37108);
+struct G2C_LUCKY_CANDY_LOTTERY {
+  Prize prize;
+  FIELDS(prize)
+};
+REGISTER_MESSAGE(G2C_LUCKY_CANDY_LOTTERY, 37159);
+
+// --- the golden eggs
+
+struct C2G_GOLDEN_EGGS_ACTIVITY {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_GOLDEN_EGGS_ACTIVITY, 37109);
+struct G2C_GOLDEN_EGGS_ACTIVITY {
+  int32_t dailyGet = 0, restChuiZi = 0;  // diamonds won today, and hammers that can still be earned
+  std::vector<int32_t> jinDanRecord;     // the eggs that are broken
+  FIELDS(dailyGet, restChuiZi, jinDanRecord)
+};
+REGISTER_MESSAGE(G2C_GOLDEN_EGGS_ACTIVITY, 37160);
+struct C2G_GOLDEN_EGGS_GET_DATA {
+  int32_t pos = 0;  // 1 to 3
+  FIELDS(pos)
+};
+REGISTER_MESSAGE(C2G_GOLDEN_EGGS_GET_DATA, 37110);
+struct G2C_GOLDEN_EGGS_GET_DATA {
+  int32_t index = 0;  // of the prize, from 1; 0: nothing was broken, and he has been told why
+  FIELDS(index)
+};
+REGISTER_MESSAGE(G2C_GOLDEN_EGGS_GET_DATA, 37161);

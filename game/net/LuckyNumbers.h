@@ -34,6 +34,7 @@ struct C2G_LUCKY_LOTTERY_SELECT {
 REGISTER_MESSAGE(C2G_LUCKY_LOTTERY_SELECT, 37223);
 struct G2C_LUCKY_LOTTERY {                      // also by itself, when numbers are drawn
   std::vector<int32_t> lastLottery, myLottery;  // the special one last; none before the first draw, or without a choice
-  FIELDS(lastLottery, myLottery)
+  bool canChoose = false;                       // there will be another draw
+  FIELDS(lastLottery, myLottery, canChoose)
 };
 REGISTER_MESSAGE(G2C_LUCKY_LOTTERY, 37272);

@@ -11,7 +11,7 @@ struct C2G_SOLT_MACHINE_GET_DATA {  // one spin
 };
 REGISTER_MESSAGE(C2G_SOLT_MACHINE_GET_DATA, 37201);
 struct G2C_SOLT_MACHINE_DATA {
-  int32_t prize = 0;  // its number; 0: nothing
+  int32_t prize = 0;  // its number; 0: there was no spin, and he has been told why
   FIELDS(prize)
 };
 REGISTER_MESSAGE(G2C_SOLT_MACHINE_DATA, 37251);

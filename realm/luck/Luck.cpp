@@ -118,6 +118,11 @@ std::vector<Prize> drawFrom(Session& session, std::string_view board, int draws)
   return drawn;
 }
 
+std::vector<Prize> playBoard(Session& session, std::string_view game, int draws) {
+  const LuckGame* rules = mayPlay(session, game);
+  return rules && payDraws(session, *rules, draws) ? drawFrom(session, game, draws) : std::vector<Prize>{};
+}
+
 void keepDrawn(Session& session, const std::vector<Prize>& prizes) {
   for (const Prize& prize : prizes)
     if (const PetTemplate* pet = valueAt(petTemplates(), prize.entry))

@@ -19,6 +19,8 @@ int freeDraws(Session& session, const LuckGame& game);                 // that a
 bool payDraws(Session& session, const LuckGame& game, int draws = 1);  // the free ones first; false: he is told
 
 std::vector<Prize> drawFrom(Session& session, std::string_view board, int draws = 1);
+// Pays for so many draws of a game and makes them; none when the player was refused.
+std::vector<Prize> playBoard(Session& session, std::string_view game, int draws);
 // Without a word, as the client tells of them in its own time.
 void keepDrawn(Session& session, const std::vector<Prize>& prizes);
 

@@ -28,7 +28,8 @@ struct LotteryTicket {
 };
 struct KnownDraw {
   explicit KnownDraw(Session&) {}
-  int64_t draw = 0;  // 0: he has not asked
+  int64_t draw = 0;
+  bool canChoose = false;
 };
 
 int64_t timeOf(Session& session, int64_t draw) {
@@ -41,7 +42,7 @@ int64_t lastDraw(Session& session) {
 
 std::mt19937 dice(Session& session, int64_t draw, uint32_t use) {
   int64_t& secret = session.realm.common().part<LotteryDraws>().seed;
-  if (!secret) secret = 1 + session.realm.random();
+  if (!secret) secret = 1 + int64_t(std::mt19937(session.realm.random)());  // a copy: nobody else's luck changes
   std::seed_seq seed{uint32_t(secret), uint32_t(draw), use};
   return std::mt19937(seed);
 }
@@ -55,12 +56,18 @@ LotteryNumbers numbersOf(Session& session, int64_t draw) {
   return numbers;
 }
 
-void sendLottery(Session& session) {
+bool isDrawn(Session& session, int64_t draw) {  // while the game is on
   const auto run = luckRun(session, LUCKY_NUMBERS);
-  const int64_t last = session.kept<KnownDraw>().draw = lastDraw(session);
-  session.send(
-      G2C_LUCKY_LOTTERY{run && timeOf(session, last) >= run->stime ? numbersOf(session, last) : LotteryNumbers(),
-                        session.part<LotteryTicket>().numbers});
+  return run && timeOf(session, draw) >= run->stime && timeOf(session, draw) < run->etime;
+}
+
+void sendLottery(Session& session) {
+  const int64_t last = lastDraw(session);
+  const bool canChoose = isDrawn(session, last + 1);
+  session.kept<KnownDraw>().draw = last;
+  session.kept<KnownDraw>().canChoose = canChoose;
+  session.send(G2C_LUCKY_LOTTERY{isDrawn(session, last) ? numbersOf(session, last) : LotteryNumbers(),
+                                 session.part<LotteryTicket>().numbers, canChoose});
 }
 
 std::string written(const LotteryNumbers& numbers) {
@@ -84,11 +91,15 @@ void settle(Session& session) {
            tier ? prizesOf(lotteryTiers()[size_t(tier - 1)].prizes) : std::vector<Prize>());
 }
 
-const Welcome GREET(+[](Session& session) { settle(session); });
-const Beat LIVE(+[](Session& session) {
+const Welcome GREET(+[](Session& session) {
   settle(session);
-  const int64_t known = session.kept<KnownDraw>().draw;
-  if (known && known != lastDraw(session)) sendLottery(session);
+  sendLottery(session);
+});
+const Beat LIVE(+[](Session& session) {
+  const auto& [draw, canChoose] = session.kept<KnownDraw>();
+  if (draw == lastDraw(session) && canChoose == isDrawn(session, draw + 1)) return;
+  settle(session);
+  sendLottery(session);
 });
 
 const Answer QUERY(+[](Session& session, const C2G_LUCKY_LOTTERY_QUERY&) { sendLottery(session); });
@@ -99,10 +110,7 @@ const Answer SELECT(+[](Session& session, const C2G_LUCKY_LOTTERY_SELECT& messag
   LotteryTicket& ticket = session.part<LotteryTicket>();
   if (mayPlay(session, LUCKY_NUMBERS) && ticket.numbers.empty() && isLotterySet(chosen)) {
     const int64_t next = lastDraw(session) + 1;
-    if (timeOf(session, next) < luckRun(session, LUCKY_NUMBERS)->etime)
-      ticket.numbers = chosen, ticket.draw = next;
-    else
-      session.result(RESULT_LOTTERY_LAST);
+    isDrawn(session, next) ? void(ticket = {chosen, next}) : session.result(RESULT_LOTTERY_LAST);
   }
   sendLottery(session);
 });
@@ -110,16 +118,14 @@ const Answer SELECT(+[](Session& session, const C2G_LUCKY_LOTTERY_SELECT& messag
 // Others win something great now and then.
 const Answer RECORD(+[](Session& session, const C2G_LUCKY_LOTTERY_RECORD&) {
   constexpr int OTHERS = 3;
-  const auto run = luckRun(session, LUCKY_NUMBERS);
   std::vector<LotteryWinner> winners = session.realm.common().part<LotteryDraws>().winners;
-  for (int64_t draw = lastDraw(session); run && timeOf(session, draw) >= run->stime; --draw) {
+  for (int64_t draw = lastDraw(session); isDrawn(session, draw); --draw) {
     std::mt19937 random = dice(session, draw, 1);
-    for (int i = int(random() % (OTHERS + 1)); i > 0; --i)
-      winners.push_back({stranger(int(random() % ARENA_STRANGERS)).roleName,
-                         random() % 20 == 0  ? 1
-                         : random() % 5 == 0 ? 2
-                                             : 3,
-                         timeOf(session, draw)});
+    for (int i = int(random() % (OTHERS + 1)); i > 0; --i) {
+      const auto luck = random() % 20;
+      winners.push_back(
+          {stranger(int(random() % ARENA_STRANGERS)).roleName, luck ? luck < 5 ? 2 : 3 : 1, timeOf(session, draw)});
+    }
   }
   std::ranges::stable_sort(winners, std::greater<>(), &LotteryWinner::times);
   session.send(G2C_LUCKY_LOTTERY_RECORD{std::move(winners)});

@@ -11,16 +11,11 @@ constexpr auto WHEEL = "welfareWheel";
 constexpr int TEN = 10, PET_EVERY = 900;  // seconds between the pets that others win
 
 const Answer DRAW(+[](Session& session, const C2G_ACTIVITY_WELFARE_LOTTERY& message) {
-  G2C_ACTIVITY_WELFARE_LOTTERY drawn{message.lotteryType, {}};
-  const int draws = message.lotteryType == LOTTERY_TEN ? TEN : 1;
-  const LuckGame* game = mayPlay(session, WHEEL);
-  if (game && payDraws(session, *game, draws)) {
-    drawn.ActivityLottoTable = drawFrom(session, WHEEL, draws);
-    for (const Prize& prize : drawn.ActivityLottoTable)
-      if (petTemplates().contains(prize.entry)) noteWinner(session, WHEEL, prize, message.lotteryType);
-  }
-  session.send(drawn);
-  keepDrawn(session, drawn.ActivityLottoTable);
+  const std::vector<Prize> drawn = playBoard(session, WHEEL, message.lotteryType == LOTTERY_TEN ? TEN : 1);
+  for (const Prize& prize : drawn)
+    if (petTemplates().contains(prize.entry)) noteWinner(session, WHEEL, prize, message.lotteryType);
+  session.send(G2C_ACTIVITY_WELFARE_LOTTERY{message.lotteryType, drawn});
+  keepDrawn(session, drawn);
 });
 
 const Answer WINNERS(+[](Session& session, const C2G_WELFARE_SERVERS_LOTTERY_INFO&) {

@@ -58,7 +58,8 @@ void Siege::live(Realm& realm) {
     }
     if (!over && until >= endTime()) end(realm);
   };
-  if (start != next) {
+  constexpr int64_t WEEK = 7 * DAY;           // a clock that was once so far ahead has been wrong
+  if (start < next || start > next + WEEK) {  // when it goes back a little, what has been stays
     playTo(endTime());
     begin(next);
   }

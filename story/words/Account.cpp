@@ -29,7 +29,8 @@ const story::Word WORDS[] = {
        const int entry = whole(l);
        const PetTemplate* pet = engine::valueAt(realm::petTemplates(), entry);
        auto& company = p.account().part<realm::Company>();
-       story::expect(pet && !company.find(entry), "there is no such pet, or the hero has it");
+       story::expect(pet, "there is no such pet");
+       std::erase_if(company.pets, [entry](const PetRecord& had) { return had.entry == entry; });
        company.pets.push_back(realm::newPet(*pet, whole(l)));
      }},
     {"robbed",

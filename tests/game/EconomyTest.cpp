@@ -83,7 +83,12 @@ struct Economy {
       double weights = 0;
       for (const LuckPrize& prize : luckBoard(game.key)) weights += prize.weight;
       for (const LuckPrize& prize : luckBoard(game.key)) won[prize.entry] += prize.count * prize.weight / weights;
-      if (weights) add("a draw of " + game.title, {{DIAMONDS, game.tenPrice / 10.}}, won);
+      if (game.tenPrice) add("a draw of " + game.title, {{DIAMONDS, game.tenPrice / 10.}}, won);
+    }
+    // Opened until it holds what it stands for; what comes before is little.
+    for (const LuckyBox& box : luckyBoxes()) {
+      const double chance = box.chance / 100., openings = (1 - std::pow(1 - chance, box.times)) / chance;
+      add("a lucky box", {{DIAMONDS, box.price * openings}}, {{box.entry, 1}});
     }
     Goods spun;
     double spins = 0;

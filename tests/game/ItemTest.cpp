@@ -15,6 +15,7 @@
 #include "rules/Dragon.h"
 #include "rules/Festival.h"
 #include "rules/HomePage.h"
+#include "rules/Luck.h"
 #include "rules/Market.h"
 #include "rules/SellItemConfig.h"
 #include "rules/SpecialItems.h"
@@ -31,7 +32,15 @@ struct Column {
 };
 
 // What players get.
-constexpr Column GIVES[] = {{"Activity/SevenDayDetailPrize.csv", "prize"},
+constexpr Column GIVES[] = {{"Luck/boards/equipWheel.csv", "entry"},
+                            {"Luck/boards/meirichoujiang.csv", "entry"},
+                            {"Luck/boards/welfareWheel.csv", "entry"},
+                            {"Luck/boards/xinDongChou.csv", "entry"},
+                            {"Luck/boxes.csv", "entry"},
+                            {"Luck/lotteryTiers.csv", "prizes"},
+                            {"Luck/slotPrizes.csv", "entry"},
+                            {"Luck/stele.csv", "entry"},
+                            {"Activity/SevenDayDetailPrize.csv", "prize"},
                             {"Activity/cardGames.csv", "prize"},
                             {"Activity/festivalFinds.csv", "item"},
                             {"Activity/festivalRecipes.csv", "get"},
@@ -112,6 +121,7 @@ constexpr int NAMED[] = {CAST_WATER,
                          PEARL_ONE_KEY_ITEM,
                          HOME_FLOWERS,
                          HOME_EGGS,
+                         GoldenEggs::HAMMER,
                          opDragonConfig::hatchItemId,
                          opFestiveConfig::singlesDayFlower,
                          opSpringFestival::moneyTree,

@@ -40,6 +40,7 @@ struct LuckTest : testing::Test, Player {
     realm.players.insert(session.get());
     openAllFeatures(*session);
     hero().createTime = now;
+    hero().name = "Rowan";
     setMoney(bag(), DIAMONDS, 1000);
   }
   realm::Hero& hero() { return session->part<realm::Hero>(); }
@@ -84,6 +85,68 @@ TEST_F(LuckTest, FreeDrawsComeFirstAndAnewEachDay) {
   now += 7 * 86400;
   EXPECT_EQ(draw(LOTTERY_ONCE), 0u);
   EXPECT_EQ(last<G2C_RESULT>().code, RESULT_LUCK_OVER);
+}
+
+// Each draw of the day waits until the next one, and nobody gets the same twice.
+TEST_F(LuckTest, TheDailyDrawOpensAtItsTimes) {
+  const std::tm time = realm.localTime();
+  const int64_t midnight = now - time.tm_hour * 3600 - time.tm_min * 60 - time.tm_sec;
+  const auto isOpen = [this] {
+    send(C2G_DAILY_LOTTERY_QUERY{});
+    return last<G2C_DAILY_LOTTERY_QUERY>().canLottery;
+  };
+  now = midnight + luckTimes()[0].minutes() * 60 - 1;
+  EXPECT_FALSE(isOpen());
+  send(C2G_DAILY_LOTTERY_LOTTERY{});
+  EXPECT_EQ(last<G2C_RESULT>().code, RESULT_LUCK_LATER);
+  EXPECT_FALSE(heard.contains(messageIdOf<G2C_DAILY_LOTTERY_LOTTERY>));
+  ++now;
+  EXPECT_TRUE(isOpen());
+  send(C2G_DAILY_LOTTERY_LOTTERY{});
+  EXPECT_GT(last<G2C_DAILY_LOTTERY_LOTTERY>().prize.entry, 0);
+  EXPECT_FALSE(isOpen());
+  now = midnight + luckTimes()[1].minutes() * 60;
+  EXPECT_TRUE(isOpen());
+}
+
+TEST_F(LuckTest, ALuckyBoxHoldsItsPrizeAtTheLastOpening) {
+  now += 3 * 86400;
+  const LuckyBox& box = luckyBoxes()[0];
+  setMoney(bag(), DIAMONDS, 1'000'000);
+  for (int won = 0, times = 0; won < 30;) {
+    send(C2G_LUCKY_CANDY_LOTTERY{box.index});
+    ASSERT_LE(++times, box.times);
+    if (last<G2C_LUCKY_CANDY_LOTTERY>().prize.entry != box.entry) continue;
+    ++won;
+    times = 0;
+    send(C2G_LUCKY_CANDY_LOTTERY{box.index});
+    EXPECT_EQ(last<G2C_RESULT>().code, RESULT_LUCK_LATER);
+    now += box.rest * 60;
+  }
+  send(C2G_LUCKY_CANDY_RECORD{});
+  const auto winners = last<G2C_LUCKY_CANDY_RECORD>().winners;
+  EXPECT_TRUE(std::ranges::any_of(winners, [](const LuckWinner& winner) { return winner.name == "Rowan"; }));
+}
+
+TEST_F(LuckTest, AnEggTakesAHammerThatSpendingBrings) {
+  now += 2 * 86400;
+  setMoney(bag(), DIAMONDS, 10'000);
+  bag().remove(bag().put(GoldenEggs::HAMMER, 1).id, bag().count(GoldenEggs::HAMMER));
+  const auto smash = [this](int egg) {
+    send(C2G_GOLDEN_EGGS_GET_DATA{egg});
+    return last<G2C_GOLDEN_EGGS_GET_DATA>().index;
+  };
+  EXPECT_EQ(smash(1), 0);
+  EXPECT_EQ(bag().money(DIAMONDS), 10'000);
+  realm::pay(*session, GoldenEggs::DIAMONDS_A_HAMMER * (GoldenEggs::HAMMERS_A_DAY + 1), 0);
+  EXPECT_EQ(bag().count(GoldenEggs::HAMMER), GoldenEggs::HAMMERS_A_DAY);
+  const int64_t before = bag().money(DIAMONDS);
+  const int prize = smash(1);
+  ASSERT_GT(prize, 0);
+  EXPECT_EQ(bag().money(DIAMONDS), before - GoldenEggs::DIAMONDS + luckBoard("zaJinDan")[size_t(prize) - 1].count);
+  EXPECT_EQ(smash(1), 0) << "it is broken";
+  now += 86400;
+  EXPECT_GT(smash(1), 0);
 }
 
 }  // namespace

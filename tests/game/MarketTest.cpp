@@ -3,6 +3,7 @@
 #include "game/net/Deal.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
+#include "rules/Luck.h"
 #include "rules/Tables.h"
 #include "rules/battle/Dice.h"
 #include "tests/game/RealmPlayer.h"
@@ -65,7 +66,7 @@ TEST_F(MarketTest, NoCoinAndNoItemIsLostOrMadeInManyTrades) {
     for (const auto& [entry, ignored] : entriesNow) {
       const int more = (after.items.contains(entry) ? after.items.at(entry) : 0) -
                        (before.items.contains(entry) ? before.items.at(entry) : 0);
-      if (!more) continue;
+      if (!more || entry == GoldenEggs::HAMMER) continue;  // whoever spends diamonds gets those
       ++trades;
       const TradeConfig& row = dealtIn.at(entry);
       const ItemTemplate& item = realm::itemTemplates().at(entry);

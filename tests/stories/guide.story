@@ -58,5 +58,10 @@ tap 320 800
 wait 0.5
 tap 320 800
 wait 2
-# the map is his
-press MainMenuFrame/shop_btn
+# the map is his, and the last hint stays behind
+shown GuideTipsFrame
+press MainMenuFrame/beibao_btn
+wait 1
+shown ItemBeiBaoFrame
+hidden GuideTipsFrame
+hidden AnimTipsFrame

@@ -30,6 +30,21 @@ text FightPVPFrame/upper_name "Rowan"
 press FightPVPFrame/return
 wait 3
 text GlobalLadderHouseFrame/count "Challenges left: 9"
+press GlobalLadderHouseFrame/match
+wait 15
+press FightTimeFrame/auto_btn
+wait 100
+text FightPVPFrame/upper_name "Rowan"
+press FightPVPFrame/return
+wait 3
+press GlobalLadderHouseFrame/match
+wait 15
+press FightTimeFrame/auto_btn
+wait 100
+text FightPVPFrame/upper_name "Rowan"
+press FightPVPFrame/return
+wait 3
+text GlobalLadderHouseFrame/count "Challenges left: 7"
 press GlobalLadderHouseFrame/return
 press ConfirmFrame/ok
 wait 4

@@ -55,8 +55,12 @@ text LuckLotteryFrame/pick1 ""
 image LuckLotteryFrame/number30 xycp_daQiuIcon01
 
 # A choice that the server refuses can be made again.
-server G2C_LUCKY_LOTTERY {"lastLottery": [1, 2, 3, 4, 5, 6, 7], "myLottery": []}
+server G2C_LUCKY_LOTTERY {"lastLottery": [1, 2, 3, 4, 5, 6, 7], "myLottery": [], "canChoose": true}
 press LuckLotteryFrame/number8
 press ConfirmFrame/ok
 wait 0.3
 text LuckLotteryFrame/pick1 "08"
+# After the last draw there is nothing to choose for.
+server G2C_LUCKY_LOTTERY {"lastLottery": [1, 2, 3, 4, 5, 6, 7]}
+press LuckLotteryFrame/number9
+tip RESULT_LOTTERY_LAST

@@ -4,6 +4,8 @@ press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/luck
 wait 0.5
+swipe 300 800 300 200
+wait 1.5
 press "LuckGamesFrame/Mystery stele/play"
 wait 1
 hidden MysteriousStoneFrame/cover1

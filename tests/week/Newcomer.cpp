@@ -181,6 +181,7 @@ void Newcomer::followRedDots() {
       seen.insert(next->name);
       press(*next);
       claim();
+      if (player.window() == "LuckLotteryFrame") act();
     }
     home();
   }

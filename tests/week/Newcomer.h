@@ -68,6 +68,7 @@ class Newcomer {
   void enhance();
   void befriend();
   void climb();
+  void chooseNumbers();
   void getMore();
   bool buyWhatIsNamed();
   void chooseMost();

@@ -31,6 +31,7 @@ void Newcomer::act() {
       {"ImmolationFrame", &Newcomer::feed},
       {"FriendsFrame", &Newcomer::befriend},
       {"SkyTowerFrame", &Newcomer::climb},
+      {"LuckLotteryFrame", &Newcomer::chooseNumbers},
   };
   const auto habit = HABITS.find(player.window());
   habit == HABITS.end() ? note("looks around in " + player.window()) : (this->*habit->second)();
@@ -193,6 +194,14 @@ void Newcomer::befriend() {
       press(use);
       return void(press("/choose_btn"));
     }
+}
+
+void Newcomer::chooseNumbers() {
+  note("chooses his lucky numbers");
+  for (const char* lucky : {"/number3", "/number7", "/number8", "/number11", "/number19", "/number24", "/number30"}) {
+    press(lucky);
+    press("ConfirmFrame/wnd/ok");
+  }
 }
 
 void Newcomer::climb() {

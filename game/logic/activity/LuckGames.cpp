@@ -10,10 +10,23 @@ namespace {
 
 void onGames(const G2C_LUCK_GAMES& message) { LuckGames::getInstance().receive(message.games); }
 ON_SERVER_MESSAGE(G2C_LUCK_GAMES, onGames);
-void onDraw(const G2C_ACTIVITY_WELFARE_LOTTERY& message) { FireEvent(ACTIVITY_LOTTO_ONCE, message); }
-ON_SERVER_MESSAGE(G2C_ACTIVITY_WELFARE_LOTTERY, onDraw);
-void onWinners(const G2C_WELFARE_SERVERS_LOTTERY_INFO& message) { FireEvent(ACTIVITY_LOTTO_SEVERINFO, message); }
-ON_SERVER_MESSAGE(G2C_WELFARE_SERVERS_LOTTERY_INFO, onWinners);
+void onDailyDraw(const G2C_DAILY_LOTTERY_QUERY& message) { LuckGames::getInstance().openDailyDraw(message.canLottery); }
+ON_SERVER_MESSAGE(G2C_DAILY_LOTTERY_QUERY, onDailyDraw);
+
+// What only the window of a game wants to know.
+template <const auto& EVENT, class M>
+void pass(const M& message) {
+  FireEvent(EVENT, message);
+}
+ON_SERVER_MESSAGE(G2C_ACTIVITY_WELFARE_LOTTERY, pass<ACTIVITY_LOTTO_ONCE>);
+ON_SERVER_MESSAGE(G2C_WELFARE_SERVERS_LOTTERY_INFO, pass<ACTIVITY_LOTTO_SEVERINFO>);
+ON_SERVER_MESSAGE(G2C_LOTTERY_EQUIP, pass<EQUIP_LOTTO_ONCE>);
+ON_SERVER_MESSAGE(G2C_DAILY_LOTTERY_LOTTERY, pass<DAILY_LOTTERY_PRIZE>);
+ON_SERVER_MESSAGE(G2C_LUCKY_CANDY_QUERY, pass<LUCKY_CANDY_BOXES>);
+ON_SERVER_MESSAGE(G2C_LUCKY_CANDY_RECORD, pass<LUCKY_CANDY_WINNERS>);
+ON_SERVER_MESSAGE(G2C_LUCKY_CANDY_LOTTERY, pass<LUCKY_CANDY_PRIZE>);
+ON_SERVER_MESSAGE(G2C_GOLDEN_EGGS_ACTIVITY, pass<GOLDEN_EGGS_RECORD>);
+ON_SERVER_MESSAGE(G2C_GOLDEN_EGGS_GET_DATA, pass<ZA_JIN_DAN_GET_PRIZE>);
 
 }  // namespace
 
@@ -42,10 +55,16 @@ void LuckGames::receive(std::vector<LuckRun> runs) {
 
 void LuckGames::showDots() {
   GuideSystem& guide = GuideSystem::getInstance();
+  const bool mayPlay = guide.isFuncOpen(LUCK_FUNCTION);
   for (const LuckGame& game : luckGames()) {
-    if (!game.free) continue;
+    const bool waits = game.key == "meirichoujiang" ? canLottery : freeDraws(game.key) > 0;
     const std::string dot = LUCK_DOTS + game.key;
-    find(game.key) && freeDraws(game.key) && guide.isFuncOpen(LUCK_FUNCTION) ? guide.showBtnTips(dot)
-                                                                             : guide.clearBtnTips(dot);
+    (mayPlay && waits && find(game.key)) ? guide.showBtnTips(dot) : guide.clearBtnTips(dot);
   }
+}
+
+void LuckGames::openDailyDraw(bool isOpen) {
+  canLottery = isOpen;
+  showDots();
+  FireEvent(DAILY_LOTTERY_STATE);
 }

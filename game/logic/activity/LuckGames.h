@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/role/Account.h"
 #include "game/net/Luck.h"
 #include "launch/framework/EventManager.h"
@@ -7,6 +8,15 @@
 
 inline constexpr Event<G2C_ACTIVITY_WELFARE_LOTTERY> ACTIVITY_LOTTO_ONCE{"ACTIVITY_LOTTO_ONCE"};
 inline constexpr Event<G2C_WELFARE_SERVERS_LOTTERY_INFO> ACTIVITY_LOTTO_SEVERINFO{"ACTIVITY_LOTTO_SEVERINFO"};
+
+inline constexpr Event<G2C_LOTTERY_EQUIP> EQUIP_LOTTO_ONCE{"EQUIP_LOTTO_ONCE"};
+inline constexpr Event<NoArgs> DAILY_LOTTERY_STATE{"DAILY_LOTTERY_STATE"};
+inline constexpr Event<G2C_DAILY_LOTTERY_LOTTERY> DAILY_LOTTERY_PRIZE{"DAILY_LOTTERY_PRIZE"};
+inline constexpr Event<G2C_LUCKY_CANDY_QUERY> LUCKY_CANDY_BOXES{"LUCKY_CANDY_BOXES"};
+inline constexpr Event<G2C_LUCKY_CANDY_RECORD> LUCKY_CANDY_WINNERS{"LUCKY_CANDY_WINNERS"};
+inline constexpr Event<G2C_LUCKY_CANDY_LOTTERY> LUCKY_CANDY_PRIZE{"LUCKY_CANDY_PRIZE"};
+inline constexpr Event<G2C_GOLDEN_EGGS_ACTIVITY> GOLDEN_EGGS_RECORD{"GOLDEN_EGGS_RECORD"};
+inline constexpr Event<G2C_GOLDEN_EGGS_GET_DATA> ZA_JIN_DAN_GET_PRIZE{"ZA_JIN_DAN_GET_PRIZE"};
 
 inline const std::string LUCK_DOTS = "luck_";  // and the key of a game: where something free waits
 
@@ -18,6 +28,8 @@ class LuckGames : public OfAccount<LuckGames> {
   const LuckRun* next(std::string_view game) const;  // the same, or the one to come
   int freeDraws(std::string_view game) const;        // that are left today
   void receive(std::vector<LuckRun> runs);
+  void openDailyDraw(bool isOpen);
+  bool canLottery = false;  // the daily draw is open for him
 
  private:
   void showDots();  // where something free waits

@@ -1,5 +1,9 @@
 #include "game/logic/activity/LuckyNumbers.h"
 
+#include "game/logic/activity/ActivitySystem.h"
+#include "game/logic/activity/LuckGames.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/LuckyNumbers.h"
 
@@ -15,10 +19,24 @@ ON_SERVER_MESSAGE(G2C_LUCKY_LOTTERY_RECORD, onRecord);
 
 }  // namespace
 
+LuckyNumbers::LuckyNumbers() {
+  RegisterEvent(HERO_INFO_UPDATE, &LuckyNumbers::showDot, this);
+  RegisterEvent(PUSH_ACTIVITY_REFRESH, &LuckyNumbers::showDot, this);
+}
+
+void LuckyNumbers::showDot() {
+  GuideSystem& guide = GuideSystem::getInstance();
+  const bool waits = data.canChoose && data.myLottery.empty() && LuckGames::getInstance().find(LUCKY_NUMBERS) &&
+                     guide.isFuncOpen(LUCK_FUNCTION);
+  const std::string dot = LUCK_DOTS + LUCKY_NUMBERS;
+  waits ? guide.showBtnTips(dot) : guide.clearBtnTips(dot);
+}
+
 // Seven picks that the server does not have were refused, or lost on the way: they can be made again.
 void LuckyNumbers::receive(const G2C_LUCKY_LOTTERY& message) {
   data = message;
   if (!data.myLottery.empty() || chooNumTable.size() == LOTTERY_PICKS) chooNumTable.clear();
+  showDot();
   FireEvent(LUCKY_LOTTERY_UPDATE);
 }
 

@@ -16,7 +16,6 @@ const std::vector<GuideLesson>& lessons() { return tableRows<GuideLesson>("Guide
 const std::vector<GuideStep>& guideSteps() { return tableRows<GuideStep>("Guide/steps.csv"); }
 
 bool Lessons::isLearnt(const GuideLesson& lesson) const {
-  if (lesson.Id == repeated_) return false;
   CampaignSystem& campaign = CampaignSystem::getInstance();
   const auto& lineup = campaign.getCampaignArray(BattleQueueType::Campaign);
   return (lesson.stage && campaign.isCampaignPass(lesson.stage)) ||
@@ -25,9 +24,16 @@ bool Lessons::isLearnt(const GuideLesson& lesson) const {
 }
 
 const GuideLesson* Lessons::current() const {
-  const auto next = std::ranges::find_if(
-      lessons(), [&](const GuideLesson& lesson) { return lesson.Id > setting_.errantry && !isLearnt(lesson); });
-  return next == lessons().end() ? nullptr : &*next;
+  if (repeated_) return findBy(lessons(), &GuideLesson::Id, repeated_);
+  const GuideLesson* next = nullptr;
+  for (const GuideLesson& lesson : lessons()) {
+    if (isLearnt(lesson)) {
+      if (lesson.stage) next = nullptr;  // whoever has come further by himself is not led back
+    } else if (!next && lesson.Id > setting_.errantry) {
+      next = &lesson;
+    }
+  }
+  return next;
 }
 
 void Lessons::learn(int lesson) {
@@ -40,6 +46,7 @@ void Lessons::repeat(int lesson) {
   repeated_ = lesson;
 }
 void Lessons::leave() { learn(lessons().back().Id); }
+bool Lessons::isOver() const { return setting_.errantry >= lessons().back().Id; }
 
 void Lessons::SetRoleFunctionSetting(const std::string& function, bool close) {
   std::erase(setting_.functions, function);

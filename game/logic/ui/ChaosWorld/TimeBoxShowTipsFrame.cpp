@@ -62,6 +62,7 @@ struct EquipLottoShowEquipTipsFrame final : WonItemWnd {
 
 REGISTER_WND(TimeBoxShowTipsFrame);
 REGISTER_WND(ActivityLottoShowTipsFrame);
+REGISTER_WND(EquipLottoShowEquipTipsFrame);
 
 }  // namespace
 

@@ -62,6 +62,7 @@ class GuideWalk : public OfAccount<GuideWalk> {
   void begin(int lesson) {
     spoken_.clear();
     shown_ = nullptr;
+    if (!known_) known_ = openFunctions();  // a lesson for an old hero makes nothing new to him
     Lessons::getInstance().repeat(lesson);
     clock_.start(200, &GuideWalk::turn, this);
   }
@@ -79,9 +80,7 @@ class GuideWalk : public OfAccount<GuideWalk> {
     const Control* control = next ? controlOf(*next) : nullptr;
     const bool points = next && (next->free || WngMrg::getInstance().isVisible("GuideMaskFrame"));
     if (next == shown_ && control == at_.get() && (points || !next)) return;
-    shown_ = nullptr;
-    hideGuideMask();
-    hideGuideTips();
+    letGo();
     if (!next) return;
     if (!next->speaks.empty() && spoken_.insert(next).second) return showDramaTips({.content = next->speaks});
     shown_ = next;
@@ -110,7 +109,15 @@ class GuideWalk : public OfAccount<GuideWalk> {
     Lessons::getInstance().learn(step.lesson);
   }
 
+  void letGo() {
+    shown_ = nullptr;
+    hideGuideMask();
+    hideGuideTips();
+    hideAnimTips();
+  }
+
   void onMouseUp(const Point& at) {
+    if (shown_ && shown_->free) return letGo();  // wherever he goes, the last hint does not follow him
     if (!shown_ || !at_) return;
     const Point inside = at_->fromScreen(at);
     if (!Rect{0, 0, at_->w(), at_->h()}.contains(inside)) return;
@@ -123,9 +130,7 @@ class GuideWalk : public OfAccount<GuideWalk> {
     MsgSystem::ConfirmDialog(Localize_cns("GUIDE_LEAVE"), {[this](bool leaves) {
                                                              if (!leaves) return;
                                                              Lessons::getInstance().leave();
-                                                             shown_ = nullptr;
-                                                             hideGuideMask();
-                                                             hideGuideTips();
+                                                             letGo();
                                                            },
                                                            this});
   }
@@ -140,7 +145,8 @@ class GuideWalk : public OfAccount<GuideWalk> {
   }
   void announce() {
     if (!isInReach(Engine::current().gui.root().find("MainMenuFrame/campaign_btn"))) return;  // he does something else
-    if (!known_) known_ = openFunctions();                                                    // before he came
+    // What opened just before he left is still news. Heroes older than the guide know all that they have.
+    if (!known_) known_ = Lessons::getInstance().isOver() ? std::set<std::string>{} : openFunctions();
     for (const std::string& function : openFunctions()) {
       if (!known_->insert(function).second || Lessons::getInstance().isFunctionKnown(function)) continue;
       return showActBtnFrame(function);

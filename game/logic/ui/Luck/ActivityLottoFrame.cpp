@@ -1,10 +1,9 @@
 // The wheel of fortune: pets and goods for diamonds, and a few draws a day for nothing.
 
-#include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
-#include "game/logic/text/Figures.h"
+#include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 #include "game/logic/ui/Luck/ActivityLottoPetFrame.h"
@@ -43,10 +42,8 @@ struct ActivityLottoFrame final : PaidBoardWnd {
   void askForWinners() { Send<C2G_WELFARE_SERVERS_LOTTERY_INFO>(); }
   void refresh() override {
     PaidBoardWnd::refresh();
-    const LuckRun* run = LuckGames::getInstance().find(WHEEL);
     elem("title").setTitle(luckGame(WHEEL).title);
-    elem("tips").setTitle(run ? Localize_cns("ACTIVITY_FINISH_TIME", momentText(run->etime))
-                              : Localize_cns("YIJIESHU"));
+    elem("tips").setTitle(endText());
   }
   void onRefreshLottoServerInfo(const G2C_WELFARE_SERVERS_LOTTERY_INFO& info) {
     std::string rows;

@@ -13,15 +13,15 @@ namespace {
 struct LuckGamesFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("MENU_LUCK");
-    CreateElem({scroll("games", {20, 80, 600, 850})});
-    games.create(elem<Scroll>("games"), {.row = {590, 124}, .gap = 8, .none = "LUCK_NONE"},
+    CreateElem({scroll("games", {20, 72, 600, 794})});
+    games.create(elem<Scroll>("games"), {.row = {590, 84}, .gap = 4, .none = "LUCK_NONE"},
                  {
-                     panel("bg", "wuPinhengTiao", {0, 0, 590, 124}),
-                     picture("image", "", {22, 18, 88, 88}).untouched(),
-                     label("title", "ht_28_lc_stroke", {134, 22, 300, 40}).colour("gold"),
-                     label("time", "ht_20_lc", {134, 68, 300, 32}).colour("navajowhite"),
-                     button("play", "anNiu2_default", {440, 26, 136, 72}).says("LUCK_PLAY"),
-                     picture("redDot", "TanHao2", {552, 14, 33, 33}).untouched(),
+                     panel("bg", "wuPinhengTiao", {0, 0, 590, 84}),
+                     picture("image", "", {22, 10, 64, 64}).untouched(),
+                     label("title", "ht_28_lc_stroke", {108, 8, 320, 38}).colour("gold"),
+                     label("time", "ht_20_lc", {108, 46, 320, 30}).colour("navajowhite"),
+                     button("play", "anNiu2_default", {440, 10, 136, 64}).says("LUCK_PLAY"),
+                     picture("redDot", "TanHao2", {552, 2, 33, 33}).untouched(),
                  },
                  {&LuckGamesFrame::fillRow, this});
     games.on("play", {&LuckGamesFrame::play, this});

@@ -63,7 +63,7 @@ struct LuckLotteryFrame final : BaseWnd {
   void updateWnd() { hasSubject() ? refresh() : hideWnd(); }
 
   void refresh() override {
-    const auto& [last, mine] = GetActivity<LuckyNumbers>().data;
+    const auto& [last, mine, canChoose] = GetActivity<LuckyNumbers>().data;
     elem("end").setTitle(
         Localize_cns("LUCK_LOTTERY_TITLE6", momentText(LuckGames::getInstance().find(LUCKY_NUMBERS)->etime)));
     elem("draw_title")
@@ -101,11 +101,12 @@ struct LuckLotteryFrame final : BaseWnd {
     const int number = args.index + 1;
     LuckyNumbers& numbers = GetActivity<LuckyNumbers>();
     if (numbers.isComplete()) return tip("LUCK_LOTTERY_TITLE15");
+    if (!numbers.data.canChoose) return tip("RESULT_LOTTERY_LAST");
     if (contains(numbers.chooNumTable, number)) return tip("LUCK_LOTTERY_TITLE23");
     ask(Localize_cns("LUCK_LOTTERY_TITLE14", twoDigits(number)),
         {[number] { GetActivity<LuckyNumbers>().pick(number); }, this});
   }
-  void onOpenExplain() { showBossExplainFrame("LuckLottery"); }
+  void onOpenExplain() { showBossExplainFrame("LuckLottery", "", {{LOTTERY_HOUR}}); }
   void onOpenAward() { showLuckLotteryAwardFrame(); }
 };
 

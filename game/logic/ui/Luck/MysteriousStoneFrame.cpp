@@ -4,6 +4,7 @@
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
@@ -85,6 +86,7 @@ struct MysteriousStoneFrame final : BaseWnd {
                        make<RotateAction>(stone, TURN_MS, -TURN)});
     }
     whileShown(PUSH_ACTIVITY_REFRESH, &MysteriousStoneFrame::updateWnd);
+    whileShown(NEW_HOUR, &MysteriousStoneFrame::askForStele);
     whileShown(STELE_UPDATE, &MysteriousStoneFrame::onState);
     whileShown(STELE_WINNERS, &MysteriousStoneFrame::refreshLotteryPrizeRd);
     whileShown(STELE_KEY, &MysteriousStoneFrame::startTipsKeyPrize);
@@ -96,9 +98,10 @@ struct MysteriousStoneFrame final : BaseWnd {
     stele = {};
     elem<RichDisplayer>("feed").clear();
     BaseWnd::onShow();
-    Send<C2G_MYSTERTIOUS_STELE_DATA>();
+    askForStele();
     Send<C2G_MYSTERTIOUS_STELE_PRIZE_LIST>();
   }
+  void askForStele() { Send<C2G_MYSTERTIOUS_STELE_DATA>(); }
   void onHide() override {
     rest();
     clicks.reset();

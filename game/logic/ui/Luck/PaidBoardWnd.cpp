@@ -3,6 +3,7 @@
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/Price.h"
@@ -65,6 +66,11 @@ void PaidBoardWnd::draw(int draws) {
 void PaidBoardWnd::send(int draws) {
   if (std::exchange(sendingMessage, true)) return;
   sendDraw(draws);
+}
+
+std::string PaidBoardWnd::endText() const {
+  const LuckRun* run = LuckGames::getInstance().find(game_);
+  return run ? Localize_cns("ACTIVITY_FINISH_TIME", momentText(run->etime)) : Localize_cns("YIJIESHU");
 }
 
 void PaidBoardWnd::OpenChangeFrame() { showPayFrame(); }

@@ -13,7 +13,7 @@ class PaidBoardWnd : public PrizeBoardWnd {
   void onAnswer() { sendingMessage = false; }  // also when the server has refused
   void spinTo(int cell);
   void onLanded() override;
-  const std::string& game() const { return game_; }
+  std::string endText() const;  // when the game ends, or that it has
 
  private:
   void onLottoOnce() { draw(1); }

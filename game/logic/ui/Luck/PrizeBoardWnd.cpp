@@ -47,7 +47,8 @@ void PrizeBoardWnd::onShow() {
 
 void PrizeBoardWnd::onHide() {
   zoom_->stop();
-  if (!board_.goesOnUnseen) rest();
+  const bool isGlowing = glow_.isLive();
+  if (board_.unseen == Unseen::Abandons || (board_.unseen == Unseen::EndsGlow && !isGlowing)) rest();
   BaseWnd::onHide();
 }
 

@@ -4,6 +4,7 @@
 #include "game/logic/ui/Luck/PrizeSpin.h"
 #include "game/logic/ui/kit/FrameZoomAction.h"
 #include "rules/Luck.h"
+#include "rules/Prize.h"
 
 class ItemIcon;
 
@@ -13,11 +14,17 @@ class PrizeBoardWnd : public BaseWnd {
  protected:
   static constexpr int CELLS = 18;
   static constexpr Rect MIDDLE{160, 330, 320, 410};  // what the ring leaves free
+  // What becomes of a run when the player leaves: its prize is his in any case.
+  enum class Unseen {
+    Abandons,  // nothing more is shown
+    EndsGlow,  // so, but a light that stands already still shows its prize
+    GoesOn,    // to its end
+  };
   struct Board {
     SpinPace pace;
-    int glow = 500;             // milliseconds
-    bool locksReturn = true;    // nobody leaves while the light runs
-    bool goesOnUnseen = false;  // it shows its prize even when the player has left
+    int glow = 500;           // milliseconds
+    bool locksReturn = true;  // nobody leaves while the light runs
+    Unseen unseen = Unseen::Abandons;
   };
   explicit PrizeBoardWnd(Board board) : board_(board) {}
 
@@ -32,6 +39,7 @@ class PrizeBoardWnd : public BaseWnd {
   int cellWith(const std::vector<LuckPrize>& prizes, const Prize& won) const;  // one of several; 0: it lies in none
   void spinTo(int cell);  // 0: there is nothing to run to, and the prize shows at once
   bool isSpinning() const { return spin_.isLive(); }
+  int stopNum() const { return stopNum_; }
   void rest();
   virtual void onLanded() {}  // before the glow
   virtual void onFinishRound() = 0;

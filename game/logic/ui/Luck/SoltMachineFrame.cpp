@@ -70,6 +70,10 @@ struct SoltMachineFrame final : BaseWnd {
     whileShown(PUSH_ACTIVITY_REFRESH, &SoltMachineFrame::onActivity);
   }
 
+  void onShow() override {
+    isSpun = false;
+    BaseWnd::onShow();
+  }
   void onHide() override {
     for (int i = 0; i < REELS; ++i) reel(i).stop();
     clicks.reset();
@@ -161,8 +165,11 @@ struct SoltMachineFrame final : BaseWnd {
 
   void onOne() {
     if (isBusy()) return;
-    if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
-    const auto spin = [] { Send<C2G_SOLT_MACHINE_GET_DATA>(); };
+    if (isSpun || !clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    const auto spin = [this] {
+      isSpun = true;
+      Send<C2G_SOLT_MACHINE_GET_DATA>();
+    };
     if (round(1).free) return spin();
     ask(Localize_cns("SOLT_MACHINE_TEXT7", price()), LAOHUJI,
         {[spin] {
@@ -186,7 +193,8 @@ struct SoltMachineFrame final : BaseWnd {
 
   // The reels stop one after the other, on the same head when something is won.
   void updateWnd(const G2C_SOLT_MACHINE_DATA& spin) {
-    if (isBusy()) return;
+    isSpun = false;
+    if (isBusy() || !spin.prize) return;
     won = slotPrize(spin.prize);
     std::vector<int> stops, faces;
     for (int i = 0; i < REELS; ++i) {
@@ -218,6 +226,7 @@ struct SoltMachineFrame final : BaseWnd {
   }
 
   const SlotPrize* won = nullptr;  // while its reels run, and until the next
+  bool isSpun = false;             // and the server has not told yet what it brought
   ClickGuard clicks{CLICK_MS};
 };
 

@@ -87,6 +87,7 @@ struct TenPrizesWnd : BaseWnd {
 struct ActivityLottoTenFrame final : TenPrizesWnd {};
 struct LottoTenTimesPriceFrame final : TenPrizesWnd {};
 REGISTER_WND(ActivityLottoTenFrame);
+REGISTER_WND(LottoTenTimesPriceFrame);
 
 }  // namespace
 

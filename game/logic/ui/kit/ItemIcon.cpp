@@ -82,11 +82,11 @@ void ItemIcon::show(const Prize& prize) {
   setCount(prize.count > 1 ? countText(prize.count) : "");
 }
 
-void ItemIcon::clear(const std::string& image) {
+void ItemIcon::clear(const std::string& image, const std::string& frame) {
   entry_ = 0;
   id_ = 0;
   setImage(image);
-  frame_.image = "kuang_1";
+  frame_.image = frame;
   frame_.changed();
   star_.setVisible(false);
 }

@@ -15,9 +15,9 @@ class ItemIcon : public Button {
  public:
   explicit ItemIcon(std::string name);
   void show(const Item& item);
-  void show(int entry, int quality = 0);      // of that kind; the quality is its own unless another is named
-  void show(const Prize& prize);              // with its count, when there are several
-  void clear(const std::string& image = {});  // an empty frame
+  void show(int entry, int quality = 0);  // of that kind; the quality is its own unless another is named
+  void show(const Prize& prize);          // with its count, when there are several
+  void clear(const std::string& image = {}, const std::string& frame = "kuang_1");  // it holds no item
   void setCount(const std::string& count, bool isShort = false);
   void onTap(Handler<Point> tap) { onTap_ = std::move(tap); }  // in place of telling about the item
   int entry() const { return entry_; }

@@ -1,0 +1,159 @@
+// The lucky boxes: each stands for something rare, and every opening brings it closer.
+
+#include "game/logic/activity/LuckGames.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr auto BOXES = "xinDongChou";
+constexpr ConfirmFrom XINDONGCHOUJING{"XINDONGCHOUJING"};
+constexpr int RECORD_MS = 30'000, QUERY_MS = 10'000, SHAKE_MS = 1000, SHAKE_TICK_MS = 50, CLICK_MS = 500;
+constexpr float LEAN = 10;
+
+struct AppiontLotteryFrame final : BaseWnd {
+  void onLoad() override {
+    buildScreen("APPOINT_LOTTERY_TXT1");
+    CreateElem({
+        panel("record_bg", "tongYong_bg8", {20, 74, 600, 150}),
+        richText("record", {36, 84, 568, 130}),
+        scroll("gifts", {20, 236, 600, 150}),
+        panel("gift_bg", "hdxt_bg8", {20, 398, 600, 340}),
+        picture("gift", "luck_gift", {220, 416, 200, 200}),
+        richText("left", {40, 640, 560, 80}).untouched(),
+        richText("cost", {40, 752, 270, 40}).untouched(),
+        richText("diamonds", {330, 752, 270, 40}).untouched(),
+        button("open", "anNiu2_default", {200, 800, 240, 86}, &AppiontLotteryFrame::onClickOpenGift)
+            .says("APPOINT_LOTTERY_TXT5"),
+        label("tips", "ht_18_lc", {30, 900, 490, 40}).says("APPOINT_LOTTERY_TXT6").colour("navajowhite"),
+    });
+    for (const char* line : {"left", "cost", "diamonds"}) elem<RichDisplayer>(line).setCentred(true, true);
+    elem<Scroll>("gifts").setAcross(true);
+    boxes.create(elem<Scroll>("gifts"), {.row = {195, 146}, .gap = 5, .across = true},
+                 {
+                     panel("bg", "", {0, 0, 195, 146}).untouched(),
+                     control<ItemIcon>("icon", {14, 20, 72, 72}).untouched(),
+                     label("count", "ht_24_cc_stroke", {92, 38, 98, 36}).untouched(),
+                     panel("bar_bg", "jinDuTiao", {14, 110, 167, 18}).untouched(),
+                     picture("bar", "jinDuTiaoNei", {14, 110, 167, 18}).untouched(),
+                 },
+                 {&AppiontLotteryFrame::refreshItemWindow, this});
+    boxes.on("", {&AppiontLotteryFrame::onClickGift, this});
+    whileShown(LUCKY_CANDY_BOXES, &AppiontLotteryFrame::updateWnd);
+    whileShown(LUCKY_CANDY_WINNERS, &AppiontLotteryFrame::updateRecord);
+    whileShown(LUCKY_CANDY_PRIZE, &AppiontLotteryFrame::updatePrize);
+    refreshOn(HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
+  }
+
+  void onShow() override {
+    curGiftIndex = 0;
+    BaseWnd::onShow();
+    if (!isVisible()) return;
+    recordPoll.start(RECORD_MS, {[] { Send<C2G_LUCKY_CANDY_RECORD>(); }}, true);
+    queryPoll.start(QUERY_MS, {[] { Send<C2G_LUCKY_CANDY_QUERY>(); }}, true);
+  }
+  void onHide() override {
+    for (TimerOwner* timer : {&recordPoll, &queryPoll, &shake}) timer->stop();
+    elem("gift").setRotation(0);
+    BaseWnd::onHide();
+  }
+
+  // --- the boxes
+  void updateWnd(const G2C_LUCKY_CANDY_QUERY& answer) {
+    info = answer.info;
+    refresh();
+  }
+  const LuckyCandyBox* chosen() const {
+    return size_t(curGiftIndex) < info.size() ? &info[size_t(curGiftIndex)] : nullptr;
+  }
+  static bool isCooling(const LuckyCandyBox& box) { return GetServerTime() < box.coolTime; }
+
+  void refresh() override {
+    if (!LuckGames::getInstance().find(BOXES)) return hideWnd();
+    boxes.show(info);
+    write("diamonds", Localize_cns("APPOINT_LOTTERY_TXT4", purseText(DIAMONDS)));
+    const LuckyCandyBox* box = chosen();
+    elem("open").setEnabled(box && !isCooling(*box));
+    if (!box) return;
+    write("left", isCooling(*box) ? Localize_cns("LUCKY_BOX_RESTS", momentText(box->coolTime))
+                                  : Localize_cns("APPOINT_LOTTERY_TXT8", box->sumTimes - box->curTimes,
+                                                 ItemSystem::getInstance().getItemName(box->entryId)));
+    write("cost", Localize_cns("APPOINT_LOTTERY_TXT3", sumText(DIAMONDS, box->consume)));
+  }
+  void write(const char* line, const std::string& text) {
+    AddRdContent(elem<RichDisplayer>(line), text, {.defalut_font = "ht_22_lc_stroke", .default_color = "oldlace"});
+  }
+  void refreshItemWindow(ElemList& cell, const LuckyCandyBox& box) {
+    const bool isChosen = chosen() && chosen()->index == box.index;
+    cell.get("bg").setImage(isChosen ? "hdxt_btXuanZhe" : "tips_xinXiDi");
+    cell.get("").setGrey(isCooling(box));
+    cell.get<ItemIcon>("icon").show(box.entryId);
+    cell.get("count").setTitle(std::to_string(box.curTimes) + "/" + std::to_string(box.sumTimes));
+    setBar(*cell.get("bar").draws().front(), box.curTimes, box.sumTimes);
+  }
+  void onClickGift(const LuckyCandyBox& box) {
+    for (size_t i = 0; i < info.size(); ++i)
+      if (info[i].index == box.index) curGiftIndex = int(i);
+    refresh();
+  }
+
+  // --- opening one
+  void onClickOpenGift() {
+    const LuckyCandyBox* box = chosen();
+    if (!box || shake.isLive() || !click.pass()) return;
+    ask(Localize_cns("APPOINT_LOTTERY_TXT9", box->consume), XINDONGCHOUJING,
+        {[box = *box] {
+           if (canPay({{DIAMONDS, box.consume}})) Send<C2G_LUCKY_CANDY_LOTTERY>({box.index});
+         },
+         this});
+  }
+  void updatePrize(const G2C_LUCKY_CANDY_LOTTERY& drawn) {
+    prize = drawn.prize;
+    if (shake.isLive()) return;
+    shaken = 0;
+    lean = LEAN;
+    shake.start(SHAKE_TICK_MS, &AppiontLotteryFrame::shakeOn, this, true);
+  }
+  void shakeOn(double milliseconds) {
+    shaken += milliseconds;
+    lean = -lean;
+    elem("gift").setRotation(shaken > SHAKE_MS ? 0 : lean);
+    if (shaken <= SHAKE_MS) return;
+    shake.stop();
+    showTimeBoxShowTipsFrame(prize);
+  }
+
+  void updateRecord(const G2C_LUCKY_CANDY_RECORD& record) {
+    std::string rows;
+    for (const LuckWinner& winner : record.winners)
+      rows += (rows.empty() ? "" : "#br") +
+              Localize_cns("APPOINT_LOTTERY_TXT2", winner.server, XmlConverter::escape(winner.name),
+                           ItemSystem::getInstance().getItemName(winner.prize.entry), winner.kind);
+    write("record", rows);
+    elem<RichDisplayer>("record").showFirstRow();
+  }
+
+  std::vector<LuckyCandyBox> info;
+  int curGiftIndex = 0;
+  RecordList<LuckyCandyBox> boxes;
+  TimerOwner recordPoll, queryPoll, shake;
+  ClickGuard click{CLICK_MS};
+  Prize prize;
+  double shaken = 0;
+  float lean = LEAN;
+};
+
+REGISTER_WND(AppiontLotteryFrame, {.stopsHero = true});
+
+}  // namespace

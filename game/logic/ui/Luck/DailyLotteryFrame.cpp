@@ -1,0 +1,104 @@
+// The daily draw: free, at a few times of the day.
+
+#include "game/logic/activity/LuckGames.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
+#include "game/logic/ui/Luck/PrizeBoardWnd.h"
+#include "game/logic/ui/kit/Countdown.h"
+#include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TabRow.h"
+
+namespace {
+
+constexpr auto DRAW = "meirichoujiang";
+constexpr SpinPace PACE{.tick = 0, .evenStep = 50, .scale = 0.7, .slower = 20, .countsEachTick = true};
+
+struct DailyLotteryFrame final : PrizeBoardWnd {
+  DailyLotteryFrame() : PrizeBoardWnd({.pace = PACE, .glow = 600, .locksReturn = false, .unseen = Unseen::EndsGlow}) {}
+
+  void onLoad() override {
+    buildBoard("DAILY_LOTTERY_TXT1");
+    CreateElem({
+        panel("top", "tongYong_bg8", {20, 110, 600, 70}),
+        label("times", "ht_22_cc_stroke", {20, 110, 600, 70}).colour("oldlace"),
+        panel("middle", "tips", MIDDLE),
+        label("wait", "ht_24_cc_stroke", {10, 110, 300, 40}).in("middle").colour("navajowhite"),
+        button("btn_lotto", "anNiu2_default", {48, 164, 224, 84}, &DailyLotteryFrame::onLottoOnce)
+            .in("middle")
+            .says("START_LOTTO_ONE"),
+        label("tips", "ht_20_cc_stroke", {20, 890, 500, 36}).colour("navajowhite"),
+    });
+    addRedDot(elem("btn_lotto"));
+    lockWhileSpinning();
+    whileShown(DAILY_LOTTERY_STATE, &DailyLotteryFrame::updateWnd);
+    whileShown(PUSH_ACTIVITY_REFRESH, &DailyLotteryFrame::updateWnd);
+    RegisterEvent(DAILY_LOTTERY_PRIZE, &DailyLotteryFrame::onUpdate, this);
+  }
+  void onUnLoad() override {
+    UnRegisterEvent(DAILY_LOTTERY_PRIZE, &DailyLotteryFrame::onUpdate, this);
+    PrizeBoardWnd::onUnLoad();
+  }
+  void onShow() override {
+    showPrizes(luckBoard(DRAW));
+    PrizeBoardWnd::onShow();
+    query();
+  }
+  void onHide() override {
+    countdown.stop();
+    PrizeBoardWnd::onHide();
+  }
+  void closeWnd() override { zoom().runHideAction(); }
+  void query() { Send<C2G_DAILY_LOTTERY_QUERY>(); }
+
+  void updateWnd() {
+    if (!isSpinning()) refresh();
+  }
+  void refresh() override {
+    const LuckRun* run = LuckGames::getInstance().find(DRAW);
+    if (!run) return hideWnd();
+    const bool canLottery = LuckGames::getInstance().canLottery;
+    std::string times;
+    for (const LuckTime& time : luckTimes())
+      times += (times.empty() ? "" : Localize_cns("DOUHAO")) + format("%d:%02d", time.hour, time.minute);
+    elem("times").setTitle(Localize_cns("DAILY_LOTTERY_TXT3", times));
+    elem("tips").setTitle(Localize_cns("ACTIVITY_FINISH_TIME", momentText(run->etime)));
+    elem("btn_lotto").setEnabled(canLottery);
+    elem("btn_lotto").child("redDot")->setVisible(canLottery);
+    elem("wait").setTitle(canLottery ? "" : Localize_cns("DAILY_LOTTERY_TXT4"));
+    const int64_t next = nextTime();
+    if (canLottery || !next) return countdown.stop();
+    countdown.start(
+        next, [this](int64_t left) { elem("wait").setTitle(Localize_cns("DAILY_LOTTERY_TXT2", clockText(left))); },
+        {&DailyLotteryFrame::query, this});
+  }
+  static int64_t nextTime() {  // 0: all of today have passed
+    const int64_t now = GetServerTime();
+    const std::tm time = Engine::current().clock.local(now);
+    const int64_t day = now - time.tm_hour * 3600 - time.tm_min * 60 - time.tm_sec;
+    for (const LuckTime& at : luckTimes())
+      if (day + at.minutes() * 60 > now) return day + at.minutes() * 60;
+    return 0;
+  }
+
+  void onLottoOnce() {
+    elem("btn_lotto").setEnabled(false);  // until the server has answered
+    Send<C2G_DAILY_LOTTERY_LOTTERY>();
+  }
+  void onUpdate(const G2C_DAILY_LOTTERY_LOTTERY& drawn) {
+    won = drawn.prize;
+    spinTo(cellWith(luckBoard(DRAW), won));
+  }
+  void onFinishRound() override {
+    showTimeBoxShowTipsFrame(won);
+    if (isVisible()) refresh();
+  }
+
+  Prize won;
+  Countdown countdown;
+};
+
+REGISTER_WND(DailyLotteryFrame, {.stopsHero = true});
+
+}  // namespace

@@ -1,0 +1,18 @@
+// The wheel of gear: a piece, or ten at once.
+
+#include "realm/luck/Luck.h"
+
+namespace realm {
+namespace {
+
+constexpr auto WHEEL = "equipWheel";
+constexpr int TEN = 10;
+
+const Answer DRAW(+[](Session& session, const C2G_LOTTERY_EQUIP& message) {
+  const std::vector<Prize> drawn = playBoard(session, WHEEL, message.ltype == LOTTERY_TEN ? TEN : 1);
+  session.send(G2C_LOTTERY_EQUIP{message.ltype, drawn});
+  keepDrawn(session, drawn);
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,68 @@
+// The golden eggs: three a day, broken with hammers that come with the diamonds a player spends.
+
+#include "realm/item/Bag.h"
+#include "realm/luck/Luck.h"
+#include "realm/role/Functions.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+constexpr auto EGGS = "zaJinDan";
+
+struct Eggs {
+  static constexpr auto NAME = "goldenEggs";
+  int64_t day = 0;
+  int32_t won = 0, hammers = 0, spent = 0;  // today; the last is what counts towards the next hammer
+  std::vector<int32_t> broken;
+  FIELDS(day, won, hammers, spent, broken)
+};
+Eggs& eggsOf(Session& session) {
+  Eggs& eggs = session.part<Eggs>();
+  if (session.realm.isNewDay(eggs.day)) eggs = {.day = eggs.day};
+  return eggs;
+}
+
+void tell(Session& session) {
+  const Eggs& eggs = eggsOf(session);
+  session.send(G2C_GOLDEN_EGGS_ACTIVITY{eggs.won, GoldenEggs::HAMMERS_A_DAY - eggs.hammers, eggs.broken});
+}
+
+const Answer QUERY(+[](Session& session, const C2G_GOLDEN_EGGS_ACTIVITY&) { tell(session); });
+
+const DiamondNews HAMMERS(+[](Session& session, DiamondMove move, int diamonds) {
+  if (move != DiamondMove::SPENT || !isFuncOpen(session, LUCK_FUNCTION) || !luckRun(session, EGGS)) return;
+  Eggs& eggs = eggsOf(session);
+  eggs.spent += diamonds;
+  const int earned = std::min(eggs.spent / GoldenEggs::DIAMONDS_A_HAMMER, GoldenEggs::HAMMERS_A_DAY - eggs.hammers);
+  eggs.spent %= GoldenEggs::DIAMONDS_A_HAMMER;
+  if (earned < 1) return;
+  eggs.hammers += earned;
+  gain(session, GoldenEggs::HAMMER, earned);
+  tell(session);
+});
+
+int smash(Session& session, int egg) {
+  if (egg < 1 || egg > GoldenEggs::EGGS || !mayPlay(session, EGGS)) return 0;
+  Eggs& eggs = eggsOf(session);
+  if (contains(eggs.broken, egg)) return 0;
+  const Prize hammers{GoldenEggs::HAMMER, GoldenEggs::HAMMERS};
+  if (!pay(session, {.diamonds = GoldenEggs::DIAMONDS, .materials = {hammers}})) return 0;
+  const std::vector<LuckPrize> prizes = luckBoard(EGGS);
+  const LuckPrize& prize = drawnBy(prizes, uint32_t(session.realm.random()));
+  eggs.broken.push_back(egg);
+  eggs.won += prize.count;
+  return prize.cell;
+}
+
+const Answer SMASH(+[](Session& session, const C2G_GOLDEN_EGGS_GET_DATA& message) {
+  const int won = smash(session, message.pos);
+  session.send(G2C_GOLDEN_EGGS_GET_DATA{won});
+  if (!won) return;
+  const LuckPrize& prize = luckBoard(EGGS).at(size_t(won - 1));
+  keepDrawn(session, {{prize.entry, prize.count}});
+  tell(session);
+});
+
+}  // namespace
+}  // namespace realm

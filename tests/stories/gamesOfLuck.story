@@ -1,0 +1,71 @@
+# The daily draw is free. It waits until the next one opens.
+item 40377 1
+game
+wait 0.5
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/luck
+wait 0.5
+press "LuckGamesFrame/Daily draw/play"
+wait 0.6
+press DailyLotteryFrame/btn_lotto
+sent C2G_DAILY_LOTTERY_LOTTERY
+wait 1
+wait 6
+press TimeBoxShowTipsFrame/close_btn
+wait 0.4
+grey DailyLotteryFrame/btn_lotto
+press DailyLotteryFrame/return
+wait 0.4
+
+# A golden egg takes a hammer and diamonds, and gives diamonds back.
+time 172800
+wait 1.2
+press "LuckGamesFrame/Golden eggs/play"
+wait 0.6
+press ZaJinDanFrame/event2
+question ZA_JIN_DAN_QUE_REN 50
+press ConfirmFrame/ok
+sent C2G_GOLDEN_EGGS_GET_DATA {"pos": 2}
+wait 0.4
+wait 0.6
+press ConfirmFrame/ok
+wait 0.3
+press ZaJinDanFrame/event1
+tip ZA_JIN_DAN_CHUI_ZI_BU_ZU
+press ZaJinDanFrame/return
+wait 0.4
+
+# A lucky box shakes before it shows what was in it.
+time 86400
+wait 1.2
+press "LuckGamesFrame/Lucky boxes/play"
+wait 0.6
+press AppiontLotteryFrame/open
+question APPOINT_LOTTERY_TXT9 6
+press ConfirmFrame/ok
+wait 0.5
+wait 1.5
+press TimeBoxShowTipsFrame/close_btn
+wait 0.4
+press AppiontLotteryFrame/return
+wait 0.4
+
+# Chests tell what they may hold, and the light stops at one as good as the piece.
+time 345600
+wait 1.2
+press "LuckGamesFrame/Wheel of gear/play"
+wait 0.6
+press EquipLottoFrame/image7
+wait 0.4
+press EquipLottoTipsFrame/close_btn
+wait 0.4
+press EquipLottoFrame/btn_lotto
+press ConfirmFrame/ok
+wait 6
+press EquipLottoShowEquipTipsFrame/close_btn
+wait 0.4
+press EquipLottoFrame/btn_lotto_ten
+press ConfirmFrame/ok
+wait 3
+press LottoTenTimesPriceFrame/close_btn

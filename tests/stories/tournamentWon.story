@@ -1,0 +1,61 @@
+# The best hero of all wins the tournament while he does something else, and his bet on himself.
+hero level 100
+pet 136 100
+pet 101 100
+pet 122 100
+pet 138 100
+pet 140 100
+pet 134 100
+game
+press MainMenuFrame/embattle_btn
+wait 0.5
+press "EmbattleFrame/Ivory Tusk"
+press EmbattleFrame/gear_btn
+wait 0.5
+press "GemPetArrayFrame/Ash Fox/auto_use"
+wait 0.3
+press GemPetArrayFrame/return
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 0.5
+open OrdinaryActivityFrame
+press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+wait 0.5
+swipe 300 700 300 400
+wait 0.5
+press "OrdinaryActivityFrame/Tournament (Lv. 30)/go_btn"
+wait 1
+time 5000
+wait 2
+press ActivityFrame/solo_mode
+wait 0.8
+press WarfareFrame/attend
+wait 0.5
+time 591300
+wait 2
+press WarfareFrame/bet
+wait 0.5
+press "WarfareBetFrame/Rowan/bet"
+wait 0.5
+press WarfareBetFrame/return
+wait 0.5
+time 2600
+wait 3
+press WarfareFrame/return
+wait 0.5
+press ActivityFrame/ranks
+wait 0.5
+shown "WarfarePreRankFrame/Rowan"
+text "WarfarePreRankFrame/Rowan/title" WARFARE_GUANJUN
+press WarfarePreRankFrame/return
+wait 0.5
+press ActivityFrame/return
+wait 0.5
+open FriendsFrame
+press FriendsFrame/youjian
+wait 0.5
+press "FriendsFrame/Your bet"
+wait 0.4
+press MailFrame/get_btn
+wait 0.4
+hidden MailFrame
