@@ -36,7 +36,7 @@ std::optional<FestivalTime> festivalAt(std::string_view key, int64_t now, int64_
       const sys_days first = held / row.month / row.day;
       if (today < first || today >= first + days(row.days)) continue;
       const int64_t begin = first.time_since_epoch().count() * DAY - zone;
-      return FestivalTime{begin, begin + row.days * DAY};
+      return FestivalTime{begin, begin + row.days * DAY, int(held)};
     }
   }
   return {};

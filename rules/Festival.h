@@ -13,6 +13,7 @@
 // From its beginning to its end, which is the midnight after its last day.
 struct FestivalTime {
   int64_t begin = 0, end = 0;
+  int64_t year = 0;  // in which it began. The rest moves with the player's clock, as when summer time ends
 };
 // Nothing while the festival is not held. The zone: how many seconds the player's clock is ahead of the world's.
 std::optional<FestivalTime> festivalAt(std::string_view key, int64_t now, int64_t zone);
@@ -52,6 +53,15 @@ struct opHalloween {
   static constexpr int pet = 18052;              // whom a haunted pumpkin may hold, and whose shape the hero takes
   static constexpr int grades[] = {1, 4, 5};     // that there are, in the order of their recipes
   static constexpr auto buff = "halloweenBody";  // the hero's record: the figure that others see in his place
+};
+
+// --- the days of the nation and of the children
+
+struct opNationalDay {
+  static constexpr int needed = 3600, kills = 5;  // in a day: seconds online, and victories in the world of chaos
+};
+struct opChildrenDay {
+  static constexpr int needed = 3600;  // seconds online, in a day
 };
 
 // --- the spring festival

@@ -31,7 +31,8 @@ struct G2C_FESTIVAL_NATIONALDAY {
   int64_t startTime = 0, endTime = 0;
   int32_t onLineTime = 0, receiveOnLineAward = 0;  // today's seconds, and 1 when their reward is taken
   int32_t killCount = 0, receiveKillCount = 0;     // those beaten in the world of chaos, and the same
-  FIELDS(startTime, endTime, onLineTime, receiveOnLineAward, killCount, receiveKillCount)
+  int64_t countedAt = 0;                           // when `onLineTime` was
+  FIELDS(startTime, endTime, onLineTime, receiveOnLineAward, killCount, receiveKillCount, countedAt)
 };
 REGISTER_MESSAGE(G2C_FESTIVAL_NATIONALDAY, 36252);
 
@@ -62,7 +63,8 @@ struct G2C_FESTIVAL_SPRING {
   int64_t stime = 0, etime = 0;
   int32_t isGetGift = 0, onlineTime = 0;
   bool hasWished = false;  // today
-  FIELDS(stime, etime, isGetGift, onlineTime, hasWished)
+  int64_t countedAt = 0;   // when `onlineTime` was
+  FIELDS(stime, etime, isGetGift, onlineTime, hasWished, countedAt)
 };
 REGISTER_MESSAGE(G2C_FESTIVAL_SPRING, 36254);
 

@@ -17,10 +17,11 @@ enum class Deed {
   DayPrize,
   Forging,
   Floor,
-  Feeding
+  Feeding,
+  ChaosVictory
 };
-inline constexpr const char* DEEDS[] = {"battle", "arena", "trial",    "enhance", "recruit", "purchase",
-                                        "gift",   "talk",  "dayPrize", "forge",   "floor",   "feed"};
+inline constexpr const char* DEEDS[] = {"battle", "arena",    "trial", "enhance", "recruit", "purchase", "gift",
+                                        "talk",   "dayPrize", "forge", "floor",   "feed",    "chaos"};
 
 void tell(Session& session, Deed deed, int times = 1);
 

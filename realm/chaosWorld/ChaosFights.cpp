@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/aims/Deeds.h"
 #include "realm/campaign/Campaign.h"
 #include "realm/chaosWorld/ChaosPlayers.h"
 #include "realm/fight/Fight.h"
@@ -180,6 +181,7 @@ void winOver(Session& session, int64_t foe, FightResult::CommonList& list) {
   const bool boss = foe == CHAOS_BOSS, leader = boss || foe == CHAOS_HARD;
   const int times = gainOf(session), effect = robberEffect(int(roomOf(session).dwellers.size()) + 1);
   ++hero.kills;
+  tell(session, Deed::ChaosVictory);
   CampaignStage stage = robbersAs(session, foe);
   stage.funds = stage.funds * times * effect / 100 * kind.coins / 100;
   reward(session, stage, list);
@@ -249,6 +251,7 @@ FightResult settleRobbery(Session& session, const BattleRecord& record) {
 
   const int sign = won ? 1 : -1;
   hero.kills += won;
+  if (won) tell(session, Deed::ChaosVictory);
   result.pk.piece = debris;
   result.pk.pieceCount = sign * loot.debris;
   result.pk.ticket = sign * loot.tokens;

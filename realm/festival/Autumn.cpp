@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/net/SeasonFestivals.h"
-#include "realm/chaosWorld/ChaosHero.h"
+#include "realm/aims/Deeds.h"
 #include "realm/festival/Festivals.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
@@ -44,39 +44,48 @@ const Answer SEND(+[](Session& session, const C2G_FESTIVAL_MIDAUTUMN_EXCHANGE& m
   const FestivalRecipe& recipe = recipes[size_t(message.index - 1)];
   if (!pay(session, {.materials = recipe.need})) return;
   Mooncakes& own = celebrated<Mooncakes>(session, *time);
-  if (own.sent < MOST_CAKES) award(session, {recipe.get});
-  own.sent = std::min(own.sent + recipe.need[0].count, MOST_CAKES);
+  const int sent = recipe.need[0].count, counted = std::min(sent, MOST_CAKES - own.sent);
+  if (counted > 0) award(session, {{recipe.get.entry, (recipe.get.count * counted + sent - 1) / sent}});
+  own.sent += counted;
   tellFestival(session, MOON);
 });
 
 // --- the national day
 
 constexpr auto NATION = "nationalDay";
-constexpr int AN_HOUR = 3600, ENOUGH_KILLS = 5;
 
 struct NationalDay {
   static constexpr auto NAME = "nationalDay";
   int64_t year = 0, day = 0;
-  int32_t online = 0, killsBefore = 0;  // the second: until this morning
+  int32_t online = 0;
   bool hasTime = false, hasKills = false;
-  FIELDS(year, day, online, killsBefore, hasTime, hasKills)
+  FIELDS(year, day, online, hasTime, hasKills)
 };
 NationalDay& today(Session& session, const FestivalTime& time) {
   NationalDay& own = celebrated<NationalDay>(session, time);
-  if (session.realm.isNewDay(own.day))
-    own = {.year = own.year, .day = own.day, .killsBefore = session.part<ChaosHero>().kills};
+  if (session.realm.isNewDay(own.day)) own = {.year = own.year, .day = own.day};
   return own;
 }
-int killsOf(Session& session, const NationalDay& own) { return session.part<ChaosHero>().kills - own.killsBefore; }
+int killsToday(Session& session) { return amountOf(session, "chaos", true); }
+
+struct KillsTold {
+  explicit KillsTold(Session&) {}
+  int count = 0;
+};
 
 const RegisterFestival NATIONAL_DAY(
     NATION, +[](Session& session, const FestivalTime& time) {
       const NationalDay& own = today(session, time);
-      session.send(
-          G2C_FESTIVAL_NATIONALDAY{time.begin, time.end, own.online, own.hasTime, killsOf(session, own), own.hasKills});
+      const int kills = session.kept<KillsTold>().count = killsToday(session);
+      session.send(G2C_FESTIVAL_NATIONALDAY{time.begin, time.end, own.online, own.hasTime, kills, own.hasKills,
+                                            session.realm.now()});
     });
 const Beat ONLINE(+[](Session& session) {
-  if (const auto time = festivalNow(session.realm, NATION)) ++today(session, *time).online;
+  const int32_t passed = secondsOnline<NationalDay>(session);
+  const auto time = festivalNow(session.realm, NATION);
+  if (!time) return;
+  today(session, *time).online += passed;
+  if (session.kept<KillsTold>().count != killsToday(session)) tellFestival(session, NATION);
 });
 
 const Answer CLAIM(+[](Session& session, const C2G_FESTIVAL_NATIONALDAY_EXCHANGE& message) {
@@ -86,7 +95,7 @@ const Answer CLAIM(+[](Session& session, const C2G_FESTIVAL_NATIONALDAY_EXCHANGE
   const bool isForTime = message.index == 1;
   bool& hasIt = isForTime ? own.hasTime : own.hasKills;
   if (hasIt) return session.result(RESULT_FESTIVAL_TAKEN);
-  if (isForTime ? own.online < AN_HOUR : killsOf(session, own) < ENOUGH_KILLS)
+  if (isForTime ? own.online < opNationalDay::needed : killsToday(session) < opNationalDay::kills)
     return session.result(RESULT_FESTIVAL_TOO_EARLY);
   hasIt = true;
   award(session, isForTime ? std::vector<Prize>{{COINS, 10000}, {DIAMONDS, 10}}

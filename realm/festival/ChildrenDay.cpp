@@ -9,7 +9,6 @@ namespace realm {
 namespace {
 
 constexpr auto CHILDREN = "children";
-constexpr int AN_HOUR = 3600;
 
 struct ChildrenDay {
   static constexpr auto NAME = "childrenDay";
@@ -39,7 +38,8 @@ const RegisterFestival FESTIVAL(
 const Answer ASKED(+[](Session& session, const C2G_CHILDREN_DAY_ACTIVITY&) { tellFestival(session, CHILDREN); });
 
 const Beat ONLINE(+[](Session& session) {
-  if (const auto time = festivalNow(session.realm, CHILDREN)) ++today(session, *time).online;
+  const int32_t passed = secondsOnline<ChildrenDay>(session);
+  if (const auto time = festivalNow(session.realm, CHILDREN)) today(session, *time).online += passed;
 });
 
 const Answer CLAIM(+[](Session& session, const C2G_CHILDREN_DAY_ONLINE&) {
@@ -47,7 +47,7 @@ const Answer CLAIM(+[](Session& session, const C2G_CHILDREN_DAY_ONLINE&) {
   if (!time) return;
   ChildrenDay& own = today(session, *time);
   if (own.hasReward) return session.result(RESULT_FESTIVAL_TAKEN);
-  if (own.online < AN_HOUR) return session.result(RESULT_FESTIVAL_TOO_EARLY);
+  if (own.online < opChildrenDay::needed) return session.result(RESULT_FESTIVAL_TOO_EARLY);
   own.hasReward = true;
   award(session, {{COINS, 8000}, {DIAMONDS, 10}});
   tellFestival(session, CHILDREN);

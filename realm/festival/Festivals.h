@@ -1,5 +1,8 @@
 #pragma once
 
+#include <algorithm>
+#include <utility>
+
 #include "realm/Realm.h"
 #include "realm/item/Ledger.h"
 #include "rules/Festival.h"
@@ -22,8 +25,19 @@ void tellFestival(Session& session, const std::string& key);  // anew, while it 
 template <class Part>
 Part& celebrated(Session& session, const FestivalTime& time) {
   Part& part = session.part<Part>();
-  if (part.year != time.begin) part = Part{.year = time.begin};
+  if (part.year != time.year) part = Part{.year = time.year};
   return part;
+}
+
+// The seconds since the last beat that asked for the same part: a beat may come late.
+template <class Part>
+int32_t secondsOnline(Session& session) {
+  struct Seen {
+    explicit Seen(Session& session) : last(session.realm.now()) {}
+    int64_t last;
+  };
+  const int64_t now = session.realm.now();
+  return int32_t(std::max<int64_t>(now - std::exchange(session.kept<Seen>().last, now), 0));
 }
 
 // Makes the recipe with that number, from 1; false, and the player knows why, when it cannot be.

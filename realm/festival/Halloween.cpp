@@ -35,7 +35,7 @@ struct Giving {
 };
 Giving& giving(Realm& realm, const FestivalTime& time) {
   Giving& all = realm.common().part<Giving>();
-  if (all.year != time.begin) all = {.year = time.begin};
+  if (all.year != time.year) all = {.year = time.year};
   return all;
 }
 
@@ -173,16 +173,12 @@ const Answer BODY_REWARD(+[](Session& session, const C2G_FESTIVAL_HALLOWEEN_BODY
   tellFestival(session, HALLOWEEN);
 });
 
-struct Seen {
-  explicit Seen(Session& session) : last(session.realm.now()) {}
-  int64_t last;
-};
 const Beat ONLINE(+[](Session& session) {
-  const int64_t now = session.realm.now(), passed = now - std::exchange(session.kept<Seen>().last, now);
+  const int32_t passed = secondsOnline<Halloween>(session);
   const auto time = festivalNow(session.realm, HALLOWEEN);
   if (!time) return changeBody(session, false);
   Halloween& own = celebrated<Halloween>(session, *time);
-  if (own.isChanged) own.online += int32_t(std::max<int64_t>(passed, 0));
+  if (own.isChanged) own.online += passed;
 });
 
 }  // namespace

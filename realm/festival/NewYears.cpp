@@ -48,7 +48,8 @@ SpringFestival& own(Session& session, const FestivalTime& time) {
 const RegisterFestival FESTIVAL(
     SPRING, +[](Session& session, const FestivalTime& time) {
       const SpringFestival& has = own(session, time);
-      session.send(G2C_FESTIVAL_SPRING{time.begin, time.end, has.hasGift, has.online, has.hasWished});
+      session.send(
+          G2C_FESTIVAL_SPRING{time.begin, time.end, has.hasGift, has.online, has.hasWished, session.realm.now()});
     });
 
 const Answer GIFT(+[](Session& session, const C2G_FESTIVAL_ONLINE_GIFT&) {
@@ -86,18 +87,18 @@ struct Grove {
 };
 constexpr int64_t STANDS = 3600, OTHERS_PLANT = 4 * 3600;  // for so long, and every so often
 
-// The latest that he may shake and has not.
+// The oldest that he may shake and has not: the younger ones wait for him.
 std::optional<Tree> treeFor(Session& session, const SpringFestival& has) {
   const int64_t now = session.realm.now(), others = now / OTHERS_PLANT * OTHERS_PLANT;
   auto trees = session.realm.common().part<Grove>().trees;
   trees.push_back({others, stranger(int(others / OTHERS_PLANT % 900'000)).roleName,
                    TREE_VALUE * (1 + int(others / OTHERS_PLANT % 3))});
-  std::optional<Tree> latest;
+  std::optional<Tree> oldest;
   for (const Tree& tree : trees)
     if (tree.planted > has.shaken && now < tree.planted + STANDS &&
-        (!tree.legion || tree.legion == session.part<Hero>().faction) && (!latest || tree.planted > latest->planted))
-      latest = tree;
-  return latest;
+        (!tree.legion || tree.legion == session.part<Hero>().faction) && (!oldest || tree.planted < oldest->planted))
+      oldest = tree;
+  return oldest;
 }
 void tellTree(Session& session, const FestivalTime& time) {
   const auto tree = treeFor(session, own(session, time));
@@ -114,8 +115,9 @@ const Answer PLANT(+[](Session& session, const C2G_FESTIVAL_PLANT_TREE& message)
   if (!pay(session, {.materials = {{MONEY_TREE, count}}})) return;
   auto& trees = session.realm.common().part<Grove>().trees;
   std::erase_if(trees, [&](const Tree& tree) { return session.realm.now() >= tree.planted + STANDS; });
-  trees.push_back(
-      {session.realm.now(), hero.name, count * TREE_VALUE, message.legionName.empty() ? 0 : int32_t(hero.faction)});
+  // No two are planted at once: their times tell them apart.
+  const int64_t planted = std::max(session.realm.now(), trees.empty() ? 0 : trees.back().planted + 1);
+  trees.push_back({planted, hero.name, count * TREE_VALUE, message.legionName.empty() ? 0 : int32_t(hero.faction)});
   for (Session* player : session.realm.players) tellTree(*player, *time);
 });
 
@@ -133,9 +135,10 @@ const Answer SHAKE(+[](Session& session, const C2G_FESTIVAL_RED_ENVELOPE&) {
 });
 
 const Beat LIVE(+[](Session& session) {
+  const int32_t passed = secondsOnline<SpringFestival>(session);
   const auto time = festivalNow(session.realm, SPRING);
   if (!time) return;
-  ++own(session, *time).online;
+  own(session, *time).online += passed;
   if (session.realm.now() % 60 == 0) tellTree(session, *time);
 });
 

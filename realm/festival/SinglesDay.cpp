@@ -46,7 +46,7 @@ void forget(Session& session, std::initializer_list<const char*> names) {
 }
 
 Loves& lovesOf(Session& session, const FestivalTime& time) {
-  if (session.part<Loves>().year != time.begin) forget(session, {LADY, QUESTION, WAIT, REWARDED});
+  if (session.part<Loves>().year != time.year) forget(session, {LADY, QUESTION, WAIT, REWARDED});
   Loves& loves = celebrated<Loves>(session, time);
   if (loves.ladies.empty())
     for (const int lady : festivalLadies({})) loves.ladies.push_back({lady, 0});
@@ -130,7 +130,7 @@ std::vector<G2C_FESTIVAL_SINGLEDAY_RANK::Row> suitors(const Realm& realm, const 
   std::vector<G2C_FESTIVAL_SINGLEDAY_RANK::Row> rows;
   for (int number = FIRST; number < FIRST + SUITORS; ++number) {
     const Person person = stranger(number);
-    std::mt19937 dice{uint32_t(number + time.begin / 86400)};
+    std::mt19937 dice{uint32_t(number + time.year)};
     const int64_t inTheEnd = LEAST + dice() % (MOST - LEAST);
     const int points = int(inTheEnd * (realm.now() - time.begin) / (time.end - time.begin));
     rows.push_back({person.roleId, person.roleName, person.body, person.level, points});

@@ -35,6 +35,7 @@ struct Attack {
   explicit Attack(Session&) {}
   RelicHold against;
   int produceType = 1;
+  int64_t until = 0;          // the mine is locked for him
   std::vector<int64_t> team;  // in the order of the fight
 };
 
@@ -100,8 +101,23 @@ std::vector<Prize> close(Realm& realm, RelicHold& hold, int64_t until) {
   return haul;
 }
 
+// The hero's time is over, and he gets all that the mine has yielded.
+void exhaust(Realm& realm, RelicHold& hold) {
+  const std::string account = hold.account;
+  const RelicPlace place = hold.place;
+  sendMail(realm, account, MAIL_RELIC_DONE, {place.relicAreaID, place.relicID}, close(realm, hold, hold.until));
+  tellPlayer(realm, account, [place](Session& session) {
+    session.result(RESULT_RELIC_DONE);
+    tellMine(session, place);
+    tellOwn(session);
+  });
+}
+
 void occupy(Realm& realm, RelicHold hold) {
   auto& holds = mines(realm).holds;
+  // Somebody's time may have run out while others fought for his mine: nobody has paid him yet.
+  for (RelicHold& old : holds)
+    if (old.place == hold.place && !old.account.empty() && old.until <= hold.since) exhaust(realm, old);
   std::erase_if(holds, [&](const RelicHold& old) { return old.place == hold.place; });
   holds.push_back(std::move(hold));
 }
@@ -175,18 +191,7 @@ void catchUp(Realm& realm) {
   };
   auto& holds = mines(realm).holds;
   for (auto hold = std::ranges::find_if(holds, due); hold != holds.end(); hold = std::ranges::find_if(holds, due)) {
-    if (hold->nextRaid < hold->until) {
-      raid(realm, *hold);
-      continue;
-    }
-    const std::string account = hold->account;
-    const RelicPlace place = hold->place;
-    sendMail(realm, account, MAIL_RELIC_DONE, {place.relicAreaID, place.relicID}, close(realm, *hold, hold->until));
-    tellPlayer(realm, account, [place](Session& session) {
-      session.result(RESULT_RELIC_DONE);
-      tellMine(session, place);
-      tellOwn(session);
-    });
+    hold->nextRaid < hold->until ? raid(realm, *hold) : exhaust(realm, *hold);
   }
 }
 
@@ -237,24 +242,31 @@ void take(Session& session, const Attack& attack) {
   occupy(realm, hold);
 }
 
+// Whoever lets his battle wait for longer than the mine is locked has not beaten those who came since.
+bool hasChangedHands(Realm& realm, const Attack& attack) {
+  const RelicHold& old = attack.against;
+  const RelicHold hold = relicHoldAt(realm, old.place, realm.now());
+  return realm.now() >= attack.until && hold.who && (hold.who != old.who || hold.since != old.since);
+}
+
 FightResult settle(Session& session, const BattleRecord& record) {
   Realm& realm = session.realm;
   const Attack attack = session.kept<Attack>();
   const RelicPlace place = attack.against.place;
-  const bool won = record.winner() == FIGHT_LEFT;
+  const bool isLate = hasChangedHands(realm, attack), won = record.winner() == FIGHT_LEFT && !isLate;
   FightResult result;
   result.relicFightInfo.isPvP = attack.against.who != 0;
   result.relicFightInfo.leftTeam = playersOf(realm, attack.team);
   if (attack.against.who) result.relicFightInfo.rightTeam = playersOf(realm, withMates(realm, attack.against.who));
-  unlock(realm, place);
+  if (realm.now() < attack.until) unlock(realm, place);
   std::vector<Prize> prizes;
   if (won) {
     take(session, attack);
     prizes = avenge(session, place);
   }
   const bool isTold = won || record.type == FIGHT_TYPE_RELIC;  // by a screen of its own
-  afterFight(session).push_back([place, isTold, prizes](Session& player) {
-    if (!isTold) player.result(RESULT_RELIC_DRIVEN_OFF);
+  afterFight(session).push_back([place, isLate, isTold, prizes](Session& player) {
+    if (isLate || !isTold) player.result(isLate ? RESULT_RELIC_TOO_LATE : RESULT_RELIC_DRIVEN_OFF);
     award(player, prizes);
     tellMine(player, place);
     tellOwn(player);
@@ -297,9 +309,10 @@ const Answer FIGHT(+[](Session& session, const C2G_RELIC_MINE_FIGHT& message) {
   attack = Attack(session);
   attack.against = hold;
   attack.produceType = message.produceType;
+  attack.until = now + lasts;
   for (const int32_t code : order) attack.team.push_back(code ? mates[size_t(code - 1)].leader.roleId : self);
   unlock(realm, place);
-  mines(realm).locks.push_back({place, now + lasts});
+  mines(realm).locks.push_back({place, attack.until});
   session.part<Hero>().saveRecord.names()[RELIC_MINE_COUNT] = attacks + 1;
 });
 
@@ -412,6 +425,8 @@ const Answer HOLDERS(+[](Session& session, const C2G_RELIC_MINE_FACT_TIME_INFO&)
 // Everybody who has done his part gets the reward as soon as his legion is there.
 void rewardLegions(Realm& realm) {
   const auto& tiers = factionMinePrizes();
+  for (const RelicHold& hold : mines(realm).holds)
+    if (!hold.account.empty()) serve(realm, hold, hold.since);  // whoever is still there has done his part as well
   for (RelicMines::Served& own : mines(realm).served) {
     if (own.rewarded || own.week != weekBegins(realm) || tiers.empty()) continue;
     visitHero(realm, own.who, [&](Session& hero) {
@@ -421,7 +436,11 @@ void rewardLegions(Realm& realm) {
   }
 }
 
-const Welcome GREET(&tellOwn);
+// His own mine opens at the first touch, whatever area it is in.
+const Welcome GREET(+[](Session& session) {
+  if (const RelicHold own = holdOf(session); own.who) tellMine(session, own.place);
+  tellOwn(session);
+});
 
 const Beat LIVE(+[](Session& session) {
   constexpr int64_t REWARDS_EVERY = 60;

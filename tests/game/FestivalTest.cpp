@@ -5,7 +5,9 @@
 #include "game/logic/ui/Festival/CardBoard.h"
 #include "game/net/Festival.h"
 #include "game/net/Login.h"
+#include "game/net/SeasonFestivals.h"
 #include "realm/aims/Deeds.h"
+#include "realm/chaosWorld/ChaosHero.h"
 #include "realm/festival/Festivals.h"
 #include "story/Player.h"
 #include "tests/TestFolder.h"
@@ -40,6 +42,9 @@ TEST_F(FestivalTest, EachComesOnItsDaysOfEveryYear) {
   EXPECT_FALSE(held(time->end));
   EXPECT_TRUE(held(CHRISTMAS_DAY + 366 * DAY)) << "through a leap year";
   EXPECT_TRUE(held(time->begin - 3600, 3600)) << "the player's midnight counts";
+  EXPECT_EQ(festivalAt("christmas", CHRISTMAS_DAY, 3600)->year, time->year) << "summer time ends within one";
+  EXPECT_EQ(festivalAt("newYear", YEAR_2023 + 364 * DAY, 0)->year,
+            festivalAt("newYear", YEAR_2023 + 366 * DAY, 0)->year);
 }
 
 TEST_F(FestivalTest, ADayHasOnlySoMuchToFind) {
@@ -267,6 +272,68 @@ TEST_F(FestivalTest, EverybodysRewardIsThereBeforeTheEndAndOnce) {
   EXPECT_FALSE(claim());
   const auto told = last<G2C_FESTIVAL_HALLOWEEN>();
   EXPECT_EQ(told.remain + told.total + told.canget, 0);
+}
+
+TEST_F(FestivalTest, TheNationCountsEveryVictoryOfADay) {
+  now = YEAR_2023 + 274 * DAY;
+  realm.beat();
+  const auto claim = [&](int index) {
+    const int64_t before = bag().money(COINS);
+    send(C2G_FESTIVAL_NATIONALDAY_EXCHANGE{index});
+    return bag().money(COINS) > before;
+  };
+  realm::tell(*session, realm::Deed::ChaosVictory, opNationalDay::kills - 1);
+  realm.beat();
+  EXPECT_EQ(last<G2C_FESTIVAL_NATIONALDAY>().killCount, opNationalDay::kills - 1) << "told at once";
+  EXPECT_FALSE(claim(2));
+  session->part<realm::ChaosHero>().kills = 0;  // another visit
+  realm::tell(*session, realm::Deed::ChaosVictory);
+  EXPECT_TRUE(claim(2));
+  EXPECT_FALSE(claim(2));
+  EXPECT_FALSE(claim(1));
+  now += opNationalDay::needed;
+  realm.beat();
+  EXPECT_TRUE(claim(1));
+  EXPECT_FALSE(claim(1));
+  now += DAY;
+  realm.beat();
+  EXPECT_EQ(last<G2C_FESTIVAL_NATIONALDAY>().killCount, 0);
+  EXPECT_FALSE(claim(2));
+}
+
+TEST_F(FestivalTest, OnlyTheFirstSixtyMooncakesBringSomething) {
+  constexpr int CAKE = 40180, THANKS = 40342;
+  now = YEAR_2023 + 260 * DAY;
+  bag().put(CAKE, 100);
+  const int before = bag().count(THANKS);
+  for (int i = 0; i < 5; ++i) send(C2G_FESTIVAL_MIDAUTUMN_EXCHANGE{2});
+  for (int i = 0; i < 9; ++i) send(C2G_FESTIVAL_MIDAUTUMN_EXCHANGE{1});
+  EXPECT_EQ(bag().count(THANKS) - before, 5 * 11 + 9);
+  send(C2G_FESTIVAL_MIDAUTUMN_EXCHANGE{2});
+  EXPECT_LE(bag().count(THANKS) - before, 5 * 11 + 9 + 2) << "one of the ten counts";
+  const int most = bag().count(THANKS);
+  send(C2G_FESTIVAL_MIDAUTUMN_EXCHANGE{2});
+  EXPECT_EQ(bag().count(THANKS), most);
+}
+
+TEST_F(FestivalTest, EachTreeIsShakenOnceAndNoneIsLost) {
+  now = YEAR_2023 + 35 * DAY + 2 * 3600;  // nobody else's tree stands
+  const auto shake = [&] {
+    const int64_t before = bag().money(DIAMONDS);
+    send(C2G_FESTIVAL_RED_ENVELOPE{});
+    return bag().money(DIAMONDS) > before;
+  };
+  send(C2G_FESTIVAL_PLANT_TREE{});
+  EXPECT_FALSE(shake()) << "a tree needs a seed";
+  for (int i = 0; i < 2; ++i) {  // in the same second
+    bag().put(opSpringFestival::moneyTree, 1);
+    send(C2G_FESTIVAL_PLANT_TREE{});
+  }
+  EXPECT_EQ(bag().count(opSpringFestival::moneyTree), 0);
+  now += 5;
+  EXPECT_TRUE(shake());
+  EXPECT_TRUE(shake());
+  EXPECT_FALSE(shake());
 }
 
 }  // namespace

@@ -68,6 +68,13 @@ struct RelicMine : testing::Test, Player {
     fromValue(session->part<realm::Hero>().saveRecord[RELIC_MINE_FAILED], all);
     return all;
   }
+  void bringJuna(Visitor& other) {
+    other.session->name = "juna";
+    other.session->account = &realm.sample("juna");
+    other.session->part<realm::Hero>().name = "Juna";
+    other.session->part<realm::Hero>().level = 40;
+    other.send(C2G_RELIC_MINE_AREA{1});
+  }
   int64_t now = 1'750'000'000;
 };
 
@@ -146,6 +153,9 @@ TEST_F(RelicMine, IsWonThoughTheConnectionWasLost) {
   comeBack();
   EXPECT_EQ(look(place).playerInfo.roleId, realm::heroIdOf(session->name));
   EXPECT_EQ(look(place).lockState, 0);
+  heard.clear();
+  comeBack();
+  EXPECT_EQ(last<G2C_RELIC_MINE_INFO>().mine.place, place);  // he can open it from any area
 }
 
 // Two heroes of one realm: whoever is stronger gets the mine, and the other what it had yielded.
@@ -154,11 +164,7 @@ TEST_F(RelicMine, OneHeroRobsAnother) {
   attack(*this, place, 4);
   ASSERT_EQ(own(), place);
   Visitor thief(realm);
-  thief.session->name = "juna";
-  thief.session->account = &realm.sample("juna");
-  thief.session->part<realm::Hero>().name = "Juna";
-  thief.session->part<realm::Hero>().level = 40;
-  thief.send(C2G_RELIC_MINE_AREA{1});
+  bringJuna(thief);
   attack(thief, place);
   EXPECT_EQ(look(place).playerInfo.roleId, realm::heroIdOf("rowan"));  // he has protected it
   now += opRelicExploreConfig::shelter + 1;
@@ -167,6 +173,41 @@ TEST_F(RelicMine, OneHeroRobsAnother) {
   attack(thief, place);
   EXPECT_EQ(look(place).playerInfo.roleId, realm::heroIdOf("juna"));
   EXPECT_EQ(losses().size(), 1u);
+}
+
+// His time runs out while the other still fights: all that the mine has yielded is his.
+TEST_F(RelicMine, PaysWhoeverWasThereUntilAFightForItHadEnded) {
+  for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 100'000;  // no raid gets in
+  const RelicPlace place = guarded(opRelicMineType::Small);
+  attack(*this, place);
+  ASSERT_EQ(own(), place);
+  const int64_t end = now + 4 * HOUR;
+  now = end - 1;
+  look(place);
+  Visitor thief(realm);
+  bringJuna(thief);
+  defendWith({101, 0, 0, 0, 0, 0});
+  session->part<realm::Company>().find(101)->combateForce = 10;
+  thief.send(C2G_RELIC_MINE_FIGHT{place, {0}, 1});
+  now = end + 1;
+  thief.send(C2G_FIGHT_FAST_END{});
+  ASSERT_EQ(look(place).playerInfo.roleId, realm::heroIdOf("juna"));
+  comeBack();
+  EXPECT_EQ(std::ranges::count(last<G2C_EMAIL_LIST>().mails, int(MAIL_RELIC_DONE), &MailRecord::title), 1);
+}
+
+// A client that lets its battle against the guards wait does not win the mine from whoever has come since.
+TEST_F(RelicMine, IsNotWonFromSomebodyWhoWasNotFought) {
+  const RelicPlace place = guarded(opRelicMineType::Small);
+  Visitor thief(realm);
+  bringJuna(thief);
+  thief.send(C2G_RELIC_MINE_FIGHT{place, {0}, 1});
+  EXPECT_EQ(look(place).lockState, 1);
+  now += 1200;
+  attack(*this, place, 4);
+  ASSERT_EQ(own(), place);
+  thief.send(C2G_FIGHT_FAST_END{});
+  EXPECT_EQ(look(place).playerInfo.roleId, realm::heroIdOf("rowan"));
 }
 
 // Nobody holds two mines, and a mine has the same holder whenever somebody asks.

@@ -39,10 +39,9 @@ press "EmbattleFrame/Opal Serpent"
 wait 0.3
 press EmbattleFrame/sure_btn
 wait 0.8
-press ChampionPopFrame/close_btn
-wait 0.5
 time 16000
 wait 3
+hidden ChampionPopFrame
 press RelicTipsFrame/sure_btn
 wait 0.5
 grey RelicFrame/my_relic_btn

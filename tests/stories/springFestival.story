@@ -29,6 +29,13 @@ press SprFesMoneyTreeFrame/plant
 tip MONEY_TREE_TEXT7
 press SprFesMoneyTreeFrame/return
 wait 1.5
+# somebody else's tree is older and comes first
+press MainMenuPushFrame3/shakeTree_push_bg
+wait 1
+press SprFesMonTreeShakeFrame/sure_btn
+wait 0.5
+press SprFesMonTreeShakeFrame/close_btn
+wait 1.2
 press MainMenuPushFrame3/shakeTree_push_bg
 wait 1
 text SprFesMonTreeShakeFrame/planter SHAKE_MONEY_TREE_TEXT1 "Rowan"
@@ -37,3 +44,12 @@ wait 1.5
 press SprFesMonTreeShakeFrame/close_btn
 wait 1.2
 hidden MainMenuPushFrame3/shakeTree_push_bg
+# the hour has passed while he was looking elsewhere
+time 3600
+wait 1.5
+press MainMenuPushFrame1/springFestival_push_bg
+wait 1
+text SpringFestivalFrame/online ENOUGH_ONLINE_TIME
+press SpringFestivalFrame/get
+wait 0.6
+hidden MainMenuPushFrame1/springFestival_push_bg

@@ -72,8 +72,14 @@ std::optional<Relic::Revenge> Relic::checkRelicIsCanFightBack(const RelicPlace& 
   return lost ? revengeFor(*lost) : std::nullopt;
 }
 
+// The same mine may be lost again: then the same friends can help again.
+std::pair<int64_t, int64_t> Relic::callOf(int64_t player, const RelicPlace& place) {
+  const std::vector<LostRelic> losses = lostRelics();
+  const LostRelic* lost = findBy(losses, &LostRelic::place, place);
+  return {player, lost ? lost->end : 0};
+}
 void Relic::sendMsgToFriendCallHelp(int64_t player, const RelicPlace& place) {
-  called_.insert({player, keyOf(place)});
+  called_.insert(callOf(player, place));
   Send<C2G_RELIC_MINE_HELP>({player, place});
 }
 

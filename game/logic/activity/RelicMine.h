@@ -49,7 +49,7 @@ struct Relic : Activity<Relic> {
   static std::optional<Revenge> revengeFor(const LostRelic& lost);
   static std::optional<Revenge> checkRelicIsCanFightBack(const RelicPlace& place);
 
-  bool hasCalled(int64_t player, const RelicPlace& place) const { return called_.contains({player, keyOf(place)}); }
+  bool hasCalled(int64_t player, const RelicPlace& place) const { return called_.contains(callOf(player, place)); }
   void sendMsgToFriendCallHelp(int64_t player, const RelicPlace& place);
 
   void receive(const G2C_RELIC_MINE_AREA& message);
@@ -70,5 +70,6 @@ struct Relic : Activity<Relic> {
   std::map<int, std::vector<RelicRank>> ranks_;
   int64_t legionTime_ = 0;
   std::vector<RelicHolder> holders_;
-  std::set<std::pair<int64_t, int>> called_;
+  static std::pair<int64_t, int64_t> callOf(int64_t player, const RelicPlace& place);
+  std::set<std::pair<int64_t, int64_t>> called_;  // whom, and for which loss
 };

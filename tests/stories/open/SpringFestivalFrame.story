@@ -1,3 +1,3 @@
 game
-server G2C_FESTIVAL_SPRING {"stime": 1, "etime": 9999999999, "onlineTime": 1800}
+server G2C_FESTIVAL_SPRING {"stime": 1, "etime": 9999999999}
 open SpringFestivalFrame

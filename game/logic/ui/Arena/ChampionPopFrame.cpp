@@ -40,6 +40,10 @@ struct ChampionPopFrame final : BaseWnd {
             .says("BTN_CHELI", "ht_22_cc_stroke"),
     });
     refreshOn(CAMPAIGN_ARRAY_UPDATE);
+    whileShown(RELIC_MY_REFRESH, &ChampionPopFrame::onMyRelic);
+  }
+  void onMyRelic() {
+    if (isRelic() && !GetActivity<Relic>().getMyRelic()) hideWnd();  // there is nothing left to defend
   }
   void onPet(const GuiArgs& args) { showOwnPet(elem<UIPetIconBox>("pet", args.index)); }
 
@@ -51,11 +55,8 @@ struct ChampionPopFrame final : BaseWnd {
     return campaign.getCampaignArray(campaign.isExsitArray(type) ? type : BattleQueueType::Campaign);
   }
 
-  void onShow() override {
-    if (isRelic()) guardRelic();
-    BaseWnd::onShow();
-  }
   void refresh() override {
+    if (isRelic()) guardRelic();
     elem("leave").setVisible(isRelic());
     fitBoxAround(*mRootFrame, elem("leave"), isRelic() ? LEAVE : 0);
     int force = 0;

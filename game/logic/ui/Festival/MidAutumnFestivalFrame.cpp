@@ -20,6 +20,8 @@ const G2C_FESTIVAL_MIDAUTUMN* festival() { return GetActivity<Festival>().getMid
 
 // Mooncakes for somebody who lives far away, on the moon.
 struct MidAutumnFestivalFrame final : SlideWnd {
+  bool hasSubject() const override { return festival(); }
+
   void onLoad() override {
     buildScreen("MIDAUTUMN_TITLE", Layer::Top);
     CreateElem({
@@ -41,12 +43,12 @@ struct MidAutumnFestivalFrame final : SlideWnd {
     elem<FestivalHost>("host").say("bust_3097", "YOU_CAN_GET_GIFT");
     elem<RichDisplayer>("question").setCentred(true, true);
     for (int i = 0; i < OPTIONS; ++i) elem<RichDisplayer>("btn_text", i).setCentred(true, true);
-    refreshOn(FESTIVAL_UPDATE);
+    refreshOn(FESTIVAL_UPDATE, NEW_HOUR);
   }
 
   void refresh() override {
-    for (int i = 0; i < OPTIONS; ++i) elem("btn", i).setVisible(festival() && size_t(i) < festival()->info.size());
-    if (!festival()) return;
+    if (!festival()) return closeFestival(*this);
+    for (int i = 0; i < OPTIONS; ++i) elem("btn", i).setVisible(size_t(i) < festival()->info.size());
     const auto& [info, all, own, most, end] = *festival();
     AddRdContent(elem<RichDisplayer>("question"), Localize_cns("THE_MOONCAKE_IS_HERE", most), FONT);
     AddRdContent(elem<RichDisplayer>("count"), Localize_cns("MOON_CAKE_COUNT", own, most, all), FONT);

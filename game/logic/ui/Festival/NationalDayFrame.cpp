@@ -12,8 +12,12 @@ namespace {
 
 const G2C_FESTIVAL_NATIONALDAY* festival() { return GetActivity<Festival>().getNationalDayInfo(); }
 
+int64_t onlineToday() { return festival()->onLineTime + GetServerTime() - festival()->countedAt; }
+
 // Two rewards of the nation's day: for an hour online, and for whom the hero beats in the world of chaos.
 struct NationalDayFrame final : SlideWnd {
+  bool hasSubject() const override { return festival(); }
+
   void onLoad() override {
     buildScreen("NATIONAL_DAY_TITLE", Layer::Top);
     CreateElem({
@@ -32,7 +36,7 @@ struct NationalDayFrame final : SlideWnd {
     elem<FestivalHost>("host").say("bust_3098", "DO_NOT_MISS_ME");
     elem("btn1").setTitle(Localize_cns("NATIONAL_DAY_RULE_TITLE_1"));
     elem("btn2").setTitle(Localize_cns("NATIONAL_DAY_RULE_TITLE_2"));
-    refreshOn(FESTIVAL_UPDATE);
+    refreshOn(FESTIVAL_UPDATE, NEW_HOUR);
   }
   void onShow() override {
     SlideWnd::onShow();
@@ -44,8 +48,8 @@ struct NationalDayFrame final : SlideWnd {
   }
 
   void refresh() override {
-    if (!festival()) return;
-    onLineTime = festival()->onLineTime;
+    if (!festival()) return closeFestival(*this);
+    onLineTime = onlineToday();
     tellTime();
     elem("line2").setTitle(Localize_cns("HUN_DUN_JI_SHA", festival()->killCount));
     elem("time").setTitle(festivalTime(festival()->startTime, festival()->endTime));
@@ -66,6 +70,12 @@ struct NationalDayFrame final : SlideWnd {
   TimerOwner clock;
 };
 
+bool canClaim() {
+  using op = opNationalDay;
+  return (!festival()->receiveOnLineAward && onlineToday() >= op::needed) ||
+         (!festival()->receiveKillCount && festival()->killCount >= op::kills);
+}
+
 REGISTER_WND(NationalDayFrame);
 const RegisterMapOffer OFFER({.key = "nationalDay",
                               .button = "nationalDay_push_bg",
@@ -73,6 +83,7 @@ const RegisterMapOffer OFFER({.key = "nationalDay",
                               .titleKey = "MAP_NATIONALDAY",
                               .priority = 20,
                               .isOpen = [] { return festival() != nullptr; },
-                              .window = "NationalDayFrame"});
+                              .window = "NationalDayFrame",
+                              .isDue = &canClaim});
 
 }  // namespace

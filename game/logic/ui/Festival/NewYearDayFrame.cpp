@@ -27,6 +27,8 @@ const Prize* missing(const FestivalRecipe& recipe) {
 
 // Fireworks, made of what players find at the end of the year.
 struct NewYearDayFrame final : BaseWnd {
+  bool hasSubject() const override { return festival(); }
+
   void onLoad() override {
     buildScreen("YUANDAN_TITLE", Layer::Modal);
     CreateElem({
@@ -44,7 +46,7 @@ struct NewYearDayFrame final : BaseWnd {
     elem<FestivalHost>("host").say("bust_3099", "YUANDAN_TIPS1");
     elem<RichDisplayer>("words").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("YUANDAN_TIPS2"), {.defalut_font = "ht_20_cc"});
-    refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE);
+    refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE, NEW_HOUR);
   }
   void onHide() override {
     clicks.reset();
@@ -52,7 +54,7 @@ struct NewYearDayFrame final : BaseWnd {
   }
 
   void refresh() override {
-    if (!festival()) return;
+    if (!festival()) return closeFestival(*this);
     elem("time").setTitle(festivalTime(festival()->stime, festival()->etime));
     static const std::map<int, std::pair<const char*, const char*>> KINDS{{40305, {"YUANDAN_TIPS3", "yd_yanhuaicon1"}},
                                                                           {40306, {"YUANDAN_TIPS4", "yd_yanhuaicon2"}},

@@ -22,6 +22,8 @@ const G2C_FESTIVAL_SPRING* festival() { return GetActivity<Festival>().getSpring
 int seeds() { return ItemSystem::getInstance().ItemCount(op::moneyTree); }
 
 struct SprFesMoneyTreeFrame final : SlideWnd {
+  bool hasSubject() const override { return festival(); }
+
   void onLoad() override {
     buildScreen("MONEY_TREE_TITLE", Layer::Modal, 800);
     CreateElem({
@@ -45,13 +47,14 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("explanation"), Localize_cns("MONEY_TREE_TEXT8"), {.defalut_font = "ht_20_cc"});
     elem<CheckBox>("server").setChecked(true);
     mRootFrame->on(GuiEvent::ModalScreen, {&SprFesMoneyTreeFrame::closeWnd, this});
-    refreshOn(ITEM_UPDATE);
+    refreshOn(ITEM_UPDATE, NEW_HOUR);
   }
 
   void refresh() override {
+    if (!festival()) return closeFestival(*this);
     elem("items").setTitle(Localize_cns("MONEY_TREE_TEXT4", seeds()));
     elem("value").setTitle(Localize_cns("MONEY_TREE_TEXT5", seeds() * op::treeValue));
-    if (festival()) elem("time").setTitle(festivalTime(festival()->stime, festival()->etime));
+    elem("time").setTitle(festivalTime(festival()->stime, festival()->etime));
   }
 
   void onClickPlant() {

@@ -17,8 +17,12 @@ constexpr int NEEDED = opSpringFestival::needed;
 
 const G2C_FESTIVAL_SPRING* festival() { return GetActivity<Festival>().getSpringFestivalInfo(); }
 
+int64_t secondsOnline() { return festival()->onlineTime + GetServerTime() - festival()->countedAt; }
+
 // A gift for whoever has been online for an hour of the spring festival.
 struct SpringFestivalFrame final : SlideWnd {
+  bool hasSubject() const override { return festival(); }
+
   void onLoad() override {
     buildScreen("SPRING_FESTIVAL_TITLE", Layer::Modal, 750);
     CreateElem({
@@ -41,7 +45,7 @@ struct SpringFestivalFrame final : SlideWnd {
       AddRdContent(elem<RichDisplayer>(name), Localize_cns(key), {.defalut_font = "ht_20_cc"});
     }
     mRootFrame->on(GuiEvent::ModalScreen, {&SpringFestivalFrame::closeWnd, this});
-    refreshOn(FESTIVAL_UPDATE);
+    refreshOn(FESTIVAL_UPDATE, NEW_HOUR);
   }
   void onHide() override {
     clock.stop();
@@ -50,12 +54,12 @@ struct SpringFestivalFrame final : SlideWnd {
   }
 
   void refresh() override {
-    if (!festival()) return;
+    if (!festival()) return closeFestival(*this);
     const bool has = festival()->isGetGift == 1;
     elem("get").setEnabled(!has);
     elem("get").setTitle(Localize_cns(has ? "YILINGQU" : "RETURN_GET"));
     elem("time").setTitle(festivalTime(festival()->stime, festival()->etime));
-    remaining = std::max(NEEDED - festival()->onlineTime, 0) + 1;
+    remaining = int(std::max<int64_t>(NEEDED - secondsOnline(), 0)) + 1;
     clock.start(1000, &SpringFestivalFrame::tick, this, true);
   }
   void tick(double) {
@@ -86,6 +90,7 @@ const RegisterMapOffer OFFER({.key = "springFestival",
                               .titleKey = "MAP_SPRING_FESTIVAL",
                               .priority = 20,
                               .isOpen = [] { return festival() && !festival()->isGetGift; },
-                              .window = "SpringFestivalFrame"});
+                              .window = "SpringFestivalFrame",
+                              .isDue = [] { return secondsOnline() >= NEEDED; }});
 
 }  // namespace

@@ -12,8 +12,12 @@ namespace {
 
 const G2C_CHILDREN_DAY* festival() { return GetActivity<Festival>().getTWChildrenData(); }
 
+int64_t onlineToday() { return GetServerTime() - festival()->finishTimePoint + festival()->finishTime; }
+
 // The children's day: the way to the game of cards, and a reward for an hour online.
 struct TWChildrenDayFrame final : BaseWnd {
+  bool hasSubject() const override { return festival(); }
+
   void onLoad() override {
     buildScreen("TW_CHILDREN_DAY_TITLE", Layer::Modal);
     CreateElem({
@@ -36,7 +40,7 @@ struct TWChildrenDayFrame final : BaseWnd {
       elem<RichDisplayer>(name).setCentred(true, true);
       AddRdContent(elem<RichDisplayer>(name), Localize_cns(key), {.defalut_font = "ht_20_cc"});
     }
-    refreshOn(FESTIVAL_UPDATE);
+    refreshOn(FESTIVAL_UPDATE, NEW_HOUR);
   }
   void onHide() override {
     clock.stop();
@@ -44,7 +48,7 @@ struct TWChildrenDayFrame final : BaseWnd {
   }
 
   void refresh() override {
-    if (!festival()) return;
+    if (!festival()) return closeFestival(*this);
     const bool has = festival()->exchangeTimes == 1;
     elem("get").setEnabled(!has);
     elem("get").setTitle(Localize_cns(has ? "TW_CHILDREN_DAY_CONTENT4" : "TW_CHILDREN_DAY_CONTENT1"));
@@ -54,8 +58,7 @@ struct TWChildrenDayFrame final : BaseWnd {
   void tick(double) {
     if (!festival()) return clock.stop();
     const int64_t now = GetServerTime();
-    elem("online").setTitle(Localize_cns("TW_CHILDREN_DAY_CONTENT3",
-                                         clockText(now - festival()->finishTimePoint + festival()->finishTime)));
+    elem("online").setTitle(Localize_cns("TW_CHILDREN_DAY_CONTENT3", clockText(onlineToday())));
     if (!isSameServerDay(now, festival()->finishTimePoint) && !std::exchange(hasAsked, true))
       Send<C2G_CHILDREN_DAY_ACTIVITY>();
     hasAsked = hasAsked && !isSameServerDay(now, festival()->finishTimePoint);
@@ -69,6 +72,12 @@ struct TWChildrenDayFrame final : BaseWnd {
   bool hasAsked = false;  // for the new day's record
 };
 
+bool isDue() {
+  return (!festival()->exchangeTimes && onlineToday() >= opChildrenDay::needed) ||
+         (festival()->cardTimes < festival()->cardMax &&
+          Festival::nextCardGame(*festival(), "childCardNextTime") <= GetServerTime());
+}
+
 REGISTER_WND(TWChildrenDayFrame);
 const RegisterMapOffer OFFER({.key = "childrenDay",
                               .button = "children_push_bg",
@@ -76,6 +85,7 @@ const RegisterMapOffer OFFER({.key = "childrenDay",
                               .titleKey = "MAP_CHILDREN",
                               .priority = 20,
                               .isOpen = [] { return festival() != nullptr; },
-                              .window = "TWChildrenDayFrame"});
+                              .window = "TWChildrenDayFrame",
+                              .isDue = &isDue});
 
 }  // namespace
