@@ -18,7 +18,7 @@ inline constexpr int WAR_PETS = 3;                // the places of a queue
 inline constexpr int GZ_MAX_ADD_SOLDIERS = 5000;  // in one queue
 
 // A point of the nation war's maps: a city's by area and number, or the world's by x and y.
-enum WarPointKind { CITY_POINT = 1, WORLD_POINT };
+enum WarPointKind : int32_t { CITY_POINT = 1, WORLD_POINT };
 struct WarPoint {
   WarPointKind kind = CITY_POINT;
   int32_t a = 0, b = 0;

@@ -59,7 +59,7 @@ const Answer SMASH(+[](Session& session, const C2G_GOLDEN_EGGS_GET_DATA& message
   const int won = smash(session, message.pos);
   session.send(G2C_GOLDEN_EGGS_GET_DATA{won});
   if (!won) return;
-  const LuckPrize& prize = luckBoard(EGGS).at(size_t(won - 1));
+  const LuckPrize prize = luckBoard(EGGS).at(size_t(won - 1));
   keepDrawn(session, {{prize.entry, prize.count}});
   tell(session);
 });
