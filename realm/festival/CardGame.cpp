@@ -11,7 +11,8 @@ namespace realm {
 namespace {
 
 constexpr int FIRST_GAME = 6 * 3600, GAMES_A_DAY = 3;  // the first: seconds after midnight
-constexpr int64_t PAUSE = 600, LONGEST = 65;           // from start to start; a game with the time that messages take
+constexpr int64_t PAUSE = 600;                         // from start to start
+constexpr int64_t SHORTEST = 1, LONGEST = 65;          // nobody turns six cards at once; messages take their time
 
 struct GameRow {
   std::string festival, record;  // the second: the hero's, of when the next game may begin
@@ -68,7 +69,8 @@ void begin(Session& session, const std::string& festival) {
 void end(Session& session, const std::string& festival, bool won) {
   const int64_t began = std::exchange(playedBy(session, festival).began, 0);
   if (!began) return;
-  won = won && session.realm.now() <= began + LONGEST;
+  const int64_t lasted = session.realm.now() - began;
+  won = won && lasted >= SHORTEST && lasted <= LONGEST;
   if (won) award(session, prizesOf(rowOf(festival).prize));
   session.send(G2C_FESTIVAL_CARD_RES{won});
   tellFestival(session, festival);

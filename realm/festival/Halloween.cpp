@@ -16,6 +16,7 @@ namespace {
 constexpr auto HALLOWEEN = "halloween";
 constexpr int CHOCOLATE = 40326, PUMPKIN = 40330, PET_SOUL = 51003;
 constexpr int ALL_CHOCOLATES = 200'000;  // for everybody's reward
+constexpr size_t SHOWN = 30;             // of those who found the pet
 const std::vector<Prize> BODY_PRIZE{{COINS, 8000}, {CHOCOLATE, 10}}, ALL_PRIZE{{DIAMONDS, 50}, {PUMPKIN, 1}};
 
 struct Halloween {
@@ -30,7 +31,7 @@ struct Giving {
   static constexpr auto NAME = "halloweenGiving";
   int64_t year = 0;
   int32_t given = 0;
-  std::vector<G2C_FESTIVAL_HALLOWEEN_PET::Record> found;
+  std::vector<G2C_FESTIVAL_HALLOWEEN_PET::Record> found;  // the newest last
   FIELDS(year, given, found)
 };
 Giving& giving(Realm& realm, const FestivalTime& time) {
@@ -126,17 +127,18 @@ const ItemAction OPEN("hauntedPumpkin", [](Session& session, const ItemTemplate&
   for (int i = 0; i < count; ++i) found.push_back(drawContent(session.realm));
   const auto time = festivalNow(session.realm, HALLOWEEN);
   const PersonRecord hero = heroRecord(session);
-  for (const Prize& prize : found)
-    if (time && prize.entry == PET_SOUL)
-      giving(session.realm, *time)
-          .found.push_back({1, hero.roleId, hero.roleName, item.entry, PET_SOUL, session.realm.now()});
+  for (const Prize& prize : found) {
+    if (!time || prize.entry != PET_SOUL) continue;
+    auto& finders = giving(session.realm, *time).found;
+    finders.push_back({1, hero.roleId, hero.roleName, item.entry, PET_SOUL, session.realm.now()});
+    if (finders.size() > SHOWN) finders.erase(finders.begin(), finders.end() - SHOWN);
+  }
   award(session, summedUp(found));
 });
 
 // Now and then one of the others finds the pet, too.
 const Answer RECORDS(+[](Session& session, const C2G_FESTIVAL_HALLOWEEN_PET&) {
   constexpr int64_t SELDOM = 5 * 3600;
-  constexpr size_t SHOWN = 30;
   constexpr int FIRST = 36100;
   const auto time = celebrate(session, HALLOWEEN);
   if (!time) return;

@@ -113,6 +113,7 @@ TEST_F(FestivalTest, OnlyAGameThatHasBegunIsWonAndOnlyOnce) {
   EXPECT_FALSE(win());
   EXPECT_TRUE(begin());
   EXPECT_FALSE(begin());
+  now += 2;
   EXPECT_TRUE(win());
   EXPECT_FALSE(win());
   now += 600;
@@ -121,6 +122,7 @@ TEST_F(FestivalTest, OnlyAGameThatHasBegunIsWonAndOnlyOnce) {
   EXPECT_FALSE(win()) << "the clock ran out long ago";
   now += 600;
   EXPECT_TRUE(begin());
+  EXPECT_FALSE(win()) << "nobody is so quick";
   now += 600;
   EXPECT_FALSE(begin());
   EXPECT_EQ(refusal(), RESULT_CARDS_NO_MORE);
@@ -173,6 +175,7 @@ TEST(CardGame, TheThirdPairWinsAndTheLastTurnsWithTheAnswer) {
     player.press(button);
     player.wait(0.4f);
   }
+  player.wait(1);
   player.engine.random.seed(seedOfALuckyGame());
   for (int card = 1; card <= 6; ++card) player.press("ChunFenHouseFrame/card" + std::to_string(card));
   player.wait(0.2f);
@@ -256,6 +259,19 @@ TEST_F(FestivalTest, TwoHoursAsAPumpkinBringOneRewardADay) {
   now += 20 * DAY;
   realm.beat();
   EXPECT_TRUE(session->part<realm::Hero>().saveRecord[opHalloween::buff].isNothing());
+}
+
+TEST_F(FestivalTest, OnlyTheLatestFindersAreKept) {
+  constexpr int PUMPKIN = 40330;
+  now = YEAR_2023 + 300 * DAY;
+  for (int i = 0; i < 20; ++i, ++now) {
+    bag().put(PUMPKIN, 50);
+    send(C2G_ITEM_USE{firstOf(bag(), PUMPKIN).id, 50});
+  }
+  const engine::Value store = realm.common().save();
+  const auto& found = store["halloweenGiving"]["found"].items();
+  ASSERT_EQ(found.size(), 30u);
+  EXPECT_EQ(found.back()["recordTime"].whole(), now - 1);
 }
 
 TEST_F(FestivalTest, EverybodysRewardIsThereBeforeTheEndAndOnce) {
