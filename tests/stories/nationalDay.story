@@ -1,9 +1,11 @@
 # The national day: an hour online is worth something, once a day.
 festival nationalDay
+hero level 34
 game
 wait 1.2
 press MainMenuPushFrame1/nationalDay_push_bg
 wait 1
+text NationalDayFrame/line2 FEATURE_FROM_LEVEL "The world of chaos" 35
 press NationalDayFrame/btn1
 wait 0.5
 tip RESULT_FESTIVAL_TOO_EARLY

@@ -1,4 +1,5 @@
 #include "game/logic/activity/Festival.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
@@ -51,7 +52,8 @@ struct NationalDayFrame final : SlideWnd {
     if (!festival()) return closeFestival(*this);
     onLineTime = onlineToday();
     tellTime();
-    elem("line2").setTitle(Localize_cns("HUN_DUN_JI_SHA", festival()->killCount));
+    const std::string shut = GuideSystem::getInstance().whyClosed(GuideFuncDefine::FIELD_FUNC_HUNDUN);
+    elem("line2").setTitle(shut.empty() ? Localize_cns("HUN_DUN_JI_SHA", festival()->killCount) : shut);
     elem("time").setTitle(festivalTime(festival()->startTime, festival()->endTime));
   }
   void tick(double) {
