@@ -103,8 +103,11 @@ shown "NWWorldChampionScoreFrame/servers/Lantern Bay"
 press NWWorldChampionScoreFrame/return
 
 # When it is over, everybody gets his share and his queues come home.
+hidden NWWorldChampionMainFrame/over
 time 7200
 wait 2
+shown NWWorldChampionMainFrame/over
+text NWWorldChampionMainFrame/time ""
 press NWWorldChampionMainFrame/return
 wait 0.5
 text NWWorldChampionActivityFrame/info TROOPS_TEXT47

@@ -51,6 +51,8 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
         panel("time_bg", "tips", {16, 652, 190, 130}),
         button("rules", "TKZTshuoMing", {86, 662, 50, 50}, &NWWorldChampionMainFrame::onClickRule),
         control<TimeLeft>("time", {16, 720, 190, 50}).inFont("ht_18_cc_stroke").untouched(),
+        panel("over_bg", "zhiTiao", {50, 486, 540, 44}),
+        label("over", "ht_20_cc_stroke", {0, 0, 540, 44}).in("over_bg").colour("gold"),
         panel("bar", "sjbz_ztTextBg02", {0, 841, 640, 119}),
         way("records", 20, "NW_WORLD_CHAMPION_BUTTON3", &NWWorldChampionMainFrame::onClickRecords),
         way("scores", 180, "NW_WORLD_CHAMPION_BUTTON4", &NWWorldChampionMainFrame::onClickScores),
@@ -104,8 +106,11 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
       setBar(*bars[name], double(sum.hp), double(sum.maxHp));
       elem(std::string(name) + "_health").setTitle(healthText(sum.hp, sum.maxHp));
     }
+    const bool isOver = siege.info && siege.info->stage == STAGE_END;
+    elem("over_bg").setVisible(isOver);
+    if (isOver) elem("over").setTitle(Localize_cns("NW_WORLD_CHAMPION_OVER", siege.info->defender));
     elem<TimeLeft>("time").show("NW_WORLD_CHAMPION_CONTENT25",
-                                siege.info ? std::optional(siege.info->activityEndTime) : std::nullopt);
+                                siege.info && !isOver ? std::optional(siege.info->activityEndTime) : std::nullopt);
   }
 
   void arrangeView(bool attacks) {
