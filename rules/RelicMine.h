@@ -95,7 +95,8 @@ struct LostRelic {
   int64_t end = 0;  // of the record
   opRelicMineType relicType = opRelicMineType::Small;
   int32_t body = 0, level = 1, force = 0, ownBody = 0, ownForce = 0;
-  FIELDS(place, roleId, name, end, relicType, body, level, force, ownBody, ownForce)
+  std::vector<int64_t> called = {};  // for help, each once
+  FIELDS(place, roleId, name, end, relicType, body, level, force, ownBody, ownForce, called)
   int64_t avengeUntil() const { return end - opRelicExploreConfig::remember + opRelicExploreConfig::avenge; }
 };
 // By their names in the hero's record.

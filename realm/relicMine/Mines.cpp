@@ -1,6 +1,7 @@
 #include "realm/relicMine/Mines.h"
 
 #include <algorithm>
+#include <ctime>
 
 #include "realm/bonds/CombatTeams.h"
 #include "realm/legion/LegionHall.h"
@@ -165,41 +166,55 @@ RelicMineRecord relicRecord(Session& session, const RelicPlace& place) {
 
 // --- how long legions hold mines
 
-int64_t weekBegins(const Realm& realm) {
-  constexpr int MONDAY = 3;  // the days are counted from a Thursday
-  return (realm.today() - (realm.today() + MONDAY) % 7) * 86400 - realm.localTime().tm_gmtoff;
+int64_t weekBegins(int64_t time) {
+  const std::time_t at = time;
+  std::tm local{};
+  localtime_r(&at, &local);
+  local.tm_mday -= (local.tm_wday + 6) % 7;
+  local.tm_hour = local.tm_min = local.tm_sec = 0;
+  local.tm_isdst = -1;  // it may have changed since
+  return std::mktime(&local);
 }
+static int64_t weekEnds(int64_t week) { return weekBegins(week + 8 * 86400); }
 
-void serve(Realm& realm, const RelicHold& hold, int64_t until) {
-  const int64_t week = weekBegins(realm);
+RelicMines::Served& servedIn(Realm& realm, int64_t week, int64_t who) {
   auto& served = mines(realm).served;
-  std::erase_if(served, [week](const RelicMines::Served& old) { return old.week != week; });
-  RelicMines::Served* own = findBy(served, &RelicMines::Served::who, hold.who);
-  if (!own) own = &served.emplace_back(RelicMines::Served{hold.who, week});
-  own->seconds += std::max<int64_t>(0, until - std::max(hold.since, week));
+  for (RelicMines::Served& own : served)
+    if (own.week == week && own.who == who) return own;
+  return served.emplace_back(RelicMines::Served{who, week});
 }
 
-std::vector<RelicHolder> legionHolders(Session& session) {
+// A night in a mine may belong to two weeks.
+void serve(Realm& realm, const RelicHold& hold, int64_t until) {
+  for (int64_t week = weekBegins(hold.since); week < until; week = weekEnds(week))
+    if (week >= mines(realm).settled)
+      servedIn(realm, week, hold.who).seconds += std::min(until, weekEnds(week)) - std::max(hold.since, week);
+}
+
+std::vector<RelicHolder> legionHolders(Session& session, int64_t week) {
   Realm& realm = session.realm;
   const Legion* legion = legionOf(session);
   if (!legion) return {};
-  const int64_t now = realm.now(), week = weekBegins(realm);
+  const int64_t end = std::min(realm.now(), weekEnds(week));
   std::map<int64_t, int64_t> seconds;
+  const auto count = [&](const RelicHold& hold) {
+    seconds[hold.who] += std::max<int64_t>(0, std::min(end, hold.until) - std::max(week, hold.since));
+  };
   for (const RelicPlace& place : relicPlaces()) {
     const int64_t turn = lastsIn(place) + PAUSE;
-    for (int64_t time = week; time < now + turn; time += turn) {
+    for (int64_t time = week; time < end + turn; time += turn) {
       // Somewhere in each turn its holder is there, if there is one.
       const int64_t phase = numberOf(place) * 1237, begin = (time + phase) / turn * turn - phase;
       const RelicHold hold = turnAt(place, begin + PAUSE);
       const RelicHold* hero = findBy(mines(realm).holds, &RelicHold::place, place);
       const bool isThere = hold.who && !(hero && hold.since < hero->until && hold.until > hero->since);
-      if (isThere) seconds[hold.who] += std::max<int64_t>(0, std::min(now, hold.until) - std::max(week, hold.since));
+      if (isThere) count(hold);
     }
   }
   for (const RelicMines::Served& own : mines(realm).served)
     if (own.week == week) seconds[own.who] += own.seconds;
   for (const RelicHold& hold : mines(realm).holds)
-    if (hold.who && hold.until > now) seconds[hold.who] += now - std::max(week, hold.since);
+    if (!hold.account.empty()) count(hold);  // he is still there
   std::vector<RelicHolder> holders;
   for (const LegionMember& member : membersOf(session, *legion))
     if (const int64_t* held = valueAt(seconds, member.roleId); held && *held > 0)

@@ -32,7 +32,8 @@ struct RelicMines {
   std::vector<RelicHold> holds;  // the latest of each mine that heroes were in
   std::vector<Served> served;
   std::vector<Lock> locks;  // while heroes fight
-  FIELDS(holds, served, locks)
+  int64_t settled = 0;      // the legions have their rewards for all weeks that began before
+  FIELDS(holds, served, locks, settled)
 
   bool isLocked(const RelicPlace& place, int64_t now) const;
 };
@@ -47,8 +48,9 @@ RelicMineRecord relicRecord(Session& session, const RelicPlace& place);
 std::vector<Prize> relicBoxes(const RelicHold& hold, int level, int64_t until);  // that have turned up for him
 int legionBuff(Realm& realm, const RelicHold& hold);
 
-int64_t weekBegins(const Realm& realm);                          // on Monday
-void serve(Realm& realm, const RelicHold& hold, int64_t until);  // a hero's time counts for his legion
-std::vector<RelicHolder> legionHolders(Session& session);        // of the hero's legion, this week
+int64_t weekBegins(int64_t time);  // on the Monday before
+RelicMines::Served& servedIn(Realm& realm, int64_t week, int64_t who);
+void serve(Realm& realm, const RelicHold& hold, int64_t until);          // a hero's time counts for his legion
+std::vector<RelicHolder> legionHolders(Session& session, int64_t week);  // of the hero's legion
 
 }  // namespace realm

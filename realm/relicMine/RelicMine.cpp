@@ -3,7 +3,6 @@
 #include "game/net/RelicMine.h"
 
 #include <algorithm>
-#include <set>
 
 #include "realm/bonds/CombatTeams.h"
 #include "realm/fight/Fight.h"
@@ -13,7 +12,7 @@
 #include "realm/lineup/Lineups.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/Heroes.h"
-#include "realm/people/Strangers.h"
+#include "realm/people/Legions.h"
 #include "realm/relicMine/Mines.h"
 #include "realm/relicMine/Raids.h"
 #include "realm/role/Functions.h"
@@ -37,12 +36,6 @@ struct Attack {
   int produceType = 1;
   int64_t until = 0;          // the mine is locked for him
   std::vector<int64_t> team;  // in the order of the fight
-};
-
-// For help, one for each loss.
-struct Calls {
-  explicit Calls(Session&) {}
-  std::set<std::pair<int64_t, int64_t>> made;  // whom, and for which one
 };
 
 RelicMines& mines(Realm& realm) { return realm.common().part<RelicMines>(); }
@@ -162,17 +155,23 @@ void rob(Realm& realm, RelicHold hold, const Person& thief, int produceType, int
   });
 }
 
-// Somebody of about the hero's level, another one each time.
+// Somebody of about the hero's level, another one each time. Nobody holds two mines, and the members of legions have
+// their own to go to.
 Person raiderOf(Realm& realm, const RelicHold& hold) {
   constexpr int KNOWN = 900'000, TRIES = 12;
   std::mt19937 dice{uint32_t(hold.nextRaid)};
   const int level = heroOf(realm, hold.account).level;
-  Person best = stranger(int(dice() % KNOWN));
-  for (int i = 1; i < TRIES; ++i)
-    if (const Person other = stranger(int(dice() % KNOWN));
-        std::abs(other.level - level) < std::abs(best.level - level))
-      best = other;
-  return best;
+  const auto isFree = [&](const Person& person) {
+    return !person.faction && std::ranges::none_of(mines(realm).holds, [&](const RelicHold& other) {
+      return other.who == person.roleId && other.until > hold.nextRaid;
+    });
+  };
+  std::optional<Person> best;
+  for (int i = 0; i < TRIES || !best; ++i) {
+    const Person other = strangerWithLegion(int(dice() % KNOWN));
+    if (isFree(other) && (!best || std::abs(other.level - level) < std::abs(best->level - level))) best = other;
+  }
+  return *best;
 }
 
 void raid(Realm& realm, RelicHold& hold) {
@@ -382,10 +381,13 @@ const Answer RANK(+[](Session& session, const C2G_RELIC_MINE_RANK& message) {
 const Answer HELP(+[](Session& session, const C2G_RELIC_MINE_HELP& message) {
   Realm& realm = session.realm;
   const auto helper = personOf(realm, message.roleId);
-  const std::vector<LostRelic> losses = lossesOf(session);
-  const LostRelic* lost = findBy(losses, &LostRelic::place, message.place);
+  std::vector<LostRelic> losses = lossesOf(session);
+  LostRelic* lost = findBy(losses, &LostRelic::place, message.place);
   if (!helper || !lost || !(isFriend(session, message.roleId) || isLegionMate(session, *helper))) return;
-  if (!session.kept<Calls>().made.insert({message.roleId, lost->end}).second) return;
+  if (std::ranges::count(lost->called, message.roleId)) return;
+  lost->called.push_back(message.roleId);
+  keepLosses(session, losses);
+  sendHero(session);
   if (Session* other = sessionOf(realm, message.roleId)) {
     const RelicPlace& place = message.place;
     return other->result(RESULT_RELIC_CALLED, {session.part<Hero>().name, lost->name, std::to_string(place.relicAreaID),
@@ -409,31 +411,37 @@ const Answer HELP(+[](Session& session, const C2G_RELIC_MINE_HELP& message) {
 
 // --- the legion's time
 
-int64_t secondsOfLegion(Session& session) {
+int64_t secondsOfLegion(Session& session, int64_t week) {
   int64_t seconds = 0;
-  for (const RelicHolder& holder : legionHolders(session)) seconds += holder.relicTime;
+  for (const RelicHolder& holder : legionHolders(session, week)) seconds += holder.relicTime;
   return seconds;
 }
 
 const Answer LEGION(+[](Session& session, const C2G_RELIC_MINE_FACT_TIME&) {
-  session.send(G2C_RELIC_MINE_FACT_TIME{secondsOfLegion(session)});
+  session.send(G2C_RELIC_MINE_FACT_TIME{secondsOfLegion(session, weekBegins(session.realm.now()))});
 });
 const Answer HOLDERS(+[](Session& session, const C2G_RELIC_MINE_FACT_TIME_INFO&) {
-  session.send(G2C_RELIC_MINE_FACT_TIME_INFO{legionHolders(session)});
+  session.send(G2C_RELIC_MINE_FACT_TIME_INFO{legionHolders(session, weekBegins(session.realm.now()))});
 });
 
-// Everybody who has done his part gets the reward as soon as his legion is there.
+// Everybody who has done his part gets the reward as soon as his legion is there. A week that has ended while nobody
+// played is settled before it is forgotten.
 void rewardLegions(Realm& realm) {
   const auto& tiers = factionMinePrizes();
-  for (const RelicHold& hold : mines(realm).holds)
-    if (!hold.account.empty()) serve(realm, hold, hold.since);  // whoever is still there has done his part as well
-  for (RelicMines::Served& own : mines(realm).served) {
-    if (own.rewarded || own.week != weekBegins(realm) || tiers.empty()) continue;
+  const int64_t thisWeek = weekBegins(realm.now());
+  auto& [holds, served, locks, settled] = mines(realm);
+  for (const RelicHold& hold : holds)  // whoever is still there has done his part as well
+    for (const int64_t week : {weekBegins(hold.since), thisWeek})
+      if (!hold.account.empty() && week >= settled) servedIn(realm, week, hold.who);
+  for (RelicMines::Served& own : served) {
+    if (own.rewarded || tiers.empty()) continue;
     visitHero(realm, own.who, [&](Session& hero) {
-      own.rewarded = secondsOfLegion(hero) >= tiers.front().needTime;
+      own.rewarded = secondsOfLegion(hero, own.week) >= tiers.front().needTime;
       if (own.rewarded) sendMail(realm, hero.name, MAIL_RELIC_LEGION, {}, prizesOf(tiers.front().prize));
     });
   }
+  settled = thisWeek;
+  std::erase_if(served, [thisWeek](const RelicMines::Served& own) { return own.week < thisWeek; });
 }
 
 // His own mine opens at the first touch, whatever area it is in.

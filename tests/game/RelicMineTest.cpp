@@ -6,6 +6,7 @@
 #include "game/net/RelicMine.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
+#include "realm/relicMine/Mines.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
@@ -208,6 +209,46 @@ TEST_F(RelicMine, IsNotWonFromSomebodyWhoWasNotFought) {
   ASSERT_EQ(own(), place);
   thief.send(C2G_FIGHT_FAST_END{});
   EXPECT_EQ(look(place).playerInfo.roleId, realm::heroIdOf("rowan"));
+}
+
+// His last hour there brings the legion to its goal, and nobody comes again before the next week but one.
+TEST_F(RelicMine, RewardsTheLegionForAWeekThatEndedWhileNobodyPlayed) {
+  constexpr int OF_ANOTHER_SERVER = 1502;  // nobody else of it comes here
+  session->part<realm::Hero>().faction = OF_ANOTHER_SERVER;
+  const RelicPlace place = guarded(opRelicMineType::Small);
+  attack(*this, place);
+  ASSERT_EQ(own(), place);
+  const int64_t self = realm::heroIdOf("rowan"), week = realm::weekBegins(now);
+  realm::servedIn(realm, week, self).seconds = factionMinePrizes().front().needTime - 60;
+  const auto rewards = [&] {
+    now += 60 - now % 60;
+    realm.beat();
+    comeBack();
+    return std::ranges::count(last<G2C_EMAIL_LIST>().mails, int(MAIL_RELIC_LEGION), &MailRecord::title);
+  };
+  EXPECT_EQ(rewards(), 0);
+  comeBack(9 * 24 * HOUR);
+  EXPECT_EQ(rewards(), 1);
+  EXPECT_EQ(rewards(), 1);
+}
+
+TEST_F(RelicMine, CallsEachFriendOnceForALossHoweverOftenTheHeroLogsIn) {
+  Visitor friendly(realm);
+  bringJuna(friendly);
+  friendly.send(C2G_LOGIN{"juna"});
+  friendly.send(C2G_ENTER_GAME{});
+  friendly.session->part<realm::Hero>().faction = session->part<realm::Hero>().faction = 1;
+  const RelicPlace place{1, 2};
+  session->part<realm::Hero>().saveRecord.names()[RELIC_MINE_FAILED] =
+      toValue(std::vector<LostRelic>{{.place = place, .name = "Thief", .end = now + 24 * HOUR}});
+  const auto isHeard = [&] {
+    friendly.heard.clear();
+    send(C2G_RELIC_MINE_HELP{realm::heroIdOf("juna"), place});
+    return friendly.heard.contains(messageIdOf<G2C_RESULT>);
+  };
+  EXPECT_TRUE(isHeard());
+  comeBack();
+  EXPECT_FALSE(isHeard());
 }
 
 // Nobody holds two mines, and a mine has the same holder whenever somebody asks.

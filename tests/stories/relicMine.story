@@ -39,8 +39,12 @@ press "EmbattleFrame/Opal Serpent"
 wait 0.3
 press EmbattleFrame/sure_btn
 wait 0.8
+press ChampionPopFrame/leave_btn
+wait 0.5
+question RELIC_LEAVE
 time 16000
 wait 3
+hidden ConfirmFrame
 hidden ChampionPopFrame
 press RelicTipsFrame/sure_btn
 wait 0.5

@@ -1,5 +1,7 @@
 #include "game/logic/activity/RelicMine.h"
 
+#include <algorithm>
+
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
@@ -73,14 +75,10 @@ std::optional<Relic::Revenge> Relic::checkRelicIsCanFightBack(const RelicPlace& 
 }
 
 // The same mine may be lost again: then the same friends can help again.
-std::pair<int64_t, int64_t> Relic::callOf(int64_t player, const RelicPlace& place) {
+bool Relic::hasCalled(int64_t player, const RelicPlace& place) {
   const std::vector<LostRelic> losses = lostRelics();
   const LostRelic* lost = findBy(losses, &LostRelic::place, place);
-  return {player, lost ? lost->end : 0};
-}
-void Relic::sendMsgToFriendCallHelp(int64_t player, const RelicPlace& place) {
-  called_.insert(callOf(player, place));
-  Send<C2G_RELIC_MINE_HELP>({player, place});
+  return lost && std::ranges::count(lost->called, player);
 }
 
 void Relic::receive(const G2C_RELIC_MINE_AREA& message) {

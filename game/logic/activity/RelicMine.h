@@ -1,7 +1,6 @@
 #pragma once
 
 #include <map>
-#include <set>
 
 #include "game/logic/activity/Activity.h"
 #include "game/logic/role/Hero.h"
@@ -49,8 +48,10 @@ struct Relic : Activity<Relic> {
   static std::optional<Revenge> revengeFor(const LostRelic& lost);
   static std::optional<Revenge> checkRelicIsCanFightBack(const RelicPlace& place);
 
-  bool hasCalled(int64_t player, const RelicPlace& place) const { return called_.contains(callOf(player, place)); }
-  void sendMsgToFriendCallHelp(int64_t player, const RelicPlace& place);
+  static bool hasCalled(int64_t player, const RelicPlace& place);  // for help, since that mine was lost
+  static void sendMsgToFriendCallHelp(int64_t player, const RelicPlace& place) {
+    Send<C2G_RELIC_MINE_HELP>({player, place});
+  }
 
   void receive(const G2C_RELIC_MINE_AREA& message);
   void receive(const G2C_RELIC_MINE_INFO& message);
@@ -70,6 +71,4 @@ struct Relic : Activity<Relic> {
   std::map<int, std::vector<RelicRank>> ranks_;
   int64_t legionTime_ = 0;
   std::vector<RelicHolder> holders_;
-  static std::pair<int64_t, int64_t> callOf(int64_t player, const RelicPlace& place);
-  std::set<std::pair<int64_t, int64_t>> called_;  // whom, and for which loss
 };

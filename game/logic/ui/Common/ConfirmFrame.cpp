@@ -104,10 +104,10 @@ void ConfirmFrame::answer(bool yes) {
   onAnswer(yes);
 }
 
-void ConfirmFrame::dismissOpen() {
+void ConfirmFrame::dismissOpen(const std::string& text) {
   for (BaseWnd* wnd : WndList::getInstance().g_WndList) {
     auto* dialog = dynamic_cast<ConfirmFrame*>(wnd);
-    if (!dialog || !dialog->isVisible()) continue;
+    if (!dialog || !dialog->isVisible() || (!text.empty() && dialog->msgData.msg != text)) continue;
     dialog->msgData.answer = {};
     return dialog->answer(false);
   }

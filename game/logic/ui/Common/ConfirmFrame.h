@@ -22,7 +22,8 @@ class ConfirmFrame : public BaseWnd {
   void setOkXY(float x, float y) { elem("ok").setPos(x, y); }
   void setCancelXY(float x, float y) { elem("cancel").setPos(x, y); }
 
-  static void dismissOpen();  // the question that stands open calls nobody; the next one follows
+  // The question that stands open calls nobody, and the next one follows. With a text: only if it asks that.
+  static void dismissOpen(const std::string& text = {});
 
   // The tags that were silenced, each with the server time at which it was.
   static bool isSilencedToday(ConfirmFrom from);

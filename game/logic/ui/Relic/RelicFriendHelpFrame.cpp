@@ -32,7 +32,7 @@ struct RelicFriendHelpFrame final : BaseWnd {
                    },
                    {&RelicFriendHelpFrame::fillRow, this});
     players.on("send", {&RelicFriendHelpFrame::onClickSend, this});
-    refreshOn(GET_CLUB_MENBER_LIST, FRIEND_LIST_UPDATE);
+    refreshOn(GET_CLUB_MENBER_LIST, FRIEND_LIST_UPDATE, HERO_INFO_UPDATE);
   }
 
   void onShow() override {
@@ -54,12 +54,9 @@ struct RelicFriendHelpFrame final : BaseWnd {
     row.get<UIPetIconBox>("head").setPetIcon(player.body, PetIconType::PLAYER);
     row.get("name").setTitle(player.roleName);
     row.get("level").setTitle(levelText(player.level));
-    row.get("send").setEnabled(!GetActivity<Relic>().hasCalled(player.roleId, place));
+    row.get("send").setEnabled(!Relic::hasCalled(player.roleId, place));
   }
-  void onClickSend(const PersonRecord& player) {
-    GetActivity<Relic>().sendMsgToFriendCallHelp(player.roleId, place);
-    players.refresh();
-  }
+  void onClickSend(const PersonRecord& player) { Relic::sendMsgToFriendCallHelp(player.roleId, place); }
 
   RelicPlace place;
   RecordList<PersonRecord> players;
