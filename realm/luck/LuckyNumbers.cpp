@@ -42,7 +42,7 @@ int64_t lastDraw(Session& session) {
 
 std::mt19937 dice(Session& session, int64_t draw, uint32_t use) {
   int64_t& secret = session.realm.common().part<LotteryDraws>().seed;
-  if (!secret) secret = 1 + int64_t(std::mt19937(session.realm.random)());  // a copy: nobody else's luck changes
+  if (!secret) secret = 1 + int64_t(session.realm.secret());
   std::seed_seq seed{uint32_t(secret), uint32_t(draw), use};
   return std::mt19937(seed);
 }
@@ -59,15 +59,6 @@ LotteryNumbers numbersOf(Session& session, int64_t draw) {
 bool isDrawn(Session& session, int64_t draw) {  // while the game is on
   const auto run = luckRun(session, LUCKY_NUMBERS);
   return run && timeOf(session, draw) >= run->stime && timeOf(session, draw) < run->etime;
-}
-
-void sendLottery(Session& session) {
-  const int64_t last = lastDraw(session);
-  const bool canChoose = isDrawn(session, last + 1);
-  session.kept<KnownDraw>().draw = last;
-  session.kept<KnownDraw>().canChoose = canChoose;
-  session.send(G2C_LUCKY_LOTTERY{isDrawn(session, last) ? numbersOf(session, last) : LotteryNumbers(),
-                                 session.part<LotteryTicket>().numbers, canChoose});
 }
 
 std::string written(const LotteryNumbers& numbers) {
@@ -91,14 +82,20 @@ void settle(Session& session) {
            tier ? prizesOf(lotteryTiers()[size_t(tier - 1)].prizes) : std::vector<Prize>());
 }
 
-const Welcome GREET(+[](Session& session) {
-  settle(session);
-  sendLottery(session);
-});
+void sendLottery(Session& session) {
+  settle(session);  // he may ask before the first beat after a draw
+  const int64_t last = lastDraw(session);
+  const bool canChoose = isDrawn(session, last + 1);
+  session.kept<KnownDraw>().draw = last;
+  session.kept<KnownDraw>().canChoose = canChoose;
+  session.send(G2C_LUCKY_LOTTERY{isDrawn(session, last) ? numbersOf(session, last) : LotteryNumbers(),
+                                 session.part<LotteryTicket>().numbers, canChoose});
+}
+
+const Welcome GREET(&sendLottery);
 const Beat LIVE(+[](Session& session) {
   const auto& [draw, canChoose] = session.kept<KnownDraw>();
   if (draw == lastDraw(session) && canChoose == isDrawn(session, draw + 1)) return;
-  settle(session);
   sendLottery(session);
 });
 
@@ -107,6 +104,7 @@ const Answer QUERY(+[](Session& session, const C2G_LUCKY_LOTTERY_QUERY&) { sendL
 const Answer SELECT(+[](Session& session, const C2G_LUCKY_LOTTERY_SELECT& message) {
   const LotteryNumbers chosen{message.index1, message.index2, message.index3, message.index4,
                               message.index5, message.index6, message.index7};
+  settle(session);
   LotteryTicket& ticket = session.part<LotteryTicket>();
   if (mayPlay(session, LUCKY_NUMBERS) && ticket.numbers.empty() && isLotterySet(chosen)) {
     const int64_t next = lastDraw(session) + 1;

@@ -173,6 +173,26 @@ TEST_F(LuckGamesTest, NumbersAreDrawnEachEveningForAll) {
   EXPECT_EQ(refusal(), RESULT_LOTTERY_LAST);
 }
 
+// Who plays in the very second of a draw, or of midnight, is before the beat that tells of it.
+TEST_F(LuckGamesTest, ADrawCountsBeforeItsBeat) {
+  send(C2G_LUCKY_LOTTERY_SELECT{1, 2, 3, 4, 5, 6, 7});
+  now = MIDNIGHT + LOTTERY_HOUR * HOUR;
+  send(C2G_LUCKY_LOTTERY_QUERY{});
+  EXPECT_TRUE(last<G2C_LUCKY_LOTTERY>().myLottery.empty());
+  send(C2G_LUCKY_LOTTERY_SELECT{1, 2, 3, 4, 5, 6, 7});
+  now += DAY;
+  send(C2G_LUCKY_LOTTERY_SELECT{8, 2, 3, 4, 5, 6, 7});
+  EXPECT_EQ(last<G2C_LUCKY_LOTTERY>().myLottery.front(), 8);
+}
+
+TEST_F(LuckGamesTest, TheClientHearsOfANewDayFromWhateverBeginsIt) {
+  send(C2G_SOLT_MACHINE_GET_DATA{});
+  now = MIDNIGHT + DAY;
+  heard.erase(messageIdOf<G2C_HERO_INFO>);
+  send(C2G_MYSTERTIOUS_STELE_DATA{});
+  EXPECT_TRUE(heard.contains(messageIdOf<G2C_HERO_INFO>));
+}
+
 TEST_F(LuckGamesTest, TheSteleLeadsFromKeyToKey) {
   send(C2G_MYSTERTIOUS_STELE_DATA{});
   const auto stele = [&] { return last<G2C_MYSTERTIOUS_STELE>(); };

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <atomic>
 #include <chrono>
 #include <filesystem>
 #include <fstream>
@@ -15,11 +16,19 @@ struct FaultyMessage {
   FIELDS()
 };
 REGISTER_MESSAGE(FaultyMessage, 60002);
+struct DiceMessage {
+  FIELDS()
+};
+REGISTER_MESSAGE(DiceMessage, 60003);
 
 namespace {
 
 const realm::Answer FAULTY(
     +[](realm::Session&, const FaultyMessage&) { throw std::out_of_range("the tables know no such item"); }, true);
+
+std::atomic<uint32_t> thrown;
+const realm::Answer DICE(
+    +[](realm::Session& session, const DiceMessage&) { thrown = session.realm.secret(); }, true);
 
 template <class M>
 std::string packet(const M& message) {
@@ -50,6 +59,27 @@ TEST(RealmServer, OutlivesAFaultAndSavesWhileThePlayerIsThere) {
   }
   EXPECT_NE(saved().find("newcomer"), std::string::npos);
   EXPECT_TRUE(connection->isConnected());
+}
+
+TEST(RealmServer, BringsOtherLuckAtEachStart) {
+  const auto luck = [] {
+    const TestFolder folder;
+    realm::Server server(folder.path + "realm.json");
+    engine::Loop loop;
+    engine::Network network(loop);
+    const auto connection = network.makeConnection();
+    connection->onConnect = {[&] { connection->send(packet(DiceMessage{})); }};
+    connection->connect("127.0.0.1", server.port());
+    thrown = 0;
+    for (int i = 0; i < 300 && !thrown; ++i) {
+      network.deliver();
+      std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    }
+    return thrown.load();
+  };
+  const uint32_t first = luck();
+  EXPECT_NE(first, 0u);
+  EXPECT_NE(luck(), first);
 }
 
 // The disk fills up while he plays: he must hear of it while he can still make room.

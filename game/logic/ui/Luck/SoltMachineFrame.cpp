@@ -183,7 +183,8 @@ struct SoltMachineFrame final : BaseWnd {
     const SlotRound ten = round(SLOT_TEN);
     const int cost = price() * ten.paid;
     ask(Localize_cns("SOLT_MACHINE_TEXT16", cost, ten.spins()), LAOHUJI,
-        {[cost] {
+        {[this, cost] {
+           if (price() * round(SLOT_TEN).paid != cost) return onTen();  // a new day has begun over the question
            if (!canPay({{DIAMONDS, cost}})) return;
            showSoltMachineMultFrame();
            Send<C2G_SOLT_MACHINE_GET_TENS>();
