@@ -97,7 +97,7 @@ const LuckGame* mayPlay(Session& session, std::string_view game) {
 }
 
 int freeDraws(Session& session, const LuckGame& game) {
-  beginDay(session);
+  if (beginDay(session)) sendHero(session);
   return std::max(0, game.free - int(session.part<Hero>().saveRecord[game.record].whole()));
 }
 

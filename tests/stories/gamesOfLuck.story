@@ -45,6 +45,7 @@ press AppiontLotteryFrame/open
 question APPOINT_LOTTERY_TXT9 6
 press ConfirmFrame/ok
 wait 0.5
+press AppiontLotteryFrame/return
 wait 1.5
 press TimeBoxShowTipsFrame/close_btn
 wait 0.4
