@@ -99,6 +99,20 @@ TEST_F(LuckTest, ThePlayerHearsOfTheNewDaysFreeDraws) {
   EXPECT_TRUE(heard.contains(messageIdOf<G2C_HERO_INFO>));
 }
 
+TEST_F(LuckTest, OthersHearHowAPetWasReallyWon) {
+  setMoney(bag(), DIAMONDS, 1'000'000);
+  const auto isMine = [](const LuckWinner& winner) { return winner.name == "Rowan"; };
+  std::vector<LuckWinner> winners;
+  for (int i = 0; i < 1000 && std::ranges::none_of(winners, isMine); ++i) {
+    draw(77);
+    send(C2G_WELFARE_SERVERS_LOTTERY_INFO{});
+    winners = last<G2C_WELFARE_SERVERS_LOTTERY_INFO>().winners;
+  }
+  const auto mine = std::ranges::find_if(winners, isMine);
+  ASSERT_NE(mine, winners.end());
+  EXPECT_EQ(mine->kind, LOTTERY_ONCE);
+}
+
 // Each draw of the day waits until the next one, and nobody gets the same twice.
 TEST_F(LuckTest, TheDailyDrawOpensAtItsTimes) {
   const std::tm time = realm.localTime();

@@ -23,6 +23,7 @@ time 172800
 wait 1.2
 press "LuckGamesFrame/Golden eggs/play"
 wait 0.6
+shown ZaJinDanFrame/period
 press ZaJinDanFrame/event2
 question ZA_JIN_DAN_QUE_REN 50
 press ConfirmFrame/ok
