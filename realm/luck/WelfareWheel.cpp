@@ -11,10 +11,11 @@ constexpr auto WHEEL = "welfareWheel";
 constexpr int TEN = 10, PET_EVERY = 900;  // seconds between the pets that others win
 
 const Answer DRAW(+[](Session& session, const C2G_ACTIVITY_WELFARE_LOTTERY& message) {
-  const std::vector<Prize> drawn = playBoard(session, WHEEL, message.lotteryType == LOTTERY_TEN ? TEN : 1);
+  const LotteryType type = message.lotteryType == LOTTERY_TEN ? LOTTERY_TEN : LOTTERY_ONCE;
+  const std::vector<Prize> drawn = playBoard(session, WHEEL, type == LOTTERY_TEN ? TEN : 1);
   for (const Prize& prize : drawn)
-    if (petTemplates().contains(prize.entry)) noteWinner(session, WHEEL, prize, message.lotteryType);
-  session.send(G2C_ACTIVITY_WELFARE_LOTTERY{message.lotteryType, drawn});
+    if (petTemplates().contains(prize.entry)) noteWinner(session, WHEEL, prize, type);
+  session.send(G2C_ACTIVITY_WELFARE_LOTTERY{type, drawn});
   keepDrawn(session, drawn);
 });
 

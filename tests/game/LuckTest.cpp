@@ -4,6 +4,7 @@
 #include "game/logic/ui/Luck/PrizeSpin.h"
 #include "game/net/Login.h"
 #include "game/net/Luck.h"
+#include "game/net/MysteryStele.h"
 #include "realm/luck/Luck.h"
 #include "rules/Luck.h"
 #include "tests/game/RealmPlayer.h"
@@ -85,6 +86,31 @@ TEST_F(LuckTest, FreeDrawsComeFirstAndAnewEachDay) {
   now += 7 * 86400;
   EXPECT_EQ(draw(LOTTERY_ONCE), 0u);
   EXPECT_EQ(last<G2C_RESULT>().code, RESULT_LUCK_OVER);
+}
+
+// Whichever game is asked first after midnight: its answer alone says nothing of the others' free draws.
+TEST_F(LuckTest, ThePlayerHearsOfTheNewDaysFreeDraws) {
+  now += 4 * 86400;
+  EXPECT_EQ(draw(LOTTERY_ONCE), 1u);
+  now += 86400;
+  heard.clear();
+  send(C2G_MYSTERTIOUS_STELE_DATA{});
+  EXPECT_EQ(hero().saveRecord["welfareLotteryFreeTime"].whole(), 0);
+  EXPECT_TRUE(heard.contains(messageIdOf<G2C_HERO_INFO>));
+}
+
+TEST_F(LuckTest, OthersHearHowAPetWasReallyWon) {
+  setMoney(bag(), DIAMONDS, 1'000'000);
+  const auto isMine = [](const LuckWinner& winner) { return winner.name == "Rowan"; };
+  std::vector<LuckWinner> winners;
+  for (int i = 0; i < 1000 && std::ranges::none_of(winners, isMine); ++i) {
+    draw(77);
+    send(C2G_WELFARE_SERVERS_LOTTERY_INFO{});
+    winners = last<G2C_WELFARE_SERVERS_LOTTERY_INFO>().winners;
+  }
+  const auto mine = std::ranges::find_if(winners, isMine);
+  ASSERT_NE(mine, winners.end());
+  EXPECT_EQ(mine->kind, LOTTERY_ONCE);
 }
 
 // Each draw of the day waits until the next one, and nobody gets the same twice.

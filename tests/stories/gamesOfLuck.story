@@ -23,6 +23,7 @@ time 172800
 wait 1.2
 press "LuckGamesFrame/Golden eggs/play"
 wait 0.6
+shown ZaJinDanFrame/period
 press ZaJinDanFrame/event2
 question ZA_JIN_DAN_QUE_REN 50
 press ConfirmFrame/ok
@@ -45,6 +46,7 @@ press AppiontLotteryFrame/open
 question APPOINT_LOTTERY_TXT9 6
 press ConfirmFrame/ok
 wait 0.5
+press AppiontLotteryFrame/return
 wait 1.5
 press TimeBoxShowTipsFrame/close_btn
 wait 0.4

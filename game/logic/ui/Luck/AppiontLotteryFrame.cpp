@@ -68,6 +68,9 @@ struct AppiontLotteryFrame final : BaseWnd {
     elem("gift").setRotation(0);
     BaseWnd::onHide();
   }
+  void closeWnd() override {  // not before he has seen what was in the box
+    if (!shake.isLive()) BaseWnd::closeWnd();
+  }
 
   // --- the boxes
   void updateWnd(const G2C_LUCKY_CANDY_QUERY& answer) {

@@ -38,29 +38,33 @@ void PaidBoardWnd::onShow() {
 }
 
 void PaidBoardWnd::refresh() {
-  const LuckGame& rules = luckGame(game_);
   const int free = LuckGames::getInstance().freeDraws(game_);
   const auto write = [this](const char* name, const std::string& text) {
     AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = "ht_24_lc_stroke", .default_color = "oldlace"});
   };
-  const auto price = [&](int draws) {
-    const int diamonds = priceOfDraws(rules, draws, free);
+  const auto priceText = [this](int draws) {
+    const int diamonds = price(draws);
     return diamonds ? sumText(DIAMONDS, diamonds) : Localize_cns("LABEL_EQUIP_LOTTO_5");
   };
   write("role_zuanshi", purseText(DIAMONDS));
-  write("lotto_once_pay_zuanshi", price(1));
-  write("lotto_ten_pay_zuanshi", price(10));
+  write("lotto_once_pay_zuanshi", priceText(1));
+  write("lotto_ten_pay_zuanshi", priceText(10));
   elem("btn_lotto").child("redDot")->setVisible(free);
   write("free", free ? Localize_cns("LOTTO_DAY_FREE_COUNT", free) : "");
 }
 
+int PaidBoardWnd::price(int draws) const {
+  return priceOfDraws(luckGame(game_), draws, LuckGames::getInstance().freeDraws(game_));
+}
+
 void PaidBoardWnd::draw(int draws) {
-  const int free = LuckGames::getInstance().freeDraws(game_), price = priceOfDraws(luckGame(game_), draws, free);
-  if (!price) return send(draws);
-  if (price > GetHeroProperty(HERO_DIAMONDS)) return askToRecharge(Localize_cns("LABEL_EQUIP_LOTTO_9"));
-  std::string question = Localize_cns(draws == 1 ? "LABEL_EQUIP_LOTTO_13" : "LABEL_EQUIP_LOTTO_14", price);
-  if (free) question += "#br" + Localize_cns("USE_DAY_FREE_COUNT_TIPS");
-  ask(question, {[this, draws] { send(draws); }, this});
+  const int cost = price(draws);
+  if (!cost) return send(draws);
+  if (cost > GetHeroProperty(HERO_DIAMONDS)) return askToRecharge(Localize_cns("LABEL_EQUIP_LOTTO_9"));
+  std::string question = Localize_cns(draws == 1 ? "LABEL_EQUIP_LOTTO_13" : "LABEL_EQUIP_LOTTO_14", cost);
+  if (LuckGames::getInstance().freeDraws(game_)) question += "#br" + Localize_cns("USE_DAY_FREE_COUNT_TIPS");
+  // A free draw may have come or gone while he thought about it: he pays what he was asked for.
+  ask(question, {[this, draws, cost] { cost == price(draws) ? send(draws) : draw(draws); }, this});
 }
 
 void PaidBoardWnd::send(int draws) {

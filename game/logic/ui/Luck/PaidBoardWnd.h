@@ -19,6 +19,7 @@ class PaidBoardWnd : public PrizeBoardWnd {
   void onLottoOnce() { draw(1); }
   void onLottoTen() { draw(10); }
   void OpenChangeFrame();
+  int price(int draws) const;
   void draw(int draws);
   void send(int draws);
 

@@ -37,11 +37,12 @@ struct ZaJinDanFrame final : SlideWnd {
         figure("egg", {0, 0, 200, 230}).repeated(GoldenEggs::EGGS, 1, {}),
         area("event", {0, 0, 200, 230}).repeated(GoldenEggs::EGGS, 1, {}).on(MOUSE_UP, &ZaJinDanFrame::onClickZaDan),
         panel("info_bg", "tips", {30, 590, 580, 270}),
-        richText("cost", {50, 606, 540, 40}).untouched(),
-        richText("hammers", {50, 650, 270, 40}).untouched(),
-        richText("won", {330, 650, 260, 40}).untouched(),
-        richText("rules_line", {50, 696, 540, 70}).untouched(),
-        richText("rest", {50, 772, 300, 40}).untouched(),
+        richText("cost", {50, 602, 540, 36}).untouched(),
+        richText("hammers", {50, 638, 270, 36}).untouched(),
+        richText("won", {330, 638, 260, 36}).untouched(),
+        richText("rules_line", {50, 674, 540, 64}).untouched(),
+        richText("rest", {50, 740, 540, 36}).untouched(),
+        label("period", "ht_20_lc", {50, 778, 540, 34}),
         control<TimeLeft>("time", {50, 812, 540, 36}),
         button("chongZhi", "anNiu2_default", {30, 870, 220, 78}, &ZaJinDanFrame::OpenChangeFrame)
             .says("GO_TO_RECHARGE"),
@@ -88,6 +89,8 @@ struct ZaJinDanFrame final : SlideWnd {
     write("rules_line", Localize_cns("ZA_JIN_DAN_RULES", GoldenEggs::DIAMONDS_A_HAMMER));
     write("rest", Localize_cns("ZA_JIN_DAN_JIN_TIAN_KE_HUO", record.restChuiZi));
     const LuckRun* run = LuckGames::getInstance().find(EGGS);
+    elem("period").setTitle(run ? Localize_cns("SOLT_MACHINE_TEXT8", momentText(run->stime), momentText(run->etime))
+                                : "");
     elem<TimeLeft>("time").show("JULIHUODONGJIESHU", run ? run->etime : 0);
     for (int egg = 1; egg <= GoldenEggs::EGGS; ++egg) play(egg, isBroken(egg) ? "eggbroken" : "eggwhole");
   }
