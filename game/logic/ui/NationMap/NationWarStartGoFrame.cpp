@@ -63,6 +63,7 @@ struct NationWarStartGoFrame final : SlideWnd {
     elem<CheckBox>("isChange").setChecked(true);
     elem<CheckBox>("isChange1").setChecked(raidsLeft() > 0);
     for (int i = 0; i < 3; ++i) elem("fightType_btn", i).setEnabled(!start.limitPlatform);
+    for (const char* choice : {"isChange", "isChange1"}) elem(choice).setVisible(!start.fightCallback);  // from a fort
   }
 
   void onPlunder() {
