@@ -130,7 +130,7 @@ struct RelicFrame final : UnfoldWnd {
   void onOpenPage(int wanted) {
     area = wanted;
     Relic::requestStartByPage(area);
-    settle();
+    if (isVisible()) settle();  // it may have closed beneath the list of areas
   }
 
   // --- ways on
