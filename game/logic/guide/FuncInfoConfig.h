@@ -1,8 +1,10 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 
 #include "launch/framework/Fields.h"
+#include "rules/Tables.h"
 
 // What a feature is good for, as it is told before it opens.
 struct FuncInfoConfig {
@@ -12,3 +14,6 @@ struct FuncInfoConfig {
   FIELDS(Id, name, introduce, imageName, tips, entryId, openTips)
 };
 inline constexpr auto FUNCTION_INFOS = "Guide/infos.csv";
+inline const FuncInfoConfig* funcInfo(std::string_view function) {  // nothing for one that needs no words
+  return findBy(tableRows<FuncInfoConfig>(FUNCTION_INFOS), &FuncInfoConfig::Id, function);
+}

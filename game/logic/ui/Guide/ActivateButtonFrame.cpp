@@ -7,18 +7,13 @@
 #include "game/logic/ui/kit/Actions.h"
 #include "launch/framework/Log.h"
 #include "rules/Functions.h"
-#include "rules/Tables.h"
 
 namespace {
-
-const FuncInfoConfig* infoOf(const std::string& function) {
-  return findBy(tableRows<FuncInfoConfig>(FUNCTION_INFOS), &FuncInfoConfig::Id, function);
-}
 
 struct ActivateButtonFrame final : BaseWnd {
   void showActBtnFrame(const std::string& function) {
     if (!functionOf(function)) return;
-    const FuncInfoConfig* info = infoOf(function);
+    const FuncInfoConfig* info = funcInfo(function);
     if (!info || info->entryId) {
       Log::Error("ActivateButtonFrame.refreshFrame the funcIndex %s is nil", function);
       return Lessons::getInstance().SetRoleFunctionSetting(function);
@@ -27,7 +22,7 @@ struct ActivateButtonFrame final : BaseWnd {
     curFuncIndex = function;
     showWnd();
   }
-  bool hasSubject() const override { return infoOf(curFuncIndex); }
+  bool hasSubject() const override { return funcInfo(curFuncIndex); }
 
   void onLoad() override {
     dimBeneath();
@@ -65,7 +60,7 @@ struct ActivateButtonFrame final : BaseWnd {
   }
 
   void refresh() override {
-    const FuncInfoConfig& info = *infoOf(curFuncIndex);
+    const FuncInfoConfig& info = *funcInfo(curFuncIndex);
     elem("icon").setImage(info.imageName);
     elem("title").setTitle(info.name);
     AddRdContent(elem<RichDisplayer>("jieshao_rd"), info.introduce + "#br" + info.tips,

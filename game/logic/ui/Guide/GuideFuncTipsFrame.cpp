@@ -6,13 +6,8 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
-#include "rules/Tables.h"
 
 namespace {
-
-const FuncInfoConfig* infoOf(const std::string& function) {
-  return findBy(tableRows<FuncInfoConfig>(FUNCTION_INFOS), &FuncInfoConfig::Id, function);
-}
 
 struct GuideFuncTipsFrame final : BaseWnd {
   void showFuncTips(const std::string& function, int stage, Handler<> notAgain) {
@@ -21,7 +16,7 @@ struct GuideFuncTipsFrame final : BaseWnd {
     callBack = std::move(notAgain);
     showWnd();
   }
-  bool hasSubject() const override { return infoOf(funcIndex); }
+  bool hasSubject() const override { return funcInfo(funcIndex); }
 
   void onLoad() override {
     buildDialog("SKYTOWER_TEXT_GONGXI", {560, 500}, {"GUIDE_TIPS_BUZAITISHI", &GuideFuncTipsFrame::onNotAgain});
@@ -36,7 +31,7 @@ struct GuideFuncTipsFrame final : BaseWnd {
   }
 
   void refresh() override {
-    const FuncInfoConfig& info = *infoOf(funcIndex);
+    const FuncInfoConfig& info = *funcInfo(funcIndex);
     const CampaignStage* stage = CampaignSystem::getInstance().config(nextFunc);
     const PetTemplate* pet = nextFunc ? nullptr : PetSystem::getInstance().config(info.entryId);
     const std::string opens = !info.openTips.empty() ? info.openTips
@@ -79,6 +74,6 @@ void showFuncTips(const std::string& function, int stage, Handler<> notAgain) {
   windowOf<GuideFuncTipsFrame>().showFuncTips(function, stage, std::move(notAgain));
 }
 std::string funcImage(const std::string& function) {
-  const FuncInfoConfig* info = infoOf(function);
+  const FuncInfoConfig* info = funcInfo(function);
   return info ? info->imageName : "";
 }

@@ -76,7 +76,8 @@ class GuideWalk : public OfAccount<GuideWalk> {
     const bool elsewhere = FightSystem::getInstance().isFight() || MovieSystem::getInstance().isPlayingMovie() ||
                            isAsked() || WngMrg::getInstance().isVisible("DramaTipsFrame");
     if (elsewhere) return;
-    Lessons::getInstance().current() ? teach(*Lessons::getInstance().current()) : announce();
+    const GuideLesson* lesson = Lessons::getInstance().current();
+    lesson ? teach(*lesson) : announce();
   }
 
   void teach(const GuideLesson& lesson) {
