@@ -24,12 +24,6 @@ const FestivalRecipe* recipe(size_t number) {
   const auto* info = GetActivity<Festival>().getChristmasInfo();
   return info && number < info->data.size() ? &info->data[number] : nullptr;
 }
-// What the hero has too little of; nothing when he can make it.
-const Prize* missing(const FestivalRecipe& recipe) {
-  const auto isShort = [](const Prize& need) { return ItemSystem::getInstance().ItemCount(need.entry) < need.count; };
-  const auto found = std::ranges::find_if(recipe.need, isShort);
-  return found == recipe.need.end() ? nullptr : &*found;
-}
 
 // Snowballs and a snowman, made of what players find at Christmas.
 struct ChristmasDayFrame final : BaseWnd {
@@ -103,7 +97,7 @@ struct ChristmasDayFrame final : BaseWnd {
     if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     const FestivalRecipe* what = recipe(button);
     if (!what) return;
-    if (const Prize* lacks = missing(*what)) {
+    if (const Prize* lacks = missingFor(*what)) {
       const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(lacks->entry);
       return tip("NOT_ENOUGH_MAKE_FAILED", item ? item->name : "");
     }
@@ -119,7 +113,7 @@ struct ChristmasDayFrame final : BaseWnd {
 bool isHeld() { return GetActivity<Festival>().getChristmasInfo(); }
 bool canMakeSnowman() {
   const FestivalRecipe* snowman = recipe(RECIPES - 1);
-  return snowman && !missing(*snowman);
+  return snowman && !missingFor(*snowman);
 }
 
 REGISTER_WND(ChristmasDayFrame);

@@ -1,9 +1,12 @@
 #include "game/logic/ui/Festival/FestivalHost.h"
 
+#include <algorithm>
+
+#include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
-#include "rules/Prize.h"
+#include "rules/Festival.h"
 
 FestivalHost::FestivalHost(std::string name) : Control(std::move(name)) {
   CreateElem(
@@ -44,4 +47,10 @@ std::string festivalTime(int64_t begin, int64_t end) {
   };
   return Localize_cns("CHRISTMASDAY_TIME", part(begin, "%Y"), part(begin, "%m"), part(begin, "%d"), part(end, "%Y"),
                       part(end, "%m"), part(end, "%d"), part(end, "%H"));
+}
+
+const Prize* missingFor(const FestivalRecipe& recipe) {
+  const auto isShort = [](const Prize& need) { return ItemSystem::getInstance().ItemCount(need.entry) < need.count; };
+  const auto found = std::ranges::find_if(recipe.need, isShort);
+  return found == recipe.need.end() ? nullptr : &*found;
 }

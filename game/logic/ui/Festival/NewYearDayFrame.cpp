@@ -19,11 +19,6 @@ constexpr int HELD[] = {40309, 40310, 40311, 40312};
 constexpr int EXCHANGES = 4;
 
 const G2C_FESTIVAL_NEWYEAR* festival() { return GetActivity<Festival>().getNewYearInfo(); }
-const Prize* missing(const FestivalRecipe& recipe) {
-  const auto found = std::ranges::find_if(
-      recipe.need, [](const Prize& need) { return ItemSystem::getInstance().ItemCount(need.entry) < need.count; });
-  return found == recipe.need.end() ? nullptr : &*found;
-}
 
 // Fireworks, made of what players find at the end of the year.
 struct NewYearDayFrame final : BaseWnd {
@@ -77,7 +72,7 @@ struct NewYearDayFrame final : BaseWnd {
   void onClickExchange(const GuiArgs& args) {
     if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     if (!festival() || size_t(args.index) >= festival()->changeConfig.size()) return;
-    if (const Prize* lacks = missing(festival()->changeConfig[size_t(args.index)]))
+    if (const Prize* lacks = missingFor(festival()->changeConfig[size_t(args.index)]))
       return tip("YUANDAN_TIPS11", ItemSystem::getInstance().getItemName(lacks->entry), lacks->count);
     Send<C2G_FESTIVAL_NEWYEAR_EXCHANGE>({args.index + 1});
   }
@@ -88,7 +83,8 @@ struct NewYearDayFrame final : BaseWnd {
 
 bool isHeld() { return festival(); }
 bool canMakeOne() {
-  return std::ranges::any_of(festival()->changeConfig, [](const FestivalRecipe& recipe) { return !missing(recipe); });
+  return std::ranges::any_of(festival()->changeConfig,
+                             [](const FestivalRecipe& recipe) { return !missingFor(recipe); });
 }
 
 REGISTER_WND(NewYearDayFrame);
