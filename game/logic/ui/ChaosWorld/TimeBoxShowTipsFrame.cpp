@@ -2,12 +2,12 @@
 
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/FrameZoomAction.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/ZoomWnd.h"
 
 namespace {
 
-struct WonItemWnd : BaseWnd {
+struct WonItemWnd : ZoomWnd {
   explicit WonItemWnd(const char* newTitleKey) : titleKey(newTitleKey) {}
   void setTable(const Prize& newPrize, Handler<> newClosed) {
     if (isVisible()) hideWnd();
@@ -23,20 +23,12 @@ struct WonItemWnd : BaseWnd {
         control<ItemIcon>("icon", {130, 96, 120, 120}),
         label("name", "ht_28_cc_stroke", {10, 232, 360, 44}),
     });
-    zoom = make<FrameZoomAction>(*mRootFrame, Handler<>(&WonItemWnd::hideWnd, this));
-  }
-  void onUnLoad() override { zoom.reset(); }
-  void onShow() override {
-    BaseWnd::onShow();
-    zoom->runShowAction();
   }
   void onHide() override {
-    zoom->stop();
-    BaseWnd::onHide();
+    ZoomWnd::onHide();
     const Handler<> told = std::exchange(closed, {});
     told();
   }
-  void closeWnd() override { zoom->runHideAction(); }
 
   void refresh() override {
     elem<ItemIcon>("icon").show(prize);
@@ -47,7 +39,6 @@ struct WonItemWnd : BaseWnd {
   const char* titleKey;
   Prize prize;
   Handler<> closed;
-  Own<FrameZoomAction> zoom;
 };
 
 struct TimeBoxShowTipsFrame final : WonItemWnd {

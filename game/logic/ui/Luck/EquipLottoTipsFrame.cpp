@@ -3,7 +3,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/FrameZoomAction.h"
+#include "game/logic/ui/kit/ZoomWnd.h"
 
 namespace {
 
@@ -12,7 +12,7 @@ constexpr struct {
   const char *titleKey, *colour;
 } TIERS[] = {{"FUNTIPS_HIMI15", "lime"}, {"FUNTIPS_HIMI16", "cyan"}, {"FUNTIPS_HIMI17", "orange"}};
 
-struct EquipLottoTipsFrame final : BaseWnd {
+struct EquipLottoTipsFrame final : ZoomWnd {
   void setTable(GearTier newTier) {
     tier = newTier;
     showWnd();
@@ -21,18 +21,7 @@ struct EquipLottoTipsFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("LABEL_EQUIP_LOTTO_11", {505, 520});
     CreateElem({label("kind", "ht_28_cc_stroke", {40, 86, 425, 56}).repeatedDown(int(std::size(KINDS)), 5, {0, 60})});
-    zoom = make<FrameZoomAction>(*mRootFrame, Handler<>(&EquipLottoTipsFrame::hideWnd, this));
   }
-  void onUnLoad() override { zoom.reset(); }
-  void onShow() override {
-    BaseWnd::onShow();
-    zoom->runShowAction();
-  }
-  void onHide() override {
-    zoom->stop();
-    BaseWnd::onHide();
-  }
-  void closeWnd() override { zoom->runHideAction(); }
 
   void refresh() override {
     const auto& [titleKey, colour] = TIERS[int(tier) - int(GearTier::Green)];
@@ -44,7 +33,6 @@ struct EquipLottoTipsFrame final : BaseWnd {
   }
 
   GearTier tier = GearTier::Blue;
-  Own<FrameZoomAction> zoom;
 };
 
 REGISTER_WND(EquipLottoTipsFrame);
