@@ -31,6 +31,10 @@ namespace {
 
 constexpr int32_t AHEAD = 400;  // milliseconds that the client may know before it shows them
 
+// What the hero fights for alone waits for him.
+constexpr opFightType PATIENT[] = {FIGHT_TYPE_COMMON, FIGHT_TYPE_DEADFIELD, FIGHT_TYPE_TASK,   FIGHT_TYPE_DRAGONQUEST,
+                                   FIGHT_TYPE_FOREST, FIGHT_TYPE_DAILY,     FIGHT_TYPE_RECRUIT};
+
 // The player's last battles, and those of the arena apart: its log offers them longer.
 struct Replays {
   static constexpr auto NAME = "replays";
@@ -116,11 +120,18 @@ struct Fight {
   std::unique_ptr<Battle> battle;
   Settle settle = nullptr;
   size_t told = 0;
+  int64_t until = 0;  // when it is ended without another word of the client
   bool atOnce = false, owes = false;
   std::vector<std::function<void(Session&)>> later;
 };
 
 const Farewell CUT_OFF(+[](Session& session) { session.kept<Fight>().endWithoutHim(); });
+
+const Beat HELD_UP(+[](Session& session) {
+  const Fight& fight = session.kept<Fight>();
+  if (fight.battle && session.realm.now() >= fight.until && !contains(PATIENT, fight.battle->record().type))
+    endFightNow(session);
+});
 
 const Answer SHOWN(+[](Session& session, const C2G_FIGHT_SHOWN& message) {
   Fight& fight = session.kept<Fight>();
@@ -215,6 +226,8 @@ bool isFighting(Session& session) {
   const Fight& fight = session.kept<Fight>();
   return fight.battle || fight.owes;
 }
+
+bool isInBattle(Session& session) { return session.kept<Fight>().battle != nullptr; }
 
 void endFightNow(Session& session) {
   Fight& fight = session.kept<Fight>();
@@ -329,6 +342,7 @@ bool beginFight(Session& session, BattleRecord begun, Settle settle) {
   fight.tellChanges();
   fight.battle = std::make_unique<Battle>(battleTables(), std::move(begun));
   fight.settle = settle;
+  fight.until = session.realm.now() + mostSecondsOf(fight.battle->record().type);
   fight.told = fight.battle->record().events.size();  // everybody takes his place
   fight.atOnce = false;
   session.send(G2C_FIGHT_BEGIN{fight.battle->record()});

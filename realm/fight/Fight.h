@@ -34,7 +34,10 @@ BattleRecord fightOut(const Person& left, const Person& right, uint32_t seed, op
 // that: the battle is fought to its end without him. False while another battle runs.
 using Settle = FightResult (*)(Session&, const BattleRecord&);
 bool beginFight(Session& session, BattleRecord begun, Settle settle);
+// Where a place or a prize is at stake that others want too, a client cannot hold its battle up for longer.
+constexpr int64_t mostSecondsOf(opFightType type) { return opFightLimitTime(type) / 1000 * 2; }
 bool isFighting(Session& session);   // until the player has left the result
+bool isInBattle(Session& session);   // until it is decided
 void endFightNow(Session& session);  // the battle before his eyes, as it goes on without another command
 // What else there is to say when the player has left the result.
 std::vector<std::function<void(Session&)>>& afterFight(Session& session);
