@@ -32,7 +32,8 @@ struct Troops {
   int32_t machine = 1, gold = 0;
   std::vector<UnionPVERank> damage;   // of the heroes
   std::vector<std::string> accounts;  // who wait for the reward
-  FIELDS(legion, start, day, called, heroes, cleared, strikes, machine, gold, damage, accounts)
+  std::vector<std::string> rewarded;  // who have it
+  FIELDS(legion, start, day, called, heroes, cleared, strikes, machine, gold, damage, accounts, rewarded)
 };
 struct AllTroops {
   static constexpr auto NAME = "legionTroops";
@@ -147,7 +148,8 @@ void noteBattle(Session& session, Troops& troops, const BattleRecord& fought) {
   UnionPVERank* known = findBy(troops.damage, &UnionPVERank::id, self.roleId);
   if (!known) known = &troops.damage.emplace_back(UnionPVERank{self.roleId, self.body, self.roleName});
   known->attackhp += fought.damage(FIGHT_LEFT);
-  if (!contains(troops.accounts, session.name)) troops.accounts.push_back(session.name);
+  if (!contains(troops.accounts, session.name) && !contains(troops.rewarded, session.name))
+    troops.accounts.push_back(session.name);
 }
 void reward(Session& session, FightResult& result, int coins) {  // of a victory
   result.commonList.star = 3;
@@ -253,9 +255,11 @@ const Beat END(+[](Session& session) {
   if (session.kept<Route>().watches && session.realm.now() % NEWS_EVERY == 0) sendState(session);
   const bool won = strikesOf(session, *troops) >= opUnionPVE::strikes;
   if (isOn(session, *troops) && !won) return;
-  for (const std::string& account : std::exchange(troops->accounts, {}))
+  for (const std::string& account : std::exchange(troops->accounts, {})) {
     sendMail(session.realm, account, won ? MAIL_TROOPS_WON : MAIL_TROOPS_LOST, {},
              {{STAR_STONE, won ? 3 : 1}, {DIAMONDS, won ? 50 : 10}});
+    troops->rewarded.push_back(account);
+  }
   if (isOn(session, *troops)) return;
   troops->start = 0;
   leave(session);
