@@ -272,11 +272,10 @@ void relax(std::vector<WarQueue>& defenders) {
   for (WarQueue& queue : defenders) queue.fightData.attack -= queue.fightData.attack / 6;
 }
 
-void tell(Realm& realm, const std::vector<WarQueue>& queues, int result, const WarPoint& at) {
+void tell(Realm& realm, const WarQueue& queue, int result, const WarPoint& at) {
   const std::string a = std::to_string(at.a), b = std::to_string(at.b);
   const std::string place = at.kind == CITY_POINT ? a + "-" + b : "(" + a + ", " + b + ")";
-  for (const WarQueue& queue : queues)
-    if (Session* session = rival(queue.id) ? nullptr : sessionOf(realm, queue.id)) session->result(result, {place});
+  if (Session* session = rival(queue.id) ? nullptr : sessionOf(realm, queue.id)) session->result(result, {place});
 }
 
 }  // namespace
@@ -295,8 +294,13 @@ void NationWorld::fight(Realm& realm, March& march, int64_t now) {
   countLosses(realm, before, defenders);
   const int loot = stored * (march.plunders ? 2 : 1);
   keepWarReport(realm, aim, march.queues, before, outcome, stored, loot);
-  tell(realm, attackers, outcome.attackWon ? RESULT_NATION_WON : RESULT_NATION_BEATEN, aim);
-  tell(realm, defenders, outcome.attackWon ? RESULT_NATION_LOST : RESULT_NATION_HELD, aim);
+  const WarQueue leader = attackers.front();
+  for (const WarQueue& queue : attackers) {
+    const int victory = queue.id == leader.id ? RESULT_NATION_WON : RESULT_NATION_SHARED;
+    tell(realm, queue, outcome.attackWon ? victory : RESULT_NATION_BEATEN, aim);
+  }
+  for (const WarQueue& queue : defenders)
+    tell(realm, queue, outcome.attackWon ? RESULT_NATION_LOST : RESULT_NATION_HELD, aim);
   if (!outcome.attackWon) {
     for (WarQueue& queue : attackers) sendHome(realm, aim, std::move(queue), now);
     if (Hold* hold = holdAt(aim)) return void(hold->queues = std::move(defenders));
@@ -309,7 +313,6 @@ void NationWorld::fight(Realm& realm, March& march, int64_t now) {
       session.part<Bag>().earn(WAR_POINTS, level * VICTORY_POINTS);
     });
   for (WarQueue& queue : defenders) sendHome(realm, aim, std::move(queue), now);
-  const WarQueue leader = attackers.front();
   std::vector<WarQueue> staying;
   for (WarQueue& queue : attackers) {
     const bool stays = march.stays && (queue.id == leader.id || isHero(realm, leader.id));
