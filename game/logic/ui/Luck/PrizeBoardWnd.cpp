@@ -25,8 +25,8 @@ void PrizeBoardWnd::buildBoard(const char* titleKey) {
   buildScreen(titleKey);
   CreateElem({
       area("cell", {0, 0, 100, 100}).repeated(CELLS, 1, {}),
-      picture("image_choose", "chouJiangXuanZhongKuang", {0, 0, 100, 100}).in("cell").untouched(),
       control<ItemIcon>("image", {10, 10, 80, 80}).in("cell"),
+      picture("image_choose", "chouJiangXuanZhongKuang", {0, 0, 100, 100}).in("cell").untouched(),
       picture("image_light", "wuPin_Guang", {0, 0, 100, 100}).in("cell").untouched(),
   });
   for (int i = 0; i < CELLS; ++i) elem("cell", i).setPos(cellAt(i + 1).x, cellAt(i + 1).y);
@@ -52,6 +52,10 @@ void PrizeBoardWnd::onHide() {
   BaseWnd::onHide();
 }
 
+void PrizeBoardWnd::closeWnd() {  // by the key back, too
+  if (!board_.locksReturn || !elem("maskLayer").isVisible()) BaseWnd::closeWnd();
+}
+
 ItemIcon& PrizeBoardWnd::cell(int number) const { return elem<ItemIcon>("image", number - 1); }
 
 void PrizeBoardWnd::showPrizes(const std::vector<LuckPrize>& prizes) {
@@ -72,7 +76,10 @@ int PrizeBoardWnd::cellWith(const std::vector<LuckPrize>& prizes, const Prize& w
 void PrizeBoardWnd::spinTo(int cell) {
   rest();
   stopNum_ = cell;
-  if (cell < 1 || cell > CELLS) return finish();
+  if (cell < 1 || cell > CELLS) {
+    onLanded();
+    return finish();
+  }
   elem("maskLayer").setVisible(true);
   spin_.start(board_.pace, cell, [this](int at) { light(at); }, {&PrizeBoardWnd::land, this});
 }

@@ -33,6 +33,7 @@ class PrizeBoardWnd : public BaseWnd {
   void onUnLoad() override { zoom_.reset(); }
   void onShow() override;
   void onHide() override;
+  void closeWnd() override;
 
   ItemIcon& cell(int number) const;  // from 1
   void showPrizes(const std::vector<LuckPrize>& prizes);
