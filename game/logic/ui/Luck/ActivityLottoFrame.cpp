@@ -22,7 +22,7 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     buildBoard("SHENJIANGHUODONG");
     CreateElem({
         panel("feed_bg", "tongYong_bg8", {20, 74, 600, 130}),
-        richText("feed", {36, 84, 568, 110}),
+        richText("feed", {36, 89, 568, 100}),
         label("tips", "ht_20_cc_stroke", {20, 890, 600, 36}).colour("navajowhite"),
     });
     buildMiddle();

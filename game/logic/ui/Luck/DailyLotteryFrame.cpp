@@ -1,6 +1,8 @@
 // The daily draw: free, at a few times of the day.
 
 #include "game/logic/activity/LuckGames.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -47,6 +49,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   }
   void onHide() override {
     countdown.stop();
+    if (isSpinning()) tip("ITEM_GAIN_TIPS", ItemSystem::getInstance().getItemName(won.entry), won.count);
     PrizeBoardWnd::onHide();
   }
   void closeWnd() override { zoom().runHideAction(); }
@@ -84,6 +87,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
 
   void onLottoOnce() {
     elem("btn_lotto").setEnabled(false);  // until the server has answered
+    elem("btn_lotto").child("redDot")->setVisible(false);
     Send<C2G_DAILY_LOTTERY_LOTTERY>();
   }
   void onUpdate(const G2C_DAILY_LOTTERY_LOTTERY& drawn) {
