@@ -63,14 +63,13 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     if (drawn.lotteryType == LOTTERY_TEN) return showActivityLottoTenFrame(drawn.ActivityLottoTable);
     won = drawn.ActivityLottoTable.front();
     isKnown = PetSystem::getInstance().getPetInfoEntry(won.entry);
-    spinTo(cellWith(luckBoard(WHEEL), won));
+    spinTo(cellOfWon(luckBoard(WHEEL)));
   }
   void onFinishRound() override {
     PetSystem::getInstance().config(won.entry) ? showActivityLottoPetFrame(won.entry, isKnown)
                                                : showActivityLottoShowTipsFrame(won);
   }
 
-  Prize won;
   bool isKnown = false;  // a pet that the hero had before
 };
 

@@ -1,8 +1,6 @@
 // The daily draw: free, at a few times of the day.
 
 #include "game/logic/activity/LuckGames.h"
-#include "game/logic/item/ItemSystem.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -49,7 +47,6 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   }
   void onHide() override {
     countdown.stop();
-    if (isSpinning()) tip("ITEM_GAIN_TIPS", ItemSystem::getInstance().getItemName(won.entry), won.count);
     PrizeBoardWnd::onHide();
   }
   void closeWnd() override { zoom().runHideAction(); }
@@ -92,14 +89,13 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   }
   void onUpdate(const G2C_DAILY_LOTTERY_LOTTERY& drawn) {
     won = drawn.prize;
-    spinTo(cellWith(luckBoard(DRAW), won));
+    spinTo(cellOfWon(luckBoard(DRAW)));
   }
   void onFinishRound() override {
     showTimeBoxShowTipsFrame(won);
     if (isVisible()) refresh();
   }
 
-  Prize won;
   Countdown countdown;
 };
 

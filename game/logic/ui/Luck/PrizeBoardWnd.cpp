@@ -1,6 +1,9 @@
 #include "game/logic/ui/Luck/PrizeBoardWnd.h"
 
 #include "engine/Engine.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -48,6 +51,10 @@ void PrizeBoardWnd::onShow() {
 void PrizeBoardWnd::onHide() {
   zoom_->stop();
   const bool isGlowing = glow_.isLive();
+  if (isSpinning() && board_.unseen != Unseen::GoesOn) {
+    const PetTemplate* pet = PetSystem::getInstance().config(won.entry);
+    tip("ITEM_GAIN_TIPS", pet ? pet->Name : ItemSystem::getInstance().getItemName(won.entry), won.count);
+  }
   if (board_.unseen == Unseen::Abandons || (board_.unseen == Unseen::EndsGlow && !isGlowing)) rest();
   BaseWnd::onHide();
 }
@@ -66,7 +73,7 @@ void PrizeBoardWnd::showPrizes(const std::vector<LuckPrize>& prizes) {
   }
 }
 
-int PrizeBoardWnd::cellWith(const std::vector<LuckPrize>& prizes, const Prize& won) const {
+int PrizeBoardWnd::cellOfWon(const std::vector<LuckPrize>& prizes) const {
   std::vector<int> cells;
   for (const LuckPrize& prize : prizes)
     if (prize.entry == won.entry && prize.count == won.count) cells.push_back(prize.cell);
@@ -104,7 +111,7 @@ void PrizeBoardWnd::finish() {
   glow_.stop();
   glow(0);
   elem("maskLayer").setVisible(false);
-  onFinishRound();
+  FightSystem::getInstance().addEndFightHandler({&PrizeBoardWnd::onFinishRound, this});
 }
 
 void PrizeBoardWnd::light(int cell) {
