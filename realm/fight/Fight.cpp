@@ -120,17 +120,15 @@ struct Fight {
   std::unique_ptr<Battle> battle;
   Settle settle = nullptr;
   size_t told = 0;
-  int64_t until = 0;  // when it is ended without another word of the client
+  int64_t until = NEVER;  // then it is ended without another word of the client
   bool atOnce = false, owes = false;
   std::vector<std::function<void(Session&)>> later;
 };
 
 const Farewell CUT_OFF(+[](Session& session) { session.kept<Fight>().endWithoutHim(); });
 
-const Beat HELD_UP(+[](Session& session) {
-  const Fight& fight = session.kept<Fight>();
-  if (fight.battle && session.realm.now() >= fight.until && !contains(PATIENT, fight.battle->record().type))
-    endFightNow(session);
+const Beat LATE(+[](Session& session) {
+  if (session.realm.now() >= session.kept<Fight>().until) endFightNow(session);
 });
 
 const Answer SHOWN(+[](Session& session, const C2G_FIGHT_SHOWN& message) {
@@ -336,13 +334,15 @@ int publishReplay(Realm& realm, const BattleRecord& record) {
 int lastReplay(Session& session) { return session.part<Replays>().lastId; }
 int keepReplay(Session& session, const BattleRecord& record) { return session.part<Replays>().keep(record); }
 
-bool beginFight(Session& session, BattleRecord begun, Settle settle) {
+bool beginFight(Session& session, BattleRecord begun, Settle settle, int64_t over) {
+  constexpr int64_t LAST_CALL = 2;  // seconds
   Fight& fight = session.kept<Fight>();
   if (fight.battle) return false;
   fight.tellChanges();
   fight.battle = std::make_unique<Battle>(battleTables(), std::move(begun));
   fight.settle = settle;
-  fight.until = session.realm.now() + mostSecondsOf(fight.battle->record().type);
+  const opFightType type = fight.battle->record().type;
+  fight.until = std::min(over - LAST_CALL, contains(PATIENT, type) ? NEVER : session.realm.now() + mostSecondsOf(type));
   fight.told = fight.battle->record().events.size();  // everybody takes his place
   fight.atOnce = false;
   session.send(G2C_FIGHT_BEGIN{fight.battle->record()});

@@ -189,7 +189,7 @@ const MapLife LIFE(
       if (!record.left.power) return session.result(RESULT_NO_LINEUP);
       const int monster = troopRoutes()[size_t(route - 1)].monster;
       musterMonsters(record, {monster, monster, 0, monster}, LEVEL, FORCE);
-      beginFight(session, std::move(record), [](Session& s, const BattleRecord& fought) {
+      constexpr Settle SETTLE = [](Session& s, const BattleRecord& fought) {
         FightResult result;
         Troops* own = troopsOf(s);
         Route& here = s.kept<Route>();
@@ -204,7 +204,8 @@ const MapLife LIFE(
           sendPeople(player);
         });
         return result;
-      });
+      };
+      beginFight(session, std::move(record), SETTLE, troops->start + opUnionPVE::lasts);
     });
 
 void enter(Session& session, int number) {
@@ -231,7 +232,7 @@ void strike(Session& session) {
   BattleRecord record = musterHero(session, FIGHT_TYPE_EVENT, BattleQueueType::Campaign);
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
   musterMonsters(record, {0, LORD}, LEVEL + 20, LORD_FORCE);
-  const bool begun = beginFight(session, std::move(record), [](Session& s, const BattleRecord& fought) {
+  constexpr Settle SETTLE = [](Session& s, const BattleRecord& fought) {
     constexpr int WORTH = 5;
     FightResult result;
     if (Troops* own = troopsOf(s); own && isOn(s, *own)) {
@@ -242,8 +243,9 @@ void strike(Session& session) {
     }
     afterFight(s).push_back(&sendState);
     return result;
-  });
-  if (begun) own.nextStrike = session.realm.now() + opUnionPVE::rest;
+  };
+  if (beginFight(session, std::move(record), SETTLE, troops->start + opUnionPVE::lasts))
+    own.nextStrike = session.realm.now() + opUnionPVE::rest;
 }
 
 // Whoever has fought gets his reward when it is over, by mail.

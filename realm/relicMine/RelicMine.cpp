@@ -303,7 +303,7 @@ const Answer FIGHT(+[](Session& session, const C2G_RELIC_MINE_FIGHT& message) {
   BattleRecord record = musterAttack(session, hold, order);
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
   const int64_t lasts = mostSecondsOf(record.type);
-  if (!beginFight(session, std::move(record), &settle)) return;
+  if (!beginFight(session, std::move(record), &settle, now + lasts)) return;
   Attack& attack = session.kept<Attack>();
   attack = Attack(session);
   attack.against = hold;
