@@ -6,11 +6,13 @@
 
 #include "engine/core/Format.h"
 #include "engine/gui/Gui.h"
+#include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/guide/FuncInfoConfig.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/guide/Lessons.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/scene/MovieSystem.h"
 #include "game/logic/scene/RootInput.h"
 #include "game/logic/ui/Chat/ChatCommand.h"
@@ -93,8 +95,15 @@ class GuideWalk : public OfAccount<GuideWalk> {
     point(*next, *at_);
   }
 
+  // He is not held before a battle for which he has to rest.
+  static bool isTired(const GuideLesson& lesson) {
+    const CampaignStage* stage = CampaignSystem::getInstance().config(lesson.stage);
+    return stage && GetHeroProperty(HERO_POWER) < stage->consume;
+  }
+
   // In the window that lies in front, the first that he has not pressed there.
   const GuideStep* nextOf(const GuideLesson& lesson) {
+    if (isTired(lesson)) return nullptr;
     std::erase_if(pressed_, [](const GuideStep* step) { return !controlOf(*step) || !controlOf(*step)->isShown(); });
     const GuideStep* next = nullptr;
     const bool isInFront = shown_ && isInReach(at_.get());  // then only the mask lies over the rest of its window
