@@ -291,7 +291,7 @@ TEST_F(FestivalTest, EverybodysRewardIsThereBeforeTheEndAndOnce) {
 }
 
 TEST_F(FestivalTest, TheNationCountsEveryVictoryOfADay) {
-  now = YEAR_2023 + 274 * DAY;
+  now = YEAR_2023 + 201 * DAY;
   realm.beat();
   const auto claim = [&](int index) {
     const int64_t before = bag().money(COINS);

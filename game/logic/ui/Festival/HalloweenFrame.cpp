@@ -118,8 +118,7 @@ struct HalloweenFrame final : SlideWnd {
     refreshHeld();
     refreshBody();
     refreshAll();
-    elem("time").setTitle(Localize_cns("NATIONAL_DAY_TIME", date(told()->beginTime, "NATIONAL_DAY_ACTIVITY_START"),
-                                       date(told()->endTime, "NATIONAL_DAY_ACTIVITY_END")));
+    refreshActTime();
   }
 
   void refreshCost(int row) {
@@ -179,13 +178,13 @@ struct HalloweenFrame final : SlideWnd {
     elem("all_prize").setImage(told()->canget == 1 ? "festival_chestReady" : "festival_chest");
   }
 
-  static std::string date(int64_t time, const char* key) {
-    const std::tm at = Engine::current().clock.local(time);
-    const auto two = [](int number) { return (number < 10 ? "0" : "") + std::to_string(number); };
-    const std::string month = two(at.tm_mon + 1), day = two(at.tm_mday);
-    return key == std::string_view("NATIONAL_DAY_ACTIVITY_START")
-               ? Localize_cns(key, std::to_string(1900 + at.tm_year), month, day)
-               : Localize_cns(key, month, day, two(at.tm_hour), two(at.tm_min));
+  void refreshActTime() {
+    const int64_t begin = told()->beginTime, end = told()->endTime;
+    elem("time").setTitle(Localize_cns("NATIONAL_DAY_TIME",
+                                       Localize_cns("NATIONAL_DAY_ACTIVITY_START", datePart(begin, "%Y"),
+                                                    datePart(begin, "%m"), datePart(begin, "%d")),
+                                       Localize_cns("NATIONAL_DAY_ACTIVITY_END", datePart(end, "%m"),
+                                                    datePart(end, "%d"), datePart(end, "%H"), datePart(end, "%M"))));
   }
 
   // --- what the player does
