@@ -70,9 +70,10 @@ struct ChunFenFrame final : BaseWnd {
 };
 
 bool isHeld() { return spring(); }
-bool canPlay() {
-  return spring()->cardTimes < spring()->cardMax &&
-         Festival::nextCardGame(*spring(), "cardNextTime") <= GetServerTime();
+bool isDue() {
+  return (kitesLeft() > 0 && !missingFor(festivalRecipes("spring").at(0))) ||
+         (spring()->cardTimes < spring()->cardMax &&
+          Festival::nextCardGame(*spring(), "cardNextTime") <= GetServerTime());
 }
 
 REGISTER_WND(ChunFenFrame);
@@ -85,6 +86,6 @@ const RegisterMapOffer OFFER({.key = "springEquinox",
                               .priority = 20,
                               .isOpen = &isHeld,
                               .window = "ChunFenFrame",
-                              .isDue = &canPlay});
+                              .isDue = &isDue});
 
 }  // namespace

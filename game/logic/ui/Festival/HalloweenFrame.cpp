@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "game/logic/activity/Festival.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -30,10 +28,7 @@ const std::vector<Prize>& costOf(int grade) {
   static const std::vector<Prize> NONE;
   return size_t(grade) <= told()->grades.size() ? told()->grades[size_t(grade - 1)] : NONE;
 }
-bool holds(const std::vector<Prize>& cost) {
-  return std::ranges::all_of(
-      cost, [](const Prize& each) { return ItemSystem::getInstance().ItemCount(each.entry) >= each.count; });
-}
+bool holds(const std::vector<Prize>& cost) { return !missingFor({.need = cost}); }
 
 // Sweets become rewards, chocolates count for all, and the hero walks about as a pumpkin.
 struct HalloweenFrame final : SlideWnd {
@@ -191,7 +186,7 @@ struct HalloweenFrame final : SlideWnd {
 
   void onClickChange() { Send<C2G_FESTIVAL_HALLOWEEN_BODY>(); }
   void onClickBodyPrize() {
-    if (!told() || told()->canGetPrize != 1) return tip("ONLINE_TIME_NOT_ENOUGH");
+    if (count.isLive() || elem("change").isVisible()) return tip("ONLINE_TIME_NOT_ENOUGH");
     Send<C2G_FESTIVAL_HALLOWEEN_BODY_PRIZE>();
   }
   void onClickAllPrize() {
