@@ -24,6 +24,7 @@ constexpr int PUMPKIN_GRADE = 5;  // can be bought as well
 
 const G2C_FESTIVAL_HALLOWEEN* told() { return GetActivity<Festival>().getHalloweenInfo(); }
 bool isChanged() { return !getSaveRecord(opHalloween::buff).isNothing(); }
+int64_t online() { return GetServerTime() - told()->countedAt + told()->time; }  // as a pumpkin
 const std::vector<Prize>& costOf(int grade) {
   static const std::vector<Prize> NONE;
   return size_t(grade) <= told()->grades.size() ? told()->grades[size_t(grade - 1)] : NONE;
@@ -100,6 +101,10 @@ struct HalloweenFrame final : SlideWnd {
     }
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, FESTIVAL_UPDATE, NEW_HOUR);
   }
+  void onShow() override {
+    Send<C2G_FESTIVAL_HALLOWEEN_QUERY>();  // the others have given more meanwhile
+    SlideWnd::onShow();
+  }
   void onHide() override {
     count.stop();
     SlideWnd::onHide();
@@ -147,16 +152,14 @@ struct HalloweenFrame final : SlideWnd {
       setBar(*onlineBar, 1, 1);
       elem("online_text").setTitle(Localize_cns("LING_QU_BIAN_SHEN_JIANG_LI"));
     } else if (isChanged() && !count.isLive()) {
-      countFrom = GetServerTime() - told()->time;
-      count.start(100, &HalloweenFrame::tick, this);
-      tick();
+      count.start(100, &HalloweenFrame::tick, this, true);
     }
   }
   void tick() {
-    const int64_t online = GetServerTime() - countFrom;
-    elem("online_text").setTitle(Localize_cns("ONLINE_TIME", clockText(online)));
-    setBar(*onlineBar, double(online), opHalloween::PrizeTime);
-    if (online < opHalloween::PrizeTime) return;
+    if (!told()) return count.stop();
+    elem("online_text").setTitle(Localize_cns("ONLINE_TIME", clockText(online())));
+    setBar(*onlineBar, double(online()), opHalloween::PrizeTime);
+    if (online() < opHalloween::PrizeTime) return;
     count.stop();
     Send<C2G_FESTIVAL_HALLOWEEN_QUERY>();
   }
@@ -216,11 +219,13 @@ struct HalloweenFrame final : SlideWnd {
   static inline const FontRecord FONT{.defalut_font = "ht_20_lc", .default_color = "oldlace"};
   Draw *onlineBar = nullptr, *allBar = nullptr;
   TimerOwner count;
-  int64_t countFrom = 0;  // when he would have begun, had he never been away
 };
 
 bool isHeld() { return told(); }
-bool isDue() { return told()->canGetPrize == 1 || told()->canget == 1 || holds(costOf(PUMPKIN_GRADE)); }
+bool isDue() {
+  return told()->canGetPrize == 1 || (isChanged() && online() >= opHalloween::PrizeTime) || told()->canget == 1 ||
+         holds(costOf(PUMPKIN_GRADE));
+}
 
 REGISTER_WND(HalloweenFrame);
 const WayPage WAY(
