@@ -95,6 +95,11 @@ void Server::setObeys(bool on) {
   realm_.obeys = on;
 }
 
+void Server::setRoom(size_t players) {
+  const std::lock_guard lock(mutex_);
+  realm_.room = players;
+}
+
 void Server::keepSaving(std::stop_token end) {
   std::unique_lock lock(mutex_);
   bool isSaved = true;

@@ -42,7 +42,8 @@ class Server {
  public:
   explicit Server(std::string accountFile, int port = 0);
   int port() const { return port_; }
-  void setObeys(bool on);  // the orders of developers
+  void setObeys(bool on);        // the orders of developers
+  void setRoom(size_t players);  // 0: for all who come
 
  private:
   void keepSaving(std::stop_token end);

@@ -112,7 +112,7 @@ const Word WORDS[] = {
     {"neighbour",  // another player of the realm
      [](Player& p, Line& l) {
        const std::string name = l.word(), message = l.word();
-       p.letNeighbour(name, message, l.rest());
+       message == "gone" ? p.endNeighbour(name) : p.letNeighbour(name, message, l.rest());
      }},
     {"picture",
      [](Player& p, Line& l) { expect(writePng(l.word(), p.engine.picture()), "the picture cannot be written"); }},

@@ -24,11 +24,12 @@ REGISTER_MESSAGE(DiceMessage, 60003);
 namespace {
 
 const realm::Answer FAULTY(
-    +[](realm::Session&, const FaultyMessage&) { throw std::out_of_range("the tables know no such item"); }, true);
+    +[](realm::Session&, const FaultyMessage&) { throw std::out_of_range("the tables know no such item"); },
+    realm::Heard::AT_ONCE);
 
 std::atomic<uint32_t> thrown;
 const realm::Answer DICE(
-    +[](realm::Session& session, const DiceMessage&) { thrown = session.realm.secret(); }, true);
+    +[](realm::Session& session, const DiceMessage&) { thrown = session.realm.secret(); }, realm::Heard::AT_ONCE);
 
 template <class M>
 std::string packet(const M& message) {
