@@ -64,8 +64,8 @@ struct LuckLotteryFrame final : BaseWnd {
 
   void refresh() override {
     const auto& [last, mine, canChoose] = GetActivity<LuckyNumbers>().data;
-    elem("end").setTitle(
-        Localize_cns("LUCK_LOTTERY_TITLE6", momentText(LuckGames::getInstance().find(LUCKY_NUMBERS)->etime)));
+    elem("end").setTitle(Localize_cns("LUCK_LOTTERY_TITLE6", LOTTERY_HOUR,
+                                      momentText(LuckGames::getInstance().find(LUCKY_NUMBERS)->etime)));
     elem("draw_title")
         .setTitle(Localize_cns("LUCK_LOTTERY_TITLE3") + (last.empty() ? Localize_cns("LUCK_LOTTERY_TITLE16") : ""));
     for (int i = 0; i < LOTTERY_NUMBERS; ++i) {
