@@ -24,6 +24,7 @@ class MemoryConnection : public engine::Connection {
   void deliver(std::string body);  // as if the realm had sent it
   void breakOff();                 // the client learns that the connection is gone
   std::function<void(const std::string& body)> onSent;
+  double delay = 0;  // seconds that a packet travels
 
  protected:
   void destory() override;

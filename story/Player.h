@@ -69,6 +69,7 @@ class Player {
   void letNeighbour(const std::string& name, const std::string& message, std::string fields);
   void endNeighbour(const std::string& name) { neighbours_.erase(name); }
   void breakConnection();
+  void delayPackets(double seconds);
   bool isConnected() const { return connection_ && connection_->isConnected(); }
   realm::Account& account() { return realm.sample(ACCOUNT); }
 

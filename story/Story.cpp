@@ -109,6 +109,8 @@ const Word WORDS[] = {
        const std::string name = l.word();
        name == "gone" ? p.breakConnection() : p.deliver(name, l.rest());
      }},
+    {"slow",  // the way to the server
+     [](Player& p, Line& l) { p.delayPackets(readNumber(l.word()).value_or(0)); }},
     {"neighbour",  // another player of the realm
      [](Player& p, Line& l) {
        const std::string name = l.word(), message = l.word();

@@ -231,16 +231,20 @@ const Answer CLEAR(+[](Session& session, const C2G_FIGHT_CHAMPION_CLEAR&) {
   session.send(G2C_FIGHT_CHAMPION_FIGHTS{fightsOf(session)});
 });
 
+bool sellFights(Session& session, Arena& arena, int count) {
+  const int left = arenaFightsForSale(session.part<Hero>().VIP_level) - arena.bought;
+  if (left <= 0) session.result(RESULT_ARENA_NO_MORE);
+  if (count < 1 || count > left) return false;
+  int price = 0;
+  for (int i = 0; i < count; ++i) price += arenaFightPrice(arena.bought + i);
+  return pay(session, price, 0);
+}
 const Answer MORE(+[](Session& session, const C2G_FIGHT_CHAMPION_INCREASE& message) {
   Arena& arena = arenaOf(session);
-  const int left = arenaFightsForSale(session.part<Hero>().VIP_level) - arena.bought;
-  if (left <= 0) return session.result(RESULT_ARENA_NO_MORE);
-  if (message.buyTime < 1 || message.buyTime > left) return;
-  int price = 0;
-  for (int i = 0; i < message.buyTime; ++i) price += arenaFightPrice(arena.bought + i);
-  if (!pay(session, price, 0)) return;
-  arena.bought += message.buyTime;
-  arena.times += message.buyTime;
+  if (sellFights(session, arena, message.buyTime)) {
+    arena.bought += message.buyTime;
+    arena.times += message.buyTime;
+  }
   session.send(G2C_FIGHT_CHAMPION_FIGHTS{fightsOf(session)});
 });
 

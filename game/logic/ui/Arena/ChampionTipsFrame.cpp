@@ -79,7 +79,7 @@ struct ChampionTipsFrame final : BaseWnd {
   void onClickYes() {
     if (wndType == MORE_FIGHTS) {
       hideWnd();
-      return Send<C2G_FIGHT_CHAMPION_INCREASE>({.buyTime = 1});
+      return GetActivity<Champion>().buyFight();
     }
     if (GetHeroProperty(HERO_DIAMONDS) >= ARENA_CLEAR_COST) return Send<C2G_FIGHT_CHAMPION_CLEAR>();
     askToRecharge(Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"));

@@ -180,6 +180,7 @@ struct SoltMachineFrame final : BaseWnd {
 
   void onTen() {
     if (isBusy()) return;
+    if (isSpun) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     const SlotRound ten = round(SLOT_TEN);
     const int cost = price() * ten.paid;
     ask(Localize_cns("SOLT_MACHINE_TEXT16", cost, ten.spins()), LAOHUJI,
