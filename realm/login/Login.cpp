@@ -41,18 +41,20 @@ const Answer CREATE(
     Heard::AFTER_LOGIN);
 
 void begin(Session& session) {
+  std::erase(session.realm.queue, &session);
   session.realm.players.insert(&session);
   sendHero(session);
   for (const auto greet : Welcome::all()) session.realm.run("welcome", [&] { greet(session); });
   session.send(G2C_ENTER_GAME{session.realm.now()});
 }
 
-// Whoever comes home from another server plays already.
+// Whoever comes back before he was missed has his place still.
 const Answer ENTER(
     +[](Session& session, const C2G_ENTER_GAME&) {
       Realm& realm = session.realm;
       if (session.part<Hero>().name.empty()) return;
-      if (realm.players.contains(&session)) return begin(session);
+      const auto isHis = [&](const Session* player) { return player->name == session.name; };
+      if (std::ranges::any_of(realm.players, isHis)) return begin(session);
       if (contains(realm.queue, &session)) return;
       realm.queue.push_back(&session);
       session.kept<PlaceInQueue>().told = 0;
@@ -63,11 +65,7 @@ const Answer ENTER(
 }  // namespace
 
 void letIn(Realm& realm) {
-  while (!realm.queue.empty() && (!realm.room || realm.players.size() < realm.room)) {
-    Session& next = *realm.queue.front();
-    realm.queue.erase(realm.queue.begin());
-    begin(next);
-  }
+  while (!realm.queue.empty() && (!realm.room || realm.players.size() < realm.room)) begin(*realm.queue.front());
   for (size_t i = 0; i < realm.queue.size(); ++i) {
     Session& waiting = *realm.queue[i];
     const int32_t pos = int32_t(i) + 1;

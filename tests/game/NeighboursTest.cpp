@@ -63,6 +63,9 @@ TEST_F(NeighboursTest, NobodyPlaysPastTheQueueOfAFullRealm) {
   yarrow.heard.clear();
   yarrow.send(C2G_FRIEND_ADD{hazel.id()});
   EXPECT_TRUE(yarrow.heard.empty());
+  Neighbour again{realm, hazel.account, "Hazel"};  // her old connection has not broken yet
+  EXPECT_TRUE(again.heard.contains(messageIdOf<G2C_ENTER_GAME>));
+  again.session.reset();
   linden.session.reset();
   realm.beat();
   EXPECT_TRUE(yarrow.heard.contains(messageIdOf<G2C_ENTER_GAME>));

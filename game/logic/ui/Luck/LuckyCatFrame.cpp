@@ -45,7 +45,7 @@ struct LuckyCatFrame final : BaseWnd {
         figure("viewer", {250, 290, 160, 260}),
         panel("reels_bg", "tips", {130, 560, 380, 110}),
         control<DigitReels>("reels", {150, 573, 340, 84}),
-        richText("gold", {440, 400, 120, 40}).untouched(),
+        richText("gold", {440, 384, 120, 64}).untouched(),
         button("chongZhi", "chongZhi", {560, 390, 52, 52}, &LuckyCatFrame::onClickCharge),
         label("tier", "ht_22_cc", {20, 680, 600, 32}),
         richText("most", {20, 712, 600, 34}).untouched(),
@@ -105,7 +105,7 @@ struct LuckyCatFrame final : BaseWnd {
     write("state", tier ? Localize_cns("LUCKYCAT_TXT6", catDraws() - drawn(), tier->cost) + diamonds : "");
     elem("vip").setTitle(tier && tier->vip ? Localize_cns("LUCKYCAT_TXT8", tier->vip) : "");
     elem("draw").setEnabled(tier);
-    write("gold", purseText(DIAMONDS));
+    write("gold", Localize_cns("LUCKYCAT_TXT14") + "#br" + purseText(DIAMONDS));
     const LuckRun& run = *LuckGames::getInstance().find(FORTUNE_CAT);
     elem("time").setTitle(Localize_cns("ACTIVITY_TIME") + momentText(run.stime) + " - " + momentText(run.etime));
   }

@@ -206,7 +206,8 @@ struct MysteriousStoneFrame final : BaseWnd {
   // --- what the stones do
 
   void startTipsKeyPrize(const G2C_MYSTERTIOUS_STELE_KEY& key) {
-    const Handler<> seen{[] {
+    const Handler<> seen{[this] {
+                           if (!hasSubject()) return;
                            Send<C2G_MYSTERTIOUS_REFRESH_ACTION>();
                            Send<C2G_MYSTERTIOUS_STELE_PRIZE_LIST>();  // he is among them now
                          },
