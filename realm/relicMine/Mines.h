@@ -38,6 +38,8 @@ struct RelicMines {
   bool isLocked(const RelicPlace& place, int64_t now) const;
 };
 
+bool mayMine(const Person& person);  // he is old enough
+
 RelicHold relicHoldAt(Realm& realm, const RelicPlace& place, int64_t time);
 RelicHold relicHoldOf(Realm& realm, int64_t player);  // now; of area 0: he is in none
 const std::vector<RelicPlace>& relicPlaces();
