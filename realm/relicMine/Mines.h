@@ -26,8 +26,8 @@ struct RelicMines {
   };
   struct Lock {
     RelicPlace place;
-    int64_t until = 0;
-    FIELDS(place, until)
+    int64_t until = 0, who = 0;
+    FIELDS(place, until, who)
   };
   std::vector<RelicHold> holds;  // the latest of each mine that heroes were in
   std::vector<Served> served;

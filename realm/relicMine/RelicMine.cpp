@@ -321,7 +321,7 @@ const Answer FIGHT(+[](Session& session, const C2G_RELIC_MINE_FIGHT& message) {
   attack.until = now + lasts;
   for (const int32_t code : order) attack.team.push_back(code ? mates[size_t(code - 1)].leader.roleId : self);
   unlock(realm, place);
-  mines(realm).locks.push_back({place, attack.until});
+  mines(realm).locks.push_back({place, attack.until, self});
   session.part<Hero>().saveRecord.names()[RELIC_MINE_COUNT] = attacksOf(session) + 1;
 });
 
@@ -454,8 +454,11 @@ void rewardLegions(Realm& realm) {
   std::erase_if(served, [thisWeek](const RelicMines::Served& own) { return own.week < thisWeek; });
 }
 
-// His own mine opens at the first touch, whatever area it is in.
+// Whoever comes fights nowhere, though his last fight may have ended with the power. His own mine opens at the first
+// touch, whatever area it is in.
 const Welcome GREET(+[](Session& session) {
+  std::erase_if(mines(session.realm).locks,
+                [self = heroId(session)](const RelicMines::Lock& lock) { return lock.who == self; });
   if (const RelicHold own = holdOf(session); own.who) tellMine(session, own.place);
   tellOwn(session);
 });

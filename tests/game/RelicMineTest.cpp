@@ -169,6 +169,18 @@ TEST_F(RelicMine, IsWonThoughTheConnectionWasLost) {
   EXPECT_EQ(last<G2C_RELIC_MINE_INFO>().mine.place, place);  // he can open it from any area
 }
 
+TEST_F(RelicMine, IsOpenToWhoeverWasThrownOutOfAFightForItWithTheWholeRealm) {
+  const RelicPlace place = guarded(opRelicMineType::Small);
+  send(C2G_RELIC_MINE_FIGHT{place, {0}, 1});
+  const auto killed = realm.common().part<realm::RelicMines>();
+  comeBack();
+  send(C2G_RELIC_MINE_LEAVE{place});
+  realm.common().part<realm::RelicMines>() = killed;
+  EXPECT_EQ(look(place).lockState, 1);
+  comeBack();
+  EXPECT_EQ(look(place).lockState, 0);
+}
+
 // Two heroes of one realm: whoever is stronger gets the mine, and the other what it had yielded.
 TEST_F(RelicMine, OneHeroRobsAnother) {
   const RelicPlace place = guarded(opRelicMineType::Small);
