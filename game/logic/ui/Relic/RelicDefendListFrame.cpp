@@ -84,6 +84,7 @@ struct RelicDefendRecordFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("RELIC_TIPS10", {560, 560});
     CreateElem({
+        picture("banner", "shiBai", {150, -110, 260, 120}).untouched(),
         panel("fighter", "wuPinhengTiao", {24, 84, 512, 150}).repeated(2, 1, {0, 190}),
         picture("mark", "sheng", {14, 28, 92, 92}).in("fighter"),
         control<UIPetIconBox>("head", {122, 24, 100, 100}).in("fighter").untouched(),
