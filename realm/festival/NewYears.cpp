@@ -100,6 +100,10 @@ std::optional<Tree> treeFor(Session& session, const SpringFestival& has) {
       oldest = tree;
   return oldest;
 }
+struct TreeTold {
+  explicit TreeTold(Session&) {}
+  int64_t minute = 0;
+};
 void tellTree(Session& session, const FestivalTime& time) {
   const auto tree = treeFor(session, own(session, time));
   session.send(tree ? G2C_FESTIVAL_MONEY_TREE{tree->planter, tree->gold, tree->planted + STANDS}
@@ -139,7 +143,8 @@ const Beat LIVE(+[](Session& session) {
   const auto time = festivalNow(session.realm, SPRING);
   if (!time) return;
   own(session, *time).online += passed;
-  if (session.realm.now() % 60 == 0) tellTree(session, *time);
+  const int64_t minute = session.realm.now() / 60;
+  if (std::exchange(session.kept<TreeTold>().minute, minute) != minute) tellTree(session, *time);
 });
 
 }  // namespace
