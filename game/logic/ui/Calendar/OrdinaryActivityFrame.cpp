@@ -160,6 +160,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
 
   void onTab(const GuiArgs& args) {
     weekly = args.index == 1;
+    elem<Scroll>("scroll").setOffset(0);
     applyActState();
     refresh();
   }
