@@ -122,6 +122,7 @@ const Answer PLANT(+[](Session& session, const C2G_FESTIVAL_PLANT_TREE& message)
   // No two are planted at once: their times tell them apart.
   const int64_t planted = std::max(session.realm.now(), trees.empty() ? 0 : trees.back().planted + 1);
   trees.push_back({planted, hero.name, count * TREE_VALUE, message.legionName.empty() ? 0 : int32_t(hero.faction)});
+  session.result(RESULT_TREE_PLANTED);
   for (Session* player : session.realm.players) tellTree(*player, *time);
 });
 

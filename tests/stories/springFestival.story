@@ -24,6 +24,7 @@ press SprFesMoneyTreeFrame/plant
 question MONEY_TREE_DIALOG_TEXT2 2 "All players" 1200
 press ConfirmFrame/ok
 wait 1
+tip RESULT_TREE_PLANTED
 text SprFesMoneyTreeFrame/items MONEY_TREE_TEXT4 0
 press SprFesMoneyTreeFrame/plant
 tip MONEY_TREE_TEXT7
