@@ -350,6 +350,12 @@ TEST_F(FestivalTest, EachTreeIsShakenOnceAndNoneIsLost) {
   EXPECT_TRUE(shake());
   EXPECT_TRUE(shake());
   EXPECT_FALSE(shake());
+  now -= DAY;  // the clock was wrong
+  EXPECT_FALSE(shake()) << "a tree of tomorrow";
+  bag().put(opSpringFestival::moneyTree, 1);
+  send(C2G_FESTIVAL_PLANT_TREE{});
+  EXPECT_TRUE(shake());
+  EXPECT_FALSE(shake());
 }
 
 }  // namespace
