@@ -179,12 +179,13 @@ struct MysteriousStoneFrame final : BaseWnd {
          this});
   }
   void onRefresh() {
+    if (!stele.curLayer) return;
     if (stele.curLayer == 1 && stele.layerPrize.empty()) return refreshPrizes();
     ask(Localize_cns("MYSTEROUS_STONE_TITLE16"), POPSTONE, {&MysteriousStoneFrame::refreshPrizes, this});
   }
   void refreshPrizes() {
     const auto send = [] { Send<C2G_MYSTERTIOUS_STELE_REFRESH_PRIZE>(); };
-    if (stele.freeCount || !stele.curLayer) return send();
+    if (stele.freeCount) return send();
     if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     ask(Localize_cns("MYSTEROUS_STONE_TITLE14", STELE_REFRESH_PRICE), MYSTERIOUSSTONE,
         {[send] {
