@@ -47,6 +47,10 @@ void TagTips::ShowMsg(const std::string& text) {
   auto& msg = static_cast<RichDisplayer&>(*strip.frame->child("msg"));
   msg.setSize(WIDTH - 15, LOWEST_HEIGHT);
   AddRdContent(msg, text, {.defalut_font = "ht_24_cc", .no_change_font = true});
+  if (msg.textSize().h > LOWEST_HEIGHT) {  // two large rows would reach into the tip above or below
+    msg.clear();
+    AddRdContent(msg, text, {.defalut_font = "ht_20_cc", .no_change_font = true});
+  }
   msg.showLastRow();
   const float height = std::max(msg.textSize().h + 20, LOWEST_HEIGHT);
   msg.setSize(WIDTH - 15, height - 14);
