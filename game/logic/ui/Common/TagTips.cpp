@@ -36,7 +36,7 @@ void TagTips::CreateFrame() {
     msg.setCentred(true, true);
     frameList[i].frame = &frame;
   }
-  RegisterEvent(UI_SHOW, &TagTips::toFront, this);
+  RegisterEvent(UI_SHOW, &TagTips::onShown, this);
 }
 
 void TagTips::ShowMsg(const std::string& text) {
@@ -63,7 +63,11 @@ void TagTips::ShowMsg(const std::string& text) {
   for (int up = 0; up < MaxCount; ++up) place(*frameList[(lastIndex + MaxCount - up) % MaxCount].frame, up);
 }
 
-// What opens meanwhile does not cover what the player has just been told.
+// What opens meanwhile does not cover what the player has just been told. Only a question has to be read at once.
+void TagTips::onShown(const UIShowEvent& shown) {
+  if (shown.window->classname() != "ConfirmFrame") toFront();
+}
+
 void TagTips::toFront() {
   for (const Strip& strip : frameList)
     if (strip.frame->isVisible()) strip.frame->toFront();
@@ -96,7 +100,7 @@ void TagTips::onClear() {
 }
 
 void TagTips::destory() {
-  UnRegisterEvent(UI_SHOW, &TagTips::toFront, this);
+  UnRegisterEvent(UI_SHOW, &TagTips::onShown, this);
   for (Strip& strip : frameList)
     if (strip.frame) ReleaseWindow(*strip.frame);
   Object::destory();
