@@ -250,10 +250,20 @@ void stun(const Sketch& s) {
 void rage(const Sketch& s) {
   const Moment m(s);
   m.light({0, 0.06f}, 0.97f, {255, 50, 20, 170});
-  for (int i = 0; i < 9; ++i) {
-    const float x = -0.8f + 0.2f * float(i), tall = 0.5f + 0.5f * std::abs(std::sin(m.part * 8 + float(i) * 2));
-    m.shape({{x - 0.08f, 0.94f}, {x, 0.94f - tall * (1.1f - std::abs(x) * 0.5f)}, {x + 0.08f, 0.94f}},
-            {240, 60, 30, 220});
+  // Tongues of fire in a ring around the feet, those behind first. The middle stays free for who rages there.
+  for (int i = 0; i < 11; ++i) {
+    const float turn = PI * (1.5f + (i % 2 ? 1.f : -1.f) * float((i + 1) / 2) / 5.5f), x = 0.76f * std::cos(turn),
+                y = 0.76f + 0.15f * std::sin(turn), wide = 0.09f + 0.03f * float(i % 3),
+                tall = (0.3f + 0.9f * std::abs(x)) * (0.7f + 0.3f * std::sin(m.part * 16 + float(i) * 2)),
+                lick = 0.1f * std::sin(m.part * 20 + float(i)) + 0.16f * x;
+    m.shape({{x - wide * 0.5f, y + 0.06f},
+             {x - wide, y - tall * 0.2f},
+             {x - wide * 0.4f + lick * 0.4f, y - tall * 0.6f},
+             {x + lick, y - tall},
+             {x + wide * 0.7f + lick * 0.4f, y - tall * 0.5f},
+             {x + wide, y - tall * 0.16f},
+             {x + wide * 0.5f, y + 0.06f}},
+            {240, 70, 30, 220});
   }
   const float beat = 1 + 0.25f * std::abs(std::sin(m.part * 9));  // the sign of a vein that throbs
   for (float sx : {-1.f, 1.f})

@@ -199,10 +199,16 @@ void FightStage::cast(const FightMoment& moment) {
   if (!who || who->fallen) return;
   const double ready = moment.event.left, all = moment.event.most;
   who->busyUntil = time_ + all;
-  if (moment.skill->ultimate) stage().flash("rage", who->actor->at()).scale = RAGE_SCALE;
+  Actor* rage = moment.skill->ultimate ? &stage().flash("rage", who->actor->at()) : nullptr;
+  if (rage) rage->scale = RAGE_SCALE;
   const Fighter* target = targetOf(moment.event);
   const bool atEnemy = target && target->side != who->side;
-  if (moment.skill->near && atEnemy) return stepUp(*who, target->home, ready, all);
+  if (moment.skill->near && atEnemy) {
+    const Point foe{target->home.x + (who->looksRight() ? -REACH : REACH), target->home.y + 1};
+    const float way = seconds(std::max(60.0, ready - STRIKE_MS));
+    if (rage) rage->glide(foe, way);
+    return stepUp(*who, foe, way, ready, all);
+  }
   const bool shoots = moment.skill->effect == "arrow";
   after(ready - (shoots ? STRIKE_MS : 2 * STRIKE_MS), [this, id = moment.event.actor, shoots] {
     if (const Fighter* caster = find(id); caster && !caster->fallen) caster->act(shoots ? "shoot" : "cast");
@@ -210,13 +216,12 @@ void FightStage::cast(const FightMoment& moment) {
   if (atEnemy) throwAt(*who, target->home, moment.skill->effect, ready);
 }
 
-void FightStage::stepUp(Fighter& who, Point foe, double ready, double all) {
+void FightStage::stepUp(Fighter& who, Point foe, float way, double ready, double all) {
   const int id = fighters_.empty() ? 0 : std::ranges::find_if(fighters_, [&who](const auto& entry) {
                                            return &entry.second == &who;
                                          })->first;
   who.act("walk", true);
-  who.actor->figure().glide({foe.x + (who.looksRight() ? -REACH : REACH), foe.y + 1},
-                            seconds(std::max(60.0, ready - STRIKE_MS)));
+  who.actor->figure().glide(foe, way);
   const auto then = [this, id](double milliseconds, auto step) {
     after(milliseconds, [this, id, step] {
       if (const Fighter* fighter = find(id); fighter && !fighter->fallen) step(*fighter);
