@@ -271,14 +271,11 @@ void FightSystem::showEnd(int cheering) {
   FireEvent(COMBAT_SHOW_END);
   if (battle != battle_) return;
   if (!cheering) return showResult();
-  cheers_.start(cheering, {[this](double) {
-                             cheers_.stop();
-                             showResult();
-                           },
-                           this});
+  cheers_.start(cheering, &FightSystem::showResult, this);
 }
 
 void FightSystem::showResult() {
+  cheers_.stop();
   const int battle = battle_;
   if (isFightVideo()) return leave();
   const auto& event = record_.winner() == FIGHT_LEFT ? COMBAT_FIGHT_WIN : COMBAT_FIGHT_LOST;
@@ -323,6 +320,7 @@ void FightSystem::castSpirit(int skillId, std::vector<int> targetList) {
 void FightSystem::fastEnd() { own_ ? forceEndFight() : Send<C2G_FIGHT_FAST_END>(); }
 
 void FightSystem::forceEndFight() {
+  if (cheers_.isLive()) return showResult();
   if (how_ == How::Live) return fastEnd();
   if (own_) {
     own_->finish();

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr float WIDTH = 150, HEIGHT = 50, ABOVE = 120, RISE = 40, ASIDE = 15;
+constexpr float WIDTH = 150, HEIGHT = 50, ABOVE = 70, RISE = 40, ASIDE = 15;
 constexpr int HELD_MS = 700;
 // A fan of places, in the order in which numbers take them.
 constexpr std::array<Point, 9> PLACES{
@@ -86,7 +86,8 @@ Point CharacterFightFrame::takePlace(Control& frame) {
 }
 
 void CharacterFightFrame::fly(Control& frame, Point from, float scale, int dir) {
-  const Point start{from.x, from.y - ABOVE};  // over the bar of his health
+  const float head = mRootFrame->parent()->h() / 2;
+  const Point start{from.x, from.y - head - ABOVE};  // over the bar of his health
   frame.setAnchor({0.5f, 0.5f}, {0.5f, 0.5f}, start);
   frame.setScale(scale);
   frame.run(scaleTo(0.9f, 0.1f), 1);
