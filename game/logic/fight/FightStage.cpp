@@ -209,6 +209,7 @@ void FightStage::cast(const FightMoment& moment) {
   if (!who || who->fallen) return;
   const double ready = moment.event.left, all = moment.event.most;
   who->busyUntil = time_ + all;
+  after(ready, [sound = "effect_" + moment.skill->effect] { GameSound::playEffect(sound.c_str()); });
   Actor* rage = moment.skill->ultimate ? &stage().flash("rage", who->actor->at()) : nullptr;
   if (rage) rage->scale = RAGE_SCALE;
   const Fighter* target = targetOf(moment.event);
