@@ -173,7 +173,7 @@ void reach(Session& session, int rank) {
   for (const ArenaMilestone& milestone : forTheFirst) {
     if (rank > milestone.rank || findBy(firsts, &Ladder::First::index, milestone.index)) continue;
     firsts.push_back({milestone.index, session.part<Hero>().name});
-    afterFight(session).push_back([prizes = prizesOf(milestone)](Session& s) { award(s, prizes); });
+    awardAfterFight(session, prizesOf(milestone));
   }
 }
 
