@@ -19,7 +19,7 @@ namespace {
 
 constexpr Size FIELD{640, 960};
 constexpr int STRIKE_MS = 330, THROW_MS = 260, BACK_MS = 260, LIE_MS = 1100;  // before the blow falls, and after it
-constexpr float REACH = 84, BREAST = 44, HEAD = 100, RAGE_SCALE = 1.4f, ULTIMATE_SCALE = 1.35f, GIANT_SCALE = 1.7f,
+constexpr float REACH = 84, BREAST = 44, HEAD = 86, RAGE_SCALE = 1.4f, ULTIMATE_SCALE = 1.35f, GIANT_SCALE = 1.7f,
                 GIANT_HEAD = 200;
 
 // Where the feet of the player's side stand; the other side mirrors it. The front is nearest to the enemy.
