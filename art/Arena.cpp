@@ -80,7 +80,18 @@ void medal(const Sketch& s) {
   star.show("star");
 }
 
-const RegisterMotifs ARENA({{"arenaring", ring}, {"arenastage", stage}, {"medal", medal}});
+// Contests pay in coins of their own.
+void blueCoin(const Sketch& s) {
+  constexpr Colour STEEL{120, 172, 226, 255};
+  s.paint.fill(circle(s.centre, s.unit * 0.96f), darker(STEEL, 0.5f));
+  s.paint.fill(circle(s.centre, s.unit * 0.8f), {lighter(STEEL, 0.5f), STEEL});
+  Sketch star = s;
+  star.unit *= 0.52f;
+  star.show("star");
+}
+
+const RegisterMotifs ARENA(
+    {{"arenaring", ring}, {"arenastage", stage}, {"medal", medal}, {"jinbi_jjc", blueCoin}});
 
 }  // namespace
 }  // namespace art
