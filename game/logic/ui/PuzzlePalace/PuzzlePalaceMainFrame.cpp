@@ -173,7 +173,8 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
 REGISTER_WND(PuzzlePalaceMainFrame, {.init = true});
 
 // The hall fills the screen: of the map's bars only the purse stays.
-const WndRelation::Rule BARS{.Mutex = {"MainMenuFrame", "MainMenuTopHeadFrame", "SecondMenuButton", "MiniChatFrame"}};
+const WndRelation::Rule BARS{.Mutex = {"MainMenuFrame", "MainMenuTopHeadFrame", "SecondMenuButton", "MiniChatFrame",
+                                       "TaskTraceFrame", "PetTaskTraceFrame"}};
 const WndRelation WITHOUT_THE_BARS("PuzzlePalaceMainFrame", BARS, BARS);
 
 }  // namespace
