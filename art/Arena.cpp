@@ -90,8 +90,7 @@ void blueCoin(const Sketch& s) {
   star.show("star");
 }
 
-const RegisterMotifs ARENA(
-    {{"arenaring", ring}, {"arenastage", stage}, {"medal", medal}, {"jinbi_jjc", blueCoin}});
+const RegisterMotifs ARENA({{"arenaring", ring}, {"arenastage", stage}, {"medal", medal}, {"jinbi_jjc", blueCoin}});
 
 }  // namespace
 }  // namespace art

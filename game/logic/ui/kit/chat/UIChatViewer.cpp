@@ -10,7 +10,8 @@ namespace {
 constexpr float DOTS = 18;
 }
 
-UIChatViewer::UIChatViewer(std::string name) : Control(std::move(name)), last_(add<RichDisplayer>("last")), more_(add<Control>("more")) {
+UIChatViewer::UIChatViewer(std::string name)
+    : Control(std::move(name)), last_(add<RichDisplayer>("last")), more_(add<Control>("more")) {
   addDraw(Draw::Kind::NineSlice, "zhiTiao");
   last_.setPos(54, 9);
   last_.setRowDistance(12);  // the next row stays out of view
