@@ -15,6 +15,7 @@
 #include "realm/formation/Formations.h"
 #include "realm/gem/ElementStones.h"
 #include "realm/item/Bag.h"
+#include "realm/item/Prizes.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/magicStone/MagicStones.h"
 #include "realm/mounts/Mounts.h"
@@ -337,5 +338,11 @@ bool beginFight(Session& session, BattleRecord begun, Settle settle) {
 }
 
 std::vector<std::function<void(Session&)>>& afterFight(Session& session) { return session.kept<Fight>().later; }
+
+void awardAfterFight(Session& session, const std::vector<Prize>& prizes, const Why& why) {
+  keep(session, prizes, why);
+  for (const Prize& won : prizes)
+    afterFight(session).push_back([won](Session& player) { player.send(G2C_ITEM_GAIN{won.entry, won.count}); });
+}
 
 }  // namespace realm

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/net/Fight.h"
+#include "realm/item/Ledger.h"
 #include "realm/lineup/Lineups.h"
 #include "rules/battle/Battle.h"
 
@@ -38,6 +39,8 @@ bool isFighting(Session& session);   // until the player has left the result
 void endFightNow(Session& session);  // the battle before his eyes, as it goes on without another command
 // What else there is to say when the player has left the result.
 std::vector<std::function<void(Session&)>>& afterFight(Session& session);
+// What he has won is his at once, and then he is told of it.
+void awardAfterFight(Session& session, const std::vector<Prize>& prizes, const Why& why = Why::current());
 
 inline constexpr size_t REPLAYS_KEPT = 10;
 int lastReplay(Session& session);                              // the number of the player's last battle
