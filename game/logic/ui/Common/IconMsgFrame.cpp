@@ -10,7 +10,7 @@
 namespace {
 
 constexpr float ICON_WIDTH = 78, ICON_HEIGHT = 85, STEP = ICON_WIDTH - 6;
-constexpr float FOOT = -197, ABOVE_CHAT = -250;  // the town alone has a line of the chat below them
+constexpr float FOOT = -215, ABOVE_CHAT = -250;  // the town alone has a line of the chat below them
 
 }  // namespace
 

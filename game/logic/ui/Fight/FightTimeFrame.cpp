@@ -51,6 +51,7 @@ struct FightTimeFrame final : BaseWnd {
   void refresh() override {
     dropQuestion();
     clock.start(TICK_MS, &FightTimeFrame::tick, this);
+    tick();
     refreshFastEnd();
     arrange();
     fights().setAutoShowSkill(CampaignSystem::getInstance().isAutoFight() ||
