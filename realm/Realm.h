@@ -85,6 +85,7 @@ class Realm {
   bool obeys = false;          // does what players order in the chat; for developers
   std::set<Session*> players;  // those who play now
   int loss = 0;                // what players are told at the login when their accounts were damaged
+  bool isSaved = true;         // or the accounts could not be written the last time
 
  private:
   Account& begin(const std::string& name, bool isSample);

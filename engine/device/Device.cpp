@@ -36,6 +36,11 @@ struct EndSdl {
 template <class T>
 using Sdl = std::unique_ptr<T, EndSdl>;
 
+std::string clipboard() {
+  const std::unique_ptr<char, void (*)(void*)> text(SDL_GetClipboardText(), SDL_free);
+  return text ? text.get() : "";
+}
+
 SDL_Rect deviceRect(const Rect& r, float scale, Point origin) {
   return {int(std::lround(r.x * scale + origin.x)), int(std::lround(r.y * scale + origin.y)),
           int(std::lround(r.w * scale)), int(std::lround(r.h * scale))};
@@ -56,6 +61,7 @@ struct Device::Impl {
   unsigned pagesOf = 0;   // the pictures' generation
   Canvas canvas;          // what is drawn without a card
   bool uncovered = true;  // the display has lost what it showed
+  SDL_Rect typedAt{};
 
   bool soundOpen = false, soundTried = false;
   std::map<std::string, Sdl<Mix_Chunk>> sounds;
@@ -94,6 +100,17 @@ struct Device::Impl {
                                   int(960 * fits),
                                   SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN));
     return window != nullptr;
+  }
+
+  // The words that an input method offers appear beside what they are for.
+  void placeInputMethod(float scale, Point origin) {
+    const Control* edit = engine.gui.focus();
+    if (!edit) return;
+    const Point corner = edit->toScreen({});
+    const SDL_Rect place = deviceRect({corner.x, corner.y, edit->w(), edit->h()}, scale, origin);
+    if (SDL_RectEquals(&place, &typedAt)) return;
+    typedAt = place;
+    SDL_SetTextInputRect(&place);
   }
 
   Size output() const {
@@ -241,6 +258,8 @@ bool Device::open() {
     return false;
   }
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+  SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");  // what is not yet a word is shown by the input method itself
+  SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
   SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");  // a window without a card gets its pixels as they are
   if (!impl_->openWindow()) return false;
   impl_->renderer.reset(
@@ -293,6 +312,10 @@ void Device::pollInput() {
       case SDL_KEYDOWN:
         switch (event.key.keysym.sym) {
           case SDLK_BACKSPACE: gui.backspace(); break;
+          case SDLK_DELETE: gui.backspace(true); break;
+          case SDLK_v:
+            if (event.key.keysym.mod & (KMOD_CTRL | KMOD_GUI)) gui.paste(clipboard());
+            break;
           case SDLK_RETURN:
           case SDLK_KP_ENTER:
             if (!event.key.repeat) gui.type("\n");
@@ -319,6 +342,7 @@ void Device::present() {
   const Point origin = impl_->origin(scale);
   const DrawList& list = impl_->engine.gui.draw();
   const DrawList border = impl_->border();
+  impl_->placeInputMethod(scale, origin);
   SDL_Renderer* renderer = impl_->renderer.get();
   if (!renderer) return impl_->drawAlone(border, list, scale, origin);
   SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);

@@ -37,6 +37,7 @@ const Answer ENTER(+[](Session& session, const C2G_ENTER_GAME&) {
   sendHero(session);
   for (const auto greet : Welcome::all()) session.realm.run("welcome", [&] { greet(session); });
   session.send(G2C_ENTER_GAME{session.realm.now()});
+  if (!session.realm.isSaved) session.result(RESULT_NOT_SAVED);
 });
 
 }  // namespace
