@@ -90,7 +90,7 @@ TEST(RealmServer, TellsEachPlayerWhenTheGameCannotBeSaved) {
   realm::Server server(folder.path + "realm.json");
   engine::Loop loop;
   engine::Network network(loop);
-  for (const char* name : {"Wren", "Juna"}) {
+  for (const char* name : {"Wren", "Latecomer"}) {
     const auto connection = network.makeConnection();
     bool told = false;
     connection->onPacket = {[&](const std::string& body) {
