@@ -17,6 +17,7 @@
 #include "engine/files/Files.h"
 #include "engine/gui/Wheel.h"
 #include "engine/net/Network.h"
+#include "engine/text/Fonts.h"
 
 extern char** environ;
 
@@ -340,6 +341,7 @@ void Device::present() {
   }
   const float scale = impl_->scale();
   const Point origin = impl_->origin(scale);
+  impl_->engine.fonts.setDensity(std::clamp(std::ceil(2 * scale) / 2, 1.f, 3.f));  // few steps: all is painted anew
   const DrawList& list = impl_->engine.gui.draw();
   const DrawList border = impl_->border();
   impl_->placeInputMethod(scale, origin);
