@@ -96,7 +96,24 @@ void eggSmash(const Sketch& s) {
 
 void eggBroken(const Sketch& s) { Egg(s).half(); }
 
-const RegisterMotifs LUCK({{"fortunewheel", wheel}, {"goldegg", eggWhole}, {"mallet", mallet}, {"chuizi", mallet}});
+// Light around a cell of a board of prizes: the frame that runs, and the glow of what is won.
+void boardLight(const Sketch& s) {
+  const Shape edge = outline(box(s.inset(3), 12), s.unit * 0.2f);
+  s.paint.fill([&](Point p) { return edge(p) / 3; }, Colour{255, 196, 40, 255});
+  s.paint.fill(outline(box(s.inset(5), 10), s.unit * 0.08f), Colour{255, 252, 214, 255});
+}
+void boardGlow(const Sketch& s) {
+  const Shape whole = box(s.inset(3), 12);
+  s.paint.fill([&](Point p) { return std::abs(whole(p)) / (s.unit * 0.5f); }, Colour{255, 226, 110, 255});
+  boardLight(s);
+}
+
+const RegisterMotifs LUCK({{"fortunewheel", wheel},
+                           {"goldegg", eggWhole},
+                           {"mallet", mallet},
+                           {"chuizi", mallet},
+                           {"boardlight", boardLight},
+                           {"boardglow", boardGlow}});
 const RegisterMotifs EGGS({{"eggwhole", eggWhole}, {"eggsmash", eggSmash}, {"eggbroken", eggBroken}}, "effect");
 
 }  // namespace

@@ -174,7 +174,8 @@ struct G2C_FESTIVAL_HALLOWEEN {
   int32_t buyprize = 0;                    // diamonds, for the last grade
   int32_t total = 0;                       // chocolates for everybody's reward; 0, as `remain`, when it is claimed
   int64_t beginTime = 0, endTime = 0;
-  FIELDS(time, allCount, myCount, grades, canGetPrize, remain, canget, buyprize, total, beginTime, endTime)
+  int64_t countedAt = 0;  // when `time` was
+  FIELDS(time, allCount, myCount, grades, canGetPrize, remain, canget, buyprize, total, beginTime, endTime, countedAt)
 };
 REGISTER_MESSAGE(G2C_FESTIVAL_HALLOWEEN, 36158);
 

@@ -67,7 +67,8 @@ const RegisterFestival FESTIVAL(
                                      .buyprize = opHalloween::pumpkinPrice,
                                      .total = own.hasAllPrize ? 0 : ALL_CHOCOLATES,
                                      .beginTime = time.begin,
-                                     .endTime = time.end};
+                                     .endTime = time.end,
+                                     .countedAt = session.realm.now()};
       message.grades.resize(size_t(*std::ranges::max_element(opHalloween::grades)));
       const auto recipes = festivalRecipes(HALLOWEEN);
       for (size_t i = 0; i < recipes.size(); ++i) message.grades[size_t(opHalloween::grades[i] - 1)] = recipes[i].need;

@@ -70,7 +70,7 @@ const Beat LIVE(+[](Session& session) {
 // The winners that play here, by the time of their luck.
 struct LuckNews {
   static constexpr auto NAME = "luckNews";
-  static constexpr size_t KEPT = 40;
+  static constexpr int KEPT = 12;  // of each game
   struct Won {
     std::string game;
     int64_t time = 0;
@@ -136,19 +136,19 @@ void keepDrawn(Session& session, const std::vector<Prize>& prizes) {
 
 std::vector<LuckWinner> luckWinners(Session& session, std::string_view game, const std::vector<LuckPrize>& prizes,
                                     int seconds, int count) {
-  std::map<int64_t, LuckWinner, std::greater<>> latest;
+  std::multimap<int64_t, LuckWinner, std::greater<>> latest;
   const int64_t turn = session.realm.now() / seconds;
   for (int i = 0; i < count && !prizes.empty(); ++i) {
     std::seed_seq seed{uint32_t(turn - i), uint32_t(std::hash<std::string_view>()(game))};
     std::mt19937 dice(seed);
     const LuckPrize& prize = drawnBy(prizes, uint32_t(dice()));
-    latest[(turn - i) * seconds] = {serverName(int(dice() % SERVERS)),
-                                    stranger(int(dice() % ARENA_STRANGERS)).roleName,
-                                    1 + int32_t(dice() % 3 == 0),
-                                    {prize.entry, prize.count, prize.quality}};
+    const std::string server = serverName(int(dice() % SERVERS)),
+                      name = stranger(int(dice() % ARENA_STRANGERS)).roleName;
+    latest.insert({(turn - i) * seconds,
+                   {server, name, 1 + int32_t(dice() % 3 == 0), {prize.entry, prize.count, prize.quality}}});
   }
   for (const auto& [of, time, winner] : session.realm.common().part<LuckNews>().won)
-    if (of == game) latest[time] = winner;
+    if (of == game) latest.insert({time, winner});
   std::vector<LuckWinner> winners;
   for (const auto& [time, winner] : latest)
     if (int(winners.size()) < count) winners.push_back(winner);
@@ -158,7 +158,8 @@ std::vector<LuckWinner> luckWinners(Session& session, std::string_view game, con
 void noteWinner(Session& session, std::string_view game, const Prize& prize, int kind) {
   auto& won = session.realm.common().part<LuckNews>().won;
   won.push_back({std::string(game), session.realm.now(), {serverName(0), session.part<Hero>().name, kind, prize}});
-  if (won.size() > LuckNews::KEPT) won.erase(won.begin());
+  const auto isOfGame = [&](const LuckNews::Won& one) { return one.game == game; };
+  if (std::ranges::count_if(won, isOfGame) > LuckNews::KEPT) won.erase(std::ranges::find_if(won, isOfGame));
 }
 
 }  // namespace realm

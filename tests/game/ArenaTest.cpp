@@ -102,6 +102,25 @@ TEST_F(ArenaTest, AFightIsRefusedWithoutATurnOrARest) {
   EXPECT_EQ(refusal(), RESULT_ARENA_DAY);  // and the points of his rank
 }
 
+TEST_F(ArenaTest, MoreFightsCostMoreEachAndEndWithTheVipLevel) {
+  auto& bag = session->part<realm::Bag>();
+  const auto buy = [this](int count) { send(C2G_FIGHT_CHAMPION_INCREASE{count}); };
+  setMoney(bag, DIAMONDS, 14);
+  buy(1);
+  EXPECT_EQ(refusal(), RESULT_NO_DIAMONDS);
+  setMoney(bag, DIAMONDS, 100);
+  for (const int count : {-1, 0, 3, 2}) buy(count);
+  EXPECT_EQ(bag.money(DIAMONDS), 100 - 15 - 20);
+  buy(1);
+  EXPECT_EQ(refusal(), RESULT_ARENA_NO_MORE);
+  session->part<realm::Hero>().VIP_level = 1;
+  buy(1);
+  EXPECT_EQ(bag.money(DIAMONDS), 100 - 15 - 20 - 25);
+  EXPECT_EQ(arena().fights.times, ARENA_FIGHTS + 3);
+  now += DAY;
+  EXPECT_EQ(arena().fights.bought, 0);
+}
+
 TEST_F(ArenaTest, ARankGivesItsPrizeOnce) {
   EXPECT_EQ(milestone(1).status, CANNOT_GET);
   while (arena().rank > 1500) {

@@ -165,20 +165,38 @@ unsigned seedOfALuckyGame() {
   }
 }
 
-TEST(CardGame, TheThirdPairWinsAndTheLastTurnsWithTheAnswer) {
-  const TestFolder folder;
-  story::Player player(engine::dataFolder(), folder.path);
-  player.engine.clock.stop(YEAR_2023 + 80 * DAY + 20 * 3600);
-  player.startGame();
-  player.wait(1.2f);
-  for (const char* button : {"MainMenuPushFrame1/spring_push_bg", "ChunFenFrame/play", "ChunFenHouseFrame/start"}) {
-    player.press(button);
-    player.wait(0.4f);
+struct CardGame : testing::Test {
+  void begin(int64_t time) {
+    player.engine.clock.stop(double(time));
+    player.startGame();
+    player.wait(1.2f);
+    for (const char* button : {"MainMenuPushFrame1/spring_push_bg", "ChunFenFrame/play", "ChunFenHouseFrame/start"}) {
+      player.press(button);
+      player.wait(0.4f);
+    }
+    player.wait(1);
   }
-  player.wait(1);
-  player.engine.random.seed(seedOfALuckyGame());
-  for (int card = 1; card <= 6; ++card) player.press("ChunFenHouseFrame/card" + std::to_string(card));
-  player.wait(0.2f);
+  void win() {
+    player.engine.random.seed(seedOfALuckyGame());
+    for (int card = 1; card <= 6; ++card) player.press("ChunFenHouseFrame/card" + std::to_string(card));
+    player.wait(0.2f);
+  }
+  const TestFolder folder;
+  story::Player player{engine::dataFolder(), folder.path};
+};
+
+TEST_F(CardGame, CountsWhenTheFestivalEndsMeanwhile) {
+  begin(festivalAt("spring", YEAR_2023 + 80 * DAY, 0)->end - 10);
+  player.wait(10);
+  win();
+  EXPECT_GT(player.account().part<realm::Bag>().count(CLOTH), 0);
+  player.wait(1.5f);
+  EXPECT_FALSE(player.isShown("ChunFenHouseFrame")) << "there is no other game";
+}
+
+TEST_F(CardGame, TheThirdPairWinsAndTheLastTurnsWithTheAnswer) {
+  begin(YEAR_2023 + 80 * DAY + 20 * 3600);
+  win();
   EXPECT_TRUE(player.isShown("ChunFenHouseFrame/face8"));
   EXPECT_GT(player.account().part<realm::Bag>().count(CLOTH), 0);
   player.press("ChunFenHouseFrame/return");
@@ -291,7 +309,7 @@ TEST_F(FestivalTest, EverybodysRewardIsThereBeforeTheEndAndOnce) {
 }
 
 TEST_F(FestivalTest, TheNationCountsEveryVictoryOfADay) {
-  now = YEAR_2023 + 274 * DAY;
+  now = YEAR_2023 + 201 * DAY;
   realm.beat();
   const auto claim = [&](int index) {
     const int64_t before = bag().money(COINS);

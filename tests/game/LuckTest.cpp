@@ -113,6 +113,15 @@ TEST_F(LuckTest, OthersHearHowAPetWasReallyWon) {
   EXPECT_EQ(mine->kind, LOTTERY_ONCE);
 }
 
+TEST_F(LuckTest, EachGameRemembersItsOwnWinners) {
+  realm::noteWinner(*session, "welfareWheel", {126});
+  for (int i = 0; i < 100; ++i) realm::noteWinner(*session, "luckyCat", {DIAMONDS, 500});
+  const auto winners = realm::luckWinners(*session, "welfareWheel", {}, 900);
+  ASSERT_EQ(winners.size(), 1u);
+  EXPECT_EQ(winners[0].prize.entry, 126);
+  EXPECT_EQ(realm::luckWinners(*session, "luckyCat", {}, 900).size(), 12u);
+}
+
 // Each draw of the day waits until the next one, and nobody gets the same twice.
 TEST_F(LuckTest, TheDailyDrawOpensAtItsTimes) {
   const std::tm time = realm.localTime();

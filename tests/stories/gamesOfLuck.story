@@ -37,7 +37,7 @@ tip ZA_JIN_DAN_CHUI_ZI_BU_ZU
 press ZaJinDanFrame/return
 wait 0.4
 
-# A lucky box shakes before it shows what was in it.
+# A lucky box shakes before it shows what was in it. Who leaves before sees it at once.
 time 86400
 wait 1.2
 press "LuckGamesFrame/Lucky boxes/play"
@@ -47,10 +47,9 @@ question APPOINT_LOTTERY_TXT9 6
 press ConfirmFrame/ok
 wait 0.5
 press AppiontLotteryFrame/return
-wait 1.5
-press TimeBoxShowTipsFrame/close_btn
+hidden AppiontLotteryFrame
 wait 0.4
-press AppiontLotteryFrame/return
+press TimeBoxShowTipsFrame/close_btn
 wait 0.4
 
 # Chests tell what they may hold, and the light stops at one as good as the piece.
@@ -64,7 +63,14 @@ press EquipLottoTipsFrame/close_btn
 wait 0.4
 press EquipLottoFrame/btn_lotto
 press ConfirmFrame/ok
-wait 6
+wait 0.5
+back
+wait 5
+press EquipLottoShowEquipTipsFrame/icon
+wait 0.4
+shown ItemHintFrame
+back
+wait 0.4
 press EquipLottoShowEquipTipsFrame/close_btn
 wait 0.4
 press EquipLottoFrame/btn_lotto_ten

@@ -32,9 +32,15 @@ wait 0.6
 text HalloweenRuleFrame/mine WO_ZENG_SONG_CHOLOCATE 3
 press HalloweenRuleFrame/return
 wait 0.5
-# two hours later
+# two hours on the map count as well
+press HalloweenFrame/return
+wait 0.5
+hidden MainMenuPushFrame1/halloween_push_bg/btnTips
 time 7200
 wait 1.5
+shown MainMenuPushFrame1/halloween_push_bg/btnTips
+press MainMenuPushFrame1/halloween_push_bg
+wait 0.5
 text HalloweenFrame/online_text LING_QU_BIAN_SHEN_JIANG_LI
 press HalloweenFrame/body_prize
 wait 0.5

@@ -40,3 +40,24 @@ press ChunFenHouseFrame/return
 press ConfirmFrame/ok
 sent C2G_SPRING_EQUINOX_CARD_RES {"result": 0}
 hidden ChunFenHouseFrame
+# a game that the connection has cut short was played
+time 600
+press ChunFenFrame/play
+wait 0.3
+press ChunFenHouseFrame/start
+wait 0.3
+press ChunFenHouseFrame/card1
+server gone
+press ConfirmFrame/ok
+wait 0.2
+press LoginAuthFrame/play
+wait 0.3
+press LoginRoleListFrame/enter
+wait 1.2
+press MainMenuPushFrame1/spring_push_bg
+wait 0.3
+press ChunFenFrame/play
+wait 0.3
+text ChunFenHouseFrame/left CHUNFEN_TIPS12 0
+press ChunFenHouseFrame/start
+tip CHUNFEN_TIPS21

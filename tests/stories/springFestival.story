@@ -34,13 +34,10 @@ press MainMenuPushFrame3/shakeTree_push_bg
 wait 1
 press SprFesMonTreeShakeFrame/sure_btn
 wait 0.5
-press SprFesMonTreeShakeFrame/close_btn
-wait 1.2
-press MainMenuPushFrame3/shakeTree_push_bg
-wait 1
 text SprFesMonTreeShakeFrame/planter SHAKE_MONEY_TREE_TEXT1 "Rowan"
 press SprFesMonTreeShakeFrame/sure_btn
 wait 1.5
+grey SprFesMonTreeShakeFrame/sure_btn
 press SprFesMonTreeShakeFrame/close_btn
 wait 1.2
 hidden MainMenuPushFrame3/shakeTree_push_bg

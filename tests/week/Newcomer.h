@@ -42,6 +42,7 @@ class Newcomer {
   std::optional<Target> redDot(const std::set<std::string>& seen) const;
   bool press(const std::string& name);  // false: there is none
   void press(const Target& target);
+  void tapAt(const char* frame);  // in its middle
   void look();  // what the touch has brought
   void scroll();
   void home();

@@ -18,11 +18,25 @@ struct WonItemWnd : ZoomWnd {
   bool hasSubject() const override { return prize.entry; }
 
   void onLoad() override {
-    buildDialog(titleKey, {380, 390}, Layer::Effect);
+    buildDialog(titleKey, {380, 390});
     CreateElem({
         control<ItemIcon>("icon", {130, 96, 120, 120}),
         label("name", "ht_28_cc_stroke", {10, 232, 360, 44}),
     });
+    whileShown(UI_SHOW, &WonItemWnd::onUiShow);
+  }
+  void onShow() override {
+    elem("icon").setPassesTouches(false);
+    ZoomWnd::onShow();
+    const Control* question = Engine::current().gui.frame("ConfirmFrame");
+    if (question && question->isVisible()) liftOverQuestion();
+  }
+  void onUiShow(const UIShowEvent& shown) {
+    if (shown.window->classname() == "ConfirmFrame") liftOverQuestion();
+  }
+  void liftOverQuestion() {
+    mRootFrame->liftTo(Layer::Effect);
+    elem("icon").setPassesTouches(true);  // its hint would open beneath
   }
   void onHide() override {
     ZoomWnd::onHide();

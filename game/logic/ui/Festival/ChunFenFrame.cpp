@@ -51,21 +51,11 @@ struct ChunFenFrame final : BaseWnd {
 
   void refresh() override {
     if (!spring()) return closeFestival(*this);
-    refreshActTime();
+    elem("time").setTitle(activityTime(spring()->sTime, spring()->eTime));
     elem("left").setTitle(
         Localize_cns("CHUNFEN_TIPS17", std::to_string(kitesLeft()) + "/" + std::to_string(spring()->exchangeMax)));
     AddRdContent(elem<RichDisplayer>("cloth"),
                  Localize_cns("CHUNFEN_TIPS6") + "#YXJ_CAILIAOICON01 X" + std::to_string(cloth()) + "#space", FONT);
-  }
-
-  void refreshActTime() {
-    const auto date = [](int64_t time, const char* format) {
-      const std::tm at = Engine::current().clock.local(time);
-      char text[32];
-      return std::string(text, std::strftime(text, sizeof text, format, &at));
-    };
-    elem("time").setTitle(Localize_cns("ACTIVITY_TIME") + date(spring()->sTime, "%Y-%-m-%-d") + "~" +
-                          date(spring()->eTime, "%Y-%m-%d %H:%M:%S"));
   }
 
   void onClickPlay() { WngMrg::getInstance().showWindow("ChunFenHouseFrame"); }
@@ -80,9 +70,10 @@ struct ChunFenFrame final : BaseWnd {
 };
 
 bool isHeld() { return spring(); }
-bool canPlay() {
-  return spring()->cardTimes < spring()->cardMax &&
-         Festival::nextCardGame(*spring(), "cardNextTime") <= GetServerTime();
+bool isDue() {
+  return (kitesLeft() > 0 && !missingFor(festivalRecipes("spring").at(0))) ||
+         (spring()->cardTimes < spring()->cardMax &&
+          Festival::nextCardGame(*spring(), "cardNextTime") <= GetServerTime());
 }
 
 REGISTER_WND(ChunFenFrame);
@@ -95,6 +86,6 @@ const RegisterMapOffer OFFER({.key = "springEquinox",
                               .priority = 20,
                               .isOpen = &isHeld,
                               .window = "ChunFenFrame",
-                              .isDue = &canPlay});
+                              .isDue = &isDue});
 
 }  // namespace

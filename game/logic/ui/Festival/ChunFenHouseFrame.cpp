@@ -8,6 +8,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Festival/CardBoard.h"
+#include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/net/GameNetDispatcher.h"
@@ -46,6 +47,8 @@ std::optional<Host> host() {
 
 // A game of pairs: its lobby, and the board with its clock and curXin.
 struct ChunFenHouseFrame final : BaseWnd {
+  bool hasSubject() const override { return host().has_value(); }
+
   void onLoad() override {
     buildScreen("CHUNFEN_TIPS9", Layer::Modal);
     CreateElem({
@@ -81,6 +84,7 @@ struct ChunFenHouseFrame final : BaseWnd {
     bar = CreateNormalImagePtr(elem("track"), "jinDuTiaoNei");
     whileShown(HERO_INFO_UPDATE, &ChunFenHouseFrame::refreshLobby);
     whileShown(FESTIVAL_UPDATE, &ChunFenHouseFrame::refreshLobby);
+    whileShown(NEW_HOUR, &ChunFenHouseFrame::refreshLobby);
     whileShown(CARD_GAME_BEGIN, &ChunFenHouseFrame::updateCardGame);
     whileShown(CARD_GAME_END, &ChunFenHouseFrame::winCardGame);
   }
@@ -105,7 +109,8 @@ struct ChunFenHouseFrame final : BaseWnd {
   }
   void refreshLobby() {
     const auto played = host();
-    if (isPlaying || !played) return;
+    if (isPlaying) return;
+    if (!played) return closeFestival(*this);
     AddRdContent(elem<RichDisplayer>("rules"), Localize_cns(played->rules),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
     elem("left").setTitle(Localize_cns("CHUNFEN_TIPS12", played->games->cardMax - played->games->cardTimes));
@@ -126,10 +131,12 @@ struct ChunFenHouseFrame final : BaseWnd {
   // --- the game
 
   void updateCardGame() {
+    const auto played = host();
+    if (!played) return;
     pause.stop();
     daojishi.stop();
     isPlaying = true;
-    hasEnded = false;
+    end = played->end;
     board = {};
     curXin = HEARTS;
     milliseconds = 0;
@@ -160,7 +167,7 @@ struct ChunFenHouseFrame final : BaseWnd {
   }
 
   void onClickCard(size_t number) {
-    if (isPauseFrame() || hasEnded) return;
+    if (isPauseFrame() || !end) return;
     const auto turned = board.turn(number, Engine::current().random);
     if (turned == CardBoard::Turn::Won) return tellResult(true);  // the last cards turn with the answer
     if (turned == CardBoard::Turn::Mismatch) failTick.start(500, &ChunFenHouseFrame::failToPick, this);
@@ -178,10 +185,9 @@ struct ChunFenHouseFrame final : BaseWnd {
     pause.start(500, {[this](double) { pause.stop(); }, this});
   }
 
-  // A game ends once, whatever else comes to its end in that moment.
+  // A game ends once, whatever else comes to its end in that moment, even the festival.
   void tellResult(bool won) {
-    if (std::exchange(hasEnded, true)) return;
-    if (const auto played = host()) played->end(won);
+    if (const auto tell = std::exchange(end, nullptr)) tell(won);
   }
 
   void winCardGame() {
@@ -207,7 +213,8 @@ struct ChunFenHouseFrame final : BaseWnd {
   }
 
   CardBoard board;
-  bool isPlaying = false, hasEnded = true;
+  bool isPlaying = false;
+  void (*end)(bool won) = nullptr;  // tells the festival in which the game began, until it has
   int curXin = HEARTS;
   double milliseconds = 0;
   Draw* bar = nullptr;

@@ -39,14 +39,21 @@ void closeFestival(BaseWnd& screen) {
   tip("FESTIVAL_OVER");
 }
 
+std::string datePart(int64_t time, const char* pattern) {
+  const std::tm local = Engine::current().clock.local(time);
+  char text[32];
+  return std::string(text, std::strftime(text, sizeof text, pattern, &local));
+}
+
 std::string festivalTime(int64_t begin, int64_t end) {
-  const auto part = [](int64_t time, const char* format) {
-    const std::tm local = Engine::current().clock.local(time);
-    char text[8];
-    return std::string(text, std::strftime(text, sizeof text, format, &local));
-  };
-  return Localize_cns("CHRISTMASDAY_TIME", part(begin, "%Y"), part(begin, "%m"), part(begin, "%d"), part(end, "%Y"),
-                      part(end, "%m"), part(end, "%d"), part(end, "%H"));
+  return Localize_cns("CHRISTMASDAY_TIME", datePart(begin, "%Y"), datePart(begin, "%m"), datePart(begin, "%d"),
+                      datePart(end, "%Y"), datePart(end, "%m"), datePart(end, "%d"), datePart(end, "%H"));
+}
+
+std::string activityTime(int64_t begin, int64_t end) {
+  const std::tm first = Engine::current().clock.local(begin);
+  return Localize_cns("ACTIVITY_TIME") + datePart(begin, "%Y-") + std::to_string(first.tm_mon + 1) + "-" +
+         std::to_string(first.tm_mday) + "~" + datePart(end, "%Y-%m-%d %H:%M:%S");
 }
 
 const Prize* missingFor(const FestivalRecipe& recipe) {

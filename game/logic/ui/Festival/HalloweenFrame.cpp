@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "game/logic/activity/Festival.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -26,14 +24,12 @@ constexpr int PUMPKIN_GRADE = 5;  // can be bought as well
 
 const G2C_FESTIVAL_HALLOWEEN* told() { return GetActivity<Festival>().getHalloweenInfo(); }
 bool isChanged() { return !getSaveRecord(opHalloween::buff).isNothing(); }
+int64_t online() { return GetServerTime() - told()->countedAt + told()->time; }  // as a pumpkin
 const std::vector<Prize>& costOf(int grade) {
   static const std::vector<Prize> NONE;
   return size_t(grade) <= told()->grades.size() ? told()->grades[size_t(grade - 1)] : NONE;
 }
-bool holds(const std::vector<Prize>& cost) {
-  return std::ranges::all_of(
-      cost, [](const Prize& each) { return ItemSystem::getInstance().ItemCount(each.entry) >= each.count; });
-}
+bool holds(const std::vector<Prize>& cost) { return !missingFor({.need = cost}); }
 
 // Sweets become rewards, chocolates count for all, and the hero walks about as a pumpkin.
 struct HalloweenFrame final : SlideWnd {
@@ -105,6 +101,10 @@ struct HalloweenFrame final : SlideWnd {
     }
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, FESTIVAL_UPDATE, NEW_HOUR);
   }
+  void onShow() override {
+    Send<C2G_FESTIVAL_HALLOWEEN_QUERY>();  // the others have given more meanwhile
+    SlideWnd::onShow();
+  }
   void onHide() override {
     count.stop();
     SlideWnd::onHide();
@@ -118,8 +118,7 @@ struct HalloweenFrame final : SlideWnd {
     refreshHeld();
     refreshBody();
     refreshAll();
-    elem("time").setTitle(Localize_cns("NATIONAL_DAY_TIME", date(told()->beginTime, "NATIONAL_DAY_ACTIVITY_START"),
-                                       date(told()->endTime, "NATIONAL_DAY_ACTIVITY_END")));
+    refreshActTime();
   }
 
   void refreshCost(int row) {
@@ -153,16 +152,14 @@ struct HalloweenFrame final : SlideWnd {
       setBar(*onlineBar, 1, 1);
       elem("online_text").setTitle(Localize_cns("LING_QU_BIAN_SHEN_JIANG_LI"));
     } else if (isChanged() && !count.isLive()) {
-      countFrom = GetServerTime() - told()->time;
-      count.start(100, &HalloweenFrame::tick, this);
-      tick();
+      count.start(100, &HalloweenFrame::tick, this, true);
     }
   }
   void tick() {
-    const int64_t online = GetServerTime() - countFrom;
-    elem("online_text").setTitle(Localize_cns("ONLINE_TIME", clockText(online)));
-    setBar(*onlineBar, double(online), opHalloween::PrizeTime);
-    if (online < opHalloween::PrizeTime) return;
+    if (!told()) return count.stop();
+    elem("online_text").setTitle(Localize_cns("ONLINE_TIME", clockText(online())));
+    setBar(*onlineBar, double(online()), opHalloween::PrizeTime);
+    if (online() < opHalloween::PrizeTime) return;
     count.stop();
     Send<C2G_FESTIVAL_HALLOWEEN_QUERY>();
   }
@@ -179,20 +176,20 @@ struct HalloweenFrame final : SlideWnd {
     elem("all_prize").setImage(told()->canget == 1 ? "festival_chestReady" : "festival_chest");
   }
 
-  static std::string date(int64_t time, const char* key) {
-    const std::tm at = Engine::current().clock.local(time);
-    const auto two = [](int number) { return (number < 10 ? "0" : "") + std::to_string(number); };
-    const std::string month = two(at.tm_mon + 1), day = two(at.tm_mday);
-    return key == std::string_view("NATIONAL_DAY_ACTIVITY_START")
-               ? Localize_cns(key, std::to_string(1900 + at.tm_year), month, day)
-               : Localize_cns(key, month, day, two(at.tm_hour), two(at.tm_min));
+  void refreshActTime() {
+    const int64_t begin = told()->beginTime, end = told()->endTime;
+    elem("time").setTitle(Localize_cns("NATIONAL_DAY_TIME",
+                                       Localize_cns("NATIONAL_DAY_ACTIVITY_START", datePart(begin, "%Y"),
+                                                    datePart(begin, "%m"), datePart(begin, "%d")),
+                                       Localize_cns("NATIONAL_DAY_ACTIVITY_END", datePart(end, "%m"),
+                                                    datePart(end, "%d"), datePart(end, "%H"), datePart(end, "%M"))));
   }
 
   // --- what the player does
 
   void onClickChange() { Send<C2G_FESTIVAL_HALLOWEEN_BODY>(); }
   void onClickBodyPrize() {
-    if (!told() || told()->canGetPrize != 1) return tip("ONLINE_TIME_NOT_ENOUGH");
+    if (count.isLive() || elem("change").isVisible()) return tip("ONLINE_TIME_NOT_ENOUGH");
     Send<C2G_FESTIVAL_HALLOWEEN_BODY_PRIZE>();
   }
   void onClickAllPrize() {
@@ -222,11 +219,13 @@ struct HalloweenFrame final : SlideWnd {
   static inline const FontRecord FONT{.defalut_font = "ht_20_lc", .default_color = "oldlace"};
   Draw *onlineBar = nullptr, *allBar = nullptr;
   TimerOwner count;
-  int64_t countFrom = 0;  // when he would have begun, had he never been away
 };
 
 bool isHeld() { return told(); }
-bool isDue() { return told()->canGetPrize == 1 || told()->canget == 1 || holds(costOf(PUMPKIN_GRADE)); }
+bool isDue() {
+  return told()->canGetPrize == 1 || (isChanged() && online() >= opHalloween::PrizeTime) || told()->canget == 1 ||
+         holds(costOf(PUMPKIN_GRADE));
+}
 
 REGISTER_WND(HalloweenFrame);
 const WayPage WAY(

@@ -145,9 +145,8 @@ struct LonelyDayFrame final : SlideWnd {
 
   void refreshActTime() {
     const auto date = [](int64_t time, const char* key) {
-      const std::tm at = Engine::current().clock.local(time);
-      const auto two = [](int number) { return (number < 10 ? "0" : "") + std::to_string(number); };
-      return Localize_cns(key, two(at.tm_mon + 1), two(at.tm_mday), two(at.tm_hour), two(at.tm_min), two(at.tm_sec));
+      return Localize_cns(key, datePart(time, "%m"), datePart(time, "%d"), datePart(time, "%H"), datePart(time, "%M"),
+                          datePart(time, "%S"));
     };
     elem("time").setTitle(Localize_cns("GUANGGUN_TEXT2", date(told()->startTime, "GUANGGUN_TEXT3"),
                                        date(told()->endTime, "GUANGGUN_TEXT4")));

@@ -19,14 +19,16 @@ struct LonelyDayChooseFrame final : BaseWnd {
     buildDialog("GUANGGUN_TEXT16", {640, 380});
     CreateElem({control<LadyCard>("card", {20, 74, 140, 190}).repeated(4, 4, {153, 0})});
     for (size_t i = 0; i < 4; ++i) elem("card", i).on(MOUSE_UP, {[this, i](const GuiArgs&) { onClickPet(i); }, this});
+    refreshOn(NEW_HOUR);
   }
   void onHide() override {
     for (size_t i = 0; i < 4; ++i) elem<LadyCard>("card", i).clear();
     BaseWnd::onHide();
   }
   void refresh() override {
-    for (size_t i = 0; i < 4; ++i)
-      elem<LadyCard>("card", i).show(petList[i], GetActivity<Festival>().getActInfo()->loveOf(petList[i]));
+    const auto* told = GetActivity<Festival>().getActInfo();
+    if (!told) return hideWnd();  // the screen beneath says why
+    for (size_t i = 0; i < 4; ++i) elem<LadyCard>("card", i).show(petList[i], told->loveOf(petList[i]));
   }
   void onClickPet(size_t index) {
     Send<C2G_FESTIVAL_SINGLEDAY_FLOWER>({petList[index], 1});

@@ -91,8 +91,12 @@ struct SprFesMonTreeShakeFrame final : SlideWnd {
     });
     for (const char* text : {"amount", "words"}) elem<RichDisplayer>(text).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("SHAKE_MONEY_TREE_TEXT2"), {.defalut_font = "ht_20_cc"});
+    refreshOn(FESTIVAL_UPDATE);
   }
+  // Who has shaken a tree sees the next one in its place, or still the last.
   void refresh() override {
+    elem("sure_btn").setEnabled(tree());
+    if (!tree()) return;
     elem("planter").setTitle(Localize_cns("SHAKE_MONEY_TREE_TEXT1", tree()->playerName));
     AddRdContent(elem<RichDisplayer>("amount"), "#DA_DIAMOND " + std::to_string(tree()->totalGold),
                  {.defalut_font = "ht_28_cc_stroke"});

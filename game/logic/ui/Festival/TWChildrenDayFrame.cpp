@@ -52,7 +52,7 @@ struct TWChildrenDayFrame final : BaseWnd {
     const bool has = festival()->exchangeTimes == 1;
     elem("get").setEnabled(!has);
     elem("get").setTitle(Localize_cns(has ? "TW_CHILDREN_DAY_CONTENT4" : "TW_CHILDREN_DAY_CONTENT1"));
-    elem("time").setTitle(festivalTime(festival()->sTime, festival()->eTime));
+    elem("time").setTitle(activityTime(festival()->sTime, festival()->eTime));
     clock.start(1000, &TWChildrenDayFrame::tick, this, true);
   }
   void tick(double) {

@@ -22,7 +22,7 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     buildBoard("SHENJIANGHUODONG");
     CreateElem({
         panel("feed_bg", "tongYong_bg8", {20, 74, 600, 130}),
-        richText("feed", {36, 84, 568, 110}),
+        richText("feed", {36, 89, 568, 100}),
         label("tips", "ht_20_cc_stroke", {20, 890, 600, 36}).colour("navajowhite"),
     });
     buildMiddle();
@@ -63,14 +63,13 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     if (drawn.lotteryType == LOTTERY_TEN) return showActivityLottoTenFrame(drawn.ActivityLottoTable);
     won = drawn.ActivityLottoTable.front();
     isKnown = PetSystem::getInstance().getPetInfoEntry(won.entry);
-    spinTo(cellWith(luckBoard(WHEEL), won));
+    spinTo(cellOfWon(luckBoard(WHEEL)));
   }
   void onFinishRound() override {
     PetSystem::getInstance().config(won.entry) ? showActivityLottoPetFrame(won.entry, isKnown)
                                                : showActivityLottoShowTipsFrame(won);
   }
 
-  Prize won;
   bool isKnown = false;  // a pet that the hero had before
 };
 

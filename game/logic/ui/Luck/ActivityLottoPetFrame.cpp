@@ -33,7 +33,7 @@ struct ActivityLottoPetFrame final : BaseWnd {
         panel("name_bg", "mingZiTiao", {170, 650, 300, 56}),
         label("petName", "ht_28_cc_stroke", {170, 650, 300, 56}),
         label("changeToSoul", "ht_20_cc_stroke", {40, 726, 560, 36}).says("CHANGE_TO_SOUL").colour("lime"),
-        button("close_btn", "anNiu6_default", {200, 800, 240, 84}, &ActivityLottoPetFrame::hideWnd)
+        button("close_btn", "anNiu7_default", {200, 800, 240, 84}, &ActivityLottoPetFrame::hideWnd)
             .says("BUTTON_CLOSE"),
     });
     turn = make<RotateAction>(elem("ring"), TURN_MS, 360.f, Handler<>(&ActivityLottoPetFrame::turnOn, this));

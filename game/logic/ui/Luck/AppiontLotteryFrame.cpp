@@ -27,7 +27,7 @@ struct AppiontLotteryFrame final : BaseWnd {
     buildScreen("APPOINT_LOTTERY_TXT1");
     CreateElem({
         panel("record_bg", "tongYong_bg8", {20, 74, 600, 150}),
-        richText("record", {36, 84, 568, 130}),
+        richText("record", {36, 87, 568, 125}),
         scroll("gifts", {20, 236, 600, 150}),
         panel("gift_bg", "hdxt_bg8", {20, 398, 600, 340}),
         picture("gift", "luck_gift", {220, 416, 200, 200}),
@@ -68,8 +68,9 @@ struct AppiontLotteryFrame final : BaseWnd {
     elem("gift").setRotation(0);
     BaseWnd::onHide();
   }
-  void closeWnd() override {  // not before he has seen what was in the box
-    if (!shake.isLive()) BaseWnd::closeWnd();
+  void closeWnd() override {
+    if (shake.isLive()) showPrize();
+    BaseWnd::closeWnd();
   }
 
   // --- the boxes
@@ -83,7 +84,7 @@ struct AppiontLotteryFrame final : BaseWnd {
   static bool isCooling(const LuckyCandyBox& box) { return GetServerTime() < box.coolTime; }
 
   void refresh() override {
-    if (!LuckGames::getInstance().find(BOXES)) return hideWnd();
+    if (!LuckGames::getInstance().find(BOXES)) return closeWnd();
     boxes.show(info);
     write("diamonds", Localize_cns("APPOINT_LOTTERY_TXT4", purseText(DIAMONDS)));
     const LuckyCandyBox* box = chosen();
@@ -94,8 +95,8 @@ struct AppiontLotteryFrame final : BaseWnd {
                                                  ItemSystem::getInstance().getItemName(box->entryId)));
     write("cost", Localize_cns("APPOINT_LOTTERY_TXT3", sumText(DIAMONDS, box->consume)));
   }
-  void write(const char* line, const std::string& text) {
-    AddRdContent(elem<RichDisplayer>(line), text, {.defalut_font = "ht_22_lc_stroke", .default_color = "oldlace"});
+  void write(const char* line, const std::string& text, const char* font = "ht_22_lc_stroke") {
+    AddRdContent(elem<RichDisplayer>(line), text, {.defalut_font = font, .default_color = "oldlace"});
   }
   void refreshItemWindow(ElemList& cell, const LuckyCandyBox& box) {
     const bool isChosen = chosen() && chosen()->index == box.index;
@@ -131,9 +132,12 @@ struct AppiontLotteryFrame final : BaseWnd {
   void shakeOn(double milliseconds) {
     shaken += milliseconds;
     lean = -lean;
-    elem("gift").setRotation(shaken > SHAKE_MS ? 0 : lean);
-    if (shaken <= SHAKE_MS) return;
+    elem("gift").setRotation(lean);
+    if (shaken > SHAKE_MS) showPrize();
+  }
+  void showPrize() {
     shake.stop();
+    elem("gift").setRotation(0);
     showTimeBoxShowTipsFrame(prize);
   }
 
@@ -143,7 +147,7 @@ struct AppiontLotteryFrame final : BaseWnd {
       rows += (rows.empty() ? "" : "#br") +
               Localize_cns("APPOINT_LOTTERY_TXT2", winner.server, XmlConverter::escape(winner.name),
                            ItemSystem::getInstance().getItemName(winner.prize.entry), winner.kind);
-    write("record", rows);
+    write("record", rows, "ht_20_lc_stroke");
     elem<RichDisplayer>("record").showFirstRow();
   }
 

@@ -84,18 +84,18 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
 
   void onLottoOnce() {
     elem("btn_lotto").setEnabled(false);  // until the server has answered
+    elem("btn_lotto").child("redDot")->setVisible(false);
     Send<C2G_DAILY_LOTTERY_LOTTERY>();
   }
   void onUpdate(const G2C_DAILY_LOTTERY_LOTTERY& drawn) {
     won = drawn.prize;
-    spinTo(cellWith(luckBoard(DRAW), won));
+    spinTo(cellOfWon(luckBoard(DRAW)));
   }
   void onFinishRound() override {
     showTimeBoxShowTipsFrame(won);
     if (isVisible()) refresh();
   }
 
-  Prize won;
   Countdown countdown;
 };
 

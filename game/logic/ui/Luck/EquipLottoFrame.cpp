@@ -82,7 +82,6 @@ struct EquipLottoFrame final : PaidBoardWnd {
     showEquipLottoTipsFrame(contains(STOPS.at(GearTier::Gold), number) ? GearTier::Gold : GearTier::Blue);
   }
 
-  Prize won;
   int opened = 0;  // the cell that shows what was won; 0: all are closed
 };
 

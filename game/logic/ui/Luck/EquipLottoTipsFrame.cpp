@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr const char* KINDS[] = {"MAOZI", "LOTTO_WEAPONS", "YIFU", "MIANJU", "FORGE_BOOTS"};
+constexpr const char* KINDS[] = {"MAOZI", "LOTTO_WEAPONS", "YIFU", "MIANJU", "FORGE_BOOTS", "FORCE_EVALUATE_CONTENT5"};
 constexpr struct {
   const char *titleKey, *colour;
 } TIERS[] = {{"FUNTIPS_HIMI15", "lime"}, {"FUNTIPS_HIMI16", "cyan"}, {"FUNTIPS_HIMI17", "orange"}};
@@ -19,8 +19,9 @@ struct EquipLottoTipsFrame final : ZoomWnd {
   }
 
   void onLoad() override {
-    buildDialog("LABEL_EQUIP_LOTTO_11", {505, 520});
-    CreateElem({label("kind", "ht_28_cc_stroke", {40, 86, 425, 56}).repeatedDown(int(std::size(KINDS)), 5, {0, 60})});
+    buildDialog("LABEL_EQUIP_LOTTO_11", {505, 580});
+    CreateElem({label("kind", "ht_28_cc_stroke", {40, 86, 425, 56})
+                    .repeatedDown(int(std::size(KINDS)), int(std::size(KINDS)), {0, 60})});
   }
 
   void refresh() override {
@@ -40,7 +41,8 @@ REGISTER_WND(EquipLottoTipsFrame);
 }  // namespace
 
 GearTier tierOf(int item) {
-  const int quality = ItemSystem::getInstance().getItemTemplateInfo(item)->quality;
+  const ItemTemplate* known = ItemSystem::getInstance().getItemTemplateInfo(item);
+  const int quality = known ? known->quality : 0;
   return quality >= 5 ? GearTier::Gold : quality >= 3 ? GearTier::Blue : GearTier::Green;
 }
 

@@ -1,6 +1,9 @@
 #include "game/logic/ui/Luck/PrizeBoardWnd.h"
 
 #include "engine/Engine.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -25,8 +28,8 @@ void PrizeBoardWnd::buildBoard(const char* titleKey) {
   buildScreen(titleKey);
   CreateElem({
       area("cell", {0, 0, 100, 100}).repeated(CELLS, 1, {}),
-      picture("image_choose", "chouJiangXuanZhongKuang", {0, 0, 100, 100}).in("cell").untouched(),
       control<ItemIcon>("image", {10, 10, 80, 80}).in("cell"),
+      picture("image_choose", "chouJiangXuanZhongKuang", {0, 0, 100, 100}).in("cell").untouched(),
       picture("image_light", "wuPin_Guang", {0, 0, 100, 100}).in("cell").untouched(),
   });
   for (int i = 0; i < CELLS; ++i) elem("cell", i).setPos(cellAt(i + 1).x, cellAt(i + 1).y);
@@ -48,8 +51,16 @@ void PrizeBoardWnd::onShow() {
 void PrizeBoardWnd::onHide() {
   zoom_->stop();
   const bool isGlowing = glow_.isLive();
+  if (isSpinning() && board_.unseen != Unseen::GoesOn) {
+    const PetTemplate* pet = PetSystem::getInstance().config(won.entry);
+    tip("ITEM_GAIN_TIPS", pet ? pet->Name : ItemSystem::getInstance().getItemName(won.entry), won.count);
+  }
   if (board_.unseen == Unseen::Abandons || (board_.unseen == Unseen::EndsGlow && !isGlowing)) rest();
   BaseWnd::onHide();
+}
+
+void PrizeBoardWnd::closeWnd() {  // by the key back, too
+  if (!board_.locksReturn || !elem("maskLayer").isVisible()) BaseWnd::closeWnd();
 }
 
 ItemIcon& PrizeBoardWnd::cell(int number) const { return elem<ItemIcon>("image", number - 1); }
@@ -62,7 +73,7 @@ void PrizeBoardWnd::showPrizes(const std::vector<LuckPrize>& prizes) {
   }
 }
 
-int PrizeBoardWnd::cellWith(const std::vector<LuckPrize>& prizes, const Prize& won) const {
+int PrizeBoardWnd::cellOfWon(const std::vector<LuckPrize>& prizes) const {
   std::vector<int> cells;
   for (const LuckPrize& prize : prizes)
     if (prize.entry == won.entry && prize.count == won.count) cells.push_back(prize.cell);
@@ -72,7 +83,10 @@ int PrizeBoardWnd::cellWith(const std::vector<LuckPrize>& prizes, const Prize& w
 void PrizeBoardWnd::spinTo(int cell) {
   rest();
   stopNum_ = cell;
-  if (cell < 1 || cell > CELLS) return finish();
+  if (cell < 1 || cell > CELLS) {
+    onLanded();
+    return finish();
+  }
   elem("maskLayer").setVisible(true);
   spin_.start(board_.pace, cell, [this](int at) { light(at); }, {&PrizeBoardWnd::land, this});
 }
@@ -97,7 +111,7 @@ void PrizeBoardWnd::finish() {
   glow_.stop();
   glow(0);
   elem("maskLayer").setVisible(false);
-  onFinishRound();
+  FightSystem::getInstance().addEndFightHandler({&PrizeBoardWnd::onFinishRound, this});
 }
 
 void PrizeBoardWnd::light(int cell) {

@@ -16,7 +16,7 @@ class PrizeBoardWnd : public BaseWnd {
   static constexpr Rect MIDDLE{160, 330, 320, 410};  // what the ring leaves free
   // What becomes of a run when the player leaves: its prize is his in any case.
   enum class Unseen {
-    Abandons,  // nothing more is shown
+    Abandons,  // a word tells of it
     EndsGlow,  // so, but a light that stands already still shows its prize
     GoesOn,    // to its end
   };
@@ -33,10 +33,11 @@ class PrizeBoardWnd : public BaseWnd {
   void onUnLoad() override { zoom_.reset(); }
   void onShow() override;
   void onHide() override;
+  void closeWnd() override;
 
   ItemIcon& cell(int number) const;  // from 1
   void showPrizes(const std::vector<LuckPrize>& prizes);
-  int cellWith(const std::vector<LuckPrize>& prizes, const Prize& won) const;  // one of several; 0: it lies in none
+  int cellOfWon(const std::vector<LuckPrize>& prizes) const;  // one of several; 0: it lies in none
   void spinTo(int cell);  // 0: there is nothing to run to, and the prize shows at once
   bool isSpinning() const { return spin_.isLive(); }
   int stopNum() const { return stopNum_; }
@@ -44,6 +45,8 @@ class PrizeBoardWnd : public BaseWnd {
   virtual void onLanded() {}  // before the glow
   virtual void onFinishRound() = 0;
   FrameZoomAction& zoom() const { return *zoom_; }
+
+  Prize won;  // that the light runs to
 
  private:
   void light(int cell);  // 0: none

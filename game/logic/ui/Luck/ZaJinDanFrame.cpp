@@ -34,6 +34,7 @@ struct ZaJinDanFrame final : SlideWnd {
     CreateElem({
         richText("title_line", {30, 84, 500, 60}).untouched(),
         button("rules", "TKZTshuoMing", {550, 80, 64, 64}, &ZaJinDanFrame::onRules),
+        picture("base", "zjd_jinDanBg01", {0, 0, 200, 80}).repeated(GoldenEggs::EGGS, 1, {}).untouched(),
         figure("egg", {0, 0, 200, 230}).repeated(GoldenEggs::EGGS, 1, {}),
         area("event", {0, 0, 200, 230}).repeated(GoldenEggs::EGGS, 1, {}).on(MOUSE_UP, &ZaJinDanFrame::onClickZaDan),
         panel("info_bg", "tips", {30, 590, 580, 270}),
@@ -53,6 +54,7 @@ struct ZaJinDanFrame final : SlideWnd {
     elem("return").toFront();
     for (size_t i = 0; i < std::size(PLACES); ++i)
       for (const char* part : {"egg", "event"}) elem(part, i).setPos(PLACES[i].x, PLACES[i].y);
+    for (size_t i = 0; i < std::size(PLACES); ++i) elem("base", i).setPos(PLACES[i].x, PLACES[i].y + 180);
     refreshOn(PUSH_ACTIVITY_REFRESH, HERO_INFO_UPDATE, ITEM_UPDATE);
     whileShown(GOLDEN_EGGS_RECORD, &ZaJinDanFrame::onRecord);
     whileShown(ZA_JIN_DAN_GET_PRIZE, &ZaJinDanFrame::onGotPrize);
@@ -90,8 +92,8 @@ struct ZaJinDanFrame final : SlideWnd {
     write("rest", Localize_cns("ZA_JIN_DAN_JIN_TIAN_KE_HUO", record.restChuiZi));
     const LuckRun* run = LuckGames::getInstance().find(EGGS);
     elem("period").setTitle(run ? Localize_cns("SOLT_MACHINE_TEXT8", momentText(run->stime), momentText(run->etime))
-                                : "");
-    elem<TimeLeft>("time").show("JULIHUODONGJIESHU", run ? run->etime : 0);
+                                : Localize_cns("YIJIESHU"));
+    elem<TimeLeft>("time").show("JULIHUODONGJIESHU", run ? std::optional(run->etime) : std::nullopt);
     for (int egg = 1; egg <= GoldenEggs::EGGS; ++egg) play(egg, isBroken(egg) ? "eggbroken" : "eggwhole");
   }
   bool isBroken(int egg) const { return contains(record.jinDanRecord, egg); }

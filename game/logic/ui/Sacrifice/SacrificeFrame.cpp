@@ -47,8 +47,8 @@ struct SacrificeFrame final : UnfoldWnd {
             picture("glow", "guangQuan", {0, 0, NODE + 16, NODE + 16}).repeated(NODES, 1, {}).untouched(),
             label("tip", "ht_18_cc_stroke", {0, 0, 150, 28}).repeated(NODES, 1, {}).colour("lime").untouched(),
             label("circle_level", "ht_28_cc_stroke", {220, 236, 200, 44}).colour("gold").untouched(),
-            label("line1", "ht_18_cc", {200, 286, 240, 26}).says("SACRIFICE8").colour("tomato").untouched(),
-            label("line2", "ht_18_cc", {200, 314, 240, 26}).says("SACRIFICE9").colour("tomato").untouched(),
+            label("line1", "ht_18_cc_stroke", {200, 286, 240, 26}).says("SACRIFICE8").colour("tomato").untouched(),
+            label("line2", "ht_18_cc_stroke", {200, 314, 240, 26}).says("SACRIFICE9").colour("tomato").untouched(),
             panel("totals", "tips", {20, 580, 600, 150}).untouched(),
             label("totals_title", "ht_24_cc_stroke", {20, 592, 600, 36}).says("SACRIFICE3").untouched(),
             label("damage", "ht_22_cc", {20, 634, 600, 34}).colour("lime").untouched(),
@@ -58,6 +58,7 @@ struct SacrificeFrame final : UnfoldWnd {
                 .says("FORMATION_TITLE", "ht_20_cc_stroke"),
         },
         &elem("leftStageFrame"));
+    elem("ring").setAlpha(60);  // words stand upon it
     for (int i = 0; i < NODES; ++i) {
       const Point at{PLACES[i].x - NODE / 2, PLACES[i].y};
       elem("node", i).setPos(at.x, at.y);

@@ -1,0 +1,28 @@
+# Who leaves while the light runs is told in a word what he has won.
+game
+open DailyLotteryFrame
+wait 0.5
+server G2C_DAILY_LOTTERY_LOTTERY {"prize": {"entry": 50001, "count": 3000}}
+wait 1
+press DailyLotteryFrame/return
+wait 0.4
+tip "Coins x3000"
+hidden DailyLotteryFrame
+wait 4
+hidden TimeBoxShowTipsFrame
+
+# A battle is not disturbed by the gear that the hero has won before it.
+time 604800
+wait 1
+open EquipLottoFrame
+wait 0.5
+press EquipLottoFrame/btn_lotto
+press ConfirmFrame/ok
+wait 0.5
+fight 1001
+still
+wait 5
+hidden EquipLottoShowEquipTipsFrame
+fought
+wait 1
+shown EquipLottoShowEquipTipsFrame
