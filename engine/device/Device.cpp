@@ -103,6 +103,17 @@ struct Device::Impl {
     return window != nullptr;
   }
 
+  // What the taskbar shows.
+  void setIcon() {
+    constexpr float SIDE = 64;
+    const Region icon = engine.pictures.region("appLogo", {Wanted::Use::Icon, SIDE, SIDE});
+    Bitmap page = engine.pictures.page(icon.page);
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(&page.at(icon.x, icon.y), icon.w, icon.h, 32, page.w * 4,
+                                                              SDL_PIXELFORMAT_RGBA32);
+    SDL_SetWindowIcon(window.get(), surface);
+    SDL_FreeSurface(surface);
+  }
+
   // The words that an input method offers appear beside what they are for.
   void placeInputMethod(float scale, Point origin) {
     const Control* edit = engine.gui.focus();
@@ -269,7 +280,9 @@ bool Device::open() {
     impl_->renderer.reset();
     if (!impl_->openWindow()) return false;
   }
+  impl_->setIcon();
   SDL_ShowWindow(impl_->window.get());
+  SDL_EnableScreenSaver();  // a game that was left alone lets the display sleep
   SDL_StartTextInput();
   impl_->engine.network.setWake([] {
     SDL_Event something{.type = SDL_USEREVENT};
