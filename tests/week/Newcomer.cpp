@@ -166,7 +166,7 @@ void Newcomer::claim() {
 
 // Each of them leads to something, and is gone then.
 void Newcomer::followRedDots() {
-  constexpr int PATIENCE = 6;
+  constexpr int PATIENCE = 8;  // behind one button several may wait
   std::map<std::string, int> trips;
   std::set<std::string> given_up;
   while (const auto first = redDot(given_up)) {

@@ -101,6 +101,7 @@ Newcomer::Outcome Newcomer::watch() {
     if (player.isShown("GuideMaskFrame")) tapAt("GuideMaskFrame"), note("casts his first ultimate");
     for (const char* news : {"HeroLevelUpFrame", "SkyTowerGetPrizeFrame"})
       if (player.isShown(news)) player.tap({320, 900});
+    if (press("WarfareTeamAccountFrame/return")) return Outcome::WON;
     const bool won = bool(find("FightPrizeFrame/return"));
     if (!won && !find("FightLostFrame/return")) continue;
     note(won ? "wins" : "loses");
