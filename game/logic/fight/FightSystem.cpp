@@ -14,6 +14,7 @@
 namespace {
 
 constexpr int DYING = 600, ENOUGH = 300;  // milliseconds: of a fall; of what is known ahead
+constexpr int PATIENCE_MS = 1500;
 constexpr double AUTO_PACE = 1.5;
 
 void onFightBegin(const G2C_FIGHT_BEGIN& message) { FightSystem::getInstance().onBegin(message); }
@@ -28,6 +29,7 @@ ON_SERVER_MESSAGE(G2C_FIGHT_RESULT, onFightResult);
 FightSystem::FightSystem() = default;
 void FightSystem::destory() {
   ticks_.stop();
+  patience_.stop();
   own_.reset();
 }
 
@@ -98,6 +100,8 @@ void FightSystem::begin(How how, BattleRecord record) {
 
 void FightSystem::onEvents(const G2C_FIGHT_EVENTS& message) {
   if (how_ != How::Live) return;
+  if (asked_ && !patience_.isLive()) FireEvent(MSG_WAIT_END);
+  patience_.stop();
   if (delayed_) return held_.push_back(message);
   record_.events.insert(record_.events.end(), message.events.begin(), message.events.end());
   known_ = std::max(known_, message.until);
@@ -114,6 +118,12 @@ void FightSystem::fetchMore() {
   if (how_ != How::Live || asked_ || record_.isOver() || known_ - clock_ > ENOUGH) return;
   asked_ = true;
   Send<C2G_FIGHT_SHOWN>({.time = int(clock_)});
+  patience_.start(PATIENCE_MS, &FightSystem::tellToWait, this);
+}
+
+void FightSystem::tellToWait() {
+  patience_.stop();
+  FireEvent(MSG_WAIT_BEGIN, {.lockInput = false});
 }
 
 void FightSystem::tick(double milliseconds) {
