@@ -123,7 +123,7 @@ void FightSystem::fetchMore() {
 
 void FightSystem::tellToWait() {
   patience_.stop();
-  FireEvent(MSG_WAIT_BEGIN, {.lockInput = false});
+  if (GameNetDispatcher::getInstance().isConnect()) FireEvent(MSG_WAIT_BEGIN, {.lockInput = false});
 }
 
 void FightSystem::tick(double milliseconds) {
