@@ -302,6 +302,7 @@ void FightSystem::leave() {
   const How how = std::exchange(how_, How::None);
   if (how == How::None) return;
   ticks_.stop();
+  patience_.stop();
   cheers_.stop();
   own_.reset();
   ending_ = true;
