@@ -107,6 +107,8 @@ engine::Samples Recording::take(float room) {
     }
     for (size_t i = 0; i < all; ++i) samples_[i] += room * echo[i];
   }
+  const size_t end = kind_ == Kind::Once ? std::min(all, size_t(0.05f * RATE)) : 0;
+  for (size_t i = 0; i < end; ++i) samples_[all - 1 - i] *= float(i) / float(end);  // it does not break off
   constexpr float LOUDEST = 0.8f;
   float most = LOUDEST;  // quiet ones stay quiet
   for (const float sample : samples_) most = std::max(most, std::abs(sample));

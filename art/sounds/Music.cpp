@@ -100,9 +100,9 @@ engine::Samples town() {
                .bass = "1 - - - 5 - - -",
                .broken = "1 3 5 8 5 3 5 3",
                .drums = "",
-               .melody = "e5 - g5 - c6 - b5 g5 | a5 - - g5 e5 - - - | f5 - a5 - c6 - a5 f5 | g5 - - a5 g5 - - - |"
-                         "e5 - g5 - c6 - d6 c6 | b5 - - g5 e5 - - - | a5 - c6 - a5 - g5 f5 | d5 - - e5 d5 - - . |"
-                         "c6 - b5 a5 e5 - a5 - | b5 - a5 g5 e5 - - - | a5 - g5 f5 c5 - f5 - | e5 - - g5 e5 - - - |"
+               .melody = "e5 - g5 - c6 - b5 g5 | a5 - - g5 e5 - - - | f5 - a5 - c6 - a5 f5 | g5 - - a5 g5 - - - | "
+                         "e5 - g5 - c6 - d6 c6 | b5 - - g5 e5 - - - | a5 - c6 - a5 - g5 f5 | d5 - - e5 d5 - - . | "
+                         "c6 - b5 a5 e5 - a5 - | b5 - a5 g5 e5 - - - | a5 - g5 f5 c5 - f5 - | e5 - - g5 e5 - - - | "
                          "f5 - a5 - d6 - c6 a5 | b5 - - a5 g5 - f5 d5 | e5 - d5 - c5 - - - | . . g5 - e5 - g5 -"});
 }
 
@@ -115,9 +115,9 @@ engine::Samples battle() {
                .bass = "1 1 8 1 1 8 1 5",
                .broken = "1 5 3 5 8 5 3 5",
                .drums = "K h h K S h K h",
-               .melody = "a5 . a5 b5 c6 - b5 a5 | e5 . e5 . a5 - - . | a5 . a5 b5 c6 - d6 c6 | b5 - g5 - d5 - - . |"
-                         "a5 . a5 b5 c6 - e6 - | e6 d6 b5 c6 a5 - - . | f5 - a5 - c6 - a5 - | b5 - g#5 - e5 - - . |"
-                         "d6 - . d6 f6 - e6 d6 | c6 - . c6 e6 - - . | d6 c6 a5 - f5 - a5 - | g#5 - b5 - e6 - - . |"
+               .melody = "a5 . a5 b5 c6 - b5 a5 | e5 . e5 . a5 - - . | a5 . a5 b5 c6 - d6 c6 | b5 - g5 - d5 - - . | "
+                         "a5 . a5 b5 c6 - e6 - | e6 d6 b5 c6 a5 - - . | f5 - a5 - c6 - a5 - | b5 - g#5 - e5 - - . | "
+                         "d6 - . d6 f6 - e6 d6 | c6 - . c6 e6 - - . | d6 c6 a5 - f5 - a5 - | g#5 - b5 - e6 - - . | "
                          "c6 - a5 - f5 - a5 c6 | d6 - b5 - g5 - b5 d6 | e6 - c6 - a5 - - . | e5 - g#5 - b5 - - ."});
 }
 
@@ -131,7 +131,7 @@ engine::Samples wild() {
                .bass = "1 - - - - - 5 -",
                .broken = "1 . 5 . 3 . 8 .",
                .drums = "K . . . . . . .",
-               .melody = "a5 - - - d6 - c6 a5 | a5 - - - - - . . | f5 - - - a#5 - a5 - | g5 - - - e5 - - . |"
+               .melody = "a5 - - - d6 - c6 a5 | a5 - - - - - . . | f5 - - - a#5 - a5 - | g5 - - - e5 - - . | "
                          "a5 - - - f6 - e6 d6 | d6 - - - a#5 - - - | a#5 - - g5 f5 - d5 - | e5 - - - c#5 - - ."});
 }
 
@@ -145,9 +145,9 @@ engine::Samples war() {
                .bass = "1 . 1 . 5 . 5 .",
                .broken = "1 - 5 - 8 - 5 -",
                .drums = "K . S S K . S .",
-               .melody = "e5 - - e5 g5 - b5 - | b5 - - a5 g5 - - . | c6 - - b5 g5 - e5 - | f#5 - - g5 a5 - - . |"
-                         "b5 - - b5 e6 - d6 - | d6 - - b5 g5 - - . | c6 - b5 a5 e5 - a5 - | b5 - - - f#5 - - . |"
-                         "g5 - - g5 b5 - e6 - | e6 - - d6 c6 - - . | d6 - b5 - g5 - b5 - | a5 - - - f#5 - - . |"
+               .melody = "e5 - - e5 g5 - b5 - | b5 - - a5 g5 - - . | c6 - - b5 g5 - e5 - | f#5 - - g5 a5 - - . | "
+                         "b5 - - b5 e6 - d6 - | d6 - - b5 g5 - - . | c6 - b5 a5 e5 - a5 - | b5 - - - f#5 - - . | "
+                         "g5 - - g5 b5 - e6 - | e6 - - d6 c6 - - . | d6 - b5 - g5 - b5 - | a5 - - - f#5 - - . | "
                          "e5 - a5 - c6 - b5 a5 | g5 - b5 - e6 - - - | d#6 - b5 - f#5 - b5 - | e5 - - - - - - ."});
 }
 
@@ -162,9 +162,9 @@ engine::Samples race() {
                .broken = ". 3 . 5 . 3 . 5",
                .drums = "K h S h K h S h",
                .melody =
-                   "c5 f5 a5 f5 c6 - a5 f5 | g5 - e5 g5 c6 - - . | a5 f5 d5 f5 a5 - d6 - | d6 c6 a#5 a5 f5 - - . |"
-                   "c5 f5 a5 f5 c6 - a5 c6 | e6 - d6 c6 g5 - - . | f5 - a#5 - d6 - a#5 - | c6 - - a#5 g5 - e5 . |"
-                   "d6 - a5 d6 f6 - d6 - | e6 - c6 - a5 - - . | d6 c6 a#5 a5 f5 - a#5 - | c6 - a5 - f5 - - . |"
+                   "c5 f5 a5 f5 c6 - a5 f5 | g5 - e5 g5 c6 - - . | a5 f5 d5 f5 a5 - d6 - | d6 c6 a#5 a5 f5 - - . | "
+                   "c5 f5 a5 f5 c6 - a5 c6 | e6 - d6 c6 g5 - - . | f5 - a#5 - d6 - a#5 - | c6 - - a#5 g5 - e5 . | "
+                   "d6 - a5 d6 f6 - d6 - | e6 - c6 - a5 - - . | d6 c6 a#5 a5 f5 - a#5 - | c6 - a5 - f5 - - . | "
                    "g5 a#5 d6 a#5 g5 - a#5 - | c6 - a#5 g5 e5 - g5 - | a5 - f5 - c5 - f5 - | f5 - - . c5 . c5 ."});
 }
 
@@ -178,9 +178,9 @@ engine::Samples winter() {
                .bass = "1 - - - 5 - - -",
                .broken = "1 3 5 3 8 3 5 3",
                .drums = "h . h . h . h .",
-               .melody = "d5 - g5 - b5 - g5 - | c6 - b5 a5 g5 - e5 - | d5 - g5 - b5 - d6 - | a5 - - b5 a5 - - - |"
-                         "d5 - g5 - b5 - g5 - | e6 - d6 c6 g5 - c6 - | a5 - b5 - d6 - a5 - | g5 - - - - - - . |"
-                         "b5 - b5 - g5 - e5 - | c6 - c6 - g5 - e5 - | a5 - a5 b5 c6 - a5 - | d6 - c6 b5 a5 - - . |"
+               .melody = "d5 - g5 - b5 - g5 - | c6 - b5 a5 g5 - e5 - | d5 - g5 - b5 - d6 - | a5 - - b5 a5 - - - | "
+                         "d5 - g5 - b5 - g5 - | e6 - d6 c6 g5 - c6 - | a5 - b5 - d6 - a5 - | g5 - - - - - - . | "
+                         "b5 - b5 - g5 - e5 - | c6 - c6 - g5 - e5 - | a5 - a5 b5 c6 - a5 - | d6 - c6 b5 a5 - - . | "
                          "b5 - g5 - d6 - b5 - | c6 - e6 - g6 - e6 - | d6 - c6 - a5 - f#5 - | g5 - - - - - - ."});
 }
 
