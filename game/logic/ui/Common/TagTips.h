@@ -26,6 +26,7 @@ class TagTips : public Singleton<TagTips> {
 
   void CreateFrame();
   void ShowMsg(const std::string& text);
+  void arrange();
   void toFront();
   void OnVpTickEvent(double elapsed);
   void hide(Strip& strip);

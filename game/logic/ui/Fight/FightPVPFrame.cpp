@@ -52,7 +52,7 @@ struct DuelResultWnd : ResultWnd {
 
   void fill(const std::string& row, const FightResult::Player& player, bool isWinner) {
     elem(row + "_mark").setImage(isWinner ? "sheng" : "bai");
-    elem<UIPetIconBox>(row + "_head").setPetIcon(player.head);
+    elem<UIPetIconBox>(row + "_head").setPersonIcon(player.head);
     elem(row + "_name").setTitle(player.name);
     elem(row + "_level").setTitle(levelText(player.level));
     elem(row + "_power").setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", player.power));
