@@ -7,10 +7,12 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/core/Format.h"
 #include "engine/device/Device.h"
 #include "engine/device/Dialog.h"
 #include "engine/device/Disk.h"
 #include "engine/files/DataFolder.h"
+#include "engine/files/Files.h"
 #include "game/logic/ui/WndsMap.h"
 #include "launch/Launcher.h"
 #include "launch/define.h"
@@ -87,6 +89,8 @@ int play() {
     return failures ? 1 : 0;
   }
   Practice practice(writable);
+  const std::string room = engine.files.iniText("realm.ini", "realm", "players", "");
+  practice.server.setRoom(size_t(engine::readNumber(room).value_or(0)));
   engine.device.setSdk("UpdateUrl", practice.versions.address());
   engine.device.setSdk("OfficialUrl", practice.officialPage());
   startClient(engine);

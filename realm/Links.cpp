@@ -11,12 +11,12 @@ constexpr std::chrono::milliseconds SAVED_AFTER(500), TRIED_AGAIN_AFTER(5000);
 
 void MemoryConnection::later(engine::Handler<> event) {
   auto id = std::make_shared<int>();
-  *id = engine::Loop::current()->schedule(0, {[this, id, event] {
-                                                engine::Loop::current()->unschedule(*id);
-                                                std::erase(waiting_, *id);
-                                                event();
-                                              },
-                                              this});
+  *id = engine::Loop::current()->schedule(delay, {[this, id, event] {
+                                                    engine::Loop::current()->unschedule(*id);
+                                                    std::erase(waiting_, *id);
+                                                    event();
+                                                  },
+                                                  this});
   waiting_.push_back(*id);
 }
 
@@ -93,6 +93,11 @@ Server::Server(std::string accountFile, int port) : realm_(std::move(accountFile
 void Server::setObeys(bool on) {
   const std::lock_guard lock(mutex_);
   realm_.obeys = on;
+}
+
+void Server::setRoom(size_t players) {
+  const std::lock_guard lock(mutex_);
+  realm_.room = players;
 }
 
 void Server::keepSaving(std::stop_token end) {

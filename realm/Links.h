@@ -24,6 +24,7 @@ class MemoryConnection : public engine::Connection {
   void deliver(std::string body);  // as if the realm had sent it
   void breakOff();                 // the client learns that the connection is gone
   std::function<void(const std::string& body)> onSent;
+  double delay = 0;  // seconds that a packet travels
 
  protected:
   void destory() override;
@@ -42,7 +43,8 @@ class Server {
  public:
   explicit Server(std::string accountFile, int port = 0);
   int port() const { return port_; }
-  void setObeys(bool on);  // the orders of developers
+  void setObeys(bool on);        // the orders of developers
+  void setRoom(size_t players);  // 0: for all who come
 
  private:
   void keepSaving(std::stop_token end);

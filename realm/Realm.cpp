@@ -8,6 +8,7 @@
 
 #include "engine/files/Files.h"
 #include "game/net/Login.h"
+#include "realm/login/Queue.h"
 #include "realm/role/Functions.h"
 
 namespace realm {
@@ -23,6 +24,13 @@ struct Begun {
   FIELDS(named)
 };
 
+// How far the player has come. Nobody plays past the queue.
+Heard stageOf(Session& session) {
+  const Realm& realm = session.realm;
+  if (!session.account) return Heard::AT_ONCE;
+  return realm.room && !realm.players.contains(&session) ? Heard::AFTER_LOGIN : Heard::IN_GAME;
+}
+
 }  // namespace
 
 Session::Session(Realm& r, std::function<void(std::string body)> out) : realm(r), out_(std::move(out)) {}
@@ -32,6 +40,7 @@ std::shared_ptr<void>& Session::keptAt(const void* key) { return kept_[key]; }
 void Session::end() {
   if (std::exchange(ended_, true)) return;
   realm.players.erase(this);
+  std::erase(realm.queue, this);
   for (const auto part : Farewell::all()) realm.run("farewell", [&] { part(*this); });
   while (!kept_.empty()) kept_.extract(kept_.begin());
 }
@@ -158,7 +167,7 @@ void Realm::receive(Session& session, const std::string& body) {
     const auto answer = Answer::all().find(id);
     if (answer == Answer::all().end())
       std::fprintf(stderr, "realm: nobody answers message %d\n", id);
-    else if (session.account || answer->second.beforeLogin)
+    else if (answer->second.from <= stageOf(session))
       run("message " + std::to_string(id), [&] {
         const char* const* gate = valueAt(gates(), id);
         if (!gate || mayUse(session, *gate)) answer->second.run(session, reader);
@@ -167,6 +176,7 @@ void Realm::receive(Session& session, const std::string& body) {
 }
 
 void Realm::beat() {
+  run("queue", [this] { letIn(*this); });
   for (Session* player : players)
     for (const auto live : Beat::all()) run("beat", [&] { live(*player); });
 }

@@ -82,9 +82,12 @@ class Realm {
   // No player can know it, and it takes no turn from others.
   uint32_t secret() const { return std::mt19937(random)(); }
   std::mt19937 random{7};
-  bool obeys = false;          // does what players order in the chat; for developers
-  std::set<Session*> players;  // those who play now
-  int loss = 0;                // what players are told at the login when their accounts were damaged
+  bool obeys = false;                     // does what players order in the chat; for developers
+  std::set<Session*> players;             // those who play now
+  size_t room = 0;                        // for so many of them; 0: for all who come
+  std::vector<Session*> queue;            // those who wait until there is room, the next one first
+  std::map<int64_t, std::string> heroes;  // accounts by the numbers of their heroes, as far as anybody has asked
+  int loss = 0;                           // what players are told at the login when their accounts were damaged
 
  private:
   Account& begin(const std::string& name, bool isSample);
@@ -94,24 +97,27 @@ class Realm {
   std::map<std::string, Account> accounts_;
 };
 
-// Registers what the realm does with a message. Before the login only messages marked so are heard.
+// From when on a message is heard: at once, when the player has named his account, or when his hero may play.
+enum class Heard { AT_ONCE, AFTER_LOGIN, IN_GAME };
+
+// Registers what the realm does with a message.
 class Answer {
  public:
   template <class M>
-  Answer(void (*answer)(Session&, const M&), bool beforeLogin = false) {
+  Answer(void (*answer)(Session&, const M&), Heard from = Heard::IN_GAME) {
     add(messageIdOf<M>, {[answer](Session& session, engine::PacketReader& reader) {
                            M message;
                            readField(reader, message);
                            answer(session, message);
                          },
-                         beforeLogin});
+                         from});
   }
 
  private:
   friend class Realm;
   struct Entry {
     std::function<void(Session&, engine::PacketReader&)> run;
-    bool beforeLogin;
+    Heard from;
   };
   static void add(uint16_t id, Entry entry);
   static std::map<uint16_t, Entry>& all();

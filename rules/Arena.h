@@ -1,9 +1,11 @@
 #pragma once
 
+#include <algorithm>
 #include <vector>
 
 #include "engine/core/Value.h"
 #include "launch/framework/Fields.h"
+#include "rules/Tables.h"
 
 // What the client and the realm agree on about the arena. Rank 1 is the best.
 inline constexpr int ARENA_SHOP = 9999, ARENA_FIGHTS = 10, ARENA_TICKET = 40023, ARENA_CLEAR_COST = 10,
@@ -20,6 +22,19 @@ inline int arenaPointsOf(const std::vector<ChampionRankPrize>& rows, int rank) {
   for (const ChampionRankPrize& row : rows)
     if (row.rankUp <= rank && rank <= row.rankDown) points = int(row.point - row.step * (rank - row.rankUp));
   return rank < ARENA_NO_POINTS ? points : 0;
+}
+
+// A fight more than the day has, for diamonds. Each costs more than the one before.
+struct ArenaMoreFights {
+  int vip = 0, price = 0;
+  FIELDS(vip, price)
+};
+inline int arenaFightsForSale(int vip) {  // in a day
+  return int(std::ranges::count_if(tableRows<ArenaMoreFights>("Arena/moreFights.csv"),
+                                   [vip](const ArenaMoreFights& fight) { return fight.vip <= vip; }));
+}
+inline int arenaFightPrice(int bought) {  // of the next one
+  return tableRows<ArenaMoreFights>("Arena/moreFights.csv").at(size_t(bought)).price;
 }
 
 // What is given once for a rank: to whoever reaches it, or to the first of the server.

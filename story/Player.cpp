@@ -333,6 +333,11 @@ void Player::letNeighbour(const std::string& name, const std::string& message, s
   wait(0.1);
 }
 
+void Player::delayPackets(double seconds) {
+  if (!isConnected()) throw Failure("there is no connection");
+  connection_->delay = seconds;
+}
+
 void Player::breakConnection() {
   begin();
   if (!isConnected()) throw Failure("there is no connection");

@@ -67,7 +67,9 @@ class Player {
   // Another player sends a message to the realm; his account is made when he is named for the first time. "$hero"
   // stands for the number of this player's hero.
   void letNeighbour(const std::string& name, const std::string& message, std::string fields);
+  void endNeighbour(const std::string& name) { neighbours_.erase(name); }
   void breakConnection();
+  void delayPackets(double seconds);
   bool isConnected() const { return connection_ && connection_->isConnected(); }
   realm::Account& account() { return realm.sample(ACCOUNT); }
 

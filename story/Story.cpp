@@ -109,10 +109,12 @@ const Word WORDS[] = {
        const std::string name = l.word();
        name == "gone" ? p.breakConnection() : p.deliver(name, l.rest());
      }},
+    {"slow",  // the way to the server
+     [](Player& p, Line& l) { p.delayPackets(readNumber(l.word()).value_or(0)); }},
     {"neighbour",  // another player of the realm
      [](Player& p, Line& l) {
        const std::string name = l.word(), message = l.word();
-       p.letNeighbour(name, message, l.rest());
+       message == "gone" ? p.endNeighbour(name) : p.letNeighbour(name, message, l.rest());
      }},
     {"picture",
      [](Player& p, Line& l) { expect(writePng(l.word(), p.engine.picture()), "the picture cannot be written"); }},

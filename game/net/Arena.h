@@ -35,7 +35,8 @@ REGISTER_MESSAGE(C2G_FIGHT_CHAMPION_REFRESH, 13002);
 struct ArenaFights {
   int32_t times = 0, maxTimes = 0;  // left, and allowed
   int32_t time = 0;                 // seconds until the next one
-  FIELDS(times, maxTimes, time)
+  int32_t bought = 0;               // today, for diamonds
+  FIELDS(times, maxTimes, time, bought)
 };
 struct G2C_FIGHT_CHAMPION_INFO {
   int32_t rank = 0;
@@ -64,6 +65,13 @@ struct C2G_FIGHT_CHAMPION_CLEAR {
   FIELDS()
 };
 REGISTER_MESSAGE(C2G_FIGHT_CHAMPION_CLEAR, 13004);
+
+// Diamonds for fights more than the day has.
+struct C2G_FIGHT_CHAMPION_INCREASE {
+  int32_t buyTime = 0;
+  FIELDS(buyTime)
+};
+REGISTER_MESSAGE(C2G_FIGHT_CHAMPION_INCREASE, 13007);
 
 struct C2G_FIGHT_CHAMPION_TOP_RANK {
   FIELDS()

@@ -91,10 +91,11 @@ struct FightResult {
     int32_t jjcRank = 0, jjPoint = 0;  // of the arena
     FIELDS(star, plrExp, funds, petExp, alteExp, itemList, starItem, gold, jjcRank, jjPoint)
   };
-  struct RelicFight {    // for a mine: who fought on each side, in their order
-    bool isPvP = false;  // or against monsters
+  struct RelicFight {  // for a mine: who fought on each side, in their order
+    bool isPvP = false;
+    int32_t guard = 0;  // the chief of the monsters, where there was no player
     std::vector<Player> leftTeam, rightTeam;
-    FIELDS(isPvP, leftTeam, rightTeam)
+    FIELDS(isPvP, guard, leftTeam, rightTeam)
   };
   opFightType fightType = FIGHT_TYPE_NONE;
   CommonList commonList;

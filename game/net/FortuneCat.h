@@ -19,7 +19,7 @@ struct C2G_FORTUNE_CAT_GET_DATA {  // a draw
 };
 REGISTER_MESSAGE(C2G_FORTUNE_CAT_GET_DATA, 37212);
 struct G2C_FORTUNE_CAT_DATA {
-  int32_t diamonds = 0;
+  int32_t diamonds = 0;  // none: it was refused
   FIELDS(diamonds)
 };
 REGISTER_MESSAGE(G2C_FORTUNE_CAT_DATA, 37262);

@@ -34,6 +34,13 @@ struct G2C_ROLE_LIST {
 };
 REGISTER_MESSAGE(G2C_ROLE_LIST, 1101);
 
+// The server is full. Who waits is told his place, and enters when it is his turn.
+struct G2C_LOGIN_QUEUE {
+  int32_t pos = 0;
+  FIELDS(pos)
+};
+REGISTER_MESSAGE(G2C_LOGIN_QUEUE, 1105);
+
 // What has changed of the hero's record, each value as JSON.
 struct G2C_HERO_INFO {
   struct Property {

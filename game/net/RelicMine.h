@@ -55,7 +55,8 @@ REGISTER_MESSAGE(G2C_RELIC_MINE_AREA, 34151);
 
 struct C2G_RELIC_MINE_INFO {
   RelicPlace place;
-  FIELDS(place)
+  bool isSought = false;
+  FIELDS(place, isSought)
 };
 REGISTER_MESSAGE(C2G_RELIC_MINE_INFO, 34102);
 struct C2G_RELIC_MINE_PLAYER {  // the mine that a player holds
@@ -65,7 +66,7 @@ struct C2G_RELIC_MINE_PLAYER {  // the mine that a player holds
 REGISTER_MESSAGE(C2G_RELIC_MINE_PLAYER, 34103);
 struct G2C_RELIC_MINE_INFO {
   RelicMineRecord mine;
-  bool isSought = false;  // the player has asked whose it is
+  bool isSought = false;  // the player waits to see it
   FIELDS(mine, isSought)
 };
 REGISTER_MESSAGE(G2C_RELIC_MINE_INFO, 34152);

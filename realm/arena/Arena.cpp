@@ -27,12 +27,12 @@ constexpr int64_t ATTACKED_EVERY = 1200;
 
 struct Arena {
   static constexpr auto NAME = "arenaOfHero";
-  int64_t day = 0, nextFight = 0;  // the second: when it may begin
-  int32_t times = ARENA_FIGHTS, best = 0, wins = 0;
-  ArenaPlayer opponent;                   // of the fight under way, and the rank that it is for
+  int64_t day = 0, nextFight = 0;                                // the second: when it may begin
+  int32_t times = ARENA_FIGHTS, bought = 0, best = 0, wins = 0;  // the second: of today's
+  ArenaPlayer opponent;                                          // of the fight under way
   std::vector<int32_t> offered, claimed;  // the ranks of his opponents, and the milestones whose prize he has
   std::vector<ArenaRecord> records;
-  FIELDS(day, nextFight, times, best, wins, opponent, offered, records, claimed)
+  FIELDS(day, nextFight, times, bought, best, wins, opponent, offered, records, claimed)
 };
 
 // When somebody below the hero tries his defence.
@@ -94,6 +94,7 @@ Arena& arenaOf(Session& session) {
   const int64_t today = session.realm.today(), before = std::exchange(arena.day, today);
   if (before == today) return arena;
   arena.times = std::max(arena.times, ARENA_FIGHTS);
+  arena.bought = 0;
   const int rank = rankOf(session), points = before ? arenaPointsOf(yields, rank) : 0;
   if (!points) return arena;
   session.part<Bag>().earn(ARENA_POINTS, points);
@@ -105,7 +106,7 @@ Arena& arenaOf(Session& session) {
 ArenaFights fightsOf(Session& session) {
   const Arena& arena = arenaOf(session);
   const int64_t left = arena.nextFight - session.realm.now();
-  return {arena.times, std::max(arena.times, ARENA_FIGHTS), int32_t(std::clamp<int64_t>(left, 0, PAUSE))};
+  return {arena.times, std::max(arena.times, ARENA_FIGHTS), int32_t(std::clamp<int64_t>(left, 0, PAUSE)), arena.bought};
 }
 
 void tellArena(Session& session) {
@@ -115,8 +116,9 @@ void tellArena(Session& session) {
   session.send(info);
 }
 
-const Gated<C2G_FIGHT_CHAMPION_BATTLE, C2G_FIGHT_CHAMPION_CLEAR, C2G_FIGHT_CHAMPION_REFRESH> GATE(
-    GuideFuncDefine::FIELD_FUNC_JINGJICHANG);
+const Gated<C2G_FIGHT_CHAMPION_BATTLE, C2G_FIGHT_CHAMPION_CLEAR, C2G_FIGHT_CHAMPION_INCREASE,
+            C2G_FIGHT_CHAMPION_REFRESH>
+    GATE(GuideFuncDefine::FIELD_FUNC_JINGJICHANG);
 
 const Answer INFO(+[](Session& session, const C2G_FIGHT_CHAMPION_INFO&) {
   lendLineup(session, BattleQueueType::Champion);
@@ -171,14 +173,14 @@ void reach(Session& session, int rank) {
   for (const ArenaMilestone& milestone : forTheFirst) {
     if (rank > milestone.rank || findBy(firsts, &Ladder::First::index, milestone.index)) continue;
     firsts.push_back({milestone.index, session.part<Hero>().name});
-    afterFight(session).push_back([prizes = prizesOf(milestone)](Session& s) { award(s, prizes); });
+    awardAfterFight(session, prizesOf(milestone));
   }
 }
 
 FightResult settle(Session& session, const BattleRecord& record) {
   Arena& arena = session.part<Arena>();
   const ArenaPlayer other = arena.opponent;
-  const int own = rankOf(session), his = other.rank;
+  const int own = rankOf(session), his = ladder(session).rankOf(other.id);  // somebody may have beaten him since
   const bool won = record.winner() == FIGHT_LEFT;
   arena.wins += won;
   session.part<Bag>().earn(ARENA_POINTS, won ? VICTORY : DEFEAT);
@@ -226,6 +228,23 @@ const Answer CLEAR(+[](Session& session, const C2G_FIGHT_CHAMPION_CLEAR&) {
   Arena& arena = arenaOf(session);
   if (arena.nextFight <= session.realm.now() || !pay(session, ARENA_CLEAR_COST, 0)) return;
   arena.nextFight = 0;
+  session.send(G2C_FIGHT_CHAMPION_FIGHTS{fightsOf(session)});
+});
+
+bool sellFights(Session& session, Arena& arena, int count) {
+  const int left = arenaFightsForSale(session.part<Hero>().VIP_level) - arena.bought;
+  if (left <= 0) session.result(RESULT_ARENA_NO_MORE);
+  if (count < 1 || count > left) return false;
+  int price = 0;
+  for (int i = 0; i < count; ++i) price += arenaFightPrice(arena.bought + i);
+  return pay(session, price, 0);
+}
+const Answer MORE(+[](Session& session, const C2G_FIGHT_CHAMPION_INCREASE& message) {
+  Arena& arena = arenaOf(session);
+  if (sellFights(session, arena, message.buyTime)) {
+    arena.bought += message.buyTime;
+    arena.times += message.buyTime;
+  }
   session.send(G2C_FIGHT_CHAMPION_FIGHTS{fightsOf(session)});
 });
 

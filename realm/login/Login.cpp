@@ -1,3 +1,4 @@
+#include "realm/login/Queue.h"
 #include "realm/role/Hero.h"
 
 namespace realm {
@@ -10,34 +11,66 @@ void sendRoles(Session& session) {
   session.send(list);
 }
 
+struct PlaceInQueue {
+  explicit PlaceInQueue(Session&) {}
+  int32_t told = 0;
+};
+
 const Answer LOGIN(
     +[](Session& session, const C2G_LOGIN& message) {
       if (message.account.empty()) return session.result(RESULT_NAME_BAD);
+      std::erase(session.realm.queue, &session);
       session.name = message.account;
       session.account = &session.realm.account(message.account);
       sendRoles(session);
       if (session.realm.loss) session.result(session.realm.loss);
     },
-    true);
+    Heard::AT_ONCE);
 
-const Answer CREATE(+[](Session& session, const C2G_CREATE_ROLE& message) {
-  Hero& hero = session.part<Hero>();
-  if (!hero.name.empty()) return session.result(RESULT_NAME_TAKEN);
-  const std::string name(trimmed(message.name));
-  if (!mayBeCalled(session, name)) return;
-  hero.name = name;
-  hero.model = message.model;
-  hero.createTime = session.realm.now();
-  sendRoles(session);
-});
+const Answer CREATE(
+    +[](Session& session, const C2G_CREATE_ROLE& message) {
+      Hero& hero = session.part<Hero>();
+      if (!hero.name.empty()) return session.result(RESULT_NAME_TAKEN);
+      const std::string name(trimmed(message.name));
+      if (!mayBeCalled(session, name)) return;
+      hero.name = name;
+      hero.model = message.model;
+      hero.createTime = session.realm.now();
+      sendRoles(session);
+    },
+    Heard::AFTER_LOGIN);
 
-const Answer ENTER(+[](Session& session, const C2G_ENTER_GAME&) {
-  if (session.part<Hero>().name.empty()) return;
+void begin(Session& session) {
+  std::erase(session.realm.queue, &session);
   session.realm.players.insert(&session);
   sendHero(session);
   for (const auto greet : Welcome::all()) session.realm.run("welcome", [&] { greet(session); });
   session.send(G2C_ENTER_GAME{session.realm.now()});
-});
+}
+
+// Whoever comes back before he was missed has his place still.
+const Answer ENTER(
+    +[](Session& session, const C2G_ENTER_GAME&) {
+      Realm& realm = session.realm;
+      if (session.part<Hero>().name.empty()) return;
+      const auto isHis = [&](const Session* player) { return player->name == session.name; };
+      if (std::ranges::any_of(realm.players, isHis)) return begin(session);
+      if (contains(realm.queue, &session)) return;
+      realm.queue.push_back(&session);
+      session.kept<PlaceInQueue>().told = 0;
+      letIn(realm);
+    },
+    Heard::AFTER_LOGIN);
 
 }  // namespace
+
+void letIn(Realm& realm) {
+  while (!realm.queue.empty() && (!realm.room || realm.players.size() < realm.room)) begin(*realm.queue.front());
+  for (size_t i = 0; i < realm.queue.size(); ++i) {
+    Session& waiting = *realm.queue[i];
+    const int32_t pos = int32_t(i) + 1;
+    if (std::exchange(waiting.kept<PlaceInQueue>().told, pos) != pos) waiting.send(G2C_LOGIN_QUEUE{pos});
+  }
+}
+
 }  // namespace realm

@@ -18,24 +18,32 @@ const Answer WINNERS(+[](Session& session, const C2G_FORTUNE_CAT_PRIZE_LIST&) {
   session.send(G2C_FORTUNE_CAT_PRIZE_LIST{luckWinners(session, FORTUNE_CAT, wins, WIN_EVERY)});
 });
 
-const Answer DRAW(+[](Session& session, const C2G_FORTUNE_CAT_GET_DATA&) {
+// What the cat gives. 0: the player has been told why he gets nothing.
+int draw(Session& session) {
+  const auto refuse = [&](int code, std::vector<std::string> why = {}) {
+    session.result(code, std::move(why));
+    return 0;
+  };
   const LuckGame* game = mayPlay(session, FORTUNE_CAT);
-  if (!game) return;
+  if (!game) return 0;
   Hero& hero = session.part<Hero>();
   Bag& bag = session.part<Bag>();
-  const int draw = drawsToday(session, *game) + 1;
-  const CatTier* tier = catTier(draw);
-  if (!tier) return session.result(RESULT_CAT_OVER);
-  if (hero.VIP_level < tier->vip) return session.result(RESULT_CAT_VIP, {std::to_string(tier->vip)});
-  if (bag.money(DIAMONDS) < tier->cost) return session.result(RESULT_NO_DIAMONDS);
+  const int number = drawsToday(session, *game) + 1;
+  const CatTier* tier = catTier(number);
+  if (!tier) return refuse(RESULT_CAT_OVER);
+  if (hero.VIP_level < tier->vip) return refuse(RESULT_CAT_VIP, {std::to_string(tier->vip)});
+  if (bag.money(DIAMONDS) < tier->cost) return refuse(RESULT_NO_DIAMONDS);
   const CatShare& share = drawnBy(catShares(), uint32_t(session.realm.random()));
   const int won = catWin(*tier, share, uint32_t(session.realm.random()));
-  hero.saveRecord.names()[game->record] = draw;
+  hero.saveRecord.names()[game->record] = number;
   bag.earn(DIAMONDS, won - tier->cost);
   // what it gives back was never spent: nobody may collect the prizes of big spenders so
   if (won < tier->cost) DiamondNews::tell(session, DiamondMove::SPENT, tier->cost - won);
   if (won > tier->cost) noteWinner(session, FORTUNE_CAT, {DIAMONDS, won}, hero.VIP_level);
-  session.send(G2C_FORTUNE_CAT_DATA{won});
+  return won;
+}
+const Answer DRAW(+[](Session& session, const C2G_FORTUNE_CAT_GET_DATA&) {
+  session.send(G2C_FORTUNE_CAT_DATA{draw(session)});
   sendHero(session);
 });
 

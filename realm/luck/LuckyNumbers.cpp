@@ -116,6 +116,7 @@ const Answer SELECT(+[](Session& session, const C2G_LUCKY_LOTTERY_SELECT& messag
 // Others win something great now and then.
 const Answer RECORD(+[](Session& session, const C2G_LUCKY_LOTTERY_RECORD&) {
   constexpr int OTHERS = 3;
+  settle(session);  // he may be one of them
   std::vector<LotteryWinner> winners = session.realm.common().part<LotteryDraws>().winners;
   for (int64_t draw = lastDraw(session); isDrawn(session, draw); --draw) {
     std::mt19937 random = dice(session, draw, 1);

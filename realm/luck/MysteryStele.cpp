@@ -58,7 +58,7 @@ const Answer REFRESH(+[](Session& session, const C2G_MYSTERTIOUS_STELE_REFRESH_P
   const LuckGame* game = mayPlay(session, MYSTERY_STELE);
   if (!game) return;
   const bool isFree = freeRefreshes(session, *game);
-  if (!isFree && !pay(session, STELE_REFRESH_PRICE, 0)) return;
+  if (!isFree && !pay(session, STELE_REFRESH_PRICE, 0)) return sendStele(session, session.part<Stele>());
   if (isFree) session.part<Hero>().saveRecord.names()[game->record] = drawsToday(session, *game) + 1;
   session.part<Stele>().begun = 0;
   show(session);

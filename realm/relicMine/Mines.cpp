@@ -9,6 +9,7 @@
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
 #include "realm/relicMine/Raids.h"
+#include "rules/Functions.h"
 
 namespace realm {
 namespace {
@@ -22,12 +23,12 @@ constexpr int MINES = op::areas * op::minesOfArea;
 
 int numberOf(const RelicPlace& place) { return (place.relicAreaID - 1) * op::minesOfArea + place.relicID - 1; }
 
-// Everybody in a legion of this server comes to one mine alone, so that nobody holds two.
+// Everybody in a legion of this server who is old enough comes to one mine alone, so that nobody holds two.
 const std::vector<Person>& miners() {
   static const auto all = [] {
     std::vector<Person> members;
     for (const auto& [id, legion] : legions())
-      if (!legion.server) std::ranges::copy(membersOf(legion), std::back_inserter(members));
+      if (!legion.server) std::ranges::copy_if(membersOf(legion), std::back_inserter(members), &mayMine);
     return members;
   }();
   return all;
@@ -66,6 +67,8 @@ std::optional<Prize> prizeOfBox(const RelicPlace& place, int level, size_t which
 }
 
 }  // namespace
+
+bool mayMine(const Person& person) { return person.level >= functionOf(op::function)->level; }
 
 bool RelicMines::isLocked(const RelicPlace& place, int64_t now) const {
   const Lock* lock = findBy(locks, &Lock::place, place);

@@ -26,8 +26,8 @@ struct RelicMines {
   };
   struct Lock {
     RelicPlace place;
-    int64_t until = 0;
-    FIELDS(place, until)
+    int64_t until = 0, who = 0;
+    FIELDS(place, until, who)
   };
   std::vector<RelicHold> holds;  // the latest of each mine that heroes were in
   std::vector<Served> served;
@@ -37,6 +37,8 @@ struct RelicMines {
 
   bool isLocked(const RelicPlace& place, int64_t now) const;
 };
+
+bool mayMine(const Person& person);  // he is old enough
 
 RelicHold relicHoldAt(Realm& realm, const RelicPlace& place, int64_t time);
 RelicHold relicHoldOf(Realm& realm, int64_t player);  // now; of area 0: he is in none

@@ -162,7 +162,7 @@ Person raiderOf(Realm& realm, const RelicHold& hold) {
   std::mt19937 dice{uint32_t(hold.nextRaid)};
   const int level = heroOf(realm, hold.account).level;
   const auto isFree = [&](const Person& person) {
-    return !person.faction && std::ranges::none_of(mines(realm).holds, [&](const RelicHold& other) {
+    return !person.faction && mayMine(person) && std::ranges::none_of(mines(realm).holds, [&](const RelicHold& other) {
       return other.who == person.roleId && other.until > hold.nextRaid;
     });
   };
@@ -255,18 +255,17 @@ FightResult settle(Session& session, const BattleRecord& record) {
   const bool isLate = hasChangedHands(realm, attack), won = record.winner() == FIGHT_LEFT && !isLate;
   FightResult result;
   result.relicFightInfo.isPvP = attack.against.who != 0;
+  result.relicFightInfo.guard = relicGuard(relicTypeAt(place.relicID));
   result.relicFightInfo.leftTeam = playersOf(realm, attack.team);
   if (attack.against.who) result.relicFightInfo.rightTeam = playersOf(realm, withMates(realm, attack.against.who));
   if (realm.now() < attack.until) unlock(realm, place);
-  std::vector<Prize> prizes;
   if (won) {
     take(session, attack);
-    prizes = avenge(session, place);
+    awardAfterFight(session, avenge(session, place));
   }
   const bool isTold = won || record.type == FIGHT_TYPE_RELIC;  // by a screen of its own
-  afterFight(session).push_back([place, isLate, isTold, prizes](Session& player) {
+  afterFight(session).push_back([place, isLate, isTold](Session& player) {
     if (isLate || !isTold) player.result(isLate ? RESULT_RELIC_TOO_LATE : RESULT_RELIC_DRIVEN_OFF);
-    award(player, prizes);
     tellMine(player, place);
     tellOwn(player);
   });
@@ -282,7 +281,21 @@ std::vector<int32_t> orderOf(std::vector<int32_t> wanted, size_t mates) {
   return isOnce && isKnown ? wanted : std::vector{0};
 }
 
-const Gated<C2G_RELIC_MINE_AREA, C2G_RELIC_MINE_FIGHT, C2G_RELIC_MINE_HELP> GATE(op::function);
+// Whoever holds a mine may always leave it.
+const Gated<C2G_RELIC_MINE_AREA, C2G_RELIC_MINE_INFO, C2G_RELIC_MINE_PLAYER, C2G_RELIC_MINE_FIGHT,
+            C2G_RELIC_MINE_DEFENCE, C2G_RELIC_MINE_HELP, C2G_RELIC_MINE_RANK, C2G_RELIC_MINE_FACT_TIME,
+            C2G_RELIC_MINE_FACT_TIME_INFO>
+    GATE(op::function);
+
+// Why the hero may not attack that mine now; 0: he may.
+int refusalOf(Session& session, const RelicHold& hold) {
+  if (attacksOf(session) >= op::FightCount) return RESULT_RELIC_TIRED;
+  if (hold.who && relicSafeUntil(hold.produceType, hold.since) > session.realm.now()) return RESULT_RELIC_PROTECTED;
+  if (holdOf(session).who) return RESULT_RELIC_HOLDS_ONE;
+  if (relicRecord(session, hold.place).lockState > 0) return RESULT_RELIC_LOCKED;
+  CombatTeams::Team* team = combatTeamOf(session.realm, heroId(session));
+  return hold.who && team && team->member(hold.who) ? RESULT_RELIC_COMPANION : 0;
+}
 
 const Answer FIGHT(+[](Session& session, const C2G_RELIC_MINE_FIGHT& message) {
   Realm& realm = session.realm;
@@ -291,19 +304,16 @@ const Answer FIGHT(+[](Session& session, const C2G_RELIC_MINE_FIGHT& message) {
   catchUp(realm);
   const int64_t now = realm.now(), self = heroId(session);
   const RelicHold hold = relicHoldAt(realm, place, now);
-  const int attacks = attacksOf(session);
-  if (attacks >= op::FightCount) return session.result(RESULT_RELIC_TIRED);
-  if (hold.who && relicSafeUntil(hold.produceType, hold.since) > now) return session.result(RESULT_RELIC_PROTECTED);
-  if (holdOf(session).who) return session.result(RESULT_RELIC_HOLDS_ONE);
-  if (relicRecord(session, place).lockState > 0) return session.result(RESULT_RELIC_LOCKED);
-  CombatTeams::Team* team = combatTeamOf(realm, self);
-  if (hold.who && team && team->member(hold.who)) return session.result(RESULT_RELIC_COMPANION);
+  if (const int refusal = refusalOf(session, hold)) {
+    tellMine(session, place);  // it is not as he has seen it
+    return session.result(refusal);
+  }
   const std::vector<RelicTroop> mates = helpersOf(realm, self, RelicHelp::Attack);
   const std::vector<int32_t> order = orderOf(message.fightList, mates.size());
   BattleRecord record = musterAttack(session, hold, order);
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
-  const int64_t lasts = opFightLimitTime(record.type) / 1000 * 2;  // the client may take its time
-  if (!beginFight(session, std::move(record), &settle)) return;
+  const int64_t lasts = mostSecondsOf(record.type);
+  if (!beginFight(session, std::move(record), &settle, now + lasts)) return;
   Attack& attack = session.kept<Attack>();
   attack = Attack(session);
   attack.against = hold;
@@ -311,8 +321,8 @@ const Answer FIGHT(+[](Session& session, const C2G_RELIC_MINE_FIGHT& message) {
   attack.until = now + lasts;
   for (const int32_t code : order) attack.team.push_back(code ? mates[size_t(code - 1)].leader.roleId : self);
   unlock(realm, place);
-  mines(realm).locks.push_back({place, attack.until});
-  session.part<Hero>().saveRecord.names()[RELIC_MINE_COUNT] = attacks + 1;
+  mines(realm).locks.push_back({place, attack.until, self});
+  session.part<Hero>().saveRecord.names()[RELIC_MINE_COUNT] = attacksOf(session) + 1;
 });
 
 const Answer LEAVE(+[](Session& session, const C2G_RELIC_MINE_LEAVE& message) {
@@ -346,7 +356,7 @@ const Answer AREA(+[](Session& session, const C2G_RELIC_MINE_AREA& message) {
 const Answer INFO(+[](Session& session, const C2G_RELIC_MINE_INFO& message) {
   if (!isRelicPlace(message.place)) return;
   visit(session);
-  tellMine(session, message.place);
+  tellMine(session, message.place, message.isSought);
 });
 
 const Answer PLAYER(+[](Session& session, const C2G_RELIC_MINE_PLAYER& message) {
@@ -444,8 +454,11 @@ void rewardLegions(Realm& realm) {
   std::erase_if(served, [thisWeek](const RelicMines::Served& own) { return own.week < thisWeek; });
 }
 
-// His own mine opens at the first touch, whatever area it is in.
+// Whoever comes fights nowhere, though his last fight may have ended with the power. His own mine opens at the first
+// touch, whatever area it is in.
 const Welcome GREET(+[](Session& session) {
+  std::erase_if(mines(session.realm).locks,
+                [self = heroId(session)](const RelicMines::Lock& lock) { return lock.who == self; });
   if (const RelicHold own = holdOf(session); own.who) tellMine(session, own.place);
   tellOwn(session);
 });

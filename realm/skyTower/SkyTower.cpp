@@ -158,7 +158,7 @@ void note(Session& session, const BattleRecord& record, int before, int floor, i
     if (!firstOn(session, passed).empty()) continue;
     shared.firsts.push_back({passed, hero.roleName});
     if (const auto* milestone = findBy(serverMilestones(), &TowerMilestone::layer, passed))
-      afterFight(session).push_back([prizes = prizesOf(milestone->prizes)](Session& s) { award(s, prizes); });
+      awardAfterFight(session, prizesOf(milestone->prizes));
   }
   std::erase_if(shared.heroes, [&](const TowerPlayer& each) { return each.id == hero.roleId; });
   shared.heroes.push_back({hero.roleId, hero.roleName, hero.body, record.left.power, floor, seconds});
@@ -194,10 +194,8 @@ FightResult settle(Session& session, const BattleRecord& record) {
   if (key) keep(session, {{key}});
   if (key || box) session.send(G2C_SKYTOWER_KEY{key, box});
   teach(session, experienceOf(floor), list);
-  afterFight(session).push_back([floor](Session& s) {
-    if (const int splinters = splintersOf(floor)) award(s, {{STAR_SPLINTERS, splinters}});
-    s.send(climbOf(s).record);
-  });
+  if (const int splinters = splintersOf(floor)) awardAfterFight(session, {{STAR_SPLINTERS, splinters}});
+  afterFight(session).push_back([](Session& s) { s.send(climbOf(s).record); });
   return result;
 }
 

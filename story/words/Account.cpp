@@ -48,6 +48,7 @@ const story::Word WORDS[] = {
      }},
     {"passed", [](Player& p, Line& l) { p.account().part<realm::Lineups>().comeTo(whole(l)); }},
     {"time", [](Player& p, Line& l) { p.engine.clock.advance(whole(l)); }},
+    {"room", [](Player& p, Line& l) { p.realm.room = size_t(whole(l)); }},
     {"festival",
      [](Player& p, Line& l) {
        constexpr int64_t DAY = 86400, EVENING = 20 * 3600;

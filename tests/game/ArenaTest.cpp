@@ -56,6 +56,21 @@ TEST_F(ArenaTest, WhoeverBeatsABetterOneTakesHisRank) {
   EXPECT_EQ(last<G2C_FIGHT_CHAMPION_RECORD>().records.at(0).playerInfo.name, enemy.name);
 }
 
+TEST_F(ArenaTest, ABattleHeldUpEndsByItselfAndTakesNobodysRankButTheOpponents) {
+  realm::Ladder& ladder = realm.common().part<realm::Ladder>();
+  const auto before = arena();
+  const ArenaPlayer enemy = before.enemyList.front();
+  challenge(enemy);
+  constexpr int64_t WREN = 77;
+  ladder.enter({.id = WREN, .name = "Wren"});
+  ladder.change(ladder.rankOf(WREN), enemy.rank);  // has beaten him meanwhile
+  now += 600;
+  realm.beat();
+  ASSERT_TRUE(last<G2C_FIGHT_RESULT>().won);
+  EXPECT_EQ(ladder.rankOf(WREN), enemy.rank);
+  EXPECT_EQ(arena().rank, before.rank);
+}
+
 // Also those whom nobody knows by name.
 TEST_F(ArenaTest, EveryOpponentHasACardAndAHome) {
   for (const ArenaPlayer& enemy : arena().enemyList) {
@@ -100,6 +115,25 @@ TEST_F(ArenaTest, AFightIsRefusedWithoutATurnOrARest) {
   now += DAY;
   EXPECT_EQ(arena().fights.times, ARENA_FIGHTS);
   EXPECT_EQ(refusal(), RESULT_ARENA_DAY);  // and the points of his rank
+}
+
+TEST_F(ArenaTest, MoreFightsCostMoreEachAndEndWithTheVipLevel) {
+  auto& bag = session->part<realm::Bag>();
+  const auto buy = [this](int count) { send(C2G_FIGHT_CHAMPION_INCREASE{count}); };
+  setMoney(bag, DIAMONDS, 14);
+  buy(1);
+  EXPECT_EQ(refusal(), RESULT_NO_DIAMONDS);
+  setMoney(bag, DIAMONDS, 100);
+  for (const int count : {-1, 0, 3, 2}) buy(count);
+  EXPECT_EQ(bag.money(DIAMONDS), 100 - 15 - 20);
+  buy(1);
+  EXPECT_EQ(refusal(), RESULT_ARENA_NO_MORE);
+  session->part<realm::Hero>().VIP_level = 1;
+  buy(1);
+  EXPECT_EQ(bag.money(DIAMONDS), 100 - 15 - 20 - 25);
+  EXPECT_EQ(arena().fights.times, ARENA_FIGHTS + 3);
+  now += DAY;
+  EXPECT_EQ(arena().fights.bought, 0);
 }
 
 TEST_F(ArenaTest, ARankGivesItsPrizeOnce) {

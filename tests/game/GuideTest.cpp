@@ -1,4 +1,5 @@
 #include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/guide/FuncInfoConfig.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -23,6 +24,12 @@ TEST_F(GuideTest, AFeatureOpensWithItsLevelAndItsStage) {
   EXPECT_FALSE(isOpen(39, {1051}));
   EXPECT_FALSE(isOpen(40, {1050}));
   EXPECT_TRUE(isOpen(40, {1051}));
+}
+
+// The campaign's map shows a picture of it, which leads to a few words.
+TEST_F(GuideTest, WhatAStageOpensIsExplained) {
+  for (const FunctionConfig& function : tableRows<FunctionConfig>(FUNCTIONS))
+    if (function.stage) EXPECT_TRUE(funcInfo(guide.functionBehind(function.stage)->Id)) << function.title;
 }
 
 // Whatever opens a window by its name asks the gate of its feature.

@@ -56,6 +56,21 @@ struct NeighboursTest : testing::Test {
   Neighbour hazel{realm, "hazel@home", "Hazel"}, linden{realm, "linden@home", "Linden"};
 };
 
+TEST_F(NeighboursTest, NobodyPlaysPastTheQueueOfAFullRealm) {
+  realm.room = 2;
+  Neighbour yarrow{realm, "yarrow@home", "Yarrow"};
+  EXPECT_EQ(yarrow.last<G2C_LOGIN_QUEUE>().pos, 1);
+  yarrow.heard.clear();
+  yarrow.send(C2G_FRIEND_ADD{hazel.id()});
+  EXPECT_TRUE(yarrow.heard.empty());
+  Neighbour again{realm, hazel.account, "Hazel"};  // her old connection has not broken yet
+  EXPECT_TRUE(again.heard.contains(messageIdOf<G2C_ENTER_GAME>));
+  again.session.reset();
+  linden.session.reset();
+  realm.beat();
+  EXPECT_TRUE(yarrow.heard.contains(messageIdOf<G2C_ENTER_GAME>));
+}
+
 TEST_F(NeighboursTest, ANameBelongsToOneHero) {
   for (const char* taken : {"Hazel", "Bryony"}) {
     Neighbour third(realm, "third", taken);

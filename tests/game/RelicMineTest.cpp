@@ -132,6 +132,16 @@ TEST_F(RelicMine, IsLostToSomebodyWhileTheHeroIsAwayAndWonBack) {
   ASSERT_EQ(losses().size(), 1u);
   EXPECT_EQ(losses()[0].roleId, mine.playerInfo.roleId);
   EXPECT_LT(mine.occupationTime, now);  // when he came, not when the hero looked
+
+  // The reward for revenge is his before he has left the result.
+  for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 100'000;
+  const Prize reward = prizesOf(getRelicConfigByTypeAndLv(opRelicMineType::Big, 40)->rivalPrize).front();
+  const int before = session->part<realm::Bag>().count(reward.entry);
+  now = std::max(now, mine.occupationTime + opRelicExploreConfig::truce);
+  send(C2G_RELIC_MINE_FIGHT{place, {0}, 1});
+  send(C2G_FIGHT_FAST_END{});
+  EXPECT_EQ(session->part<realm::Bag>().count(reward.entry), before + reward.count);
+  EXPECT_TRUE(losses().empty());
 }
 
 TEST_F(RelicMine, SendsAllThatItHasYieldedWhenItIsExhausted) {
@@ -159,6 +169,18 @@ TEST_F(RelicMine, IsWonThoughTheConnectionWasLost) {
   EXPECT_EQ(last<G2C_RELIC_MINE_INFO>().mine.place, place);  // he can open it from any area
 }
 
+TEST_F(RelicMine, IsOpenToWhoeverWasThrownOutOfAFightForItWithTheWholeRealm) {
+  const RelicPlace place = guarded(opRelicMineType::Small);
+  send(C2G_RELIC_MINE_FIGHT{place, {0}, 1});
+  const auto killed = realm.common().part<realm::RelicMines>();
+  comeBack();
+  send(C2G_RELIC_MINE_LEAVE{place});
+  realm.common().part<realm::RelicMines>() = killed;
+  EXPECT_EQ(look(place).lockState, 1);
+  comeBack();
+  EXPECT_EQ(look(place).lockState, 0);
+}
+
 // Two heroes of one realm: whoever is stronger gets the mine, and the other what it had yielded.
 TEST_F(RelicMine, OneHeroRobsAnother) {
   const RelicPlace place = guarded(opRelicMineType::Small);
@@ -167,7 +189,8 @@ TEST_F(RelicMine, OneHeroRobsAnother) {
   Visitor thief(realm);
   bringJuna(thief);
   attack(thief, place);
-  EXPECT_EQ(look(place).playerInfo.roleId, realm::heroIdOf("rowan"));  // he has protected it
+  EXPECT_EQ(look(place).playerInfo.roleId, realm::heroIdOf("rowan"));                             // he has protected it
+  EXPECT_EQ(thief.last<G2C_RELIC_MINE_INFO>().mine.playerInfo.roleId, realm::heroIdOf("rowan"));  // as the thief sees
   now += opRelicExploreConfig::shelter + 1;
   defendWith({101, 0, 0, 0, 0, 0});
   session->part<realm::Company>().find(101)->combateForce = 10;

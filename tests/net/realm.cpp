@@ -4,6 +4,8 @@
 #include <chrono>
 #include <filesystem>
 #include <fstream>
+#include <map>
+#include <set>
 #include <stdexcept>
 #include <thread>
 
@@ -24,11 +26,12 @@ REGISTER_MESSAGE(DiceMessage, 60003);
 namespace {
 
 const realm::Answer FAULTY(
-    +[](realm::Session&, const FaultyMessage&) { throw std::out_of_range("the tables know no such item"); }, true);
+    +[](realm::Session&, const FaultyMessage&) { throw std::out_of_range("the tables know no such item"); },
+    realm::Heard::AT_ONCE);
 
 std::atomic<uint32_t> thrown;
 const realm::Answer DICE(
-    +[](realm::Session& session, const DiceMessage&) { thrown = session.realm.secret(); }, true);
+    +[](realm::Session& session, const DiceMessage&) { thrown = session.realm.secret(); }, realm::Heard::AT_ONCE);
 
 template <class M>
 std::string packet(const M& message) {
@@ -110,6 +113,41 @@ TEST(RealmServer, TellsThePlayerWhenTheGameCannotBeSaved) {
     std::this_thread::sleep_for(std::chrono::milliseconds(10));
   }
   EXPECT_TRUE(told);
+}
+
+TEST(RealmServer, LetsTheNextPlayerInWhenAConnectionBreaks) {
+  const TestFolder folder;
+  realm::Server server(folder.path + "realm.json");
+  server.setRoom(1);
+  engine::Loop loop;
+  engine::Network network(loop);
+  std::map<std::string, std::set<uint16_t>> heard;
+  const auto come = [&](const std::string& name) {
+    auto connection = network.makeConnection();
+    connection->onPacket = {
+        [&, name](const std::string& body) { heard[name].insert(engine::PacketReader(body).ReadUShort()); }};
+    connection->onConnect = {[name, on = connection.get()] {
+      on->send(packet(C2G_LOGIN{name}));
+      on->send(packet(C2G_CREATE_ROLE{name, 1}));
+      on->send(packet(C2G_ENTER_GAME{}));
+    }};
+    connection->connect("127.0.0.1", server.port());
+    return connection;
+  };
+  const auto hears = [&](const std::string& name, uint16_t message) {
+    for (int i = 0; i < 300 && !heard[name].contains(message); ++i) {
+      network.deliver();
+      std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    }
+    return heard[name].contains(message);
+  };
+  const auto first = come("Wren");
+  ASSERT_TRUE(hears("Wren", messageIdOf<G2C_ENTER_GAME>));
+  const auto second = come("Yarrow");
+  EXPECT_TRUE(hears("Yarrow", messageIdOf<G2C_LOGIN_QUEUE>));
+  EXPECT_FALSE(heard["Yarrow"].contains(messageIdOf<G2C_ENTER_GAME>));
+  first->disconnect();
+  EXPECT_TRUE(hears("Yarrow", messageIdOf<G2C_ENTER_GAME>));
 }
 
 }  // namespace

@@ -58,10 +58,10 @@ tap 320 800
 wait 0.5
 tap 320 800
 wait 2
-# the map is his, and the last hint stays behind
+# the map is his, his quests lead on, and the last hint stays behind
 shown GuideTipsFrame
-press MainMenuFrame/beibao_btn
+press TaskTraceFrame/row1
 wait 1
-shown ItemBeiBaoFrame
+shown TaskDialogue
 hidden GuideTipsFrame
 hidden AnimTipsFrame

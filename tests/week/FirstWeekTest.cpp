@@ -12,6 +12,7 @@ TEST(FirstWeek, HasNoDeadEnd) {
   for (int day = 1; day <= DAYS; ++day) {
     wren.followRedDots();
     wren.fight(BATTLES);
+    wren.takeMine();
     wren.followGoals();
     wren.followQuests();
     wren.followRedDots();

@@ -65,7 +65,7 @@ void Newcomer::followGuide() {
     if (FightSystem::getInstance().isFight())
       watch();
     else if (player.isShown(next))
-      player.tap(middleOf(player.control(next)));
+      tapAt(next);
     else if (player.window().empty())
       return;
     player.wait(2);
@@ -106,6 +106,8 @@ bool Newcomer::press(const std::string& ending) {
   if (target) press(*target);
   return bool(target);
 }
+
+void Newcomer::tapAt(const char* frame) { player.tap(middleOf(player.control(frame))); }
 
 void Newcomer::press(const Target& target) {
   path_ += (path_.empty() ? "" : " > ") + target.name;
@@ -164,7 +166,7 @@ void Newcomer::claim() {
 
 // Each of them leads to something, and is gone then.
 void Newcomer::followRedDots() {
-  constexpr int PATIENCE = 6;
+  constexpr int PATIENCE = 8;  // behind one button several may wait
   std::map<std::string, int> trips;
   std::set<std::string> given_up;
   while (const auto first = redDot(given_up)) {

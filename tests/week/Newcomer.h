@@ -22,6 +22,7 @@ class Newcomer {
   void followGoals();       // those of the first week
   void followDailyGoals();  // those that come after it
   void followQuests();      // those of the people on the map
+  void takeMine();          // from its guards, if he can
   void judgeGoals();        // on the last evening of that week: he can have reached them all
   void judgeQuests();       // and done whatever he was asked for
   void sleep();             // until the next day
@@ -42,6 +43,7 @@ class Newcomer {
   std::optional<Target> redDot(const std::set<std::string>& seen) const;
   bool press(const std::string& name);  // false: there is none
   void press(const Target& target);
+  void tapAt(const char* frame);  // in its middle
   void look();  // what the touch has brought
   void scroll();
   void home();

@@ -98,8 +98,10 @@ Newcomer::Outcome Newcomer::watch() {
     player.engine.turn();
     if (!FightSystem::getInstance().isFight()) return Outcome::WON;  // some end at once
     if (i % 10) continue;
+    if (player.isShown("GuideMaskFrame")) tapAt("GuideMaskFrame"), note("casts his first ultimate");
     for (const char* news : {"HeroLevelUpFrame", "SkyTowerGetPrizeFrame"})
       if (player.isShown(news)) player.tap({320, 900});
+    if (press("WarfareTeamAccountFrame/return")) return Outcome::WON;
     const bool won = bool(find("FightPrizeFrame/return"));
     if (!won && !find("FightLostFrame/return")) continue;
     note(won ? "wins" : "loses");

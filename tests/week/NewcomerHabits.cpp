@@ -4,6 +4,7 @@
 #include <map>
 
 #include "engine/core/Find.h"
+#include "engine/core/Format.h"
 #include "engine/device/Device.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
@@ -194,6 +195,35 @@ void Newcomer::befriend() {
       press(use);
       return void(press("/choose_btn"));
     }
+}
+
+// The first whose guards he beats.
+void Newcomer::takeMine() {
+  constexpr int AREAS = 6;
+  home();
+  press("SecondMenuButton/more_btn");
+  press("SecondMenuFrame/relic");
+  press("RelicOpenWelfareFrame/return");
+  if (player.window() != "RelicFrame") return home();  // he is too young
+  const auto hasOne = [this] { return player.control("RelicFrame/my_relic_btn").isEnabled(); };
+  for (int area = 1; area <= AREAS && !hasOne(); ++area) {
+    press("RelicFrame/choose_area_btn");
+    press(format("RelicChooseAreaFrame/area%d", area));
+    for (const Target& mine : inReach("")) {
+      const Control* badge = mine.control->find("badge");
+      if (!badge || badge->image() != "relic_guard" || hasOne()) continue;
+      press(mine);
+      press("MyRelicFrame/attack_btn");
+      lineUp();
+      press("RelicChooseFrame/sure_btn");
+      if (!FightSystem::getInstance().isFight()) return complain("cannot fight for a mine");
+      watch();
+      press("RelicTipsFrame/sure_btn");
+      press("MyRelicFrame/return");
+    }
+  }
+  if (!hasOne()) complain("finds no mine that he can take");
+  home();
 }
 
 void Newcomer::chooseNumbers() {

@@ -20,6 +20,8 @@ struct Champion : Activity<Champion> {
   static void requestInfo();
   const G2C_FIGHT_CHAMPION_INFO& getChampionInfo() const { return info; }
   int64_t pause() const;                                                         // seconds until the next fight
+  void buyFight();                                                               // the next costs more
+  bool isBuying() const { return buying; }                                       // until the server has answered
   const std::vector<ArenaRecord>& getChampionRecord() const { return records; }  // the latest first
   int dayPoints(int rank) const;                                                 // that it yields
 
@@ -35,5 +37,6 @@ struct Champion : Activity<Champion> {
  private:
   G2C_FIGHT_CHAMPION_INFO info;
   int64_t nextFight = 0;
+  bool buying = false;
   std::vector<ArenaRecord> records;
 };

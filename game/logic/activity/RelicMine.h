@@ -9,7 +9,7 @@
 
 inline constexpr Event<int> RELIC_LIST_REFRESH{"RELIC_LIST_REFRESH"};         // of that area
 inline constexpr Event<RelicPlace> RELIC_ONE_REFRESH{"RELIC_ONE_REFRESH"};    // that mine
-inline constexpr Event<RelicPlace> RELIC_PLAYER_FOUND{"RELIC_PLAYER_FOUND"};  // the mine of whom the hero asked for
+inline constexpr Event<RelicPlace> RELIC_PLAYER_FOUND{"RELIC_PLAYER_FOUND"};  // the mine that he waits to see
 inline constexpr Event<NoArgs> RELIC_MY_REFRESH{"RELIC_MY_REFRESH"}, RELIC_MAX_RANK_LIST{"RELIC_MAX_RANK_LIST"},
     RELIC_LEGION_TIME{"RELIC_LEGION_TIME"}, RELIC_LEGION_LIST{"RELIC_LEGION_LIST"};
 
@@ -19,7 +19,9 @@ inline constexpr auto RELIC_TIPS = "relicMine";  // the hero could take a mine
 struct Relic : Activity<Relic> {
   Relic();
   static void requestStartByPage(int area) { Send<C2G_RELIC_MINE_AREA>({area}); }
-  static void sendMsgOneRelicInfo(const RelicPlace& place) { Send<C2G_RELIC_MINE_INFO>({place}); }
+  static void sendMsgOneRelicInfo(const RelicPlace& place, bool isSought = false) {
+    Send<C2G_RELIC_MINE_INFO>({place, isSought});
+  }
   static void sendMsgToGetPlayerRelicInfo(int64_t player) { Send<C2G_RELIC_MINE_PLAYER>({player}); }
   static void sendMsgToGetDefenseList() { Send<C2G_RELIC_MINE_DEFENCE>(); }
   static void sendMsgToGetRankList(int tab) { Send<C2G_RELIC_MINE_RANK>({tab}); }

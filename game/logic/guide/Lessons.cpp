@@ -48,7 +48,7 @@ void Lessons::repeat(int lesson) {
   repeated_ = lesson;
 }
 void Lessons::leave() { learn(lessons().back().Id); }
-bool Lessons::isOver() const { return setting_.errantry >= lessons().back().Id; }
+bool Lessons::isOver() const { return setting_.errantry > 0; }
 
 void Lessons::SetRoleFunctionSetting(const std::string& function, bool close) {
   std::erase(setting_.functions, function);

@@ -33,7 +33,7 @@ class Lessons : public OfAccount<Lessons> {
   void repeat(int lesson);             // whatever he has done, until its last step
   bool isRepeated(int lesson) const { return repeated_ == lesson; }
   void leave();         // the player wants to find out by himself
-  bool isOver() const;  // the guide has let him go; heroes older than the guide never had it
+  bool isOver() const;  // the map is his; heroes older than the guide never had it
 
   bool isFunctionKnown(const std::string& function) const { return contains(setting_.functions, function); }
   void SetRoleFunctionSetting(const std::string& function, bool close = false);

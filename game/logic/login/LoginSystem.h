@@ -6,6 +6,7 @@
 #include "launch/framework/EventManager.h"
 
 inline constexpr Event<G2C_ROLE_LIST> ROLE_LIST{"ROLE_LIST"};
+inline constexpr Event<G2C_LOGIN_QUEUE> LOGIN_QUEUE{"LOGIN_QUEUE"};
 
 // The way from the launcher to the map: which server, which account, which role.
 class LoginSystem : public Singleton<LoginSystem> {

@@ -7,6 +7,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Arena/ArenaPlace.h"
@@ -20,6 +21,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Item.h"
 
@@ -56,7 +58,8 @@ struct ChampionFrame final : SlideWnd {
         panel("bottom", "tips", {10, 718, 620, 128}),
         label("rank", "ht_22_lc_stroke", {24, 12, 280, 32}).in("bottom"),
         label("force", "ht_22_lc_stroke", {24, 48, 280, 32}).in("bottom").colour("gold"),
-        label("fights", "ht_22_rc_stroke", {310, 12, 286, 32}).in("bottom"),
+        label("fights", "ht_22_rc_stroke", {266, 12, 286, 32}).in("bottom"),
+        button("buy", "jiaHao_plus", {560, 8, 40, 40}, &ChampionFrame::onClickBuy).in("bottom"),
         label("main_time_tips", "ht_20_rc_stroke", {250, 48, 346, 32}).in("bottom"),
         button("tips_bg", "zhiTiao", {20, 84, 580, 34}, &ChampionFrame::onClickTips).in("bottom").inFont("ht_18_cc"),
         button("main_show_defence_btn", "anNiu2_default", {20, 860, 220, 78}, &ChampionFrame::onClickDefence)
@@ -72,6 +75,7 @@ struct ChampionFrame final : SlideWnd {
                              Handler<>(&ChampionFrame::driftOn, this));
     addBanner();
     whileShown(CHAMPION_REFRESH, &ChampionFrame::onInfo);
+    whileShown(NEW_HOUR, &ChampionFrame::askForInfo);
     whileShown(ITEM_GAIN, &ChampionFrame::onAddItemGain);
     whileShown(CHAMPION_TOP_RANK, &ChampionFrame::showTopFive);
     refreshOn(CHAMPION_REFRESH_EX, ITEM_UPDATE, EXCITE_DATA, CAMPAIGN_ARRAY_UPDATE);
@@ -79,7 +83,7 @@ struct ChampionFrame final : SlideWnd {
 
   void onShow() override {
     SlideWnd::onShow();
-    Champion::requestInfo();
+    askForInfo();
     Send<C2G_EXCITE_DATA>({"singlejjc"});
     tick.start(SECOND_MS, {&ChampionFrame::showPause, this});
     driftOn();
@@ -94,6 +98,8 @@ struct ChampionFrame final : SlideWnd {
     if (!std::exchange(isOpen, true)) topWndMoveEnd();
     SlideWnd::onHide();
   }
+
+  void askForInfo() { Champion::requestInfo(); }
 
   void stand(const char* place, std::span<const ArenaStand> stands) {
     for (size_t i = 0; i < stands.size(); ++i) elem(place, i).setPos(stands[i].at.x, stands[i].at.y);
@@ -160,7 +166,7 @@ struct ChampionFrame final : SlideWnd {
     int force = 0;
     for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Champion))
       if (const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry)) force += pet->combateForce;
-    for (const char* part : {"rank", "fights"}) elem(part).setVisible(isKnown());
+    for (const char* part : {"rank", "fights", "buy"}) elem(part).setVisible(isKnown());
     elem("rank").setTitle(Localize_cns("CHAMPION_MY_RANK_TITLE", info().rank));
     elem("force").setTitle(Localize_cns("CHAMPION_MY_POWER_TITLE", force));
     elem("fights").setTitle(Localize_cns("CHAMPION_FIGHT_COUNTER_TITLE", info().fights.times, info().fights.maxTimes));
@@ -200,6 +206,12 @@ struct ChampionFrame final : SlideWnd {
                                    question.setOkText(Localize_cns("BUY"));
                                    question.setCancelText(Localize_cns("CANCEL"));
                                  }}});
+  }
+
+  void onClickBuy() {
+    if (GetActivity<Champion>().isBuying()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    if (info().fights.bought >= arenaFightsForSale(VipSystem::GetVipLevel())) return tip("RESULT_ARENA_NO_MORE");
+    showMoreChampionFights();
   }
 
   // A ticket that comes while the player looks at the arena is for it.

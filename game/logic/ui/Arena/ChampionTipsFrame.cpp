@@ -1,34 +1,49 @@
 #include "game/logic/ui/Arena/ChampionTipsFrame.h"
 
 #include "game/logic/activity/Arena.h"
-#include "game/logic/message/MsgSystem.h"
+#include "game/logic/login/LoginSystem.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/define.h"
+#include "launch/framework/PrecedureManager.h"
 #include "launch/framework/Timer.h"
 
 namespace {
 
+enum TipsType { PAUSE = 1, MORE_FIGHTS, QUEUE };
+
+// One small box for whoever must wait, and may pay: for his pets, for more fights, or before a full server.
 struct ChampionTipsFrame final : BaseWnd {
-  void setTypeAndShow(Handler<> then) {
-    goOn = std::move(then);
-    showWnd();
+  void init() override { RegisterEvent(LOGIN_QUEUE, &ChampionTipsFrame::onQueue, this); }
+  void onQueue(const G2C_LOGIN_QUEUE& queue) {
+    place = queue.pos;
+    setTypeAndShow(QUEUE);
+  }
+  void setTypeAndShow(TipsType type, Handler<> goOn = {}) {
+    wndType = type;
+    then = std::move(goOn);
+    isVisible() ? refresh() : showWnd();
   }
 
   void onLoad() override {
     buildDialog("CHAMPION_PAUSE", {500, 330}, {"BTN_YES", &ChampionTipsFrame::onClickYes});
+    mRootFrame->on(GuiEvent::ModalScreen, {&ChampionTipsFrame::onDoModalScreen, this});
     CreateElem({
-        label("time", "ht_24_cc_stroke", {20, 90, 460, 40}),
-        label("cost", "ht_20_cc", {20, 136, 460, 40}).text(Localize_cns("CHAMPION_TIP_TEST_2", ARENA_CLEAR_COST)),
+        label("upper", "ht_24_cc_stroke", {20, 90, 460, 40}),
+        label("lower", "ht_20_cc", {20, 136, 460, 40}),
+        button("leave", "anNiu7_default", {135, 222, 230, 84}, &ChampionTipsFrame::giveUp)
+            .says("LOGIN_QUEUE_LEAVE", "ht_24_cc_stroke_saddlebrown"),
     });
-    whileShown(CHAMPION_REFRESH_EX, &ChampionTipsFrame::onCleared);
+    whileShown(CHAMPION_REFRESH_EX, &ChampionTipsFrame::onFights);
+    whileShown(HERO_ENTER_GAME, &ChampionTipsFrame::hideWnd);
   }
 
   void onShow() override {
     BaseWnd::onShow();
-    tick.start(1000, {&ChampionTipsFrame::refresh, this});
+    tick.start(1000, {&ChampionTipsFrame::updateTime, this});
   }
   void onHide() override {
     tick.stop();
@@ -36,29 +51,65 @@ struct ChampionTipsFrame final : BaseWnd {
   }
 
   void refresh() override {
-    const int64_t left = GetActivity<Champion>().pause();
-    if (!left) return hideWnd();
-    elem("time").setTitle(Localize_cns("CHAMPION_TIP_TEST_1", clockText(left)));
+    constexpr const char* TITLES[] = {"CHAMPION_PAUSE", "CHAMPION_MORE_FIGHTS", "LOGIN_QUEUE"};
+    elem("title").setTitle(Localize_cns(TITLES[wndType - 1]));
+    elem("leave").setVisible(wndType == QUEUE);
+    for (const char* part : {"sure_btn", "close_btn"}) elem(part).setVisible(wndType != QUEUE);
+    updateTime();
+  }
+  void updateTime() {
+    const Champion& arena = GetActivity<Champion>();
+    if (wndType == QUEUE)
+      return updateShowStr(Localize_cns("LOGIN_QUEUE_TIPS1", place), Localize_cns("LOGIN_QUEUE_TIPS2"));
+    if (wndType == PAUSE) {
+      if (!arena.pause()) return hideWnd();
+      return updateShowStr(Localize_cns("CHAMPION_TIP_TEST_1", clockText(arena.pause())),
+                           Localize_cns("CHAMPION_TIP_TEST_2", ARENA_CLEAR_COST));
+    }
+    const int vip = VipSystem::GetVipLevel(), bought = arena.getChampionInfo().fights.bought;
+    if (bought >= arenaFightsForSale(vip)) return hideWnd();
+    updateShowStr(Localize_cns("CHAMPION_TIP_TEST_3", VipSystem::getVipLevelName(vip), bought, arenaFightsForSale(vip)),
+                  Localize_cns("CHAMPION_TIP_TEST_4", arenaFightPrice(bought)));
+  }
+  void updateShowStr(const std::string& upper, const std::string& lower) {
+    elem("upper").setTitle(upper);
+    elem("lower").setTitle(lower);
   }
 
   void onClickYes() {
+    if (wndType == MORE_FIGHTS) {
+      hideWnd();
+      return GetActivity<Champion>().buyFight();
+    }
     if (GetHeroProperty(HERO_DIAMONDS) >= ARENA_CLEAR_COST) return Send<C2G_FIGHT_CHAMPION_CLEAR>();
     askToRecharge(Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"));
     hideWnd();
   }
-
-  void onCleared() {
+  void giveUp() {  // and back to the title, wherever he wanted to go from
+    hideWnd();
+    LoginSystem::getInstance().leave();
+    WngMrg::getInstance().hideWindow("LoginRoleListFrame");
+    PrecedureManager::getInstance().changePrecedure(PRECEDURE_LOGIN);
+  }
+  void onDoModalScreen() {
+    if (wndType != QUEUE) hideWnd();
+  }
+  void onFights() {
+    if (wndType != PAUSE) return refresh();
     if (GetActivity<Champion>().pause()) return;
     hideWnd();
-    goOn();
+    then();
   }
 
-  Handler<> goOn;
+  TipsType wndType = PAUSE;
+  int place = 0;  // in the queue
+  Handler<> then;
   TimerOwner tick;
 };
 
-REGISTER_WND(ChampionTipsFrame);
+REGISTER_WND(ChampionTipsFrame, {.init = true});
 
 }  // namespace
 
-void showChampionTipsFrame(Handler<> goOn) { windowOf<ChampionTipsFrame>().setTypeAndShow(std::move(goOn)); }
+void showChampionTipsFrame(Handler<> goOn) { windowOf<ChampionTipsFrame>().setTypeAndShow(PAUSE, std::move(goOn)); }
+void showMoreChampionFights() { windowOf<ChampionTipsFrame>().setTypeAndShow(MORE_FIGHTS); }

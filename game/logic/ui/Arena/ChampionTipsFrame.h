@@ -3,3 +3,4 @@
 #include "engine/core/Handler.h"
 
 void showChampionTipsFrame(engine::Handler<> goOn);  // while the pets rest: the player can pay for the next fight
+void showMoreChampionFights();                       // than the day has, for diamonds

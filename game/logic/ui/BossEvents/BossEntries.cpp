@@ -30,9 +30,11 @@ struct BossPane : EntryPane {
         label("progress", "ht_20_cc_stroke", {0, 0, 390, 44}).in("progress_bg").colour("orange"),
     });
     refreshOn(BOSS_EVENT_UPDATE);
+    whileShown(NEW_HOUR, &BossPane::askState);
   }
+  void askState() { battle().ask(BOSS_STATE); }
   void onShow() override {
-    battle().ask(BOSS_STATE);
+    askState();
     EntryPane::onShow();
     refresh();
   }

@@ -48,7 +48,8 @@ StageSpot::StageSpot(std::string name, const CampaignStage& stage)
     put(number, {(w() - PLATE) / 2, 50, PLATE, 26});
     number.addDraw(Draw::Kind::NineSlice, "zhiTiao");
   }
-  write("_title", stage.name, {.defalut_font = "ht_18_cc_stroke", .default_color = "orange"}, {0, size.h, w(), BELOW});
+  write("_title", stage.name, {.defalut_font = "ht_18_cc_stroke", .default_color = "orange"},
+        {-BESIDE, size.h, w() + 2 * BESIDE, BELOW});
   showStars();
 }
 

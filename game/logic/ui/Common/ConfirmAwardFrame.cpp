@@ -26,6 +26,7 @@ struct ConfirmAwardFrame final : BaseWnd {
     SetLookAndFeelWindow("Wnd/template15", Rect{0, 0, 520, 431});
     mRootFrame->centre();
     mRootFrame->setLayer(Layer::Modal);
+    mRootFrame->setModal(true);
     Control& ok = elem("close_btn");
     ok.setPos(153, 303);
     ok.setSize(214, 79);

@@ -9,7 +9,6 @@
 #include "game/logic/ui/Fight/ResultWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
-#include "rules/RelicMine.h"
 
 namespace {
 
@@ -133,7 +132,7 @@ struct WarfareTeamAccountFrame final : ResultWnd {
   }
   void fillGuard() {
     elem("member1_", 0).setVisible(true);
-    elem<UIPetIconBox>("member1_head", 0).setPetIcon(relicGuard(opRelicMineType::Big), PetIconType::MONSTER);
+    elem<UIPetIconBox>("member1_head", 0).setPetIcon(param.relicFightInfo.guard, PetIconType::MONSTER);
     elem("member1_name", 0).setTitle(Localize_cns("MY_RELIC_TEXT9"));
   }
   static constexpr int SIDES = 2;

@@ -26,17 +26,16 @@ struct ActivateButtonFrame final : BaseWnd {
 
   void onLoad() override {
     dimBeneath();
-    SetFrameSize(*mRootFrame, 535, 680, 0, 0, "tips");
-    mRootFrame->centre();
+    SetFrameSize(*mRootFrame, 535, 680, 52.5f, 40, "tips");  // the menu below stays in sight
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
     SetDoModelAutoClose(true);
     CreateElem({
         label("title_top", "ht_33_cc_stroke", {0, 20, 535, 50}).says("BUTTON_ACTIVE_TITLE").colour("gold"),
         panel("line", "tips_hengTiao", {30, 80, 475, 4}),
-        picture("array1", "guangQuan_02", {112, 100, 310, 270}).untouched(),
-        picture("array2", "guangQuan", {142, 110, 250, 250}).untouched(),
-        picture("icon", "", {175, 143, 185, 185}).untouched(),
+        picture("array1", "guangQuan_02", {28.5f, 45, 478, 510}).untouched(),
+        picture("array2", "guangQuan", {70, 102.5f, 395, 395}).untouched(),
+        picture("icon", "", {175, 190, 185, 185}).untouched(),
         panel("jieshao_bg1", "tips_xinXiDi03", {20, 380, 494, 170}),
         label("title", "ht_24_cc", {20, 392, 494, 40}).colour("gold"),
         richText("jieshao_rd", {36, 436, 462, 100}).untouched(),

@@ -10,7 +10,7 @@ struct DramaTipsStep {
   std::vector<std::string> content;
   std::string headID = "901";  // whose figure it is, or "player"
   bool rightType = false;      // he stands at the right
-  float window_y = 540;
+  float window_y = 590;
   std::string font = "ht_22_lc";
   bool clickClose = true;  // touches lead on; else he speaks until somebody hides him
   int guideType = 10;      // above 0 nothing else can be touched, but for modal windows of that group

@@ -6,11 +6,13 @@
 
 #include "engine/core/Format.h"
 #include "engine/gui/Gui.h"
+#include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/guide/FuncInfoConfig.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/guide/Lessons.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/scene/MovieSystem.h"
 #include "game/logic/scene/RootInput.h"
 #include "game/logic/ui/Chat/ChatCommand.h"
@@ -58,14 +60,17 @@ bool isInReach(const Control* wanted) {
 // the screen itself, so he can stray, leave, lose the connection, and go on.
 class GuideWalk : public OfAccount<GuideWalk> {
  public:
-  GuideWalk() { RegisterEvent(ROOTWINDOW_MOUSE_UP, &GuideWalk::onMouseUp, this); }
+  GuideWalk() {
+    RegisterEvent(ROOTWINDOW_MOUSE_UP, &GuideWalk::onMouseUp, this);
+    RegisterEvent(COMBAT_GUIDE_FREEZE, &GuideWalk::onFreeze, this);
+  }
   void begin() {
     if (!launcher().GAME_GUIDE) return;
     clock_.start(200, &GuideWalk::turn, this);
   }
   void begin(int lesson) {
     spoken_.clear();
-    shown_ = nullptr;
+    letGo();
     if (!known_) known_ = openFunctions();  // a lesson for an old hero makes nothing new to him
     Lessons::getInstance().repeat(lesson);
     clock_.start(200, &GuideWalk::turn, this);
@@ -73,11 +78,13 @@ class GuideWalk : public OfAccount<GuideWalk> {
 
  private:
   void turn(double) {
-    const bool elsewhere = FightSystem::getInstance().isFight() || MovieSystem::getInstance().isPlayingMovie() ||
-                           isAsked() || WngMrg::getInstance().isVisible("DramaTipsFrame");
-    if (elsewhere) return;
+    if (isAsked()) return;
     const GuideLesson* lesson = Lessons::getInstance().current();
-    lesson ? teach(*lesson) : announce();
+    const GuideStep* fights = lesson ? stepInBattle(*lesson) : nullptr;
+    if (FightSystem::getInstance().isFight()) return fights ? holdBattle(*fights) : void();
+    if (held_) letGo();
+    if (MovieSystem::getInstance().isPlayingMovie() || WngMrg::getInstance().isVisible("DramaTipsFrame")) return;
+    lesson && !fights ? teach(*lesson) : announce();
   }
 
   void teach(const GuideLesson& lesson) {
@@ -93,8 +100,15 @@ class GuideWalk : public OfAccount<GuideWalk> {
     point(*next, *at_);
   }
 
+  // He is not held before a battle for which he has to rest.
+  static bool isTired(const GuideLesson& lesson) {
+    const CampaignStage* stage = CampaignSystem::getInstance().config(lesson.stage);
+    return stage && GetHeroProperty(HERO_POWER) < stage->consume;
+  }
+
   // In the window that lies in front, the first that he has not pressed there.
   const GuideStep* nextOf(const GuideLesson& lesson) {
+    if (isTired(lesson)) return nullptr;
     std::erase_if(pressed_, [](const GuideStep* step) { return !controlOf(*step) || !controlOf(*step)->isShown(); });
     const GuideStep* next = nullptr;
     const bool isInFront = shown_ && isInReach(at_.get());  // then only the mask lies over the rest of its window
@@ -119,6 +133,35 @@ class GuideWalk : public OfAccount<GuideWalk> {
     hideGuideMask();
     hideGuideTips();
     hideAnimTips();
+    if (std::exchange(held_, 0)) FireEvent(COMBAT_GUIDE_FREEZE, {});
+  }
+
+  // --- a lesson in battle, which waits until he has pressed the card
+
+  static const GuideStep* stepInBattle(const GuideLesson& lesson) {
+    const GuideStep* step = findBy(guideSteps(), &GuideStep::lesson, lesson.Id);
+    return step && windowOf(*step) == "FightFrame" ? step : nullptr;
+  }
+  void holdBattle(const GuideStep& step) {
+    const FightSystem& fights = FightSystem::getInstance();
+    Control* ready = controlOf(step);
+    if (held_ || !ready || fights.isAutoShowSkill() || fights.getCurFightType().type != FIGHT_TYPE_COMMON) return;
+    const int card = ready->name().back() - '0';
+    const FightActor* fighter = GetFightActorByPos(FIGHT_LEFT, card);
+    const bool isBusy = !fighter || fights.getShowResult(fighter->getCombatId()) || fights.isPauseSkill();
+    if (isBusy) return;  // and would stay so for as long as the battle is held
+    shown_ = &step;
+    at_ = ready;
+    point(step, *ready);
+    held_ = card;
+    FireEvent(COMBAT_GUIDE_FREEZE, {.isFreeze = true, .windowIndex = card});
+  }
+  void onFreeze(const CombatFreezeEvent& freeze) {
+    if (freeze.isFreeze || !held_) return;
+    const FightActor* fighter = GetFightActorByPos(FIGHT_LEFT, std::exchange(held_, 0));
+    Lessons::getInstance().learn(shown_->lesson);
+    letGo();
+    if (fighter) FightSystem::getInstance().castUltimate(fighter->getCombatId());
   }
 
   void onMouseUp(const Point& at) {
@@ -161,6 +204,7 @@ class GuideWalk : public OfAccount<GuideWalk> {
   TimerOwner clock_;
   const GuideStep* shown_ = nullptr;
   Ref<Control> at_;
+  int held_ = 0;  // the card that a battle waits for
   std::vector<const GuideStep*> pressed_;
   std::set<const GuideStep*> spoken_;
   std::optional<std::set<std::string>> known_;

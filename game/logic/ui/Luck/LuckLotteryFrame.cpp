@@ -4,6 +4,7 @@
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/activity/LuckyNumbers.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
@@ -51,21 +52,23 @@ struct LuckLotteryFrame final : BaseWnd {
     });
     whileShown(LUCKY_LOTTERY_UPDATE, &LuckLotteryFrame::updateWnd);
     whileShown(PUSH_ACTIVITY_REFRESH, &LuckLotteryFrame::updateWnd);
+    whileShown(NEW_HOUR, &LuckLotteryFrame::askForWinners);
     whileShown(LUCKY_LOTTERY_RECORD, &LuckLotteryFrame::refreshLotteryPrizeRd);
   }
 
   void onShow() override {
     elem<RichDisplayer>("feed").clear();
     BaseWnd::onShow();
-    Send<C2G_LUCKY_LOTTERY_RECORD>();
+    askForWinners();
     Send<C2G_LUCKY_LOTTERY_QUERY>();
   }
+  void askForWinners() { Send<C2G_LUCKY_LOTTERY_RECORD>(); }
   void updateWnd() { hasSubject() ? refresh() : hideWnd(); }
 
   void refresh() override {
     const auto& [last, mine, canChoose] = GetActivity<LuckyNumbers>().data;
-    elem("end").setTitle(
-        Localize_cns("LUCK_LOTTERY_TITLE6", momentText(LuckGames::getInstance().find(LUCKY_NUMBERS)->etime)));
+    elem("end").setTitle(Localize_cns("LUCK_LOTTERY_TITLE6", LOTTERY_HOUR,
+                                      momentText(LuckGames::getInstance().find(LUCKY_NUMBERS)->etime)));
     elem("draw_title")
         .setTitle(Localize_cns("LUCK_LOTTERY_TITLE3") + (last.empty() ? Localize_cns("LUCK_LOTTERY_TITLE16") : ""));
     for (int i = 0; i < LOTTERY_NUMBERS; ++i) {

@@ -45,8 +45,8 @@ struct LuckyCatFrame final : BaseWnd {
         figure("viewer", {250, 290, 160, 260}),
         panel("reels_bg", "tips", {130, 560, 380, 110}),
         control<DigitReels>("reels", {150, 573, 340, 84}),
-        richText("gold", {410, 300, 220, 40}).untouched(),
-        button("chongZhi", "chongZhi", {440, 350, 52, 52}, &LuckyCatFrame::onClickCharge),
+        richText("gold", {440, 384, 120, 64}).untouched(),
+        button("chongZhi", "chongZhi", {560, 390, 52, 52}, &LuckyCatFrame::onClickCharge),
         label("tier", "ht_22_cc", {20, 680, 600, 32}),
         richText("most", {20, 712, 600, 34}).untouched(),
         richText("state", {20, 746, 600, 34}).untouched(),
@@ -64,6 +64,7 @@ struct LuckyCatFrame final : BaseWnd {
   void onUnLoad() override { zoom.reset(); }
 
   void onShow() override {
+    isDrawn = false;
     winners.clear();
     elem<RichDisplayer>("list").clear();
     elem<ActorViewer>("viewer").add(heroArt(GetHeroProperty(HERO_MODEL))).scale = 1.8f;
@@ -104,7 +105,7 @@ struct LuckyCatFrame final : BaseWnd {
     write("state", tier ? Localize_cns("LUCKYCAT_TXT6", catDraws() - drawn(), tier->cost) + diamonds : "");
     elem("vip").setTitle(tier && tier->vip ? Localize_cns("LUCKYCAT_TXT8", tier->vip) : "");
     elem("draw").setEnabled(tier);
-    write("gold", purseText(DIAMONDS));
+    write("gold", Localize_cns("LUCKYCAT_TXT14") + "#br" + purseText(DIAMONDS));
     const LuckRun& run = *LuckGames::getInstance().find(FORTUNE_CAT);
     elem("time").setTitle(Localize_cns("ACTIVITY_TIME") + momentText(run.stime) + " - " + momentText(run.etime));
   }
@@ -127,14 +128,20 @@ struct LuckyCatFrame final : BaseWnd {
   void onClickLucky() {
     const CatTier* tier = catTier(drawn() + 1);
     if (!tier || isPauseFrame()) return;
-    if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    if (isDrawn || !clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     if (VipSystem::GetVipLevel() < tier->vip) return askToRecharge(Localize_cns("LUCKYCAT_TXT11", tier->vip));
     if (GetHeroProperty(HERO_DIAMONDS) < tier->cost) return askToRecharge(Localize_cns("LUCKYCAT_TXT13"));
-    ask(Localize_cns("LUCKYCAT_TXT12", tier->cost), LUCKYCAT, {[] { Send<C2G_FORTUNE_CAT_GET_DATA>(); }, this});
+    ask(Localize_cns("LUCKYCAT_TXT12", tier->cost), LUCKYCAT,
+        {[this] {
+           isDrawn = true;
+           Send<C2G_FORTUNE_CAT_GET_DATA>();
+         },
+         this});
   }
   void updateLuckyNum(const G2C_FORTUNE_CAT_DATA& draw) {
+    isDrawn = false;
     won = draw.diamonds;
-    reels().run(won, {&LuckyCatFrame::onStand, this});
+    if (won) reels().run(won, {&LuckyCatFrame::onStand, this});
   }
   void onStand() {
     tip("LUCKYCAT_TXT10", won);
@@ -154,6 +161,7 @@ struct LuckyCatFrame final : BaseWnd {
 
   std::vector<LuckWinner> winners;
   int won = 0;
+  bool isDrawn = false;  // and the server has not told yet what it brought
   ClickGuard clicks{CLICK_MS};
   Own<FrameZoomAction> zoom;
 };

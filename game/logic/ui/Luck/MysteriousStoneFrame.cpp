@@ -55,6 +55,7 @@ struct MysteriousStoneFrame final : BaseWnd {
             .says("MYSTEROUS_STONE_TITLE3")
             .colour("gold"),
         control<ItemIcon>("key", {14, 56, 78, 78}).in("keys").repeated(KEYS, KEYS, {94, 0}),
+        richText("keys_hint", {12, 148, 176, 56}).in("keys").untouched(),
         panel("finals", "tips_xinXiDi", {222, 172, 404, 216}),
         label("finals_title", "ht_20_cc_stroke", {0, 10, 404, 32})
             .in("finals")
@@ -78,6 +79,9 @@ struct MysteriousStoneFrame final : BaseWnd {
         control<ItemIcon>("prize", {26, 26, 79, 79}).in("stone"),
         button("cover", "smsb_shiBeiKa01", {0, 0, 131, 131}, &MysteriousStoneFrame::onStone).in("stone"),
     });
+    elem<RichDisplayer>("keys_hint").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("keys_hint"), Localize_cns("STELE_KEYS"),
+                 {.defalut_font = "ht_18_cc", .default_color = "navajowhite"});
     for (int i = 0; i < STELE_STONES; ++i) {
       Control& stone = elem("stone", i);
       const Point home = stone.offset();
@@ -113,6 +117,7 @@ struct MysteriousStoneFrame final : BaseWnd {
   void updateWnd() { hasSubject() ? refresh() : hideWnd(); }
   void onState(const G2C_MYSTERTIOUS_STELE& state) {
     stele = state;
+    elem("refresh").setEnabled(!step.isLive());
     updateWnd();
   }
   static void show(ItemIcon& icon, const StelePrize& prize) {
@@ -171,9 +176,10 @@ struct MysteriousStoneFrame final : BaseWnd {
 
   void onStone(const GuiArgs& args) {
     if (!stele.curLayer) return;
-    const int price = steleStonePrice(stele.curLayer);
+    const int layer = stele.curLayer, price = steleStonePrice(layer);
     ask(Localize_cns("MYSTEROUS_STONE_TITLE15", price), OPENSTONE,
-        {[price, stone = args.index + 1] {
+        {[this, layer, price, stone = args.index + 1] {
+           if (layer != stele.curLayer) return;  // a key has led on to dearer stones over the question
            if (canPay({{DIAMONDS, price}})) Send<C2G_MYSTERTIOUS_STELE_GET_DATA>({stone});
          },
          this});
@@ -184,7 +190,10 @@ struct MysteriousStoneFrame final : BaseWnd {
     ask(Localize_cns("MYSTEROUS_STONE_TITLE16"), POPSTONE, {&MysteriousStoneFrame::refreshPrizes, this});
   }
   void refreshPrizes() {
-    const auto send = [] { Send<C2G_MYSTERTIOUS_STELE_REFRESH_PRIZE>(); };
+    const auto send = [this] {
+      elem("refresh").setEnabled(false);  // until the server answers, or both free ones may go at once
+      Send<C2G_MYSTERTIOUS_STELE_REFRESH_PRIZE>();
+    };
     if (stele.freeCount) return send();
     if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     ask(Localize_cns("MYSTEROUS_STONE_TITLE14", STELE_REFRESH_PRICE), MYSTERIOUSSTONE,
@@ -198,7 +207,12 @@ struct MysteriousStoneFrame final : BaseWnd {
   // --- what the stones do
 
   void startTipsKeyPrize(const G2C_MYSTERTIOUS_STELE_KEY& key) {
-    const Handler<> seen{[] { Send<C2G_MYSTERTIOUS_REFRESH_ACTION>(); }, this};
+    const Handler<> seen{[this] {
+                           if (!hasSubject()) return;
+                           Send<C2G_MYSTERTIOUS_REFRESH_ACTION>();
+                           Send<C2G_MYSTERTIOUS_STELE_PRIZE_LIST>();  // he is among them now
+                         },
+                         this};
     const PetSystem& pets = PetSystem::getInstance();
     pets.config(key.prize.entry)
         ? showActivityLottoPetFrame(key.prize.entry, pets.getPetInfoEntry(key.prize.entry), seen)

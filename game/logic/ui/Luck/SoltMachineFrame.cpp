@@ -50,14 +50,14 @@ struct SoltMachineFrame final : BaseWnd {
         control<IconRow<ItemIcon>>("item_prizes", {160, 56, 420, 80}).in("prizes"),
         panel("machine", "tips", {14, 296, 612, 247}),
         control<SlotReel>("reel", {30, 312, 180, 215}).repeated(REELS, REELS, {200, 0}),
-        panel("win_line", "slots_line", {22, 376, 596, 88}).untouched(),
+        panel("win_line", "slots_line", {22, 360, 596, 104}).untouched(),
         label("day", "ht_22_cc_stroke", {20, 552, 600, 34}),
         richText("ten_price", {60, 596, 240, 32}).untouched(),
         richText("one_price", {340, 596, 240, 32}).untouched(),
         button("ten_btn", "anNiu7_default", {68, 630, 224, 84}, &SoltMachineFrame::onTen).says("SOLT_MACHINE_TEXT14"),
         button("one_btn", "anNiu2_default", {348, 630, 224, 84}, &SoltMachineFrame::onOne).says("SOLT_MACHINE_TEXT15"),
-        richText("have", {60, 738, 330, 40}).untouched(),
-        button("chongZhi", "chongZhi", {400, 730, 52, 52}, &SoltMachineFrame::onRecharge),
+        richText("have", {60, 738, 270, 40}).untouched(),
+        button("chongZhi", "chongZhi", {340, 730, 52, 52}, &SoltMachineFrame::onRecharge),
         richText("tips", {40, 800, 470, 120}).untouched(),
     });
     for (const char* centred : {"explanation", "ten_price", "one_price"})
@@ -180,6 +180,7 @@ struct SoltMachineFrame final : BaseWnd {
 
   void onTen() {
     if (isBusy()) return;
+    if (isSpun) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     const SlotRound ten = round(SLOT_TEN);
     const int cost = price() * ten.paid;
     ask(Localize_cns("SOLT_MACHINE_TEXT16", cost, ten.spins()), LAOHUJI,
@@ -217,6 +218,7 @@ struct SoltMachineFrame final : BaseWnd {
   }
   void onReelEnd() {
     if (isBusy()) return;
+    onActivity();  // its last day may have ended meanwhile
     if (!won) return tip("SOLT_MACHINE_TEXT12");
     if (won->entry == DIAMONDS) return tip("SOLT_MACHINE_TEXT10", won->count);
     showTimeBoxShowTipsFrame({won->entry, won->count});

@@ -153,9 +153,9 @@ struct MyRelicFrame final : SlideWnd {
     return relicAmountText(entry, count) + "/" + Localize_cns("MY_RELIC_TEXT5");
   }
 
-  // What turns up in the hero's own mine, or what revenge is worth in another's.
+  // What turns up in the hero's own mine, or what winning back a lost one is worth, also when the thief has gone.
   void showBox(int64_t now) {
-    const auto revenge = isOwn || !mine.isHeld() ? std::nullopt : Relic::checkRelicIsCanFightBack(place);
+    const auto revenge = isOwn ? std::nullopt : Relic::checkRelicIsCanFightBack(place);
     const bool hasBox = isOwn && mine.prizeInfo.entry && mine.prizeInfo.time >= now;
     elem("box").setVisible(revenge || hasBox);
     if (!revenge && !hasBox) return;
@@ -206,7 +206,10 @@ struct MyRelicFrame final : SlideWnd {
     if (Relic::attacksLeft() <= 0) return tip("MY_RELIC_TEXT19");
     if (Relic::getRelicProtectStateByInfo(mine)) return tip("MY_RELIC_TEXT12");
     if (GetActivity<Relic>().getMyRelic()) return tip("RELIC_TIPS13");
-    if (mine.lockState > 0) return tip("MY_RELIC_TEXT13");
+    if (mine.lockState > 0) {
+      Relic::sendMsgOneRelicInfo(place);  // that fight may have ended
+      return tip("MY_RELIC_TEXT13");
+    }
     if (CombatTeam::getInstance().checkPlayerIsCombatTeamByID(mine.playerInfo.roleId)) return tip("RELIC_COMPANION");
     if (!mine.teamDefendList.empty())
       return MsgSystem::AddDialogMsgList({.msg = Localize_cns("REILC_TEAM_CONTENT16"),

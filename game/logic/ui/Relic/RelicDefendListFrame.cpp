@@ -30,13 +30,14 @@ struct RelicDefendListFrame final : SlideWnd {
         {
             panel("bg", "wuPinhengTiao", {0, 0, 600, WITH_PRIZE}),
             button("taker", "", {14, 4, 280, 36}).inFont("ht_22_lc_stroke"),
-            label("where", "ht_18_lc", {14, 40, 400, 30}).colour("navajowhite").untouched(),
+            button("where", "", {14, 38, 280, 32}).inFont("ht_18_lc"),
             button("send", "anNiu4_default", {450, 8, 136, 58}).says("RELIC_CALL_HELP", "ht_20_cc_stroke"),
             control<ItemIcon>("prize", {24, 84, 92, 92}),
             label("time", "ht_20_lc", {136, 112, 420, 34}).colour("gold").untouched(),
         },
         {&RelicDefendListFrame::fillRow, this});
     losses.on("taker", {[](const LostRelic& lost) { Relic::sendMsgToGetPlayerRelicInfo(lost.roleId); }, this});
+    losses.on("where", {[](const LostRelic& lost) { Relic::sendMsgOneRelicInfo(lost.place, true); }, this});
     losses.on("bg", {[](const LostRelic& lost) { showRelicDefendRecordFrame(lost); }, this});
     losses.on("send", {[](const LostRelic& lost) { showRelicFriendHelpFrame(lost.place); }, this});
     whileShown(RELIC_PLAYER_FOUND, &RelicDefendListFrame::onFound);
@@ -58,8 +59,8 @@ struct RelicDefendListFrame final : SlideWnd {
     const auto revenge = Relic::revengeFor(lost);
     row.get("bg").setSize(600, revenge ? 184 : 70);
     row.get("taker").setTitle(lost.name);
-    row.get("taker").setTitleColour(colourNamed("cyan"));
     row.get("where").setTitle(Localize_cns("RELIC_TIPS9", lost.place.relicAreaID, lost.place.relicID));
+    for (const char* link : {"taker", "where"}) row.get(link).setTitleColour(colourNamed("cyan"));
     row.get("prize").setVisible(revenge.has_value());
     row.get("time").setVisible(revenge.has_value());
     if (!revenge) return;
@@ -83,6 +84,7 @@ struct RelicDefendRecordFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("RELIC_TIPS10", {560, 560});
     CreateElem({
+        picture("banner", "shiBai", {150, -110, 260, 120}).untouched(),
         panel("fighter", "wuPinhengTiao", {24, 84, 512, 150}).repeated(2, 1, {0, 190}),
         picture("mark", "sheng", {14, 28, 92, 92}).in("fighter"),
         control<UIPetIconBox>("head", {122, 24, 100, 100}).in("fighter").untouched(),

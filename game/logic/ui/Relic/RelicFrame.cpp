@@ -34,9 +34,9 @@ struct RelicFrame final : UnfoldWnd {
         button("right_btn", "jianTou_right", {574, 190, 60, 70}, &RelicFrame::onClickRight),
         button("max_rank_btn", "anNiu4_default", {20, 768, 190, 70}, &RelicFrame::onClickRank)
             .says("MY_RELIC_TEXT25", "ht_22_cc_stroke"),
-        button("legion_time_btn", "anNiu4_default", {225, 768, 190, 70}, &RelicFrame::onClickLegion)
+        button("legion_time_btn", "anNiu4_default", {430, 768, 190, 70}, &RelicFrame::onClickLegion)
             .says("RELIC_ACTIVETY_TITLE1", "ht_22_cc_stroke"),
-        button("record_btn", "anNiu4_default", {430, 768, 190, 70}, &RelicFrame::onClickRecord)
+        button("record_btn", "anNiu4_default", {225, 768, 190, 70}, &RelicFrame::onClickRecord)
             .says("RELIC_BTN_DEFEND_RECORD", "ht_22_cc_stroke"),
         button("my_relic_btn", "anNiu2_default", {20, 860, 230, 78}, &RelicFrame::onClickMyRelic)
             .says("RELIC_BTN_MY_RELIC"),

@@ -14,11 +14,12 @@ namespace {
 struct RelicDescribeFrame final : BaseWnd {
   void onLoad() override {
     constexpr int TEXTS = 11;
-    buildDialog("BTN_GUIZESHUOMING", {600, 760});
-    CreateElem({richText("content", {30, 84, 540, 560})});
+    buildDialog("BTN_GUIZESHUOMING", {600, 810});
+    CreateElem({richText("content", {30, 84, 540, 600})});
     elem<RichDisplayer>("content").setRowDistance(5);
     std::string rules;
-    for (int i = 1; i <= TEXTS; ++i) rules += Localize_cns("RELIC_HELP_TEXT" + std::to_string(i)) + "#br";
+    for (int i = 1; i <= TEXTS; ++i)
+      rules += std::to_string(i) + ". " + Localize_cns("RELIC_HELP_TEXT" + std::to_string(i)) + "#br";
     AddRdContent(elem<RichDisplayer>("content"), rules, {.defalut_font = "ht_20_lc"});
   }
 };

@@ -38,14 +38,15 @@ RelicCell::RelicCell(std::string name) : Control(std::move(name)) {
       {
           picture("image", "relic_small", {16, 20, 168, 92}).untouched(),
           panel("strip", "heiDi", {10, 4, 180, 36}).untouched(),
-          richText("marks", {10, 4, 180, 36}).untouched(),
+          richText("produce", {10, 4, 180, 36}).untouched(),
+          richText("marks", {4, 44, 70, 36}).untouched(),
           picture("shield", "relic_shield", {150, 56, 44, 44}).untouched(),
           panel("plate", "heiDi", {0, 104, 200, 48}).untouched(),
           picture("badge", "relic_guard", {2, 112, 32, 32}).untouched(),
           richText("owner", {32, 104, 166, 48}).untouched(),
       },
       *this, elems_, this);
-  elems_.get<RichDisplayer>("marks").setCentred(true, true);
+  elems_.get<RichDisplayer>("produce").setCentred(true, true);
   elems_.get<RichDisplayer>("owner").setCentred(true, true);
 }
 
@@ -67,8 +68,9 @@ void RelicCell::show(const RelicMineRecord& mine) {
   }
   if (mine.lockState > 0) marks = "#PRIZE_ATTACK";
   if (mine.isHeld() && holder.factionBuff > 0) marks += "#PRIZE_FATION_BUFF";
-  if (mine.isHeld()) marks += relicAmountText(mine.produce);
-  elems_.get("strip").setVisible(!marks.empty());
-  AddRdContent(elems_.get<RichDisplayer>("marks"), marks, {.defalut_font = "ht_16_cc_stroke"});
+  elems_.get("strip").setVisible(mine.isHeld());
+  AddRdContent(elems_.get<RichDisplayer>("marks"), marks);
+  AddRdContent(elems_.get<RichDisplayer>("produce"), mine.isHeld() ? relicAmountText(mine.produce) : "",
+               {.defalut_font = "ht_16_cc_stroke"});
   AddRdContent(elems_.get<RichDisplayer>("owner"), owner, {.defalut_font = "ht_16_cc_stroke"});
 }

@@ -16,7 +16,7 @@ void PaidTurnsWnd::buildTurns(const char* titleKey) {
                 {
                     panel("bg", "tips_xinXiDi", {0, 0, 580, 130}),
                     label("title", "ht_20_lc_stroke", {20, 6, 200, 30}).colour("gold"),
-                    richText("cost", {380, 8, 190, 28}).untouched(),
+                    richText("cost", {440, 8, 136, 28}).untouched(),
                     control<ItemIcon>("icon", {24, 42, 78, 78}),
                     label("name", "ht_24_lc_stroke", {124, 62, 430, 36}),
                 },

@@ -1,0 +1,29 @@
+# The plus in the arena sells a few fights a day, each dearer than the one before. Midnight makes them cheap again.
+game
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/jingjichang
+wait 1
+tap 320 800
+wait 2
+press ChampionFrame/buy
+wait 0.3
+text ChampionTipsFrame/lower CHAMPION_TIP_TEST_4 15
+twice ChampionTipsFrame/sure_btn
+sent C2G_FIGHT_CHAMPION_INCREASE {"buyTime": 1}
+wait 0.5
+text ChampionFrame/fights CHAMPION_FIGHT_COUNTER_TITLE 11 11
+text MainTopFrame/gold "1185"
+press ChampionFrame/buy
+wait 0.3
+text ChampionTipsFrame/lower CHAMPION_TIP_TEST_4 20
+press ChampionTipsFrame/sure_btn
+wait 0.5
+press ChampionFrame/buy
+tip RESULT_ARENA_NO_MORE
+time 7200
+wait 2
+text ChampionFrame/fights CHAMPION_FIGHT_COUNTER_TITLE 12 12
+press ChampionFrame/buy
+wait 0.3
+text ChampionTipsFrame/lower CHAMPION_TIP_TEST_4 15

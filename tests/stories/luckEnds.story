@@ -1,0 +1,11 @@
+# The last second of a game: what was begun ends, then the window goes.
+game
+time 179190
+wait 1
+open SoltMachineFrame
+wait 0.5
+press SoltMachineFrame/one_btn
+wait 3
+shown SoltMachineFrame
+wait 6
+hidden SoltMachineFrame

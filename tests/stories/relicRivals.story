@@ -1,0 +1,42 @@
+# Two players want the same mine: the second one sees who has won it, and takes it once it is no longer safe.
+hero level 40
+game
+developer
+neighbour Hazel C2G_CHANNEL_SEND {"channel": 1, "data": "@openfunc all"}
+neighbour Hazel C2G_RELIC_MINE_AREA {"relicAreaID": 1}
+press SecondMenuButton/more_btn
+wait 0.5
+press SecondMenuFrame/relic
+wait 0.8
+press RelicOpenWelfareFrame/return
+wait 0.5
+press RelicFrame/relic_page1_wnd5
+wait 0.6
+press MyRelicFrame/attack_btn
+wait 0.8
+press EmbattleFrame/sure_btn
+wait 0.8
+neighbour Hazel C2G_RELIC_MINE_FIGHT {"place": {"relicAreaID": 1, "relicID": 5}, "fightList": [0], "produceType": 1}
+press RelicChooseFrame/sure_btn
+tip RESULT_RELIC_LOCKED
+neighbour Hazel C2G_FIGHT_FAST_END
+neighbour Hazel C2G_FIGHT_LEAVE
+wait 2
+press MyRelicFrame/attack_btn
+tip MY_RELIC_TEXT13
+wait 0.3
+text MyRelicFrame/name1 "Hazel"
+press MyRelicFrame/attack_btn
+tip MY_RELIC_TEXT12
+time 700
+press MyRelicFrame/attack_btn
+wait 0.8
+press EmbattleFrame/sure_btn
+wait 0.8
+twice RelicChooseFrame/sure_btn
+wait 2
+fought
+wait 1
+press RelicTipsFrame/sure_btn
+wait 0.5
+text MyRelicFrame/name1 "Rowan"
