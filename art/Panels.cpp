@@ -92,6 +92,9 @@ void barSheen(const Sketch& s) {
   s.paint.fill(box({2, 1, s.w - 4, s.h * 0.45f}, s.h * 0.2f), Colour{255, 255, 255, 70});
 }
 
+// Around the game, where the window is wider or higher.
+void surround(const Sketch& s) { s.paint.fill(box(s.inset(0)), {NAVY, NIGHT}); }
+
 // What a picture shows whose name says nothing.
 void untold(const Sketch& s) {
   switch (s.use) {
@@ -125,6 +128,7 @@ const RegisterMotifs PANELS({
     {"biaoti", titleStrip},
     {"title", titleStrip},
     {"kuang", frame},
+    {"biankuangdi", surround},
     {"case", frame},
     {"jindutiao", barTrough},
     {"jingdutiao", barTrough},

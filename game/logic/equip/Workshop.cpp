@@ -48,8 +48,8 @@ std::string baseValueText(const Item& piece) {
 }
 
 std::string shortTips(const Item& piece) {
-  const std::string value = baseValueText(piece);
-  return value.empty() ? piece.ref->tips : value;
+  const std::string own = baseValueText(piece);
+  return own.empty() ? piece.ref->tips : own;
 }
 
 std::string wordText(const Item& piece, const RolledWord& word, bool isNew) {

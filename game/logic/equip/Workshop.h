@@ -28,8 +28,8 @@ const EquipRules& equipRules();
 // Boots give a share, masks small numbers, and the rest whole ones: "12.5%", "8.2", "120".
 std::string equipValueText(const ItemTemplate& piece, double value);
 std::string equipRangeText(const ItemTemplate& piece, double low, double high);  // "3.6%-6%"
-std::string baseValueText(const Item& piece);  // "Attack +120"; nothing for ordinary gear
-std::string shortTips(const Item& piece);      // the same for any gear, for its row in a list
+std::string baseValueText(const Item& piece);                                    // "Attack +120"
+std::string shortTips(const Item& piece);  // the same, or what its kind gives where all pieces are alike
 // An extra word or a promotion in the colour of its grade.
 std::string wordText(const Item& piece, const RolledWord& word, bool isNew = false);
 std::string promotionText(const PromoteWord& word);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/BossEvents.h"
 #include "game/logic/activity/BrokenHistory.h"
 
 namespace {
@@ -14,6 +15,7 @@ constexpr float FOOT = -250;  // above the line of the chat, and above what an a
 void IconMsgFrame::init() {
   RegisterEvent(STATE_ACTIVE, &IconMsgFrame::onStateActive, this);
   RegisterEvent(STATE_DEACTIVE, &IconMsgFrame::onStateActive, this);
+  RegisterEvent(BOSS_EVENT_UPDATE, &IconMsgFrame::onStateActive, this);
 }
 
 void IconMsgFrame::onLoad() {
@@ -127,6 +129,7 @@ void IconMsgFrame::setShowState(bool show) {
 
 void IconMsgFrame::onStateActive() {
   const state_type state = StateManager::getInstance().GetCurrentStateType();
-  setShowState(state == LIVE_BASE_STATE ||
+  // The controls of a fight with a common enemy need their place.
+  setShowState((state == LIVE_BASE_STATE && !isInBossEvent()) ||
                (state == LIVE_ACTIVITY_BROKENHISTORY && !GetActivity<TestBrokenHistory>().GetIsTestPaly()));
 }

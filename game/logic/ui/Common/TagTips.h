@@ -28,6 +28,7 @@ class TagTips : public Singleton<TagTips> {
   void ShowMsg(const std::string& text);
   void arrange();
   void toFront();
+  void onShown(const struct UIShowEvent& shown);
   void OnVpTickEvent(double elapsed);
   void hide(Strip& strip);
 
