@@ -166,8 +166,8 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     elem("fusemodule").setVisible(fused);
     elem("headtitle").setTitle(Localize_cns(fused ? "EQUIP_FUSE_SUCCESS" : "EQUIP_HEAD_TITLE1"));
     elem("funsingbtn").setTitle(Localize_cns(fused ? "EQUIP_FUSE_SUREBTN" : "EQUIP_STAR_FUSE"));
-    showPlace("sub", choose[DEPUTY]);
-    showPlace("main", choose[MAIN]);
+    showPlace("sub", choose[DEPUTY], "EQUIP_SUB_RD_TIPS2");
+    showPlace("main", choose[MAIN], "EQUIP_SUB_RD_TIPS1");
     if (fused) elem<PieceCard>("fusemodule").show(*fused);
     elem("actorView").setVisible(fused);
     const std::string text = fused ? legendText(*fused) : isReady() ? preview() : "";
@@ -175,13 +175,15 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("previewmodule"), text, {.defalut_font = "ht_18_lc", .default_color = "white"});
   }
 
-  void showPlace(const std::string& name, int64_t id) {
+  // An empty place tells what becomes of the piece in it.
+  void showPlace(const std::string& name, int64_t id, const char* hint) {
     const Item* piece = ItemSystem::getInstance().find(id);
     elem(name + "shadow").setVisible(!piece);
-    for (const char* part : {"equipImg", "rank"}) elem(name + part).setVisible(piece);
-    if (!piece) return;
-    elem<ItemIcon>(name + "equipImg").show(*piece);
-    elem(name + "rank").setTitle(Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(piece->data.enhance_level));
+    elem(name + "equipImg").setVisible(piece);
+    elem(name + "rank")
+        .setTitle(piece ? Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(piece->data.enhance_level)
+                        : Localize_cns(hint));
+    if (piece) elem<ItemIcon>(name + "equipImg").show(*piece);
   }
 
   bool hasTwin() const { return elem<HolyWater>("item_wnd").chosen() != 0; }
