@@ -105,6 +105,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
         control<HolyWater>("item_wnd", {20, 740, 230, 130}),
         button("funsingbtn", "anNiu2_default", {270, 770, 220, 78}, &EquipHallowsFusingFrame::onStarfuseChick),
     });
+    elem("fusemodule").child("icon")->setTouches(TOUCH_PRESS);
     createPlace("sub", {60, 0}, DEPUTY, "EQUIP_SUB_BTN_TITLE");
     createPlace("main", {370, 0}, MAIN, "EQUIP_MAIN_BTN_TITLE");
     AddRdContent(elem<RichDisplayer>("explanation"), "#GANTANHAO " + Localize_cns("EQUIP_TIPS_FUSING"),
@@ -202,8 +203,9 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     EquipPiece piece{.entry = gear.entry, .level = main.data.enhance_level, .star = main.data.equip_star};
     const double highest = rules.highestValue(piece);
     piece.build.baseFactorValue = rules.baseRange(gear.entry).low / gear.value;
-    std::string text = XmlConverter::coloured("orange", ref.name) + "#br" + nameOf(gear.attribute) + " " +
-                       equipRangeText(ref, rules.baseValue(piece), highest) + "#br";
+    std::string text = XmlConverter::coloured(qualityLook(main.quality()).colour, ref.name) + "#br" + nameOf(gear.attribute) + " " +
+                       equipRangeText(ref, rules.baseValue(piece), highest) + "#br" +
+                       XmlConverter::coloured("lime", Localize_cns("EQUIP_ADD_TIPS")) + "#br";
     constexpr int EXCELLENT = 3;
     for (int slot = 1; slot <= rules.wordCount(gear.entry); ++slot) {
       std::string words;
