@@ -31,6 +31,13 @@ bool hasGems(const Item& piece) {
   return std::ranges::any_of(piece.data.gems, [](int gem) { return gem != 0; });
 }
 
+// What a piece becomes; 0 for masks, and for what has been fused already.
+int fusedFrom(int entry) {
+  const auto fusions = tableRows<EquipFuseConfig>(FUSIONS);
+  const EquipFuseConfig* fusion = findBy(fusions, &EquipFuseConfig::mainId, entry);
+  return fusion ? fusion->fuseEntryId : 0;
+}
+
 // The pieces that can take one of the places. Each touch of a button chooses or releases one.
 struct EquipSelectHallowFrame final : SlideWnd {
   void showEquipList(const FuseChoice& there, Place place, Handler<const FuseChoice&> hear) {
@@ -59,7 +66,7 @@ struct EquipSelectHallowFrame final : SlideWnd {
     std::vector<Item*> all = ItemSystem::getInstance().getStore(Equip);
     std::erase_if(all, [&](const Item* piece) {
       const bool fits = index == MAIN || !main || piece->data.entry == main->data.entry;
-      return !fits || !mayFuse(equipRules(), piece->data.piece());
+      return !fits || !mayFuse(equipRules(), piece->data.piece()) || !fusedFrom(piece->data.entry);
     });
     pieces.show({all.begin(), all.end()});
   }
@@ -193,18 +200,15 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   // What the new piece may be worth, as enhanced as the main one.
   std::string preview() const {
     const Item& main = *ItemSystem::getInstance().find(choose[MAIN]);
-    const auto fusions = tableRows<EquipFuseConfig>(FUSIONS);
-    const EquipFuseConfig* fusion = findBy(fusions, &EquipFuseConfig::mainId, main.data.entry);
-    if (!fusion) return "";
     const EquipRules& rules = equipRules();
-    const LegendGear& gear = *rules.legend(fusion->fuseEntryId);
+    const LegendGear& gear = *rules.legend(fusedFrom(main.data.entry));
     const ItemTemplate& ref = *ItemSystem::getInstance().getItemTemplateInfo(gear.entry);
     const auto nameOf = [](int attribute) { return ItemSystem::getInstance().attribute(attribute).name; };
     EquipPiece piece{.entry = gear.entry, .level = main.data.enhance_level, .star = main.data.equip_star};
     const double highest = rules.highestValue(piece);
     piece.build.baseFactorValue = rules.baseRange(gear.entry).low / gear.value;
-    std::string text = XmlConverter::coloured(qualityLook(main.quality()).colour, ref.name) + "#br" + nameOf(gear.attribute) + " " +
-                       equipRangeText(ref, rules.baseValue(piece), highest) + "#br" +
+    std::string text = XmlConverter::coloured(qualityLook(main.quality()).colour, ref.name) + "#br" +
+                       nameOf(gear.attribute) + " " + equipRangeText(ref, rules.baseValue(piece), highest) + "#br" +
                        XmlConverter::coloured("lime", Localize_cns("EQUIP_ADD_TIPS")) + "#br";
     constexpr int EXCELLENT = 3;
     for (int slot = 1; slot <= rules.wordCount(gear.entry); ++slot) {
