@@ -41,7 +41,7 @@ struct GemInlayFrame final : UnfoldWnd {
         button("next_btn", "jianTou_right", {540, 90, 66, 66}, &GemInlayFrame::prePet).in("model_view"),
         label("position", "ht_20_lc", {40, 6, 100, 34}).in("model_view").colour("navajowhite"),
         scroll("grid", {32, 82, 580, 218}),
-        button("all_btn", "qieHuan_lieBiao", {552, 80, 54, 54}, &GemInlayFrame::changeView),
+        button("all_btn", "qieHuan_lieBiao", {566, 10, 54, 54}, &GemInlayFrame::changeView),
         control<ItemIcon>("slot", {0, 320, SLOT, SLOT}).repeated(opMagicStoneConfig::rooms, 1, {}),
         label("hint", "ht_18_cc", {(SLOT - PITCH) / 2, 98, PITCH, 28}).in("slot").untouched(),
         control<TabRow>("tabs", {20, 460, 600, 50}).on(CHECK_CHANGE, &GemInlayFrame::onTab),
@@ -176,6 +176,7 @@ struct GemInlayFrame final : UnfoldWnd {
     elem("model_view").setVisible(!on);
     elem("grid").setVisible(on);
     elem("all_btn").setImage(on ? "qieHuan_KaPai" : "qieHuan_lieBiao");
+    if (on && pet()) grid.bringIntoView(pet()->entry);
   }
   void changeView() { showGrid(!elem("grid").isVisible()); }
   void choosePet(int entry) {
