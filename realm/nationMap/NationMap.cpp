@@ -293,8 +293,10 @@ void changeStronghold(Session& session, const WarPoint& point, bool builds) {
 bool isAim(Session& session, const WarPoint& aim) {
   const NationGrid* grid = gridAt(aim);
   const bool open = grid && grid->level && grid->type != NationGrid::HOME;
-  if (!open) session.result(RESULT_NATION_NOTHING);
-  return open;
+  const NationWorld::Hold* hold = open ? nationWorld(session.realm).holdAt(aim) : nullptr;
+  const bool stands = hold && hold->isGuardedBy(heroId(session));
+  if (!open || stands) session.result(stands ? RESULT_NATION_THERE : RESULT_NATION_NOTHING);
+  return open && !stands;
 }
 
 // Whether he can attack a point that is not his; else he is told why not.

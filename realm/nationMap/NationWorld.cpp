@@ -95,7 +95,7 @@ bool NationWorld::isGuarded(Realm& realm, const WarPoint& point) const {
 
 bool NationWorld::isRich(Realm& realm, const WarPoint& point) const {
   const int faction = holderOf(realm, point).faction;
-  return faction && point.kind == CITY_POINT && faction == holderOf(realm, {CITY_POINT, 0, 0}).faction;
+  return faction && point.kind == CITY_POINT && faction == holderOf(realm, NATION_PALACE).faction;
 }
 
 bool NationWorld::isAtPeace(Realm& realm, const WarPoint& point) const {
@@ -105,7 +105,7 @@ bool NationWorld::isAtPeace(Realm& realm, const WarPoint& point) const {
 
 int64_t NationWorld::kingOf(Realm& realm, int server) const {
   constexpr int64_t REIGN = 2 * DAY;
-  if (!server) return holderOf(realm, {CITY_POINT, 0, 0}).id;
+  if (!server) return holderOf(realm, NATION_PALACE).id;
   const std::vector<Person>& people = rivalsOf(server);
   return people[dice(server, realm.now() / REIGN) % people.size()].roleId;
 }
@@ -273,9 +273,8 @@ void relax(std::vector<WarQueue>& defenders) {
 }
 
 void tell(Realm& realm, const WarQueue& queue, int result, const WarPoint& at) {
-  const std::string a = std::to_string(at.a), b = std::to_string(at.b);
-  const std::string place = at.kind == CITY_POINT ? a + "-" + b : "(" + a + ", " + b + ")";
-  if (Session* session = rival(queue.id) ? nullptr : sessionOf(realm, queue.id)) session->result(result, {place});
+  if (Session* session = rival(queue.id) ? nullptr : sessionOf(realm, queue.id))
+    session->result(result, {std::to_string(numberOf(at))});
 }
 
 }  // namespace

@@ -143,7 +143,7 @@ struct NationWarMainFrame final : BaseWnd {
     nextShowWorldIndex = war().getNextWorldMapXYByType(step, current().worldIndex);
   }
 
-  // The next page comes from the side to which its button points, and pushes the other one out.
+  // The left button has the maps move to the left, the right one to the right.
   void turn() {
     if (slides[0] || war().mapType != WORLD_POINT) return nextShowWorldIndex.reset();
     NationMapPage &from = current(), &to = page(1 - shown);
@@ -241,9 +241,10 @@ struct NationWarMainFrame final : BaseWnd {
     elem("cityShare").setTitle(Localize_cns("GLOBAL_NATION_WAR_CONTENT3", player.cityShare));
     showMoveValue(0);
     growth.stop();
+    const int64_t soon = GetServerTime() + 1;  // when the server's clock is a little behind
     if (player.moveValue < WarBase::mostPoints && player.lastUpdateTime)
-      growth.start(player.lastUpdateTime + WarBase::pointGrows, {[this](int64_t left) { showMoveValue(left); }},
-                   {[] { war().sendMsgToRefreshMoveValue(); }, this});
+      growth.start(std::max(player.lastUpdateTime + WarBase::pointGrows, soon),
+                   {[this](int64_t left) { showMoveValue(left); }}, {[] { war().sendMsgToRefreshMoveValue(); }, this});
   }
   void showMoveValue(int64_t left) {
     const std::string value = Localize_cns("NATIONWAR_BUILD_CONTENT72", war().player->moveValue);
