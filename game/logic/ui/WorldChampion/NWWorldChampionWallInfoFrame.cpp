@@ -134,6 +134,9 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
 
   template <class Order>
   void sendQueue(bool storms = false) {
+    constexpr bool FIGHTS = std::is_same_v<Order, C2G_GUOZHANCST_SET_ATTACK>;
+    const SiegeStage stage = siege().info ? siege().info->stage : STAGE_END;
+    if (stage == STAGE_END || (FIGHTS && stage != STAGE_GAME)) return tip("NW_WORLD_CHAMPION_CONTENT13");
     openEmbattleFrame({[this, wall = at, storms](const WarOrder& order) {
                          if (storms && wall.isInner() && !isCanAttackInWall(siege().walls))
                            return tip("NW_WORLD_CHAMPION_CONTENT24");
