@@ -248,6 +248,7 @@ class Watch {
 };
 
 const Beat NEWS(+[](Session& session) {
+  nationWorld(session.realm);  // whoever is at home hears of his battles too
   Watch& watch = session.kept<Watch>();
   if (watch.page >= 0) watch.tellChanges();
 });
