@@ -173,6 +173,7 @@ void NationWorld::live(Realm& realm) {
 
 void NationWorld::settle(Realm& realm, int64_t now) {
   const Then then(realm);
+  settlesUntil = now;
   for (int64_t at = nextEvent(); at <= now; at = nextEvent()) {
     then.at(at);
     if (at == midnight + DAY) {
@@ -272,12 +273,14 @@ void relax(std::vector<WarQueue>& defenders) {
   for (WarQueue& queue : defenders) queue.fightData.attack -= queue.fightData.attack / 6;
 }
 
-void tell(Realm& realm, const WarQueue& queue, int result, const WarPoint& at) {
-  if (Session* session = rival(queue.id) ? nullptr : sessionOf(realm, queue.id))
-    session->result(result, {std::to_string(numberOf(at))});
-}
-
 }  // namespace
+
+// A hero hears of what has just happened. The rest of the night stands in his reports.
+void NationWorld::tell(Realm& realm, const WarQueue& queue, int result, const WarPoint& at) const {
+  constexpr int64_t LONG_AGO = 2 * 3600;
+  if (rival(queue.id) || realm.now() + LONG_AGO < settlesUntil) return;
+  if (Session* session = sessionOf(realm, queue.id)) session->result(result, {std::to_string(numberOf(at))});
+}
 
 void NationWorld::fight(Realm& realm, March& march, int64_t now) {
   const WarPoint aim = march.aim;
