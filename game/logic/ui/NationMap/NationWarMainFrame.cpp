@@ -71,6 +71,7 @@ struct NationWarMainFrame final : BaseWnd {
     for (int i = 0; i < 2; ++i) page(i).onCell = {&NationWarMainFrame::onClickGrid, this};
     whileShown(NATION_PLAYER, &NationWarMainFrame::updatePlayerInfo);
     whileShown(CHAMPION_INFO, &NationWarMainFrame::showSiegeTips);
+    whileShown(NEW_HOUR, &NationWarMainFrame::askForSiege);
     whileShown(NATION_PAGE, &NationWarMainFrame::onPage);
     whileShown(NATION_QUEUES, &NationWarMainFrame::moveLineTimerFunc);
     addRedDot(elem("base"));
@@ -90,7 +91,7 @@ struct NationWarMainFrame final : BaseWnd {
     BaseWnd::onShow();
     showFightRecordBtnTips();
     showSiegeTips();
-    GetActivity<WorldChampion>().enterWorldChampion();
+    askForSiege();
     toMiddle = true;
     nationWar().sendMsgToRefreshMoveValue();
     nationWar().setMapType(nationWar().mapType);
@@ -267,6 +268,7 @@ struct NationWarMainFrame final : BaseWnd {
     return newest;
   }
   void showBaseTips() { elem("base").child("redDot")->setVisible(GuideSystem::getInstance().isBtnTips(WAR_BASE_TIPS)); }
+  static void askForSiege() { GetActivity<WorldChampion>().enterWorldChampion(); }
   void showSiegeTips() {
     const auto& siege = GetActivity<WorldChampion>().info;
     elem("siegeRuns").setVisible(siege && siege->stage != STAGE_END);
