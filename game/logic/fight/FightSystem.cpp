@@ -14,6 +14,7 @@
 namespace {
 
 constexpr int DYING = 600, ENOUGH = 300;  // milliseconds: of a fall; of what is known ahead
+constexpr int CHEERING = 1200;            // of the winners, before the result covers them
 constexpr double AUTO_PACE = 1.5;
 
 void onFightBegin(const G2C_FIGHT_BEGIN& message) { FightSystem::getInstance().onBegin(message); }
@@ -28,6 +29,7 @@ ON_SERVER_MESSAGE(G2C_FIGHT_RESULT, onFightResult);
 FightSystem::FightSystem() = default;
 void FightSystem::destory() {
   ticks_.stop();
+  cheers_.stop();
   own_.reset();
 }
 
@@ -145,7 +147,7 @@ void FightSystem::tick(double milliseconds) {
 void FightSystem::play(const BattleEvent& event) {
   change(event);
   announce(event);
-  if (event.what == BattleMoment::End) showEnd();
+  if (event.what == BattleMoment::End) showEnd(CHEERING);
 }
 
 void FightSystem::change(const BattleEvent& event) {
@@ -259,15 +261,22 @@ void FightSystem::skipToEnd() {
   if (!record_.events.empty()) clock_ = record_.events.back().time;
   dying_.clear();
   FireEvent(COMBAT_FIGHTER_ADD_EX);
-  showEnd();
+  showEnd(0);
 }
 
-void FightSystem::showEnd() {
+void FightSystem::showEnd(int cheering) {
   const int battle = battle_;
   ending_ = shown_ = true;
   ticks_.stop();
   FireEvent(COMBAT_SHOW_END);
   if (battle != battle_) return;
+  if (!cheering) return showResult();
+  cheers_.start(cheering, &FightSystem::showResult, this);
+}
+
+void FightSystem::showResult() {
+  cheers_.stop();
+  const int battle = battle_;
   if (isFightVideo()) return leave();
   const auto& event = record_.winner() == FIGHT_LEFT ? COMBAT_FIGHT_WIN : COMBAT_FIGHT_LOST;
   const bool seen = countHearers(event) > 0;
@@ -283,6 +292,7 @@ void FightSystem::leave() {
   const How how = std::exchange(how_, How::None);
   if (how == How::None) return;
   ticks_.stop();
+  cheers_.stop();
   own_.reset();
   ending_ = true;
   if (how == How::Live) Send<C2G_FIGHT_LEAVE>();
@@ -310,6 +320,7 @@ void FightSystem::castSpirit(int skillId, std::vector<int> targetList) {
 void FightSystem::fastEnd() { own_ ? forceEndFight() : Send<C2G_FIGHT_FAST_END>(); }
 
 void FightSystem::forceEndFight() {
+  if (cheers_.isLive()) return showResult();
   if (how_ == How::Live) return fastEnd();
   if (own_) {
     own_->finish();
