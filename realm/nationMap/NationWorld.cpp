@@ -237,6 +237,13 @@ void NationWorld::arrive(Realm& realm, March march, int64_t now) {
         if (defends) sendHome(realm, march.aim, queue, now);
         return defends;
       });
+      if (isHero(realm, holder) && isAtPeace(realm, march.aim)) {  // who has come a moment earlier
+        for (WarQueue& queue : march.queues) {
+          tell(realm, queue, RESULT_NATION_FASTER, march.aim);
+          sendHome(realm, march.aim, std::move(queue), now);
+        }
+        return;
+      }
       if (!march.queues.empty()) fight(realm, march, now);
       return;
     }

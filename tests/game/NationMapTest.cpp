@@ -182,6 +182,21 @@ TEST_F(NationMapTest, HeroesTakePointsFromOneAnother) {
     EXPECT_EQ(each->last<G2C_GUOZHAN_RECORDS>().battles.at(0).attackList.at(0).name, "Wren");
 }
 
+TEST_F(NationMapTest, WhoeverIsFasterHasPeaceAlsoFromThoseOnTheirWay) {
+  const auto other = wren();
+  for (PetRecord& pet : other->session->part<realm::Company>().pets) pet.combateForce = 90000;
+  const WarPoint aim = point(WORLD_POINT, 1);
+  attack(aim, 3000);
+  now += 1;
+  other->send(C2G_GUOZHAN_FIGHT{.aim = aim, .order = {.fightQueue = pets()}});
+  now += rules::peace;
+  EXPECT_EQ(look(aim).id, hero());
+  EXPECT_EQ(other->last<G2C_RESULT>().code, RESULT_NATION_FASTER);
+  now += HOUR;
+  world();
+  EXPECT_TRUE(world().petsOut(realm::heroId(*other->session)).empty()) << "his queue is home again";
+}
+
 TEST_F(NationMapTest, AFortCostsShellsAndLetsMarchesBegin) {
   const WarPoint aim = point(WORLD_POINT, rules::strongLevel);
   attack(aim, 5000);
