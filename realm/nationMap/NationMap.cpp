@@ -116,14 +116,6 @@ G2C_GUOZHAN_PAGE pageOf(Session& session, int page) {
   return told;
 }
 
-// Somebody without a queue there.
-WarQueue bareQueue(Realm& realm, int64_t id) {
-  const auto person = personOf(realm, id);
-  if (!person) return {.id = id};
-  return {
-      .id = id, .name = person->roleName, .level = person->level, .body = person->body, .facName = person->factionName};
-}
-
 int homeStore(Session& session) {
   const NationGrid& home = *gridAt(nationHome());
   const int64_t made = (session.realm.now() - session.part<NationHome>().fetched) * home.hourly() / 3600;

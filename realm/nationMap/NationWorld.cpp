@@ -302,13 +302,16 @@ void NationWorld::fight(Realm& realm, March& march, int64_t now) {
   countLosses(realm, march.queues, attackers);
   countLosses(realm, before, defenders);
   const int loot = stored * (march.plunders ? 2 : 1);
-  keepWarReport(realm, aim, march.queues, before, outcome, stored, loot);
+  std::vector<WarQueue> concerned = before;  // the hero who holds it, also when no queue of his is there
+  if (isHero(realm, holder.id) && !findBy(before, &WarQueue::id, holder.id))
+    concerned.insert(concerned.begin(), bareQueue(realm, holder.id));
+  keepWarReport(realm, aim, march.queues, concerned, outcome, stored, loot);
   const WarQueue leader = attackers.front();
   for (const WarQueue& queue : attackers) {
     const int victory = queue.id == leader.id ? RESULT_NATION_WON : RESULT_NATION_SHARED;
     tell(realm, queue, outcome.attackWon ? victory : RESULT_NATION_BEATEN, aim);
   }
-  for (const WarQueue& queue : defenders)
+  for (const WarQueue& queue : concerned)
     tell(realm, queue, outcome.attackWon ? RESULT_NATION_LOST : RESULT_NATION_HELD, aim);
   if (!outcome.attackWon) {
     for (WarQueue& queue : attackers) sendHome(realm, aim, std::move(queue), now);

@@ -151,12 +151,15 @@ TEST_F(NationMapTest, InTheCityQueuesArriveAtOnceAndNobodyElseMovesIn) {
 
 TEST_F(NationMapTest, OthersComeWhileNobodyLooks) {
   const WarPoint weak = point(WORLD_POINT, 1);
+  player.realm.players = {player.session.get()};
   attack(weak, 3000);
   now += HOUR;
   ASSERT_EQ(look(weak).id, hero());
   player.send(C2G_GUOZHAN_ASK{NationAsk::Recall, weak});
   now += 30 * 24 * HOUR;  // nobody guards it for a month
   EXPECT_NE(look(weak).id, hero());
+  const WarBattle lost = player.last<G2C_GUOZHAN_RECORDS>().battles.at(0);
+  EXPECT_TRUE(lost.result == ATTACK_WON && findBy(lost.defenseList, &WarMember::id, hero())) << "he reads of it";
   EXPECT_TRUE(world().petsOut(hero()).empty());
   EXPECT_LT(world().all().size(), 20u) << "what concerns no hero is forgotten";
 }
