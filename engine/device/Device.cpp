@@ -17,6 +17,7 @@
 #include "engine/files/Files.h"
 #include "engine/gui/Wheel.h"
 #include "engine/net/Network.h"
+#include "engine/text/Fonts.h"
 
 extern char** environ;
 
@@ -35,6 +36,11 @@ struct EndSdl {
 };
 template <class T>
 using Sdl = std::unique_ptr<T, EndSdl>;
+
+std::string clipboard() {
+  const std::unique_ptr<char, void (*)(void*)> text(SDL_GetClipboardText(), SDL_free);
+  return text ? text.get() : "";
+}
 
 SDL_Rect deviceRect(const Rect& r, float scale, Point origin) {
   return {int(std::lround(r.x * scale + origin.x)), int(std::lround(r.y * scale + origin.y)),
@@ -56,6 +62,7 @@ struct Device::Impl {
   unsigned pagesOf = 0;   // the pictures' generation
   Canvas canvas;          // what is drawn without a card
   bool uncovered = true;  // the display has lost what it showed
+  SDL_Rect typedAt{};
 
   bool soundOpen = false, soundTried = false;
   std::map<std::string, Sdl<Mix_Chunk>> sounds;
@@ -94,6 +101,28 @@ struct Device::Impl {
                                   int(960 * fits),
                                   SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN));
     return window != nullptr;
+  }
+
+  // What the taskbar shows.
+  void setIcon() {
+    constexpr float SIDE = 64;
+    const Region icon = engine.pictures.region("appLogo", {Wanted::Use::Icon, SIDE, SIDE});
+    Bitmap page = engine.pictures.page(icon.page);
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(&page.at(icon.x, icon.y), icon.w, icon.h, 32, page.w * 4,
+                                                              SDL_PIXELFORMAT_RGBA32);
+    SDL_SetWindowIcon(window.get(), surface);
+    SDL_FreeSurface(surface);
+  }
+
+  // The words that an input method offers appear beside what they are for.
+  void placeInputMethod(float scale, Point origin) {
+    const Control* edit = engine.gui.focus();
+    if (!edit) return;
+    const Point corner = edit->toScreen({});
+    const SDL_Rect place = deviceRect({corner.x, corner.y, edit->w(), edit->h()}, scale, origin);
+    if (SDL_RectEquals(&place, &typedAt)) return;
+    typedAt = place;
+    SDL_SetTextInputRect(&place);
   }
 
   Size output() const {
@@ -241,6 +270,8 @@ bool Device::open() {
     return false;
   }
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+  SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");  // what is not yet a word is shown by the input method itself
+  SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
   SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");  // a window without a card gets its pixels as they are
   if (!impl_->openWindow()) return false;
   impl_->renderer.reset(
@@ -249,7 +280,9 @@ bool Device::open() {
     impl_->renderer.reset();
     if (!impl_->openWindow()) return false;
   }
+  impl_->setIcon();
   SDL_ShowWindow(impl_->window.get());
+  SDL_EnableScreenSaver();  // a game that was left alone lets the display sleep
   SDL_StartTextInput();
   impl_->engine.network.setWake([] {
     SDL_Event something{.type = SDL_USEREVENT};
@@ -293,6 +326,10 @@ void Device::pollInput() {
       case SDL_KEYDOWN:
         switch (event.key.keysym.sym) {
           case SDLK_BACKSPACE: gui.backspace(); break;
+          case SDLK_DELETE: gui.backspace(true); break;
+          case SDLK_v:
+            if (event.key.keysym.mod & (KMOD_CTRL | KMOD_GUI)) gui.paste(clipboard());
+            break;
           case SDLK_RETURN:
           case SDLK_KP_ENTER:
             if (!event.key.repeat) gui.type("\n");
@@ -317,8 +354,10 @@ void Device::present() {
   }
   const float scale = impl_->scale();
   const Point origin = impl_->origin(scale);
+  impl_->engine.fonts.setDensity(std::clamp(std::ceil(2 * scale) / 2, 1.f, 3.f));  // few steps: all is painted anew
   const DrawList& list = impl_->engine.gui.draw();
   const DrawList border = impl_->border();
+  impl_->placeInputMethod(scale, origin);
   SDL_Renderer* renderer = impl_->renderer.get();
   if (!renderer) return impl_->drawAlone(border, list, scale, origin);
   SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);

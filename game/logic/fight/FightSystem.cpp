@@ -15,6 +15,7 @@ namespace {
 
 constexpr int DYING = 600, ENOUGH = 300;  // milliseconds: of a fall; of what is known ahead
 constexpr int CHEERING = 1200;            // of the winners, before the result covers them
+constexpr int PATIENCE = 1500;            // with a slow server, before the player is told to wait
 constexpr double AUTO_PACE = 1.5;
 
 void onFightBegin(const G2C_FIGHT_BEGIN& message) { FightSystem::getInstance().onBegin(message); }
@@ -29,6 +30,7 @@ ON_SERVER_MESSAGE(G2C_FIGHT_RESULT, onFightResult);
 FightSystem::FightSystem() = default;
 void FightSystem::destory() {
   ticks_.stop();
+  patience_.stop();
   cheers_.stop();
   own_.reset();
 }
@@ -100,6 +102,8 @@ void FightSystem::begin(How how, BattleRecord record) {
 
 void FightSystem::onEvents(const G2C_FIGHT_EVENTS& message) {
   if (how_ != How::Live) return;
+  if (asked_ && !patience_.isLive()) FireEvent(MSG_WAIT_END);
+  patience_.stop();
   if (delayed_) return held_.push_back(message);
   record_.events.insert(record_.events.end(), message.events.begin(), message.events.end());
   known_ = std::max(known_, message.until);
@@ -116,6 +120,12 @@ void FightSystem::fetchMore() {
   if (how_ != How::Live || asked_ || record_.isOver() || known_ - clock_ > ENOUGH) return;
   asked_ = true;
   Send<C2G_FIGHT_SHOWN>({.time = int(clock_)});
+  patience_.start(PATIENCE, &FightSystem::tellToWait, this);
+}
+
+void FightSystem::tellToWait() {
+  patience_.stop();
+  if (GameNetDispatcher::getInstance().isConnect()) FireEvent(MSG_WAIT_BEGIN, {.lockInput = false});
 }
 
 void FightSystem::tick(double milliseconds) {
@@ -292,6 +302,7 @@ void FightSystem::leave() {
   const How how = std::exchange(how_, How::None);
   if (how == How::None) return;
   ticks_.stop();
+  patience_.stop();
   cheers_.stop();
   own_.reset();
   ending_ = true;
