@@ -38,6 +38,7 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
             .says("CONFIRM_INFO"),
     });
     elem<CountPicker>("count").setSteps(1, 2);
+    followKeyboard();
     WarBaseWnd::onLoad();
   }
 
