@@ -39,9 +39,10 @@ void InstanceWnd::build(Face face) {
 
 void InstanceWnd::onShow() {
   BaseWnd::onShow();
-  GuideSystem::getInstance().clearBtnTips("dead_field");
   queryLayer();
-  if (*face_.exciteType) Send<C2G_EXCITE_DATA>({face_.exciteType});
+  if (!*face_.exciteType) return;
+  GuideSystem::getInstance().clearBtnTips("dead_field");  // it tells of a reward that waits
+  Send<C2G_EXCITE_DATA>({face_.exciteType});
 }
 
 void InstanceWnd::queryLayer() { instance().orders.queryLayer(); }

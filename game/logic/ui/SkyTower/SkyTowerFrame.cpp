@@ -164,10 +164,10 @@ struct SkyTowerFrame final : SlideWnd {
     countUp.stop();
     WngMrg::getInstance().hideWindow("TeamMemberFrame");
     setAllBtnEnable(false);
-    scene().onEnterTower({[this] {
+    scene().onEnterTower({[this, withTeam = team().isHaveTeam()] {
                             if (!isVisible()) return;
                             hideWnd();
-                            showTowerFloor({&SkyTowerFrame::onOutTower, this});
+                            showTowerFloor(withTeam, {&SkyTowerFrame::onOutTower, this});
                           },
                           this});
   }
@@ -204,7 +204,7 @@ struct SkyTowerFrame final : SlideWnd {
 
   static bool follows() { return team().isHaveTeam() && !team().isCaptain(); }
   // Of a team that climbs: others let their members come and go.
-  static bool isMember() { return follows() && team().getTeamState() == ConfigTeamStatus::ACTIVITY_1; }
+  static bool isMember() { return team().follows(ConfigTeamStatus::ACTIVITY_1); }
   void onClickTeam() { team().isHaveTeam() ? showTeamStep() : showTeamFrame(ConfigTeamStatus::ACTIVITY_1); }
   void showTeamStep() {
     showTeamMemberFrame(
@@ -277,10 +277,10 @@ struct SkyTowerFrame final : SlideWnd {
   }
 
   void onClickPrize(const GuiArgs& args) {
-    if (!CampaignSystem::getInstance().isCampaignPass(TOWER_CHOICE_STAGE))
-      tip("SKYTOWER_CAN_CHOOSE_PRIZE", CampaignSystem::getInstance().getCampaignName(TOWER_CHOICE_STAGE));
-    else if (canClick)
-      choice = LEARNERS[args.index];
+    const CampaignSystem& campaign = CampaignSystem::getInstance();
+    const bool mayChoose = campaign.isCampaignPass(TOWER_CHOICE_STAGE);
+    if (canClick && mayChoose) choice = LEARNERS[args.index];
+    if (canClick && !mayChoose) tip("SKYTOWER_CAN_CHOOSE_PRIZE", campaign.getCampaignName(TOWER_CHOICE_STAGE));
     refresh();
   }
   void sendSavePrizeTypeToServer() {
