@@ -11,6 +11,7 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
@@ -68,10 +69,8 @@ struct SkyTowerFrame final : SlideWnd {
         label("first_title", "ht_16_lc", {84, 10, 130, 26}).in("first").says("SKYTOWER_FIRST_PASS_FLOOR"),
         control<UIPetIconBox>("first_head", {12, 12, 60, 60}).in("first").on(MOUSE_UP, &SkyTowerFrame::onFirst),
         label("first_name", "ht_18_lc_stroke", {84, 38, 130, 30}).in("first"),
-        label("team_tips", "ht_18_cc_stroke", {40, 606, 560, 38})
-            .onPanel("zhiTiao")
-            .says("TEAM_TIPS_EASY")
-            .colour("navajowhite"),
+        panel("tips_panel", "zhiTiao", {40, 558, 560, 86}).untouched(),
+        richText("skyTowerTips", {60, 564, 520, 74}).untouched(),
         label("server_tips", "ht_18_cc_stroke", {40, 650, 560, 38}).onPanel("zhiTiao").colour("lime"),
         button("tips_bg", "zhiTiao", {40, 692, 560, 44}, &SkyTowerFrame::onPrizes).inFont("ht_20_cc_stroke"),
         button("start", "anNiu2_default", {24, 752, 190, 78}, &SkyTowerFrame::onStartGame).says("BTN_DANRENKAISHI"),
@@ -86,6 +85,11 @@ struct SkyTowerFrame final : SlideWnd {
             .says("SKYTOWER_CONTENT2"),
     });
     elem("return").toFront();  // the scene fills the whole screen
+    elem<RichDisplayer>("skyTowerTips").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("skyTowerTips"),
+                 Localize_cns("TEAM_TIPS_EASY") + "#br" + Localize_cns("TEAM_TIPS_EASY1") + "#br" +
+                     Localize_cns("TEAM_TIPS_EASY3"),
+                 {.defalut_font = "ht_18_cc", .default_color = "navajowhite"});
     elem("reset_tips1").setTitle(Localize_cns("SKYTOWER_VIP_RESET_TIPS2", TOWER_RESETS_FROM_VIP[0]));
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA);
     whileShown(DAILY_ACTIVITY_ENTER_FLOOR, &SkyTowerFrame::onSureStartGame);
