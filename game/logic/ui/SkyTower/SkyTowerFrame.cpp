@@ -217,7 +217,8 @@ struct SkyTowerFrame final : SlideWnd {
 
   void closeWnd() override {
     if (isMember()) return tip("TEAM_MEMBER_NO_DO");
-    if (team().isCaptain()) Send<C2G_TEAM_SET_STATUS>();
+    const bool climbs = team().getTeamState() == ConfigTeamStatus::ACTIVITY_1;
+    if (climbs && team().isCaptain()) Send<C2G_TEAM_SET_STATUS>();
     SlideWnd::closeWnd();
   }
 
