@@ -8,6 +8,7 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
@@ -159,6 +160,7 @@ struct SkyTowerFrame final : SlideWnd {
     sendSavePrizeTypeToServer();
     clickEnterGame = true;
     Send<C2G_DAILY_ENTER_FLOOR>();
+    FireEvent(MSG_WAIT_BEGIN);  // whoever went away now would stand on the floor without knowing
   }
 
   // A member follows his captain, even while the scene still plays.
