@@ -47,8 +47,7 @@ struct SkyTowerMapFrame final : HudWnd {
   void refresh() override {
     const int floor = tower().getFloorData()->currentFloor;
     DrawImageBoxNumberString(elem("cur_layer"), "num_", floor);
-    // Midnight has led the hero back to the foot of the tower while he stood before a fight, or others have taken him
-    // in.
+    // Before the fight midnight has led the hero back to the foot of the tower, or a team has taken him in.
     const bool hasJoined = team().isHaveTeam() && !withTeam;
     if (tower().getFloorRecord().nextFloor() < floor || hasJoined) exitFloor();
   }
