@@ -11,7 +11,6 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
-#include "launch/framework/Log.h"
 #include "launch/ui/TabRow.h"
 
 namespace {
@@ -122,9 +121,11 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
     const bool waited = std::exchange(sendingMessage, false);
     if (drawn.infoList.size() != 1 || WngMrg::getInstance().isVisible("TimeBoxLottoMultFrame")) return;
     const auto& [item, cell] = drawn.infoList.front();
-    if (!waited) return showTimeBoxShowTipsFrame({item.entry, item.count});  // he looks at another board now
+    const WheelCell* there = findBy(wheelBoard(board + 1), &WheelCell::cell, cell);
+    const bool isHere = there && there->entry == item.entry && there->count == item.count;
+    if (!waited || !isHere)  // he has turned another board and looks at this one now
+      return showTimeBoxShowTipsFrame({item.entry, item.count});
     stop = cell - 1;
-    if (stop < 0 || stop >= WHEEL_CELLS) return Log::Error("TimeBoxEquipLottoFrame.onUpdate no cell %d", stop + 1);
     elem("mask").setVisible(true);
     light(lit = 0);
     laps = 0;

@@ -1,0 +1,34 @@
+# The server answers late, and the player taps again. What he has said and sold stays said and sold.
+passed 1060
+game
+press MainMenuFrame/shop_btn
+wait 0.5
+press DealFrame/sell_btn
+wait 1
+press GoodSellFrame/batchsell_btn
+wait 0.3
+press GoodSellFrame/quality3
+slow 0.8
+press GoodSellFrame/sure_btn
+wait 0.5
+press GoodSellFrame/sure_btn
+tip OPERATION_TOO_BUSY_TRY_LATER
+wait 2
+text GoodSellFrame/purses/store_cash "250440"
+press GoodSellFrame/return
+wait 0.5
+press DealFrame/return
+wait 0.5
+
+# ready is ready
+press MiniChatFrame/chat_btn
+wait 0.5
+press ChatInChannelFrame/channel4
+press ChatInChannelFrame/legion_pk
+wait 6
+press LegionPKChatFrame/ready_btn
+wait 0.5
+press LegionPKChatFrame/ready_btn
+tip OPERATION_TOO_BUSY_TRY_LATER
+wait 2
+text LegionPKChatFrame/ready_btn CAMPWAR_QUXIAOZHUNBEI
