@@ -10,3 +10,10 @@ hidden DebrisExChangeFrame
 server G2C_ITEMS {"changed": []}
 wait 0.2
 shown MainMenuFrame
+
+# The server takes over the hero of whoever goes offline, also when he has not waited for its answer.
+open AutoLeavelFrame
+press AutoLeavelFrame/close_btn
+server G2C_ROBBER_OFFLINE {}
+wait 1
+shown LoginAuthFrame
