@@ -20,6 +20,24 @@ wait 0.5
 press DealFrame/return
 wait 0.5
 
+# who has gone on to another tab does not want to sell the ore any more
+press MainMenuFrame/beibao_btn
+wait 0.5
+press ItemBeiBaoFrame/SUCAI
+wait 1
+press "ItemBeiBaoFrame/Comet ore/bg_label"
+press ItemHintFrame/action2
+wait 0.5
+press GoodSellFrame/menu1
+wait 2
+press GoodSellFrame/menu2
+wait 2
+hidden DealItemFrame
+press GoodSellFrame/return
+wait 0.5
+press ItemBeiBaoFrame/return
+wait 0.5
+
 # ready is ready
 press MiniChatFrame/chat_btn
 wait 0.5
