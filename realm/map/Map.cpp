@@ -1,7 +1,10 @@
 #include "realm/map/Map.h"
 
+#include <algorithm>
+
 #include "game/net/Login.h"
-#include "realm/people/People.h"
+#include "realm/fight/Fight.h"
+#include "realm/people/Heroes.h"
 #include "realm/team/Team.h"
 
 namespace realm {
@@ -10,7 +13,8 @@ namespace {
 struct Place {
   explicit Place(Session&) {}
   int map = MapConfig::TOWN;
-  std::string seen;  // the people there, as the client knows them
+  std::string seen;      // the people there, as the client knows them
+  bool isAlone = false;  // no other player was there a second ago
 };
 
 const Welcome GREET(&sendPeople);
@@ -37,6 +41,39 @@ void fillTown(Session& session, std::vector<MapPerson>& there) {
   }
 }
 const MapLife TOWN(MapConfig::TOWN, &fillTown);
+
+// The other players stand there too, each at a place of his own that everybody sees him at.
+void fillWithPlayers(Session& session, std::vector<MapPerson>& there) {
+  constexpr int COLUMNS = 5, PLACES = 20;
+  std::map<int64_t, Session*> players;
+  for (Session* player : session.realm.players)
+    if (mapOf(*player) == MapConfig::TOWN) players[heroId(*player)] = player;
+  std::vector<int> taken;
+  for (const auto& [id, player] : players) {
+    if (taken.size() == PLACES) return;
+    int place = int(id % PLACES);
+    while (contains(taken, place)) place = (place + 7) % PLACES;
+    taken.push_back(place);
+    if (player == &session) continue;
+    const Person person = heroOf(session.realm, player->name);
+    there.push_back({.id = id,
+                     .name = person.roleName,
+                     .factionName = person.factionName,
+                     .art = person.body,
+                     .level = person.level,
+                     .status = statusOf(*player) | (isInBattle(*player) ? STATUS_TYPE_FIGHT : 0),
+                     .honour = person.honour,
+                     .x = 330 + 150 * (place % COLUMNS) + 40 * (place / COLUMNS % 2),
+                     .y = 880 + 110 * (place / COLUMNS)});
+  }
+}
+const MapLife PLAYERS(MapConfig::TOWN, &fillWithPlayers);
+
+const Beat COME_AND_GO(+[](Session& session) {
+  const bool isAlone = session.realm.players.size() == 1;
+  const bool wasAlone = std::exchange(session.kept<Place>().isAlone, isAlone);
+  if (mapOf(session) == MapConfig::TOWN && !(isAlone && wasAlone)) renewPeople(session);
+});
 
 const Answer MEET(+[](Session& session, const C2G_MAP_MEET& message) {
   for (const MapLife::Entry& life : MapLife::all())

@@ -44,6 +44,7 @@ struct Player : OwnRealm, Visitor {
   Player() : Visitor(realm) {
     session->name = "rowan";
     session->account = &realm.sample(session->name);
+    realm.players.insert(session.get());
   }
 };
 

@@ -1,0 +1,185 @@
+// What two players do to each other, and what each of them sees of the other.
+
+#include "game/net/Arena.h"
+#include "game/net/Chat.h"
+#include "game/net/ChatGroup.h"
+#include "game/net/Duel.h"
+#include "game/net/Fight.h"
+#include "game/net/Legion.h"
+#include "game/net/Map.h"
+#include "realm/arena/Ladder.h"
+#include "realm/pet/Company.h"
+#include "tests/game/Neighbours.h"
+
+namespace {
+
+struct TwoPlayers : TeamOfNeighbours {
+  template <class M>
+  static bool hears(Neighbour& one) {
+    return one.heard.contains(messageIdOf<M>);
+  }
+  const MapPerson* seenBy(Neighbour& one, const Neighbour& other) {
+    people = one.last<G2C_MAP_PEOPLE>().people;
+    return engine::findBy(people, &MapPerson::id, other.id());
+  }
+  void shareLegion() {
+    for (Neighbour* each : {&hazel, &linden}) each->send(C2G_FACTION_JOIN{1});
+  }
+  std::vector<MapPerson> people;
+};
+
+TEST_F(TwoPlayers, OneAccountIsPlayedOnceAtATime) {
+  Neighbour phone{realm, hazel.account, "Hazel"};
+  EXPECT_TRUE(hears<G2C_LOGIN_ELSEWHERE>(hazel));
+  hazel.heard.clear();
+  hazel.send(C2G_FRIEND_ADD{linden.id()});
+  hazel.send(C2G_LOGIN{linden.account});
+  EXPECT_TRUE(hazel.heard.empty());
+  EXPECT_FALSE(hears<G2C_LOGIN_ELSEWHERE>(phone));
+  EXPECT_EQ(realm.players.size(), 2u);
+
+  const auto asked = [&] { return linden.last<G2C_FRIEND_APPLY_LIST>().strangers.size(); };
+  Visitor beside(realm);  // he names the account, and does not enter the game
+  beside.send(C2G_LOGIN{hazel.account});
+  beside.send(C2G_FRIEND_ADD{linden.id()});
+  EXPECT_EQ(asked(), 0u);
+  phone.send(C2G_LOGIN{linden.account});  // nobody becomes somebody else while he plays
+  phone.send(C2G_FRIEND_ADD{linden.id()});
+  EXPECT_EQ(asked(), 1u);
+}
+
+TEST_F(TwoPlayers, SeeEachOtherInTheTown) {
+  pass(1);
+  ASSERT_TRUE(seenBy(hazel, linden));
+  EXPECT_EQ(seenBy(hazel, linden)->name, "Linden");
+  linden.session->part<realm::Hero>().level = 77;
+  join();
+  pass(1);
+  EXPECT_EQ(seenBy(hazel, linden)->level, 77);
+  EXPECT_EQ(seenBy(linden, hazel)->status, int(STATUS_TYPE_TEAM));
+  linden.session.reset();
+  pass(2);
+  EXPECT_FALSE(seenBy(hazel, linden));
+}
+
+TEST_F(TwoPlayers, FriendsSeeEachOtherComeAndGo) {
+  befriend();
+  const auto isThere = [&] { return hazel.last<G2C_FRIENDS>().friends.at(0).isOnline; };
+  EXPECT_TRUE(isThere());
+  linden.session.reset();
+  EXPECT_FALSE(isThere());
+  linden.comeBack();
+  EXPECT_TRUE(isThere());
+}
+
+TEST_F(TwoPlayers, KnowTheirLegionAsItIsNow) {
+  shareLegion();
+  linden.session->part<realm::Hero>().name = "Lindwin";
+  hazel.send(C2G_FACTION_INFO{});
+  hazel.send(C2G_FACTION_MEMBER_REFRESH{});
+  const auto info = hazel.last<G2C_FACTION_INFO>().members;
+  const auto mates = hazel.last<G2C_FACTION_MEMBERS>().members;
+  ASSERT_TRUE(engine::findBy(info, &LegionMember::roleId, linden.id()));
+  EXPECT_EQ(engine::findBy(info, &LegionMember::roleId, linden.id())->roleName, "Lindwin");
+  EXPECT_TRUE(engine::findBy(mates, &PersonRecord::roleId, linden.id()));
+}
+
+// Both watch one battle, each from his own side, and the legion reads of it once.
+TEST_F(TwoPlayers, FightADuelThatHasOneWinner) {
+  shareLegion();
+  hazel.send(C2G_CHANNEL_FIGHT{});
+  EXPECT_TRUE(linden.last<G2C_CHANNEL_MSG>().packet.legionPK);
+  pass(10);
+  linden.send(C2G_CHANNEL_FIGHT_LINK_YES{hazel.id()});
+  const auto room = [](Neighbour& one) { return one.last<G2C_CHANNEL_FIGHT_INFO>().info; };
+  EXPECT_EQ(room(hazel).otherInfo.id, linden.id());
+  EXPECT_EQ(room(linden).otherInfo.id, hazel.id());
+  hazel.send(C2G_CHANNEL_FIGHT_CHAT{"May the better one win"});
+  EXPECT_EQ(linden.last<G2C_CHANNEL_FIGHT_CHAT>().data, "May the better one win");
+  hazel.send(C2G_CHANNEL_FIGHT_READY{});
+  EXPECT_TRUE(room(linden).otherInfo.ready);
+  linden.send(C2G_CHANNEL_FIGHT_READY{});
+  EXPECT_EQ(room(hazel).statusTime, room(linden).statusTime);
+  pass(7);
+  for (Neighbour* each : {&hazel, &linden}) {
+    ASSERT_TRUE(hears<G2C_FIGHT_BEGIN>(*each)) << each->account;
+    EXPECT_EQ(each->last<G2C_FIGHT_BEGIN>().record.left.roleId, each->id());
+    each->heard.erase(messageIdOf<G2C_CHANNEL_MSG>);
+    each->send(C2G_FIGHT_FAST_END{});
+  }
+  EXPECT_NE(hazel.last<G2C_FIGHT_RESULT>().won, linden.last<G2C_FIGHT_RESULT>().won);
+  int told = 0;
+  for (Neighbour* each : {&hazel, &linden}) {
+    each->send(C2G_FIGHT_LEAVE{});
+    told += hears<G2C_CHANNEL_MSG>(linden);
+    linden.heard.erase(messageIdOf<G2C_CHANNEL_MSG>);
+  }
+  EXPECT_EQ(told, 1);
+}
+
+TEST_F(TwoPlayers, WhoeverIsLeftInTheDuelsRoomHearsOfIt) {
+  shareLegion();
+  hazel.send(C2G_CHANNEL_FIGHT{});
+  linden.send(C2G_CHANNEL_FIGHT_LINK_YES{hazel.id()});
+  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_CHANNEL_FIGHT_READY{});
+  linden.session.reset();
+  pass(7);
+  EXPECT_EQ(result(hazel), RESULT_DUEL_LEFT);
+  EXPECT_EQ(hazel.last<G2C_CHANNEL_FIGHT_INFO>().info.myInfo.id, 0);
+  EXPECT_FALSE(hears<G2C_FIGHT_BEGIN>(hazel));
+}
+
+TEST_F(TwoPlayers, TalkInAGroup) {
+  befriend();
+  hazel.send(C2G_CHAT_GROUP_CREATE{});
+  const int id = hazel.last<G2C_CHAT_GROUP_CREATE>().groupId;
+  const auto lists = [](Neighbour& one) { return one.last<G2C_CHAT_GROUP_LIST>(); };
+  linden.send(C2G_CHAT_GROUP_AGREE_JOIN{id, 1});  // nobody has asked him
+  EXPECT_TRUE(lists(linden).groups.empty());
+  for (int twice = 0; twice < 2; ++twice) hazel.send(C2G_CHAT_GROUP_INVITE_JOIN{id, {linden.id()}});
+  ASSERT_EQ(lists(linden).invitations.size(), 1u);
+  linden.send(C2G_CHAT_GROUP_AGREE_JOIN{id, 1});
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(lists(*each).groups.at(0).members.size(), 2u);
+
+  linden.session.reset();
+  hazel.send(C2G_CHANNEL_SEND{.channel = GROUP, .data = "Come at dusk", .groupId = id});
+  linden.comeBack();
+  EXPECT_EQ(lists(linden).groups.at(0).lines.back().data, "Come at dusk");
+  EXPECT_EQ(lists(linden).groups.at(0).unread, 1);
+  linden.send(C2G_CHAT_GROUP_EXPELEE{id, hazel.id()});  // he does not lead it
+  EXPECT_EQ(lists(hazel).groups.size(), 1u);
+  hazel.send(C2G_CHAT_GROUP_QUIT{id});
+  EXPECT_TRUE(lists(hazel).groups.empty());
+  EXPECT_EQ(lists(linden).groups.at(0).members.at(0).roleId, linden.id());
+}
+
+// Whoever is attacked in the arena learns of it, and is met as he is now.
+TEST_F(TwoPlayers, MeetInTheArena) {
+  linden.send(C2G_FIGHT_CHAMPION_INFO{});
+  hazel.send(C2G_FIGHT_CHAMPION_INFO{});  // one rank behind him
+  auto& ladder = realm.common().part<realm::Ladder>();
+  const int rank = ladder.rankOf(linden.id());
+  linden.session->part<realm::Hero>().name = "Lindwin";
+  linden.session->part<realm::Lineups>().of(BattleQueueType::Campaign).pets = {102};
+  for (PetRecord& pet : hazel.session->part<realm::Company>().pets) pet.combateForce *= 50;
+  hazel.session->part<realm::Lineups>().of(BattleQueueType::Champion).pets = {102, 106, 112, 118};
+  for (int i = 0; i < 200; ++i) {
+    hazel.send(C2G_FIGHT_CHAMPION_REFRESH{});
+    const auto offered = hazel.last<G2C_FIGHT_CHAMPION_INFO>().enemyList;
+    if (const ArenaPlayer* other = engine::findBy(offered, &ArenaPlayer::id, linden.id())) {
+      EXPECT_EQ(other->name, "Lindwin");
+      hazel.send(C2G_FIGHT_CHAMPION_BATTLE{other->rank, other->name, other->id});
+      break;
+    }
+  }
+  hazel.send(C2G_FIGHT_FAST_END{});
+  ASSERT_TRUE(hazel.last<G2C_FIGHT_RESULT>().won);
+  EXPECT_EQ(ladder.rankOf(hazel.id()), rank);
+  EXPECT_EQ(result(linden), RESULT_ARENA_FALLEN);
+  linden.send(C2G_FIGHT_CHAMPION_RECORD{});
+  const ArenaRecord record = linden.last<G2C_FIGHT_CHAMPION_RECORD>().records.at(0);
+  EXPECT_EQ(record.playerInfo.name, "Hazel");
+  EXPECT_EQ(record.result, 0);
+}
+
+}  // namespace
