@@ -42,18 +42,19 @@ void fillTown(Session& session, std::vector<MapPerson>& there) {
 }
 const MapLife TOWN(MapConfig::TOWN, &fillTown);
 
-// The other players stand there too, each at a place of his own that everybody sees him at.
+// The other players stand there too, each at a place of his own where everybody sees him.
 void fillWithPlayers(Session& session, std::vector<MapPerson>& there) {
-  constexpr int COLUMNS = 5, PLACES = 20;
+  constexpr struct { int x, y; } SPOTS[] = {{560, 1120}, {700, 1150}, {420, 1090}, {900, 880}, {840, 1150}, {600, 1270},
+                                            {460, 1240}, {280, 1000}, {900, 1270}, {280, 880}, {680, 640},  {540, 640},
+                                            {460, 760},  {900, 760},  {600, 760},  {600, 880}};
   std::map<int64_t, Session*> players;
   for (Session* player : session.realm.players)
     if (mapOf(*player) == MapConfig::TOWN) players[heroId(*player)] = player;
-  std::vector<int> taken;
+  std::set<size_t> taken;
   for (const auto& [id, player] : players) {
-    if (taken.size() == PLACES) return;
-    int place = int(id % PLACES);
-    while (contains(taken, place)) place = (place + 7) % PLACES;
-    taken.push_back(place);
+    if (taken.size() == std::size(SPOTS)) return;
+    size_t spot = size_t(id) % std::size(SPOTS);
+    while (!taken.insert(spot).second) spot = (spot + 1) % std::size(SPOTS);
     if (player == &session) continue;
     const Person person = heroOf(session.realm, player->name);
     there.push_back({.id = id,
@@ -63,8 +64,8 @@ void fillWithPlayers(Session& session, std::vector<MapPerson>& there) {
                      .level = person.level,
                      .status = statusOf(*player) | (isInBattle(*player) ? STATUS_TYPE_FIGHT : 0),
                      .honour = person.honour,
-                     .x = 330 + 150 * (place % COLUMNS) + 40 * (place / COLUMNS % 2),
-                     .y = 880 + 110 * (place / COLUMNS)});
+                     .x = SPOTS[spot].x,
+                     .y = SPOTS[spot].y});
   }
 }
 const MapLife PLAYERS(MapConfig::TOWN, &fillWithPlayers);

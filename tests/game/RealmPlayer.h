@@ -12,6 +12,11 @@
 // A player without a client: says anything, and remembers the last message of each kind.
 struct Visitor {
   explicit Visitor(realm::Realm& there) : there(there) { come(); }
+  void playSample(const std::string& account) {
+    session->name = account;
+    session->account = &there.sample(account);
+    there.players.insert(session.get());
+  }
   void come() {
     session = there.enter([this](const std::string& body) { heard[engine::PacketReader(body).ReadUShort()] = body; });
   }
@@ -42,9 +47,7 @@ struct OwnRealm {
 };
 struct Player : OwnRealm, Visitor {
   Player() : Visitor(realm) {
-    session->name = "rowan";
-    session->account = &realm.sample(session->name);
-    realm.players.insert(session.get());
+    playSample("rowan");
   }
 };
 

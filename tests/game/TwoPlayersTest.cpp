@@ -1,13 +1,18 @@
 // What two players do to each other, and what each of them sees of the other.
 
 #include "game/net/Arena.h"
+#include "game/net/Auction.h"
 #include "game/net/Chat.h"
 #include "game/net/ChatGroup.h"
+#include "game/net/Deal.h"
 #include "game/net/Duel.h"
 #include "game/net/Fight.h"
+#include "game/net/Instances.h"
 #include "game/net/Legion.h"
+#include "game/net/Mail.h"
 #include "game/net/Map.h"
 #include "realm/arena/Ladder.h"
+#include "realm/auction/Auctions.h"
 #include "realm/pet/Company.h"
 #include "tests/game/Neighbours.h"
 
@@ -151,6 +156,71 @@ TEST_F(TwoPlayers, TalkInAGroup) {
   hazel.send(C2G_CHAT_GROUP_QUIT{id});
   EXPECT_TRUE(lists(hazel).groups.empty());
   EXPECT_EQ(lists(linden).groups.at(0).members.at(0).roleId, linden.id());
+}
+
+// Whoever comes too late for the last ones sees what is left, and pays nothing.
+TEST_F(TwoPlayers, CannotBothBuyTheLastOne) {
+  constexpr int LETTER = 40010, A_DAY = 5;  // one to a player
+  for (int sold = 0; sold <= A_DAY; ++sold) {
+    Neighbour buyer{realm, "buyer" + std::to_string(sold), "Buyer " + std::to_string(sold)};
+    openAllFeatures(*buyer.session);
+    setMoney(buyer.bag(), DIAMONDS, 1000);
+    buyer.send(C2G_ITEM_TRADE_SALE{LETTER, 1});
+    const auto list = buyer.last<G2C_ITEM_TRADE_LIST>().rows;
+    EXPECT_EQ(engine::findBy(list, &TradeRow::entryId, LETTER)->buy_count, std::max(A_DAY - 1 - sold, 0));
+    EXPECT_EQ(buyer.bag().count(LETTER), sold < A_DAY) << sold;
+    EXPECT_EQ(buyer.bag().money(DIAMONDS) == 1000, sold == A_DAY) << sold;
+  }
+}
+
+// In the last second each bids what he sees, and nobody's diamonds are lost.
+TEST_F(TwoPlayers, BidForOneThingInItsLastSecond) {
+  constexpr int RUBY = 61001;
+  Neighbour ash{realm, "ash@home", "Ash"};
+  openAllFeatures(*ash.session);
+  for (Neighbour* each : {&hazel, &linden, &ash}) setMoney(each->bag(), DIAMONDS, 1000);
+  hazel.send(C2G_AUCTION_ON_SHELF{hazel.bag().put(RUBY, 1).id, 20, 2});
+  auto& house = realm.common().part<realm::AuctionHouse>();
+  house.nextMove = now + 86400;
+  const AuctionRecord ruby = house.auctions.back().shown;
+  now = ruby.endTime - 1;
+  house.nextMove = now + 86400;
+  linden.send(C2G_AUCTION_ITEM_PRIZE{ruby.uId, 0, 1, ruby.curPrize});
+  ash.send(C2G_AUCTION_ITEM_PRIZE{ruby.uId, 0, 2, ruby.curPrize});  // he has not seen the other bid yet
+  EXPECT_EQ(result(ash), RESULT_AUCTION_MOVED);
+  const int price = house.auctions.back().shown.curPrize;
+  ash.send(C2G_AUCTION_ITEM_PRIZE{ruby.uId, 0, 1, price});
+  const int paid = house.auctions.back().shown.curPrize;
+  hazel.session.reset();
+  now += 1;
+  linden.send(C2G_AUCTION_ITEM_PRIZE{ruby.uId, 0, 1, paid});
+  EXPECT_EQ(result(linden), RESULT_AUCTION_GONE);
+  hazel.comeBack();
+  for (Neighbour* each : {&hazel, &linden, &ash}) each->send(C2G_EMAIL_ALL{});
+  EXPECT_EQ(ash.bag().count(RUBY), 1);
+  EXPECT_EQ(linden.bag().money(DIAMONDS), 1000 + 20) << "with the welcome's 20";
+  EXPECT_EQ(ash.bag().money(DIAMONDS), 1000 + 20 - paid);
+}
+
+// Whatever a team does, each of its players fights, also when one of them has lost his connection before.
+TEST_F(TwoPlayers, FightTogetherInTheRuinsAndWithTheKnights) {
+  join();
+  const auto fight = [&](ConfigTeamStatus activity, auto enter, auto begin) {
+    hazel.send(C2G_TEAM_SET_STATUS{activity});
+    hazel.send(enter);
+    linden.comeBack();
+    linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+    for (Neighbour* each : {&hazel, &linden}) each->heard.erase(messageIdOf<G2C_FIGHT_BEGIN>);
+    hazel.send(begin);
+    for (Neighbour* each : {&hazel, &linden}) {
+      EXPECT_TRUE(hears<G2C_FIGHT_BEGIN>(*each)) << each->account << " " << int(activity);
+      each->send(C2G_FIGHT_FAST_END{});
+      each->send(C2G_FIGHT_LEAVE{});
+    }
+  };
+  fight(ConfigTeamStatus::ACTIVITY_3, C2G_ENTER_DEAD_FIELD_PERSONAL{}, C2G_CREATE_FIGHT_DEAD_FIELD_PERSONAL{});
+  hazel.send(C2G_EXIT_DEAD_FIELD_PERSONAL{});
+  fight(ConfigTeamStatus::ACTIVITY_4, C2G_ENTER_COMBATTEAM_PVE{}, C2G_CREATE_FIGHT_COMBATTEAM_PVE{});
 }
 
 // Whoever is attacked in the arena learns of it, and is met as he is now.
