@@ -128,7 +128,7 @@ const Answer INVITE(+[](Session& session, const C2G_CHAT_GROUP_INVITE_JOIN& mess
     const auto person = isFriend(session, id) ? personOf(session.realm, id) : std::nullopt;
     if (!group || !person || !person->isOnline || group->member(id)) continue;
     if (Session* other = sessionOf(session.realm, id)) {
-      if (isBlocked(*other, heroId(session)) || contains(group->invited, id)) continue;
+      if (isBlockedBy(session, id) || contains(group->invited, id)) continue;
       group->invited.push_back(id);
       sendGroups(*other);
       continue;

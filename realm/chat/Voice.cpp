@@ -40,7 +40,7 @@ const Answer SPEAK(+[](Session& session, const C2G_CHANNEL_VOICE& message) {
   line.MsgType = voiceTime(clip);
   if (isPrivate) {
     Session* listener = sessionOf(session.realm, reader->roleId);
-    if (listener && !isBlocked(*listener, heroId(session))) listener->send(G2C_CHANNEL_VOICE{clip});
+    if (listener && !isBlockedBy(session, reader->roleId)) listener->send(G2C_CHANNEL_VOICE{clip});
     return writeTo(session, *reader, line);
   }
   if (isGroup) return sayInGroup(session, message.groupId, line);

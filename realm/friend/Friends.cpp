@@ -282,6 +282,11 @@ const Sample LETTERS(+[](Letters& letters) {
 
 bool isBlocked(Session& session, int64_t id) { return contains(session.part<Friends>().black, id); }
 
+bool isBlockedBy(Session& session, int64_t id) {
+  const Other other(session, id);
+  return other && other.blocksHim();
+}
+
 bool isFriend(Session& session, int64_t id) {
   return findBy(session.part<Friends>().bonds, &Friends::Bond::roleId, id) != nullptr;
 }

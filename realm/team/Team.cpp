@@ -171,10 +171,15 @@ const Gated<C2G_TEAM_INVITE, C2G_TEAM_JOIN> GATE(GuideFuncDefine::FIELD_FUNC_TEA
 template <class Question>
 void askPlayer(Session& session, Session& other, std::set<int64_t>& asked, int told) {
   const std::string& name = other.part<Hero>().name;
-  if (!isFuncOpen(other, GuideFuncDefine::FIELD_FUNC_TEAM) || isBlocked(other, heroId(session)))
+  if (!isFuncOpen(other, GuideFuncDefine::FIELD_FUNC_TEAM) || isBlockedBy(session, heroId(other)))
     return session.result(RESULT_TEAM_REFUSED, {name});
   session.result(told, {name});
   if (asked.insert(heroId(session)).second) other.send(Question{heroId(session), session.part<Hero>().name});
+}
+
+// Whoever leads a team already is asked for a place in it.
+bool mayApplyTo(Session& session, Session& other) {
+  return !own(session) && leadsTeam(other) && own(other)->members.size() < TEAM_SIZE;
 }
 
 // Those who live here come at once.
@@ -185,14 +190,16 @@ const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   if (!person || id == self) return;
   if (isStranger(id)) return session.result(RESULT_TEAM_REFUSED, {person->roleName});
   if (team && !team->isLedBy(self)) return session.result(RESULT_TEAM_NOT_LEADER);
+  Session* other = sessionOf(session.realm, id);
+  if (other && mayApplyTo(session, *other))
+    return askPlayer<G2C_TEAM_APPLIED>(session, *other, other->kept<Marks>().applied, RESULT_TEAM_APPLIED);
   const bool taken = !livesHere(id)  ? teamOf(session.realm, id) != nullptr
                      : person->leads ? team != nullptr
                                      : isMate(session, id);
   if (!person->isOnline) return session.result(RESULT_TEAM_OFFLINE, {person->roleName});
   if (taken) return session.result(RESULT_TEAM_TAKEN, {person->roleName});
   if (team && team->members.size() >= TEAM_SIZE) return session.result(RESULT_TEAM_FULL);
-  if (Session* other = sessionOf(session.realm, id))
-    return askPlayer<G2C_TEAM_INVITED>(session, *other, other->kept<Marks>().invited, RESULT_TEAM_ASKED);
+  if (other) return askPlayer<G2C_TEAM_INVITED>(session, *other, other->kept<Marks>().invited, RESULT_TEAM_ASKED);
   if (!team) team = &teams(session.realm).emplace_back(Team{.members = {self}});
   team->members.insert(person->leads ? team->members.begin() : team->members.end(), id);
   change(session);

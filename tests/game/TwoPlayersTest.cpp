@@ -4,13 +4,17 @@
 #include "game/net/Auction.h"
 #include "game/net/Chat.h"
 #include "game/net/ChatGroup.h"
+#include "game/net/CombatTeam.h"
 #include "game/net/Deal.h"
 #include "game/net/Duel.h"
 #include "game/net/Fight.h"
+#include "game/net/HomePage.h"
 #include "game/net/Instances.h"
 #include "game/net/Legion.h"
 #include "game/net/Mail.h"
 #include "game/net/Map.h"
+#include "game/net/Mentor.h"
+#include "game/net/PlayerInfo.h"
 #include "realm/arena/Ladder.h"
 #include "realm/auction/Auctions.h"
 #include "realm/pet/Company.h"
@@ -65,6 +69,37 @@ TEST_F(TwoPlayers, SeeEachOtherInTheTown) {
   linden.session.reset();
   pass(2);
   EXPECT_FALSE(seenBy(hazel, linden));
+}
+
+// A player's card says whether he leads a team: then he is asked for a place in it.
+TEST_F(TwoPlayers, AskACaptainForAPlace) {
+  hazel.send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1});
+  linden.send(C2G_ROLE_INFO{hazel.id()});
+  EXPECT_TRUE(linden.last<G2C_ROLE_INFO>().player.leads);
+  linden.send(C2G_TEAM_INVITE{hazel.id()});
+  EXPECT_EQ(hazel.last<G2C_TEAM_APPLIED>().name, "Linden");
+  hazel.send(C2G_TEAM_ANSWER{linden.id(), 1});
+  EXPECT_EQ(members(linden), 2u);
+  EXPECT_EQ(linden.last<G2C_TEAM>().members[0].id, hazel.id());
+}
+
+// Whoever is blocked reaches the other in no way.
+TEST_F(TwoPlayers, NobodyHearsWhomHeHasBlocked) {
+  befriend();
+  hazel.send(C2G_CHAT_GROUP_CREATE{});
+  hazel.send(C2G_COMBATTEAM_CREATE{"Night Owls"});
+  hazel.session->part<realm::Hero>().level = 40;
+  linden.send(C2G_TEACHER_CANBETEACHER{});
+  hazel.send(C2G_TEACHER_CANBESTUDENT{});
+  linden.send(C2G_FRIEND_BLACK{hazel.id(), true});
+  linden.heard.clear();
+  hazel.send(C2G_CHANNEL_SEND{.channel = CHAT, .data = "Hey!", .name = linden.id()});
+  hazel.send(C2G_TEAM_INVITE{linden.id()});
+  hazel.send(C2G_COMBATTEAM_INVITE{linden.id()});
+  hazel.send(C2G_TEACHER_ASK{linden.id()});
+  hazel.send(C2G_CHAT_GROUP_INVITE_JOIN{hazel.last<G2C_CHAT_GROUP_CREATE>().groupId, {linden.id()}});
+  hazel.send(C2G_SPACE_LEAVE_MESSAGE{linden.id(), "Hey!"});
+  EXPECT_TRUE(linden.heard.empty());
 }
 
 TEST_F(TwoPlayers, FriendsSeeEachOtherComeAndGo) {

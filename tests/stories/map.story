@@ -17,3 +17,8 @@ wait 0.5
 server G2C_MAP_ENTER {"mapId": 50001, "x": 640, "y": 1000}
 shown MainMenuFrame
 shown SecondMenuButton
+
+# whoever stands there and is played by somebody shows his card
+tap 480 480
+wait 0.6
+shown PlayerAllInfoFrame
