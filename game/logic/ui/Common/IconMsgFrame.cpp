@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/BossEvents.h"
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/text/Localize.h"
@@ -17,6 +18,7 @@ void IconMsgFrame::init() {
   RegisterEvent(STATE_ACTIVE, &IconMsgFrame::onStateActive, this);
   RegisterEvent(STATE_DEACTIVE, &IconMsgFrame::onStateActive, this);
   RegisterEvent(MAP_ENTER, &IconMsgFrame::refreshUI, this);
+  RegisterEvent(BOSS_EVENT_UPDATE, &IconMsgFrame::onStateActive, this);
 }
 
 void IconMsgFrame::onLoad() {
@@ -131,6 +133,7 @@ void IconMsgFrame::setShowState(bool show) {
 
 void IconMsgFrame::onStateActive() {
   const state_type state = StateManager::getInstance().GetCurrentStateType();
-  setShowState(state == LIVE_BASE_STATE ||
+  // The controls of a fight with a common enemy need their place.
+  setShowState((state == LIVE_BASE_STATE && !isInBossEvent()) ||
                (state == LIVE_ACTIVITY_BROKENHISTORY && !GetActivity<TestBrokenHistory>().GetIsTestPaly()));
 }

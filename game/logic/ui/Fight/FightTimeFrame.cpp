@@ -50,6 +50,7 @@ struct FightTimeFrame final : BaseWnd {
 
   void refresh() override {
     dropQuestion();
+    tick();
     clock.start(TICK_MS, &FightTimeFrame::tick, this);
     tick();
     refreshFastEnd();
