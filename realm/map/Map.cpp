@@ -44,9 +44,10 @@ const MapLife TOWN(MapConfig::TOWN, &fillTown);
 
 // The other players stand there too, each at a place of his own where everybody sees him.
 void fillWithPlayers(Session& session, std::vector<MapPerson>& there) {
-  constexpr struct { int x, y; } SPOTS[] = {{560, 1120}, {700, 1150}, {420, 1090}, {900, 880}, {840, 1150}, {600, 1270},
-                                            {460, 1240}, {280, 1000}, {900, 1270}, {280, 880}, {680, 640},  {540, 640},
-                                            {460, 760},  {900, 760},  {600, 760},  {600, 880}};
+  constexpr struct {
+    int x, y;
+  } SPOTS[] = {{560, 1120}, {700, 1150}, {420, 1090}, {900, 880}, {840, 1150}, {600, 1270}, {460, 1240}, {280, 1000},
+               {900, 1270}, {280, 880},  {680, 640},  {540, 640}, {460, 760},  {900, 760},  {600, 760},  {600, 880}};
   std::map<int64_t, Session*> players;
   for (Session* player : session.realm.players)
     if (mapOf(*player) == MapConfig::TOWN) players[heroId(*player)] = player;

@@ -177,6 +177,14 @@ void askPlayer(Session& session, Session& other, std::set<int64_t>& asked, int t
   if (asked.insert(heroId(session)).second) other.send(Question{heroId(session), session.part<Hero>().name});
 }
 
+// Who lives here is in one team at a time, and does not wait for players who have gone.
+bool isTaken(Realm& realm, int64_t id) {
+  Team* team = teamOf(realm, id);
+  if (!team) return false;
+  const auto plays = [&](int64_t member) { return sessionOf(realm, member) != nullptr; };
+  return !livesHere(id) || std::ranges::any_of(team->members, plays) || !std::erase(team->members, id);
+}
+
 // Whoever leads a team already is asked for a place in it.
 bool mayApplyTo(Session& session, Session& other) {
   return !own(session) && leadsTeam(other) && own(other)->members.size() < TEAM_SIZE;
@@ -193,9 +201,7 @@ const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   Session* other = sessionOf(session.realm, id);
   if (other && mayApplyTo(session, *other))
     return askPlayer<G2C_TEAM_APPLIED>(session, *other, other->kept<Marks>().applied, RESULT_TEAM_APPLIED);
-  const bool taken = !livesHere(id)  ? teamOf(session.realm, id) != nullptr
-                     : person->leads ? team != nullptr
-                                     : isMate(session, id);
+  const bool taken = isTaken(session.realm, id) || (livesHere(id) && person->leads && team);
   if (!person->isOnline) return session.result(RESULT_TEAM_OFFLINE, {person->roleName});
   if (taken) return session.result(RESULT_TEAM_TAKEN, {person->roleName});
   if (team && team->members.size() >= TEAM_SIZE) return session.result(RESULT_TEAM_FULL);
@@ -231,10 +237,11 @@ const Answer ANSWER(+[](Session& session, const C2G_TEAM_ANSWER& message) {
 // Those who live here follow a hero, and go when the last one does.
 void leave(Realm& realm, int64_t hero) {
   const auto team = std::ranges::find_if(teams(realm), [hero](const Team& t) { return contains(t.members, hero); });
+  const bool led = team->isLedBy(hero);
   std::erase(team->members, hero);
   const auto next = std::ranges::find_if_not(team->members, &livesHere);
   if (next == team->members.end()) return void(teams(realm).erase(team));
-  std::rotate(team->members.begin(), next, next + 1);
+  if (led) std::rotate(team->members.begin(), next, next + 1);
   team->ready.clear();
   team->called = false;
   const auto gone = personOf(realm, hero);
@@ -276,6 +283,12 @@ Session* ledForOthers(Session& session, const Team& team, ConfigTeamStatus activ
   return looks && !contains(team.members, heroId(session)) ? sessionOf(session.realm, team.members.front()) : nullptr;
 }
 
+// The team that one of those captains has formed with other players; nothing while he waits for the first.
+Team* formedBy(Realm& realm, int64_t captain) { return isTaken(realm, captain) ? teamOf(realm, captain) : nullptr; }
+bool hasRoom(const Team& team, int64_t captain, ConfigTeamStatus activity) {
+  return team.isLedBy(captain) && team.teamState == activity && team.members.size() < TEAM_SIZE;
+}
+
 const Answer QUERY(+[](Session& session, const C2G_TEAM_ACTIVITY_QUERY& message) {
   if (!findBy(activities(), &TeamActivity::state, message.activity)) return;
   G2C_TEAM_ACTIVITY_LIST list{.activity = message.activity};
@@ -287,8 +300,10 @@ const Answer QUERY(+[](Session& session, const C2G_TEAM_ACTIVITY_QUERY& message)
     }
   for (const auto& team : teamsFor(session, message.activity)) {
     const Person& captain = team.front();
-    list.teams.push_back(
-        {captain.roleId, captain.roleName, captain.body, captain.level, captain.combateForce, int32_t(team.size())});
+    const Team* formed = formedBy(session.realm, captain.roleId);
+    if (formed && !hasRoom(*formed, captain.roleId, message.activity)) continue;
+    list.teams.push_back({captain.roleId, captain.roleName, captain.body, captain.level, captain.combateForce,
+                          int32_t(formed ? formed->members.size() : team.size())});
   }
   session.send(list);
 });
@@ -308,8 +323,14 @@ const Answer JOIN(+[](Session& session, const C2G_TEAM_JOIN& message) {
   }
   for (const auto& team : teamsFor(session, message.activity)) {
     if (team.front().roleId != message.captain) continue;
-    for (size_t i = 0; i < team.size(); ++i) joined.members.insert(joined.members.end() - 1, team[i].roleId);
-    teams(session.realm).push_back(std::move(joined));
+    if (Team* formed = formedBy(session.realm, message.captain)) {
+      if (!hasRoom(*formed, message.captain, message.activity)) return session.result(RESULT_TEAM_TOO_LATE);
+      formed->members.push_back(heroId(session));
+    } else {
+      for (const Person& member : team)
+        if (!isTaken(session.realm, member.roleId)) joined.members.insert(joined.members.end() - 1, member.roleId);
+      teams(session.realm).push_back(std::move(joined));
+    }
     change(session);
     return session.result(RESULT_TEAM_JOINED_OTHERS, {team.front().roleName});
   }

@@ -46,9 +46,7 @@ struct OwnRealm {
   realm::Realm realm;
 };
 struct Player : OwnRealm, Visitor {
-  Player() : Visitor(realm) {
-    playSample("rowan");
-  }
+  Player() : Visitor(realm) { playSample("rowan"); }
 };
 
 // As it is for a hero who has come far.

@@ -83,6 +83,38 @@ TEST_F(TwoPlayers, AskACaptainForAPlace) {
   EXPECT_EQ(linden.last<G2C_TEAM>().members[0].id, hazel.id());
 }
 
+// Who lives here is in one team at a time, and leads it also when one of the players leaves.
+TEST_F(TwoPlayers, JoinTheSameCaptain) {
+  const auto captains = [](Neighbour& one) {
+    one.send(C2G_TEAM_ACTIVITY_QUERY{ConfigTeamStatus::ACTIVITY_1});
+    return one.last<G2C_TEAM_ACTIVITY_LIST>().teams;
+  };
+  const auto offers = captains(hazel);
+  const TeamOffer offer = *std::ranges::find(offers, 1, &TeamOffer::count);
+  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1, offer.captain});
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(members(*each), 3u) << each->account;
+  EXPECT_EQ(std::ranges::count(captains(hazel), offer.captain, &TeamOffer::captain), 0) << "it is full";
+  linden.send(C2G_TEAM_LEAVE{});
+  EXPECT_EQ(members(hazel), 2u);
+  EXPECT_EQ(hazel.last<G2C_TEAM>().members[0].id, offer.captain);
+
+  linden.send(C2G_TEAM_INVITE{offer.captain});
+  EXPECT_EQ(members(linden), 0u);
+}
+
+TEST_F(TwoPlayers, DoNotShareACompanionOfTheTown) {
+  const auto free = std::ranges::find_if(realm::people(),
+                                         [](const auto& each) { return each.second.isOnline && !each.second.leads; });
+  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_TEAM_INVITE{free->first});
+  EXPECT_EQ(members(hazel), 2u);
+  EXPECT_EQ(result(linden), RESULT_TEAM_TAKEN);
+  hazel.session.reset();  // he waits for nobody who has gone
+  linden.send(C2G_TEAM_INVITE{free->first});
+  EXPECT_EQ(members(linden), 2u);
+  hazel.comeBack();
+  EXPECT_EQ(members(hazel), 1u);
+}
+
 // Whoever is blocked reaches the other in no way.
 TEST_F(TwoPlayers, NobodyHearsWhomHeHasBlocked) {
   befriend();

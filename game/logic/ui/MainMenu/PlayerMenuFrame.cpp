@@ -49,6 +49,4 @@ REGISTER_WND(PlayerMenuFrame, {.init = true});
 
 }  // namespace
 
-void setWindowInfo(const MapPerson& player) {
-  windowOf<PlayerMenuFrame>().show(player);
-}
+void setWindowInfo(const MapPerson& player) { windowOf<PlayerMenuFrame>().show(player); }
