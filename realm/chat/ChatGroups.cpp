@@ -69,9 +69,17 @@ Group& add(Realm& realm, std::string name) {
   return groups(realm).emplace_back(Group{.id = ++realm.common().part<Groups>().lastId, .name = std::move(name)});
 }
 
+bool isPlayed(const Group::Member& member) { return !people().contains(member.id); }
+
 void bringAlong(Session& session) {
   OwnGroups& own = session.part<OwnGroups>();
   const int64_t hero = heroId(session);
+  if (own.groups.empty() && own.invitations.empty()) return;
+  std::erase_if(groups(session.realm), [hero](Group& group) {  // whoever begins anew is in none yet
+    std::erase(group.invited, hero);
+    std::erase_if(group.members, [hero](const Group::Member& member) { return member.id == hero; });
+    return group.invited.empty() && std::ranges::none_of(group.members, &isPlayed);
+  });
   const auto bring = [&](const OwnGroups::Group& brought) -> Group& {
     Group& group = add(session.realm, brought.name);
     group.lines = brought.lines;
@@ -158,8 +166,7 @@ const Answer JOIN(+[](Session& session, const C2G_CHAT_GROUP_AGREE_JOIN& message
 void leave(Realm& realm, Group& group, int64_t player) {
   Group before = group;
   std::erase_if(group.members, [player](const Group::Member& member) { return member.id == player; });
-  const auto next =
-      std::ranges::find_if(group.members, [](const Group::Member& member) { return !people().contains(member.id); });
+  const auto next = std::ranges::find_if(group.members, &isPlayed);
   if (next == group.members.end())
     std::erase_if(groups(realm), [&](const Group& other) { return other.id == before.id; });
   else if (before.members.front().id == player)
