@@ -47,7 +47,7 @@ struct Marks {
   std::set<int64_t> invited;       // by these, whom he has not answered yet
   std::set<int64_t> applied;       // these would like to join him
   int64_t calledAt = 0;
-  std::vector<TeamPet> told;
+  std::string told;  // of the team, as the client knows it
 };
 
 std::vector<TeamActivity>& activities() {
@@ -107,7 +107,8 @@ std::vector<TeamPet> lineupOf(Session& session, BattleQueueType queue) {
 
 // --- telling
 
-void sendTeam(Session& session) {
+// When it is not as the client knows it. A team has a new level, face or lineup as soon as one of them has.
+void renewTeam(Session& session) {
   G2C_TEAM message;
   if (const Team* team = own(session)) {
     const Hero& hero = session.part<Hero>();
@@ -126,8 +127,13 @@ void sendTeam(Session& session) {
       message.defence = lineupOf(session, activity->queue);
     }
   }
-  session.kept<Marks>().told = message.defence;
-  session.send(message);
+  engine::PacketWriter news;
+  writeField(news, message);
+  if (std::exchange(session.kept<Marks>().told, news.body()) != news.body()) session.send(message);
+}
+void sendTeam(Session& session) {
+  session.kept<Marks>().told.clear();
+  renewTeam(session);
 }
 
 const HeroStatus IN_A_TEAM(+[](Session& session) {
@@ -405,7 +411,7 @@ const Beat LIVE(+[](Session& session) {
   Marks& marks = session.kept<Marks>();
   const int64_t self = heroId(session);
   const TeamActivity* activity = activityOf(*team);
-  if (activity && lineupOf(session, activity->queue) != marks.told) sendTeam(session);
+  renewTeam(session);
   const bool leads = team->isLedBy(self);
   if (!leads && !livesHere(team->members.front())) return;  // another player decides
   const auto absent =

@@ -81,6 +81,9 @@ TEST_F(TwoPlayers, AskACaptainForAPlace) {
   hazel.send(C2G_TEAM_ANSWER{linden.id(), 1});
   EXPECT_EQ(members(linden), 2u);
   EXPECT_EQ(linden.last<G2C_TEAM>().members[0].id, hazel.id());
+  hazel.session->part<realm::Hero>().level = 77;
+  pass(1);
+  EXPECT_EQ(linden.last<G2C_TEAM>().members[0].level, 77);
 }
 
 // Who lives here is in one team at a time, and leads it also when one of the players leaves.
