@@ -34,8 +34,8 @@ struct CommonTipsFrame final : BaseWnd {
 
   void refresh() override {
     auto& rd = elem<RichDisplayer>("rd");
-    AddRdContent(rd, XmlConverter::coloured("saddlebrown_20", title) + "#br#ublack" + content,
-                 {.defalut_font = "ht_18_cc", .no_change_font = true});
+    AddRdContent(rd, XmlConverter::coloured("saddlebrown_20", title) + "#br" + content,
+                 {.defalut_font = "ht_18_cc", .default_color = "black", .no_change_font = true});
     if ((title + content).empty() || !window) return hideWnd();
 
     const float textHeight = std::max(rd.textSize().h, 40.f), height = textHeight + 2 * GAP;
