@@ -129,7 +129,7 @@ struct CampaignInfoFrame final : BaseWnd {
     elem("first_box").setVisible(bool(prize));
     if (!prize) return false;
     elem("first_title").setTitle(Localize_cns(titleKey));
-    elem("first_name").setTitle(ItemSystem::getInstance().getItemName(prize->entry));
+    showItemName(elem("first_name"), prize->entry);
     elem<ItemIcon>("first_icon").show(*prize);
     return true;
   }

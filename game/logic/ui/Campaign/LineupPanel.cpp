@@ -118,7 +118,7 @@ void LineupPanel::showSides(const FightPreview& fight) {
 void LineupPanel::showPrizes(const std::vector<engine::Value>& prizes, float room) {
   for (const char* name : {"award_bg", "might_award"}) elems_.get(name).setVisible(!prizes.empty());
   const float count = float(std::clamp(int(prizes.size()), 1, PRIZES));
-  const float step = std::min(PRIZE + std::max(24.f, 60 - 8 * count), (room - PRIZE) / std::max(1.f, count - 1));
+  const float step = std::min(PRIZE + std::max(24.f, 72 - 8 * count), (room - PRIZE) / std::max(1.f, count - 1));
   const float start = 20 + (room - step * (count - 1) - PRIZE) / 2;
   for (int i = 0; i < PRIZES; ++i) {
     auto& icon = elems_.get<ItemIcon>("prize", i);
@@ -130,8 +130,9 @@ void LineupPanel::showPrizes(const std::vector<engine::Value>& prizes, float roo
     const Prize prize = prizeOf(prizes[size_t(i)]);
     icon.show(prize.entry, prize.quality);
     icon.setPos(start + step * float(i), icon.y());
-    name.setTitle(ItemSystem::getInstance().getItemName(prize.entry));
-    name.setPos(icon.x() - 20, name.y());
+    name.setPos(icon.x() + PRIZE / 2 - step / 2, name.y());
+    name.setSize(step, name.h());
+    showItemName(name, prize.entry);
   }
 }
 
