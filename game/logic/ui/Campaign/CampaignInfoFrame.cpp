@@ -100,8 +100,7 @@ struct CampaignInfoFrame final : BaseWnd {
     const bool hasTeam = TeamSystem::getInstance().isHaveTeam();
     if (isSkyTower() && hasTeam) bringTeam(fight);
     if (fight.own.empty()) fight.own = CampaignSystem::getInstance().getCampaignArray(queue());
-    if (!hasTeam)
-      fight.combinedSkills = CombinedSkillSystem::getInstance().getSkillUsed(queue());
+    if (!hasTeam) fight.combinedSkills = CombinedSkillSystem::getInstance().getSkillUsed(queue());
     return fight;
   }
 
