@@ -71,6 +71,7 @@ void LineupPanel::build() {
           label("prize_name", "ht_16_cc", {0, 652, PRIZE + 40, 22}).colour("oldlace").repeated(PRIZES, 1, {}),
       },
       *this, elems_, this);
+  for (int i = 0; i < SKILLS; ++i) elems_.get("skill", i).on(LONG_PRESS, {&LineupPanel::explainSkill, this});
 }
 
 void LineupPanel::edit() { edit_(); }
@@ -147,8 +148,10 @@ void LineupPanel::showSkills(const std::optional<std::vector<int32_t>>& skills) 
 }
 
 // A free place leads to where one is chosen.
-void LineupPanel::onSkill(const GuiArgs& args) {
-  if (size_t(args.index) >= skills_.size()) return edit_();
+void LineupPanel::onSkill(const GuiArgs& args) { size_t(args.index) < skills_.size() ? explainSkill(args) : edit_(); }
+
+void LineupPanel::explainSkill(const GuiArgs& args) {
+  if (size_t(args.index) >= skills_.size()) return;
   const SkillSystem& system = SkillSystem::getInstance();
   const int skill = skills_[size_t(args.index)];
   showCommonTipsFrame(system.getSkillName(skill), system.getSkillDes(skill), elems_.get("skill", args.index));

@@ -16,6 +16,7 @@ struct CommonTipsFrame final : BaseWnd {
     title = std::move(newTitle);
     content = std::move(newContent);
     window = &anchor;
+    askedAt = Engine::current().clock.seconds();
     isVisible() ? refresh() : showWnd();
   }
 
@@ -24,12 +25,18 @@ struct CommonTipsFrame final : BaseWnd {
         panel("bg", "tongYong_tipsbg", {0, 0, WIDTH, 80}),
         richText("rd", {GAP, GAP, TEXT_WIDTH, 30}).in("bg"),
     });
-    whileShown(ROOTWINDOW_MOUSE_UP, &CommonTipsFrame::hideWnd);
+    whileShown(ROOTWINDOW_MOUSE_UP, &CommonTipsFrame::onMouseUp);
   }
 
   void onShow() override {
     mRootFrame->setLayer(FightSystem::getInstance().isFight() ? Layer::Top : Layer::Effect);
     BaseWnd::onShow();
+  }
+
+  // The release of the tap that has asked for it does not take it away again.
+  void onMouseUp() {
+    constexpr double SAME_TOUCH = 0.05;
+    if (Engine::current().clock.seconds() - askedAt > SAME_TOUCH) hideWnd();
   }
 
   void refresh() override {
@@ -55,6 +62,7 @@ struct CommonTipsFrame final : BaseWnd {
 
   std::string title, content;
   Ref<Control> window;
+  double askedAt = 0;
 };
 
 REGISTER_WND(CommonTipsFrame, {.mode = LOAD_RECYCLE});
