@@ -1,6 +1,7 @@
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 
 #include <algorithm>
+#include <optional>
 
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/scene/RootInput.h"
@@ -25,6 +26,7 @@ struct CommonTipsFrame final : BaseWnd {
         panel("bg", "tongYong_tipsbg", {0, 0, WIDTH, 80}),
         richText("rd", {GAP, GAP, TEXT_WIDTH, 30}).in("bg"),
     });
+    whileShown(ROOTWINDOW_MOUSE_DOWN, &CommonTipsFrame::onMouseDown);
     whileShown(ROOTWINDOW_MOUSE_UP, &CommonTipsFrame::onMouseUp);
   }
 
@@ -34,9 +36,10 @@ struct CommonTipsFrame final : BaseWnd {
   }
 
   // The release of the tap that has asked for it does not take it away again.
+  void onMouseDown() { askedAt.reset(); }
   void onMouseUp() {
     constexpr double SAME_TOUCH = 0.05;
-    if (Engine::current().clock.seconds() - askedAt > SAME_TOUCH) hideWnd();
+    if (!askedAt || Engine::current().clock.seconds() - *askedAt > SAME_TOUCH) hideWnd();
   }
 
   void refresh() override {
@@ -62,7 +65,7 @@ struct CommonTipsFrame final : BaseWnd {
 
   std::string title, content;
   Ref<Control> window;
-  double askedAt = 0;
+  std::optional<double> askedAt;  // unless a new touch has begun
 };
 
 REGISTER_WND(CommonTipsFrame, {.mode = LOAD_RECYCLE});
