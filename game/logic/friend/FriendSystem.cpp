@@ -87,6 +87,7 @@ void FriendSystem::setFriendMsgCountZero(int64_t id) {
   const auto talk = std::ranges::find(talks_, id, partnerOf);
   if (talk == talks_.end() || !std::exchange(talk->unread, 0)) return;
   Send<C2G_FRIEND_MESSAGE_READ>({id});
+  if (std::ranges::none_of(talks_, &FriendTalk::unread)) GuideSystem::getInstance().clearBtnTips(FRIEND_MSG_TIPS);
   FireEvent(MESSAGE_LIST_UPDATE);
 }
 
