@@ -19,12 +19,11 @@ void cake(const Sketch& s, Colour crust) {
   s.paint.fill(circle(s.at(0, 0), s.unit * 0.14f), darker(crust, 0.4f));
 }
 
-// The more sparks, the better the rocket.
 void rocket(const Sketch& s) {
-  const int kind = std::max(1, s.name.back() - '0');
-  const Colour body = hue(0.13f * float(kind), 0.75f, 0.95f);
-  for (int i = 0; i < 4 + 3 * kind; ++i) {
-    const float angle = float(i) * 2 * float(M_PI) / float(4 + 3 * kind), far = 0.55f + 0.35f * s.random(i);
+  constexpr int SPARKS = 13;
+  const Colour body = ownColour(s);
+  for (int i = 0; i < SPARKS; ++i) {
+    const float angle = float(i) * 2 * float(M_PI) / SPARKS, far = 0.55f + 0.35f * s.random(i);
     const Point spark = s.at(0.3f + far * std::cos(angle) * 0.6f, -0.45f + far * std::sin(angle) * 0.5f);
     s.paint.fill(stroke(s.at(0.3f, -0.45f), spark, s.unit * 0.04f), Colour{255, 226, 140, 200});
     s.paint.fill(circle(spark, s.unit * 0.07f), lighter(body, 0.3f));
@@ -33,6 +32,16 @@ void rocket(const Sketch& s) {
   s.paint.fill(stroke(s.at(0.05f, -0.25f), s.at(-0.5f, 0.5f), s.unit * 0.36f),
                {lighter(body, 0.25f), darker(body, 0.2f)});
   s.paint.fill(s.shape({{0.36f, -0.68f}, {0.3f, -0.1f}, {-0.18f, -0.42f}}), {RED, darker(RED, 0.3f)});
+}
+
+void paperLantern(const Sketch& s) {
+  const auto belly = [&](float wide, float high) { return stroke(s.at(-wide, 0), s.at(wide, 0), s.unit * high); };
+  s.paint.fill(stroke(s.at(0, -0.95f), s.at(0, 0.95f), s.unit * 0.08f), GOLD);
+  s.paint.fill(belly(0.2f, 1.3f), darker(RED, 0.5f));
+  s.paint.fill(belly(0.2f, 1.2f), {lighter(RED, 0.2f), darker(RED, 0.2f)});
+  s.paint.fill(circle(s.centre, s.unit * 0.3f), Colour{255, 214, 120, 150});
+  for (const float end : {-0.6f, 0.6f})
+    s.paint.fill(stroke(s.at(-0.26f, end), s.at(0.26f, end), s.unit * 0.16f), {GOLD, DEEP_GOLD});
 }
 
 void moneyTree(const Sketch& s) {
@@ -56,6 +65,7 @@ const RegisterMotifs FESTIVALS({
        cake(s, {214, 226, 240, 255});
      }},
     {"rocket", rocket},
+    {"paperlantern", paperLantern},
     {"moneytree", moneyTree},
 });
 

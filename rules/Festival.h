@@ -59,9 +59,12 @@ struct opHalloween {
 
 struct opNationalDay {
   static constexpr int needed = 3600, kills = 5;  // in a day: seconds online, and victories in the world of chaos
+  static inline const std::vector<Prize> forTime{{DIAMONDS, 10}, {COINS, 10000}},
+      forKills{{DIAMONDS, 15}, {COINS, 5000}};
 };
 struct opChildrenDay {
   static constexpr int needed = 3600;  // seconds online, in a day
+  static inline const std::vector<Prize> prizes{{DIAMONDS, 10}, {COINS, 8000}};
 };
 
 // --- the spring festival

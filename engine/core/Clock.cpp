@@ -15,7 +15,7 @@ double LoopClock::seconds() const {
 }
 
 int64_t LoopClock::calendarSeconds() const {
-  return stoppedAt_ ? *stoppedAt_ + static_cast<int64_t>(moved_ + ROUNDING) : std::time(nullptr);
+  return stoppedAt_ ? *stoppedAt_ + static_cast<int64_t>(moved_ + ROUNDING) : calendar_;
 }
 
 std::tm LoopClock::local(int64_t calendarSeconds) const {

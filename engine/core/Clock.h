@@ -12,6 +12,7 @@ class LoopClock {
   double seconds() const;  // runs evenly, from an arbitrary start
   int64_t milliseconds() const { return static_cast<int64_t>(seconds() * 1000); }
   int64_t calendarSeconds() const;  // since the standard epoch
+  void readCalendar() { calendar_ = std::time(nullptr); }
   std::tm local(int64_t calendarSeconds) const;
 
   void stop(int64_t calendarSeconds, int zoneSeconds = 0);  // from here on time moves by advance() alone
@@ -21,6 +22,7 @@ class LoopClock {
   std::optional<int64_t> stoppedAt_;
   std::optional<int> zoneSeconds_;
   double moved_ = 0;
+  int64_t calendar_ = std::time(nullptr);
 };
 
 }  // namespace engine

@@ -29,7 +29,7 @@ Loop::~Loop() {
 Loop* Loop::current() { return currentLoop; }
 
 void Loop::call(const char* what, const std::function<void()>& callback) {
-  ++depth_;
+  if (depth_++ == 0) clock.readCalendar();
   try {
     callback();
   } catch (const std::exception& fault) {  // a Fault, or what the standard library raises for one

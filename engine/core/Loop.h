@@ -20,7 +20,8 @@ class Loop {
   ~Loop();
   static Loop* current();  // the loop of the client that this thread runs now; nothing outside a client
 
-  // Runs one callback of the engine: a raised Fault ends only this callback and goes to onFault.
+  // Runs one callback of the engine: a raised Fault ends only this callback and goes to onFault. No midnight falls
+  // into one: what was open when it began is so until it ends.
   void call(const char* what, const std::function<void()>& callback);
   std::function<void(const std::string& what)> onFault;
 

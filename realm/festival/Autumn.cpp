@@ -98,8 +98,7 @@ const Answer CLAIM(+[](Session& session, const C2G_FESTIVAL_NATIONALDAY_EXCHANGE
   if (isForTime ? own.online < opNationalDay::needed : killsToday(session) < opNationalDay::kills)
     return session.result(RESULT_FESTIVAL_TOO_EARLY);
   hasIt = true;
-  award(session, isForTime ? std::vector<Prize>{{COINS, 10000}, {DIAMONDS, 10}}
-                           : std::vector<Prize>{{COINS, 5000}, {DIAMONDS, 15}});
+  award(session, isForTime ? opNationalDay::forTime : opNationalDay::forKills);
   tellFestival(session, NATION);
 });
 

@@ -49,7 +49,7 @@ const Answer CLAIM(+[](Session& session, const C2G_CHILDREN_DAY_ONLINE&) {
   if (own.hasReward) return session.result(RESULT_FESTIVAL_TAKEN);
   if (own.online < opChildrenDay::needed) return session.result(RESULT_FESTIVAL_TOO_EARLY);
   own.hasReward = true;
-  award(session, {{COINS, 8000}, {DIAMONDS, 10}});
+  award(session, opChildrenDay::prizes);
   tellFestival(session, CHILDREN);
 });
 

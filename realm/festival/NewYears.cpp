@@ -30,6 +30,7 @@ const Answer EXCHANGE(+[](Session& session, const C2G_FESTIVAL_NEWYEAR_EXCHANGE&
 
 constexpr auto SPRING = "springFestival";
 constexpr int MONEY_TREE = opSpringFestival::moneyTree, TREE_VALUE = opSpringFestival::treeValue;
+constexpr int64_t TREE_STANDS = 3600, OTHERS_PLANT = 4 * 3600;  // for so long, and every so often
 
 struct SpringFestival {
   static constexpr auto NAME = "springFestival";
@@ -42,6 +43,7 @@ struct SpringFestival {
 SpringFestival& own(Session& session, const FestivalTime& time) {
   SpringFestival& own = celebrated<SpringFestival>(session, time);
   if (session.realm.isNewDay(own.day)) own.hasWished = false;
+  if (own.shaken >= session.realm.now() + TREE_STANDS) own.shaken = 0;  // the clock was put back
   return own;
 }
 
@@ -79,13 +81,14 @@ struct Tree {
   std::string planter;
   int32_t gold = 0, legion = 0;  // 0: for everybody
   FIELDS(planted, planter, gold, legion)
+
+  bool stands(int64_t now) const { return std::abs(now - planted) < TREE_STANDS; }
 };
 struct Grove {
   static constexpr auto NAME = "moneyTrees";
   std::vector<Tree> trees;  // that players have planted
   FIELDS(trees)
 };
-constexpr int64_t STANDS = 3600, OTHERS_PLANT = 4 * 3600;  // for so long, and every so often
 
 // The oldest that he may shake and has not: the younger ones wait for him.
 std::optional<Tree> treeFor(Session& session, const SpringFestival& has) {
@@ -95,14 +98,18 @@ std::optional<Tree> treeFor(Session& session, const SpringFestival& has) {
                    TREE_VALUE * (1 + int(others / OTHERS_PLANT % 3))});
   std::optional<Tree> oldest;
   for (const Tree& tree : trees)
-    if (tree.planted > has.shaken && now < tree.planted + STANDS &&
+    if (tree.planted > has.shaken && tree.stands(now) &&
         (!tree.legion || tree.legion == session.part<Hero>().faction) && (!oldest || tree.planted < oldest->planted))
       oldest = tree;
   return oldest;
 }
+struct TreeTold {
+  explicit TreeTold(Session&) {}
+  int64_t minute = 0;
+};
 void tellTree(Session& session, const FestivalTime& time) {
   const auto tree = treeFor(session, own(session, time));
-  session.send(tree ? G2C_FESTIVAL_MONEY_TREE{tree->planter, tree->gold, tree->planted + STANDS}
+  session.send(tree ? G2C_FESTIVAL_MONEY_TREE{tree->planter, tree->gold, tree->planted + TREE_STANDS}
                     : G2C_FESTIVAL_MONEY_TREE{});
 }
 
@@ -114,10 +121,11 @@ const Answer PLANT(+[](Session& session, const C2G_FESTIVAL_PLANT_TREE& message)
   if (!message.legionName.empty() && !hero.faction) return;
   if (!pay(session, {.materials = {{MONEY_TREE, count}}})) return;
   auto& trees = session.realm.common().part<Grove>().trees;
-  std::erase_if(trees, [&](const Tree& tree) { return session.realm.now() >= tree.planted + STANDS; });
+  std::erase_if(trees, [&](const Tree& tree) { return !tree.stands(session.realm.now()); });
   // No two are planted at once: their times tell them apart.
   const int64_t planted = std::max(session.realm.now(), trees.empty() ? 0 : trees.back().planted + 1);
   trees.push_back({planted, hero.name, count * TREE_VALUE, message.legionName.empty() ? 0 : int32_t(hero.faction)});
+  session.result(RESULT_TREE_PLANTED);
   for (Session* player : session.realm.players) tellTree(*player, *time);
 });
 
@@ -139,7 +147,8 @@ const Beat LIVE(+[](Session& session) {
   const auto time = festivalNow(session.realm, SPRING);
   if (!time) return;
   own(session, *time).online += passed;
-  if (session.realm.now() % 60 == 0) tellTree(session, *time);
+  const int64_t minute = session.realm.now() / 60;
+  if (std::exchange(session.kept<TreeTold>().minute, minute) != minute) tellTree(session, *time);
 });
 
 }  // namespace

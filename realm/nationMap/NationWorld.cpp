@@ -95,7 +95,7 @@ bool NationWorld::isGuarded(Realm& realm, const WarPoint& point) const {
 
 bool NationWorld::isRich(Realm& realm, const WarPoint& point) const {
   const int faction = holderOf(realm, point).faction;
-  return faction && point.kind == CITY_POINT && faction == holderOf(realm, {CITY_POINT, 0, 0}).faction;
+  return faction && point.kind == CITY_POINT && faction == holderOf(realm, NATION_PALACE).faction;
 }
 
 bool NationWorld::isAtPeace(Realm& realm, const WarPoint& point) const {
@@ -105,7 +105,7 @@ bool NationWorld::isAtPeace(Realm& realm, const WarPoint& point) const {
 
 int64_t NationWorld::kingOf(Realm& realm, int server) const {
   constexpr int64_t REIGN = 2 * DAY;
-  if (!server) return holderOf(realm, {CITY_POINT, 0, 0}).id;
+  if (!server) return holderOf(realm, NATION_PALACE).id;
   const std::vector<Person>& people = rivalsOf(server);
   return people[dice(server, realm.now() / REIGN) % people.size()].roleId;
 }
@@ -133,6 +133,14 @@ std::vector<int32_t> NationWorld::petsOut(int64_t hero) const {
   for (const Hold& hold : holds) add(hold.queues);
   for (const March& march : marches) add(march.queues);
   return pets;
+}
+
+int NationWorld::pointsOf(Realm& realm, int64_t hero) const {
+  const auto takesOne = [&](const March& march) {
+    return march.type == MARCH_ATTACK && !march.queues.empty() && march.queues.front().id == hero &&
+           holderOf(realm, march.aim).id != hero;
+  };
+  return int(std::ranges::count(holds, hero, &Hold::id) + std::ranges::count_if(marches, takesOne));
 }
 
 std::vector<std::pair<int64_t, int>> NationWorld::ranks(Realm& realm) const {
@@ -165,6 +173,7 @@ void NationWorld::live(Realm& realm) {
 
 void NationWorld::settle(Realm& realm, int64_t now) {
   const Then then(realm);
+  settlesUntil = now;
   for (int64_t at = nextEvent(); at <= now; at = nextEvent()) {
     then.at(at);
     if (at == midnight + DAY) {
@@ -221,9 +230,22 @@ void NationWorld::arrive(Realm& realm, March march, int64_t now) {
       return;
     }
     case MARCH_ATTACK: {
-      const int64_t leader = march.queues.front().id;
-      if (holderOf(realm, march.aim).id != leader) return fight(realm, march, now);
-      [[fallthrough]];  // it is his already
+      const int64_t leader = march.queues.front().id, holder = holderOf(realm, march.aim).id;
+      if (holder == leader) break;                              // it is his already
+      std::erase_if(march.queues, [&](const WarQueue& queue) {  // who has come to hold or guard it by now
+        const bool defends = queue.id && (queue.id == holder || (hold && hold->isGuardedBy(queue.id)));
+        if (defends) sendHome(realm, march.aim, queue, now);
+        return defends;
+      });
+      if (isHero(realm, holder) && isAtPeace(realm, march.aim)) {  // who has come a moment earlier
+        for (WarQueue& queue : march.queues) {
+          tell(realm, queue, RESULT_NATION_FASTER, march.aim);
+          sendHome(realm, march.aim, std::move(queue), now);
+        }
+        return;
+      }
+      if (!march.queues.empty()) fight(realm, march, now);
+      return;
     }
     case MARCH_HELP: break;
   }
@@ -241,7 +263,7 @@ void NationWorld::arrive(Realm& realm, March march, int64_t now) {
   }
   const bool isNew = hold && !isHero(realm, hold->id) && !hasHero(realm, hold->queues);  // to the world of heroes
   for (WarQueue& queue : march.queues) {
-    const bool room = hold && welcome && hold->queues.size() < hold->places(now) && !hold->queueOf(queue.id);
+    const bool room = hold && welcome && hold->hasRoomFor(queue.id, now);
     room ? hold->queues.push_back(std::move(queue)) : sendHome(realm, march.aim, std::move(queue), now);
     if (room && isNew) hold->next = std::max(hold->next, nextRaid(march.aim, now));
   }
@@ -258,14 +280,14 @@ void relax(std::vector<WarQueue>& defenders) {
   for (WarQueue& queue : defenders) queue.fightData.attack -= queue.fightData.attack / 6;
 }
 
-void tell(Realm& realm, const std::vector<WarQueue>& queues, int result, const WarPoint& at) {
-  const std::string a = std::to_string(at.a), b = std::to_string(at.b);
-  const std::string place = at.kind == CITY_POINT ? a + "-" + b : "(" + a + ", " + b + ")";
-  for (const WarQueue& queue : queues)
-    if (Session* session = rival(queue.id) ? nullptr : sessionOf(realm, queue.id)) session->result(result, {place});
-}
-
 }  // namespace
+
+// A hero hears of what has just happened. The rest of the night stands in his reports.
+void NationWorld::tell(Realm& realm, const WarQueue& queue, int result, const WarPoint& at) const {
+  constexpr int64_t LONG_AGO = 2 * 3600;
+  if (rival(queue.id) || realm.now() + LONG_AGO < settlesUntil) return;
+  if (Session* session = sessionOf(realm, queue.id)) session->result(result, {std::to_string(numberOf(at))});
+}
 
 void NationWorld::fight(Realm& realm, March& march, int64_t now) {
   const WarPoint aim = march.aim;
@@ -280,9 +302,17 @@ void NationWorld::fight(Realm& realm, March& march, int64_t now) {
   countLosses(realm, march.queues, attackers);
   countLosses(realm, before, defenders);
   const int loot = stored * (march.plunders ? 2 : 1);
-  keepWarReport(realm, aim, march.queues, before, outcome, stored, loot);
-  tell(realm, attackers, outcome.attackWon ? RESULT_NATION_WON : RESULT_NATION_BEATEN, aim);
-  tell(realm, defenders, outcome.attackWon ? RESULT_NATION_LOST : RESULT_NATION_HELD, aim);
+  std::vector<WarQueue> concerned = before;  // the hero who holds it, also when no queue of his is there
+  if (isHero(realm, holder.id) && !findBy(before, &WarQueue::id, holder.id))
+    concerned.insert(concerned.begin(), bareQueue(realm, holder.id));
+  keepWarReport(realm, aim, march.queues, concerned, outcome, stored, loot);
+  const WarQueue leader = attackers.front();
+  for (const WarQueue& queue : attackers) {
+    const int victory = queue.id == leader.id ? RESULT_NATION_WON : RESULT_NATION_SHARED;
+    tell(realm, queue, outcome.attackWon ? victory : RESULT_NATION_BEATEN, aim);
+  }
+  for (const WarQueue& queue : concerned)
+    tell(realm, queue, outcome.attackWon ? RESULT_NATION_LOST : RESULT_NATION_HELD, aim);
   if (!outcome.attackWon) {
     for (WarQueue& queue : attackers) sendHome(realm, aim, std::move(queue), now);
     if (Hold* hold = holdAt(aim)) return void(hold->queues = std::move(defenders));
@@ -295,7 +325,6 @@ void NationWorld::fight(Realm& realm, March& march, int64_t now) {
       session.part<Bag>().earn(WAR_POINTS, level * VICTORY_POINTS);
     });
   for (WarQueue& queue : defenders) sendHome(realm, aim, std::move(queue), now);
-  const WarQueue leader = attackers.front();
   std::vector<WarQueue> staying;
   for (WarQueue& queue : attackers) {
     const bool stays = march.stays && (queue.id == leader.id || isHero(realm, leader.id));
@@ -380,7 +409,9 @@ void NationWorld::recall(Realm& realm, Hold& hold, int64_t hero) {
 
 void NationWorld::fitIn(Realm& realm, const WarPoint& point) {
   Hold* hold = holdAt(point);
-  while (hold && hold->queues.size() > hold->places(realm.now())) {
+  if (!hold) return;
+  std::ranges::stable_partition(hold->queues, [&](const WarQueue& queue) { return queue.id == hold->id; });
+  while (hold->queues.size() > hold->placesOfHelpers(realm.now())) {
     sendHome(realm, point, std::move(hold->queues.back()), realm.now());
     hold->queues.pop_back();
   }

@@ -340,13 +340,13 @@ TEST_F(FestivalTest, OnlyTheFirstSixtyMooncakesBringSomething) {
   now = YEAR_2023 + 260 * DAY;
   bag().put(CAKE, 100);
   const int before = bag().count(THANKS);
-  for (int i = 0; i < 5; ++i) send(C2G_FESTIVAL_MIDAUTUMN_EXCHANGE{2});
+  for (int i = 0; i < 5; ++i) send(C2G_FESTIVAL_MIDAUTUMN_EXCHANGE{3});
   for (int i = 0; i < 9; ++i) send(C2G_FESTIVAL_MIDAUTUMN_EXCHANGE{1});
   EXPECT_EQ(bag().count(THANKS) - before, 5 * 11 + 9);
-  send(C2G_FESTIVAL_MIDAUTUMN_EXCHANGE{2});
+  send(C2G_FESTIVAL_MIDAUTUMN_EXCHANGE{3});
   EXPECT_LE(bag().count(THANKS) - before, 5 * 11 + 9 + 2) << "one of the ten counts";
   const int most = bag().count(THANKS);
-  send(C2G_FESTIVAL_MIDAUTUMN_EXCHANGE{2});
+  send(C2G_FESTIVAL_MIDAUTUMN_EXCHANGE{3});
   EXPECT_EQ(bag().count(THANKS), most);
 }
 
@@ -366,6 +366,12 @@ TEST_F(FestivalTest, EachTreeIsShakenOnceAndNoneIsLost) {
   EXPECT_EQ(bag().count(opSpringFestival::moneyTree), 0);
   now += 5;
   EXPECT_TRUE(shake());
+  EXPECT_TRUE(shake());
+  EXPECT_FALSE(shake());
+  now -= DAY;  // the clock was wrong
+  EXPECT_FALSE(shake()) << "a tree of tomorrow";
+  bag().put(opSpringFestival::moneyTree, 1);
+  send(C2G_FESTIVAL_PLANT_TREE{});
   EXPECT_TRUE(shake());
   EXPECT_FALSE(shake());
 }

@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "Results.h"
 #include "game/net/NationMap.h"
 #include "game/net/NationWar.h"
 #include "realm/nationMap/NationWorld.h"
@@ -150,12 +151,15 @@ TEST_F(NationMapTest, InTheCityQueuesArriveAtOnceAndNobodyElseMovesIn) {
 
 TEST_F(NationMapTest, OthersComeWhileNobodyLooks) {
   const WarPoint weak = point(WORLD_POINT, 1);
+  player.realm.players = {player.session.get()};
   attack(weak, 3000);
   now += HOUR;
   ASSERT_EQ(look(weak).id, hero());
   player.send(C2G_GUOZHAN_ASK{NationAsk::Recall, weak});
   now += 30 * 24 * HOUR;  // nobody guards it for a month
   EXPECT_NE(look(weak).id, hero());
+  const WarBattle lost = player.last<G2C_GUOZHAN_RECORDS>().battles.at(0);
+  EXPECT_TRUE(lost.result == ATTACK_WON && findBy(lost.defenseList, &WarMember::id, hero())) << "he reads of it";
   EXPECT_TRUE(world().petsOut(hero()).empty());
   EXPECT_LT(world().all().size(), 20u) << "what concerns no hero is forgotten";
 }
@@ -179,6 +183,21 @@ TEST_F(NationMapTest, HeroesTakePointsFromOneAnother) {
   EXPECT_TRUE(world().petsOut(hero()).empty()) << "his queue is home again";
   for (Visitor* each : {static_cast<Visitor*>(&player), &other})
     EXPECT_EQ(each->last<G2C_GUOZHAN_RECORDS>().battles.at(0).attackList.at(0).name, "Wren");
+}
+
+TEST_F(NationMapTest, WhoeverIsFasterHasPeaceAlsoFromThoseOnTheirWay) {
+  const auto other = wren();
+  for (PetRecord& pet : other->session->part<realm::Company>().pets) pet.combateForce = 90000;
+  const WarPoint aim = point(WORLD_POINT, 1);
+  attack(aim, 3000);
+  now += 1;
+  other->send(C2G_GUOZHAN_FIGHT{.aim = aim, .order = {.fightQueue = pets()}});
+  now += rules::peace;
+  EXPECT_EQ(look(aim).id, hero());
+  EXPECT_EQ(other->last<G2C_RESULT>().code, RESULT_NATION_FASTER);
+  now += HOUR;
+  world();
+  EXPECT_TRUE(world().petsOut(realm::heroId(*other->session)).empty()) << "his queue is home again";
 }
 
 TEST_F(NationMapTest, AFortCostsShellsAndLetsMarchesBegin) {
@@ -223,6 +242,48 @@ TEST_F(NationMapTest, WhoeverJoinsAMassAttackMarchesInItOnce) {
   ASSERT_EQ(queues().gathering.size(), 1u);
   EXPECT_EQ(queues().gathering[0].helpList.size(), 2u);
   EXPECT_EQ(world().petsOut(hero()).size(), size_t(WAR_PETS));
+}
+
+TEST_F(NationMapTest, HelpersLeaveAPlaceForWhoeverHoldsThePoint) {
+  const auto other = wren();
+  const WarPoint aim = point(WORLD_POINT, 1);
+  attack(aim, 3000);
+  now += HOUR;
+  player.send(C2G_GUOZHAN_ASK{NationAsk::Recall, aim});
+  now += HOUR;
+  ASSERT_EQ(look(aim).id, hero());
+  world().holdAt(aim)->queues = {{.id = 1, .name = "Ash"}, {.id = 2, .name = "Hazel"}};
+  other->send(C2G_GUOZHAN_ASSIST_DEFENCE{aim, {.fightQueue = pets()}});
+  EXPECT_EQ(other->last<G2C_RESULT>().code, RESULT_NATION_FULL);
+  attack(aim);
+  now += HOUR;
+  EXPECT_TRUE(world().holdAt(aim)->isGuardedBy(hero()));
+}
+
+TEST_F(NationMapTest, NobodyMarchesAgainstAPointThatHeHoldsByNow) {
+  const auto other = wren();
+  const WarPoint aim = point(WORLD_POINT, 1);
+  other->send(C2G_GUOZHAN_FIGHT{.aim = aim, .fightTime = ATTACK_LAST, .order = {.fightQueue = pets()}});
+  player.send(C2G_GUOZHAN_ASSIST_ATTACK{world().allMarches().at(0).uid, {.fightQueue = pets(WAR_PETS)}});
+  attack(aim, 3000);
+  now += HOUR - 1;
+  ASSERT_EQ(look(aim).id, hero());
+  now += HOUR;
+  look(aim);
+  const auto attackers = player.last<G2C_GUOZHAN_RECORDS>().battles.at(0).attackList;
+  EXPECT_EQ(attackers.at(0).name, "Wren");
+  EXPECT_FALSE(findBy(attackers, &WarMember::id, hero()));
+}
+
+TEST_F(NationMapTest, MarchesUnderWayCountAsPointsOfTheirLeader) {
+  for (int i = 0; i < rules::points; ++i)
+    world().set(player.realm, {.startTime = now,
+                               .endTime = now + HOUR,
+                               .start = nationCities().front(),
+                               .aim = allPoints(WORLD_POINT).at(size_t(i)),
+                               .queues = {{.id = hero()}}});
+  attack(point(CITY_POINT, 1));
+  EXPECT_EQ(player.last<G2C_RESULT>().code, RESULT_NATION_MANY);
 }
 
 TEST_F(NationMapTest, AStrongholdIsHeldWhileTheHeroIsAway) {

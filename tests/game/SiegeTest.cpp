@@ -9,6 +9,7 @@
 #include "game/net/Mail.h"
 #include "realm/nationWar/Siege.h"
 #include "realm/nationWar/WarPets.h"
+#include "realm/people/Legions.h"
 #include "realm/pet/Company.h"
 #include "realm/warBase/WarBases.h"
 #include "tests/game/RealmPlayer.h"
@@ -101,6 +102,23 @@ TEST_F(SiegeTest, ADefenderWinsBackWhatWasLost) {
   EXPECT_EQ(lastResult(), RESULT_SIEGE_NOT_NOW);
 }
 
+TEST_F(SiegeTest, WhoeverTakesTheCastleDefendsItNext) {
+  for (int x = 1; x <= rules::falls; ++x) siege().at(x, 1)->is.hp = x == 1 ? rules::hit : 0;
+  realm::Siege::Wall& last = *siege().at(1, 1);
+  last.is.side = SIDE_ATTACK;
+  last.holders = {{.id = realm::heroId(*session)}};
+  send(C2G_GUOZHANCST_ATTACK_WALL{1, 1});
+  const auto info = [&] {
+    send(C2G_GUOZHANCST_ENTER_MSG{});
+    return Player::last<G2C_GUOZHANCST_ENTER_MSG>();
+  };
+  EXPECT_EQ(info().stage, STAGE_END);
+  EXPECT_EQ(info().getMySide(), SIDE_ATTACK) << "the walls still tell of this siege";
+  EXPECT_EQ(info().defender, realm::serverName(0));
+  now += 86400;
+  EXPECT_EQ(info().getMySide(), SIDE_DEFENCE);
+}
+
 TEST_F(SiegeTest, TheRealmRefusesWhatTheWallsDoNotAllow) {
   const auto refused = [&](int why) {
     EXPECT_EQ(lastResult(), why);
@@ -163,7 +181,8 @@ TEST_F(SiegeTest, EverySoldierIsAccountedFor) {
 TEST_F(SiegeTest, WhoeverHasEarnedPointsGetsALetter) {
   attack(quiet(), 2);
   now += 8000;
-  siege();
+  realm.players = {session.get()};
+  realm.beat();  // he is elsewhere by now
   send(C2G_EMAIL_ALL{});
   const auto mails = last<G2C_EMAIL_LIST>().mails;
   const auto letter = std::ranges::find_if(

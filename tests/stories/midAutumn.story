@@ -5,18 +5,18 @@ game
 wait 1.2
 press MainMenuPushFrame1/midAutumn_push_bg
 wait 1
-press MidAutumnFestivalFrame/btn2
-sent C2G_FESTIVAL_MIDAUTUMN_EXCHANGE {"index": 2}
+press MidAutumnFestivalFrame/btn3
+sent C2G_FESTIVAL_MIDAUTUMN_EXCHANGE {"index": 3}
 wait 0.5
-press MidAutumnFestivalFrame/btn2
+press MidAutumnFestivalFrame/btn3
 wait 0.5
-press MidAutumnFestivalFrame/btn2
+press MidAutumnFestivalFrame/btn3
 wait 0.5
-press MidAutumnFestivalFrame/btn2
+press MidAutumnFestivalFrame/btn3
 wait 0.5
-press MidAutumnFestivalFrame/btn2
+press MidAutumnFestivalFrame/btn3
 wait 0.5
-press MidAutumnFestivalFrame/btn2
+press MidAutumnFestivalFrame/btn3
 wait 0.5
-press MidAutumnFestivalFrame/btn2
+press MidAutumnFestivalFrame/btn3
 question CONFIRM_SEND_MOONCAKE

@@ -40,7 +40,7 @@ wait 0.6
 # It arrives, and the point is his until others come.
 time 600
 wait 2
-tip "You took the point (8, 8)!"
+tip "World (8, 8) is yours!"
 press NationWarMainFrame/points
 wait 0.6
 press "NationWarMyPointFrame/World (8, 8)/check"
@@ -51,7 +51,7 @@ press NationWarPointFrame/collect
 question GLOBAL_NATION_WAR_CONTENT133
 press ConfirmFrame/ok
 wait 0.5
-tip "You get 6 shells."
+tip "You get 12 shells."
 press NationWarPointFrame/slot1/head1
 wait 0.6
 press NationWarPlayerQueueInfoFrame/recall

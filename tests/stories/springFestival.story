@@ -18,12 +18,13 @@ hidden SprFesWishGiftFrame
 # who has wished is asked no more that day
 wait 1.2
 hidden MainMenuPushFrame1/springWish_push_bg
-press MainMenuPushFrame3/moneyTree_push_bg
+press MainMenuPushFrame2/moneyTree_push_bg
 wait 1
 press SprFesMoneyTreeFrame/plant
 question MONEY_TREE_DIALOG_TEXT2 2 "All players" 1200
 press ConfirmFrame/ok
 wait 1
+tip RESULT_TREE_PLANTED
 text SprFesMoneyTreeFrame/items MONEY_TREE_TEXT4 0
 press SprFesMoneyTreeFrame/plant
 tip MONEY_TREE_TEXT7

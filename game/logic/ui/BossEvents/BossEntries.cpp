@@ -30,9 +30,11 @@ struct BossPane : EntryPane {
         label("progress", "ht_20_cc_stroke", {0, 0, 390, 44}).in("progress_bg").colour("orange"),
     });
     refreshOn(BOSS_EVENT_UPDATE);
+    whileShown(NEW_HOUR, &BossPane::askState);
   }
+  void askState() { battle().ask(BOSS_STATE); }
   void onShow() override {
-    battle().ask(BOSS_STATE);
+    askState();
     EntryPane::onShow();
     refresh();
   }
@@ -40,7 +42,7 @@ struct BossPane : EntryPane {
     const BossRank last = battle().state ? battle().state->lastKill : BossRank{};
     elem("record").setVisible(last.id);
     if (!last.id) return;
-    elem<UIPetIconBox>("Image").setPetIcon(last.body);
+    elem<UIPetIconBox>("Image").setPersonIcon(last.id, last.body);
     elem("record_name").setTitle(last.name);
   }
   void showTime(const CalendarRow& calendar, const std::tm& now) override {

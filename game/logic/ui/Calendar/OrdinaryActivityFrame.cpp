@@ -68,6 +68,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     const std::tm now = Engine::current().clock.local(GetServerTime());
     elem("sTime").setTitle(Localize_cns("ACTIVITY_FUWUQISHIJIAN") +
                            format(" %02d:%02d:%02d", now.tm_hour, now.tm_min, now.tm_sec));
+    if (now.tm_sec == 0) applyActState();  // a minute in which something may begin or end
   }
 
   // --- what there is
@@ -159,6 +160,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
 
   void onTab(const GuiArgs& args) {
     weekly = args.index == 1;
+    elem<Scroll>("scroll").setOffset(0);
     applyActState();
     refresh();
   }

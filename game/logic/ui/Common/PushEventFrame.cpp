@@ -26,6 +26,7 @@ bool isOpen(const MapOffer& offer) {
 
 // Its caption and its dot come with the first layout.
 void refresh(const MapOffer& offer, Control& icon) {
+  if (!isOpen(offer)) return;  // several have ended at once, and this one goes next
   if (!icon.child("btnTips")) {
     Label& title = icon.add<Label>("title");
     title.addDraw(Draw::Kind::Title);

@@ -1,18 +1,16 @@
 #include "game/logic/ui/Common/TagTips.h"
 
+#include <algorithm>
+
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "launch/ui/ui_util.h"
 
 namespace {
 
-constexpr float WIDTH = 620, LOWEST_HEIGHT = 40, LOWEST = -110, STEP = -45;
+constexpr float WIDTH = 620, LOWEST_HEIGHT = 40, LOWEST = -110, STEP = 45;
 constexpr double SHOWN_MS = 1800;
 constexpr int FADE_MS = 200, TICK_MS = 100;
-
-void place(Frame& frame, int placesUp) {
-  frame.setAnchor({0.5f, 0.5f}, {0.5f, 0.5f}, {0, LOWEST + STEP * float(placesUp)});
-}
 
 }  // namespace
 
@@ -36,7 +34,7 @@ void TagTips::CreateFrame() {
     msg.setCentred(true, true);
     frameList[i].frame = &frame;
   }
-  RegisterEvent(UI_SHOW, &TagTips::toFront, this);
+  RegisterEvent(UI_SHOW, &TagTips::onShown, this);
 }
 
 void TagTips::ShowMsg(const std::string& text) {
@@ -47,6 +45,10 @@ void TagTips::ShowMsg(const std::string& text) {
   auto& msg = static_cast<RichDisplayer&>(*strip.frame->child("msg"));
   msg.setSize(WIDTH - 15, LOWEST_HEIGHT);
   AddRdContent(msg, text, {.defalut_font = "ht_24_cc", .no_change_font = true});
+  if (msg.textSize().h > LOWEST_HEIGHT) {  // two large rows would reach into the tip above or below
+    msg.clear();
+    AddRdContent(msg, text, {.defalut_font = "ht_20_cc", .no_change_font = true});
+  }
   msg.showLastRow();
   const float height = std::max(msg.textSize().h + 20, LOWEST_HEIGHT);
   msg.setSize(WIDTH - 15, height - 14);
@@ -56,10 +58,25 @@ void TagTips::ShowMsg(const std::string& text) {
   strip.during = SHOWN_MS;
   toFront();
 
-  for (int up = 0; up < MaxCount; ++up) place(*frameList[(lastIndex + MaxCount - up) % MaxCount].frame, up);
+  arrange();
 }
 
-// What opens meanwhile does not cover what the player has just been told.
+// The newest lowest, and each of the others as far up as the texts of several lines below it ask for.
+void TagTips::arrange() {
+  float y = LOWEST, below = 0;
+  for (int up = 0; up < MaxCount; ++up) {
+    Frame& frame = *frameList[size_t(lastIndex + MaxCount - up) % MaxCount].frame;
+    if (up) y -= std::max(STEP, (below + frame.h()) / 2);
+    below = frame.h();
+    frame.setAnchor({0.5f, 0.5f}, {0.5f, 0.5f}, {0, y});
+  }
+}
+
+// What opens meanwhile does not cover what the player has just been told. Only a question has to be read at once.
+void TagTips::onShown(const UIShowEvent& shown) {
+  if (shown.window->classname() != "ConfirmFrame") toFront();
+}
+
 void TagTips::toFront() {
   for (const Strip& strip : frameList)
     if (strip.frame->isVisible()) strip.frame->toFront();
@@ -92,7 +109,7 @@ void TagTips::onClear() {
 }
 
 void TagTips::destory() {
-  UnRegisterEvent(UI_SHOW, &TagTips::toFront, this);
+  UnRegisterEvent(UI_SHOW, &TagTips::onShown, this);
   for (Strip& strip : frameList)
     if (strip.frame) ReleaseWindow(*strip.frame);
   Object::destory();

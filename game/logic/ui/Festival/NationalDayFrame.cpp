@@ -1,10 +1,11 @@
 #include "game/logic/activity/Festival.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Timer.h"
@@ -24,8 +25,7 @@ struct NationalDayFrame final : SlideWnd {
     CreateElem({
         control<FestivalHost>("host", {20, 74, 600, 180}),
         panel("board", "tips", {20, 262, 600, 560}),
-        label("rule1", "ht_20_lc", {30, 18, 540, 36}).in("board").says("NATIONAL_DAY_RULE_1"),
-        label("rule2", "ht_20_lc", {30, 58, 540, 36}).in("board").says("NATIONAL_DAY_RULE_2"),
+        richText("rules", {30, 20, 540, 84}).in("board"),
         panel("line_bg", "zhiTiao", {60, 120, 480, 50}).in("board").repeated(2, 1, {0, 210}),
         label("line", "ht_22_cc_stroke", {60, 120, 480, 50}).in("board").repeated(2, 1, {0, 210}).colour("gold"),
         button("btn", "anNiu15_default", {120, 186, 360, 90}, &NationalDayFrame::onClickExchange)
@@ -35,6 +35,10 @@ struct NationalDayFrame final : SlideWnd {
         button("rule", "TKZTshuoMing", {24, 896, 50, 50}, &NationalDayFrame::onClickRule),
     });
     elem<FestivalHost>("host").say("bust_3098", "DO_NOT_MISS_ME");
+    AddRdContent(elem<RichDisplayer>("rules"),
+                 Localize_cns("NATIONAL_DAY_RULE_1", sumText(opNationalDay::forTime)) + "#br" +
+                     Localize_cns("NATIONAL_DAY_RULE_2", sumText(opNationalDay::forKills)),
+                 {.defalut_font = "ht_20_lc"});
     elem("btn1").setTitle(Localize_cns("NATIONAL_DAY_RULE_TITLE_1"));
     elem("btn2").setTitle(Localize_cns("NATIONAL_DAY_RULE_TITLE_2"));
     refreshOn(FESTIVAL_UPDATE, NEW_HOUR);

@@ -19,7 +19,7 @@ struct SprFesWishGiftFrame final : SlideWnd {
         button("btn", "anNiu15_default", {100, 126, 440, 76}, &SprFesWishGiftFrame::onClickWish)
             .repeated(WISHES, 1, {0, 84}),
         label("explanation", "ht_18_cc", {20, 466, 600, 40}).says("WISH_GIFT_TEXT6"),
-        area("overlay", {0, 0, 640, 620}).filled({0, 0, 0, 150}),
+        area("overlay", {0, 0, 640, 620}).filled({0, 0, 0, 215}),
         panel("bar", "daZaoJinDuDi", {110, 280, 420, 40}).in("overlay"),
         label("wishing", "ht_24_cc_stroke", {0, 226, 640, 44}).in("overlay").says("WISH_GIFT_TEXT7").colour("gold"),
     });

@@ -5,6 +5,7 @@
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Timer.h"
 
@@ -35,10 +36,11 @@ struct TWChildrenDayFrame final : BaseWnd {
         button("rule", "TKZTshuoMing", {24, 880, 50, 50}, &TWChildrenDayFrame::onClickRule),
     });
     elem<FestivalHost>("host").say("bust_3100", "TW_CHILDREN_DAY_CONTENT5");
-    for (const auto& [name, key] :
-         {std::pair{"game_text", "TW_CHILDREN_DAY_CONTENT6"}, {"reward_text", "TW_CHILDREN_DAY_CONTENT2"}}) {
+    for (const auto& [name, text] :
+         {std::pair{"game_text", Localize_cns("TW_CHILDREN_DAY_CONTENT6")},
+          {"reward_text", Localize_cns("TW_CHILDREN_DAY_CONTENT2", sumText(opChildrenDay::prizes))}}) {
       elem<RichDisplayer>(name).setCentred(true, true);
-      AddRdContent(elem<RichDisplayer>(name), Localize_cns(key), {.defalut_font = "ht_20_cc"});
+      AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = "ht_20_cc"});
     }
     refreshOn(FESTIVAL_UPDATE, NEW_HOUR);
   }

@@ -40,8 +40,8 @@ struct HorseRunMainFrame final : HudWnd {
         panel("lane", "jinDuTiao", {12, 30, TRACK + 60, 14}).in("lanes").repeated(RACERS, 1, {0, LANE}),
         control<UIPetIconBox>("rider", {12, 12, 42, 42}).in("lanes").untouched().repeated(RACERS, 1, {0, LANE}),
         label("place", "ht_18_rc_stroke", {540, 16, 70, 30}).in("lanes").repeated(RACERS, 1, {0, LANE}).colour("gold"),
-        label("laps", "ht_20_cc_stroke", {10, 590, 620, 34}),
-        panel("bottom", "diTiao_mianBan", {0, 630, 640, 330}),
+        label("laps", "ht_20_cc_stroke", {180, 587, 280, 38}).onPanel("heiDi"),
+        panel("bottom", "tips_xinXiDi", {0, 630, 640, 330}),
         label("items_title", "ht_18_lc", {20, 636, 300, 28}).says("HORSE_RUN_ITEMS").colour("navajowhite"),
         panel("item", "kuang_1", {20, 666, 88, 88}).repeated(SLOTS, SLOTS, {98, 0}),
         picture("item_icon", "", {8, 8, 72, 72}).in("item").untouched(),
@@ -81,7 +81,7 @@ struct HorseRunMainFrame final : HudWnd {
       for (const char* part : {"lane", "rider", "place"}) elem(part, i).setVisible(rider);
       if (!rider) continue;
       auto& head = elem<UIPetIconBox>("rider", i);
-      head.setPetIcon(rider->body, PetIconType::PLAYER);
+      head.setPersonIcon(rider->id, rider->body);
       head.setChosen(rider == run().self());
       head.setPos(12 + TRACK * float(rider->at) / opHorseRun::track, 12 + LANE * float(i));
       elem("place", i).setTitle(rider->place ? std::to_string(rider->place) + "." : "");

@@ -80,6 +80,7 @@ struct InvestmentWindow final : WelfarePage {
   void onHero(const HeroInfoUpdate&) { refresh(); }
 
   void refresh() override {
+    elem("limited").setVisible(!timeIsOut());
     if (timeIsOut()) elem("time").setTitle(Localize_cns("ACTIVITY_IS_OUT"));
     funds.refresh();
   }

@@ -15,7 +15,7 @@ struct MapOffer {
   void (*click)() = nullptr;            // in place of that
   const char* (*imageNow)() = nullptr;  // in place of the image, where it changes
   bool inEveryMode = false;             // of the launcher, not only in the usual one
-  bool (*isDue)() = nullptr;            // there is something to do at once; asked as often as `isOpen`
+  bool (*isDue)() = nullptr;            // there is something to do at once; asked only while it is open
 };
 
 // Registers an icon of the map in the feature's own file.

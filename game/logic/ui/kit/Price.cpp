@@ -43,6 +43,11 @@ std::string sumText(int currency, int64_t amount, const char* sign) {
   return pictureOf(currency) + sign + std::to_string(amount);
 }
 std::string sumText(const Price& sum) { return sum.amount ? sumText(sum.item(), sum.amount) : ""; }
+std::string sumText(const std::vector<Prize>& sums) {
+  std::string text;
+  for (const Prize& sum : sums) text += (text.empty() ? "" : "#space#space") + sumText(sum.entry, sum.count);
+  return text;
+}
 std::string purseText(int currency) { return sumText(currency, heldOf(currency)); }
 
 std::string needText(const Prize& needed) {

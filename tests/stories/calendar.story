@@ -1,0 +1,19 @@
+# Whoever looks into the calendar sees what begins, and at midnight a new week.
+game
+press SecondMenuButton/more_btn
+wait 0.6
+press SecondMenuFrame/richang
+wait 1
+press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+wait 0.3
+# on Wednesday at half past seven
+time 76590
+wait 1
+text OrdinaryActivityFrame/row1/badge JIJIANGKAISHI
+wait 12
+text OrdinaryActivityFrame/row1/title "The quiz"
+text OrdinaryActivityFrame/row1/badge ZHENGZAIJINXING
+# on Sunday, a moment before midnight
+time 361785
+wait 15
+text OrdinaryActivityFrame/row1/badge JIJIANGKAISHI

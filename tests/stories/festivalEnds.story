@@ -1,0 +1,14 @@
+# A festival ends before the player's eyes, and all its icons go at once.
+festival springFestival
+game
+wait 1.2
+shown MainMenuPushFrame1/springFestival_push_bg
+shown MainMenuPushFrame2/springWish_push_bg
+press MainMenuPushFrame1/springFestival_push_bg
+wait 1
+time 1224000
+wait 1.2
+tip FESTIVAL_OVER
+hidden SpringFestivalFrame
+hidden MainMenuPushFrame1/springFestival_push_bg
+hidden MainMenuPushFrame2/springWish_push_bg
