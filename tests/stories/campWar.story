@@ -51,7 +51,7 @@ wait 110
 press FightPkPrizeFrame/return
 wait 3
 text CampWarFrame/winCount CAMPWAR_LIANSHENG 2
-text CampWarFrame/own_point "24"
+text CampWarFrame/own_point "22"
 
 # Whoever withdraws loses his streak.
 press CampWarFrame/prepare_btn
