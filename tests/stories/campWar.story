@@ -77,12 +77,12 @@ wait 6
 hidden CampWarFrame
 press ActivityFrame/shop_btn
 wait 0.5
-text CampWarExchangeFrame/point "24"
+text CampWarExchangeFrame/point "22"
 press "CampWarExchangeFrame/Pet biscuit/buy_btn"
 wait 0.5
 press NpcItemDealFrame/sure_btn
 wait 0.5
-text CampWarExchangeFrame/point "9"
+text CampWarExchangeFrame/point "7"
 press "CampWarExchangeFrame/Star splinter/buy_btn_refusal"
 tip JIFENBUZU
 press CampWarExchangeFrame/return
