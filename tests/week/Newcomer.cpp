@@ -238,7 +238,8 @@ void Newcomer::followDailyGoals() {
   std::set<std::string> followed;
   do {
     home();
-    if (!press("/dayAim_btn")) return complain("does not find the goals of the day");
+    if (!press("/dayAim_btn") && !(press("SecondMenuButton/more_btn") && press("/goals")))
+      return complain("does not find the goals of the day");
     claim();
   } while (followNext(followed));
   home();
