@@ -71,6 +71,11 @@ TEST(FirstMonths, AreToldByDay) {
     wren.sleep();
   }
   std::printf("%s", wren.stuck.c_str());
+  const auto begun = std::chrono::steady_clock::now();
+  wren.player.startGame(false);
+  wren.player.press("LoginRoleListFrame/enter");
+  const std::chrono::duration<double> login = std::chrono::steady_clock::now() - begun;
+  std::printf("the next login takes %.2f s\n", login.count());
   for (const auto& [name, each] : wren.player.realm.accounts()) {
     const engine::Value saved = each.save();
     for (const auto& [part, data] : saved.names())
