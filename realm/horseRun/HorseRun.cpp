@@ -115,7 +115,8 @@ void end(Realm& realm, Race& race) {
 Race& raceNow(Realm& realm) {
   constexpr int64_t WEEK = 7 * 86400;
   Race& race = realm.common().part<Race>();
-  if (!race.start || race.start - realm.now() > WEEK) race = {.start = nextStart(realm, horseRunTimes()), .last = race.last};
+  if (!race.start || race.start - realm.now() > WEEK)
+    race = {.start = nextStart(realm, horseRunTimes()), .last = race.last};
   if (realm.now() >= race.start - op::stakes && race.field.empty()) fillField(realm, race);
   const int64_t runs = realm.now() - race.start - op::prepare;
   if (realm.now() >= race.start && race.race.riders.empty()) begin(realm, race);
