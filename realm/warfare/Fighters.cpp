@@ -101,7 +101,8 @@ void sendRanks(Session& session, WarfareKind kind) {
 void sendFights(Session& session, WarfareKind kind) {
   const Tournament& tournament = tournamentOf(session.realm, kind);
   G2C_WUDOU_VIEDOLIST list{.kind = kind};
-  for (const auto& fight : tournament.fights().empty() ? tournament.last().fights : tournament.fights())
+  const bool runs = tournament.state(session.realm).stage == BISAI;
+  for (const auto& fight : runs ? tournament.fights() : tournament.last().fights)
     list.fights.push_back({.round = fight.round,
                            .vs = fight.game,
                            .left = recordOf(session, kind, fight.first),
@@ -178,7 +179,10 @@ void bet(Session& session, WarfareKind kind, int64_t side) {
   Tournament& tournament = tournamentOf(session.realm, kind);
   if (stateOf(session, kind).stage != BAOMINGJIESHU) return session.result(RESULT_WARFARE_NO_BETS);
   if (!contains(tournament.favourites(session.realm), side)) return;
-  if (tournament.betOf(session.name)) return session.result(RESULT_WARFARE_HAS_BET);
+  if (const int64_t own = tournament.betOf(session.name)) {
+    if (own != side) session.result(RESULT_WARFARE_HAS_BET);  // a second tap asks for what he has
+    return;
+  }
   if (!pay(session, 0, op::stake)) return;
   tournament.bet(session.name, side);
   session.result(RESULT_WARFARE_BET);

@@ -16,7 +16,7 @@ struct GlobalLadder : Activity<GlobalLadder> {
   int chalCount = 0;  // challenges left today
   std::optional<G2C_LEAGUE_ROOM> room;
   G2C_LEAGUE_RANK ranks;
-  std::vector<LadderFight> fights;
+  std::optional<std::vector<LadderFight>> fights;
   int points = 0;  // for the shop
 };
 inline constexpr auto GLOBAL_LEAGUE = "ladder";  // what the hero is on the cross-server for

@@ -107,8 +107,9 @@ struct GlobalLadderVideoFrame final : SlideWnd {
     SlideWnd::onShow();
   }
   void refresh() override {
-    elem("none").setVisible(GetActivity<GlobalLadder>().fights.empty());
-    fights.show(GetActivity<GlobalLadder>().fights);
+    const auto& known = GetActivity<GlobalLadder>().fights;
+    elem("none").setVisible(known && known->empty());
+    fights.show(known.value_or(std::vector<LadderFight>()));
   }
 
   RecordList<LadderFight> fights;
