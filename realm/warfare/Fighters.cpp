@@ -158,9 +158,11 @@ void apply(Session& session, WarfareKind kind, bool withdraws) {
   };
   if (stateOf(session, kind).stage != BAOMING) return refuse(RESULT_WARFARE_TOO_LATE);
   if (session.part<Hero>().level < op::limitLevel) return refuse(RESULT_WARFARE_LEVEL);
+  const auto* own = tournament.entryOf(heroId(session));
   if (withdraws) {
-    tournament.withdraw(heroId(session));  // what another captain has signed up stays
-  } else if (!tournament.entryOf(heroId(session))) {
+    if (own && own->id() != heroId(session)) return refuse(RESULT_WARFARE_CAPTAIN);
+    tournament.withdraw(heroId(session));
+  } else if (!own) {
     Tournament::Entry entry{.members = {heroId(session)}};
     if (kind == WARFARE_TEAM) {
       const std::vector<Person> mates = matesOf(session);

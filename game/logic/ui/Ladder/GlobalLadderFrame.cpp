@@ -14,6 +14,7 @@
 namespace {
 
 constexpr ConfirmFrom GLOBAL_LADDER{"GLOBAL_LADDER"};
+constexpr int TURN_MS = 35000, SWING_MS = 650;
 
 // The way into the ladder league: how often the hero may still go today, and what he has won there.
 struct GlobalLadderFrame final : SlideWnd {
@@ -30,6 +31,7 @@ struct GlobalLadderFrame final : SlideWnd {
         label("count", "ht_24_cc_stroke", {110, 590, 420, 56}).colour("gold"),
         button("buy", "jiaHao_plus", {484, 594, 48, 48}, &GlobalLadderFrame::onClickBuy),
         richText("words", {50, 660, 540, 100}).untouched(),
+        picture("halo", "guangquan", {274, 752, 116, 116}).untouched(),
     });
     const auto add = [this](const char* name, const char* image, const char* titleKey, float x, Handler<> press) {
       addTitledButton(*mRootFrame, name, image, titleKey, {x, 768, 84, 84}, std::move(press));
@@ -47,7 +49,27 @@ struct GlobalLadderFrame final : SlideWnd {
   void onShow() override {
     Send<C2G_LEAGUE_UPDATE_COUNT>();
     SlideWnd::onShow();
+    halo = make<RotateAction>(elem("halo"), TURN_MS, 360.f, Handler<>([this] { halo->run(); }, this));
+    halo->run();
+    swing(false);
   }
+  void onHide() override {
+    halo.reset();
+    for (auto& each : swings) each.reset();
+    SlideWnd::onHide();
+  }
+  // The fighters lunge at each other, and step back.
+  void swing(bool back) {
+    for (int i = 0; i < 2; ++i) {
+      const float far = i ? -5 : 5;
+      const Point out{far, far};
+      swings[i].reset();  // it stands in its place again
+      swings[i] = make<MoveAlignAction>(elem("fighter", i), SWING_MS, back ? Way{out, {}} : Way{{}, out},
+                                        i ? Handler<>([this, back] { swing(!back); }, this) : Handler<>());
+      swings[i]->run();
+    }
+  }
+
   void refresh() override { elem("count").setTitle(Localize_cns("GLOBAL_LADDER_TIPS25") + std::to_string(left())); }
   static int left() { return GetActivity<GlobalLadder>().chalCount; }
 
@@ -74,6 +96,9 @@ struct GlobalLadderFrame final : SlideWnd {
   void onClickRank() { open("GlobalLadderRankFrame"); }
   void onClickShop() { open("GlobalLadderExchangeFrame"); }
   void onClickVideos() { open("GlobalLadderVideoFrame"); }
+
+  Own<RotateAction> halo;
+  Own<MoveAlignAction> swings[2];
 };
 REGISTER_WND(GlobalLadderFrame);
 

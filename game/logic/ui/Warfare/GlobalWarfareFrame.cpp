@@ -23,6 +23,7 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
         richText("words", {50, 650, 540, 80}).untouched(),
         button("list", "anNiu7_default", {160, 742, 320, 76}, &GlobalWarfareFrame::onClickRegRank)
             .says("GLOBAL_CANSAIMINGDAN"),
+        picture("halo", "guangquan", {338, 820, 116, 116}).untouched(),
     });
     const auto add = [this](const char* name, const char* image, const char* titleKey, float x, Handler<> press) {
       addTitledButton(*mRootFrame, name, image, titleKey, {x, 836, 84, 84}, std::move(press));
@@ -40,6 +41,12 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
   void onShow() override {
     own().askForDetail();
     WarfareWnd::onShow();
+    halo = make<RotateAction>(elem("halo"), TURN_MS, 360.f, Handler<>([this] { halo->run(); }, this));
+    halo->run();
+  }
+  void onHide() override {
+    halo.reset();
+    WarfareWnd::onHide();
   }
   void closeWnd() override {
     showActivityFrame("WarfareWindow");
@@ -68,6 +75,9 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
   void onClickRank() { open("GlobalWarfareRankFrame"); }
   void onClickShop() { open("GlobalWarfareExchangeFrame"); }
   void onClickVideo() { open("GlobalWarfareVideoFrame"); }
+
+  static constexpr int TURN_MS = 35000;
+  Own<RotateAction> halo;
 };
 
 REGISTER_WND(GlobalWarfareFrame);
