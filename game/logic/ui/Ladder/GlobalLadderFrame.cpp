@@ -31,7 +31,7 @@ struct GlobalLadderFrame final : SlideWnd {
         label("count", "ht_24_cc_stroke", {110, 590, 420, 56}).colour("gold"),
         button("buy", "jiaHao_plus", {484, 594, 48, 48}, &GlobalLadderFrame::onClickBuy),
         richText("words", {50, 660, 540, 100}).untouched(),
-        picture("halo", "guangquan", {274, 752, 116, 116}).untouched(),
+        picture("halo", "guangquan", {280, 758, 104, 104}).untouched(),
     });
     const auto add = [this](const char* name, const char* image, const char* titleKey, float x, Handler<> press) {
       addTitledButton(*mRootFrame, name, image, titleKey, {x, 768, 84, 84}, std::move(press));

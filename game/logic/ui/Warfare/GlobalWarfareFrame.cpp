@@ -23,7 +23,7 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
         richText("words", {50, 650, 540, 80}).untouched(),
         button("list", "anNiu7_default", {160, 742, 320, 76}, &GlobalWarfareFrame::onClickRegRank)
             .says("GLOBAL_CANSAIMINGDAN"),
-        picture("halo", "guangquan", {338, 820, 116, 116}).untouched(),
+        picture("halo", "guangquan", {344, 826, 104, 104}).untouched(),
     });
     const auto add = [this](const char* name, const char* image, const char* titleKey, float x, Handler<> press) {
       addTitledButton(*mRootFrame, name, image, titleKey, {x, 836, 84, 84}, std::move(press));
