@@ -265,7 +265,7 @@ const Beat LIVE(+[](Session& session) {
   for (const WarfareKind kind : KINDS) {
     auto& [watches, inside, told] = watch.of[kind];
     const WarfareState state = stateOf(session, kind);
-    if (watches && told.stage != state.stage) sendDetail(session, kind);
+    if ((watches || inside) && told.stage != state.stage) sendDetail(session, kind);
     if (state.stage != BISAI) inside = false;
     if (!inside) continue;
     const int64_t begun = session.realm.now() - state.begins();

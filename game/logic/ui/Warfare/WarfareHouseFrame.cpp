@@ -79,8 +79,11 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
                                                    this});
   }
   void onWarfareStageUpdate() {
+    const bool isAbroad = kind() == WARFARE_GLOBAL && IsInGlobalActvity(GLOBAL_WUDOU);
+    const bool isOver = own().detail && own().stage() != BISAI;
+    if (isOver && (isVisible() || isAbroad))  // the champion still looks at his last battle
+      return FightSystem::getInstance().addEndFightHandler({&WarfareHouseFrame::leave, this});
     if (!isVisible()) return;
-    if (own().stage() != BISAI) return leave();
     refresh();
     if (own().detail->isFailWar && !std::exchange(askedToLeave, true))
       ask(Localize_cns("WARFARE_LEAVE"), {&WarfareHouseFrame::leave, this});
