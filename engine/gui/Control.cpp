@@ -348,11 +348,6 @@ Draw& Control::addDraw(Draw::Kind kind, std::string image, bool replace) {
   return *draws_.emplace_back(std::move(draw));
 }
 
-void Control::removeDraw(Draw& draw) {
-  std::erase_if(draws_, [&](const auto& d) { return d.get() == &draw; });
-  changed();
-}
-
 void Control::removeDraws() {
   draws_.clear();
   changed();

@@ -146,7 +146,6 @@ class Control : public Object {
   const std::string& hint() const { return hint_; }
 
   Draw& addDraw(Draw::Kind kind, std::string image = {}, bool replace = false);
-  void removeDraw(Draw& draw);
   void removeDraws();
   const std::vector<Own<Draw>>& draws() const { return draws_; }
 

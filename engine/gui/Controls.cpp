@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/Engine.h"
+#include "engine/core/Text.h"
 #include "engine/draw/Pictures.h"
 #include "engine/gui/Animation.h"
 #include "engine/gui/Gui.h"
@@ -17,12 +18,6 @@ constexpr float SLOWING = 4, SLOWEST = 20, GLIDE = 12;  // of a scroll that was 
 constexpr float CURSOR_ROOM = 3;
 constexpr size_t MOST_SIGNS = 500;  // the game would stand still over a pasted book
 constexpr int TURN_ID = -1;         // of a page's own animation
-
-size_t signLength(std::string_view text) {
-  size_t length = 1;
-  while (length < text.size() && (text[length] & 0xC0) == 0x80) ++length;
-  return length;
-}
 
 }  // namespace
 
