@@ -5,16 +5,10 @@
 
 namespace {
 
-template <class Message>
-void hear(const Message& message) {
-  GetActivity<FogForest>().receive(message);
-}
-ON_SERVER_MESSAGE(G2C_FOG_FOREST, hear<G2C_FOG_FOREST>);
-ON_SERVER_MESSAGE(G2C_FOG_FOREST_POINT, hear<G2C_FOG_FOREST_POINT>);
-ON_SERVER_MESSAGE(G2C_FOG_FOREST_JUMP, hear<G2C_FOG_FOREST_JUMP>);
-
-void onBoss(const G2C_FOG_FOREST_BOSS&) { FireEvent(FOG_FOREST_BOSS); }
-ON_SERVER_MESSAGE(G2C_FOG_FOREST_BOSS, onBoss);
+ON_SERVER_MESSAGE(G2C_FOG_FOREST, passTo<FogForest>);
+ON_SERVER_MESSAGE(G2C_FOG_FOREST_POINT, passTo<FogForest>);
+ON_SERVER_MESSAGE(G2C_FOG_FOREST_JUMP, passTo<FogForest>);
+ON_SERVER_MESSAGE(G2C_FOG_FOREST_BOSS, announce<FOG_FOREST_BOSS>);
 
 void onZeroError(const G2C_FOG_FOREST_ZERO_ERROR& message) {
   FireEvent(RECV_ZERO_ERROR_PASS, {.layer = message.layer, .point = message.point});
