@@ -7,11 +7,13 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <future>
 #include <map>
 #include <thread>
 
 #include "engine/Engine.h"
 #include "engine/core/Log.h"
+#include "engine/device/Sounds.h"
 #include "engine/device/Voice.h"
 #include "engine/draw/Canvas.h"
 #include "engine/files/Files.h"
@@ -25,7 +27,7 @@ namespace engine {
 namespace {
 
 constexpr size_t MOST_CALLS = 100;
-constexpr int SOUND_RATE = 44100;
+constexpr int SOUND_RATE = 44100, MUSIC_LOUDNESS = MIX_MAX_VOLUME / 2;
 
 struct EndSdl {
   void operator()(SDL_Window* window) const { SDL_DestroyWindow(window); }
@@ -64,12 +66,13 @@ struct Device::Impl {
   bool uncovered = true;  // the display has lost what it showed
   SDL_Rect typedAt{};
 
-  bool soundOpen = false, soundTried = false;
+  bool soundOpen = false, soundTried = false, quiet = false;
   std::map<std::string, Sdl<Mix_Chunk>> sounds;
   Sdl<Mix_Music> music;
   std::string musicName, musicBytes, lateMusic;  // the last: the name of what should play, but is not there yet
-  SDL_AudioDeviceID microphone = 0;              // while it records
-  std::vector<Uint8> voiceSamples;               // they are read while they play
+  std::map<std::string, std::shared_future<std::string>> standIns;  // music that takes a moment to make
+  SDL_AudioDeviceID microphone = 0;                                 // while it records
+  std::vector<Uint8> voiceSamples;                                  // they are read while they play
   Sdl<Mix_Chunk> voice;
 
   ~Impl() {
@@ -230,6 +233,22 @@ struct Device::Impl {
     return soundOpen;
   }
 
+  void setLoudness() const { Mix_VolumeMusic(quiet ? 0 : MUSIC_LOUDNESS); }
+  void startMusic(const std::string& bytes) {  // they are read while it plays
+    music.reset(Mix_LoadMUS_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1));
+    setLoudness();
+    if (music) Mix_PlayMusic(music.get(), -1);
+  }
+  void prepareStandIn() {
+    if (!standIns.contains(musicName))
+      standIns[musicName] = std::async(std::launch::async, standInSound, musicName).share();
+  }
+  void startStandIn() {
+    const auto made = standIns.find(musicName);
+    if (music || lateMusic.empty() || made == standIns.end()) return;
+    if (made->second.wait_for(std::chrono::seconds(0)) == std::future_status::ready) startMusic(made->second.get());
+  }
+
   // A voice in the form of all other sounds.
   static std::vector<Uint8> asPlayed(const std::vector<int16_t>& samples) {
     SDL_AudioStream* stream = SDL_NewAudioStream(AUDIO_S16SYS, 1, VOICE_RATE, AUDIO_S16SYS, 2, SOUND_RATE);
@@ -304,11 +323,14 @@ void Device::setBackground(const std::string& picture) { impl_->background = pic
 
 void Device::pollInput() {
   if (!impl_->window) return;
+  impl_->startStandIn();
   Gui& gui = impl_->engine.gui;
   for (SDL_Event event; SDL_PollEvent(&event);) switch (event.type) {
       case SDL_QUIT: onCloseRequest ? onCloseRequest() : impl_->engine.exit(); break;
       case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) onResume();
+        if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) Mix_PauseMusic();
+        if (event.window.event == SDL_WINDOWEVENT_RESTORED) Mix_ResumeMusic();
         impl_->uncovered = true;
         gui.root().changed();
         break;
@@ -427,12 +449,11 @@ void Device::playRecording(const std::string& voice) {
 
 void Device::playSound(const std::string& name) {
   note("sound", name);
-  if (!impl_->openSound()) return;
+  if (impl_->quiet || !impl_->openSound()) return;
   auto found = impl_->sounds.find(name);
   if (found == impl_->sounds.end()) {
-    const auto bytes = impl_->engine.files.read("sound/" + name + ".ogg");
-    if (!bytes) return;  // it may still be to come
-    Mix_Chunk* sound = Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes->data(), int(bytes->size())), 1);
+    const std::string bytes = impl_->engine.files.read("sound/" + name + ".ogg").value_or(standInSound(name));
+    Mix_Chunk* sound = Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
     found = impl_->sounds.emplace(name, sound).first;
   }
   if (found->second) Mix_PlayChannel(-1, found->second.get(), 0);
@@ -450,10 +471,14 @@ void Device::playMusic(const std::string& name) {
   impl_->music.reset();
   const auto bytes = impl_->engine.files.read("music/" + name + ".ogg");
   impl_->lateMusic = bytes ? "" : name;
-  if (!bytes) return;
-  impl_->musicBytes = *bytes;  // it is read while it plays
-  impl_->music.reset(Mix_LoadMUS_RW(SDL_RWFromConstMem(impl_->musicBytes.data(), int(impl_->musicBytes.size())), 1));
-  if (impl_->music) Mix_PlayMusic(impl_->music.get(), -1);
+  if (!bytes) return impl_->prepareStandIn();
+  impl_->musicBytes = *bytes;
+  impl_->startMusic(impl_->musicBytes);
+}
+
+void Device::setQuiet(bool quiet) {
+  impl_->quiet = quiet;
+  if (impl_->soundOpen) impl_->setLoudness();
 }
 
 void Device::stopMusic() {
@@ -466,7 +491,8 @@ void Device::stopMusic() {
 const std::string& Device::music() const { return impl_->musicName; }
 
 void Device::playLateMusic() {
-  if (!impl_->lateMusic.empty()) playMusic(std::string(impl_->lateMusic));
+  const std::string name = impl_->lateMusic;
+  if (!name.empty() && impl_->engine.files.exists("music/" + name + ".ogg")) playMusic(name);
 }
 
 void Device::sendReport(const std::string& text) {
