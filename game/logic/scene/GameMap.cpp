@@ -64,8 +64,8 @@ void GameMap::placeHero() {
 void GameMap::close() {
   stop();
   GameSound::stopMusic();
-  UnRegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
   if (hero_) stands_ = heroAt();
+  UnRegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
   UnRegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
   UnRegisterEvent(FRIEND_LIST_UPDATE, &GameMap::showBonds, this);
   companion_.reset();
