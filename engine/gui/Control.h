@@ -187,6 +187,7 @@ class Control : public Object {
   virtual void cursorMoved(int by) {}
 
  private:
+  friend class Finger;
   friend class Gui;
   void paintDraws(std::vector<Sprite>& to);
   void replace();               // works out its place anew
