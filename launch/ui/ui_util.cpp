@@ -169,25 +169,23 @@ Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem
     if (other_info.rect_color) control->addDraw(Draw::Kind::Rectangle).colour = *other_info.rect_color;
     return control;
   };
+  const auto worded = [](Own<Control> control) {
+    control->setFont("ht_20_cc");
+    return control;
+  };
   switch (kind) {
     case BUTTON: {
-      Own<Control> button = make<Button>(name);
-      button->setFont("ht_20_cc");
+      Own<Control> button = worded(make<Button>(name));
       if (other_info.TitleColor) button->setTitleColour(*other_info.TitleColor);
       return button;
     }
     case CHECK_BOX:
     case RADIO_BOX: {
-      Own<Control> box = make<CheckBox>(name);
-      box->setFont("ht_20_cc");
+      Own<Control> box = worded(make<CheckBox>(name));
       box->setImage("rd");
       return box;
     }
-    case LABEL: {
-      Own<Control> label = make<Label>(name);
-      label->setFont("ht_20_cc");
-      return label;
-    }
+    case LABEL: return worded(make<Label>(name));
     case EDIT: return make<Edit>(name);
     case RICH_DISPLAYER: return make<RichDisplayer>(name);
     case IMAGE_BOX: {

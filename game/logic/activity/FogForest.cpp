@@ -27,13 +27,13 @@ bool FogForest::isDown(int pet) const {
   return hurt && hurt->hp <= 0;
 }
 
-void FogForest::hideDoorsAndBoss() { GameMap::getInstance().receive({}); }
+void FogForest::hideDoorsAndBoss() { GameMap::getInstance().receive(G2C_MAP_PEOPLE()); }
 
 void FogForest::updateScene() {
   const MapConfig& map = mapConfig(opFogForestConfig::map);
   if (GameMap::getInstance().getMapId() != map.Id) return;  // the hero has left meanwhile
-  GameMap::getInstance().enter({map.Id, map.x, map.y});
-  GameMap::getInstance().receive(next_.people);
+  GameMap::getInstance().receive(G2C_MAP_ENTER{map.Id, map.x, map.y});
+  GameMap::getInstance().receive(G2C_MAP_PEOPLE{next_.people});
 }
 
 void FogForest::receive(const G2C_FOG_FOREST& message) {

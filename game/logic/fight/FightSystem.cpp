@@ -18,12 +18,9 @@ constexpr int CHEERING = 1200;            // of the winners, before the result c
 constexpr int PATIENCE = 1500;            // with a slow server, before the player is told to wait
 constexpr double AUTO_PACE = 1.5;
 
-void onFightBegin(const G2C_FIGHT_BEGIN& message) { FightSystem::getInstance().onBegin(message); }
-ON_SERVER_MESSAGE(G2C_FIGHT_BEGIN, onFightBegin);
-void onFightEvents(const G2C_FIGHT_EVENTS& message) { FightSystem::getInstance().onEvents(message); }
-ON_SERVER_MESSAGE(G2C_FIGHT_EVENTS, onFightEvents);
-void onFightResult(const G2C_FIGHT_RESULT& message) { FightSystem::getInstance().onResult(message); }
-ON_SERVER_MESSAGE(G2C_FIGHT_RESULT, onFightResult);
+ON_SERVER_MESSAGE(G2C_FIGHT_BEGIN, passTo<FightSystem>);
+ON_SERVER_MESSAGE(G2C_FIGHT_EVENTS, passTo<FightSystem>);
+ON_SERVER_MESSAGE(G2C_FIGHT_RESULT, passTo<FightSystem>);
 
 }  // namespace
 
@@ -46,7 +43,7 @@ bool FightSystem::isPauseSkill() const {
 
 // --- it begins
 
-void FightSystem::onBegin(const G2C_FIGHT_BEGIN& message) { begin(How::Live, message.record); }
+void FightSystem::receive(const G2C_FIGHT_BEGIN& message) { begin(How::Live, message.record); }
 
 void FightSystem::beginClientFight(BattleRecord begun, FightResult param) {
   auto own = std::make_unique<Battle>(GetBattleTables(), std::move(begun));
@@ -100,7 +97,7 @@ void FightSystem::begin(How how, BattleRecord record) {
 
 // --- it runs
 
-void FightSystem::onEvents(const G2C_FIGHT_EVENTS& message) {
+void FightSystem::receive(const G2C_FIGHT_EVENTS& message) {
   if (how_ != How::Live) return;
   if (asked_ && !patience_.isLive()) FireEvent(MSG_WAIT_END);
   patience_.stop();
@@ -113,7 +110,7 @@ void FightSystem::onEvents(const G2C_FIGHT_EVENTS& message) {
 void FightSystem::setDelayPacket(bool delay) {
   delayed_ = delay;
   if (delay) return;
-  for (const G2C_FIGHT_EVENTS& message : std::exchange(held_, {})) onEvents(message);
+  for (const G2C_FIGHT_EVENTS& message : std::exchange(held_, {})) receive(message);
 }
 
 void FightSystem::fetchMore() {
@@ -256,7 +253,7 @@ void FightSystem::announceCast(const BattleEvent& event, const FightActor* actor
 
 // --- it ends
 
-void FightSystem::onResult(const G2C_FIGHT_RESULT& message) {
+void FightSystem::receive(const G2C_FIGHT_RESULT& message) {
   if (how_ != How::Live) return;
   result_ = message;
   hasResult_ = true;

@@ -73,9 +73,9 @@ class FightSystem : public OfAccount<FightSystem> {
   void beginClientFight(BattleRecord begun, FightResult param);  // who fights, and what the result screen shows
   void playVideo(BattleRecord record);
 
-  void onBegin(const G2C_FIGHT_BEGIN& message);
-  void onEvents(const G2C_FIGHT_EVENTS& message);
-  void onResult(const G2C_FIGHT_RESULT& message);
+  void receive(const G2C_FIGHT_BEGIN& message);
+  void receive(const G2C_FIGHT_EVENTS& message);
+  void receive(const G2C_FIGHT_RESULT& message);
 
  protected:
   void destory() override;
