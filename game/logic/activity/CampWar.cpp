@@ -4,7 +4,6 @@
 
 #include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
-#include "rules/Tables.h"
 
 ON_SERVER_MESSAGE(G2C_ZHENXING_QUERY_INFO, passTo<CampWar>);
 ON_SERVER_MESSAGE(G2C_ZHENXING_ENTER, passTo<CampWar>);

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/core/Find.h"
-#include "engine/core/Format.h"
 #include "game/logic/text/Figures.h"
 #include "game/net/GameNetDispatcher.h"
 
