@@ -51,7 +51,6 @@ void FightSystem::beginClientFight(BattleRecord begun, FightResult param) {
   begin(How::Client, own->record());
   own_ = std::move(own);
   result_.param = std::move(param);
-  hasResult_ = true;
 }
 
 void FightSystem::playVideo(BattleRecord record) {
@@ -76,7 +75,7 @@ void FightSystem::begin(How how, BattleRecord record) {
   next_ = 0;
   known_ = energy_ = sum_ = 0;
   auto_ = CampaignSystem::getInstance().isAutoFight();
-  begun_ = ending_ = shown_ = suspended_ = asked_ = hasResult_ = false;
+  begun_ = ending_ = shown_ = suspended_ = asked_ = false;
   auto& assists = CombinedSkillSystem::getInstance();
   assists.clearAssSkillList();
   for (const auto& [skill, uses] : record_.left.assists) assists.setFightAssSkill(skill, uses);
@@ -256,7 +255,6 @@ void FightSystem::announceCast(const BattleEvent& event, const FightActor* actor
 void FightSystem::receive(const G2C_FIGHT_RESULT& message) {
   if (how_ != How::Live) return;
   result_ = message;
-  hasResult_ = true;
   if (message.atOnce) skipToEnd();
 }
 
