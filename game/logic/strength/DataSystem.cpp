@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Find.h"
-#include "game/logic/text/Figures.h"
+#include "engine/core/Format.h"
 #include "game/net/GameNetDispatcher.h"
 
 ON_SERVER_MESSAGE(G2C_STATISTICS, passTo<DataSystem>);
@@ -45,5 +45,5 @@ void DataSystem::receive(const G2C_NEWS_PAPER_ALMANAC& almanac) {
 }
 
 std::string winRateText(const UsageRecord& record) {
-  return percentText(int64_t(record.winCount) * 1000 / std::max(record.battles(), 1) / 10.);
+  return engine::format("%.5g%%", int64_t(record.winCount) * 10000 / std::max(record.battles(), 1) / 100.);
 }
