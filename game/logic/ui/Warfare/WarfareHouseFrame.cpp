@@ -79,10 +79,10 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
                                                    this});
   }
   void onWarfareStageUpdate() {
-    const bool isAbroad = kind() == WARFARE_GLOBAL && IsInGlobalActvity(GLOBAL_WUDOU);
-    const bool isOver = own().detail && own().stage() != BISAI;
-    if (isOver && (isVisible() || isAbroad))  // the champion still looks at his last battle
-      return FightSystem::getInstance().addEndFightHandler({&WarfareHouseFrame::leave, this});
+    FightSystem& battle = FightSystem::getInstance();
+    const bool fightsAbroad = battle.isFight() && kind() == WARFARE_GLOBAL && IsInGlobalActvity(GLOBAL_WUDOU);
+    if (own().stage() != BISAI && (isVisible() || fightsAbroad))
+      return battle.addEndFightHandler({&WarfareHouseFrame::leave, this});
     if (!isVisible()) return;
     refresh();
     if (own().detail->isFailWar && !std::exchange(askedToLeave, true))
