@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/UnionPVE.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/NeedsPet.h"
@@ -70,13 +71,17 @@ struct LegionTroopsMachineFrame final : BaseWnd {
   void onClickLevel() {
     const auto& machine = GetActivity<UnionPVE>().machine;
     if (!machine) return;
-    if (!machineAt(machine->level + 1)) return UnionPVE::sendMsgToQueryPromote();
+    if (!machineAt(machine->level + 1)) return promote();
     const FactionMachineConfig row = *machineAt(machine->level);
     ask(Localize_cns("TROOPS_TEXT41", row.promote, row.point),
-        {[price = row.promote] {
-           if (canPay({{DIAMONDS, price}}, {"LegionTroopsMachineFrame"})) UnionPVE::sendMsgToQueryPromote();
+        {[this, price = row.promote] {
+           if (canPay({{DIAMONDS, price}}, {"LegionTroopsMachineFrame"})) promote();
          },
          this});
+  }
+  static void promote() {
+    UnionPVE::sendMsgToQueryPromote();
+    FireEvent(MSG_WAIT_BEGIN);  // the next level has another price
   }
   Ref<Draw> fill;
 };
