@@ -63,6 +63,7 @@ struct LegionTroopsMachineFrame final : BaseWnd {
     elem("progress").setTitle(format("%d/%d", machine->curgold, row->gold));
     elem("now").setTitle(Localize_cns("TROOPS_TEXT48", row->percent));
     elem("next").setTitle(next ? Localize_cns("TROOPS_TEXT49", next->percent) : Localize_cns("TROOPS_TEXT44"));
+    elem("next").setTitleColour(colourNamed(next ? "darksalmon" : "red"));
     elem("cost").setTitle(Localize_cns("TROOPS_TEXT37", row->promote));
     for (const char* part : {"progress", "cost"}) elem(part).setVisible(next);
     setBar(*fill, next ? machine->curgold : 1, next ? row->gold : 1);
