@@ -54,8 +54,9 @@ struct G2C_PUZZLE_PALACE_BUFFS {
 REGISTER_MESSAGE(G2C_PUZZLE_PALACE_BUFFS, 12124);
 
 struct C2G_PUZZLE_PALACE_DOOR {
-  int32_t door = 0;  // from 0
-  FIELDS(door)
+  int32_t door = 0;   // from 0
+  int32_t floor = 0;  // where it stands
+  FIELDS(door, floor)
 };
 REGISTER_MESSAGE(C2G_PUZZLE_PALACE_DOOR, 12023);
 

@@ -235,6 +235,7 @@ bool mayAct(Session& session) {
 const Answer DOOR(+[](Session& session, const C2G_PUZZLE_PALACE_DOOR& message) {
   const Climb& climb = session.part<Climb>();
   if (message.door < 0 || message.door >= PALACE_DOORS || !mayAct(session)) return;
+  if (message.floor != climb.floor) return;  // an impatient tap, or a gust has come between
   if (climb.floor == PALACE_TOP) return session.result(RESULT_PALACE_TOP);
   if (climb.restEnd <= session.realm.now()) move(session, behind(session.realm, climb.floor, message.door));
 });

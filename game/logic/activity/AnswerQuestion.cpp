@@ -1,6 +1,7 @@
 #include "game/logic/activity/AnswerQuestion.h"
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -8,7 +9,10 @@ namespace {
 void onState(const G2C_WORLDQUESTION_STATE& message) { FireEvent(ACTIVITY_QUESTION_STATE, message); }
 ON_SERVER_MESSAGE(G2C_WORLDQUESTION_STATE, onState);
 
-void onQuestion(const G2C_WORLDQUESTION& message) { GetActivity<AnswerQuestion>().receive(message); }
+void onQuestion(const G2C_WORLDQUESTION& message) {
+  FireEvent(MSG_WAIT_END);
+  GetActivity<AnswerQuestion>().receive(message);
+}
 ON_SERVER_MESSAGE(G2C_WORLDQUESTION, onQuestion);
 
 void onInfo(const G2C_WORLDQUESTION_INFO& message) {
@@ -32,6 +36,7 @@ ON_SERVER_MESSAGE(G2C_WORLDQUESTION_END, onEnd);
 void AnswerQuestion::beginStart() {
   takesPart_ = true;
   Send<C2G_WORLDQUESTION_ENTER>({true});
+  FireEvent(MSG_WAIT_BEGIN);
 }
 
 // One may still be on its way when he has left.

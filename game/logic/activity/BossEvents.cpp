@@ -5,6 +5,7 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/net/GameNetDispatcher.h"
@@ -15,6 +16,7 @@ constexpr int AGAIN = 2000;  // milliseconds between two looks at what there is 
 
 void onEvent(const G2C_BOSS_EVENT& message) {
   bossBattle(message.event).state = message;
+  if (message.inside) FireEvent(MSG_WAIT_END);
   FireEvent(BOSS_EVENT_UPDATE);
 }
 ON_SERVER_MESSAGE(G2C_BOSS_EVENT, onEvent);
@@ -27,7 +29,10 @@ ON_SERVER_MESSAGE(G2C_BOSS_RANKS, onRanks);
 
 }  // namespace
 
-void BossBattle::ask(BossAsk what) const { Send<C2G_BOSS_EVENT>({event, what}); }
+void BossBattle::ask(BossAsk what) const {
+  Send<C2G_BOSS_EVENT>({event, what});
+  if (what == BOSS_ENTER) FireEvent(MSG_WAIT_BEGIN);
+}
 
 bool BossBattle::isDown() const { return state && state->waitUntil > GetServerTime(); }
 
