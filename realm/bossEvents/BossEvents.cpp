@@ -344,6 +344,7 @@ void enter(Session& session, BossEvent which) {
   if (isInside(session, which)) return sendState(session, which);
   if (isFighting(session)) return;
   joined(session, which);
+  lendLineup(session, BattleQueueType::WorldBoss);
   enterMap(session, BOSS_EVENT_RULES[which].map);
   sendState(session, which);
 }

@@ -53,7 +53,7 @@ void BossBattle::startAutoFight() {
 
 void BossBattle::fightOn() {
   if (!isInside() || !automatic.on) return next_.stop();
-  if (FightSystem::getInstance().isFight() || GameMap::getInstance().isWalking()) return;
+  if (automatic.rests || FightSystem::getInstance().isFight() || GameMap::getInstance().isWalking()) return;
   const auto affords = [](int diamonds) { return ItemSystem::getInstance().ItemCount(DIAMONDS) >= diamonds; };
   if (isDown()) {
     if (automatic.restores && affords(revivePrice())) ask(BOSS_REVIVE);

@@ -91,9 +91,9 @@ struct InspireSkillUpdateFrame final : BossPopup {
     FireEvent(MSG_WAIT_BEGIN);  // the next level has a price of its own
   }
 };
-REGISTER_WND(InspireSkillUpdateFrame);
-REGISTER_WND_AS(InspireSkillUpdateFrame, "MonAggressInspireFrame");
-REGISTER_WND_AS(InspireSkillUpdateFrame, "SecretLandInspireFrame");
+REGISTER_WND(InspireSkillUpdateFrame, {.stopsHero = true});
+REGISTER_WND_AS(InspireSkillUpdateFrame, "MonAggressInspireFrame", {.stopsHero = true});
+REGISTER_WND_AS(InspireSkillUpdateFrame, "SecretLandInspireFrame", {.stopsHero = true});
 
 // What the client does by itself. Closing it lets that begin.
 struct BossAutoFightFrame final : BossPopup {
@@ -135,8 +135,8 @@ struct BossAutoFightFrame final : BossPopup {
     hideWnd();
   }
 };
-REGISTER_WND(BossAutoFightFrame);
-REGISTER_WND_AS(BossAutoFightFrame, "MonAggressEntrustFrame");
+REGISTER_WND(BossAutoFightFrame, {.stopsHero = true});
+REGISTER_WND_AS(BossAutoFightFrame, "MonAggressEntrustFrame", {.stopsHero = true});
 
 struct MonAggressIntroFrame final : BaseWnd {
   void showWithBOssEntry(int id) {
