@@ -72,6 +72,7 @@ REGISTER_MESSAGE(C2G_PUZZLE_PALACE_PRIZE, 12025);
 
 struct C2G_PUZZLE_PALACE_SKILL {
   int32_t index = 0;  // 0: the hero's own, 1 and 2: what he has found
-  FIELDS(index)
+  int32_t found = 0;  // which one that is
+  FIELDS(index, found)
 };
 REGISTER_MESSAGE(C2G_PUZZLE_PALACE_SKILL, 12026);

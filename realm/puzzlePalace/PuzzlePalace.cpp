@@ -284,7 +284,7 @@ const Answer SKILL(+[](Session& session, const C2G_PUZZLE_PALACE_SKILL& message)
     return blow(session);
   }
   int32_t& place = climb.getSkill[size_t(message.index - 1)];
-  const PalaceSkill* skill = place ? valueAt(skills(), place) : nullptr;
+  const PalaceSkill* skill = place && place == message.found ? valueAt(skills(), place) : nullptr;
   if (!skill || (skill->kind == PALACE_HASTE && has(session, PALACE_HASTE_BUFF))) return;
   if (skill->kind == PALACE_ROPE && climb.floor == PALACE_TOP) return session.result(RESULT_PALACE_TOP);
   place = 0;

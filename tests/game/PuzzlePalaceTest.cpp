@@ -122,7 +122,9 @@ TEST_F(PuzzlePalaceTest, SkillsAreFoundAndUsedOnce) {
   climbTo(12);
   const std::vector<int32_t> found = palace().getSkill;
   ASSERT_NE(found.at(0), 0);
-  send(C2G_PUZZLE_PALACE_SKILL{1});
+  send(C2G_PUZZLE_PALACE_SKILL{1, found[0] + 1});
+  EXPECT_EQ(palace().getSkill, found) << "another one has lain there before";
+  send(C2G_PUZZLE_PALACE_SKILL{1, found[0]});
   EXPECT_NE(palace().getSkill, found);
   for (int wrong : {-1, 3, 1000}) send(C2G_PUZZLE_PALACE_SKILL{wrong});
 }

@@ -45,7 +45,9 @@ void PuzzlePalace::requestStop() { Send<C2G_PUZZLE_PALACE_ENTER>({false}); }
 void PuzzlePalace::sendMsgToClearEnterCD() { Send<C2G_PUZZLE_PALACE_CLEAR>(); }
 void PuzzlePalace::sendMsgToGetPrize() { Send<C2G_PUZZLE_PALACE_PRIZE>(); }
 void PuzzlePalace::sendMsgToOpenDoor(int door) const { Send<C2G_PUZZLE_PALACE_DOOR>({door, data.curFloor}); }
-void PuzzlePalace::sendMsgToUseSkill(int index) { Send<C2G_PUZZLE_PALACE_SKILL>({index}); }
+void PuzzlePalace::sendMsgToUseSkill(int index) const {
+  Send<C2G_PUZZLE_PALACE_SKILL>({index, index ? data.getSkill.at(size_t(index - 1)) : 0});
+}
 
 int64_t PuzzlePalace::timeLeft() const { return data.activityEndTime - GetServerTime(); }
 

@@ -38,7 +38,7 @@ struct PuzzlePalace : Activity<PuzzlePalace> {
   void sendMsgToOpenDoor(int door) const;
 
   const PalaceSkill* getSkillConfigByType(int type, int id = 0) const;  // 1: the hero's own, 2: a found one
-  static void sendMsgToUseSkill(int index);
+  void sendMsgToUseSkill(int index) const;
 
   struct Buff {
     PalaceBuffConfig showBuffData;
