@@ -13,6 +13,11 @@ wait 1
 tap 320 800
 wait 2
 slow 0.8
+press ChampionFrame/main_next_fighter
+wait 0.8
+tap 520 300
+wait 1
+hidden ChampionEnemyFrame
 press ChampionFrame/enemy3
 wait 0.5
 press ChampionEnemyFrame/enemy_frame_fight
