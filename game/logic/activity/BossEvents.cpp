@@ -40,10 +40,12 @@ int BossBattle::inspired() const { return state && state->inspireUntil > GetServ
 
 int BossBattle::revivePrice() const { return rules().priceToRevive(Workshop::isWeek(CHEAP_REVIVE_WEEK)); }
 
+const MapPerson* BossBattle::enemy() const {
+  return findBy(GameMap::getInstance().people(), &MapPerson::waits, true);
+}
+
 void BossBattle::findBoss() const {
-  const auto& people = GameMap::getInstance().people();
-  const auto waits = std::ranges::find(people, true, &MapPerson::waits);
-  if (waits != people.end()) GameMap::getInstance().meet(waits->id);
+  if (const MapPerson* there = enemy()) GameMap::getInstance().meet(there->id);
 }
 
 void BossBattle::startAutoFight() {
@@ -54,6 +56,7 @@ void BossBattle::startAutoFight() {
 void BossBattle::fightOn() {
   if (!isInside() || !automatic.on) return next_.stop();
   if (automatic.rests || FightSystem::getInstance().isFight() || GameMap::getInstance().isWalking()) return;
+  if (!enemy() || (event == WORLD_BOSS && state->fights >= DRAGON_FIGHTS)) return;  // nothing is worth a diamond now
   const auto affords = [](int diamonds) { return ItemSystem::getInstance().ItemCount(DIAMONDS) >= diamonds; };
   if (isDown()) {
     if (automatic.restores && affords(revivePrice())) ask(BOSS_REVIVE);

@@ -4,6 +4,7 @@
 
 #include "game/logic/activity/Activity.h"
 #include "game/net/BossEvents.h"
+#include "game/net/Map.h"
 #include "launch/framework/EventManager.h"
 #include "launch/framework/Timer.h"
 
@@ -37,6 +38,7 @@ class BossBattle {
 
  private:
   void fightOn();
+  const MapPerson* enemy() const;  // nothing while nobody can be fought
   TimerOwner next_;
 };
 
