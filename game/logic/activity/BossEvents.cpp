@@ -40,9 +40,7 @@ int BossBattle::inspired() const { return state && state->inspireUntil > GetServ
 
 int BossBattle::revivePrice() const { return rules().priceToRevive(Workshop::isWeek(CHEAP_REVIVE_WEEK)); }
 
-const MapPerson* BossBattle::enemy() const {
-  return findBy(GameMap::getInstance().people(), &MapPerson::waits, true);
-}
+const MapPerson* BossBattle::enemy() const { return findBy(GameMap::getInstance().people(), &MapPerson::waits, true); }
 
 void BossBattle::findBoss() const {
   if (const MapPerson* there = enemy()) GameMap::getInstance().meet(there->id);
