@@ -210,6 +210,7 @@ const Answer INVITE(+[](Session& session, const C2G_COMBATTEAM_INVITE& message) 
   if (!person->isOnline) return session.result(RESULT_CORPS_OFFLINE, {person->roleName});
   if (combatTeamOf(session.realm, person->roleId)) return session.result(RESULT_CORPS_TAKEN, {person->roleName});
   if (Session* other = sessionOf(session.realm, person->roleId)) {
+    if (isBlockedBy(session, person->roleId)) return session.result(RESULT_CORPS_REFUSED, {person->roleName});
     if (!contains(team->invited, person->roleId)) team->invited.push_back(person->roleId);
     return other->result(RESULT_CORPS_INVITED, {session.part<Hero>().name, team->name});
   }
