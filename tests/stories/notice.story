@@ -1,4 +1,4 @@
-# A notice with a link: before stage 10-36 the player is told so, and of a place that is not built yet; then it leads there.
+# A notice with a link: before stage 10-36 the player is told so; then it leads there.
 passed 1012
 game
 notice "Drive back the //1;9;siege of monsters// today"
@@ -12,7 +12,9 @@ press PublicNoticeFrame/content
 tip OPEN_JUMP_FUND
 server G2C_CAMPAIGN_PASSED {"stages": [1036]}
 press PublicNoticeFrame/content
-tip WINDOW_NOT_OPEN
+wait 0.4
+text ActivityFrame/title MONAGGRESS_TITLE
+press ActivityFrame/return
 wait 20
 notice "Join the //1;4;sky tower// today"
 wait 12
@@ -26,3 +28,9 @@ wait 12
 press PublicNoticeFrame/content
 wait 0.4
 shown SelectPetToChallengeFrame
+back
+wait 20
+notice "Fly to //1;99;the moon// now"
+wait 12
+press PublicNoticeFrame/content
+tip WINDOW_NOT_OPEN

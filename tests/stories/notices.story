@@ -11,12 +11,3 @@ text ChatInChannelFrame/row1/text "Wendel leads the arena and waits for a challe
 tap 330 165
 wait 0.5
 shown ChampionFrame
-
-# so does the one about the siege, across the top of the screen
-back
-wait 2
-server G2C_RESULT {"code": 33004}
-wait 14
-tap 490 28
-wait 0.5
-text ActivityFrame/title MONAGGRESS_TITLE
