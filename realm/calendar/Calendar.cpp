@@ -3,7 +3,6 @@
 #include "realm/calendar/Calendar.h"
 
 #include "game/net/Calendar.h"
-#include "rules/Calendar.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -33,6 +32,15 @@ struct Heard {
   std::map<int, bool> running;
 };
 
+// When the players' clocks have gone on by so many seconds: summer time may begin or end until then.
+int64_t byTheClock(const Realm& realm, int64_t seconds) {
+  std::tm local = realm.localTime();
+  local.tm_min += int(seconds / 60);  // many seconds would count as time that really passes
+  local.tm_sec += int(seconds % 60);
+  local.tm_isdst = -1;
+  return std::mktime(&local);
+}
+
 const Beat TELL(+[](Session& session) {
   for (const SuccessBonus& bonus : bonuses()) {
     const bool runs = isBonusTime(session, bonus.index);
@@ -53,8 +61,13 @@ int64_t weeklyStart(const Realm& realm, int day, int minuteOfDay, int64_t lasts)
   const std::tm now = realm.localTime();
   const int days = (day - now.tm_wday + 7) % 7;
   const int64_t left = days * 86400 + (minuteOfDay - now.tm_hour * 60 - now.tm_min) * 60 - now.tm_sec;
-  if (left - WEEK > -lasts) return realm.now() + left - WEEK;
-  return realm.now() + (left > -lasts ? left : left + WEEK);
+  if (left - WEEK > -lasts) return byTheClock(realm, left - WEEK);
+  return byTheClock(realm, left > -lasts ? left : left + WEEK);
+}
+
+int64_t nextStart(const Realm& realm, const CalendarRow& row) {
+  const std::tm now = realm.localTime();
+  return byTheClock(realm, row.isHeld(now) ? -row.since(now) : row.until(now));
 }
 
 }  // namespace realm

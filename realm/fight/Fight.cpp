@@ -171,7 +171,7 @@ const Answer ULTIMATE(+[](Session& session, const C2G_FIGHT_CMD& message) {
   Fight& fight = session.kept<Fight>();
   if (!fight.battle || !fight.battle->record().left.commands) return;
   const BattleFighter* fighter = fight.battle->record().fighter(message.fightId);
-  if (fighter && fighter->side == FIGHT_LEFT) fight.battle->castUltimate(message.fightId);
+  if (fighter && fighter->roleId == heroId(session)) fight.battle->castUltimate(message.fightId);
 });
 
 const Answer ASSIST(+[](Session& session, const C2G_FIGHT_ASSIST_SKILL& message) {

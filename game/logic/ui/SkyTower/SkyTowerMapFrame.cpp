@@ -65,26 +65,24 @@ struct SkyTowerMapFrame final : HudWnd {
     const G2C_DAILY_ENTER_FLOOR& floor = *tower().getFloorData();
     FightPreview fight{.enemy = {floor.enemy.begin(), floor.enemy.end()}, .camLevel = floor.camLevel};
     for (const int32_t entry : floor.prize) fight.prize.push_back(std::to_string(entry));
-    if (team().isHaveTeam()) showTeam(fight);
+    const TowerMilestone* milestone =
+        findBy(SkyTower::skyTowerServerRankPrizeConfig(), &TowerMilestone::layer, floor.currentFloor);
     showCampaignInfoFrame({.showType = ShowType::SkyTower,
                            .preview = std::move(fight),
                            .fight = {&SkyTowerMapFrame::onFight, this},
                            .back = {[] { WngMrg::getInstance().hideWindow(INFO); }},
                            .edit = {&SkyTowerMapFrame::onEdit, this},
-                           .firstPlayer = floor.first});
-  }
-  static void showTeam(FightPreview& fight) {
-    fight.power = 0;
-    for (const TeamPet& pet : team().getMemberDefense()) {
-      fight.own.push_back(pet.entry);
-      fight.levels.push_back(pet.level);
-      *fight.power += pet.combateForce;
-    }
+                           .firstPlayer = floor.first,
+                           .firstPrizes = milestone ? prizesOf(milestone->prizes) : std::vector<Prize>()});
   }
 
   static bool decides() { return !team().follows(ConfigTeamStatus::ACTIVITY_1); }
   void onFight() { decides() ? Send<C2G_DAILY_FIGHT>() : tip("TEAM_MEMBER_NO_DO"); }
-  void onEdit() { showEmbattleFrame(BattleQueueType::DailySix); }
+  // The captain's people look at theirs, too.
+  void onEdit() {
+    if (team().isCaptain()) Send<C2G_TEAM_MEMBER_NOTICE>({ConfigTeamStatus::ACTIVITY_1, TEAM_NOTICE_LINEUP});
+    showEmbattleFrame(BattleQueueType::DailySix);
+  }
 
   // Alone the hero tries again; a team gathers outside first.
   void onLost() {
