@@ -1,7 +1,7 @@
-# A notice with a link: before stage 10-36 the player is told so; then it leads there.
+# A notice with a link: before stage 10-36 the player is told so, and of a place that his game does not know; then it leads there.
 passed 1012
 game
-notice "Drive back the //1;9;siege of monsters// today"
+notice "Drive off the //1;90;pirates in the bay// today"
 shown PublicNoticeFrame
 # what lies beneath it can be used
 press MainTopFrame/gold_bg
@@ -12,9 +12,7 @@ press PublicNoticeFrame/content
 tip OPEN_JUMP_FUND
 server G2C_CAMPAIGN_PASSED {"stages": [1036]}
 press PublicNoticeFrame/content
-wait 0.4
-text ActivityFrame/title MONAGGRESS_TITLE
-press ActivityFrame/return
+tip WINDOW_NOT_OPEN
 wait 20
 notice "Join the //1;4;sky tower// today"
 wait 12
@@ -28,9 +26,10 @@ wait 12
 press PublicNoticeFrame/content
 wait 0.4
 shown SelectPetToChallengeFrame
-back
+press SelectPetToChallengeFrame/return
 wait 20
-notice "Fly to //1;99;the moon// now"
-wait 12
+notice "Drive back the //1;9;siege of monsters// today"
+wait 11
 press PublicNoticeFrame/content
-tip WINDOW_NOT_OPEN
+wait 0.4
+shown ActivityFrame/Record_btn

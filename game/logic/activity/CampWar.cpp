@@ -5,22 +5,13 @@
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
-#include "rules/Tables.h"
 
-namespace {
-
-template <class M>
-void take(const M& message) {
-  GetActivity<CampWar>().receive(message);
-}
-ON_SERVER_MESSAGE(G2C_ZHENXING_QUERY_INFO, take<G2C_ZHENXING_QUERY_INFO>);
-ON_SERVER_MESSAGE(G2C_ZHENXING_ENTER, take<G2C_ZHENXING_ENTER>);
-ON_SERVER_MESSAGE(G2C_ZHENXING_UPDATE, take<G2C_ZHENXING_UPDATE>);
-ON_SERVER_MESSAGE(G2C_ZHENXING_RECORD, take<G2C_ZHENXING_RECORD>);
-ON_SERVER_MESSAGE(G2C_ZHENXING_HISTORY, take<G2C_ZHENXING_HISTORY>);
-ON_SERVER_MESSAGE(G2C_ZHENXING_UPDATE_POINT, take<G2C_ZHENXING_UPDATE_POINT>);
-
-}  // namespace
+ON_SERVER_MESSAGE(G2C_ZHENXING_QUERY_INFO, passTo<CampWar>);
+ON_SERVER_MESSAGE(G2C_ZHENXING_ENTER, passTo<CampWar>);
+ON_SERVER_MESSAGE(G2C_ZHENXING_UPDATE, passTo<CampWar>);
+ON_SERVER_MESSAGE(G2C_ZHENXING_RECORD, passTo<CampWar>);
+ON_SERVER_MESSAGE(G2C_ZHENXING_HISTORY, passTo<CampWar>);
+ON_SERVER_MESSAGE(G2C_ZHENXING_UPDATE_POINT, passTo<CampWar>);
 
 void CampWar::upSkillInspire() { Send<C2G_ZHENXING_INSPIRE>(); }
 

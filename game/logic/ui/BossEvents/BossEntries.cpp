@@ -7,6 +7,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/BossEvents/BossHud.h"
 #include "game/logic/ui/BossEvents/MonAggressIntroFrame.h"
+#include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Calendar/EntryPane.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/DamageRankWnd.h"
@@ -81,7 +82,7 @@ struct FinalBossWindow final : BossPane {
   const char* ranks() const override { return "KillRankListFrame"; }
 };
 const RegisterPage<FinalBossWindow> DRAGON({.name = "FinalBossWindow", .titleKey = "FINAL_DRAGON"});
-const NoticeJump TO_THE_DRAGON(wndToJump::FINAL_DRAGON, GuideFuncDefine::FIELD_FUNC_HUODONG,
+const NoticeJump TO_THE_DRAGON(FINAL_DRAGON, GuideFuncDefine::FIELD_FUNC_HUODONG,
                                [] { showActivityFrame("FinalBossWindow"); });
 
 struct MonAggressWindow final : BossPane {
