@@ -114,12 +114,25 @@ class Answer {
 
  private:
   friend class Realm;
+  template <class...>
+  friend class Asked;
   struct Entry {
     std::function<void(Session&, engine::PacketReader&)> run;
     Heard from;
   };
   static void add(uint16_t id, Entry entry);
   static std::map<uint16_t, Entry>& all();
+};
+
+// The same for messages that say no more than that they came; several may ask for one thing.
+template <class... Messages>
+class Asked {
+ public:
+  explicit Asked(void (*answer)(Session&), Heard from = Heard::IN_GAME) {
+    static_assert((std::is_empty_v<Messages> && ...));
+    const auto run = [answer](Session& session, engine::PacketReader&) { answer(session); };
+    (Answer::add(messageIdOf<Messages>, {run, from}), ...);
+  }
 };
 
 // Registers what a player is sent when the game begins.

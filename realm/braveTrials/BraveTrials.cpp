@@ -330,7 +330,7 @@ bool begin(Session& session, int door, const std::vector<Person>& mates) {
   return true;
 }
 
-const Answer QUERY(+[](Session& session, const C2G_DRAGON_QUEST_QUERY&) { tellRunsLeft(session); });
+const Asked<C2G_DRAGON_QUEST_QUERY> QUERY(&tellRunsLeft);
 
 const Answer ALONE(+[](Session& session, const C2G_DRAGON_QUEST_SELECT& message) {
   if (begin(session, message.index, {})) tellRun(session);
@@ -361,7 +361,7 @@ const Answer LEAVE(+[](Session& session, const C2G_DRAGON_QUEST_LEAVE&) {
 void tellPoints(Session& session) {
   session.send(G2C_DRAGON_QUEST_POINT{int32_t(session.part<Bag>().money(TRIAL_POINTS))});
 }
-const Answer POINTS(+[](Session& session, const C2G_DRAGON_QUEST_POINT&) { tellPoints(session); });
+const Asked<C2G_DRAGON_QUEST_POINT> POINTS(&tellPoints);
 const RegisterPurse PURSE(BRAVE_SHOP, {TRIAL_POINTS, &tellPoints});
 
 }  // namespace

@@ -79,9 +79,9 @@ void tellWar(Session& session) {
       .endTime = all.endTime()});
 }
 
-const Answer QUERY(+[](Session& session, const C2G_ZHENXING_QUERY_INFO&) { tellInfo(session); });
-const Answer UPDATE(+[](Session& session, const C2G_ZHENXING_UPDATE&) { tellWar(session); });
-const Answer POINTS(+[](Session& session, const C2G_ZHENXING_UPDATE_POINT&) { tellPoints(session); });
+const Asked<C2G_ZHENXING_QUERY_INFO> QUERY(&tellInfo);
+const Asked<C2G_ZHENXING_UPDATE> UPDATE(&tellWar);
+const Asked<C2G_ZHENXING_UPDATE_POINT> POINTS(&tellPoints);
 const Answer HISTORY(+[](Session& session, const C2G_ZHENXING_HISTORY&) {
   session.send(G2C_ZHENXING_HISTORY{camps(session).wars});
 });

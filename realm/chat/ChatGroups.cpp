@@ -57,7 +57,7 @@ void sendGroups(Session& session) {
 const Welcome GREET(&sendGroups);
 const Gated<C2G_CHAT_GROUP_CREATE> GATE(GuideFuncDefine::FIELD_FUNC_CHATGROUP);
 
-const Answer LIST(+[](Session& session, const C2G_CHAT_GROUP_LIST&) { sendGroups(session); });
+const Asked<C2G_CHAT_GROUP_LIST> LIST(&sendGroups);
 
 const Answer CREATE(+[](Session& session, const C2G_CHAT_GROUP_CREATE&) {
   const Hero& hero = session.part<Hero>();

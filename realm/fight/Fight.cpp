@@ -147,7 +147,7 @@ const Answer SPIRIT(+[](Session& session, const C2G_FIGHT_SPIRIT_SKILL& message)
   if (fight.battle && fight.battle->castSpirit(FIGHT_LEFT, message.skillId, message.targetList)) fight.tell();
 });
 
-const Answer FAST_END(+[](Session& session, const C2G_FIGHT_FAST_END&) { endFightNow(session); });
+const Asked<C2G_FIGHT_FAST_END> FAST_END(&endFightNow);
 
 const Answer LEAVE(+[](Session& session, const C2G_FIGHT_LEAVE&) { session.kept<Fight>().tellChanges(); });
 

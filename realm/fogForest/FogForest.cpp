@@ -235,7 +235,7 @@ const Answer PRIZE(+[](Session& session, const C2G_FOG_FOREST_GET_PRIZE& message
   tell(session);
 });
 
-const Answer POINTS(+[](Session& session, const C2G_FOG_FOREST_POINT&) { tellPoints(session); });
+const Asked<C2G_FOG_FOREST_POINT> POINTS(&tellPoints);
 
 }  // namespace
 }  // namespace realm

@@ -277,19 +277,13 @@ const Beat LIVE(+[](Session& session) {
   if (state.smallState != HORSE_PREPARE) sendMatch(session);
 });
 
-template <class M, void (*DO)(Session&)>
-struct Asked : Answer {
-  Asked() : Answer(+[](Session& session, const M&) { DO(session); }) {}
-};
-const Asked<C2G_RUNRUNRUN_STAGE, &sendState> STAGE;
-const Asked<C2G_RUNRUNRUN_STAKE_INFO, &sendState> STAKES;
-const Asked<C2G_RUNRUNRUN_CHECK_APPLY, &sendState> SIGNED;
-const Asked<C2G_RUNRUNRUN_APPLY, &apply> APPLY;
-const Asked<C2G_RUNRUNRUN_CANCEL_APPLY, &withdraw> WITHDRAW;
-const Asked<C2G_RUNRUNRUN_PREPARA_MATCH, &prepare> PREPARE;
-const Asked<C2G_RUNRUNRUN_MATCH_DATA, &sendMatch> MATCH;
-const Asked<C2G_RUNRUNRUN_GET_SCORE, &sendScore> SCORE;
-const Asked<C2G_RUNRUNRUN_LEAVE, &leave> LEAVE;
+const Asked<C2G_RUNRUNRUN_STAGE, C2G_RUNRUNRUN_STAKE_INFO, C2G_RUNRUNRUN_CHECK_APPLY> STATE(&sendState);
+const Asked<C2G_RUNRUNRUN_APPLY> APPLY(&apply);
+const Asked<C2G_RUNRUNRUN_CANCEL_APPLY> WITHDRAW(&withdraw);
+const Asked<C2G_RUNRUNRUN_PREPARA_MATCH> PREPARE(&prepare);
+const Asked<C2G_RUNRUNRUN_MATCH_DATA> MATCH(&sendMatch);
+const Asked<C2G_RUNRUNRUN_GET_SCORE> SCORE(&sendScore);
+const Asked<C2G_RUNRUNRUN_LEAVE> LEAVE(&leave);
 
 const Answer RANK(+[](Session& session, const C2G_RUNRUNRUN_GET_RANK_REC&) {
   G2C_RUNRUNRUN_RANK rank;

@@ -84,7 +84,7 @@ void sendInfo(Session& session) {
                                 .members = membersOf(session, *legion),
                                 .news = book.news});
 }
-const Answer INFO(+[](Session& session, const C2G_FACTION_INFO&) { sendInfo(session); });
+const Asked<C2G_FACTION_INFO> INFO(&sendInfo);
 
 const Answer LIST(+[](Session& session, const C2G_FACTION_LIST&) {
   G2C_FACTION_LIST list;

@@ -115,7 +115,7 @@ void sendInfo(Session& session) {
                                     .chalCount = own.used,
                                     .bossChalCount = own.usedOnBoss});
 }
-const Answer INFO(+[](Session& session, const C2G_FACTION_PVE_INFO&) { sendInfo(session); });
+const Asked<C2G_FACTION_PVE_INFO> INFO(&sendInfo);
 const Answer OPEN(+[](Session& session, const C2G_FACTION_PVE_OPEN&) {
   if (isLeader(session)) dayOf(session, *legionOf(session)).opened = true;
   sendInfo(session);

@@ -38,7 +38,7 @@ const Welcome GREET(&tell);
 const Beat LIVE(+[](Session& session) {
   if (canDraw(session) != session.kept<Told>().canLottery) tell(session);
 });
-const Answer QUERY(+[](Session& session, const C2G_DAILY_LOTTERY_QUERY&) { tell(session); });
+const Asked<C2G_DAILY_LOTTERY_QUERY> QUERY(&tell);
 
 std::vector<Prize> drawn(Session& session) {
   if (!mayPlay(session, DRAW)) return {};

@@ -28,7 +28,7 @@ void tell(Session& session) {
   session.send(G2C_GOLDEN_EGGS_ACTIVITY{eggs.won, GoldenEggs::HAMMERS_A_DAY - eggs.hammers, eggs.broken});
 }
 
-const Answer QUERY(+[](Session& session, const C2G_GOLDEN_EGGS_ACTIVITY&) { tell(session); });
+const Asked<C2G_GOLDEN_EGGS_ACTIVITY> QUERY(&tell);
 
 const DiamondNews HAMMERS(+[](Session& session, DiamondMove move, int diamonds) {
   if (move != DiamondMove::SPENT || !isFuncOpen(session, LUCK_FUNCTION) || !luckRun(session, EGGS)) return;

@@ -99,7 +99,7 @@ const Beat LIVE(+[](Session& session) {
   sendLottery(session);
 });
 
-const Answer QUERY(+[](Session& session, const C2G_LUCKY_LOTTERY_QUERY&) { sendLottery(session); });
+const Asked<C2G_LUCKY_LOTTERY_QUERY> QUERY(&sendLottery);
 
 const Answer SELECT(+[](Session& session, const C2G_LUCKY_LOTTERY_SELECT& message) {
   const LotteryNumbers chosen{message.index1, message.index2, message.index3, message.index4,

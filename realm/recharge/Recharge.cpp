@@ -285,15 +285,11 @@ const Beat LIVE(+[](Session& session) {
 
 // --- what the player asks for
 
-template <class Query>
-void answer(Session& session, const Query&) {
-  sendOffers(session);
-}
-const Answer QUERIES[] = {&answer<C2G_RECHARGE_REBATE_QUERY>,           &answer<C2G_RECHARGE_SINGLE_REBATE_QUERY>,
-                          &answer<C2G_PLAYER_EVE_DAY_ACCU_PAY>,         &answer<C2G_PLAYER_EVE_DAY_ACCU_CONSUME>,
-                          &answer<C2G_PLAYER_RECHARGE_ACCUMULATIVE>,    &answer<C2G_CONSUME_ACCUMULATIVE>,
-                          &answer<C2G_PLAYER_RECHARGE_EVERY_DAY_PRICE>, &answer<C2G_PLAYER_RECHARGE_DOUBLE_PRICE>,
-                          &answer<C2G_RECHARGE_SERVERS_PRICE>,          &answer<C2G_CONSUME_SERVER_RANK>};
+const Asked<C2G_RECHARGE_REBATE_QUERY, C2G_RECHARGE_SINGLE_REBATE_QUERY, C2G_PLAYER_EVE_DAY_ACCU_PAY,
+            C2G_PLAYER_EVE_DAY_ACCU_CONSUME, C2G_PLAYER_RECHARGE_ACCUMULATIVE, C2G_CONSUME_ACCUMULATIVE,
+            C2G_PLAYER_RECHARGE_EVERY_DAY_PRICE, C2G_RECHARGE_SERVERS_PRICE, C2G_CONSUME_SERVER_RANK>
+    OFFERS(&sendOffers);
+const Answer DOUBLED(+[](Session& session, const C2G_PLAYER_RECHARGE_DOUBLE_PRICE&) { sendOffers(session); });
 
 void claim(Session& session, const std::string& key, const std::function<bool(const RechargeOffer&, int tier)>& isIt) {
   auto offers = offersOf(session);

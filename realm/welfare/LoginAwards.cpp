@@ -128,8 +128,8 @@ void give(Session& session, const LoginAward::Day& day) {
   award(session, prizes);
 }
 
-const Answer ASK_LOGIN(+[](Session& session, const C2G_CONTINUOUS_LOGIN_GET_DATA&) { sendLogin(session); });
-const Answer ASK_RETURN(+[](Session& session, const C2G_PLAYER_RETURN_GET_DATA&) { sendReturn(session); });
+const Asked<C2G_CONTINUOUS_LOGIN_GET_DATA> ASK_LOGIN(&sendLogin);
+const Asked<C2G_PLAYER_RETURN_GET_DATA> ASK_RETURN(&sendReturn);
 
 const Answer TAKE_LOGIN(+[](Session& session, const C2G_CONTINUOUS_LOGIN_GET_PRIZE& message) {
   const LoginAward award = loginOf(session);

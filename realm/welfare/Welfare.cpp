@@ -65,7 +65,7 @@ void sendHorn(Session& session) {
                         : G2C_WAR_HORN{});
 }
 
-const Answer HORN(+[](Session& session, const C2G_WAR_HORN_REWARD_INFO&) { sendHorn(session); });
+const Asked<C2G_WAR_HORN_REWARD_INFO> HORN(&sendHorn);
 
 const Answer HORN_REWARD(+[](Session& session, const C2G_GET_WAR_HORN_REWARD&) {
   Welfare& welfare = session.part<Welfare>();
@@ -187,7 +187,7 @@ void sendCards(Session& session) {
   session.send(message);
 }
 
-const Answer CARDS(+[](Session& session, const C2G_DAYLOTTERY_SELECT&) { sendCards(session); });
+const Asked<C2G_DAYLOTTERY_SELECT> CARDS(&sendCards);
 
 const Answer CARD(+[](Session& session, const C2G_DAYLOTTERY_CLICK&) {
   Welfare& welfare = withFreshCards(session);
