@@ -40,6 +40,8 @@ class Session {
   T& part() {
     return account->part<T>();
   }
+  template <class T>
+  T& todays();  // likewise, as Realm::todays
   // What a feature keeps while the player is connected: made with the session, and gone before it.
   template <class T>
   T& kept() {
@@ -79,6 +81,13 @@ class Realm {
   int64_t today() const;         // the number of the day, which begins at their midnight
   int64_t week() const;          // likewise; it begins on Monday
   bool isNewDay(int64_t& day) const { return std::exchange(day, today()) != today(); }  // it was another one; once
+  // What an account has done today. The part holds which day that is in `int64_t day`, and begins anew at midnight.
+  template <class Part>
+  Part& todays(Account& account) const {
+    Part& part = account.part<Part>();
+    if (isNewDay(part.day)) part = Part{.day = part.day};
+    return part;
+  }
   // No player can know it, and it takes no turn from others.
   uint32_t secret() const { return std::mt19937(random)(); }
   std::mt19937 random{7};
@@ -95,6 +104,11 @@ class Realm {
   std::string file_, saved_;
   std::map<std::string, Account> accounts_;
 };
+
+template <class T>
+T& Session::todays() {
+  return realm.todays<T>(*account);
+}
 
 // From when on a message is heard: at once, when the player has named his account, or when his hero may play.
 enum class Heard { AT_ONCE, AFTER_LOGIN, IN_GAME };

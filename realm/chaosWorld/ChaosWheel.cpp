@@ -16,11 +16,7 @@ struct Wheel {
   FIELDS(day, turns)
 };
 
-int turnsLeft(Session& session) {
-  Wheel& wheel = session.part<Wheel>();
-  if (session.realm.isNewDay(wheel.day)) wheel.turns = 0;
-  return configRobber::draws - wheel.turns;
-}
+int turnsLeft(Session& session) { return configRobber::draws - session.todays<Wheel>().turns; }
 
 const WheelCell& spin(const std::vector<WheelCell>& board, uint32_t lot) {
   int all = 0;

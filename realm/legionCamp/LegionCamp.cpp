@@ -61,11 +61,6 @@ struct CampFights {
   std::vector<int32_t> claimed;                    // the camps whose stars have paid him
   FIELDS(day, used, usedOnBoss, fighting, claimed)
 };
-CampFights& fightsOf(Session& session) {
-  CampFights& own = session.part<CampFights>();
-  if (session.realm.isNewDay(own.day)) own = {.day = own.day};
-  return own;
-}
 
 bool isOpen(Session& session, const CampDay& day) {
   return day.opened || session.realm.localTime().tm_hour >= opFactionPVEConfig::opensAt;
@@ -107,7 +102,7 @@ int starsOf(const CampDay& day) {
 void sendInfo(Session& session) {
   const Legion* legion = legionOf(session);
   if (!legion) return;
-  const CampFights& own = fightsOf(session);
+  const CampFights& own = session.todays<CampFights>();
   const CampDay& day = dayOf(session, *legion);
   session.send(G2C_FACTION_PVE_INFO{.flag = !isOpen(session, day),
                                     .opened = 0,
@@ -151,7 +146,7 @@ void pay(Session& session, const engine::Value& list, FightResult::CommonList& s
 FightResult settle(Session& session, const BattleRecord& record) {
   FightResult result;
   const Legion* legion = legionOf(session);
-  CampFights& own = fightsOf(session);
+  CampFights& own = session.todays<CampFights>();
   const int camp = std::exchange(own.fighting, 0);
   if (!legion || !camp) return result;  // he has left it meanwhile, or a new day has begun
   const bool won = record.winner() == FIGHT_LEFT;
@@ -175,7 +170,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FACTION_PVE_CREATE_FIGHT& mes
   if (!legion || !isOpen(session, dayOf(session, *legion)) || message.campId < 1 ||
       message.campId > int(legionCamps().size()))
     return;
-  CampFights& own = fightsOf(session);
+  CampFights& own = session.todays<CampFights>();
   const bool boss = message.campId == FactionPVEConfig::BOSS;
   engine::Value& pause = session.part<Hero>().saveRecord.names()[FACT_PVE_TIME];
   if (boss && (starsOf(dayOf(session, *legion)) < opFactionPVEConfig::openBossStar ||

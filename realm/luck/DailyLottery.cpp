@@ -19,11 +19,7 @@ int turnNow(Session& session) {
   return int(std::ranges::count_if(
       luckTimes(), [&](const LuckTime& at) { return at.minutes() <= time.tm_hour * 60 + time.tm_min; }));
 }
-bool canDraw(Session& session) {
-  Drawn& drawn = session.part<Drawn>();
-  if (session.realm.isNewDay(drawn.day)) drawn.turn = 0;
-  return luckRun(session, DRAW) && turnNow(session) > drawn.turn;
-}
+bool canDraw(Session& session) { return luckRun(session, DRAW) && turnNow(session) > session.todays<Drawn>().turn; }
 
 struct Told {
   explicit Told(Session&) {}
