@@ -52,7 +52,7 @@ void paintSign(const Sketch& s, const Look& look, float thick) {
 }
 
 void plain(const Sketch& s) { paintSign(s, {{255, 255, 255, 255}, {206, 212, 226, 255}, {56, 60, 84, 255}}, 0.16f); }
-void harm(const Sketch& s) { paintSign(s, {{255, 150, 120, 255}, {226, 36, 30, 255}, {90, 8, 14, 255}}, 0.16f); }
+void harm(const Sketch& s) { paintSign(s, {{255, 244, 232, 255}, {255, 76, 56, 255}, {96, 0, 12, 255}}, 0.16f); }
 void cure(const Sketch& s) { paintSign(s, {{214, 255, 150, 255}, {60, 180, 50, 255}, {14, 70, 24, 255}}, 0.16f); }
 void drain(const Sketch& s) { paintSign(s, {{190, 236, 255, 255}, {40, 130, 240, 255}, {10, 34, 100, 255}}, 0.16f); }
 void critical(const Sketch& s) { paintSign(s, {{255, 252, 170, 255}, {255, 140, 10, 255}, {150, 20, 10, 255}}, 0.16f); }

@@ -8,8 +8,8 @@ namespace art {
 namespace {
 
 int digitOf(const Sketch& s) {
-  const auto at = s.name.find_last_of("123456789");
-  return at == s.name.npos ? 1 : s.name[at] - '0';
+  const auto at = s.words.find_last_of("123456789");
+  return at == s.words.npos ? 1 : s.words[at] - '0';
 }
 
 void nest(const Sketch& s) {

@@ -107,6 +107,13 @@ void arrow(const Sketch& s) {
   if (x >= 0.2f) m.sparks(p(-0.2f, 0), 9, 0.2f + 0.5f * m.part, {255, 236, 150, 255});
 }
 
+// A tongue of fire over its foot; its tip sways by `lick`.
+Shape tongue(const Sketch& s, Point foot, float wide, float tall, float lick) {
+  const auto p = [&](float x, float y) { return Point{foot.x + x * wide, foot.y - y * tall}; };
+  return s.shape({p(-0.3f, -0.05f), p(-0.75f, 0.04f), p(-1, 0.24f), p(-0.8f, 0.5f), p(-0.5f + lick, 0.62f),
+                  p(lick * 3, 1), p(0.4f + lick, 0.6f), p(0.9f, 0.46f), p(1, 0.2f), p(0.7f, 0.04f), p(0.3f, -0.05f)});
+}
+
 void flame(const Sketch& s) {
   const Moment m(s);
   const float high = std::min(1.f, 0.4f + m.part * 2);
@@ -117,11 +124,8 @@ void flame(const Sketch& s) {
     for (float x : {-0.5f, 0.46f, 0.f}) {
       const float lick = std::sin(m.part * 14 + x * 9) * 0.12f, tall = (x == 0 ? 1.7f : 1.05f) * high * size,
                   wide = (x == 0 ? 0.36f : 0.27f) * size;
-      const auto p = [&](float px, float py) { return Point{x + px * wide, 0.84f - py * tall}; };
-      s.paint.fill(
-          s.shape({p(-0.3f, -0.05f), p(-0.75f, 0.04f), p(-1, 0.24f), p(-0.8f, 0.5f), p(-0.5f + lick, 0.62f),
-                   p(lick * 3, 1), p(0.4f + lick, 0.6f), p(0.9f, 0.46f), p(1, 0.2f), p(0.7f, 0.04f), p(0.3f, -0.05f)}),
-          {faded(lighter(colour, 0.15f), m.life), faded(colour, m.life)});
+      s.paint.fill(tongue(s, {x, 0.84f}, wide, tall, lick),
+                   {faded(lighter(colour, 0.15f), m.life), faded(colour, m.life)});
     }
   for (float i : {0.1f, 0.45f, 0.8f})
     m.ball({std::sin(i * 9) * 0.6f, 0.6f - 1.4f * m.rise(i)}, 0.05f, {255, 210, 90, 255});
@@ -250,10 +254,14 @@ void stun(const Sketch& s) {
 void rage(const Sketch& s) {
   const Moment m(s);
   m.light({0, 0.06f}, 0.97f, {255, 50, 20, 170});
-  for (int i = 0; i < 9; ++i) {
-    const float x = -0.8f + 0.2f * float(i), tall = 0.5f + 0.5f * std::abs(std::sin(m.part * 8 + float(i) * 2));
-    m.shape({{x - 0.08f, 0.94f}, {x, 0.94f - tall * (1.1f - std::abs(x) * 0.5f)}, {x + 0.08f, 0.94f}},
-            {240, 60, 30, 220});
+  // Fire in a ring around the feet, what is behind first. The middle stays free for who rages there.
+  for (int i = 0; i < 11; ++i) {
+    const float turn = PI * (1.5f + (i % 2 ? 1.f : -1.f) * float((i + 1) / 2) / 5.5f), x = 0.74f * std::cos(turn),
+                tall = (0.3f + 0.9f * std::abs(x)) * (0.75f + 0.25f * std::sin(m.part * 16 + float(i) * 2)),
+                lick = 0.2f * std::sin(m.part * 20 + float(i));
+    for (auto [size, colour] : {std::pair{1.f, Colour{226, 40, 24, 235}}, {0.55f, Colour{255, 130, 40, 235}}})
+      s.paint.fill(tongue(s, {x, 0.78f + 0.14f * std::sin(turn)}, 0.15f * size, tall * size, lick),
+                   {faded(lighter(colour, 0.15f), m.life), faded(colour, m.life)});
   }
   const float beat = 1 + 0.25f * std::abs(std::sin(m.part * 9));  // the sign of a vein that throbs
   for (float sx : {-1.f, 1.f})

@@ -14,7 +14,15 @@ void wayIn(const Sketch& s) {
   for (const float y : {0.2f, 0.55f})
     s.paint.fill(stroke(s.at(-0.8f, y), s.at(0.8f, y + 0.08f), s.unit * 0.16f), Colour{230, 240, 240, 130});
 }
-const RegisterMotifs FOREST({{"menu_fogforest", wayIn}});
+
+// What is won there: a leaf, so that nobody takes it for coins.
+void point(const Sketch& s) {
+  disc(s, {58, 116, 104, 255});
+  Sketch leaf = s;
+  leaf.unit *= 0.5f;
+  leaf.show("leaf", "skill");
+}
+const RegisterMotifs FOREST({{"menu_fogforest", wayIn}, {"jinbi_forest", point}});
 
 // Two old trunks that lean together over the dark.
 void door(const Brush& b, const Coat& c) {

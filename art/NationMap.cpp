@@ -92,7 +92,7 @@ void plain(const Sketch& s) {
 void ground(const Sketch& s) {
   const Colour colour = s.says("own")    ? Colour{120, 230, 80, 95}
                         : s.says("ally") ? Colour{80, 170, 255, 95}
-                                         : Colour{235, 70, 50, 80};
+                                         : Colour{215, 70, 80, 165};  // less of it would look brown on grass
   s.paint.fill(box({0, 0, s.w, s.h}), colour);
 }
 void clouds(const Sketch& s) {

@@ -87,6 +87,9 @@ void barFill(const Sketch& s) {
   s.paint.fill(box({2, 2, s.w - 4, s.h * 0.3f}, s.h * 0.15f), Colour{255, 255, 255, 70});
 }
 
+// Around the game, where the window is wider or higher.
+void surround(const Sketch& s) { s.paint.fill(box(s.inset(0)), {NAVY, NIGHT}); }
+
 // What a picture shows whose name says nothing.
 void untold(const Sketch& s) {
   switch (s.use) {
@@ -120,6 +123,7 @@ const RegisterMotifs PANELS({
     {"biaoti", titleStrip},
     {"title", titleStrip},
     {"kuang", frame},
+    {"biankuangdi", surround},
     {"case", frame},
     {"jindutiao", barTrough},
     {"jingdutiao", barTrough},

@@ -1,9 +1,13 @@
 // Where the launcher hands over to the game.
 
+#include <typeinfo>
+
 #include "engine/device/Device.h"
 #include "engine/draw/Pictures.h"
+#include "engine/gui/Controls.h"
 #include "engine/gui/Gui.h"
 #include "game/logic/scene/RootInput.h"
+#include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WayBack.h"
 #include "game/logic/ui/WngMrg.h"
@@ -11,6 +15,13 @@
 #include "launch/Modules.h"
 
 namespace {
+
+// Items and pets have a sound of their own.
+void clickAt(Point at) {
+  const Control* pressed = Engine::current().gui.at(at);
+  if (pressed && (typeid(*pressed) == typeid(Button) || typeid(*pressed) == typeid(CheckBox)))
+    GameSound::playEffect("effect_btnClick");
+}
 
 const Module GAME("script/init", [] {
   UiHooks& hooks = UiHooks::getInstance();
@@ -20,7 +31,10 @@ const Module GAME("script/init", [] {
   Engine::current().pictures.loadAllAreas("pictures/");
 
   Control& root = Engine::current().gui.root();
-  root.on(MOUSE_DOWN, {[](const GuiArgs& args) { FireEvent(ROOTWINDOW_MOUSE_DOWN, args.at); }});
+  root.on(MOUSE_DOWN, {[](const GuiArgs& args) {
+            clickAt(args.at);
+            FireEvent(ROOTWINDOW_MOUSE_DOWN, args.at);
+          }});
   root.on(MOUSE_UP, {[](const GuiArgs& args) { FireEvent(ROOTWINDOW_MOUSE_UP, args.at); }});
   Device& device = Engine::current().device;
   device.onCloseRequest = {&askToLeave};

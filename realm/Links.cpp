@@ -102,7 +102,6 @@ void Server::setRoom(size_t players) {
 
 void Server::keepSaving(std::stop_token end) {
   std::unique_lock lock(mutex_);
-  bool isSaved = true;
   while (heard_.wait(lock, end, [this] { return hasHeard_; })) {
     heard_.wait_for(lock, end, SAVED_AFTER, [] { return false; });  // one change seldom comes alone
     hasHeard_ = false;
@@ -110,9 +109,9 @@ void Server::keepSaving(std::stop_token end) {
     lock.unlock();
     const bool saved = realm_.save(accounts);
     lock.lock();
-    if (!saved && isSaved)
+    if (!saved && realm_.isSaved)
       for (Session* player : realm_.players) player->result(RESULT_NOT_SAVED);
-    isSaved = saved;
+    realm_.isSaved = saved;
     if (saved) continue;
     heard_.wait_for(lock, end, TRIED_AGAIN_AFTER, [] { return false; });
     hasHeard_ = !end.stop_requested();

@@ -91,11 +91,13 @@ class Realm {
   // No player can know it, and it takes no turn from others.
   uint32_t secret() const { return std::mt19937(random)(); }
   std::mt19937 random{7};
-  bool obeys = false;           // does what players order in the chat; for developers
-  std::set<Session*> players;   // those who play now
-  size_t room = 0;              // for so many of them; 0: for all who come
-  std::vector<Session*> queue;  // those who wait until there is room, the next one first
-  int loss = 0;                 // what players are told at the login when their accounts were damaged
+  bool obeys = false;                     // does what players order in the chat; for developers
+  std::set<Session*> players;             // those who play now
+  size_t room = 0;                        // for so many of them; 0: for all who come
+  std::vector<Session*> queue;            // those who wait until there is room, the next one first
+  std::map<int64_t, std::string> heroes;  // accounts by the numbers of their heroes, as far as anybody has asked
+  int loss = 0;                           // what players are told at the login when their accounts were damaged
+  bool isSaved = true;                    // or the accounts could not be written the last time
 
  private:
   Account& begin(const std::string& name, bool isSample);

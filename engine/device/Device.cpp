@@ -7,16 +7,19 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <future>
 #include <map>
 #include <thread>
 
 #include "engine/Engine.h"
 #include "engine/core/Log.h"
+#include "engine/device/Sounds.h"
 #include "engine/device/Voice.h"
 #include "engine/draw/Canvas.h"
 #include "engine/files/Files.h"
 #include "engine/gui/Wheel.h"
 #include "engine/net/Network.h"
+#include "engine/text/Fonts.h"
 
 extern char** environ;
 
@@ -24,7 +27,7 @@ namespace engine {
 namespace {
 
 constexpr size_t MOST_CALLS = 100;
-constexpr int SOUND_RATE = 44100;
+constexpr int SOUND_RATE = 44100, MUSIC_LOUDNESS = MIX_MAX_VOLUME / 2;
 
 struct EndSdl {
   void operator()(SDL_Window* window) const { SDL_DestroyWindow(window); }
@@ -35,6 +38,11 @@ struct EndSdl {
 };
 template <class T>
 using Sdl = std::unique_ptr<T, EndSdl>;
+
+std::string clipboard() {
+  const std::unique_ptr<char, void (*)(void*)> text(SDL_GetClipboardText(), SDL_free);
+  return text ? text.get() : "";
+}
 
 SDL_Rect deviceRect(const Rect& r, float scale, Point origin) {
   return {int(std::lround(r.x * scale + origin.x)), int(std::lround(r.y * scale + origin.y)),
@@ -56,13 +64,15 @@ struct Device::Impl {
   unsigned pagesOf = 0;   // the pictures' generation
   Canvas canvas;          // what is drawn without a card
   bool uncovered = true;  // the display has lost what it showed
+  SDL_Rect typedAt{};
 
-  bool soundOpen = false, soundTried = false;
+  bool soundOpen = false, soundTried = false, quiet = false;
   std::map<std::string, Sdl<Mix_Chunk>> sounds;
   Sdl<Mix_Music> music;
   std::string musicName, musicBytes, lateMusic;  // the last: the name of what should play, but is not there yet
-  SDL_AudioDeviceID microphone = 0;              // while it records
-  std::vector<Uint8> voiceSamples;               // they are read while they play
+  std::map<std::string, std::shared_future<std::string>> standIns;  // music that takes a moment to make
+  SDL_AudioDeviceID microphone = 0;                                 // while it records
+  std::vector<Uint8> voiceSamples;                                  // they are read while they play
   Sdl<Mix_Chunk> voice;
 
   ~Impl() {
@@ -94,6 +104,28 @@ struct Device::Impl {
                                   int(960 * fits),
                                   SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN));
     return window != nullptr;
+  }
+
+  // What the taskbar shows.
+  void setIcon() {
+    constexpr float SIDE = 64;
+    const Region icon = engine.pictures.region("appLogo", {Wanted::Use::Icon, SIDE, SIDE});
+    Bitmap page = engine.pictures.page(icon.page);
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(&page.at(icon.x, icon.y), icon.w, icon.h, 32, page.w * 4,
+                                                              SDL_PIXELFORMAT_RGBA32);
+    SDL_SetWindowIcon(window.get(), surface);
+    SDL_FreeSurface(surface);
+  }
+
+  // The words that an input method offers appear beside what they are for.
+  void placeInputMethod(float scale, Point origin) {
+    const Control* edit = engine.gui.focus();
+    if (!edit) return;
+    const Point corner = edit->toScreen({});
+    const SDL_Rect place = deviceRect({corner.x, corner.y, edit->w(), edit->h()}, scale, origin);
+    if (SDL_RectEquals(&place, &typedAt)) return;
+    typedAt = place;
+    SDL_SetTextInputRect(&place);
   }
 
   Size output() const {
@@ -201,6 +233,22 @@ struct Device::Impl {
     return soundOpen;
   }
 
+  void setLoudness() const { Mix_VolumeMusic(quiet ? 0 : MUSIC_LOUDNESS); }
+  void startMusic(const std::string& bytes) {  // they are read while it plays
+    music.reset(Mix_LoadMUS_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1));
+    setLoudness();
+    if (music) Mix_PlayMusic(music.get(), -1);
+  }
+  void prepareStandIn() {
+    if (!standIns.contains(musicName))
+      standIns[musicName] = std::async(std::launch::async, standInSound, musicName).share();
+  }
+  void startStandIn() {
+    const auto made = standIns.find(musicName);
+    if (music || lateMusic.empty() || made == standIns.end()) return;
+    if (made->second.wait_for(std::chrono::seconds(0)) == std::future_status::ready) startMusic(made->second.get());
+  }
+
   // A voice in the form of all other sounds.
   static std::vector<Uint8> asPlayed(const std::vector<int16_t>& samples) {
     SDL_AudioStream* stream = SDL_NewAudioStream(AUDIO_S16SYS, 1, VOICE_RATE, AUDIO_S16SYS, 2, SOUND_RATE);
@@ -241,6 +289,8 @@ bool Device::open() {
     return false;
   }
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+  SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");  // what is not yet a word is shown by the input method itself
+  SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
   SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");  // a window without a card gets its pixels as they are
   if (!impl_->openWindow()) return false;
   impl_->renderer.reset(
@@ -249,7 +299,9 @@ bool Device::open() {
     impl_->renderer.reset();
     if (!impl_->openWindow()) return false;
   }
+  impl_->setIcon();
   SDL_ShowWindow(impl_->window.get());
+  SDL_EnableScreenSaver();  // a game that was left alone lets the display sleep
   SDL_StartTextInput();
   impl_->engine.network.setWake([] {
     SDL_Event something{.type = SDL_USEREVENT};
@@ -271,11 +323,14 @@ void Device::setBackground(const std::string& picture) { impl_->background = pic
 
 void Device::pollInput() {
   if (!impl_->window) return;
+  impl_->startStandIn();
   Gui& gui = impl_->engine.gui;
   for (SDL_Event event; SDL_PollEvent(&event);) switch (event.type) {
       case SDL_QUIT: onCloseRequest ? onCloseRequest() : impl_->engine.exit(); break;
       case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) onResume();
+        if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) Mix_PauseMusic();
+        if (event.window.event == SDL_WINDOWEVENT_RESTORED) Mix_ResumeMusic();
         impl_->uncovered = true;
         gui.root().changed();
         break;
@@ -293,6 +348,10 @@ void Device::pollInput() {
       case SDL_KEYDOWN:
         switch (event.key.keysym.sym) {
           case SDLK_BACKSPACE: gui.backspace(); break;
+          case SDLK_DELETE: gui.backspace(true); break;
+          case SDLK_v:
+            if (event.key.keysym.mod & (KMOD_CTRL | KMOD_GUI)) gui.paste(clipboard());
+            break;
           case SDLK_RETURN:
           case SDLK_KP_ENTER:
             if (!event.key.repeat) gui.type("\n");
@@ -317,8 +376,10 @@ void Device::present() {
   }
   const float scale = impl_->scale();
   const Point origin = impl_->origin(scale);
+  impl_->engine.fonts.setDensity(std::clamp(std::ceil(2 * scale) / 2, 1.f, 3.f));  // few steps: all is painted anew
   const DrawList& list = impl_->engine.gui.draw();
   const DrawList border = impl_->border();
+  impl_->placeInputMethod(scale, origin);
   SDL_Renderer* renderer = impl_->renderer.get();
   if (!renderer) return impl_->drawAlone(border, list, scale, origin);
   SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
@@ -388,12 +449,11 @@ void Device::playRecording(const std::string& voice) {
 
 void Device::playSound(const std::string& name) {
   note("sound", name);
-  if (!impl_->openSound()) return;
+  if (impl_->quiet || !impl_->openSound()) return;
   auto found = impl_->sounds.find(name);
   if (found == impl_->sounds.end()) {
-    const auto bytes = impl_->engine.files.read("sound/" + name + ".ogg");
-    if (!bytes) return;  // it may still be to come
-    Mix_Chunk* sound = Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes->data(), int(bytes->size())), 1);
+    const std::string bytes = impl_->engine.files.read("sound/" + name + ".ogg").value_or(standInSound(name));
+    Mix_Chunk* sound = Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
     found = impl_->sounds.emplace(name, sound).first;
   }
   if (found->second) Mix_PlayChannel(-1, found->second.get(), 0);
@@ -411,10 +471,14 @@ void Device::playMusic(const std::string& name) {
   impl_->music.reset();
   const auto bytes = impl_->engine.files.read("music/" + name + ".ogg");
   impl_->lateMusic = bytes ? "" : name;
-  if (!bytes) return;
-  impl_->musicBytes = *bytes;  // it is read while it plays
-  impl_->music.reset(Mix_LoadMUS_RW(SDL_RWFromConstMem(impl_->musicBytes.data(), int(impl_->musicBytes.size())), 1));
-  if (impl_->music) Mix_PlayMusic(impl_->music.get(), -1);
+  if (!bytes) return impl_->prepareStandIn();
+  impl_->musicBytes = *bytes;
+  impl_->startMusic(impl_->musicBytes);
+}
+
+void Device::setQuiet(bool quiet) {
+  impl_->quiet = quiet;
+  if (impl_->soundOpen) impl_->setLoudness();
 }
 
 void Device::stopMusic() {
@@ -427,7 +491,8 @@ void Device::stopMusic() {
 const std::string& Device::music() const { return impl_->musicName; }
 
 void Device::playLateMusic() {
-  if (!impl_->lateMusic.empty()) playMusic(std::string(impl_->lateMusic));
+  const std::string name = impl_->lateMusic;
+  if (!name.empty() && impl_->engine.files.exists("music/" + name + ".ogg")) playMusic(name);
 }
 
 void Device::sendReport(const std::string& text) {

@@ -54,7 +54,8 @@ class Device {
   void playMusic(const std::string& name);
   void stopMusic();
   const std::string& music() const;  // what plays; empty: nothing
-  void playLateMusic();              // what was not there when it was asked for
+  void playLateMusic();              // whose file was not there when it was asked for
+  void setQuiet(bool quiet);         // no music, no sounds; voices still speak
 
   // The platform SDK.
   std::string sdkText(const std::string& key, const std::string& fallback) const;

@@ -15,7 +15,8 @@ namespace {
 
 constexpr float SLOWING = 4, SLOWEST = 20, GLIDE = 12;  // of a scroll that was let go
 constexpr float CURSOR_ROOM = 3;
-constexpr int TURN_ID = -1;  // of a page's own animation
+constexpr size_t MOST_SIGNS = 500;  // the game would stand still over a pasted book
+constexpr int TURN_ID = -1;         // of a page's own animation
 
 size_t signLength(std::string_view text) {
   size_t length = 1;
@@ -113,7 +114,7 @@ std::string Edit::text() const {
 }
 
 bool Edit::put(Sign sign) {
-  if (limit_ && signs_.size() >= size_t(limit_)) return false;
+  if (signs_.size() >= (limit_ ? size_t(limit_) : MOST_SIGNS)) return false;
   signs_.insert(signs_.begin() + std::ptrdiff_t(cursor_++), std::move(sign));
   changed();
   return true;
@@ -148,9 +149,9 @@ void Edit::typed(std::string_view text) {
   }
 }
 
-void Edit::erased() {
-  if (cursor_ == 0) return;
-  signs_.erase(signs_.begin() + std::ptrdiff_t(--cursor_));
+void Edit::erased(bool ahead) {
+  if (cursor_ == (ahead ? signs_.size() : 0)) return;
+  signs_.erase(signs_.begin() + std::ptrdiff_t(ahead ? cursor_ : --cursor_));
   changed();
   raise(GuiEvent::CharInput);
 }

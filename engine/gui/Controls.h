@@ -83,7 +83,7 @@ class Edit : public Control {
   unsigned ownTouches() const override { return TOUCH_PRESS; }
   void pressed(bool down, Point at) override;
   void typed(std::string_view text) override;
-  void erased() override;
+  void erased(bool ahead) override;
   void cursorMoved(int by) override;
 
  private:

@@ -396,9 +396,15 @@ void Gui::type(std::string_view text) {
   if (edit && impl_->enabled && Impl::isUsable(*edit)) impl_->engine.call("type", [&] { edit->typed(text); });
 }
 
-void Gui::backspace() {
+// Return would send what a window writes: a text of many lines is one to it.
+void Gui::paste(std::string text) {
+  std::ranges::replace(text, '\n', ' ');
+  type(text);
+}
+
+void Gui::backspace(bool ahead) {
   const Ref<Control> edit = impl_->focus;
-  if (edit && impl_->enabled && Impl::isUsable(*edit)) impl_->engine.call("type", [&] { edit->erased(); });
+  if (edit && impl_->enabled && Impl::isUsable(*edit)) impl_->engine.call("type", [&] { edit->erased(ahead); });
 }
 
 void Gui::moveCursor(int by) {

@@ -52,7 +52,8 @@ class Gui {
   void move(Point at);
   void release(Point at);
   void type(std::string_view text);
-  void backspace();
+  void paste(std::string text);
+  void backspace(bool ahead = false);  // or the key Delete
   static constexpr int TO_THE_END = 1 << 20;
   void moveCursor(int by);  // of the edit that is typed into, by so many characters
   void setInputEnabled(bool on);

@@ -35,6 +35,7 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
   void start() {
     asio::error_code ignored;
     socket_.set_option(tcp::no_delay(true), ignored);
+    noticeSilence();
     readLength();
     if (!out_.empty()) write();
   }
@@ -69,6 +70,16 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
     patience_.cancel();
     resolver_.cancel();
     socket_.close(ignored);
+  }
+
+  // A cable that was pulled closes nothing: the system asks a silent peer, and gives up when nothing is answered.
+  void noticeSilence() {
+    using asio::detail::socket_option::integer;
+    asio::error_code ignored;
+    socket_.set_option(tcp::socket::keep_alive(true), ignored);
+    socket_.set_option(integer<IPPROTO_TCP, TCP_KEEPIDLE>(PATIENCE.count()), ignored);
+    socket_.set_option(integer<IPPROTO_TCP, TCP_KEEPINTVL>(PATIENCE.count() / 2), ignored);
+    socket_.set_option(integer<IPPROTO_TCP, TCP_USER_TIMEOUT>(2000 * PATIENCE.count()), ignored);  // milliseconds
   }
 
   void readLength() {

@@ -12,6 +12,7 @@
 #include <cmath>
 #include <cstdlib>
 #include <unordered_map>
+#include <utility>
 
 #include "engine/core/Log.h"
 #include "engine/draw/Pictures.h"
@@ -133,6 +134,7 @@ struct Fonts::Impl {
   std::unordered_map<uint64_t, Glyph> glyphs;
   unsigned generation = 0;
   int size = 0;
+  float density = 1;
 
   explicit Impl(Pictures& p) : pictures(p) {
     FT_Init_FreeType(&library);
@@ -222,7 +224,8 @@ struct Fonts::Impl {
     if (FT_Load_Glyph(face, index, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT) || FT_Get_Glyph(face->glyph, &image))
       return {};
     if (stroke) {
-      FT_Stroker_Set(stroker, stroke * 64, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
+      FT_Stroker_Set(stroker, FT_Fixed(float(stroke) * 64 * density), FT_STROKER_LINECAP_ROUND,
+                     FT_STROKER_LINEJOIN_ROUND, 0);
       FT_Glyph_Stroke(&image, stroker, 1);
     }
     Glyph made;
@@ -240,15 +243,13 @@ struct Fonts::Impl {
   }
 
   void lay(std::vector<Sprite>& to, const Shaped& text, const Font& font, Point at, Colour colour, int stroke) {
-    const float baseline = std::round(at.y + font.size * BASELINE);
+    const float baseline = std::round((at.y + font.size * BASELINE) * density);
     for (const Placed& placed : text.glyphs) {
-      const Glyph& picture = glyph(placed, int(font.size), stroke);
-      if (picture.region.w == 0) continue;
-      to.push_back(
-          {{std::round(at.x + placed.x) + float(picture.left), baseline + std::round(placed.y) - float(picture.top),
-            float(picture.region.w), float(picture.region.h)},
-           picture.region,
-           colour});
+      const auto& [region, left, top] = glyph(placed, int(font.size * density), stroke);
+      if (region.w == 0) continue;
+      const float x = std::round((at.x + placed.x) * density) + float(left),
+                  y = baseline + std::round(placed.y * density) - float(top);
+      to.push_back({{x / density, y / density, float(region.w) / density, float(region.h) / density}, region, colour});
     }
   }
 };
@@ -262,6 +263,10 @@ void Fonts::add(Font font) {
 }
 
 void Fonts::removeAll() { impl_->fonts.clear(); }
+
+void Fonts::setDensity(float density) {
+  if (std::exchange(impl_->density, density) != density) impl_->pictures.renew();
+}
 
 const Font& Fonts::named(std::string_view name) {
   const std::string key = lower(name);

@@ -33,6 +33,7 @@ class Fonts {
 
   void add(Font font);
   void removeAll();
+  void setDensity(float density);  // letters are painted so many times larger, to be sharp in a large window
   const Font& named(std::string_view name);
 
   float width(const Font& font, std::string_view text);

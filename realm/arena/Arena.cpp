@@ -29,7 +29,7 @@ struct Arena {
   static constexpr auto NAME = "arenaOfHero";
   int64_t day = 0, nextFight = 0;                                // the second: when it may begin
   int32_t times = ARENA_FIGHTS, bought = 0, best = 0, wins = 0;  // the second: of today's
-  ArenaPlayer opponent;                                          // of the fight under way, and the rank that it is for
+  ArenaPlayer opponent;                                          // of the fight under way
   std::vector<int32_t> offered, claimed;  // the ranks of his opponents, and the milestones whose prize he has
   std::vector<ArenaRecord> records;
   FIELDS(day, nextFight, times, bought, best, wins, opponent, offered, records, claimed)
@@ -180,7 +180,7 @@ void reach(Session& session, int rank) {
 FightResult settle(Session& session, const BattleRecord& record) {
   Arena& arena = session.part<Arena>();
   const ArenaPlayer other = arena.opponent;
-  const int own = rankOf(session), his = other.rank;
+  const int own = rankOf(session), his = ladder(session).rankOf(other.id);  // somebody may have beaten him since
   const bool won = record.winner() == FIGHT_LEFT;
   arena.wins += won;
   session.part<Bag>().earn(ARENA_POINTS, won ? VICTORY : DEFEAT);

@@ -62,9 +62,12 @@ ArenaPlayer Ladder::playerAt(int rank) const {
   return player;
 }
 
-int Ladder::rankOf(int64_t hero) const {
-  const Place* place = findBy(places, &Place::who, hero);
-  return place ? place->rank : 0;
+int Ladder::rankOf(int64_t player) const {
+  const int64_t who = isStranger(player) ? ARENA_STRANGERS + FIRST_STRANGER - player : player;
+  if (const Place* place = findBy(places, &Place::who, who)) return place->rank;
+  if (who < 0) return int(-who);  // where he began, as the others do
+  const auto champion = std::ranges::find(champions(), player, &Person::roleId);
+  return champion == champions().end() ? 0 : int(champion - champions().begin()) + 1;
 }
 
 void Ladder::enter(ArenaPlayer hero) {

@@ -12,7 +12,7 @@ class Ladder {
   static constexpr auto NAME = "arena";
 
   ArenaPlayer playerAt(int rank) const;
-  int rankOf(int64_t hero) const;      // 0: he has not been here
+  int rankOf(int64_t player) const;    // 0: he has not been here
   void enter(ArenaPlayer hero);        // or comes again, with the lineup that now defends his rank
   void change(int rank, int another);  // the places of two
 

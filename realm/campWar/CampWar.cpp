@@ -219,7 +219,7 @@ const Beat MATCH(+[](Session& session) {
   Person person = people().at(other->id);
   person.combateForce = std::min(person.combateForce, record->left.power);  // a fair match: the stronger holds back
   musterPerson(*record, FIGHT_RIGHT, person);
-  beginFight(session, std::move(*record), &settle);
+  beginFight(session, std::move(*record), &settle, all.endTime());
 });
 
 }  // namespace

@@ -29,6 +29,7 @@ struct Chaos {
   std::vector<Robber> robbers;
   int area = 0;             // theirs
   int64_t nextRobbery = 0;  // of the hero, at the earliest
+  int64_t leaderAt = 0;     // since when the leader whom he fights has been there
 };
 
 const RobberConfig& areaOf(Session& session) { return robberAreas().at(session.part<ChaosHero>().area); }
@@ -63,7 +64,7 @@ void markFought(Session& session, std::vector<MapPerson>& people) {
   const ChaosHero& own = session.part<ChaosHero>();
   for (Session* other : session.realm.players) {
     const ChaosHero& hero = other->part<ChaosHero>();
-    if (other == &session || hero.area != own.area || hero.room != own.room || !isFighting(*other)) continue;
+    if (other == &session || hero.area != own.area || hero.room != own.room || !isInBattle(*other)) continue;
     if (MapPerson* foe = findBy(people, &MapPerson::id, hero.foe)) foe->status = STATUS_TYPE_FIGHT;
   }
 }
@@ -102,7 +103,7 @@ void fill(Session& session, std::vector<MapPerson>& people) {
     const ChaosHero& hero = other->part<ChaosHero>();
     if (other == &session || hero.area != room.area || hero.room != room.number) continue;
     const int64_t id = heroId(*other);
-    add(id, freeSpot(room.taken(), uint32_t(id)), statusOf(*other) | (isFighting(*other) ? STATUS_TYPE_FIGHT : 0));
+    add(id, freeSpot(room.taken(), uint32_t(id)), statusOf(*other) | (isInBattle(*other) ? STATUS_TYPE_FIGHT : 0));
   }
 }
 
@@ -194,15 +195,21 @@ void winOver(Session& session, int64_t foe, FightResult::CommonList& list) {
     win(session, list, kind.itemList[session.realm.random() % kind.itemList.size()], boss ? 2 * times : times);
 }
 
+int64_t leaderAt(Session& session, int64_t foe) {
+  const ChaosRoom& room = roomOf(session);
+  return foe == CHAOS_BOSS ? room.bossAt : foe == CHAOS_HARD ? room.hardAt : 0;
+}
+
 FightResult settleRobbers(Session& session, const BattleRecord& record) {
   const ChaosHero& hero = session.part<ChaosHero>();
   FightResult result;
   afterFight(session).push_back(&afterwards);
   if (record.winner() != FIGHT_LEFT || !hero.area) return result;
   const int64_t now = session.realm.now();
-  if (hero.foe == CHAOS_BOSS || hero.foe == CHAOS_HARD)
-    roomOf(session).beat(hero.foe == CHAOS_BOSS, now);
-  else if (Robber* robber = findBy(robbersOf(session), &Robber::id, int(hero.foe))) {
+  if (hero.foe == CHAOS_BOSS || hero.foe == CHAOS_HARD) {
+    const bool isThere = leaderAt(session, hero.foe) == session.kept<Chaos>().leaderAt;  // nobody was quicker
+    if (isThere) roomOf(session).beat(hero.foe == CHAOS_BOSS, now);
+  } else if (Robber* robber = findBy(robbersOf(session), &Robber::id, int(hero.foe))) {
     std::vector<int> taken;
     for (const Robber& other : robbersOf(session)) taken.push_back(other.spot);
     robber->spot = freeSpot(taken, session.realm.random());
@@ -216,6 +223,7 @@ void fightRobbers(Session& session, int64_t foe) {
   auto record = muster(session, FIGHT_TYPE_EVENT);
   if (!record || !paysStamina(session)) return;
   session.part<ChaosHero>().foe = foe;
+  session.kept<Chaos>().leaderAt = leaderAt(session, foe);
   musterEnemies(*record, robbersAs(session, foe));
   beginFight(session, std::move(*record), &settleRobbers);
 }

@@ -49,7 +49,7 @@ class HeroOfAccount : public ChaosPlayer {
         hero_(account_.part<ChaosHero>()),
         now_(realm.now()) {}
   bool isHere() const override { return session_ && hero_.until > now_; }
-  bool isBusy() const override { return session_ && isFighting(*session_); }
+  bool isBusy() const override { return session_ && isInBattle(*session_); }
   bool isSafe() const override { return hero_.has("pkprotect", now_); }
   int guilt() const override { return hero_.guilt(now_); }
 

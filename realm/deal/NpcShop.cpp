@@ -1,7 +1,7 @@
 #include "realm/deal/NpcShop.h"
 
 #include "game/net/NpcShop.h"
-#include "realm/item/Bag.h"
+#include "realm/equip/Workshop.h"
 #include "realm/role/Hero.h"
 #include "rules/SellItemConfig.h"
 #include "rules/Tables.h"
@@ -27,8 +27,7 @@ const std::vector<SellItemConfig>& goods() {
 
 G2C_ITEM_SELL_LIST::Good goodOf(const SellItemConfig& row) {
   const ItemTemplate& item = itemTemplates().at(row.itemEntry);
-  const int32_t score = item.isEquip() ? item.quality * 120 : 0;
-  return {item.entry, item.quality, score};
+  return {item.entry, item.quality, plainScore(item)};
 }
 
 // What the hero has bought counts until midnight, or until the week has ended.
@@ -65,12 +64,9 @@ const Answer BUY(+[](Session& session, const C2G_NPC_ITEM_BUY& message) {
   count = count.whole() + message.count;
   sendHero(session);
   purse->tell(session);
-  const G2C_ITEM_SELL_LIST::Good piece = goodOf(*row);
-  const bool single = itemTemplates().at(piece.entry).isEquip();
-  for (int i = 0; i < (single ? message.count : 1); ++i)
-    bag.put(piece.entry, single ? 1 : message.count).equip_score = piece.equip_score;
+  bag.put(row->itemEntry, message.count);
   sendItems(session);
-  session.send(G2C_ITEM_GAIN{piece.entry, message.count});
+  session.send(G2C_ITEM_GAIN{row->itemEntry, message.count});
 });
 
 }  // namespace

@@ -32,6 +32,10 @@ namespace {
 
 constexpr int32_t AHEAD = 400;  // milliseconds that the client may know before it shows them
 
+// What the hero fights for alone waits for him.
+constexpr opFightType PATIENT[] = {FIGHT_TYPE_COMMON, FIGHT_TYPE_DEADFIELD, FIGHT_TYPE_TASK,   FIGHT_TYPE_DRAGONQUEST,
+                                   FIGHT_TYPE_FOREST, FIGHT_TYPE_DAILY,     FIGHT_TYPE_RECRUIT};
+
 // The player's last battles, and those of the arena apart: its log offers them longer.
 struct Replays {
   static constexpr auto NAME = "replays";
@@ -117,11 +121,16 @@ struct Fight {
   std::unique_ptr<Battle> battle;
   Settle settle = nullptr;
   size_t told = 0;
+  int64_t until = NEVER;  // then it is ended without another word of the client
   bool atOnce = false, owes = false;
   std::vector<std::function<void(Session&)>> later;
 };
 
 const Farewell CUT_OFF(+[](Session& session) { session.kept<Fight>().endWithoutHim(); });
+
+const Beat LATE(+[](Session& session) {
+  if (session.realm.now() >= session.kept<Fight>().until) endFightNow(session);
+});
 
 const Answer SHOWN(+[](Session& session, const C2G_FIGHT_SHOWN& message) {
   Fight& fight = session.kept<Fight>();
@@ -216,6 +225,8 @@ bool isFighting(Session& session) {
   const Fight& fight = session.kept<Fight>();
   return fight.battle || fight.owes;
 }
+
+bool isInBattle(Session& session) { return session.kept<Fight>().battle != nullptr; }
 
 void endFightNow(Session& session) {
   Fight& fight = session.kept<Fight>();
@@ -324,12 +335,15 @@ int publishReplay(Realm& realm, const BattleRecord& record) {
 int lastReplay(Session& session) { return session.part<Replays>().lastId; }
 int keepReplay(Session& session, const BattleRecord& record) { return session.part<Replays>().keep(record); }
 
-bool beginFight(Session& session, BattleRecord begun, Settle settle) {
+bool beginFight(Session& session, BattleRecord begun, Settle settle, int64_t over) {
+  constexpr int64_t LAST_CALL = 2;  // seconds
   Fight& fight = session.kept<Fight>();
   if (fight.battle) return false;
   fight.tellChanges();
   fight.battle = std::make_unique<Battle>(battleTables(), std::move(begun));
   fight.settle = settle;
+  const opFightType type = fight.battle->record().type;
+  fight.until = std::min(over - LAST_CALL, contains(PATIENT, type) ? NEVER : session.realm.now() + mostSecondsOf(type));
   fight.told = fight.battle->record().events.size();  // everybody takes his place
   fight.atOnce = false;
   session.send(G2C_FIGHT_BEGIN{fight.battle->record()});

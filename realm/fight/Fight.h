@@ -1,5 +1,7 @@
 #pragma once
 
+#include <limits>
+
 #include "game/net/Fight.h"
 #include "realm/item/Ledger.h"
 #include "realm/lineup/Lineups.h"
@@ -32,10 +34,15 @@ BattleRecord fightOut(const Person& left, const Person& right, uint32_t seed, op
 
 // Begins a battle before the player's eyes. When it has ended, `settle` changes the account and says what the result
 // screen shows; the player is told of the changes when he has left that screen. A lost connection changes nothing of
-// that: the battle is fought to its end without him. False while another battle runs.
+// that: the battle is fought to its end without him. Nor does it outlast what it is fought for, which is over at the
+// time `over`. False while another battle runs.
 using Settle = FightResult (*)(Session&, const BattleRecord&);
-bool beginFight(Session& session, BattleRecord begun, Settle settle);
+inline constexpr int64_t NEVER = std::numeric_limits<int64_t>::max();
+bool beginFight(Session& session, BattleRecord begun, Settle settle, int64_t over = NEVER);
+// Where a place or a prize is at stake that others want too, a client cannot hold its battle up for longer.
+constexpr int64_t mostSecondsOf(opFightType type) { return opFightLimitTime(type) / 1000 * 2; }
 bool isFighting(Session& session);   // until the player has left the result
+bool isInBattle(Session& session);   // until it is decided
 void endFightNow(Session& session);  // the battle before his eyes, as it goes on without another command
 // What else there is to say when the player has left the result.
 std::vector<std::function<void(Session&)>>& afterFight(Session& session);

@@ -74,7 +74,7 @@ void fill(Session& session, std::vector<MapPerson>& there) {
                      .name = battleTables().kinds.at(boss).Name,
                      .art = boss,
                      .x = 640,
-                     .y = 950,
+                     .y = 905,
                      .waits = true,
                      .percent = 140});
   }

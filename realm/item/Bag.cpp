@@ -74,7 +74,8 @@ ItemRecord& Bag::put(int entry, int count, int source, const Why& why) {
                      .entry = entry,
                      .count = item.isEquip() ? 1 : count,
                      .source = source,
-                     .equip_quality = item.quality});
+                     .equip_quality = item.quality,
+                     .equip_score = plainScore(item)});
     if (equipRules().legend(entry)) forge(items.back(), lastId);
   }
   return items.back();

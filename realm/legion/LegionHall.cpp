@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/people/Strangers.h"
@@ -57,7 +58,7 @@ LegionMember heroAsMember(Session& session) {
   static_cast<PersonRecord&>(member) = heroRecord(session);
   const Lineups::Mode& lineup = session.part<Lineups>().of(BattleQueueType::Campaign);
   for (const int32_t entry : lineup.pets)
-    if (const PetRecord* pet = session.part<Company>().find(entry)) member.force += pet->combateForce;
+    if (const PetRecord* pet = session.part<Company>().find(entry)) member.force += powerOf(session, *pet);
   return member;
 }
 

@@ -32,7 +32,8 @@ struct Troops {
   int32_t machine = 1, gold = 0;
   std::vector<UnionPVERank> damage;   // of the heroes
   std::vector<std::string> accounts;  // who wait for the reward
-  FIELDS(legion, start, day, called, heroes, cleared, strikes, machine, gold, damage, accounts)
+  std::vector<std::string> rewarded;  // who have it
+  FIELDS(legion, start, day, called, heroes, cleared, strikes, machine, gold, damage, accounts, rewarded)
 };
 struct AllTroops {
   static constexpr auto NAME = "legionTroops";
@@ -147,7 +148,8 @@ void noteBattle(Session& session, Troops& troops, const BattleRecord& fought) {
   UnionPVERank* known = findBy(troops.damage, &UnionPVERank::id, self.roleId);
   if (!known) known = &troops.damage.emplace_back(UnionPVERank{self.roleId, self.body, self.roleName});
   known->attackhp += fought.damage(FIGHT_LEFT);
-  if (!contains(troops.accounts, session.name)) troops.accounts.push_back(session.name);
+  if (!contains(troops.accounts, session.name) && !contains(troops.rewarded, session.name))
+    troops.accounts.push_back(session.name);
 }
 void reward(Session& session, FightResult& result, int coins) {  // of a victory
   result.commonList.star = 3;
@@ -187,7 +189,7 @@ const MapLife LIFE(
       if (!record.left.power) return session.result(RESULT_NO_LINEUP);
       const int monster = troopRoutes()[size_t(route - 1)].monster;
       musterMonsters(record, {monster, monster, 0, monster}, LEVEL, FORCE);
-      beginFight(session, std::move(record), [](Session& s, const BattleRecord& fought) {
+      constexpr Settle SETTLE = [](Session& s, const BattleRecord& fought) {
         FightResult result;
         Troops* own = troopsOf(s);
         Route& here = s.kept<Route>();
@@ -202,7 +204,8 @@ const MapLife LIFE(
           sendPeople(player);
         });
         return result;
-      });
+      };
+      beginFight(session, std::move(record), SETTLE, troops->start + opUnionPVE::lasts);
     });
 
 void enter(Session& session, int number) {
@@ -229,7 +232,7 @@ void strike(Session& session) {
   BattleRecord record = musterHero(session, FIGHT_TYPE_EVENT, BattleQueueType::Campaign);
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
   musterMonsters(record, {0, LORD}, LEVEL + 20, LORD_FORCE);
-  const bool begun = beginFight(session, std::move(record), [](Session& s, const BattleRecord& fought) {
+  constexpr Settle SETTLE = [](Session& s, const BattleRecord& fought) {
     constexpr int WORTH = 5;
     FightResult result;
     if (Troops* own = troopsOf(s); own && isOn(s, *own)) {
@@ -240,8 +243,9 @@ void strike(Session& session) {
     }
     afterFight(s).push_back(&sendState);
     return result;
-  });
-  if (begun) own.nextStrike = session.realm.now() + opUnionPVE::rest;
+  };
+  if (beginFight(session, std::move(record), SETTLE, troops->start + opUnionPVE::lasts))
+    own.nextStrike = session.realm.now() + opUnionPVE::rest;
 }
 
 // Whoever has fought gets his reward when it is over, by mail.
@@ -253,9 +257,11 @@ const Beat END(+[](Session& session) {
   if (session.kept<Route>().watches && session.realm.now() % NEWS_EVERY == 0) sendState(session);
   const bool won = strikesOf(session, *troops) >= opUnionPVE::strikes;
   if (isOn(session, *troops) && !won) return;
-  for (const std::string& account : std::exchange(troops->accounts, {}))
+  for (const std::string& account : std::exchange(troops->accounts, {})) {
     sendMail(session.realm, account, won ? MAIL_TROOPS_WON : MAIL_TROOPS_LOST, {},
              {{STAR_STONE, won ? 3 : 1}, {DIAMONDS, won ? 50 : 10}});
+    troops->rewarded.push_back(account);
+  }
   if (isOn(session, *troops)) return;
   troops->start = 0;
   leave(session);

@@ -134,11 +134,12 @@ void meet(Session& session, int64_t id) {
   if (!own.inside || !legion) return;
   if (id == op::gate) return leave(session);
   if (own.waitUntil > session.realm.now()) return session.result(RESULT_WAR_DOWN);
-  if (!isWarRound(warOf(session, own.global).state(session.realm).status)) return;
+  const WarState state = warOf(session, own.global).state(session.realm);
+  if (!isWarRound(state.status)) return;
   auto record = own.field.muster(session, foesOf(session, *legion), id, BattleQueueType::Campaign);
   if (!record) return;
   if (own.global) record->type = FIGHT_TYPE_GLOBAL_LEGION;
-  beginFight(session, std::move(*record), &settle);
+  beginFight(session, std::move(*record), &settle, state.next);
 }
 
 const MapLife LIFE(op::map, &fillField, &meet);

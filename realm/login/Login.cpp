@@ -46,6 +46,7 @@ void begin(Session& session) {
   sendHero(session);
   for (const auto greet : Welcome::all()) session.realm.run("welcome", [&] { greet(session); });
   session.send(G2C_ENTER_GAME{session.realm.now()});
+  if (!session.realm.isSaved) session.result(RESULT_NOT_SAVED);
 }
 
 // Whoever comes back before he was missed has his place still.

@@ -300,7 +300,7 @@ bool isAim(Session& session, const WarPoint& aim) {
 // Whether he can attack a point that is not his; else he is told why not.
 bool mayTake(Session& session, const NationWorld& world, const WarPoint& aim) {
   const bool peace = world.isAtPeace(session.realm, aim);
-  const bool many = std::ranges::count(world.all(), heroId(session), &NationWorld::Hold::id) >= rules::points;
+  const bool many = world.pointsOf(session.realm, heroId(session)) >= rules::points;
   if (peace || many) session.result(peace ? RESULT_NATION_PEACE : RESULT_NATION_MANY);
   return !peace && !many;
 }
@@ -343,10 +343,13 @@ const Answer FIGHT(+[](Session& session, const C2G_GUOZHAN_FIGHT& message) {
 
 const Answer HELP_DEFENCE(+[](Session& session, const C2G_GUOZHAN_ASSIST_DEFENCE& message) {
   if (!isAim(session, message.aim)) return;
-  const NationHolder holder = nationWorld(session.realm).holderOf(session.realm, message.aim);
+  NationWorld& world = nationWorld(session.realm);
+  const NationHolder holder = world.holderOf(session.realm, message.aim);
+  const NationWorld::Hold* hold = world.holdAt(message.aim);
   const int legion = session.part<Hero>().faction;
   const bool ally = message.aim.kind == CITY_POINT ? legion && legion == holder.faction : !holder.server;
   if (!holder.id || !ally) return session.result(RESULT_NATION_NOT_NOW);
+  if (hold && !hold->hasRoomFor(heroId(session), session.realm.now())) return session.result(RESULT_NATION_FULL);
   if (setOut(session, {.type = MARCH_HELP, .aim = message.aim}, message.order)) tellOrder(session);
 });
 
@@ -358,6 +361,7 @@ const Answer HELP_ATTACK(+[](Session& session, const C2G_GUOZHAN_ASSIST_ATTACK& 
   if (!attack || attack->endTime <= session.realm.now()) return session.result(RESULT_NATION_LATE);
   if (attack->queues.size() >= size_t(rules::helpers)) return session.result(RESULT_NATION_FULL);
   if (findBy(attack->queues, &WarQueue::id, heroId(session))) return;
+  if (world.holderOf(session.realm, attack->aim).id == heroId(session)) return session.result(RESULT_NATION_NOT_NOW);
   WarBase& base = warBaseOf(session);
   const int points = calculateNeedMoveValueByType(FROM_CITY, attack->start, attack->aim).moveValue;
   if (base.point < points) return session.result(RESULT_NATION_POINTS);

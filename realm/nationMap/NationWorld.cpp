@@ -135,6 +135,14 @@ std::vector<int32_t> NationWorld::petsOut(int64_t hero) const {
   return pets;
 }
 
+int NationWorld::pointsOf(Realm& realm, int64_t hero) const {
+  const auto takesOne = [&](const March& march) {
+    return march.type == MARCH_ATTACK && !march.queues.empty() && march.queues.front().id == hero &&
+           holderOf(realm, march.aim).id != hero;
+  };
+  return int(std::ranges::count(holds, hero, &Hold::id) + std::ranges::count_if(marches, takesOne));
+}
+
 std::vector<std::pair<int64_t, int>> NationWorld::ranks(Realm& realm) const {
   std::map<int64_t, int> levels;
   for (const WarPoint& point : allPoints(WORLD_POINT))
@@ -221,9 +229,15 @@ void NationWorld::arrive(Realm& realm, March march, int64_t now) {
       return;
     }
     case MARCH_ATTACK: {
-      const int64_t leader = march.queues.front().id;
-      if (holderOf(realm, march.aim).id != leader) return fight(realm, march, now);
-      [[fallthrough]];  // it is his already
+      const int64_t leader = march.queues.front().id, holder = holderOf(realm, march.aim).id;
+      if (holder == leader) break;                              // it is his already
+      std::erase_if(march.queues, [&](const WarQueue& queue) {  // who has come to hold or guard it by now
+        const bool defends = queue.id && (queue.id == holder || (hold && hold->isGuardedBy(queue.id)));
+        if (defends) sendHome(realm, march.aim, queue, now);
+        return defends;
+      });
+      if (!march.queues.empty()) fight(realm, march, now);
+      return;
     }
     case MARCH_HELP: break;
   }
@@ -241,7 +255,7 @@ void NationWorld::arrive(Realm& realm, March march, int64_t now) {
   }
   const bool isNew = hold && !isHero(realm, hold->id) && !hasHero(realm, hold->queues);  // to the world of heroes
   for (WarQueue& queue : march.queues) {
-    const bool room = hold && welcome && hold->queues.size() < hold->places(now) && !hold->queueOf(queue.id);
+    const bool room = hold && welcome && hold->hasRoomFor(queue.id, now);
     room ? hold->queues.push_back(std::move(queue)) : sendHome(realm, march.aim, std::move(queue), now);
     if (room && isNew) hold->next = std::max(hold->next, nextRaid(march.aim, now));
   }
@@ -258,11 +272,10 @@ void relax(std::vector<WarQueue>& defenders) {
   for (WarQueue& queue : defenders) queue.fightData.attack -= queue.fightData.attack / 6;
 }
 
-void tell(Realm& realm, const std::vector<WarQueue>& queues, int result, const WarPoint& at) {
+void tell(Realm& realm, const WarQueue& queue, int result, const WarPoint& at) {
   const std::string a = std::to_string(at.a), b = std::to_string(at.b);
   const std::string place = at.kind == CITY_POINT ? a + "-" + b : "(" + a + ", " + b + ")";
-  for (const WarQueue& queue : queues)
-    if (Session* session = rival(queue.id) ? nullptr : sessionOf(realm, queue.id)) session->result(result, {place});
+  if (Session* session = rival(queue.id) ? nullptr : sessionOf(realm, queue.id)) session->result(result, {place});
 }
 
 }  // namespace
@@ -281,8 +294,13 @@ void NationWorld::fight(Realm& realm, March& march, int64_t now) {
   countLosses(realm, before, defenders);
   const int loot = stored * (march.plunders ? 2 : 1);
   keepWarReport(realm, aim, march.queues, before, outcome, stored, loot);
-  tell(realm, attackers, outcome.attackWon ? RESULT_NATION_WON : RESULT_NATION_BEATEN, aim);
-  tell(realm, defenders, outcome.attackWon ? RESULT_NATION_LOST : RESULT_NATION_HELD, aim);
+  const WarQueue leader = attackers.front();
+  for (const WarQueue& queue : attackers) {
+    const int victory = queue.id == leader.id ? RESULT_NATION_WON : RESULT_NATION_SHARED;
+    tell(realm, queue, outcome.attackWon ? victory : RESULT_NATION_BEATEN, aim);
+  }
+  for (const WarQueue& queue : defenders)
+    tell(realm, queue, outcome.attackWon ? RESULT_NATION_LOST : RESULT_NATION_HELD, aim);
   if (!outcome.attackWon) {
     for (WarQueue& queue : attackers) sendHome(realm, aim, std::move(queue), now);
     if (Hold* hold = holdAt(aim)) return void(hold->queues = std::move(defenders));
@@ -295,7 +313,6 @@ void NationWorld::fight(Realm& realm, March& march, int64_t now) {
       session.part<Bag>().earn(WAR_POINTS, level * VICTORY_POINTS);
     });
   for (WarQueue& queue : defenders) sendHome(realm, aim, std::move(queue), now);
-  const WarQueue leader = attackers.front();
   std::vector<WarQueue> staying;
   for (WarQueue& queue : attackers) {
     const bool stays = march.stays && (queue.id == leader.id || isHero(realm, leader.id));
@@ -380,7 +397,9 @@ void NationWorld::recall(Realm& realm, Hold& hold, int64_t hero) {
 
 void NationWorld::fitIn(Realm& realm, const WarPoint& point) {
   Hold* hold = holdAt(point);
-  while (hold && hold->queues.size() > hold->places(realm.now())) {
+  if (!hold) return;
+  std::ranges::stable_partition(hold->queues, [&](const WarQueue& queue) { return queue.id == hold->id; });
+  while (hold->queues.size() > hold->placesOfHelpers(realm.now())) {
     sendHome(realm, point, std::move(hold->queues.back()), realm.now());
     hold->queues.pop_back();
   }

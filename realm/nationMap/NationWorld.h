@@ -27,10 +27,16 @@ class NationWorld {
     FIELDS(point, id, since, fetched, strong, next, queues)
 
     WarQueue* queueOf(int64_t hero) { return findBy(queues, &WarQueue::id, hero); }
+    bool isGuardedBy(int64_t hero) const { return findBy(queues, &WarQueue::id, hero) != nullptr; }
     int64_t strongPointInfo(int64_t now) const { return infoOf(strong, now); }
     size_t places(int64_t now) const {
       const bool built = strongPointInfo(now) == G2C_GUOZHAN_POINT::BUILT;
       return size_t(built ? NationMapRules::strongDefenders : NationMapRules::defenders);
+    }
+    // Whoever helps leaves a place free for the point's own holder.
+    size_t placesOfHelpers(int64_t now) const { return places(now) - !isGuardedBy(id); }
+    bool hasRoomFor(int64_t hero, int64_t now) const {
+      return !isGuardedBy(hero) && queues.size() < (hero == id ? places(now) : placesOfHelpers(now));
     }
   };
   struct March {
@@ -61,6 +67,7 @@ class NationWorld {
   Hold* holdAt(const WarPoint& point) { return findBy(holds, &Hold::point, point); }
   const std::vector<Hold>& all() const { return holds; }
   std::vector<int32_t> petsOut(int64_t hero) const;
+  int pointsOf(Realm& realm, int64_t hero) const;                  // with those that he is about to attack
   std::vector<std::pair<int64_t, int>> ranks(Realm& realm) const;  // who holds the most of the world, and how much
 
   // --- what heroes order

@@ -74,6 +74,8 @@ int64_t Siege::endTime() const { return start + rules::lasts; }
 void Siege::begin(int64_t time) {
   start = turn = time;
   over = false;
+  defender = holder();
+  heir = -1;
   castle.clear();
   marches.clear();
   scores.clear();
@@ -99,20 +101,19 @@ void Siege::end(Realm& realm) {
   for (Wall& wall : castle)
     for (const WarQueue& queue : std::exchange(wall.holders, {})) sendHome(realm, queue);
   marches.clear();
-  const int32_t before = defender;
   std::map<int32_t, int> servers;
   for (const Fighter& fighter : scores) {
     servers[fighter.server] += fighter.score.score;
     const std::string account = accountOf(realm, fighter.score.id);
     if (account.empty()) continue;
-    const bool won = (fighter.server == before) != taken;
+    const bool won = (fighter.server == defender) != taken;
     realm.account(account).part<Bag>().earn(WAR_POINTS, fighter.score.score);
     sendMail(realm, account, won ? MAIL_SIEGE_WON : MAIL_SIEGE_LOST, {fighter.score.score},
              {{COINS, won ? 12000 : 5000}, {DIAMONDS, won ? 20 : 5}});
   }
-  servers.erase(before);
+  servers.erase(defender);
   if (taken && !servers.empty())
-    defender = std::ranges::max_element(servers, {}, &std::pair<const int32_t, int>::second)->first;
+    heir = std::ranges::max_element(servers, {}, &std::pair<const int32_t, int>::second)->first;
 }
 
 // --- the walls

@@ -45,8 +45,9 @@ class Siege {
   const std::vector<Fighter>& fighters() const { return scores; }  // the best first
 
   void send(Realm& realm, int x, int y, WarQueue queue);
-  int hit(Realm& realm, Wall& wall, int64_t hero);  // why not, as the number of a result; 0: it is done
-  int32_t defender = 3;                             // the server that holds the castle
+  int hit(Realm& realm, Wall& wall, int64_t hero);               // why not, as the number of a result; 0: it is done
+  int32_t holder() const { return heir < 0 ? defender : heir; }  // of the castle
+  int32_t defender = 3;                                          // the server that held it when the siege began
 
  private:
   void begin(int64_t time);
@@ -63,12 +64,13 @@ class Siege {
 
   int64_t start = 0, turn = 0;  // of the siege that comes, runs or ran last; when the rivals act next
   bool over = true;
+  int32_t heir = -1;  // the server that has taken it in this siege; -1: none
   std::vector<Wall> castle;
   std::vector<March> marches;
   std::vector<Fighter> scores;
 
  public:
-  FIELDS(defender, start, turn, over, castle, marches, scores)
+  FIELDS(defender, start, turn, over, heir, castle, marches, scores)
 };
 
 Siege& siege(Realm& realm);  // as it stands now

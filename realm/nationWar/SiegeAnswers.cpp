@@ -27,7 +27,7 @@ int serverOf(Session& session) { return realm::serverOf(heroOf(session.realm, se
 
 G2C_GUOZHANCST_ENTER_MSG infoOf(Session& session) {
   const Siege& now = siege(session.realm);
-  return {now.stage(session.realm), serverOf(session), now.defender, serverName(now.defender), now.endTime()};
+  return {now.stage(session.realm), serverOf(session), now.defender, serverName(now.holder()), now.endTime()};
 }
 
 // Whoever looks at the castle hears of all that changes there.

@@ -14,10 +14,13 @@ namespace realm {
 // Small enough for every number of the client's records.
 int64_t heroIdOf(const std::string& account) { return int64_t(std::hash<std::string>()(account) >> 12); }
 
+// Accounts come, but never go.
 std::string accountOf(Realm& realm, int64_t hero) {
-  for (auto& [name, account] : realm.accounts())
-    if (!name.empty() && heroIdOf(name) == hero && !account.part<Hero>().name.empty()) return name;
-  return "";
+  auto& accounts = realm.accounts();
+  if (realm.heroes.size() != accounts.size())
+    for (const auto& [name, account] : accounts) realm.heroes.try_emplace(heroIdOf(name), name);
+  const std::string* name = valueAt(realm.heroes, hero);
+  return name && !name->empty() && !accounts.at(*name).part<Hero>().name.empty() ? *name : "";
 }
 
 Session* sessionOf(Realm& realm, const std::string& account) {

@@ -312,8 +312,8 @@ const Answer FIGHT(+[](Session& session, const C2G_RELIC_MINE_FIGHT& message) {
   const std::vector<int32_t> order = orderOf(message.fightList, mates.size());
   BattleRecord record = musterAttack(session, hold, order);
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
-  const int64_t lasts = opFightLimitTime(record.type) / 1000 * 2;  // the client may take its time
-  if (!beginFight(session, std::move(record), &settle)) return;
+  const int64_t lasts = mostSecondsOf(record.type);
+  if (!beginFight(session, std::move(record), &settle, now + lasts)) return;
   Attack& attack = session.kept<Attack>();
   attack = Attack(session);
   attack.against = hold;

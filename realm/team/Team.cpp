@@ -196,7 +196,7 @@ const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   if (!team) team = &teams(session.realm).emplace_back(Team{.members = {self}});
   team->members.insert(person->leads ? team->members.begin() : team->members.end(), id);
   change(session);
-  session.result(RESULT_TEAM_JOINED, {person->roleName});
+  session.result(person->leads ? RESULT_TEAM_JOINED_OTHERS : RESULT_TEAM_JOINED, {person->roleName});
 });
 
 // False when either of them has found others between the question and its answer.

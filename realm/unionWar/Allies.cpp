@@ -195,7 +195,8 @@ void meet(Session& session, int64_t id) {
   Here& own = session.kept<Here>();
   const UnionSide *side = sideOf(session, own.global), *enemy = enemyOf(session, own.global);
   UnionWar& war = warOf(session, own.global);
-  if (!own.inside || !enemy || isFighting(session) || war.state(session.realm).stage != op::STAGE_ONE) return;
+  const UnionWarState state = war.state(session.realm);
+  if (!own.inside || !enemy || isFighting(session) || state.stage != op::STAGE_ONE) return;
   if (rests(session)) return session.result(RESULT_UNION_DOWN);
   std::vector<Person> foes = war.warriors(*enemy);
   own.flag = contains(war.flagsIn(session.realm, *side, own.room), id) ? id : 0;
@@ -205,7 +206,7 @@ void meet(Session& session, int64_t id) {
   auto battle = (own.flag ? Battlefield() : own.field).muster(session, foes, guard, BattleQueueType::Champion);
   if (!battle) return;
   strengthen(session, *battle);
-  beginFight(session, std::move(*battle), &settle);
+  beginFight(session, std::move(*battle), &settle, state.next);
 }
 
 const MapLife LIFE(
@@ -335,7 +336,7 @@ void fight(Session& session, bool global) {
   if (!battle.left.power) return;
   musterPerson(battle, FIGHT_RIGHT, *personOf(session.realm, other->id));
   session.kept<Here>().global = global;
-  beginFight(session, std::move(battle), [](Session& s, const BattleRecord& fought) {
+  constexpr Settle SETTLE = [](Session& s, const BattleRecord& fought) {
     const bool abroad = s.kept<Here>().global, won = fought.winner() == FIGHT_LEFT;
     UnionChampion* champion = himself(s, abroad);
     UnionSide* others = enemyOf(s, abroad);
@@ -345,7 +346,8 @@ void fight(Session& session, bool global) {
       (won ? champion : opponent)->score = op::champion;
     afterFight(s).push_back([abroad](Session& player) { sendWar(player, abroad); });
     return leagueResult(fought, op::champion, 0);
-  });
+  };
+  beginFight(session, std::move(battle), SETTLE, warOf(session, global).state(session.realm).next);
 }
 
 // --- across servers

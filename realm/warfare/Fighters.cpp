@@ -250,13 +250,11 @@ void fight(Session& session, WarfareKind kind, const WarfareState& state) {
   Watch& watch = session.kept<Watch>();
   watch.fights = kind;
   watch.when = state;
-  beginFight(session, std::move(record), &settle);
+  beginFight(session, std::move(record), &settle, state.next);
 }
 
-// A battle that outlasts its game ends with it: nobody gets another one by holding his up.
-constexpr int64_t LATE = 3, LAST_CALL = 2;  // seconds behind the beginning of a game, and before its end
-
 const Beat LIVE(+[](Session& session) {
+  constexpr int64_t LATE = 3;  // seconds behind the beginning of a game
   Watch& watch = session.kept<Watch>();
   for (const WarfareKind kind : KINDS) {
     auto& [watches, inside, told] = watch.of[kind];
@@ -265,9 +263,7 @@ const Beat LIVE(+[](Session& session) {
     if (state.stage != BISAI) inside = false;
     if (!inside) continue;
     const int64_t begun = session.realm.now() - state.begins();
-    const bool hasFought = watch.when == state;
-    if (begun >= 0 && begun < LATE && !hasFought) fight(session, kind, state);
-    if (hasFought && state.next - session.realm.now() <= LAST_CALL) endFightNow(session);
+    if (begun >= 0 && begun < LATE && watch.when != state) fight(session, kind, state);
     if (isFighting(session)) continue;
     if (std::exchange(told, state) != state || (state.next - session.realm.now()) % 5 == 0) sendPrepare(session, kind);
     if (!tournamentOf(session.realm, kind).isIn(sideOf(session, kind))) {

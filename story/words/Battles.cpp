@@ -26,6 +26,7 @@ const story::Word FOUGHT("fought", [](Player& p, Line&) {
   });
   story::expect(result != nullptr, "nobody fights");
   p.wait(TO_THE_RESULT);
+  if (!result->leave) p.wait(TO_THE_RESULT);  // it was over by itself, and the winners cheered
   story::expect(bool(result->leave), "the battle has no result");
   p.engine.call("story", [&] { result->leave(); });
 });

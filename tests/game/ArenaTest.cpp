@@ -56,6 +56,21 @@ TEST_F(ArenaTest, WhoeverBeatsABetterOneTakesHisRank) {
   EXPECT_EQ(last<G2C_FIGHT_CHAMPION_RECORD>().records.at(0).playerInfo.name, enemy.name);
 }
 
+TEST_F(ArenaTest, ABattleHeldUpEndsByItselfAndTakesNobodysRankButTheOpponents) {
+  realm::Ladder& ladder = realm.common().part<realm::Ladder>();
+  const auto before = arena();
+  const ArenaPlayer enemy = before.enemyList.front();
+  challenge(enemy);
+  constexpr int64_t WREN = 77;
+  ladder.enter({.id = WREN, .name = "Wren"});
+  ladder.change(ladder.rankOf(WREN), enemy.rank);  // has beaten him meanwhile
+  now += 600;
+  realm.beat();
+  ASSERT_TRUE(last<G2C_FIGHT_RESULT>().won);
+  EXPECT_EQ(ladder.rankOf(WREN), enemy.rank);
+  EXPECT_EQ(arena().rank, before.rank);
+}
+
 // Also those whom nobody knows by name.
 TEST_F(ArenaTest, EveryOpponentHasACardAndAHome) {
   for (const ArenaPlayer& enemy : arena().enemyList) {

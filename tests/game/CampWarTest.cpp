@@ -173,6 +173,15 @@ TEST_F(CampWarTest, InspirationCostsDiamondsAndEndsWithTheWar) {
   EXPECT_EQ(level(), 0);
 }
 
+TEST_F(CampWarTest, ABattleThatTheEndOfTheWarFindsUnderWayCountsInIt) {
+  enter();
+  const int64_t end = war().endTime;
+  now = end - 30;
+  ASSERT_TRUE(meetsSomebody());
+  for (now = end - 10; now <= end; ++now) realm.beat();
+  EXPECT_EQ(letters(MAIL_CAMP_WON) + letters(MAIL_CAMP_LOST), 1);
+}
+
 TEST_F(CampWarTest, EveryWarIsDecidedOnceAndPaidByMail) {
   enter();
   ASSERT_TRUE(meetsSomebody());

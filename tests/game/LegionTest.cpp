@@ -7,11 +7,14 @@
 #include "game/net/LegionTroops.h"
 #include "game/net/LegionWar.h"
 #include "game/net/Login.h"
+#include "game/net/Mail.h"
 #include "game/net/Map.h"
 #include "realm/eliteFight/EliteWar.h"
+#include "realm/fight/Fight.h"
 #include "realm/legionWar/LegionWar.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
+#include "rules/LegionTroops.h"
 #include "rules/MapConfig.h"
 #include "tests/game/RealmPlayer.h"
 
@@ -94,6 +97,29 @@ TEST(EliteWar, BonusesMakeOnlyTheirOwnersPetsStronger) {
   EXPECT_GT(record.fighters[0].health, before.health);
   EXPECT_EQ(record.fighters[0].defence, before.defence);
   EXPECT_EQ(record.fighters[1].attack, before.attack);
+}
+
+TEST_F(LegionTest, TheDefenceOfItsTroopsIsRewardedOnceThoughABattleOutlastsIt) {
+  openAllFeatures(*session);
+  const auto letters = [&] {
+    return std::ranges::count(last<G2C_EMAIL_LIST>().mails, MAIL_TROOPS_WON, &MailRecord::title);
+  };
+  const auto end = [&] {
+    send(C2G_FIGHT_FAST_END{});
+    send(C2G_FIGHT_LEAVE{});
+    moveTo(now + 1);
+  };
+  send(C2G_UNION_PVE{UNION_CREATE});
+  moveTo(now + 1500);  // the routes are closed, and the others strike their lord
+  send(C2G_UNION_PVE{UNION_BOSS});
+  end();
+  moveTo(now + opUnionPVE::rest);
+  send(C2G_UNION_PVE{UNION_BOSS});
+  ASSERT_TRUE(realm::isFighting(*session));
+  moveTo(now + 120);
+  ASSERT_EQ(letters(), 1);
+  end();
+  EXPECT_EQ(letters(), 1);
 }
 
 // The hero stands on the field of his legion's first battle.

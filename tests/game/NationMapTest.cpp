@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "Results.h"
 #include "game/net/NationMap.h"
 #include "game/net/NationWar.h"
 #include "realm/nationMap/NationWorld.h"
@@ -223,6 +224,48 @@ TEST_F(NationMapTest, WhoeverJoinsAMassAttackMarchesInItOnce) {
   ASSERT_EQ(queues().gathering.size(), 1u);
   EXPECT_EQ(queues().gathering[0].helpList.size(), 2u);
   EXPECT_EQ(world().petsOut(hero()).size(), size_t(WAR_PETS));
+}
+
+TEST_F(NationMapTest, HelpersLeaveAPlaceForWhoeverHoldsThePoint) {
+  const auto other = wren();
+  const WarPoint aim = point(WORLD_POINT, 1);
+  attack(aim, 3000);
+  now += HOUR;
+  player.send(C2G_GUOZHAN_ASK{NationAsk::Recall, aim});
+  now += HOUR;
+  ASSERT_EQ(look(aim).id, hero());
+  world().holdAt(aim)->queues = {{.id = 1, .name = "Ash"}, {.id = 2, .name = "Hazel"}};
+  other->send(C2G_GUOZHAN_ASSIST_DEFENCE{aim, {.fightQueue = pets()}});
+  EXPECT_EQ(other->last<G2C_RESULT>().code, RESULT_NATION_FULL);
+  attack(aim);
+  now += HOUR;
+  EXPECT_TRUE(world().holdAt(aim)->isGuardedBy(hero()));
+}
+
+TEST_F(NationMapTest, NobodyMarchesAgainstAPointThatHeHoldsByNow) {
+  const auto other = wren();
+  const WarPoint aim = point(WORLD_POINT, 1);
+  other->send(C2G_GUOZHAN_FIGHT{.aim = aim, .fightTime = ATTACK_LAST, .order = {.fightQueue = pets()}});
+  player.send(C2G_GUOZHAN_ASSIST_ATTACK{world().allMarches().at(0).uid, {.fightQueue = pets(WAR_PETS)}});
+  attack(aim, 3000);
+  now += HOUR - 1;
+  ASSERT_EQ(look(aim).id, hero());
+  now += HOUR;
+  look(aim);
+  const auto attackers = player.last<G2C_GUOZHAN_RECORDS>().battles.at(0).attackList;
+  EXPECT_EQ(attackers.at(0).name, "Wren");
+  EXPECT_FALSE(findBy(attackers, &WarMember::id, hero()));
+}
+
+TEST_F(NationMapTest, MarchesUnderWayCountAsPointsOfTheirLeader) {
+  for (int i = 0; i < rules::points; ++i)
+    world().set(player.realm, {.startTime = now,
+                               .endTime = now + HOUR,
+                               .start = nationCities().front(),
+                               .aim = allPoints(WORLD_POINT).at(size_t(i)),
+                               .queues = {{.id = hero()}}});
+  attack(point(CITY_POINT, 1));
+  EXPECT_EQ(player.last<G2C_RESULT>().code, RESULT_NATION_MANY);
 }
 
 TEST_F(NationMapTest, AStrongholdIsHeldWhileTheHeroIsAway) {

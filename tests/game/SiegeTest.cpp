@@ -9,6 +9,7 @@
 #include "game/net/Mail.h"
 #include "realm/nationWar/Siege.h"
 #include "realm/nationWar/WarPets.h"
+#include "realm/people/Legions.h"
 #include "realm/pet/Company.h"
 #include "realm/warBase/WarBases.h"
 #include "tests/game/RealmPlayer.h"
@@ -99,6 +100,23 @@ TEST_F(SiegeTest, ADefenderWinsBackWhatWasLost) {
   EXPECT_EQ(wallAt(x, 2).side, SIDE_DEFENCE);
   send(C2G_GUOZHANCST_ATTACK_WALL{x, 2});  // nobody breaks his own walls
   EXPECT_EQ(lastResult(), RESULT_SIEGE_NOT_NOW);
+}
+
+TEST_F(SiegeTest, WhoeverTakesTheCastleDefendsItNext) {
+  for (int x = 1; x <= rules::falls; ++x) siege().at(x, 1)->is.hp = x == 1 ? rules::hit : 0;
+  realm::Siege::Wall& last = *siege().at(1, 1);
+  last.is.side = SIDE_ATTACK;
+  last.holders = {{.id = realm::heroId(*session)}};
+  send(C2G_GUOZHANCST_ATTACK_WALL{1, 1});
+  const auto info = [&] {
+    send(C2G_GUOZHANCST_ENTER_MSG{});
+    return Player::last<G2C_GUOZHANCST_ENTER_MSG>();
+  };
+  EXPECT_EQ(info().stage, STAGE_END);
+  EXPECT_EQ(info().getMySide(), SIDE_ATTACK) << "the walls still tell of this siege";
+  EXPECT_EQ(info().defender, realm::serverName(0));
+  now += 86400;
+  EXPECT_EQ(info().getMySide(), SIDE_DEFENCE);
 }
 
 TEST_F(SiegeTest, TheRealmRefusesWhatTheWallsDoNotAllow) {

@@ -503,7 +503,9 @@ TEST_F(GuiTest, ReturnIsHeardAndNotWritten) {
   engine.gui.type("a");
   engine.gui.type("\n");
   EXPECT_EQ(heard, "a\n");
-  EXPECT_EQ(edit.text(), "a");
+  engine.gui.paste("bc\nd");
+  EXPECT_EQ(heard, "a\nbc d");
+  EXPECT_EQ(edit.text(), "abc d");
 }
 
 TEST_F(GuiTest, AnEditTakesTextAtItsCursorAndKeepsLinksWhole) {
@@ -527,6 +529,9 @@ TEST_F(GuiTest, AnEditTakesTextAtItsCursorAndKeepsLinksWhole) {
   engine.gui.backspace();
   engine.gui.backspace();
   EXPECT_EQ(edit.text(), "abcd!");
+  engine.gui.backspace(true);
+  EXPECT_EQ(edit.text(), "abd!");
+  engine.gui.type("c");
   engine.gui.moveCursor(-Gui::TO_THE_END);
   engine.gui.backspace();
   edit.insert("#12" + link, [](const std::string&) { return "Sword"; });

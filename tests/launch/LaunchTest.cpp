@@ -349,12 +349,28 @@ TEST_F(LaunchTest, MusicThatComesLateBeginsThen) {
   const auto begun = [&] { return engine.device.calls.size(); };
   engine.device.playMusic("late");
   engine.device.playLateMusic();
-  EXPECT_EQ(begun(), 2u);
+  EXPECT_EQ(begun(), 1u);
   engine.files.write(folder.path + "music/late.ogg", "notes");
   engine.device.playLateMusic();
   engine.device.playLateMusic();  // it plays already
-  EXPECT_EQ(begun(), 3u);
+  EXPECT_EQ(begun(), 2u);
   for (const char* driver : {"SDL_VIDEODRIVER", "SDL_AUDIODRIVER"}) unsetenv(driver);
+}
+
+TEST_F(LaunchTest, MusicAndSoundsAreHeardBeforeTheirFilesExist) {
+  const std::string heard = folder.path + "heard.raw";
+  const std::pair<const char*, const char*> drivers[] = {
+      {"SDL_VIDEODRIVER", "dummy"}, {"SDL_AUDIODRIVER", "disk"}, {"SDL_DISKAUDIOFILE", heard.c_str()}};
+  for (const auto& [name, value] : drivers) setenv(name, value, 1);
+  ASSERT_TRUE(engine.device.open());
+  engine.device.playMusic("town");
+  const auto isHeard = [&] { return read(heard).find_first_not_of('\0') != std::string::npos; };
+  for (int i = 0; i < 300 && !isHeard(); ++i) {  // it takes a moment to make
+    engine.device.wait(0.1);
+    engine.device.pollInput();
+  }
+  EXPECT_TRUE(isHeard());
+  for (const auto& [name, value] : drivers) unsetenv(name);
 }
 
 TEST_F(LaunchTest, TheDiskIsNamedWhenItTakesNothing) {

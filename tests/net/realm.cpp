@@ -85,34 +85,36 @@ TEST(RealmServer, BringsOtherLuckAtEachStart) {
   EXPECT_NE(luck(), first);
 }
 
-// The disk fills up while he plays: he must hear of it while he can still make room.
-TEST(RealmServer, TellsThePlayerWhenTheGameCannotBeSaved) {
+// The disk is full: whoever plays must hear of it while he can still make room, and so must who comes later.
+TEST(RealmServer, TellsEachPlayerWhenTheGameCannotBeSaved) {
   const TestFolder folder;
   const std::string file = folder.path + "realm.json";
   std::filesystem::create_directories(file + "/in the way");
   realm::Server server(folder.path + "realm.json");
   engine::Loop loop;
   engine::Network network(loop);
-  const auto connection = network.makeConnection();
-  bool told = false;
-  connection->onPacket = {[&](const std::string& body) {
-    engine::PacketReader reader(body);
-    if (reader.ReadUShort() != messageIdOf<G2C_RESULT>) return;
-    G2C_RESULT result;
-    readField(reader, result);
-    told |= result.code == RESULT_NOT_SAVED;
-  }};
-  connection->onConnect = {[&] {
-    connection->send(packet(C2G_LOGIN{"newcomer"}));
-    connection->send(packet(C2G_CREATE_ROLE{"Wren", 1}));
-    connection->send(packet(C2G_ENTER_GAME{}));
-  }};
-  connection->connect("127.0.0.1", server.port());
-  for (int i = 0; i < 300 && !told; ++i) {
-    network.deliver();
-    std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  for (const char* name : {"Wren", "Latecomer"}) {
+    const auto connection = network.makeConnection();
+    bool told = false;
+    connection->onPacket = {[&](const std::string& body) {
+      engine::PacketReader reader(body);
+      if (reader.ReadUShort() != messageIdOf<G2C_RESULT>) return;
+      G2C_RESULT result;
+      readField(reader, result);
+      told |= result.code == RESULT_NOT_SAVED;
+    }};
+    connection->onConnect = {[&] {
+      connection->send(packet(C2G_LOGIN{name}));
+      connection->send(packet(C2G_CREATE_ROLE{name, 1}));
+      connection->send(packet(C2G_ENTER_GAME{}));
+    }};
+    connection->connect("127.0.0.1", server.port());
+    for (int i = 0; i < 300 && !told; ++i) {
+      network.deliver();
+      std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    }
+    EXPECT_TRUE(told) << name;
   }
-  EXPECT_TRUE(told);
 }
 
 TEST(RealmServer, LetsTheNextPlayerInWhenAConnectionBreaks) {

@@ -51,7 +51,7 @@ press NationWarPointFrame/collect
 question GLOBAL_NATION_WAR_CONTENT133
 press ConfirmFrame/ok
 wait 0.5
-tip "You get 6 shells."
+tip "You get 12 shells."
 press NationWarPointFrame/slot1/head1
 wait 0.6
 press NationWarPlayerQueueInfoFrame/recall

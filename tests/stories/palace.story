@@ -20,6 +20,7 @@ press ActivityFrame/Enter_btn
 wait 0.5
 hidden ActivityFrame
 hidden MainMenuFrame
+hidden TaskTraceFrame
 text PuzzlePalaceMainFrame/title PUZZLE_PALACE_CONTENT7 1
 shown PuzzlePalaceMainFrame/shade
 time 60

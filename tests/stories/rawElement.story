@@ -21,18 +21,16 @@ wait 1
 shown BlackMarketFrame
 back
 wait 0.5
-back
+# he has some already: the way to the bag opens the page where they lie
+press ElemGemAttributeFrame/more_btn
 wait 0.5
-back
-wait 0.5
-back
-wait 0.5
-press MainMenuFrame/beibao_btn
-wait 0.5
-press ItemBeiBaoFrame/DAOJU
+press "FunTipsFrame/Your bag/go_btn"
 wait 0.5
 press "ItemBeiBaoFrame/Raw element/use_btn"
 wait 0.5
 press ConfirmFrame/ok
 wait 0.5
 tip RESULT_ELEMENT_STONES 1
+press ItemBeiBaoFrame/return
+wait 0.5
+shown ElemGemAttributeFrame

@@ -4,7 +4,7 @@ press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/allActivity
 wait 0.5
-text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 4 "not yet"
+text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 4 "Not yet"
 press AllActivityFrame/Rebates
 sent C2G_RECHARGE_REBATE_QUERY {}
 wait 0.2

@@ -13,7 +13,7 @@ wait 1.5
 server G2C_RECHARGE_ACTIVITIES {"activities": []}
 press MainMenuPushFrame3/daily_push_bg
 wait 0.5
-text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 5 "not yet"
+text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 5 "Not yet"
 press AllActivityFrame/goToBtn
 wait 0.4
 press PayFrame/buy1

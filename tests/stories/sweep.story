@@ -22,7 +22,7 @@ press WeapConfirmFrame/once_btn
 sent C2G_CHAMPION_WEAP {"campaignId": 1003, "weapCount": 1}
 wait 0.3
 hidden WeapConfirmFrame
-question "Sweeps: 1, +38 XP, 320 coins#brFound: Plain Boots"
+question "Sweeps: 1#br+38 XP, 320 coins#brFound: Plain Boots"
 press ConfirmFrame/ok
 text CampaignInfoFrame/ticket "Sweep tickets: 4"
 # more than there are tickets for, and more than there is stamina for

@@ -42,7 +42,7 @@ wait 0.8
 press GlobalWarfareFrame/list
 wait 0.5
 press "GlobalWarfareRegRankFrame/row1/bet"
-tip "Bets are open between the end of sign-up and the first match."
+tip "Bets open when sign-up is over."
 press GlobalWarfareRegRankFrame/return
 wait 0.5
 time 252582

@@ -26,6 +26,7 @@ wait 0.5
 twice NationWarBuildInfoFrame/build
 wait 0.5
 text NationWarMyBuildFrame/queues "1/1"
+text NationWarMyBuildFrame/hint WAR_BASE_BARRACKS
 time 31
 wait 2
 press NationWarMyBuildFrame/slot2

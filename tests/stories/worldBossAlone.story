@@ -13,5 +13,5 @@ wait 0.5
 press BossAutoFightFrame/option1
 press BossAutoFightFrame/option3
 press BossAutoFightFrame/sure_btn
-wait 200
+wait 210
 text BossSKillFrame/fights "Fights today: 7/40"

@@ -44,6 +44,24 @@ TEST_F(TextTest, ThreeScriptsAreMeasuredAndDrawn) {
   EXPECT_NEAR(fonts.width(font, "ก่"), fonts.width(font, "ก"), 0.5);
 }
 
+TEST_F(TextTest, ALargeWindowGetsMorePixelsInTheSamePlace) {
+  const Font& font = engine.fonts.named("ht_24_lc");
+  const auto letter = [&] {
+    std::vector<Sprite> sprites;
+    engine.fonts.line(sprites, font, "M", {10, 10}, font.colour);
+    return sprites.at(0);
+  };
+  const Sprite small = letter();
+  engine.fonts.setDensity(2);
+  const Sprite large = letter();
+  EXPECT_NEAR(large.from.w, 2 * small.from.w, 3);
+  EXPECT_NEAR(large.from.h, 2 * small.from.h, 3);
+  EXPECT_NEAR(large.place.x, small.place.x, 1);
+  EXPECT_NEAR(large.place.y, small.place.y, 1);
+  EXPECT_NEAR(large.place.w, small.place.w, 1.5);
+  EXPECT_NEAR(large.place.h, small.place.h, 1.5);
+}
+
 TEST_F(TextTest, RowsBreakBetweenWordsAndAnywhereInChinese) {
   const RichText english = layOut("one two three four", 80);
   ASSERT_GE(english.rows().size(), 2u);

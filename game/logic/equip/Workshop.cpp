@@ -47,6 +47,11 @@ std::string baseValueText(const Item& piece) {
          equipValueText(*piece.ref, equipRules().baseValue(piece.data.piece()));
 }
 
+std::string shortTips(const Item& piece) {
+  const std::string own = baseValueText(piece);
+  return own.empty() ? piece.ref->tips : own;
+}
+
 std::string wordText(const Item& piece, const RolledWord& word, bool isNew) {
   constexpr const char* COLOURS[] = {"lime", "cyan", "orange"};
   const int value = int(equipRules().wordValue(piece.data.piece(), word));

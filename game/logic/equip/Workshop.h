@@ -29,6 +29,7 @@ const EquipRules& equipRules();
 std::string equipValueText(const ItemTemplate& piece, double value);
 std::string equipRangeText(const ItemTemplate& piece, double low, double high);  // "3.6%-6%"
 std::string baseValueText(const Item& piece);                                    // "Attack +120"
+std::string shortTips(const Item& piece);  // the same, or what its kind gives where all pieces are alike
 // An extra word or a promotion in the colour of its grade.
 std::string wordText(const Item& piece, const RolledWord& word, bool isNew = false);
 std::string promotionText(const PromoteWord& word);

@@ -19,7 +19,8 @@ namespace {
 
 constexpr Size FIELD{640, 960};
 constexpr int STRIKE_MS = 330, THROW_MS = 260, BACK_MS = 260, LIE_MS = 1100;  // before the blow falls, and after it
-constexpr float REACH = 84, BREAST = 44, HEAD = 100, RAGE_SCALE = 1.4f, ULTIMATE_SCALE = 1.35f;
+constexpr float REACH = 84, BREAST = 44, HEAD = 86, RAGE_SCALE = 1.4f, ULTIMATE_SCALE = 1.35f, GIANT_SCALE = 1.7f,
+                GIANT_HEAD = 200;
 
 // Where the feet of the player's side stand; the other side mirrors it. The front is nearest to the enemy.
 Point placeOf(fightSide side, int pos) {
@@ -32,6 +33,12 @@ int artOf(const FightActor& actor) {
   if (actor.type_id() == OBJECT_TYPE_HERO) return heroArt(actor.entry());
   const PetTemplate* kind = valueAt(GetBattleTables().kinds, actor.entry());
   return kind ? kind->model : actor.entry();
+}
+
+// A monster that faces a whole lineup alone looks like it.
+bool isGiant(const FightActor& actor) {
+  return actor.type_id() == OBJECT_TYPE_MONSTER &&
+         std::ranges::count(GetFightActorList(), actor.getSide(), &FightActor::getSide) == 1;
 }
 
 std::string groundOf(const CurFight& fight) {
@@ -159,9 +166,12 @@ void FightStage::enter(const FightActor& actor) {
     other = there || other->first == actor.getCombatId() ? fighters_.erase(other) : std::next(other);
   }
   const Point home = placeOf(actor.getSide(), actor.getPos());
+  const float size = isGiant(actor) ? GIANT_SCALE : 1;
   Fighter& fighter = fighters_[actor.getCombatId()];
-  fighter = {.actor = make<MapActor>(artOf(actor), home, HEAD), .home = home, .side = actor.getSide()};
+  fighter = {
+      .actor = make<MapActor>(artOf(actor), home, size > 1 ? GIANT_HEAD : HEAD), .home = home, .side = actor.getSide()};
   Actor& figure = fighter.actor->figure();
+  figure.scale = size;
   figure.direction = fighter.looksRight() ? 2 : 6;
   figure.onEnd = {[&figure] {
                     if (figure.action() != "fall") figure.play("stand");
@@ -199,10 +209,18 @@ void FightStage::cast(const FightMoment& moment) {
   if (!who || who->fallen) return;
   const double ready = moment.event.left, all = moment.event.most;
   who->busyUntil = time_ + all;
-  if (moment.skill->ultimate) stage().flash("rage", who->actor->at()).scale = RAGE_SCALE;
+  after(ready, [sound = "effect_" + moment.skill->effect] { GameSound::playEffect(sound.c_str()); });
+  Actor* rage = moment.skill->ultimate ? &stage().flash("rage", who->actor->at()) : nullptr;
+  if (rage) rage->scale = RAGE_SCALE;
   const Fighter* target = targetOf(moment.event);
   const bool atEnemy = target && target->side != who->side;
-  if (moment.skill->near && atEnemy) return stepUp(*who, target->home, ready, all);
+  if (moment.skill->near && atEnemy) {
+    const float reach = REACH * target->actor->figure().scale;
+    const Point foe{target->home.x + (who->looksRight() ? -reach : reach), target->home.y + 1};
+    const float way = seconds(std::max(60.0, ready - STRIKE_MS));
+    if (rage) rage->glide(foe, way);
+    return stepUp(*who, foe, way, ready, all);
+  }
   const bool shoots = moment.skill->effect == "arrow";
   after(ready - (shoots ? STRIKE_MS : 2 * STRIKE_MS), [this, id = moment.event.actor, shoots] {
     if (const Fighter* caster = find(id); caster && !caster->fallen) caster->act(shoots ? "shoot" : "cast");
@@ -210,13 +228,12 @@ void FightStage::cast(const FightMoment& moment) {
   if (atEnemy) throwAt(*who, target->home, moment.skill->effect, ready);
 }
 
-void FightStage::stepUp(Fighter& who, Point foe, double ready, double all) {
+void FightStage::stepUp(Fighter& who, Point foe, float way, double ready, double all) {
   const int id = fighters_.empty() ? 0 : std::ranges::find_if(fighters_, [&who](const auto& entry) {
                                            return &entry.second == &who;
                                          })->first;
   who.act("walk", true);
-  who.actor->figure().glide({foe.x + (who.looksRight() ? -REACH : REACH), foe.y + 1},
-                            seconds(std::max(60.0, ready - STRIKE_MS)));
+  who.actor->figure().glide(foe, way);
   const auto then = [this, id](double milliseconds, auto step) {
     after(milliseconds, [this, id, step] {
       if (const Fighter* fighter = find(id); fighter && !fighter->fallen) step(*fighter);

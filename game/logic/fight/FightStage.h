@@ -36,7 +36,7 @@ class FightStage : public OfAccount<FightStage> {
   void play(const FightMoment& moment);
   void enter(const FightActor& actor);
   void cast(const FightMoment& moment);
-  void stepUp(Fighter& who, Point foe, double ready, double all);
+  void stepUp(Fighter& who, Point foe, float way, double ready, double all);
   void throwAt(const Fighter& who, Point foe, const std::string& effect, double ready);
   void land(const FightMoment& moment);
   void fall(int combatId);

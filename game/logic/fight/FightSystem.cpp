@@ -14,6 +14,8 @@
 namespace {
 
 constexpr int DYING = 600, ENOUGH = 300;  // milliseconds: of a fall; of what is known ahead
+constexpr int CHEERING = 1200;            // of the winners, before the result covers them
+constexpr int PATIENCE = 1500;            // with a slow server, before the player is told to wait
 constexpr double AUTO_PACE = 1.5;
 
 void onFightBegin(const G2C_FIGHT_BEGIN& message) { FightSystem::getInstance().onBegin(message); }
@@ -28,6 +30,8 @@ ON_SERVER_MESSAGE(G2C_FIGHT_RESULT, onFightResult);
 FightSystem::FightSystem() = default;
 void FightSystem::destory() {
   ticks_.stop();
+  patience_.stop();
+  cheers_.stop();
   own_.reset();
 }
 
@@ -98,6 +102,8 @@ void FightSystem::begin(How how, BattleRecord record) {
 
 void FightSystem::onEvents(const G2C_FIGHT_EVENTS& message) {
   if (how_ != How::Live) return;
+  if (asked_ && !patience_.isLive()) FireEvent(MSG_WAIT_END);
+  patience_.stop();
   if (delayed_) return held_.push_back(message);
   record_.events.insert(record_.events.end(), message.events.begin(), message.events.end());
   known_ = std::max(known_, message.until);
@@ -114,6 +120,12 @@ void FightSystem::fetchMore() {
   if (how_ != How::Live || asked_ || record_.isOver() || known_ - clock_ > ENOUGH) return;
   asked_ = true;
   Send<C2G_FIGHT_SHOWN>({.time = int(clock_)});
+  patience_.start(PATIENCE, &FightSystem::tellToWait, this);
+}
+
+void FightSystem::tellToWait() {
+  patience_.stop();
+  if (GameNetDispatcher::getInstance().isConnect()) FireEvent(MSG_WAIT_BEGIN, {.lockInput = false});
 }
 
 void FightSystem::tick(double milliseconds) {
@@ -145,7 +157,7 @@ void FightSystem::tick(double milliseconds) {
 void FightSystem::play(const BattleEvent& event) {
   change(event);
   announce(event);
-  if (event.what == BattleMoment::End) showEnd();
+  if (event.what == BattleMoment::End) showEnd(CHEERING);
 }
 
 void FightSystem::change(const BattleEvent& event) {
@@ -259,15 +271,22 @@ void FightSystem::skipToEnd() {
   if (!record_.events.empty()) clock_ = record_.events.back().time;
   dying_.clear();
   FireEvent(COMBAT_FIGHTER_ADD_EX);
-  showEnd();
+  showEnd(0);
 }
 
-void FightSystem::showEnd() {
+void FightSystem::showEnd(int cheering) {
   const int battle = battle_;
   ending_ = shown_ = true;
   ticks_.stop();
   FireEvent(COMBAT_SHOW_END);
   if (battle != battle_) return;
+  if (!cheering) return showResult();
+  cheers_.start(cheering, &FightSystem::showResult, this);
+}
+
+void FightSystem::showResult() {
+  cheers_.stop();
+  const int battle = battle_;
   if (isFightVideo()) return leave();
   const auto& event = record_.winner() == FIGHT_LEFT ? COMBAT_FIGHT_WIN : COMBAT_FIGHT_LOST;
   const bool seen = countHearers(event) > 0;
@@ -283,6 +302,8 @@ void FightSystem::leave() {
   const How how = std::exchange(how_, How::None);
   if (how == How::None) return;
   ticks_.stop();
+  patience_.stop();
+  cheers_.stop();
   own_.reset();
   ending_ = true;
   if (how == How::Live) Send<C2G_FIGHT_LEAVE>();
@@ -310,6 +331,7 @@ void FightSystem::castSpirit(int skillId, std::vector<int> targetList) {
 void FightSystem::fastEnd() { own_ ? forceEndFight() : Send<C2G_FIGHT_FAST_END>(); }
 
 void FightSystem::forceEndFight() {
+  if (cheers_.isLive()) return showResult();
   if (how_ == How::Live) return fastEnd();
   if (own_) {
     own_->finish();

@@ -85,12 +85,14 @@ class FightSystem : public OfAccount<FightSystem> {
   void begin(How how, BattleRecord record);
   void tick(double milliseconds);
   void fetchMore();
+  void tellToWait();
   void play(const BattleEvent& event);
   void change(const BattleEvent& event);  // what the event does to the actors
   void announce(const BattleEvent& event);
   void announceCast(const BattleEvent& event, const FightActor* actor);
   void skipToEnd();
-  void showEnd();
+  void showEnd(int cheering);
+  void showResult();
   void leave();
   FightActor* find(int combatId);
 
@@ -110,7 +112,7 @@ class FightSystem : public OfAccount<FightSystem> {
   int known_ = 0, energy_ = 0, sum_ = 0;
   bool begun_ = false, ending_ = false, shown_ = false, suspended_ = false, auto_ = false, delayed_ = false,
        asked_ = false, hasResult_ = false;
-  TimerOwner ticks_;
+  TimerOwner ticks_, cheers_, patience_;
 };
 
 // The fighters on the stage; nothing for somebody who is not there. Positions are 1 to 6 and FUNNAL_ACTOR_POS.

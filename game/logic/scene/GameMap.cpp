@@ -122,13 +122,13 @@ void GameMap::showPeople() {
   showTalks();
 }
 
-// Players with their levels; on a plate whoever waits for a fight, and the great ones in great letters.
+// Players with their levels, enemies in red; on a plate whoever else waits, and the great ones in great letters.
 void GameMap::showPlate(Person& person) {
   const MapPerson& data = person.data;
   CharacterUpperFrame& plate = person.actor->plate();
   plate.showWnd();
   if (!data.until) plate.resetTimer();
-  plate.setNameColor(data.level ? "aquamarine" : "yellow", !data.level && data.waits);
+  plate.setNameColor(!data.level ? "yellow" : data.waits ? "tomato" : "aquamarine", !data.level && data.waits);
   plate.setNameFont(data.percent > 100 ? "ht_24_cc_stroke" : "ht_18_cc_stroke");
   plate.setNameTitle(data.name, data.level ? levelText(data.level) : "");
   plate.setFactionNameTitle(data.factionName);

@@ -28,7 +28,10 @@ class MapActor : public Object {
     return wnd;
   }
   CharacterUpperFrame& plate() { return overlay<CharacterUpperFrame>("CharacterUpperFrame"); }
-  ChatBubbleFrame& bubble() { return overlay<ChatBubbleFrame>("ChatBubbleFrame"); }
+  ChatBubbleFrame& bubble() {
+    anchor_->toFront();  // other people's names do not cover what he says
+    return overlay<ChatBubbleFrame>("ChatBubbleFrame");
+  }
   NpcHeadFrame& talks() { return overlay<NpcHeadFrame>("NpcHeadFrame"); }
 
  protected:

@@ -79,6 +79,16 @@ ON_SERVER_MESSAGE(G2C_CHANNEL_GET_VOICE, onVoiceAsked);
 
 }  // namespace
 
+bool GameSound::isOn() { return Config::getInstance().getRoleSetting("sound", "on", "1") == "1"; }
+void GameSound::turnOn(bool on) {
+  Config::getInstance().setRoleSetting("sound", "on", on ? "1" : "0");
+  Engine::current().device.setQuiet(!on);
+}
+void GameSound::playMusic(const std::string& music) {
+  Engine::current().device.setQuiet(!isOn());  // each role has a will of its own
+  Engine::current().device.playMusic(music);
+}
+
 void GameSound::startRecord() { voices().start(); }
 void GameSound::stopRecord() { voices().stop(); }
 int64_t GameSound::prepareRecord(const std::string& recordBuffer) { return voices().keep(recordBuffer); }

@@ -18,9 +18,11 @@ inline constexpr Event<VoiceRecord> SYSTEM_RECORD_STOP{"SYSTEM_RECORD_STOP"};  /
 struct GameSound {
   static void playEffect(SystemSound sound) { engine::Engine::current().device.playSound(sound); }
   static void resetEffect() { engine::Engine::current().device.stopSounds(); }  // none sounds on
-  static void playMusic(const std::string& music) { engine::Engine::current().device.playMusic(music); }
+  static void playMusic(const std::string& music);
   static const std::string& getCurMusicName() { return engine::Engine::current().device.music(); }
   static void stopMusic() { engine::Engine::current().device.stopMusic(); }
+  static bool isOn();  // the player wants to hear music and sounds
+  static void turnOn(bool on);
 
   // Voice messages. Whoever records goes through the kit's HoldToTalk.
   static bool isRecordSupport() { return engine::Engine::current().device.canRecord(); }

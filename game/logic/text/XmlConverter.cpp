@@ -95,9 +95,22 @@ std::string restyled(std::string_view font, int size, bool stroke) {
   return stroke && name.find("stroke") == name.npos ? name + "_stroke" : name;
 }
 
+double brightness(Colour colour) { return 0.3 * colour.r + 0.59 * colour.g + 0.11 * colour.b; }
+
+// Bright colours are hardly read on paper.
+Colour inked(Colour colour) {
+  constexpr double BRIGHTEST = 80;
+  const double part = std::min(1., BRIGHTEST / std::max(1., brightness(colour)));
+  const auto dimmed = [part](uint8_t share) { return uint8_t(share * part); };
+  return {dimmed(colour.r), dimmed(colour.g), dimmed(colour.b), colour.a};
+}
+
 class Parser {
  public:
-  Parser(std::string_view text, const FontRecord& font) : rest_(text), record_(font) { reset(); }
+  Parser(std::string_view text, const FontRecord& font)
+      : rest_(text), record_(font), onPaper_(font.default_color == "black") {
+    reset();
+  }
 
   std::vector<RichRun> parse() {
     while (!rest_.empty()) {
@@ -169,7 +182,7 @@ class Parser {
       case Token::Kind::Reset: return reset();
       case Token::Kind::Normal: colour_ = colourNamed(record_.default_color); return;
       case Token::Kind::Style:
-        if (token.colour && !record_.no_change_color) colour_ = *token.colour;
+        if (token.colour && !record_.no_change_color) colour_ = shade(*token.colour);
         if (!record_.no_change_font) font_ = restyled(record_.defalut_font, token.size, token.stroke);
         readLink();
         return;
@@ -181,6 +194,8 @@ class Parser {
         return;
     }
   }
+
+  Colour shade(Colour colour) const { return onPaper_ ? inked(colour) : colour; }
 
   // Its first sign has been taken. What it shows was typed by players and is never read as mark-up.
   void readMessageLink() {
@@ -194,7 +209,7 @@ class Parser {
       return;
     }
     flush();
-    const Colour colour = link->color.empty() ? colour_ : colourNamed(link->color);
+    const Colour colour = link->color.empty() ? colour_ : shade(colourNamed(link->color));
     runs_.push_back({.text = link->name, .font = font_, .colour = colour, .link = link->link});
   }
 
@@ -212,6 +227,7 @@ class Parser {
   std::vector<RichRun> runs_;
   std::string text_, font_, link_;
   Colour colour_;
+  bool onPaper_;  // where texts are black
 };
 
 }  // namespace

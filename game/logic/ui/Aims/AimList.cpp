@@ -33,7 +33,7 @@ void AimList::create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> c
           richText("tip", {52, 38, 522, 26}).untouched(),
           area("prizes", {0, 0, WIDTH, PRIZE}),
           label("prize_title", "ht_18_lc", {18, 30, 62, 30}).in("prizes").says("AIM_PRIZE").colour("navajowhite"),
-          control<IconRow<PrizeCell>>("prize", {84, 0, 330, PRIZE}).in("prizes"),
+          control<IconRow<PrizeCell>>("prize", {94, 0, 326, PRIZE}).in("prizes"),
           button("get_btn", "anNiu2_default", {428, 14, 146, 66}).in("prizes").inFont("ht_20_cc_stroke"),
           button("fast_btn", "anNiu2_default", {428, 14, 146, 66}).in("prizes").inFont("ht_20_cc_stroke"),
           picture("news", "TanHao2", {553, 2, 33, 33}).in("prizes").untouched(),

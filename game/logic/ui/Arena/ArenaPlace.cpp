@@ -42,10 +42,7 @@ void ArenaPlace::show(const ArenaPlayer& player, int number, const ArenaStand& s
   DrawImageBoxNumberString(elems_.get("number"), "num4_", number);
 }
 
-void showArenaHead(UIPetIconBox& head, const ArenaPlayer& player) {
-  isHero(player) ? head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER)
-                 : head.setPetIcon(player.body);
-}
+void showArenaHead(UIPetIconBox& head, const ArenaPlayer& player) { head.setPersonIcon(player.id, player.body); }
 
 void showArenaPlayer(const ArenaPlayer& player) {
   if (!player.id) return tip("CHAMION_PLAYER_OFFLINE");

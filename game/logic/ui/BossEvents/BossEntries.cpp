@@ -42,7 +42,7 @@ struct BossPane : EntryPane {
     const BossRank last = battle().state ? battle().state->lastKill : BossRank{};
     elem("record").setVisible(last.id);
     if (!last.id) return;
-    elem<UIPetIconBox>("Image").setPetIcon(last.body);
+    elem<UIPetIconBox>("Image").setPersonIcon(last.id, last.body);
     elem("record_name").setTitle(last.name);
   }
   void showTime(const CalendarRow& calendar, const std::tm& now) override {

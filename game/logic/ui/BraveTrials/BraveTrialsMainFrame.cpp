@@ -54,7 +54,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
     for (const char* image : {"jtlhsw_loadingBg01", "jtlhsw_loading01"})
       bossBar = &elem("boss").addDraw(Draw::Kind::Image, image);
     bossBar->whole = false;
-    bossBar->area = {40, 10, 480, 30};
+    bossBar->area = {40, 10, 508, 30};
     whileShown(BRAVE_MAIN_INFO, &BraveTrialsMainFrame::RefreshUIInfo);
     whileShown(BRAVE_SHENDING_INFO, &BraveTrialsMainFrame::Questionupdata);
     whileShown(BRAVE_TEAM_INFO, &BraveTrialsMainFrame::TeamUpdata);

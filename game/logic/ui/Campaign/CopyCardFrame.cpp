@@ -70,8 +70,8 @@ struct CopyCardFrame final : BaseWnd {
         label("stars", "ht_24_lc_stroke", {54, 4, 90, 36}).colour("gold"),
         button("pre_btn", "jianTou_left", {6, 470, 66, 66}, &CopyCardFrame::preChapter),
         label("pre_title", "ht_16_cc", {4, 536, 0, 28}).onPanel("heiDi").untouched(),
-        button("next_btn", "jianTou_right", {568, 470, 66, 66}, &CopyCardFrame::nextChapter),
-        label("next_title", "ht_16_cc", {636, 536, 0, 28}).onPanel("heiDi").untouched(),
+        button("next_btn", "jianTou_right", {568, 336, 66, 66}, &CopyCardFrame::nextChapter),  // each in a free bend
+        label("next_title", "ht_16_cc", {636, 402, 0, 28}).onPanel("heiDi").untouched(),
         button("next_func_btn", "", {16, 100, 56, 56}, &CopyCardFrame::showNextFunc),
         label("next_func_title", "ht_16_cc_stroke", {0, 152, 88, 24}).says("MAP_NEXT_FUNCTION"),
     });

@@ -24,8 +24,7 @@ void onSwept(const G2C_CAMPAIGN_SWEPT& gains) {
   if (gains.level) text += "#br" + Localize_cns("SWEEP_RISEN", levelText(gains.level));
   std::string pets;
   for (const auto& [entry, level] : gains.pets)
-    pets += (pets.empty() ? "" : Localize_cns("DOUHAO")) + PetSystem::getInstance().configs().at(entry).Name + " " +
-            levelText(level);
+    pets += (pets.empty() ? "" : "#br") + PetSystem::getInstance().configs().at(entry).Name + " " + levelText(level);
   if (!pets.empty()) text += "#br" + Localize_cns("SWEEP_PETS_RISEN", pets);
   MsgSystem::ConfirmDialog_YES(text);
 }

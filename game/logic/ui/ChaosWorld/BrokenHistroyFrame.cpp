@@ -42,11 +42,11 @@ struct BrokenHistroyFrame final : SlideWnd {
         panel("notes_bg", "heiDi", {20, 72, 540, 62}).untouched(),
         richText("notes", {32, 76, 520, 56}).untouched(),
         button("rules", "TKZTshuoMing", {570, 76, 50, 50}, &BrokenHistroyFrame::onRules),
-        button("wheel", "anNiu7_default", {20, 862, 180, 78}, &BrokenHistroyFrame::onWheel)
+        button("wheel", "anNiu7_default", {14, 862, 176, 78}, &BrokenHistroyFrame::onWheel)
             .says("DEBRIS_EXCHANGE_TITLE", "ht_20_cc_stroke"),
-        button("revenge", "anNiu2_default", {210, 862, 180, 78}, &BrokenHistroyFrame::onRevenge)
+        button("revenge", "anNiu2_default", {198, 862, 166, 78}, &BrokenHistroyFrame::onRevenge)
             .says("HUNDUNSHIJIE10", "ht_20_cc_stroke"),
-        button("trial", "anNiu2_default", {400, 862, 140, 78}, &BrokenHistroyFrame::onTrial)
+        button("trial", "anNiu2_default", {372, 862, 160, 78}, &BrokenHistroyFrame::onTrial)
             .says("CHAOS_PRACTISE", "ht_20_cc_stroke"),
     });
     AddRdContent(elem<RichDisplayer>("notes"), Localize_cns("TEAM_TIPS_EASY") + "#br" + Localize_cns("TEAM_TIPS_EASY2"),

@@ -20,7 +20,8 @@ struct BrokenHistroyMenuFrame final : ChaosHud {
     mRootFrame->setLayer(Layer::Bottom);
     CreateElem({
         panel("bar", "tips", {76, 0, 558, 100}),
-        button("open_btn", "jianTou_left", {2, 14, 72, 72}, &BrokenHistroyMenuFrame::onOpemMenu),
+        button("open_btn", "anNiu2_default", {-8, 17, 78, 66}, &BrokenHistroyMenuFrame::onOpemMenu)
+            .says("UNION_WAR_BUTTON7", "ht_20_cc_stroke"),
         button("pack_btn", "jianTou_right", {4, 14, 72, 72}, &BrokenHistroyMenuFrame::onPackMenu),
         button("lineup_btn", "anNiu2_default", {88, 18, 128, 64}, &BrokenHistroyMenuFrame::onChangeEmbattle)
             .says("BUTTON_TITIL_ZHENXING", "ht_20_cc_stroke"),

@@ -7,7 +7,8 @@
 
 namespace {
 
-constexpr float WIDTH = 150, HEIGHT = 50, ABOVE = 120, RISE = 40, ASIDE = 15;
+constexpr float WIDTH = 150, HEIGHT = 50, ABOVE = 56, RISE = 40, ASIDE = 15;
+constexpr float LEFTMOST = 4, RIGHTMOST = 586;  // beside the voice button
 constexpr int HELD_MS = 700;
 // A fan of places, in the order in which numbers take them.
 constexpr std::array<Point, 9> PLACES{
@@ -86,7 +87,12 @@ Point CharacterFightFrame::takePlace(Control& frame) {
 }
 
 void CharacterFightFrame::fly(Control& frame, Point from, float scale, int dir) {
-  const Point start{from.x, from.y - ABOVE};  // over the bar of his health
+  const Control& anchor = *mRootFrame->parent();
+  Point start{from.x, from.y - anchor.h() / 2 - ABOVE};  // over the bar of his health
+  if (frame.w() > WIDTH) {
+    const float middle = anchor.x() + anchor.w() / 2, half = frame.w() / 2;
+    start.x = std::clamp(middle + from.x, LEFTMOST + half, std::max(LEFTMOST + half, RIGHTMOST - half)) - middle;
+  }
   frame.setAnchor({0.5f, 0.5f}, {0.5f, 0.5f}, start);
   frame.setScale(scale);
   frame.run(scaleTo(0.9f, 0.1f), 1);

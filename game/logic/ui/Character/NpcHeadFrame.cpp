@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/scene/MovieSystem.h"
 #include "game/logic/task/TaskSystem.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Localize.h"
@@ -31,6 +32,7 @@ void NpcHeadFrame::onLoad() {
     addTitledButton(*mRootFrame, nameOf(i), "", "TASK_TALK", {x, 0, ICON, ICON},
                     {[this, i] { onClickButton(i); }, this});
   }
+  refreshOn(MOVIE_BEGIN, MOVIE_END);
 }
 
 // Quests come first, those that matter most before the others.
@@ -48,6 +50,7 @@ std::vector<NpcHeadFrame::Entry> NpcHeadFrame::entries() const {
 void NpcHeadFrame::refresh() {
   dataList = entries();
   if (dataList.empty()) return hideWnd();
+  mRootFrame->setAlpha(MovieSystem::getInstance().isPlayingMovie() ? 0 : 255);
   const float count = float(dataList.size());
   mRootFrame->setSize(WIDTH * count + GAP * (count - 1), HEIGHT);
   mRootFrame->setAnchor({0.5f, 0}, {0.5f, 1}, {0, -NAME_HEIGHT});

@@ -114,18 +114,23 @@ struct ChatTraceFrame final : BaseWnd {
     elem("kuafuBg").setVisible(box);
     if (box) write(elem<RichDisplayer>("kuafuchatRd"), analyzeHyperLink(*kuafuPacket));
 
-    std::vector<RichRun> all;
-    for (const ChatLine& line : packets) {
-      if (!all.empty()) all.push_back({.kind = RichRun::Kind::Break, .font = FONT});
-      std::ranges::move(analyzeHyperLink(line), std::back_inserter(all));
-    }
-    elem("chatBg").setVisible(!all.empty());
+    elem("chatBg").setVisible(!packets.empty());
     auto& text = elem<RichDisplayer>("chatRd");
-    write(text, std::move(all));
+    write(text, newest(packets.size()));
+    for (size_t lines = packets.size(); lines > 1 && text.textSize().h > text.lastRowsHeight(MOST_ROWS);)
+      write(text, newest(--lines));  // rather none of a line than its end alone
     const float top = box ? UNDER_THE_BOX : 0, height = text.lastRowsHeight(MOST_ROWS);
     text.setPos(text.x(), top);
     text.setSize(text.w(), height);
     elem("chatBg").setSize(640, top + height + 6);
+  }
+  std::vector<RichRun> newest(size_t lines) const {
+    std::vector<RichRun> all;
+    for (size_t i = packets.size() - lines; i < packets.size(); ++i) {
+      if (!all.empty()) all.push_back({.kind = RichRun::Kind::Break, .font = FONT});
+      std::ranges::move(analyzeHyperLink(packets[i]), std::back_inserter(all));
+    }
+    return all;
   }
   // Where no link is, a touch goes to the map.
   static void write(RichDisplayer& text, std::vector<RichRun> runs) {

@@ -122,7 +122,7 @@ struct LegionPKChatFrame final : SlideWnd {
 
   void showSide(const std::string& side, const LegionPkSide& player, const Lineup& lineup) {
     auto& head = elem<UIPetIconBox>(side + "_head");
-    player.id ? head.setPetIcon(player.body, PetIconType::PET, levelText(player.level)) : head.emptyIcon();
+    player.id ? head.setPersonIcon(player.id, player.body, levelText(player.level)) : head.emptyIcon();
     if (!player.id) head.setImage("wenHao2");
     elem(side + "_name").setTitle(player.name);
     elem(side + "_force").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + " " + std::to_string(player.force));

@@ -93,7 +93,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
       tile.setCost(costs[i].entry, costs[i].count);
       elem("cost_name", i).setTitle(ItemSystem::getInstance().getItemName(costs[i].entry));
     }
-    for (const char* name : {"progress", "figures", "trough", "bar", "upgrade_btn", "time"})
+    for (const char* name : {"progress", "figures", "trough", "bar", "upgrade_btn", "time", "cost_title"})
       elem(name).setVisible(next);
     elem("most").setVisible(!next);
     const int needed = now ? now->levelUpSche : 100, have = std::clamp(info.rate, 0, needed);

@@ -55,7 +55,7 @@ struct ChooseMemberFrame final : SlideWnd {
   void fillRow(ElemList& elems, const PersonRecord& player) {
     auto& head = elems.get<UIPetIconBox>("head");
     const bool badge = saveShowType == CHOOSE_LEGION_MEMBER && player.VipLevel > 0;
-    head.setPetIcon(player.body, PetIconType::PET, badge ? "VIP" + std::to_string(player.VipLevel) : "");
+    head.setPersonIcon(player.roleId, player.body, badge ? "VIP" + std::to_string(player.VipLevel) : "");
     head.setGrey(!player.isOnline);
     elems.get("name").setTitle(player.roleName);
     elems.get("lv").setTitle(saveShowType == CHOOSE_FRIEND

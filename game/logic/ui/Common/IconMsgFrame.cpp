@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/BossEvents.h"
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/text/Localize.h"
@@ -9,7 +10,7 @@
 namespace {
 
 constexpr float ICON_WIDTH = 78, ICON_HEIGHT = 85, STEP = ICON_WIDTH - 6;
-constexpr float FOOT = -197, ABOVE_CHAT = -250;  // the town alone has a line of the chat below them
+constexpr float FOOT = -215, ABOVE_CHAT = -250;  // the town alone has a line of the chat below them
 
 }  // namespace
 
@@ -17,6 +18,7 @@ void IconMsgFrame::init() {
   RegisterEvent(STATE_ACTIVE, &IconMsgFrame::onStateActive, this);
   RegisterEvent(STATE_DEACTIVE, &IconMsgFrame::onStateActive, this);
   RegisterEvent(MAP_ENTER, &IconMsgFrame::refreshUI, this);
+  RegisterEvent(BOSS_EVENT_UPDATE, &IconMsgFrame::onStateActive, this);
 }
 
 void IconMsgFrame::onLoad() {
@@ -131,6 +133,7 @@ void IconMsgFrame::setShowState(bool show) {
 
 void IconMsgFrame::onStateActive() {
   const state_type state = StateManager::getInstance().GetCurrentStateType();
-  setShowState(state == LIVE_BASE_STATE ||
+  // The controls of a fight with a common enemy need their place.
+  setShowState((state == LIVE_BASE_STATE && !isInBossEvent()) ||
                (state == LIVE_ACTIVITY_BROKENHISTORY && !GetActivity<TestBrokenHistory>().GetIsTestPaly()));
 }

@@ -36,7 +36,7 @@ void TagTips::CreateFrame() {
     msg.setCentred(true, true);
     frameList[i].frame = &frame;
   }
-  RegisterEvent(UI_SHOW, &TagTips::toFront, this);
+  RegisterEvent(UI_SHOW, &TagTips::onShown, this);
 }
 
 void TagTips::ShowMsg(const std::string& text) {
@@ -47,6 +47,10 @@ void TagTips::ShowMsg(const std::string& text) {
   auto& msg = static_cast<RichDisplayer&>(*strip.frame->child("msg"));
   msg.setSize(WIDTH - 15, LOWEST_HEIGHT);
   AddRdContent(msg, text, {.defalut_font = "ht_24_cc", .no_change_font = true});
+  if (msg.textSize().h > LOWEST_HEIGHT) {  // two large rows would reach into the tip above or below
+    msg.clear();
+    AddRdContent(msg, text, {.defalut_font = "ht_20_cc", .no_change_font = true});
+  }
   msg.showLastRow();
   const float height = std::max(msg.textSize().h + 20, LOWEST_HEIGHT);
   msg.setSize(WIDTH - 15, height - 14);
@@ -59,7 +63,11 @@ void TagTips::ShowMsg(const std::string& text) {
   for (int up = 0; up < MaxCount; ++up) place(*frameList[(lastIndex + MaxCount - up) % MaxCount].frame, up);
 }
 
-// What opens meanwhile does not cover what the player has just been told.
+// What opens meanwhile does not cover what the player has just been told. Only a question has to be read at once.
+void TagTips::onShown(const UIShowEvent& shown) {
+  if (shown.window->classname() != "ConfirmFrame") toFront();
+}
+
 void TagTips::toFront() {
   for (const Strip& strip : frameList)
     if (strip.frame->isVisible()) strip.frame->toFront();
@@ -92,7 +100,7 @@ void TagTips::onClear() {
 }
 
 void TagTips::destory() {
-  UnRegisterEvent(UI_SHOW, &TagTips::toFront, this);
+  UnRegisterEvent(UI_SHOW, &TagTips::onShown, this);
   for (Strip& strip : frameList)
     if (strip.frame) ReleaseWindow(*strip.frame);
   Object::destory();

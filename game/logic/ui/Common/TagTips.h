@@ -27,6 +27,7 @@ class TagTips : public Singleton<TagTips> {
   void CreateFrame();
   void ShowMsg(const std::string& text);
   void toFront();
+  void onShown(const struct UIShowEvent& shown);
   void OnVpTickEvent(double elapsed);
   void hide(Strip& strip);
 

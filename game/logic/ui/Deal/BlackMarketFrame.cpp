@@ -64,6 +64,7 @@ struct BlackMarketFrame final : MarketWnd {
                  {.defalut_font = "ht_20_lc"});
     elems.get("stock").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + std::to_string(offer.curCount));
     elems.get("today").setTitle(Localize_cns("JINTIANGOUMAI", offer.limitButCount));
+    elems.get("today").setTitleColour(colourNamed(offer.limitButCount > 0 ? "lime" : "red"));
     const std::string time = getHaveTime(offer.timeHour, offer.timeMinute);
     elems.get("have_time").setTitle(time.empty() ? "" : Localize_cns("BLACK_MARKET_CONTENT1") + " " + time);
   }

@@ -47,6 +47,7 @@ void BuyPage::fillRow(ElemList& elems, const MarketGood& good) {
   elems.get("stock").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + stockOf(kind, good.row));
   const auto today = TradeSystem::getInstance().leftToBuy(good.row.entryId);
   elems.get("today").setTitle(today ? Localize_cns("JINTIANGOUMAI", *today) : "");
+  elems.get("today").setTitleColour(colourNamed(today && *today <= 0 ? "red" : "lime"));
 }
 
 void BuyPage::touch(const MarketGood& good) {

@@ -119,7 +119,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
         if (lot.worth.item() == currency) sum += lot.worth.amount;
       if (sum) total += "  " + sumText(currency, sum, "+");
     }
-    AddRdContent(elem<RichDisplayer>("total"), total);
+    AddRdContent(elem<RichDisplayer>("total"), lots.empty() ? "" : total);
   }
 
   void onChooseAll() { page().chooseAll(); }

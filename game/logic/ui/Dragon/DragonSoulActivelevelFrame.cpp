@@ -39,7 +39,7 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
         control<CostTile>("cost", {40, 656, 92, 92}),
         button("one", "anNiu2_default", {160, 700, 200, 70}, &DragonSoulActivelevelFrame::onOne),
         button("all", "anNiu2_default", {390, 700, 200, 70}, &DragonSoulActivelevelFrame::onAll),
-        label("grown", "ht_22_cc", {20, 690, 600, 40}).says("HRAGON_SOUL_TEXT20").colour("red"),
+        label("grown", "ht_22_cc", {20, 690, 600, 40}).says("HRAGON_SOUL_TEXT20").colour("lime"),
         label("tips", "ht_18_cc", {20, 790, 600, 34}).says("HRAGON_SOUL_TEXT3").colour("navajowhite"),
     });
     fill = CreateNormalImagePtr(elem("bar"), "jinDuTiaoNei");

@@ -46,7 +46,7 @@ struct HolyDragonFrame final : BaseWnd {
         label("countdown", "ht_22_cc_stroke", {60, 0, 520, 40}).in("hatched").colour("lime"),
         picture("star", "sl_xingBg01", {100, 0, 40, 40}).in("hatched").repeated(STARS, STARS, {44, 0}),
         rowOf(ANIM_BOX, "star_anim", {488, -8, 56, 56}).in("hatched").untouched(),
-        label("grown", "ht_24_cc", {60, 70, 520, 40}).in("hatched").says("HOLY_DRAGON_TEXT27").colour("red"),
+        label("grown", "ht_24_cc", {60, 70, 520, 40}).in("hatched").says("HOLY_DRAGON_TEXT27").colour("lime"),
         area("develop", {0, 46, 640, 164}).in("hatched"),
         control<CostTile>("develop_item", {40, 6, 92, 92}).in("develop"),
         panel("progress", "jinDuTiao", {200, 34, 390, 30}).in("develop"),

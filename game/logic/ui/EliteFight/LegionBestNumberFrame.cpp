@@ -75,7 +75,7 @@ struct LegionBestNumberFrame final : EliteWnd {
 
   void fill(int card, const EliteFighterRecord* fighter) {
     auto& head = mElemList.get<UIPetIconBox>("head", card);
-    fighter ? head.setPetIcon(fighter->body) : head.emptyIcon();
+    fighter ? head.setPersonIcon(fighter->id, fighter->body) : head.emptyIcon();
     mElemList.get("add", card).setVisible(!fighter);
     mElemList.get("name", card).setTitle(fighter ? fighter->name : "");
     mElemList.get("help", card).setTitle(Localize_cns("LEGION_FIGHTCONTENT5", fighter ? fighter->count : 0));

@@ -86,7 +86,7 @@ struct LegionVsFrame final : EliteWnd {
     const bool there = fighter && fighter->sure, out = there && mayBeOut && isOut(*fighter);
     auto& head = row.get<UIPetIconBox>(side + "_head");
     head.setVisible(there);
-    if (there) head.setPetIcon(fighter->body);
+    if (there) head.setPersonIcon(fighter->id, fighter->body);
     head.setGrey(out);
     row.get(side + "_name").setTitle(there ? fighter->name : "");
     row.get(side + "_name").setTitleColour(colourNamed(out ? "gray" : "white"));

@@ -78,8 +78,10 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     elem<PieceCard>("card").show(piece());
     const std::string marks = marksText(piece().data);
     AddRdContent(elem<RichDisplayer>("tips1"),
-                 (marks.empty() ? "" : marks + "#br") + "#GANTANHAO " + Localize_cns("XILIANTISHI", LOCK_DIAMONDS) +
-                     "#br#GANTANHAO " + Localize_cns("XILIANTISHI1"),
+                 (marks.empty() ? "" : marks + "#br") +
+                     (build().wordTable.empty() ? Localize_cns("XILIAN_NOTHING")
+                                                : "#GANTANHAO " + Localize_cns("XILIANTISHI", LOCK_DIAMONDS) +
+                                                      "#br#GANTANHAO " + Localize_cns("XILIANTISHI1")),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     const std::optional<int> count = Workshop::getInstance().count("NCXL");
     elem("activity").setTitle(count ? Localize_cns("XILIAN_ACTIVITY", *count) : "");

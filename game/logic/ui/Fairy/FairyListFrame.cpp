@@ -130,7 +130,7 @@ struct FairyListFrame final : UnfoldWnd {
       elem("followBtn").setImage(own->state == unfollow ? "jl_genSui2" : "jl_genSui1");
       elem("followTitle").setTitle(Localize_cns(own->state == unfollow ? "FOLLOW_HERO" : "CANCEL_FOLLOW_HERO"));
     }
-    elem("hero_level").setTitle(levelText(GetHeroProperty(HERO_LEVEL)));
+    elem("hero_level").setTitle(Localize_cns("FAIRY_HERO_LEVEL", GetHeroProperty(HERO_LEVEL)));
     elem("level").setTitle(Localize_cns("FAIRY_LEVEL", own->level));
     elem<ItemIcon>("giftImg").show(FAIRY_FOOD);
     elem("giftNum").setTitle(countText(food()));

@@ -51,7 +51,7 @@ struct DuelResultWnd : ResultWnd {
 
   void fill(const std::string& row, const FightResult::Player& player, bool isWinner) {
     elem(row + "_mark").setImage(isWinner ? "sheng" : "bai");
-    elem<UIPetIconBox>(row + "_head").setPetIcon(player.head);
+    elem<UIPetIconBox>(row + "_head").setPersonIcon(player.roleId, player.head);
     elem(row + "_name").setTitle(player.name);
     elem(row + "_level").setTitle(levelText(player.level));
     elem(row + "_power").setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", player.power));
@@ -126,7 +126,7 @@ struct WarfareTeamAccountFrame final : ResultWnd {
     for (size_t i = 0; i < 3; ++i) {
       elem(name, i).setVisible(i < team.size());
       if (i >= team.size()) continue;
-      elem<UIPetIconBox>(name + "head", i).setPetIcon(team[i].head, PetIconType::PLAYER, levelText(team[i].level));
+      elem<UIPetIconBox>(name + "head", i).setPersonIcon(team[i].roleId, team[i].head, levelText(team[i].level));
       elem(name + "name", i).setTitle(team[i].name);
     }
   }

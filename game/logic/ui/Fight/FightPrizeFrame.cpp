@@ -44,7 +44,7 @@ struct FightPrizeFrame final : ResultWnd {
         control<VictoryTitle>("title_window", {0, 0, 640, 216}),
         control<ExpPanel>("exp_window", {0, 214, 640, 360}),
         control<RankPanel>("zhanlipin_window_paiming", {120, 400, 400, 190}),
-        panel("zhanlipin_remain_window_yuanbao", "tiao", {170, 572, 300, 40}),
+        panel("zhanlipin_remain_window_yuanbao", "tiao", {170, 556, 300, 40}),
         picture("gold_icon", "zhuanShi", {20, 2, 36, 36}).in("zhanlipin_remain_window_yuanbao"),
         label("gold", "ht_24_cc_stroke", {60, 2, 200, 36}).in("zhanlipin_remain_window_yuanbao").colour("gold"),
         control<PrizeTray>("specItem", {0, TRAY, 640, 230}),

@@ -50,7 +50,9 @@ struct FightTimeFrame final : BaseWnd {
 
   void refresh() override {
     dropQuestion();
+    tick();
     clock.start(TICK_MS, &FightTimeFrame::tick, this);
+    tick();
     refreshFastEnd();
     arrange();
     fights().setAutoShowSkill(CampaignSystem::getInstance().isAutoFight() ||

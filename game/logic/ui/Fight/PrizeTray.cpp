@@ -51,7 +51,8 @@ void PrizeTray::take(const FightResult& result) {
     slot.empty();
     slot.setVisible(false);
   });
-  for (size_t i = 1; i <= room; ++i) slot(i).setAlpha(contains(filled_, i) ? 255 : NEVER_FILLED);
+  const float never = filled_.empty() ? 0 : NEVER_FILLED;
+  for (size_t i = 1; i <= room; ++i) slot(i).setAlpha(contains(filled_, i) ? 255 : never);
   if (!isSpecial()) return;
   slot(SLOTS).empty();
   slot(SLOTS).setVisible(true);

@@ -18,11 +18,11 @@ struct FogForestMenuFrame final : BaseWnd {
     CreateElem({
         button("guide", "skill_eye", {40, 14, 76, 76}, &FogForestMenuFrame::onSkill1),
         label("guide_text", "ht_18_cc_stroke", {8, 92, 140, 28}).says("THE_GUID_DOOR").untouched(),
-        label("guide_count", "ht_20_cc_stroke", {92, 10, 36, 28}).colour("lime").untouched(),
+        label("guide_count", "ht_20_rc_stroke", {60, 62, 50, 26}).colour("lime").untouched(),
         button("bless", "skill_leaf", {190, 14, 76, 76}, &FogForestMenuFrame::onSkill2),
         label("bless_text", "ht_18_cc_stroke", {158, 92, 140, 28}).says("GOD_BLESS_YOU").untouched(),
-        label("bless_count", "ht_20_cc_stroke", {242, 10, 36, 28}).colour("lime").untouched(),
-        button("shop", "jinBi_jjc", {340, 14, 76, 76}, &FogForestMenuFrame::onShop),
+        label("bless_count", "ht_20_rc_stroke", {210, 62, 50, 26}).colour("lime").untouched(),
+        button("shop", "jinBi_forest", {340, 14, 76, 76}, &FogForestMenuFrame::onShop),
         label("shop_text", "ht_18_cc_stroke", {308, 92, 140, 28}).says("HUI_ZHANG_SHANG_DIAN").untouched(),
         label("points", "ht_20_lc_stroke", {410, 10, 90, 28}).colour("gold").untouched(),
         button("leave", "anNiuFanHui_default", {530, 20, 92, 82}, &FogForestMenuFrame::onLeave),
@@ -53,7 +53,7 @@ struct FogForestExchangeFrame final : PointsShopWnd {
   FogForestExchangeFrame()
       : PointsShopWnd("HUI_ZHANG_SHANG_DIAN",
                       {.sellId = opFogForestConfig::shop,
-                       .pointIcon = "jinBi_jjc",
+                       .pointIcon = "jinBi_forest",
                        .points = [] { return forest().getPoint(); },
                        .poorKey = "FOG_FOREST_EXCHANGE_POINTS_NOT_ENOUGH",
                        .boughtKey = "FOG_FOREST_EXCHANGE_ITEM"},

@@ -17,7 +17,7 @@ struct ForestPrizeWnd : SlideWnd {
     CreateElem({
         richText("condition", {40, 84, 480, 100}),
         panel("award", "wuPinhengTiao", {40, 196, 480, 90}),
-        picture("icon", "jinBi_jjc", {58, 208, 66, 66}),
+        picture("icon", "jinBi_forest", {58, 208, 66, 66}),
         label("points", "ht_22_lc_stroke", {140, 216, 220, 50}).colour("gold"),
         picture("done", "yiWanCheng", {410, 202, 78, 78}),
         button("get", "anNiu2_default", {372, 208, 136, 64}).says("LINGQU", "ht_20_cc_stroke"),

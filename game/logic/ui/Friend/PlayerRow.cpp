@@ -27,9 +27,7 @@ void showPlayer(ElemList& row, const PersonRecord& player, const std::string& th
 
 void showHead(UIPetIconBox& head, const PersonRecord& player, bool badge) {
   const std::string vip = badge && player.VipLevel > 0 ? "VIP" + std::to_string(player.VipLevel) : "";
-  player.roleId == GetHeroProperty(HERO_ID)
-      ? head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER, vip)
-      : head.setPetIcon(player.body, PetIconType::PET, vip);
+  head.setPersonIcon(player.roleId, player.body, vip);
 }
 
 std::string legionTitle(const PersonRecord& player) {

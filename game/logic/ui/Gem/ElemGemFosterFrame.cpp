@@ -25,7 +25,7 @@ struct ElemGemFosterFrame final : SlideWnd {
   bool hasSubject() const override { return stone() && ref(); }
 
   void onLoad() override {
-    buildScreen("EQUIP_INTENSIFY", Layer::Modal);
+    buildScreen("ELEM_GEM_TXT26", Layer::Modal);
     CreateElem({
         richText("have_cout", {40, 68, 560, 34}),
         panel("card", "wuPinhengTiao", {20, 108, 600, 130}),

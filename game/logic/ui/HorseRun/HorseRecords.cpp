@@ -29,8 +29,8 @@ struct HoreRunRankFrame final : SlideWnd {
                  },
                  {[](ElemList& row, const Ranked& each) {
                     row.get<RankMark>("place").show(each.place);
-                    row.get<UIPetIconBox>("head").setPetIcon(each.racer.body, PetIconType::PLAYER,
-                                                             levelText(each.racer.level));
+                    row.get<UIPetIconBox>("head").setPersonIcon(each.racer.id, each.racer.body,
+                                                                levelText(each.racer.level));
                     row.get("name").setTitle(each.racer.name);
                   },
                   this});

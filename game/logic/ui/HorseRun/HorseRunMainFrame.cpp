@@ -81,7 +81,7 @@ struct HorseRunMainFrame final : HudWnd {
       for (const char* part : {"lane", "rider", "place"}) elem(part, i).setVisible(rider);
       if (!rider) continue;
       auto& head = elem<UIPetIconBox>("rider", i);
-      head.setPetIcon(rider->body, PetIconType::PLAYER);
+      head.setPersonIcon(rider->id, rider->body);
       head.setChosen(rider == run().self());
       head.setPos(12 + TRACK * float(rider->at) / opHorseRun::track, 12 + LANE * float(i));
       elem("place", i).setTitle(rider->place ? std::to_string(rider->place) + "." : "");

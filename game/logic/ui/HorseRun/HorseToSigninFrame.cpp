@@ -41,7 +41,7 @@ struct HorseToSigninFrame final : SlideWnd {
       const HorseRacer* racer = i < state().racers.size() ? &state().racers[i] : nullptr;
       elem("cell", i).setVisible(racer);
       if (!racer) continue;
-      elem<UIPetIconBox>("head", i).setPetIcon(racer->body, PetIconType::PLAYER, levelText(racer->level));
+      elem<UIPetIconBox>("head", i).setPersonIcon(racer->id, racer->body, levelText(racer->level));
       elem("name", i).setTitle(racer->name);
       elem("mark", i).setVisible(racer->name == state().stakeMan);
     }

@@ -69,7 +69,7 @@ struct GlobalLadderRankFrame final : SlideWnd {
 
   void fillRow(ElemList& row, const Ranked& each) {
     row.get<RankMark>("place").show(each.place);
-    row.get<UIPetIconBox>("head").setPetIcon(each.player.body, PetIconType::PLAYER, levelText(each.player.level));
+    row.get<UIPetIconBox>("head").setPersonIcon(each.player.id, each.player.body, levelText(each.player.level));
     row.get("name").setTitle(each.player.name);
     row.get("grade").setTitle(GlobalLadder::getRankCNS(each.player.point));
     row.get("points").setTitle(Localize_cns("GLOBAL_LADDER_POINTS", each.player.point));

@@ -107,7 +107,7 @@ struct LegionFrame final : MenuWnd {
   }
 
   void fillMember(ElemList& row, const LegionMember& member) {
-    row.get<UIPetIconBox>("head").setPetIcon(member.body);
+    row.get<UIPetIconBox>("head").setPersonIcon(member.roleId, member.body);
     row.get("name").setTitle(member.roleName + "  " + levelText(member.level));
     row.get("job").setTitle(ClubSystem::getPosNameByPos(member.job));
     row.get("force").setTitle(Localize_cns("LEGION_FORCE", member.force));

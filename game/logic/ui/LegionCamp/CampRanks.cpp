@@ -53,7 +53,7 @@ struct LegionPangaeaRankFrame final : SlideWnd {
   void fill(ElemList& row, const CampFight& fight) {
     row.get("result").setTitle(Localize_cns(fight.won ? "PANGAEA_WON" : "PANGAEA_LOST"));
     row.get("result").setTitleColour(colourNamed(fight.won ? "lime" : "red"));
-    row.get<UIPetIconBox>("head").setPetIcon(fight.body);
+    row.get<UIPetIconBox>("head").setPersonIcon(fight.id, fight.body);
     row.get("name").setTitle(fight.name);
     row.get("level").setTitle(levelText(fight.level));
     for (int i = 1; i <= 3; ++i) row.get("star" + std::to_string(i)).setVisible(i <= fight.stars);

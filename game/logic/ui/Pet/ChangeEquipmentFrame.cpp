@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/equip/Workshop.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetEquip.h"
@@ -65,7 +66,7 @@ struct ChangeEquipmentFrame final : SlideWnd {
   void fillRow(ElemList& elems, const Item& item) {
     elems.get<ItemIcon>("image").show(item);
     showItemName(elems.get("name"), item);
-    elems.get("tips").setTitle(item.ref->tips);
+    elems.get("tips").setTitle(shortTips(item));
     elems.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(item.data.equip_score));
     elems.get("score").setVisible(item.data.equip_score > 0);
     elems.get("btn").setTitle(Localize_cns(item.data.isWorn() ? "CHANGE_EQUIP_OFF" : "ITEM_HINT_WEAR"));

@@ -6,10 +6,10 @@
 PetSkills::PetSkills(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
-          area("skill", {0, 0, 218, 64}).repeated(2, 2, {222, 0}),
+          area("skill", {0, 0, 236, 64}).repeated(2, 2, {204, 0}),
           panel("frame", "kuang_1", {0, 0, 64, 64}).in("skill"),
           button("icon", "skill_", {6, 6, 52, 52}, &PetSkills::explain).in("skill"),
-          label("name", "ht_18_lc_stroke", {72, 0, 146, 64}).in("skill").colour("oldlace"),
+          label("name", "ht_18_lc_stroke", {72, 0, 164, 64}).in("skill").colour("oldlace"),
       },
       *this, elems_, this);
 }

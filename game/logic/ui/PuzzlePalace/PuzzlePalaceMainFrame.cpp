@@ -33,7 +33,7 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
         label("shade_text", "ht_28_cc_stroke", {0, 0, 640, 960}).untouched(),
         panel("title", "zhiTiao", {10, STRIPS, 620, 46}).inFont("ht_24_cc_stroke").colour("gold").untouched(),
         label("clock", "ht_20_cc_stroke", {14, STRIPS, 170, 46}).untouched(),
-        button("prize", "skill_chest", {18, BUTTONS, 76, 76}, &PuzzlePalaceMainFrame::onPrize),
+        button("prize", "skill_chest", {24, BUTTONS, 76, 76}, &PuzzlePalaceMainFrame::onPrize),
         rowOf(ANIM_BOX, "prize_anim", {-8, -8, 92, 92}).in("prize").untouched(),
         label("prize_text", "ht_18_cc_stroke", {-16, 78, 108, 26}).in("prize").untouched(),
         button("leave", "anNiuFanHui_default", {552, BUTTONS, 76, 76}, &PuzzlePalaceMainFrame::onLeave),
@@ -173,7 +173,8 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
 REGISTER_WND(PuzzlePalaceMainFrame, {.init = true});
 
 // The hall fills the screen: of the map's bars only the purse stays.
-const WndRelation::Rule BARS{.Mutex = {"MainMenuFrame", "MainMenuTopHeadFrame", "SecondMenuButton", "MiniChatFrame"}};
+const WndRelation::Rule BARS{.Mutex = {"MainMenuFrame", "MainMenuTopHeadFrame", "SecondMenuButton", "MiniChatFrame",
+                                       "TaskTraceFrame", "PetTaskTraceFrame"}};
 const WndRelation WITHOUT_THE_BARS("PuzzlePalaceMainFrame", BARS, BARS);
 
 }  // namespace

@@ -33,6 +33,7 @@ class DayPage : public AllActivityBaseWnd {
                     label("day", "ht_24_lc_stroke", {80, 36, 120, 40}),
                     control<IconRow<ItemIcon>>("prizes", {210, 16, 280, 80}),
                     picture("given", "yiFaFang", {530, 33, 46, 46}).untouched(),
+                    label("missed", "ht_20_cc", {490, 36, 110, 40}).says("HAD_TIME").colour("gray"),
                 },
                 {&DayPage::fillDay, this});
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
@@ -55,7 +56,10 @@ class DayPage : public AllActivityBaseWnd {
   void fillDay(ElemList& elems, const Day& day) {
     elems.get("day").setTitle(Localize_cns("BLEEDING_DAY", day.number));
     elems.get("cur_day").setVisible(day.number == offer().day);
+    const bool missed = !day.data.given && day.number < offer().day;
+    elems.get("clock").setVisible(!day.data.given && !missed);
     elems.get("given").setVisible(day.data.given);
+    elems.get("missed").setVisible(missed);
     elems.get<IconRow<ItemIcon>>("prizes").show(day.data.prizes);
   }
 

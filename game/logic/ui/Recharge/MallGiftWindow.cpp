@@ -32,7 +32,7 @@ struct MallGiftWindow final : AllActivityBaseWnd {
                      control<IconRow<ItemIcon>>("items", {24, 56, 456, 70}),
                      label("usual", "ht_20_lc", {24, 134, 180, 30}).colour("gray"),
                      panel("line", "hdxt_liBao_line1", {20, 147, 150, 4}).untouched(),
-                     label("price", "ht_22_lc_stroke", {214, 134, 170, 30}).colour("lime"),
+                     label("price", "ht_22_rc_stroke", {184, 134, 194, 30}).colour("lime"),
                      picture("diamond", "zhuanShi", {384, 134, 30, 30}).untouched(),
                      button("buy", "anNiu2_default", {462, 84, 130, 72}).says("BUY"),
                  },

@@ -45,7 +45,7 @@ struct RechargeMultiplexWindow final : AllActivityBaseWnd {
     text.setCentred(true, true);
     AddRdContent(text, Localize_cns("ALL_ACTIVITY_CONTENT12", tier.need, int64_t(tier.need) * offer().times));
     elems.get("mark").setImage(tier.given ? "yiFaFang" : "weiDaCheng");
-    elems.get("state").setTitle(Localize_cns(tier.given ? "YILINGQU" : "WEIDACHENG"));
+    elems.get("state").setTitle(Localize_cns(tier.given ? "YILINGQU" : isOver() ? "HAD_TIME" : "WEIDACHENG"));
   }
 
   RecordList<Tier> tiers;

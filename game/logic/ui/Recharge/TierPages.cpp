@@ -72,7 +72,7 @@ class TierPage : public AllActivityBaseWnd {
     elems.get("mark").setVisible(!open && !again);
     elems.get("mark").setImage(given ? "yiFaFang" : "weiDaCheng");
     elems.get("state").setVisible(!open && !again);
-    elems.get("state").setTitle(Localize_cns(given ? "YILINGQU" : "WEIDACHENG"));
+    elems.get("state").setTitle(Localize_cns(given ? "YILINGQU" : isOver() ? "HAD_TIME" : "WEIDACHENG"));
   }
 
   void onClickBtn(const Tier& tier) { tier.data.open ? claim(tier) : showPayFrame(); }

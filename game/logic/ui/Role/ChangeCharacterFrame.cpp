@@ -1,6 +1,7 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/role/RoleSystem.h"
+#include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
@@ -20,6 +21,9 @@ struct ChangeCharacterFrame final : MenuWnd {
         label("legion", "ht_20_cc", {20, 510, 600, 32}).colour("aquamarine"),
         panel("bar", "jinDuTiao", {120, 552, 400, 34}),
         label("xp", "ht_20_cc_stroke", {120, 552, 400, 34}),
+        tickBox("sound", {30, 870, 300, 54})
+            .says("SOUND_ON", "ht_24_lc_stroke")
+            .on(CLICK, &ChangeCharacterFrame::onSound),
     });
     fill = CreateNormalImagePtr(elem("bar"), "jinDuTiaoNei");
     build("ChangeCharacterFrame", {60, 640, 96, 96}, 4, 142, 130);
@@ -29,8 +33,11 @@ struct ChangeCharacterFrame final : MenuWnd {
     MenuWnd::onHide();
   }
 
+  void onSound() { GameSound::turnOn(elem<CheckBox>("sound").isChecked()); }
+
   void refresh() override {
     MenuWnd::refresh();
+    elem<CheckBox>("sound").setChecked(GameSound::isOn());
     ActorViewer& viewer = elem<ActorViewer>("hero");
     viewer.clear();
     viewer.add(heroArt(GetHeroProperty(HERO_MODEL))).scale = 2.4f;

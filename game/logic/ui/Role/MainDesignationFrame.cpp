@@ -73,7 +73,7 @@ struct MainDesignationFrame final : UnfoldWnd {
 
   void fillRow(ElemList& elems, const Bearer& bearer) {
     elems.get("rank").setTitle(std::to_string(bearer.rank));
-    elems.get<UIPetIconBox>("head").setPetIcon(bearer.player.body);
+    elems.get<UIPetIconBox>("head").setPersonIcon(bearer.player.roleId, bearer.player.body);
     elems.get("name").setTitle(bearer.player.roleName);
     elems.get("level").setTitle(Localize_cns("LOGIN_LEVEL", bearer.player.level));
     elems.get("honour").setTitle(honourOf(bearer.player)->name);

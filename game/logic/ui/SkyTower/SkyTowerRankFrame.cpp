@@ -99,7 +99,7 @@ struct SkyTowerRankFrame final : SlideWnd {
   void fillRow(ElemList& row, const RankedPlayer& ranked) {
     const auto& [place, player] = ranked;
     row.get<RankMark>("rank").show(place);
-    row.get<UIPetIconBox>("head").setPetIcon(player.body);
+    row.get<UIPetIconBox>("head").setPersonIcon(player.id, player.body);
     row.get("name").setTitle(player.name);
     row.get("force").setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", player.force));
     row.get("layer").setTitle(Localize_cns("SKYTOWER_FLOOR_TEST", player.layer));

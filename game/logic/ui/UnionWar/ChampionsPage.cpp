@@ -92,7 +92,7 @@ void ChampionsPage::showChampion(const std::string& side, const UnionChampion& c
   };
   if (champion.pos < 1 || champion.pos > op::places || (over && !won(now.champions) && !won(now.enemies))) return;
   const int i = champion.pos - 1;
-  elem<UIPetIconBox>(side + "_head", i).setPetIcon(champion.body);
+  elem<UIPetIconBox>(side + "_head", i).setPersonIcon(champion.id, champion.body);
   elem(side + "_head", i).setVisible(true);
   elem(side + "_name", i).setTitle(champion.name);
   elem(side + "_ready", i).setVisible(!over && champion.status == 1);

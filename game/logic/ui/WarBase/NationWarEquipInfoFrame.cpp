@@ -107,8 +107,10 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
     if (!workshop() || workshop()->level < weapon.NeedLevel) return tip("NATIONWAR_BUILD_CONTENT36", weapon.NeedLevel);
     if (!canPayFor(weaponCost(weapon, units()))) return;
     for (const auto& [index, count] : weapon.HalfFinish)
-      if (partsOf(index) < count * units())
-        return tip("NATIONWAR_BUILD_CONTENT65", warProduct(GuoZhanWeaponConfig::PARTS, index)->name);
+      if (partsOf(index) < count * units()) {
+        tip("NATIONWAR_BUILD_CONTENT65", warProduct(GuoZhanWeaponConfig::PARTS, index)->name);
+        return WngMrg::getInstance().showWindow("NationWarResExchangeFrame");  // the only place that has them
+      }
     myWarBase().sendMsgMakeWeapon(num, weapon.EType, weapon.Index, units());
   }
   void onClickFast() {

@@ -50,9 +50,17 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
     AddRdContent(elem<RichDisplayer>("stocks"), stocksText(), {.defalut_font = "ht_20_lc"});
     elem("queues").setTitle(format("%d/%d", base().inProgress(), base().buildQueues()));
     elem("addQueue").setVisible(base().addBuildList < WarBase::mostQueuesBought);
-    elem("hint").setTitle(Localize_cns(base().builds.empty() ? "WAR_BASE_FIRST" : "NATIONWAR_BUILD_CONTENT40"));
+    elem("hint").setTitle(Localize_cns(nextStep()));
     for (int i = 0; i < WarBase::slots; ++i) showSlot(i, base().building(i + 1));
     tick();
+  }
+
+  static const char* nextStep() {
+    if (base().builds.empty()) return "WAR_BASE_FIRST";
+    const WarBuilding* barracks = findBy(base().builds, &WarBuilding::btype, WAR_BARRACKS);
+    if (!barracks) return "WAR_BASE_BARRACKS";
+    const bool mayRecruit = barracks->stage == WAR_FINISHED && !base().jobAt(barracks->num);
+    return mayRecruit && !base().soldier ? "WAR_BASE_RECRUIT" : "NATIONWAR_BUILD_CONTENT40";
   }
 
   void tick() override {

@@ -60,7 +60,7 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
   }
 
   void onHide() override {
-    edited = false;
+    edited = askedToLeave = false;
     lastRound = 0;
     BaseWnd::onHide();
   }
@@ -80,7 +80,8 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
     if (!isVisible()) return;
     if (own().stage() != BISAI) return leave();
     refresh();
-    if (own().detail->isFailWar) ask(Localize_cns("WARFARE_LEAVE"), {&WarfareHouseFrame::leave, this});
+    if (own().detail->isFailWar && !std::exchange(askedToLeave, true))
+      ask(Localize_cns("WARFARE_LEAVE"), {&WarfareHouseFrame::leave, this});
   }
   void leave() {
     own().prepare.reset();
@@ -179,7 +180,8 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
     return {.enable = false, .message = Localize_cns("SKYTOWER_BUXIAJINZHI")};
   }
 
-  bool edited = false;  // the editor has been there during this showing
+  bool edited = false;        // the editor has been there during this showing
+  bool askedToLeave = false;  // each match of the others brings another update
   int lastRound = 0;
 };
 

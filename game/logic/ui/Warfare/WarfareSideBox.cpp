@@ -27,7 +27,7 @@ void WarfareSideBox::show(const WarfareSide& side) {
     const WarfareMember* member = i < side.members.size() ? &side.members[i] : nullptr;
     elems_.get("member", i).setVisible(member);
     if (!member) continue;
-    elems_.get<UIPetIconBox>("head", i).setPetIcon(member->body, PetIconType::PLAYER, levelText(member->level));
+    elems_.get<UIPetIconBox>("head", i).setPersonIcon(member->id, member->body, levelText(member->level));
     elems_.get("name", i).setTitle(isAlone ? "" : member->name);
   }
   elems_.get("single").setTitle(isAlone ? side.members.front().name : "");

@@ -173,7 +173,7 @@ struct EverydayWindow final : WelfarePage {
     elem("get_btn").setEnabled(waits);
     elem("buy_btn").setVisible(!holds);
     elem("price").setVisible(!holds);
-    elem("days_left").setTitle(Localize_cns("MONTH_CARD_LEFT", left));
+    elem("days_left").setTitle(holds ? Localize_cns("MONTH_CARD_LEFT", left) : "");
     auto& glow = elem<AnimBox>("get_glow");
     waits ? glow.play("guideFang") : glow.stop();
     if (holds && !waits && changeTips) tip("YUE_KA_3_DAY_TIPS");

@@ -38,7 +38,7 @@ class DamageRankWnd : public SlideWnd {
                     },
                     {[](ElemList& row, const Row& player) {
                        row.get<RankMark>("rank").show(player.place);
-                       row.get<UIPetIconBox>("head").setPetIcon(player.body);
+                       row.get<UIPetIconBox>("head").setPersonIcon(player.id, player.body);
                        row.get("name").setTitle(player.name);
                        row.get("damage").setTitle(shortText(player.damage));
                      },

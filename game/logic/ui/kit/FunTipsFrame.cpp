@@ -21,7 +21,7 @@ constexpr float ROW = 100, MOST_IN_VIEW = 4.6f, ABOVE = 204, BELOW = 120;
 struct Way {
   std::vector<int> items, types;
   std::string title, des, window;
-  int page = 0, order = 0;
+  int page = 0, order = 0;  // 0: to what the player has of it already
   FIELDS(items, types, title, des, window, page, order)
 
   bool leadsTo(const ItemTemplate& item) const { return contains(items, item.entry) || contains(types, item.type); }
@@ -68,7 +68,7 @@ struct FunTipsFrame final : SlideWnd {
     quality = wantedQuality;
     ways.clear();
     for (const Way& way : Ways::getInstance().all)
-      if (way.leadsTo(*item)) ways.push_back(way);
+      if (way.leadsTo(*item) && (way.order || ItemSystem::getInstance().ItemCount(entry))) ways.push_back(way);
     std::stable_partition(ways.begin(), ways.end(), isReady);
     showWnd();
   }

@@ -20,7 +20,7 @@ class MemberList : public RecordList<LegionMember> {
         },
         {[button](ElemList& row, const LegionMember& member) {
            const std::string badge = member.VipLevel > 0 ? "VIP" + std::to_string(member.VipLevel) : "";
-           row.get<UIPetIconBox>("head").setPetIcon(member.body, PetIconType::PET, badge);
+           row.get<UIPetIconBox>("head").setPersonIcon(member.roleId, member.body, badge);
            row.get("head").setGrey(!member.isOnline);
            row.get("name").setTitle(member.roleName);
            row.get("level").setTitle(levelText(member.level) + "   " + Localize_cns("LEGION_FORCE", member.force));

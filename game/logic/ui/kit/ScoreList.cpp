@@ -26,8 +26,8 @@ void ScoreList::create(Scroll& scroll, ListShape shape, Object* window) {
                         const auto& members = ClubSystem::getInstance().getFactionInfo().members;
                         const LegionMember* member = findBy(members, &LegionMember::roleId, each.score.id);
                         const int vip = member ? member->VipLevel : 0;
-                        row.get<UIPetIconBox>("head").setPetIcon(each.score.body, PetIconType::PET,
-                                                                 vip > 0 ? "VIP" + std::to_string(vip) : "");
+                        row.get<UIPetIconBox>("head").setPersonIcon(each.score.id, each.score.body,
+                                                                    vip > 0 ? "VIP" + std::to_string(vip) : "");
                         row.get("name").setTitle(each.score.name);
                         row.get("level").setTitle(levelText(each.score.level));
                         row.get("points").setTitle(Localize_cns("LEGION_WARFARE_CONTENT17", each.score.score));

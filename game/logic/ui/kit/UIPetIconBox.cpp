@@ -40,8 +40,12 @@ void UIPetIconBox::setPetIcon(int entry, PetIconType type, const std::string& ca
   caption_.setTitle(caption);
 }
 
-void UIPetIconBox::setPersonIcon(int body) {
-  PetSystem::getInstance().config(body) ? setPetIcon(body) : setPetIcon(heroArt(body), PetIconType::PLAYER);
+void UIPetIconBox::setPersonIcon(int body) { setPersonIcon(0, body); }
+void UIPetIconBox::setPersonIcon(int64_t id, int body, const std::string& caption) {
+  const bool isHero = id && id == GetHeroProperty(HERO_ID);
+  !isHero&& PetSystem::getInstance().config(body)
+      ? setPetIcon(body, PetIconType::PET, caption)
+      : setPetIcon(heroArt(isHero ? GetHeroProperty(HERO_MODEL) : body), PetIconType::PLAYER, caption);
 }
 
 void UIPetIconBox::emptyIcon() {

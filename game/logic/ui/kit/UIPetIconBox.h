@@ -14,6 +14,7 @@ class UIPetIconBox : public Button {
   explicit UIPetIconBox(std::string name);
   void setPetIcon(int entry, PetIconType type = PetIconType::PET, const std::string& caption = {});
   void setPersonIcon(int body);  // of a player: the pet that stands for him, or a hero's model
+  void setPersonIcon(int64_t id, int body, const std::string& caption = {});  // the hero has his own face everywhere
   void emptyIcon();
   void setChosen(bool chosen);
   int entry() const { return entry_; }  // 0: empty

@@ -7,14 +7,14 @@ namespace {
 const char* emptySlot(opItemType slot) {
   switch (slot) {
     case ITEM_TYPE_MASK: return "Wu_mianJu";
-    case ITEM_TYPE_WEAPON:
-    case ITEM_TYPE_RIDE_WEAPON: return "Wu_wuQi";
-    case ITEM_TYPE_CLOTH:
-    case ITEM_TYPE_RIDE_CLOTH: return "Wu_kuiJia";
-    case ITEM_TYPE_CAP:
-    case ITEM_TYPE_RIDE_CAP: return "Wu_touKui";
-    case ITEM_TYPE_SHOE:
-    case ITEM_TYPE_RIDE_SHOE: return "Wu_xueZi";
+    case ITEM_TYPE_WEAPON: return "Wu_wuQi";
+    case ITEM_TYPE_CLOTH: return "Wu_kuiJia";
+    case ITEM_TYPE_CAP: return "Wu_touKui";
+    case ITEM_TYPE_SHOE: return "Wu_xueZi";
+    case ITEM_TYPE_RIDE_WEAPON: return "zuoQi_changQiang";
+    case ITEM_TYPE_RIDE_CLOTH: return "zuoQi_maAn";
+    case ITEM_TYPE_RIDE_CAP: return "zuoQi_pitou";
+    case ITEM_TYPE_RIDE_SHOE: return "zuoQi_tiTie";
     case ITEM_TYPE_FAIRY_WEAPON: return "jingLing_faZhan";
     case ITEM_TYPE_FAIRY_CLOTH: return "jingLing_shengYi";
     case ITEM_TYPE_FAIRY_CAP: return "jingLing_shuJi";

@@ -17,8 +17,9 @@ struct ChangeNameFrame final : BaseWnd {
     CreateElem({
         richText("tips", {0, 84, 530, 50}),
         panel("new_name_bg", "QQshuRuDi_kuang", {30, 150, 470, 50}),
-        edit("new_name", "ht_28_cc", {35, 155, 460, 40}).hints("CHANGE_NAME_TIPS1"),
+        edit("new_name", "ht_28_cc", {35, 155, 460, 40}),
     });
+    elem<Edit>("new_name").setPlaceholder(Localize_cns("CHANGE_NAME_TIPS1", NAME_LENGTH_LIMIT));
     elem<Edit>("new_name").setLimit(2 * NAME_LENGTH_LIMIT);  // so that he is told, not cut short
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("CHANGE_NAME_TIPS"),

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <tuple>
 
+#include "game/logic/equip/Workshop.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
 #include "game/logic/ui/kit/ItemCard.h"
@@ -65,8 +66,8 @@ struct EquipFrame final : BagPage {
     showItemName(elems.get("name"), item);
     elems.get("owner").setTitle(item.data.isWorn() ? wearerOf(item.data) + " " + Localize_cns("ZHUANGBEIING") : "");
     elems.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(item.data.enhance_level));
-    AddRdContent(elems.get<RichDisplayer>("tips"), item.data.take_effect ? Localize_cns("WEIJIANDING") : item.ref->tips,
-                 {.defalut_font = "ht_18_lc"});
+    AddRdContent(elems.get<RichDisplayer>("tips"),
+                 item.data.take_effect ? Localize_cns("WEIJIANDING") : shortTips(item), {.defalut_font = "ht_18_lc"});
     const bool scored = !item.data.take_effect && !item.ref->isFairy();
     elems.get("score").setTitle(scored ? Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(item.data.equip_score)
                                        : "");

@@ -9,6 +9,7 @@
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/EmptyScene.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -83,7 +84,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
 
   void onShow() override {
     UnfoldWnd::onShow();
-    showPage(EQUIPMENT);
+    showPage(index);
   }
 
   void onHide() override {
@@ -97,6 +98,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
   void onPage(const GuiArgs& args) { showPage(PAGES[args.index].index); }
   void onSlot(const GuiArgs& args) { showSlot(args.index); }
 
+  void turnTo(int page) { isVisible() ? showPage(page) : void(index = page); }
   void showPage(int page) {
     index = page;
     if (page == EQUIPMENT) return showSlot(0);
@@ -146,6 +148,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
 };
 
 REGISTER_WND(ItemBeiBaoFrame);
+const WayPage WAY("ItemBeiBaoFrame", [](int page) { windowOf<ItemBeiBaoFrame>().turnTo(page); });
 const RegisterMenuButton BAG({.menu = "MainMenuFrame",
                               .name = "beibao_btn",
                               .titleKey = "SECOND_MENU_PACKET",

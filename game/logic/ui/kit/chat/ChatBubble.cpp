@@ -79,6 +79,9 @@ void ChatBubble::show(const ChatLine& line) {
   text.setSize(notice ? NOTICE : line.legionPK ? CHALLENGE : SPEECH, 60);
   text.clear();
   std::vector<RichRun> words = line.MsgType ? XmlConverter::parseText(voiceRow(line, own_)) : wordsOf(line, font);
+  if (!line.legionPK)  // what can be tapped has colours for a dark ground
+    for (RichRun& word : words)
+      if (!word.link.empty()) word.font += "_stroke";
   text.add(words.empty() ? XmlConverter::parseText(".......", font) : std::move(words));
   const Size size = text.textSize();
   text.setSize(size.w + 5, size.h + 5);

@@ -6,7 +6,12 @@
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/chat/ChatBubble.h"
 
-UIChatViewer::UIChatViewer(std::string name) : Control(std::move(name)), last_(add<RichDisplayer>("last")) {
+namespace {
+constexpr float DOTS = 18;
+}
+
+UIChatViewer::UIChatViewer(std::string name)
+    : Control(std::move(name)), last_(add<RichDisplayer>("last")), more_(add<Control>("more")) {
   addDraw(Draw::Kind::NineSlice, "zhiTiao");
   last_.setPos(54, 9);
   last_.setRowDistance(12);  // the next row stays out of view
@@ -17,6 +22,12 @@ UIChatViewer::UIChatViewer(std::string name) : Control(std::move(name)), last_(a
   for (Control* part : std::initializer_list<Control*>{this, &chat})
     part->on(GuiEvent::MouseUp, {&showChatInChannelFrame});
   last_.setTouches(TOUCH_NONE);
+  more_.setTouches(TOUCH_NONE);
+  more_.addDraw(Draw::Kind::Title);
+  more_.setFont("ht_18_lc");
+  more_.setTitle("...");
+  more_.setSize(DOTS, 28);
+  more_.setVisible(false);
   const auto& newest = ChannelMrg::getInstance().getMsgPacket();
   newest.empty() ? AddRdContent(last_, Localize_cns("CHAT_STRIP_EMPTY"),
                                 {.defalut_font = "ht_18_lc", .default_color = "lightslategray"})
@@ -25,7 +36,7 @@ UIChatViewer::UIChatViewer(std::string name) : Control(std::move(name)), last_(a
     RegisterEvent(event, &UIChatViewer::show, this);
 }
 
-void UIChatViewer::placed() { last_.setSize(w() - 70, 28); }
+void UIChatViewer::placed() { last_.setSize(w() - 70 - DOTS, 28); }
 
 void UIChatViewer::destory() {
   for (const auto& event : {CHAT_RECV_CHANNEL_MSG, CHAT_RECV_CHANNEL_MSG_EX})
@@ -40,4 +51,7 @@ void UIChatViewer::show(const ChatRecvChannelMsgEvent& args) {
   if (!sender.empty()) last_.add(XmlConverter::parseText(XmlConverter::coloured("navajowhite", sender + ": "), font));
   last_.add(wordsOf(args.packet, font));
   last_.showFirstRow();
+  const Size size = last_.textSize();
+  more_.setVisible(size.h > 1.5f * last_.h());
+  more_.setPos(last_.x() + size.w, last_.y());
 }

@@ -15,4 +15,5 @@ class UIChatViewer : public Control {
   void destory() override;
   void show(const ChatRecvChannelMsgEvent& args);
   RichDisplayer& last_;
+  Control& more_;  // tells that the line goes on
 };
