@@ -29,7 +29,7 @@ class Duel {
     if (phase_ == Phase::Called || phase_ == Phase::Locked) return;
     if (!mayFight()) return;
     leave();  // a room that his client has lost
-    challenge(lineOf(session_, FACTION, "Who dares to fight me?"));
+    say(session_, challengeOf(session_));
     phase_ = Phase::Called;
     phaseEnd_ = now() + TO_ANSWER;
   }
@@ -85,9 +85,11 @@ class Duel {
   int64_t now() const { return session_.realm.now(); }
   bool mayFight() const { return session_.part<Hero>().faction && mapOf(session_) == MapConfig::TOWN; }
 
-  void challenge(ChatLine line) {
+  template <class Speaker>
+  static ChatLine challengeOf(Speaker& speaker) {
+    ChatLine line = lineOf(speaker, FACTION, "Who dares to fight me?");
     line.legionPK = true;
-    say(session_, line);
+    return line;
   }
 
   void beCalled() {
@@ -96,12 +98,7 @@ class Duel {
     if (!mate) return;
     caller_ = mate->roleId;
     callEnds_ = now() + STANDS_FOR;
-    challenge({.channel = FACTION,
-               .data = "Who dares to fight me?",
-               .roleId = mate->roleId,
-               .name = mate->roleName,
-               .body = mate->body,
-               .VipLevel = mate->VipLevel});
+    session_.send(G2C_CHANNEL_MSG{challengeOf(*mate)});  // he alone can take it up
   }
 
   std::vector<const Person*> mates() const {
