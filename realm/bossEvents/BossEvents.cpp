@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/calendar/Calendar.h"
 #include "realm/equip/Workshop.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
@@ -13,7 +14,6 @@
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
-#include "rules/Calendar.h"
 #include "rules/Tables.h"
 #include "rules/battle/Muster.h"
 
@@ -63,10 +63,7 @@ struct Inside {
 };
 bool isInside(Session& session, BossEvent event) { return mapOf(session) == BOSS_EVENT_RULES[event].map; }
 
-const CalendarRow& rowOf(BossEvent event) {
-  static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
-  return rows.at(BOSS_EVENT_RULES[event].calendar);
-}
+const CalendarRow& rowOf(BossEvent event) { return calendarRow(BOSS_EVENT_RULES[event].calendar); }
 const std::vector<MonAggressBoss>& siegeBosses() {
   static const auto rows = tableRows<MonAggressBoss>("BossEvents/siege.csv");
   return rows;
@@ -149,8 +146,7 @@ void end(Realm& realm, BossEvent which, Event& event) {
 // Comes first in whatever happens. False: it is not held now.
 bool live(Realm& realm, BossEvent which) {
   Event& event = eventOf(realm, which);
-  const std::tm now = realm.localTime();
-  const int64_t start = rowOf(which).isHeld(now) ? realm.now() - rowOf(which).since(now) : 0;
+  const int64_t start = startNow(realm, rowOf(which));
   if (event.start && event.start != start) end(realm, which, event);
   event.start = start;
   return start != 0;

@@ -2,21 +2,18 @@
 
 #include "realm/calendar/Calendar.h"
 
+#include <algorithm>
+
 #include "game/net/Calendar.h"
-#include "rules/Calendar.h"
 #include "rules/Tables.h"
 
 namespace realm {
 namespace {
 
 const Answer STATES(+[](Session& session, const C2G_ACTIVITY_TIME_INFO& message) {
-  static const auto rows = rowsBy(&CalendarRow::index, tableRows<CalendarRow>("Activity/calendar.csv"));
   G2C_ACTIVITY_TIME_INFO answer{.actIndexList = message.actIndexList};
-  for (const int32_t index : message.actIndexList)
-    if (const CalendarRow* row = valueAt(rows, index))
-      if (row->isHeld(session.realm.localTime())) answer.running.push_back(index);
-  for (const int32_t index : message.actIndexList)
-    if (isBonusTime(session, index)) answer.running.push_back(index);
+  std::ranges::copy_if(message.actIndexList, std::back_inserter(answer.running),
+                       [&](int32_t index) { return isHeld(session.realm, index) || isBonusTime(session, index); });
   session.send(answer);
 });
 
@@ -46,6 +43,21 @@ const Beat TELL(+[](Session& session) {
 bool isBonusTime(Session& session, int index) {
   const SuccessBonus* bonus = findBy(bonuses(), &SuccessBonus::index, index);
   return bonus && bonus->isHeld(session.realm.localTime());
+}
+
+bool isHeld(const Realm& realm, int index) {
+  const CalendarRow* row = findBy(tableRows<CalendarRow>("Activity/calendar.csv"), &CalendarRow::index, index);
+  return row && row->isHeld(realm.localTime());
+}
+
+int64_t startNow(const Realm& realm, const CalendarRow& row) {
+  const int since = row.since(realm.localTime());
+  return since < 0 ? 0 : realm.now() - since;
+}
+
+int64_t nextStart(const Realm& realm, const CalendarRow& row) {
+  const int64_t start = startNow(realm, row);
+  return start ? start : realm.now() + row.until(realm.localTime());
 }
 
 int64_t weeklyStart(const Realm& realm, int day, int minuteOfDay, int64_t lasts) {

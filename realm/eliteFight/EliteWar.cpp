@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/calendar/Calendar.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
@@ -9,7 +10,6 @@
 #include "realm/people/Legions.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
-#include "rules/Calendar.h"
 
 namespace realm {
 namespace {
@@ -19,11 +19,7 @@ using op = opFacitonEliteWar;
 constexpr int64_t WEEK = 7 * 86400;
 constexpr int STAR_STONE = 40041;
 
-int64_t nextStart(const Realm& realm, bool global) {
-  const CalendarRow& row = calendarRow(global ? "FACELITESERVER" : "JUNTUANETHEBEST");
-  const std::tm now = realm.localTime();
-  return row.isHeld(now) ? realm.now() - row.since(now) : realm.now() + row.until(now);
-}
+const CalendarRow& calendar(bool global) { return calendarRow(global ? "FACELITESERVER" : "JUNTUANETHEBEST"); }
 
 // The six that everybody knows, and twelve more.
 std::vector<int32_t> eighteenOf(const Person& person) {
@@ -58,14 +54,14 @@ void EliteFighter::rest() {
 }
 
 void EliteWar::live(Realm& realm) {
-  if (!start || start - realm.now() > WEEK) start = nextStart(realm, global);
+  if (!start || start - realm.now() > WEEK) start = nextStart(realm, calendar(global));
   const int64_t since = realm.now() - start;
   if (since < 0) return;
   if (!std::exchange(drawn, true)) begin(realm);
   while (played < op::stages * op::battles && since >= (played + 1) * op::round) endBattle(realm);
   if (since < op::rest) return;
   *this = EliteWar(global);
-  start = nextStart(realm, global);
+  start = nextStart(realm, calendar(global));
 }
 
 // At home all come but those whose heroes have not applied. Across servers each one sends its best, and whoever has a

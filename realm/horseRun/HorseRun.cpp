@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/calendar/Calendar.h"
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
@@ -19,6 +20,7 @@ namespace {
 
 using op = opHorseRun;
 constexpr int STAR_STONE = 40041, CHEST = 40021;
+constexpr auto CALENDAR = "HORSERACING";
 
 struct RacerOfAccount {
   std::string account;
@@ -47,12 +49,6 @@ struct OnTrack {
   HorseState told;
 };
 bool isOnTrack(Session& session) { return mapOf(session) == op::map; }
-
-int64_t nextStart(const Realm& realm) {
-  const CalendarRow row = horseRunTimes();
-  const std::tm now = realm.localTime();
-  return row.isHeld(now) ? realm.now() - row.since(now) : realm.now() + row.until(now);
-}
 
 // Others ride what their level has brought them.
 std::vector<int32_t> mountsOf(Realm& realm, int64_t id) {
@@ -120,7 +116,8 @@ void end(Realm& realm, Race& race) {
 Race& raceNow(Realm& realm) {
   constexpr int64_t WEEK = 7 * 86400;
   Race& race = realm.common().part<Race>();
-  if (!race.start || race.start - realm.now() > WEEK) race = {.start = nextStart(realm), .last = race.last};
+  if (!race.start || race.start - realm.now() > WEEK)
+    race = {.start = nextStart(realm, calendarRow(CALENDAR)), .last = race.last};
   if (realm.now() >= race.start - op::stakes && race.field.empty()) fillField(realm, race);
   const int64_t runs = realm.now() - race.start - op::prepare;
   if (realm.now() >= race.start && race.race.riders.empty()) begin(realm, race);
@@ -128,7 +125,7 @@ Race& raceNow(Realm& realm) {
   while (!race.race.isOver() && race.race.seconds < std::min(runs, op::longest)) race.race.step();
   if (runs < op::longest) return race;
   end(realm, race);
-  race.start = nextStart(realm);
+  race.start = nextStart(realm, calendarRow(CALENDAR));
   return race;
 }
 

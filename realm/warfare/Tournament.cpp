@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "realm/calendar/Calendar.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
@@ -16,12 +17,6 @@ namespace {
 
 using op = ConfigWuDou;
 constexpr int STAR_STONE = 40041, CHEST = 40021;
-
-int64_t nextStart(const Realm& realm, WarfareKind kind) {
-  const CalendarRow row = timesOf(kind);
-  const std::tm now = realm.localTime();
-  return row.isHeld(now) ? realm.now() - row.since(now) : realm.now() + row.until(now);
-}
 
 // Those who live here and have come far enough. Teams are neighbours, who begin at a number of their own.
 std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count) {
@@ -41,7 +36,7 @@ WarfareState Tournament::game() const { return WarfareState::at(kind, start, sta
 
 void Tournament::live(Realm& realm) {
   constexpr int64_t WEEK = 7 * 86400;
-  if (!start || start - realm.now() > WEEK) start = nextStart(realm, kind);
+  if (!start || start - realm.now() > WEEK) start = nextStart(realm, timesOf(kind));
   if (realm.now() < start - op::closing) return;
   if (bracket.places.empty()) draw(realm);
   while (played < gamesOf(kind) && realm.now() >= start + (played + 1) * op::game) endGame(realm);
@@ -49,7 +44,7 @@ void Tournament::live(Realm& realm) {
   Past told = std::move(past);
   *this = Tournament(kind);
   past = std::move(told);
-  start = nextStart(realm, kind);
+  start = nextStart(realm, timesOf(kind));
 }
 
 // --- who takes part
