@@ -20,7 +20,7 @@
 namespace realm {
 namespace {
 
-constexpr int DRAGON = 3109, STAR_STONE = 40041, CHEST = 40021;
+constexpr int DRAGON = 3109;
 constexpr size_t BEST = 5, RANKED = 50;
 constexpr int FOUGHT_A_DAY = 40;                   // battles with the dragon
 constexpr int NEWS_EVERY = 3, STRIKES_EVERY = 20;  // seconds

@@ -12,7 +12,6 @@ namespace {
 constexpr int EVERY = 12, WARS_BEFORE = 3, VICTORY = 10, STREAK = 2, LONGEST = 10;  // the first: seconds
 constexpr int WEEK = 7 * 86400;
 constexpr size_t RECORDS_KEPT = 20, WARS_KEPT = 10, BEST = 3;
-constexpr int CHEST = 40021, STAR = 40041;
 
 const CalendarRow& calendar() { return calendarRow(CAMP_WAR); }
 int seconds() { return calendar().minutes * 60; }
@@ -137,7 +136,7 @@ void Camps::decide(Realm& realm) {
     if (fighter.account.empty() || !fighter.point) continue;
     const bool wins = fighter.side == won;
     sendMail(realm, fighter.account, wins ? MAIL_CAMP_WON : MAIL_CAMP_LOST, {fighter.kill, fighter.point},
-             {{COINS, wins ? 20000 : 8000}, {CHEST, wins ? 2 : 1}, {STAR, wins}});
+             {{COINS, wins ? 20000 : 8000}, {CHEST, wins ? 2 : 1}, {STAR_STONE, wins}});
   }
 }
 

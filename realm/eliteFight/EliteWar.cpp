@@ -17,7 +17,6 @@ namespace {
 using op = opFacitonEliteWar;
 
 constexpr int64_t WEEK = 7 * 86400;
-constexpr int STAR_STONE = 40041;
 
 const CalendarRow& calendar(bool global) { return calendarRow(global ? "FACELITESERVER" : "JUNTUANETHEBEST"); }
 

@@ -19,7 +19,6 @@ namespace realm {
 namespace {
 
 using op = opHorseRun;
-constexpr int STAR_STONE = 40041, CHEST = 40021;
 constexpr auto CALENDAR = "HORSERACING";
 
 struct RacerOfAccount {

@@ -20,7 +20,6 @@ namespace {
 
 using op = opLadder;
 constexpr size_t FIGHTS_KEPT = 10, RANKED = 100;
-constexpr int CHEST = 40021;
 constexpr int NUMBERS = 900'000;
 
 struct Climber {

@@ -18,7 +18,7 @@ namespace realm {
 namespace {
 
 using op = opLightTemple;
-constexpr int STAR_STONE = 40041, AROUND = 10, NEWS_EVERY = 3;
+constexpr int AROUND = 10, NEWS_EVERY = 3;
 
 struct TempleOfHero {
   static constexpr auto NAME = "lightTemple";

@@ -22,8 +22,6 @@
 namespace realm {
 namespace {
 
-constexpr int STAR_SPLINTERS = 40040;
-
 struct Climb {
   static constexpr auto NAME = "skyTower";
   int64_t day = -1;

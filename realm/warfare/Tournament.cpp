@@ -16,7 +16,6 @@ namespace realm {
 namespace {
 
 using op = ConfigWuDou;
-constexpr int STAR_STONE = 40041, CHEST = 40021;
 
 // Those who live here and have come far enough. Teams are neighbours, who begin at a number of their own.
 std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count) {

@@ -110,7 +110,6 @@ TEST_F(SkyTowerTest, AJumpDuringTheBattleWinsNoHigherFloor) {
 
 // The connection goes in the middle of the battle: it is fought to its end, and gives all that it would have given.
 TEST_F(SkyTowerTest, WhoeverIsCutOffKeepsWhatHeWins) {
-  constexpr int STAR_SPLINTERS = 40040;
   while (record().nextFloor() < 5) ASSERT_TRUE(fight());
   ASSERT_EQ(record().nextFloor(), 5);
   const int before = session->part<realm::Bag>().count(STAR_SPLINTERS);
