@@ -103,7 +103,7 @@ std::tm Realm::localTime() const {
   return local;
 }
 
-int64_t Realm::today() const { return (now() + localTime().tm_gmtoff) / 86400; }
+int64_t Realm::today() const { return (now() + localTime().tm_gmtoff) / DAY; }
 int64_t Realm::week() const {
   constexpr int FIRST = 3;  // so many days after a Monday the first day of all was
   return (today() + FIRST) / 7;

@@ -19,6 +19,8 @@ namespace realm {
 
 class Realm;
 
+constexpr int64_t DAY = 86400, WEEK = 7 * DAY;  // in seconds
+
 // One connected player.
 class Session {
  public:

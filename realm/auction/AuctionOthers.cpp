@@ -11,7 +11,7 @@
 namespace realm {
 namespace {
 
-constexpr int64_t PAUSE = 60, BEFORE_THE_FIRST_PLAYER = 6 * 3600, LONGEST_ABSENCE = 2 * 86400;
+constexpr int64_t PAUSE = 60, BEFORE_THE_FIRST_PLAYER = 6 * 3600, LONGEST_ABSENCE = 2 * DAY;
 constexpr int OFFERED = 12;
 
 // What an item is worth to somebody, in percent of its lowest price.

@@ -84,7 +84,7 @@ std::vector<Person> othersIn(BossEvent event, int64_t start) {
   return others;
 }
 int64_t damageOf(const Person& person, int64_t seconds, BossEvent event) {
-  const int64_t every = event == WORLD_BOSS ? 86400 / (FOUGHT_A_DAY - person.roleId % 25) : 50 + person.roleId % 40;
+  const int64_t every = event == WORLD_BOSS ? DAY / (FOUGHT_A_DAY - person.roleId % 25) : 50 + person.roleId % 40;
   return seconds / every * person.combateForce / 4;
 }
 
@@ -214,7 +214,7 @@ void sendRanks(Session& session, BossEvent which) {
 // --- on its map
 
 int riddleOf(const Event& event, int round) {  // other ones each week
-  return int((event.start / 86400 + round) % int64_t(riddles().size()));
+  return int((event.start / DAY + round) % int64_t(riddles().size()));
 }
 
 void fillMap(Session& session, BossEvent which, std::vector<MapPerson>& there) {

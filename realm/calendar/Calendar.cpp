@@ -61,10 +61,9 @@ int64_t nextStart(const Realm& realm, const CalendarRow& row) {
 }
 
 int64_t weeklyStart(const Realm& realm, int day, int minuteOfDay, int64_t lasts) {
-  constexpr int64_t WEEK = 7 * 86400;
   const std::tm now = realm.localTime();
   const int days = (day - now.tm_wday + 7) % 7;
-  const int64_t left = days * 86400 + (minuteOfDay - now.tm_hour * 60 - now.tm_min) * 60 - now.tm_sec;
+  const int64_t left = days * DAY + (minuteOfDay - now.tm_hour * 60 - now.tm_min) * 60 - now.tm_sec;
   if (left - WEEK > -lasts) return realm.now() + left - WEEK;
   return realm.now() + (left > -lasts ? left : left + WEEK);
 }

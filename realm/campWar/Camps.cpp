@@ -10,14 +10,13 @@ namespace realm {
 namespace {
 
 constexpr int EVERY = 12, WARS_BEFORE = 3, VICTORY = 10, STREAK = 2, LONGEST = 10;  // the first: seconds
-constexpr int WEEK = 7 * 86400;
 constexpr size_t RECORDS_KEPT = 20, WARS_KEPT = 10, BEST = 3;
 
 const CalendarRow& calendar() { return calendarRow(CAMP_WAR); }
 int seconds() { return calendar().minutes * 60; }
 // Seconds since the war began that runs, or ran last. There is one each week.
 int sinceLatest(const std::tm& now) {
-  return calendar().isHeld(now) ? calendar().since(now) : WEEK - calendar().until(now);
+  return calendar().isHeld(now) ? calendar().since(now) : int(WEEK) - calendar().until(now);
 }
 
 const std::vector<const Person*>& volunteers() {

@@ -16,8 +16,6 @@ namespace {
 
 using op = opFacitonEliteWar;
 
-constexpr int64_t WEEK = 7 * 86400;
-
 const CalendarRow& calendar(bool global) { return calendarRow(global ? "FACELITESERVER" : "JUNTUANETHEBEST"); }
 
 // The six that everybody knows, and twelve more.

@@ -113,7 +113,6 @@ void end(Realm& realm, Race& race) {
 
 // Comes first in whatever happens: one race after the other goes on by itself.
 Race& raceNow(Realm& realm) {
-  constexpr int64_t WEEK = 7 * 86400;
   Race& race = realm.common().part<Race>();
   if (!race.start || race.start - realm.now() > WEEK)
     race = {.start = nextStart(realm, calendarRow(CALENDAR)), .last = race.last};

@@ -13,7 +13,6 @@ namespace realm {
 namespace {
 
 using op = opLegionWar;
-constexpr int64_t WEEK = 7 * 86400;
 constexpr int HOME_LEGIONS = 16, ALL_LEGIONS = 32, OF_EACH_SERVER = 2, WARRIORS = 12;
 
 int64_t firstRound(const Realm& realm, bool global) {

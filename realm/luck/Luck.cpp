@@ -11,7 +11,6 @@
 namespace realm {
 namespace {
 
-constexpr int64_t DAY = 86400;
 constexpr uint32_t SERVERS = 16;
 
 struct FreeDraws {

@@ -10,8 +10,6 @@
 namespace realm {
 namespace {
 
-constexpr int64_t DAY = 86400;
-
 // Draws are counted by their day. All players of the realm have the same ones, from a seed that nobody else knows.
 struct LotteryDraws {
   static constexpr auto NAME = "luckyNumbers";

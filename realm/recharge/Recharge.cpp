@@ -15,7 +15,6 @@
 namespace realm {
 namespace {
 
-constexpr int64_t DAY = 86400;
 constexpr int DAYS_TO_CLAIM = 1;       // after the end of an offer
 constexpr int64_t OTHERS_PAUSE = 600;  // between the purchases of other players
 constexpr auto TODAY = "dailyRecharge", PACKS = "mallGift", PET_CALL = "CallPetInTime",

@@ -15,7 +15,6 @@ namespace realm {
 namespace {
 
 using op = opUnionConfig;
-constexpr int64_t WEEK = 7 * 86400;
 constexpr int WARRIORS = 18, FIRST_ALLIANCE = 1, GUEST = 101;  // the first: of a side, heroes aside
 
 // New flags are raised every five minutes, and the others take some of them.

@@ -34,7 +34,6 @@ std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count)
 WarfareState Tournament::game() const { return WarfareState::at(kind, start, start + played * op::game); }
 
 void Tournament::live(Realm& realm) {
-  constexpr int64_t WEEK = 7 * 86400;
   if (!start || start - realm.now() > WEEK) start = nextStart(realm, timesOf(kind));
   if (realm.now() < start - op::closing) return;
   if (bracket.places.empty()) draw(realm);
@@ -63,7 +62,6 @@ std::vector<int64_t> Tournament::sides(Realm& realm) const {
     if (place.deep == firstRoundOf(kind)) all.push_back(place.id);
   if (!all.empty()) return all;
   // They sign up as the days go by.
-  constexpr int64_t WEEK = 7 * 86400;
   const auto places = size_t(Bracket::placesAt(firstRoundOf(kind)));
   const int64_t passed = std::clamp<int64_t>(realm.now() - (start - op::closing - WEEK), 0, WEEK);
   const size_t others = places - std::min(entries.size(), places);

@@ -11,7 +11,7 @@
 namespace realm {
 namespace {
 
-constexpr int64_t DAY = 86400, AWAY = 7, BACK = 14;  // in days: how long makes a return, and how long it is rewarded
+constexpr int64_t AWAY = 7, BACK = 14;  // in days: how long makes a return, and how long it is rewarded
 
 // When there are prizes for everybody: days of the account. They come again and again.
 constexpr struct Run {

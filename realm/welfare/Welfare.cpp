@@ -16,7 +16,6 @@ namespace realm {
 namespace {
 
 constexpr int CARDS_A_DAY = 5;
-constexpr int64_t DAY = 86400;
 
 struct Welfare {
   static constexpr auto NAME = "welfare";
