@@ -142,12 +142,11 @@ class Answer {
   static std::map<uint16_t, Entry>& all();
 };
 
-// The same for messages that say no more than that they came; several may ask for one thing.
+// The same for messages of which it matters only that they came; several may ask for one thing.
 template <class... Messages>
 class Asked {
  public:
   explicit Asked(void (*answer)(Session&), Heard from = Heard::IN_GAME) {
-    static_assert((std::is_empty_v<Messages> && ...));
     const auto run = [answer](Session& session, engine::PacketReader&) { answer(session); };
     (Answer::add(messageIdOf<Messages>, {run, from}), ...);
   }

@@ -286,9 +286,9 @@ const Beat LIVE(+[](Session& session) {
 
 const Asked<C2G_RECHARGE_REBATE_QUERY, C2G_RECHARGE_SINGLE_REBATE_QUERY, C2G_PLAYER_EVE_DAY_ACCU_PAY,
             C2G_PLAYER_EVE_DAY_ACCU_CONSUME, C2G_PLAYER_RECHARGE_ACCUMULATIVE, C2G_CONSUME_ACCUMULATIVE,
-            C2G_PLAYER_RECHARGE_EVERY_DAY_PRICE, C2G_RECHARGE_SERVERS_PRICE, C2G_CONSUME_SERVER_RANK>
+            C2G_PLAYER_RECHARGE_EVERY_DAY_PRICE, C2G_PLAYER_RECHARGE_DOUBLE_PRICE, C2G_RECHARGE_SERVERS_PRICE,
+            C2G_CONSUME_SERVER_RANK>
     OFFERS(&sendOffers);
-const Answer DOUBLED(+[](Session& session, const C2G_PLAYER_RECHARGE_DOUBLE_PRICE&) { sendOffers(session); });
 
 void claim(Session& session, const std::string& key, const std::function<bool(const RechargeOffer&, int tier)>& isIt) {
   auto offers = offersOf(session);
