@@ -29,7 +29,7 @@ class Duel {
     if (phase_ == Phase::Called || phase_ == Phase::Locked) return;
     if (!mayFight()) return;
     leave();  // a room that his client has lost
-    say(session_, challengeOf(session_));
+    challenge(lineOf(session_, FACTION, "Who dares to fight me?"));
     phase_ = Phase::Called;
     phaseEnd_ = now() + TO_ANSWER;
   }
@@ -85,11 +85,9 @@ class Duel {
   int64_t now() const { return session_.realm.now(); }
   bool mayFight() const { return session_.part<Hero>().faction && mapOf(session_) == MapConfig::TOWN; }
 
-  template <class Speaker>
-  static ChatLine challengeOf(Speaker& speaker) {
-    ChatLine line = lineOf(speaker, FACTION, "Who dares to fight me?");
+  void challenge(ChatLine line) {
     line.legionPK = true;
-    return line;
+    say(session_, line);
   }
 
   void beCalled() {
@@ -98,7 +96,9 @@ class Duel {
     if (!mate) return;
     caller_ = mate->roleId;
     callEnds_ = now() + STANDS_FOR;
-    session_.send(G2C_CHANNEL_MSG{challengeOf(*mate)});  // he alone can take it up
+    ChatLine line = lineOf(*mate, FACTION, "Who dares to fight me?");
+    line.legionPK = true;
+    session_.send(G2C_CHANNEL_MSG{line});  // to him alone, as nobody else could take it up
   }
 
   std::vector<const Person*> mates() const {
