@@ -30,9 +30,7 @@ struct KnownDraw {
   bool canChoose = false;
 };
 
-int64_t timeOf(Session& session, int64_t draw) {
-  return draw * DAY + LOTTERY_HOUR * 3600 - session.realm.localTime().tm_gmtoff;
-}
+int64_t timeOf(Session& session, int64_t draw) { return session.realm.midnight(draw) + LOTTERY_HOUR * 3600; }
 int64_t lastDraw(Session& session) {
   const int64_t today = session.realm.today();
   return session.realm.now() < timeOf(session, today) ? today - 1 : today;

@@ -157,8 +157,7 @@ std::vector<RechargeOffer> offersOf(Session& session) {
   static const auto tiers = tiersIn("Recharge/tiers.csv"), missions = tiersIn("Recharge/missions.csv");
   static const auto sold = packs();
   static const auto called = tableRows<RechargeOffer::Pet>("Recharge/calledPets.csv");
-  const int64_t zone = session.realm.localTime().tm_gmtoff;
-  const int64_t created = (session.part<Hero>().createTime + zone) / DAY;
+  const int64_t created = session.realm.dayAt(session.part<Hero>().createTime);
   std::vector<RechargeOffer> offers;
   for (const OfferRow& row : rows) {
     const int64_t age = session.realm.today() - created - row.from;
@@ -168,7 +167,7 @@ std::vector<RechargeOffer> offersOf(Session& session) {
     offer.key = row.key;
     offer.title = row.title;
     offer.actkey = row.key + std::to_string(first);
-    offer.stime = first * DAY - zone;
+    offer.stime = session.realm.midnight(first);
     offer.etime = offer.stime + row.days * DAY;
     offer.day = int32_t(day);
     offer.times = row.times;
