@@ -82,8 +82,8 @@ class Realm {
   std::tm localTime() const;            // the players'
   int64_t dayAt(int64_t time) const;    // the number of that day, which begins at their midnight
   int64_t midnight(int64_t day) const;  // when it begins
+  int64_t week() const;                 // the number of the week, which begins on Monday
   int64_t today() const { return dayAt(now()); }
-  int64_t week() const;                                                                 // likewise; it begins on Monday
   bool isNewDay(int64_t& day) const { return std::exchange(day, today()) != today(); }  // it was another one; once
   // What an account has done today. The part holds which day that is in `int64_t day`, and begins anew at midnight.
   template <class Part>

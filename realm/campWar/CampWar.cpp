@@ -140,8 +140,7 @@ const Answer INSPIRE(+[](Session& session, const C2G_ZHENXING_INSPIRE&) {
 std::optional<BattleRecord> muster(Session& session, const Camps::Fighter& self) {
   BattleRecord record = musterHero(session, FIGHT_TYPE_PK, BattleQueueType::Champion);
   std::erase_if(record.fighters, [](const BattleFighter& fighter) { return contains(barred(), fighter.entry); });
-  const auto stands = [](const BattleFighter& fighter) { return fighter.pos >= 1 && fighter.pos <= int(PET_COUNT); };
-  if (std::ranges::none_of(record.fighters, stands)) return {};
+  if (!hasPets(record)) return {};
   const int inspired = int(session.part<Hero>().saveRecord[CAMP_INSPIRE].whole()) * opCampWarConfig::inspirePercent;
   const int percent = 100 + inspired - (self.kill >= opCampWarConfig::buffCountLimit ? TIRED_PERCENT : 0);
   for (BattleFighter& fighter : record.fighters)

@@ -136,7 +136,7 @@ bool spendStamina(Session& session) {
 
 bool paysStamina(Session& session) {
   if (!spendStamina(session)) return session.result(RESULT_NO_STAMINA), false;
-  session.send(G2C_HERO_INFO{{{"power", std::to_string(session.part<Bag>().money(STAMINA))}}});
+  sendStamina(session);
   return true;
 }
 

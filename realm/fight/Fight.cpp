@@ -311,6 +311,12 @@ void musterPerson(BattleRecord& record, fightSide side, const Person& person) {
   musterPerson(record, side, person, person.level, person.combateForce / std::max(int(pets), 1));
 }
 
+bool hasPets(const BattleRecord& record) {
+  return std::ranges::any_of(record.fighters,
+                             [](const auto& fighter) { return fighter.pos >= 1 && fighter.pos <= int(PET_COUNT); });
+}
+int starsOf(const BattleRecord& victory) { return std::max(1, 3 - victory.losses(FIGHT_LEFT)); }
+
 BattleRecord fightOut(BattleRecord begun) {
   Battle battle(battleTables(), std::move(begun));
   battle.finish();

@@ -181,7 +181,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
   noteWounds(forest.pets, record);
   if (record.winner() != FIGHT_LEFT) return result;
   const ForestConfig& layer = layerOf(forest);
-  result.commonList.star = std::max(1, 3 - record.losses(FIGHT_LEFT));
+  result.commonList.star = starsOf(record);
   forest.record.finish = 1;
   if (layer.layer <= forest.best) return result;
   forest.best = layer.layer;
@@ -197,8 +197,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FOG_FOREST_FIGHT&) {
   const ForestConfig& layer = layerOf(forest);
   BattleRecord record = musterHero(session, FIGHT_TYPE_FOREST, BattleQueueType::DailyOne);
   bringWounds(record, forest.pets);
-  const auto stands = [](const BattleFighter& fighter) { return fighter.pos >= 1 && fighter.pos <= int(PET_COUNT); };
-  if (std::ranges::none_of(record.fighters, stands)) return session.result(RESULT_NO_LINEUP);
+  if (!hasPets(record)) return session.result(RESULT_NO_LINEUP);
   const int power = forest.best >= layer.layer ? 0 : layer.needPower;
   if (session.part<Bag>().money(STAMINA) < power) return;
   musterMonsters(record, layer);

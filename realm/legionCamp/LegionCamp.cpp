@@ -150,7 +150,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
   const int camp = std::exchange(own.fighting, 0);
   if (!legion || !camp) return result;  // he has left it meanwhile, or a new day has begun
   const bool won = record.winner() == FIGHT_LEFT;
-  const int stars = won ? std::max(1, 3 - record.losses(FIGHT_LEFT)) : 0;
+  const int stars = won ? starsOf(record) : 0;
   const PersonRecord self = heroRecord(session);
   dayOf(session, *legion)
       .note(camp, {self.roleId, self.roleName, self.level, self.body, won, stars}, record.damage(FIGHT_LEFT));

@@ -294,9 +294,7 @@ const RegisterExcite OWN("singletower",
                             const Climb& climb = session.part<Climb>();
                             std::vector<ExciteState> states;
                             for (const TowerMilestone& milestone : ownMilestones())
-                              states.push_back({milestone.index, contains(climb.claimed, milestone.index) ? IS_GET
-                                                                 : milestone.layer <= climb.best          ? CAN_GET
-                                                                                                 : CANNOT_GET});
+                              states.push_back(ownState(climb.claimed, milestone.index, milestone.layer <= climb.best));
                             return states;
                           },
                           [](Session& session, int index) {
