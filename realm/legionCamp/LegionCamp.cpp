@@ -93,7 +93,7 @@ CampDay& dayOf(Session& session, const Legion& legion) {
   return *day;
 }
 
-int starsOf(const CampDay& day) {
+int allStars(const CampDay& day) {
   int stars = 0;
   for (const CampStars& camp : day.stars) stars += camp.stars;
   return stars;
@@ -173,7 +173,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FACTION_PVE_CREATE_FIGHT& mes
   CampFights& own = session.todays<CampFights>();
   const bool boss = message.campId == FactionPVEConfig::BOSS;
   engine::Value& pause = session.part<Hero>().saveRecord.names()[FACT_PVE_TIME];
-  if (boss && (starsOf(dayOf(session, *legion)) < opFactionPVEConfig::openBossStar ||
+  if (boss && (allStars(dayOf(session, *legion)) < opFactionPVEConfig::openBossStar ||
                own.usedOnBoss >= opFactionPVEConfig::bossFightCount || pause.whole() >= session.realm.now()))
     return session.result(RESULT_CAMP_LORD);
   if (!boss && own.used >= opFactionPVEConfig::fightCount) return session.result(RESULT_CAMP_TIRED);
