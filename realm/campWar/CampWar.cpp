@@ -176,13 +176,7 @@ const Camps::Fighter* opponentOf(Session& session, const Camps::Fighter& self, i
 
 FightResult settle(Session& session, const BattleRecord& record) {
   const BattleLeader& other = record.right;
-  FightResult result{.target = {
-                         .roleId = other.roleId,
-                         .name = other.name,
-                         .head = other.body,
-                         .level = other.level,
-                         .power = other.power,
-                     }};
+  FightResult result{.target = playerOf(other)};
   afterFight(session).push_back(&tellWar);
   Camps& all = session.realm.common().part<Camps>();
   Camps::Fighter *self = all.find(heroId(session)), *enemy = all.find(other.roleId);

@@ -53,10 +53,7 @@ void Camps::begin(int64_t time) {
   records.clear();
 }
 
-Camps::Fighter* Camps::find(int64_t id) {
-  const auto found = std::ranges::find(fighters, id, &Fighter::id);
-  return found == fighters.end() ? nullptr : &*found;
-}
+Camps::Fighter* Camps::find(int64_t id) { return findBy(fighters, &Fighter::id, id); }
 
 Camps::Fighter& Camps::join(Fighter fighter) { return fighters.emplace_back(std::move(fighter)); }
 

@@ -232,9 +232,7 @@ void fightRobbers(Session& session, int64_t foe) {
 
 FightResult settleRobbery(Session& session, const BattleRecord& record) {
   const BattleLeader& rival = record.right;
-  FightResult result{
-      .target = {
-          .roleId = rival.roleId, .name = rival.name, .head = rival.body, .level = rival.level, .power = rival.power}};
+  FightResult result{.target = playerOf(rival)};
   afterFight(session).push_back(&afterwards);
   ChaosHero& hero = session.part<ChaosHero>();
   const auto own = hero.area ? chaosPlayer(session, heroId(session)) : nullptr;

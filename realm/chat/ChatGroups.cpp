@@ -32,10 +32,7 @@ struct Groups {
   int32_t lastId = 0;
   FIELDS(groups, invitations, lastId)
 
-  Group* find(int id) {
-    const auto found = std::ranges::find(groups, id, &Group::id);
-    return found == groups.end() ? nullptr : &*found;
-  }
+  Group* find(int id) { return findBy(groups, &Group::id, id); }
 };
 
 ChatGroup recordOf(Session& session, const Groups::Group& group, bool withHero) {

@@ -190,11 +190,7 @@ class Duel {
       result.legionPKResult = true;
       say(player, result);
     });
-    return {.target = {.roleId = other.roleId,
-                       .name = other.name,
-                       .head = other.body,
-                       .level = other.level,
-                       .power = other.power}};
+    return {.target = playerOf(other)};
   }
 
   Session& session_;

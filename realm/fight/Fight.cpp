@@ -317,6 +317,10 @@ bool hasPets(const BattleRecord& record) {
 }
 int starsOf(const BattleRecord& victory) { return std::max(1, 3 - victory.losses(FIGHT_LEFT)); }
 
+FightResult::Player playerOf(const BattleLeader& leader) {
+  return {leader.roleId, leader.name, leader.body, leader.level, leader.power};
+}
+
 BattleRecord fightOut(BattleRecord begun) {
   Battle battle(battleTables(), std::move(begun));
   battle.finish();

@@ -85,7 +85,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
   const int wave = waveAt(session.realm, own.start);
   const BattleLeader& other = record.right;
   FightResult result;
-  result.target = {other.roleId, other.name, other.body, other.level, other.power};
+  result.target = playerOf(other);
   if (record.winner() == FIGHT_LEFT) {
     const auto person = personOf(session.realm, other.roleId);
     const TempleHolder spoils = person ? holdingsOf(session, *person, wave) : TempleHolder{};

@@ -130,12 +130,11 @@ void sendPrepare(Session& session, WarfareKind kind) {
   G2C_WUDOU_PREPARE prepare{.kind = kind, .matchRound = state.round, .self = recordOf(session, kind, entry->id())};
   if (const auto* match = tournament.matchOf(entry->id())) {
     const bool isFirst = match->first == entry->id();
-    const int needed = gamesOf(state.round) / 2 + 1;
     prepare.target = recordOf(session, kind, tournament.opponentOf(entry->id()));
     prepare.myWinCount = isFirst ? match->won : match->lost;
     prepare.emWinCount = isFirst ? match->lost : match->won;
-    prepare.isWait = prepare.target.id && !match->isDecided && session.realm.now() < state.begins() &&
-                     match->won < needed && match->lost < needed;
+    prepare.isWait =
+        prepare.target.id && !match->isDecided && session.realm.now() < state.begins() && !match->isWon(state.round);
   }
   // The others take their time.
   const int64_t left = state.begins() - session.realm.now();
@@ -236,9 +235,7 @@ void fight(Session& session, WarfareKind kind, const WarfareState& state) {
   if (!entry || !fightsFor(session, kind, *entry)) return;
   const auto* match = tournament.matchOf(entry->id());
   const int64_t other = tournament.opponentOf(entry->id());
-  const int needed = gamesOf(state.round) / 2 + 1;
-  if (!match || !other || !accountOf(session.realm, other).empty() || match->isDecided || match->won == needed ||
-      match->lost == needed)
+  if (!match || !other || !accountOf(session.realm, other).empty() || match->isDecided || match->isWon(state.round))
     return;
   const bool isTeam = kind == WARFARE_TEAM;
   if (isTeam && matesOf(session).size() + 1 != TEAM_SIZE) return;

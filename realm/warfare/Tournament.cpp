@@ -194,9 +194,8 @@ bool Tournament::note(Realm& realm, int64_t side, const WarfareState& when, cons
 // What no hero has fought himself is fought now.
 void Tournament::endGame(Realm& realm) {
   const WarfareState now = game();
-  const int needed = gamesOf(now.round) / 2 + 1;
   for (Match& match : matches) {
-    const bool isOver = !match.first || !match.second || match.won == needed || match.lost == needed;
+    const bool isOver = !match.first || !match.second || match.isWon(now.round);
     if (!isOver && !match.isDecided) {
       const auto seed = realm.secret() + uint32_t(match.first);  // nobody who bets can know it
       const opFightType type = kind == WARFARE_TEAM ? FIGHT_TYPE_WUDOUTEAM : FIGHT_TYPE_WUDOU;
