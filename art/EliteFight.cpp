@@ -35,7 +35,8 @@ void bonus(const Sketch& s) {
   plate(s, Colour{74, 88, 160, 255});
   Sketch small = s;
   small.unit *= 0.62f;
-  for (const char* what : {"sword", "shield", "heart", "eye"})
+  if (s.says("eye")) return small.show("eye", "skill");
+  for (const char* what : {"sword", "shield", "heart"})
     if (s.says(what)) return small.show(what);
 }
 

@@ -87,6 +87,11 @@ void barFill(const Sketch& s) {
   s.paint.fill(box({2, 2, s.w - 4, s.h * 0.3f}, s.h * 0.15f), Colour{255, 255, 255, 70});
 }
 
+// Over a bar, however far that is filled.
+void barSheen(const Sketch& s) {
+  s.paint.fill(box({2, 1, s.w - 4, s.h * 0.45f}, s.h * 0.2f), Colour{255, 255, 255, 70});
+}
+
 // Around the game, where the window is wider or higher.
 void surround(const Sketch& s) { s.paint.fill(box(s.inset(0)), {NAVY, NIGHT}); }
 
@@ -130,6 +135,7 @@ const RegisterMotifs PANELS({
     {"tiaonei", barFill},
     {"jindutiaonei", barFill},
     {"jingdutiaonei", barFill},
+    {"barsheen", barSheen},
 });
 
 }  // namespace

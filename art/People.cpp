@@ -44,6 +44,15 @@ void putOut(const Sketch& s) {
   s.paint.fill(stroke(s.at(0.24f, -0.1f), s.at(0.66f, -0.1f), s.unit * 0.12f), GOLD);
 }
 
+void bond(const Sketch& s) {
+  disc(s, {126, 86, 170, 255});
+  for (float x : {-0.3f, 0.3f}) person(s, x, 0.94f, CREAM);
+  Sketch star = s;
+  star.centre = s.at(0, -0.6f);
+  star.unit *= 0.24f;
+  star.show("star");
+}
+
 void home(const Sketch& s) {
   disc(s, {74, 110, 170, 255});
   s.paint.fill(box({s.at(-0.36f, 0).x, s.at(0, -0.1f).y, s.unit * 0.72f, s.unit * 0.58f}, s.unit * 0.04f), CREAM);
@@ -56,6 +65,7 @@ const RegisterMotifs PEOPLE({{"wjcd_icon1", befriend},
                              {"wjcd_icon2", talk},
                              {"wjcd_icon3", team},
                              {"wjcd_icon4", unheard},
+                             {"wjcd_icon5", bond},
                              {"wjcd_icon6", putOut},
                              {"zhuyetubiao", home}});
 

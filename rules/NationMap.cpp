@@ -70,7 +70,7 @@ WarPoint worldPointAt(int page, NationCell cell) {
 }
 
 std::optional<WarPoint> cityPointAt(NationCell cell) {
-  if (cell == PALACE) return WarPoint{CITY_POINT, 0, 0};
+  if (cell == PALACE) return NATION_PALACE;
   const auto [row, column] = NationCell{cell.row - 1, cell.column - 1};
   if (row < 0 || column < 0 || row >= PAGE_CELLS || column >= PAGE_CELLS) return {};
   return WarPoint{CITY_POINT, row / AREA_CELLS * AREAS_ACROSS + column / AREA_CELLS + 1,

@@ -51,6 +51,14 @@ struct NationGrid {
 };
 const NationGrid& nationGrid(int id);
 
+inline constexpr WarPoint NATION_PALACE{CITY_POINT, 0, 0};  // of the city's king
+
+// A point as one number, for the texts of the server.
+constexpr int numberOf(const WarPoint& point) { return point.kind * 10000 + point.a * 100 + point.b; }
+constexpr WarPoint pointOfNumber(int number) {
+  return {WarPointKind(number / 10000), number / 100 % 100, number % 100};
+}
+
 // Pages of 12 x 12 cells; rows, columns and pages count from 1. The city has one page, the world four side by side.
 using NationPage = std::vector<std::vector<int>>;  // the kinds of its cells
 inline constexpr int PAGE_CELLS = 12, PAGES_ACROSS = 4;

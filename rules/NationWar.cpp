@@ -199,11 +199,13 @@ void report(const BattleTables& tables, const BattleRecord& battle, std::vector<
     const SkillTemplate* skill = valueAt(tables.skills, cast.skill);
     const BattleFighter* actor = battle.fighter(by);
     const fightSide side = actor ? actor->side : hurts ? otherSide(target->side) : target->side;
+    WarCode code = !actor             ? (hurts ? CODE_ZUZHOU : CODE_SHIJIU)
+                   : by != cast.actor ? CODE_FANJI
+                   : skill            ? codeOf(tables, *skill)
+                                      : CODE_ATTACK;
+    if (side == target->side && !isForOwnSide(code)) code = CODE_ANGYANG;  // some heal as others strike
     round.push_back({.side = side == FIGHT_LEFT ? ATTACK_SIDE : DEFENCE_SIDE,
-                     .code = !actor             ? (hurts ? CODE_ZUZHOU : CODE_SHIJIU)
-                             : by != cast.actor ? CODE_FANJI
-                             : skill            ? codeOf(tables, *skill)
-                                                : CODE_ATTACK,
+                     .code = code,
                      .attacker = nameOf(actor),
                      .target = nameOf(target),
                      .damage = amount});

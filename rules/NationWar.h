@@ -131,6 +131,10 @@ enum WarCode {
   SKILL_TOUXI,
   SKILL_SHENGXIN,
 };
+constexpr bool isForOwnSide(WarCode code) {
+  return code == CODE_ANGYANG || code == CODE_HUDUN || code == CODE_SHIJIU || code == SKILL_MIANYI ||
+         code == SKILL_SHENGXIN;
+}
 // One line of a report.
 struct WarAction {
   WarSide side = ATTACK_SIDE;

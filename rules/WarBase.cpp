@@ -315,7 +315,7 @@ struct WarBase::Orders {
   }
 
   int addBuildList() const {
-    if (base.addBuildList >= mostQueuesBought) return refuse();
+    if (base.addBuildList >= mostQueuesBought || order.count != base.queuePrice()) return refuse();
     if (const int refused = payGems(base.queuePrice())) return refused;
     ++base.addBuildList;
     return 0;

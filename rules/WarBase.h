@@ -145,7 +145,7 @@ enum class WarAsk {
   LevelUp,
   Destroy,
   Collect,
-  AddBuildList,  // one more builder
+  AddBuildList,  // one more builder; count: the price that the player agreed to
   FastFinish,    // whatever goes on there
   CallSoldiers,  // count; kind 1: at once, for points
   TrainUp,       // index

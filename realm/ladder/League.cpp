@@ -173,7 +173,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
     sendCount(player);
     unset(player);
   });
-  return leagueResult(record, op::honourWon, op::honourLost);
+  return leagueResult(record, op::won, -op::lost);
 }
 
 const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {

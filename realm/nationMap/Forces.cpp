@@ -45,6 +45,11 @@ int serverOf(const Person& person) {
   return legion ? legion->server : 0;
 }
 
+WarQueue bareQueue(Realm& realm, int64_t id) {
+  const auto person = personOf(realm, id);
+  return person ? queueOf(*person, {}) : WarQueue{.id = id};
+}
+
 std::optional<WarQueue> sendOut(Session& session, const WarOrder& order, const std::vector<int32_t>& petsOut) {
   const auto refuse = [&](int why) {
     session.result(why);

@@ -8,6 +8,7 @@
 namespace realm {
 
 int serverOf(const Person& person);
+WarQueue bareQueue(Realm& realm, int64_t id);  // somebody without a queue there
 
 // A queue of the hero's with what it takes along from his war base, without the pets that are out already. Nothing: he
 // has been told why not.

@@ -116,14 +116,6 @@ G2C_GUOZHAN_PAGE pageOf(Session& session, int page) {
   return told;
 }
 
-// Somebody without a queue there.
-WarQueue bareQueue(Realm& realm, int64_t id) {
-  const auto person = personOf(realm, id);
-  if (!person) return {.id = id};
-  return {
-      .id = id, .name = person->roleName, .level = person->level, .body = person->body, .facName = person->factionName};
-}
-
 int homeStore(Session& session) {
   const NationGrid& home = *gridAt(nationHome());
   const int64_t made = (session.realm.now() - session.part<NationHome>().fetched) * home.hourly() / 3600;
@@ -248,6 +240,7 @@ class Watch {
 };
 
 const Beat NEWS(+[](Session& session) {
+  nationWorld(session.realm);  // whoever is at home hears of his battles too
   Watch& watch = session.kept<Watch>();
   if (watch.page >= 0) watch.tellChanges();
 });
@@ -293,8 +286,10 @@ void changeStronghold(Session& session, const WarPoint& point, bool builds) {
 bool isAim(Session& session, const WarPoint& aim) {
   const NationGrid* grid = gridAt(aim);
   const bool open = grid && grid->level && grid->type != NationGrid::HOME;
-  if (!open) session.result(RESULT_NATION_NOTHING);
-  return open;
+  const NationWorld::Hold* hold = open ? nationWorld(session.realm).holdAt(aim) : nullptr;
+  const bool stands = hold && hold->isGuardedBy(heroId(session));
+  if (!open || stands) session.result(stands ? RESULT_NATION_THERE : RESULT_NATION_NOTHING);
+  return open && !stands;
 }
 
 // Whether he can attack a point that is not his; else he is told why not.

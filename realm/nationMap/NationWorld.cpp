@@ -94,7 +94,7 @@ bool NationWorld::isGuarded(Realm& realm, const WarPoint& point) const {
 
 bool NationWorld::isRich(Realm& realm, const WarPoint& point) const {
   const int faction = holderOf(realm, point).faction;
-  return faction && point.kind == CITY_POINT && faction == holderOf(realm, {CITY_POINT, 0, 0}).faction;
+  return faction && point.kind == CITY_POINT && faction == holderOf(realm, NATION_PALACE).faction;
 }
 
 bool NationWorld::isAtPeace(Realm& realm, const WarPoint& point) const {
@@ -104,7 +104,7 @@ bool NationWorld::isAtPeace(Realm& realm, const WarPoint& point) const {
 
 int64_t NationWorld::kingOf(Realm& realm, int server) const {
   constexpr int64_t REIGN = 2 * DAY;
-  if (!server) return holderOf(realm, {CITY_POINT, 0, 0}).id;
+  if (!server) return holderOf(realm, NATION_PALACE).id;
   const std::vector<Person>& people = rivalsOf(server);
   return people[dice(server, realm.now() / REIGN) % people.size()].roleId;
 }
@@ -172,6 +172,7 @@ void NationWorld::live(Realm& realm) {
 
 void NationWorld::settle(Realm& realm, int64_t now) {
   const Then then(realm);
+  settlesUntil = now;
   for (int64_t at = nextEvent(); at <= now; at = nextEvent()) {
     then.at(at);
     if (at == midnight + DAY) {
@@ -235,6 +236,13 @@ void NationWorld::arrive(Realm& realm, March march, int64_t now) {
         if (defends) sendHome(realm, march.aim, queue, now);
         return defends;
       });
+      if (isHero(realm, holder) && isAtPeace(realm, march.aim)) {  // who has come a moment earlier
+        for (WarQueue& queue : march.queues) {
+          tell(realm, queue, RESULT_NATION_FASTER, march.aim);
+          sendHome(realm, march.aim, std::move(queue), now);
+        }
+        return;
+      }
       if (!march.queues.empty()) fight(realm, march, now);
       return;
     }
@@ -271,13 +279,14 @@ void relax(std::vector<WarQueue>& defenders) {
   for (WarQueue& queue : defenders) queue.fightData.attack -= queue.fightData.attack / 6;
 }
 
-void tell(Realm& realm, const WarQueue& queue, int result, const WarPoint& at) {
-  const std::string a = std::to_string(at.a), b = std::to_string(at.b);
-  const std::string place = at.kind == CITY_POINT ? a + "-" + b : "(" + a + ", " + b + ")";
-  if (Session* session = rival(queue.id) ? nullptr : sessionOf(realm, queue.id)) session->result(result, {place});
-}
-
 }  // namespace
+
+// A hero hears of what has just happened. The rest of the night stands in his reports.
+void NationWorld::tell(Realm& realm, const WarQueue& queue, int result, const WarPoint& at) const {
+  constexpr int64_t LONG_AGO = 2 * 3600;
+  if (rival(queue.id) || realm.now() + LONG_AGO < settlesUntil) return;
+  if (Session* session = sessionOf(realm, queue.id)) session->result(result, {std::to_string(numberOf(at))});
+}
 
 void NationWorld::fight(Realm& realm, March& march, int64_t now) {
   const WarPoint aim = march.aim;
@@ -292,13 +301,16 @@ void NationWorld::fight(Realm& realm, March& march, int64_t now) {
   countLosses(realm, march.queues, attackers);
   countLosses(realm, before, defenders);
   const int loot = stored * (march.plunders ? 2 : 1);
-  keepWarReport(realm, aim, march.queues, before, outcome, stored, loot);
+  std::vector<WarQueue> concerned = before;  // the hero who holds it, also when no queue of his is there
+  if (isHero(realm, holder.id) && !findBy(before, &WarQueue::id, holder.id))
+    concerned.insert(concerned.begin(), bareQueue(realm, holder.id));
+  keepWarReport(realm, aim, march.queues, concerned, outcome, stored, loot);
   const WarQueue leader = attackers.front();
   for (const WarQueue& queue : attackers) {
     const int victory = queue.id == leader.id ? RESULT_NATION_WON : RESULT_NATION_SHARED;
     tell(realm, queue, outcome.attackWon ? victory : RESULT_NATION_BEATEN, aim);
   }
-  for (const WarQueue& queue : defenders)
+  for (const WarQueue& queue : concerned)
     tell(realm, queue, outcome.attackWon ? RESULT_NATION_LOST : RESULT_NATION_HELD, aim);
   if (!outcome.attackWon) {
     for (WarQueue& queue : attackers) sendHome(realm, aim, std::move(queue), now);

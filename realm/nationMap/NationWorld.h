@@ -83,6 +83,7 @@ class NationWorld {
   int64_t nextEvent() const;
   void settle(Realm& realm, int64_t now);
   void arrive(Realm& realm, March march, int64_t now);
+  void tell(Realm& realm, const WarQueue& queue, int result, const WarPoint& at) const;
   void fight(Realm& realm, March& march, int64_t now);
   void raid(Realm& realm, const WarPoint& point, int64_t now);
   void take(Realm& realm, const WarPoint& point, const WarQueue& holder, std::vector<WarQueue> queues, int64_t now);
@@ -93,6 +94,7 @@ class NationWorld {
   std::vector<Hold> holds;
   std::vector<March> marches;
   int64_t lastUid = 0, midnight = 0;  // the second: when the city has last shared what it has
+  int64_t settlesUntil = 0;           // while it comes up to now
 
  public:
   FIELDS(holds, marches, lastUid, midnight)

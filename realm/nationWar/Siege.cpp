@@ -223,6 +223,12 @@ bool Siege::isBusy(int64_t id) const {
          std::ranges::any_of(castle, [&](const Wall& wall) { return findBy(wall.holders, &WarQueue::id, id); });
 }
 
+// He has a queue there, or a prize to come.
+bool Siege::concerns(int64_t hero) const {
+  const auto same = [&](const Fighter& fighter) { return fighter.score.id == hero; };
+  return !over && (isBusy(hero) || std::ranges::any_of(scores, same));
+}
+
 // Attackers look for a fight; defenders win back what was lost, and else stand where few do.
 void Siege::sendRival(SiegeSide side, uint32_t chance, int64_t now) {
   const auto servers = uint32_t(nationCities().size());

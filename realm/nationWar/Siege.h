@@ -45,6 +45,8 @@ class Siege {
   const std::vector<Fighter>& fighters() const { return scores; }  // the best first
 
   void send(Realm& realm, int x, int y, WarQueue queue);
+  bool isBusy(int64_t id) const;  // marching, or on a wall
+  bool concerns(int64_t hero) const;
   int hit(Realm& realm, Wall& wall, int64_t hero);               // why not, as the number of a result; 0: it is done
   int32_t holder() const { return heir < 0 ? defender : heir; }  // of the castle
   int32_t defender = 3;                                          // the server that held it when the siege began
@@ -58,7 +60,6 @@ class Siege {
   void takeTurns(int64_t now);  // the rivals
   void strikeWalls(Realm& realm);
   void sendRival(SiegeSide side, uint32_t chance, int64_t now);
-  bool isBusy(int64_t id) const;
   void score(const WarQueue& queue, int points);
   void tell(Realm& realm, const WarQueue& queue, const SiegeWall& wall, SiegeNews news, int points);
 

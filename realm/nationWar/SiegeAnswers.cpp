@@ -45,7 +45,8 @@ struct Watch {
   }
 };
 const Beat NEWS(+[](Session& session) {
-  if (session.kept<Watch>().looks) session.kept<Watch>().tell(session);
+  if (session.kept<Watch>().looks) return session.kept<Watch>().tell(session);
+  if (session.realm.common().part<Siege>().concerns(heroId(session))) siege(session.realm);
 });
 
 const Answer ENTER(+[](Session& session, const C2G_GUOZHANCST_ENTER_MSG&) { session.send(infoOf(session)); });

@@ -77,20 +77,22 @@ std::vector<WarMember> membersOf(const std::vector<WarQueue>& queues) {
 
 void keepWarReport(Realm& realm, const WarPoint& aim, const std::vector<WarQueue>& attackers,
                    const std::vector<WarQueue>& defenders, const WarOutcome& outcome, int total, int won) {
-  const WarReports::Kept kept{.battle = {.videoId = realm.now(),
-                                         .result = outcome.attackWon ? ATTACK_WON : ATTACK_FAILED,
-                                         .aimPoint = aim,
-                                         .attackList = membersOf(attackers),
-                                         .defenseList = membersOf(defenders)},
-                              .lines = packed(outcome.fightList),
-                              .total = total,
-                              .won = outcome.attackWon ? won : 0};
-  for (const auto* side : {&attackers, &defenders})
+  WarReports::Kept kept{.battle = {.videoId = realm.now(),
+                                   .result = outcome.attackWon ? ATTACK_WON : ATTACK_FAILED,
+                                   .aimPoint = aim,
+                                   .attackList = membersOf(attackers),
+                                   .defenseList = membersOf(defenders)},
+                        .lines = packed(outcome.fightList),
+                        .total = total};
+  for (const auto* side : {&attackers, &defenders}) {
+    const int share = side == &attackers ? won / int(attackers.size()) : std::min(won, total);
+    kept.won = outcome.attackWon ? share : 0;
     for (const WarQueue& queue : *side)
       visitHero(realm, queue.id, [&](Session& session) {
         session.part<WarReports>().add(kept);
         session.send(session.part<WarReports>().records());
       });
+  }
 }
 
 }  // namespace realm

@@ -154,7 +154,7 @@ TEST_F(MessageTest, ALongQuestionGetsAHigherBoxAndTheNewestTipLiesBeforeIt) {
 
 TEST_F(MessageTest, NoticeIconsWaitForAPlace) {
   std::vector<int> opened;
-  for (int i = 1; i <= 7; ++i) EXPECT_EQ(MsgSystem::AddIconMsg({[&, i] { opened.push_back(i); }}), 100 + i);
+  for (int i = 1; i <= 7; ++i) EXPECT_EQ(MsgSystem::AddIconMsg("Mail", {[&, i] { opened.push_back(i); }}), 100 + i);
   EXPECT_FLOAT_EQ(at("iconFrame1").x(), 137);
   tapOn("iconFrame2");
   EXPECT_EQ(opened, std::vector<int>{2});

@@ -151,12 +151,15 @@ TEST_F(NationMapTest, InTheCityQueuesArriveAtOnceAndNobodyElseMovesIn) {
 
 TEST_F(NationMapTest, OthersComeWhileNobodyLooks) {
   const WarPoint weak = point(WORLD_POINT, 1);
+  player.realm.players = {player.session.get()};
   attack(weak, 3000);
   now += HOUR;
   ASSERT_EQ(look(weak).id, hero());
   player.send(C2G_GUOZHAN_ASK{NationAsk::Recall, weak});
   now += 30 * 24 * HOUR;  // nobody guards it for a month
   EXPECT_NE(look(weak).id, hero());
+  const WarBattle lost = player.last<G2C_GUOZHAN_RECORDS>().battles.at(0);
+  EXPECT_TRUE(lost.result == ATTACK_WON && findBy(lost.defenseList, &WarMember::id, hero())) << "he reads of it";
   EXPECT_TRUE(world().petsOut(hero()).empty());
   EXPECT_LT(world().all().size(), 20u) << "what concerns no hero is forgotten";
 }
@@ -180,6 +183,21 @@ TEST_F(NationMapTest, HeroesTakePointsFromOneAnother) {
   EXPECT_TRUE(world().petsOut(hero()).empty()) << "his queue is home again";
   for (Visitor* each : {static_cast<Visitor*>(&player), &other})
     EXPECT_EQ(each->last<G2C_GUOZHAN_RECORDS>().battles.at(0).attackList.at(0).name, "Wren");
+}
+
+TEST_F(NationMapTest, WhoeverIsFasterHasPeaceAlsoFromThoseOnTheirWay) {
+  const auto other = wren();
+  for (PetRecord& pet : other->session->part<realm::Company>().pets) pet.combateForce = 90000;
+  const WarPoint aim = point(WORLD_POINT, 1);
+  attack(aim, 3000);
+  now += 1;
+  other->send(C2G_GUOZHAN_FIGHT{.aim = aim, .order = {.fightQueue = pets()}});
+  now += rules::peace;
+  EXPECT_EQ(look(aim).id, hero());
+  EXPECT_EQ(other->last<G2C_RESULT>().code, RESULT_NATION_FASTER);
+  now += HOUR;
+  world();
+  EXPECT_TRUE(world().petsOut(realm::heroId(*other->session)).empty()) << "his queue is home again";
 }
 
 TEST_F(NationMapTest, AFortCostsShellsAndLetsMarchesBegin) {

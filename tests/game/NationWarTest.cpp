@@ -82,6 +82,21 @@ TEST(WarFight, SoldiersDecideBetweenEquals) {
   EXPECT_GE(won, 18);
 }
 
+TEST(WarFight, AReportTellsWhatIsDoneToFriendsAsHelp) {
+  int helped = 0;
+  for (const auto& [pet, kind] : realm::battleTables().kinds) {
+    std::vector<WarQueue> own{queueOf(1, 10000)}, guards{queueOf(0, 10000)};  // whose pets have no names
+    own[0].queue = {pet, 101, 113};
+    for (const WarRound& round : fightQueues(realm::battleTables(), own, guards, 3, 0).fightList)
+      for (const WarAction& action : round) {
+        const bool friends = action.attacker && action.target;
+        EXPECT_TRUE(!friends || isForOwnSide(action.code)) << pet << " does " << action.code;
+        helped += friends;
+      }
+  }
+  EXPECT_GT(helped, 0);
+}
+
 TEST(WarFight, NobodyToFightWith) {
   std::vector<WarQueue> attackers{queueOf(1, 10000)}, nobody;
   EXPECT_TRUE(fightQueues(realm::battleTables(), attackers, nobody, 1, 0).attackWon);

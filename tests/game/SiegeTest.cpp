@@ -181,7 +181,8 @@ TEST_F(SiegeTest, EverySoldierIsAccountedFor) {
 TEST_F(SiegeTest, WhoeverHasEarnedPointsGetsALetter) {
   attack(quiet(), 2);
   now += 8000;
-  siege();
+  realm.players = {session.get()};
+  realm.beat();  // he is elsewhere by now
   send(C2G_EMAIL_ALL{});
   const auto mails = last<G2C_EMAIL_LIST>().mails;
   const auto letter = std::ranges::find_if(

@@ -105,13 +105,13 @@ TEST(WarBaseTest, NothingIsLostOrMadeOnTheWay) {
                                     {WarAsk::StudyRune, 3, any(1, 4), any(1, 4)},
                                     {WarAsk::MakeRune, 4, any(1, 4), any(1, 4)},
                                     {WarAsk::AllocRune, any(1, 20), any(1, 4), any(1, 4)},
-                                    {WarAsk::MakeWeapon, any(8, 9), 2, any(1, 12), any(1, 20) * 100}};
+                                    {WarAsk::MakeWeapon, any(8, 9), 2, any(1, 12), any(1, 20) * 100},
+                                    {WarAsk::AddBuildList, 0, 0, 0, any(0, 1) ? 500 : 1500}};
       const WarBaseOrder odd{WarAsk(any(0, int(WarAsk::ExchangeRes))), any(-1, 17), any(-1, 8), any(-1, 15),
                              any(-10, 50000)};
-      const WarBaseOrder order = any(0, 1) ? usual[any(0, 4)] : odd;
+      const WarBaseOrder order = any(0, 1) ? usual[any(0, 5)] : odd;
       if (order.ask == WarAsk::Destroy && order.num < 10) continue;
       const Value before = toValue(base);
-      const int price = base.queuePrice();
       if (const int refused = base.obey(order, now)) {
         EXPECT_EQ(toValue(base), before) << refused;
         continue;
@@ -120,7 +120,7 @@ TEST(WarBaseTest, NothingIsLostOrMadeOnTheWay) {
       if (order.ask == WarAsk::CallSoldiers) called += order.count;
       if (order.ask == WarAsk::MakeWeapon && order.kind == GuoZhanWeaponConfig::WEAPONS) weapons += order.count;
       if (order.ask == WarAsk::MakeRune) ++runes;
-      if (order.ask == WarAsk::AddBuildList) gems -= price;
+      if (order.ask == WarAsk::AddBuildList) gems -= order.count;
       if (order.ask == WarAsk::ExchangeRes)
         gems -= findBy(warPacks(), &GuoZhanBuyResourceConfig::Index, order.index)->Diamond;
     }

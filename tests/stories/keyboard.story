@@ -52,3 +52,9 @@ keyboard away
 open ChatInChannelFrame
 wait 0.5
 place ChatInChannelFrame 0 50
+press ChatInChannelFrame/return
+wait 0.5
+open NationWarChangeRMBFrame
+wait 0.6
+keyboard 600
+place NationWarChangeRMBFrame 0 20

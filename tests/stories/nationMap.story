@@ -40,7 +40,7 @@ wait 0.6
 # It arrives, and the point is his until others come.
 time 600
 wait 2
-tip "You took the point (8, 8)!"
+tip "World (8, 8) is yours!"
 press NationWarMainFrame/points
 wait 0.6
 press "NationWarMyPointFrame/World (8, 8)/check"

@@ -23,7 +23,7 @@ press NationWarEmbattaleFrame/sure
 wait 0.8
 time 4800
 wait 2
-tip "You took the point (8, 4)!"
+tip "World (8, 4) is yours!"
 press NationWarQueueInfoFrame/return
 wait 0.5
 press NationWarMainFrame/return

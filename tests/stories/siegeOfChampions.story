@@ -74,7 +74,13 @@ press NationWarEmbattaleFrame/return
 wait 0.5
 press NWWorldChampionWallInfoFrame/close_btn
 
+wait 0.5
+press NWWorldChampionMainFrame/queues
 wait 45
+press NWWorldChampionQueueInfoFrame/menu/NW_WORLD_CHAMPION_BUTTON11
+text NWWorldChampionQueueInfoFrame/row1/what NW_WORLD_CHAMPION_CONTENT14
+press NWWorldChampionQueueInfoFrame/return
+wait 0.5
 press NWWorldChampionMainFrame/out3
 wait 0.5
 press NWWorldChampionWallInfoFrame/holder1

@@ -75,4 +75,4 @@ press NationWarEmbattaleFrame/sure
 wait 1
 time 1200
 wait 1
-tip "You took the point (8, 8)!"
+tip "World (8, 8) is yours!"

@@ -1,8 +1,21 @@
 #include "game/logic/activity/GlobalNationWar.h"
 
+#include <algorithm>
+
 #include "game/logic/global/CrossServer.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
+
+std::string nationPointName(const WarPoint& point) {
+  if (point == NATION_PALACE) return Localize_cns("GLOBAL_NATION_WAR_PALACE");
+  return Localize_cns(point.kind == CITY_POINT ? "GLOBAL_NATION_WAR_TITIL8" : "GLOBAL_NATION_WAR_TITIL7", point.a,
+                      point.b);
+}
+
+const MsgTransform POINT_NAME(27, [](const Value& number, const Value*, bool&) {
+  return nationPointName(pointOfNumber(int(number.whole())));
+});
 
 // What the server tells.
 struct NationNews {
@@ -33,8 +46,21 @@ struct NationNews {
     FireEvent(NATION_POINTS);
   }
   static void onQueues(const G2C_GUOZHAN_QUEUES& message) {
-    nationWar().queues = message;
+    GlobalNationWar& war = nationWar();
+    if (std::exchange(war.knowsQueues_, true)) tellNew(war.queues, message);
+    war.queues = message;
     FireEvent(NATION_QUEUES);
+  }
+  // Whether an order was obeyed only shows here, so the player hears nothing of it before.
+  static void tellNew(const G2C_GUOZHAN_QUEUES& before, const G2C_GUOZHAN_QUEUES& now) {
+    const auto isNew = [&](const NationMarch& march) {
+      return march.marchType != MARCH_HOME && !findBy(before.marches, &NationMarch::uid, march.uid) &&
+             !findBy(before.gathering, &NationMarch::uid, march.uid);
+    };
+    if (std::ranges::any_of(now.gathering, isNew)) tip("GLOBAL_NATION_WAR_CONTENT48");
+    for (const NationMarch& march : now.marches)
+      if (isNew(march))
+        tip(march.marchType == MARCH_SOLDIERS ? "NATIONWAR_BUILD_CONTENT80" : "GLOBAL_NATION_WAR_CONTENT49");
   }
   static void onMassAttacks(const G2C_GUOZHAN_MASS_ATTACKS& message) {
     nationWar().massAttacks = message.attacks;

@@ -62,7 +62,10 @@ struct GlobalNationWar : Activity<GlobalNationWar> {
   friend struct NationNews;
   void ask(NationAsk what, WarPoint at = {}, int64_t uid = 0) const { Send<C2G_GUOZHAN_ASK>({what, at, uid}); }
   std::optional<WarPoint> wanted_;
+  bool knowsQueues_ = false;
 };
+std::string nationPointName(const WarPoint& point);  // as its map calls it
+
 inline GlobalNationWar& nationWar() { return GetActivity<GlobalNationWar>(); }
 
 inline constexpr auto NATION_WAR_TIPS = "nationWar_battles";  // the red dot: there are reports that he has not read

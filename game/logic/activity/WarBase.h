@@ -16,7 +16,7 @@ struct MyWarBase : Activity<MyWarBase> {
   void sendMsgBuildLevelUp(int num) const { send({WarAsk::LevelUp, num}); }
   void sendMsgDestroyBuild(int num) const { send({WarAsk::Destroy, num}); }
   void sendMsgGetBuildRes(int num) const { send({WarAsk::Collect, num}); }
-  void sendMsgAddbuildList() const { send({WarAsk::AddBuildList}); }
+  void sendMsgAddbuildList(int price) const { send({WarAsk::AddBuildList, 0, 0, 0, price}); }
   void sendMsgBuildFastFinish(int num) const { send({WarAsk::FastFinish, num}); }
   void sendMsgCallSoldiers(int num, int count, bool forPoints) const {
     send({WarAsk::CallSoldiers, num, forPoints, 0, count});

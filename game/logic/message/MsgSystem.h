@@ -65,7 +65,8 @@ struct MsgSystem {
   static void HideScreenTips();
 
   static void AddPubilcMsg(const std::string& text, int count = 1, int priority = 0);  // scrolls across the top
-  static int AddIconMsg(Handler<> open, Layer layer = Layer::Bottom);  // a notice icon above the bottom; gives its id
+  // A notice icon above the bottom of the map; gives its id.
+  static int AddIconMsg(const std::string& title, Handler<> open, Layer layer = Layer::Bottom);
   static void RemoveIconMsg(int id);
   static void reShowIconMsg();
   static int AddPushMsg(struct PushIcon icon);  // an offer at the right edge of the map; gives its id

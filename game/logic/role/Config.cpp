@@ -26,7 +26,10 @@ class Hours : public OfAccount<Hours> {
   }
 
  private:
-  static int hour() { return Engine::current().clock.local(GetServerTime()).tm_hour; }
+  static int hour() {  // of the year: a device may sleep for a day
+    const std::tm now = Engine::current().clock.local(GetServerTime());
+    return now.tm_yday * 24 + now.tm_hour;
+  }
   int hour_ = hour();
   TimerOwner timer_;
 };

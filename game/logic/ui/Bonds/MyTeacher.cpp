@@ -53,7 +53,7 @@ struct MyTeacher final : TeacherPage {
     elem("name").setTitle(teacher()->roleName);
     elem("lv").setTitle(levelText(teacher()->level));
     elem("teacher_level")
-        .setTitle(Localize_cns("TEACHER_STUDENT_TITILE12", levelText(opTeacher::levelOf(teacher()->teacherValue))));
+        .setTitle(Localize_cns("TEACHER_STUDENT_TITILE12", opTeacher::levelOf(teacher()->teacherValue)));
     elem("teacher_value").setTitle(Localize_cns("TEACHER_STUDENT_TITILE14", teacher()->teacherValue));
     elem("pupils").setTitle(Localize_cns("TEACHER_STUDENT_TITILE15", int(teacher()->names.size())));
   }

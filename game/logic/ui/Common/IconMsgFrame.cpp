@@ -4,20 +4,17 @@
 
 #include "game/logic/activity/BossEvents.h"
 #include "game/logic/activity/BrokenHistory.h"
-#include "game/logic/scene/GameMap.h"
-#include "game/logic/text/Localize.h"
 
 namespace {
 
 constexpr float ICON_WIDTH = 78, ICON_HEIGHT = 85, STEP = ICON_WIDTH - 6;
-constexpr float FOOT = -215, ABOVE_CHAT = -250;  // the town alone has a line of the chat below them
+constexpr float FOOT = -250;  // above the line of the chat, and above what an activity shows at the bottom of its map
 
 }  // namespace
 
 void IconMsgFrame::init() {
   RegisterEvent(STATE_ACTIVE, &IconMsgFrame::onStateActive, this);
   RegisterEvent(STATE_DEACTIVE, &IconMsgFrame::onStateActive, this);
-  RegisterEvent(MAP_ENTER, &IconMsgFrame::refreshUI, this);
   RegisterEvent(BOSS_EVENT_UPDATE, &IconMsgFrame::onStateActive, this);
 }
 
@@ -26,7 +23,6 @@ void IconMsgFrame::onLoad() {
     Frame& icon = Engine::current().gui.makeFrame("iconFrame" + std::to_string(i + 1));
     SetFrameSize(icon, ICON_WIDTH, ICON_HEIGHT, 0, 0, "tuiSongTiShi");
     icon.setFont("ht_16_cc_stroke");
-    icon.setTitle(Localize_cns("MAP_NOTICE"));
     icon.addDraw(Draw::Kind::Title).alignBottom = true;
     icon.setVisible(false);
     icon.on(MOUSE_UP, {&IconMsgFrame::onIconClick, this});
@@ -44,8 +40,8 @@ void IconMsgFrame::onHide() {
   for (const Notice& notice : showMsgList) notice.window->setVisible(false);
 }
 
-int IconMsgFrame::addNewMsg(Handler<> open, Layer layer) {
-  Notice notice{++idSeed, std::move(open), layer, nullptr};
+int IconMsgFrame::addNewMsg(const std::string& title, Handler<> open, Layer layer) {
+  Notice notice{++idSeed, title, std::move(open), layer, nullptr};
   const int id = notice.id;
   if (hideState) showWnd();
   if (!hideState || !openNextMsg(notice)) waitMsgList.push_back(std::move(notice));
@@ -64,6 +60,7 @@ Frame* IconMsgFrame::getFreeIconSlot() const {
 bool IconMsgFrame::openNextMsg(Notice notice) {
   Frame* icon = getFreeIconSlot();
   if (!icon) return false;
+  icon->setTitle(notice.title);
   icon->setVisible(true);
   icon->setLayer(notice.layer);
   notice.window = icon;
@@ -79,10 +76,9 @@ void IconMsgFrame::openWaiting() {
 void IconMsgFrame::refreshUI() {
   if (showMsgList.empty()) return;
   const float row = ICON_WIDTH + float(showMsgList.size() - 1) * STEP;
-  const float y = GameMap::getInstance().isTown() ? ABOVE_CHAT : FOOT;
   float x = (640 - row) / 2;
   for (const Notice& notice : showMsgList) {
-    notice.window->setAnchor({0, 1}, {0, 0}, {x, y});
+    notice.window->setAnchor({0, 1}, {0, 0}, {x, FOOT});
     x += STEP;
   }
 }

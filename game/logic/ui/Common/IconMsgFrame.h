@@ -11,8 +11,8 @@
 // time, the others wait. MsgSystem owns the frame.
 class IconMsgFrame : public BaseWnd {
  public:
-  int addNewMsg(Handler<> open, Layer layer = Layer::Bottom);  // gives the notice's id
-  bool removeMsg(int id);                                      // true when it held an icon
+  int addNewMsg(const std::string& title, Handler<> open, Layer layer = Layer::Bottom);  // gives the notice's id
+  bool removeMsg(int id);                                                                // true when it held an icon
   void clearMsg();
   void resetShowWnd();  // shows the icons again and fills the free ones
   void setShowState(bool show);
@@ -27,6 +27,7 @@ class IconMsgFrame : public BaseWnd {
   static constexpr size_t MaxSize = 5;
   struct Notice {
     int id;
+    std::string title;
     Handler<> open;
     Layer layer;
     Ref<Frame> window;

@@ -109,7 +109,9 @@ void MsgSystem::AddPubilcMsg(const std::string& text, int count, int priority) {
   frames().notices().addNewMsg(text, count, priority);
 }
 
-int MsgSystem::AddIconMsg(Handler<> open, Layer layer) { return frames().icons().addNewMsg(std::move(open), layer); }
+int MsgSystem::AddIconMsg(const std::string& title, Handler<> open, Layer layer) {
+  return frames().icons().addNewMsg(title, std::move(open), layer);
+}
 void MsgSystem::RemoveIconMsg(int id) { frames().icons().removeMsg(id); }
 void MsgSystem::reShowIconMsg() { frames().icons().resetShowWnd(); }
 

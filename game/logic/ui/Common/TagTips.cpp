@@ -1,18 +1,16 @@
 #include "game/logic/ui/Common/TagTips.h"
 
+#include <algorithm>
+
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "launch/ui/ui_util.h"
 
 namespace {
 
-constexpr float WIDTH = 620, LOWEST_HEIGHT = 40, LOWEST = -110, STEP = -45;
+constexpr float WIDTH = 620, LOWEST_HEIGHT = 40, LOWEST = -110, STEP = 45;
 constexpr double SHOWN_MS = 1800;
 constexpr int FADE_MS = 200, TICK_MS = 100;
-
-void place(Frame& frame, int placesUp) {
-  frame.setAnchor({0.5f, 0.5f}, {0.5f, 0.5f}, {0, LOWEST + STEP * float(placesUp)});
-}
 
 }  // namespace
 
@@ -60,7 +58,18 @@ void TagTips::ShowMsg(const std::string& text) {
   strip.during = SHOWN_MS;
   toFront();
 
-  for (int up = 0; up < MaxCount; ++up) place(*frameList[(lastIndex + MaxCount - up) % MaxCount].frame, up);
+  arrange();
+}
+
+// The newest lowest, and each of the others as far up as the texts of several lines below it ask for.
+void TagTips::arrange() {
+  float y = LOWEST, below = 0;
+  for (int up = 0; up < MaxCount; ++up) {
+    Frame& frame = *frameList[size_t(lastIndex + MaxCount - up) % MaxCount].frame;
+    if (up) y -= std::max(STEP, (below + frame.h()) / 2);
+    below = frame.h();
+    frame.setAnchor({0.5f, 0.5f}, {0.5f, 0.5f}, {0, y});
+  }
 }
 
 // What opens meanwhile does not cover what the player has just been told. Only a question has to be read at once.

@@ -26,6 +26,7 @@ class TagTips : public Singleton<TagTips> {
 
   void CreateFrame();
   void ShowMsg(const std::string& text);
+  void arrange();
   void toFront();
   void onShown(const struct UIShowEvent& shown);
   void OnVpTickEvent(double elapsed);

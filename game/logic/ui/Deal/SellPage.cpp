@@ -100,6 +100,7 @@ void SellPage::fillRow(ElemList& elems, const MarketGood& good) {
       Localize_cns("ITEM_BUY_NUMBER") + ": " +
       (row.sell_max == -1 ? "N/N" : std::to_string(row.sell_count) + "/" + std::to_string(row.sell_max)));
   elems.get("today").setTitle(remarkOn(good));
+  if (kind == DEAL_EQUIP) elems.get("today").setPos(250, 44);  // a wearer's name can be long
   elems.get("choice_btn").setVisible(batch_ && mayChoose(good));
   elems.get<CheckBox>("choice_btn").setChecked(chosen_.contains(item.data.id));
   elems.get("deal_btn").setVisible(!batch_);

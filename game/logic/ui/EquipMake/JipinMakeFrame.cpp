@@ -127,6 +127,7 @@ class MakeListWnd : public SlideWnd {
     elems.get("level").setTitle(Localize_cns("USE_LEVEL1") + " " + std::to_string(piece->ref->uselevel));
     const bool locked = recipe.level > GetHeroProperty(HERO_LEVEL);
     elems.get("lock").setTitle(locked ? Localize_cns("SKILL_LOCK", recipe.level) : Localize_cns("YI_JIE_SUO"));
+    elems.get("lock").setTitleColour(colourNamed(locked ? "tomato" : "lime"));
     elems.get("make_btn").setEnabled(!locked);
     const bool isShort = !std::ranges::all_of(prizesOf(recipe.material), hasEnough);
     const char* hint = isShort ? "SKILL_HINT_NOT_ENOUGH_CAILIAO" : "";

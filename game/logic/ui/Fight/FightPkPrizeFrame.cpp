@@ -65,7 +65,7 @@ struct FightPkPrizeFrame final : ResultWnd {
     elem("hero_mark").setImage(won ? "sheng" : "bai");
     elem("target_mark").setImage(won ? "bai" : "sheng");
     elem<UIPetIconBox>("hero_head").setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER);
-    elem<UIPetIconBox>("target_head").setPetIcon(param.target.head);
+    elem<UIPetIconBox>("target_head").setPersonIcon(param.target.head);
     showName("hero", GetHeroProperty(HERO_NAME), int(GetHeroProperty(HERO_LEVEL)));
     showName("target", param.target.name, param.target.level);
     elem("playerInfo").setVisible(param.target.roleId);

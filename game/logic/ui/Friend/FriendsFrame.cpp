@@ -100,11 +100,11 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   }
   void addIconMsg(const std::string& page) {
     if (isVisible() || icons.contains(page)) return;
-    icons[page] = MsgSystem::AddIconMsg({[this, page] {
-                                           icons.erase(page);
-                                           showFriendsFrame(page);
-                                         },
-                                         this});
+    const auto open = [this, page] {
+      icons.erase(page);
+      showFriendsFrame(page);
+    };
+    icons[page] = MsgSystem::AddIconMsg(Localize_cns(Entry::find(page)->titleKey), {open, this});
   }
   void removeIconMsgInfoByType(const std::string& page) {
     if (const int* icon = valueAt(icons, page)) MsgSystem::RemoveIconMsg(*icon);

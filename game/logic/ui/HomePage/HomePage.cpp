@@ -58,7 +58,7 @@ struct HomePage final : SlideWnd {
         button("send_egg", "anNiu7_default", {410, 194, 180, 52}, &HomePage::onclickjidan)
             .in("scene")
             .says("HOMEPAGE_LAVEL3", "ht_20_cc_stroke"),
-        richText("rules", {20, 190, 572, 60}).in("scene"),
+        richText("rules", {20, 194, 572, 58}).in("scene"),
         scroll("board", {20, 452, 600, 324}),
         control<ChatComposer>("composer", {0, 786, 640, 70}),
     });

@@ -27,9 +27,9 @@ struct LegionTroopsFrame final : BaseWnd {
     CreateElem({
         button("route", "jtlhsw_fuBen01", {0, 0, 110, 110}, &LegionTroopsFrame::onClickTroops)
             .repeated(opUnionPVE::routes, opUnionPVE::routes, {0, 0}),
-        label("route_name", "ht_18_cc_stroke", {-25, 86, 160, 28}).in("route").untouched(),
+        label("route_name", "ht_18_cc_stroke", {-25, 108, 160, 28}).in("route").untouched(),
         picture("closed", "jtlhsw_fuBen02", {0, 0, 110, 110}).repeated(opUnionPVE::routes, opUnionPVE::routes, {0, 0}),
-        label("closed_text", "ht_18_cc_stroke", {-25, 86, 160, 28}).in("closed").says("TROOPS_TEXT6").colour("lime"),
+        label("closed_text", "ht_18_cc_stroke", {-25, 108, 160, 28}).in("closed").says("TROOPS_TEXT6").colour("lime"),
         button("boss", "jtpve_ztBOSS01", {235, 260, 170, 170}, &LegionTroopsFrame::onClickBoss),
         panel("boss_bar", "jinDuTiao", {225, 432, 190, 26}).untouched(),
         label("boss_count", "ht_18_cc_stroke", {225, 432, 190, 26}).untouched(),
@@ -42,7 +42,7 @@ struct LegionTroopsFrame final : BaseWnd {
         area("cover", {8, 66, 624, 668}).filled({10, 10, 24, 200}),
         picture("ring", "guangQuan_02", {202, 214, 220, 220}).in("cover").untouched(),
         button("open", "jtlhsw_fuBen01", {242, 254, 140, 140}, &LegionTroopsFrame::onClickOpen).in("cover"),
-        label("open_text", "ht_24_cc_stroke", {162, 440, 300, 40}).in("cover").says("PANGAEA_TXT8").colour("gold"),
+        label("open_text", "ht_24_cc_stroke", {162, 440, 300, 40}).in("cover").says("TROOPS_BEGIN").colour("gold"),
         label("count", "ht_20_lc_stroke", {30, 742, 280, 34}).colour("gold"),
         label("time", "ht_20_rc_stroke", {320, 742, 290, 34}).colour("lime"),
         button("rules", "anNiu7_default", {20, 786, 160, 64}, &LegionTroopsFrame::onClickRule)

@@ -39,7 +39,7 @@ struct GlobalLegionAccountFrame final : ResultWnd {
       elem("side", side).setVisible(side < param.wudouList.size());
       if (side >= param.wudouList.size()) continue;
       const FightResult::Player& player = param.wudouList[side];
-      elem<UIPetIconBox>("head", side).setPetIcon(player.head);
+      elem<UIPetIconBox>("head", side).setPersonIcon(player.roleId, player.head);
       elem("level", side).setTitle(levelText(player.level));
       elem("name", side).setTitle(player.name);
       elem("points", side).setTitle(Localize_cns("GLOBAL_JUNTUAN_HUODEJIFEN", player.points));

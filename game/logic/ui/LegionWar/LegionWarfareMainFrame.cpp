@@ -25,7 +25,9 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
         button("tips_wnd", "heiDi", {70, 175, 480, 46}, &LegionWarfareMainFrame::onClickFastAwake),
         label("tips_text", "ht_20_cc_stroke", {0, 0, 480, 46}).in("tips_wnd").colour("gold").untouched(),
         button("leave_btn", "anNiuFanHui_default", {552, 175, 80, 80}, &LegionWarfareMainFrame::onClickReturn),
-        label("fast_awake_content", "ht_20_lc_stroke", {12, isGlobal() ? 800.f : 738.f, 300, 30}).colour("red"),
+        label("fast_awake_content", "ht_20_cc_stroke", {8, isGlobal() ? 792.f : 730.f, 250, 38})
+            .onPanel("heiDi")
+            .colour("tomato"),
         control<SidesBoard>("bottom_wnd", {0, 836, 640, 124}),
         label("time_title", "ht_16_cc", {260, 842, 120, 22}).says("LEGION_WARFARE_CONTENT64").colour("navajowhite"),
     });
@@ -66,7 +68,9 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
     const G2C_FACTIONWAR_READY& ready = *war().ready;
     const int64_t now = GetServerTime(), left = ready.state.next - now, senior = ready.seniorTime - now;
     const int64_t down = war().getPlayerOpStatus();
-    elem("fast_awake_content").setTitle(down > 0 ? Localize_cns("LEGION_WARFARE_CONTENT33", clockText(down)) : "");
+    elem("fast_awake_content").setVisible(down > 0);
+    elem("fast_awake_content").setTitle(Localize_cns("LEGION_WARFARE_CONTENT33", clockText(down)));
+    if (!isGlobal()) elem("fast_awake").setGrey(down <= 0);
     elem("tips_wnd").setVisible(left >= 0);
     if (left < 0) return;
     elem<SidesBoard>("bottom_wnd").showTime(clockText(left));

@@ -82,7 +82,7 @@ struct LegionWarfareWindow final : ActivityPane {
                 comes ? std::optional(now.next) : std::nullopt);
     }
     const bool applies = war().ready && now.status == WAR_APPLY;
-    elem("apply_tips").setVisible(applies);
+    elem("apply_tips").setVisible(applies && !war().ready->joins);
     elem("apply").setEnabled(applies && !war().ready->joins);
     if (applies) {  // the next war begins with the first stage
       elem("out_mode_round").setTitle(Localize_cns(NAMES[3]));

@@ -1,19 +1,19 @@
 #pragma once
 
+#include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/NationWar/NationWarPlayerQueueInfoFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
-#include "game/net/NationMap.h"
 
 // How long a march still takes: its minutes go on beyond an hour.
 inline std::string marchClock(int64_t seconds) { return format("%02d:%02d", int(seconds / 60), int(seconds % 60)); }
 
-// What a point is called on its map, and with its level when that matters.
-inline std::string nationPointName(const WarPoint& point) {
-  if (point == WarPoint{CITY_POINT, 0, 0}) return Localize_cns("GLOBAL_NATION_WAR_PALACE");
-  return Localize_cns(point.kind == CITY_POINT ? "GLOBAL_NATION_WAR_TITIL8" : "GLOBAL_NATION_WAR_TITIL7", point.a,
-                      point.b);
+// Where a march goes, in the words that its window has for a point of the city and for one of the world.
+inline std::string marchAim(const NationMarch& march, const char* cityKey, const char* worldKey) {
+  const WarPoint& aim = march.aimPoint;
+  if (aim == NATION_PALACE) return Localize_cns("GLOBAL_NATION_WAR_TITIL9", march.pointLevel) + nationPointName(aim);
+  return Localize_cns(aim.kind == CITY_POINT ? cityKey : worldKey, march.pointLevel, aim.a, aim.b);
 }
 
 // Who takes part, its leader first. A touch on somebody's head shows his queue. 420 x 150.

@@ -8,18 +8,18 @@ namespace {
 
 struct NationWarPointInfoFrame final : SlideWnd {
   void onLoad() override {
-    constexpr int DEFENDERS = NationMapRules::strongDefenders, IN_ROW = NationMapRules::defenders;
-    buildDialog("GLOBAL_NATION_WAR_TITIL", {640, 740}, {"GLOBAL_NATION_WAR_BTN23", Elem::OnEvent(), "fight"});
+    constexpr int DEFENDERS = NationMapRules::defenders;
+    buildDialog("GLOBAL_NATION_WAR_TITIL", {640, 560}, {"GLOBAL_NATION_WAR_BTN23", Elem::OnEvent(), "fight"});
     CreateElem({
         panel("card", "wuPinhengTiao", {20, 80, 600, 130}),
         panel("player_quality", "heiDi", {36, 100, 90, 90}),
         control<UIPetIconBox>("player_head", {36, 100, 90, 90}).untouched(),
         richText("player_info", {140, 96, 460, 100}).untouched(),
-        panel("defenders", "wuPinhengTiao", {20, 220, 600, 370}),
-        panel("slot", "heiDi", {15, 5, 90, 90}).in("defenders").repeated(DEFENDERS, IN_ROW, {150, 180}),
+        panel("defenders", "wuPinhengTiao", {20, 220, 600, 190}),
+        panel("slot", "heiDi", {15, 5, 90, 90}).in("defenders").repeated(DEFENDERS, DEFENDERS, {150, 0}),
         control<UIPetIconBox>("head", {0, 0, 90, 90}).in("slot"),
         label("name", "ht_18_cc", {-20, 94, 130, 28}).in("head"),
-        button("add", "anNiu7_default", {456, 140, 138, 72}).in("defenders").says("GLOBAL_NATION_WAR_BTN24"),
+        button("add", "anNiu7_default", {456, 50, 138, 72}).in("defenders").says("GLOBAL_NATION_WAR_BTN24"),
     });
   }
 };

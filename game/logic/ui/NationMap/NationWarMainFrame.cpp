@@ -71,6 +71,7 @@ struct NationWarMainFrame final : BaseWnd {
     for (int i = 0; i < 2; ++i) page(i).onCell = {&NationWarMainFrame::onClickGrid, this};
     whileShown(NATION_PLAYER, &NationWarMainFrame::updatePlayerInfo);
     whileShown(CHAMPION_INFO, &NationWarMainFrame::showSiegeTips);
+    whileShown(NEW_HOUR, &NationWarMainFrame::askForSiege);
     whileShown(NATION_PAGE, &NationWarMainFrame::onPage);
     whileShown(NATION_QUEUES, &NationWarMainFrame::moveLineTimerFunc);
     addRedDot(elem("base"));
@@ -90,7 +91,7 @@ struct NationWarMainFrame final : BaseWnd {
     BaseWnd::onShow();
     showFightRecordBtnTips();
     showSiegeTips();
-    GetActivity<WorldChampion>().enterWorldChampion();
+    askForSiege();
     toMiddle = true;
     nationWar().sendMsgToRefreshMoveValue();
     nationWar().setMapType(nationWar().mapType);
@@ -143,7 +144,7 @@ struct NationWarMainFrame final : BaseWnd {
     nextShowWorldIndex = war().getNextWorldMapXYByType(step, current().worldIndex);
   }
 
-  // The next page comes from the side to which its button points, and pushes the other one out.
+  // The left button has the maps move to the left, the right one to the right.
   void turn() {
     if (slides[0] || war().mapType != WORLD_POINT) return nextShowWorldIndex.reset();
     NationMapPage &from = current(), &to = page(1 - shown);
@@ -241,9 +242,10 @@ struct NationWarMainFrame final : BaseWnd {
     elem("cityShare").setTitle(Localize_cns("GLOBAL_NATION_WAR_CONTENT3", player.cityShare));
     showMoveValue(0);
     growth.stop();
+    const int64_t soon = GetServerTime() + 1;  // when the server's clock is a little behind
     if (player.moveValue < WarBase::mostPoints && player.lastUpdateTime)
-      growth.start(player.lastUpdateTime + WarBase::pointGrows, {[this](int64_t left) { showMoveValue(left); }},
-                   {[] { war().sendMsgToRefreshMoveValue(); }, this});
+      growth.start(std::max(player.lastUpdateTime + WarBase::pointGrows, soon),
+                   {[this](int64_t left) { showMoveValue(left); }}, {[] { war().sendMsgToRefreshMoveValue(); }, this});
   }
   void showMoveValue(int64_t left) {
     const std::string value = Localize_cns("NATIONWAR_BUILD_CONTENT72", war().player->moveValue);
@@ -266,6 +268,7 @@ struct NationWarMainFrame final : BaseWnd {
     return newest;
   }
   void showBaseTips() { elem("base").child("redDot")->setVisible(GuideSystem::getInstance().isBtnTips(WAR_BASE_TIPS)); }
+  static void askForSiege() { GetActivity<WorldChampion>().enterWorldChampion(); }
   void showSiegeTips() {
     const auto& siege = GetActivity<WorldChampion>().info;
     elem("siegeRuns").setVisible(siege && siege->stage != STAGE_END);

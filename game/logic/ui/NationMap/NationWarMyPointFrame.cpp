@@ -2,6 +2,7 @@
 #include "game/logic/ui/NationMap/MarchMembers.h"
 #include "game/logic/ui/NationMap/NationWarMainFrame.h"
 #include "game/logic/ui/NationMap/QueuePets.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
@@ -45,6 +46,8 @@ struct NationWarMyPointFrame final : SlideWnd {
 
   void onClickEnterBtn() {
     slideOut();
+    for (const char* above : {"NationWarCallSoldierFrame", "NationWarBuildInfoFrame", "NationWarMyBuildFrame"})
+      WngMrg::getInstance().hideWindow(above);  // he may have come from his barracks
     showOwnCity();
   }
 

@@ -53,13 +53,10 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
   }
 
   static void fillRow(ElemList& row, const NationMarch& attack) {
-    const WarPoint& aim = attack.aimPoint;
     const bool over = isOver(attack), joined = findBy(attack.helpList, &WarQueue::id, GetHeroProperty(HERO_ID));
     row.get("title").setTitle(
         Localize_cns("GLOBAL_NATION_WAR_CONTENT26", attack.helpList.empty() ? "" : attack.helpList.front().name));
-    row.get("aim").setTitle(
-        Localize_cns(aim.kind == CITY_POINT ? "GLOBAL_NATION_WAR_CONTENT29" : "GLOBAL_NATION_WAR_CONTENT28",
-                     attack.pointLevel, aim.a, aim.b));
+    row.get("aim").setTitle(marchAim(attack, "GLOBAL_NATION_WAR_CONTENT29", "GLOBAL_NATION_WAR_CONTENT28"));
     row.get<MarchMembers>("members").show(attack);
     row.get("time").setTitle(over ? Localize_cns("GLOBAL_NATION_WAR_CONTENT27")
                                   : marchClock(attack.endTime - GetServerTime()));

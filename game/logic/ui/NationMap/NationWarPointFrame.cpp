@@ -162,7 +162,6 @@ struct NationWarPointFrame final : SlideWnd {
                          Send<C2G_GUOZHAN_ASSIST_DEFENCE>({aim, order});
                          if (aim.kind == CITY_POINT) return;
                          hideWnd();
-                         tip("GLOBAL_NATION_WAR_CONTENT49");
                          showNationQueues(MARCHING_QUEUES);
                        },
                        this});

@@ -1,7 +1,6 @@
 #include "game/logic/ui/NationMap/NationWarPointQueueInfoFrame.h"
 
 #include "game/logic/activity/GlobalNationWar.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/NationMap/NationWarStartGoFrame.h"
 #include "game/logic/ui/NationMap/QueuePets.h"
 #include "game/logic/ui/WngMrg.h"
@@ -40,11 +39,9 @@ struct NationWarPointQueueInfoFrame final : SlideWnd {
                        .fightCallback = {&NationWarPointQueueInfoFrame::fightCallback, this}});
   }
   void fightCallback() {
-    const bool goes = nationWar().hasMovesFor(aim, saveInfo.pointInfo);  // else the server says why not
     Send<C2G_GUOZHAN_STRONG_FIGHT>({saveInfo.pointInfo, aim});
     for (const char* window : {"NationWarStartGoFrame", "NationWarChooseStartFrame", "NationWarPointFrame"})
       WngMrg::getInstance().hideWindow(window);
-    if (goes) tip("GLOBAL_NATION_WAR_CONTENT49");
     slideOut();
   }
 

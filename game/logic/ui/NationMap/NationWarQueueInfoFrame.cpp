@@ -112,11 +112,9 @@ struct NationWarQueueInfoFrame final : SlideWnd {
   }
   static std::string titleOf(const NationMarch& march) {
     const auto& player = nationWar().player;
-    const WarPoint& aim = march.aimPoint;
     if (march.marchType == MARCH_HOME || march.marchType == MARCH_SOLDIERS)
       return player ? Localize_cns("GLOBAL_NATION_WAR_CONTENT55", player->city_x, player->city_y) : "";
-    return Localize_cns(aim.kind == CITY_POINT ? "GLOBAL_NATION_WAR_CONTENT30" : "GLOBAL_NATION_WAR_CONTENT31",
-                        march.pointLevel, aim.a, aim.b);
+    return marchAim(march, "GLOBAL_NATION_WAR_CONTENT30", "GLOBAL_NATION_WAR_CONTENT31");
   }
 
   // Whoever has arrived is asked about each second until the server has told.

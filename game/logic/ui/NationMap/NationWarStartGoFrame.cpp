@@ -92,7 +92,6 @@ struct NationWarStartGoFrame final : SlideWnd {
     if (!isCity() && windows.isVisible("NationWarPointFrame")) {
       windows.hideWindow("NationWarPointFrame");
       showNationQueues(attack == ATTACK_NOW ? MARCHING_QUEUES : GATHERING_QUEUES);
-      tip(attack == ATTACK_NOW ? "GLOBAL_NATION_WAR_CONTENT49" : "GLOBAL_NATION_WAR_CONTENT48");
     }
     hideWnd();
   }

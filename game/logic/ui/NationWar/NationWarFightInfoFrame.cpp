@@ -10,33 +10,32 @@
 
 namespace {
 
-// What each code says: the word for what was done, what came of it, and whether it was done to somebody's own side.
+// What each code says: the word for what was done, and what came of it.
 struct WarWords {
   WarCode code;
   const char *action, *clause;
-  bool own = false;
 };
 constexpr auto DAMAGE = "GLOBAL_NATION_WAR_CONTENT104", HEALING = "GLOBAL_NATION_WAR_CONTENT105";
 constexpr WarWords WORDS[] = {
     {CODE_ATTACK, "GLOBAL_NATION_WAR_CONTENT64", DAMAGE},
     {CODE_LIANJI, "GLOBAL_NATION_WAR_CONTENT86", DAMAGE},
-    {CODE_ANGYANG, "GLOBAL_NATION_WAR_CONTENT92", HEALING, true},
+    {CODE_ANGYANG, "GLOBAL_NATION_WAR_CONTENT92", HEALING},
     {CODE_XUANYUN, "GLOBAL_NATION_WAR_CONTENT93", "GLOBAL_NATION_WAR_CONTENT106"},
-    {CODE_HUDUN, "GLOBAL_NATION_WAR_CONTENT94", "GLOBAL_NATION_WAR_CONTENT107", true},
+    {CODE_HUDUN, "GLOBAL_NATION_WAR_CONTENT94", "GLOBAL_NATION_WAR_CONTENT107"},
     {CODE_SHIXUE, "GLOBAL_NATION_WAR_CONTENT95", HEALING},
     {CODE_ZHANGU, "GLOBAL_NATION_WAR_CONTENT96", "GLOBAL_NATION_WAR_CONTENT112"},
     {CODE_FANPU, "GLOBAL_NATION_WAR_CONTENT97", DAMAGE},
     {CODE_ZUZHOU, "GLOBAL_NATION_WAR_CONTENT98", "GLOBAL_NATION_WAR_CONTENT108"},
     {CODE_FANJI, "GLOBAL_NATION_WAR_CONTENT99", DAMAGE},
     {CODE_ZHANZHEN, "GLOBAL_NATION_WAR_CONTENT100", DAMAGE},
-    {CODE_SHIJIU, "GLOBAL_NATION_WAR_CONTENT101", "GLOBAL_NATION_WAR_CONTENT110", true},
+    {CODE_SHIJIU, "GLOBAL_NATION_WAR_CONTENT101", "GLOBAL_NATION_WAR_CONTENT110"},
     {CODE_QICHANG, "GLOBAL_NATION_WAR_CONTENT102", "GLOBAL_NATION_WAR_CONTENT111"},
     {CODE_NUHOU, "GLOBAL_NATION_WAR_CONTENT103", "GLOBAL_NATION_WAR_CONTENT111"},
     {SKILL_RUODIAN, "GLOBAL_NATION_WAR_CONTENT125", "GLOBAL_NATION_WAR_CONTENT130"},
-    {SKILL_MIANYI, "GLOBAL_NATION_WAR_CONTENT126", "GLOBAL_NATION_WAR_CONTENT132", true},
+    {SKILL_MIANYI, "GLOBAL_NATION_WAR_CONTENT126", "GLOBAL_NATION_WAR_CONTENT132"},
     {SKILL_CHONGFENG, "GLOBAL_NATION_WAR_CONTENT127", DAMAGE},
     {SKILL_TOUXI, "GLOBAL_NATION_WAR_CONTENT128", DAMAGE},
-    {SKILL_SHENGXIN, "GLOBAL_NATION_WAR_CONTENT129", "GLOBAL_NATION_WAR_CONTENT131", true},
+    {SKILL_SHENGXIN, "GLOBAL_NATION_WAR_CONTENT129", "GLOBAL_NATION_WAR_CONTENT131"},
 };
 
 std::string petName(int entry) {
@@ -105,7 +104,7 @@ struct NationWarFightInfoFrame final : BaseWnd {
   std::string lineOf(const WarAction& action) const {
     const WarWords* words = findBy(WORDS, &WarWords::code, action.code);
     const WarSide other = action.side == ATTACK_SIDE ? DEFENCE_SIDE : ATTACK_SIDE;
-    const char *actor = colourOf(action.side), *target = words && words->own ? actor : colourOf(other);
+    const char *actor = colourOf(action.side), *target = isForOwnSide(action.code) ? actor : colourOf(other);
     const std::string side =
         Localize_cns(action.side == ATTACK_SIDE ? "GLOBAL_NATION_WAR_CONTENT62" : "GLOBAL_NATION_WAR_CONTENT65");
     return format(Localize_cns("GLOBAL_NATION_WAR_CONTENT63") + (words ? Localize_cns(words->clause) : ""),

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/activity/WorldChampion.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
@@ -46,10 +47,7 @@ struct NationWarFightRecordFrame final : SlideWnd {
     row.get("guards").setVisible(others.empty());
     row.get("name").setTitle(others.empty() ? Localize_cns("GLOBAL_NATION_WAR_CONTENT41")
                                             : others[0].name + "  " + levelText(others[0].level));
-    const WarPoint& aim = battle.aimPoint;
-    row.get("point").setTitle(
-        Localize_cns("GLOBAL_NATION_WAR_CONTENT57") +
-        Localize_cns(aim.kind == CITY_POINT ? "GLOBAL_NATION_WAR_TITIL8" : "GLOBAL_NATION_WAR_TITIL7", aim.a, aim.b));
+    row.get("point").setTitle(Localize_cns("GLOBAL_NATION_WAR_CONTENT57") + nationPointName(battle.aimPoint));
     row.get("time").setTitle(momentText(battle.videoId));
   }
 

@@ -1,6 +1,5 @@
 #include "game/logic/ui/NationWar/NationWarPlayerQueueInfoFrame.h"
 
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/ui/NationMap/NationWarQueueInfoFrame.h"
 #include "game/logic/ui/NationWar/NationWarPetInfoFrame.h"
@@ -60,7 +59,6 @@ struct NationWarPlayerQueueInfoFrame final : WarQueueWnd {
     if (count <= 0 || !actions.point) return;
     Send<C2G_GUOZHAN_ADD_SOLDIER>({*actions.point, count});
     WngMrg::getInstance().hideWindow("NationWarPointFrame");
-    tip("NATIONWAR_BUILD_CONTENT80");
     slideOut();
     showNationQueues(MARCHING_QUEUES);
   }

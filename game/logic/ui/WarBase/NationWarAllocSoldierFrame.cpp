@@ -38,13 +38,17 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
             .says("CONFIRM_INFO"),
     });
     elem<CountPicker>("count").setSteps(1, 2);
+    followKeyboard();
     WarBaseWnd::onLoad();
   }
 
+  void onShow() override {
+    elem<CountPicker>("count").choose(0);
+    WarBaseWnd::onShow();
+  }
+
   void refresh() override {
-    auto& picker = elem<CountPicker>("count");
-    picker.setRange(0, int(std::clamp<int64_t>(base().soldier, 0, std::max(maxCount, 0))));
-    picker.choose(0);
+    elem<CountPicker>("count").setRange(0, int(std::clamp<int64_t>(base().soldier, 0, std::max(maxCount, 0))));
     price = aimPoint ? marchCost(*aimPoint) : WarCost{};
     AddRdContent(elem<RichDisplayer>("cost"),
                  aimPoint ? Localize_cns("NATIONWAR_BUILD_CONTENT81") + costText(price) : "",

@@ -86,7 +86,10 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
   int menu() const { return elem<TabRow>("menu").chosen(); }
   void onClickMenu() { showCost(); }
   void onClickCallback() {
-    myWarBase().sendMsgCallSoldiers(num, elem<CountPicker>("count").count(), menu() == FOR_POINTS);
+    auto& picker = elem<CountPicker>("count");
+    myWarBase().sendMsgCallSoldiers(num, picker.count(), menu() == FOR_POINTS);
+    picker.choose(0);  // a second tap orders nothing
+    showCost();
   }
   void onClickAlloc() { openWindow("NationWarMyPointFrame"); }
 

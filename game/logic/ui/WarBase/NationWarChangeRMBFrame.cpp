@@ -28,6 +28,7 @@ struct NationWarChangeRMBFrame final : WarBaseWnd {
     AddRdContent(elem<RichDisplayer>("rules"), Localize_cns("NATIONWAR_BUILD_CONTENT53"),
                  {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
     refreshOn(HERO_INFO_UPDATE);
+    followKeyboard();
     WarBaseWnd::onLoad();
   }
 

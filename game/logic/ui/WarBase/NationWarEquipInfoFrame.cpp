@@ -43,6 +43,7 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
             .says("NATIONWAR_BUILD_BTN22"),
     });
     elem<CountPicker>("count").setSteps(WarBase::unitsOfWeapons, 2);
+    followKeyboard();
     WarBaseWnd::onLoad();
   }
 

@@ -94,7 +94,7 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
     const int price = base().queuePrice();
     ask(Localize_cns("NATIONWAR_BUILD_CONTENT55", price), [price] {
       if (base().gemNum < price) return tip("NATIONWAR_BUILD_CONTENT56");
-      myWarBase().sendMsgAddbuildList();
+      myWarBase().sendMsgAddbuildList(price);
     });
   }
 

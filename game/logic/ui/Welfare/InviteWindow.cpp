@@ -28,7 +28,7 @@ struct InviteWindow final : WelfarePage {
         label("invited", "ht_22_lc", {30, 104, 540, 40}),
         label("goal", "ht_22_lc", {30, 168, 240, 40}).says("INVITE4"),
         panel("bar_bg", "zhiTiao", {280, 170, 290, 36}),
-        picture("bar", "jinduTiao", {284, 174, 282, 28}),
+        picture("bar", "jinDuTiaoNei", {284, 174, 282, 28}),
         label("progress", "ht_20_cc_stroke", {280, 170, 290, 36}),
         area("goals", {20, 150, 560, 76}).on(MOUSE_UP, &InviteWindow::OnOpenAchievement),
         richText("rules", {20, 300, 560, 180}),

@@ -32,11 +32,13 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
     elem<AnimBox>("own").play("guideFang");
     elem<RichDisplayer>("info").setCentred(true, true);
     refreshOn(CHAMPION_INFO);
+    whileShown(NEW_HOUR, &NWWorldChampionActivityFrame::askForStage);
   }
 
+  static void askForStage() { GetActivity<WorldChampion>().enterWorldChampion(); }
   void onShow() override {
     UnfoldWnd::onShow();
-    GetActivity<WorldChampion>().enterWorldChampion();
+    askForStage();
   }
 
   static const auto& info() { return GetActivity<WorldChampion>().info; }

@@ -33,11 +33,13 @@ struct NWWorldChampionFightRecordFrame final : SlideWnd {
                    },
                    {&NWWorldChampionFightRecordFrame::fill, this});
     refreshOn(CHAMPION_RECORDS);
+    whileShown(CHAMPION_WALLS, &NWWorldChampionFightRecordFrame::askForRecords);  // something has happened
   }
 
+  static void askForRecords() { Send<C2G_GUOZHANCST_PLAYER_RECORD>(); }
   void onShow() override {
     SlideWnd::onShow();
-    Send<C2G_GUOZHANCST_PLAYER_RECORD>();
+    askForRecords();
   }
   void refresh() override { records.show(GetActivity<WorldChampion>().records); }
 

@@ -25,11 +25,13 @@ struct NWWorldChampionQueueInfoFrame final : SlideWnd {
                   },
                   {&NWWorldChampionQueueInfoFrame::fill, this});
     refreshOn(CHAMPION_ARMY);
+    whileShown(CHAMPION_WALLS, &NWWorldChampionQueueInfoFrame::askForArmy);  // one may have arrived
   }
 
+  static void askForArmy() { Send<C2G_GUOZHANCST_PLAYER_ARMY>(); }
   void onShow() override {
     SlideWnd::onShow();
-    Send<C2G_GUOZHANCST_PLAYER_ARMY>();
+    askForArmy();
   }
 
   bool showsMarches() const { return elem<TabRow>("menu").chosen() == 1; }

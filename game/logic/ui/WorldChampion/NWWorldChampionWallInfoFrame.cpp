@@ -36,8 +36,9 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
         picture("bar", "sjbz_naiJiuDuBg04", {146, 120, 380, 31}),
         label("notice", "ht_20_cc_stroke", {146, 154, 380, 32}).colour("red").untouched(),
         panel("holders_bg", "tips_xinXiDi02", {40, 192, 480, 240}),
-        control<UIPetIconBox>("holder", {64, 212, 110, 110})
-            .repeated(rules::holders, rules::holders, {161, 0})
+        panel("place", "heiDi", {64, 212, 110, 110}).repeated(rules::holders, rules::holders, {161, 0}),
+        control<UIPetIconBox>("holder", {0, 0, 110, 110})
+            .in("place")
             .on(MOUSE_UP, &NWWorldChampionWallInfoFrame::onClickHolder),
         label("level", "ht_18_cc_stroke", {0, 84, 110, 26}).in("holder").untouched(),
         label("who", "ht_18_cc_stroke", {-24, 116, 158, 30}).in("holder").untouched(),
@@ -133,6 +134,9 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
 
   template <class Order>
   void sendQueue(bool storms = false) {
+    constexpr bool FIGHTS = std::is_same_v<Order, C2G_GUOZHANCST_SET_ATTACK>;
+    const SiegeStage stage = siege().info ? siege().info->stage : STAGE_END;
+    if (stage == STAGE_END || (FIGHTS && stage != STAGE_GAME)) return tip("NW_WORLD_CHAMPION_CONTENT13");
     openEmbattleFrame({[this, wall = at, storms](const WarOrder& order) {
                          if (storms && wall.isInner() && !isCanAttackInWall(siege().walls))
                            return tip("NW_WORLD_CHAMPION_CONTENT24");

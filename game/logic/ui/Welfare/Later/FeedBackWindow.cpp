@@ -20,7 +20,7 @@ struct FeedBackWindow final : LaterPage {
     CreateElem({
         label("hint", "ht_22_cc", {0, 10, 600, 40}).says("CHONGZHIHINI2").colour("gold"),
         panel("bar_bg", "zhiTiao", {24, 70, BAR + 6, 40}),
-        picture("bar", "jinduTiao", {27, 74, BAR, 32}),
+        picture("bar", "jinDuTiaoNei", {27, 74, BAR, 32}),
         label("tier", "ht_18_cc_stroke", {0, 114, 60, 30}).repeated(TIERS, 1, {}),
         picture("claimed", "gou_xiao", {19, 32, 22, 22}).in("tier"),
         label("prize_title", "ht_22_lc", {40, 230, 400, 36}).says("ACTIVITY_PRIZE"),

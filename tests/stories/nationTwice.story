@@ -1,0 +1,58 @@
+# A march arrives while the hero forms another one for the same point.
+game
+hero level 60
+pet 113 60
+pet 124 60
+pet 121 60
+open NatiomWarActivityFrame
+press NatiomWarActivityFrame/enter
+wait 4
+press NationWarMainFrame/page1/cell8_8
+wait 0.5
+press NationWarPointFrame/fight
+wait 0.5
+press "NationWarChooseStartFrame/row1/start"
+wait 0.5
+press NationWarStartGoFrame/fightType_btn4
+wait 0.5
+press "NationWarEmbattaleFrame/row1"
+press "NationWarEmbattaleFrame/row2"
+press "NationWarEmbattaleFrame/row3"
+press NationWarEmbattaleFrame/sure
+wait 0.6
+tip GLOBAL_NATION_WAR_CONTENT49
+press NationWarQueueInfoFrame/return
+wait 0.6
+
+# The point becomes his while he forms a second queue for it.
+press NationWarMainFrame/page1/cell8_8
+wait 0.5
+press NationWarPointFrame/fight
+wait 0.5
+press "NationWarChooseStartFrame/row1/start"
+wait 0.5
+press NationWarStartGoFrame/fightType_btn4
+wait 0.5
+time 700
+wait 1.5
+tip "World (8, 8) is yours!"
+press "NationWarEmbattaleFrame/row4"
+press NationWarEmbattaleFrame/sure
+wait 0.6
+tip "Your queue stands there already."
+press NationWarQueueInfoFrame/return
+wait 0.6
+
+# From the barracks the way to the city leads back to the map.
+press NationWarMainFrame/base
+wait 0.6
+press NationWarMyBuildFrame/slot1
+wait 0.6
+press NationWarBuildInfoFrame/enter
+wait 0.6
+press NationWarCallSoldierFrame/alloc
+wait 0.6
+press NationWarMyPointFrame/enter
+wait 0.6
+hidden NationWarMyBuildFrame
+shown NationWarMainFrame/mapType
