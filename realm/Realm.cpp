@@ -24,11 +24,10 @@ struct Begun {
   FIELDS(named)
 };
 
-// How far the player has come. Nobody plays past the queue.
+// How far the player has come. Nobody plays past the queue, or beside another device that has his account.
 Heard stageOf(Session& session) {
-  const Realm& realm = session.realm;
   if (!session.account) return Heard::AT_ONCE;
-  return realm.room && !realm.players.contains(&session) ? Heard::AFTER_LOGIN : Heard::IN_GAME;
+  return session.realm.players.contains(&session) ? Heard::IN_GAME : Heard::AFTER_LOGIN;
 }
 
 }  // namespace
@@ -162,6 +161,7 @@ std::unique_ptr<Session> Realm::enter(std::function<void(std::string body)> out)
 }
 
 void Realm::receive(Session& session, const std::string& body) {
+  if (session.hasEnded()) return;
   run("packet", [&] {
     engine::PacketReader reader(body);
     const uint16_t id = reader.ReadUShort();

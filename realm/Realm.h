@@ -54,6 +54,7 @@ class Session {
   }
 
   void end();  // the player has gone; what ends may still ask for the rest
+  bool hasEnded() const { return ended_; }
 
  private:
   std::shared_ptr<void>& keptAt(const void* key);

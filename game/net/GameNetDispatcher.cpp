@@ -60,4 +60,10 @@ void onResult(const G2C_RESULT& message) {
 }
 ON_SERVER_MESSAGE(G2C_RESULT, onResult);
 
+void onLoginElsewhere(const G2C_LOGIN_ELSEWHERE&) {
+  GameNetDispatcher::getInstance().disconnect();
+  GameNetDispatcher::getInstance().onTcpClose({NetState::TAKEN_OVER});
+}
+ON_SERVER_MESSAGE(G2C_LOGIN_ELSEWHERE, onLoginElsewhere);
+
 }  // namespace

@@ -3,6 +3,7 @@
 #include "launch/framework/net/NetWork.h"
 
 struct NetState {
+  static constexpr int TAKEN_OVER = -1;  // the account is played on another device
   int code = 0;
 };
 inline constexpr Event<NetState> GAME_NET_CONNECT{"GAME_NET_CONNECT"}, GAME_NET_CLOSE{"GAME_NET_CLOSE"};

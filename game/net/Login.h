@@ -55,6 +55,9 @@ struct G2C_ENTER_GAME {
 };
 REGISTER_MESSAGE(G2C_ENTER_GAME, 1103);
 
+// Somebody plays with the hero's account from now on, and this player does not any more.
+EMPTY_MESSAGE(G2C_LOGIN_ELSEWHERE, 1106);
+
 struct G2C_RESULT {
   int32_t code = 0;
   std::vector<std::string> arguments;

@@ -12,7 +12,7 @@
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
 #include "realm/lineup/Lineups.h"
-#include "realm/people/People.h"
+#include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
@@ -76,6 +76,13 @@ ArenaPlayer heroOf(Session& session) {
   return player;
 }
 
+// Another hero as he is now, not as he was when he last came.
+ArenaPlayer playerAt(Session& session, int rank) {
+  const int64_t who = ladder(session).playerAt(rank).id;
+  if (who != heroId(session)) visitHero(session.realm, who, [](Session& other) { ladder(other).enter(heroOf(other)); });
+  return ladder(session).playerAt(rank);
+}
+
 // Better ones, the nearest last. At the head of the ladder everybody there, the hero himself too.
 std::vector<int32_t> opponentsOf(Session& session) {
   const int rank = rankOf(session), gap = std::max(1, rank / 12);
@@ -110,9 +117,8 @@ ArenaFights fightsOf(Session& session) {
 }
 
 void tellArena(Session& session) {
-  const Ladder& all = ladder(session);
   G2C_FIGHT_CHAMPION_INFO info{rankOf(session), fightsOf(session), {}};
-  for (const int32_t rank : session.part<Arena>().offered) info.enemyList.push_back(all.playerAt(rank));
+  for (const int32_t rank : session.part<Arena>().offered) info.enemyList.push_back(playerAt(session, rank));
   session.send(info);
 }
 
@@ -136,7 +142,7 @@ const Answer OTHERS(+[](Session& session, const C2G_FIGHT_CHAMPION_REFRESH&) {
 
 const Answer BEST(+[](Session& session, const C2G_FIGHT_CHAMPION_TOP_RANK&) {
   G2C_FIGHT_CHAMPION_TOP_RANK top;
-  for (int rank = 1; rank <= TOP; ++rank) top.enemyList.push_back(ladder(session).playerAt(rank));
+  for (int rank = 1; rank <= TOP; ++rank) top.enemyList.push_back(playerAt(session, rank));
   session.send(top);
 });
 
@@ -177,6 +183,15 @@ void reach(Session& session, int rank) {
   }
 }
 
+// The hero's defence has been tried, and what became of it he reads in his log.
+void tellDefender(Session& session, int videoId, bool held, const ArenaPlayer& attacker) {
+  note(session, videoId, held, attacker);
+  if (!session.realm.players.contains(&session)) return;
+  const int code = held ? RESULT_ARENA_HELD : RESULT_ARENA_FALLEN;
+  session.result(code, {attacker.name, std::to_string(rankOf(session))});
+  tellArena(session);
+}
+
 FightResult settle(Session& session, const BattleRecord& record) {
   Arena& arena = session.part<Arena>();
   const ArenaPlayer other = arena.opponent;
@@ -191,6 +206,9 @@ FightResult settle(Session& session, const BattleRecord& record) {
   note(session, lastReplay(session), won, other);
   countContest(session, champion, record);
   ladder(session).enter(heroOf(session));
+  visitHero(session.realm, other.id, [&](Session& defender) {
+    tellDefender(defender, keepReplay(defender, seenFromTheRight(record)), !won, heroOf(session));
+  });
   arena.offered = opponentsOf(session);
   afterFight(session).push_back([](Session& s) {
     tellPoints(s);
@@ -206,7 +224,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
 
 const Answer FIGHT(+[](Session& session, const C2G_FIGHT_CHAMPION_BATTLE& message) {
   Arena& arena = arenaOf(session);
-  const ArenaPlayer other = ladder(session).playerAt(std::max(message.rank, 1));
+  const ArenaPlayer other = playerAt(session, std::max(message.rank, 1));
   const bool offered = contains(arena.offered, message.rank) && other.id != heroId(session);
   if (!offered || other.name != message.name) {
     session.result(RESULT_ARENA_MOVED);
@@ -295,10 +313,8 @@ const Beat ATTACK(+[](Session& session) {
   record = fightOut(std::move(record));
   const bool held = record.winner() == FIGHT_LEFT;
   if (!held) ladder(session).change(rank, from);
-  note(session, keepReplay(session, record), held, other);
   countContest(session, champion, record);
-  session.result(held ? RESULT_ARENA_HELD : RESULT_ARENA_FALLEN, {other.name, std::to_string(rankOf(session))});
-  tellArena(session);
+  tellDefender(session, keepReplay(session, record), held, other);
 });
 
 }  // namespace

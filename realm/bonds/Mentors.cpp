@@ -167,6 +167,7 @@ const Answer ASK(+[](Session& session, const C2G_TEACHER_ASK& message) {
   Mentorship* other = keptBy(session.realm, message.id);
   if (other ? !other->isTeacher() : !couldTeach(*person) || isStranger(message.id))
     return session.result(RESULT_TEACHER_NOT, {person->roleName});
+  if (isBlockedBy(session, message.id)) return session.result(RESULT_TEACHER_REFUSED, {person->roleName});
   own.asked.push_back(message.id);
   session.result(RESULT_TEACHER_ASKED, {person->roleName});
   sendStatus(session);

@@ -24,14 +24,27 @@ int64_t timeLeft(Session& session, const ExciteGoal& goal) {
 
 const Welcome GREET(&sendGoal);
 
+// When the time for one has run out, the next one is told of.
+struct Told {
+  explicit Told(Session&) {}
+  int64_t end = 0;  // 0: none runs
+};
+const Beat NEXT(+[](Session& session) {
+  const int64_t end = session.kept<Told>().end;
+  if (end && session.realm.now() >= end) sendGoal(session);
+});
+
 }  // namespace
 
 void sendGoal(Session& session) {
+  int64_t& end = session.kept<Told>().end;
   for (const ExciteGoal& goal : goals()) {
     const int64_t left = timeLeft(session, goal);
     if (left <= 0 || session.part<Lineups>().starsOf(goal.last)) continue;
+    end = session.realm.now() + left;
     return session.send(G2C_EXCITE_LIMIT_CAMPAIGN{goal.Id, int32_t(left)});
   }
+  end = 0;
   session.send(G2C_EXCITE_LIMIT_CAMPAIGN{});
 }
 

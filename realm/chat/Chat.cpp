@@ -191,13 +191,19 @@ ChatLine lineOf(Session& session, int channel, std::string data) {
   return line;
 }
 
+std::vector<Session*> hearersOf(Session& speaker, const ChatLine& line) {
+  std::vector<Session*> hearers;
+  for (Session* player : speaker.realm.players) {
+    const bool there =
+        line.channel == TEAM ? isMate(*player, heroId(speaker)) : hears(player->part<Hero>().faction, line);
+    if (player == &speaker || there) hearers.push_back(player);
+  }
+  return hearers;
+}
+
 void say(Session& session, const ChatLine& line) {
   session.realm.common().part<History>().keep(line);
-  for (Session* player : session.realm.players) {
-    const bool there =
-        line.channel == TEAM ? isMate(*player, heroId(session)) : hears(player->part<Hero>().faction, line);
-    if (player == &session || there) player->send(G2C_CHANNEL_MSG{line});
-  }
+  for (Session* player : hearersOf(session, line)) player->send(G2C_CHANNEL_MSG{line});
 }
 
 std::string answerTo(Session& session, const std::string& words) { return session.kept<Crowd>().answerTo(words); }

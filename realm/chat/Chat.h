@@ -9,6 +9,7 @@ namespace realm {
 ChatLine lineOf(Session& session, int channel, std::string data);
 ChatLine lineOf(const Person& speaker, int channel, std::string data);
 // To everybody who is in the line's channel with that player.
+std::vector<Session*> hearersOf(Session& speaker, const ChatLine& line);  // with himself
 void say(Session& session, const ChatLine& line);
 // What a player of the realm answers to the hero's words.
 std::string answerTo(Session& session, const std::string& words);

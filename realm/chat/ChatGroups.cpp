@@ -16,113 +16,197 @@ namespace {
 
 constexpr size_t KEPT = 50;
 
+// A group that players share.
+struct Group {
+  struct Member {
+    int64_t id = 0;
+    int32_t unread = 0;
+    bool muted = false;
+    FIELDS(id, unread, muted)
+  };
+  int32_t id = 0;
+  std::string name;
+  std::vector<Member> members;   // the first one leads it
+  std::vector<int64_t> invited;  // heroes who have not answered yet
+  std::vector<ChatLine> lines;
+  FIELDS(id, name, members, invited, lines)
+
+  Member* member(int64_t player) { return findBy(members, &Member::id, player); }
+  bool isFull() const { return members.size() >= GROUP_MEMBERS; }
+};
 struct Groups {
+  static constexpr auto NAME = "groups";
+  std::vector<Group> all;
+  int32_t lastId = 0;
+  FIELDS(all, lastId)
+};
+
+// What an account brings along: groups with those who live here. They join the others when the hero comes.
+struct OwnGroups {
   static constexpr auto NAME = "chatGroups";
   struct Group {
-    int32_t id = 0;
     std::string name;
-    std::vector<int64_t> others;  // the hero is in it besides
-    bool own = false;             // he made it
+    std::vector<int64_t> others;
+    bool own = false;  // the hero made it
     std::vector<ChatLine> lines;
     int32_t unread = 0;
     bool muted = false;
-    FIELDS(id, name, others, own, lines, unread, muted)
+    FIELDS(name, others, own, lines, unread, muted)
   };
   std::vector<Group> groups, invitations;
-  int32_t lastId = 0;
-  FIELDS(groups, invitations, lastId)
-
-  Group* find(int id) { return findBy(groups, &Group::id, id); }
+  FIELDS(groups, invitations)
 };
 
-ChatGroup recordOf(Session& session, const Groups::Group& group, bool withHero) {
-  ChatGroup record{
-      .id = group.id, .name = group.name, .lines = group.lines, .unread = group.unread, .muted = group.muted};
-  for (const int64_t id : group.others)
-    if (const Person* person = valueAt(people(), id)) record.members.push_back(*person);
-  if (withHero) record.members.insert(group.own ? record.members.begin() : record.members.end(), heroRecord(session));
-  return record;
+std::vector<Group>& groups(Realm& realm) { return realm.common().part<Groups>().all; }
+
+// One that the hero is in.
+Group* groupOf(Session& session, int id) {
+  Group* group = findBy(groups(session.realm), &Group::id, id);
+  return group && group->member(heroId(session)) ? group : nullptr;
+}
+
+Group& add(Realm& realm, std::string name) {
+  return groups(realm).emplace_back(Group{.id = ++realm.common().part<Groups>().lastId, .name = std::move(name)});
+}
+
+bool isPlayed(const Group::Member& member) { return !people().contains(member.id); }
+
+void bringAlong(Session& session) {
+  OwnGroups& own = session.part<OwnGroups>();
+  const int64_t hero = heroId(session);
+  if (own.groups.empty() && own.invitations.empty()) return;
+  std::erase_if(groups(session.realm), [hero](Group& group) {  // whoever begins anew is in none yet
+    std::erase(group.invited, hero);
+    std::erase_if(group.members, [hero](const Group::Member& member) { return member.id == hero; });
+    return group.invited.empty() && std::ranges::none_of(group.members, &isPlayed);
+  });
+  const auto bring = [&](const OwnGroups::Group& brought) -> Group& {
+    Group& group = add(session.realm, brought.name);
+    group.lines = brought.lines;
+    for (const int64_t other : brought.others) group.members.push_back({other});
+    return group;
+  };
+  for (const auto& brought : std::exchange(own.groups, {})) {
+    auto& members = bring(brought).members;
+    members.insert(brought.own ? members.begin() : members.end(), {hero, brought.unread, brought.muted});
+  }
+  for (const auto& brought : std::exchange(own.invitations, {})) bring(brought).invited = {hero};
 }
 
 void sendGroups(Session& session) {
   G2C_CHAT_GROUP_LIST list;
-  for (const auto& group : session.part<Groups>().groups) list.groups.push_back(recordOf(session, group, true));
-  for (const auto& group : session.part<Groups>().invitations)
-    list.invitations.push_back(recordOf(session, group, false));
+  for (Group& group : groups(session.realm)) {
+    const Group::Member* self = group.member(heroId(session));
+    if (!self && !contains(group.invited, heroId(session))) continue;
+    ChatGroup& record = (self ? list.groups : list.invitations).emplace_back();
+    record.id = group.id;
+    record.name = group.name;
+    if (self) record.lines = group.lines;
+    if (self) record.unread = self->unread;
+    if (self) record.muted = self->muted;
+    for (const Group::Member& member : group.members)
+      if (const auto person = personOf(session.realm, member.id)) record.members.push_back(*person);
+  }
   session.send(list);
 }
-const Welcome GREET(&sendGroups);
+void tellMembers(Realm& realm, Group& group) {
+  for (Session* player : realm.players)
+    if (group.member(heroId(*player))) sendGroups(*player);
+}
+
+const Welcome GREET([](Session& session) {
+  bringAlong(session);
+  sendGroups(session);
+});
 const Gated<C2G_CHAT_GROUP_CREATE> GATE(GuideFuncDefine::FIELD_FUNC_CHATGROUP);
 
 const Asked<C2G_CHAT_GROUP_LIST> LIST(&sendGroups);
 
 const Answer CREATE(+[](Session& session, const C2G_CHAT_GROUP_CREATE&) {
-  const Hero& hero = session.part<Hero>();
-  Groups& groups = session.part<Groups>();
-  groups.groups.push_back({.id = ++groups.lastId, .name = hero.name + "'s group", .own = true});
+  Group& group = add(session.realm, session.part<Hero>().name + "'s group");
+  group.members = {{heroId(session)}};
   sendGroups(session);
-  session.send(G2C_CHAT_GROUP_CREATE{groups.lastId});
+  session.send(G2C_CHAT_GROUP_CREATE{group.id});
 });
 
-// Friends who are there come after a moment.
+// Friends who are there: those who live here come after a moment, other players answer for themselves.
 const Answer INVITE(+[](Session& session, const C2G_CHAT_GROUP_INVITE_JOIN& message) {
   for (const int64_t id : message.inviteList) {
-    const Person* person = valueAt(people(), id);
-    if (!person) {
-      if (const auto hero = personOf(session.realm, id)) session.result(RESULT_TEAM_REFUSED, {hero->roleName});
+    Group* group = groupOf(session, message.groupId);
+    const auto person = isFriend(session, id) ? personOf(session.realm, id) : std::nullopt;
+    if (!group || !person || !person->isOnline || group->member(id)) continue;
+    if (Session* other = sessionOf(session.realm, id)) {
+      if (isBlockedBy(session, id) || contains(group->invited, id)) continue;
+      group->invited.push_back(id);
+      sendGroups(*other);
       continue;
     }
-    if (!person->isOnline || !isFriend(session, id)) continue;
-    later(session, [&session, group = message.groupId, id] {
-      Groups::Group* joined = session.part<Groups>().find(group);
-      if (!joined || contains(joined->others, id) || joined->others.size() + 1 >= GROUP_MEMBERS) return;
-      joined->others.push_back(id);
-      sendGroups(session);
+    later(session, [&session, number = message.groupId, id] {
+      Group* joined = groupOf(session, number);
+      if (!joined || joined->member(id) || joined->isFull()) return;
+      joined->members.push_back({id});
+      tellMembers(session.realm, *joined);
     });
   }
 });
 
 const Answer JOIN(+[](Session& session, const C2G_CHAT_GROUP_AGREE_JOIN& message) {
-  Groups& groups = session.part<Groups>();
-  const auto invitation = std::ranges::find(groups.invitations, message.groupId, &Groups::Group::id);
-  if (invitation == groups.invitations.end()) return;
-  if (message.agree) groups.groups.push_back(*invitation);
-  groups.invitations.erase(invitation);
-  sendGroups(session);
+  Group* group = findBy(groups(session.realm), &Group::id, message.groupId);
+  if (!group || !std::erase(group->invited, heroId(session))) return sendGroups(session);
+  if (message.agree && group->isFull()) session.result(RESULT_GROUP_FULL);
+  if (message.agree && !group->isFull()) {
+    group->members.push_back({heroId(session)});
+    tellMembers(session.realm, *group);
+  } else {
+    sendGroups(session);
+  }
 });
+
+// The next player leads it then. Those who live here do not stay among themselves.
+void leave(Realm& realm, Group& group, int64_t player) {
+  Group before = group;
+  std::erase_if(group.members, [player](const Group::Member& member) { return member.id == player; });
+  const auto next = std::ranges::find_if(group.members, &isPlayed);
+  if (next == group.members.end())
+    std::erase_if(groups(realm), [&](const Group& other) { return other.id == before.id; });
+  else if (before.members.front().id == player)
+    std::rotate(group.members.begin(), next, next + 1);
+  for (Session* other : realm.players)
+    if (before.member(heroId(*other)) || contains(before.invited, heroId(*other))) sendGroups(*other);
+}
 
 const Answer QUIT(+[](Session& session, const C2G_CHAT_GROUP_QUIT& message) {
-  std::erase_if(session.part<Groups>().groups, [&](const Groups::Group& group) { return group.id == message.groupId; });
-  sendGroups(session);
+  if (Group* group = groupOf(session, message.groupId)) leave(session.realm, *group, heroId(session));
 });
 
-// Only whoever made it puts others out.
+// Only whoever leads it puts others out.
 const Answer EXPEL(+[](Session& session, const C2G_CHAT_GROUP_EXPELEE& message) {
-  Groups::Group* group = session.part<Groups>().find(message.groupid);
-  if (group && group->own && std::erase(group->others, message.expeleeid)) sendGroups(session);
+  Group* group = groupOf(session, message.groupid);
+  const int64_t self = heroId(session), id = message.expeleeid;
+  if (group && group->members.front().id == self && id != self && group->member(id)) leave(session.realm, *group, id);
 });
 
 const Answer MUTE(+[](Session& session, const C2G_NO_TROUBLE_SETTING& message) {
-  if (Groups::Group* group = session.part<Groups>().find(message.GroupId)) group->muted = message.mode == 1;
+  if (Group* group = groupOf(session, message.GroupId)) group->member(heroId(session))->muted = message.mode == 1;
   sendGroups(session);
 });
 
 const Answer READ(+[](Session& session, const C2G_CHAT_GROUP_READ& message) {
-  if (Groups::Group* group = session.part<Groups>().find(message.groupId)) group->unread = 0;
+  if (Group* group = groupOf(session, message.groupId)) group->member(heroId(session))->unread = 0;
 });
 
-void hear(Session& session, Groups::Group& group, const ChatLine& line) {
-  group.unread += line.roleId != heroId(session);
+void hear(Realm& realm, Group& group, const ChatLine& line) {
   group.lines.push_back(line);
   if (group.lines.size() > KEPT) group.lines.erase(group.lines.begin());
-  session.send(G2C_CHAT_GROUP_CHAT{group.id, line});
+  for (Group::Member& member : group.members) member.unread += member.id != line.roleId;
+  for (Session* player : realm.players)
+    if (group.member(heroId(*player))) player->send(G2C_CHAT_GROUP_CHAT{group.id, line});
 }
 
-const Sample SAMPLE(+[](Groups& groups) {
-  const auto group = [&](const char* name, std::vector<int64_t> others, const char* said) {
+const Sample SAMPLE(+[](OwnGroups& groups) {
+  const auto group = [](const char* name, std::vector<int64_t> others, const char* said) {
     const Person& speaker = people().at(others.front());
-    return Groups::Group{
-        .id = ++groups.lastId, .name = name, .others = others, .lines = {lineOf(speaker, GROUP, said)}, .unread = 1};
+    return OwnGroups::Group{.name = name, .others = others, .lines = {lineOf(speaker, GROUP, said)}, .unread = 1};
   };
   groups.groups = {group("Early risers", {900006, 900011, 900021}, "Who comes to the pass at dawn?")};
   groups.invitations = {group("Golem hunters", {900015, 900026}, "One more and we can begin.")};
@@ -130,17 +214,18 @@ const Sample SAMPLE(+[](Groups& groups) {
 
 }  // namespace
 
-// One of the others who are there answers.
+// One of those who live here answers, if there is any.
 void sayInGroup(Session& session, int id, const ChatLine& line) {
-  Groups::Group* group = session.part<Groups>().find(id);
+  Group* group = groupOf(session, id);
   if (!group) return;
-  hear(session, *group, line);
+  hear(session.realm, *group, line);
   later(session, [&session, id, words = line.data] {
-    Groups::Group* there = session.part<Groups>().find(id);
+    Group* there = groupOf(session, id);
     if (!there) return;
-    for (const int64_t other : there->others)
-      if (const Person& person = people().at(other); person.isOnline && !isBlocked(session, other))
-        return hear(session, *there, lineOf(person, GROUP, answerTo(session, words)));
+    for (const Group::Member& member : there->members)
+      if (const Person* person = valueAt(people(), member.id);
+          person && person->isOnline && !isBlocked(session, member.id))
+        return hear(session.realm, *there, lineOf(*person, GROUP, answerTo(session, words)));
   });
 }
 

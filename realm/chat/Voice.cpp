@@ -33,17 +33,19 @@ const Answer SPEAK(+[](Session& session, const C2G_CHANNEL_VOICE& message) {
   if (!isVoice(clip) || message.recordSize != int32_t(clip.size()) || message.recordTime != voiceTime(clip)) return;
   const auto reader = message.channel == CHAT ? personNamed(session.realm, message.name) : std::nullopt;
   const bool isPrivate = reader.has_value(), isGroup = message.channel == GROUP;
+  if (isPrivate && reader->roleId == heroId(session)) return;
   if (!isPrivate && !isGroup && (message.channel == SERVER || !maySpeak(session, message.channel))) return;
   session.kept<Clips>().keep(clip);
   ChatLine line = lineOf(session, message.channel, std::to_string(voiceIdOf(clip)));
   line.MsgType = voiceTime(clip);
   if (isPrivate) {
-    if (Session* listener = sessionOf(session.realm, reader->roleId)) listener->send(G2C_CHANNEL_VOICE{clip});
+    Session* listener = sessionOf(session.realm, reader->roleId);
+    if (listener && !isBlockedBy(session, reader->roleId)) listener->send(G2C_CHANNEL_VOICE{clip});
     return writeTo(session, *reader, line);
   }
   if (isGroup) return sayInGroup(session, message.groupId, line);
   if (line.channel != WORLD)
-    for (Session* player : session.realm.players) player->send(G2C_CHANNEL_VOICE{clip});
+    for (Session* player : hearersOf(session, line)) player->send(G2C_CHANNEL_VOICE{clip});
   say(session, line);
 });
 

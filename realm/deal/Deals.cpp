@@ -76,7 +76,10 @@ const Answer SALE(+[](Session& session, const C2G_ITEM_TRADE_SALE& message) {
   if (!row || row->salePrice <= 0 || message.count < 1 || message.count > MOST_AT_ONCE) return;
   const Counts bought{countOf(session.realm.todays<Trades>(session.realm.common()).today.bought, row->item),
                       countOf(session.todays<Trades>().today.bought, row->item)};
-  if (message.count > bought.left(row->saleCount, row->limitSell)) return session.result(RESULT_MARKET_SOLD_OUT);
+  if (message.count > bought.left(row->saleCount, row->limitSell)) {  // others may have been faster
+    sendList(session, dealGoodsOf(itemTemplates().at(row->item)));
+    return session.result(RESULT_MARKET_SOLD_OUT);
+  }
   const int64_t price = int64_t(row->salePrice) * message.count;
   if (row->currency == IN_DIAMONDS ? !pay(session, price, 0) : !pay(session, 0, price)) return;
   bought.all += message.count;

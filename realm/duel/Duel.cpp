@@ -1,5 +1,5 @@
-// Duels within the legion: a challenge in its channel, a room to prepare in, and the battle. The practice realm plays
-// the other one.
+// Duels within the legion: a challenge in its channel, a room to prepare in, and the battle. Another player may take
+// the challenge up; when none does, somebody who lives here comes.
 
 #include "game/net/Duel.h"
 
@@ -9,6 +9,7 @@
 #include "realm/fight/Fight.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
+#include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 
@@ -16,7 +17,8 @@ namespace realm {
 namespace {
 
 constexpr int64_t TO_PREPARE = 90, TO_LOCK = 5, TO_ANSWER = 3, READY_AFTER = 9, STANDS_FOR = 240, CALLS_EVERY = 300;
-constexpr int64_t GRACE = 2;  // the client tells its player when the time is up
+constexpr int64_t FOR_PLAYERS = 30;  // so long those who live here hold back when others could answer
+constexpr int64_t GRACE = 2;         // the client tells its player when the time is up
 constexpr const char* GREETING = "Good luck! #5";
 constexpr const char* ANSWERS[] = {"You will need more than words. #9", "Ha! #2", "We shall see. #36",
                                    "My pets are hungry. #37"};
@@ -31,11 +33,12 @@ class Duel {
     leave();  // a room that his client has lost
     challenge(lineOf(session_, FACTION, "Who dares to fight me?"));
     phase_ = Phase::Called;
-    phaseEnd_ = now() + TO_ANSWER;
+    phaseEnd_ = now() + (hasRivals() ? FOR_PLAYERS : TO_ANSWER);
   }
 
   void takeUp(int64_t challenger) {
-    if (phase_ == Phase::Locked || phase_ == Phase::Preparing || !mayFight()) return;
+    if (isOn() || !mayFight()) return;
+    if (Session* other = sessionOf(session_.realm, challenger)) return takeUp(other->kept<Duel>());
     if (!challenger || challenger != caller_ || now() > callEnds_) return session_.result(RESULT_DUEL_GONE);
     meet(people().at(challenger));
   }
@@ -45,21 +48,29 @@ class Duel {
     if (!ready_ && !force()) return session_.result(RESULT_NO_LINEUP);
     ready_ = !ready_;
     tell();
+    if (Duel* other = rival()) other->tell();
   }
 
   void leave() {
-    if (phase_ == Phase::Preparing || phase_ == Phase::Locked) end();
+    if (isOn()) end();
   }
 
-  void hear() {
-    if (phase_ != Phase::Preparing) return;
+  void hear(const std::string& words) {
+    if (phase_ != Phase::Preparing || words.empty() || words.size() > LONGEST_LINE) return;
+    if (isPlayed()) {
+      if (Duel* other = rival()) other->session_.send(G2C_CHANNEL_FIGHT_CHAT{nameRules().filtWord(words)});
+      return;
+    }
     answer_ = ANSWERS[session_.realm.random() % std::size(ANSWERS)];
     answerAt_ = now() + TO_ANSWER;
   }
 
   void live() {
     if (!answer_.empty() && now() >= answerAt_) session_.send(G2C_CHANNEL_FIGHT_CHAT{std::exchange(answer_, {})});
-    if (phase_ == Phase::Preparing && !otherReady_ && now() >= otherReadyAt_) {
+    if (isOn() && isPlayed()) {
+      if (!rival() && (phase_ == Phase::Locked || now() < phaseEnd_)) return lose();
+      if (phase_ == Phase::Preparing) tell();  // he may have changed his lineup
+    } else if (phase_ == Phase::Preparing && !otherReady_ && now() >= otherReadyAt_) {
       otherReady_ = true;
       tell();
     }
@@ -83,6 +94,34 @@ class Duel {
   enum class Phase { None, Called, Preparing, Locked };
 
   int64_t now() const { return session_.realm.now(); }
+  bool isOn() const { return phase_ == Phase::Preparing || phase_ == Phase::Locked; }
+  bool isPlayed() const { return !people().contains(opponent_.roleId); }
+
+  // The other player's side of this duel; nothing when he has left it.
+  Duel* rival() const {
+    Session* other = isOn() && isPlayed() ? sessionOf(session_.realm, opponent_.roleId) : nullptr;
+    Duel* his = other ? &other->kept<Duel>() : nullptr;
+    return his && his->isOn() && his->opponent_.roleId == heroId(session_) ? his : nullptr;
+  }
+  void lose() {
+    end();
+    session_.result(RESULT_DUEL_LEFT, {opponent_.roleName});
+  }
+  bool hasRivals() const {
+    return std::ranges::any_of(session_.realm.players, [this](Session* player) {
+      return player != &session_ && player->part<Hero>().faction == session_.part<Hero>().faction;
+    });
+  }
+  void takeUp(Duel& other) {
+    Session& his = other.session_;
+    if (&other == this || other.phase_ != Phase::Called || !other.mayFight() || isFighting(his) ||
+        his.part<Hero>().faction != session_.part<Hero>().faction)
+      return session_.result(RESULT_DUEL_GONE);
+    const Person self = heroOf(session_.realm, session_.name);
+    meet(heroOf(session_.realm, his.name));
+    other.meet(self);
+    tell();
+  }
   bool mayFight() const { return session_.part<Hero>().faction && mapOf(session_) == MapConfig::TOWN; }
 
   void challenge(ChatLine line) {
@@ -120,40 +159,49 @@ class Duel {
   }
 
   void meet(const Person& opponent) {
-    opponent_ = &opponent;
+    opponent_ = opponent;
     caller_ = 0;
     phase_ = Phase::Preparing;
     phaseEnd_ = now() + TO_PREPARE;
     otherReadyAt_ = now() + READY_AFTER;
     ready_ = otherReady_ = false;
-    answer_ = GREETING;
+    told_.clear();
+    answer_ = isPlayed() ? "" : GREETING;
     answerAt_ = now() + TO_ANSWER;
     tell();
   }
 
   void tell() {
-    if (ready_ && otherReady_ && phase_ == Phase::Preparing) {
+    const Duel* other = rival();
+    if (ready_ && (other ? other->ready_ : otherReady_) && phase_ == Phase::Preparing) {
       phase_ = Phase::Locked;
       phaseEnd_ = now() + TO_LOCK;
     }
+    const LegionPkSide his = other ? other->side()
+                                   : LegionPkSide{.id = opponent_.roleId,
+                                                  .body = opponent_.body,
+                                                  .level = opponent_.level,
+                                                  .name = opponent_.roleName,
+                                                  .force = opponent_.combateForce,
+                                                  .ready = otherReady_,
+                                                  .queueList = opponent_.lineup};
+    const G2C_CHANNEL_FIGHT_INFO info{{.myInfo = side(), .otherInfo = his, .statusTime = phaseEnd_}};
+    engine::PacketWriter news;
+    writeField(news, info);
+    if (std::exchange(told_, news.body()) != news.body()) session_.send(info);
+  }
+
+  LegionPkSide side() const {
     const Hero& hero = session_.part<Hero>();
     const auto& pets = session_.part<Lineups>().of(BattleQueueType::Campaign).pets;
     const auto first = std::ranges::find_if(pets, [](int pet) { return pet != 0; });
-    session_.send(G2C_CHANNEL_FIGHT_INFO{{.myInfo = {.id = heroId(session_),
-                                                     .body = first == pets.end() ? 0 : *first,
-                                                     .level = hero.level,
-                                                     .name = hero.name,
-                                                     .force = force(),
-                                                     .ready = ready_,
-                                                     .queueList = pets},
-                                          .otherInfo = {.id = opponent_->roleId,
-                                                        .body = opponent_->body,
-                                                        .level = opponent_->level,
-                                                        .name = opponent_->roleName,
-                                                        .force = opponent_->combateForce,
-                                                        .ready = otherReady_,
-                                                        .queueList = opponent_->lineup},
-                                          .statusTime = phaseEnd_}});
+    return {.id = heroId(session_),
+            .body = first == pets.end() ? 0 : *first,
+            .level = hero.level,
+            .name = hero.name,
+            .force = force(),
+            .ready = ready_,
+            .queueList = pets};
   }
 
   int force() const {
@@ -169,9 +217,23 @@ class Duel {
     session_.send(G2C_CHANNEL_FIGHT_INFO{});
   }
 
+  // One of the two tells the legion how it went.
+  void fight(Duel& other) {
+    end();
+    other.end();
+    isWitness_ = false;
+    other.isWitness_ = true;
+    if (beginFight(session_, other.session_, BattleQueueType::Campaign, &Duel::settle)) return;
+    for (const Duel* each : {this, &other})
+      isInBattle(each->session_) ? each->session_.result(RESULT_DUEL_OFF)
+                                 : each->session_.result(RESULT_DUEL_LEFT, {each->opponent_.roleName});
+  }
+
   void fight() {
+    if (Duel* other = rival()) return fight(*other);
+    isWitness_ = false;
     BattleRecord record = musterHero(session_, FIGHT_TYPE_PK, BattleQueueType::Campaign);
-    musterPerson(record, FIGHT_RIGHT, *opponent_);
+    musterPerson(record, FIGHT_RIGHT, opponent_);
     end();
     if (!beginFight(session_, std::move(record), &Duel::settle)) session_.result(RESULT_DUEL_OFF);
   }
@@ -179,24 +241,27 @@ class Duel {
   static FightResult settle(Session& session, const BattleRecord& record) {
     const BattleLeader& other = record.right;
     const bool won = record.winner() == FIGHT_LEFT;
-    afterFight(session).push_back([won, name = other.name](Session& player) {
-      const std::string& hero = player.part<Hero>().name;
-      const std::string id = std::to_string(heroId(player)), video = std::to_string(lastReplay(player));
-      ChatLine result = lineOf(player, FACTION,
-                               (won ? hero + " has beaten " + name : name + " has beaten " + hero) +
-                                   " in a duel. \x03"
-                                   "6;" +
-                                   id + ";" + video + ";Watch it\x03");
-      result.legionPKResult = true;
-      say(player, result);
-    });
+    if (!session.kept<Duel>().isWitness_)
+      afterFight(session).push_back([won, name = other.name](Session& player) {
+        const std::string& hero = player.part<Hero>().name;
+        const std::string id = std::to_string(heroId(player)), video = std::to_string(lastReplay(player));
+        ChatLine result = lineOf(player, FACTION,
+                                 (won ? hero + " has beaten " + name : name + " has beaten " + hero) +
+                                     " in a duel. \x03"
+                                     "6;" +
+                                     id + ";" + video + ";Watch it\x03");
+        result.legionPKResult = true;
+        say(player, result);
+      });
     return {.target = playerOf(other)};
   }
 
   Session& session_;
   Phase phase_ = Phase::None;
   int64_t phaseEnd_ = 0;
-  const Person* opponent_ = nullptr;
+  Person opponent_;
+  std::string told_;        // of the duel, as the client knows it
+  bool isWitness_ = false;  // the other player tells how the last one went
   bool ready_ = false, otherReady_ = false;
   int64_t otherReadyAt_ = 0;
   int64_t nextCall_, caller_ = 0, callEnds_ = 0;  // somebody else's challenge, until when it stands
@@ -211,7 +276,9 @@ const Answer TAKE_UP(+[](Session& session, const C2G_CHANNEL_FIGHT_LINK_YES& mes
 });
 const Answer READY(+[](Session& session, const C2G_CHANNEL_FIGHT_READY&) { session.kept<Duel>().changeReady(); });
 const Answer LEAVE(+[](Session& session, const C2G_CHANNEL_FIGHT_LINK_NO&) { session.kept<Duel>().leave(); });
-const Answer HEAR(+[](Session& session, const C2G_CHANNEL_FIGHT_CHAT&) { session.kept<Duel>().hear(); });
+const Answer HEAR(+[](Session& session, const C2G_CHANNEL_FIGHT_CHAT& message) {
+  session.kept<Duel>().hear(message.data);
+});
 
 }  // namespace
 }  // namespace realm

@@ -51,7 +51,7 @@ void refine(Session& session, int64_t id, int most) {
     if (gradeOf(skill) > gradeOf(best) || !best.isThere()) best = skill;
     ++times;
   }
-  if (times == 0) return;
+  if (times == 0) return session.result(RESULT_WORK_GOOD_ENOUGH);
   if (!doWork(session, id, {.materials = {{SKILL_MATERIAL, SKILL_COUNT * times}}}, [](ItemRecord&) {})) return;
   piece.tempSkillEffect = best;
   session.send(G2C_EQUIP_SKILLS{{piece}});

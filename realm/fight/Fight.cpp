@@ -77,6 +77,13 @@ struct PublicReplays {
   }
 };
 
+void turnRound(std::vector<BattleEvent>& events) {
+  constexpr BattleMoment OF_A_SIDE[] = {BattleMoment::Cast, BattleMoment::Assist, BattleMoment::Energy,
+                                        BattleMoment::End};
+  for (BattleEvent& event : events)
+    if (contains(OF_A_SIDE, event.what)) event.value = otherSide(fightSide(event.value));
+}
+
 // The battle that the player watches.
 struct Fight {
   explicit Fight(Session& s) : session(s) {}
@@ -91,7 +98,7 @@ struct Fight {
     tellChanges();
   }
   G2C_FIGHT_RESULT conclude() {
-    const BattleRecord& record = battle->record();
+    const BattleRecord record = isTurned ? seenFromTheRight(battle->record()) : battle->record();
     const int32_t videoId = session.part<Replays>().keep(record);
     G2C_FIGHT_RESULT result{record.winner() == FIGHT_LEFT, atOnce, videoId, settle(session, record)};
     result.param.fightType = record.type;
@@ -100,7 +107,9 @@ struct Fight {
   }
   void tell() {
     const auto& events = battle->record().events;
-    session.send(G2C_FIGHT_EVENTS{{events.begin() + long(told), events.end()}, battle->clock()});
+    G2C_FIGHT_EVENTS news{{events.begin() + long(told), events.end()}, battle->clock()};
+    if (isTurned) turnRound(news.events);
+    session.send(news);
     told = events.size();
     if (!battle->isOver()) return;
     session.send(conclude());
@@ -123,8 +132,27 @@ struct Fight {
   size_t told = 0;
   int64_t until = NEVER;  // then it is ended without another word of the client
   bool atOnce = false, owes = false;
+  bool isTurned = false;  // he stands at the right, and sees himself at the left
   std::vector<std::function<void(Session&)>> later;
 };
+
+bool begin(Session& session, BattleRecord begun, Settle settle, int64_t over, bool isTurned) {
+  constexpr int64_t LAST_CALL = 2;  // seconds
+  Fight& fight = session.kept<Fight>();
+  if (fight.battle) return false;
+  fight.tellChanges();
+  fight.battle = std::make_unique<Battle>(battleTables(), std::move(begun));
+  fight.settle = settle;
+  fight.isTurned = isTurned;
+  const BattleRecord& record = fight.battle->record();
+  fight.until = std::min(over - LAST_CALL,
+                         contains(PATIENT, record.type) ? NEVER : session.realm.now() + mostSecondsOf(record.type));
+  fight.told = record.events.size();  // everybody takes his place
+  fight.atOnce = false;
+  session.send(G2C_FIGHT_BEGIN{isTurned ? seenFromTheRight(record) : record});
+  fight.tell();
+  return true;
+}
 
 const Farewell CUT_OFF(+[](Session& session) { session.kept<Fight>().endWithoutHim(); });
 
@@ -141,9 +169,9 @@ const Answer SHOWN(+[](Session& session, const C2G_FIGHT_SHOWN& message) {
 
 const Answer ULTIMATE(+[](Session& session, const C2G_FIGHT_CMD& message) {
   Fight& fight = session.kept<Fight>();
-  if (!fight.battle) return;
+  if (!fight.battle || !fight.battle->record().left.commands) return;
   const BattleFighter* fighter = fight.battle->record().fighter(message.fightId);
-  if (fighter && fighter->side == FIGHT_LEFT) fight.battle->castUltimate(message.fightId);
+  if (fighter && fighter->roleId == heroId(session)) fight.battle->castUltimate(message.fightId);
 });
 
 const Answer ASSIST(+[](Session& session, const C2G_FIGHT_ASSIST_SKILL& message) {
@@ -346,19 +374,29 @@ int lastReplay(Session& session) { return session.part<Replays>().lastId; }
 int keepReplay(Session& session, const BattleRecord& record) { return session.part<Replays>().keep(record); }
 
 bool beginFight(Session& session, BattleRecord begun, Settle settle, int64_t over) {
-  constexpr int64_t LAST_CALL = 2;  // seconds
-  Fight& fight = session.kept<Fight>();
-  if (fight.battle) return false;
-  fight.tellChanges();
-  fight.battle = std::make_unique<Battle>(battleTables(), std::move(begun));
-  fight.settle = settle;
-  const opFightType type = fight.battle->record().type;
-  fight.until = std::min(over - LAST_CALL, contains(PATIENT, type) ? NEVER : session.realm.now() + mostSecondsOf(type));
-  fight.told = fight.battle->record().events.size();  // everybody takes his place
-  fight.atOnce = false;
-  session.send(G2C_FIGHT_BEGIN{fight.battle->record()});
-  fight.tell();
-  return true;
+  return begin(session, std::move(begun), settle, over, false);
+}
+
+bool beginFight(Session& one, Session& other, BattleQueueType queue, Settle settle) {
+  if (isInBattle(one) || isInBattle(other)) return false;
+  BattleRecord record = musterHero(one, FIGHT_TYPE_PK, queue);
+  const BattleRecord rival = musterHero(other, FIGHT_TYPE_PK, queue);
+  for (const BattleFighter& fighter : rival.fighters) place(record, FIGHT_RIGHT, fighter.pos, fighter);
+  std::erase_if(record.fighters, [](const BattleFighter& fighter) { return fighter.type == OBJECT_TYPE_HERO; });
+  record.right = rival.left;
+  for (BattleLeader* leader : {&record.left, &record.right}) {  // wings and combined skills want a command
+    leader->commands = false;
+    leader->assists.clear();
+    leader->spirits.clear();
+  }
+  return begin(one, record, settle, NEVER, false) && begin(other, record, settle, NEVER, true);
+}
+
+BattleRecord seenFromTheRight(BattleRecord record) {
+  std::swap(record.left, record.right);
+  for (BattleFighter& fighter : record.fighters) fighter.side = otherSide(fighter.side);
+  turnRound(record.events);
+  return record;
 }
 
 std::vector<std::function<void(Session&)>>& afterFight(Session& session) { return session.kept<Fight>().later; }

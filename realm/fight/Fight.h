@@ -43,6 +43,10 @@ BattleRecord fightOut(const Person& left, const Person& right, uint32_t seed, op
 using Settle = FightResult (*)(Session&, const BattleRecord&);
 inline constexpr int64_t NEVER = std::numeric_limits<int64_t>::max();
 bool beginFight(Session& session, BattleRecord begun, Settle settle, int64_t over = NEVER);
+// A battle between the heroes of two players: nobody commands, so that each of them watches the same one, at his pace
+// and from his own side. False, and neither fights, while one of them is in another battle.
+bool beginFight(Session& one, Session& other, BattleQueueType queue, Settle settle);
+BattleRecord seenFromTheRight(BattleRecord record);  // with both sides exchanged
 // Where a place or a prize is at stake that others want too, a client cannot hold its battle up for longer.
 constexpr int64_t mostSecondsOf(opFightType type) { return opFightLimitTime(type) / 1000 * 2; }
 bool isFighting(Session& session);   // until the player has left the result

@@ -16,7 +16,7 @@
 namespace realm {
 namespace {
 
-constexpr int64_t BOSS = 1, FIRST_DOOR = 11;
+constexpr int64_t BOSS = 1;
 constexpr int DOOR_ART = 902, SKILLS = 3, POINTS_OF_A_BOSS = 5;
 
 // The walk begins anew every day. What the hero has reached and not claimed is his.
@@ -66,6 +66,9 @@ void prepare(Session& session) {
   record.wrongTimes = 0;
 }
 
+// A door is an answer to its riddle alone: a second tap at it must not answer the next one.
+int64_t doorId(const ForestRecord& record, int door) { return record.questionId * 10 + door; }
+
 void fill(Session& session, std::vector<MapPerson>& there) {
   const Forest& forest = forestOf(session);
   if (!forest.record.finish) {
@@ -78,12 +81,12 @@ void fill(Session& session, std::vector<MapPerson>& there) {
                      .waits = true,
                      .percent = 140});
   }
-  for (int door = 0; door < opFogForestConfig::doors; ++door)
-    there.push_back({.id = FIRST_DOOR + door,
-                     .name = std::to_string(door + 1),
+  for (int door = 1; door <= opFogForestConfig::doors; ++door)
+    there.push_back({.id = doorId(forest.record, door),
+                     .name = std::to_string(door),
                      .art = DOOR_ART,
-                     .x = 380 + 260 * door,
-                     .y = door == 1 ? 800 : 830,
+                     .x = 120 + 260 * door,
+                     .y = door == 2 ? 800 : 830,
                      .waits = true});
 }
 
@@ -100,6 +103,7 @@ void go(Session& session, int door) {
     session.result(RESULT_FOREST_END);
     record.finish = 1;
     prepare(session);
+    sendPeople(session);
     return tell(session);
   }
   record.wrongTimes += !right;
@@ -127,7 +131,8 @@ void go(Session& session, int door) {
 
 const MapLife LIFE(opFogForestConfig::map, &fill, [](Session& session, int64_t id) {
   if (id == BOSS && !forestOf(session).record.finish) return session.send(G2C_FOG_FOREST_BOSS{});
-  if (id >= FIRST_DOOR && id < FIRST_DOOR + opFogForestConfig::doors) go(session, int(id - FIRST_DOOR) + 1);
+  for (int door = 1; door <= opFogForestConfig::doors; ++door)
+    if (id == doorId(forestOf(session).record, door)) return go(session, door);
 });
 
 const Answer ENTER(+[](Session& session, const C2G_FOG_FOREST_ENTER& message) {

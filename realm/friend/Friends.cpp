@@ -152,6 +152,7 @@ const Answer GIFT(+[](Session& session, const C2G_FRIEND_USE_ITEM& message) {
   if (const Other other(session, bond->roleId); other && other.bond()) {
     other.bond()->friendShip += gain;
     other.tell(&sendFriends);
+    if (other.playing) other.playing->result(RESULT_GIFT_FROM, {session.part<Hero>().name, std::to_string(gain)});
   }
   sendFriends(session);
   session.result(RESULT_GIFT, {personOf(session.realm, bond->roleId)->roleName, std::to_string(gain)});
@@ -243,7 +244,20 @@ const Answer KNOWN(+[](Session& session, const C2G_DELETE_RECOMMEND_FRIEND& mess
     known.push_back(message.deleteID);
 });
 
+// The hero's friends see him come and go.
+struct Presence {
+  explicit Presence(Session&) {}
+  bool isSeen = false;
+};
+void showFriends(Session& session, bool isHere) {
+  if (std::exchange(session.kept<Presence>().isSeen, isHere) == isHere) return;
+  for (Session* player : session.realm.players)
+    if (player != &session && isFriend(*player, heroId(session))) sendFriends(*player);
+}
+const Farewell GO(+[](Session& session) { showFriends(session, false); });
+
 const Welcome GREET([](Session& session) {
+  showFriends(session, true);
   sendFriends(session);
   sendBlack(session);
   sendTalks(session);
@@ -267,6 +281,11 @@ const Sample LETTERS(+[](Letters& letters) {
 }  // namespace
 
 bool isBlocked(Session& session, int64_t id) { return contains(session.part<Friends>().black, id); }
+
+bool isBlockedBy(Session& session, int64_t id) {
+  const Other other(session, id);
+  return other && other.blocksHim();
+}
 
 bool isFriend(Session& session, int64_t id) {
   return findBy(session.part<Friends>().bonds, &Friends::Bond::roleId, id) != nullptr;

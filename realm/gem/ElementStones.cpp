@@ -7,8 +7,8 @@
 #include "game/net/ElemGem.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
+#include "realm/item/Prizes.h"
 #include "realm/role/Functions.h"
-#include "realm/role/Hero.h"
 #include "rules/ElementStones.h"
 #include "rules/Tables.h"
 
@@ -113,9 +113,10 @@ const Answer SPLIT(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_SPLIT& mes
     for (const Prize& item : prizesOf(refOf(stone)->splitList)) back[item.entry] += item.count;
     return true;
   });
-  for (const auto& [entry, count] : back) gain(session, entry, count);
-  session.part<Bag>().earn(POWDER, powder);
-  if (powder) sendHero(session);
+  std::vector<Prize> prizes;
+  if (powder) prizes.push_back({POWDER, powder});
+  for (const auto& [entry, count] : back) prizes.push_back({entry, count});
+  award(session, prizes);
   tell(session);
 });
 

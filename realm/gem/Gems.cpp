@@ -12,12 +12,12 @@
 namespace realm {
 namespace {
 
-// Only so many of a pet's pieces carry the same gem.
-bool mayBear(const Bag& bag, const ItemRecord& piece, int gem) {
+// Only so many of a pet's pieces carry gems of one kind.
+bool mayBear(const Bag& bag, const ItemRecord& piece, int kind) {
   return piece.store != ItemRecord::WORN_BY_PET || std::ranges::count_if(bag.all(), [&](const ItemRecord& other) {
                                                      return other.id != piece.id && other.store == piece.store &&
                                                             other.equip_owner == piece.equip_owner &&
-                                                            contains(other.gems, gem);
+                                                            equipRules().gems.kindsIn(other.gems).contains(kind);
                                                    }) < MAX_USE_GEMTYPE_COUNT;
 }
 
@@ -32,8 +32,7 @@ const Answer SET(+[](Session& session, const C2G_EQUIP_SET_STONE& message) {
   if (!gem || socket < 1 || socket > sockets) return;
   if (!gem->fits(socket) || equipRules().socketLock(piece->piece(), socket).closed)
     return session.result(RESULT_GEM_MISFIT);
-  if (!mayBear(bag, *piece, gem->entry))
-    return session.result(RESULT_PET_GEMS, {std::to_string(MAX_USE_GEMTYPE_COUNT)});
+  if (!mayBear(bag, *piece, gem->kind)) return session.result(RESULT_PET_GEMS, {std::to_string(MAX_USE_GEMTYPE_COUNT)});
 
   const size_t place = size_t(socket - 1);
   const int old = place < piece->gems.size() ? piece->gems[place] : 0;

@@ -181,6 +181,7 @@ const Answer WRITE(+[](Session& session, const C2G_SPACE_LEAVE_MESSAGE& message)
   constexpr size_t LONGEST = 90;
   Page* page = message.data.empty() || message.data.size() > LONGEST ? nullptr : find(session, message.roleid);
   if (!page) return;
+  if (isBlockedBy(session, message.roleid)) return session.result(RESULT_CHAT_REFUSED);
   page->tell(byHero(session, HOME_WORDS, nameRules().filtWord(message.data)));
   tellOfPage(session, message.roleid);
 });

@@ -5,6 +5,7 @@
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
+#include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Functions.h"
@@ -70,9 +71,6 @@ void sendInfo(Session& session) {
   sendPost(session);
   LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
   live(session, *legion, book);
-  for (LegionMember& hero : book.heroes) hero.isOnline = false;
-  for (const Session* player : session.realm.players)
-    if (LegionMember* hero = findBy(book.heroes, &LegionMember::roleId, heroId(*player))) hero->isOnline = true;
   session.send(G2C_FACTION_INFO{.legion = recordOf(session, *legion),
                                 .funds = book.funds,
                                 .needed = legionNeeds(book.level),
@@ -159,6 +157,8 @@ std::vector<LegionMember> membersOf(Session& session, const Legion& legion) {
 std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion) {
   constexpr size_t OFFICERS = 3;
   std::vector<LegionMember> members = realm.common().part<LegionHall>().of(legion).heroes;
+  for (LegionMember& hero : members)
+    if (const auto now = personOf(realm, hero.roleId)) static_cast<PersonRecord&>(hero) = *now;
   for (const Person& person : membersOf(legion)) {
     LegionMember& member = members.emplace_back();
     static_cast<PersonRecord&>(member) = person;

@@ -19,6 +19,7 @@ struct PlaceInQueue {
 const Answer LOGIN(
     +[](Session& session, const C2G_LOGIN& message) {
       if (message.account.empty()) return session.result(RESULT_NAME_BAD);
+      if (session.realm.players.contains(&session)) return;  // he plays, and what he does is of that account
       std::erase(session.realm.queue, &session);
       session.name = message.account;
       session.account = &session.realm.account(message.account);
@@ -40,7 +41,18 @@ const Answer CREATE(
     },
     Heard::AFTER_LOGIN);
 
+// An account is played once at a time: the newest connection takes it over.
+void endOthers(Session& session) {
+  const std::set<Session*> players = session.realm.players;
+  for (Session* player : players)
+    if (player != &session && player->name == session.name) {
+      player->send(G2C_LOGIN_ELSEWHERE{});
+      player->end();
+    }
+}
+
 void begin(Session& session) {
+  endOthers(session);
   std::erase(session.realm.queue, &session);
   session.realm.players.insert(&session);
   sendHero(session);

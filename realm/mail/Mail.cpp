@@ -30,6 +30,14 @@ struct Mailbox {
   static bool isEmptied(const MailRecord& mail) { return mail.status == ReadedGot || !mail.isAccessoy(); }
 };
 
+// A name stands in a letter as it was typed, also one that looks like mark-up.
+engine::Value asTyped(const engine::Value& value) {
+  if (!value.isText()) return value;
+  std::string safe = "\x02";  // ends what stands before it
+  for (const char sign : value.text()) safe.append(sign == '#' ? 2 : 1, sign);
+  return safe;
+}
+
 struct Letter {
   int title = 0;
   std::string text;
@@ -92,7 +100,9 @@ void sendMail(Realm& realm, const std::string& account, MailTitle title, const s
   mail.id = ++box.lastId;
   mail.send_time = realm.now();
   mail.title = title;
-  mail.context = engine::formatList(letters.at(title).text, values);
+  std::vector<engine::Value> words;
+  std::ranges::transform(values, std::back_inserter(words), &asTyped);
+  mail.context = engine::formatList(letters.at(title).text, words);
   for (const Prize& gift : gifts) {
     if (gift.count < 1) continue;
     if (gift.entry == COINS || gift.entry == DIAMONDS)

@@ -1,7 +1,10 @@
 #include "realm/map/Map.h"
 
+#include <algorithm>
+
 #include "game/net/Login.h"
-#include "realm/people/People.h"
+#include "realm/fight/Fight.h"
+#include "realm/people/Heroes.h"
 #include "realm/team/Team.h"
 
 namespace realm {
@@ -10,7 +13,8 @@ namespace {
 struct Place {
   explicit Place(Session&) {}
   int map = MapConfig::TOWN;
-  std::string seen;  // the people there, as the client knows them
+  std::string seen;      // the people there, as the client knows them
+  bool isAlone = false;  // no other player was there a second ago
 };
 
 const Welcome GREET(&sendPeople);
@@ -37,6 +41,41 @@ void fillTown(Session& session, std::vector<MapPerson>& there) {
   }
 }
 const MapLife TOWN(MapConfig::TOWN, &fillTown);
+
+// The other players stand there too, each at a place of his own where everybody sees him.
+void fillWithPlayers(Session& session, std::vector<MapPerson>& there) {
+  constexpr struct {
+    int x, y;
+  } SPOTS[] = {{560, 1120}, {700, 1150}, {420, 1090}, {900, 880}, {840, 1150}, {600, 1270}, {460, 1240}, {280, 1000},
+               {900, 1270}, {280, 880},  {680, 640},  {540, 640}, {460, 760},  {900, 760},  {600, 760},  {600, 880}};
+  std::map<int64_t, Session*> players;
+  for (Session* player : session.realm.players)
+    if (mapOf(*player) == MapConfig::TOWN) players[heroId(*player)] = player;
+  std::set<size_t> taken;
+  for (const auto& [id, player] : players) {
+    if (taken.size() == std::size(SPOTS)) return;
+    size_t spot = size_t(id) % std::size(SPOTS);
+    while (!taken.insert(spot).second) spot = (spot + 1) % std::size(SPOTS);
+    if (player == &session) continue;
+    const Person person = heroOf(session.realm, player->name);
+    there.push_back({.id = id,
+                     .name = person.roleName,
+                     .factionName = person.factionName,
+                     .art = person.body,
+                     .level = person.level,
+                     .status = statusOf(*player) | (isInBattle(*player) ? STATUS_TYPE_FIGHT : 0),
+                     .honour = person.honour,
+                     .x = SPOTS[spot].x,
+                     .y = SPOTS[spot].y});
+  }
+}
+const MapLife PLAYERS(MapConfig::TOWN, &fillWithPlayers);
+
+const Beat COME_AND_GO(+[](Session& session) {
+  const bool isAlone = session.realm.players.size() == 1;
+  const bool wasAlone = std::exchange(session.kept<Place>().isAlone, isAlone);
+  if (mapOf(session) == MapConfig::TOWN && !(isAlone && wasAlone)) renewPeople(session);
+});
 
 const Answer MEET(+[](Session& session, const C2G_MAP_MEET& message) {
   for (const MapLife::Entry& life : MapLife::all())

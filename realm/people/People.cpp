@@ -14,6 +14,9 @@ void sendMembers(Session& session) {
   G2C_FACTION_MEMBERS list;
   for (const auto& [id, person] : people())
     if (isLegionMate(session, person)) list.members.push_back(person);
+  for (auto& [name, account] : session.realm.accounts())
+    if (!name.empty() && name != session.name && account.part<Hero>().faction == session.part<Hero>().faction)
+      list.members.push_back(heroOf(session.realm, name));
   session.send(list);
 }
 

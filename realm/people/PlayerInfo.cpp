@@ -17,6 +17,7 @@
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "realm/strength/Strength.h"
+#include "realm/team/Team.h"
 #include "rules/Mounts.h"
 
 namespace realm {
@@ -86,6 +87,7 @@ const Answer WHO(+[](Session& session, const C2G_ROLE_INFO& message) {
     info.formationIndex = formation.type;
     info.formationLevel = formation.level;
     info.strength = heroStrength(hero);
+    info.leads = leadsTeam(hero);
     info.force = 0;
     const G2C_ROLE_BATTLE_INFO lineup = lineupOf(hero, BattleQueueType::Campaign);
     for (size_t i = 0; i < lineup.pets.size(); ++i)

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
@@ -25,9 +26,10 @@ const Answer BREAK_THROUGH(+[](Session& session, const C2G_PET_BREAK_THROUGH& me
 void takeOff(ItemRecord& item) { item.store = item.equip_owner = 0; }
 
 bool gemsFit(const ItemRecord& piece, const std::vector<const ItemRecord*>& others) {
-  return std::none_of(piece.gems.begin(), piece.gems.end(), [&](int gem) {
-    const auto carries = [gem](const ItemRecord* other) { return contains(other->gems, gem); };
-    return gem && std::count_if(others.begin(), others.end(), carries) >= MAX_USE_GEMTYPE_COUNT;
+  const GemRules& gems = equipRules().gems;
+  return std::ranges::none_of(gems.kindsIn(piece.gems), [&](int kind) {
+    const auto carries = [&](const ItemRecord* other) { return gems.kindsIn(other->gems).contains(kind); };
+    return std::ranges::count_if(others, carries) >= MAX_USE_GEMTYPE_COUNT;
   });
 }
 

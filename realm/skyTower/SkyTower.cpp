@@ -79,6 +79,7 @@ const CampaignStage& stageOf(int floor) {
 }
 int experienceOf(int floor) { return 20 + floor * 8; }
 int splintersOf(int floor) { return floor % 5 ? 0 : 1 + floor / 10; }
+int keysOf(int floor) { return floor % TOWER_KEY_FLOORS ? 0 : 1; }
 
 const std::vector<TowerMilestone>& ownMilestones() {
   static const auto rows = tableRows<TowerMilestone>("SkyTower/firstPass.csv");
@@ -188,7 +189,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
   list.funds = 200 * floor;
   if (splintersOf(floor)) result.baoxiang = {STAR_SPLINTERS};
   session.part<Bag>().earn(COINS, list.funds);
-  const int key = floor % TOWER_KEY_FLOORS ? 0 : TOWER_KEY, box = boxBetween(before, floor);
+  const int key = keysOf(floor) ? TOWER_KEY : 0, box = boxBetween(before, floor);
   if (key) keep(session, {{key}});
   if (key || box) session.send(G2C_SKYTOWER_KEY{key, box});
   teach(session, experienceOf(floor), list);
@@ -253,19 +254,24 @@ const Answer CHOOSE(+[](Session& session, const C2G_SKYTOWER_REWARD_CHOOSE& mess
   session.send(record);
 });
 
+// Whoever skips floors has won them all the same.
 const Answer JUMP(+[](Session& session, const C2G_SKY_GET_ALL_PRIZE&) {
   Climb& climb = climbOf(session);
   if (session.part<Hero>().VIP_level < TOWER_FAST_JUMP_VIP) return;
   if (climb.record.currentFloor >= climb.best) return session.result(RESULT_TOWER_NO_JUMP);
-  int coins = 0;
+  Prize coins{COINS, 0}, splinters{STAR_SPLINTERS, 0}, keys{TOWER_KEY, 0};
   FightResult::CommonList list;
   for (int floor = climb.record.nextFloor(); floor <= climb.best; ++floor) {
-    coins += 200 * floor;
+    coins.count += 200 * floor;
+    splinters.count += splintersOf(floor);
+    keys.count += keysOf(floor);
+    tell(session, Deed::Floor);
     teach(session, experienceOf(floor), list);
   }
   climb.record.currentFloor = climb.best;
   climb.record.jumpFloor = 1;
-  if (coins) award(session, {{COINS, coins}});
+  for (const Prize& prize : {coins, splinters, keys})
+    if (prize.count) award(session, {prize});
   sendPets(session);
   session.result(RESULT_TOWER_JUMPED, {std::to_string(climb.best)});
   session.send(climb.record);

@@ -57,7 +57,7 @@ RoleStrength strengthOf(const Person& person) {
   for (size_t pearl = 0; pearl < role.fairy.pearlList.size() && person.level >= PEARLS_FROM; ++pearl)
     role.fairy.pearlList[pearl] = {.words = fairyTables().pearls.at(int(pearl) + 1).at(0).attriLib.front(),
                                    .level = (person.level - PEARLS_FROM) / 3 + 1,
-                                   .value = 1};
+                                   .value = 30 + double((person.roleId + int64_t(pearl)) * 17 % 60)};
   dress(role.gear, person, slotsOf(MagicKind::Fairy), ItemRecord::WORN_BY_FAIRY, LUMI);
   if (role.mountProperties) dress(role.gear, person, slotsOf(MagicKind::Ride), ItemRecord::WORN_BY_RIDE, 0);
   return role;

@@ -47,7 +47,7 @@ struct Marks {
   std::set<int64_t> invited;       // by these, whom he has not answered yet
   std::set<int64_t> applied;       // these would like to join him
   int64_t calledAt = 0;
-  std::vector<TeamPet> told;
+  std::string told;  // of the team, as the client knows it
 };
 
 std::vector<TeamActivity>& activities() {
@@ -107,7 +107,8 @@ std::vector<TeamPet> lineupOf(Session& session, BattleQueueType queue) {
 
 // --- telling
 
-void sendTeam(Session& session) {
+// When it is not as the client knows it. A team has a new level, face or lineup as soon as one of them has.
+void renewTeam(Session& session) {
   G2C_TEAM message;
   if (const Team* team = own(session)) {
     const Hero& hero = session.part<Hero>();
@@ -126,8 +127,13 @@ void sendTeam(Session& session) {
       message.defence = lineupOf(session, activity->queue);
     }
   }
-  session.kept<Marks>().told = message.defence;
-  session.send(message);
+  engine::PacketWriter news;
+  writeField(news, message);
+  if (std::exchange(session.kept<Marks>().told, news.body()) != news.body()) session.send(message);
+}
+void sendTeam(Session& session) {
+  session.kept<Marks>().told.clear();
+  renewTeam(session);
 }
 
 const HeroStatus IN_A_TEAM(+[](Session& session) {
@@ -171,10 +177,23 @@ const Gated<C2G_TEAM_INVITE, C2G_TEAM_JOIN> GATE(GuideFuncDefine::FIELD_FUNC_TEA
 template <class Question>
 void askPlayer(Session& session, Session& other, std::set<int64_t>& asked, int told) {
   const std::string& name = other.part<Hero>().name;
-  if (!isFuncOpen(other, GuideFuncDefine::FIELD_FUNC_TEAM) || isBlocked(other, heroId(session)))
+  if (!isFuncOpen(other, GuideFuncDefine::FIELD_FUNC_TEAM) || isBlockedBy(session, heroId(other)))
     return session.result(RESULT_TEAM_REFUSED, {name});
   session.result(told, {name});
   if (asked.insert(heroId(session)).second) other.send(Question{heroId(session), session.part<Hero>().name});
+}
+
+// Who lives here is in one team at a time, and does not wait for players who have gone.
+bool isTaken(Realm& realm, int64_t id) {
+  Team* team = teamOf(realm, id);
+  if (!team) return false;
+  const auto plays = [&](int64_t member) { return sessionOf(realm, member) != nullptr; };
+  return !livesHere(id) || std::ranges::any_of(team->members, plays) || !std::erase(team->members, id);
+}
+
+// Whoever leads a team already is asked for a place in it.
+bool mayApplyTo(Session& session, Session& other) {
+  return !own(session) && leadsTeam(other) && own(other)->members.size() < TEAM_SIZE;
 }
 
 // Those who live here come at once.
@@ -185,14 +204,14 @@ const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   if (!person || id == self) return;
   if (isStranger(id)) return session.result(RESULT_TEAM_REFUSED, {person->roleName});
   if (team && !team->isLedBy(self)) return session.result(RESULT_TEAM_NOT_LEADER);
-  const bool taken = !livesHere(id)  ? teamOf(session.realm, id) != nullptr
-                     : person->leads ? team != nullptr
-                                     : isMate(session, id);
+  Session* other = sessionOf(session.realm, id);
+  if (other && mayApplyTo(session, *other))
+    return askPlayer<G2C_TEAM_APPLIED>(session, *other, other->kept<Marks>().applied, RESULT_TEAM_APPLIED);
+  const bool taken = isTaken(session.realm, id) || (livesHere(id) && person->leads && team);
   if (!person->isOnline) return session.result(RESULT_TEAM_OFFLINE, {person->roleName});
   if (taken) return session.result(RESULT_TEAM_TAKEN, {person->roleName});
   if (team && team->members.size() >= TEAM_SIZE) return session.result(RESULT_TEAM_FULL);
-  if (Session* other = sessionOf(session.realm, id))
-    return askPlayer<G2C_TEAM_INVITED>(session, *other, other->kept<Marks>().invited, RESULT_TEAM_ASKED);
+  if (other) return askPlayer<G2C_TEAM_INVITED>(session, *other, other->kept<Marks>().invited, RESULT_TEAM_ASKED);
   if (!team) team = &teams(session.realm).emplace_back(Team{.members = {self}});
   team->members.insert(person->leads ? team->members.begin() : team->members.end(), id);
   change(session);
@@ -224,10 +243,11 @@ const Answer ANSWER(+[](Session& session, const C2G_TEAM_ANSWER& message) {
 // Those who live here follow a hero, and go when the last one does.
 void leave(Realm& realm, int64_t hero) {
   const auto team = std::ranges::find_if(teams(realm), [hero](const Team& t) { return contains(t.members, hero); });
+  const bool led = team->isLedBy(hero);
   std::erase(team->members, hero);
   const auto next = std::ranges::find_if_not(team->members, &livesHere);
   if (next == team->members.end()) return void(teams(realm).erase(team));
-  std::rotate(team->members.begin(), next, next + 1);
+  if (led) std::rotate(team->members.begin(), next, next + 1);
   team->ready.clear();
   team->called = false;
   const auto gone = personOf(realm, hero);
@@ -269,6 +289,12 @@ Session* ledForOthers(Session& session, const Team& team, ConfigTeamStatus activ
   return looks && !contains(team.members, heroId(session)) ? sessionOf(session.realm, team.members.front()) : nullptr;
 }
 
+// The team that one of those captains has formed with other players; nothing while he waits for the first.
+Team* formedBy(Realm& realm, int64_t captain) { return isTaken(realm, captain) ? teamOf(realm, captain) : nullptr; }
+bool hasRoom(const Team& team, int64_t captain, ConfigTeamStatus activity) {
+  return team.isLedBy(captain) && team.teamState == activity && team.members.size() < TEAM_SIZE;
+}
+
 const Answer QUERY(+[](Session& session, const C2G_TEAM_ACTIVITY_QUERY& message) {
   if (!findBy(activities(), &TeamActivity::state, message.activity)) return;
   G2C_TEAM_ACTIVITY_LIST list{.activity = message.activity};
@@ -280,8 +306,10 @@ const Answer QUERY(+[](Session& session, const C2G_TEAM_ACTIVITY_QUERY& message)
     }
   for (const auto& team : teamsFor(session, message.activity)) {
     const Person& captain = team.front();
-    list.teams.push_back(
-        {captain.roleId, captain.roleName, captain.body, captain.level, captain.combateForce, int32_t(team.size())});
+    const Team* formed = formedBy(session.realm, captain.roleId);
+    if (formed && !hasRoom(*formed, captain.roleId, message.activity)) continue;
+    list.teams.push_back({captain.roleId, captain.roleName, captain.body, captain.level, captain.combateForce,
+                          int32_t(formed ? formed->members.size() : team.size())});
   }
   session.send(list);
 });
@@ -301,8 +329,14 @@ const Answer JOIN(+[](Session& session, const C2G_TEAM_JOIN& message) {
   }
   for (const auto& team : teamsFor(session, message.activity)) {
     if (team.front().roleId != message.captain) continue;
-    for (size_t i = 0; i < team.size(); ++i) joined.members.insert(joined.members.end() - 1, team[i].roleId);
-    teams(session.realm).push_back(std::move(joined));
+    if (Team* formed = formedBy(session.realm, message.captain)) {
+      if (!hasRoom(*formed, message.captain, message.activity)) return session.result(RESULT_TEAM_TOO_LATE);
+      formed->members.push_back(heroId(session));
+    } else {
+      for (const Person& member : team)
+        if (!isTaken(session.realm, member.roleId)) joined.members.insert(joined.members.end() - 1, member.roleId);
+      teams(session.realm).push_back(std::move(joined));
+    }
     change(session);
     return session.result(RESULT_TEAM_JOINED_OTHERS, {team.front().roleName});
   }
@@ -377,7 +411,7 @@ const Beat LIVE(+[](Session& session) {
   Marks& marks = session.kept<Marks>();
   const int64_t self = heroId(session);
   const TeamActivity* activity = activityOf(*team);
-  if (activity && lineupOf(session, activity->queue) != marks.told) sendTeam(session);
+  renewTeam(session);
   const bool leads = team->isLedBy(self);
   if (!leads && !livesHere(team->members.front())) return;  // another player decides
   const auto absent =

@@ -251,14 +251,16 @@ void Battle::obey(const Order& order) {
   strike({skill, order.side, by, attack, skill->power, skill->scope}, order.targets);
 }
 
-// Whom nobody commands casts as soon as he may.
+// Whom nobody commands casts as soon as he may: a whole side, or those whom friends have lent to one.
 void Battle::commandThemselves() {
   if (isOver()) return;
   for (const fightSide which : {otherSide(last_), last_}) {
-    if (side(which).commanded) continue;
-    for (const Fighter& fighter : fighters_)
-      if (fighter.who->side == which && fighter.rage >= FULL_RAGE && fighter.isReady())
+    const Side& own = side(which);
+    for (const Fighter& fighter : fighters_) {
+      const bool isLent = fighter.who->roleId && fighter.who->roleId != own.leader->roleId;
+      if (fighter.who->side == which && (!own.commanded || isLent) && fighter.rage >= FULL_RAGE && fighter.isReady())
         castUltimate(fighter.who->combatId);
+    }
   }
 }
 

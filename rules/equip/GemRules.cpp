@@ -17,6 +17,13 @@ std::vector<const GemConfig*> GemRules::ofKind(int kind) const {
   return found;
 }
 
+std::set<int> GemRules::kindsIn(const std::vector<int32_t>& set) const {
+  std::set<int> kinds;
+  for (const int entry : set)
+    if (const GemConfig* known = gem(entry)) kinds.insert(known->kind);
+  return kinds;
+}
+
 std::vector<const GemResonance*> GemRules::reached(const std::vector<int32_t>& set) const {
   constexpr size_t FEW = 3, MANY = 6;
   std::vector<int> levels;

@@ -3,6 +3,7 @@
 // The gems in the sockets of legend gear: which fit, what opens a socket, and what they give.
 
 #include <array>
+#include <set>
 
 #include "rules/Tables.h"
 #include "rules/equip/EquipBuild.h"
@@ -76,6 +77,7 @@ struct GemRules {
 
   const GemConfig* gem(int entry) const { return valueAt(gems, entry); }
   std::vector<const GemConfig*> ofKind(int kind) const;  // by level
+  std::set<int> kindsIn(const std::vector<int32_t>& set) const;
   // What the gems of one piece reach together: steps for six of them, else for three.
   std::vector<const GemResonance*> reached(const std::vector<int32_t>& set) const;
 

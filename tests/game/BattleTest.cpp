@@ -238,6 +238,22 @@ TEST(BattleTest, FormationsBeatOneAnother) {
   }
 }
 
+// The player commands his own pets. Those that friends have brought use their ultimates by themselves.
+TEST(BattleTest, LentPetsWaitForNobody) {
+  BattleRecord begun = lineups(FOXES, BEARS, 3000, 3000, 3);
+  begun.left.commands = true;
+  begun.left.roleId = 5;
+  for (BattleFighter& fighter : begun.fighters)
+    if (fighter.side == FIGHT_LEFT) fighter.roleId = fighter.pos < 4 ? 5 : 6;
+  Battle battle(realm::battleTables(), std::move(begun));
+  battle.advance(40'000);
+  std::set<int64_t> casters;
+  for (const BattleEvent& event : battle.record().events)
+    if (event.what == BattleMoment::Cast && event.value == FIGHT_LEFT && battle.record().skill(event.skill).ultimate)
+      casters.insert(battle.record().fighter(event.actor)->roleId);
+  EXPECT_EQ(casters, std::set<int64_t>{6});
+}
+
 // Commands are for those who may: full rage, uses left, energy, and a target that the skill can have.
 TEST(BattleTest, CommandsHaveTheirPrice) {
   BattleRecord begun = lineups(FOXES, BEARS, 3000, 3000, 3);

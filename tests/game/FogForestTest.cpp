@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int DAY = 86400, FIRST_DOOR = 11;
+constexpr int DAY = 86400;
 
 struct FogForestTest : testing::Test, Player {
   FogForestTest() {
@@ -27,9 +27,11 @@ struct FogForestTest : testing::Test, Player {
     send(C2G_FIGHT_FAST_END{});
     send(C2G_FIGHT_LEAVE{});
   }
-  void go(bool right) {
-    const int door = engine::findBy(forestQuestions(), &ForestQuestionLibConfig::Id, record().questionId)->door;
-    send(C2G_MAP_MEET{FIRST_DOOR - 1 + (right ? door : door % opFogForestConfig::doors + 1)});
+  void go(bool right, int taps = 1) {
+    const int riddle = record().questionId;
+    const int door = engine::findBy(forestQuestions(), &ForestQuestionLibConfig::Id, riddle)->door;
+    const int64_t id = riddle * 10 + (right ? door : door % opFogForestConfig::doors + 1);
+    for (int tap = 0; tap < taps; ++tap) send(C2G_MAP_MEET{id});
   }
   int64_t now = 100 * DAY + DAY / 2;
 };
@@ -67,6 +69,17 @@ TEST_F(FogForestTest, AWrongDoorLeadsBackAndWhatWasBeatenPaysNoMore) {
   beatGuardian();
   EXPECT_TRUE(record().finish);
   EXPECT_EQ(session->part<realm::Bag>().money(COINS), coins);
+}
+
+TEST_F(FogForestTest, AnImpatientTapAnswersNoSecondRiddle) {
+  for (int layer = 1; layer < 4; ++layer) {
+    beatGuardian();
+    go(true);
+  }
+  beatGuardian();
+  go(false, 3);
+  EXPECT_EQ(record().layer, 3);
+  EXPECT_EQ(record().wrongTimes, 1);
 }
 
 TEST_F(FogForestTest, MidnightLeadsWhoeverIsInsideBackAndPaysWhatHeHasReached) {

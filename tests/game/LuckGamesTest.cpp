@@ -156,8 +156,7 @@ TEST_F(LuckGamesTest, NumbersAreDrawnEachEveningForAll) {
   // a draw that nobody saw is settled at the next login, with the same numbers for everybody
   choose(1);
   Visitor other(realm);
-  other.session->name = "wren";
-  other.session->account = &realm.sample("wren");
+  other.playSample("wren");
   openAllFeatures(*other.session);
   other.session->part<realm::Hero>().createTime = hero.createTime;
   now += DAY;

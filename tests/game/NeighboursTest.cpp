@@ -19,42 +19,11 @@
 #include "realm/people/Heroes.h"
 #include "realm/warfare/Tournament.h"
 #include "rules/HomePage.h"
-#include "tests/game/RealmPlayer.h"
+#include "tests/game/Neighbours.h"
 
 namespace {
 
 constexpr int POTION = 40001, BOUQUET = 40050;
-
-struct Neighbour : Visitor {
-  Neighbour(realm::Realm& realm, std::string own, const std::string& name) : Visitor(realm), account(std::move(own)) {
-    send(C2G_LOGIN{account});
-    send(C2G_CREATE_ROLE{name, 1});
-    send(C2G_ENTER_GAME{});
-  }
-  void comeBack() {
-    session.reset();
-    come();
-    send(C2G_LOGIN{account});
-    send(C2G_ENTER_GAME{});
-  }
-  int64_t id() const { return realm::heroIdOf(account); }
-  realm::Bag& bag() { return session->part<realm::Bag>(); }
-  std::string lastWords() { return last<G2C_FRIEND_MESSAGE>().line.data; }
-  const std::string account;
-};
-
-struct NeighboursTest : testing::Test {
-  NeighboursTest() {
-    realm.now = [this] { return now; };
-  }
-  void befriend() {
-    hazel.send(C2G_FRIEND_ADD{linden.id()});
-    linden.send(C2G_APPLY_FRIEND_ADD_AGREE{hazel.id(), 1});
-  }
-  int64_t now = 1'700'000'000;
-  realm::Realm realm;
-  Neighbour hazel{realm, "hazel@home", "Hazel"}, linden{realm, "linden@home", "Linden"};
-};
 
 TEST_F(NeighboursTest, NobodyPlaysPastTheQueueOfAFullRealm) {
   realm.room = 2;
@@ -173,21 +142,6 @@ TEST_F(NeighboursTest, TradeInTheAuctionHouse) {
   EXPECT_EQ(linden.bag().money(DIAMONDS), 100 + 20 - 21) << "with the welcome's 20";
   EXPECT_EQ(spent, 21);
 }
-
-struct TeamOfNeighbours : NeighboursTest {
-  TeamOfNeighbours() {
-    for (Neighbour* each : {&hazel, &linden}) openAllFeatures(*each->session);
-  }
-  void pass(int seconds) {
-    for (int i = 0; i < seconds; ++i, ++now) realm.beat();
-  }
-  void join() {
-    hazel.send(C2G_TEAM_INVITE{linden.id()});
-    linden.send(C2G_TEAM_ANSWER{hazel.id(), 1});
-  }
-  static int result(Neighbour& one) { return one.last<G2C_RESULT>().code; }
-  static size_t members(Neighbour& one) { return one.last<G2C_TEAM>().members.size(); }
-};
 
 TEST_F(TeamOfNeighbours, OnlyWhoSaysYesIsInATeam) {
   linden.send(C2G_TEAM_ANSWER{hazel.id(), 1});  // who has not asked

@@ -12,6 +12,11 @@
 // A player without a client: says anything, and remembers the last message of each kind.
 struct Visitor {
   explicit Visitor(realm::Realm& there) : there(there) { come(); }
+  void playSample(const std::string& account) {
+    session->name = account;
+    session->account = &there.sample(account);
+    there.players.insert(session.get());
+  }
   void come() {
     session = there.enter([this](const std::string& body) { heard[engine::PacketReader(body).ReadUShort()] = body; });
   }
@@ -41,10 +46,7 @@ struct OwnRealm {
   realm::Realm realm;
 };
 struct Player : OwnRealm, Visitor {
-  Player() : Visitor(realm) {
-    session->name = "rowan";
-    session->account = &realm.sample(session->name);
-  }
+  Player() : Visitor(realm) { playSample("rowan"); }
 };
 
 // As it is for a hero who has come far.

@@ -298,14 +298,15 @@ TEST(RealmTest, APetWearsWhatItMay) {
   player.send(C2G_EQUIP_ALL_EQUIPS_OFF{FOX});
   EXPECT_FALSE(bag.find(green)->isWorn());
 
-  std::vector<int64_t> ruby;  // one of each kind
+  constexpr int SAPPHIRE = 61002, BETTER_SAPPHIRE = 62002;
+  std::vector<int64_t> blue;  // a piece for each slot
   for (int entry : {1001, 1101, 1201, 1301, 1401}) {
-    ruby.push_back(piece(entry));
-    bag.find(ruby.back())->gems = {61001};
+    blue.push_back(piece(entry));
+    bag.find(blue.back())->gems = {blue.size() % 2 ? SAPPHIRE : BETTER_SAPPHIRE};
   }
-  player.send(C2G_EQUIP_ALL_EQUIPS_ON{FOX, ruby});
-  EXPECT_TRUE(bag.find(ruby[3])->isWorn());
-  EXPECT_FALSE(bag.find(ruby[4])->isWorn()) << "the fifth with the same gem";
+  player.send(C2G_EQUIP_ALL_EQUIPS_ON{FOX, blue});
+  EXPECT_TRUE(bag.find(blue[3])->isWorn());
+  EXPECT_FALSE(bag.find(blue[4])->isWorn()) << "the fifth with a sapphire";
 }
 
 // Three battles a day win every pet once; those that the hero has leave a charm.

@@ -70,8 +70,7 @@ struct RelicMine : testing::Test, Player {
     return all;
   }
   void bringJuna(Visitor& other) {
-    other.session->name = "juna";
-    other.session->account = &realm.sample("juna");
+    other.playSample("juna");
     other.session->part<realm::Hero>().name = "Juna";
     other.session->part<realm::Hero>().level = 40;
     other.send(C2G_RELIC_MINE_AREA{1});

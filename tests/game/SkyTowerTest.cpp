@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int DAY = 86400;
+constexpr int DAY = 86400, STAR_SPLINTERS = 40040;
 
 struct SkyTowerTest : testing::Test, Player {
   SkyTowerTest() {
@@ -100,8 +100,10 @@ TEST_F(SkyTowerTest, AJumpDuringTheBattleWinsNoHigherFloor) {
   now += DAY;
   send(C2G_DAILY_ENTER_FLOOR{});
   send(C2G_DAILY_FIGHT{});
+  const int splinters = session->part<realm::Bag>().count(STAR_SPLINTERS);
   send(C2G_SKY_GET_ALL_PRIZE{});
   ASSERT_EQ(record().currentFloor, best);
+  EXPECT_EQ(session->part<realm::Bag>().count(STAR_SPLINTERS), splinters + 1) << "of the fifth floor";
   send(C2G_FIGHT_FAST_END{});
   send(C2G_FIGHT_LEAVE{});
   EXPECT_TRUE(last<G2C_FIGHT_RESULT>().won);

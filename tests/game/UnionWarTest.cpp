@@ -18,8 +18,7 @@ using op = opUnionConfig;
 
 struct Second : Visitor {
   explicit Second(realm::Realm& there) : Visitor(there) {
-    session->name = "second";
-    session->account = &there.sample(session->name);
+    playSample("second");
     session->part<realm::Hero>().name = "Second";
   }
 };
@@ -174,6 +173,7 @@ TEST_F(UnionWarTest, TheBestOfALegionIsNamedAndMayStepBack) {
 TEST_F(UnionWarTest, WhoIsNamedByHisLeaderHearsOfIt) {
   Second other(realm);
   realm::sendPost(*other.session);
+  realm.players.erase(other.session.get());
   const int64_t friendly = realm::heroId(*other.session);
   leadTheLegion();
   ask(UnionWarAsk::Apply);

@@ -12,6 +12,10 @@ wait 3
 press MainMenuFrame/campaign_btn
 wait 0.3
 hidden CopyCardFrame/excite_tips
+# when it runs out before the player's eyes, the next one takes its place
+time 604810
+wait 2
+text CopyCardFrame/excite_tips CAMPAIGN_EXCITE_TIPS "19d 23h" "the White Pass" "Star stone x5, Letter of a new name, 200 diamonds"
 # in a team nobody fights alone
 server G2C_TEAM {"members": [{"id": 1, "name": "Alder"}]}
 press CopyCardFrame/pageWindow2_1_button

@@ -72,3 +72,15 @@ server G2C_PETS {"pets": []}
 server G2C_COMBINED_SKILLS {"queueType": 1, "used": []}
 press "CombinedSkillFrame/Wish of Scales/pet1"
 tip COMBINED_TIPS12 "Opal Serpent"
+# before a fight a tap tells what they do, until the next one
+passed 1030
+combined 9001 9002
+game
+press MainMenuFrame/campaign_btn
+wait 1
+press CopyCardFrame/pageWindow4_6_button
+wait 1
+press CampaignInfoFrame/skill1
+shown CommonTipsFrame
+tap 320 930
+hidden CommonTipsFrame

@@ -33,7 +33,7 @@ wait 0.5
 # the shop shows what a piece may be worth
 press EquipMakeFrame/btn_parent_5
 wait 1
-text "DustToLegendFrame/Dawn Boots/range" "Speed 3.6%-6%"
+text "DustToLegendFrame/Dawn Boots/range" "Speed 3.60%-6.00%"
 press "DustToLegendFrame/Dawn Boots/exchange_btn"
 question ExchangeEquip_CFM 600 "Dawn Boots"
 press ConfirmFrame/ok

@@ -42,3 +42,6 @@ server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "10"}]}
 press EquipIntensifyFrame/intensify_btn
 tip DO_NOT_HAVE_ENOUGH_MONEY
 shown FunTipsFrame
+# the little that one level adds to them shows
+text EquipIntensifyFrame/now/value "Speed +7.24%"
+text EquipIntensifyFrame/next/value "Speed +7.29%"

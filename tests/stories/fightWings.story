@@ -29,3 +29,9 @@ wait 2
 text FightFunnalFrame/sum_mp "20"
 press FightFunnalFrame/row2/cover
 tip JINENGCD
+# what one beat of the wings does to all enemies is counted up
+fight 1049
+wait 2
+press FightFunnalFrame/row1/skill
+wait 1.7
+shown FightDoubleHitFrame/number

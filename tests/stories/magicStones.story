@@ -43,8 +43,7 @@ shown GemMenuFrame/updateActived
 press GemMenuFrame/GemInlay_btn
 wait 1
 text GemInlayFrame/pet_name "Marble Lion"
-press GemInlayFrame/up_btn
-wait 1
+# the closest bonds come first
 press GemInlayFrame/up_btn
 wait 1
 text GemInlayFrame/pet_name "Oak Stag"
@@ -68,10 +67,10 @@ tip GEN_TIPS35
 press GemInlayFrame/up_btn
 press GemInlayFrame/up_btn
 wait 1.2
-text GemInlayFrame/position "4/20"
+text GemInlayFrame/position "3/20"
 press GemInlayFrame/next_btn
 wait 1.2
-text GemInlayFrame/position "3/20"
+text GemInlayFrame/position "2/20"
 press GemInlayFrame/all_btn
 press "GemInlayFrame/grid/Marble Lion"
 text GemInlayFrame/pet_name "Marble Lion"

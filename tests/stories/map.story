@@ -1,5 +1,10 @@
-# Another map: the town's menus make room for it, and the hero meets who waits for him there.
+# A player who stands in the town shows his card. On another map, the town's menus make room for it, and the hero meets who waits for him there.
 game
+tap 480 480
+wait 0.6
+shown PlayerAllInfoFrame
+back
+wait 0.5
 server G2C_MAP_ENTER {"mapId": 50014, "x": 640, "y": 1000}
 server G2C_MAP_PEOPLE {"people": [{"id": 9, "name": "Alder", "art": 103, "level": 40, "status": 1, "x": 800, "y": 900, "waits": true}, {"id": 10, "name": "Mire Toad", "art": 905, "x": 400, "y": 1000, "percent": 180}]}
 wait 0.3

@@ -51,3 +51,17 @@ server G2C_ITEM_MASK_FUSE {"newItem": 5}
 tip MASK_HECHENG_DONE
 wait 0.5
 hidden EquipHecheng
+# one that needs no second stands where it was chosen as what it has become
+press EquipMakeFrame/btn_parent_16
+wait 1
+press EquipHecheng/slot2
+wait 0.5
+press "EquipHSelect/Eclipse Mask/work_btn"
+wait 0.5
+press EquipHecheng/fuse_btn
+sent C2G_ITEM_MASK_FUSE {"UID": [7]}
+server G2C_ITEMS {"changed": [{"id": 7, "entry": 300024, "equip_quality": 104, "enhance_level": 90}]}
+server G2C_ITEM_MASK_FUSE {"newItem": 7}
+wait 0.5
+text EquipHecheng/name2 "Sovereign Mask"
+grey EquipHecheng/fuse_btn

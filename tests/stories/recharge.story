@@ -9,6 +9,12 @@ press AllActivityFrame/Rebates
 sent C2G_RECHARGE_REBATE_QUERY {}
 wait 0.2
 text "AllActivityFrame/700/state" WEIDACHENG
+# what all players reach together is not for those who only watch
+press AllActivityFrame/goToMission
+wait 0.4
+text RechargeMissionFrame/row1/state RECHARGE_MISSION_BUY
+press RechargeMissionFrame/return
+wait 0.4
 press AllActivityFrame/goToBtn
 wait 0.4
 press PayFrame/buy4
@@ -30,10 +36,9 @@ wait 0.4
 shown PayFrame
 press PayFrame/return
 wait 0.4
-# what all players reach together
 press AllActivityFrame/goToMission
 wait 0.4
-shown "RechargeMissionFrame/500 purchases"
+text RechargeMissionFrame/row1/state RECHARGE_MISSION_REACHED
 press RechargeMissionFrame/return
 wait 0.4
 press "AllActivityFrame/First week"

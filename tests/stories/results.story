@@ -50,3 +50,12 @@ wait 0.6
 sent C2G_FIGHT_LEAVE
 tip "next floor"
 hidden FightPrizeFrame
+# who climbs with a team hears of a key that the floor gave, before they go on by themselves
+server G2C_TEAM {"members": [{"id": 1, "name": "Alder"}], "teamState": 1}
+server G2C_FIGHT_BEGIN {"record": {"type": 13, "events": [{"what": 15, "value": 1}]}}
+server G2C_SKYTOWER_KEY {"entry": 40008}
+server G2C_FIGHT_RESULT {"won": true, "atOnce": true, "param": {"fightType": 13}}
+wait 5
+text SkyTowerGetEnterKeyFrame/content "Chaos token"
+wait 4
+hidden FightPrizeFrame

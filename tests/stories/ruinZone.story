@@ -44,6 +44,11 @@ wait 0.5
 shown "RuinZonePrizeFrame/Wendel"
 press RuinZonePrizeFrame/return
 wait 0.5
+press RuinZoneFrame/return
+wait 0.5
+hidden SecondMenuFrame/ruinZone/redDot
+press SecondMenuFrame/ruinZone
+wait 0.5
 
 # Alone against the next three, a young pet loses: the enemy stands where he stood, and an empty lineup fights nobody.
 press RuinZoneFrame/enter

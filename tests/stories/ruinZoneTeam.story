@@ -41,3 +41,11 @@ tip RESULT_INSTANCE_SKILL
 press RuinZoneHouseFrame/return
 wait 0.5
 hidden RuinZoneHouseFrame
+
+# A look at the sky tower does not change what the team is going to do.
+press RuinZoneFrame/return
+wait 0.5
+press SecondMenuFrame/skyTower
+wait 0.5
+press SkyTowerFrame/return
+sent nothing

@@ -19,6 +19,15 @@ press ChooseMemberFrame/Edda/choose_btn
 wait 2.5
 press TeamMemberFrame/start_btn
 wait 3
+# the captain changes his mind about his pets: his people hear of it, and the screen before the fight shows it
+text CampaignInfoFrame/pet1 "Ash Fox"
+press CampaignInfoFrame/pet1
+sent C2G_TEAM_MEMBER_NOTICE {"key": 1, "value": 1}
+wait 0.7
+press "EmbattleFrame/Ash Fox"
+press EmbattleFrame/sure_btn
+wait 1.5
+text CampaignInfoFrame/pet1 "Kite Dancer"
 press CampaignInfoFrame/fight
 wait 2
 wait 100

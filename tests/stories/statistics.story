@@ -20,7 +20,7 @@ press DataFrame/DATA_TIPS2
 press DataFrame/DATA_TIPS9
 wait 0.3
 server G2C_STATISTICS {"type": 1, "kind": 4, "records": [{"id": 1, "winCount": 1, "lostCount": 1}, {"id": 2, "winCount": 3, "lostCount": 3}, {"id": 3, "winCount": 2, "lostCount": 1}, {"id": 77777, "winCount": 9}]}
-text DataFrame/skills/row1/rate DATA_TIPS10 "66.6%"
+text DataFrame/skills/row1/rate DATA_TIPS10 "66.66%"
 text DataFrame/skills/row2/name "Arrow"
 text DataFrame/skills/row3/name "Claws"
 

@@ -26,3 +26,16 @@ text FightTimeFrame/auto_btn FIGHT_AUTO
 press FightTimeFrame/auto_btn
 tip FIGHT_QUXIAOZIDONG
 text FightTimeFrame/auto_btn FIGHT_BY_HAND
+# a fight for practice is fought with the player's own pets, and they obey him
+peace
+wait 1
+game
+open BrokenHistroyFrame
+wait 0.5
+press BrokenHistroyFrame/trial
+wait 1
+tap 320 800
+wait 3
+ultimate 1
+wait 4
+hidden FightFrame/ready1

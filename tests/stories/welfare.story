@@ -43,6 +43,10 @@ tap 320 300
 sent nothing
 wait 0.3
 hidden WelfareGetFrame/back1
+# Midnight brings new ones.
+time 86400
+wait 0.5
+sent C2G_DAYLOTTERY_SELECT {}
 
 press WelfareGetFrame/ExchangeCodeWindow
 wait 0.3

@@ -31,8 +31,9 @@ ON_SERVER_MESSAGE(G2C_GLOBAL_CELEBRATE_ONE_YEAR2, onCount);
 const EquipRules& equipRules() { return Rules::getInstance().rules; }
 
 std::string equipValueText(const ItemTemplate& piece, double value) {
-  if (piece.type == ITEM_TYPE_SHOE) return percentText(value * 100);
-  if (piece.type == ITEM_TYPE_MASK) return numberText(value);
+  // A single enhance level may add no more than a tenth: it must show.
+  if (piece.type == ITEM_TYPE_SHOE) return format("%.2f%%", value * 100);
+  if (piece.type == ITEM_TYPE_MASK) return format("%.2f", value);
   return std::to_string(int64_t(std::floor(value)));
 }
 

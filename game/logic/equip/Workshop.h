@@ -25,9 +25,9 @@ inline constexpr HeroProperty<int64_t> HERO_POWDER{"legend_powder"};
 
 const EquipRules& equipRules();
 
-// Boots give a share, masks small numbers, and the rest whole ones: "12.5%", "8.2", "120".
+// Boots give a share, masks small numbers, and the rest whole ones: "12.50%", "8.25", "120".
 std::string equipValueText(const ItemTemplate& piece, double value);
-std::string equipRangeText(const ItemTemplate& piece, double low, double high);  // "3.6%-6%"
+std::string equipRangeText(const ItemTemplate& piece, double low, double high);  // "3.60%-6.00%"
 std::string baseValueText(const Item& piece);                                    // "Attack +120"
 std::string shortTips(const Item& piece);  // the same, or what its kind gives where all pieces are alike
 // An extra word or a promotion in the colour of its grade.

@@ -244,7 +244,8 @@ void FightSystem::announce(const BattleEvent& event) {
 // An action's events arrive together, so all that a skill will do is known when it begins.
 void FightSystem::announceCast(const BattleEvent& event, const FightActor* actor) {
   sum_ = 0;
-  if (event.value == FIGHT_LEFT && (!actor || record_.skill(event.skill).ultimate))
+  const bool ofLeader = !actor || actor->getPos() == FUNNAL_ACTOR_POS;
+  if (event.value == FIGHT_LEFT && (ofLeader || record_.skill(event.skill).ultimate))
     for (size_t i = next_; i < record_.events.size() && record_.events[i].what != BattleMoment::Cast; ++i)
       if (record_.events[i].what == BattleMoment::Hurt && record_.events[i].skill == event.skill)
         sum_ += record_.events[i].value;

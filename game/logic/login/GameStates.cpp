@@ -52,8 +52,9 @@ class OnlinePrecedure : public AnnouncedPrecedure {
   void leave() override { UnRegisterEvent(GAME_NET_CLOSE, &OnlinePrecedure::onNetClose, this); }
 
  private:
-  void onNetClose() {
-    MsgSystem::ConfirmDialog_YES(Localize_cns("NET_LOST"), {[this] { toTitle(); }});
+  void onNetClose(const NetState& state) {
+    const char* reason = state.code == NetState::TAKEN_OVER ? "LOGIN_ELSEWHERE" : "NET_LOST";
+    MsgSystem::ConfirmDialog_YES(Localize_cns(reason), {[this] { toTitle(); }});
   }
   virtual void toTitle() = 0;
 };

@@ -4,17 +4,14 @@
 #include <map>
 #include <set>
 
+#include "game/logic/equip/Workshop.h"
 #include "game/logic/role/Hero.h"
 
 namespace {
 
-std::set<int> gemsOf(const Item& item) {
-  std::set<int> gems(item.data.gems.begin(), item.data.gems.end());
-  gems.erase(0);
-  return gems;
-}
+std::set<int> gemsOf(const Item& item) { return equipRules().gems.kindsIn(item.data.gems); }
 
-// How many pieces carry each gem.
+// How many pieces carry each kind of gem.
 template <class Items>
 std::map<int, int> countGems(const Items& items) {
   std::map<int, int> counts;
@@ -64,7 +61,7 @@ BetterEquips checkEquipment(const PetRecord& pet) {
   return better;
 }
 
-// Of the pieces that would bring too many of one gem, the poorest stays in the bag.
+// Of the pieces that would bring too many gems of one kind, the poorest stays in the bag.
 std::vector<int64_t> bestEquipment(const PetRecord& pet) {
   std::vector<Item*> chosen;
   for (const BetterEquip& better : checkEquipment(pet))

@@ -212,7 +212,7 @@ void GameMap::turnTo(Point at) {
   for (const Person& person : there_) {
     if (!person.actor->anchor().place().contains(at)) continue;
     if (person.data.waits || !person.data.says.empty()) return meet(person.data.id);
-    if (person.data.level && config().fights) return FireEvent(PLAYER_PRESSED, MapPerson(person.data));
+    if (person.data.level && (config().fights || isTown())) return FireEvent(PLAYER_PRESSED, MapPerson(person.data));
   }
   goTo(at);
 }

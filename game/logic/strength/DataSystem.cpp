@@ -4,7 +4,6 @@
 
 #include "engine/core/Find.h"
 #include "engine/core/Format.h"
-#include "game/logic/text/Figures.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -54,5 +53,5 @@ void DataSystem::receive(const G2C_NEWS_PAPER_ALMANAC& almanac) {
 }
 
 std::string winRateText(const UsageRecord& record) {
-  return percentText(int64_t(record.winCount) * 1000 / std::max(record.battles(), 1) / 10.);
+  return engine::format("%.5g%%", int64_t(record.winCount) * 10000 / std::max(record.battles(), 1) / 100.);
 }

@@ -33,5 +33,5 @@ class DataSystem : public OfAccount<DataSystem> {
   G2C_NEWS_PAPER_ALMANAC almanac_;
 };
 
-// "66.6%". What is beyond the first decimal is cut off, not rounded: 100% belongs to who never lost.
+// "66.66%". What is beyond the second decimal is cut off, not rounded: 100% belongs to who never lost.
 std::string winRateText(const UsageRecord& record);

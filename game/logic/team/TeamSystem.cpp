@@ -17,6 +17,10 @@ ON_SERVER_MESSAGE(G2C_TEAM_ACTIVITY_LIST, onList);
 
 bool TeamSystem::isCaptain() const { return isHaveTeam() && team_.members.front().id == GetHeroProperty(HERO_ID); }
 
+bool TeamSystem::follows(ConfigTeamStatus activity) const {
+  return isHaveTeam() && !isCaptain() && team_.teamState == activity;
+}
+
 bool TeamSystem::getPlayerIsReady(int64_t id) const {
   const TeamMember* member = findBy(team_.members, &TeamMember::id, id);
   return member && member->ready;

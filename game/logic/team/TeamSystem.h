@@ -15,6 +15,7 @@ class TeamSystem : public OfAccount<TeamSystem> {
  public:
   bool isHaveTeam() const { return !team_.members.empty(); }
   bool isCaptain() const;
+  bool follows(ConfigTeamStatus activity) const;                                // another captain leads the hero there
   const std::vector<TeamMember>& getTeamInfo() const { return team_.members; }  // the captain first, the hero too
   ConfigTeamStatus getTeamState() const { return team_.teamState; }
   BattleQueueType getTeamQueue() const { return team_.queue; }  // the lineup for that

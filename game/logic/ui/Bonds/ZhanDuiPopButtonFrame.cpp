@@ -30,7 +30,7 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
   }
 
   void onPlayerInfo() {
-    UI_OpenPlayerInfoFrameByInfo(playerId);
+    UI_OpenPlayerInfoFrameByInfo(playerId, BattleQueueType::ChampionDefence);
     popShowWnd();
   }
   void onZhuanRang() { decide<C2G_COMBATTEAM_ABDICATE>("CONFIRM_TO_ZHUANG_RANG"); }

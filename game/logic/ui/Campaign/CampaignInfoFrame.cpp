@@ -97,10 +97,22 @@ struct CampaignInfoFrame final : BaseWnd {
     FightPreview fight =
         other ? other->preview
               : FightPreview{.enemy = stage()->enemy, .camLevel = stage()->camLevel, .prize = stage()->prize};
+    const bool hasTeam = TeamSystem::getInstance().isHaveTeam();
+    if (isSkyTower() && hasTeam) bringTeam(fight);
     if (fight.own.empty()) fight.own = CampaignSystem::getInstance().getCampaignArray(queue());
-    if (!TeamSystem::getInstance().isHaveTeam())
-      fight.combinedSkills = CombinedSkillSystem::getInstance().getSkillUsed(queue());
+    if (!hasTeam) fight.combinedSkills = CombinedSkillSystem::getInstance().getSkillUsed(queue());
     return fight;
+  }
+
+  // The pets of all its members.
+  static void bringTeam(FightPreview& fight) {
+    fight.power = 0;
+    fight.available = 1;  // the others are no concern of the hero's
+    for (const TeamPet& pet : TeamSystem::getInstance().getMemberDefense()) {
+      fight.own.push_back(pet.entry);
+      fight.levels.push_back(pet.level);
+      *fight.power += pet.combateForce;
+    }
   }
 
   // --- what shows
@@ -129,7 +141,7 @@ struct CampaignInfoFrame final : BaseWnd {
     elem("first_box").setVisible(bool(prize));
     if (!prize) return false;
     elem("first_title").setTitle(Localize_cns(titleKey));
-    elem("first_name").setTitle(ItemSystem::getInstance().getItemName(prize->entry));
+    showItemName(elem("first_name"), prize->entry);
     elem<ItemIcon>("first_icon").show(*prize);
     return true;
   }

@@ -71,6 +71,7 @@ void LineupPanel::build() {
           label("prize_name", "ht_16_cc", {0, 652, PRIZE + 40, 22}).colour("oldlace").repeated(PRIZES, 1, {}),
       },
       *this, elems_, this);
+  for (int i = 0; i < SKILLS; ++i) elems_.get("skill", i).on(LONG_PRESS, {&LineupPanel::explainSkill, this});
 }
 
 void LineupPanel::edit() { edit_(); }
@@ -118,7 +119,7 @@ void LineupPanel::showSides(const FightPreview& fight) {
 void LineupPanel::showPrizes(const std::vector<engine::Value>& prizes, float room) {
   for (const char* name : {"award_bg", "might_award"}) elems_.get(name).setVisible(!prizes.empty());
   const float count = float(std::clamp(int(prizes.size()), 1, PRIZES));
-  const float step = std::min(PRIZE + std::max(24.f, 60 - 8 * count), (room - PRIZE) / std::max(1.f, count - 1));
+  const float step = std::min(PRIZE + std::max(24.f, 72 - 8 * count), (room - PRIZE) / std::max(1.f, count - 1));
   const float start = 20 + (room - step * (count - 1) - PRIZE) / 2;
   for (int i = 0; i < PRIZES; ++i) {
     auto& icon = elems_.get<ItemIcon>("prize", i);
@@ -130,8 +131,9 @@ void LineupPanel::showPrizes(const std::vector<engine::Value>& prizes, float roo
     const Prize prize = prizeOf(prizes[size_t(i)]);
     icon.show(prize.entry, prize.quality);
     icon.setPos(start + step * float(i), icon.y());
-    name.setTitle(ItemSystem::getInstance().getItemName(prize.entry));
-    name.setPos(icon.x() - 20, name.y());
+    name.setPos(icon.x() + PRIZE / 2 - step / 2, name.y());
+    name.setSize(step, name.h());
+    showItemName(name, prize.entry);
   }
 }
 
@@ -146,8 +148,10 @@ void LineupPanel::showSkills(const std::optional<std::vector<int32_t>>& skills) 
 }
 
 // A free place leads to where one is chosen.
-void LineupPanel::onSkill(const GuiArgs& args) {
-  if (size_t(args.index) >= skills_.size()) return edit_();
+void LineupPanel::onSkill(const GuiArgs& args) { size_t(args.index) < skills_.size() ? explainSkill(args) : edit_(); }
+
+void LineupPanel::explainSkill(const GuiArgs& args) {
+  if (size_t(args.index) >= skills_.size()) return;
   const SkillSystem& system = SkillSystem::getInstance();
   const int skill = skills_[size_t(args.index)];
   showCommonTipsFrame(system.getSkillName(skill), system.getSkillDes(skill), elems_.get("skill", args.index));

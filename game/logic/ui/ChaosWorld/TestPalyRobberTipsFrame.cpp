@@ -93,8 +93,10 @@ void fight() {
     const PetRecord* pet = own[i] ? PetSystem::getInstance().getPetInfoEntry(own[i]) : nullptr;
     if (!pet) continue;
     const int foe = robot.body + int(i);
-    if (const auto fighter = fighterOf(GetBattleTables(), pet->entry, pet->level, pet->combateForce))
+    if (auto fighter = fighterOf(GetBattleTables(), pet->entry, pet->level, pet->combateForce)) {
+      fighter->roleId = record.left.roleId;  // who may command it
       place(record, FIGHT_LEFT, int(i) + 1, *fighter);
+    }
     if (const auto fighter = fighterOf(GetBattleTables(), foe, pet->level, pet->combateForce * WEAKER / 100))
       place(record, FIGHT_RIGHT, int(i) + 1, *fighter);
   }

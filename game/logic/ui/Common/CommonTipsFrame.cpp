@@ -1,6 +1,7 @@
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 
 #include <algorithm>
+#include <optional>
 
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/scene/RootInput.h"
@@ -16,6 +17,7 @@ struct CommonTipsFrame final : BaseWnd {
     title = std::move(newTitle);
     content = std::move(newContent);
     window = &anchor;
+    askedAt = Engine::current().clock.seconds();
     isVisible() ? refresh() : showWnd();
   }
 
@@ -24,7 +26,8 @@ struct CommonTipsFrame final : BaseWnd {
         panel("bg", "tongYong_tipsbg", {0, 0, WIDTH, 80}),
         richText("rd", {GAP, GAP, TEXT_WIDTH, 30}).in("bg"),
     });
-    whileShown(ROOTWINDOW_MOUSE_UP, &CommonTipsFrame::hideWnd);
+    whileShown(ROOTWINDOW_MOUSE_DOWN, &CommonTipsFrame::onMouseDown);
+    whileShown(ROOTWINDOW_MOUSE_UP, &CommonTipsFrame::onMouseUp);
   }
 
   void onShow() override {
@@ -32,10 +35,17 @@ struct CommonTipsFrame final : BaseWnd {
     BaseWnd::onShow();
   }
 
+  // The release of the tap that has asked for it does not take it away again.
+  void onMouseDown() { askedAt.reset(); }
+  void onMouseUp() {
+    constexpr double SAME_TOUCH = 0.05;
+    if (!askedAt || Engine::current().clock.seconds() - *askedAt > SAME_TOUCH) hideWnd();
+  }
+
   void refresh() override {
     auto& rd = elem<RichDisplayer>("rd");
-    AddRdContent(rd, XmlConverter::coloured("saddlebrown_20", title) + "#br#ublack" + content,
-                 {.defalut_font = "ht_18_cc", .no_change_font = true});
+    AddRdContent(rd, XmlConverter::coloured("saddlebrown_20", title) + "#br" + content,
+                 {.defalut_font = "ht_18_cc", .default_color = "black", .no_change_font = true});
     if ((title + content).empty() || !window) return hideWnd();
 
     const float textHeight = std::max(rd.textSize().h, 40.f), height = textHeight + 2 * GAP;
@@ -55,6 +65,7 @@ struct CommonTipsFrame final : BaseWnd {
 
   std::string title, content;
   Ref<Control> window;
+  std::optional<double> askedAt;  // unless a new touch has begun
 };
 
 REGISTER_WND(CommonTipsFrame, {.mode = LOAD_RECYCLE});

@@ -31,6 +31,13 @@ bool hasGems(const Item& piece) {
   return std::ranges::any_of(piece.data.gems, [](int gem) { return gem != 0; });
 }
 
+// What a piece becomes; 0 for masks, and for what has been fused already.
+int fusedFrom(int entry) {
+  const auto fusions = tableRows<EquipFuseConfig>(FUSIONS);
+  const EquipFuseConfig* fusion = findBy(fusions, &EquipFuseConfig::mainId, entry);
+  return fusion ? fusion->fuseEntryId : 0;
+}
+
 // The pieces that can take one of the places. Each touch of a button chooses or releases one.
 struct EquipSelectHallowFrame final : SlideWnd {
   void showEquipList(const FuseChoice& there, Place place, Handler<const FuseChoice&> hear) {
@@ -59,7 +66,7 @@ struct EquipSelectHallowFrame final : SlideWnd {
     std::vector<Item*> all = ItemSystem::getInstance().getStore(Equip);
     std::erase_if(all, [&](const Item* piece) {
       const bool fits = index == MAIN || !main || piece->data.entry == main->data.entry;
-      return !fits || !mayFuse(equipRules(), piece->data.piece());
+      return !fits || !mayFuse(equipRules(), piece->data.piece()) || !fusedFrom(piece->data.entry);
     });
     pieces.show({all.begin(), all.end()});
   }
@@ -105,6 +112,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
         control<HolyWater>("item_wnd", {20, 740, 230, 130}),
         button("funsingbtn", "anNiu2_default", {270, 770, 220, 78}, &EquipHallowsFusingFrame::onStarfuseChick),
     });
+    elem("fusemodule").child("icon")->setTouches(TOUCH_PRESS);
     createPlace("sub", {60, 0}, DEPUTY, "EQUIP_SUB_BTN_TITLE");
     createPlace("main", {370, 0}, MAIN, "EQUIP_MAIN_BTN_TITLE");
     AddRdContent(elem<RichDisplayer>("explanation"), "#GANTANHAO " + Localize_cns("EQUIP_TIPS_FUSING"),
@@ -166,8 +174,8 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     elem("fusemodule").setVisible(fused);
     elem("headtitle").setTitle(Localize_cns(fused ? "EQUIP_FUSE_SUCCESS" : "EQUIP_HEAD_TITLE1"));
     elem("funsingbtn").setTitle(Localize_cns(fused ? "EQUIP_FUSE_SUREBTN" : "EQUIP_STAR_FUSE"));
-    showPlace("sub", choose[DEPUTY]);
-    showPlace("main", choose[MAIN]);
+    showPlace("sub", choose[DEPUTY], "EQUIP_SUB_RD_TIPS2");
+    showPlace("main", choose[MAIN], "EQUIP_SUB_RD_TIPS1");
     if (fused) elem<PieceCard>("fusemodule").show(*fused);
     elem("actorView").setVisible(fused);
     const std::string text = fused ? legendText(*fused) : isReady() ? preview() : "";
@@ -175,13 +183,15 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("previewmodule"), text, {.defalut_font = "ht_18_lc", .default_color = "white"});
   }
 
-  void showPlace(const std::string& name, int64_t id) {
+  // An empty place tells what becomes of the piece in it.
+  void showPlace(const std::string& name, int64_t id, const char* hint) {
     const Item* piece = ItemSystem::getInstance().find(id);
     elem(name + "shadow").setVisible(!piece);
-    for (const char* part : {"equipImg", "rank"}) elem(name + part).setVisible(piece);
-    if (!piece) return;
-    elem<ItemIcon>(name + "equipImg").show(*piece);
-    elem(name + "rank").setTitle(Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(piece->data.enhance_level));
+    elem(name + "equipImg").setVisible(piece);
+    elem(name + "rank")
+        .setTitle(piece ? Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(piece->data.enhance_level)
+                        : Localize_cns(hint));
+    if (piece) elem<ItemIcon>(name + "equipImg").show(*piece);
   }
 
   bool hasTwin() const { return elem<HolyWater>("item_wnd").chosen() != 0; }
@@ -190,18 +200,16 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   // What the new piece may be worth, as enhanced as the main one.
   std::string preview() const {
     const Item& main = *ItemSystem::getInstance().find(choose[MAIN]);
-    const auto fusions = tableRows<EquipFuseConfig>(FUSIONS);
-    const EquipFuseConfig* fusion = findBy(fusions, &EquipFuseConfig::mainId, main.data.entry);
-    if (!fusion) return "";
     const EquipRules& rules = equipRules();
-    const LegendGear& gear = *rules.legend(fusion->fuseEntryId);
+    const LegendGear& gear = *rules.legend(fusedFrom(main.data.entry));
     const ItemTemplate& ref = *ItemSystem::getInstance().getItemTemplateInfo(gear.entry);
     const auto nameOf = [](int attribute) { return ItemSystem::getInstance().attribute(attribute).name; };
     EquipPiece piece{.entry = gear.entry, .level = main.data.enhance_level, .star = main.data.equip_star};
     const double highest = rules.highestValue(piece);
     piece.build.baseFactorValue = rules.baseRange(gear.entry).low / gear.value;
-    std::string text = XmlConverter::coloured("orange", ref.name) + "#br" + nameOf(gear.attribute) + " " +
-                       equipRangeText(ref, rules.baseValue(piece), highest) + "#br";
+    std::string text = XmlConverter::coloured(qualityLook(main.quality()).colour, ref.name) + "#br" +
+                       nameOf(gear.attribute) + " " + equipRangeText(ref, rules.baseValue(piece), highest) + "#br" +
+                       XmlConverter::coloured("lime", Localize_cns("EQUIP_ADD_TIPS")) + "#br";
     constexpr int EXCELLENT = 3;
     for (int slot = 1; slot <= rules.wordCount(gear.entry); ++slot) {
       std::string words;

@@ -62,6 +62,14 @@ struct EquipHecheng final : SlideWnd {
     }
     showTarget(best);
     elem<MaterialRow>("clay").show({{MASK_CLAY, price()}}, {});
+    elem("fuse_btn").setEnabled(!isDone());
+  }
+
+  bool isDone() const {
+    return std::ranges::any_of(uidList, [](int64_t id) {
+      const Item* mask = ItemSystem::getInstance().find(id);
+      return mask && mask->data.entry == FUSED_MASK;
+    });
   }
 
   void showSlot(size_t slot, const Item* mask) {
@@ -110,6 +118,10 @@ struct EquipHecheng final : SlideWnd {
 
   void onClickDaoJu(const GuiArgs& args) {
     const size_t place = size_t(args.index);
+    if (isDone()) {  // the next one
+      uidList = {};
+      refresh();
+    }
     if (stage() > MASK_FUSE_STAGE && !uidList[place]) return tip("MASK_HECHENG8");
     showEquipHSelect(uidList, place,
                      {[this, place](const Item& mask) {
@@ -127,15 +139,18 @@ struct EquipHecheng final : SlideWnd {
     if (filled() == 0 || (filled() == 1 && stage() <= MASK_FUSE_STAGE)) return tip("MASK_HECHENG12");
     std::vector<int64_t> masks(uidList.begin(), uidList.end());
     std::erase(masks, 0);
+    needsTwo = masks.size() > 1;
     Send<C2G_ITEM_MASK_FUSE>({masks});
   }
 
-  void refreshSuccess(const G2C_ITEM_MASK_FUSE& message) {
+  // What a single mask has become stands in its place.
+  void refreshSuccess(const G2C_ITEM_MASK_FUSE&) {
     tip("MASK_HECHENG_DONE");
-    if (ItemSystem::getInstance().find(message.newItem)) slideOut();
+    if (needsTwo) slideOut();
   }
 
   MaskSlots uidList{};
+  bool needsTwo = false;  // of the masks that were sent
 };
 
 REGISTER_WND(EquipHecheng);

@@ -108,7 +108,7 @@ struct EquipTrickRebuildFrame final : SlideWnd {
     buildScreen("TEJICHONGZAO_TXT2", Layer::Top);
     CreateElem({
         scroll("scroll", {20, 80, 612, 740}),
-        label("note", "ht_20_cc", {20, 826, 490, 34}).says("TEJICHONGZAO_TXT12").colour("navajowhite"),
+        label("note", "ht_18_cc", {20, 826, 490, 34}).says("TEJICHONGZAO_TXT12").colour("navajowhite"),
     });
     pieces.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5, .none = "EQUIP_LIST_NONE"}, pieceRow(),
                   {[](ElemList& elems, const Item& piece) {

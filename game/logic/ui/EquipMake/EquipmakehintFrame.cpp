@@ -40,7 +40,8 @@ struct EquipmakehintFrame final : BaseWnd {
         control<ItemIcon>("icon", {36, 24, 92, 92}).in("work"),
         label("name", "ht_24_lc_stroke", {152, 20, 410, 34}).in("work"),
         label("level", "ht_20_lc", {152, 56, 410, 28}).in("work").colour("navajowhite"),
-        label("hint", "ht_20_lc", {152, 88, 410, 28}).in("work").says("SKILL_HINT_NOT_ENOUGH_CAILIAO").colour("red"),
+        picture("mark", "tanHao", {152, 91, 22, 22}).in("work"),
+        label("hint", "ht_20_lc", {180, 88, 382, 28}).in("work").says("SKILL_HINT_NOT_ENOUGH_CAILIAO").colour("red"),
         label("needs", "ht_24_cc", {20, 142, 560, 36}).in("work").says("LABELEQUIPMAKENEED").colour("navajowhite"),
         control<MaterialRow>("materials", {20, 186, 560, 120}).in("work"),
         control<MaterialRow>("others", {20, 320, 560, 120}).in("work"),
@@ -94,7 +95,8 @@ struct EquipmakehintFrame final : BaseWnd {
     fitBoxAround(*mRootFrame, elem("work"), middle == all.end() ? WORK - 134 : WORK);
     elem("work_bar").setPos(60, mRootFrame->h() - 104);
     const bool enough = elem<MaterialRow>("materials").isEnough() && elem<MaterialRow>("others").isEnough();
-    elem("hint").setVisible(!enough && !count);  // what is in work has used them up
+    for (const char* part : {"mark", "hint"})
+      elem(part).setVisible(!enough && !count);  // what is in work has used them up
     elem("make_btn").setEnabled(enough);
   }
 
@@ -107,7 +109,7 @@ struct EquipmakehintFrame final : BaseWnd {
     if (count) return;
     if (const int pet = std::exchange(finishAutoUse, 0))
       Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet, .equipList = {made.itemId}});
-    for (const char* name : {"make_btn", "close_btn", "hint"}) elem(name).setVisible(false);
+    for (const char* name : {"make_btn", "close_btn", "mark", "hint"}) elem(name).setVisible(false);
     elem("work_bar").setVisible(true);
     GameSound::playEffect("effect_dazao");
     timer.start(STEP_MS, &EquipmakehintFrame::onTimerRun, this, true);

@@ -69,7 +69,8 @@ class MakeListWnd : public SlideWnd {
                      label("name", "ht_24_lc_stroke", {118, 8, 300, 32}),
                      label("level", "ht_18_lc", {118, 42, 150, 26}).colour("navajowhite"),
                      label("lock", "ht_18_lc", {270, 42, 180, 26}).colour("lime"),
-                     label("hint", "ht_18_lc", {118, 72, 330, 26}).colour("red"),
+                     picture("mark", "tanHao", {118, 74, 22, 22}),
+                     label("hint", "ht_18_lc", {146, 72, 302, 26}).colour("red"),
                      button("make_btn", "anNiu7_default", {458, 20, 130, 70}).says("FORGE"),
                  },
                  {&MakeListWnd::fillRow, this});
@@ -133,6 +134,7 @@ class MakeListWnd : public SlideWnd {
     const char* hint = isShort ? "SKILL_HINT_NOT_ENOUGH_CAILIAO" : "";
     if (locked && shown_.locked != MakeList::TELLS_MATERIALS)
       hint = shown_.locked == MakeList::TELLS_LEVEL ? "TEAMSKILLHINT" : "";
+    elems.get("mark").setVisible(*hint);
     elems.get("hint").setTitle(*hint ? Localize_cns(hint) : "");
   }
 

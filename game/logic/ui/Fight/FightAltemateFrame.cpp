@@ -21,7 +21,7 @@ struct FightAltemateFrame final : BaseWnd {
 
   void refresh() override {
     const bool overTheSkills = !CombinedSkillSystem::getInstance().getFightAssSkillList().empty();
-    mRootFrame->setPos(overTheSkills ? 500 : 0, 600);  // the right end of their bar is free
+    mRootFrame->setPos(overTheSkills ? 488 : 0, 600);  // the right end of their bar is free
     const std::vector<int> reserves = FightSystem::getInstance().getAltemateList();
     for (size_t i = 0; i < PLACES; ++i) {
       const int pet = i < reserves.size() ? reserves[i] : 0;

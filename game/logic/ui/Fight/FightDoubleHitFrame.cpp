@@ -8,6 +8,7 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/scene/MovieSystem.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 
 namespace {
@@ -80,7 +81,12 @@ struct FightDoubleHitFrame final : BaseWnd {
     BaseWnd::onHide();
   }
 
-  void arrange() { mRootFrame->setPos(LEFT, ChannelMrg::getInstance().IsPublicNoticeOn() ? UNDER_THE_NOTICE : TOP); }
+  void arrange() {
+    const bool isTaken =
+        ChannelMrg::getInstance().IsPublicNoticeOn() || WngMrg::getInstance().isVisible("SkyTowerTimerFrame");
+    constexpr float BESIDE_THE_VOICE = 24;
+    isTaken ? mRootFrame->setPos(LEFT - BESIDE_THE_VOICE, UNDER_THE_NOTICE) : mRootFrame->setPos(LEFT, TOP);
+  }
   void showCallBack() {
     for (const char* name : {"fire", "number"}) elem(name).setVisible(true);
   }

@@ -115,11 +115,11 @@ struct FightPrizeFrame final : ResultWnd {
   void showButton() {
     const bool hasTeam = TeamSystem::getInstance().isHaveTeam();
     if (isFloor() && !hasTeam && GetActivity<SkyTower>().getAutoFight()) return onReturn();
-    const bool climbs = hasTeam && TeamSystem::getInstance().getTeamState() == ConfigTeamStatus::ACTIVITY_1;
-    if (climbs || isTeamActivity()) return closing.start(TEAM_WAITS, &FightPrizeFrame::goOnWithTeam, this);
     if (const int key = isFloor() ? GetActivity<SkyTower>().GetSkytowerEnterKeyInfo() : 0)
       showSkyTowerGetEnterKeyFrame(Localize_cns("SKYTOWER_GET_ENTER_KEY_TIPS"), GetItemImageNameByEntryId(key),
                                    ItemSystem::getInstance().getItemName(key));
+    const bool climbs = hasTeam && TeamSystem::getInstance().getTeamState() == ConfigTeamStatus::ACTIVITY_1;
+    if (climbs || isTeamActivity()) return closing.start(TEAM_WAITS, &FightPrizeFrame::goOnWithTeam, this);
     elem<ExpPanel>("exp_window").showPetLevelUps();
     elem("return").setVisible(true);
     mRootFrame->find("record")->setVisible(true);

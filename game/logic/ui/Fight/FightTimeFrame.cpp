@@ -50,7 +50,6 @@ struct FightTimeFrame final : BaseWnd {
 
   void refresh() override {
     dropQuestion();
-    tick();
     clock.start(TICK_MS, &FightTimeFrame::tick, this);
     tick();
     refreshFastEnd();

@@ -63,6 +63,11 @@ struct ElemGemResolveFrame final : ElemGemList {
     list.on("tick", {&ElemGemResolveFrame::onchoice, this}, CHECK_CHANGE);
   }
 
+  void onHide() override {
+    list.rows().stop();
+    ElemGemList::onHide();
+  }
+
   std::vector<ElemGem> listed(int type) const override {
     std::vector<ElemGem> stones = ElemGemList::listed(type);
     std::erase_if(stones, [](const ElemGem& stone) { return stone.inlay; });
@@ -71,6 +76,7 @@ struct ElemGemResolveFrame final : ElemGemList {
   void refresh() override {
     sendlist.clear();
     ElemGemList::refresh();
+    list.rows().reveal();
     refreshBtn();
     elem("all_btn").setEnabled(!list.records().empty());
   }

@@ -39,9 +39,18 @@ void InstanceWnd::build(Face face) {
 
 void InstanceWnd::onShow() {
   BaseWnd::onShow();
-  GuideSystem::getInstance().clearBtnTips("dead_field");
   queryLayer();
+  clearTips();
   if (*face_.exciteType) Send<C2G_EXCITE_DATA>({face_.exciteType});
+}
+void InstanceWnd::onHide() {
+  clearTips();  // also of what has come while the hero fought behind this door
+  BaseWnd::onHide();
+}
+
+// The red dot tells of a reward that waits, and so does the hint here.
+void InstanceWnd::clearTips() const {
+  if (*face_.exciteType) GuideSystem::getInstance().clearBtnTips("dead_field");
 }
 
 void InstanceWnd::queryLayer() { instance().orders.queryLayer(); }

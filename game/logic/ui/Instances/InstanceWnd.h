@@ -17,6 +17,7 @@ class InstanceWnd : public BaseWnd {
   };
   void build(Face face);
   void onShow() override;
+  void onHide() override;
   void refresh() override;
   virtual void onClickRule();
   LayeredInstance& instance() const { return LayeredInstance::of(face_.instance); }
@@ -26,6 +27,7 @@ class InstanceWnd : public BaseWnd {
 
  private:
   void queryLayer();
+  void clearTips() const;
   void onClickFastEnterExcite();
   std::string hint() const;
   Face face_;

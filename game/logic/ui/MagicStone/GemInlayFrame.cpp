@@ -41,7 +41,7 @@ struct GemInlayFrame final : UnfoldWnd {
         button("next_btn", "jianTou_right", {540, 90, 66, 66}, &GemInlayFrame::prePet).in("model_view"),
         label("position", "ht_20_lc", {40, 6, 100, 34}).in("model_view").colour("navajowhite"),
         scroll("grid", {32, 82, 580, 218}),
-        button("all_btn", "qieHuan_lieBiao", {552, 80, 54, 54}, &GemInlayFrame::changeView),
+        button("all_btn", "qieHuan_lieBiao", {566, 10, 54, 54}, &GemInlayFrame::changeView),
         control<ItemIcon>("slot", {0, 320, SLOT, SLOT}).repeated(opMagicStoneConfig::rooms, 1, {}),
         label("hint", "ht_18_cc", {(SLOT - PITCH) / 2, 98, PITCH, 28}).in("slot").untouched(),
         control<TabRow>("tabs", {20, 460, 600, 50}).on(CHECK_CHANGE, &GemInlayFrame::onTab),
@@ -83,13 +83,23 @@ struct GemInlayFrame final : UnfoldWnd {
   }
 
   // --- the pet
-  static const std::vector<PetRecord>& pets() { return PetSystem::getInstance().getPetInfoList(); }
-  const PetRecord* pet() const { return currentIndex < pets().size() ? &pets()[currentIndex] : nullptr; }
+  const PetRecord* pet() const { return currentIndex < petList.size() ? &petList[currentIndex] : nullptr; }
+  size_t placeOf(int entry) const {
+    return size_t(std::ranges::find(petList, entry, &PetRecord::entry) - petList.begin());
+  }
+
+  // The closest bonds first: they open slots.
+  void sortPets() {
+    const int shown = pet() ? pet()->entry : 0;
+    petList = PetSystem::getInstance().getPetInfoListBySort(
+        [](const PetRecord& a, const PetRecord& b) { return a.linkageLevel > b.linkageLevel; });
+    currentIndex = placeOf(shown);
+    if (!pet()) currentIndex = 0;
+  }
 
   void setPetEntry(int entry) {
-    const auto found = std::ranges::find(pets(), entry, &PetRecord::entry);
-    if (found == pets().end()) return;
-    currentIndex = size_t(found - pets().begin());
+    if (placeOf(entry) == petList.size()) return;
+    currentIndex = placeOf(entry);
     run.stop();
     petIsRunning = false;
     shownPet = 0;
@@ -97,19 +107,19 @@ struct GemInlayFrame final : UnfoldWnd {
   }
 
   void refresh() override {
-    if (!pet()) currentIndex = 0;
-    for (const char* arrow : {"up_btn", "next_btn"}) elem(arrow).setEnabled(pets().size() > 1);
+    sortPets();
+    for (const char* arrow : {"up_btn", "next_btn"}) elem(arrow).setEnabled(petList.size() > 1);
     showStones();
     for (const char* name : {"pet_name", "position"}) elem(name).setVisible(pet());
     showSlots();
     std::vector<PetCell> cells;
-    for (const PetRecord& each : pets())
+    for (const PetRecord& each : petList)
       cells.push_back({.pet = each.entry, .chosen = &each == pet(), .caption = levelText(each.level)});
     grid.show(std::move(cells));
     if (!pet()) return elem<ActorViewer>("pet").clear();
     elem("pet_name").setTitle(PetSystem::getInstance().config(pet()->entry)->Name);
     elem("pet_name").setTitleColour(PetSystem::getInstance().colour(pet()->entry));
-    elem("position").setTitle(format("%d/%d", currentIndex + 1, pets().size()));
+    elem("position").setTitle(format("%d/%d", currentIndex + 1, petList.size()));
     if (!petIsRunning && (!model || shownPet != pet()->entry)) showModel();
   }
 
@@ -137,14 +147,14 @@ struct GemInlayFrame final : UnfoldWnd {
   }
 
   void nextPet() { walkTo(currentIndex + 1, LEFT); }
-  void prePet() { walkTo(currentIndex + pets().size() - 1, RIGHT); }
+  void prePet() { walkTo(currentIndex + petList.size() - 1, RIGHT); }
 
   // The one pet runs out, and the other one in behind it.
   void walkTo(size_t position, Facing facing) {
-    if (petIsRunning || pets().size() < 2 || !model) return;
+    if (petIsRunning || petList.size() < 2 || !model) return;
     petIsRunning = true;
     attack.stop();
-    currentIndex = position % pets().size();
+    currentIndex = position % petList.size();
     currentDir = facing;
     const float ahead = facing == LEFT ? -BESIDE : 640 + BESIDE;
     model->direction = facing;
@@ -166,6 +176,7 @@ struct GemInlayFrame final : UnfoldWnd {
     elem("model_view").setVisible(!on);
     elem("grid").setVisible(on);
     elem("all_btn").setImage(on ? "qieHuan_KaPai" : "qieHuan_lieBiao");
+    if (on && pet()) grid.bringIntoView(pet()->entry);
   }
   void changeView() { showGrid(!elem("grid").isVisible()); }
   void choosePet(int entry) {
@@ -249,6 +260,7 @@ struct GemInlayFrame final : UnfoldWnd {
     MagicStones::getInstance().wake(std::exchange(targetItemEntry, 0));
   }
 
+  std::vector<PetRecord> petList;
   size_t currentIndex = 0;
   int showType = FIRST_MAGIC_STONE;
   Facing currentDir = LEFT;

@@ -11,6 +11,7 @@ namespace {
 struct PlayerMenuFrame final : BaseWnd {
   void init() override { RegisterEvent(PLAYER_PRESSED, &PlayerMenuFrame::show, this); }
   void show(const MapPerson& pressed) {
+    if (!GameMap::getInstance().config().fights) return UI_OpenPlayerInfoFrameByInfo(pressed.id);
     player = pressed;
     showWnd();
   }
@@ -48,7 +49,4 @@ REGISTER_WND(PlayerMenuFrame, {.init = true});
 
 }  // namespace
 
-void setWindowInfo(const MapPerson& player) {
-  if (!GameMap::getInstance().config().fights) return UI_OpenPlayerInfoFrameByInfo(player.id);
-  windowOf<PlayerMenuFrame>().show(player);
-}
+void setWindowInfo(const MapPerson& player) { windowOf<PlayerMenuFrame>().show(player); }

@@ -72,6 +72,7 @@ struct NewsFrame final : UnfoldWnd {
         richText("good", {16, 38, 280, 116}).in("almanac"),
         label("bad_title", "ht_20_lc", {316, 8, 280, 28}).in("almanac").says("NEWS_TIPS12").colour("orange"),
         richText("bad", {316, 38, 280, 116}).in("almanac"),
+        label("no_almanac", "ht_20_cc", {16, 8, 576, 144}).in("almanac").says("NEWS_TIPS13").colour("oldlace"),
         control<TabRow>("papers", {16, 238, 608, 58}).on(CHECK_CHANGE, &NewsFrame::onClickTab),
         label("date", "ht_20_lc", {24, 302, 300, 36}).colour("gold"),
         checkBox("subCheck", "gouXuan_c", {388, 302, 36, 36}).on(CHECK_CHANGE, &NewsFrame::rebuild),
@@ -136,14 +137,15 @@ struct NewsFrame final : UnfoldWnd {
 
   void showAlmanac() {
     const G2C_NEWS_PAPER_ALMANAC& almanac = DataSystem::getInstance().getHunagLi();
-    const bool isKnown = paper && almanac.paperIndex == paper;
+    const bool isKnown = paper && almanac.paperIndex;  // another paper's stands until this one's is there
+    for (const char* part : {"good_title", "good", "bad_title", "bad"}) elem(part).setVisible(isKnown);
+    elem("no_almanac").setVisible(!isKnown);
     const auto show = [&](const char* displayer, int panel, const std::vector<int32_t>& events) {
       std::string text;
       for (const NewsAlmanacConfig& row : tableRows<NewsAlmanacConfig>("News/almanac.csv"))
         if (row.panel == panel && contains(events, row.index))
           text += (text.empty() ? "#cyan" : "#br#cyan") + row.eventTitle + "#rf#br" + row.event;
-      AddRdContent(elem<RichDisplayer>(displayer), isKnown ? text : Localize_cns("NEWS_TIPS13"),
-                   {.defalut_font = "ht_16_lc", .default_color = "oldlace"});
+      AddRdContent(elem<RichDisplayer>(displayer), text, {.defalut_font = "ht_16_lc", .default_color = "oldlace"});
     };
     show("good", 1, almanac.good);
     show("bad", 2, almanac.bad);

@@ -74,9 +74,11 @@ struct FairyInfoWindow final : PlayerInfoBaseWnd {
     const bool awake = pearl.level > 0;
     elem("lock", i).setVisible(!awake);
     elem("pearl_level", i).setTitle(awake ? levelText(pearl.level) : "");
-    AddRdContent(elem<RichDisplayer>("words", i),
-                 awake ? FairySystem::getInstance().pearlText(int(i) + 1, pearl.level, pearl.words, pearl.value)
-                       : Localize_cns("FAIRYSKILLLOCK"),
+    std::string text = awake ? "" : Localize_cns("FAIRYSKILLLOCK");
+    for (const int32_t word : awake ? pearl.words : std::vector<int32_t>())
+      text += (text.empty() ? "" : "#br") +
+              FairySystem::getInstance().pearlText(int(i) + 1, pearl.level, {word}, pearl.value);
+    AddRdContent(elem<RichDisplayer>("words", i), text,
                  {.defalut_font = "ht_18_lc", .default_color = awake ? "white" : "navajowhite"});
   }
 

@@ -48,7 +48,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
         area("pane2", PANE),
         control<PetSkills>("skills", {80, 60, 440, 64}).in("pane2"),
         area("pane3", PANE),
-        picture("glow", "guangQuan_resonance", {127, 0, 116, 116}).in("pane3").untouched().repeated(4, 4, {104, 0}),
+        picture("glow", "flashlight_1", {127, 0, 116, 116}).in("pane3").untouched().repeated(4, 4, {104, 0}),
         control<WornGear>("gear", {40, 16, 520, 84}).in("pane3"),
         button("resonance", "anNiu7_default", {BUTTON.x, BUTTON.y, 170, 52}, &PetInfoWindow::onOpenEquipResonanceFrame)
             .in("pane3")
@@ -95,7 +95,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   void onHide() override {
     arrival->stop();
     attack->stop();
-    resonate(false);
+    resonate(0);
     stage().clear();
   }
 
@@ -126,7 +126,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     elem<StoneRow>("stones").show(pet(), hub.lineup.stoneLevels);
     elem<PetSkills>("skills").show(kind());
     elem<WornGear>("gear").show(SLOTS, gear());
-    resonate(equipRules().resonance(resonateEquipStar, piecesIn(PET_MAIN_SLOTS, gear())) > 0);
+    resonate(equipRules().resonance(resonateEquipStar, piecesIn(PET_MAIN_SLOTS, gear())));
   }
 
   // --- one pet runs away, and the next one comes
@@ -173,9 +173,12 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     elem<TabRow>("tabs").choose(index);
     for (int i = 0; i < 3; ++i) elem("pane" + std::to_string(i + 1)).setVisible(i == index);
   }
-  void resonate(bool on) {
+  void resonate(int grade) {
+    constexpr int LIGHTS = 3;
+    const bool on = grade > 0;
     for (size_t i = 0; i < spins.size(); ++i) {
       elem("glow", i).setVisible(on);
+      if (on) elem("glow", i).setImage("flashlight_" + std::to_string(std::min(grade, LIGHTS)));
       on ? spins[i]->run() : spins[i]->stop();
     }
     sink->stop();

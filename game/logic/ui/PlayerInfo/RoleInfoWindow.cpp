@@ -102,13 +102,15 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player().roleId);
     elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");
     elem("addFriend_btn").setEnabled(!isHero() && !known);
-    for (const char* deed : {"chat_btn", "team_btn"}) elem(deed).setEnabled(!isHero());
+    elem("chat_btn").setEnabled(!isHero());
     showBonds();
     // Whoever is in there has no place for a team.
     const GameMap& map = GameMap::getInstance();
     const bool isBusy = GetActivity<CampWar>().isStart() || GetActivity<PuzzlePalace>().isStart() ||
                         !(map.isTown() || map.config().fights);  // a war, a maze or a tower
-    if (isBusy) elem("team_btn").setEnabled(false);
+    setRefusal(elem("team_btn"), isHero() || isBusy, {[isBusy] {
+                 if (isBusy) tip("FINAL_BOSS_TIPS22");
+               }});
     const bool joins = player().leads && !TeamSystem::getInstance().isHaveTeam();
     elem("team_title").setTitle(Localize_cns(joins ? "TEAM_BUTTON_APPLY" : "TITLE_ZUDUI"));
     showBlackBtn();
@@ -137,8 +139,8 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   }
   void onClickApplyTeacher() { TeacherSystem::sendMsgToASKTeacher(player().roleId); }
   void onClickSuperTeam() {
-    if (invitation.pass()) Send<C2G_COMBATTEAM_INVITE>({player().roleId});
-    tip("TEXT_SEND_INVETE");
+    if (!invitation.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    Send<C2G_COMBATTEAM_INVITE>({player().roleId});
   }
 
   // --- what he was called before, for as long as a finger asks

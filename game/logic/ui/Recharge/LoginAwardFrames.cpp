@@ -26,7 +26,7 @@ class DayPrizesWnd : public SlideWnd {
     bool isFollowed = false;  // a word about tomorrow stands below it
   };
   struct Words {
-    const char *title, *over, *tips, *day;
+    const char *title, *over, *tips, *day, *how;  // the last: beside each day, or nothing
   };
   virtual const LoginAward& award() const = 0;
   virtual Words words() const = 0;
@@ -46,7 +46,8 @@ class DayPrizesWnd : public SlideWnd {
     days.create(elem<Scroll>("scroll"), {.row = {600, ROW}, .gap = GAP, .ownHeights = true},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 600, ROW}),
-                    label("title", "ht_22_lc_stroke", {20, 8, 560, 34}).colour("gold"),
+                    label("title", "ht_22_lc_stroke", {20, 8, 280, 34}).colour("gold"),
+                    label("how", "ht_18_rc", {300, 8, 280, 34}).colour("navajowhite"),
                     control<IconRow<ItemIcon>>("prizes", {24, 54, 400, CELL}),
                     label("vip", "ht_18_lc_stroke", {28, 54, CELL, 26})
                         .repeated(MOST_PRIZES, MOST_PRIZES, {STEP, 0})
@@ -64,7 +65,8 @@ class DayPrizesWnd : public SlideWnd {
 
   void refresh() override {
     const auto& [begin, end, inARow, today, data] = award();
-    elem("over").setTitle(data.empty() ? Localize_cns("YIJIESHU") : Localize_cns(words().over, dayText(end)));
+    const int64_t running = std::max<int64_t>(GetServerTime() - begin, 0) / 86400 + 1;
+    elem("over").setTitle(data.empty() ? Localize_cns("YIJIESHU") : Localize_cns(words().over, dayText(end), running));
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns(words().tips),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     elem("now").setTitle(today ? Localize_cns("ACTIVITY_NOW_TIME", today) : "");
@@ -83,6 +85,7 @@ class DayPrizesWnd : public SlideWnd {
     const int count = int(prizes.size());
     elems.get("").setSize(600, ROW + (day.isFollowed ? TIP : 0));
     elems.get("title").setTitle(Localize_cns(words().day, day.number));
+    elems.get("how").setTitle(words().how ? Localize_cns(words().how) : "");
     elems.get<IconRow<ItemIcon>>("prizes").show(prizes);
     for (int i = 0; i < MOST_PRIZES; ++i) elems.get("vip", i).setVisible(i < count && i >= count - forVip);
     elems.get("get_btn").setVisible(state == LOGIN_DAY_OPEN);
@@ -102,7 +105,7 @@ struct LoginAwardFrame final : DayPrizesWnd {
   const LoginAward& award() const override { return LoginAwards::getInstance().login; }
   Words words() const override {
     return {"MENU_LOGINS", "ACTIVITY_LOGIN_OVER_TIME", award().inARow ? "SIGN_TIPS" : "ACTIVITY_LOGIN_TIPS",
-            award().inARow ? "DAY_CONTINUOUS_LOGIN" : "THE_DAY_LOGIN"};
+            award().inARow ? "DAY_CONTINUOUS_LOGIN" : "THE_DAY_LOGIN", nullptr};
   }
 
   void onLoad() override {
@@ -121,7 +124,7 @@ struct LoginAwardFrame final : DayPrizesWnd {
 struct PlayerReturnRewardFrame final : DayPrizesWnd {
   const LoginAward& award() const override { return LoginAwards::getInstance().comeback; }
   Words words() const override {
-    return {"RETURN_TITLE_WELCOME", "RETURN_OVER_DATE", "RETURN_DIALOG_CONTENT", "DAY_RETURN"};
+    return {"RETURN_TITLE_WELCOME", "RETURN_OVER_DATE", "RETURN_DIALOG_CONTENT", "DAY_RETURN", "RETURN_LOGIN_CAN_GET"};
   }
 
   void onLoad() override {

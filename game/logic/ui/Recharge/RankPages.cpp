@@ -19,14 +19,18 @@ class RankPage : public AllActivityBaseWnd {
 
  protected:
   struct Face {
-    const char *amount, *nobody, *extra;
+    const char *amount, *nobody, *extra, *column;
   };
   virtual Face face() const = 0;
   virtual void query() = 0;
 
   void onLoad() override {
     buildHeader();
+    constexpr float TOP = HEADER + 24;
     CreateElem({control<IconRow<ItemIcon>>("extra_items", {440, 82, 170, 56})});
+    CreateElem(rankHeads({10, HEADER - 4}, face().column));
+    elem("scroll").setPos(10, TOP);
+    elem("scroll").setSize(WIDTH, 644 - TOP);
     places.create(elem<Scroll>("scroll"), face().nobody);
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
   }
@@ -47,13 +51,17 @@ class RankPage : public AllActivityBaseWnd {
 
 struct RechargeRankWindow final : RankPage {
   using RankPage::RankPage;
-  Face face() const override { return {"ALL_ACTIVITY_CONTENT13", "PAI_HANG_TIPS2", "RECHARGE_GEM_EXTRA_PRIZE"}; }
+  Face face() const override {
+    return {"ALL_ACTIVITY_CONTENT13", "PAI_HANG_TIPS2", "RECHARGE_GEM_EXTRA_PRIZE", "PAI_HANG_CHONG_ZHI_JINGSHI_SHU"};
+  }
   void query() override { Send<C2G_RECHARGE_SERVERS_PRICE>(); }
 };
 
 struct ConsumeRankWindow final : RankPage {
   using RankPage::RankPage;
-  Face face() const override { return {"ALL_ACTIVITY_CONTENT19", "PAI_HANG_TIPS3", "CONSUME_GEM_EXTRA_PRIZE"}; }
+  Face face() const override {
+    return {"ALL_ACTIVITY_CONTENT19", "PAI_HANG_TIPS3", "CONSUME_GEM_EXTRA_PRIZE", "RANK_CONSUME_GEM_COUNT"};
+  }
   void query() override { Send<C2G_CONSUME_SERVER_RANK>(); }
 };
 

@@ -5,23 +5,46 @@
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/RankMark.h"
 
+namespace {
+
+constexpr float PLAYER = 96, AMOUNT = 262, PRIZES = 358, END = 606;
+
+}  // namespace
+
+ElemTable rankHeads(Point at, const char* amountKey) {
+  const auto head = [at](const char* name, const char* font, float from, float to, const char* key) {
+    return label(name, font, {at.x + from, at.y, to - from, 24}).says(key).colour("navajowhite");
+  };
+  return {
+      head("rank_head", "ht_18_cc", 0, PLAYER, "BTN_LABEL_UNDERLING_RANK_1"),
+      head("player_head", "ht_18_lc", PLAYER, AMOUNT, "BTN_LABEL_UNDERLING_RANK_2"),
+      head("amount_head", "ht_18_lc", AMOUNT, PRIZES, amountKey),
+      head("prizes_head", "ht_18_lc", PRIZES, END, "PAI_HANG_JIANG_LI"),
+  };
+}
+
 void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
   places_.create(
       scroll, {.row = {610, 108}},
       {
           panel("bg", "wuPinhengTiao", {0, 0, 610, 108}),
+          panel("first", "hdxt_bg13", {0, 0, 610, 108}).untouched(),
           control<RankMark>("rank", {14, 21, 66, 66}),
-          label("name", "ht_22_lc_stroke", {96, 8, 220, 32}).untouched(),
-          label("server", "ht_18_lc", {96, 40, 220, 28}).colour("navajowhite").untouched(),
-          picture("diamond", "zhuanShi", {94, 70, 28, 28}).untouched(),
-          label("amount", "ht_20_lc_stroke", {126, 68, 190, 32}).colour("lime").untouched(),
-          label("nobody", "ht_22_lc", {96, 20, 220, 34}).says("PAI_HANG_TIPS1").untouched(),
-          label("nobody_hint", "ht_18_lc", {96, 56, 220, 30}).says(nobodyKey).colour("navajowhite").untouched(),
-          control<IconRow<ItemIcon>>("prizes", {322, 22, 280, 64}),
+          label("name", "ht_22_lc_stroke", {PLAYER, 20, AMOUNT - PLAYER, 34}).untouched(),
+          label("server", "ht_18_lc", {PLAYER, 56, AMOUNT - PLAYER, 30}).colour("navajowhite").untouched(),
+          picture("diamond", "zhuanShi", {AMOUNT, 41, 26, 26}).untouched(),
+          label("amount", "ht_20_lc_stroke", {AMOUNT + 30, 38, PRIZES - AMOUNT - 30, 32}).colour("lime").untouched(),
+          label("nobody", "ht_22_lc", {PLAYER, 20, PRIZES - PLAYER, 34}).says("PAI_HANG_TIPS1").untouched(),
+          label("nobody_hint", "ht_18_lc", {PLAYER, 56, PRIZES - PLAYER, 30})
+              .says(nobodyKey)
+              .colour("navajowhite")
+              .untouched(),
+          control<IconRow<ItemIcon>>("prizes", {PRIZES, 26, END - PRIZES, 56}),
       },
       {[](ElemList& elems, const RechargeOffer::Place& place) {
         const bool isHeld = place.roleId != 0, isOwn = place.roleId == GetHeroProperty(HERO_ID);
         elems.get<RankMark>("rank").show(place.rank);
+        elems.get("first").setVisible(place.rank == 1);
         for (const char* part : {"name", "server", "diamond", "amount"}) elems.get(part).setVisible(isHeld);
         for (const char* part : {"nobody", "nobody_hint"}) elems.get(part).setVisible(!isHeld);
         elems.get("name").setTitle(place.name);

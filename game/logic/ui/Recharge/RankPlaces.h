@@ -3,6 +3,9 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/Recharge.h"
 
+// What stands in the columns below: at their upper left corner, 24 high.
+ElemTable rankHeads(Point at, const char* amountKey);
+
 // The places of a contest between servers: who holds each, and what it brings. A list 610 wide.
 class RankPlaces {
  public:

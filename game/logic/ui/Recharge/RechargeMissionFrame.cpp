@@ -1,5 +1,6 @@
 #include "game/logic/ui/Recharge/RechargeMissionFrame.h"
 
+#include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
@@ -28,7 +29,7 @@ struct RechargeMissionFrame final : SlideWnd {
                     label("title", "ht_24_lc_stroke", {24, 10, 300, 34}).colour("gold"),
                     richText("tips", {330, 10, 244, 34}).untouched(),
                     control<IconRow<ItemIcon>>("prizes", {30, 62, 380, 92}),
-                    label("reached", "ht_20_cc", {410, 90, 176, 36}).says("RECHARGE_MISSION_REACHED").colour("lime"),
+                    label("state", "ht_18_cc", {410, 90, 176, 36}),
                 },
                 {&RechargeMissionFrame::updateOneAimWnd, this});
   }
@@ -43,7 +44,10 @@ struct RechargeMissionFrame final : SlideWnd {
     elems.get("title").setTitle(mission.title);
     AddRdContent(elems.get<RichDisplayer>("tips"), mission.aim, {.defalut_font = "ht_20_lc"});
     elems.get<IconRow<ItemIcon>>("prizes").show(mission.prizes);
-    elems.get("reached").setVisible(mission.isReached);
+    // What all players reach is for those who have bought something themselves.
+    elems.get("state").setVisible(mission.isReached || mission.isGiven);
+    elems.get("state").setTitle(Localize_cns(mission.isGiven ? "RECHARGE_MISSION_REACHED" : "RECHARGE_MISSION_BUY"));
+    elems.get("state").setTitleColour(colourNamed(mission.isGiven ? "lime" : "gold"));
   }
 
   RechargeMissions saveShowInfo;

@@ -20,10 +20,11 @@ struct RechargeRankFrame final : SlideWnd {
     CreateElem({
         label("tips", "ht_22_cc", {20, 74, 600, 34}).says("CHONGZHIHINI").colour("lime"),
         label("servers", "ht_20_cc", {20, 110, 600, 32}).colour("navajowhite"),
-        scroll("scroll", {15, 152, 616, 690}),
+        scroll("scroll", {15, 176, 616, 666}),
         label("own_rank", "ht_22_lc", {26, 862, 480, 34}).colour("gold"),
         label("own_amount", "ht_22_lc", {26, 898, 480, 34}),
     });
+    CreateElem(rankHeads({15, 148}, "PAI_HANG_CHONG_ZHI_JINGSHI_SHU"));
     places.create(elem<Scroll>("scroll"), "PAI_HANG_TIPS2");
   }
 

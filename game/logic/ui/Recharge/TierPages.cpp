@@ -111,7 +111,7 @@ struct ActivityRechargeWindow final : RebatePage {
       missions.list.push_back(
           {Localize_cns("RECHARGE_MISSON_TITLE4", mission.need),
            Localize_cns("RECHARGE_MISSON_CONTENT1", std::min(offer().missionCount, mission.need), mission.need),
-           mission.prizes, offer().missionCount >= mission.need});
+           mission.prizes, !isOver() && offer().missionCount >= mission.need, mission.given > 0});
     return missions;
   }
 };

@@ -8,9 +8,11 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
@@ -68,10 +70,8 @@ struct SkyTowerFrame final : SlideWnd {
         label("first_title", "ht_16_lc", {84, 10, 130, 26}).in("first").says("SKYTOWER_FIRST_PASS_FLOOR"),
         control<UIPetIconBox>("first_head", {12, 12, 60, 60}).in("first").on(MOUSE_UP, &SkyTowerFrame::onFirst),
         label("first_name", "ht_18_lc_stroke", {84, 38, 130, 30}).in("first"),
-        label("team_tips", "ht_18_cc_stroke", {40, 606, 560, 38})
-            .onPanel("zhiTiao")
-            .says("TEAM_TIPS_EASY")
-            .colour("navajowhite"),
+        panel("tips_panel", "zhiTiao", {40, 558, 560, 86}).untouched(),
+        richText("skyTowerTips", {60, 564, 520, 74}).untouched(),
         label("server_tips", "ht_18_cc_stroke", {40, 650, 560, 38}).onPanel("zhiTiao").colour("lime"),
         button("tips_bg", "zhiTiao", {40, 692, 560, 44}, &SkyTowerFrame::onPrizes).inFont("ht_20_cc_stroke"),
         button("start", "anNiu2_default", {24, 752, 190, 78}, &SkyTowerFrame::onStartGame).says("BTN_DANRENKAISHI"),
@@ -86,6 +86,11 @@ struct SkyTowerFrame final : SlideWnd {
             .says("SKYTOWER_CONTENT2"),
     });
     elem("return").toFront();  // the scene fills the whole screen
+    elem<RichDisplayer>("skyTowerTips").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("skyTowerTips"),
+                 Localize_cns("TEAM_TIPS_EASY") + "#br" + Localize_cns("TEAM_TIPS_EASY1") + "#br" +
+                     Localize_cns("TEAM_TIPS_EASY3"),
+                 {.defalut_font = "ht_18_cc", .default_color = "navajowhite"});
     elem("reset_tips1").setTitle(Localize_cns("SKYTOWER_VIP_RESET_TIPS2", TOWER_RESETS_FROM_VIP[0]));
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA);
     whileShown(DAILY_ACTIVITY_ENTER_FLOOR, &SkyTowerFrame::onSureStartGame);
@@ -155,6 +160,7 @@ struct SkyTowerFrame final : SlideWnd {
     sendSavePrizeTypeToServer();
     clickEnterGame = true;
     Send<C2G_DAILY_ENTER_FLOOR>();
+    FireEvent(MSG_WAIT_BEGIN);  // whoever went away now would stand on the floor without knowing
   }
 
   // A member follows his captain, even while the scene still plays.
@@ -164,10 +170,10 @@ struct SkyTowerFrame final : SlideWnd {
     countUp.stop();
     WngMrg::getInstance().hideWindow("TeamMemberFrame");
     setAllBtnEnable(false);
-    scene().onEnterTower({[this] {
+    scene().onEnterTower({[this, withTeam = team().isHaveTeam()] {
                             if (!isVisible()) return;
                             hideWnd();
-                            showTowerFloor({&SkyTowerFrame::onOutTower, this});
+                            showTowerFloor(withTeam, {&SkyTowerFrame::onOutTower, this});
                           },
                           this});
   }
@@ -204,7 +210,7 @@ struct SkyTowerFrame final : SlideWnd {
 
   static bool follows() { return team().isHaveTeam() && !team().isCaptain(); }
   // Of a team that climbs: others let their members come and go.
-  static bool isMember() { return follows() && team().getTeamState() == ConfigTeamStatus::ACTIVITY_1; }
+  static bool isMember() { return team().follows(ConfigTeamStatus::ACTIVITY_1); }
   void onClickTeam() { team().isHaveTeam() ? showTeamStep() : showTeamFrame(ConfigTeamStatus::ACTIVITY_1); }
   void showTeamStep() {
     showTeamMemberFrame(
@@ -213,7 +219,8 @@ struct SkyTowerFrame final : SlideWnd {
 
   void closeWnd() override {
     if (isMember()) return tip("TEAM_MEMBER_NO_DO");
-    if (team().isCaptain()) Send<C2G_TEAM_SET_STATUS>();
+    const bool climbs = team().getTeamState() == ConfigTeamStatus::ACTIVITY_1;
+    if (climbs && team().isCaptain()) Send<C2G_TEAM_SET_STATUS>();
     SlideWnd::closeWnd();
   }
 
@@ -277,10 +284,10 @@ struct SkyTowerFrame final : SlideWnd {
   }
 
   void onClickPrize(const GuiArgs& args) {
-    if (!CampaignSystem::getInstance().isCampaignPass(TOWER_CHOICE_STAGE))
-      tip("SKYTOWER_CAN_CHOOSE_PRIZE", CampaignSystem::getInstance().getCampaignName(TOWER_CHOICE_STAGE));
-    else if (canClick)
-      choice = LEARNERS[args.index];
+    const CampaignSystem& campaign = CampaignSystem::getInstance();
+    const bool mayChoose = campaign.isCampaignPass(TOWER_CHOICE_STAGE);
+    if (canClick && mayChoose) choice = LEARNERS[args.index];
+    if (canClick && !mayChoose) tip("SKYTOWER_CAN_CHOOSE_PRIZE", campaign.getCampaignName(TOWER_CHOICE_STAGE));
     refresh();
   }
   void sendSavePrizeTypeToServer() {

@@ -21,7 +21,8 @@ const TeamSystem& team() { return TeamSystem::getInstance(); }
 
 // The number of the floor over its hall, where whoever guards it can be attacked, and the way out.
 struct SkyTowerMapFrame final : HudWnd {
-  void enter(Handler<bool> then) {
+  void enter(bool together, Handler<bool> then) {
+    withTeam = together;
     left = std::move(then);
     tower().inside = true;
     tower().enterFloor = {&SkyTowerMapFrame::onLost, this};
@@ -40,15 +41,15 @@ struct SkyTowerMapFrame final : HudWnd {
     });
     moveWithNotice({"cur_layer_bg", "cur_layer_title", "cur_layer"});
     whileShown(DAILY_ACTIVITY_ENTER_FLOOR, &SkyTowerMapFrame::onEnterFloor);
-    refreshOn(DAILY_ACTIVITY_RECORD_UPDATE);
-    whileShown(TEAM_ADD, &SkyTowerMapFrame::exitFloor);
+    refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, TEAM_ADD);
   }
 
   void refresh() override {
     const int floor = tower().getFloorData()->currentFloor;
     DrawImageBoxNumberString(elem("cur_layer"), "num_", floor);
-    // Midnight has led the hero back to the foot of the tower while he stood before a fight.
-    if (tower().getFloorRecord().nextFloor() < floor) exitFloor();
+    // Before the fight midnight has led the hero back to the foot of the tower, or a team has taken him in.
+    const bool hasJoined = team().isHaveTeam() && !withTeam;
+    if (tower().getFloorRecord().nextFloor() < floor || hasJoined) exitFloor();
   }
 
   void onEnterFloor() {
@@ -64,26 +65,24 @@ struct SkyTowerMapFrame final : HudWnd {
     const G2C_DAILY_ENTER_FLOOR& floor = *tower().getFloorData();
     FightPreview fight{.enemy = {floor.enemy.begin(), floor.enemy.end()}, .camLevel = floor.camLevel};
     for (const int32_t entry : floor.prize) fight.prize.push_back(std::to_string(entry));
-    if (team().isHaveTeam()) showTeam(fight);
+    const TowerMilestone* milestone =
+        findBy(SkyTower::skyTowerServerRankPrizeConfig(), &TowerMilestone::layer, floor.currentFloor);
     showCampaignInfoFrame({.showType = ShowType::SkyTower,
                            .preview = std::move(fight),
                            .fight = {&SkyTowerMapFrame::onFight, this},
                            .back = {[] { WngMrg::getInstance().hideWindow(INFO); }},
                            .edit = {&SkyTowerMapFrame::onEdit, this},
-                           .firstPlayer = floor.first});
-  }
-  static void showTeam(FightPreview& fight) {
-    fight.power = 0;
-    for (const TeamPet& pet : team().getMemberDefense()) {
-      fight.own.push_back(pet.entry);
-      fight.levels.push_back(pet.level);
-      *fight.power += pet.combateForce;
-    }
+                           .firstPlayer = floor.first,
+                           .firstPrizes = milestone ? prizesOf(milestone->prizes) : std::vector<Prize>()});
   }
 
-  static bool decides() { return !team().isHaveTeam() || team().isCaptain(); }
+  static bool decides() { return !team().follows(ConfigTeamStatus::ACTIVITY_1); }
   void onFight() { decides() ? Send<C2G_DAILY_FIGHT>() : tip("TEAM_MEMBER_NO_DO"); }
-  void onEdit() { showEmbattleFrame(BattleQueueType::DailySix); }
+  // The captain's people look at theirs, too.
+  void onEdit() {
+    if (team().isCaptain()) Send<C2G_TEAM_MEMBER_NOTICE>({ConfigTeamStatus::ACTIVITY_1, TEAM_NOTICE_LINEUP});
+    showEmbattleFrame(BattleQueueType::DailySix);
+  }
 
   // Alone the hero tries again; a team gathers outside first.
   void onLost() {
@@ -107,6 +106,7 @@ struct SkyTowerMapFrame final : HudWnd {
     then(won);
   }
 
+  bool withTeam = false;  // that the hero had when he set out
   Handler<bool> left;
 };
 
@@ -118,4 +118,6 @@ const WndRelation WITHOUT_THE_BARS("SkyTowerMapFrame", BARS, BARS);
 
 }  // namespace
 
-void showTowerFloor(Handler<bool> left) { windowOf<SkyTowerMapFrame>().enter(std::move(left)); }
+void showTowerFloor(bool withTeam, Handler<bool> left) {
+  windowOf<SkyTowerMapFrame>().enter(withTeam, std::move(left));
+}

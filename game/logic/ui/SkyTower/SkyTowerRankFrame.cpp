@@ -103,7 +103,7 @@ struct SkyTowerRankFrame final : SlideWnd {
     row.get("name").setTitle(player.name);
     row.get("force").setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", player.force));
     row.get("layer").setTitle(Localize_cns("SKYTOWER_FLOOR_TEST", player.layer));
-    row.get("time").setTitle(clockText(player.time));
+    row.get("time").setTitle(Localize_cns("TOWER_PASS_TIME", clockText(player.time)));
   }
 
   Page& view() const { return elem<Page>("pages"); }

@@ -13,16 +13,16 @@ struct SkyTowerTimerFrame final : BaseWnd {
   bool hasSubject() const override { return GetActivity<SkyTower>().getJumpFloorConfig().has_value(); }
 
   void onLoad() override {
-    SetFrameSize(*mRootFrame, 435, 116, 102, 72);
+    SetFrameSize(*mRootFrame, 435, 56, 102, 72);  // no higher: the fighters' numbers fly below it
     mRootFrame->setPassesTouches(true);
     CreateElem({
-        panel("bg", "heiDi", {0, 0, 435, 116}).untouched(),
-        label("title", "ht_18_cc_stroke", {0, 6, 435, 26}).says("SKYTOWER_JUMP_FLOOR_TIPS").untouched(),
-        label("jump_floor", "ht_18_cc_stroke", {0, 30, 435, 26}).colour("gold").untouched(),
-        panel("time_bg", "huDongJinDuDi", {29, 60, 376, 22}).untouched(),
-        picture("time_bar", "huDongJinDuDiTiao", {29, 60, 376, 22}).untouched(),
-        label("jump_time", "ht_16_lc", {29, 84, 180, 24}).untouched(),
-        label("jump_end", "ht_16_rc", {225, 84, 180, 24}).untouched(),
+        panel("bg", "heiDi", {0, 0, 435, 56}).untouched(),
+        label("title", "ht_16_lc_stroke", {16, 4, 310, 24}).says("SKYTOWER_JUMP_FLOOR_TIPS").untouched(),
+        label("jump_floor", "ht_16_rc_stroke", {300, 4, 119, 24}).colour("gold").untouched(),
+        panel("time_bg", "huDongJinDuDi", {64, 30, 307, 18}).untouched(),
+        picture("time_bar", "huDongJinDuDiTiao", {64, 30, 307, 18}).untouched(),
+        label("jump_time", "ht_16_lc", {16, 28, 48, 22}).untouched(),
+        label("jump_end", "ht_16_rc", {371, 28, 48, 22}).untouched(),
     });
     whileShown(STATE_DEACTIVE, &SkyTowerTimerFrame::onStateDeactive);
   }

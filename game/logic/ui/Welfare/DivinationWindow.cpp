@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
@@ -49,14 +50,16 @@ struct DivinationWindow final : WelfarePage {
     }
     refreshOn(UPDATE_WELFARE);
     whileShown(ZHANGBU_CARD, &DivinationWindow::SetList);
+    whileShown(NEW_HOUR, &DivinationWindow::Send_Divination);
   }
   void onUnLoad() override { cards.clear(); }
 
   void onShow() override {
     isMixing = false;
     ShwoItem(ChoujiangConfig::getInstance().prizes);
-    Send<C2G_DAYLOTTERY_SELECT>();
+    Send_Divination();
   }
+  void Send_Divination() { Send<C2G_DAYLOTTERY_SELECT>(); }  // how many draws the day still has
 
   void onHide() override {
     timer2.stop();

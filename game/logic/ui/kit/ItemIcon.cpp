@@ -113,6 +113,15 @@ void showItemName(Control& title, const Item& item) {
   title.setTitleColour(qualityColour(item.quality()));
 }
 
+void showItemName(Control& title, int entry) {
+  title.setTitle(ItemSystem::getInstance().getItemName(entry));
+  Fonts& fonts = Engine::current().fonts;
+  for (const char* size : {"ht_16_cc_stroke", "ht_14_cc_stroke", "ht_12_cc_stroke"}) {
+    title.setFont(size);
+    if (fonts.width(fonts.named(size), title.title()) <= title.w()) return;
+  }
+}
+
 CostTile::CostTile(std::string name) : ItemIcon(std::move(name)) {}
 
 void CostTile::setCost(int entry, int needed, int quality) {

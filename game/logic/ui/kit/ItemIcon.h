@@ -39,6 +39,7 @@ class ItemIcon : public Button {
 };
 
 void showItemName(Control& title, const Item& item);  // in the colour of its quality
+void showItemName(Control& title, int entry);         // below an icon: a long one must not run into that beside it
 
 // A price in items: what the hero has and needs of one. A tap tells about the item, or where to get it when it is short
 // and the player may leave for it.

@@ -13,6 +13,7 @@ constexpr float ICON = 100, EDGE = 5;
 
 void PetGrid::create(Scroll& scroll, Handler<int> picked, Handler<int> details) {
   picked_ = std::move(picked);
+  scroll_ = &scroll;
   // The cell is tapped, not the icon: a grey icon still tells why.
   ElemTable cell{control<UIPetIconBox>("icon", {EDGE, EDGE, ICON, ICON}).untouched()};
   if (details) cell.push_back(button("details", "TKZTshuoMing", {EDGE - 4, EDGE - 4, 40, 40}));
@@ -38,4 +39,8 @@ UIPetIconBox* PetGrid::icon(int pet) {
   const auto found = std::find_if(cells.begin(), cells.end(), [pet](const PetCell& cell) { return cell.pet == pet; });
   Control* cell = found == cells.end() ? nullptr : cells_.rows().getItemWindow(int(found - cells.begin()));
   return cell ? dynamic_cast<UIPetIconBox*>(cell->child("icon")) : nullptr;
+}
+
+void PetGrid::bringIntoView(int pet) {
+  if (UIPetIconBox* found = icon(pet)) scroll_->setOffset(std::min(found->parent()->y(), scroll_->longest()));
 }

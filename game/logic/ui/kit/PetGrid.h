@@ -21,9 +21,11 @@ class PetGrid {
   void create(Scroll& scroll, Handler<int> picked, Handler<int> details = {});
   void show(std::vector<PetCell> cells) { cells_.show(std::move(cells)); }
   UIPetIconBox* icon(int pet);  // nothing for a pet that is not listed
+  void bringIntoView(int pet);
 
  private:
   void press(const PetCell& cell);
+  Ref<Scroll> scroll_;
   RecordList<PetCell> cells_;
   Handler<int> picked_;
 };

@@ -23,7 +23,6 @@ PrizeSlot::PrizeSlot(std::string name)
   glow_.setImage("guangQuan_prize");
   glow_.setPassesTouches(true);
   name_.addDraw(Draw::Kind::Title);
-  name_.setFont("ht_16_cc_stroke");
   name_.on(GuiEvent::MouseUp, {[this](const GuiArgs& args) { tapped(args.at); }, this});
   empty();
 }
@@ -48,7 +47,7 @@ void PrizeSlot::hold(int entry, int count, int quality) {
   held_ = count;
   quality_ = quality;
   setCount({});
-  name_.setTitle(ItemSystem::getInstance().getItemName(entry));
+  showItemName(name_, entry);
 }
 
 void PrizeSlot::showCount() { setCount(entry() && held_ > 1 ? countText(held_) : ""); }

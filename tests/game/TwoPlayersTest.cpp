@@ -1,0 +1,325 @@
+// What two players do to each other, and what each of them sees of the other.
+
+#include "game/net/Arena.h"
+#include "game/net/Auction.h"
+#include "game/net/Chat.h"
+#include "game/net/ChatGroup.h"
+#include "game/net/CombatTeam.h"
+#include "game/net/Deal.h"
+#include "game/net/Duel.h"
+#include "game/net/Fight.h"
+#include "game/net/HomePage.h"
+#include "game/net/Instances.h"
+#include "game/net/Legion.h"
+#include "game/net/Mail.h"
+#include "game/net/Map.h"
+#include "game/net/Mentor.h"
+#include "game/net/PlayerInfo.h"
+#include "realm/arena/Ladder.h"
+#include "realm/auction/Auctions.h"
+#include "realm/pet/Company.h"
+#include "tests/game/Neighbours.h"
+
+namespace {
+
+struct TwoPlayers : TeamOfNeighbours {
+  template <class M>
+  static bool hears(Neighbour& one) {
+    return one.heard.contains(messageIdOf<M>);
+  }
+  const MapPerson* seenBy(Neighbour& one, const Neighbour& other) {
+    people = one.last<G2C_MAP_PEOPLE>().people;
+    return engine::findBy(people, &MapPerson::id, other.id());
+  }
+  void shareLegion() {
+    for (Neighbour* each : {&hazel, &linden}) each->send(C2G_FACTION_JOIN{1});
+  }
+  std::vector<MapPerson> people;
+};
+
+TEST_F(TwoPlayers, OneAccountIsPlayedOnceAtATime) {
+  Neighbour phone{realm, hazel.account, "Hazel"};
+  EXPECT_TRUE(hears<G2C_LOGIN_ELSEWHERE>(hazel));
+  hazel.heard.clear();
+  hazel.send(C2G_FRIEND_ADD{linden.id()});
+  hazel.send(C2G_LOGIN{linden.account});
+  EXPECT_TRUE(hazel.heard.empty());
+  EXPECT_FALSE(hears<G2C_LOGIN_ELSEWHERE>(phone));
+  EXPECT_EQ(realm.players.size(), 2u);
+
+  const auto asked = [&] { return linden.last<G2C_FRIEND_APPLY_LIST>().strangers.size(); };
+  Visitor beside(realm);  // he names the account, and does not enter the game
+  beside.send(C2G_LOGIN{hazel.account});
+  beside.send(C2G_FRIEND_ADD{linden.id()});
+  EXPECT_EQ(asked(), 0u);
+  phone.send(C2G_LOGIN{linden.account});  // nobody becomes somebody else while he plays
+  phone.send(C2G_FRIEND_ADD{linden.id()});
+  EXPECT_EQ(asked(), 1u);
+}
+
+TEST_F(TwoPlayers, SeeEachOtherInTheTown) {
+  pass(1);
+  ASSERT_TRUE(seenBy(hazel, linden));
+  EXPECT_EQ(seenBy(hazel, linden)->name, "Linden");
+  linden.session->part<realm::Hero>().level = 77;
+  join();
+  pass(1);
+  EXPECT_EQ(seenBy(hazel, linden)->level, 77);
+  EXPECT_EQ(seenBy(linden, hazel)->status, int(STATUS_TYPE_TEAM));
+  linden.session.reset();
+  pass(2);
+  EXPECT_FALSE(seenBy(hazel, linden));
+}
+
+// A player's card says whether he leads a team: then he is asked for a place in it.
+TEST_F(TwoPlayers, AskACaptainForAPlace) {
+  hazel.send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1});
+  linden.send(C2G_ROLE_INFO{hazel.id()});
+  EXPECT_TRUE(linden.last<G2C_ROLE_INFO>().player.leads);
+  linden.send(C2G_TEAM_INVITE{hazel.id()});
+  EXPECT_EQ(hazel.last<G2C_TEAM_APPLIED>().name, "Linden");
+  hazel.send(C2G_TEAM_ANSWER{linden.id(), 1});
+  EXPECT_EQ(members(linden), 2u);
+  EXPECT_EQ(linden.last<G2C_TEAM>().members[0].id, hazel.id());
+  hazel.session->part<realm::Hero>().level = 77;
+  pass(1);
+  EXPECT_EQ(linden.last<G2C_TEAM>().members[0].level, 77);
+}
+
+// Who lives here is in one team at a time, and leads it also when one of the players leaves.
+TEST_F(TwoPlayers, JoinTheSameCaptain) {
+  const auto captains = [](Neighbour& one) {
+    one.send(C2G_TEAM_ACTIVITY_QUERY{ConfigTeamStatus::ACTIVITY_1});
+    return one.last<G2C_TEAM_ACTIVITY_LIST>().teams;
+  };
+  const auto offers = captains(hazel);
+  const TeamOffer offer = *std::ranges::find(offers, 1, &TeamOffer::count);
+  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1, offer.captain});
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(members(*each), 3u) << each->account;
+  EXPECT_EQ(std::ranges::count(captains(hazel), offer.captain, &TeamOffer::captain), 0) << "it is full";
+  linden.send(C2G_TEAM_LEAVE{});
+  EXPECT_EQ(members(hazel), 2u);
+  EXPECT_EQ(hazel.last<G2C_TEAM>().members[0].id, offer.captain);
+
+  linden.send(C2G_TEAM_INVITE{offer.captain});
+  EXPECT_EQ(members(linden), 0u);
+}
+
+TEST_F(TwoPlayers, DoNotShareACompanionOfTheTown) {
+  const auto free = std::ranges::find_if(realm::people(),
+                                         [](const auto& each) { return each.second.isOnline && !each.second.leads; });
+  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_TEAM_INVITE{free->first});
+  EXPECT_EQ(members(hazel), 2u);
+  EXPECT_EQ(result(linden), RESULT_TEAM_TAKEN);
+  hazel.session.reset();  // he waits for nobody who has gone
+  linden.send(C2G_TEAM_INVITE{free->first});
+  EXPECT_EQ(members(linden), 2u);
+  hazel.comeBack();
+  EXPECT_EQ(members(hazel), 1u);
+}
+
+// Whoever is blocked reaches the other in no way.
+TEST_F(TwoPlayers, NobodyHearsWhomHeHasBlocked) {
+  befriend();
+  hazel.send(C2G_CHAT_GROUP_CREATE{});
+  hazel.send(C2G_COMBATTEAM_CREATE{"Night Owls"});
+  hazel.session->part<realm::Hero>().level = 40;
+  linden.send(C2G_TEACHER_CANBETEACHER{});
+  hazel.send(C2G_TEACHER_CANBESTUDENT{});
+  linden.send(C2G_FRIEND_BLACK{hazel.id(), true});
+  linden.heard.clear();
+  hazel.send(C2G_CHANNEL_SEND{.channel = CHAT, .data = "Hey!", .name = linden.id()});
+  hazel.send(C2G_TEAM_INVITE{linden.id()});
+  hazel.send(C2G_COMBATTEAM_INVITE{linden.id()});
+  hazel.send(C2G_TEACHER_ASK{linden.id()});
+  hazel.send(C2G_CHAT_GROUP_INVITE_JOIN{hazel.last<G2C_CHAT_GROUP_CREATE>().groupId, {linden.id()}});
+  hazel.send(C2G_SPACE_LEAVE_MESSAGE{linden.id(), "Hey!"});
+  EXPECT_TRUE(linden.heard.empty());
+}
+
+TEST_F(TwoPlayers, FriendsSeeEachOtherComeAndGo) {
+  befriend();
+  const auto isThere = [&] { return hazel.last<G2C_FRIENDS>().friends.at(0).isOnline; };
+  EXPECT_TRUE(isThere());
+  linden.session.reset();
+  EXPECT_FALSE(isThere());
+  linden.comeBack();
+  EXPECT_TRUE(isThere());
+}
+
+TEST_F(TwoPlayers, KnowTheirLegionAsItIsNow) {
+  shareLegion();
+  linden.session->part<realm::Hero>().name = "Lindwin";
+  hazel.send(C2G_FACTION_INFO{});
+  hazel.send(C2G_FACTION_MEMBER_REFRESH{});
+  const auto info = hazel.last<G2C_FACTION_INFO>().members;
+  const auto mates = hazel.last<G2C_FACTION_MEMBERS>().members;
+  ASSERT_TRUE(engine::findBy(info, &LegionMember::roleId, linden.id()));
+  EXPECT_EQ(engine::findBy(info, &LegionMember::roleId, linden.id())->roleName, "Lindwin");
+  EXPECT_TRUE(engine::findBy(mates, &PersonRecord::roleId, linden.id()));
+}
+
+// Both watch one battle, each from his own side, and the legion reads of it once.
+TEST_F(TwoPlayers, FightADuelThatHasOneWinner) {
+  shareLegion();
+  hazel.send(C2G_CHANNEL_FIGHT{});
+  EXPECT_TRUE(linden.last<G2C_CHANNEL_MSG>().packet.legionPK);
+  pass(10);
+  linden.send(C2G_CHANNEL_FIGHT_LINK_YES{hazel.id()});
+  const auto room = [](Neighbour& one) { return one.last<G2C_CHANNEL_FIGHT_INFO>().info; };
+  EXPECT_EQ(room(hazel).otherInfo.id, linden.id());
+  EXPECT_EQ(room(linden).otherInfo.id, hazel.id());
+  hazel.send(C2G_CHANNEL_FIGHT_CHAT{"May the better one win"});
+  EXPECT_EQ(linden.last<G2C_CHANNEL_FIGHT_CHAT>().data, "May the better one win");
+  hazel.send(C2G_CHANNEL_FIGHT_READY{});
+  EXPECT_TRUE(room(linden).otherInfo.ready);
+  linden.send(C2G_CHANNEL_FIGHT_READY{});
+  EXPECT_EQ(room(hazel).statusTime, room(linden).statusTime);
+  pass(7);
+  for (Neighbour* each : {&hazel, &linden}) {
+    ASSERT_TRUE(hears<G2C_FIGHT_BEGIN>(*each)) << each->account;
+    EXPECT_EQ(each->last<G2C_FIGHT_BEGIN>().record.left.roleId, each->id());
+    each->heard.erase(messageIdOf<G2C_CHANNEL_MSG>);
+    each->send(C2G_FIGHT_FAST_END{});
+  }
+  EXPECT_NE(hazel.last<G2C_FIGHT_RESULT>().won, linden.last<G2C_FIGHT_RESULT>().won);
+  int told = 0;
+  for (Neighbour* each : {&hazel, &linden}) {
+    each->send(C2G_FIGHT_LEAVE{});
+    told += hears<G2C_CHANNEL_MSG>(linden);
+    linden.heard.erase(messageIdOf<G2C_CHANNEL_MSG>);
+  }
+  EXPECT_EQ(told, 1);
+}
+
+TEST_F(TwoPlayers, WhoeverIsLeftInTheDuelsRoomHearsOfIt) {
+  shareLegion();
+  hazel.send(C2G_CHANNEL_FIGHT{});
+  linden.send(C2G_CHANNEL_FIGHT_LINK_YES{hazel.id()});
+  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_CHANNEL_FIGHT_READY{});
+  linden.session.reset();
+  pass(7);
+  EXPECT_EQ(result(hazel), RESULT_DUEL_LEFT);
+  EXPECT_EQ(hazel.last<G2C_CHANNEL_FIGHT_INFO>().info.myInfo.id, 0);
+  EXPECT_FALSE(hears<G2C_FIGHT_BEGIN>(hazel));
+}
+
+TEST_F(TwoPlayers, TalkInAGroup) {
+  befriend();
+  hazel.send(C2G_CHAT_GROUP_CREATE{});
+  const int id = hazel.last<G2C_CHAT_GROUP_CREATE>().groupId;
+  const auto lists = [](Neighbour& one) { return one.last<G2C_CHAT_GROUP_LIST>(); };
+  linden.send(C2G_CHAT_GROUP_AGREE_JOIN{id, 1});  // nobody has asked him
+  EXPECT_TRUE(lists(linden).groups.empty());
+  for (int twice = 0; twice < 2; ++twice) hazel.send(C2G_CHAT_GROUP_INVITE_JOIN{id, {linden.id()}});
+  ASSERT_EQ(lists(linden).invitations.size(), 1u);
+  linden.send(C2G_CHAT_GROUP_AGREE_JOIN{id, 1});
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(lists(*each).groups.at(0).members.size(), 2u);
+
+  linden.session.reset();
+  hazel.send(C2G_CHANNEL_SEND{.channel = GROUP, .data = "Come at dusk", .groupId = id});
+  linden.comeBack();
+  EXPECT_EQ(lists(linden).groups.at(0).lines.back().data, "Come at dusk");
+  EXPECT_EQ(lists(linden).groups.at(0).unread, 1);
+  linden.send(C2G_CHAT_GROUP_EXPELEE{id, hazel.id()});  // he does not lead it
+  EXPECT_EQ(lists(hazel).groups.size(), 1u);
+  hazel.send(C2G_CHAT_GROUP_QUIT{id});
+  EXPECT_TRUE(lists(hazel).groups.empty());
+  EXPECT_EQ(lists(linden).groups.at(0).members.at(0).roleId, linden.id());
+}
+
+// Whoever comes too late for the last ones sees what is left, and pays nothing.
+TEST_F(TwoPlayers, CannotBothBuyTheLastOne) {
+  constexpr int LETTER = 40010, A_DAY = 5;  // one to a player
+  for (int sold = 0; sold <= A_DAY; ++sold) {
+    Neighbour buyer{realm, "buyer" + std::to_string(sold), "Buyer " + std::to_string(sold)};
+    openAllFeatures(*buyer.session);
+    setMoney(buyer.bag(), DIAMONDS, 1000);
+    buyer.send(C2G_ITEM_TRADE_SALE{LETTER, 1});
+    const auto list = buyer.last<G2C_ITEM_TRADE_LIST>().rows;
+    EXPECT_EQ(engine::findBy(list, &TradeRow::entryId, LETTER)->buy_count, std::max(A_DAY - 1 - sold, 0));
+    EXPECT_EQ(buyer.bag().count(LETTER), sold < A_DAY) << sold;
+    EXPECT_EQ(buyer.bag().money(DIAMONDS) == 1000, sold == A_DAY) << sold;
+  }
+}
+
+// In the last second each bids what he sees, and nobody's diamonds are lost.
+TEST_F(TwoPlayers, BidForOneThingInItsLastSecond) {
+  constexpr int RUBY = 61001;
+  Neighbour ash{realm, "ash@home", "Ash"};
+  openAllFeatures(*ash.session);
+  for (Neighbour* each : {&hazel, &linden, &ash}) setMoney(each->bag(), DIAMONDS, 1000);
+  hazel.send(C2G_AUCTION_ON_SHELF{hazel.bag().put(RUBY, 1).id, 20, 2});
+  auto& house = realm.common().part<realm::AuctionHouse>();
+  house.nextMove = now + 86400;
+  const AuctionRecord ruby = house.auctions.back().shown;
+  now = ruby.endTime - 1;
+  house.nextMove = now + 86400;
+  linden.send(C2G_AUCTION_ITEM_PRIZE{ruby.uId, 0, 1, ruby.curPrize});
+  ash.send(C2G_AUCTION_ITEM_PRIZE{ruby.uId, 0, 2, ruby.curPrize});  // he has not seen the other bid yet
+  EXPECT_EQ(result(ash), RESULT_AUCTION_MOVED);
+  const int price = house.auctions.back().shown.curPrize;
+  ash.send(C2G_AUCTION_ITEM_PRIZE{ruby.uId, 0, 1, price});
+  const int paid = house.auctions.back().shown.curPrize;
+  hazel.session.reset();
+  now += 1;
+  linden.send(C2G_AUCTION_ITEM_PRIZE{ruby.uId, 0, 1, paid});
+  EXPECT_EQ(result(linden), RESULT_AUCTION_GONE);
+  hazel.comeBack();
+  for (Neighbour* each : {&hazel, &linden, &ash}) each->send(C2G_EMAIL_ALL{});
+  EXPECT_EQ(ash.bag().count(RUBY), 1);
+  EXPECT_EQ(linden.bag().money(DIAMONDS), 1000 + 20) << "with the welcome's 20";
+  EXPECT_EQ(ash.bag().money(DIAMONDS), 1000 + 20 - paid);
+}
+
+// Whatever a team does, each of its players fights, also when one of them has lost his connection before.
+TEST_F(TwoPlayers, FightTogetherInTheRuinsAndWithTheKnights) {
+  join();
+  const auto fight = [&](ConfigTeamStatus activity, auto enter, auto begin) {
+    hazel.send(C2G_TEAM_SET_STATUS{activity});
+    hazel.send(enter);
+    linden.comeBack();
+    linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+    for (Neighbour* each : {&hazel, &linden}) each->heard.erase(messageIdOf<G2C_FIGHT_BEGIN>);
+    hazel.send(begin);
+    for (Neighbour* each : {&hazel, &linden}) {
+      EXPECT_TRUE(hears<G2C_FIGHT_BEGIN>(*each)) << each->account << " " << int(activity);
+      each->send(C2G_FIGHT_FAST_END{});
+      each->send(C2G_FIGHT_LEAVE{});
+    }
+  };
+  fight(ConfigTeamStatus::ACTIVITY_3, C2G_ENTER_DEAD_FIELD_PERSONAL{}, C2G_CREATE_FIGHT_DEAD_FIELD_PERSONAL{});
+  hazel.send(C2G_EXIT_DEAD_FIELD_PERSONAL{});
+  fight(ConfigTeamStatus::ACTIVITY_4, C2G_ENTER_COMBATTEAM_PVE{}, C2G_CREATE_FIGHT_COMBATTEAM_PVE{});
+}
+
+// Whoever is attacked in the arena learns of it, and is met as he is now.
+TEST_F(TwoPlayers, MeetInTheArena) {
+  linden.send(C2G_FIGHT_CHAMPION_INFO{});
+  hazel.send(C2G_FIGHT_CHAMPION_INFO{});  // one rank behind him
+  auto& ladder = realm.common().part<realm::Ladder>();
+  const int rank = ladder.rankOf(linden.id());
+  linden.session->part<realm::Hero>().name = "Lindwin";
+  linden.session->part<realm::Lineups>().of(BattleQueueType::Campaign).pets = {102};
+  for (PetRecord& pet : hazel.session->part<realm::Company>().pets) pet.combateForce *= 50;
+  hazel.session->part<realm::Lineups>().of(BattleQueueType::Champion).pets = {102, 106, 112, 118};
+  for (int i = 0; i < 200; ++i) {
+    hazel.send(C2G_FIGHT_CHAMPION_REFRESH{});
+    const auto offered = hazel.last<G2C_FIGHT_CHAMPION_INFO>().enemyList;
+    if (const ArenaPlayer* other = engine::findBy(offered, &ArenaPlayer::id, linden.id())) {
+      EXPECT_EQ(other->name, "Lindwin");
+      hazel.send(C2G_FIGHT_CHAMPION_BATTLE{other->rank, other->name, other->id});
+      break;
+    }
+  }
+  hazel.send(C2G_FIGHT_FAST_END{});
+  ASSERT_TRUE(hazel.last<G2C_FIGHT_RESULT>().won);
+  EXPECT_EQ(ladder.rankOf(hazel.id()), rank);
+  EXPECT_EQ(result(linden), RESULT_ARENA_FALLEN);
+  linden.send(C2G_FIGHT_CHAMPION_RECORD{});
+  const ArenaRecord record = linden.last<G2C_FIGHT_CHAMPION_RECORD>().records.at(0);
+  EXPECT_EQ(record.playerInfo.name, "Hazel");
+  EXPECT_EQ(record.result, 0);
+}
+
+}  // namespace
