@@ -5,7 +5,12 @@
 
 // The experience that a level needs.
 inline constexpr int TOP_LEVEL = 100;
-constexpr int32_t heroExpOf(int level) { return 30 + 15 * level; }
+// The first weeks fly by. Later a level takes days, and heroes grow by all that has opened until then.
+constexpr int32_t heroExpOf(int level) {
+  constexpr int EASY = 45, STEEP = 20;
+  const int late = std::max(0, level - EASY);
+  return 30 + 15 * level + STEEP * late * late;
+}
 constexpr int32_t petExpOf(int level, int quality) { return 24 + level * (9 + quality); }
 
 // What it can still learn below its hero, above whom it never rises.

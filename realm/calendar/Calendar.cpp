@@ -30,6 +30,15 @@ struct Heard {
   std::map<int, bool> running;
 };
 
+// When the players' clocks have gone on by so many seconds: summer time may begin or end until then.
+int64_t byTheClock(const Realm& realm, int64_t seconds) {
+  std::tm local = realm.localTime();
+  local.tm_min += int(seconds / 60);  // many seconds would count as time that really passes
+  local.tm_sec += int(seconds % 60);
+  local.tm_isdst = -1;
+  return std::mktime(&local);
+}
+
 const Beat TELL(+[](Session& session) {
   for (const SuccessBonus& bonus : bonuses()) {
     const bool runs = isBonusTime(session, bonus.index);
@@ -52,20 +61,20 @@ bool isHeld(const Realm& realm, int index) {
 
 int64_t startNow(const Realm& realm, const CalendarRow& row) {
   const int since = row.since(realm.localTime());
-  return since < 0 ? 0 : realm.now() - since;
+  return since < 0 ? 0 : byTheClock(realm, -since);
 }
 
 int64_t nextStart(const Realm& realm, const CalendarRow& row) {
   const int64_t start = startNow(realm, row);
-  return start ? start : realm.now() + row.until(realm.localTime());
+  return start ? start : byTheClock(realm, row.until(realm.localTime()));
 }
 
 int64_t weeklyStart(const Realm& realm, int day, int minuteOfDay, int64_t lasts) {
   const std::tm now = realm.localTime();
   const int days = (day - now.tm_wday + 7) % 7;
   const int64_t left = days * DAY + (minuteOfDay - now.tm_hour * 60 - now.tm_min) * 60 - now.tm_sec;
-  if (left - WEEK > -lasts) return realm.now() + left - WEEK;
-  return realm.now() + (left > -lasts ? left : left + WEEK);
+  if (left - WEEK > -lasts) return byTheClock(realm, left - WEEK);
+  return byTheClock(realm, left > -lasts ? left : left + WEEK);
 }
 
 }  // namespace realm

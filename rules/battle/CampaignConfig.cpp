@@ -61,6 +61,13 @@ std::vector<int> enemiesOf(const Chapter& chapter, int number, bool boss, bool l
   return enemies;
 }
 
+// At first whoever has pets comes through. In the second half they must have grown by more than their levels.
+int forceOf(int number, bool last) {
+  constexpr int EASY = 40;
+  const int hard = std::max(0, number - EASY);
+  return 260 + 38 * number + hard * hard / 2 + (last ? 8 * std::min(number, EASY) : 0);
+}
+
 // A piece of gear that the stage may leave behind. The later ones have legends among them.
 int gearOf(int number) {
   constexpr int KINDS = 5, GRADES = 5, FIRST_LEGEND = 54;
@@ -109,7 +116,7 @@ std::vector<CampaignStage> campaignStages(const std::vector<Chapter>& chapters, 
                           .pet = note.pet};
       const bool last = id == chapter.last;
       stage.enemy = enemiesOf(chapter, number, stage.isBoss(), last);
-      stage.force = 260 + 38 * number + (last ? 8 * number : 0);
+      stage.force = forceOf(number, last);
       stage.prize = {engine::Value(int(MONEY)), std::to_string(gearOf(number)), std::to_string(goodsOf(number))};
       stage.firstPrize = {DIAMONDS, stage.isBoss() ? 20 + number : 5 + number / 4};
       if (note.first) stage.firstPrize = {note.first, 1};

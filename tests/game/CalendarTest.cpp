@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "rules/Calendar.h"
+#include "realm/calendar/Calendar.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -68,6 +68,34 @@ TEST(Calendar, CountsToTheNextTimeAndFromTheLast) {
     EXPECT_EQ(rows.at(key).since(now), since);
     EXPECT_EQ(rows.at(key).until(now), until);
   }
+}
+
+// Europe's clocks go forward in the night before the 31st of March 2024, and back on the 27th of October.
+TEST(Calendar, BeginsOnTimeThoughSummerTimeCameOrWent) {
+  setenv("TZ", "CET-1CEST,M3.5.0,M10.5.0/3", 1);
+  tzset();
+  constexpr int NINE = 21 * 60;
+  for (const int64_t saturday : {1711789200, 1729936800}) {  // 10:00 by the players' clocks
+    realm::Realm realm;
+    realm.now = [&] { return saturday; };
+    const int64_t starts[] = {realm::weeklyStart(realm, SUNDAY, NINE, HOUR),
+                              realm::nextStart(realm, calendarRow("PUZZLEPALACE"))};
+    for (const int64_t start : starts) {
+      realm.now = [&] { return start; };
+      const std::tm local = realm.localTime();
+      EXPECT_EQ(std::tuple(local.tm_wday, local.tm_hour, local.tm_min), std::tuple(SUNDAY, 21, 0));
+    }
+  }
+  // What is held all day has begun once, also when that day has an hour less or more.
+  for (const int64_t midnight : {1711839600, 1729980000}) {
+    realm::Realm realm;
+    for (const int hour : {1, 12, 22}) {
+      realm.now = [&] { return midnight + hour * HOUR; };
+      EXPECT_EQ(realm::startNow(realm, calendarRow("ZHONGJIMOLONG")), midnight);
+    }
+  }
+  setenv("TZ", "UTC", 1);
+  tzset();
 }
 
 }  // namespace

@@ -46,10 +46,9 @@ TEST_F(SkyTowerTest, AWonFloorLeadsToTheNext) {
 
 TEST_F(SkyTowerTest, ALostFloorStaysTheNext) {
   for (PetRecord& pet : session->part<realm::Company>().pets) pet.level = 1;
-  while (fight()) {
-  }
-  const int next = record().nextFloor();
-  EXPECT_FALSE(fight());
+  int next = 0;
+  do next = record().nextFloor();
+  while (fight());
   EXPECT_EQ(record().nextFloor(), next);
 }
 

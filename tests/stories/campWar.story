@@ -51,7 +51,7 @@ wait 110
 press FightPkPrizeFrame/return
 wait 3
 text CampWarFrame/winCount CAMPWAR_LIANSHENG 2
-text CampWarFrame/own_point "24"
+text CampWarFrame/own_point "22"
 
 # Whoever withdraws loses his streak.
 press CampWarFrame/prepare_btn
@@ -77,12 +77,12 @@ wait 6
 hidden CampWarFrame
 press ActivityFrame/shop_btn
 wait 0.5
-text CampWarExchangeFrame/point "24"
+text CampWarExchangeFrame/point "22"
 press "CampWarExchangeFrame/Pet biscuit/buy_btn"
 wait 0.5
 press NpcItemDealFrame/sure_btn
 wait 0.5
-text CampWarExchangeFrame/point "9"
+text CampWarExchangeFrame/point "7"
 press "CampWarExchangeFrame/Star splinter/buy_btn_refusal"
 tip JIFENBUZU
 press CampWarExchangeFrame/return

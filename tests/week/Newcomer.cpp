@@ -92,6 +92,12 @@ std::optional<Newcomer::Target> Newcomer::button(const std::string& words) const
   return std::nullopt;
 }
 
+std::optional<Newcomer::Target> Newcomer::chest() const {
+  for (const Target& target : player.inReach())
+    if (target.control->image() == "aimChestReady") return target;
+  return std::nullopt;
+}
+
 // What lies in front first.
 std::optional<Newcomer::Target> Newcomer::redDot(const std::set<std::string>& seen) const {
   const auto targets = player.inReach();
@@ -156,6 +162,7 @@ void Newcomer::claim() {
   for (int count = 0; count < MOST; ++count) {
     auto waiting = find("/take");  // glows
     if (!waiting) waiting = button(Localize_cns("LINGQU"));
+    if (!waiting) waiting = chest();
     if (!waiting) return;
     press(*waiting);
   }
@@ -231,7 +238,8 @@ void Newcomer::followDailyGoals() {
   std::set<std::string> followed;
   do {
     home();
-    if (!press("/dayAim_btn")) return complain("does not find the goals of the day");
+    if (!press("/dayAim_btn") && !(press("SecondMenuButton/more_btn") && press("/goals")))
+      return complain("does not find the goals of the day");
     claim();
   } while (followNext(followed));
   home();
@@ -250,9 +258,18 @@ void Newcomer::judgeGoals() {
   home();
 }
 
+void Newcomer::pause(double seconds) {
+  player.engine.clock.advance(seconds);
+  paused_ += seconds;
+}
+
+int Newcomer::minutesPlayed() const {
+  return int((double(player.engine.clock.calendarSeconds() - story::Player::START) - paused_) / 60);
+}
+
 void Newcomer::sleep() {
   constexpr double NIGHT = 86400;
-  player.engine.clock.advance(NIGHT);
+  pause(NIGHT);
   player.wait(2);
   look();
 }

@@ -18,16 +18,20 @@ class Newcomer {
   explicit Newcomer(const std::string& name);
 
   void followRedDots();
-  void fight(int most);     // until he is tired
-  void followGoals();       // those of the first week
-  void followDailyGoals();  // those that come after it
-  void followQuests();      // those of the people on the map
-  void takeMine();          // from its guards, if he can
-  void judgeGoals();        // on the last evening of that week: he can have reached them all
-  void judgeQuests();       // and done whatever he was asked for
-  void sleep();             // until the next day
+  void fight(int most);                 // until he is tired
+  void followGoals();                   // those of the first week
+  void followDailyGoals();              // those that come after it
+  void followQuests();                  // those of the people on the map
+  void takeMine();                      // from its guards, if he can
+  void useUp(const std::string& item);  // all of it that lies in his bag
+  void invest();                        // in his pets and their gear
+  void judgeGoals();                    // on the last evening of that week: he can have reached them all
+  void judgeQuests();                   // and done whatever he was asked for
+  void sleep();                         // until the next day
+  int minutesPlayed() const;
 
-  std::string stuck;  // when, where and why, a line for each place
+  std::string stuck;                      // when, where and why, a line for each place
+  int won = 0, lost = 0, lostInARow = 0;  // battles; the last: the longest such time
 
   TestFolder folder;
   story::Player player{engine::dataFolder(), folder.path};
@@ -40,14 +44,17 @@ class Newcomer {
   std::vector<Target> inReach(const std::string& name) const;
   std::optional<Target> find(const std::string& name) const;  // the first
   std::optional<Target> button(const std::string& words) const;
+  std::optional<Target> chest() const;  // that waits for him
   std::optional<Target> redDot(const std::set<std::string>& seen) const;
   bool press(const std::string& name);  // false: there is none
   void press(const Target& target);
-  void tapAt(const char* frame);  // in its middle
-  void look();  // what the touch has brought
+  void tapAt(const char* frame);                             // in its middle
+  std::optional<Target> findInBag(const std::string& item);  // the button that uses it
+  void look();                                               // what the touch has brought
   void scroll();
   void home();
-  void claim();  // all that waits in the window
+  void pause(double seconds);  // he does something else
+  void claim();                // all that waits in the window
 
   void followGuide();
   void openGoals(bool ofTheDay, const char* kind);
@@ -69,9 +76,10 @@ class Newcomer {
   void craft();
   void enhance();
   void befriend();
+  void chat();
   void climb();
   void chooseNumbers();
-  void getMore();
+  bool getMore();
   bool buyWhatIsNamed();
   void chooseMost();
 
@@ -90,4 +98,6 @@ class Newcomer {
   std::set<std::string> tips_, advised_;
   std::string path_;      // what he has pressed since he left the map
   std::string question_;  // that he was asked last
+  int losing_ = 0;        // battles in a row
+  double paused_ = 0;     // seconds
 };

@@ -105,6 +105,9 @@ Newcomer::Outcome Newcomer::watch() {
     const bool won = bool(find("FightPrizeFrame/return"));
     if (!won && !find("FightLostFrame/return")) continue;
     note(won ? "wins" : "loses");
+    ++(won ? this->won : lost);
+    losing_ = won ? 0 : losing_ + 1;
+    lostInARow = std::max(lostInARow, losing_);
     won ? void(press("FightPrizeFrame/return")) : takeAdvice();
     for (int award = 0; award < 5 && player.isShown("ConfirmAwardFrame"); ++award) {
       player.wait(2.5);

@@ -7,7 +7,9 @@
 #include "engine/core/Format.h"
 #include "engine/device/Device.h"
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "tests/week/Newcomer.h"
 
@@ -31,6 +33,7 @@ void Newcomer::act() {
       {"EquipMakeFrame", &Newcomer::craft},
       {"ImmolationFrame", &Newcomer::feed},
       {"FriendsFrame", &Newcomer::befriend},
+      {"ChatInChannelFrame", &Newcomer::chat},
       {"SkyTowerFrame", &Newcomer::climb},
       {"LuckLotteryFrame", &Newcomer::chooseNumbers},
   };
@@ -38,18 +41,25 @@ void Newcomer::act() {
   habit == HABITS.end() ? note("looks around in " + player.window()) : (this->*habit->second)();
 }
 
-// The best six, which stand first.
 void Newcomer::lineUp() {
-  constexpr int PLACES = 6;
-  for (const bool adds : {false, true}) {
-    int number = 0;
+  constexpr size_t PLACES = 6;
+  const auto entryOf = [](const Target& cell) {
+    const auto* icon = dynamic_cast<const UIPetIconBox*>(cell.control->child("icon"));
+    return icon && cell.name.starts_with("EmbattleFrame/") ? icon->entry() : 0;
+  };
+  std::vector<std::pair<int, int>> best;  // their power comes first
+  for (const Target& cell : inReach(""))
+    if (const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entryOf(cell)))
+      best.emplace_back(-pet->combateForce, pet->entry);
+  std::ranges::sort(best);
+  best.resize(std::min(best.size(), PLACES));
+  for (const bool adds : {false, true})
     for (const Target& cell : inReach("")) {
-      const auto* icon = dynamic_cast<const UIPetIconBox*>(cell.control->child("icon"));
-      if (!icon || !cell.name.starts_with("EmbattleFrame/")) continue;
-      const bool isBest = ++number <= PLACES, isPlaced = contains(getCurPetArrayList(), icon->entry());
-      if (adds ? isBest && !isPlaced : !isBest && isPlaced) press(cell);
+      const int pet = entryOf(cell);
+      const bool isPlaced = contains(getCurPetArrayList(), pet);
+      const bool isBest = std::ranges::any_of(best, [pet](const auto& each) { return each.second == pet; });
+      if (pet && adds == isBest && isPlaced != isBest) press(cell);
     }
-  }
   press("EmbattleFrame/sure_btn");
 }
 
@@ -78,11 +88,11 @@ void Newcomer::carePets() {
 void Newcomer::enterArena() {
   constexpr double PETS_REST = 600, THE_BEST_MAKE_WAY = 3;
   for (int fights = 0; fights < ENOUGH; ++fights) {
-    player.engine.clock.advance(PETS_REST);
+    pause(PETS_REST);
     player.wait(THE_BEST_MAKE_WAY);
     if (fights && player.window() != "ChampionFrame") return;  // the advice after a defeat has led him away
-    press("ChampionFrame/enemy5") || press("ChampionFrame/enemy1");
-    press("/enemy_frame_fight");
+    for (const char* enemy : {"ChampionFrame/enemy5", "ChampionFrame/enemy4", "ChampionFrame/enemy1"})
+      if (press(enemy) && press("/enemy_frame_fight")) break;  // he may be the first himself
     press("EmbattleFrame/sure_btn");
     if (!FightSystem::getInstance().isFight()) return complain("cannot fight in the arena");
     watch();
@@ -131,7 +141,7 @@ void Newcomer::enhance() {
   for (const char* piece : {"/row1/work_btn", "/row2/work_btn", "/row3/work_btn"}) {
     if (!press(piece)) return;
     for (const bool hasAll : {false, true}) {
-      if (hasAll) getMore();
+      if (hasAll && !getMore()) complain("cannot get what he lacks");
       press("/auto_btn");  // as far as he and his material allow
       if (press("ConfirmFrame/wnd/ok")) return;
     }
@@ -139,21 +149,21 @@ void Newcomer::enhance() {
   }
 }
 
-// Of the first thing that the window says he lacks.
-void Newcomer::getMore() {
+// Of the first thing that the window says he lacks; false: he lacks something that no market sells.
+bool Newcomer::getMore() {
   const auto targets = player.inReach();
   const auto lacking = std::ranges::find_if(targets, [](const Target& target) {
-    const Control* hint = target.control->child("buy_tips");
-    return hint && hint->isVisible();
+    const auto* tile = dynamic_cast<const CostTile*>(target.control);
+    return tile && !tile->isEnough();
   });
-  if (lacking == targets.end()) return;
+  if (lacking == targets.end()) return true;
   press(*lacking);
-  if (!buyWhatIsNamed()) complain("cannot get what he lacks");
+  return buyWhatIsNamed();
 }
 
 // From "How to get" to the market and back.
 bool Newcomer::buyWhatIsNamed() {
-  constexpr int PAGES = 6;
+  constexpr int PAGES = 12;
   const std::string name = player.shownText("FunTipsFrame/name");
   const auto ways = inReach("/go_btn");
   const auto market = std::ranges::find_if(ways, [](const Target& way) {
@@ -179,22 +189,33 @@ bool Newcomer::buyWhatIsNamed() {
 // Somebody whose name he has read on the map; flowers make him a better friend.
 void Newcomer::befriend() {
   constexpr double SHE_ANSWERS = 6;
-  constexpr int PAGES = 6;
   press("/HAOYOU");
   if (!find("/input_edit")) return complain("cannot look for friends");
   player.type("FriendsFrame/input_edit", "Bryony");
   press("/searchBtn");
   press("ConfirmFrame/wnd/ok");
   player.wait(SHE_ANSWERS);
+  if (const auto bouquet = findInBag("Bouquet")) press(*bouquet), press("/choose_btn");
+}
+
+void Newcomer::chat() {
+  constexpr double A_BREATH = 60;
+  for (const char* words : {"Good morning!", "Who comes to the trials?", "Good night!"}) {
+    player.type("ChatInChannelFrame/input_edit", words);
+    press("/btn_send");
+    pause(A_BREATH);
+  }
+}
+
+std::optional<Newcomer::Target> Newcomer::findInBag(const std::string& item) {
+  constexpr int PAGES = 6;
   home();
   press("MainMenuFrame/beibao_btn");
   press("/DAOJU");
   for (int page = 0; page < PAGES; ++page, scroll())
-    for (const Target& use : inReach("/use_btn")) {
-      if (use.control->parent()->find("name")->title() != "Bouquet") continue;
-      press(use);
-      return void(press("/choose_btn"));
-    }
+    for (const Target& use : inReach("/use_btn"))
+      if (use.control->parent()->find("name")->title() == item) return use;
+  return {};
 }
 
 // The first whose guards he beats.

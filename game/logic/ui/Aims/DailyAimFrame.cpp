@@ -11,6 +11,7 @@
 #include "game/logic/ui/Aims/AimList.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
@@ -188,5 +189,17 @@ const RegisterMapOffer OFFER({.key = "dayAim",
                               .priority = 9,
                               .isOpen = [] { return !isNewPlayer(); },
                               .window = "DailyAimFrame"});
+
+// The goals can be found here when festivals have taken all places at the edge of the map.
+const RegisterMenuButton BUTTON({.menu = "SecondMenuFrame",
+                                 .name = "goals",
+                                 .titleKey = "MENU_GOALS",
+                                 .image = "muBiaoBt01",
+                                 .order = 25,
+                                 .window = "DailyAimFrame",
+                                 .open = [] {
+                                   WngMrg::getInstance().showWindow(isNewPlayer() ? "NewPlayerAimFrame"
+                                                                                  : "DailyAimFrame");
+                                 }});
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Gem/GemPetArrayFrame.h"
 #include "game/logic/ui/Pet/ImmolationFrame.h"
@@ -26,9 +27,12 @@ bool frameTipsCheckPetCount(int) {
   return placedPets().size() < std::min(PET_COUNT, PetSystem::getInstance().getPetInfoList().size());
 }
 
+// Pets that have caught up with their hero cannot be trained, however hard the fight is.
 bool frameTipsCheckPetLevel(int camLevel) {
   constexpr int FAR_BELOW = 5;
   const auto pets = placedPets();
+  const int64_t most = GetHeroProperty(HERO_LEVEL);
+  if (std::ranges::all_of(pets, [most](const PetRecord* pet) { return pet->level >= most; })) return false;
   const int levels =
       std::accumulate(pets.begin(), pets.end(), 0, [](int sum, const PetRecord* pet) { return sum + pet->level; });
   return camLevel && !pets.empty() && (camLevel - FAR_BELOW) * int(pets.size()) > levels &&

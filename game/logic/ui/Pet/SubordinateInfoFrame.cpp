@@ -1,5 +1,7 @@
 #include "game/logic/ui/Pet/SubordinateInfoFrame.h"
 
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/pet/PetChances.h"
 #include "game/logic/pet/PetSystem.h"
@@ -44,8 +46,8 @@ struct SubordinateInfoFrame final : SlideWnd {
         scroll("scroll", {37, 404, 580, 448}),
     });
     pets.create(elem<Scroll>("scroll"), {&SubordinateInfoFrame::choose, this});
-    addRedDot(elem("card_btn"));
-    refreshOn(PET_UPDATE, ITEM_UPDATE);
+    for (const char* way : {"card_btn", "gear_btn"}) addRedDot(elem(way));
+    refreshOn(PET_UPDATE, ITEM_UPDATE, BTN_TIPS_UPDATE);
   }
 
   void refresh() override {
@@ -57,6 +59,7 @@ struct SubordinateInfoFrame final : SlideWnd {
     elem("none").setVisible(!pet);
     if (pet) elem<PetCard>("card").show(*pet);
     elem("card_btn").child("redDot")->setVisible(pet && chancesOf(*pet).any());
+    elem("gear_btn").child("redDot")->setVisible(GuideSystem::getInstance().isBtnTips("pet"));
     elem("recruit_btn").setVisible(opener == FROM_THE_MAP);
     std::vector<PetCell> cells;
     for (const PetRecord& each : system.getPetInfoList())
@@ -73,7 +76,12 @@ struct SubordinateInfoFrame final : SlideWnd {
   void onCard() { showAbilityInfoFrame(chosen); }
   void onStrength() { showPetForceEvaluateFrame(chosen); }
   void onStar() { showBreakThroughFrame(chosen); }
-  void onGear() { showPetGear({chosen}); }
+  void onGear() {  // of those who fight, too: the red dot may mean any of them
+    std::vector<int> all{chosen};
+    for (const int fighter : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign))
+      if (fighter && fighter != chosen) all.push_back(fighter);
+    showPetGear(all);
+  }
   void onRecruit() { openWindow("SpaceTimeFrame"); }
 
   int opener = FROM_THE_MAP, chosen = 0;  // the second: the pet in view

@@ -6,9 +6,10 @@ void fitBoxAround(engine::Control& box, engine::Control& part, float height) {
   const float top = part.y(), bottom = top + part.h(), more = height - part.h();
   if (more == 0) return;
   for (const auto& other : box.children()) {
-    if (other->y() >= bottom)
+    const bool isPart = other.get() == &part;  // which lies below its own end while it has no height
+    if (!isPart && other->y() >= bottom)
       other->setPos(other->x(), other->y() + more);
-    else if (other.get() == &part || (other->y() <= top && other->y() + other->h() >= bottom))
+    else if (isPart || (other->y() <= top && other->y() + other->h() >= bottom))
       other->setSize(other->w(), other->h() + more);
   }
   box.setSize(box.w(), box.h() + more);

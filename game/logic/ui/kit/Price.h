@@ -12,7 +12,7 @@
 // Money behind its pictures: of a price, what the hero is short of stands there in red.
 std::string priceText(const std::vector<Prize>& price);
 std::string sumText(int currency, int64_t amount, const char* sign = "");
-std::string sumText(const Price& sum);      // empty for nothing
+std::string sumText(const Price& sum);  // empty for nothing
 std::string sumText(const std::vector<Prize>& sums);
 std::string purseText(int currency);        // all that the hero has
 std::string needText(const Prize& needed);  // what he has of it and what it takes: "12/40"
