@@ -10,6 +10,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/logic/vip/VipSystem.h"
 
 namespace {
 
@@ -78,8 +79,9 @@ void ChatBubble::show(const ChatLine& line) {
   auto& text = elems_.get<RichDisplayer>("text");
   text.setSize(notice ? NOTICE : line.legionPK ? CHALLENGE : SPEECH, 60);
   text.clear();
-  std::vector<RichRun> words = line.MsgType ? XmlConverter::parseText(voiceRow(line, own_)) : wordsOf(line, font);
-  if (!line.legionPK)  // what can be tapped has colours for a dark ground
+  std::vector<RichRun> words =
+      line.MsgType ? XmlConverter::parseText(voiceRow(line, own_, font.default_color)) : wordsOf(line, font);
+  if (!line.legionPK && !line.MsgType)  // what can be tapped has colours for a dark ground
     for (RichRun& word : words)
       if (!word.link.empty()) word.font += "_stroke";
   text.add(words.empty() ? XmlConverter::parseText(".......", font) : std::move(words));
@@ -113,7 +115,7 @@ void ChatBubble::showNotice(Size text) {
 
 void ChatBubble::showHead(float x) {
   auto& head = elems_.get<UIPetIconBox>("head");
-  const std::string badge = line_.VipLevel > 0 ? "VIP" + std::to_string(line_.VipLevel) : "";
+  const std::string badge = VipSystem::badge(line_.VipLevel);
   own_ ? head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER, badge)
        : head.setPetIcon(line_.body, PetIconType::PET, badge);
   head.setPos(x, 7);
