@@ -13,7 +13,7 @@ inline constexpr Event<NoArgs> LADDER_ROOM{"LADDER_ROOM"}, LADDER_COUNT{"LADDER_
 struct GlobalLadder : Activity<GlobalLadder> {
   static std::string getRankCNS(int points);  // the grade that they reach
 
-  int chalCount = 0;  // challenges left today
+  std::optional<int> chalCount;  // challenges left today; nothing before the server has told
   std::optional<G2C_LEAGUE_ROOM> room;
   G2C_LEAGUE_RANK ranks;
   std::vector<LadderFight> fights;

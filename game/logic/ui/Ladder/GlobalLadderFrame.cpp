@@ -1,5 +1,6 @@
 #include "game/logic/activity/GlobalLadder.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Ladder/LadderPurchase.h"
@@ -48,12 +49,18 @@ struct GlobalLadderFrame final : SlideWnd {
     Send<C2G_LEAGUE_UPDATE_COUNT>();
     SlideWnd::onShow();
   }
-  void refresh() override { elem("count").setTitle(Localize_cns("GLOBAL_LADDER_TIPS25") + std::to_string(left())); }
-  static int left() { return GetActivity<GlobalLadder>().chalCount; }
+  void refresh() override {
+    elem("count").setTitle(Localize_cns("GLOBAL_LADDER_TIPS25") + std::to_string(left().value_or(0)));
+  }
+  static std::optional<int> left() { return GetActivity<GlobalLadder>().chalCount; }
 
   void onClickGo() {
     if (GetHeroProperty(HERO_LEVEL) < opLadder::limitLevel) return tip("GLOBAL_LADDER_TIPS14", opLadder::limitLevel);
-    if (left() > 0) return Send<C2G_LEAGUE_SERVER_INFO>();
+    if (!left()) return tip("OPERATION_TOO_BUSY_TRY_LATER");  // nobody is asked to buy what he may still have
+    if (*left() > 0) {
+      Send<C2G_LEAGUE_SERVER_INFO>();
+      return FireEvent(MSG_WAIT_BEGIN);
+    }
     if (VipSystem::GetVipLevel() < opLadder::buysFromVip) return tip("GLOBAL_LADDER_TIPS21", opLadder::buysFromVip);
     ask(Localize_cns("GLOBAL_LADDER_TIPS12") + " " + question(), {[] { buyLadderChallenges(1); }, this});
   }
@@ -109,5 +116,6 @@ bool buyLadderChallenges(int count) {
   }
   if (!canPay({{DIAMONDS, opLadder::price * count}})) return false;
   Send<C2G_LEAGUE_BUY_COUNT>({count});
+  FireEvent(MSG_WAIT_BEGIN);  // a second tap buys no more
   return true;
 }

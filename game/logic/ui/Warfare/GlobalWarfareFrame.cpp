@@ -1,4 +1,5 @@
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
@@ -61,6 +62,7 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
     if (!own().detail->isInvited) return tip("GLOBAL_BUNENGTIAOFU");
     if (own().detail->isFailWar) return tip("WARFARE_YIBEITAOTAI");
     Send<C2G_CENTERSERVER_WUDOU>();
+    FireEvent(MSG_WAIT_BEGIN);
   }
   static void open(const char* window) { WngMrg::getInstance().showWindow(window); }
   void onClickRegRank() { open("GlobalWarfareRegRankFrame"); }

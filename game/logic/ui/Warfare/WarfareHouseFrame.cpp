@@ -6,6 +6,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
@@ -62,6 +63,7 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
   void onHide() override {
     edited = askedToLeave = false;
     lastRound = 0;
+    ConfirmFrame::dismissOpen(*this);
     BaseWnd::onHide();
   }
 
@@ -101,6 +103,7 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
     const bool isOut = own().detail && own().detail->isFailWar, isGlobal = kind() == WARFARE_GLOBAL;
     elem("return").setVisible(isOut);
     elem("ready").setVisible(!isOut);
+    elem("ready").setTitle(Localize_cns(isGlobal && match.isReady ? "GLOBAL_YIZHUNBEI" : "WARFARE_ZHANDOUZHUNBEI"));
     elem("round").setTitle(roundName(match.matchRound));
     fill("left", match.self, match.isReady);
     fill("right", match.target, match.targetReady);

@@ -57,6 +57,10 @@ struct WarfarePreRankFrame final : RecordsWnd {
                  {&WarfarePreRankFrame::fillRow, this});
     refreshOn(WARFARE_APPLYLIST_REC);
   }
+  void onShow() override {
+    if (kind() != WARFARE_GLOBAL) elem<TabRow>("tab").choose(0);
+    RecordsWnd::onShow();
+  }
   void query() override { shown().askForRanks(); }
 
   void refresh() override {
