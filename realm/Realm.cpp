@@ -102,7 +102,8 @@ std::tm Realm::localTime() const {
   return local;
 }
 
-int64_t Realm::today() const { return (now() + localTime().tm_gmtoff) / 86400; }
+int64_t Realm::dayAt(int64_t time) const { return (time + localTime().tm_gmtoff) / DAY; }
+int64_t Realm::midnight(int64_t day) const { return day * DAY - localTime().tm_gmtoff; }
 int64_t Realm::week() const {
   constexpr int FIRST = 3;  // so many days after a Monday the first day of all was
   return (today() + FIRST) / 7;

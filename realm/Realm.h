@@ -19,6 +19,8 @@ namespace realm {
 
 class Realm;
 
+constexpr int64_t DAY = 86400, WEEK = 7 * DAY;  // in seconds
+
 // One connected player.
 class Session {
  public:
@@ -40,6 +42,8 @@ class Session {
   T& part() {
     return account->part<T>();
   }
+  template <class T>
+  T& todays();  // likewise, as Realm::todays
   // What a feature keeps while the player is connected: made with the session, and gone before it.
   template <class T>
   T& kept() {
@@ -75,11 +79,20 @@ class Realm {
   void run(const std::string& what, const std::function<void()>& answer);  // a fault in it ends this answer alone
   void beat();  // whoever connects to it calls this each second
 
-  std::function<int64_t()> now;  // its own clock, in seconds
-  std::tm localTime() const;     // the players'
-  int64_t today() const;         // the number of the day, which begins at their midnight
-  int64_t week() const;          // likewise; it begins on Monday
+  std::function<int64_t()> now;         // its own clock, in seconds
+  std::tm localTime() const;            // the players'
+  int64_t dayAt(int64_t time) const;    // the number of that day, which begins at their midnight
+  int64_t midnight(int64_t day) const;  // when it begins
+  int64_t week() const;                 // the number of the week, which begins on Monday
+  int64_t today() const { return dayAt(now()); }
   bool isNewDay(int64_t& day) const { return std::exchange(day, today()) != today(); }  // it was another one; once
+  // What an account has done today. The part holds which day that is in `int64_t day`, and begins anew at midnight.
+  template <class Part>
+  Part& todays(Account& account) const {
+    Part& part = account.part<Part>();
+    if (isNewDay(part.day)) part = Part{.day = part.day};
+    return part;
+  }
   // No player can know it, and it takes no turn from others.
   uint32_t secret() const { return std::mt19937(random)(); }
   std::mt19937 random{7};
@@ -99,6 +112,11 @@ class Realm {
   std::map<std::string, Account> accounts_;
 };
 
+template <class T>
+T& Session::todays() {
+  return realm.todays<T>(*account);
+}
+
 // From when on a message is heard: at once, when the player has named his account, or when his hero may play.
 enum class Heard { AT_ONCE, AFTER_LOGIN, IN_GAME };
 
@@ -117,12 +135,24 @@ class Answer {
 
  private:
   friend class Realm;
+  template <class...>
+  friend class Asked;
   struct Entry {
     std::function<void(Session&, engine::PacketReader&)> run;
     Heard from;
   };
   static void add(uint16_t id, Entry entry);
   static std::map<uint16_t, Entry>& all();
+};
+
+// The same for messages of which it matters only that they came; several may ask for one thing.
+template <class... Messages>
+class Asked {
+ public:
+  explicit Asked(void (*answer)(Session&), Heard from = Heard::IN_GAME) {
+    const auto run = [answer](Session& session, engine::PacketReader&) { answer(session); };
+    (Answer::add(messageIdOf<Messages>, {run, from}), ...);
+  }
 };
 
 // Registers what a player is sent when the game begins.

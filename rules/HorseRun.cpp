@@ -6,11 +6,6 @@
 
 using op = opHorseRun;
 
-CalendarRow horseRunTimes() {
-  static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
-  return rows.at("HORSERACING");
-}
-
 HorseState HorseState::at(int64_t start, int64_t now) {
   if (now < start - op::stakes) return {STAGE_APPLY, 0, start - op::stakes};
   if (now < start) return {STAGE_STAKE, 0, start};

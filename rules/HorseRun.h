@@ -7,7 +7,6 @@
 #include <vector>
 
 #include "launch/framework/Fields.h"
-#include "rules/Calendar.h"
 
 enum HorseStage { STAGE_APPLY = 1, STAGE_STAKE, STAGE_RUN };
 // Of the run: the riders get ready, ride, and ride on behind the winner.
@@ -30,7 +29,6 @@ struct HorseState {
   bool operator==(const HorseState&) const = default;
   static HorseState at(int64_t start, int64_t now);
 };
-CalendarRow horseRunTimes();
 
 enum HorseEffect { HORSE_FASTER = 1, HORSE_SHIELD, HORSE_SLOW_BEST, HORSE_SLOW_OTHERS, HORSE_LEAP };
 // A skill that a rider can bring, and an item that he can find.

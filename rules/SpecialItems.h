@@ -23,6 +23,9 @@ enum Currency {
 
 // Items that rules name.
 enum SpecailItemId {
+  CHEST = 40021,           // of choice
+  STAR_SPLINTERS = 40040,  // make star stones
+  STAR_STONE = 40041,
   SAODANG = 40070,  // the sweep ticket
   PET_BISCUIT = 40342,
   LINGZHUSHENGSHUI = 40136,  // the pearls' holy water

@@ -1,12 +1,9 @@
 #include "rules/Warfare.h"
 
-#include "rules/Tables.h"
-
 // Those at home share a row of the calendar, a day each.
 CalendarRow timesOf(WarfareKind kind) {
   using engine::Value;
-  static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
-  CalendarRow row = rows.at("DOUJI");
+  CalendarRow row = calendarRow("DOUJI");
   constexpr int FRIDAY = 5;
   row.days = Value::list({kind == WARFARE_GLOBAL ? FRIDAY : row.weekdays().at(size_t(kind))});
   if (kind == WARFARE_GLOBAL) row.times = Value::list({"21:00"});

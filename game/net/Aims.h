@@ -15,10 +15,7 @@ struct AimRecord {
   bool operator==(const AimRecord&) const = default;
 };
 
-struct C2G_OPERATE_INFO_LIST {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_OPERATE_INFO_LIST, 25051);
+EMPTY_MESSAGE(C2G_OPERATE_INFO_LIST, 25051);
 struct G2C_OPERATE_INFO_LIST {
   std::vector<AimRecord> aims;
   FIELDS(aims)

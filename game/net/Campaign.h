@@ -64,10 +64,7 @@ struct C2G_CHAMPION_WEAP {
 REGISTER_MESSAGE(C2G_CHAMPION_WEAP, 6002);
 
 // Asks for the first stage that nobody on the server has passed.
-struct C2G_EXCITE_NOT_SERVER_FIRST_CAMP {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_EXCITE_NOT_SERVER_FIRST_CAMP, 6003);
+EMPTY_MESSAGE(C2G_EXCITE_NOT_SERVER_FIRST_CAMP, 6003);
 
 // Who passed stages before everybody else.
 struct StageFirst {

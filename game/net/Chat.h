@@ -102,10 +102,7 @@ struct G2C_ONLINE_QUESTION {
 REGISTER_MESSAGE(G2C_ONLINE_QUESTION, 7104);
 
 // The hero asks his legion for a duel.
-struct C2G_CHANNEL_FIGHT {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_CHANNEL_FIGHT, 7005);
+EMPTY_MESSAGE(C2G_CHANNEL_FIGHT, 7005);
 
 struct C2G_CHANNEL_FIGHT_LINK_YES {
   int64_t playerId = 0;  // whose challenge he takes up

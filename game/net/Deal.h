@@ -24,10 +24,7 @@ struct TradeRow {
   FIELDS(entryId, buy_price, sell_price, buy_count, buy_max, sell_count, sell_max)
 };
 
-struct C2G_ITEM_TRADE_LIMIT {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_ITEM_TRADE_LIMIT, 11001);
+EMPTY_MESSAGE(C2G_ITEM_TRADE_LIMIT, 11001);
 
 struct C2G_ITEM_TRADE_LIST {
   DealGoods first_type = DEAL_SOULS;

@@ -13,10 +13,7 @@ struct ElemGem {
   FIELDS(uId, type, subType, level, exp, inlay, equipId)
 };
 
-struct C2G_ITEM_ELEMENT_STONE_INFO {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_ITEM_ELEMENT_STONE_INFO, 8221);
+EMPTY_MESSAGE(C2G_ITEM_ELEMENT_STONE_INFO, 8221);
 
 struct G2C_ITEM_ELEMENT_STONE_INFO {
   std::vector<ElemGem> elemGems;

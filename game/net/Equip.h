@@ -106,15 +106,8 @@ struct C2G_EQUIP_ITEM_BASE_ABILITY {  // to its best, with a casting water
 };
 REGISTER_MESSAGE(C2G_EQUIP_ITEM_BASE_ABILITY, 8034);
 
-struct G2C_EQUIP_CAST {  // before the item that bears the new roll
-  FIELDS()
-};
-REGISTER_MESSAGE(G2C_EQUIP_CAST, 8131);
-
-struct G2C_EQUIP_CAST_CHOOSE {  // kept or dropped
-  FIELDS()
-};
-REGISTER_MESSAGE(G2C_EQUIP_CAST_CHOOSE, 8132);
+EMPTY_MESSAGE(G2C_EQUIP_CAST, 8131);         // before the item that bears the new roll
+EMPTY_MESSAGE(G2C_EQUIP_CAST_CHOOSE, 8132);  // kept or dropped
 
 // --- advance to the next legend
 

@@ -90,10 +90,7 @@ struct G2C_FAIRIES {
 REGISTER_MESSAGE(G2C_FAIRIES, 9301);
 
 // Asks for them anew: their attributes follow the hero's level.
-struct C2G_FAIRIES {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_FAIRIES, 9201);
+EMPTY_MESSAGE(C2G_FAIRIES, 9201);
 
 struct C2G_FAIRY_SET_STATE {
   opFairyState goalState = follow;
@@ -122,10 +119,7 @@ REGISTER_MESSAGE(C2G_FAIRY_SET_SKILL, 9204);
 
 // --- how skills grow
 
-struct C2G_FAIRY_SKILL_LEVEL_UP_DATA {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_FAIRY_SKILL_LEVEL_UP_DATA, 9205);
+EMPTY_MESSAGE(C2G_FAIRY_SKILL_LEVEL_UP_DATA, 9205);
 
 struct G2C_FAIRY_SKILL_LEVEL_UP_DATA {
   FairySkills skills;
@@ -145,10 +139,7 @@ struct G2C_FAIRY_SKILL_LEVEL_UP {
 };
 REGISTER_MESSAGE(G2C_FAIRY_SKILL_LEVEL_UP, 9303);
 
-struct C2G_FAIRY_PUNCH_HOLE {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_FAIRY_PUNCH_HOLE, 9207);
+EMPTY_MESSAGE(C2G_FAIRY_PUNCH_HOLE, 9207);
 
 struct G2C_FAIRY_PUNCH_HOLE {
   int32_t result = 0;  // 1: it has worked
@@ -162,10 +153,7 @@ struct C2G_FAIRY_SKILL_LOCK {
 };
 REGISTER_MESSAGE(C2G_FAIRY_SKILL_LOCK, 9208);
 
-struct C2G_FAIRY_SKILL_UNLOCK {  // all of them
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_FAIRY_SKILL_UNLOCK, 9209);
+EMPTY_MESSAGE(C2G_FAIRY_SKILL_UNLOCK, 9209);  // all of them
 
 // --- another nature: the new ratios wait until the player takes or drops them
 

@@ -24,10 +24,7 @@ struct C2G_FIGHT_CMD {
 REGISTER_MESSAGE(C2G_FIGHT_CMD, 5002);
 
 // Nobody commands any more, and the result comes at once.
-struct C2G_FIGHT_FAST_END {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_FIGHT_FAST_END, 5003);
+EMPTY_MESSAGE(C2G_FIGHT_FAST_END, 5003);
 
 struct C2G_FIGHT_ASSIST_SKILL {
   fightSide side = FIGHT_LEFT;
@@ -45,10 +42,7 @@ struct C2G_FIGHT_SPIRIT_SKILL {
 REGISTER_MESSAGE(C2G_FIGHT_SPIRIT_SKILL, 5005);
 
 // The player has left the result. Only now the hero's record shows what the battle gave.
-struct C2G_FIGHT_LEAVE {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_FIGHT_LEAVE, 5006);
+EMPTY_MESSAGE(C2G_FIGHT_LEAVE, 5006);
 
 struct C2G_FIGHT_VIDEO {
   int32_t videoId = 0;

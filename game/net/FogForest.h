@@ -10,10 +10,7 @@ struct C2G_FOG_FOREST_ENTER {  // or leave
 };
 REGISTER_MESSAGE(C2G_FOG_FOREST_ENTER, 20521);
 
-struct C2G_FOG_FOREST_FIGHT {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_FOG_FOREST_FIGHT, 20522);
+EMPTY_MESSAGE(C2G_FOG_FOREST_FIGHT, 20522);
 
 struct C2G_FOG_FOREST_USE_SKILL {
   int32_t skillIndex = 0;
@@ -27,10 +24,7 @@ struct C2G_FOG_FOREST_GET_PRIZE {
 };
 REGISTER_MESSAGE(C2G_FOG_FOREST_GET_PRIZE, 20524);
 
-struct C2G_FOG_FOREST_POINT {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_FOG_FOREST_POINT, 20525);
+EMPTY_MESSAGE(C2G_FOG_FOREST_POINT, 20525);
 
 struct ForestPrizeState {
   int32_t layer = 0, state = 0;  // 1: it can be claimed, 0: it is claimed
@@ -65,10 +59,7 @@ struct G2C_FOG_FOREST_POINT {
 };
 REGISTER_MESSAGE(G2C_FOG_FOREST_POINT, 20622);
 
-struct G2C_FOG_FOREST_BOSS {  // the hero stands before him
-  FIELDS()
-};
-REGISTER_MESSAGE(G2C_FOG_FOREST_BOSS, 20623);
+EMPTY_MESSAGE(G2C_FOG_FOREST_BOSS, 20623);  // the hero stands before him
 
 // The hero has gone through a door, and finds those people behind it.
 struct G2C_FOG_FOREST_JUMP {

@@ -10,10 +10,7 @@ struct FormationState {
   FIELDS(type, level, failedCount)
 };
 
-struct C2G_WAR_FORMATION_INFO {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_WAR_FORMATION_INFO, 4021);
+EMPTY_MESSAGE(C2G_WAR_FORMATION_INFO, 4021);
 
 // Unlocks a formation, or tries to raise its level.
 struct C2G_WAR_FORMATION_LEVEL {

@@ -4,20 +4,14 @@
 
 #include "game/net/Luck.h"
 
-struct C2G_FORTUNE_CAT_PRIZE_LIST {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_FORTUNE_CAT_PRIZE_LIST, 37211);
+EMPTY_MESSAGE(C2G_FORTUNE_CAT_PRIZE_LIST, 37211);
 struct G2C_FORTUNE_CAT_PRIZE_LIST {  // its kind is a winner's VIP level
   std::vector<LuckWinner> winners;
   FIELDS(winners)
 };
 REGISTER_MESSAGE(G2C_FORTUNE_CAT_PRIZE_LIST, 37261);
 
-struct C2G_FORTUNE_CAT_GET_DATA {  // a draw
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_FORTUNE_CAT_GET_DATA, 37212);
+EMPTY_MESSAGE(C2G_FORTUNE_CAT_GET_DATA, 37212);  // a draw
 struct G2C_FORTUNE_CAT_DATA {
   int32_t diamonds = 0;  // none: it was refused
   FIELDS(diamonds)

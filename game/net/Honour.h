@@ -5,10 +5,7 @@
 
 #include "launch/framework/net/NetMessage.h"
 
-struct C2G_HONOUR_LIST {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_HONOUR_LIST, 10011);
+EMPTY_MESSAGE(C2G_HONOUR_LIST, 10011);
 
 struct HonourBearer {
   int64_t roleId = 0;

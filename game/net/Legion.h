@@ -20,10 +20,7 @@ struct LegionMember : PersonRecord {
   FIELDS(roleId, roleName, body, level, VipLevel, factionName, friendShip, isOnline, force, job, donated)
 };
 
-struct C2G_FACTION_LIST {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_FACTION_LIST, 10021);
+EMPTY_MESSAGE(C2G_FACTION_LIST, 10021);
 
 struct C2G_FACTION_JOIN {
   int32_t id = 0;  // 0: leave the one that the hero is in
@@ -31,15 +28,8 @@ struct C2G_FACTION_JOIN {
 };
 REGISTER_MESSAGE(C2G_FACTION_JOIN, 10022);
 
-struct C2G_FACTION_INFO {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_FACTION_INFO, 10023);
-
-struct C2G_FACTION_DONATE {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_FACTION_DONATE, 10024);
+EMPTY_MESSAGE(C2G_FACTION_INFO, 10023);
+EMPTY_MESSAGE(C2G_FACTION_DONATE, 10024);
 
 struct G2C_FACTION_LIST {
   std::vector<LegionRecord> legions;

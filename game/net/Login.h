@@ -18,10 +18,7 @@ struct C2G_CREATE_ROLE {
 };
 REGISTER_MESSAGE(C2G_CREATE_ROLE, 1002);
 
-struct C2G_ENTER_GAME {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_ENTER_GAME, 1003);
+EMPTY_MESSAGE(C2G_ENTER_GAME, 1003);
 
 struct G2C_ROLE_LIST {
   struct Role {
@@ -59,10 +56,7 @@ struct G2C_ENTER_GAME {
 REGISTER_MESSAGE(G2C_ENTER_GAME, 1103);
 
 // Somebody plays with the hero's account from now on, and this player does not any more.
-struct G2C_LOGIN_ELSEWHERE {
-  FIELDS()
-};
-REGISTER_MESSAGE(G2C_LOGIN_ELSEWHERE, 1106);
+EMPTY_MESSAGE(G2C_LOGIN_ELSEWHERE, 1106);
 
 struct G2C_RESULT {
   int32_t code = 0;

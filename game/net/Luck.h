@@ -30,10 +30,7 @@ struct LuckWinner {
 
 // --- the prize wheel
 
-struct C2G_WELFARE_SERVERS_LOTTERY_INFO {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_WELFARE_SERVERS_LOTTERY_INFO, 37101);
+EMPTY_MESSAGE(C2G_WELFARE_SERVERS_LOTTERY_INFO, 37101);
 struct G2C_WELFARE_SERVERS_LOTTERY_INFO {  // who won pets, the latest first
   std::vector<LuckWinner> winners;
   FIELDS(winners)
@@ -69,19 +66,13 @@ REGISTER_MESSAGE(G2C_LOTTERY_EQUIP, 37154);
 
 // --- the daily draw
 
-struct C2G_DAILY_LOTTERY_QUERY {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_DAILY_LOTTERY_QUERY, 37104);
+EMPTY_MESSAGE(C2G_DAILY_LOTTERY_QUERY, 37104);
 struct G2C_DAILY_LOTTERY_QUERY {  // it comes by itself too, when a draw opens or ends
   bool canLottery = false;
   FIELDS(canLottery)
 };
 REGISTER_MESSAGE(G2C_DAILY_LOTTERY_QUERY, 37155);
-struct C2G_DAILY_LOTTERY_LOTTERY {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_DAILY_LOTTERY_LOTTERY, 37105);
+EMPTY_MESSAGE(C2G_DAILY_LOTTERY_LOTTERY, 37105);
 struct G2C_DAILY_LOTTERY_LOTTERY {
   Prize prize;
   FIELDS(prize)
@@ -90,10 +81,7 @@ REGISTER_MESSAGE(G2C_DAILY_LOTTERY_LOTTERY, 37156);
 
 // --- the lucky boxes
 
-struct C2G_LUCKY_CANDY_QUERY {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_LUCKY_CANDY_QUERY, 37106);
+EMPTY_MESSAGE(C2G_LUCKY_CANDY_QUERY, 37106);
 struct LuckyCandyBox {
   int32_t index = 0, entryId = 0, consume = 0;  // what it stands for, and the diamonds to open it once
   int32_t curTimes = 0, sumTimes = 0;           // the last of these surely holds it
@@ -105,10 +93,7 @@ struct G2C_LUCKY_CANDY_QUERY {
   FIELDS(info)
 };
 REGISTER_MESSAGE(G2C_LUCKY_CANDY_QUERY, 37157);
-struct C2G_LUCKY_CANDY_RECORD {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_LUCKY_CANDY_RECORD, 37107);
+EMPTY_MESSAGE(C2G_LUCKY_CANDY_RECORD, 37107);
 struct G2C_LUCKY_CANDY_RECORD {  // of what boxes stand for; `kind` is at which opening
   std::vector<LuckWinner> winners;
   FIELDS(winners)
@@ -127,10 +112,7 @@ REGISTER_MESSAGE(G2C_LUCKY_CANDY_LOTTERY, 37159);
 
 // --- the golden eggs
 
-struct C2G_GOLDEN_EGGS_ACTIVITY {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_GOLDEN_EGGS_ACTIVITY, 37109);
+EMPTY_MESSAGE(C2G_GOLDEN_EGGS_ACTIVITY, 37109);
 struct G2C_GOLDEN_EGGS_ACTIVITY {
   int32_t dailyGet = 0, restChuiZi = 0;  // diamonds won today, and hammers that can still be earned
   std::vector<int32_t> jinDanRecord;     // the eggs that are broken

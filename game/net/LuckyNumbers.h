@@ -7,10 +7,7 @@
 
 #include "launch/framework/net/NetMessage.h"
 
-struct C2G_LUCKY_LOTTERY_RECORD {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_LUCKY_LOTTERY_RECORD, 37221);
+EMPTY_MESSAGE(C2G_LUCKY_LOTTERY_RECORD, 37221);
 struct LotteryWinner {
   std::string roleName;
   int32_t count = 1;  // the tier
@@ -23,10 +20,7 @@ struct G2C_LUCKY_LOTTERY_RECORD {  // who has won much, the latest first
 };
 REGISTER_MESSAGE(G2C_LUCKY_LOTTERY_RECORD, 37271);
 
-struct C2G_LUCKY_LOTTERY_QUERY {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_LUCKY_LOTTERY_QUERY, 37222);
+EMPTY_MESSAGE(C2G_LUCKY_LOTTERY_QUERY, 37222);
 struct C2G_LUCKY_LOTTERY_SELECT {
   int32_t index1 = 0, index2 = 0, index3 = 0, index4 = 0, index5 = 0, index6 = 0, index7 = 0;
   FIELDS(index1, index2, index3, index4, index5, index6, index7)

@@ -83,10 +83,7 @@ struct C2G_EMAIL_REMOVE {
 };
 REGISTER_MESSAGE(C2G_EMAIL_REMOVE, 10063);
 
-struct C2G_EMAIL_ALL {  // takes what all letters carry
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_EMAIL_ALL, 10064);
+EMPTY_MESSAGE(C2G_EMAIL_ALL, 10064);  // takes what all letters carry
 
 struct G2C_EMAIL_LIST {
   std::vector<MailRecord> mails;

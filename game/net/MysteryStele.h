@@ -4,10 +4,7 @@
 
 #include "game/net/Luck.h"
 
-struct C2G_MYSTERTIOUS_STELE_DATA {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_MYSTERTIOUS_STELE_DATA, 37231);
+EMPTY_MESSAGE(C2G_MYSTERTIOUS_STELE_DATA, 37231);
 struct SteleStone {
   int32_t stone = 0, prize = 0;  // its number, and the place of what lay there in the layer; both from 1
   FIELDS(stone, prize)
@@ -20,10 +17,7 @@ struct G2C_MYSTERTIOUS_STELE {
 };
 REGISTER_MESSAGE(G2C_MYSTERTIOUS_STELE, 37281);
 
-struct C2G_MYSTERTIOUS_STELE_PRIZE_LIST {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_MYSTERTIOUS_STELE_PRIZE_LIST, 37232);
+EMPTY_MESSAGE(C2G_MYSTERTIOUS_STELE_PRIZE_LIST, 37232);
 struct G2C_MYSTERTIOUS_STELE_PRIZE_LIST {  // its kind is the stone
   std::vector<LuckWinner> winners;
   FIELDS(winners)
@@ -41,16 +35,9 @@ struct G2C_MYSTERTIOUS_STELE_KEY {  // it was the one that leads on
 };
 REGISTER_MESSAGE(G2C_MYSTERTIOUS_STELE_KEY, 37283);
 
-struct C2G_MYSTERTIOUS_STELE_REFRESH_PRIZE {  // a new stele
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_MYSTERTIOUS_STELE_REFRESH_PRIZE, 37234);
-
-struct C2G_MYSTERTIOUS_REFRESH_ACTION {  // the player has seen his key prize
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_MYSTERTIOUS_REFRESH_ACTION, 37235);
-enum SteleAction { STELE_REVEAL = 1, STELE_SPIN };  // the second finds a new final prize, too
+EMPTY_MESSAGE(C2G_MYSTERTIOUS_STELE_REFRESH_PRIZE, 37234);  // a new stele
+EMPTY_MESSAGE(C2G_MYSTERTIOUS_REFRESH_ACTION, 37235);       // the player has seen his key prize
+enum SteleAction { STELE_REVEAL = 1, STELE_SPIN };          // the second finds a new final prize, too
 struct G2C_MYSTERTIOUS_ACTION {
   int32_t action = STELE_REVEAL;
   FIELDS(action)

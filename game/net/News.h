@@ -4,10 +4,7 @@
 
 #include "launch/framework/net/NetMessage.h"
 
-struct C2G_NEWS_PAPER_LIST {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_NEWS_PAPER_LIST, 25521);
+EMPTY_MESSAGE(C2G_NEWS_PAPER_LIST, 25521);
 
 struct G2C_NEWS_PAPER_LIST {
   std::vector<int32_t> papers;  // the newest first

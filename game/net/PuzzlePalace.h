@@ -4,10 +4,7 @@
 
 #include "game/net/Map.h"
 
-struct C2G_PUZZLE_PALACE_RECORD {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_PUZZLE_PALACE_RECORD, 12021);
+EMPTY_MESSAGE(C2G_PUZZLE_PALACE_RECORD, 12021);
 
 // Who has come highest, the last time that the palace was open.
 struct G2C_PUZZLE_PALACE_RECORD {
@@ -60,15 +57,8 @@ struct C2G_PUZZLE_PALACE_DOOR {
 };
 REGISTER_MESSAGE(C2G_PUZZLE_PALACE_DOOR, 12023);
 
-struct C2G_PUZZLE_PALACE_CLEAR {  // pays for not having to rest
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_PUZZLE_PALACE_CLEAR, 12024);
-
-struct C2G_PUZZLE_PALACE_PRIZE {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_PUZZLE_PALACE_PRIZE, 12025);
+EMPTY_MESSAGE(C2G_PUZZLE_PALACE_CLEAR, 12024);  // pays for not having to rest
+EMPTY_MESSAGE(C2G_PUZZLE_PALACE_PRIZE, 12025);
 
 struct C2G_PUZZLE_PALACE_SKILL {
   int32_t index = 0;  // 0: the hero's own, 1 and 2: what he has found

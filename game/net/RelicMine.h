@@ -93,10 +93,7 @@ struct C2G_RELIC_MINE_LEAVE {
 };
 REGISTER_MESSAGE(C2G_RELIC_MINE_LEAVE, 34105);
 
-struct C2G_RELIC_MINE_DEFENCE {  // the lineups of the hero's companions
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_RELIC_MINE_DEFENCE, 34106);
+EMPTY_MESSAGE(C2G_RELIC_MINE_DEFENCE, 34106);  // the lineups of the hero's companions
 struct RelicQueue {
   int64_t roleId = 0;
   std::vector<int32_t> queue;
@@ -136,20 +133,14 @@ struct G2C_RELIC_MINE_RANK {
 };
 REGISTER_MESSAGE(G2C_RELIC_MINE_RANK, 34155);
 
-struct C2G_RELIC_MINE_FACT_TIME {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_RELIC_MINE_FACT_TIME, 34109);
+EMPTY_MESSAGE(C2G_RELIC_MINE_FACT_TIME, 34109);
 struct G2C_RELIC_MINE_FACT_TIME {
   int64_t seconds = 0;  // that the hero's legion has held mines this week
   FIELDS(seconds)
 };
 REGISTER_MESSAGE(G2C_RELIC_MINE_FACT_TIME, 34156);
 
-struct C2G_RELIC_MINE_FACT_TIME_INFO {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_RELIC_MINE_FACT_TIME_INFO, 34110);
+EMPTY_MESSAGE(C2G_RELIC_MINE_FACT_TIME_INFO, 34110);
 struct RelicHolder {
   int64_t id = 0;
   std::string name;

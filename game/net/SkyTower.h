@@ -67,10 +67,7 @@ struct C2G_SKYTOWER_REWARD_CHOOSE {
 REGISTER_MESSAGE(C2G_SKYTOWER_REWARD_CHOOSE, 20504);
 
 // Wins all floors that the hero has passed before, at once.
-struct C2G_SKY_GET_ALL_PRIZE {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_SKY_GET_ALL_PRIZE, 20505);
+EMPTY_MESSAGE(C2G_SKY_GET_ALL_PRIZE, 20505);
 
 struct C2G_GET_DAILY_RANK {
   opDailyIndex rankType = opDailyIndex::Six;

@@ -18,10 +18,7 @@ struct RoleStrength {
   FIELDS(magicStones, fazhenLevel, litNodes, formationLevel, wing, mountProperties, mountSkills, fairy, gear)
 };
 
-struct C2G_MAGIC_STONE_INSTRUCT {
-  FIELDS()
-};
-REGISTER_MESSAGE(C2G_MAGIC_STONE_INSTRUCT, 25501);
+EMPTY_MESSAGE(C2G_MAGIC_STONE_INSTRUCT, 25501);
 
 struct G2C_MAGIC_STONE_INSTRUCT {
   std::vector<int32_t> allLevel;  // by room

@@ -11,6 +11,10 @@ struct ExciteKind {
   std::vector<ExciteState> (*states)(Session& session);
   std::vector<Prize> (*take)(Session& session, int index) = nullptr;  // one that the player can have now
 };
+// How one of them stands with a player who has claimed those, and who may have reached this one.
+inline ExciteState ownState(const std::vector<int32_t>& claimed, int index, bool isReached) {
+  return {index, contains(claimed, index) ? IS_GET : isReached ? CAN_GET : CANNOT_GET};
+}
 // Registers prizes for something reached, where it is known who has reached what.
 struct RegisterExcite {
   RegisterExcite(std::string type, ExciteKind kind);

@@ -279,21 +279,18 @@ const std::vector<ArenaMilestone>& milestones() {
   return rows;
 }
 
-const RegisterExcite RANKS("singlejjc",
-                           {[](Session& session) {
-                              const Arena& arena = session.part<Arena>();
-                              std::vector<ExciteState> states;
-                              for (const ArenaMilestone& milestone : milestones())
-                                states.push_back({milestone.index, contains(arena.claimed, milestone.index) ? IS_GET
-                                                                   : arena.best && arena.best <= milestone.rank
-                                                                       ? CAN_GET
-                                                                       : CANNOT_GET});
-                              return states;
-                            },
-                            [](Session& session, int index) {
-                              session.part<Arena>().claimed.push_back(index);
-                              return prizesOf(*findBy(milestones(), &ArenaMilestone::index, index));
-                            }});
+const RegisterExcite RANKS("singlejjc", {[](Session& session) {
+                                           const Arena& arena = session.part<Arena>();
+                                           std::vector<ExciteState> states;
+                                           for (const ArenaMilestone& milestone : milestones())
+                                             states.push_back(ownState(arena.claimed, milestone.index,
+                                                                       arena.best && arena.best <= milestone.rank));
+                                           return states;
+                                         },
+                                         [](Session& session, int index) {
+                                           session.part<Arena>().claimed.push_back(index);
+                                           return prizesOf(*findBy(milestones(), &ArenaMilestone::index, index));
+                                         }});
 const RegisterExcite FIRSTS("serverjjc", {[](Session& session) {
                               std::vector<ExciteState> states;
                               for (const auto& [index, name] : ladder(session).firsts)
@@ -313,12 +310,11 @@ const Beat ATTACK(+[](Session& session) {
   if (record.left.power == 0 || from > ladder(session).last) return;
   record.left.commands = false;
   bring(record, other);
-  Battle battle(battleTables(), std::move(record));
-  battle.finish();
-  const bool held = battle.record().winner() == FIGHT_LEFT;
+  record = fightOut(std::move(record));
+  const bool held = record.winner() == FIGHT_LEFT;
   if (!held) ladder(session).change(rank, from);
-  countContest(session, champion, battle.record());
-  tellDefender(session, keepReplay(session, battle.record()), held, other);
+  countContest(session, champion, record);
+  tellDefender(session, keepReplay(session, record), held, other);
 });
 
 }  // namespace

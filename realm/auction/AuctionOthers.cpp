@@ -11,7 +11,7 @@
 namespace realm {
 namespace {
 
-constexpr int64_t PAUSE = 60, BEFORE_THE_FIRST_PLAYER = 6 * 3600, LONGEST_ABSENCE = 2 * 86400;
+constexpr int64_t PAUSE = 60, BEFORE_THE_FIRST_PLAYER = 6 * 3600, LONGEST_ABSENCE = 2 * DAY;
 constexpr int OFFERED = 12;
 
 // What an item is worth to somebody, in percent of its lowest price.
@@ -38,7 +38,7 @@ void offer(Realm& realm, Auction& auction, const Trader& bidder, std::mt19937& r
 void trade(Realm& realm, int64_t now) {
   AuctionHouse& house = realm.common().part<AuctionHouse>();
   std::mt19937 random{uint32_t(++house.moves)};
-  const Person& person = std::next(people().begin(), int(random() % people().size()))->second;
+  const Person& person = anyPerson(random());
   const Trader trader{person.roleId, "", person.roleName};
   const auto offered = std::ranges::count_if(house.auctions, [](const Auction& a) { return a.seller.account.empty(); });
   if (offered < OFFERED) sell(house, trader, random, now);

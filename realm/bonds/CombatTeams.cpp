@@ -160,8 +160,8 @@ const Answer ALL(+[](Session& session, const C2G_COMBATTEAM_QUERY_ALL&) {
   session.send(list);
 });
 
-const Answer MEMBERS(+[](Session& session, const C2G_COMBATTEAM_QUERY_MEMBERS&) { sendMembers(session); });
-const Answer APPLIES_(+[](Session& session, const C2G_COMBATTEAM_APPLY_LIST&) { sendApplies(session); });
+const Asked<C2G_COMBATTEAM_QUERY_MEMBERS> MEMBERS(&sendMembers);
+const Asked<C2G_COMBATTEAM_APPLY_LIST> APPLIES_(&sendApplies);
 
 void welcome(Session& session, Team& team) {
   enter(session, team, heroId(session));

@@ -80,7 +80,7 @@ const Welcome GREET([](Session& session) {
   session.part<Marriage>().seen = session.realm.today();
   sendCouple(session);
 });
-const Answer COUPLE(+[](Session& session, const C2G_MARRY_RETURN_COUPLE_INFO&) { sendCouple(session); });
+const Asked<C2G_MARRY_RETURN_COUPLE_INFO> COUPLE(&sendCouple);
 
 const Answer SEXES(+[](Session& session, const C2G_GET_TEAM_SEX&) {
   G2C_TEAM_SEX list{{heroAsMate(session)}};

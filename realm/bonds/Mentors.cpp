@@ -103,8 +103,7 @@ void sendStatus(Session& session) {
   }
   session.send(message);
 }
-const Answer STATUS(+[](Session& session, const C2G_TEACHER_CHECKSTATUS&) { sendStatus(session); });
-const Answer INFO(+[](Session& session, const C2G_TEACHER_INFO&) { sendStatus(session); });
+const Asked<C2G_TEACHER_CHECKSTATUS, C2G_TEACHER_INFO> STATUS(&sendStatus);
 
 void sendList(Session& session, int type) {
   G2C_TEACHER_QUERY_LIST message{.queryType = type};

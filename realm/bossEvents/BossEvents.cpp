@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/calendar/Calendar.h"
 #include "realm/equip/Workshop.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
@@ -13,14 +14,13 @@
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
-#include "rules/Calendar.h"
 #include "rules/Tables.h"
 #include "rules/battle/Muster.h"
 
 namespace realm {
 namespace {
 
-constexpr int DRAGON = 3109, STAR_STONE = 40041, CHEST = 40021;
+constexpr int DRAGON = 3109;
 constexpr size_t BEST = 5, RANKED = 50;
 constexpr int NEWS_EVERY = 3, STRIKES_EVERY = 20;  // seconds
 
@@ -62,10 +62,7 @@ struct Inside {
 };
 bool isInside(Session& session, BossEvent event) { return mapOf(session) == BOSS_EVENT_RULES[event].map; }
 
-const CalendarRow& rowOf(BossEvent event) {
-  static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
-  return rows.at(BOSS_EVENT_RULES[event].calendar);
-}
+const CalendarRow& rowOf(BossEvent event) { return calendarRow(BOSS_EVENT_RULES[event].calendar); }
 const std::vector<MonAggressBoss>& siegeBosses() {
   static const auto rows = tableRows<MonAggressBoss>("BossEvents/siege.csv");
   return rows;
@@ -86,7 +83,7 @@ std::vector<Person> othersIn(BossEvent event, int64_t start) {
   return others;
 }
 int64_t damageOf(const Person& person, int64_t seconds, BossEvent event) {
-  const int64_t every = event == WORLD_BOSS ? 86400 / (DRAGON_FIGHTS - person.roleId % 25) : 50 + person.roleId % 40;
+  const int64_t every = event == WORLD_BOSS ? DAY / (DRAGON_FIGHTS - person.roleId % 25) : 50 + person.roleId % 40;
   return seconds / every * person.combateForce / 4;
 }
 
@@ -148,8 +145,7 @@ void end(Realm& realm, BossEvent which, Event& event) {
 // Comes first in whatever happens. False: it is not held now.
 bool live(Realm& realm, BossEvent which) {
   Event& event = eventOf(realm, which);
-  const std::tm now = realm.localTime();
-  const int64_t start = rowOf(which).isHeld(now) ? realm.now() - rowOf(which).since(now) : 0;
+  const int64_t start = startNow(realm, rowOf(which));
   if (event.start && event.start != start) end(realm, which, event);
   event.start = start;
   return start != 0;
@@ -217,7 +213,7 @@ void sendRanks(Session& session, BossEvent which) {
 // --- on its map
 
 int riddleOf(const Event& event, int round) {  // other ones each week
-  return int((event.start / 86400 + round) % int64_t(riddles().size()));
+  return int((event.start / DAY + round) % int64_t(riddles().size()));
 }
 
 void fillMap(Session& session, BossEvent which, std::vector<MapPerson>& there) {

@@ -165,7 +165,7 @@ void meetSomebody(Session& session) {
     run.eventInfo = figureOf(*std::ranges::find_if(enemies, [](int entry) { return entry != 0; }));
   }
   if (trials.meets("player")) {
-    const Person& person = std::next(people().begin(), long(lots() % people().size()))->second;
+    const Person& person = anyPerson(lots());
     run.eventInfo = int32_t(person.roleId);
     run.player = {person.body, person.roleName, stageOf(trials).force * int(PET_COUNT)};
   }
@@ -232,7 +232,7 @@ FightResult settleTrial(Session& session, const BattleRecord& record) {
   if (won) {
     const int coins = stageOf(trials).funds;
     session.part<Bag>().earn(COINS, coins);
-    result.commonList.star = std::max(1, 3 - record.losses(FIGHT_LEFT));
+    result.commonList.star = starsOf(record);
     result.commonList.funds = coins;
   }
   if (!trials.meets("player")) noteWounds(trials.pets, record);
@@ -250,8 +250,7 @@ void fight(Session& session, std::string_view event) {
   if (!trials.meets(event)) return;
   if (event == "boss" && trials.run.bossCount == 0) return tellRun(session);  // which says so
   BattleRecord record = musterTrial(session, event != "player");
-  const auto stands = [](const BattleFighter& fighter) { return fighter.pos >= 1 && fighter.pos <= int(PET_COUNT); };
-  if (std::ranges::none_of(record.fighters, stands)) return session.result(RESULT_BRAVE_NO_PETS);
+  if (!hasPets(record)) return session.result(RESULT_BRAVE_NO_PETS);
   if (event == "monster") musterEnemies(record, stageOf(trials));
   if (event == "player") musterPlayer(record, trials);
   if (event == "boss") musterBoss(record, trials);
@@ -330,7 +329,7 @@ bool begin(Session& session, int door, const std::vector<Person>& mates) {
   return true;
 }
 
-const Answer QUERY(+[](Session& session, const C2G_DRAGON_QUEST_QUERY&) { tellRunsLeft(session); });
+const Asked<C2G_DRAGON_QUEST_QUERY> QUERY(&tellRunsLeft);
 
 const Answer ALONE(+[](Session& session, const C2G_DRAGON_QUEST_SELECT& message) {
   if (begin(session, message.index, {})) tellRun(session);
@@ -361,7 +360,7 @@ const Answer LEAVE(+[](Session& session, const C2G_DRAGON_QUEST_LEAVE&) {
 void tellPoints(Session& session) {
   session.send(G2C_DRAGON_QUEST_POINT{int32_t(session.part<Bag>().money(TRIAL_POINTS))});
 }
-const Answer POINTS(+[](Session& session, const C2G_DRAGON_QUEST_POINT&) { tellPoints(session); });
+const Asked<C2G_DRAGON_QUEST_POINT> POINTS(&tellPoints);
 const RegisterPurse PURSE(BRAVE_SHOP, {TRIAL_POINTS, &tellPoints});
 
 }  // namespace

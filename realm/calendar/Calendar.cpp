@@ -2,6 +2,8 @@
 
 #include "realm/calendar/Calendar.h"
 
+#include <algorithm>
+
 #include "game/net/Calendar.h"
 #include "rules/Tables.h"
 
@@ -9,13 +11,9 @@ namespace realm {
 namespace {
 
 const Answer STATES(+[](Session& session, const C2G_ACTIVITY_TIME_INFO& message) {
-  static const auto rows = rowsBy(&CalendarRow::index, tableRows<CalendarRow>("Activity/calendar.csv"));
   G2C_ACTIVITY_TIME_INFO answer{.actIndexList = message.actIndexList};
-  for (const int32_t index : message.actIndexList)
-    if (const CalendarRow* row = valueAt(rows, index))
-      if (row->isHeld(session.realm.localTime())) answer.running.push_back(index);
-  for (const int32_t index : message.actIndexList)
-    if (isBonusTime(session, index)) answer.running.push_back(index);
+  std::ranges::copy_if(message.actIndexList, std::back_inserter(answer.running),
+                       [&](int32_t index) { return isHeld(session.realm, index) || isBonusTime(session, index); });
   session.send(answer);
 });
 
@@ -56,18 +54,27 @@ bool isBonusTime(Session& session, int index) {
   return bonus && bonus->isHeld(session.realm.localTime());
 }
 
-int64_t weeklyStart(const Realm& realm, int day, int minuteOfDay, int64_t lasts) {
-  constexpr int64_t WEEK = 7 * 86400;
-  const std::tm now = realm.localTime();
-  const int days = (day - now.tm_wday + 7) % 7;
-  const int64_t left = days * 86400 + (minuteOfDay - now.tm_hour * 60 - now.tm_min) * 60 - now.tm_sec;
-  if (left - WEEK > -lasts) return byTheClock(realm, left - WEEK);
-  return byTheClock(realm, left > -lasts ? left : left + WEEK);
+bool isHeld(const Realm& realm, int index) {
+  const CalendarRow* row = findBy(tableRows<CalendarRow>("Activity/calendar.csv"), &CalendarRow::index, index);
+  return row && row->isHeld(realm.localTime());
+}
+
+int64_t startNow(const Realm& realm, const CalendarRow& row) {
+  const int since = row.since(realm.localTime());
+  return since < 0 ? 0 : byTheClock(realm, -since);
 }
 
 int64_t nextStart(const Realm& realm, const CalendarRow& row) {
+  const int64_t start = startNow(realm, row);
+  return start ? start : byTheClock(realm, row.until(realm.localTime()));
+}
+
+int64_t weeklyStart(const Realm& realm, int day, int minuteOfDay, int64_t lasts) {
   const std::tm now = realm.localTime();
-  return byTheClock(realm, row.isHeld(now) ? -row.since(now) : row.until(now));
+  const int days = (day - now.tm_wday + 7) % 7;
+  const int64_t left = days * DAY + (minuteOfDay - now.tm_hour * 60 - now.tm_min) * 60 - now.tm_sec;
+  if (left - WEEK > -lasts) return byTheClock(realm, left - WEEK);
+  return byTheClock(realm, left > -lasts ? left : left + WEEK);
 }
 
 }  // namespace realm

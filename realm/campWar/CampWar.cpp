@@ -79,9 +79,9 @@ void tellWar(Session& session) {
       .endTime = all.endTime()});
 }
 
-const Answer QUERY(+[](Session& session, const C2G_ZHENXING_QUERY_INFO&) { tellInfo(session); });
-const Answer UPDATE(+[](Session& session, const C2G_ZHENXING_UPDATE&) { tellWar(session); });
-const Answer POINTS(+[](Session& session, const C2G_ZHENXING_UPDATE_POINT&) { tellPoints(session); });
+const Asked<C2G_ZHENXING_QUERY_INFO> QUERY(&tellInfo);
+const Asked<C2G_ZHENXING_UPDATE> UPDATE(&tellWar);
+const Asked<C2G_ZHENXING_UPDATE_POINT> POINTS(&tellPoints);
 const Answer HISTORY(+[](Session& session, const C2G_ZHENXING_HISTORY&) {
   session.send(G2C_ZHENXING_HISTORY{camps(session).wars});
 });
@@ -140,8 +140,7 @@ const Answer INSPIRE(+[](Session& session, const C2G_ZHENXING_INSPIRE&) {
 std::optional<BattleRecord> muster(Session& session, const Camps::Fighter& self) {
   BattleRecord record = musterHero(session, FIGHT_TYPE_PK, BattleQueueType::Champion);
   std::erase_if(record.fighters, [](const BattleFighter& fighter) { return contains(barred(), fighter.entry); });
-  const auto stands = [](const BattleFighter& fighter) { return fighter.pos >= 1 && fighter.pos <= int(PET_COUNT); };
-  if (std::ranges::none_of(record.fighters, stands)) return {};
+  if (!hasPets(record)) return {};
   const int inspired = int(session.part<Hero>().saveRecord[CAMP_INSPIRE].whole()) * opCampWarConfig::inspirePercent;
   const int percent = 100 + inspired - (self.kill >= opCampWarConfig::buffCountLimit ? TIRED_PERCENT : 0);
   for (BattleFighter& fighter : record.fighters)
@@ -177,13 +176,7 @@ const Camps::Fighter* opponentOf(Session& session, const Camps::Fighter& self, i
 
 FightResult settle(Session& session, const BattleRecord& record) {
   const BattleLeader& other = record.right;
-  FightResult result{.target = {
-                         .roleId = other.roleId,
-                         .name = other.name,
-                         .head = other.body,
-                         .level = other.level,
-                         .power = other.power,
-                     }};
+  FightResult result{.target = playerOf(other)};
   afterFight(session).push_back(&tellWar);
   Camps& all = session.realm.common().part<Camps>();
   Camps::Fighter *self = all.find(heroId(session)), *enemy = all.find(other.roleId);

@@ -10,15 +10,13 @@ namespace realm {
 namespace {
 
 constexpr int EVERY = 12, WARS_BEFORE = 3, VICTORY = 10, STREAK = 2, LONGEST = 10;  // the first: seconds
-constexpr int WEEK = 7 * 86400;
 constexpr size_t RECORDS_KEPT = 20, WARS_KEPT = 10, BEST = 3;
-constexpr int CHEST = 40021, STAR = 40041;
 
 const CalendarRow& calendar() { return calendarRow(CAMP_WAR); }
 int seconds() { return calendar().minutes * 60; }
 // Seconds since the war began that runs, or ran last. There is one each week.
 int sinceLatest(const std::tm& now) {
-  return calendar().isHeld(now) ? calendar().since(now) : WEEK - calendar().until(now);
+  return calendar().isHeld(now) ? calendar().since(now) : int(WEEK) - calendar().until(now);
 }
 
 const std::vector<const Person*>& volunteers() {
@@ -55,10 +53,7 @@ void Camps::begin(int64_t time) {
   records.clear();
 }
 
-Camps::Fighter* Camps::find(int64_t id) {
-  const auto found = std::ranges::find(fighters, id, &Fighter::id);
-  return found == fighters.end() ? nullptr : &*found;
-}
+Camps::Fighter* Camps::find(int64_t id) { return findBy(fighters, &Fighter::id, id); }
 
 Camps::Fighter& Camps::join(Fighter fighter) { return fighters.emplace_back(std::move(fighter)); }
 
@@ -137,7 +132,7 @@ void Camps::decide(Realm& realm) {
     if (fighter.account.empty() || !fighter.point) continue;
     const bool wins = fighter.side == won;
     sendMail(realm, fighter.account, wins ? MAIL_CAMP_WON : MAIL_CAMP_LOST, {fighter.kill, fighter.point},
-             {{COINS, wins ? 20000 : 8000}, {CHEST, wins ? 2 : 1}, {STAR, wins}});
+             {{COINS, wins ? 20000 : 8000}, {CHEST, wins ? 2 : 1}, {STAR_STONE, wins}});
   }
 }
 

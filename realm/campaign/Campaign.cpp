@@ -34,8 +34,6 @@ void give(Session& session, FightResult::CommonList& list, const Prize& prize) {
     session.part<Bag>().put(prize.entry, prize.count);
 }
 
-int starsOf(const BattleRecord& record) { return std::max(1, 3 - record.losses(FIGHT_LEFT)); }
-
 void awardLater(Session& session, const G2C_CAMPAIGN_AWARD& award) {
   if (award.diamonds || !award.items.empty()) afterFight(session).push_back([award](Session& s) { s.send(award); });
 }
@@ -97,9 +95,8 @@ const Answer ENTER(+[](Session& session, const C2G_FIGHT_ENTER_CAMPAIGN& message
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
   musterEnemies(record, *stage);
   if (!beginFight(session, std::move(record), &settleStage)) return;
-  Bag& bag = session.part<Bag>();
-  bag.earn(STAMINA, -stage->consume);
-  session.send(G2C_HERO_INFO{{{"power", std::to_string(bag.money(STAMINA))}}});
+  session.part<Bag>().earn(STAMINA, -stage->consume);
+  sendStamina(session);
 });
 
 // An ordinary stage is swept with one star, a boss with all three.
@@ -153,7 +150,7 @@ void rest(Session& session) {
   const int64_t lacking = FULL - bag.money(STAMINA);
   if (points < 1 || lacking < 1) return;
   bag.earn(STAMINA, std::min(lacking, points));
-  session.send(G2C_HERO_INFO{{{"power", std::to_string(bag.money(STAMINA))}}});
+  sendStamina(session);
 }
 
 const std::map<int, CampaignStage>& campaignStages() {

@@ -29,9 +29,8 @@ std::optional<BattleRecord> victoryOf(const Person& person, const CampaignStage&
     musterPerson(record, FIGHT_LEFT, person, std::max(person.level, stage.camLevel),
                  stage.force * (100 + 10 * effort) / 100);
     musterEnemies(record, stage);
-    Battle battle(battleTables(), std::move(record));
-    battle.finish();
-    if (battle.record().winner() == FIGHT_LEFT) return battle.record();
+    record = fightOut(std::move(record));
+    if (record.winner() == FIGHT_LEFT) return record;
   }
   return std::nullopt;
 }
@@ -40,7 +39,7 @@ const std::map<int, FirstPass>& passesOfPeople() {
   static const auto passes = [] {
     std::map<int, FirstPass> passes;
     for (int id = FIRST_STAGE; id <= LAST_OF_PEOPLE; ++id) {
-      const auto& person = std::next(people().begin(), long(size_t(id) * 7 % people().size()))->second;
+      const Person& person = anyPerson(size_t(id) * 7);
       if (const auto victory = victoryOf(person, campaignStages().at(id)))
         passes[id] = {{id, person.roleName, id, person.roleId}, packRecord(*victory)};
     }

@@ -19,7 +19,6 @@ const std::vector<ExciteGoal>& goals() {
 }
 
 int64_t timeLeft(Session& session, const ExciteGoal& goal) {
-  constexpr int64_t DAY = 86400;
   return session.part<Hero>().createTime + goal.days * DAY - session.realm.now();
 }
 

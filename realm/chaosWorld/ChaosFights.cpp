@@ -136,7 +136,7 @@ bool spendStamina(Session& session) {
 
 bool paysStamina(Session& session) {
   if (!spendStamina(session)) return session.result(RESULT_NO_STAMINA), false;
-  session.send(G2C_HERO_INFO{{{"power", std::to_string(session.part<Bag>().money(STAMINA))}}});
+  sendStamina(session);
   return true;
 }
 
@@ -232,9 +232,7 @@ void fightRobbers(Session& session, int64_t foe) {
 
 FightResult settleRobbery(Session& session, const BattleRecord& record) {
   const BattleLeader& rival = record.right;
-  FightResult result{
-      .target = {
-          .roleId = rival.roleId, .name = rival.name, .head = rival.body, .level = rival.level, .power = rival.power}};
+  FightResult result{.target = playerOf(rival)};
   afterFight(session).push_back(&afterwards);
   ChaosHero& hero = session.part<ChaosHero>();
   const auto own = hero.area ? chaosPlayer(session, heroId(session)) : nullptr;

@@ -122,7 +122,7 @@ const HeroStatus STATUS(+[](Session& session) {
 
 // --- inside
 
-const Answer UPDATE(+[](Session& session, const C2G_ROBBER_UPDATE_MSG&) { tellChaos(session); });
+const Asked<C2G_ROBBER_UPDATE_MSG> UPDATE(&tellChaos);
 
 const Answer TIMES(+[](Session& session, const C2G_ROBBER_REFRESH_TIME& message) {
   if (!robberAreas().contains(message.mapId) || message.hightId < 1 || message.hightId > chaosRoomsOf(message.mapId))
@@ -192,7 +192,7 @@ const ItemAction TOOL("chaosTool", [](Session& session, const ItemTemplate& item
   tellChaos(session);
 });
 
-const Answer COOLDOWNS(+[](Session& session, const C2G_SEND_ITEM_COLD_TIME&) { tellTools(session); });
+const Asked<C2G_SEND_ITEM_COLD_TIME> COOLDOWNS(&tellTools);
 
 const Answer USE(+[](Session& session, const C2G_USE_SKILL_ITEM& message) {
   const auto& bag = session.part<Bag>().all();

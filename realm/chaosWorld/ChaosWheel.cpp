@@ -4,7 +4,7 @@
 
 #include "realm/chaosWorld/ChaosHero.h"
 #include "realm/item/Bag.h"
-#include "rules/Tables.h"
+#include "rules/Luck.h"
 
 namespace realm {
 namespace {
@@ -16,18 +16,7 @@ struct Wheel {
   FIELDS(day, turns)
 };
 
-int turnsLeft(Session& session) {
-  Wheel& wheel = session.part<Wheel>();
-  if (session.realm.isNewDay(wheel.day)) wheel.turns = 0;
-  return configRobber::draws - wheel.turns;
-}
-
-const WheelCell& spin(const std::vector<WheelCell>& board, uint32_t lot) {
-  int all = 0;
-  for (const WheelCell& cell : board) all += cell.weight;
-  int left = int(lot % uint32_t(all));
-  return *std::ranges::find_if(board, [&](const WheelCell& cell) { return (left -= cell.weight) < 0; });
-}
+int turnsLeft(Session& session) { return configRobber::draws - session.todays<Wheel>().turns; }
 
 const Answer COUNT(+[](Session& session, const C2G_ROBBER_LOTTERY_COUNT&) {
   session.send(G2C_ROBBER_LOTTERY_COUNT{turnsLeft(session)});
@@ -47,7 +36,7 @@ const Answer TURN(+[](Session& session, const C2G_ROBBER_LOTTERY& message) {
   else
     for (int i = 0; i < turns; ++i) {
       takeOf(session, message.entryId, price);
-      const WheelCell& cell = spin(wheelBoard(board + 1), session.realm.random());
+      const WheelCell& cell = drawnBy(wheelBoard(board + 1), uint32_t(session.realm.random()));
       ItemRecord item = session.part<Bag>().put(cell.entry, cell.count);
       item.count = cell.count;
       drawn.infoList.push_back({item, cell.cell});

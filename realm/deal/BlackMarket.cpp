@@ -37,8 +37,7 @@ struct BlackTrades {
 };
 
 int& goneToday(const Realm& realm, Account& account, const Offer& offer) {
-  auto& [day, gone] = account.part<BlackTrades>();
-  if (realm.isNewDay(day)) gone.clear();
+  auto& gone = realm.todays<BlackTrades>(account).gone;
   if (auto* there = findBy(gone, &BlackTrades::Gone::Id, offer.Id)) return there->count;
   return gone.emplace_back(offer.Id, 0).count;
 }

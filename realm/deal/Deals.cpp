@@ -21,12 +21,6 @@ struct Trades {
   FIELDS(day, today)
 };
 
-Trades& tradesOf(Realm& realm, Account& account) {
-  Trades& trades = account.part<Trades>();
-  if (realm.isNewDay(trades.day)) trades.today = {};
-  return trades;
-}
-
 int32_t& countOf(Traded& traded, int entry) {
   if (auto* there = findBy(traded, &G2C_ITEM_TRADE_LIMIT::Traded::entry, entry)) return there->count;
   return traded.emplace_back(entry, 0).count;
@@ -47,8 +41,8 @@ struct Counts {
 
 // The list of one kind of goods, and what the player has traded.
 void sendList(Session& session, DealGoods goods) {
-  session.send(tradesOf(session.realm, *session.account).today);
-  G2C_ITEM_TRADE_LIMIT& today = tradesOf(session.realm, session.realm.common()).today;
+  session.send(session.todays<Trades>().today);
+  G2C_ITEM_TRADE_LIMIT& today = session.realm.todays<Trades>(session.realm.common()).today;
   G2C_ITEM_TRADE_LIST list{goods, {}};
   for (const auto& [entry, row] : dealtIn())
     if (dealGoodsOf(itemTemplates().at(entry)) == goods)
@@ -72,7 +66,7 @@ const Gated<C2G_ITEM_TRADE_SALE> GATE(GuideFuncDefine::FIELD_FUNC_JIAOYI);
 const Gated<C2G_ITEM_TRADE_BUY> SELLERS_GATE(GuideFuncDefine::FIELD_FUNC_RESELL);
 
 const Answer LIMIT(+[](Session& session, const C2G_ITEM_TRADE_LIMIT&) {
-  session.send(tradesOf(session.realm, *session.account).today);
+  session.send(session.todays<Trades>().today);
 });
 
 const Answer LIST(+[](Session& session, const C2G_ITEM_TRADE_LIST& message) { sendList(session, message.first_type); });
@@ -80,8 +74,8 @@ const Answer LIST(+[](Session& session, const C2G_ITEM_TRADE_LIST& message) { se
 const Answer SALE(+[](Session& session, const C2G_ITEM_TRADE_SALE& message) {
   const TradeConfig* row = valueAt(dealtIn(), message.id);
   if (!row || row->salePrice <= 0 || message.count < 1 || message.count > MOST_AT_ONCE) return;
-  const Counts bought{countOf(tradesOf(session.realm, session.realm.common()).today.bought, row->item),
-                      countOf(tradesOf(session.realm, *session.account).today.bought, row->item)};
+  const Counts bought{countOf(session.realm.todays<Trades>(session.realm.common()).today.bought, row->item),
+                      countOf(session.todays<Trades>().today.bought, row->item)};
   if (message.count > bought.left(row->saleCount, row->limitSell)) {  // others may have been faster
     sendList(session, dealGoodsOf(itemTemplates().at(row->item)));
     return session.result(RESULT_MARKET_SOLD_OUT);
@@ -102,8 +96,8 @@ int takeIn(Session& session, const C2G_ITEM_TRADE_BUY::Sold& sold) {
   const ItemRecord* item = bag.find(sold.id);
   const TradeConfig* row = item ? valueAt(dealtIn(), item->entry) : nullptr;
   if (!row || row->buyPrice <= 0 || item->isWorn() || sold.count < 1) return 0;
-  const Counts taken{countOf(tradesOf(session.realm, session.realm.common()).today.sold, row->item),
-                     countOf(tradesOf(session.realm, *session.account).today.sold, row->item)};
+  const Counts taken{countOf(session.realm.todays<Trades>(session.realm.common()).today.sold, row->item),
+                     countOf(session.todays<Trades>().today.sold, row->item)};
   const int count = std::min({sold.count, item->count, taken.left(row->buyCount, row->limitBuy)});
   if (count < 1) return 0;
   taken.all += count;

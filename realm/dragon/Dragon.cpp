@@ -34,8 +34,8 @@ const Gated<C2G_DRAGON_START_HATCH, C2G_DRAGON_DEVELOP, C2G_DRAGON_ONE_KEY_DEVEL
             C2G_DRAGON_PEARL_LEVEL_UP_ONE_KEY>
     GATE(GuideFuncDefine::FIELD_FUNC_DRAGON);
 
-const Answer INFO(+[](Session& session, const C2G_DRAGON_INFO&) { sendDragon(session); });
-const Answer SOULS(+[](Session& session, const C2G_DRAGON_PEARL_DATA&) { sendSouls(session); });
+const Asked<C2G_DRAGON_INFO> INFO(&sendDragon);
+const Asked<C2G_DRAGON_PEARL_DATA> SOULS(&sendSouls);
 
 const Answer HATCH(+[](Session& session, const C2G_DRAGON_START_HATCH&) {
   DragonRecord& dragon = session.part<HolyDragon>().dragon;

@@ -135,12 +135,9 @@ class Duel {
     if (!mate) return;
     caller_ = mate->roleId;
     callEnds_ = now() + STANDS_FOR;
-    challenge({.channel = FACTION,
-               .data = "Who dares to fight me?",
-               .roleId = mate->roleId,
-               .name = mate->roleName,
-               .body = mate->body,
-               .VipLevel = mate->VipLevel});
+    ChatLine line = lineOf(*mate, FACTION, "Who dares to fight me?");
+    line.legionPK = true;
+    session_.send(G2C_CHANNEL_MSG{line});  // to him alone, as nobody else could take it up
   }
 
   std::vector<const Person*> mates() const {
@@ -256,11 +253,7 @@ class Duel {
         result.legionPKResult = true;
         say(player, result);
       });
-    return {.target = {.roleId = other.roleId,
-                       .name = other.name,
-                       .head = other.body,
-                       .level = other.level,
-                       .power = other.power}};
+    return {.target = playerOf(other)};
   }
 
   Session& session_;

@@ -16,10 +16,7 @@ namespace {
 
 using op = opFacitonEliteWar;
 
-constexpr int64_t WEEK = 7 * 86400;
-constexpr int STAR_STONE = 40041;
-
-const CalendarRow& timesOf(bool global) { return calendarRow(global ? "FACELITESERVER" : "JUNTUANETHEBEST"); }
+const CalendarRow& calendar(bool global) { return calendarRow(global ? "FACELITESERVER" : "JUNTUANETHEBEST"); }
 
 // The six that everybody knows, and twelve more.
 std::vector<int32_t> eighteenOf(const Person& person) {
@@ -54,14 +51,14 @@ void EliteFighter::rest() {
 }
 
 void EliteWar::live(Realm& realm) {
-  if (!start || start - realm.now() > WEEK) start = nextStart(realm, timesOf(global));
+  if (!start || start - realm.now() > WEEK) start = nextStart(realm, calendar(global));
   const int64_t since = realm.now() - start;
   if (since < 0) return;
   if (!std::exchange(drawn, true)) begin(realm);
   while (played < op::stages * op::battles && since >= (played + 1) * op::round) endBattle(realm);
   if (since < op::rest) return;
   *this = EliteWar(global);
-  start = nextStart(realm, timesOf(global));
+  start = nextStart(realm, calendar(global));
 }
 
 // At home all come but those whose heroes have not applied. Across servers each one sends its best, and whoever has a

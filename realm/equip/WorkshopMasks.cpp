@@ -40,7 +40,7 @@ void become(ItemRecord& mask, int entry) {
 const Gated<C2G_ITEM_MASK_FORGE> FORGE_GATE(GuideFuncDefine::FIELD_FUNC_MASKFORGE);
 const Gated<C2G_ITEM_MASK_FUSE> FUSE_GATE(GuideFuncDefine::FIELD_FUNC_MASKFUSE);
 
-const Answer STRENGTH(+[](Session& session, const C2G_ITEM_REQUEST_MASK_FORGE_VALUE&) { sendStrength(session); });
+const Asked<C2G_ITEM_REQUEST_MASK_FORGE_VALUE> STRENGTH(&sendStrength);
 
 const Answer FORGE(+[](Session& session, const C2G_ITEM_MASK_FORGE& message) {
   static const auto steps = rowsBy(&MaskAdvanceConfig::stage, tableRows<MaskAdvanceConfig>(MASK_STEPS));

@@ -35,7 +35,7 @@ void updateProperties(Session& session) {
 
 // --- the companion itself
 
-const Answer ASKED(+[](Session& session, const C2G_FAIRIES&) { sendFairies(session); });
+const Asked<C2G_FAIRIES> ASKED(&sendFairies);
 
 const Answer SET_STATE(+[](Session& session, const C2G_FAIRY_SET_STATE& message) {
   FairyRecord* fairy = session.part<Fairies>().find(message.fairyEntryId);

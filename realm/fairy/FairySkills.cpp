@@ -36,7 +36,7 @@ const Answer SET(+[](Session& session, const C2G_FAIRY_SET_SKILL& message) {
   sendFairies(session);
 });
 
-const Answer ASKED(+[](Session& session, const C2G_FAIRY_SKILL_LEVEL_UP_DATA&) { sendSkills(session); });
+const Asked<C2G_FAIRY_SKILL_LEVEL_UP_DATA> ASKED(&sendSkills);
 
 // Fills the holes with skills by chance, but for those whose skills stay.
 void fillHoles(Session& session, std::vector<FairyHole> staying) {

@@ -61,11 +61,6 @@ struct NationalDay {
   bool hasTime = false, hasKills = false;
   FIELDS(year, day, online, hasTime, hasKills)
 };
-NationalDay& today(Session& session, const FestivalTime& time) {
-  NationalDay& own = celebrated<NationalDay>(session, time);
-  if (session.realm.isNewDay(own.day)) own = {.year = own.year, .day = own.day};
-  return own;
-}
 int killsToday(Session& session) { return amountOf(session, "chaos", true); }
 
 struct KillsTold {
@@ -75,7 +70,7 @@ struct KillsTold {
 
 const RegisterFestival NATIONAL_DAY(
     NATION, +[](Session& session, const FestivalTime& time) {
-      const NationalDay& own = today(session, time);
+      const NationalDay& own = celebratedToday<NationalDay>(session, time);
       const int kills = session.kept<KillsTold>().count = killsToday(session);
       session.send(G2C_FESTIVAL_NATIONALDAY{time.begin, time.end, own.online, own.hasTime, kills, own.hasKills,
                                             session.realm.now()});
@@ -84,14 +79,14 @@ const Beat ONLINE(+[](Session& session) {
   const int32_t passed = secondsOnline<NationalDay>(session);
   const auto time = festivalNow(session.realm, NATION);
   if (!time) return;
-  today(session, *time).online += passed;
+  celebratedToday<NationalDay>(session, *time).online += passed;
   if (session.kept<KillsTold>().count != killsToday(session)) tellFestival(session, NATION);
 });
 
 const Answer CLAIM(+[](Session& session, const C2G_FESTIVAL_NATIONALDAY_EXCHANGE& message) {
   const auto time = celebrate(session, NATION);
   if (!time || message.index < 1 || message.index > 2) return;
-  NationalDay& own = today(session, *time);
+  NationalDay& own = celebratedToday<NationalDay>(session, *time);
   const bool isForTime = message.index == 1;
   bool& hasIt = isForTime ? own.hasTime : own.hasKills;
   if (hasIt) return session.result(RESULT_FESTIVAL_TAKEN);

@@ -17,15 +17,10 @@ struct ChildrenDay {
   bool hasReward = false;
   FIELDS(year, day, online, hasReward)
 };
-ChildrenDay& today(Session& session, const FestivalTime& time) {
-  ChildrenDay& own = celebrated<ChildrenDay>(session, time);
-  if (session.realm.isNewDay(own.day)) own = {.year = own.year, .day = own.day};
-  return own;
-}
 
 const RegisterFestival FESTIVAL(
     CHILDREN, +[](Session& session, const FestivalTime& time) {
-      const ChildrenDay& own = today(session, time);
+      const ChildrenDay& own = celebratedToday<ChildrenDay>(session, time);
       G2C_CHILDREN_DAY message;
       static_cast<CardGames&>(message) = cardGames(session, CHILDREN);
       message.sTime = time.begin;
@@ -39,13 +34,14 @@ const Answer ASKED(+[](Session& session, const C2G_CHILDREN_DAY_ACTIVITY&) { tel
 
 const Beat ONLINE(+[](Session& session) {
   const int32_t passed = secondsOnline<ChildrenDay>(session);
-  if (const auto time = festivalNow(session.realm, CHILDREN)) today(session, *time).online += passed;
+  if (const auto time = festivalNow(session.realm, CHILDREN))
+    celebratedToday<ChildrenDay>(session, *time).online += passed;
 });
 
 const Answer CLAIM(+[](Session& session, const C2G_CHILDREN_DAY_ONLINE&) {
   const auto time = celebrate(session, CHILDREN);
   if (!time) return;
-  ChildrenDay& own = today(session, *time);
+  ChildrenDay& own = celebratedToday<ChildrenDay>(session, *time);
   if (own.hasReward) return session.result(RESULT_FESTIVAL_TAKEN);
   if (own.online < opChildrenDay::needed) return session.result(RESULT_FESTIVAL_TOO_EARLY);
   own.hasReward = true;

@@ -31,8 +31,7 @@ void find(Session& session) {
     if (festivalNow(session.realm, row.festival))
       earned[row.item] += std::min(amountOf(session, row.deed, true) / row.every * row.count, row.most);
   if (earned.empty()) return;
-  Found& found = session.part<Found>();
-  if (session.realm.isNewDay(found.day)) found.items.clear();
+  Found& found = session.todays<Found>();
   for (const auto& [item, count] : earned) {
     Prize* had = findBy(found.items, &Prize::entry, item);
     if (!had) had = &found.items.emplace_back(Prize{item, 0});

@@ -29,6 +29,14 @@ Part& celebrated(Session& session, const FestivalTime& time) {
   return part;
 }
 
+// The same for what begins anew each day as well: the part holds that in `int64_t day`.
+template <class Part>
+Part& celebratedToday(Session& session, const FestivalTime& time) {
+  Part& part = celebrated<Part>(session, time);
+  if (session.realm.isNewDay(part.day)) part = Part{.year = part.year, .day = part.day};
+  return part;
+}
+
 // The seconds since the last beat that asked for the same part: a beat may come late.
 template <class Part>
 int32_t secondsOnline(Session& session) {

@@ -8,7 +8,7 @@
 #include "realm/item/Prizes.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
-#include "rules/Tables.h"
+#include "rules/Luck.h"
 
 namespace realm {
 namespace {
@@ -114,12 +114,8 @@ struct Content {
 };
 Prize drawContent(Realm& realm) {
   const auto& contents = tableRows<Content>("Activity/hauntedPumpkin.csv");
-  int all = 0;
-  for (const Content& content : contents) all += content.weight;
-  int lot = int(realm.random() % uint32_t(all));
-  const auto drawn =
-      std::ranges::find_if(contents, [&](const Content& content) { return (lot -= content.weight) < 0; });
-  return {drawn->entry, drawn->count};
+  const Content& drawn = drawnBy(contents, uint32_t(realm.random()));
+  return {drawn.entry, drawn.count};
 }
 
 const ItemAction OPEN("hauntedPumpkin", [](Session& session, const ItemTemplate& item, int64_t id, int count) {

@@ -66,7 +66,8 @@ const Answer GIFT(+[](Session& session, const C2G_FESTIVAL_ONLINE_GIFT&) {
 });
 
 const Answer WISH(+[](Session& session, const C2G_FESTIVAL_WISH& message) {
-  static const std::vector<Prize> WISHES[] = {{{COINS, 15000}}, {{40342, 10}}, {{40040, 2}}, {{40001, 3}}};
+  static const std::vector<Prize> WISHES[] = {
+      {{COINS, 15000}}, {{PET_BISCUIT, 10}}, {{STAR_SPLINTERS, 2}}, {{40001, 3}}};
   const auto time = celebrate(session, SPRING);
   if (!time || message.index < 1 || size_t(message.index) > std::size(WISHES)) return;
   if (std::exchange(own(session, *time).hasWished, true)) return session.result(RESULT_FESTIVAL_TAKEN);

@@ -16,11 +16,7 @@ struct Kites {
   int32_t made = 0;
   FIELDS(day, made)
 };
-int32_t& madeToday(Session& session) {
-  Kites& kites = session.part<Kites>();
-  if (session.realm.isNewDay(kites.day)) kites.made = 0;
-  return kites.made;
-}
+int32_t& madeToday(Session& session) { return session.todays<Kites>().made; }
 
 const RegisterFestival FESTIVAL(
     SPRING, +[](Session& session, const FestivalTime& time) {

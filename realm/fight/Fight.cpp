@@ -184,7 +184,7 @@ const Answer SPIRIT(+[](Session& session, const C2G_FIGHT_SPIRIT_SKILL& message)
   if (fight.battle && fight.battle->castSpirit(FIGHT_LEFT, message.skillId, message.targetList)) fight.tell();
 });
 
-const Answer FAST_END(+[](Session& session, const C2G_FIGHT_FAST_END&) { endFightNow(session); });
+const Asked<C2G_FIGHT_FAST_END> FAST_END(&endFightNow);
 
 const Answer LEAVE(+[](Session& session, const C2G_FIGHT_LEAVE&) { session.kept<Fight>().tellChanges(); });
 
@@ -337,6 +337,16 @@ void musterMonsters(BattleRecord& record, const std::vector<int>& monsters, int 
 void musterPerson(BattleRecord& record, fightSide side, const Person& person) {
   const auto pets = std::ranges::count_if(person.lineup, [](int pet) { return pet != 0; });
   musterPerson(record, side, person, person.level, person.combateForce / std::max(int(pets), 1));
+}
+
+bool hasPets(const BattleRecord& record) {
+  return std::ranges::any_of(record.fighters,
+                             [](const auto& fighter) { return fighter.pos >= 1 && fighter.pos <= int(PET_COUNT); });
+}
+int starsOf(const BattleRecord& victory) { return std::max(1, 3 - victory.losses(FIGHT_LEFT)); }
+
+FightResult::Player playerOf(const BattleLeader& leader) {
+  return {leader.roleId, leader.name, leader.body, leader.level, leader.power};
 }
 
 BattleRecord fightOut(BattleRecord begun) {

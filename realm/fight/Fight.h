@@ -28,6 +28,10 @@ template <class Row>
 void musterMonsters(BattleRecord& record, const Row& row) {
   musterMonsters(record, {row.monster.begin(), row.monster.end()}, row.level, row.force);
 }
+bool hasPets(const BattleRecord& record);  // wounds and the rules of a place may keep them all out
+// Of a victory on the left: one less for each pet that fell there, but one at least.
+int starsOf(const BattleRecord& victory);
+FightResult::Player playerOf(const BattleLeader& leader);  // as the result screen shows him
 // A battle that nobody watches: of those who stand in the record, or of two of the others.
 BattleRecord fightOut(BattleRecord begun);
 BattleRecord fightOut(const Person& left, const Person& right, uint32_t seed, opFightType type = FIGHT_TYPE_PK);

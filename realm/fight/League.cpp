@@ -1,6 +1,6 @@
 #include "realm/fight/League.h"
 
-#include <algorithm>
+#include "realm/fight/Fight.h"
 
 namespace realm {
 
@@ -8,9 +8,8 @@ FightResult leagueResult(const BattleRecord& record, int pointsWon, int pointsLo
   const fightSide winner = record.winner();
   FightResult result;
   for (const fightSide side : {winner, otherSide(winner)}) {
-    const BattleLeader& leader = record.leader(side);
-    result.wudouList.push_back(
-        {leader.roleId, leader.name, leader.body, leader.level, leader.power, side == winner ? pointsWon : pointsLost});
+    result.wudouList.push_back(playerOf(record.leader(side)));
+    result.wudouList.back().points = side == winner ? pointsWon : pointsLost;
   }
   return result;
 }

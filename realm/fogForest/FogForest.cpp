@@ -186,7 +186,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
   noteWounds(forest.pets, record);
   if (record.winner() != FIGHT_LEFT) return result;
   const ForestConfig& layer = layerOf(forest);
-  result.commonList.star = std::max(1, 3 - record.losses(FIGHT_LEFT));
+  result.commonList.star = starsOf(record);
   forest.record.finish = 1;
   if (layer.layer <= forest.best) return result;
   forest.best = layer.layer;
@@ -202,8 +202,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FOG_FOREST_FIGHT&) {
   const ForestConfig& layer = layerOf(forest);
   BattleRecord record = musterHero(session, FIGHT_TYPE_FOREST, BattleQueueType::DailyOne);
   bringWounds(record, forest.pets);
-  const auto stands = [](const BattleFighter& fighter) { return fighter.pos >= 1 && fighter.pos <= int(PET_COUNT); };
-  if (std::ranges::none_of(record.fighters, stands)) return session.result(RESULT_NO_LINEUP);
+  if (!hasPets(record)) return session.result(RESULT_NO_LINEUP);
   const int power = forest.best >= layer.layer ? 0 : layer.needPower;
   if (session.part<Bag>().money(STAMINA) < power) return;
   musterMonsters(record, layer);
@@ -240,7 +239,7 @@ const Answer PRIZE(+[](Session& session, const C2G_FOG_FOREST_GET_PRIZE& message
   tell(session);
 });
 
-const Answer POINTS(+[](Session& session, const C2G_FOG_FOREST_POINT&) { tellPoints(session); });
+const Asked<C2G_FOG_FOREST_POINT> POINTS(&tellPoints);
 
 }  // namespace
 }  // namespace realm

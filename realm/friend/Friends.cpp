@@ -135,7 +135,7 @@ void hearFrom(Session& session, const Person& person, std::string data) {
   session.send(G2C_FRIEND_MESSAGE{person, line});
 }
 
-const Answer INFO(+[](Session& session, const C2G_FRIEND_INFO_REQUEST&) { sendFriends(session); });
+const Asked<C2G_FRIEND_INFO_REQUEST> INFO(&sendFriends);
 
 const Answer GIFT(+[](Session& session, const C2G_FRIEND_USE_ITEM& message) {
   const ItemTemplate* gift = owned(session, message.itemUid);

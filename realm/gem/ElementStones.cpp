@@ -40,7 +40,7 @@ const Gated<C2G_ITEM_ELEMENT_STONE_FEED, C2G_ITEM_ELEMENT_STONE_INLAY, C2G_ITEM_
             C2G_ITEM_ELEMENT_STONE_SPLIT>
     GATE(GuideFuncDefine::FIELD_FUNC_ELEMENT);
 
-const Answer INFO(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_INFO&) { tell(session); });
+const Asked<C2G_ITEM_ELEMENT_STONE_INFO> INFO(&tell);
 
 const Answer INLAY(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_INLAY& message) {
   ElemGem* stone = find(session, message.uId);

@@ -19,7 +19,7 @@ namespace realm {
 namespace {
 
 using op = opHorseRun;
-constexpr int STAR_STONE = 40041, CHEST = 40021;
+constexpr auto CALENDAR = "HORSERACING";
 
 struct RacerOfAccount {
   std::string account;
@@ -113,10 +113,9 @@ void end(Realm& realm, Race& race) {
 
 // Comes first in whatever happens: one race after the other goes on by itself.
 Race& raceNow(Realm& realm) {
-  constexpr int64_t WEEK = 7 * 86400;
   Race& race = realm.common().part<Race>();
   if (!race.start || race.start - realm.now() > WEEK)
-    race = {.start = nextStart(realm, horseRunTimes()), .last = race.last};
+    race = {.start = nextStart(realm, calendarRow(CALENDAR)), .last = race.last};
   if (realm.now() >= race.start - op::stakes && race.field.empty()) fillField(realm, race);
   const int64_t runs = realm.now() - race.start - op::prepare;
   if (realm.now() >= race.start && race.race.riders.empty()) begin(realm, race);
@@ -124,7 +123,7 @@ Race& raceNow(Realm& realm) {
   while (!race.race.isOver() && race.race.seconds < std::min(runs, op::longest)) race.race.step();
   if (runs < op::longest) return race;
   end(realm, race);
-  race.start = nextStart(realm, horseRunTimes());
+  race.start = nextStart(realm, calendarRow(CALENDAR));
   return race;
 }
 
@@ -273,19 +272,13 @@ const Beat LIVE(+[](Session& session) {
   if (state.smallState != HORSE_PREPARE) sendMatch(session);
 });
 
-template <class M, void (*DO)(Session&)>
-struct Asked : Answer {
-  Asked() : Answer(+[](Session& session, const M&) { DO(session); }) {}
-};
-const Asked<C2G_RUNRUNRUN_STAGE, &sendState> STAGE;
-const Asked<C2G_RUNRUNRUN_STAKE_INFO, &sendState> STAKES;
-const Asked<C2G_RUNRUNRUN_CHECK_APPLY, &sendState> SIGNED;
-const Asked<C2G_RUNRUNRUN_APPLY, &apply> APPLY;
-const Asked<C2G_RUNRUNRUN_CANCEL_APPLY, &withdraw> WITHDRAW;
-const Asked<C2G_RUNRUNRUN_PREPARA_MATCH, &prepare> PREPARE;
-const Asked<C2G_RUNRUNRUN_MATCH_DATA, &sendMatch> MATCH;
-const Asked<C2G_RUNRUNRUN_GET_SCORE, &sendScore> SCORE;
-const Asked<C2G_RUNRUNRUN_LEAVE, &leave> LEAVE;
+const Asked<C2G_RUNRUNRUN_STAGE, C2G_RUNRUNRUN_STAKE_INFO, C2G_RUNRUNRUN_CHECK_APPLY> STATE(&sendState);
+const Asked<C2G_RUNRUNRUN_APPLY> APPLY(&apply);
+const Asked<C2G_RUNRUNRUN_CANCEL_APPLY> WITHDRAW(&withdraw);
+const Asked<C2G_RUNRUNRUN_PREPARA_MATCH> PREPARE(&prepare);
+const Asked<C2G_RUNRUNRUN_MATCH_DATA> MATCH(&sendMatch);
+const Asked<C2G_RUNRUNRUN_GET_SCORE> SCORE(&sendScore);
+const Asked<C2G_RUNRUNRUN_LEAVE> LEAVE(&leave);
 
 const Answer RANK(+[](Session& session, const C2G_RUNRUNRUN_GET_RANK_REC&) {
   G2C_RUNRUNRUN_RANK rank;

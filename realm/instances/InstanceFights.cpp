@@ -93,8 +93,7 @@ void fightWave(Session& session, Instance instance) {
   BattleRecord record = alone ? musterHero(session, FIGHT_TYPE_DEADFIELD, lineupFor(instance))
                               : musterTeam(session, FIGHT_TYPE_TASK, lineupFor(instance));
   if (alone) bringWounds(record, run.pets);
-  const auto stands = [](const BattleFighter& fighter) { return fighter.pos >= 1 && fighter.pos <= int(PET_COUNT); };
-  if (std::ranges::none_of(record.fighters, stands)) return session.result(RESULT_NO_LINEUP);
+  if (!hasPets(record)) return session.result(RESULT_NO_LINEUP);
   bless(record, run);
   musterWave(record, run);
   const uint32_t seed = record.seed;

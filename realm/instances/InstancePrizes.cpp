@@ -41,9 +41,7 @@ const ExciteKind OWN{[](Session& session) {
                        const InstanceRun& run = runOf(session, INSTANCE);
                        std::vector<ExciteState> states;
                        for (const LayerTier& tier : TIERS())
-                         states.push_back({tier.index, contains(run.claimed, tier.index) ? IS_GET
-                                                       : tier.layer <= run.best          ? CAN_GET
-                                                                                         : CANNOT_GET});
+                         states.push_back(ownState(run.claimed, tier.index, tier.layer <= run.best));
                        return states;
                      },
                      [](Session& session, int index) {

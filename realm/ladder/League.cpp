@@ -20,7 +20,6 @@ namespace {
 
 using op = opLadder;
 constexpr size_t FIGHTS_KEPT = 10, RANKED = 100;
-constexpr int CHEST = 40021;
 constexpr int NUMBERS = 900'000;
 
 struct Climber {
@@ -86,7 +85,7 @@ void sendRoom(Session& session) {
 void sendCount(Session& session) { session.send(G2C_LEAGUE_COUNT{climber(session).left}); }
 void sendPoint(Session& session) { session.send(G2C_LEAGUE_POINT{int32_t(session.part<Bag>().money(LADDER_POINTS))}); }
 const RegisterPurse PURSE(LADDER_SHOP, {LADDER_POINTS, &sendPoint});
-const Answer POINT(+[](Session& session, const C2G_LEAGUE_POINT&) { sendPoint(session); });
+const Asked<C2G_LEAGUE_POINT> POINT(&sendPoint);
 
 const Answer COUNT(+[](Session& session, const C2G_LEAGUE_UPDATE_COUNT&) {
   lendLineup(session, BattleQueueType::Champion);
@@ -126,7 +125,7 @@ void unset(Session& session) {
   session.kept<Room>() = Room(session);
   sendRoom(session);
 }
-const Answer UNREADY(+[](Session& session, const C2G_LEAGUE_UNSET_READY&) { unset(session); });
+const Asked<C2G_LEAGUE_UNSET_READY> UNREADY(&unset);
 
 const Answer READY(+[](Session& session, const C2G_LEAGUE_SET_READY&) {
   constexpr int SOONEST = 2, WAITS = 5;

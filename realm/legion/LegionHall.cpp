@@ -24,11 +24,6 @@ struct Donations {
   int32_t made = 0;
   FIELDS(day, made)
 };
-Donations& donationsOf(Session& session) {
-  Donations& own = session.part<Donations>();
-  if (session.realm.isNewDay(own.day)) own.made = 0;
-  return own;
-}
 
 void tell(LegionHall::Book& book, std::string news) {
   book.news.insert(book.news.begin(), std::move(news));
@@ -79,11 +74,11 @@ void sendInfo(Session& session) {
   session.send(G2C_FACTION_INFO{.legion = recordOf(session, *legion),
                                 .funds = book.funds,
                                 .needed = legionNeeds(book.level),
-                                .donations = legionDonations - donationsOf(session).made,
+                                .donations = legionDonations - session.todays<Donations>().made,
                                 .members = membersOf(session, *legion),
                                 .news = book.news});
 }
-const Answer INFO(+[](Session& session, const C2G_FACTION_INFO&) { sendInfo(session); });
+const Asked<C2G_FACTION_INFO> INFO(&sendInfo);
 
 const Answer LIST(+[](Session& session, const C2G_FACTION_LIST&) {
   G2C_FACTION_LIST list;
@@ -124,7 +119,7 @@ const Answer JOIN(+[](Session& session, const C2G_FACTION_JOIN& message) {
 
 const Answer DONATE(+[](Session& session, const C2G_FACTION_DONATE&) {
   const Legion* legion = legionOf(session);
-  Donations& own = donationsOf(session);
+  Donations& own = session.todays<Donations>();
   if (!legion || own.made >= legionDonations || !pay(session, {.coins = legionDonation})) return;
   ++own.made;
   LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);

@@ -61,11 +61,6 @@ struct CampFights {
   std::vector<int32_t> claimed;                    // the camps whose stars have paid him
   FIELDS(day, used, usedOnBoss, fighting, claimed)
 };
-CampFights& fightsOf(Session& session) {
-  CampFights& own = session.part<CampFights>();
-  if (session.realm.isNewDay(own.day)) own = {.day = own.day};
-  return own;
-}
 
 bool isOpen(Session& session, const CampDay& day) {
   return day.opened || session.realm.localTime().tm_hour >= opFactionPVEConfig::opensAt;
@@ -98,7 +93,7 @@ CampDay& dayOf(Session& session, const Legion& legion) {
   return *day;
 }
 
-int starsOf(const CampDay& day) {
+int allStars(const CampDay& day) {
   int stars = 0;
   for (const CampStars& camp : day.stars) stars += camp.stars;
   return stars;
@@ -107,7 +102,7 @@ int starsOf(const CampDay& day) {
 void sendInfo(Session& session) {
   const Legion* legion = legionOf(session);
   if (!legion) return;
-  const CampFights& own = fightsOf(session);
+  const CampFights& own = session.todays<CampFights>();
   const CampDay& day = dayOf(session, *legion);
   session.send(G2C_FACTION_PVE_INFO{.flag = !isOpen(session, day),
                                     .opened = 0,
@@ -115,7 +110,7 @@ void sendInfo(Session& session) {
                                     .chalCount = own.used,
                                     .bossChalCount = own.usedOnBoss});
 }
-const Answer INFO(+[](Session& session, const C2G_FACTION_PVE_INFO&) { sendInfo(session); });
+const Asked<C2G_FACTION_PVE_INFO> INFO(&sendInfo);
 const Answer OPEN(+[](Session& session, const C2G_FACTION_PVE_OPEN&) {
   if (isLeader(session)) dayOf(session, *legionOf(session)).opened = true;
   sendInfo(session);
@@ -151,11 +146,11 @@ void pay(Session& session, const engine::Value& list, FightResult::CommonList& s
 FightResult settle(Session& session, const BattleRecord& record) {
   FightResult result;
   const Legion* legion = legionOf(session);
-  CampFights& own = fightsOf(session);
+  CampFights& own = session.todays<CampFights>();
   const int camp = std::exchange(own.fighting, 0);
   if (!legion || !camp) return result;  // he has left it meanwhile, or a new day has begun
   const bool won = record.winner() == FIGHT_LEFT;
-  const int stars = won ? std::max(1, 3 - record.losses(FIGHT_LEFT)) : 0;
+  const int stars = won ? starsOf(record) : 0;
   const PersonRecord self = heroRecord(session);
   dayOf(session, *legion)
       .note(camp, {self.roleId, self.roleName, self.level, self.body, won, stars}, record.damage(FIGHT_LEFT));
@@ -174,10 +169,10 @@ const Answer FIGHT(+[](Session& session, const C2G_FACTION_PVE_CREATE_FIGHT& mes
   const Legion* legion = legionOf(session);
   if (!legion || message.campId < 1 || message.campId > int(legionCamps().size())) return;
   if (!isOpen(session, dayOf(session, *legion))) return session.result(RESULT_DUNGEON_CLOSED);
-  CampFights& own = fightsOf(session);
+  CampFights& own = session.todays<CampFights>();
   const bool boss = message.campId == FactionPVEConfig::BOSS;
   engine::Value& pause = session.part<Hero>().saveRecord.names()[FACT_PVE_TIME];
-  if (boss && (starsOf(dayOf(session, *legion)) < opFactionPVEConfig::openBossStar ||
+  if (boss && (allStars(dayOf(session, *legion)) < opFactionPVEConfig::openBossStar ||
                own.usedOnBoss >= opFactionPVEConfig::bossFightCount || pause.whole() >= session.realm.now()))
     return session.result(RESULT_CAMP_LORD);
   if (!boss && own.used >= opFactionPVEConfig::fightCount) return session.result(RESULT_CAMP_TIRED);

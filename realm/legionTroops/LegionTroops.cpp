@@ -21,7 +21,6 @@ constexpr int MONSTERS = 5, LEVEL = 30, FORCE = 1500, LORD = 3099, LORD_FORCE = 
 constexpr int CLEARED_BY_PROTECTOR = 30, PROTECTOR_SECONDS = 90;
 constexpr int PROTECTOR_MINUTES[] = {24, 19, 14, 9};  // of what is left when he comes
 constexpr int64_t DAMAGE_OF_A_KILL = 4000;
-constexpr int STAR_STONE = 40041;
 
 struct Troops {
   int32_t legion = 0;

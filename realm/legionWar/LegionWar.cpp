@@ -13,9 +13,7 @@ namespace realm {
 namespace {
 
 using op = opLegionWar;
-constexpr int64_t WEEK = 7 * 86400;
 constexpr int HOME_LEGIONS = 16, ALL_LEGIONS = 32, OF_EACH_SERVER = 2, WARRIORS = 12;
-constexpr int STAR_STONE = 40041, CHEST = 40021;
 
 int64_t firstRound(const Realm& realm, bool global) {
   const CalendarRow& home = calendarRow(op::calendar);

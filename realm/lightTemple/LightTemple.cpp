@@ -4,13 +4,13 @@
 
 #include <algorithm>
 
+#include "realm/calendar/Calendar.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Prizes.h"
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
-#include "rules/Calendar.h"
 #include "rules/LightTemple.h"
 #include "rules/Tables.h"
 
@@ -18,7 +18,7 @@ namespace realm {
 namespace {
 
 using op = opLightTemple;
-constexpr int STAR_STONE = 40041, AROUND = 10, NEWS_EVERY = 3;
+constexpr int AROUND = 10, NEWS_EVERY = 3;
 
 struct TempleOfHero {
   static constexpr auto NAME = "lightTemple";
@@ -36,14 +36,7 @@ struct Visit {
 };
 bool isInside(Session& session) { return mapOf(session) == op::map; }
 
-const CalendarRow& calendar() {
-  static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
-  return rows.at("SHENDIAN");
-}
-int64_t startNow(const Realm& realm) {  // 0: it is shut
-  const int since = calendar().since(realm.localTime());
-  return since < 0 ? 0 : realm.now() - since;
-}
+int64_t startNow(const Realm& realm) { return startNow(realm, calendarRow("SHENDIAN")); }  // 0: it is shut
 int waveAt(const Realm& realm, int64_t start) { return int((realm.now() - start) / op::wave); }
 
 // Others hold more or less, and new ones with each wave.
@@ -92,7 +85,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
   const int wave = waveAt(session.realm, own.start);
   const BattleLeader& other = record.right;
   FightResult result;
-  result.target = {other.roleId, other.name, other.body, other.level, other.power};
+  result.target = playerOf(other);
   if (record.winner() == FIGHT_LEFT) {
     const auto person = personOf(session.realm, other.roleId);
     const TempleHolder spoils = person ? holdingsOf(session, *person, wave) : TempleHolder{};

@@ -19,11 +19,7 @@ int turnNow(Session& session) {
   return int(std::ranges::count_if(
       luckTimes(), [&](const LuckTime& at) { return at.minutes() <= time.tm_hour * 60 + time.tm_min; }));
 }
-bool canDraw(Session& session) {
-  Drawn& drawn = session.part<Drawn>();
-  if (session.realm.isNewDay(drawn.day)) drawn.turn = 0;
-  return luckRun(session, DRAW) && turnNow(session) > drawn.turn;
-}
+bool canDraw(Session& session) { return luckRun(session, DRAW) && turnNow(session) > session.todays<Drawn>().turn; }
 
 struct Told {
   explicit Told(Session&) {}
@@ -38,7 +34,7 @@ const Welcome GREET(&tell);
 const Beat LIVE(+[](Session& session) {
   if (canDraw(session) != session.kept<Told>().canLottery) tell(session);
 });
-const Answer QUERY(+[](Session& session, const C2G_DAILY_LOTTERY_QUERY&) { tell(session); });
+const Asked<C2G_DAILY_LOTTERY_QUERY> QUERY(&tell);
 
 std::vector<Prize> drawn(Session& session) {
   if (!mayPlay(session, DRAW)) return {};

@@ -17,22 +17,17 @@ struct Eggs {
   std::vector<int32_t> broken;
   FIELDS(day, won, hammers, spent, broken)
 };
-Eggs& eggsOf(Session& session) {
-  Eggs& eggs = session.part<Eggs>();
-  if (session.realm.isNewDay(eggs.day)) eggs = {.day = eggs.day};
-  return eggs;
-}
 
 void tell(Session& session) {
-  const Eggs& eggs = eggsOf(session);
+  const Eggs& eggs = session.todays<Eggs>();
   session.send(G2C_GOLDEN_EGGS_ACTIVITY{eggs.won, GoldenEggs::HAMMERS_A_DAY - eggs.hammers, eggs.broken});
 }
 
-const Answer QUERY(+[](Session& session, const C2G_GOLDEN_EGGS_ACTIVITY&) { tell(session); });
+const Asked<C2G_GOLDEN_EGGS_ACTIVITY> QUERY(&tell);
 
 const DiamondNews HAMMERS(+[](Session& session, DiamondMove move, int diamonds) {
   if (move != DiamondMove::SPENT || !isFuncOpen(session, LUCK_FUNCTION) || !luckRun(session, EGGS)) return;
-  Eggs& eggs = eggsOf(session);
+  Eggs& eggs = session.todays<Eggs>();
   eggs.spent += diamonds;
   const int earned = std::min(eggs.spent / GoldenEggs::DIAMONDS_A_HAMMER, GoldenEggs::HAMMERS_A_DAY - eggs.hammers);
   eggs.spent %= GoldenEggs::DIAMONDS_A_HAMMER;
@@ -44,7 +39,7 @@ const DiamondNews HAMMERS(+[](Session& session, DiamondMove move, int diamonds) 
 
 int smash(Session& session, int egg) {
   if (egg < 1 || egg > GoldenEggs::EGGS || !mayPlay(session, EGGS)) return 0;
-  Eggs& eggs = eggsOf(session);
+  Eggs& eggs = session.todays<Eggs>();
   if (contains(eggs.broken, egg)) return 0;
   const Prize hammers{GoldenEggs::HAMMER, GoldenEggs::HAMMERS};
   if (!pay(session, {.diamonds = GoldenEggs::DIAMONDS, .materials = {hammers}})) return 0;

@@ -11,7 +11,6 @@
 namespace realm {
 namespace {
 
-constexpr int64_t DAY = 86400;
 constexpr uint32_t SERVERS = 16;
 
 struct FreeDraws {
@@ -37,12 +36,12 @@ struct KnownGames {
 
 // Of now, or the next one.
 std::optional<LuckRun> runOf(Session& session, const LuckGame& game) {
-  const int64_t zone = session.realm.localTime().tm_gmtoff, today = session.realm.today();
-  const int64_t age = today - (session.part<Hero>().createTime + zone) / DAY - game.from;
+  const int64_t today = session.realm.today();
+  const int64_t age = today - session.realm.dayAt(session.part<Hero>().createTime) - game.from;
   int64_t day = game.every && age > 0 ? age % game.every : age;
   if (day >= game.days && !game.every) return {};
   if (day >= game.days) day -= game.every;
-  const int64_t begin = (today - day) * DAY - zone;
+  const int64_t begin = session.realm.midnight(today - day);
   return LuckRun{game.key, begin, begin + game.days * DAY};
 }
 

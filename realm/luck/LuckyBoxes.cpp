@@ -34,7 +34,7 @@ void sendBoxes(Session& session) {
   session.send(answer);
 }
 
-const Answer QUERY(+[](Session& session, const C2G_LUCKY_CANDY_QUERY&) { sendBoxes(session); });
+const Asked<C2G_LUCKY_CANDY_QUERY> QUERY(&sendBoxes);
 
 const Answer RECORD(+[](Session& session, const C2G_LUCKY_CANDY_RECORD&) {
   std::vector<LuckPrize> prizes;

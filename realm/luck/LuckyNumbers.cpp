@@ -10,8 +10,6 @@
 namespace realm {
 namespace {
 
-constexpr int64_t DAY = 86400;
-
 // Draws are counted by their day. All players of the realm have the same ones, from a seed that nobody else knows.
 struct LotteryDraws {
   static constexpr auto NAME = "luckyNumbers";
@@ -32,9 +30,7 @@ struct KnownDraw {
   bool canChoose = false;
 };
 
-int64_t timeOf(Session& session, int64_t draw) {
-  return draw * DAY + LOTTERY_HOUR * 3600 - session.realm.localTime().tm_gmtoff;
-}
+int64_t timeOf(Session& session, int64_t draw) { return session.realm.midnight(draw) + LOTTERY_HOUR * 3600; }
 int64_t lastDraw(Session& session) {
   const int64_t today = session.realm.today();
   return session.realm.now() < timeOf(session, today) ? today - 1 : today;
@@ -99,7 +95,7 @@ const Beat LIVE(+[](Session& session) {
   sendLottery(session);
 });
 
-const Answer QUERY(+[](Session& session, const C2G_LUCKY_LOTTERY_QUERY&) { sendLottery(session); });
+const Asked<C2G_LUCKY_LOTTERY_QUERY> QUERY(&sendLottery);
 
 const Answer SELECT(+[](Session& session, const C2G_LUCKY_LOTTERY_SELECT& message) {
   const LotteryNumbers chosen{message.index1, message.index2, message.index3, message.index4,

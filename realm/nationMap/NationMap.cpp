@@ -252,7 +252,7 @@ void tellOrder(Session& session) {
 
 void tellGold(Session& session) { session.send(G2C_GUOZHAN_GOLD{int32_t(session.part<Bag>().money(WAR_POINTS))}); }
 const RegisterPurse PURSE(NATION_SHOP, {WAR_POINTS, &tellGold});
-const Answer GOLD(+[](Session& session, const C2G_GUOZHAN_QUERY_GOLD&) { tellGold(session); });
+const Asked<C2G_GUOZHAN_QUERY_GOLD> GOLD(&tellGold);
 
 // --- his points
 

@@ -15,7 +15,6 @@ namespace realm {
 namespace {
 
 using rules = NationMapRules;
-constexpr int64_t DAY = 86400;
 constexpr int64_t FADES = 2 * 3600;                   // until the others have grown back what a fight has cost them
 constexpr int64_t QUIET = 4 * 3600, BUSY = 8 * 3600;  // until others come for a point: so long, and up to so much more
 constexpr int VICTORY_POINTS = 5, SHARE = 10;         // for each level of the point; the second: a day, of the city

@@ -16,7 +16,7 @@ namespace realm {
 namespace {
 
 using rules = WorldChampionRules;
-constexpr int64_t TURN = 60, DAY = 86400;
+constexpr int64_t TURN = 60;
 constexpr int GUARDS = 44, INNER_GUARDS = 52;  // the levels of those who stand there first
 constexpr int RIVAL_HITS = 1;                  // in a turn
 constexpr int STRONGEST = 60;
@@ -58,8 +58,8 @@ void Siege::live(Realm& realm) {
     }
     if (!over && until >= endTime()) end(realm);
   };
-  constexpr int64_t WEEK = 7 * DAY;           // a clock that was once so far ahead has been wrong
-  if (start < next || start > next + WEEK) {  // when it goes back a little, what has been stays
+  // A clock that was once a week ahead has been wrong; when it goes back a little, what has been stays.
+  if (start < next || start > next + WEEK) {
     playTo(endTime());
     begin(next);
   }

@@ -20,7 +20,6 @@ namespace realm {
 namespace {
 
 constexpr size_t KEPT = 7, LINES = 3, ALMANAC = 2;
-constexpr int64_t DAY = 86400;
 
 using Lines = std::vector<NewsEntry::Line>;
 

@@ -40,7 +40,6 @@ struct ActivityRow {
 std::vector<RechargeActivity> activitiesOf(Session& session) { return activitiesAt(session, session.realm.now()); }
 
 std::vector<RechargeActivity> activitiesAt(Session& session, int64_t time) {
-  constexpr int64_t DAY = 86400;
   static const auto rows = tableRows<ActivityRow>("Pay/activities.csv");
   const int64_t since = session.part<Hero>().createTime;
   const Recharges& recharges = session.part<Recharges>();

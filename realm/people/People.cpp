@@ -40,7 +40,7 @@ void sendLegion(Session& session) {
 
 namespace {
 
-const Answer MEMBERS(+[](Session& session, const C2G_FACTION_MEMBER_REFRESH&) { sendMembers(session); });
+const Asked<C2G_FACTION_MEMBER_REFRESH> MEMBERS(&sendMembers);
 
 const Welcome GREET(&sendLegion);
 

@@ -21,6 +21,7 @@ struct Person : PersonRecord {
          sexId, mate)
 };
 const std::map<int64_t, Person>& people();
+inline const Person& anyPerson(size_t lot) { return std::next(people().begin(), long(lot % people().size()))->second; }
 
 bool isLegionMate(Session& session, const Person& person);  // of the hero
 bool areAllies(int legion, int other);

@@ -32,7 +32,7 @@ const std::map<std::string, ContestRow>& contests() {
 
 // The richer a player, the more diamonds pass through his hands, day by day.
 int diamondsOf(const Person& rival, const RechargeOffer& contest, int64_t now) {
-  std::minstd_rand dice(uint32_t(rival.roleId + contest.stime / 86400));
+  std::minstd_rand dice(uint32_t(rival.roleId + contest.stime / DAY));
   const int64_t inAll = 60 * rival.VipLevel * rival.VipLevel + int64_t(dice() % 200);
   const int64_t passed = std::min(now, contest.etime) - contest.stime;
   return int(inAll * passed / (contest.etime - contest.stime));

@@ -15,7 +15,6 @@
 namespace realm {
 namespace {
 
-constexpr int64_t DAY = 86400;
 constexpr int DAYS_TO_CLAIM = 1;       // after the end of an offer
 constexpr int64_t OTHERS_PAUSE = 600;  // between the purchases of other players
 constexpr auto TODAY = "dailyRecharge", PACKS = "mallGift", PET_CALL = "CallPetInTime",
@@ -158,8 +157,7 @@ std::vector<RechargeOffer> offersOf(Session& session) {
   static const auto tiers = tiersIn("Recharge/tiers.csv"), missions = tiersIn("Recharge/missions.csv");
   static const auto sold = packs();
   static const auto called = tableRows<RechargeOffer::Pet>("Recharge/calledPets.csv");
-  const int64_t zone = session.realm.localTime().tm_gmtoff;
-  const int64_t created = (session.part<Hero>().createTime + zone) / DAY;
+  const int64_t created = session.realm.dayAt(session.part<Hero>().createTime);
   std::vector<RechargeOffer> offers;
   for (const OfferRow& row : rows) {
     const int64_t age = session.realm.today() - created - row.from;
@@ -169,7 +167,7 @@ std::vector<RechargeOffer> offersOf(Session& session) {
     offer.key = row.key;
     offer.title = row.title;
     offer.actkey = row.key + std::to_string(first);
-    offer.stime = first * DAY - zone;
+    offer.stime = session.realm.midnight(first);
     offer.etime = offer.stime + row.days * DAY;
     offer.day = int32_t(day);
     offer.times = row.times;
@@ -285,15 +283,11 @@ const Beat LIVE(+[](Session& session) {
 
 // --- what the player asks for
 
-template <class Query>
-void answer(Session& session, const Query&) {
-  sendOffers(session);
-}
-const Answer QUERIES[] = {&answer<C2G_RECHARGE_REBATE_QUERY>,           &answer<C2G_RECHARGE_SINGLE_REBATE_QUERY>,
-                          &answer<C2G_PLAYER_EVE_DAY_ACCU_PAY>,         &answer<C2G_PLAYER_EVE_DAY_ACCU_CONSUME>,
-                          &answer<C2G_PLAYER_RECHARGE_ACCUMULATIVE>,    &answer<C2G_CONSUME_ACCUMULATIVE>,
-                          &answer<C2G_PLAYER_RECHARGE_EVERY_DAY_PRICE>, &answer<C2G_PLAYER_RECHARGE_DOUBLE_PRICE>,
-                          &answer<C2G_RECHARGE_SERVERS_PRICE>,          &answer<C2G_CONSUME_SERVER_RANK>};
+const Asked<C2G_RECHARGE_REBATE_QUERY, C2G_RECHARGE_SINGLE_REBATE_QUERY, C2G_PLAYER_EVE_DAY_ACCU_PAY,
+            C2G_PLAYER_EVE_DAY_ACCU_CONSUME, C2G_PLAYER_RECHARGE_ACCUMULATIVE, C2G_CONSUME_ACCUMULATIVE,
+            C2G_PLAYER_RECHARGE_EVERY_DAY_PRICE, C2G_PLAYER_RECHARGE_DOUBLE_PRICE, C2G_RECHARGE_SERVERS_PRICE,
+            C2G_CONSUME_SERVER_RANK>
+    OFFERS(&sendOffers);
 
 void claim(Session& session, const std::string& key, const std::function<bool(const RechargeOffer&, int tier)>& isIt) {
   auto offers = offersOf(session);

@@ -31,6 +31,10 @@ void sendHero(Session& session) {
   session.send(info);
 }
 
+void sendStamina(Session& session) {
+  session.send(G2C_HERO_INFO{{{"power", std::to_string(session.part<Bag>().money(STAMINA))}}});
+}
+
 void grow(Hero& hero, int experience) {
   hero.experience += experience;
   while (hero.level < TOP_LEVEL && hero.experience >= heroExpOf(hero.level)) hero.experience -= heroExpOf(hero.level++);

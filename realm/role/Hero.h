@@ -24,7 +24,8 @@ struct Hero {
 
 inline constexpr int FIRST_LEGION = 1;
 
-void sendHero(Session& session);            // the whole record, with his money
+void sendHero(Session& session);  // the whole record, with his money
+void sendStamina(Session& session);
 int currencyOf(std::string_view property);  // by which name the client knows it; 0: it is something else
 const NameRules& nameRules();
 bool mayBeCalled(Session& session, const std::string& name);  // he is told why not

@@ -22,8 +22,6 @@
 namespace realm {
 namespace {
 
-constexpr int STAR_SPLINTERS = 40040;
-
 struct Climb {
   static constexpr auto NAME = "skyTower";
   int64_t day = -1;
@@ -302,9 +300,7 @@ const RegisterExcite OWN("singletower",
                             const Climb& climb = session.part<Climb>();
                             std::vector<ExciteState> states;
                             for (const TowerMilestone& milestone : ownMilestones())
-                              states.push_back({milestone.index, contains(climb.claimed, milestone.index) ? IS_GET
-                                                                 : milestone.layer <= climb.best          ? CAN_GET
-                                                                                                 : CANNOT_GET});
+                              states.push_back(ownState(climb.claimed, milestone.index, milestone.layer <= climb.best));
                             return states;
                           },
                           [](Session& session, int index) {

@@ -100,7 +100,7 @@ BoutSide sideOf(Session& session, const BattleRecord& record, fightSide side) {
 void fightAmongPeople(Session& session) {
   constexpr int OTHERS = 5;
   BattleRecord record{.type = FIGHT_TYPE_CHAMPION, .seed = uint32_t(session.realm.random())};
-  const auto any = [&] { return &std::next(people().begin(), long(session.realm.random() % people().size()))->second; };
+  const auto any = [&] { return &anyPerson(session.realm.random()); };
   const Person *one = any(), *another = nullptr;
   const auto gap = [one](const Person* other) { return std::abs(other->combateForce - one->combateForce); };
   for (int i = 0; i < OTHERS; ++i)
@@ -111,9 +111,7 @@ void fightAmongPeople(Session& session) {
     (side == FIGHT_LEFT ? record.left : record.right).spirits = spiritsAt(battleTables(), person->level);
     place(record, side, FUNNAL_ACTOR_POS, wingedHero(person->roleId, person->body, person->level));
   }
-  Battle battle(battleTables(), std::move(record));
-  battle.finish();
-  countContest(session, champion, battle.record());
+  countContest(session, champion, fightOut(std::move(record)));
 }
 
 const std::vector<Bout>& boutsUntilNow(Session& session) {

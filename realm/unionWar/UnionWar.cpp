@@ -15,9 +15,7 @@ namespace realm {
 namespace {
 
 using op = opUnionConfig;
-constexpr int64_t WEEK = 7 * 86400;
 constexpr int WARRIORS = 18, FIRST_ALLIANCE = 1, GUEST = 101;  // the first: of a side, heroes aside
-constexpr int STAR_STONE = 40041, CHEST = 40021;
 
 // New flags are raised every five minutes, and the others take some of them.
 constexpr int64_t FLAGS = 800'000, WAVE = 300;

@@ -131,12 +131,11 @@ void sendPrepare(Session& session, WarfareKind kind) {
   G2C_WUDOU_PREPARE prepare{.kind = kind, .matchRound = state.round, .self = recordOf(session, kind, entry->id())};
   if (const auto* match = tournament.matchOf(entry->id())) {
     const bool isFirst = match->first == entry->id();
-    const int needed = gamesOf(state.round) / 2 + 1;
     prepare.target = recordOf(session, kind, tournament.opponentOf(entry->id()));
     prepare.myWinCount = isFirst ? match->won : match->lost;
     prepare.emWinCount = isFirst ? match->lost : match->won;
-    prepare.isWait = prepare.target.id && !match->isDecided && session.realm.now() < state.begins() &&
-                     match->won < needed && match->lost < needed;
+    prepare.isWait =
+        prepare.target.id && !match->isDecided && session.realm.now() < state.begins() && !match->isWon(state.round);
   }
   // The others take their time.
   const int64_t left = state.begins() - session.realm.now();
@@ -242,9 +241,7 @@ void fight(Session& session, WarfareKind kind, const WarfareState& state) {
   if (!entry || !fightsFor(session, kind, *entry)) return;
   const auto* match = tournament.matchOf(entry->id());
   const int64_t other = tournament.opponentOf(entry->id());
-  const int needed = gamesOf(state.round) / 2 + 1;
-  if (!match || !other || !accountOf(session.realm, other).empty() || match->isDecided || match->won == needed ||
-      match->lost == needed)
+  if (!match || !other || !accountOf(session.realm, other).empty() || match->isDecided || match->isWon(state.round))
     return;
   const bool isTeam = kind == WARFARE_TEAM;
   if (isTeam && matesOf(session).size() + 1 != TEAM_SIZE) return;
@@ -286,33 +283,31 @@ const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_TEAMWAR
 
 // --- what the client asks for
 
-template <class M, WarfareKind KIND, void (*TELL)(Session&, WarfareKind)>
-struct Asked : Answer {
-  Asked() : Answer(+[](Session& session, const M&) { TELL(session, KIND); }) {}
-};
-const Asked<C2G_WUDOU_QUERY_STAGE, WARFARE_SOLO, &sendDetail> SOLO_STAGE;
-const Asked<C2G_WUDOU_QUERY_DETAIL, WARFARE_SOLO, &sendDetail> SOLO_DETAIL;
-const Asked<C2G_WUDOU_QUERY_APPLYLIST, WARFARE_SOLO, &sendApplied> SOLO_APPLIED;
-const Asked<C2G_WUDOU_QUERY_PLAYER, WARFARE_SOLO, &sendFavourites> SOLO_FAVOURITES;
-const Asked<C2G_WUDOU_GET_PREPARE, WARFARE_SOLO, &enter> SOLO_ENTER;
-const Asked<C2G_WUDOU_VIEDOLIST, WARFARE_SOLO, &sendFights> SOLO_FIGHTS;
-const Asked<C2G_WUDOU_RANKLIST, WARFARE_SOLO, &sendRanks> SOLO_RANKS;
-const Asked<C2G_WUDOU_QUERY_POINT, WARFARE_SOLO, &sendPoint> SOLO_POINT;
-const Asked<C2G_WUDOUTEAM_QUERY_STAGE, WARFARE_TEAM, &sendDetail> TEAM_STAGE;
-const Asked<C2G_WUDOUTEAM_QUERY_DETAIL, WARFARE_TEAM, &sendDetail> TEAM_DETAIL;
-const Asked<C2G_WUDOUTEAM_QUERY_APPLYLIST, WARFARE_TEAM, &sendApplied> TEAM_APPLIED;
-const Asked<C2G_WUDOUTEAM_QUERY_PLAYER, WARFARE_TEAM, &sendFavourites> TEAM_FAVOURITES;
-const Asked<C2G_WUDOUTEAM_GET_PREPARE, WARFARE_TEAM, &enter> TEAM_ENTER;
-const Asked<C2G_WUDOUTEAM_QUERY_HPRP, WARFARE_TEAM, &sendPrepare> TEAM_WOUNDS;
-const Asked<C2G_WUDOUTEAM_VIEDOLIST, WARFARE_TEAM, &sendFights> TEAM_FIGHTS;
-const Asked<C2G_WUDOUTEAM_RANKLIST, WARFARE_TEAM, &sendRanks> TEAM_RANKS;
-const Asked<C2G_WUDOUTEAM_QUERY_POINT, WARFARE_TEAM, &sendPoint> TEAM_POINT;
-const Asked<C2G_WUDOUSERVER_QUERY_STAGE, WARFARE_GLOBAL, &sendDetail> GLOBAL_STAGE;
-const Asked<C2G_WUDOUSERVER_QUERY_APPLYLIST, WARFARE_GLOBAL, &sendApplied> GLOBAL_APPLIED;
-const Asked<C2G_WUDOUSERVER_GET_PREPARE, WARFARE_GLOBAL, &enter> GLOBAL_ENTER;
-const Asked<C2G_WUDOUSERVER_VIEDOLIST, WARFARE_GLOBAL, &sendFights> GLOBAL_FIGHTS;
-const Asked<C2G_WUDOUSERVER_RANKLIST, WARFARE_GLOBAL, &sendRanks> GLOBAL_RANKS;
-const Asked<C2G_WUDOUSERVER_QUERY_POINT, WARFARE_GLOBAL, &sendPoint> GLOBAL_POINT;
+template <WarfareKind KIND, void (*DO)(Session&, WarfareKind)>
+void in(Session& session) {
+  DO(session, KIND);
+}
+const Asked<C2G_WUDOU_QUERY_STAGE, C2G_WUDOU_QUERY_DETAIL> SOLO_DETAIL(&in<WARFARE_SOLO, &sendDetail>);
+const Asked<C2G_WUDOU_QUERY_APPLYLIST> SOLO_APPLIED(&in<WARFARE_SOLO, &sendApplied>);
+const Asked<C2G_WUDOU_QUERY_PLAYER> SOLO_FAVOURITES(&in<WARFARE_SOLO, &sendFavourites>);
+const Asked<C2G_WUDOU_GET_PREPARE> SOLO_ENTER(&in<WARFARE_SOLO, &enter>);
+const Asked<C2G_WUDOU_VIEDOLIST> SOLO_FIGHTS(&in<WARFARE_SOLO, &sendFights>);
+const Asked<C2G_WUDOU_RANKLIST> SOLO_RANKS(&in<WARFARE_SOLO, &sendRanks>);
+const Asked<C2G_WUDOU_QUERY_POINT> SOLO_POINT(&in<WARFARE_SOLO, &sendPoint>);
+const Asked<C2G_WUDOUTEAM_QUERY_STAGE, C2G_WUDOUTEAM_QUERY_DETAIL> TEAM_DETAIL(&in<WARFARE_TEAM, &sendDetail>);
+const Asked<C2G_WUDOUTEAM_QUERY_APPLYLIST> TEAM_APPLIED(&in<WARFARE_TEAM, &sendApplied>);
+const Asked<C2G_WUDOUTEAM_QUERY_PLAYER> TEAM_FAVOURITES(&in<WARFARE_TEAM, &sendFavourites>);
+const Asked<C2G_WUDOUTEAM_GET_PREPARE> TEAM_ENTER(&in<WARFARE_TEAM, &enter>);
+const Asked<C2G_WUDOUTEAM_QUERY_HPRP> TEAM_WOUNDS(&in<WARFARE_TEAM, &sendPrepare>);
+const Asked<C2G_WUDOUTEAM_VIEDOLIST> TEAM_FIGHTS(&in<WARFARE_TEAM, &sendFights>);
+const Asked<C2G_WUDOUTEAM_RANKLIST> TEAM_RANKS(&in<WARFARE_TEAM, &sendRanks>);
+const Asked<C2G_WUDOUTEAM_QUERY_POINT> TEAM_POINT(&in<WARFARE_TEAM, &sendPoint>);
+const Asked<C2G_WUDOUSERVER_QUERY_STAGE> GLOBAL_STAGE(&in<WARFARE_GLOBAL, &sendDetail>);
+const Asked<C2G_WUDOUSERVER_QUERY_APPLYLIST> GLOBAL_APPLIED(&in<WARFARE_GLOBAL, &sendApplied>);
+const Asked<C2G_WUDOUSERVER_GET_PREPARE> GLOBAL_ENTER(&in<WARFARE_GLOBAL, &enter>);
+const Asked<C2G_WUDOUSERVER_VIEDOLIST> GLOBAL_FIGHTS(&in<WARFARE_GLOBAL, &sendFights>);
+const Asked<C2G_WUDOUSERVER_RANKLIST> GLOBAL_RANKS(&in<WARFARE_GLOBAL, &sendRanks>);
+const Asked<C2G_WUDOUSERVER_QUERY_POINT> GLOBAL_POINT(&in<WARFARE_GLOBAL, &sendPoint>);
 
 const Answer APPLY(+[](Session& session, const C2G_WUDOU_APPLY& message) {
   apply(session, WARFARE_SOLO, message.isApply);

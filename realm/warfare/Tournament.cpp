@@ -16,7 +16,6 @@ namespace realm {
 namespace {
 
 using op = ConfigWuDou;
-constexpr int STAR_STONE = 40041, CHEST = 40021;
 
 // Those who live here and have come far enough. Teams are neighbours, who begin at a number of their own.
 std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count) {
@@ -35,7 +34,6 @@ std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count)
 WarfareState Tournament::game() const { return WarfareState::at(kind, start, start + played * op::game); }
 
 void Tournament::live(Realm& realm) {
-  constexpr int64_t WEEK = 7 * 86400;
   if (!start || start - realm.now() > WEEK) start = nextStart(realm, timesOf(kind));
   if (realm.now() < start - op::closing) return;
   if (bracket.places.empty()) draw(realm);
@@ -64,7 +62,6 @@ std::vector<int64_t> Tournament::sides(Realm& realm) const {
     if (place.deep == firstRoundOf(kind)) all.push_back(place.id);
   if (!all.empty()) return all;
   // They sign up as the days go by.
-  constexpr int64_t WEEK = 7 * 86400;
   const auto places = size_t(Bracket::placesAt(firstRoundOf(kind)));
   const int64_t passed = std::clamp<int64_t>(realm.now() - (start - op::closing - WEEK), 0, WEEK);
   const size_t others = places - std::min(entries.size(), places);
@@ -197,9 +194,8 @@ bool Tournament::note(Realm& realm, int64_t side, const WarfareState& when, cons
 // What no hero has fought himself is fought now.
 void Tournament::endGame(Realm& realm) {
   const WarfareState now = game();
-  const int needed = gamesOf(now.round) / 2 + 1;
   for (Match& match : matches) {
-    const bool isOver = !match.first || !match.second || match.won == needed || match.lost == needed;
+    const bool isOver = !match.first || !match.second || match.isWon(now.round);
     if (!isOver && !match.isDecided) {
       const auto seed = realm.secret() + uint32_t(match.first);  // nobody who bets can know it
       const opFightType type = kind == WARFARE_TEAM ? FIGHT_TYPE_WUDOUTEAM : FIGHT_TYPE_WUDOU;

@@ -25,6 +25,7 @@ class Tournament {
     int32_t won = 0, lost = 0;  // games, as the first has them
     bool isDecided = false;     // the game under way
     FIELDS(first, second, won, lost, isDecided)
+    bool isWon(int round) const { return std::max(won, lost) > gamesOf(round) / 2; }
   };
   struct Fight {
     int32_t round = 0, game = 0;

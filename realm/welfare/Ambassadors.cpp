@@ -40,7 +40,7 @@ const std::vector<AmbassadorAchieve>& goals() {
 
 // The players that live here pass the number on, and now and then somebody comes with it.
 int guestsOf(Session& session) {
-  constexpr int64_t ONE_IN = 2 * 86400;
+  constexpr int64_t ONE_IN = 2 * DAY;
   const int64_t since = session.part<Invitations>().since;
   const int64_t ofOthers = since ? (session.realm.now() - since) / ONE_IN : 0;
   return int(std::min<int64_t>(ofOthers, goals().back().need)) +

@@ -16,7 +16,7 @@ void sendInvited(Session& session) {
   session.send(G2C_ROLE_INVITE_FRIEND_LIST{faceBook, session.part<Invited>().names});
 }
 
-const Answer LIST(+[](Session& session, const C2G_ROLE_INVITE_FRIEND_LIST&) { sendInvited(session); });
+const Asked<C2G_ROLE_INVITE_FRIEND_LIST> LIST(&sendInvited);
 
 const Answer INVITED(+[](Session& session, const C2G_ROLE_INVITE_FRIEND& message) {
   constexpr size_t MOST = 500;

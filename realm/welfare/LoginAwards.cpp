@@ -11,7 +11,7 @@
 namespace realm {
 namespace {
 
-constexpr int64_t DAY = 86400, AWAY = 7, BACK = 14;  // in days: how long makes a return, and how long it is rewarded
+constexpr int64_t AWAY = 7, BACK = 14;  // in days: how long makes a return, and how long it is rewarded
 
 // When there are prizes for everybody: days of the account. They come again and again.
 constexpr struct Run {
@@ -47,9 +47,8 @@ std::vector<LoginAward::Day> daysOf(const std::string& key) {
   return days;
 }
 
-int64_t zoneOf(Session& session) { return session.realm.localTime().tm_gmtoff; }
 int64_t firstDayOf(Session& session, const Run& run) {
-  const int64_t created = (session.part<Hero>().createTime + zoneOf(session)) / DAY;
+  const int64_t created = session.realm.dayAt(session.part<Hero>().createTime);
   const int64_t age = std::max<int64_t>(session.realm.today() - created, 0);
   return created + age / ALL_RUNS * ALL_RUNS + run.from;
 }
@@ -65,7 +64,7 @@ LoginAward loginOf(Session& session) {
   const Run* run = runOf(session);
   if (!run) return {};
   const Logins& logins = session.part<Logins>();
-  const int64_t begin = firstDayOf(session, *run) * DAY - zoneOf(session);
+  const int64_t begin = session.realm.midnight(firstDayOf(session, *run));
   LoginAward award{begin, begin + run->days * DAY - 1, run->inARow, 0, daysOf("login")};
   award.curDayIndex = std::min(logins.count, int32_t(award.data.size()));
   for (int i = 0; i < int(award.data.size()); ++i)
@@ -80,7 +79,7 @@ LoginAward returnOf(Session& session) {
   const Logins& logins = session.part<Logins>();
   const int64_t today = session.realm.today();
   if (!logins.returnedOn || today >= logins.returnedOn + BACK) return {};
-  const int64_t begin = logins.returnedOn * DAY - zoneOf(session);
+  const int64_t begin = session.realm.midnight(logins.returnedOn);
   LoginAward award{begin, begin + BACK * DAY - 1, false, 0, daysOf("return")};
   for (int i = 0; i < int(award.data.size()); ++i)
     award.data[size_t(i)].state = i < logins.returnsTaken                               ? LOGIN_DAY_TAKEN
@@ -128,8 +127,8 @@ void give(Session& session, const LoginAward::Day& day) {
   award(session, prizes);
 }
 
-const Answer ASK_LOGIN(+[](Session& session, const C2G_CONTINUOUS_LOGIN_GET_DATA&) { sendLogin(session); });
-const Answer ASK_RETURN(+[](Session& session, const C2G_PLAYER_RETURN_GET_DATA&) { sendReturn(session); });
+const Asked<C2G_CONTINUOUS_LOGIN_GET_DATA> ASK_LOGIN(&sendLogin);
+const Asked<C2G_PLAYER_RETURN_GET_DATA> ASK_RETURN(&sendReturn);
 
 const Answer TAKE_LOGIN(+[](Session& session, const C2G_CONTINUOUS_LOGIN_GET_PRIZE& message) {
   const LoginAward award = loginOf(session);

@@ -3,20 +3,18 @@
 #include "realm/welfare/Welfare.h"
 
 #include <algorithm>
-#include <numeric>
 
 #include "game/net/Pay.h"
 #include "game/net/Welfare.h"
 #include "realm/item/Prizes.h"
 #include "realm/role/Hero.h"
-#include "rules/Tables.h"
+#include "rules/Luck.h"
 #include "rules/Welfare.h"
 
 namespace realm {
 namespace {
 
 constexpr int CARDS_A_DAY = 5;
-constexpr int64_t DAY = 86400;
 
 struct Welfare {
   static constexpr auto NAME = "welfare";
@@ -65,7 +63,7 @@ void sendHorn(Session& session) {
                         : G2C_WAR_HORN{});
 }
 
-const Answer HORN(+[](Session& session, const C2G_WAR_HORN_REWARD_INFO&) { sendHorn(session); });
+const Asked<C2G_WAR_HORN_REWARD_INFO> HORN(&sendHorn);
 
 const Answer HORN_REWARD(+[](Session& session, const C2G_GET_WAR_HORN_REWARD&) {
   Welfare& welfare = session.part<Welfare>();
@@ -187,7 +185,7 @@ void sendCards(Session& session) {
   session.send(message);
 }
 
-const Answer CARDS(+[](Session& session, const C2G_DAYLOTTERY_SELECT&) { sendCards(session); });
+const Asked<C2G_DAYLOTTERY_SELECT> CARDS(&sendCards);
 
 const Answer CARD(+[](Session& session, const C2G_DAYLOTTERY_CLICK&) {
   Welfare& welfare = withFreshCards(session);
@@ -199,13 +197,10 @@ const Answer CARD(+[](Session& session, const C2G_DAYLOTTERY_CLICK&) {
   if (session.part<Hero>().VIP_level < CARD_DRAW_VIP_LEVEL) return refuse(RESULT_CARDS_VIP);
   if (!pay(session, CARD_DRAW_PRICE, 0)) return session.send(G2C_DAYLOTTERY_CARD{});
   --welfare.cards;
-  const int all =
-      std::accumulate(cards().begin(), cards().end(), 0, [](int sum, const Card& c) { return sum + c.weight; });
-  int ticket = int(session.realm.random() % unsigned(all)), won = 0;
-  while (ticket >= cards()[size_t(won)].weight) ticket -= cards()[size_t(won++)].weight;
-  award(session, {{cards()[size_t(won)].entry, cards()[size_t(won)].count}});
+  const Card& won = drawnBy(cards(), uint32_t(session.realm.random()));
+  award(session, {{won.entry, won.count}});
   sendCards(session);
-  session.send(G2C_DAYLOTTERY_CARD{won + 1});
+  session.send(G2C_DAYLOTTERY_CARD{int32_t(&won - cards().data()) + 1});
 });
 
 // --- codes

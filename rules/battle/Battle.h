@@ -30,7 +30,7 @@ class Battle {
   bool castAssist(fightSide side, int skillId);
   bool castSpirit(fightSide side, int skillId, const std::vector<int32_t>& targets);
 
-  static constexpr int FULL_RAGE = 100, MOST_FIGHTERS = 30;  // the second: combat ids run below it
+  static constexpr int FULL_RAGE = 100;
   static constexpr int32_t TIRED = 30'000;
 
  private:

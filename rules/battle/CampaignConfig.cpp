@@ -89,7 +89,6 @@ int goodsOf(int number) {
 }  // namespace
 
 std::vector<CampaignStage> campaignStages(const std::vector<Chapter>& chapters, const std::vector<StageNote>& notes) {
-  constexpr int STAR_STONE = 40041;
   std::vector<CampaignStage> stages;
   for (const Chapter& chapter : chapters) {
     for (int id = chapter.first; id <= chapter.last; ++id) {

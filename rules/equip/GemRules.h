@@ -27,8 +27,8 @@ enum GemKind {
   ITEM_SUB_TYPE_EQUIP_SPECIAL_STONE1,  // from here on they fit the last socket alone
   ITEM_SUB_TYPE_EQUIP_SPECIAL_STONE2,
 };
-// Those that the workshop sets and joins, in the order in which it shows them.
-inline constexpr GemKind FIRST_GEM = ITEM_SUB_TYPE_EQUIP_DEF_STONE, LAST_GEM = ITEM_SUB_TYPE_EQUIP_SPECIAL_STONE2;
+// From here on the workshop sets and joins them, in the order in which it shows them.
+inline constexpr GemKind FIRST_GEM = ITEM_SUB_TYPE_EQUIP_DEF_STONE;
 
 inline constexpr int SPECIAL_SOCKET = 7, OffRmbGold = 20;  // the second: diamonds for each gem taken out
 inline constexpr std::array opEquipStarToStoneCount{0, 3, 4, 6, SPECIAL_SOCKET};  // by the grade of legend

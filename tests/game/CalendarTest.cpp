@@ -86,6 +86,14 @@ TEST(Calendar, BeginsOnTimeThoughSummerTimeCameOrWent) {
       EXPECT_EQ(std::tuple(local.tm_wday, local.tm_hour, local.tm_min), std::tuple(SUNDAY, 21, 0));
     }
   }
+  // What is held all day has begun once, also when that day has an hour less or more.
+  for (const int64_t midnight : {1711839600, 1729980000}) {
+    realm::Realm realm;
+    for (const int hour : {1, 12, 22}) {
+      realm.now = [&] { return midnight + hour * HOUR; };
+      EXPECT_EQ(realm::startNow(realm, calendarRow("ZHONGJIMOLONG")), midnight);
+    }
+  }
   setenv("TZ", "UTC", 1);
   tzset();
 }

@@ -88,6 +88,8 @@ TEST_F(DuelTest, OnlyAChallengeThatStandsCanBeTakenUp) {
   send(C2G_CHANNEL_FIGHT_LINK_YES{.playerId = challenge.roleId});
   EXPECT_EQ(duel().otherInfo.id, challenge.roleId);
   EXPECT_EQ(duel().myInfo.id, realm::heroId(*session));
+  send(C2G_CHANNEL_RECARD_SEND{FACTION});  // what nobody else can take up is not for those who come later
+  EXPECT_EQ(std::ranges::count(last<G2C_CHANNEL_RECARD>().lines, true, &ChatLine::legionPK), 0);
 }
 
 TEST_F(DuelTest, NobodyFightsWhoIsNotReady) {

@@ -59,6 +59,13 @@ inline constexpr const char* messageNameOf = nullptr;
   template <>                                       \
   inline constexpr const char* messageNameOf<Type> = #Type
 
+// A message that says no more than that it came.
+#define EMPTY_MESSAGE(Type, id) \
+  struct Type {                 \
+    FIELDS()                    \
+  };                            \
+  REGISTER_MESSAGE(Type, id)
+
 // Every kind of message that this program sends or hears.
 class MessageKinds {
  public:
