@@ -143,7 +143,8 @@ REGISTER_MESSAGE(C2G_ROBBER_KILL_POS, 16011);
 
 struct G2C_ROBBER_KILL_POS {
   int32_t mapId = 0, index = 0;  // the area and the room
-  FIELDS(mapId, index)
+  int64_t id = 0;                // the killer's
+  FIELDS(mapId, index, id)
 };
 REGISTER_MESSAGE(G2C_ROBBER_KILL_POS, 16111);
 

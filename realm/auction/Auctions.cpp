@@ -120,8 +120,8 @@ const Answer BID(+[](Session& session, const C2G_AUCTION_ITEM_PRIZE& message) {
     if (each.shown.uId == message.itemUid) auction = &each;
   if (!auction) return refuse(RESULT_AUCTION_GONE);
   const Trader bidder = traderOf(session);
-  if (message.addPrize < 1 || message.addPrize > MOST_BID_STEPS || auction->seller.id == bidder.id ||
-      auction->leader.id == bidder.id)
+  if (auction->leader.id == bidder.id) return refuse(RESULT_AUCTION_LEADING);
+  if (message.addPrize < 1 || message.addPrize > MOST_BID_STEPS || auction->seller.id == bidder.id)
     return refuse(RESULT_AUCTION_REFUSED);
   if (auction->shown.curPrize != message.curPrize) return refuse(RESULT_AUCTION_MOVED);
   const int offer = offerOf(*auction, message.addPrize);

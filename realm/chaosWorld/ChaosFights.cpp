@@ -360,10 +360,10 @@ const Answer KILLERS(+[](Session& session, const C2G_ROBBER_KILLER_LIST&) {
 const Answer POSITION(+[](Session& session, const C2G_ROBBER_KILL_POS& message) {
   for (const ChaosHero::Killer& killer : session.part<ChaosHero>().killers) {
     if (killer.id != message.id) continue;
-    if (isStranger(killer.id)) return session.send(G2C_ROBBER_KILL_POS{killer.area, killer.room});
+    if (isStranger(killer.id)) return session.send(G2C_ROBBER_KILL_POS{killer.area, killer.room, killer.id});
     Session* other = sessionOf(session.realm, killer.id);
     const ChaosHero* there = other ? &other->part<ChaosHero>() : nullptr;
-    if (there && there->area) return session.send(G2C_ROBBER_KILL_POS{there->area, there->room});
+    if (there && there->area) return session.send(G2C_ROBBER_KILL_POS{there->area, there->room, killer.id});
     return session.result(RESULT_CHAOS_ELSEWHERE, {personOf(session.realm, killer.id)->roleName});
   }
 });

@@ -41,6 +41,13 @@ const Answer GO(+[](Session& session, const C2G_ROBBER_OFFLINE&) {
   session.send(G2C_ROBBER_OFFLINE{});
 });
 
+// Whoever stays is not away.
+const Beat LIVE(+[](Session& session) {
+  constexpr int64_t TO_GO = 60;
+  int64_t& since = session.part<ChaosHero>().awaySince;
+  if (since && session.realm.now() > since + TO_GO) since = 0;
+});
+
 }  // namespace
 
 void comeBack(Session& session) {

@@ -82,6 +82,7 @@ void enter(Session& session, int area, int kind, int room) {
 }
 const Answer ENTER(+[](Session& session, const C2G_ROBBER_ENTER& message) {
   if (!mayBegin(session)) return;
+  if (mapOf(session) != MapConfig::TOWN) return session.result(RESULT_CHAOS_SHUT);
   enter(session, message.area, message.kind, message.room);
   if (session.part<ChaosHero>().area) takeAlong(session);
 });

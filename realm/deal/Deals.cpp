@@ -119,9 +119,11 @@ int takeIn(Session& session, const C2G_ITEM_TRADE_BUY::Sold& sold) {
 }
 
 const Answer BUY(+[](Session& session, const C2G_ITEM_TRADE_BUY& message) {
+  Bag& bag = session.part<Bag>();
+  const bool isThere = std::ranges::any_of(message.sellList, [&](const auto& sold) { return bag.find(sold.id); });
   int count = 0;
   for (const auto& sold : message.sellList) count += takeIn(session, sold);
-  if (!count) session.result(RESULT_MARKET_REFUSED);
+  if (!count) session.result(isThere ? RESULT_MARKET_REFUSED : RESULT_ITEM_LACKING);
   tellAll(session, message.itemType);
 });
 

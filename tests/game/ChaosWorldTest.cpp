@@ -310,6 +310,11 @@ TEST_F(ChaosWorldTest, AHeroFightsOnWhileHisPlayerIsAway) {
   EXPECT_EQ(chaos().kills, 15);
   EXPECT_GE(debris(), 15);
   EXPECT_EQ(bag().money(STAMINA), 100 - 15 * configRobber::power);
+
+  chaos().awaySince = now;
+  now += 2 * MINUTE;
+  realm.beat();
+  EXPECT_EQ(chaos().awaySince, 0) << "he has stayed, and may be robbed";
 }
 
 }  // namespace

@@ -1,5 +1,5 @@
-# A battle begins while the wheel of boxes turns. After it the player learns what he has won.
-item 40002 30
+# Whatever comes between a turn of the wheel of boxes and its end, the player learns what he has won.
+item 40002 150
 game
 open TimeBoxEquipLottoFrame
 wait 0.5
@@ -14,3 +14,28 @@ shown TimeBoxShowTipsFrame/icon
 press TimeBoxShowTipsFrame/close_btn
 wait 0.5
 shown MainMenuFrame
+
+# he cannot wait for the answer
+open TimeBoxEquipLottoFrame
+wait 0.5
+slow 0.5
+press TimeBoxEquipLottoFrame/btn_lotto
+press TimeBoxEquipLottoFrame/return
+wait 1.5
+shown TimeBoxShowTipsFrame/icon
+press TimeBoxShowTipsFrame/close_btn
+wait 0.5
+open TimeBoxEquipLottoFrame
+wait 1.2
+press TimeBoxEquipLottoFrame/btn_lotto
+wait 1.4
+back
+wait 2
+shown TimeBoxShowTipsFrame/icon
+press TimeBoxShowTipsFrame/close_btn
+wait 0.5
+press TimeBoxEquipLottoFrame/btn_lotto_all
+wait 0.3
+press TimeBoxLottoMultFrame/return
+wait 1.5
+shown TimeBoxLottoMultFrame/total

@@ -7,6 +7,7 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/net/GameNetDispatcher.h"
@@ -26,7 +27,10 @@ ON_SERVER_MESSAGE(G2C_ROBBER_LOTTERY_COUNT, take<G2C_ROBBER_LOTTERY_COUNT>);
 
 void onRooms(const G2C_ROBBER_QUERY_COPYMAP& message) { FireEvent(BROKENHISTROY_RECV_ROOMLIST, message); }
 ON_SERVER_MESSAGE(G2C_ROBBER_QUERY_COPYMAP, onRooms);
-void onTest(const G2C_ROBBER_TEST_ENTER& message) { FireEvent(ROBBER_TEST_ENTER, message); }
+void onTest(const G2C_ROBBER_TEST_ENTER& message) {
+  FireEvent(MSG_WAIT_END);
+  FireEvent(ROBBER_TEST_ENTER, message);
+}
 ON_SERVER_MESSAGE(G2C_ROBBER_TEST_ENTER, onTest);
 void onPosition(const G2C_ROBBER_KILL_POS& message) { FireEvent(ROBBER_KILL_POS, message); }
 ON_SERVER_MESSAGE(G2C_ROBBER_KILL_POS, onPosition);
@@ -58,10 +62,15 @@ bool BrokenHistory::isHaveKey(const RobberChoice& choice) {
   return ItemSystem::getInstance().ItemCount(CHAOS_TOKEN) >= robberTokens(choice.area, choice.kind);
 }
 
+// Whoever went away before the answer would be led in from somewhere else.
 void BrokenHistory::TestEnter(int isTeam) const {
   Send<C2G_ROBBER_TEST_ENTER>({choice_.area, choice_.kind, choice_.room, isTeam});
+  FireEvent(MSG_WAIT_BEGIN);
 }
-void BrokenHistory::requestEnterRobber() const { Send<C2G_ROBBER_ENTER>({choice_.area, choice_.kind, choice_.room}); }
+void BrokenHistory::requestEnterRobber() const {
+  Send<C2G_ROBBER_ENTER>({choice_.area, choice_.kind, choice_.room});
+  FireEvent(MSG_WAIT_BEGIN);
+}
 
 void BrokenHistory::sendMessageForTime(int area, int room) {
   if (!area) area = state_.area, room = state_.room;
@@ -144,7 +153,10 @@ void BrokenHistory::receive(const G2C_ROBBER_UPDATE_MSG& message) {
   state_ = message;
   if (!was) times_.reset();
   if (!state_.area) setAutoFire(false);
-  if (state_.area && !was) FireEvent(ROBBER_ENTER);
+  if (state_.area && !was) {
+    FireEvent(MSG_WAIT_END);
+    FireEvent(ROBBER_ENTER);
+  }
   FireEvent(ROBBER_FRAME_UPDATE);
   FireEvent(ROBBER_STATUE_STATUS_REFRESHLAYER);
   if (state_.doubleEnd != potion) FireEvent(UPDATE_DOUBLE_TIME);

@@ -36,12 +36,12 @@ void sendChannelVoice(int64_t channel, const VoiceRecord& record) {
                            .recordTime = record.recordTime});
 }
 
-std::string voiceRow(const ChatLine& line, bool isOwn) {
+std::string voiceRow(const ChatLine& line, bool isOwn, const std::string& colour) {
   constexpr int MOST_BLANKS = 40;  // they fill the row; the length is what another client says
   const int64_t voice = int64_t(readNumber(line.data).value_or(0));
   const std::string link = "|" + ChatLink{channelOption::VOICE, voice, line.MsgType, "0"}.body() + "|";
   std::string length;
   for (int i = 0; i < std::min(line.MsgType, MOST_BLANKS); ++i) length += "#little_space";
-  length += "#black" + link + std::to_string(line.MsgType) + "\"";
+  length += "#" + colour + link + std::to_string(line.MsgType) + "\"";
   return isOwn ? length + "#VOICE_ICON_RIGHT" + link : "#VOICE_ICON_LEFT" + link + length;
 }

@@ -13,4 +13,4 @@ void sendChannelVoice(int64_t channel, const VoiceRecord& record);
 
 // What stands for a voice message in a row of chat: an icon, and the length behind as many blanks. Both are links that
 // play it.
-std::string voiceRow(const ChatLine& line, bool isOwn);
+std::string voiceRow(const ChatLine& line, bool isOwn, const std::string& colour);

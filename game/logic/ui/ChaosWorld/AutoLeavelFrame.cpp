@@ -10,6 +10,8 @@ namespace {
 
 // The hero fights on while his player is away, for those who have bought enough.
 struct AutoLeavelFrame final : BaseWnd {
+  void init() override { RegisterEvent(AUTO_ONLINE, &AutoLeavelFrame::exitGame, this); }
+
   void onLoad() override {
     buildDialog("HUNDUNSHIJIE63", {560, 430}, {"HUNDUNSHIJIE65", &AutoLeavelFrame::onClcikLogin, "login"});
     CreateElem({
@@ -20,7 +22,6 @@ struct AutoLeavelFrame final : BaseWnd {
         label("money", "ht_20_lc", {50, 236, 460, 34}),
     });
     refreshOn(CAN_ONLINE);
-    whileShown(AUTO_ONLINE, &AutoLeavelFrame::exitGame);
   }
   void onShow() override {
     BaseWnd::onShow();
@@ -46,7 +47,7 @@ struct AutoLeavelFrame final : BaseWnd {
     charge->areMet() ? Send<C2G_ROBBER_OFFLINE>() : tip("HUNDUNSHIJIE68");
   }
 
-  static void exitGame() {
+  void exitGame() {
     PrecedureManager::getInstance().changePrecedure(PRECEDURE_LOGIN);
     LoginSystem::getInstance().leave();
   }

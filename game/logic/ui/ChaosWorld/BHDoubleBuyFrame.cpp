@@ -1,9 +1,11 @@
 #include "game/logic/ui/ChaosWorld/BHDoubleBuyFrame.h"
 
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -17,6 +19,7 @@ struct BHDoubleBuyFrame final : SlideWnd {
   void setType(int newPotion) {
     potion = newPotion;
     bought = false;
+    purchases.reset();
     isVisible() ? refresh() : showWnd();
   }
   bool hasSubject() const override { return potion; }
@@ -48,7 +51,8 @@ struct BHDoubleBuyFrame final : SlideWnd {
   }
 
   void onBuyItem() {
-    if (bought || !canPay(price(), {"BHDoubleBuyFrame"})) return;
+    if (!canPay(price(), {"BHDoubleBuyFrame"})) return;
+    if (!purchases.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     bought = true;
     Send<C2G_ITEM_TRADE_SALE>({potion, 1});
   }
@@ -63,6 +67,7 @@ struct BHDoubleBuyFrame final : SlideWnd {
 
   int potion = 0;
   bool bought = false;  // and has not come yet
+  ClickGuard purchases{3000};
 };
 
 REGISTER_WND(BHDoubleBuyFrame);

@@ -28,7 +28,9 @@ struct BrokeyHistroyBossRefreshTimeFrame final : ChaosHud {
   void SetTime() {
     const auto& times = chaos().getBossRefreshTime();
     if (!times) return chaos().sendMessageForTime();
-    const bool alone = robberAreas().at(chaos().getCurRoom().area).Boss.size() < 2;
+    const RobberConfig* here = valueAt(robberAreas(), chaos().getCurRoom().area);
+    if (!here) return ticks.stop();  // he is on his way out
+    const bool alone = here->Boss.size() < 2;
     say("bossRefreshTime", "BOSSNPC", times->boss);
     say("hardRefreshTime", "HARDNPC", times->hard);
     elem("hardRefreshTime").setVisible(!alone);

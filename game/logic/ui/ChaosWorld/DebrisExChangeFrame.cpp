@@ -35,11 +35,12 @@ struct DebrisExChangeFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("hints"),
                  "#GANTANHAO " + Localize_cns("DEBRIS_TIPS3") + "#br#GANTANHAO " + Localize_cns("DEBRIS_TIPS4"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
-    refreshOn(ITEM_UPDATE);
+    refreshOn(ITEM_UPDATE, MAP_ENTER);
     bAutoReshow = false;  // after a battle that came between
   }
 
   void refresh() override {
+    if (!area()) return hideWnd();  // his hour is over
     const RobberConfig& here = *area();
     elem("levels").setTitle(Localize_cns("DEBRIS_TIPS2", here.FallHide, here.FallUp));
     for (int i = 0; i < BOXES; ++i) {

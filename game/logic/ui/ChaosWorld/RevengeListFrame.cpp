@@ -29,11 +29,7 @@ struct RevengeListFrame final : SlideWnd {
                                    {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
                     },
                     this});
-    killers.on("find", {[this](const RobberKiller& killer) {
-                          wanted = killer.name;
-                          Send<C2G_ROBBER_KILL_POS>({killer.id});
-                        },
-                        this});
+    killers.on("find", {[](const RobberKiller& killer) { Send<C2G_ROBBER_KILL_POS>({killer.id}); }, this});
     refreshOn(ROBBER_KILLLIST_UPDATE);
     whileShown(ROBBER_KILL_POS, &RevengeListFrame::onOpenTips);
   }
@@ -44,12 +40,12 @@ struct RevengeListFrame final : SlideWnd {
   void refresh() override { killers.show(GetActivity<BrokenHistory>().GetRevengeList()); }
 
   void onOpenTips(const G2C_ROBBER_KILL_POS& at) {
-    if (!robberAreas().contains(at.mapId)) return;
+    const RobberKiller* killer = findBy(GetActivity<BrokenHistory>().GetRevengeList(), &RobberKiller::id, at.id);
+    if (!killer || !robberAreas().contains(at.mapId)) return;
     MsgSystem::ConfirmDialog_YES(
-        Localize_cns("HUNDUNSHIJIE30", wanted, Localize_cns(mapConfig(at.mapId).mapInfo), at.index));
+        Localize_cns("HUNDUNSHIJIE30", killer->name, Localize_cns(mapConfig(at.mapId).mapInfo), at.index));
   }
 
-  std::string wanted;
   RecordList<RobberKiller> killers;
 };
 

@@ -11,7 +11,6 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
-#include "launch/framework/Log.h"
 #include "launch/ui/TabRow.h"
 
 namespace {
@@ -32,6 +31,8 @@ Point cellAt(int number) {
 }
 
 struct TimeBoxEquipLottoFrame final : BaseWnd {
+  void init() override { RegisterEvent(ROBBER_RECV_LOTTERY, &TimeBoxEquipLottoFrame::onUpdate, this); }
+
   void onLoad() override {
     buildScreen("DEBRIS_EXCHANGE_TITLE", Layer::Top);
     CreateElem({
@@ -57,7 +58,6 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
     for (int i = 0; i < WHEEL_CELLS; ++i) elem("cell", i).setPos(cellAt(i).x, cellAt(i).y);
     elem("mask").setTouches(TOUCH_ALL);
     refreshOn(ITEM_UPDATE, LOTTO_HAVE_COUNT);
-    whileShown(ROBBER_RECV_LOTTERY, &TimeBoxEquipLottoFrame::onUpdate);
     bAutoReshow = false;  // after a battle that came between
   }
 
@@ -66,6 +66,9 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
     rest();
     BaseWnd::onShow();
     Send<C2G_ROBBER_LOTTERY_COUNT>();
+  }
+  void closeWnd() override {
+    if (!spin.isLive()) BaseWnd::closeWnd();
   }
   void onHide() override {
     FightSystem& fights = FightSystem::getInstance();
@@ -122,9 +125,12 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
     const bool waited = std::exchange(sendingMessage, false);
     if (drawn.infoList.size() != 1 || WngMrg::getInstance().isVisible("TimeBoxLottoMultFrame")) return;
     const auto& [item, cell] = drawn.infoList.front();
-    if (!waited) return showTimeBoxShowTipsFrame({item.entry, item.count});  // he looks at another board now
+    const WheelCell* there = findBy(wheelBoard(board + 1), &WheelCell::cell, cell);
+    const bool isHere = there && there->entry == item.entry && there->count == item.count;
+    if (!waited || !isHere)  // he has turned another board and looks at this one now, or at none
+      return FightSystem::getInstance().addEndFightHandler(
+          {[prize = Prize{item.entry, item.count}] { showTimeBoxShowTipsFrame(prize); }});
     stop = cell - 1;
-    if (stop < 0 || stop >= WHEEL_CELLS) return Log::Error("TimeBoxEquipLottoFrame.onUpdate no cell %d", stop + 1);
     elem("mask").setVisible(true);
     light(lit = 0);
     laps = 0;

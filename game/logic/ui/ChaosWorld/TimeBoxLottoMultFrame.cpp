@@ -11,15 +11,15 @@ struct TimeBoxLottoMultFrame final : PaidTurnsWnd {
   void setLottoIndexAndShow(int newBoard, int newPrice) {
     board = newBoard;
     price = newPrice;
+    waits = true;
     showWnd();
   }
   bool hasSubject() const override { return price; }
 
-  void onLoad() override {
-    buildTurns("DEBRIS_EXCHANGE_TITLE");
-    whileShown(ROBBER_RECV_LOTTERY, &TimeBoxLottoMultFrame::onUpdate);
-  }
+  void init() override { RegisterEvent(ROBBER_RECV_LOTTERY, &TimeBoxLottoMultFrame::onUpdate, this); }
+  void onLoad() override { buildTurns("DEBRIS_EXCHANGE_TITLE"); }
   void onUpdate(const G2C_ROBBER_LOTTERY& drawn) {
+    if (!std::exchange(waits, false)) return;  // the wheel shows a single turn
     std::vector<PaidTurn> turns;
     for (const auto& [item, cell] : drawn.infoList)
       turns.push_back({price, {item.entry, item.count, item.equip_quality}});
@@ -30,6 +30,7 @@ struct TimeBoxLottoMultFrame final : PaidTurnsWnd {
   std::string debris() const { return " #HDSJ_DEBRIS_IMAGE_" + std::to_string(board + 1); }
 
   int board = 0, price = 0;
+  bool waits = false;  // for what all turns bring
 };
 
 REGISTER_WND(TimeBoxLottoMultFrame);

@@ -4,6 +4,7 @@
 #include "game/logic/ui/Deal/MarketWnd.h"
 #include "game/logic/ui/Deal/SellPage.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/EmptyScene.h"
 
 namespace {
@@ -84,6 +85,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   }
   void endBatch() {
     batch = false;
+    sales.reset();
     page().setBatch(false);
   }
 
@@ -125,6 +127,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   void onChooseAll() { page().chooseAll(); }
 
   void onSureSell() {
+    if (!sales.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     C2G_ITEM_TRADE_BUY sale{.itemType = page().kind};
     for (const SellPage::Lot& lot : page().chosen()) sale.sellList.push_back({lot.id, lot.count});
     Send(std::move(sale));
@@ -145,6 +148,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   }
 
   bool batch = false;
+  ClickGuard sales{3000};  // what has just been sold cannot be sold again
 };
 
 REGISTER_WND(GoodSellFrame);

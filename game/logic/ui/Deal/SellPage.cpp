@@ -37,6 +37,11 @@ void SellPage::onLoad() {
   refreshOn(ITEM_UPDATE);
 }
 
+void SellPage::onHide() {
+  wanted_ = 0;  // whoever went on before the list came does not want to sell it any more
+  MarketPage::onHide();
+}
+
 void SellPage::setHeight(float height) {
   elem("Scroll").setSize(content().w(), height);
   goods.refresh();

@@ -29,6 +29,7 @@ class SellPage final : public MarketPage {
 
  private:
   void onLoad() override;
+  void onHide() override;
   void refresh() override;
   std::vector<MarketGood> gather(const std::vector<TradeRow>& rows) override;
   std::vector<Item*> owned() const;

@@ -14,10 +14,8 @@ void onTens(const G2C_SOLT_MACHINE_TENS& message) { FireEvent(SOLT_MACHINE_TENS,
 ON_SERVER_MESSAGE(G2C_SOLT_MACHINE_TENS, onTens);
 
 struct SoltMachineMultFrame final : PaidTurnsWnd {
-  void onLoad() override {
-    buildTurns("SOLT_MACHINE_TITLE");
-    whileShown(SOLT_MACHINE_TENS, &SoltMachineMultFrame::updateWnd);
-  }
+  void init() override { RegisterEvent(SOLT_MACHINE_TENS, &SoltMachineMultFrame::updateWnd, this); }
+  void onLoad() override { buildTurns("SOLT_MACHINE_TITLE"); }
   void updateWnd(const G2C_SOLT_MACHINE_TENS& tens) {
     std::vector<PaidTurn> turns;
     for (const SlotSpin& spin : tens.spins) {

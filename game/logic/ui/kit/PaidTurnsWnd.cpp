@@ -1,5 +1,6 @@
 #include "game/logic/ui/kit/PaidTurnsWnd.h"
 
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -40,9 +41,13 @@ void PaidTurnsWnd::closeWnd() {
 void PaidTurnsWnd::showTurns(std::vector<PaidTurn> turns) {
   if (turns.empty()) return hideWnd();
   for (size_t i = 0; i < turns.size(); ++i) turns[i].number = int(i) + 1;
-  turns_.show(std::move(turns));
-  elapsed_ = 0;
-  run_.start(0, &PaidTurnsWnd::scrollOn, this);
+  FightSystem::getInstance().addEndFightHandler({[this, turns] {
+                                                   showWnd();
+                                                   turns_.show(turns);
+                                                   elapsed_ = 0;
+                                                   run_.start(0, &PaidTurnsWnd::scrollOn, this);
+                                                 },
+                                                 this});
 }
 
 void PaidTurnsWnd::fillTurn(ElemList& row, const PaidTurn& turn) {

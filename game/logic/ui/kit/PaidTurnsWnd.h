@@ -12,7 +12,8 @@ struct PaidTurn {
 };
 
 // What several turns of a game bring, one row each. It opens empty and fills when the answer comes; then the list runs
-// down to its end by itself, and tells the cost of all.
+// down to its end by itself, and tells the cost of all. A player who could not wait for the answer sees it all the
+// same.
 class PaidTurnsWnd : public BaseWnd {
  protected:
   void buildTurns(const char* titleKey);

@@ -78,8 +78,9 @@ void ChatBubble::show(const ChatLine& line) {
   auto& text = elems_.get<RichDisplayer>("text");
   text.setSize(notice ? NOTICE : line.legionPK ? CHALLENGE : SPEECH, 60);
   text.clear();
-  std::vector<RichRun> words = line.MsgType ? XmlConverter::parseText(voiceRow(line, own_)) : wordsOf(line, font);
-  if (!line.legionPK)  // what can be tapped has colours for a dark ground
+  std::vector<RichRun> words =
+      line.MsgType ? XmlConverter::parseText(voiceRow(line, own_, font.default_color)) : wordsOf(line, font);
+  if (!line.legionPK && !line.MsgType)  // what can be tapped has colours for a dark ground
     for (RichRun& word : words)
       if (!word.link.empty()) word.font += "_stroke";
   text.add(words.empty() ? XmlConverter::parseText(".......", font) : std::move(words));

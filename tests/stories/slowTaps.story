@@ -1,0 +1,52 @@
+# The server answers late, and the player taps again. What he has said and sold stays said and sold.
+passed 1060
+game
+press MainMenuFrame/shop_btn
+wait 0.5
+press DealFrame/sell_btn
+wait 1
+press GoodSellFrame/batchsell_btn
+wait 0.3
+press GoodSellFrame/quality3
+slow 0.8
+press GoodSellFrame/sure_btn
+wait 0.5
+press GoodSellFrame/sure_btn
+tip OPERATION_TOO_BUSY_TRY_LATER
+wait 2
+text GoodSellFrame/purses/store_cash "250440"
+press GoodSellFrame/return
+wait 0.5
+press DealFrame/return
+wait 0.5
+
+# who has gone on to another tab does not want to sell the ore any more
+press MainMenuFrame/beibao_btn
+wait 0.5
+press ItemBeiBaoFrame/SUCAI
+wait 1
+press "ItemBeiBaoFrame/Comet ore/bg_label"
+press ItemHintFrame/action2
+wait 0.5
+press GoodSellFrame/menu1
+wait 2
+press GoodSellFrame/menu2
+wait 2
+hidden DealItemFrame
+press GoodSellFrame/return
+wait 0.5
+press ItemBeiBaoFrame/return
+wait 0.5
+
+# ready is ready
+press MiniChatFrame/chat_btn
+wait 0.5
+press ChatInChannelFrame/channel4
+press ChatInChannelFrame/legion_pk
+wait 6
+press LegionPKChatFrame/ready_btn
+wait 0.5
+press LegionPKChatFrame/ready_btn
+tip OPERATION_TOO_BUSY_TRY_LATER
+wait 2
+text LegionPKChatFrame/ready_btn CAMPWAR_QUXIAOZHUNBEI
