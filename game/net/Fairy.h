@@ -221,7 +221,7 @@ struct C2G_FAIRY_PEARL_RECAST_CANCEL {
 };
 REGISTER_MESSAGE(C2G_FAIRY_PEARL_RECAST_CANCEL, 9217);
 
-// What a reroll has brought; it waits until the player keeps it, drops it or rolls again.
+// What a reroll has brought; until the player keeps or drops it there is no other one.
 struct G2C_FAIRY_PEARL_RECAST {
   int32_t index = 0;  // 0: nothing waits
   std::vector<int32_t> words;

@@ -19,6 +19,13 @@ FairyPearl* pearlOf(Session& session, int index) {
   return known ? &fairies[0].pearlList[size_t(index - 1)] : nullptr;
 }
 
+// What the last washing brought waits for an answer, and no other one takes its place.
+bool isWaiting(Session& session) {
+  const G2C_FAIRY_PEARL_RECAST& waiting = session.part<Fairies>().recast;
+  if (waiting.index) session.send(waiting);
+  return waiting.index;
+}
+
 const FairyPearlConfig& rowOf(int index, int level) { return *valueAt(fairyTables().pearls, index, level); }
 
 // A good value is rare.
@@ -59,7 +66,7 @@ const Answer POLISHED(+[](Session& session, const C2G_FAIRY_PEARL_LEVEL& message
 
 const Answer WASHED(+[](Session& session, const C2G_FAIRY_PEARL_RECAST& message) {
   const FairyPearl* pearl = pearlOf(session, message.index);
-  if (!pearl || pearl->level == 0) return;
+  if (!pearl || pearl->level == 0 || isWaiting(session)) return;
   const FairyPearlConfig& row = rowOf(message.index, 0);
   if (!takeOf(session, row.recastItem, row.recastCount)) return;
   auto rolled = roll(session, message.index);
@@ -72,7 +79,7 @@ const Answer WASHED(+[](Session& session, const C2G_FAIRY_PEARL_RECAST& message)
 // Until it is good enough, or the stones are used up; the best roll is offered.
 const Answer WASHED_OFTEN(+[](Session& session, const C2G_FAIRY_PEARL_RECAST_ONE_KEY& message) {
   const FairyPearl* pearl = pearlOf(session, message.index);
-  if (!pearl || pearl->level == 0) return;
+  if (!pearl || pearl->level == 0 || isWaiting(session)) return;
   const FairyPearlConfig& row = rowOf(message.index, 0);
   const Bag& bag = session.part<Bag>();
   const int most = std::min(MOST_WASHES, bag.count(row.recastItem) / row.recastCount);

@@ -73,3 +73,13 @@ press FriendsFrame/BLACK_BTN_NAME
 wait 0.3
 press "FriendsFrame/remove_btn"
 sent C2G_FRIEND_BLACK {"black": false}
+# an impatient search asks once
+slow 0.3
+press FriendsFrame/HAOYOU
+type FriendsFrame/input_edit "Ansel"
+press FriendsFrame/searchBtn
+press FriendsFrame/searchBtn
+wait 1
+press ConfirmFrame/cancel
+wait 0.3
+hidden ConfirmFrame

@@ -29,10 +29,12 @@ press HomePage/btn_send
 wait 0.5
 shown "HomePage/What a view!"
 wait 4
-# the hero's own head leads home
+# the hero's own head leads home, and what was meant for Zora stays with her
+type HomePage/input_edit "A rose for you"
 press "HomePage/What a view!/head"
 wait 0.5
 text HomePage/title HOMEPAGE_LAVEL5
+text HomePage/input_edit ""
 hidden HomePage/send_flower
 shown "HomePage/Zora brought a flower. Visit"
 press "HomePage/Stamina potion"

@@ -9,6 +9,8 @@ press FriendsFrame/youjian
 wait 0.3
 press FriendsFrame/haoyou
 wait 0.3
+press FriendsFrame/TAO_LUN_ZU
+wait 0.3
 press FriendsFrame/SHENQING
 wait 0.3
 press FriendsFrame/HAOYOU

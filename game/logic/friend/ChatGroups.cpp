@@ -1,5 +1,7 @@
 #include "game/logic/friend/ChatGroups.h"
 
+#include <algorithm>
+
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Hero.h"
@@ -20,12 +22,15 @@ ON_SERVER_MESSAGE(G2C_CHAT_GROUP_CHAT, onLine);
 void onCreated(const G2C_CHAT_GROUP_CREATE& message) { FireEvent(CHAT_GROUP_CREATE, {message.groupId}); }
 ON_SERVER_MESSAGE(G2C_CHAT_GROUP_CREATE, onCreated);
 
+bool isNews(const ChatGroup& group) { return group.unread && !group.muted; }
+
 }  // namespace
 
 void ChatGroups::setRead(int id) {
   for (ChatGroup& group : groups_)
     if (group.id == id && std::exchange(group.unread, 0)) {
       Send<C2G_CHAT_GROUP_READ>({id});
+      if (std::ranges::none_of(groups_, isNews)) GuideSystem::getInstance().clearBtnTips(FRIEND_GROUP_TIPS);
       return FireEvent(CHAT_GROUP_LIST);
     }
 }
@@ -33,6 +38,8 @@ void ChatGroups::setRead(int id) {
 void ChatGroups::receive(std::vector<ChatGroup> groups, std::vector<ChatGroup> invitations) {
   if (invitations.size() > invitations_.size()) GuideSystem::getInstance().showBtnTips(FRIEND_APPLY_TIPS);
   groups_ = std::move(groups);
+  if (!std::exchange(isTold_, true) && std::ranges::any_of(groups_, isNews))  // said while he was away
+    GuideSystem::getInstance().showBtnTips(FRIEND_GROUP_TIPS);
   invitations_ = std::move(invitations);
   FireEvent(CHAT_GROUP_LIST);
 }
@@ -43,6 +50,6 @@ void ChatGroups::receive(int id, const ChatLine& line) {
   group->lines.push_back(line);
   group->unread += line.roleId != GetHeroProperty(HERO_ID);
   FireEvent(CHAT_GROUP_CHAT, {id, line});
-  if (const ChatGroup* unseen = find(id); unseen && unseen->unread && !unseen->muted)  // he may have read it at once
+  if (const ChatGroup* unseen = find(id); unseen && isNews(*unseen))  // he may have read it at once
     GuideSystem::getInstance().showBtnTips(FRIEND_GROUP_TIPS);
 }

@@ -28,4 +28,5 @@ class ChatGroups : public OfAccount<ChatGroups> {
 
  private:
   std::vector<ChatGroup> groups_, invitations_;
+  bool isTold_ = false;  // which groups there are
 };

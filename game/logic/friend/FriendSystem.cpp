@@ -30,11 +30,7 @@ ON_SERVER_MESSAGE(G2C_FRIEND_APPLY_LIST, onStrangers);
 void onRecommended(const G2C_FRIEND_RECOMMEND_FRIENDS& message) { friends().receiveRecommended(message.players); }
 ON_SERVER_MESSAGE(G2C_FRIEND_RECOMMEND_FRIENDS, onRecommended);
 
-void onFound(const G2C_FRIEND_SEARCH& message) {
-  const PersonRecord& player = message.player;
-  ask(Localize_cns("FRIEND_FOUND", player.roleName, player.level),
-      [id = player.roleId] { FriendSystem::addFriend(id); });
-}
+void onFound(const G2C_FRIEND_SEARCH& message) { friends().offer(message.player); }
 ON_SERVER_MESSAGE(G2C_FRIEND_SEARCH, onFound);
 
 int64_t partnerOf(const FriendTalk& talk) { return talk.partner.roleId; }
@@ -52,6 +48,15 @@ void FriendSystem::searchPlayerByName(const std::string& typed) {
   if (name == GetHeroProperty(HERO_NAME) || name == std::to_string(GetHeroProperty(HERO_ID)))
     return tip("SEARCH_BUNENGZHAOZIJI");
   Send<C2G_FRIEND_SEARCH>({name});
+}
+
+void FriendSystem::offer(const PersonRecord& player) {
+  if (std::exchange(offered_, player.roleId) == player.roleId) return;  // he has been looked for twice
+  const auto answer = [this, id = player.roleId](bool sure) {
+    offered_ = 0;
+    if (sure) addFriend(id);
+  };
+  MsgSystem::ConfirmDialog(Localize_cns("FRIEND_FOUND", player.roleName, player.level), {answer, this});
 }
 
 void FriendSystem::removeRecommendFriendByID(int64_t id) {
@@ -87,6 +92,7 @@ void FriendSystem::setFriendMsgCountZero(int64_t id) {
   const auto talk = std::ranges::find(talks_, id, partnerOf);
   if (talk == talks_.end() || !std::exchange(talk->unread, 0)) return;
   Send<C2G_FRIEND_MESSAGE_READ>({id});
+  if (std::ranges::none_of(talks_, &FriendTalk::unread)) GuideSystem::getInstance().clearBtnTips(FRIEND_MSG_TIPS);
   FireEvent(MESSAGE_LIST_UPDATE);
 }
 

@@ -42,6 +42,7 @@ class FriendSystem : public OfAccount<FriendSystem> {
   void setFriendMsgCountZero(int64_t id);
   void deleteChatInfoByID(int64_t id);
 
+  void offer(const PersonRecord& player);  // who was found: the player may ask him
   void receive(std::vector<PersonRecord> friends);
   void receiveBlack(std::vector<BlackRecord> players);
   void receiveTalks(std::vector<FriendTalk> talks);
@@ -52,4 +53,5 @@ class FriendSystem : public OfAccount<FriendSystem> {
   std::vector<PersonRecord> friends_, strangers_, recommended_;
   std::vector<BlackRecord> black_;
   std::vector<FriendTalk> talks_;
+  int64_t offered_ = 0;  // while the player is asked about him
 };

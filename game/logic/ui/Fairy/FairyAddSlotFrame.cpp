@@ -23,19 +23,31 @@ struct FairyAddSlotFrame final : SlideWnd {
     whileShown(FAIRY_SKILL_HOLE, &FairyAddSlotFrame::addSlotSuccess);
   }
 
+  void onShow() override {
+    isAsked = false;
+    SlideWnd::onShow();
+  }
+
   void refresh() override {
     const FairySystem& system = FairySystem::getInstance();
     const FairySkills* skills = system.getSkillProList();
     const FairySkillHoleConfig* price = valueAt(system.tables().holes, skills ? skills->holeCount : 0);
     if (!price) return hideWnd();  // all are open
     elem<CostTile>("cost").setCost(price->item, price->count);
-    elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough());
+    elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough() && !isAsked);
   }
 
-  void onAddSlot() { Send<C2G_FAIRY_PUNCH_HOLE>(); }
-  void addSlotSuccess() {
-    if (FairySystem::getInstance().getSkillHoleResult()) hideWnd();
+  void onAddSlot() {
+    Send<C2G_FAIRY_PUNCH_HOLE>();
+    isAsked = true;
+    refresh();
   }
+  void addSlotSuccess() {
+    isAsked = false;
+    FairySystem::getInstance().getSkillHoleResult() ? hideWnd() : refresh();
+  }
+
+  bool isAsked = false;  // a second tap before the answer would pay for the hole after
 };
 
 REGISTER_WND(FairyAddSlotFrame);

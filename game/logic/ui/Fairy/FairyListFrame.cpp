@@ -134,6 +134,7 @@ struct FairyListFrame final : UnfoldWnd {
     elem("level").setTitle(Localize_cns("FAIRY_LEVEL", own->level));
     elem<ItemIcon>("giftImg").show(FAIRY_FOOD);
     elem("giftNum").setTitle(countText(food()));
+    for (const char* feeds : {"lowGradeDev", "useAll"}) elem(feeds).setEnabled(true);
     showExperience(*own);
     showSkills(*own);
     elem<GearSlots>("pane2").show(*own, true);
@@ -178,6 +179,8 @@ struct FairyListFrame final : UnfoldWnd {
       if (item->data.entry == FAIRY_FOOD && (all || bottles.empty()))
         bottles.push_back({item->data.id, all ? item->data.count : 1});
     feed(std::move(bottles));
+    if (all)  // until the server answers, there is nothing left to feed
+      for (const char* feeds : {"lowGradeDev", "useAll"}) elem(feeds).setEnabled(false);
   }
   void feed(std::vector<FairyFood> bottles) {
     if (canEat()) Send<C2G_FAIRY_DEVELOP>({fairy()->entryId, std::move(bottles)});

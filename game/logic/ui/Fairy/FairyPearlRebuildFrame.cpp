@@ -66,7 +66,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     elem("no_water").on(MOUSE_UP, {[this] { showHowToGet(HOLY_WATER, {classname()}); }, this});
     refreshOn(FAIRY_UPDATE, CHONGZHU_WEEK);
     whileShown(ITEM_UPDATE, &FairyPearlRebuildFrame::refreshItem);
-    whileShown(FAIRY_PEARL_RECAST, &FairyPearlRebuildFrame::showRebuildInfo);
+    whileShown(FAIRY_PEARL_RECAST, &FairyPearlRebuildFrame::onResult);
   }
 
   void onShow() override {
@@ -120,7 +120,15 @@ struct FairyPearlRebuildFrame final : BaseWnd {
         });
   }
 
-  // --- the result, which belongs to the pearl that was rolled whichever is shown since
+  // --- the result
+
+  // Whoever has turned to another pearl meanwhile comes back to the one that was washed.
+  void onResult() {
+    const int washed = FairySystem::getInstance().getRebuildInfo()->index;
+    if (!FairySystem::getInstance().getPearlInfo(washed)) return;
+    pearlIndex = washed;
+    refresh();
+  }
 
   // It is paid for, and waits until the player decides, also when he has left meanwhile.
   void showRebuildInfo() {

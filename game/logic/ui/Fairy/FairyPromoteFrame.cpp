@@ -14,6 +14,7 @@ namespace {
 struct FairyPromoteFrame final : SlideWnd {
   void showMessageFrame(int skill) {
     skillId = skill;
+    isAsked = false;
     showWnd();
   }
 
@@ -40,10 +41,14 @@ struct FairyPromoteFrame final : SlideWnd {
     cost.setVisible(price);
     if (price) cost.setCost(price->item, price->count);
     elem("name").setTitle(system.skill(skillId).name);
-    elem("sure_btn").setEnabled(price && cost.isEnough());
+    elem("sure_btn").setEnabled(price && cost.isEnough() && !isAsked);
   }
 
-  void onpromoteSkill() { Send<C2G_FAIRY_SKILL_LEVEL_UP>({.skillId = skillId}); }
+  void onpromoteSkill() {
+    Send<C2G_FAIRY_SKILL_LEVEL_UP>({.skillId = skillId});
+    isAsked = true;
+    refresh();
+  }
 
   // Who looks for more leaves the companion's screens.
   void onpromoteSkillItemClick(const GuiArgs& args) {
@@ -56,10 +61,12 @@ struct FairyPromoteFrame final : SlideWnd {
   }
 
   void promoteSkillResult() {
-    if (FairySystem::getInstance().getSkillPromoResult()) hideWnd();
+    isAsked = false;
+    FairySystem::getInstance().getSkillPromoResult() ? hideWnd() : refresh();
   }
 
   int skillId = 0;
+  bool isAsked = false;  // a second tap before the answer would pay for the level after
 };
 
 REGISTER_WND(FairyPromoteFrame);

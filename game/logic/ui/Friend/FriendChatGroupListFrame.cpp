@@ -59,7 +59,11 @@ struct FriendChatGroupListFrame final : SlideWnd {
 
   void onMute() { Send<C2G_NO_TROUBLE_SETTING>({!elem<CheckBox>("messageOnOff").isChecked(), groupId}); }
   void onInvite() { showCreateChatGroupFrame(groupId); }
-  void onQuit() { Send<C2G_CHAT_GROUP_QUIT>({groupId}); }
+  void onQuit() {
+    Send<C2G_CHAT_GROUP_QUIT>({groupId});
+    WngMrg::getInstance().hideWindow("FriendChatGroupFrame");
+    hideWnd();
+  }
 
   const ChatGroup* group() const { return ChatGroups::getInstance().find(groupId); }
 

@@ -8,10 +8,10 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/DeleteFriendFrame.h"
 #include "game/logic/ui/Friend/FriendChatFrame.h"
+#include "game/logic/ui/Friend/LastLine.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/chat/ChatBubble.h"
 
 namespace {
 
@@ -22,14 +22,10 @@ struct SocialContectWindow final : FriendPage {
 
   void onLoad() override {
     CreateElem({scroll("record_huihua", {0, 0, content().w(), content().h()})});
-    talks.create(elem<Scroll>("record_huihua"), {.row = {600, 110}},
-                 playerRow({
-                     label("tag", "ht_18_cc", {476, 8, 110, 30}).onPicture("biaoQian_haoYou").untouched(),
-                     panel("own", "xiTongLiaoTianKuang", {214, 41, 374, 65}).untouched(),
-                     panel("his", "haoYouXinXiKuang", {214, 41, 374, 65}).untouched(),
-                     richText("duiHuaKuang", {224, 50, 356, 47}).untouched(),
-                     label("weidu", "ht_18_cc", {66, 4, 40, 26}).onPanel("weiDuXinXi").untouched(),
-                 }),
+    ElemTable row = lastLine();
+    row.push_back(label("tag", "ht_18_cc", {476, 8, 110, 30}).onPicture("biaoQian_haoYou").untouched());
+    row.push_back(label("weidu", "ht_18_cc", {66, 4, 40, 26}).onPanel("weiDuXinXi").untouched());
+    talks.create(elem<Scroll>("record_huihua"), {.row = {600, 110}}, playerRow(std::move(row)),
                  {&SocialContectWindow::fillRow, this});
     talks.on("", {[](const FriendTalk&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
     talks.on("", {&SocialContectWindow::onChatBtnClick, this});
@@ -59,18 +55,7 @@ struct SocialContectWindow final : FriendPage {
     row.get("tag").setImage(isFriend ? "biaoQian_haoYou" : "biaoQian_moShengRen");
     row.get("weidu").setVisible(talk.unread);
     row.get("weidu").setTitle(talk.unread > 99 ? "99+" : std::to_string(talk.unread));
-    auto& preview = row.get<RichDisplayer>("duiHuaKuang");
-    preview.setCentred(false, true);
-    preview.clear();
-    const bool said = !talk.lines.empty(), own = said && talk.lines.back().roleId == GetHeroProperty(HERO_ID);
-    row.get("own").setVisible(own);
-    row.get("his").setVisible(said && !own);
-    if (said) preview.add(previewOf(talk.lines.back(), own));
-  }
-
-  static std::vector<RichRun> previewOf(const ChatLine& line, bool own) {
-    if (line.MsgType) return XmlConverter::parseText(own ? "#VOICE_ICON_RIGHT" : "#VOICE_ICON_LEFT");
-    return wordsOf(line, {.defalut_font = "ht_18_lc", .default_color = "black"});
+    showLastLine(row, talk.lines);
   }
 
   void onChatBtnClick(const FriendTalk& talk) { showFriendChatFrame(partnerOf(talk)); }

@@ -4,12 +4,11 @@
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Hero.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/ui/Friend/FriendChatGroupFrame.h"
+#include "game/logic/ui/Friend/LastLine.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/chat/ChatBubble.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -26,16 +25,16 @@ struct SocialGroupChatWindow final : FriendPage {
         button("chatgroup", "anNiu2_default", {170, foot + 6, 260, 76}, &SocialGroupChatWindow::onCreateChatGroup)
             .says("FRIEND_CREATE_CHATGROUP"),
     });
-    groups.create(elem<Scroll>("record_chatgroup"), {.row = {600, 110}},
-                  {
-                      panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
-                      picture("group_head", "hyxt_taoLunZu01", {18, 16, 78, 78}).untouched(),
-                      label("weidu", "ht_18_cc", {70, 6, 40, 26}).onPanel("weiDuXinXi").untouched(),
-                      label("group_name", "ht_24_lc_stroke", {120, 10, 300, 36}).untouched(),
-                      label("tag", "ht_18_rc", {400, 10, 120, 28}).says("FRIEND_CHAT_TYPE").colour("gold").untouched(),
-                      richText("duiHuaKuang", {120, 58, 460, 34}).untouched(),
-                      picture("Notrouble", "hyxt_pingBi", {530, 12, 44, 44}).untouched(),
-                  },
+    ElemTable row{
+        panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
+        picture("group_head", "hyxt_taoLunZu01", {18, 16, 78, 78}).untouched(),
+        label("weidu", "ht_18_cc", {70, 6, 40, 26}).onPanel("weiDuXinXi").untouched(),
+        label("group_name", "ht_24_lc_stroke", {120, 4, 300, 36}).untouched(),
+        label("tag", "ht_18_rc", {420, 8, 120, 28}).says("FRIEND_CHAT_TYPE").colour("gold").untouched(),
+        picture("Notrouble", "hyxt_pingBi", {552, 5, 34, 34}).untouched(),
+    };
+    for (Elem& part : lastLine()) row.push_back(std::move(part));
+    groups.create(elem<Scroll>("record_chatgroup"), {.row = {600, 110}}, std::move(row),
                   {&SocialGroupChatWindow::fillRow, this});
     groups.on("", {[](const ChatGroup& group) { showFriendGroipChatFrame(group.id); }, this});
     groups.on("", {[](const ChatGroup&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
@@ -47,6 +46,7 @@ struct SocialGroupChatWindow final : FriendPage {
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(FRIEND_GROUP_TIPS);
     groups.show(ChatGroups::getInstance().all());
+    elem("chatgroup").setEnabled(true);
     hub.standIn(groups.records().empty(), NO_GROUP);
   }
 
@@ -55,15 +55,17 @@ struct SocialGroupChatWindow final : FriendPage {
     row.get("weidu").setTitle(group.unread > 99 ? "99+" : std::to_string(group.unread));
     row.get("group_name").setTitle(group.name);
     row.get("Notrouble").setVisible(group.muted);
-    auto& preview = row.get<RichDisplayer>("duiHuaKuang");
-    preview.clear();
-    if (!group.lines.empty()) preview.add(wordsOf(group.lines.back(), {.defalut_font = "ht_18_lc"}));
+    showLastLine(row, group.lines);
   }
 
   void onCreateChatGroup() {
     if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_CHATGROUP))
       return tip("FRIEND_CREATE_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_CHATGROUP)->level);
-    ask(Localize_cns("GROUP_CHAT_TXT1"), {[] { Send<C2G_CHAT_GROUP_CREATE>(); }, this});
+    ask(Localize_cns("GROUP_CHAT_TXT1"), {[this] {
+                                            elem("chatgroup").setEnabled(false);  // until it is there
+                                            Send<C2G_CHAT_GROUP_CREATE>();
+                                          },
+                                          this});
   }
 
   RecordList<ChatGroup> groups;

@@ -32,6 +32,8 @@ struct HomePage final : SlideWnd {
   bool hasSubject() const override { return HomePages::getInstance().isThere(); }
   void onOpen() {
     finishLeaving();
+    const int64_t before = std::exchange(owner, page().roleid);
+    if (before != owner && isLoaded()) elem<ChatComposer>("composer").clear();  // it was meant for somebody else
     isVisible() ? refresh() : showWnd();
   }
 
@@ -218,6 +220,7 @@ struct HomePage final : SlideWnd {
   static bool isOwn() { return page().roleid == GetHeroProperty(HERO_ID); }
   static int held(int item) { return ItemSystem::getInstance().ItemCount(item); }
 
+  int64_t owner = 0;
   RecordList<SpaceItem> given;
   ChatList board;
 };

@@ -1,0 +1,25 @@
+#include "game/logic/ui/Friend/LastLine.h"
+
+#include "game/logic/role/Hero.h"
+#include "game/logic/ui/kit/chat/ChatBubble.h"
+
+ElemTable lastLine() {
+  return {
+      panel("own", "xiTongLiaoTianKuang", {214, 41, 374, 65}).untouched(),
+      panel("his", "haoYouXinXiKuang", {214, 41, 374, 65}).untouched(),
+      richText("duiHuaKuang", {224, 50, 356, 47}).untouched(),
+  };
+}
+
+void showLastLine(ElemList& row, const std::vector<ChatLine>& lines) {
+  auto& preview = row.get<RichDisplayer>("duiHuaKuang");
+  preview.setCentred(false, true);
+  preview.clear();
+  const bool said = !lines.empty(), own = said && lines.back().roleId == GetHeroProperty(HERO_ID);
+  row.get("own").setVisible(own);
+  row.get("his").setVisible(said && !own);
+  if (said && lines.back().MsgType)
+    preview.add(XmlConverter::parseText(own ? "#VOICE_ICON_RIGHT" : "#VOICE_ICON_LEFT"));
+  else if (said)
+    preview.add(wordsOf(lines.back(), {.defalut_font = "ht_18_lc", .default_color = "black"}));
+}

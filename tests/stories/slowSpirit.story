@@ -1,0 +1,55 @@
+# The server answers late. An impatient player pays the spirit's teacher but once, and loses no washing.
+hero level 80
+game
+open FairyListFrame
+wait 0.5
+slow 0.8
+press FairyListFrame/useAll
+grey FairyListFrame/lowGradeDev
+wait 2
+press FairyListFrame/promoteBtn
+wait 2
+press "FariyPromoteSkillListFrame/Ember Song/act"
+wait 0.4
+press FairyPromoteFrame/sure_btn
+wait 0.7
+grey FairyPromoteFrame/sure_btn
+wait 2
+hidden FairyPromoteFrame
+press FariyPromoteSkillListFrame/hole4
+wait 0.4
+press FairyAddSlotFrame/sure_btn
+wait 0.7
+grey FairyAddSlotFrame/sure_btn
+wait 2
+hidden FairyAddSlotFrame
+press FariyPromoteSkillListFrame/return
+wait 0.5
+press FairyListFrame/exchange
+wait 0.5
+press MagicEquipExchangeFrame/powder_btn
+press ConfirmFrame/ok
+grey MagicEquipExchangeFrame/gold_btn
+wait 2
+shown MagicEquipExchangeFrame/gold_btn
+press MagicEquipExchangeFrame/return
+wait 0.5
+
+# a pearl is washed, and then another one: the first result waits for an answer
+press FairyListFrame/pearlBtn
+press FairyPearlFrame/pearl2
+press FairyPearlFrame/rebuild_btn
+press FairyPearlRebuildFrame/recast_btn
+press ConfirmFrame/ok
+press FairyPearlRebuildFrame/return
+press FairyPearlFrame/pearl1
+press FairyPearlFrame/rebuild_btn
+press FairyPearlRebuildFrame/recast_btn
+press ConfirmFrame/ok
+wait 2
+text FairyPearlRebuildFrame/now "Health +105.6"
+press FairyPearlRebuildFrame/cancel_btn
+press ConfirmFrame/ok
+sent C2G_FAIRY_PEARL_RECAST_CANCEL {"index": 2}
+wait 2
+text FairyPearlRebuildFrame/recast/count "11/1"
