@@ -172,6 +172,7 @@ void Realm::receive(Session& session, const std::string& body) {
         const char* const* gate = valueAt(gates(), id);
         if (!gate || mayUse(session, *gate)) answer->second.run(session, reader);
       });
+    if (answer != Answer::all().end() && answer->second.isOrder) session.send(G2C_ORDER_DONE{id});
   });
 }
 

@@ -137,7 +137,7 @@ struct C2G_FAIRY_SKILL_LEVEL_UP {
   int32_t skillId = 0;
   FIELDS(skillId)
 };
-REGISTER_MESSAGE(C2G_FAIRY_SKILL_LEVEL_UP, 9206);
+REGISTER_ORDER(C2G_FAIRY_SKILL_LEVEL_UP, 9206);
 
 struct G2C_FAIRY_SKILL_LEVEL_UP {
   int32_t result = 0;  // 1: it has worked
@@ -148,7 +148,7 @@ REGISTER_MESSAGE(G2C_FAIRY_SKILL_LEVEL_UP, 9303);
 struct C2G_FAIRY_PUNCH_HOLE {
   FIELDS()
 };
-REGISTER_MESSAGE(C2G_FAIRY_PUNCH_HOLE, 9207);
+REGISTER_ORDER(C2G_FAIRY_PUNCH_HOLE, 9207);
 
 struct G2C_FAIRY_PUNCH_HOLE {
   int32_t result = 0;  // 1: it has worked
@@ -160,12 +160,12 @@ struct C2G_FAIRY_SKILL_LOCK {
   std::vector<FairyHole> lockList;
   FIELDS(lockList)
 };
-REGISTER_MESSAGE(C2G_FAIRY_SKILL_LOCK, 9208);
+REGISTER_ORDER(C2G_FAIRY_SKILL_LOCK, 9208);
 
 struct C2G_FAIRY_SKILL_UNLOCK {  // all of them
   FIELDS()
 };
-REGISTER_MESSAGE(C2G_FAIRY_SKILL_UNLOCK, 9209);
+REGISTER_ORDER(C2G_FAIRY_SKILL_UNLOCK, 9209);
 
 // --- another nature: the new ratios wait until the player takes or drops them
 
@@ -174,7 +174,7 @@ struct C2G_FAIRY_REFORM {
   std::vector<int32_t> lockList;  // the attributes that stay as they are
   FIELDS(fairyEntryId, lockList)
 };
-REGISTER_MESSAGE(C2G_FAIRY_REFORM, 9210);
+REGISTER_ORDER(C2G_FAIRY_REFORM, 9210);
 
 struct C2G_FAIRY_REFORM_SURE {
   int32_t fairyEntryId = 0;
@@ -194,20 +194,20 @@ struct C2G_FAIRY_PEARL_LEVEL {  // wakes a pearl, or brings it nearer to its nex
   int32_t index = 0;
   FIELDS(index)
 };
-REGISTER_MESSAGE(C2G_FAIRY_PEARL_LEVEL, 9213);
+REGISTER_ORDER(C2G_FAIRY_PEARL_LEVEL, 9213);
 
 struct C2G_FAIRY_PEARL_RECAST {
   int32_t index = 0;
   int64_t holyWaterId = 0;  // 0: without
   FIELDS(index, holyWaterId)
 };
-REGISTER_MESSAGE(C2G_FAIRY_PEARL_RECAST, 9214);
+REGISTER_ORDER(C2G_FAIRY_PEARL_RECAST, 9214);
 
 struct C2G_FAIRY_PEARL_RECAST_ONE_KEY {
   int32_t index = 0, targetType = 1;  // 1: purple, 2: gold
   FIELDS(index, targetType)
 };
-REGISTER_MESSAGE(C2G_FAIRY_PEARL_RECAST_ONE_KEY, 9215);
+REGISTER_ORDER(C2G_FAIRY_PEARL_RECAST_ONE_KEY, 9215);
 
 struct C2G_FAIRY_PEARL_RECAST_CONFIRM {
   int32_t index = 0;

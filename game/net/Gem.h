@@ -10,14 +10,14 @@ struct C2G_EQUIP_SET_STONE {
   int32_t stonePos = 0;  // the socket, from 1
   FIELDS(equipId, stoneId, stonePos)
 };
-REGISTER_MESSAGE(C2G_EQUIP_SET_STONE, 8201);
+REGISTER_ORDER(C2G_EQUIP_SET_STONE, 8201);
 
 struct C2G_EQUIP_OFF_STONE {
   int64_t equipId = 0;
   int32_t stonePos = 0;
   FIELDS(equipId, stonePos)
 };
-REGISTER_MESSAGE(C2G_EQUIP_OFF_STONE, 8202);
+REGISTER_ORDER(C2G_EQUIP_OFF_STONE, 8202);
 
 struct C2G_EQUIP_OFF_STONE_ALL {
   int64_t equipId = 0;
@@ -29,10 +29,10 @@ struct C2G_EQUIP_STONE_COMPOUNDS {
   int32_t entryId = 0;  // of the gems that are joined
   FIELDS(entryId)
 };
-REGISTER_MESSAGE(C2G_EQUIP_STONE_COMPOUNDS, 8204);
+REGISTER_ORDER(C2G_EQUIP_STONE_COMPOUNDS, 8204);
 
 struct C2G_EQUIP_STONE_COMPOUNDS_ALL {  // as many as there are
   int32_t entryId = 0;
   FIELDS(entryId)
 };
-REGISTER_MESSAGE(C2G_EQUIP_STONE_COMPOUNDS_ALL, 8205);
+REGISTER_ORDER(C2G_EQUIP_STONE_COMPOUNDS_ALL, 8205);

@@ -13,7 +13,7 @@ struct C2G_LEAGUE_BUY_COUNT {
   int32_t count = 1;  // challenges more
   FIELDS(count)
 };
-REGISTER_MESSAGE(C2G_LEAGUE_BUY_COUNT, 32202);
+REGISTER_ORDER(C2G_LEAGUE_BUY_COUNT, 32202);
 
 struct C2G_LEAGUE_SERVER_INFO {  // where the league is
   FIELDS()

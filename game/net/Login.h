@@ -16,7 +16,7 @@ struct C2G_CREATE_ROLE {
   int32_t model = 0;
   FIELDS(name, model)
 };
-REGISTER_MESSAGE(C2G_CREATE_ROLE, 1002);
+REGISTER_ORDER(C2G_CREATE_ROLE, 1002);
 
 struct C2G_ENTER_GAME {
   FIELDS()
@@ -70,3 +70,10 @@ struct G2C_RESULT {
   FIELDS(code, arguments)
 };
 REGISTER_MESSAGE(G2C_RESULT, 1104);
+
+// Carried out or refused, and all that comes of it has been sent.
+struct G2C_ORDER_DONE {
+  int32_t order = 0;  // the number of its message
+  FIELDS(order)
+};
+REGISTER_MESSAGE(G2C_ORDER_DONE, 1107);

@@ -75,7 +75,7 @@ struct C2G_EMAIL_GET_ANNEX {
   int64_t id = 0;
   FIELDS(id)
 };
-REGISTER_MESSAGE(C2G_EMAIL_GET_ANNEX, 10062);
+REGISTER_ORDER(C2G_EMAIL_GET_ANNEX, 10062);
 
 struct C2G_EMAIL_REMOVE {
   int64_t mailId = 0;
@@ -86,7 +86,7 @@ REGISTER_MESSAGE(C2G_EMAIL_REMOVE, 10063);
 struct C2G_EMAIL_ALL {  // takes what all letters carry
   FIELDS()
 };
-REGISTER_MESSAGE(C2G_EMAIL_ALL, 10064);
+REGISTER_ORDER(C2G_EMAIL_ALL, 10064);
 
 struct G2C_EMAIL_LIST {
   std::vector<MailRecord> mails;

@@ -44,7 +44,7 @@ struct C2G_PET_BREAK_OUT_ANSWER {
   int32_t answer = 0;  // from 0
   FIELDS(answer)
 };
-REGISTER_MESSAGE(C2G_PET_BREAK_OUT_ANSWER, 4042);
+REGISTER_ORDER(C2G_PET_BREAK_OUT_ANSWER, 4042);
 
 // Pet recruiting: one pet of a quality lets itself be challenged; another one may be looked for.
 struct C2G_ENTER_PET_RECRUIT_HOOP {
@@ -54,7 +54,7 @@ REGISTER_MESSAGE(C2G_ENTER_PET_RECRUIT_HOOP, 4043);
 struct C2G_PET_RECRUIT_TURN {
   FIELDS()
 };
-REGISTER_MESSAGE(C2G_PET_RECRUIT_TURN, 4044);
+REGISTER_ORDER(C2G_PET_RECRUIT_TURN, 4044);
 struct C2G_PET_RECRUIT_CHALLENGE {
   FIELDS()
 };

@@ -9,7 +9,7 @@
 struct C2G_SOLT_MACHINE_GET_DATA {  // one spin
   FIELDS()
 };
-REGISTER_MESSAGE(C2G_SOLT_MACHINE_GET_DATA, 37201);
+REGISTER_ORDER(C2G_SOLT_MACHINE_GET_DATA, 37201);
 struct G2C_SOLT_MACHINE_DATA {
   int32_t prize = 0;  // its number; 0: there was no spin, and he has been told why
   FIELDS(prize)
@@ -19,7 +19,7 @@ REGISTER_MESSAGE(G2C_SOLT_MACHINE_DATA, 37251);
 struct C2G_SOLT_MACHINE_GET_TENS {
   FIELDS()
 };
-REGISTER_MESSAGE(C2G_SOLT_MACHINE_GET_TENS, 37202);
+REGISTER_ORDER(C2G_SOLT_MACHINE_GET_TENS, 37202);
 struct SlotSpin {
   int32_t prize = 0, cost = 0;
   FIELDS(prize, cost)
