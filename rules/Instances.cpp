@@ -11,6 +11,11 @@ const LayerConfig* layerOf(Instance instance, int layer) {
   return findBy(layersOf(instance), &LayerConfig::layer, layer);
 }
 
+std::vector<Prize> prizesOf(const LayerTier& tier) {
+  std::vector<Prize> prizes = prizesOf(tier.item);
+  if (tier.rmbGold) prizes.insert(prizes.begin(), {DIAMONDS, tier.rmbGold});
+  return prizes;
+}
 const std::vector<LayerTier>& AbsoZoneExcite() { return tableRows<LayerTier>("Instances/deadFieldFirst.csv"); }
 const std::vector<LayerTier>& AbsoZoneSExcite() { return tableRows<LayerTier>("Instances/deadFieldServerFirst.csv"); }
 const std::vector<LayerTier>& RuinZoneExcite() { return tableRows<LayerTier>("Instances/ruinZoneFirst.csv"); }

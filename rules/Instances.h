@@ -46,6 +46,7 @@ struct LayerTier {
   engine::Value item;
   FIELDS(index, layer, rmbGold, item)
 };
+std::vector<Prize> prizesOf(const LayerTier& tier);
 const std::vector<LayerTier>& AbsoZoneExcite();
 const std::vector<LayerTier>& AbsoZoneSExcite();
 const std::vector<LayerTier>& RuinZoneExcite();

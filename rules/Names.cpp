@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/core/Text.h"
+
 namespace {
 
 std::string small(std::string_view text) {
@@ -51,6 +53,5 @@ const char* NameRules::nameFault(std::string_view name, int limit) const {
   if (name.find_first_not_of("0123456789") == name.npos) return "LOGIN_NAME_CFM2";
   const bool isPlain = std::none_of(name.begin(), name.end(), [](char byte) { return byte >= 0 && byte < ' '; });
   if (!isPlain || !checkword(name)) return "LOGIN_NAME_CFM4";
-  const auto letters = std::count_if(name.begin(), name.end(), [](char byte) { return (byte & 0xC0) != 0x80; });
-  return letters > limit ? "LOGIN_NAME_CFM3" : nullptr;
+  return engine::countSigns(name) > size_t(limit) ? "LOGIN_NAME_CFM3" : nullptr;
 }

@@ -117,8 +117,8 @@ class WatchedConnection : public realm::MemoryConnection {
     return isThere ? account->second.part<realm::Bag>().money(DIAMONDS) : 0;
   }
 
-  // They carry questions too, and the realm does nothing twice that they ask for.
-  inline static const std::set<std::string> MIXED{"C2G_BOSS_EVENT", "C2G_WAR_BASE"};
+  // They carry what is asked for again and again, too. What they cost, the player has been asked about first.
+  inline static const std::set<std::string> MIXED{"C2G_BOSS_EVENT", "C2G_FACTIONWAR", "C2G_UNION_PVE", "C2G_WAR_BASE"};
   Player& player_;
 };
 

@@ -80,6 +80,8 @@ class Player {
   std::vector<Sent> sent;                // since the last action
   std::vector<std::string> errors, log;  // since the last action, but for errors
 
+  engine::Point finger;  // one that stays on the screen
+
   static constexpr auto ACCOUNT = "sample";
   static constexpr int64_t START = 1'700'000'000;
   engine::Engine engine;

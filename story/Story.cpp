@@ -50,9 +50,8 @@ bool anyTip(const Player& player, const std::string& text) {
 
 // A place on the screen.
 Point point(Line& line) {
-  const auto number = [&] { return float(readNumber(line.word()).value_or(0)); };
-  const float x = number();
-  return {x, number()};
+  const float x = float(line.number());
+  return {x, float(line.number())};
 }
 
 const Word WORDS[] = {
@@ -103,14 +102,14 @@ const Word WORDS[] = {
     {"enter", [](Player& p, Line&) { p.engine.gui.type("\n"); }},
     {"back", [](Player& p, Line&) { p.ask(p.engine.device.onBack); }},
     {"close", [](Player& p, Line&) { p.ask(p.engine.device.onCloseRequest); }},
-    {"wait", [](Player& p, Line& l) { p.wait(readNumber(l.word()).value_or(0)); }},
+    {"wait", [](Player& p, Line& l) { p.wait(l.number()); }},
     {"server",
      [](Player& p, Line& l) {
        const std::string name = l.word();
        name == "gone" ? p.breakConnection() : p.deliver(name, l.rest());
      }},
     {"slow",  // the way to the server
-     [](Player& p, Line& l) { p.delayPackets(readNumber(l.word()).value_or(0)); }},
+     [](Player& p, Line& l) { p.delayPackets(l.number()); }},
     {"neighbour",  // another player of the realm
      [](Player& p, Line& l) {
        const std::string name = l.word(), message = l.word();
@@ -149,8 +148,7 @@ const Word WORDS[] = {
     {"place",
      [](Player& p, Line& l) {
        const std::string name = l.word();
-       const Point wanted{float(readNumber(l.word()).value_or(-1)), float(readNumber(l.word()).value_or(-1))},
-           there = p.control(name).toScreen({0, 0});
+       const Point wanted = point(l), there = p.control(name).toScreen({0, 0});
        expect(std::abs(there.x - wanted.x) < 1 && std::abs(there.y - wanted.y) < 1,
               format("%s stands at %d, %d", name, there.x, there.y));
      }},

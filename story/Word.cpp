@@ -34,6 +34,8 @@ std::string Line::word() {
   return rest_.starts_with('"') ? quoted() : take(std::min(rest_.find(' '), rest_.size()));
 }
 
+double Line::number() { return readNumber(word()).value_or(0); }
+
 std::string Line::text() {
   blanks();
   if (rest_.starts_with('"')) return quoted();

@@ -13,6 +13,8 @@ class Line {
   explicit Line(std::string text) : rest_(std::move(text)) {}
 
   std::string word();
+  double number();  // 0 for a word that is none
+  int whole() { return int(number()); }
   std::string rest();
   bool atEnd();
   // A text in quotes, or an upper-case key filled with the values behind it.

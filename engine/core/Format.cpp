@@ -4,6 +4,8 @@
 #include <charconv>
 #include <cmath>
 
+#include "engine/core/Text.h"
+
 namespace engine {
 namespace {
 
@@ -93,19 +95,6 @@ std::string real(const Placeholder& how, double number) {
   }
 }
 
-// The first `limit` bytes at most, without splitting a character.
-std::string_view within(std::string_view text, size_t limit) {
-  if (text.size() <= limit) return text;
-  while (limit > 0 && (text[limit] & 0xC0) == 0x80) --limit;
-  return text.substr(0, limit);
-}
-
-std::string_view firstCharacter(std::string_view text) {
-  size_t size = 1;
-  while (size < text.size() && (text[size] & 0xC0) == 0x80) ++size;
-  return text.substr(0, size);
-}
-
 std::string whole(const Placeholder& how, const Value& value) {
   const int64_t number = wholeOf(value);
   std::string text = how.kind == 'x' || how.kind == 'X' ? chars(uint64_t(number), 16) : chars(number);
@@ -121,11 +110,11 @@ std::string fill(const Placeholder& how, const Value& value) {
   switch (how.kind) {
     case 's':
       text = textOf(value);
-      if (how.precision >= 0) text = within(text, how.precision);
+      if (how.precision >= 0) text = firstSigns(text, how.precision);
       isNumber = false;
       break;
     case 'c':
-      text = value.isText() ? std::string(firstCharacter(value.text())) : std::string(1, char(value.whole()));
+      text = value.isText() ? value.text().substr(0, signLength(value.text())) : std::string(1, char(value.whole()));
       isNumber = false;
       break;
     case 'x':

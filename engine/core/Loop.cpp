@@ -59,9 +59,8 @@ void Loop::settle() {
       --depth_;
     } else if (!changes_.empty()) {
       const auto change = std::move(changes_.front());
-      changes_.erase(changes_.begin());
+      changes_.pop_front();
       call("change", change);
-      return settle();
     } else {
       return;
     }

@@ -55,7 +55,7 @@ class Loop {
 
   std::vector<Entry> entries_;
   std::deque<Object*> dead_;
-  std::vector<std::function<void()>> changes_;
+  std::deque<std::function<void()>> changes_;
   int depth_ = 0, lastInteger_ = 0;
   Loop* outer_;
 };

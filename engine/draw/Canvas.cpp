@@ -3,14 +3,12 @@
 #include <algorithm>
 #include <cmath>
 #include <cstring>
-#include <thread>
 
 namespace engine {
 namespace {
 
 constexpr int TILE = 32;
 constexpr int WORTH_A_THREAD = 300;  // tiles
-constexpr int MOST_THREADS = 4;
 constexpr uint64_t SPREAD = 0x9E3779B97F4A7C15;
 
 void mix(uint64_t& sum, uint64_t value) {
@@ -73,6 +71,12 @@ const std::vector<Area>& Canvas::draw(std::initializer_list<Layer> layers, const
         place(batch, &layer.list.vertices()[size_t(batch.first + i) * 4], layer, pictures);
     }
 
+  const int count = findChanged();
+  shareRows(down_, count / WORTH_A_THREAD, [&](int from, int to) { drawRows(pictures, from, to); });
+  return changed_;
+}
+
+int Canvas::findChanged() {
   changed_.clear();
   int count = 0;
   for (int y = 0; y < down_; ++y)
@@ -82,20 +86,13 @@ const std::vector<Area>& Canvas::draw(std::initializer_list<Layer> layers, const
       before_[i] = tiles_[i].look;
       if (!tiles_[i].changed) continue;
       ++count;
-      const Area place{x * TILE, y * TILE, std::min((x + 1) * TILE, w), std::min((y + 1) * TILE, h)};
+      const Area place{x * TILE, y * TILE, std::min((x + 1) * TILE, bitmap_.w), std::min((y + 1) * TILE, bitmap_.h)};
       if (!changed_.empty() && changed_.back().top == place.top && changed_.back().right == place.left)
         changed_.back().right = place.right;
       else
         changed_.push_back(place);
     }
-
-  const int most = std::clamp(int(std::thread::hardware_concurrency()), 1, MOST_THREADS);
-  const int parts = std::clamp(count / WORTH_A_THREAD, 1, most);
-  std::vector<std::jthread> others;
-  for (int i = 1; i < parts; ++i)
-    others.emplace_back([&, i] { drawRows(pictures, down_ * i / parts, down_ * (i + 1) / parts); });
-  drawRows(pictures, 0, down_ / parts);
-  return changed_;
+  return count;
 }
 
 void Canvas::drawRows(const Pictures& pictures, int from, int to) {

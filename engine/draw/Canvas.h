@@ -33,6 +33,7 @@ class Canvas {
     bool changed = false;
   };
   void place(const DrawList::Batch& batch, const Vertex* corner, const Layer& layer, const Pictures& pictures);
+  int findChanged();  // gives how many tiles look different
   void drawRows(const Pictures& pictures, int from, int to);
 
   Bitmap bitmap_;

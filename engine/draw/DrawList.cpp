@@ -112,7 +112,7 @@ void DrawList::add(std::span<const Sprite> sprites) {
     c.a = static_cast<uint8_t>(c.a * state.alpha + 0.5f);
     if (state.grey && greyOf) {
       sprite.from = greyOf(sprite.from);
-      c.r = c.g = c.b = static_cast<uint8_t>((c.r * 77 + c.g * 150 + c.b * 29) >> 8);
+      c.r = c.g = c.b = greyLevel(c.r, c.g, c.b);
     }
     put(sprite);
   }

@@ -2,8 +2,9 @@
 
 #include <algorithm>
 #include <array>
-#include <cctype>
 #include <string>
+
+#include "engine/core/Text.h"
 
 namespace engine {
 namespace {
@@ -174,8 +175,7 @@ constexpr auto COLOURS = [] {
 }  // namespace
 
 std::optional<Colour> findColour(std::string_view name) {
-  std::string small(name);
-  std::transform(small.begin(), small.end(), small.begin(), [](unsigned char c) { return std::tolower(c); });
+  const std::string small = lowerCase(name);
   const auto found =
       std::lower_bound(COLOURS.begin(), COLOURS.end(), small,
                        [](const Named& colour, const std::string& wanted) { return colour.name < wanted; });

@@ -28,6 +28,8 @@ struct Colour {
   uint8_t r = 255, g = 255, b = 255, a = 255;
   bool operator==(const Colour&) const = default;
 };
+// The grey that is as bright as a colour.
+constexpr uint8_t greyLevel(uint32_t r, uint32_t g, uint32_t b) { return uint8_t((r * 77 + g * 150 + b * 29) >> 8); }
 
 // A colour by its name ("navajowhite", any letter case); white for a name that nobody knows.
 std::optional<Colour> findColour(std::string_view name);

@@ -10,6 +10,7 @@
 #include <unordered_map>
 
 #include "engine/core/Log.h"
+#include "engine/core/Text.h"
 #include "engine/files/Files.h"
 
 namespace engine {
@@ -17,12 +18,6 @@ namespace {
 
 constexpr int PAGE = 2048, PADDING = 1, LARGEST = PAGE - 2 * PADDING;
 constexpr size_t MOST_PAGES = 4;  // 64 MB
-
-std::string lower(std::string_view text) {
-  std::string small(text);
-  std::transform(small.begin(), small.end(), small.begin(), [](unsigned char c) { return std::tolower(c); });
-  return small;
-}
 
 struct FreeSurface {
   void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
@@ -40,15 +35,11 @@ Bitmap cut(const Bitmap& from, const ImageArea& area) {
   return part;
 }
 
-Bitmap greyed(const Bitmap& page, Region region) {
+Bitmap greyCopy(const Bitmap& page, Region region) {
   Bitmap grey{region.w, region.h, {}};
   grey.pixels.reserve(size_t(region.w) * region.h);
   for (int y = 0; y < region.h; ++y)
-    for (int x = 0; x < region.w; ++x) {
-      const uint32_t c = page.at(region.x + x, region.y + y);
-      const uint32_t light = ((c & 0xFF) * 77 + ((c >> 8) & 0xFF) * 150 + ((c >> 16) & 0xFF) * 29) >> 8;
-      grey.pixels.push_back((c & 0xFF000000) | light << 16 | light << 8 | light);
-    }
+    for (int x = 0; x < region.w; ++x) grey.pixels.push_back(greyed(page.at(region.x + x, region.y + y)));
   return grey;
 }
 
@@ -225,7 +216,7 @@ Pictures::Pictures(Files& files) : impl_(new Impl{files}) {}
 Pictures::~Pictures() = default;
 
 void Pictures::addArea(ImageArea area) {
-  std::string key = lower(area.name);
+  std::string key = lowerCase(area.name);
   impl_->areas.try_emplace(std::move(key), std::move(area));
 }
 
@@ -268,12 +259,12 @@ void Pictures::removeAreas() {
 }
 
 const ImageArea* Pictures::area(std::string_view name) const {
-  const auto found = impl_->areas.find(lower(name));
+  const auto found = impl_->areas.find(lowerCase(name));
   return found == impl_->areas.end() ? nullptr : &found->second;
 }
 
-Region Pictures::region(std::string_view name, Wanted wanted, bool grey) {
-  std::string key = lower(name);
+Region Pictures::region(std::string_view name, Wanted wanted) {
+  std::string key = lowerCase(name);
   const auto known = impl_->areas.find(key);
   const ImageArea* area = known == impl_->areas.end() ? nullptr : &known->second;
   wanted = Impl::sized(wanted);
@@ -286,7 +277,7 @@ Region Pictures::region(std::string_view name, Wanted wanted, bool grey) {
     const Region made = impl_->add(impl_->picture(name, area, wanted));
     found = impl_->regions.emplace(std::move(key), made).first;
   }
-  return grey ? greyOf(found->second) : found->second;
+  return found->second;
 }
 
 // The whole picture is copied once, and serves all parts that are cut from it.
@@ -297,7 +288,7 @@ Region Pictures::greyOf(Region part) {
   const Region colourful = whole->region;
   if (!whole->grey) {
     const unsigned before = generation();
-    const Region made = impl_->add(greyed(page(part.page), colourful));
+    const Region made = impl_->add(greyCopy(page(part.page), colourful));
     if (generation() != before) return part;  // the pages were emptied to make room, and all is drawn again
     item()->grey = made;
   }

@@ -33,6 +33,9 @@ struct Bitmap {
   uint32_t& at(int x, int y) { return pixels[static_cast<size_t>(y) * w + x]; }
   uint32_t at(int x, int y) const { return pixels[static_cast<size_t>(y) * w + x]; }
 };
+inline uint32_t greyed(uint32_t pixel) {
+  return (pixel & 0xFF000000) | greyLevel(pixel & 0xFF, pixel >> 8 & 0xFF, pixel >> 16 & 0xFF) * 0x010101u;
+}
 std::optional<Bitmap> readBitmap(std::string_view bytes);  // PNG or JPEG
 bool writePng(const std::string& file, const Bitmap& bitmap);
 
@@ -51,9 +54,9 @@ class Pictures {
   void renew();  // files have come or changed: every picture is made again when it is next wanted
   const ImageArea* area(std::string_view name) const;
 
-  // The picture of that name: its file, or stand-in art painted for it. A grey copy is made on demand.
-  Region region(std::string_view name, Wanted wanted = {}, bool grey = false);
-  Region greyOf(Region region);
+  // The picture of that name: its file, or stand-in art painted for it.
+  Region region(std::string_view name, Wanted wanted = {});
+  Region greyOf(Region region);      // a copy that is made on demand
   Region white();                    // for plain rectangles
   Region add(const Bitmap& bitmap);  // a glyph or a composed picture
   bool isSolid(Region part) const;   // nothing shines through it

@@ -263,20 +263,22 @@ void renderQuad(const Vertex* corner, const Bitmap& page, Bitmap& target, const 
   isStraight(corner) ? drawStraight(corner, page, target, clip, solid) : drawTurned(corner, page, target, clip);
 }
 
+void shareRows(int rows, int threads, const std::function<void(int from, int to)>& draw) {
+  const int most = std::clamp(int(std::thread::hardware_concurrency()), 1, MOST_THREADS);
+  const int parts = std::clamp(threads, 1, most);
+  std::vector<std::jthread> others;
+  for (int i = 1; i < parts; ++i) others.emplace_back([&, i] { draw(rows * i / parts, rows * (i + 1) / parts); });
+  draw(0, rows / parts);
+}
+
 void render(const DrawList& list, const Pictures& pictures, Bitmap& target, float scale, Point origin) {
   float work = 0;  // pixels
   for (size_t i = 0; i < list.vertices().size(); i += 4) {
     const Vertex *corner = &list.vertices()[i], &from = corner[0], &to = corner[2];
     work += std::abs((to.x - from.x) * (to.y - from.y)) * scale * scale;
   }
-  const int most = std::clamp(int(std::thread::hardware_concurrency()), 1, MOST_THREADS);
-  const int parts = std::clamp(int(work / WORTH_A_THREAD), 1, most);
-  std::vector<std::jthread> others;
-  for (int i = 1; i < parts; ++i)
-    others.emplace_back([&, i] {
-      renderRows(list, pictures, target, scale, origin, target.h * i / parts, target.h * (i + 1) / parts);
-    });
-  renderRows(list, pictures, target, scale, origin, 0, target.h / parts);
+  shareRows(target.h, int(work / WORTH_A_THREAD),
+            [&](int from, int to) { renderRows(list, pictures, target, scale, origin, from, to); });
 }
 
 }  // namespace engine

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "engine/draw/DrawList.h"
 #include "engine/draw/Pictures.h"
 
@@ -14,6 +16,9 @@ struct Area {
   int left = 0, top = 0, right = 0, bottom = 0;
   bool isEmpty() const { return left >= right || top >= bottom; }
 };
+
+// Has the rows of a picture drawn by several threads, as many as the work is worth.
+void shareRows(int rows, int threads, const std::function<void(int from, int to)>& draw);
 
 // What that is made of. The corners are in the target's pixels here, and what lies outside the clip stays as it is.
 Area onTarget(const Rect& clip, float scale, Point origin, const Bitmap& target);

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 
+#include "engine/core/Text.h"
 #include "engine/draw/Motifs.h"
 
 namespace engine {
@@ -23,17 +24,6 @@ void plate(const Sketch& s) {
 uint32_t pressed(uint32_t pixel) {
   const auto channel = [&](int shift) { return ((pixel >> shift & 0xFF) * 3 / 4) << shift; };
   return (pixel & 0xFF000000) | channel(0) | channel(8) | channel(16);
-}
-
-uint32_t greyed(uint32_t pixel) {
-  const uint32_t light = ((pixel & 0xFF) * 77 + (pixel >> 8 & 0xFF) * 150 + (pixel >> 16 & 0xFF) * 29) >> 8;
-  return (pixel & 0xFF000000) | light * 0x010101;
-}
-
-std::string lower(std::string_view text) {
-  std::string small(text);
-  std::transform(small.begin(), small.end(), small.begin(), [](unsigned char c) { return std::tolower(c); });
-  return small;
 }
 
 }  // namespace
@@ -80,14 +70,14 @@ unsigned seedOf(std::string_view name) {
 }
 
 Bitmap paintStandIn(std::string_view called, const Wanted& wanted, int w, int h) {
-  const std::string whole = lower(called);
+  const std::string whole = lowerCase(called);
   const bool down = whole.ends_with("_down") || whole.ends_with("_pressed"), dull = whole.ends_with("_disable");
   std::string_view name = whole;  // the states of one picture share its look
   for (std::string_view state : {"_default", "_down", "_pressed", "_disable"})
     if (name.ends_with(state)) name.remove_suffix(state.size());
   Painter painter(std::max(w, 1), std::max(h, 1));
   const float wide = painter.w(), high = painter.h();
-  const Sketch sketch{wanted.motif.empty() ? whole : lower(wanted.motif),
+  const Sketch sketch{wanted.motif.empty() ? whole : lowerCase(wanted.motif),
                       std::string(name),
                       wanted.use,
                       painter,

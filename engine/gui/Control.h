@@ -146,7 +146,6 @@ class Control : public Object {
   const std::string& hint() const { return hint_; }
 
   Draw& addDraw(Draw::Kind kind, std::string image = {}, bool replace = false);
-  void removeDraw(Draw& draw);
   void removeDraws();
   const std::vector<Own<Draw>>& draws() const { return draws_; }
 
@@ -188,6 +187,7 @@ class Control : public Object {
   virtual void cursorMoved(int by) {}
 
  private:
+  friend class Finger;
   friend class Gui;
   void paintDraws(std::vector<Sprite>& to);
   void replace();               // works out its place anew

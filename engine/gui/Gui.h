@@ -31,7 +31,6 @@ class Frame : public Control {
   int depth() const override { return 1 + int(std::max(layer_, lift_)); }
 
  private:
-  friend class Gui;
   Layer layer_ = Layer::Ordinary, lift_ = Layer::Bottom;
   bool modal_ = false;
   int group_ = 0;

@@ -1,8 +1,9 @@
 #include "engine/net/Packet.h"
 
-#include <algorithm>
 #include <bit>
 #include <cstring>
+
+#include "engine/core/Text.h"
 
 namespace engine {
 namespace {
@@ -30,13 +31,6 @@ T get(std::string_view& rest) {
   return value;
 }
 
-// Cuts a text to its limit without splitting a character.
-std::string_view within(std::string_view text, size_t limit) {
-  if (text.size() <= limit) return text;
-  while (limit > 0 && (text[limit] & 0xC0) == 0x80) --limit;
-  return text.substr(0, limit);
-}
-
 void putText(std::string& body, std::string_view text) {
   put(body, static_cast<uint16_t>(text.size()));
   body += text;
@@ -54,8 +48,8 @@ void PacketWriter::WriteInt64(int64_t value) { put(body_, value); }
 void PacketWriter::WriteFloat(float value) { put(body_, value); }
 void PacketWriter::WriteDouble(double value) { put(body_, value); }
 void PacketWriter::WriteBool(bool value) { put(body_, static_cast<uint8_t>(value)); }
-void PacketWriter::WriteString1024(std::string_view text) { putText(body_, within(text, SHORT_TEXT)); }
-void PacketWriter::WriteString64k(std::string_view text) { putText(body_, within(text, LONG_TEXT)); }
+void PacketWriter::WriteString1024(std::string_view text) { putText(body_, firstSigns(text, SHORT_TEXT)); }
+void PacketWriter::WriteString64k(std::string_view text) { putText(body_, firstSigns(text, LONG_TEXT)); }
 void PacketWriter::WriteRawData(std::string_view bytes) { body_ += bytes; }
 
 int8_t PacketReader::ReadChar() { return get<int8_t>(rest_); }

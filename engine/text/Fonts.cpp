@@ -15,6 +15,7 @@
 #include <utility>
 
 #include "engine/core/Log.h"
+#include "engine/core/Text.h"
 #include "engine/draw/Pictures.h"
 
 namespace engine {
@@ -26,12 +27,6 @@ constexpr std::array FACES = {"Noto Sans CJK SC:bold:lang=zh-cn:scalable=true",
 constexpr float LINE = 1.25f;         // a line's height in font sizes
 constexpr float BASELINE = 0.98f;     // from the line's top
 constexpr size_t MOST_SHAPED = 4096;  // texts kept shaped; windows paint the same titles again and again
-
-std::string lower(std::string_view text) {
-  std::string small(text);
-  std::transform(small.begin(), small.end(), small.begin(), [](unsigned char c) { return std::tolower(c); });
-  return small;
-}
 
 std::optional<float> wholeNumber(std::string_view word) {
   if (word.empty() || !std::all_of(word.begin(), word.end(), [](char c) { return c >= '0' && c <= '9'; })) return {};
@@ -258,7 +253,7 @@ Fonts::Fonts(Pictures& pictures) : impl_(new Impl(pictures)) {}
 Fonts::~Fonts() = default;
 
 void Fonts::add(Font font) {
-  const std::string key = lower(font.name);
+  const std::string key = lowerCase(font.name);
   impl_->fonts.insert_or_assign(key, std::move(font));
 }
 
@@ -269,7 +264,7 @@ void Fonts::setDensity(float density) {
 }
 
 const Font& Fonts::named(std::string_view name) {
-  const std::string key = lower(name);
+  const std::string key = lowerCase(name);
   const auto known = impl_->fonts.find(key);
   return known != impl_->fonts.end() ? known->second : impl_->fonts.emplace(key, fontFrom(key)).first->second;
 }

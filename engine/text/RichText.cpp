@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/Engine.h"
+#include "engine/core/Text.h"
 #include "engine/text/Emotes.h"
 
 namespace engine {
@@ -45,7 +46,7 @@ class Layout {
         breakRow(font);
         continue;
       }
-      if (fits == 0) fits = firstSign(rest);  // too narrow for even one sign
+      if (fits == 0) fits = signLength(rest);  // too narrow for even one sign
       put(run, font, rest.substr(0, fits));
       rest.remove_prefix(fits);
       if (rest.empty()) break;
@@ -85,12 +86,6 @@ class Layout {
     float x, height;
     std::vector<Sprite> sprites;
   };
-
-  static size_t firstSign(std::string_view text) {
-    size_t end = 1;
-    while (end < text.size() && (text[end] & 0xC0) == 0x80) ++end;
-    return end;
-  }
 
   void put(const RichRun& run, const Font& font, std::string_view text) {
     Item item{row_.width, fonts_.lineHeight(font), {}};

@@ -43,7 +43,7 @@ void GameNetDispatcher::onTcpClose(const TcpCloseMessage& message) {
 }
 
 void GameNetDispatcher::sendPacket(const MessageBase& message) {
-  constexpr int64_t LONGEST_MS = 10000;  // a server may forget to tell that it is done
+  constexpr int64_t LONGEST_MS = 10000;  // a server may forget to tell that it has come
   if (message.isOrder() && isConnect()) {
     PacketWriter writer;
     message.pack(writer);
@@ -80,8 +80,10 @@ void onResult(const G2C_RESULT& message) {
 }
 ON_SERVER_MESSAGE(G2C_RESULT, onResult);
 
-void onOrderDone(const G2C_ORDER_DONE& message) { GameNetDispatcher::getInstance().endOrder(uint16_t(message.order)); }
-ON_SERVER_MESSAGE(G2C_ORDER_DONE, onOrderDone);
+void onOrderHeard(const G2C_ORDER_HEARD& message) {
+  GameNetDispatcher::getInstance().endOrder(uint16_t(message.order));
+}
+ON_SERVER_MESSAGE(G2C_ORDER_HEARD, onOrderHeard);
 
 void onLoginElsewhere(const G2C_LOGIN_ELSEWHERE&) {
   GameNetDispatcher::getInstance().disconnect();

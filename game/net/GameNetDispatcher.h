@@ -44,6 +44,21 @@ class ServerMessage {
 #define ON_SERVER_MESSAGE(Type, handle) \
   static const ServerMessage on_##Type(messageIdOf<Type>, #Type, &ServerMessage::call<Type, handle>)
 
+// What most messages are for: a service takes them in with its receive(), or an event tells the windows of them.
+//   ON_SERVER_MESSAGE(G2C_SKYTOWER_KEY, passTo<SkyTower>);
+//   ON_SERVER_MESSAGE(G2C_SKYTOWER_TOP_RANK, announce<SKYTOWER_TOP_RANK>);
+template <class Service, class M>
+void passTo(const M& message) {
+  Service::getInstance().receive(message);
+}
+template <const auto& EVENT, class M>
+void announce(const M& message) {
+  if constexpr (std::is_same_v<decltype(EVENT), const Event<NoArgs>&>)
+    FireEvent(EVENT);
+  else
+    FireEvent(EVENT, message);
+}
+
 // Fills the shared message object with these fields and sends it.
 template <class M>
 void Send(M fields = {}) {

@@ -23,7 +23,7 @@ struct C2G_EQUIP_OFF_STONE_ALL {
   int64_t equipId = 0;
   FIELDS(equipId)
 };
-REGISTER_MESSAGE(C2G_EQUIP_OFF_STONE_ALL, 8203);
+REGISTER_ORDER(C2G_EQUIP_OFF_STONE_ALL, 8203);
 
 struct C2G_EQUIP_STONE_COMPOUNDS {
   int32_t entryId = 0;  // of the gems that are joined

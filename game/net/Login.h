@@ -71,9 +71,9 @@ struct G2C_RESULT {
 };
 REGISTER_MESSAGE(G2C_RESULT, 1104);
 
-// Carried out or refused, and all that comes of it has been sent.
-struct G2C_ORDER_DONE {
+// An order has come, and what it leads to follows at once.
+struct G2C_ORDER_HEARD {
   int32_t order = 0;  // the number of its message
   FIELDS(order)
 };
-REGISTER_MESSAGE(G2C_ORDER_DONE, 1107);
+REGISTER_MESSAGE(G2C_ORDER_HEARD, 1107);

@@ -34,7 +34,8 @@ using Hearer = Handler<AnyArgs>;
 extern template class engine::Method<AnyArgs>;
 extern template class engine::Handler<AnyArgs>;
 
-// While an event is fired, newcomers wait for the next time, and who leaves is still called this time.
+// While an event is fired, newcomers wait for the next time, and who leaves is still called this time. A hearer whose
+// object goes is forgotten with it: destory() need not take leave.
 void RegisterEvent(AnyEvent event, Hearer hearer);
 void UnRegisterEvent(AnyEvent event, const Hearer& hearer);
 void FireEvent(AnyEvent event, AnyArgs args);

@@ -172,10 +172,6 @@ class Formula {
   double parameters_[3];
 };
 
-Value numberValue(double number) {
-  return number == std::trunc(number) && std::abs(number) < 9e15 ? Value(int64_t(number)) : Value(number);
-}
-
 Value entry(Reader& read);
 
 Value entries(Reader& read, char end) {
@@ -215,6 +211,11 @@ Value entry(Reader& read) {
 }
 
 }  // namespace
+
+Value numberValue(double number) {
+  constexpr double LARGEST_EXACT = 9e15;
+  return number == std::trunc(number) && std::abs(number) < LARGEST_EXACT ? Value(int64_t(number)) : Value(number);
+}
 
 double evaluateFormula(std::string_view text, double a, double b, double c) { return Formula(text, a, b, c).value(); }
 

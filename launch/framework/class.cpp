@@ -16,10 +16,6 @@ Object& Scope::instance(size_t slot, Own<Object> (*create)()) {
   return *(instances_[slot] = std::move(made));
 }
 
-void Scope::releaseInstance(size_t slot) {
-  if (slot < instances_.size()) instances_[slot].reset();
-}
-
 size_t Scope::nextSlot() {
   static size_t last = 0;
   return last++;

@@ -17,17 +17,12 @@ class Scope : public Object {
   T& instance() {
     return static_cast<T&>(instance(slotOf<T>(), [] { return Own<Object>(make<T>()); }));
   }
-  template <class T>
-  void releaseInstance() {
-    releaseInstance(slotOf<T>());
-  }
 
  protected:
   void destory() override;
 
  private:
   Object& instance(size_t slot, Own<Object> (*create)());
-  void releaseInstance(size_t slot);
   static size_t nextSlot();
   template <class T>
   static size_t slotOf() {
@@ -52,5 +47,4 @@ template <class T>
 class Singleton : public Object {
  public:
   static T& getInstance() { return Run::current().instance<T>(); }
-  static void releaseInstance() { Run::current().releaseInstance<T>(); }
 };

@@ -1,7 +1,6 @@
 #include "launch/framework/csv.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
@@ -35,8 +34,7 @@ Column columnOf(const std::string& header) {
 
 Value numberCell(const std::string& cell, const Value& otherwise) {
   const auto number = readNumber(cell);
-  if (!number) return otherwise;
-  return *number == std::trunc(*number) && std::abs(*number) < 9e15 ? Value(int64_t(*number)) : Value(*number);
+  return number ? numberValue(*number) : otherwise;
 }
 
 // Translated texts write their quotes as "@@".

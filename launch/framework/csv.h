@@ -72,3 +72,4 @@ double evaluateFormula(std::string_view text, double a, double b, double c);
 // The inside of a braced list: numbers, texts in quotes, true, false, nested lists, and name = value.
 Value readList(std::string_view text);
 Value readLiteral(std::string_view text);  // one value with its own delimiters
+Value numberValue(double number);          // whole, where it has no fraction

@@ -53,57 +53,71 @@ Draw* overlay(Control& control, Draw::Kind kind, const std::string& image, std::
   return &draw;
 }
 
-// With an index, it is one of several that are equal.
-void createElem(const Elem& elem, Control& ui_frame, ElemList& elem_list, Object* notify_self, Control* parent,
-                std::optional<int> index = {}) {
-  if (elem.name.empty()) return;
-  Own<Control> made = elem.make ? elem.make(elem.name) : CreateControl(elem.index_type, elem.name, elem);
-  if (!made) return;
-  Control& control = *made;
+void setWords(Control& control, const Elem& elem) {
   const auto& localize = UiHooks::getInstance().localize;
-
   if (!elem.titleKey.empty())
     control.setTitle(localize(elem.titleKey));
   else if (elem.title)
     control.setTitle(*elem.title);
   if (elem.font) control.setFont(*elem.font);
   if (elem.color) control.setTitleColour(*elem.color);
-  setImage(control, elem);
-  if (elem.index_type == LABEL) control.addDraw(Draw::Kind::Title);  // over its picture
   if (!elem.hintKey.empty())
     control.setHint(localize(elem.hintKey));
   else if (elem.hint)
     control.setHint(*elem.hint);
-  if (elem.event_name != GuiEvent::None && elem.fun_index) {
-    Control::Listener hear(elem.fun_index, elem.help ? elem.help : notify_self);
-    const auto tellWhich = [hear, index](GuiArgs args) {
-      args.index = *index;
-      hear(args);
-    };
-    control.on(elem.event_name, index ? Control::Listener(tellWhich, hear.object()) : hear);
-  }
-  if (elem.messageFlag) control.setTouches(*elem.messageFlag);
+}
 
-  Control* holder = elem.parent.empty() ? nullptr : elem_list.find(elem.parent);
-  if (!holder) holder = parent ? parent : &ui_frame;
-  if (auto* scroll = dynamic_cast<Scroll*>(holder)) holder = &scroll->content();
-  if (holder->checksNames && holder->child(elem.name)) {
-    const std::string text = "parentWnd:" + holder->name() + " already has child:" + elem.name;
+// With an index, it is one of several that are equal.
+void setListener(Control& control, const Elem& elem, Object* notify_self, std::optional<int> index) {
+  if (elem.event_name == GuiEvent::None || !elem.fun_index) return;
+  const Control::Listener hear(elem.fun_index, elem.help ? elem.help : notify_self);
+  const auto tellWhich = [hear, index](GuiArgs args) {
+    args.index = *index;
+    hear(args);
+  };
+  control.on(elem.event_name, index ? Control::Listener(tellWhich, hear.object()) : hear);
+}
+
+void attach(Own<Control> control, Control& to) {
+  auto* scroll = dynamic_cast<Scroll*>(&to);
+  Control& holder = scroll ? scroll->content() : to;
+  if (holder.checksNames && holder.child(control->name())) {
+    const std::string text = "parentWnd:" + holder.name() + " already has child:" + control->name();
     log(LogLevel::Error, text);
     throw Fault(text);
   }
-  holder->attach(std::move(made));
-  placeControl(control, elem);
+  holder.attach(std::move(control));
+}
+
+// What only a table of images, a tied check box or a row of tabs has.
+void setParts(Control& control, const Elem& elem, const ElemList& elem_list) {
   if (auto* table = dynamic_cast<ImageTable*>(&control); table && elem.countR)
     table->setGrid(elem.countR, elem.countC, {elem.boxW, elem.boxH}, {elem.spaceX.value_or(0), elem.spaceY.value_or(0)},
                    {elem.startX, elem.startY});
-  elem_list.set(elem.name, control);
   if (!elem.tab.empty()) elem_list.get<Tab>(elem.tab).addItem(elem_list.get<CheckBox>(elem.name));
-  if (!elem.titleKeys.empty()) {
-    std::vector<TabRow::Item> tabs;
-    for (const std::string& key : elem.titleKeys) tabs.push_back({key, localize(key)});
-    elem_list.get<TabRow>(elem.name).show(std::move(tabs), 0);
-  }
+  if (elem.titleKeys.empty()) return;
+  std::vector<TabRow::Item> tabs;
+  for (const std::string& key : elem.titleKeys) tabs.push_back({key, UiHooks::getInstance().localize(key)});
+  elem_list.get<TabRow>(elem.name).show(std::move(tabs), 0);
+}
+
+void createElem(const Elem& elem, Control& ui_frame, ElemList& elem_list, Object* notify_self, Control* parent,
+                std::optional<int> index = {}) {
+  if (elem.name.empty()) return;
+  Own<Control> made = elem.make ? elem.make(elem.name) : CreateControl(elem.index_type, elem.name, elem);
+  if (!made) return;
+  Control& control = *made;
+  setWords(control, elem);
+  setImage(control, elem);
+  if (elem.index_type == LABEL) control.addDraw(Draw::Kind::Title);  // over its picture
+  setListener(control, elem, notify_self, index);
+  if (elem.messageFlag) control.setTouches(*elem.messageFlag);
+
+  Control* holder = elem.parent.empty() ? nullptr : elem_list.find(elem.parent);
+  attach(std::move(made), holder ? *holder : parent ? *parent : ui_frame);
+  placeControl(control, elem);
+  elem_list.set(elem.name, control);
+  setParts(control, elem, elem_list);
 }
 
 Elem ofNumber(int index, const Elem& row) {
@@ -155,25 +169,23 @@ Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem
     if (other_info.rect_color) control->addDraw(Draw::Kind::Rectangle).colour = *other_info.rect_color;
     return control;
   };
+  const auto worded = [](Own<Control> control) {
+    control->setFont("ht_20_cc");
+    return control;
+  };
   switch (kind) {
     case BUTTON: {
-      Own<Control> button = make<Button>(name);
-      button->setFont("ht_20_cc");
+      Own<Control> button = worded(make<Button>(name));
       if (other_info.TitleColor) button->setTitleColour(*other_info.TitleColor);
       return button;
     }
     case CHECK_BOX:
     case RADIO_BOX: {
-      Own<Control> box = make<CheckBox>(name);
-      box->setFont("ht_20_cc");
+      Own<Control> box = worded(make<CheckBox>(name));
       box->setImage("rd");
       return box;
     }
-    case LABEL: {
-      Own<Control> label = make<Label>(name);
-      label->setFont("ht_20_cc");
-      return label;
-    }
+    case LABEL: return worded(make<Label>(name));
     case EDIT: return make<Edit>(name);
     case RICH_DISPLAYER: return make<RichDisplayer>(name);
     case IMAGE_BOX: {

@@ -132,7 +132,8 @@ const Answer LIST(+[](Session& session, const C2G_TEACHER_QUERY_LIST& message) {
 void become(Session& session, int status, int from, int until) {
   Mentorship& own = mentorship(session);
   const int level = session.part<Hero>().level;
-  if (own.status || level < from || level >= until) return session.result(RESULT_TEACHER_LEVEL);
+  if (own.status) return sendStatus(session);
+  if (level < from || level >= until) return session.result(RESULT_TEACHER_LEVEL);
   own.status = status;
   own.nextRequest = session.realm.now() + FIRST_REQUEST;
   sendStatus(session);

@@ -8,7 +8,9 @@ namespace realm {
 namespace {
 
 constexpr int64_t NEWS_EVERY = 900;  // seconds
-constexpr struct { int activity, notice; } BEGINNINGS[] = {{6, RESULT_NOTICE_QUIZ}, {11, RESULT_NOTICE_CAMP_WAR}};
+constexpr struct {
+  int activity, notice;
+} BEGINNINGS[] = {{6, RESULT_NOTICE_QUIZ}, {8, RESULT_NOTICE_SIEGE}, {11, RESULT_NOTICE_CAMP_WAR}};
 
 bool runs(Session& session, int activity) {
   static const auto rows = tableRows<CalendarRow>("Activity/calendar.csv");

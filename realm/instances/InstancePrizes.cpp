@@ -34,12 +34,6 @@ std::string firstOn(Session& session, Instance instance, int layer) {
   return names.empty() ? "" : names[size_t(layer) % names.size()];
 }
 
-std::vector<Prize> prizesOf(const LayerTier& tier) {
-  std::vector<Prize> prizes = ::prizesOf(tier.item);
-  if (tier.rmbGold) prizes.insert(prizes.begin(), {DIAMONDS, tier.rmbGold});
-  return prizes;
-}
-
 using Tiers = const std::vector<LayerTier>& (*)();
 
 template <Instance INSTANCE, Tiers TIERS>

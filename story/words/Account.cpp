@@ -1,7 +1,6 @@
 // Words that set up the account on the realm's side.
 
 #include "engine/core/Find.h"
-#include "engine/core/Format.h"
 #include "realm/chaosWorld/ChaosHero.h"
 #include "realm/fogForest/FogForest.h"
 #include "realm/item/Bag.h"
@@ -15,40 +14,39 @@ namespace {
 using story::Line;
 using story::Player;
 
-int whole(Line& line) { return int(engine::readNumber(line.word()).value_or(0)); }
-
 const story::Word WORDS[] = {
     {"item",
      [](Player& p, Line& l) {
-       const int entry = whole(l);
+       const int entry = l.whole();
        story::expect(realm::itemTemplates().contains(entry), "there is no such item");
-       p.account().part<realm::Bag>().put(entry, whole(l));
+       p.account().part<realm::Bag>().put(entry, l.whole());
      }},
     {"pet",
      [](Player& p, Line& l) {
-       const int entry = whole(l);
+       const int entry = l.whole();
        const PetTemplate* pet = engine::valueAt(realm::petTemplates(), entry);
        auto& company = p.account().part<realm::Company>();
        story::expect(pet, "there is no such pet");
        std::erase_if(company.pets, [entry](const PetRecord& had) { return had.entry == entry; });
-       company.pets.push_back(realm::newPet(*pet, whole(l)));
+       company.pets.push_back(realm::newPet(*pet, l.whole()));
      }},
     {"robbed",
      [](Player& p, Line& l) {
        auto& killers = p.account().part<realm::ChaosHero>().killers;
-       killers.push_back({.id = whole(l), .time = int64_t(p.engine.clock.calendarSeconds()), .area = 50014, .room = 2});
+       killers.push_back(
+           {.id = l.whole(), .time = int64_t(p.engine.clock.calendarSeconds()), .area = 50014, .room = 2});
      }},
     {"forest",
      [](Player& p, Line& l) {
        auto& forest = p.account().part<realm::Forest>();
        forest.day = p.realm.today();
-       forest.best = forest.record.layer = whole(l);
+       forest.best = forest.record.layer = l.whole();
        forest.record.finish = 1;
        forest.record.skill1 = 1;
      }},
-    {"passed", [](Player& p, Line& l) { p.account().part<realm::Lineups>().comeTo(whole(l)); }},
-    {"time", [](Player& p, Line& l) { p.engine.clock.advance(whole(l)); }},
-    {"room", [](Player& p, Line& l) { p.realm.room = size_t(whole(l)); }},
+    {"passed", [](Player& p, Line& l) { p.account().part<realm::Lineups>().comeTo(l.whole()); }},
+    {"time", [](Player& p, Line& l) { p.engine.clock.advance(l.whole()); }},
+    {"room", [](Player& p, Line& l) { p.realm.room = size_t(l.whole()); }},
     {"festival",
      [](Player& p, Line& l) {
        constexpr int64_t DAY = 86400, EVENING = 20 * 3600;

@@ -1,4 +1,3 @@
-#include "engine/core/Format.h"
 #include "game/logic/ui/Guide/ActivateButtonFrame.h"
 #include "game/logic/ui/Guide/GuideMaskFrame.h"
 #include "game/logic/ui/Guide/GuideWalk.h"
@@ -8,7 +7,7 @@ namespace story {
 namespace {
 
 const Word LESSON("guide", [](Player& player, Line& line) {
-  const int lesson = int(engine::readNumber(line.word()).value_or(0));
+  const int lesson = line.whole();
   player.engine.call("guide", [lesson] { doGuideByIndex(lesson); });
 });
 const Word UNLOCKED("unlocked", [](Player& player, Line& line) {

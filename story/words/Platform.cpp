@@ -1,6 +1,5 @@
 // Words for what the platform around the game says.
 
-#include "engine/core/Format.h"
 #include "engine/device/Device.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "launch/define.h"
@@ -28,7 +27,7 @@ const story::Word WORDS[] = {
      }},
     {"keyboard",
      [](Player& p, Line& l) {
-       const float top = float(engine::readNumber(l.word()).value_or(0));
+       const float top = float(l.number());
        p.engine.call("story",
                      [top] { top > 0 ? FireEvent(SYSTEM_IME_SHOW, {.top = top}) : FireEvent(SYSTEM_IME_HIDE); });
      }},

@@ -38,7 +38,7 @@ void enterChaos() {
                                                              .doubleEnd = later,
                                                              .tianfaEnd = later,
                                                              .buffs = {{"lieshazhe", later}, {"pkprotect", later}}});
-  GameMap::getInstance().enter({.mapId = 50014, .x = 640, .y = 1600});
+  GameMap::getInstance().receive(G2C_MAP_ENTER{.mapId = 50014, .x = 640, .y = 1600});
 }
 
 const std::map<std::string, std::function<void()>> ACTIVITIES{

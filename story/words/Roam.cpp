@@ -51,8 +51,8 @@ class Roamer {
 };
 
 const story::Word ROAM("roam", [](Player& p, Line& l) {
-  const int touches = int(readNumber(l.word()).value_or(0));
-  Roamer roamer(p, uint32_t(readNumber(l.word()).value_or(0)));
+  const int touches = l.whole();
+  Roamer roamer(p, uint32_t(l.number()));
   for (int i = 0; i < touches && !p.engine.isLeaving(); ++i) {
     roamer.touchSomething();
     roamer.check();

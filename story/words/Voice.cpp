@@ -4,7 +4,6 @@
 
 #include <cmath>
 
-#include "engine/core/Format.h"
 #include "engine/device/Device.h"
 #include "engine/gui/Gui.h"
 #include "story/Word.h"
@@ -24,26 +23,24 @@ std::string hum(double seconds) {
   return packVoice(samples);
 }
 
-Point finger;
-
 const story::Word WORDS[] = {
-    {"says", [](Player& p, Line& l) { p.engine.device.speech = hum(readNumber(l.word()).value_or(0)); }},
+    {"says", [](Player& p, Line& l) { p.engine.device.speech = hum(l.number()); }},
     {"keep",
      [](Player& p, Line& l) {
        const Control& control = p.control(l.word());
-       finger = control.toScreen({control.w() / 2, control.h() / 2});
-       p.engine.gui.press(finger);
+       p.finger = control.toScreen({control.w() / 2, control.h() / 2});
+       p.engine.gui.press(p.finger);
        p.wait(UNTIL_IT_IS_HELD);
      }},
     {"slide",
      [](Player& p, Line& l) {
-       finger.y += float(readNumber(l.word()).value_or(0));
-       p.engine.gui.move(finger);
+       p.finger.y += float(l.number());
+       p.engine.gui.move(p.finger);
        p.wait(0.1);
      }},
     {"lift",
      [](Player& p, Line&) {
-       p.engine.gui.release(finger);
+       p.engine.gui.release(p.finger);
        p.wait(0.1);
      }},
 };

@@ -183,7 +183,7 @@ TEST_F(BattleRealmTest, CommandsAreHeard) {
   const auto casts = [this](int by) {
     return std::ranges::count_if(witness->moments, [by](const BattleEvent& event) {
       return event.what == BattleMoment::Cast && event.actor == by &&
-             FightSystem::getInstance().skillShown(event.skill).ultimate;
+             FightSystem::getInstance().record().skill(event.skill).ultimate;
     });
   };
   while (!witness->result && !GetFightActor(1)->isRpFull()) player.wait(0.2);

@@ -30,12 +30,14 @@ struct EveryWindow : testing::TestWithParam<std::string> {
     folder.reset();
   }
 
-  // Opens the window and closes it, until the map lies free again, and then once more.
+  // Opens the window and closes it, until the map lies free again, and then once more. If more is left then, a third
+  // time tells whether it comes from the window or only from the map, where something has begun meanwhile.
   void comeAndGo(bool mustShow, const std::function<void(bool again)>& open) {
     player->errors.clear();
-    std::pair<size_t, size_t> left[2];
-    for (const bool again : {false, true}) {
-      open(again);
+    std::pair<size_t, size_t> before, left;
+    const auto grows = [&] { return left.first > before.first || left.second > before.second; };
+    for (int time = 1; time <= 2 || (time == 3 && grows()); ++time) {
+      open(time > 1);
       if (mustShow) EXPECT_TRUE(player->isSeen(GetParam()));
       inside([&](WngMrg& windows) { windows.hideWindow(GetParam()); });
       EXPECT_FALSE(player->isShown(GetParam()));
@@ -44,11 +46,11 @@ struct EveryWindow : testing::TestWithParam<std::string> {
         windows.getWindow(GetParam())->reloadWnd();
         FightSystem::getInstance().forceEndFight();  // the blows of one that runs have timers of their own
       });
-      left[again] = {player->engine.scheduled(), countHearers()};
+      before = std::exchange(left, {player->engine.scheduled(), countHearers()});
     }
     // What ends by itself meanwhile, as a timer of the map does, is none of the window's.
-    EXPECT_LE(left[1].first, left[0].first) << "timers";
-    EXPECT_LE(left[1].second, left[0].second) << "subscriptions";
+    EXPECT_LE(left.first, before.first) << "timers";
+    EXPECT_LE(left.second, before.second) << "subscriptions";
     EXPECT_EQ(player->errors, std::vector<std::string>());
   }
 

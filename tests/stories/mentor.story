@@ -29,6 +29,10 @@ wait 0.3
 grey TeacherAwardFrame/row1/claim
 back
 wait 0.5
+# greetings begin anew at midnight, also before his eyes
+time 86400
+wait 2
+text FriendsFrame/day TEACHER_STUDENT_TITILE29 5 0 5
 press FriendsFrame/leave
 press ConfirmFrame/ok
 wait 0.3

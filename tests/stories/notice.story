@@ -1,7 +1,7 @@
-# A notice with a link: before stage 10-36 the player is told so, and of a place that is not built yet; then it leads there.
+# A notice with a link: before stage 10-36 the player is told so, and of a place that his game does not know; then it leads there.
 passed 1012
 game
-notice "Drive back the //1;9;siege of monsters// today"
+notice "Drive off the //1;90;pirates in the bay// today"
 shown PublicNoticeFrame
 # what lies beneath it can be used
 press MainTopFrame/gold_bg
@@ -26,3 +26,10 @@ wait 12
 press PublicNoticeFrame/content
 wait 0.4
 shown SelectPetToChallengeFrame
+press SelectPetToChallengeFrame/return
+wait 20
+notice "Drive back the //1;9;siege of monsters// today"
+wait 11
+press PublicNoticeFrame/content
+wait 0.4
+shown ActivityFrame/Record_btn

@@ -26,8 +26,7 @@ void ActivitySystem::receive(std::vector<RechargeActivity> activities) {
       return !tier.claimed && activity.reached >= tier.need;
     });
   });
-  GuideSystem& guide = GuideSystem::getInstance();
-  prizeWaits ? guide.showBtnTips("activityRecharge") : guide.clearBtnTips("activityRecharge");
+  GuideSystem::getInstance().setBtnTips("activityRecharge", prizeWaits);
   FireEvent(PUSH_ACTIVITY_REFRESH);
 }
 

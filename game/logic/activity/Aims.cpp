@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/logic/activity/Arena.h"
-#include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/activity/SkyTower.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
@@ -20,23 +19,13 @@ ON_SERVER_MESSAGE(G2C_OPERATE_INFO, onAim);
 void onWeek(const G2C_SEVEN_DAY_PRIZE_INFO& message) { GetActivity<WeekAims>().saveDayInfo(message); }
 ON_SERVER_MESSAGE(G2C_SEVEN_DAY_PRIZE_INFO, onWeek);
 
-void showDot(const char* key, bool on) {
-  GuideSystem& guide = GuideSystem::getInstance();
-  on ? guide.showBtnTips(key) : guide.clearBtnTips(key);
-}
-
 const RegisterFirstPrizes SKY_TOWER({.page = 2,
                                      .exciteType = "singletower",
                                      .function = GuideFuncDefine::FIELD_FUNC_TIANKONGZHITA,
                                      .titleKey = "DAILY_AIM_CONTENT11",
                                      .tipKey = "DAILY_AIM_CONTENT12",
                                      .window = "SkyTowerFrame",
-                                     .rows = [] {
-                                       std::vector<FirstPrizes::Row> rows;
-                                       for (const TowerMilestone& row : SkyTower::getFirstPassConfig())
-                                         rows.push_back({row.index, row.layer, prizesOf(row.prizes)});
-                                       return rows;
-                                     }});
+                                     .rows = [] { return SkyTower::prizesFor(SkyTower::getFirstPassConfig()); }});
 const RegisterFirstPrizes ARENA({.page = 3,
                                  .exciteType = "singlejjc",
                                  .function = GuideFuncDefine::FIELD_FUNC_JINGJICHANG,
@@ -44,7 +33,7 @@ const RegisterFirstPrizes ARENA({.page = 3,
                                  .tipKey = "DAILY_AIM_CONTENT14",
                                  .window = "ChampionFrame",
                                  .rows = [] {
-                                   std::vector<FirstPrizes::Row> rows;
+                                   std::vector<FirstPrize> rows;
                                    for (const ArenaMilestone& row : GetActivity<Champion>().championRankPrizeConfig())
                                      rows.push_back({row.index, row.rank, prizesOf(row)});
                                    return rows;
@@ -66,7 +55,7 @@ std::vector<FirstPrizes>& FirstPrizes::all() {
 const FirstPrizes* FirstPrizes::of(int page) { return findBy(all(), &FirstPrizes::page, page); }
 bool FirstPrizes::isOpen() const { return GuideSystem::getInstance().isFuncOpen(function); }
 bool FirstPrizes::isAnyReady() const {
-  return isOpen() && std::ranges::any_of(rows(), [this](const Row& row) {
+  return isOpen() && std::ranges::any_of(rows(), [this](const FirstPrize& row) {
            const ExciteState* state = GetActivity<ExcitePrizes>().state(exciteType, row.index);
            return state && state->status == CAN_GET;
          });
@@ -127,7 +116,7 @@ bool DailyAims::getShowTips() const {
   return isAnyChestReady() || std::ranges::any_of(FirstPrizes::all(), &FirstPrizes::isAnyReady);
 }
 
-void DailyAims::updataBtnTips() { showDot("dayAim", getShowTips()); }
+void DailyAims::updataBtnTips() { GuideSystem::getInstance().setBtnTips("dayAim", getShowTips()); }
 
 // --- the first week
 
@@ -135,7 +124,7 @@ void WeekAims::request(int day) { Send<C2G_SEVEN_DAY_PRIZE_INFO>({day}); }
 
 void WeekAims::saveDayInfo(const G2C_SEVEN_DAY_PRIZE_INFO& info) {
   days[info.dayIndex] = info;
-  showDot("sevenDay", getShowTips(0) || doesAnyDayWait());
+  GuideSystem::getInstance().setBtnTips("sevenDay", getShowTips(0) || doesAnyDayWait());
   FireEvent(SEVEN_DAY_PRIZE_INFO);
 }
 

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "game/logic/activity/Activity.h"
+#include "game/logic/activity/ExcitePrizes.h"
 #include "game/net/Aims.h"
 #include "launch/framework/EventManager.h"
 
@@ -17,13 +17,9 @@ bool isNewPlayer();   // his first week still runs
 // Prizes for something reached for the first time, which stand among the long-term aims. The realm knows them
 // by their kind.
 struct FirstPrizes {
-  struct Row {
-    int index = 0, goal = 0;
-    std::vector<Prize> prizes;
-  };
   int page;  // 2 the sky tower, 3 the arena, 4 the ruins
   const char *exciteType, *function, *titleKey, *tipKey, *window;
-  std::vector<Row> (*rows)();
+  std::vector<FirstPrize> (*rows)();
 
   bool isOpen() const;
   bool isAnyReady() const;

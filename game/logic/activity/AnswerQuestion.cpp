@@ -5,11 +5,8 @@
 
 namespace {
 
-void onState(const G2C_WORLDQUESTION_STATE& message) { FireEvent(ACTIVITY_QUESTION_STATE, message); }
-ON_SERVER_MESSAGE(G2C_WORLDQUESTION_STATE, onState);
-
-void onQuestion(const G2C_WORLDQUESTION& message) { GetActivity<AnswerQuestion>().receive(message); }
-ON_SERVER_MESSAGE(G2C_WORLDQUESTION, onQuestion);
+ON_SERVER_MESSAGE(G2C_WORLDQUESTION_STATE, announce<ACTIVITY_QUESTION_STATE>);
+ON_SERVER_MESSAGE(G2C_WORLDQUESTION, passTo<AnswerQuestion>);
 
 void onInfo(const G2C_WORLDQUESTION_INFO& message) {
   GetActivity<AnswerQuestion>().info = message;
@@ -17,8 +14,7 @@ void onInfo(const G2C_WORLDQUESTION_INFO& message) {
 }
 ON_SERVER_MESSAGE(G2C_WORLDQUESTION_INFO, onInfo);
 
-void onResult(const G2C_WORLDQUESTION_RESULT& message) { FireEvent(ACTIVITY_QUESTION_RESULT, message); }
-ON_SERVER_MESSAGE(G2C_WORLDQUESTION_RESULT, onResult);
+ON_SERVER_MESSAGE(G2C_WORLDQUESTION_RESULT, announce<ACTIVITY_QUESTION_RESULT>);
 
 void onEnd(const G2C_WORLDQUESTION_END& message) {
   GetActivity<AnswerQuestion>().question.reset();

@@ -9,14 +9,13 @@
 
 namespace {
 
-void onInfo(const G2C_FIGHT_CHAMPION_INFO& message) { GetActivity<Champion>().receive(message); }
-ON_SERVER_MESSAGE(G2C_FIGHT_CHAMPION_INFO, onInfo);
+ON_SERVER_MESSAGE(G2C_FIGHT_CHAMPION_INFO, passTo<Champion>);
+
 void onFights(const G2C_FIGHT_CHAMPION_FIGHTS& message) { GetActivity<Champion>().receive(message.fights); }
 ON_SERVER_MESSAGE(G2C_FIGHT_CHAMPION_FIGHTS, onFights);
 void onRecords(const G2C_FIGHT_CHAMPION_RECORD& message) { GetActivity<Champion>().receive(message.records); }
 ON_SERVER_MESSAGE(G2C_FIGHT_CHAMPION_RECORD, onRecords);
-void onBest(const G2C_FIGHT_CHAMPION_TOP_RANK& message) { FireEvent(CHAMPION_TOP_RANK, message); }
-ON_SERVER_MESSAGE(G2C_FIGHT_CHAMPION_TOP_RANK, onBest);
+ON_SERVER_MESSAGE(G2C_FIGHT_CHAMPION_TOP_RANK, announce<CHAMPION_TOP_RANK>);
 
 }  // namespace
 

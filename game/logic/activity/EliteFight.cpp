@@ -19,8 +19,7 @@ void onState(const G2C_ELITE_STATE& message) {
 }
 ON_SERVER_MESSAGE(G2C_ELITE_STATE, onState);
 
-void onAnswer(const G2C_ELITE_ANSWER& message) { FireEvent(LEGION_ENTER_RESULT, message); }
-ON_SERVER_MESSAGE(G2C_ELITE_ANSWER, onAnswer);
+ON_SERVER_MESSAGE(G2C_ELITE_ANSWER, announce<LEGION_ENTER_RESULT>);
 
 void onHimself(const G2C_ELITE_HIMSELF& message) {
   eliteFight(message.global).himself = message;

@@ -3,12 +3,7 @@
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
 
-namespace {
-
-void onPrizes(const G2C_EXCITE_DATA& message) { GetActivity<ExcitePrizes>().receive(message); }
-ON_SERVER_MESSAGE(G2C_EXCITE_DATA, onPrizes);
-
-}  // namespace
+ON_SERVER_MESSAGE(G2C_EXCITE_DATA, passTo<ExcitePrizes>);
 
 const ExciteState* ExcitePrizes::state(const std::string& type, int index) const {
   const auto* known = valueAt(states, type);

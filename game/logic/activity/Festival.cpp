@@ -23,8 +23,7 @@ ON_SERVER_MESSAGE(G2C_FESTIVAL_SINGLEDAY_RANK, keep<&Festival::loveRank>);
 ON_SERVER_MESSAGE(G2C_FESTIVAL_HALLOWEEN, keep<&Festival::halloween>);
 ON_SERVER_MESSAGE(G2C_FESTIVAL_HALLOWEEN_PET, keep<&Festival::foundPets>);
 
-void onGameBegins(const G2C_FESTIVAL_CARD_STR&) { FireEvent(CARD_GAME_BEGIN); }
-ON_SERVER_MESSAGE(G2C_FESTIVAL_CARD_STR, onGameBegins);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_CARD_STR, announce<CARD_GAME_BEGIN>);
 
 void onGameEnds(const G2C_FESTIVAL_CARD_RES& message) {
   GetActivity<Festival>().game = message;

@@ -5,16 +5,10 @@
 
 namespace {
 
-template <class Message>
-void hear(const Message& message) {
-  GetActivity<FogForest>().receive(message);
-}
-ON_SERVER_MESSAGE(G2C_FOG_FOREST, hear<G2C_FOG_FOREST>);
-ON_SERVER_MESSAGE(G2C_FOG_FOREST_POINT, hear<G2C_FOG_FOREST_POINT>);
-ON_SERVER_MESSAGE(G2C_FOG_FOREST_JUMP, hear<G2C_FOG_FOREST_JUMP>);
-
-void onBoss(const G2C_FOG_FOREST_BOSS&) { FireEvent(FOG_FOREST_BOSS); }
-ON_SERVER_MESSAGE(G2C_FOG_FOREST_BOSS, onBoss);
+ON_SERVER_MESSAGE(G2C_FOG_FOREST, passTo<FogForest>);
+ON_SERVER_MESSAGE(G2C_FOG_FOREST_POINT, passTo<FogForest>);
+ON_SERVER_MESSAGE(G2C_FOG_FOREST_JUMP, passTo<FogForest>);
+ON_SERVER_MESSAGE(G2C_FOG_FOREST_BOSS, announce<FOG_FOREST_BOSS>);
 
 void onZeroError(const G2C_FOG_FOREST_ZERO_ERROR& message) {
   FireEvent(RECV_ZERO_ERROR_PASS, {.layer = message.layer, .point = message.point});
@@ -33,13 +27,13 @@ bool FogForest::isDown(int pet) const {
   return hurt && hurt->hp <= 0;
 }
 
-void FogForest::hideDoorsAndBoss() { GameMap::getInstance().receive({}); }
+void FogForest::hideDoorsAndBoss() { GameMap::getInstance().receive(G2C_MAP_PEOPLE()); }
 
 void FogForest::updateScene() {
   const MapConfig& map = mapConfig(opFogForestConfig::map);
   if (GameMap::getInstance().getMapId() != map.Id) return;  // the hero has left meanwhile
-  GameMap::getInstance().enter({map.Id, map.x, map.y});
-  GameMap::getInstance().receive(next_.people);
+  GameMap::getInstance().receive(G2C_MAP_ENTER{map.Id, map.x, map.y});
+  GameMap::getInstance().receive(G2C_MAP_PEOPLE{next_.people});
 }
 
 void FogForest::receive(const G2C_FOG_FOREST& message) {

@@ -15,8 +15,8 @@ void onLayer(const G2C_INSTANCE_LAYER& message) { LayeredInstance::of(message.in
 ON_SERVER_MESSAGE(G2C_INSTANCE_LAYER, onLayer);
 void onField(const G2C_INSTANCE_FIELD& message) { LayeredInstance::of(message.instance).receive(message); }
 ON_SERVER_MESSAGE(G2C_INSTANCE_FIELD, onField);
-void onTime(const G2C_DEAD_FIELD_TIME& message) { GetActivity<AbsoZone>().receive(message); }
-ON_SERVER_MESSAGE(G2C_DEAD_FIELD_TIME, onTime);
+ON_SERVER_MESSAGE(G2C_DEAD_FIELD_TIME, passTo<AbsoZone>);
+
 // A layer with a reward of its own lights the button that leads there.
 void onPass(const G2C_INSTANCE_PASS& message) {
   if (message.instance == Instance::RuinZone && findBy(RuinZoneExcite(), &LayerTier::layer, message.layer))
@@ -36,17 +36,15 @@ const RegisterFirstPrizes RUINS({.page = 4,
                                  .titleKey = "DAILY_AIM_CONTENT15",
                                  .tipKey = "DAILY_AIM_CONTENT16",
                                  .window = "RuinZoneFrame",
-                                 .rows = [] {
-                                   std::vector<FirstPrizes::Row> rows;
-                                   for (const LayerTier& tier : RuinZoneExcite()) {
-                                     rows.push_back({tier.index, tier.layer, prizesOf(tier.item)});
-                                     auto& prizes = rows.back().prizes;
-                                     if (tier.rmbGold) prizes.insert(prizes.begin(), {DIAMONDS, tier.rmbGold});
-                                   }
-                                   return rows;
-                                 }});
+                                 .rows = [] { return prizesFor(RuinZoneExcite()); }});
 
 }  // namespace
+
+std::vector<FirstPrize> prizesFor(const std::vector<LayerTier>& layers) {
+  std::vector<FirstPrize> rows;
+  for (const LayerTier& tier : layers) rows.push_back({tier.index, tier.layer, prizesOf(tier)});
+  return rows;
+}
 
 AbsoZone::AbsoZone()
     : LayeredInstance(Instance::DeadField,

@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "game/logic/activity/Activity.h"
+#include "game/logic/activity/ExcitePrizes.h"
 #include "game/net/Instances.h"
 #include "launch/framework/EventManager.h"
 
@@ -10,6 +10,8 @@ inline constexpr Event<Instance> INSTANCE_LAYER_UPDATE{"INSTANCE_LAYER_UPDATE"},
     INSTANCE_FIELD_UPDATE{"INSTANCE_FIELD_UPDATE"};
 inline constexpr Event<G2C_DEAD_FIELD_TIME> DEAD_FIELD_TIME{"DEAD_FIELD_TIME"};
 inline constexpr Event<G2C_INSTANCE_PASS> INSTANCE_PASS{"INSTANCE_PASS"};  // the hero has cleared a layer
+
+std::vector<FirstPrize> prizesFor(const std::vector<LayerTier>& layers);
 
 // An instance with layers, as the server has last told of it, and what the hero can say to it.
 class LayeredInstance {

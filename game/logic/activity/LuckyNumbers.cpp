@@ -9,8 +9,8 @@
 
 namespace {
 
-void onLottery(const G2C_LUCKY_LOTTERY& message) { GetActivity<LuckyNumbers>().receive(message); }
-ON_SERVER_MESSAGE(G2C_LUCKY_LOTTERY, onLottery);
+ON_SERVER_MESSAGE(G2C_LUCKY_LOTTERY, passTo<LuckyNumbers>);
+
 void onRecord(const G2C_LUCKY_LOTTERY_RECORD& message) {
   GetActivity<LuckyNumbers>().winners = message.winners;
   FireEvent(LUCKY_LOTTERY_RECORD);
@@ -28,8 +28,7 @@ void LuckyNumbers::showDot() {
   GuideSystem& guide = GuideSystem::getInstance();
   const bool waits = data.canChoose && data.myLottery.empty() && LuckGames::getInstance().find(LUCKY_NUMBERS) &&
                      guide.isFuncOpen(LUCK_FUNCTION);
-  const std::string dot = LUCK_DOTS + LUCKY_NUMBERS;
-  waits ? guide.showBtnTips(dot) : guide.clearBtnTips(dot);
+  guide.setBtnTips(LUCK_DOTS + LUCKY_NUMBERS, waits);
 }
 
 // Seven picks that the server does not have were refused, or lost on the way: they can be made again.

@@ -7,21 +7,13 @@
 #include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
 
-namespace {
-
-template <class M>
-void hear(const M& message) {
-  GetActivity<Relic>().receive(message);
-}
-ON_SERVER_MESSAGE(G2C_RELIC_MINE_AREA, hear<G2C_RELIC_MINE_AREA>);
-ON_SERVER_MESSAGE(G2C_RELIC_MINE_INFO, hear<G2C_RELIC_MINE_INFO>);
-ON_SERVER_MESSAGE(G2C_RELIC_MINE_MY, hear<G2C_RELIC_MINE_MY>);
-ON_SERVER_MESSAGE(G2C_RELIC_MINE_DEFENCE, hear<G2C_RELIC_MINE_DEFENCE>);
-ON_SERVER_MESSAGE(G2C_RELIC_MINE_RANK, hear<G2C_RELIC_MINE_RANK>);
-ON_SERVER_MESSAGE(G2C_RELIC_MINE_FACT_TIME, hear<G2C_RELIC_MINE_FACT_TIME>);
-ON_SERVER_MESSAGE(G2C_RELIC_MINE_FACT_TIME_INFO, hear<G2C_RELIC_MINE_FACT_TIME_INFO>);
-
-}  // namespace
+ON_SERVER_MESSAGE(G2C_RELIC_MINE_AREA, passTo<Relic>);
+ON_SERVER_MESSAGE(G2C_RELIC_MINE_INFO, passTo<Relic>);
+ON_SERVER_MESSAGE(G2C_RELIC_MINE_MY, passTo<Relic>);
+ON_SERVER_MESSAGE(G2C_RELIC_MINE_DEFENCE, passTo<Relic>);
+ON_SERVER_MESSAGE(G2C_RELIC_MINE_RANK, passTo<Relic>);
+ON_SERVER_MESSAGE(G2C_RELIC_MINE_FACT_TIME, passTo<Relic>);
+ON_SERVER_MESSAGE(G2C_RELIC_MINE_FACT_TIME_INFO, passTo<Relic>);
 
 Relic::Relic() { RegisterEvent(HERO_INFO_UPDATE, &Relic::checkTips, this); }
 
@@ -29,7 +21,7 @@ void Relic::checkTips() {
   GuideSystem& guide = GuideSystem::getInstance();
   const bool mayTake = !own_ && attacksLeft() > 0 && guide.isFuncOpen(opRelicExploreConfig::function);
   if (std::exchange(mayTake_, mayTake) == mayTake) return;  // whoever has looked knows it
-  mayTake ? guide.showBtnTips(RELIC_TIPS) : guide.clearBtnTips(RELIC_TIPS);
+  guide.setBtnTips(RELIC_TIPS, mayTake);
 }
 
 const std::vector<RelicRank>& Relic::getReilcGetRankList(int tab) const {

@@ -1,20 +1,15 @@
 #include "game/logic/activity/SkyTower.h"
 
-#include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
 
 namespace {
 
-void onRecord(const G2C_DAILY_RECORD& message) { GetActivity<SkyTower>().receive(message); }
-ON_SERVER_MESSAGE(G2C_DAILY_RECORD, onRecord);
-void onFloor(const G2C_DAILY_ENTER_FLOOR& message) { GetActivity<SkyTower>().receive(message); }
-ON_SERVER_MESSAGE(G2C_DAILY_ENTER_FLOOR, onFloor);
-void onKey(const G2C_SKYTOWER_KEY& message) { GetActivity<SkyTower>().receive(message); }
-ON_SERVER_MESSAGE(G2C_SKYTOWER_KEY, onKey);
-void onRank(const G2C_SKYTOWER_TOP_RANK& message) { FireEvent(SKYTOWER_TOP_RANK, message); }
-ON_SERVER_MESSAGE(G2C_SKYTOWER_TOP_RANK, onRank);
+ON_SERVER_MESSAGE(G2C_DAILY_RECORD, passTo<SkyTower>);
+ON_SERVER_MESSAGE(G2C_DAILY_ENTER_FLOOR, passTo<SkyTower>);
+ON_SERVER_MESSAGE(G2C_SKYTOWER_KEY, passTo<SkyTower>);
+ON_SERVER_MESSAGE(G2C_SKYTOWER_TOP_RANK, announce<SKYTOWER_TOP_RANK>);
 
 int nearest(const std::string& kind, const std::vector<TowerMilestone>& milestones, int above) {
   for (const TowerMilestone& milestone : milestones) {
@@ -31,6 +26,11 @@ const std::vector<TowerMilestone>& SkyTower::getFirstPassConfig() {
 }
 const std::vector<TowerMilestone>& SkyTower::skyTowerServerRankPrizeConfig() {
   return tableRows<TowerMilestone>("SkyTower/serverFirst.csv");
+}
+std::vector<FirstPrize> SkyTower::prizesFor(const std::vector<TowerMilestone>& floors) {
+  std::vector<FirstPrize> rows;
+  for (const auto& [index, layer, prizes] : floors) rows.push_back({index, layer, prizesOf(prizes)});
+  return rows;
 }
 int SkyTower::getNearFloorByCurFloor() const {
   return nearest("singletower", getFirstPassConfig(), record.currentFloor);

@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "game/logic/activity/Activity.h"
+#include "game/logic/activity/ExcitePrizes.h"
 #include "game/net/SkyTower.h"
 #include "launch/framework/EventManager.h"
 
@@ -23,9 +23,10 @@ struct SkyTower : Activity<SkyTower> {
   // The prizes for floors in their order, and the next one that still waits; 0: none.
   static const std::vector<TowerMilestone>& getFirstPassConfig();
   static const std::vector<TowerMilestone>& skyTowerServerRankPrizeConfig();
+  static std::vector<FirstPrize> prizesFor(const std::vector<TowerMilestone>& floors);
   int getNearFloorByCurFloor() const;
   int getServerNearFloor() const;
-  const struct ExciteState* GetFirstFloorEnterPlayer() const;  // of the server, on the next floor
+  const ExciteState* GetFirstFloorEnterPlayer() const;  // of the server, on the next floor
 
   // The seconds in which the hero has to win, and how far up he comes then; nothing where no leap is left.
   std::optional<std::pair<int, int>> getJumpFloorConfig() const;

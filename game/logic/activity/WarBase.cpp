@@ -23,8 +23,7 @@ void MyWarBase::showTips() {
   const bool isFull =
       std::ranges::any_of(base.builds, [now = GetServerTime()](const WarBuilding& each) { return each.isFull(now); });
   const bool isEmpty = base.lastUpdateTime && base.builds.empty();  // the server has told of it, and nothing is built
-  GuideSystem& guide = GuideSystem::getInstance();
-  isFull || isEmpty ? guide.showBtnTips(WAR_BASE_TIPS) : guide.clearBtnTips(WAR_BASE_TIPS);
+  GuideSystem::getInstance().setBtnTips(WAR_BASE_TIPS, isFull || isEmpty);
 }
 
 void MyWarBase::send(WarBaseOrder order) { Send<C2G_WAR_BASE>({order}); }

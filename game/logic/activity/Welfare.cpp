@@ -16,15 +16,13 @@ bool Welfare::isVipSignInOpen() const {
 
 // A page's tab bears a dot for its own keys, the menu's button for any of them.
 void Welfare::checkTips() {
-  const auto mark = [](const char* key, bool waits) {
-    GuideSystem& guide = GuideSystem::getInstance();
-    waits ? guide.showBtnTips(key) : guide.clearBtnTips(key);
-  };
+  GuideSystem& guide = GuideSystem::getInstance();
   const auto& returns = getSaveRecord("levelFundReward").names();
-  mark("welfare_qdjl", getisGet() == 1 || (GetWarHorn().index > 0 && GetWarHorn().isget == 0));
-  mark("welfare_qdjl_vip", isVipSignInOpen() && getVipSignListData().isGet && getVipSignListData().curCanGet);
-  mark("welfare_tzjh",
-       std::any_of(returns.begin(), returns.end(), [](const auto& fund) { return !fund.second.items().empty(); }));
+  guide.setBtnTips("welfare_qdjl", getisGet() == 1 || (GetWarHorn().index > 0 && GetWarHorn().isget == 0));
+  guide.setBtnTips("welfare_qdjl_vip",
+                   isVipSignInOpen() && getVipSignListData().isGet && getVipSignListData().curCanGet);
+  guide.setBtnTips("welfare_tzjh",
+                   std::ranges::any_of(returns, [](const auto& fund) { return !fund.second.items().empty(); }));
 }
 
 void Welfare::onHero(const HeroInfoUpdate& update) {

@@ -7,20 +7,10 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
-namespace {
-
-template <class Message>
-void hear(const Message& message) {
-  CombatTeam::getInstance().receive(message);
-}
-ON_SERVER_MESSAGE(G2C_COMBATTEAM_ALL, hear<G2C_COMBATTEAM_ALL>);
-ON_SERVER_MESSAGE(G2C_COMBATTEAM_MEMBERS, hear<G2C_COMBATTEAM_MEMBERS>);
-ON_SERVER_MESSAGE(G2C_COMBATTEAM_APPLY_LIST, hear<G2C_COMBATTEAM_APPLY_LIST>);
-
-void onUpdate(const G2C_COMBATTEAM_UPDATE&) { FireEvent(VIP_TEAM_INFO_UPDATE); }
-ON_SERVER_MESSAGE(G2C_COMBATTEAM_UPDATE, onUpdate);
-
-}  // namespace
+ON_SERVER_MESSAGE(G2C_COMBATTEAM_ALL, passTo<CombatTeam>);
+ON_SERVER_MESSAGE(G2C_COMBATTEAM_MEMBERS, passTo<CombatTeam>);
+ON_SERVER_MESSAGE(G2C_COMBATTEAM_APPLY_LIST, passTo<CombatTeam>);
+ON_SERVER_MESSAGE(G2C_COMBATTEAM_UPDATE, announce<VIP_TEAM_INFO_UPDATE>);
 
 bool CombatTeam::checkPlayerIsCombatTeamByID(int64_t id) const {
   return findBy(own_.memberList, &CombatTeamMember::roleId, id);

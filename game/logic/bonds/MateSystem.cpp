@@ -4,17 +4,9 @@
 
 #include "game/net/GameNetDispatcher.h"
 
-namespace {
-
-template <class Message>
-void hear(const Message& message) {
-  MateSystem::getInstance().receive(message);
-}
-ON_SERVER_MESSAGE(G2C_MARRY_COUPLE_INFO, hear<G2C_MARRY_COUPLE_INFO>);
-ON_SERVER_MESSAGE(G2C_TEAM_SEX, hear<G2C_TEAM_SEX>);
-ON_SERVER_MESSAGE(G2C_MARRY_TEAM_REL, hear<G2C_MARRY_TEAM_REL>);
-
-}  // namespace
+ON_SERVER_MESSAGE(G2C_MARRY_COUPLE_INFO, passTo<MateSystem>);
+ON_SERVER_MESSAGE(G2C_TEAM_SEX, passTo<MateSystem>);
+ON_SERVER_MESSAGE(G2C_MARRY_TEAM_REL, passTo<MateSystem>);
 
 const MateRecord* MateSystem::mate() const {
   if (!couple_ || !couple_->marridFlag) return nullptr;

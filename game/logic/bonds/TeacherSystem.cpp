@@ -3,16 +3,8 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
-namespace {
-
-template <class Message>
-void hear(const Message& message) {
-  TeacherSystem::getInstance().receive(message);
-}
-ON_SERVER_MESSAGE(G2C_TEACHER_STATUS, hear<G2C_TEACHER_STATUS>);
-ON_SERVER_MESSAGE(G2C_TEACHER_QUERY_LIST, hear<G2C_TEACHER_QUERY_LIST>);
-
-}  // namespace
+ON_SERVER_MESSAGE(G2C_TEACHER_STATUS, passTo<TeacherSystem>);
+ON_SERVER_MESSAGE(G2C_TEACHER_QUERY_LIST, passTo<TeacherSystem>);
 
 bool TeacherSystem::checkCanApplyTeacher(int level) const {
   return own_.status == opTeacher::STATUS_STUDENT && !getStudentInfo() && level >= opTeacher::teacherLevel;

@@ -2,24 +2,13 @@
 
 #include "game/net/GameNetDispatcher.h"
 
-namespace {
-
-template <class Message>
-void keep(const Message& message) {
-  BraveTrialsSystemSystem::getInstance().receive(message);
-}
-ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_INFO, keep);
-ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_TEAM, keep);
-ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_BOSSHP, keep);
-ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_HPRP, keep);
-ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_POINT, keep);
-
-void onStart(const G2C_DRAGON_QUEST_START& message) { FireEvent(BRAVE_START_INFO, message); }
-ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_START, onStart);
-void onEvent(const G2C_DRAGON_QUEST_EVENT& message) { FireEvent(BRAVE_SHENDING_INFO, message); }
-ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_EVENT, onEvent);
-
-}  // namespace
+ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_INFO, passTo<BraveTrialsSystemSystem>);
+ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_TEAM, passTo<BraveTrialsSystemSystem>);
+ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_BOSSHP, passTo<BraveTrialsSystemSystem>);
+ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_HPRP, passTo<BraveTrialsSystemSystem>);
+ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_POINT, passTo<BraveTrialsSystemSystem>);
+ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_START, announce<BRAVE_START_INFO>);
+ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_EVENT, announce<BRAVE_SHENDING_INFO>);
 
 void BraveTrialsSystemSystem::destory() {
   run_.reset();

@@ -13,14 +13,9 @@ namespace {
 
 constexpr auto SECTION = "fight", AUTO = "auto";
 
-void onPassed(const G2C_CAMPAIGN_PASSED& message) { CampaignSystem::getInstance().receive(message); }
-ON_SERVER_MESSAGE(G2C_CAMPAIGN_PASSED, onPassed);
-
-void onFirstPass(const G2C_CAMPAIGN_FIRST_PASS& message) { CampaignSystem::getInstance().receive(message); }
-ON_SERVER_MESSAGE(G2C_CAMPAIGN_FIRST_PASS, onFirstPass);
-
-void onNotPassed(const G2C_CAMPAIGN_NOTPASS_SERVER& message) { FireEvent(CAMPAIGN_NOTPASS_SERVER, message); }
-ON_SERVER_MESSAGE(G2C_CAMPAIGN_NOTPASS_SERVER, onNotPassed);
+ON_SERVER_MESSAGE(G2C_CAMPAIGN_PASSED, passTo<CampaignSystem>);
+ON_SERVER_MESSAGE(G2C_CAMPAIGN_FIRST_PASS, passTo<CampaignSystem>);
+ON_SERVER_MESSAGE(G2C_CAMPAIGN_NOTPASS_SERVER, announce<CAMPAIGN_NOTPASS_SERVER>);
 
 // It comes when the player leaves the result, which is when the next battle begins for who presses "Again".
 void onAward(const G2C_CAMPAIGN_AWARD& award) {
@@ -30,8 +25,7 @@ void onAward(const G2C_CAMPAIGN_AWARD& award) {
 }
 ON_SERVER_MESSAGE(G2C_CAMPAIGN_AWARD, onAward);
 
-void onExcite(const G2C_EXCITE_LIMIT_CAMPAIGN& message) { FireEvent(EXCITE_LIMIT_CAMPAIGN, message); }
-ON_SERVER_MESSAGE(G2C_EXCITE_LIMIT_CAMPAIGN, onExcite);
+ON_SERVER_MESSAGE(G2C_EXCITE_LIMIT_CAMPAIGN, announce<EXCITE_LIMIT_CAMPAIGN>);
 
 void onArray(const G2C_CAMPAIGN_ARRAY& message) {
   CampaignSystem::getInstance().receiveArray(message.queueType, message.pets);

@@ -1,7 +1,6 @@
 #include "game/logic/chat/ChannelConBase.h"
 
-#include <algorithm>
-
+#include "engine/core/Text.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
@@ -10,7 +9,7 @@ namespace {
 
 // A sign of the East, three bytes long, is as wide as two letters.
 double displayLength(const std::string& text) {
-  const auto signs = double(std::ranges::count_if(text, [](char byte) { return (byte & 0xC0) != 0x80; }));
+  const auto signs = double(countSigns(text));
   return signs + (double(text.size()) - signs) / 2;
 }
 

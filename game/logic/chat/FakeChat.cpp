@@ -1,7 +1,6 @@
 #include "game/logic/chat/FakeChat.h"
 
 #include "game/logic/chat/ChannelMrg.h"
-#include "game/logic/role/Hero.h"
 #include "rules/Tables.h"
 
 namespace {

@@ -13,10 +13,8 @@ ON_SERVER_MESSAGE(G2C_FACTION_EFFECTS, onEffects);
 void onUnion(const G2C_FACTION_UNION& message) { ClubSystem::getInstance().receiveUnion(message.legions); }
 ON_SERVER_MESSAGE(G2C_FACTION_UNION, onUnion);
 
-void onInfo(const G2C_FACTION_INFO& message) { ClubSystem::getInstance().receive(message); }
-ON_SERVER_MESSAGE(G2C_FACTION_INFO, onInfo);
-void onList(const G2C_FACTION_LIST& message) { ClubSystem::getInstance().receive(message); }
-ON_SERVER_MESSAGE(G2C_FACTION_LIST, onList);
+ON_SERVER_MESSAGE(G2C_FACTION_INFO, passTo<ClubSystem>);
+ON_SERVER_MESSAGE(G2C_FACTION_LIST, passTo<ClubSystem>);
 
 void onLegionPk(const G2C_CHANNEL_FIGHT_INFO& message) { ClubSystem::getInstance().receiveLegionPk(message.info); }
 ON_SERVER_MESSAGE(G2C_CHANNEL_FIGHT_INFO, onLegionPk);

@@ -9,14 +9,10 @@ namespace {
 
 constexpr int MOST = 1'000'000'000;  // a server may say any price, and bids rise above it
 
-template <class M>
-void receive(const M& message) {
-  AuctionSystem::getInstance().receive(message);
-}
-ON_SERVER_MESSAGE(G2C_AUCTION_ITEM_LIST, receive);
-ON_SERVER_MESSAGE(G2C_AUCTION_QUERY_MY_BUY_LIST, receive);
-ON_SERVER_MESSAGE(G2C_AUCTION_RECORD_LIST, receive);
-ON_SERVER_MESSAGE(G2C_AUCTION_ADD_PRIZE_RECORD, receive);
+ON_SERVER_MESSAGE(G2C_AUCTION_ITEM_LIST, passTo<AuctionSystem>);
+ON_SERVER_MESSAGE(G2C_AUCTION_QUERY_MY_BUY_LIST, passTo<AuctionSystem>);
+ON_SERVER_MESSAGE(G2C_AUCTION_RECORD_LIST, passTo<AuctionSystem>);
+ON_SERVER_MESSAGE(G2C_AUCTION_ADD_PRIZE_RECORD, passTo<AuctionSystem>);
 
 }  // namespace
 

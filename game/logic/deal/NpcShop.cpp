@@ -4,12 +4,7 @@
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
 
-namespace {
-
-void onList(const G2C_ITEM_SELL_LIST& message) { NpcShop::getInstance().receive(message); }
-ON_SERVER_MESSAGE(G2C_ITEM_SELL_LIST, onList);
-
-}  // namespace
+ON_SERVER_MESSAGE(G2C_ITEM_SELL_LIST, passTo<NpcShop>);
 
 std::vector<Item*> NpcShop::getItemListBatch(int sellId) const {
   std::vector<Item*> list;

@@ -8,12 +8,9 @@
 
 namespace {
 
-void onList(const G2C_ITEM_TRADE_LIST& message) { TradeSystem::getInstance().receive(message); }
-ON_SERVER_MESSAGE(G2C_ITEM_TRADE_LIST, onList);
-void onLimit(const G2C_ITEM_TRADE_LIMIT& message) { TradeSystem::getInstance().receive(message); }
-ON_SERVER_MESSAGE(G2C_ITEM_TRADE_LIMIT, onLimit);
-void onOffers(const G2C_ITEM_BLACK_MARKET_LIST& message) { FireEvent(BLACK_MARKET_LIST_RETURN, message); }
-ON_SERVER_MESSAGE(G2C_ITEM_BLACK_MARKET_LIST, onOffers);
+ON_SERVER_MESSAGE(G2C_ITEM_TRADE_LIST, passTo<TradeSystem>);
+ON_SERVER_MESSAGE(G2C_ITEM_TRADE_LIMIT, passTo<TradeSystem>);
+ON_SERVER_MESSAGE(G2C_ITEM_BLACK_MARKET_LIST, announce<BLACK_MARKET_LIST_RETURN>);
 
 using Traded = std::vector<G2C_ITEM_TRADE_LIMIT::Traded>;
 const Traded NOTHING;

@@ -3,18 +3,10 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
-namespace {
-
-template <class Message>
-void hear(const Message& message) {
-  DragonSystem::getInstance().receive(message);
-}
-ON_SERVER_MESSAGE(G2C_DRAGON_INFO, hear<G2C_DRAGON_INFO>);
-ON_SERVER_MESSAGE(G2C_DRAGON_PUNCH_SKILL_HOLE, hear<G2C_DRAGON_PUNCH_SKILL_HOLE>);
-ON_SERVER_MESSAGE(G2C_DRAGON_SKILL_SET, hear<G2C_DRAGON_SKILL_SET>);
-ON_SERVER_MESSAGE(G2C_DRAGON_PEARL_DATA, hear<G2C_DRAGON_PEARL_DATA>);
-
-}  // namespace
+ON_SERVER_MESSAGE(G2C_DRAGON_INFO, passTo<DragonSystem>);
+ON_SERVER_MESSAGE(G2C_DRAGON_PUNCH_SKILL_HOLE, passTo<DragonSystem>);
+ON_SERVER_MESSAGE(G2C_DRAGON_SKILL_SET, passTo<DragonSystem>);
+ON_SERVER_MESSAGE(G2C_DRAGON_PEARL_DATA, passTo<DragonSystem>);
 
 std::string DragonSystem::getPropertyText(int attribute) {
   return ItemSystem::getInstance().attribute(attribute).name + " ";

@@ -8,8 +8,7 @@
 
 namespace {
 
-void onCircle(const G2C_SACRIFICE& message) { SacrificeCircle::getInstance().receive(message); }
-ON_SERVER_MESSAGE(G2C_SACRIFICE, onCircle);
+ON_SERVER_MESSAGE(G2C_SACRIFICE, passTo<SacrificeCircle>);
 
 void onRaised(const G2C_LEARN_EQUIP_ENCHANT& message) {
   tip(message.falg == 1 ? "SACRIFICE_RISEN" : "SACRIFICE_FAILED");

@@ -15,10 +15,9 @@ struct Rules : Singleton<Rules> {
   const EquipRules rules;
 };
 
-void onCast(const G2C_EQUIP_CAST&) { FireEvent(EQUIP_RESET_RETURN); }
-ON_SERVER_MESSAGE(G2C_EQUIP_CAST, onCast);
-void onCastChosen(const G2C_EQUIP_CAST_CHOOSE&) { FireEvent(EQUIP_RESET_CHOOSE_RETURN); }
-ON_SERVER_MESSAGE(G2C_EQUIP_CAST_CHOOSE, onCastChosen);
+ON_SERVER_MESSAGE(G2C_EQUIP_CAST, announce<EQUIP_RESET_RETURN>);
+ON_SERVER_MESSAGE(G2C_EQUIP_CAST_CHOOSE, announce<EQUIP_RESET_CHOOSE_RETURN>);
+
 void onAdvanced(const G2C_EQUIP_ADVANCE& message) { FireEvent(JIN_SHENG_SUCCESS, {message.newItem}); }
 ON_SERVER_MESSAGE(G2C_EQUIP_ADVANCE, onAdvanced);
 void onCount(const G2C_GLOBAL_CELEBRATE_ONE_YEAR2& message) {

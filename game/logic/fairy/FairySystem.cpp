@@ -9,19 +9,11 @@
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
 
-namespace {
-
-template <class M>
-void onMessage(const M& message) {
-  FairySystem::getInstance().receive(message);
-}
-ON_SERVER_MESSAGE(G2C_FAIRIES, onMessage);
-ON_SERVER_MESSAGE(G2C_FAIRY_SKILL_LEVEL_UP_DATA, onMessage);
-ON_SERVER_MESSAGE(G2C_FAIRY_SKILL_LEVEL_UP, onMessage);
-ON_SERVER_MESSAGE(G2C_FAIRY_PUNCH_HOLE, onMessage);
-ON_SERVER_MESSAGE(G2C_FAIRY_PEARL_RECAST, onMessage);
-
-}  // namespace
+ON_SERVER_MESSAGE(G2C_FAIRIES, passTo<FairySystem>);
+ON_SERVER_MESSAGE(G2C_FAIRY_SKILL_LEVEL_UP_DATA, passTo<FairySystem>);
+ON_SERVER_MESSAGE(G2C_FAIRY_SKILL_LEVEL_UP, passTo<FairySystem>);
+ON_SERVER_MESSAGE(G2C_FAIRY_PUNCH_HOLE, passTo<FairySystem>);
+ON_SERVER_MESSAGE(G2C_FAIRY_PEARL_RECAST, passTo<FairySystem>);
 
 FairySystem::FairySystem() { RegisterEvent(HERO_INFO_UPDATE, &FairySystem::onHeroInfo, this); }
 

@@ -160,16 +160,16 @@ void FightStage::play(const FightMoment& moment) {
 }
 
 void FightStage::enter(const FightActor& actor) {
-  for (auto other = fighters_.begin(); other != fighters_.end();) {  // who fell there makes room
-    const bool there =
-        other->second.side == actor.getSide() && other->second.home.x == placeOf(actor.getSide(), actor.getPos()).x;
-    other = there || other->first == actor.getCombatId() ? fighters_.erase(other) : std::next(other);
-  }
   const Point home = placeOf(actor.getSide(), actor.getPos());
+  std::erase_if(fighters_, [&](const auto& other) {  // who fell there makes room
+    return other.second.home == home || other.first == actor.getCombatId();
+  });
   const float size = isGiant(actor) ? GIANT_SCALE : 1;
   Fighter& fighter = fighters_[actor.getCombatId()];
-  fighter = {
-      .actor = make<MapActor>(artOf(actor), home, size > 1 ? GIANT_HEAD : HEAD), .home = home, .side = actor.getSide()};
+  fighter = {.id = actor.getCombatId(),
+             .actor = make<MapActor>(artOf(actor), home, size > 1 ? GIANT_HEAD : HEAD),
+             .home = home,
+             .side = actor.getSide()};
   Actor& figure = fighter.actor->figure();
   figure.scale = size;
   figure.direction = fighter.looksRight() ? 2 : 6;
@@ -202,10 +202,10 @@ FightStage::Fighter* FightStage::targetOf(const BattleEvent& cast) {
 }
 
 void FightStage::cast(const FightMoment& moment) {
-  Fighter* who = find(moment.event.actor);
-  if (!moment.event.actor)  // a leader's skill: his hero on the wings casts it
-    if (const FightActor* hero = GetFightActorByPos(fightSide(moment.event.value), FUNNAL_ACTOR_POS))
-      who = find(hero->getCombatId());
+  // A leader's skill is cast by his hero on the wings.
+  const FightActor* hero =
+      moment.event.actor ? nullptr : GetFightActorByPos(fightSide(moment.event.value), FUNNAL_ACTOR_POS);
+  Fighter* who = find(hero ? hero->getCombatId() : moment.event.actor);
   if (!who || who->fallen) return;
   const double ready = moment.event.left, all = moment.event.most;
   who->busyUntil = time_ + all;
@@ -222,29 +222,26 @@ void FightStage::cast(const FightMoment& moment) {
     return stepUp(*who, foe, way, ready, all);
   }
   const bool shoots = moment.skill->effect == "arrow";
-  after(ready - (shoots ? STRIKE_MS : 2 * STRIKE_MS), [this, id = moment.event.actor, shoots] {
-    if (const Fighter* caster = find(id); caster && !caster->fallen) caster->act(shoots ? "shoot" : "cast");
-  });
+  later(*who, ready - (shoots ? STRIKE_MS : 2 * STRIKE_MS),
+        [shoots](const Fighter& caster) { caster.act(shoots ? "shoot" : "cast"); });
   if (atEnemy) throwAt(*who, target->home, moment.skill->effect, ready);
 }
 
+void FightStage::later(const Fighter& who, double milliseconds, std::function<void(const Fighter&)> act) {
+  after(milliseconds, [this, id = who.id, act = std::move(act)] {
+    if (const Fighter* fighter = find(id); fighter && !fighter->fallen) act(*fighter);
+  });
+}
+
 void FightStage::stepUp(Fighter& who, Point foe, float way, double ready, double all) {
-  const int id = fighters_.empty() ? 0 : std::ranges::find_if(fighters_, [&who](const auto& entry) {
-                                           return &entry.second == &who;
-                                         })->first;
   who.act("walk", true);
   who.actor->figure().glide(foe, way);
-  const auto then = [this, id](double milliseconds, auto step) {
-    after(milliseconds, [this, id, step] {
-      if (const Fighter* fighter = find(id); fighter && !fighter->fallen) step(*fighter);
-    });
-  };
-  then(ready - STRIKE_MS, [](const Fighter& fighter) { fighter.act("strike"); });
-  then(all - BACK_MS, [this](const Fighter& fighter) {
+  later(who, ready - STRIKE_MS, [](const Fighter& fighter) { fighter.act("strike"); });
+  later(who, all - BACK_MS, [this](const Fighter& fighter) {
     fighter.act("walk", true);
     fighter.actor->figure().glide(fighter.home, seconds(BACK_MS));
   });
-  then(all, [](const Fighter& fighter) { fighter.act("stand", true); });
+  later(who, all, [](const Fighter& fighter) { fighter.act("stand", true); });
 }
 
 // What is thrown flies as a small picture of what will be seen where it lands.

@@ -20,6 +20,7 @@ class FightStage : public OfAccount<FightStage> {
 
  private:
   struct Fighter {
+    int id = 0;
     Own<MapActor> actor;
     Point home;
     fightSide side = FIGHT_LEFT;
@@ -46,6 +47,7 @@ class FightStage : public OfAccount<FightStage> {
 
   // Follows so many milliseconds later on the battle's own clock.
   void after(double milliseconds, std::function<void()> step);
+  void later(const Fighter& who, double milliseconds, std::function<void(const Fighter&)> act);  // unless he has fallen
   float seconds(double milliseconds) const;  // as the present pace makes of them
   void tick(double milliseconds);
 

@@ -18,12 +18,9 @@ constexpr int CHEERING = 1200;            // of the winners, before the result c
 constexpr int PATIENCE = 1500;            // with a slow server, before the player is told to wait
 constexpr double AUTO_PACE = 1.5;
 
-void onFightBegin(const G2C_FIGHT_BEGIN& message) { FightSystem::getInstance().onBegin(message); }
-ON_SERVER_MESSAGE(G2C_FIGHT_BEGIN, onFightBegin);
-void onFightEvents(const G2C_FIGHT_EVENTS& message) { FightSystem::getInstance().onEvents(message); }
-ON_SERVER_MESSAGE(G2C_FIGHT_EVENTS, onFightEvents);
-void onFightResult(const G2C_FIGHT_RESULT& message) { FightSystem::getInstance().onResult(message); }
-ON_SERVER_MESSAGE(G2C_FIGHT_RESULT, onFightResult);
+ON_SERVER_MESSAGE(G2C_FIGHT_BEGIN, passTo<FightSystem>);
+ON_SERVER_MESSAGE(G2C_FIGHT_EVENTS, passTo<FightSystem>);
+ON_SERVER_MESSAGE(G2C_FIGHT_RESULT, passTo<FightSystem>);
 
 }  // namespace
 
@@ -46,7 +43,7 @@ bool FightSystem::isPauseSkill() const {
 
 // --- it begins
 
-void FightSystem::onBegin(const G2C_FIGHT_BEGIN& message) { begin(How::Live, message.record); }
+void FightSystem::receive(const G2C_FIGHT_BEGIN& message) { begin(How::Live, message.record); }
 
 void FightSystem::beginClientFight(BattleRecord begun, FightResult param) {
   auto own = std::make_unique<Battle>(GetBattleTables(), std::move(begun));
@@ -54,7 +51,6 @@ void FightSystem::beginClientFight(BattleRecord begun, FightResult param) {
   begin(How::Client, own->record());
   own_ = std::move(own);
   result_.param = std::move(param);
-  hasResult_ = true;
 }
 
 void FightSystem::playVideo(BattleRecord record) {
@@ -79,7 +75,7 @@ void FightSystem::begin(How how, BattleRecord record) {
   next_ = 0;
   known_ = energy_ = sum_ = 0;
   auto_ = CampaignSystem::getInstance().isAutoFight();
-  begun_ = ending_ = shown_ = suspended_ = asked_ = hasResult_ = false;
+  begun_ = ending_ = shown_ = suspended_ = asked_ = false;
   auto& assists = CombinedSkillSystem::getInstance();
   assists.clearAssSkillList();
   for (const auto& [skill, uses] : record_.left.assists) assists.setFightAssSkill(skill, uses);
@@ -100,7 +96,7 @@ void FightSystem::begin(How how, BattleRecord record) {
 
 // --- it runs
 
-void FightSystem::onEvents(const G2C_FIGHT_EVENTS& message) {
+void FightSystem::receive(const G2C_FIGHT_EVENTS& message) {
   if (how_ != How::Live) return;
   if (asked_ && !patience_.isLive()) FireEvent(MSG_WAIT_END);
   patience_.stop();
@@ -113,7 +109,7 @@ void FightSystem::onEvents(const G2C_FIGHT_EVENTS& message) {
 void FightSystem::setDelayPacket(bool delay) {
   delayed_ = delay;
   if (delay) return;
-  for (const G2C_FIGHT_EVENTS& message : std::exchange(held_, {})) onEvents(message);
+  for (const G2C_FIGHT_EVENTS& message : std::exchange(held_, {})) receive(message);
 }
 
 void FightSystem::fetchMore() {
@@ -257,10 +253,9 @@ void FightSystem::announceCast(const BattleEvent& event, const FightActor* actor
 
 // --- it ends
 
-void FightSystem::onResult(const G2C_FIGHT_RESULT& message) {
+void FightSystem::receive(const G2C_FIGHT_RESULT& message) {
   if (how_ != How::Live) return;
   result_ = message;
-  hasResult_ = true;
   if (message.atOnce) skipToEnd();
 }
 

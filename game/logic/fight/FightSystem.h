@@ -60,7 +60,6 @@ class FightSystem : public OfAccount<FightSystem> {
   // --- what there is to read
   const std::vector<FightActor>& actors() const { return actors_; }
   const BattleRecord& record() const { return record_; }  // as far as it is known
-  const BattleSkill& skillShown(int id) const { return record_.skill(id); }
   std::optional<ShowResult> getShowResult(int combatId) const;
   std::vector<int> getAltemateList() const;            // the reserves that wait, by place; 0: none
   int getFunnalPoint() const { return energy_; }       // of the player's wings
@@ -73,9 +72,9 @@ class FightSystem : public OfAccount<FightSystem> {
   void beginClientFight(BattleRecord begun, FightResult param);  // who fights, and what the result screen shows
   void playVideo(BattleRecord record);
 
-  void onBegin(const G2C_FIGHT_BEGIN& message);
-  void onEvents(const G2C_FIGHT_EVENTS& message);
-  void onResult(const G2C_FIGHT_RESULT& message);
+  void receive(const G2C_FIGHT_BEGIN& message);
+  void receive(const G2C_FIGHT_EVENTS& message);
+  void receive(const G2C_FIGHT_RESULT& message);
 
  protected:
   void destory() override;
@@ -111,7 +110,7 @@ class FightSystem : public OfAccount<FightSystem> {
   state_type stateBefore_ = NO_STATE;
   int known_ = 0, energy_ = 0, sum_ = 0;
   bool begun_ = false, ending_ = false, shown_ = false, suspended_ = false, auto_ = false, delayed_ = false,
-       asked_ = false, hasResult_ = false;
+       asked_ = false;
   TimerOwner ticks_, cheers_, patience_;
 };
 

@@ -25,6 +25,7 @@ class GuideSystem : public OfAccount<GuideSystem> {
   // may have several, with spaces between them.
   void showBtnTips(const std::string& key);
   void clearBtnTips(const std::string& key);
+  void setBtnTips(const std::string& key, bool on) { on ? showBtnTips(key) : clearBtnTips(key); }
   bool isBtnTips(std::string_view beginnings) const;
   void checkEquipment();  // whether a pet of the lineup could wear something better
 

@@ -2,12 +2,7 @@
 
 #include "game/net/GameNetDispatcher.h"
 
-namespace {
-
-void onSpace(const G2C_SPACE& message) { HomePages::getInstance().receive(message); }
-ON_SERVER_MESSAGE(G2C_SPACE, onSpace);
-
-}  // namespace
+ON_SERVER_MESSAGE(G2C_SPACE, passTo<HomePages>);
 
 void HomePages::receive(const G2C_SPACE& page) {
   if (!page.asked && page.space.roleid != page_.space.roleid) return;  // he has gone on to another one

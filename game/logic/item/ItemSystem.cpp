@@ -15,8 +15,7 @@
 
 namespace {
 
-void onItems(const G2C_ITEMS& message) { ItemSystem::getInstance().receive(message); }
-ON_SERVER_MESSAGE(G2C_ITEMS, onItems);
+ON_SERVER_MESSAGE(G2C_ITEMS, passTo<ItemSystem>);
 
 void onGain(const G2C_ITEM_GAIN& message) {
   const std::string name = ItemSystem::getInstance().getItemName(message.itemEntryId);
@@ -28,8 +27,7 @@ void onGain(const G2C_ITEM_GAIN& message) {
 }
 ON_SERVER_MESSAGE(G2C_ITEM_GAIN, onGain);
 
-void onNameChanged(const G2C_ROLE_CHANGE_NAME&) { FireEvent(ROLE_CHANGE_NAME); }
-ON_SERVER_MESSAGE(G2C_ROLE_CHANGE_NAME, onNameChanged);
+ON_SERVER_MESSAGE(G2C_ROLE_CHANGE_NAME, announce<ROLE_CHANGE_NAME>);
 
 int clamped(int64_t count) { return int(std::clamp<int64_t>(count, 0, INT32_MAX)); }
 

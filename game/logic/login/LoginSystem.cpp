@@ -22,8 +22,7 @@ void onRoleList(const G2C_ROLE_LIST& list) {
 }
 ON_SERVER_MESSAGE(G2C_ROLE_LIST, onRoleList);
 
-void onQueue(const G2C_LOGIN_QUEUE& queue) { FireEvent(LOGIN_QUEUE, queue); }
-ON_SERVER_MESSAGE(G2C_LOGIN_QUEUE, onQueue);
+ON_SERVER_MESSAGE(G2C_LOGIN_QUEUE, announce<LOGIN_QUEUE>);
 
 void onHeroInfo(const G2C_HERO_INFO& info) {
   Value changed = Value::record({});

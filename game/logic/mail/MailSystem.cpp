@@ -7,16 +7,8 @@
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
 
-namespace {
-
-template <class M>
-void receive(const M& message) {
-  MailSystem::getInstance().receive(message);
-}
-ON_SERVER_MESSAGE(G2C_EMAIL_LIST, receive);
-ON_SERVER_MESSAGE(G2C_EMAIL_STATUS, receive);
-
-}  // namespace
+ON_SERVER_MESSAGE(G2C_EMAIL_LIST, passTo<MailSystem>);
+ON_SERVER_MESSAGE(G2C_EMAIL_STATUS, passTo<MailSystem>);
 
 void MailSystem::receive(const G2C_EMAIL_LIST& message) {
   int64_t newest = 0;

@@ -20,8 +20,7 @@ void onBreakOutEvent(const G2C_PET_BREAK_OUT_EVENT& message) {
 }
 ON_SERVER_MESSAGE(G2C_PET_BREAK_OUT_EVENT, onBreakOutEvent);
 
-void onHoop(const G2C_PET_ENTER_HOOP& message) { FireEvent(PET_ENTER_HOOP, message); }
-ON_SERVER_MESSAGE(G2C_PET_ENTER_HOOP, onHoop);
+ON_SERVER_MESSAGE(G2C_PET_ENTER_HOOP, announce<PET_ENTER_HOOP>);
 
 }  // namespace
 

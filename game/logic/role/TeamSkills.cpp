@@ -2,15 +2,8 @@
 
 #include "game/net/GameNetDispatcher.h"
 
-namespace {
-
-void onLevels(const G2C_TEAM_SKILLS& message) { TeamSkills::getInstance().receive(message); }
-ON_SERVER_MESSAGE(G2C_TEAM_SKILLS, onLevels);
-
-void onRaised(const G2C_TEAM_SKILL& message) { FireEvent(SKILL_UPDATE, message); }
-ON_SERVER_MESSAGE(G2C_TEAM_SKILL, onRaised);
-
-}  // namespace
+ON_SERVER_MESSAGE(G2C_TEAM_SKILLS, passTo<TeamSkills>);
+ON_SERVER_MESSAGE(G2C_TEAM_SKILL, announce<SKILL_UPDATE>);
 
 void TeamSkills::receive(const G2C_TEAM_SKILLS& message) {
   for (size_t i = 0; i < levels_.size() && i < message.levels.size(); ++i) levels_[i] = message.levels[i];

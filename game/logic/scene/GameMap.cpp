@@ -26,11 +26,8 @@ constexpr float PACE = 220;                // design units a second
 constexpr float BESIDE = 160, NEAR = 200;  // how far the hero stands from whom he meets, and may stay
 constexpr float LEGS = 128;                // a figure's height
 
-void onPeople(const G2C_MAP_PEOPLE& message) { GameMap::getInstance().receive(message.people); }
-ON_SERVER_MESSAGE(G2C_MAP_PEOPLE, onPeople);
-
-void onEnter(const G2C_MAP_ENTER& message) { GameMap::getInstance().enter(message); }
-ON_SERVER_MESSAGE(G2C_MAP_ENTER, onEnter);
+ON_SERVER_MESSAGE(G2C_MAP_PEOPLE, passTo<GameMap>);
+ON_SERVER_MESSAGE(G2C_MAP_ENTER, passTo<GameMap>);
 
 }  // namespace
 
@@ -64,8 +61,8 @@ void GameMap::placeHero() {
 void GameMap::close() {
   stop();
   GameSound::stopMusic();
-  UnRegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
   if (hero_) stands_ = heroAt();
+  UnRegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
   UnRegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
   UnRegisterEvent(FRIEND_LIST_UPDATE, &GameMap::showBonds, this);
   companion_.reset();
@@ -76,7 +73,7 @@ void GameMap::close() {
   Engine::current().stage.close();
 }
 
-void GameMap::enter(const G2C_MAP_ENTER& place) {
+void GameMap::receive(const G2C_MAP_ENTER& place) {
   const bool open = bool(hero_);
   if (open) close();
   mapId_ = place.mapId;
@@ -86,8 +83,8 @@ void GameMap::enter(const G2C_MAP_ENTER& place) {
   FireEvent(MAP_ENTER);
 }
 
-void GameMap::receive(std::vector<MapPerson> people) {
-  people_ = std::move(people);
+void GameMap::receive(const G2C_MAP_PEOPLE& message) {
+  people_ = message.people;
   if (!hero_) return;
   showPeople();
   if (!meets_) return;

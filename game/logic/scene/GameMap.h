@@ -20,13 +20,13 @@ class GameMap : public OfAccount<GameMap> {
   int getMapId() const { return config().Id; }
   bool isTown() const { return getMapId() == MapConfig::TOWN; }
   const MapConfig& config() const { return mapConfig(mapId_); }
-  void enter(const G2C_MAP_ENTER& place);
+  void receive(const G2C_MAP_ENTER& place);
+  void receive(const G2C_MAP_PEOPLE& message);
   void open();
   void close();
   Point heroAt() const { return hero_ ? hero_->at() : Point{}; }
   MapActor* hero() const { return hero_.get(); }
   MapActor* actor(int64_t id) const;  // nothing for somebody who is not here
-  void receive(std::vector<MapPerson> people);
   const std::vector<MapPerson>& people() const { return people_; }
   std::vector<MapPerson> players() const;  // those among them whom somebody plays
   void goTo(Point at);                     // as if the player had tapped there

@@ -15,7 +15,6 @@ MapCompanion::MapCompanion(const Actor& hero) : hero_(&hero) {
 }
 
 void MapCompanion::destory() {
-  UnRegisterEvent(FAIRY_UPDATE, &MapCompanion::refresh, this);
   if (figure_) Engine::current().stage.remove(*figure_);
   Object::destory();
 }

@@ -12,7 +12,6 @@ MapMount::MapMount(Actor& hero) : hero_(&hero), marked_(hero.at) {
 }
 
 void MapMount::destory() {
-  UnRegisterEvent(RIDE_INFO, &MapMount::refresh, this);
   if (figure_) Engine::current().stage.remove(*figure_);
   Object::destory();
 }

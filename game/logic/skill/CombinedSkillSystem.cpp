@@ -8,8 +8,7 @@
 
 namespace {
 
-void onUsed(const G2C_COMBINED_SKILLS& message) { CombinedSkillSystem::getInstance().receive(message); }
-ON_SERVER_MESSAGE(G2C_COMBINED_SKILLS, onUsed);
+ON_SERVER_MESSAGE(G2C_COMBINED_SKILLS, passTo<CombinedSkillSystem>);
 
 void onStrong(const G2C_ASSIST_SKILL_INFO& message) {
   CombinedSkillSystem::getInstance().updateSkillStrongInfo(message);

@@ -6,18 +6,10 @@
 #include "engine/core/Format.h"
 #include "game/net/GameNetDispatcher.h"
 
-namespace {
-
-template <class M>
-void hear(const M& message) {
-  DataSystem::getInstance().receive(message);
-}
-ON_SERVER_MESSAGE(G2C_STATISTICS, hear);
-ON_SERVER_MESSAGE(G2C_NEWS_PAPER_LIST, hear);
-ON_SERVER_MESSAGE(G2C_NEWS_PAPER_INFO, hear);
-ON_SERVER_MESSAGE(G2C_NEWS_PAPER_ALMANAC, hear);
-
-}  // namespace
+ON_SERVER_MESSAGE(G2C_STATISTICS, passTo<DataSystem>);
+ON_SERVER_MESSAGE(G2C_NEWS_PAPER_LIST, passTo<DataSystem>);
+ON_SERVER_MESSAGE(G2C_NEWS_PAPER_INFO, passTo<DataSystem>);
+ON_SERVER_MESSAGE(G2C_NEWS_PAPER_ALMANAC, passTo<DataSystem>);
 
 void DataSystem::applyStatisticsData(opStatisticType type, StatisticKind kind) { Send<C2G_STATISTICS>({type, kind}); }
 void DataSystem::applyPetDetailData(opStatisticType type, int pet) { Send<C2G_STATISTICS_PET>({type, pet}); }

@@ -10,8 +10,7 @@
 
 namespace {
 
-void onTalks(const G2C_TASK_TALKS& message) { TaskSystem::getInstance().receive(message); }
-ON_SERVER_MESSAGE(G2C_TASK_TALKS, onTalks);
+ON_SERVER_MESSAGE(G2C_TASK_TALKS, passTo<TaskSystem>);
 
 const TaskConfig* taskOf(int id) { return findBy(tableRows<TaskConfig>(TASKS), &TaskConfig::Id, id); }
 

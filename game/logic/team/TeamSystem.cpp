@@ -6,14 +6,8 @@
 #include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
 
-namespace {
-
-void onTeam(const G2C_TEAM& message) { TeamSystem::getInstance().receive(message); }
-ON_SERVER_MESSAGE(G2C_TEAM, onTeam);
-void onList(const G2C_TEAM_ACTIVITY_LIST& message) { FireEvent(TEAM_ACTIVITY_LIST, message); }
-ON_SERVER_MESSAGE(G2C_TEAM_ACTIVITY_LIST, onList);
-
-}  // namespace
+ON_SERVER_MESSAGE(G2C_TEAM, passTo<TeamSystem>);
+ON_SERVER_MESSAGE(G2C_TEAM_ACTIVITY_LIST, announce<TEAM_ACTIVITY_LIST>);
 
 bool TeamSystem::isCaptain() const { return isHaveTeam() && team_.members.front().id == GetHeroProperty(HERO_ID); }
 

@@ -10,4 +10,5 @@ struct VipSystem {
   static int GetVipLevel() { return int(GetHeroProperty(HERO_VIP_LEVEL)); }
   static bool hasPaid() { return GetVipLevel() > 0 || getSaveRecord("IsFirstRecharge").whole() != 1; }  // ever
   static std::string getVipLevelName(int level) { return Localize_cns("VIP_LEVEL_NAME", level); }
+  static std::string badge(int level) { return level > 0 ? "VIP" + std::to_string(level) : ""; }  // on a portrait
 };

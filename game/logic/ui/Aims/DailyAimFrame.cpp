@@ -151,7 +151,7 @@ struct DailyAimFrame final : UnfoldWnd {
     std::vector<ShownAim> all;
     const FirstPrizes* prizes = FirstPrizes::of(page);
     if (!prizes || !prizes->isOpen()) return all;
-    for (const FirstPrizes::Row& row : prizes->rows()) {
+    for (const FirstPrize& row : prizes->rows()) {
       const ExciteState* state = GetActivity<ExcitePrizes>().state(prizes->exciteType, row.index);
       if (!state) continue;
       ShownAim aim{.index = row.index,

@@ -14,6 +14,7 @@
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -83,7 +84,7 @@ struct MemberList final : CorpsPage {
     if (isHero || pet) figure.add(isHero ? heroArt(GetHeroProperty(HERO_MODEL)) : pet->model).scale = 1.3f;
     elem("self", place).setVisible(isHero);
     elem("leader", place).setVisible(member->playerTeamPos == 1);
-    const std::string vip = member->VipLevel > 0 ? "VIP" + std::to_string(member->VipLevel) + " " : "";
+    const std::string vip = member->VipLevel > 0 ? VipSystem::badge(member->VipLevel) + " " : "";
     AddRdContent(elem<RichDisplayer>("name", place),
                  (isHero ? "#aquamarine" : "#white") + vip + XmlConverter::escape(member->roleName) + " " +
                      levelText(member->level) + "#br" + legionLine(*member),

@@ -2,6 +2,7 @@
 
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/ui/Bonds/TeacherPage.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -33,8 +34,10 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
     elem("need1").setTitle(Localize_cns("TEACHER_STUDENT_TITILE5"));
     elem("need2").setTitle(Localize_cns("TEACHER_STUDENT_TITILE6"));
     refreshOn(CHENCK_PLAYER_INFO);
+    whileShown(NEW_HOUR, &TeacherStuBeforeWindow::checkStatus);  // greetings begin anew at midnight
   }
-  void onShow() override { Send<C2G_TEACHER_CHECKSTATUS>(); }
+  void onShow() override { checkStatus(); }
+  void checkStatus() { Send<C2G_TEACHER_CHECKSTATUS>(); }
   void onHide() override {
     PagedWnd::onHide();
     shown = 0;

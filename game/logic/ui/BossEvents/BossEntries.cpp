@@ -7,7 +7,9 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/BossEvents/BossHud.h"
 #include "game/logic/ui/BossEvents/MonAggressIntroFrame.h"
+#include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Calendar/EntryPane.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/DamageRankWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "rules/Tables.h"
@@ -80,6 +82,8 @@ struct FinalBossWindow final : BossPane {
   const char* ranks() const override { return "KillRankListFrame"; }
 };
 const RegisterPage<FinalBossWindow> DRAGON({.name = "FinalBossWindow", .titleKey = "FINAL_DRAGON"});
+const NoticeJump TO_THE_DRAGON(FINAL_DRAGON, GuideFuncDefine::FIELD_FUNC_HUODONG,
+                               [] { showActivityFrame("FinalBossWindow"); });
 
 struct MonAggressWindow final : BossPane {
   using BossPane::BossPane;
@@ -115,6 +119,8 @@ struct MonAggressWindow final : BossPane {
   const char* ranks() const override { return "MonAggressRankFrame"; }
 };
 const RegisterPage<MonAggressWindow> SIEGE({.name = "MonAggressWindow", .titleKey = "MONAGGRESS_TITLE"});
+const NoticeJump TO_THE_SIEGE(MONAGGRESS, GuideFuncDefine::FIELD_FUNC_HUODONG,
+                              [] { showActivityFrame("MonAggressWindow"); });
 
 struct CryptolaliaConditionWindow final : BossPane {
   using BossPane::BossPane;

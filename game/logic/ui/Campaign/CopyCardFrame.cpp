@@ -53,12 +53,6 @@ struct CopyCardFrame final : BaseWnd {
     RegisterEvent(CAMPAIGN_FINISH, &CopyCardFrame::tellNews, this);
     RegisterEvent(HERO_ENTER_GAME, &CopyCardFrame::tellNews, this);
   }
-  void destory() override {
-    UnRegisterEvent(EXCITE_LIMIT_CAMPAIGN, &CopyCardFrame::onSetCampaignExcite, this);
-    UnRegisterEvent(CAMPAIGN_FINISH, &CopyCardFrame::tellNews, this);
-    UnRegisterEvent(HERO_ENTER_GAME, &CopyCardFrame::tellNews, this);
-    BaseWnd::destory();
-  }
 
   void onLoad() override {
     buildScreen("CAMPAIGN_MAP", Layer::Top);

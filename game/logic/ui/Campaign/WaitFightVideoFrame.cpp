@@ -11,10 +11,6 @@ constexpr int GIVES_UP = 11, TURN_MS = 7000;  // the first: seconds
 // While a replay is fetched. It gives up by itself.
 struct WaitFightVideoFrame final : BaseWnd {
   void init() override { RegisterEvent(COMBAT_FIGHT_VIDEO_APPLY, &WaitFightVideoFrame::onFightVideoApply, this); }
-  void destory() override {
-    UnRegisterEvent(COMBAT_FIGHT_VIDEO_APPLY, &WaitFightVideoFrame::onFightVideoApply, this);
-    BaseWnd::destory();
-  }
 
   void onLoad() override {
     SetFrameSize(*mRootFrame, 640, 960, 0, 0);

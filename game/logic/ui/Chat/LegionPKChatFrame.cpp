@@ -33,11 +33,6 @@ struct DuelLine {
 struct LegionPKChatFrame final : SlideWnd {
   void init() override { RegisterEvent(LEGION_PK_INFO, &LegionPKChatFrame::onDuel, this); }
 
-  void destory() override {
-    UnRegisterEvent(LEGION_PK_INFO, &LegionPKChatFrame::onDuel, this);
-    SlideWnd::destory();
-  }
-
   void onLoad() override {
     buildScreen("LEGION_PK_BUTTON1", Layer::Top);
     mRootFrame->setModal(true);

@@ -28,11 +28,6 @@ QuizPanel::QuizPanel(std::string name) : Control(std::move(name)) {
   RegisterEvent(ONLINE_QUESTION, &QuizPanel::draw, this);
 }
 
-void QuizPanel::destory() {
-  UnRegisterEvent(ONLINE_QUESTION, &QuizPanel::draw, this);
-  Control::destory();
-}
-
 void QuizPanel::showFor(bool channel) {
   if (std::exchange(looksAt_, channel) != channel) draw();
 }

@@ -11,7 +11,6 @@ class QuizPanel : public Control {
   void close();                // the question is over for this player
 
  private:
-  void destory() override;
   void draw();
   void tick();
   void choose(const GuiArgs& args);

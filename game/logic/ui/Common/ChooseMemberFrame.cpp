@@ -6,6 +6,7 @@
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -53,10 +54,8 @@ struct ChooseMemberFrame final : SlideWnd {
   }
 
   void fillRow(ElemList& elems, const PersonRecord& player) {
-    auto& head = elems.get<UIPetIconBox>("head");
-    const bool badge = saveShowType == CHOOSE_LEGION_MEMBER && player.VipLevel > 0;
-    head.setPersonIcon(player.roleId, player.body, badge ? "VIP" + std::to_string(player.VipLevel) : "");
-    head.setGrey(!player.isOnline);
+    showHead(elems.get<UIPetIconBox>("head"), player, saveShowType == CHOOSE_LEGION_MEMBER);
+    elems.get("head").setGrey(!player.isOnline);
     elems.get("name").setTitle(player.roleName);
     elems.get("lv").setTitle(saveShowType == CHOOSE_FRIEND
                                  ? Localize_cns("CHOOSE_MEMBER_FRIEND", player.level, player.friendShip)

@@ -36,6 +36,7 @@ struct HolySkillAddSlotFrame final : SlideWnd {
     whileShown(DRAGON_HOLE_FLAG, &HolySkillAddSlotFrame::onAnswer);
   }
   void onShow() override {
+    isOpening = false;
     SlideWnd::onShow();
     if (isVisible()) Send<C2G_DRAGON_INFO>();
   }
@@ -47,12 +48,19 @@ struct HolySkillAddSlotFrame final : SlideWnd {
     const auto cost = attributePairs(price->itemList);
     if (cost.empty()) return;
     elem<CostTile>("cost").setCost(cost[0].first, cost[0].second);
-    elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough());
+    elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough() && !isOpening);
   }
-  void onOpen() { Send<C2G_DRAGON_PUNCH_SKILL_HOLE>(); }
+  void onOpen() {
+    isOpening = true;
+    refresh();
+    Send<C2G_DRAGON_PUNCH_SKILL_HOLE>();
+  }
   void onAnswer() {
-    if (DragonSystem::getInstance().getDragonHoleFlag() == 1) hideWnd();
+    isOpening = false;
+    DragonSystem::getInstance().getDragonHoleFlag() == 1 ? hideWnd() : refresh();
   }
+
+  bool isOpening = false;  // until the server answers: a second tap would pay for the slot after this one
 };
 REGISTER_WND(HolySkillAddSlotFrame);
 

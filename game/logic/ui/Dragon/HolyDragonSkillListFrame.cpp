@@ -41,7 +41,7 @@ struct HolyDragonSkillListFrame final : SlideWnd {
     row.get("name").setTitle(skill.name);
     row.get("info").setTitle(skill.info);
     row.get("locked").setVisible(locked);
-    row.get("locked").setTitle(Localize_cns("HOLY_DRAGON_TEXT17", skill.level()));
+    row.get("locked").setTitle(Localize_cns("HOLY_DRAGON_TEXT14", skill.level()));
     row.get("use").setVisible(!locked);
     row.get("use").setImage(isSet(skill.Id) ? "anNiu7_default" : "anNiu2_default");
     row.get("use").setTitle(Localize_cns(isSet(skill.Id) ? "CANCEL" : "USE"));

@@ -19,8 +19,7 @@
 namespace {
 
 constexpr Event<G2C_EQUIP_FUSE> EQUIP_FUSED{"EQUIP_FUSED"};
-void onFused(const G2C_EQUIP_FUSE& message) { FireEvent(EQUIP_FUSED, message); }
-ON_SERVER_MESSAGE(G2C_EQUIP_FUSE, onFused);
+ON_SERVER_MESSAGE(G2C_EQUIP_FUSE, announce<EQUIP_FUSED>);
 
 enum Place { DEPUTY, MAIN };
 using FuseChoice = std::array<int64_t, 2>;  // by place; 0 where nothing is chosen yet

@@ -13,8 +13,7 @@
 namespace {
 
 constexpr Event<G2C_ITEM_MASK_FUSE> MASK_HC_SUCCESS{"MASK_HC_SUCCESS"};
-void onFused(const G2C_ITEM_MASK_FUSE& message) { FireEvent(MASK_HC_SUCCESS, message); }
-ON_SERVER_MESSAGE(G2C_ITEM_MASK_FUSE, onFused);
+ON_SERVER_MESSAGE(G2C_ITEM_MASK_FUSE, announce<MASK_HC_SUCCESS>);
 
 constexpr int SLOTS = 2;
 

@@ -18,10 +18,8 @@ namespace {
 constexpr Event<G2C_ITEM_MASK_FORGE_VALUE> MASK_STRENGTH{"MASK_STRENGTH"};
 constexpr Event<G2C_ITEM_MASK_FORGE> MASK_STRENGHTH_RESULT{"MASK_STRENGHTH_RESULT"};
 
-void onStrength(const G2C_ITEM_MASK_FORGE_VALUE& message) { FireEvent(MASK_STRENGTH, message); }
-ON_SERVER_MESSAGE(G2C_ITEM_MASK_FORGE_VALUE, onStrength);
-void onForged(const G2C_ITEM_MASK_FORGE& message) { FireEvent(MASK_STRENGHTH_RESULT, message); }
-ON_SERVER_MESSAGE(G2C_ITEM_MASK_FORGE, onForged);
+ON_SERVER_MESSAGE(G2C_ITEM_MASK_FORGE_VALUE, announce<MASK_STRENGTH>);
+ON_SERVER_MESSAGE(G2C_ITEM_MASK_FORGE, announce<MASK_STRENGHTH_RESULT>);
 
 // Makes a mask that of the next stage. It may fail; then the forge has grown stronger.
 struct MaskRebuildFrame final : NextLegendWnd {

@@ -1,5 +1,6 @@
 #include "game/logic/ui/Fairy/MagicEquipExchangeFrame.h"
 
+#include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/equip/MagicEquip.h"
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
@@ -48,7 +49,7 @@ struct MagicEquipExchangeFrame final : SlideWnd {
                   },
                   {&MagicEquipExchangeFrame::fillRow, this});
     pieces.on("bg", {[this](const MagicDraw& draw) { showItemHint(draw.entryId, pieces.touchedAt()); }, this});
-    refreshOn(HERO_INFO_UPDATE);
+    refreshOn(HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
   }
 
   void onShow() override {

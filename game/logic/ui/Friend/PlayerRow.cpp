@@ -4,6 +4,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/logic/vip/VipSystem.h"
 
 ElemTable playerRow(ElemTable more) {
   ElemTable row{
@@ -26,8 +27,7 @@ void showPlayer(ElemList& row, const PersonRecord& player, const std::string& th
 }
 
 void showHead(UIPetIconBox& head, const PersonRecord& player, bool badge) {
-  const std::string vip = badge && player.VipLevel > 0 ? "VIP" + std::to_string(player.VipLevel) : "";
-  head.setPersonIcon(player.roleId, player.body, vip);
+  head.setPersonIcon(player.roleId, player.body, badge ? VipSystem::badge(player.VipLevel) : "");
 }
 
 std::string legionTitle(const PersonRecord& player) {

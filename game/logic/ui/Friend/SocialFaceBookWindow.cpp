@@ -21,8 +21,7 @@ constexpr float PANEL = 190;
 constexpr Event<Value> FRIENDS_INFO{"FBInviteFriendsInfo"}, INVITED{"FBInvite"};
 constexpr Event<G2C_ROLE_INVITE_FRIEND_LIST> ROLE_INVITE_LIST{"ROLE_INVITE_LIST"};
 
-void onInvited(const G2C_ROLE_INVITE_FRIEND_LIST& message) { FireEvent(ROLE_INVITE_LIST, message); }
-ON_SERVER_MESSAGE(G2C_ROLE_INVITE_FRIEND_LIST, onInvited);
+ON_SERVER_MESSAGE(G2C_ROLE_INVITE_FRIEND_LIST, announce<ROLE_INVITE_LIST>);
 
 struct InviteFriendPrize {
   int num = 0;

@@ -21,10 +21,6 @@ constexpr int CELLS = 5;
 }  // namespace
 
 void InstanceRoom::init() { RegisterEvent(INSTANCE_FIELD_UPDATE, &InstanceRoom::onField, this); }
-void InstanceRoom::destory() {
-  UnRegisterEvent(INSTANCE_FIELD_UPDATE, &InstanceRoom::onField, this);
-  BaseWnd::destory();
-}
 
 void InstanceRoom::build() {
   SetFrameSize(*mRootFrame, 640, 960, 0, 0);

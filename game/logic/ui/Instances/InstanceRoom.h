@@ -24,7 +24,6 @@ class InstanceRoom : public BaseWnd {
   };
   explicit InstanceRoom(Face face) : face_(std::move(face)) {}
   void init() override;
-  void destory() override;
   bool hasSubject() const override { return instance().isStart(); }
   void build();
   void onShow() override;

@@ -11,10 +11,6 @@ namespace {
 struct PassFrame : BaseWnd {
   explicit PassFrame(std::vector<Instance> theirs) : instances(std::move(theirs)) {}
   void init() override { RegisterEvent(INSTANCE_PASS, &PassFrame::onPass, this); }
-  void destory() override {
-    UnRegisterEvent(INSTANCE_PASS, &PassFrame::onPass, this);
-    BaseWnd::destory();
-  }
   bool hasSubject() const override { return pass.layer > 0; }
 
   void onPass(const G2C_INSTANCE_PASS& passed) {

@@ -25,11 +25,9 @@ constexpr ConfirmFrom LUCKYCAT{"LUCKYCAT"};
 constexpr int CLICK_MS = 1000;
 
 inline constexpr Event<G2C_FORTUNE_CAT_DATA> FORTUNE_CAT_WON{"FORTUNE_CAT_WON"};
-void onWon(const G2C_FORTUNE_CAT_DATA& message) { FireEvent(FORTUNE_CAT_WON, message); }
-ON_SERVER_MESSAGE(G2C_FORTUNE_CAT_DATA, onWon);
+ON_SERVER_MESSAGE(G2C_FORTUNE_CAT_DATA, announce<FORTUNE_CAT_WON>);
 inline constexpr Event<G2C_FORTUNE_CAT_PRIZE_LIST> FORTUNE_CAT_LIST{"FORTUNE_CAT_LIST"};
-void onList(const G2C_FORTUNE_CAT_PRIZE_LIST& message) { FireEvent(FORTUNE_CAT_LIST, message); }
-ON_SERVER_MESSAGE(G2C_FORTUNE_CAT_PRIZE_LIST, onList);
+ON_SERVER_MESSAGE(G2C_FORTUNE_CAT_PRIZE_LIST, announce<FORTUNE_CAT_LIST>);
 
 struct LuckyCatFrame final : BaseWnd {
   bool hasSubject() const override { return LuckGames::getInstance().find(FORTUNE_CAT); }

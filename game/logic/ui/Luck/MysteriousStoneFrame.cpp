@@ -29,17 +29,13 @@ constexpr float TURN = 80;
 constexpr Point MIDDLE{350, 130};
 
 inline constexpr Event<G2C_MYSTERTIOUS_STELE> STELE_UPDATE{"STELE_UPDATE"};
-void onStele(const G2C_MYSTERTIOUS_STELE& message) { FireEvent(STELE_UPDATE, message); }
-ON_SERVER_MESSAGE(G2C_MYSTERTIOUS_STELE, onStele);
+ON_SERVER_MESSAGE(G2C_MYSTERTIOUS_STELE, announce<STELE_UPDATE>);
 inline constexpr Event<G2C_MYSTERTIOUS_STELE_PRIZE_LIST> STELE_WINNERS{"STELE_WINNERS"};
-void onWinners(const G2C_MYSTERTIOUS_STELE_PRIZE_LIST& message) { FireEvent(STELE_WINNERS, message); }
-ON_SERVER_MESSAGE(G2C_MYSTERTIOUS_STELE_PRIZE_LIST, onWinners);
+ON_SERVER_MESSAGE(G2C_MYSTERTIOUS_STELE_PRIZE_LIST, announce<STELE_WINNERS>);
 inline constexpr Event<G2C_MYSTERTIOUS_STELE_KEY> STELE_KEY{"STELE_KEY"};
-void onKey(const G2C_MYSTERTIOUS_STELE_KEY& message) { FireEvent(STELE_KEY, message); }
-ON_SERVER_MESSAGE(G2C_MYSTERTIOUS_STELE_KEY, onKey);
+ON_SERVER_MESSAGE(G2C_MYSTERTIOUS_STELE_KEY, announce<STELE_KEY>);
 inline constexpr Event<G2C_MYSTERTIOUS_ACTION> STELE_ACTION{"STELE_ACTION"};
-void onAction(const G2C_MYSTERTIOUS_ACTION& message) { FireEvent(STELE_ACTION, message); }
-ON_SERVER_MESSAGE(G2C_MYSTERTIOUS_ACTION, onAction);
+ON_SERVER_MESSAGE(G2C_MYSTERTIOUS_ACTION, announce<STELE_ACTION>);
 
 struct MysteriousStoneFrame final : BaseWnd {
   bool hasSubject() const override { return LuckGames::getInstance().find(MYSTERY_STELE); }

@@ -28,8 +28,7 @@ constexpr int REELS = 3, CLICK_MS = 500;
 constexpr size_t PRIZES_SHOWN = 4;
 
 inline constexpr Event<G2C_SOLT_MACHINE_DATA> SOLT_MACHINE_ONCE{"SOLT_MACHINE_ONCE"};
-void onSpin(const G2C_SOLT_MACHINE_DATA& message) { FireEvent(SOLT_MACHINE_ONCE, message); }
-ON_SERVER_MESSAGE(G2C_SOLT_MACHINE_DATA, onSpin);
+ON_SERVER_MESSAGE(G2C_SOLT_MACHINE_DATA, announce<SOLT_MACHINE_ONCE>);
 
 struct ReelSymbol {
   int reel = 0, symbol = 0;

@@ -10,8 +10,7 @@
 namespace {
 
 inline constexpr Event<G2C_SOLT_MACHINE_TENS> SOLT_MACHINE_TENS{"SOLT_MACHINE_TENS"};
-void onTens(const G2C_SOLT_MACHINE_TENS& message) { FireEvent(SOLT_MACHINE_TENS, message); }
-ON_SERVER_MESSAGE(G2C_SOLT_MACHINE_TENS, onTens);
+ON_SERVER_MESSAGE(G2C_SOLT_MACHINE_TENS, announce<SOLT_MACHINE_TENS>);
 
 struct SoltMachineMultFrame final : PaidTurnsWnd {
   void init() override { RegisterEvent(SOLT_MACHINE_TENS, &SoltMachineMultFrame::updateWnd, this); }

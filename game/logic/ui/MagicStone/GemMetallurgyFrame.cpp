@@ -1,6 +1,7 @@
 #include "game/logic/ui/MagicStone/GemMetallurgyFrame.h"
 
 #include "game/logic/activity/ActivityState.h"
+#include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/equip/MagicStones.h"
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
@@ -68,7 +69,7 @@ struct GemMetallurgyFrame final : SlideWnd {
                      },
                      {&GemMetallurgyFrame::fillMaterial, this});
     materials.on("strip", {[](const Prize& item) { showHowToGet(item.entry, SHOW_AGAIN); }});
-    refreshOn(GEM_POWER_VALUE_UPDATE, MAGIC_STONE_LEVEL_UPDATE, ITEM_UPDATE, HERO_INFO_UPDATE);
+    refreshOn(GEM_POWER_VALUE_UPDATE, MAGIC_STONE_LEVEL_UPDATE, ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
     whileShown(GAME_SERVER_EVENT_BROADCAST, &GemMetallurgyFrame::showRate);
   }
 

@@ -276,8 +276,7 @@ struct NationWarMainFrame final : BaseWnd {
   void showFightRecordBtnTips() {
     const bool news =
         std::to_string(newestBattle()) != Config::getInstance().getRoleSetting(GLOBAL_NATION, "read", "0");
-    GuideSystem& guide = GuideSystem::getInstance();
-    news ? guide.showBtnTips(NATION_WAR_TIPS) : guide.clearBtnTips(NATION_WAR_TIPS);
+    GuideSystem::getInstance().setBtnTips(NATION_WAR_TIPS, news);
     if (isLoaded()) elem("newRecord").setVisible(news);
   }
   void onClickQueues() { showNationQueues(STATIONED_QUEUES); }

@@ -12,8 +12,7 @@
 namespace {
 
 inline constexpr Event<G2C_HONOUR_LIST> HONOUR_LIST_UPDATE{"HONOUR_LIST_UPDATE"};
-void onHonourList(const G2C_HONOUR_LIST& list) { FireEvent(HONOUR_LIST_UPDATE, list); }
-ON_SERVER_MESSAGE(G2C_HONOUR_LIST, onHonourList);
+ON_SERVER_MESSAGE(G2C_HONOUR_LIST, announce<HONOUR_LIST_UPDATE>);
 
 struct Bearer {
   int rank = 0;

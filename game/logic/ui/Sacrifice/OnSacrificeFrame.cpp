@@ -1,6 +1,7 @@
 #include "game/logic/ui/Sacrifice/OnSacrificeFrame.h"
 
 #include "game/logic/activity/ActivityState.h"
+#include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/equip/SacrificeCircle.h"
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
@@ -38,7 +39,7 @@ struct OnSacrificeFrame final : SlideWnd {
     for (const char* line : {"owned", "price", "note"}) elem<RichDisplayer>(line).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("SACRIFICE4"),
                  {.defalut_font = "ht_20_cc", .default_color = "orange"});
-    refreshOn(HERO_INFO_UPDATE, ITEM_UPDATE, SACRIFICE_UPDATE);
+    refreshOn(HERO_INFO_UPDATE, ITEM_UPDATE, SACRIFICE_UPDATE, PUSH_ACTIVITY_REFRESH);
     whileShown(GAME_SERVER_EVENT_BROADCAST, &OnSacrificeFrame::refreshSuccessRate);
   }
 

@@ -9,14 +9,9 @@ struct SkyTowerServerPrizeFrame final : FirstPrizesWnd {
   SkyTowerServerPrizeFrame()
       : FirstPrizesWnd(
             "SKYTOWER_PRIZES", "SKYTOWER_FLOOR_GET_PRIZE",
-            {"FIRST_PASS", "singletower", [] { return rowsOf(SkyTower::getFirstPassConfig()); }},
-            {"SERVER_ACTIVITY", "servertower", [] { return rowsOf(SkyTower::skyTowerServerRankPrizeConfig()); }}) {}
-
-  static std::vector<Row> rowsOf(const std::vector<TowerMilestone>& milestones) {
-    std::vector<Row> rows;
-    for (const auto& [index, layer, prizes] : milestones) rows.push_back({index, layer, prizesOf(prizes)});
-    return rows;
-  }
+            {"FIRST_PASS", "singletower", [] { return SkyTower::prizesFor(SkyTower::getFirstPassConfig()); }},
+            {"SERVER_ACTIVITY", "servertower",
+             [] { return SkyTower::prizesFor(SkyTower::skyTowerServerRankPrizeConfig()); }}) {}
 };
 
 REGISTER_WND(SkyTowerServerPrizeFrame);

@@ -1,4 +1,4 @@
-#include "game/logic/ui/Welfare/OpenServiceActivityFrame.h"
+// What a young server offers, page by page.
 
 #include <algorithm>
 
@@ -92,9 +92,3 @@ const RegisterMapOffer OFFER({.key = "secondRecharge",
                               .window = "OpenServiceActivityFrame"});
 
 }  // namespace
-
-void showOpenServiceActivityFrame(int page) {
-  auto& window = windowOf<OpenServiceActivityFrame>();
-  window.showWnd();
-  window.refreshActivity(page);
-}

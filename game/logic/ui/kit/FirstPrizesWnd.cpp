@@ -1,6 +1,5 @@
 #include "game/logic/ui/kit/FirstPrizesWnd.h"
 
-#include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/ExcitePrize.h"
 #include "game/logic/ui/kit/IconRow.h"
@@ -24,11 +23,11 @@ void FirstPrizesWnd::onLoad() {
                      label("first", "ht_18_cc_stroke", {390, 92, 166, 30}),
                  },
                  {&FirstPrizesWnd::fillPrize, this});
-  prizes_.on("get", {[this](const Row& prize) {
+  prizes_.on("get", {[this](const FirstPrize& prize) {
                        Send<C2G_EXCITE_GET_PRIZE>({.exciteType = pages_[0].exciteType, .getIndex = prize.index});
                      },
                      this});
-  prizes_.on("head", {[this](const Row& prize) {
+  prizes_.on("head", {[this](const FirstPrize& prize) {
                         const auto* state = GetActivity<ExcitePrizes>().state(pages_[1].exciteType, prize.index);
                         if (state && state->id) UI_OpenPlayerInfoFrameByInfo(state->id);
                       },
@@ -49,7 +48,7 @@ void FirstPrizesWnd::open(int page) {
   Send<C2G_EXCITE_DATA>({pages_[page_].exciteType});
 }
 
-void FirstPrizesWnd::fillPrize(ElemList& row, const Row& prize) {
+void FirstPrizesWnd::fillPrize(ElemList& row, const FirstPrize& prize) {
   const ExciteState* state = GetActivity<ExcitePrizes>().state(pages_[page_].exciteType, prize.index);
   row.get("title").setTitle(Localize_cns(rowKey_, prize.goal));
   row.get<IconRow<ItemIcon>>("prize").show(prize.prizes);

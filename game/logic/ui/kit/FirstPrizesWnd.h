@@ -1,19 +1,15 @@
 #pragma once
 
+#include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "rules/Prize.h"
 
 // The prizes for something reached once: the hero's own, which he claims here, and those for the first of the server.
 class FirstPrizesWnd : public SlideWnd {
  protected:
-  struct Row {
-    int index = 0, goal = 0;
-    std::vector<Prize> prizes;
-  };
   struct Page {
     const char *tabKey, *exciteType;
-    std::vector<Row> (*rows)();
+    std::vector<FirstPrize> (*rows)();
   };
   // The second key names what a row is for, by its goal.
   FirstPrizesWnd(const char* titleKey, const char* rowKey, Page own, Page server)
@@ -25,9 +21,9 @@ class FirstPrizesWnd : public SlideWnd {
  private:
   void onTab(const GuiArgs& args) { open(args.index); }
   void open(int page);
-  void fillPrize(ElemList& row, const Row& prize);
+  void fillPrize(ElemList& row, const FirstPrize& prize);
   const char *titleKey_, *rowKey_;
   const Page pages_[2];
   int page_ = 0;  // 1: the server's
-  RecordList<Row> prizes_;
+  RecordList<FirstPrize> prizes_;
 };

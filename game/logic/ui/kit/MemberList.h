@@ -3,6 +3,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/logic/vip/VipSystem.h"
 #include "game/net/Legion.h"
 
 // The members of a legion, one of whom is chosen. `button` says what that does for each of them.
@@ -19,8 +20,7 @@ class MemberList : public RecordList<LegionMember> {
             rowOf(BUTTON, "choose", {424, 22, 140, 66}).inFont("ht_22_cc_stroke"),
         },
         {[button](ElemList& row, const LegionMember& member) {
-           const std::string badge = member.VipLevel > 0 ? "VIP" + std::to_string(member.VipLevel) : "";
-           row.get<UIPetIconBox>("head").setPersonIcon(member.roleId, member.body, badge);
+           row.get<UIPetIconBox>("head").setPersonIcon(member.roleId, member.body, VipSystem::badge(member.VipLevel));
            row.get("head").setGrey(!member.isOnline);
            row.get("name").setTitle(member.roleName);
            row.get("level").setTitle(levelText(member.level) + "   " + Localize_cns("LEGION_FORCE", member.force));

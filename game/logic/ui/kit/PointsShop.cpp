@@ -40,14 +40,6 @@ void PointsShop::create(Rules rules) {
   RegisterEvent(NEW_HOUR, &PointsShop::onNewHour, this);
 }
 
-void PointsShop::destory() {
-  UnRegisterEvent(ITEM_SELL_LIST, &PointsShop::onItemSellListEvent, this);
-  UnRegisterEvent(ITEM_GAIN, &PointsShop::onItemGainEvent, this);
-  UnRegisterEvent(NET_RESULT, &PointsShop::onResult, this);
-  UnRegisterEvent(NEW_HOUR, &PointsShop::onNewHour, this);
-  Scroll::destory();
-}
-
 void PointsShop::open() {
   buyInfo_.reset();
   refresh();

@@ -28,7 +28,6 @@ class PointsShop : public Scroll {
     Ref<Item> item;
     SellItemConfig row;
   };
-  void destory() override;
   void onNewHour();
   void onItemSellListEvent(const G2C_ITEM_SELL_LIST& list);
   void onItemGainEvent(const ItemGain& gain);

@@ -9,6 +9,7 @@
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/logic/vip/VipSystem.h"
 
 void ScoreList::create(Scroll& scroll, ListShape shape, Object* window) {
   const float w = shape.row.w, h = shape.row.h, middle = h / 2;
@@ -25,9 +26,8 @@ void ScoreList::create(Scroll& scroll, ListShape shape, Object* window) {
                         row.get<RankMark>("rank").show(each.place);
                         const auto& members = ClubSystem::getInstance().getFactionInfo().members;
                         const LegionMember* member = findBy(members, &LegionMember::roleId, each.score.id);
-                        const int vip = member ? member->VipLevel : 0;
                         row.get<UIPetIconBox>("head").setPersonIcon(each.score.id, each.score.body,
-                                                                    vip > 0 ? "VIP" + std::to_string(vip) : "");
+                                                                    VipSystem::badge(member ? member->VipLevel : 0));
                         row.get("name").setTitle(each.score.name);
                         row.get("level").setTitle(levelText(each.score.level));
                         row.get("points").setTitle(Localize_cns("LEGION_WARFARE_CONTENT17", each.score.score));

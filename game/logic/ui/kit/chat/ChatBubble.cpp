@@ -10,6 +10,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/logic/vip/VipSystem.h"
 
 namespace {
 
@@ -114,7 +115,7 @@ void ChatBubble::showNotice(Size text) {
 
 void ChatBubble::showHead(float x) {
   auto& head = elems_.get<UIPetIconBox>("head");
-  const std::string badge = line_.VipLevel > 0 ? "VIP" + std::to_string(line_.VipLevel) : "";
+  const std::string badge = VipSystem::badge(line_.VipLevel);
   own_ ? head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER, badge)
        : head.setPetIcon(line_.body, PetIconType::PET, badge);
   head.setPos(x, 7);

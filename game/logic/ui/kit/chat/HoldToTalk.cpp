@@ -40,9 +40,7 @@ HoldToTalk::HoldToTalk(std::string name) : Button(std::move(name)) {
 }
 
 void HoldToTalk::destory() {
-  UnRegisterEvent(ROOTWINDOW_MOUSE_UP, &HoldToTalk::release, this);
-  UnRegisterEvent(SYSTEM_RECORD_STOP, &HoldToTalk::onStopped, this);
-  if (talk_) GameSound::stopRecord();
+  if (std::exchange(talk_, {})) GameSound::stopRecord();  // nobody sends it
   if (overlay_) overlay_->remove();
   Button::destory();
 }

@@ -38,12 +38,6 @@ UIChatViewer::UIChatViewer(std::string name)
 
 void UIChatViewer::placed() { last_.setSize(w() - 70 - DOTS, 28); }
 
-void UIChatViewer::destory() {
-  for (const auto& event : {CHAT_RECV_CHANNEL_MSG, CHAT_RECV_CHANNEL_MSG_EX})
-    UnRegisterEvent(event, &UIChatViewer::show, this);
-  Control::destory();
-}
-
 void UIChatViewer::show(const ChatRecvChannelMsgEvent& args) {
   const FontRecord font{.defalut_font = "ht_18_lc", .no_change_font = true, .no_break_line = true};
   last_.clear();

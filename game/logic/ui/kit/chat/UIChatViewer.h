@@ -12,7 +12,6 @@ class UIChatViewer : public Control {
 
  private:
   void placed() override;
-  void destory() override;
   void show(const ChatRecvChannelMsgEvent& args);
   RichDisplayer& last_;
   Control& more_;  // tells that the line goes on

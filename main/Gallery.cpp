@@ -108,7 +108,7 @@ void texts(Leaf& leaf) {
             {.text = "wrapped between words.", .font = "ht_18_lc", .colour = colourNamed("orange")}});
 }
 
-void controls(Leaf& leaf) {
+void buttons(Leaf& leaf) {
   leaf.heading("Controls");
   const auto button = [&](const std::string& caption, const std::string& picture) -> Button& {
     auto& made = leaf.sample<Button>(caption, 132, 52);
@@ -137,9 +137,10 @@ void controls(Leaf& leaf) {
     edit.setText(text);
   }
   leaf.row();
+}
 
+void controls(Leaf& leaf) {
   auto& slider = leaf.sample<Slider>("slider", 180, 32);
-  slider.setImage("jinDuTiao");
   slider.setValue(60);
   auto& bar = leaf.sample<ImageBox>("filling bar", 180, 28);
   image(bar, "jinDuTiaoKuang");
@@ -349,7 +350,7 @@ std::string writeGallery(const std::string& file, const std::string& bundle, con
   engine.pictures.loadAllAreas("pictures/");
   std::string failure;
   engine.onFault = [&](const std::string& what) { failure = what; };
-  const std::vector<Sheet> sheets = {{"Text and controls", {texts, controls, actions}},
+  const std::vector<Sheet> sheets = {{"Text and controls", {texts, buttons, controls, actions}},
                                      {"Pictures", {draws, art, figures}},
                                      {"Pets", {pets, numbers}},
                                      {"Monsters", {monsters, effects}},

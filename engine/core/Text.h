@@ -1,0 +1,14 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+// Texts are UTF-8: what a player takes for one sign may be several bytes long.
+namespace engine {
+
+size_t signLength(std::string_view text);  // of its first sign, in bytes
+size_t countSigns(std::string_view text);
+std::string_view firstSigns(std::string_view text, size_t mostBytes);  // as many whole ones as fit
+std::string lowerCase(std::string_view text);                          // of Latin letters
+
+}  // namespace engine

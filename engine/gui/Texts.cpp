@@ -1,0 +1,271 @@
+// What players read and write: the edit and the rich displayer.
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/Engine.h"
+#include "engine/core/Text.h"
+#include "engine/draw/Pictures.h"
+#include "engine/gui/Animation.h"
+#include "engine/gui/Controls.h"
+#include "engine/gui/Gui.h"
+#include "engine/text/Emotes.h"
+
+namespace engine {
+namespace {
+
+constexpr float CURSOR_ROOM = 3;
+constexpr size_t MOST_SIGNS = 500;  // the game would stand still over a pasted book
+constexpr int EMOTES_MOVE = -20;
+
+// Has a text drawn anew for each picture of its emotes.
+class EmotesMove : public Animation {
+ public:
+  std::optional<float> advance(Control& text, float by) override {
+    time_ += by;
+    if (time_ >= EMOTE_PICTURE_SECONDS) text.changed();
+    time_ = std::fmod(time_, EMOTE_PICTURE_SECONDS);
+    return std::nullopt;
+  }
+
+ private:
+  float time_ = 0;
+};
+
+}  // namespace
+
+Edit::Edit(std::string name) : Control(std::move(name)) { setFont("ht_20_lc"); }
+
+void Edit::setText(std::string_view text) {
+  const std::vector<Sign> before = std::exchange(signs_, {});
+  cursor_ = 0;
+  changed();
+  insert(text, [&](const std::string& link) {
+    const auto held = std::find_if(before.begin(), before.end(), [&](const Sign& sign) { return sign.link == link; });
+    return held == before.end() ? link : held->shown;
+  });
+}
+
+std::string Edit::text() const {
+  std::string all;
+  for (const Sign& sign : signs_) all += sign.link.empty() ? sign.shown : LINK_SIGN + sign.link + LINK_SIGN;
+  return all;
+}
+
+bool Edit::put(Sign sign) {
+  if (signs_.size() >= (limit_ ? size_t(limit_) : MOST_SIGNS)) return false;
+  signs_.insert(signs_.begin() + std::ptrdiff_t(cursor_++), std::move(sign));
+  changed();
+  return true;
+}
+
+void Edit::insert(std::string_view text, const LinkName& nameOf) {
+  while (!text.empty()) {
+    size_t length = signLength(text);
+    if (text[0] != LINK_SIGN) {
+      put({std::string(text.substr(0, length)), {}});
+    } else if (const size_t end = text.find(LINK_SIGN, 1); end != text.npos) {
+      const std::string link(text.substr(1, end - 1));
+      if (!link.empty()) insertLink(link, nameOf ? nameOf(link) : link);
+      length = end + 1;
+    }
+    text.remove_prefix(length);
+  }
+}
+
+void Edit::insertLink(std::string link, std::string shown) { put({std::move(shown), std::move(link)}); }
+
+bool Edit::hasFocus() const { return Engine::current().gui.focus() == this; }
+
+void Edit::typed(std::string_view text) {
+  while (!text.empty()) {
+    const std::string sign(text.substr(0, signLength(text)));
+    text.remove_prefix(sign.size());
+    const auto code = static_cast<unsigned char>(sign[0]);
+    if (code == '\n') raise(GuiEvent::CharInput, {.text = sign});  // Return stays out of the text; its window hears it
+    if (code < ' ' || (digits_ && !std::isdigit(code)) || !put({sign, {}})) continue;
+    raise(GuiEvent::CharInput, {.text = sign});
+  }
+}
+
+void Edit::erased(bool ahead) {
+  if (cursor_ == (ahead ? signs_.size() : 0)) return;
+  signs_.erase(signs_.begin() + std::ptrdiff_t(ahead ? cursor_ : --cursor_));
+  changed();
+  raise(GuiEvent::CharInput);
+}
+
+void Edit::cursorMoved(int by) {
+  cursor_ = size_t(std::clamp<std::ptrdiff_t>(std::ptrdiff_t(cursor_) + by, 0, std::ptrdiff_t(signs_.size())));
+  changed();
+}
+
+void Edit::pressed(bool down, Point at) {
+  if (!down) return;
+  fit();
+  const auto distance = [&](size_t sign) { return std::abs(start() + width(first_, sign) - at.x); };
+  cursor_ = first_;
+  while (cursor_ < last_ && distance(cursor_ + 1) < distance(cursor_)) ++cursor_;
+  changed();
+}
+
+void Edit::fit() {
+  const float room = w() - std::abs(Engine::current().fonts.named(font()).offset.x) - CURSOR_ROOM;
+  last_ = signs_.size();
+  first_ = std::min(first_, cursor_);
+  while (first_ < cursor_ && width(first_, cursor_) > room) ++first_;
+  while (first_ > 0 && width(first_ - 1, last_) <= room) --first_;
+  while (last_ > cursor_ && width(first_, last_) > room) --last_;
+}
+
+std::string Edit::shown(size_t from, size_t to) const {
+  std::string all;
+  for (size_t i = from; i < to; ++i) all += signs_[i].shown;
+  return all;
+}
+
+float Edit::width(size_t from, size_t to) const {
+  Fonts& fonts = Engine::current().fonts;
+  return fonts.width(fonts.named(font()), shown(from, to));
+}
+
+float Edit::start() const {
+  const Font& font = Engine::current().fonts.named(this->font());
+  const float room = w() - width(first_, last_);
+  return font.offset.x + (font.across == Along::Start ? 0 : font.across == Along::Centre ? room / 2 : room);
+}
+
+void Edit::paint(std::vector<Sprite>& to) {
+  Control::paint(to);
+  Engine& engine = Engine::current();
+  const Font& font = engine.fonts.named(this->font());
+  if (signs_.empty() && !hasFocus()) return engine.fonts.title(to, font, hint(), {w(), h()}, colourNamed("darkgray"));
+
+  fit();
+  engine.fonts.title(to, font, shown(first_, last_), {w(), h()}, titleColour());
+  const float left = start(), bottom = (h() + font.size) / 2;
+  for (size_t i = first_; i < last_; ++i)
+    if (!signs_[i].link.empty())
+      to.push_back({{left + width(first_, i), bottom, width(i, i + 1), 1}, engine.pictures.white(), titleColour()});
+  if (!hasFocus()) return;
+  const float x = std::min(left + width(first_, cursor_) + 1, w() - CURSOR_ROOM + 1);
+  to.push_back({{x, bottom - font.size, CURSOR_ROOM - 1, font.size}, engine.pictures.white(), titleColour()});
+}
+
+RichDisplayer::RichDisplayer(std::string name) : Control(std::move(name)) {
+  setClipsChildren(true);
+  text_.wrapWords = Engine::current().gui.wrapsWords;
+  text_.translate = [this](const std::string& word) {
+    std::string reply = word;
+    raise(GuiEvent::TranslateWord, {.text = word, .reply = &reply});
+    return reply;
+  };
+}
+
+void RichDisplayer::clear() {
+  text_.clear();
+  stop(EMOTES_MOVE);
+  offset_ = 0;
+  toLast_ = laidOut_ = false;
+  changed();
+}
+
+void RichDisplayer::add(std::vector<RichRun> runs) {
+  if (std::ranges::find(runs, RichRun::Kind::Emote, &RichRun::kind) != runs.end()) run(make<EmotesMove>(), EMOTES_MOVE);
+  text_.add(std::move(runs));
+  laidOut_ = false;
+  changed();
+}
+
+void RichDisplayer::setCentred(bool across, bool down) {
+  text_.centred = across;
+  centredDown_ = down;
+  laidOut_ = false;
+  changed();
+}
+
+void RichDisplayer::setRowDistance(float distance) {
+  text_.rowDistance = distance;
+  laidOut_ = false;
+  changed();
+}
+
+void RichDisplayer::setWrapWords(bool on) {
+  text_.wrapWords = on;
+  laidOut_ = false;
+  changed();
+}
+
+void RichDisplayer::showLastRow() {
+  toLast_ = true;
+  changed();
+}
+
+void RichDisplayer::showFirstRow() {
+  toLast_ = false;
+  offset_ = 0;
+  changed();
+}
+
+void RichDisplayer::placed() { laidOut_ = false; }
+
+void RichDisplayer::layOut() {
+  if (laidOut_) return;
+  laidOut_ = true;
+  Engine& engine = Engine::current();
+  text_.layOut(engine.fonts, engine.pictures, w());
+}
+
+Size RichDisplayer::textSize() {
+  layOut();
+  return text_.size();
+}
+
+float RichDisplayer::lastRowsHeight(size_t count) {
+  layOut();
+  const auto& rows = text_.rows();
+  return rows.size() <= count ? text_.size().h : text_.size().h - rows[rows.size() - count].top;
+}
+
+float RichDisplayer::longest() const { return std::max(0.f, text_.size().h - h()); }
+float RichDisplayer::top() const { return (centredDown_ && longest() == 0 ? (h() - text_.size().h) / 2 : 0) - offset_; }
+
+void RichDisplayer::paint(std::vector<Sprite>& to) {
+  Control::paint(to);
+  laidOut_ = false;  // the pictures may have moved
+  layOut();
+  offset_ = toLast_ ? longest() : std::min(offset_, longest());
+  const float shift = std::round(top());
+  for (const RichText::Row& row : text_.rows()) {
+    const float above = -row.top - shift, below = row.top + shift + row.height - h();
+    const float seen = 1 - std::max({above, below, 0.f}) / std::max(row.height, 1.f);  // a row cut in two fades
+    for (Sprite sprite : row.sprites) {
+      sprite.place.y += shift;
+      if (longest() > 0) sprite.colour.a = uint8_t(float(sprite.colour.a) * std::clamp(seen, 0.f, 1.f));
+      if (sprite.place.bottom() > 0 && sprite.place.y < h()) to.push_back(sprite);
+    }
+  }
+}
+
+unsigned RichDisplayer::ownTouches() const { return hears(GuiEvent::Link) || longest() > 0 ? TOUCH_PRESS : TOUCH_NONE; }
+
+void RichDisplayer::pressed(bool down, Point at) {
+  if (down) {
+    pressedAt_ = at;
+    return;
+  }
+  for (const RichText::Row& row : text_.rows())
+    for (const auto& link : row.links)
+      if (link.place.contains({at.x, at.y - top()}) && link.place.contains({pressedAt_.x, pressedAt_.y - top()}))
+        return raise(GuiEvent::Link, {.at = toScreen(at), .text = link.link});
+}
+
+bool RichDisplayer::dragged(Point by, Point) {
+  if (longest() == 0) return false;
+  toLast_ = false;
+  offset_ = std::clamp(offset_ - by.y, 0.f, longest());
+  changed();
+  return true;
+}
+
+}  // namespace engine
