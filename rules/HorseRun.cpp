@@ -99,10 +99,10 @@ void HorseRace::slow(Rider& rider, const HorseRunConfig& what) {
 void HorseRace::apply(Rider& by, const HorseRunConfig& what) {
   switch (what.effect) {
     case HORSE_FASTER:
-      by.hurried = what.lasts;
+      by.hurried = what.lasts + (by.percent == what.power ? by.hurried : 0);  // a second tap is not lost
       by.percent = what.power;
       return;
-    case HORSE_SHIELD: by.shielded = what.lasts; return;
+    case HORSE_SHIELD: by.shielded += what.lasts; return;
     case HORSE_LEAP: by.at += what.power; return;
     case HORSE_SLOW_OTHERS:
       for (Rider& rider : riders)

@@ -54,8 +54,9 @@ struct G2C_PUZZLE_PALACE_BUFFS {
 REGISTER_MESSAGE(G2C_PUZZLE_PALACE_BUFFS, 12124);
 
 struct C2G_PUZZLE_PALACE_DOOR {
-  int32_t door = 0;  // from 0
-  FIELDS(door)
+  int32_t door = 0;   // from 0
+  int32_t floor = 0;  // where it stands
+  FIELDS(door, floor)
 };
 REGISTER_MESSAGE(C2G_PUZZLE_PALACE_DOOR, 12023);
 
@@ -71,6 +72,7 @@ REGISTER_ORDER(C2G_PUZZLE_PALACE_PRIZE, 12025);
 
 struct C2G_PUZZLE_PALACE_SKILL {
   int32_t index = 0;  // 0: the hero's own, 1 and 2: what he has found
-  FIELDS(index)
+  int32_t found = 0;  // which one that is
+  FIELDS(index, found)
 };
 REGISTER_MESSAGE(C2G_PUZZLE_PALACE_SKILL, 12026);

@@ -22,7 +22,6 @@ namespace {
 
 constexpr int DRAGON = 3109, STAR_STONE = 40041, CHEST = 40021;
 constexpr size_t BEST = 5, RANKED = 50;
-constexpr int FOUGHT_A_DAY = 40;                   // battles with the dragon
 constexpr int NEWS_EVERY = 3, STRIKES_EVERY = 20;  // seconds
 
 struct Striker {  // the hero of an account
@@ -87,7 +86,7 @@ std::vector<Person> othersIn(BossEvent event, int64_t start) {
   return others;
 }
 int64_t damageOf(const Person& person, int64_t seconds, BossEvent event) {
-  const int64_t every = event == WORLD_BOSS ? 86400 / (FOUGHT_A_DAY - person.roleId % 25) : 50 + person.roleId % 40;
+  const int64_t every = event == WORLD_BOSS ? 86400 / (DRAGON_FIGHTS - person.roleId % 25) : 50 + person.roleId % 40;
   return seconds / every * person.combateForce / 4;
 }
 
@@ -293,7 +292,7 @@ void meet(Session& session, int64_t id) {
   if (id < 1 || id > (EVENT == SECRET_LAND ? int64_t(riddles().size()) : std::max(moment.round, 1))) return;
   const Striker& self = joined(session, EVENT);
   if (self.waitUntil > session.realm.now()) return session.result(RESULT_BOSS_DOWN);
-  if (EVENT == WORLD_BOSS && self.fights >= FOUGHT_A_DAY) return session.result(RESULT_BOSS_ENOUGH);
+  if (EVENT == WORLD_BOSS && self.fights >= DRAGON_FIGHTS) return session.result(RESULT_BOSS_ENOUGH);
   if (EVENT == SECRET_LAND && self.hasBeaten(id, moment.round)) return session.result(RESULT_BOSS_GONE);
   if (EVENT == MONSTER_SIEGE && (id != moment.round || moment.waits || !healthLeft(event, moment, session.realm.now())))
     return session.result(RESULT_BOSS_GONE);
@@ -344,6 +343,7 @@ void enter(Session& session, BossEvent which) {
   if (isInside(session, which)) return sendState(session, which);
   if (isFighting(session)) return;
   joined(session, which);
+  lendLineup(session, BattleQueueType::WorldBoss);
   enterMap(session, BOSS_EVENT_RULES[which].map);
   sendState(session, which);
 }

@@ -186,7 +186,9 @@ const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {
     return unset(session);
   }
   musterPerson(record, FIGHT_RIGHT, *room.target);
-  if (beginFight(session, std::move(record), &settle)) --climber(session).left;
+  if (!beginFight(session, std::move(record), &settle)) return;
+  --climber(session).left;
+  unset(session);  // the room is there for the next one
 });
 
 }  // namespace

@@ -172,9 +172,8 @@ FightResult settle(Session& session, const BattleRecord& record) {
 
 const Answer FIGHT(+[](Session& session, const C2G_FACTION_PVE_CREATE_FIGHT& message) {
   const Legion* legion = legionOf(session);
-  if (!legion || !isOpen(session, dayOf(session, *legion)) || message.campId < 1 ||
-      message.campId > int(legionCamps().size()))
-    return;
+  if (!legion || message.campId < 1 || message.campId > int(legionCamps().size())) return;
+  if (!isOpen(session, dayOf(session, *legion))) return session.result(RESULT_DUNGEON_CLOSED);
   CampFights& own = fightsOf(session);
   const bool boss = message.campId == FactionPVEConfig::BOSS;
   engine::Value& pause = session.part<Hero>().saveRecord.names()[FACT_PVE_TIME];

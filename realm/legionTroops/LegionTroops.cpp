@@ -119,7 +119,9 @@ void sendState(Session& session) {
   session.send(state);
 }
 
+// Whoever stands on a route hears of that one alone.
 void sendRoute(Session& session, int route) {
+  if (const int here = session.kept<Route>().number) route = here;
   Troops* troops = troopsOf(session);
   if (!troops || route < 1 || route > opUnionPVE::routes) return;
   const bool on = isOn(session, *troops);

@@ -151,12 +151,11 @@ void enter(Session& session, bool global) {
   if (!legion) return session.result(RESULT_ELITE_NO_LEGION);
   if (status != WAR_APPLY && !war.isIn(legion->Id)) return session.result(RESULT_WAR_OUT);
   if (!isWarRound(status) || !war.opponentOf(legion->Id)) return session.result(RESULT_WAR_CLOSED);
-  if (mapOf(session) != MapConfig::TOWN) return session.result(RESULT_WAR_ELSEWHERE);
   War& own = session.kept<War>();
+  if (own.inside && own.global == global) return sendReady(session, global);  // he has pressed twice
+  if (mapOf(session) != MapConfig::TOWN) return session.result(RESULT_WAR_ELSEWHERE);
   own.inside = true;
   own.global = global;
-  own.waitUntil = 0;
-  own.field = {};
   enterMap(session, op::map);
   sendReady(session, global);
 }

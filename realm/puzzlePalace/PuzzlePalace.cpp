@@ -235,6 +235,7 @@ bool mayAct(Session& session) {
 const Answer DOOR(+[](Session& session, const C2G_PUZZLE_PALACE_DOOR& message) {
   const Climb& climb = session.part<Climb>();
   if (message.door < 0 || message.door >= PALACE_DOORS || !mayAct(session)) return;
+  if (message.floor != climb.floor) return;  // an impatient tap, or a gust has come between
   if (climb.floor == PALACE_TOP) return session.result(RESULT_PALACE_TOP);
   if (climb.restEnd <= session.realm.now()) move(session, behind(session.realm, climb.floor, message.door));
 });
@@ -283,7 +284,7 @@ const Answer SKILL(+[](Session& session, const C2G_PUZZLE_PALACE_SKILL& message)
     return blow(session);
   }
   int32_t& place = climb.getSkill[size_t(message.index - 1)];
-  const PalaceSkill* skill = place ? valueAt(skills(), place) : nullptr;
+  const PalaceSkill* skill = place && place == message.found ? valueAt(skills(), place) : nullptr;
   if (!skill || (skill->kind == PALACE_HASTE && has(session, PALACE_HASTE_BUFF))) return;
   if (skill->kind == PALACE_ROPE && climb.floor == PALACE_TOP) return session.result(RESULT_PALACE_TOP);
   place = 0;

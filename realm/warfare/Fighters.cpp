@@ -101,7 +101,8 @@ void sendRanks(Session& session, WarfareKind kind) {
 void sendFights(Session& session, WarfareKind kind) {
   const Tournament& tournament = tournamentOf(session.realm, kind);
   G2C_WUDOU_VIEDOLIST list{.kind = kind};
-  for (const auto& fight : tournament.fights().empty() ? tournament.last().fights : tournament.fights())
+  const bool runs = tournament.state(session.realm).stage == BISAI;
+  for (const auto& fight : runs ? tournament.fights() : tournament.last().fights)
     list.fights.push_back({.round = fight.round,
                            .vs = fight.game,
                            .left = recordOf(session, kind, fight.first),
@@ -157,9 +158,11 @@ void apply(Session& session, WarfareKind kind, bool withdraws) {
   };
   if (stateOf(session, kind).stage != BAOMING) return refuse(RESULT_WARFARE_TOO_LATE);
   if (session.part<Hero>().level < op::limitLevel) return refuse(RESULT_WARFARE_LEVEL);
+  const auto* own = tournament.entryOf(heroId(session));
   if (withdraws) {
-    tournament.withdraw(heroId(session));  // what another captain has signed up stays
-  } else if (!tournament.entryOf(heroId(session))) {
+    if (own && own->id() != heroId(session)) return refuse(RESULT_WARFARE_CAPTAIN);
+    tournament.withdraw(heroId(session));
+  } else if (!own) {
     Tournament::Entry entry{.members = {heroId(session)}};
     if (kind == WARFARE_TEAM) {
       const std::vector<Person> mates = matesOf(session);
@@ -178,7 +181,10 @@ void bet(Session& session, WarfareKind kind, int64_t side) {
   Tournament& tournament = tournamentOf(session.realm, kind);
   if (stateOf(session, kind).stage != BAOMINGJIESHU) return session.result(RESULT_WARFARE_NO_BETS);
   if (!contains(tournament.favourites(session.realm), side)) return;
-  if (tournament.betOf(session.name)) return session.result(RESULT_WARFARE_HAS_BET);
+  if (const int64_t own = tournament.betOf(session.name)) {
+    if (own != side) session.result(RESULT_WARFARE_HAS_BET);  // a second tap asks for what he has
+    return;
+  }
   if (!pay(session, 0, op::stake)) return;
   tournament.bet(session.name, side);
   session.result(RESULT_WARFARE_BET);
@@ -259,7 +265,7 @@ const Beat LIVE(+[](Session& session) {
   for (const WarfareKind kind : KINDS) {
     auto& [watches, inside, told] = watch.of[kind];
     const WarfareState state = stateOf(session, kind);
-    if (watches && told.stage != state.stage) sendDetail(session, kind);
+    if ((watches || inside) && told.stage != state.stage) sendDetail(session, kind);
     if (state.stage != BISAI) inside = false;
     if (!inside) continue;
     const int64_t begun = session.realm.now() - state.begins();

@@ -64,6 +64,15 @@ TEST_F(HorseRunTest, OneEveningOneRaceAndItsPrizes) {
   EXPECT_GT(bag().money(HORSE_POINTS), 0);
 }
 
+TEST_F(HorseRunTest, ASecondSpurtFollowsTheFirst) {
+  HorseRace race;
+  race.add({.id = 1}, {1});
+  race.useSkill(1, 1);
+  const int once = race.find(1)->hurried;
+  race.useSkill(1, 1);
+  EXPECT_EQ(race.find(1)->hurried, 2 * once);
+}
+
 TEST_F(HorseRunTest, NobodyGrowsRichByTheBestMount) {
   constexpr int RACES = 150;
   int won = 0;

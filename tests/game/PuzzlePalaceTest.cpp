@@ -28,7 +28,7 @@ struct PuzzlePalaceTest : testing::Test, Player {
   int open(int door) {  // the way that it leads
     const int before = palace().curFloor;
     now = std::max(now, palace().restEnd);
-    send(C2G_PUZZLE_PALACE_DOOR{door});
+    send(C2G_PUZZLE_PALACE_DOOR{door, before});
     return palace().curFloor - before;
   }
   // As a player does who remembers the doors.
@@ -93,12 +93,22 @@ TEST_F(PuzzlePalaceTest, ARestIsKeptOrPaidFor) {
   open(0);
   const G2C_PUZZLE_PALACE resting = palace();
   ASSERT_GT(resting.restEnd, now);
-  for (int door = 0; door < PALACE_DOORS; ++door) send(C2G_PUZZLE_PALACE_DOOR{door});
+  for (int door = 0; door < PALACE_DOORS; ++door) send(C2G_PUZZLE_PALACE_DOOR{door, palace().curFloor});
   EXPECT_EQ(palace().restEnd, resting.restEnd);
   const int64_t diamonds = session->part<realm::Bag>().money(DIAMONDS);
   for (int times = 0; times < 2; ++times) send(C2G_PUZZLE_PALACE_CLEAR{});
   EXPECT_EQ(session->part<realm::Bag>().money(DIAMONDS), diamonds - PALACE_CLEAR_COST) << "only a rest costs anything";
   EXPECT_EQ(palace().restEnd, 0);
+}
+
+TEST_F(PuzzlePalaceTest, ALateTapOpensNoDoorOfTheNextFloor) {
+  ASSERT_TRUE(enter(OPENS + MINUTE));
+  climbTo(2);
+  const G2C_PUZZLE_PALACE above = palace();
+  now = above.restEnd;
+  for (int door = 0; door < PALACE_DOORS; ++door) send(C2G_PUZZLE_PALACE_DOOR{door, 1});
+  EXPECT_EQ(palace().curFloor, 2);
+  EXPECT_EQ(palace().restEnd, above.restEnd);
 }
 
 TEST_F(PuzzlePalaceTest, SkillsAreFoundAndUsedOnce) {
@@ -112,7 +122,9 @@ TEST_F(PuzzlePalaceTest, SkillsAreFoundAndUsedOnce) {
   climbTo(12);
   const std::vector<int32_t> found = palace().getSkill;
   ASSERT_NE(found.at(0), 0);
-  send(C2G_PUZZLE_PALACE_SKILL{1});
+  send(C2G_PUZZLE_PALACE_SKILL{1, found[0] + 1});
+  EXPECT_EQ(palace().getSkill, found) << "another one has lain there before";
+  send(C2G_PUZZLE_PALACE_SKILL{1, found[0]});
   EXPECT_NE(palace().getSkill, found);
   for (int wrong : {-1, 3, 1000}) send(C2G_PUZZLE_PALACE_SKILL{wrong});
 }

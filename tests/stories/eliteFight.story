@@ -81,9 +81,12 @@ press LegionBattleFrame/return
 wait 0.5
 
 # The rest goes on without him, to the end of the evening, and what he has won buys things.
+press LegionVsFrame/return
+question LEGION_FIGHTCONTENT25
 time 2900
 wait 3
 hidden LegionVsFrame
+hidden ConfirmFrame
 press LegionBestNumberFrame/shop
 wait 0.5
 press "LegionScoreFrame/Pet biscuit/buy_btn"

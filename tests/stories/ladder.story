@@ -42,7 +42,11 @@ wait 15
 press FightTimeFrame/auto_btn
 wait 100
 text FightPVPFrame/upper_name "Rowan"
+slow 1
 press FightPVPFrame/return
+wait 1
+hidden GlobalLadderHouseFrame/dim
+slow 0
 wait 3
 text GlobalLadderHouseFrame/count "Challenges left: 7"
 press GlobalLadderHouseFrame/return

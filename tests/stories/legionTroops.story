@@ -39,3 +39,22 @@ wait 3
 fought
 wait 1
 grey LegionTroopsFrame/boss
+
+# The last question on a route ends with the defence.
+time 86400
+wait 3
+open LegionTroopsFrame
+wait 0.5
+press LegionTroopsFrame/open
+wait 0.5
+press LegionTroopsFrame/route1
+wait 0.2
+press LegionToopsPreviewFrame/sure_btn
+press ConfirmFrame/ok
+wait 1
+press LegionTroopsMenuFrame/leave
+question TROOPS_TEXT31
+time 1900
+wait 3
+hidden LegionTroopsMenuFrame
+hidden ConfirmFrame

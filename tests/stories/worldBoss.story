@@ -22,6 +22,14 @@ back
 wait 0.5
 press BossSKillFrame/auto_btn
 tip FINAL_BOSS_TIPS26 2
+# on his way to the dragon he thinks of his lineup
+tap 100 450
+wait 2
+press BossSKillFrame/find
+press BossSKillFrame/embattle
+wait 4
+press EmbattleFrame/sure_btn
+wait 1
 press BossSKillFrame/find
 wait 70
 text BossSKillFrame/fights "Fights today: 1/40"

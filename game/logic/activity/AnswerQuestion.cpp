@@ -1,12 +1,18 @@
 #include "game/logic/activity/AnswerQuestion.h"
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
 ON_SERVER_MESSAGE(G2C_WORLDQUESTION_STATE, announce<ACTIVITY_QUESTION_STATE>);
-ON_SERVER_MESSAGE(G2C_WORLDQUESTION, passTo<AnswerQuestion>);
+
+void onQuestion(const G2C_WORLDQUESTION& message) {
+  FireEvent(MSG_WAIT_END);
+  GetActivity<AnswerQuestion>().receive(message);
+}
+ON_SERVER_MESSAGE(G2C_WORLDQUESTION, onQuestion);
 
 void onInfo(const G2C_WORLDQUESTION_INFO& message) {
   GetActivity<AnswerQuestion>().info = message;
@@ -28,6 +34,7 @@ ON_SERVER_MESSAGE(G2C_WORLDQUESTION_END, onEnd);
 void AnswerQuestion::beginStart() {
   takesPart_ = true;
   Send<C2G_WORLDQUESTION_ENTER>({true});
+  FireEvent(MSG_WAIT_BEGIN);
 }
 
 // One may still be on its way when he has left.

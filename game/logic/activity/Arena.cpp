@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/activity/ExcitePrizes.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
@@ -52,6 +53,7 @@ void Champion::receive(const G2C_FIGHT_CHAMPION_INFO& message) {
   info = message;
   std::ranges::sort(info.enemyList, {}, &ArenaPlayer::rank);
   nextFight = GetServerTime() + info.fights.time;
+  FireEvent(MSG_WAIT_END);
   FireEvent(CHAMPION_REFRESH);
 }
 

@@ -5,6 +5,7 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/net/GameNetDispatcher.h"
@@ -15,6 +16,7 @@ constexpr int AGAIN = 2000;  // milliseconds between two looks at what there is 
 
 void onEvent(const G2C_BOSS_EVENT& message) {
   bossBattle(message.event).state = message;
+  if (message.inside) FireEvent(MSG_WAIT_END);
   FireEvent(BOSS_EVENT_UPDATE);
 }
 ON_SERVER_MESSAGE(G2C_BOSS_EVENT, onEvent);
@@ -27,7 +29,10 @@ ON_SERVER_MESSAGE(G2C_BOSS_RANKS, onRanks);
 
 }  // namespace
 
-void BossBattle::ask(BossAsk what) const { Send<C2G_BOSS_EVENT>({event, what}); }
+void BossBattle::ask(BossAsk what) const {
+  Send<C2G_BOSS_EVENT>({event, what});
+  if (what == BOSS_ENTER) FireEvent(MSG_WAIT_BEGIN);
+}
 
 bool BossBattle::isDown() const { return state && state->waitUntil > GetServerTime(); }
 
@@ -35,10 +40,10 @@ int BossBattle::inspired() const { return state && state->inspireUntil > GetServ
 
 int BossBattle::revivePrice() const { return rules().priceToRevive(Workshop::isWeek(CHEAP_REVIVE_WEEK)); }
 
+const MapPerson* BossBattle::enemy() const { return findBy(GameMap::getInstance().people(), &MapPerson::waits, true); }
+
 void BossBattle::findBoss() const {
-  const auto& people = GameMap::getInstance().people();
-  const auto waits = std::ranges::find(people, true, &MapPerson::waits);
-  if (waits != people.end()) GameMap::getInstance().meet(waits->id);
+  if (const MapPerson* there = enemy()) GameMap::getInstance().meet(there->id);
 }
 
 void BossBattle::startAutoFight() {
@@ -48,7 +53,8 @@ void BossBattle::startAutoFight() {
 
 void BossBattle::fightOn() {
   if (!isInside() || !automatic.on) return next_.stop();
-  if (FightSystem::getInstance().isFight() || GameMap::getInstance().isWalking()) return;
+  if (automatic.rests || FightSystem::getInstance().isFight() || GameMap::getInstance().isWalking()) return;
+  if (!enemy() || (event == WORLD_BOSS && state->fights >= DRAGON_FIGHTS)) return;  // nothing is worth a diamond now
   const auto affords = [](int diamonds) { return ItemSystem::getInstance().ItemCount(DIAMONDS) >= diamonds; };
   if (isDown()) {
     if (automatic.restores && affords(revivePrice())) ask(BOSS_REVIVE);

@@ -4,6 +4,7 @@
 
 #include "game/logic/activity/Activity.h"
 #include "game/net/BossEvents.h"
+#include "game/net/Map.h"
 #include "launch/framework/EventManager.h"
 #include "launch/framework/Timer.h"
 
@@ -14,6 +15,7 @@ inline constexpr Event<NoArgs> BOSS_EVENT_UPDATE{"BOSS_EVENT_UPDATE"}, BOSS_EVEN
 // What the player leaves to the client while he looks on.
 struct AutoFight {
   bool on = false, restores = false, inspires = false, showsSkills = false;
+  bool rests = false;  // the player edits the lineup, or is asked whether he leaves
 };
 
 // An event with a common enemy as the server has last told of it.
@@ -36,6 +38,7 @@ class BossBattle {
 
  private:
   void fightOn();
+  const MapPerson* enemy() const;  // nothing while nobody can be fought
   TimerOwner next_;
 };
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -28,6 +29,7 @@ void CampWar::receive(const G2C_ZHENXING_QUERY_INFO& message) {
 }
 
 void CampWar::receive(const G2C_ZHENXING_ENTER&) {
+  FireEvent(MSG_WAIT_END);
   StartActivity();
   FireEvent(CAMP_WAR_DETAIL);
 }

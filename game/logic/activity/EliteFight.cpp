@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/global/CrossServer.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -19,9 +20,14 @@ void onState(const G2C_ELITE_STATE& message) {
 }
 ON_SERVER_MESSAGE(G2C_ELITE_STATE, onState);
 
-ON_SERVER_MESSAGE(G2C_ELITE_ANSWER, announce<LEGION_ENTER_RESULT>);
+void onAnswer(const G2C_ELITE_ANSWER& message) {
+  FireEvent(MSG_WAIT_END);
+  FireEvent(LEGION_ENTER_RESULT, message);
+}
+ON_SERVER_MESSAGE(G2C_ELITE_ANSWER, onAnswer);
 
 void onHimself(const G2C_ELITE_HIMSELF& message) {
+  FireEvent(MSG_WAIT_END);
   eliteFight(message.global).himself = message;
   FireEvent(LEGION_TOFIGHT_LIST);
 }

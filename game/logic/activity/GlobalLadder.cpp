@@ -1,6 +1,7 @@
 #include "game/logic/activity/GlobalLadder.h"
 
 #include "game/logic/global/CrossServer.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Ladder.h"
@@ -8,6 +9,7 @@
 namespace {
 
 void onCount(const G2C_LEAGUE_COUNT& message) {
+  FireEvent(MSG_WAIT_END);
   GetActivity<GlobalLadder>().chalCount = message.count;
   FireEvent(LADDER_COUNT);
 }

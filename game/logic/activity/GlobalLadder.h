@@ -13,10 +13,10 @@ inline constexpr Event<NoArgs> LADDER_ROOM{"LADDER_ROOM"}, LADDER_COUNT{"LADDER_
 struct GlobalLadder : Activity<GlobalLadder> {
   static std::string getRankCNS(int points);  // the grade that they reach
 
-  int chalCount = 0;  // challenges left today
+  std::optional<int> chalCount;  // challenges left today; nothing before the server has told
   std::optional<G2C_LEAGUE_ROOM> room;
   G2C_LEAGUE_RANK ranks;
-  std::vector<LadderFight> fights;
+  std::optional<std::vector<LadderFight>> fights;
   int points = 0;  // for the shop
 };
 inline constexpr auto GLOBAL_LEAGUE = "ladder";  // what the hero is on the cross-server for

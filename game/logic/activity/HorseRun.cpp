@@ -1,12 +1,16 @@
 #include "game/logic/activity/HorseRun.h"
 
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
 void onState(const G2C_RUNRUNRUN_STATE& message) {
-  GetActivity<HorseRun>().state = message;
+  HorseRun& run = GetActivity<HorseRun>();
+  run.state = message;
+  if (!message.sign) run.chosen.reset();
+  FireEvent(MSG_WAIT_END);
   FireEvent(HORSE_RUN_STATE);
 }
 ON_SERVER_MESSAGE(G2C_RUNRUNRUN_STATE, onState);
@@ -29,8 +33,22 @@ void onScore(const G2C_RUNRUNRUN_SCORE& message) {
 }
 ON_SERVER_MESSAGE(G2C_RUNRUNRUN_SCORE, onScore);
 
-ON_SERVER_MESSAGE(G2C_RUNRUNRUN_PREPARE, announce<HORSE_RUN_PREPARE>);
+void onPrepare(const G2C_RUNRUNRUN_PREPARE&) {
+  FireEvent(MSG_WAIT_END);
+  FireEvent(HORSE_RUN_PREPARE);
+}
+ON_SERVER_MESSAGE(G2C_RUNRUNRUN_PREPARE, onPrepare);
 
 }  // namespace
 
 const HorseRace::Rider* HorseRun::self() const { return race.find(GetHeroProperty(HERO_ID)); }
+
+std::vector<int32_t> HorseRun::getSkillInfo() const {
+  return chosen ? *chosen : state ? state->skillList : std::vector<int32_t>();
+}
+
+void HorseRun::choose(std::vector<int32_t> skills) {
+  Send<C2G_RUNRUNRUN_PREPARE_INFO>({skills});
+  chosen = std::move(skills);
+  FireEvent(HORSE_RUN_STATE);
+}

@@ -13,10 +13,14 @@ inline constexpr Event<NoArgs> HORSE_RUN_STATE{"HORSE_RUN_STATE"}, HORSE_RUN_MAT
 struct HorseRun : Activity<HorseRun> {
   HorseStage stage() const { return state ? state->state.bigState : HorseStage{}; }
   bool isInside() const { return state && state->inside; }
-  const HorseRace::Rider* self() const;  // nothing: the hero does not ride
+  const HorseRace::Rider* self() const;       // nothing: the hero does not ride
+  std::vector<int32_t> getSkillInfo() const;  // that he takes along
+  void choose(std::vector<int32_t> skills);
 
   std::optional<G2C_RUNRUNRUN_STATE> state;
   HorseRace race;
   std::vector<HorseRacer> ranks;  // of the last one
   int score = 0;
+
+  std::optional<std::vector<int32_t>> chosen;  // since he last signed up; the server may not have heard of it yet
 };

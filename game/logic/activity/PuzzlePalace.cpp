@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
@@ -10,6 +11,7 @@ namespace {
 
 void onPalace(const G2C_PUZZLE_PALACE& message) {
   GetActivity<PuzzlePalace>().data = message;
+  FireEvent(MSG_WAIT_END);
   FireEvent(PUZZLE_PALACE_UPDATE);
 }
 ON_SERVER_MESSAGE(G2C_PUZZLE_PALACE, onPalace);
@@ -35,12 +37,17 @@ ON_SERVER_MESSAGE(G2C_PUZZLE_PALACE_RECORD, onRecord);
 }  // namespace
 
 void PuzzlePalace::requestStart() { Send<C2G_PUZZLE_PALACE_RECORD>(); }
-void PuzzlePalace::sendMsgToStart() { Send<C2G_PUZZLE_PALACE_ENTER>({true}); }
+void PuzzlePalace::sendMsgToStart() {
+  Send<C2G_PUZZLE_PALACE_ENTER>({true});
+  FireEvent(MSG_WAIT_BEGIN);
+}
 void PuzzlePalace::requestStop() { Send<C2G_PUZZLE_PALACE_ENTER>({false}); }
 void PuzzlePalace::sendMsgToClearEnterCD() { Send<C2G_PUZZLE_PALACE_CLEAR>(); }
 void PuzzlePalace::sendMsgToGetPrize() { Send<C2G_PUZZLE_PALACE_PRIZE>(); }
-void PuzzlePalace::sendMsgToOpenDoor(int door) { Send<C2G_PUZZLE_PALACE_DOOR>({door}); }
-void PuzzlePalace::sendMsgToUseSkill(int index) { Send<C2G_PUZZLE_PALACE_SKILL>({index}); }
+void PuzzlePalace::sendMsgToOpenDoor(int door) const { Send<C2G_PUZZLE_PALACE_DOOR>({door, data.curFloor}); }
+void PuzzlePalace::sendMsgToUseSkill(int index) const {
+  Send<C2G_PUZZLE_PALACE_SKILL>({index, index ? data.getSkill.at(size_t(index - 1)) : 0});
+}
 
 int64_t PuzzlePalace::timeLeft() const { return data.activityEndTime - GetServerTime(); }
 

@@ -35,10 +35,10 @@ struct PuzzlePalace : Activity<PuzzlePalace> {
   static void requestStop();
   static void sendMsgToClearEnterCD();
   static void sendMsgToGetPrize();
-  static void sendMsgToOpenDoor(int door);
+  void sendMsgToOpenDoor(int door) const;
 
   const PalaceSkill* getSkillConfigByType(int type, int id = 0) const;  // 1: the hero's own, 2: a found one
-  static void sendMsgToUseSkill(int index);
+  void sendMsgToUseSkill(int index) const;
 
   struct Buff {
     PalaceBuffConfig showBuffData;

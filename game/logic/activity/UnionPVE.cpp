@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -29,6 +30,7 @@ void onRoute(const G2C_UNION_PVE_MIX& message) {
 ON_SERVER_MESSAGE(G2C_UNION_PVE_MIX, onRoute);
 
 void onMachine(const G2C_UNION_PVE_MACHINE& message) {
+  FireEvent(MSG_WAIT_END);
   defence().machine = message;
   if (message.code >= 0) tip(message.code ? "TROOPS_TEXT44" : "TROOPS_TEXT43");
   FireEvent(UNION_PVE_MACHINE);

@@ -4,6 +4,7 @@
 
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/GameMap.h"
@@ -27,6 +28,7 @@ void onWar(const G2C_UNION_WAR& message) {
   if (!message.global) showDot(war, message);
   war = message;
   FireEvent(UNION_WAR);
+  if (message.opens) FireEvent(MSG_WAIT_END);
   if (message.opens || leaves) FireEvent(UNION_WAR_LOBBY, {message.global});
 }
 ON_SERVER_MESSAGE(G2C_UNION_WAR, onWar);

@@ -20,9 +20,10 @@ ON_SERVER_MESSAGE(G2C_WUDOU_DETAIL, onDetail);
 
 void onList(const G2C_WUDOU_LIST& message) {
   Tournament& own = tournament(message.kind);
-  (message.list == WARFARE_APPLIED      ? own.applied
-   : message.list == WARFARE_FAVOURITES ? own.favourites
-                                        : own.ranks) = message;
+  if (message.list == WARFARE_RANKS)
+    own.ranks = message;
+  else
+    (message.list == WARFARE_APPLIED ? own.applied : own.favourites) = message;
   FireEvent(WARFARE_APPLYLIST_REC);
 }
 ON_SERVER_MESSAGE(G2C_WUDOU_LIST, onList);

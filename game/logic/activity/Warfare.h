@@ -27,8 +27,9 @@ struct Tournament {
   const WarfareKind kind;
   std::optional<G2C_WUDOU_DETAIL> detail;
   std::optional<G2C_WUDOU_PREPARE> prepare;
-  G2C_WUDOU_LIST applied, favourites, ranks;
-  std::vector<WarfareFight> fights;
+  G2C_WUDOU_LIST applied, favourites;
+  std::optional<G2C_WUDOU_LIST> ranks;
+  std::optional<std::vector<WarfareFight>> fights;
   int points = 0;
 };
 

@@ -1,5 +1,5 @@
 game
 peace
-fight 1049
+fight 1006
 wait 4
 still

@@ -6,6 +6,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
@@ -226,6 +227,7 @@ struct ChampionFrame final : SlideWnd {
     if (nextFighter.isLive()) return tip("CHAMPION_TIP_TOO_FAST");
     nextFighter.start(NEXT_MS, {[this] { nextFighter.stop(); }, this});
     Send<C2G_FIGHT_CHAMPION_REFRESH>();
+    FireEvent(MSG_WAIT_BEGIN);  // those who stand there now can be fought no more
   }
 
   // --- ways on

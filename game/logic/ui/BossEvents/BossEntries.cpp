@@ -158,7 +158,10 @@ struct BossRankWnd : DamageRankWnd {
   }
   void refresh() override {
     std::vector<Row> rows;
-    for (const BossRank& rank : bossBattle(EVENT).ranks) rows.push_back({rank.id, rank.body, rank.name, rank.damage});
+    const BossBattle& battle = bossBattle(EVENT);
+    for (const BossRank& rank : battle.ranks)
+      rows.push_back({rank.id, rank.body, rank.name, rank.damage,
+                      EVENT == WORLD_BOSS && battle.state ? shareText(rank.damage, battle.state->allDamage) : ""});
     showRank(std::move(rows));
   }
 };

@@ -42,6 +42,7 @@ void BossHud::build(ElemTable own, WngMrg::Names moving) {
 
 void BossHud::onShow() {
   HudWnd::onShow();
+  asks_ = false;
   clock_.start(1000, &BossHud::tick, this, true);
 }
 void BossHud::onHide() {
@@ -65,6 +66,7 @@ std::string BossHud::bestText(const BossRank& rank, int place) const {
 }
 
 void BossHud::tick() {
+  battle().automatic.rests = asks_ || WngMrg::getInstance().isVisible("EmbattleFrame");
   const int64_t down = state().waitUntil - GetServerTime(), inspired = state().inspireUntil - GetServerTime();
   elem("restore").setVisible(down > 0);
   elem("restore_time").setTitle(Localize_cns("HOUFUHUO", clockText(std::max<int64_t>(down, 0))));
@@ -73,14 +75,19 @@ void BossHud::tick() {
 }
 
 void BossHud::onClickReturn() {
-  ask(Localize_cns("FINAL_BOSS_GUANBIQUEDING"), {[this] {
-                                                   if (FightSystem::getInstance().isFight())
-                                                     return tip("PLAYER_IN_FIGHT");
-                                                   battle().ask(BOSS_LEAVE);
-                                                 },
-                                                 this});
+  battle().automatic.rests = asks_ = true;
+  MsgSystem::ConfirmDialog(Localize_cns("FINAL_BOSS_GUANBIQUEDING"), {&BossHud::leave, this});
 }
-void BossHud::onClickEmbattle() { showEmbattleFrame(BattleQueueType::WorldBoss); }
+void BossHud::leave(bool yes) {
+  asks_ = false;
+  if (!yes) return;
+  if (FightSystem::getInstance().isFight()) return tip("PLAYER_IN_FIGHT");
+  battle().ask(BOSS_LEAVE);
+}
+void BossHud::onClickEmbattle() {
+  battle().automatic.rests = true;
+  showEmbattleFrame(BattleQueueType::WorldBoss);
+}
 void BossHud::onClickInspire() {
   WngMrg::getInstance().showWindow(event_ == WORLD_BOSS      ? "InspireSkillUpdateFrame"
                                    : event_ == MONSTER_SIEGE ? "MonAggressInspireFrame"

@@ -24,12 +24,14 @@ class BossHud : public HudWnd {
  private:
   void onEvent();
   void onClickReturn();
+  void leave(bool yes);
   void onClickEmbattle();
   void onClickInspire();
   void onClickAuto();
   void onClickRevive();
 
   const BossEvent event_;
+  bool asks_ = false;  // whether he leaves
   TimerOwner clock_;
 };
 

@@ -13,8 +13,6 @@
 
 namespace {
 
-constexpr int FOUGHT_A_DAY = 40;
-
 // The great dragon never falls: what counts is who hurts it most.
 struct BossSKillFrame final : BossHud {
   BossSKillFrame() : BossHud(WORLD_BOSS) {}
@@ -33,7 +31,7 @@ struct BossSKillFrame final : BossHud {
         Localize_cns("MY_KILL_HARM", shortText(state().damage), shareText(state().damage, state().allDamage)));
     elem("rank").setTitle(state().rank ? Localize_cns("MONAGGRESS_WODEPAIMING", state().rank)
                                        : Localize_cns("FINALBOSSLABEL"));
-    elem("fights").setTitle(Localize_cns("FINALBOSSLABEL3", state().fights, FOUGHT_A_DAY));
+    elem("fights").setTitle(Localize_cns("FINALBOSSLABEL3", state().fights, DRAGON_FIGHTS));
   }
   void onClickFind() { battle().findBoss(); }
 };

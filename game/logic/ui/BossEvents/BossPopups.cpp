@@ -1,6 +1,7 @@
 // What the player sets and buys in an event with a common enemy.
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -85,12 +86,14 @@ struct InspireSkillUpdateFrame final : BossPopup {
   void onUpgrade() {
     const int level = battle().inspired();
     if (level >= INSPIRE_LEVELS) return tip("FINAL_BOSS_TIPS7");
-    if (canPay(price(level))) battle().ask(BOSS_INSPIRE);
+    if (!canPay(price(level))) return;
+    battle().ask(BOSS_INSPIRE);
+    FireEvent(MSG_WAIT_BEGIN);  // the next level has a price of its own
   }
 };
-REGISTER_WND(InspireSkillUpdateFrame);
-REGISTER_WND_AS(InspireSkillUpdateFrame, "MonAggressInspireFrame");
-REGISTER_WND_AS(InspireSkillUpdateFrame, "SecretLandInspireFrame");
+REGISTER_WND(InspireSkillUpdateFrame, {.stopsHero = true});
+REGISTER_WND_AS(InspireSkillUpdateFrame, "MonAggressInspireFrame", {.stopsHero = true});
+REGISTER_WND_AS(InspireSkillUpdateFrame, "SecretLandInspireFrame", {.stopsHero = true});
 
 // What the client does by itself. Closing it lets that begin.
 struct BossAutoFightFrame final : BossPopup {
@@ -132,8 +135,8 @@ struct BossAutoFightFrame final : BossPopup {
     hideWnd();
   }
 };
-REGISTER_WND(BossAutoFightFrame);
-REGISTER_WND_AS(BossAutoFightFrame, "MonAggressEntrustFrame");
+REGISTER_WND(BossAutoFightFrame, {.stopsHero = true});
+REGISTER_WND_AS(BossAutoFightFrame, "MonAggressEntrustFrame", {.stopsHero = true});
 
 struct MonAggressIntroFrame final : BaseWnd {
   void showWithBOssEntry(int id) {

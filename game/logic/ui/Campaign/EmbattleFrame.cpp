@@ -262,7 +262,7 @@ const EmbattleFrame::Feature EmbattleFrame::FEATURES[] = {
      &EmbattleFrame::onFormation},
 };
 
-REGISTER_WND(EmbattleFrame);
+REGISTER_WND(EmbattleFrame, {.stopsHero = true});
 const RegisterMenuButton LINEUP({.menu = "MainMenuFrame",
                                  .name = "embattle_btn",
                                  .titleKey = "MENU_LINEUP",

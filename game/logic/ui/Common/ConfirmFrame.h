@@ -24,6 +24,7 @@ class ConfirmFrame : public BaseWnd {
 
   // The question that stands open calls nobody, and the next one follows. With a text: only if it asks that.
   static void dismissOpen(const std::string& text = {});
+  static void dismissOpen(const Object& asker);  // the same, if it was asked for that one
 
   // The tags that were silenced, each with the server time at which it was.
   static bool isSilencedToday(ConfirmFrom from);
@@ -39,6 +40,8 @@ class ConfirmFrame : public BaseWnd {
   void OnClickOK();
   void OnClickCancel();
   void answer(bool yes);
+  void dismiss();
+  static ConfirmFrame* shown();
 
   ConfirmRequest msgData;
 };

@@ -63,6 +63,7 @@ struct LegionBattleFrame final : EliteWnd {
 
   void onShow() override {
     CampaignSystem::getInstance().setArrayType(QUEUE);
+    touched = false;
     EliteWnd::onShow();
     refreshTime();
     fight().sendMsgTofightList();
@@ -71,10 +72,10 @@ struct LegionBattleFrame final : EliteWnd {
     CampaignSystem::getInstance().applyGetAltemate(QUEUE);
   }
 
-  // The line-up as the server has it.
+  // The line-up as the server has it, until the player changes it: an answer may be older than that.
   void refreshArrybuxia() {
     if (!fight().himself) return;
-    arrayList = {fight().himself->lineup.begin(), fight().himself->lineup.end()};
+    if (!touched) arrayList = {fight().himself->lineup.begin(), fight().himself->lineup.end()};
     arrayList.resize(PLACES);
     refresh();
   }
@@ -87,6 +88,8 @@ struct LegionBattleFrame final : EliteWnd {
   void refresh() override {
     if (!fight().himself) return;
     const G2C_ELITE_HIMSELF& self = *fight().himself;
+    std::ranges::replace_if(
+        arrayList, [&](int pet) { return contains(self.used, pet); }, 0);
     LineupPool pool = poolOf(QUEUE, arrayList, {[&](int pet) {
                                return PetState{.visible = contains(self.pets, pet),
                                                .enable = !contains(self.used, pet),
@@ -109,6 +112,7 @@ struct LegionBattleFrame final : EliteWnd {
   }
 
   void onSetPetOnFight(int pet) {
+    touched = true;
     const auto placed = std::ranges::find(arrayList, pet), place = std::ranges::find(arrayList, 0);
     if (placed != arrayList.end()) {  // the others move up
       arrayList.erase(placed);
@@ -146,6 +150,7 @@ struct LegionBattleFrame final : EliteWnd {
   void onClickSweep() { open("LegionSpyEnemyFrame"); }
 
   Lineup arrayList = Lineup(PLACES);
+  bool touched = false;
   std::shared_ptr<std::vector<int>> free = std::make_shared<std::vector<int>>();
   ReserveCandidates candidates;
   PetGrid grid;

@@ -1,6 +1,7 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/EliteFight/EliteWnd.h"
 #include "game/logic/ui/EliteFight/LegionChooseMemberFrame.h"
@@ -103,7 +104,10 @@ struct LegionBestNumberFrame final : EliteWnd {
   void onClickApply() {
     isGlobal() ? WngMrg::getInstance().showWindow("GlobalLegionTofightFrame") : fight().sendMsgToApply();
   }
-  void onClickEnter() { isGlobal() ? Send<C2G_FACELITESERVER_SERVERINFO>() : fight().sendMsgToEnter(); }
+  void onClickEnter() {
+    isGlobal() ? Send<C2G_FACELITESERVER_SERVERINFO>() : fight().sendMsgToEnter();
+    FireEvent(MSG_WAIT_BEGIN);  // the fight would find whoever went away now
+  }
   void onClickScoreShop() { open("LegionScoreFrame"); }
   void onClickRule() { showBossExplainFrame(isGlobal() ? "GlobalLegionFighters" : "LegionFighters"); }
 };

@@ -73,7 +73,7 @@ struct LegionBuffFrame final : EliteWnd {
   }
 
   void onConfirm() {
-    fight().sendMsgSureBuff(buffChooseTable);
+    if (fight().himself) fight().sendMsgSureBuff(buffChooseTable);  // else nobody has seen what is chosen already
     hideWnd();
   }
 

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/ui/EliteFight/EliteWnd.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -57,7 +58,7 @@ struct LegionSpyEnemyFrame final : EliteWnd {
 
   void onClickSpyOne() {
     if (!hidden) return tip("LEGION_FIGHT_ALL_SEEN");
-    if (isGlobal()) return fight().sendMsgToSpyType(1);
+    if (isGlobal()) return send(1);
     ask(Localize_cns("LEGION_FIGHTCONTENT22", COST), {[this] { spy(1); }, this});
   }
   void onClickSpyThree() {
@@ -70,7 +71,11 @@ struct LegionSpyEnemyFrame final : EliteWnd {
          this});
   }
   void spy(int count) {
-    if (canPay({{COINS, count * COST}})) fight().sendMsgToSpyType(count);
+    if (canPay({{COINS, count * COST}})) send(count);
+  }
+  void send(int count) {
+    fight().sendMsgToSpyType(count);
+    FireEvent(MSG_WAIT_BEGIN);  // how many are hidden then decides what the next ones are worth
   }
 
   int hidden = PETS;

@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/activity/Instances.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/InputLock.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/team/TeamSystem.h"
@@ -51,7 +52,9 @@ void ResultWnd::receive(const CombatResult& result, bool isWon) {
   callBack_ = result.callBack;
   const Ending ending = endingOf(param.fightType, isWon);
   if (ending == ending_) return showWnd();
-  if (ending == Ending::AtOnce && ending_ == (isWon ? Ending::Prizes : Ending::Defeat)) callBack_();
+  if (ending != Ending::AtOnce || ending_ != (isWon ? Ending::Prizes : Ending::Defeat)) return;
+  if (param.fightType == FIGHT_TYPE_MINIRELICMINE) tip("REILC_TEAM_CONTENT10");
+  callBack_();
 }
 
 void ResultWnd::onHide() {

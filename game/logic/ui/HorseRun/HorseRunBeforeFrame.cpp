@@ -1,5 +1,6 @@
 #include "game/logic/activity/HorseRun.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
@@ -61,13 +62,18 @@ struct HorseRunBeforeFrame final : SlideWnd {
     if (!guard.pass()) return;
     switch (run().stage()) {
       case STAGE_STAKE: return WngMrg::getInstance().showWindow("HorseToSigninFrame");
-      case STAGE_RUN: return Send<C2G_RUNRUNRUN_PREPARA_MATCH>();
+      case STAGE_RUN: return order<C2G_RUNRUNRUN_PREPARA_MATCH>();
       default: break;
     }
-    if (run().state && run().state->sign) return Send<C2G_RUNRUNRUN_CANCEL_APPLY>();
+    if (run().state && run().state->sign) return order<C2G_RUNRUNRUN_CANCEL_APPLY>();
     if (MountsSystem::getMountsList().empty()) return tip("HORSE_RUN_TEXT24");
     if (GetHeroProperty(HERO_LEVEL) < opHorseRun::limitLevel) return tip("HORSE_RUN_TEXT25", opHorseRun::limitLevel);
-    Send<C2G_RUNRUNRUN_APPLY>();
+    order<C2G_RUNRUNRUN_APPLY>();
+  }
+  template <class M>
+  void order() {
+    Send<M>();
+    FireEvent(MSG_WAIT_BEGIN);
   }
   void onEnterToRace() { WngMrg::getInstance().showWindow("HorseRunPrepareFrame"); }
   void onClickRule() { showBossExplainFrame("HorseRun"); }

@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/HorseRun.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
@@ -41,8 +42,7 @@ struct HorseAwardFrame final : SlideWnd {
     skills.on("", {&HorseAwardFrame::choose, this});
   }
   void onShow() override {
-    const auto& state = GetActivity<HorseRun>().state;
-    chosen = horseSkillsAllowed(state ? state->skillList : std::vector<int32_t>(), mounts());
+    chosen = horseSkillsAllowed(GetActivity<HorseRun>().getSkillInfo(), mounts());
     SlideWnd::onShow();
   }
   static int mounts() { return int(MountsSystem::getMountsList().size()); }
@@ -71,7 +71,7 @@ struct HorseAwardFrame final : SlideWnd {
     refresh();
   }
   void closeWnd() override {
-    Send<C2G_RUNRUNRUN_PREPARE_INFO>({chosen});
+    GetActivity<HorseRun>().choose(chosen);
     slideOut();
   }
 
@@ -109,10 +109,7 @@ struct HorseRunPrepareFrame final : SlideWnd {
     SlideWnd::onShow();
   }
 
-  static std::vector<int32_t> skills() {
-    const auto& state = GetActivity<HorseRun>().state;
-    return state ? state->skillList : std::vector<int32_t>();
-  }
+  static std::vector<int32_t> skills() { return GetActivity<HorseRun>().getSkillInfo(); }
 
   void refresh() override {
     const auto mounts = MountsSystem::getMountsList();
@@ -153,6 +150,7 @@ struct HorseRunPrepareFrame final : SlideWnd {
     if (mounts.empty()) return tip("HORSE_RUN_TEXT24");
     if (skills().empty()) return tip("HORSE_RUN_TEXT32");
     Send<C2G_RUNRUNRUN_ENTER_MATCH>({mounts.at(std::min(curIndex, mounts.size() - 1)).Id, skills()});
+    FireEvent(MSG_WAIT_BEGIN);
   }
 
   size_t curIndex = 0;

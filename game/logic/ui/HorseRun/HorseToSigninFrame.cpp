@@ -1,5 +1,6 @@
 #include "game/logic/activity/HorseRun.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -17,6 +18,7 @@ struct HorseToSigninFrame final : SlideWnd {
     CreateElem({
         panel("cell", "tips", {26, 84, 140, 190}).repeated(RACERS, IN_ROW, {150, 204}),
         control<UIPetIconBox>("head", {22, 12, 96, 96}).in("cell").on(MOUSE_UP, &HorseToSigninFrame::onStake),
+        label("vip", "ht_16_lc_stroke", {28, 16, 84, 22}).in("cell").colour("gold").untouched(),
         label("name", "ht_18_cc_stroke", {2, 112, 136, 30}).in("cell"),
         label("mark", "ht_20_cc_stroke", {2, 146, 136, 34}).in("cell").says("HORSE_RUN_TEXT9").colour("lime"),
         panel("stake_bg", "zhiTiao", {60, 504, 520, 50}),
@@ -42,6 +44,7 @@ struct HorseToSigninFrame final : SlideWnd {
       elem("cell", i).setVisible(racer);
       if (!racer) continue;
       elem<UIPetIconBox>("head", i).setPersonIcon(racer->id, racer->body, levelText(racer->level));
+      elem("vip", i).setTitle(racer->vipLevel ? "VIP" + std::to_string(racer->vipLevel) : "");
       elem("name", i).setTitle(racer->name);
       elem("mark", i).setVisible(racer->name == state().stakeMan);
     }
@@ -57,7 +60,11 @@ struct HorseToSigninFrame final : SlideWnd {
     if (findBy(state().racers, &HorseRacer::id, GetHeroProperty(HERO_ID))) return tip("HORSE_RUN_TEXT35");
     if (!state().stakeMan.empty()) return tip("HORSE_RUN_TEXT37");
     const HorseRacer racer = state().racers[size_t(args.index)];
-    ask(Localize_cns("HORSE_RUN_TEXT28", racer.name), {[racer] { Send<C2G_RUNRUNRUN_SET_STACK>({racer.id}); }, this});
+    ask(Localize_cns("HORSE_RUN_TEXT28", racer.name), {[racer] {
+                                                         Send<C2G_RUNRUNRUN_SET_STACK>({racer.id});
+                                                         FireEvent(MSG_WAIT_BEGIN);
+                                                       },
+                                                       this});
   }
 
   // Whoever goes without a bet is asked whether he would rather stay.

@@ -1,5 +1,6 @@
 #include "game/logic/activity/GlobalLadder.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Ladder/LadderPurchase.h"
@@ -14,6 +15,7 @@
 namespace {
 
 constexpr ConfirmFrom GLOBAL_LADDER{"GLOBAL_LADDER"};
+constexpr int TURN_MS = 35000, SWING_MS = 650;
 
 // The way into the ladder league: how often the hero may still go today, and what he has won there.
 struct GlobalLadderFrame final : SlideWnd {
@@ -30,6 +32,7 @@ struct GlobalLadderFrame final : SlideWnd {
         label("count", "ht_24_cc_stroke", {110, 590, 420, 56}).colour("gold"),
         button("buy", "jiaHao_plus", {484, 594, 48, 48}, &GlobalLadderFrame::onClickBuy),
         richText("words", {50, 660, 540, 100}).untouched(),
+        picture("halo", "guangquan", {280, 758, 104, 104}).untouched(),
     });
     const auto add = [this](const char* name, const char* image, const char* titleKey, float x, Handler<> press) {
       addTitledButton(*mRootFrame, name, image, titleKey, {x, 768, 84, 84}, std::move(press));
@@ -47,13 +50,39 @@ struct GlobalLadderFrame final : SlideWnd {
   void onShow() override {
     Send<C2G_LEAGUE_UPDATE_COUNT>();
     SlideWnd::onShow();
+    halo = make<RotateAction>(elem("halo"), TURN_MS, 360.f, Handler<>([this] { halo->run(); }, this));
+    halo->run();
+    swing(false);
   }
-  void refresh() override { elem("count").setTitle(Localize_cns("GLOBAL_LADDER_TIPS25") + std::to_string(left())); }
-  static int left() { return GetActivity<GlobalLadder>().chalCount; }
+  void onHide() override {
+    halo.reset();
+    for (auto& each : swings) each.reset();
+    SlideWnd::onHide();
+  }
+  // The fighters lunge at each other, and step back.
+  void swing(bool back) {
+    for (int i = 0; i < 2; ++i) {
+      const float far = i ? -5 : 5;
+      const Point out{far, far};
+      swings[i].reset();  // it stands in its place again
+      swings[i] = make<MoveAlignAction>(elem("fighter", i), SWING_MS, back ? Way{out, {}} : Way{{}, out},
+                                        i ? Handler<>([this, back] { swing(!back); }, this) : Handler<>());
+      swings[i]->run();
+    }
+  }
+
+  void refresh() override {
+    elem("count").setTitle(Localize_cns("GLOBAL_LADDER_TIPS25") + std::to_string(left().value_or(0)));
+  }
+  static std::optional<int> left() { return GetActivity<GlobalLadder>().chalCount; }
 
   void onClickGo() {
     if (GetHeroProperty(HERO_LEVEL) < opLadder::limitLevel) return tip("GLOBAL_LADDER_TIPS14", opLadder::limitLevel);
-    if (left() > 0) return Send<C2G_LEAGUE_SERVER_INFO>();
+    if (!left()) return tip("OPERATION_TOO_BUSY_TRY_LATER");  // nobody is asked to buy what he may still have
+    if (*left() > 0) {
+      Send<C2G_LEAGUE_SERVER_INFO>();
+      return FireEvent(MSG_WAIT_BEGIN);
+    }
     if (VipSystem::GetVipLevel() < opLadder::buysFromVip) return tip("GLOBAL_LADDER_TIPS21", opLadder::buysFromVip);
     ask(Localize_cns("GLOBAL_LADDER_TIPS12") + " " + question(), {[] { buyLadderChallenges(1); }, this});
   }
@@ -74,6 +103,9 @@ struct GlobalLadderFrame final : SlideWnd {
   void onClickRank() { open("GlobalLadderRankFrame"); }
   void onClickShop() { open("GlobalLadderExchangeFrame"); }
   void onClickVideos() { open("GlobalLadderVideoFrame"); }
+
+  Own<RotateAction> halo;
+  Own<MoveAlignAction> swings[2];
 };
 REGISTER_WND(GlobalLadderFrame);
 
@@ -109,5 +141,6 @@ bool buyLadderChallenges(int count) {
   }
   if (!canPay({{DIAMONDS, opLadder::price * count}})) return false;
   Send<C2G_LEAGUE_BUY_COUNT>({count});
+  FireEvent(MSG_WAIT_BEGIN);  // a second tap buys no more
   return true;
 }

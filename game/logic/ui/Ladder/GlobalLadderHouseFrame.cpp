@@ -83,7 +83,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
 
   void refresh() override {
     elem("count").setTitle(Localize_cns("GLOBAL_LADDER_TIPS25") +
-                           std::to_string(GetActivity<GlobalLadder>().chalCount));
+                           std::to_string(GetActivity<GlobalLadder>().chalCount.value_or(0)));
     enterState();
   }
 
@@ -158,7 +158,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
     if (room() && room()->state == LADDER_MATCHING) return Send<C2G_LEAGUE_UNSET_READY>();
     if (!CampaignSystem::getInstance().isExsitArray(BattleQueueType::Champion))
       return MsgSystem::ConfirmDialog_YES(Localize_cns("GLOBAL_LADDER_TIPS18"));
-    if (GetActivity<GlobalLadder>().chalCount <= 0) return WngMrg::getInstance().showWindow("GlobalLadderCountFrame");
+    if (GetActivity<GlobalLadder>().chalCount == 0) return WngMrg::getInstance().showWindow("GlobalLadderCountFrame");
     Send<C2G_LEAGUE_SET_READY>();
   }
   void onClickEmbattle() { showEmbattleFrame(BattleQueueType::Champion); }

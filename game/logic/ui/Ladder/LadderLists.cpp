@@ -60,6 +60,7 @@ struct GlobalLadderRankFrame final : SlideWnd {
     std::vector<Ranked> rows;
     for (const LadderPlayer& player : all.players) rows.push_back({int(rows.size()) + 1, player});
     const auto own = std::ranges::find(rows, GetHeroProperty(HERO_ID), [](const Ranked& row) { return row.player.id; });
+    elem("own").setVisible(!rows.empty());  // until then nobody knows
     elem("rank").setTitle(own == rows.end() ? Localize_cns("SKYTOWER_NO_RANK1")
                                             : Localize_cns("GLOBAL_LADDER_PLACE", own->place));
     elem("grade").setTitle(GlobalLadder::getRankCNS(all.myPoint));
@@ -107,8 +108,9 @@ struct GlobalLadderVideoFrame final : SlideWnd {
     SlideWnd::onShow();
   }
   void refresh() override {
-    elem("none").setVisible(GetActivity<GlobalLadder>().fights.empty());
-    fights.show(GetActivity<GlobalLadder>().fights);
+    const auto& known = GetActivity<GlobalLadder>().fights;
+    elem("none").setVisible(known && known->empty());
+    fights.show(known.value_or(std::vector<LadderFight>()));
   }
 
   RecordList<LadderFight> fights;

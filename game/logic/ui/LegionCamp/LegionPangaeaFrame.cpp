@@ -75,7 +75,7 @@ struct LegionPangaeaFrame final : BaseWnd {
     const bool unlocked = !isClosed() && sum >= opFactionPVEConfig::openBossStar;
     elem("boss_lock").setVisible(!unlocked);
     for (const char* part : {"boss_bar", "boss_count", "boss_state"}) elem(part).setVisible(unlocked);
-    elem("open").setVisible(isClosed());
+    elem("open").setVisible(dungeon().info && isClosed());
     for (const char* part : {"stars", "left"}) elem(part).setVisible(!isClosed());
     pause.stop();
     if (isClosed()) return;

@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/UnionPVE.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/NeedsPet.h"
@@ -62,6 +63,7 @@ struct LegionTroopsMachineFrame final : BaseWnd {
     elem("progress").setTitle(format("%d/%d", machine->curgold, row->gold));
     elem("now").setTitle(Localize_cns("TROOPS_TEXT48", row->percent));
     elem("next").setTitle(next ? Localize_cns("TROOPS_TEXT49", next->percent) : Localize_cns("TROOPS_TEXT44"));
+    elem("next").setTitleColour(colourNamed(next ? "darksalmon" : "red"));
     elem("cost").setTitle(Localize_cns("TROOPS_TEXT37", row->promote));
     for (const char* part : {"progress", "cost"}) elem(part).setVisible(next);
     setBar(*fill, next ? machine->curgold : 1, next ? row->gold : 1);
@@ -70,13 +72,17 @@ struct LegionTroopsMachineFrame final : BaseWnd {
   void onClickLevel() {
     const auto& machine = GetActivity<UnionPVE>().machine;
     if (!machine) return;
-    if (!machineAt(machine->level + 1)) return UnionPVE::sendMsgToQueryPromote();
+    if (!machineAt(machine->level + 1)) return promote();
     const FactionMachineConfig row = *machineAt(machine->level);
     ask(Localize_cns("TROOPS_TEXT41", row.promote, row.point),
-        {[price = row.promote] {
-           if (canPay({{DIAMONDS, price}}, {"LegionTroopsMachineFrame"})) UnionPVE::sendMsgToQueryPromote();
+        {[this, price = row.promote] {
+           if (canPay({{DIAMONDS, price}}, {"LegionTroopsMachineFrame"})) promote();
          },
          this});
+  }
+  static void promote() {
+    UnionPVE::sendMsgToQueryPromote();
+    FireEvent(MSG_WAIT_BEGIN);  // the next level has another price
   }
   Ref<Draw> fill;
 };

@@ -25,14 +25,14 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
         button("tips_wnd", "heiDi", {70, 175, 480, 46}, &LegionWarfareMainFrame::onClickFastAwake),
         label("tips_text", "ht_20_cc_stroke", {0, 0, 480, 46}).in("tips_wnd").colour("gold").untouched(),
         button("leave_btn", "anNiuFanHui_default", {552, 175, 80, 80}, &LegionWarfareMainFrame::onClickReturn),
-        label("fast_awake_content", "ht_20_cc_stroke", {8, isGlobal() ? 792.f : 730.f, 250, 38})
+        label("fast_awake_content", "ht_20_cc_stroke", {8, isGlobal() ? 712.f : 650.f, 250, 38})
             .onPanel("heiDi")
             .colour("tomato"),
         control<SidesBoard>("bottom_wnd", {0, 836, 640, 124}),
         label("time_title", "ht_16_cc", {260, 842, 120, 22}).says("LEGION_WARFARE_CONTENT64").colour("navajowhite"),
     });
     if (!isGlobal())
-      CreateElem({button("fast_awake", "anNiu2_default", {8, 772, 150, 58}, &LegionWarfareMainFrame::onClickFastAwake)
+      CreateElem({button("fast_awake", "anNiu2_default", {8, 692, 150, 58}, &LegionWarfareMainFrame::onClickFastAwake)
                       .says("JINGSHIFUHUO", "ht_20_cc_stroke")});
     moveWithNotice({"tips_wnd", "leave_btn"});
     nearby = make<NearbyPlayers>(*mRootFrame);

@@ -5,7 +5,6 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
-#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/LegionWar/ChampionFlag.h"
 #include "game/logic/ui/LegionWar/LegionRank.h"
 #include "game/logic/ui/WngMrg.h"
@@ -116,7 +115,5 @@ const RegisterMenuButton DOOR({.menu = "LegionFrame",
                                .window = "ActivityFrame",
                                .tips = LEGION_WAR_TIPS,
                                .open = [] { showActivityFrame("LegionWarfareWindow"); }});
-const NoticeJump FROM_A_NOTICE(ACT_WARFARE, GuideFuncDefine::FIELD_FUNC_HUODONG,
-                               [] { showActivityFrame("LegionWarfareWindow"); });
 
 }  // namespace

@@ -7,6 +7,9 @@
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/ScoreList.h"
+#include "game/logic/ui/kit/SidesBoard.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -50,7 +53,58 @@ struct OutModel_LegionScroeFrame final : WarWnd<> {
   RecordList<WarScore> members[2];
 };
 REGISTER_WND(OutModel_LegionScroeFrame);
-REGISTER_WND_AS(OutModel_LegionScroeFrame, "GlobalLegionWarScoreFrame");
+
+// The same across servers: one legion at a time, and a bar that compares them.
+struct GlobalLegionWarScoreFrame final : WarWnd<> {
+  void onLoad() override {
+    buildScreen("LEGION_WARFARE_CONTENT8", Layer::Modal);
+    CreateElem({
+        tabs("tabs", {30, 72, 580, 56}, {"LEGION_WAR_TITLE1", "LEGION_WAR_TITLE2"},
+             &GlobalLegionWarScoreFrame::onClickTab),
+        scroll("list", {30, 136, 590, 560}),
+        panel("total_bg", "tips", {20, 704, 600, 150}),
+        label("own_total", "ht_22_lc_stroke", {40, 716, 270, 36}).colour("lime"),
+        label("enemy_total", "ht_22_rc_stroke", {330, 716, 270, 36}).colour("red"),
+        control<SidesBar>("bar", {40, 764, 560, 24}),
+        label("note", "ht_18_cc", {30, 804, 580, 34}).says("LEGION_WAR_CONTENT1").colour("darksalmon"),
+    });
+    members.create(elem<Scroll>("list"), {.row = {570, 104}, .gap = 6, .none = NOTHING_YET},
+                   {
+                       panel("bg", "wuPinhengTiao", {0, 0, 570, 104}),
+                       control<UIPetIconBox>("head", {16, 10, 84, 84}).untouched(),
+                       label("name", "ht_22_lc_stroke", {116, 14, 260, 36}),
+                       label("level", "ht_20_lc", {116, 54, 260, 30}).colour("navajowhite"),
+                       label("points", "ht_22_rc_stroke", {380, 32, 170, 40}).colour("gold"),
+                   },
+                   {[](ElemList& row, const WarScore& score) {
+                      row.get<UIPetIconBox>("head").setPersonIcon(score.id, score.body);
+                      row.get("name").setTitle(score.name);
+                      row.get("level").setTitle(levelText(score.level));
+                      row.get("points").setTitle(Localize_cns("LEGION_WARFARE_CONTENT17", score.score));
+                    },
+                    this});
+    refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
+  }
+  void onShow() override {
+    elem<TabRow>("tabs").choose(0);
+    war().sendMsgToGetScoresInfo();
+    SlideWnd::onShow();
+  }
+  void onClickTab(const GuiArgs&) { refresh(); }
+
+  void refresh() override {
+    const G2C_FACTIONWAR_SCORES& scores = war().scores;
+    members.show(elem<TabRow>("tabs").chosen() ? scores.otherLegionScoresList : scores.myLegionScoresList);
+    if (!war().ready) return;
+    const int own = war().ready->myLegionInfo.score, other = war().ready->otherLegionInfo.score;
+    const std::string colon = Localize_cns("MAOHAO");
+    elem("own_total").setTitle(Localize_cns("LEGION_WAR_TITLE1") + colon + std::to_string(own));
+    elem("enemy_total").setTitle(Localize_cns("LEGION_WAR_TITLE2") + colon + std::to_string(other));
+    elem<SidesBar>("bar").show(own, other);
+  }
+  RecordList<WarScore> members;
+};
+REGISTER_WND(GlobalLegionWarScoreFrame);
 
 // The members of the hero's legion by all their points; across servers, everybody.
 struct LegionWarfareScoreFrame final : WarWnd<> {

@@ -1,6 +1,7 @@
 // The way into the war across servers, and who has met whom there.
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/ui/LegionWar/ChampionFlag.h"
 #include "game/logic/ui/LegionWar/WarTree.h"
@@ -72,6 +73,7 @@ struct GlobalLegionFrame final : WarWnd<> {
     if (!roundOf(status) || isChampionStage(status) != finals) return tip(refusal);
     hideWnd();
     Send<C2G_FACTIONWARSERVER_SERVERINFO>();
+    FireEvent(MSG_WAIT_BEGIN);
   }
   void onClickProBtn() { open("GlobalLegionProFrame"); }
   void onPoints() { open("GlobalPointListFrame"); }

@@ -73,7 +73,7 @@ void PalaceSkillBar::onSkill(const GuiArgs& args) {
   if (!usable) return tip("PUZZLE_PALACE_CONTENT17");
   if (slot != OWN && skill->kind == PALACE_HASTE && GetActivity<PuzzlePalace>().getActBuffInfo(PALACE_HASTE_BUFF))
     return tip("PUZZLE_PALACE_CONTENT30");
-  PuzzlePalace::sendMsgToUseSkill(slot);
+  GetActivity<PuzzlePalace>().sendMsgToUseSkill(slot);
 }
 
 void PalaceSkillBar::explain(int slot) {

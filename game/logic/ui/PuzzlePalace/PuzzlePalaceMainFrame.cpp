@@ -44,7 +44,7 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
     });
     elem("shade").setTouches(TOUCH_ALL);
     elem<AnimBox>("prize_anim").play("guideFang");
-    elem<PalaceRoom>("room").onDoor = {[](int door) { PuzzlePalace::sendMsgToOpenDoor(door); }, this};
+    elem<PalaceRoom>("room").onDoor = {[](int door) { palace().sendMsgToOpenDoor(door); }, this};
     pages.push_back(make<PalaceSkillBar>(*mRootFrame, "skills", Rect{0, 800, 640, 160}));
     pages.push_back(make<PalaceBuffBox>(*mRootFrame, "buffs", Rect{8, 742, 260, 52}));
     pages.push_back(make<NearbyPlayers>(*mRootFrame, 314, [] { return palace().people; }));

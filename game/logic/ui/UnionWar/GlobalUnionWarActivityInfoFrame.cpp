@@ -1,4 +1,5 @@
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
@@ -64,6 +65,7 @@ struct GlobalUnionWarActivityInfoFrame final : SlideWnd {
   void onClickKnockout() {
     if (!war().game || !war().game->activityStage) return tip("GLOBAL_UNION_WAR_CONTENT4");
     war().ask(UnionWarAsk::Server);
+    FireEvent(MSG_WAIT_BEGIN);
   }
   void onClickTree() { openWindow("GlobalUnionWarProFrame"); }
 

@@ -1,6 +1,7 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
@@ -47,7 +48,10 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
   }
 
   void onClickRule() { showBossExplainFrame("union_war_activity", Localize_cns("UNION_WAR_TITLE1")); }
-  void onClickEnter() { war().ask(UnionWarAsk::Lobby); }
+  void onClickEnter() {
+    war().ask(UnionWarAsk::Lobby);
+    FireEvent(MSG_WAIT_BEGIN);  // the lobby would open wherever the player has gone
+  }
   void onClickApply() {
     if (!ClubSystem::isHeroClubChief()) return tip("UNION_WAR_CONTENT36");
     war().ask(UnionWarAsk::Apply);

@@ -1,4 +1,5 @@
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
@@ -23,6 +24,7 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
         richText("words", {50, 650, 540, 80}).untouched(),
         button("list", "anNiu7_default", {160, 742, 320, 76}, &GlobalWarfareFrame::onClickRegRank)
             .says("GLOBAL_CANSAIMINGDAN"),
+        picture("halo", "guangquan", {344, 826, 104, 104}).untouched(),
     });
     const auto add = [this](const char* name, const char* image, const char* titleKey, float x, Handler<> press) {
       addTitledButton(*mRootFrame, name, image, titleKey, {x, 836, 84, 84}, std::move(press));
@@ -40,6 +42,12 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
   void onShow() override {
     own().askForDetail();
     WarfareWnd::onShow();
+    halo = make<RotateAction>(elem("halo"), TURN_MS, 360.f, Handler<>([this] { halo->run(); }, this));
+    halo->run();
+  }
+  void onHide() override {
+    halo.reset();
+    WarfareWnd::onHide();
   }
   void closeWnd() override {
     showActivityFrame("WarfareWindow");
@@ -61,6 +69,7 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
     if (!own().detail->isInvited) return tip("GLOBAL_BUNENGTIAOFU");
     if (own().detail->isFailWar) return tip("WARFARE_YIBEITAOTAI");
     Send<C2G_CENTERSERVER_WUDOU>();
+    FireEvent(MSG_WAIT_BEGIN);
   }
   static void open(const char* window) { WngMrg::getInstance().showWindow(window); }
   void onClickRegRank() { open("GlobalWarfareRegRankFrame"); }
@@ -68,6 +77,9 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
   void onClickRank() { open("GlobalWarfareRankFrame"); }
   void onClickShop() { open("GlobalWarfareExchangeFrame"); }
   void onClickVideo() { open("GlobalWarfareVideoFrame"); }
+
+  static constexpr int TURN_MS = 35000;
+  Own<RotateAction> halo;
 };
 
 REGISTER_WND(GlobalWarfareFrame);

@@ -1,4 +1,5 @@
 #include "engine/stage/Stage.h"
+#include "game/logic/fight/FightEvents.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
@@ -6,6 +7,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
@@ -57,11 +59,13 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
                          {[this, i, isLeft = name == "left"](const GuiArgs&) { onClickIcon(isLeft, i); }, this});
     }
     elem<RichDisplayer>("tips_rd").setCentred(true, true);
+    whileShown(COMBAT_BEGIN_BEFORE, &WarfareHouseFrame::endLineup);
   }
 
   void onHide() override {
     edited = askedToLeave = false;
     lastRound = 0;
+    ConfirmFrame::dismissOpen(*this);
     BaseWnd::onHide();
   }
 
@@ -77,13 +81,17 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
                                                    this});
   }
   void onWarfareStageUpdate() {
+    FightSystem& battle = FightSystem::getInstance();
+    const bool fightsAbroad = battle.isFight() && kind() == WARFARE_GLOBAL && IsInGlobalActvity(GLOBAL_WUDOU);
+    if (own().stage() != BISAI && (isVisible() || fightsAbroad))
+      return battle.addEndFightHandler({&WarfareHouseFrame::leave, this});
     if (!isVisible()) return;
-    if (own().stage() != BISAI) return leave();
     refresh();
     if (own().detail->isFailWar && !std::exchange(askedToLeave, true))
       ask(Localize_cns("WARFARE_LEAVE"), {&WarfareHouseFrame::leave, this});
   }
   void leave() {
+    endLineup();
     own().prepare.reset();
     hideWnd();
     if (IsInGlobalActvity(GLOBAL_WUDOU)) CrossServer::getInstance().goHome();
@@ -101,6 +109,7 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
     const bool isOut = own().detail && own().detail->isFailWar, isGlobal = kind() == WARFARE_GLOBAL;
     elem("return").setVisible(isOut);
     elem("ready").setVisible(!isOut);
+    elem("ready").setTitle(Localize_cns(isGlobal && match.isReady ? "GLOBAL_YIZHUNBEI" : "WARFARE_ZHANDOUZHUNBEI"));
     elem("round").setTitle(roundName(match.matchRound));
     fill("left", match.self, match.isReady);
     fill("right", match.target, match.targetReady);
@@ -112,14 +121,14 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
       elem("won", i).setImage(i % MARKS < (i < MARKS ? match.myWinCount : match.emWinCount) ? "bwdh_sheng"
                                                                                             : "bwdh_wlDi");
     }
-    elem("state").setVisible(match.isWait);
-    elem<TimeLeft>("time").show("WARFARE_DAOJISHI1", match.isWait ? std::optional(match.leftTime) : std::nullopt);
+    elem("state").setVisible(waits());
+    elem<TimeLeft>("time").show("WARFARE_DAOJISHI1", waits() ? std::optional(match.leftTime) : std::nullopt);
     AddRdContent(elem<RichDisplayer>("tips_rd"),
-                 Localize_cns(isOut          ? "WARFARE_YIBEITAOTAI"
-                              : match.isWait ? "WARFARE_CHAOSHIJINGGAO"
-                                             : "WARFARE_DENGDAIZHUNBEI"),
+                 Localize_cns(isOut     ? "WARFARE_YIBEITAOTAI"
+                              : waits() ? "WARFARE_CHAOSHIJINGGAO"
+                                        : "WARFARE_DENGDAIZHUNBEI"),
                  {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
-    if (match.isWait && kind() != WARFARE_TEAM) offerLineup(match);
+    if (waits() && kind() != WARFARE_TEAM) offerLineup(match);
   }
 
   void fill(const std::string& name, const WarfareSide& side, bool isReady) {
@@ -148,13 +157,16 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
 
   // --- the lineup
 
+  // What is known after a game may still be what was known before it.
+  bool waits() const { return own().prepare && own().prepare->isWait && GetServerTime() < own().prepare->leftTime; }
+
   // The editor opens by itself once for each showing; later it is only brought up to date, if it is still there.
   void offerLineup(const G2C_WUDOU_PREPARE& match) {
     const bool isNew = std::exchange(lastRound, match.matchRound) != match.matchRound;
     if ((isNew && edited) || !match.isReady) editLineup(edited);
   }
   void onClickReady() {
-    if (!own().prepare || !own().prepare->isWait) return tip("WARFARE_DENGDAIZHUNBEI2");
+    if (!waits()) return tip("WARFARE_DENGDAIZHUNBEI2");
     if (kind() != WARFARE_TEAM) return editLineup(false);
     showTeamMemberFrame(TeamStep{ConfigTeamStatus::ACTIVITY_TEAMWARFARE, BattleQueueType::Champion, {[] {
                                    Send<C2G_WUDOUTEAM_SET_READY>({1});
@@ -168,6 +180,15 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
                       {.confirmCallback = {&WarfareHouseFrame::sendPrepareQueue, this},
                        .generalStateCallback = {[this](int pet) { return isPetFightAble(pet); }, this}},
                       Localize_cns("WARFARE_BUZHENTISHI"), refreshes);
+  }
+  // The game waits for nobody: whoever still chooses then comes back to the arena, not to his choice.
+  void endLineup() {
+    WngMrg& windows = WngMrg::getInstance();
+    for (const char* chooses : {"EmbattleFrame", "GemPetArrayFrame", "CombinedSkillFrame", "AltemateFrame",
+                                "FormationFrame", "TeamMemberFrame"}) {
+      windows.hideWindow(chooses);
+      windows.removeShowStatck(*windows.getWindow(chooses));  // the battle has hidden it already
+    }
   }
   void sendPrepareQueue(BattleQueueType, const Lineup& array, bool) {
     const std::vector<int32_t> queue(array.begin(), array.end());

@@ -57,12 +57,18 @@ struct WarfarePreRankFrame final : RecordsWnd {
                  {&WarfarePreRankFrame::fillRow, this});
     refreshOn(WARFARE_APPLYLIST_REC);
   }
+  void onShow() override {
+    if (kind() != WARFARE_GLOBAL) elem<TabRow>("tab").choose(WARFARE_SOLO);
+    RecordsWnd::onShow();
+  }
   void query() override { shown().askForRanks(); }
 
   void refresh() override {
+    const auto& known = shown().ranks;  // nothing until the answer has come
     std::vector<Ranked> rows;
-    for (const WarfareSide& side : shown().ranks.sides) rows.push_back({int(rows.size()) + 1, side});
-    elem("none").setVisible(rows.empty());
+    if (known)
+      for (const WarfareSide& side : known->sides) rows.push_back({int(rows.size()) + 1, side});
+    elem("none").setVisible(known && rows.empty());
     ranks.show(std::move(rows));
   }
 
@@ -120,9 +126,10 @@ struct WarfarePreVideoFrame final : RecordsWnd {
     const bool runs = shown().stage() == BISAI;
     elem("title").setTitle(Localize_cns(runs ? "WARFARE_BISAIZHANKUANG" : "WARFARE_SHANGJIELUXIANG"));
     elem("refresh").setVisible(runs);
-    std::vector<WarfareFight> fights = shown().fights;
+    std::vector<WarfareFight> fights = shown().fights.value_or(std::vector<WarfareFight>());
     if (!runs) std::ranges::reverse(fights);
-    elem("none").setVisible(fights.empty());
+    elem("none").setVisible(shown().fights && fights.empty());
+    elem("none").setTitle(Localize_cns(runs ? "WARFARE_NO_FIGHTS" : "WARFARE_NO_RECORDS"));
     videos.show(std::move(fights));
   }
 

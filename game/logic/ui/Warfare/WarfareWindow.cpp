@@ -2,6 +2,7 @@
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 
@@ -74,5 +75,7 @@ struct WarfareWindow final : ActivityPane {
 };
 
 const RegisterPage<WarfareWindow> TOURNAMENTS({.name = "WarfareWindow", .titleKey = "WARFARE_TITLE"});
+const NoticeJump FROM_A_NOTICE(ACT_WARFARE, GuideFuncDefine::FIELD_FUNC_HUODONG,
+                               [] { showActivityFrame("WarfareWindow"); });
 
 }  // namespace

@@ -15,7 +15,8 @@ class DamageRankWnd : public SlideWnd {
     int body = 0;
     std::string name;
     int64_t damage = 0;
-    int place = 0;  // counted here
+    std::string share = {};  // of all damage, where that is told
+    int place = 0;           // counted here
   };
 
   void buildRank(const char* title) {
@@ -35,12 +36,14 @@ class DamageRankWnd : public SlideWnd {
                         control<UIPetIconBox>("head", {106, 12, 84, 84}).untouched(),
                         label("name", "ht_22_lc_stroke", {206, 34, 200, 40}).untouched(),
                         label("damage", "ht_22_rc_stroke", {390, 34, 160, 40}).colour("gold").untouched(),
+                        label("share", "ht_18_rc", {390, 68, 160, 26}).colour("navajowhite").untouched(),
                     },
                     {[](ElemList& row, const Row& player) {
                        row.get<RankMark>("rank").show(player.place);
                        row.get<UIPetIconBox>("head").setPersonIcon(player.id, player.body);
                        row.get("name").setTitle(player.name);
                        row.get("damage").setTitle(shortText(player.damage));
+                       row.get("share").setTitle(player.share);
                      },
                      this});
     players_.on("", {[](const Row& player) { UI_OpenPlayerInfoFrameByInfo(player.id); }, this});

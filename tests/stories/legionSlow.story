@@ -1,0 +1,62 @@
+# On a slow connection a legion's activities find the player where he has asked for them, and he pays what he was told.
+game
+open LegionFrame
+press LegionFrame/troops
+wait 0.5
+press LegionTroopsFrame/open
+wait 0.5
+press LegionTroopsFrame/machine
+wait 0.5
+slow 0.8
+press LegionTroopsMachineFrame/sure_btn
+question TROOPS_TEXT41 15 15
+press ConfirmFrame/ok
+wait 0.3
+press LegionTroopsMachineFrame/sure_btn
+hidden ConfirmFrame
+wait 2
+press LegionTroopsMachineFrame/close_btn
+
+# He looks at another route while he is on his way to one.
+press LegionTroopsFrame/route1
+wait 0.2
+press LegionToopsPreviewFrame/sure_btn
+press ConfirmFrame/ok
+wait 0.2
+press LegionTroopsFrame/route2
+wait 4
+press LegionTroopsMenuFrame/leave
+press ConfirmFrame/ok
+wait 3
+hidden LegionTroopsMenuFrame
+
+# The elite fight: nobody goes away once he has asked to be let in, and an old answer takes no pet out of the lineup.
+slow 0
+press SecondMenuButton/more_btn
+press SecondMenuFrame/legion
+wait 0.5
+press LegionFrame/elite
+wait 0.8
+press LegionBestNumberFrame/head5
+wait 0.6
+swipe 300 800 300 420
+wait 1
+press LegionChooseMemberFrame/Rowan/choose
+wait 0.6
+press LegionBestNumberFrame/apply
+time 515800
+wait 2
+slow 0.8
+press LegionBestNumberFrame/enter
+wait 0.2
+press LegionBestNumberFrame/return
+wait 3
+press LegionVsFrame/prepare
+wait 3
+press LegionBattleFrame/return
+wait 0.4
+press LegionVsFrame/prepare
+wait 0.5
+press "LegionBattleFrame/Honey Badger"
+wait 3
+text LegionBattleFrame/power PET_POWER 2922

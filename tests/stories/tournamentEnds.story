@@ -1,0 +1,45 @@
+# The champion of all servers goes home when his tournament ends, also if his last game was not needed any more.
+hero level 100
+pet 136 100
+pet 101 100
+pet 122 100
+pet 138 100
+pet 140 100
+pet 134 100
+game
+press MainMenuFrame/embattle_btn
+wait 0.5
+press "EmbattleFrame/Ivory Tusk"
+press EmbattleFrame/gear_btn
+wait 0.5
+press "GemPetArrayFrame/Ash Fox/auto_use"
+wait 0.3
+press GemPetArrayFrame/return
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 0.5
+time 5000
+open WarfareFrame
+wait 0.8
+press WarfareFrame/attend
+wait 0.5
+press WarfareFrame/return
+wait 0.5
+time 854593
+wait 2
+time 1500
+wait 2
+open GlobalWarfareFrame
+wait 2
+press GlobalWarfareFrame/btn
+wait 5
+shown GlobalWarfareHouseFrame
+wait 150
+hidden GlobalWarfareHouseFrame
+press GlobalWarfareFrame/return
+wait 0.5
+press ActivityFrame/return
+wait 0.5
+press MainMenuFrame/shop_btn
+wait 0.5
+hidden ConfirmFrame

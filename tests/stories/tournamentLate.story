@@ -1,0 +1,22 @@
+# The game begins while the hero still looks through his pets' gear. He comes back to the arena, also before the server
+# has told him how things stand there.
+game
+time 5000
+open WarfareFrame
+wait 0.8
+press WarfareFrame/attend
+wait 0.5
+time 591793
+wait 8
+press WarfareFrame/enter
+wait 4
+press EmbattleFrame/gear_btn
+wait 30
+press FightTimeFrame/auto_btn
+wait 100
+slow 2
+press WarfareAccountFrame/return
+wait 1
+shown WarfareHouseFrame
+hidden EmbattleFrame
+hidden GemPetArrayFrame
