@@ -43,10 +43,11 @@ void MemoryConnection::destory() {
 void MemoryConnection::send(std::string body) {
   if (!session_) return;
   if (onSent) onSent(body);
-  later({[this, body] {
-           if (session_) realm_.receive(*session_, body);
-         },
-         this});
+  later({[this, body] { arrive(body); }, this});
+}
+
+void MemoryConnection::arrive(const std::string& body) {
+  if (session_) realm_.receive(*session_, body);
 }
 
 void MemoryConnection::deliver(std::string body) {

@@ -28,6 +28,7 @@ class MemoryConnection : public engine::Connection {
 
  protected:
   void destory() override;
+  virtual void arrive(const std::string& body);  // at the realm
 
  private:
   void later(engine::Handler<> event);

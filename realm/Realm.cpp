@@ -166,6 +166,7 @@ void Realm::receive(Session& session, const std::string& body) {
     engine::PacketReader reader(body);
     const uint16_t id = reader.ReadUShort();
     const auto answer = Answer::all().find(id);
+    if (answer != Answer::all().end() && answer->second.isOrder) session.send(G2C_ORDER_HEARD{id});
     if (answer == Answer::all().end())
       std::fprintf(stderr, "realm: nobody answers message %d\n", id);
     else if (answer->second.from <= stageOf(session))

@@ -130,7 +130,7 @@ class Answer {
                            readField(reader, message);
                            answer(session, message);
                          },
-                         from});
+                         from, isOrder<M>});
   }
 
  private:
@@ -140,6 +140,7 @@ class Answer {
   struct Entry {
     std::function<void(Session&, engine::PacketReader&)> run;
     Heard from;
+    bool isOrder;
   };
   static void add(uint16_t id, Entry entry);
   static std::map<uint16_t, Entry>& all();

@@ -4,6 +4,7 @@
 #include <cstdlib>
 #include <ctime>
 #include <functional>
+#include <set>
 #include <span>
 #include <sstream>
 
@@ -22,6 +23,7 @@
 #include "launch/framework/PrecedureManager.h"
 #include "launch/framework/SdkHelper.h"
 #include "launch/ui/LaunchScreens.h"
+#include "realm/item/Bag.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 
@@ -94,6 +96,32 @@ std::string packetOf(const std::string& name, const std::string& fields) {
   throw Failure("there is no message " + name);
 }
 
+// Whoever is impatient taps twice. What costs diamonds must be an order, so that he pays but once.
+class WatchedConnection : public realm::MemoryConnection {
+ public:
+  explicit WatchedConnection(Player& player) : MemoryConnection(player.realm), player_(player) {}
+
+ private:
+  void arrive(const std::string& body) override {
+    const int64_t before = diamonds();
+    MemoryConnection::arrive(body);
+    if (diamonds() >= before) return;
+    const MessageBase& message = *GetMessage(PacketReader(body).ReadUShort());
+    if (!message.isOrder() && !MIXED.contains(message.name))
+      player_.errors.push_back(message.name + " pays diamonds and is no order");
+  }
+
+  int64_t diamonds() const {
+    const auto account = player_.realm.accounts().find(Player::ACCOUNT);
+    const bool isThere = account != player_.realm.accounts().end() && account->second.begun;
+    return isThere ? account->second.part<realm::Bag>().money(DIAMONDS) : 0;
+  }
+
+  // They carry what is asked for again and again, too. What they cost, the player has been asked about first.
+  inline static const std::set<std::string> MIXED{"C2G_BOSS_EVENT", "C2G_FACTIONWAR", "C2G_UNION_PVE", "C2G_WAR_BASE"};
+  Player& player_;
+};
+
 }  // namespace
 
 Player::Player(std::string data, std::string writable)
@@ -108,7 +136,7 @@ Player::Player(std::string data, std::string writable)
   engine.device.setSdk("language", "en");
   realm.now = [this] { return engine.clock.calendarSeconds(); };
   engine.network.makeConnection = [this]() -> Own<Connection> {
-    Own<realm::MemoryConnection> made = make<realm::MemoryConnection>(realm);
+    Own<realm::MemoryConnection> made = make<WatchedConnection>(*this);
     made->onSent = [this](const std::string& body) { noteSent(body); };
     connection_ = made;
     return made;

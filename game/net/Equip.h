@@ -11,19 +11,19 @@ struct C2G_ITEM_EQUIP_STRENGTHEN {
   int64_t itemUID = 0;
   FIELDS(itemUID)
 };
-REGISTER_MESSAGE(C2G_ITEM_EQUIP_STRENGTHEN, 8001);
+REGISTER_ORDER(C2G_ITEM_EQUIP_STRENGTHEN, 8001);
 
 struct C2G_EQUIP_ALL_ENHANCE {  // as far as it goes
   int64_t itemUID = 0;
   FIELDS(itemUID)
 };
-REGISTER_MESSAGE(C2G_EQUIP_ALL_ENHANCE, 8002);
+REGISTER_ORDER(C2G_EQUIP_ALL_ENHANCE, 8002);
 
 struct C2G_EQUIP_ADD_STAR {
   int64_t itemId = 0;
   FIELDS(itemId)
 };
-REGISTER_MESSAGE(C2G_EQUIP_ADD_STAR, 8003);
+REGISTER_ORDER(C2G_EQUIP_ADD_STAR, 8003);
 
 // --- refine the extra words. The result waits until the player keeps or drops it.
 
@@ -33,7 +33,7 @@ struct C2G_EQUIP_XI_LIAN {
   int64_t holyWaterId = 0;        // 0: none
   FIELDS(itemId, lockList, holyWaterId)
 };
-REGISTER_MESSAGE(C2G_EQUIP_XI_LIAN, 8011);
+REGISTER_ORDER(C2G_EQUIP_XI_LIAN, 8011);
 
 struct C2G_EQUIP_XI_LIAN_CHOOSE {
   int64_t equipUID = 0;
@@ -59,7 +59,7 @@ struct C2G_EQUIP_PROMATE {
   int64_t holyWaterId = 0;  // 0: none
   FIELDS(equipId, materialType, holyWaterId)
 };
-REGISTER_MESSAGE(C2G_EQUIP_PROMATE, 8021);
+REGISTER_ORDER(C2G_EQUIP_PROMATE, 8021);
 
 struct C2G_EQUIP_PROMATE_CHOOSE {
   int64_t equipId = 0;
@@ -78,7 +78,7 @@ struct C2G_EQUIP_PROMATE_ONE_KEY {
   int32_t materialType = PAY_POWDER, targetType = TARGET_ORANGE;
   FIELDS(equipId, materialType, targetType)
 };
-REGISTER_MESSAGE(C2G_EQUIP_PROMATE_ONE_KEY, 8024);
+REGISTER_ORDER(C2G_EQUIP_PROMATE_ONE_KEY, 8024);
 
 // --- cast the base value anew; the result waits, too
 
@@ -86,7 +86,7 @@ struct C2G_EQUIP_CAST {
   int64_t itemUID = 0;
   FIELDS(itemUID)
 };
-REGISTER_MESSAGE(C2G_EQUIP_CAST, 8031);
+REGISTER_ORDER(C2G_EQUIP_CAST, 8031);
 
 struct C2G_EQUIP_CAST_CHOOSE {
   int64_t itemUID = 0;
@@ -104,7 +104,7 @@ struct C2G_EQUIP_ITEM_BASE_ABILITY {  // to its best, with a casting water
   int64_t itemUID = 0;
   FIELDS(itemUID)
 };
-REGISTER_MESSAGE(C2G_EQUIP_ITEM_BASE_ABILITY, 8034);
+REGISTER_ORDER(C2G_EQUIP_ITEM_BASE_ABILITY, 8034);
 
 EMPTY_MESSAGE(G2C_EQUIP_CAST, 8131);         // before the item that bears the new roll
 EMPTY_MESSAGE(G2C_EQUIP_CAST_CHOOSE, 8132);  // kept or dropped
@@ -115,7 +115,7 @@ struct C2G_EQUIP_ADVANCE {
   int64_t equipId = 0, uid = 0;  // the second: of a wing feather, 0 without one
   FIELDS(equipId, uid)
 };
-REGISTER_MESSAGE(C2G_EQUIP_ADVANCE, 8041);
+REGISTER_ORDER(C2G_EQUIP_ADVANCE, 8041);
 
 struct G2C_EQUIP_ADVANCE {
   int64_t newItem = 0;

@@ -131,7 +131,7 @@ struct C2G_FAIRY_SKILL_LEVEL_UP {
   int32_t skillId = 0;
   FIELDS(skillId)
 };
-REGISTER_MESSAGE(C2G_FAIRY_SKILL_LEVEL_UP, 9206);
+REGISTER_ORDER(C2G_FAIRY_SKILL_LEVEL_UP, 9206);
 
 struct G2C_FAIRY_SKILL_LEVEL_UP {
   int32_t result = 0;  // 1: it has worked
@@ -139,7 +139,7 @@ struct G2C_FAIRY_SKILL_LEVEL_UP {
 };
 REGISTER_MESSAGE(G2C_FAIRY_SKILL_LEVEL_UP, 9303);
 
-EMPTY_MESSAGE(C2G_FAIRY_PUNCH_HOLE, 9207);
+EMPTY_ORDER(C2G_FAIRY_PUNCH_HOLE, 9207);
 
 struct G2C_FAIRY_PUNCH_HOLE {
   int32_t result = 0;  // 1: it has worked
@@ -151,9 +151,9 @@ struct C2G_FAIRY_SKILL_LOCK {
   std::vector<FairyHole> lockList;
   FIELDS(lockList)
 };
-REGISTER_MESSAGE(C2G_FAIRY_SKILL_LOCK, 9208);
+REGISTER_ORDER(C2G_FAIRY_SKILL_LOCK, 9208);
 
-EMPTY_MESSAGE(C2G_FAIRY_SKILL_UNLOCK, 9209);  // all of them
+EMPTY_ORDER(C2G_FAIRY_SKILL_UNLOCK, 9209);  // all of them
 
 // --- another nature: the new ratios wait until the player takes or drops them
 
@@ -162,7 +162,7 @@ struct C2G_FAIRY_REFORM {
   std::vector<int32_t> lockList;  // the attributes that stay as they are
   FIELDS(fairyEntryId, lockList)
 };
-REGISTER_MESSAGE(C2G_FAIRY_REFORM, 9210);
+REGISTER_ORDER(C2G_FAIRY_REFORM, 9210);
 
 struct C2G_FAIRY_REFORM_SURE {
   int32_t fairyEntryId = 0;
@@ -182,20 +182,20 @@ struct C2G_FAIRY_PEARL_LEVEL {  // wakes a pearl, or brings it nearer to its nex
   int32_t index = 0;
   FIELDS(index)
 };
-REGISTER_MESSAGE(C2G_FAIRY_PEARL_LEVEL, 9213);
+REGISTER_ORDER(C2G_FAIRY_PEARL_LEVEL, 9213);
 
 struct C2G_FAIRY_PEARL_RECAST {
   int32_t index = 0;
   int64_t holyWaterId = 0;  // 0: without
   FIELDS(index, holyWaterId)
 };
-REGISTER_MESSAGE(C2G_FAIRY_PEARL_RECAST, 9214);
+REGISTER_ORDER(C2G_FAIRY_PEARL_RECAST, 9214);
 
 struct C2G_FAIRY_PEARL_RECAST_ONE_KEY {
   int32_t index = 0, targetType = 1;  // 1: purple, 2: gold
   FIELDS(index, targetType)
 };
-REGISTER_MESSAGE(C2G_FAIRY_PEARL_RECAST_ONE_KEY, 9215);
+REGISTER_ORDER(C2G_FAIRY_PEARL_RECAST_ONE_KEY, 9215);
 
 struct C2G_FAIRY_PEARL_RECAST_CONFIRM {
   int32_t index = 0;

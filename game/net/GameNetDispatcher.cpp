@@ -10,6 +10,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/Arguments.h"
 #include "game/net/Login.h"
+#include "launch/framework/Timer.h"
 
 std::map<uint16_t, ServerMessage::Hear>& ServerMessage::all() {
   static std::map<uint16_t, Hear> functions;
@@ -35,9 +36,28 @@ void GameNetDispatcher::onTcpConnect(const TcpConnectMessage& message) {
 
 // No wait outlives the connection that it waits for.
 void GameNetDispatcher::onTcpClose(const TcpCloseMessage& message) {
+  orders_.clear();
   NetDispatcher::onTcpClose(message);
   FireEvent(MSG_WAIT_END);
   FireEvent(GAME_NET_CLOSE, {.code = message.code});
+}
+
+void GameNetDispatcher::sendPacket(const MessageBase& message) {
+  constexpr int64_t LONGEST_MS = 10000;  // a server may forget to tell that it has come
+  if (message.isOrder() && isConnect()) {
+    PacketWriter writer;
+    message.pack(writer);
+    Order& last = orders_[message.messageId];
+    if (last.until <= GetCurMillSec()) last = {};
+    if (last.waiting && last.packed == writer.body()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    last = {writer.body(), last.waiting + 1, GetCurMillSec() + LONGEST_MS};
+  }
+  NetDispatcher::sendPacket(message);
+}
+
+void GameNetDispatcher::endOrder(uint16_t id) {
+  const auto order = orders_.find(id);
+  if (order != orders_.end() && --order->second.waiting <= 0) orders_.erase(order);
 }
 
 std::vector<Value> argumentsOf(const std::vector<std::string>& words) {
@@ -59,6 +79,11 @@ void onResult(const G2C_RESULT& message) {
   MsgSystem::NetTipsHandler(message.code, argumentsOf(message.arguments));
 }
 ON_SERVER_MESSAGE(G2C_RESULT, onResult);
+
+void onOrderHeard(const G2C_ORDER_HEARD& message) {
+  GameNetDispatcher::getInstance().endOrder(uint16_t(message.order));
+}
+ON_SERVER_MESSAGE(G2C_ORDER_HEARD, onOrderHeard);
 
 void onLoginElsewhere(const G2C_LOGIN_ELSEWHERE&) {
   GameNetDispatcher::getInstance().disconnect();

@@ -15,6 +15,16 @@ class GameNetDispatcher : public NetDispatcher {
   GameNetDispatcher();
   void onTcpConnect(const TcpConnectMessage& message) override;
   void onTcpClose(const TcpCloseMessage& message) override;
+  void sendPacket(const MessageBase& message) override;  // but no order that waits for its answer already
+  void endOrder(uint16_t id);
+
+ private:
+  struct Order {  // the last of its kind
+    std::string packed;
+    int waiting = 0;  // of the kind
+    int64_t until = 0;
+  };
+  std::map<uint16_t, Order> orders_;
 };
 
 // Registers a function for what the server sends.

@@ -22,7 +22,7 @@ struct C2G_RUNRUNRUN_SET_STACK {
   int64_t stakeId = 0;  // on whom the hero bets
   FIELDS(stakeId)
 };
-REGISTER_MESSAGE(C2G_RUNRUNRUN_SET_STACK, 33313);
+REGISTER_ORDER(C2G_RUNRUNRUN_SET_STACK, 33313);
 
 struct C2G_RUNRUNRUN_PREPARE_INFO {
   std::vector<int32_t> skillList;

@@ -50,14 +50,14 @@ struct C2G_ITEM_USE {
   int32_t count = 0;
   FIELDS(id, count)
 };
-REGISTER_MESSAGE(C2G_ITEM_USE, 3001);
+REGISTER_ORDER(C2G_ITEM_USE, 3001);
 
 struct C2G_ITEM_USE_EX {
   int64_t itemUID = 0;
   int32_t itemUseCount = 0, itemUseType = 0;  // 1: compose, 2: use
   FIELDS(itemUID, itemUseCount, itemUseType)
 };
-REGISTER_MESSAGE(C2G_ITEM_USE_EX, 3002);
+REGISTER_ORDER(C2G_ITEM_USE_EX, 3002);
 
 struct C2G_FRIEND_USE_ITEM {
   int64_t itemUid = 0;
@@ -65,14 +65,14 @@ struct C2G_FRIEND_USE_ITEM {
   int64_t playerUid = 0;
   FIELDS(itemUid, itemCount, playerUid)
 };
-REGISTER_MESSAGE(C2G_FRIEND_USE_ITEM, 3003);
+REGISTER_ORDER(C2G_FRIEND_USE_ITEM, 3003);
 
 struct C2G_ROLE_CHANGE_NAME {
   int64_t itemID = 0;
   std::string newName;
   FIELDS(itemID, newName)
 };
-REGISTER_MESSAGE(C2G_ROLE_CHANGE_NAME, 3004);
+REGISTER_ORDER(C2G_ROLE_CHANGE_NAME, 3004);
 
 EMPTY_MESSAGE(G2C_ROLE_CHANGE_NAME, 3103);
 
@@ -81,7 +81,7 @@ struct C2G_ITEM_USE_CHOICE_ITEM {
   int32_t chooseItemEntry = 0, chooseItemCount = 0;
   FIELDS(itemUid, chooseItemEntry, chooseItemCount)
 };
-REGISTER_MESSAGE(C2G_ITEM_USE_CHOICE_ITEM, 3005);
+REGISTER_ORDER(C2G_ITEM_USE_CHOICE_ITEM, 3005);
 
 // The player has found something that hides a surprise, now and then.
 struct C2G_GET_SURPRIZE {

@@ -16,7 +16,7 @@ struct C2G_CREATE_ROLE {
   int32_t model = 0;
   FIELDS(name, model)
 };
-REGISTER_MESSAGE(C2G_CREATE_ROLE, 1002);
+REGISTER_ORDER(C2G_CREATE_ROLE, 1002);
 
 EMPTY_MESSAGE(C2G_ENTER_GAME, 1003);
 
@@ -64,3 +64,10 @@ struct G2C_RESULT {
   FIELDS(code, arguments)
 };
 REGISTER_MESSAGE(G2C_RESULT, 1104);
+
+// An order has come, and what it leads to follows at once.
+struct G2C_ORDER_HEARD {
+  int32_t order = 0;  // the number of its message
+  FIELDS(order)
+};
+REGISTER_MESSAGE(G2C_ORDER_HEARD, 1107);

@@ -42,7 +42,7 @@ struct C2G_ACTIVITY_WELFARE_LOTTERY {
   int32_t lotteryType = LOTTERY_ONCE, activityIndex = 0;
   FIELDS(lotteryType, activityIndex)
 };
-REGISTER_MESSAGE(C2G_ACTIVITY_WELFARE_LOTTERY, 37102);
+REGISTER_ORDER(C2G_ACTIVITY_WELFARE_LOTTERY, 37102);
 struct G2C_ACTIVITY_WELFARE_LOTTERY {  // nothing drawn: he has been told why
   int32_t lotteryType = LOTTERY_ONCE;
   std::vector<Prize> ActivityLottoTable;
@@ -56,7 +56,7 @@ struct C2G_LOTTERY_EQUIP {
   int32_t ltype = LOTTERY_ONCE;
   FIELDS(ltype)
 };
-REGISTER_MESSAGE(C2G_LOTTERY_EQUIP, 37103);
+REGISTER_ORDER(C2G_LOTTERY_EQUIP, 37103);
 struct G2C_LOTTERY_EQUIP {  // nothing drawn: he has been told why
   int32_t ltype = LOTTERY_ONCE;
   std::vector<Prize> EquipLottoTable;
@@ -72,7 +72,7 @@ struct G2C_DAILY_LOTTERY_QUERY {  // it comes by itself too, when a draw opens o
   FIELDS(canLottery)
 };
 REGISTER_MESSAGE(G2C_DAILY_LOTTERY_QUERY, 37155);
-EMPTY_MESSAGE(C2G_DAILY_LOTTERY_LOTTERY, 37105);
+EMPTY_ORDER(C2G_DAILY_LOTTERY_LOTTERY, 37105);
 struct G2C_DAILY_LOTTERY_LOTTERY {
   Prize prize;
   FIELDS(prize)
@@ -103,7 +103,7 @@ struct C2G_LUCKY_CANDY_LOTTERY {
   int32_t index = 0;
   FIELDS(index)
 };
-REGISTER_MESSAGE(C2G_LUCKY_CANDY_LOTTERY, 37108);
+REGISTER_ORDER(C2G_LUCKY_CANDY_LOTTERY, 37108);
 struct G2C_LUCKY_CANDY_LOTTERY {
   Prize prize;
   FIELDS(prize)
@@ -123,7 +123,7 @@ struct C2G_GOLDEN_EGGS_GET_DATA {
   int32_t pos = 0;  // 1 to 3
   FIELDS(pos)
 };
-REGISTER_MESSAGE(C2G_GOLDEN_EGGS_GET_DATA, 37110);
+REGISTER_ORDER(C2G_GOLDEN_EGGS_GET_DATA, 37110);
 struct G2C_GOLDEN_EGGS_GET_DATA {
   int32_t index = 0;  // of the prize, from 1; 0: nothing was broken, and he has been told why
   FIELDS(index)

@@ -75,7 +75,7 @@ struct C2G_EMAIL_GET_ANNEX {
   int64_t id = 0;
   FIELDS(id)
 };
-REGISTER_MESSAGE(C2G_EMAIL_GET_ANNEX, 10062);
+REGISTER_ORDER(C2G_EMAIL_GET_ANNEX, 10062);
 
 struct C2G_EMAIL_REMOVE {
   int64_t mailId = 0;
@@ -83,7 +83,7 @@ struct C2G_EMAIL_REMOVE {
 };
 REGISTER_MESSAGE(C2G_EMAIL_REMOVE, 10063);
 
-EMPTY_MESSAGE(C2G_EMAIL_ALL, 10064);  // takes what all letters carry
+EMPTY_ORDER(C2G_EMAIL_ALL, 10064);  // takes what all letters carry
 
 struct G2C_EMAIL_LIST {
   std::vector<MailRecord> mails;

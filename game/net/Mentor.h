@@ -5,8 +5,8 @@
 #include "game/net/People.h"
 
 EMPTY_MESSAGE(C2G_TEACHER_CHECKSTATUS, 26551);
-EMPTY_MESSAGE(C2G_TEACHER_CANBETEACHER, 26552);  // the hero becomes one
-EMPTY_MESSAGE(C2G_TEACHER_CANBESTUDENT, 26553);
+EMPTY_ORDER(C2G_TEACHER_CANBETEACHER, 26552);  // the hero becomes one
+EMPTY_ORDER(C2G_TEACHER_CANBESTUDENT, 26553);
 EMPTY_MESSAGE(C2G_TEACHER_INFO, 26554);  // the hero's teacher or pupils, and his points
 
 struct C2G_TEACHER_QUERY_LIST {
@@ -40,13 +40,13 @@ struct C2G_TEACHER_MOLEST {  // greets the other side of the bond
   int64_t id = 0;
   FIELDS(id)
 };
-REGISTER_MESSAGE(C2G_TEACHER_MOLEST, 26560);
+REGISTER_ORDER(C2G_TEACHER_MOLEST, 26560);
 
 struct C2G_TEACHER_PRIZE {
   int32_t index = 0;
   FIELDS(index)
 };
-REGISTER_MESSAGE(C2G_TEACHER_PRIZE, 26561);
+REGISTER_ORDER(C2G_TEACHER_PRIZE, 26561);
 
 // The hero's points and what he has claimed for them.
 struct GrowRecord {

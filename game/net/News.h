@@ -53,4 +53,4 @@ struct C2G_NEWS_PAPER_SUBSCRIBE {
   int32_t paperIndex = 0, newsIndex = 0;  // the second: the type of the news
   FIELDS(paperIndex, newsIndex)
 };
-REGISTER_MESSAGE(C2G_NEWS_PAPER_SUBSCRIBE, 25524);
+REGISTER_ORDER(C2G_NEWS_PAPER_SUBSCRIBE, 25524);

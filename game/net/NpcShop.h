@@ -18,7 +18,7 @@ struct C2G_NPC_ITEM_BUY {
   int32_t sellId = 0, Id = 0, count = 1;  // so many of that row
   FIELDS(sellId, Id, count)
 };
-REGISTER_MESSAGE(C2G_NPC_ITEM_BUY, 6302);
+REGISTER_ORDER(C2G_NPC_ITEM_BUY, 6302);
 
 struct G2C_ITEM_SELL_LIST {
   struct Good {

@@ -9,14 +9,14 @@ struct C2G_PAY {
   int32_t offer = 0;  // from 1, or a war horn
   FIELDS(offer)
 };
-REGISTER_MESSAGE(C2G_PAY, 18001);
+REGISTER_ORDER(C2G_PAY, 18001);
 
 // Coins or stamina for diamonds.
 struct C2G_BUY_WITH_DIAMONDS {
   int32_t what = 0;  // 1: coins, 2: stamina
   FIELDS(what)
 };
-REGISTER_MESSAGE(C2G_BUY_WITH_DIAMONDS, 18002);
+REGISTER_ORDER(C2G_BUY_WITH_DIAMONDS, 18002);
 
 struct PayOffer {
   const char* price;

@@ -26,7 +26,7 @@ struct C2G_PET_BREAK_THROUGH {
   int32_t entry = 0;
   FIELDS(entry)
 };
-REGISTER_MESSAGE(C2G_PET_BREAK_THROUGH, 4031);
+REGISTER_ORDER(C2G_PET_BREAK_THROUGH, 4031);
 
 struct C2G_PET_FEED {
   int32_t entry = 0, biscuits = 0;
@@ -39,7 +39,7 @@ struct C2G_PET_CALL {
   int32_t entry = 0;
   FIELDS(entry)
 };
-REGISTER_MESSAGE(C2G_PET_CALL, 4034);
+REGISTER_ORDER(C2G_PET_CALL, 4034);
 
 // Raises its bond or its awakening by one level.
 struct C2G_PET_RAISE {
@@ -47,7 +47,7 @@ struct C2G_PET_RAISE {
   PetGrowth what = PetGrowth::Bond;
   FIELDS(entry, what)
 };
-REGISTER_MESSAGE(C2G_PET_RAISE, 4033);
+REGISTER_ORDER(C2G_PET_RAISE, 4033);
 
 // Puts pieces of the bag on a pet, each in place of what it wears there; or takes off pieces, all when none is named.
 struct C2G_EQUIP_ALL_EQUIPS_ON {

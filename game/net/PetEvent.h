@@ -41,12 +41,12 @@ struct C2G_PET_BREAK_OUT_ANSWER {
   int32_t answer = 0;  // from 0
   FIELDS(answer)
 };
-REGISTER_MESSAGE(C2G_PET_BREAK_OUT_ANSWER, 4042);
+REGISTER_ORDER(C2G_PET_BREAK_OUT_ANSWER, 4042);
 
 // Pet recruiting: one pet of a quality lets itself be challenged; another one may be looked for.
 EMPTY_MESSAGE(C2G_ENTER_PET_RECRUIT_HOOP, 4043);
-EMPTY_MESSAGE(C2G_PET_RECRUIT_TURN, 4044);
-EMPTY_MESSAGE(C2G_PET_RECRUIT_CHALLENGE, 4045);
+EMPTY_ORDER(C2G_PET_RECRUIT_TURN, 4044);
+EMPTY_ORDER(C2G_PET_RECRUIT_CHALLENGE, 4045);
 
 struct G2C_PET_ENTER_HOOP {
   int32_t quality = 0, turnCost = 0, freeHoopCount = 0, petToShow = 0, freeBattleCount = 0;

@@ -85,13 +85,13 @@ struct C2G_RELIC_MINE_FIGHT {
   int32_t produceType = 1;
   FIELDS(place, fightList, produceType)
 };
-REGISTER_MESSAGE(C2G_RELIC_MINE_FIGHT, 34104);
+REGISTER_ORDER(C2G_RELIC_MINE_FIGHT, 34104);
 
 struct C2G_RELIC_MINE_LEAVE {
   RelicPlace place;
   FIELDS(place)
 };
-REGISTER_MESSAGE(C2G_RELIC_MINE_LEAVE, 34105);
+REGISTER_ORDER(C2G_RELIC_MINE_LEAVE, 34105);
 
 EMPTY_MESSAGE(C2G_RELIC_MINE_DEFENCE, 34106);  // the lineups of the hero's companions
 struct RelicQueue {

@@ -37,7 +37,7 @@ struct C2G_DAILY_FIGHT {
   opDailyIndex index = opDailyIndex::Six;
   FIELDS(index)
 };
-REGISTER_MESSAGE(C2G_DAILY_FIGHT, 20502);
+REGISTER_ORDER(C2G_DAILY_FIGHT, 20502);
 
 // Leaves the floor, whether it is won or not.
 struct C2G_DAILY_EXIT_FLOOR {
@@ -58,7 +58,7 @@ struct C2G_DAILY_RESET_RECORD {
   opDailyIndex index = opDailyIndex::Six;
   FIELDS(index)
 };
-REGISTER_MESSAGE(C2G_DAILY_RESET_RECORD, 20503);
+REGISTER_ORDER(C2G_DAILY_RESET_RECORD, 20503);
 
 struct C2G_SKYTOWER_REWARD_CHOOSE {
   opSkyTowerRewardChoose saveChooseType = petExp;
@@ -67,7 +67,7 @@ struct C2G_SKYTOWER_REWARD_CHOOSE {
 REGISTER_MESSAGE(C2G_SKYTOWER_REWARD_CHOOSE, 20504);
 
 // Wins all floors that the hero has passed before, at once.
-EMPTY_MESSAGE(C2G_SKY_GET_ALL_PRIZE, 20505);
+EMPTY_ORDER(C2G_SKY_GET_ALL_PRIZE, 20505);
 
 struct C2G_GET_DAILY_RANK {
   opDailyIndex rankType = opDailyIndex::Six;

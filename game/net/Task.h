@@ -22,7 +22,7 @@ struct C2G_TASK_FINISH {
   int32_t taskId = 0;
   FIELDS(taskId)
 };
-REGISTER_MESSAGE(C2G_TASK_FINISH, 9003);
+REGISTER_ORDER(C2G_TASK_FINISH, 9003);
 
 // Begins the battle that a quest asks for.
 struct C2G_TASK_FIGHT {

@@ -5,7 +5,8 @@ wait 5
 slow 0.8
 press MysteriousStoneFrame/refresh
 wait 0.7
-grey MysteriousStoneFrame/refresh
+press MysteriousStoneFrame/refresh
+tip OPERATION_TOO_BUSY_TRY_LATER
 wait 7
 text MysteriousStoneFrame/free MYSTEROUS_STONE_TITLE5 1
 press MysteriousStoneFrame/return

@@ -13,14 +13,17 @@ press "FariyPromoteSkillListFrame/Ember Song/act"
 wait 0.4
 press FairyPromoteFrame/sure_btn
 wait 0.7
-grey FairyPromoteFrame/sure_btn
+press FairyPromoteFrame/sure_btn
+sent nothing
+tip OPERATION_TOO_BUSY_TRY_LATER
 wait 2
 hidden FairyPromoteFrame
 press FariyPromoteSkillListFrame/hole4
 wait 0.4
 press FairyAddSlotFrame/sure_btn
 wait 0.7
-grey FairyAddSlotFrame/sure_btn
+press FairyAddSlotFrame/sure_btn
+sent nothing
 wait 2
 hidden FairyAddSlotFrame
 press FariyPromoteSkillListFrame/return
@@ -29,9 +32,10 @@ press FairyListFrame/exchange
 wait 0.5
 press MagicEquipExchangeFrame/powder_btn
 press ConfirmFrame/ok
-grey MagicEquipExchangeFrame/gold_btn
+press MagicEquipExchangeFrame/powder_btn
+press ConfirmFrame/ok
+sent nothing
 wait 2
-shown MagicEquipExchangeFrame/gold_btn
 press MagicEquipExchangeFrame/return
 wait 0.5
 

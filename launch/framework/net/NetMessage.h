@@ -22,6 +22,7 @@ class MessageBase {
   }  // all or nothing: a packet that is too short leaves the fields as they were
   virtual Value fields() const { return {}; }
   virtual void setFields(const Value& values) {}
+  virtual bool isOrder() const { return false; }
   void addResponseMsg(uint16_t id) { responseMsgList.insert(id); }
   bool isResponseMsg(uint16_t id) const { return responseMsgList.contains(id); }
   void dump() const;
@@ -35,6 +36,9 @@ class MessageBase {
 };
 
 template <class M>
+inline constexpr bool isOrder = false;
+
+template <class M>
 class Message : public MessageBase {
  public:
   using MessageBase::MessageBase;
@@ -46,6 +50,7 @@ class Message : public MessageBase {
   }
   Value fields() const override { return toValue(data); }
   void setFields(const Value& values) override { fromValue(values, data); }
+  bool isOrder() const override { return ::isOrder<M>; }
   M data;
 };
 
@@ -58,13 +63,24 @@ inline constexpr const char* messageNameOf = nullptr;
   inline constexpr uint16_t messageIdOf<Type> = id; \
   template <>                                       \
   inline constexpr const char* messageNameOf<Type> = #Type
+// The same for a message that pays, uses something up or decides: until the server has answered it, the client sends no
+// other just like it. So an impatient second tap orders nothing.
+#define REGISTER_ORDER(Type, id) \
+  REGISTER_MESSAGE(Type, id);    \
+  template <>                    \
+  inline constexpr bool isOrder<Type> = true
 
-// A message that says no more than that it came.
+// Messages that say no more than that they came.
 #define EMPTY_MESSAGE(Type, id) \
   struct Type {                 \
     FIELDS()                    \
   };                            \
   REGISTER_MESSAGE(Type, id)
+#define EMPTY_ORDER(Type, id) \
+  struct Type {               \
+    FIELDS()                  \
+  };                          \
+  REGISTER_ORDER(Type, id)
 
 // Every kind of message that this program sends or hears.
 class MessageKinds {

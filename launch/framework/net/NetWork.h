@@ -98,7 +98,7 @@ class NetDispatcher : public TcpListener {
   void disconnect() { mNetWork->disconnect(); }
   bool isConnect() const { return mNetWork && mNetWork->isConnect(); }
   NetWork& getNetWork() { return *mNetWork; }
-  void sendPacket(const MessageBase& message);
+  virtual void sendPacket(const MessageBase& message);
   void setEnable(bool on) { bEnable = on; }  // off: what is sent is dropped
   void addMessageHandle(Own<MessageHandler> handler) { handlers_.push_back(std::move(handler)); }
 

@@ -10,7 +10,6 @@
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Pet/AbilityInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -94,7 +93,6 @@ struct LegionPKChatFrame final : SlideWnd {
   void onDuel(const LegionPkEvent& args) {
     if (args.begins) return showWnd();
     if (!isVisible()) return;
-    changes.reset();
     ClubSystem::getInstance().getLegionPkInfo() ? refresh() : hideWnd();  // at once: the battle may follow
   }
 
@@ -166,7 +164,6 @@ struct LegionPKChatFrame final : SlideWnd {
 
   void onClickReady() {
     if (status == TIME_OVER) return tip("LEGION_PK_CONTENT6");
-    if (!changes.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     Send<C2G_CHANNEL_FIGHT_READY>();
   }
 
@@ -222,7 +219,6 @@ struct LegionPKChatFrame final : SlideWnd {
 
   int status = PREPARING;
   bool isReady = false;
-  ClickGuard changes{3000};         // the second of two impatient taps would take the first one back
   std::optional<Lineup> getMyList;  // as the hero has just confirmed it
   std::vector<DuelLine> chatList;
   UIScrollList chatRows;

@@ -23,31 +23,19 @@ struct FairyAddSlotFrame final : SlideWnd {
     whileShown(FAIRY_SKILL_HOLE, &FairyAddSlotFrame::addSlotSuccess);
   }
 
-  void onShow() override {
-    isAsked = false;
-    SlideWnd::onShow();
-  }
-
   void refresh() override {
     const FairySystem& system = FairySystem::getInstance();
     const FairySkills* skills = system.getSkillProList();
     const FairySkillHoleConfig* price = valueAt(system.tables().holes, skills ? skills->holeCount : 0);
     if (!price) return hideWnd();  // all are open
     elem<CostTile>("cost").setCost(price->item, price->count);
-    elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough() && !isAsked);
+    elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough());
   }
 
-  void onAddSlot() {
-    Send<C2G_FAIRY_PUNCH_HOLE>();
-    isAsked = true;
-    refresh();
-  }
+  void onAddSlot() { Send<C2G_FAIRY_PUNCH_HOLE>(); }
   void addSlotSuccess() {
-    isAsked = false;
-    FairySystem::getInstance().getSkillHoleResult() ? hideWnd() : refresh();
+    if (FairySystem::getInstance().getSkillHoleResult()) hideWnd();
   }
-
-  bool isAsked = false;  // a second tap before the answer would pay for the hole after
 };
 
 REGISTER_WND(FairyAddSlotFrame);

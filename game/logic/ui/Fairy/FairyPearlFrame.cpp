@@ -122,10 +122,7 @@ struct FairyPearlFrame final : BaseWnd {
     if (std::exchange(pearlIndex, args.index + 1) != args.index + 1) refresh();
   }
 
-  void onLevel() {
-    Send<C2G_FAIRY_PEARL_LEVEL>({pearlIndex});
-    if (!levelOf(pearlIndex)) elem("level_btn").setEnabled(false);  // a second tap would polish what has just woken
-  }
+  void onLevel() { Send<C2G_FAIRY_PEARL_LEVEL>({pearlIndex}); }
   void onRebuild() { showFairyPearlRebuildFrame(pearlIndex); }
   void onOneKey() { jumpToPearlRebuildFrame(pearlIndex); }
 

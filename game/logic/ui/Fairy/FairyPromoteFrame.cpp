@@ -14,7 +14,6 @@ namespace {
 struct FairyPromoteFrame final : SlideWnd {
   void showMessageFrame(int skill) {
     skillId = skill;
-    isAsked = false;
     showWnd();
   }
 
@@ -41,14 +40,10 @@ struct FairyPromoteFrame final : SlideWnd {
     cost.setVisible(price);
     if (price) cost.setCost(price->item, price->count);
     elem("name").setTitle(system.skill(skillId).name);
-    elem("sure_btn").setEnabled(price && cost.isEnough() && !isAsked);
+    elem("sure_btn").setEnabled(price && cost.isEnough());
   }
 
-  void onpromoteSkill() {
-    Send<C2G_FAIRY_SKILL_LEVEL_UP>({.skillId = skillId});
-    isAsked = true;
-    refresh();
-  }
+  void onpromoteSkill() { Send<C2G_FAIRY_SKILL_LEVEL_UP>({.skillId = skillId}); }
 
   // Who looks for more leaves the companion's screens.
   void onpromoteSkillItemClick(const GuiArgs& args) {
@@ -61,12 +56,10 @@ struct FairyPromoteFrame final : SlideWnd {
   }
 
   void promoteSkillResult() {
-    isAsked = false;
-    FairySystem::getInstance().getSkillPromoResult() ? hideWnd() : refresh();
+    if (FairySystem::getInstance().getSkillPromoResult()) hideWnd();
   }
 
   int skillId = 0;
-  bool isAsked = false;  // a second tap before the answer would pay for the level after
 };
 
 REGISTER_WND(FairyPromoteFrame);

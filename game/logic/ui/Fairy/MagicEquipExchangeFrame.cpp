@@ -60,7 +60,6 @@ struct MagicEquipExchangeFrame final : SlideWnd {
   void refresh() override {
     const MagicPrice price = this->price();
     elem("powder_btn").setTitle(Localize_cns("EXCHANGE_IN_POWDER", price.powder));
-    enableDraws(true);
     elem("gold_btn").setTitle(Localize_cns("EXCHANGE_EQUIP_IN_JING_SHI", price.diamonds));
     AddRdContent(elem<RichDisplayer>("powder"), purseText(POWDER));
     AddRdContent(elem<RichDisplayer>("gold"), purseText(DIAMONDS));
@@ -97,17 +96,12 @@ struct MagicEquipExchangeFrame final : SlideWnd {
   }
 
   void askAndDraw(const std::string& question, MagicPayment payment) {
-    ask(question, {[this, kind = kind, payment] {
-                     enableDraws(false);  // until the purse tells that this one is paid
-                     if (kind == MagicKind::Fairy)
-                       Send<C2G_FAIRY_EQUIP_EXCHANGE>({payment});
-                     else
-                       Send<C2G_RIDE_EQUIP_EXCHANGE>({payment});
-                   },
-                   this});
-  }
-  void enableDraws(bool may) {
-    for (const char* draw : {"powder_btn", "gold_btn"}) elem(draw).setEnabled(may);
+    ask(question, [kind = kind, payment] {
+      if (kind == MagicKind::Fairy)
+        Send<C2G_FAIRY_EQUIP_EXCHANGE>({payment});
+      else
+        Send<C2G_RIDE_EQUIP_EXCHANGE>({payment});
+    });
   }
 
   MagicKind kind = MagicKind::Fairy;

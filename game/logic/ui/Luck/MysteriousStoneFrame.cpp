@@ -113,7 +113,6 @@ struct MysteriousStoneFrame final : BaseWnd {
   void updateWnd() { hasSubject() ? refresh() : hideWnd(); }
   void onState(const G2C_MYSTERTIOUS_STELE& state) {
     stele = state;
-    elem("refresh").setEnabled(!step.isLive());
     updateWnd();
   }
   static void show(ItemIcon& icon, const StelePrize& prize) {
@@ -186,10 +185,7 @@ struct MysteriousStoneFrame final : BaseWnd {
     ask(Localize_cns("MYSTEROUS_STONE_TITLE16"), POPSTONE, {&MysteriousStoneFrame::refreshPrizes, this});
   }
   void refreshPrizes() {
-    const auto send = [this] {
-      elem("refresh").setEnabled(false);  // until the server answers, or both free ones may go at once
-      Send<C2G_MYSTERTIOUS_STELE_REFRESH_PRIZE>();
-    };
+    const auto send = [] { Send<C2G_MYSTERTIOUS_STELE_REFRESH_PRIZE>(); };
     if (stele.freeCount) return send();
     if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     ask(Localize_cns("MYSTEROUS_STONE_TITLE14", STELE_REFRESH_PRICE), MYSTERIOUSSTONE,
