@@ -29,9 +29,9 @@ struct Partials {
   float x[4], y[4], c[4], s[4];
 };
 
-}  // namespace
-
 float hertz(float key) { return 440 * std::exp2((key - 69) / 12); }
+
+}  // namespace
 
 Recording::Recording(float seconds, Kind kind) : samples_(size_t(seconds * RATE)), kind_(kind) {}
 
@@ -97,13 +97,10 @@ engine::Samples Recording::take(float room) {
   const size_t all = samples_.size();
   for (const size_t wall : WALLS) {
     engine::Samples echo(all);
-    for (const int round : {1, 2}) {  // a loop has sounded before
-      if (round == 2 && kind_ == Kind::Once) break;
-      for (size_t i = 0; i < all; ++i)
-        if (i >= wall || kind_ == Kind::Loop) {
-          const size_t from = (i + all - wall % all) % all;
-          echo[i] = 0.6f * (dry[from] + echo[from]);
-        }
+    const size_t end = kind_ == Kind::Loop ? 2 * all : all;  // a loop has sounded before
+    for (size_t i = wall; i < end; ++i) {
+      const size_t from = (i - wall) % all;
+      echo[i % all] = 0.6f * (dry[from] + echo[from]);
     }
     for (size_t i = 0; i < all; ++i) samples_[i] += room * echo[i];
   }

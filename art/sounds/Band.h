@@ -18,13 +18,12 @@ inline constexpr Instrument KALIMBA{{1, 0.12f, 0.05f, 0.1f}, 0.003f, 0.42f},
     BASS{{1, 0.5f, 0.12f, 0.04f}, 0.008f, 0.5f}, FLUTE{{1, 0.22f, 0.08f, 0.02f}, 0.05f, 6, true},
     HORN{{1, 0.7f, 0.45f, 0.25f}, 0.03f, 3, true}, STRINGS{{1, 0.5f, 0.3f, 0.16f}, 0.18f, 5, true};
 
-float hertz(float key);  // as on a piano: 69 is the a' of 440 Hz, 12 more are an octave
-
 class Recording {
  public:
   enum class Kind { Once, Loop };  // what rings on beyond the end of a loop is heard at its beginning
   explicit Recording(float seconds, Kind kind = Kind::Once);
 
+  // Keys are numbered as on a piano: 69 is the a' of 440 Hz, and 12 more are an octave.
   void tone(const Instrument& instrument, float at, float length, float key, float loudness);
   void slide(float at, float length, float fromHertz, float toHertz, float loudness);  // one pure tone
   void rush(float at, float length, float lowHertz, float highHertz, float loudness);  // of air, from one to the other

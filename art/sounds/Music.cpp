@@ -17,9 +17,10 @@ struct Tune {
   std::string_view melody;
 };
 
+constexpr int WHITE[] = {9, 11, 0, 2, 4, 5, 7};  // the keys from A to G, counted from C
+
 struct Chord {
   explicit Chord(std::string_view name) {
-    constexpr int WHITE[] = {9, 11, 0, 2, 4, 5, 7};  // A to G
     root = WHITE[name.front() - 'A'];
     if (name.ends_with('b') || name.ends_with("bm")) --root;
     minor = name.ends_with('m');
@@ -37,7 +38,6 @@ struct Chord {
 };
 
 float keyOf(std::string_view note) {  // "f#5"
-  constexpr int WHITE[] = {9, 11, 0, 2, 4, 5, 7};
   return float(WHITE[note.front() - 'a'] + (note[1] == '#' ? 1 : 0) + 12 * (note.back() - '0' + 1));
 }
 

@@ -71,6 +71,7 @@ struct Device::Impl {
   Sdl<Mix_Music> music;
   std::string musicName, musicBytes, lateMusic;  // the last: the name of what should play, but is not there yet
   std::map<std::string, std::shared_future<std::string>> standIns;  // music that takes a moment to make
+  const std::shared_future<std::string>* awaited = nullptr;         // what plays as soon as it is made
   SDL_AudioDeviceID microphone = 0;                                 // while it records
   std::vector<Uint8> voiceSamples;                                  // they are read while they play
   Sdl<Mix_Chunk> voice;
@@ -239,14 +240,18 @@ struct Device::Impl {
     setLoudness();
     if (music) Mix_PlayMusic(music.get(), -1);
   }
+  void endMusic() {
+    music.reset();
+    awaited = nullptr;
+  }
   void prepareStandIn() {
-    if (!standIns.contains(musicName))
-      standIns[musicName] = std::async(std::launch::async, standInSound, musicName).share();
+    auto& standIn = standIns[musicName];
+    if (!standIn.valid()) standIn = std::async(std::launch::async, standInSound, musicName).share();
+    awaited = &standIn;
   }
   void startStandIn() {
-    const auto made = standIns.find(musicName);
-    if (music || lateMusic.empty() || made == standIns.end()) return;
-    if (made->second.wait_for(std::chrono::seconds(0)) == std::future_status::ready) startMusic(made->second.get());
+    if (awaited && awaited->wait_for(std::chrono::seconds(0)) == std::future_status::ready)
+      startMusic(std::exchange(awaited, nullptr)->get());
   }
 
   // A voice in the form of all other sounds.
@@ -452,7 +457,8 @@ void Device::playSound(const std::string& name) {
   if (impl_->quiet || !impl_->openSound()) return;
   auto found = impl_->sounds.find(name);
   if (found == impl_->sounds.end()) {
-    const std::string bytes = impl_->engine.files.read("sound/" + name + ".ogg").value_or(standInSound(name));
+    const auto file = impl_->engine.files.read("sound/" + name + ".ogg");
+    const std::string bytes = file ? *file : standInSound(name);
     Mix_Chunk* sound = Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
     found = impl_->sounds.emplace(name, sound).first;
   }
@@ -468,7 +474,7 @@ void Device::playMusic(const std::string& name) {
   note("music", name);
   impl_->musicName = name;
   if (!impl_->openSound()) return;
-  impl_->music.reset();
+  impl_->endMusic();
   const auto bytes = impl_->engine.files.read("music/" + name + ".ogg");
   impl_->lateMusic = bytes ? "" : name;
   if (!bytes) return impl_->prepareStandIn();
@@ -484,13 +490,14 @@ void Device::setQuiet(bool quiet) {
 void Device::stopMusic() {
   note("music", "");
   impl_->musicName.clear();
-  impl_->music.reset();
+  impl_->endMusic();
   impl_->lateMusic.clear();
 }
 
 const std::string& Device::music() const { return impl_->musicName; }
 
 void Device::playLateMusic() {
+  impl_->sounds.clear();  // some of their files may have come, too
   const std::string name = impl_->lateMusic;
   if (!name.empty() && impl_->engine.files.exists("music/" + name + ".ogg")) playMusic(name);
 }
