@@ -43,7 +43,10 @@ void leaveStay(Session& session, const Stay& stay);  // for the town, if he is i
 bool isIn(Session& session, const Stay& stay);
 const Stay* stayOf(Session& session);  // nothing: he is free
 
-int mapOf(Session& session);               // where the hero is
+int mapOf(Session& session);                          // where the hero is
+std::vector<Session*> playersHere(Session& session);  // the others who are there
+// One of them as they see him, at a place of his own below `top`.
+MapPerson standing(Session& player, int32_t top = 0, int32_t height = 1);
 void enterMap(Session& session, int map);  // he stands at its entrance, and sees who is there
 void sendPeople(Session& session);         // who stand on the hero's map, and what they do
 void renewPeople(Session& session);        // the same, when that has changed

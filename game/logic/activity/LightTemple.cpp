@@ -20,7 +20,7 @@ ON_SERVER_MESSAGE(G2C_LIGHT_TEMPLE, onTemple);
 
 void LightTemple::requestStart() {
   Send<C2G_LIGHT_TEMPLE>({TEMPLE_ENTER});
-  FireEvent(MSG_WAIT_BEGIN);
+  waitForAnswer();
 }
 bool LightTemple::isStart() const { return isIn(TEMPLE); }
 void LightTemple::requestStop() { Send<C2G_LIGHT_TEMPLE>({TEMPLE_LEAVE}); }
