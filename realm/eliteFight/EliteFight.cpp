@@ -286,10 +286,7 @@ void fight(Session& session, bool global, const EliteState& state) {
   if (!record.left.power) return;  // he has no pets left
   oppose(record, EliteWar::muster(session.realm, *other));
   record.type = FIGHT_TYPE_LEAGUE;
-  const Settle settles = [global, start = war.start, battle = war.battle()](Session& player,
-                                                                            const BattleRecord& fought) {
-    return settle(player, fought, global, start, battle);
-  };
+  const Settle settles = noting(&settle, global, war.start, war.battle());
   Session* rival = other->account.empty() ? nullptr : sessionOf(session.realm, other->account);
   if (rival && rival->kept<Watch>().sides[global].inside)
     return void(beginFight(session, *rival, std::move(record), settles, state.end));

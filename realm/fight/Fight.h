@@ -47,6 +47,11 @@ BattleRecord fightOut(const Person& left, const Person& right, uint32_t seed, op
 // that: the battle is fought to its end without him. Nor does it outlast what it is fought for, which is over at the
 // time `over`. False while another battle runs.
 using Settle = std::function<FightResult(Session&, const BattleRecord&)>;
+// A `settle` that hears again for what the battle was begun: place, round and day may be others when it has ended.
+template <class F, class... For>
+Settle noting(F settle, For... what) {
+  return [=](Session& session, const BattleRecord& record) { return settle(session, record, what...); };
+}
 inline constexpr int64_t NEVER = std::numeric_limits<int64_t>::max();
 bool beginFight(Session& session, BattleRecord begun, Settle settle, int64_t over = NEVER);
 // A battle between two players, who stand at its left and at its right. Nobody commands, so that each of them watches

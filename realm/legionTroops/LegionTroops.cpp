@@ -190,14 +190,13 @@ const MapLife LIFE(
       if (!record.left.power) return session.result(RESULT_NO_LINEUP);
       const int monster = troopRoutes()[size_t(route - 1)].monster;
       musterMonsters(record, {monster, monster, 0, monster}, LEVEL, FORCE);
-      const Settle settles = [](Session& s, const BattleRecord& fought) {
+      const Settle settles = [route](Session& s, const BattleRecord& fought) {
         FightResult result;
         Troops* own = troopsOf(s);
-        Route& here = s.kept<Route>();
-        if (fought.winner() != FIGHT_LEFT || !own || !here.number || !isOn(s, *own)) return result;
-        ++own->heroes[size_t(here.number - 1)];
-        ++ownPart(s, *own).kills[size_t(here.number - 1)];
-        ++here.met;
+        if (fought.winner() != FIGHT_LEFT || !own || !isOn(s, *own)) return result;
+        ++own->heroes[size_t(route - 1)];
+        ++ownPart(s, *own).kills[size_t(route - 1)];
+        ++s.kept<Route>().met;
         noteBattle(s, *own, fought);
         reward(s, result, 300);
         afterFight(s).push_back([](Session& player) {
