@@ -112,6 +112,15 @@ void end(Realm& realm, Race& race) {
   race = {.last = order};
 }
 
+// A rider who looks on decides himself what he uses; else his mount does.
+void mount(Realm& realm, Race& race) {
+  for (const RacerOfAccount& hero : race.heroes) {
+    Session* player = sessionOf(realm, hero.account);
+    if (HorseRace::Rider* rider = findBy(race.race.riders, &HorseRace::Rider::id, heroIdOf(hero.account)))
+      rider->rides = !player || !isIn(*player, ON_TRACK);
+  }
+}
+
 // Comes first in whatever happens: one race after the other goes on by itself.
 Race& raceNow(Realm& realm) {
   Race& race = realm.common().part<Race>();
@@ -120,6 +129,7 @@ Race& raceNow(Realm& realm) {
   if (realm.now() >= race.start - op::stakes && race.field.empty()) fillField(realm, race);
   const int64_t runs = realm.now() - race.start - op::prepare;
   if (realm.now() >= race.start && race.race.riders.empty()) begin(realm, race);
+  mount(realm, race);
   if (runs < 0) return race;
   while (!race.race.isOver() && race.race.seconds < std::min(runs, op::longest)) race.race.step();
   if (runs < op::longest) return race;
@@ -251,13 +261,9 @@ const Answer ITEM(+[](Session& session, const C2G_RUNRUNRUN_USE_ITEM& message) {
   use(session, message.idIndex, false);
 });
 
-// A rider who looks on decides himself what he uses; else his mount does.
 const Beat LIVE(+[](Session& session) {
   const Watch& watch = session.kept<Watch>();
-  Race& race = raceNow(session.realm);
   const HorseState state = stateOf(session.realm);
-  if (HorseRace::Rider* own = findBy(race.race.riders, &HorseRace::Rider::id, heroId(session)))
-    own->rides = !isIn(session, ON_TRACK);
   if (watch.on && watch.told != state) sendState(session);
   if (!isIn(session, ON_TRACK)) return;
   if (state.bigState != STAGE_RUN) return leaveStay(session, ON_TRACK);
