@@ -76,7 +76,9 @@ void ChatBubble::show(const ChatLine& line) {
   const bool notice = isNotice(line);
   const SuperVip* vip = line.legionPK || notice ? nullptr : superVip(line);
   const FontRecord font{.defalut_font = FONT,
-                        .default_color = line.legionPK ? "white" : vip ? vip->colour : "ublack",
+                        .default_color = line.legionPK ? "white"
+                                         : vip         ? vip->colour
+                                                       : "ublack",
                         .in_bubble = true};
   auto& text = elems_.get<RichDisplayer>("text");
   text.setSize(notice ? NOTICE : line.legionPK ? CHALLENGE : SPEECH, 60);
