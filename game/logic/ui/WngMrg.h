@@ -35,6 +35,7 @@ class WngMrg : public Singleton<WngMrg> {
   void showWindow(std::string_view name, std::string_view parentName = {});
   void hideWindow(std::string_view name);
   bool isVisible(std::string_view name) const;
+  int shownInFront() const;  // the show number of the screen or box before all others; 0: the map lies free
 
   void hideOtherWndExceptKeyWnd(std::string_view keyWnd, bool hideMainMenu = false);  // nothing while a battle runs
   void hideOtherWindow(const Names& remain = {});

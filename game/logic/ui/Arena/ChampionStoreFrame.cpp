@@ -16,7 +16,7 @@ namespace {
 struct ChampionStoreFrame final : SlideWnd {
   void showByType(ArenaStorePage shown) {
     page = shown;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

@@ -9,6 +9,7 @@
 #include "game/logic/ui/MagicStone/GemStoveFrame.h"
 #include "game/logic/ui/MagicStone/GemUpdateFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -56,10 +57,18 @@ struct GemMenuFrame final : UnfoldWnd {
   }
 
   void onOpenInlay() { showGemInlayFrame(); }
-  void onOpenPack() { MagicStones::ask(); }  // the rooms open as soon as their levels are there
-  void onRecvLevels() { showGemUpdateFrame(); }
+  // The rooms open as soon as their levels are there. Others ask for those, too.
+  void onOpenPack() {
+    rooms.ask(*this);
+    MagicStones::ask();
+  }
+  void onRecvLevels() {
+    if (rooms.take()) showGemUpdateFrame();
+  }
   void onOpenPower() { showGemPowerFrame(); }
   void onOpenGemStove() { showGemStoveFrame(); }
+
+  Awaited rooms;
 };
 
 REGISTER_WND(GemMenuFrame);

@@ -14,7 +14,7 @@ struct NationWarChooseStartFrame final : SlideWnd {
   void setAndShow(const WarPoint& wanted, bool limited) {
     aim = wanted;
     limitPlatform = limited;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return nationWar().player.has_value(); }
 

@@ -17,7 +17,7 @@ namespace {
 struct NationWarQueueInfoFrame final : SlideWnd {
   void setShowMenuAndShow(NationQueues tab) {
     menu = tab;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

@@ -44,7 +44,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     finishLeaving();
     confirmCallback = std::move(confirm);
     returnCallback = std::move(back);
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return bool(confirmCallback); }
 

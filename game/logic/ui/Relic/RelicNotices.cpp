@@ -30,7 +30,7 @@ struct RelicTipsFrame final : BaseWnd {
   enum WndTypeConfig { OUT = 1, IN };
   void setWndTypeAndShow(WndTypeConfig type) {
     curWndType = type;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   void onLoad() override {
     buildDialog("MY_RELIC_TEXT26", {500, 350}, {"SURE", &RelicTipsFrame::hideWnd});

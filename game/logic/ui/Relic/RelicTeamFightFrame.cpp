@@ -18,7 +18,7 @@ constexpr size_t ROWS = 3;
 struct RelicTeamFightFrame final : BaseWnd {
   void setRelicInfoAndShow(const RelicMineRecord& attacked) {
     mine = attacked;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return mine.place.relicAreaID; }
 

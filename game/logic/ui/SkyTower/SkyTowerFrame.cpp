@@ -23,6 +23,7 @@
 #include "game/logic/ui/Team/TeamFrame.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/ExcitePrize.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NumberBox.h"
@@ -158,14 +159,14 @@ struct SkyTowerFrame final : SlideWnd {
   }
   void enterFloor() {
     sendSavePrizeTypeToServer();
-    clickEnterGame = true;
+    entered.ask(*this);
     Send<C2G_DAILY_ENTER_FLOOR>();
     FireEvent(MSG_WAIT_BEGIN);  // whoever went away now would stand on the floor without knowing
   }
 
   // A member follows his captain, even while the scene still plays.
   void onSureStartGame() {
-    if (!std::exchange(clickEnterGame, false) && !isMember()) return;
+    if (!entered.take() && !isMember()) return;
     if (!canClick) scene().stop();
     countUp.stop();
     WngMrg::getInstance().hideWindow("TeamMemberFrame");
@@ -301,7 +302,8 @@ struct SkyTowerFrame final : SlideWnd {
   TowerScene& scene() const { return elem<TowerScene>("scene"); }
 
   opSkyTowerRewardChoose choice = petExp;
-  bool canClick = true, clickEnterGame = false;
+  Awaited entered;
+  bool canClick = true;
   int shownFloor = 0, startTime = 0;
   TimerOwner countUp, autoTimer;
 };
