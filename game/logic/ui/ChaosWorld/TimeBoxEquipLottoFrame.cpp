@@ -66,8 +66,8 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
     board = 0;
     rest();
     BaseWnd::onShow();
-    Send<C2G_ROBBER_LOTTERY_COUNT>();
   }
+  void askServer() override { Send<C2G_ROBBER_LOTTERY_COUNT>(); }
   void closeWnd() override {
     if (!spin.isLive()) BaseWnd::closeWnd();
   }

@@ -45,10 +45,7 @@ struct GemMenuFrame final : UnfoldWnd {
     refreshOn(GAME_SERVER_EVENT_BROADCAST, ACTIVITY_STATE_LIST);
   }
 
-  void onShow() override {
-    UnfoldWnd::onShow();
-    Send<C2G_ACTIVITY_TIME_INFO>({{opActiitiesIndex::MagicStone}});
-  }
+  void askServer() override { Send<C2G_ACTIVITY_TIME_INFO>({{opActiitiesIndex::MagicStone}}); }
 
   void refresh() override {
     const bool runs = isPlayActivityBegin(opActiitiesIndex::MagicStone);

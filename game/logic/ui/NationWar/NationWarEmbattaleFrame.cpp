@@ -99,8 +99,11 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     cropsType = BU_BING;
     choosesEquip = false;
     elem<CountPicker>("soldiers").setRange(0, 0);
-    Send<C2G_GUOZHAN_PETS_OUT>();
     WarBaseWnd::onShow();
+  }
+  void askServer() override {
+    Send<C2G_GUOZHAN_PETS_OUT>();
+    WarBaseWnd::askServer();
   }
   void onHide() override {
     WarBaseWnd::onHide();

@@ -55,6 +55,8 @@ struct RelicTeamFightFrame final : BaseWnd {
   void onShow() override {
     order.clear();
     BaseWnd::onShow();
+  }
+  void askServer() override {
     Send<C2G_COMBATTEAM_QUERY_MEMBERS>();
     Relic::sendMsgToGetDefenseList();
   }

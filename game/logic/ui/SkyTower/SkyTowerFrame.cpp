@@ -103,6 +103,8 @@ struct SkyTowerFrame final : SlideWnd {
     choice = record().saveChooseType;
     setAllBtnEnable(true);
     SlideWnd::onShow();
+  }
+  void askServer() override {
     askForPrizes();
     Send<C2G_GET_DAILY_RANK>();
   }

@@ -61,10 +61,7 @@ struct DataFrame final : UnfoldWnd {
     return keys;
   }
 
-  void onShow() override {
-    UnfoldWnd::onShow();
-    DataSystem::applyStatisticsData(type, kind);
-  }
+  void askServer() override { DataSystem::applyStatisticsData(type, kind); }
 
   void onClickType(const GuiArgs& args) { choose(opStatisticType(champion + args.index), kind); }
   void onClickKind(const GuiArgs& args) { choose(type, StatisticKind(PET_USAGE + args.index)); }
