@@ -165,6 +165,9 @@ const MapLife LIFE(
     [](Session& session, std::vector<MapPerson>& there) {
       const Route& route = session.kept<Route>();
       if (!route.number) return;
+      for (Session* player : playersHere(session))
+        if (legionOf(*player) == legionOf(session) && player->kept<Route>().number == route.number)
+          there.push_back(standing(*player, 900, 240));
       const int monster = troopRoutes().at(size_t(route.number - 1)).monster;
       for (int i = 0; i < MONSTERS; ++i) {
         const int number = route.met + i;

@@ -126,7 +126,7 @@ struct CampWarWindow final : ActivityPane {
                                                                                     : nullptr;
     if (refusal) return tip(refusal);
     Send<C2G_ZHENXING_ENTER>({war().getWarInfo().mySide});
-    FireEvent(MSG_WAIT_BEGIN);
+    waitForAnswer();
   }
 
   void onClickShop() { openWindow("CampWarExchangeFrame"); }
