@@ -87,7 +87,7 @@ TEST_F(SharedRealm, TheirNeighboursAreTheSame) {
   EXPECT_EQ(linden.last<G2C_SPACE>().messages.back().str, "Hazel was here");
 
   size_t taught = 0;
-  for (int number = 0; number <= opTeacher::pupils; ++number) {
+  for (size_t number = 0; number <= opTeacher::pupils; ++number) {
     Neighbour pupil{realm, "pupil" + std::to_string(number), "Pupil " + std::to_string(number)};
     openAllFeatures(*pupil.session, opTeacher::studentLevel);
     pupil.send(C2G_TEACHER_CANBESTUDENT{});
@@ -95,7 +95,7 @@ TEST_F(SharedRealm, TheirNeighboursAreTheSame) {
     pass(5);
     taught += pupil.last<G2C_TEACHER_STATUS>().teacher.roleId == ZORA;
   }
-  EXPECT_EQ(taught, size_t(opTeacher::pupils));
+  EXPECT_EQ(taught, opTeacher::pupils);
 }
 
 TEST_F(SharedRealm, FestivalsCountEverybody) {
