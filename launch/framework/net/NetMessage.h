@@ -98,7 +98,7 @@ class MessageKinds {
 template <class M>
 inline const bool isKnown = MessageKinds::add(messageIdOf<M>,
                                               {messageNameOf<M>, [](uint16_t id) -> std::unique_ptr<MessageBase> {
-                                                 return std::make_unique<Message<M>>(id);
+                                                 return std::unique_ptr<MessageBase>(new Message<M>(id));
                                                }});
 
 class MessageFactory : public Singleton<MessageFactory> {
