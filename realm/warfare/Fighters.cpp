@@ -135,9 +135,10 @@ void sendPrepare(Session& session, WarfareKind kind) {
     prepare.isWait =
         prepare.target.id && !match->isDecided && session.realm.now() < state.begins() && !match->isWon(state.round);
   }
-  // The others take their time.
+  // Those who live here take their time.
   const int64_t left = state.begins() - session.realm.now();
-  prepare.targetReady = prepare.target.id && left < 10 + prepare.target.id % 15;
+  const auto* rival = prepare.target.id ? tournament.entryOf(prepare.target.id) : nullptr;
+  prepare.targetReady = rival ? rival->ready : prepare.target.id && left < 10 + prepare.target.id % 15;
   prepare.leftTime = state.begins();
   prepare.isReady = entry->ready;
   prepare.queue = session.part<Lineups>().of(BattleQueueType::Common).pets;
