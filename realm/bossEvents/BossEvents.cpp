@@ -259,7 +259,7 @@ FightResult settle(Session& session, const BattleRecord& record, BossEvent which
   if (isMeant) damage *= 3;
   self.found += isMeant && record.winner() == FIGHT_LEFT;
   if (which == SECRET_LAND && record.winner() == FIGHT_LEFT) {  // it comes again with the next riddle
-    if (std::exchange(self.beatenIn, moment.round) != moment.round) self.beaten = 0;
+    if (becomes(self.beatenIn, moment.round)) self.beaten = 0;
     self.beaten |= 1 << met;
   }
   if (which == MONSTER_SIEGE) {

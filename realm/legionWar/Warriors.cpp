@@ -16,13 +16,15 @@ namespace realm {
 namespace {
 
 using op = opLegionWar;
-constexpr int NEWS_EVERY = 5, FLAG_DIAMONDS = 50;  // the first: seconds
+constexpr int NEWS_EVERY = 5;  // seconds
+constexpr int FLAG_DIAMONDS = 50;
 constexpr int GATEKEEPER = 916;
 
 // While he is connected.
 struct War {
   explicit War(Session&) {}
-  bool watches[2] = {}, inside = false, global = false;  // the third: of the battle that he is in
+  bool watches[2] = {}, inside = false;
+  bool global = false;  // of the battle that he is in
   WarState told[2];
   int32_t member = 0;  // of which legion he was when the client last heard of its war
   int64_t waitUntil = 0;
@@ -170,7 +172,7 @@ void revive(Session& session) {
 const Beat LIVE(+[](Session& session) {
   War& own = session.kept<War>();
   const int32_t member = session.part<Hero>().faction;
-  if (std::exchange(own.member, member) != member) {  // who belongs to a legion hears of its war at home by himself
+  if (becomes(own.member, member)) {  // who belongs to a legion hears of its war at home by himself
     own.watches[false] = true;
     sendReady(session, false);
   }
@@ -178,7 +180,7 @@ const Beat LIVE(+[](Session& session) {
     LegionWar& war = warOf(session, global);
     const WarState state = war.state(session.realm);
     const bool here = own.inside && own.global == global;
-    const bool changed = std::exchange(own.told[global], state) != state;
+    const bool changed = becomes(own.told[global], state);
     const Legion* legion = legionOf(session);
     if (here && (!isWarRound(state.status) || !legion || !war.isIn(legion->Id) || mapOf(session) != op::map))
       leave(session);

@@ -170,7 +170,7 @@ const Beat LIVE(+[](Session& session) {
   if (!kept.empty()) award(session, summedUp(kept));
   if (!isInside(session)) return session.kept<Visit>().told ? sendTemple(session) : void();
   if (!start) return leave(session);
-  if (const int wave = waveAt(session.realm, start); std::exchange(own.wave, wave) != wave) {
+  if (const int wave = waveAt(session.realm, start); becomes(own.wave, wave)) {
     own.statues.push_back({false, now + op::smallTakes});  // for everybody who is there
     own.beaten.clear();
   }

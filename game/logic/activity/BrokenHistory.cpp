@@ -33,7 +33,7 @@ ON_SERVER_MESSAGE(G2C_ROBBER_TEST_ENTER, onTest);
 constexpr int SECOND_MS = 1000;
 
 // Once a second at most.
-bool mayAsk(int64_t& asked) { return std::exchange(asked, GetServerTime()) != GetServerTime(); }
+bool mayAsk(int64_t& asked) { return becomes(asked, GetServerTime()); }
 
 constexpr struct {
   const char *buff, *icon;
