@@ -57,8 +57,9 @@ struct CampDays {
 struct CampFights {
   static constexpr auto NAME = "legionCampOfHero";
   int64_t day = 0;
-  int32_t used = 0, usedOnBoss = 0, fighting = 0;  // the last: a camp
-  std::vector<int32_t> claimed;                    // the camps whose stars have paid him
+  int32_t used = 0, usedOnBoss = 0;
+  int32_t fighting = 0;          // a camp
+  std::vector<int32_t> claimed;  // the camps whose stars have paid him
   FIELDS(day, used, usedOnBoss, fighting, claimed)
 };
 

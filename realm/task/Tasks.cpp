@@ -20,8 +20,10 @@ namespace {
 
 struct Quests {
   static constexpr auto NAME = "quests";
-  std::vector<int32_t> accepted, won, paid;  // the second: whose battle is won
-  int32_t fight = 0;                         // whose battle runs
+  std::vector<int32_t> accepted;
+  std::vector<int32_t> won;  // whose battle is won
+  std::vector<int32_t> paid;
+  int32_t fight = 0;  // whose battle runs
   FIELDS(accepted, won, paid, fight)
 };
 
