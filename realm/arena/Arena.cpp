@@ -33,10 +33,9 @@ struct Arena {
   int32_t times = ARENA_FIGHTS;
   int32_t bought = 0;  // fights, today
   int32_t best = 0, wins = 0;
-  ArenaPlayer opponent;                   // of the fight under way
   std::vector<int32_t> offered, claimed;  // the ranks of his opponents, and the milestones whose prize he has
   std::vector<ArenaRecord> records;
-  FIELDS(day, nextFight, times, bought, best, wins, opponent, offered, records, claimed)
+  FIELDS(day, nextFight, times, bought, best, wins, offered, records, claimed)
 };
 
 // When somebody below the hero tries his defence.
@@ -175,9 +174,8 @@ void tellDefender(Session& session, int videoId, bool held, const ArenaPlayer& a
   tellArena(session);
 }
 
-FightResult settle(Session& session, const BattleRecord& record) {
+FightResult settle(Session& session, const BattleRecord& record, const ArenaPlayer& other) {
   Arena& arena = session.part<Arena>();
-  const ArenaPlayer other = arena.opponent;
   const int own = rankOf(session), his = ladder(session).rankOf(other.id);  // somebody may have beaten him since
   const bool won = record.winner() == FIGHT_LEFT;
   arena.wins += won;
@@ -218,8 +216,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FIGHT_CHAMPION_BATTLE& messag
   BattleRecord record = musterHero(session, FIGHT_TYPE_CHAMPION, BattleQueueType::Champion);
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
   oppose(record, musterPlayer(session.realm, other.id, BattleQueueType::ChampionDefence));
-  if (!beginFight(session, std::move(record), &settle)) return;
-  arena.opponent = other;
+  if (!beginFight(session, std::move(record), noting(&settle, other))) return;
   --arena.times;
   tell(session, Deed::ArenaFight);
   arena.nextFight = session.realm.now() + PAUSE;

@@ -63,7 +63,7 @@ struct HorseToSigninFrame final : SlideWnd {
     ask(Localize_cns("HORSE_RUN_TEXT28", XmlConverter::escape(racer.name)),
         {[racer] {
            Send<C2G_RUNRUNRUN_SET_STACK>({racer.id});
-           FireEvent(MSG_WAIT_BEGIN);
+           waitForAnswer();
          },
          this});
   }
