@@ -17,8 +17,9 @@ inline int dayOfAims(int64_t age) { return std::clamp(7 - int((FRESH_TASK - age)
 // A stage of an aim. Those that take a `time` count what is done on one day; the others go on for good, stage by stage.
 struct StartOperationConfig {
   int eventId = 0, targetId = 0, time = 0, target = 0;
-  std::string deed, content, tip, fastTpye;  // the last: the window where it is done
-  int fastTpyeParam = 0;                     // and its page
+  std::string deed, content, tip;
+  std::string fastTpye;   // the window where it is done
+  int fastTpyeParam = 0;  // and its page
   engine::Value prize;
   int activeValue = 0;
   engine::Value showLimit;  // a list: what it names hides the row once the hero has the most of it

@@ -75,7 +75,8 @@ constexpr int64_t robberFine(int64_t seconds) { return (seconds + 59) / 60 * 2; 
 
 // --- guilt: whoever robs innocent people carries it for a while
 
-inline constexpr int GUILT_SECONDS = 360, GUILT_OF_A_ROBBERY = 10;  // the first: for each point
+inline constexpr int GUILT_SECONDS = 360;  // for each point
+inline constexpr int GUILT_OF_A_ROBBERY = 10;
 
 // --- debris and its wheel
 

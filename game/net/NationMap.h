@@ -134,8 +134,9 @@ REGISTER_MESSAGE(G2C_GUOZHAN_CITY, 14155);
 // A queue of the hero's that stands somewhere, or a point of his without one.
 struct NationStation {
   WarPoint pointInfo;
-  std::vector<int32_t> queueInfo;            // its pets
-  bool isOwn = false, isStronghold = false;  // the point is the hero's; the second: and a finished stronghold
+  std::vector<int32_t> queueInfo;  // its pets
+  bool isOwn = false;              // the point is the hero's
+  bool isStronghold = false;       // a finished one of his
   FIELDS(pointInfo, queueInfo, isOwn, isStronghold)
 };
 struct G2C_GUOZHAN_MY_POINTS {
@@ -154,7 +155,8 @@ struct NationMarch {
   FIELDS(uid, endTime, marchType, startPoint, aimPoint, pointLevel, playerBody, helpList)
 };
 struct G2C_GUOZHAN_QUEUES {
-  std::vector<NationMarch> marches, gathering;  // the second: they wait for others who join
+  std::vector<NationMarch> marches;
+  std::vector<NationMarch> gathering;  // they wait for others who join
   FIELDS(marches, gathering)
 };
 REGISTER_MESSAGE(G2C_GUOZHAN_QUEUES, 14157);

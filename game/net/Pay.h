@@ -29,7 +29,8 @@ inline constexpr PayOffer PAY_OFFERS[] = {{"0.99", 60},    {"4.99", 330},   {"9.
 struct WarHorn {
   int id;
   const char* price;
-  int diamonds, aDay, level;  // the last: of the hero who may buy it
+  int diamonds, aDay;
+  int level;  // of the hero who may buy it
 };
 inline constexpr int MONTH_CARD = 1000, WAR_HORN_DAYS = 30;
 inline constexpr WarHorn WAR_HORNS[] = {

@@ -17,9 +17,10 @@ struct CombatTeams {
   struct Team {
     int32_t id = 0;
     std::string name;
-    std::vector<Member> members;            // the leader first
-    std::vector<int64_t> applies, invited;  // the second: heroes of other accounts
-    int64_t nextApply = 0;                  // when somebody else would like to join
+    std::vector<Member> members;  // the leader first
+    std::vector<int64_t> applies;
+    std::vector<int64_t> invited;  // heroes of other accounts
+    int64_t nextApply = 0;         // when somebody else would like to join
     FIELDS(id, name, members, applies, invited, nextApply)
 
     bool isFull() const;

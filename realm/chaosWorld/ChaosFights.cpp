@@ -36,7 +36,7 @@ const RobberConfig& areaOf(Session& session) { return robberAreas().at(session.p
 std::vector<Robber>& robbersOf(Session& session) {
   Chaos& chaos = session.kept<Chaos>();
   const RobberConfig& area = areaOf(session);
-  if (std::exchange(chaos.area, area.mapId) == area.mapId) return chaos.robbers;
+  if (!becomes(chaos.area, area.mapId)) return chaos.robbers;
   chaos.robbers.clear();
   chaos.nextRobbery = session.realm.now() + PEACE;
   for (int i = 0; i < ROBBERS; ++i)

@@ -173,7 +173,7 @@ const Answers<Instance::KnightCopy, C2G_COMBATTEAM_PVE_LAYER, C2G_ENTER_COMBATTE
 const Beat CLOSE(+[](Session& session) {
   Visit& visit = session.kept<Visit>();
   if (visit.inside == Instance::None) return;
-  if (std::exchange(visit.week, session.realm.week()) != visit.week) tellField(session, visit.inside);
+  if (becomes(visit.week, session.realm.week())) tellField(session, visit.inside);
   if (insideOf(session) != Instance::DeadField || isOpen(session.realm, Instance::DeadField)) return;
   session.result(RESULT_INSTANCE_OVER);
   leave(session, Instance::DeadField);
@@ -210,7 +210,7 @@ InstanceRun& runOf(Session& session, Instance instance) {
   auto& runs = session.part<InstanceRuns>().runs;
   InstanceRun* known = findBy(runs, &InstanceRun::instance, instance);
   InstanceRun& run = known ? *known : runs.emplace_back(InstanceRun{.instance = instance});
-  if (std::exchange(run.week, session.realm.week()) != run.week) {
+  if (becomes(run.week, session.realm.week())) {
     run.layer = 1;
     run.blessings.clear();
     run.skills = freshSkills(instance);

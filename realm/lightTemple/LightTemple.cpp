@@ -205,7 +205,7 @@ const Beat LIVE(+[](Session& session) {
   if (!kept.empty()) award(session, kept);
   if (!isIn(session, TEMPLE)) return;
   if (!start) return leaveStay(session, TEMPLE);
-  if (const int wave = waveAt(session.realm, start); std::exchange(own.wave, wave) != wave) {
+  if (const int wave = waveAt(session.realm, start); becomes(own.wave, wave)) {
     own.statues.push_back({false, now + op::smallTakes});  // for everybody who is there
     own.beaten.clear();
   }

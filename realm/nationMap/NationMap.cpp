@@ -219,7 +219,7 @@ class Watch {
   void tell(const M& message) {
     engine::PacketWriter writer;
     writeField(writer, message);
-    if (std::exchange(told_[messageIdOf<M>], writer.body()) != writer.body()) session.send(message);
+    if (becomes(told_[messageIdOf<M>], writer.body())) session.send(message);
   }
   void tellChanges() {
     tell(playerOf(session));

@@ -320,7 +320,7 @@ const Beat NEWS(+[](Session& session) {
   Told& told = session.kept<Told>();
   const G2C_DAILY_RECORD& record = climbOf(session).record;
   const bool isNewDay = session.realm.isNewDay(told.day);
-  if (std::exchange(told.resets, record.resets) != record.resets || isNewDay) session.send(record);
+  if (becomes(told.resets, record.resets) || isNewDay) session.send(record);
 });
 const Welcome GREET(+[](Session& session) { session.send(climbOf(session).record); });
 

@@ -20,7 +20,9 @@ namespace {
 
 struct Quests {
   static constexpr auto NAME = "quests";
-  std::vector<int32_t> accepted, won, paid;  // the second: whose battle is won
+  std::vector<int32_t> accepted;
+  std::vector<int32_t> won;  // whose battle is won
+  std::vector<int32_t> paid;
   FIELDS(accepted, won, paid)
 };
 

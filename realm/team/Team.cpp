@@ -133,7 +133,7 @@ void renewTeam(Session& session) {
   }
   engine::PacketWriter news;
   writeField(news, message);
-  if (std::exchange(session.kept<Marks>().told, news.body()) != news.body()) session.send(message);
+  if (becomes(session.kept<Marks>().told, news.body())) session.send(message);
 }
 void sendTeam(Session& session) {
   session.kept<Marks>().told.clear();
@@ -353,7 +353,7 @@ const Answer STATUS(+[](Session& session, const C2G_TEAM_SET_STATUS& message) {
   const bool isKnown = findBy(activities(), &TeamActivity::state, message.teamState);
   if (!leadsTeam(session) || (message.teamState != ConfigTeamStatus::None && !isKnown)) return;
   Team& team = *own(session);
-  if (std::exchange(team.teamState, message.teamState) != message.teamState) {
+  if (becomes(team.teamState, message.teamState)) {
     team.ready.clear();
     team.called = false;
   }

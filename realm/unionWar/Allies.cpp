@@ -72,7 +72,7 @@ bool has(Session& session, std::string_view buff) { return buffOf(session) && bu
 std::vector<int32_t>& usedOf(Session& session, const UnionWar& war) {
   UnionSoldier& own = session.part<UnionSoldier>();
   const int64_t round = war.start + war.state(session.realm).round;
-  if (std::exchange(own.round, round) != round) own.used.clear();
+  if (becomes(own.round, round)) own.used.clear();
   own.used.resize(unionWarItems().size());
   return own.used;
 }
@@ -261,7 +261,7 @@ void enter(Session& session, bool global) {
     if (war.flagsIn(session.realm, *side, room).size() > war.flagsIn(session.realm, *side, own.room).size())
       own.room = room;
   renewPeople(session);
-  if (!global && std::exchange(session.part<UnionSoldier>().supplied, war.start) != war.start)
+  if (!global && becomes(session.part<UnionSoldier>().supplied, war.start))
     for (const int item : SUPPLIES) gain(session, item, 1);
   sendWar(session, global);
 }
@@ -508,7 +508,7 @@ const Beat LIVE(+[](Session& session) {
   for (const bool global : {false, true}) {
     const UnionWarState state = warOf(session, global).state(session.realm);
     const bool here = isIn(session, AT_WAR) && own.global == global, news = session.realm.now() % NEWS_EVERY == 0;
-    const bool changed = std::exchange(own.told[global], state) != state;
+    const bool changed = becomes(own.told[global], state);
     if (here && (state.stage != op::STAGE_ONE || !sideOf(session, global))) leaveStay(session, AT_WAR);
     const bool calls = changed && (state.stage == op::STAGE_ONE || state.stage == op::STAGE_TWO_PREPARE) &&
                        sideOf(session, global);  // whoever may come, or be a champion

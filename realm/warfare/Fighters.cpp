@@ -261,7 +261,7 @@ const Beat LIVE(+[](Session& session) {
     const int64_t begun = session.realm.now() - state.begins();
     if (begun >= 0 && begun < LATE) fight(session, kind, state);
     if (isFighting(session)) continue;
-    if (std::exchange(told, state) != state || (state.next - session.realm.now()) % 5 == 0) sendPrepare(session, kind);
+    if (becomes(told, state) || (state.next - session.realm.now()) % 5 == 0) sendPrepare(session, kind);
     if (!tournamentOf(session.realm, kind).isIn(sideOf(session, kind))) {
       inside = false;
       sendDetail(session, kind);

@@ -240,7 +240,7 @@ void tellNews(Session& session) {
   KnownDay& known = session.kept<KnownDay>();
   const int32_t bought = session.part<Hero>().bought;
   const bool isNewDay = session.realm.isNewDay(known.day);
-  const bool hasBought = std::exchange(known.bought, bought) != bought;
+  const bool hasBought = becomes(known.bought, bought);
   if (isNewDay) {
     beginDay(session);
     sendSignIn(session);

@@ -36,7 +36,8 @@ class Battle {
  private:
   struct Lasting {
     const BuffTemplate* buff;
-    int rounds, left;  // the second: what a shield still takes
+    int rounds;
+    int left;  // what a shield still takes
   };
   struct Fighter {
     const BattleFighter* who;

@@ -41,7 +41,9 @@ inline constexpr int PAGE_WIDTH = 640, PAGE_HEIGHT = 960;  // of a chapter
 // One stage. All but the named ones follow from their number.
 struct CampaignStage {
   int Id = 0, chapterId = 0;
-  std::string indexName, name, namexml;  // the second: of a boss stage alone
+  std::string indexName;
+  std::string name;  // of a boss stage alone
+  std::string namexml;
   std::string chapterIndexName, chapterName;
   std::string bgImage, battleGround;  // the chapter's page, and where its battles are fought
   int consume = 0;                    // stamina

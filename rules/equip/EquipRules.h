@@ -89,7 +89,8 @@ class EquipRules {
   const GemRules gems;
   int socketCount(int entry) const;
   struct SocketLock {
-    bool closed = false, wantsStars = false;  // the second: stars, or a higher stage, would open it
+    bool closed = false;
+    bool wantsStars = false;  // stars, or a higher stage, would open it
   };
   SocketLock socketLock(const EquipPiece& piece, int socket) const;
 

@@ -44,7 +44,8 @@ struct FairySkillConfig {
   bool first = false;  // the first level of its skill
   int limit = 0;       // the level of the companion that it needs
   std::string name, info, icon;
-  int level = 1, attribute = 0, value = 0;  // the last two: what every pet of the lineup gains
+  int level = 1;
+  int attribute = 0, value = 0;  // what every pet of the lineup gains
   FIELDS(skillId, first, limit, name, info, icon, level, attribute, value)
 };
 

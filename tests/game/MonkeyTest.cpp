@@ -11,6 +11,7 @@
 #include "engine/files/DataFolder.h"
 #include "engine/gui/Gui.h"
 #include "game/logic/ui/WngMrg.h"
+#include "launch/framework/net/MessageFactory.h"
 #include "story/Player.h"
 #include "story/Story.h"
 #include "tests/TestFolder.h"

@@ -11,6 +11,7 @@
 #include "game/net/PetEvent.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
+#include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "tests/TestFolder.h"
@@ -42,6 +43,31 @@ TEST(RealmTest, AnOlderAccountGetsWhatHasComeSince) {
 }
 
 // Who goes on from a damaged file finds what was saved before, and is told.
+// Friends, teams and mines are kept by these numbers: another compiler must not change them.
+TEST(RealmTest, HeroesHaveTheSameNumbersEverywhere) {
+  const std::pair<const char*, int64_t> HEROES[] = {{"", 1499636032463970},
+                                                    {"rowan", 1095133003457430},
+                                                    {"eight888", 3023923394746919},
+                                                    {"Zo\u00eb of the long name", 2499033312657637}};
+  for (const auto& [account, id] : HEROES) EXPECT_EQ(realm::heroIdOf(account), id) << account;
+}
+
+TEST(RealmTest, TwoFeaturesOfOneNameDoNotShareTheirMemory) {
+  struct Tower {
+    static constexpr auto NAME = "tower";
+    int32_t height = 3;
+    FIELDS(height)
+  };
+  struct OtherTower {
+    static constexpr auto NAME = "tower";
+    std::string guard;
+    FIELDS(guard)
+  };
+  realm::Account account;
+  EXPECT_EQ(account.part<Tower>().height, 3);
+  EXPECT_THROW(account.part<OtherTower>(), engine::Fault);
+}
+
 TEST(RealmTest, ADamagedFileGivesWayToItsEarlierCopy) {
   const TestFolder folder;
   const std::string file = folder.path + "realm.json";

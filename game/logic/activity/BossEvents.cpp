@@ -42,7 +42,9 @@ void BossBattle::ask(BossAsk what) const {
 bool BossBattle::isInside() const { return isIn(STAYS[event]); }
 bool BossBattle::isDown() const { return state && state->waitUntil > GetServerTime(); }
 
-int BossBattle::inspired() const { return state && state->inspireUntil > GetServerTime() ? state->inspire : 0; }
+int BossBattle::inspired() const {
+  return state && state->inspireUntil > GetServerTime() ? std::clamp(state->inspire, 0, INSPIRE_LEVELS) : 0;
+}
 
 int BossBattle::revivePrice() const { return rules().priceToRevive(Workshop::isWeek(CHEAP_REVIVE_WEEK)); }
 

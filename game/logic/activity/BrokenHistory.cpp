@@ -38,7 +38,7 @@ const Stay IN_CHAOS{{"LeaveButtonFrame", "BrokenHistroyLayer", "BrokenHistroyMen
 constexpr int SECOND_MS = 1000;
 
 // Once a second at most.
-bool mayAsk(int64_t& asked) { return std::exchange(asked, GetServerTime()) != GetServerTime(); }
+bool mayAsk(int64_t& asked) { return becomes(asked, GetServerTime()); }
 
 constexpr struct {
   const char *buff, *icon;

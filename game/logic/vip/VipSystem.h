@@ -3,7 +3,8 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 
-inline constexpr HeroProperty<int64_t> HERO_VIP_LEVEL{"VIP_level"}, HERO_BOUGHT{"bought"};  // the second: diamonds
+inline constexpr HeroProperty<int64_t> HERO_VIP_LEVEL{"VIP_level"};
+inline constexpr HeroProperty<int64_t> HERO_BOUGHT{"bought"};  // diamonds
 
 // What paying players may do more.
 struct VipSystem {

@@ -75,9 +75,10 @@ struct MonAggressFrame final : BossHud {
     for (const char* part : {"road", "goal", "march"}) elem(part).setVisible(marches);
     elem("march").setPos(70 + ROAD * float(std::clamp(state().march, 0, 100)) / 100, 258);
     constexpr const char* BUFFS[] = {"", "DS01_lieShaZhe", "DS03_kuangNu", "DS02_xinYunXing", "DS04_xinYunXing"};
-    elem("buff_bg").setVisible(state().buff);
-    if (state().buff) {
-      elem("buff_icon").setImage(BUFFS[state().buff]);
+    const std::string buff = entryOr(BUFFS, state().buff, "");
+    elem("buff_bg").setVisible(!buff.empty());
+    if (!buff.empty()) {
+      elem("buff_icon").setImage(buff);
       elem("buff").setTitle(Localize_cns("SIEGE_BUFF" + std::to_string(state().buff), SIEGE_BUFF_PERCENT));
     }
     setBar(*health, double(state().hp), double(state().maxHp));
@@ -124,7 +125,7 @@ struct CryptolaliaConditionMainFrame final : BossHud {
 
   const SecretLandRiddle& riddle() const {
     const auto& rows = tableRows<SecretLandRiddle>("BossEvents/riddles.csv");
-    return rows.at(size_t((state().openTime / 86400 + state().round) % int64_t(rows.size())));
+    return rows[size_t(state().openTime / 86400 + state().round) % rows.size()];
   }
 
   void refresh() override {

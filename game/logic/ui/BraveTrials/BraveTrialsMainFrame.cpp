@@ -137,7 +137,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
   void meet(const G2C_DRAGON_QUEST_INFO& run) {
     const std::string& event = run.currentevent;
     const std::pair meeting{int(run.setp), event};
-    const bool isNew = std::exchange(met, meeting) != meeting;  // else the hero comes back from a lost battle
+    const bool isNew = becomes(met, meeting);  // else the hero comes back from a lost battle
     if (event == "ready") return deletePlr();
     if (event == "none") {
       const auto* step = findBy(tableRows<DragonQuestNoneConfig>("BraveTrials/quietSteps.csv"),

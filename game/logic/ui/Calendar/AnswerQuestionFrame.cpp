@@ -15,7 +15,8 @@
 
 namespace {
 
-constexpr int UNROLL_MS = 950, READ_MS = 3000, RESULT_MS = 2000, FOR_THE_SCROLL = 20;  // the last: seconds
+constexpr int UNROLL_MS = 950, READ_MS = 3000, RESULT_MS = 2000;
+constexpr int FOR_THE_SCROLL = 20;  // seconds
 constexpr const char* OPTIONS[] = {"chooseA", "chooseB"};
 constexpr Point AREAS[] = {{490, 900}, {790, 900}}, MIDDLE{640, 970};  // from the middle both are in view
 constexpr Size AREA{220, 130};

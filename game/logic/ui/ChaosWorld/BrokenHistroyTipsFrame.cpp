@@ -10,7 +10,7 @@ constexpr int STAYS_MS = 3000;
 struct BrokenHistroyTipsFrame final : ChaosHud {
   void init() override { RegisterEvent(ROBBER_TIPS, &BrokenHistroyTipsFrame::onTips, this); }
   void onTips() {  // none twice in a row
-    if (std::exchange(last, chaos().getTipsContent()) == chaos().getTipsContent()) return hideWnd();
+    if (!becomes(last, chaos().getTipsContent())) return hideWnd();
     showAnew();
   }
 

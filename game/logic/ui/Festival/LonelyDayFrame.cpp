@@ -167,7 +167,7 @@ struct LonelyDayFrame final : SlideWnd {
 
   void introduce() {
     const int lady = petList()[size_t(loverIndex)];
-    if (std::exchange(introduced, lady) == lady) return;
+    if (!becomes(introduced, lady)) return;
     const PetTemplate* pet = PetSystem::getInstance().config(lady);
     auto& bust = elem<ActorViewer>("bust");
     bust.clear();

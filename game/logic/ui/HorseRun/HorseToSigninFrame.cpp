@@ -57,11 +57,12 @@ struct HorseToSigninFrame final : SlideWnd {
     if (findBy(state().racers, &HorseRacer::id, GetHeroProperty(HERO_ID))) return tip("HORSE_RUN_TEXT35");
     if (!state().stakeMan.empty()) return tip("HORSE_RUN_TEXT37");
     const HorseRacer racer = state().racers[size_t(args.index)];
-    ask(Localize_cns("HORSE_RUN_TEXT28", racer.name), {[racer] {
-                                                         Send<C2G_RUNRUNRUN_SET_STACK>({racer.id});
-                                                         waitForAnswer();
-                                                       },
-                                                       this});
+    ask(Localize_cns("HORSE_RUN_TEXT28", XmlConverter::escape(racer.name)),
+        {[racer] {
+           Send<C2G_RUNRUNRUN_SET_STACK>({racer.id});
+           waitForAnswer();
+         },
+         this});
   }
 
   // Whoever goes without a bet is asked whether he would rather stay.

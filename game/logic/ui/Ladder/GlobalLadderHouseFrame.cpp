@@ -85,7 +85,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
 
   void enterState() {
     if (!room()) return elem("dim").setVisible(false);
-    if (std::exchange(shown, room()->state) == room()->state && timer.isLive()) return;
+    if (!becomes(shown, room()->state) && timer.isLive()) return;
     timer.stop();
     dots.stop();
     fill(0, room()->self);

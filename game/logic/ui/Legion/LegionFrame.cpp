@@ -123,7 +123,8 @@ struct LegionFrame final : MenuWnd {
     if (canPay({{COINS, legionDonation}}, {"LegionFrame"})) Send<C2G_FACTION_DONATE>();
   }
   void onLeave() {
-    ask(Localize_cns("LEGION_LEAVE_ASK", info().legion.name), {[] { Send<C2G_FACTION_JOIN>({0}); }, this});
+    ask(Localize_cns("LEGION_LEAVE_ASK", XmlConverter::escape(info().legion.name)),
+        {[] { Send<C2G_FACTION_JOIN>({0}); }, this});
   }
   void onEffects() { showLegionAddtionFrame(0); }
 

@@ -75,7 +75,7 @@ struct LegionWarfareWindow final : ActivityPane {
       const std::string name = champion ? "champion_mode" : "out_mode";
       const bool comes = round && isChampionStage(now.status) == champion, runs = comes && isWarRound(now.status);
       elem(name + "_anim").setVisible(runs);
-      elem(name + "_round").setTitle(comes ? Localize_cns(NAMES[round - WAR_FINAL]) : "");
+      elem(name + "_round").setTitle(comes ? Localize_cns(entryOr(NAMES, round - WAR_FINAL, NAMES[3])) : "");
       elem<TimeLeft>(name + "_tips")
           .show(runs ? "LEGION_WARFARE_CONTENT52" : "LEGION_WARFARE_CONTENT53",
                 comes ? std::optional(now.next) : std::nullopt);

@@ -82,7 +82,8 @@ struct LuckLotteryFrame final : BaseWnd {
       if (i < last.size()) elem("drawn", i).setTitle(twoDigits(last[i]));
       elem("pick", i).setImage(i >= picks.size() ? EMPTY : isSpecial(i) ? SPECIAL : BALL);
       elem("pick", i).setTitle(i < picks.size() ? twoDigits(picks[i]) : "");
-      if (i < picks.size()) elem("number", picks[i] - 1).setImage(isSpecial(i) ? PICKED_SPECIAL : PICKED);
+      if (i < picks.size() && picks[i] >= 1 && picks[i] <= LOTTERY_NUMBERS)
+        elem("number", picks[i] - 1).setImage(isSpecial(i) ? PICKED_SPECIAL : PICKED);
     }
   }
 
@@ -91,6 +92,7 @@ struct LuckLotteryFrame final : BaseWnd {
     std::string rows;
     for (const LotteryWinner& winner : GetActivity<LuckyNumbers>().winners) {
       if (winner.count > FEED_TIERS) break;
+      if (winner.count < 1) continue;
       rows +=
           Localize_cns("LUCK_LOTTERY_TITLE17", XmlConverter::escape(winner.roleName),
                        Localize_cns("LUCK_LOTTERY_TITLE" + std::to_string(17 + winner.count)), dayText(winner.times)) +

@@ -111,8 +111,12 @@ struct MysteriousStoneFrame final : BaseWnd {
   // --- what it shows
 
   void updateWnd() { hasSubject() ? refresh() : hideWnd(); }
+  // What this client does not know yet stays covered.
   void onState(const G2C_MYSTERTIOUS_STELE& state) {
     stele = state;
+    std::erase_if(stele.layerPrize, [known = int(layerPrizes().size())](const SteleStone& open) {
+      return open.stone < 1 || open.stone > STELE_STONES || open.prize < 1 || open.prize > known;
+    });
     updateWnd();
   }
   static void show(ItemIcon& icon, const StelePrize& prize) {

@@ -17,7 +17,7 @@ struct Sides {
   const char* picture() const {
     constexpr const char* GROUNDS[] = {"", "gzxt_diTu_ziJi02", "gzxt_diTu_menYou02", "gzxt_diTu_diRen02",
                                        "gzxt_diTu_diRen02"};
-    return ground < int(std::size(GROUNDS)) ? GROUNDS[ground] : "";
+    return entryOr(GROUNDS, ground, "");
   }
 };
 

@@ -84,7 +84,8 @@ struct SubordinateInfoFrame final : SlideWnd {
   }
   void onRecruit() { openWindow("SpaceTimeFrame"); }
 
-  int opener = FROM_THE_MAP, chosen = 0;  // the second: the pet in view
+  int opener = FROM_THE_MAP;
+  int chosen = 0;  // the pet in view
   PetGrid pets;
 };
 

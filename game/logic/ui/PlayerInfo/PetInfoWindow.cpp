@@ -100,7 +100,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   }
 
   ActorViewer& stage() const { return elem<ActorViewer>("actors"); }
-  const PetRecord& pet() const { return hub.lineup.pets[current]; }
+  const PetRecord& pet() const { return hub.lineup.pets[std::min(current, hub.lineup.pets.size() - 1)]; }
   const PetTemplate& kind() const { return *PetSystem::getInstance().config(pet().entry); }
   std::vector<ItemRecord> gear() const {
     std::vector<ItemRecord> worn = hub.lineup.gear;

@@ -26,7 +26,8 @@ class DayPrizesWnd : public SlideWnd {
     bool isFollowed = false;  // a word about tomorrow stands below it
   };
   struct Words {
-    const char *title, *over, *tips, *day, *how;  // the last: beside each day, or nothing
+    const char *title, *over, *tips, *day;
+    const char* how;  // beside each day, or nothing
   };
   virtual const LoginAward& award() const = 0;
   virtual Words words() const = 0;

@@ -35,7 +35,8 @@ namespace {
 
 constexpr const char* LOCKED[] = {"describ", "start", "team", "restart", "tips_bg", "autoStartBtn", "return"};
 constexpr opSkyTowerRewardChoose LEARNERS[] = {playerExp, petExp};
-constexpr int AUTO_LEVEL = 30, AUTO_COUNT = 4;  // the second: a second each, the last of which begins
+constexpr int AUTO_LEVEL = 30;
+constexpr int AUTO_COUNT = 4;  // a second each, the last of which begins
 
 SkyTower& tower() { return GetActivity<SkyTower>(); }
 const TeamSystem& team() { return TeamSystem::getInstance(); }

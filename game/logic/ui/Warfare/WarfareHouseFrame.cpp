@@ -160,7 +160,7 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
 
   // The editor opens by itself once for each showing; later it is only brought up to date, if it is still there.
   void offerLineup(const G2C_WUDOU_PREPARE& match) {
-    const bool isNew = std::exchange(lastRound, match.matchRound) != match.matchRound;
+    const bool isNew = becomes(lastRound, match.matchRound);
     if ((isNew && edited) || !match.isReady) editLineup(edited);
   }
   void onClickReady() {
