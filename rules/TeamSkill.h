@@ -30,3 +30,15 @@ constexpr int teamSkillSteps(int level) {
          : level < 50 ? 69 + 4 * (level - 39)
                       : 109 + 5 * (level - 49);
 }
+
+// What a skill gives every pet: damage, armour and resistance in points; of its speed, of the chance and of the damage
+// of critical hits a share.
+constexpr double teamSkillWorth(int skill, int level) {
+  switch (skill) {
+    case PLAYER_FIELD_WEAPON_LEVEL: return 2 * level;
+    case PLAYER_FIELD_CLOTH_LEVEL:
+    case PLAYER_FIELD_CAP_LEVEL: return teamSkillSteps(level);
+    case PLAYER_FIELD_NECK_LEVEL: return level / 100.0;
+    default: return level / 1000.0;
+  }
+}
