@@ -410,8 +410,9 @@ const Answer HELP(+[](Session& session, const C2G_RELIC_MINE_HELP& message) {
     const RelicHold hold = relicHoldAt(there, place, there.now());
     if (hold.who != thief || relicSafeUntil(hold.produceType, hold.since) > there.now())
       return session.result(hold.who == thief ? RESULT_RELIC_HELP_SAFE : RESULT_RELIC_HELP_GONE, {helper.roleName});
-    const auto other = personOf(there, thief);
-    const bool won = other && fightOut(helper, *other, uint32_t(there.random())).winner() == FIGHT_LEFT;
+    BattleRecord battle = musterRaid(there, hold, helper);
+    battle.seed = uint32_t(there.random());
+    const bool won = fightOut(std::move(battle)).winner() != FIGHT_LEFT;
     if (won && !hold.account.empty()) rob(there, hold, helper, hold.produceType, there.now());
     if (won) occupy(there, {.place = place, .since = hold.since, .until = there.now()});  // he does not stay
     session.result(won ? RESULT_RELIC_HELPED : RESULT_RELIC_HELP_BEATEN, {helper.roleName});

@@ -34,7 +34,7 @@ struct UnionSoldier {
 // While he is connected.
 struct Here {
   explicit Here(Session&) {}
-  bool watches[2] = {}, lobby[2] = {}, inside = false, global = false;  // the last: where he is inside, or fights
+  bool watches[2] = {}, lobby[2] = {}, inside = false, global = false;  // the last: where he is inside
   bool champion[2] = {};                                                // he has heard of it
   UnionWarState told[2];
   Battlefield field;
@@ -324,30 +324,40 @@ void decline(Session& session, bool global) {
   sendWar(session, global);
 }
 
-// A champion who waits in the lobby fights himself.
+bool waitsInLobby(Session& session, bool global) {
+  return session.kept<Here>().lobby[global] && mapOf(session) == MapConfig::TOWN;
+}
+
+// A champion who waits in the lobby fights himself; two who both do watch one battle.
 void fight(Session& session, bool global) {
+  Realm& realm = session.realm;
   UnionChampion* self = himself(session, global);
   UnionSide* enemy = enemyOf(session, global);
   if (!self || self->status != 1 || self->score || !enemy || isFighting(session)) return;
-  warOf(session, global).nameChampions(session.realm, *enemy, true);
+  UnionWar& war = warOf(session, global);
+  war.nameChampions(realm, *enemy, true);
   const UnionChampion* other = findBy(enemy->champions, &UnionChampion::pos, self->pos);
-  if (!other || other->score || !accountOf(session.realm, other->id).empty()) return;
-  BattleRecord battle = musterHero(session, FIGHT_TYPE_LEAGUE, BattleQueueType::Champion);
+  if (!other || other->score || !war.isReady(realm, *other)) return;
+  BattleRecord battle = musterPlayer(realm, self->id, BattleQueueType::Champion);
   if (!battle.left.power) return;
-  musterPerson(battle, FIGHT_RIGHT, *personOf(session.realm, other->id));
-  session.kept<Here>().global = global;
-  constexpr Settle SETTLE = [](Session& s, const BattleRecord& fought) {
-    const bool abroad = s.kept<Here>().global, won = fought.winner() == FIGHT_LEFT;
-    UnionChampion* champion = himself(s, abroad);
-    UnionSide* others = enemyOf(s, abroad);
+  oppose(battle, musterPlayer(realm, other->id, BattleQueueType::Champion));
+  battle.type = FIGHT_TYPE_LEAGUE;
+  const Settle settles = [global](Session& s, const BattleRecord& fought) {
+    UnionChampion* champion = himself(s, global);
+    UnionSide* others = enemyOf(s, global);
     UnionChampion* opponent =
         champion && others ? findBy(others->champions, &UnionChampion::pos, champion->pos) : nullptr;
     if (opponent && opponent->id == fought.right.roleId && !champion->score && !opponent->score)
-      (won ? champion : opponent)->score = op::champion;
-    afterFight(s).push_back([abroad](Session& player) { sendWar(player, abroad); });
+      (fought.winner() == FIGHT_LEFT ? champion : opponent)->score = op::champion;
+    afterFight(s).push_back([global](Session& player) { sendWar(player, global); });
     return leagueResult(fought, op::champion, 0);
   };
-  beginFight(session, std::move(battle), SETTLE, warOf(session, global).state(session.realm).next);
+  const int64_t over = war.state(realm).next;
+  Session* rival = sessionOf(realm, other->id);
+  if (rival && waitsInLobby(*rival, global))
+    return void(isFighting(*rival) || beginFight(session, *rival, std::move(battle), settles, over));
+  command(session, battle);
+  beginFight(session, std::move(battle), settles, over);
 }
 
 // --- across servers
@@ -495,7 +505,7 @@ const Beat LIVE(+[](Session& session) {
       session.result(RESULT_UNION_BEATEN);
     }
     if (here && news) renewPeople(session);
-    if (own.lobby[global] && state.stage == op::STAGE_TWO && mapOf(session) == MapConfig::TOWN) fight(session, global);
+    if (waitsInLobby(session, global) && state.stage == op::STAGE_TWO) fight(session, global);
   }
 });
 
