@@ -6,14 +6,8 @@
 #include <cmath>
 #include <cstdint>
 
-enum objectField {  // as messages name the skills
-  PLAYER_FIELD_WEAPON_LEVEL = 171,
-  PLAYER_FIELD_CLOTH_LEVEL,
-  PLAYER_FIELD_CAP_LEVEL,
-  PLAYER_FIELD_SHOES_LEVEL,
-  PLAYER_FIELD_NECK_LEVEL,
-  PLAYER_FIELD_BELT_LEVEL,  // the mask's
-};
+#include "rules/ObjectField.h"
+
 inline constexpr size_t TEAM_SKILLS = 6;
 using TeamSkillLevels = std::array<int32_t, TEAM_SKILLS>;  // in the order of the fields
 

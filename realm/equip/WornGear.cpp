@@ -12,6 +12,7 @@ namespace {
 void wear(Session& session, const ItemRecord& item, GearValues& gear) {
   gear.add(elementValues(session, item.id));
   gear.add(equipRules().valuesOf(item.piece()));
+  gear.raise(SPEED, equipRules().speedShare(item.piece()));
   for (const ItemAttribute& attribute : item.attributes) gear.add(attribute.key, attribute.value);
   const SkillGift skill = giftOfSkill(session, item.id);
   gear.add(skill.attribute, skill.value);

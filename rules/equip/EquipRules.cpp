@@ -244,12 +244,15 @@ std::map<int, int> EquipRules::valuesOf(const EquipPiece& piece) const {
   const LegendGear* gear = legend(piece.entry);
   std::map<int, int> values = gemValues(piece.gems);
   if (!gear) return values;
-  constexpr double USUAL_SPEED = 100;
-  const bool share = gear->value < 1;  // boots quicken their wearer by a share of his speed
-  values[gear->attribute] += int(baseValue(piece) * (share ? USUAL_SPEED : 1));
+  if (!speedShare(piece)) values[gear->attribute] += int(baseValue(piece));
   for (const RolledWord& word : piece.build.wordTable) values[word.attribute] += int(wordValue(piece, word));
   if (const PromoteWord& word = piece.build.finalPromote; word.isThere()) values[word.attribute] += promoteValue(word);
   return values;
+}
+
+double EquipRules::speedShare(const EquipPiece& piece) const {
+  const LegendGear* gear = legend(piece.entry);
+  return gear && gear->value < 1 ? baseValue(piece) : 0;
 }
 
 EquipBuild EquipRules::newBuild(int entry, Random& random) const {
