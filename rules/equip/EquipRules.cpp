@@ -5,6 +5,8 @@
 #include <iterator>
 #include <ranges>
 
+#include "rules/equip/MaskConfig.h"
+
 namespace {
 
 ValueRange rangeOf(const engine::Value& pair) { return {pair[size_t(0)].number(), pair[size_t(1)].number()}; }
@@ -195,6 +197,22 @@ int EquipRules::score(const EquipPiece& piece) const {
   const PromoteWord& promoted = piece.build.finalPromote;
   for (const auto& [attribute, value] : gemValues(piece.gems)) words += value * worth(attribute);
   return int(base + words + (promoted.isThere() ? promoteValue(promoted) * worth(promoted.attribute) : 0));
+}
+
+EquipRules::MergedMask EquipRules::mergeMasks(const std::vector<EquipPiece>& masks) const {
+  MergedMask merged{.piece = {.entry = FUSED_MASK}};
+  for (const EquipPiece& mask : masks) {
+    merged.piece.level = std::max(merged.piece.level, mask.level);
+    merged.piece.star = std::max(merged.piece.star, mask.star);
+  }
+  const auto with = [&merged](const EquipPiece& mask) {
+    EquipPiece piece = merged.piece;
+    piece.build = mask.build;
+    return piece;
+  };
+  const auto best = std::ranges::max_element(masks, {}, [&](const EquipPiece& mask) { return score(with(mask)); });
+  if (best == masks.end()) return merged;
+  return {size_t(best - masks.begin()), with(*best)};
 }
 
 std::map<int, int> EquipRules::gemValues(const std::vector<int32_t>& set) const {

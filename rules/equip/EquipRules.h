@@ -101,6 +101,12 @@ class EquipRules {
                                      const std::vector<EquipPiece>& worn) const;
 
   int score(const EquipPiece& piece) const;
+  // What masks become together: enhanced as far as any of them, and with the stars and the bonuses of the best.
+  struct MergedMask {
+    size_t best = 0;  // whose bonuses stay
+    EquipPiece piece;
+  };
+  MergedMask mergeMasks(const std::vector<EquipPiece>& masks) const;
   std::map<int, int> gemValues(const std::vector<int32_t>& set) const;  // by attribute: gems, and what they reach
   // By attribute: all that it gives its wearer in a battle. Boots quicken him by a share of his speed besides.
   std::map<int, int> valuesOf(const EquipPiece& piece) const;
