@@ -111,6 +111,15 @@ void end(Realm& realm, Race& race) {
   race = {.last = order};
 }
 
+// A rider who looks on decides himself what he uses; else his mount does.
+void mount(Realm& realm, Race& race) {
+  for (const RacerOfAccount& hero : race.heroes) {
+    Session* player = sessionOf(realm, hero.account);
+    if (HorseRace::Rider* rider = findBy(race.race.riders, &HorseRace::Rider::id, heroIdOf(hero.account)))
+      rider->rides = !player || !isOnTrack(*player);
+  }
+}
+
 // Comes first in whatever happens: one race after the other goes on by itself.
 Race& raceNow(Realm& realm) {
   Race& race = realm.common().part<Race>();
@@ -119,6 +128,7 @@ Race& raceNow(Realm& realm) {
   if (realm.now() >= race.start - op::stakes && race.field.empty()) fillField(realm, race);
   const int64_t runs = realm.now() - race.start - op::prepare;
   if (realm.now() >= race.start && race.race.riders.empty()) begin(realm, race);
+  mount(realm, race);
   if (runs < 0) return race;
   while (!race.race.isOver() && race.race.seconds < std::min(runs, op::longest)) race.race.step();
   if (runs < op::longest) return race;
@@ -259,13 +269,9 @@ void leave(Session& session) {
   sendState(session);
 }
 
-// A rider who looks on decides himself what he uses; else his mount does.
 const Beat LIVE(+[](Session& session) {
   OnTrack& track = session.kept<OnTrack>();
-  Race& race = raceNow(session.realm);
   const HorseState state = stateOf(session.realm);
-  if (HorseRace::Rider* own = findBy(race.race.riders, &HorseRace::Rider::id, heroId(session)))
-    own->rides = !isOnTrack(session);
   if ((track.watches && track.told != state) || track.toldInside != isOnTrack(session)) sendState(session);
   if (!isOnTrack(session)) return;
   if (state.bigState != STAGE_RUN) return leave(session);

@@ -5,7 +5,9 @@
 #include "game/net/Login.h"
 #include "realm/fight/Fight.h"
 #include "realm/people/Heroes.h"
+#include "realm/role/Hero.h"
 #include "realm/team/Team.h"
+#include "rules/Festival.h"
 
 namespace realm {
 namespace {
@@ -106,11 +108,12 @@ std::vector<Session*> playersHere(Session& session) {
 
 MapPerson standing(Session& player, int32_t top, int32_t height) {
   const Person person = heroOf(player.realm, player.name);
+  const engine::Value& figure = player.part<Hero>().saveRecord[opHalloween::buff];  // a festival has changed him
   const auto spot = int32_t(person.roleId % 97);
   return {.id = person.roleId,
           .name = person.roleName,
           .factionName = person.factionName,
-          .art = person.body,
+          .art = int32_t(figure.whole(person.body)),
           .level = person.level,
           .status = statusOf(player) | (isInBattle(player) ? STATUS_TYPE_FIGHT : 0),
           .honour = person.honour,

@@ -426,7 +426,8 @@ void praise(Session& session) {
 void apply(Session& session) {
   const Legion* legion = legionOf(session);
   if (!legion) return session.result(RESULT_UNION_NO_LEGION);
-  if (!isLeader(session)) return;
+  if (!isLeader(session))
+    return session.result(RESULT_UNION_NOT_LEADER, {membersOf(session, *legion).front().roleName});
   UnionWar& war = warOf(session, false);
   if (war.state(session.realm).stage != op::STAGE_APPLY_BEGIN) return session.result(RESULT_UNION_TOO_LATE);
   const bool known = war.comes(session.realm, legion->Id);
