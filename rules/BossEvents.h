@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "launch/framework/Fields.h"
+#include "rules/Vip.h"
 
 enum BossEvent { WORLD_BOSS, MONSTER_SIEGE, SECRET_LAND, BOSS_EVENTS };
 
@@ -24,7 +25,7 @@ struct BossEventRules {
 inline constexpr auto CHEAP_REVIVE_WEEK = "MLFH";  // the week's offer in which getting up costs less
 inline constexpr int INSPIRE_LEVELS = 10;
 inline constexpr int INSPIRE_PERCENT = 10;  // of each level
-inline constexpr int AUTO_FROM_VIP = 2;
+inline constexpr int AUTO_FROM_VIP = fromVip(2);
 inline constexpr int64_t INSPIRE_LASTS = 600;  // seconds after the last level
 inline constexpr int DRAGON_FIGHTS = 40;       // a day
 inline constexpr BossEventRules BOSS_EVENT_RULES[BOSS_EVENTS] = {

@@ -4,8 +4,10 @@
 
 #include <iterator>
 
+#include "rules/Vip.h"
+
 struct opLadder {
-  static constexpr int limitLevel = 25, aDay = 10, buysFromVip = 3;
+  static constexpr int limitLevel = 25, aDay = 10, buysFromVip = fromVip(3);
   static constexpr int price = 5;                           // diamonds
   static constexpr int mostAtOnce = 5;                      // challenges that are bought
   static constexpr int begins = 1000, won = 25, lost = 15;  // points

@@ -3,6 +3,7 @@
 #include <cstdint>
 
 #include "launch/framework/Fields.h"
+#include "rules/Vip.h"
 
 // What a day of the sign-in gives. The days of the first month have a table of their own, all later ones share another.
 struct SignInPrize {
@@ -22,9 +23,9 @@ struct LevelFundConfig {
   FIELDS(fund, level, rmbGold)
 };
 inline constexpr int64_t FUND_SECONDS = 604800;  // of a hero's life in which he may buy one
-inline constexpr int FUND_VIP_LEVEL = 3;
+inline constexpr int FUND_VIP_LEVEL = fromVip(3);
 
-inline constexpr int CARD_DRAW_PRICE = 50, CARD_DRAW_VIP_LEVEL = 1;
+inline constexpr int CARD_DRAW_PRICE = 50, CARD_DRAW_VIP_LEVEL = fromVip(1);
 
 inline constexpr int GIFT_CODE_LENGTH = 16;
 

@@ -101,10 +101,8 @@ struct NationStronghold {
   bool operator==(const NationStronghold&) const = default;
 };
 struct G2C_GUOZHAN_PAGE {
-  int32_t page = 0;  // 0: the city
-  // The ground of each cell, row by row, and the borders on its left, upper, right and lower side: a decimal digit
-  // each.
-  std::vector<int32_t> sides;
+  int32_t page = 0;            // 0: the city
+  std::vector<int32_t> sides;  // of each cell, row by row, as NationSides has it
   std::vector<NationStronghold> strongPointList;
   FIELDS(page, sides, strongPointList)
   bool operator==(const G2C_GUOZHAN_PAGE&) const = default;

@@ -3,6 +3,7 @@
 // Numbers: 18001 and 18002.
 
 #include "launch/framework/net/NetMessage.h"
+#include "rules/Vip.h"
 
 // Diamonds for money, as the platform's shop reports the purchase.
 struct C2G_PAY {
@@ -40,9 +41,6 @@ constexpr const WarHorn* warHorn(int id) {  // nothing for any other number
     if (horn.id == id) return &horn;
   return nullptr;
 }
-
-// The diamonds that a player has bought when each VIP level begins.
-inline constexpr int VIP_LEVELS[] = {0, 60, 330, 1000, 2500, 5000, 10000, 20000, 40000, 80000};
 
 struct DiamondDeal {
   int diamonds, amount;

@@ -31,7 +31,6 @@ struct CombatTeams {
   FIELDS(teams, lastId)
 };
 
-CombatTeams::Team* combatTeamOf(Realm& realm, int64_t player);   // nothing when he is in none
-void addTeamGifts(Session& session, std::map<int, int>& gifts);  // what it gives the hero's pets, by attribute
+CombatTeams::Team* combatTeamOf(Realm& realm, int64_t player);  // nothing when he is in none
 
 }  // namespace realm

@@ -4,26 +4,16 @@
 
 #include "game/net/Chat.h"
 #include "realm/aims/Deeds.h"
-#include "realm/bonds/CombatTeams.h"
-#include "realm/bonds/Marriages.h"
 #include "realm/campaign/CampaignFirsts.h"
 #include "realm/combinedSkill/CombinedSkills.h"
-#include "realm/dragon/Dragon.h"
-#include "realm/equip/EquipSkills.h"
-#include "realm/equip/Workshop.h"
-#include "realm/fairy/Fairies.h"
+#include "realm/fight/Gifts.h"
 #include "realm/formation/Formations.h"
-#include "realm/gem/ElementStones.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
 #include "realm/lineup/Lineups.h"
-#include "realm/magicStone/MagicStones.h"
-#include "realm/mounts/Mounts.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
-#include "realm/sacrifice/Sacrifice.h"
-#include "realm/teamSkill/TeamSkill.h"
 #include "rules/Tables.h"
 #include "rules/battle/Muster.h"
 
@@ -213,34 +203,6 @@ const Answer VIDEO(+[](Session& session, const C2G_FIGHT_VIDEO& message) {
   session.send(video);
 });
 
-// What a pet's gear, its magic stones and the companion give it: what each piece is worth, and what lies in it besides.
-GearValues gearOf(Session& session, int pet) {
-  static const auto pieces = rowsBy(&EquipTemplate::entry, tableRows<EquipTemplate>("Item/equips.csv"));
-  GearValues gear = giftsOfFairies(session);
-  addStones(session, pet, gear);
-  addTeamSkills(session, gear);
-  addMountsAndWings(session, gear);
-  std::map<int, int> gifts = giftsOfDragon(session);
-  addTeamGifts(session, gifts);
-  addMateGifts(session, gifts);
-  for (const auto& [attribute, value] : gifts) gear.add(attribute, value);
-  std::vector<EquipPiece> worn;
-  for (const ItemRecord& item : session.part<Bag>().all()) {
-    if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != pet) continue;
-    if (itemTemplates().at(item.entry).type != ITEM_TYPE_MASK) worn.push_back(item.piece());  // masks do not resonate
-    if (const EquipTemplate* piece = valueAt(pieces, item.entry))
-      gear.add(piece->base, int((piece->low + piece->high) / 2));
-    for (const auto& [attribute, value] : elementValues(session, item.id)) gear.add(attribute, value);
-    for (const ItemAttribute& attribute : item.attributes) gear.add(attribute.key, attribute.value);
-    for (const auto& [attribute, value] : equipRules().valuesOf(item.piece())) gear.add(attribute, value);
-    if (const SkillGift gift = giftOfSkill(session, item.id); gift.value) gear.add(gift.attribute, gift.value);
-  }
-  for (const auto& [attribute, value] :
-       equipRules().resonanceValues({resonateEquipStar, resonateEnhanceLevel, resonatePromote}, worn))
-    gear.add(attribute, value);
-  return gear;
-}
-
 // Whatever makes pets stronger, the player sees it: their gear, what lies in it, the spirit, the circle.
 const Beat STRENGTH(+[](Session& session) {
   if (!isFighting(session)) sendStrongerPets(session);
@@ -269,9 +231,7 @@ void endFightNow(Session& session) {
 }
 
 std::optional<BattleFighter> fighterOf(Session& session, const PetRecord& pet) {
-  auto fighter = fighterOf(battleTables(), pet.entry, pet.level, pet.combateForce, gearOf(session, pet.entry));
-  if (fighter) strengthen(session, *fighter);
-  return fighter;
+  return fighterOf(battleTables(), pet.entry, pet.level, pet.combateForce, gearOf(session, pet.entry));
 }
 
 int32_t powerOf(Session& session, const PetRecord& pet) {

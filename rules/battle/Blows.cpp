@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "rules/battle/Battle.h"
+#include "rules/battle/Muster.h"
 
 namespace {
 
@@ -124,7 +125,7 @@ void Battle::meet(const Blow& blow, Fighter& target) {
   if (target.who->side == blow.side) {
     if (blow.power) heal(target, blow.attack * (blow.power + tactic(blow.side, 6)) / 100, by, skill.Id);
   } else if (blow.power) {
-    if (dice_.chance(2 + target.luck / 10)) return emit(BattleMoment::Miss, by, target.who->combatId, skill.Id);
+    if (dice_.happens(dodgeChance(*target.who, target.luck))) return emit(BattleMoment::Miss, by, target.who->combatId, skill.Id);
     hurt(blow, target);
   }
   if (!target.stands()) return;
@@ -163,11 +164,11 @@ int Battle::bonus(const Blow& blow, const Fighter& target) const {
 
 void Battle::hurt(const Blow& blow, Fighter& target) {
   const int64_t attack = blow.attack;
-  const bool critical = blow.by && dice_.chance(5 + blow.by->luck / 3);
+  const bool critical = blow.by && dice_.happens(criticalChance(*blow.by->who, blow.by->luck));
   const int share = blow.skill->isUltimate() || !blow.by ? 100 : shareOf(blow.scope);
   int64_t damage = attack * attack / std::max<int64_t>(1, attack + target.defence) * blow.power / 100 * share / 100;
   damage = damage * bonus(blow, target) / 100 * (88 + dice_.below(25)) / 100;
-  if (critical) damage = damage * (150 + tactic(blow.side, 2)) / 100;
+  if (critical) damage += damage * (criticalMore(*blow.by->who) + tactic(blow.side, 2) * 100) / CERTAIN;
   lose(target, int(std::max<int64_t>(1, damage)), blow.by ? blow.by->who->combatId : 0, blow.skill->Id, critical);
 }
 
@@ -220,7 +221,7 @@ void Battle::give(Fighter& target, const BuffTemplate& buff) {
 // Who is struck at close quarters may answer at once.
 void Battle::strikeBack(Fighter& hurt, Fighter& by) {
   if (!hurt.stands() || !by.stands() || hurt.who->side == by.who->side || hurt.has(BuffKind::Stun)) return;
-  if (!dice_.chance(6 + hurt.luck / 6)) return;
+  if (!dice_.happens(counterChance(hurt.luck))) return;
   const int64_t attack = hurt.attack;
   const int64_t damage = attack * attack / std::max<int64_t>(1, attack + by.defence) / 2;
   at_ += BETWEEN_BLOWS;

@@ -6,6 +6,7 @@
 #include "launch/framework/Fields.h"
 #include "rules/Prize.h"
 #include "rules/SpecialItems.h"
+#include "rules/Vip.h"
 
 struct Chapter {
   int Id = 0, map = 1, first = 0, last = 0;  // its stages
@@ -66,7 +67,7 @@ struct CampaignStage {
 
 std::vector<CampaignStage> campaignStages(const std::vector<Chapter>& chapters, const std::vector<StageNote>& notes);
 
-inline constexpr int FIRST_STAGE = 1001, SWEEP_FREE_VIP = 4;
+inline constexpr int FIRST_STAGE = 1001, SWEEP_FREE_VIP = fromVip(4);
 
 // The stamina that sweeps cost; a fifth less in a week of the forge with this flag.
 inline constexpr auto SWEEP_WEEK = "SDBZ";

@@ -33,7 +33,8 @@
 
 namespace {
 
-constexpr const char* LOCKED[] = {"describ", "start", "team", "restart", "tips_bg", "autoStartBtn", "return"};
+constexpr const char* LOCKED[] = {"describ", "start",        "team",    "restart",
+                                  "tips_bg", "autoStartBtn", "fastBtn", "return"};
 constexpr opSkyTowerRewardChoose LEARNERS[] = {playerExp, petExp};
 constexpr int AUTO_LEVEL = 30;
 constexpr int AUTO_COUNT = 4;  // a second each, the last of which begins
