@@ -15,7 +15,6 @@ enum class BattleQueueType {
   WorldBoss,
   BattleQueueHelp1,
   BattleQueueHelp2,
-  Warfare,       // the tournaments keep it
   Common = 100,  // lineups that their owner keeps
 };
 

@@ -1,6 +1,7 @@
 #include "engine/gui/Finger.h"
 
 #include <algorithm>
+#include <cctype>
 #include <cmath>
 
 #include "engine/Engine.h"
@@ -15,10 +16,27 @@ constexpr float SAME_PLACE = 30;  // a finger that taps again hits within that
 constexpr Point NOWHERE{-1e6f, -1e6f};
 constexpr unsigned DROPS = 8;  // beside the kinds of touch: takes what is dropped, or keeps it from below
 
-// Its title without figures: a count or a price goes on to mean the same.
+// The row of a list in which a control lies, or else the control itself.
+const Control& rowAround(const Control& control) {
+  for (const Control* at = &control; at->parent(); at = at->parent())
+    if (dynamic_cast<const Scroll*>(at->parent()->parent())) return *at;
+  return control;
+}
+
+// Without figures, for a count or a price goes on to mean the same; those at the end of a name belong to it.
+void read(const Control& control, std::string& words) {
+  if (!control.isVisible()) return;
+  const auto* rich = dynamic_cast<const RichDisplayer*>(&control);
+  const auto isOfName = [](char sign) { return std::isalnum(static_cast<unsigned char>(sign)); };
+  for (const char sign : '\n' + (rich ? rich->plainText() : control.title()))
+    if (sign < '0' || sign > '9' || (isOfName(words.back()) && isOfName(words.end()[-2]))) words += sign;
+  for (const auto& inner : control.children()) read(*inner, words);
+}
+
+// What the player reads there. "Accept" means somebody else as soon as another player's row has moved up.
 std::string wordsOf(const Control* control) {
-  std::string words = control ? control->title() : "";
-  std::erase_if(words, [](char sign) { return sign >= '0' && sign <= '9'; });
+  std::string words;
+  if (control) read(rowAround(*control), words);
   return words;
 }
 
@@ -62,7 +80,7 @@ Control* Finger::reach(Point at, unsigned kind, Frame** modal) const {
 
 Control* Finger::at(Point point) const { return reach(point, TOUCH_PRESS); }
 
-// Hidden and disabled controls lose the touch_ that they hold.
+// Hidden and disabled controls lose the touch that they hold.
 bool Finger::isUsable(const Control& control) {
   for (const Control* at = &control; at; at = at->parent_)
     if (!at->visible_ || !at->enabled_) return false;
@@ -83,9 +101,9 @@ void Finger::watchTap() {
   tap_.says = std::move(says);
 }
 
-// What has just come up where the player tapped is not what his second tap_ is meant for, unless it is the same button
+// What has just come up where the player tapped is not what his second tap is meant for, unless it is the same button
 // of another window: whoever goes back twice knows what he does. A button that says something else by now is another
-// one. Nor does the second tap_ close what has come up beside it.
+// one. Nor does the second tap close what has come up beside it.
 bool Finger::isTooNew(Point at) {
   if (std::hypot(at.x - tap_.at.x, at.y - tap_.at.y) > SAME_PLACE) return false;
   watchTap();
@@ -97,7 +115,7 @@ bool Finger::isTooNew(Point at) {
 }
 
 void Finger::press(Point at) {
-  cancel();  // of a touch_ whose release was lost
+  cancel();  // of a touch whose release was lost
   if (isTooNew(at)) return;
   Frame* missed = nullptr;
   Control* target = reach(at, TOUCH_PRESS, &missed);
@@ -142,6 +160,7 @@ bool Finger::startScrolling(Point at) {
     if (control != touch_.target) endPress();
     touch_.follower = control;
     touch_.target = nullptr;
+    tap_ = {};  // the next one may follow while the list still glides
     return true;
   }
   return false;
@@ -168,7 +187,7 @@ void Finger::cancel() {
 }
 
 void Finger::release(Point at) {
-  const Touch ended = std::exchange(touch_, {});  // a listener may end or start a touch_
+  const Touch ended = std::exchange(touch_, {});  // a listener may end or start a touch
   Frame* missed = nullptr;
   Control* under = reach(at, TOUCH_PRESS, &missed);  // what has opened since the press keeps the release from it
   if (ended.follower)
@@ -176,7 +195,7 @@ void Finger::release(Point at) {
   else if (ended.carried)
     drop(*ended.carried, at);
   else if (ended.target)
-    click(ended.target, at, !ended.longTaken && under == ended.target.get());
+    click(ended.target, at, !ended.longTaken && under == ended.target.get() && wordsOf(under) == tap_.said);
   if (missed && ended.outside == missed) tell(missed, GuiEvent::ModalScreen, at);
   root_.raise(GuiEvent::MouseUp, {.at = at});
 }

@@ -29,10 +29,9 @@ struct Arena {
   static constexpr auto NAME = "arenaOfHero";
   int64_t day = 0, nextFight = 0;                                // the second: when it may begin
   int32_t times = ARENA_FIGHTS, bought = 0, best = 0, wins = 0;  // the second: of today's
-  ArenaPlayer opponent;                                          // of the fight under way
   std::vector<int32_t> offered, claimed;  // the ranks of his opponents, and the milestones whose prize he has
   std::vector<ArenaRecord> records;
-  FIELDS(day, nextFight, times, bought, best, wins, opponent, offered, records, claimed)
+  FIELDS(day, nextFight, times, bought, best, wins, offered, records, claimed)
 };
 
 // When somebody below the hero tries his defence.
@@ -52,12 +51,6 @@ const Welcome GREET(&tellPoints);
 
 bool stands(int pet) { return pet != 0; }
 
-const Lineups::Mode& defence(Session& session) {
-  Lineups& lineups = session.part<Lineups>();
-  const bool own = std::ranges::any_of(lineups.of(BattleQueueType::ChampionDefence).pets, &stands);
-  return lineups.of(own ? BattleQueueType::ChampionDefence : BattleQueueType::Campaign);
-}
-
 // How the others see him.
 ArenaPlayer heroOf(Session& session) {
   const Hero& hero = session.part<Hero>();
@@ -66,13 +59,10 @@ ArenaPlayer heroOf(Session& session) {
                      .level = hero.level,
                      .rank = rankOf(session),
                      .wins = session.part<Arena>().wins,
-                     .queue = defence(session).pets};
-  for (const int32_t entry : player.queue) {
-    const PetRecord* pet = session.part<Company>().find(entry);
-    if (!pet) continue;
-    player.force += powerOf(session, *pet);
-    if (!player.body) player.body = entry;
-  }
+                     .queue = session.part<Lineups>().chosenFor(BattleQueueType::ChampionDefence).pets};
+  player.force = session.part<Company>().strengthOf(player.queue);
+  const auto first = std::ranges::find_if(player.queue, &stands);
+  if (first != player.queue.end()) player.body = *first;
   return player;
 }
 
@@ -152,18 +142,6 @@ const Answer RECORDS(+[](Session& session, const C2G_FIGHT_CHAMPION_RECORD&) {
 
 // --- fights
 
-void bring(BattleRecord& record, const ArenaPlayer& player) {
-  const Person* known = valueAt(people(), player.id);
-  Person person = known ? *known : Person{};
-  person.roleId = player.id;
-  person.roleName = player.name;
-  person.body = player.body;
-  person.lineup = player.queue;
-  person.level = player.level;
-  person.combateForce = player.force;
-  musterPerson(record, FIGHT_RIGHT, person);
-}
-
 void note(Session& session, int videoId, bool won, const ArenaPlayer& other) {
   Arena& arena = session.part<Arena>();
   arena.records.push_back({videoId, heroId(session), won, other, heroOf(session)});
@@ -192,9 +170,8 @@ void tellDefender(Session& session, int videoId, bool held, const ArenaPlayer& a
   tellArena(session);
 }
 
-FightResult settle(Session& session, const BattleRecord& record) {
+FightResult settle(Session& session, const BattleRecord& record, const ArenaPlayer& other) {
   Arena& arena = session.part<Arena>();
-  const ArenaPlayer other = arena.opponent;
   const int own = rankOf(session), his = ladder(session).rankOf(other.id);  // somebody may have beaten him since
   const bool won = record.winner() == FIGHT_LEFT;
   arena.wins += won;
@@ -234,9 +211,8 @@ const Answer FIGHT(+[](Session& session, const C2G_FIGHT_CHAMPION_BATTLE& messag
   if (arena.nextFight > session.realm.now()) return session.result(RESULT_ARENA_PAUSE);
   BattleRecord record = musterHero(session, FIGHT_TYPE_CHAMPION, BattleQueueType::Champion);
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
-  bring(record, other);
-  if (!beginFight(session, std::move(record), &settle)) return;
-  arena.opponent = other;
+  oppose(record, musterPlayer(session.realm, other.id, BattleQueueType::ChampionDefence));
+  if (!beginFight(session, std::move(record), noting(&settle, other))) return;
   --arena.times;
   tell(session, Deed::ArenaFight);
   arena.nextFight = session.realm.now() + PAUSE;
@@ -306,10 +282,10 @@ const Beat ATTACK(+[](Session& session) {
   siege.next = session.realm.now() + ATTACKED_EVERY;
   const int from = rank + 1 + int(session.realm.random() % 5);
   const ArenaPlayer other = ladder(session).playerAt(from);
-  BattleRecord record = musterHero(session, FIGHT_TYPE_CHAMPION, defence(session).queueType);
+  BattleRecord record = musterPlayer(session.realm, heroId(session), BattleQueueType::ChampionDefence);
   if (record.left.power == 0 || from > ladder(session).last) return;
-  record.left.commands = false;
-  bring(record, other);
+  record.type = FIGHT_TYPE_CHAMPION;
+  oppose(record, musterPlayer(session.realm, other.id, BattleQueueType::Champion));
   record = fightOut(std::move(record));
   const bool held = record.winner() == FIGHT_LEFT;
   if (!held) ladder(session).change(rank, from);

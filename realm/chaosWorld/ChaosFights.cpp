@@ -268,14 +268,18 @@ FightResult settleRobbery(Session& session, const BattleRecord& record) {
   return result;
 }
 
-// They are matched: the stronger one holds back. Whoever attacks pays with his stamina and his own peace.
+// Those who live here hold back when they are stronger. Whoever attacks pays with his stamina and his own peace.
 bool fightPlayer(Session& session, int64_t id, bool attacks) {
   constexpr int A_FIGHT = 180;
   auto record = muster(session, FIGHT_TYPE_PK);
   if (!record || (attacks && !paysStamina(session))) return false;
-  Person person = *personOf(session.realm, id);
-  person.combateForce = std::min(person.combateForce, record->left.power);
-  musterPerson(*record, FIGHT_RIGHT, person);
+  if (isStranger(id)) {
+    Person person = *personOf(session.realm, id);
+    person.combateForce = std::min(person.combateForce, record->left.power);
+    musterPerson(*record, FIGHT_RIGHT, person);
+  } else {
+    oppose(*record, musterPlayer(session.realm, id, BattleQueueType::Campaign));
+  }
   ChaosHero& hero = session.part<ChaosHero>();
   hero.foe = 0;  // no robber
   hero.attacks = attacks;

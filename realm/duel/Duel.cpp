@@ -205,10 +205,7 @@ class Duel {
   }
 
   int force() const {
-    int sum = 0;
-    for (const int pet : session_.part<Lineups>().of(BattleQueueType::Campaign).pets)
-      if (const PetRecord* record = session_.part<Company>().find(pet)) sum += powerOf(session_, *record);
-    return sum;
+    return session_.part<Company>().strengthOf(session_.part<Lineups>().of(BattleQueueType::Campaign).pets);
   }
 
   void end() {
@@ -223,7 +220,9 @@ class Duel {
     other.end();
     isWitness_ = false;
     other.isWitness_ = true;
-    if (beginFight(session_, other.session_, BattleQueueType::Campaign, &Duel::settle)) return;
+    BattleRecord record = musterPlayer(session_.realm, heroId(session_), BattleQueueType::Campaign);
+    oppose(record, musterPlayer(session_.realm, heroId(other.session_), BattleQueueType::Campaign));
+    if (beginFight(session_, other.session_, std::move(record), &Duel::settle)) return;
     for (const Duel* each : {this, &other})
       isInBattle(each->session_) ? each->session_.result(RESULT_DUEL_OFF)
                                  : each->session_.result(RESULT_DUEL_LEFT, {each->opponent_.roleName});

@@ -8,7 +8,6 @@
 #include "realm/fight/League.h"
 #include "realm/item/Bag.h"
 #include "realm/legion/LegionHall.h"
-#include "realm/lineup/Lineups.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
@@ -32,11 +31,6 @@ struct Watch {
     bool watches = false, inside = false;  // he has looked at it; he is in the fight
     EliteState told;
   } sides[2];
-  struct {
-    bool global = false;
-    int64_t start = 0;
-    int battle = 0;
-  } fight;  // that he fights
 };
 
 EliteWar& warOf(Session& session, bool global) {
@@ -78,7 +72,7 @@ void sendFighters(Session& session, bool global) {
   const EliteWar& war = warOf(session, global);
   if (const EliteTeam* team = ownTeam(session, global))
     for (const EliteFighter& fighter : team->fighters) {
-      const Person person = EliteWar::personOf(session.realm, fighter);
+      const Person person = *personOf(session.realm, fighter.id);
       list.fighters.push_back(
           {fighter.pos, fighter.id, person.roleName, person.body, war.cheersOf(session.realm, fighter)});
     }
@@ -118,7 +112,7 @@ std::vector<EliteDuelist> duelists(Session& session, bool global, const EliteTea
   const EliteState state = warOf(session, global).state(session.realm);
   std::vector<EliteDuelist> all;
   for (const EliteFighter& fighter : team.fighters) {
-    const Person person = EliteWar::personOf(session.realm, fighter);
+    const Person person = *personOf(session.realm, fighter.id);
     // The others take their time.
     const bool ready = fighter.ready || isBattle(state.step) ||
                        (fighter.account.empty() && state.end - session.realm.now() < 15 * fighter.pos);
@@ -268,35 +262,36 @@ void enter(Session& session, bool global) {
   session.send(G2C_ELITE_ANSWER{global, why ? ELITE_REFUSED : ELITE_ENTERED});
 }
 
-FightResult settle(Session& session, const BattleRecord& record) {
-  const auto [global, start, battle] = session.kept<Watch>().fight;
+FightResult settle(Session& session, const BattleRecord& record, bool global, int64_t start, int battle) {
   const bool won = record.winner() == FIGHT_LEFT;
   EliteWar& war = warOf(session, global);
   const auto [self, other] = duelOf(session, global);
-  const bool counts =
-      self && other && war.start == start && war.battle() == battle;  // else the others have gone on without him
-  if (counts) won ? war.decide(*self, *other) : war.decide(*other, *self);
-  afterFight(session).push_back([](Session& player) {
-    const bool there = player.kept<Watch>().fight.global;
-    sendHimself(player, there);
-    sendDuels(player, there);
+  // Else the others have gone on without him.
+  const bool counts = self && other && war.start == start && war.battle() == battle;
+  if (counts && !self->record[size_t(battle)]) won ? war.decide(*self, *other) : war.decide(*other, *self);
+  afterFight(session).push_back([global](Session& player) {
+    sendHimself(player, global);
+    sendDuels(player, global);
   });
   return counts ? leagueResult(record, op::pointsWon, op::pointsLost) : leagueResult(record, 0, 0);
 }
 
-void fight(Session& session, bool global, int64_t since) {
+// Two players who are both there watch one battle.
+void fight(Session& session, bool global, const EliteState& state) {
   EliteWar& war = warOf(session, global);
   const auto [self, other] = duelOf(session, global);
-  if (!self || !other || !other->account.empty() || self->record[size_t(war.battle())] || since > MUSTER) return;
-  Lineups::Mode& mode = session.part<Lineups>().of(BattleQueueType::FactionEliteWar);
-  mode.pets = EliteWar::lineupOf(*self);
-  for (int32_t& reserve : mode.reserves)
-    if (contains(mode.pets, reserve)) reserve = 0;
-  BattleRecord record = musterHero(session, FIGHT_TYPE_LEAGUE, BattleQueueType::FactionEliteWar);
+  const int64_t since = op::battle - (state.end - session.realm.now());
+  if (!self || !other || self->record[size_t(war.battle())] || since > MUSTER || isInBattle(session)) return;
+  BattleRecord record = EliteWar::muster(session.realm, *self);
   if (!record.left.power) return;  // he has no pets left
-  EliteWar::strengthen(record, FIGHT_LEFT, *self);
-  musterPerson(record, FIGHT_RIGHT, EliteWar::personOf(session.realm, *other));
-  if (beginFight(session, std::move(record), &settle)) session.kept<Watch>().fight = {global, war.start, war.battle()};
+  oppose(record, EliteWar::muster(session.realm, *other));
+  record.type = FIGHT_TYPE_LEAGUE;
+  const Settle settles = noting(&settle, global, war.start, war.battle());
+  Session* rival = other->account.empty() ? nullptr : sessionOf(session.realm, other->account);
+  if (rival && rival->kept<Watch>().sides[global].inside)
+    return void(beginFight(session, *rival, std::move(record), settles, state.end));
+  command(session, record);
+  beginFight(session, std::move(record), settles, state.end);
 }
 
 const Beat LIVE(+[](Session& session) {
@@ -319,7 +314,7 @@ const Beat LIVE(+[](Session& session) {
       sendHimself(session, global);
       sendDuels(session, global);
     }
-    if (side.inside && isBattle(state.step)) fight(session, global, op::battle - (state.end - session.realm.now()));
+    if (side.inside && isBattle(state.step)) fight(session, global, state);
   }
 });
 

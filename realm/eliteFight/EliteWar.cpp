@@ -5,6 +5,7 @@
 #include "realm/calendar/Calendar.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
+#include "realm/lineup/Lineups.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
@@ -35,7 +36,7 @@ bool hasWon(const EliteFighter& fighter) { return std::ranges::count(fighter.rec
 
 std::vector<int32_t> EliteWar::strongestOf(Realm& realm, const std::string& account) {
   std::vector<PetRecord> all = realm.account(account).part<Company>().pets;
-  std::ranges::sort(all, std::greater(), &PetRecord::combateForce);
+  std::ranges::sort(all, std::greater(), &strengthOf);
   all.resize(std::min(all.size(), size_t(op::pets)));
   std::vector<int32_t> pets;
   for (const PetRecord& pet : all) pets.push_back(pet.entry);
@@ -127,15 +128,23 @@ std::vector<int32_t> EliteWar::lineupOf(const EliteFighter& fighter) {
   return lineup;
 }
 
-Person EliteWar::personOf(Realm& realm, const EliteFighter& fighter) {
-  Person person = *realm::personOf(realm, fighter.id);
-  person.lineup = lineupOf(fighter);
-  if (fighter.account.empty()) return person;
-  person.combateForce = 0;
-  for (const int32_t entry : person.lineup)
-    if (const PetRecord* pet = realm.account(fighter.account).part<Company>().find(entry))
-      person.combateForce += pet->combateForce;
-  return person;
+BattleRecord EliteWar::muster(Realm& realm, const EliteFighter& fighter) {
+  constexpr auto QUEUE = BattleQueueType::FactionEliteWar;
+  const std::vector<int32_t> lineup = lineupOf(fighter);
+  BattleRecord record;
+  if (fighter.account.empty()) {
+    Person person = *personOf(realm, fighter.id);
+    person.lineup = lineup;
+    musterPerson(record, FIGHT_LEFT, person);
+  } else {
+    Lineups::Mode& mode = realm.account(fighter.account).part<Lineups>().of(QUEUE);
+    mode.pets = lineup;
+    for (int32_t& reserve : mode.reserves)
+      if (contains(lineup, reserve)) reserve = 0;
+    if (std::ranges::count(lineup, 0) < long(lineup.size())) record = musterPlayer(realm, fighter.id, QUEUE);
+  }
+  strengthen(record, FIGHT_LEFT, fighter);
+  return record;
 }
 
 void EliteWar::strengthen(BattleRecord& record, fightSide side, const EliteFighter& fighter) {
@@ -188,7 +197,7 @@ void EliteWar::gather(Realm& realm, EliteTeam& team) const {
     fighter.rest();
     if (!fighter.pets.empty()) continue;
     fighter.pets =
-        fighter.account.empty() ? eighteenOf(*realm::personOf(realm, fighter.id)) : strongestOf(realm, fighter.account);
+        fighter.account.empty() ? eighteenOf(*personOf(realm, fighter.id)) : strongestOf(realm, fighter.account);
   }
 }
 
@@ -201,11 +210,10 @@ void EliteWar::endBattle(Realm& realm) {
     for (int pos = 1; one && other && pos <= op::fighters; ++pos) {
       EliteFighter &left = *one->at(pos), &right = *other->at(pos);
       if (left.record[size_t(battle())]) continue;
-      BattleRecord battle{.type = FIGHT_TYPE_LEAGUE, .seed = uint32_t(start / 60 + played * 100 + place * 10 + pos)};
-      musterPerson(battle, FIGHT_LEFT, personOf(realm, left));
-      musterPerson(battle, FIGHT_RIGHT, personOf(realm, right));
-      strengthen(battle, FIGHT_LEFT, left);
-      strengthen(battle, FIGHT_RIGHT, right);
+      BattleRecord battle = muster(realm, left);
+      oppose(battle, muster(realm, right));
+      battle.type = FIGHT_TYPE_LEAGUE;
+      battle.seed = uint32_t(start / 60 + played * 100 + place * 10 + pos);
       const bool won = fightOut(std::move(battle)).winner() == FIGHT_LEFT;
       won ? decide(left, right) : decide(right, left);
     }

@@ -19,7 +19,7 @@
 #include "realm/lineup/Lineups.h"
 #include "realm/magicStone/MagicStones.h"
 #include "realm/mounts/Mounts.h"
-#include "realm/people/People.h"
+#include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "realm/sacrifice/Sacrifice.h"
@@ -128,7 +128,7 @@ struct Fight {
 
   Session& session;
   std::unique_ptr<Battle> battle;
-  Settle settle = nullptr;
+  Settle settle;
   size_t told = 0;
   int64_t until = NEVER;  // then it is ended without another word of the client
   bool atOnce = false, owes = false;
@@ -142,7 +142,7 @@ bool begin(Session& session, BattleRecord begun, Settle settle, int64_t over, bo
   if (fight.battle) return false;
   fight.tellChanges();
   fight.battle = std::make_unique<Battle>(battleTables(), std::move(begun));
-  fight.settle = settle;
+  fight.settle = std::move(settle);
   fight.isTurned = isTurned;
   const BattleRecord& record = fight.battle->record();
   fight.until = std::min(over - LAST_CALL,
@@ -176,7 +176,8 @@ const Answer ULTIMATE(+[](Session& session, const C2G_FIGHT_CMD& message) {
 
 const Answer ASSIST(+[](Session& session, const C2G_FIGHT_ASSIST_SKILL& message) {
   Fight& fight = session.kept<Fight>();
-  if (fight.battle && fight.battle->castAssist(FIGHT_LEFT, message.skillId)) fight.tell();
+  if (!fight.battle || !fight.battle->record().left.commands) return;
+  if (fight.battle->castAssist(FIGHT_LEFT, message.skillId)) fight.tell();
 });
 
 const Answer SPIRIT(+[](Session& session, const C2G_FIGHT_SPIRIT_SKILL& message) {
@@ -275,11 +276,14 @@ int32_t powerOf(Session& session, const PetRecord& pet) {
   return bare && full ? strengthOf(pet.combateForce, *bare, *full) : pet.combateForce;
 }
 
-BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queue) {
+namespace {
+
+// His pets, without a word of his.
+BattleRecord musterPets(Session& session, BattleQueueType queue) {
   const Hero& hero = session.part<Hero>();
   const Lineups::Mode& mode = session.part<Lineups>().of(queue);
   const FormationState formation = formationInUse(session);
-  BattleRecord record{.type = type,
+  BattleRecord record{.type = FIGHT_TYPE_PK,
                       .seed = uint32_t(session.realm.random()),
                       .left = {.roleId = heroId(session),
                                .name = hero.name,
@@ -287,9 +291,7 @@ BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queu
                                .level = hero.level,
                                .formation = formation.type,
                                .formationLevel = formation.level,
-                               .assists = assistsOf(session, mode),
-                               .spirits = spiritsAt(battleTables(), hero.level),
-                               .commands = true}};
+                               .assists = assistsOf(session, mode)}};
   const auto bring = [&](int entry, int pos) {
     const PetRecord* pet = session.part<Company>().find(entry);
     if (!pet) return;
@@ -301,9 +303,24 @@ BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queu
   };
   for (size_t i = 0; i < mode.pets.size() && i < PET_COUNT; ++i) bring(mode.pets[i], int(i) + 1);
   for (const int32_t reserve : mode.reserves) bring(reserve, 0);
+  return record;
+}
+
+}  // namespace
+
+BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queue) {
+  BattleRecord record = musterPets(session, queue);
+  record.type = type;
+  command(session, record);
+  return record;
+}
+
+void command(Session& session, BattleRecord& record) {
+  const Hero& hero = session.part<Hero>();
+  record.left.commands = true;
+  record.left.spirits = spiritsAt(battleTables(), hero.level);
   if (!record.left.spirits.empty())
     place(record, FIGHT_LEFT, FUNNAL_ACTOR_POS, wingedHero(record.left.roleId, hero.model, hero.level));
-  return record;
 }
 
 void musterPerson(BattleRecord& record, fightSide side, const Person& person, int level, int force) {
@@ -337,6 +354,20 @@ void musterMonsters(BattleRecord& record, const std::vector<int>& monsters, int 
 void musterPerson(BattleRecord& record, fightSide side, const Person& person) {
   const auto pets = std::ranges::count_if(person.lineup, [](int pet) { return pet != 0; });
   musterPerson(record, side, person, person.level, person.combateForce / std::max(int(pets), 1));
+}
+
+BattleRecord musterPlayer(Realm& realm, int64_t id, BattleQueueType queue) {
+  BattleRecord record;
+  const bool isHero = visitHero(
+      realm, id, [&](Session& hero) { record = musterPets(hero, hero.part<Lineups>().chosenFor(queue).queueType); });
+  const auto person = isHero ? std::nullopt : personOf(realm, id);
+  if (person) musterPerson(record, FIGHT_LEFT, *person);
+  return record;
+}
+
+void oppose(BattleRecord& record, const BattleRecord& other) {
+  record.right = other.left;
+  for (const BattleFighter& fighter : other.fighters) place(record, FIGHT_RIGHT, fighter.pos, fighter);
 }
 
 bool hasPets(const BattleRecord& record) {
@@ -377,19 +408,9 @@ bool beginFight(Session& session, BattleRecord begun, Settle settle, int64_t ove
   return begin(session, std::move(begun), settle, over, false);
 }
 
-bool beginFight(Session& one, Session& other, BattleQueueType queue, Settle settle) {
+bool beginFight(Session& one, Session& other, BattleRecord begun, Settle settle, int64_t over) {
   if (isInBattle(one) || isInBattle(other)) return false;
-  BattleRecord record = musterHero(one, FIGHT_TYPE_PK, queue);
-  const BattleRecord rival = musterHero(other, FIGHT_TYPE_PK, queue);
-  for (const BattleFighter& fighter : rival.fighters) place(record, FIGHT_RIGHT, fighter.pos, fighter);
-  std::erase_if(record.fighters, [](const BattleFighter& fighter) { return fighter.type == OBJECT_TYPE_HERO; });
-  record.right = rival.left;
-  for (BattleLeader* leader : {&record.left, &record.right}) {  // wings and combined skills want a command
-    leader->commands = false;
-    leader->assists.clear();
-    leader->spirits.clear();
-  }
-  return begin(one, record, settle, NEVER, false) && begin(other, record, settle, NEVER, true);
+  return begin(one, begun, settle, over, false) && begin(other, begun, settle, over, true);
 }
 
 BattleRecord seenFromTheRight(BattleRecord record) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <limits>
 
 #include "game/net/Fight.h"
@@ -23,6 +24,11 @@ void musterMonsters(BattleRecord& record, const std::vector<int>& monsters, int 
 struct Person;
 void musterPerson(BattleRecord& record, fightSide side, const Person& person, int level, int force);  // of each pet
 void musterPerson(BattleRecord& record, fightSide side, const Person& person);                        // as he is
+// Whoever is away, at the left of a record of his own. A player's pets do what they can without him, with all that he
+// has chosen for that lineup, or for the campaign's while nobody stands in it.
+BattleRecord musterPlayer(Realm& realm, int64_t id, BattleQueueType queue);
+void command(Session& session, BattleRecord& record);  // he is there: they wait for his word, and his wings bear him
+void oppose(BattleRecord& record, const BattleRecord& other);  // whoever stands at the left there comes to its right
 // The monsters of a table's row: its `monster` by place, with its `level` and `force`.
 template <class Row>
 void musterMonsters(BattleRecord& record, const Row& row) {
@@ -40,12 +46,17 @@ BattleRecord fightOut(const Person& left, const Person& right, uint32_t seed, op
 // screen shows; the player is told of the changes when he has left that screen. A lost connection changes nothing of
 // that: the battle is fought to its end without him. Nor does it outlast what it is fought for, which is over at the
 // time `over`. False while another battle runs.
-using Settle = FightResult (*)(Session&, const BattleRecord&);
+using Settle = std::function<FightResult(Session&, const BattleRecord&)>;
+// A `settle` that hears again for what the battle was begun: place, round and day may be others when it has ended.
+template <class F, class... For>
+Settle noting(F settle, For... what) {
+  return [=](Session& session, const BattleRecord& record) { return settle(session, record, what...); };
+}
 inline constexpr int64_t NEVER = std::numeric_limits<int64_t>::max();
 bool beginFight(Session& session, BattleRecord begun, Settle settle, int64_t over = NEVER);
-// A battle between the heroes of two players: nobody commands, so that each of them watches the same one, at his pace
-// and from his own side. False, and neither fights, while one of them is in another battle.
-bool beginFight(Session& one, Session& other, BattleQueueType queue, Settle settle);
+// A battle between two players, who stand at its left and at its right. Nobody commands, so that each of them watches
+// the same one, at his pace and from his own side. False, and neither fights, while one of them is in another battle.
+bool beginFight(Session& one, Session& other, BattleRecord begun, Settle settle, int64_t over = NEVER);
 BattleRecord seenFromTheRight(BattleRecord record);  // with both sides exchanged
 // Where a place or a prize is at stake that others want too, a client cannot hold its battle up for longer.
 constexpr int64_t mostSecondsOf(opFightType type) { return opFightLimitTime(type) / 1000 * 2; }

@@ -37,21 +37,23 @@ int seasonOf(const Realm& realm) {  // a month
   return now.tm_year * 12 + now.tm_mon;
 }
 
+bool hasFought(const Climber& climber) { return climber.wins || climber.points != op::begins; }
+
 // Whoever has fought in the last season is paid by the grade that he had reached, and all begin anew.
-void beginSeason(Session& session, Climber& own) {
-  const int season = seasonOf(session.realm), last = std::exchange(own.season, season);
-  if (last == season) return;
+Climber& climber(Realm& realm, const std::string& account) {
+  Climber& own = realm.account(account).part<Climber>();
+  const int season = seasonOf(realm), last = std::exchange(own.season, season);
+  if (last == season) return own;
   const int grade = ladderGrade(own.points);
-  if (last && (own.wins || own.points != op::begins))
-    sendMail(session.realm, session.name, MAIL_LADDER_SEASON, {own.points},
+  if (last && hasFought(own))
+    sendMail(realm, account, MAIL_LADDER_SEASON, {own.points},
              {{COINS, 10000 * grade}, {DIAMONDS, 20 * grade}, {CHEST, grade}});
   own.points = op::begins;
   own.wins = 0;
+  return own;
 }
-
 Climber& climber(Session& session) {
-  Climber& own = session.part<Climber>();
-  beginSeason(session, own);
+  Climber& own = climber(session.realm, session.name);
   if (session.realm.isNewDay(own.day)) own.left = std::max(own.left, op::aDay);
   return own;
 }
@@ -70,17 +72,23 @@ LadderPlayer recordOf(const Person& person) {
   return {person.roleId, person.roleName, person.body, person.level, points, points / 3, (points - op::begins) / 12};
 }
 
-LadderPlayer himself(Session& session) {
-  const PersonRecord hero = heroRecord(session);
-  const Climber& own = climber(session);
+LadderPlayer recordOf(Realm& realm, const std::string& account) {
+  const PersonRecord hero = heroOf(realm, account);
+  const Climber& own = climber(realm, account);
   return {hero.roleId, hero.roleName, hero.body,
-          hero.level,  own.points,    int32_t(session.part<Bag>().money(LADDER_POINTS)),
+          hero.level,  own.points,    int32_t(realm.account(account).part<Bag>().money(LADDER_POINTS)),
           own.wins};
 }
 
 void sendRoom(Session& session) {
+  Realm& realm = session.realm;
   const Room& room = session.kept<Room>();
-  session.send(G2C_LEAGUE_ROOM{room.state, himself(session), room.target ? recordOf(*room.target) : LadderPlayer{}});
+  G2C_LEAGUE_ROOM message{room.state, recordOf(realm, session.name)};
+  if (room.target) {
+    const std::string account = accountOf(realm, room.target->roleId);
+    message.target = account.empty() ? recordOf(*room.target) : recordOf(realm, account);
+  }
+  session.send(message);
 }
 void sendCount(Session& session) { session.send(G2C_LEAGUE_COUNT{climber(session).left}); }
 void sendPoint(Session& session) { session.send(G2C_LEAGUE_POINT{int32_t(session.part<Bag>().money(LADDER_POINTS))}); }
@@ -107,9 +115,12 @@ const Answer SERVER(+[](Session& session, const C2G_LEAGUE_SERVER_INFO&) {  // t
 });
 
 const Answer RANK(+[](Session& session, const C2G_LEAGUE_QUERY_RANK&) {
-  G2C_LEAGUE_RANK rank{.players = {himself(session)}, .myPoint = climber(session).points};
+  G2C_LEAGUE_RANK rank{.myPoint = climber(session).points};
+  for (const auto& [name, account] : session.realm.accounts())
+    if (name == session.name || (account.has(Climber::NAME) && hasFought(climber(session.realm, name))))
+      rank.players.push_back(recordOf(session.realm, name));
   std::mt19937 dice(uint32_t(seasonOf(session.realm)));
-  while (rank.players.size() < 2 * RANKED) rank.players.push_back(recordOf(stranger(int(dice() % NUMBERS))));
+  for (size_t i = 0; i < 2 * RANKED; ++i) rank.players.push_back(recordOf(stranger(int(dice() % NUMBERS))));
   std::ranges::stable_sort(rank.players, std::greater(), &LadderPlayer::point);
   rank.players.resize(RANKED);
   session.send(rank);
@@ -138,10 +149,29 @@ const Answer READY(+[](Session& session, const C2G_LEAGUE_SET_READY&) {
   sendRoom(session);
 });
 
-// The nearest in power of some who happen to be there.
+void meet(Session& session, Person opponent) {
+  Room& room = session.kept<Room>();
+  room.target = std::move(opponent);
+  room.state = LADDER_MATCHED;
+  sendRoom(session);
+}
+
+// Another player who looks for somebody, too, when neither is twice as strong.
+Session* playerWhoWaits(Session& session) {
+  const auto power = [](Session& player) { return heroOf(player.realm, player.name).combateForce; };
+  const auto waits = [&](Session* player) {
+    if (player == &session || player->kept<Room>().state != LADDER_MATCHING || isFighting(*player)) return false;
+    const auto [less, more] = std::minmax(power(session), power(*player));
+    return more <= 2 * less;
+  };
+  const auto found = std::ranges::find_if(session.realm.players, waits);
+  return found == session.realm.players.end() ? nullptr : *found;
+}
+
+// Else the nearest in power of some who happen to be there.
 Person findOpponent(Session& session) {
   constexpr int THERE = 40;
-  const int power = musterHero(session, FIGHT_TYPE_LEAGUE, BattleQueueType::Champion).left.power;
+  const int power = musterPlayer(session.realm, heroId(session), BattleQueueType::Champion).left.power;
   std::optional<Person> best;
   for (int i = 0; i < THERE; ++i) {
     Person person = stranger(int(session.realm.random() % NUMBERS));
@@ -154,10 +184,18 @@ const Beat MATCH(+[](Session& session) {
   climber(session);  // a season may have ended
   Room& room = session.kept<Room>();
   if (room.state != LADDER_MATCHING || session.realm.now() < room.matched) return;
-  room.target = findOpponent(session);
-  room.state = LADDER_MATCHED;
-  sendRoom(session);
+  Session* other = playerWhoWaits(session);
+  if (other) meet(*other, heroOf(session.realm, session.name));
+  meet(session, other ? heroOf(session.realm, other->name) : findOpponent(session));
 });
+
+// The other player, while he stands opposite. Whoever has left meanwhile leaves his pets there.
+Session* rivalOf(Session& session) {
+  Session* other = sessionOf(session.realm, session.kept<Room>().target->roleId);
+  const Room* his = other ? &other->kept<Room>() : nullptr;
+  const bool isThere = his && his->state == LADDER_MATCHED && his->target->roleId == heroId(session);
+  return isThere && !isFighting(*other) ? other : nullptr;
+}
 
 FightResult settle(Session& session, const BattleRecord& record) {
   const bool won = record.winner() == FIGHT_LEFT;
@@ -177,17 +215,27 @@ FightResult settle(Session& session, const BattleRecord& record) {
 }
 
 const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {
-  Room& room = session.kept<Room>();
+  const Room& room = session.kept<Room>();
   if (room.state != LADDER_MATCHED || climber(session).left <= 0 || isFighting(session)) return;
-  BattleRecord record = musterHero(session, FIGHT_TYPE_LEAGUE, BattleQueueType::Champion);
+  BattleRecord record = musterPlayer(session.realm, heroId(session), BattleQueueType::Champion);
   if (!record.left.power) {
     session.result(RESULT_NO_LINEUP);
     return unset(session);
   }
-  musterPerson(record, FIGHT_RIGHT, *room.target);
-  if (!beginFight(session, std::move(record), &settle)) return;
-  --climber(session).left;
-  unset(session);  // the room is there for the next one
+  oppose(record, musterPlayer(session.realm, room.target->roleId, BattleQueueType::Champion));
+  record.type = FIGHT_TYPE_LEAGUE;
+  std::vector<Session*> fighters{&session};
+  if (Session* rival = rivalOf(session)) {
+    fighters.push_back(rival);
+    if (!beginFight(session, *rival, std::move(record), &settle)) return;
+  } else {
+    command(session, record);
+    if (!beginFight(session, std::move(record), &settle)) return;
+  }
+  for (Session* each : fighters) {
+    --climber(*each).left;
+    unset(*each);  // the room is there for the next one
+  }
 });
 
 }  // namespace

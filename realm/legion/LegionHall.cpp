@@ -2,12 +2,9 @@
 
 #include <algorithm>
 
-#include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
-#include "realm/lineup/Lineups.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
-#include "realm/pet/Company.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/Legion.h"
@@ -54,13 +51,10 @@ void live(Session& session, const Legion& legion, LegionHall::Book& book) {
     give(book, others[size_t(book.lived / LIVES_EVERY) % others.size()].roleName);
 }
 
-LegionMember heroAsMember(Session& session) {
-  LegionMember member;
-  static_cast<PersonRecord&>(member) = heroRecord(session);
-  const Lineups::Mode& lineup = session.part<Lineups>().of(BattleQueueType::Campaign);
-  for (const int32_t entry : lineup.pets)
-    if (const PetRecord* pet = session.part<Company>().find(entry)) member.force += powerOf(session, *pet);
-  return member;
+// He is as he is now.
+void renew(LegionMember& member, const Person& now) {
+  static_cast<PersonRecord&>(member) = now;
+  member.force = now.combateForce;
 }
 
 const Welcome GREET(&sendPost);
@@ -108,7 +102,7 @@ const Answer JOIN(+[](Session& session, const C2G_FACTION_JOIN& message) {
     hero.faction = message.id;
     LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
     live(session, *legion, book);
-    book.heroes.push_back(heroAsMember(session));
+    renew(book.heroes.emplace_back(), heroOf(session.realm, session.name));
     tell(book, hero.name + " has joined the legion.");
     session.result(RESULT_LEGION_JOINED, {legion->name});
   }
@@ -142,14 +136,9 @@ void fund(Session& session, int amount) {
 const Legion* legionOf(Session& session) { return valueAt(legions(), session.part<Hero>().faction); }
 
 std::vector<LegionMember> membersOf(Session& session, const Legion& legion) {
-  if (legionOf(session) == &legion) {
-    LegionMember now = heroAsMember(session);
-    LegionHall::Book& book = session.realm.common().part<LegionHall>().of(legion);
-    LegionMember* self = findBy(book.heroes, &LegionMember::roleId, now.roleId);
-    if (!self) self = &book.heroes.emplace_back(now);
-    now.donated = self->donated;
-    *self = now;
-  }
+  auto& heroes = session.realm.common().part<LegionHall>().of(legion).heroes;
+  if (legionOf(session) == &legion && !findBy(heroes, &LegionMember::roleId, heroId(session)))
+    renew(heroes.emplace_back(), heroOf(session.realm, session.name));
   return membersOf(session.realm, legion);
 }
 
@@ -158,12 +147,8 @@ std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion) {
   constexpr size_t OFFICERS = 3;
   std::vector<LegionMember> members = realm.common().part<LegionHall>().of(legion).heroes;
   for (LegionMember& hero : members)
-    if (const auto now = personOf(realm, hero.roleId)) static_cast<PersonRecord&>(hero) = *now;
-  for (const Person& person : membersOf(legion)) {
-    LegionMember& member = members.emplace_back();
-    static_cast<PersonRecord&>(member) = person;
-    member.force = person.combateForce;
-  }
+    if (const auto now = personOf(realm, hero.roleId)) renew(hero, *now);
+  for (const Person& person : membersOf(legion)) renew(members.emplace_back(), person);
   std::ranges::stable_sort(members, std::greater(), &LegionMember::force);
   for (size_t i = 0; i < members.size(); ++i)
     members[i].job = i == 0          ? opFactionOfficeOptions::LEADER

@@ -190,14 +190,13 @@ const MapLife LIFE(
       if (!record.left.power) return session.result(RESULT_NO_LINEUP);
       const int monster = troopRoutes()[size_t(route - 1)].monster;
       musterMonsters(record, {monster, monster, 0, monster}, LEVEL, FORCE);
-      constexpr Settle SETTLE = [](Session& s, const BattleRecord& fought) {
+      const Settle settles = [route](Session& s, const BattleRecord& fought) {
         FightResult result;
         Troops* own = troopsOf(s);
-        Route& here = s.kept<Route>();
-        if (fought.winner() != FIGHT_LEFT || !own || !here.number || !isOn(s, *own)) return result;
-        ++own->heroes[size_t(here.number - 1)];
-        ++ownPart(s, *own).kills[size_t(here.number - 1)];
-        ++here.met;
+        if (fought.winner() != FIGHT_LEFT || !own || !isOn(s, *own)) return result;
+        ++own->heroes[size_t(route - 1)];
+        ++ownPart(s, *own).kills[size_t(route - 1)];
+        ++s.kept<Route>().met;
         noteBattle(s, *own, fought);
         reward(s, result, 300);
         afterFight(s).push_back([](Session& player) {
@@ -206,7 +205,7 @@ const MapLife LIFE(
         });
         return result;
       };
-      beginFight(session, std::move(record), SETTLE, troops->start + opUnionPVE::lasts);
+      beginFight(session, std::move(record), settles, troops->start + opUnionPVE::lasts);
     });
 
 void enter(Session& session, int number) {
@@ -233,7 +232,7 @@ void strike(Session& session) {
   BattleRecord record = musterHero(session, FIGHT_TYPE_EVENT, BattleQueueType::Campaign);
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
   musterMonsters(record, {0, LORD}, LEVEL + 20, LORD_FORCE);
-  constexpr Settle SETTLE = [](Session& s, const BattleRecord& fought) {
+  const Settle settles = [](Session& s, const BattleRecord& fought) {
     constexpr int WORTH = 5;
     FightResult result;
     if (Troops* own = troopsOf(s); own && isOn(s, *own)) {
@@ -245,7 +244,7 @@ void strike(Session& session) {
     afterFight(s).push_back(&sendState);
     return result;
   };
-  if (beginFight(session, std::move(record), SETTLE, troops->start + opUnionPVE::lasts))
+  if (beginFight(session, std::move(record), settles, troops->start + opUnionPVE::lasts))
     own.nextStrike = session.realm.now() + opUnionPVE::rest;
 }
 

@@ -103,14 +103,13 @@ void fillField(Session& session, std::vector<MapPerson>& there) {
   own.field.fill(session, foesOf(session, *legion), true, there);
 }
 
-FightResult settle(Session& session, const BattleRecord& fought) {
+FightResult settle(Session& session, const BattleRecord& fought, int worth) {
   War& own = session.kept<War>();
   LegionWar& war = warOf(session, own.global);
-  const WarState state = war.state(session.realm);
   const Legion* legion = legionOf(session);
-  const bool counts = own.inside && legion && isWarRound(state.status);  // else the battle of the legions is over
-  const int points =
-      !counts ? 0 : op::points * (countsTwice(session.realm.now() - (state.next - (op::round - op::wait))) ? 2 : 1);
+  // Else the battle of the legions is over.
+  const bool counts = own.inside && legion && isWarRound(war.state(session.realm).status);
+  const int points = counts ? worth : 0;
   if (counts && fought.winner() == FIGHT_LEFT) {
     const PersonRecord self = heroRecord(session);
     LegionWar::Fighter& hero =
@@ -139,7 +138,8 @@ void meet(Session& session, int64_t id) {
   auto record = own.field.muster(session, foesOf(session, *legion), id, BattleQueueType::Campaign);
   if (!record) return;
   if (own.global) record->type = FIGHT_TYPE_GLOBAL_LEGION;
-  beginFight(session, std::move(*record), &settle, state.next);
+  const int worth = op::points * (countsTwice(session.realm.now() - (state.next - (op::round - op::wait))) ? 2 : 1);
+  beginFight(session, std::move(*record), noting(&settle, worth), state.next);
 }
 
 const MapLife LIFE(op::map, &fillField, &meet);

@@ -28,11 +28,7 @@ std::vector<int32_t> helpersElsewhere(Session& session, BattleQueueType type) {
 }
 
 const Answer PLACE(+[](Session& session, const C2G_CAMPAIGN_ARRAY& message) {
-  if (!isBattleQueue(message.queueType)) return;
-  const auto helpers = helpersElsewhere(session, message.queueType);
-  Lineups::Mode& mode = session.part<Lineups>().of(message.queueType);
-  mode.pets = placeable(session, message.pets, PET_COUNT, with(with(majorsOf(session, mode), mode.reserves), helpers));
-  session.send(G2C_CAMPAIGN_ARRAY{message.queueType, mode.pets});
+  if (isBattleQueue(message.queueType)) chooseLineup(session, message.queueType, message.pets);
 });
 
 const Answer RESERVES(+[](Session& session, const C2G_CAMPAIGN_ALTEMATE& message) {
@@ -102,12 +98,23 @@ Lineups::Mode& Lineups::of(BattleQueueType type) {
   return modes.emplace_back(Mode{type, {}, {}, {}});
 }
 
+Lineups::Mode& Lineups::chosenFor(BattleQueueType type) {
+  const bool chosen = std::ranges::any_of(of(type).pets, [](int pet) { return pet != 0; });
+  return of(chosen ? type : BattleQueueType::Campaign);
+}
+
+void chooseLineup(Session& session, BattleQueueType type, const std::vector<int32_t>& pets) {
+  const auto helpers = helpersElsewhere(session, type);
+  Lineups::Mode& mode = session.part<Lineups>().of(type);
+  mode.pets = placeable(session, pets, PET_COUNT, with(with(majorsOf(session, mode), mode.reserves), helpers));
+  session.send(G2C_CAMPAIGN_ARRAY{type, mode.pets});
+}
+
 void lendLineup(Session& session, BattleQueueType mode) {
   Lineups& lineups = session.part<Lineups>();
+  if (lineups.chosenFor(mode).queueType == mode) return;
   const auto best = lineups.of(BattleQueueType::Campaign).pets;
-  Lineups::Mode& lent = lineups.of(mode);
-  if (std::ranges::any_of(lent.pets, [](int pet) { return pet != 0; })) return;
-  lent.pets = best;
+  lineups.of(mode).pets = best;
   session.send(G2C_CAMPAIGN_ARRAY{mode, best});
 }
 

@@ -18,7 +18,8 @@ struct Lineups {
   FIELDS(modes, passed, stars)
 
   Mode& of(BattleQueueType type);
-  int starsOf(int stage) const;  // 0 while it is not passed
+  Mode& chosenFor(BattleQueueType type);  // the campaign's, while nobody stands in that one
+  int starsOf(int stage) const;           // 0 while it is not passed
   void pass(int stage, int won);
   void comeTo(int stage);  // everything up to it is passed, and nothing behind it
   G2C_CAMPAIGN_PASSED record() const { return {passed, stars}; }
@@ -28,6 +29,8 @@ struct Lineups {
 // taken.
 std::vector<int32_t> placeable(Session& session, std::vector<int32_t> wanted, size_t places = PET_COUNT,
                                const std::vector<int32_t>& taken = {});
+
+void chooseLineup(Session& session, BattleQueueType mode, const std::vector<int32_t>& pets);
 
 // Whoever comes to a mode for the first time fights with the pets that he knows best.
 void lendLineup(Session& session, BattleQueueType mode);

@@ -58,12 +58,9 @@ Person heroOf(Realm& realm, const std::string& account) {
   person.factionName = legionName(hero.faction);
   person.isOnline = sessionOf(realm, account) != nullptr;
   person.lineup = own.part<Lineups>().of(BattleQueueType::Campaign).pets;
-  for (const int32_t entry : person.lineup) {
-    const PetRecord* pet = own.part<Company>().find(entry);
-    if (!pet) continue;
-    person.combateForce += pet->combateForce;
-    if (!person.body) person.body = entry;
-  }
+  person.combateForce = own.part<Company>().strengthOf(person.lineup);
+  const auto first = std::ranges::find_if(person.lineup, [&](int pet) { return own.part<Company>().find(pet); });
+  if (first != person.lineup.end()) person.body = *first;
   return person;
 }
 

@@ -19,11 +19,10 @@ struct Shown {
   std::vector<PetRecord> pets;
 };
 std::vector<PetRecord> shown(Session& session) {
-  std::vector<PetRecord> pets = session.part<Company>().pets;
-  for (PetRecord& pet : pets) {
-    const int32_t own = std::exchange(pet.combateForce, powerOf(session, pet));
-    pet.ofGear = pet.combateForce - own;
-  }
+  std::vector<PetRecord>& own = session.part<Company>().pets;
+  for (PetRecord& pet : own) pet.ofGear = powerOf(session, pet) - pet.combateForce;
+  std::vector<PetRecord> pets = own;
+  for (PetRecord& pet : pets) pet.combateForce = strengthOf(pet);
   return pets;
 }
 
@@ -58,6 +57,13 @@ void grow(PetRecord& pet, int experience, int heroLevel) {
 }
 
 PetRecord* Company::find(int entry) { return findBy(pets, &PetRecord::entry, entry); }
+
+int32_t Company::strengthOf(const std::vector<int32_t>& lineup) {
+  int32_t sum = 0;
+  for (const int32_t entry : lineup)
+    if (const PetRecord* pet = find(entry)) sum += realm::strengthOf(*pet);
+  return sum;
+}
 
 void join(Session& session, const PetTemplate& pet, int level) {
   Company& company = session.part<Company>();

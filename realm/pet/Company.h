@@ -11,11 +11,15 @@ namespace realm {
 // The pets of an account.
 struct Company {
   static constexpr auto NAME = "company";
-  std::vector<PetRecord> pets;
+  std::vector<PetRecord> pets;  // here PetRecord::combateForce is the bare pet's: the player sees strengthOf
   FIELDS(pets)
 
   PetRecord* find(int entry);  // nothing when the hero has no such pet
+  int32_t strengthOf(const std::vector<int32_t>& lineup);
 };
+
+// As strong as a pet of an account fights: with its gear, and with all that others give it.
+constexpr int32_t strengthOf(const PetRecord& pet) { return pet.combateForce + pet.ofGear; }
 
 const std::map<int, PetTemplate>& petTemplates();
 const std::vector<PetTemplate>& usualPets();  // those that players meet all year

@@ -14,37 +14,26 @@ namespace {
 
 using enum BattleQueueType;
 
-// The pets of a side that stands at the left of a record of its own.
+bool isPlaced(const BattleFighter& fighter) { return fighter.pos >= 1 && fighter.pos <= int(PET_COUNT); }
+
 RelicTroop troopOf(const Person& leader, const BattleRecord& record) {
-  RelicTroop troop{.leader = leader, .queue = std::vector<int32_t>(PET_COUNT), .force = record.left.power};
-  for (const BattleFighter& fighter : record.fighters) {
-    if (fighter.type != OBJECT_TYPE_PET || fighter.pos < 1 || fighter.pos > int(PET_COUNT)) continue;
-    troop.queue[size_t(fighter.pos - 1)] = fighter.entry;
-    troop.fighters.push_back(fighter);
-  }
+  RelicTroop troop{
+      .leader = leader, .queue = std::vector<int32_t>(PET_COUNT), .force = record.left.power, .brought = record};
+  std::erase_if(troop.brought.fighters, [](const BattleFighter& each) { return each.type != OBJECT_TYPE_PET; });
+  for (const BattleFighter& fighter : troop.brought.fighters)
+    if (isPlaced(fighter)) troop.queue[size_t(fighter.pos - 1)] = fighter.entry;
   return troop;
 }
-
-// With the first of these lineups in which anybody stands.
-RelicTroop troopOf(Realm& realm, int64_t player, std::initializer_list<BattleQueueType> queues) {
-  const Person person = personOf(realm, player).value_or(Person());
-  RelicTroop troop;
-  const bool isHero = visitHero(realm, player, [&](Session& hero) {
-    for (const BattleQueueType queue : queues) {
-      troop = troopOf(person, musterHero(hero, FIGHT_TYPE_RELIC, queue));
-      if (!troop.fighters.empty()) return;
-    }
-  });
-  if (isHero) return troop;
-  BattleRecord record;
-  musterPerson(record, FIGHT_LEFT, person);
-  return troopOf(person, record);
+RelicTroop troopOf(Realm& realm, int64_t player, BattleQueueType queue) {
+  return troopOf(personOf(realm, player).value_or(Person()), musterPlayer(realm, player, queue));
 }
 
+// Whoever comes to help leaves his own reserves at home.
 void add(BattleRecord& record, fightSide side, const RelicTroop& troop, bool isReserve) {
   BattleLeader& leader = side == FIGHT_LEFT ? record.left : record.right;
   leader.power += troop.force;
-  for (const BattleFighter& fighter : troop.fighters) place(record, side, isReserve ? 0 : fighter.pos, fighter);
+  for (const BattleFighter& fighter : troop.brought.fighters)
+    if (!isReserve || isPlaced(fighter)) place(record, side, isReserve ? 0 : fighter.pos, fighter);
 }
 
 // Whoever has held a mine for long is tired, and a legion stands together.
@@ -59,7 +48,8 @@ void adjust(std::vector<BattleFighter>& fighters, fightSide side, int tired, int
 void bringDefenders(Realm& realm, BattleRecord& record, fightSide side, const RelicHold& hold, int64_t time) {
   const RelicTroop own = defendersOf(realm, hold.who);
   BattleLeader& leader = side == FIGHT_LEFT ? record.left : record.right;
-  leader = {.roleId = hold.who, .name = own.leader.roleName, .body = own.leader.body, .level = own.leader.level};
+  leader = own.brought.left;
+  leader.power = 0;
   add(record, side, own, false);
   for (const RelicTroop& mate : helpersOf(realm, hold.who, RelicHelp::Defence)) add(record, side, mate, true);
   adjust(record.fighters, side, relicTired(time - hold.since), legionBuff(realm, hold));
@@ -75,8 +65,12 @@ void bringGuards(BattleRecord& record, opRelicMineType type, int heroLevel) {
 
 }  // namespace
 
+// Until he has chosen any defenders, those who win mines for him hold them, too.
 RelicTroop defendersOf(Realm& realm, int64_t player) {
-  return troopOf(realm, player, {RelicMineDefence, RelicMine, Campaign});
+  const std::string account = accountOf(realm, player);
+  const bool chosen = !account.empty() &&
+                      realm.account(account).part<Lineups>().chosenFor(RelicMineDefence).queueType == RelicMineDefence;
+  return troopOf(realm, player, chosen ? RelicMineDefence : RelicMine);
 }
 
 std::vector<RelicTroop> helpersOf(Realm& realm, int64_t player, RelicHelp help) {
@@ -87,7 +81,7 @@ std::vector<RelicTroop> helpersOf(Realm& realm, int64_t player, RelicHelp help) 
   std::ranges::sort(mates, std::greater());
   std::vector<RelicTroop> troops;
   for (const int64_t mate : mates)
-    troops.push_back(troopOf(realm, mate, {help == RelicHelp::Attack ? BattleQueueHelp1 : BattleQueueHelp2, Campaign}));
+    troops.push_back(troopOf(realm, mate, help == RelicHelp::Attack ? BattleQueueHelp1 : BattleQueueHelp2));
   return troops;
 }
 

@@ -13,7 +13,7 @@ struct RelicTroop {
   Person leader;
   std::vector<int32_t> queue;  // by place
   int32_t force = 0;
-  std::vector<BattleFighter> fighters;
+  BattleRecord brought;  // they stand at its left
 };
 RelicTroop defendersOf(Realm& realm, int64_t player);  // of his mine
 enum class RelicHelp { Attack, Defence };

@@ -67,42 +67,46 @@ bool livesHere(int64_t id) { return isStranger(id) || people().contains(id); }  
 
 // --- the pets that they bring
 
-std::vector<TeamPet> petsOf(Realm& realm, const Person& mate, BattleQueueType queue) {
-  std::vector<TeamPet> pets;
-  if (const std::string name = accountOf(realm, mate.roleId); !name.empty()) {
-    Account& account = realm.account(name);
-    for (const int32_t entry : account.part<Lineups>().of(queue).pets)
-      if (const PetRecord* pet = account.part<Company>().find(entry))
-        pets.push_back({mate.roleId, pet->entry, pet->level, pet->combateForce});
-    return pets;
+// By place, as far as somebody stands there.
+std::vector<TeamPet> petsOf(Realm& realm, int64_t member, BattleQueueType queue) {
+  std::vector<TeamPet> pets(PET_COUNT);
+  const Person person = personOf(realm, member).value_or(Person());
+  const std::string account = accountOf(realm, member);
+  const auto lineup = account.empty() ? person.lineup : realm.account(account).part<Lineups>().chosenFor(queue).pets;
+  const int count = std::max(1, int(std::ranges::count_if(lineup, [](int pet) { return pet != 0; })));
+  for (size_t i = 0; i < std::min(lineup.size(), pets.size()); ++i) {
+    const PetRecord* pet = account.empty() ? nullptr : realm.account(account).part<Company>().find(lineup[i]);
+    if (pet) pets[i] = {member, pet->entry, pet->level, strengthOf(*pet)};
+    if (account.empty() && lineup[i]) pets[i] = {member, lineup[i], person.level, person.combateForce / count};
   }
-  const int count = int(mate.lineup.size() - size_t(std::ranges::count(mate.lineup, 0)));
-  for (const int32_t entry : mate.lineup)
-    if (entry) pets.push_back({mate.roleId, entry, mate.level, mate.combateForce / count});
   return pets;
 }
 
-std::vector<TeamPet> lineupOf(Session& session, BattleQueueType queue) {
-  const auto mates = matesOf(session);
+// The first one's pets stand where he has placed them.
+std::vector<TeamPet> lineupOf(Realm& realm, int64_t first, const std::vector<int64_t>& mates, BattleQueueType queue) {
   const size_t share = PET_COUNT / (mates.size() + 1);
-  std::vector<TeamPet> lineup(PET_COUNT);
-  const auto& own = session.part<Lineups>().of(queue).pets;
-  size_t brought = 0;
-  for (size_t i = 0; i < std::min(own.size(), lineup.size()) && brought < share; ++i) {
-    const PetRecord* pet = own[i] ? session.part<Company>().find(own[i]) : nullptr;
-    if (!pet) continue;
-    lineup[i] = {heroId(session), pet->entry, pet->level, pet->combateForce};
-    ++brought;
-  }
-  for (const Person& mate : mates) {
-    auto pets = petsOf(session.realm, mate, queue);
-    pets.resize(std::min(pets.size(), share));
+  std::vector<TeamPet> lineup = petsOf(realm, first, queue);
+  const auto limit = [&](std::vector<TeamPet>& pets) {
+    size_t brought = 0;
+    for (TeamPet& pet : pets)
+      if (pet.member && ++brought > share) pet = {};
+  };
+  limit(lineup);
+  for (const int64_t mate : mates) {
+    std::vector<TeamPet> pets = petsOf(realm, mate, queue);
+    limit(pets);
     for (const TeamPet& pet : pets) {
       const auto free = std::ranges::find(lineup, 0, &TeamPet::member);
-      if (free != lineup.end()) *free = pet;
+      if (pet.member && free != lineup.end()) *free = pet;
     }
   }
   return lineup;
+}
+
+std::vector<int64_t> idsOfMates(Session& session) {
+  std::vector<int64_t> mates;
+  for (const Person& mate : matesOf(session)) mates.push_back(mate.roleId);
+  return mates;
 }
 
 // --- telling
@@ -124,7 +128,7 @@ void renewTeam(Session& session) {
       lendLineup(session, activity->queue);
       message.queue = activity->queue;
       message.skytowerFloor = activity->reached(session);
-      message.defence = lineupOf(session, activity->queue);
+      message.defence = lineupOf(session.realm, heroId(session), idsOfMates(session), activity->queue);
     }
   }
   engine::PacketWriter news;
@@ -486,24 +490,26 @@ void takeAlong(Session& session) {
 
 BattleRecord musterTeam(Session& session, opFightType type, BattleQueueType queue) {
   BattleRecord record = musterHero(session, type, queue);
-  if (!own(session)) return record;
-  const auto lineup = lineupOf(session, queue);
+  if (own(session)) bringMates(session.realm, record, idsOfMates(session), queue);
+  return record;
+}
+
+void bringMates(Realm& realm, BattleRecord& record, const std::vector<int64_t>& mates, BattleQueueType queue) {
+  const int64_t first = record.left.roleId;
+  const auto lineup = lineupOf(realm, first, mates, queue);
   std::erase_if(record.fighters, [&](const BattleFighter& fighter) {
-    return fighter.type == OBJECT_TYPE_PET &&
-           (fighter.pos == 0 || lineup[size_t(fighter.pos - 1)].member != record.left.roleId);
+    return fighter.type == OBJECT_TYPE_PET && (fighter.pos == 0 || lineup[size_t(fighter.pos - 1)].member != first);
   });
   record.left.assists.clear();
   record.left.power = 0;
-  for (size_t i = 0; i < lineup.size(); ++i) {
-    const auto& [member, entry, level, force] = lineup[i];
-    record.left.power += force * (member != 0);
-    if (member == 0 || member == record.left.roleId) continue;
-    auto fighter = fighterOf(battleTables(), entry, level, force);
-    if (!fighter) continue;
-    fighter->roleId = member;
-    place(record, FIGHT_LEFT, int(i) + 1, *fighter);
+  for (const TeamPet& pet : lineup) record.left.power += pet.combateForce;
+  for (const int64_t mate : mates) {
+    const BattleRecord his = musterPlayer(realm, mate, queue);
+    for (size_t i = 0; i < lineup.size(); ++i)
+      if (const auto* fighter = findBy(his.fighters, &BattleFighter::entry, lineup[i].entry);
+          fighter && lineup[i].member == mate)
+        place(record, FIGHT_LEFT, int(i) + 1, *fighter);
   }
-  return record;
 }
 
 }  // namespace realm

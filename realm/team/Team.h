@@ -21,6 +21,8 @@ void takeAlong(Session& session);
 // As musterHero does it. In a team each member brings the first pets of his lineup, all of them together six, and
 // nobody has reserves or combined skills.
 BattleRecord musterTeam(Session& session, opFightType type, BattleQueueType queue);
+// The same for whoever stands at the record's left, and others who may be in no team with him.
+void bringMates(Realm& realm, BattleRecord& record, const std::vector<int64_t>& mates, BattleQueueType queue);
 
 // Registers something that teams do together.
 struct TeamActivity {

@@ -34,12 +34,11 @@ struct UnionSoldier {
 // While he is connected.
 struct Here {
   explicit Here(Session&) {}
-  bool watches[2] = {}, lobby[2] = {}, inside = false, global = false;  // the last: where he is inside, or fights
+  bool watches[2] = {}, lobby[2] = {}, inside = false, global = false;  // the last: where he is inside
   bool champion[2] = {};                                                // he has heard of it
   UnionWarState told[2];
   Battlefield field;
   int room = 1;
-  int64_t flag = 0;  // whose guard he fights
   const UnionWarItemConfig* buff = nullptr;
   int64_t buffEnd = 0;
 };
@@ -162,11 +161,11 @@ void takeAtOnce(Session& session, int64_t flag) {
   sendPeople(session);
 }
 
-FightResult settle(Session& session, const BattleRecord& fought) {
+FightResult settle(Session& session, const BattleRecord& fought, int64_t flag) {
   Here& own = session.kept<Here>();
   int points = 0;
   if (own.inside && fought.winner() == FIGHT_LEFT) {
-    points = own.flag ? take(session, own.flag) : 0;
+    points = flag ? take(session, flag) : 0;
     if (!points) earn(session, points = op::victory);
     own.field.beat(session, fought.right.roleId);
   } else if (own.inside) {
@@ -199,14 +198,14 @@ void meet(Session& session, int64_t id) {
   if (!own.inside || !enemy || isFighting(session) || state.stage != op::STAGE_ONE) return;
   if (rests(session)) return session.result(RESULT_UNION_DOWN);
   std::vector<Person> foes = war.warriors(*enemy);
-  own.flag = contains(war.flagsIn(session.realm, *side, own.room), id) ? id : 0;
-  if (own.flag && (!UnionWar::isGuarded(id) || has(session, "yinshen"))) return takeAtOnce(session, id);
-  const int64_t guard = own.flag ? foes[size_t(id) % foes.size()].roleId : id;
-  if (!own.flag) foes.resize(std::min(foes.size(), size_t(SHOWN)));  // nobody else is there
-  auto battle = (own.flag ? Battlefield() : own.field).muster(session, foes, guard, BattleQueueType::Champion);
+  const int64_t flag = contains(war.flagsIn(session.realm, *side, own.room), id) ? id : 0;
+  if (flag && (!UnionWar::isGuarded(id) || has(session, "yinshen"))) return takeAtOnce(session, id);
+  const int64_t guard = flag ? foes[size_t(id) % foes.size()].roleId : id;
+  if (!flag) foes.resize(std::min(foes.size(), size_t(SHOWN)));  // nobody else is there
+  auto battle = (flag ? Battlefield() : own.field).muster(session, foes, guard, BattleQueueType::Champion);
   if (!battle) return;
   strengthen(session, *battle);
-  beginFight(session, std::move(*battle), &settle, state.next);
+  beginFight(session, std::move(*battle), noting(&settle, flag), state.next);
 }
 
 const MapLife LIFE(
@@ -324,30 +323,41 @@ void decline(Session& session, bool global) {
   sendWar(session, global);
 }
 
-// A champion who waits in the lobby fights himself.
+bool waitsInLobby(Session& session, bool global) {
+  return session.kept<Here>().lobby[global] && mapOf(session) == MapConfig::TOWN;
+}
+
+FightResult settleDuel(Session& session, const BattleRecord& fought, bool global) {
+  UnionChampion* self = himself(session, global);
+  UnionSide* enemy = enemyOf(session, global);
+  UnionChampion* other = self && enemy ? findBy(enemy->champions, &UnionChampion::pos, self->pos) : nullptr;
+  if (other && other->id == fought.right.roleId && !self->score && !other->score)
+    (fought.winner() == FIGHT_LEFT ? self : other)->score = op::champion;
+  afterFight(session).push_back([global](Session& player) { sendWar(player, global); });
+  return leagueResult(fought, op::champion, 0);
+}
+
+// A champion who waits in the lobby fights himself; two who both do watch one battle.
 void fight(Session& session, bool global) {
+  Realm& realm = session.realm;
   UnionChampion* self = himself(session, global);
   UnionSide* enemy = enemyOf(session, global);
   if (!self || self->status != 1 || self->score || !enemy || isFighting(session)) return;
-  warOf(session, global).nameChampions(session.realm, *enemy, true);
+  UnionWar& war = warOf(session, global);
+  war.nameChampions(realm, *enemy, true);
   const UnionChampion* other = findBy(enemy->champions, &UnionChampion::pos, self->pos);
-  if (!other || other->score || !accountOf(session.realm, other->id).empty()) return;
-  BattleRecord battle = musterHero(session, FIGHT_TYPE_LEAGUE, BattleQueueType::Champion);
+  if (!other || other->score || !war.isReady(realm, *other)) return;
+  BattleRecord battle = musterPlayer(realm, self->id, BattleQueueType::Champion);
   if (!battle.left.power) return;
-  musterPerson(battle, FIGHT_RIGHT, *personOf(session.realm, other->id));
-  session.kept<Here>().global = global;
-  constexpr Settle SETTLE = [](Session& s, const BattleRecord& fought) {
-    const bool abroad = s.kept<Here>().global, won = fought.winner() == FIGHT_LEFT;
-    UnionChampion* champion = himself(s, abroad);
-    UnionSide* others = enemyOf(s, abroad);
-    UnionChampion* opponent =
-        champion && others ? findBy(others->champions, &UnionChampion::pos, champion->pos) : nullptr;
-    if (opponent && opponent->id == fought.right.roleId && !champion->score && !opponent->score)
-      (won ? champion : opponent)->score = op::champion;
-    afterFight(s).push_back([abroad](Session& player) { sendWar(player, abroad); });
-    return leagueResult(fought, op::champion, 0);
-  };
-  beginFight(session, std::move(battle), SETTLE, warOf(session, global).state(session.realm).next);
+  oppose(battle, musterPlayer(realm, other->id, BattleQueueType::Champion));
+  battle.type = FIGHT_TYPE_LEAGUE;
+  const Settle settles = noting(&settleDuel, global);
+  const int64_t over = war.state(realm).next;
+  Session* rival = sessionOf(realm, other->id);
+  if (rival && waitsInLobby(*rival, global))
+    return void(isFighting(*rival) || beginFight(session, *rival, std::move(battle), settles, over));
+  command(session, battle);
+  beginFight(session, std::move(battle), settles, over);
 }
 
 // --- across servers
@@ -495,7 +505,7 @@ const Beat LIVE(+[](Session& session) {
       session.result(RESULT_UNION_BEATEN);
     }
     if (here && news) renewPeople(session);
-    if (own.lobby[global] && state.stage == op::STAGE_TWO && mapOf(session) == MapConfig::TOWN) fight(session, global);
+    if (waitsInLobby(session, global) && state.stage == op::STAGE_TWO) fight(session, global);
   }
 });
 

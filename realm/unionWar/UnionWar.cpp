@@ -270,9 +270,13 @@ void UnionWar::duel(Realm& realm, UnionSide& one, UnionSide& other) const {
     const auto fights = [](const UnionChampion* each) { return each && (each->status == 1 || isOther(*each)); };
     const bool first = fights(left), second = fights(right);
     if (!first && !second) continue;
-    const bool won = first && (!second || fightOut(*personOf(realm, left->id), *personOf(realm, right->id),
-                                                   uint32_t(start / 60 + steps * 10 + pos))
-                                                  .winner() == FIGHT_LEFT);
+    bool won = first;
+    if (first && second) {
+      BattleRecord battle = musterPlayer(realm, left->id, BattleQueueType::Champion);
+      oppose(battle, musterPlayer(realm, right->id, BattleQueueType::Champion));
+      battle.seed = uint32_t(start / 60 + steps * 10 + pos);
+      won = fightOut(std::move(battle)).winner() == FIGHT_LEFT;
+    }
     (won ? left : right)->score = op::champion;
   }
 }

@@ -29,8 +29,6 @@ struct Watch {
     bool watches = false, inside = false;  // has looked at it; waits for his matches
     WarfareState told;
   } of[WARFARE_KINDS];
-  WarfareKind fights = WARFARE_SOLO;  // the battle under way
-  WarfareState when;
 };
 
 int64_t sideOf(Session& session, WarfareKind kind) {  // 0: he takes no part
@@ -51,10 +49,10 @@ WarfareState stateOf(Session& session, WarfareKind kind) {
 WarfareSide recordOf(Session& session, WarfareKind kind, int64_t id, int index = 0) {
   WarfareSide side{.id = id, .index = index};
   if (!id) return side;
-  for (const Person& member : tournamentOf(session.realm, kind).members(session.realm, id)) {
-    side.force += member.combateForce;
+  const Tournament& tournament = tournamentOf(session.realm, kind);
+  side.force = tournament.force(session.realm, id);
+  for (const Person& member : tournament.members(session.realm, id))
     side.members.push_back({member.roleId, member.roleName, member.body, member.level, member.VipLevel});
-  }
   constexpr int SERVERS = 15;
   if (kind == WARFARE_GLOBAL) side.server = serverName(isStranger(id) ? 1 + int(id % SERVERS) : 0);
   return side;
@@ -127,7 +125,7 @@ void sendPrepare(Session& session, WarfareKind kind) {
   const auto* entry = tournament.entryOf(heroId(session));
   const WarfareState state = stateOf(session, kind);
   if (!entry || state.stage != BISAI) return sendDetail(session, kind);
-  lendLineup(session, BattleQueueType::Warfare);
+  lendLineup(session, BattleQueueType::Common);
   G2C_WUDOU_PREPARE prepare{.kind = kind, .matchRound = state.round, .self = recordOf(session, kind, entry->id())};
   if (const auto* match = tournament.matchOf(entry->id())) {
     const bool isFirst = match->first == entry->id();
@@ -142,7 +140,7 @@ void sendPrepare(Session& session, WarfareKind kind) {
   prepare.targetReady = prepare.target.id && left < 10 + prepare.target.id % 15;
   prepare.leftTime = state.begins();
   prepare.isReady = entry->ready;
-  prepare.queue = session.part<Lineups>().of(BattleQueueType::Warfare).pets;
+  prepare.queue = session.part<Lineups>().of(BattleQueueType::Common).pets;
   for (const WoundedPet& pet : entry->wounds) prepare.tears.push_back({pet.entry, pet.health});
   session.send(prepare);
 }
@@ -201,59 +199,54 @@ void getReady(Session& session, WarfareKind kind, const std::vector<int32_t>* qu
   auto* entry = tournamentOf(session.realm, kind).entryOf(heroId(session));
   if (!entry) return;
   if (queue) {
-    std::vector<int32_t> pets = placeable(session, *queue);
+    std::vector<int32_t> pets = *queue;
     for (int32_t& pet : pets) {
       const WoundedPet* tear = findBy(entry->wounds, &WoundedPet::entry, pet);
       if (tear && tear->health <= 0) pet = 0;
     }
-    session.part<Lineups>().of(BattleQueueType::Warfare).pets = pets;
+    chooseLineup(session, BattleQueueType::Common, pets);
   }
   entry->ready = true;
   sendPrepare(session, kind);
 }
 
-FightResult settle(Session& session, const BattleRecord& record) {
-  const Watch& watch = session.kept<Watch>();
-  tournamentOf(session.realm, watch.fights).note(session.realm, sideOf(session, watch.fights), watch.when, record);
-  afterFight(session).push_back([](Session& player) { sendPrepare(player, player.kept<Watch>().fights); });
-  if (watch.fights != WARFARE_TEAM) return leagueResult(record, 0, 0);
+FightResult settle(Session& session, const BattleRecord& record, WarfareKind kind, const WarfareState& when,
+                   const std::pair<int64_t, int64_t>& sides) {
+  const int64_t self = sideOf(session, kind), other = self == sides.first ? sides.second : sides.first;
+  tournamentOf(session.realm, kind).note(session.realm, self, when, record);
+  afterFight(session).push_back([kind](Session& player) { sendPrepare(player, kind); });
+  if (kind != WARFARE_TEAM) return leagueResult(record, 0, 0);
   FightResult result;  // the winners first
-  const int64_t self = sideOf(session, WARFARE_TEAM),
-                other = tournamentOf(session.realm, WARFARE_TEAM).opponentOf(self);
   for (const int64_t side : record.winner() == FIGHT_LEFT ? std::array{self, other} : std::array{other, self})
     for (const Person& member : tournamentOf(session.realm, WARFARE_TEAM).members(session.realm, side))
       result.wudouList.push_back({member.roleId, member.roleName, member.body, member.level, member.combateForce, 0});
   return result;
 }
 
-// The first of a team who is there fights for all.
-bool fightsFor(Session& session, WarfareKind kind, const Tournament::Entry& entry) {
-  for (const int64_t member : entry.members)
-    if (Session* player = sessionOf(session.realm, member); player && player->kept<Watch>().of[kind].inside)
-      return player == &session;
-  return false;
+// The first of a side who is there fights for all.
+Session* fighterFor(Realm& realm, WarfareKind kind, int64_t side) {
+  const auto* entry = tournamentOf(realm, kind).entryOf(side);
+  for (const int64_t member : entry ? entry->members : std::vector<int64_t>())
+    if (Session* player = sessionOf(realm, member); player && player->kept<Watch>().of[kind].inside) return player;
+  return nullptr;
 }
 
-// His own games begin before his eyes. Two heroes leave theirs to their pets.
+// His own games begin before his eyes. Two players who are both there watch one battle.
 void fight(Session& session, WarfareKind kind, const WarfareState& state) {
-  Tournament& tournament = tournamentOf(session.realm, kind);
-  const auto* entry = tournament.entryOf(heroId(session));
-  if (!entry || !fightsFor(session, kind, *entry)) return;
-  const auto* match = tournament.matchOf(entry->id());
-  const int64_t other = tournament.opponentOf(entry->id());
-  if (!match || !other || !accountOf(session.realm, other).empty() || match->isDecided || match->isWon(state.round))
-    return;
-  const bool isTeam = kind == WARFARE_TEAM;
-  if (isTeam && matesOf(session).size() + 1 != TEAM_SIZE) return;
-  BattleRecord record = isTeam ? musterTeam(session, FIGHT_TYPE_WUDOUTEAM, BattleQueueType::Champion)
-                               : musterHero(session, FIGHT_TYPE_WUDOU, BattleQueueType::Warfare);
-  bringWounds(record, entry->wounds);
-  if (std::ranges::none_of(record.fighters, [](const BattleFighter& f) { return f.type == OBJECT_TYPE_PET; })) return;
-  musterPerson(record, FIGHT_RIGHT, tournament.fighter(session.realm, other));
-  Watch& watch = session.kept<Watch>();
-  watch.fights = kind;
-  watch.when = state;
-  beginFight(session, std::move(record), &settle, state.next);
+  Realm& realm = session.realm;
+  const Tournament& tournament = tournamentOf(realm, kind);
+  const int64_t side = sideOf(session, kind), other = tournament.opponentOf(side);
+  const auto* match = tournament.matchOf(side);
+  if (!match || !other || match->isDecided || match->isWon(state.round)) return;
+  if (fighterFor(realm, kind, side) != &session || isInBattle(session)) return;
+  Session* rival = fighterFor(realm, kind, other);
+  BattleRecord record = tournament.muster(realm, side, heroId(session));
+  if (!hasPets(record)) return;
+  oppose(record, tournament.muster(realm, other, rival ? heroId(*rival) : other));
+  const Settle settles = noting(&settle, kind, state, std::pair(side, other));
+  if (rival) return void(beginFight(session, *rival, std::move(record), settles, state.next));
+  command(session, record);
+  beginFight(session, std::move(record), settles, state.next);
 }
 
 const Beat LIVE(+[](Session& session) {
@@ -266,7 +259,7 @@ const Beat LIVE(+[](Session& session) {
     if (state.stage != BISAI) inside = false;
     if (!inside) continue;
     const int64_t begun = session.realm.now() - state.begins();
-    if (begun >= 0 && begun < LATE && watch.when != state) fight(session, kind, state);
+    if (begun >= 0 && begun < LATE) fight(session, kind, state);
     if (isFighting(session)) continue;
     if (std::exchange(told, state) != state || (state.next - session.realm.now()) % 5 == 0) sendPrepare(session, kind);
     if (!tournamentOf(session.realm, kind).isIn(sideOf(session, kind))) {

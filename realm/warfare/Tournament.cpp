@@ -10,6 +10,7 @@
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
+#include "realm/team/Team.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -94,7 +95,8 @@ std::vector<Person> Tournament::members(Realm& realm, int64_t side) const {
   return all;
 }
 
-// A hero is as strong as his best pets: he may keep them out of the lineup that others see, and bet on himself.
+// A hero is as strong as his best pets: he may keep them out of the lineup that others see, or undress them for a
+// while, and bet on himself.
 int64_t Tournament::force(Realm& realm, int64_t side) const {
   int64_t sum = 0;
   for (const Person& member : members(realm, side)) {
@@ -104,11 +106,16 @@ int64_t Tournament::force(Realm& realm, int64_t side) const {
       continue;
     }
     auto pets = realm.account(account).part<Company>().pets;
-    std::ranges::sort(pets, std::greater(), &PetRecord::combateForce);
+    std::ranges::sort(pets, std::greater(), &strengthOf);
     pets.resize(std::min(pets.size(), PET_COUNT));
-    for (const PetRecord& pet : pets) sum += pet.combateForce;
+    for (const PetRecord& pet : pets) sum += strengthOf(pet);
   }
-  return sum;
+  const Entry* entry = entryOf(side);
+  return entry ? std::max(sum, entry->force) : sum;
+}
+
+void Tournament::noteForces(Realm& realm) {
+  for (Entry& entry : entries) entry.force = force(realm, entry.id());
 }
 
 bool Tournament::isIn(int64_t side) const {
@@ -123,6 +130,7 @@ void Tournament::draw(Realm& realm) {
   if (kind == WARFARE_GLOBAL)
     for (const auto& [account, own] : realm.accounts())
       if (tournamentOf(realm, WARFARE_SOLO).hadHero(heroIdOf(account))) apply({.members = {heroIdOf(account)}});
+  noteForces(realm);
   bracket.begin(sides(realm));
   beginRound();
 }
@@ -147,10 +155,25 @@ int64_t Tournament::opponentOf(int64_t side) const {
   return !match ? 0 : match->first == side ? match->second : match->first;
 }
 
-// Each brings as many pets as the others of his team. Those who live here have new ones for each game of a match.
-Person Tournament::fighter(Realm& realm, int64_t side) const {
+BattleRecord Tournament::muster(Realm& realm, int64_t side, int64_t leader) const {
+  BattleRecord record;
+  if (const Entry* entry = entryOf(side)) {
+    const BattleQueueType queue = kind == WARFARE_TEAM ? BattleQueueType::Champion : BattleQueueType::Common;
+    record = musterPlayer(realm, leader, queue);
+    std::vector<int64_t> mates = entry->members;
+    std::erase(mates, leader);
+    if (!mates.empty()) bringMates(realm, record, mates, queue);
+    bringWounds(record, entry->wounds);
+  } else {
+    musterPerson(record, FIGHT_LEFT, neighbours(realm, side));
+  }
+  record.type = kind == WARFARE_TEAM ? FIGHT_TYPE_WUDOUTEAM : FIGHT_TYPE_WUDOU;
+  return record;
+}
+
+// Each brings as many pets as the others of his team, and new ones for each game of a match.
+Person Tournament::neighbours(Realm& realm, int64_t side) const {
   const std::vector<Person> all = members(realm, side);
-  if (all.empty()) return {};  // whose account is gone
   Person one = all.front();
   std::vector<int32_t> pets;
   one.combateForce = one.level = 0;
@@ -158,7 +181,7 @@ Person Tournament::fighter(Realm& realm, int64_t side) const {
   for (const Person& member : all) {
     std::vector<int32_t> own = member.lineup;
     std::erase(own, 0);
-    while (isStranger(member.roleId) && game().game && own.size() < 2 * PET_COUNT) {
+    while (game().game && own.size() < 2 * PET_COUNT) {
       const int32_t pet = anyPet(dice).entry;
       if (!contains(own, pet)) own.insert(own.begin(), pet);
     }
@@ -171,8 +194,11 @@ Person Tournament::fighter(Realm& realm, int64_t side) const {
   return one;
 }
 
-void Tournament::decide(Realm& realm, Match& match, const BattleRecord& record, bool firstWon) {
+void Tournament::decide(Realm& realm, Match& match, const BattleRecord& record) {
   const WarfareState now = game();
+  const bool firstWon = record.winner() == FIGHT_LEFT;
+  if (Entry* entry = entryOf(match.first)) noteWounds(entry->wounds, record);
+  if (Entry* entry = entryOf(match.second)) noteWounds(entry->wounds, seenFromTheRight(record));
   match.isDecided = true;
   ++(firstWon ? match.won : match.lost);
   fought.push_back({.round = now.round,
@@ -186,8 +212,7 @@ void Tournament::decide(Realm& realm, Match& match, const BattleRecord& record, 
 bool Tournament::note(Realm& realm, int64_t side, const WarfareState& when, const BattleRecord& record) {
   const auto match = std::ranges::find_if(matches, [&](const Match& m) { return m.first == side || m.second == side; });
   if (match == matches.end() || match->isDecided || when != game()) return false;
-  if (Entry* entry = entryOf(side)) noteWounds(entry->wounds, record);
-  decide(realm, *match, record, (record.winner() == FIGHT_LEFT) == (match->first == side));
+  decide(realm, *match, match->first == side ? record : seenFromTheRight(record));
   return true;
 }
 
@@ -197,14 +222,15 @@ void Tournament::endGame(Realm& realm) {
   for (Match& match : matches) {
     const bool isOver = !match.first || !match.second || match.isWon(now.round);
     if (!isOver && !match.isDecided) {
-      const auto seed = realm.secret() + uint32_t(match.first);  // nobody who bets can know it
-      const opFightType type = kind == WARFARE_TEAM ? FIGHT_TYPE_WUDOUTEAM : FIGHT_TYPE_WUDOU;
-      const BattleRecord record = fightOut(fighter(realm, match.first), fighter(realm, match.second), seed, type);
-      decide(realm, match, record, record.winner() == FIGHT_LEFT);
+      BattleRecord battle = muster(realm, match.first, match.first);
+      oppose(battle, muster(realm, match.second, match.second));
+      battle.seed = realm.secret() + uint32_t(match.first);  // nobody who bets can know it
+      decide(realm, match, fightOut(std::move(battle)));
     }
     match.isDecided = false;
   }
   for (Entry& entry : entries) entry.ready = false;
+  noteForces(realm);
   ++played;
   if (now.game + 1 == gamesOf(now.round)) endRound(realm);
 }

@@ -16,9 +16,10 @@ class Tournament {
   struct Entry {                   // of a hero, or of the team that he leads
     std::vector<int64_t> members;  // he himself first
     bool ready = false;
-    Wounds wounds;  // of the match under way
+    Wounds wounds;      // of the match under way
+    int64_t force = 0;  // the most that it has been seen with since the draw
     int64_t id() const { return members.front(); }
-    FIELDS(members, ready, wounds)
+    FIELDS(members, ready, wounds, force)
   };
   struct Match {
     int64_t first = 0, second = 0;
@@ -55,13 +56,14 @@ class Tournament {
   std::vector<int64_t> sides(Realm& realm) const;       // the strongest first
   std::vector<int64_t> favourites(Realm& realm) const;  // on whom people bet
   std::vector<Person> members(Realm& realm, int64_t side) const;
-  int64_t force(Realm& realm, int64_t side) const;
-  bool isIn(int64_t side) const;  // nobody has beaten it yet
+  int64_t force(Realm& realm, int64_t side) const;  // for the lists and the bets
+  bool isIn(int64_t side) const;                    // nobody has beaten it yet
 
   // --- the match under way
   const Match* matchOf(int64_t side) const;
   int64_t opponentOf(int64_t side) const;
-  Person fighter(Realm& realm, int64_t side) const;  // as it comes to this game, a team as one
+  // As it comes to this game, at the left. A team is as it has signed up, and one of its members leads it.
+  BattleRecord muster(Realm& realm, int64_t side, int64_t leader) const;
   // A side has fought its game itself. False when the others have gone on without it.
   bool note(Realm& realm, int64_t side, const WarfareState& when, const BattleRecord& record);
 
@@ -88,9 +90,11 @@ class Tournament {
   void reward(Realm& realm, int64_t side, int round, bool won) const;
   void payBets(Realm& realm) const;
   void conclude();
-  void decide(Realm& realm, Match& match, const BattleRecord& record, bool firstWon);
-  int crowd(Realm& realm, int64_t side) const;  // who live here and bet on it
-  WarfareState game() const;                    // that is played next
+  void decide(Realm& realm, Match& match, const BattleRecord& record);  // the first stands at its left
+  void noteForces(Realm& realm);
+  Person neighbours(Realm& realm, int64_t side) const;  // as one, who live here
+  int crowd(Realm& realm, int64_t side) const;          // who live here and bet on it
+  WarfareState game() const;                            // that is played next
 
   WarfareKind kind;
   int64_t start = 0;

@@ -105,7 +105,9 @@ TEST_F(InstancesTest, ATeamFightsWithSixPetsAndItsCaptainAlone) {
     if (fighter.side == FIGHT_LEFT && fighter.type == OBJECT_TYPE_PET) ++pets[fighter.roleId];
   EXPECT_EQ(pets.size(), 2u);
   EXPECT_EQ(pets[900005], 3);
-  EXPECT_EQ(begun.left.power, 3 * 9000 + 3 * (19220 / 6));
+  const int own = session->part<realm::Company>().strengthOf({101, 136, 122});
+  EXPECT_GT(own, 3 * 9000) << "with their gear";
+  EXPECT_EQ(begun.left.power, own + 3 * (19220 / 6));
 }
 
 }  // namespace

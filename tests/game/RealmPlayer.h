@@ -15,6 +15,7 @@ struct Visitor {
   void playSample(const std::string& account) {
     session->name = account;
     session->account = &there.sample(account);
+    session->part<realm::Hero>().name = "Rowan";  // without a name nobody can be met
     there.players.insert(session.get());
   }
   void come() {

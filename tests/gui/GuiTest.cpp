@@ -446,6 +446,54 @@ TEST_F(GuiTest, ASecondTapIsNotForWhatAButtonHasComeToSay) {
   EXPECT_EQ(tapTwice("Buy for 10", "Buy for 20"), 2u);
 }
 
+TEST_F(GuiTest, ATouchIsForTheRowThatThePlayerHasSeen) {
+  Scroll& list = control<Scroll>(frame("f", {0, 0, 640, 960}), "list", {0, 0, 400, 400});
+  std::vector<std::string> waiting, accepted;
+  std::vector<Control*> rows;
+  const auto fill = [&] {
+    for (size_t i = 0; i < rows.size(); ++i) {
+      rows[i]->setVisible(i < waiting.size());
+      if (i < waiting.size()) rows[i]->child("name")->setTitle(waiting[i]);
+    }
+  };
+  for (size_t i = 0; i < 3; ++i) {
+    rows.push_back(&control<Control>(list, "row" + std::to_string(i), {0, float(i) * 100, 400, 100}));
+    control<Label>(*rows[i], "name", {0, 0, 200, 100});
+    Button& accept = control<Button>(*rows[i], "accept", {200, 0, 200, 100});
+    accept.setTitle("Accept");
+    accept.on(GuiEvent::Click, {[&, i] {
+                accepted.push_back(waiting[i]);
+                waiting.erase(waiting.begin() + long(i));
+                fill();
+              }});
+  }
+  const auto tapTwice = [&](std::vector<std::string> names) {
+    engine.pass(1);
+    waiting = std::move(names);
+    accepted.clear();
+    fill();
+    for (const double pause : {1., 0.2}) {
+      engine.pass(pause);
+      engine.gui.press({300, 50});
+      engine.gui.release({300, 50});
+    }
+    return accepted;
+  };
+  EXPECT_EQ(tapTwice({"Merrick", "Vesna", "Hazel"}), std::vector<std::string>{"Merrick"});
+  EXPECT_EQ(tapTwice({"Knight7", "Knight8"}), std::vector<std::string>{"Knight7"});
+  EXPECT_EQ(tapTwice({"Potions: 3", "Potions: 2"}).size(), 2u);  // counted down
+
+  waiting = {"Merrick", "Vesna", "Hazel"};
+  accepted.clear();
+  fill();
+  engine.pass(1);
+  engine.gui.press({300, 50});
+  waiting.erase(waiting.begin());  // somebody else has taken him in
+  fill();
+  engine.gui.release({300, 50});
+  EXPECT_TRUE(accepted.empty());
+}
+
 TEST_F(GuiTest, AMapScrollsBothWaysWhileItMay) {
   Scroll& map = control<Scroll>(frame("f", {0, 0, 640, 960}), "map", {0, 0, 200, 200});
   map.setBothWays();

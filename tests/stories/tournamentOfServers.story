@@ -49,6 +49,11 @@ time 252582
 wait 4
 press GlobalWarfareFrame/btn
 wait 5
+# a single pet is sure to lose
+press EmbattleFrame/pet5
+press EmbattleFrame/pet4
+press EmbattleFrame/pet3
+press EmbattleFrame/pet2
 press EmbattleFrame/sure_btn
 wait 1
 shown GlobalWarfareHouseFrame

@@ -34,12 +34,10 @@ wait 3
 shown ActivityLottoTenFrame/result
 press ActivityLottoTenFrame/close_btn
 
-# Midnight brings a free draw while he thinks about the price: he is asked again.
+# Midnight brings a free draw while he thinks about the price: the question ends.
 press ActivityLottoFrame/btn_lotto_ten
 question LABEL_EQUIP_LOTTO_14 540
 time 86400
 wait 1.2
-press ConfirmFrame/ok
-sent nothing
-press ConfirmFrame/cancel
+hidden ConfirmFrame
 press ActivityLottoFrame/return

@@ -25,7 +25,9 @@ ON_SERVER_MESSAGE(G2C_WORLDQUESTION_RESULT, announce<ACTIVITY_QUESTION_RESULT>);
 void onEnd(const G2C_WORLDQUESTION_END& message) {
   GetActivity<AnswerQuestion>().question.reset();
   FireEvent(ACTIVITY_QUESTION_END);
-  MsgSystem::ConfirmDialog_YES(Localize_cns("QUESTION_OVER", message.score, message.rank));
+  MsgSystem::AddDialogMsgList({.dialogType = CONFIRM_DIALOG_YES,
+                               .msg = Localize_cns("QUESTION_OVER", message.score, message.rank),
+                               .outlastsBattle = true});
 }
 ON_SERVER_MESSAGE(G2C_WORLDQUESTION_END, onEnd);
 

@@ -5,6 +5,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Names.h"
 
@@ -56,7 +57,9 @@ void FriendSystem::offer(const PersonRecord& player) {
     offered_ = 0;
     if (sure) addFriend(id);
   };
-  MsgSystem::ConfirmDialog(Localize_cns("FRIEND_FOUND", player.roleName, player.level), {answer, this});
+  MsgSystem::AddDialogMsgList({.msg = Localize_cns("FRIEND_FOUND", XmlConverter::escape(player.roleName), player.level),
+                               .answer = {answer, this},
+                               .outlastsBattle = true});
 }
 
 void FriendSystem::removeRecommendFriendByID(int64_t id) {

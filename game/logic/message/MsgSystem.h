@@ -27,7 +27,7 @@ struct ConfirmFrom {
 };
 
 // A question to the player. Its answer is a handler, best a lambda that carries the question's subject; when its object
-// is gone by then, nobody is called.
+// is gone by then, nobody is called. When that is a window, the question ends with it.
 struct ConfirmRequest {
   ConfirmType dialogType = CONFIRM_DIALOG_YES_OR_NO;
   std::string msg;
@@ -35,6 +35,7 @@ struct ConfirmRequest {
   ConfirmFrom from;
   float subHeight = 0;                        // how much lower the box is made
   Handler<class ConfirmFrame&> onDialogShow;  // may retitle the buttons
+  bool outlastsBattle = false;                // a battle only puts it off, for another player waits, say
 };
 
 struct MsgSystem {
@@ -46,6 +47,7 @@ struct MsgSystem {
   static void ConfirmDialog_YES(const std::string& text, Handler<bool> answer = {}, float subHeight = 0);
   static void ConfirmDialog_RECHARGE(const std::string& text, Handler<bool> answer = {}, float subHeight = 0);
   static void AddDialogMsgList(ConfirmRequest request);
+  static void endQuestions();  // for a battle comes first
 
   // Formatted texts, shown wherever their record says.
   template <class... Values>
@@ -77,7 +79,7 @@ struct MsgSystem {
   static void AddCharacterTipsFrame(const std::string& title, const std::string& content);
   static void AddAwardMsg(const std::string& type, int diamonds, int stage, const std::vector<Prize>& items);
 
-  static void onClear();  // of the transient messages; a question stays
+  static void onClear();  // of what was told and asked while an account played
 
  private:
   static void tell(const std::string& key, std::vector<Value> arguments);

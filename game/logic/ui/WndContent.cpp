@@ -1,7 +1,14 @@
 #include "game/logic/ui/WndContent.h"
 
+#include "game/logic/message/MsgSystem.h"
+
 WndContent::WndContent() = default;
 WndContent::~WndContent() = default;
+
+void WndContent::ask(const std::string& question, Handler<> yes) { ask(question, {}, std::move(yes)); }
+void WndContent::ask(const std::string& question, ConfirmFrom from, Handler<> yes) {
+  ::ask(question, from, {[yes = std::move(yes)] { yes(); }, this});
+}
 
 void WndContent::CreateElem(const ElemTable& elems, Control* parent) {
   ::CreateElem(elems, content(), mElemList, this, parent);

@@ -13,10 +13,15 @@ class WndContent : public Object {
  public:
   WndContent();
   ~WndContent() override;
+  bool isShown() const { return subscribed_; }
 
  protected:
   virtual Control& content() const = 0;  // holds the controls
   virtual void refresh() {}              // fills the controls with what they show; called at every show
+
+  // As the plain ask; the question ends with the window.
+  void ask(const std::string& question, Handler<> yes);
+  void ask(const std::string& question, struct ConfirmFrom from, Handler<> yes);
 
   void CreateElem(const ElemTable& elems, Control* parent = nullptr);
   template <class T = Control>

@@ -43,9 +43,7 @@ struct ChampionPopFrame final : BaseWnd {
     whileShown(RELIC_MY_REFRESH, &ChampionPopFrame::onMyRelic);
   }
   void onMyRelic() {
-    if (!isRelic() || GetActivity<Relic>().getMyRelic()) return;
-    ConfirmFrame::dismissOpen(Localize_cns("RELIC_LEAVE"));
-    hideWnd();  // there is nothing left to defend, or to leave
+    if (isRelic() && !GetActivity<Relic>().getMyRelic()) hideWnd();  // there is nothing left to defend, or to leave
   }
   void onPet(const GuiArgs& args) { showOwnPet(elem<UIPetIconBox>("pet", args.index)); }
 

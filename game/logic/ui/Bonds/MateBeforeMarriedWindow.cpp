@@ -210,14 +210,15 @@ const RegisterPage<MateBeforeMarriedWindow> MATE(
 
 // Somebody would like to marry the hero. Each question keeps its own request, however many follow it.
 void replayMarry(const G2C_MARRY_REQUEST& request) {
-  MsgSystem::AddDialogMsgList({.msg = Localize_cns("MATE_MARRIEDRESULT", request.name),
+  MsgSystem::AddDialogMsgList({.msg = Localize_cns("MATE_MARRIEDRESULT", XmlConverter::escape(request.name)),
                                .answer = {[wedding = request.marryType](bool yes) {
                                  Send<C2G_MARRY_CONFIRM_MSG>({yes, wedding});
                                }},
                                .onDialogShow = {[](ConfirmFrame& question) {
                                  question.setOkText(Localize_cns("BUTTON_ACCEPT"));
                                  question.setCancelText(Localize_cns("BUTTON_REFUSE"));
-                               }}});
+                               }},
+                               .outlastsBattle = true});
 }
 ON_SERVER_MESSAGE(G2C_MARRY_REQUEST, replayMarry);
 

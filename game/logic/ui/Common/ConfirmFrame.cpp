@@ -104,22 +104,6 @@ void ConfirmFrame::answer(bool yes) {
   onAnswer(yes);
 }
 
-ConfirmFrame* ConfirmFrame::shown() {
-  for (BaseWnd* wnd : WndList::getInstance().g_WndList)
-    if (auto* dialog = dynamic_cast<ConfirmFrame*>(wnd); dialog && dialog->isVisible()) return dialog;
-  return nullptr;
-}
-void ConfirmFrame::dismiss() {
-  msgData.answer = {};
-  answer(false);
-}
-void ConfirmFrame::dismissOpen(const std::string& text) {
-  if (ConfirmFrame* dialog = shown(); dialog && (text.empty() || dialog->msgData.msg == text)) dialog->dismiss();
-}
-void ConfirmFrame::dismissOpen(const Object& asker) {
-  if (ConfirmFrame* dialog = shown(); dialog && dialog->msgData.answer.object() == &asker) dialog->dismiss();
-}
-
 bool ConfirmFrame::isSilencedToday(ConfirmFrom from) {
   if (!from.tag) return false;
   const Value at = silenced()[from.tag];

@@ -9,7 +9,6 @@
 class ConfirmFrame : public BaseWnd {
  public:
   void setMsgData(ConfirmRequest request) { msgData = std::move(request); }
-  const ConfirmRequest& request() const { return msgData; }
   Handler<bool> onAnswer;  // after the dialog has hidden
 
   void setMsgText(const std::string& text);
@@ -21,10 +20,6 @@ class ConfirmFrame : public BaseWnd {
   void setCancelWH(float w, float h) { elem("cancel").setSize(w, h); }
   void setOkXY(float x, float y) { elem("ok").setPos(x, y); }
   void setCancelXY(float x, float y) { elem("cancel").setPos(x, y); }
-
-  // The question that stands open calls nobody, and the next one follows. With a text: only if it asks that.
-  static void dismissOpen(const std::string& text = {});
-  static void dismissOpen(const Object& asker);  // the same, if it was asked for that one
 
   // The tags that were silenced, each with the server time at which it was.
   static bool isSilencedToday(ConfirmFrom from);
@@ -40,8 +35,6 @@ class ConfirmFrame : public BaseWnd {
   void OnClickOK();
   void OnClickCancel();
   void answer(bool yes);
-  void dismiss();
-  static ConfirmFrame* shown();
 
   ConfirmRequest msgData;
 };

@@ -1,8 +1,13 @@
 // The windows that show what MsgSystem is told. Each is made when it is first needed.
 
+#include <algorithm>
 #include <deque>
 
+#include "game/logic/activity/ActivitySystem.h"
+#include "game/logic/equip/Workshop.h"
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/ui/Common/CharacterTipsFrame.h"
 #include "game/logic/ui/Common/ConfirmAwardFrame.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
@@ -11,16 +16,52 @@
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Common/PushEventFrame.h"
 #include "game/logic/ui/Common/TagTips.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 
+// A question, and the window that asks it if one does.
+struct Question {
+  explicit Question(ConfirmRequest wanted)
+      : request(std::move(wanted)), asker(dynamic_cast<WndContent*>(request.answer.object())) {
+    isOfWindow = asker && asker->isShown();
+  }
+  bool isOver() const { return isOfWindow && !(asker && asker->isShown()); }
+  bool mayBeAsked() const { return !request.outlastsBattle || !FightSystem::getInstance().isFight(); }
+
+  ConfirmRequest request;
+  Ref<WndContent> asker;
+  bool isOfWindow = false;
+};
+
 class MsgFrames : public Singleton<MsgFrames> {
  public:
+  MsgFrames() {
+    RegisterEvent(UI_HIDE, &MsgFrames::onHidden, this);
+    RegisterEvent(PUSH_ACTIVITY_REFRESH, &MsgFrames::onPrices, this);
+    RegisterEvent(CHONGZHU_WEEK, &MsgFrames::onPrices, this);
+    RegisterEvent(NEW_HOUR, &MsgFrames::onPrices, this);
+    RegisterEvent(STATE_ACTIVE, &MsgFrames::onState, this);
+    RegisterEvent(COMBAT_SHOW_END, &MsgFrames::endQuestions, this);
+  }
+
   void ask(ConfirmRequest request) {
-    if (dialog().isVisible())
-      confirmDialogMsgList.push_back(std::move(request));
-    else
-      open(std::move(request));
+    Question question(std::move(request));
+    if (!dialog().isVisible() && question.mayBeAsked()) return open(std::move(question));
+    questions_.push_back(std::move(question));
+    askNext();
+  }
+
+  // What was asked before a battle, or in it, is over with it. But nobody may miss that the connection is gone, and
+  // another player is answered after it.
+  void endQuestions() {
+    if (!GameNetDispatcher::getInstance().isConnect()) return;
+    if (open_ && open_->request.outlastsBattle) {
+      questions_.push_front(*std::exchange(open_, std::nullopt));
+      dialog().hideWnd();
+    }
+    endThose([](const Question& question) { return !question.request.outlastsBattle; });
+    askNext();
   }
 
   IconMsgFrame& icons() { return made(icons_, "IconMsgFrame"); }
@@ -37,6 +78,7 @@ class MsgFrames : public Singleton<MsgFrames> {
     if (pushes_) pushes_->clearMsg();
     offers_.reset();
     TagTips::getInstance().onClear();
+    endThose([](const Question& question) { return question.request.outlastsBattle; });
   }
 
  private:
@@ -51,18 +93,42 @@ class MsgFrames : public Singleton<MsgFrames> {
     return *dialog_;
   }
 
-  void open(ConfirmRequest request) {
-    dialog().setMsgData(std::move(request));
+  void open(Question question) {
+    open_ = std::move(question);
+    dialog().setMsgData(open_->request);
     dialog().showWnd();
+  }
+  void askNext() {
+    if (dialog().isVisible() || questions_.empty()) return;
+    const auto next = std::ranges::find_if(questions_, &Question::mayBeAsked);
+    if (next == questions_.end()) return FightSystem::getInstance().addEndFightHandler({&MsgFrames::askNext, this});
+    Question question = std::move(*next);
+    questions_.erase(next);
+    open(std::move(question));
   }
 
   void onAnswer(bool result) {
-    const Handler<bool> answer = dialog().request().answer;  // the answer may ask the next question
-    Engine::current().call("answer", [&] { answer(result); });
-    if (dialog().isVisible() || confirmDialogMsgList.empty()) return;
-    ConfirmRequest next = std::move(confirmDialogMsgList.front());
-    confirmDialogMsgList.pop_front();
-    open(std::move(next));
+    const auto answered = std::exchange(open_, std::nullopt);  // the answer may ask the next question
+    if (answered && !answered->isOver()) Engine::current().call("answer", [&] { answered->request.answer(result); });
+    askNext();
+  }
+
+  void endThose(bool (*isOver)(const Question&)) {
+    std::erase_if(questions_, isOver);
+    if (!open_ || !isOver(*open_)) return;
+    open_.reset();
+    dialog().hideWnd();
+    askNext();
+  }
+  void onHidden(const UIHideEvent& args) {
+    if (args.window != dialog_.get()) endThose([](const Question& question) { return question.isOver(); });
+  }
+  // What it costs may have changed with them. The player asks for it anew.
+  void onPrices() {
+    endThose([](const Question& question) { return question.isOfWindow; });
+  }
+  void onState(const StateEvent& state) {
+    if (state.stateType == COMBAT_BASE_STATE) endQuestions();
   }
 
   void destory() override {
@@ -79,7 +145,8 @@ class MsgFrames : public Singleton<MsgFrames> {
   Own<MainMenuPushEventFrame> pushes_;
   Own<PublicNoticeFrame> notices_;
   Own<PushEventFrame> offers_;
-  std::deque<ConfirmRequest> confirmDialogMsgList;  // the oldest first
+  std::optional<Question> open_;
+  std::deque<Question> questions_;  // that wait, the oldest first
 };
 
 MsgFrames& frames() { return MsgFrames::getInstance(); }
@@ -89,6 +156,8 @@ MsgFrames& frames() { return MsgFrames::getInstance(); }
 void MsgSystem::AddTagTips(const std::string& text) { TagTips::getInstance().AddNewMsg(text); }
 
 void MsgSystem::AddDialogMsgList(ConfirmRequest request) { frames().ask(std::move(request)); }
+
+void MsgSystem::endQuestions() { frames().endQuestions(); }
 
 void MsgSystem::ConfirmDialog(const std::string& text, Handler<bool> answer, ConfirmFrom from, float subHeight) {
   if (ConfirmFrame::isSilencedToday(from)) return answer(true);

@@ -3,7 +3,6 @@
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/EliteFight/EliteWnd.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/TimeLeft.h"
@@ -63,11 +62,6 @@ struct LegionVsFrame final : EliteWnd {
     SlideWnd::onShow();
     fight().sendMsgToQuery();
     fight().sendMsgGetState();
-  }
-
-  void onHide() override {
-    ConfirmFrame::dismissOpen(*this);  // whether to leave
-    SlideWnd::onHide();
   }
 
   void refresh() override {

@@ -9,9 +9,7 @@
 #include "game/logic/scene/MovieSystem.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
-#include "game/net/GameNetDispatcher.h"
 
 namespace {
 
@@ -49,7 +47,6 @@ struct FightTimeFrame final : BaseWnd {
   }
 
   void refresh() override {
-    dropQuestion();
     clock.start(TICK_MS, &FightTimeFrame::tick, this);
     tick();
     refreshFastEnd();
@@ -118,14 +115,7 @@ struct FightTimeFrame final : BaseWnd {
   void onStateDeactive(const StateEvent& args) {
     if (args.stateType == COMBAT_BASE_STATE) hideWnd();
   }
-  void onFightShowEnd() {
-    clock.stop();
-    dropQuestion();
-  }
-  // What was asked before a battle, or in it, is over with it; but nobody may miss that the connection is gone.
-  static void dropQuestion() {
-    if (GameNetDispatcher::getInstance().isConnect()) ConfirmFrame::dismissOpen();
-  }
+  void onFightShowEnd() { clock.stop(); }
 
   static FightSystem& fights() { return FightSystem::getInstance(); }
   static opFightType type() { return fights().getCurFightType().type; }

@@ -40,7 +40,7 @@ void SkillBarWnd::buildSkills(Rect place, Elem note) {
 
 bool SkillBarWnd::hasSubject() const {
   return launcher().GAME_MODE != GAME_TOOL && !MovieSystem::getInstance().isPlayingMovie() &&
-         !FightSystem::getInstance().isFightVideo();
+         !FightSystem::getInstance().isFightVideo() && FightSystem::getInstance().record().left.commands;
 }
 
 void SkillBarWnd::refresh() { list_.show(skills()); }

@@ -30,7 +30,7 @@ class SkillBarWnd : public BaseWnd {
   int restEnd(int skill) const;         // 0: it does not rest
   int commonRest() const;               // milliseconds left
 
-  bool hasSubject() const override;  // the player fights, and watches no story
+  bool hasSubject() const override;  // the player commands his pets
   void refresh() override;
   void onHide() override;
 

@@ -8,7 +8,6 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
-#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/NumberBox.h"
@@ -99,7 +98,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
     elem("match").setTitle(Localize_cns("GLOBAL_LADDER_MATCH"));
     if (room()->state == LADDER_MATCHING) wait();
     if (room()->state != LADDER_MATCHED) return;
-    ConfirmFrame::dismissOpen();  // whatever was asked, the fight comes first
+    MsgSystem::endQuestions();  // whatever was asked, the fight comes first
     countDown(int(opLadder::countdown));
   }
 

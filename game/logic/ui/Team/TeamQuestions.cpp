@@ -2,17 +2,19 @@
 
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
-// Nobody is disturbed in a battle.
 void answer(const char* question, int64_t id, const std::string& name) {
-  FightSystem::getInstance().addEndFightHandler({[=] {
-    MsgSystem::ConfirmDialog(Localize_cns(question, name), {[id](bool yes) { Send<C2G_TEAM_ANSWER>({id, yes}); }});
-  }});
+  MsgSystem::AddDialogMsgList({.msg = Localize_cns(question, XmlConverter::escape(name)),
+                               .answer = {[id](bool yes) {
+                                 Send<C2G_TEAM_ANSWER>({id, yes});
+                               }},
+                               .outlastsBattle = true});
 }
 void onInvited(const G2C_TEAM_INVITED& player) { answer("TEAM_INVITED", player.id, player.name); }
 ON_SERVER_MESSAGE(G2C_TEAM_INVITED, onInvited);
@@ -23,7 +25,11 @@ void onCall(const G2C_TEAM_CALL& call) {
   if (call.activity < ConfigTeamStatus::ACTIVITY_1 || call.activity > ConfigTeamStatus::ACTIVITY_4) return;
   FightSystem::getInstance().addEndFightHandler({[activity = call.activity] {
     if (WngMrg::getInstance().isVisible("TeamMemberFrame")) return showTeamMemberFrame();
-    ask(Localize_cns("TEAM_CALL" + std::to_string(int(activity))), {[] { showTeamMemberFrame(); }});
+    MsgSystem::AddDialogMsgList({.msg = Localize_cns("TEAM_CALL" + std::to_string(int(activity))),
+                                 .answer = {[](bool yes) {
+                                   if (yes) showTeamMemberFrame();
+                                 }},
+                                 .outlastsBattle = true});
   }});
 }
 ON_SERVER_MESSAGE(G2C_TEAM_CALL, onCall);

@@ -7,7 +7,6 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
-#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
@@ -65,7 +64,6 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
   void onHide() override {
     edited = askedToLeave = false;
     lastRound = 0;
-    ConfirmFrame::dismissOpen(*this);
     BaseWnd::onHide();
   }
 

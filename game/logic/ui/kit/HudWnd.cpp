@@ -1,7 +1,6 @@
 #include "game/logic/ui/kit/HudWnd.h"
 
 #include "game/logic/chat/ChannelMrg.h"
-#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 
 void HudWnd::buildHud(const ElemTable& controls) {
@@ -24,11 +23,6 @@ void HudWnd::moveWithNotice(WngMrg::Names controls) {
 void HudWnd::onShow() {
   arrange();
   BaseWnd::onShow();
-}
-
-void HudWnd::onHide() {
-  ConfirmFrame::dismissOpen(*this);
-  BaseWnd::onHide();
 }
 
 void HudWnd::arrange() {

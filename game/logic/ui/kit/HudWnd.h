@@ -8,7 +8,6 @@ class HudWnd : public BaseWnd {
   void buildHud(const ElemTable& controls);
   void moveWithNotice(WngMrg::Names controls);  // lower while the public notice crosses the screen
   void onShow() override;
-  void onHide() override;  // what it has asked is asked no more: the hero has left
 
  private:
   void arrange();

@@ -1,0 +1,67 @@
+// Whoever fights, watches or bets is told one strength of a hero: that with which his pets fight.
+
+#include "game/net/Arena.h"
+#include "game/net/Legion.h"
+#include "game/net/Pet.h"
+#include "game/net/Warfare.h"
+#include "realm/arena/Ladder.h"
+#include "realm/eliteFight/EliteWar.h"
+#include "realm/fight/Fight.h"
+#include "realm/pet/Company.h"
+#include "realm/warfare/Tournament.h"
+#include "tests/game/Neighbours.h"
+
+namespace {
+
+constexpr int SWORD = 1003, FOX = 101;
+
+struct AsStrong : TeamOfNeighbours {
+  AsStrong() {
+    auto& company = hazel.session->part<realm::Company>().pets;
+    company.clear();
+    for (const int entry : {FOX, 136, 122}) company.push_back(realm::newPet(realm::petTemplates().at(entry), 40));
+    hazel.send(C2G_CAMPAIGN_ARRAY{BattleQueueType::Campaign, LINEUP});
+    hazel.send(C2G_FACTION_JOIN{1});
+    join();
+    hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_2});
+    now = realm::tournamentOf(realm, WARFARE_SOLO).begins() + realm::WEEK - 2 * ConfigWuDou::closing;
+    hazel.send(C2G_WUDOU_APPLY{});
+  }
+  // By who tells it.
+  std::map<std::string, int> told() {
+    pass(2);  // the others hear of it a moment later
+    std::map<std::string, int> all;
+    for (const PetRecord& pet : hazel.last<G2C_PETS>().pets) all["lineup"] += pet.combateForce;
+    hazel.send(C2G_FIGHT_CHAMPION_INFO{});
+    hazel.send(C2G_FIGHT_CHAMPION_TOP_RANK{});
+    const auto& ladder = realm.common().part<realm::Ladder>();
+    all["arena"] = ladder.playerAt(ladder.rankOf(hazel.id())).force;
+    hazel.send(C2G_WUDOU_QUERY_APPLYLIST{});
+    const auto sides = hazel.last<G2C_WUDOU_LIST>().sides;
+    all["tournament"] = int(engine::findBy(sides, &WarfareSide::id, hazel.id())->force);
+    const realm::EliteFighter fighter{.id = hazel.id(), .account = hazel.account, .pets = LINEUP};
+    all["elite fight"] = realm::EliteWar::muster(realm, fighter).left.power;
+    for (const TeamPet& pet : linden.last<G2C_TEAM>().defence)
+      if (pet.member == hazel.id()) all["team"] += pet.combateForce;
+    hazel.send(C2G_FACTION_INFO{});
+    const auto members = hazel.last<G2C_FACTION_INFO>().members;
+    all["legion"] = engine::findBy(members, &LegionMember::roleId, hazel.id())->force;
+    all["whoever is away"] = realm::musterPlayer(realm, hazel.id(), BattleQueueType::Champion).left.power;
+    return all;
+  }
+  const std::vector<int32_t> LINEUP{FOX, 136, 122, 0, 0, 0};
+};
+
+TEST_F(AsStrong, ASwordCountsWhereverTheHeroIsMet) {
+  const auto before = told();
+  hazel.send(C2G_EQUIP_ALL_EQUIPS_ON{FOX, {hazel.bag().put(SWORD, 1).id}});
+  const auto after = told();
+  const int more = after.at("lineup") - before.at("lineup");
+  EXPECT_GT(more, 0);
+  for (const auto& [where, force] : after) {
+    EXPECT_EQ(before.at(where), before.at("lineup")) << where;
+    EXPECT_EQ(force - before.at(where), more) << where;
+  }
+}
+
+}  // namespace
