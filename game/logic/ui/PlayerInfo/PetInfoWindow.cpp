@@ -152,7 +152,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   }
   static void run(Actor& who, Point to) {
     who.direction = to.x < who.at.x ? 6 : 2;
-    who.play("walk");
+    who.play("run");
     who.glide(to, float(RUN) / 1000);
   }
   void arrive() {
@@ -162,8 +162,8 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     showPet();
   }
   void strike() {
-    actor->onEnd = {[this] { actor->play("stand"); }, this};
-    actor->play("strike", false);
+    actor->onEnd = {[this] { actor->play("idle"); }, this};
+    actor->play(kind().action, false);
     attack->run();
   }
 
