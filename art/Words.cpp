@@ -1,4 +1,4 @@
-// The words that pictures bear. What lies beneath a word is a motif like any other; "word" alone is none.
+// The words that pictures bear. What lies beneath a word is a motif like any other; a bare one has none.
 
 #include <memory>
 
@@ -35,7 +35,7 @@ const Style GOLDEN{{Colour{255, 250, 214, 255}, Colour{250, 190, 70, 255}}, {84,
     PLAIN{Colour{255, 255, 255, 255}, {50, 30, 16, 255}};
 
 void write(const Sketch& s, const Style& style, std::string_view text, Rect within) {
-  const float around = std::max(1.f, std::round(within.h * 0.07f));
+  const float around = std::max(1.f, std::round(within.h * 0.05f));
   const Rect inner{within.x + around, within.y + around, within.w - 2 * around, within.h - 2 * around};
   s.paint.fill(lettering(text, inner, around), style.edge);
   s.paint.fill(lettering(text, inner, 0), style.fill, inner);
@@ -44,8 +44,8 @@ void write(const Sketch& s, const Style& style, std::string_view text, Rect with
 // Across the picture, or at its foot where a motif needs the room above.
 template <const Style& style>
 void word(const Sketch& s) {
-  const bool isWide = s.h < s.w * 0.7f || s.says("word");
-  write(s, style, s.word, isWide ? s.inset(s.h * 0.06f) : Rect{0, s.h * 0.64f, s.w, s.h * 0.36f});
+  const bool isWide = s.h < s.w * 0.7f || s.says("bare");
+  write(s, style, s.word, isWide ? s.inset(s.h * (s.says("bare") ? 0.06f : 0.17f)) : Rect{0, s.h * 0.64f, s.w, s.h * 0.36f});
 }
 // With room for the splash around it.
 void skill(const Sketch& s) { write(s, PLAIN, s.word, {s.w * 0.12f, s.h * 0.3f, s.w * 0.76f, s.h * 0.4f}); }
@@ -63,7 +63,7 @@ void badge(const Sketch& s) {
 
 void nothing(const Sketch&) {}
 
-const RegisterMotifs GROUNDS{{"word", nothing}, {"<vip", badge}};
+const RegisterMotifs GROUNDS{{"bare", nothing}, {"<vip", badge}};
 const RegisterMotifs LETTERS({{"", word<PLAIN>},
                               {"gold", word<GOLDEN>},
                               {"fiery", word<FIERY>},
@@ -73,4 +73,7 @@ const RegisterMotifs LETTERS({{"", word<PLAIN>},
                              "letters");
 
 }  // namespace
+
+void write(const Sketch& s, std::string_view text, Rect within) { write(s, PLAIN, text, within); }
+
 }  // namespace art

@@ -4,6 +4,8 @@
 
 #include "engine/draw/Geometry.h"
 
+inline constexpr int LEGEND_QUALITY = 103;  // and the one above it
+
 // Items and pets have a quality of 1 to 5, from white to orange. That of gear may be 100 to 104, where orange comes
 // before purple. 0 is unknown.
 inline int gradeOf(int quality) {

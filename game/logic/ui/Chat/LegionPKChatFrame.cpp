@@ -47,7 +47,7 @@ struct LegionPKChatFrame final : SlideWnd {
         control<ChatComposer>("composer", {-34, 748, 640, 70}),
         button("ready_btn", "anNiu2_default", {210, 840, 220, 78}, &LegionPKChatFrame::onClickReady),
         area("can_not_click", {0, 0, 640, 960}).filled({0, 0, 0, 150}),
-        label("can_not_click_tips", "ht_28_cc_stroke", {0, 380, 640, 200}).in("can_not_click").untouched(),
+        label("can_not_click_tips", "ht_28_cc_stroke_2_ublack", {0, 380, 640, 200}).in("can_not_click").untouched(),
     });
     elem("can_not_click").setTouches(TOUCH_ALL);
     elem<RichDisplayer>("time_rd").setCentred(true, true);
@@ -102,7 +102,7 @@ struct LegionPKChatFrame final : SlideWnd {
     status = isReady && duel.otherInfo.ready ? BOTH_READY : PREPARING;
     showSide(HERO_SIDE, duel.myInfo, getMyList.value_or(duel.myInfo.queueList));
     showSide(OTHER_SIDE, duel.otherInfo, duel.otherInfo.queueList);
-    elem("ready_btn").setImage(isReady ? "anNiu7_default" : "anNiu2_default");
+    elem("ready_btn").setImage(isReady ? "anNiu5_default" : "anNiu2_default");
     elem("ready_btn").setTitle(Localize_cns(isReady ? "CAMPWAR_QUXIAOZHUNBEI" : "UNION_WAR_BUTTON3"));
     elem("can_not_click").setVisible(false);
     elem<RichDisplayer>("time_rd").clear();
@@ -132,7 +132,8 @@ struct LegionPKChatFrame final : SlideWnd {
   void showTime(int64_t left) {
     if (status == PREPARING)
       AddRdContent(elem<RichDisplayer>("time_rd"),
-                   Localize_cns("LEGION_PK_CONTENT2", left / 60, format("%02d", left % 60)));
+                   Localize_cns("LEGION_PK_CONTENT2", left / 60, format("%02d", left % 60)),
+                   {.defalut_font = "HT_18_lc_stroke_ublack"});
     elem("can_not_click").setVisible(status == BOTH_READY);
     elem("can_not_click_tips").setTitle(Localize_cns("LEGION_PK_CONTENT5", left));
   }

@@ -80,7 +80,7 @@ void PalaceSkillBar::explain(int slot) {
   const PalaceSkill* skill = slots_[size_t(slot)].skill;
   if (!skill) return;
   auto& words = elem<RichDisplayer>("info_words");
-  AddRdContent(words, "#gold_20" + skill->name + "#br#oldlace_18" + skill->tips,
+  AddRdContent(words, "#saddlebrown_20" + skill->name + "#br#ublack_18" + skill->tips,
                {.defalut_font = "ht_20_cc_stroke", .default_color = "white"});
   const float high = std::max(50.f, words.textSize().h);
   words.setSize(words.w(), high);

@@ -26,12 +26,12 @@ struct Slot {
 std::string whole(int value) { return std::to_string(value); }
 std::string tenths(int level) { return numberText(level / 10.0) + "%"; }
 const Slot SLOTS[TEAM_SKILLS] = {
-    {"TEAMSKILL_HIMI4", "team_sword", "HINTSHANGHAI", [](int level) { return whole(2 * level); }},
-    {"TEAMSKILL_HIMI5", "team_armour", "HINTHUJIA", [](int level) { return whole(teamSkillSteps(level)); }},
-    {"TEAMSKILL_HIMI6", "team_helm", "JINENGDIKANGGONGJI", [](int level) { return whole(teamSkillSteps(level)); }},
-    {"TEAMSKILL_HIMI7", "team_boots", "HINTSUDU", &tenths},
-    {"TEAMSKILL_HIMI9", "team_ring", "HINTBAOJISHANGHAI", [](int level) { return whole(level) + "%"; }},
-    {"TEAMSKILL_HIMI8", "team_mask", "HINTBAOJILV", &tenths},
+    {"TEAMSKILL_HIMI4", "wuQi", "HINTSHANGHAI", [](int level) { return whole(2 * level); }},
+    {"TEAMSKILL_HIMI5", "huJia", "HINTHUJIA", [](int level) { return whole(teamSkillSteps(level)); }},
+    {"TEAMSKILL_HIMI6", "touKui", "JINENGDIKANGGONGJI", [](int level) { return whole(teamSkillSteps(level)); }},
+    {"TEAMSKILL_HIMI7", "xueZi", "HINTSUDU", &tenths},
+    {"TEAMSKILL_HIMI9", "shiPin", "HINTBAOJISHANGHAI", [](int level) { return whole(level) + "%"; }},
+    {"TEAMSKILL_HIMI8", "mianJu", "HINTBAOJILV", &tenths},
 };
 
 // Six skills that strengthen every pet, for coins, up to the hero's own level.
@@ -54,7 +54,7 @@ struct TeamSkillFrame final : UnfoldWnd {
         button("shenji", "anNiu2_default", {22, 226, 150, 64}, &TeamSkillFrame::onUpdata)
             .in("card")
             .says("SHENGJI", "ht_20_cc_stroke"),
-        label("tips", "ht_18_cc", {20, 788, 600, 30}).colour("oldlace"),
+        label("tips", "ht_18_cc_stroke_1_ublack", {20, 788, 600, 30}).colour("oldlace"),
         button("jinBI_short", "anNiu2_default", {40, 866, 200, 74}, &TeamSkillFrame::onCoins)
             .says("TEAMSKILL_HIMI11", "ht_20_cc_stroke"),
         button("hero_short", "anNiu2_default", {40, 866, 200, 74}, &TeamSkillFrame::onLevel)
