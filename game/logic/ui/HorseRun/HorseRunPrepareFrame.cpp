@@ -129,7 +129,6 @@ struct HorseRunPrepareFrame final : SlideWnd {
     }
     const bool waits = state && state->state.smallState == HORSE_PREPARE;
     elem<TimeLeft>("apply_tips").show("HORSE_RUN_TEXT5", waits ? std::optional(state->state.runTime) : std::nullopt);
-    if (state && state->inside) hideWnd();
   }
 
   void turn(int by) {
@@ -150,7 +149,7 @@ struct HorseRunPrepareFrame final : SlideWnd {
     if (mounts.empty()) return tip("HORSE_RUN_TEXT24");
     if (skills().empty()) return tip("HORSE_RUN_TEXT32");
     Send<C2G_RUNRUNRUN_ENTER_MATCH>({mounts.at(std::min(curIndex, mounts.size() - 1)).Id, skills()});
-    FireEvent(MSG_WAIT_BEGIN);
+    waitForAnswer();
   }
 
   size_t curIndex = 0;
