@@ -28,6 +28,10 @@ const Module GAME("script/init", [] {
   hooks.localize = [](const std::string& key) { return Localize_cns(key); };
   hooks.lookAndFeel = decorateWindow;
 
+  Engine::current().pictures.localize = [](const std::string& key) {
+    const TextRecord* text = Localize_info_cns(key);
+    return text ? text->msg : key;
+  };
   Engine::current().pictures.loadAllAreas("pictures/");
 
   Control& root = Engine::current().gui.root();

@@ -42,8 +42,9 @@ struct ItemTemplate {
   engine::Value effects;  // what that gives or needs
   int compose = 0;        // of a super item: how many make one
   std::string tips;
-  std::string motif;  // what its picture shows until there is real art
-  FIELDS(entry, name, type, quality, uselevel, equipStar, batch, action, effects, compose, tips, motif)
+  int Icon = 0;       // of its picture
+  std::string motif;  // what that shows until there is real art
+  FIELDS(entry, name, type, quality, uselevel, equipStar, batch, action, effects, compose, tips, Icon, motif)
 
   bool isEquip() const { return type <= ITEM_TYPE_RIDE_SHOE; }
   bool isFairy() const { return type >= ITEM_TYPE_FAIRY_START && type <= ITEM_TYPE_FAIRY_END; }

@@ -6,7 +6,8 @@
 #include "engine/gui/Controls.h"
 #include "launch/framework/class.h"
 
-void addRedDot(Control& button);  // its child "redDot": something waits there
+void addRedDot(Control& button);
+void addArrow(Control& button, bool toTheLeft);  // its child "redDot": something waits there
 
 // Tabs side by side, one of them chosen. Raises CheckChange with the number of the one that the player touches, also of
 // the chosen one. Each has room for the longest word. Where not all fit, in smaller letters neither, whole ones
@@ -31,7 +32,7 @@ class TabRow : public Control {
   void layOut();
   void turn(int by);
   void glow();
-  Button& arrow(const char* name, const char* image, int by);
+  Button& arrow(const char* name, int by);
 
   std::vector<Item> items_;
   Tab* tabs_;

@@ -25,12 +25,12 @@ struct ChampionEnemyFrame final : BaseWnd {
     buildDialog("CHAMPION_FIGHT", {560, 590},
                 {"CHAMPION_FIGHT", &ChampionEnemyFrame::onClickEnemyFight, "enemy_frame_fight"});
     CreateElem({
-        panel("card", "xinXiDi", {286, 80, 250, 330}),
+        panel("card", "JGGxinXinDi", {286, 80, 250, 330}),
         label("rank", "ht_24_lc_stroke", {18, 16, 220, 36}).in("card"),
         label("wins", "ht_20_lc", {18, 60, 220, 30}).in("card").colour("navajowhite"),
         label("force", "ht_20_lc", {18, 94, 220, 30}).in("card").colour("gold"),
         label("points_title", "ht_18_lc", {18, 142, 220, 28}).in("card").says("CHAMPION_RANK_GET"),
-        picture("points_icon", "jinBi_jjc", {18, 174, 40, 40}).in("card"),
+        picture("points_icon", "duiHuanTuBiao", {18, 174, 40, 40}).in("card"),
         label("points", "ht_24_lc_stroke", {68, 176, 160, 36}).in("card").colour("lime"),
         button("enemy_frame_info", "anNiu2_default", {28, 246, 194, 62}, &ChampionEnemyFrame::onClickEnemyInfo)
             .in("card")

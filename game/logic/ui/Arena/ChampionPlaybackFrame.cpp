@@ -25,7 +25,7 @@ struct ChampionPlaybackFrame final : BaseWnd {
         label("name", "ht_24_lc_stroke", {216, 8, 320, 34}).in("row"),
         label("level", "ht_20_lc", {216, 42, 320, 28}).in("row").colour("navajowhite"),
         label("force", "ht_20_lc", {216, 72, 320, 28}).in("row").colour("gold"),
-        label("versus", "ht_28_cc_stroke", {250, 200, 100, 36}).text("VS").colour("gold").untouched(),
+        picture("versus", "VS", {250, 200, 100, 36}).untouched(),
     });
     elem("mark1").setImage("sheng");
     elem("mark2").setImage("bai");

@@ -44,8 +44,8 @@ struct MonAggressFrame final : BossHud {
 
   void onLoad() override {
     build({
-        panel("road", "jinDuTiao", {70, 290, ROAD + 93, 22}).untouched(),
-        picture("goal", "zhuYe_tubiao", {70, 262, 60, 60}).untouched(),
+        panel("road", "mw_jindu_1", {70, 290, ROAD + 93, 22}).untouched(),
+        picture("goal", "mw_jindu_3", {70, 262, 60, 60}).untouched(),
         control<UIPetIconBox>("march", {70, 258, 66, 66}).untouched(),
         panel("buff_bg", "heiDi", {410, 636, 224, 52}).untouched(),
         picture("buff_icon", "", {6, 5, 42, 42}).in("buff_bg").untouched(),
@@ -59,7 +59,7 @@ struct MonAggressFrame final : BossHud {
         label("score", "ht_20_lc_stroke", {360, 882, 276, 30}),
         label("end", "ht_20_lc_stroke", {124, 916, 500, 30}).colour("lime"),
     });
-    health = CreateNormalImagePtr(elem("hp"), "jinDuTiaoNei");
+    health = CreateNormalImagePtr(elem("hp"), "moNvXurTiao");
   }
 
   const MonAggressBoss& boss() const {

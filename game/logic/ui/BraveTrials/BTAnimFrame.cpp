@@ -55,7 +55,7 @@ struct BTAnimFrame final : BaseWnd {
   }
 
   void onShow() override {
-    showFigure(elem<ActorViewer>("src"), plrModel, FACES_RIGHT).play("walk");
+    showFigure(elem<ActorViewer>("src"), plrModel, FACES_RIGHT).play("run");
     auto& waiting = elem<ActorViewer>("dst");
     type == "lamp" ? showLamp(waiting) : void(showFigure(waiting, elemModel, FACES_LEFT));
     showWords();

@@ -28,7 +28,7 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("HUNDUNSHIJIE", Layer::Top);
     CreateElem({
-        label("band", "ht_24_cc_stroke", {140, 76, 360, 46}).onPanel("zhiTiao").colour("gold"),
+        label("band", "ht_24_cc_stroke", {140, 76, 360, 46}).onPanel("hunDunBiaoTiLan").colour("gold"),
         tabs("kinds", {20, 134, 600, 62}, {"JIPINCAILIAO", "HUWEIYINGHUN", "JINBI", "WANGZHEYINGHUN"},
              &BrokenHistroyHintFrame::onKind),
         panel("bosses_bg", "tips", {20, 210, 600, 200}),
@@ -68,7 +68,8 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
     std::string prizes = "#HDSJ_DEBRIS_IMAGE_" + std::to_string(1 + std::ranges::find(DEBRIS, row.debris) - DEBRIS) +
                          " " + ItemSystem::getInstance().getItemName(row.debris);
     for (const std::string& prize : kind.item) prizes += "#br" + prize;
-    AddRdContent(elem<RichDisplayer>("prizes"), prizes, {.defalut_font = "ht_22_lc", .default_color = "navajowhite"});
+    AddRdContent(elem<RichDisplayer>("prizes"), prizes,
+                 {.defalut_font = "ht_24_cc_stroke_2_ublack", .default_color = "navajowhite"});
 
     const int tokens = robberTokens(choice.area, choice.kind);
     elem("key").setVisible(tokens);
@@ -76,7 +77,7 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
     AddRdContent(
         elem<RichDisplayer>("key_note"),
         tokens ? Localize_cns("HUNDUNSHIJIE26", configRobber::visitMinutes, tokens) : Localize_cns("CHAOS_FREE"),
-        {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+        {.defalut_font = "ht_18_lc", .default_color = "ublack"});
 
     const bool high = GetActivity<BrokenHistory>().GetBrokenHistoryInfo().maxFloor >= row.towerFloor;
     const TeamSystem& team = TeamSystem::getInstance();

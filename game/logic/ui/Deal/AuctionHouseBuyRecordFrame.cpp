@@ -55,7 +55,7 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
     AddRdContent(line,
                  curMenuIndex == SALES ? Localize_cns("AH_CONTENT24", time, player, note.buyPrize, item)
                                        : Localize_cns("AH_CONTENT25", time, player, item, note.buyPrize),
-                 {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
+                 {.defalut_font = "ht_24_cc_stroke_ublack", .default_color = "oldlace"});
     line.setSize(WIDTH, line.textSize().h + SPACE);
     elems.get("").setSize(WIDTH, line.h());
   }

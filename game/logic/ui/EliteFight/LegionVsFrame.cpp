@@ -40,8 +40,7 @@ struct LegionVsFrame final : EliteWnd {
         button("prepare", "anNiu2_default", {200, 856, 240, 80}, &LegionVsFrame::onClickPrepare)
             .says("LEGION_FIGHTCONTENT8"),
     });
-    ElemTable row = {panel("bg", "wuPinhengTiao", {0, 0, 576, 128}),
-                     label("versus", "ht_32_cc_stroke", {238, 39, 100, 50}).text("VS").colour("gold")};
+    ElemTable row = {panel("bg", "wuPinhengTiao", {0, 0, 576, 128}), picture("versus", "VS", {238, 39, 100, 50})};
     addSide(row, "left", 12, 156);
     addSide(row, "right", 434, 386);
     duels.create(elem<Scroll>("duels"), {.row = {576, 128}, .gap = 5}, std::move(row), {&LegionVsFrame::fillRow, this});

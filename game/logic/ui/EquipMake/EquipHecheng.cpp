@@ -97,7 +97,8 @@ struct EquipHecheng final : SlideWnd {
     effect += Localize_cns("SHENG_QI_XIAO_GUO") + equipRules().legend(FUSED_MASK)->info;
     elem<PieceCard>("target").show(*target);
     for (const char* line : {"level", "value"}) elem("target").child(line)->setVisible(!masks.empty());
-    AddRdContent(elem<RichDisplayer>("effect"), effect, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>("effect"), effect,
+                 {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "oldlace"});
     fitBox(elem("effect_bg"), elem<RichDisplayer>("effect"));
   }
 

@@ -55,7 +55,7 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
       text += heading("TEJICHONGZAO_TXT7") + describe(skill.tempSkillEffect) + arrow();
     else
       text += heading("TEJICHONGZAO_TXT13") + EquipSkills::getInstance().possible();
-    AddRdContent(elem<RichDisplayer>("skill"), text, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>("skill"), text, {.defalut_font = "HT_20_cc_stroke_ublack"});
     fitBox(elem("skill_bg"), elem<RichDisplayer>("skill"));
     elem<MaterialRow>("materials").show({{SKILL_MATERIAL, SKILL_COUNT}}, showAgain());
     showResult(skill.tempSkillEffect.isThere());

@@ -5,6 +5,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -18,7 +19,7 @@ struct HorseToSigninFrame final : SlideWnd {
     CreateElem({
         panel("cell", "tips", {26, 84, 140, 190}).repeated(RACERS, IN_ROW, {150, 204}),
         control<UIPetIconBox>("head", {22, 12, 96, 96}).in("cell").on(MOUSE_UP, &HorseToSigninFrame::onStake),
-        label("vip", "ht_16_lc_stroke", {28, 16, 84, 22}).in("cell").colour("gold").untouched(),
+        picture("vip", "", {28, 16, 84, 20}).in("cell").untouched(),
         label("name", "ht_18_cc_stroke", {2, 112, 136, 30}).in("cell"),
         label("mark", "ht_20_cc_stroke", {2, 146, 136, 34}).in("cell").says("HORSE_RUN_TEXT9").colour("lime"),
         panel("stake_bg", "zhiTiao", {60, 504, 520, 50}),
@@ -41,7 +42,7 @@ struct HorseToSigninFrame final : SlideWnd {
       elem("cell", i).setVisible(racer);
       if (!racer) continue;
       elem<UIPetIconBox>("head", i).setPersonIcon(racer->id, racer->body, levelText(racer->level));
-      elem("vip", i).setTitle(racer->vipLevel ? "VIP" + std::to_string(racer->vipLevel) : "");
+      elem("vip", i).setImage(VipSystem::badge(racer->vipLevel));
       elem("name", i).setTitle(racer->name);
       elem("mark", i).setVisible(racer->name == state().stakeMan);
     }

@@ -39,7 +39,7 @@ struct LegionTroopsFrame final : BaseWnd {
         button("protector_tip", "", {510, 610, 90, 90}).on(MOUSE_UP, &LegionTroopsFrame::onClickTips),
         button("protector", "pet_4041", {510, 610, 90, 90}, &LegionTroopsFrame::onClickProtector),
         label("protector_text", "ht_18_cc_stroke", {480, 700, 150, 28}).says("TROOPS_TEXT8").untouched(),
-        area("cover", {8, 66, 624, 668}).filled({10, 10, 24, 200}),
+        panel("cover", "jtlhsw_weiKaiQiHeiDi01", {8, 66, 624, 668}),
         picture("ring", "guangQuan_02", {202, 214, 220, 220}).in("cover").untouched(),
         button("open", "jtlhsw_fuBen01", {242, 254, 140, 140}, &LegionTroopsFrame::onClickOpen).in("cover"),
         label("open_text", "ht_24_cc_stroke", {162, 440, 300, 40}).in("cover").says("TROOPS_BEGIN").colour("gold"),

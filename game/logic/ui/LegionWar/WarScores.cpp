@@ -67,7 +67,7 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
     });
     members.create(elem<Scroll>("list"), {.row = {570, 104}, .gap = 6, .none = NOTHING_YET},
                    {
-                       panel("bg", "wuPinhengTiao", {0, 0, 570, 104}),
+                       panel("bg", "heFuTiao", {0, 0, 570, 104}),
                        control<UIPetIconBox>("head", {16, 10, 84, 84}).untouched(),
                        label("name", "ht_22_lc_stroke", {116, 14, 260, 36}),
                        label("level", "ht_20_lc", {116, 54, 260, 30}).colour("navajowhite"),
@@ -142,7 +142,7 @@ struct OutModel_LegionRankFrame final : WarWnd<> {
     CreateElem({scroll("scroll", {30, 80, 590, 760})});
     legions.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6},
                    {
-                       panel("bg", "wuPinhengTiao", {0, 0, 570, 104}),
+                       panel("bg", "heFuTiao", {0, 0, 570, 104}),
                        control<RankMark>("rank", {16, 19, 66, 66}),
                        picture("emblem", "", {100, 10, 84, 84}),
                        label("name", "ht_22_lc_stroke", {200, 14, 350, 36}).colour("gold"),

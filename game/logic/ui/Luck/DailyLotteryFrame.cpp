@@ -21,7 +21,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   void onLoad() override {
     buildBoard("DAILY_LOTTERY_TXT1");
     CreateElem({
-        panel("top", "tongYong_bg8", {20, 110, 600, 70}),
+        panel("top", "tongYong_chouJiangDi", {20, 110, 600, 70}),
         label("times", "ht_22_cc_stroke", {20, 110, 600, 70}).colour("oldlace"),
         panel("middle", "tips", MIDDLE),
         label("wait", "ht_24_cc_stroke", {10, 110, 300, 40}).in("middle").colour("navajowhite"),

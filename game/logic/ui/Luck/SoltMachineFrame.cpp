@@ -49,7 +49,7 @@ struct SoltMachineFrame final : BaseWnd {
         control<IconRow<ItemIcon>>("item_prizes", {160, 56, 420, 80}).in("prizes"),
         panel("machine", "tips", {14, 296, 612, 247}),
         control<SlotReel>("reel", {30, 312, 180, 215}).repeated(REELS, REELS, {200, 0}),
-        panel("win_line", "slots_line", {22, 360, 596, 104}).untouched(),
+        panel("win_line", "yyl_heiDi01", {22, 360, 596, 104}).untouched(),
         label("day", "ht_22_cc_stroke", {20, 552, 600, 34}),
         richText("ten_price", {60, 596, 240, 32}).untouched(),
         richText("one_price", {340, 596, 240, 32}).untouched(),
@@ -100,7 +100,7 @@ struct SoltMachineFrame final : BaseWnd {
     return symbols;
   }
   void write(const char* name, const std::string& text, const char* font = "ht_20_lc") {
-    AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = font, .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = font, .default_color = "ublack"});
   }
 
   void refresh() override {

@@ -92,7 +92,7 @@ struct ZaJinDanFrame final : SlideWnd {
     elem("period").setTitle(run ? Localize_cns("SOLT_MACHINE_TEXT8", momentText(run->stime), momentText(run->etime))
                                 : Localize_cns("YIJIESHU"));
     elem<TimeLeft>("time").show("JULIHUODONGJIESHU", run ? std::optional(run->etime) : std::nullopt);
-    for (int egg = 1; egg <= GoldenEggs::EGGS; ++egg) play(egg, isBroken(egg) ? "eggbroken" : "eggwhole");
+    for (int egg = 1; egg <= GoldenEggs::EGGS; ++egg) play(egg, isBroken(egg) ? "attack2" : "idle");
   }
   bool isBroken(int egg) const { return contains(record.jinDanRecord, egg); }
   Actor& play(int egg, const char* action, bool loops = true) {
@@ -122,11 +122,11 @@ struct ZaJinDanFrame final : SlideWnd {
     if (!answer.index) return endWaiting();
     prizeIndex = answer.index;
     elem("mask").setVisible(true);
-    play(lastPos, "eggsmash", false).onEnd = {&ZaJinDanFrame::onZaDanFinish, this};
+    play(lastPos, "attack", false).onEnd = {&ZaJinDanFrame::onZaDanFinish, this};
   }
   void onZaDanFinish() {
     elem("mask").setVisible(false);
-    play(lastPos, "eggbroken");
+    play(lastPos, "attack2");
     const std::vector<LuckPrize> prizes = luckBoard(EGGS);
     if (size_t(prizeIndex) > prizes.size()) return endWaiting();
     MsgSystem::ConfirmDialog_YES(Localize_cns("ZA_JIN_DAN_GET_PRIZE", prizes[size_t(prizeIndex) - 1].count),

@@ -91,7 +91,7 @@ class DayPrizesWnd : public SlideWnd {
     for (int i = 0; i < MOST_PRIZES; ++i) elems.get("vip", i).setVisible(i < count && i >= count - forVip);
     elems.get("get_btn").setVisible(state == LOGIN_DAY_OPEN);
     elems.get("mark").setVisible(state != LOGIN_DAY_OPEN);
-    elems.get("mark").setImage(state == LOGIN_DAY_TAKEN ? "yiFaFang" : "weiDaCheng");
+    elems.get("mark").setImage(state == LOGIN_DAY_TAKEN ? "chengJiuWanCheng" : "weiDaCheng");
     elems.get("state").setVisible(state != LOGIN_DAY_OPEN);
     elems.get("state").setTitle(Localize_cns(state == LOGIN_DAY_TAKEN    ? "YILINGQU"
                                              : state == LOGIN_DAY_MISSED ? "HAD_TIME"

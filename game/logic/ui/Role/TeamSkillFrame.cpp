@@ -24,9 +24,12 @@ struct Slot {
   bool isShare = false;
 };
 constexpr Slot SLOTS[TEAM_SKILLS] = {
-    {"TEAMSKILL_HIMI4", "team_sword", "HINTSHANGHAI"},     {"TEAMSKILL_HIMI5", "team_armour", "HINTHUJIA"},
-    {"TEAMSKILL_HIMI6", "team_helm", "JINENGDIKANGGONGJI"}, {"TEAMSKILL_HIMI7", "team_boots", "HINTSUDU", true},
-    {"TEAMSKILL_HIMI9", "team_ring", "HINTBAOJISHANGHAI", true}, {"TEAMSKILL_HIMI8", "team_mask", "HINTBAOJILV", true},
+    {"TEAMSKILL_HIMI4", "wuQi", "HINTSHANGHAI"},
+    {"TEAMSKILL_HIMI5", "huJia", "HINTHUJIA"},
+    {"TEAMSKILL_HIMI6", "touKui", "JINENGDIKANGGONGJI"},
+    {"TEAMSKILL_HIMI7", "xueZi", "HINTSUDU", true},
+    {"TEAMSKILL_HIMI9", "shiPin", "HINTBAOJISHANGHAI", true},
+    {"TEAMSKILL_HIMI8", "mianJu", "HINTBAOJILV", true},
 };
 std::string worthText(int skill, int level) {
   const double worth = teamSkillWorth(PLAYER_FIELD_WEAPON_LEVEL + skill, level);
@@ -53,7 +56,7 @@ struct TeamSkillFrame final : UnfoldWnd {
         button("shenji", "anNiu2_default", {22, 226, 150, 64}, &TeamSkillFrame::onUpdata)
             .in("card")
             .says("SHENGJI", "ht_20_cc_stroke"),
-        label("tips", "ht_18_cc", {20, 788, 600, 30}).colour("oldlace"),
+        label("tips", "ht_18_cc_stroke_1_ublack", {20, 788, 600, 30}).colour("oldlace"),
         button("jinBI_short", "anNiu2_default", {40, 866, 200, 74}, &TeamSkillFrame::onCoins)
             .says("TEAMSKILL_HIMI11", "ht_20_cc_stroke"),
         button("hero_short", "anNiu2_default", {40, 866, 200, 74}, &TeamSkillFrame::onLevel)

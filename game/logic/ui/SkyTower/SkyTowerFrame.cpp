@@ -95,7 +95,7 @@ struct SkyTowerFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("skyTowerTips"),
                  Localize_cns("TEAM_TIPS_EASY") + "#br" + Localize_cns("TEAM_TIPS_EASY1") + "#br" +
                      Localize_cns("TEAM_TIPS_EASY3"),
-                 {.defalut_font = "ht_18_cc", .default_color = "navajowhite"});
+                 {.defalut_font = "ht_20_lc_stroke_ublack", .default_color = "navajowhite"});
     elem("reset_tips1").setTitle(Localize_cns("SKYTOWER_VIP_RESET_TIPS2", TOWER_RESETS_FROM_VIP[0]));
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA);
     whileShown(SKYTOWER_TOP_RANK, &SkyTowerFrame::onTopRankEvent);

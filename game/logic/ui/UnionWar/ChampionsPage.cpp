@@ -46,7 +46,7 @@ void ChampionsPage::onLoad() {
   CreateElem(placesOf("enemy", 184, "red"));
   CreateElem(placesOf("own", 440, "lime"));
   CreateElem({
-      label("versus", "ht_26_cc_stroke", {270, 402, 100, 34}).text("VS").colour("gold"),
+      picture("versus", "VS", {270, 402, 100, 34}),
       button("leave", "anNiu7_default", {0, 700, 190, 76}, &ChampionsPage::onClickLeave).says("UNION_WAR_BUTTON4"),
       button("ready", "anNiu2_default", {0, 700, 190, 76}, &ChampionsPage::onClickReady).says("UNION_WAR_BUTTON3"),
       button("cancel", "anNiu7_default", {0, 700, 190, 76}, &ChampionsPage::onClickCancel).says("UNION_WAR_BUTTON5"),

@@ -36,7 +36,7 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
         label("round", "ht_26_cc_stroke", {120, 118, 400, 50}).colour("gold"),
         panel("left", "tips", {16, 180, 250, high}).repeated(isTeam ? PLACES : 1, 1, {0, 178}),
         panel("right", "tips", {374, 180, 250, high}).repeated(isTeam ? PLACES : 1, 1, {0, 178}),
-        label("versus", "ht_32_cc_stroke", {266, 330, 108, 60}).text("VS").colour("gold"),
+        picture("versus", "VS", {266, 330, 108, 60}),
         label("score", "ht_28_cc_stroke", {266, 390, 108, 50}),
         picture("won", "bwdh_wlDi", {266, 450, 34, 34}).repeated(SIDES * MARKS, MARKS, {36, 44}),
         panel("state", "zhiTiao", {40, 718, 560, 48}),

@@ -77,7 +77,7 @@ struct DivinationWindow final : WelfarePage {
     AddRdContent(elem<RichDisplayer>("draws"),
                  "#GANTANHAO " + Localize_cns("DIVINATION_HIMI1") + "#br" +
                      Localize_cns("DIVINATION_HIMI4", GetActivity<Welfare>().GetDivination().count),
-                 {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
+                 {.defalut_font = "ht_20_cc", .default_color = "ublack"});
   }
 
   void onStartZhanbu() {

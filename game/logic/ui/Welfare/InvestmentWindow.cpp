@@ -53,7 +53,7 @@ struct InvestmentWindow final : WelfarePage {
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("INVESTMENT_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     AddRdContent(elem<RichDisplayer>("bottom_tips"), Localize_cns("INVESTMENT_BOTTOM_TIPS"),
-                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+                 {.defalut_font = "ht_18_lc", .default_color = "ublack"});
     funds.create(elem<Scroll>("funds"), {.row = {590, 170}},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 590, 170}),
