@@ -28,4 +28,6 @@ void MailSystem::receive(const G2C_EMAIL_STATUS& message) {
 
 std::string mailTitle(const MailRecord& mail) { return Localize_cns("MAIL_HIMI" + std::to_string(mail.title + 2)); }
 
-std::string mailDate(const MailRecord& mail) { return mail.send_time ? dayText(mail.send_time) : " "; }
+std::string mailDate(const MailRecord& mail) {
+  return mail.send_time ? Localize_cns("MAIL_HIMI10", dateOf(mail.send_time)) : " ";
+}

@@ -40,7 +40,7 @@ std::string suitText(const Item& item, const SuitTemplate& suit) {
   }
   for (const Value& effect : suit.effects.items())
     text += "#br" + coloured(there >= effect[0].whole() ? "lime" : "gray",
-                             Localize_cns("HINIJIAN", effect[0].whole()) + " " +
+                             Localize_cns("HINIJIAN") + std::to_string(effect[0].whole()) + " " +
                                  format("%s +%d", items.attribute(int(effect[1].whole())).name, effect[2].whole()));
   return text;
 }
