@@ -60,4 +60,4 @@ press ConfirmFrame/ok
 wait 0.5
 press DealItemFrame/sure_btn
 wait 0.5
-text ChampionFrame/fights CHAMPION_FIGHT_COUNTER_TITLE 11 11
+text ChampionFrame/fights "Fights left: 11/11"

@@ -31,4 +31,6 @@ std::string mailTitle(const MailRecord& mail) {
   return Localize_cns(Localize_info_cns(key) ? key : "YOUJIAN");  // a newer server writes of more
 }
 
-std::string mailDate(const MailRecord& mail) { return mail.send_time ? dayText(mail.send_time) : " "; }
+std::string mailDate(const MailRecord& mail) {
+  return mail.send_time ? Localize_cns("MAIL_HIMI10", dateOf(mail.send_time)) : " ";
+}

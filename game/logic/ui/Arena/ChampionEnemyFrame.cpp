@@ -47,9 +47,9 @@ struct ChampionEnemyFrame final : BaseWnd {
   void refresh() override {
     elem("title").setTitle(enemyInfo.name);
     elem("enemy_frame_info").setVisible(enemyInfo.id);
-    elem("rank").setTitle(Localize_cns("CHAMPION_RANK_OF", enemyInfo.rank));
-    elem("wins").setTitle(Localize_cns("CHAMPION_WIN_TIMES", enemyInfo.wins));
-    elem("force").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ": " + std::to_string(enemyInfo.force));
+    elem("rank").setTitle(Localize_cns("CHAMPION_RANK") + ": " + std::to_string(enemyInfo.rank));
+    setMarkedTitle(elem("wins"), Localize_cns("CHAMPION_WIN_TIMES") + "#orange" + std::to_string(enemyInfo.wins));
+    setMarkedTitle(elem("force"), Localize_cns("CHAMPION_TEXT_ZHANLI") + ":#orange " + std::to_string(enemyInfo.force));
     const int points = GetActivity<Champion>().dayPoints(enemyInfo.rank);
     for (const char* part : {"points_title", "points_icon", "points"}) elem(part).setVisible(points);
     elem("points").setTitle(std::to_string(points));

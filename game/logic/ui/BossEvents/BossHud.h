@@ -16,6 +16,7 @@ class BossHud : public HudWnd {
   void refresh() override;
   virtual void tick();  // each second, and first at once
   virtual std::string bestText(const BossRank& rank, int place) const;
+  std::string damage() const;  // that the hero has done: "1234(5.67%)"
 
   BossBattle& battle() const { return bossBattle(event_); }
   const G2C_BOSS_EVENT& state() const { return *battle().state; }

@@ -128,7 +128,7 @@ struct AnswerQuestionFrame final : BaseWnd {
                    {.defalut_font = font, .default_color = "oldlace"});
     elem("chooseA").setTitle("A. " + asked.leftAnswer);
     elem("chooseB").setTitle("B. " + asked.rightAnswer);
-    elem("remainQuestions").setTitle(Localize_cns("REMAIN_QUESTIONS", asked.questionIndex));
+    elem("remainQuestions").setTitle(Localize_cns("REMAIN_QUESTIONS") + std::to_string(asked.questionIndex));
     showInfo();
   }
 
@@ -156,7 +156,7 @@ struct AnswerQuestionFrame final : BaseWnd {
   void onOneSecondTimeOut() {
     const int64_t left = quiz().question->questionTime - GetServerTime();
     if (left <= 0) return endAnswering();
-    elem("remainTime").setTitle(Localize_cns("ANSWER_REMAIN_TIME") + clockText(left));
+    elem("remainTime").setTitle(Localize_cns("ANSWER_REMAIN_TIME") + std::to_string(left));
   }
 
   void endAnswering() {
@@ -216,7 +216,7 @@ struct AnswerQuestionFrame final : BaseWnd {
 
   void showInfo() {
     const auto& info = quiz().info;
-    elem("score").setTitle(Localize_cns("MY_SCORE", info.score));
+    elem("score").setTitle(Localize_cns("MY_SCORE") + std::to_string(info.score));
     elem("doubleScore").setTitle(Localize_cns("DOUBLE_SCORE", info.doubleScoreTimes));
     elem("follow").setTitle(Localize_cns("FOLLOW_SKILL", info.followTimes));
   }

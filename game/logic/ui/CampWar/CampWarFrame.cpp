@@ -104,7 +104,7 @@ struct CampWarFrame final : BaseWnd {
   void onSecond() {
     const int64_t left = war().getActTimeLeft();
     if (!left) return leave();
-    elem("title").setTitle(Localize_cns("CAMPWAR_TITLE_DAOJISHI", clockText(left)));
+    elem("title").setTitle(Localize_cns("CAMPWAR_TITLE_DAOJISHI", minutesOf(left)));
   }
 
   void leave() {

@@ -115,7 +115,7 @@ struct BrokenHistroyFrame final : SlideWnd {
 
   void showBoss() {
     const auto tell = [this](int64_t left) {
-      elem("boss").setTitle(left > 0 ? Localize_cns("BOSSNPC_RESHOW", clockText(left))
+      elem("boss").setTitle(left > 0 ? Localize_cns("BOSSNPC_RESHOW") + clockText(left)
                                      : Localize_cns("WAITTINGTOKILL"));
     };
     countdown.start(GetActivity<BrokenHistory>().getBossRefreshTime()->boss, tell, {});

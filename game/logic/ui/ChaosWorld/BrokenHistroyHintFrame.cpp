@@ -45,7 +45,7 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
         control<CostTile>("key", {24, 48, 84, 84}).in("key_bg"),
         richText("key_note", {130, 62, 450, 60}).in("key_bg").untouched(),
         button("enter", "anNiu2_default", {20, 846, 200, 78}, &BrokenHistroyHintFrame::onEnter).says("BUTTON_ENTER"),
-        button("team", "anNiu2_default", {240, 846, 200, 78}, &BrokenHistroyHintFrame::onTeam).says("CHAOS_TEAM"),
+        button("team", "anNiu2_default", {240, 846, 200, 78}, &BrokenHistroyHintFrame::onTeam).says("TITLE_ZUDUI"),
     });
     elem<CostTile>("key").showAgain = {"BrokenHistroyFrame", "BrokenHistroyHintFrame"};
     refreshOn(ROBBER_FRAME_UPDATE, ITEM_UPDATE, TEAM_INFO_UPDATE);

@@ -48,7 +48,7 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
   }
 
   void fillLine(ElemList& elems, const AuctionNote& note) {
-    const std::string time = "#orange" + momentText(note.buyTime) + "#space#rf",
+    const std::string time = "#orange" + Localize_cns("GUANGGUN_TEXT4", partsOf(note.buyTime, "mdHMS")) + "#space#rf",
                       player = XmlConverter::escape(note.buyPlayerName),
                       item = ItemSystem::getInstance().getItemName(note.entryId);
     auto& line = elems.get<RichDisplayer>("line");

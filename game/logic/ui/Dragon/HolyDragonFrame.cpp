@@ -3,6 +3,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
@@ -133,7 +134,7 @@ struct HolyDragonFrame final : BaseWnd {
   }
 
   void showTimeLeft(int64_t left) {
-    elem("countdown").setTitle(Localize_cns("HOLY_DRAGON_TEXT2", left / 3600, left / 60 % 60, left % 60));
+    elem("countdown").setTitle(Localize_cns("HOLY_DRAGON_TEXT2") + " " + clockText(left));
   }
 
   void showLook() {

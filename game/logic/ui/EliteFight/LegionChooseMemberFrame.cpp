@@ -14,7 +14,7 @@ struct LegionChooseMemberFrame final : EliteWnd {
   }
 
   void onLoad() override {
-    buildScreen("LEGION_FIGHT_MEMBERS", Layer::Top);
+    buildScreen("UNION_WAR_TITLE4", Layer::Top);
     CreateElem({scroll("scroll_view", {30, 80, 590, 760})});
     members.create(elem<Scroll>("scroll_view"), {&LegionChooseMemberFrame::showButton, this},
                    {&LegionChooseMemberFrame::choose, this});

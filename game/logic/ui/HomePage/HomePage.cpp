@@ -200,9 +200,10 @@ struct HomePage final : SlideWnd {
     if (message.type == HOME_ITEM) {
       const ItemTemplate* item =
           ItemSystem::getInstance().getItemTemplateInfo(int(readNumber(message.str).value_or(0)));
-      return {.data = Localize_cns("HOMEPAGE_LAVEL25", name, item ? item->name : "")};
+      return {.data = name + ": " + Localize_cns("HOMEPAGE_LAVEL25", item ? item->name : "")};
     }
-    const std::string text = Localize_cns(message.type == HOME_FLOWER ? "HOMEPAGE_LAVEL23" : "HOMEPAGE_LAVEL24", name);
+    const std::string text =
+        name + ": " + Localize_cns(message.type == HOME_FLOWER ? "HOMEPAGE_LAVEL23" : "HOMEPAGE_LAVEL24");
     if (!isOwn()) return {.data = text};
     return {.data = text + " #red|" + std::to_string(message.type) + ";" + std::to_string(message.id) + "|" +
                     Localize_cns("HOMEPAGE_LAVEL29")};

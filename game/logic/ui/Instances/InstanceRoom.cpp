@@ -40,7 +40,7 @@ void InstanceRoom::build() {
       button("skill", "", {17, 8, 74, 74}, &InstanceRoom::onSkill).in("cell"),
       label("uses", "ht_20_rc_stroke", {47, 56, 46, 28}).in("cell").untouched(),
       label("skill_name", "ht_16_cc_stroke", {0, 88, 107, 34}).in("cell").untouched(),
-      label("hint", "ht_18_lc", {30, 878, 390, 40}).says("INSTANCE_HINT").colour("oldlace"),
+      label("hint", "ht_18_lc", {30, 878, 390, 40}).says("LONG_DOWN_INFO").colour("oldlace"),
       button("return", "anNiu7_default", {430, 862, 190, 74}, &InstanceRoom::onLeave).says("BUTTON_CLOSE"),
   });
   for (int i = 0; i < CELLS; ++i) elem("skill", i).on(LONG_PRESS, {&InstanceRoom::onSkillTip, this});

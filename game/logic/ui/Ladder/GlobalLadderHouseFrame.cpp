@@ -66,7 +66,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
   }
   void closeWnd() override {
     Send<C2G_LEAGUE_UNSET_READY>();
-    ConfirmFinishCrossServer(Localize_cns("GLOBAL_LADDER_LEAVE"));
+    ConfirmFinishCrossServer(Localize_cns("GLOBAL_TUICHU"));
   }
   void onRoom() {
     if (!IsInGlobalActvity(GLOBAL_LEAGUE)) return;

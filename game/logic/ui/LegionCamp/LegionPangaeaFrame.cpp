@@ -86,7 +86,7 @@ struct LegionPangaeaFrame final : BaseWnd {
     elem("boss_count").setTitle(format("%d/%d", used, MOST));
     if (used >= MOST) return tellBoss("PANGAEA_TXT34", "lime");
     pause.start(getSaveRecord(FACT_PVE_TIME).whole(),
-                [this](int64_t left) { tellBoss("PANGAEA_TXT7", "cyan", clockText(left)); },
+                [this](int64_t left) { tellBoss("PANGAEA_TXT7", "cyan", minutesText(left)); },
                 {[this] { tellBoss("PANGAEA_TXT6", "lime"); }, this});
   }
   void tellBoss(const char* key, const char* colour, const std::string& time = {}) {

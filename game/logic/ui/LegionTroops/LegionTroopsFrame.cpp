@@ -42,7 +42,7 @@ struct LegionTroopsFrame final : BaseWnd {
         panel("cover", "jtlhsw_weiKaiQiHeiDi01", {8, 66, 624, 668}),
         picture("ring", "guangQuan_02", {202, 214, 220, 220}).in("cover").untouched(),
         button("open", "jtlhsw_fuBen01", {242, 254, 140, 140}, &LegionTroopsFrame::onClickOpen).in("cover"),
-        label("open_text", "ht_24_cc_stroke", {162, 440, 300, 40}).in("cover").says("TROOPS_BEGIN").colour("gold"),
+        label("open_text", "ht_24_cc_stroke", {162, 440, 300, 40}).in("cover").says("PANGAEA_TXT8").colour("gold"),
         label("count", "ht_20_lc_stroke", {30, 742, 280, 34}).colour("gold"),
         label("time", "ht_20_rc_stroke", {320, 742, 290, 34}).colour("lime"),
         button("rules", "anNiu7_default", {20, 786, 160, 64}, &LegionTroopsFrame::onClickRule)
@@ -87,7 +87,7 @@ struct LegionTroopsFrame final : BaseWnd {
       elem("route" + std::to_string(route)).setVisible(!closed);
       elem("closed" + std::to_string(route)).setVisible(closed);
     }
-    elem("count").setTitle(Localize_cns("TROOPS_TEXT4", defence().closedRoutes()));
+    elem("count").setTitle(Localize_cns("TROOPS_TEXT4") + format("%d/6", defence().closedRoutes()));
     setBar(*bar, defence().state.boss.curcount, defence().state.boss.maxcount);
     elem("boss_count").setTitle(format("%d/%d", defence().state.boss.curcount, defence().state.boss.maxcount));
     const bool out = defence().state.protector.appear == 1 && defence().timeLeft();

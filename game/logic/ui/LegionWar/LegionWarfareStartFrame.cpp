@@ -90,7 +90,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   // Once a wait is over the server is asked what comes.
   void countDown(const WarState& state) {
     const char* key = isWarRound(state.status) ? "LEGION_WARFARE_CONTENT22" : "LEGION_WARFARE_CONTENT23";
-    const auto tell = [this, key](int64_t left) { elem("time").setTitle(Localize_cns(key, clockText(left))); };
+    const auto tell = [this, key](int64_t left) { elem("time").setTitle(Localize_cns(key, minutesOf(left))); };
     clock.stop();
     if (state.next <= GetServerTime()) return tell(0);
     clock.start(state.next, tell,

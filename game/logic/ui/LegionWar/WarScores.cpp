@@ -118,8 +118,9 @@ struct LegionWarfareScoreFrame final : WarWnd<> {
   void askServer() override { war().sendMsgToGetLegionScoreList(); }
   void refresh() override {
     const RankedScore* own = scores.showScores(war().legionScores);
-    elem("own").setTitle(own ? Localize_cns("LEGION_WARFARE_CONTENT37", own->score.score, own->place)
-                             : Localize_cns(isGlobal() ? "SKYTOWER_NO_RANK1" : "LEGION_WARFARE_CONTENT39"));
+    elem("own").setTitle(Localize_cns("LEGION_WARFARE_CONTENT37", own ? own->score.score : 0) + "  " +
+                         (own ? Localize_cns("UNION_WAR_CONTENT29", std::to_string(own->place))
+                              : Localize_cns(isGlobal() ? "SKYTOWER_NO_RANK1" : "LEGION_WARFARE_CONTENT39")));
   }
   ScoreList scores;
 };

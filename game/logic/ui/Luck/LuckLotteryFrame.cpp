@@ -67,8 +67,8 @@ struct LuckLotteryFrame final : BaseWnd {
 
   void refresh() override {
     const auto& [last, mine, canChoose] = GetActivity<LuckyNumbers>().data;
-    elem("end").setTitle(Localize_cns("LUCK_LOTTERY_TITLE6", LOTTERY_HOUR,
-                                      momentText(LuckGames::getInstance().find(LUCKY_NUMBERS)->etime)));
+    elem("end").setTitle(Localize_cns("LUCK_LOTTERY_TITLE6") +
+                         endText(LuckGames::getInstance().find(LUCKY_NUMBERS)->etime));
     elem("draw_title")
         .setTitle(Localize_cns("LUCK_LOTTERY_TITLE3") + (last.empty() ? Localize_cns("LUCK_LOTTERY_TITLE16") : ""));
     for (int i = 0; i < LOTTERY_NUMBERS; ++i) {
@@ -95,7 +95,7 @@ struct LuckLotteryFrame final : BaseWnd {
       if (winner.count < 1) continue;
       rows +=
           Localize_cns("LUCK_LOTTERY_TITLE17", XmlConverter::escape(winner.roleName),
-                       Localize_cns("LUCK_LOTTERY_TITLE" + std::to_string(17 + winner.count)), dayText(winner.times)) +
+                       Localize_cns("LUCK_LOTTERY_TITLE" + std::to_string(17 + winner.count)), dateOf(winner.times)) +
           "#br";
     }
     AddRdContent(elem<RichDisplayer>("feed"), rows, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});

@@ -105,7 +105,7 @@ struct LuckyCatFrame final : BaseWnd {
     elem("draw").setEnabled(tier);
     write("gold", Localize_cns("LUCKYCAT_TXT14") + "#br" + purseText(DIAMONDS));
     const LuckRun& run = *LuckGames::getInstance().find(FORTUNE_CAT);
-    elem("time").setTitle(Localize_cns("ACTIVITY_TIME") + momentText(run.stime) + " - " + momentText(run.etime));
+    elem("time").setTitle(Localize_cns("ACTIVITY_TIME") + momentText(run.stime) + " - " + endText(run.etime));
   }
   void updateLuckyList(const G2C_FORTUNE_CAT_PRIZE_LIST& list) {
     winners = list.winners;
@@ -114,9 +114,10 @@ struct LuckyCatFrame final : BaseWnd {
   void showWinners() {
     std::string rows;
     for (const LuckWinner& winner : winners)
-      rows += (winner.kind ? "#VIP" + std::to_string(winner.kind) + " " : "") +
-              Localize_cns("LUCKYCAT_TXT2", winner.server, XmlConverter::escape(winner.name), winner.prize.count) +
-              "#rf#br";
+      rows +=
+          (winner.kind ? "#VIP" + std::to_string(winner.kind) + " " : "") +
+          Localize_cns("LUCKYCAT_TXT2", winner.server + " " + XmlConverter::escape(winner.name), winner.prize.count) +
+          "#rf#br";
     AddRdContent(elem<RichDisplayer>("list"), rows, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     elem<RichDisplayer>("list").showFirstRow();
   }

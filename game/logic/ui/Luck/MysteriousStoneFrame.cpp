@@ -132,8 +132,8 @@ struct MysteriousStoneFrame final : BaseWnd {
     }
     const std::vector<StelePrize> finals = steleFinals();
     for (int i = 0; i < FINALS; ++i) show(elem<ItemIcon>("final", i), finals[size_t(i)]);
-    elem("end").setTitle(
-        Localize_cns("MYSTEROUS_STONE_TITLE8", momentText(LuckGames::getInstance().find(MYSTERY_STELE)->etime)));
+    elem("end").setTitle(Localize_cns("MYSTEROUS_STONE_TITLE8") +
+                         endText(LuckGames::getInstance().find(MYSTERY_STELE)->etime));
     elem("free").setTitle(Localize_cns("MYSTEROUS_STONE_TITLE5", stele.freeCount));
     elem("layer").setTitle(stele.curLayer ? Localize_cns("MYSTEROUS_STONE_TITLE7", stele.curLayer) : "");
     AddRdContent(

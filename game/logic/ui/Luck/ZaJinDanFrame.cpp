@@ -86,10 +86,10 @@ struct ZaJinDanFrame final : SlideWnd {
     write("cost", Localize_cns("ZA_JIN_DAN_COST", GoldenEggs::HAMMERS, GoldenEggs::DIAMONDS));
     write("hammers", Localize_cns("ZA_JIN_DAN_REST_CHUI_ZI", ItemSystem::getInstance().ItemCount(GoldenEggs::HAMMER)));
     write("won", Localize_cns("ZA_JIN_DAN_SHOU_YI", record.dailyGet));
-    write("rules_line", Localize_cns("ZA_JIN_DAN_RULES", GoldenEggs::DIAMONDS_A_HAMMER));
+    write("rules_line", Localize_cns("ZA_JIN_DAN_RULES", GoldenEggs::DIAMONDS_A_HAMMER, best));
     write("rest", Localize_cns("ZA_JIN_DAN_JIN_TIAN_KE_HUO", record.restChuiZi));
     const LuckRun* run = LuckGames::getInstance().find(EGGS);
-    elem("period").setTitle(run ? Localize_cns("SOLT_MACHINE_TEXT8", momentText(run->stime), momentText(run->etime))
+    elem("period").setTitle(run ? Localize_cns("SOLT_MACHINE_TEXT8", momentText(run->stime), endText(run->etime))
                                 : Localize_cns("YIJIESHU"));
     elem<TimeLeft>("time").show("JULIHUODONGJIESHU", run ? std::optional(run->etime) : std::nullopt);
     for (int egg = 1; egg <= GoldenEggs::EGGS; ++egg) play(egg, isBroken(egg) ? "attack2" : "idle");

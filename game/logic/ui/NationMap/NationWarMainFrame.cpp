@@ -249,7 +249,7 @@ struct NationWarMainFrame final : BaseWnd {
   }
   void showMoveValue(int64_t left) {
     const std::string value = Localize_cns("NATIONWAR_BUILD_CONTENT72", war().player->moveValue);
-    elem("moveValue").setTitle(left ? value + Localize_cns("GLOBAL_NATION_WAR_CONTENT50", clockText(left)) : value);
+    elem("moveValue").setTitle(left ? value + Localize_cns("GLOBAL_NATION_WAR_CONTENT50", clockOf(left)) : value);
   }
 
   void onClickFind() { openWindow("NationWarFindPointFrame"); }
@@ -282,7 +282,7 @@ struct NationWarMainFrame final : BaseWnd {
   void onClickMassAttacks() { openWindow("NationWarPlatformInfoFrame"); }
   void onClickBase() { openWindow("NationWarMyBuildFrame"); }
   void onClickChampion() { openWindow("NWWorldChampionActivityFrame"); }
-  void onCloseFrame() { ConfirmFinishCrossServer(Localize_cns("GLOBAL_NATION_WAR_LEAVE")); }
+  void onCloseFrame() { ConfirmFinishCrossServer(Localize_cns("GLOBAL_TUICHU")); }
 
   Ref<Draw> bar;
   int shown = 0, step = 1;  // the map on the screen; where the next page comes from

@@ -143,7 +143,7 @@ struct NationWarPointFrame final : SlideWnd {
     elem("banner").setVisible(strong > G2C_GUOZHAN_POINT::BUILT);
     if (strong > G2C_GUOZHAN_POINT::BUILT)
       building.start(strong, {[this](int64_t left) {
-                       elem("countdown").setTitle(Localize_cns("GLOBAL_NATION_WAR_CONTENT75", clockText(left)));
+                       elem("countdown").setTitle(Localize_cns("GLOBAL_NATION_WAR_CONTENT75", clockOf(left)));
                      }},
                      {[this] { elem("banner").setVisible(false); }, this});
   }

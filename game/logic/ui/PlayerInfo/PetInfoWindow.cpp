@@ -115,11 +115,13 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     elem("name").setTitle(kind().Name);
     elem("name").setTitleColour(PetSystem::getInstance().colour(pet().entry));
     elem("pos").setTitle(format("%d/%d", current + 1, hub.lineup.pets.size()));
-    elem<Badge>("star").show("btn_tupo_1", Localize_cns("PET_STARS", pet().star), pet().star, MOST_STARS);
+    elem<Badge>("star").show("btn_tupo_1", Localize_cns("PET_BREAK_THROUGH_LEVEL", pet().star), pet().star, MOST_STARS);
     elem<Badge>("awake").show("skill_eye", Localize_cns("PET_AWAKENED", pet().activeLevel), pet().activeLevel, 5);
-    elem<Badge>("bond").show("skill_heart", Localize_cns("PET_BOND", pet().linkageLevel), pet().linkageLevel, 4);
+    elem<Badge>("bond").show("skill_heart", Localize_cns("PET_ACTIVATE_LEVEL", pet().linkageLevel), pet().linkageLevel,
+                             4);
     elem<EvaluateStrip>("force").show(pet().combateForce, calculatePetEvaluate(pet(), hub.lineup.gear), petMaxScore());
-    elem("level").setTitle(Localize_cns("PLAYER_INFO_CONTENT8", pet().level, player().level));
+    elem("level").setTitle(Localize_cns("PLAYER_INFO_CONTENT8", pet().level) +
+                           Localize_cns("PLAYER_INFO_CONTENT9", player().level));
     const PetStanding* standing = current < hub.lineup.standings.size() ? &hub.lineup.standings[current] : nullptr;
     elem("reserve").setVisible(standing && standing->isAltermate);
     elem("values").setTitle(standing ? Localize_cns("PLAYER_INFO_CONTENT10", standing->max_hp, standing->attack) : "");

@@ -67,7 +67,7 @@ class DayPrizesWnd : public SlideWnd {
   void refresh() override {
     const auto& [begin, end, inARow, today, data] = award();
     const int64_t running = std::max<int64_t>(GetServerTime() - begin, 0) / 86400 + 1;
-    elem("over").setTitle(data.empty() ? Localize_cns("YIJIESHU") : Localize_cns(words().over, dayText(end), running));
+    elem("over").setTitle(data.empty() ? Localize_cns("YIJIESHU") : Localize_cns(words().over, endText(end), running));
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns(words().tips),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     elem("now").setTitle(today ? Localize_cns("ACTIVITY_NOW_TIME", today) : "");

@@ -65,7 +65,7 @@ struct RelicDefendListFrame final : SlideWnd {
     row.get("time").setVisible(revenge.has_value());
     if (!revenge) return;
     row.get<ItemIcon>("prize").show(revenge->prize);
-    row.get("time").setTitle(Localize_cns("RELIC_TIPS17", clockText(revenge->until - GetServerTime())));
+    row.get("time").setTitle(Localize_cns("RELIC_TIPS17", clockOf(revenge->until - GetServerTime())));
   }
 
   RecordList<LostRelic> losses;

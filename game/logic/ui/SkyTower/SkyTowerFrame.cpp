@@ -60,7 +60,7 @@ struct SkyTowerFrame final : SlideWnd {
         panel("prizeChooseWnd", "tips", {16, 196, 220, 130}),
         label("choose_title", "ht_18_cc_stroke", {0, 6, 220, 28})
             .in("prizeChooseWnd")
-            .says("SKYTOWER_CURPRIZE")
+            .says("SKYTOWER_LEARNERS")
             .colour("gold"),
         tab("learners", &SkyTowerFrame::onClickPrize),
         checkBox("title_1", "beibaotab", {12, 38, 196, 40})
@@ -124,7 +124,7 @@ struct SkyTowerFrame final : SlideWnd {
     if (!countUp.isLive() && canClick) drawFloor(record().nextFloor());
     elem<Tab>("learners").select(int(std::ranges::find(LEARNERS, choice) - LEARNERS));
     const int own = tower().getNearFloorByCurFloor(), server = tower().getServerNearFloor();
-    elem("tips_bg").setTitle(own ? Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", own) : Localize_cns("SKYTOWER_PRIZES"));
+    elem("tips_bg").setTitle(own ? Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", own) : Localize_cns("CHAMPION_STORE"));
     elem("server_tips").setVisible(server);
     elem("server_tips")
         .setTitle(server ? Localize_cns("CHAMPION_SERVER_FIRST") + Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", server)

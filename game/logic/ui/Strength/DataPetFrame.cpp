@@ -128,8 +128,7 @@ struct DataPetFrame final : UnfoldWnd {
                          .counted = stone.winCount,
                          .touched = {[id = stone.id](Point at) { showItemHint(id, at); }}});
       if (all.empty()) continue;
-      rows.push_back(
-          worstOf(Localize_cns("DATA_TIPS19", Localize_cns("DATA_STONE_" + std::to_string(colour))), std::move(all)));
+      rows.push_back(worstOf(Localize_cns("DATA_TIPS19", colour), std::move(all)));
       rows.back().countedKey = "DATA_WINS";
     }
     return rows;

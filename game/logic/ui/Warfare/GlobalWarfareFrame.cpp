@@ -1,5 +1,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
@@ -60,7 +61,8 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
     if (runs) elem<AnimBox>("open").play("guideFang");
     auto& notice = elem<TimeLeft>("notice");
     const bool comes = own().stage() == BAOMING || own().stage() == BAOMINGJIESHU;
-    notice.show("GLOBAL_KAISHIDAOJISHI", comes ? std::optional(own().detail->start) : std::nullopt);
+    notice.show([](int64_t left) { return Localize_cns("GLOBAL_KAISHIDAOJISHI") + " " + clockText(left); },
+                comes ? std::optional(own().detail->start) : std::nullopt);
     if (runs) notice.setTitle(Localize_cns("WARFARE_ZHENGZAIJUXING", roundName(own().detail->state.round)));
   }
 

@@ -120,7 +120,9 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
                                                                                             : "bwdh_wlDi");
     }
     elem("state").setVisible(waits());
-    elem<TimeLeft>("time").show("WARFARE_DAOJISHI1", waits() ? std::optional(match.leftTime) : std::nullopt);
+    elem<TimeLeft>("time").show([round = roundName(match.matchRound)](
+                                    int64_t left) { return Localize_cns("WARFARE_DAOJISHI1", clockText(left), round); },
+                                waits() ? std::optional(match.leftTime) : std::nullopt);
     AddRdContent(elem<RichDisplayer>("tips_rd"),
                  Localize_cns(isOut     ? "WARFARE_YIBEITAOTAI"
                               : waits() ? "WARFARE_CHAOSHIJINGGAO"

@@ -40,7 +40,7 @@ std::string suitText(const Item& item, const SuitTemplate& suit) {
   }
   for (const auto& [needed, attribute, value] : suit.gifts())
     text += "#br" + coloured(item.data.isWorn() && there >= needed ? "lime" : "gray",
-                             Localize_cns("HINIJIAN", needed) + " " +
+                             Localize_cns("HINIJIAN") + std::to_string(needed) + " " +
                                  format("%s +%d", items.attribute(attribute).name, value));
   return text;
 }
