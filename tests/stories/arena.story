@@ -40,7 +40,7 @@ wait 0.3
 press ChampionPlaybackFrame/head1
 wait 0.5
 text PlayerAllInfoFrame/force/power PLAYER_INFO_CONTENT6 14693
-press PlayerAllInfoFrame/menu2
+press PlayerAllInfoFrame/tabs/menu2
 shown PlayerAllInfoFrame/menu2_page/stage
 press PlayerAllInfoFrame/return
 wait 0.5

@@ -40,7 +40,7 @@ hidden ItemHintFrame/action1
 tap 5 5
 hidden ItemHintFrame
 # goods are used from it
-press ItemBeiBaoFrame/DAOJU
+press ItemBeiBaoFrame/menu2
 wait 1
 press "ItemBeiBaoFrame/Stamina potion/image"
 press ItemHintFrame/action1

@@ -19,7 +19,7 @@ wait 0.5
 press EmbattleFrame/sure_btn
 wait 0.5
 open OrdinaryActivityFrame
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 wait 0.5
 swipe 300 700 300 400
 wait 0.5

@@ -165,15 +165,24 @@ void BaseWnd::removeRelateChild(BaseWnd& wnd) {
   std::erase_if(relateWndList, [&](const Ref<BaseWnd>& child) { return !child || child.get() == &wnd; });
 }
 
-void BaseWnd::buildScreen(const char* titleKey, Layer layer, float height) {
-  const float whole = Engine::current().gui.root().h();
-  if (height < whole) dimBeneath();
-  SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, height});
-  if (height < whole) mRootFrame->centre();
-  mRootFrame->setLayer(layer);
-  mRootFrame->setModal(layer > Layer::Ordinary);
-  elem("title").setTitle(UiHooks::getInstance().localize(titleKey));
-  elem("return").on(MOUSE_UP, {&BaseWnd::closeWnd, this});
+void BaseWnd::buildScreen(const char* titleKey, const Screen& screen) {
+  constexpr float MENU = 850;  // its bar begins there
+  constexpr Size CROSS{107, 88};
+  const auto& localize = UiHooks::getInstance().localize;
+  const bool isWhole = screen.size == Screen{}.size, isBox = !isWhole && !screen.overMenu;
+  if (isBox) dimBeneath();
+  SetLookAndFeelWindow(screen.look, Rect{0, MENU - screen.size.h, screen.size.w, screen.size.h});
+  if (!screen.overMenu) mRootFrame->centre();
+  if (screen.layer) mRootFrame->setLayer(*screen.layer);
+  mRootFrame->setModal(mRootFrame->layer() > Layer::Ordinary && !screen.overMenu);
+  elem("title").setTitle(localize(titleKey));
+  Control& back = elem("return");
+  back.on(MOUSE_UP, {&BaseWnd::closeWnd, this});
+  if (*screen.back) (mElemList.find("return_title") ? elem("return_title") : back).setTitle(localize(screen.back));
+  if (!screen.cross) return;
+  back.setImage("anNiu6_default");
+  back.setPos(screen.cross->x, screen.cross->y);
+  back.setSize(CROSS.w, CROSS.h);
 }
 
 void BaseWnd::buildDialog(const char* titleKey, Size size, Layer layer) {

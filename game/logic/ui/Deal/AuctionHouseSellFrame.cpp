@@ -24,7 +24,7 @@ struct AuctionHouseSellFrame final : SlideWnd {
   bool hasSubject() const override { return saveSellItemInfo.entryId; }
 
   void onLoad() override {
-    buildScreen("AH_TITLE3", Layer::Top, 660);
+    buildScreen("AH_TITLE3", {.layer = Layer::Top, .size = {640, 660}});
     CreateElem({
         panel("item_bg", "wuPinhengTiao", {24, 80, 592, 140}),
         control<ItemIcon>("icon", {44, 106, 90, 90}),

@@ -13,7 +13,7 @@ constexpr int WISHES = 4, A_WISH = 100;  // the last: ticks
 // One wish a day. It takes a second to reach whoever hears it.
 struct SprFesWishGiftFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("WISH_GIFT_TEXT", Layer::Modal, 620);
+    buildScreen("WISH_GIFT_TEXT", {.layer = Layer::Modal, .size = {640, 620}});
     CreateElem({
         label("heading", "ht_24_cc_stroke", {20, 76, 600, 40}).says("WISH_GIFT_TEXT1").colour("gold"),
         button("btn", "anNiu15_default", {100, 126, 440, 76}, &SprFesWishGiftFrame::onClickWish)

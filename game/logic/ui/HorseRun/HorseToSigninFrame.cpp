@@ -14,7 +14,7 @@ constexpr int RACERS = opHorseRun::racers, IN_ROW = 4;
 // The racers of this time. Whoever does not ride can bet on one of them.
 struct HorseToSigninFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("HORSE_RUN_TEXT6", Layer::Modal, 700);
+    buildScreen("HORSE_RUN_TEXT6", {.layer = Layer::Modal, .size = {640, 700}});
     CreateElem({
         panel("cell", "tips", {26, 84, 140, 190}).repeated(RACERS, IN_ROW, {150, 204}),
         control<UIPetIconBox>("head", {22, 12, 96, 96}).in("cell").on(MOUSE_UP, &HorseToSigninFrame::onStake),

@@ -267,7 +267,9 @@ struct NationWarMainFrame final : BaseWnd {
     for (const WarBattle& battle : GetActivity<WarQueues>().allFightRecord) newest = std::max(newest, battle.videoId);
     return newest;
   }
-  void showBaseTips() { elem("base").child("redDot")->setVisible(GuideSystem::getInstance().isBtnTips(WAR_BASE_TIPS)); }
+  void showBaseTips() {
+    elem("base").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(WAR_BASE_TIPS));
+  }
   static void askForSiege() { GetActivity<WorldChampion>().enterWorldChampion(); }
   void showSiegeTips() {
     const auto& siege = GetActivity<WorldChampion>().info;

@@ -14,7 +14,7 @@ namespace {
 
 struct CallPetInTimeFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("CALL_NEW_PET_IN_TIME", Layer::Top, 560);
+    buildScreen("CALL_NEW_PET_IN_TIME", {.layer = Layer::Top, .size = {640, 560}});
     CreateElem({
         richText("tips", {30, 80, 580, 70}),
         control<CalledPets>("pets", {20, 160, 600, 188}),

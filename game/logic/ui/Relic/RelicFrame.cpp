@@ -22,7 +22,7 @@ struct RelicFrame final : UnfoldWnd {
   void onLoad() override {
     constexpr Point CELLS[MINES] = {{220, 0},   {106, 158}, {334, 158}, {106, 316},
                                     {334, 316}, {8, 474},   {220, 474}, {432, 474}};
-    buildScreen("MENU_RELIC");
+    buildScreen("MENU_RELIC", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
         picture("cavern", "relic_cavern", {6, 124, 628, 640}).untouched(),
         button("tips_btn", "TKZTshuoMing", {16, 68, 52, 52}, &RelicFrame::onClickTips),

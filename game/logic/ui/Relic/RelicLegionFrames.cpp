@@ -77,7 +77,7 @@ REGISTER_WND(RelicLegionTimeRankFrame);
 
 struct RelicLegionPrizeFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("RELIC_ACTIVETY_TITLE1", Layer::Modal, 720);
+    buildScreen("RELIC_ACTIVETY_TITLE1", {.layer = Layer::Modal, .size = {640, 720}});
     CreateElem({
         panel("band", "tips", {20, 80, 600, 130}),
         label("need", "ht_22_cc_stroke", {10, 18, 580, 36}).in("band"),

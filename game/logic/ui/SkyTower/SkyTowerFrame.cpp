@@ -41,7 +41,7 @@ const TeamSystem& team() { return TeamSystem::getInstance(); }
 
 struct SkyTowerFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("TITLE_TIANKONGZHITA", Layer::Top);
+    buildScreen("TITLE_TIANKONGZHITA", {.look = "Wnd/template10"});
     CreateElem({
         control<TowerScene>("scene", {0, 62, 640, 895}).untouched(),
         panel("floor", "tips", {205, 78, 230, 104}),

@@ -29,7 +29,7 @@ struct OpenServiceActivityFrame final : SlideWnd {
     const bool known = index > 0 && size_t(index) <= rows().size();
     const OpenServiceActivityConfig row = known ? rows()[size_t(index - 1)] : OpenServiceActivityConfig();
     windowToOpen = row.windowName;
-    elem<TabRow>("tabs").choose(index - 1);
+    elem<TabRow>("menu_").choose(index - 1);
     elem("event_title").setTitle(row.title);
     elem("time").setTitle(Localize_cns("ACTIVITY_TIME") + row.time);
     elem("go").setTitle(row.goToBtnTitle);
@@ -54,7 +54,7 @@ struct OpenServiceActivityFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("OPEN_SERVICE_ACTIVITY", Layer::Top);
     CreateElem({
-        control<TabRow>("tabs", {20, 82, 600, 62}).on(CHECK_CHANGE, &OpenServiceActivityFrame::onClickCheckBox),
+        control<TabRow>("menu_", {20, 82, 600, 62}).on(CHECK_CHANGE, &OpenServiceActivityFrame::onClickCheckBox),
         panel("event", "tips", {20, 170, 600, 420}),
         label("event_title", "ht_28_cc_stroke", {20, 16, 560, 44}).in("event").colour("gold"),
         label("time", "ht_22_lc", {24, 70, 550, 34}).in("event").colour("lime"),
@@ -65,9 +65,8 @@ struct OpenServiceActivityFrame final : SlideWnd {
         button("go", "anNiu2_default", {180, 756, 280, 80}, &OpenServiceActivityFrame::onOpenWindow),
     });
     std::vector<TabRow::Item> events;
-    for (const OpenServiceActivityConfig& row : rows())
-      events.push_back({"menu_" + std::to_string(events.size() + 1), row.labelName});
-    elem<TabRow>("tabs").show(std::move(events), 0);
+    for (const OpenServiceActivityConfig& row : rows()) events.push_back({row.labelName});
+    elem<TabRow>("menu_").show(std::move(events), 0);
   }
   void closeWnd() override { slideBack(); }
   void refresh() override { refreshActivity(1); }
