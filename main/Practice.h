@@ -6,9 +6,9 @@
 #include "realm/Links.h"
 #include "realm/VersionService.h"
 
-// What the client finds on this machine when it is played alone: the version service and the practice realm.
+// All that a client needs to be played: the practice realm, and the version service that names it.
 struct Practice {
-  explicit Practice(const std::string& writable);
+  explicit Practice(const std::string& folder, const Place& place = {});  // of the version service; the realm's is next
   std::string officialPage() const { return versions.address("home"); }
   realm::Server server;
   VersionService versions;

@@ -1,8 +1,10 @@
+#include <signal.h>
 #include <unistd.h>
 
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -25,6 +27,7 @@ namespace {
 
 constexpr auto HELP =
     "sixfold                       plays the game, with a practice realm of its own\n"
+    "sixfold --realm [PORT]        runs a practice realm alone, for others to play on\n"
     "sixfold --shot NAME FILE.png  writes the picture of a window\n"
     "sixfold --shot NAME NAME FILE.jpg  writes those of several side by side, as README.md shows them\n"
     "sixfold --shots FOLDER        writes the pictures of all windows\n"
@@ -71,9 +74,22 @@ int shootAll(const std::string& folder) {
   return failures ? 1 : 0;
 }
 
-int play() {
+size_t roomOf(engine::Files& files) {
+  return size_t(engine::readNumber(files.iniText("realm.ini", "realm", "players", "")).value_or(0));
+}
+
+// What lies there is the player's alone: his accounts, and what opens them.
+std::string ownFolder() {
   const char* home = std::getenv("HOME");
-  const std::string writable = std::string(home ? home : ".") + "/.local/share/sixfold/";
+  const std::string folder = std::string(home ? home : ".") + "/.local/share/sixfold/";
+  std::error_code ignored;
+  std::filesystem::create_directories(folder, ignored);
+  std::filesystem::permissions(folder, std::filesystem::perms::owner_all, ignored);
+  return folder;
+}
+
+int play() {
+  const std::string writable = ownFolder();
   const FolderLock folder(writable);
   if (folder.isRefused()) {
     tellOutside("Sixfold is running already, and can be played only once at a time.");
@@ -88,14 +104,37 @@ int play() {
       failures += shoot(window, std::string("pictures/") + window + ".png");
     return failures ? 1 : 0;
   }
-  Practice practice(writable);
-  const std::string room = engine.files.iniText("realm.ini", "realm", "players", "");
-  practice.server.setRoom(size_t(engine::readNumber(room).value_or(0)));
-  engine.device.setSdk("UpdateUrl", practice.versions.address());
-  engine.device.setSdk("OfficialUrl", practice.officialPage());
+  std::optional<Practice> practice;
+  if (engine.device.sdkText("UpdateUrl", "").empty()) {
+    practice.emplace(writable);
+    practice->server.setRoom(roomOf(engine.files));
+    engine.device.setSdk("UpdateUrl", practice->versions.address());
+    engine.device.setSdk("OfficialUrl", practice->officialPage());
+  }
   startClient(engine);
-  engine.call("realm", [&] { practice.server.setObeys(launcher().GAME_DEBUG); });
+  if (practice) engine.call("realm", [&] { practice->server.setObeys(launcher().GAME_DEBUG); });
   engine.run();
+  return 0;
+}
+
+// Until it is told to end. Its accounts are not those of the player who starts it.
+int serve(const std::string& port) {
+  const std::string writable = ownFolder();
+  const FolderLock folder(writable + "realm/");
+  if (folder.isRefused()) return tell("The realm is running already.");
+  sigset_t ends;
+  sigemptyset(&ends);
+  for (const int signal : {SIGINT, SIGTERM}) sigaddset(&ends, signal);
+  pthread_sigmask(SIG_BLOCK, &ends, nullptr);  // in all threads that follow
+  engine::Files files(DATA, writable);
+  const Place place{files.iniText("realm.ini", "realm", "address", Place().address),
+                    int(engine::readNumber(port).value_or(0))};
+  Practice practice(writable + "realm/", place);
+  practice.server.setRoom(roomOf(files));
+  std::printf("UpdateUrl=%s\n", practice.versions.address().c_str());
+  std::fflush(stdout);
+  int signal = 0;
+  sigwait(&ends, &signal);
   return 0;
 }
 
@@ -104,6 +143,7 @@ int play() {
 int main(int count, char** words) try {
   const std::string wish = count > 1 ? words[1] : "";
   if (wish.empty()) return play();
+  if (wish == "--realm" && count <= 3) return serve(count == 3 ? words[2] : "0");
   if (wish == "--shot" && count == 4) return shoot(words[2], words[3]);
   if (wish == "--shot" && count > 4) return shootTogether({words + 2, words + count - 1}, words[count - 1]);
   if (wish == "--shots" && count == 3) return shootAll(words[2]);

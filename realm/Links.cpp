@@ -59,14 +59,14 @@ void MemoryConnection::breakOff() {
   onClose(1);
 }
 
-Server::Server(std::string accountFile, int port) : realm_(std::move(accountFile)) {
+Server::Server(std::string accountFile, const Place& place) : realm_(std::move(accountFile)) {
   {
     const std::lock_guard lock(mutex_);
     std::random_device chance;
     std::seed_seq seed{chance(), chance(), chance(), chance()};
     realm_.random.seed(seed);  // or each start would bring the same luck, and players could know it
   }
-  port_ = tcp_.listen(port, [this](std::shared_ptr<engine::Tcp::Socket> socket) {
+  port_ = tcp_.listen(place.address, place.port, [this](std::shared_ptr<engine::Tcp::Socket> socket) {
     const std::weak_ptr<engine::Tcp::Socket> peer = socket;
     const std::shared_ptr<Session> session = realm_.enter([peer](std::string body) {
       if (const auto open = peer.lock()) open->send(std::move(body));

@@ -7,6 +7,7 @@
 
 #include "engine/net/Network.h"
 #include "engine/net/Tcp.h"
+#include "realm/Place.h"
 #include "realm/Realm.h"
 
 namespace realm {
@@ -38,11 +39,11 @@ class MemoryConnection : public engine::Connection {
   int beat_ = 0;
 };
 
-// The realm on a port of this machine, on a thread of its own. What has changed is soon saved, on another one: no
+// The realm at a place, on a thread of its own. What has changed is soon saved, on another one: no
 // answer waits for the disk.
 class Server {
  public:
-  explicit Server(std::string accountFile, int port = 0);
+  explicit Server(std::string accountFile, const Place& place = {});
   int port() const { return port_; }
   void setObeys(bool on);        // the orders of developers
   void setRoom(size_t players);  // 0: for all who come

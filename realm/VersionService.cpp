@@ -68,10 +68,11 @@ struct VersionService::Impl {
   std::map<std::string, std::string> files;  // by path
   std::map<std::string, int> refused, asked;
   std::vector<std::shared_ptr<tcp::socket>> silent;  // peers that wait for ever
+  const std::string base;                            // of all addresses
 
-  explicit Impl(int port) : acceptor(context, tcp::endpoint(asio::ip::address_v4::loopback(), uint16_t(port))) {}
-
-  std::string base() const { return "http://127.0.0.1:" + std::to_string(acceptor.local_endpoint().port()) + "/"; }
+  explicit Impl(const Place& place)
+      : acceptor(context, tcp::endpoint(asio::ip::make_address(place.address), uint16_t(place.port))),
+        base("http://" + place.address + ":" + std::to_string(acceptor.local_endpoint().port()) + "/") {}
 
   std::string answer(std::string path) {
     path = unescaped(path.substr(0, path.find('?')));
@@ -105,7 +106,7 @@ struct VersionService::Impl {
   }
 };
 
-VersionService::VersionService(Published published, int port) : impl_(std::make_unique<Impl>(port)) {
+VersionService::VersionService(Published published, const Place& place) : impl_(std::make_unique<Impl>(place)) {
   publish(std::move(published));
   impl_->accept();
   impl_->thread = std::thread([this] { impl_->context.run(); });
@@ -116,15 +117,15 @@ VersionService::~VersionService() {
   impl_->thread.join();
 }
 
-std::string VersionService::address(const std::string& path) const { return impl_->base() + path; }
+std::string VersionService::address(const std::string& path) const { return impl_->base + path; }
 
 void VersionService::publish(Published published) {
   engine::Value reply = engine::Value::record({{"clientVer", published.appVersion},
                                                {"clientUpdateUrl", published.appAddress},
                                                {"resourceVer", published.resourceVersion},
-                                               {"resourceUpdateUrl", impl_->base() + "resources/"}});
+                                               {"resourceUpdateUrl", impl_->base + "resources/"}});
   reply.names()["servers"] = engine::readJson(published.gameServers).value_or(engine::Value());
-  if (published.underReview) reply.names()["resReviewUpdateUrl"] = impl_->base() + "resources/";
+  if (published.underReview) reply.names()["resReviewUpdateUrl"] = impl_->base + "resources/";
   std::map<std::string, std::string> files{{"version", engine::writeJson(reply)},
                                            {"resources/pkginfo.pkg", packageInfo(published)}};
   for (const Resource& r : published.resources)

@@ -7,6 +7,8 @@
 #include <string>
 #include <vector>
 
+#include "realm/Place.h"
+
 // The published version of the game, served over HTTP on this machine: the reply to the version request, the lists of
 // resources, and the resources themselves.
 class VersionService {
@@ -24,7 +26,7 @@ class VersionService {
     std::vector<std::pair<std::string, std::string>> packaged;  // package, file
   };
 
-  explicit VersionService(Published published, int port = 0);
+  explicit VersionService(Published published, const Place& place = {});
   ~VersionService();
 
   std::string address(const std::string& path = "version?platform=pc") const;  // of the version request, or another

@@ -350,7 +350,10 @@ void Player::letNeighbour(const std::string& name, const std::string& message, s
   auto& session = neighbours_[name];
   if (!session) {
     session = realm.enter([](std::string) {});
-    realm.receive(*session, packetOf("C2G_LOGIN", format(R"({"account": "%s"})", name)));
+    C2G_LOGIN login{.account = name};
+    if (name == ACCOUNT)  // on another device of this player, who took the account's secret along
+      engine.call("story", [&] { login.secret = GetMessage<C2G_LOGIN>().secret; });
+    realm.receive(*session, packetOf("C2G_LOGIN", engine::writeJson(toValue(login))));
     realm.receive(*session, packetOf("C2G_CREATE_ROLE", format(R"({"name": "%s"})", name)));
     realm.receive(*session, packetOf("C2G_ENTER_GAME", ""));
   }

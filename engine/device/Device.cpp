@@ -17,6 +17,7 @@
 #include "engine/device/Voice.h"
 #include "engine/draw/Canvas.h"
 #include "engine/files/Files.h"
+#include "engine/files/Ini.h"
 #include "engine/gui/Wheel.h"
 #include "engine/net/Network.h"
 #include "engine/text/Fonts.h"
@@ -268,7 +269,9 @@ struct Device::Impl {
 };
 
 Device::Device(Engine& engine, Files& files) : impl_(new Impl{.engine = engine}) {
-  if (const auto text = files.read("sdk.json")) impl_->sdk = readJson(*text).value_or(Value());
+  for (const auto& text : {files.readShipped("sdk.ini"), files.readOwn("sdk.ini")})
+    for (const auto& [key, value] : Ini(text.value_or("")).keys(""))
+      setSdk(key, value == "true" || value == "false" ? Value(value == "true") : Value(value));
 }
 
 Device::~Device() {

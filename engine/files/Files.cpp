@@ -172,6 +172,7 @@ std::optional<std::string> Files::readPacked(const std::string& path) {
 }
 
 std::optional<std::string> Files::readShipped(std::string_view path) { return readFile(impl_->bundle + slashed(path)); }
+std::optional<std::string> Files::readOwn(std::string_view path) { return readFile(impl_->writable + slashed(path)); }
 
 bool Files::holds(const std::string& path, uint64_t size) const {
   const auto isSo = [&](const std::string& folder) {

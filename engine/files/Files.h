@@ -35,6 +35,7 @@ class Files {
   bool exists(std::string_view path);
   std::optional<std::string> read(std::string_view path);
   std::optional<std::string> readShipped(std::string_view path);  // of the bundle, whatever lies before it
+  std::optional<std::string> readOwn(std::string_view path);      // of the writable folder alone
   bool holds(const std::string& path, uint64_t size) const;       // some folder has the file, of this size
   std::vector<std::string> list(const std::string& folder, std::string_view ending);  // paths, sorted
 

@@ -40,6 +40,12 @@ const std::string* Ini::find(std::string_view section, std::string_view key) con
   return nullptr;
 }
 
+std::vector<std::pair<std::string, std::string>> Ini::keys(std::string_view section) const {
+  for (const Section& s : sections_)
+    if (s.name == section) return s.keys;
+  return {};
+}
+
 bool Ini::set(const std::string& section, const std::string& key, const std::string& value) {
   const std::string kept = oneLine(value);
   if (const std::string* there = find(section, key)) {

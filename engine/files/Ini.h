@@ -13,6 +13,7 @@ class Ini {
   Ini() = default;
   explicit Ini(std::string_view text);
   const std::string* find(std::string_view section, std::string_view key) const;
+  std::vector<std::pair<std::string, std::string>> keys(std::string_view section) const;
   bool set(const std::string& section, const std::string& key, const std::string& value);  // false: it was so already
   std::string text() const;
 

@@ -17,6 +17,10 @@ void Button::pressed(bool down, Point) {
   changed();
 }
 
+void Button::typed(std::string_view text) {
+  if (text == "\n") raise(GuiEvent::MouseUp);
+}
+
 std::string Button::stateImage() const {
   const Pictures& pictures = Engine::current().pictures;
   std::string base = image();

@@ -24,6 +24,7 @@ class Button : public Control {
  protected:
   unsigned ownTouches() const override { return TOUCH_PRESS; }
   void pressed(bool down, Point at) override;
+  void typed(std::string_view text) override;  // Return presses it
   virtual std::string stateImage() const;
   bool down_ = false;
 };

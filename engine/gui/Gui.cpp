@@ -141,8 +141,12 @@ struct Gui::Impl {
     list.leave();
   }
 
-  // What the player types into now.
-  Ref<Control> edit() const { return enabled && focus && Finger::isUsable(*focus) ? focus : nullptr; }
+  // What the player types into now: nothing that another window has covered.
+  Ref<Control> edit() const {
+    const bool isInReach =
+        enabled && focus && finger.at(focus->toScreen({focus->w() / 2, focus->h() / 2})) == focus.get();
+    return isInReach ? focus : nullptr;
+  }
 };
 
 Gui::Gui(Engine& engine) : impl_(new Impl(engine)) {}

@@ -58,7 +58,7 @@ class Gui {
   void setInputEnabled(bool on);
   Control* at(Point point) const;    // what a press there would reach
   bool isTooNew(Point point) const;  // something has just come up beneath the finger: a press does nothing yet
-  Control* focus() const;            // the edit that is typed into
+  Control* focus() const;            // the edit that is typed into, or the button that Return presses
   void setFocus(Control* edit);
 
   void update(float seconds);   // animations and long presses

@@ -129,9 +129,11 @@ float Edit::width(size_t from, size_t to) const {
   return fonts.width(fonts.named(font()), shown(from, to));
 }
 
+// Where the text begins, or the hint that stands in its place.
 float Edit::start() const {
-  const Font& font = Engine::current().fonts.named(this->font());
-  const float room = w() - width(first_, last_);
+  Fonts& fonts = Engine::current().fonts;
+  const Font& font = fonts.named(this->font());
+  const float room = w() - (signs_.empty() ? fonts.width(font, hint()) : width(first_, last_));
   return font.offset.x + (font.across == Along::Start ? 0 : font.across == Along::Centre ? room / 2 : room);
 }
 
@@ -139,7 +141,7 @@ void Edit::paint(std::vector<Sprite>& to) {
   Control::paint(to);
   Engine& engine = Engine::current();
   const Font& font = engine.fonts.named(this->font());
-  if (signs_.empty() && !hasFocus()) return engine.fonts.title(to, font, hint(), {w(), h()}, colourNamed("darkgray"));
+  if (signs_.empty()) engine.fonts.title(to, font, hint(), {w(), h()}, colourNamed("darkgray"));
 
   fit();
   engine.fonts.title(to, font, shown(first_, last_), {w(), h()}, titleColour());

@@ -155,9 +155,9 @@ std::shared_ptr<Tcp::Socket> Tcp::make(Events events) {
   return connection;
 }
 
-int Tcp::listen(int port, std::function<Events(std::shared_ptr<Socket>)> accepted) {
+int Tcp::listen(const std::string& address, int port, std::function<Events(std::shared_ptr<Socket>)> accepted) {
   auto& acceptor = impl_->acceptors.emplace_back(std::make_unique<tcp::acceptor>(
-      impl_->context, tcp::endpoint(asio::ip::address_v4::loopback(), static_cast<uint16_t>(port))));
+      impl_->context, tcp::endpoint(asio::ip::make_address(address), static_cast<uint16_t>(port))));
   const int chosen = acceptor->local_endpoint().port();
   asio::post(impl_->context, [this, &a = *acceptor, accepted] { impl_->accept(a, accepted); });
   return chosen;

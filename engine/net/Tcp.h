@@ -26,8 +26,8 @@ class Tcp {
   Tcp();
   ~Tcp();
   std::shared_ptr<Socket> make(Events events);
-  // Accepts on a port of this machine; 0 lets the system choose. Gives the port. A practice server listens so.
-  int listen(int port, std::function<Events(std::shared_ptr<Socket>)> accepted);
+  // Accepts at an address of this machine; port 0 lets the system choose. Gives the port. A practice server listens so.
+  int listen(const std::string& address, int port, std::function<Events(std::shared_ptr<Socket>)> accepted);
 
  private:
   struct Impl;

@@ -7,7 +7,8 @@
 
 struct C2G_LOGIN {
   std::string account;
-  FIELDS(account)
+  std::string secret;  // of this account, known to nobody but the player's device and, by its hash, to this server
+  FIELDS(account, secret)
 };
 REGISTER_MESSAGE(C2G_LOGIN, 1001);
 

@@ -29,10 +29,9 @@ struct Arena {
   static constexpr auto NAME = "arenaOfHero";
   int64_t day = 0, nextFight = 0;                                // the second: when it may begin
   int32_t times = ARENA_FIGHTS, bought = 0, best = 0, wins = 0;  // the second: of today's
-  ArenaPlayer opponent;                                          // of the fight under way
   std::vector<int32_t> offered, claimed;  // the ranks of his opponents, and the milestones whose prize he has
   std::vector<ArenaRecord> records;
-  FIELDS(day, nextFight, times, bought, best, wins, opponent, offered, records, claimed)
+  FIELDS(day, nextFight, times, bought, best, wins, offered, records, claimed)
 };
 
 // When somebody below the hero tries his defence.
@@ -171,9 +170,8 @@ void tellDefender(Session& session, int videoId, bool held, const ArenaPlayer& a
   tellArena(session);
 }
 
-FightResult settle(Session& session, const BattleRecord& record) {
+FightResult settle(Session& session, const BattleRecord& record, const ArenaPlayer& other) {
   Arena& arena = session.part<Arena>();
-  const ArenaPlayer other = arena.opponent;
   const int own = rankOf(session), his = ladder(session).rankOf(other.id);  // somebody may have beaten him since
   const bool won = record.winner() == FIGHT_LEFT;
   arena.wins += won;
@@ -214,8 +212,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FIGHT_CHAMPION_BATTLE& messag
   BattleRecord record = musterHero(session, FIGHT_TYPE_CHAMPION, BattleQueueType::Champion);
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
   oppose(record, musterPlayer(session.realm, other.id, BattleQueueType::ChampionDefence));
-  if (!beginFight(session, std::move(record), &settle)) return;
-  arena.opponent = other;
+  if (!beginFight(session, std::move(record), noting(&settle, other))) return;
   --arena.times;
   tell(session, Deed::ArenaFight);
   arena.nextFight = session.realm.now() + PAUSE;

@@ -58,7 +58,6 @@ struct AllEvents {
 struct Inside {
   explicit Inside(Session&) {}
   bool told[BOSS_EVENTS] = {};  // that he is there
-  int met = 0;
 };
 bool isInside(Session& session, BossEvent event) { return mapOf(session) == BOSS_EVENT_RULES[event].map; }
 
@@ -128,7 +127,7 @@ std::vector<BossRank> ranksOf(const Event& event, BossEvent which, int64_t now) 
   return all;
 }
 
-// Whoever has fought is paid by his place.
+// Whoever has fought is paid by his place. An inspiration that was bought lasts on.
 void end(Realm& realm, BossEvent which, Event& event) {
   const auto ranks = ranksOf(event, which, event.start + rowOf(which).minutes * 60);
   for (const Striker& hero : event.heroes) {
@@ -138,8 +137,14 @@ void end(Realm& realm, BossEvent which, Event& event) {
     sendMail(realm, hero.account, MAIL_BOSS_EVENT, {hero.rank.damage, place},
              {{COINS, 10000 * worth}, {DIAMONDS, 10 * worth}, {STAR_STONE, worth}, {CHEST, worth + hero.found}});
   }
-  const BossRank best = ranks.empty() ? BossRank{} : ranks.front();
-  event = {.lastKill = best};
+  Event next{.lastKill = ranks.empty() ? BossRank{} : ranks.front()};
+  for (const Striker& hero : event.heroes)
+    if (hero.inspireUntil > realm.now())
+      next.heroes.push_back({.account = hero.account,
+                             .rank = {hero.rank.id, hero.rank.name, hero.rank.body},
+                             .inspire = hero.inspire,
+                             .inspireUntil = hero.inspireUntil});
+  event = std::move(next);
 }
 
 // Comes first in whatever happens. False: it is not held now.
@@ -237,6 +242,7 @@ void fillMap(Session& session, BossEvent which, std::vector<MapPerson>& there) {
     for (size_t i = 0; i < riddles().size(); ++i)
       if (const Striker* self = strikerOf(session, which); !self || !self->hasBeaten(int64_t(i) + 1, moment.round))
         add(int64_t(i) + 1, riddles()[i].monster, 200 + int(i % 4) * 290, 470 + int(i / 4) * 230, 100);
+  for (Session* player : playersHere(session)) there.push_back(standing(*player, 780, 350));
   const auto others = othersIn(which, event.start);
   for (int i = 0; i < 8; ++i) {
     const Person& person = others[size_t(i)];
@@ -249,23 +255,28 @@ void fillMap(Session& session, BossEvent which, std::vector<MapPerson>& there) {
   }
 }
 
-FightResult settle(Session& session, const BattleRecord& record, BossEvent which, int64_t met) {
+// It counts for the round in which it began, whatever has come since.
+FightResult settle(Session& session, const BattleRecord& record, BossEvent which, int64_t met, const Moment& begun) {
+  afterFight(session).push_back([which](Session& player) {
+    sendState(player, which);
+    sendPeople(player);
+  });
   Event& event = eventOf(session.realm, which);
   if (!live(session.realm, which)) return {};
   Striker& self = joined(session, which);
-  const Moment moment = momentOf(which, event.start, session.realm.now());
   int64_t damage = record.damage(FIGHT_LEFT);
-  const bool isMeant = which == SECRET_LAND && !moment.waits && riddleOf(event, moment.round) == met - 1;
+  const bool isMeant = which == SECRET_LAND && !begun.waits && riddleOf(event, begun.round) == met - 1;
   if (isMeant) damage *= 3;
   self.found += isMeant && record.winner() == FIGHT_LEFT;
-  if (which == SECRET_LAND && record.winner() == FIGHT_LEFT) {  // it comes again with the next riddle
-    if (std::exchange(self.beatenIn, moment.round) != moment.round) self.beaten = 0;
+  const bool isStillThere = momentOf(which, event.start, session.realm.now()).round == begun.round;
+  if (which == SECRET_LAND && record.winner() == FIGHT_LEFT && isStillThere) {  // it comes again with the next riddle
+    if (std::exchange(self.beatenIn, begun.round) != begun.round) self.beaten = 0;
     self.beaten |= 1 << met;
   }
   if (which == MONSTER_SIEGE) {
-    event.dealt.at(size_t(std::min(moment.round, ConfigMonsterSiege::rounds))) += damage;
-    if (self.buffIn(moment.round) == SIEGE_BUFF_DOUBLE) damage *= 2;  // for his own reward
-    self.rounds |= 1 << moment.round;
+    event.dealt.at(size_t(std::min(begun.round, ConfigMonsterSiege::rounds))) += damage;
+    if (self.buffIn(begun.round) == SIEGE_BUFF_DOUBLE) damage *= 2;  // for his own reward
+    self.rounds |= 1 << begun.round;
   }
   self.rank.damage += damage;
   ++self.fights;
@@ -311,14 +322,8 @@ void meet(Session& session, int64_t id) {
     const int monster = riddles().at(size_t(id - 1)).monster;
     musterMonsters(record, {monster, monster, monster}, 40, 2500);
   }
-  session.kept<Inside>().met = int(id);
-  beginFight(session, std::move(record), [](Session& s, const BattleRecord& fought) {
-    afterFight(s).push_back([](Session& player) {
-      sendState(player, EVENT);
-      sendPeople(player);
-    });
-    return settle(s, fought, EVENT, s.kept<Inside>().met);
-  });
+  const int64_t over = event.start + rowOf(EVENT).minutes * 60;
+  beginFight(session, std::move(record), noting(&settle, EVENT, id, moment), over);
 }
 
 template <BossEvent EVENT>

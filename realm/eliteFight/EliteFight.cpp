@@ -286,15 +286,9 @@ void fight(Session& session, bool global, const EliteState& state) {
   if (!record.left.power) return;  // he has no pets left
   oppose(record, EliteWar::muster(session.realm, *other));
   record.type = FIGHT_TYPE_LEAGUE;
-  const Settle settles = [global, start = war.start, battle = war.battle()](Session& player,
-                                                                            const BattleRecord& fought) {
-    return settle(player, fought, global, start, battle);
-  };
   Session* rival = other->account.empty() ? nullptr : sessionOf(session.realm, other->account);
-  if (rival && rival->kept<Watch>().sides[global].inside)
-    return void(beginFight(session, *rival, std::move(record), settles, state.end));
-  command(session, record);
-  beginFight(session, std::move(record), settles, state.end);
+  if (rival && !rival->kept<Watch>().sides[global].inside) rival = nullptr;
+  beginFight(session, rival, std::move(record), noting(&settle, global, war.start, war.battle()), state.end);
 }
 
 const Beat LIVE(+[](Session& session) {

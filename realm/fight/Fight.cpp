@@ -408,9 +408,10 @@ bool beginFight(Session& session, BattleRecord begun, Settle settle, int64_t ove
   return begin(session, std::move(begun), settle, over, false);
 }
 
-bool beginFight(Session& one, Session& other, BattleRecord begun, Settle settle, int64_t over) {
-  if (isInBattle(one) || isInBattle(other)) return false;
-  return begin(one, begun, settle, over, false) && begin(other, begun, settle, over, true);
+bool beginFight(Session& session, Session* rival, BattleRecord begun, Settle settle, int64_t over) {
+  if (isInBattle(session) || (rival && isInBattle(*rival))) return false;
+  if (!rival) command(session, begun);
+  return begin(session, begun, settle, over, false) && (!rival || begin(*rival, begun, settle, over, true));
 }
 
 BattleRecord seenFromTheRight(BattleRecord record) {

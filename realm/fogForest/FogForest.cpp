@@ -174,15 +174,16 @@ const Beat NEW_DAY(+[](Session& session) {
   enterMap(session, opFogForestConfig::map);
 });
 
-// A boss pays once a day, also when the hero has to come by again.
-FightResult settle(Session& session, const BattleRecord& record) {
-  Forest& forest = forestOf(session);
+// A boss pays once a day, also when the hero has to come by again. The walk on which he met it may have ended with the
+// day: then nothing but the prize is left of it.
+FightResult settle(Session& session, const BattleRecord& record, Forest then) {
+  Forest& forest = then.day == session.realm.today() ? forestOf(session) : then;
   FightResult result;
   afterFight(session).push_back([](Session& s) {
     tell(s);
     sendPeople(s);
   });
-  if (std::exchange(forest.attacked, 0) != forest.record.layer) return result;  // a new day has begun meanwhile
+  if (forest.record.layer != then.record.layer) return result;
   noteWounds(forest.pets, record);
   if (record.winner() != FIGHT_LEFT) return result;
   const ForestConfig& layer = layerOf(forest);
@@ -206,9 +207,8 @@ const Answer FIGHT(+[](Session& session, const C2G_FOG_FOREST_FIGHT&) {
   const int power = forest.best >= layer.layer ? 0 : layer.needPower;
   if (session.part<Bag>().money(STAMINA) < power) return;
   musterMonsters(record, layer);
-  if (!beginFight(session, std::move(record), &settle)) return;
+  if (!beginFight(session, std::move(record), noting(&settle, forest))) return;
   session.part<Bag>().earn(STAMINA, -power);
-  forest.attacked = layer.layer;
 });
 
 const Answer SKILL(+[](Session& session, const C2G_FOG_FOREST_USE_SKILL& message) {

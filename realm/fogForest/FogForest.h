@@ -10,13 +10,12 @@ namespace realm {
 struct Forest {
   static constexpr auto NAME = "fogForest";
   int64_t day = 0;
-  int32_t riddles = 0;   // that he was asked today
-  int32_t best = 0;      // the highest layer whose boss he has beaten today
-  int32_t attacked = 0;  // the layer whose boss he fights now
+  int32_t riddles = 0;  // that he was asked today
+  int32_t best = 0;     // the highest layer whose boss he has beaten today
   ForestRecord record;
   Wounds pets;
   std::vector<int32_t> tasks;  // that are behind him
-  FIELDS(day, riddles, best, attacked, record, pets, tasks)
+  FIELDS(day, riddles, best, record, pets, tasks)
 };
 
 }  // namespace realm

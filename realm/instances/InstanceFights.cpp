@@ -49,12 +49,15 @@ void bless(BattleRecord& record, const InstanceRun& run) {
   }
 }
 
-template <Instance INSTANCE>
-FightResult settle(Session& session, const BattleRecord& record) {
+// Monday begins a new run; what the hero wins then in the old one is still his.
+FightResult settle(Session& session, const BattleRecord& record, InstanceRun then) {
   FightResult result;
-  InstanceRun& run = runOf(session, INSTANCE);
-  if (std::exchange(run.battle, 0) != record.seed) return result;  // the wave has passed in another way
-  const bool lasts = INSTANCE == Instance::DeadField;
+  const Instance instance = then.instance;
+  InstanceRun& now = runOf(session, instance);
+  const bool isOver = now.week != then.week;
+  InstanceRun& run = isOver ? then : now;
+  if (!isOver && std::exchange(run.battle, 0) != record.seed) return result;  // the wave has passed in another way
+  const bool lasts = instance == Instance::DeadField;
   const int level = layerOf(run).level;
   if (lasts) {
     noteWounds(run.pets, record);
@@ -68,18 +71,13 @@ FightResult settle(Session& session, const BattleRecord& record) {
     session.part<Bag>().earn(COINS, result.commonList.funds);
   }
   const auto passed = won ? passWave(session, run) : std::nullopt;
-  afterFight(session).push_back([passed, won](Session& s) {
-    if (!won && INSTANCE == Instance::DeadField) s.result(RESULT_INSTANCE_LOST);
-    tellField(s, INSTANCE);
+  now.best = std::max(now.best, run.best);
+  afterFight(session).push_back([passed, won, instance](Session& s) {
+    if (!won && instance == Instance::DeadField) s.result(RESULT_INSTANCE_LOST);
+    tellField(s, instance);
     if (passed) tellPassed(s, *passed);
   });
   return result;
-}
-
-Settle settleOf(Instance instance) {
-  return instance == Instance::DeadField  ? &settle<Instance::DeadField>
-         : instance == Instance::RuinZone ? &settle<Instance::RuinZone>
-                                          : &settle<Instance::KnightCopy>;
 }
 
 }  // namespace
@@ -97,7 +95,7 @@ void fightWave(Session& session, Instance instance) {
   bless(record, run);
   musterWave(record, run);
   const uint32_t seed = record.seed;
-  if (beginFight(session, std::move(record), settleOf(instance))) run.battle = seed;
+  if (beginFight(session, std::move(record), noting(&settle, run))) run.battle = seed;
 }
 
 }  // namespace realm

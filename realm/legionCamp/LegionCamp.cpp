@@ -57,9 +57,9 @@ struct CampDays {
 struct CampFights {
   static constexpr auto NAME = "legionCampOfHero";
   int64_t day = 0;
-  int32_t used = 0, usedOnBoss = 0, fighting = 0;  // the last: a camp
-  std::vector<int32_t> claimed;                    // the camps whose stars have paid him
-  FIELDS(day, used, usedOnBoss, fighting, claimed)
+  int32_t used = 0, usedOnBoss = 0;
+  std::vector<int32_t> claimed;  // the camps whose stars have paid him
+  FIELDS(day, used, usedOnBoss, claimed)
 };
 
 bool isOpen(Session& session, const CampDay& day) {
@@ -143,17 +143,19 @@ void pay(Session& session, const engine::Value& list, FightResult::CommonList& s
   }
 }
 
-FightResult settle(Session& session, const BattleRecord& record) {
+// Of a day that has ended meanwhile nothing is left to be written on, but its prizes are his.
+FightResult settle(Session& session, const BattleRecord& record, int camp, CampFights then) {
   FightResult result;
   const Legion* legion = legionOf(session);
-  CampFights& own = session.todays<CampFights>();
-  const int camp = std::exchange(own.fighting, 0);
-  if (!legion || !camp) return result;  // he has left it meanwhile, or a new day has begun
+  if (!legion) return result;  // he has left it meanwhile
+  const bool isToday = then.day == session.realm.today();
+  CampFights& own = isToday ? session.todays<CampFights>() : then;
   const bool won = record.winner() == FIGHT_LEFT;
   const int stars = won ? starsOf(record) : 0;
   const PersonRecord self = heroRecord(session);
-  dayOf(session, *legion)
-      .note(camp, {self.roleId, self.roleName, self.level, self.body, won, stars}, record.damage(FIGHT_LEFT));
+  if (isToday)
+    dayOf(session, *legion)
+        .note(camp, {self.roleId, self.roleName, self.level, self.body, won, stars}, record.damage(FIGHT_LEFT));
   result.commonList.star = stars;
   const FactionPVEConfig& row = legionCamps().at(size_t(camp - 1));
   if (won) pay(session, row.prize, result.commonList);
@@ -184,8 +186,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FACTION_PVE_CREATE_FIGHT& mes
     camp.force = std::min(camp.force, record.left.power * 3 / 4 / int(PET_COUNT));
   }
   musterMonsters(record, camp);
-  if (!beginFight(session, std::move(record), &settle)) return;
-  own.fighting = message.campId;
+  if (!beginFight(session, std::move(record), noting(&settle, message.campId, own))) return;
   if (boss) pause = session.realm.now() + opFactionPVEConfig::pause;
   ++(boss ? own.usedOnBoss : own.used);
 });

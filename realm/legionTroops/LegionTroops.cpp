@@ -165,6 +165,9 @@ const MapLife LIFE(
     [](Session& session, std::vector<MapPerson>& there) {
       const Route& route = session.kept<Route>();
       if (!route.number) return;
+      for (Session* player : playersHere(session))
+        if (legionOf(*player) == legionOf(session) && player->kept<Route>().number == route.number)
+          there.push_back(standing(*player, 900, 240));
       const int monster = troopRoutes().at(size_t(route.number - 1)).monster;
       for (int i = 0; i < MONSTERS; ++i) {
         const int number = route.met + i;
@@ -190,14 +193,13 @@ const MapLife LIFE(
       if (!record.left.power) return session.result(RESULT_NO_LINEUP);
       const int monster = troopRoutes()[size_t(route - 1)].monster;
       musterMonsters(record, {monster, monster, 0, monster}, LEVEL, FORCE);
-      const Settle settles = [](Session& s, const BattleRecord& fought) {
+      const Settle settles = [route](Session& s, const BattleRecord& fought) {
         FightResult result;
         Troops* own = troopsOf(s);
-        Route& here = s.kept<Route>();
-        if (fought.winner() != FIGHT_LEFT || !own || !here.number || !isOn(s, *own)) return result;
-        ++own->heroes[size_t(here.number - 1)];
-        ++ownPart(s, *own).kills[size_t(here.number - 1)];
-        ++here.met;
+        if (fought.winner() != FIGHT_LEFT || !own || !isOn(s, *own)) return result;
+        ++own->heroes[size_t(route - 1)];
+        ++ownPart(s, *own).kills[size_t(route - 1)];
+        ++s.kept<Route>().met;
         noteBattle(s, *own, fought);
         reward(s, result, 300);
         afterFight(s).push_back([](Session& player) {

@@ -1,3 +1,8 @@
+#include <fmt/ranges.h>
+#include <openssl/evp.h>
+
+#include <array>
+
 #include "realm/login/Queue.h"
 #include "realm/role/Hero.h"
 
@@ -11,6 +16,26 @@ void sendRoles(Session& session) {
   session.send(list);
 }
 
+// Whoever first came with a secret keeps the account.
+struct Key {
+  static constexpr auto NAME = "key";
+  std::string hash;
+  FIELDS(hash)
+};
+
+std::string hashOf(const std::string& secret) {
+  std::array<unsigned char, EVP_MAX_MD_SIZE> bytes;
+  unsigned length = 0;
+  EVP_Digest(secret.data(), secret.size(), bytes.data(), &length, EVP_sha256(), nullptr);
+  return fmt::format("{:02x}", fmt::join(bytes.data(), bytes.data() + length, ""));
+}
+
+bool opens(const std::string& secret, Key& key) {
+  const std::string hash = secret.empty() ? "" : hashOf(secret);
+  if (key.hash.empty()) key.hash = hash;
+  return key.hash == hash;
+}
+
 struct PlaceInQueue {
   explicit PlaceInQueue(Session&) {}
   int32_t told = 0;
@@ -20,9 +45,11 @@ const Answer LOGIN(
     +[](Session& session, const C2G_LOGIN& message) {
       if (message.account.empty()) return session.result(RESULT_NAME_BAD);
       if (session.realm.players.contains(&session)) return;  // he plays, and what he does is of that account
+      Account& account = session.realm.account(message.account);
+      if (!opens(message.secret, account.part<Key>())) return session.result(RESULT_ACCOUNT_TAKEN);
       std::erase(session.realm.queue, &session);
       session.name = message.account;
-      session.account = &session.realm.account(message.account);
+      session.account = &account;
       sendRoles(session);
       if (session.realm.loss) session.result(session.realm.loss);
     },
@@ -55,6 +82,7 @@ void begin(Session& session) {
   endOthers(session);
   std::erase(session.realm.queue, &session);
   session.realm.players.insert(&session);
+  session.send(G2C_ORDER_HEARD{});  // this realm tells of each
   sendHero(session);
   for (const auto greet : Welcome::all()) session.realm.run("welcome", [&] { greet(session); });
   session.send(G2C_ENTER_GAME{session.realm.now()});

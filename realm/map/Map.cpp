@@ -57,16 +57,9 @@ void fillWithPlayers(Session& session, std::vector<MapPerson>& there) {
     size_t spot = size_t(id) % std::size(SPOTS);
     while (!taken.insert(spot).second) spot = (spot + 1) % std::size(SPOTS);
     if (player == &session) continue;
-    const Person person = heroOf(session.realm, player->name);
-    there.push_back({.id = id,
-                     .name = person.roleName,
-                     .factionName = person.factionName,
-                     .art = person.body,
-                     .level = person.level,
-                     .status = statusOf(*player) | (isInBattle(*player) ? STATUS_TYPE_FIGHT : 0),
-                     .honour = person.honour,
-                     .x = SPOTS[spot].x,
-                     .y = SPOTS[spot].y});
+    MapPerson& other = there.emplace_back(standing(*player));
+    other.x = SPOTS[spot].x;
+    other.y = SPOTS[spot].y;
   }
 }
 const MapLife PLAYERS(MapConfig::TOWN, &fillWithPlayers);
@@ -103,6 +96,27 @@ int statusOf(Session& session) {
 void sendStatus(Session& session) { session.send(G2C_HERO_INFO{{{"status", std::to_string(statusOf(session))}}}); }
 
 int mapOf(Session& session) { return session.kept<Place>().map; }
+
+std::vector<Session*> playersHere(Session& session) {
+  std::vector<Session*> others;
+  for (Session* player : session.realm.players)
+    if (player != &session && mapOf(*player) == mapOf(session)) others.push_back(player);
+  return others;
+}
+
+MapPerson standing(Session& player, int32_t top, int32_t height) {
+  const Person person = heroOf(player.realm, player.name);
+  const auto spot = int32_t(person.roleId % 97);
+  return {.id = person.roleId,
+          .name = person.roleName,
+          .factionName = person.factionName,
+          .art = person.body,
+          .level = person.level,
+          .status = statusOf(player) | (isInBattle(player) ? STATUS_TYPE_FIGHT : 0),
+          .honour = person.honour,
+          .x = 200 + spot * 331 % 880,
+          .y = top + spot * 173 % height};
+}
 
 void enterMap(Session& session, int map) {
   const MapConfig& place = mapConfig(map);

@@ -31,7 +31,10 @@ class HeroStatus {
 int statusOf(Session& session);
 void sendStatus(Session& session);
 
-int mapOf(Session& session);               // where the hero is; after a login in the town
+int mapOf(Session& session);                          // where the hero is; after a login in the town
+std::vector<Session*> playersHere(Session& session);  // the others who are there
+// One of them as they see him, at a place of his own below `top`.
+MapPerson standing(Session& player, int32_t top = 0, int32_t height = 1);
 void enterMap(Session& session, int map);  // he stands at its entrance, and sees who is there
 void leaveMap(Session& session);           // for the town
 void sendPeople(Session& session);         // who stand on the hero's map, and what they do

@@ -31,7 +31,6 @@ struct RelicDay {
 
 // The fight that the hero has begun for a mine.
 struct Attack {
-  explicit Attack(Session&) {}
   RelicHold against;
   int produceType = 1;
   int64_t until = 0;          // the mine is locked for him
@@ -248,9 +247,8 @@ bool hasChangedHands(Realm& realm, const Attack& attack) {
   return realm.now() >= attack.until && hold.who && (hold.who != old.who || hold.since != old.since);
 }
 
-FightResult settle(Session& session, const BattleRecord& record) {
+FightResult settle(Session& session, const BattleRecord& record, const Attack& attack) {
   Realm& realm = session.realm;
-  const Attack attack = session.kept<Attack>();
   const RelicPlace place = attack.against.place;
   const bool isLate = hasChangedHands(realm, attack), won = record.winner() == FIGHT_LEFT && !isLate;
   FightResult result;
@@ -312,14 +310,9 @@ const Answer FIGHT(+[](Session& session, const C2G_RELIC_MINE_FIGHT& message) {
   const std::vector<int32_t> order = orderOf(message.fightList, mates.size());
   BattleRecord record = musterAttack(session, hold, order);
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
-  const int64_t lasts = mostSecondsOf(record.type);
-  if (!beginFight(session, std::move(record), &settle, now + lasts)) return;
-  Attack& attack = session.kept<Attack>();
-  attack = Attack(session);
-  attack.against = hold;
-  attack.produceType = message.produceType;
-  attack.until = now + lasts;
+  Attack attack{.against = hold, .produceType = message.produceType, .until = now + mostSecondsOf(record.type)};
   for (const int32_t code : order) attack.team.push_back(code ? mates[size_t(code - 1)].leader.roleId : self);
+  if (!beginFight(session, std::move(record), noting(&settle, attack), attack.until)) return;
   unlock(realm, place);
   mines(realm).locks.push_back({place, attack.until, self});
   session.part<Hero>().saveRecord.names()[RELIC_MINE_COUNT] = attacksOf(session) + 1;

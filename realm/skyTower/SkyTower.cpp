@@ -29,9 +29,7 @@ struct Climb {
   int32_t best = 0;              // the highest floor that he has ever passed
   std::vector<int32_t> claimed;  // milestones
   int32_t begunAgain = 0;        // today
-  // The floor for which he fights. Midnight, a new start or a jump may lead him elsewhere before the battle ends.
-  int32_t attacked = 0;
-  FIELDS(day, record, best, claimed, begunAgain, attacked)
+  FIELDS(day, record, best, claimed, begunAgain)
 };
 
 // What all players share: who passed a floor first, and how high heroes have come.
@@ -171,11 +169,11 @@ int boxBetween(int before, int floor) {
   return box == ownMilestones().end() ? 0 : box->layer;
 }
 
-FightResult settle(Session& session, const BattleRecord& record) {
+// Midnight, a new start or a jump may have led him to another floor before the battle ended.
+FightResult settle(Session& session, const BattleRecord& record, int floor) {
   FightResult result;
   if (record.winner() != FIGHT_LEFT) return result;
   Climb& climb = climbOf(session);
-  const int floor = climb.attacked;
   const int seconds = record.events.empty() ? 0 : record.events.back().time / 1000;
   if (climb.record.nextFloor() == floor) {
     climb.record.currentFloor = floor;
@@ -205,7 +203,7 @@ void fight(Session& session) {
   BattleRecord record = musterTeam(session, FIGHT_TYPE_DAILY, BattleQueueType::DailySix);
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
   musterEnemies(record, stageOf(floor));
-  if (beginFight(session, std::move(record), &settle)) climbOf(session).attacked = floor;
+  beginFight(session, std::move(record), noting(&settle, floor));
 }
 const Answer FIGHT(+[](Session& session, const C2G_DAILY_FIGHT&) {
   if (!mayBegin(session)) return;

@@ -21,8 +21,7 @@ namespace {
 struct Quests {
   static constexpr auto NAME = "quests";
   std::vector<int32_t> accepted, won, paid;  // the second: whose battle is won
-  int32_t fight = 0;                         // whose battle runs
-  FIELDS(accepted, won, paid, fight)
+  FIELDS(accepted, won, paid)
 };
 
 // What the player has been told. He is told anew when it is no longer so.
@@ -91,12 +90,11 @@ const Answer FINISH(+[](Session& session, const C2G_TASK_FINISH& message) {
 
 // --- the battles that quests ask for
 
-FightResult settle(Session& session, const BattleRecord& record) {
+FightResult settle(Session& session, const BattleRecord& record, int task) {
   constexpr int DIAMONDS_WON = 2;
   FightResult result;
   if (record.winner() != FIGHT_LEFT) return result;
-  Quests& quests = session.part<Quests>();
-  quests.won.push_back(quests.fight);
+  session.part<Quests>().won.push_back(task);
   reward(session, campaignStages().at(record.stage), result.commonList);
   session.part<Bag>().earn(DIAMONDS, result.commonList.gold = DIAMONDS_WON);
   afterFight(session).push_back(&tellTalks);
@@ -112,7 +110,7 @@ const Answer FIGHT(+[](Session& session, const C2G_TASK_FIGHT& message) {
   field.enemy = task->monsters;
   musterEnemies(record, field);
   record.right.name = task->name;
-  if (beginFight(session, std::move(record), &settle)) session.part<Quests>().fight = task->Id;
+  beginFight(session, std::move(record), noting(&settle, task->Id));
 });
 
 // The others in a team are of this realm too: they need no telling.

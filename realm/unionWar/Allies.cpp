@@ -6,7 +6,6 @@
 #include "realm/fight/League.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
-#include "realm/legion/Battlefield.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
@@ -37,9 +36,7 @@ struct Here {
   bool watches[2] = {}, lobby[2] = {}, inside = false, global = false;  // the last: where he is inside
   bool champion[2] = {};                                                // he has heard of it
   UnionWarState told[2];
-  Battlefield field;
   int room = 1;
-  int64_t flag = 0;  // whose guard he fights
   const UnionWarItemConfig* buff = nullptr;
   int64_t buffEnd = 0;
 };
@@ -162,15 +159,18 @@ void takeAtOnce(Session& session, int64_t flag) {
   sendPeople(session);
 }
 
-FightResult settle(Session& session, const BattleRecord& fought) {
-  Here& own = session.kept<Here>();
+FightResult settle(Session& session, const BattleRecord& fought, int64_t flag) {
+  const Here& own = session.kept<Here>();
+  Battlefield& field = warOf(session, own.global).field;
   int points = 0;
   if (own.inside && fought.winner() == FIGHT_LEFT) {
-    points = own.flag ? take(session, own.flag) : 0;
+    points = flag ? take(session, flag) : 0;
     if (!points) earn(session, points = op::victory);
-    own.field.beat(session, fought.right.roleId);
+    field.fall(session.realm, fought.right.roleId);
   } else if (own.inside) {
-    record(session, op::wait) = session.realm.now() + (has(session, "jskf") ? SHORT_REST : Battlefield::DEATH);
+    const int64_t rest = has(session, "jskf") ? SHORT_REST : Battlefield::DEATH;
+    record(session, op::wait) = session.realm.now() + rest;
+    field.fall(session.realm, heroId(session), rest);
   }
   afterFight(session).push_back([](Session& player) {
     sendWar(player, player.kept<Here>().global);
@@ -179,45 +179,59 @@ FightResult settle(Session& session, const BattleRecord& fought) {
   return leagueResult(fought, points, 0);
 }
 
-void strengthen(Session& session, BattleRecord& record) {
+void strengthen(Session& session, BattleRecord& record, fightSide side = FIGHT_LEFT) {
   const UnionWarItemConfig* buff = buffOf(session);
   if (!buff) return;
   const auto add = [](int32_t& value, int percent) { value += value * percent / 100; };
   for (BattleFighter& fighter : record.fighters) {
-    const bool own = fighter.side == FIGHT_LEFT;
+    const bool own = fighter.side == side;
     add(fighter.attack, own ? buff->attack : buff->enemy);
     add(fighter.defence, own ? buff->defence : 0);
     add(fighter.health, own ? buff->health : 0);
   }
 }
 
+// Whom he finds in his part of the map.
+Battlefield::Side partOf(Session& session, const UnionSide& side) {
+  const Here& own = session.kept<Here>();
+  Battlefield::Side part{.warriors = warOf(session, own.global).warriors(side)};
+  part.warriors.resize(std::min(part.warriors.size(), size_t(SHOWN)));
+  for (Session* player : session.realm.players) {
+    const Here& his = player->kept<Here>();
+    const bool isThere = his.inside && his.global == own.global && his.room == own.room;
+    if (isThere && contains(side.legions, player->part<Hero>().faction)) part.players.push_back(player);
+  }
+  return part;
+}
+
 void meet(Session& session, int64_t id) {
-  Here& own = session.kept<Here>();
+  const Here& own = session.kept<Here>();
   const UnionSide *side = sideOf(session, own.global), *enemy = enemyOf(session, own.global);
   UnionWar& war = warOf(session, own.global);
   const UnionWarState state = war.state(session.realm);
   if (!own.inside || !enemy || isFighting(session) || state.stage != op::STAGE_ONE) return;
   if (rests(session)) return session.result(RESULT_UNION_DOWN);
-  std::vector<Person> foes = war.warriors(*enemy);
-  own.flag = contains(war.flagsIn(session.realm, *side, own.room), id) ? id : 0;
-  if (own.flag && (!UnionWar::isGuarded(id) || has(session, "yinshen"))) return takeAtOnce(session, id);
-  const int64_t guard = own.flag ? foes[size_t(id) % foes.size()].roleId : id;
-  if (!own.flag) foes.resize(std::min(foes.size(), size_t(SHOWN)));  // nobody else is there
-  auto battle = (own.flag ? Battlefield() : own.field).muster(session, foes, guard, BattleQueueType::Champion);
+  const int64_t flag = contains(war.flagsIn(session.realm, *side, own.room), id) ? id : 0;
+  if (flag && (!UnionWar::isGuarded(id) || has(session, "yinshen"))) return takeAtOnce(session, id);
+  const Battlefield::Side foes = flag ? Battlefield::Side{war.warriors(*enemy), {}} : partOf(session, *enemy);
+  const int64_t foe = flag ? foes.warriors[size_t(id) % foes.warriors.size()].roleId : id;
+  auto battle = (flag ? Battlefield() : war.field).muster(session, foes, foe, BattleQueueType::Champion);
   if (!battle) return;
+  Session* rival = foes.player(foe);
   strengthen(session, *battle);
-  beginFight(session, std::move(*battle), &settle, state.next);
+  if (rival) strengthen(*rival, *battle, FIGHT_RIGHT);
+  beginFight(session, rival, std::move(*battle), noting(&settle, flag), state.next);
 }
 
 const MapLife LIFE(
     op::map,
     [](Session& session, std::vector<MapPerson>& there) {
-      Here& own = session.kept<Here>();
+      const Here& own = session.kept<Here>();
       const UnionSide *side = sideOf(session, own.global), *enemy = enemyOf(session, own.global);
       if (!own.inside || !enemy) return;
       const UnionWar& war = warOf(session, own.global);
-      own.field.fill(session, war.warriors(*side), false, there, SHOWN);
-      own.field.fill(session, war.warriors(*enemy), true, there, SHOWN);
+      war.field.show(session, partOf(session, *side), false, there);
+      war.field.show(session, partOf(session, *enemy), true, there);
       for (const int64_t flag : war.flagsIn(session.realm, *side, own.room)) {
         const bool guarded = UnionWar::isGuarded(flag);
         there.push_back({.id = flag,
@@ -268,7 +282,10 @@ void useItem(Session& session, int item) {
     return session.result(RESULT_ITEM_LACKING);
   }
   ready = session.realm.now() + tool->cdTime;
-  if (item == op::revival) record(session, op::wait) = 0;
+  if (item == op::revival) {
+    record(session, op::wait) = 0;
+    warOf(session, own.global).field.rise(heroId(session));
+  }
   if (tool->seconds) {
     own.buff = tool;
     own.buffEnd = session.realm.now() + tool->seconds;
@@ -328,6 +345,16 @@ bool waitsInLobby(Session& session, bool global) {
   return session.kept<Here>().lobby[global] && mapOf(session) == MapConfig::TOWN;
 }
 
+FightResult settleDuel(Session& session, const BattleRecord& fought, bool global) {
+  UnionChampion* self = himself(session, global);
+  UnionSide* enemy = enemyOf(session, global);
+  UnionChampion* other = self && enemy ? findBy(enemy->champions, &UnionChampion::pos, self->pos) : nullptr;
+  if (other && other->id == fought.right.roleId && !self->score && !other->score)
+    (fought.winner() == FIGHT_LEFT ? self : other)->score = op::champion;
+  afterFight(session).push_back([global](Session& player) { sendWar(player, global); });
+  return leagueResult(fought, op::champion, 0);
+}
+
 // A champion who waits in the lobby fights himself; two who both do watch one battle.
 void fight(Session& session, bool global) {
   Realm& realm = session.realm;
@@ -342,22 +369,9 @@ void fight(Session& session, bool global) {
   if (!battle.left.power) return;
   oppose(battle, musterPlayer(realm, other->id, BattleQueueType::Champion));
   battle.type = FIGHT_TYPE_LEAGUE;
-  const Settle settles = [global](Session& s, const BattleRecord& fought) {
-    UnionChampion* champion = himself(s, global);
-    UnionSide* others = enemyOf(s, global);
-    UnionChampion* opponent =
-        champion && others ? findBy(others->champions, &UnionChampion::pos, champion->pos) : nullptr;
-    if (opponent && opponent->id == fought.right.roleId && !champion->score && !opponent->score)
-      (fought.winner() == FIGHT_LEFT ? champion : opponent)->score = op::champion;
-    afterFight(s).push_back([global](Session& player) { sendWar(player, global); });
-    return leagueResult(fought, op::champion, 0);
-  };
-  const int64_t over = war.state(realm).next;
   Session* rival = sessionOf(realm, other->id);
-  if (rival && waitsInLobby(*rival, global))
-    return void(isFighting(*rival) || beginFight(session, *rival, std::move(battle), settles, over));
-  command(session, battle);
-  beginFight(session, std::move(battle), settles, over);
+  if (rival && !waitsInLobby(*rival, global)) rival = nullptr;
+  beginFight(session, rival, std::move(battle), noting(&settleDuel, global), war.state(realm).next);
 }
 
 // --- across servers

@@ -211,8 +211,8 @@ void getReady(Session& session, WarfareKind kind, const std::vector<int32_t>* qu
 }
 
 FightResult settle(Session& session, const BattleRecord& record, WarfareKind kind, const WarfareState& when,
-                   int64_t other) {
-  const int64_t self = sideOf(session, kind);
+                   const std::pair<int64_t, int64_t>& sides) {
+  const int64_t self = sideOf(session, kind), other = self == sides.first ? sides.second : sides.first;
   tournamentOf(session.realm, kind).note(session.realm, self, when, record);
   afterFight(session).push_back([kind](Session& player) { sendPrepare(player, kind); });
   if (kind != WARFARE_TEAM) return leagueResult(record, 0, 0);
@@ -243,12 +243,7 @@ void fight(Session& session, WarfareKind kind, const WarfareState& state) {
   BattleRecord record = tournament.muster(realm, side, heroId(session));
   if (!hasPets(record)) return;
   oppose(record, tournament.muster(realm, other, rival ? heroId(*rival) : other));
-  const Settle settles = [kind, state, side, other](Session& player, const BattleRecord& fought) {
-    return settle(player, fought, kind, state, sideOf(player, kind) == side ? other : side);
-  };
-  if (rival) return void(beginFight(session, *rival, std::move(record), settles, state.next));
-  command(session, record);
-  beginFight(session, std::move(record), settles, state.next);
+  beginFight(session, rival, std::move(record), noting(&settle, kind, state, std::pair(side, other)), state.next);
 }
 
 const Beat LIVE(+[](Session& session) {

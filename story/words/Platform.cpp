@@ -18,6 +18,13 @@ const story::Word WORDS[] = {
        const std::string key = l.word(), value = l.rest();
        p.engine.device.setSdk(key, value == "on" || value == "off" ? Value(value == "on") : Value(value));
      }},
+    {"signedIn",
+     [](Player& p, Line& l) {
+       const int code = l.whole();
+       const Value answer = engine::readJson(l.rest()).value_or(Value());
+       p.engine.call("story", [&] { p.engine.device.onSdkLogin(code, answer); });
+       p.wait(0.3);
+     }},
     {"resume", [](Player& p, Line&) { p.ask(p.engine.device.onResume); }},
     {"developer",
      [](Player& p, Line&) {

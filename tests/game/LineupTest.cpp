@@ -183,13 +183,12 @@ TEST_F(LineupTest, ADragEndsWhenItsPetHasGone) {
   EXPECT_EQ(getCurPetArrayList(), (Lineup{136, 101, 0, 0, 0, 0}));
 }
 
-TEST_F(LineupTest, AYesThatComesAfterTheEditorHasGoneStoresNothing) {
+TEST_F(LineupTest, AQuestionOfTheEditorGoesWithIt) {
   inside([&] { showEmbattleFrame(); });
   press("reserve_btn");
   inside([] { WngMrg::getInstance().hideWindow("EmbattleFrame"); });
-  player.press("ConfirmFrame/ok");
+  EXPECT_FALSE(player.isShown("ConfirmFrame"));
   EXPECT_TRUE(player.sent.empty());
-  EXPECT_FALSE(player.isShown("AltemateFrame"));
 }
 
 }  // namespace

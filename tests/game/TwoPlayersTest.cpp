@@ -57,6 +57,21 @@ TEST_F(TwoPlayers, OneAccountIsPlayedOnceAtATime) {
   EXPECT_EQ(asked(), 1u);
 }
 
+TEST_F(TwoPlayers, OpenNoAccountByItsNameAlone) {
+  const auto opens = [&](const std::string& account, const std::string& secret) {
+    Visitor visitor(realm);
+    visitor.send(C2G_LOGIN{account, secret});
+    return visitor.heard.contains(messageIdOf<G2C_ROLE_LIST>);
+  };
+  EXPECT_TRUE(opens("wren@home", "her own word"));
+  EXPECT_FALSE(opens("wren@home", "second"));
+  EXPECT_FALSE(opens("wren@home", ""));
+  EXPECT_TRUE(opens("wren@home", "her own word"));
+  EXPECT_EQ(realm.written().find("her own word"), std::string::npos);
+  EXPECT_TRUE(opens(hazel.account, "hers"));  // it had none, and belongs to her device from now on
+  EXPECT_FALSE(opens(hazel.account, "another"));
+}
+
 TEST_F(TwoPlayers, SeeEachOtherInTheTown) {
   pass(1);
   ASSERT_TRUE(seenBy(hazel, linden));

@@ -329,6 +329,17 @@ TEST_F(FrameworkTest, AMessageMayHaveManyFieldsAndOneHandler) {
   EXPECT_EXIT(ServerMessage(messageIdOf<G2C_RESULT>, "G2C_RESULT", nullptr), testing::ExitedWithCode(1), "G2C_RESULT");
 }
 
+TEST_F(FrameworkTest, ThePlayersOwnSettingsComeOnTopOfThePlatforms) {
+  const TestFolder folder;
+  engine::writeFile(folder.path + "bundle/sdk.ini", "; shipped\nGameName=Sixfold\ncanLogin=true\nQD_Key=home\n");
+  engine::writeFile(folder.path + "own/sdk.ini", "canLogin = false\nUpdateUrl=http://here/version?platform=pc\n");
+  Engine other({.bundle = folder.path + "bundle/", .writable = folder.path + "own/"});
+  EXPECT_EQ(other.device.sdkText("GameName", ""), "Sixfold");
+  EXPECT_EQ(other.device.sdkText("UpdateUrl", ""), "http://here/version?platform=pc");
+  EXPECT_FALSE(other.device.canSdkLogin());
+  EXPECT_EQ(other.device.sdkText("language", "zh-cn"), "zh-cn");
+}
+
 TEST_F(FrameworkTest, TheSdkAnswersOnALaterTick) {
   SdkHelper& sdk = SdkHelper::getInstance();
   int answers = 0, last = 0;

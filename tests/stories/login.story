@@ -4,12 +4,18 @@ shown LoginRoleSpecFrame
 press LoginRoleSpecFrame/create
 tip LOGIN_NAME_CFM1
 press LoginRoleSpecFrame/card3
-type LoginRoleSpecFrame/name "Wren"
+write "Wren"
 enter
 sent C2G_CREATE_ROLE {"name": "Wren", "model": 2}
 wait 0.2
 text LoginRoleListFrame/name "Wren"
-press LoginRoleListFrame/enter
+# the arrow leads to the title, whence Return is enough
+back
+wait 0.3
+hidden LoginRoleSpecFrame
+enter
+wait 0.3
+enter
 wait 0.3
 shown MainMenuFrame
 hidden LoginRoleListFrame

@@ -31,7 +31,7 @@ ON_SERVER_MESSAGE(G2C_BOSS_RANKS, onRanks);
 
 void BossBattle::ask(BossAsk what) const {
   Send<C2G_BOSS_EVENT>({event, what});
-  if (what == BOSS_ENTER) FireEvent(MSG_WAIT_BEGIN);
+  if (what == BOSS_ENTER) waitForAnswer();
 }
 
 bool BossBattle::isDown() const { return state && state->waitUntil > GetServerTime(); }

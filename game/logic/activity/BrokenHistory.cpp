@@ -56,11 +56,11 @@ bool BrokenHistory::isHaveKey(const RobberChoice& choice) {
 // Whoever went away before the answer would be led in from somewhere else.
 void BrokenHistory::TestEnter(int isTeam) const {
   Send<C2G_ROBBER_TEST_ENTER>({choice_.area, choice_.kind, choice_.room, isTeam});
-  FireEvent(MSG_WAIT_BEGIN);
+  waitForAnswer();
 }
 void BrokenHistory::requestEnterRobber() const {
   Send<C2G_ROBBER_ENTER>({choice_.area, choice_.kind, choice_.room});
-  FireEvent(MSG_WAIT_BEGIN);
+  waitForAnswer();
 }
 
 void BrokenHistory::sendMessageForTime(int area, int room) {

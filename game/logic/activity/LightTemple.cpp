@@ -16,6 +16,6 @@ ON_SERVER_MESSAGE(G2C_LIGHT_TEMPLE, onTemple);
 
 void LightTemple::requestStart() {
   Send<C2G_LIGHT_TEMPLE>({TEMPLE_ENTER});
-  FireEvent(MSG_WAIT_BEGIN);
+  waitForAnswer();
 }
 void LightTemple::requestStop() { Send<C2G_LIGHT_TEMPLE>({TEMPLE_LEAVE}); }

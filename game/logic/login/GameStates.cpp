@@ -4,6 +4,7 @@
 #include "engine/draw/Pictures.h"
 #include "engine/stage/Stage.h"
 #include "game/logic/fight/FightStage.h"
+#include "game/logic/login/LoginSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Account.h"
 #include "game/logic/scene/GameMap.h"
@@ -13,6 +14,7 @@
 #include "launch/Modules.h"
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
+#include "launch/framework/SdkHelper.h"
 #include "launch/ui/LaunchScreens.h"
 
 namespace {
@@ -40,7 +42,9 @@ void endAccount() {
 }
 
 class LoadingPrecedure : public AnnouncedPrecedure {
+  void enter() override { SDKAnalyzer(SdkEventDefine::FIRST_LOADING_BEGIN); }
   void entered() override {
+    SDKAnalyzer(SdkEventDefine::FIRST_LOADING_FINISH);
     Engine::current().afterwards([] { PrecedureManager::getInstance().changePrecedure(PRECEDURE_LOGIN); });
   }
 };
@@ -62,11 +66,17 @@ class OnlinePrecedure : public AnnouncedPrecedure {
 class LoginPrecedure : public OnlinePrecedure {
   void enter() override {
     OnlinePrecedure::enter();
+    RegisterEvent(LOGIN_LEFT, &LoginPrecedure::toTitle, this);
     endAccount();
+  }
+  void leave() override {
+    OnlinePrecedure::leave();
+    UnRegisterEvent(LOGIN_LEFT, &LoginPrecedure::toTitle, this);
   }
   void entered() override {
     WngMrg::getInstance().showWindow("LoginAuthFrame");
     LaunchSceneUI::getInstance().hide();
+    SDKAnalyzer(SdkEventDefine::SDK_LOGIN_SCRIPT_FINISH);
   }
   void toTitle() override {
     WngMrg::getInstance().hideStateWindows(PRECEDURE_LOGIN);

@@ -1,5 +1,9 @@
 #include "game/logic/login/LoginSystem.h"
 
+#include <fmt/format.h>
+
+#include <random>
+
 #include "engine/files/Files.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
@@ -13,11 +17,29 @@
 
 namespace {
 
-constexpr auto REMEMBERED = "login.ini";
+constexpr auto REMEMBERED = "login.ini", SECRETS = "accounts.json";
+
+std::string newSecret() {
+  std::random_device chance;
+  std::string secret;
+  for (int i = 0; i < 4; ++i) secret += fmt::format("{:08x}", chance());
+  return secret;
+}
+
+// A name alone opens no account: this device knows a secret for each, and another one for each server, so that none
+// learns what opens an account elsewhere. One that cannot be kept would lock the player out, and is none.
+std::string secretOf(const std::string& account, const std::string& address) {
+  Files& files = Engine::current().files;
+  Value all = readJson(files.readOwn(SECRETS).value_or("")).value_or(Value());
+  if (const std::string& known = all[address][account].text(); !known.empty()) return known;
+  const std::string secret = newSecret();
+  all.names()[address].names()[account] = secret;
+  return files.write(files.writable() + SECRETS, writeJson(all)) ? secret : "";
+}
 
 void onRoleList(const G2C_ROLE_LIST& list) {
   FireEvent(MSG_WAIT_END);
-  if (!list.roles.empty()) LoginSystem::getInstance().remember();
+  LoginSystem::getInstance().onRoles(list);
   FireEvent(ROLE_LIST, list);
 }
 ON_SERVER_MESSAGE(G2C_ROLE_LIST, onRoleList);
@@ -31,10 +53,24 @@ void onHeroInfo(const G2C_HERO_INFO& info) {
 }
 ON_SERVER_MESSAGE(G2C_HERO_INFO, onHeroInfo);
 
+// Who plays, for friends and pages of the platform.
+void tellPlatform(const char* what) {
+  SdkHelper::getInstance().callSdk(
+      what, SdkHelper::formatSdkArgs({{"roleId", GetHeroProperty(HERO_ID)},
+                                      {"roleName", GetHeroProperty(HERO_NAME)},
+                                      {"roleLevel", GetHeroProperty(HERO_LEVEL)},
+                                      {"serverName", LoginSystem::getInstance().server().name}}));
+}
+
 void onEnterGame(const G2C_ENTER_GAME& message) {
   SetServerTime(message.serverTime);
   Config::getInstance().setRole(format("%s", GetHeroProperty(HERO_CREATED)));
+  SDKAnalyzer(SdkEventDefine::ENTER_GAMESVR_FINISH);
+  SDKAnalyzer(SdkEventDefine::GAME_LOADING_BEGIN);
   PrecedureManager::getInstance().changePrecedure(PRECEDURE_GAME);
+  SDKAnalyzer(SdkEventDefine::GAME_LOADING_FINISH);
+  tellPlatform(SdkFunctionDefine::OnEnterGame);
+  tellPlatform(SdkFunctionDefine::SetPlayerInfo);
   FireEvent(HERO_ENTER_GAME);
   FireEvent(PLAYER_CREAT_TIME);
 }
@@ -50,7 +86,9 @@ std::vector<LoginSystem::Server> LoginSystem::servers() const {
 
 const LoginSystem::Server& LoginSystem::server() {
   if (!server_) {
+    SDKAnalyzer(SdkEventDefine::SERVER_LIST_BEGIN);
     const auto all = servers();
+    SDKAnalyzer(SdkEventDefine::SERVER_LIST_FINISH);
     server_ = all.empty() ? Server{} : all[0];
   }
   return *server_;
@@ -61,10 +99,25 @@ void LoginSystem::choose(const Server& server) {
   GameNetDispatcher::getInstance().disconnect();
 }
 
-void LoginSystem::leave() { GameNetDispatcher::getInstance().disconnect(); }
+void LoginSystem::leave() {
+  isCreating_ = false;
+  GameNetDispatcher::getInstance().disconnect();
+  FireEvent(LOGIN_LEFT);
+}
 
 std::string LoginSystem::lastAccount() const {
   return Engine::current().files.iniText(REMEMBERED, "login", "account", "");
+}
+
+void LoginSystem::onRoles(const G2C_ROLE_LIST& list) {
+  if (list.roles.empty()) return;
+  remember();
+  if (!std::exchange(isCreating_, false)) return;
+  SDKAnalyzer(SdkEventDefine::CREATE_ROLE_FINISH);
+  const auto& role = list.roles[0];
+  SdkHelper::getInstance().callSdk(
+      SdkFunctionDefine::OnCreateRole,
+      SdkHelper::formatSdkArgs({{"roleName", role.name}, {"roleLevel", role.level}, {"serverName", server().name}}));
 }
 
 void LoginSystem::remember() {
@@ -73,16 +126,47 @@ void LoginSystem::remember() {
   files.flushIni(REMEMBERED);
 }
 
-void LoginSystem::login(const std::string& account) {
+bool LoginSystem::isKnownToPlatform() { return SdkHelper::getInstance().getSdkMode() == ThirdPartySDK; }
+
+void LoginSystem::loginByPlatform() {
+  SDKAnalyzer(SdkEventDefine::ACCOUNT_AUTH_BEGIN);
+  SdkHelper::getInstance().authToSdk(Value::record({{"server", server().name}}), {&LoginSystem::onPlatformLogin, this});
+}
+
+// The platform tells the player itself why it does not know him.
+void LoginSystem::onPlatformLogin(int code, const Value& answer) {
+  SDKAnalyzer(SdkEventDefine::ACCOUNT_AUTH_FINISH);
+  const std::string account = format("%s", answer["account"]);
+  if (code == 0 && !answer["account"].isNothing()) login(account, answer["token"].text());
+}
+
+void LoginSystem::login(const std::string& account, const std::string& secret) {
   account_ = account;
+  secret_ = secret;
   FireEvent(MSG_WAIT_BEGIN, {.text = Localize_cns("LOGIN_WAIT")});
-  if (GameNetDispatcher::getInstance().isConnect()) return Send<C2G_LOGIN>({.account = account});
+  if (GameNetDispatcher::getInstance().isConnect()) return sendLogin();
   if (!std::exchange(waiting_, true)) RegisterEvent(GAME_NET_CONNECT, &LoginSystem::onConnect, this);
+  SDKAnalyzer(SdkEventDefine::LOGIN_CONNET_BEGIN);
   GameNetDispatcher::getInstance().connect(server().address, server().port);
 }
 
+void LoginSystem::createRole(const std::string& name, int model) {
+  isCreating_ = true;
+  Send<C2G_CREATE_ROLE>({.name = name, .model = model});
+}
+
+void LoginSystem::enterGame() {
+  SDKAnalyzer(SdkEventDefine::ENTER_GAMESVR_BEGIN);
+  Send<C2G_ENTER_GAME>();
+}
+
+void LoginSystem::sendLogin() {
+  Send<C2G_LOGIN>({.account = account_, .secret = secret_.empty() ? secretOf(account_, server().address) : secret_});
+}
+
 void LoginSystem::onConnect(const NetState& state) {
-  if (state.code == 0) return Send<C2G_LOGIN>({.account = account_});
+  SDKAnalyzer(SdkEventDefine::LOGIN_CONNET_FINISH);
+  if (state.code == 0) return sendLogin();
   FireEvent(MSG_WAIT_END);
   MsgSystem::ConfirmDialog_YES(Localize_cns("LOGIN_NO_CONNECTION", server().name));
 }

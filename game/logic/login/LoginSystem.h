@@ -6,6 +6,7 @@
 #include "launch/framework/EventManager.h"
 
 inline constexpr Event<G2C_ROLE_LIST> ROLE_LIST{"ROLE_LIST"};
+inline constexpr Event<NoArgs> LOGIN_LEFT{"LOGIN_LEFT"};
 inline constexpr Event<G2C_LOGIN_QUEUE> LOGIN_QUEUE{"LOGIN_QUEUE"};
 
 // The way from the launcher to the map: which server, which account, which role.
@@ -20,14 +21,21 @@ class LoginSystem : public Singleton<LoginSystem> {
   std::vector<Server> servers() const;  // as the version service names them
   const Server& server();
   void choose(const Server& server);
-  void leave();                            // back to the title, where another account may be named
-  void login(const std::string& account);  // connects first, when that is needed
-  std::string lastAccount() const;         // that has a hero
-  void remember();
+  void leave();  // back to the title, where another account may be named
+  void login(const std::string& account, const std::string& secret = {});  // connects first, when that is needed
+  static bool isKnownToPlatform();                                         // which has accounts of its own
+  void loginByPlatform();
+  void createRole(const std::string& name, int model);
+  void enterGame();
+  std::string lastAccount() const;  // that has a hero
+  void onRoles(const G2C_ROLE_LIST& list);
 
  private:
   void onConnect(const struct NetState& state);
+  void sendLogin();
+  void onPlatformLogin(int code, const Value& answer);
   std::optional<Server> server_;
-  std::string account_;
-  bool waiting_ = false;
+  std::string account_, secret_;
+  bool waiting_ = false, isCreating_ = false;
+  void remember();
 };

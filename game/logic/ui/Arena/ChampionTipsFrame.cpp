@@ -88,7 +88,6 @@ struct ChampionTipsFrame final : BaseWnd {
   void giveUp() {  // and back to the title, wherever he wanted to go from
     hideWnd();
     LoginSystem::getInstance().leave();
-    WngMrg::getInstance().hideWindow("LoginRoleListFrame");
     PrecedureManager::getInstance().changePrecedure(PRECEDURE_LOGIN);
   }
   void onDoModalScreen() {

@@ -150,7 +150,7 @@ struct HorseRunPrepareFrame final : SlideWnd {
     if (mounts.empty()) return tip("HORSE_RUN_TEXT24");
     if (skills().empty()) return tip("HORSE_RUN_TEXT32");
     Send<C2G_RUNRUNRUN_ENTER_MATCH>({mounts.at(std::min(curIndex, mounts.size() - 1)).Id, skills()});
-    FireEvent(MSG_WAIT_BEGIN);
+    waitForAnswer();
   }
 
   size_t curIndex = 0;

@@ -29,9 +29,10 @@ struct LoginAuthFrame final : BaseWnd {
   }
 
   void onShow() override {
+    const bool isNamedHere = !LoginSystem::isKnownToPlatform();
+    for (const char* name : {"account_bg", "account"}) elem(name).setVisible(isNamedHere);
     elem<Edit>("account").setText(LoginSystem::getInstance().lastAccount());
-    // Return is enough for whoever has played here; all others still read what to write there.
-    if (!elem<Edit>("account").text().empty()) Engine::current().gui.setFocus(&elem("account"));
+    Engine::current().gui.setFocus(&elem(isNamedHere ? "account" : "play"));
     elem("server").setTitle(Localize_cns("LOGIN_SERVER", LoginSystem::getInstance().server().name));
     BaseWnd::onShow();
   }
@@ -43,18 +44,24 @@ struct LoginAuthFrame final : BaseWnd {
   }
 
   void onPlay() {
+    if (LoginSystem::isKnownToPlatform()) return LoginSystem::getInstance().loginByPlatform();
     const std::string account = elem<Edit>("account").text();
     if (account.empty()) return tip("LOGIN_ACCOUNT_EMPTY");
     LoginSystem::getInstance().login(account);
   }
 
+  void goTo(const char* screen) {
+    hideWnd();
+    WngMrg::getInstance().showWindow(screen);
+  }
+
   // Where somebody has played before, an account without a hero is rather a slip of the finger.
   void onRoles(const G2C_ROLE_LIST& list) {
-    if (!list.roles.empty()) return WngMrg::getInstance().showWindow("LoginRoleListFrame");
+    if (!list.roles.empty()) return goTo("LoginRoleListFrame");
     const std::string account = elem<Edit>("account").text(), known = LoginSystem::getInstance().lastAccount();
-    if (known.empty() || known == account) return WngMrg::getInstance().showWindow("LoginRoleSpecFrame");
+    if (known.empty() || known == account || LoginSystem::isKnownToPlatform()) return goTo("LoginRoleSpecFrame");
     ask(Localize_cns("LOGIN_NEW_ACCOUNT", XmlConverter::escape(account)),
-        {[] { WngMrg::getInstance().showWindow("LoginRoleSpecFrame"); }});
+        {[this] { goTo("LoginRoleSpecFrame"); }, this});
   }
 };
 

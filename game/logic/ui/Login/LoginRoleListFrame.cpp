@@ -30,15 +30,13 @@ struct LoginRoleListFrame final : BaseWnd {
     figure.add(heroArt(role.model)).scale = 1.8f;
     elem("name").setTitle(role.name);
     elem("level").setTitle(Localize_cns("LOGIN_LEVEL", role.level));
+    Engine::current().gui.setFocus(&elem("enter"));
     BaseWnd::onShow();
   }
 
-  void onReturn() {
-    LoginSystem::getInstance().leave();
-    hideWnd();
-  }
+  void onReturn() { LoginSystem::getInstance().leave(); }
 
-  void onEnter() { Send<C2G_ENTER_GAME>(); }
+  void onEnter() { LoginSystem::getInstance().enterGame(); }
 };
 
 REGISTER_WND(LoginRoleListFrame, {.mode = LOAD_RECYCLE, .table = LOGIN_WNDS});

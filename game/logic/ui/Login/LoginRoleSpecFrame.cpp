@@ -19,7 +19,7 @@ struct LoginRoleSpecFrame final : BaseWnd {
         label("title", "ht_33_cc_stroke_saddlebrown", {0, 120, 640, 60}).says("LOGIN_NEW_HERO").colour("gold"),
         button("return", "anNiuFanHui_default", {16, 16, 100, 84}, &LoginRoleSpecFrame::onReturn),
         panel("cards_bg", "tips", {16, 230, 608, 330}),
-        tab("figures"),
+        tab("figures", &LoginRoleSpecFrame::writeName),
         checkBox("card", "xuanKa_kuang", {35, 250, 180, 290}).of("figures").repeated(FIGURES, FIGURES, {195, 0}),
         figure("figure", {0, 20, 180, 240}).in("card").untouched(),
         panel("name_bg", "shuRuKuang", {120, 600, 400, 60}),
@@ -32,11 +32,22 @@ struct LoginRoleSpecFrame final : BaseWnd {
     for (int i = 0; i < FIGURES; ++i) elem<ActorViewer>("figure", i).add(heroArt(i)).scale = 1.5f;
     elem<Tab>("figures").select(0);
     elem<Edit>("name").setLimit(2 * NAME_LENGTH_LIMIT);  // so that he is told, not cut short
+    whileShown(ROLE_LIST, &LoginRoleSpecFrame::onRoles);
   }
 
-  void onReturn() {
-    LoginSystem::getInstance().leave();
+  void onShow() override {
+    writeName();
+    BaseWnd::onShow();
+  }
+
+  void writeName() { Engine::current().gui.setFocus(&elem("name")); }
+
+  void onReturn() { LoginSystem::getInstance().leave(); }
+
+  void onRoles(const G2C_ROLE_LIST& list) {
+    if (list.roles.empty()) return;
     hideWnd();
+    WngMrg::getInstance().showWindow("LoginRoleListFrame");
   }
 
   void onInput(const GuiArgs& args) {
@@ -46,7 +57,7 @@ struct LoginRoleSpecFrame final : BaseWnd {
   void onCreate() {
     const std::string name = elem<Edit>("name").text();
     if (const char* fault = WordFilter::getInstance().nameFault(name)) return tip(fault, NAME_LENGTH_LIMIT);
-    Send<C2G_CREATE_ROLE>({.name = name, .model = elem<Tab>("figures").selected()});
+    LoginSystem::getInstance().createRole(name, elem<Tab>("figures").selected());
   }
 };
 

@@ -160,7 +160,7 @@ struct SkyTowerFrame final : SlideWnd {
     sendSavePrizeTypeToServer();
     clickEnterGame = true;
     Send<C2G_DAILY_ENTER_FLOOR>();
-    FireEvent(MSG_WAIT_BEGIN);  // whoever went away now would stand on the floor without knowing
+    waitForAnswer();  // whoever went away now would stand on the floor without knowing
   }
 
   // A member follows his captain, even while the scene still plays.
