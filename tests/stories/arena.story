@@ -29,7 +29,7 @@ sent C2G_FIGHT_CHAMPION_CLEAR {}
 wait 0.3
 hidden ChampionTipsFrame
 shown ChampionEnemyFrame
-press ChampionEnemyFrame/close_btn
+tap 320 20
 text MainTopFrame/gold "1190"
 
 # The battle can be seen again.

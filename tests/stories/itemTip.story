@@ -32,7 +32,7 @@ press ChangeEquipmentFrame/return
 wait 0.5
 press "GemPetArrayFrame/Ash Fox/auto_use"
 wait 0.3
-press GemPetArrayFrame/return
+press GemPetArrayFrame/close_btn
 wait 0.5
 press "ItemBeiBaoFrame/Sun Sword/bg_label"
 text ItemHintFrame/card/marks " Ash Fox has it"

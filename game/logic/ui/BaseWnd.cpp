@@ -175,6 +175,7 @@ void BaseWnd::buildScreen(const char* titleKey, const Screen& screen) {
   if (!screen.overMenu) mRootFrame->centre();
   if (screen.layer) mRootFrame->setLayer(*screen.layer);
   mRootFrame->setModal(mRootFrame->layer() > Layer::Ordinary && !screen.overMenu);
+  if (isBox) mRootFrame->on(GuiEvent::ModalScreen, {&BaseWnd::closeWnd, this});
   elem("title").setTitle(localize(titleKey));
   Control& back = elem("return");
   back.on(MOUSE_UP, {&BaseWnd::closeWnd, this});
@@ -192,8 +193,14 @@ void BaseWnd::buildDialog(const char* titleKey, Size size, Layer layer) {
   mRootFrame->setLayer(layer);
   mRootFrame->setModal(true);
   mRootFrame->on(GuiEvent::ModalScreen, {&BaseWnd::closeWnd, this});
-  elem("title").setTitle(UiHooks::getInstance().localize(titleKey));
+  elem("title_bg").setVisible(*titleKey);
+  if (*titleKey) elem("title").setTitle(UiHooks::getInstance().localize(titleKey));
   elem("close_btn").on(MOUSE_UP, {&BaseWnd::closeWnd, this});
+}
+
+void BaseWnd::buildPlate(Size size, Layer layer) {
+  buildDialog("", size, layer);
+  elem("close_btn").setVisible(false);
 }
 
 void BaseWnd::buildDialog(const char* titleKey, Size size, const DialogButton& button, Layer layer) {

@@ -81,11 +81,12 @@ class BaseWnd : public WndContent {
   virtual void onHide();
   void destory() override;
 
-  // The two usual windows: a screen with a way back, and a box in the middle that a touch beside it closes too. A
-  // screen lower than the whole one, and any box, dims what lies beneath it.
+  // The two usual windows: a screen with a way back, and a box in the middle. What does not cover the whole screen dims
+  // what lies beneath it, and a touch beside it closes it too.
   void buildScreen(const char* titleKey, const Screen& screen = {});
   void buildScreen(const char* titleKey, Layer layer) { buildScreen(titleKey, {.layer = layer}); }
   void buildDialog(const char* titleKey, Size size, Layer layer = Layer::Modal);
+  void buildPlate(Size size, Layer layer = Layer::Modal);  // closes by the touch beside it alone, and has no title
   // With a button beside "close" for what the box is there for.
   struct DialogButton {
     const char* titleKey;

@@ -26,7 +26,7 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
   bool hasSubject() const override { return choice.area; }
 
   void onLoad() override {
-    buildScreen("HUNDUNSHIJIE", Layer::Top);
+    buildScreen("HUNDUNSHIJIE", {.layer = Layer::Top, .cross = Point{500, 840}});
     CreateElem({
         label("band", "ht_24_cc_stroke", {140, 76, 360, 46}).onPanel("zhiTiao").colour("gold"),
         tabs("menu", {20, 134, 600, 62}, {"JIPINCAILIAO", "HUWEIYINGHUN", "JINBI", "WANGZHEYINGHUN"},

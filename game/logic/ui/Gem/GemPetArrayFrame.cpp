@@ -38,7 +38,7 @@ struct GemPetArrayFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    buildScreen("GEN_TIPS31", Layer::Modal);
+    buildDialog("GEN_TIPS31", {640, 960});
     CreateElem({
         tabs("menu", {20, 74, 600, 54}, {"ZHUANG_BEI", "GEN_TIPS1"}, &GemPetArrayFrame::onOpenFrame)
             .called({"equip", "gem"}),

@@ -180,9 +180,9 @@ const RegisterMenuButton MINES_BUTTON({.menu = "SecondMenuFrame",
 struct RelicChooseAreaFrame final : UnfoldWnd {
   void onLoad() override {
     constexpr int IN_LINE = 4;
-    buildDialog("MY_RELIC_TEXT23", {600, 460});
-    CreateElem({button("area", "anNiu2_default", {40, 90, 120, 100}, &RelicChooseAreaFrame::onClickArea)
-                    .repeated(AREAS, IN_LINE, {130, 120})});
+    buildScreen("MY_RELIC_TEXT23", {.layer = Layer::Modal, .size = {640, 460}});
+    CreateElem({button("area", "anNiu2_default", {65, 90, 120, 120}, &RelicChooseAreaFrame::onClickArea)
+                    .repeated(AREAS, IN_LINE, {130, 130})});
     for (int i = 0; i < AREAS; ++i) elem("area", i).setTitle(Localize_cns("RELIC_AREA_TITLE", i + 1));
   }
   void onClickArea(const GuiArgs& args) {

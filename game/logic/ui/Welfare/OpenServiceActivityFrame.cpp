@@ -52,17 +52,17 @@ struct OpenServiceActivityFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    buildScreen("OPEN_SERVICE_ACTIVITY", Layer::Top);
+    buildScreen("OPEN_SERVICE_ACTIVITY", {.layer = Layer::Top, .size = {640, 820}});
     CreateElem({
         control<TabRow>("menu_", {20, 82, 600, 62}).on(CHECK_CHANGE, &OpenServiceActivityFrame::onClickCheckBox),
-        panel("event", "tips", {20, 170, 600, 420}),
+        panel("event", "tips", {20, 156, 600, 400}),
         label("event_title", "ht_28_cc_stroke", {20, 16, 560, 44}).in("event").colour("gold"),
         label("time", "ht_22_lc", {24, 70, 550, 34}).in("event").colour("lime"),
-        richText("content", {24, 118, 552, 280}).in("event"),
-        panel("prizes", "tips", {20, 604, 600, 130}),
+        richText("content", {24, 118, 552, 264}).in("event"),
+        panel("prizes", "tips", {20, 570, 600, 130}),
         label("prize_title", "ht_22_lc_stroke", {24, 10, 550, 34}).in("prizes").says("ACTIVITY_PRIZE").colour("gold"),
         richText("prize", {24, 52, 552, 66}).in("prizes"),
-        button("go", "anNiu2_default", {180, 756, 280, 80}, &OpenServiceActivityFrame::onOpenWindow),
+        button("go", "anNiu2_default", {180, 720, 280, 80}, &OpenServiceActivityFrame::onOpenWindow),
     });
     std::vector<TabRow::Item> events;
     for (const OpenServiceActivityConfig& row : rows()) events.push_back({row.labelName});
