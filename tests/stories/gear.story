@@ -33,15 +33,15 @@ text "GemPetArrayFrame/Kite Dancer/hint2" PET_EQUIPMENT_TIPS4
 press "GemPetArrayFrame/Ash Fox/auto_no"
 wait 0.3
 text "GemPetArrayFrame/Ash Fox/hint2" PET_EQUIPMENT_TIPS2
-press GemPetArrayFrame/GEN_TIPS1
+press GemPetArrayFrame/gem
 tip OPEN_FAST_EQUIP_GEM
 # later the stones' slots show, and from which bond on they open
 server G2C_CAMPAIGN_PASSED {"stages": [1008, 1051]}
-press GemPetArrayFrame/GEN_TIPS1
+press GemPetArrayFrame/gem
 text "GemPetArrayFrame/Ash Fox/hint1" ""
 text "GemPetArrayFrame/Ash Fox/hint2" GEN_TIPS29 1
 # a young hero's pets get what the hero may use
-press GemPetArrayFrame/ZHUANG_BEI
+press GemPetArrayFrame/equip
 server G2C_HERO_INFO {"changed": [{"name": "level", "value": "25"}]}
 press "GemPetArrayFrame/Ash Fox/slot2"
 wait 0.5

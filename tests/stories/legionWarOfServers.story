@@ -1,7 +1,7 @@
 # The war of all servers: the hero goes there with his legion, and comes home when it is beaten.
 game
 open OrdinaryActivityFrame
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 wait 0.5
 swipe 300 700 300 400
 wait 0.5
@@ -63,7 +63,7 @@ wait 2
 open GlobalLegionProFrame
 wait 1
 text GlobalLegionProFrame/place1_0_name "Scarlet Bears"
-press "GlobalLegionProFrame/finals"
+press "GlobalLegionProFrame/checkBox5"
 wait 0.5
 text GlobalLegionProFrame/hint GLOBAL_JUNTUAN_TAOTAITISHI1
 press GlobalLegionProFrame/return

@@ -32,4 +32,4 @@ wait 2
 tip "World (8, 8) is yours!"
 press SecondMenuButton/more_btn
 wait 0.5
-shown SecondMenuFrame/nationWar/redDot
+shown SecondMenuFrame/nationWar/btnTips

@@ -77,7 +77,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
     elem("prize").setVisible(prize);
     elem("aims").setSize(600, (prize ? PRIZE - 4 : BOTTOM) - LIST);
     for (int each = 0; each < DAYS; ++each)
-      elem("titleWnd", each).child("redDot")->setVisible(aims().getShowTips(each + 1));
+      elem("titleWnd", each).child("btnTips")->setVisible(aims().getShowTips(each + 1));
     if (!prize) return;
     const int finished = finishedAims(), all = allAims();
     elem("prize_title")

@@ -22,7 +22,7 @@ struct ChampionStoreFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("CHAMPION_STORE", Layer::Top);
     CreateElem({
-        tabs("tabs", {20, 76, 410, 58}, {"CHAMPION_STORE_DLG_TITLE", "FIRST_ENTER"}, &ChampionStoreFrame::onTab),
+        tabs("menu", {20, 76, 410, 58}, {"CHAMPION_STORE_DLG_TITLE", "FIRST_ENTER"}, &ChampionStoreFrame::onTab),
         panel("purse", "zhiTiao", {446, 82, 174, 44}),
         picture("purse_icon", "jingJiBi", {8, 5, 34, 34}).in("purse"),
         label("points", "ht_22_cc_stroke", {42, 4, 126, 36}).in("purse").colour("gold"),
@@ -57,7 +57,7 @@ struct ChampionStoreFrame final : SlideWnd {
   void onTab(const GuiArgs& args) { showByType(args.index ? ARENA_PRIZES : ARENA_GOODS); }
 
   void refresh() override {
-    elem<TabRow>("tabs").choose(page - ARENA_GOODS);
+    elem<TabRow>("menu").choose(page - ARENA_GOODS);
     for (const char* part : {"goods", "yield"}) elem(part).setVisible(page == ARENA_GOODS);
     elem("prizes").setVisible(page == ARENA_PRIZES);
     elem("points").setTitle(std::to_string(points()));

@@ -24,7 +24,7 @@ std::string lines(const char* before, std::initializer_list<const char*> keys) {
 // The three doors of the trials.
 struct BraveTrialsBeforeFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("BRAVETRIALS_TXT1");
+    buildScreen("BRAVETRIALS_TXT1", {.look = "Wnd/template12"});
     CreateElem({
         panel("notes_bg", "tips", {20, 76, 600, 104}),
         richText("notes", {40, 88, 510, 84}),

@@ -27,7 +27,7 @@ struct CampWarFrame final : BaseWnd {
   void init() override { RegisterEvent(CAMP_WAR_DETAIL, &CampWarFrame::updateWnd, this); }
 
   void onLoad() override {
-    buildScreen("CAMPWAR_TEMPLE_CONTENT2", Layer::Top);
+    buildScreen("CAMPWAR_TEMPLE_CONTENT2", {.look = "Wnd/template12"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
         panel("headline_bg", "zhiTiao", {10, 330, 620, 40}),

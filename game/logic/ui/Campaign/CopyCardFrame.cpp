@@ -55,7 +55,7 @@ struct CopyCardFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    buildScreen("CAMPAIGN_MAP", Layer::Top);
+    buildScreen("CAMPAIGN_MAP", {.look = "Wnd/template05", .layer = Layer::Top});
     CreateElem({
         area("contrl_region", {0, TOP, PAGE_WIDTH, PAGE_HEIGHT}),
         pages("pageView", {0, 0, PAGE_WIDTH, PAGE_HEIGHT}).in("contrl_region").on(PAGE_CHANGE, &CopyCardFrame::turned),

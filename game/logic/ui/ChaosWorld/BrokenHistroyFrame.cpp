@@ -35,7 +35,7 @@ constexpr struct {
 
 struct BrokenHistroyFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("HUNDUNSHIJIE");
+    buildScreen("HUNDUNSHIJIE", {.look = "Wnd/template10"});
     CreateElem({
         clip("map", {12, 66, 616, 786}),
         picture("ground", "hunDunShiJie", {0, 0, 616, 786}).in("map"),

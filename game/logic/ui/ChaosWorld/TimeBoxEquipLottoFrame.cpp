@@ -35,11 +35,11 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
   void init() override { RegisterEvent(ROBBER_RECV_LOTTERY, &TimeBoxEquipLottoFrame::onUpdate, this); }
 
   void onLoad() override {
-    buildScreen("DEBRIS_EXCHANGE_TITLE", Layer::Top);
+    buildScreen("DEBRIS_EXCHANGE_TITLE", {.look = "Wnd/template12"});
     CreateElem({
         picture("debris", "", {40, 72, 40, 40}).repeated(BOARDS, BOARDS, {200, 0}),
         label("owned", "ht_18_lc_stroke", {46, 4, 120, 32}).in("debris"),
-        tabs("boards", {20, 116, 600, 54}, {"CHAOS_BOXES1", "CHAOS_BOXES2", "CHAOS_BOXES3"},
+        tabs("menu", {20, 116, 600, 54}, {"CHAOS_BOXES1", "CHAOS_BOXES2", "CHAOS_BOXES3"},
              &TimeBoxEquipLottoFrame::onBoard),
         panel("middle", "tips", {RING.x + PITCH.x - 22, RING.y + PITCH.y - 12, PITCH.x * 3 - 12, PITCH.y * 4 - 16}),
         picture("price_icon", "", {90, 38, 50, 50}).in("middle"),
@@ -86,7 +86,7 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
       elem("debris", i).setImage(GetItemImageNameByEntryId(DEBRIS[i]));
       elem("owned", i).setTitle(shortText(items.ItemCount(DEBRIS[i])) + "/" + shortText(most));
     }
-    elem<TabRow>("boards").choose(board);
+    elem<TabRow>("menu").choose(board);
     elem("price_icon").setImage(GetItemImageNameByEntryId(DEBRIS[board]));
     elem("price").setTitle(std::to_string(price()));
     elem("price").setTitleColour(affordable() ? Colour{} : colourNamed("red"));

@@ -34,8 +34,7 @@ struct LegionPKChatFrame final : SlideWnd {
   void init() override { RegisterEvent(LEGION_PK_INFO, &LegionPKChatFrame::onDuel, this); }
 
   void onLoad() override {
-    buildScreen("LEGION_PK_BUTTON1", Layer::Top);
-    mRootFrame->setModal(true);
+    buildScreen("LEGION_PK_BUTTON1", {.layer = Layer::Top, .cross = Point{500, 840}});
     addSide(HERO_SIDE, 24);
     addSide(OTHER_SIDE, 370);
     CreateElem({

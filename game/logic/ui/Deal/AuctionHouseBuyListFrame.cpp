@@ -14,7 +14,7 @@ namespace {
 
 struct AuctionHouseBuyListFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("AH_TITLE4", Layer::Top, 760);
+    buildScreen("AH_TITLE4", {.layer = Layer::Top, .size = {640, 760}});
     CreateElem({
         scroll("Scroll", {20, 76, 600, 580}),
     });

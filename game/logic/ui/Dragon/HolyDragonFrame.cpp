@@ -21,7 +21,7 @@ constexpr int STARS = 10, STAR_MS = 200, FIRST_RIDE = 5;
 // The holy dragon: its egg, how it hatches and grows, and its skills.
 struct HolyDragonFrame final : BaseWnd {
   void onLoad() override {
-    buildScreen("HOLY_DRAGON_TEXT1", Layer::Top);
+    buildScreen("HOLY_DRAGON_TEXT1", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
         picture("scene", "sl_ztBg01", {20, 72, 600, 330}),
         picture("egg", "sl_ztDan01", {230, 150, 180, 230}),

@@ -15,7 +15,7 @@ namespace {
 // The five whom a legion sends into the elite fight, and the ways into it.
 struct LegionBestNumberFrame final : EliteWnd {
   void onLoad() override {
-    buildScreen(isGlobal() ? "GLOBAL_LEGION_FIGHTNAME" : "LEGION_FIGHTNAME");
+    buildScreen(isGlobal() ? "GLOBAL_LEGION_FIGHTNAME" : "LEGION_FIGHTNAME", {.look = "Wnd/template12"});
     CreateElem({
         picture("arena", "bwdh_saiChang", {20, 70, 600, 300}),
         panel("time_bg", "zhiTiao", {140, 318, 360, 44}),

@@ -31,7 +31,7 @@ struct LegionVsFrame final : EliteWnd {
   }
 
   void onLoad() override {
-    buildScreen(isGlobal() ? "GLOBAL_LEGION_FIGHTNAME" : "LEGION_FIGHTNAME");
+    buildScreen(isGlobal() ? "GLOBAL_LEGION_FIGHTNAME" : "LEGION_FIGHTNAME", {.look = "Wnd/template12"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
         scroll("duels", {28, 116, 600, 670}),

@@ -34,14 +34,14 @@ struct FairyPropertyFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildDialog("NENGLIXIANGQING", {600, 600}, Layer::Top);
+    buildScreen("NENGLIXIANGQING", {.layer = Layer::Top, .size = {640, 560}});
     CreateElem({
-        panel("rows_bg", "tips_xinXiDiTiao", {24, 74, 552, 176}),
-        richText("attribute", {50, 86, 250, 36}).repeated(std::size(ROWS), 1, {0, 39}),
-        richText("growth", {320, 86, 240, 36}).repeated(std::size(ROWS), 1, {0, 39}),
-        panel("pearls_bg", "tips_xinXiDiTiao", {24, 262, 552, 148}),
-        richText("pearls", {44, 276, 512, 124}),
-        richText("tips", {30, 420, 540, 60}),
+        panel("rows_bg", "tips_xinXiDiTiao", {24, 74, 592, 176}),
+        richText("attribute", {50, 86, 270, 36}).repeated(std::size(ROWS), 1, {0, 39}),
+        richText("growth", {340, 86, 260, 36}).repeated(std::size(ROWS), 1, {0, 39}),
+        panel("pearls_bg", "tips_xinXiDiTiao", {24, 262, 592, 148}),
+        richText("pearls", {44, 276, 552, 124}),
+        richText("tips", {24, 436, 490, 100}),
     });
     elem<RichDisplayer>("tips").setCentred(true, true);
     const bool pearls = RoleSystem::chenkFunctionIsOpen("fairyPearl");

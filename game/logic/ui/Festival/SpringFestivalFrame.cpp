@@ -24,7 +24,7 @@ struct SpringFestivalFrame final : SlideWnd {
   bool hasSubject() const override { return festival(); }
 
   void onLoad() override {
-    buildScreen("SPRING_FESTIVAL_TITLE", Layer::Modal, 750);
+    buildScreen("SPRING_FESTIVAL_TITLE", {.layer = Layer::Modal, .size = {640, 750}});
     CreateElem({
         control<FestivalHost>("host", {20, 70, 600, 180}),
         panel("gift", "tips", {20, 256, 600, 236}),

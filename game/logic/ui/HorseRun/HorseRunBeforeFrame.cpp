@@ -18,7 +18,7 @@ struct HorseRunBeforeFrame final : SlideWnd {
   void init() override { RegisterEvent(HORSE_RUN_PREPARE, &HorseRunBeforeFrame::onEnterToRace, this); }
 
   void onLoad() override {
-    buildScreen("HORSE_RUN_TEXT1");
+    buildScreen("HORSE_RUN_TEXT1", {.look = "Wnd/template12"});
     CreateElem({
         picture("banner", "saiMa_banner", {20, 76, 600, 380}),
         button("rule", "TKZTshuoMing", {556, 86, 50, 50}, &HorseRunBeforeFrame::onClickRule),

@@ -15,16 +15,16 @@ constexpr int RACERS = opHorseRun::racers, IN_ROW = 4;
 // The racers of this time. Whoever does not ride can bet on one of them.
 struct HorseToSigninFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("HORSE_RUN_TEXT6", Layer::Modal, 700);
+    buildScreen("HORSE_RUN_TEXT6", {.layer = Layer::Modal, .size = {625, 710}});
     CreateElem({
-        panel("cell", "tips", {26, 84, 140, 190}).repeated(RACERS, IN_ROW, {150, 204}),
+        panel("cell", "tips", {18, 84, 140, 190}).repeated(RACERS, IN_ROW, {150, 204}),
         control<UIPetIconBox>("head", {22, 12, 96, 96}).in("cell").on(MOUSE_UP, &HorseToSigninFrame::onStake),
         picture("vip", "", {28, 16, 84, 20}).in("cell").untouched(),
         label("name", "ht_18_cc_stroke", {2, 112, 136, 30}).in("cell"),
         label("mark", "ht_20_cc_stroke", {2, 146, 136, 34}).in("cell").says("HORSE_RUN_TEXT9").colour("lime"),
-        panel("stake_bg", "zhiTiao", {60, 504, 520, 50}),
-        label("stakeMan", "ht_22_cc_stroke", {60, 504, 520, 50}).colour("gold"),
-        richText("stakeMan_tips", {60, 558, 440, 60}).untouched(),
+        panel("stake_bg", "zhiTiao", {52, 510, 520, 50}),
+        label("stakeMan", "ht_22_cc_stroke", {52, 510, 520, 50}).colour("gold"),
+        richText("stakeMan_tips", {52, 566, 440, 60}).untouched(),
     });
     refreshOn(HORSE_RUN_STATE);
   }

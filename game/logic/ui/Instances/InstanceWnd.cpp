@@ -16,7 +16,7 @@
 
 void InstanceWnd::build(Face face) {
   face_ = std::move(face);
-  buildScreen(face_.titleKey, Layer::Top);
+  buildScreen(face_.titleKey, {.look = "Wnd/template05"});
   CreateElem({
       picture("ground", face_.ground, {20, 72, 600, 340}),
       figure("monster", {200, 150, 240, 230}).untouched(),

@@ -20,7 +20,7 @@ constexpr int TURN_MS = 35000, SWING_MS = 650;
 // The way into the ladder league: how often the hero may still go today, and what he has won there.
 struct GlobalLadderFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("GLOBAL_LADDER_TIPS1");
+    buildScreen("GLOBAL_LADDER_TIPS1", {.look = "Wnd/template05"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 70, 520, 44}),
         picture("arena", "jjcBG03", {20, 126, 600, 440}),

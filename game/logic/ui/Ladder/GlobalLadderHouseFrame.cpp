@@ -28,7 +28,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    buildScreen("GLOBAL_LADDER_TIPS1", Layer::Top);
+    buildScreen("GLOBAL_LADDER_TIPS1", {.look = "Wnd/template12"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
         panel("card", "tips", {16, 124, 276, 440}).repeated(2, 2, {332, 0}),

@@ -38,7 +38,7 @@ struct LegionFrame final : MenuWnd {
         button("effects", "anNiu7_default", {522, 158, 82, 56}, &LegionFrame::onEffects)
             .in("hall")
             .says("LEGION_EFFECTS", "ht_18_cc_stroke"),
-        tabs("tabs", {20, 240, 600, 56}, {"LEGION_MEMBERS", "LEGION_NEWS"}, &LegionFrame::onTab).in("hall"),
+        tabs("menu", {20, 240, 600, 56}, {"LEGION_MEMBERS", "LEGION_NEWS"}, &LegionFrame::onTab).in("hall"),
         scroll("members", {24, 304, 600, 330}).in("hall"),
         scroll("news", {24, 304, 600, 330}).in("hall"),
         area("search", {0, 0, 640, 850}),

@@ -23,7 +23,7 @@ constexpr int64_t PROTECTOR_MINUTES[] = {24, 19, 14, 9};
 // Six routes around their lord, which the legion holds for half an hour.
 struct LegionTroopsFrame final : BaseWnd {
   void onLoad() override {
-    buildScreen("TROOPS_TEXT1", Layer::Modal);
+    buildScreen("TROOPS_TEXT1", {.look = "Wnd/template12"});
     CreateElem({
         button("route", "jtlhsw_fuBen01", {0, 0, 110, 110}, &LegionTroopsFrame::onClickTroops)
             .repeated(opUnionPVE::routes, opUnionPVE::routes, {0, 0}),

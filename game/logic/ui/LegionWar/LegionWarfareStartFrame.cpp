@@ -33,7 +33,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   }
 
   void onLoad() override {
-    buildScreen("LEGION_WARFARE_CONTENT7", Layer::Top);
+    buildScreen("LEGION_WARFARE_CONTENT7", {.look = "Wnd/template12"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
         panel("state", "zhiTiao", {70, 114, 500, 84}),

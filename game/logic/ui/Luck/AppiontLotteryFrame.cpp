@@ -24,7 +24,7 @@ constexpr float LEAN = 10;
 
 struct AppiontLotteryFrame final : BaseWnd {
   void onLoad() override {
-    buildScreen("APPOINT_LOTTERY_TXT1");
+    buildScreen("APPOINT_LOTTERY_TXT1", {.look = "Wnd/template12"});
     CreateElem({
         panel("record_bg", "JGGheiDi50%", {20, 74, 600, 150}),
         richText("record", {36, 87, 568, 125}),

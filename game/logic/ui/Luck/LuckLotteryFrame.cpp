@@ -27,7 +27,7 @@ struct LuckLotteryFrame final : BaseWnd {
   bool hasSubject() const override { return LuckGames::getInstance().find(LUCKY_NUMBERS); }
 
   void onLoad() override {
-    buildScreen("LUCK_LOTTERY_TITLE1");
+    buildScreen("LUCK_LOTTERY_TITLE1", {.look = "Wnd/template12"});
     CreateElem({
         panel("feed_bg", "tongYong_bg8", {20, 70, 600, 100}),
         richText("feed", {36, 78, 568, 84}),

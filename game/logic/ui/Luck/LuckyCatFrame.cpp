@@ -33,7 +33,7 @@ struct LuckyCatFrame final : BaseWnd {
   bool hasSubject() const override { return LuckGames::getInstance().find(FORTUNE_CAT); }
 
   void onLoad() override {
-    buildScreen("LUCKYCAT_TXT3", Layer::Modal);
+    buildScreen("LUCKYCAT_TXT3", {.look = "Wnd/template12"});
     CreateElem({
         label("list_title", "ht_22_lc_stroke", {30, 72, 400, 34}).says("LUCKYCAT_TXT1").colour("gold"),
         button("rules", "TKZTshuoMing", {560, 66, 48, 48}, &LuckyCatFrame::onClickRule),

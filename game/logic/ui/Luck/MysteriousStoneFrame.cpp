@@ -41,7 +41,7 @@ struct MysteriousStoneFrame final : BaseWnd {
   bool hasSubject() const override { return LuckGames::getInstance().find(MYSTERY_STELE); }
 
   void onLoad() override {
-    buildScreen("MYSTEROUS_STONE_TITLE1");
+    buildScreen("MYSTEROUS_STONE_TITLE1", {.look = "Wnd/template12"});
     CreateElem({
         panel("feed_bg", "tongYong_bg8", {14, 68, 612, 96}),
         richText("feed", {30, 76, 580, 80}),

@@ -39,7 +39,7 @@ struct SoltMachineFrame final : BaseWnd {
   bool hasSubject() const override { return LuckGames::getInstance().find(SLOT_MACHINE); }
 
   void onLoad() override {
-    buildScreen("SOLT_MACHINE_TITLE");
+    buildScreen("SOLT_MACHINE_TITLE", {.look = "Wnd/template12"});
     CreateElem({
         richText("explanation", {40, 72, 560, 56}).untouched(),
         panel("prizes", "tips_xinXiDi", {20, 134, 600, 150}),
@@ -132,7 +132,7 @@ struct SoltMachineFrame final : BaseWnd {
   void showPrices() {
     const int left = round(SLOT_SPINS_A_DAY).spins(), free = round(SLOT_SPINS_A_DAY).free;
     for (const char* spin : {"one_btn", "ten_btn"}) elem(spin).setEnabled(left);
-    elem("one_btn").child("redDot")->setVisible(free);
+    elem("one_btn").child("btnTips")->setVisible(free);
     elem("day").setTitle(free ? Localize_cns("SOLT_MACHINE_TEXT3") + std::to_string(free)
                               : Localize_cns("SOLT_MACHINE_TEXT6") + std::to_string(left));
     const auto cost = [](int diamonds) {

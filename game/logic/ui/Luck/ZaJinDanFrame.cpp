@@ -30,7 +30,7 @@ double bestMultiple() {
 
 struct ZaJinDanFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("ZA_JIN_DAN_ZA");
+    buildScreen("ZA_JIN_DAN_ZA", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
         richText("title_line", {30, 84, 500, 60}).untouched(),
         button("rules", "TKZTshuoMing", {550, 80, 64, 64}, &ZaJinDanFrame::onRules),

@@ -267,7 +267,9 @@ struct NationWarMainFrame final : BaseWnd {
     for (const WarBattle& battle : GetActivity<WarQueues>().allFightRecord) newest = std::max(newest, battle.videoId);
     return newest;
   }
-  void showBaseTips() { elem("base").child("redDot")->setVisible(GuideSystem::getInstance().isBtnTips(WAR_BASE_TIPS)); }
+  void showBaseTips() {
+    elem("base").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(WAR_BASE_TIPS));
+  }
   void showSiegeTips() {
     const auto& siege = GetActivity<WorldChampion>().info;
     elem("siegeRuns").setVisible(siege && siege->stage != STAGE_END);

@@ -105,10 +105,10 @@ struct AbilityInfoFrame final : BaseWnd {
     showGear();
     showStones(record()->magicStoneActiveList);
     const PetChances chances = chancesOf(*record());
-    elem("train_btn").child("redDot")->setVisible(chances.level);
-    elem("star_btn").child("redDot")->setVisible(chances.star);
-    elem("bond_btn").child("redDot")->setVisible(chances.bond);
-    elem("awake_btn").child("redDot")->setVisible(chances.awakening);
+    elem("train_btn").child("btnTips")->setVisible(chances.level);
+    elem("star_btn").child("btnTips")->setVisible(chances.star);
+    elem("bond_btn").child("btnTips")->setVisible(chances.bond);
+    elem("awake_btn").child("btnTips")->setVisible(chances.awakening);
   }
 
   void showLevel(const PetRecord& shown) {

@@ -59,8 +59,8 @@ struct SubordinateInfoFrame final : SlideWnd {
     for (const char* name : {"card", "card_btn", "strength_btn", "star_btn", "gear_btn"}) elem(name).setVisible(pet);
     elem("none").setVisible(!pet);
     if (pet) elem<PetCard>("card").show(*pet);
-    elem("card_btn").child("redDot")->setVisible(pet && chancesOf(*pet).any());
-    elem("gear_btn").child("redDot")->setVisible(GuideSystem::getInstance().isBtnTips("pet"));
+    elem("card_btn").child("btnTips")->setVisible(pet && chancesOf(*pet).any());
+    elem("gear_btn").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("pet"));
     elem("recruit_btn").setVisible(opener == FROM_THE_MAP);
     std::vector<PetCell> cells;
     for (const PetRecord& each : system.getPetInfoList())

@@ -42,7 +42,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
         panel("band", "saoDangJieGuoDi", {0, 360, 600, 52}),
         label("level", "ht_22_lc", {20, 0, 250, 52}).in("band"),
         label("values", "ht_20_rc", {260, 0, 320, 52}).in("band").colour("oldlace"),
-        tabs("tabs", {0, 422, 600, 46}, {"MENU_GEM", "PET_SKILLS", "ZHUANG_BEI"}, &PetInfoWindow::onMenuClick),
+        tabs("menu", {0, 422, 600, 46}, {"MENU_GEM", "PET_SKILLS", "ZHUANG_BEI"}, &PetInfoWindow::onMenuClick),
         area("pane1", PANE),
         control<StoneRow>("stones", {0, 40, 600, 130}).in("pane1"),
         area("pane2", PANE),
@@ -172,7 +172,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   // --- the pages below
   void onMenuClick(const GuiArgs& args) { showPane(args.index); }
   void showPane(int index) {
-    elem<TabRow>("tabs").choose(index);
+    elem<TabRow>("menu").choose(index);
     for (int i = 0; i < 3; ++i) elem("pane" + std::to_string(i + 1)).setVisible(i == index);
   }
   void resonate(int grade) {

@@ -46,7 +46,7 @@ struct SkyTowerFrame final : SlideWnd {
   void init() override { RegisterEvent(DAILY_ACTIVITY_ENTER_FLOOR, &SkyTowerFrame::onSureStartGame, this); }
 
   void onLoad() override {
-    buildScreen("TITLE_TIANKONGZHITA", Layer::Top);
+    buildScreen("TITLE_TIANKONGZHITA", {.look = "Wnd/template10"});
     CreateElem({
         control<TowerScene>("scene", {0, 62, 640, 895}).untouched(),
         panel("floor", "tips", {205, 78, 230, 104}),

@@ -66,7 +66,7 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
   void tick() override {
     for (int i = 0; i < WarBase::slots; ++i) {
       const WarBuilding* building = base().building(i + 1);
-      elem("slot", i).child("redDot")->setVisible(building && building->isFull(GetServerTime()));
+      elem("slot", i).child("btnTips")->setVisible(building && building->isFull(GetServerTime()));
     }
   }
 

@@ -13,7 +13,7 @@ namespace {
 // The tournament of all servers: when it begins, and the way there.
 struct GlobalWarfareFrame final : WarfareWnd<> {
   void onLoad() override {
-    buildScreen("GLOBAL_DOUJIBIAOTI");
+    buildScreen("GLOBAL_DOUJIBIAOTI", {.look = "Wnd/template05"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 70, 520, 44}),
         picture("arena", "bwdh_saiChang", {20, 126, 600, 300}),
