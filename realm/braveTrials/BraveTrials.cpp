@@ -10,6 +10,7 @@
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
 #include "realm/fight/Wounds.h"
+#include "realm/map/Map.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
@@ -37,6 +38,8 @@ struct Trials {
 
   bool meets(std::string_view event) const { return runs && run.currentevent == event; }
 };
+
+const Stay IN_TRIALS;  // a run that he leaves for something else waits for him
 
 template <class Config>
 const std::map<int, Config>& rowsOfTrials(const char* file) {
@@ -97,6 +100,7 @@ void endRun(Session& session) {
   trials.runs = false;
   trials.battle = 0;
   session.part<Bag>().earn(TRIAL_POINTS, trials.run.point);
+  leaveStay(session, IN_TRIALS);
   tellRunsLeft(session);
 }
 
@@ -311,6 +315,7 @@ void join(Trials& trials, const std::vector<Person>& mates) {
 bool begin(Session& session, int door, const std::vector<Person>& mates) {
   Trials& trials = todaysTrials(session);
   if (trials.runs) {
+    if (!enterStay(session, IN_TRIALS)) return false;
     if (trials.mates.empty()) join(trials, mates);
     if (door != trials.run.hardnum) session.result(RESULT_BRAVE_GOES_ON, {std::to_string(trials.run.hardnum)});
     return true;
@@ -318,6 +323,7 @@ bool begin(Session& session, int door, const std::vector<Person>& mates) {
   const DragonQuestConfig* config = valueAt(doors(), door);
   if (!config || session.part<Hero>().level < config->Level) return false;
   if (trials.left <= 0) return session.result(RESULT_BRAVE_NO_RUN), false;
+  if (!enterStay(session, IN_TRIALS)) return false;
   --trials.left;
   tell(session, Deed::Trial);
   trials.runs = true;

@@ -104,9 +104,9 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
   void onClickAlone() {
     if (index == 0) return tip("BRAVETRIALS_TXT17");
     if (fightcount == 0) return tip("BRAVETRIALS_TXT36");
-    WngMrg::getInstance().hideWindow("BraveTrialsMainFrame");  // that of the last run may still be closing
+    BraveTrialsSystemSystem::setInside(false);  // that of the last run may still be closing
     Send<C2G_DRAGON_QUEST_SELECT>({.index = index});
-    WngMrg::getInstance().showWindow("BraveTrialsMainFrame");
+    BraveTrialsSystemSystem::setInside(true);
   }
 
   void onClickTeam() {

@@ -59,12 +59,11 @@ struct BraveTrialsMainFrame final : BaseWnd {
     whileShown(BRAVE_SHENDING_INFO, &BraveTrialsMainFrame::Questionupdata);
     whileShown(BRAVE_TEAM_INFO, &BraveTrialsMainFrame::TeamUpdata);
     whileShown(BRAVE_BOSSHP_INFO, &BraveTrialsMainFrame::BoosHPUpdata);
-    whileShown(COMBAT_BEGIN_BEFORE, &BraveTrialsMainFrame::onFightBegin);
   }
 
   void onShow() override {
     leaves = false;
-    frameAction = make<FrameExplodeAction>(*mRootFrame, *mRootFrame, Handler<>(&BraveTrialsMainFrame::hideWnd, this));
+    frameAction = make<FrameExplodeAction>(*mRootFrame, *mRootFrame, Handler<>(&BraveTrialsMainFrame::goOut, this));
     frameAction->showAction();
     BaseWnd::onShow();
     purse = WngMrg::getInstance().getWindow("MainTopFrame");
@@ -95,20 +94,6 @@ struct BraveTrialsMainFrame final : BaseWnd {
     deletePlr();
   }
 
-  // The battle has the screen for itself. Afterwards the run goes on as the server has told meanwhile.
-  void onFightBegin() {
-    if (!isVisible()) return;
-    WngMrg& windows = WngMrg::getInstance();
-    const bool doorsAreOpen = windows.isVisible(DOORS);
-    windows.hideWindow(DOORS);
-    hideWnd();
-    FightSystem::getInstance().addEndFightHandler({[this, doorsAreOpen] {
-                                                     if (doorsAreOpen) WngMrg::getInstance().showWindow(DOORS);
-                                                     showWnd();
-                                                   },
-                                                   this});
-  }
-
   // --- what the server tells
 
   void RefreshUIInfo(const G2C_DRAGON_QUEST_INFO& info) {
@@ -117,7 +102,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
     if (run.setp >= BRAVE_OVER) {
       tip("BRAVETRIALS_TXT37");
       BraveTrialsSystemSystem::getInstance().destory();
-      return hideWnd();
+      return goOut();
     }
     if (run.bossCount == 0) tip("BRAVETRIALS_TXT34");
     elem("bg").setImage("slDiTu0" + std::to_string(run.hardnum));
@@ -230,6 +215,11 @@ struct BraveTrialsMainFrame final : BaseWnd {
     frameAction->hideAction();
   }
 
+  void goOut() {
+    BraveTrialsSystemSystem::setInside(false);
+    hideWnd();
+  }
+
   // --- parts of the screen
 
   static int heroFigure() { return heroArt(GetHeroProperty(HERO_MODEL)); }
@@ -242,7 +232,6 @@ struct BraveTrialsMainFrame final : BaseWnd {
     lampIsLit = false;
   }
 
-  static constexpr auto DOORS = "BraveTrialsBeforeFrame";
   Ref<BaseWnd> purse;  // what the hero owns stays in view
   Ref<Draw> bossBar;
   Own<FrameExplodeAction> frameAction;
@@ -252,8 +241,5 @@ struct BraveTrialsMainFrame final : BaseWnd {
 };
 
 REGISTER_WND(BraveTrialsMainFrame, {.stopsHero = true});
-
-void onTeamBegins(const G2C_DRAGON_QUEST_TEAM_BEGIN&) { WngMrg::getInstance().showWindow("BraveTrialsMainFrame"); }
-ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_TEAM_BEGIN, onTeamBegins);
 
 }  // namespace

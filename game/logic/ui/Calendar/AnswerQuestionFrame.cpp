@@ -23,10 +23,6 @@ constexpr Size AREA{220, 130};
 
 // The quiz: a question unrolls, and the hero goes where its answer stands.
 struct AnswerQuestionFrame final : BaseWnd {
-  void init() override {
-    RegisterEvent(ACTIVITY_QUESTION, &AnswerQuestionFrame::onRecvArgs, this);
-    RegisterEvent(ACTIVITY_QUESTION_END, &AnswerQuestionFrame::hideWnd, this);
-  }
   bool hasSubject() const override { return quiz().isStart(); }
 
   void onLoad() override {
@@ -64,6 +60,7 @@ struct AnswerQuestionFrame final : BaseWnd {
                               Handler<>(&AnswerQuestionFrame::showQuestion, this));
     rise = make<MoveAction>(elem("answerResultFrame"), RESULT_MS, Way{{120, 470}, {120, 330}},
                             Handler<>(&AnswerQuestionFrame::showResultFinish, this));
+    whileShown(ACTIVITY_QUESTION, &AnswerQuestionFrame::checkUpdate);
     whileShown(ACTIVITY_QUESTION_RESULT, &AnswerQuestionFrame::onRecvAnswer);
     whileShown(ACTIVITY_QUESTION_INFO, &AnswerQuestionFrame::showInfo);
   }
@@ -106,11 +103,6 @@ struct AnswerQuestionFrame final : BaseWnd {
   }
 
   // --- from one question to the next
-  void onRecvArgs() {
-    if (isVisible()) return checkUpdate();
-    WngMrg::getInstance().hideOtherWndExceptKeyWnd(classname(), false);  // only the map and its menus stay
-  }
-
   void checkUpdate() {
     endAnswering();
     if (rise->isRunning()) return;  // the result is read first
@@ -256,6 +248,6 @@ struct AnswerQuestionFrame final : BaseWnd {
   Ref<Control> areas[2];
 };
 
-REGISTER_WND(AnswerQuestionFrame, {.init = true});
+REGISTER_WND(AnswerQuestionFrame);
 
 }  // namespace
