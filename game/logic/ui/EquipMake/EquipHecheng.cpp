@@ -60,7 +60,7 @@ struct EquipHecheng final : SlideWnd {
       if (mask && (!best || mask->data.enhance_level > best->data.enhance_level)) best = mask;
     }
     showTarget(best);
-    elem<MaterialRow>("clay").show({{MASK_CLAY, price()}}, {});
+    elem<MaterialRow>("clay").show({{MASK_CLAY, price()}});
     elem("fuse_btn").setEnabled(!isDone());
   }
 

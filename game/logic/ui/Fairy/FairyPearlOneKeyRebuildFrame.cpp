@@ -28,7 +28,6 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
         label("cost_title", "ht_20_cc", {40, 254, 500, 32}).says("PEARL_TEXT41").colour("navajowhite"),
         control<CostTile>("cost", {240, 294, 100, 100}),
     });
-    elem<CostTile>("cost").showAgain = {"FairyPearlRebuildFrame", classname()};
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("PEARL_TEXT38"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     refreshOn(ITEM_UPDATE);
