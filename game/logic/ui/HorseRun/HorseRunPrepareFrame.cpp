@@ -126,7 +126,6 @@ struct HorseRunPrepareFrame final : SlideWnd {
     }
     const bool waits = state && state->state.smallState == HORSE_PREPARE;
     elem<TimeLeft>("apply_tips").show("HORSE_RUN_TEXT5", waits ? std::optional(state->state.runTime) : std::nullopt);
-    if (state && state->inside) hideWnd();
   }
 
   void turn(int by) {

@@ -47,13 +47,14 @@ bool isWayOpen(const std::string& window) {
 }
 bool isReady(const Way& way) { return isWayOpen(way.window); }
 
-// The screens and boxes that lie over the map, the foremost last.
+// The screens and boxes that lie over the map, the foremost last; without those of what the hero takes part in.
 std::vector<std::string> shownWindows() {
   std::vector<std::string> names;
+  WngMrg& windows = WngMrg::getInstance();
   for (const auto& control : Engine::current().gui.root().children()) {
     const auto* frame = dynamic_cast<const Frame*>(control.get());
     if (frame && frame->isVisible() && frame->layer() > Layer::Bottom && frame->layer() < Layer::Effect &&
-        WndsMap::find(frame->name()))
+        WndsMap::find(frame->name()) && !windows.belongsToStay(*windows.getWindow(frame->name())))
       names.push_back(frame->name());
   }
   return names;
