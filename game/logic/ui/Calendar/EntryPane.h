@@ -23,11 +23,11 @@ class EntryPane : public ActivityPane {
   void onHide() override { clock_.stop(); }
   virtual void showTime(const CalendarRow& calendar, const std::tm& now) = 0;  // each second
   virtual void onEnter() = 0;
+  virtual void onOpenExpalin();  // its rules
   void showState(const std::string& text, bool open);
 
  private:
   void tick();
-  void onOpenExpalin();
   const char *rules_ = "", *calendar_ = "";
   TimerOwner clock_;
 };

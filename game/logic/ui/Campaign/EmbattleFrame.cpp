@@ -9,7 +9,6 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Campaign/LineupPool.h"
 #include "game/logic/ui/Campaign/LineupWnd.h"
 #include "game/logic/ui/CombinedSkill/CombinedSkillFrame.h"
@@ -17,6 +16,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/Campaign.h"
 
 namespace {
@@ -245,7 +245,7 @@ struct EmbattleFrame final : LineupWnd {
   }
 
   void onLegion() { showLegionAddtionFrame(); }
-  void onRules() { showBossExplainFrame("EmbattlePosition"); }
+  void onRules() { showRules("EmbattlePosition"); }
 
   LineupCallbacks callbacks;
   std::shared_ptr<Lineup> arrayList = std::make_shared<Lineup>();  // in fixed mode the caller's own

@@ -47,7 +47,6 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
         button("enter", "anNiu2_default", {20, 846, 200, 78}, &BrokenHistroyHintFrame::onEnter).says("BUTTON_ENTER"),
         button("team", "anNiu2_default", {240, 846, 200, 78}, &BrokenHistroyHintFrame::onTeam).says("TITLE_ZUDUI"),
     });
-    elem<CostTile>("key").showAgain = {"BrokenHistroyFrame", "BrokenHistroyHintFrame"};
     refreshOn(ROBBER_FRAME_UPDATE, ITEM_UPDATE, TEAM_INFO_UPDATE);
     whileShown(ROBBER_ENTER, &BrokenHistroyHintFrame::hideWnd);
   }

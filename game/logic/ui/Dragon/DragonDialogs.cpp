@@ -36,7 +36,6 @@ struct HolySkillAddSlotFrame final : SlideWnd {
         control<CostTile>("cost", {212, 84, 96, 96}),
         label("tips", "ht_20_cc_stroke_2_ublack", {40, 190, 440, 44}).says("YOU_WILL_SUCCESS").colour("navajowhite"),
     });
-    elem<CostTile>("cost").showAgain = {"HolyDragonFrame", "HolySkillAddSlotFrame"};
     refreshOn(DRAGON_HATCH_INFO, ITEM_UPDATE);
     whileShown(DRAGON_HOLE_FLAG, &HolySkillAddSlotFrame::onAnswer);
   }

@@ -4,7 +4,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
@@ -12,6 +11,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -71,7 +71,6 @@ struct HolyDragonFrame final : BaseWnd {
     bar = CreateNormalImagePtr(elem("progress"), "zjcb_loading1");
     elem<AnimBox>("hatching").play("guideFang");
     elem<AnimBox>("star_anim").play("guideFang");
-    for (const char* tile : {"hatch_item", "develop_item"}) elem<CostTile>(tile).showAgain = {"HolyDragonFrame"};
     const bool hasSouls = RoleSystem::chenkFunctionIsOpen("dragonSoul");
     for (const char* part : {"souls", "souls_text"}) elem(part).setVisible(hasSouls);
     refreshOn(DRAGON_HATCH_INFO, ITEM_UPDATE);
@@ -180,7 +179,7 @@ struct HolyDragonFrame final : BaseWnd {
   bool mayDevelop() {
     const DragonConfig* next = step();
     if (!next || elem<CostTile>("develop_item").isEnough()) return next;
-    showHowToGet(next->item, {"HolyDragonFrame"});
+    showHowToGet(next->item);
     return false;
   }
   void onDevelop() {
@@ -190,7 +189,7 @@ struct HolyDragonFrame final : BaseWnd {
     if (mayDevelop()) Send<C2G_DRAGON_ONE_KEY_DEVELOP>();
   }
 
-  void onRules() { showBossExplainFrame("HolyDragon"); }
+  void onRules() { showRules("HolyDragon"); }
   void onPreview() { WngMrg::getInstance().showWindow("HolyDragonPerviewFrame"); }
   void onProperty() { WngMrg::getInstance().showWindow("HolyDragonPropertyFrame"); }
   void onSouls() { WngMrg::getInstance().showWindow("DragonSoulPropertyFrame"); }

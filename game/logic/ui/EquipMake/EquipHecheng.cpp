@@ -60,7 +60,7 @@ struct EquipHecheng final : SlideWnd {
       if (mask) masks.push_back(mask->data.piece());
     }
     showTarget(masks);
-    elem<MaterialRow>("clay").show({{MASK_CLAY, price()}}, {});
+    elem<MaterialRow>("clay").show({{MASK_CLAY, price()}});
     elem("fuse_btn").setEnabled(!isDone());
   }
 

@@ -44,7 +44,7 @@ struct EquipJinShengFrame final : NextLegendWnd {
   }
 
   void onClickSendMsgJinSheng() {
-    if (canPay(prizesOf(nextStep()->item)) && canPay({powder()}, showAgain()))
+    if (canPay(prizesOf(nextStep()->item)) && canPay({powder()}))
       ask(Localize_cns("JIN_SHENG_CFM"), {&EquipJinShengFrame::advance, this});
   }
   void advance() { Send<C2G_EQUIP_ADVANCE>({piece().data.id, help()}); }

@@ -88,10 +88,8 @@ struct EquipmakehintFrame final : BaseWnd {
     elem("level").setTitle(Localize_cns("USE_LEVEL1") + " " + std::to_string(product->ref->uselevel));
     const std::vector<Prize> all = materials();
     const auto middle = all.begin() + std::min<std::ptrdiff_t>(IN_LINE, std::ssize(all));
-    const WngMrg::Names showAgain{"EquipMakeFrame", "JipinMakeFrame",       "WeaponMakeFrame",
-                                  "ArmorMakeFrame", "AccessoriesMakeFrame", classname()};
-    elem<MaterialRow>("materials").show({all.begin(), middle}, showAgain);
-    elem<MaterialRow>("others").show({middle, all.end()}, showAgain);
+    elem<MaterialRow>("materials").show({all.begin(), middle});
+    elem<MaterialRow>("others").show({middle, all.end()});
     elem("others").setVisible(middle != all.end());
     fitBoxAround(*mRootFrame, elem("work"), middle == all.end() ? WORK - 134 : WORK);
     elem("work_bar").setPos(60, mRootFrame->h() - 104);

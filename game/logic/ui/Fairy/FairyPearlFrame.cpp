@@ -47,7 +47,6 @@ struct FairyPearlFrame final : BaseWnd {
         label("most", "ht_24_cc", {40, 320, 520, 50}).in("card").says("PEARL_TEXT28").colour("orange"),
         richText("note", {30, 868, 490, 70}),
     });
-    elem<CostTile>("cost").showAgain = {classname()};
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("PEARL_TEXT2"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE);

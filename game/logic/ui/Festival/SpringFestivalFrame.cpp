@@ -2,11 +2,11 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Timer.h"
@@ -75,7 +75,7 @@ struct SpringFestivalFrame final : SlideWnd {
     if (remaining > 0) return tip("NOT_ENOUGH_ONLINE_TIME");
     Send<C2G_FESTIVAL_ONLINE_GIFT>();
   }
-  void onClickRule() { showBossExplainFrame("SpringFestivalRule"); }
+  void onClickRule() { showRules("SpringFestivalRule"); }
 
   Draw* fill = nullptr;
   int remaining = 0;

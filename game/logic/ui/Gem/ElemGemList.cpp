@@ -52,7 +52,7 @@ void ElemGemList::refresh() {
   list.show(std::move(stones));
 }
 
-void ElemGemList::onMore() { showHowToGet(RAW_ELEMENT, {"EquipMakeFrame", "ElemGemMenuFrame", classname()}); }
+void ElemGemList::onMore() { showHowToGet(RAW_ELEMENT); }
 
 void ElemGemList::fillRow(ElemList& row, const ElemGem& stone) {
   const ElemGemSystem& stones = ElemGemSystem::getInstance();

@@ -9,7 +9,6 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/WordFilter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/HomePage/PutItemFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Awaited.h"
@@ -18,6 +17,7 @@
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/chat/ChatComposer.h"
 #include "game/logic/ui/kit/chat/ChatList.h"
@@ -26,8 +26,6 @@
 #include "rules/HomePage.h"
 
 namespace {
-
-const WngMrg::Names HERE{"HomePage"};
 
 // A player's home page: what he gives away, the flowers and eggs that visitors bring, and a board for their words.
 struct HomePage final : SlideWnd {
@@ -144,7 +142,7 @@ struct HomePage final : SlideWnd {
     setBar(*elem(name + "_gauge").draws()[0], today, HOME_DAY);
   }
 
-  void onClickRule() { showBossExplainFrame("HomePageQuest"); }
+  void onClickRule() { showRules("HomePageQuest"); }
 
   // --- what lies there
   int shown(int item) const {
@@ -184,7 +182,7 @@ struct HomePage final : SlideWnd {
   }
   static bool has(int item, const char* lacking) {
     if (held(item)) return true;
-    showHowToGet(item, HERE);
+    showHowToGet(item);
     tip(lacking);
     return false;
   }

@@ -4,9 +4,9 @@
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/net/GameNetDispatcher.h"
@@ -75,7 +75,7 @@ struct HorseRunBeforeFrame final : SlideWnd {
     waitForAnswer();
   }
   void onEnterToRace() { WngMrg::getInstance().showWindow("HorseRunPrepareFrame"); }
-  void onClickRule() { showBossExplainFrame("HorseRun"); }
+  void onClickRule() { showRules("HorseRun"); }
   void onClickRank() { WngMrg::getInstance().showWindow("HoreRunRankFrame"); }
   void onClickScore() { WngMrg::getInstance().showWindow("HorseScoreShopFrame"); }
 

@@ -120,7 +120,7 @@ struct LegionFrame final : MenuWnd {
   }
   void onDonate() { ask(Localize_cns("LEGION_DONATE_ASK", legionDonation), {&LegionFrame::donate, this}); }
   void donate() {
-    if (canPay({{COINS, legionDonation}}, {"LegionFrame"})) Send<C2G_FACTION_DONATE>();
+    if (canPay({{COINS, legionDonation}})) Send<C2G_FACTION_DONATE>();
   }
   void onLeave() {
     ask(Localize_cns("LEGION_LEAVE_ASK", XmlConverter::escape(info().legion.name)),

@@ -2,12 +2,12 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/LegionCamp/LegionPangaeaCampFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -124,7 +124,7 @@ struct LegionPangaeaFrame final : BaseWnd {
     WngMrg::getInstance().showWindow("LegionPangaeaDPSFrame");
     Send<C2G_FACTION_PVE_DAMAGE_RANK>();
   }
-  void onClickRule() { showBossExplainFrame("legionPangaea"); }
+  void onClickRule() { showRules("legionPangaea"); }
 
   Ref<Draw> bar;
   Countdown pause;

@@ -3,7 +3,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/LegionTroops/LegionToopsPreviewFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -12,6 +11,7 @@
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NeedsPet.h"
+#include "game/logic/ui/kit/Rules.h"
 
 namespace {
 
@@ -145,7 +145,7 @@ struct LegionTroopsFrame final : BaseWnd {
   void onClickTips() {
     showCommonTipsFrame(Localize_cns("TROOPS_TEXT8"), Localize_cns("TROOPS_TEXT29"), elem("protector_tip"));
   }
-  void onClickRule() { showBossExplainFrame("factionUnion_PVE"); }
+  void onClickRule() { showRules("factionUnion_PVE"); }
   void onClickKills() { WngMrg::getInstance().showWindow("LegionKillRankFrame"); }
   void onClickUnions() { WngMrg::getInstance().showWindow("LegionUnionRankFrame"); }
 

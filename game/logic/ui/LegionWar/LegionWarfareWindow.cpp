@@ -3,12 +3,12 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/LegionWar/ChampionFlag.h"
 #include "game/logic/ui/LegionWar/LegionRank.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "rules/Calendar.h"
 #include "rules/LegionWar.h"
@@ -103,7 +103,10 @@ struct LegionWarfareWindow final : ActivityPane {
   void onClickApply() { war().sendMsgToApplyWar(); }
   void onClickScores() { openWindow("LegionWarfareScoreFrame"); }
   void onClickGlobalBtn() { openWindow("GlobalLegionFrame"); }
-  void onClickRule() { showBossExplainFrame("LegionWarfare", Localize_cns("LEGION_WARFARE_CONTENT1")); }
+  void onClickRule() {
+    showRules("LegionWarfare", {{hoursText(opLegionWar::calendar), weekdayText(opLegionWar::globalDay),
+                                 weekdayText(opLegionWar::globalDay + 1)}});
+  }
 
   bool flagShown = false;  // the champion is asked once each time that he comes here
 };

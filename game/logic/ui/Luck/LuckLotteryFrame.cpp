@@ -7,9 +7,9 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Luck/LuckLotteryAwardFrame.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/LuckyNumbers.h"
 
@@ -111,7 +111,7 @@ struct LuckLotteryFrame final : BaseWnd {
     ask(Localize_cns("LUCK_LOTTERY_TITLE14", twoDigits(number)),
         {[number] { GetActivity<LuckyNumbers>().pick(number); }, this});
   }
-  void onOpenExplain() { showBossExplainFrame("LuckLottery", "", {{LOTTERY_HOUR}}); }
+  void onOpenExplain() { showRules("LuckLottery", {{LOTTERY_HOUR}}); }
   void onOpenAward() { showLuckLotteryAwardFrame(); }
 };
 

@@ -7,7 +7,6 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 #include "game/logic/ui/Luck/ActivityLottoPetFrame.h"
@@ -16,6 +15,7 @@
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MysteryStele.h"
 #include "rules/MysteryStele.h"
@@ -198,7 +198,7 @@ struct MysteriousStoneFrame final : BaseWnd {
          },
          this});
   }
-  void onRules() { showBossExplainFrame("MysterousStone"); }
+  void onRules() { showRules("MysterousStone"); }
 
   // --- what the stones do
 

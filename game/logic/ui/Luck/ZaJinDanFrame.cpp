@@ -7,9 +7,9 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/net/GameNetDispatcher.h"
@@ -137,7 +137,7 @@ struct ZaJinDanFrame final : SlideWnd {
     askServer();
   }
 
-  void onRules() { showBossExplainFrame("zajindan"); }
+  void onRules() { showRules("zajindan"); }
   void OpenChangeFrame() { showPayFrame(); }
   void wait() {}  // until the egg is broken
 

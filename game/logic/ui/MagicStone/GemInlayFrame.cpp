@@ -251,7 +251,7 @@ struct GemInlayFrame final : UnfoldWnd {
     const int item = MagicStones::getInstance().unlockItem(stone);
     if (MagicStones::getInstance().isAwake(stone) || !item) return;
     if (ItemSystem::getInstance().ItemCount(item)) return tip("YOU_CAN_UNLOCK_IT");
-    showHowToGet(item, {"SubordinateInfoFrame", "GemMenuFrame", "GemInlayFrame"});
+    showHowToGet(item);
     targetItemEntry = item;
   }
   void onItemGain(const ItemGain& gain) {

@@ -105,8 +105,7 @@ struct GemStoveFrame final : UnfoldWnd {
   }
 
   void showFormula() {
-    elem<MaterialRow>("materials")
-        .show(recipe() ? prizesOf(recipe()->material) : std::vector<Prize>(), {"GemMenuFrame", "GemStoveFrame"});
+    elem<MaterialRow>("materials").show(recipe() ? prizesOf(recipe()->material) : std::vector<Prize>());
     const Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(selectEntry);
     elem("setFire").setEnabled(stone && !system().isAwake(*stone) && !fire.isLive());
   }

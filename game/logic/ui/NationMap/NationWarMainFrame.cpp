@@ -9,7 +9,6 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/NationMap/NationMapPage.h"
 #include "game/logic/ui/NationMap/NationWarPreviewFrame.h"
 #include "game/logic/ui/NationMap/NationWarQueueInfoFrame.h"
@@ -17,6 +16,7 @@
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "launch/ui/TabRow.h"
 #include "rules/WarBase.h"
@@ -253,7 +253,7 @@ struct NationWarMainFrame final : BaseWnd {
   }
 
   void onClickFind() { openWindow("NationWarFindPointFrame"); }
-  void onClickRule() { showBossExplainFrame("NationWar2"); }
+  void onClickRule() { showRules("NationWar2"); }
   void onClickPoints() { openWindow("NationWarMyPointFrame"); }
   void onClickRecords() {
     Config::getInstance().setRoleSetting(GLOBAL_NATION, "read", std::to_string(newestBattle()));

@@ -135,10 +135,8 @@ struct AbilityInfoFrame final : BaseWnd {
     const auto step = nextGrowth(what, pet, level);
     elem(line + "_title").setTitle(Localize_cns(titleKey, level));
     elem<IconRow<CostTile>>(line + "_price")
-        .show(step ? step->price : std::vector<Prize>(), [](CostTile& tile, const Prize& item) {
-          tile.setCost(item.entry, item.count);
-          tile.showAgain = {"SubordinateInfoFrame", "AbilityInfoFrame"};
-        });
+        .show(step ? step->price : std::vector<Prize>(),
+              [](CostTile& tile, const Prize& item) { tile.setCost(item.entry, item.count); });
     elem(line + "_btn").setVisible(step.has_value());
     if (what == PetGrowth::Awakening) return elem("awake_text").setVisible(!step);
     elem("bond_text")
@@ -169,13 +167,12 @@ struct AbilityInfoFrame final : BaseWnd {
   void onStar() { showBreakThroughFrame(pet); }
   void onBond() {
     const auto& treat = elem<IconRow<CostTile>>("bond_price").cell(0);
-    treat.isEnough() ? raise(PetGrowth::Bond, record()->linkageLevel) : showHowToGet(treat.entry(), treat.showAgain);
+    treat.isEnough() ? raise(PetGrowth::Bond, record()->linkageLevel) : showHowToGet(treat.entry());
   }
   void onAwaken() { raise(PetGrowth::Awakening, record()->activeLevel); }
   void raise(PetGrowth what, int level) {
     const auto step = nextGrowth(what, pet, level);
-    if (step && canPay(step->price, {"SubordinateInfoFrame", "AbilityInfoFrame"}) && guard.pass())
-      Send<C2G_PET_RAISE>({pet, what});
+    if (step && canPay(step->price) && guard.pass()) Send<C2G_PET_RAISE>({pet, what});
   }
   void onGearSlot(const GuiArgs& args) { showChangeEquipmentFrame(pet, PET_SLOTS.at(size_t(args.index)), this); }
   void onGear() { showPetGear({pet}); }

@@ -31,7 +31,6 @@ struct BreakThroughFrame final : SlideWnd {
         button("sure_btn", "anNiu2_default", {250, 360, 240, 84}, &BreakThroughFrame::onSure)
             .says("BREAK_THROUGH", "ht_28_cc_stroke"),
     });
-    elem<CostTile>("cost").showAgain = {"ItemBeiBaoFrame", "SubordinateInfoFrame", "BreakThroughFrame"};
     refreshOn(PET_UPDATE, ITEM_UPDATE);
   }
 

@@ -130,8 +130,8 @@ struct TeamSkillFrame final : UnfoldWnd {
       config.setRoleSetting("int", "topLevel", std::to_string(best));
   }
 
-  void onCoins() { leadToMore(COINS, {"ChangeCharacterFrame", "TeamSkillFrame"}); }
-  void onLevel() { showHowToGet(HERO_LEVELS, {"ChangeCharacterFrame", "TeamSkillFrame"}); }
+  void onCoins() { leadToMore(COINS); }
+  void onLevel() { showHowToGet(HERO_LEVELS); }
 
   TimerOwner waiting;
 };

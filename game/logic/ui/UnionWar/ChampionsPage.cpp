@@ -2,9 +2,9 @@
 
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/UnionWar/UnionWarMyLegionMemberFrame.h"
 #include "game/logic/ui/kit/NeedsPet.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
@@ -124,4 +124,4 @@ void ChampionsPage::onClickReady() {
 }
 void ChampionsPage::onClickCancel() { war().ask(UnionWarAsk::SetStatus, 0); }
 void ChampionsPage::onClickLeave() { war().ask(UnionWarAsk::LeaveSuper); }
-void ChampionsPage::onClickRule() { showBossExplainFrame("union_war_super", Localize_cns("UNION_WAR_TITLE1")); }
+void ChampionsPage::onClickRule() { showRules("union_war_super"); }

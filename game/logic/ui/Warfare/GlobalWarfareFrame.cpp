@@ -1,10 +1,10 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 
@@ -75,7 +75,7 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
   }
   static void open(const char* window) { WngMrg::getInstance().showWindow(window); }
   void onClickRegRank() { open("GlobalWarfareRegRankFrame"); }
-  void onClickRule() { showBossExplainFrame("warfare", Localize_cns("GLOBAL_WUDOUGUIZE")); }
+  void onClickRule() { showRuleText(Localize_cns("GLOBAL_WUDOUGUIZE")); }
   void onClickRank() { open("GlobalWarfareRankFrame"); }
   void onClickShop() { open("GlobalWarfareExchangeFrame"); }
   void onClickVideo() { open("GlobalWarfareVideoFrame"); }
