@@ -11,6 +11,9 @@
 
 inline constexpr int64_t FRESH_TASK = 7 * 86400;  // how long a player counts as new, in seconds
 
+// By their names in the hero's record.
+inline constexpr auto DAILY_POINTS = "operateActiveValue", DAILY_CHESTS = "operateActivePrize";
+
 // The day of a player's first week, from 1, for how long he has been there.
 inline int dayOfAims(int64_t age) { return std::clamp(7 - int((FRESH_TASK - age) / 86400), 1, 7); }
 

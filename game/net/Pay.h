@@ -19,6 +19,8 @@ struct C2G_BUY_WITH_DIAMONDS {
 };
 REGISTER_ORDER(C2G_BUY_WITH_DIAMONDS, 18002);
 
+inline constexpr auto FIRST_RECHARGE = "IsFirstRecharge";  // in the hero's record: 1 until he pays for the first time
+
 struct PayOffer {
   const char* price;
   int diamonds;

@@ -24,7 +24,8 @@ constexpr int AROUND = 10, NEWS_EVERY = 3;
 struct Temple {
   static constexpr auto NAME = "templeOfLight";
   struct Robbed {
-    int64_t id = 0, wave = 0;  // the second: its beginning
+    int64_t id = 0;
+    int64_t wave = 0;  // its beginning
     FIELDS(id, wave)
     bool operator==(const Robbed&) const = default;
   };

@@ -131,9 +131,9 @@ void tellFunds(Session& session) {
     due.names()[std::to_string(fund.price)] = toValue(dueLevels(hero, fund));
   }
   auto& records = hero.saveRecord.names();
-  if (bought.isNothing() || (records["levelFund"] == bought && records["levelFundReward"] == due)) return;
-  records["levelFund"] = bought;
-  records["levelFundReward"] = due;
+  if (bought.isNothing() || (records[LEVEL_FUNDS] == bought && records[DUE_OF_FUNDS] == due)) return;
+  records[LEVEL_FUNDS] = bought;
+  records[DUE_OF_FUNDS] = due;
   sendHero(session);
 }
 

@@ -113,7 +113,7 @@ class Battle {
   void strikeBack(Fighter& hurt, Fighter& by);
   void changeRage(Fighter& fighter, int by);
   int bonus(const Blow& blow, const Fighter& target) const;
-  int tactic(fightSide which, int formation) const;
+  int tactic(fightSide which, FormationType formation) const;
   int tired() const { return at_ > TIRED ? (at_ - TIRED) / 70 : 0; }
 
   const BattleTables& tables_;

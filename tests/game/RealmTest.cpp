@@ -3,6 +3,7 @@
 #include <fstream>
 #include <set>
 
+#include "engine/core/Fault.h"
 #include "game/net/Campaign.h"
 #include "game/net/Equip.h"
 #include "game/net/Fight.h"
@@ -52,17 +53,17 @@ TEST(RealmTest, HeroesHaveTheSameNumbersEverywhere) {
   for (const auto& [account, id] : HEROES) EXPECT_EQ(realm::heroIdOf(account), id) << account;
 }
 
+struct Tower {
+  static constexpr auto NAME = "tower";
+  int32_t height = 3;
+  FIELDS(height)
+};
+struct OtherTower {
+  static constexpr auto NAME = "tower";
+  std::string guard;
+  FIELDS(guard)
+};
 TEST(RealmTest, TwoFeaturesOfOneNameDoNotShareTheirMemory) {
-  struct Tower {
-    static constexpr auto NAME = "tower";
-    int32_t height = 3;
-    FIELDS(height)
-  };
-  struct OtherTower {
-    static constexpr auto NAME = "tower";
-    std::string guard;
-    FIELDS(guard)
-  };
   realm::Account account;
   EXPECT_EQ(account.part<Tower>().height, 3);
   EXPECT_THROW(account.part<OtherTower>(), engine::Fault);

@@ -6,6 +6,7 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/scene/GameMap.h"
@@ -31,6 +32,8 @@ void onRanks(const G2C_BOSS_RANKS& message) {
   FireEvent(BOSS_EVENT_RANKS);
 }
 ON_SERVER_MESSAGE(G2C_BOSS_RANKS, onRanks);
+
+const MsgOutput TIPS(24, [](const std::string& text, int, int) { GetActivity<FinalBoss>().refreshTipsContent(text); });
 
 }  // namespace
 

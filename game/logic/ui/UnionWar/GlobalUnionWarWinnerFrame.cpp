@@ -1,3 +1,4 @@
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 

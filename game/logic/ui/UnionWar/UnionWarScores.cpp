@@ -27,7 +27,7 @@ struct ScoreWnd : UnionWnd<> {
 
   // The rows stay until the answer comes.
   void onOpenWindow(const GuiArgs& args) {
-    if (std::exchange(tab, args.index + 1) != tab) askServer();
+    if (becomes(tab, args.index + 1)) askServer();
   }
 
   // What the champions have won is theirs alone, and comes on top.
