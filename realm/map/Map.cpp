@@ -15,11 +15,13 @@ namespace {
 struct Place {
   explicit Place(Session&) {}
   int map = MapConfig::TOWN;
+  const Stay* stay = nullptr;
   std::string seen;      // the people there, as the client knows them
   bool isAlone = false;  // no other player was there a second ago
 };
 
-const Welcome GREET(&sendPeople);
+// His client may have been on another server's map until now.
+const Welcome GREET(+[](Session& session) { enterMap(session, mapOf(session)); });
 
 // Some of the players that live here stand about the square.
 void fillTown(Session& session, std::vector<MapPerson>& there) {
@@ -128,8 +130,25 @@ void enterMap(Session& session, int map) {
   sendPeople(session);
 }
 
-void leaveMap(Session& session) {
-  if (mapOf(session) != MapConfig::TOWN) enterMap(session, MapConfig::TOWN);
+const Stay* stayOf(Session& session) { return session.kept<Place>().stay; }
+bool isIn(Session& session, const Stay& stay) { return stayOf(session) == &stay; }
+
+bool enterStay(Session& session, const Stay& stay, int map) {
+  Place& place = session.kept<Place>();
+  if (place.stay == &stay) return true;
+  if (isFighting(session) || (place.stay && place.stay->holds)) return session.result(RESULT_WAR_ELSEWHERE), false;
+  const Stay* before = std::exchange(place.stay, &stay);
+  if (before && before->left) before->left(session);
+  if (place.map != map) enterMap(session, map);
+  return true;
+}
+
+void leaveStay(Session& session, const Stay& stay) {
+  Place& place = session.kept<Place>();
+  if (place.stay != &stay) return;
+  place.stay = nullptr;
+  if (place.map != MapConfig::TOWN) enterMap(session, MapConfig::TOWN);
+  if (stay.left) stay.left(session);
 }
 
 void sendPeople(Session& session) {

@@ -89,14 +89,14 @@ const Gated<C2G_DAILY_ENTER_FLOOR, C2G_DAILY_FIGHT, C2G_SKY_GET_ALL_PRIZE> GATE(
 
 // --- a floor
 
+const Stay IN_TOWER;
+
 void enterFloor(Session& session) {
   const G2C_DAILY_RECORD& climbed = climbOf(session).record;
   const int floor = climbed.nextFloor();
   if (floor > opSkyTowerMaxFloor) return session.result(RESULT_TOWER_TOP);
-  if (mapOf(session) != TOWER_HALL) {
-    if (isTowerSwept(session.realm.localTime())) return session.result(RESULT_TOWER_SWEPT);
-    enterMap(session, TOWER_HALL);
-  }
+  if (!isIn(session, IN_TOWER) && isTowerSwept(session.realm.localTime())) return session.result(RESULT_TOWER_SWEPT);
+  if (!enterStay(session, IN_TOWER, TOWER_HALL)) return;
   lendLineup(session, BattleQueueType::DailySix);
   const CampaignStage& stage = stageOf(floor);
   std::vector<int32_t> prize{COINS};
@@ -110,9 +110,7 @@ void enterFloor(Session& session) {
 const Answer ENTER(+[](Session& session, const C2G_DAILY_ENTER_FLOOR&) {
   if (mayBegin(session)) enterFloor(session);
 });
-const Answer EXIT(+[](Session& session, const C2G_DAILY_EXIT_FLOOR&) {
-  if (mapOf(session) == TOWER_HALL) leaveMap(session);
-});
+const Answer EXIT(+[](Session& session, const C2G_DAILY_EXIT_FLOOR&) { leaveStay(session, IN_TOWER); });
 
 // Whoever guards the next floor stands in its hall.
 void fillHall(Session& session, std::vector<MapPerson>& there) {
@@ -200,7 +198,7 @@ FightResult settle(Session& session, const BattleRecord& record, int from, int f
 void fight(Session& session) {
   const G2C_DAILY_RECORD climbed = climbOf(session).record;
   const int floor = climbed.nextFloor();
-  if (mapOf(session) != TOWER_HALL) return;
+  if (!isIn(session, IN_TOWER)) return;
   if (floor > opSkyTowerMaxFloor) return session.result(RESULT_TOWER_TOP);
   BattleRecord record = musterTeam(session, FIGHT_TYPE_DAILY, BattleQueueType::DailySix);
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);

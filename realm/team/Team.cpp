@@ -486,6 +486,7 @@ void takeAlong(Session& session) {
     if (std::erase(team->ready, heroId(*player))) {
       tellAll(session);
       activity->begin(*player);
+      if (stayOf(*player) != stayOf(session)) session.result(RESULT_TEAM_STAYS, {player->part<Hero>().name});
     }
 }
 
