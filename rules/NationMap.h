@@ -46,8 +46,9 @@ struct NationGrid {
 
   int width() const { return area / 10; }
   int height() const { return area % 10; }
-  int hourly() const { return produce / 8; }
-  int store() const { return hourly() * 8; }
+  // The king's legion makes a fifth more, and has room for it.
+  int hourly(bool isKings = false) const { return produce / 8 * (isKings ? 6 : 5) / 5; }
+  int store(bool isKings = false) const { return hourly(isKings) * 8; }
 };
 const NationGrid& nationGrid(int id);
 

@@ -66,7 +66,7 @@ G2C_GUOZHAN_PLAYER playerOf(Session& session) {
   for (const NationWorld::Hold& hold : world.all()) {
     if (hold.id != heroId(session)) continue;
     player.allResource += world.storedAt(session.realm, hold.point);
-    player.getResource += gridAt(hold.point)->hourly();
+    player.getResource += gridAt(hold.point)->hourly(world.isRich(session.realm, hold.point));
     if (hold.point.kind == CITY_POINT) player.cityShare += NationWorld::shareOf(hold.point);
   }
   return player;

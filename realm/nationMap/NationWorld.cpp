@@ -118,8 +118,8 @@ int NationWorld::storedAt(Realm& realm, const WarPoint& point) const {
   if (!holder.id) return 0;
   const Hold* hold = findBy(holds, &Hold::point, point);
   const int64_t since = hold ? std::max(hold->fetched, hold->since) : holder.since;
-  const int hourly = grid.hourly() * (isRich(realm, point) ? 6 : 5);  // fifths
-  return int(std::clamp<int64_t>((realm.now() - since) * hourly / (5 * 3600), 0, grid.store()));
+  const bool rich = isRich(realm, point);
+  return int(std::clamp<int64_t>((realm.now() - since) * grid.hourly(rich) / 3600, 0, grid.store(rich)));
 }
 
 std::vector<int32_t> NationWorld::petsOut(int64_t hero) const {
