@@ -37,27 +37,44 @@ void GameNetDispatcher::onTcpConnect(const TcpConnectMessage& message) {
 // No wait outlives the connection that it waits for.
 void GameNetDispatcher::onTcpClose(const TcpCloseMessage& message) {
   orders_.clear();
+  tellsOfOrders_ = false;
   NetDispatcher::onTcpClose(message);
   FireEvent(MSG_WAIT_END);
   FireEvent(GAME_NET_CLOSE, {.code = message.code});
 }
 
+// Servers that do not tell of orders answer them all the same.
+void GameNetDispatcher::onTcpRecv(MessageBase& message) {
+  if (!tellsOfOrders_) orders_.clear();
+  NetDispatcher::onTcpRecv(message);
+}
+
+bool GameNetDispatcher::isRepeated(const MessageBase& order) {
+  constexpr int64_t LONGEST_MS = 10000,
+                    PAUSE_MS = 1000;  // a server may forget to tell that it has come, or never do so
+  PacketWriter writer;
+  order.pack(writer);
+  Order& last = orders_[order.messageId];
+  if (last.until <= GetCurMillSec()) last = {};
+  if (last.waiting && last.packed == writer.body()) return true;
+  last = {writer.body(), last.waiting + 1, GetCurMillSec() + (tellsOfOrders_ ? LONGEST_MS : PAUSE_MS)};
+  return false;
+}
+
 void GameNetDispatcher::sendPacket(const MessageBase& message) {
-  constexpr int64_t LONGEST_MS = 10000;  // a server may forget to tell that it has come
-  if (message.isOrder() && isConnect()) {
-    PacketWriter writer;
-    message.pack(writer);
-    Order& last = orders_[message.messageId];
-    if (last.until <= GetCurMillSec()) last = {};
-    if (last.waiting && last.packed == writer.body()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
-    last = {writer.body(), last.waiting + 1, GetCurMillSec() + LONGEST_MS};
-  }
-  NetDispatcher::sendPacket(message);
+  wasSent_ = isConnect() && !(message.isOrder() && isRepeated(message));
+  if (wasSent_ || !isConnect()) return NetDispatcher::sendPacket(message);
+  tip("OPERATION_TOO_BUSY_TRY_LATER");
 }
 
 void GameNetDispatcher::endOrder(uint16_t id) {
+  tellsOfOrders_ = true;
   const auto order = orders_.find(id);
   if (order != orders_.end() && --order->second.waiting <= 0) orders_.erase(order);
+}
+
+void waitForAnswer() {
+  if (GameNetDispatcher::getInstance().wasSent()) FireEvent(MSG_WAIT_BEGIN);
 }
 
 std::vector<Value> argumentsOf(const std::vector<std::string>& words) {

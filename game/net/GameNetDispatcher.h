@@ -15,7 +15,9 @@ class GameNetDispatcher : public NetDispatcher {
   GameNetDispatcher();
   void onTcpConnect(const TcpConnectMessage& message) override;
   void onTcpClose(const TcpCloseMessage& message) override;
+  void onTcpRecv(MessageBase& message) override;
   void sendPacket(const MessageBase& message) override;  // but no order that waits for its answer already
+  bool wasSent() const { return wasSent_; }              // what was given to it last
   void endOrder(uint16_t id);
 
  private:
@@ -24,7 +26,10 @@ class GameNetDispatcher : public NetDispatcher {
     int waiting = 0;  // of the kind
     int64_t until = 0;
   };
+  bool isRepeated(const MessageBase& order);
   std::map<uint16_t, Order> orders_;
+  bool tellsOfOrders_ = false;  // this server, when it has heard one
+  bool wasSent_ = false;
 };
 
 // Registers a function for what the server sends.

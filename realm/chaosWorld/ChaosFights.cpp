@@ -29,7 +29,6 @@ struct Chaos {
   std::vector<Robber> robbers;
   int area = 0;             // theirs
   int64_t nextRobbery = 0;  // of the hero, at the earliest
-  int64_t leaderAt = 0;     // since when the leader whom he fights has been there
 };
 
 const RobberConfig& areaOf(Session& session) { return robberAreas().at(session.part<ChaosHero>().area); }
@@ -200,22 +199,27 @@ int64_t leaderAt(Session& session, int64_t foe) {
   return foe == CHAOS_BOSS ? room.bossAt : foe == CHAOS_HARD ? room.hardAt : 0;
 }
 
-FightResult settleRobbers(Session& session, const BattleRecord& record) {
+// Who comes too late for a leader, `since` when he stood there, has beaten his robbers.
+FightResult settleRobbers(Session& session, const BattleRecord& record, int64_t foe, int64_t since) {
   const ChaosHero& hero = session.part<ChaosHero>();
   FightResult result;
   afterFight(session).push_back(&afterwards);
   if (record.winner() != FIGHT_LEFT || !hero.area) return result;
   const int64_t now = session.realm.now();
-  if (hero.foe == CHAOS_BOSS || hero.foe == CHAOS_HARD) {
-    const bool isThere = leaderAt(session, hero.foe) == session.kept<Chaos>().leaderAt;  // nobody was quicker
-    if (isThere) roomOf(session).beat(hero.foe == CHAOS_BOSS, now);
-  } else if (Robber* robber = findBy(robbersOf(session), &Robber::id, int(hero.foe))) {
+  if (foe == CHAOS_BOSS || foe == CHAOS_HARD) {
+    if (leaderAt(session, foe) == since) {
+      roomOf(session).beat(foe == CHAOS_BOSS, now);
+    } else {
+      foe = CHAOS_ROBBER;
+      afterFight(session).push_back([](Session& player) { player.result(RESULT_CHAOS_GONE); });
+    }
+  } else if (Robber* robber = findBy(robbersOf(session), &Robber::id, int(foe))) {
     std::vector<int> taken;
     for (const Robber& other : robbersOf(session)) taken.push_back(other.spot);
     robber->spot = freeSpot(taken, session.realm.random());
     robber->backAt = now + ROBBER_REST;
   }
-  winOver(session, hero.foe, result.commonList);
+  winOver(session, foe, result.commonList);
   return result;
 }
 
@@ -223,9 +227,8 @@ void fightRobbers(Session& session, int64_t foe) {
   auto record = muster(session, FIGHT_TYPE_EVENT);
   if (!record || !paysStamina(session)) return;
   session.part<ChaosHero>().foe = foe;
-  session.kept<Chaos>().leaderAt = leaderAt(session, foe);
   musterEnemies(*record, robbersAs(session, foe));
-  beginFight(session, std::move(*record), &settleRobbers);
+  beginFight(session, std::move(*record), noting(&settleRobbers, foe, leaderAt(session, foe)));
 }
 
 // --- players

@@ -222,7 +222,7 @@ class Duel {
     other.isWitness_ = true;
     BattleRecord record = musterPlayer(session_.realm, heroId(session_), BattleQueueType::Campaign);
     oppose(record, musterPlayer(session_.realm, heroId(other.session_), BattleQueueType::Campaign));
-    if (beginFight(session_, other.session_, std::move(record), &Duel::settle)) return;
+    if (beginFight(session_, &other.session_, std::move(record), &Duel::settle)) return;
     for (const Duel* each : {this, &other})
       isInBattle(each->session_) ? each->session_.result(RESULT_DUEL_OFF)
                                  : each->session_.result(RESULT_DUEL_LEFT, {each->opponent_.roleName});

@@ -175,6 +175,10 @@ const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
   const auto members = membersOf(session, *legionOf(session));
   if (message.id && (!findBy(members, &LegionMember::roleId, message.id) || !personOf(session.realm, message.id)))
     return;
+  const EliteFighter* old = team->at(message.pos);
+  Session* displaced = old && old->id != heroId(session) ? sessionOf(session.realm, old->id) : nullptr;
+  if (old && !old->account.empty() && old->id != heroId(session) && jobOf(session) == opFactionOfficeOptions::MEMBER)
+    return refuse(RESULT_ELITE_PLACE_TAKEN);
   std::erase_if(team->fighters, [&](const EliteFighter& fighter) { return fighter.pos == message.pos; });
   if (message.id) {
     const std::string account = accountOf(session.realm, message.id);
@@ -184,7 +188,11 @@ const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
     fighter.account = account;
     if (!account.empty()) fighter.pets = EliteWar::strongestOf(session.realm, account);
   }
-  sendFighters(session, global);
+  for (Session* player : playersOf(session.realm, *legionOf(session))) sendFighters(*player, global);
+  if (displaced) {
+    sendHimself(*displaced, global);
+    displaced->result(RESULT_ELITE_DISPLACED, {session.part<Hero>().name});
+  }
   session.send(G2C_ELITE_ANSWER{global, ELITE_CHOSEN});
 });
 
@@ -286,12 +294,9 @@ void fight(Session& session, bool global, const EliteState& state) {
   if (!record.left.power) return;  // he has no pets left
   oppose(record, EliteWar::muster(session.realm, *other));
   record.type = FIGHT_TYPE_LEAGUE;
-  const Settle settles = noting(&settle, global, war.start, war.battle());
   Session* rival = other->account.empty() ? nullptr : sessionOf(session.realm, other->account);
-  if (rival && rival->kept<Watch>().sides[global].inside)
-    return void(beginFight(session, *rival, std::move(record), settles, state.end));
-  command(session, record);
-  beginFight(session, std::move(record), settles, state.end);
+  if (rival && !rival->kept<Watch>().sides[global].inside) rival = nullptr;
+  beginFight(session, rival, std::move(record), noting(&settle, global, war.start, war.battle()), state.end);
 }
 
 const Beat LIVE(+[](Session& session) {

@@ -54,9 +54,9 @@ Settle noting(F settle, For... what) {
 }
 inline constexpr int64_t NEVER = std::numeric_limits<int64_t>::max();
 bool beginFight(Session& session, BattleRecord begun, Settle settle, int64_t over = NEVER);
-// A battle between two players, who stand at its left and at its right. Nobody commands, so that each of them watches
-// the same one, at his pace and from his own side. False, and neither fights, while one of them is in another battle.
-bool beginFight(Session& one, Session& other, BattleRecord begun, Settle settle, int64_t over = NEVER);
+// The same against the player at its right, when he is there, too. Then nobody commands, so that each of them watches
+// the same battle, at his pace and from his own side. False, and neither fights, while one of them is in another one.
+bool beginFight(Session& session, Session* rival, BattleRecord begun, Settle settle, int64_t over = NEVER);
 BattleRecord seenFromTheRight(BattleRecord record);  // with both sides exchanged
 // Where a place or a prize is at stake that others want too, a client cannot hold its battle up for longer.
 constexpr int64_t mostSecondsOf(opFightType type) { return opFightLimitTime(type) / 1000 * 2; }

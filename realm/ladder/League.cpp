@@ -224,15 +224,10 @@ const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {
   }
   oppose(record, musterPlayer(session.realm, room.target->roleId, BattleQueueType::Champion));
   record.type = FIGHT_TYPE_LEAGUE;
-  std::vector<Session*> fighters{&session};
-  if (Session* rival = rivalOf(session)) {
-    fighters.push_back(rival);
-    if (!beginFight(session, *rival, std::move(record), &settle)) return;
-  } else {
-    command(session, record);
-    if (!beginFight(session, std::move(record), &settle)) return;
-  }
-  for (Session* each : fighters) {
+  Session* rival = rivalOf(session);
+  if (!beginFight(session, rival, std::move(record), &settle)) return;
+  for (Session* each : {&session, rival}) {
+    if (!each) continue;
     --climber(*each).left;
     unset(*each);  // the room is there for the next one
   }

@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "realm/fight/Fight.h"
+#include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
+#include "realm/role/Hero.h"
 
 namespace realm {
 
@@ -23,39 +25,68 @@ WarScore scoreOf(const Person& person, int points) {
 
 void sortByScore(std::vector<WarScore>& scores) { std::ranges::stable_sort(scores, std::greater(), &WarScore::score); }
 
-void Battlefield::fill(Session& session, const std::vector<Person>& warriors, bool foes, std::vector<MapPerson>& there,
-                       int most) {
-  std::erase_if(beaten_, [&](const auto& who) { return who.second <= session.realm.now(); });
+Session* Battlefield::Side::player(int64_t id) const {
+  const auto found = std::ranges::find_if(players, [id](Session* player) { return heroId(*player) == id; });
+  return found == players.end() ? nullptr : *found;
+}
+
+void Battlefield::show(Session& session, const Side& side, bool foes, std::vector<MapPerson>& there) const {
   int place = 0;
-  for (const Person& person : warriors) {
-    if (++place > most) return;
-    if (beaten_.contains(person.roleId)) continue;
+  const auto add = [&](const Person& person, int status) {
+    ++place;
+    if (restsUntil(person.roleId) > session.realm.now()) return;
     there.push_back({.id = person.roleId,
                      .name = person.roleName,
                      .factionName = legionName(person.faction),
                      .art = person.body,
                      .level = person.level,
+                     .status = status,
                      .x = 280 + (place * 137 + (foes ? 70 : 0)) % 720,
                      .y = (foes ? 470 : 900) + place * 61 % 220,
                      .waits = foes});
-  }
+  };
+  for (const Person& person : side.warriors) add(person, 0);
+  for (Session* player : side.players)
+    if (player != &session) add(heroOf(session.realm, player->name), isInBattle(*player) ? STATUS_TYPE_FIGHT : 0);
 }
 
-std::optional<BattleRecord> Battlefield::muster(Session& session, const std::vector<Person>& foes, int64_t id,
+std::optional<BattleRecord> Battlefield::muster(Session& session, const Side& foes, int64_t id,
                                                 BattleQueueType queue) const {
-  const Person* foe = findBy(foes, &Person::roleId, id);
-  if (!foe || beaten_.contains(id)) return {};
-  BattleRecord record = musterHero(session, FIGHT_TYPE_LEAGUE, queue);
+  Session* player = foes.player(id);
+  const Person* foe = findBy(foes.warriors, &Person::roleId, id);
+  if ((!foe && !player) || restsUntil(id) > session.realm.now()) return {};
+  BattleRecord record = musterPlayer(session.realm, heroId(session), queue);
   if (!record.left.power) {
     session.result(RESULT_NO_LINEUP);
     return {};
   }
-  Person person = *foe;
-  person.combateForce = std::min(person.combateForce, record.left.power);  // the strongest are busy elsewhere
-  musterPerson(record, FIGHT_RIGHT, person);
+  if (player && isFighting(*player)) {
+    session.result(RESULT_WAR_BUSY, {player->part<Hero>().name});
+    return {};
+  }
+  record.type = FIGHT_TYPE_LEAGUE;
+  if (player) {
+    oppose(record, musterPlayer(session.realm, id, queue));
+  } else {
+    Person person = *foe;
+    person.combateForce = std::min(person.combateForce, record.left.power);  // the strongest are busy elsewhere
+    musterPerson(record, FIGHT_RIGHT, person);
+  }
   return record;
 }
 
-void Battlefield::beat(Session& session, int64_t id) { beaten_[id] = session.realm.now() + DEATH; }
+int64_t Battlefield::restsUntil(int64_t id) const {
+  const Fallen* known = findBy(fallen, &Fallen::id, id);
+  return known ? known->until : 0;
+}
+
+void Battlefield::fall(const Realm& realm, int64_t id, int64_t seconds) {
+  std::erase_if(fallen, [&](const Fallen& each) { return each.id == id || each.until <= realm.now(); });
+  fallen.push_back({id, realm.now() + seconds});
+}
+
+void Battlefield::rise(int64_t id) {
+  std::erase_if(fallen, [id](const Fallen& each) { return each.id == id; });
+}
 
 }  // namespace realm

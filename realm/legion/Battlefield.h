@@ -17,21 +17,33 @@ int victoriesOf(const Person& person, int64_t war, int64_t seconds);
 WarScore scoreOf(const Person& person, int points);
 void sortByScore(std::vector<WarScore>& scores);  // the best first
 
-// The map where two sides meet, as one hero finds it.
+// The map where two sides meet. Whoever has fallen there lies down for a while, and nobody finds him.
 class Battlefield {
  public:
   static constexpr int64_t DEATH = 60;  // seconds
 
-  void fill(Session& session, const std::vector<Person>& warriors, bool foes, std::vector<MapPerson>& there,
-            int most = 6);
+  struct Side {
+    std::vector<Person> warriors;   // who live here
+    std::vector<Session*> players;  // who are there
+    Session* player(int64_t id) const;
+  };
+  void show(Session& session, const Side& side, bool foes, std::vector<MapPerson>& there) const;
   // The hero walks up to one of them. Nothing: there is nobody to fight, or he has no pets.
-  std::optional<BattleRecord> muster(Session& session, const std::vector<Person>& foes, int64_t id,
-                                     BattleQueueType queue) const;
-  void beat(Session& session, int64_t id);  // he lies down for a while
-  bool hasBeaten() const { return !beaten_.empty(); }
+  std::optional<BattleRecord> muster(Session& session, const Side& foes, int64_t id, BattleQueueType queue) const;
+
+  int64_t restsUntil(int64_t id) const;  // 0: he stands
+  void fall(const Realm& realm, int64_t id, int64_t seconds = DEATH);
+  void rise(int64_t id);
 
  private:
-  std::map<int64_t, int64_t> beaten_;  // and when they are back
+  struct Fallen {
+    int64_t id = 0, until = 0;
+    FIELDS(id, until)
+  };
+  std::vector<Fallen> fallen;
+
+ public:
+  FIELDS(fallen)
 };
 
 }  // namespace realm

@@ -4,7 +4,6 @@
 #include <set>
 
 #include "realm/calendar/Calendar.h"
-#include "realm/legion/Battlefield.h"
 #include "realm/mail/Mail.h"
 #include "realm/role/Hero.h"
 #include "rules/Calendar.h"
@@ -156,6 +155,7 @@ void LegionWar::endRound(Realm& realm) {
     return won ? first : second;
   });
   for (Fighter& hero : fighters) hero.now = 0;
+  field = {};
   ++played;
 }
 

@@ -2,6 +2,7 @@
 
 #include "game/net/LegionWar.h"
 #include "realm/Realm.h"
+#include "realm/legion/Battlefield.h"
 #include "realm/people/Legions.h"
 #include "rules/Bracket.h"
 
@@ -31,6 +32,7 @@ class LegionWar {
   std::vector<WarScore> totals(const Realm& realm, int legion) const;  // 0: of all
   const Bracket& tree() const { return bracket; }
   static std::vector<Person> warriors(int legion);  // who fight for it, heroes aside
+  Battlefield field;                                // of this round
 
   int64_t start = 0;                   // of the first round of the war that comes, or runs
   int32_t champion = 0, raised = 0;    // of the last one, and how often its flag flies
@@ -49,7 +51,7 @@ class LegionWar {
   std::vector<Fighter> fighters;
 
  public:
-  FIELDS(start, champion, raised, champions, drawn, played, bracket, signedUp, fighters)
+  FIELDS(start, champion, raised, champions, drawn, played, bracket, signedUp, fighters, field)
 };
 
 struct LegionWars {

@@ -5,7 +5,6 @@
 #include "realm/fight/Fight.h"
 #include "realm/fight/League.h"
 #include "realm/item/Bag.h"
-#include "realm/legion/Battlefield.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/legionWar/LegionWar.h"
 #include "realm/map/Map.h"
@@ -22,12 +21,13 @@ constexpr int GATEKEEPER = 916;
 // While he is connected.
 struct War {
   explicit War(Session&) {}
-  bool watches[2] = {}, inside = false, global = false;  // the third: of the battle that he is in
+  bool watches[2] = {}, global = false;  // the second: of the battle that he is in, or was last
   WarState told[2];
   int32_t member = 0;  // of which legion he was when the client last heard of its war
-  int64_t waitUntil = 0;
-  Battlefield field;
 };
+
+void sendReady(Session& session, bool global);
+const Stay AT_WAR{.left = [](Session& session) { sendReady(session, session.kept<War>().global); }};
 
 bool countsTwice(int64_t sinceBegin) { return sinceBegin >= op::seniorFrom && sinceBegin < op::seniorTo; }
 
@@ -53,7 +53,7 @@ void sendReady(Session& session, bool global) {
   const War& own = session.kept<War>();
   const Legion* legion = legionOf(session);
   G2C_FACTIONWAR_READY ready{.global = global, .state = war.state(session.realm), .start = war.start};
-  ready.inside = own.inside && own.global == global;
+  ready.inside = isIn(session, AT_WAR) && own.global == global;
   if (legion) {
     const bool in = war.isIn(legion->Id);
     ready.joins = ready.state.status == WAR_APPLY ? global || war.hasSignedUp(legion->Id) : in;
@@ -67,7 +67,7 @@ void sendReady(Session& session, bool global) {
     const int64_t began = ready.state.next - (op::round - op::wait), now = session.realm.now() - began;
     if (countsTwice(now)) ready.seniorTime = began + op::seniorTo;
   }
-  ready.waitUntil = own.waitUntil;
+  ready.waitUntil = war.field.restsUntil(heroId(session));
   session.send(ready);
 }
 
@@ -80,35 +80,41 @@ void sendTree(Session& session, bool global) {
   session.send(tree);
 }
 
-void leave(Session& session) {
-  War& own = session.kept<War>();
-  if (!std::exchange(own.inside, false)) return;
-  if (mapOf(session) == op::map) leaveMap(session);  // else he has gone elsewhere already
-  sendReady(session, own.global);
-}
-
 // --- the battle
 
-std::vector<Person> foesOf(Session& session, const Legion& legion) {
-  const int enemy = warOf(session, session.kept<War>().global).opponentOf(legion.Id);
-  return enemy ? LegionWar::warriors(enemy) : std::vector<Person>();
+// Whom a hero finds on the field of his legion.
+Battlefield::Side sideOf(Session& session, int legion) {
+  constexpr size_t SHOWN = 6;
+  Battlefield::Side side;
+  if (!legion) return side;
+  side.warriors = LegionWar::warriors(legion);
+  side.warriors.resize(std::min(side.warriors.size(), SHOWN));
+  for (Session* player : session.realm.players) {
+    const bool isThere = isIn(*player, AT_WAR) && player->kept<War>().global == session.kept<War>().global;
+    if (isThere && player->part<Hero>().faction == legion) side.players.push_back(player);
+  }
+  return side;
+}
+Battlefield::Side foesOf(Session& session, const Legion& legion) {
+  return sideOf(session, warOf(session, session.kept<War>().global).opponentOf(legion.Id));
 }
 
 void fillField(Session& session, std::vector<MapPerson>& there) {
-  War& own = session.kept<War>();
+  const War& own = session.kept<War>();
   const Legion* legion = legionOf(session);
-  if (!own.inside || !legion) return;
+  if (!legion) return;
+  const Battlefield& field = warOf(session, own.global).field;
   there.push_back({.id = op::gate, .name = "Gatekeeper", .art = GATEKEEPER, .x = 880, .y = 1110, .waits = true});
-  own.field.fill(session, LegionWar::warriors(legion->Id), false, there);
-  own.field.fill(session, foesOf(session, *legion), true, there);
+  field.show(session, sideOf(session, legion->Id), false, there);
+  field.show(session, foesOf(session, *legion), true, there);
 }
 
 FightResult settle(Session& session, const BattleRecord& fought, int worth) {
-  War& own = session.kept<War>();
+  const War& own = session.kept<War>();
   LegionWar& war = warOf(session, own.global);
   const Legion* legion = legionOf(session);
   // Else the battle of the legions is over.
-  const bool counts = own.inside && legion && isWarRound(war.state(session.realm).status);
+  const bool counts = isIn(session, AT_WAR) && legion && isWarRound(war.state(session.realm).status);
   const int points = counts ? worth : 0;
   if (counts && fought.winner() == FIGHT_LEFT) {
     const PersonRecord self = heroRecord(session);
@@ -116,9 +122,9 @@ FightResult settle(Session& session, const BattleRecord& fought, int worth) {
         war.fighter(session.name, {self.roleId, self.roleName, self.body, self.level, 0}, legion->Id);
     hero.now += points;
     hero.score.score += points;
-    own.field.beat(session, fought.right.roleId);
+    war.field.fall(session.realm, fought.right.roleId);
   } else if (counts) {
-    own.waitUntil = session.realm.now() + Battlefield::DEATH;
+    war.field.fall(session.realm, heroId(session));
   }
   afterFight(session).push_back([](Session& player) {
     sendReady(player, player.kept<War>().global);
@@ -130,16 +136,18 @@ FightResult settle(Session& session, const BattleRecord& fought, int worth) {
 void meet(Session& session, int64_t id) {
   const War& own = session.kept<War>();
   const Legion* legion = legionOf(session);
-  if (!own.inside || !legion) return;
-  if (id == op::gate) return leave(session);
-  if (own.waitUntil > session.realm.now()) return session.result(RESULT_WAR_DOWN);
-  const WarState state = warOf(session, own.global).state(session.realm);
+  if (!legion) return;
+  if (id == op::gate) return leaveStay(session, AT_WAR);
+  const LegionWar& war = warOf(session, own.global);
+  const WarState state = war.state(session.realm);
+  if (war.field.restsUntil(heroId(session)) > session.realm.now()) return session.result(RESULT_WAR_DOWN);
   if (!isWarRound(state.status)) return;
-  auto record = own.field.muster(session, foesOf(session, *legion), id, BattleQueueType::Campaign);
+  const Battlefield::Side foes = foesOf(session, *legion);
+  auto record = war.field.muster(session, foes, id, BattleQueueType::Campaign);
   if (!record) return;
   if (own.global) record->type = FIGHT_TYPE_GLOBAL_LEGION;
   const int worth = op::points * (countsTwice(session.realm.now() - (state.next - (op::round - op::wait))) ? 2 : 1);
-  beginFight(session, std::move(*record), noting(&settle, worth), state.next);
+  beginFight(session, foes.player(id), std::move(*record), noting(&settle, worth), state.next);
 }
 
 const MapLife LIFE(op::map, &fillField, &meet);
@@ -152,19 +160,18 @@ void enter(Session& session, bool global) {
   if (status != WAR_APPLY && !war.isIn(legion->Id)) return session.result(RESULT_WAR_OUT);
   if (!isWarRound(status) || !war.opponentOf(legion->Id)) return session.result(RESULT_WAR_CLOSED);
   War& own = session.kept<War>();
-  if (own.inside && own.global == global) return sendReady(session, global);  // he has pressed twice
-  if (mapOf(session) != MapConfig::TOWN) return session.result(RESULT_WAR_ELSEWHERE);
-  own.inside = true;
+  if (!enterStay(session, AT_WAR, op::map)) return;
   own.global = global;
-  enterMap(session, op::map);
+  renewPeople(session);
   sendReady(session, global);
 }
 
 void revive(Session& session) {
-  War& own = session.kept<War>();
-  if (own.waitUntil <= session.realm.now() || !pay(session, op::revive, 0)) return;
-  own.waitUntil = 0;
-  sendReady(session, own.global);
+  const bool global = session.kept<War>().global;
+  Battlefield& field = warOf(session, global).field;
+  if (field.restsUntil(heroId(session)) <= session.realm.now() || !pay(session, op::revive, 0)) return;
+  field.rise(heroId(session));
+  sendReady(session, global);
 }
 
 const Beat LIVE(+[](Session& session) {
@@ -177,14 +184,13 @@ const Beat LIVE(+[](Session& session) {
   for (const bool global : {false, true}) {
     LegionWar& war = warOf(session, global);
     const WarState state = war.state(session.realm);
-    const bool here = own.inside && own.global == global;
+    const bool here = isIn(session, AT_WAR) && own.global == global;
     const bool changed = std::exchange(own.told[global], state) != state;
     const Legion* legion = legionOf(session);
-    if (here && (!isWarRound(state.status) || !legion || !war.isIn(legion->Id) || mapOf(session) != op::map))
-      leave(session);
+    if (here && (!isWarRound(state.status) || !legion || !war.isIn(legion->Id))) leaveStay(session, AT_WAR);
     if (own.watches[global] && (changed || (here && session.realm.now() % NEWS_EVERY == 0))) sendReady(session, global);
     if (own.watches[global] && changed) sendTree(session, global);
-    if (here && own.field.hasBeaten() && session.realm.now() % NEWS_EVERY == 0) sendPeople(session);
+    if (here && session.realm.now() % NEWS_EVERY == 0) renewPeople(session);
   }
 });
 

@@ -20,6 +20,23 @@ namespace {
 using op = opLightTemple;
 constexpr int AROUND = 10, NEWS_EVERY = 3;
 
+// Those who live here, when they have been robbed: whoever comes in that wave, they hold nothing any more.
+struct Temple {
+  static constexpr auto NAME = "templeOfLight";
+  struct Robbed {
+    int64_t id = 0, wave = 0;  // the second: its beginning
+    FIELDS(id, wave)
+    bool operator==(const Robbed&) const = default;
+  };
+  std::vector<Robbed> robbed;
+  FIELDS(robbed)
+
+  void rob(const Robbed& victim) {
+    std::erase_if(robbed, [&](const Robbed& each) { return each.wave < victim.wave - op::wave; });
+    robbed.push_back(victim);
+  }
+};
+Temple& temple(Realm& realm) { return realm.common().part<Temple>(); }
 struct TempleOfHero {
   static constexpr auto NAME = "lightTemple";
   int64_t start = 0;
@@ -29,21 +46,22 @@ struct TempleOfHero {
   int64_t restsUntil = 0;
   FIELDS(start, wave, blessing, statues, beaten, restsUntil)
 };
-// While he is connected.
-struct Visit {
-  explicit Visit(Session&) {}
-  bool told = false;  // that he is there
-};
-bool isInside(Session& session) { return mapOf(session) == op::map; }
+void sendTemple(Session& session);
+const Stay TEMPLE{.left = &sendTemple};
 
 int64_t startNow(const Realm& realm) { return startNow(realm, calendarRow("SHENDIAN")); }  // 0: it is shut
 int waveAt(const Realm& realm, int64_t start) { return int((realm.now() - start) / op::wave); }
 
-// Others hold more or less, and new ones with each wave.
-TempleHolder holdingsOf(Session& session, const Person& person, int wave) {
-  if (contains(session.part<TempleOfHero>().beaten, person.roleId)) return {person.roleId};
-  std::mt19937 dice(uint32_t(person.roleId + wave * 7919));
-  return {person.roleId, dice() % 4 == 0, int32_t(dice() % 4)};
+// Those who live here hold more or less, and new ones with each wave.
+TempleHolder holdingsOf(Realm& realm, int64_t id, int64_t start, int wave) {
+  if (Session* player = sessionOf(realm, id)) {
+    const auto& own = player->part<TempleOfHero>().statues;
+    const auto big = int32_t(std::ranges::count(own, true, &TempleStatue::big));
+    return {id, big, int32_t(own.size()) - big};
+  }
+  if (contains(temple(realm).robbed, Temple::Robbed{id, start + wave * op::wave})) return {id};
+  std::mt19937 dice(uint32_t(id + wave * 7919));
+  return {id, dice() % 4 == 0, int32_t(dice() % 4)};
 }
 
 std::vector<Person> around(Session& session, int64_t start) {
@@ -59,36 +77,49 @@ std::vector<Person> around(Session& session, int64_t start) {
 
 void sendTemple(Session& session) {
   const int64_t start = startNow(session.realm);
-  G2C_LIGHT_TEMPLE temple{.inside = isInside(session)};
-  session.kept<Visit>().told = temple.inside;
+  G2C_LIGHT_TEMPLE temple{.inside = isIn(session, TEMPLE)};
   if (!start || !temple.inside) return session.send(temple);
   const TempleOfHero& own = session.part<TempleOfHero>();
   const int wave = waveAt(session.realm, start);
-  temple.players = 18 + int((session.realm.now() - start) / 60) % 30;
+  const auto players = playersHere(session);
+  temple.players = 18 + int((session.realm.now() - start) / 60) % 30 + int(players.size());
   temple.blessing = own.blessing;
   temple.updateTime = start + (wave + 1) * op::wave;
   temple.end = start + op::lasts;
   temple.prizeInfoList = own.statues;
-  for (const Person& person : around(session, start)) temple.holders.push_back(holdingsOf(session, person, wave));
+  for (const Person& person : around(session, start))
+    temple.holders.push_back(holdingsOf(session.realm, person.roleId, start, wave));
+  for (Session* player : players) temple.holders.push_back(holdingsOf(session.realm, heroId(*player), start, wave));
   session.send(temple);
-}
-
-void leave(Session& session) {
-  if (isInside(session)) leaveMap(session);
-  sendTemple(session);
 }
 
 // --- the fights
 
-FightResult settle(Session& session, const BattleRecord& record) {
+// What he has held long enough is his, whatever comes of the next fight.
+std::vector<Prize> takeDue(Session& session) {
+  std::vector<Prize> due;
+  std::erase_if(session.part<TempleOfHero>().statues, [&](const TempleStatue& statue) {
+    if (statue.until > session.realm.now()) return false;
+    due.push_back(statue.big ? Prize{STAR_STONE} : Prize{PET_BISCUIT, 3});
+    return true;
+  });
+  return summedUp(due);
+}
+
+// They fight for what both held when they met.
+using Stakes = std::array<TempleHolder, 2>;
+
+FightResult settle(Session& session, const BattleRecord& record, int wave, const Stakes& stakes) {
   TempleOfHero& own = session.part<TempleOfHero>();
-  const int wave = waveAt(session.realm, own.start);
   const BattleLeader& other = record.right;
   FightResult result;
   result.target = playerOf(other);
+  awardAfterFight(session, takeDue(session));
   if (record.winner() == FIGHT_LEFT) {
-    const auto person = personOf(session.realm, other.roleId);
-    const TempleHolder spoils = person ? holdingsOf(session, *person, wave) : TempleHolder{};
+    const Temple::Robbed victim{other.roleId, own.start + wave * op::wave};
+    const bool isLate = contains(temple(session.realm).robbed, victim);  // somebody else was quicker
+    const TempleHolder spoils = isLate ? TempleHolder() : *findBy(stakes, &TempleHolder::id, other.roleId);
+    if (accountOf(session.realm, other.roleId).empty()) temple(session.realm).rob(victim);
     const int64_t now = session.realm.now();
     for (int i = 0; i < spoils.big; ++i) own.statues.push_back({true, now + op::bigTakes});
     for (int i = 0; i < spoils.small; ++i) own.statues.push_back({false, now + op::smallTakes});
@@ -120,6 +151,10 @@ const MapLife LIFE(
       const int64_t start = startNow(session.realm);
       if (!start) return;
       int place = 0;
+      for (Session* player : playersHere(session)) {
+        there.push_back(standing(*player, 500, 580));
+        there.back().waits = true;
+      }
       for (const Person& person : around(session, start)) {
         there.push_back({.id = person.roleId,
                          .name = person.roleName,
@@ -132,27 +167,32 @@ const MapLife LIFE(
       }
     },
     [](Session& session, int64_t id) {
-      const int64_t start = startNow(session.realm);
+      Realm& realm = session.realm;
+      const int64_t start = startNow(realm), self = heroId(session);
       const auto there = start ? around(session, start) : std::vector<Person>();
-      const Person* person = findBy(there, &Person::roleId, id);
-      if (!person) return;
-      if (session.part<TempleOfHero>().restsUntil > session.realm.now()) return session.result(RESULT_BOSS_DOWN);
-      BattleRecord record = musterHero(session, FIGHT_TYPE_PK, BattleQueueType::Campaign);
+      Session* rival = sessionOf(realm, id);
+      if (rival && (rival == &session || mapOf(*rival) != mapOf(session))) return;
+      if (!rival && !findBy(there, &Person::roleId, id)) return;
+      if (session.part<TempleOfHero>().restsUntil > realm.now()) return session.result(RESULT_BOSS_DOWN);
+      const bool isSafe = rival && rival->part<TempleOfHero>().restsUntil > realm.now();
+      if (isSafe || (rival && isFighting(*rival)))
+        return session.result(isSafe ? RESULT_CHAOS_SAFE : RESULT_CHAOS_BUSY, {rival->part<Hero>().name});
+      BattleRecord record = musterPlayer(realm, self, BattleQueueType::Campaign);
       if (!record.left.power) return session.result(RESULT_NO_LINEUP);
-      musterPerson(record, FIGHT_RIGHT, *person);
-      beginFight(session, std::move(record), &settle);
+      oppose(record, musterPlayer(realm, id, BattleQueueType::Campaign));
+      const int wave = waveAt(realm, start);
+      const Stakes stakes{holdingsOf(realm, self, start, wave), holdingsOf(realm, id, start, wave)};
+      beginFight(session, rival, std::move(record), noting(&settle, wave, stakes), start + op::lasts);
     });
 
 const Answer ASK(+[](Session& session, const C2G_LIGHT_TEMPLE& message) {
-  if (message.ask == TEMPLE_LEAVE) return leave(session);
+  if (message.ask == TEMPLE_LEAVE) return leaveStay(session, TEMPLE);
   const int64_t start = startNow(session.realm);
   if (!start) return session.result(RESULT_BOSS_CLOSED);
   if (session.part<Hero>().level < op::level) return session.result(RESULT_TEMPLE_LEVEL);
-  if (isInside(session)) return sendTemple(session);
-  if (mapOf(session) != MapConfig::TOWN || isFighting(session)) return session.result(RESULT_WAR_ELSEWHERE);
+  if (!enterStay(session, TEMPLE, op::map)) return;
   TempleOfHero& own = session.part<TempleOfHero>();
   if (own.start != start) own = {.start = start};
-  enterMap(session, op::map);
   sendTemple(session);
 });
 
@@ -161,15 +201,10 @@ const Beat LIVE(+[](Session& session) {
   TempleOfHero& own = session.part<TempleOfHero>();
   const int64_t now = session.realm.now(), start = startNow(session.realm);
   if (isFighting(session)) return;
-  std::vector<Prize> kept;
-  std::erase_if(own.statues, [&](const TempleStatue& statue) {
-    if (statue.until > now) return false;
-    kept.push_back(statue.big ? Prize{STAR_STONE} : Prize{PET_BISCUIT, 3});
-    return true;
-  });
-  if (!kept.empty()) award(session, summedUp(kept));
-  if (!isInside(session)) return session.kept<Visit>().told ? sendTemple(session) : void();
-  if (!start) return leave(session);
+  const std::vector<Prize> kept = takeDue(session);
+  if (!kept.empty()) award(session, kept);
+  if (!isIn(session, TEMPLE)) return;
+  if (!start) return leaveStay(session, TEMPLE);
   if (const int wave = waveAt(session.realm, start); std::exchange(own.wave, wave) != wave) {
     own.statues.push_back({false, now + op::smallTakes});  // for everybody who is there
     own.beaten.clear();

@@ -82,6 +82,7 @@ void begin(Session& session) {
   endOthers(session);
   std::erase(session.realm.queue, &session);
   session.realm.players.insert(&session);
+  session.send(G2C_ORDER_HEARD{});  // this realm tells of each
   sendHero(session);
   for (const auto greet : Welcome::all()) session.realm.run("welcome", [&] { greet(session); });
   session.send(G2C_ENTER_GAME{session.realm.now()});

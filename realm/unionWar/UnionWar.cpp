@@ -5,7 +5,6 @@
 
 #include "realm/calendar/Calendar.h"
 #include "realm/fight/Fight.h"
-#include "realm/legion/Battlefield.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/Heroes.h"
@@ -106,6 +105,7 @@ void UnionWar::beginRound(Realm& realm) {
   }
   fighters.clear();
   taken.clear();
+  field = {};
   const int half = tree.matches();
   std::vector<UnionSide> left;
   for (int place = 1; place <= 2 * half; ++place) {

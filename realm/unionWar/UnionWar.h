@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/net/UnionWar.h"
+#include "realm/legion/Battlefield.h"
 #include "realm/people/People.h"
 #include "rules/Bracket.h"
 
@@ -44,6 +45,7 @@ class UnionWar {
   static bool isGuarded(int64_t flag);
   bool takeFlag(const Realm& realm, const UnionSide& side, int room, int64_t flag);  // false: it is gone
 
+  Battlefield field;                 // of this round
   int64_t start = 0;                 // of the one that comes, or runs
   int32_t champion = 0;              // the alliance that has won the last one
   Bracket tree;                      // of the one that runs, or ran last
@@ -73,7 +75,7 @@ class UnionWar {
   std::vector<Taken> taken;
 
  public:
-  FIELDS(start, champion, tree, praised, steps, signedUp, sides, fighters, taken)
+  FIELDS(start, champion, tree, praised, steps, signedUp, sides, fighters, taken, field)
 };
 
 struct UnionWars {

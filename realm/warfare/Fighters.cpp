@@ -159,6 +159,8 @@ void apply(Session& session, WarfareKind kind, bool withdraws) {
   if (withdraws) {
     if (own && own->id() != heroId(session)) return refuse(RESULT_WARFARE_CAPTAIN);
     tournament.withdraw(heroId(session));
+  } else if (!own && tournament.isFull()) {
+    return refuse(RESULT_WARFARE_FULL);
   } else if (!own) {
     Tournament::Entry entry{.members = {heroId(session)}};
     if (kind == WARFARE_TEAM) {
@@ -243,10 +245,7 @@ void fight(Session& session, WarfareKind kind, const WarfareState& state) {
   BattleRecord record = tournament.muster(realm, side, heroId(session));
   if (!hasPets(record)) return;
   oppose(record, tournament.muster(realm, other, rival ? heroId(*rival) : other));
-  const Settle settles = noting(&settle, kind, state, std::pair(side, other));
-  if (rival) return void(beginFight(session, *rival, std::move(record), settles, state.next));
-  command(session, record);
-  beginFight(session, std::move(record), settles, state.next);
+  beginFight(session, rival, std::move(record), noting(&settle, kind, state, std::pair(side, other)), state.next);
 }
 
 const Beat LIVE(+[](Session& session) {

@@ -1,14 +1,22 @@
 // Two players who meet in a war or a contest watch one battle, each from his own side, and it counts once.
 
+#include "game/net/ChaosWorld.h"
 #include "game/net/EliteFight.h"
 #include "game/net/Fight.h"
 #include "game/net/Ladder.h"
 #include "game/net/Legion.h"
+#include "game/net/LegionWar.h"
+#include "game/net/LightTemple.h"
+#include "game/net/Map.h"
 #include "game/net/UnionWar.h"
 #include "game/net/Warfare.h"
 #include "realm/eliteFight/EliteWar.h"
+#include "realm/legionWar/LegionWar.h"
+#include "realm/pet/Company.h"
 #include "realm/unionWar/UnionWar.h"
 #include "realm/warfare/Tournament.h"
+#include "rules/Calendar.h"
+#include "rules/ChaosWorld.h"
 #include "rules/Ladder.h"
 #include "tests/game/Neighbours.h"
 
@@ -31,6 +39,11 @@ struct WarsOfPlayers : TeamOfNeighbours {
     }
     return winner;
   }
+  const MapPerson* seenBy(Neighbour& one, const Neighbour& other) {
+    people = one.last<G2C_MAP_PEOPLE>().people;
+    return engine::findBy(people, &MapPerson::id, other.id());
+  }
+  std::vector<MapPerson> people;
   static int faction(Neighbour& one) { return one.session->part<realm::Hero>().faction; }
 };
 
@@ -115,6 +128,37 @@ TEST_F(WarsOfPlayers, RivalsInATournament) {
   for (Neighbour* each : both()) EXPECT_EQ(tournament.isIn(each->id()), each == winner) << each->account;
 }
 
+// Whatever has become of their team since.
+TEST_F(WarsOfPlayers, WhoHasSignedUpForATournamentFightsInIt) {
+  auto& tournament = realm.common().part<realm::Tournaments>().team;
+  tournament.live(realm);
+  now = tournament.begins() + realm::WEEK - 2 * ConfigWuDou::closing;
+  int64_t last = 0;
+  const auto invite = [&] {  // somebody else each time
+    for (const auto& [id, person] : realm::people())
+      if (id > last && members(hazel) < TEAM_SIZE && person.isOnline && !person.leads)
+        hazel.send(C2G_TEAM_INVITE{last = id});
+  };
+  join();
+  invite();
+  hazel.send(C2G_WUDOUTEAM_APPLY{});
+  const auto* entry = tournament.entryOf(hazel.id());
+  ASSERT_TRUE(entry);
+  const std::set<int64_t> signedUp(entry->members.begin(), entry->members.end());
+  ASSERT_EQ(signedUp.size(), size_t(TEAM_SIZE));
+  hazel.send(C2G_TEAM_LEAVE{});
+  invite();
+  ASSERT_EQ(members(hazel), size_t(TEAM_SIZE));
+
+  now = realm::tournamentOf(realm, WARFARE_TEAM).begins() + 1;
+  hazel.send(C2G_WUDOUTEAM_GET_PREPARE{});
+  pass(ConfigWuDou::prepare + 2);
+  std::set<int64_t> fought;
+  for (const BattleFighter& fighter : hazel.last<G2C_FIGHT_BEGIN>().record.fighters)
+    if (fighter.side == FIGHT_LEFT) fought.insert(fighter.roleId);
+  EXPECT_EQ(fought, signedUp);
+}
+
 TEST_F(WarsOfPlayers, WhoeverLooksForAnOpponentInTheLeague) {
   for (Neighbour* each : both()) {
     each->send(C2G_LEAGUE_UPDATE_COUNT{});
@@ -129,6 +173,97 @@ TEST_F(WarsOfPlayers, WhoeverLooksForAnOpponentInTheLeague) {
     EXPECT_EQ(each->last<G2C_LEAGUE_COUNT>().count, opLadder::aDay - 1);
     EXPECT_EQ(each->last<G2C_LEAGUE_ROOM>().self.point > opLadder::begins, each == winner);
   }
+}
+
+// Whoever is beaten lies there for everybody, also for one who comes back.
+TEST_F(WarsOfPlayers, ALegionsFieldIsOneForAll) {
+  const auto enter = [](Neighbour& one) { one.send(C2G_FACTIONWAR{false, WAR_ENTER}); };
+  const auto enemies = [](Neighbour& one) {
+    std::set<int64_t> standing;
+    for (const MapPerson& person : one.last<G2C_MAP_PEOPLE>().people)
+      if (person.waits && person.level) standing.insert(person.id);
+    return standing;
+  };
+  auto& war = realm.common().part<realm::LegionWars>().home;
+  war.live(realm);
+  now = war.start + realm::WEEK - 60;
+  for (Neighbour* each : both()) each->send(C2G_FACTION_JOIN{1});
+  hazel.send(C2G_FACTIONWAR{false, WAR_SIGN_UP});
+  now = war.start + opLegionWar::wait + 1;
+  for (PetRecord& pet : hazel.session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
+  for (Neighbour* each : both()) enter(*each);
+  pass(5);
+  EXPECT_TRUE(seenBy(hazel, linden));
+
+  const int64_t victim = *enemies(hazel).begin();
+  hazel.send(C2G_MAP_MEET{victim});
+  hazel.send(C2G_FIGHT_FAST_END{});
+  ASSERT_TRUE(hazel.last<G2C_FIGHT_RESULT>().won);
+  hazel.send(C2G_FIGHT_LEAVE{});
+  hazel.comeBack();
+  enter(hazel);
+  pass(5);
+  for (Neighbour* each : both()) EXPECT_FALSE(enemies(*each).contains(victim)) << each->account;
+
+  linden.send(C2G_FACTION_JOIN{war.opponentOf(1)});
+  pass(1);
+  enter(linden);
+  pass(5);
+  ASSERT_TRUE(enemies(hazel).contains(linden.id()));
+  hazel.send(C2G_MAP_MEET{linden.id()});
+  ASSERT_EQ(fightOneBattle(), &hazel);
+  linden.send(C2G_FACTIONWAR{false, WAR_READY});
+  EXPECT_GT(linden.last<G2C_FACTIONWAR_READY>().waitUntil, now);
+}
+
+TEST_F(WarsOfPlayers, AStatueIsTakenOnce) {
+  now += calendarRow("SHENDIAN").until(realm.localTime()) + 5;
+  for (Neighbour* each : both()) {
+    for (PetRecord& pet : each->session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
+    each->send(C2G_LIGHT_TEMPLE{TEMPLE_ENTER});
+  }
+  const auto held = [](Neighbour& one, int64_t id) {
+    one.send(C2G_LIGHT_TEMPLE{TEMPLE_ENTER});
+    const auto holders = one.last<G2C_LIGHT_TEMPLE>().holders;
+    const TempleHolder* holder = engine::findBy(holders, &TempleHolder::id, id);
+    return holder ? holder->big + holder->small : 0;
+  };
+  const auto holders = hazel.last<G2C_LIGHT_TEMPLE>().holders;
+  const auto rich = std::ranges::find_if(holders, [](const TempleHolder& each) { return each.big + each.small > 1; });
+  ASSERT_NE(rich, holders.end());
+  hazel.send(C2G_MAP_MEET{rich->id});
+  hazel.send(C2G_FIGHT_FAST_END{});
+  hazel.send(C2G_FIGHT_LEAVE{});
+  EXPECT_EQ(held(linden, rich->id), 0);
+
+  const int spoils = held(linden, hazel.id());
+  EXPECT_GE(spoils, rich->big + rich->small);
+  linden.send(C2G_MAP_MEET{hazel.id()});
+  const Neighbour* winner = fightOneBattle();
+  ASSERT_TRUE(winner);
+  EXPECT_GE(held(hazel, linden.id()), winner == &linden ? spoils : 0);
+  EXPECT_EQ(held(linden, hazel.id()) == 0, winner == &linden);
+}
+
+TEST_F(WarsOfPlayers, ALeaderOfRobbersPaysOnce) {
+  constexpr int HOLLOW = 50014, ROOM = 2;
+  const auto tokens = [](Neighbour& one) { return one.bag().count(CHAOS_TOKEN); };
+  for (Neighbour* each : both()) {
+    each->session->part<realm::Hero>().level = 40;
+    for (PetRecord& pet : each->session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
+    each->send(C2G_ROBBER_ENTER{HOLLOW, ROBBER_MATERIAL, ROOM});
+    setMoney(each->bag(), STAMINA, 50);
+  }
+  const int before = tokens(linden);
+  for (Neighbour* each : both()) each->send(C2G_MAP_MEET{CHAOS_BOSS});
+  for (Neighbour* each : both()) {
+    each->send(C2G_FIGHT_FAST_END{});
+    EXPECT_TRUE(each->last<G2C_FIGHT_RESULT>().won);
+    each->send(C2G_FIGHT_LEAVE{});
+  }
+  EXPECT_GT(tokens(hazel), before);
+  EXPECT_EQ(tokens(linden), before);
+  EXPECT_EQ(result(linden), RESULT_CHAOS_GONE);
 }
 
 }  // namespace

@@ -36,7 +36,7 @@ ON_SERVER_MESSAGE(G2C_WORLDQUESTION_END, onEnd);
 void AnswerQuestion::beginStart() {
   takesPart_ = true;
   Send<C2G_WORLDQUESTION_ENTER>({true});
-  FireEvent(MSG_WAIT_BEGIN);
+  waitForAnswer();
 }
 
 // One may still be on its way when he has left.

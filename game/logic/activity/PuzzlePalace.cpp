@@ -39,7 +39,7 @@ ON_SERVER_MESSAGE(G2C_PUZZLE_PALACE_RECORD, onRecord);
 void PuzzlePalace::requestStart() { Send<C2G_PUZZLE_PALACE_RECORD>(); }
 void PuzzlePalace::sendMsgToStart() {
   Send<C2G_PUZZLE_PALACE_ENTER>({true});
-  FireEvent(MSG_WAIT_BEGIN);
+  waitForAnswer();
 }
 void PuzzlePalace::requestStop() { Send<C2G_PUZZLE_PALACE_ENTER>({false}); }
 void PuzzlePalace::sendMsgToClearEnterCD() { Send<C2G_PUZZLE_PALACE_CLEAR>(); }

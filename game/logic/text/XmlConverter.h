@@ -22,6 +22,7 @@ struct FontRecord {
   std::string defalut_font = "ht_24_lc";
   std::string default_color = "white";
   std::optional<Colour> colour = {};  // in its place
+  bool in_bubble = false;             // whose paper is light in painted art, too
   bool no_change_font = false;        // mark-up changes colours alone
   bool no_break_line = false;         // "#br" is a blank
   bool no_change_color = false;

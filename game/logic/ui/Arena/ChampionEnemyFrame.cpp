@@ -69,7 +69,7 @@ struct ChampionEnemyFrame final : BaseWnd {
   void onEmbattleSetArray(BattleQueueType, const Lineup&, bool onlyLeaves) {
     if (onlyLeaves) return;
     Send<C2G_FIGHT_CHAMPION_BATTLE>({.rank = enemyInfo.rank, .name = enemyInfo.name, .playerID = enemyInfo.id});
-    FireEvent(MSG_WAIT_BEGIN);
+    waitForAnswer();
   }
 
   ArenaPlayer enemyInfo;

@@ -227,7 +227,7 @@ struct ChampionFrame final : SlideWnd {
     if (nextFighter.isLive()) return tip("CHAMPION_TIP_TOO_FAST");
     nextFighter.start(NEXT_MS, {[this] { nextFighter.stop(); }, this});
     Send<C2G_FIGHT_CHAMPION_REFRESH>();
-    FireEvent(MSG_WAIT_BEGIN);  // those who stand there now can be fought no more
+    waitForAnswer();  // those who stand there now can be fought no more
   }
 
   // --- ways on

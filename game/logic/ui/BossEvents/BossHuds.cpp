@@ -36,7 +36,7 @@ struct BossSKillFrame final : BossHud {
   }
   void onClickFind() { battle().findBoss(); }
 };
-REGISTER_WND(BossSKillFrame, {.init = true});
+REGISTER_WND(BossSKillFrame);
 
 // A monster after the other marches on the town.
 struct MonAggressFrame final : BossHud {
@@ -99,7 +99,7 @@ struct MonAggressFrame final : BossHud {
 
   Ref<Draw> health;
 };
-REGISTER_WND(MonAggressFrame, {.init = true});
+REGISTER_WND(MonAggressFrame);
 
 // Riddles tell which of the monsters is worth most.
 struct CryptolaliaConditionMainFrame final : BossHud {
@@ -154,7 +154,7 @@ struct CryptolaliaConditionMainFrame final : BossHud {
                          minutesText(std::max<int64_t>(state().openTime + opSecretLandConfig::lasts - now, 0)));
   }
 };
-REGISTER_WND(CryptolaliaConditionMainFrame, {.init = true});
+REGISTER_WND(CryptolaliaConditionMainFrame);
 
 // The newest word to those who fight the dragon, for a moment.
 struct FinalBossTipsFrame final : BaseWnd {

@@ -91,7 +91,7 @@ struct InspireSkillUpdateFrame final : BossPopup {
     if (level >= INSPIRE_LEVELS) return tip("FINAL_BOSS_TIPS7");
     if (!canPay(price(level))) return;
     battle().ask(BOSS_INSPIRE);
-    FireEvent(MSG_WAIT_BEGIN);  // the next level has a price of its own
+    waitForAnswer();  // the next level has a price of its own
   }
 };
 REGISTER_WND(InspireSkillUpdateFrame, {.stopsHero = true});

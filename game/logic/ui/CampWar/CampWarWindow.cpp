@@ -124,7 +124,7 @@ struct CampWarWindow final : ActivityPane {
                                                                                     : nullptr;
     if (refusal) return tip(refusal);
     Send<C2G_ZHENXING_ENTER>({war().getWarInfo().mySide});
-    FireEvent(MSG_WAIT_BEGIN);
+    waitForAnswer();
   }
 
   void onClickShop() { openWindow("CampWarExchangeFrame"); }

@@ -203,7 +203,7 @@ struct CampaignInfoFrame final : BaseWnd {
   void embattleFunc() {
     if (!other) {
       Send<C2G_FIGHT_ENTER_CAMPAIGN>({.index = stage()->Id});
-      return FireEvent(MSG_WAIT_BEGIN, {});
+      return waitForAnswer();
     }
     const Handler<> fight = other->fight;
     fight();

@@ -9,7 +9,7 @@ namespace {
 
 constexpr float MARK = 116;
 constexpr int DELAY_MS = 500, TURN_MS = 100;
-constexpr double MAX_MSG_WAIT_TIME = 30000, DEGREES_PER_MS = 0.3;
+constexpr double MAX_MSG_WAIT_TIME = 10000, DEGREES_PER_MS = 0.3;
 constexpr auto OWNER = "MsgWaitingFrame";
 
 struct MsgWaitingFrame final : BaseWnd {

@@ -107,7 +107,7 @@ struct LegionBestNumberFrame final : EliteWnd {
   }
   void onClickEnter() {
     isGlobal() ? Send<C2G_FACELITESERVER_SERVERINFO>() : fight().sendMsgToEnter();
-    FireEvent(MSG_WAIT_BEGIN);  // the fight would find whoever went away now
+    waitForAnswer();  // the fight would find whoever went away now
   }
   void onClickScoreShop() { open("LegionScoreFrame"); }
   void onClickRule() { showBossExplainFrame(isGlobal() ? "GlobalLegionFighters" : "LegionFighters"); }

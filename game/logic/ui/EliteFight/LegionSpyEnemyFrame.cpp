@@ -75,7 +75,7 @@ struct LegionSpyEnemyFrame final : EliteWnd {
   }
   void send(int count) {
     fight().sendMsgToSpyType(count);
-    FireEvent(MSG_WAIT_BEGIN);  // how many are hidden then decides what the next ones are worth
+    waitForAnswer();  // how many are hidden then decides what the next ones are worth
   }
 
   int hidden = PETS;

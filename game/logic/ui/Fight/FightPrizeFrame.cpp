@@ -170,7 +170,7 @@ struct FightPrizeFrame final : ResultWnd {
     if (!again) return;
     if (GetHeroProperty(HERO_POWER) < again->consume) return tip("FIGHT_CAMPAIGN_TILIBUZU");
     Send<C2G_FIGHT_ENTER_CAMPAIGN>({.index = again->Id});
-    FireEvent(MSG_WAIT_BEGIN);
+    waitForAnswer();
   }
 
   bool normal = false;  // the player has touched the screen

@@ -75,7 +75,7 @@ struct HorseRunBeforeFrame final : SlideWnd {
   template <class M>
   void order() {
     Send<M>();
-    FireEvent(MSG_WAIT_BEGIN);
+    waitForAnswer();
   }
   void onEnterToRace() { WngMrg::getInstance().showWindow("HorseRunPrepareFrame"); }
   void onClickRule() { showBossExplainFrame("HorseRun"); }

@@ -132,7 +132,6 @@ struct HorseRunPrepareFrame final : SlideWnd {
     elem<TimeLeft>("apply_tips")
         .show([](int64_t left) { return Localize_cns("HORSE_RUN_TEXT5") + clockText(left); },
               waits ? std::optional(state->state.runTime) : std::nullopt);
-    if (state && state->inside) hideWnd();
   }
 
   void turn(int by) {
@@ -153,7 +152,7 @@ struct HorseRunPrepareFrame final : SlideWnd {
     if (mounts.empty()) return tip("HORSE_RUN_TEXT24");
     if (skills().empty()) return tip("HORSE_RUN_TEXT32");
     Send<C2G_RUNRUNRUN_ENTER_MATCH>({mounts.at(std::min(curIndex, mounts.size() - 1)).Id, skills()});
-    FireEvent(MSG_WAIT_BEGIN);
+    waitForAnswer();
   }
 
   size_t curIndex = 0;

@@ -62,7 +62,7 @@ struct HorseToSigninFrame final : SlideWnd {
     const HorseRacer racer = state().racers[size_t(args.index)];
     ask(Localize_cns("HORSE_RUN_TEXT28", racer.name), {[racer] {
                                                          Send<C2G_RUNRUNRUN_SET_STACK>({racer.id});
-                                                         FireEvent(MSG_WAIT_BEGIN);
+                                                         waitForAnswer();
                                                        },
                                                        this});
   }

@@ -81,7 +81,7 @@ struct GlobalLadderFrame final : SlideWnd {
     if (!left()) return tip("OPERATION_TOO_BUSY_TRY_LATER");  // nobody is asked to buy what he may still have
     if (*left() > 0) {
       Send<C2G_LEAGUE_SERVER_INFO>();
-      return FireEvent(MSG_WAIT_BEGIN);
+      return waitForAnswer();
     }
     if (VipSystem::GetVipLevel() < opLadder::buysFromVip) return tip("GLOBAL_LADDER_TIPS21", opLadder::buysFromVip);
     ask(Localize_cns("GLOBAL_LADDER_TIPS12") + Localize_cns("DOUHAO") + question(),
@@ -142,6 +142,6 @@ bool buyLadderChallenges(int count) {
   }
   if (!canPay({{DIAMONDS, opLadder::price * count}})) return false;
   Send<C2G_LEAGUE_BUY_COUNT>({count});
-  FireEvent(MSG_WAIT_BEGIN);  // a second tap buys no more
+  waitForAnswer();  // a second tap buys no more
   return true;
 }

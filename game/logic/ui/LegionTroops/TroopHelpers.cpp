@@ -86,7 +86,7 @@ struct LegionTroopsMachineFrame final : BaseWnd {
   }
   static void promote() {
     UnionPVE::sendMsgToQueryPromote();
-    FireEvent(MSG_WAIT_BEGIN);  // the next level has another price
+    waitForAnswer();  // the next level has another price
   }
   Ref<Draw> fill;
 };

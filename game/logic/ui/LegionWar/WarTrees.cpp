@@ -78,7 +78,7 @@ struct GlobalLegionFrame final : WarWnd<> {
     if (!roundOf(status) || isChampionStage(status) != finals) return tip(refusal);
     hideWnd();
     Send<C2G_FACTIONWARSERVER_SERVERINFO>();
-    FireEvent(MSG_WAIT_BEGIN);
+    waitForAnswer();
   }
   void onClickProBtn() { open("GlobalLegionProFrame"); }
   void onPoints() { open("GlobalPointListFrame"); }

@@ -40,6 +40,8 @@ SkyTower& tower() { return GetActivity<SkyTower>(); }
 const TeamSystem& team() { return TeamSystem::getInstance(); }
 
 struct SkyTowerFrame final : SlideWnd {
+  void init() override { RegisterEvent(DAILY_ACTIVITY_ENTER_FLOOR, &SkyTowerFrame::onSureStartGame, this); }
+
   void onLoad() override {
     buildScreen("TITLE_TIANKONGZHITA", Layer::Top);
     CreateElem({
@@ -93,7 +95,6 @@ struct SkyTowerFrame final : SlideWnd {
                  {.defalut_font = "ht_18_cc", .default_color = "navajowhite"});
     elem("reset_tips1").setTitle(Localize_cns("SKYTOWER_VIP_RESET_TIPS2", TOWER_RESETS_FROM_VIP[0]));
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA);
-    whileShown(DAILY_ACTIVITY_ENTER_FLOOR, &SkyTowerFrame::onSureStartGame);
     whileShown(SKYTOWER_TOP_RANK, &SkyTowerFrame::onTopRankEvent);
     whileShown(ROOTWINDOW_MOUSE_DOWN, &SkyTowerFrame::resetAutoTimer);
   }
@@ -160,11 +161,12 @@ struct SkyTowerFrame final : SlideWnd {
     sendSavePrizeTypeToServer();
     clickEnterGame = true;
     Send<C2G_DAILY_ENTER_FLOOR>();
-    FireEvent(MSG_WAIT_BEGIN);  // whoever went away now would stand on the floor without knowing
+    waitForAnswer();  // whoever went away now would stand on the floor without knowing
   }
 
-  // A member follows his captain, even while the scene still plays.
+  // A member follows his captain, from wherever he is, and even while the scene still plays.
   void onSureStartGame() {
+    if (!isVisible()) return tower().isInside() ? void() : onFloor(true);
     if (!std::exchange(clickEnterGame, false) && !isMember()) return;
     if (!canClick) scene().stop();
     countUp.stop();
@@ -173,10 +175,12 @@ struct SkyTowerFrame final : SlideWnd {
     scene().onEnterTower({[this, withTeam = team().isHaveTeam()] {
                             if (!isVisible()) return;
                             hideWnd();
-                            showTowerFloor(withTeam, {&SkyTowerFrame::onOutTower, this});
+                            onFloor(withTeam);
                           },
                           this});
   }
+
+  void onFloor(bool withTeam) { showTowerFloor(withTeam, {&SkyTowerFrame::onOutTower, this}); }
 
   // The record of a won floor arrives while the hero comes out.
   void onOutTower(bool won) {
@@ -306,7 +310,7 @@ struct SkyTowerFrame final : SlideWnd {
   TimerOwner countUp, autoTimer;
 };
 
-REGISTER_WND(SkyTowerFrame, {.stopsHero = true});
+REGISTER_WND(SkyTowerFrame, {.init = true, .stopsHero = true});
 const RegisterMenuButton TOWER({.menu = "SecondMenuFrame",
                                 .name = "skyTower",
                                 .titleKey = "TITLE_TIANKONGZHITA",

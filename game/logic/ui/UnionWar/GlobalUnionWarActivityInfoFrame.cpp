@@ -65,7 +65,7 @@ struct GlobalUnionWarActivityInfoFrame final : SlideWnd {
   void onClickKnockout() {
     if (!war().game || !war().game->activityStage) return tip("GLOBAL_UNION_WAR_CONTENT4");
     war().ask(UnionWarAsk::Server);
-    FireEvent(MSG_WAIT_BEGIN);
+    waitForAnswer();
   }
   void onClickTree() { openWindow("GlobalUnionWarProFrame"); }
 

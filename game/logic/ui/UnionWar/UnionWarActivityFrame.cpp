@@ -77,7 +77,7 @@ struct UnionWarActivityFrame final : UnionWnd<> {
   }
 
   void refresh() override {
-    if (war().war && war().war->inside) return hideWnd();  // the map is under it
+    if (war().isInside()) return hideWnd();  // the map is under it
     const op::Stage stage = war().getStatus();
     const bool normal = stage == op::STAGE_APPLY_END || stage == op::STAGE_ONE;
     elem("scores").setVisible(stage == op::STAGE_TWO_END);

@@ -50,7 +50,7 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
   void onClickRule() { showBossExplainFrame("union_war_activity", Localize_cns("UNION_WAR_TITLE1")); }
   void onClickEnter() {
     war().ask(UnionWarAsk::Lobby);
-    FireEvent(MSG_WAIT_BEGIN);  // the lobby would open wherever the player has gone
+    waitForAnswer();  // the lobby would open wherever the player has gone
   }
   void onClickApply() {
     if (!ClubSystem::isHeroClubChief()) return tip("UNION_WAR_CONTENT36");

@@ -71,7 +71,7 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
     if (!own().detail->isInvited) return tip("GLOBAL_BUNENGTIAOFU");
     if (own().detail->isFailWar) return tip("WARFARE_YIBEITAOTAI");
     Send<C2G_CENTERSERVER_WUDOU>();
-    FireEvent(MSG_WAIT_BEGIN);
+    waitForAnswer();
   }
   static void open(const char* window) { WngMrg::getInstance().showWindow(window); }
   void onClickRegRank() { open("GlobalWarfareRegRankFrame"); }
