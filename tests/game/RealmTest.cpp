@@ -43,7 +43,6 @@ TEST(RealmTest, AnOlderAccountGetsWhatHasComeSince) {
   EXPECT_EQ(later.account("rowan").part<realm::Bag>().money(TRIAL_POINTS), 9);
 }
 
-// Who goes on from a damaged file finds what was saved before, and is told.
 // Friends, teams and mines are kept by these numbers: another compiler must not change them.
 TEST(RealmTest, HeroesHaveTheSameNumbersEverywhere) {
   const std::pair<const char*, int64_t> HEROES[] = {{"", 1499636032463970},
@@ -69,6 +68,7 @@ TEST(RealmTest, TwoFeaturesOfOneNameDoNotShareTheirMemory) {
   EXPECT_THROW(account.part<OtherTower>(), engine::Fault);
 }
 
+// Who goes on from a damaged file finds what was saved before, and is told.
 TEST(RealmTest, ADamagedFileGivesWayToItsEarlierCopy) {
   const TestFolder folder;
   const std::string file = folder.path + "realm.json";
