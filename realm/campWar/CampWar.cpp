@@ -65,7 +65,7 @@ void tellInfo(Session& session) {
 
 void tellRecords(Session& session) {
   const Camps& all = camps(session);
-  if (std::exchange(session.kept<Camp>().told, all.told) != all.told) session.send(G2C_ZHENXING_RECORD{all.records});
+  if (becomes(session.kept<Camp>().told, all.told)) session.send(G2C_ZHENXING_RECORD{all.records});
 }
 
 void tellWar(Session& session) {
@@ -93,7 +93,7 @@ const Answer HISTORY(+[](Session& session, const C2G_ZHENXING_HISTORY&) {
 void enlist(Session& session, int side) {
   Camps& all = camps(session);
   Hero& hero = session.part<Hero>();
-  if (std::exchange(session.part<Soldier>().war, all.start) != all.start) {
+  if (becomes(session.part<Soldier>().war, all.start)) {
     hero.saveRecord.names()[CAMP_INSPIRE] = 0;
     sendHero(session);
   }

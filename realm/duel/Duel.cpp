@@ -194,7 +194,7 @@ class Duel {
     const G2C_CHANNEL_FIGHT_INFO info{{.myInfo = side(), .otherInfo = his, .statusTime = phaseEnd_}};
     engine::PacketWriter news;
     writeField(news, info);
-    if (std::exchange(told_, news.body()) != news.body()) session_.send(info);
+    if (becomes(told_, news.body())) session_.send(info);
   }
 
   LegionPkSide side() const {

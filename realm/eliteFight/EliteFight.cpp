@@ -160,7 +160,7 @@ void cheer(Session& session, bool global, int pos) {
   Cheers& cheers = session.part<Cheers>();
   const int64_t start = warOf(session, global).start;
   if (!fighter) return;
-  if (std::exchange(global ? cheers.abroad : cheers.home, start) == start) return session.result(RESULT_ELITE_CHEERED);
+  if (!becomes(global ? cheers.abroad : cheers.home, start)) return session.result(RESULT_ELITE_CHEERED);
   ++fighter->cheers;
   sendFighters(session, global);
 }
@@ -308,7 +308,7 @@ const Beat LIVE(+[](Session& session) {
     Watch::Side& side = session.kept<Watch>().sides[global];
     if (!side.watches) continue;
     const EliteState state = war.state(session.realm);
-    if (std::exchange(side.told, state) != state) {
+    if (becomes(side.told, state)) {
       if (global) sendServerStage(session);
       sendState(session, global);
       sendFighters(session, global);

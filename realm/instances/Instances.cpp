@@ -176,8 +176,7 @@ const Answers<Instance::KnightCopy, C2G_COMBATTEAM_PVE_LAYER, C2G_ENTER_COMBATTE
 const Beat CLOSE(+[](Session& session) {
   const Instance inside = insideOf(session);
   if (inside == Instance::None) return;
-  int64_t& told = session.kept<Told>().week;
-  if (std::exchange(told, session.realm.week()) != told) tellField(session, inside);
+  if (becomes(session.kept<Told>().week, session.realm.week())) tellField(session, inside);
   if (isOpen(session.realm, inside)) return;
   session.result(RESULT_INSTANCE_OVER);
   leaveStay(session, roomOf(inside));
@@ -214,7 +213,7 @@ InstanceRun& runOf(Session& session, Instance instance) {
   auto& runs = session.part<InstanceRuns>().runs;
   InstanceRun* known = findBy(runs, &InstanceRun::instance, instance);
   InstanceRun& run = known ? *known : runs.emplace_back(InstanceRun{.instance = instance});
-  if (std::exchange(run.week, session.realm.week()) != run.week) {
+  if (becomes(run.week, session.realm.week())) {
     run.layer = 1;
     run.blessings.clear();
     run.skills = freshSkills(instance);

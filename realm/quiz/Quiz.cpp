@@ -26,7 +26,8 @@ constexpr int NO_ANSWER = -1, JUDGED = -2;  // in place of a side
 struct Round {
   static constexpr auto NAME = "quiz";
   int64_t day = 0;
-  int32_t number = -1, side = NO_ANSWER, correct = 0;  // the last: the side
+  int32_t number = -1, side = NO_ANSWER;
+  int32_t correct = 0;  // the right side
   bool doubled = false, followed = false;
   G2C_WORLDQUESTION_INFO info;
   FIELDS(day, number, side, correct, doubled, followed, info)

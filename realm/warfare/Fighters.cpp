@@ -146,9 +146,10 @@ void sendPrepare(Session& session, WarfareKind kind) {
     prepare.isWait =
         prepare.target.id && !match->isDecided && session.realm.now() < state.begins() && !match->isWon(state.round);
   }
-  // The others take their time.
+  // Those who live here take their time.
   const int64_t left = state.begins() - session.realm.now();
-  prepare.targetReady = prepare.target.id && left < 10 + prepare.target.id % 15;
+  const auto* rival = prepare.target.id ? tournament.entryOf(prepare.target.id) : nullptr;
+  prepare.targetReady = rival ? rival->ready : prepare.target.id && left < 10 + prepare.target.id % 15;
   prepare.leftTime = state.begins();
   prepare.isReady = entry->ready;
   prepare.queue = session.part<Lineups>().of(BattleQueueType::Common).pets;
@@ -275,7 +276,7 @@ const Beat LIVE(+[](Session& session) {
     const int64_t begun = session.realm.now() - state.begins();
     if (begun >= 0 && begun < LATE) fight(session, kind, state);
     if (isFighting(session)) continue;
-    if (std::exchange(told, state) != state || (state.next - session.realm.now()) % 5 == 0) sendPrepare(session, kind);
+    if (becomes(told, state) || (state.next - session.realm.now()) % 5 == 0) sendPrepare(session, kind);
     if (!tournamentOf(session.realm, kind).isIn(sideOf(session, kind))) leaveStay(session, WAITS[kind]);
   }
 });

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/activity/Stay.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
@@ -19,6 +20,12 @@ ON_SERVER_MESSAGE(G2C_ZHENXING_UPDATE, passTo<CampWar>);
 ON_SERVER_MESSAGE(G2C_ZHENXING_RECORD, passTo<CampWar>);
 ON_SERVER_MESSAGE(G2C_ZHENXING_HISTORY, passTo<CampWar>);
 ON_SERVER_MESSAGE(G2C_ZHENXING_UPDATE_POINT, passTo<CampWar>);
+
+static const MsgTransform SIDE(19, [](const Value& side, const Value*, bool&) {
+  if (side.whole() == MONV) return Value(Localize_cns("CAMPWAR_MONVBING"));
+  if (side.whole() == NVWANG) return Value(Localize_cns("CAMPWAR_NVWANGBING"));
+  return side;
+});
 
 bool CampWar::isStart() { return isIn(IN_CAMP); }
 void CampWar::StopActivity() { noteStay(IN_CAMP, false); }

@@ -43,7 +43,8 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
       Send<Message>({id});
       popShowWnd();
     };
-    isLeader&& playerId != GetHeroProperty(HERO_ID) ? ask(Localize_cns(question), {act, this}) : act();
+    if (!isLeader || playerId == GetHeroProperty(HERO_ID)) return act();
+    ask(Localize_cns(question), {act, this});
   }
 
   int64_t playerId = 0;

@@ -15,7 +15,8 @@
 
 namespace {
 
-constexpr int UNROLL_MS = 950, READ_MS = 3000, RESULT_MS = 2000, FOR_THE_SCROLL = 20;  // the last: seconds
+constexpr int UNROLL_MS = 950, READ_MS = 3000, RESULT_MS = 2000;
+constexpr int FOR_THE_SCROLL = 20;  // seconds
 constexpr const char* OPTIONS[] = {"chooseA", "chooseB"};
 constexpr Point AREAS[] = {{490, 900}, {790, 900}}, MIDDLE{640, 970};  // from the middle both are in view
 constexpr Size AREA{220, 130};
@@ -119,7 +120,7 @@ struct AnswerQuestionFrame final : BaseWnd {
                    {.defalut_font = font, .default_color = "oldlace"});
     elem("chooseA").setTitle("A. " + asked.leftAnswer);
     elem("chooseB").setTitle("B. " + asked.rightAnswer);
-    elem("remainQuestions").setTitle(Localize_cns("REMAIN_QUESTIONS", asked.questionIndex));
+    elem("remainQuestions").setTitle(Localize_cns("REMAIN_QUESTIONS") + std::to_string(asked.questionIndex));
     showInfo();
   }
 
@@ -147,7 +148,7 @@ struct AnswerQuestionFrame final : BaseWnd {
   void onOneSecondTimeOut() {
     const int64_t left = quiz().question->questionTime - GetServerTime();
     if (left <= 0) return endAnswering();
-    elem("remainTime").setTitle(Localize_cns("ANSWER_REMAIN_TIME") + clockText(left));
+    elem("remainTime").setTitle(Localize_cns("ANSWER_REMAIN_TIME") + std::to_string(left));
   }
 
   void endAnswering() {
@@ -207,7 +208,7 @@ struct AnswerQuestionFrame final : BaseWnd {
 
   void showInfo() {
     const auto& info = quiz().info;
-    elem("score").setTitle(Localize_cns("MY_SCORE", info.score));
+    elem("score").setTitle(Localize_cns("MY_SCORE") + std::to_string(info.score));
     elem("doubleScore").setTitle(Localize_cns("DOUBLE_SCORE", info.doubleScoreTimes));
     elem("follow").setTitle(Localize_cns("FOLLOW_SKILL", info.followTimes));
   }

@@ -25,7 +25,7 @@ std::string inCampColour(int side, const std::string& text) {
 // The war that the hero takes part in: how the camps stand, what happens, and the way into the next fight.
 struct CampWarFrame final : BaseWnd {
   void onLoad() override {
-    buildScreen("CAMPWAR_TEMPLE_CONTENT2", Layer::Top);
+    buildScreen("CAMPWAR_TEMPLE_CONTENT2", {.look = "Wnd/template12"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
         panel("headline_bg", "zhiTiao", {10, 330, 620, 40}),
@@ -89,7 +89,7 @@ struct CampWarFrame final : BaseWnd {
   void onSecond() {
     const int64_t left = war().getActTimeLeft();
     if (!left) return leave();
-    elem("title").setTitle(Localize_cns("CAMPWAR_TITLE_DAOJISHI", clockText(left)));
+    elem("title").setTitle(Localize_cns("CAMPWAR_TITLE_DAOJISHI", minutesOf(left)));
   }
 
   void leave() { war().StopActivity(); }

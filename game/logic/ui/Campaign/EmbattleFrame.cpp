@@ -9,7 +9,6 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Campaign/LineupPool.h"
 #include "game/logic/ui/Campaign/LineupWnd.h"
 #include "game/logic/ui/CombinedSkill/CombinedSkillFrame.h"
@@ -17,6 +16,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/Campaign.h"
 
 namespace {
@@ -86,7 +86,7 @@ struct EmbattleFrame final : LineupWnd {
         label("info", "ht_18_lc", {74, 542, 530, 30}).colour("oldlace"),
         button("rules_btn", "TKZTshuoMing", {560, 468, 50, 50}, &EmbattleFrame::onRules),
     });
-    addTitledButton(*mRootFrame, "legion_btn", "jtjz_szBt01", "FACTION_BUILD_EFFECT_TITLE", {160, 850, 71, 71},
+    addTitledButton(*mRootFrame, "legion_btn", "jtjz_szBt01", "FACTION_BUILD_EFFECT_TITLE", {180, 830, 71, 71},
                     {&EmbattleFrame::onLegion, this});
     for (const Feature& feature : FEATURES) {
       const float x = 50 + 100 * float(&feature - FEATURES);
@@ -150,7 +150,7 @@ struct EmbattleFrame final : LineupWnd {
     const bool legion = !ClubSystem::getInstance().getFactionBuildBattleEffect().empty();
     mRootFrame->child("gear_btn")->setVisible(campaign().isCampaignPass(GEAR_STAGE));
     mRootFrame->child("legion_btn")->setVisible(legion);
-    elem("sure_btn").setPos(legion ? 290 : 240, 855);
+    elem("sure_btn").setPos(legion ? 290 : 240, 835);
     elem("info_icon").setVisible(!tipsInfo.empty());
     elem("info").setTitle(tipsInfo);
     updateAltemateFrame(petStateList);
@@ -245,7 +245,7 @@ struct EmbattleFrame final : LineupWnd {
   }
 
   void onLegion() { showLegionAddtionFrame(); }
-  void onRules() { showBossExplainFrame("EmbattlePosition"); }
+  void onRules() { showRules("EmbattlePosition"); }
 
   LineupCallbacks callbacks;
   std::shared_ptr<Lineup> arrayList = std::make_shared<Lineup>();  // in fixed mode the caller's own

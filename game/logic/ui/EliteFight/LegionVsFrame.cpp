@@ -30,7 +30,7 @@ struct LegionVsFrame final : EliteWnd {
   }
 
   void onLoad() override {
-    buildScreen(isGlobal() ? "GLOBAL_LEGION_FIGHTNAME" : "LEGION_FIGHTNAME");
+    buildScreen(isGlobal() ? "GLOBAL_LEGION_FIGHTNAME" : "LEGION_FIGHTNAME", {.look = "Wnd/template12"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
         scroll("duels", {28, 116, 600, 670}),
@@ -39,8 +39,7 @@ struct LegionVsFrame final : EliteWnd {
         button("prepare", "anNiu2_default", {200, 856, 240, 80}, &LegionVsFrame::onClickPrepare)
             .says("LEGION_FIGHTCONTENT8"),
     });
-    ElemTable row = {panel("bg", "wuPinhengTiao", {0, 0, 576, 128}),
-                     label("versus", "ht_32_cc_stroke", {238, 39, 100, 50}).text("VS").colour("gold")};
+    ElemTable row = {panel("bg", "wuPinhengTiao", {0, 0, 576, 128}), picture("versus", "VS", {238, 39, 100, 50})};
     addSide(row, "left", 12, 156);
     addSide(row, "right", 434, 386);
     duels.create(elem<Scroll>("duels"), {.row = {576, 128}, .gap = 5}, std::move(row), {&LegionVsFrame::fillRow, this});

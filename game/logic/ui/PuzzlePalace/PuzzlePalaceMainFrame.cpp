@@ -107,7 +107,7 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
     const int64_t left = palace().timeLeft();
     const int stage = palace().getActivityData().activityStage;
     const std::string wait = Localize_cns("PUZZLE_PALACE_CONTENT6");
-    const std::string time = left > 0 ? clockText(left) : "";
+    const std::string time = left > 0 ? minutesText(left) : "";
     elem("clock").setTitle(left > 0 ? time : stage == PALACE_CLOSING ? Localize_cns("PUZZLE_PALACE_CONTENT29") : wait);
     if (stage == PALACE_GATHERING) shade(time + wait, "ht_28_cc_stroke");
   }

@@ -35,7 +35,7 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
         label("round", "ht_26_cc_stroke", {120, 118, 400, 50}).colour("gold"),
         panel("left", "tips", {16, 180, 250, high}).repeated(isTeam ? PLACES : 1, 1, {0, 178}),
         panel("right", "tips", {374, 180, 250, high}).repeated(isTeam ? PLACES : 1, 1, {0, 178}),
-        label("versus", "ht_32_cc_stroke", {266, 330, 108, 60}).text("VS").colour("gold"),
+        picture("versus", "VS", {266, 330, 108, 60}),
         label("score", "ht_28_cc_stroke", {266, 390, 108, 50}),
         picture("won", "bwdh_wlDi", {266, 450, 34, 34}).repeated(SIDES * MARKS, MARKS, {36, 44}),
         panel("state", "zhiTiao", {40, 718, 560, 48}),
@@ -107,7 +107,9 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
                                                                                             : "bwdh_wlDi");
     }
     elem("state").setVisible(waits());
-    elem<TimeLeft>("time").show("WARFARE_DAOJISHI1", waits() ? std::optional(match.leftTime) : std::nullopt);
+    elem<TimeLeft>("time").show([round = roundName(match.matchRound)](
+                                    int64_t left) { return Localize_cns("WARFARE_DAOJISHI1", clockText(left), round); },
+                                waits() ? std::optional(match.leftTime) : std::nullopt);
     AddRdContent(elem<RichDisplayer>("tips_rd"),
                  Localize_cns(isOut     ? "WARFARE_YIBEITAOTAI"
                               : waits() ? "WARFARE_CHAOSHIJINGGAO"
@@ -147,7 +149,7 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
 
   // The editor opens by itself once for each showing; later it is only brought up to date, if it is still there.
   void offerLineup(const G2C_WUDOU_PREPARE& match) {
-    const bool isNew = std::exchange(lastRound, match.matchRound) != match.matchRound;
+    const bool isNew = becomes(lastRound, match.matchRound);
     if ((isNew && edited) || !match.isReady) editLineup(edited);
   }
   void onClickReady() {
