@@ -10,6 +10,7 @@
 
 #include "engine/core/Format.h"
 #include "engine/device/Device.h"
+#include "engine/draw/Pictures.h"
 #include "engine/gui/Gui.h"
 #include "engine/net/Network.h"
 #include "game/logic/login/LoginSystem.h"
@@ -44,7 +45,9 @@ std::string textOf(const Control& control) {
     return ItemSystem::getInstance().getItemName(icon->entry());
   if (const auto* head = dynamic_cast<const UIPetIconBox*>(&control))
     if (const PetTemplate* pet = PetSystem::getInstance().config(head->entry())) return pet->Name;
-  return control.title();
+  if (!control.title().empty() || control.image().empty()) return control.title();
+  const ImageArea* picture = Engine::current().pictures.area(control.image());
+  return picture && !picture->says.empty() ? Localize_cns(picture->says) : "";  // a word that is a picture
 }
 
 bool says(const Control& control, const std::string& text) {

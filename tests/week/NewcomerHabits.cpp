@@ -189,7 +189,7 @@ bool Newcomer::buyWhatIsNamed() {
 // Somebody whose name he has read on the map; flowers make him a better friend.
 void Newcomer::befriend() {
   constexpr double SHE_ANSWERS = 6;
-  press("/HAOYOU");
+  press("/haoyou_windowcheckBox3");
   if (!find("/input_edit")) return complain("cannot look for friends");
   player.type("FriendsFrame/input_edit", "Bryony");
   press("/searchBtn");
