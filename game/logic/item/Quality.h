@@ -1,8 +1,7 @@
 #pragma once
 
-#include <algorithm>
-
 #include "engine/draw/Geometry.h"
+#include "rules/ItemQuality.h"
 
 inline constexpr int LEGEND_QUALITY = 103;  // and the one above it
 
@@ -16,7 +15,7 @@ inline const QualityLook& qualityLook(int quality) {
                                           {"kuangKong_green", "lime"},     {"kuangKong_blue", "cyan"},
                                           {"kuangKong_purple", "magenta"}, {"kuangKong_orange", "orange"},
                                           {"kuangKong_red", "tomato"}};
-  return LOOKS[quality < LEGEND_QUALITY ? std::clamp(quality, 0, 5) : quality > LEGEND_QUALITY ? 6 : 5];
+  return LOOKS[colourOf(quality)];
 }
 
 inline engine::Colour qualityColour(int quality) { return engine::colourNamed(qualityLook(quality).colour); }
