@@ -15,6 +15,7 @@
 #include "engine/net/Network.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -47,7 +48,9 @@ std::string textOf(const Control& control) {
     if (const PetTemplate* pet = PetSystem::getInstance().config(head->entry())) return pet->Name;
   if (!control.title().empty() || control.image().empty()) return control.title();
   const ImageArea* picture = Engine::current().pictures.area(control.image());
-  return picture && !picture->says.empty() ? Localize_cns(picture->says) : "";  // a word that is a picture
+  if (!picture) return "";
+  const TextRecord* text = Localize_info_cns(picture->says);  // a word that is a picture
+  return text ? text->msg : picture->says;
 }
 
 bool says(const Control& control, const std::string& text) {
