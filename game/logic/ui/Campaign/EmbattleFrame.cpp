@@ -205,6 +205,10 @@ struct EmbattleFrame final : LineupWnd {
     else
       calls.returnCallback(campaign().getArrayType());
     if (isVisible() && getShowOrder() == showing) popShowWnd();
+    if (isVisible()) return;
+    fixed = false;
+    tipsInfo.clear();
+    arrayList = std::make_shared<Lineup>();
   }
 
   // --- the features beside the lineup
