@@ -1,5 +1,6 @@
 #include "game/logic/ui/Bonds/ZhanDuiPopButtonFrame.h"
 
+#include "game/logic/bonds/CombatTeam.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
@@ -27,6 +28,11 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
         button("kaichu", "anNiu7_default", {50, 256, 240, 78}, &ZhanDuiPopButtonFrame::onKaichu)
             .says("VIP_TEAM_KAI_CHU", "ht_22_cc_stroke"),
     });
+  }
+
+  void refresh() override {
+    const auto* member = findBy(CombatTeam::getInstance().getCombatTeamInfo(), &CombatTeamMember::roleId, playerId);
+    if (member) elem("title").setTitle(member->roleName);
   }
 
   void onPlayerInfo() {
