@@ -168,7 +168,7 @@ struct FinalBossTipsFrame final : BaseWnd {
     CreateElem({panel("bg", "heiDi", {40, 0, 560, 50}), richText("text", {50, 8, 540, 36})});
     elem<RichDisplayer>("text").setCentred(true, true);
   }
-  void onRefresh() { isVisible() ? refresh() : showWnd(); }
+  void onRefresh() { showAnew(); }
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("text"), GetActivity<FinalBoss>().getTipsContent(),
                  {.defalut_font = "ht_20_cc_stroke", .default_color = "gold"});

@@ -15,7 +15,7 @@ constexpr float TOP = 72, ROW = 97, MOST = 560;
 // Who has won the wars so far.
 struct CampWarHistoryFrame final : BaseWnd {
   void init() override { RegisterEvent(CAMP_WAR_HISTORY, &CampWarHistoryFrame::onHistory, this); }
-  void onHistory() { isVisible() ? refresh() : showWnd(); }
+  void onHistory() { showAnew(); }
 
   void onLoad() override {
     buildDialog("CAMPWAR_ZHENYINGLISHI", {500, TOP + MOST + 118});

@@ -105,10 +105,7 @@ struct HorseRunPrepareFrame final : SlideWnd {
     for (int i = 0; i < SLOTS; ++i) elem("slot", i).on(MOUSE_UP, {[this, i](const GuiArgs&) { showSkill(i); }, this});
     refreshOn(HORSE_RUN_STATE, RIDE_INFO);
   }
-  void onShow() override {
-    Send<C2G_RUNRUNRUN_STAGE>();
-    SlideWnd::onShow();
-  }
+  void askServer() override { Send<C2G_RUNRUNRUN_STAGE>(); }
 
   static std::vector<int32_t> skills() { return GetActivity<HorseRun>().getSkillInfo(); }
 

@@ -60,9 +60,9 @@ struct LegionWarfareStartFrame final : WarWnd<> {
 
   void onShow() override {
     SlideWnd::onShow();
-    war().sendMsgToGetReady();
     if (!isGlobal()) open("LegionWarfareMenuFrame");
   }
+  void askServer() override { war().sendMsgToGetReady(); }
   void onHide() override {
     clock.stop();
     WngMrg::getInstance().hideWindow("LegionWarfareMenuFrame");

@@ -60,9 +60,9 @@ struct LegionWarfareWindow final : ActivityPane {
   void onShow() override {
     GuideSystem::getInstance().clearBtnTips(LEGION_WAR_TIPS);
     flagShown = false;
-    war().sendMsgToGetReady();
     refresh();
   }
+  void askServer() override { war().sendMsgToGetReady(); }
 
   static std::function<std::string(int64_t)> stageTime(bool runs, const char* nameKey) {
     return [key = runs ? "LEGION_WARFARE_CONTENT52" : "LEGION_WARFARE_CONTENT53", nameKey](int64_t left) {

@@ -38,6 +38,8 @@ struct RelicFriendHelpFrame final : BaseWnd {
   void onShow() override {
     elem<TabRow>("tab").choose(0);
     BaseWnd::onShow();
+  }
+  void askServer() override {
     if (GetHeroProperty(HERO_LEGION)) Send<C2G_FACTION_MEMBER_REFRESH>();
   }
 

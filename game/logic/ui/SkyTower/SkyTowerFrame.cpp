@@ -23,6 +23,7 @@
 #include "game/logic/ui/Team/TeamFrame.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/ExcitePrize.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NumberBox.h"
@@ -103,6 +104,8 @@ struct SkyTowerFrame final : SlideWnd {
     choice = record().saveChooseType;
     setAllBtnEnable(true);
     SlideWnd::onShow();
+  }
+  void askServer() override {
     askForPrizes();
     Send<C2G_GET_DAILY_RANK>();
   }
@@ -159,7 +162,7 @@ struct SkyTowerFrame final : SlideWnd {
   }
   void enterFloor() {
     sendSavePrizeTypeToServer();
-    clickEnterGame = true;
+    entered.ask(*this);
     Send<C2G_DAILY_ENTER_FLOOR>();
     waitForAnswer();  // whoever went away now would stand on the floor without knowing
   }
@@ -167,7 +170,7 @@ struct SkyTowerFrame final : SlideWnd {
   // A member follows his captain, from wherever he is, and even while the scene still plays.
   void onSureStartGame() {
     if (!isVisible()) return tower().isInside() ? void() : onFloor(true);
-    if (!std::exchange(clickEnterGame, false) && !isMember()) return;
+    if (!entered.take() && !isMember()) return;
     if (!canClick) scene().stop();
     countUp.stop();
     WngMrg::getInstance().hideWindow("TeamMemberFrame");
@@ -305,7 +308,8 @@ struct SkyTowerFrame final : SlideWnd {
   TowerScene& scene() const { return elem<TowerScene>("scene"); }
 
   opSkyTowerRewardChoose choice = petExp;
-  bool canClick = true, clickEnterGame = false;
+  Awaited entered;
+  bool canClick = true;
   int shownFloor = 0, startTime = 0;
   TimerOwner countUp, autoTimer;
 };

@@ -70,10 +70,7 @@ struct UnionWarActivityFrame final : UnionWnd<> {
   }
   void onUnLoad() override { champions.reset(); }
 
-  void onShow() override {
-    SlideWnd::onShow();
-    war().ask(UnionWarAsk::Status);
-  }
+  void askServer() override { war().ask(UnionWarAsk::Status); }
   void onHide() override {
     champions->hideWnd();
     SlideWnd::onHide();

@@ -30,10 +30,7 @@ struct UnionWarFlagFrame final : UnionWnd<> {
                  this});
     refreshOn(UNION_WAR_FLAGS);
   }
-  void onShow() override {
-    war().ask(UnionWarAsk::Flags);
-    SlideWnd::onShow();
-  }
+  void askServer() override { war().ask(UnionWarAsk::Flags); }
   void refresh() override {
     std::vector<UnionFlags> flags = war().flags;
     std::ranges::sort(flags, {}, &UnionFlags::room);
