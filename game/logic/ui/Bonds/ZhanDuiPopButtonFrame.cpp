@@ -29,6 +29,11 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
     });
   }
 
+  void refresh() override {
+    const auto* member = findBy(CombatTeam::getInstance().getCombatTeamInfo(), &CombatTeamMember::roleId, playerId);
+    if (member) elem("title").setTitle(member->roleName);
+  }
+
   void onPlayerInfo() {
     popShowWnd();
     UI_OpenPlayerInfoFrameByInfo(playerId, BattleQueueType::ChampionDefence);
