@@ -261,7 +261,7 @@ void strike(Session& session) {
 // Whoever has fought gets his reward when it is over, by mail.
 const Beat END(+[](Session& session) {
   Troops* troops = troopsOf(session);
-  if (!troops || !troops->start) leaveStay(session, ON_ROUTE);
+  if (isIn(session, ON_ROUTE) && (!troops || !troops->start)) leaveStay(session, ON_ROUTE);
   if (!troops || !troops->start) return;
   constexpr int64_t NEWS_EVERY = 5;
   if (session.kept<Route>().watches && session.realm.now() % NEWS_EVERY == 0) sendState(session);

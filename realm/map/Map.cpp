@@ -145,9 +145,10 @@ bool enterStay(Session& session, const Stay& stay, int map) {
 
 void leaveStay(Session& session, const Stay& stay) {
   Place& place = session.kept<Place>();
-  if (place.stay != &stay) return;
-  place.stay = nullptr;
-  if (place.map != MapConfig::TOWN) enterMap(session, MapConfig::TOWN);
+  if (place.stay == &stay) {
+    place.stay = nullptr;
+    if (place.map != MapConfig::TOWN) enterMap(session, MapConfig::TOWN);
+  }
   if (stay.left) stay.left(session);
 }
 

@@ -39,7 +39,7 @@ struct Stay {
 };
 // Leaves what he was in. False: he is held there, or fights, and has been told.
 bool enterStay(Session& session, const Stay& stay, int map = MapConfig::TOWN);
-void leaveStay(Session& session, const Stay& stay);  // for the town, if he is in it
+void leaveStay(Session& session, const Stay& stay);  // for the town; told also when he is not in it
 bool isIn(Session& session, const Stay& stay);
 const Stay* stayOf(Session& session);  // nothing: he is free
 

@@ -292,6 +292,7 @@ const Answer ASK(+[](Session& session, const C2G_UNION_WAR& message) {
     case Stop: own.lobby[global] = false; return;
     case EnterMap: return enter(session, global);
     case Leave:
+      if (!isIn(session, AT_WAR)) return sendUnionWar(session, global);
       if (!isFighting(session)) leaveStay(session, AT_WAR);
       return;
     case UseItem: return useItem(session, message.value);

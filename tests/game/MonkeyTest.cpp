@@ -5,7 +5,10 @@
 #include "engine/core/Format.h"
 #include "engine/gui/Gui.h"
 #include "game/logic/ui/WngMrg.h"
+#include "launch/define.h"
+#include "launch/framework/PrecedureManager.h"
 #include "tests/game/PlayedByChance.h"
+#include "tests/game/WayHome.h"
 
 namespace {
 
@@ -34,11 +37,31 @@ class Monkey : PlayedByChance {
     act(think());
   }
 
+  // A battle ends some day, a scene on the map by itself, and whoever is at the title begins anew.
+  void findHome() {
+    act("wait 3");
+    bool plays = false;
+    player_.engine.call("test", [&] {
+      plays = PrecedureManager::getInstance().getCurrentPrecedureId() == PRECEDURE_GAME;
+      for (const std::string& name : opened_) {  // nobody else comes to them like that
+        BaseWnd& window = *WngMrg::getInstance().getWindow(name);
+        if (!window.info()->autoshow && !WngMrg::getInstance().belongsToStay(window)) window.hideWnd();
+      }
+    });
+    if (!plays || !player_.isConnected()) return;
+    act("server G2C_FIGHT_RESULT {\"atOnce\": true}");  // also of a battle that the realm knows nothing of
+    act("wait 60");
+    const WayHome home(player_);
+    home.closeWindows();
+    if (home.stay().find("Warfare") != std::string::npos) return;  // a tournament keeps whoever is still in it
+    if (!home.isThere()) throw story::Failure("there is no way home from " + player_.window());
+  }
+
  private:
   std::string think() {
     const int mood = upTo(99);
     const Point at = aim();
-    if (mood < 4) return "open " + oneOf(windows_);
+    if (mood < 4) return "open " + opened_.emplace_back(oneOf(windows_));
     if (mood < 8 && player_.isConnected()) return repeated(oneOf(messages_));
     if (mood < 9 && player_.isConnected()) return "server gone";
     if (mood < 10) return format("time %d", upTo(100'000));
@@ -70,7 +93,7 @@ class Monkey : PlayedByChance {
     return targets.empty() ? Point{float(upTo(639)), float(upTo(959))} : oneOf(targets).at;
   }
 
-  std::vector<std::string> windows_, messages_;
+  std::vector<std::string> windows_, messages_, opened_;
 };
 
 // MONKEY_SEED=... plays one game again.
@@ -83,6 +106,7 @@ TEST(Monkey, BreaksNothing) {
     try {
       Monkey monkey(seed++);
       for (int i = 0; i < STEPS; ++i) monkey.step();
+      monkey.findHome();
     } catch (const std::exception& failure) {
       fault = failure.what();
     }

@@ -12,12 +12,10 @@
 #include "game/logic/activity/LegionWar.h"
 #include "game/logic/activity/LightTemple.h"
 #include "game/logic/activity/PuzzlePalace.h"
-#include "game/logic/activity/Stay.h"
 #include "game/logic/activity/UnionPVE.h"
 #include "game/logic/activity/UnionWar.h"
 #include "game/logic/braveTrials/BraveTrialsSystemSystem.h"
 #include "game/logic/fight/FightSystem.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/net/CampWar.h"
 #include "game/net/Chat.h"
@@ -27,9 +25,9 @@
 #include "game/net/Team.h"
 #include "realm/map/Map.h"
 #include "rules/Calendar.h"
-#include "story/Player.h"
 #include "story/Story.h"
 #include "tests/TestFolder.h"
+#include "tests/game/WayHome.h"
 
 namespace {
 
@@ -132,66 +130,35 @@ class StayTest : public testing::TestWithParam<std::tuple<Place, Way>> {
     player_.wait(1);
     inside(place.enter);
     player_.wait(5);
-    closeWindows();
-  }
-
-  // Until only the map and what he takes part in are left.
-  void closeWindows() {
-    for (int i = 0; i < 12 && (!isFree(player_.window()) || player_.isShown("ConfirmFrame")); ++i) {
-      play("back");
-      player_.wait(1);
-    }
-  }
-  bool isFree(const std::string& window) {
-    bool free = window.empty() || WndsMap::find(window)->row.autoshow;  // the purse may lie before a room
-    inside([&] {
-      if (const Stay* stay = currentStay()) free |= contains(stay->windows, window);
-    });
-    return free;
-  }
-
-  // What he is in, by its first window; empty: the town is his.
-  std::string stay() {
-    std::string window;
-    inside([&] {
-      if (const Stay* stay = currentStay()) window = stay->windows.front();
-    });
-    return window;
-  }
-
-  bool isWayOutInReach(const std::string& window) {
-    return std::ranges::any_of(player_.inReach(), [&](const story::Player::Target& target) {
-      return std::ranges::any_of(std::initializer_list{"leave_btn", "leave", "return", "return_btn"},
-                                 [&](const char* way) { return target.name == window + "/" + way; });
-    });
+    home_.closeWindows();
   }
 
   void expectOneStay() {
-    const std::string window = stay();
+    const std::string window = home_.stay();
     const auto& players = player_.realm.players;
     const auto self = std::ranges::find(players, story::Player::ACCOUNT, &realm::Session::name);
     EXPECT_EQ(!window.empty(), self != players.end() && realm::stayOf(**self))
         << "the realm knows it otherwise: " << window;
     for (const Place& place : PLACES)
       if (place.window != window) EXPECT_FALSE(player_.isShown(place.window)) << "beside " << window;
-    EXPECT_TRUE(player_.isSeen(window.empty() ? "MainMenuFrame" : window));
-    if (!window.empty()) EXPECT_TRUE(isWayOutInReach(window)) << "out of " << window;
+    EXPECT_TRUE(home_.isThere()) << (window.empty() ? "in the town" : "out of " + window);
   }
 
   const TestFolder folder_;
   story::Player player_{engine::dataFolder(), folder_.path};
+  const WayHome home_{player_};
 };
 
 // Whatever comes between, the hero is in one thing or in none, sees it, and finds the way out.
 TEST_P(StayTest, NothingLocksTheHeroIn) {
   const auto& [place, way] = GetParam();
   arriveAt(place);
-  ASSERT_EQ(stay(), place.window);
+  ASSERT_EQ(home_.stay(), place.window);
   for (const Way::Step& step : way.steps) std::visit([this](auto each) { play(each); }, step);
   player_.wait(1);
-  closeWindows();
+  home_.closeWindows();
   expectOneStay();
-  if (way.leads == STAYS || (way.leads == CALLS && place.holds)) EXPECT_EQ(stay(), place.window);
+  if (way.leads == STAYS || (way.leads == CALLS && place.holds)) EXPECT_EQ(home_.stay(), place.window);
 }
 
 INSTANTIATE_TEST_SUITE_P(All, StayTest, testing::Combine(testing::ValuesIn(PLACES), testing::ValuesIn(WAYS)),

@@ -1,16 +1,42 @@
 #include "game/logic/global/CrossServer.h"
 
+#include <map>
+
 #include "game/logic/activity/Stay.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
 
+namespace {
+
+std::map<std::string, Stay>& rooms() {
+  static std::map<std::string, Stay> all;
+  return all;
+}
+
+}  // namespace
+
+RegisterRoomAbroad::RegisterRoomAbroad(const char* activity, std::string_view window) {
+  rooms()[activity] = {{window}};
+}
+
+void CrossServer::giveRoom() {
+  const Stay* room = valueAt(rooms(), activity_);
+  if (room && !currentStay()) noteStay(*room, true);
+}
+
 void CrossServer::travel(const LoginSystem::Server& server, const std::string& activity) {
   LoginSystem& login = LoginSystem::getInstance();
-  if (!home_) home_ = login.server();
-  activity_ = activity;
+  if (!home_) {
+    home_ = login.server();
+    RegisterEvent(HERO_ENTER_GAME, &CrossServer::giveRoom, this);
+    RegisterEvent(STAY_UPDATE, &CrossServer::giveRoom, this);
+  }
+  activity_.clear();
   forgetStay();
+  activity_ = activity;
   login.choose(server);
   expect(true);
   login.login(login.lastAccount());
@@ -31,6 +57,8 @@ void CrossServer::goHome() {
   if (!home_) return;
   travel(*home_, "");
   home_.reset();
+  UnRegisterEvent(HERO_ENTER_GAME, &CrossServer::giveRoom, this);
+  UnRegisterEvent(STAY_UPDATE, &CrossServer::giveRoom, this);
 }
 
 // However the player has come back to the title, the home server stands there.

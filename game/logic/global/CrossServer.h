@@ -2,6 +2,7 @@
 
 #include <optional>
 #include <string>
+#include <string_view>
 
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/role/Account.h"
@@ -18,10 +19,16 @@ class CrossServer : public OfAccount<CrossServer> {
 
  private:
   void onRoles();
+  void giveRoom();
   void onConnect(const struct NetState& state);
   void expect(bool on);  // the next server's answers
   std::string activity_;
   std::optional<LoginSystem::Server> home_;
+};
+
+// Registers the room that the hero has on a cross-server while he takes part in nothing else there.
+struct RegisterRoomAbroad {
+  RegisterRoomAbroad(const char* activity, std::string_view window);
 };
 
 bool IsInGlobalActvity(const std::string& name = {});  // any activity, or just this one

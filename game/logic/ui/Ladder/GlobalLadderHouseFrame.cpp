@@ -20,12 +20,11 @@ namespace {
 
 constexpr int LONGEST_WAIT = 40000, TICK = 1000, ANSWER = 5000, DOT = 500;  // milliseconds
 
+const RegisterRoomAbroad ROOM(GLOBAL_LEAGUE, "GlobalLadderHouseFrame");
+
 // Where the hero waits on the league's server until somebody is found, and faces him then.
 struct GlobalLadderHouseFrame final : BaseWnd {
-  void init() override {
-    RegisterEvent(HERO_ENTER_GAME, &GlobalLadderHouseFrame::onArrival, this);
-    RegisterEvent(LADDER_ROOM, &GlobalLadderHouseFrame::onRoom, this);
-  }
+  void init() override { RegisterEvent(LADDER_ROOM, &GlobalLadderHouseFrame::onRoom, this); }
 
   void onLoad() override {
     buildScreen("GLOBAL_LADDER_TIPS1", {.look = "Wnd/template12"});
@@ -60,10 +59,6 @@ struct GlobalLadderHouseFrame final : BaseWnd {
 
   // --- it comes with the hero, and goes with him
 
-  void onArrival() {
-    if (IsInGlobalActvity(GLOBAL_LEAGUE)) return WngMrg::getInstance().hideOtherWndExceptKeyWnd(classname());
-    if (isVisible()) hideWnd();
-  }
   void closeWnd() override {
     Send<C2G_LEAGUE_UNSET_READY>();
     ConfirmFinishCrossServer(Localize_cns("GLOBAL_TUICHU"));

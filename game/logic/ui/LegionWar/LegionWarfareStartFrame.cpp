@@ -26,12 +26,10 @@ constexpr struct {
               {waitBefore(WAR_SEMIFINAL), "LEGION_WARFARE_CONTENT26"},
               {waitBefore(WAR_FINAL), "LEGION_WARFARE_CONTENT27"}};
 
+const RegisterRoomAbroad ROOM(GLOBAL_LEGION, "GlobalLegionWarStartFrame");
+
 // Where the members of a legion wait for their battle: the two that meet, and when.
 struct LegionWarfareStartFrame final : WarWnd<> {
-  void init() override {
-    if (isGlobal()) RegisterEvent(HERO_ENTER_GAME, &LegionWarfareStartFrame::onArrival, this);
-  }
-
   void onLoad() override {
     buildScreen("LEGION_WARFARE_CONTENT7", {.look = "Wnd/template12"});
     CreateElem({
@@ -126,15 +124,11 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     if (!IsInGlobalActvity(GLOBAL_LEGION)) return slideOut();
     ConfirmFinishCrossServer(Localize_cns("GLOBAL_TIPS"));
   }
-  void onArrival() {
-    if (IsInGlobalActvity(GLOBAL_LEGION)) return showWnd();
-    if (isVisible()) hideWnd();  // he is home again
-  }
 
   Countdown clock;
 };
 
 REGISTER_WND(LegionWarfareStartFrame);
-REGISTER_WND_AS(LegionWarfareStartFrame, "GlobalLegionWarStartFrame", {.init = true});
+REGISTER_WND_AS(LegionWarfareStartFrame, "GlobalLegionWarStartFrame");
 
 }  // namespace

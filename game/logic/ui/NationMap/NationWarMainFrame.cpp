@@ -24,13 +24,11 @@
 namespace {
 
 constexpr float MAP = 640;
+const RegisterRoomAbroad ROOM(GLOBAL_NATION, "NationWarMainFrame");
 
 // Where everybody meets who takes part: the world or his own city above, and the hero's own things below.
 struct NationWarMainFrame final : BaseWnd {
-  void init() override {
-    RegisterEvent(HERO_ENTER_GAME, &NationWarMainFrame::onArrival, this);
-    RegisterEvent(WAR_RECORDS, &NationWarMainFrame::showFightRecordBtnTips, this);
-  }
+  void init() override { RegisterEvent(WAR_RECORDS, &NationWarMainFrame::showFightRecordBtnTips, this); }
 
   void onLoad() override {
     SetFrameSize(*mRootFrame, 640, 960, 0, 0);
@@ -78,12 +76,6 @@ struct NationWarMainFrame final : BaseWnd {
   }
   static Elem way(const char* name, float x, float y, const char* key, Elem::OnEvent press) {
     return button(name, "anNiu7_default", {x, y, 152, 74}, press).says(key, "ht_20_cc_stroke");
-  }
-
-  // The hero has come to the server of the war, or home from there.
-  void onArrival() {
-    if (!IsInGlobalActvity(GLOBAL_NATION)) return hideWnd();
-    showWnd();
   }
 
   void onShow() override {

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <algorithm>
+#include <string>
+
+#include "game/logic/activity/Stay.h"
+#include "game/logic/ui/WngMrg.h"
+#include "story/Player.h"
+#include "story/Story.h"
+
+// Whether a player finds back to the map, or to what his hero takes part in, and out of that.
+class WayHome {
+ public:
+  explicit WayHome(story::Player& player) : player_(player) {}
+
+  // What he is in, by its first window; empty: the town is his.
+  std::string stay() const {
+    const Stay* stay = current();
+    return stay ? std::string(stay->windows.front()) : "";
+  }
+
+  // The phone's key back closes whatever lies before the map and before that.
+  void closeWindows() const {
+    constexpr int ENOUGH = 12;
+    for (int i = 0; i < ENOUGH && (!isFree(player_.window()) || player_.isShown("ConfirmFrame")); ++i) {
+      story::playLine(player_, "back");
+      player_.wait(1);
+    }
+  }
+
+  bool isThere() const {
+    const std::string window = stay();
+    if (window.empty()) return player_.isSeen("MainMenuFrame");
+    return player_.isSeen(window) && std::ranges::any_of(player_.inReach(), [&](const auto& target) {
+             return std::ranges::any_of(std::initializer_list{"leave_btn", "leave", "return", "return_btn"},
+                                        [&](const char* way) { return target.name == window + "/" + way; });
+           });
+  }
+
+ private:
+  const Stay* current() const {
+    const Stay* stay = nullptr;
+    player_.engine.call("test", [&] { stay = currentStay(); });
+    return stay;
+  }
+  bool isFree(const std::string& window) const {
+    if (window.empty() || WndsMap::find(window)->row.autoshow) return true;  // the purse may lie before a room
+    const Stay* stay = current();
+    return stay && contains(stay->windows, window);
+  }
+
+  story::Player& player_;
+};
