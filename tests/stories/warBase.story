@@ -76,7 +76,7 @@ wait 0.5
 press NationWarSoldierInfoFrame/levelUp
 wait 0.5
 press NationWarSoldierInfoFrame/fast
-question "Finish this at once? Shells: 30"
+question "Finish this at once for 30 shells?"
 press ConfirmFrame/wnd/ok
 wait 0.5
 shown NationWarSoldierInfoFrame/levelUp
