@@ -10,13 +10,15 @@ void ElemGemList::build(const char* title, ElemTable special) {
   std::vector<std::string> elements;
   for (int type = Earth; type <= ELEMENTS; ++type) elements.push_back("ELEM_GEM_TXT" + std::to_string(type));
   CreateElem({
-      picture("element", "elemGem_#", {52, 70, 32, 32}).repeated(ELEMENTS, ELEMENTS, {101, 0}).untouched(),
+      picture("element", "", {52, 70, 32, 32}).repeated(ELEMENTS, ELEMENTS, {101, 0}).untouched(),
       tabs("tabs", {20, 106, 601, 50}, std::move(elements), &ElemGemList::onShowType),
       scroll("scroll", {20, 164, 612, 620}),
       label("none", "ht_24_cc", {20, 400, 600, 40}).says("ELEM_GEM_LIST_NONE"),
       button("more_btn", "anNiu2_default", {220, 460, 200, 72}, &ElemGemList::onMore).says("HUO_QU"),
       label("count_label", "ht_20_cc", {250, 790, 140, 32}).onPanel("JGGxinXinDi"),
   });
+  constexpr int PICTURES[ELEMENTS] = {3, 2, 1, 4, 5, 6};
+  for (int i = 0; i < ELEMENTS; ++i) elem("element", i).setImage(format("tongYongYuanSu_0%d", PICTURES[i]));
   ElemTable row{panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
                 button("icon", "", {18, 16, 78, 78}),
                 label("name", "ht_20_lc_stroke", {112, 10, 330, 30}),
