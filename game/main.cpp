@@ -26,6 +26,7 @@ void clickAt(Point at) {
 const Module GAME("script/init", [] {
   UiHooks& hooks = UiHooks::getInstance();
   hooks.localize = [](const std::string& key) { return Localize_cns(key); };
+  hooks.setTitle = setMarkedTitle;
   hooks.lookAndFeel = decorateWindow;
 
   Engine::current().pictures.localize = [](const std::string& key) {

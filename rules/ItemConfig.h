@@ -64,8 +64,18 @@ struct EquipTemplate {
 struct SuitTemplate {
   int Id = 0;
   std::string name, image;
-  engine::Value effects;  // lists of pieces worn, attribute, value
+  engine::Value effects;  // its gifts
   FIELDS(Id, name, image, effects)
+
+  struct Gift {
+    int pieces, attribute, value;  // the first: so many of them have to be worn together
+  };
+  std::vector<Gift> gifts() const {
+    std::vector<Gift> gifts;
+    for (const engine::Value& gift : effects.items())
+      gifts.push_back({int(gift[size_t(0)].whole()), int(gift[size_t(1)].whole()), int(gift[size_t(2)].whole())});
+    return gifts;
+  }
 };
 
 struct AttributeTemplate {

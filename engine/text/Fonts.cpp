@@ -14,6 +14,7 @@
 #include <unordered_map>
 #include <utility>
 
+#include "engine/core/Find.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/draw/Pictures.h"
@@ -289,7 +290,7 @@ void Fonts::add(Font font) {
 void Fonts::removeAll() { impl_->fonts.clear(); }
 
 void Fonts::setDensity(float density) {
-  if (std::exchange(impl_->density, density) != density) impl_->pictures.renew();
+  if (becomes(impl_->density, density)) impl_->pictures.renew();
 }
 
 const Font& Fonts::named(std::string_view name) {

@@ -37,6 +37,7 @@ Elem&& Elem::onPanel(std::string_view panel) && { return with(*this, &Elem::scal
 Elem&& Elem::filled(Colour colour) && { return with(*this, &Elem::rect_color, colour); }
 Elem&& Elem::untouched() && { return with(*this, &Elem::messageFlag, TOUCH_NONE); }
 Elem&& Elem::of(std::string_view tabAbove) && { return with(*this, &Elem::tab, tabAbove); }
+Elem&& Elem::called(std::vector<std::string> names) && { return with(*this, &Elem::tabNames, names); }
 Elem&& Elem::repeated(int count, int perLine_, Point step_) && {
   times = count;
   perLine = perLine_;

@@ -141,7 +141,9 @@ FightStage::Fighter* FightStage::find(int combatId) {
 void FightStage::play(const FightMoment& moment) {
   if (!open_) return;
   switch (moment.event.what) {
-    case BattleMoment::Enter: enter(*moment.target); break;
+    case BattleMoment::Enter:
+      if (moment.target) enter(*moment.target);
+      break;
     case BattleMoment::Cast: cast(moment); break;
     case BattleMoment::Fall: fall(moment.event.target); break;
     case BattleMoment::Rest:

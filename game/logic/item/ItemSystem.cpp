@@ -162,7 +162,7 @@ void ItemSystem::receive(const G2C_ITEMS& message) {
   for (int64_t id : message.gone) items_.erase(id);
   for (const ItemRecord& record : message.changed) {
     const ItemTemplate* ref = getItemTemplateInfo(record.entry);
-    if (!ref) continue;  // an older client does not know every item
+    if (!ref || !record.id) continue;  // an older client does not know every item
     auto& item = items_[record.id];
     if (!item) item = make<Item>();
     item->data = record;

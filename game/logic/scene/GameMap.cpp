@@ -142,7 +142,7 @@ void GameMap::showStatus(CharacterUpperFrame& plate, const MapPerson& person) {
   plate.setCombatMaikVisible(!person.level && person.status & STATUS_TYPE_FIGHT);
   leads ? plate.setCaptainIconVisible(true, person.status) : plate.setTeammateIconVisible(isMember);
   const char* bond = person.id == GetHeroProperty(HERO_MATE)                ? "MATE_TITLE"
-                     : FriendSystem::getInstance().getFriendInfo(person.id) ? "FRIEND_TAG"
+                     : FriendSystem::getInstance().getFriendInfo(person.id) ? "HAOYOU"
                                                                             : nullptr;
   plate.setIconRd(bond && !isMember ? "#gold" + (XmlConverter::TOKEN_END + Localize_cns(bond)) : "");
 }

@@ -1,6 +1,7 @@
 #include "game/logic/ui/WngMrg.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
@@ -116,6 +117,16 @@ bool WngMrg::isVisible(std::string_view name) const {
   if (!WndsMap::find(name)) Log::Error("WngMrg.isVisible %s", name);
   const Own<BaseWnd>* wnd = valueAt(windows, name);
   return wnd && (*wnd)->isVisible();
+}
+
+int WngMrg::shownInFront() const {
+  for (const auto& control : std::views::reverse(Engine::current().gui.root().children())) {
+    const auto* frame = dynamic_cast<const Frame*>(control.get());
+    if (!frame || frame->layer() == Layer::Bottom || frame->layer() == Layer::Effect) continue;
+    const Own<BaseWnd>* wnd = valueAt(windows, frame->name());
+    if (wnd && (*wnd)->isVisible()) return (*wnd)->getShowOrder();
+  }
+  return 0;
 }
 
 // A copy to walk: the windows' own hooks may make further windows.

@@ -36,6 +36,7 @@ class WngMrg : public Singleton<WngMrg> {
   void showWindow(std::string_view name, std::string_view parentName = {});
   void hideWindow(std::string_view name);
   bool isVisible(std::string_view name) const;
+  int shownInFront() const;  // the show number of the screen or box before all others; 0: the map lies free
 
   // Leaves the map with its bars, what the hero takes part in, and that window, which is shown. Nothing while a battle
   // runs.

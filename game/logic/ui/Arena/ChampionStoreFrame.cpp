@@ -16,13 +16,13 @@ namespace {
 struct ChampionStoreFrame final : SlideWnd {
   void showByType(ArenaStorePage shown) {
     page = shown;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {
     buildScreen("CHAMPION_STORE", Layer::Top);
     CreateElem({
-        tabs("tabs", {20, 76, 410, 58}, {"CHAMPION_STORE_DLG_TITLE", "FIRST_ENTER"}, &ChampionStoreFrame::onTab),
+        tabs("menu", {20, 76, 410, 58}, {"CHAMPION_STORE_DLG_TITLE", "FIRST_ENTER"}, &ChampionStoreFrame::onTab),
         panel("purse", "zhiTiao", {446, 82, 174, 44}),
         picture("purse_icon", "jingJiBi", {8, 5, 34, 34}).in("purse"),
         label("points", "ht_22_cc_stroke", {42, 4, 126, 36}).in("purse").colour("gold"),
@@ -47,17 +47,17 @@ struct ChampionStoreFrame final : SlideWnd {
 
   void onShow() override {
     elem<PointsShop>("goods").open();
-    Send<C2G_EXCITE_DATA>({"singlejjc"});
     prizes.show(GetActivity<Champion>().championRankPrizeConfig());
     SlideWnd::onShow();
   }
+  void askServer() override { Send<C2G_EXCITE_DATA>({"singlejjc"}); }
 
   static int points() { return int(GetHeroProperty(HERO_ARENA_POINTS)); }
 
   void onTab(const GuiArgs& args) { showByType(args.index ? ARENA_PRIZES : ARENA_GOODS); }
 
   void refresh() override {
-    elem<TabRow>("tabs").choose(page - ARENA_GOODS);
+    elem<TabRow>("menu").choose(page - ARENA_GOODS);
     for (const char* part : {"goods", "yield"}) elem(part).setVisible(page == ARENA_GOODS);
     elem("prizes").setVisible(page == ARENA_PRIZES);
     elem("points").setTitle(std::to_string(points()));

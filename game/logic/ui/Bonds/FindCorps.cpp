@@ -3,11 +3,11 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/WordFilter.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Bonds/CorpsPage.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -42,7 +42,7 @@ struct CreateCorps final : CorpsPage {
     elem("tips").setVisible(!toForm);
     elem("form").setVisible(toForm);
   }
-  void onRules() { showBossExplainFrame("zhanDuiRule"); }
+  void onRules() { showRules("zhanDuiRule"); }
 
   void onClickCreatTeam() {
     const std::string name = elem<Edit>("corps_name").text();
@@ -65,7 +65,7 @@ struct CorpsList final : CorpsPage {
     teams.on("join", {[](const CombatTeamRecord& team) { Send<C2G_COMBATTEAM_JOIN>({team.teamId}); }, this});
     refreshOn(QUERY_TEAM_LIST);
   }
-  void onShow() override { Send<C2G_COMBATTEAM_QUERY_ALL>(); }
+  void askServer() override { Send<C2G_COMBATTEAM_QUERY_ALL>(); }
   void refresh() override { teams.show(CombatTeam::getInstance().getTeamList()); }
 
   void fillRow(ElemList& row, const CombatTeamRecord& team) {

@@ -7,13 +7,13 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Bonds/BondSkillFrame.h"
 #include "game/logic/ui/Bonds/CorpsPage.h"
 #include "game/logic/ui/Bonds/ZhanDuiPopButtonFrame.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -55,10 +55,9 @@ struct MemberList final : CorpsPage {
       elem<RichDisplayer>("name", i).setCentred(true, false);
     }
     refreshOn(QUERY_MEMBER_LIST);
-    whileShown(VIP_TEAM_INFO_UPDATE, &MemberList::query);
+    whileShown(VIP_TEAM_INFO_UPDATE, &MemberList::askServer);
   }
-  void onShow() override { query(); }
-  void query() { Send<C2G_COMBATTEAM_QUERY_MEMBERS>(); }
+  void askServer() override { Send<C2G_COMBATTEAM_QUERY_MEMBERS>(); }
 
   void refresh() override {
     const CombatTeam& team = CombatTeam::getInstance();
@@ -110,7 +109,7 @@ struct MemberList final : CorpsPage {
   void onTuiTuan() {
     ask(Localize_cns("CONFIRM_QUIT_TEAM"), {[] { Send<C2G_COMBATTEAM_QUIT>(); }, this});
   }
-  void onRules() { showBossExplainFrame("zhanDuiRule"); }
+  void onRules() { showRules("zhanDuiRule"); }
 };
 
 struct ApplyList final : CorpsPage {
@@ -130,7 +129,7 @@ struct ApplyList final : CorpsPage {
     applies.on("refuse", {[](const PersonRecord& player) { deal(player, 0); }, this});
     refreshOn(QUERY_APPLY_LIST);
   }
-  void onShow() override { Send<C2G_COMBATTEAM_APPLY_LIST>(); }
+  void askServer() override { Send<C2G_COMBATTEAM_APPLY_LIST>(); }
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(COMBAT_TEAM_APPLY_TIPS);
     applies.show(CombatTeam::getInstance().getApplyList());

@@ -34,10 +34,8 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
     elem("need1").setTitle(Localize_cns("TEACHER_STUDENT_TITILE5"));
     elem("need2").setTitle(Localize_cns("TEACHER_STUDENT_TITILE6"));
     refreshOn(CHENCK_PLAYER_INFO);
-    whileShown(NEW_HOUR, &TeacherStuBeforeWindow::checkStatus);  // greetings begin anew at midnight
   }
-  void onShow() override { checkStatus(); }
-  void checkStatus() { Send<C2G_TEACHER_CHECKSTATUS>(); }
+  void askServer() override { Send<C2G_TEACHER_CHECKSTATUS>(); }
   void onHide() override {
     PagedWnd::onHide();
     shown = 0;
@@ -52,7 +50,7 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
     const std::optional<int> status = school.getIDStatus();
     // A pupil looks at his teacher first, and a teacher at his pupils.
     const int now = status.value_or(0);
-    if (std::exchange(shown, now) != now) return choosePage(forPupil() ? "myTeacher" : "studentList");
+    if (becomes(shown, now)) return choosePage(forPupil() ? "myTeacher" : "studentList");
     elem("noTeaAndStuWnd").setVisible(status == 0);
     elem("be_teacher").setGrey(!mayTeach());
     elem("be_pupil").setGrey(!mayLearn());

@@ -30,8 +30,8 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
   }
 
   void onPlayerInfo() {
-    UI_OpenPlayerInfoFrameByInfo(playerId, BattleQueueType::ChampionDefence);
     popShowWnd();
+    UI_OpenPlayerInfoFrameByInfo(playerId, BattleQueueType::ChampionDefence);
   }
   void onZhuanRang() { decide<C2G_COMBATTEAM_ABDICATE>("CONFIRM_TO_ZHUANG_RANG"); }
   void onKaichu() { decide<C2G_COMBATTEAM_EXPEL>("CONFIRM_TO_KAI_CHU"); }
@@ -43,7 +43,8 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
       Send<Message>({id});
       popShowWnd();
     };
-    isLeader&& playerId != GetHeroProperty(HERO_ID) ? ask(Localize_cns(question), {act, this}) : act();
+    if (!isLeader || playerId == GetHeroProperty(HERO_ID)) return act();
+    ask(Localize_cns(question), {act, this});
   }
 
   int64_t playerId = 0;

@@ -32,11 +32,9 @@ struct BossPane : EntryPane {
         label("progress", "ht_20_cc_stroke", {0, 0, 390, 44}).in("progress_bg").colour("orange"),
     });
     refreshOn(BOSS_EVENT_UPDATE);
-    whileShown(NEW_HOUR, &BossPane::askState);
   }
-  void askState() { battle().ask(BOSS_STATE); }
+  void askServer() override { battle().ask(BOSS_STATE); }
   void onShow() override {
-    askState();
     EntryPane::onShow();
     refresh();
   }
@@ -49,8 +47,7 @@ struct BossPane : EntryPane {
   }
   void showTime(const CalendarRow& calendar, const std::tm& now) override {
     const int left = calendar.until(now);
-    showState(left ? Localize_cns("PUZZLE_PALACE_CONTENT22", clockText(left)) : Localize_cns("FINAL_BOSS_TIPS10"),
-              !left);
+    showState(left ? Localize_cns("PUZZLE_PALACE_CONTENT22", clockOf(left)) : Localize_cns("FINAL_BOSS_TIPS10"), !left);
     const std::string text = left || !battle().state ? "" : progress(*battle().state);
     elem("progress_bg").setVisible(!text.empty());
     elem("progress").setTitle(text);
@@ -107,8 +104,8 @@ struct MonAggressWindow final : BossPane {
   std::string progress(const G2C_BOSS_EVENT& state) override {
     followRounds(state);
     return state.next ? Localize_cns("MONAGGRESS_XIAYIBOSHUAXIN",
-                                     clockText(std::max<int64_t>(state.next - GetServerTime(), 0)))
-                      : Localize_cns("MONAGGRESS_DANGQIAN", state.round, ConfigMonsterSiege::rounds);
+                                     minutesText(std::max<int64_t>(state.next - GetServerTime(), 0)))
+                      : Localize_cns("MONAGGRESS_DANGQIAN", state.round);
   }
   void onClickBoss() { showMonAggressIntroFrame(battle().state ? std::max(battle().state->round, 1) : 1); }
   void onEnter() override {
@@ -149,13 +146,8 @@ struct BossRankWnd : DamageRankWnd {
   void onLoad() override {
     buildRank("FINAL_BOSS_TIPS13");
     refreshOn(BOSS_EVENT_RANKS);
-    whileShown(NEW_HOUR, &BossRankWnd::look);
   }
-  void look() { bossBattle(EVENT).ask(BOSS_RANKS); }
-  void onShow() override {
-    look();
-    DamageRankWnd::onShow();
-  }
+  void askServer() override { bossBattle(EVENT).ask(BOSS_RANKS); }
   void refresh() override {
     std::vector<Row> rows;
     const BossBattle& battle = bossBattle(EVENT);

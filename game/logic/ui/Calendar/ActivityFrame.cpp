@@ -10,13 +10,13 @@ struct ActivityFrame final : SlideWnd {
   void showFrameWithTitle(const std::string& pane, BaseWnd* caller) {
     wndIndex = pane;
     finishLeaving();
-    if (isVisible()) return refresh();
+    if (isVisible()) return showAnew();
     caller ? caller->pushShowWnd(classname(), true) : showWnd();
   }
   bool hasSubject() const override { return PageEntry<ActivityPane>::find(wndIndex); }
   void closeWnd() override { slideBack(); }
 
-  void onLoad() override { buildScreen("RICHANG_RICANGHUODONG", Layer::Top); }
+  void onLoad() override { buildScreen("RICHANG_RICANGHUODONG", {.look = "Wnd/template12"}); }
   void onUnLoad() override { panes.drop(); }
   void onHide() override {
     panes.hide();

@@ -28,9 +28,9 @@ struct Listed {
 
 struct OrdinaryActivityFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("ACTIVITY", Layer::Top);
+    buildScreen("ACTIVITY", {.look = "Wnd/template12"});
     CreateElem({
-        tabs("tabs", {20, 76, 600, 58}, {"ACTIVITY_MEIRIHUODONG", "ACTIVITY_MEIZHOUHUODONG"},
+        tabs("checkBox", {20, 76, 600, 58}, {"ACTIVITY_MEIRIHUODONG", "ACTIVITY_MEIZHOUHUODONG"},
              &OrdinaryActivityFrame::onTab),
         scroll("scroll", {20, 146, 612, 690}),
         label("sTime", "ht_20_lc", {26, 862, 460, 34}).colour("lime"),
@@ -56,7 +56,6 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   void onShow() override {
     UnfoldWnd::onShow();
     clock.start(1000, &OrdinaryActivityFrame::serverTimerTick, this, true);
-    applyActState();
   }
   void onHide() override {
     clock.stop();
@@ -68,7 +67,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     const std::tm now = Engine::current().clock.local(GetServerTime());
     elem("sTime").setTitle(Localize_cns("ACTIVITY_FUWUQISHIJIAN") +
                            format(" %02d:%02d:%02d", now.tm_hour, now.tm_min, now.tm_sec));
-    if (now.tm_sec == 0) applyActState();  // a minute in which something may begin or end
+    if (now.tm_sec == 0) askServer();  // a minute in which something may begin or end
   }
 
   // --- what there is
@@ -76,7 +75,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     return row.minutes > 0 && (row.openIndex.empty() || RoleSystem::chenkFunctionIsOpen(row.openIndex));
   }
 
-  void applyActState() {
+  void askServer() override {
     C2G_ACTIVITY_TIME_INFO query;
     for (const CalendarRow& row : tableRows<CalendarRow>("Activity/calendar.csv"))
       if (row.weekly == weekly && isOpen(row)) query.actIndexList.push_back(row.index);
@@ -107,7 +106,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   }
 
   void refresh() override {
-    elem<TabRow>("tabs").choose(weekly);
+    elem<TabRow>("checkBox").choose(weekly);
     activities.show(getActivityList());
   }
 
@@ -125,8 +124,8 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     AddRdContent(elems.get<RichDisplayer>("time"), timeLine(listed),
                  {.defalut_font = "ht_18_lc", .default_color = "cyan"});
     Control& go = elems.get("go_btn");
-    if (!go.child("redDot")) addRedDot(go);
-    go.child("redDot")->setVisible(runs);
+    if (!go.child("btnTips")) addRedDot(go);
+    go.child("btnTips")->setVisible(runs);
     go.setVisible(entered);
     go.setTitle(Localize_cns(runs ? "TASK_PANEL_QIANWANG" : "CHAKANXIANGQING"));
     const bool timed = schedule.state == SCHEDULE_WAITING && schedule.entry >= 0;
@@ -162,7 +161,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   void onTab(const GuiArgs& args) {
     weekly = args.index == 1;
     elem<Scroll>("scroll").setOffset(0);
-    applyActState();
+    askServer();
     refresh();
   }
 

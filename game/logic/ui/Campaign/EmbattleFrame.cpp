@@ -9,7 +9,6 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Campaign/LineupPool.h"
 #include "game/logic/ui/Campaign/LineupWnd.h"
 #include "game/logic/ui/CombinedSkill/CombinedSkillFrame.h"
@@ -17,6 +16,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/Campaign.h"
 
 namespace {
@@ -37,9 +37,8 @@ struct EmbattleFrame final : LineupWnd {
     const bool sameLineup = !fixed && campaign().getArrayType() == arrayType;
     begin(arrayType, std::move(calls));
     campaign().applyGetAltemate(arrayType);
-    if (!isVisible()) return showWnd();
-    if (!sameLineup) readLineup();
-    refresh();
+    if (isVisible() && !sameLineup) readLineup();
+    showAnew();
   }
 
   void showWithArray(const std::shared_ptr<Lineup>& array, LineupCallbacks calls, std::string tips, bool refreshOnly) {
@@ -55,7 +54,7 @@ struct EmbattleFrame final : LineupWnd {
     fixed = true;
     array->resize(PET_COUNT);
     if (!isVisible() || !wasFixed) arrayList = array;  // the player's edits of a fixed lineup stay
-    isVisible() ? refresh() : showWnd();
+    refreshOnly ? refresh() : showAnew();
   }
 
   void begin(BattleQueueType arrayType, LineupCallbacks calls) {
@@ -87,7 +86,7 @@ struct EmbattleFrame final : LineupWnd {
         label("info", "ht_18_lc", {74, 542, 530, 30}).colour("oldlace"),
         button("rules_btn", "TKZTshuoMing", {560, 468, 50, 50}, &EmbattleFrame::onRules),
     });
-    addTitledButton(*mRootFrame, "legion_btn", "jtjz_szBt01", "FACTION_BUILD_EFFECT_TITLE", {160, 850, 71, 71},
+    addTitledButton(*mRootFrame, "legion_btn", "jtjz_szBt01", "FACTION_BUILD_EFFECT_TITLE", {180, 830, 71, 71},
                     {&EmbattleFrame::onLegion, this});
     for (const Feature& feature : FEATURES) {
       const float x = 50 + 100 * float(&feature - FEATURES);
@@ -120,11 +119,14 @@ struct EmbattleFrame final : LineupWnd {
     BattleQueueType type = campaign().getArrayType();
     // Who defends the hero until he has chosen somebody is where his choice begins.
     if (type == BattleQueueType::ChampionDefence && !campaign().isExsitArray(type)) type = BattleQueueType::Campaign;
-    arrayList = std::make_shared<Lineup>(campaign().getCampaignArray(type));
+    stored = campaign().getCampaignArray(type);
+    arrayList = std::make_shared<Lineup>(stored);
   }
 
+  // Hearing back what the player has stored undoes nothing that he has done since.
   void onArray(const LineupChange& change) {
     if (fixed || change.queueType != campaign().getArrayType()) return;
+    if (campaign().getCampaignArray(change.queueType) == stored) return;
     readLineup();
     refresh();
   }
@@ -148,7 +150,7 @@ struct EmbattleFrame final : LineupWnd {
     const bool legion = !ClubSystem::getInstance().getFactionBuildBattleEffect().empty();
     mRootFrame->child("gear_btn")->setVisible(campaign().isCampaignPass(GEAR_STAGE));
     mRootFrame->child("legion_btn")->setVisible(legion);
-    elem("sure_btn").setPos(legion ? 290 : 240, 855);
+    elem("sure_btn").setPos(legion ? 290 : 240, 835);
     elem("info_icon").setVisible(!tipsInfo.empty());
     elem("info").setTitle(tipsInfo);
     updateAltemateFrame(petStateList);
@@ -243,10 +245,11 @@ struct EmbattleFrame final : LineupWnd {
   }
 
   void onLegion() { showLegionAddtionFrame(); }
-  void onRules() { showBossExplainFrame("EmbattlePosition"); }
+  void onRules() { showRules("EmbattlePosition"); }
 
   LineupCallbacks callbacks;
   std::shared_ptr<Lineup> arrayList = std::make_shared<Lineup>();  // in fixed mode the caller's own
+  Lineup stored;                                                   // as it was read
   std::shared_ptr<std::vector<int>> checkAbleList = std::make_shared<std::vector<int>>();
   ReserveCandidates petStateList;
   std::string tipsInfo;

@@ -72,8 +72,6 @@ struct FormationFrame final : SlideWnd {
         richText("tacticsAttri", {40, 726, 560, 52}),
         richText("rules", {40, 800, 480, 140}),
     });
-    elem<CostTile>("cost").showAgain = {"CopyCardFrame",  "CampaignInfoFrame", "EmbattleFrame",
-                                        "SpaceTimeFrame", "SacrificeFrame",    "FormationFrame"};
     AddRdContent(elem<RichDisplayer>("rules"),
                  Localize_cns("FORMATION_RULE_1") + "#br" + Localize_cns("FORMATION_RULE_2"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
@@ -84,10 +82,7 @@ struct FormationFrame final : SlideWnd {
     whileShown(FORMATION_UPDATE_SUCCESS, &FormationFrame::playUpdateEffect);
   }
 
-  void onShow() override {
-    Send<C2G_WAR_FORMATION_INFO>();
-    SlideWnd::onShow();
-  }
+  void askServer() override { Send<C2G_WAR_FORMATION_INFO>(); }
   void onHide() override {
     for (size_t i = 1; i <= POINTS; ++i) elem<ActorViewer>("point" + std::to_string(i)).clear();
     SlideWnd::onHide();

@@ -23,15 +23,11 @@ struct AutoLeavelFrame final : BaseWnd {
     });
     refreshOn(CAN_ONLINE);
   }
-  void onShow() override {
-    BaseWnd::onShow();
-    Send<C2G_ROBBER_CAN_OFFLINE>();
-  }
+  void askServer() override { Send<C2G_ROBBER_CAN_OFFLINE>(); }
 
   void refresh() override {
     const auto& charge = GetActivity<BrokenHistory>().GetChargeNum();
-    std::string card = Localize_cns("HUNDUNSHIJIE71"),
-                money = Localize_cns("HUNDUNSHIJIE72", configRobber::hangUpDiamonds);
+    std::string card = "1. " + Localize_cns("HUNDUNSHIJIE71"), money = "2. " + Localize_cns("HUNDUNSHIJIE72");
     if (charge) {
       card += Localize_cns(charge->hasCard() ? "HUNDUNSHIJIE73" : "HUNDUNSHIJIE74");
       money +=

@@ -15,9 +15,9 @@ struct BossTipsFrame final : SlideWnd {
   void setIndex(const RobberChoice& newWhere, int newBoss) {
     where = newWhere;
     boss = newBoss;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
-  bool hasSubject() const override { return boss; }
+  bool hasSubject() const override { return valueAt(GetBattleTables().kinds, boss); }
 
   void onLoad() override {
     buildDialog("HUNDUNSHIJIE42", {520, 470});

@@ -33,16 +33,17 @@ struct BrokenHistroyLayer final : ChaosHud {
   void refresh() override {
     const G2C_ROBBER_UPDATE_MSG& state = chaos().GetBrokenHistoryInfo();
     DrawImageBoxNumberString(elem("wins"), "num4_", chaos().GetKillCount());
-    elem("prize").setTitle(Localize_cns("CHAOS_LOOT", Localize_cns(robberKind(chaos().getCurRoom().kind).title)) +
-                           (chaos().getMultiple() > 1 ? Localize_cns("MULTIPLE", chaos().getMultiple()) : ""));
+    elem("prize").setTitle(
+        Localize_cns("SKYTOWER_CURPRIZE") + Localize_cns(robberKind(chaos().getCurRoom().kind).title) +
+        (chaos().getMultiple() > 1 ? " (" + Localize_cns("MULTIPLE", chaos().getMultiple()) + ")" : ""));
     elem("cost").setTitle(Localize_cns("XIAOHAOTILI", configRobber::power * (chaos().getDoubleMultiple() + 1)));
-    elem("people").setTitle(Localize_cns("HUNDUNSHIJIE46", state.personCount));
+    elem("people").setTitle(Localize_cns("HUNDUNSHIJIE46") + " " + std::to_string(state.personCount));
     const bool crowded = state.personCount > configRobber::bestPlayerCount;
     elem("crowd_tip").setTitle(Localize_cns(crowded ? "HUNDUNSHIJIE29" : "HUNDUNSHIJIE28"));
     elem("crowd_tip").setTitleColour(colourNamed(crowded ? "red" : "cyan"));
     setBar(*crowd, state.personCount, 2 * configRobber::bestPlayerCount);
     countdown.start(state.Time,
-                    [this](int64_t left) { elem("time").setTitle(Localize_cns("COUNT_DOWN", clockText(left))); },
+                    [this](int64_t left) { elem("time").setTitle(Localize_cns("COUNT_DOWN") + clockText(left)); },
                     {[] { chaos().askForUpdate(); }, this});
   }
   void onHide() override {

@@ -30,7 +30,7 @@ struct BrokenHistroyMenuFrame final : ChaosHud {
         button("Beibao_btn", "anNiu4_default", {360, 18, 128, 64}, &BrokenHistroyMenuFrame::onOpenBeibao)
             .says("SECOND_MENU_PACKET", "ht_20_cc_stroke"),
         button("exchange_btn", "anNiu7_default", {496, 18, 128, 64}, &BrokenHistroyMenuFrame::onOpenExchange)
-            .says("CHAOS_WHEEL", "ht_20_cc_stroke"),
+            .says("DEBRIS_EXCHANGE_TITLE", "ht_20_cc_stroke"),
     });
     open = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{FOLDED, OPEN});
     fold = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{OPEN, FOLDED});

@@ -10,8 +10,8 @@ constexpr int STAYS_MS = 3000;
 struct BrokenHistroyTipsFrame final : ChaosHud {
   void init() override { RegisterEvent(ROBBER_TIPS, &BrokenHistroyTipsFrame::onTips, this); }
   void onTips() {  // none twice in a row
-    if (std::exchange(last, chaos().getTipsContent()) == chaos().getTipsContent()) return hideWnd();
-    isVisible() ? refresh() : showWnd();
+    if (!becomes(last, chaos().getTipsContent())) return hideWnd();
+    showAnew();
   }
 
   void onLoad() override {

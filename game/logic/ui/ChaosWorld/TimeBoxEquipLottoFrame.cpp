@@ -9,6 +9,7 @@
 #include "game/logic/ui/ChaosWorld/TimeBoxLottoMultFrame.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
@@ -35,11 +36,11 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
   void init() override { RegisterEvent(ROBBER_RECV_LOTTERY, &TimeBoxEquipLottoFrame::onUpdate, this); }
 
   void onLoad() override {
-    buildScreen("DEBRIS_EXCHANGE_TITLE", Layer::Top);
+    buildScreen("DEBRIS_EXCHANGE_TITLE", {.look = "Wnd/template12"});
     CreateElem({
         picture("debris", "", {40, 72, 40, 40}).repeated(BOARDS, BOARDS, {200, 0}),
         label("owned", "ht_18_lc_stroke", {46, 4, 120, 32}).in("debris"),
-        tabs("boards", {20, 116, 600, 54}, {"CHAOS_BOXES1", "CHAOS_BOXES2", "CHAOS_BOXES3"},
+        tabs("menu", {20, 116, 600, 54}, {"CHAOS_BOXES1", "CHAOS_BOXES2", "CHAOS_BOXES3"},
              &TimeBoxEquipLottoFrame::onBoard),
         panel("middle", "tips", {RING.x + PITCH.x - 22, RING.y + PITCH.y - 12, PITCH.x * 3 - 12, PITCH.y * 4 - 16}),
         picture("price_icon", "", {90, 38, 50, 50}).in("middle"),
@@ -66,8 +67,8 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
     board = 0;
     rest();
     BaseWnd::onShow();
-    Send<C2G_ROBBER_LOTTERY_COUNT>();
   }
+  void askServer() override { Send<C2G_ROBBER_LOTTERY_COUNT>(); }
   void closeWnd() override {
     if (!spin.isLive()) BaseWnd::closeWnd();
   }
@@ -86,7 +87,7 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
       elem("debris", i).setImage(std::string(DEBRIS_LOOKS[i].image) + "02");
       elem("owned", i).setTitle(shortText(items.ItemCount(DEBRIS[i])) + "/" + shortText(most));
     }
-    elem<TabRow>("boards").choose(board);
+    elem<TabRow>("menu").choose(board);
     elem("price_icon").setImage(DEBRIS_LOOKS[board].image);
     elem("price").setTitle(std::to_string(price()));
     elem("price").setTitleColour(affordable() ? Colour{} : colourNamed("red"));
@@ -114,18 +115,18 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
     turn(std::max(1, std::min(affordable(), turnsLeft())));
   }
   void turn(int count) {
-    if (sendingMessage) return;
+    if (drawn.isAwaited()) return;
     if (!affordable()) return tip("DEBRIS_TIPS6");
-    sendingMessage = true;
+    drawn.ask(*this);
     Send<C2G_ROBBER_LOTTERY>({DEBRIS[board], count});
     if (count > 1) showTimeBoxLottoMultFrame(board, price());
   }
 
   // Several results have a list of their own.
-  void onUpdate(const G2C_ROBBER_LOTTERY& drawn) {
-    const bool waited = std::exchange(sendingMessage, false);
-    if (drawn.infoList.size() != 1 || WngMrg::getInstance().isVisible("TimeBoxLottoMultFrame")) return;
-    const auto& [item, cell] = drawn.infoList.front();
+  void onUpdate(const G2C_ROBBER_LOTTERY& message) {
+    const bool waited = drawn.take();
+    if (message.infoList.size() != 1 || WngMrg::getInstance().isVisible("TimeBoxLottoMultFrame")) return;
+    const auto& [item, cell] = message.infoList.front();
     const WheelCell* there = findBy(wheelBoard(board + 1), &WheelCell::cell, cell);
     const bool isHere = there && there->entry == item.entry && there->count == item.count;
     if (!waited || !isHere)  // he has turned another board and looks at this one now, or at none
@@ -161,14 +162,14 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
   }
   void rest() {
     spin.stop();
-    sendingMessage = false;
+    drawn = {};
     elem("mask").setVisible(false);
     light(-1);
   }
   void wait() {}  // until the wheel stands
 
   int board = 0, stop = 0, lit = 0, laps = 0;
-  bool sendingMessage = false;
+  Awaited drawn;
   TimerOwner spin;
 };
 

@@ -213,8 +213,7 @@ struct ChatInChannelFrame final : SlideWnd {
     const std::string text = command ? typed : WordFilter::getInstance().filtWord(typed);
     composer.setText(text);
     if (GetServerTime() - saveSendTime < PAUSE) return tip("CHANNEL_SEND_TOO_FAST");
-    if (channel == WORLD && !debug && std::exchange(worldOldContent, text) == text)
-      return tip("CHANNEL_SAME_CONTENT_TIPS");
+    if (channel == WORLD && !debug && !becomes(worldOldContent, text)) return tip("CHANNEL_SAME_CONTENT_TIPS");
     Send<C2G_CHANNEL_SEND>({.channel = channel, .data = text});
     if (remembers()) ChannelMrg::getInstance().rules().setRecordMessage(text);
     composer.clear();

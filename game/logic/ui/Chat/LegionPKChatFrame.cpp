@@ -31,11 +31,8 @@ struct DuelLine {
 
 // Where two players of a legion prepare their duel: their lineups, a talk between them, and who is ready.
 struct LegionPKChatFrame final : SlideWnd {
-  void init() override { RegisterEvent(LEGION_PK_INFO, &LegionPKChatFrame::onDuel, this); }
-
   void onLoad() override {
-    buildScreen("LEGION_PK_BUTTON1", Layer::Top);
-    mRootFrame->setModal(true);
+    buildScreen("LEGION_PK_BUTTON1", {.layer = Layer::Top, .cross = Point{500, 840}});
     addSide(HERO_SIDE, 24);
     addSide(OTHER_SIDE, 370);
     CreateElem({
@@ -56,6 +53,7 @@ struct LegionPKChatFrame final : SlideWnd {
         elem<Scroll>("chat_scroll"), {.row = {ROW_WIDTH, 0}, .gap = 2, .ownHeights = true},
         [this](Control& row, ElemList& elems, int) { creatOneChat(row, elems); },
         [this](ElemList& elems, int number) { updateOneChat(elems, chatList[size_t(number)]); });
+    refreshOn(LEGION_PK_INFO);
     whileShown(LEGION_PK_CHAT, &LegionPKChatFrame::onOpponentSays);
   }
 
@@ -89,12 +87,6 @@ struct LegionPKChatFrame final : SlideWnd {
   }
 
   // --- the duel
-  void onDuel(const LegionPkEvent& args) {
-    if (args.begins) return showWnd();
-    if (!isVisible()) return;
-    ClubSystem::getInstance().getLegionPkInfo() ? refresh() : hideWnd();  // at once: the battle may follow
-  }
-
   void refresh() override {
     const LegionPkInfo* info = ClubSystem::getInstance().getLegionPkInfo();
     const LegionPkInfo duel = info ? *info : LegionPkInfo{};
@@ -142,7 +134,7 @@ struct LegionPKChatFrame final : SlideWnd {
     const bool wasPreparing = std::exchange(status, TIME_OVER) == PREPARING;
     elem("can_not_click").setVisible(false);  // should no battle come, the player can still leave
     if (!wasPreparing) return;
-    hideWnd();
+    closeWnd();
     tip("LEGION_PK_CONTENT9");
   }
 
@@ -225,6 +217,6 @@ struct LegionPKChatFrame final : SlideWnd {
   Countdown updateTimer;
 };
 
-REGISTER_WND(LegionPKChatFrame, {.init = true, .stopsHero = true});
+REGISTER_WND(LegionPKChatFrame, {.stopsHero = true});
 
 }  // namespace

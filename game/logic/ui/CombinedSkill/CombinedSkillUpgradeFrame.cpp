@@ -54,7 +54,6 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
     });
     for (size_t i = 0; i < COSTS; ++i) {
       auto& cost = elem<CostTile>("cost", i);
-      cost.showAgain = {"InviteChainFrame", "CombinedSkillFrame", "CombinedSkillUpgradeFrame"};
       cost.also(MOUSE_UP, {[this, &cost] {
                   if (showType && !cost.isEnough()) tellShort(cost.entry());
                 }});

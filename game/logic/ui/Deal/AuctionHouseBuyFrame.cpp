@@ -26,7 +26,7 @@ struct AuctionHouseBuyFrame final : SlideWnd {
   bool hasSubject() const override { return saveSellItemInfo.uId; }
 
   void onLoad() override {
-    buildScreen("AH_TITLE2", Layer::Modal, 760);
+    buildScreen("AH_TITLE2", {.layer = Layer::Modal, .size = {640, 760}});
     CreateElem({
         panel("item_bg", "wuPinhengTiao", {24, 80, 592, 140}),
         control<ItemIcon>("icon", {44, 106, 90, 90}),

@@ -14,7 +14,7 @@ namespace {
 
 struct AuctionHouseBuyListFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("AH_TITLE4", Layer::Top, 760);
+    buildScreen("AH_TITLE4", {.layer = Layer::Top, .size = {640, 760}});
     CreateElem({
         scroll("Scroll", {20, 76, 600, 580}),
     });
@@ -30,10 +30,7 @@ struct AuctionHouseBuyListFrame final : UnfoldWnd {
     refreshOn(AH_MY_BUY_LIST_UPDATE);
   }
 
-  void onShow() override {
-    UnfoldWnd::onShow();
-    Send<C2G_AUCTION_QUERY_MY_BUY_LIST>();
-  }
+  void askServer() override { Send<C2G_AUCTION_QUERY_MY_BUY_LIST>(); }
 
   void refresh() override { bids.show(AuctionSystem::getInstance().getAHMyBuyList()); }
 

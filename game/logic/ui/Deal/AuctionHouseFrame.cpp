@@ -8,7 +8,6 @@
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Deal/AuctionHouseBuyFrame.h"
 #include "game/logic/ui/Deal/AuctionHouseBuyListFrame.h"
 #include "game/logic/ui/Deal/AuctionHouseBuyRecordFrame.h"
@@ -19,6 +18,7 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -61,16 +61,11 @@ struct AuctionHouseFrame final : MarketWnd {
                 {&AuctionHouseFrame::fillRow, this});
     rows.on("buy_btn", {[](const AuctionRow& row) { showAuctionHouseBuyFrame(row.auction); }});
     rows.on("sell_btn", {[](const AuctionRow& row) { showAuctionHouseSellFrame(row.auction.entryId); }});
-    rows.on("get_btn", {[](const AuctionRow& row) {
-              showHowToGet(row.auction.entryId, {"DealFrame", "AuctionHouseFrame"});
-            }});
+    rows.on("get_btn", {[](const AuctionRow& row) { showHowToGet(row.auction.entryId); }});
     refreshOn(AH_ITEM_UPDATE, ITEM_UPDATE);
   }
 
-  void onShow() override {
-    MarketWnd::onShow();
-    Send<C2G_AUCTION_ITEM_LIST>();
-  }
+  void askServer() override { Send<C2G_AUCTION_ITEM_LIST>(); }
 
   void onHide() override {
     elem<EmptyScene>("empty").leave();
@@ -125,7 +120,7 @@ struct AuctionHouseFrame final : MarketWnd {
   }
 
   void onClickRefresh() { Send<C2G_AUCTION_ITEM_LIST>(); }
-  void onClickRuleTips() { showBossExplainFrame("auctionHouse_tips"); }
+  void onClickRuleTips() { showRules("auctionHouse_tips"); }
 
   RecordList<AuctionRow> rows;
 };

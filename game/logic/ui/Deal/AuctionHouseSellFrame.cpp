@@ -24,7 +24,7 @@ struct AuctionHouseSellFrame final : SlideWnd {
   bool hasSubject() const override { return saveSellItemInfo.entryId; }
 
   void onLoad() override {
-    buildScreen("AH_TITLE3", Layer::Top, 660);
+    buildScreen("AH_TITLE3", {.layer = Layer::Top, .size = {640, 600}});
     CreateElem({
         panel("item_bg", "wuPinhengTiao", {24, 80, 592, 140}),
         control<ItemIcon>("icon", {44, 106, 90, 90}),
@@ -41,7 +41,7 @@ struct AuctionHouseSellFrame final : SlideWnd {
         label("base_title", "ht_24_lc", {40, 444, 200, 44}).says("AH_CONTENT27"),
         panel("edit_bg", "shuRuTiao", {240, 440, 360, 52}),
         edit("edit", "ht_24_lc", {256, 444, 330, 44}).hints("AH_CONTENT16"),
-        button("sure_btn", "anNiu2_default", {212, 550, 214, 79}, &AuctionHouseSellFrame::onClickSure).says("SURE"),
+        button("sure_btn", "anNiu2_default", {212, 508, 214, 79}, &AuctionHouseSellFrame::onClickSure).says("SURE"),
     });
     for (size_t i = 0; i < std::size(AUCTION_TIMES); ++i) {
       elem("time", i).setTitle(Localize_cns("AH_CONTENT" + std::to_string(i + 6)));

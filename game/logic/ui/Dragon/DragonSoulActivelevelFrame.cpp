@@ -50,7 +50,6 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
         label("tips", "ht_18_cc", {20, 790, 600, 34}).says("HRAGON_SOUL_TEXT3").colour("navajowhite"),
     });
     fill = CreateNormalImagePtr(elem("bar"), "lzft_loading01");
-    elem<CostTile>("cost").showAgain = {"DragonSoulActivelevelFrame"};
     for (int i = 1; i <= DragonTables::SOULS; ++i) {
       Control& pearl = elem("soulBg" + std::to_string(i));
       pearl.setPos(PEARLS[i - 1].at.x, PEARLS[i - 1].at.y);

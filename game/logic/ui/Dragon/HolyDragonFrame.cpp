@@ -3,7 +3,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
@@ -11,6 +11,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -20,7 +21,7 @@ constexpr int STARS = 10, STAR_MS = 200, FIRST_RIDE = 5;
 // The holy dragon: its egg, how it hatches and grows, and its skills.
 struct HolyDragonFrame final : BaseWnd {
   void onLoad() override {
-    buildScreen("HOLY_DRAGON_TEXT1", Layer::Top);
+    buildScreen("HOLY_DRAGON_TEXT1", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
         picture("scene", "sl_ztBg01", {20, 72, 600, 330}),
         picture("egg", "sl_ztDan01", {230, 150, 180, 230}),
@@ -70,16 +71,12 @@ struct HolyDragonFrame final : BaseWnd {
     bar = CreateNormalImagePtr(elem("progress"), "zjcb_loading1");
     elem<AnimBox>("hatching").play("guideFang");
     elem<AnimBox>("star_anim").play("guideFang");
-    for (const char* tile : {"hatch_item", "develop_item"}) elem<CostTile>(tile).showAgain = {"HolyDragonFrame"};
     const bool hasSouls = RoleSystem::chenkFunctionIsOpen("dragonSoul");
     for (const char* part : {"souls", "souls_text"}) elem(part).setVisible(hasSouls);
     refreshOn(DRAGON_HATCH_INFO, ITEM_UPDATE);
   }
 
-  void onShow() override {
-    BaseWnd::onShow();
-    Send<C2G_DRAGON_INFO>();
-  }
+  void askServer() override { Send<C2G_DRAGON_INFO>(); }
   void onHide() override {
     hatching.stop();
     star.stop();
@@ -136,7 +133,7 @@ struct HolyDragonFrame final : BaseWnd {
   }
 
   void showTimeLeft(int64_t left) {
-    elem("countdown").setTitle(Localize_cns("HOLY_DRAGON_TEXT2", left / 3600, left / 60 % 60, left % 60));
+    elem("countdown").setTitle(Localize_cns("HOLY_DRAGON_TEXT2") + " " + clockText(left));
   }
 
   void showLook() {
@@ -182,7 +179,7 @@ struct HolyDragonFrame final : BaseWnd {
   bool mayDevelop() {
     const DragonConfig* next = step();
     if (!next || elem<CostTile>("develop_item").isEnough()) return next;
-    showHowToGet(next->item, {"HolyDragonFrame"});
+    showHowToGet(next->item);
     return false;
   }
   void onDevelop() {
@@ -192,7 +189,7 @@ struct HolyDragonFrame final : BaseWnd {
     if (mayDevelop()) Send<C2G_DRAGON_ONE_KEY_DEVELOP>();
   }
 
-  void onRules() { showBossExplainFrame("HolyDragon"); }
+  void onRules() { showRules("HolyDragon"); }
   void onPreview() { WngMrg::getInstance().showWindow("HolyDragonPerviewFrame"); }
   void onProperty() { WngMrg::getInstance().showWindow("HolyDragonPropertyFrame"); }
   void onSouls() { WngMrg::getInstance().showWindow("DragonSoulPropertyFrame"); }

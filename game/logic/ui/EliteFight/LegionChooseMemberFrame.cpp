@@ -14,7 +14,7 @@ struct LegionChooseMemberFrame final : EliteWnd {
   }
 
   void onLoad() override {
-    buildScreen("LEGION_FIGHT_MEMBERS", Layer::Top);
+    buildScreen("UNION_WAR_TITLE4", Layer::Top);
     CreateElem({scroll("scroll_view", {30, 80, 590, 760})});
     members.create(elem<Scroll>("scroll_view"), {&LegionChooseMemberFrame::showButton, this},
                    {&LegionChooseMemberFrame::choose, this});
@@ -22,10 +22,7 @@ struct LegionChooseMemberFrame final : EliteWnd {
     whileShown(LEGION_ENTER_RESULT, &LegionChooseMemberFrame::onRefreshResult);
   }
 
-  void onShow() override {
-    Send<C2G_FACTION_INFO>();
-    EliteWnd::onShow();
-  }
+  void askServer() override { Send<C2G_FACTION_INFO>(); }
 
   void refresh() override { members.show(ClubSystem::getInstance().getFactionInfo().members); }
 

@@ -24,10 +24,7 @@ struct LegionChoosePlayerFrame final : EliteWnd {
     refreshOn(LEGION_TOFIGHT_LIST, PET_LIST_UPDATE);
   }
 
-  void onShow() override {
-    EliteWnd::onShow();
-    fight().sendMsgTofightList();
-  }
+  void askServer() override { fight().sendMsgTofightList(); }
 
   // The server's list counts until the player has one of his own. A pet that has left him leaves the eighteen, too.
   void refresh() override {
@@ -38,7 +35,7 @@ struct LegionChoosePlayerFrame final : EliteWnd {
     LineupPool pool = poolOf(BattleQueueType::Common, nobody, {});
     for (PetCell& cell : pool.cells) cell = {.pet = cell.pet, .chosen = contains(arrayList, cell.pet)};
     grid.show(std::move(pool.cells));
-    elem("count").setTitle(Localize_cns("LEGION_FGIHT_TEXT9", int(arrayList.size()), int(MOST)));
+    elem("count").setTitle(Localize_cns("LEGION_FGIHT_TEXT9") + format("%d/%d", arrayList.size(), int(MOST)));
   }
 
   void pick(int pet) {

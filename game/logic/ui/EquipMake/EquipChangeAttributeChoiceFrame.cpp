@@ -69,8 +69,8 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
   void onShow() override {
     WorkshopWnd::onShow();
     lockList.clear();
-    Workshop::askCount("NCXL");
   }
+  void askServer() override { Workshop::askCount("NCXL"); }
 
   void refresh() override {
     WorkshopWnd::refresh();
@@ -114,8 +114,8 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     if (build().wordTable.empty()) return elem("cost").setVisible(false);  // there is nothing to refine
     std::vector<Prize> materials = prizesOf(price().material);
     if (const int items = locks().items) materials.push_back({WORD_LOCK, items});
-    elem<MaterialRow>("materials").show(materials, showAgain());
-    elem<HolyWater>("shengshui_bg").show(SHENGSHUI, showAgain());
+    elem<MaterialRow>("materials").show(materials);
+    elem<HolyWater>("shengshui_bg").show(SHENGSHUI);
     AddRdContent(elem<RichDisplayer>("xiLianCost"), priceText(money()));
     elem("xilian_btn").setEnabled(elem<MaterialRow>("materials").isEnough());
   }

@@ -72,17 +72,16 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   void setWndTypeAndShow(EquipWork work) {
     finishLeaving();
     curWndType = work;
-    if (!isVisible()) return showWnd();
-    layOut();
-    refresh();
+    if (isVisible()) layOut();
+    showAnew();
   }
 
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("EQUIP_INTENSIFY");
+    buildScreen("EQUIP_INTENSIFY", {.look = "Wnd/template12"});
     CreateElem({
-        tabs("grades", {20, 72, 600, 54}, {"EQUIP_QUALITY_MENU1", "EQUIP_QUALITY_MENU2", "EQUIP_QUALITY_MENU3"},
+        tabs("menu", {20, 72, 600, 54}, {"EQUIP_QUALITY_MENU1", "EQUIP_QUALITY_MENU2", "EQUIP_QUALITY_MENU3"},
              &EquipChangeAttributeFrame::onshowtype),
         scroll("scroll", {20, 132, 612, 630}),
         label("count_label", "ht_20_cc", {250, 770, 140, 32}).onPanel("JGGxinXinDi"),
@@ -107,8 +106,8 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   void layOut() {
     const bool all = modeOf(curWndType).allGrades();
     show_type = all ? 1 : HIGHEST_TAB;
-    elem<TabRow>("grades").choose(show_type - 1);
-    elem("grades").setVisible(all);
+    elem<TabRow>("menu").choose(show_type - 1);
+    elem("menu").setVisible(all);
     const float top = all ? 132 : 76;
     elem("scroll").setPos(20, top);
     elem("scroll").setSize(612, 762 - top);

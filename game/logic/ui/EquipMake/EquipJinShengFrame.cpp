@@ -39,12 +39,12 @@ struct EquipJinShengFrame final : NextLegendWnd {
     const Own<Item> next = nextOf(entry);
     next->data.equip_build = {.baseFactorValue = piece().data.equip_build.baseFactorValue};
     const std::string legend = legendText(entry);
-    showLegends(*next, XmlConverter::coloured("cyan", Localize_cns("ADVANCE_WORDS", equipRules().wordCount(entry))) +
-                           (legend.empty() ? "" : "#br" + legend));
+    showLegends(*next,
+                XmlConverter::coloured("cyan", Localize_cns("ADD_PROPERTY")) + (legend.empty() ? "" : "#br" + legend));
   }
 
   void onClickSendMsgJinSheng() {
-    if (canPay(prizesOf(nextStep()->item)) && canPay({powder()}, showAgain()))
+    if (canPay(prizesOf(nextStep()->item)) && canPay({powder()}))
       ask(Localize_cns("JIN_SHENG_CFM"), {&EquipJinShengFrame::advance, this});
   }
   void advance() { Send<C2G_EQUIP_ADVANCE>({piece().data.id, help()}); }

@@ -3,6 +3,7 @@
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FitBox.h"
 #include "game/net/Forge.h"
@@ -27,7 +28,7 @@ struct EquipmakehintFrame final : BaseWnd {
   void onSetItem(const ForgeRecipe& recipe, int pet) {
     std::erase_if(recipes, [&](const ForgeRecipe& r) { return r.Id == recipe.Id && r.quality == recipe.quality; });
     recipes.push_back(recipe);
-    isVisible() ? refresh() : showWnd();
+    showAnew();
     finishAutoUse = pet;
   }
   bool hasSubject() const override { return !recipes.empty(); }
@@ -87,10 +88,8 @@ struct EquipmakehintFrame final : BaseWnd {
     elem("level").setTitle(Localize_cns("USE_LEVEL1") + " " + std::to_string(product->ref->uselevel));
     const std::vector<Prize> all = materials();
     const auto middle = all.begin() + std::min<std::ptrdiff_t>(IN_LINE, std::ssize(all));
-    const WngMrg::Names showAgain{"EquipMakeFrame", "JipinMakeFrame",       "WeaponMakeFrame",
-                                  "ArmorMakeFrame", "AccessoriesMakeFrame", classname()};
-    elem<MaterialRow>("materials").show({all.begin(), middle}, showAgain);
-    elem<MaterialRow>("others").show({middle, all.end()}, showAgain);
+    elem<MaterialRow>("materials").show({all.begin(), middle});
+    elem<MaterialRow>("others").show({middle, all.end()});
     elem("others").setVisible(middle != all.end());
     fitBoxAround(*mRootFrame, elem("work"), middle == all.end() ? WORK - 134 : WORK);
     elem("work_bar").setPos(60, mRootFrame->h() - 104);
@@ -102,13 +101,16 @@ struct EquipmakehintFrame final : BaseWnd {
 
   std::vector<Prize> materials() const { return prizesOf(recipes.back().material); }
 
-  void ondazao() { Send<C2G_ITEM_EQUIP_MAKE>({recipes.back().Id, materials(), recipes.back().quality}); }
+  void ondazao() {
+    made.ask(*this, recipes.back().Id);
+    Send<C2G_ITEM_EQUIP_MAKE>({recipes.back().Id, materials(), recipes.back().quality});
+  }
 
   // While it is forged, there is no way out.
-  void onStratTimer(const PieceMade& made) {
-    if (count) return;
+  void onStratTimer(const PieceMade& piece) {
+    if (!made.take(recipes.back().Id)) return;
     if (const int pet = std::exchange(finishAutoUse, 0))
-      Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet, .equipList = {made.itemId}});
+      Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet, .equipList = {piece.itemId}});
     for (const char* name : {"make_btn", "close_btn", "mark", "hint"}) elem(name).setVisible(false);
     elem("work_bar").setVisible(true);
     GameSound::playEffect("effect_dazao");
@@ -140,7 +142,8 @@ struct EquipmakehintFrame final : BaseWnd {
 
   std::vector<ForgeRecipe> recipes;  // the last one is in work
   int finishAutoUse = 0;             // the pet that waits for it; 0: none
-  int count = 0;                     // of the steps of the one being forged
+  Awaited made;
+  int count = 0;  // of the steps of the one being forged
   TimerOwner timer;
   Own<AlphaAction> frameAction;
 };

@@ -38,10 +38,7 @@ struct MaskRebuildFrame final : NextLegendWnd {
     whileShown(MASK_STRENGHTH_RESULT, &MaskRebuildFrame::refreshSuccess);
   }
 
-  void onShow() override {
-    WorkshopWnd::onShow();
-    Send<C2G_ITEM_REQUEST_MASK_FORGE_VALUE>({});
-  }
+  void askServer() override { Send<C2G_ITEM_REQUEST_MASK_FORGE_VALUE>({}); }
 
   void refresh() override {
     WorkshopWnd::refresh();
@@ -80,7 +77,7 @@ struct MaskRebuildFrame final : NextLegendWnd {
 
   void onClickSendMsgDuanzao() {
     const MaskAdvanceConfig& step = *nextStep();
-    if (canPay({{step.material, step.count}, {POWDER, step.powder}}, showAgain()))
+    if (canPay({{step.material, step.count}, {POWDER, step.powder}}))
       ask(Localize_cns("MASK_STRONGTH6"), {&MaskRebuildFrame::forge, this});
   }
   void forge() { Send<C2G_ITEM_MASK_FORGE>({piece().data.id, help() != 0}); }

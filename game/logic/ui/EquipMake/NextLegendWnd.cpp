@@ -33,9 +33,9 @@ void NextLegendWnd::showLegends(const Item& next, const std::string& effect) {
 }
 
 void NextLegendWnd::showCost(const std::vector<Prize>& materials, Prize powder, int help) {
-  elem<MaterialRow>("materials").show(materials, showAgain());
+  elem<MaterialRow>("materials").show(materials);
   AddRdContent(elem<RichDisplayer>("powder"), needText(powder), {.defalut_font = "ht_24_lc_stroke_ublack"});
-  elem<HolyWater>("help").show(help, showAgain());
+  elem<HolyWater>("help").show(help);
 }
 
 int64_t NextLegendWnd::help() const { return elem<HolyWater>("help").chosen(); }

@@ -10,11 +10,11 @@ namespace {
 struct FairyEquipDecomposeFrame final : SplitListWnd {
   void setEquipType(MagicKind newKind) {
     kind = newKind;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {
-    buildScreen("ZHUANGBEIFENJIE", Layer::Top);
+    buildScreen("ZHUANGBEIFENJIE", {.look = "Wnd/template12"});
     buildList(Localize_cns("FAIRY_EQUIP_DISCOMPOSE_TIPS", SPLIT_DIAMONDS), 84);
   }
 

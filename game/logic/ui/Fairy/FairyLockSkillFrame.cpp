@@ -35,7 +35,6 @@ struct FairyLockSkillFrame final : SlideWnd {
         button("why_btn", "jl_nengLi", {446, 652, 54, 54}, &FairyLockSkillFrame::onWhy),
     });
     elem<HoleStrip>("holes").tapped = [this](int hole) { onSkillIconTips(hole); };
-    elem<CostTile>("cost").showAgain = {"FairyListFrame", "FariyPromoteSkillListFrame", "FairyLockSkillFrame"};
     AddRdContent(elem<RichDisplayer>("rules"),
                  "#GANTANHAO " + Localize_cns("FAIRY_PROSKILL_TITLE4") + "#br#GANTANHAO " +
                      Localize_cns("FAIRY_PROSKILL_TITLE5"),
@@ -43,10 +42,7 @@ struct FairyLockSkillFrame final : SlideWnd {
     refreshOn(FAIRY_PROMOTE_UPDATE, ITEM_UPDATE);
   }
 
-  void onShow() override {
-    SlideWnd::onShow();
-    Send<C2G_FAIRY_SKILL_LEVEL_UP_DATA>();
-  }
+  void askServer() override { Send<C2G_FAIRY_SKILL_LEVEL_UP_DATA>(); }
 
   static const FairySkills* record() { return FairySystem::getInstance().getSkillProList(); }
 

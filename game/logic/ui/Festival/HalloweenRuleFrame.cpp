@@ -2,7 +2,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -26,10 +26,7 @@ struct HalloweenRuleFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("rules"), ruleText("HalloweenPrize"), FONT);
     refreshOn(FESTIVAL_UPDATE);
   }
-  void onShow() override {
-    Send<C2G_FESTIVAL_HALLOWEEN_PET>();
-    SlideWnd::onShow();
-  }
+  void askServer() override { Send<C2G_FESTIVAL_HALLOWEEN_PET>(); }
 
   void refresh() override {
     const auto& [told, found] = std::pair{GetActivity<Festival>().halloween, GetActivity<Festival>().foundPets};

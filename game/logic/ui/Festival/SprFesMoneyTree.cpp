@@ -5,11 +5,11 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TickBox.h"
@@ -25,7 +25,7 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
   bool hasSubject() const override { return festival(); }
 
   void onLoad() override {
-    buildScreen("MONEY_TREE_TITLE", Layer::Modal, 800);
+    buildScreen("MONEY_TREE_TITLE", {.layer = Layer::Modal, .size = {640, 800}});
     CreateElem({
         control<FestivalHost>("host", {20, 70, 600, 180}),
         panel("board", "tips", {20, 256, 600, 400}),
@@ -74,7 +74,7 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
            question.setCancelText(Localize_cns("CANCEL"));
          }}});
   }
-  void onClickRule() { showBossExplainFrame("MoneyTreeRule"); }
+  void onClickRule() { showRules("MoneyTreeRule"); }
 };
 
 struct SprFesMonTreeShakeFrame final : SlideWnd {

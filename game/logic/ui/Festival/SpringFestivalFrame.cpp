@@ -2,11 +2,11 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Timer.h"
@@ -24,7 +24,7 @@ struct SpringFestivalFrame final : SlideWnd {
   bool hasSubject() const override { return festival(); }
 
   void onLoad() override {
-    buildScreen("SPRING_FESTIVAL_TITLE", Layer::Modal, 750);
+    buildScreen("SPRING_FESTIVAL_TITLE", {.layer = Layer::Modal, .size = {640, 750}});
     CreateElem({
         control<FestivalHost>("host", {20, 70, 600, 180}),
         panel("gift", "tips", {20, 256, 600, 236}),
@@ -75,7 +75,7 @@ struct SpringFestivalFrame final : SlideWnd {
     if (remaining > 0) return tip("NOT_ENOUGH_ONLINE_TIME");
     Send<C2G_FESTIVAL_ONLINE_GIFT>();
   }
-  void onClickRule() { showBossExplainFrame("SpringFestivalRule"); }
+  void onClickRule() { showRules("SpringFestivalRule"); }
 
   Draw* fill = nullptr;
   int remaining = 0;

@@ -1,12 +1,12 @@
 #include "game/logic/activity/FogForest.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/FogForest/ForestPrizeFrames.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/HudWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NumberBox.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -80,7 +80,7 @@ struct FogForestTopFrame final : HudWnd {
     showExternalPrizeFrame(layer);
   }
   void onTask() { showAreaPrizeFrame(); }
-  void onRules() { showBossExplainFrame("FogForest"); }
+  void onRules() { showRules("FogForest"); }
   void onZeroError(const ZeroErrorPass& pass) {
     MsgSystem::ConfirmDialog_YES(Localize_cns("ZERO_ERROR_PASS", pass.layer, pass.point));
   }

@@ -39,6 +39,8 @@ struct SocialBlackListWindow final : FriendPage {
   RecordList<BlackRecord> players;
 };
 
-const RegisterPage<SocialBlackListWindow> BLACK({.name = "BLACK_BTN_NAME", .titleKey = "BLACK_BTN_NAME", .order = 5});
+const RegisterPage<SocialBlackListWindow> BLACK({.name = "haoyou_windowcheckBox5",
+                                                 .titleKey = "BLACK_BTN_NAME",
+                                                 .order = 5});
 
 }  // namespace

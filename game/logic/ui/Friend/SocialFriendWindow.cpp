@@ -71,6 +71,6 @@ struct SocialFriendWindow final : FriendPage {
   RecordList<PersonRecord> friends;
 };
 
-const RegisterPage<SocialFriendWindow> FRIENDS({.name = "HAOYOU", .titleKey = "HAOYOU", .order = 3});
+const RegisterPage<SocialFriendWindow> FRIENDS({.name = "haoyou_windowcheckBox3", .titleKey = "HAOYOU", .order = 3});
 
 }  // namespace

@@ -41,7 +41,7 @@ struct SocialGroupChatWindow final : FriendPage {
     refreshOn(CHAT_GROUP_LIST, CHAT_GROUP_CHAT);
   }
 
-  void onShow() override { Send<C2G_CHAT_GROUP_LIST>(); }
+  void askServer() override { Send<C2G_CHAT_GROUP_LIST>(); }
 
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(FRIEND_GROUP_TIPS);
@@ -72,6 +72,6 @@ struct SocialGroupChatWindow final : FriendPage {
 };
 
 const RegisterPage<SocialGroupChatWindow> GROUPS(
-    {.name = "TAO_LUN_ZU", .titleKey = "TAO_LUN_ZU", .order = 2, .tips = FRIEND_GROUP_TIPS});
+    {.name = "haoyou_windowcheckBox2", .titleKey = "TAO_LUN_ZU", .order = 2, .tips = FRIEND_GROUP_TIPS});
 
 }  // namespace

@@ -126,7 +126,7 @@ struct ElemGemFosterFrame final : SlideWnd {
   }
 
   void onClickFeed() {
-    if (!canPay({{COINS, cost()}}, {classname()})) return;
+    if (!canPay({{COINS, cost()}})) return;
     if (pickedList.empty()) return tip("ELEM_GEM_TXT36");
     ask(Localize_cns("ELEM_GEM_TXT42"), {&ElemGemFosterFrame::feed, this});
   }

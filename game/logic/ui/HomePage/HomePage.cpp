@@ -5,17 +5,19 @@
 #include "game/logic/chat/ChatLinks.h"
 #include "game/logic/homepage/HomePages.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/WordFilter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/HomePage/PutItemFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/chat/ChatComposer.h"
 #include "game/logic/ui/kit/chat/ChatList.h"
@@ -25,17 +27,23 @@
 
 namespace {
 
-const WngMrg::Names HERE{"HomePage"};
-
 // A player's home page: what he gives away, the flowers and eggs that visitors bring, and a board for their words.
 struct HomePage final : SlideWnd {
   void init() override { RegisterEvent(HOMEPAGE_OPEN, &HomePage::onOpen, this); }
   bool hasSubject() const override { return HomePages::getInstance().isThere(); }
+  void visit(int64_t roleId) {
+    asked.askToOpen(roleId);
+    Send<C2G_SPACE_QUERY_MY_SPACE>({roleId});
+  }
   void onOpen() {
+    if (!asked.take(page().roleid)) {
+      if (isVisible()) refresh();
+      return;
+    }
     finishLeaving();
     const int64_t before = std::exchange(owner, page().roleid);
     if (before != owner && isLoaded()) elem<ChatComposer>("composer").clear();  // it was meant for somebody else
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {
@@ -80,8 +88,11 @@ struct HomePage final : SlideWnd {
     elem<ChatComposer>("composer").onSend({&HomePage::onClickSendBtn, this});
     refreshOn(HOMEPAGE_MY_DATA);
     whileShown(ITEM_UPDATE, &HomePage::refreshcailiao);
+    whileShown(NEW_HOUR, &HomePage::query);  // each day begins with new gifts
     followKeyboard();
   }
+
+  static void query() { Send<C2G_SPACE_QUERY_MY_SPACE>({page().roleid}); }
 
   void onHide() override {
     SlideWnd::onHide();
@@ -131,7 +142,7 @@ struct HomePage final : SlideWnd {
     setBar(*elem(name + "_gauge").draws()[0], today, HOME_DAY);
   }
 
-  void onClickRule() { showBossExplainFrame("HomePageQuest"); }
+  void onClickRule() { showRules("HomePageQuest"); }
 
   // --- what lies there
   int shown(int item) const {
@@ -171,7 +182,7 @@ struct HomePage final : SlideWnd {
   }
   static bool has(int item, const char* lacking) {
     if (held(item)) return true;
-    showHowToGet(item, HERE);
+    showHowToGet(item);
     tip(lacking);
     return false;
   }
@@ -187,9 +198,10 @@ struct HomePage final : SlideWnd {
     if (message.type == HOME_ITEM) {
       const ItemTemplate* item =
           ItemSystem::getInstance().getItemTemplateInfo(int(readNumber(message.str).value_or(0)));
-      return {.data = Localize_cns("HOMEPAGE_LAVEL25", name, item ? item->name : "")};
+      return {.data = name + ": " + Localize_cns("HOMEPAGE_LAVEL25", item ? item->name : "")};
     }
-    const std::string text = Localize_cns(message.type == HOME_FLOWER ? "HOMEPAGE_LAVEL23" : "HOMEPAGE_LAVEL24", name);
+    const std::string text =
+        name + ": " + Localize_cns(message.type == HOME_FLOWER ? "HOMEPAGE_LAVEL23" : "HOMEPAGE_LAVEL24");
     if (!isOwn()) return {.data = text};
     return {.data = text + " #red|" + std::to_string(message.type) + ";" + std::to_string(message.id) + "|" +
                     Localize_cns("HOMEPAGE_LAVEL29")};
@@ -223,6 +235,7 @@ struct HomePage final : SlideWnd {
   static bool isOwn() { return page().roleid == GetHeroProperty(HERO_ID); }
   static int held(int item) { return ItemSystem::getInstance().ItemCount(item); }
 
+  Awaited asked;
   int64_t owner = 0;
   RecordList<SpaceItem> given;
   ChatList board;
@@ -232,4 +245,4 @@ REGISTER_WND(HomePage, {.init = true});
 
 }  // namespace
 
-void showHomePage(int64_t roleId) { Send<C2G_SPACE_QUERY_MY_SPACE>({roleId}); }
+void showHomePage(int64_t roleId) { windowOf<HomePage>().visit(roleId); }

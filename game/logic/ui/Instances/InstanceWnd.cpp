@@ -9,14 +9,14 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
 
 void InstanceWnd::build(Face face) {
   face_ = std::move(face);
-  buildScreen(face_.titleKey, Layer::Top);
+  buildScreen(face_.titleKey, {.look = "Wnd/template05"});
   CreateElem({
       picture("ground", face_.ground, {20, 72, 600, 340}),
       figure("monster", {200, 150, 240, 230}).untouched(),
@@ -33,14 +33,15 @@ void InstanceWnd::build(Face face) {
   elem<IconRow<ItemIcon>>("item").show(prizes);
   elem("hint").setVisible(*face_.prizes);
   whileShown(INSTANCE_LAYER_UPDATE, &InstanceWnd::refresh);
-  whileShown(NEW_HOUR, &InstanceWnd::queryLayer);  // they begin anew on Monday
   refreshOn(EXCITE_DATA);
 }
 
 void InstanceWnd::onShow() {
   BaseWnd::onShow();
-  queryLayer();
   clearTips();
+}
+void InstanceWnd::askServer() {
+  instance().orders.queryLayer();
   if (*face_.exciteType) Send<C2G_EXCITE_DATA>({face_.exciteType});
 }
 void InstanceWnd::onHide() {
@@ -52,8 +53,6 @@ void InstanceWnd::onHide() {
 void InstanceWnd::clearTips() const {
   if (*face_.exciteType) GuideSystem::getInstance().clearBtnTips("dead_field");
 }
-
-void InstanceWnd::queryLayer() { instance().orders.queryLayer(); }
 
 void InstanceWnd::refresh() {
   elem("layer").setTitle(
@@ -73,10 +72,10 @@ std::string InstanceWnd::hint() const {
       if (state && state->status == CAN_GET) return Localize_cns("INSTANCE_PRIZE_WAITS", tier.layer);
       if (state && state->status == CANNOT_GET && (!lowest || tier.layer < lowest)) lowest = tier.layer;
     }
-  return lowest ? Localize_cns("RUIN_ZONE_TIPS17", lowest) : Localize_cns("INSTANCE_PRIZES");
+  return lowest ? Localize_cns("RUIN_ZONE_TIPS17", lowest) : Localize_cns("CHAMPION_STORE");
 }
 
-void InstanceWnd::onClickRule() { showBossExplainFrame(face_.rules); }
+void InstanceWnd::onClickRule() { showRules(face_.rules); }
 void InstanceWnd::onClickFastEnterExcite() { openWindow(face_.prizes); }
 
 bool InstanceWnd::isLevelTooLow() const {

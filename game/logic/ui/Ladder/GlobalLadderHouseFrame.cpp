@@ -28,7 +28,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    buildScreen("GLOBAL_LADDER_TIPS1", Layer::Top);
+    buildScreen("GLOBAL_LADDER_TIPS1", {.look = "Wnd/template12"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
         panel("card", "tips", {16, 124, 276, 440}).repeated(2, 2, {332, 0}),
@@ -51,10 +51,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
     refreshOn(LADDER_COUNT);
   }
 
-  void onShow() override {
-    BaseWnd::onShow();
-    Send<C2G_LEAGUE_UPDATE_COUNT>();
-  }
+  void askServer() override { Send<C2G_LEAGUE_UPDATE_COUNT>(); }
   void onHide() override {
     timer.stop();
     dots.stop();
@@ -69,7 +66,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
   }
   void closeWnd() override {
     Send<C2G_LEAGUE_UNSET_READY>();
-    ConfirmFinishCrossServer(Localize_cns("GLOBAL_LADDER_LEAVE"));
+    ConfirmFinishCrossServer(Localize_cns("GLOBAL_TUICHU"));
   }
   void onRoom() {
     if (!IsInGlobalActvity(GLOBAL_LEAGUE)) return;
@@ -88,7 +85,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
 
   void enterState() {
     if (!room()) return elem("dim").setVisible(false);
-    if (std::exchange(shown, room()->state) == room()->state && timer.isLive()) return;
+    if (!becomes(shown, room()->state) && timer.isLive()) return;
     timer.stop();
     dots.stop();
     fill(0, room()->self);

@@ -2,12 +2,12 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/LegionCamp/LegionPangaeaCampFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -17,7 +17,7 @@ constexpr int CAMPS = 12;
 // The dungeon of the hero's legion: twelve camps in a pyramid, and their lord at its top.
 struct LegionPangaeaFrame final : BaseWnd {
   void onLoad() override {
-    buildScreen("PANGAEA_TXT1", Layer::Modal);
+    buildScreen("PANGAEA_TXT1", {.look = "Wnd/template12"});
     CreateElem({
         button("camp", "jtpve_fuBenIcon01", {0, 0, 96, 96}, &LegionPangaeaFrame::onClickGuanqia)
             .repeated(CAMPS, CAMPS, {0, 0}),
@@ -45,14 +45,9 @@ struct LegionPangaeaFrame final : BaseWnd {
       elem("number" + std::to_string(camp)).setTitle(std::to_string(camp));
     }
     refreshOn(LEGION_PANGAEA_INFO, HERO_INFO_UPDATE);
-    whileShown(NEW_HOUR, &LegionPangaeaFrame::look);
   }
 
-  void look() { Send<C2G_FACTION_PVE_INFO>(); }
-  void onShow() override {
-    look();
-    BaseWnd::onShow();
-  }
+  void askServer() override { Send<C2G_FACTION_PVE_INFO>(); }
   void onHide() override {
     pause.stop();
     BaseWnd::onHide();
@@ -91,7 +86,7 @@ struct LegionPangaeaFrame final : BaseWnd {
     elem("boss_count").setTitle(format("%d/%d", used, MOST));
     if (used >= MOST) return tellBoss("PANGAEA_TXT34", "lime");
     pause.start(getSaveRecord(FACT_PVE_TIME).whole(),
-                [this](int64_t left) { tellBoss("PANGAEA_TXT7", "cyan", clockText(left)); },
+                [this](int64_t left) { tellBoss("PANGAEA_TXT7", "cyan", minutesText(left)); },
                 {[this] { tellBoss("PANGAEA_TXT6", "lime"); }, this});
   }
   void tellBoss(const char* key, const char* colour, const std::string& time = {}) {
@@ -129,7 +124,7 @@ struct LegionPangaeaFrame final : BaseWnd {
     WngMrg::getInstance().showWindow("LegionPangaeaDPSFrame");
     Send<C2G_FACTION_PVE_DAMAGE_RANK>();
   }
-  void onClickRule() { showBossExplainFrame("legionPangaea"); }
+  void onClickRule() { showRules("legionPangaea"); }
 
   Ref<Draw> bar;
   Countdown pause;

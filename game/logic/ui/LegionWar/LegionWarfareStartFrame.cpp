@@ -33,7 +33,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   }
 
   void onLoad() override {
-    buildScreen("LEGION_WARFARE_CONTENT7", Layer::Top);
+    buildScreen("LEGION_WARFARE_CONTENT7", {.look = "Wnd/template12"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
         panel("state", "zhiTiao", {70, 114, 500, 84}),
@@ -60,9 +60,9 @@ struct LegionWarfareStartFrame final : WarWnd<> {
 
   void onShow() override {
     SlideWnd::onShow();
-    war().sendMsgToGetReady();
     if (!isGlobal()) open("LegionWarfareMenuFrame");
   }
+  void askServer() override { war().sendMsgToGetReady(); }
   void onHide() override {
     clock.stop();
     WngMrg::getInstance().hideWindow("LegionWarfareMenuFrame");
@@ -90,7 +90,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   // Once a wait is over the server is asked what comes.
   void countDown(const WarState& state) {
     const char* key = isWarRound(state.status) ? "LEGION_WARFARE_CONTENT22" : "LEGION_WARFARE_CONTENT23";
-    const auto tell = [this, key](int64_t left) { elem("time").setTitle(Localize_cns(key, clockText(left))); };
+    const auto tell = [this, key](int64_t left) { elem("time").setTitle(Localize_cns(key, minutesOf(left))); };
     clock.stop();
     if (state.next <= GetServerTime()) return tell(0);
     clock.start(state.next, tell,

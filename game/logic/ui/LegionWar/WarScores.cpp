@@ -35,10 +35,7 @@ struct OutModel_LegionScroeFrame final : WarWnd<> {
                          this});
     refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
   }
-  void onShow() override {
-    war().sendMsgToGetScoresInfo();
-    SlideWnd::onShow();
-  }
+  void askServer() override { war().sendMsgToGetScoresInfo(); }
   void refresh() override {
     members[0].show(war().scores.myLegionScoresList);
     members[1].show(war().scores.otherLegionScoresList);
@@ -59,7 +56,7 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
   void onLoad() override {
     buildScreen("LEGION_WARFARE_CONTENT8", Layer::Modal);
     CreateElem({
-        tabs("tabs", {30, 72, 580, 56}, {"LEGION_WAR_TITLE1", "LEGION_WAR_TITLE2"},
+        tabs("menu", {30, 72, 580, 56}, {"LEGION_WAR_TITLE1", "LEGION_WAR_TITLE2"},
              &GlobalLegionWarScoreFrame::onClickTab),
         scroll("list", {30, 136, 590, 560}),
         panel("total_bg", "tips", {20, 704, 600, 150}),
@@ -86,15 +83,15 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
     refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
   }
   void onShow() override {
-    elem<TabRow>("tabs").choose(0);
-    war().sendMsgToGetScoresInfo();
+    elem<TabRow>("menu").choose(0);
     SlideWnd::onShow();
   }
+  void askServer() override { war().sendMsgToGetScoresInfo(); }
   void onClickTab(const GuiArgs&) { refresh(); }
 
   void refresh() override {
     const G2C_FACTIONWAR_SCORES& scores = war().scores;
-    members.show(elem<TabRow>("tabs").chosen() ? scores.otherLegionScoresList : scores.myLegionScoresList);
+    members.show(elem<TabRow>("menu").chosen() ? scores.otherLegionScoresList : scores.myLegionScoresList);
     if (!war().ready) return;
     const int own = war().ready->myLegionInfo.score, other = war().ready->otherLegionInfo.score;
     const std::string colon = Localize_cns("MAOHAO");
@@ -118,14 +115,12 @@ struct LegionWarfareScoreFrame final : WarWnd<> {
     scores.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6, .none = NOTHING_YET}, this);
     refreshOn(LEGION_WARFARE_LEGION_SCORE_LIST);
   }
-  void onShow() override {
-    war().sendMsgToGetLegionScoreList();
-    SlideWnd::onShow();
-  }
+  void askServer() override { war().sendMsgToGetLegionScoreList(); }
   void refresh() override {
     const RankedScore* own = scores.showScores(war().legionScores);
-    elem("own").setTitle(own ? Localize_cns("LEGION_WARFARE_CONTENT37", own->score.score, own->place)
-                             : Localize_cns(isGlobal() ? "SKYTOWER_NO_RANK1" : "LEGION_WARFARE_CONTENT39"));
+    elem("own").setTitle(Localize_cns("LEGION_WARFARE_CONTENT37", own ? own->score.score : 0) + "  " +
+                         (own ? Localize_cns("UNION_WAR_CONTENT29", std::to_string(own->place))
+                              : Localize_cns(isGlobal() ? "SKYTOWER_NO_RANK1" : "LEGION_WARFARE_CONTENT39")));
   }
   ScoreList scores;
 };
@@ -163,10 +158,7 @@ struct OutModel_LegionRankFrame final : WarWnd<> {
                     this});
     refreshOn(LEGION_WARFARE_APPLY_LIST);
   }
-  void onShow() override {
-    war().sendMsgToGetApplyList();
-    SlideWnd::onShow();
-  }
+  void askServer() override { war().sendMsgToGetApplyList(); }
   void refresh() override {
     constexpr size_t SIXTEEN = 16;
     std::vector<RankedLegion> rows;

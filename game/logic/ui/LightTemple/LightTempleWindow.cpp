@@ -23,8 +23,7 @@ struct LightTempleWindow final : EntryPane {
   }
   void showTime(const CalendarRow& calendar, const std::tm& now) override {
     const int left = calendar.until(now);
-    showState(left ? Localize_cns("PUZZLE_PALACE_CONTENT22", clockText(left)) : Localize_cns("FINAL_BOSS_TIPS10"),
-              !left);
+    showState(left ? Localize_cns("PUZZLE_PALACE_CONTENT22", clockOf(left)) : Localize_cns("FINAL_BOSS_TIPS10"), !left);
   }
   void onEnter() override { LightTemple::requestStart(); }
 };

@@ -29,7 +29,6 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     lockWhileSpinning();
     whileShown(ACTIVITY_LOTTO_ONCE, &ActivityLottoFrame::onUpdate);
     whileShown(ACTIVITY_LOTTO_SEVERINFO, &ActivityLottoFrame::onRefreshLottoServerInfo);
-    whileShown(NEW_HOUR, &ActivityLottoFrame::askForWinners);
     refreshOn(PUSH_ACTIVITY_REFRESH);
   }
 
@@ -37,9 +36,8 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     elem<RichDisplayer>("feed").clear();
     showPrizes(luckBoard(WHEEL));
     PaidBoardWnd::onShow();
-    askForWinners();
   }
-  void askForWinners() { Send<C2G_WELFARE_SERVERS_LOTTERY_INFO>(); }
+  void askServer() override { Send<C2G_WELFARE_SERVERS_LOTTERY_INFO>(); }
   void refresh() override {
     PaidBoardWnd::refresh();
     elem("title").setTitle(luckGame(WHEEL).title);
@@ -48,10 +46,10 @@ struct ActivityLottoFrame final : PaidBoardWnd {
   void onRefreshLottoServerInfo(const G2C_WELFARE_SERVERS_LOTTERY_INFO& info) {
     std::string rows;
     for (const LuckWinner& winner : info.winners)
-      rows += (rows.empty() ? "" : "#br") +
-              Localize_cns(winner.kind == LOTTERY_ONCE ? "LOTTO_SERVER_INFO_1" : "LOTTO_SERVER_INFO_2", winner.server,
-                           XmlConverter::escape(winner.name),
-                           PetSystem::getInstance().configs().at(winner.prize.entry).Name);
+      if (const PetTemplate* pet = PetSystem::getInstance().config(winner.prize.entry))
+        rows += (rows.empty() ? "" : "#br") +
+                Localize_cns(winner.kind == LOTTERY_ONCE ? "LOTTO_SERVER_INFO_1" : "LOTTO_SERVER_INFO_2", winner.server,
+                             XmlConverter::escape(winner.name), pet->Name);
     AddRdContent(elem<RichDisplayer>("feed"), rows, {.defalut_font = "ht_20_lc_stroke", .default_color = "oldlace"});
     elem<RichDisplayer>("feed").showFirstRow();
   }

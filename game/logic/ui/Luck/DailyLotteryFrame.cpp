@@ -43,14 +43,13 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   void onShow() override {
     showPrizes(luckBoard(DRAW));
     PrizeBoardWnd::onShow();
-    query();
   }
   void onHide() override {
     countdown.stop();
     PrizeBoardWnd::onHide();
   }
   void closeWnd() override { zoom().runHideAction(); }
-  void query() { Send<C2G_DAILY_LOTTERY_QUERY>(); }
+  void askServer() override { Send<C2G_DAILY_LOTTERY_QUERY>(); }
 
   void updateWnd() {
     if (!isSpinning()) refresh();
@@ -63,15 +62,15 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     for (const LuckTime& time : luckTimes())
       times += (times.empty() ? "" : Localize_cns("DOUHAO")) + format("%d:%02d", time.hour, time.minute);
     elem("times").setTitle(Localize_cns("DAILY_LOTTERY_TXT3", times));
-    elem("tips").setTitle(Localize_cns("ACTIVITY_FINISH_TIME", momentText(run->etime)));
+    elem("tips").setTitle(Localize_cns("ACTIVITY_FINISH_TIME", endOf(run->etime)));
     elem("btn_lotto").setEnabled(canLottery);
-    elem("btn_lotto").child("redDot")->setVisible(canLottery);
+    elem("btn_lotto").child("btnTips")->setVisible(canLottery);
     elem("wait").setTitle(canLottery ? "" : Localize_cns("DAILY_LOTTERY_TXT4"));
     const int64_t next = nextTime();
     if (canLottery || !next) return countdown.stop();
     countdown.start(
-        next, [this](int64_t left) { elem("wait").setTitle(Localize_cns("DAILY_LOTTERY_TXT2", clockText(left))); },
-        {&DailyLotteryFrame::query, this});
+        next, [this](int64_t left) { elem("wait").setTitle(Localize_cns("DAILY_LOTTERY_TXT2") + clockText(left)); },
+        {&DailyLotteryFrame::askServer, this});
   }
   static int64_t nextTime() {  // 0: all of today have passed
     const int64_t now = GetServerTime();
@@ -84,7 +83,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
 
   void onLottoOnce() {
     elem("btn_lotto").setEnabled(false);  // until the server has answered
-    elem("btn_lotto").child("redDot")->setVisible(false);
+    elem("btn_lotto").child("btnTips")->setVisible(false);
     Send<C2G_DAILY_LOTTERY_LOTTERY>();
   }
   void onUpdate(const G2C_DAILY_LOTTERY_LOTTERY& drawn) {

@@ -7,13 +7,13 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Luck/DigitReels.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/FrameZoomAction.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/FortuneCat.h"
 #include "game/net/GameNetDispatcher.h"
@@ -33,7 +33,7 @@ struct LuckyCatFrame final : BaseWnd {
   bool hasSubject() const override { return LuckGames::getInstance().find(FORTUNE_CAT); }
 
   void onLoad() override {
-    buildScreen("LUCKYCAT_TXT3", Layer::Modal);
+    buildScreen("LUCKYCAT_TXT3", {.look = "Wnd/template12"});
     CreateElem({
         label("list_title", "ht_22_lc_stroke", {30, 72, 400, 34}).says("LUCKYCAT_TXT1").colour("gold"),
         button("rules", "TKZTshuoMing", {560, 66, 48, 48}, &LuckyCatFrame::onClickRule),
@@ -68,8 +68,8 @@ struct LuckyCatFrame final : BaseWnd {
     elem<ActorViewer>("viewer").add(heroArt(GetHeroProperty(HERO_MODEL))).scale = 1.8f;
     BaseWnd::onShow();
     zoom->runShowAction();
-    Send<C2G_FORTUNE_CAT_PRIZE_LIST>();
   }
+  void askServer() override { Send<C2G_FORTUNE_CAT_PRIZE_LIST>(); }
   void onHide() override {
     zoom->stop();
     reels().stop();
@@ -105,7 +105,7 @@ struct LuckyCatFrame final : BaseWnd {
     elem("draw").setEnabled(tier);
     write("gold", Localize_cns("LUCKYCAT_TXT14") + "#br" + purseText(DIAMONDS));
     const LuckRun& run = *LuckGames::getInstance().find(FORTUNE_CAT);
-    elem("time").setTitle(Localize_cns("ACTIVITY_TIME") + momentText(run.stime) + " - " + momentText(run.etime));
+    elem("time").setTitle(Localize_cns("ACTIVITY_TIME") + momentText(run.stime) + " - " + endText(run.etime));
   }
   void updateLuckyList(const G2C_FORTUNE_CAT_PRIZE_LIST& list) {
     winners = list.winners;
@@ -114,9 +114,10 @@ struct LuckyCatFrame final : BaseWnd {
   void showWinners() {
     std::string rows;
     for (const LuckWinner& winner : winners)
-      rows += (winner.kind ? "#VIP" + std::to_string(winner.kind) + " " : "") +
-              Localize_cns("LUCKYCAT_TXT2", winner.server, XmlConverter::escape(winner.name), winner.prize.count) +
-              "#rf#br";
+      rows +=
+          (winner.kind ? "#VIP" + std::to_string(winner.kind) + " " : "") +
+          Localize_cns("LUCKYCAT_TXT2", winner.server + " " + XmlConverter::escape(winner.name), winner.prize.count) +
+          "#rf#br";
     AddRdContent(elem<RichDisplayer>("list"), rows, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     elem<RichDisplayer>("list").showFirstRow();
   }
@@ -154,7 +155,7 @@ struct LuckyCatFrame final : BaseWnd {
     if (isPauseFrame()) return;
     std::vector<std::vector<Value>> packs;
     for (const CatTier& tier : catTiers()) packs.push_back({int(packs.size()) + 1, tier.cost, tier.most, tier.vip});
-    showBossExplainFrame("luckyCat", "", packs);
+    showRules("luckyCat", packs);
   }
 
   std::vector<LuckWinner> winners;

@@ -32,7 +32,6 @@ void PaidBoardWnd::buildMiddle() {
 }
 
 void PaidBoardWnd::onShow() {
-  sendingMessage = false;
   elem("btn_lotto").setEnabled(true);
   PrizeBoardWnd::onShow();
 }
@@ -49,7 +48,7 @@ void PaidBoardWnd::refresh() {
   write("role_zuanshi", purseText(DIAMONDS));
   write("lotto_once_pay_zuanshi", priceText(1));
   write("lotto_ten_pay_zuanshi", priceText(10));
-  elem("btn_lotto").child("redDot")->setVisible(free);
+  elem("btn_lotto").child("btnTips")->setVisible(free);
   write("free", free ? Localize_cns("LOTTO_DAY_FREE_COUNT", free) : "");
 }
 
@@ -68,13 +67,14 @@ void PaidBoardWnd::draw(int draws) {
 }
 
 void PaidBoardWnd::send(int draws) {
-  if (std::exchange(sendingMessage, true)) return;
+  if (drawn_.isAwaited()) return;
+  drawn_.ask(*this);
   sendDraw(draws);
 }
 
 std::string PaidBoardWnd::endText() const {
   const LuckRun* run = LuckGames::getInstance().find(game_);
-  return run ? Localize_cns("ACTIVITY_FINISH_TIME", momentText(run->etime)) : Localize_cns("YIJIESHU");
+  return run ? Localize_cns("ACTIVITY_FINISH_TIME", endOf(run->etime)) : Localize_cns("YIJIESHU");
 }
 
 void PaidBoardWnd::OpenChangeFrame() { showPayFrame(); }

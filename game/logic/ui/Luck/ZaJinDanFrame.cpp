@@ -7,9 +7,9 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/net/GameNetDispatcher.h"
@@ -30,7 +30,7 @@ double bestMultiple() {
 
 struct ZaJinDanFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("ZA_JIN_DAN_ZA");
+    buildScreen("ZA_JIN_DAN_ZA", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
         richText("title_line", {30, 84, 500, 60}).untouched(),
         button("rules", "TKZTshuoMing", {550, 80, 64, 64}, &ZaJinDanFrame::onRules),
@@ -58,13 +58,11 @@ struct ZaJinDanFrame final : SlideWnd {
     refreshOn(PUSH_ACTIVITY_REFRESH, HERO_INFO_UPDATE, ITEM_UPDATE);
     whileShown(GOLDEN_EGGS_RECORD, &ZaJinDanFrame::onRecord);
     whileShown(ZA_JIN_DAN_GET_PRIZE, &ZaJinDanFrame::onGotPrize);
-    whileShown(NEW_HOUR, &ZaJinDanFrame::query);
   }
   void onShow() override {
     waitForAnim = false;
     elem("mask").setVisible(false);
     SlideWnd::onShow();
-    query();
   }
   void onHide() override {
     waitForAnim = false;
@@ -72,7 +70,7 @@ struct ZaJinDanFrame final : SlideWnd {
     for (int i = 0; i < GoldenEggs::EGGS; ++i) elem<ActorViewer>("egg", i).clear();
     SlideWnd::onHide();
   }
-  void query() { Send<C2G_GOLDEN_EGGS_ACTIVITY>(); }
+  void askServer() override { Send<C2G_GOLDEN_EGGS_ACTIVITY>(); }
   void onRecord(const G2C_GOLDEN_EGGS_ACTIVITY& answer) {
     record = answer;
     refresh();
@@ -88,10 +86,10 @@ struct ZaJinDanFrame final : SlideWnd {
     write("cost", Localize_cns("ZA_JIN_DAN_COST", GoldenEggs::HAMMERS, GoldenEggs::DIAMONDS));
     write("hammers", Localize_cns("ZA_JIN_DAN_REST_CHUI_ZI", ItemSystem::getInstance().ItemCount(GoldenEggs::HAMMER)));
     write("won", Localize_cns("ZA_JIN_DAN_SHOU_YI", record.dailyGet));
-    write("rules_line", Localize_cns("ZA_JIN_DAN_RULES", GoldenEggs::DIAMONDS_A_HAMMER));
+    write("rules_line", Localize_cns("ZA_JIN_DAN_RULES", GoldenEggs::DIAMONDS_A_HAMMER, best));
     write("rest", Localize_cns("ZA_JIN_DAN_JIN_TIAN_KE_HUO", record.restChuiZi));
     const LuckRun* run = LuckGames::getInstance().find(EGGS);
-    elem("period").setTitle(run ? Localize_cns("SOLT_MACHINE_TEXT8", momentText(run->stime), momentText(run->etime))
+    elem("period").setTitle(run ? Localize_cns("SOLT_MACHINE_TEXT8", momentText(run->stime), endText(run->etime))
                                 : Localize_cns("YIJIESHU"));
     elem<TimeLeft>("time").show("JULIHUODONGJIESHU", run ? std::optional(run->etime) : std::nullopt);
     for (int egg = 1; egg <= GoldenEggs::EGGS; ++egg) play(egg, isBroken(egg) ? "attack2" : "idle");
@@ -136,10 +134,10 @@ struct ZaJinDanFrame final : SlideWnd {
   }
   void endWaiting() {
     waitForAnim = false;
-    query();
+    askServer();
   }
 
-  void onRules() { showBossExplainFrame("zajindan"); }
+  void onRules() { showRules("zajindan"); }
   void OpenChangeFrame() { showPayFrame(); }
   void wait() {}  // until the egg is broken
 

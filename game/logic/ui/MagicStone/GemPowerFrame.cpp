@@ -21,7 +21,7 @@ constexpr float CELL = 92, PITCH = 116;
 // The energy of the hero's magic stones, and what the player feeds them.
 struct GemPowerFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("GEN_TIPS11", Layer::Modal);
+    buildScreen("GEN_TIPS11", {.look = "Wnd/template14", .back = "BUTTON_CLOSE"});
     CreateElem({
         picture("bg", "TJ_diTu", {20, 74, 600, 196}).untouched(),
         label("power", "ht_40_cc_stroke2_ublack", {20, 290, 600, 50}).colour("cyan"),
@@ -46,8 +46,8 @@ struct GemPowerFrame final : UnfoldWnd {
   void onShow() override {
     feed().clear();
     UnfoldWnd::onShow();
-    Send<C2G_MAGIC_STONE_ENERGY>({});
   }
+  void askServer() override { Send<C2G_MAGIC_STONE_ENERGY>({}); }
 
   static std::vector<int64_t>& feed() { return GemFeed::getInstance().chosen; }
 

@@ -9,7 +9,6 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/NationMap/NationMapPage.h"
 #include "game/logic/ui/NationMap/NationWarPreviewFrame.h"
 #include "game/logic/ui/NationMap/NationWarQueueInfoFrame.h"
@@ -17,6 +16,7 @@
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "launch/ui/TabRow.h"
 #include "rules/WarBase.h"
@@ -71,7 +71,6 @@ struct NationWarMainFrame final : BaseWnd {
     for (int i = 0; i < 2; ++i) page(i).onCell = {&NationWarMainFrame::onClickGrid, this};
     whileShown(NATION_PLAYER, &NationWarMainFrame::updatePlayerInfo);
     whileShown(CHAMPION_INFO, &NationWarMainFrame::showSiegeTips);
-    whileShown(NEW_HOUR, &NationWarMainFrame::askForSiege);
     whileShown(NATION_PAGE, &NationWarMainFrame::onPage);
     whileShown(NATION_QUEUES, &NationWarMainFrame::moveLineTimerFunc);
     addRedDot(elem("base"));
@@ -91,14 +90,16 @@ struct NationWarMainFrame final : BaseWnd {
     BaseWnd::onShow();
     showFightRecordBtnTips();
     showSiegeTips();
-    askForSiege();
     toMiddle = true;
-    nationWar().sendMsgToRefreshMoveValue();
     nationWar().setMapType(nationWar().mapType);
-    nationWar().sendMsgToGetAllQueueList();
     clouds = make<MoveAction>(elem("clouds"), 10000, Way{{-MAP, 0}, {MAP + 1, 0}},
                               Handler<>([this] { clouds->run(); }, this));
     clouds->run();
+  }
+  void askServer() override {
+    GetActivity<WorldChampion>().enterWorldChampion();  // whether a siege is on
+    nationWar().sendMsgToRefreshMoveValue();
+    nationWar().sendMsgToGetAllQueueList();
   }
   void onHide() override {
     clouds.reset();
@@ -179,14 +180,13 @@ struct NationWarMainFrame final : BaseWnd {
   }
 
   void onClickGrid(const NationCell& cell) {
-    constexpr int PEACE = 4;  // the ground of enemies who have just come there
     if (slides[0]) return;
     const int world = current().worldIndex;
     const std::optional<WarPoint> point = world ? worldPointAt(world, cell) : cityPointAt(cell);
     const NationGrid& grid = *gridAt(*point);
     const G2C_GUOZHAN_PAGE* holders = valueAt(war().pages, world);
     const size_t place = size_t((cell.row - 1) * PAGE_CELLS + cell.column - 1);
-    if (holders && place < holders->sides.size() && holders->sides[place] / 10000 == PEACE)
+    if (holders && place < holders->sides.size() && NationSides::of(holders->sides[place]).ground == AT_PEACE)
       return tip("GLOBAL_NATION_WAR_CONTENT114");
     if (const auto refusal = GlobalNationWar::getPointCanFight(grid)) return MsgSystem::AddTagTips(*refusal);
     if (const auto server = cityServerAt(*point); server && world) return showCityPreview(*server);
@@ -249,11 +249,11 @@ struct NationWarMainFrame final : BaseWnd {
   }
   void showMoveValue(int64_t left) {
     const std::string value = Localize_cns("NATIONWAR_BUILD_CONTENT72", war().player->moveValue);
-    elem("moveValue").setTitle(left ? value + Localize_cns("GLOBAL_NATION_WAR_CONTENT50", clockText(left)) : value);
+    elem("moveValue").setTitle(left ? value + Localize_cns("GLOBAL_NATION_WAR_CONTENT50", clockOf(left)) : value);
   }
 
   void onClickFind() { openWindow("NationWarFindPointFrame"); }
-  void onClickRule() { showBossExplainFrame("NationWar2"); }
+  void onClickRule() { showRules("NationWar2"); }
   void onClickPoints() { openWindow("NationWarMyPointFrame"); }
   void onClickRecords() {
     Config::getInstance().setRoleSetting(GLOBAL_NATION, "read", std::to_string(newestBattle()));
@@ -267,8 +267,9 @@ struct NationWarMainFrame final : BaseWnd {
     for (const WarBattle& battle : GetActivity<WarQueues>().allFightRecord) newest = std::max(newest, battle.videoId);
     return newest;
   }
-  void showBaseTips() { elem("base").child("redDot")->setVisible(GuideSystem::getInstance().isBtnTips(WAR_BASE_TIPS)); }
-  static void askForSiege() { GetActivity<WorldChampion>().enterWorldChampion(); }
+  void showBaseTips() {
+    elem("base").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(WAR_BASE_TIPS));
+  }
   void showSiegeTips() {
     const auto& siege = GetActivity<WorldChampion>().info;
     elem("siegeRuns").setVisible(siege && siege->stage != STAGE_END);
@@ -283,7 +284,7 @@ struct NationWarMainFrame final : BaseWnd {
   void onClickMassAttacks() { openWindow("NationWarPlatformInfoFrame"); }
   void onClickBase() { openWindow("NationWarMyBuildFrame"); }
   void onClickChampion() { openWindow("NWWorldChampionActivityFrame"); }
-  void onCloseFrame() { ConfirmFinishCrossServer(Localize_cns("GLOBAL_NATION_WAR_LEAVE")); }
+  void onCloseFrame() { ConfirmFinishCrossServer(Localize_cns("GLOBAL_TUICHU")); }
 
   Ref<Draw> bar;
   int shown = 0, step = 1;  // the map on the screen; where the next page comes from

@@ -15,12 +15,12 @@ struct NationWarPetInfoFrame final : WarBaseWnd {
   void setPetInfoAndShow(int entry, WarPetOf owner) {
     pet = entry;
     whose = owner;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return pet; }
 
   void onLoad() override {
-    buildScreen("GLOBAL_NATION_WAR_PET", Layer::Top, 800);
+    buildScreen("GLOBAL_NATION_WAR_PET", {.layer = Layer::Top, .size = {640, 800}, .cross = Point{520, 700}});
     CreateElem({
         control<UIPetIconBox>("head", {36, 84, 90, 90}).untouched(),
         label("name", "ht_24_lc_stroke", {150, 104, 440, 50}),

@@ -8,7 +8,7 @@
 #include "game/logic/ui/NationWar/WarSkills.h"
 
 void WarQueueWnd::onLoad() {
-  buildScreen("GLOBAL_NATION_WAR_QUEUE", Layer::Top);
+  buildScreen("GLOBAL_NATION_WAR_QUEUE", {.layer = Layer::Top, .cross = Point{520, 860}});
   CreateElem({
       control<UIPetIconBox>("head", {36, 84, 90, 90}).untouched(),
       richText("person", {150, 78, 460, 104}),

@@ -2,6 +2,7 @@
 
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -10,16 +11,17 @@ namespace {
 // What the hero sees of another player, a page for each side of him.
 struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
   void ask(int64_t id, BattleQueueType queue, int group) {
-    wanted = {.id = id, .lineup = queue, .chatGroup = group};
+    wanted = {.lineup = queue, .chatGroup = group};
+    asked.askToOpen(id);
     Send<C2G_ROLE_INFO>({id});
   }
 
   void showPlayerInfo(const PlayerInfo& player) {
-    if (!player.roleId || player.roleId != wanted.id) return;
+    if (!player.roleId || !asked.take(player.roleId)) return;
     finishLeaving();  // which forgets whom it showed
     viewed = {.info = player, .chatGroup = wanted.chatGroup};
     choosePage("");
-    if (!isVisible()) showWnd();
+    showAnew();
     next->stop();
     sendIndex = BattleTypeInfo;
     if (wanted.lineup != BattleQueueType{}) askForMore();
@@ -36,10 +38,20 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
   }
   bool hasSubject() const override { return viewed.info.roleId; }
 
+  // A pet that this client does not know yet is left out, with its standing.
+  static G2C_ROLE_BATTLE_INFO knownOf(G2C_ROLE_BATTLE_INFO lineup) {
+    for (size_t i = lineup.pets.size(); i-- > 0;) {
+      if (PetSystem::getInstance().config(lineup.pets[i].entry)) continue;
+      lineup.pets.erase(lineup.pets.begin() + long(i));
+      if (i < lineup.standings.size()) lineup.standings.erase(lineup.standings.begin() + long(i));
+    }
+    return lineup;
+  }
+
   template <class Answer>
   void receive(const Answer& answer) {
     if (!isVisible() || answer.id != viewed.info.roleId) return;
-    if constexpr (std::is_same_v<Answer, G2C_ROLE_BATTLE_INFO>) viewed.lineup = answer;
+    if constexpr (std::is_same_v<Answer, G2C_ROLE_BATTLE_INFO>) viewed.lineup = knownOf(answer);
     if constexpr (std::is_same_v<Answer, G2C_ROLE_FAIRY_INFO>) viewed.fairy = answer;
     if constexpr (std::is_same_v<Answer, G2C_ROLE_WING_INFO>) viewed.wings = answer;
     if constexpr (std::is_same_v<Answer, G2C_ROLE_RIDE_INFO>) viewed.mounts = answer;
@@ -59,8 +71,8 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
     viewed = {};
   }
 
+  Awaited asked;
   struct {
-    int64_t id = 0;
     BattleQueueType lineup{};
     int chatGroup = 0;
   } wanted;

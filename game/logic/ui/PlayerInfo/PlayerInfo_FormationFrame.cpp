@@ -15,7 +15,7 @@ struct PlayerInfo_FormationFrame final : SlideWnd {
   void setFormationInfoAndShow(int level, int index) {
     formationLevel = level;
     formationIndex = index;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return formationIndex; }
   void closeWnd() override { slideBack(); }
@@ -32,7 +32,7 @@ struct PlayerInfo_FormationFrame final : SlideWnd {
         richText("formationEffect", {44, 484, 552, 140}),
         area("line", {44, 632, 552, 2}).filled(Colour{232, 190, 96, 90}),
         richText("effectInfo", {44, 644, 552, 76}),
-        label("maxLevel", "ht_20_cc_stroke", {44, 730, 552, 36}).says("PLAYER_FORMATION_MAX").colour("lime"),
+        label("maxLevel", "ht_20_cc_stroke", {44, 730, 552, 36}).says("FORMATION_MAX_LEVEL").colour("lime"),
         richText("rules", {30, 800, 480, 130}).untouched(),
     });
     AddRdContent(elem<RichDisplayer>("rules"),

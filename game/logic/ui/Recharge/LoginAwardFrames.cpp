@@ -26,7 +26,8 @@ class DayPrizesWnd : public SlideWnd {
     bool isFollowed = false;  // a word about tomorrow stands below it
   };
   struct Words {
-    const char *title, *over, *tips, *day, *how;  // the last: beside each day, or nothing
+    const char *title, *over, *tips, *day;
+    const char* how;  // beside each day, or nothing
   };
   virtual const LoginAward& award() const = 0;
   virtual Words words() const = 0;
@@ -66,7 +67,7 @@ class DayPrizesWnd : public SlideWnd {
   void refresh() override {
     const auto& [begin, end, inARow, today, data] = award();
     const int64_t running = std::max<int64_t>(GetServerTime() - begin, 0) / 86400 + 1;
-    elem("over").setTitle(data.empty() ? Localize_cns("YIJIESHU") : Localize_cns(words().over, dayText(end), running));
+    elem("over").setTitle(data.empty() ? Localize_cns("YIJIESHU") : Localize_cns(words().over, endText(end), running));
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns(words().tips),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     elem("now").setTitle(today ? Localize_cns("ACTIVITY_NOW_TIME", today) : "");
@@ -116,8 +117,8 @@ struct LoginAwardFrame final : DayPrizesWnd {
     DayPrizesWnd::onShow();
     refresh();
     elem<Scroll>("scroll").setOffset(float(std::max(award().curDayIndex, 1) - 1) * (ROW + GAP));
-    Send<C2G_CONTINUOUS_LOGIN_GET_DATA>();
   }
+  void askServer() override { Send<C2G_CONTINUOUS_LOGIN_GET_DATA>(); }
   void onClickGetBtn(const Day& day) override { Send<C2G_CONTINUOUS_LOGIN_GET_PRIZE>({day.number}); }
 };
 
@@ -131,10 +132,7 @@ struct PlayerReturnRewardFrame final : DayPrizesWnd {
     DayPrizesWnd::onLoad();
     refreshOn(PLAYER_RETURN_PRIZE_UPDATE);
   }
-  void onShow() override {
-    DayPrizesWnd::onShow();
-    Send<C2G_PLAYER_RETURN_GET_DATA>();
-  }
+  void askServer() override { Send<C2G_PLAYER_RETURN_GET_DATA>(); }
   void onClickGetBtn(const Day&) override { Send<C2G_PLAYER_RETURN_GET_PRIZE>(); }
 };
 

@@ -16,13 +16,13 @@ struct RechargeMissionFrame final : SlideWnd {
   void setInfoListAndShow(RechargeMissions missions) {
     saveShowInfo = std::move(missions);
     finishLeaving();
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return !saveShowInfo.list.empty(); }
 
   void onLoad() override {
-    buildScreen("RECHARGE_MISSON_TITLE1", Layer::Modal);
-    CreateElem({scroll("aim_scroll", {20, 84, 600, 764})});
+    buildScreen("RECHARGE_MISSON_TITLE1", {.layer = Layer::Modal, .size = {640, 750}});
+    CreateElem({scroll("aim_scroll", {20, 80, 600, 560})});
     aims.create(elem<Scroll>("aim_scroll"), {.row = {596, 180}, .gap = 5},
                 {
                     panel("bg", "qiRiRenWu_bg5", {0, 0, 596, 180}),

@@ -23,6 +23,7 @@
 #include "game/logic/ui/Team/TeamFrame.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/ExcitePrize.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NumberBox.h"
@@ -32,9 +33,11 @@
 
 namespace {
 
-constexpr const char* LOCKED[] = {"describ", "start", "team", "restart", "tips_bg", "autoStartBtn", "return"};
+constexpr const char* LOCKED[] = {"describ", "start",        "team",    "restart",
+                                  "tips_bg", "autoStartBtn", "fastBtn", "return"};
 constexpr opSkyTowerRewardChoose LEARNERS[] = {playerExp, petExp};
-constexpr int AUTO_LEVEL = 30, AUTO_COUNT = 4;  // the second: a second each, the last of which begins
+constexpr int AUTO_LEVEL = 30;
+constexpr int AUTO_COUNT = 4;  // a second each, the last of which begins
 
 SkyTower& tower() { return GetActivity<SkyTower>(); }
 const TeamSystem& team() { return TeamSystem::getInstance(); }
@@ -43,7 +46,7 @@ struct SkyTowerFrame final : SlideWnd {
   void init() override { RegisterEvent(DAILY_ACTIVITY_ENTER_FLOOR, &SkyTowerFrame::onSureStartGame, this); }
 
   void onLoad() override {
-    buildScreen("TITLE_TIANKONGZHITA", Layer::Top);
+    buildScreen("TITLE_TIANKONGZHITA", {.look = "Wnd/template10"});
     CreateElem({
         control<TowerScene>("scene", {0, 62, 640, 895}).untouched(),
         panel("floor", "tips", {205, 78, 230, 104}),
@@ -57,7 +60,7 @@ struct SkyTowerFrame final : SlideWnd {
         panel("prizeChooseWnd", "tips", {16, 196, 220, 130}),
         label("choose_title", "ht_18_cc_stroke", {0, 6, 220, 28})
             .in("prizeChooseWnd")
-            .says("SKYTOWER_CURPRIZE")
+            .says("SKYTOWER_LEARNERS")
             .colour("gold"),
         tab("learners", &SkyTowerFrame::onClickPrize),
         checkBox("title_1", "beibaotab", {12, 38, 196, 40})
@@ -103,6 +106,8 @@ struct SkyTowerFrame final : SlideWnd {
     choice = record().saveChooseType;
     setAllBtnEnable(true);
     SlideWnd::onShow();
+  }
+  void askServer() override {
     askForPrizes();
     Send<C2G_GET_DAILY_RANK>();
   }
@@ -119,7 +124,7 @@ struct SkyTowerFrame final : SlideWnd {
     if (!countUp.isLive() && canClick) drawFloor(record().nextFloor());
     elem<Tab>("learners").select(int(std::ranges::find(LEARNERS, choice) - LEARNERS));
     const int own = tower().getNearFloorByCurFloor(), server = tower().getServerNearFloor();
-    elem("tips_bg").setTitle(own ? Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", own) : Localize_cns("SKYTOWER_PRIZES"));
+    elem("tips_bg").setTitle(own ? Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", own) : Localize_cns("CHAMPION_STORE"));
     elem("server_tips").setVisible(server);
     elem("server_tips")
         .setTitle(server ? Localize_cns("CHAMPION_SERVER_FIRST") + Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", server)
@@ -159,7 +164,7 @@ struct SkyTowerFrame final : SlideWnd {
   }
   void enterFloor() {
     sendSavePrizeTypeToServer();
-    clickEnterGame = true;
+    entered.ask(*this);
     Send<C2G_DAILY_ENTER_FLOOR>();
     waitForAnswer();  // whoever went away now would stand on the floor without knowing
   }
@@ -167,7 +172,7 @@ struct SkyTowerFrame final : SlideWnd {
   // A member follows his captain, from wherever he is, and even while the scene still plays.
   void onSureStartGame() {
     if (!isVisible()) return tower().isInside() ? void() : onFloor(true);
-    if (!std::exchange(clickEnterGame, false) && !isMember()) return;
+    if (!entered.take() && !isMember()) return;
     if (!canClick) scene().stop();
     countUp.stop();
     WngMrg::getInstance().hideWindow("TeamMemberFrame");
@@ -305,7 +310,8 @@ struct SkyTowerFrame final : SlideWnd {
   TowerScene& scene() const { return elem<TowerScene>("scene"); }
 
   opSkyTowerRewardChoose choice = petExp;
-  bool canClick = true, clickEnterGame = false;
+  Awaited entered;
+  bool canClick = true;
   int shownFloor = 0, startTime = 0;
   TimerOwner countUp, autoTimer;
 };

@@ -76,7 +76,10 @@ struct SkyTowerGetPrizeFrame final : BaseWnd {
     elem<RichDisplayer>("words").setCentred(true, true);
   }
   void refresh() override {
-    AddRdContent(elem<RichDisplayer>("words"), Localize_cns("SKYTOWER_BOX", getFloor), {.defalut_font = "ht_24_cc"});
+    AddRdContent(elem<RichDisplayer>("words"),
+                 Localize_cns("SKYTOWER_TEXT_FRONT") + "#gold" + std::to_string(getFloor) + "#nor" +
+                     Localize_cns("SKYTOWER_TEXT_MID") + "#gold" + Localize_cns("SKYTOWER_BOX_NAME1") + "#nor.",
+                 {.defalut_font = "ht_24_cc"});
   }
 
   // A won battle ends here.

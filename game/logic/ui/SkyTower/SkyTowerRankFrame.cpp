@@ -65,8 +65,8 @@ struct SkyTowerRankFrame final : SlideWnd {
   void onShow() override {
     view().show(0);
     SlideWnd::onShow();
-    Send<C2G_GET_DAILY_RANK>();
   }
+  void askServer() override { Send<C2G_GET_DAILY_RANK>(); }
 
   void onTopRankEvent(const G2C_SKYTOWER_TOP_RANK& rank) {
     topRankList = rank.enemyList;
@@ -95,7 +95,7 @@ struct SkyTowerRankFrame final : SlideWnd {
     elem("page_title")
         .setTitle(Localize_cns(
             "TOWER_RANK_PAGE_TITLE",
-            page == last ? std::to_string(from) + Localize_cns("TOWER_RANK_PAGE_TITLE1") : rangeText(from, to)));
+            page == last ? std::to_string(from) + Localize_cns("TOWER_RANK_PAGE_TITLE1") : format("%d~%d", from, to)));
     for (int i = 0; i <= last; ++i) elem("dot", i).setImage(i == page ? "dian_XuanZhong" : "dian_weiXuanZhong");
   }
 
@@ -106,7 +106,7 @@ struct SkyTowerRankFrame final : SlideWnd {
     row.get("name").setTitle(player.name);
     row.get("force").setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", player.force));
     row.get("layer").setTitle(Localize_cns("SKYTOWER_FLOOR_TEST", player.layer));
-    row.get("time").setTitle(Localize_cns("TOWER_PASS_TIME", clockText(player.time)));
+    row.get("time").setTitle(minutesText(player.time));
   }
 
   Page& view() const { return elem<Page>("pages"); }

@@ -1,4 +1,4 @@
-// How a pet fares in a contest: who fells it, who stands beside it, and which of its stones serve it worst.
+#include "game/logic/ui/Strength/DataPetFrame.h"
 
 #include <algorithm>
 
@@ -8,6 +8,7 @@
 #include "game/logic/ui/Gem/ElemGemInfoFrame.h"
 #include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -33,9 +34,14 @@ struct StoneRow {
   const char* countedKey = "DATA_TIPS21";  // what they are counted by
 };
 
+// How a pet fares in a contest: who fells it, who stands beside it, and which of its stones serve it worst.
 struct DataPetFrame final : UnfoldWnd {
+  void ask(opStatisticType type, int pet) {
+    asked.askToOpen(pet);
+    DataSystem::applyPetDetailData(type, pet);
+  }
   void updateWnd(const G2C_STATISTICS_PET& told) {
-    if (isVisible()) return;
+    if (!asked.take(told.entry)) return;
     detail = told;
     showOutOf("DataFrame");
   }
@@ -48,7 +54,7 @@ struct DataPetFrame final : UnfoldWnd {
     addBand("killer", "DATA_TIPS12", 74);
     addBand("partner", "DATA_TIPS15", 226);
     CreateElem({
-        tabs("tabs", {20, 380, 600, 54}, std::move(kinds), &DataPetFrame::onClickTab),
+        tabs("checkBox", {20, 380, 600, 54}, std::move(kinds), &DataPetFrame::onClickTab),
         scroll("stones", {28, 442, 596, 410}),
         richText("note", {28, 866, 480, 70}),
     });
@@ -91,7 +97,7 @@ struct DataPetFrame final : UnfoldWnd {
   void onClickPet(const GuiArgs& args) { showKindOfPet(dynamic_cast<UIPetIconBox&>(*args.window).entry()); }
 
   void refresh() override {
-    elem<TabRow>("tabs").choose(curTab);
+    elem<TabRow>("checkBox").choose(curTab);
     fillBand("killer", detail.killer);
     fillBand("partner", detail.partner);
     stones.show(curTab == MAGIC_STONES ? magicStones() : elementStones());
@@ -122,8 +128,7 @@ struct DataPetFrame final : UnfoldWnd {
                          .counted = stone.winCount,
                          .touched = {[id = stone.id](Point at) { showItemHint(id, at); }}});
       if (all.empty()) continue;
-      rows.push_back(
-          worstOf(Localize_cns("DATA_TIPS19", Localize_cns("DATA_STONE_" + std::to_string(colour))), std::move(all)));
+      rows.push_back(worstOf(Localize_cns("DATA_TIPS19", colour), std::move(all)));
       rows.back().countedKey = "DATA_WINS";
     }
     return rows;
@@ -156,6 +161,7 @@ struct DataPetFrame final : UnfoldWnd {
     }
   }
 
+  Awaited asked;
   G2C_STATISTICS_PET detail;
   Tabs curTab = MAGIC_STONES;
   RecordList<StoneRow> stones;
@@ -167,3 +173,5 @@ void onDetail(const G2C_STATISTICS_PET& message) { windowOf<DataPetFrame>().upda
 ON_SERVER_MESSAGE(G2C_STATISTICS_PET, onDetail);
 
 }  // namespace
+
+void showDataPetFrame(opStatisticType type, int pet) { windowOf<DataPetFrame>().ask(type, pet); }

@@ -23,7 +23,7 @@ struct TaskDialogue final : BaseWnd {
   void talkWithNpc(int64_t npc, int task) {
     npcId = npc;
     taskId = task;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   const TaskTalk* talk() const { return findBy(TaskSystem::getInstance().getTaskList(), &TaskTalk::taskId, taskId); }
@@ -63,7 +63,7 @@ struct TaskDialogue final : BaseWnd {
     viewer.clear();
     viewer.add(npc.art).scale = 1.4f;
     elem("title").setTitle(npc.name);
-    const bool waits = shown.npcId != npcId || shown.status == TASK_UNDER_WAY;  // the first: somebody else pays
+    const bool waits = shown.npcId != npcId || shown.status == TASK_UNDER_WAY;  // or somebody else pays
     AddRdContent(elem<RichDisplayer>("speech"),
                  waits                          ? task.waits
                  : shown.status == TASK_DONE    ? task.thanks

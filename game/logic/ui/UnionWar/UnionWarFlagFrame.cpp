@@ -21,19 +21,21 @@ struct UnionWarFlagFrame final : UnionWnd<> {
                     picture("fight_flag", "lianMeng_qi2", {420, 10, 50, 50}),
                     label("fight_flag_count", "ht_24_lc_stroke", {480, 14, 60, 42}),
                 },
-                {[](ElemList& row, const UnionFlags& flags) {
-                   row.get("name").setTitle(Localize_cns("UNION_WAR_CONTENT10", flags.room));
+                {[this](ElemList& row, const UnionFlags& flags) {
+                   const auto place = std::ranges::find(rows.records(), flags.room, &UnionFlags::room);
+                   row.get("name").setTitle(Localize_cns("UNION_WAR_CONTENT10", place - rows.records().begin() + 1));
                    row.get("flag_count").setTitle(std::to_string(flags.flag_count));
                    row.get("fight_flag_count").setTitle(std::to_string(flags.fight_flag_count));
                  },
                  this});
     refreshOn(UNION_WAR_FLAGS);
   }
-  void onShow() override {
-    war().ask(UnionWarAsk::Flags);
-    SlideWnd::onShow();
+  void askServer() override { war().ask(UnionWarAsk::Flags); }
+  void refresh() override {
+    std::vector<UnionFlags> flags = war().flags;
+    std::ranges::sort(flags, {}, &UnionFlags::room);
+    rows.show(std::move(flags));
   }
-  void refresh() override { rows.show(war().flags); }
   RecordList<UnionFlags> rows;
 };
 

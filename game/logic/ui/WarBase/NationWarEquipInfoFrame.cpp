@@ -21,7 +21,7 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
   bool hasSubject() const override { return num; }
 
   void onLoad() override {
-    buildScreen("NATIONWAR_BUILD_TITLE14", Layer::Modal, 800);
+    buildScreen("NATIONWAR_BUILD_TITLE14", {.layer = Layer::Modal, .size = {640, 800}});
     CreateElem({
         panel("frame", "kuang_3", {40, 80, 110, 110}),
         picture("icon", "", {10, 10, 90, 90}).in("frame"),

@@ -3,12 +3,12 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/WarBase/NationWarBuildInfoFrame.h"
 #include "game/logic/ui/WarBase/NationWarChooseBuildFrame.h"
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "launch/ui/TabRow.h"
 
@@ -66,7 +66,7 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
   void tick() override {
     for (int i = 0; i < WarBase::slots; ++i) {
       const WarBuilding* building = base().building(i + 1);
-      elem("slot", i).child("redDot")->setVisible(building && building->isFull(GetServerTime()));
+      elem("slot", i).child("btnTips")->setVisible(building && building->isFull(GetServerTime()));
     }
   }
 
@@ -98,7 +98,7 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
     });
   }
 
-  void onRules() { showBossExplainFrame("nation_war_build"); }
+  void onRules() { showRules("nation_war_build"); }
   void onExchange() { WngMrg::getInstance().showWindow("NationWarResExchangeFrame"); }
 };
 

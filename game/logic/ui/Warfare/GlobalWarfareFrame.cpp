@@ -1,9 +1,10 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 
@@ -12,7 +13,7 @@ namespace {
 // The tournament of all servers: when it begins, and the way there.
 struct GlobalWarfareFrame final : WarfareWnd<> {
   void onLoad() override {
-    buildScreen("GLOBAL_DOUJIBIAOTI");
+    buildScreen("GLOBAL_DOUJIBIAOTI", {.look = "Wnd/template05"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 70, 520, 44}),
         picture("arena", "bwdh_saiChang", {20, 126, 600, 300}),
@@ -40,11 +41,11 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
   }
 
   void onShow() override {
-    own().askForDetail();
     WarfareWnd::onShow();
     halo = make<RotateAction>(elem("halo"), TURN_MS, 360.f, Handler<>([this] { halo->run(); }, this));
     halo->run();
   }
+  void askServer() override { own().askForDetail(); }
   void onHide() override {
     halo.reset();
     WarfareWnd::onHide();
@@ -60,7 +61,8 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
     if (runs) elem<AnimBox>("open").play("guideFang");
     auto& notice = elem<TimeLeft>("notice");
     const bool comes = own().stage() == BAOMING || own().stage() == BAOMINGJIESHU;
-    notice.show("GLOBAL_KAISHIDAOJISHI", comes ? std::optional(own().detail->start) : std::nullopt);
+    notice.show([](int64_t left) { return Localize_cns("GLOBAL_KAISHIDAOJISHI") + " " + clockText(left); },
+                comes ? std::optional(own().detail->start) : std::nullopt);
     if (runs) notice.setTitle(Localize_cns("WARFARE_ZHENGZAIJUXING", roundName(own().detail->state.round)));
   }
 
@@ -73,7 +75,7 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
   }
   static void open(const char* window) { WngMrg::getInstance().showWindow(window); }
   void onClickRegRank() { open("GlobalWarfareRegRankFrame"); }
-  void onClickRule() { showBossExplainFrame("warfare", Localize_cns("GLOBAL_WUDOUGUIZE")); }
+  void onClickRule() { showRuleText(Localize_cns("GLOBAL_WUDOUGUIZE")); }
   void onClickRank() { open("GlobalWarfareRankFrame"); }
   void onClickShop() { open("GlobalWarfareExchangeFrame"); }
   void onClickVideo() { open("GlobalWarfareVideoFrame"); }

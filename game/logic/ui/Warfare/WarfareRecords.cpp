@@ -17,7 +17,7 @@ struct RecordsWnd : WarfareWnd<> {
     buildScreen(titleKey, Layer::Modal);
     const bool isGlobal = kind() == WARFARE_GLOBAL;
     if (!isGlobal)
-      CreateElem({tabs("tab", {20, 72, 600, 58}, {"WARFARE_DANREN_EX", "WARFARE_ZUDUI_EX"}, &RecordsWnd::onTab)});
+      CreateElem({tabs("checkBox", {20, 72, 600, 58}, {"WARFARE_DANREN_EX", "WARFARE_ZUDUI_EX"}, &RecordsWnd::onTab)});
     CreateElem({
         scroll("scroll", {24, isGlobal ? 76.f : 138.f, 600, isGlobal ? 770.f : 708.f}),
         label("none", "ht_24_cc", {60, 400, 520, 40}).says("WARFARE_NO_RECORDS").colour("oldlace"),
@@ -25,16 +25,11 @@ struct RecordsWnd : WarfareWnd<> {
   }
   Tournament& shown() const {
     if (kind() == WARFARE_GLOBAL) return own();
-    return tournament(elem<TabRow>("tab").chosen() == 1 ? WARFARE_TEAM : WARFARE_SOLO);
+    return tournament(elem<TabRow>("checkBox").chosen() == 1 ? WARFARE_TEAM : WARFARE_SOLO);
   }
   void onTab() {
-    query();
+    askServer();
     refresh();
-  }
-  virtual void query() = 0;
-  void onShow() override {
-    query();
-    WarfareWnd::onShow();
   }
 };
 
@@ -58,10 +53,10 @@ struct WarfarePreRankFrame final : RecordsWnd {
     refreshOn(WARFARE_APPLYLIST_REC);
   }
   void onShow() override {
-    if (kind() != WARFARE_GLOBAL) elem<TabRow>("tab").choose(WARFARE_SOLO);
+    if (kind() != WARFARE_GLOBAL) elem<TabRow>("checkBox").choose(WARFARE_SOLO);
     RecordsWnd::onShow();
   }
-  void query() override { shown().askForRanks(); }
+  void askServer() override { shown().askForRanks(); }
 
   void refresh() override {
     const auto& known = shown().ranks;  // nothing until the answer has come
@@ -101,7 +96,7 @@ REGISTER_WND_AS(WarfarePreRankFrame, "GlobalWarfareRankFrame");
 struct WarfarePreVideoFrame final : RecordsWnd {
   void onLoad() override {
     buildRecords("WARFARE_SHANGJIELUXIANG");
-    CreateElem({button("refresh", "anNiu7_default", {24, 852, 190, 76}, &WarfarePreVideoFrame::query)
+    CreateElem({button("refresh", "anNiu7_default", {24, 852, 190, 76}, &WarfarePreVideoFrame::askServer)
                     .says("FIGHT_REFRESH_TITLE")});
     videos.create(elem<Scroll>("scroll"), {.row = {580, 250}, .gap = 6},
                   {
@@ -117,10 +112,10 @@ struct WarfarePreVideoFrame final : RecordsWnd {
   }
   void onShow() override {
     for (const WarfareKind each : {WARFARE_SOLO, WARFARE_TEAM})  // what runs comes first
-      if (kind() != WARFARE_GLOBAL && tournament(each).stage() == BISAI) elem<TabRow>("tab").choose(each);
+      if (kind() != WARFARE_GLOBAL && tournament(each).stage() == BISAI) elem<TabRow>("checkBox").choose(each);
     RecordsWnd::onShow();
   }
-  void query() override { shown().askForFights(); }
+  void askServer() override { shown().askForFights(); }
 
   void refresh() override {
     const bool runs = shown().stage() == BISAI;

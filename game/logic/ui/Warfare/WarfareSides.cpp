@@ -34,7 +34,7 @@ struct WarfareSidesWnd : WarfareWnd<> {
     refreshOn(WARFARE_APPLYLIST_REC);
   }
 
-  void onShow() override {
+  void askServer() override {
     switch (kind()) {
       case WARFARE_SOLO: takesBets() ? Send<C2G_WUDOU_QUERY_PLAYER>() : Send<C2G_WUDOU_QUERY_APPLYLIST>(); break;
       case WARFARE_TEAM:
@@ -42,14 +42,13 @@ struct WarfareSidesWnd : WarfareWnd<> {
         break;
       default: Send<C2G_WUDOUSERVER_QUERY_APPLYLIST>();
     }
-    WarfareWnd::onShow();
   }
   void refresh() override { sides.show((takesBets() ? own().favourites : own().applied).sides); }
 
   void fillRow(ElemList& row, const WarfareSide& side) {
     row.get<RankMark>("place").show(side.index);
     row.get<WarfareSideBox>("side").show(side);
-    row.get("force").setTitle(Localize_cns("WARFARE_ZONGZHANLI", shortText(side.force)));
+    row.get("force").setTitle(Localize_cns("WARFARE_ZONGZHANLI", side.force));
     const bool isOwn = own().favourites.betPlayerId == side.id;
     row.get("bet").setVisible(takesBets());
     row.get("bet").setEnabled(!isOwn);

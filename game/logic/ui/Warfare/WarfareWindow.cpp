@@ -1,9 +1,9 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/RoleSystem.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 
 namespace {
@@ -64,7 +64,7 @@ struct WarfareWindow final : ActivityPane {
   }
 
   static void open(const char* window) { WngMrg::getInstance().showWindow(window); }
-  void onClickRule() { showBossExplainFrame("warfare", Localize_cns("WARFARE_XIANGXIGUIZE")); }
+  void onClickRule() { showRuleText(Localize_cns("WARFARE_XIANGXIGUIZE")); }
   void onClickSoloBtn() { open("WarfareFrame"); }
   void onClickTeamBtn() { open("WarfareTeamFrame"); }
   void onClickGlobalBtn() { open("GlobalWarfareFrame"); }

@@ -20,7 +20,8 @@ struct ChoujiangConfig : Singleton<ChoujiangConfig> {
   const std::vector<Prize> prizes = tableRows<Prize>("Welfare/cards.csv");
 };
 
-constexpr int CARDS = 6, IN_LINE = 3, FLIGHT = 500, DEAL = 700;  // the last two: milliseconds
+constexpr int CARDS = 6, IN_LINE = 3;
+constexpr int FLIGHT = 500, DEAL = 700;  // milliseconds
 constexpr Size CARD{180, 216};
 constexpr Point MIDDLE{210, 122};
 
@@ -50,16 +51,14 @@ struct DivinationWindow final : WelfarePage {
     }
     refreshOn(UPDATE_WELFARE);
     whileShown(ZHANGBU_CARD, &DivinationWindow::SetList);
-    whileShown(NEW_HOUR, &DivinationWindow::Send_Divination);
   }
   void onUnLoad() override { cards.clear(); }
 
   void onShow() override {
     isMixing = false;
     ShwoItem(ChoujiangConfig::getInstance().prizes);
-    Send_Divination();
   }
-  void Send_Divination() { Send<C2G_DAYLOTTERY_SELECT>(); }  // how many draws the day still has
+  void askServer() override { Send<C2G_DAYLOTTERY_SELECT>(); }  // how many draws the day still has
 
   void onHide() override {
     timer2.stop();

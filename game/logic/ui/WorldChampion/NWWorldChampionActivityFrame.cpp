@@ -2,9 +2,9 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/WorldChampion/NWWorldChampionMainFrame.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "launch/define.h"
 
@@ -32,14 +32,9 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
     elem<AnimBox>("own").play("guideFang");
     elem<RichDisplayer>("info").setCentred(true, true);
     refreshOn(CHAMPION_INFO);
-    whileShown(NEW_HOUR, &NWWorldChampionActivityFrame::askForStage);
   }
 
-  static void askForStage() { GetActivity<WorldChampion>().enterWorldChampion(); }
-  void onShow() override {
-    UnfoldWnd::onShow();
-    askForStage();
-  }
+  void askServer() override { GetActivity<WorldChampion>().enterWorldChampion(); }
 
   static const auto& info() { return GetActivity<WorldChampion>().info; }
   static bool isOpen() { return info() && info()->stage != STAGE_END; }
@@ -67,7 +62,7 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
   void onClickAttack() { join(SIDE_ATTACK); }
   void onClickDefence() { join(SIDE_DEFENCE); }
   void onClickScore() { WngMrg::getInstance().showWindow("NWWorldChampionScoreFrame"); }
-  void onClickRule() { showBossExplainFrame("nation_war_world_champion", Localize_cns("NW_WORLD_CHAMPION_TITLE1")); }
+  void onClickRule() { showRules("nation_war_world_champion"); }
 
   void closeWnd() override {
     GetActivity<WorldChampion>().leaveWorldChampion();

@@ -43,17 +43,15 @@ struct NWWorldChampionScoreFrame final : SlideWnd {
     refreshOn(CHAMPION_SCORES);
   }
 
-  void onShow() override {
-    query();
-    SlideWnd::onShow();
+  void askServer() override {
+    curShowAimType == 0 ? Send<C2G_GUOZHANCST_SINGLE_SCORE>() : Send<C2G_GUOZHANCST_ALL_SCORE>();
   }
-  void query() { curShowAimType == 0 ? Send<C2G_GUOZHANCST_SINGLE_SCORE>() : Send<C2G_GUOZHANCST_ALL_SCORE>(); }
 
   void onClickMenu(const GuiArgs& args) {
     if (args.index == curShowAimType) return;
     curShowAimType = args.index;
     refresh();
-    query();
+    askServer();
   }
 
   void refresh() override {
@@ -62,7 +60,7 @@ struct NWWorldChampionScoreFrame final : SlideWnd {
     elem("players").setVisible(curShowAimType == 0);
     elem("servers").setVisible(curShowAimType == 1);
     const RankedScore* own = players.showScores(siege.singleScore);
-    elem("own").setTitle(own ? Localize_cns("LEGION_WARFARE_CONTENT37", own->score.score, own->place)
+    elem("own").setTitle(own ? Localize_cns("LEGION_WARFARE_CONTENT37", own->score.score)
                              : Localize_cns("SKYTOWER_NO_RANK1"));
     std::vector<RankedServer> ranked;
     for (const SiegeServerScore& score : siege.allScore) ranked.push_back({int(ranked.size()) + 1, score});

@@ -10,7 +10,7 @@
 void FirstPrizesWnd::onLoad() {
   buildScreen(titleKey_, Layer::Top);
   CreateElem({
-      tabs("tabs", {20, 76, 600, 58}, {pages_[0].tabKey, pages_[1].tabKey}, &FirstPrizesWnd::onTab),
+      tabs("checkBox", {20, 76, 600, 58}, {pages_[0].tabKey, pages_[1].tabKey}, &FirstPrizesWnd::onTab),
       scroll("prizes", {40, 150, 572, 690}),
   });
   prizes_.create(elem<Scroll>("prizes"), {.row = {560, 130}, .gap = 8},
@@ -42,11 +42,15 @@ void FirstPrizesWnd::onShow() {
 
 void FirstPrizesWnd::open(int page) {
   page_ = page;
-  elem<TabRow>("tabs").choose(page_);
+  elem<TabRow>("checkBox").choose(page_);
   prizes_.show(pages_[page_].rows());
   elem<Scroll>("prizes").setOffset(0);
-  Send<C2G_EXCITE_DATA>({pages_[page_].exciteType});
 }
+void FirstPrizesWnd::onTab(const GuiArgs& args) {
+  open(args.index);
+  askServer();
+}
+void FirstPrizesWnd::askServer() { Send<C2G_EXCITE_DATA>({pages_[page_].exciteType}); }
 
 void FirstPrizesWnd::fillPrize(ElemList& row, const FirstPrize& prize) {
   const ExciteState* state = GetActivity<ExcitePrizes>().state(pages_[page_].exciteType, prize.index);

@@ -142,5 +142,5 @@ bool CostTile::isEnough() const { return ItemSystem::getInstance().ItemCount(ent
 void CostTile::tapped(Point at) {
   const bool isThere = isEnough() && (!quality_ || ItemSystem::getInstance().ItemCount(entry(), quality_));
   if (isThere || !mayLeave) return ItemIcon::tapped(at);
-  showHowToGet(entry(), showAgain, quality_);
+  showHowToGet(entry(), quality_);
 }

@@ -51,7 +51,6 @@ class CostTile : public ItemIcon {
   void setCost(int entry, int needed, int quality = 0);
   bool isEnough() const;
   bool mayLeave = true;
-  std::vector<std::string_view> showAgain;  // the windows that come back after the way to the item
 
  protected:
   void tapped(Point at) override;

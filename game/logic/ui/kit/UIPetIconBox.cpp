@@ -47,9 +47,8 @@ void UIPetIconBox::setVip(int level) {
 void UIPetIconBox::setPersonIcon(int body) { setPersonIcon(0, body); }
 void UIPetIconBox::setPersonIcon(int64_t id, int body, const std::string& caption) {
   const bool isHero = id && id == GetHeroProperty(HERO_ID);
-  !isHero&& PetSystem::getInstance().config(body)
-      ? setPetIcon(body, PetIconType::PET, caption)
-      : setPetIcon(heroArt(isHero ? GetHeroProperty(HERO_MODEL) : body), PetIconType::PLAYER, caption);
+  if (!isHero && PetSystem::getInstance().config(body)) return setPetIcon(body, PetIconType::PET, caption);
+  setPetIcon(heroArt(isHero ? GetHeroProperty(HERO_MODEL) : body), PetIconType::PLAYER, caption);
 }
 
 void UIPetIconBox::emptyIcon() {

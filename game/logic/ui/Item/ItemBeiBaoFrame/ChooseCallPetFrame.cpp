@@ -20,7 +20,7 @@ struct ChooseCallPetFrame final : SlideWnd {
     saveItemCount = count;
     library = fromLibrary;
     curChoose = 0;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {
@@ -82,7 +82,8 @@ struct ChooseCallPetFrame final : SlideWnd {
   }
 
   int64_t saveItemID = 0;
-  int saveItemCount = 1, library = 0, curChoose = 0;  // the last: an item, or none
+  int saveItemCount = 1, library = 0;
+  int curChoose = 0;  // an item, or none
   RecordList<int> choices;
 };
 

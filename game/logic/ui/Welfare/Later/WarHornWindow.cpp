@@ -40,7 +40,7 @@ struct WarHornWindow final : LaterPage {
     horns.on("image", {&showWarHornBuyFrame, this});
     refreshOn(UPDATE_WELFARE);
   }
-  void onShow() override { Send<C2G_WAR_HORN_REWARD_INFO>(); }
+  void askServer() override { Send<C2G_WAR_HORN_REWARD_INFO>(); }
 
   void refresh() override {
     horns.show({std::begin(WAR_HORNS), std::end(WAR_HORNS)});
@@ -51,16 +51,16 @@ struct WarHornWindow final : LaterPage {
     if (!held) return;
     elem("held_image").setImage(hornImage(*held));
     elem("held_name").setTitle(hornName(*held));
-    elem("days_left").setTitle(Localize_cns("MONTH_CARD_LEFT", time / 86400));
+    elem("days_left").setTitle(Localize_cns("WAEHORN12") + std::to_string(time / 86400) + Localize_cns("TITLE_DAY"));
     elem("get_btn").setEnabled(!isget);
   }
 
   void fillHorn(ElemList& elems, const WarHorn& horn) {
     elems.get("image").setImage(hornImage(horn));
-    elems.get("name").setTitle(hornName(horn));
+    elems.get("name").setTitle(Localize_cns("WAEHORN" + std::to_string(horn.id - WAR_HORNS[0].id + 1)));
     elems.get("level").setTitle(Localize_cns("WAEHORN5", horn.level));
     elems.get("gold").setTitle(Localize_cns("WAEHORN4", horn.aDay));
-    elems.get("price").setTitle(Localize_cns("PAY_PRICE", horn.price));
+    elems.get("price").setTitle(Localize_cns("PRICE_TITLE2", horn.price));
     const bool isLower = horn.id < GetActivity<Welfare>().GetWarHorn().index;
     elems.get("buy").setEnabled(!isLower && GetHeroProperty(HERO_LEVEL) >= horn.level);
   }
