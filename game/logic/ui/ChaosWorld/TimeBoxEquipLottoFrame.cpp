@@ -5,6 +5,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/ui/ChaosWorld/Debris.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxLottoMultFrame.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -83,11 +84,11 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
     const ItemSystem& items = ItemSystem::getInstance();
     const int most = VipSystem::GetVipLevel() < VIP_OF_BIG_BAGS ? MOST_DEBRIS : MOST_DEBRIS_OF_VIPS;
     for (int i = 0; i < BOARDS; ++i) {
-      elem("debris", i).setImage(GetItemImageNameByEntryId(DEBRIS[i]));
+      elem("debris", i).setImage(std::string(DEBRIS_LOOKS[i].image) + "02");
       elem("owned", i).setTitle(shortText(items.ItemCount(DEBRIS[i])) + "/" + shortText(most));
     }
     elem<TabRow>("menu").choose(board);
-    elem("price_icon").setImage(GetItemImageNameByEntryId(DEBRIS[board]));
+    elem("price_icon").setImage(DEBRIS_LOOKS[board].image);
     elem("price").setTitle(std::to_string(price()));
     elem("price").setTitleColour(affordable() ? Colour{} : colourNamed("red"));
     elem("left").setTitle(Localize_cns("DAY_HAVE_LOTTO_COUNT", turnsLeft()));

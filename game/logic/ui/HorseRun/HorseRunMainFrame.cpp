@@ -46,7 +46,7 @@ struct HorseRunMainFrame final : HudWnd {
         label("skill_count", "ht_20_rc_stroke", {10, 72, 88, 28}).in("skill").untouched(),
         tickBox("auto", {20, 908, 400, 44}).says("HORSE_RUN_TEXT22"),
     });
-    constexpr const char* MEDALS[] = {"jin_medal", "yin_medal", "tong_medal"};
+    constexpr const char* MEDALS[] = {"jin", "yin", "tong"};
     for (int i = 0; i < 3; ++i) elem("medal", i).setImage(MEDALS[i]);
     for (int i = 0; i < SLOTS; ++i) {
       elem("item", i).on(MOUSE_UP, {[this, i](const GuiArgs&) { use(false, i); }, this});
