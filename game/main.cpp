@@ -29,6 +29,10 @@ const Module GAME("script/init", [] {
   hooks.lookAndFeel = decorateWindow;
 
   Engine::current().gui.readTitle = readTitle;
+  Engine::current().pictures.localize = [](const std::string& key) {
+    const TextRecord* text = Localize_info_cns(key);
+    return text ? text->msg : key;
+  };
   Engine::current().pictures.loadAllAreas("pictures/");
 
   Control& root = Engine::current().gui.root();

@@ -97,7 +97,9 @@ void setParts(Control& control, const Elem& elem, const ElemList& elem_list) {
   if (!elem.tab.empty()) elem_list.get<Tab>(elem.tab).addItem(elem_list.get<CheckBox>(elem.name));
   if (elem.titleKeys.empty()) return;
   std::vector<TabRow::Item> tabs;
-  for (const std::string& key : elem.titleKeys) tabs.push_back({key, UiHooks::getInstance().localize(key)});
+  for (const std::string& key : elem.titleKeys)
+    tabs.push_back({.title = UiHooks::getInstance().localize(key),
+                    .name = elem.tabNames.empty() ? "" : elem.tabNames.at(tabs.size())});
   elem_list.get<TabRow>(elem.name).show(std::move(tabs), 0);
 }
 

@@ -29,7 +29,7 @@ sent C2G_FIGHT_CHAMPION_CLEAR {}
 wait 0.3
 hidden ChampionTipsFrame
 shown ChampionEnemyFrame
-press ChampionEnemyFrame/close_btn
+tap 320 20
 text MainTopFrame/gold "1190"
 
 # The battle can be seen again.
@@ -39,8 +39,8 @@ press ChampionRecodeFrame/replay
 wait 0.3
 press ChampionPlaybackFrame/head1
 wait 0.5
-text PlayerAllInfoFrame/force/power PLAYER_INFO_CONTENT6 14693
-press PlayerAllInfoFrame/menu2
+text PlayerAllInfoFrame/force/power PLAYER_INFO_CONTENT6 15402
+press PlayerAllInfoFrame/tabs/menu2
 shown PlayerAllInfoFrame/menu2_page/stage
 press PlayerAllInfoFrame/return
 wait 0.5

@@ -3,7 +3,7 @@ game
 time 247600
 wait 1
 open OrdinaryActivityFrame
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 wait 0.3
 press "OrdinaryActivityFrame/War of the camps (Lv.35)/go_btn"
 wait 0.5

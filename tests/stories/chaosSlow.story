@@ -26,7 +26,7 @@ press BrokenHistroyFrame/wheel
 wait 2
 press TimeBoxEquipLottoFrame/btn_lotto
 wait 0.2
-press TimeBoxEquipLottoFrame/CHAOS_BOXES2
+press TimeBoxEquipLottoFrame/menu2
 wait 0.5
 press TimeBoxEquipLottoFrame/btn_lotto
 wait 1.2

@@ -6,12 +6,12 @@ press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/richang
 wait 0.5
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 wait 0.5
 time 332280
 wait 1
-press OrdinaryActivityFrame/ACTIVITY_MEIRIHUODONG
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox1
+press OrdinaryActivityFrame/checkBox2
 wait 0.5
 press "OrdinaryActivityFrame/The dead field (Lv.60)/go_btn"
 wait 0.6

@@ -39,7 +39,7 @@ constexpr float SKY = 628;  // after which the clouds are the same again
 // The arena: who can be fought now, and the ways to all that belongs to it.
 struct ChampionFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("EVERYDAY_CHAMPION", Layer::Top);
+    buildScreen("EVERYDAY_CHAMPION", {.look = "Wnd/template10"});
     CreateElem({
         picture("ground", "jjcBG06", {6, 64, 628, 650}).untouched(),
         clip("sky", {6, 64, 628, 92}).untouched(),

@@ -11,9 +11,8 @@
 namespace {
 
 struct ZhanDuiPopButtonFrame final : BaseWnd {
-  void showWithPlayerId(int64_t id, bool leads) {
+  void showWithPlayerId(int64_t id) {
     playerId = id;
-    isLeader = leads;
     showWnd();
   }
   bool hasSubject() const override { return playerId; }
@@ -49,17 +48,15 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
       Send<Message>({id});
       popShowWnd();
     };
-    isLeader&& playerId != GetHeroProperty(HERO_ID) ? ask(Localize_cns(question), {act, this}) : act();
+    const bool decides = CombatTeam::getInstance().isLeader() && playerId != GetHeroProperty(HERO_ID);
+    decides ? ask(Localize_cns(question), act) : act();
   }
 
   int64_t playerId = 0;
-  bool isLeader = false;
 };
 
 REGISTER_WND(ZhanDuiPopButtonFrame);
 
 }  // namespace
 
-void showZhanDuiPopButtonFrame(int64_t id, bool isLeader) {
-  windowOf<ZhanDuiPopButtonFrame>().showWithPlayerId(id, isLeader);
-}
+void showZhanDuiPopButtonFrame(int64_t id) { windowOf<ZhanDuiPopButtonFrame>().showWithPlayerId(id); }

@@ -10,7 +10,7 @@ class BossHud : public HudWnd {
  protected:
   explicit BossHud(BossEvent event) : event_(event) {}
   bool hasSubject() const override { return battle().isInside(); }
-  void build(ElemTable own, WngMrg::Names moving = {"leave_btn"});  // the last: with the public notice
+  void build(ElemTable own, WngMrg::Names moving = {"leave_btn"});  // moving: with the public notice
   void onShow() override;
   void onHide() override;
   void refresh() override;

@@ -45,8 +45,8 @@ struct MonAggressFrame final : BossHud {
 
   void onLoad() override {
     build({
-        panel("road", "jinDuTiao", {70, 290, ROAD + 93, 22}).untouched(),
-        picture("goal", "zhuYe_tubiao", {70, 262, 60, 60}).untouched(),
+        panel("road", "mw_jindu_1", {70, 290, ROAD + 93, 22}).untouched(),
+        picture("goal", "mw_jindu_3", {70, 262, 60, 60}).untouched(),
         control<UIPetIconBox>("march", {70, 258, 66, 66}).untouched(),
         panel("buff_bg", "heiDi", {410, 636, 224, 52}).untouched(),
         picture("buff_icon", "", {6, 5, 42, 42}).in("buff_bg").untouched(),
@@ -60,7 +60,7 @@ struct MonAggressFrame final : BossHud {
         label("score", "ht_20_lc_stroke", {360, 882, 276, 30}),
         label("end", "ht_20_lc_stroke", {124, 916, 500, 30}).colour("lime"),
     });
-    health = CreateNormalImagePtr(elem("hp"), "jinDuTiaoNei");
+    health = CreateNormalImagePtr(elem("hp"), "moNvXurTiao");
   }
 
   const MonAggressBoss& boss() const {
@@ -76,9 +76,10 @@ struct MonAggressFrame final : BossHud {
     for (const char* part : {"road", "goal", "march"}) elem(part).setVisible(marches);
     elem("march").setPos(70 + ROAD * float(std::clamp(state().march, 0, 100)) / 100, 258);
     constexpr const char* BUFFS[] = {"", "DS01_lieShaZhe", "DS03_kuangNu", "DS02_xinYunXing", "DS04_xinYunXing"};
-    elem("buff_bg").setVisible(state().buff);
-    if (state().buff) {
-      elem("buff_icon").setImage(BUFFS[state().buff]);
+    const std::string buff = entryOr(BUFFS, state().buff, "");
+    elem("buff_bg").setVisible(!buff.empty());
+    if (!buff.empty()) {
+      elem("buff_icon").setImage(buff);
       elem("buff").setTitle(Localize_cns("SIEGE_BUFF" + std::to_string(state().buff), SIEGE_BUFF_PERCENT));
     }
     setBar(*health, double(state().hp), double(state().maxHp));
@@ -123,7 +124,7 @@ struct CryptolaliaConditionMainFrame final : BossHud {
 
   const SecretLandRiddle& riddle() const {
     const auto& rows = tableRows<SecretLandRiddle>("BossEvents/riddles.csv");
-    return rows.at(size_t((state().openTime / 86400 + state().round) % int64_t(rows.size())));
+    return rows[size_t(state().openTime / 86400 + state().round) % rows.size()];
   }
 
   void refresh() override {

@@ -7,7 +7,6 @@
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Campaign/UICloudSkyFrame.h"
 #include "game/logic/ui/ChaosWorld/BrokenHistroyHintFrame.h"
 #include "game/logic/ui/ChaosWorld/ChaosEntry.h"
@@ -17,6 +16,7 @@
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/MapConfig.h"
@@ -35,7 +35,7 @@ constexpr struct {
 
 struct BrokenHistroyFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("HUNDUNSHIJIE");
+    buildScreen("HUNDUNSHIJIE", {.look = "Wnd/template10"});
     CreateElem({
         clip("map", {12, 66, 616, 786}),
         picture("ground", "hunDunShiJie", {0, 0, 616, 786}).in("map"),
@@ -121,7 +121,7 @@ struct BrokenHistroyFrame final : SlideWnd {
     countdown.start(GetActivity<BrokenHistory>().getBossRefreshTime()->boss, tell, {});
   }
 
-  void onRules() { showBossExplainFrame("BrokenHistory"); }
+  void onRules() { showRules("BrokenHistory"); }
   void onWheel() { openWindow("TimeBoxEquipLottoFrame"); }
   void onRevenge() { openWindow("RevengeListFrame"); }
   void onTrial() {

@@ -13,7 +13,7 @@ namespace {
 struct BrokenHistroyLayer final : ChaosHud {
   void onLoad() override {
     buildHud({
-        panel("bar", "diTiao_mianBan", {0, 852, 640, 108}),
+        panel("bar", "hunDunXinXiDi", {0, 852, 640, 108}),
         label("wins_title", "ht_20_lc_stroke", {16, 8, 70, 30}).in("bar").says("HUNDUNSHIJIE17"),
         area("wins", {86, 8, 120, 30}).in("bar").untouched(),
         label("prize", "ht_20_lc_stroke", {220, 8, 260, 30}).in("bar").colour("gold"),
@@ -26,7 +26,7 @@ struct BrokenHistroyLayer final : ChaosHud {
         picture("crowd", "jingdutiao", {136, 78, 76, 14}).in("bar"),
         label("crowd_tip", "ht_18_lc", {220, 72, 260, 26}).in("bar"),
     });
-    crowd = &elem("crowd").addDraw(Draw::Kind::Image, "tiaonei");
+    crowd = &elem("crowd").addDraw(Draw::Kind::Image, "hunDunRenShuTiao");
     refreshOn(ROBBER_FRAME_UPDATE);
   }
 

@@ -27,7 +27,7 @@ struct RevengeListFrame final : SlideWnd {
                       const std::string name = XmlConverter::escape(killer.name);
                       AddRdContent(row.get<RichDisplayer>("text"),
                                    Localize_cns("HUNDUNSHIJIE20", momentOf(killer.time), name, name),
-                                   {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+                                   {.defalut_font = "ht_24_cc", .default_color = "ublack"});
                     },
                     this});
     killers.on("find", {[](const RobberKiller& killer) { Send<C2G_ROBBER_KILL_POS>({killer.id}); }, this});

@@ -35,7 +35,8 @@ struct ChatInsertFrame final : BaseWnd {
     mRootFrame->setModal(true, CHAT_INSERT);
     CreateElem({
         tabs("tabs", {14, 18, 546, 58}, {"CHAT_BIAOQING", "CHAT_WUPIN", "CHAT_CHONGWU", "CHAT_LISHI"},
-             &ChatInsertFrame::onTab),
+             &ChatInsertFrame::onTab)
+            .called({"opt_biaoqing", "opt_wupin", "opt_chongwu", "opt_lishi"}),
         button("close_btn_image", "close_btn", {570, 14, 56, 56}, &ChatInsertFrame::hideWnd),
         scroll("biaoqing", PAGE),
         scroll("wupin", PAGE),

@@ -29,7 +29,7 @@ QuizPanel::QuizPanel(std::string name) : Control(std::move(name)) {
 }
 
 void QuizPanel::showFor(bool channel) {
-  if (std::exchange(looksAt_, channel) != channel) draw();
+  if (becomes(looksAt_, channel)) draw();
 }
 
 void QuizPanel::close() {

@@ -8,7 +8,7 @@ namespace {
 // The legions of all servers that meet in the elite fight.
 struct GlobalLegionTofightFrame final : BaseWnd {
   void onLoad() override {
-    buildScreen("LEGION_FGIHT_TEXT14", Layer::Top);
+    buildScreen("LEGION_FGIHT_TEXT14", {.look = "Wnd/template12"});
     CreateElem({scroll("scroll", {26, 76, 600, 770})});
     fightersList.create(elem<Scroll>("scroll"), {.row = {576, 120}, .gap = 8},
                         {

@@ -2,10 +2,10 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/EliteFight/EliteWnd.h"
 #include "game/logic/ui/EliteFight/LegionChooseMemberFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
@@ -15,7 +15,7 @@ namespace {
 // The five whom a legion sends into the elite fight, and the ways into it.
 struct LegionBestNumberFrame final : EliteWnd {
   void onLoad() override {
-    buildScreen(isGlobal() ? "GLOBAL_LEGION_FIGHTNAME" : "LEGION_FIGHTNAME");
+    buildScreen(isGlobal() ? "GLOBAL_LEGION_FIGHTNAME" : "LEGION_FIGHTNAME", {.look = "Wnd/template12"});
     CreateElem({
         picture("arena", "bwdh_saiChang", {20, 70, 600, 300}),
         panel("time_bg", "zhiTiao", {140, 318, 360, 44}),
@@ -113,7 +113,7 @@ struct LegionBestNumberFrame final : EliteWnd {
     waitForAnswer();  // the fight would find whoever went away now
   }
   void onClickScoreShop() { open("LegionScoreFrame"); }
-  void onClickRule() { showBossExplainFrame(isGlobal() ? "GlobalLegionFighters" : "LegionFighters"); }
+  void onClickRule() { showRules(isGlobal() ? "GlobalLegionFighters" : "LegionFighters"); }
 };
 
 REGISTER_WND(LegionBestNumberFrame, {.stopsHero = true});

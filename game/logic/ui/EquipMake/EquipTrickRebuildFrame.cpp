@@ -5,6 +5,7 @@
 #include "game/logic/ui/EquipMake/PieceRow.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/logic/ui/kit/FitBox.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/EquipSkill.h"
 #include "game/net/GameNetDispatcher.h"
@@ -55,9 +56,9 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
       text += heading("TEJICHONGZAO_TXT7") + describe(skill.tempSkillEffect) + arrow();
     else
       text += heading("TEJICHONGZAO_TXT13") + EquipSkills::getInstance().possible();
-    AddRdContent(elem<RichDisplayer>("skill"), text, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>("skill"), text, {.defalut_font = "HT_20_cc_stroke_ublack"});
     fitBox(elem("skill_bg"), elem<RichDisplayer>("skill"));
-    elem<MaterialRow>("materials").show({{SKILL_MATERIAL, SKILL_COUNT}}, showAgain());
+    elem<MaterialRow>("materials").show({{SKILL_MATERIAL, SKILL_COUNT}});
     showResult(skill.tempSkillEffect.isThere());
   }
 
@@ -87,7 +88,7 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
 
   template <class Request>
   void rebuild(const std::string& question, ConfirmFrom from) {
-    if (!elem<MaterialRow>("materials").isEnough()) return getMore(SKILL_MATERIAL);
+    if (!elem<MaterialRow>("materials").isEnough()) return showHowToGet(SKILL_MATERIAL);
     ask(question, from, [id = piece().data.id] { Send<Request>({id}); });
   }
 

@@ -5,22 +5,22 @@
 
 namespace {
 
-const WngMrg::Names SHOW_AGAIN{"EquipPromoteFrame", "OneKeyPromoteFrame"};
-
 // Promotes the piece of the window behind until its word is as good as the player asks.
 struct OneKeyPromoteFrame final : BaseWnd {
   bool hasSubject() const override { return pieceToPromote(); }
 
   void onLoad() override {
-    buildDialog("ONE_KEY_PROMOTE", {600, 640}, {"ONE_KEY_PROMOTE_TIPS3", &OneKeyPromoteFrame::onTurnBtnClick, "turn"});
+    buildScreen("ONE_KEY_PROMOTE", {.layer = Layer::Top, .size = {640, 610}});
     setHideRelateWnd(false);  // the window behind stays
     CreateElem({
-        richText("tips", {24, 74, 552, 60}),
+        richText("tips", {32, 68, 576, 54}),
         tab("target"),
-        checkBox("orange", "anNiu_tab", {24, 144, 552, 76}).says("ONE_KEY_ORANGE_TIPS").of("target"),
-        checkBox("red", "anNiu_tab", {24, 228, 552, 76}).says("ONE_KEY_RED_TIPS").of("target"),
-        label("cost_title", "ht_20_lc", {34, 318, 532, 34}).says("ONE_KEY_PROMOTE_TIPS2").colour("navajowhite"),
-        control<PromotePrice>("price", {120, 360, 350, 170}),
+        checkBox("orange", "anNiu_tab", {32, 128, 576, 83}).says("ONE_KEY_ORANGE_TIPS").of("target"),
+        checkBox("red", "anNiu_tab", {32, 216, 576, 83}).says("ONE_KEY_RED_TIPS").of("target"),
+        label("cost_title", "ht_20_lc", {42, 303, 556, 34}).says("ONE_KEY_PROMOTE_TIPS2").colour("navajowhite"),
+        control<PromotePrice>("price", {140, 336, 350, 170}),
+        button("turn", "anNiu2_default", {212, 518, 216, 78}, &OneKeyPromoteFrame::onTurnBtnClick)
+            .says("ONE_KEY_PROMOTE_TIPS3"),
     });
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("ONE_KEY_PROMOTE_TIPS"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
@@ -33,13 +33,13 @@ struct OneKeyPromoteFrame final : BaseWnd {
     BaseWnd::onShow();
   }
 
-  void refresh() override { elem<PromotePrice>("price").refresh(SHOW_AGAIN); }
+  void refresh() override { elem<PromotePrice>("price").refresh(); }
 
   void onTurnBtnClick() {
     const auto& price = elem<PromotePrice>("price");
     const Item* piece = pieceToPromote();
     if (!piece) return hideWnd();
-    if (!canPay(price.price(), SHOW_AGAIN)) return;
+    if (!canPay(price.price())) return;
     Send<C2G_EQUIP_PROMATE_ONE_KEY>(
         {piece->data.id, price.payment(), elem<Tab>("target").selected() == 0 ? TARGET_ORANGE : TARGET_RED});
     popShowWnd();

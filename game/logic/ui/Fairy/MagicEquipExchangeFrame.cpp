@@ -27,7 +27,7 @@ struct MagicEquipExchangeFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    buildScreen("MAGIC_WEAPON_EXCHANGE", Layer::Top);
+    buildScreen("MAGIC_WEAPON_EXCHANGE", {.look = "Wnd/template14"});
     CreateElem({
         scroll("scroll", {24, 84, 600, 580}),
         richText("note", {30, 674, 580, 60}),
@@ -86,8 +86,7 @@ struct MagicEquipExchangeFrame final : SlideWnd {
   void onPowder() {
     const int powder = price().powder;
     const char* home = kind == MagicKind::Fairy ? "FairyListFrame" : "MountsFrame";
-    if (canPay({{POWDER, powder}}, {home, classname()}))
-      askAndDraw(Localize_cns("UsePowderExchangeEquip", powder), Powder);
+    if (canPay({{POWDER, powder}})) askAndDraw(Localize_cns("UsePowderExchangeEquip", powder), Powder);
   }
 
   void onDiamonds() {

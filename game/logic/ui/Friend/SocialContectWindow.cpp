@@ -65,6 +65,6 @@ struct SocialContectWindow final : FriendPage {
 };
 
 const RegisterPage<SocialContectWindow> TALKS(
-    {.name = "HUI_HUA", .titleKey = "HUI_HUA", .order = 1, .tips = FRIEND_MSG_TIPS});
+    {.name = "haoyou_windowcheckBox1", .titleKey = "HUI_HUA", .order = 1, .tips = FRIEND_MSG_TIPS});
 
 }  // namespace

@@ -24,7 +24,7 @@ struct GemComposeFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("GEM_COMPOSE", Layer::Top);
+    buildScreen("GEM_COMPOSE", {.look = "Wnd/template12"});
     CreateElem({
         button("left", "jianTou_left", {8, 116, 44, 60}, &GemComposeFrame::onChangeBtn),
         button("right", "jianTou_right", {588, 116, 44, 60}, &GemComposeFrame::onChangeBtn),
@@ -162,11 +162,10 @@ struct GemComposeFrame final : SlideWnd {
   }
 
   bool mayCompose() const {
-    static const WngMrg::Names BACK{"EquipMakeFrame", "GemComposeFrame"};
-    if (!row() || !canPay({{COINS, row()->funds}}, BACK)) return false;
+    if (!row() || !canPay({{COINS, row()->funds}})) return false;
     for (const Prize& gem : prizesOf(row()->material)) {
       if (canPay({gem})) continue;
-      if (selectToUpdate == 1) showHowToGet(gem.entry, BACK);
+      if (selectToUpdate == 1) showHowToGet(gem.entry);
       return false;
     }
     return true;

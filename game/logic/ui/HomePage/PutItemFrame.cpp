@@ -46,7 +46,7 @@ struct PutItemFrame final : BaseWnd {
   void onFangru() {
     const int count = elem<CountPicker>("count").count();
     if (held() < count) {
-      showHowToGet(item, {"HomePage"});
+      showHowToGet(item);
       return tip("HOMEPAGE_LAVEL18");
     }
     Send<C2G_SPACE_PUT_ITEM>({item, count});

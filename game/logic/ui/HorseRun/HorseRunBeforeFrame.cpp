@@ -4,9 +4,9 @@
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/net/GameNetDispatcher.h"
@@ -18,7 +18,7 @@ struct HorseRunBeforeFrame final : SlideWnd {
   void init() override { RegisterEvent(HORSE_RUN_PREPARE, &HorseRunBeforeFrame::onEnterToRace, this); }
 
   void onLoad() override {
-    buildScreen("HORSE_RUN_TEXT1");
+    buildScreen("HORSE_RUN_TEXT1", {.look = "Wnd/template12"});
     CreateElem({
         picture("banner", "saiMa_banner", {20, 76, 600, 380}),
         button("rule", "TKZTshuoMing", {556, 86, 50, 50}, &HorseRunBeforeFrame::onClickRule),
@@ -75,7 +75,7 @@ struct HorseRunBeforeFrame final : SlideWnd {
     waitForAnswer();
   }
   void onEnterToRace() { WngMrg::getInstance().showWindow("HorseRunPrepareFrame"); }
-  void onClickRule() { showBossExplainFrame("HorseRun"); }
+  void onClickRule() { showRules("HorseRun"); }
   void onClickRank() { WngMrg::getInstance().showWindow("HoreRunRankFrame"); }
   void onClickScore() { WngMrg::getInstance().showWindow("HorseScoreShopFrame"); }
 

@@ -5,10 +5,10 @@
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Instances/InstanceWnd.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "rules/Calendar.h"
 #include "rules/Tables.h"
 
@@ -63,9 +63,7 @@ struct AbsoZoneFrame final : InstanceWnd {
     if (!AbsoZone::isActivityOpen()) return tip("HUODONG_LABEL5");
     instance().orders.enter();
   }
-  void onClickRule() override {
-    showBossExplainFrame("warfare", Localize_cns("ABSOZONE_GUIZE", hoursText("DEADFIELD")));
-  }
+  void onClickRule() override { showRuleText(Localize_cns("ABSOZONE_GUIZE", hoursText("DEADFIELD"))); }
 
   Countdown clock;
 };

@@ -90,6 +90,6 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
   Countdown limit, week;
 };
 
-REGISTER_WND(AbsoZoneHouseFrame, {.init = true, .stopsHero = true});
+REGISTER_WND(AbsoZoneHouseFrame, {.stopsHero = true});
 
 }  // namespace

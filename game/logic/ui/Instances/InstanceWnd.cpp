@@ -9,14 +9,14 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
 
 void InstanceWnd::build(Face face) {
   face_ = std::move(face);
-  buildScreen(face_.titleKey, Layer::Top);
+  buildScreen(face_.titleKey, {.look = "Wnd/template05"});
   CreateElem({
       picture("ground", face_.ground, {20, 72, 600, 340}),
       figure("monster", {200, 150, 240, 230}).untouched(),
@@ -75,7 +75,7 @@ std::string InstanceWnd::hint() const {
   return lowest ? Localize_cns("RUIN_ZONE_TIPS17", lowest) : Localize_cns("CHAMPION_STORE");
 }
 
-void InstanceWnd::onClickRule() { showBossExplainFrame(face_.rules); }
+void InstanceWnd::onClickRule() { showRules(face_.rules); }
 void InstanceWnd::onClickFastEnterExcite() { openWindow(face_.prizes); }
 
 bool InstanceWnd::isLevelTooLow() const {

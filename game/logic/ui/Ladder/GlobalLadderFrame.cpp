@@ -2,10 +2,10 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Ladder/LadderPurchase.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "game/logic/vip/VipSystem.h"
@@ -20,7 +20,7 @@ constexpr int TURN_MS = 35000, SWING_MS = 650;
 // The way into the ladder league: how often the hero may still go today, and what he has won there.
 struct GlobalLadderFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("GLOBAL_LADDER_TIPS1");
+    buildScreen("GLOBAL_LADDER_TIPS1", {.look = "Wnd/template05"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 70, 520, 44}),
         picture("arena", "jjcBG03", {20, 126, 600, 440}),
@@ -99,8 +99,8 @@ struct GlobalLadderFrame final : SlideWnd {
   static std::string question() { return Localize_cns("GLOBAL_LADDER_TIPS13", 1); }
 
   static void open(const char* window) { WngMrg::getInstance().showWindow(window); }
-  void onClickExplain() { showBossExplainFrame("tianti1"); }
-  void onClickRule() { showBossExplainFrame("tianti"); }
+  void onClickExplain() { showRules("tianti1"); }
+  void onClickRule() { showRules("tianti"); }
   void onClickRank() { open("GlobalLadderRankFrame"); }
   void onClickShop() { open("GlobalLadderExchangeFrame"); }
   void onClickVideos() { open("GlobalLadderVideoFrame"); }

@@ -3,7 +3,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/LegionTroops/LegionToopsPreviewFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -12,6 +11,7 @@
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NeedsPet.h"
+#include "game/logic/ui/kit/Rules.h"
 
 namespace {
 
@@ -23,7 +23,7 @@ constexpr int64_t PROTECTOR_MINUTES[] = {24, 19, 14, 9};
 // Six routes around their lord, which the legion holds for half an hour.
 struct LegionTroopsFrame final : BaseWnd {
   void onLoad() override {
-    buildScreen("TROOPS_TEXT1", Layer::Modal);
+    buildScreen("TROOPS_TEXT1", {.look = "Wnd/template12"});
     CreateElem({
         button("route", "jtlhsw_fuBen01", {0, 0, 110, 110}, &LegionTroopsFrame::onClickTroops)
             .repeated(opUnionPVE::routes, opUnionPVE::routes, {0, 0}),
@@ -39,7 +39,7 @@ struct LegionTroopsFrame final : BaseWnd {
         button("protector_tip", "", {510, 610, 90, 90}).on(MOUSE_UP, &LegionTroopsFrame::onClickTips),
         button("protector", "pet_4041", {510, 610, 90, 90}, &LegionTroopsFrame::onClickProtector),
         label("protector_text", "ht_18_cc_stroke", {480, 700, 150, 28}).says("TROOPS_TEXT8").untouched(),
-        area("cover", {8, 66, 624, 668}).filled({10, 10, 24, 200}),
+        panel("cover", "jtlhsw_weiKaiQiHeiDi01", {8, 66, 624, 668}),
         picture("ring", "guangQuan_02", {202, 214, 220, 220}).in("cover").untouched(),
         button("open", "jtlhsw_fuBen01", {242, 254, 140, 140}, &LegionTroopsFrame::onClickOpen).in("cover"),
         label("open_text", "ht_24_cc_stroke", {162, 440, 300, 40}).in("cover").says("PANGAEA_TXT8").colour("gold"),
@@ -145,7 +145,7 @@ struct LegionTroopsFrame final : BaseWnd {
   void onClickTips() {
     showCommonTipsFrame(Localize_cns("TROOPS_TEXT8"), Localize_cns("TROOPS_TEXT29"), elem("protector_tip"));
   }
-  void onClickRule() { showBossExplainFrame("factionUnion_PVE"); }
+  void onClickRule() { showRules("factionUnion_PVE"); }
   void onClickKills() { WngMrg::getInstance().showWindow("LegionKillRankFrame"); }
   void onClickUnions() { WngMrg::getInstance().showWindow("LegionUnionRankFrame"); }
 

@@ -75,11 +75,10 @@ struct LegionTroopsMachineFrame final : BaseWnd {
     if (!machine) return;
     if (!machineAt(machine->level + 1)) return promote();
     const FactionMachineConfig row = *machineAt(machine->level);
-    ask(Localize_cns("TROOPS_TEXT41", row.promote, row.point),
-        {[this, price = row.promote] {
-           if (canPay({{DIAMONDS, price}}, {"LegionTroopsMachineFrame"})) promote();
-         },
-         this});
+    ask(Localize_cns("TROOPS_TEXT41", row.promote, row.point), {[this, price = row.promote] {
+                                                                  if (canPay({{DIAMONDS, price}})) promote();
+                                                                },
+                                                                this});
   }
   static void promote() {
     UnionPVE::sendMsgToQueryPromote();

@@ -2,8 +2,8 @@
 
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/LegionWar/WarWnd.h"
+#include "game/logic/ui/kit/Rules.h"
 
 namespace {
 
@@ -44,7 +44,7 @@ constexpr struct {
 // The finals of the war at home, and the way into the hero's own.
 struct ChampionModel_ResultFrame final : WarWnd<> {
   void onLoad() override {
-    buildScreen("LEGION_WARFARE_CONTENT10", Layer::Top);
+    buildScreen("LEGION_WARFARE_CONTENT10", {.look = "Wnd/template12"});
     CreateElem({
         panel("banner", "zhiTiao", {120, 76, 400, 48}),
         label("banner_text", "ht_24_cc_stroke", {120, 76, 400, 48}).says("LEGION_WARFARE_CONTENT11").colour("gold"),
@@ -92,7 +92,7 @@ struct ChampionModel_ResultFrame final : WarWnd<> {
   }
 
   void onClickEnter() { open("LegionWarfareStartFrame"); }
-  void onClickRule() { showBossExplainFrame("LegionWarfare_champion"); }
+  void onClickRule() { showRules("LegionWarfare_champion"); }
 };
 
 REGISTER_WND(ChampionModel_ResultFrame);

@@ -3,12 +3,12 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/LegionWar/ChampionFlag.h"
 #include "game/logic/ui/LegionWar/LegionRank.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "rules/Calendar.h"
 #include "rules/LegionWar.h"
@@ -37,7 +37,7 @@ struct LegionWarfareWindow final : ActivityPane {
             .says("LEGION_WARFARE_CONTENT2", "ht_24_cc_stroke"),
         button("scores", "anNiu7_default", {205, 690, 190, 76}, &LegionWarfareWindow::onClickScores)
             .says("LEGION_WARFARE_CONTENT36", "ht_20_cc_stroke"),
-        button("global_mode", "anNiu2_default", {410, 690, 190, 76}, &LegionWarfareWindow::onClickGlobalBtn)
+        button("global_mode", "kuaFujunTuan_bt1", {410, 690, 190, 76}, &LegionWarfareWindow::onClickGlobalBtn)
             .says("GOLBAL_JUNTUAN_KAIQI", "ht_24_cc_stroke"),
     });
     refreshOn(LEGION_WARFARE_READY_INFO);
@@ -81,7 +81,7 @@ struct LegionWarfareWindow final : ActivityPane {
       const bool comes = round && isChampionStage(now.status) == champion, runs = comes && isWarRound(now.status);
       elem(name + "_anim").setVisible(runs);
       elem<TimeLeft>(name + "_tips")
-          .show(stageTime(runs, comes ? NAMES[round - WAR_FINAL] : ""), comes ? std::optional(now.next) : std::nullopt);
+          .show(stageTime(runs, comes ? entryOr(NAMES, round - WAR_FINAL, NAMES[3]) : ""), comes ? std::optional(now.next) : std::nullopt);
     }
     const bool applies = war().ready && now.status == WAR_APPLY;
     elem("apply_tips").setVisible(applies && !war().ready->joins);
@@ -103,7 +103,10 @@ struct LegionWarfareWindow final : ActivityPane {
   void onClickApply() { war().sendMsgToApplyWar(); }
   void onClickScores() { openWindow("LegionWarfareScoreFrame"); }
   void onClickGlobalBtn() { openWindow("GlobalLegionFrame"); }
-  void onClickRule() { showBossExplainFrame("LegionWarfare", Localize_cns("LEGION_WARFARE_CONTENT1")); }
+  void onClickRule() {
+    showRules("LegionWarfare", {{hoursText(opLegionWar::calendar), weekdayText(opLegionWar::globalDay),
+                                 weekdayText(opLegionWar::globalDay + 1)}});
+  }
 
   bool flagShown = false;  // the champion is asked once each time that he comes here
 };

@@ -7,13 +7,13 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Luck/DigitReels.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/FrameZoomAction.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/FortuneCat.h"
 #include "game/net/GameNetDispatcher.h"
@@ -33,7 +33,7 @@ struct LuckyCatFrame final : BaseWnd {
   bool hasSubject() const override { return LuckGames::getInstance().find(FORTUNE_CAT); }
 
   void onLoad() override {
-    buildScreen("LUCKYCAT_TXT3", Layer::Modal);
+    buildScreen("LUCKYCAT_TXT3", {.look = "Wnd/template12"});
     CreateElem({
         label("list_title", "ht_22_lc_stroke", {30, 72, 400, 34}).says("LUCKYCAT_TXT1").colour("gold"),
         button("rules", "TKZTshuoMing", {560, 66, 48, 48}, &LuckyCatFrame::onClickRule),
@@ -155,7 +155,7 @@ struct LuckyCatFrame final : BaseWnd {
     if (isPauseFrame()) return;
     std::vector<std::vector<Value>> packs;
     for (const CatTier& tier : catTiers()) packs.push_back({int(packs.size()) + 1, tier.cost, tier.most, tier.vip});
-    showBossExplainFrame("luckyCat", "", packs);
+    showRules("luckyCat", packs);
   }
 
   std::vector<LuckWinner> winners;

@@ -48,7 +48,7 @@ void PaidBoardWnd::refresh() {
   write("role_zuanshi", purseText(DIAMONDS));
   write("lotto_once_pay_zuanshi", priceText(1));
   write("lotto_ten_pay_zuanshi", priceText(10));
-  elem("btn_lotto").child("redDot")->setVisible(free);
+  elem("btn_lotto").child("btnTips")->setVisible(free);
   write("free", free ? Localize_cns("LOTTO_DAY_FREE_COUNT", free) : "");
 }
 

@@ -9,7 +9,6 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/NationMap/NationMapPage.h"
 #include "game/logic/ui/NationMap/NationWarPreviewFrame.h"
 #include "game/logic/ui/NationMap/NationWarQueueInfoFrame.h"
@@ -17,6 +16,7 @@
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "launch/ui/TabRow.h"
 #include "rules/WarBase.h"
@@ -180,14 +180,13 @@ struct NationWarMainFrame final : BaseWnd {
   }
 
   void onClickGrid(const NationCell& cell) {
-    constexpr int PEACE = 4;  // the ground of enemies who have just come there
     if (slides[0]) return;
     const int world = current().worldIndex;
     const std::optional<WarPoint> point = world ? worldPointAt(world, cell) : cityPointAt(cell);
     const NationGrid& grid = *gridAt(*point);
     const G2C_GUOZHAN_PAGE* holders = valueAt(war().pages, world);
     const size_t place = size_t((cell.row - 1) * PAGE_CELLS + cell.column - 1);
-    if (holders && place < holders->sides.size() && holders->sides[place] / 10000 == PEACE)
+    if (holders && place < holders->sides.size() && NationSides::of(holders->sides[place]).ground == AT_PEACE)
       return tip("GLOBAL_NATION_WAR_CONTENT114");
     if (const auto refusal = GlobalNationWar::getPointCanFight(grid)) return MsgSystem::AddTagTips(*refusal);
     if (const auto server = cityServerAt(*point); server && world) return showCityPreview(*server);
@@ -254,7 +253,7 @@ struct NationWarMainFrame final : BaseWnd {
   }
 
   void onClickFind() { openWindow("NationWarFindPointFrame"); }
-  void onClickRule() { showBossExplainFrame("NationWar2"); }
+  void onClickRule() { showRules("NationWar2"); }
   void onClickPoints() { openWindow("NationWarMyPointFrame"); }
   void onClickRecords() {
     Config::getInstance().setRoleSetting(GLOBAL_NATION, "read", std::to_string(newestBattle()));
@@ -268,7 +267,9 @@ struct NationWarMainFrame final : BaseWnd {
     for (const WarBattle& battle : GetActivity<WarQueues>().allFightRecord) newest = std::max(newest, battle.videoId);
     return newest;
   }
-  void showBaseTips() { elem("base").child("redDot")->setVisible(GuideSystem::getInstance().isBtnTips(WAR_BASE_TIPS)); }
+  void showBaseTips() {
+    elem("base").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(WAR_BASE_TIPS));
+  }
   void showSiegeTips() {
     const auto& siege = GetActivity<WorldChampion>().info;
     elem("siegeRuns").setVisible(siege && siege->stage != STAGE_END);

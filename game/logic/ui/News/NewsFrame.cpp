@@ -65,7 +65,7 @@ std::string groupText(const NewsGroup& group) {
 
 struct NewsFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("MENU_NEWS", Layer::Top);
+    buildScreen("MENU_NEWS", {.look = "Wnd/template12"});
     CreateElem({
         panel("almanac", "tips", {16, 70, 608, 160}),
         label("good_title", "ht_20_lc", {16, 8, 280, 28}).in("almanac").says("NEWS_TIPS11").colour("lime"),
@@ -73,7 +73,7 @@ struct NewsFrame final : UnfoldWnd {
         label("bad_title", "ht_20_lc", {316, 8, 280, 28}).in("almanac").says("NEWS_TIPS12").colour("orange"),
         richText("bad", {316, 38, 280, 116}).in("almanac"),
         label("no_almanac", "ht_20_cc", {16, 8, 576, 144}).in("almanac").says("NEWS_TIPS13").colour("oldlace"),
-        control<TabRow>("papers", {16, 238, 608, 58}).on(CHECK_CHANGE, &NewsFrame::onClickTab),
+        control<TabRow>("menu", {16, 238, 608, 58}).on(CHECK_CHANGE, &NewsFrame::onClickTab),
         label("date", "ht_20_lc", {24, 302, 300, 36}).colour("gold"),
         checkBox("subCheck", "gouXuan_c", {388, 302, 36, 36}).on(CHECK_CHANGE, &NewsFrame::rebuild),
         label("subCheck_title", "ht_18_lc", {430, 302, 194, 36}).says("NEWS_TIPS3"),
@@ -124,10 +124,10 @@ struct NewsFrame final : UnfoldWnd {
     int chosen = -1;
     for (const int32_t index : papers()) {
       if (index == paper) chosen = int(tabs.size());
-      tabs.push_back({"paper" + std::to_string(index), Localize_cns("NEWS_TIPS2", index)});
+      tabs.push_back({Localize_cns("NEWS_TIPS2", index)});
     }
-    elem<TabRow>("papers").show(std::move(tabs), chosen);
-    for (const char* part : {"papers", "date", "subCheck", "subCheck_title"}) elem(part).setVisible(paper);
+    elem<TabRow>("menu").show(std::move(tabs), chosen);
+    for (const char* part : {"menu", "date", "subCheck", "subCheck_title"}) elem(part).setVisible(paper);
     elem("none").setVisible(!paper);
     showAlmanac();
     rebuild();

@@ -59,8 +59,8 @@ struct SubordinateInfoFrame final : SlideWnd {
     for (const char* name : {"card", "card_btn", "strength_btn", "star_btn", "gear_btn"}) elem(name).setVisible(pet);
     elem("none").setVisible(!pet);
     if (pet) elem<PetCard>("card").show(*pet);
-    elem("card_btn").child("redDot")->setVisible(pet && chancesOf(*pet).any());
-    elem("gear_btn").child("redDot")->setVisible(GuideSystem::getInstance().isBtnTips("pet"));
+    elem("card_btn").child("btnTips")->setVisible(pet && chancesOf(*pet).any());
+    elem("gear_btn").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("pet"));
     elem("recruit_btn").setVisible(opener == FROM_THE_MAP);
     std::vector<PetCell> cells;
     for (const PetRecord& each : system.getPetInfoList())
@@ -84,7 +84,8 @@ struct SubordinateInfoFrame final : SlideWnd {
   }
   void onRecruit() { openWindow("SpaceTimeFrame"); }
 
-  int opener = FROM_THE_MAP, chosen = 0;  // the second: the pet in view
+  int opener = FROM_THE_MAP;
+  int chosen = 0;  // the pet in view
   PetGrid pets;
 };
 

@@ -44,7 +44,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         label("formation_title", "ht_16_cc", {474, 198, 124, 26}).in("stage").says("FORMATION_TITLE").untouched(),
         panel("card", "tips", {0, 312, 600, 240}),
         label("name", "ht_28_lc_stroke", {24, 10, 400, 40}).in("card").colour("gold"),
-        button("player_old_name", "TKZTshuoMing", {0, 12, 36, 36})
+        button("player_old_name", "wjcd_bt1", {0, 12, 36, 36})
             .in("card")
             .on(LONG_PRESS, &RoleInfoWindow::onClickOldName),
         label("vip", "ht_24_rc_stroke", {430, 10, 146, 40}).in("card").colour("orange"),

@@ -4,6 +4,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Calendar/EntryPane.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
@@ -24,6 +25,7 @@ struct PuzzlePalaceWindow final : EntryPane {
     elem("record").draws().front()->mirrored = true;
     whileShown(PUZZLE_PALACE_RECORD, &PuzzlePalaceWindow::showRecord);
   }
+  void onOpenExpalin() override { showRules("puzzlePalaceRule", {{hoursText("PUZZLEPALACE"), PALACE_ENTRY_MINUTES}}); }
   void onShow() override {
     EntryPane::onShow();
     PuzzlePalace::requestStart();

@@ -26,7 +26,8 @@ class DayPrizesWnd : public SlideWnd {
     bool isFollowed = false;  // a word about tomorrow stands below it
   };
   struct Words {
-    const char *title, *over, *tips, *day, *how;  // the last: beside each day, or nothing
+    const char *title, *over, *tips, *day;
+    const char* how;  // beside each day, or nothing
   };
   virtual const LoginAward& award() const = 0;
   virtual Words words() const = 0;
@@ -90,7 +91,7 @@ class DayPrizesWnd : public SlideWnd {
     for (int i = 0; i < MOST_PRIZES; ++i) elems.get("vip", i).setVisible(i < count && i >= count - forVip);
     elems.get("get_btn").setVisible(state == LOGIN_DAY_OPEN);
     elems.get("mark").setVisible(state != LOGIN_DAY_OPEN);
-    elems.get("mark").setImage(state == LOGIN_DAY_TAKEN ? "yiFaFang" : "weiDaCheng");
+    elems.get("mark").setImage(state == LOGIN_DAY_TAKEN ? "chengJiuWanCheng" : "weiDaCheng");
     elems.get("state").setVisible(state != LOGIN_DAY_OPEN);
     elems.get("state").setTitle(Localize_cns(state == LOGIN_DAY_TAKEN    ? "YILINGQU"
                                              : state == LOGIN_DAY_MISSED ? "HAD_TIME"

@@ -16,7 +16,7 @@ bool runs() { return contest() && GetServerTime() < contest()->etime; }
 // Who buys the most diamonds, of all the servers that take part.
 struct RechargeRankFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("JINGSHI_BIAOTI", Layer::Top);
+    buildScreen("JINGSHI_BIAOTI", {.look = "Wnd/template14", .back = "BUTTON_CLOSE"});
     CreateElem({
         label("tips", "ht_22_cc", {20, 74, 600, 34}).says("RECHARGE_RANK_NONE").colour("lime"),
         label("servers", "ht_20_cc", {20, 110, 600, 32}).colour("navajowhite"),

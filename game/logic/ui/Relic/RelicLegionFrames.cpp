@@ -77,16 +77,16 @@ REGISTER_WND(RelicLegionTimeRankFrame);
 
 struct RelicLegionPrizeFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("RELIC_ACTIVETY_TITLE1", Layer::Modal, 720);
+    buildScreen("RELIC_ACTIVETY_TITLE1", {.layer = Layer::Modal, .size = {640, 820}});
     CreateElem({
         panel("band", "tips", {20, 80, 600, 130}),
         label("need", "ht_20_cc_stroke", {10, 14, 580, 68}).in("band"),
         label("state", "ht_22_cc_stroke", {10, 86, 580, 34}).in("band"),
-        panel("box", "tips", {20, 224, 600, 250}),
+        panel("box", "tips", {20, 230, 600, 330}),
         label("box_title", "ht_22_cc_stroke", {0, 14, 600, 36}).in("box").says("MY_RELIC_TEXT29").colour("gold"),
-        control<PrizeSlot>("prize", {246, 68, 108, 108}).in("box"),
-        label("tips", "ht_18_cc", {20, 490, 600, 60}).says("MY_RELIC_TEXT28").colour("navajowhite").untouched(),
-        button("rank_btn", "anNiu2_default", {20, 620, 230, 78}, &RelicLegionPrizeFrame::onClickRank)
+        control<PrizeSlot>("prize", {246, 108, 108, 108}).in("box"),
+        label("tips", "ht_18_cc", {20, 584, 600, 60}).says("MY_RELIC_TEXT28").colour("navajowhite").untouched(),
+        button("rank_btn", "anNiu2_default", {20, 720, 230, 78}, &RelicLegionPrizeFrame::onClickRank)
             .says("RELIC_ACTIVETY_BUTTON1"),
     });
     refreshOn(RELIC_LEGION_TIME);

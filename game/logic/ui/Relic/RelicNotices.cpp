@@ -50,7 +50,7 @@ REGISTER_WND(RelicTipsFrame);
 struct RelicOpenWelfareFrame final : BaseWnd {
   static constexpr int PLAYERS = 3;
   void onLoad() override {
-    buildScreen("MY_RELIC_TEXT26", Layer::Modal, 820);
+    buildScreen("MY_RELIC_TEXT26", {.layer = Layer::Modal, .size = {640, 820}});
     CreateElem({
         picture("banner", "relic_banner", {20, 76, 600, 180}),
         label("title", "ht_24_cc_stroke", {20, 262, 600, 40}).says("LEGIONHINT24").colour("gold"),

@@ -23,9 +23,9 @@ struct Bearer {
 // The titles of honour and their bearers, a tab for each grade.
 struct MainDesignationFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("DESIGNATION_TITLE", Layer::Top);
+    buildScreen("DESIGNATION_TITLE", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
-        tabs("tabs", {20, 76, 600, 58}, {"DESIGNATION_COMMON", "DESIGNATION_UNUSUAL", "DESIGNATION_SUPER"},
+        tabs("menu", {20, 76, 600, 58}, {"DESIGNATION_COMMON", "DESIGNATION_UNUSUAL", "DESIGNATION_SUPER"},
              &MainDesignationFrame::onTab),
         scroll("Scroll", {20, 150, 610, 700}),
         label("nobody", "ht_24_cc", {60, 440, 520, 40}).says("DESIGNATION_NOBODY").colour("oldlace"),
@@ -50,14 +50,14 @@ struct MainDesignationFrame final : UnfoldWnd {
   }
   void onTab(const GuiArgs& args) { choose(args.index); }
   void choose(int grade) {
-    elem<TabRow>("tabs").choose(grade);
+    elem<TabRow>("menu").choose(grade);
     elem("nobody").setVisible(false);
     list.show({});
     Send<C2G_HONOUR_LIST>();
   }
 
   void setList(const G2C_HONOUR_LIST& update) {
-    const HonourGrade grade = GRADES[elem<TabRow>("tabs").chosen()];
+    const HonourGrade grade = GRADES[elem<TabRow>("menu").chosen()];
     std::vector<Bearer> bearers;
     for (const HonourBearer& player : update.bearers) {
       const Honour* honour = honourOf(player);

@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TabRow.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -32,11 +33,13 @@ struct SkyTowerRankFrame final : SlideWnd {
     CreateElem({
         panel("page_bg", "zhiTiao", {120, 78, 400, 46}),
         label("page_title", "ht_20_cc_stroke", {120, 78, 400, 46}).colour("gold"),
-        button("up_btn", "YaoQingJianTou_left", {60, 74, 46, 52}, &SkyTowerRankFrame::onChangePage),
-        button("next_btn", "YaoQingJianTou_right", {534, 74, 46, 52}, &SkyTowerRankFrame::onChangePage),
+        button("up_btn", "", {60, 74, 46, 52}, &SkyTowerRankFrame::onChangePage),
+        button("next_btn", "", {534, 74, 46, 52}, &SkyTowerRankFrame::onChangePage),
         pages("pages", {40, 140, 572, 690}).on(PAGE_CHANGE, &SkyTowerRankFrame::showPage),
         picture("dot", "dian", {320 - STEP * float(count) / 2, 850, DOT, DOT}).repeated(count, count, {STEP, 0}),
     });
+    addArrow(elem("up_btn"), true);
+    addArrow(elem("next_btn"), false);
     classes.clear();
     for (int i = 0; i < count; ++i) addPage("list" + std::to_string(i));
     whileShown(SKYTOWER_TOP_RANK, &SkyTowerRankFrame::onTopRankEvent);

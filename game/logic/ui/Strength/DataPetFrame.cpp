@@ -55,7 +55,7 @@ struct DataPetFrame final : UnfoldWnd {
     addBand("killer", "DATA_TIPS12", 74);
     addBand("partner", "DATA_TIPS15", 226);
     CreateElem({
-        tabs("tabs", {20, 380, 600, 54}, std::move(kinds), &DataPetFrame::onClickTab),
+        tabs("checkBox", {20, 380, 600, 54}, std::move(kinds), &DataPetFrame::onClickTab),
         scroll("stones", {28, 442, 596, 410}),
         richText("note", {28, 866, 480, 70}),
     });
@@ -100,7 +100,7 @@ struct DataPetFrame final : UnfoldWnd {
 
   void refresh() override {
     elem("title").setTitle(PetSystem::getInstance().config(detail.entry)->Name);
-    elem<TabRow>("tabs").choose(curTab);
+    elem<TabRow>("checkBox").choose(curTab);
     fillBand("killer", detail.killer);
     fillBand("partner", detail.partner);
     stones.show(curTab == MAGIC_STONES ? magicStones() : elementStones());

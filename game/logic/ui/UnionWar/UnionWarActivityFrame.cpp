@@ -3,10 +3,10 @@
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/UnionWar/ChampionsPage.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 
 namespace {
@@ -29,7 +29,7 @@ struct UnionWarActivityFrame final : UnionWnd<> {
   }
 
   void onLoad() override {
-    buildScreen("UNION_WAR_TITLE1", Layer::Top);
+    buildScreen("UNION_WAR_TITLE1", {.look = "Wnd/template12"});
     CreateElem({
         area("normal", {0, 70, 640, 780}),
         panel("box", "tips", {20, 10, 600, 500}).in("normal"),
@@ -123,7 +123,7 @@ struct UnionWarActivityFrame final : UnionWnd<> {
   }
   void onClickOwnScores() { open("UnionWarMyUnionScoreFrame"); }
   void onClickScores() { open("UnionWarScoreFrame"); }
-  void onClickRule() { showBossExplainFrame("union_war_normal", Localize_cns("UNION_WAR_TITLE1")); }
+  void onClickRule() { showRules("union_war_normal"); }
 
   void closeWnd() override {
     if (IsInGlobalActvity(GLOBAL_UNION)) return ConfirmFinishCrossServer(Localize_cns("GLOBAL_TUICHU"));

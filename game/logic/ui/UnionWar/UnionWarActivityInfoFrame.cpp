@@ -3,16 +3,16 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/RoleSystem.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 
 namespace {
 
 // The way into the war of the alliances: what can be done in it just now glows.
 struct UnionWarActivityInfoFrame final : UnionWnd<> {
   void onLoad() override {
-    buildScreen("UNION_WAR_TITLE1", Layer::Top);
+    buildScreen("UNION_WAR_TITLE1", {.look = "Wnd/template12"});
     CreateElem({
         picture("background", "lianMeng_zhanChang", {20, 76, 600, 280}),
         button("rules", "TKZTshuoMing", {556, 86, 50, 50}, &UnionWarActivityInfoFrame::onClickRule),
@@ -49,7 +49,7 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
     elem("enter_anim").setVisible(stage == op::STAGE_ONE || stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO);
   }
 
-  void onClickRule() { showBossExplainFrame("union_war_activity", Localize_cns("UNION_WAR_TITLE1")); }
+  void onClickRule() { showRules("union_war_activity"); }
   void onClickEnter() {
     war().ask(UnionWarAsk::Lobby);
     waitForAnswer();  // the lobby would open wherever the player has gone

@@ -1,10 +1,10 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 
@@ -13,7 +13,7 @@ namespace {
 // The tournament of all servers: when it begins, and the way there.
 struct GlobalWarfareFrame final : WarfareWnd<> {
   void onLoad() override {
-    buildScreen("GLOBAL_DOUJIBIAOTI");
+    buildScreen("GLOBAL_DOUJIBIAOTI", {.look = "Wnd/template05"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 70, 520, 44}),
         picture("arena", "bwdh_saiChang", {20, 126, 600, 300}),
@@ -31,7 +31,7 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
       addTitledButton(*mRootFrame, name, image, titleKey, {x, 836, 84, 84}, std::move(press));
     };
     add("rule", "TKZTshuoMing", "GLOBAL_BISAIBUIZE", 24, {&GlobalWarfareFrame::onClickRule, this});
-    add("rank", "jin_medal", "WARFARE_SHANGJIEPAIHANG", 134, {&GlobalWarfareFrame::onClickRank, this});
+    add("rank", "jin", "WARFARE_SHANGJIEPAIHANG", 134, {&GlobalWarfareFrame::onClickRank, this});
     add("shop", "bwdh_anNiu02", "GLOBAL_JIFENSHANGCHENG", 354, {&GlobalWarfareFrame::onClickShop, this});
     add("video", "bwdh_anNiu01", "SEE_VIDEO", 244, {&GlobalWarfareFrame::onClickVideo, this});
     elem<RichDisplayer>("words").setCentred(true, true);
@@ -75,7 +75,7 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
   }
   static void open(const char* window) { WngMrg::getInstance().showWindow(window); }
   void onClickRegRank() { open("GlobalWarfareRegRankFrame"); }
-  void onClickRule() { showBossExplainFrame("warfare", Localize_cns("GLOBAL_WUDOUGUIZE")); }
+  void onClickRule() { showRuleText(Localize_cns("GLOBAL_WUDOUGUIZE")); }
   void onClickRank() { open("GlobalWarfareRankFrame"); }
   void onClickShop() { open("GlobalWarfareExchangeFrame"); }
   void onClickVideo() { open("GlobalWarfareVideoFrame"); }

@@ -85,9 +85,9 @@ struct EverydayWindow final : WelfarePage {
   void refresh() override {
     const bool vipOpen = welfare().isVipSignInOpen();
     isVip &= vipOpen;
-    std::vector<TabRow::Item> tabs{{"sign_common", Localize_cns("SIGN_COMMON"), true, welfare().getisGet() == 1}};
+    std::vector<TabRow::Item> tabs{{Localize_cns("SIGN_COMMON"), true, welfare().getisGet() == 1, "sign_common"}};
     if (vipOpen)
-      tabs.push_back({"sign_rich", Localize_cns("SIGN_RICH"), true, progress().isGet && progress().curCanGet});
+      tabs.push_back({Localize_cns("SIGN_RICH"), true, progress().isGet && progress().curCanGet, "sign_rich"});
     elem<TabRow>("tabs").show(std::move(tabs), isVip);
     elem("vip_tips").setVisible(isVip && progress().isGet);
     onRefreshWarHorn();

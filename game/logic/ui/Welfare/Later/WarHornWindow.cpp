@@ -24,7 +24,7 @@ struct WarHornWindow final : LaterPage {
         richText("hint", {10, 624, 580, 66}),
     });
     AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("WAEHORNHIMI1"),
-                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+                 {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     horns.create(elem<Scroll>("scroll"), {.row = {590, 144}},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 590, 144}),
