@@ -73,8 +73,8 @@ struct ChampionTipsFrame final : BaseWnd {
                   Localize_cns("CHAMPION_TIP_TEST_4", arenaFightPrice(bought), 1));
   }
   void updateShowStr(const std::string& upper, const std::string& lower) {
-    setMarkedTitle(elem("upper"), upper);
-    setMarkedTitle(elem("lower"), lower);
+    elem("upper").setTitle(upper);
+    elem("lower").setTitle(lower);
   }
 
   void onClickYes() {

@@ -58,7 +58,7 @@ struct EverydayWindow final : WelfarePage {
         &elem("card"));
     elem("card").setVisible(sellsCards);
     elem("no_card").setVisible(!sellsCards);
-    setMarkedTitle(elem("a_day"), Localize_cns("WAEHORN14") + "#space#DIAMOND 100");
+    elem("a_day").setTitle(XmlConverter::marked(Localize_cns("WAEHORN14") + "#space#DIAMOND 100"));
     elem("price").setTitle(Localize_cns("SHOUJIA") + Localize_cns("PAY_PRICE", PaySystem::getYuekaRecharge()));
     days.create(elem<Scroll>("days"), {.row = CELL, .gap = GAP, .inLine = IN_LINE},
                 {
