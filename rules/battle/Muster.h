@@ -12,7 +12,7 @@ enum PetValue { ATTACK = 1, DEFENCE, HEALTH, SPEED, LUCK, CRITICAL_HITS, DODGING
 class GearValues {
  public:
   void add(int value, double more);  // nothing for an unknown value
-  template <class Pairs>              // of a value and how much of it
+  template <class Pairs>             // of a value and how much of it
   void add(const Pairs& pairs) {
     for (const auto& [value, more] : pairs) add(value, more);
   }
