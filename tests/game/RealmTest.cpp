@@ -3,6 +3,7 @@
 #include <fstream>
 #include <set>
 
+#include "engine/core/Fault.h"
 #include "game/net/Campaign.h"
 #include "game/net/Equip.h"
 #include "game/net/Fight.h"
@@ -42,7 +43,6 @@ TEST(RealmTest, AnOlderAccountGetsWhatHasComeSince) {
   EXPECT_EQ(later.account("rowan").part<realm::Bag>().money(TRIAL_POINTS), 9);
 }
 
-// Who goes on from a damaged file finds what was saved before, and is told.
 // Friends, teams and mines are kept by these numbers: another compiler must not change them.
 TEST(RealmTest, HeroesHaveTheSameNumbersEverywhere) {
   const std::pair<const char*, int64_t> HEROES[] = {{"", 1499636032463970},
@@ -52,22 +52,23 @@ TEST(RealmTest, HeroesHaveTheSameNumbersEverywhere) {
   for (const auto& [account, id] : HEROES) EXPECT_EQ(realm::heroIdOf(account), id) << account;
 }
 
+struct Tower {
+  static constexpr auto NAME = "tower";
+  int32_t height = 3;
+  FIELDS(height)
+};
+struct OtherTower {
+  static constexpr auto NAME = "tower";
+  std::string guard;
+  FIELDS(guard)
+};
 TEST(RealmTest, TwoFeaturesOfOneNameDoNotShareTheirMemory) {
-  struct Tower {
-    static constexpr auto NAME = "tower";
-    int32_t height = 3;
-    FIELDS(height)
-  };
-  struct OtherTower {
-    static constexpr auto NAME = "tower";
-    std::string guard;
-    FIELDS(guard)
-  };
   realm::Account account;
   EXPECT_EQ(account.part<Tower>().height, 3);
   EXPECT_THROW(account.part<OtherTower>(), engine::Fault);
 }
 
+// Who goes on from a damaged file finds what was saved before, and is told.
 TEST(RealmTest, ADamagedFileGivesWayToItsEarlierCopy) {
   const TestFolder folder;
   const std::string file = folder.path + "realm.json";
