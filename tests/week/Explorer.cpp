@@ -6,10 +6,12 @@
 #include "engine/device/Device.h"
 #include "engine/gui/Gui.h"
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 
 using namespace engine;
 
@@ -20,6 +22,14 @@ constexpr long TABS = 4;
 constexpr double WHAT_COMES_LATER = 4;
 constexpr std::string_view MANY[] = {"row", "item", "slot", "cell", "actor", "place", "pageWindow", "face_"};
 constexpr std::string_view WAYS_BACK[] = {"/return", "/close_btn", "/leave"};
+
+// Whether a door has said so that it is shut.
+bool isRefusal(const std::string& tip) {
+  return tip == Localize_cns("WINDOW_NOT_OPEN") ||
+         std::ranges::any_of(tableRows<FunctionConfig>(FUNCTIONS), [&tip](const FunctionConfig& function) {
+           return GuideSystem::getInstance().whyClosed(function.Id) == tip;
+         });
+}
 
 bool leadsBack(const std::string& name) {
   return std::ranges::any_of(WAYS_BACK, [&](std::string_view way) { return name.ends_with(way); });
@@ -156,7 +166,7 @@ void Explorer::look(const std::string& pressed, bool wasReady) {
     if (!player_.isShown(strip)) continue;
     told = true;
     const std::string tip = player_.shownText(strip + "/msg");
-    if (wasReady && tip == Localize_cns("WINDOW_NOT_OPEN")) deadEnds += pressed + " is a closed door\n";
+    if (wasReady && isRefusal(tip)) deadEnds += pressed + " is a closed door\n";
   }
   if (told) player_.wait(TIPS_GO);
   for (const std::string& error : player_.errors) deadEnds += pressed + ": " + error + "\n";
