@@ -172,11 +172,14 @@ struct GemPetArrayFrame final : BaseWnd {
     addCells(row, MAGIC_STONES, 16 + PITCH / 2);
     gemRows.create(elem<Scroll>("gemScroll"), {.row = ROW}, std::move(row), {&GemPetArrayFrame::fillGemRow, this});
     gemRows.on("head", {&lookAtPet});
-    gemRows.on("inlay", {[](const PetRecord& pet) { showGemInlayFrame(pet.entry); }});
+    gemRows.on("inlay", {[](const PetRecord& pet) {
+                 if (GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI, true))
+                   showGemInlayFrame(pet.entry);
+               }});
   }
   void fillGemRow(ElemList& elems, const PetRecord& pet) {
     fillHead(elems, pet, Localize_cns("GEN_TIPS34"));
-    elems.get("inlay").setEnabled(GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI));
+    elems.get("inlay").setGrey(!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI));
     for (size_t slot = 0; slot < MAGIC_STONES; ++slot) {
       const bool there = slot < pet.magicStoneActiveList.size();
       const int value = there ? pet.magicStoneActiveList[slot] : 0;

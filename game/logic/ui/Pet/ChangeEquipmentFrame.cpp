@@ -53,6 +53,7 @@ struct ChangeEquipmentFrame final : SlideWnd {
   // What the pet wears, then what the bag holds, the best first.
   void refresh() override {
     elem("title").setTitle(PetSystem::getInstance().config(pet)->Name);
+    elem("forge_btn").setGrey(!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_GONGFANG));
     std::vector<Item*> pieces;
     for (Item* item : wornBy(pet))
       if (item && item->ref->type == type) pieces.push_back(item);
