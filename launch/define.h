@@ -47,6 +47,7 @@ inline constexpr auto SetPlayerInfo = "SetPlayerInfo", VisitorBind = "VisitorBin
 }
 
 inline constexpr auto g_PkgInfoName = "pkginfo.pkg";
+inline constexpr auto FONT_FILE = "data/font/simhei.ttf";  // players see the same letters on every system
 
 // What one run of the launcher knows: the switches of "launch.ini" and what has happened since it began.
 struct LauncherRun : Singleton<LauncherRun> {

@@ -46,7 +46,7 @@ std::string Line::text() {
     const auto number = readNumber(value);
     values.push_back(number ? Value(*number) : Value(value));
   }
-  return values.empty() ? Localize_cns(key) : formatList(Localize_cns(key), values);
+  return values.empty() ? Localize_cns(key) : fillText(key, values);
 }
 
 std::string Line::rest() {

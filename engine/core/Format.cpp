@@ -160,17 +160,17 @@ std::string formatList(std::string_view format, std::span<const Value> values) {
   return text;
 }
 
-size_t countPlaceholders(std::string_view format) {
-  size_t count = 0;
+std::string placeholders(std::string_view format) {
+  std::string kinds;
   for (size_t at = format.find('%'); at != format.npos; at = format.find('%')) {
     format.remove_prefix(at + 1);
     Placeholder how;
     if (readPlaceholder(format, how))
-      ++count;
+      kinds += how.kind;
     else if (format.starts_with('%'))
       format.remove_prefix(1);
   }
-  return count;
+  return kinds;
 }
 
 std::optional<double> readNumber(std::string_view text) {

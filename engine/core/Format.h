@@ -13,7 +13,7 @@ namespace engine {
 // empty and a surplus one ignored.
 std::string formatList(std::string_view format, std::span<const Value> values);
 
-size_t countPlaceholders(std::string_view format);
+std::string placeholders(std::string_view format);  // their kinds: "sd" of "%s: %02d"
 template <class... Values>
 std::string format(std::string_view text, Values&&... values) {
   const Value list[] = {Value(std::forward<Values>(values))..., Value()};

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <map>
 #include <string>
 
 #include "engine/core/Text.h"
@@ -138,7 +139,7 @@ constexpr auto COLOURS = [] {
       Named{"powderblue", 0xB0E0E6},
       Named{"purple", 0x800080},
       Named{"rebeccapurple", 0x663399},
-      Named{"red", 0xFF5548},  // lighter than pure red, which nobody can read on navy and brown
+      Named{"red", 0xFF0000},
       Named{"rosybrown", 0xBC8F8F},
       Named{"royalblue", 0x4169E1},
       Named{"saddlebrown", 0x8B4513},
@@ -160,6 +161,7 @@ constexpr auto COLOURS = [] {
       Named{"thistle", 0xD8BFD8},
       Named{"tomato", 0xFF6347},
       Named{"turquoise", 0x40E0D0},
+      Named{"ublack", 0x000000},
       Named{"violet", 0xEE82EE},
       Named{"violetred", 0xD02090},
       Named{"wheat", 0xF5DEB3},
@@ -172,7 +174,16 @@ constexpr auto COLOURS = [] {
   return all;
 }();
 
+std::map<std::string, Colour, std::less<>>& looks() {
+  static std::map<std::string, Colour, std::less<>> all;
+  return all;
+}
+
 }  // namespace
+
+RegisterColours::RegisterColours(std::initializer_list<std::pair<std::string, Colour>> onPaintedArt) {
+  looks().insert(onPaintedArt.begin(), onPaintedArt.end());
+}
 
 std::optional<Colour> findColour(std::string_view name) {
   const std::string small = lowerCase(name);
@@ -183,6 +194,9 @@ std::optional<Colour> findColour(std::string_view name) {
   return Colour{uint8_t(found->rgb >> 16), uint8_t(found->rgb >> 8), uint8_t(found->rgb), 255};
 }
 
-Colour colourNamed(std::string_view name) { return findColour(name).value_or(Colour{}); }
+Colour colourNamed(std::string_view name) {
+  const auto look = looks().find(lowerCase(name));
+  return look != looks().end() ? look->second : findColour(name).value_or(Colour{});
+}
 
 }  // namespace engine

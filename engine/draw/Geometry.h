@@ -1,8 +1,11 @@
 #pragma once
 
 #include <cstdint>
+#include <initializer_list>
 #include <optional>
+#include <string>
 #include <string_view>
+#include <utility>
 
 namespace engine {
 
@@ -31,8 +34,14 @@ struct Colour {
 // The grey that is as bright as a colour.
 constexpr uint8_t greyLevel(uint32_t r, uint32_t g, uint32_t b) { return uint8_t((r * 77 + g * 150 + b * 29) >> 8); }
 
-// A colour by its name ("navajowhite", any letter case); white for a name that nobody knows.
+// A colour by its name ("navajowhite", any letter case): what the name says, and what it looks like on the art that is
+// there; white for a name that nobody knows.
 std::optional<Colour> findColour(std::string_view name);
 Colour colourNamed(std::string_view name);
+
+// Registers colours that could not be read on painted art as they are.
+struct RegisterColours {
+  RegisterColours(std::initializer_list<std::pair<std::string, Colour>> onPaintedArt);
+};
 
 }  // namespace engine

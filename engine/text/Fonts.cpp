@@ -22,16 +22,12 @@ namespace engine {
 namespace {
 
 // Latin and Chinese in one face, Thai in another. Where a system lacks these it gives what comes nearest.
-constexpr std::array FACES = {"Noto Sans CJK SC:bold:lang=zh-cn:scalable=true",
-                              "Noto Sans Thai:bold:lang=th:scalable=true"};
-constexpr float LINE = 1.25f;         // a line's height in font sizes
-constexpr float BASELINE = 0.98f;     // from the line's top
+constexpr std::array SYSTEM_FACES = {"Noto Sans CJK SC:bold:lang=zh-cn:scalable=true",
+                                     "Noto Sans Thai:bold:lang=th:scalable=true"};
+constexpr size_t CHINESE = 0, THAI = 1, SHIPPED = 2;  // the last one is the file that came with the game
+constexpr float LINE = 1.25f;                         // a line's height in font sizes
+constexpr float BASELINE = 0.98f;                     // from the line's top
 constexpr size_t MOST_SHAPED = 4096;  // texts kept shaped; windows paint the same titles again and again
-
-std::optional<float> wholeNumber(std::string_view word) {
-  if (word.empty() || !std::all_of(word.begin(), word.end(), [](char c) { return c >= '0' && c <= '9'; })) return {};
-  return float(std::atoi(std::string(word).c_str()));
-}
 
 std::optional<Along> along(char sign) {
   if (sign == 'l' || sign == 't') return Along::Start;
@@ -40,31 +36,38 @@ std::optional<Along> along(char sign) {
   return {};
 }
 
+// A number belongs to the word that it stands in or behind: "stroke_2", "stroke2", "Y10", "Y_4". The first one, behind
+// the family, is the size.
 Font fontFrom(const std::string& name) {
   Font font;
   font.name = name;
+  float stroke = 0;
+  float* number = &font.size;
+  Colour* colour = &font.colour;
   std::string_view rest = name;
-  bool strokeColourNext = false;
   while (!rest.empty()) {
-    const std::string_view word = rest.substr(0, rest.find('_'));
+    std::string_view word = rest.substr(0, rest.find('_'));
     rest.remove_prefix(std::min(word.size() + 1, rest.size()));
-    if (const auto size = wholeNumber(word); size && *size > 0) {
-      font.size = std::min(*size, 200.f);
-    } else if (word == "stroke") {
+    const size_t letters = word.find_last_not_of("0123456789") + 1;
+    const int told = std::atoi(std::string(word.substr(letters)).c_str());
+    word = word.substr(0, letters);
+    if (word == "stroke") {
       font.stroke = 1;
-      strokeColourNext = true;
-      continue;
+      number = &stroke;
+      colour = &font.strokeColour;
+    } else if (word == "x" || word == "y") {
+      number = word == "x" ? &font.offset.x : &font.offset.y;
     } else if (word.size() == 2 && along(word[0]) && along(word[1])) {
       font.across = *along(word[0]);
       font.down = *along(word[1]);
-    } else if (word.size() > 1 && (word[0] == 'x' || word[0] == 'y') && wholeNumber(word.substr(1))) {
-      (word[0] == 'x' ? font.offset.x : font.offset.y) = *wholeNumber(word.substr(1));
-    } else if (const auto colour = findColour(word)) {
-      (strokeColourNext ? font.strokeColour : font.colour) = *colour;
-      if (strokeColourNext) font.stroke = 2;
+    } else if (const auto named = findColour(word)) {
+      *colour = *named;
+      if (colour == &font.strokeColour) font.stroke = 2;
     }
-    strokeColourNext = false;
+    if (told > 0) *number = float(told);
   }
+  font.size = std::min(font.size, 200.f);
+  if (stroke > 0) font.stroke = std::min(stroke, 10.f);
   return font;
 }
 
@@ -105,7 +108,7 @@ struct Glyph {
 };
 
 struct Placed {
-  int face;
+  size_t face;
   unsigned glyph;
   float x, y, advance;
   size_t byte;  // where its sign begins in the text
@@ -122,8 +125,9 @@ struct Fonts::Impl {
   Pictures& pictures;
   FT_Library library = nullptr;
   FT_Stroker stroker = nullptr;
-  std::array<FT_Face, FACES.size()> faces{};
-  std::array<hb_font_t*, FACES.size()> shapers{};
+  std::array<FT_Face, SHIPPED + 1> faces{};
+  std::array<hb_font_t*, SHIPPED + 1> shapers{};
+  std::string shippedFile;
   std::unordered_map<std::string, Font> fonts;
   std::unordered_map<std::string, Shaped> shaped;
   std::unordered_map<uint64_t, Glyph> glyphs;
@@ -134,9 +138,8 @@ struct Fonts::Impl {
   explicit Impl(Pictures& p) : pictures(p) {
     FT_Init_FreeType(&library);
     FT_Stroker_New(library, &stroker);
-    for (size_t i = 0; i < FACES.size(); ++i)
-      if ((faces[i] = systemFace(library, FACES[i]))) shapers[i] = hb_ft_font_create_referenced(faces[i]);
-    if (!faces[0]) log(LogLevel::Error, "Fonts: no font file was found");
+    for (size_t i = 0; i < SYSTEM_FACES.size(); ++i) use(i, systemFace(library, SYSTEM_FACES[i]));
+    if (!faces[CHINESE]) log(LogLevel::Error, "Fonts: no font file was found");
   }
   ~Impl() {
     for (hb_font_t* shaper : shapers) hb_font_destroy(shaper);
@@ -156,7 +159,20 @@ struct Fonts::Impl {
       }
   }
 
-  int faceFor(char32_t sign) const { return isThai(sign) && faces[1] ? 1 : 0; }
+  void use(size_t place, FT_Face face) {
+    hb_font_destroy(shapers[place]);
+    if (faces[place]) FT_Done_Face(faces[place]);
+    faces[place] = face;
+    shapers[place] = face ? hb_ft_font_create_referenced(face) : nullptr;
+    shaped.clear();
+    glyphs.clear();
+    size = 0;
+  }
+
+  size_t faceFor(char32_t sign) const {
+    if (faces[SHIPPED] && FT_Get_Char_Index(faces[SHIPPED], sign)) return SHIPPED;
+    return isThai(sign) && faces[THAI] ? THAI : CHINESE;
+  }
 
   const Shaped& shape(float fontSize, std::string_view text) {
     std::string key = std::to_string(int(fontSize)) + ':' + std::string(text);
@@ -166,7 +182,7 @@ struct Fonts::Impl {
     Shaped result;
     for (size_t from = 0; from < text.size();) {  // stretches of one face
       size_t to = from, next = from;
-      const int face = faceFor(nextSign(text, next));
+      const size_t face = faceFor(nextSign(text, next));
       for (to = next; to < text.size(); to = next) {
         const char32_t sign = nextSign(text, next = to);
         if (sign > ' ' && faceFor(sign) != face) break;
@@ -177,13 +193,13 @@ struct Fonts::Impl {
     return shaped.emplace(std::move(key), std::move(result)).first->second;
   }
 
-  void shapeStretch(Shaped& to, std::string_view text, size_t from, size_t end, int face) {
-    if (!faces[size_t(face)]) return;
+  void shapeStretch(Shaped& to, std::string_view text, size_t from, size_t end, size_t face) {
+    if (!faces[face]) return;
     hb_buffer_t* buffer = hb_buffer_create();
     hb_buffer_add_utf8(buffer, text.data(), int(text.size()), unsigned(from), int(end - from));
     hb_buffer_guess_segment_properties(buffer);
     hb_buffer_set_direction(buffer, HB_DIRECTION_LTR);
-    hb_shape(shapers[size_t(face)], buffer, nullptr, 0);
+    hb_shape(shapers[face], buffer, nullptr, 0);
     unsigned count = 0;
     const hb_glyph_info_t* infos = hb_buffer_get_glyph_infos(buffer, &count);
     const hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer, &count);
@@ -202,11 +218,11 @@ struct Fonts::Impl {
       glyphs.clear();
       generation = pictures.generation();
     }
-    const uint64_t key = uint64_t(placed.face) << 48 | uint64_t(stroke) << 40 | uint64_t(pixels) << 24 | placed.glyph;
+    const uint64_t key = placed.face << 48 | uint64_t(stroke) << 40 | uint64_t(pixels) << 24 | placed.glyph;
     const auto known = glyphs.find(key);
     if (known != glyphs.end()) return known->second;
     setSize(pixels);
-    const Glyph made = draw(faces[size_t(placed.face)], placed.glyph, stroke);
+    const Glyph made = draw(faces[placed.face], placed.glyph, stroke);
     if (generation != pictures.generation()) {  // the atlas was emptied to make room for it
       glyphs.clear();
       generation = pictures.generation();
@@ -251,6 +267,14 @@ struct Fonts::Impl {
 
 Fonts::Fonts(Pictures& pictures) : impl_(new Impl(pictures)) {}
 Fonts::~Fonts() = default;
+
+void Fonts::open(const std::string& file) {
+  if (file == impl_->shippedFile) return;
+  FT_Face face = nullptr;
+  if (FT_New_Face(impl_->library, file.c_str(), 0, &face)) return log(LogLevel::Error, "Fonts.open " + file);
+  impl_->shippedFile = file;
+  impl_->use(SHIPPED, face);
+}
 
 void Fonts::add(Font font) {
   const std::string key = lowerCase(font.name);

@@ -13,8 +13,8 @@ class Pictures;
 
 enum class Along { Start, Centre, End };
 
-// What a font's name says: "ht_24_cc_stroke_saddlebrown_Y10" is 24 high, centred both ways, with a saddle-brown stroke,
-// 10 lower.
+// What a font's name says: "ht_24_lc_stroke_saddlebrown_Y10" is 24 high, at the left and in the middle, with a
+// saddle-brown stroke, 10 lower; "ht_20_rt_stroke_1_ublack" is 20 high, at the upper right, its black stroke 1 wide.
 struct Font {
   std::string name;
   float size = 20;
@@ -31,6 +31,7 @@ class Fonts {
   explicit Fonts(Pictures& pictures);
   ~Fonts();
 
+  void open(const std::string& file);  // letters are taken from it first, and what it lacks from the system's fonts
   void add(Font font);
   void removeAll();
   void setDensity(float density);  // letters are painted so many times larger, to be sharp in a large window

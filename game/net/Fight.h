@@ -80,10 +80,11 @@ struct FightResult {
     int32_t star = 0, plrExp = 0, funds = 0;
     std::vector<PetExp> petExp, alteExp;  // of the lineup, and of the reserves
     std::vector<Prize> itemList;
-    int32_t starItem = 0;              // the prize for three stars
-    int32_t gold = 0;                  // on the gold banner
-    int32_t jjcRank = 0, jjPoint = 0;  // of the arena
-    FIELDS(star, plrExp, funds, petExp, alteExp, itemList, starItem, gold, jjcRank, jjPoint)
+    int32_t starItem = 0;                    // the prize for three stars
+    int32_t gold = 0;                        // on the gold banner
+    int32_t jjcRank = 0, jjPoint = 0;        // of the arena
+    int32_t levelBefore = 0, expBefore = 0;  // the hero's; level 0: his record still says them
+    FIELDS(star, plrExp, funds, petExp, alteExp, itemList, starItem, gold, jjcRank, jjPoint, levelBefore, expBefore)
   };
   struct RelicFight {  // for a mine: who fought on each side, in their order
     bool isPvP = false;

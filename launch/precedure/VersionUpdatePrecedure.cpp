@@ -109,6 +109,7 @@ std::string safePath(std::string path) {
 
 void VersionUpdatePrecedure::onActive(int) {
   SDKAnalyzer(SdkEventDefine::ACTIVE_APP);
+  platform().files.copyFromBundle(FONT_FILE, platform().files.writable() + FONT_FILE);
   ui_launch_init();
   platform().device.setDesign({DESIGN_WIDTH, DESIGN_HEIGHT}, Device::Fit::NoBorder);
   initReport();

@@ -5,6 +5,7 @@
 
 #include "engine/draw/Pictures.h"
 #include "engine/files/Files.h"
+#include "engine/text/Fonts.h"
 #include "launch/LaunchHelper.h"
 #include "launch/define.h"
 #include "launch/framework/Log.h"
@@ -46,6 +47,7 @@ void ui_launch_init() {
     if (engine.files.exists(area.file)) engine.pictures.addArea(area);
   for (const ImageArea& area : LAUNCHER_IMAGES) engine.pictures.addArea(area);
   engine.pictures.loadAllAreas("launch/data/");
+  if (const std::string font = engine.files.find(FONT_FILE); !font.empty()) engine.fonts.open(font);
 }
 
 void LaunchScreen::release() {

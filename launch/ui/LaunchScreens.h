@@ -48,4 +48,4 @@ class LaunchLangUI : public LaunchScreen {
   Handler<const std::string&> callback;
 };
 
-void ui_launch_init();  // makes the pictures of these screens known
+void ui_launch_init();  // makes the font and the pictures of these screens known

@@ -16,9 +16,9 @@ void tell(Session& session, const std::string& type) {
   if (!kind) return;
   G2C_EXCITE_DATA message{type, kind->states(session)};
   for (ExciteState& state : message.exciteData) {
-    const auto first = state.name.empty() ? std::nullopt : personNamed(session.realm, state.name);
+    const auto first = state.id ? personOf(session.realm, state.id) : std::nullopt;
     if (!first) continue;
-    state.id = first->roleId;
+    state.name = first->roleName;
     state.body = first->body;
   }
   session.send(message);
@@ -36,6 +36,11 @@ const Answer TAKE(+[](Session& session, const C2G_EXCITE_GET_PRIZE& message) {
 });
 
 }  // namespace
+
+std::string nameOf(Realm& realm, const ServerFirst& first) {
+  const auto now = first.id ? personOf(realm, first.id) : std::nullopt;
+  return now ? now->roleName : first.name;
+}
 
 RegisterExcite::RegisterExcite(std::string type, ExciteKind kind) { kinds().emplace(std::move(type), kind); }
 

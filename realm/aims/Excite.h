@@ -11,6 +11,13 @@ struct ExciteKind {
   std::vector<ExciteState> (*states)(Session& session);
   std::vector<Prize> (*take)(Session& session, int index) = nullptr;  // one that the player can have now
 };
+// Who was the first of the server to reach something. His number counts: whoever takes his name later is another one.
+struct ServerFirst {
+  std::string name;  // as he was called then; empty: nobody
+  int64_t id = 0;
+};
+std::string nameOf(Realm& realm, const ServerFirst& first);  // as he is called now
+inline ExciteState firstState(int index, const ServerFirst& first) { return {index, IS_GET, first.name, first.id}; }
 // How one of them stands with a player who has claimed those, and who may have reached this one.
 inline ExciteState ownState(const std::vector<int32_t>& claimed, int index, bool isReached) {
   return {index, contains(claimed, index) ? IS_GET : isReached ? CAN_GET : CANNOT_GET};

@@ -156,7 +156,7 @@ void reach(Session& session, int rank) {
   auto& firsts = ladder(session).firsts;
   for (const ArenaMilestone& milestone : forTheFirst) {
     if (rank > milestone.rank || findBy(firsts, &Ladder::First::index, milestone.index)) continue;
-    firsts.push_back({milestone.index, session.part<Hero>().name});
+    firsts.push_back({{session.part<Hero>().name, heroId(session)}, milestone.index});
     awardAfterFight(session, prizesOf(milestone));
   }
 }
@@ -269,8 +269,8 @@ const RegisterExcite RANKS("singlejjc", {[](Session& session) {
                                          }});
 const RegisterExcite FIRSTS("serverjjc", {[](Session& session) {
                               std::vector<ExciteState> states;
-                              for (const auto& [index, name] : ladder(session).firsts)
-                                states.push_back({index, IS_GET, name});
+                              for (const Ladder::First& first : ladder(session).firsts)
+                                states.push_back(firstState(first.index, first));
                               return states;
                             }});
 

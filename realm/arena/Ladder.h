@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/net/Arena.h"
-#include "realm/Realm.h"
+#include "realm/aims/Excite.h"
 
 namespace realm {
 
@@ -21,10 +21,9 @@ class Ladder {
     int64_t who = 0;  // a stranger is the rank that he began at, below zero
     FIELDS(rank, who)
   };
-  struct First {
+  struct First : ServerFirst {
     int32_t index = 0;
-    std::string name;
-    FIELDS(index, name)
+    FIELDS(index, name, id)
   };
   std::vector<Place> places;  // of those who do not stand where they began
   std::vector<ArenaPlayer> heroes;

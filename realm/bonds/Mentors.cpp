@@ -65,9 +65,16 @@ Mentorship* keptBy(Realm& realm, int64_t id) {
 bool couldTeach(const Person& person) { return person.level >= opTeacher::teacherLevel; }
 bool couldLearn(const Person& person) { return person.level >= opTeacher::studentLevel && !couldTeach(person); }
 
+// The players whom somebody who lives here teaches.
+std::vector<std::string> playersTaughtBy(Realm& realm, int64_t teacher) {
+  std::vector<std::string> accounts;
+  for (auto& [name, account] : realm.accounts())
+    if (!name.empty() && account.part<Mentorship>().teacher == teacher) accounts.push_back(name);
+  return accounts;
+}
+
 TeacherRecord teacherRecord(Session& session, const Person& person) {
   constexpr int A_LEVEL = 90, SCHOOLS = 7;
-  const Mentorship& own = session.part<Mentorship>();
   TeacherRecord teacher;
   static_cast<PersonRecord&>(teacher) = person;
   if (const Mentorship* other = keptBy(session.realm, person.roleId)) {
@@ -78,12 +85,14 @@ TeacherRecord teacherRecord(Session& session, const Person& person) {
   }
   if (!couldTeach(person)) return teacher;
   teacher.teacherValue = A_LEVEL * (person.level - opTeacher::teacherLevel + 1);
-  for (const auto& [id, pupil] : people())
+  for (const std::string& name : playersTaughtBy(session.realm, person.roleId)) {
+    Account& pupil = session.realm.account(name);
+    teacher.teacherValue += pupil.part<Mentorship>().taught;
+    teacher.names.push_back(pupil.part<Hero>().name);
+  }
+  for (const auto& [id, pupil] : people())  // others leave a place free for a player
     if (couldLearn(pupil) && id % SCHOOLS == person.roleId % SCHOOLS && teacher.names.size() + 1 < opTeacher::pupils)
       teacher.names.push_back(pupil.roleName);
-  if (own.teacher != person.roleId) return teacher;
-  teacher.teacherValue += own.taught;
-  teacher.names.push_back(session.part<Hero>().name);
   return teacher;
 }
 
@@ -179,7 +188,11 @@ const Answer ASK(+[](Session& session, const C2G_TEACHER_ASK& message) {
   if (!person->isOnline) return;
   later(session, [&session, person] {
     Mentorship& asking = mentorship(session);
-    if (asking.isPupil() && !asking.teacher && contains(asking.asked, person->roleId)) learnFrom(session, *person);
+    if (!asking.isPupil() || asking.teacher || !contains(asking.asked, person->roleId)) return;
+    if (playersTaughtBy(session.realm, person->roleId).size() < opTeacher::pupils) return learnFrom(session, *person);
+    std::erase(asking.asked, person->roleId);
+    session.result(RESULT_TEACHER_REFUSED, {person->roleName});
+    sendStatus(session);
   });
 });
 

@@ -54,12 +54,13 @@ struct AllEvents {
   std::vector<Event> events = std::vector<Event>(BOSS_EVENTS);
   FIELDS(events)
 };
-// While he is connected.
-struct Inside {
-  explicit Inside(Session&) {}
-  bool told[BOSS_EVENTS] = {};  // that he is there
-};
-bool isInside(Session& session, BossEvent event) { return mapOf(session) == BOSS_EVENT_RULES[event].map; }
+
+void sendState(Session& session, BossEvent which);
+template <BossEvent EVENT>
+void tellLeft(Session& session) {
+  sendState(session, EVENT);
+}
+const Stay STAYS[BOSS_EVENTS]{{&tellLeft<WORLD_BOSS>}, {&tellLeft<MONSTER_SIEGE>}, {&tellLeft<SECRET_LAND>}};
 
 const CalendarRow& rowOf(BossEvent event) { return calendarRow(BOSS_EVENT_RULES[event].calendar); }
 const std::vector<MonAggressBoss>& siegeBosses() {
@@ -171,8 +172,7 @@ Striker& joined(Session& session, BossEvent which) {
 void sendState(Session& session, BossEvent which) {
   const bool runs = live(session.realm, which);
   const Event& event = eventOf(session.realm, which);
-  G2C_BOSS_EVENT state{.event = which, .inside = isInside(session, which), .openTime = event.start};
-  session.kept<Inside>().told[which] = state.inside;
+  G2C_BOSS_EVENT state{.event = which, .inside = isIn(session, STAYS[which]), .openTime = event.start};
   state.lastKill = event.lastKill;
   if (!runs) return session.send(state);
   const int64_t now = session.realm.now();
@@ -341,16 +341,9 @@ void enter(Session& session, BossEvent which) {
   if (const int level = rowOf(which).limitLv; session.part<Hero>().level < level)
     return session.result(RESULT_BOSS_LEVEL, {std::to_string(level)});
   if (which == MONSTER_SIEGE && !matesOf(session).empty()) return session.result(RESULT_BOSS_ALONE);
-  if (isInside(session, which)) return sendState(session, which);
-  if (isFighting(session)) return;
+  if (!enterStay(session, STAYS[which], BOSS_EVENT_RULES[which].map)) return;
   joined(session, which);
   lendLineup(session, BattleQueueType::WorldBoss);
-  enterMap(session, BOSS_EVENT_RULES[which].map);
-  sendState(session, which);
-}
-
-void leave(Session& session, BossEvent which) {
-  if (isInside(session, which)) leaveMap(session);
   sendState(session, which);
 }
 
@@ -378,7 +371,7 @@ const Answer ASK(+[](Session& session, const C2G_BOSS_EVENT& message) {
   switch (message.ask) {
     case BOSS_STATE: return sendState(session, message.event);
     case BOSS_ENTER: return enter(session, message.event);
-    case BOSS_LEAVE: return leave(session, message.event);
+    case BOSS_LEAVE: return leaveStay(session, STAYS[message.event]);
     case BOSS_REVIVE: return revive(session, message.event);
     case BOSS_INSPIRE: return inspire(session, message.event);
     case BOSS_RANKS: return sendRanks(session, message.event);
@@ -388,14 +381,10 @@ const Answer ASK(+[](Session& session, const C2G_BOSS_EVENT& message) {
 const Beat LIVE(+[](Session& session) {
   for (const BossEvent which : {WORLD_BOSS, MONSTER_SIEGE, SECRET_LAND}) {
     const bool runs = live(session.realm, which);
-    if (isFighting(session)) continue;
-    if (!isInside(session, which)) {
-      if (session.kept<Inside>().told[which]) sendState(session, which);  // something else has led him away
-      continue;
-    }
+    if (isFighting(session) || !isIn(session, STAYS[which])) continue;
     if (!runs) {
       session.result(RESULT_BOSS_OVER);
-      leave(session, which);
+      leaveStay(session, STAYS[which]);
     } else if (session.realm.now() % NEWS_EVERY == 0) {
       sendState(session, which);
       renewPeople(session);

@@ -62,29 +62,39 @@ const Answer TEST(+[](Session& session, const C2G_ROBBER_TEST_ENTER& message) {
   reason ? session.result(reason) : session.send(G2C_ROBBER_TEST_ENTER{message.isTeam});
 });
 
-void goIn(Session& session) {
+// He has paid for his time there.
+void tellLeft(Session& session);
+const Stay IN_CHAOS{.left = &tellLeft, .holds = true};
+
+void tellLeft(Session& session) {
+  session.part<ChaosHero>().area = 0;
   tellChaos(session);
-  enterMap(session, session.part<ChaosHero>().area);
+  sendStatus(session);
+}
+
+void tellIn(Session& session) {
+  tellChaos(session);
+  renewPeople(session);
   sendStatus(session);
 }
 
 void enter(Session& session, int area, int kind, int room) {
-  ChaosHero& hero = session.part<ChaosHero>();
-  if (hero.area || mapOf(session) != MapConfig::TOWN) return;
+  if (isIn(session, IN_CHAOS)) return;  // he has pressed twice, and pays once
   if (const int reason = refusal(session, valueAt(robberAreas(), area), kind, room)) return session.result(reason);
+  if (!enterStay(session, IN_CHAOS, area)) return;
   if (const int tokens = robberTokens(area, kind)) takeOf(session, CHAOS_TOKEN, tokens);
+  ChaosHero& hero = session.part<ChaosHero>();
   hero.area = area;
   hero.kind = kind;
   hero.room = room;
   hero.kills = 0;
   hero.until = session.realm.now() + configRobber::visitMinutes * 60;
-  goIn(session);
+  tellIn(session);
 }
 const Answer ENTER(+[](Session& session, const C2G_ROBBER_ENTER& message) {
   if (!mayBegin(session)) return;
-  if (mapOf(session) != MapConfig::TOWN) return session.result(RESULT_CHAOS_SHUT);
   enter(session, message.area, message.kind, message.room);
-  if (session.part<ChaosHero>().area) takeAlong(session);
+  if (isIn(session, IN_CHAOS)) takeAlong(session);
 });
 
 // A captain who lives here takes his people where everybody may go for free.
@@ -111,7 +121,9 @@ const Welcome BACK([](Session& session) {
   ChaosHero& hero = session.part<ChaosHero>();
   comeBack(session);
   if (hero.until <= session.realm.now()) hero.area = 0;
-  hero.area ? goIn(session) : tellChaos(session);
+  if (!hero.area) return tellChaos(session);
+  enterStay(session, IN_CHAOS, hero.area);
+  tellIn(session);
 });
 
 const HeroStatus STATUS(+[](Session& session) {
@@ -145,7 +157,6 @@ const Beat LIVE(+[](Session& session) {
   if (const int64_t hour = session.realm.now() / GREAT_BOSS_EVERY; std::exchange(seen.hour, hour) != hour)
     if (isFuncOpen(session, GuideFuncDefine::FIELD_FUNC_HUNDUN)) session.result(RESULT_CHAOS_DRAGON);
   if (!hero.area) return;
-  if (mapOf(session) != hero.area && !isFighting(session)) return leaveChaos(session);  // something else led him away
   if (hero.until <= session.realm.now() && !isFighting(session)) {
     session.result(RESULT_CHAOS_OVER, {std::to_string(hero.kills)});
     return leaveChaos(session);
@@ -258,12 +269,7 @@ void tellChaos(Session& session) {
   session.send(state);
 }
 
-void leaveChaos(Session& session) {
-  if (!std::exchange(session.part<ChaosHero>().area, 0)) return;
-  tellChaos(session);
-  if (robberAreas().contains(mapOf(session))) leaveMap(session);
-  sendStatus(session);
-}
+void leaveChaos(Session& session) { leaveStay(session, IN_CHAOS); }
 
 void banish(Session& session, int minutes) {
   session.part<Hero>().saveRecord.names()[ROBBER_PUNISHMENT] = minutes ? session.realm.now() + minutes * 60 : 0;

@@ -175,6 +175,10 @@ const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
   const auto members = membersOf(session, *legionOf(session));
   if (message.id && (!findBy(members, &LegionMember::roleId, message.id) || !personOf(session.realm, message.id)))
     return;
+  const EliteFighter* old = team->at(message.pos);
+  Session* displaced = old && old->id != heroId(session) ? sessionOf(session.realm, old->id) : nullptr;
+  if (old && !old->account.empty() && old->id != heroId(session) && jobOf(session) == opFactionOfficeOptions::MEMBER)
+    return refuse(RESULT_ELITE_PLACE_TAKEN);
   std::erase_if(team->fighters, [&](const EliteFighter& fighter) { return fighter.pos == message.pos; });
   if (message.id) {
     const std::string account = accountOf(session.realm, message.id);
@@ -184,7 +188,11 @@ const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
     fighter.account = account;
     if (!account.empty()) fighter.pets = EliteWar::strongestOf(session.realm, account);
   }
-  sendFighters(session, global);
+  for (Session* player : playersOf(session.realm, *legionOf(session))) sendFighters(*player, global);
+  if (displaced) {
+    sendHimself(*displaced, global);
+    displaced->result(RESULT_ELITE_DISPLACED, {session.part<Hero>().name});
+  }
   session.send(G2C_ELITE_ANSWER{global, ELITE_CHOSEN});
 });
 

@@ -23,14 +23,20 @@ struct Mooncakes {
   FIELDS(year, sent)
 };
 
+int sentByAll(Realm& realm, const FestivalTime& time) {
+  constexpr int RESIDENTS = 7;  // cakes that those who live here send in a minute
+  int sent = int((realm.now() - time.begin) / 60 * RESIDENTS);
+  for (auto& [name, account] : realm.accounts())
+    if (account.has(Mooncakes::NAME) && account.part<Mooncakes>().year == time.year)
+      sent += account.part<Mooncakes>().sent;
+  return sent;
+}
+
 const RegisterFestival MID_AUTUMN(
     MOON, +[](Session& session, const FestivalTime& time) {
-      constexpr int OTHERS = 7;  // cakes that all of them send in a minute
       const int sent = celebrated<Mooncakes>(session, time).sent;
-      G2C_FESTIVAL_MIDAUTUMN message{.allCount = int((session.realm.now() - time.begin) / 60 * OTHERS) + sent,
-                                     .myCount = sent,
-                                     .maxCount = MOST_CAKES,
-                                     .endTime = time.end};
+      G2C_FESTIVAL_MIDAUTUMN message{
+          .allCount = sentByAll(session.realm, time), .myCount = sent, .maxCount = MOST_CAKES, .endTime = time.end};
       for (const FestivalRecipe& recipe : festivalRecipes(MOON))
         message.info.push_back({int32_t(message.info.size()) + 1, recipe.need.at(0).entry, recipe.need[0].count});
       session.send(message);

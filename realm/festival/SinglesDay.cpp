@@ -4,6 +4,7 @@
 #include "realm/festival/Festivals.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
+#include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
@@ -139,15 +140,23 @@ std::vector<G2C_FESTIVAL_SINGLEDAY_RANK::Row> suitors(const Realm& realm, const 
   return rows;
 }
 
+// And the other players.
+void addPlayers(Realm& realm, const FestivalTime& time, std::vector<G2C_FESTIVAL_SINGLEDAY_RANK::Row>& rows) {
+  for (auto& [name, account] : realm.accounts()) {
+    if (!account.has(Loves::NAME) || account.part<Loves>().year != time.year || !account.part<Loves>().all()) continue;
+    const Person hero = heroOf(realm, name);
+    rows.push_back({hero.roleId, hero.roleName, hero.body, hero.level, account.part<Loves>().all()});
+  }
+}
+
 const Answer RANK(+[](Session& session, const C2G_FESTIVAL_SINGLEDAY_RANK&) {
   constexpr size_t SHOWN = 20;
   const auto time = celebrate(session, SINGLES_DAY);
   if (!time) return;
   G2C_FESTIVAL_SINGLEDAY_RANK rank{suitors(session.realm, *time), lovesOf(session, *time).all(), 0};
-  const PersonRecord hero = heroRecord(session);
-  if (rank.myPoint) rank.rows.push_back({hero.roleId, hero.roleName, hero.body, hero.level, rank.myPoint});
+  addPlayers(session.realm, *time, rank.rows);
   std::ranges::stable_sort(rank.rows, std::greater(), &G2C_FESTIVAL_SINGLEDAY_RANK::Row::lover);
-  const auto own = std::ranges::find(rank.rows, hero.roleId, &G2C_FESTIVAL_SINGLEDAY_RANK::Row::id);
+  const auto own = std::ranges::find(rank.rows, heroId(session), &G2C_FESTIVAL_SINGLEDAY_RANK::Row::id);
   if (own != rank.rows.end()) rank.myRank = int(own - rank.rows.begin()) + 1;
   rank.rows.resize(std::min(rank.rows.size(), SHOWN));
   session.send(rank);

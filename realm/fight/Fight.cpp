@@ -71,9 +71,9 @@ struct PublicReplays {
     if (videoId > lastId || back >= begun.size()) return "";
     const auto record = unpackRecord(begun[begun.size() - 1 - back]);
     if (!record) return "";
-    Battle battle(battleTables(), *record);
+    Battle battle(battleTables(), record->turned ? seenFromTheRight(*record) : *record);
     battle.finish();
-    return packRecord(battle.record());
+    return packRecord(record->turned ? seenFromTheRight(battle.record()) : battle.record());
   }
 };
 
@@ -100,7 +100,10 @@ struct Fight {
   G2C_FIGHT_RESULT conclude() {
     const BattleRecord record = isTurned ? seenFromTheRight(battle->record()) : battle->record();
     const int32_t videoId = session.part<Replays>().keep(record);
+    const auto [level, experience] = std::pair(session.part<Hero>().level, session.part<Hero>().experience);
     G2C_FIGHT_RESULT result{record.winner() == FIGHT_LEFT, atOnce, videoId, settle(session, record)};
+    result.param.commonList.levelBefore = level;
+    result.param.commonList.expBefore = experience;
     result.param.fightType = record.type;
     if (result.won) realm::tell(session, Deed::Battle);
     return result;
@@ -417,7 +420,9 @@ bool beginFight(Session& session, Session* rival, BattleRecord begun, Settle set
 BattleRecord seenFromTheRight(BattleRecord record) {
   std::swap(record.left, record.right);
   for (BattleFighter& fighter : record.fighters) fighter.side = otherSide(fighter.side);
+  for (BattleOrder& order : record.orders) order.side = otherSide(order.side);
   turnRound(record.events);
+  record.turned = !record.turned;
   return record;
 }
 

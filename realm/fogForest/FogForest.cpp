@@ -25,7 +25,7 @@ Forest& forestOf(Session& session) {
   if (!session.realm.isNewDay(forest.day)) return forest;
   for (const ForestPrizeState& prize : forest.record.prizes)
     if (prize.state) session.part<Bag>().earn(FOREST_POINTS, forestLayers().at(size_t(prize.layer - 1)).points());
-  forest = {.day = forest.day, .record = {.inside = forest.record.inside, .skill1 = SKILLS, .skill2 = SKILLS}};
+  forest = {.day = forest.day, .record = {.skill1 = SKILLS, .skill2 = SKILLS}};
   return forest;
 }
 const ForestConfig& layerOf(const Forest& forest) { return forestLayers().at(size_t(forest.record.layer - 1)); }
@@ -40,9 +40,13 @@ void earn(Session& session, int points) {
   tellPoints(session);
 }
 
+void tell(Session& session);
+const Stay IN_FOREST{.left = &tell};
+
 void tell(Session& session) {
   Forest& forest = forestOf(session);
   ForestRecord& record = forest.record;
+  record.inside = isIn(session, IN_FOREST);
   record.powerMaxLayer = forest.best >= record.layer ? forest.best : 0;
   record.pets.clear();
   for (const WoundedPet& pet : forest.pets) record.pets.push_back({pet.entry, pet.health});
@@ -136,24 +140,17 @@ const MapLife LIFE(opFogForestConfig::map, &fill, [](Session& session, int64_t i
 });
 
 const Answer ENTER(+[](Session& session, const C2G_FOG_FOREST_ENTER& message) {
-  Forest& forest = forestOf(session);
-  if (message.enter == forest.record.inside && message.enter == (mapOf(session) == opFogForestConfig::map)) return;
-  if (message.enter && !mayUse(session, "FIELD_FUNC_FOREST")) return;
-  forest.record.inside = message.enter;
-  if (message.enter) {
-    prepare(session);
-    lendLineup(session, BattleQueueType::DailyOne);
-    enterMap(session, opFogForestConfig::map);
-  } else {
-    leaveMap(session);
-  }
+  if (!message.enter) return leaveStay(session, IN_FOREST);
+  if (!mayUse(session, "FIELD_FUNC_FOREST")) return;
+  prepare(session);
+  if (!enterStay(session, IN_FOREST, opFogForestConfig::map)) return;
+  lendLineup(session, BattleQueueType::DailyOne);
   tell(session);
   tellPoints(session);
 });
 
 // Whoever was cut off stands in the town, and goes on from there.
 const Welcome GREET(+[](Session& session) {
-  forestOf(session).record.inside = false;
   tell(session);
   tellPoints(session);
 });
@@ -165,7 +162,7 @@ struct Told {
 };
 const Beat NEW_DAY(+[](Session& session) {
   if (!session.realm.isNewDay(session.kept<Told>().day)) return;
-  const bool inside = forestOf(session).record.inside;
+  const bool inside = isIn(session, IN_FOREST);
   if (inside) prepare(session);
   tell(session);
   tellPoints(session);
@@ -199,7 +196,7 @@ FightResult settle(Session& session, const BattleRecord& record, Forest then) {
 
 const Answer FIGHT(+[](Session& session, const C2G_FOG_FOREST_FIGHT&) {
   Forest& forest = forestOf(session);
-  if (!forest.record.inside || forest.record.finish) return;
+  if (!isIn(session, IN_FOREST) || forest.record.finish) return;
   const ForestConfig& layer = layerOf(forest);
   BattleRecord record = musterHero(session, FIGHT_TYPE_FOREST, BattleQueueType::DailyOne);
   bringWounds(record, forest.pets);
@@ -215,7 +212,7 @@ const Answer SKILL(+[](Session& session, const C2G_FOG_FOREST_USE_SKILL& message
   Forest& forest = forestOf(session);
   ForestRecord& record = forest.record;
   int32_t& left = message.skillIndex == guideDoor ? record.skill1 : record.skill2;
-  if (!record.inside || !record.finish || left <= 0) return;
+  if (!isIn(session, IN_FOREST) || !record.finish || left <= 0) return;
   if (message.skillIndex == guideDoor) {
     const ForestQuestionLibConfig* riddle = findBy(forestQuestions(), &ForestQuestionLibConfig::Id, record.questionId);
     if (!riddle || !record.doorList.empty()) return;

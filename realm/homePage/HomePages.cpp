@@ -46,7 +46,7 @@ struct Page {
   }
 };
 
-// The hero's own page stands under 0, beside those of all who have no account, as he knows them.
+// A hero's own page stands under 0. The realm has those of all who have no account.
 struct Pages {
   static constexpr auto NAME = "homePages";
   struct Known {
@@ -90,9 +90,9 @@ std::optional<Person> residentOf(Session& session, int64_t id) {
 // Nothing for somebody without a page.
 Page* find(Session& session, int64_t id) {
   const std::optional<Person> person = residentOf(session, id);
-  const std::string owner = person ? session.name : accountOf(session.realm, id);
-  if (owner.empty()) return nullptr;
-  auto& known = session.realm.account(owner).part<Pages>().known;
+  const std::string owner = accountOf(session.realm, id);
+  if (!person && owner.empty()) return nullptr;
+  auto& known = (person ? session.realm.common() : session.realm.account(owner)).part<Pages>().known;
   const int64_t key = person ? id : 0;
   auto found = std::ranges::find(known, key, &Pages::Known::id);
   if (found == known.end()) {

@@ -42,12 +42,13 @@ struct Race {
   std::vector<int64_t> last;  // the order of the one before
   FIELDS(start, heroes, stakes, field, race, last)
 };
-struct OnTrack {
-  explicit OnTrack(Session&) {}
-  bool watches = false, toldInside = false;
+struct Watch {
+  explicit Watch(Session&) {}
+  bool on = false;
   HorseState told;
 };
-bool isOnTrack(Session& session) { return mapOf(session) == op::map; }
+void sendState(Session& session);
+const Stay ON_TRACK{.left = &sendState};
 
 // Others ride what their level has brought them.
 std::vector<int32_t> mountsOf(Realm& realm, int64_t id) {
@@ -111,6 +112,15 @@ void end(Realm& realm, Race& race) {
   race = {.last = order};
 }
 
+// A rider who looks on decides himself what he uses; else his mount does.
+void mount(Realm& realm, Race& race) {
+  for (const RacerOfAccount& hero : race.heroes) {
+    Session* player = sessionOf(realm, hero.account);
+    if (HorseRace::Rider* rider = findBy(race.race.riders, &HorseRace::Rider::id, heroIdOf(hero.account)))
+      rider->rides = !player || !isIn(*player, ON_TRACK);
+  }
+}
+
 // Comes first in whatever happens: one race after the other goes on by itself.
 Race& raceNow(Realm& realm) {
   Race& race = realm.common().part<Race>();
@@ -119,6 +129,7 @@ Race& raceNow(Realm& realm) {
   if (realm.now() >= race.start - op::stakes && race.field.empty()) fillField(realm, race);
   const int64_t runs = realm.now() - race.start - op::prepare;
   if (realm.now() >= race.start && race.race.riders.empty()) begin(realm, race);
+  mount(realm, race);
   if (runs < 0) return race;
   while (!race.race.isOver() && race.race.seconds < std::min(runs, op::longest)) race.race.step();
   if (runs < op::longest) return race;
@@ -144,11 +155,10 @@ HorseRacer recordOf(Realm& realm, int64_t id) {
 
 void sendState(Session& session) {
   const Race& race = raceNow(session.realm);
-  OnTrack& track = session.kept<OnTrack>();
-  track.watches = true;
-  track.told = stateOf(session.realm);
-  track.toldInside = isOnTrack(session);
-  G2C_RUNRUNRUN_STATE state{.state = track.told, .inside = track.toldInside};
+  Watch& watch = session.kept<Watch>();
+  watch.on = true;
+  watch.told = stateOf(session.realm);
+  G2C_RUNRUNRUN_STATE state{.state = watch.told, .inside = isIn(session, ON_TRACK)};
   for (const int64_t id : race.field) state.racers.push_back(recordOf(session.realm, id));
   if (const auto* hero = findBy(race.heroes, &RacerOfAccount::account, session.name)) {
     state.sign = true;
@@ -202,10 +212,7 @@ const Answer STAKE(+[](Session& session, const C2G_RUNRUNRUN_SET_STACK& message)
 });
 
 void enter(Session& session) {
-  if (!isOnTrack(session)) {
-    if (mapOf(session) != MapConfig::TOWN || isFighting(session)) return session.result(RESULT_WAR_ELSEWHERE);
-    enterMap(session, op::map);
-  }
+  if (!enterStay(session, ON_TRACK, op::map)) return;
   sendMatch(session);
   sendState(session);
 }
@@ -254,21 +261,12 @@ const Answer ITEM(+[](Session& session, const C2G_RUNRUNRUN_USE_ITEM& message) {
   use(session, message.idIndex, false);
 });
 
-void leave(Session& session) {
-  if (isOnTrack(session)) leaveMap(session);
-  sendState(session);
-}
-
-// A rider who looks on decides himself what he uses; else his mount does.
 const Beat LIVE(+[](Session& session) {
-  OnTrack& track = session.kept<OnTrack>();
-  Race& race = raceNow(session.realm);
+  const Watch& watch = session.kept<Watch>();
   const HorseState state = stateOf(session.realm);
-  if (HorseRace::Rider* own = findBy(race.race.riders, &HorseRace::Rider::id, heroId(session)))
-    own->rides = !isOnTrack(session);
-  if ((track.watches && track.told != state) || track.toldInside != isOnTrack(session)) sendState(session);
-  if (!isOnTrack(session)) return;
-  if (state.bigState != STAGE_RUN) return leave(session);
+  if (watch.on && watch.told != state) sendState(session);
+  if (!isIn(session, ON_TRACK)) return;
+  if (state.bigState != STAGE_RUN) return leaveStay(session, ON_TRACK);
   if (state.smallState != HORSE_PREPARE) sendMatch(session);
 });
 
@@ -278,7 +276,7 @@ const Asked<C2G_RUNRUNRUN_CANCEL_APPLY> WITHDRAW(&withdraw);
 const Asked<C2G_RUNRUNRUN_PREPARA_MATCH> PREPARE(&prepare);
 const Asked<C2G_RUNRUNRUN_MATCH_DATA> MATCH(&sendMatch);
 const Asked<C2G_RUNRUNRUN_GET_SCORE> SCORE(&sendScore);
-const Asked<C2G_RUNRUNRUN_LEAVE> LEAVE(&leave);
+const Asked<C2G_RUNRUNRUN_LEAVE> LEAVE(+[](Session& session) { leaveStay(session, ON_TRACK); });
 
 const Answer RANK(+[](Session& session, const C2G_RUNRUNRUN_GET_RANK_REC&) {
   G2C_RUNRUNRUN_RANK rank;

@@ -13,25 +13,24 @@ namespace {
 
 struct LayerBook {
   static constexpr auto NAME = "layerBook";
-  struct First {
+  struct First : ServerFirst {
     Instance instance = Instance::None;
     int32_t layer = 0;
-    std::string name;
-    FIELDS(instance, layer, name)
+    FIELDS(instance, layer, name, id)
   };
   std::vector<First> firsts;
   FIELDS(firsts)
 };
 
-// The players that live here come as far as their level bears them. Empty while a layer waits for somebody.
-std::string firstOn(Session& session, Instance instance, int layer) {
+// The players that live here come as far as their level bears them. Nobody while a layer waits for somebody.
+ServerFirst firstOn(Session& session, Instance instance, int layer) {
   constexpr int LEVELS = 8;  // that a layer takes
   for (const auto& first : session.realm.common().part<LayerBook>().firsts)
-    if (first.instance == instance && first.layer == layer) return first.name;
-  std::vector<std::string> names;
+    if (first.instance == instance && first.layer == layer) return first;
+  std::vector<ServerFirst> all;
   for (const auto& [id, person] : people())
-    if ((person.level - rulesOf(instance).limitLevel) / LEVELS >= layer) names.push_back(person.roleName);
-  return names.empty() ? "" : names[size_t(layer) % names.size()];
+    if ((person.level - rulesOf(instance).limitLevel) / LEVELS >= layer) all.push_back({person.roleName, id});
+  return all.empty() ? ServerFirst() : all[size_t(layer) % all.size()];
 }
 
 using Tiers = const std::vector<LayerTier>& (*)();
@@ -52,8 +51,8 @@ template <Instance INSTANCE, Tiers TIERS>
 const ExciteKind FIRST{[](Session& session) {
   std::vector<ExciteState> states;
   for (const LayerTier& tier : TIERS())
-    if (const std::string first = firstOn(session, INSTANCE, tier.layer); !first.empty())
-      states.push_back({tier.index, IS_GET, first});
+    if (const ServerFirst first = firstOn(session, INSTANCE, tier.layer); !first.name.empty())
+      states.push_back(firstState(tier.index, first));
   return states;
 }};
 
@@ -67,8 +66,9 @@ const RegisterExcite KINDS[] = {
 }  // namespace
 
 std::vector<Prize> firstPrizes(Session& session, const InstanceRun& run) {
-  if (run.instance == Instance::KnightCopy || !firstOn(session, run.instance, run.layer).empty()) return {};
-  session.realm.common().part<LayerBook>().firsts.push_back({run.instance, run.layer, session.part<Hero>().name});
+  if (run.instance == Instance::KnightCopy || !firstOn(session, run.instance, run.layer).name.empty()) return {};
+  const ServerFirst self{session.part<Hero>().name, heroId(session)};
+  session.realm.common().part<LayerBook>().firsts.push_back({self, run.instance, run.layer});
   const auto& tiers = run.instance == Instance::DeadField ? AbsoZoneSExcite() : RuinZoneSExcite();
   const LayerTier* tier = findBy(tiers, &LayerTier::layer, run.layer);
   return tier ? prizesOf(*tier) : std::vector<Prize>{};

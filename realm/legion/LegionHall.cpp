@@ -59,6 +59,24 @@ void renew(LegionMember& member, const Person& now) {
 
 const Welcome GREET(&sendPost);
 
+// Others may come, go and grow stronger at any time.
+struct Post {
+  explicit Post(Session&) {}
+  int job = 0;
+};
+const Beat POSTS(+[](Session& session) {
+  constexpr int EVERY = 5;  // seconds
+  const Legion* legion = legionOf(session);
+  if (!legion || session.realm.now() % EVERY) return;
+  const int job = jobOf(session), before = std::exchange(session.kept<Post>().job, job);
+  if (job == opFactionOfficeOptions::LEADER)
+    session.realm.common().part<LegionHall>().of(*legion).ledUntil = session.realm.now() + WEEK;
+  if (job == before) return;
+  sendPost(session);
+  if (before == opFactionOfficeOptions::LEADER)
+    session.result(RESULT_LEGION_LED, {membersOf(session, *legion).front().roleName});
+});
+
 void sendInfo(Session& session) {
   const Legion* legion = legionOf(session);
   if (!legion) return session.send(G2C_FACTION_INFO{});
@@ -73,6 +91,9 @@ void sendInfo(Session& session) {
                                 .news = book.news});
 }
 const Asked<C2G_FACTION_INFO> INFO(&sendInfo);
+void tellAll(Realm& realm, const Legion& legion) {
+  for (Session* player : playersOf(realm, legion)) sendInfo(*player);
+}
 
 const Answer LIST(+[](Session& session, const C2G_FACTION_LIST&) {
   G2C_FACTION_LIST list;
@@ -90,6 +111,7 @@ void leave(Session& session) {
   std::erase_if(book.heroes, [&](const LegionMember& member) { return member.roleId == heroId(session); });
   tell(book, hero.name + " has left the legion.");
   hero.faction = 0;
+  tellAll(session.realm, *legion);
 }
 
 const Gated<C2G_FACTION_JOIN> GATE(legionFunction);
@@ -108,7 +130,7 @@ const Answer JOIN(+[](Session& session, const C2G_FACTION_JOIN& message) {
   }
   sendHero(session);
   sendLegion(session);
-  sendInfo(session);
+  legion ? tellAll(session.realm, *legion) : sendInfo(session);
 });
 
 const Answer DONATE(+[](Session& session, const C2G_FACTION_DONATE&) {
@@ -119,7 +141,7 @@ const Answer DONATE(+[](Session& session, const C2G_FACTION_DONATE&) {
   LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
   give(book, session.part<Hero>().name);
   if (LegionMember* self = findBy(book.heroes, &LegionMember::roleId, heroId(session))) self->donated += legionDonation;
-  sendInfo(session);
+  tellAll(session.realm, *legion);
 });
 
 }  // namespace
@@ -142,14 +164,21 @@ std::vector<LegionMember> membersOf(Session& session, const Legion& legion) {
   return membersOf(session.realm, legion);
 }
 
-// The strongest leads.
+// The strongest leads. A hero who does so stays the leader until he leaves, or has been away for long.
 std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion) {
   constexpr size_t OFFICERS = 3;
-  std::vector<LegionMember> members = realm.common().part<LegionHall>().of(legion).heroes;
+  LegionHall::Book& book = realm.common().part<LegionHall>().of(legion);
+  std::vector<LegionMember> members = book.heroes;
   for (LegionMember& hero : members)
     if (const auto now = personOf(realm, hero.roleId)) renew(hero, *now);
   for (const Person& person : membersOf(legion)) renew(members.emplace_back(), person);
   std::ranges::stable_sort(members, std::greater(), &LegionMember::force);
+  if (!findBy(book.heroes, &LegionMember::roleId, book.leader) || book.ledUntil <= realm.now()) {
+    book.leader = members.front().roleId;
+    book.ledUntil = realm.now() + WEEK;
+  }
+  const auto leader = std::ranges::find(members, book.leader, &LegionMember::roleId);
+  std::rotate(members.begin(), leader, leader + 1);
   for (size_t i = 0; i < members.size(); ++i)
     members[i].job = i == 0          ? opFactionOfficeOptions::LEADER
                      : i <= OFFICERS ? opFactionOfficeOptions::OFFICER
@@ -157,16 +186,21 @@ std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion) {
   return members;
 }
 
-bool isLeader(Session& session) {
-  const Legion* legion = legionOf(session);
-  return legion && membersOf(session, *legion).front().roleId == heroId(session);
-}
-
-void sendPost(Session& session) {
+int jobOf(Session& session) {
   const Legion* legion = legionOf(session);
   const auto members = legion ? membersOf(session, *legion) : std::vector<LegionMember>();
   const LegionMember* self = findBy(members, &LegionMember::roleId, heroId(session));
-  session.send(G2C_HERO_INFO{{{"factionPos", std::to_string(self ? self->job : 0)}}});
+  return self ? self->job : 0;
+}
+bool isLeader(Session& session) { return jobOf(session) == opFactionOfficeOptions::LEADER; }
+
+void sendPost(Session& session) { session.send(G2C_HERO_INFO{{{"factionPos", std::to_string(jobOf(session))}}}); }
+
+std::vector<Session*> playersOf(Realm& realm, const Legion& legion) {
+  std::vector<Session*> there;
+  for (Session* player : realm.players)
+    if (legionOf(*player) == &legion) there.push_back(player);
+  return there;
 }
 
 LegionRecord recordOf(Session& session, const Legion& legion) {

@@ -12,8 +12,9 @@ struct LegionHall {
     int32_t id = 0, level = 0, funds = 0;
     std::vector<LegionMember> heroes;
     std::vector<std::string> news;
-    int64_t lived = 0;  // up to when its other members have done something
-    FIELDS(id, level, funds, heroes, news, lived)
+    int64_t lived = 0;                 // up to when its other members have done something
+    int64_t leader = 0, ledUntil = 0;  // a hero, unless he comes by before
+    FIELDS(id, level, funds, heroes, news, lived, leader, ledUntil)
   };
   std::vector<Book> books;
   FIELDS(books)
@@ -22,11 +23,13 @@ struct LegionHall {
 };
 
 const Legion* legionOf(Session& session);  // the hero's own; nothing when he is in none
-std::vector<LegionMember> membersOf(Session& session, const Legion& legion);  // all of them, the strongest first
+std::vector<LegionMember> membersOf(Session& session, const Legion& legion);  // all: the leader, then the strongest
 std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion);
-bool isLeader(Session& session);          // of his legion
-void sendPost(Session& session);          // what he is there
-void fund(Session& session, int amount);  // by the hero, for his legion
+int jobOf(Session& session);      // in his legion, one of opFactionOfficeOptions; 0: he is in none
+bool isLeader(Session& session);  // of his legion
+void sendPost(Session& session);  // what he is there
+std::vector<Session*> playersOf(Realm& realm, const Legion& legion);  // who play now
+void fund(Session& session, int amount);                              // by the hero, for his legion
 LegionRecord recordOf(Session& session, const Legion& legion);
 
 }  // namespace realm

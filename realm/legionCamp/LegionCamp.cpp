@@ -111,9 +111,13 @@ void sendInfo(Session& session) {
                                     .bossChalCount = own.usedOnBoss});
 }
 const Asked<C2G_FACTION_PVE_INFO> INFO(&sendInfo);
+void tellAll(Session& session) {
+  if (const Legion* legion = legionOf(session))
+    for (Session* player : playersOf(session.realm, *legion)) sendInfo(*player);
+}
 const Answer OPEN(+[](Session& session, const C2G_FACTION_PVE_OPEN&) {
   if (isLeader(session)) dayOf(session, *legionOf(session)).opened = true;
-  sendInfo(session);
+  tellAll(session);
 });
 
 const Answer DAMAGE(+[](Session& session, const C2G_FACTION_PVE_DAMAGE_RANK&) {
@@ -163,7 +167,7 @@ FightResult settle(Session& session, const BattleRecord& record, int camp, CampF
     own.claimed.push_back(camp);
     pay(session, row.starPrize, result.commonList);
   }
-  afterFight(session).push_back(&sendInfo);
+  afterFight(session).push_back(&tellAll);
   return result;
 }
 

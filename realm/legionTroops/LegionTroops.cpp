@@ -52,6 +52,8 @@ struct Route {
   int number = 0, met = 0;  // 0: he is on none
   bool watches = false;     // the map of the defence
 };
+void tellLeft(Session& session);
+const Stay ON_ROUTE{.left = &tellLeft};
 
 Troops* troopsOf(Session& session) {
   const Legion* legion = legionOf(session);
@@ -136,10 +138,8 @@ void sendMachine(Session& session, int code = -1) {
     session.send(G2C_UNION_PVE_MACHINE{troops->machine, troops->gold, code});
 }
 
-void leave(Session& session) {
+void tellLeft(Session& session) {
   const int number = std::exchange(session.kept<Route>().number, 0);
-  if (!number) return;
-  if (mapOf(session) == opUnionPVE::map) leaveMap(session);  // else he has gone elsewhere already
   legionOf(session) ? sendRoute(session, number) : session.send(G2C_UNION_PVE_MIX{.route = number});
 }
 
@@ -185,7 +185,7 @@ const MapLife LIFE(
       if (!troops || !route) return;
       if (!isOn(session, *troops) || isClosed(session, *troops, route)) {
         session.result(RESULT_ROUTE_CLOSED);
-        return leave(session);
+        return leaveStay(session, ON_ROUTE);
       }
       if (ownPart(session, *troops).kills[size_t(route - 1)] >= opUnionPVE::kills)
         return session.result(RESULT_ROUTE_ENOUGH);
@@ -215,10 +215,10 @@ void enter(Session& session, int number) {
   const Troops* troops = troopsOf(session);
   if (!troops || number < 1 || number > opUnionPVE::routes) return;
   if (!isOn(session, *troops) || isClosed(session, *troops, number)) return session.result(RESULT_ROUTE_CLOSED);
-  if (mapOf(session) != MapConfig::TOWN) return session.result(RESULT_WAR_ELSEWHERE);
+  if (!enterStay(session, ON_ROUTE, opUnionPVE::map)) return;
   session.kept<Route>().number = number;
   session.kept<Route>().met = 0;
-  enterMap(session, opUnionPVE::map);
+  renewPeople(session);
   sendRoute(session, number);
 }
 
@@ -254,7 +254,7 @@ void strike(Session& session) {
 // Whoever has fought gets his reward when it is over, by mail.
 const Beat END(+[](Session& session) {
   Troops* troops = troopsOf(session);
-  if (!troops || !troops->start || mapOf(session) != opUnionPVE::map) leave(session);
+  if (!troops || !troops->start) leaveStay(session, ON_ROUTE);
   if (!troops || !troops->start) return;
   constexpr int64_t NEWS_EVERY = 5;
   if (session.kept<Route>().watches && session.realm.now() % NEWS_EVERY == 0) sendState(session);
@@ -267,7 +267,7 @@ const Beat END(+[](Session& session) {
   }
   if (isOn(session, *troops)) return;
   troops->start = 0;
-  leave(session);
+  leaveStay(session, ON_ROUTE);
 });
 
 // --- what the client asks for
@@ -350,7 +350,7 @@ const Answer ASK(+[](Session& session, const C2G_UNION_PVE& message) {
     case UNION_BOSS: return strike(session);
     case UNION_MIX: return sendRoute(session, message.route);
     case UNION_ENTER: return enter(session, message.route);
-    case UNION_LEAVE: return leave(session);
+    case UNION_LEAVE: return leaveStay(session, ON_ROUTE);
     case UNION_TEACHER: return callProtector(session);
     case UNION_MACHINE: return sendMachine(session);
     case UNION_PROMOTE: return promote(session);

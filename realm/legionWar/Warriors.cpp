@@ -21,10 +21,13 @@ constexpr int GATEKEEPER = 916;
 // While he is connected.
 struct War {
   explicit War(Session&) {}
-  bool watches[2] = {}, inside = false, global = false;  // the third: of the battle that he is in
+  bool watches[2] = {}, global = false;  // the second: of the battle that he is in, or was last
   WarState told[2];
   int32_t member = 0;  // of which legion he was when the client last heard of its war
 };
+
+void sendReady(Session& session, bool global);
+const Stay AT_WAR{.left = [](Session& session) { sendReady(session, session.kept<War>().global); }};
 
 bool countsTwice(int64_t sinceBegin) { return sinceBegin >= op::seniorFrom && sinceBegin < op::seniorTo; }
 
@@ -50,7 +53,7 @@ void sendReady(Session& session, bool global) {
   const War& own = session.kept<War>();
   const Legion* legion = legionOf(session);
   G2C_FACTIONWAR_READY ready{.global = global, .state = war.state(session.realm), .start = war.start};
-  ready.inside = own.inside && own.global == global;
+  ready.inside = isIn(session, AT_WAR) && own.global == global;
   if (legion) {
     const bool in = war.isIn(legion->Id);
     ready.joins = ready.state.status == WAR_APPLY ? global || war.hasSignedUp(legion->Id) : in;
@@ -77,13 +80,6 @@ void sendTree(Session& session, bool global) {
   session.send(tree);
 }
 
-void leave(Session& session) {
-  War& own = session.kept<War>();
-  if (!std::exchange(own.inside, false)) return;
-  if (mapOf(session) == op::map) leaveMap(session);  // else he has gone elsewhere already
-  sendReady(session, own.global);
-}
-
 // --- the battle
 
 // Whom a hero finds on the field of his legion.
@@ -94,8 +90,7 @@ Battlefield::Side sideOf(Session& session, int legion) {
   side.warriors = LegionWar::warriors(legion);
   side.warriors.resize(std::min(side.warriors.size(), SHOWN));
   for (Session* player : session.realm.players) {
-    const War& his = player->kept<War>();
-    const bool isThere = his.inside && his.global == session.kept<War>().global;
+    const bool isThere = isIn(*player, AT_WAR) && player->kept<War>().global == session.kept<War>().global;
     if (isThere && player->part<Hero>().faction == legion) side.players.push_back(player);
   }
   return side;
@@ -107,7 +102,7 @@ Battlefield::Side foesOf(Session& session, const Legion& legion) {
 void fillField(Session& session, std::vector<MapPerson>& there) {
   const War& own = session.kept<War>();
   const Legion* legion = legionOf(session);
-  if (!own.inside || !legion) return;
+  if (!legion) return;
   const Battlefield& field = warOf(session, own.global).field;
   there.push_back({.id = op::gate, .name = "Gatekeeper", .art = GATEKEEPER, .x = 880, .y = 1110, .waits = true});
   field.show(session, sideOf(session, legion->Id), false, there);
@@ -119,7 +114,7 @@ FightResult settle(Session& session, const BattleRecord& fought, int worth) {
   LegionWar& war = warOf(session, own.global);
   const Legion* legion = legionOf(session);
   // Else the battle of the legions is over.
-  const bool counts = own.inside && legion && isWarRound(war.state(session.realm).status);
+  const bool counts = isIn(session, AT_WAR) && legion && isWarRound(war.state(session.realm).status);
   const int points = counts ? worth : 0;
   if (counts && fought.winner() == FIGHT_LEFT) {
     const PersonRecord self = heroRecord(session);
@@ -141,8 +136,8 @@ FightResult settle(Session& session, const BattleRecord& fought, int worth) {
 void meet(Session& session, int64_t id) {
   const War& own = session.kept<War>();
   const Legion* legion = legionOf(session);
-  if (!own.inside || !legion) return;
-  if (id == op::gate) return leave(session);
+  if (!legion) return;
+  if (id == op::gate) return leaveStay(session, AT_WAR);
   const LegionWar& war = warOf(session, own.global);
   const WarState state = war.state(session.realm);
   if (war.field.restsUntil(heroId(session)) > session.realm.now()) return session.result(RESULT_WAR_DOWN);
@@ -165,11 +160,9 @@ void enter(Session& session, bool global) {
   if (status != WAR_APPLY && !war.isIn(legion->Id)) return session.result(RESULT_WAR_OUT);
   if (!isWarRound(status) || !war.opponentOf(legion->Id)) return session.result(RESULT_WAR_CLOSED);
   War& own = session.kept<War>();
-  if (own.inside && own.global == global) return sendReady(session, global);  // he has pressed twice
-  if (mapOf(session) != MapConfig::TOWN) return session.result(RESULT_WAR_ELSEWHERE);
-  own.inside = true;
+  if (!enterStay(session, AT_WAR, op::map)) return;
   own.global = global;
-  enterMap(session, op::map);
+  renewPeople(session);
   sendReady(session, global);
 }
 
@@ -191,11 +184,10 @@ const Beat LIVE(+[](Session& session) {
   for (const bool global : {false, true}) {
     LegionWar& war = warOf(session, global);
     const WarState state = war.state(session.realm);
-    const bool here = own.inside && own.global == global;
+    const bool here = isIn(session, AT_WAR) && own.global == global;
     const bool changed = std::exchange(own.told[global], state) != state;
     const Legion* legion = legionOf(session);
-    if (here && (!isWarRound(state.status) || !legion || !war.isIn(legion->Id) || mapOf(session) != op::map))
-      leave(session);
+    if (here && (!isWarRound(state.status) || !legion || !war.isIn(legion->Id))) leaveStay(session, AT_WAR);
     if (own.watches[global] && (changed || (here && session.realm.now() % NEWS_EVERY == 0))) sendReady(session, global);
     if (own.watches[global] && changed) sendTree(session, global);
     if (here && session.realm.now() % NEWS_EVERY == 0) renewPeople(session);

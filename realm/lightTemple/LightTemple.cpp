@@ -46,12 +46,8 @@ struct TempleOfHero {
   int64_t restsUntil = 0;
   FIELDS(start, wave, blessing, statues, beaten, restsUntil)
 };
-// While he is connected.
-struct Visit {
-  explicit Visit(Session&) {}
-  bool told = false;  // that he is there
-};
-bool isInside(Session& session) { return mapOf(session) == op::map; }
+void sendTemple(Session& session);
+const Stay TEMPLE{.left = &sendTemple};
 
 int64_t startNow(const Realm& realm) { return startNow(realm, calendarRow("SHENDIAN")); }  // 0: it is shut
 int waveAt(const Realm& realm, int64_t start) { return int((realm.now() - start) / op::wave); }
@@ -81,8 +77,7 @@ std::vector<Person> around(Session& session, int64_t start) {
 
 void sendTemple(Session& session) {
   const int64_t start = startNow(session.realm);
-  G2C_LIGHT_TEMPLE temple{.inside = isInside(session)};
-  session.kept<Visit>().told = temple.inside;
+  G2C_LIGHT_TEMPLE temple{.inside = isIn(session, TEMPLE)};
   if (!start || !temple.inside) return session.send(temple);
   const TempleOfHero& own = session.part<TempleOfHero>();
   const int wave = waveAt(session.realm, start);
@@ -96,11 +91,6 @@ void sendTemple(Session& session) {
     temple.holders.push_back(holdingsOf(session.realm, person.roleId, start, wave));
   for (Session* player : players) temple.holders.push_back(holdingsOf(session.realm, heroId(*player), start, wave));
   session.send(temple);
-}
-
-void leave(Session& session) {
-  if (isInside(session)) leaveMap(session);
-  sendTemple(session);
 }
 
 // --- the fights
@@ -196,15 +186,13 @@ const MapLife LIFE(
     });
 
 const Answer ASK(+[](Session& session, const C2G_LIGHT_TEMPLE& message) {
-  if (message.ask == TEMPLE_LEAVE) return leave(session);
+  if (message.ask == TEMPLE_LEAVE) return leaveStay(session, TEMPLE);
   const int64_t start = startNow(session.realm);
   if (!start) return session.result(RESULT_BOSS_CLOSED);
   if (session.part<Hero>().level < op::level) return session.result(RESULT_TEMPLE_LEVEL);
-  if (isInside(session)) return sendTemple(session);
-  if (mapOf(session) != MapConfig::TOWN || isFighting(session)) return session.result(RESULT_WAR_ELSEWHERE);
+  if (!enterStay(session, TEMPLE, op::map)) return;
   TempleOfHero& own = session.part<TempleOfHero>();
   if (own.start != start) own = {.start = start};
-  enterMap(session, op::map);
   sendTemple(session);
 });
 
@@ -215,8 +203,8 @@ const Beat LIVE(+[](Session& session) {
   if (isFighting(session)) return;
   const std::vector<Prize> kept = takeDue(session);
   if (!kept.empty()) award(session, kept);
-  if (!isInside(session)) return session.kept<Visit>().told ? sendTemple(session) : void();
-  if (!start) return leave(session);
+  if (!isIn(session, TEMPLE)) return;
+  if (!start) return leaveStay(session, TEMPLE);
   if (const int wave = waveAt(session.realm, start); std::exchange(own.wave, wave) != wave) {
     own.statues.push_back({false, now + op::smallTakes});  // for everybody who is there
     own.beaten.clear();

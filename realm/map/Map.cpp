@@ -5,7 +5,9 @@
 #include "game/net/Login.h"
 #include "realm/fight/Fight.h"
 #include "realm/people/Heroes.h"
+#include "realm/role/Hero.h"
 #include "realm/team/Team.h"
+#include "rules/Festival.h"
 
 namespace realm {
 namespace {
@@ -13,11 +15,13 @@ namespace {
 struct Place {
   explicit Place(Session&) {}
   int map = MapConfig::TOWN;
+  const Stay* stay = nullptr;
   std::string seen;      // the people there, as the client knows them
   bool isAlone = false;  // no other player was there a second ago
 };
 
-const Welcome GREET(&sendPeople);
+// His client may have been on another server's map until now.
+const Welcome GREET(+[](Session& session) { enterMap(session, mapOf(session)); });
 
 // Some of the players that live here stand about the square.
 void fillTown(Session& session, std::vector<MapPerson>& there) {
@@ -106,11 +110,12 @@ std::vector<Session*> playersHere(Session& session) {
 
 MapPerson standing(Session& player, int32_t top, int32_t height) {
   const Person person = heroOf(player.realm, player.name);
+  const engine::Value& figure = player.part<Hero>().saveRecord[opHalloween::buff];  // a festival has changed him
   const auto spot = int32_t(person.roleId % 97);
   return {.id = person.roleId,
           .name = person.roleName,
           .factionName = person.factionName,
-          .art = person.body,
+          .art = int32_t(figure.whole(person.body)),
           .level = person.level,
           .status = statusOf(player) | (isInBattle(player) ? STATUS_TYPE_FIGHT : 0),
           .honour = person.honour,
@@ -125,8 +130,25 @@ void enterMap(Session& session, int map) {
   sendPeople(session);
 }
 
-void leaveMap(Session& session) {
-  if (mapOf(session) != MapConfig::TOWN) enterMap(session, MapConfig::TOWN);
+const Stay* stayOf(Session& session) { return session.kept<Place>().stay; }
+bool isIn(Session& session, const Stay& stay) { return stayOf(session) == &stay; }
+
+bool enterStay(Session& session, const Stay& stay, int map) {
+  Place& place = session.kept<Place>();
+  if (place.stay == &stay) return true;
+  if (isFighting(session) || (place.stay && place.stay->holds)) return session.result(RESULT_WAR_ELSEWHERE), false;
+  const Stay* before = std::exchange(place.stay, &stay);
+  if (before && before->left) before->left(session);
+  if (place.map != map) enterMap(session, map);
+  return true;
+}
+
+void leaveStay(Session& session, const Stay& stay) {
+  Place& place = session.kept<Place>();
+  if (place.stay != &stay) return;
+  place.stay = nullptr;
+  if (place.map != MapConfig::TOWN) enterMap(session, MapConfig::TOWN);
+  if (stay.left) stay.left(session);
 }
 
 void sendPeople(Session& session) {

@@ -31,12 +31,23 @@ class HeroStatus {
 int statusOf(Session& session);
 void sendStatus(Session& session);
 
-int mapOf(Session& session);                          // where the hero is; after a login in the town
+// Something that the hero takes part in: fights on a map of their own, a room in the town, the quiz. He is in one at a
+// time, and in none after a login.
+struct Stay {
+  void (*left)(Session&) = nullptr;  // he is out, whatever has led him away: tells his client
+  bool holds = false;                // nothing else begins before he has left it himself
+};
+// Leaves what he was in. False: he is held there, or fights, and has been told.
+bool enterStay(Session& session, const Stay& stay, int map = MapConfig::TOWN);
+void leaveStay(Session& session, const Stay& stay);  // for the town, if he is in it
+bool isIn(Session& session, const Stay& stay);
+const Stay* stayOf(Session& session);  // nothing: he is free
+
+int mapOf(Session& session);                          // where the hero is
 std::vector<Session*> playersHere(Session& session);  // the others who are there
 // One of them as they see him, at a place of his own below `top`.
 MapPerson standing(Session& player, int32_t top = 0, int32_t height = 1);
 void enterMap(Session& session, int map);  // he stands at its entrance, and sees who is there
-void leaveMap(Session& session);           // for the town
 void sendPeople(Session& session);         // who stand on the hero's map, and what they do
 void renewPeople(Session& session);        // the same, when that has changed
 

@@ -9,6 +9,7 @@
 #include "realm/campWar/Camps.h"
 #include "realm/campaign/Campaign.h"
 #include "realm/campaign/CampaignFirsts.h"
+#include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
 #include "realm/role/Hero.h"
 #include "realm/statistics/Statistics.h"
@@ -84,7 +85,9 @@ Lines lastWar(Session& session) {
 }
 
 Lines patrons(Session& session) {
-  std::vector<PersonRecord> all{heroRecord(session)};
+  std::vector<PersonRecord> all;
+  for (const auto& [name, account] : session.realm.accounts())
+    if (!name.empty()) all.push_back(heroOf(session.realm, name));
   for (const auto& [id, person] : people()) all.push_back(person);
   std::ranges::stable_sort(all, std::greater(), &PersonRecord::VipLevel);
   Lines lines;

@@ -260,6 +260,9 @@ FightResult settle(Session& session, const BattleRecord& record, const Attack& a
   if (won) {
     take(session, attack);
     awardAfterFight(session, avenge(session, place));
+  } else if (const std::string& holder = attack.against.account; !isLate && !holder.empty()) {
+    tellPlayer(realm, holder,
+               [name = session.part<Hero>().name](Session& player) { player.result(RESULT_RELIC_HELD, {name}); });
   }
   const bool isTold = won || record.type == FIGHT_TYPE_RELIC;  // by a screen of its own
   afterFight(session).push_back([place, isLate, isTold](Session& player) {

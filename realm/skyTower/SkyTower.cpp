@@ -35,10 +35,9 @@ struct Climb {
 // What all players share: who passed a floor first, and how high heroes have come.
 struct TowerBook {
   static constexpr auto NAME = "towerBook";
-  struct First {
+  struct First : ServerFirst {
     int32_t floor = 0;
-    std::string name;
-    FIELDS(floor, name)
+    FIELDS(floor, name, id)
   };
   std::vector<First> firsts;
   std::vector<TowerPlayer> heroes;
@@ -50,13 +49,13 @@ TowerBook& book(Session& session) { return session.realm.common().part<TowerBook
 int floorOf(const Person& person) {
   return std::min(person.level / 2 + int(person.roleId % 5), opSkyTowerMaxFloor - 5);
 }
-// Who passed a floor before everybody else; empty while it waits for somebody.
-std::string firstOn(Session& session, int floor) {
-  if (const auto* first = findBy(book(session).firsts, &TowerBook::First::floor, floor)) return first->name;
-  std::vector<std::string> climbers;
+// Who passed a floor before everybody else; nobody while it waits for somebody.
+ServerFirst firstOn(Session& session, int floor) {
+  if (const auto* first = findBy(book(session).firsts, &TowerBook::First::floor, floor)) return *first;
+  std::vector<ServerFirst> climbers;
   for (const auto& [id, person] : people())
-    if (floorOf(person) >= floor) climbers.push_back(person.roleName);
-  return climbers.empty() ? "" : climbers[size_t(floor) % climbers.size()];
+    if (floorOf(person) >= floor) climbers.push_back({person.roleName, id});
+  return climbers.empty() ? ServerFirst() : climbers[size_t(floor) % climbers.size()];
 }
 
 Climb& climbOf(Session& session) {
@@ -93,13 +92,13 @@ const Gated<C2G_DAILY_ENTER_FLOOR, C2G_DAILY_FIGHT, C2G_SKY_GET_ALL_PRIZE> GATE(
 
 // --- a floor
 
+const Stay IN_TOWER;
+
 void enterFloor(Session& session) {
   const int floor = climbOf(session).record.nextFloor();
   if (floor > opSkyTowerMaxFloor) return session.result(RESULT_TOWER_TOP);
-  if (mapOf(session) != TOWER_HALL) {
-    if (isTowerSwept(session.realm.localTime())) return session.result(RESULT_TOWER_SWEPT);
-    enterMap(session, TOWER_HALL);
-  }
+  if (!isIn(session, IN_TOWER) && isTowerSwept(session.realm.localTime())) return session.result(RESULT_TOWER_SWEPT);
+  if (!enterStay(session, IN_TOWER, TOWER_HALL)) return;
   lendLineup(session, BattleQueueType::DailySix);
   const CampaignStage& stage = stageOf(floor);
   std::vector<int32_t> prize{COINS};
@@ -108,14 +107,12 @@ void enterFloor(Session& session) {
                                      .camLevel = stage.camLevel,
                                      .enemy = {stage.enemy.begin(), stage.enemy.end()},
                                      .prize = prize,
-                                     .first = firstOn(session, floor)});
+                                     .first = nameOf(session.realm, firstOn(session, floor))});
 }
 const Answer ENTER(+[](Session& session, const C2G_DAILY_ENTER_FLOOR&) {
   if (mayBegin(session)) enterFloor(session);
 });
-const Answer EXIT(+[](Session& session, const C2G_DAILY_EXIT_FLOOR&) {
-  if (mapOf(session) == TOWER_HALL) leaveMap(session);
-});
+const Answer EXIT(+[](Session& session, const C2G_DAILY_EXIT_FLOOR&) { leaveStay(session, IN_TOWER); });
 
 // Whoever guards the next floor stands in its hall.
 void fillHall(Session& session, std::vector<MapPerson>& there) {
@@ -152,8 +149,8 @@ void note(Session& session, const BattleRecord& record, int before, int floor, i
   TowerBook& shared = book(session);
   const PersonRecord hero = heroRecord(session);
   for (int passed = before + 1; passed <= floor; ++passed) {
-    if (!firstOn(session, passed).empty()) continue;
-    shared.firsts.push_back({passed, hero.roleName});
+    if (!firstOn(session, passed).name.empty()) continue;
+    shared.firsts.push_back({{hero.roleName, hero.roleId}, passed});
     if (const auto* milestone = findBy(serverMilestones(), &TowerMilestone::layer, passed))
       awardAfterFight(session, prizesOf(milestone->prizes));
   }
@@ -198,7 +195,7 @@ FightResult settle(Session& session, const BattleRecord& record, int floor) {
 
 void fight(Session& session) {
   const int floor = climbOf(session).record.nextFloor();
-  if (mapOf(session) != TOWER_HALL) return;
+  if (!isIn(session, IN_TOWER)) return;
   if (floor > opSkyTowerMaxFloor) return session.result(RESULT_TOWER_TOP);
   BattleRecord record = musterTeam(session, FIGHT_TYPE_DAILY, BattleQueueType::DailySix);
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
@@ -308,8 +305,8 @@ const RegisterExcite OWN("singletower",
 const RegisterExcite FIRSTS("servertower", {[](Session& session) {
                               std::vector<ExciteState> states;
                               for (const TowerMilestone& milestone : serverMilestones())
-                                if (const std::string first = firstOn(session, milestone.layer); !first.empty())
-                                  states.push_back({milestone.index, IS_GET, first});
+                                if (const ServerFirst first = firstOn(session, milestone.layer); !first.name.empty())
+                                  states.push_back(firstState(milestone.index, first));
                               return states;
                             }});
 

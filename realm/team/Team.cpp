@@ -239,6 +239,7 @@ const Answer ANSWER(+[](Session& session, const C2G_TEAM_ANSWER& message) {
   Marks& marks = session.kept<Marks>();
   const bool leads = marks.applied.erase(message.id);
   if (!leads && !marks.invited.erase(message.id)) return;
+  if (isMate(session, message.id)) return;  // who had asked each other
   Session* other = sessionOf(session.realm, message.id);
   if (!message.result) return other ? other->result(RESULT_TEAM_DECLINED, {session.part<Hero>().name}) : void();
   if (!other || !(leads ? unite(session, *other) : unite(*other, session))) session.result(RESULT_TEAM_TOO_LATE);
@@ -485,6 +486,7 @@ void takeAlong(Session& session) {
     if (std::erase(team->ready, heroId(*player))) {
       tellAll(session);
       activity->begin(*player);
+      if (stayOf(*player) != stayOf(session)) session.result(RESULT_TEAM_STAYS, {player->part<Hero>().name});
     }
 }
 

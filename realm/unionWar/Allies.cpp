@@ -33,13 +33,16 @@ struct UnionSoldier {
 // While he is connected.
 struct Here {
   explicit Here(Session&) {}
-  bool watches[2] = {}, lobby[2] = {}, inside = false, global = false;  // the last: where he is inside
-  bool champion[2] = {};                                                // he has heard of it
+  bool watches[2] = {}, lobby[2] = {}, global = false;  // the last: where he is inside
+  bool champion[2] = {};                                // he has heard of it
   UnionWarState told[2];
   int room = 1;
   const UnionWarItemConfig* buff = nullptr;
   int64_t buffEnd = 0;
 };
+
+void goHome(Session& session);
+const Stay AT_WAR{.left = &goHome};
 
 UnionWar& warOf(Session& session, bool global) {
   UnionWars& wars = session.realm.common().part<UnionWars>();
@@ -96,7 +99,7 @@ void sendWar(Session& session, bool global, bool opens = false) {
   UnionWar& war = warOf(session, global);
   const Here& own = session.kept<Here>();
   G2C_UNION_WAR message{.global = global, .opens = opens, .state = war.state(session.realm)};
-  message.inside = own.inside && own.global == global;
+  message.inside = isIn(session, AT_WAR) && own.global == global;
   if (UnionSide* side = sideOf(session, global)) {
     message.myUnion = bannersOf(side->legions);
     message.myUnionScore = war.scoreOf(session.realm, *side);
@@ -121,13 +124,11 @@ void sendWar(Session& session, bool global, bool opens = false) {
   session.send(message);
 }
 
-void leave(Session& session) {
+void goHome(Session& session) {
   Here& own = session.kept<Here>();
-  if (!std::exchange(own.inside, false)) return;
   own.buffEnd = 0;
   record(session, op::enterTime) = session.realm.now() + ENTER_AGAIN;
   sendHero(session);
-  if (mapOf(session) == op::map) leaveMap(session);  // else he has gone elsewhere already
   sendWar(session, own.global);
 }
 
@@ -163,11 +164,12 @@ FightResult settle(Session& session, const BattleRecord& fought, int64_t flag) {
   const Here& own = session.kept<Here>();
   Battlefield& field = warOf(session, own.global).field;
   int points = 0;
-  if (own.inside && fought.winner() == FIGHT_LEFT) {
+  const bool inside = isIn(session, AT_WAR);
+  if (inside && fought.winner() == FIGHT_LEFT) {
     points = flag ? take(session, flag) : 0;
     if (!points) earn(session, points = op::victory);
     field.fall(session.realm, fought.right.roleId);
-  } else if (own.inside) {
+  } else if (inside) {
     const int64_t rest = has(session, "jskf") ? SHORT_REST : Battlefield::DEATH;
     record(session, op::wait) = session.realm.now() + rest;
     field.fall(session.realm, heroId(session), rest);
@@ -198,7 +200,7 @@ Battlefield::Side partOf(Session& session, const UnionSide& side) {
   part.warriors.resize(std::min(part.warriors.size(), size_t(SHOWN)));
   for (Session* player : session.realm.players) {
     const Here& his = player->kept<Here>();
-    const bool isThere = his.inside && his.global == own.global && his.room == own.room;
+    const bool isThere = isIn(*player, AT_WAR) && his.global == own.global && his.room == own.room;
     if (isThere && contains(side.legions, player->part<Hero>().faction)) part.players.push_back(player);
   }
   return part;
@@ -209,7 +211,7 @@ void meet(Session& session, int64_t id) {
   const UnionSide *side = sideOf(session, own.global), *enemy = enemyOf(session, own.global);
   UnionWar& war = warOf(session, own.global);
   const UnionWarState state = war.state(session.realm);
-  if (!own.inside || !enemy || isFighting(session) || state.stage != op::STAGE_ONE) return;
+  if (!enemy || isFighting(session) || state.stage != op::STAGE_ONE) return;
   if (rests(session)) return session.result(RESULT_UNION_DOWN);
   const int64_t flag = contains(war.flagsIn(session.realm, *side, own.room), id) ? id : 0;
   if (flag && (!UnionWar::isGuarded(id) || has(session, "yinshen"))) return takeAtOnce(session, id);
@@ -228,7 +230,7 @@ const MapLife LIFE(
     [](Session& session, std::vector<MapPerson>& there) {
       const Here& own = session.kept<Here>();
       const UnionSide *side = sideOf(session, own.global), *enemy = enemyOf(session, own.global);
-      if (!own.inside || !enemy) return;
+      if (!enemy) return;
       const UnionWar& war = warOf(session, own.global);
       war.field.show(session, partOf(session, *side), false, there);
       war.field.show(session, partOf(session, *enemy), true, there);
@@ -248,18 +250,17 @@ void enter(Session& session, bool global) {
   const UnionWar& war = warOf(session, global);
   const UnionSide* side = sideOf(session, global);
   if (!side) return session.result(RESULT_UNION_OUT);
-  if (mapOf(session) != MapConfig::TOWN) return session.result(RESULT_WAR_ELSEWHERE);
   if (war.state(session.realm).stage != op::STAGE_ONE || !enemyOf(session, global) ||
       record(session, op::enterTime).whole() > session.realm.now())
     return session.result(RESULT_UNION_CLOSED);
+  if (!enterStay(session, AT_WAR, op::map)) return;
   Here& own = session.kept<Here>();
-  own.inside = true;
   own.global = global;
   own.room = 1;
   for (int room = 2; room <= op::rooms; ++room)  // where he is needed most
     if (war.flagsIn(session.realm, *side, room).size() > war.flagsIn(session.realm, *side, own.room).size())
       own.room = room;
-  enterMap(session, op::map);
+  renewPeople(session);
   if (!global && std::exchange(session.part<UnionSoldier>().supplied, war.start) != war.start)
     for (const int item : SUPPLIES) gain(session, item, 1);
   sendWar(session, global);
@@ -270,7 +271,7 @@ void enter(Session& session, bool global) {
 void useItem(Session& session, int item) {
   Here& own = session.kept<Here>();
   const UnionWarItemConfig* tool = findBy(unionWarItems(), &UnionWarItemConfig::item, item);
-  if (!own.inside || !tool) return session.result(RESULT_UNION_AT_WAR);
+  if (!isIn(session, AT_WAR) || !tool) return session.result(RESULT_UNION_AT_WAR);
   engine::Value& ready = record(session, op::itemCD).names()[std::to_string(item)];
   if (ready.whole() > session.realm.now()) return session.result(RESULT_UNION_COOLING);
   if (item == op::revival && !rests(session)) return session.result(RESULT_UNION_TOO_LATE);
@@ -341,9 +342,7 @@ void decline(Session& session, bool global) {
   sendWar(session, global);
 }
 
-bool waitsInLobby(Session& session, bool global) {
-  return session.kept<Here>().lobby[global] && mapOf(session) == MapConfig::TOWN;
-}
+bool waitsInLobby(Session& session, bool global) { return session.kept<Here>().lobby[global] && !stayOf(session); }
 
 FightResult settleDuel(Session& session, const BattleRecord& fought, bool global) {
   UnionChampion* self = himself(session, global);
@@ -426,7 +425,8 @@ void praise(Session& session) {
 void apply(Session& session) {
   const Legion* legion = legionOf(session);
   if (!legion) return session.result(RESULT_UNION_NO_LEGION);
-  if (!isLeader(session)) return;
+  if (!isLeader(session))
+    return session.result(RESULT_UNION_NOT_LEADER, {membersOf(session, *legion).front().roleName});
   UnionWar& war = warOf(session, false);
   if (war.state(session.realm).stage != op::STAGE_APPLY_BEGIN) return session.result(RESULT_UNION_TOO_LATE);
   const bool known = war.comes(session.realm, legion->Id);
@@ -484,7 +484,7 @@ const Answer ASK(+[](Session& session, const C2G_UNION_WAR& message) {
     case Stop: own.lobby[global] = false; return;
     case EnterMap: return enter(session, global);
     case Leave:
-      if (!isFighting(session)) leave(session);
+      if (!isFighting(session)) leaveStay(session, AT_WAR);
       return;
     case UseItem: return useItem(session, message.value);
     case Flags: return sendFlags(session, global);
@@ -507,9 +507,9 @@ const Beat LIVE(+[](Session& session) {
   Here& own = session.kept<Here>();
   for (const bool global : {false, true}) {
     const UnionWarState state = warOf(session, global).state(session.realm);
-    const bool here = own.inside && own.global == global, news = session.realm.now() % NEWS_EVERY == 0;
+    const bool here = isIn(session, AT_WAR) && own.global == global, news = session.realm.now() % NEWS_EVERY == 0;
     const bool changed = std::exchange(own.told[global], state) != state;
-    if (here && (state.stage != op::STAGE_ONE || !sideOf(session, global) || mapOf(session) != op::map)) leave(session);
+    if (here && (state.stage != op::STAGE_ONE || !sideOf(session, global))) leaveStay(session, AT_WAR);
     const bool calls = changed && (state.stage == op::STAGE_ONE || state.stage == op::STAGE_TWO_PREPARE) &&
                        sideOf(session, global);  // whoever may come, or be a champion
     if (calls || (own.watches[global] && (changed || (news && (here || own.lobby[global]))))) sendWar(session, global);

@@ -159,6 +159,8 @@ void apply(Session& session, WarfareKind kind, bool withdraws) {
   if (withdraws) {
     if (own && own->id() != heroId(session)) return refuse(RESULT_WARFARE_CAPTAIN);
     tournament.withdraw(heroId(session));
+  } else if (!own && tournament.isFull()) {
+    return refuse(RESULT_WARFARE_FULL);
   } else if (!own) {
     Tournament::Entry entry{.members = {heroId(session)}};
     if (kind == WARFARE_TEAM) {

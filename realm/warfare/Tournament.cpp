@@ -72,6 +72,7 @@ std::vector<int64_t> Tournament::sides(Realm& realm) const {
   for (const int64_t side : all) strong.emplace_back(force(realm, side), side);
   std::ranges::sort(strong, std::greater());
   std::ranges::transform(strong, all.begin(), &std::pair<int64_t, int64_t>::second);
+  all.resize(std::min(all.size(), places));
   return all;
 }
 

@@ -51,6 +51,7 @@ class Tournament {
   // --- who takes part
   const Entry* entryOf(int64_t hero) const;  // he may be any of its members
   Entry* entryOf(int64_t hero) { return const_cast<Entry*>(std::as_const(*this).entryOf(hero)); }
+  bool isFull() const { return entries.size() >= size_t(Bracket::placesAt(firstRoundOf(kind))); }
   void apply(Entry entry) { entries.push_back(std::move(entry)); }
   void withdraw(int64_t side);
   std::vector<int64_t> sides(Realm& realm) const;       // the strongest first

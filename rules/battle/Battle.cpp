@@ -26,6 +26,7 @@ Battle::Battle(const BattleTables& tables, BattleRecord begun)
     : tables_(tables), record_(std::move(begun)), dice_(record_.seed) {
   record_.events.clear();
   record_.events.reserve(512);
+  given_ = std::exchange(record_.orders, {});
   for (const fightSide which : {FIGHT_LEFT, FIGHT_RIGHT}) {
     const BattleLeader& leader = record_.leader(which);
     side(which) = {&leader,         leader.formationLevel ? valueAt(tables_.formations, leader.formation) : nullptr,
@@ -97,12 +98,30 @@ void Battle::advance(int32_t until) {
 }
 
 void Battle::finish() {
-  for (Side& side : sides_) side.commanded = false;
+  repeat();
+  if (!isOver()) leaveAlone();
   commandThemselves();
   advance(std::numeric_limits<int32_t>::max());
 }
 
+void Battle::leaveAlone() {
+  if (sides_[0].commanded || sides_[1].commanded) note(true, FIGHT_LEFT, 0, 0);
+  for (Side& side : sides_) side.commanded = false;
+}
+
+void Battle::repeat() {
+  for (const BattleOrder& order : std::exchange(given_, {})) {
+    while (!isOver() && steps_ < order.step) step();
+    const bool isSpirit = contains(side(order.side).leader->spirits, order.skill);
+    if (order.by)
+      castUltimate(order.by);
+    else if (order.skill)
+      isSpirit ? castSpirit(order.side, order.skill, order.targets) : castAssist(order.side, order.skill);
+  }
+}
+
 void Battle::step() {
+  ++steps_;
   at_ = clock_;
   if (clock_ >= opFightLimitTime(record_.type)) return end(healthier());
   if (!orders_.empty()) {
@@ -130,7 +149,7 @@ void Battle::beginRound() {
     }
     if (own.commanded || round_ == 1) continue;
     const auto assist = std::find_if(own.assists.begin(), own.assists.end(), [](const auto& a) { return a.uses > 0; });
-    if (assist != own.assists.end()) castAssist(which, assist->skillId);
+    if (assist != own.assists.end()) orderAssist(which, assist->skillId);
   }
   clock_ = at_ + PAUSE;
 }
@@ -197,7 +216,15 @@ void Battle::takeTurn(Fighter& fighter) {
 
 // --- commands
 
-bool Battle::castUltimate(int combatId) {
+bool Battle::note(bool done, fightSide which, int by, int skill, const std::vector<int32_t>& targets) {
+  if (done) record_.orders.push_back({steps_, which, by, skill, targets});
+  return done;
+}
+
+bool Battle::castUltimate(int combatId) { return note(orderUltimate(combatId), FIGHT_LEFT, combatId, 0); }
+bool Battle::castAssist(fightSide which, int skillId) { return note(orderAssist(which, skillId), which, 0, skillId); }
+
+bool Battle::orderUltimate(int combatId) {
   const Fighter* fighter = find(combatId);
   const auto same = [&](const Order& order) { return order.by == combatId; };
   if (isOver() || !fighter || !fighter->isReady() || std::any_of(orders_.begin(), orders_.end(), same)) return false;
@@ -205,7 +232,7 @@ bool Battle::castUltimate(int combatId) {
   return true;
 }
 
-bool Battle::castAssist(fightSide which, int skillId) {
+bool Battle::orderAssist(fightSide which, int skillId) {
   auto* assist = engine::findBy(side(which).assists, &BattleLeader::Assist::skillId, skillId);
   if (isOver() || !assist || assist->uses <= 0) return false;
   --assist->uses;
@@ -230,7 +257,7 @@ bool Battle::castSpirit(fightSide which, int skillId, const std::vector<int32_t>
   rest->second = clock_ + spirit->coolDown;
   emit(BattleMoment::Energy, 0, 0, skillId, which, own.energy, rest->second);
   orders_.push_back({which, 0, skillId, targets});
-  return true;
+  return note(true, which, 0, skillId, targets);
 }
 
 void Battle::obey(const Order& order) {
@@ -259,7 +286,7 @@ void Battle::commandThemselves() {
     for (const Fighter& fighter : fighters_) {
       const bool isLent = fighter.who->roleId && fighter.who->roleId != own.leader->roleId;
       if (fighter.who->side == which && (!own.commanded || isLent) && fighter.rage >= FULL_RAGE && fighter.isReady())
-        castUltimate(fighter.who->combatId);
+        orderUltimate(fighter.who->combatId);
     }
   }
 }
@@ -280,7 +307,10 @@ void Battle::lookForEnd() {
   }
 }
 
-void Battle::end(fightSide winner) { emit(BattleMoment::End, 0, 0, 0, winner); }
+void Battle::end(fightSide winner) {
+  leaveAlone();
+  emit(BattleMoment::End, 0, 0, 0, winner);
+}
 
 // In per cent of what each side brought; who defends wins a draw.
 fightSide Battle::healthier() const {

@@ -9,7 +9,7 @@
 //   Battle battle(tables, begun);      // who fights, without events
 //   battle.advance(500);               // acts until its clock has come so far
 //   battle.castUltimate(103);          // between two turns, as soon as it may be
-//   battle.finish();                   // to its end; nobody commands any more
+//   battle.finish();                   // to its end; nobody commands any more, but for the orders that its record has
 //
 // The sides take turns, each time with the fastest who has not acted in this round. Whoever acts or is hurt gains rage;
 // full rage pays for the ultimate, which costs no turn. Reserves take the places of the fallen when a round begins.
@@ -87,6 +87,11 @@ class Battle {
   void enter(Fighter& fighter, int pos);
   Fighter* nextToAct();
   void takeTurn(Fighter& fighter);
+  void repeat();
+  void leaveAlone();
+  bool note(bool done, fightSide side, int by, int skill, const std::vector<int32_t>& targets = {});
+  bool orderUltimate(int combatId);
+  bool orderAssist(fightSide side, int skillId);
   void obey(const Order& order);
   void commandThemselves();
   void lookForEnd();
@@ -116,6 +121,8 @@ class Battle {
   std::vector<Fighter> fighters_;
   Side sides_[2];
   std::vector<Order> orders_;
+  std::vector<BattleOrder> given_;  // in the battle that this one repeats
+  int steps_ = 0;
   std::vector<Fighter*> reached_;
   int32_t clock_ = 0, at_ = 0;  // the next action begins; the next event happens
   int round_ = 0;

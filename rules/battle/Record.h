@@ -71,6 +71,15 @@ struct BattleEvent {
   bool operator==(const BattleEvent&) const = default;
 };
 
+// What a player has ordered, and after how many steps of the battle.
+struct BattleOrder {
+  int32_t step = 0;
+  fightSide side = FIGHT_LEFT;
+  int32_t by = 0, skill = 0;  // his pet's ultimate, or a skill of his own; neither: from now on they act by themselves
+  std::vector<int32_t> targets;
+  FIELDS(step, side, by, skill, targets)
+};
+
 // How a skill or buff looked in that battle.
 struct BattleSkill {
   int32_t id = 0;
@@ -89,7 +98,9 @@ struct BattleRecord {
   std::vector<BattleFighter> fighters;
   std::vector<BattleSkill> skills, buffs;
   std::vector<BattleEvent> events;  // in the order of their times
-  FIELDS(version, type, stage, seed, left, right, fighters, skills, buffs, events)
+  std::vector<BattleOrder> orders;  // with which the battle goes the same way again
+  bool turned = false;              // its sides have been exchanged since
+  FIELDS(version, type, stage, seed, left, right, fighters, skills, buffs, events, orders, turned)
 
   const BattleLeader& leader(fightSide side) const { return side == FIGHT_LEFT ? left : right; }
   const BattleFighter* fighter(int combatId) const;

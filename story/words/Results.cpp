@@ -3,9 +3,7 @@
 #include <functional>
 
 #include "game/logic/activity/BrokenHistory.h"
-#include "game/logic/activity/CampWar.h"
 #include "game/logic/activity/Instances.h"
-#include "game/logic/activity/LightTemple.h"
 #include "game/logic/activity/SkyTower.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
@@ -21,7 +19,7 @@ using story::Player;
 // What the tower would do is told as a tip.
 void enterTower() {
   SkyTower& tower = GetActivity<SkyTower>();
-  tower.inside = true;
+  tower.setInside(true);
   tower.onOutFloorNextFloor = {[] { MsgSystem::AddTagTips("next floor"); }};
   tower.enterFloor = {[] { MsgSystem::AddTagTips("same floor"); }};
 }
@@ -43,8 +41,6 @@ void enterChaos() {
 
 const std::map<std::string, std::function<void()>> ACTIVITIES{
     {"BrokenHistory", enterChaos},
-    {"CampWar", [] { GetActivity<CampWar>().StartActivity(); }},
-    {"LightTemple", [] { GetActivity<LightTemple>().state.inside = true; }},
     {"RuinZone", [] { GetActivity<RuinZone>().orders.enter(); }},
     {"SkyTower", enterTower},
 };

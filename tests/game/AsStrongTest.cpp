@@ -1,6 +1,7 @@
 // Whoever fights, watches or bets is told one strength of a hero: that with which his pets fight.
 
 #include "game/net/Arena.h"
+#include "game/net/Formation.h"
 #include "game/net/Legion.h"
 #include "game/net/Pet.h"
 #include "game/net/Warfare.h"
@@ -8,6 +9,7 @@
 #include "realm/eliteFight/EliteWar.h"
 #include "realm/fight/Fight.h"
 #include "realm/pet/Company.h"
+#include "realm/relicMine/Raids.h"
 #include "realm/warfare/Tournament.h"
 #include "tests/game/Neighbours.h"
 
@@ -61,6 +63,32 @@ TEST_F(AsStrong, ASwordCountsWhereverTheHeroIsMet) {
   for (const auto& [where, force] : after) {
     EXPECT_EQ(before.at(where), before.at("lineup")) << where;
     EXPECT_EQ(force - before.at(where), more) << where;
+  }
+}
+
+TEST_F(AsStrong, WhatIsChosenForALineupFightsThere) {
+  constexpr int SKILL = 9006, WEDGE = 1, BOOK = 40041;
+  auto& lineups = hazel.session->part<realm::Lineups>();
+  for (const auto queue : {BattleQueueType::ChampionDefence, BattleQueueType::RelicMineDefence, BattleQueueType::Common,
+                           BattleQueueType::FactionEliteWar})
+    lineups.of(queue) = {queue, {FOX, 0, 0, 0, 0, 0}, {136, 122}, {SKILL}};
+  hazel.session->part<realm::Hero>().sacrifice = 1;
+  hazel.bag().put(BOOK, 1);
+  hazel.send(C2G_WAR_FORMATION_LEVEL{WEDGE});
+  hazel.send(C2G_WAR_FORMATION_SET{WEDGE});
+
+  const realm::RelicHold mine{.place = {1, 1}, .who = hazel.id()};
+  const realm::EliteFighter fighter{.id = hazel.id(), .account = hazel.account, .pets = {FOX}};
+  const std::map<std::string, BattleRecord> battles{
+      {"arena", realm::musterPlayer(realm, hazel.id(), BattleQueueType::ChampionDefence)},
+      {"mine", realm::musterRaid(realm, mine, realm::anyPerson(0))},
+      {"tournament", realm::tournamentOf(realm, WARFARE_SOLO).muster(realm, hazel.id(), hazel.id())},
+      {"elite fight", realm::EliteWar::muster(realm, fighter)}};
+  for (const auto& [where, battle] : battles) {
+    const auto isReserve = [](const BattleFighter& pet) { return pet.side == FIGHT_LEFT && pet.pos == 0; };
+    EXPECT_EQ(std::ranges::count_if(battle.fighters, isReserve), 2) << where;
+    EXPECT_EQ(battle.left.assists.size(), 1u) << where;
+    EXPECT_EQ(battle.left.formation, WEDGE) << where;
   }
 }
 

@@ -7,6 +7,7 @@
 #include "story/Player.h"
 #include "story/Story.h"
 #include "tests/TestFolder.h"
+#include "tests/game/TextsOfOthers.h"
 
 namespace {
 
@@ -19,14 +20,17 @@ std::vector<std::string> windowsOfTheClient() {
   return names;
 }
 
-// All of them share one client, which has painted its pictures then; each begins a new run in it.
+// All of them share one client, which has painted its pictures then; each begins a new run in it. It has the texts of
+// others: whatever they do not know is our own.
 struct EveryWindow : testing::TestWithParam<std::string> {
   static void SetUpTestSuite() {
     folder = std::make_unique<TestFolder>();
-    player = std::make_unique<story::Player>(engine::dataFolder(), folder->path);
+    texts = std::make_unique<TextsOfOthers>();
+    player = std::make_unique<story::Player>(texts->folder.path, folder->path);
   }
   static void TearDownTestSuite() {
     player.reset();
+    texts.reset();
     folder.reset();
   }
 
@@ -39,6 +43,8 @@ struct EveryWindow : testing::TestWithParam<std::string> {
     for (int time = 1; time <= 2 || (time == 3 && grows()); ++time) {
       open(time > 1);
       if (mustShow) EXPECT_TRUE(player->isSeen(GetParam()));
+      for (const auto& [control, text] : player->read(GetParam()))
+        EXPECT_FALSE(std::regex_search(text, UNFILLED)) << control << ": " << text;
       inside([&](WngMrg& windows) { windows.hideWindow(GetParam()); });
       EXPECT_FALSE(player->isShown(GetParam()));
       inside([&](WngMrg& windows) {
@@ -59,7 +65,9 @@ struct EveryWindow : testing::TestWithParam<std::string> {
     player->wait(1);
   }
 
+  static inline const std::regex UNFILLED{"%[0-9.]*[dsf]|%\\{"};  // and what has no text at all is an error
   static inline std::unique_ptr<TestFolder> folder;
+  static inline std::unique_ptr<TextsOfOthers> texts;
   static inline std::unique_ptr<story::Player> player;
 };
 

@@ -61,4 +61,28 @@ TEST_F(LadderTest, ASeasonIsPaidOnceAndAllBeginAnew) {
   EXPECT_EQ(self().point, opLadder::begins);
 }
 
+// Whatever the player has commanded, the others see the battle that he has fought.
+TEST_F(LadderTest, AReplayTellsWhatHappened) {
+  left();
+  player.send(C2G_LEAGUE_SET_READY{});
+  pass(10);
+  player.send(C2G_LEAGUE_START_BATTLE{});
+  std::vector<BattleEvent> seen = player.last<G2C_FIGHT_BEGIN>().record.events;
+  for (int time = 0; !player.heard.contains(messageIdOf<G2C_FIGHT_RESULT>); time += 1000) {
+    if (player.heard.contains(messageIdOf<G2C_FIGHT_EVENTS>))
+      for (const BattleEvent& event : player.last<G2C_FIGHT_EVENTS>().events) seen.push_back(event);
+    player.heard.erase(messageIdOf<G2C_FIGHT_EVENTS>);
+    if (time % 7000 == 0)
+      for (int pet = 1; pet <= 6; ++pet) player.send(C2G_FIGHT_CMD{.fightId = pet});
+    player.send(C2G_FIGHT_SHOWN{time});
+  }
+  for (const BattleEvent& event : player.last<G2C_FIGHT_EVENTS>().events) seen.push_back(event);
+  player.send(C2G_LEAGUE_QUERY_VIEDO{});
+  const LadderFight fight = player.last<G2C_LEAGUE_VIEDO>().fights.at(0);
+  player.send(C2G_FIGHT_VIDEO{.videoId = fight.videoId, .roleId = fight.videoOwner});
+  const auto replay = unpackRecord(player.last<G2C_FIGHT_VIDEO>().packed);
+  ASSERT_TRUE(replay);
+  EXPECT_TRUE(replay->events == seen) << replay->events.size() << " for " << seen.size();
+}
+
 }  // namespace

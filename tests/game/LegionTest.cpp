@@ -161,11 +161,4 @@ TEST_F(LegionWarTest, EndsForWhoeverLeavesItsMapOrHisLegion) {
   EXPECT_EQ(last<G2C_MAP_ENTER>().mapId, MapConfig::TOWN);
 }
 
-TEST_F(LegionWarTest, NobodyComesFromAnotherMap) {
-  send(C2G_UNION_PVE{UNION_CREATE});
-  send(C2G_UNION_PVE{UNION_ENTER, 1});
-  EXPECT_EQ(last<G2C_RESULT>().code, RESULT_WAR_ELSEWHERE);
-  EXPECT_TRUE(isInside());
-}
-
 }  // namespace

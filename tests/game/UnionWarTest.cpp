@@ -6,10 +6,8 @@
 #include "game/net/Map.h"
 #include "realm/fight/Fight.h"
 #include "realm/legion/LegionHall.h"
-#include "realm/map/Map.h"
 #include "realm/pet/Company.h"
 #include "realm/unionWar/UnionWar.h"
-#include "rules/LightTemple.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
@@ -105,9 +103,6 @@ TEST_F(UnionWarTest, AFlagIsTakenOnceAndNobodyEntersTwiceInARow) {
 TEST_F(UnionWarTest, WhoeverFightsThereStandsThere) {
   goTo(op::STAGE_ONE);
   ask(UnionWarAsk::Lobby);
-  realm::enterMap(*session, opLightTemple::map);
-  EXPECT_FALSE(ask(UnionWarAsk::EnterMap).inside) << "he is elsewhere";
-  realm::leaveMap(*session);
   EXPECT_TRUE(ask(UnionWarAsk::EnterMap).inside);
   const std::vector<realm::Person> foes = war().warriors(*war().opponentOf(*war().sideOf(legion())));
   send(C2G_MAP_MEET{foes.back().roleId});

@@ -6,6 +6,7 @@
 #include "game/net/Mail.h"
 #include "game/net/NpcShop.h"
 #include "game/net/Warfare.h"
+#include "realm/people/Strangers.h"
 #include "realm/warfare/Tournament.h"
 #include "rules/SellItemConfig.h"
 #include "rules/Tables.h"
@@ -50,6 +51,15 @@ TEST_F(WarfareTest, OneIsLeftOfAllAndEachFightCounts) {
     if (!fight.game) EXPECT_EQ(++lost[loser], 1) << "whoever loses is out";
   }
   EXPECT_GT(bag().money(WUDOU_POINTS), 0);
+}
+
+TEST_F(WarfareTest, MoreThanHaveRoomDoNotKeepItFromItsEnd) {
+  for (int64_t other = realm::FIRST_STRANGER; !tournament().isFull(); ++other) tournament().apply({.members = {other}});
+  player.send(C2G_WUDOU_APPLY{});
+  EXPECT_FALSE(detail().isApply);
+  tournament().apply({.members = {realm::heroId(*player.session)}});  // as whoever is invited
+  now = tournament().begins() + gamesOf(WARFARE_SOLO) * ConfigWuDou::game;
+  EXPECT_EQ(tournament().last().ranks.size(), 64u);
 }
 
 TEST_F(WarfareTest, BetsShareWhatWasStakedAndNobodyGrowsRichByTheFavourite) {

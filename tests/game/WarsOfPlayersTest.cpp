@@ -128,6 +128,37 @@ TEST_F(WarsOfPlayers, RivalsInATournament) {
   for (Neighbour* each : both()) EXPECT_EQ(tournament.isIn(each->id()), each == winner) << each->account;
 }
 
+// Whatever has become of their team since.
+TEST_F(WarsOfPlayers, WhoHasSignedUpForATournamentFightsInIt) {
+  auto& tournament = realm.common().part<realm::Tournaments>().team;
+  tournament.live(realm);
+  now = tournament.begins() + realm::WEEK - 2 * ConfigWuDou::closing;
+  int64_t last = 0;
+  const auto invite = [&] {  // somebody else each time
+    for (const auto& [id, person] : realm::people())
+      if (id > last && members(hazel) < TEAM_SIZE && person.isOnline && !person.leads)
+        hazel.send(C2G_TEAM_INVITE{last = id});
+  };
+  join();
+  invite();
+  hazel.send(C2G_WUDOUTEAM_APPLY{});
+  const auto* entry = tournament.entryOf(hazel.id());
+  ASSERT_TRUE(entry);
+  const std::set<int64_t> signedUp(entry->members.begin(), entry->members.end());
+  ASSERT_EQ(signedUp.size(), size_t(TEAM_SIZE));
+  hazel.send(C2G_TEAM_LEAVE{});
+  invite();
+  ASSERT_EQ(members(hazel), size_t(TEAM_SIZE));
+
+  now = realm::tournamentOf(realm, WARFARE_TEAM).begins() + 1;
+  hazel.send(C2G_WUDOUTEAM_GET_PREPARE{});
+  pass(ConfigWuDou::prepare + 2);
+  std::set<int64_t> fought;
+  for (const BattleFighter& fighter : hazel.last<G2C_FIGHT_BEGIN>().record.fighters)
+    if (fighter.side == FIGHT_LEFT) fought.insert(fighter.roleId);
+  EXPECT_EQ(fought, signedUp);
+}
+
 TEST_F(WarsOfPlayers, WhoeverLooksForAnOpponentInTheLeague) {
   for (Neighbour* each : both()) {
     each->send(C2G_LEAGUE_UPDATE_COUNT{});

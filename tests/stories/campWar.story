@@ -5,7 +5,7 @@ wait 1
 open OrdinaryActivityFrame
 press OrdinaryActivityFrame/checkBox2
 wait 0.3
-press "OrdinaryActivityFrame/War of the camps (Lv. 35)/go_btn"
+press "OrdinaryActivityFrame/War of the camps (Lv.35)/go_btn"
 wait 0.5
 text ActivityFrame/time "Begins in 59:58"
 shown ActivityFrame/won1
@@ -29,7 +29,7 @@ press CampWarFrame/guwu_btn
 press CampWarInspireFrame/sure_btn
 wait 0.3
 press CampWarInspireFrame/close_btn
-text CampWarFrame/guwu_level "Lv. 1"
+text CampWarFrame/guwu_level "Lv.1"
 press CampWarFrame/prepare_btn
 wait 0.5
 press "EmbattleFrame/Honey Badger"

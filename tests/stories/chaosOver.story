@@ -4,6 +4,7 @@ during BrokenHistory
 wait 0.5
 open DebrisExChangeFrame
 wait 0.5
+server G2C_ROBBER_UPDATE_MSG {}
 server G2C_MAP_ENTER {"mapId": 50001, "x": 300, "y": 500}
 wait 0.5
 hidden DebrisExChangeFrame

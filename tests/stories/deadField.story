@@ -13,7 +13,7 @@ wait 1
 press OrdinaryActivityFrame/checkBox1
 press OrdinaryActivityFrame/checkBox2
 wait 0.5
-press "OrdinaryActivityFrame/The dead field (Lv. 60)/go_btn"
+press "OrdinaryActivityFrame/The dead field (Lv.60)/go_btn"
 wait 0.6
 press AbsoZoneFrame/hint
 wait 0.5

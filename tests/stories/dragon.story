@@ -58,7 +58,7 @@ press DragonSoulPropertyFrame/soul1
 wait 0.5
 press DragonSoulActivelevelFrame/one
 wait 0.2
-text DragonSoulActivelevelFrame/level2 "Lv. 1"
+text DragonSoulActivelevelFrame/level2 "Lv.1"
 press DragonSoulActivelevelFrame/one
 press DragonSoulActivelevelFrame/one
 tip HRAGON_SOUL_TEXT24
@@ -69,4 +69,4 @@ grey DragonSoulActivelevelFrame/one
 # a newer server may tell of levels that this game does not know
 server G2C_DRAGON_PEARL_DATA {"souls": [{"soul": "light", "level": 99, "exp": 3}]}
 wait 0.2
-text DragonSoulActivelevelFrame/level1 "Lv. 99"
+text DragonSoulActivelevelFrame/level1 "Lv.99"

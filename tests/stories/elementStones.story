@@ -10,7 +10,7 @@ sent C2G_ITEM_ELEMENT_STONE_INFO {}
 press ElemGemMenuFrame/upgrade_btn
 wait 0.5
 # the best first; one that is as good as it gets cannot be raised
-text ElemGemAttributeFrame/row1/name "Lv. 10 Earth stone of might"
+text ElemGemAttributeFrame/row1/name "Lv.10 Earth stone of might"
 grey ElemGemAttributeFrame/row1/xilian_btn
 text ElemGemAttributeFrame/count_label "3/90"
 press ElemGemAttributeFrame/row1/icon
@@ -18,7 +18,7 @@ wait 0.5
 press ElemGemInfoFrame/sure
 wait 0.5
 press ElemGemAttributeFrame/menu2
-text ElemGemAttributeFrame/row3/name "Lv. 3 Water stone of life"
+text ElemGemAttributeFrame/row3/name "Lv.3 Water stone of life"
 press ElemGemAttributeFrame/row3/xilian_btn
 wait 0.5
 press ElemGemFosterFrame/start_btn
@@ -44,11 +44,11 @@ press ElemGemFosterFrame/start_btn
 press ConfirmFrame/ok
 wait 0.5
 hidden ElemGemFosterFrame
-text ElemGemUpgradeFrame/level1 "Lv. 4"
+text ElemGemUpgradeFrame/level1 "Lv.4"
 press ElemGemUpgradeFrame/start_btn
 wait 0.5
 hidden ElemGemUpgradeFrame
-text ElemGemFosterFrame/elem_name "Lv. 4 Water stone of life"
+text ElemGemFosterFrame/elem_name "Lv.4 Water stone of life"
 text ElemGemFosterFrame/elem_jinyan "XP 60/320"
 press ElemGemFosterFrame/return
 wait 0.5
@@ -70,7 +70,7 @@ wait 0.5
 text ElemGemBesetFrame/inlaid_name ELEM_GEM_TXT18
 press ElemGemBesetFrame/start_btn
 wait 0.5
-text ElemGemBesetFrame/inlaid_name "Lv. 7 Earth stone of life"
+text ElemGemBesetFrame/inlaid_name "Lv.7 Earth stone of life"
 text ElemGemBesetFrame/stone_name ELEM_GEM_TXT10
 press ElemGemBesetFrame/return
 wait 0.5

@@ -41,7 +41,7 @@ press SecondMenuFrame/richang
 wait 0.6
 press OrdinaryActivityFrame/checkBox2
 wait 2
-press "OrdinaryActivityFrame/War of the camps (Lv. 35)/go_btn"
+press "OrdinaryActivityFrame/War of the camps (Lv.35)/go_btn"
 wait 2
 press ActivityFrame/enter_btn
 wait 1.4

@@ -44,7 +44,7 @@ wait 0.4
 press FairyPromoteFrame/sure_btn
 sent C2G_FAIRY_SKILL_LEVEL_UP {"skillId": 7021}
 hidden FairyPromoteFrame
-text "FariyPromoteSkillListFrame/Moss Coat/level" "Lv. 3"
+text "FariyPromoteSkillListFrame/Moss Coat/level" "Lv.3"
 hidden "FariyPromoteSkillListFrame/Moss Coat/act"
 image FariyPromoteSkillListFrame/hole1 "skill_leaf"
 image FariyPromoteSkillListFrame/hole2 "skill_wings"

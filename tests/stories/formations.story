@@ -10,7 +10,7 @@ tip FORMATION_USE_TIPS
 press FormationFrame/step_btn
 sent C2G_WAR_FORMATION_LEVEL {"formationType": 1}
 wait 0.5
-text FormationFrame/name "Wedge Lv. 1"
+text FormationFrame/name "Wedge Lv.1"
 press FormationFrame/use_btn
 sent C2G_WAR_FORMATION_SET {"formationType": 1}
 wait 0.3
@@ -19,7 +19,7 @@ press FormationFrame/use_btn
 sent C2G_WAR_FORMATION_SET {"formationType": 0}
 # from the first back to the last, which asks for more than this hero has
 press FormationFrame/left_btn
-text FormationFrame/name "Twin Lines Lv. 1"
+text FormationFrame/name "Twin Lines Lv.1"
 press FormationFrame/step_btn
 sent nothing
 tip FORMATION_UNLOCK_LEVEL_NOT_ENOUGH 25

@@ -20,7 +20,7 @@ press EquipAddGemFrame/row2/gem1
 question ADD_GEM_CONFIRM 20
 press ConfirmFrame/ok
 wait 0.5
-text EquipAddGemFrame/set1 "Lv. 1"
+text EquipAddGemFrame/set1 "Lv.1"
 # a closed socket tells what it waits for; the last one takes hearts alone
 press EquipAddGemFrame/pos5
 question "This socket opens when the piece has been promoted."
@@ -59,7 +59,7 @@ wait 0.5
 press EquipMakeFrame/btn_parent_8
 wait 1
 text GemComposeFrame/count1 "x12"
-text GemComposeFrame/levels_text "Lv. 1 → Lv. 2"
+text GemComposeFrame/levels_text "Lv.1 → Lv.2"
 press GemComposeFrame/one_btn
 wait 0.5
 text GemComposeFrame/count1 "x9"

@@ -10,7 +10,7 @@ swipe 300 760 300 200
 wait 0.5
 swipe 300 760 300 200
 wait 0.5
-press "OrdinaryActivityFrame/Mount race (Lv. 40)/go_btn"
+press "OrdinaryActivityFrame/Mount race (Lv.40)/go_btn"
 wait 0.8
 twice HorseRunBeforeFrame/apply_btn
 wait 0.5

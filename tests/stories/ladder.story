@@ -3,7 +3,7 @@ game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/richang
 wait 0.6
-press "OrdinaryActivityFrame/Ladder league (Lv. 25)/go_btn"
+press "OrdinaryActivityFrame/Ladder league (Lv.25)/go_btn"
 wait 0.8
 press GlobalLadderFrame/rank
 wait 0.5

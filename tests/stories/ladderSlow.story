@@ -5,7 +5,7 @@ press SecondMenuButton/more_btn
 press SecondMenuFrame/richang
 wait 0.6
 slow 0.8
-press "OrdinaryActivityFrame/Ladder league (Lv. 25)/go_btn"
+press "OrdinaryActivityFrame/Ladder league (Lv.25)/go_btn"
 wait 0.6
 press GlobalLadderFrame/go
 tip OPERATION_TOO_BUSY_TRY_LATER

@@ -6,7 +6,7 @@ press SecondMenuFrame/richang
 wait 0.6
 press OrdinaryActivityFrame/checkBox2
 wait 0.5
-press "OrdinaryActivityFrame/Temple of light (Lv. 35)/go_btn"
+press "OrdinaryActivityFrame/Temple of light (Lv.35)/go_btn"
 wait 1
 press ActivityFrame/Enter_btn
 wait 4

@@ -34,10 +34,9 @@ wait 0.5
 press "AltemateFrame/Marble Lion"
 tip ALTEMATE_TIPS6
 press "AltemateFrame/Lantern Moth"
-# what the server has stored replaces what is not confirmed
-server G2C_CAMPAIGN_ALTEMATE {"queueType": 1, "pets": [0, 115]}
+# what the server has stored replaces nothing that he has picked meanwhile
+server G2C_CAMPAIGN_ALTEMATE {"queueType": 1, "pets": [0, 0]}
 shown AltemateFrame/pet1
-hidden AltemateFrame/pet2
 press AltemateFrame/pet1
 hidden AltemateFrame/pet1
 press "AltemateFrame/Oak Stag"

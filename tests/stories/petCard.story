@@ -20,7 +20,7 @@ wait 0.5
 tip RESULT_PET_LEVEL "Opal Serpent" 22
 press ImmolationFrame/close_btn
 wait 0.5
-text AbilityInfoFrame/level_title "Lv. 22"
+text AbilityInfoFrame/level_title "Lv.22"
 # its bond opens a slot for a magic stone
 image AbilityInfoFrame/stone2 suo_lock
 press AbilityInfoFrame/bond_btn

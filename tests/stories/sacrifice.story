@@ -2,7 +2,7 @@
 game
 open SacrificeFrame
 wait 0.5
-text SacrificeFrame/circle_level "Lv. 12"
+text SacrificeFrame/circle_level "Lv.12"
 text SacrificeFrame/damage "Damage +9%"
 press SacrificeFrame/formation_btn_refusal
 tip FORMATION_TITLE_OPEN_TIPS 65
@@ -21,7 +21,7 @@ wait 1.2
 text SacrificeFrame/damage "Damage +10%"
 press SacrificeFrame/switch_btn
 wait 0.6
-press "SacrificeFrame/hoops/Lv. 10"
+press "SacrificeFrame/hoops/Lv.10"
 press SacrificeFrame/use_btn
 sent C2G_PLAYER_SET_USE_SACHOOP_LV {"useLevel": 10}
 wait 2

@@ -7,7 +7,7 @@ press SecondMenuFrame/richang
 wait 0.6
 press OrdinaryActivityFrame/checkBox2
 wait 0.5
-press "OrdinaryActivityFrame/The secret land (Lv. 50)/go_btn"
+press "OrdinaryActivityFrame/The secret land (Lv.50)/go_btn"
 wait 1
 press ActivityFrame/Record_btn
 wait 0.5

@@ -53,7 +53,9 @@ wait 1
 hidden DataPetFrame
 
 # The four worst stones of each colour, the worst first.
-server G2C_STATISTICS_PET {"entry": 101, "killer": [{"entry": 102, "count": 1}, {"entry": 103, "count": 4}], "magic": [{"id": 61001, "winCount": 3, "lostCount": 1, "colour": 2}, {"id": 61003, "winCount": 1, "lostCount": 7, "colour": 2}, {"id": 61001, "winCount": 1, "colour": 4}], "elemGem": [{"type": 1, "subType": 1, "level": 3, "winCount": 1, "lostCount": 2}]}
+slow 0.5
+press DataFrame/pets/row1/detail
+server G2C_STATISTICS_PET {"entry": 130, "killer": [{"entry": 102, "count": 1}, {"entry": 103, "count": 4}], "magic": [{"id": 61001, "winCount": 3, "lostCount": 1, "colour": 2}, {"id": 61003, "winCount": 1, "lostCount": 7, "colour": 2}, {"id": 61001, "winCount": 1, "colour": 4}], "elemGem": [{"type": 1, "subType": 1, "level": 3, "winCount": 1, "lostCount": 2}]}
 wait 1
 hidden DataPetFrame/killer3
 text DataPetFrame/stones/row1/rate1 "12.5%"

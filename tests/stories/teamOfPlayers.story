@@ -21,8 +21,7 @@ neighbour Hazel C2G_DAILY_ENTER_FLOOR
 neighbour Hazel C2G_DAILY_FIGHT
 wait 9
 shown FightFrame
-fought
-wait 2
+wait 100
 shown TeamMemberFrame/start_btn
 press TeamMemberFrame/leave_btn
 tip RESULT_TEAM_LEFT

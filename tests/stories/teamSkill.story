@@ -8,7 +8,7 @@ press ChangeCharacterFrame/teamSkill
 wait 0.5
 press TeamSkillFrame/shenji1
 wait 0.2
-text TeamSkillFrame/rank1 "Lv. 1"
+text TeamSkillFrame/rank1 "Lv.1"
 press TeamSkillFrame/shenji1
 wait 0.2
 press TeamSkillFrame/shenji1

@@ -11,14 +11,14 @@ text FightPrizeFrame/exp_window_heroexp_num "+0"
 wait 0.4
 tap 320 20
 # the hero has grown: his new level comes before the ways out
-text HeroLevelUpFrame/level "Lv. 39"
+text HeroLevelUpFrame/level "Lv.39"
 hidden FightPrizeFrame/return
 tap 320 900
 text FightPrizeFrame/exp_window_herolevel "39"
 text FightPrizeFrame/exp_window_heroexp_num "+650"
 # who has learned nothing, or is no pet of the hero, takes no place
 text FightPrizeFrame/gained1 "XP +440"
-text FightPrizeFrame/newLevel1 "Lv. 18"
+text FightPrizeFrame/newLevel1 "Lv.18"
 text FightPrizeFrame/gained2 "XP +40"
 hidden FightPrizeFrame/newLevel2
 hidden FightPrizeFrame/cell3

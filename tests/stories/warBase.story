@@ -28,7 +28,7 @@ wait 0.5
 time 30
 wait 2
 text NationWarMyBuildFrame/queues "0/1"
-text NationWarMyBuildFrame/level7 "Lv. 1"
+text NationWarMyBuildFrame/level7 "Lv.1"
 # it fills, slowly at first, and the slot stays the one that was asked about
 press NationWarMyBuildFrame/slot7
 wait 0.5

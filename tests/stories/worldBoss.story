@@ -17,7 +17,7 @@ press BossSKillFrame/guwu
 wait 0.5
 press InspireSkillUpdateFrame/sure_btn
 wait 1
-text InspireSkillUpdateFrame/level "Lv. 1"
+text InspireSkillUpdateFrame/level "Lv.1"
 back
 wait 0.5
 press BossSKillFrame/auto_btn

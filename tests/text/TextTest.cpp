@@ -1,3 +1,5 @@
+#include <filesystem>
+
 #include "engine/draw/Pictures.h"
 #include "engine/text/RichText.h"
 #include "game/logic/text/XmlConverter.h"
@@ -19,16 +21,60 @@ struct TextTest : testing::Test, TestEngine {
 };
 
 TEST_F(TextTest, AFontIsMadeFromItsName) {
-  const Font& font = fonts.named("HT_24_rb_stroke_saddlebrown_Y10");
-  EXPECT_EQ(font.size, 24);
-  EXPECT_EQ(font.across, Along::End);
-  EXPECT_EQ(font.down, Along::End);
-  EXPECT_EQ(font.stroke, 2);
-  EXPECT_EQ(font.strokeColour, colourNamed("saddlebrown"));
-  EXPECT_EQ(font.offset, (Point{0, 10}));
-  EXPECT_EQ(&fonts.named("ht_24_RB_stroke_saddlebrown_y10"), &font);
-  EXPECT_EQ(fonts.named("ht_20_cc_stroke").stroke, 1);
-  EXPECT_EQ(fonts.named("nonsense").size, 20);
+  struct Case {
+    const char* name;
+    float size;
+    Along across, down;
+    float stroke;
+    const char* strokeColour;
+    float lower;
+  };
+  using enum Along;
+  const Case cases[] = {
+      {"ht_24_cc", 24, Centre, Centre, 0, "black", 0},
+      {"ht_18_lt", 18, Start, Start, 0, "black", 0},
+      {"ht_18_rt", 18, End, Start, 0, "black", 0},
+      {"HT_24_rb_stroke_saddlebrown_Y10", 24, End, End, 2, "saddlebrown", 10},
+      {"ht_20_cc_stroke", 20, Centre, Centre, 1, "black", 0},
+      {"ht_20_lc_stroke_2_ublack", 20, Start, Centre, 2, "black", 0},
+      {"ht_18_cc_stroke_1_ublack", 18, Centre, Centre, 1, "black", 0},
+      {"ht_40_cc_stroke2_ublack", 40, Centre, Centre, 2, "black", 0},
+      {"ht_24_cc_stroke_ublack_Y14", 24, Centre, Centre, 2, "black", 14},
+      {"ht_20_cc_Y_4", 20, Centre, Centre, 0, "black", 4},
+      {"nonsense", 20, Centre, Centre, 0, "black", 0},
+  };
+  for (const Case& wanted : cases) {
+    const Font& font = fonts.named(wanted.name);
+    EXPECT_EQ(font.size, wanted.size) << wanted.name;
+    EXPECT_EQ(font.across, wanted.across) << wanted.name;
+    EXPECT_EQ(font.down, wanted.down) << wanted.name;
+    EXPECT_EQ(font.stroke, wanted.stroke) << wanted.name;
+    EXPECT_EQ(font.strokeColour, colourNamed(wanted.strokeColour)) << wanted.name;
+    EXPECT_EQ(font.offset, (Point{0, wanted.lower})) << wanted.name;
+  }
+  EXPECT_EQ(&fonts.named("ht_24_RB_stroke_saddlebrown_y10"), &fonts.named("HT_24_rb_stroke_saddlebrown_Y10"));
+}
+
+TEST_F(TextTest, LettersComeFromTheFontThatShipsAndElseFromTheSystem) {
+  const std::string file = "/usr/share/fonts/truetype/noto/NotoSerif-Regular.ttf";
+  if (!std::filesystem::exists(file)) GTEST_SKIP() << "no " << file;
+  const Font& font = fonts.named("ht_24_lc");
+  const float latin = fonts.width(font, "Sword"), chinese = fonts.width(font, "长剑");
+  fonts.open(file);
+  EXPECT_NE(fonts.width(font, "Sword"), latin);
+  EXPECT_EQ(fonts.width(font, "长剑"), chinese);
+}
+
+// The same name is read on dark panels and on the light paper of bubbles.
+TEST_F(TextTest, ColoursCanBeReadWhereTheyStand) {
+  const auto brightness = [](const FontRecord& font, const char* text) {
+    const Colour colour = XmlConverter::parseText(text, font).at(0).colour;
+    return greyLevel(colour.r, colour.g, colour.b);
+  };
+  for (const char* text : {"text", "#redtext", "#ublacktext", "#cyan_20_stroke_ublacktext"}) {
+    EXPECT_GT(brightness({.default_color = "ublack"}, text), 120) << text;
+    EXPECT_LT(brightness({.default_color = "ublack", .in_bubble = true}, text), 90) << text;
+  }
 }
 
 TEST_F(TextTest, ThreeScriptsAreMeasuredAndDrawn) {

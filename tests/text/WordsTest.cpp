@@ -4,6 +4,7 @@
 #include <cctype>
 #include <filesystem>
 #include <fstream>
+#include <map>
 #include <sstream>
 #include <string>
 #include <vector>
@@ -63,6 +64,21 @@ TEST(Words, WhatPlayersReadFollowsTheGlossary) {
         for (const std::string& word : forbidden)
           EXPECT_FALSE(holds(word == lower(word) ? lower(lines[i]) : lines[i], word))
               << file.path().filename().string() << ":" << i + 1 << " says \"" << word << "\": " << lines[i];
+    }
+}
+
+// Of two texts with one key, only one would ever be seen.
+TEST(Words, EachKeyStandsOnce) {
+  std::map<std::string, std::string> fileOf;
+  for (const char* folder : {"texts", "results"})
+    for (const auto& file : std::filesystem::recursive_directory_iterator(engine::dataFolder() + folder)) {
+      if (file.path().extension() != ".csv") continue;
+      const std::vector<std::string> lines = linesOf(file.path());
+      for (size_t i = 2; i < lines.size(); ++i) {
+        const std::string key = lines[i].substr(0, lines[i].find(','));
+        const auto [other, isNew] = fileOf.emplace(key, file.path().string());
+        EXPECT_TRUE(isNew || key.empty()) << key << " is in " << other->second << " and in " << file.path();
+      }
     }
 }
 

@@ -5,6 +5,10 @@
 #include "engine/files/DataFolder.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/net/Deal.h"
+#include "game/net/GameNetDispatcher.h"
+#include "realm/item/Bag.h"
+#include "rules/ChaosWorld.h"
 #include "story/Player.h"
 #include "story/Story.h"
 #include "tests/TestFolder.h"
@@ -65,6 +69,22 @@ class Midnight : public testing::Test {
     return all;
   }
 
+  // An explorer tries everything, and ends next to nothing.
+  void useUpTheDay() {
+    constexpr int SOUL = 51001, A_DAY = 10, PRICE = 3000;
+    player_.account().part<realm::Bag>().earn(COINS, A_DAY * PRICE);
+    player_.engine.call("test", [] { Send<C2G_ITEM_TRADE_SALE>({SOUL, A_DAY}); });
+    player_.wait(0.5);
+    evening_ = player_.account().save();
+    const auto set = [this](const char* part, const char* field, int value) {
+      ASSERT_TRUE(evening_[part][field].isNumber()) << part << " has no " << field;
+      evening_.names()[part].names()[field] = value;
+    };
+    set("arenaOfHero", "times", 0);
+    set("league", "left", 0);
+    set("chaosWheel", "turns", configRobber::draws);
+  }
+
   // What the open window says otherwise than when it is opened anew, a moment later.
   std::string staleAt(int64_t moment, const std::string& window) {
     loginAt(moment - 3);
@@ -93,7 +113,7 @@ TEST_F(Midnight, EachWindowKeepsUp) {
   Explorer explorer(player_);
   explorer.beginWithEverything();
   explorer.explore(A_FULL_DAY);
-  evening_ = player_.account().save();
+  useUpTheDay();
 
   const auto today = lookEverywhereAt(MIDNIGHT - HOUR), tomorrow = lookEverywhereAt(MIDNIGHT + HOUR);
   for (const auto& [window, texts] : today) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/Stay.h"
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
@@ -14,9 +15,13 @@ namespace {
 
 constexpr int AGAIN = 2000;  // milliseconds between two looks at what there is to do
 
+const Stay STAYS[BOSS_EVENTS]{{{"BossSKillFrame"}}, {{"MonAggressFrame"}}, {{"CryptolaliaConditionMainFrame"}}};
+
 void onEvent(const G2C_BOSS_EVENT& message) {
-  bossBattle(message.event).state = message;
+  BossBattle& battle = bossBattle(message.event);
+  battle.state = message;
   if (message.inside) FireEvent(MSG_WAIT_END);
+  noteStay(STAYS[battle.event], message.inside);
   FireEvent(BOSS_EVENT_UPDATE);
 }
 ON_SERVER_MESSAGE(G2C_BOSS_EVENT, onEvent);
@@ -34,6 +39,7 @@ void BossBattle::ask(BossAsk what) const {
   if (what == BOSS_ENTER) waitForAnswer();
 }
 
+bool BossBattle::isInside() const { return isIn(STAYS[event]); }
 bool BossBattle::isDown() const { return state && state->waitUntil > GetServerTime(); }
 
 int BossBattle::inspired() const { return state && state->inspireUntil > GetServerTime() ? state->inspire : 0; }

@@ -23,7 +23,7 @@ class BossBattle {
  public:
   explicit BossBattle(BossEvent which) : event(which) {}
   void ask(BossAsk what) const;
-  bool isInside() const { return state && state->inside; }
+  bool isInside() const;
   bool isDown() const;   // until the hero gets up again
   int inspired() const;  // his level, while it lasts
   int revivePrice() const;

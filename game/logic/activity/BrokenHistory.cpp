@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "Results.h"
+#include "game/logic/activity/Stay.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -30,6 +31,10 @@ void onTest(const G2C_ROBBER_TEST_ENTER& message) {
 }
 ON_SERVER_MESSAGE(G2C_ROBBER_TEST_ENTER, onTest);
 
+const Stay IN_CHAOS{{"LeaveButtonFrame", "BrokenHistroyLayer", "BrokenHistroyMenuFrame", "BrokenHistroyToolFrame",
+                     "BHDoubleTimeFrame", "AutoFireButtonFrame", "BrokeyHistroyBossRefreshTimeFrame", "StateFrame",
+                     "BrokeyHistroyBuffTimeFrame", "PlayerListFrame"}};
+
 constexpr int SECOND_MS = 1000;
 
 // Once a second at most.
@@ -48,6 +53,8 @@ constexpr struct {
 } GUILT_ICONS[] = {{STATUS_TYPE_EREN, "ZT_eRen"}, {STATUS_TYPE_BAOTU, "ZT_baoTu"}, {STATUS_TYPE_MOTOU, "ZT_moTou"}};
 
 }  // namespace
+
+bool BrokenHistory::GetIsBrokenActivity() const { return isIn(IN_CHAOS); }
 
 bool BrokenHistory::isHaveKey(const RobberChoice& choice) {
   return ItemSystem::getInstance().ItemCount(CHAOS_TOKEN) >= robberTokens(choice.area, choice.kind);
@@ -144,6 +151,7 @@ void BrokenHistory::receive(const G2C_ROBBER_UPDATE_MSG& message) {
   state_ = message;
   if (!was) times_.reset();
   if (!state_.area) setAutoFire(false);
+  noteStay(IN_CHAOS, state_.area);
   if (state_.area && !was) {
     FireEvent(MSG_WAIT_END);
     FireEvent(ROBBER_ENTER);

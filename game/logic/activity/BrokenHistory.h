@@ -29,8 +29,8 @@ struct RobberChoice {
 // The world of chaos as the server has last told of it.
 class BrokenHistory : public Activity<BrokenHistory>, public ActivityTips {
  public:
-  bool GetIsBrokenActivity() const { return state_.area; }  // whether the hero is in it
-  bool isStart() const { return state_.area && state_.Time > GetServerTime(); }
+  bool GetIsBrokenActivity() const;  // whether the hero is in it
+  bool isStart() const { return GetIsBrokenActivity() && state_.Time > GetServerTime(); }
 
   // --- the way in
   void saveActivityData(RobberChoice choice) { choice_ = choice; }

@@ -1,5 +1,6 @@
 #include "game/logic/activity/FogForest.h"
 
+#include "game/logic/activity/Stay.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -10,12 +11,16 @@ ON_SERVER_MESSAGE(G2C_FOG_FOREST_POINT, passTo<FogForest>);
 ON_SERVER_MESSAGE(G2C_FOG_FOREST_JUMP, passTo<FogForest>);
 ON_SERVER_MESSAGE(G2C_FOG_FOREST_BOSS, announce<FOG_FOREST_BOSS>);
 
+const Stay IN_FOREST{{"FogForestMenuFrame", "FogForestTopFrame", "SceneChangeEffectFrame"}};
+
 void onZeroError(const G2C_FOG_FOREST_ZERO_ERROR& message) {
   FireEvent(RECV_ZERO_ERROR_PASS, {.layer = message.layer, .point = message.point});
 }
 ON_SERVER_MESSAGE(G2C_FOG_FOREST_ZERO_ERROR, onZeroError);
 
 }  // namespace
+
+bool FogForest::isStart() const { return isIn(IN_FOREST); }
 
 std::optional<int> FogForest::prizeState(int layer) const {
   const ForestPrizeState* prize = findBy(record_.prizes, &ForestPrizeState::layer, layer);
@@ -38,6 +43,7 @@ void FogForest::updateScene() {
 
 void FogForest::receive(const G2C_FOG_FOREST& message) {
   record_ = message.record;
+  noteStay(IN_FOREST, record_.inside);
   FireEvent(FOG_FOREST_UPDATE);
 }
 

@@ -16,7 +16,7 @@ inline constexpr Event<NoArgs> FOG_FOREST_UPDATE{"FOG_FOREST_UPDATE"}, FOG_FORES
 // The fog forest as the server has last told of it.
 struct FogForest : Activity<FogForest> {
   const ForestRecord& record() const { return record_; }
-  bool isStart() const { return record_.inside; }
+  bool isStart() const;
   int getPoint() const { return point_; }
   int getCurrentArea() const { return next_.layer; }  // behind the door that the hero has chosen
   std::optional<int> prizeState(int layer) const;     // 1: it can be claimed, 0: it is claimed; nothing: not reached

@@ -1,16 +1,20 @@
 #include "game/logic/activity/HorseRun.h"
 
+#include "game/logic/activity/Stay.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
+const Stay ON_TRACK{{"HorseRunMainFrame"}};
+
 void onState(const G2C_RUNRUNRUN_STATE& message) {
   HorseRun& run = GetActivity<HorseRun>();
   run.state = message;
   if (!message.sign) run.chosen.reset();
   FireEvent(MSG_WAIT_END);
+  noteStay(ON_TRACK, message.inside);
   FireEvent(HORSE_RUN_STATE);
 }
 ON_SERVER_MESSAGE(G2C_RUNRUNRUN_STATE, onState);
@@ -41,6 +45,7 @@ ON_SERVER_MESSAGE(G2C_RUNRUNRUN_PREPARE, onPrepare);
 
 }  // namespace
 
+bool HorseRun::isInside() const { return isIn(ON_TRACK); }
 const HorseRace::Rider* HorseRun::self() const { return race.find(GetHeroProperty(HERO_ID)); }
 
 std::vector<int32_t> HorseRun::getSkillInfo() const {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/Stay.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
@@ -23,9 +24,12 @@ void showDot(const std::optional<G2C_FACTIONWAR_READY>& before, const G2C_FACTIO
   if (!before || !isCalled(*before) || before->state != now.state) guide.showBtnTips(LEGION_WAR_TIPS);
 }
 
+const Stay AT_WAR[]{{{"LegionWarfareMainFrame"}}, {{"GlobalLegionWarMainFrame"}}};  // at home, and across servers
+
 void onReady(const G2C_FACTIONWAR_READY& message) {
   const auto before = std::exchange(legionWar(message.global).ready, message);
   if (!message.global) showDot(before, message);
+  noteStay(AT_WAR[message.global], message.inside);
   FireEvent(LEGION_WARFARE_READY_INFO, message);
 }
 ON_SERVER_MESSAGE(G2C_FACTIONWAR_READY, onReady);
@@ -61,6 +65,7 @@ ON_SERVER_MESSAGE(G2C_FACTIONWAR_SERVER, onServer);
 
 }  // namespace
 
+bool LegionWar::isInside() const { return isIn(AT_WAR[global]); }
 int64_t LegionWar::getPlayerOpStatus() const {
   return ready ? std::max<int64_t>(ready->waitUntil - GetServerTime(), 0) : 0;
 }

@@ -27,6 +27,7 @@ struct LegionWar {
   void sendMsgToGetChampionInfo() const { ask(WAR_TREE); }
   void sendMsgToAddFlag() const { ask(WAR_FLAG); }
 
+  bool isInside() const;              // the hero is on the map of the battle
   int64_t getPlayerOpStatus() const;  // seconds until the hero gets up again
   static void FindLeaveNpc();         // the hero walks off the map of the battle
 

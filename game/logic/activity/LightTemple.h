@@ -11,7 +11,7 @@ inline constexpr Event<NoArgs> LIGHT_TEMPLE_MAP_INFO{"LIGHT_TEMPLE_MAP_INFO"};
 struct LightTemple : Activity<LightTemple> {
   static void requestStart();
   static void requestStop();
-  bool isStart() const { return state.inside; }
+  bool isStart() const;
   const TempleHolder* getBuffInfoByID(int64_t roleId) const {  // nothing: he holds none
     return engine::findBy(state.holders, &TempleHolder::id, roleId);
   }

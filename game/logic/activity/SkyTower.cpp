@@ -1,10 +1,13 @@
 #include "game/logic/activity/SkyTower.h"
 
+#include "game/logic/activity/Stay.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
 
 namespace {
+
+const Stay ON_FLOOR{{"SkyTowerMapFrame"}, [] { Send<C2G_DAILY_EXIT_FLOOR>(); }};
 
 ON_SERVER_MESSAGE(G2C_DAILY_RECORD, passTo<SkyTower>);
 ON_SERVER_MESSAGE(G2C_DAILY_ENTER_FLOOR, passTo<SkyTower>);
@@ -20,6 +23,9 @@ int nearest(const std::string& kind, const std::vector<TowerMilestone>& mileston
 }
 
 }  // namespace
+
+bool SkyTower::isInside() { return isIn(ON_FLOOR); }
+void SkyTower::setInside(bool on) { noteStay(ON_FLOOR, on); }
 
 const std::vector<TowerMilestone>& SkyTower::getFirstPassConfig() {
   return tableRows<TowerMilestone>("SkyTower/firstPass.csv");

@@ -14,7 +14,8 @@ inline constexpr Event<G2C_SKYTOWER_TOP_RANK> SKYTOWER_TOP_RANK{"SKYTOWER_TOP_RA
 struct SkyTower : Activity<SkyTower> {
   const G2C_DAILY_RECORD& getFloorRecord() const { return record; }
   const std::optional<G2C_DAILY_ENTER_FLOOR>& getFloorData() const { return floor; }  // on which the hero stands
-  bool isInside() const { return inside; }
+  static bool isInside();
+  static void setInside(bool on);
   Handler<> onOutFloorNextFloor;  // leaves a won floor for the next one
   Handler<> enterFloor;           // begins a lost floor again
 
@@ -39,7 +40,7 @@ struct SkyTower : Activity<SkyTower> {
   void receive(const G2C_DAILY_ENTER_FLOOR& message);
   void receive(const G2C_SKYTOWER_KEY& message) { won = message; }
 
-  bool inside = false, climbs = false;
+  bool climbs = false;
 
  private:
   G2C_DAILY_RECORD record;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/Stay.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
@@ -23,8 +24,11 @@ void onCreate(const G2C_UNION_PVE_CREATE& message) {
 }
 ON_SERVER_MESSAGE(G2C_UNION_PVE_CREATE, onCreate);
 
+const Stay ON_ROUTE{{"LegionTroopsMenuFrame"}};
+
 void onRoute(const G2C_UNION_PVE_MIX& message) {
   defence().route = message;
+  noteStay(ON_ROUTE, message.inside);
   FireEvent(UNION_PVE_ROUTE);
 }
 ON_SERVER_MESSAGE(G2C_UNION_PVE_MIX, onRoute);
@@ -51,6 +55,7 @@ ON_SERVER_MESSAGE(G2C_UNION_PVE_UNION_RANK, onUnionRank);
 
 }  // namespace
 
+bool UnionPVE::isOnRoute() { return isIn(ON_ROUTE); }
 int64_t UnionPVE::timeLeft() const {
   return state.starttime ? std::max<int64_t>(0, opUnionPVE::lasts + state.starttime - GetServerTime()) : 0;
 }

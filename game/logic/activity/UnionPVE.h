@@ -23,6 +23,7 @@ struct UnionPVE : Activity<UnionPVE> {
   static void sendMsgToQueryRank() { ask(UNION_RANK); }
   static void sendMsgToQueryUnionRank() { ask(UNION_UNION_RANK); }
 
+  static bool isOnRoute();
   int64_t timeLeft() const;  // 0: it does not run
   int closedRoutes() const;
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/Stay.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgWait.h"
@@ -22,11 +23,15 @@ void showDot(const std::optional<G2C_UNION_WAR>& before, const G2C_UNION_WAR& no
   if (!isCalled(before)) guide.showBtnTips(UNION_WAR_TIPS);
 }
 
+const Stay AT_WAR[]{{{"UnionWarMainFrame"}}, {{"GlobalUnionWarMainFrame"}}};  // at home, and across servers
+
 void onWar(const G2C_UNION_WAR& message) {
   auto& war = allianceWar(message.global).war;
-  const bool leaves = war && war->inside && !message.inside && GameMap::getInstance().isTown();  // not for elsewhere
+  const bool leaves = allianceWar(message.global).isInside() && !message.inside &&
+                      GameMap::getInstance().isTown();  // not for elsewhere
   if (!message.global) showDot(war, message);
   war = message;
+  noteStay(AT_WAR[message.global], message.inside);
   FireEvent(UNION_WAR);
   if (message.opens) FireEvent(MSG_WAIT_END);
   if (message.opens || leaves) FireEvent(UNION_WAR_LOBBY, {message.global});
@@ -73,6 +78,7 @@ int64_t secondsUntil(const Value& time) { return std::max<int64_t>(time.whole() 
 
 }  // namespace
 
+bool AllianceWar::isInside() const { return isIn(AT_WAR[global]); }
 int AllianceWar::getCoolDown(const UnionWarItemConfig& item) const {
   return int(secondsUntil(getSaveRecord(opUnionConfig::itemCD)[std::to_string(item.item)]));
 }

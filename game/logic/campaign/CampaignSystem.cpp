@@ -194,6 +194,7 @@ void CampaignSystem::updateCampaignArray(const Lineup& lineup) {
 void CampaignSystem::applyGetAltemate(BattleQueueType type) { Send<C2G_CAMPAIGN_ALTEMATE>({.queueType = type}); }
 
 void CampaignSystem::setAltemate(BattleQueueType type, const Lineup& reserves) {
+  reserves_[type] = reserves;
   Send<C2G_CAMPAIGN_SET_ALTEMATE>({.queueType = type, .pets = reserves});
 }
 

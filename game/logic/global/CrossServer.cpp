@@ -1,5 +1,6 @@
 #include "game/logic/global/CrossServer.h"
 
+#include "game/logic/activity/Stay.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
@@ -9,6 +10,7 @@ void CrossServer::travel(const LoginSystem::Server& server, const std::string& a
   LoginSystem& login = LoginSystem::getInstance();
   if (!home_) home_ = login.server();
   activity_ = activity;
+  forgetStay();
   login.choose(server);
   expect(true);
   login.login(login.lastAccount());

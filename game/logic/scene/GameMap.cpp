@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/bonds/MateSystem.h"
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/friend/FriendSystem.h"
@@ -19,6 +18,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/ChaosWorld.h"
 
 namespace {
 
@@ -44,7 +44,7 @@ void GameMap::open() {
   stage.lookAt(stands_);
   stage.onPress = {&GameMap::onPress, this};
   StateManager::getInstance().onStopHero = {&GameMap::stop, this};
-  const bool chaos = GetActivity<BrokenHistory>().GetIsBrokenActivity();
+  const bool chaos = robberAreas().contains(mapId_);
   StateManager::getInstance().changeState(chaos ? LIVE_ACTIVITY_BROKENHISTORY : LIVE_BASE_STATE);
 }
 

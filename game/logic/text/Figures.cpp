@@ -1,10 +1,32 @@
 #include "game/logic/text/Figures.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "game/logic/text/Localize.h"
 #include "launch/framework/Log.h"
 #include "rules/Calendar.h"
+
+namespace {
+
+constexpr int64_t MINUTE = 60, HOUR = 60 * MINUTE;
+
+std::string dayOfMonth(const Value& month, const Value& day) {
+  return Localize_cns("DAY_OF_MONTH", day, Localize_cns("MONTH_" + std::to_string(month.whole())));
+}
+
+constexpr Figure DATE{"date", 3, [](std::span<const Value> of) { return dayOfMonth(of[1], of[2]); }};
+constexpr Figure MOMENT{"moment", 5, [](std::span<const Value> of) {
+                          return format("%s, %d:%02d", dayOfMonth(of[1], of[2]), of[3], of[4]);
+                        }};
+constexpr Figure CLOCK{"clock", 3, [](std::span<const Value> of) {
+                         return clockText(of[0].whole() * HOUR + of[1].whole() * MINUTE + of[2].whole());
+                       }};
+constexpr Figure MINUTES{"minutes", 2,
+                         [](std::span<const Value> of) { return clockText(of[0].whole() * MINUTE + of[1].whole()); }};
+constexpr Figure FIGURES[] = {DATE, MOMENT, CLOCK, MINUTES};
+
+}  // namespace
 
 std::string numberText(double value) {
   if (value != 0 && std::abs(value) < 0.05) return format("%.1g", value);  // something is not nothing
@@ -25,25 +47,35 @@ std::string shortText(int64_t count) {
 
 std::string countText(int64_t count) { return "x" + shortText(count); }
 
-std::string levelText(int64_t level) { return Localize_cns("LEVEL_SHORT", level); }
+std::string levelText(int64_t level) { return "Lv." + std::to_string(level); }
 
 std::string clockText(int64_t seconds) {
-  constexpr int64_t MINUTE = 60, HOUR = 60 * MINUTE, DAY = 24 * HOUR;
+  constexpr int64_t DAY = 24 * HOUR;
   if (seconds >= DAY) return format("%dd %dh", seconds / DAY, seconds % DAY / HOUR);
   if (seconds >= HOUR) return format("%d:%02d:%02d", seconds / HOUR, seconds % HOUR / MINUTE, seconds % MINUTE);
   return format("%d:%02d", seconds / MINUTE, seconds % MINUTE);
 }
 
-std::string dayText(int64_t time) {
+std::string dayText(int64_t time) { return DATE.write(dateOf(time).items()); }
+std::string momentText(int64_t time) { return MOMENT.write(momentOf(time).items()); }
+
+Value dateOf(int64_t time) {
   const std::tm at = Engine::current().clock.local(time);
-  return Localize_cns("DAY_OF_MONTH", at.tm_mday, Localize_cns("MONTH_" + std::to_string(at.tm_mon + 1)));
+  return Value::list({at.tm_year + 1900, at.tm_mon + 1, at.tm_mday});
 }
 
-std::string momentText(int64_t time) {
+Value momentOf(int64_t time) {
   const std::tm at = Engine::current().clock.local(time);
-  return format("%s, %d:%02d", dayText(time), at.tm_hour, at.tm_min);
+  return Value::list({at.tm_year + 1900, at.tm_mon + 1, at.tm_mday, at.tm_hour, at.tm_min});
 }
 
+Value clockOf(int64_t seconds) { return Value::list({seconds / HOUR, seconds % HOUR / MINUTE, seconds % MINUTE}); }
+Value minutesOf(int64_t seconds) { return Value::list({seconds / MINUTE, seconds % MINUTE}); }
+
+const Figure* figureNamed(std::string_view name) {
+  const auto found = std::ranges::find(FIGURES, name, &Figure::name);
+  return found == std::end(FIGURES) ? nullptr : found;
+}
 std::string weekdayText(int day) {
   constexpr const char* DAYS[] = {"ZHOUYI", "ZHOUER", "ZHOUSAN", "ZHOUSI", "ZHOUWU", "ZHOULIU", "ZHOURI"};
   return Localize_cns(DAYS[day - 1]);

@@ -3,18 +3,35 @@
 // Figures as people read them. Every window takes them from here, so that all look alike.
 
 #include <cstdint>
+#include <span>
 #include <string>
 #include <string_view>
+
+#include "engine/core/Value.h"
 
 std::string numberText(double value);            // "66.8": one digit behind the point at most
 std::string percentText(double percent);         // "3.6%"
 std::string rangeText(double low, double high);  // "18-71"
 std::string shortText(int64_t count);            // "950", and "10k" where all digits would not fit a cell
 std::string countText(int64_t count);            // "x950", "x10k"
-std::string levelText(int64_t level);            // "Lv. 38"
+std::string levelText(int64_t level);            // "Lv.38"
 std::string clockText(int64_t seconds);          // what is left: "2:05", "1:02:05", "12d 3h"
 std::string dayText(int64_t time);               // "24 Nov", by this device's calendar
 std::string momentText(int64_t time);            // "24 Nov, 9:05"
 std::string weekdayText(int day);                // "Mon" is 1, "Sun" 7
 std::string hoursText(std::string_view activity, int day = 0);  // "Mon, Fri, 20:00-20:30", by its key in the calendar;
                                                                 // of all its days, or one
+
+// Times in the numbers that texts are filled with. A text that takes them one by one fits any language; ours write them
+// at once, as above: "%{date}".
+engine::Value dateOf(int64_t time);        // year, month, day: "%{date}"
+engine::Value momentOf(int64_t time);      // and hour, minute: "%{moment}"
+engine::Value clockOf(int64_t seconds);    // hours, minutes, seconds: "%{clock}"
+engine::Value minutesOf(int64_t seconds);  // minutes, seconds: "%{minutes}"
+
+struct Figure {
+  std::string_view name;
+  size_t numbers;
+  std::string (*write)(std::span<const engine::Value> numbers);
+};
+const Figure* figureNamed(std::string_view name);

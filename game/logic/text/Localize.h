@@ -1,6 +1,7 @@
 #pragma once
 
-// The texts that players see, by key, from the tables in data/texts and data/results: one file a feature.
+// The texts that players see, by key, from the tables in data/texts and data/results: one file a feature. Where a key
+// stands twice, a table that was delivered later wins, and data/texts/own lies beneath all others.
 
 #include <array>
 #include <map>
@@ -35,7 +36,8 @@ class Texts : public Singleton<Texts> {
 const TextRecord* Localize_info_cns(std::string_view key);
 const TextRecord* Localize_netMsg_i(int resultCode);
 
-// The text of a key, its placeholders filled when there are values; an unknown key shows itself.
+// The text of a key, its placeholders filled when there are values; an unknown key shows itself. A list among the
+// values stands for what is in it: Localize_cns("ENDS", dateOf(time)) fills "Until %d-%d-%d" and "Until %{date}".
 std::string Localize_cns(std::string_view key);
 std::string fillText(std::string_view key, std::span<const Value> values);
 template <class... Values>

@@ -14,7 +14,7 @@ constexpr char TOKEN_END = XmlConverter::TOKEN_END, LINK_SIGN = XmlConverter::LI
 
 struct Token {
   enum class Kind { Break, Reset, Normal, Space, Style, Icon, Emote } kind;
-  std::optional<Colour> colour = {};
+  std::string colour = {};
   int size = 0;
   bool stroke = false;
   std::string picture;
@@ -33,7 +33,8 @@ int sizeAtEnd(std::string_view& word) {
   return size;
 }
 
-// Words in any order, joined by "_": a colour, a size, a stroke with its colour behind a "u" ("cyan_20_stroke_ublack").
+// Words in any order, joined by "_": a colour, a size, a stroke; a second colour is the stroke's
+// ("cyan_20_stroke_ublack").
 std::optional<Token> styleToken(std::string_view text) {
   Token token{Token::Kind::Style};
   bool known = false;
@@ -50,11 +51,8 @@ std::optional<Token> styleToken(std::string_view text) {
       word.remove_suffix(6);
     }
     if (word.empty()) continue;
-    if (const auto colour = findColour(word)) {
-      token.colour = colour;
-      known = true;
-    } else if (word.starts_with('u') && findColour(word.substr(1))) {
-      if (!known) token.colour = findColour(word.substr(1));
+    if (findColour(word)) {
+      if (token.colour.empty()) token.colour = word;
       known = true;
     } else if (word != "bold" && word != "shadow" && word != "underline" && word != "name") {
       return std::nullopt;
@@ -95,12 +93,12 @@ std::string restyled(std::string_view font, int size, bool stroke) {
   return stroke && name.find("stroke") == name.npos ? name + "_stroke" : name;
 }
 
+constexpr double BRIGHTEST_INK = 80;
 double brightness(Colour colour) { return 0.3 * colour.r + 0.59 * colour.g + 0.11 * colour.b; }
 
 // Bright colours are hardly read on paper.
 Colour inked(Colour colour) {
-  constexpr double BRIGHTEST = 80;
-  const double part = std::min(1., BRIGHTEST / std::max(1., brightness(colour)));
+  const double part = std::min(1., BRIGHTEST_INK / std::max(1., brightness(colour)));
   const auto dimmed = [part](uint8_t share) { return uint8_t(share * part); };
   return {dimmed(colour.r), dimmed(colour.g), dimmed(colour.b), colour.a};
 }
@@ -108,7 +106,7 @@ Colour inked(Colour colour) {
 class Parser {
  public:
   Parser(std::string_view text, const FontRecord& font)
-      : rest_(text), record_(font), onPaper_(font.default_color == "black") {
+      : rest_(text), record_(font), onPaper_(brightness(named(font.default_color)) <= BRIGHTEST_INK) {
     reset();
   }
 
@@ -131,7 +129,7 @@ class Parser {
  private:
   void reset() {
     font_ = record_.defalut_font;
-    colour_ = colourNamed(record_.default_color);
+    colour_ = named(record_.default_color);
   }
 
   void flush(RichRun::Kind kind = RichRun::Kind::Text) {
@@ -180,9 +178,9 @@ class Parser {
       case Token::Kind::Break: return breakLine();
       case Token::Kind::Space: text_ += ' '; return;
       case Token::Kind::Reset: return reset();
-      case Token::Kind::Normal: colour_ = colourNamed(record_.default_color); return;
+      case Token::Kind::Normal: colour_ = named(record_.default_color); return;
       case Token::Kind::Style:
-        if (token.colour && !record_.no_change_color) colour_ = shade(*token.colour);
+        if (!token.colour.empty() && !record_.no_change_color) colour_ = shade(named(token.colour));
         if (!record_.no_change_font) font_ = restyled(record_.defalut_font, token.size, token.stroke);
         readLink();
         return;
@@ -195,6 +193,9 @@ class Parser {
     }
   }
 
+  Colour named(std::string_view colour) const {
+    return record_.in_bubble ? findColour(colour).value_or(Colour{}) : colourNamed(colour);
+  }
   Colour shade(Colour colour) const { return onPaper_ ? inked(colour) : colour; }
 
   // Its first sign has been taken. What it shows was typed by players and is never read as mark-up.
@@ -209,7 +210,7 @@ class Parser {
       return;
     }
     flush();
-    const Colour colour = link->color.empty() ? colour_ : shade(colourNamed(link->color));
+    const Colour colour = link->color.empty() ? colour_ : shade(named(link->color));
     runs_.push_back({.text = link->name, .font = font_, .colour = colour, .link = link->link});
   }
 

@@ -21,6 +21,7 @@ using LinkParser = std::function<std::optional<TextLink>(const std::string& link
 struct FontRecord {
   std::string defalut_font = "ht_24_lc";
   std::string default_color = "white";
+  bool in_bubble = false;       // whose paper is light in painted art, too
   bool no_change_font = false;  // mark-up changes colours alone
   bool no_break_line = false;   // "#br" is a blank
   bool no_change_color = false;

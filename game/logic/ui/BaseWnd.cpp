@@ -72,6 +72,12 @@ void BaseWnd::showWnd(BaseWnd* parentWnd) {
   if (mVisible && mParentWnd.get() != parentWnd) link(parentWnd);
 }
 
+void BaseWnd::showAnew() {
+  if (!mVisible) return showWnd();
+  showWnd(getRelateParent());
+  refresh();
+}
+
 void BaseWnd::show() {
   mVisible = true;
   mShowOrder = WndList::getInstance().showCounter++;
@@ -82,6 +88,7 @@ void BaseWnd::show() {
     subscribe(true);
     inOnShow_ = true;
     onShow();
+    if (mVisible) askServer();
     if (mVisible) refresh();
     inOnShow_ = false;
   } catch (...) {

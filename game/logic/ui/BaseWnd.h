@@ -34,8 +34,8 @@ struct Screen {
   std::optional<Point> cross = {};  // there, in place of the arrow back
 };
 
-// Every window of the client. A window fills in the hooks: onLoad builds its controls, onShow starts what moves and
-// asks the server, refresh fills the controls, and onHide stops what moves.
+// Every window of the client. A window fills in the hooks: onLoad builds its controls, onShow starts what moves,
+// askServer asks for what it shows, refresh fills the controls, and onHide stops what moves.
 class BaseWnd : public WndContent {
  public:
   BaseWnd();
@@ -47,6 +47,7 @@ class BaseWnd : public WndContent {
   void unLoadWnd();
   void reloadWnd();  // builds the controls of a hidden window anew
   void showWnd(BaseWnd* parentWnd = nullptr);
+  void showAnew();  // with what it is about now, and in front, also when it is shown already
   void hideWnd();   // with the windows that belong to it
   void _hideWnd();  // alone
   void pushShowWnd(const std::string& name, bool bHideSelf);

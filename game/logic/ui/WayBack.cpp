@@ -6,8 +6,8 @@
 
 namespace {
 
-// Of windows, and of questions: a no, or the yes of one that only tells something.
-constexpr const char* BUTTONS[] = {"return", "close_btn", "leave", "wnd/cancel", "wnd/ok"};
+// Of windows and bars, and of questions: a no, or the yes of one that only tells something.
+constexpr const char* BUTTONS[] = {"return", "close_btn", "leave", "leave_btn", "return_btn", "wnd/cancel", "wnd/ok"};
 
 bool pressWayBack(Frame& frame) {
   for (const char* name : BUTTONS) {

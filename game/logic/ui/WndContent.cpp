@@ -1,6 +1,7 @@
 #include "game/logic/ui/WndContent.h"
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 
 WndContent::WndContent() = default;
 WndContent::~WndContent() = default;
@@ -22,6 +23,7 @@ void WndContent::whileShown(AnyEvent event, Hearer hearer) {
 void WndContent::subscribe(bool on) {
   if (subscribed_ == on) return;
   subscribed_ = on;
+  on ? RegisterEvent(NEW_HOUR, &WndContent::askServer, this) : UnRegisterEvent(NEW_HOUR, &WndContent::askServer, this);
   for (const auto& [event, hearer] : whileShown_) on ? RegisterEvent(event, hearer) : UnRegisterEvent(event, hearer);
 }
 

@@ -18,6 +18,7 @@ class WndContent : public Object {
  protected:
   virtual Control& content() const = 0;  // holds the controls
   virtual void refresh() {}              // fills the controls with what they show; called at every show
+  virtual void askServer() {}  // for what it shows; at every show, and anew with each hour: days and weeks begin then
 
   // As the plain ask; the question ends with the window.
   void ask(const std::string& question, Handler<> yes);

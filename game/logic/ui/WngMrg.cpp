@@ -1,6 +1,7 @@
 #include "game/logic/ui/WngMrg.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
@@ -39,6 +40,7 @@ void WngMrg::start() {
   RegisterEvent(UI_HIDE, &WngMrg::onUIHideEvent, this);
   RegisterEvent(ROOTWINDOW_MOUSE_DOWN, &WngMrg::onRootMouseDown, this);
   RegisterEvent(MAP_CLICK, &WngMrg::onClickMap, this);
+  RegisterEvent(STAY_UPDATE, &WngMrg::followStay, this);
   makeInitial();
 }
 
@@ -50,6 +52,7 @@ void WngMrg::makeInitial() {
 void WngMrg::endGameWindows() {
   hideStateWindows(GAME_WNDS);
   stackList.clear();
+  stay_ = nullptr;
   std::vector<Own<BaseWnd>> ended;  // all leave the list before the first goes: one may ask for another
   for (auto wnd = windows.begin(); wnd != windows.end();) {
     const bool ends = wnd->second->info()->table == GAME_WNDS;
@@ -66,6 +69,7 @@ void WngMrg::stop() {
   UnRegisterEvent(UI_HIDE, &WngMrg::onUIHideEvent, this);
   UnRegisterEvent(ROOTWINDOW_MOUSE_DOWN, &WngMrg::onRootMouseDown, this);
   UnRegisterEvent(MAP_CLICK, &WngMrg::onClickMap, this);
+  UnRegisterEvent(STAY_UPDATE, &WngMrg::followStay, this);
 }
 
 void WngMrg::destory() {
@@ -115,6 +119,16 @@ bool WngMrg::isVisible(std::string_view name) const {
   return wnd && (*wnd)->isVisible();
 }
 
+int WngMrg::shownInFront() const {
+  for (const auto& control : std::views::reverse(Engine::current().gui.root().children())) {
+    const auto* frame = dynamic_cast<const Frame*>(control.get());
+    if (!frame || frame->layer() == Layer::Bottom || frame->layer() == Layer::Effect) continue;
+    const Own<BaseWnd>* wnd = valueAt(windows, frame->name());
+    if (wnd && (*wnd)->isVisible()) return (*wnd)->getShowOrder();
+  }
+  return 0;
+}
+
 // A copy to walk: the windows' own hooks may make further windows.
 std::vector<Ref<BaseWnd>> WngMrg::made() const {
   std::vector<Ref<BaseWnd>> all;
@@ -129,10 +143,31 @@ void WngMrg::hideOtherWndExceptKeyWnd(std::string_view keyWnd, bool hideMainMenu
     if (wnd->classname() == keyWnd) {
       if (!wnd->isVisible()) wnd->showWnd();
     } else if (wnd->isVisible() && !wnd->info()->common && wnd->classname() != NEVER_HIDDEN_BY_OTHERS &&
-               (hideMainMenu || !wnd->info()->autoshow)) {
+               !belongsToStay(*wnd) && (hideMainMenu || !wnd->info()->autoshow)) {
       wnd->_hideWnd();
     }
   }
+}
+
+bool WngMrg::belongsToStay(const BaseWnd& window) const {
+  return stay_ && contains(stay_->windows, window.classname());
+}
+
+// Bars lie beneath whatever else is open, so on arrival that goes.
+void WngMrg::followStay() {
+  if (FightSystem::getInstance().isFight() || !stackList.empty()) return;  // the end of that asks again
+  const Stay* now = currentStay();
+  const Stay* before = std::exchange(stay_, now);
+  if (before && before != now)
+    for (const std::string_view name : before->windows) hideWindow(name);
+  if (!now) return;
+  for (const std::string_view name : now->windows) {
+    if (!isVisible(name)) showWindow(name);
+    if (stay_ != now) return;  // what it shows has ended the stay
+  }
+  const BaseWnd& first = *getWindow(now->windows.front());
+  if (before != now && first.isVisible() && first.getRootFrame()->layer() == Layer::Bottom)
+    hideOtherWndExceptKeyWnd(first.classname());
 }
 
 void WngMrg::hideOtherWindow(const Names& remain) {
@@ -189,6 +224,7 @@ void WngMrg::popShowStatck(const Names& exceptHideList) {
   std::stable_sort(entry.begin(), entry.end(), [](const auto& a, const auto& b) { return a.second < b.second; });
   for (const auto& [wnd, number] : entry)
     if (wnd && wnd->isAutoStackReshow()) wnd->showWnd(wnd->getRelateParent());
+  followStay();
 }
 
 void WngMrg::removeShowStatck(BaseWnd& window) {

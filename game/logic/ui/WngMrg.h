@@ -7,6 +7,7 @@
 #include <string_view>
 #include <vector>
 
+#include "game/logic/activity/Stay.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "launch/framework/class.h"
 
@@ -35,8 +36,12 @@ class WngMrg : public Singleton<WngMrg> {
   void showWindow(std::string_view name, std::string_view parentName = {});
   void hideWindow(std::string_view name);
   bool isVisible(std::string_view name) const;
+  int shownInFront() const;  // the show number of the screen or box before all others; 0: the map lies free
 
-  void hideOtherWndExceptKeyWnd(std::string_view keyWnd, bool hideMainMenu = false);  // nothing while a battle runs
+  // Leaves the map with its bars, what the hero takes part in, and that window, which is shown. Nothing while a battle
+  // runs.
+  void hideOtherWndExceptKeyWnd(std::string_view keyWnd, bool hideMainMenu = false);
+  bool belongsToStay(const BaseWnd& window) const;  // that the hero is in
   void hideOtherWindow(const Names& remain = {});
   void reloadAllWnd();
   void askToGoHomeOn(std::string frame) { homeFrames_.insert(std::move(frame)); }  // on a cross-server
@@ -59,6 +64,7 @@ class WngMrg : public Singleton<WngMrg> {
   Own<BaseWnd> createWindow(std::string_view name);
   std::vector<Ref<BaseWnd>> made() const;
   void apply(const WndRelation::Rule& rule, bool shows);
+  void followStay();
   bool guardsCrossServer() const;
 
   void onPrecedureActive(const PrecedureEvent& args) { showStateWindows(args.state); }
@@ -71,6 +77,7 @@ class WngMrg : public Singleton<WngMrg> {
   std::map<std::string, Own<BaseWnd>, std::less<>> windows;
   std::set<std::string> homeFrames_;
   std::deque<ShowNumbers> stackList;  // the newest first
+  const Stay* stay_ = nullptr;        // whose windows are there
   bool bShowStateWindow = true, started_ = false;
   int sweeping_ = 0;  // while windows are hidden in bulk, no rule shows another
 };

@@ -30,8 +30,8 @@ bool checkLimitShow(const StartOperationConfig& aim) {
 }
 
 struct DailyAimFrame final : UnfoldWnd {
-  void init() override { RegisterEvent(PLAYER_CREAT_TIME, &DailyAimFrame::request, this); }
-  void request() { aims().request(); }
+  void init() override { RegisterEvent(PLAYER_CREAT_TIME, &DailyAimFrame::askServer, this); }
+  void askServer() override { aims().request(); }
 
   void onLoad() override {
     buildScreen("DAILY_AIM_TITLE", Layer::Top);
@@ -54,7 +54,6 @@ struct DailyAimFrame final : UnfoldWnd {
     curShowAimType = DAILY;
     secondMenuIndex = CHAINS;
     UnfoldWnd::onShow();
-    request();
   }
 
   void onFirstPrizes(const G2C_EXCITE_DATA& message) {

@@ -36,10 +36,7 @@ struct NewPlayerAimFrame final : WeekAimWnd {
     });
   }
 
-  void onShow() override {
-    WeekAimWnd::onShow();
-    WeekAims::request(day());
-  }
+  void askServer() override { WeekAims::request(day()); }
 
   int day() const override { return 0; }
   size_t mostAims() const override { return 5; }

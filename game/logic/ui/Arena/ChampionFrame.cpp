@@ -76,7 +76,6 @@ struct ChampionFrame final : SlideWnd {
                              Handler<>(&ChampionFrame::driftOn, this));
     addBanner();
     whileShown(CHAMPION_REFRESH, &ChampionFrame::onInfo);
-    whileShown(NEW_HOUR, &ChampionFrame::askForInfo);
     whileShown(ITEM_GAIN, &ChampionFrame::onAddItemGain);
     whileShown(CHAMPION_TOP_RANK, &ChampionFrame::showTopFive);
     refreshOn(CHAMPION_REFRESH_EX, ITEM_UPDATE, EXCITE_DATA, CAMPAIGN_ARRAY_UPDATE);
@@ -84,13 +83,15 @@ struct ChampionFrame final : SlideWnd {
 
   void onShow() override {
     SlideWnd::onShow();
-    askForInfo();
-    Send<C2G_EXCITE_DATA>({"singlejjc"});
     tick.start(SECOND_MS, {&ChampionFrame::showPause, this});
     driftOn();
     if (!elem("banner").isVisible()) return;
     Send<C2G_FIGHT_CHAMPION_TOP_RANK>();
     banner.start(BANNER_MS, {&ChampionFrame::clickFastEnter, this});
+  }
+  void askServer() override {
+    Champion::requestInfo();
+    Send<C2G_EXCITE_DATA>({"singlejjc"});
   }
   void onHide() override {
     tick.stop();
@@ -99,8 +100,6 @@ struct ChampionFrame final : SlideWnd {
     if (!std::exchange(isOpen, true)) topWndMoveEnd();
     SlideWnd::onHide();
   }
-
-  void askForInfo() { Champion::requestInfo(); }
 
   void stand(const char* place, std::span<const ArenaStand> stands) {
     for (size_t i = 0; i < stands.size(); ++i) elem(place, i).setPos(stands[i].at.x, stands[i].at.y);

@@ -21,7 +21,7 @@ constexpr float LEAVE = 70;
 struct ChampionPopFrame final : BaseWnd {
   void setWndTypeAndShow(BattleQueueType defence) {
     type = defence;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

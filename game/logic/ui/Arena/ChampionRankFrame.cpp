@@ -29,10 +29,7 @@ struct ChampionRankFrame final : SlideWnd {
     whileShown(CHAMPION_TOP_RANK, &ChampionRankFrame::onTopRank);
   }
 
-  void onShow() override {
-    SlideWnd::onShow();
-    Send<C2G_FIGHT_CHAMPION_TOP_RANK>();
-  }
+  void askServer() override { Send<C2G_FIGHT_CHAMPION_TOP_RANK>(); }
 
   void onTopRank(const G2C_FIGHT_CHAMPION_TOP_RANK& top) {
     auto best = top.enemyList;

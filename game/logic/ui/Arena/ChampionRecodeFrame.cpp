@@ -31,10 +31,7 @@ struct ChampionRecodeFrame final : SlideWnd {
     refreshOn(CHAMPION_RECORD);
   }
 
-  void onShow() override {
-    SlideWnd::onShow();
-    Send<C2G_FIGHT_CHAMPION_RECORD>();
-  }
+  void askServer() override { Send<C2G_FIGHT_CHAMPION_RECORD>(); }
   void refresh() override {
     const auto& all = GetActivity<Champion>().getChampionRecord();
     battles.show(all);

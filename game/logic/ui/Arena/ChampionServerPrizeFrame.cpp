@@ -32,10 +32,7 @@ struct ChampionServerPrizeFrame final : BaseWnd {
     refreshOn(EXCITE_DATA);
   }
 
-  void onShow() override {
-    BaseWnd::onShow();
-    Send<C2G_EXCITE_DATA>({"serverjjc"});
-  }
+  void askServer() override { Send<C2G_EXCITE_DATA>({"serverjjc"}); }
   void refresh() override { prizes.show(GetActivity<Champion>().championServerRankPrizeConfig()); }
 
   RecordList<ArenaMilestone> prizes;

@@ -16,7 +16,7 @@ namespace {
 struct ChampionStoreFrame final : SlideWnd {
   void showByType(ArenaStorePage shown) {
     page = shown;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {
@@ -50,10 +50,10 @@ struct ChampionStoreFrame final : SlideWnd {
 
   void onShow() override {
     elem<PointsShop>("goods").open();
-    Send<C2G_EXCITE_DATA>({"singlejjc"});
     prizes.show(GetActivity<Champion>().championRankPrizeConfig());
     SlideWnd::onShow();
   }
+  void askServer() override { Send<C2G_EXCITE_DATA>({"singlejjc"}); }
 
   static int points() { return int(GetHeroProperty(HERO_ARENA_POINTS)); }
 

@@ -25,7 +25,7 @@ struct ChampionTipsFrame final : BaseWnd {
   void setTypeAndShow(TipsType type, Handler<> goOn = {}) {
     wndType = type;
     then = std::move(goOn);
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

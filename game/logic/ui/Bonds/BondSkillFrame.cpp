@@ -64,10 +64,7 @@ struct SouMateSkillFrame final : BondSkillWnd {
     build("MATE_MATESKILL", "MATE_MATESKILLTIPS", "MATE_MATESKILLDOLS");
     refreshOn(MARRIED_INFO);
   }
-  void onShow() override {
-    BondSkillWnd::onShow();
-    Send<C2G_MARRY_RETURN_COUPLE_INFO>();
-  }
+  void askServer() override { Send<C2G_MARRY_RETURN_COUPLE_INFO>(); }
   void refresh() override { show(tableRows<BondSkill>(MarryAbilityConfig)); }
   int bond() const override {
     const auto* couple = MateSystem::getInstance().getMarriedList();

@@ -65,7 +65,7 @@ struct CorpsList final : CorpsPage {
     teams.on("join", {[](const CombatTeamRecord& team) { Send<C2G_COMBATTEAM_JOIN>({team.teamId}); }, this});
     refreshOn(QUERY_TEAM_LIST);
   }
-  void onShow() override { Send<C2G_COMBATTEAM_QUERY_ALL>(); }
+  void askServer() override { Send<C2G_COMBATTEAM_QUERY_ALL>(); }
   void refresh() override { teams.show(CombatTeam::getInstance().getTeamList()); }
 
   void fillRow(ElemList& row, const CombatTeamRecord& team) {

@@ -90,7 +90,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     refreshOn(ITEM_UPDATE);
   }
 
-  void onShow() override {
+  void askServer() override {
     Send<C2G_MARRY_RETURN_COUPLE_INFO>();
     query();
   }

@@ -55,10 +55,9 @@ struct MemberList final : CorpsPage {
       elem<RichDisplayer>("name", i).setCentred(true, false);
     }
     refreshOn(QUERY_MEMBER_LIST);
-    whileShown(VIP_TEAM_INFO_UPDATE, &MemberList::query);
+    whileShown(VIP_TEAM_INFO_UPDATE, &MemberList::askServer);
   }
-  void onShow() override { query(); }
-  void query() { Send<C2G_COMBATTEAM_QUERY_MEMBERS>(); }
+  void askServer() override { Send<C2G_COMBATTEAM_QUERY_MEMBERS>(); }
 
   void refresh() override {
     const CombatTeam& team = CombatTeam::getInstance();
@@ -130,7 +129,7 @@ struct ApplyList final : CorpsPage {
     applies.on("refuse", {[](const PersonRecord& player) { deal(player, 0); }, this});
     refreshOn(QUERY_APPLY_LIST);
   }
-  void onShow() override { Send<C2G_COMBATTEAM_APPLY_LIST>(); }
+  void askServer() override { Send<C2G_COMBATTEAM_APPLY_LIST>(); }
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(COMBAT_TEAM_APPLY_TIPS);
     applies.show(CombatTeam::getInstance().getApplyList());

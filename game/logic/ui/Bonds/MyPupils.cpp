@@ -47,7 +47,7 @@ struct StudentList final : TeacherPage {
                           },
                           this});
   }
-  void onShow() override { Send<C2G_TEACHER_INFO>(); }
+  void askServer() override { Send<C2G_TEACHER_INFO>(); }
   void lookUp(const PupilRecord& pupil) { UI_OpenPlayerInfoFrameByInfo(pupil.roleId); }
 
   void refresh() override {
@@ -83,7 +83,7 @@ struct InvateList final : TeacherPage {
     requests.on("refuse", {[](const TeacherRecord& player) { answer(player, 0); }, this});
     refreshOn(TEACHER_QUERY_LIST);
   }
-  void onShow() override { Send<C2G_TEACHER_QUERY_LIST>({opTeacher::STATUS_STUDENT}); }
+  void askServer() override { Send<C2G_TEACHER_QUERY_LIST>({opTeacher::STATUS_STUDENT}); }
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(TEACHER_TIPS);
     requests.show(TeacherSystem::getInstance().getQueryList(opTeacher::STATUS_STUDENT));

@@ -39,7 +39,7 @@ struct MyTeacher final : TeacherPage {
             .says("TEACHER_STUDENT_TITILE17"),
     });
   }
-  void onShow() override { Send<C2G_TEACHER_INFO>(); }
+  void askServer() override { Send<C2G_TEACHER_INFO>(); }
 
   static const TeacherRecord* teacher() { return TeacherSystem::getInstance().getStudentInfo(); }
   void refresh() override {
@@ -88,7 +88,7 @@ struct TeacherList final : TeacherPage {
     teachers.on("ask", {[](const TeacherRecord& player) { TeacherSystem::sendMsgToASKTeacher(player.roleId); }, this});
     refreshOn(TEACHER_QUERY_LIST);
   }
-  void onShow() override { Send<C2G_TEACHER_QUERY_LIST>({opTeacher::STATUS_TEACHER}); }
+  void askServer() override { Send<C2G_TEACHER_QUERY_LIST>({opTeacher::STATUS_TEACHER}); }
   void refresh() override {
     teachers.show(TeacherSystem::getInstance().getQueryList(opTeacher::STATUS_TEACHER));
     hub.standIn(teachers.records().empty(), NOBODY_TEACHES);

@@ -34,10 +34,8 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
     elem("need1").setTitle(Localize_cns("TEACHER_STUDENT_TITILE5"));
     elem("need2").setTitle(Localize_cns("TEACHER_STUDENT_TITILE6"));
     refreshOn(CHENCK_PLAYER_INFO);
-    whileShown(NEW_HOUR, &TeacherStuBeforeWindow::checkStatus);  // greetings begin anew at midnight
   }
-  void onShow() override { checkStatus(); }
-  void checkStatus() { Send<C2G_TEACHER_CHECKSTATUS>(); }
+  void askServer() override { Send<C2G_TEACHER_CHECKSTATUS>(); }
   void onHide() override {
     PagedWnd::onHide();
     shown = 0;

@@ -32,11 +32,9 @@ struct BossPane : EntryPane {
         label("progress", "ht_20_cc_stroke", {0, 0, 390, 44}).in("progress_bg").colour("orange"),
     });
     refreshOn(BOSS_EVENT_UPDATE);
-    whileShown(NEW_HOUR, &BossPane::askState);
   }
-  void askState() { battle().ask(BOSS_STATE); }
+  void askServer() override { battle().ask(BOSS_STATE); }
   void onShow() override {
-    askState();
     EntryPane::onShow();
     refresh();
   }
@@ -149,13 +147,8 @@ struct BossRankWnd : DamageRankWnd {
   void onLoad() override {
     buildRank("FINAL_BOSS_TIPS13");
     refreshOn(BOSS_EVENT_RANKS);
-    whileShown(NEW_HOUR, &BossRankWnd::look);
   }
-  void look() { bossBattle(EVENT).ask(BOSS_RANKS); }
-  void onShow() override {
-    look();
-    DamageRankWnd::onShow();
-  }
+  void askServer() override { bossBattle(EVENT).ask(BOSS_RANKS); }
   void refresh() override {
     std::vector<Row> rows;
     const BossBattle& battle = bossBattle(EVENT);

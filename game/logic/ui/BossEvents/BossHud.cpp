@@ -11,13 +11,6 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/vip/VipSystem.h"
 
-void BossHud::init() { RegisterEvent(BOSS_EVENT_UPDATE, &BossHud::onEvent, this); }
-
-void BossHud::onEvent() {
-  if (hasSubject() == isVisible() || FightSystem::getInstance().isFight()) return;
-  isVisible() ? hideWnd() : WngMrg::getInstance().hideOtherWndExceptKeyWnd(classname());
-}
-
 void BossHud::build(ElemTable own, WngMrg::Names moving) {
   const char* autoKey = event_ == MONSTER_SIEGE ? "HUNDUNSHIJIE33" : "ATOU_FIGHT";
   buildHud({

@@ -5,11 +5,10 @@
 #include "launch/framework/Timer.h"
 
 // What lies over the map in every event with a common enemy: the way out, the lineup, what inspires the pets, the best
-// so far, and how a beaten hero gets up. It comes and goes with the event.
+// so far, and how a beaten hero gets up.
 class BossHud : public HudWnd {
  protected:
   explicit BossHud(BossEvent event) : event_(event) {}
-  void init() override;
   bool hasSubject() const override { return battle().isInside(); }
   void build(ElemTable own, WngMrg::Names moving = {"leave_btn"});  // the last: with the public notice
   void onShow() override;
@@ -22,7 +21,6 @@ class BossHud : public HudWnd {
   const G2C_BOSS_EVENT& state() const { return *battle().state; }
 
  private:
-  void onEvent();
   void onClickReturn();
   void leave(bool yes);
   void onClickEmbattle();

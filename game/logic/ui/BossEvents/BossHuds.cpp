@@ -35,7 +35,7 @@ struct BossSKillFrame final : BossHud {
   }
   void onClickFind() { battle().findBoss(); }
 };
-REGISTER_WND(BossSKillFrame, {.init = true});
+REGISTER_WND(BossSKillFrame);
 
 // A monster after the other marches on the town.
 struct MonAggressFrame final : BossHud {
@@ -99,7 +99,7 @@ struct MonAggressFrame final : BossHud {
 
   Ref<Draw> health;
 };
-REGISTER_WND(MonAggressFrame, {.init = true});
+REGISTER_WND(MonAggressFrame);
 
 // Riddles tell which of the monsters is worth most.
 struct CryptolaliaConditionMainFrame final : BossHud {
@@ -155,7 +155,7 @@ struct CryptolaliaConditionMainFrame final : BossHud {
         "BOSS_EVENT_ENDS", clockText(std::max<int64_t>(state().openTime + opSecretLandConfig::lasts - now, 0))));
   }
 };
-REGISTER_WND(CryptolaliaConditionMainFrame, {.init = true});
+REGISTER_WND(CryptolaliaConditionMainFrame);
 
 // The newest word to those who fight the dragon, for a moment.
 struct FinalBossTipsFrame final : BaseWnd {
@@ -169,7 +169,7 @@ struct FinalBossTipsFrame final : BaseWnd {
     CreateElem({panel("bg", "heiDi", {40, 0, 560, 50}), richText("text", {50, 8, 540, 36})});
     elem<RichDisplayer>("text").setCentred(true, true);
   }
-  void onRefresh() { isVisible() ? refresh() : showWnd(); }
+  void onRefresh() { showAnew(); }
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("text"), GetActivity<FinalBoss>().getTipsContent(),
                  {.defalut_font = "ht_20_cc_stroke", .default_color = "gold"});

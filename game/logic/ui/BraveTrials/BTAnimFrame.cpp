@@ -69,7 +69,8 @@ struct BTAnimFrame final : BaseWnd {
     constexpr float FOOT = 482, MARGIN = 84;
     auto& words = elem<RichDisplayer>("words");
     words.setSize(180, 74);
-    AddRdContent(words, Localize_cns(bubbleOf(type)), {.defalut_font = "ht_18_lc", .default_color = "black"});
+    AddRdContent(words, Localize_cns(bubbleOf(type)),
+                 {.defalut_font = "ht_18_lc", .default_color = "ublack", .in_bubble = true});
     const Size text = words.textSize();
     words.setSize(text.w + 6, text.h + 4);
     elem("bubble").setSize(210, text.h + MARGIN);

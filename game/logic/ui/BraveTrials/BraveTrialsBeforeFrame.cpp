@@ -67,10 +67,7 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
     });
   }
 
-  void onShow() override {
-    Send<C2G_DRAGON_QUEST_QUERY>();
-    SlideWnd::onShow();
-  }
+  void askServer() override { Send<C2G_DRAGON_QUEST_QUERY>(); }
   void closeWnd() override { hideWnd(); }  // it slides in alone
 
   void refresh() override {

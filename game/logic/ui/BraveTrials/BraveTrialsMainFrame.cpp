@@ -70,8 +70,8 @@ struct BraveTrialsMainFrame final : BaseWnd {
     purse = WngMrg::getInstance().getWindow("MainTopFrame");
     purse->showWnd();
     purse->getRootFrame()->setLayer(Layer::Top);
-    Send<C2G_DRAGON_QUEST_HPRP>();
   }
+  void askServer() override { Send<C2G_DRAGON_QUEST_HPRP>(); }
 
   void refresh() override {
     showFigure(elem<ActorViewer>("rolo_mode"), heroFigure(), FACES_RIGHT);

@@ -10,7 +10,7 @@ struct ActivityFrame final : SlideWnd {
   void showFrameWithTitle(const std::string& pane, BaseWnd* caller) {
     wndIndex = pane;
     finishLeaving();
-    if (isVisible()) return refresh();
+    if (isVisible()) return showAnew();
     caller ? caller->pushShowWnd(classname(), true) : showWnd();
   }
   bool hasSubject() const override { return PageEntry<ActivityPane>::find(wndIndex); }

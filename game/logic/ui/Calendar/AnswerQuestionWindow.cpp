@@ -20,9 +20,9 @@ struct AnswerQuestionWindow final : EntryPane {
   void onShow() override {
     GuideSystem::getInstance().clearBtnTips("gzks");
     isClosed = false;
-    Send<C2G_WORLDQUESTION_QUERY>();
     EntryPane::onShow();
   }
+  void askServer() override { Send<C2G_WORLDQUESTION_QUERY>(); }
 
   void showTime(const CalendarRow& calendar, const std::tm& now) override {
     constexpr int DAY = 86400;

@@ -56,7 +56,6 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   void onShow() override {
     UnfoldWnd::onShow();
     clock.start(1000, &OrdinaryActivityFrame::serverTimerTick, this, true);
-    applyActState();
   }
   void onHide() override {
     clock.stop();
@@ -68,7 +67,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     const std::tm now = Engine::current().clock.local(GetServerTime());
     elem("sTime").setTitle(Localize_cns("ACTIVITY_FUWUQISHIJIAN") +
                            format(" %02d:%02d:%02d", now.tm_hour, now.tm_min, now.tm_sec));
-    if (now.tm_sec == 0) applyActState();  // a minute in which something may begin or end
+    if (now.tm_sec == 0) askServer();  // a minute in which something may begin or end
   }
 
   // --- what there is
@@ -76,7 +75,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     return row.minutes > 0 && (row.openIndex.empty() || RoleSystem::chenkFunctionIsOpen(row.openIndex));
   }
 
-  void applyActState() {
+  void askServer() override {
     C2G_ACTIVITY_TIME_INFO query;
     for (const CalendarRow& row : tableRows<CalendarRow>("Activity/calendar.csv"))
       if (row.weekly == weekly && isOpen(row)) query.actIndexList.push_back(row.index);
@@ -161,7 +160,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   void onTab(const GuiArgs& args) {
     weekly = args.index == 1;
     elem<Scroll>("scroll").setOffset(0);
-    applyActState();
+    askServer();
     refresh();
   }
 

@@ -12,7 +12,7 @@ constexpr float ROW = 97;
 // Who has won the wars so far.
 struct CampWarHistoryFrame final : BaseWnd {
   void init() override { RegisterEvent(CAMP_WAR_HISTORY, &CampWarHistoryFrame::onHistory, this); }
-  void onHistory() { isVisible() ? refresh() : showWnd(); }
+  void onHistory() { showAnew(); }
 
   void onLoad() override {
     buildScreen("CAMPWAR_ZHENYINGLISHI", {.layer = Layer::Modal, .size = {500, 750}});

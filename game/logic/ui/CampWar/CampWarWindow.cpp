@@ -73,11 +73,13 @@ struct CampWarWindow final : ActivityPane {
   void onShow() override {
     turnLeft();
     turnRight();
-    query();
-    Send<C2G_ACTIVITY_TIME_INFO>({{CALENDAR_INDEX}});
     countdown.start(SECOND_MS, {&CampWarWindow::showTime, this});
     poll.start(POLL_MS, {&CampWarWindow::query, this});
     GuideSystem::getInstance().clearBtnTips("cam_war");
+  }
+  void askServer() override {
+    query();
+    Send<C2G_ACTIVITY_TIME_INFO>({{CALENDAR_INDEX}});
   }
   void onHide() override {
     countdown.stop();

@@ -14,7 +14,7 @@ namespace {
 struct ActivityFightFrame final : SlideWnd {
   void showActFightFrame(ActivityFight wanted) {
     config = std::move(wanted);
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   bool hasSubject() const override { return bool(config); }

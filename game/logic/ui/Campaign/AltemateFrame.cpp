@@ -36,6 +36,7 @@ struct AltemateFrame final : LineupWnd {
   }
 
   void onShow() override {
+    altemate = stored = CampaignSystem::getInstance().getAltemate(arrayType);
     CampaignSystem::getInstance().applyGetAltemate(arrayType);
     SlideWnd::onShow();
   }
@@ -46,16 +47,18 @@ struct AltemateFrame final : LineupWnd {
     LineupWnd::onHide();
   }
 
-  // What is stored replaces what the player has not confirmed.
+  // It replaces what was there, and nothing that the player has chosen meanwhile.
   void onReserves() {
-    altemate = CampaignSystem::getInstance().getAltemate(arrayType);
+    const Lineup before = std::exchange(stored, CampaignSystem::getInstance().getAltemate(arrayType));
+    if (altemate == before) altemate = stored;
     refresh();
   }
 
   Lineup& lineup() override { return altemate; }
 
   void refresh() override {
-    std::stable_partition(altemate.begin(), altemate.end(), [](int pet) { return pet != 0; });
+    for (Lineup* pets : {&altemate, &stored})
+      std::stable_partition(pets->begin(), pets->end(), [](int pet) { return pet != 0; });
     std::vector<PetCell> cells;
     for (const ReserveCandidate& pet : petList) {
       PetCell& cell = cells.emplace_back(
@@ -73,12 +76,12 @@ struct AltemateFrame final : LineupWnd {
   }
 
   void onConfirm() override {
-    CampaignSystem::getInstance().setAltemate(arrayType, altemate);
+    if (altemate != stored) CampaignSystem::getInstance().setAltemate(arrayType, altemate);
     slideOut();
   }
 
   BattleQueueType arrayType = BattleQueueType::Campaign;
-  Lineup altemate = Lineup(PET_COUNT_EX);
+  Lineup altemate = Lineup(PET_COUNT_EX), stored = altemate;
   ReserveCandidates petList;
 };
 

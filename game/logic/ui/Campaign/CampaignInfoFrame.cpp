@@ -38,7 +38,7 @@ struct CampaignInfoFrame final : BaseWnd {
   }
   void showCampaignFrame(OtherFight fight) {
     other = std::move(fight);
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   bool hasSubject() const override { return other || stage(); }

@@ -37,9 +37,8 @@ struct EmbattleFrame final : LineupWnd {
     const bool sameLineup = !fixed && campaign().getArrayType() == arrayType;
     begin(arrayType, std::move(calls));
     campaign().applyGetAltemate(arrayType);
-    if (!isVisible()) return showWnd();
-    if (!sameLineup) readLineup();
-    refresh();
+    if (isVisible() && !sameLineup) readLineup();
+    showAnew();
   }
 
   void showWithArray(const std::shared_ptr<Lineup>& array, LineupCallbacks calls, std::string tips, bool refreshOnly) {
@@ -55,7 +54,7 @@ struct EmbattleFrame final : LineupWnd {
     fixed = true;
     array->resize(PET_COUNT);
     if (!isVisible() || !wasFixed) arrayList = array;  // the player's edits of a fixed lineup stay
-    isVisible() ? refresh() : showWnd();
+    refreshOnly ? refresh() : showAnew();
   }
 
   void begin(BattleQueueType arrayType, LineupCallbacks calls) {
@@ -120,11 +119,14 @@ struct EmbattleFrame final : LineupWnd {
     BattleQueueType type = campaign().getArrayType();
     // Who defends the hero until he has chosen somebody is where his choice begins.
     if (type == BattleQueueType::ChampionDefence && !campaign().isExsitArray(type)) type = BattleQueueType::Campaign;
-    arrayList = std::make_shared<Lineup>(campaign().getCampaignArray(type));
+    stored = campaign().getCampaignArray(type);
+    arrayList = std::make_shared<Lineup>(stored);
   }
 
+  // Hearing back what the player has stored undoes nothing that he has done since.
   void onArray(const LineupChange& change) {
     if (fixed || change.queueType != campaign().getArrayType()) return;
+    if (campaign().getCampaignArray(change.queueType) == stored) return;
     readLineup();
     refresh();
   }
@@ -247,6 +249,7 @@ struct EmbattleFrame final : LineupWnd {
 
   LineupCallbacks callbacks;
   std::shared_ptr<Lineup> arrayList = std::make_shared<Lineup>();  // in fixed mode the caller's own
+  Lineup stored;                                                   // as it was read
   std::shared_ptr<std::vector<int>> checkAbleList = std::make_shared<std::vector<int>>();
   ReserveCandidates petStateList;
   std::string tipsInfo;

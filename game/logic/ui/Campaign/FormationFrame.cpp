@@ -84,10 +84,7 @@ struct FormationFrame final : SlideWnd {
     whileShown(FORMATION_UPDATE_SUCCESS, &FormationFrame::playUpdateEffect);
   }
 
-  void onShow() override {
-    Send<C2G_WAR_FORMATION_INFO>();
-    SlideWnd::onShow();
-  }
+  void askServer() override { Send<C2G_WAR_FORMATION_INFO>(); }
   void onHide() override {
     for (size_t i = 1; i <= POINTS; ++i) elem<ActorViewer>("point" + std::to_string(i)).clear();
     SlideWnd::onHide();

@@ -12,7 +12,7 @@ struct FormationRestrictionFrame final : SlideWnd {
   void showWithFormation(int newFormation, int newLevel) {
     formation = newFormation;
     level = newLevel;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void closeWnd() override { slideBack(); }

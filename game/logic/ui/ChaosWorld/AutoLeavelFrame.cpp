@@ -23,10 +23,7 @@ struct AutoLeavelFrame final : BaseWnd {
     });
     refreshOn(CAN_ONLINE);
   }
-  void onShow() override {
-    BaseWnd::onShow();
-    Send<C2G_ROBBER_CAN_OFFLINE>();
-  }
+  void askServer() override { Send<C2G_ROBBER_CAN_OFFLINE>(); }
 
   void refresh() override {
     const auto& charge = GetActivity<BrokenHistory>().GetChargeNum();

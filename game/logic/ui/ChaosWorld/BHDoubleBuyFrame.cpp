@@ -20,7 +20,7 @@ struct BHDoubleBuyFrame final : SlideWnd {
     potion = newPotion;
     bought = false;
     purchases.reset();
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return potion; }
 

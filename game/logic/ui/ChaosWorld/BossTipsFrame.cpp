@@ -15,7 +15,7 @@ struct BossTipsFrame final : SlideWnd {
   void setIndex(const RobberChoice& newWhere, int newBoss) {
     where = newWhere;
     boss = newBoss;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return boss; }
 

@@ -60,8 +60,8 @@ struct BrokenHistroyActivityListFrame final : BaseWnd {
     rooms.show({});
     elem("title").setTitle(Localize_cns(mapConfig(choice.area).mapInfo));
     BaseWnd::onShow();
-    Send<C2G_ROBBER_QUERY_COPYMAP>({.map_id = choice.area});
   }
+  void askServer() override { Send<C2G_ROBBER_QUERY_COPYMAP>({.map_id = choice.area}); }
 
   void onRooms(const G2C_ROBBER_QUERY_COPYMAP& answer) {
     if (answer.map_id != choice.area) return;

@@ -78,8 +78,7 @@ struct BrokenHistroyFrame final : SlideWnd {
           {label("boss", "ht_18_cc_stroke", {at.x - 30, at.y + 108, 230, 26}).in("map").colour("lime").untouched()});
   }
 
-  void onShow() override {
-    SlideWnd::onShow();
+  void askServer() override {
     GetActivity<BrokenHistory>().askForUpdate();
     GetActivity<BrokenHistory>().sendMessageForTime(KILL_BOSS_BROKEN_AREA);
   }

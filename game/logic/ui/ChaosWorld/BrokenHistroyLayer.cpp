@@ -1,8 +1,5 @@
-// What the hero has won in his room, what for, and how long he may stay. It brings all else that lies over the map
-// there.
+// What the hero has won in his room, what for, and how long he may stay.
 
-#include "game/logic/scene/GameMap.h"
-#include "game/logic/scene/StateManager.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
@@ -13,32 +10,7 @@
 
 namespace {
 
-constexpr const char* WITH_IT[] = {"BrokenHistroyLayer",
-                                   "BrokenHistroyMenuFrame",
-                                   "LeaveButtonFrame",
-                                   "BrokenHistroyToolFrame",
-                                   "BHDoubleTimeFrame",
-                                   "AutoFireButtonFrame",
-                                   "BrokeyHistroyBossRefreshTimeFrame",
-                                   "StateFrame",
-                                   "BrokeyHistroyBuffTimeFrame",
-                                   "PlayerListFrame"};
-
 struct BrokenHistroyLayer final : ChaosHud {
-  void init() override {
-    RegisterEvent(STATE_ACTIVE, &BrokenHistroyLayer::onMap, this);
-    RegisterEvent(MAP_ENTER, &BrokenHistroyLayer::onMap, this);
-  }
-
-  void onMap() {
-    const state_type state = StateManager::getInstance().GetCurrentStateType();
-    const bool there = state == LIVE_ACTIVITY_BROKENHISTORY;
-    if ((!there && state != LIVE_BASE_STATE) || there == isVisible()) return;
-    WngMrg& windows = WngMrg::getInstance();
-    for (const char* name : WITH_IT) there ? windows.showWindow(name) : windows.hideWindow(name);
-    for (const char* name : {"TeamFrame", "TeamMemberFrame"}) windows.hideWindow(name);
-  }
-
   void onLoad() override {
     buildHud({
         panel("bar", "diTiao_mianBan", {0, 852, 640, 108}),
@@ -84,6 +56,6 @@ struct BrokenHistroyLayer final : ChaosHud {
   Countdown countdown;
 };
 
-REGISTER_WND(BrokenHistroyLayer, {.init = true});
+REGISTER_WND(BrokenHistroyLayer);
 
 }  // namespace

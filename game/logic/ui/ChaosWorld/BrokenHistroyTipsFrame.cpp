@@ -11,7 +11,7 @@ struct BrokenHistroyTipsFrame final : ChaosHud {
   void init() override { RegisterEvent(ROBBER_TIPS, &BrokenHistroyTipsFrame::onTips, this); }
   void onTips() {  // none twice in a row
     if (std::exchange(last, chaos().getTipsContent()) == chaos().getTipsContent()) return hideWnd();
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

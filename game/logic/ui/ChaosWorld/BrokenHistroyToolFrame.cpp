@@ -38,10 +38,7 @@ struct BrokenHistroyToolFrame final : ChaosHud {
   }
   void onUnLoad() override { drawer.destroy(); }
 
-  void onShow() override {
-    ChaosHud::onShow();
-    Send<C2G_SEND_ITEM_COLD_TIME>();
-  }
+  void askServer() override { Send<C2G_SEND_ITEM_COLD_TIME>(); }
   void onHide() override {
     ticks.stop();
     drawer.pack();

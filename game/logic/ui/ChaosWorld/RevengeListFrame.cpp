@@ -33,10 +33,7 @@ struct RevengeListFrame final : SlideWnd {
     refreshOn(ROBBER_KILLLIST_UPDATE);
     whileShown(ROBBER_KILL_POS, &RevengeListFrame::onOpenTips);
   }
-  void onShow() override {
-    SlideWnd::onShow();
-    Send<C2G_ROBBER_KILLER_LIST>();
-  }
+  void askServer() override { Send<C2G_ROBBER_KILLER_LIST>(); }
   void refresh() override { killers.show(GetActivity<BrokenHistory>().GetRevengeList()); }
 
   void onOpenTips(const G2C_ROBBER_KILL_POS& at) {

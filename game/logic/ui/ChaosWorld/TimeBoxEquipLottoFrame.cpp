@@ -8,6 +8,7 @@
 #include "game/logic/ui/ChaosWorld/TimeBoxLottoMultFrame.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
@@ -65,8 +66,8 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
     board = 0;
     rest();
     BaseWnd::onShow();
-    Send<C2G_ROBBER_LOTTERY_COUNT>();
   }
+  void askServer() override { Send<C2G_ROBBER_LOTTERY_COUNT>(); }
   void closeWnd() override {
     if (!spin.isLive()) BaseWnd::closeWnd();
   }
@@ -113,18 +114,18 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
     turn(std::max(1, std::min(affordable(), turnsLeft())));
   }
   void turn(int count) {
-    if (sendingMessage) return;
+    if (drawn.isAwaited()) return;
     if (!affordable()) return tip("DEBRIS_TIPS6");
-    sendingMessage = true;
+    drawn.ask(*this);
     Send<C2G_ROBBER_LOTTERY>({DEBRIS[board], count});
     if (count > 1) showTimeBoxLottoMultFrame(board, price());
   }
 
   // Several results have a list of their own.
-  void onUpdate(const G2C_ROBBER_LOTTERY& drawn) {
-    const bool waited = std::exchange(sendingMessage, false);
-    if (drawn.infoList.size() != 1 || WngMrg::getInstance().isVisible("TimeBoxLottoMultFrame")) return;
-    const auto& [item, cell] = drawn.infoList.front();
+  void onUpdate(const G2C_ROBBER_LOTTERY& message) {
+    const bool waited = drawn.take();
+    if (message.infoList.size() != 1 || WngMrg::getInstance().isVisible("TimeBoxLottoMultFrame")) return;
+    const auto& [item, cell] = message.infoList.front();
     const WheelCell* there = findBy(wheelBoard(board + 1), &WheelCell::cell, cell);
     const bool isHere = there && there->entry == item.entry && there->count == item.count;
     if (!waited || !isHere)  // he has turned another board and looks at this one now, or at none
@@ -160,14 +161,14 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
   }
   void rest() {
     spin.stop();
-    sendingMessage = false;
+    drawn = {};
     elem("mask").setVisible(false);
     light(-1);
   }
   void wait() {}  // until the wheel stands
 
   int board = 0, stop = 0, lit = 0, laps = 0;
-  bool sendingMessage = false;
+  Awaited drawn;
   TimerOwner spin;
 };
 

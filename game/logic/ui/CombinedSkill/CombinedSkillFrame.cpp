@@ -29,7 +29,7 @@ struct CombinedSkillFrame final : SlideWnd {
     queueType = queue;
     checkAbleList = std::move(pets);
     showType = viewOnly;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

@@ -10,7 +10,7 @@ struct CharacterTipsFrame final : BaseWnd {
   void showTips(std::string newTitle, std::string newContent) {
     title = std::move(newTitle);
     content = std::move(newContent);
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

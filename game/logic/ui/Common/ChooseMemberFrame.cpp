@@ -40,9 +40,8 @@ struct ChooseMemberFrame final : SlideWnd {
     refreshOn(GET_CLUB_MENBER_LIST, FRIEND_LIST_UPDATE);
   }
 
-  void onShow() override {
+  void askServer() override {
     if (saveShowType == CHOOSE_LEGION_MEMBER) Send<C2G_FACTION_MEMBER_REFRESH>();
-    SlideWnd::onShow();
   }
 
   void refresh() override {

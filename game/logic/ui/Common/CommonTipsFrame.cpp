@@ -18,7 +18,7 @@ struct CommonTipsFrame final : BaseWnd {
     content = std::move(newContent);
     window = &anchor;
     askedAt = Engine::current().clock.seconds();
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

@@ -30,10 +30,7 @@ struct AuctionHouseBuyListFrame final : UnfoldWnd {
     refreshOn(AH_MY_BUY_LIST_UPDATE);
   }
 
-  void onShow() override {
-    UnfoldWnd::onShow();
-    Send<C2G_AUCTION_QUERY_MY_BUY_LIST>();
-  }
+  void askServer() override { Send<C2G_AUCTION_QUERY_MY_BUY_LIST>(); }
 
   void refresh() override { bids.show(AuctionSystem::getInstance().getAHMyBuyList()); }
 

@@ -30,16 +30,15 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
   void onShow() override {
     BaseWnd::onShow();  // in its place at once
     elem<TabRow>("menu").choose(curMenuIndex - 1);
-    sendMsgByShowType();
   }
 
   // The lines of the other tab stay until the answer comes.
   void onOpenWindow(const GuiArgs& args) {
     curMenuIndex = args.index + 1;
     elem<Scroll>("Scroll").setOffset(0);
-    sendMsgByShowType();
+    askServer();
   }
-  void sendMsgByShowType() {
+  void askServer() override {
     curMenuIndex == SALES ? Send<C2G_AUCTION_RECORD_LIST>() : Send<C2G_AUCTION_ADD_PRIZE_RECORD>();
   }
 

@@ -67,10 +67,7 @@ struct AuctionHouseFrame final : MarketWnd {
     refreshOn(AH_ITEM_UPDATE, ITEM_UPDATE);
   }
 
-  void onShow() override {
-    MarketWnd::onShow();
-    Send<C2G_AUCTION_ITEM_LIST>();
-  }
+  void askServer() override { Send<C2G_AUCTION_ITEM_LIST>(); }
 
   void onHide() override {
     elem<EmptyScene>("empty").leave();

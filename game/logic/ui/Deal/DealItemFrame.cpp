@@ -74,9 +74,8 @@ struct DealItemFrame final : SlideWnd {
     followKeyboard();
   }
 
-  void onShow() override {
+  void askServer() override {
     if (deal.type == DEAL_BUY && !TradeSystem::getInstance().isLimitKnown()) Send<C2G_ITEM_TRADE_LIMIT>();
-    SlideWnd::onShow();
   }
 
   // --- the bounds

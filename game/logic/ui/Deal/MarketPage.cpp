@@ -33,10 +33,8 @@ void MarketPage::build(ElemTable row) {
   refreshOn(ITEM_LINGSHI_SHOP_LIST, ITEM_LIMIT_UPDATE);
 }
 
-void MarketPage::onShow() {
-  opened_ = true;
-  TradeSystem::getInstance().ask(kind);
-}
+void MarketPage::onShow() { opened_ = true; }
+void MarketPage::askServer() { TradeSystem::getInstance().ask(kind); }
 
 void MarketPage::refresh() {
   const TradeSystem& trade = TradeSystem::getInstance();

@@ -31,6 +31,7 @@ class MarketPage : public BaseCtrlWnd {
   // nothing.
   virtual bool takesRows() const { return kind == DEAL_COLOURS; }
   void onShow() override;
+  void askServer() override;
   void onHide() override { goods.rows().stop(); }
   void refresh() override;
   Item* preview(int entry);  // it lasts until the next list; nothing for an unknown item

@@ -43,8 +43,8 @@ struct HolySkillAddSlotFrame final : SlideWnd {
   void onShow() override {
     isOpening = false;
     SlideWnd::onShow();
-    if (isVisible()) Send<C2G_DRAGON_INFO>();
   }
+  void askServer() override { Send<C2G_DRAGON_INFO>(); }
 
   void refresh() override {
     const DragonRecord* dragon = DragonSystem::getInstance().getDragonInfo();

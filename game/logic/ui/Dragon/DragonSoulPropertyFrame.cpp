@@ -30,10 +30,7 @@ struct DragonSoulPropertyFrame final : BaseWnd {
     for (int i = 0; i < 3; ++i) elem("kind" + std::to_string(i + 1)).setTitle(Localize_cns(names[i]));
     refreshOn(DRAGON_SOUL_INFO);
   }
-  void onShow() override {
-    BaseWnd::onShow();
-    Send<C2G_DRAGON_PEARL_DATA>();
-  }
+  void askServer() override { Send<C2G_DRAGON_PEARL_DATA>(); }
 
   void refresh() override {
     int cell = 0;
@@ -71,10 +68,7 @@ struct DragonSoulResonceFrame final : SlideWnd {
                  {&DragonSoulResonceFrame::fill, this});
     refreshOn(DRAGON_SOUL_INFO);
   }
-  void onShow() override {
-    SlideWnd::onShow();
-    Send<C2G_DRAGON_PEARL_DATA>();
-  }
+  void askServer() override { Send<C2G_DRAGON_PEARL_DATA>(); }
   void refresh() override { tiers.show(DragonTables::get().resonances); }
 
   void fill(ElemList& row, const DragonSoulResonateConfig& tier) {

@@ -76,10 +76,7 @@ struct HolyDragonFrame final : BaseWnd {
     refreshOn(DRAGON_HATCH_INFO, ITEM_UPDATE);
   }
 
-  void onShow() override {
-    BaseWnd::onShow();
-    Send<C2G_DRAGON_INFO>();
-  }
+  void askServer() override { Send<C2G_DRAGON_INFO>(); }
   void onHide() override {
     hatching.stop();
     star.stop();

@@ -27,10 +27,7 @@ struct HolyDragonPerviewFrame final : SlideWnd {
       elem("stage" + std::to_string(i)).setTitle(Localize_cns("HOLY_DRAGON_TEXT17", i));
     refreshOn(DRAGON_HATCH_INFO);
   }
-  void onShow() override {
-    SlideWnd::onShow();
-    Send<C2G_DRAGON_INFO>();
-  }
+  void askServer() override { Send<C2G_DRAGON_INFO>(); }
   void onHide() override {
     elem<ActorViewer>("ride").clear();
     SlideWnd::onHide();

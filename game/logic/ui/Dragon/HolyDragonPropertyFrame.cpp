@@ -22,10 +22,7 @@ struct HolyDragonPropertyFrame final : SlideWnd {
                  {&HolyDragonPropertyFrame::fill, this});
     refreshOn(DRAGON_HATCH_INFO);
   }
-  void onShow() override {
-    SlideWnd::onShow();
-    Send<C2G_DRAGON_INFO>();
-  }
+  void askServer() override { Send<C2G_DRAGON_INFO>(); }
 
   static DragonRecord dragon() {
     const DragonRecord* told = DragonSystem::getInstance().getDragonInfo();

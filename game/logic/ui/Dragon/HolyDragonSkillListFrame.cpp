@@ -26,10 +26,7 @@ struct HolyDragonSkillListFrame final : SlideWnd {
     skills.on("use", {&HolyDragonSkillListFrame::onUse, this});
     refreshOn(DRAGON_HATCH_INFO, DRAGON_SET_SKILL);
   }
-  void onShow() override {
-    SlideWnd::onShow();
-    Send<C2G_DRAGON_INFO>();
-  }
+  void askServer() override { Send<C2G_DRAGON_INFO>(); }
   void refresh() override { skills.show(DragonTables::get().skills); }
 
   static const DragonRecord* dragon() { return DragonSystem::getInstance().getDragonInfo(); }

@@ -22,10 +22,7 @@ struct GlobalLegionTofightFrame final : BaseWnd {
     refreshOn(LEGION_FIGHTS_INFO);
   }
 
-  void onShow() override {
-    Send<C2G_FACELITESERVER_APPLY_LIST>();
-    BaseWnd::onShow();
-  }
+  void askServer() override { Send<C2G_FACELITESERVER_APPLY_LIST>(); }
 
   void refresh() override { fightersList.show(eliteFight(true).legions); }
 

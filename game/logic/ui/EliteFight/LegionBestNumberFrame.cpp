@@ -53,9 +53,11 @@ struct LegionBestNumberFrame final : EliteWnd {
 
   void onShow() override {
     SlideWnd::onShow();
+    CampaignSystem::getInstance().setArrayType(BattleQueueType::Campaign);
+  }
+  void askServer() override {
     fight().sendMsgToFighters();
     fight().sendMsgGetState();
-    CampaignSystem::getInstance().setArrayType(BattleQueueType::Campaign);
     if (isGlobal()) Send<C2G_FACELITESERVER_QUERY_STAGEEX>();
   }
 

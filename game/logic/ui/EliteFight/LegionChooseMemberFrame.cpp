@@ -22,10 +22,7 @@ struct LegionChooseMemberFrame final : EliteWnd {
     whileShown(LEGION_ENTER_RESULT, &LegionChooseMemberFrame::onRefreshResult);
   }
 
-  void onShow() override {
-    Send<C2G_FACTION_INFO>();
-    EliteWnd::onShow();
-  }
+  void askServer() override { Send<C2G_FACTION_INFO>(); }
 
   void refresh() override { members.show(ClubSystem::getInstance().getFactionInfo().members); }
 

@@ -24,10 +24,7 @@ struct LegionChoosePlayerFrame final : EliteWnd {
     refreshOn(LEGION_TOFIGHT_LIST, PET_LIST_UPDATE);
   }
 
-  void onShow() override {
-    EliteWnd::onShow();
-    fight().sendMsgTofightList();
-  }
+  void askServer() override { fight().sendMsgTofightList(); }
 
   // The server's list counts until the player has one of his own. A pet that has left him leaves the eighteen, too.
   void refresh() override {

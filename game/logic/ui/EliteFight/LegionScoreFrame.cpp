@@ -22,9 +22,11 @@ struct LegionScoreFrame final : EliteWnd {
   }
 
   void onShow() override {
-    isGlobal() ? Send<C2G_FACELITESERVER_GET_SCORE>() : Send<C2G_FACTIONELITEWAR_GET_SCORE>();
     elem<PointsShop>("goods").open();
     EliteWnd::onShow();
+  }
+  void askServer() override {
+    isGlobal() ? Send<C2G_FACELITESERVER_GET_SCORE>() : Send<C2G_FACTIONELITEWAR_GET_SCORE>();
   }
 
   void refresh() override {

@@ -34,10 +34,7 @@ struct LegionSpyEnemyFrame final : EliteWnd {
     refreshOn(LEGION_TOFIGHT_LIST, LEGION_STATETIME_INFO);
   }
 
-  void onShow() override {
-    EliteWnd::onShow();
-    fight().sendMsgTofightList();
-  }
+  void askServer() override { fight().sendMsgTofightList(); }
 
   int petAt(int place) const {
     const auto& himself = fight().himself;

@@ -58,8 +58,7 @@ struct LegionVsFrame final : EliteWnd {
         picture(side + "_mark", "", {marks, 10, 34, 34}).repeatedDown(opFacitonEliteWar::battles, 3, {0, 37}));
   }
 
-  void onShow() override {
-    SlideWnd::onShow();
+  void askServer() override {
     fight().sendMsgToQuery();
     fight().sendMsgGetState();
   }

@@ -69,8 +69,8 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
   void onShow() override {
     WorkshopWnd::onShow();
     lockList.clear();
-    Workshop::askCount("NCXL");
   }
+  void askServer() override { Workshop::askCount("NCXL"); }
 
   void refresh() override {
     WorkshopWnd::refresh();

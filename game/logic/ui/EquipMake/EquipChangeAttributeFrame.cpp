@@ -72,9 +72,8 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   void setWndTypeAndShow(EquipWork work) {
     finishLeaving();
     curWndType = work;
-    if (!isVisible()) return showWnd();
-    layOut();
-    refresh();
+    if (isVisible()) layOut();
+    showAnew();
   }
 
   void closeWnd() override { slideBack(); }

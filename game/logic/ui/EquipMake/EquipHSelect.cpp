@@ -20,7 +20,7 @@ struct EquipHSelect final : SlideWnd {
     slots = there;
     place = touched;
     chosen = std::move(hear);
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

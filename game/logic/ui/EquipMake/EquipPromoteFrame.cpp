@@ -52,8 +52,8 @@ struct EquipPromoteFrame final : WorkshopWnd {
     elem<PromotePrice>("price").reset();
     elem<HolyWater>("water").untick();
     WorkshopWnd::onShow();
-    Workshop::askCount("NCGZ");
   }
+  void askServer() override { Workshop::askCount("NCGZ"); }
 
   void refresh() override {
     if (isVisible() && !isThere()) return hideWnd();

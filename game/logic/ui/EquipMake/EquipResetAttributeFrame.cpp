@@ -49,10 +49,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK, EQUIP_RESET_RETURN, EQUIP_RESET_CHOOSE_RETURN);
   }
 
-  void onShow() override {
-    WorkshopWnd::onShow();
-    Workshop::askCount("NCCZ");
-  }
+  void askServer() override { Workshop::askCount("NCCZ"); }
 
   void refresh() override {
     WorkshopWnd::refresh();

@@ -3,6 +3,7 @@
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FitBox.h"
 #include "game/net/Forge.h"
@@ -27,7 +28,7 @@ struct EquipmakehintFrame final : BaseWnd {
   void onSetItem(const ForgeRecipe& recipe, int pet) {
     std::erase_if(recipes, [&](const ForgeRecipe& r) { return r.Id == recipe.Id && r.quality == recipe.quality; });
     recipes.push_back(recipe);
-    isVisible() ? refresh() : showWnd();
+    showAnew();
     finishAutoUse = pet;
   }
   bool hasSubject() const override { return !recipes.empty(); }
@@ -102,13 +103,16 @@ struct EquipmakehintFrame final : BaseWnd {
 
   std::vector<Prize> materials() const { return prizesOf(recipes.back().material); }
 
-  void ondazao() { Send<C2G_ITEM_EQUIP_MAKE>({recipes.back().Id, materials(), recipes.back().quality}); }
+  void ondazao() {
+    made.ask(*this, recipes.back().Id);
+    Send<C2G_ITEM_EQUIP_MAKE>({recipes.back().Id, materials(), recipes.back().quality});
+  }
 
   // While it is forged, there is no way out.
-  void onStratTimer(const PieceMade& made) {
-    if (count) return;
+  void onStratTimer(const PieceMade& piece) {
+    if (!made.take(recipes.back().Id)) return;
     if (const int pet = std::exchange(finishAutoUse, 0))
-      Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet, .equipList = {made.itemId}});
+      Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet, .equipList = {piece.itemId}});
     for (const char* name : {"make_btn", "close_btn", "mark", "hint"}) elem(name).setVisible(false);
     elem("work_bar").setVisible(true);
     GameSound::playEffect("effect_dazao");
@@ -140,7 +144,8 @@ struct EquipmakehintFrame final : BaseWnd {
 
   std::vector<ForgeRecipe> recipes;  // the last one is in work
   int finishAutoUse = 0;             // the pet that waits for it; 0: none
-  int count = 0;                     // of the steps of the one being forged
+  Awaited made;
+  int count = 0;  // of the steps of the one being forged
   TimerOwner timer;
   Own<AlphaAction> frameAction;
 };

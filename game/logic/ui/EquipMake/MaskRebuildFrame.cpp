@@ -38,10 +38,7 @@ struct MaskRebuildFrame final : NextLegendWnd {
     whileShown(MASK_STRENGHTH_RESULT, &MaskRebuildFrame::refreshSuccess);
   }
 
-  void onShow() override {
-    WorkshopWnd::onShow();
-    Send<C2G_ITEM_REQUEST_MASK_FORGE_VALUE>({});
-  }
+  void askServer() override { Send<C2G_ITEM_REQUEST_MASK_FORGE_VALUE>({}); }
 
   void refresh() override {
     WorkshopWnd::refresh();

@@ -6,7 +6,7 @@
 
 void WorkshopWnd::onSetItemAndShow(const Item& item) {
   piece_ = copyOf(item);
-  isVisible() ? refresh() : showWnd();
+  showAnew();
 }
 
 bool WorkshopWnd::isThere() const {

@@ -10,7 +10,7 @@ namespace {
 struct FairyEquipDecomposeFrame final : SplitListWnd {
   void setEquipType(MagicKind newKind) {
     kind = newKind;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

@@ -18,7 +18,7 @@ struct FairyEquipOperateFrame final : SlideWnd {
   void setEquipType(MagicKind newKind, MagicWork newWork) {
     kind = newKind;
     work = newWork;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

@@ -16,7 +16,7 @@ namespace {
 struct FairyEquipResonanceFrame final : SlideWnd {
   void showWithFairyId(int64_t fairy) {
     fairyId = fairy;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return FairySystem::getInstance().getFairyInfo(fairyId); }
 

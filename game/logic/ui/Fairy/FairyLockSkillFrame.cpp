@@ -43,10 +43,7 @@ struct FairyLockSkillFrame final : SlideWnd {
     refreshOn(FAIRY_PROMOTE_UPDATE, ITEM_UPDATE);
   }
 
-  void onShow() override {
-    SlideWnd::onShow();
-    Send<C2G_FAIRY_SKILL_LEVEL_UP_DATA>();
-  }
+  void askServer() override { Send<C2G_FAIRY_SKILL_LEVEL_UP_DATA>(); }
 
   static const FairySkills* record() { return FairySystem::getInstance().getSkillProList(); }
 

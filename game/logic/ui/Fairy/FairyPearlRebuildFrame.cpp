@@ -64,10 +64,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     whileShown(FAIRY_PEARL_RECAST, &FairyPearlRebuildFrame::onResult);
   }
 
-  void onShow() override {
-    BaseWnd::onShow();
-    Workshop::askCount(WEEK);
-  }
+  void askServer() override { Workshop::askCount(WEEK); }
   void onHide() override {
     isOnOneKey = false;
     BaseWnd::onHide();

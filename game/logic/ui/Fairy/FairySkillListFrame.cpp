@@ -26,10 +26,7 @@ struct FairySkillListFrame final : SlideWnd {
     refreshOn(FAIRY_UPDATE, FAIRY_PROMOTE_UPDATE);
   }
 
-  void onShow() override {
-    SlideWnd::onShow();
-    Send<C2G_FAIRY_SKILL_LEVEL_UP_DATA>();
-  }
+  void askServer() override { Send<C2G_FAIRY_SKILL_LEVEL_UP_DATA>(); }
 
   void refresh() override { skills.show(FairySystem::getInstance().firstSkills()); }
 

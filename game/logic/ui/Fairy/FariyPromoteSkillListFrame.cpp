@@ -44,10 +44,7 @@ struct FariyPromoteSkillListFrame final : SlideWnd {
     refreshOn(FAIRY_UPDATE, FAIRY_PROMOTE_UPDATE);
   }
 
-  void onShow() override {
-    SlideWnd::onShow();
-    Send<C2G_FAIRY_SKILL_LEVEL_UP_DATA>();
-  }
+  void askServer() override { Send<C2G_FAIRY_SKILL_LEVEL_UP_DATA>(); }
 
   void onHide() override {
     elem<HoleStrip>("holes").invite(0);

@@ -23,7 +23,7 @@ namespace {
 struct MagicEquipExchangeFrame final : SlideWnd {
   void setEquipType(MagicKind newKind) {
     kind = newKind;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

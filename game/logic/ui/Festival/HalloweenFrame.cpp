@@ -101,9 +101,8 @@ struct HalloweenFrame final : SlideWnd {
     }
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, FESTIVAL_UPDATE, NEW_HOUR);
   }
-  void onShow() override {
+  void askServer() override {
     Send<C2G_FESTIVAL_HALLOWEEN_QUERY>();  // the others have given more meanwhile
-    SlideWnd::onShow();
   }
   void onHide() override {
     count.stop();

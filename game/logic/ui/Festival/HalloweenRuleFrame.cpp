@@ -26,10 +26,7 @@ struct HalloweenRuleFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("rules"), ruleText("HalloweenPrize"), FONT);
     refreshOn(FESTIVAL_UPDATE);
   }
-  void onShow() override {
-    Send<C2G_FESTIVAL_HALLOWEEN_PET>();
-    SlideWnd::onShow();
-  }
+  void askServer() override { Send<C2G_FESTIVAL_HALLOWEEN_PET>(); }
 
   void refresh() override {
     const auto& [told, found] = std::pair{GetActivity<Festival>().halloween, GetActivity<Festival>().foundPets};

@@ -68,9 +68,10 @@ ExpPanel::ExpPanel(std::string name) : Control(std::move(name)) {
 
 void ExpPanel::take(const FightResult& result) {
   gains_ = result.commonList;
-  heroExp_ = int(GetHeroProperty(HERO_EXPERIENCE));
-  heroLevel_ = int(GetHeroProperty(HERO_LEVEL));
-  heroMaxExp_ = RoleSystem::getLevelupExp().first;
+  const bool isTold = gains_.levelBefore > 0;
+  heroExp_ = isTold ? gains_.expBefore : int(GetHeroProperty(HERO_EXPERIENCE));
+  heroLevel_ = isTold ? gains_.levelBefore : int(GetHeroProperty(HERO_LEVEL));
+  heroMaxExp_ = heroExpOf(heroLevel_);
   heroLevelAfter_ = levelAfter(heroLevel_, int64_t(heroExp_) + gains_.plrExp);
   elems_.get<UIPetIconBox>("exp_window_petIcon0").setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER);
   elems_.get("level").setTitle(levelText(heroLevel_));

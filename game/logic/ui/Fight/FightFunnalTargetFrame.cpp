@@ -20,7 +20,7 @@ struct FightFunnalTargetFrame final : BaseWnd {
   void showTargetList(int targetType, int skill) {
     targetSide = targetType;
     skillId = skill;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

@@ -2,19 +2,46 @@
 
 #include <algorithm>
 
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "launch/define.h"
+#include "launch/framework/SdkHelper.h"
 
 namespace {
 
 constexpr int POP_MS = 250, HOLD_MS = 2000;
 constexpr float SMALL = 0.1f, TURN = 120;
 
+// Each new level is celebrated once: by the result of the battle that brought it, or as soon as no battle runs.
 struct HeroLevelUpFrame final : BaseWnd {
+  void init() override {
+    RegisterEvent(HERO_ENTER_GAME, &HeroLevelUpFrame::onEnter, this);
+    RegisterEvent(HERO_INFO_UPDATE, &HeroLevelUpFrame::onHero, this);
+  }
+  void destory() override {
+    UnRegisterEvent(HERO_ENTER_GAME, &HeroLevelUpFrame::onEnter, this);
+    UnRegisterEvent(HERO_INFO_UPDATE, &HeroLevelUpFrame::onHero, this);
+    BaseWnd::destory();
+  }
+
+  static int level() { return int(GetHeroProperty(HERO_LEVEL)); }
+  void onEnter() { reached = level(); }
+  void onHero() {
+    if (reached && level() > reached)
+      FightSystem::getInstance().addEndFightHandler({&HeroLevelUpFrame::celebrate, this});
+  }
+  void celebrate() {
+    if (level() <= reached) return;
+    setCallBackAndShow(level(), {});
+    const auto& sdk = SdkHelper::formatSdkArgs({{"roleLevel", reached}});
+    SdkHelper::getInstance().callSdk(SdkFunctionDefine::OnLevelUp, sdk);
+  }
+
   void setCallBackAndShow(int level, Handler<const std::string&> notice) {
     reached = level;
     callBack = std::move(notice);
@@ -50,9 +77,8 @@ struct HeroLevelUpFrame final : BaseWnd {
 
   void refresh() override {
     elem<UIPetIconBox>("hero").setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER);
-    const int level = std::max(reached, int(GetHeroProperty(HERO_LEVEL)));
-    elem("level").setTitle(levelText(level));
-    elem("pets").setTitle(Localize_cns("HERO_LEVEL_UP_PETS", level));
+    elem("level").setTitle(levelText(reached));
+    elem("pets").setTitle(Localize_cns("HERO_LEVEL_UP_PETS", reached));
   }
 
   void onHide() override {
@@ -61,14 +87,14 @@ struct HeroLevelUpFrame final : BaseWnd {
     std::exchange(callBack, {})("end");
   }
 
-  int reached = 0;  // the server may tell the new level only later
+  int reached = 0;  // what was celebrated last; 0: nobody plays
   Handler<const std::string&> callBack;
   Own<ZoomAction> pop;
   Own<RotateAction> turn;
   Own<TimerAction> stay;
 };
 
-REGISTER_WND(HeroLevelUpFrame, {.mode = LOAD_RECYCLE});
+REGISTER_WND(HeroLevelUpFrame, {.mode = LOAD_RECYCLE, .init = true});
 
 }  // namespace
 

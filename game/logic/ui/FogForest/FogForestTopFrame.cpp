@@ -16,7 +16,6 @@ constexpr float TRACK = 460;
 
 // The layer of the maze, its riddle, and how far it is to the next reward.
 struct FogForestTopFrame final : HudWnd {
-  void init() override { RegisterEvent(FOG_FOREST_UPDATE, &FogForestTopFrame::onForest, this); }
   bool hasSubject() const override { return forest().isStart(); }
 
   void onLoad() override {
@@ -55,13 +54,6 @@ struct FogForestTopFrame final : HudWnd {
 
   static FogForest& forest() { return GetActivity<FogForest>(); }
 
-  void onForest() {
-    WngMrg& windows = WngMrg::getInstance();
-    const bool in = forest().isStart();
-    for (const char* window : {"FogForestTopFrame", "FogForestMenuFrame", "SceneChangeEffectFrame"})
-      if (windows.isVisible(window) != in) in ? windows.showWindow(window) : windows.hideWindow(window);
-  }
-
   void refresh() override {
     const ForestRecord& record = forest().record();
     DrawImageBoxNumberString(elem("layer"), "num8_", record.layer);
@@ -97,7 +89,7 @@ struct FogForestTopFrame final : HudWnd {
   std::vector<int> markers;  // the layers that are worth something
 };
 
-REGISTER_WND(FogForestTopFrame, {.init = true});
+REGISTER_WND(FogForestTopFrame);
 const RegisterMenuButton FOREST({.menu = "SecondMenuFrame",
                                  .name = "fogForest",
                                  .titleKey = "FOG_FOREST",

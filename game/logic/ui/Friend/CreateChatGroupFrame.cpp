@@ -23,7 +23,7 @@ struct CreateChatGroupFrame final : SlideWnd {
   void createGroupSucceed(int id) {
     finishLeaving();
     groupId = id;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return group(); }
 

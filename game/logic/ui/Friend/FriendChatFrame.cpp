@@ -20,7 +20,7 @@ struct FriendChatFrame final : TalkWnd {
     finishLeaving();
     turnTo(player.roleId);
     partner = player;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return partner.roleId; }
 

@@ -20,7 +20,7 @@ struct FriendChatGroupFrame final : TalkWnd {
     finishLeaving();
     turnTo(id);
     groupId = id;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return group(); }
 

@@ -40,10 +40,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     followKeyboard();
   }
 
-  void onShow() override {
-    PagedWnd::onShow();
-    Send<C2G_FRIEND_INFO_REQUEST>();
-  }
+  void askServer() override { Send<C2G_FRIEND_INFO_REQUEST>(); }
 
   void onHide() override {
     hidePlayerWnd();

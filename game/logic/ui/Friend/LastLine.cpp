@@ -21,5 +21,5 @@ void showLastLine(ElemList& row, const std::vector<ChatLine>& lines) {
   if (said && lines.back().MsgType)
     preview.add(XmlConverter::parseText(own ? "#VOICE_ICON_RIGHT" : "#VOICE_ICON_LEFT"));
   else if (said)
-    preview.add(wordsOf(lines.back(), {.defalut_font = "ht_18_lc", .default_color = "black"}));
+    preview.add(wordsOf(lines.back(), {.defalut_font = "ht_18_lc", .default_color = "ublack", .in_bubble = true}));
 }

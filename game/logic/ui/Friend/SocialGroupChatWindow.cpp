@@ -41,7 +41,7 @@ struct SocialGroupChatWindow final : FriendPage {
     refreshOn(CHAT_GROUP_LIST, CHAT_GROUP_CHAT);
   }
 
-  void onShow() override { Send<C2G_CHAT_GROUP_LIST>(); }
+  void askServer() override { Send<C2G_CHAT_GROUP_LIST>(); }
 
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(FRIEND_GROUP_TIPS);

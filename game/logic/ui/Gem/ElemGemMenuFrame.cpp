@@ -25,10 +25,7 @@ struct ElemGemMenuFrame final : SlideWnd {
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
   }
 
-  void onShow() override {
-    SlideWnd::onShow();
-    ElemGemSystem::ask();
-  }
+  void askServer() override { ElemGemSystem::ask(); }
 
   void onClickUpgrade() { showElemGemAttributeFrame(ElemGemMode::shengji); }
   void onClickBeset() { showElemGemBesetFrame(); }

@@ -5,12 +5,14 @@
 #include "game/logic/chat/ChatLinks.h"
 #include "game/logic/homepage/HomePages.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/WordFilter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/HomePage/PutItemFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
@@ -30,11 +32,19 @@ const WngMrg::Names HERE{"HomePage"};
 struct HomePage final : SlideWnd {
   void init() override { RegisterEvent(HOMEPAGE_OPEN, &HomePage::onOpen, this); }
   bool hasSubject() const override { return HomePages::getInstance().isThere(); }
+  void visit(int64_t roleId) {
+    asked.askToOpen(roleId);
+    Send<C2G_SPACE_QUERY_MY_SPACE>({roleId});
+  }
   void onOpen() {
+    if (!asked.take(page().roleid)) {
+      if (isVisible()) refresh();
+      return;
+    }
     finishLeaving();
     const int64_t before = std::exchange(owner, page().roleid);
     if (before != owner && isLoaded()) elem<ChatComposer>("composer").clear();  // it was meant for somebody else
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {
@@ -77,8 +87,11 @@ struct HomePage final : SlideWnd {
     elem<ChatComposer>("composer").onSend({&HomePage::onClickSendBtn, this});
     refreshOn(HOMEPAGE_MY_DATA);
     whileShown(ITEM_UPDATE, &HomePage::refreshcailiao);
+    whileShown(NEW_HOUR, &HomePage::query);  // each day begins with new gifts
     followKeyboard();
   }
+
+  static void query() { Send<C2G_SPACE_QUERY_MY_SPACE>({page().roleid}); }
 
   void onHide() override {
     SlideWnd::onHide();
@@ -220,6 +233,7 @@ struct HomePage final : SlideWnd {
   static bool isOwn() { return page().roleid == GetHeroProperty(HERO_ID); }
   static int held(int item) { return ItemSystem::getInstance().ItemCount(item); }
 
+  Awaited asked;
   int64_t owner = 0;
   RecordList<SpaceItem> given;
   ChatList board;
@@ -229,4 +243,4 @@ REGISTER_WND(HomePage, {.init = true});
 
 }  // namespace
 
-void showHomePage(int64_t roleId) { Send<C2G_SPACE_QUERY_MY_SPACE>({roleId}); }
+void showHomePage(int64_t roleId) { windowOf<HomePage>().visit(roleId); }

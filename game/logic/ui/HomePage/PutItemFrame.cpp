@@ -17,7 +17,7 @@ struct PutItemFrame final : BaseWnd {
     most = std::clamp(held(), 1, std::max(highest, 1));
     loadWnd();
     elem<CountPicker>("count").choose(1);
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return item; }
 

@@ -37,10 +37,7 @@ struct HoreRunRankFrame final : SlideWnd {
     ranks.on("", {[](const Ranked& each) { UI_OpenPlayerInfoFrameByInfo(each.racer.id); }, this});
     refreshOn(HORSE_RUN_RANK);
   }
-  void onShow() override {
-    Send<C2G_RUNRUNRUN_GET_RANK_REC>();
-    SlideWnd::onShow();
-  }
+  void askServer() override { Send<C2G_RUNRUNRUN_GET_RANK_REC>(); }
   void refresh() override {
     std::vector<Ranked> rows;
     for (const HorseRacer& racer : GetActivity<HorseRun>().ranks) rows.push_back({int(rows.size()) + 1, racer});

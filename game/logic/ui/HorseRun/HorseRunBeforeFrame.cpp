@@ -35,10 +35,7 @@ struct HorseRunBeforeFrame final : SlideWnd {
     refreshOn(HORSE_RUN_STATE);
   }
 
-  void onShow() override {
-    Send<C2G_RUNRUNRUN_STAGE>();
-    SlideWnd::onShow();
-  }
+  void askServer() override { Send<C2G_RUNRUNRUN_STAGE>(); }
   static const HorseRun& run() { return GetActivity<HorseRun>(); }
 
   void refresh() override {

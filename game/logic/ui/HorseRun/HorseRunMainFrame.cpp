@@ -18,14 +18,8 @@ constexpr float LANE = 46, TRACK = 520;
 
 // The race: a lane for each rider, and below them what the hero found and what he brought.
 struct HorseRunMainFrame final : HudWnd {
-  void init() override { RegisterEvent(HORSE_RUN_STATE, &HorseRunMainFrame::onState, this); }
   bool hasSubject() const override { return run().isInside(); }
   static const HorseRun& run() { return GetActivity<HorseRun>(); }
-
-  void onState() {
-    if (hasSubject() == isVisible()) return;
-    isVisible() ? hideWnd() : WngMrg::getInstance().hideOtherWndExceptKeyWnd(classname());
-  }
 
   void onLoad() override {
     buildHud({
@@ -150,6 +144,6 @@ struct HorseRunMainFrame final : HudWnd {
   int lastUse = 0;
 };
 
-REGISTER_WND(HorseRunMainFrame, {.init = true});
+REGISTER_WND(HorseRunMainFrame);
 
 }  // namespace

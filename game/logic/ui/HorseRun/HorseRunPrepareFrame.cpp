@@ -104,10 +104,7 @@ struct HorseRunPrepareFrame final : SlideWnd {
     for (int i = 0; i < SLOTS; ++i) elem("slot", i).on(MOUSE_UP, {[this, i](const GuiArgs&) { showSkill(i); }, this});
     refreshOn(HORSE_RUN_STATE, RIDE_INFO);
   }
-  void onShow() override {
-    Send<C2G_RUNRUNRUN_STAGE>();
-    SlideWnd::onShow();
-  }
+  void askServer() override { Send<C2G_RUNRUNRUN_STAGE>(); }
 
   static std::vector<int32_t> skills() { return GetActivity<HorseRun>().getSkillInfo(); }
 
@@ -129,7 +126,6 @@ struct HorseRunPrepareFrame final : SlideWnd {
     }
     const bool waits = state && state->state.smallState == HORSE_PREPARE;
     elem<TimeLeft>("apply_tips").show("HORSE_RUN_TEXT5", waits ? std::optional(state->state.runTime) : std::nullopt);
-    if (state && state->inside) hideWnd();
   }
 
   void turn(int by) {

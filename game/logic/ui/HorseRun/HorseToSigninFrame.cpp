@@ -27,10 +27,7 @@ struct HorseToSigninFrame final : SlideWnd {
     });
     refreshOn(HORSE_RUN_STATE);
   }
-  void onShow() override {
-    Send<C2G_RUNRUNRUN_STAKE_INFO>();
-    SlideWnd::onShow();
-  }
+  void askServer() override { Send<C2G_RUNRUNRUN_STAKE_INFO>(); }
 
   static const G2C_RUNRUNRUN_STATE& state() {
     static const G2C_RUNRUNRUN_STATE NONE;

@@ -33,14 +33,15 @@ void InstanceWnd::build(Face face) {
   elem<IconRow<ItemIcon>>("item").show(prizes);
   elem("hint").setVisible(*face_.prizes);
   whileShown(INSTANCE_LAYER_UPDATE, &InstanceWnd::refresh);
-  whileShown(NEW_HOUR, &InstanceWnd::queryLayer);  // they begin anew on Monday
   refreshOn(EXCITE_DATA);
 }
 
 void InstanceWnd::onShow() {
   BaseWnd::onShow();
-  queryLayer();
   clearTips();
+}
+void InstanceWnd::askServer() {
+  instance().orders.queryLayer();
   if (*face_.exciteType) Send<C2G_EXCITE_DATA>({face_.exciteType});
 }
 void InstanceWnd::onHide() {
@@ -52,8 +53,6 @@ void InstanceWnd::onHide() {
 void InstanceWnd::clearTips() const {
   if (*face_.exciteType) GuideSystem::getInstance().clearBtnTips("dead_field");
 }
-
-void InstanceWnd::queryLayer() { instance().orders.queryLayer(); }
 
 void InstanceWnd::refresh() {
   elem("layer").setTitle(

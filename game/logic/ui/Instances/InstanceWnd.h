@@ -17,6 +17,7 @@ class InstanceWnd : public BaseWnd {
   };
   void build(Face face);
   void onShow() override;
+  void askServer() override;
   void onHide() override;
   void refresh() override;
   virtual void onClickRule();
@@ -26,7 +27,6 @@ class InstanceWnd : public BaseWnd {
   static bool enterWithTeam(ConfigTeamStatus activity);
 
  private:
-  void queryLayer();
   void clearTips() const;
   void onClickFastEnterExcite();
   std::string hint() const;

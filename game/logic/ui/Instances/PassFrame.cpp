@@ -16,7 +16,7 @@ struct PassFrame : BaseWnd {
   void onPass(const G2C_INSTANCE_PASS& passed) {
     if (!contains(instances, passed.instance)) return;
     pass = passed;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

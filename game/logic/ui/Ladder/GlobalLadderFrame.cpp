@@ -48,12 +48,12 @@ struct GlobalLadderFrame final : SlideWnd {
   }
 
   void onShow() override {
-    Send<C2G_LEAGUE_UPDATE_COUNT>();
     SlideWnd::onShow();
     halo = make<RotateAction>(elem("halo"), TURN_MS, 360.f, Handler<>([this] { halo->run(); }, this));
     halo->run();
     swing(false);
   }
+  void askServer() override { Send<C2G_LEAGUE_UPDATE_COUNT>(); }
   void onHide() override {
     halo.reset();
     for (auto& each : swings) each.reset();

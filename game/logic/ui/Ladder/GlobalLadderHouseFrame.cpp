@@ -51,10 +51,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
     refreshOn(LADDER_COUNT);
   }
 
-  void onShow() override {
-    BaseWnd::onShow();
-    Send<C2G_LEAGUE_UPDATE_COUNT>();
-  }
+  void askServer() override { Send<C2G_LEAGUE_UPDATE_COUNT>(); }
   void onHide() override {
     timer.stop();
     dots.stop();

@@ -50,10 +50,7 @@ struct GlobalLadderRankFrame final : SlideWnd {
     refreshOn(LADDER_LISTS);
   }
 
-  void onShow() override {
-    Send<C2G_LEAGUE_QUERY_RANK>();
-    SlideWnd::onShow();
-  }
+  void askServer() override { Send<C2G_LEAGUE_QUERY_RANK>(); }
 
   void refresh() override {
     const G2C_LEAGUE_RANK& all = GetActivity<GlobalLadder>().ranks;
@@ -103,10 +100,7 @@ struct GlobalLadderVideoFrame final : SlideWnd {
     fights.on("watch", {[](const LadderFight& fight) { GetFightVideo(fight.videoId, fight.videoOwner); }, this});
     refreshOn(LADDER_LISTS);
   }
-  void onShow() override {
-    Send<C2G_LEAGUE_QUERY_VIEDO>();
-    SlideWnd::onShow();
-  }
+  void askServer() override { Send<C2G_LEAGUE_QUERY_VIEDO>(); }
   void refresh() override {
     const auto& known = GetActivity<GlobalLadder>().fights;
     elem("none").setVisible(known && known->empty());

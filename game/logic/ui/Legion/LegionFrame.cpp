@@ -72,16 +72,11 @@ struct LegionFrame final : MenuWnd {
     legions.on("join", {[](const LegionRecord& legion) { Send<C2G_FACTION_JOIN>({legion.id}); }, this});
     build("LegionFrame", {44, 644, 84, 84}, 5, 116, 112, &elem("hall"));
     refreshOn(FACTION_INFO_UPDATE, FACTION_LIST_UPDATE);
-    whileShown(NEW_HOUR, &LegionFrame::look);
   }
 
-  void look() {
+  void askServer() override {
     Send<C2G_FACTION_INFO>();
     Send<C2G_FACTION_LIST>();
-  }
-  void onShow() override {
-    look();
-    MenuWnd::onShow();
   }
 
   static const G2C_FACTION_INFO& info() { return ClubSystem::getInstance().getFactionInfo(); }

@@ -45,14 +45,9 @@ struct LegionPangaeaFrame final : BaseWnd {
       elem("number" + std::to_string(camp)).setTitle(std::to_string(camp));
     }
     refreshOn(LEGION_PANGAEA_INFO, HERO_INFO_UPDATE);
-    whileShown(NEW_HOUR, &LegionPangaeaFrame::look);
   }
 
-  void look() { Send<C2G_FACTION_PVE_INFO>(); }
-  void onShow() override {
-    look();
-    BaseWnd::onShow();
-  }
+  void askServer() override { Send<C2G_FACTION_PVE_INFO>(); }
   void onHide() override {
     pause.stop();
     BaseWnd::onHide();

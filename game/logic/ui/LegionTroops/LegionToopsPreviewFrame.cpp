@@ -49,15 +49,9 @@ REGISTER_WND(LegionToopsPreviewFrame);
 
 // What the hero sees on a route.
 struct LegionTroopsMenuFrame final : HudWnd {
-  void init() override { RegisterEvent(UNION_PVE_ROUTE, &LegionTroopsMenuFrame::onRoute, this); }
-  bool hasSubject() const override { return there().inside; }
+  bool hasSubject() const override { return UnionPVE::isOnRoute(); }
   static const G2C_UNION_PVE_MIX& there() { return GetActivity<UnionPVE>().route; }
 
-  void onRoute() {
-    if (there().inside == isVisible()) return;
-    if (!there().inside) return hideWnd();
-    WngMrg::getInstance().hideOtherWndExceptKeyWnd(classname());
-  }
   void onLoad() override {
     buildHud({
         panel("bar", "diTiao_mianBan", {0, 820, 640, 140}),
@@ -87,7 +81,7 @@ struct LegionTroopsMenuFrame final : HudWnd {
     ask(Localize_cns("TROOPS_TEXT31"), {[] { UnionPVE::sendMsgToLeaveMap(); }, this});
   }
 };
-REGISTER_WND(LegionTroopsMenuFrame, {.init = true});
+REGISTER_WND(LegionTroopsMenuFrame);
 
 }  // namespace
 

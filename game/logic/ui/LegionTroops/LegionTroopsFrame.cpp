@@ -65,11 +65,11 @@ struct LegionTroopsFrame final : BaseWnd {
   void onUnLoad() override { ring.reset(); }
 
   void onShow() override {
-    UnionPVE::sendMsgToQuery();
     lastMin.reset();
     ring->run();
     BaseWnd::onShow();
   }
+  void askServer() override { UnionPVE::sendMsgToQuery(); }
   void onHide() override {
     UnionPVE::sendMsgToQueryUnNotice();
     tick.stop();

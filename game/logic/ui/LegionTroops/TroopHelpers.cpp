@@ -49,10 +49,7 @@ struct LegionTroopsMachineFrame final : BaseWnd {
     fill = CreateNormalImagePtr(elem("bar"), "jinDuTiaoNei");
     refreshOn(UNION_PVE_MACHINE);
   }
-  void onShow() override {
-    UnionPVE::sendMsgToQueryMachine();
-    BaseWnd::onShow();
-  }
+  void askServer() override { UnionPVE::sendMsgToQueryMachine(); }
 
   void refresh() override {
     const auto& machine = GetActivity<UnionPVE>().machine;

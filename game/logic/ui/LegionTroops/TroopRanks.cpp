@@ -29,10 +29,7 @@ struct LegionKillRankFrame final : DamageRankWnd {
     buildRank("TROOPS_TEXT34");
     refreshOn(UNION_PVE_RANKS);
   }
-  void onShow() override {
-    UnionPVE::sendMsgToQueryRank();
-    SlideWnd::onShow();
-  }
+  void askServer() override { UnionPVE::sendMsgToQueryRank(); }
   void refresh() override {
     std::vector<Row> rows;
     for (const UnionPVERank& who : GetActivity<UnionPVE>().rank)
@@ -61,10 +58,7 @@ struct LegionUnionRankFrame final : SlideWnd {
                   {&LegionUnionRankFrame::fill, this});
     refreshOn(UNION_PVE_RANKS);
   }
-  void onShow() override {
-    UnionPVE::sendMsgToQueryUnionRank();
-    SlideWnd::onShow();
-  }
+  void askServer() override { UnionPVE::sendMsgToQueryUnionRank(); }
   void refresh() override { unions.show(placed(GetActivity<UnionPVE>().unionRank)); }
   void fill(ElemList& row, const Row& ranked) {
     const UnionPVEUnion& united = ranked.record;

@@ -61,10 +61,7 @@ struct ChampionModel_ResultFrame final : WarWnd<> {
     }
     refreshOn(LEGION_WARFARE_CHAMPION_INFO, LEGION_WARFARE_READY_INFO);
   }
-  void onShow() override {
-    war().sendMsgToGetChampionInfo();
-    SlideWnd::onShow();
-  }
+  void askServer() override { war().sendMsgToGetChampionInfo(); }
 
   const WarPlace* placeAt(int deep, int index) const {
     const auto place = std::ranges::find_if(

@@ -12,13 +12,7 @@ namespace {
 
 // The battle of two legions, over its map: how it stands, and how long it lasts.
 struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
-  void init() override { RegisterEvent(LEGION_WARFARE_READY_INFO, &LegionWarfareMainFrame::onWar, this); }
-  bool hasSubject() const override { return war().ready && war().ready->inside; }
-
-  void onWar(const G2C_FACTIONWAR_READY& news) {
-    if (news.global != isGlobal() || hasSubject() == isVisible()) return;
-    isVisible() ? hideWnd() : WngMrg::getInstance().hideOtherWndExceptKeyWnd(classname());
-  }
+  bool hasSubject() const override { return war().isInside(); }
 
   void onLoad() override {
     buildHud({
@@ -95,7 +89,7 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
   Own<WarMenu> menu;
 };
 
-REGISTER_WND(LegionWarfareMainFrame, {.init = true});
-REGISTER_WND_AS(LegionWarfareMainFrame, "GlobalLegionWarMainFrame", {.init = true});
+REGISTER_WND(LegionWarfareMainFrame);
+REGISTER_WND_AS(LegionWarfareMainFrame, "GlobalLegionWarMainFrame");
 
 }  // namespace

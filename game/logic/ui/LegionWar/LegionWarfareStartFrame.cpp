@@ -60,9 +60,9 @@ struct LegionWarfareStartFrame final : WarWnd<> {
 
   void onShow() override {
     SlideWnd::onShow();
-    war().sendMsgToGetReady();
     if (!isGlobal()) open("LegionWarfareMenuFrame");
   }
+  void askServer() override { war().sendMsgToGetReady(); }
   void onHide() override {
     clock.stop();
     WngMrg::getInstance().hideWindow("LegionWarfareMenuFrame");
@@ -84,7 +84,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     fill(1, ready.otherLegionInfo);
     elem("nobody").setVisible(!ready.otherLegionInfo.icon);
     elem("nobody").setTitle(Localize_cns(ready.joins ? "LEGION_WARFARE_CONTENT48" : "LEGION_WARFARE_OUT"));
-    if (ready.inside) hideWnd();  // the map is under it
+    if (war().isInside()) hideWnd();  // the map is under it
   }
 
   // Once a wait is over the server is asked what comes.

@@ -61,9 +61,9 @@ struct LegionWarfareWindow final : ActivityPane {
   void onShow() override {
     GuideSystem::getInstance().clearBtnTips(LEGION_WAR_TIPS);
     flagShown = false;
-    war().sendMsgToGetReady();
     refresh();
   }
+  void askServer() override { war().sendMsgToGetReady(); }
 
   static LegionWar& war() { return legionWar(false); }
   static WarState state() { return war().ready ? war().ready->state : WarState{}; }

@@ -35,10 +35,7 @@ struct OutModel_LegionScroeFrame final : WarWnd<> {
                          this});
     refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
   }
-  void onShow() override {
-    war().sendMsgToGetScoresInfo();
-    SlideWnd::onShow();
-  }
+  void askServer() override { war().sendMsgToGetScoresInfo(); }
   void refresh() override {
     members[0].show(war().scores.myLegionScoresList);
     members[1].show(war().scores.otherLegionScoresList);
@@ -87,9 +84,9 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
   }
   void onShow() override {
     elem<TabRow>("menu").choose(0);
-    war().sendMsgToGetScoresInfo();
     SlideWnd::onShow();
   }
+  void askServer() override { war().sendMsgToGetScoresInfo(); }
   void onClickTab(const GuiArgs&) { refresh(); }
 
   void refresh() override {
@@ -118,10 +115,7 @@ struct LegionWarfareScoreFrame final : WarWnd<> {
     scores.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6, .none = NOTHING_YET}, this);
     refreshOn(LEGION_WARFARE_LEGION_SCORE_LIST);
   }
-  void onShow() override {
-    war().sendMsgToGetLegionScoreList();
-    SlideWnd::onShow();
-  }
+  void askServer() override { war().sendMsgToGetLegionScoreList(); }
   void refresh() override {
     const RankedScore* own = scores.showScores(war().legionScores);
     elem("own").setTitle(own ? Localize_cns("LEGION_WARFARE_CONTENT37", own->score.score, own->place)
@@ -163,10 +157,7 @@ struct OutModel_LegionRankFrame final : WarWnd<> {
                     this});
     refreshOn(LEGION_WARFARE_APPLY_LIST);
   }
-  void onShow() override {
-    war().sendMsgToGetApplyList();
-    SlideWnd::onShow();
-  }
+  void askServer() override { war().sendMsgToGetApplyList(); }
   void refresh() override {
     constexpr size_t SIXTEEN = 16;
     std::vector<RankedLegion> rows;

@@ -40,9 +40,9 @@ struct GlobalLegionFrame final : WarWnd<> {
   }
   void onShow() override {
     flagShown = false;
-    Send<C2G_FACTIONWARSERVER_QUERY_STAGEEX>();
     SlideWnd::onShow();
   }
+  void askServer() override { Send<C2G_FACTIONWARSERVER_QUERY_STAGEEX>(); }
 
   void refresh() override {
     const auto& ready = war().ready;
@@ -98,10 +98,7 @@ struct GlobalLegionProFrame final : WarWnd<BaseWnd> {
     elem<TabRow>("checkBox").show(std::move(tabs), 0);
     refreshOn(LEGION_WARFARE_CHAMPION_INFO);
   }
-  void onShow() override {
-    Send<C2G_FACTIONWARSERVER_MATCHTREE>();
-    BaseWnd::onShow();
-  }
+  void askServer() override { Send<C2G_FACTIONWARSERVER_MATCHTREE>(); }
   void refresh() override {
     constexpr int GROUPS[] = {0, 2, 1, 3};  // A, B, C and D as they lie in the tree
     const int chosen = elem<TabRow>("checkBox").chosen();

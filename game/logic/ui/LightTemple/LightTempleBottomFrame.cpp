@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "game/logic/activity/LightTemple.h"
-#include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/scene/GameMap.h"
@@ -20,14 +19,8 @@ constexpr size_t LISTED = 4;
 
 // Over the map of the temple: what the hero holds and for how long, and what the others have.
 struct LightTempleBottomFrame final : HudWnd {
-  void init() override { RegisterEvent(LIGHT_TEMPLE_MAP_INFO, &LightTempleBottomFrame::onTemple, this); }
   bool hasSubject() const override { return temple().isStart(); }
   static const LightTemple& temple() { return GetActivity<LightTemple>(); }
-
-  void onTemple() {
-    if (hasSubject() == isVisible() || FightSystem::getInstance().isFight()) return;
-    isVisible() ? hideWnd() : WngMrg::getInstance().hideOtherWndExceptKeyWnd(classname());
-  }
 
   void onLoad() override {
     buildHud({
@@ -116,6 +109,6 @@ struct LightTempleBottomFrame final : HudWnd {
   Own<NearbyPlayers> nearby;
 };
 
-REGISTER_WND(LightTempleBottomFrame, {.init = true});
+REGISTER_WND(LightTempleBottomFrame);
 
 }  // namespace

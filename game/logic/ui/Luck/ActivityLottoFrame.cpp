@@ -29,7 +29,6 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     lockWhileSpinning();
     whileShown(ACTIVITY_LOTTO_ONCE, &ActivityLottoFrame::onUpdate);
     whileShown(ACTIVITY_LOTTO_SEVERINFO, &ActivityLottoFrame::onRefreshLottoServerInfo);
-    whileShown(NEW_HOUR, &ActivityLottoFrame::askForWinners);
     refreshOn(PUSH_ACTIVITY_REFRESH);
   }
 
@@ -37,9 +36,8 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     elem<RichDisplayer>("feed").clear();
     showPrizes(luckBoard(WHEEL));
     PaidBoardWnd::onShow();
-    askForWinners();
   }
-  void askForWinners() { Send<C2G_WELFARE_SERVERS_LOTTERY_INFO>(); }
+  void askServer() override { Send<C2G_WELFARE_SERVERS_LOTTERY_INFO>(); }
   void refresh() override {
     PaidBoardWnd::refresh();
     elem("title").setTitle(luckGame(WHEEL).title);

@@ -43,14 +43,13 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   void onShow() override {
     showPrizes(luckBoard(DRAW));
     PrizeBoardWnd::onShow();
-    query();
   }
   void onHide() override {
     countdown.stop();
     PrizeBoardWnd::onHide();
   }
   void closeWnd() override { zoom().runHideAction(); }
-  void query() { Send<C2G_DAILY_LOTTERY_QUERY>(); }
+  void askServer() override { Send<C2G_DAILY_LOTTERY_QUERY>(); }
 
   void updateWnd() {
     if (!isSpinning()) refresh();
@@ -71,7 +70,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     if (canLottery || !next) return countdown.stop();
     countdown.start(
         next, [this](int64_t left) { elem("wait").setTitle(Localize_cns("DAILY_LOTTERY_TXT2", clockText(left))); },
-        {&DailyLotteryFrame::query, this});
+        {&DailyLotteryFrame::askServer, this});
   }
   static int64_t nextTime() {  // 0: all of today have passed
     const int64_t now = GetServerTime();

@@ -52,17 +52,17 @@ struct LuckLotteryFrame final : BaseWnd {
     });
     whileShown(LUCKY_LOTTERY_UPDATE, &LuckLotteryFrame::updateWnd);
     whileShown(PUSH_ACTIVITY_REFRESH, &LuckLotteryFrame::updateWnd);
-    whileShown(NEW_HOUR, &LuckLotteryFrame::askForWinners);
     whileShown(LUCKY_LOTTERY_RECORD, &LuckLotteryFrame::refreshLotteryPrizeRd);
   }
 
   void onShow() override {
     elem<RichDisplayer>("feed").clear();
     BaseWnd::onShow();
-    askForWinners();
+  }
+  void askServer() override {
+    Send<C2G_LUCKY_LOTTERY_RECORD>();
     Send<C2G_LUCKY_LOTTERY_QUERY>();
   }
-  void askForWinners() { Send<C2G_LUCKY_LOTTERY_RECORD>(); }
   void updateWnd() { hasSubject() ? refresh() : hideWnd(); }
 
   void refresh() override {

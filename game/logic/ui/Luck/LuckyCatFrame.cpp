@@ -68,8 +68,8 @@ struct LuckyCatFrame final : BaseWnd {
     elem<ActorViewer>("viewer").add(heroArt(GetHeroProperty(HERO_MODEL))).scale = 1.8f;
     BaseWnd::onShow();
     zoom->runShowAction();
-    Send<C2G_FORTUNE_CAT_PRIZE_LIST>();
   }
+  void askServer() override { Send<C2G_FORTUNE_CAT_PRIZE_LIST>(); }
   void onHide() override {
     zoom->stop();
     reels().stop();

@@ -86,7 +86,6 @@ struct MysteriousStoneFrame final : BaseWnd {
                        make<RotateAction>(stone, TURN_MS, -TURN)});
     }
     whileShown(PUSH_ACTIVITY_REFRESH, &MysteriousStoneFrame::updateWnd);
-    whileShown(NEW_HOUR, &MysteriousStoneFrame::askForStele);
     whileShown(STELE_UPDATE, &MysteriousStoneFrame::onState);
     whileShown(STELE_WINNERS, &MysteriousStoneFrame::refreshLotteryPrizeRd);
     whileShown(STELE_KEY, &MysteriousStoneFrame::startTipsKeyPrize);
@@ -98,10 +97,11 @@ struct MysteriousStoneFrame final : BaseWnd {
     stele = {};
     elem<RichDisplayer>("feed").clear();
     BaseWnd::onShow();
-    askForStele();
+  }
+  void askServer() override {
+    Send<C2G_MYSTERTIOUS_STELE_DATA>();
     Send<C2G_MYSTERTIOUS_STELE_PRIZE_LIST>();
   }
-  void askForStele() { Send<C2G_MYSTERTIOUS_STELE_DATA>(); }
   void onHide() override {
     rest();
     clicks.reset();

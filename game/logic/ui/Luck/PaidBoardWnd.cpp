@@ -32,7 +32,6 @@ void PaidBoardWnd::buildMiddle() {
 }
 
 void PaidBoardWnd::onShow() {
-  sendingMessage = false;
   elem("btn_lotto").setEnabled(true);
   PrizeBoardWnd::onShow();
 }
@@ -68,7 +67,8 @@ void PaidBoardWnd::draw(int draws) {
 }
 
 void PaidBoardWnd::send(int draws) {
-  if (std::exchange(sendingMessage, true)) return;
+  if (drawn_.isAwaited()) return;
+  drawn_.ask(*this);
   sendDraw(draws);
 }
 

@@ -58,13 +58,11 @@ struct ZaJinDanFrame final : SlideWnd {
     refreshOn(PUSH_ACTIVITY_REFRESH, HERO_INFO_UPDATE, ITEM_UPDATE);
     whileShown(GOLDEN_EGGS_RECORD, &ZaJinDanFrame::onRecord);
     whileShown(ZA_JIN_DAN_GET_PRIZE, &ZaJinDanFrame::onGotPrize);
-    whileShown(NEW_HOUR, &ZaJinDanFrame::query);
   }
   void onShow() override {
     waitForAnim = false;
     elem("mask").setVisible(false);
     SlideWnd::onShow();
-    query();
   }
   void onHide() override {
     waitForAnim = false;
@@ -72,7 +70,7 @@ struct ZaJinDanFrame final : SlideWnd {
     for (int i = 0; i < GoldenEggs::EGGS; ++i) elem<ActorViewer>("egg", i).clear();
     SlideWnd::onHide();
   }
-  void query() { Send<C2G_GOLDEN_EGGS_ACTIVITY>(); }
+  void askServer() override { Send<C2G_GOLDEN_EGGS_ACTIVITY>(); }
   void onRecord(const G2C_GOLDEN_EGGS_ACTIVITY& answer) {
     record = answer;
     refresh();
@@ -136,7 +134,7 @@ struct ZaJinDanFrame final : SlideWnd {
   }
   void endWaiting() {
     waitForAnim = false;
-    query();
+    askServer();
   }
 
   void onRules() { showBossExplainFrame("zajindan"); }

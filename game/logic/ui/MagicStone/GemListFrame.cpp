@@ -11,7 +11,7 @@ struct GemListFrame final : SlideWnd {
   void showMagicStone(const PetRecord& pet, std::vector<int32_t> byRoom) {
     petInfo = pet;
     levels = std::move(byRoom);
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

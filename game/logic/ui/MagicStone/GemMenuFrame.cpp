@@ -9,6 +9,7 @@
 #include "game/logic/ui/MagicStone/GemStoveFrame.h"
 #include "game/logic/ui/MagicStone/GemUpdateFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -44,10 +45,7 @@ struct GemMenuFrame final : UnfoldWnd {
     refreshOn(GAME_SERVER_EVENT_BROADCAST, ACTIVITY_STATE_LIST);
   }
 
-  void onShow() override {
-    UnfoldWnd::onShow();
-    Send<C2G_ACTIVITY_TIME_INFO>({{opActiitiesIndex::MagicStone}});
-  }
+  void askServer() override { Send<C2G_ACTIVITY_TIME_INFO>({{opActiitiesIndex::MagicStone}}); }
 
   void refresh() override {
     const bool runs = isPlayActivityBegin(opActiitiesIndex::MagicStone);
@@ -56,10 +54,18 @@ struct GemMenuFrame final : UnfoldWnd {
   }
 
   void onOpenInlay() { showGemInlayFrame(); }
-  void onOpenPack() { MagicStones::ask(); }  // the rooms open as soon as their levels are there
-  void onRecvLevels() { showGemUpdateFrame(); }
+  // The rooms open as soon as their levels are there. Others ask for those, too.
+  void onOpenPack() {
+    rooms.ask(*this);
+    MagicStones::ask();
+  }
+  void onRecvLevels() {
+    if (rooms.take()) showGemUpdateFrame();
+  }
   void onOpenPower() { showGemPowerFrame(); }
   void onOpenGemStove() { showGemStoveFrame(); }
+
+  Awaited rooms;
 };
 
 REGISTER_WND(GemMenuFrame);

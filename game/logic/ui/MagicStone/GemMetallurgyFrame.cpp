@@ -73,10 +73,7 @@ struct GemMetallurgyFrame final : SlideWnd {
     whileShown(GAME_SERVER_EVENT_BROADCAST, &GemMetallurgyFrame::showRate);
   }
 
-  void onShow() override {
-    SlideWnd::onShow();
-    Send<C2G_MAGIC_STONE_ENERGY>({});
-  }
+  void askServer() override { Send<C2G_MAGIC_STONE_ENERGY>({}); }
   void closeWnd() override { slideBack(); }
 
   int currentLevel() const { return MagicStones::getInstance().levelOf(roomIndex); }

@@ -46,8 +46,8 @@ struct GemPowerFrame final : UnfoldWnd {
   void onShow() override {
     feed().clear();
     UnfoldWnd::onShow();
-    Send<C2G_MAGIC_STONE_ENERGY>({});
   }
+  void askServer() override { Send<C2G_MAGIC_STONE_ENERGY>({}); }
 
   static std::vector<int64_t>& feed() { return GemFeed::getInstance().chosen; }
 

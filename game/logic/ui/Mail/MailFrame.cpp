@@ -5,6 +5,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
@@ -42,7 +43,7 @@ struct MailFrame final : BaseWnd {
 
   void onShow() override {
     BaseWnd::onShow();
-    isClaimed = false;
+    if (!mail.isAccessoy()) Send<C2G_EMAIL_REMOVE>({mail.id});  // it has been read
   }
 
   // The answer to a claim closes the window.
@@ -51,7 +52,7 @@ struct MailFrame final : BaseWnd {
       mail = *record;
       setcontext();
     }
-    if (std::exchange(isClaimed, false)) hideWnd();
+    if (mail.status == ReadedGot && claimed.take()) hideWnd();
   }
 
   void setcontext() {
@@ -64,7 +65,7 @@ struct MailFrame final : BaseWnd {
     text.setSize(text.w(), carries ? TEXT : TEXT_ALONE);
     AddRdContent(text, mail.context);
     elem("accessory").setVisible(carries);
-    if (!carries) return Send<C2G_EMAIL_REMOVE>({mail.id});
+    if (!carries) return;
     showGifts();
     elem("get_btn").setEnabled(mail.status != ReadedGot);
   }
@@ -88,12 +89,12 @@ struct MailFrame final : BaseWnd {
   }
 
   void ongetItem() {
-    isClaimed = true;
+    claimed.ask(*this);
     Send<C2G_EMAIL_GET_ANNEX>({mail.id});
   }
 
   MailRecord mail;
-  bool isClaimed = false;
+  Awaited claimed;
 };
 
 REGISTER_WND(MailFrame);

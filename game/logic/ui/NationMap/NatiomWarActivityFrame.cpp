@@ -46,7 +46,6 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
                  {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
     addRedDot(elem("enter"));
     refreshOn(HERO_INFO_UPDATE, BTN_TIPS_UPDATE);
-    whileShown(NEW_HOUR, &NatiomWarActivityFrame::askForToday);
     whileShown(HERO_ENTER_GAME, &NatiomWarActivityFrame::hideWnd);
   }
   static Elem way(const char* name, const char* image, float x, Elem::OnEvent press) {
@@ -56,12 +55,11 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
     return label(name, "ht_20_cc_stroke", {x - 24, 794, 148, 32}).says(key).untouched();
   }
 
-  static void askForToday() {
+  void askServer() override {
     if (GetHeroProperty(HERO_LEVEL) >= rules::level) nationWar().sendMsgToRefreshMoveValue();
   }
   void onShow() override {
     UnfoldWnd::onShow();
-    askForToday();
     halo = make<RotateAction>(elem("halo"), 35000, 360.f, Handler<>([this] { halo->run(); }, this));
     halo->run();
   }

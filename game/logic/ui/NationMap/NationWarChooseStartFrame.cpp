@@ -14,7 +14,7 @@ struct NationWarChooseStartFrame final : SlideWnd {
   void setAndShow(const WarPoint& wanted, bool limited) {
     aim = wanted;
     limitPlatform = limited;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return nationWar().player.has_value(); }
 
@@ -27,10 +27,7 @@ struct NationWarChooseStartFrame final : SlideWnd {
     starts.on("start", {&NationWarChooseStartFrame::choose, this});
     refreshOn(NATION_POINTS, NATION_PLAYER);
   }
-  void onShow() override {
-    nationWar().sendMsgToGetMyPoint();
-    SlideWnd::onShow();
-  }
+  void askServer() override { nationWar().sendMsgToGetMyPoint(); }
 
   void refresh() override {
     std::vector<NationStation> all{{.pointInfo = nationWar().player->city()}};

@@ -71,7 +71,6 @@ struct NationWarMainFrame final : BaseWnd {
     for (int i = 0; i < 2; ++i) page(i).onCell = {&NationWarMainFrame::onClickGrid, this};
     whileShown(NATION_PLAYER, &NationWarMainFrame::updatePlayerInfo);
     whileShown(CHAMPION_INFO, &NationWarMainFrame::showSiegeTips);
-    whileShown(NEW_HOUR, &NationWarMainFrame::askForSiege);
     whileShown(NATION_PAGE, &NationWarMainFrame::onPage);
     whileShown(NATION_QUEUES, &NationWarMainFrame::moveLineTimerFunc);
     addRedDot(elem("base"));
@@ -91,14 +90,16 @@ struct NationWarMainFrame final : BaseWnd {
     BaseWnd::onShow();
     showFightRecordBtnTips();
     showSiegeTips();
-    askForSiege();
     toMiddle = true;
-    nationWar().sendMsgToRefreshMoveValue();
     nationWar().setMapType(nationWar().mapType);
-    nationWar().sendMsgToGetAllQueueList();
     clouds = make<MoveAction>(elem("clouds"), 10000, Way{{-MAP, 0}, {MAP + 1, 0}},
                               Handler<>([this] { clouds->run(); }, this));
     clouds->run();
+  }
+  void askServer() override {
+    GetActivity<WorldChampion>().enterWorldChampion();  // whether a siege is on
+    nationWar().sendMsgToRefreshMoveValue();
+    nationWar().sendMsgToGetAllQueueList();
   }
   void onHide() override {
     clouds.reset();
@@ -270,7 +271,6 @@ struct NationWarMainFrame final : BaseWnd {
   void showBaseTips() {
     elem("base").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(WAR_BASE_TIPS));
   }
-  static void askForSiege() { GetActivity<WorldChampion>().enterWorldChampion(); }
   void showSiegeTips() {
     const auto& siege = GetActivity<WorldChampion>().info;
     elem("siegeRuns").setVisible(siege && siege->stage != STAGE_END);

@@ -29,10 +29,7 @@ struct NationWarMyPointFrame final : SlideWnd {
     points.on("check", {[](const NationStation& station) { nationWar().sendMsgToGetPoint(station.pointInfo); }});
     refreshOn(NATION_POINTS);
   }
-  void onShow() override {
-    nationWar().sendMsgToGetMyPoint();
-    SlideWnd::onShow();
-  }
+  void askServer() override { nationWar().sendMsgToGetMyPoint(); }
 
   void refresh() override {
     std::vector<NationStation> own = nationWar().stations;

@@ -35,10 +35,7 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
     attacks.on("help_btn", {&NationWarPlatformInfoFrame::onClickHelpBtn, this});
     refreshOn(NATION_MASS_ATTACKS);
   }
-  void onShow() override {
-    SlideWnd::onShow();
-    nationWar().sendMsgToGetAssistAttackInfo();
-  }
+  void askServer() override { nationWar().sendMsgToGetAssistAttackInfo(); }
   void onHide() override {
     clock.stop();
     SlideWnd::onHide();

@@ -64,7 +64,7 @@ struct NationWarPointFrame final : SlideWnd {
     const G2C_GUOZHAN_POINT& told = *nationWar().point;
     if (isVisible() ? told.point != point->point : !event.opens) return;
     point = told;
-    isVisible() ? refresh() : showWnd();
+    event.opens ? showAnew() : refresh();
   }
   void onHide() override {
     building.stop();

@@ -14,7 +14,7 @@ struct NationWarPointQueueInfoFrame final : SlideWnd {
   void setInfoAndShow(const NationStation& stronghold, const WarPoint& wanted) {
     saveInfo = stronghold;
     aim = wanted;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

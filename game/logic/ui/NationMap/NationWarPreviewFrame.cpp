@@ -11,7 +11,7 @@ namespace {
 struct NationWarPreviewFrame final : BaseWnd {
   void setServerIdAndShow(int server) {
     serverID = server;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

@@ -17,7 +17,7 @@ namespace {
 struct NationWarQueueInfoFrame final : SlideWnd {
   void setShowMenuAndShow(NationQueues tab) {
     menu = tab;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {
@@ -62,14 +62,13 @@ struct NationWarQueueInfoFrame final : SlideWnd {
 
   void onShow() override {
     SlideWnd::onShow();
-    askForQueues();
     clock.start(1000, &NationWarQueueInfoFrame::countdown, this);
   }
   void onHide() override {
     clock.stop();
     SlideWnd::onHide();
   }
-  static void askForQueues() {
+  void askServer() override {
     nationWar().sendMsgToGetMyPoint();
     nationWar().sendMsgToGetAllQueueList();
   }
@@ -123,13 +122,13 @@ struct NationWarQueueInfoFrame final : SlideWnd {
     marches.refresh();
     const int64_t now = GetServerTime();
     if (std::ranges::any_of(marches.records(), [&](const NationMarch& march) { return march.endTime <= now; }))
-      askForQueues();
+      askServer();
   }
 
   void onTab(const GuiArgs& args) {
     menu = NationQueues(args.index);
     refresh();
-    askForQueues();
+    askServer();
   }
 
   NationQueues menu = STATIONED_QUEUES;

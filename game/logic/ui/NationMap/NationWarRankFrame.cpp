@@ -32,10 +32,7 @@ struct NationWarRankFrame final : SlideWnd {
     players.on("head", {[](const Ranked& ranked) { UI_OpenPlayerInfoFrameByInfo(ranked.player.id); }});
     refreshOn(NATION_RANK);
   }
-  void onShow() override {
-    SlideWnd::onShow();
-    nationWar().sendMsgToGetRank();
-  }
+  void askServer() override { nationWar().sendMsgToGetRank(); }
 
   void refresh() override {
     std::vector<Ranked> all;

@@ -15,7 +15,7 @@ namespace {
 struct NationWarStartGoFrame final : SlideWnd {
   void setAndShow(NationStart wanted) {
     start = std::move(wanted);
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

@@ -44,7 +44,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     finishLeaving();
     confirmCallback = std::move(confirm);
     returnCallback = std::move(back);
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return bool(confirmCallback); }
 
@@ -99,8 +99,11 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     cropsType = BU_BING;
     choosesEquip = false;
     elem<CountPicker>("soldiers").setRange(0, 0);
-    Send<C2G_GUOZHAN_PETS_OUT>();
     WarBaseWnd::onShow();
+  }
+  void askServer() override {
+    Send<C2G_GUOZHAN_PETS_OUT>();
+    WarBaseWnd::askServer();
   }
   void onHide() override {
     WarBaseWnd::onHide();

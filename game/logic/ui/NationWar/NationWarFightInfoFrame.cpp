@@ -48,7 +48,7 @@ struct NationWarFightInfoFrame final : BaseWnd {
   void setFightInfoAndShow(const WarBattle& subject) {
     battle = subject;
     GetActivity<WarQueues>().sendMsgToGetFightRecordInfo(battle.videoId);
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return battle.videoId; }
 

@@ -15,7 +15,7 @@ struct NationWarPetInfoFrame final : WarBaseWnd {
   void setPetInfoAndShow(int entry, WarPetOf owner) {
     pet = entry;
     whose = owner;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return pet; }
 

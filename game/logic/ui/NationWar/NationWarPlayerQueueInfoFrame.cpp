@@ -14,7 +14,7 @@ struct NationWarPlayerQueueInfoFrame final : WarQueueWnd {
   void setInfoAndShow(const WarQueue& subject, WarQueueActions possible) {
     queue = subject;
     actions = std::move(possible);
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return !queue.name.empty(); }
 

@@ -94,7 +94,6 @@ struct NewsFrame final : UnfoldWnd {
     groups.on("subscribe", {&NewsFrame::onSubscribe, this});
     whileShown(NEWS_LIST_UPDATE, &NewsFrame::updateWnd);
     refreshOn(NEWS_INFO_UPDATE);
-    whileShown(NEW_HOUR, &NewsFrame::askForPapers);
   }
 
   void onShow() override {
@@ -102,9 +101,8 @@ struct NewsFrame final : UnfoldWnd {
     elem<CheckBox>("subCheck").setChecked(false);
     paper = 0;
     refresh();
-    askForPapers();
   }
-  void askForPapers() { Send<C2G_NEWS_PAPER_LIST>(); }
+  void askServer() override { Send<C2G_NEWS_PAPER_LIST>(); }
 
   // --- the papers
   static const std::vector<int32_t>& papers() { return DataSystem::getInstance().getNewsList(); }

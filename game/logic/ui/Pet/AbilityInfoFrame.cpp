@@ -91,10 +91,7 @@ struct AbilityInfoFrame final : BaseWnd {
     refreshOn(PET_UPDATE, ITEM_UPDATE);
   }
 
-  void onShow() override {
-    BaseWnd::onShow();
-    MagicStones::ask();
-  }
+  void askServer() override { MagicStones::ask(); }
 
   void refresh() override {
     if (!record()) return hideWnd();

@@ -16,7 +16,7 @@ namespace {
 struct BreakThroughFrame final : SlideWnd {
   void setPetEntryAndShow(int pet) {
     entry = pet;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   bool hasSubject() const override { return PetSystem::getInstance().getPetInfoEntry(entry); }

@@ -18,7 +18,7 @@ struct EventPlayerFrame final : PetTalkWnd {
   void showEventPlayerFrame(int petEntry, int eventId) {
     pet = petEntry;
     event = eventId;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   const PetPushEventConfig* config() const { return PetEvents::getInstance().wish(event); }
   bool hasSubject() const override { return config(); }

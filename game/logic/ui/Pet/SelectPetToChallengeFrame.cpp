@@ -19,7 +19,7 @@ namespace {
 struct SelectPetToChallengeFrame final : SlideWnd {
   void setQuickRecruitArgs(const G2C_PET_ENTER_HOOP& offered) {
     hoop = offered;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

@@ -24,7 +24,7 @@ constexpr int FROM_THE_MAP = 1;
 struct SubordinateInfoFrame final : SlideWnd {
   void SHOW_Action(int from) {
     opener = from;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

@@ -2,6 +2,7 @@
 
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -10,16 +11,17 @@ namespace {
 // What the hero sees of another player, a page for each side of him.
 struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
   void ask(int64_t id, BattleQueueType queue, int group) {
-    wanted = {.id = id, .lineup = queue, .chatGroup = group};
+    wanted = {.lineup = queue, .chatGroup = group};
+    asked.askToOpen(id);
     Send<C2G_ROLE_INFO>({id});
   }
 
   void showPlayerInfo(const PlayerInfo& player) {
-    if (!player.roleId || player.roleId != wanted.id) return;
+    if (!player.roleId || !asked.take(player.roleId)) return;
     finishLeaving();  // which forgets whom it showed
     viewed = {.info = player, .chatGroup = wanted.chatGroup};
     choosePage("");
-    if (!isVisible()) showWnd();
+    showAnew();
     next->stop();
     sendIndex = BattleTypeInfo;
     if (wanted.lineup != BattleQueueType{}) askForMore();
@@ -59,8 +61,8 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
     viewed = {};
   }
 
+  Awaited asked;
   struct {
-    int64_t id = 0;
     BattleQueueType lineup{};
     int chatGroup = 0;
   } wanted;

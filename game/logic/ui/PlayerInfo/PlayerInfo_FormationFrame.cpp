@@ -15,7 +15,7 @@ struct PlayerInfo_FormationFrame final : SlideWnd {
   void setFormationInfoAndShow(int level, int index) {
     formationLevel = level;
     formationIndex = index;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return formationIndex; }
   void closeWnd() override { slideBack(); }

@@ -11,7 +11,7 @@ namespace {
 struct PlayerWingTotemFrame final : BaseWnd {
   void showWithWingInfo(const WingRecord& record) {
     wings = record;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return wings.level; }
 

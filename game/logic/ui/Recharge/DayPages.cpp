@@ -74,7 +74,7 @@ struct CreatRoleRechargeWindow final : DayPage {
 
 struct LimitDailyRechargeWindow final : DayPage {
   using DayPage::DayPage;
-  void onShow() override { Send<C2G_PLAYER_RECHARGE_EVERY_DAY_PRICE>(); }
+  void askServer() override { Send<C2G_PLAYER_RECHARGE_EVERY_DAY_PRICE>(); }
   std::string about(const RechargeOffer::Tier& today) const override {
     return Localize_cns("ALL_ACTIVITY_CONTENT5", today.need);
   }

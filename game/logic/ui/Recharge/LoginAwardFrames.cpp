@@ -116,8 +116,8 @@ struct LoginAwardFrame final : DayPrizesWnd {
     DayPrizesWnd::onShow();
     refresh();
     elem<Scroll>("scroll").setOffset(float(std::max(award().curDayIndex, 1) - 1) * (ROW + GAP));
-    Send<C2G_CONTINUOUS_LOGIN_GET_DATA>();
   }
+  void askServer() override { Send<C2G_CONTINUOUS_LOGIN_GET_DATA>(); }
   void onClickGetBtn(const Day& day) override { Send<C2G_CONTINUOUS_LOGIN_GET_PRIZE>({day.number}); }
 };
 
@@ -131,10 +131,7 @@ struct PlayerReturnRewardFrame final : DayPrizesWnd {
     DayPrizesWnd::onLoad();
     refreshOn(PLAYER_RETURN_PRIZE_UPDATE);
   }
-  void onShow() override {
-    DayPrizesWnd::onShow();
-    Send<C2G_PLAYER_RETURN_GET_DATA>();
-  }
+  void askServer() override { Send<C2G_PLAYER_RETURN_GET_DATA>(); }
   void onClickGetBtn(const Day&) override { Send<C2G_PLAYER_RETURN_GET_PRIZE>(); }
 };
 

@@ -34,7 +34,7 @@ class RankPage : public AllActivityBaseWnd {
     places.create(elem<Scroll>("scroll"), face().nobody);
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
   }
-  void onShow() override {
+  void askServer() override {
     if (!offer().hasAward) query();
   }
 

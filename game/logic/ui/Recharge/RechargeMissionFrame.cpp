@@ -16,7 +16,7 @@ struct RechargeMissionFrame final : SlideWnd {
   void setInfoListAndShow(RechargeMissions missions) {
     saveShowInfo = std::move(missions);
     finishLeaving();
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return !saveShowInfo.list.empty(); }
 

@@ -27,7 +27,7 @@ struct RechargeMultiplexWindow final : AllActivityBaseWnd {
                  {&RechargeMultiplexWindow::fillRow, this});
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
   }
-  void onShow() override { Send<C2G_PLAYER_RECHARGE_DOUBLE_PRICE>({offer().actkey}); }
+  void askServer() override { Send<C2G_PLAYER_RECHARGE_DOUBLE_PRICE>({offer().actkey}); }
 
   void refresh() override {
     static constexpr const char* WORDS[] = {"YI_BEI",  "LIANG_BEI", "SAN_BEI", "SI_BEI",  "WU_BEI",

@@ -48,7 +48,7 @@ class TierPage : public AllActivityBaseWnd {
     tiers.on("claim_btn", {&TierPage::onClickBtn, this});
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
   }
-  void onShow() override { applyRechargeInfo(); }
+  void askServer() override { applyRechargeInfo(); }
 
   void refresh() override {
     showEnd(face().withClock);

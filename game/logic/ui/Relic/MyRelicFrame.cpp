@@ -27,7 +27,7 @@ struct MyRelicFrame final : SlideWnd {
   void SetRelicInfoAndShow(const RelicPlace& wanted) {
     place = wanted;
     finishLeaving();
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return GetActivity<Relic>().getOneRelic(place); }
 

@@ -14,7 +14,7 @@ struct PlayerDefenseQueueFrame final : SlideWnd {
     queue.resize(PET_COUNT);
     force = totalForce;
     finishLeaving();
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

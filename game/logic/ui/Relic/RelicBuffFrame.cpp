@@ -10,7 +10,7 @@ struct RelicBuffFrame final : SlideWnd {
   void showTips(const std::string& about, const std::string& words) {
     title = about;
     content = words;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return !title.empty(); }
 

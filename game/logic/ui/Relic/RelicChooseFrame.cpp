@@ -15,7 +15,7 @@ struct RelicChooseFrame final : BaseWnd {
   void setRelicTypeAndShow(const RelicMineRecord& attacked, std::vector<int32_t> lineups) {
     mine = attacked;
     fightList = std::move(lineups);
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return !fightList.empty(); }
 

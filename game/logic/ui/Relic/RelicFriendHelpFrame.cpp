@@ -39,6 +39,8 @@ struct RelicFriendHelpFrame final : BaseWnd {
   void onShow() override {
     elem<TabRow>("menu").choose(0);
     BaseWnd::onShow();
+  }
+  void askServer() override {
     if (GetHeroProperty(HERO_LEGION)) Send<C2G_FACTION_MEMBER_REFRESH>();
   }
 

@@ -18,7 +18,8 @@ struct RelicGetMaxRankFrame final : UnfoldWnd {
     CreateElem({
         tabs("menu", {20, 72, 600, 58}, {"JINBI", "RELIC_TIPS7", "RELIC_TIPS6"}, &RelicGetMaxRankFrame::onTab),
         scroll("scroll", {24, 140, 600, 550}),
-        button("refresh_btn", "anNiu7_default", {20, 704, 200, 78}, &RelicGetMaxRankFrame::ask).says("LOGIN_REFRESH"),
+        button("refresh_btn", "anNiu7_default", {20, 704, 200, 78}, &RelicGetMaxRankFrame::askServer)
+            .says("LOGIN_REFRESH"),
     });
     ranks.create(elem<Scroll>("scroll"), {.row = {580, 140}, .gap = 5, .none = "RELIC_NO_RANKS"},
                  {
@@ -35,14 +36,10 @@ struct RelicGetMaxRankFrame final : UnfoldWnd {
     whileShown(RELIC_PLAYER_FOUND, &RelicGetMaxRankFrame::onFound);
     refreshOn(RELIC_MAX_RANK_LIST);
   }
-  void onShow() override {
-    UnfoldWnd::onShow();
-    ask();
-  }
   int tab() const { return elem<TabRow>("menu").chosen() + 1; }
-  void ask() { Relic::sendMsgToGetRankList(tab()); }
+  void askServer() override { Relic::sendMsgToGetRankList(tab()); }
   void onTab() {
-    ask();
+    askServer();
     refresh();
   }
   void onFound(const RelicPlace& place) { showMyRelicFrame(place); }

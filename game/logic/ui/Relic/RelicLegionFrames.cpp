@@ -38,15 +38,13 @@ struct RelicLegionTimeRankFrame final : UnfoldWnd {
                        label("time", "ht_20_cc_stroke", {420, 60, 150, 32}),
                    },
                    {&RelicLegionTimeRankFrame::fillRow, this});
-    whileShown(NEW_HOUR, &RelicLegionTimeRankFrame::query);
     refreshOn(RELIC_LEGION_LIST);
   }
   void onShow() override {
     UnfoldWnd::onShow();
     elem<Scroll>("scroll").setOffset(0);
-    query();
   }
-  void query() { Send<C2G_RELIC_MINE_FACT_TIME_INFO>(); }
+  void askServer() override { Send<C2G_RELIC_MINE_FACT_TIME_INFO>(); }
 
   void refresh() override {
     std::vector<Row> rows;
@@ -90,16 +88,15 @@ struct RelicLegionPrizeFrame final : UnfoldWnd {
         button("rank_btn", "anNiu2_default", {20, 720, 230, 78}, &RelicLegionPrizeFrame::onClickRank)
             .says("RELIC_ACTIVETY_BUTTON1"),
     });
-    whileShown(NEW_HOUR, &RelicLegionPrizeFrame::query);
     refreshOn(RELIC_LEGION_TIME);
   }
   void onShow() override {
     UnfoldWnd::onShow();
-    ask.start(60'000, {&RelicLegionPrizeFrame::query, this}, true);
+    poll.start(60'000, {&RelicLegionPrizeFrame::askServer, this});
   }
-  void query() { Send<C2G_RELIC_MINE_FACT_TIME>(); }
+  void askServer() override { Send<C2G_RELIC_MINE_FACT_TIME>(); }
   void onHide() override {
-    ask.stop();
+    poll.stop();
     UnfoldWnd::onHide();
   }
 
@@ -119,7 +116,7 @@ struct RelicLegionPrizeFrame final : UnfoldWnd {
     slot.showCount();
   }
   void onClickRank() { windowOf<RelicLegionTimeRankFrame>().showOutOf("RelicLegionPrizeFrame/rank_btn"); }
-  TimerOwner ask;
+  TimerOwner poll;
 };
 REGISTER_WND(RelicLegionPrizeFrame);
 

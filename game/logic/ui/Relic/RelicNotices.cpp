@@ -30,7 +30,7 @@ struct RelicTipsFrame final : BaseWnd {
   enum WndTypeConfig { OUT = 1, IN };
   void setWndTypeAndShow(WndTypeConfig type) {
     curWndType = type;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   void onLoad() override {
     buildDialog("MY_RELIC_TEXT26", {500, 350}, {"SURE", &RelicTipsFrame::hideWnd});
@@ -65,10 +65,7 @@ struct RelicOpenWelfareFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("REILC_TEAM_CONTENT2"), {.defalut_font = "ht_20_cc"});
     refreshOn(RELIC_MAX_RANK_LIST);
   }
-  void onShow() override {
-    BaseWnd::onShow();
-    Relic::sendMsgToGetRankList(1);
-  }
+  void askServer() override { Relic::sendMsgToGetRankList(1); }
   void refresh() override {
     const auto& best = GetActivity<Relic>().getReilcGetRankList(1);
     for (size_t i = 0; i < PLAYERS; ++i) {

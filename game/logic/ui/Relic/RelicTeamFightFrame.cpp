@@ -18,7 +18,7 @@ constexpr size_t ROWS = 3;
 struct RelicTeamFightFrame final : BaseWnd {
   void setRelicInfoAndShow(const RelicMineRecord& attacked) {
     mine = attacked;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return mine.place.relicAreaID; }
 
@@ -55,6 +55,8 @@ struct RelicTeamFightFrame final : BaseWnd {
   void onShow() override {
     order.clear();
     BaseWnd::onShow();
+  }
+  void askServer() override {
     Send<C2G_COMBATTEAM_QUERY_MEMBERS>();
     Relic::sendMsgToGetDefenseList();
   }

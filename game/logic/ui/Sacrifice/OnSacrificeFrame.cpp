@@ -43,10 +43,7 @@ struct OnSacrificeFrame final : SlideWnd {
     whileShown(GAME_SERVER_EVENT_BROADCAST, &OnSacrificeFrame::refreshSuccessRate);
   }
 
-  void onShow() override {
-    SlideWnd::onShow();
-    Send<C2G_ACTIVITY_TIME_INFO>({{opActiitiesIndex::Sacrifice}});
-  }
+  void askServer() override { Send<C2G_ACTIVITY_TIME_INFO>({{opActiitiesIndex::Sacrifice}}); }
 
   static const SacrificeConfig& row() { return *SacrificeCircle::nextLevel(); }
 

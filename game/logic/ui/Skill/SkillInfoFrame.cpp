@@ -13,7 +13,7 @@ namespace {
 struct SkillInfoFrame final : SlideWnd {
   void showTips(SkillHome home, int skillId) {
     skill = skillInfo(home, skillId);
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return !skill.name.empty(); }
 

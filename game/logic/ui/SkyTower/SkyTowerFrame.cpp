@@ -23,6 +23,7 @@
 #include "game/logic/ui/Team/TeamFrame.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/ExcitePrize.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NumberBox.h"
@@ -40,6 +41,8 @@ SkyTower& tower() { return GetActivity<SkyTower>(); }
 const TeamSystem& team() { return TeamSystem::getInstance(); }
 
 struct SkyTowerFrame final : SlideWnd {
+  void init() override { RegisterEvent(DAILY_ACTIVITY_ENTER_FLOOR, &SkyTowerFrame::onSureStartGame, this); }
+
   void onLoad() override {
     buildScreen("TITLE_TIANKONGZHITA", {.look = "Wnd/template10"});
     CreateElem({
@@ -93,7 +96,6 @@ struct SkyTowerFrame final : SlideWnd {
                  {.defalut_font = "ht_18_cc", .default_color = "navajowhite"});
     elem("reset_tips1").setTitle(Localize_cns("SKYTOWER_VIP_RESET_TIPS2", TOWER_RESETS_FROM_VIP[0]));
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA);
-    whileShown(DAILY_ACTIVITY_ENTER_FLOOR, &SkyTowerFrame::onSureStartGame);
     whileShown(SKYTOWER_TOP_RANK, &SkyTowerFrame::onTopRankEvent);
     whileShown(ROOTWINDOW_MOUSE_DOWN, &SkyTowerFrame::resetAutoTimer);
   }
@@ -102,6 +104,8 @@ struct SkyTowerFrame final : SlideWnd {
     choice = record().saveChooseType;
     setAllBtnEnable(true);
     SlideWnd::onShow();
+  }
+  void askServer() override {
     askForPrizes();
     Send<C2G_GET_DAILY_RANK>();
   }
@@ -158,14 +162,15 @@ struct SkyTowerFrame final : SlideWnd {
   }
   void enterFloor() {
     sendSavePrizeTypeToServer();
-    clickEnterGame = true;
+    entered.ask(*this);
     Send<C2G_DAILY_ENTER_FLOOR>();
     waitForAnswer();  // whoever went away now would stand on the floor without knowing
   }
 
-  // A member follows his captain, even while the scene still plays.
+  // A member follows his captain, from wherever he is, and even while the scene still plays.
   void onSureStartGame() {
-    if (!std::exchange(clickEnterGame, false) && !isMember()) return;
+    if (!isVisible()) return tower().isInside() ? void() : onFloor(true);
+    if (!entered.take() && !isMember()) return;
     if (!canClick) scene().stop();
     countUp.stop();
     WngMrg::getInstance().hideWindow("TeamMemberFrame");
@@ -173,10 +178,12 @@ struct SkyTowerFrame final : SlideWnd {
     scene().onEnterTower({[this, withTeam = team().isHaveTeam()] {
                             if (!isVisible()) return;
                             hideWnd();
-                            showTowerFloor(withTeam, {&SkyTowerFrame::onOutTower, this});
+                            onFloor(withTeam);
                           },
                           this});
   }
+
+  void onFloor(bool withTeam) { showTowerFloor(withTeam, {&SkyTowerFrame::onOutTower, this}); }
 
   // The record of a won floor arrives while the hero comes out.
   void onOutTower(bool won) {
@@ -301,12 +308,13 @@ struct SkyTowerFrame final : SlideWnd {
   TowerScene& scene() const { return elem<TowerScene>("scene"); }
 
   opSkyTowerRewardChoose choice = petExp;
-  bool canClick = true, clickEnterGame = false;
+  Awaited entered;
+  bool canClick = true;
   int shownFloor = 0, startTime = 0;
   TimerOwner countUp, autoTimer;
 };
 
-REGISTER_WND(SkyTowerFrame, {.stopsHero = true});
+REGISTER_WND(SkyTowerFrame, {.init = true, .stopsHero = true});
 const RegisterMenuButton TOWER({.menu = "SecondMenuFrame",
                                 .name = "skyTower",
                                 .titleKey = "TITLE_TIANKONGZHITA",

@@ -24,10 +24,9 @@ struct SkyTowerMapFrame final : HudWnd {
   void enter(bool together, Handler<bool> then) {
     withTeam = together;
     left = std::move(then);
-    tower().inside = true;
     tower().enterFloor = {&SkyTowerMapFrame::onLost, this};
     tower().onOutFloorNextFloor = {[this] { leave(true); }, this};
-    showWnd();
+    tower().setInside(true);
     if (isVisible()) showFight();
   }
   bool hasSubject() const override { return tower().isInside() && tower().getFloorData(); }
@@ -98,9 +97,9 @@ struct SkyTowerMapFrame final : HudWnd {
   }
   void exitFloor() { leave(false); }
   void leave(bool won) {
-    if (!std::exchange(tower().inside, false)) return;
+    if (!tower().isInside()) return;
     WngMrg::getInstance().hideWindow(INFO);
-    hideWnd();
+    tower().setInside(false);
     Send<C2G_DAILY_EXIT_FLOOR>();
     const Handler<bool> then = left;
     then(won);

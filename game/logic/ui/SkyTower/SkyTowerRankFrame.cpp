@@ -62,8 +62,8 @@ struct SkyTowerRankFrame final : SlideWnd {
   void onShow() override {
     view().show(0);
     SlideWnd::onShow();
-    Send<C2G_GET_DAILY_RANK>();
   }
+  void askServer() override { Send<C2G_GET_DAILY_RANK>(); }
 
   void onTopRankEvent(const G2C_SKYTOWER_TOP_RANK& rank) {
     topRankList = rank.enemyList;

@@ -8,6 +8,7 @@
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
 #include "game/logic/ui/Skill/SkillInfoFrame.h"
+#include "game/logic/ui/Strength/DataPetFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -47,7 +48,7 @@ struct DataFrame final : UnfoldWnd {
     pets.create(elem<Scroll>("pets"), {.row = ROW, .none = "DATA_NONE"}, std::move(petRow),
                 {&DataFrame::fillPet, this});
     pets.on("head", {[](const UsageRecord& pet) { showKindOfPet(pet.id); }});
-    pets.on("detail", {[this](const UsageRecord& pet) { DataSystem::applyPetDetailData(type, pet.id); }, this});
+    pets.on("detail", {[this](const UsageRecord& pet) { showDataPetFrame(type, pet.id); }, this});
     skills.create(elem<Scroll>("skills"), {.row = ROW, .none = "DATA_NONE"}, std::move(skillRow),
                   {&DataFrame::fillSkill, this});
     skills.on("icon", {[this](const UsageRecord& skill) { showSkillInfoFrame(home(), skill.id); }, this}, CLICK);
@@ -60,10 +61,7 @@ struct DataFrame final : UnfoldWnd {
     return keys;
   }
 
-  void onShow() override {
-    UnfoldWnd::onShow();
-    DataSystem::applyStatisticsData(type, kind);
-  }
+  void askServer() override { DataSystem::applyStatisticsData(type, kind); }
 
   void onClickType(const GuiArgs& args) { choose(opStatisticType(champion + args.index), kind); }
   void onClickKind(const GuiArgs& args) { choose(type, StatisticKind(PET_USAGE + args.index)); }

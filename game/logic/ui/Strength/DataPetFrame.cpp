@@ -1,4 +1,4 @@
-// How a pet fares in a contest: who fells it, who stands beside it, and which of its stones serve it worst.
+#include "game/logic/ui/Strength/DataPetFrame.h"
 
 #include <algorithm>
 
@@ -8,6 +8,7 @@
 #include "game/logic/ui/Gem/ElemGemInfoFrame.h"
 #include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -33,9 +34,14 @@ struct StoneRow {
   const char* countedKey = "DATA_TIPS21";  // what they are counted by
 };
 
+// How a pet fares in a contest: who fells it, who stands beside it, and which of its stones serve it worst.
 struct DataPetFrame final : UnfoldWnd {
+  void ask(opStatisticType type, int pet) {
+    asked.askToOpen(pet);
+    DataSystem::applyPetDetailData(type, pet);
+  }
   void updateWnd(const G2C_STATISTICS_PET& told) {
-    if (isVisible()) return;
+    if (!asked.take(told.entry)) return;
     detail = told;
     showOutOf("DataFrame");
   }
@@ -156,6 +162,7 @@ struct DataPetFrame final : UnfoldWnd {
     }
   }
 
+  Awaited asked;
   G2C_STATISTICS_PET detail;
   Tabs curTab = MAGIC_STONES;
   RecordList<StoneRow> stones;
@@ -167,3 +174,5 @@ void onDetail(const G2C_STATISTICS_PET& message) { windowOf<DataPetFrame>().upda
 ON_SERVER_MESSAGE(G2C_STATISTICS_PET, onDetail);
 
 }  // namespace
+
+void showDataPetFrame(opStatisticType type, int pet) { windowOf<DataPetFrame>().ask(type, pet); }

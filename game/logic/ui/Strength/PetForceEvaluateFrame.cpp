@@ -29,8 +29,7 @@ struct PetForceEvaluateFrame final : RadarWnd {
     whileShown(FORMATION_INFO, &PetForceEvaluateFrame::updateRoleEvaluateWnd);
   }
 
-  void onShow() override {
-    RadarWnd::onShow();
+  void askServer() override {
     MagicStones::ask();
     Send<C2G_WAR_FORMATION_INFO>({});
   }

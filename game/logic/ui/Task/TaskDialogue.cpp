@@ -23,7 +23,7 @@ struct TaskDialogue final : BaseWnd {
   void talkWithNpc(int64_t npc, int task) {
     npcId = npc;
     taskId = task;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   const TaskTalk* talk() const { return findBy(TaskSystem::getInstance().getTaskList(), &TaskTalk::taskId, taskId); }

@@ -31,10 +31,7 @@ struct GlobalUnionWarActivityInfoFrame final : SlideWnd {
     refreshOn(UNION_WAR_GAME);
   }
 
-  void onShow() override {
-    SlideWnd::onShow();
-    war().ask(UnionWarAsk::Game);
-  }
+  void askServer() override { war().ask(UnionWarAsk::Game); }
   void onHide() override {
     clock.stop();
     SlideWnd::onHide();

@@ -52,10 +52,7 @@ struct GlobalUnionWarProFrame final : SlideWnd {
     refreshOn(UNION_WAR_TREE);
   }
 
-  void onShow() override {
-    SlideWnd::onShow();
-    war().ask(UnionWarAsk::Tree);
-  }
+  void askServer() override { war().ask(UnionWarAsk::Tree); }
 
   // An emblem tells of its alliance while it is held.
   Elem emblem(const std::string& name, Rect at) {

@@ -21,10 +21,7 @@ struct GlobalUnionWarWinnerFrame final : BaseWnd {
     elem<RichDisplayer>("text").setCentred(true, true);
     refreshOn(UNION_WAR_WINNER);
   }
-  void onShow() override {
-    BaseWnd::onShow();
-    war().ask(UnionWarAsk::Winner);
-  }
+  void askServer() override { war().ask(UnionWarAsk::Winner); }
 
   void refresh() override {
     const auto& winner = war().winner;

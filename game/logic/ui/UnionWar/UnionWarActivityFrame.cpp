@@ -67,17 +67,14 @@ struct UnionWarActivityFrame final : UnionWnd<> {
   }
   void onUnLoad() override { champions.reset(); }
 
-  void onShow() override {
-    SlideWnd::onShow();
-    war().ask(UnionWarAsk::Status);
-  }
+  void askServer() override { war().ask(UnionWarAsk::Status); }
   void onHide() override {
     champions->hideWnd();
     SlideWnd::onHide();
   }
 
   void refresh() override {
-    if (war().war && war().war->inside) return hideWnd();  // the map is under it
+    if (war().isInside()) return hideWnd();  // the map is under it
     const op::Stage stage = war().getStatus();
     const bool normal = stage == op::STAGE_APPLY_END || stage == op::STAGE_ONE;
     elem("scores").setVisible(stage == op::STAGE_TWO_END);

@@ -37,6 +37,8 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
   void onShow() override {
     GuideSystem::getInstance().clearBtnTips(UNION_WAR_TIPS);
     SlideWnd::onShow();
+  }
+  void askServer() override {
     war().ask(UnionWarAsk::Status);
     war().ask(UnionWarAsk::Game);
   }

@@ -29,10 +29,7 @@ struct UnionWarFlagFrame final : UnionWnd<> {
                  this});
     refreshOn(UNION_WAR_FLAGS);
   }
-  void onShow() override {
-    war().ask(UnionWarAsk::Flags);
-    SlideWnd::onShow();
-  }
+  void askServer() override { war().ask(UnionWarAsk::Flags); }
   void refresh() override { rows.show(war().flags); }
   RecordList<UnionFlags> rows;
 };

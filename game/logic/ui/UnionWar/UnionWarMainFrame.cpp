@@ -17,13 +17,7 @@ constexpr float ICON = 84;
 
 // The battle for the flags, over its map: how it stands, what helps there, and how long the hero has to rest.
 struct UnionWarMainFrame final : UnionWnd<HudWnd> {
-  void init() override { RegisterEvent(UNION_WAR, &UnionWarMainFrame::onWar, this); }
-  bool hasSubject() const override { return war().war && war().war->inside; }
-
-  void onWar() {
-    if (hasSubject() == isVisible()) return;
-    isVisible() ? hideWnd() : WngMrg::getInstance().hideOtherWndExceptKeyWnd(classname());
-  }
+  bool hasSubject() const override { return war().isInside(); }
 
   void onLoad() override {
     buildHud({
@@ -196,7 +190,7 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
   Own<NearbyPlayers> nearby;
 };
 
-REGISTER_WND(UnionWarMainFrame, {.init = true});
-REGISTER_WND_AS(UnionWarMainFrame, "GlobalUnionWarMainFrame", {.init = true});
+REGISTER_WND(UnionWarMainFrame);
+REGISTER_WND_AS(UnionWarMainFrame, "GlobalUnionWarMainFrame");
 
 }  // namespace

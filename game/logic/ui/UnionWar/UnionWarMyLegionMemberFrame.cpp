@@ -21,10 +21,7 @@ struct UnionWarMyLegionMemberFrame final : UnionWnd<> {
                    {&UnionWarMyLegionMemberFrame::choose, this});
     refreshOn(FACTION_INFO_UPDATE, UNION_WAR);
   }
-  void onShow() override {
-    Send<C2G_FACTION_INFO>();
-    SlideWnd::onShow();
-  }
+  void askServer() override { Send<C2G_FACTION_INFO>(); }
 
   void refresh() override { members.show(ClubSystem::getInstance().getFactionInfo().members); }
 

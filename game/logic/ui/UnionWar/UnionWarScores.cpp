@@ -21,14 +21,13 @@ struct ScoreWnd : UnionWnd<> {
   }
   void onShow() override {
     elem<TabRow>("menu").choose(0);
-    query(tab = 1);
+    tab = 1;
     SlideWnd::onShow();
   }
-  virtual void query(int tab) = 0;
 
   // The rows stay until the answer comes.
   void onOpenWindow(const GuiArgs& args) {
-    if (args.index + 1 != tab) query(tab = args.index + 1);
+    if (std::exchange(tab, args.index + 1) != tab) askServer();
   }
 
   // What the champions have won is theirs alone, and comes on top.
@@ -53,7 +52,7 @@ struct UnionWarMyUnionScoreFrame final : ScoreWnd {
         label("own_score", "ht_22_rc_stroke", {290, 800, 210, 50}).colour("gold"),
     });
   }
-  void query(int tab) override { war().ask(UnionWarAsk::OwnScores, tab); }
+  void askServer() override { war().ask(UnionWarAsk::OwnScores, tab); }
 
   void refresh() override {
     std::vector<WarScore> list;
@@ -82,7 +81,7 @@ struct UnionWarScoreFrame final : ScoreWnd {
         label("note", "ht_18_cc", {30, 804, 580, 34}).says("UNION_WAR_CONTENT26").colour("darksalmon"),
     });
   }
-  void query(int tab) override { war().ask(UnionWarAsk::Scores, tab); }
+  void askServer() override { war().ask(UnionWarAsk::Scores, tab); }
 
   void refresh() override {
     const G2C_UNION_WAR_SCORES* known = valueAt(war().scores, tab);

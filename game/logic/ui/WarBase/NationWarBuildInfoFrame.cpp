@@ -18,7 +18,7 @@ namespace {
 struct NationWarBuildInfoFrame final : WarBaseWnd {
   void setBuildInfoAndShow(const WarBuilding& building) {
     info = building;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return info.num; }
 

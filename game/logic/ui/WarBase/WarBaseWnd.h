@@ -10,10 +10,10 @@ class WarBaseWnd : public SlideWnd {
  protected:
   void onLoad() override { refreshOn(WAR_BASE_UPDATE); }
   void onShow() override {
-    myWarBase().sendMsgGetMyBuildInfo();
     SlideWnd::onShow();
     clock_.start(1000, {&WarBaseWnd::beat, this});
   }
+  void askServer() override { myWarBase().sendMsgGetMyBuildInfo(); }
   void onHide() override {
     clock_.stop();
     SlideWnd::onHide();

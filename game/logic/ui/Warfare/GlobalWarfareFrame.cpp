@@ -40,11 +40,11 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
   }
 
   void onShow() override {
-    own().askForDetail();
     WarfareWnd::onShow();
     halo = make<RotateAction>(elem("halo"), TURN_MS, 360.f, Handler<>([this] { halo->run(); }, this));
     halo->run();
   }
+  void askServer() override { own().askForDetail(); }
   void onHide() override {
     halo.reset();
     WarfareWnd::onHide();

@@ -38,13 +38,13 @@ struct WarfareFrame final : WarfareWnd<> {
   }
 
   void onShow() override {
-    own().askForDetail();
     poll.start(ASK_AGAIN, {[this](double) {
                              if (own().stage() == BAOMING) own().askForDetail();
                            },
                            this});
     WarfareWnd::onShow();
   }
+  void askServer() override { own().askForDetail(); }
   void onHide() override {
     poll.stop();
     WarfareWnd::onHide();

@@ -28,13 +28,8 @@ struct RecordsWnd : WarfareWnd<> {
     return tournament(elem<TabRow>("checkBox").chosen() == 1 ? WARFARE_TEAM : WARFARE_SOLO);
   }
   void onTab() {
-    query();
+    askServer();
     refresh();
-  }
-  virtual void query() = 0;
-  void onShow() override {
-    query();
-    WarfareWnd::onShow();
   }
 };
 
@@ -61,7 +56,7 @@ struct WarfarePreRankFrame final : RecordsWnd {
     if (kind() != WARFARE_GLOBAL) elem<TabRow>("checkBox").choose(WARFARE_SOLO);
     RecordsWnd::onShow();
   }
-  void query() override { shown().askForRanks(); }
+  void askServer() override { shown().askForRanks(); }
 
   void refresh() override {
     const auto& known = shown().ranks;  // nothing until the answer has come
@@ -101,7 +96,7 @@ REGISTER_WND_AS(WarfarePreRankFrame, "GlobalWarfareRankFrame");
 struct WarfarePreVideoFrame final : RecordsWnd {
   void onLoad() override {
     buildRecords("WARFARE_SHANGJIELUXIANG");
-    CreateElem({button("refresh", "anNiu7_default", {24, 852, 190, 76}, &WarfarePreVideoFrame::query)
+    CreateElem({button("refresh", "anNiu7_default", {24, 852, 190, 76}, &WarfarePreVideoFrame::askServer)
                     .says("FIGHT_REFRESH_TITLE")});
     videos.create(elem<Scroll>("scroll"), {.row = {580, 250}, .gap = 6},
                   {
@@ -120,7 +115,7 @@ struct WarfarePreVideoFrame final : RecordsWnd {
       if (kind() != WARFARE_GLOBAL && tournament(each).stage() == BISAI) elem<TabRow>("checkBox").choose(each);
     RecordsWnd::onShow();
   }
-  void query() override { shown().askForFights(); }
+  void askServer() override { shown().askForFights(); }
 
   void refresh() override {
     const bool runs = shown().stage() == BISAI;

@@ -34,7 +34,7 @@ struct WarfareSidesWnd : WarfareWnd<> {
     refreshOn(WARFARE_APPLYLIST_REC);
   }
 
-  void onShow() override {
+  void askServer() override {
     switch (kind()) {
       case WARFARE_SOLO: takesBets() ? Send<C2G_WUDOU_QUERY_PLAYER>() : Send<C2G_WUDOU_QUERY_APPLYLIST>(); break;
       case WARFARE_TEAM:
@@ -42,7 +42,6 @@ struct WarfareSidesWnd : WarfareWnd<> {
         break;
       default: Send<C2G_WUDOUSERVER_QUERY_APPLYLIST>();
     }
-    WarfareWnd::onShow();
   }
   void refresh() override { sides.show((takesBets() ? own().favourites : own().applied).sides); }
 

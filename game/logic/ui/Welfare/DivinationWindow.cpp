@@ -50,16 +50,14 @@ struct DivinationWindow final : WelfarePage {
     }
     refreshOn(UPDATE_WELFARE);
     whileShown(ZHANGBU_CARD, &DivinationWindow::SetList);
-    whileShown(NEW_HOUR, &DivinationWindow::Send_Divination);
   }
   void onUnLoad() override { cards.clear(); }
 
   void onShow() override {
     isMixing = false;
     ShwoItem(ChoujiangConfig::getInstance().prizes);
-    Send_Divination();
   }
-  void Send_Divination() { Send<C2G_DAYLOTTERY_SELECT>(); }  // how many draws the day still has
+  void askServer() override { Send<C2G_DAYLOTTERY_SELECT>(); }  // how many draws the day still has
 
   void onHide() override {
     timer2.stop();

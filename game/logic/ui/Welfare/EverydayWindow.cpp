@@ -77,10 +77,8 @@ struct EverydayWindow final : WelfarePage {
     refreshOn(VIP_SING_IN_ACTIVITY_UPDATE, VIP_SING_IN_PRIZE_UPDATE);
   }
 
-  void onShow() override {
-    isVip = false;
-    Send<C2G_WAR_HORN_REWARD_INFO>();
-  }
+  void onShow() override { isVip = false; }
+  void askServer() override { Send<C2G_WAR_HORN_REWARD_INFO>(); }
 
   void refresh() override {
     const bool vipOpen = welfare().isVipSignInOpen();

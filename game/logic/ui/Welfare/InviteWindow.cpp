@@ -45,7 +45,7 @@ struct InviteWindow final : WelfarePage {
     whileShown(LINE_SHARED, &InviteWindow::onShareReturn);
   }
 
-  void onShow() override { Send<C2G_UPDATE_AMBASSADOR_COUNT>(); }
+  void askServer() override { Send<C2G_UPDATE_AMBASSADOR_COUNT>(); }
   void onHide() override { shared.reset(); }
 
   void refresh() override {

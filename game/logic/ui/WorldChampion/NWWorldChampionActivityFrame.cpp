@@ -32,14 +32,9 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
     elem<AnimBox>("own").play("guideFang");
     elem<RichDisplayer>("info").setCentred(true, true);
     refreshOn(CHAMPION_INFO);
-    whileShown(NEW_HOUR, &NWWorldChampionActivityFrame::askForStage);
   }
 
-  static void askForStage() { GetActivity<WorldChampion>().enterWorldChampion(); }
-  void onShow() override {
-    UnfoldWnd::onShow();
-    askForStage();
-  }
+  void askServer() override { GetActivity<WorldChampion>().enterWorldChampion(); }
 
   static const auto& info() { return GetActivity<WorldChampion>().info; }
   static bool isOpen() { return info() && info()->stage != STAGE_END; }

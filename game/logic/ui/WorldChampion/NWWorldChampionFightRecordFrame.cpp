@@ -33,14 +33,10 @@ struct NWWorldChampionFightRecordFrame final : SlideWnd {
                    },
                    {&NWWorldChampionFightRecordFrame::fill, this});
     refreshOn(CHAMPION_RECORDS);
-    whileShown(CHAMPION_WALLS, &NWWorldChampionFightRecordFrame::askForRecords);  // something has happened
+    whileShown(CHAMPION_WALLS, &NWWorldChampionFightRecordFrame::askServer);  // something has happened
   }
 
-  static void askForRecords() { Send<C2G_GUOZHANCST_PLAYER_RECORD>(); }
-  void onShow() override {
-    SlideWnd::onShow();
-    askForRecords();
-  }
+  void askServer() override { Send<C2G_GUOZHANCST_PLAYER_RECORD>(); }
   void refresh() override { records.show(GetActivity<WorldChampion>().records); }
 
   static void fill(ElemList& row, const SiegeRecord& record) {

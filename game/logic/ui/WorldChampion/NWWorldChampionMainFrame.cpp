@@ -80,9 +80,9 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
 
   void onShow() override {
     UnfoldWnd::onShow();
-    Send<C2G_GUOZHANCST_WALL_INFO>();
     arrangeChat();
   }
+  void askServer() override { Send<C2G_GUOZHANCST_WALL_INFO>(); }
   void arrangeChat() {
     constexpr float NOTICE = 60;
     elem("chat_strip").setPos(0, ChannelMrg::getInstance().IsPublicNoticeOn() ? NOTICE : 0);

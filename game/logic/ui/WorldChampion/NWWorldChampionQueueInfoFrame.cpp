@@ -25,14 +25,10 @@ struct NWWorldChampionQueueInfoFrame final : SlideWnd {
                   },
                   {&NWWorldChampionQueueInfoFrame::fill, this});
     refreshOn(CHAMPION_ARMY);
-    whileShown(CHAMPION_WALLS, &NWWorldChampionQueueInfoFrame::askForArmy);  // one may have arrived
+    whileShown(CHAMPION_WALLS, &NWWorldChampionQueueInfoFrame::askServer);  // one may have arrived
   }
 
-  static void askForArmy() { Send<C2G_GUOZHANCST_PLAYER_ARMY>(); }
-  void onShow() override {
-    SlideWnd::onShow();
-    askForArmy();
-  }
+  void askServer() override { Send<C2G_GUOZHANCST_PLAYER_ARMY>(); }
 
   bool showsMarches() const { return elem<TabRow>("menu").chosen() == 1; }
   void refresh() override {

@@ -43,17 +43,15 @@ struct NWWorldChampionScoreFrame final : SlideWnd {
     refreshOn(CHAMPION_SCORES);
   }
 
-  void onShow() override {
-    query();
-    SlideWnd::onShow();
+  void askServer() override {
+    curShowAimType == 0 ? Send<C2G_GUOZHANCST_SINGLE_SCORE>() : Send<C2G_GUOZHANCST_ALL_SCORE>();
   }
-  void query() { curShowAimType == 0 ? Send<C2G_GUOZHANCST_SINGLE_SCORE>() : Send<C2G_GUOZHANCST_ALL_SCORE>(); }
 
   void onClickMenu(const GuiArgs& args) {
     if (args.index == curShowAimType) return;
     curShowAimType = args.index;
     refresh();
-    query();
+    askServer();
   }
 
   void refresh() override {

@@ -23,7 +23,7 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
   void setInfoAndShow(int x, int y) {
     at = {.x = x, .y = y};
     askForWall();
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   void askForWall() { Send<C2G_GUOZHANCST_WALL_DETAIL>({at.x, at.y}); }
 

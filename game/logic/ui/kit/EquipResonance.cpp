@@ -13,7 +13,7 @@ struct EquipResonanceFrame final : SlideWnd {
     slots = newSlots;
     kinds = std::move(newKinds);
     gear = std::move(newGear);
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return !kinds.empty(); }
   void closeWnd() override { slideBack(); }

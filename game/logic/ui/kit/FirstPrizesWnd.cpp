@@ -45,8 +45,12 @@ void FirstPrizesWnd::open(int page) {
   elem<TabRow>("checkBox").choose(page_);
   prizes_.show(pages_[page_].rows());
   elem<Scroll>("prizes").setOffset(0);
-  Send<C2G_EXCITE_DATA>({pages_[page_].exciteType});
 }
+void FirstPrizesWnd::onTab(const GuiArgs& args) {
+  open(args.index);
+  askServer();
+}
+void FirstPrizesWnd::askServer() { Send<C2G_EXCITE_DATA>({pages_[page_].exciteType}); }
 
 void FirstPrizesWnd::fillPrize(ElemList& row, const FirstPrize& prize) {
   const ExciteState* state = GetActivity<ExcitePrizes>().state(pages_[page_].exciteType, prize.index);

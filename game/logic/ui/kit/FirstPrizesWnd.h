@@ -16,10 +16,11 @@ class FirstPrizesWnd : public SlideWnd {
       : titleKey_(titleKey), rowKey_(rowKey), pages_{own, server} {}
   void onLoad() override;
   void onShow() override;
+  void askServer() override;
   void refresh() override { prizes_.refresh(); }
 
  private:
-  void onTab(const GuiArgs& args) { open(args.index); }
+  void onTab(const GuiArgs& args);
   void open(int page);
   void fillPrize(ElemList& row, const FirstPrize& prize);
   const char *titleKey_, *rowKey_;

@@ -47,11 +47,11 @@ bool isWayOpen(const std::string& window) {
 }
 bool isReady(const Way& way) { return isWayOpen(way.window); }
 
-// Whether only menus and banners are left.
+// Whether only menus, banners and what the hero takes part in are left.
 bool isOnMap() {
   const auto& windows = WndList::getInstance().g_WndList;
   return !FightSystem::getInstance().isFight() && std::none_of(windows.begin(), windows.end(), [](const BaseWnd* wnd) {
-    if (!wnd->info() || !wnd->isVisible()) return false;
+    if (!wnd->info() || !wnd->isVisible() || WngMrg::getInstance().belongsToStay(*wnd)) return false;
     const Layer layer = wnd->getRootFrame()->layer();
     return layer > Layer::Bottom && layer < Layer::Effect;
   });

@@ -12,7 +12,6 @@ void PointsShopWnd::onLoad() {
 }
 
 void PointsShopWnd::onShow() {
-  askForPoints_();
   elem<PointsShop>("goods").open();
   SlideWnd::onShow();
 }

@@ -10,6 +10,7 @@ class PointsShopWnd : public SlideWnd {
       : titleKey_(titleKey), rules_(std::move(rules)), askForPoints_(askForPoints) {}
   void onLoad() override;  // a window refreshes on whatever tells that the points have changed
   void onShow() override;
+  void askServer() override { askForPoints_(); }
   void refresh() override;
 
  private:

@@ -20,7 +20,7 @@ struct ChooseCallPetFrame final : SlideWnd {
     saveItemCount = count;
     library = fromLibrary;
     curChoose = 0;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

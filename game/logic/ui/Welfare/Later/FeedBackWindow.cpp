@@ -35,7 +35,7 @@ struct FeedBackWindow final : LaterPage {
     }
     refreshOn(UPDATE_WELFARE);
   }
-  void onShow() override { Send<C2G_RECHARGE_REWARD_INFO>(); }
+  void askServer() override { Send<C2G_RECHARGE_REWARD_INFO>(); }
   void onHide() override { growing.stop(); }
 
   // The bar grows towards each tier with the whole sum, not with what is above the tier before.

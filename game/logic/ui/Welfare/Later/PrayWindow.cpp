@@ -26,7 +26,7 @@ struct PrayWindow final : LaterPage {
                  {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
     refreshOn(UPDATE_WELFARE);
   }
-  void onShow() override { Send<C2G_ATTENDANCE_INFO>(); }
+  void askServer() override { Send<C2G_ATTENDANCE_INFO>(); }
 
   void refresh() override {
     const auto& [status, count, prize1, prize2] = GetActivity<Welfare>().GetPary();

@@ -26,7 +26,7 @@ struct RankWindow final : LaterPage {
     rows.on("get_btn", {[](const GiftTier& row) { Send<C2G_LEVEL_REWARD_AWARD>({row.number}); }, this});
     refreshOn(UPDATE_WELFARE);
   }
-  void onShow() override { Send<C2G_LEVEL_REWARD_INFO>(); }
+  void askServer() override { Send<C2G_LEVEL_REWARD_INFO>(); }
   void refresh() override {
     rows.show(GetActivity<Welfare>().GetRankList());
     rows.rows().reveal();

@@ -10,7 +10,7 @@ namespace {
 struct WarHornBuyFrame final : BaseWnd {
   void SetList(const WarHorn& sold) {
     horn = sold;
-    isVisible() ? refresh() : showWnd();
+    showAnew();
   }
 
   void onLoad() override {

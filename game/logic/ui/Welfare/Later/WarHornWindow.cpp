@@ -40,7 +40,7 @@ struct WarHornWindow final : LaterPage {
     horns.on("image", {&showWarHornBuyFrame, this});
     refreshOn(UPDATE_WELFARE);
   }
-  void onShow() override { Send<C2G_WAR_HORN_REWARD_INFO>(); }
+  void askServer() override { Send<C2G_WAR_HORN_REWARD_INFO>(); }
 
   void refresh() override {
     horns.show({std::begin(WAR_HORNS), std::end(WAR_HORNS)});

@@ -25,9 +25,9 @@ struct SuperVip {
   const char* colour;
 };
 constexpr SuperVip SuperVipImageConfig[] = {
-    {13, "duiHuaWanJia02", "duiHuaWanJia02_2", "", "", 10, 1, "black"},
-    {14, "duiHuaWanJia03", "duiHuaWanJia03_2", "duiHuaWanJia03_Y", "", 15, 1, "black"},
-    {15, "duiHuaWanJia04", "duiHuaWanJia04_2", "duiHuaWanJia04_Y", "", 15, 1, "black"},
+    {13, "duiHuaWanJia02", "duiHuaWanJia02_2", "", "", 10, 1, "ublack"},
+    {14, "duiHuaWanJia03", "duiHuaWanJia03_2", "duiHuaWanJia03_Y", "", 15, 1, "ublack"},
+    {15, "duiHuaWanJia04", "duiHuaWanJia04_2", "duiHuaWanJia04_Y", "", 15, 1, "ublack"},
     {16, "duiHuaWanJia05", "duiHuaWanJia05_2", "duiHuaWanJia05_4", "duiHuaWanJia05_3", 10, 2, "white"},
 };
 const SuperVip* superVip(const ChatLine& line) {
@@ -75,12 +75,17 @@ void ChatBubble::show(const ChatLine& line) {
   own_ = line.roleId && line.roleId == GetHeroProperty(HERO_ID);
   const bool notice = isNotice(line);
   const SuperVip* vip = line.legionPK || notice ? nullptr : superVip(line);
-  const FontRecord font{.defalut_font = FONT, .default_color = line.legionPK ? "white" : vip ? vip->colour : "black"};
+  const FontRecord font{.defalut_font = FONT,
+                        .default_color = line.legionPK ? "white"
+                                         : vip         ? vip->colour
+                                                       : "ublack",
+                        .in_bubble = true};
   auto& text = elems_.get<RichDisplayer>("text");
   text.setSize(notice ? NOTICE : line.legionPK ? CHALLENGE : SPEECH, 60);
   text.clear();
   std::vector<RichRun> words =
-      line.MsgType ? XmlConverter::parseText(voiceRow(line, own_, font.default_color)) : wordsOf(line, font);
+      line.MsgType ? XmlConverter::parseText(voiceRow(line, own_, font.default_color), {.in_bubble = true})
+                   : wordsOf(line, font);
   if (!line.legionPK && !line.MsgType)  // what can be tapped has colours for a dark ground
     for (RichRun& word : words)
       if (!word.link.empty()) word.font += "_stroke";

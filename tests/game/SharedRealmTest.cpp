@@ -1,0 +1,132 @@
+// One realm for all: what a player does there, the others find.
+
+#include "Results.h"
+#include "game/net/EliteFight.h"
+#include "game/net/Excite.h"
+#include "game/net/Festival.h"
+#include "game/net/HomePage.h"
+#include "game/net/Legion.h"
+#include "game/net/LegionCamp.h"
+#include "game/net/Mentor.h"
+#include "game/net/SeasonFestivals.h"
+#include "game/net/UnionWar.h"
+#include "realm/arena/Ladder.h"
+#include "realm/eliteFight/EliteWar.h"
+#include "realm/legion/LegionHall.h"
+#include "realm/pet/Company.h"
+#include "rules/Festival.h"
+#include "tests/game/Neighbours.h"
+
+namespace {
+
+constexpr int64_t ZORA = 900026;
+
+struct SharedRealm : TeamOfNeighbours {
+  void setStrength(Neighbour& one, int force) {
+    for (PetRecord& pet : one.session->part<realm::Company>().pets) pet.combateForce = force;
+    pass(5);
+  }
+  void goTo(const char* festival) {
+    while (!festivalAt(festival, now, 0)) now += realm::DAY;
+  }
+};
+
+TEST_F(SharedRealm, FameStaysWithWhoeverHasEarnedIt) {
+  realm.common().part<realm::Ladder>().firsts.push_back({{"Hazel", hazel.id()}, 1});
+  hazel.session->part<realm::Hero>().name = "Hazelnut";
+  linden.session->part<realm::Hero>().name = "Hazel";
+  linden.send(C2G_EXCITE_DATA{"serverjjc"});
+  const ExciteState first = linden.last<G2C_EXCITE_DATA>().exciteData.at(0);
+  EXPECT_EQ(first.id, hazel.id());
+  EXPECT_EQ(first.name, "Hazelnut");
+}
+
+TEST_F(SharedRealm, ALegionsLeaderIsNotReplacedByWhoeverIsStronger) {
+  hazel.send(C2G_FACTION_JOIN{1});
+  setStrength(hazel, 1'000'000);
+  ASSERT_TRUE(realm::isLeader(*hazel.session));
+  linden.send(C2G_FACTION_JOIN{1});
+  const auto members = hazel.last<G2C_FACTION_INFO>().members;
+  EXPECT_TRUE(engine::findBy(members, &LegionMember::roleId, linden.id())) << "she sees him come";
+  setStrength(linden, 2'000'000);
+  EXPECT_TRUE(realm::isLeader(*hazel.session));
+  linden.send(C2G_UNION_WAR{false, UnionWarAsk::Apply});
+  EXPECT_EQ(result(linden), RESULT_UNION_NOT_LEADER);
+
+  linden.heard.clear();
+  hazel.send(C2G_FACTION_PVE_OPEN{});
+  EXPECT_FALSE(linden.last<G2C_FACTION_PVE_INFO>().flag) << "open for all";
+  hazel.send(C2G_FACTION_JOIN{0});
+  pass(5);
+  EXPECT_TRUE(realm::isLeader(*linden.session));
+  EXPECT_EQ(linden.last<G2C_HERO_INFO>().changed.at(0).name, "factionPos");
+}
+
+TEST_F(SharedRealm, AMemberTakesNobodysPlaceInTheEliteFight) {
+  auto& war = realm.common().part<realm::EliteWars>().home;
+  war.live(realm);
+  now = war.start - 60;
+  const auto choose = [](Neighbour& by, int64_t id) { by.send(C2G_ELITE_CHOOSE{false, 5, id}); };
+  const auto isIn = [&](const Neighbour& one) {
+    return engine::findBy(war.teamOf(realm, 1).fighters, &realm::EliteFighter::id, one.id()) != nullptr;
+  };
+  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_FACTION_JOIN{1});
+  choose(hazel, hazel.id());
+  choose(linden, linden.id());
+  EXPECT_EQ(result(linden), RESULT_ELITE_PLACE_TAKEN);
+  EXPECT_TRUE(isIn(hazel));
+  setStrength(linden, 1'000'000);
+  choose(linden, linden.id());
+  EXPECT_FALSE(isIn(hazel));
+  EXPECT_EQ(result(hazel), RESULT_ELITE_DISPLACED);
+}
+
+TEST_F(SharedRealm, TheirNeighboursAreTheSame) {
+  hazel.send(C2G_SPACE_LEAVE_MESSAGE{ZORA, "Hazel was here"});
+  linden.send(C2G_SPACE_QUERY_MY_SPACE{ZORA});
+  EXPECT_EQ(linden.last<G2C_SPACE>().messages.back().str, "Hazel was here");
+
+  size_t taught = 0;
+  for (size_t number = 0; number <= opTeacher::pupils; ++number) {
+    Neighbour pupil{realm, "pupil" + std::to_string(number), "Pupil " + std::to_string(number)};
+    openAllFeatures(*pupil.session, opTeacher::studentLevel);
+    pupil.send(C2G_TEACHER_CANBESTUDENT{});
+    pupil.send(C2G_TEACHER_ASK{ZORA});
+    pass(5);
+    taught += pupil.last<G2C_TEACHER_STATUS>().teacher.roleId == ZORA;
+  }
+  EXPECT_EQ(taught, opTeacher::pupils);
+}
+
+TEST_F(SharedRealm, FestivalsCountEverybody) {
+  constexpr int LADY = 128, ROSE = 40325;
+  goTo("singlesDay");
+  hazel.bag().put(ROSE, 200);
+  hazel.send(C2G_FESTIVAL_SINGLEDAY_FLOWER{LADY, 200});
+  linden.send(C2G_FESTIVAL_SINGLEDAY_RANK{});
+  const auto rows = linden.last<G2C_FESTIVAL_SINGLEDAY_RANK>().rows;
+  EXPECT_EQ(rows.at(0).id, hazel.id());
+
+  goTo("midAutumn");
+  const auto sent = [&] {
+    linden.comeBack();
+    return linden.last<G2C_FESTIVAL_MIDAUTUMN>().allCount;
+  };
+  const int before = sent();
+  const FestivalRecipe cakes = festivalRecipes("midAutumn").back();
+  hazel.bag().put(cakes.need[0].entry, cakes.need[0].count);
+  hazel.send(C2G_FESTIVAL_MIDAUTUMN_EXCHANGE{int(festivalRecipes("midAutumn").size())});
+  EXPECT_EQ(sent(), before + cakes.need[0].count);
+}
+
+TEST_F(SharedRealm, WhoeverAskEachOtherAreTogetherWithOneYes) {
+  hazel.send(C2G_TEAM_INVITE{linden.id()});
+  linden.send(C2G_TEAM_INVITE{hazel.id()});
+  hazel.send(C2G_TEAM_ANSWER{linden.id(), 1});
+  linden.heard.erase(messageIdOf<G2C_RESULT>);
+  linden.send(C2G_TEAM_ANSWER{hazel.id(), 1});
+  EXPECT_FALSE(linden.heard.contains(messageIdOf<G2C_RESULT>));
+  EXPECT_EQ(members(linden), 2u);
+}
+
+}  // namespace

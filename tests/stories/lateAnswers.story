@@ -1,0 +1,68 @@
+# The server answers late, and the player has gone on: no window comes up over what he does by now.
+hero level 80
+passed 1060
+game
+open FriendsFrame
+wait 0.5
+press FriendsFrame/haoyou_windowcheckBox3
+wait 0.3
+slow 0.6
+press FriendsFrame/Zora
+wait 0.3
+press FriendsFrame/return
+wait 0.3
+press MainMenuFrame/shop_btn
+wait 3
+hidden PlayerAllInfoFrame
+shown DealFrame
+press DealFrame/return
+wait 0.5
+
+# who stays sees her card, and the head in the chat behind it brings it back to the front
+open FriendsFrame
+wait 2
+press FriendsFrame/haoyou_windowcheckBox3
+wait 2
+press FriendsFrame/Zora
+wait 2
+text PlayerAllInfoFrame/name "Zora"
+press PlayerAllInfoFrame/return
+wait 0.5
+press FriendsFrame/return
+wait 0.5
+
+# the magic stones' levels are asked for by others, too
+press SecondMenuButton/more_btn
+press SecondMenuFrame/gem
+wait 2
+press GemMenuFrame/GemPack_btn
+wait 0.3
+press GemMenuFrame/return
+wait 3
+hidden GemUpdateFrame
+press SecondMenuButton/more_btn
+
+# a lineup and its reserves stay as he leaves them, whatever answer is still on its way
+press MainMenuFrame/embattle_btn
+wait 2
+press EmbattleFrame/reserve_btn
+press ConfirmFrame/ok
+wait 0.5
+press "AltemateFrame/Oak Stag"
+press AltemateFrame/sure_btn
+wait 2
+press EmbattleFrame/reserve_btn
+press ConfirmFrame/ok
+wait 0.3
+shown AltemateFrame/pet1
+press AltemateFrame/sure_btn
+sent nothing
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 0.4
+press MainMenuFrame/embattle_btn
+wait 0.3
+shown EmbattleFrame/pet5
+press EmbattleFrame/pet1
+wait 2
+hidden EmbattleFrame/pet5
