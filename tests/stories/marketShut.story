@@ -3,6 +3,7 @@ hero level 9
 game
 press MainMenuFrame/beibao_btn
 wait 1
+grey ItemBeiBaoFrame/btn_jiaoyisuo
 press ItemBeiBaoFrame/btn_jiaoyisuo
 tip FEATURE_AFTER_STAGE "Selling at the market" "The Ember Gate"
 press "ItemBeiBaoFrame/Sun Sword/bg_label"

@@ -211,7 +211,7 @@ std::optional<Newcomer::Target> Newcomer::findInBag(const std::string& item) {
   constexpr int PAGES = 6;
   home();
   press("MainMenuFrame/beibao_btn");
-  press("ItemBeiBaoFrame/menu/menu2");
+  press("/menu2");
   for (int page = 0; page < PAGES; ++page, scroll())
     for (const Target& use : inReach("/use_btn"))
       if (use.control->parent()->find("name")->title() == item) return use;
