@@ -12,7 +12,8 @@
 struct LuckRun {
   std::string key;
   int64_t stime = 0, etime = 0;
-  FIELDS(key, stime, etime)
+  int32_t index = 0;  // names this run of it
+  FIELDS(key, stime, etime, index)
 };
 struct G2C_LUCK_GAMES {
   std::vector<LuckRun> games;

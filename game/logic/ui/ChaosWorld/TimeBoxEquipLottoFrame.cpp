@@ -4,6 +4,7 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/ChaosWorld/Debris.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxLottoMultFrame.h"
@@ -115,15 +116,17 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
     turn(std::max(1, std::min(affordable(), turnsLeft())));
   }
   void turn(int count) {
-    if (drawn.isAwaited()) return;
+    if (turning.isOn()) return;
     if (!affordable()) return tip("DEBRIS_TIPS6");
     drawn.ask(*this);
     Send<C2G_ROBBER_LOTTERY>({DEBRIS[board], count});
-    if (count > 1) showTimeBoxLottoMultFrame(board, price());
+    turning.begin();
+    if (count > 1 && turning.isOn()) showTimeBoxLottoMultFrame(board, price());
   }
 
   // Several results have a list of their own.
   void onUpdate(const G2C_ROBBER_LOTTERY& message) {
+    turning.end();
     const bool waited = drawn.take();
     if (message.infoList.size() != 1 || WngMrg::getInstance().isVisible("TimeBoxLottoMultFrame")) return;
     const auto& [item, cell] = message.infoList.front();
@@ -163,6 +166,7 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
   void rest() {
     spin.stop();
     drawn = {};
+    turning.end();
     elem("mask").setVisible(false);
     light(-1);
   }
@@ -170,6 +174,7 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
 
   int board = 0, stop = 0, lit = 0, laps = 0;
   Awaited drawn;
+  OrderWait turning;
   TimerOwner spin;
 };
 

@@ -57,6 +57,13 @@ struct HorseRunMainFrame final : HudWnd {
     refreshOn(HORSE_RUN_MATCH, HORSE_RUN_STATE);
   }
 
+  void askServer() override {
+    Send<C2G_RUNRUNRUN_STAGE>();
+    Send<C2G_RUNRUNRUN_MATCH_DATA>();
+    Send<C2G_RUNRUNRUN_MATCH_RANK>();
+    Send<C2G_RUNRUNRUN_MATCH_COUNT>();
+    Send<C2G_RUNRUNRUN_MAP_INDEX>();
+  }
   void onShow() override {
     HudWnd::onShow();
     clock.start(100, &HorseRunMainFrame::tick, this, true);
