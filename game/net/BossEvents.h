@@ -5,7 +5,7 @@
 #include "launch/framework/net/NetMessage.h"
 #include "rules/BossEvents.h"
 
-enum BossAsk { BOSS_STATE = 1, BOSS_ENTER, BOSS_LEAVE, BOSS_REVIVE, BOSS_INSPIRE, BOSS_RANKS };
+enum BossAsk : int { BOSS_STATE = 1, BOSS_ENTER, BOSS_LEAVE, BOSS_REVIVE, BOSS_INSPIRE, BOSS_RANKS };
 struct C2G_BOSS_EVENT {
   BossEvent event = WORLD_BOSS;
   BossAsk ask = BOSS_STATE;

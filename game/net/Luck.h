@@ -38,7 +38,7 @@ struct G2C_WELFARE_SERVERS_LOTTERY_INFO {  // who won pets, the latest first
 };
 REGISTER_MESSAGE(G2C_WELFARE_SERVERS_LOTTERY_INFO, 37152);
 
-enum LotteryType { LOTTERY_ONCE = 1, LOTTERY_TEN };
+enum LotteryType : int { LOTTERY_ONCE = 1, LOTTERY_TEN };
 struct C2G_ACTIVITY_WELFARE_LOTTERY {
   int32_t lotteryType = LOTTERY_ONCE, activityIndex = 0;
   FIELDS(lotteryType, activityIndex)

@@ -6,7 +6,7 @@
 #include "rules/battle/Tables.h"
 
 // What a pet is worth in a battle, as the tables number it. The last three are shares: 0.05 reads "5%".
-enum PetValue { ATTACK = 1, DEFENCE, HEALTH, SPEED, LUCK, CRITICAL_HITS, DODGING, CRITICAL_DAMAGE, PET_VALUES };
+enum PetValue : int { ATTACK = 1, DEFENCE, HEALTH, SPEED, LUCK, CRITICAL_HITS, DODGING, CRITICAL_DAMAGE, PET_VALUES };
 
 // What gear and gifts add to a pet, exactly as players read it.
 class GearValues {

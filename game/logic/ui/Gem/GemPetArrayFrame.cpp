@@ -27,7 +27,7 @@ constexpr float CELL = 72, CELL_Y = 106, PITCH = 114;
 constexpr int STONES_STAGE = 1051;
 constexpr int MAGIC_STONES = 4;
 constexpr const char* PLACEHOLDERS[] = {"Wu_mianJu", "Wu_wuQi", "Wu_kuiJia", "Wu_touKui", "Wu_xueZi"};
-enum Tabs { EQUIP_TAB, STONES_TAB };
+enum Tabs : int { EQUIP_TAB, STONES_TAB };
 
 void lookAtPet(const PetRecord& pet) { showAbilityInfoFrame(pet.entry); }
 

@@ -27,7 +27,7 @@ REGISTER_WND(RelicDescribeFrame);
 
 // The hero has come into a mine, or out of one.
 struct RelicTipsFrame final : BaseWnd {
-  enum WndTypeConfig { OUT = 1, IN };
+  enum WndTypeConfig : int { OUT = 1, IN };
   void setWndTypeAndShow(WndTypeConfig type) {
     curWndType = type;
     showAnew();

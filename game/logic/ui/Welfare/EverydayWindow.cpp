@@ -100,7 +100,7 @@ struct EverydayWindow final : WelfarePage {
     elem<Scroll>("days").setOffset(float(line) * (CELL.h + GAP));
   }
 
-  enum State { TAKEN, OPEN, LOCKED };
+  enum State : int { TAKEN, OPEN, LOCKED };
   struct Day {
     Prize prize;
     State state;
