@@ -103,7 +103,7 @@ struct MemberList final : CorpsPage {
 
   void onMember(const GuiArgs& args) {
     const CombatTeam& team = CombatTeam::getInstance();
-    showZhanDuiPopButtonFrame(team.getCombatTeamInfo().at(size_t(args.index)).roleId, team.isLeader());
+    showZhanDuiPopButtonFrame(team.getCombatTeamInfo().at(size_t(args.index)).roleId);
   }
   void onZhanDuiSkill() { showZhanDuiSkillFrame(CombatTeam::getInstance().friendShip()); }
   void onTuiTuan() {

@@ -73,6 +73,7 @@ struct InspireSkillUpdateFrame final : BossPopup {
     });
     elem<RichDisplayer>("price").setCentred(true, true);
     refreshOn(BOSS_EVENT_UPDATE);
+    whileShown(NET_RESULT, &InspireSkillUpdateFrame::onRefused);
   }
   void refresh() override {
     const int level = battle().inspired();
@@ -89,10 +90,18 @@ struct InspireSkillUpdateFrame final : BossPopup {
   void onUpgrade() {
     const int level = battle().inspired();
     if (level >= INSPIRE_LEVELS) return tip("FINAL_BOSS_TIPS7");
+    if (paidAt == level) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     if (!canPay(price(level))) return;
+    paidAt = level;
     battle().ask(BOSS_INSPIRE);
-    waitForAnswer();  // the next level has a price of its own
+    waitForAnswer();
   }
+  void onRefused() { paidAt.reset(); }
+  void onHide() override {
+    paidAt.reset();
+    BossPopup::onHide();
+  }
+  std::optional<int> paidAt;  // the level from which the next one, with a price of its own, is on its way
 };
 REGISTER_WND(InspireSkillUpdateFrame, {.stopsHero = true});
 REGISTER_WND_AS(InspireSkillUpdateFrame, "MonAggressInspireFrame", {.stopsHero = true});

@@ -42,14 +42,10 @@ struct EmbattleFrame final : LineupWnd {
   }
 
   void showWithArray(const std::shared_ptr<Lineup>& array, LineupCallbacks calls, std::string tips, bool refreshOnly) {
-    if (refreshOnly && isLeaving()) return;  // the player is done
+    if (refreshOnly && (isLeaving() || !isVisible())) return;  // the player is done
     finishLeaving();
     const bool wasFixed = fixed;
     begin(BattleQueueType::Common, std::move(calls));
-    if (refreshOnly && !isVisible()) {
-      callbacks = {};
-      return;
-    }
     tipsInfo = std::move(tips);
     fixed = true;
     array->resize(PET_COUNT);
@@ -103,11 +99,8 @@ struct EmbattleFrame final : LineupWnd {
     SlideWnd::onShow();
   }
 
+  // Who has opened it is kept: a battle may hide it and bring it back.
   void onHide() override {
-    callbacks = {};
-    fixed = false;
-    tipsInfo.clear();
-    arrayList = std::make_shared<Lineup>();
     petStateList.clear();
     LineupWnd::onHide();
   }
@@ -206,11 +199,16 @@ struct EmbattleFrame final : LineupWnd {
   // The caller may start something that hides this window, or shows it anew.
   void end(bool confirmed) {
     const int showing = getShowOrder();
+    const LineupCallbacks calls = std::exchange(callbacks, {});
     if (confirmed)
-      callbacks.confirmCallback(campaign().getArrayType(), Lineup(*arrayList), false);
+      calls.confirmCallback(campaign().getArrayType(), Lineup(*arrayList), false);
     else
-      callbacks.returnCallback(campaign().getArrayType());
+      calls.returnCallback(campaign().getArrayType());
     if (isVisible() && getShowOrder() == showing) popShowWnd();
+    if (isVisible()) return;
+    fixed = false;
+    tipsInfo.clear();
+    arrayList = std::make_shared<Lineup>();
   }
 
   // --- the features beside the lineup

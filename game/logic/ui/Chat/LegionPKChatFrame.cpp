@@ -83,6 +83,8 @@ struct LegionPKChatFrame final : SlideWnd {
 
   void onHide() override {
     updateTimer.stop();
+    for (const char* picker : {"ChatInsertFaceFrame", "ChatInsertFrame", "ItemSelectFrame"})  // they wrote for it
+      if (WngMrg::getInstance().isVisible(picker)) WngMrg::getInstance().hideWindow(picker);
     SlideWnd::onHide();
   }
 
