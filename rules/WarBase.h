@@ -218,6 +218,7 @@ struct WarBase {
 
  private:
   int checkTrainings(const std::vector<WarNeed>& needed) const;
+  static WarStock& stockOf(std::vector<WarStock>& all, int kind, int index);  // made when there is none
   struct Orders;
   void finish(const WarJob& job);
 };
