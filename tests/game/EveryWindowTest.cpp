@@ -47,6 +47,7 @@ struct EveryWindow : testing::TestWithParam<std::string> {
       for (const auto& [control, text] : player->read(GetParam()))
         EXPECT_FALSE(std::regex_search(text, CODES)) << control << ": " << text;
       inside([&](WngMrg& windows) {
+        if (const Stay* stay = currentStay(); stay && stay->leave) stay->leave();  // or its room comes back
         forgetStay();
         windows.hideWindow(GetParam());
       });
