@@ -249,7 +249,8 @@ std::string XmlConverter::escape(std::string_view typed) {
 }
 
 std::string XmlConverter::coloured(std::string_view style, std::string_view text) {
-  return "#" + std::string(style) + escape(text) + "#rf";
+  const bool isMarked = text.find(TOKEN_END) != text.npos;
+  return "#" + std::string(style) + (isMarked ? marked(std::string(text)) : escape(text)) + "#rf";
 }
 
 std::vector<RichRun> readTitle(const std::string& title, const std::string& font, Colour colour) {

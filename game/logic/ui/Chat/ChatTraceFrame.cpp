@@ -145,7 +145,7 @@ struct ChatTraceFrame final : BaseWnd {
     const FontRecord font{.defalut_font = FONT, .default_color = style.colour, .no_change_font = true};
     const std::string label = *style.label ? Localize_cns(style.label) + " " : "";
     const std::string sender = isHero(line) ? Localize_cns("SELF") : senderLabel(line);
-    auto runs = XmlConverter::parseText(label + XmlConverter::escape(sender) + Localize_cns("MAOHAO"), font);
+    auto runs = XmlConverter::parseText(label + sender + Localize_cns("MAOHAO"), font);
     std::ranges::move(wordsOf(line, font), std::back_inserter(runs));
     return runs;
   }
