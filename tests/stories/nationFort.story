@@ -1,5 +1,6 @@
 # Neighbours help to take a rich point. There the hero builds a fort, from which his queue marches on.
 hero level 60
+game
 pet 113 60
 pet 124 60
 pet 121 60

@@ -1,5 +1,6 @@
 # The hero goes home while his queue marches, and hears there what has become of it.
 hero level 60
+game
 pet 113 60
 pet 124 60
 pet 121 60

@@ -249,7 +249,7 @@ std::string XmlConverter::escape(std::string_view typed) {
 }
 
 std::string XmlConverter::coloured(std::string_view style, std::string_view text) {
-  const bool isMarked = text.find(TOKEN_END) != text.npos;
+  const bool isMarked = text.find(TOKEN_END) != text.npos;  // no name that players choose has this sign
   return "#" + std::string(style) + (isMarked ? marked(std::string(text)) : escape(text)) + "#rf";
 }
 

@@ -13,7 +13,7 @@
 
 namespace {
 
-enum TipsType { PAUSE = 1, MORE_FIGHTS, QUEUE };
+enum TipsType : int { PAUSE = 1, MORE_FIGHTS, QUEUE };
 
 // One small box for whoever must wait, and may pay: for his pets, for more fights, or before a full server.
 struct ChampionTipsFrame final : BaseWnd {

@@ -46,7 +46,7 @@ void BossHud::onHide() {
 void BossHud::refresh() {
   std::string text;
   int place = 0;
-  for (const BossRank& rank : state().best) text += (place ? "#br" : "") + bestText(rank, ++place);
+  for (const BossRank& rank : state().best) text += (text.empty() ? "" : "#br") + bestText(rank, ++place);
   elem("best_bg").setVisible(!text.empty());
   AddRdContent(elem<RichDisplayer>("best"), text, {.defalut_font = "ht_16_lc_stroke", .default_color = "white"});
   elem("auto_btn").setVisible(event_ != SECRET_LAND);

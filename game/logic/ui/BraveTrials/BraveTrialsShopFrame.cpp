@@ -11,6 +11,7 @@ struct BraveTrialsShopFrame final : PointsShopWnd {
                       [] { Send<C2G_DRAGON_QUEST_POINT>(); }) {}
   void onLoad() override {
     PointsShopWnd::onLoad();
+    elem("point_icon").setImage("yzsl_jiFenIcon01");
     refreshOn(BRAVE_SHOP_INFO);
   }
   static int points() {

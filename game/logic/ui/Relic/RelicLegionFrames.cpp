@@ -66,7 +66,7 @@ struct RelicLegionTimeRankFrame final : UnfoldWnd {
   };
   void fillRow(ElemList& row, const Row& each) {
     row.get<RankMark>("rank").show(each.rank);
-    row.get<UIPetIconBox>("head").setPetIcon(each.holder.body, PetIconType::PLAYER);
+    row.get<UIPetIconBox>("head").setPersonIcon(each.holder.id, each.holder.body);
     row.get("name").setTitle(each.holder.name);
     row.get("level").setTitle(levelText(each.holder.level));
     row.get("time").setTitle(hoursText(each.holder.relicTime));

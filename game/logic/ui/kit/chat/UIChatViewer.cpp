@@ -44,8 +44,5 @@ void UIChatViewer::show(const ChatRecvChannelMsgEvent& args) {
   const std::string sender = senderLabel(args.packet);
   if (!sender.empty()) last_.add(XmlConverter::parseText("#navajowhite" + XmlConverter::marked(sender) + ": ", font));
   last_.add(wordsOf(args.packet, font));
-  last_.showFirstRow();
-  const Size size = last_.textSize();
-  more_.setVisible(size.h > 1.5f * last_.h());
-  more_.setPos(last_.x() + size.w, last_.y());
+  showBeginning(last_, more_);
 }
