@@ -249,8 +249,8 @@ std::string XmlConverter::escape(std::string_view typed) {
 }
 
 std::string XmlConverter::coloured(std::string_view style, std::string_view text) {
-  const bool isMarked = text.starts_with(TOKEN_END);  // no name that players choose has this sign
-  return "#" + std::string(style) + (isMarked ? std::string(text) : escape(text)) + "#rf";
+  const bool isMarked = text.find(TOKEN_END) != text.npos;  // no name that players choose has this sign
+  return "#" + std::string(style) + (isMarked ? marked(std::string(text)) : escape(text)) + "#rf";
 }
 
 std::vector<RichRun> readTitle(const std::string& title, const std::string& font, Colour colour) {

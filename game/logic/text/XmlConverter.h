@@ -43,7 +43,8 @@ class XmlConverter {
 
   // For what players type: their names never act as mark-up, nor lengthen a token before them.
   static std::string escape(std::string_view typed);
-  static std::string coloured(std::string_view style, std::string_view text);  // the text as it stands, in that style
+  // In that style. A text of the tables keeps its own mark-up; anything else is shown as it stands.
+  static std::string coloured(std::string_view style, std::string_view text);
   static std::string marked(const std::string& title) { return TOKEN_END + title; }  // mark-up that code has written
 };
 

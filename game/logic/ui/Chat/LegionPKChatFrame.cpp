@@ -203,9 +203,7 @@ struct LegionPKChatFrame final : SlideWnd {
     const auto words = chatRuns(line.data, font);
     auto& text = elems.get<RichDisplayer>("text");
     text.clear();
-    text.add({{.text = Localize_cns("LEGION_PK_CONTENT7", name),
-               .font = font.defalut_font,
-               .colour = colourNamed(font.default_color)}});
+    text.add(XmlConverter::parseText(Localize_cns("LEGION_PK_CONTENT7", XmlConverter::escape(name)), font));
     text.add(words.empty() ? chatRuns(".......", font) : words);
     text.setSize(ROW_WIDTH, std::max(text.textSize().h, 30.f));
     elems.get("row").setSize(ROW_WIDTH, text.h());

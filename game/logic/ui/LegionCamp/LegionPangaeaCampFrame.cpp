@@ -51,6 +51,7 @@ struct CampWnd : BaseWnd {
       }
     prizes.resize(std::min(prizes.size(), PRIZES));
     elem<IconRow<ItemIcon>>("prize").show(prizes);
+    elem("request").setVisible(!row().require.empty());
   }
 
   void onClickRequest() { showRules(row().require); }

@@ -44,7 +44,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
         label("score", "ht_22_cc_stroke", {5, 194, 260, 38}).in("card"),
         picture("won", "facwar_win", {150, 50, 110, 90}).in("card").untouched(),
         picture("versus", "VS", {270, 290, 100, 60}),
-        label("nobody", "ht_20_cc", {20, 450, 600, 32}).colour("lime"),
+        label("nobody", "ht_20_cc", {20, 450, 600, 32}).says("LEGION_WARFARE_CONTENT48").colour("lime"),
         panel("rules_bg", "tips", {20, 484, 600, 264}),
         richText("rules", {36, 494, 568, 246}).untouched(),
         button("enter", "anNiu2_default", {200, 850, 240, 82}, &LegionWarfareStartFrame::onClickEnterMap)
@@ -76,12 +76,13 @@ struct LegionWarfareStartFrame final : WarWnd<> {
         Localize_cns(isChampionStage(status) ? "LEGION_WARFARE_CONTENT40" : "LEGION_WARFARE_CONTENT7");
     elem("title").setTitle(isGlobal() ? Localize_cns("LEGION_WAR_TITLE4") + title : title);
     const auto state = std::ranges::find(STATES, status, [](const auto& each) { return each.status; });
-    elem("status").setTitle(state == std::end(STATES) ? "" : Localize_cns(state->line));
+    elem("status").setTitle(!ready.joins                ? Localize_cns("LEGION_WARFARE_OUT")
+                            : state == std::end(STATES) ? ""
+                                                        : Localize_cns(state->line));
     countDown(ready.state);
     fill(0, ready.myLegionInfo);
     fill(1, ready.otherLegionInfo);
-    elem("nobody").setVisible(!ready.otherLegionInfo.icon);
-    elem("nobody").setTitle(Localize_cns(ready.joins ? "LEGION_WARFARE_CONTENT48" : "LEGION_WARFARE_OUT"));
+    elem("nobody").setVisible(ready.joins && !ready.otherLegionInfo.icon);
     if (war().isInside()) hideWnd();  // the map is under it
   }
 

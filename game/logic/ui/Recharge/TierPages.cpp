@@ -35,7 +35,7 @@ class TierPage : public AllActivityBaseWnd {
     tiers.create(elem<Scroll>("scroll"), {.row = {WIDTH - 10, 118}},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, WIDTH - 10, 118}),
-                     label("caption", "ht_20_lc", {20, 22, 130, 30}).says(face().caption).colour("navajowhite"),
+                     label("caption", "ht_20_lc", {20, 22, 140, 30}).says(face().caption).colour("navajowhite"),
                      picture("diamond", "zhuanShi", {18, 56, 32, 32}).untouched(),
                      label("need", "ht_24_lc_stroke", {56, 56, 100, 32}),
                      control<IconRow<ItemIcon>>("prizes", {166, 18, 280, 80}),

@@ -48,8 +48,8 @@ struct UnionWarMyUnionScoreFrame final : ScoreWnd {
     build({"LEGION", "UNION_LEGION_TITLE"}, 650);
     CreateElem({
         panel("own_bg", "zhiTiao", {30, 800, 490, 50}),
-        label("own_rank", "ht_22_lc_stroke", {50, 800, 250, 50}).colour("gold"),
-        label("own_score", "ht_22_rc_stroke", {290, 800, 210, 50}).colour("gold"),
+        label("own_rank", "ht_22_lc_stroke", {50, 800, 290, 50}).colour("gold"),
+        label("own_score", "ht_22_rc_stroke", {340, 800, 160, 50}).colour("gold"),
     });
   }
   void askServer() override { war().ask(UnionWarAsk::OwnScores, tab); }
