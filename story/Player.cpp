@@ -10,10 +10,12 @@
 
 #include "engine/core/Format.h"
 #include "engine/device/Device.h"
+#include "engine/draw/Pictures.h"
 #include "engine/gui/Gui.h"
 #include "engine/net/Network.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -22,6 +24,7 @@
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
 #include "launch/framework/SdkHelper.h"
+#include "launch/framework/net/MessageFactory.h"
 #include "launch/ui/LaunchScreens.h"
 #include "realm/item/Bag.h"
 #include "realm/people/Heroes.h"
@@ -43,7 +46,11 @@ std::string textOf(const Control& control) {
     return ItemSystem::getInstance().getItemName(icon->entry());
   if (const auto* head = dynamic_cast<const UIPetIconBox*>(&control))
     if (const PetTemplate* pet = PetSystem::getInstance().config(head->entry())) return pet->Name;
-  return control.title();
+  if (!control.title().empty() || control.image().empty()) return control.title();
+  const ImageArea* picture = Engine::current().pictures.area(control.image());
+  if (!picture) return "";
+  const TextRecord* text = Localize_info_cns(picture->says);  // a word that is a picture
+  return text ? text->msg : picture->says;
 }
 
 bool says(const Control& control, const std::string& text) {
@@ -326,7 +333,9 @@ void Player::swipe(Point from, Point to) {
 void Player::type(const std::string& name, const std::string& text) {
   press(name);
   engine.gui.moveCursor(Gui::TO_THE_END);
-  while (!static_cast<Edit&>(control(name)).text().empty()) engine.gui.backspace();
+  const auto* edit = dynamic_cast<const Edit*>(&control(name));
+  if (!edit) throw Failure(name + " is no edit");
+  while (!edit->text().empty()) engine.gui.backspace();
   engine.gui.type(text);
 }
 

@@ -86,7 +86,7 @@ REGISTER_ORDER(C2G_ROLE_LEVEL_FUND_REWARD, 17007);
 
 // --- the cards of the day
 
-EMPTY_ORDER(C2G_DAYLOTTERY_SELECT, 17008);
+EMPTY_MESSAGE(C2G_DAYLOTTERY_SELECT, 17008);
 
 struct G2C_DAYLOTTERY {
   int32_t count = 0;  // draws that are left today

@@ -23,20 +23,24 @@ void addRedDot(Control& button) {
   dot.setAnchor({1, 0}, {0.8f, 0.2f});
 }
 
+void addArrow(Control& button, bool toTheLeft) {
+  button.addDraw(Draw::Kind::Image, "YaoQingJianTou").mirrored = toTheLeft;
+}
+
 TabRow::TabRow(std::string name)
     : Control(std::move(name)),
       tabs_(&add<Tab>("group")),
       strip_(&add<Scroll>("strip")),
-      left_(&arrow("left", "YaoQingJianTou_left", -1)),
-      right_(&arrow("right", "YaoQingJianTou_right", 1)) {
+      left_(&arrow("left", -1)),
+      right_(&arrow("right", 1)) {
   strip_->setAcross(true);
   strip_->setBar("");
   strip_->on(GuiEvent::ScrollChange, {&TabRow::glow, this});
 }
 
-Button& TabRow::arrow(const char* name, const char* image, int by) {
+Button& TabRow::arrow(const char* name, int by) {
   Button& arrow = add<Button>(name);
-  arrow.setImage(image);
+  addArrow(arrow, by < 0);
   arrow.on(GuiEvent::MouseUp, {[this, by] { turn(by); }, this});
   AnimBox& glow = arrow.add<AnimBox>("glow");
   glow.setTouches(TOUCH_NONE);

@@ -7,6 +7,7 @@
 #include "launch/framework/class.h"
 
 void addRedDot(Control& button);  // its child "btnTips": something waits there
+void addArrow(Control& button, bool toTheLeft);
 
 // Tabs side by side, one of them chosen. Raises CheckChange with the number of the one that the player touches, also of
 // the chosen one. Each has room for the longest word. Where not all fit, in smaller letters neither, whole ones
@@ -35,7 +36,7 @@ class TabRow : public Control {
   float iconSide() const;
   void turn(int by);
   void glow();
-  Button& arrow(const char* name, const char* image, int by);
+  Button& arrow(const char* name, int by);
 
   std::vector<Item> items_;
   Tab* tabs_;

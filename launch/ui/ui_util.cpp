@@ -54,15 +54,15 @@ Draw* overlay(Control& control, Draw::Kind kind, const std::string& image, std::
 }
 
 void setWords(Control& control, const Elem& elem) {
-  const auto& localize = UiHooks::getInstance().localize;
-  if (!elem.titleKey.empty())
-    control.setTitle(localize(elem.titleKey));
-  else if (elem.title)
-    control.setTitle(*elem.title);
+  const UiHooks& hooks = UiHooks::getInstance();
   if (elem.font) control.setFont(*elem.font);
   if (elem.color) control.setTitleColour(*elem.color);
+  if (!elem.titleKey.empty())
+    hooks.setTitle(control, hooks.localize(elem.titleKey));
+  else if (elem.title)
+    control.setTitle(*elem.title);
   if (!elem.hintKey.empty())
-    control.setHint(localize(elem.hintKey));
+    control.setHint(hooks.localize(elem.hintKey));
   else if (elem.hint)
     control.setHint(*elem.hint);
 }

@@ -3,10 +3,10 @@
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/Deal/ComboBoxFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "rules/Prize.h"
 #include "story/Word.h"
 
@@ -31,7 +31,7 @@ const story::Word WORDS[] = {
        inside(p, [&] { FireEvent(MSG_WAIT_BEGIN, {.text = l.text()}); });
        p.wait(0.5);
      }},
-    {"rules", [](Player& p, Line& l) { inside(p, [&] { showBossExplainFrame(l.word()); }); }},
+    {"rules", [](Player& p, Line& l) { inside(p, [&] { showRules(l.word()); }); }},
     {"award", [](Player& p, Line& l) { inside(p, [&] { MsgSystem::AddAwardMsg(l.word(), 50, 1001, {}); }); }},
     {"character",
      [](Player& p, Line& l) {

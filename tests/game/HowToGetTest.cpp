@@ -29,7 +29,7 @@ struct HowToGetTest : testing::Test {
 TEST_F(HowToGetTest, ACallerThatHidItselfComesBackWithoutAJumpToo) {
   inside([](WngMrg& windows) {
     windows.showWindow("SubordinateInfoFrame");
-    showHowToGet(FOX_CHARM, {"SubordinateInfoFrame", "NobodyFrame"});
+    showHowToGet(FOX_CHARM);
     windows.hideWindow("SubordinateInfoFrame");
   });
   EXPECT_FALSE(player.isShown("SubordinateInfoFrame"));
@@ -43,13 +43,13 @@ TEST_F(HowToGetTest, ACallerThatHidItselfComesBackWithoutAJumpToo) {
 TEST_F(HowToGetTest, OnlyTheEndOfATripBringsWindowsBack) {
   inside([](WngMrg& windows) {
     windows.showWindow("ItemBeiBaoFrame");
-    showHowToGet(FOX_CHARM, {"ItemBeiBaoFrame"});
+    showHowToGet(FOX_CHARM);
   });
   press("FunTipsFrame/row1/go_btn");
   inside([](WngMrg& windows) {
     windows.hideWindow("SelectPetToChallengeFrame");
     windows.showWindow("SubordinateInfoFrame");
-    showHowToGet(COINS, {"SubordinateInfoFrame"});
+    showHowToGet(COINS);
   });
   EXPECT_FALSE(player.isShown("ItemBeiBaoFrame"));
   press("FunTipsFrame/row1/go_btn");

@@ -9,7 +9,7 @@ text FightBackerFrame/row1/note "1"
 hold FightBackerFrame/row1/skill
 wait 2
 text FightBackerFrame/row1/note "1"
-press FightBackerFrame/row1/skill
+twice FightBackerFrame/row1/skill
 sent C2G_FIGHT_ASSIST_SKILL {"side": 1, "skillId": 9006}
 wait 1
 text FightBackerFrame/row1/note "0"

@@ -36,7 +36,7 @@ wait 2
 hidden LegionWarfareStartFrame
 tap 300 420
 wait 5
-tap 460 325
+tap 330 330
 wait 4
 press FightTimeFrame/auto_btn
 wait 100

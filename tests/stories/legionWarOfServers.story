@@ -37,7 +37,7 @@ wait 0.3
 # Whoever wins a battle takes the token of the other, who has to rest or pays to get up.
 tap 300 420
 wait 5
-tap 460 325
+tap 330 330
 wait 4
 press FightTimeFrame/auto_btn
 wait 70

@@ -4,6 +4,7 @@ game
 pet 113 60
 pet 124 60
 pet 121 60
+game
 open NatiomWarActivityFrame
 press NatiomWarActivityFrame/enter
 wait 4

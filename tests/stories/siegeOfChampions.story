@@ -90,7 +90,7 @@ press NationWarPlayerQueueInfoFrame/return
 wait 0.5
 press NWWorldChampionWallInfoFrame/hit
 wait 0.5
-text NWWorldChampionWallInfoFrame/health "98%"
+text NWWorldChampionWallInfoFrame/health "98.0%"
 press NWWorldChampionWallInfoFrame/hit
 tip NW_WORLD_CHAMPION_CONTENT28
 press NWWorldChampionWallInfoFrame/close_btn

@@ -61,7 +61,7 @@ hidden DataPetFrame/killer3
 text DataPetFrame/stones/row1/rate1 "12.5%"
 text DataPetFrame/stones/row1/count2 "3"
 hidden DataPetFrame/stones/row1/stone3
-text DataPetFrame/stones/row2/caption DATA_TIPS19 "Gold"
+text DataPetFrame/stones/row2/caption DATA_TIPS19 4
 press DataPetFrame/checkBox2
 text DataPetFrame/stones/row1/count1 "3"
 press DataPetFrame/stones/row1/stone1

@@ -1,4 +1,5 @@
-# The hero signs up for the tournament, bets on the favourite, and is out after his first match.
+# The hero signs up for the tournament without his best pet, bets on the favourite, and is out after his first match.
+pet 138 20
 game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/richang

@@ -24,12 +24,12 @@ struct ChampionEnemyFrame final : BaseWnd {
   void onLoad() override {
     buildPlate({515, 560});
     CreateElem({
-        panel("card", "xinXiDi", {262, 70, 230, 330}),
+        panel("card", "JGGxinXinDi", {262, 70, 230, 330}),
         label("rank", "ht_24_lc_stroke", {18, 16, 220, 36}).in("card"),
         label("wins", "ht_20_lc", {18, 60, 220, 30}).in("card").colour("navajowhite"),
         label("force", "ht_20_lc", {18, 94, 220, 30}).in("card").colour("gold"),
         label("points_title", "ht_18_lc", {18, 142, 220, 28}).in("card").says("CHAMPION_RANK_GET"),
-        picture("points_icon", "jinBi_jjc", {18, 174, 40, 40}).in("card"),
+        picture("points_icon", "duiHuanTuBiao", {18, 174, 40, 40}).in("card"),
         label("points", "ht_24_lc_stroke", {68, 176, 160, 36}).in("card").colour("lime"),
         button("enemy_frame_info", "anNiu2_default", {18, 246, 194, 62}, &ChampionEnemyFrame::onClickEnemyInfo)
             .in("card")
@@ -48,9 +48,9 @@ struct ChampionEnemyFrame final : BaseWnd {
   void refresh() override {
     elem("title").setTitle(enemyInfo.name);
     elem("enemy_frame_info").setVisible(enemyInfo.id);
-    elem("rank").setTitle(Localize_cns("CHAMPION_RANK_OF", enemyInfo.rank));
-    elem("wins").setTitle(Localize_cns("CHAMPION_WIN_TIMES", enemyInfo.wins));
-    elem("force").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ": " + std::to_string(enemyInfo.force));
+    elem("rank").setTitle(Localize_cns("CHAMPION_RANK") + ": " + std::to_string(enemyInfo.rank));
+    setMarkedTitle(elem("wins"), Localize_cns("CHAMPION_WIN_TIMES") + "#orange" + std::to_string(enemyInfo.wins));
+    setMarkedTitle(elem("force"), Localize_cns("CHAMPION_TEXT_ZHANLI") + ":#orange " + std::to_string(enemyInfo.force));
     const int points = GetActivity<Champion>().dayPoints(enemyInfo.rank);
     for (const char* part : {"points_title", "points_icon", "points"}) elem(part).setVisible(points);
     elem("points").setTitle(std::to_string(points));

@@ -25,7 +25,7 @@ struct ChampionPlaybackFrame final : BaseWnd {
         label("name", "ht_24_lc_stroke", {216, 8, 320, 34}).in("row"),
         label("level", "ht_20_lc", {216, 42, 320, 28}).in("row").colour("navajowhite"),
         label("force", "ht_20_lc", {216, 72, 320, 28}).in("row").colour("gold"),
-        label("versus", "ht_28_cc_stroke", {260, 228, 100, 36}).text("VS").colour("gold").untouched(),
+        picture("versus", "VS", {260, 228, 100, 36}).untouched(),
         button("sure_btn", "anNiu2_default", {195, 500, 230, 84}, &ChampionPlaybackFrame::onClickReplay)
             .says("BUTTON_LOOK_AGAIN"),
     });

@@ -76,7 +76,7 @@ struct ChampionPopFrame final : BaseWnd {
   }
 
   void onClickLeave() {
-    MsgSystem::AddDialogMsgList({.msg = Localize_cns("RELIC_LEAVE"),
+    MsgSystem::AddDialogMsgList({.msg = Localize_cns("RELIC_TIPS1"),
                                  .answer = {&ChampionPopFrame::leave, this},
                                  .onDialogShow = {[](ConfirmFrame& dialog) {
                                    dialog.setOkText(Localize_cns("BTN_CHELI"));

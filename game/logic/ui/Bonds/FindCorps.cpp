@@ -3,11 +3,11 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/WordFilter.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Bonds/CorpsPage.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -24,7 +24,7 @@ struct CreateCorps final : CorpsPage {
         button("create", "anNiu2_default", {130, 226, 220, 78}, &CreateCorps::onForm).in("tips").says("CREATE_CORPS"),
         panel("form", "tips", {60, 110, 480, 330}),
         label("form_title", "ht_26_cc_stroke", {0, 30, 480, 40}).in("form").says("QISHITUANMING").colour("gold"),
-        panel("name_bg", "shuRuKuang", {50, 104, 380, 60}).in("form"),
+        panel("name_bg", "shuRuTiao", {50, 104, 380, 60}).in("form"),
         edit("corps_name", "ht_24_cc", {66, 109, 348, 50}).in("form").hints("INPUT_VIP_TEAM_NAME"),
         button("cancel", "anNiu7_default", {34, 220, 190, 78}, &CreateCorps::onTips).in("form").says("CANCEL"),
         button("found", "anNiu2_default", {256, 220, 190, 78}, &CreateCorps::onClickCreatTeam)
@@ -42,7 +42,7 @@ struct CreateCorps final : CorpsPage {
     elem("tips").setVisible(!toForm);
     elem("form").setVisible(toForm);
   }
-  void onRules() { showBossExplainFrame("zhanDuiRule"); }
+  void onRules() { showRules("zhanDuiRule"); }
 
   void onClickCreatTeam() {
     const std::string name = elem<Edit>("corps_name").text();

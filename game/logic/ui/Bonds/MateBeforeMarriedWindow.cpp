@@ -7,7 +7,6 @@
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Bonds/BondSkillFrame.h"
 #include "game/logic/ui/Bonds/MateDivorceFrame.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
@@ -16,6 +15,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/People.h"
 #include "game/net/Team.h"
@@ -133,7 +133,6 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     if (const auto* team = MateSystem::getInstance().getSexList()) showPair(*team);
     for (size_t i = 0; i < std::size(WEDDINGS); ++i) {
       const Prize& rings = ringsOf(WEDDINGS[i]);
-      elem<CostTile>("rings", i).showAgain = {"FriendsFrame"};
       elem<CostTile>("rings", i).setCost(rings.entry, rings.count);
     }
   }
@@ -183,7 +182,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
   }
   void onSkills() { showSouMateSkillFrame(); }
   void onDivorce() { showMateDivorceFrame(); }
-  void onRules() { showBossExplainFrame("marry_info"); }
+  void onRules() { showRules("marry_info"); }
 
   void onMakeUp() {
     const auto* team = MateSystem::getInstance().getSexList();

@@ -7,13 +7,13 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Bonds/BondSkillFrame.h"
 #include "game/logic/ui/Bonds/CorpsPage.h"
 #include "game/logic/ui/Bonds/ZhanDuiPopButtonFrame.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -103,13 +103,13 @@ struct MemberList final : CorpsPage {
 
   void onMember(const GuiArgs& args) {
     const CombatTeam& team = CombatTeam::getInstance();
-    showZhanDuiPopButtonFrame(team.getCombatTeamInfo().at(size_t(args.index)).roleId, team.isLeader());
+    showZhanDuiPopButtonFrame(team.getCombatTeamInfo().at(size_t(args.index)).roleId);
   }
   void onZhanDuiSkill() { showZhanDuiSkillFrame(CombatTeam::getInstance().friendShip()); }
   void onTuiTuan() {
     ask(Localize_cns("CONFIRM_QUIT_TEAM"), {[] { Send<C2G_COMBATTEAM_QUIT>(); }, this});
   }
-  void onRules() { showBossExplainFrame("zhanDuiRule"); }
+  void onRules() { showRules("zhanDuiRule"); }
 };
 
 struct ApplyList final : CorpsPage {

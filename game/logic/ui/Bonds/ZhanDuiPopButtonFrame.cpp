@@ -1,5 +1,6 @@
 #include "game/logic/ui/Bonds/ZhanDuiPopButtonFrame.h"
 
+#include "game/logic/bonds/CombatTeam.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
@@ -10,9 +11,8 @@
 namespace {
 
 struct ZhanDuiPopButtonFrame final : BaseWnd {
-  void showWithPlayerId(int64_t id, bool leads) {
+  void showWithPlayerId(int64_t id) {
     playerId = id;
-    isLeader = leads;
     showWnd();
   }
   bool hasSubject() const override { return playerId; }
@@ -29,6 +29,11 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
     });
   }
 
+  void refresh() override {
+    const auto* member = findBy(CombatTeam::getInstance().getCombatTeamInfo(), &CombatTeamMember::roleId, playerId);
+    if (member) elem("title").setTitle(member->roleName);
+  }
+
   void onPlayerInfo() {
     popShowWnd();
     UI_OpenPlayerInfoFrameByInfo(playerId, BattleQueueType::ChampionDefence);
@@ -43,17 +48,15 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
       Send<Message>({id});
       popShowWnd();
     };
-    isLeader&& playerId != GetHeroProperty(HERO_ID) ? ask(Localize_cns(question), {act, this}) : act();
+    const bool decides = CombatTeam::getInstance().isLeader() && playerId != GetHeroProperty(HERO_ID);
+    decides ? ask(Localize_cns(question), act) : act();
   }
 
   int64_t playerId = 0;
-  bool isLeader = false;
 };
 
 REGISTER_WND(ZhanDuiPopButtonFrame);
 
 }  // namespace
 
-void showZhanDuiPopButtonFrame(int64_t id, bool isLeader) {
-  windowOf<ZhanDuiPopButtonFrame>().showWithPlayerId(id, isLeader);
-}
+void showZhanDuiPopButtonFrame(int64_t id) { windowOf<ZhanDuiPopButtonFrame>().showWithPlayerId(id); }

@@ -2,4 +2,4 @@
 
 #include <cstdint>
 
-void showZhanDuiPopButtonFrame(int64_t id, bool isLeader);  // what to do with a member of the hero's combat team
+void showZhanDuiPopButtonFrame(int64_t id);  // what to do with a member of the hero's combat team

@@ -35,7 +35,7 @@ struct BossWaiteFrame final : BaseWnd {
   bool hasSubject() const override { return battle(); }
 
   void onLoad() override {
-    buildDialog("FINAL_BOSS_TIPS3", {520, 400}, {"JINGSHIFUHUO", &BossWaiteFrame::onRevive});
+    buildDialog("FINAL_BOSS_TIPS3", {520, 400}, {"FINAL_BOSS_TIPS2", &BossWaiteFrame::onRevive});
     CreateElem({
         control<TimeLeft>("time", {30, 90, 460, 40}).inFont("ht_24_cc_stroke").colour("red"),
         richText("words", {30, 136, 460, 64}).untouched(),
@@ -48,7 +48,9 @@ struct BossWaiteFrame final : BaseWnd {
   }
   void refresh() override {
     if (!battle()) return hideWnd();
-    elem<TimeLeft>("time").show("FINAL_BOSS_WAITTIEM", battle()->state->waitUntil);
+    elem<TimeLeft>("time").show(
+        [](int64_t left) { return Localize_cns("FINAL_BOSS_WAITTIEM") + ": " + clockText(left); },
+        battle()->state->waitUntil);
     AddRdContent(elem<RichDisplayer>("price"), priceText(price()), {.defalut_font = "ht_22_cc"});
   }
   static std::vector<Prize> price() { return {{DIAMONDS, battle()->revivePrice()}}; }
@@ -71,12 +73,14 @@ struct InspireSkillUpdateFrame final : BossPopup {
     });
     elem<RichDisplayer>("price").setCentred(true, true);
     refreshOn(BOSS_EVENT_UPDATE);
+    whileShown(NET_RESULT, &InspireSkillUpdateFrame::onRefused);
   }
   void refresh() override {
     const int level = battle().inspired();
     elem("level").setTitle(levelText(level));
     elem("bonus").setTitle(Localize_cns("FINAL_BOSS_TIPS6", level * INSPIRE_PERCENT));
-    elem<TimeLeft>("time").show("FINAL_BOSS_TIPS5", level ? std::optional(battle().state->inspireUntil) : std::nullopt);
+    elem<TimeLeft>("time").show([](int64_t left) { return clockText(left) + Localize_cns("FINAL_BOSS_TIPS5"); },
+                                level ? std::optional(battle().state->inspireUntil) : std::nullopt);
     elem("sure_btn").setEnabled(level < INSPIRE_LEVELS);
     AddRdContent(elem<RichDisplayer>("price"),
                  level < INSPIRE_LEVELS ? priceText(price(level)) : Localize_cns("FINAL_BOSS_TIPS7"),
@@ -86,10 +90,18 @@ struct InspireSkillUpdateFrame final : BossPopup {
   void onUpgrade() {
     const int level = battle().inspired();
     if (level >= INSPIRE_LEVELS) return tip("FINAL_BOSS_TIPS7");
+    if (paidAt == level) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     if (!canPay(price(level))) return;
+    paidAt = level;
     battle().ask(BOSS_INSPIRE);
-    waitForAnswer();  // the next level has a price of its own
+    waitForAnswer();
   }
+  void onRefused() { paidAt.reset(); }
+  void onHide() override {
+    paidAt.reset();
+    BossPopup::onHide();
+  }
+  std::optional<int> paidAt;  // the level from which the next one, with a price of its own, is on its way
 };
 REGISTER_WND(InspireSkillUpdateFrame, {.stopsHero = true});
 REGISTER_WND_AS(InspireSkillUpdateFrame, "MonAggressInspireFrame", {.stopsHero = true});

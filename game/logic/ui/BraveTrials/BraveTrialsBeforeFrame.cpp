@@ -4,9 +4,9 @@
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/BraveTrials.h"
@@ -99,14 +99,14 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
     refreshHard();
   }
 
-  void onClickRule() { showBossExplainFrame("BraveTrailRule"); }
+  void onClickRule() { showRules("BraveTrailRule"); }
 
   void onClickAlone() {
     if (index == 0) return tip("BRAVETRIALS_TXT17");
     if (fightcount == 0) return tip("BRAVETRIALS_TXT36");
-    WngMrg::getInstance().hideWindow("BraveTrialsMainFrame");  // that of the last run may still be closing
+    BraveTrialsSystemSystem::setInside(false);  // that of the last run may still be closing
     Send<C2G_DRAGON_QUEST_SELECT>({.index = index});
-    WngMrg::getInstance().showWindow("BraveTrialsMainFrame");
+    BraveTrialsSystemSystem::setInside(true);
   }
 
   void onClickTeam() {

@@ -2,8 +2,8 @@
 
 #include "game/logic/role/Config.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -50,4 +50,4 @@ void EntryPane::showState(const std::string& text, bool open) {
   open ? glow.play("guideFang") : glow.stop();
 }
 
-void EntryPane::onOpenExpalin() { showBossExplainFrame(rules_); }
+void EntryPane::onOpenExpalin() { showRules(rules_); }

@@ -14,19 +14,20 @@ class EntryPane : public ActivityPane {
 
  protected:
   struct Face {
-    const char *picture, *enterKey, *words, *prizes, *rules;  // the last two: keys of the prize and rule tables
-    const char* calendar;                                     // its key there
+    const char *picture, *enterKey, *words;
+    const char *prizes, *rules;  // keys of the prize and rule tables
+    const char* calendar;        // its key there
   };
   void build(const Face& face);
   void onShow() override;
   void onHide() override { clock_.stop(); }
   virtual void showTime(const CalendarRow& calendar, const std::tm& now) = 0;  // each second
   virtual void onEnter() = 0;
+  virtual void onOpenExpalin();  // its rules
   void showState(const std::string& text, bool open);
 
  private:
   void tick();
-  void onOpenExpalin();
   const char *rules_ = "", *calendar_ = "";
   TimerOwner clock_;
 };

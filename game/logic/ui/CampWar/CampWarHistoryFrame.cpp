@@ -33,7 +33,7 @@ struct CampWarHistoryFrame final : BaseWnd {
                  "#nor";
     AddRdContent(
         row.get<RichDisplayer>("text"),
-        Localize_cns(witch ? "CAMPWAR_ZHENYINGLISHIXIANGMV" : "CAMPWAR_ZHENYINGLISHIXIANGNW", dayText(war.time), names),
+        Localize_cns(witch ? "CAMPWAR_ZHENYINGLISHIXIANGMV" : "CAMPWAR_ZHENYINGLISHIXIANGNW", dateOf(war.time), names),
         {.defalut_font = "ht_20_lc", .default_color = "oldlace", .no_change_font = true});
   }
 

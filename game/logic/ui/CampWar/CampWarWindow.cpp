@@ -9,12 +9,12 @@
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/Calendar.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -131,9 +131,7 @@ struct CampWarWindow final : ActivityPane {
 
   void onClickShop() { openWindow("CampWarExchangeFrame"); }
   void onClickRecord() { Send<C2G_ZHENXING_HISTORY>(); }
-  void onClickRule() {
-    showBossExplainFrame("warfare", Localize_cns("CAMPWAR_GUIZE", hoursText(CAMP_WAR), opCampWarConfig::levelLimit));
-  }
+  void onClickRule() { showRuleText(Localize_cns("CAMPWAR_GUIZE", hoursText(CAMP_WAR), opCampWarConfig::levelLimit)); }
 
   Own<RotateAction> left, right;  // the halos
   TimerOwner countdown, poll;

@@ -153,6 +153,7 @@ struct CopyCardFrame final : BaseWnd {
     elem("title").setTitle(CampaignSystem::getInstance().getChapterName(chapter));
     showStars(chapter);
     refreshNextFunc();
+    if (unLockBtn && !CampaignSystem::getInstance().canShowAnim(unLockBtn->stage().taskId)) return;  // it breaks now
     elem("ignoreLabel").setVisible(false);
     if (unLockBtn && unLockBtn->stage().chapterId == chapter) unlock();
   }

@@ -9,7 +9,6 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Campaign/LineupPool.h"
 #include "game/logic/ui/Campaign/LineupWnd.h"
 #include "game/logic/ui/CombinedSkill/CombinedSkillFrame.h"
@@ -17,6 +16,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/Campaign.h"
 
 namespace {
@@ -42,14 +42,10 @@ struct EmbattleFrame final : LineupWnd {
   }
 
   void showWithArray(const std::shared_ptr<Lineup>& array, LineupCallbacks calls, std::string tips, bool refreshOnly) {
-    if (refreshOnly && isLeaving()) return;  // the player is done
+    if (refreshOnly && (isLeaving() || !isVisible())) return;  // the player is done
     finishLeaving();
     const bool wasFixed = fixed;
     begin(BattleQueueType::Common, std::move(calls));
-    if (refreshOnly && !isVisible()) {
-      callbacks = {};
-      return;
-    }
     tipsInfo = std::move(tips);
     fixed = true;
     array->resize(PET_COUNT);
@@ -103,11 +99,8 @@ struct EmbattleFrame final : LineupWnd {
     SlideWnd::onShow();
   }
 
+  // Who has opened it is kept: a battle may hide it and bring it back.
   void onHide() override {
-    callbacks = {};
-    fixed = false;
-    tipsInfo.clear();
-    arrayList = std::make_shared<Lineup>();
     petStateList.clear();
     LineupWnd::onHide();
   }
@@ -206,11 +199,16 @@ struct EmbattleFrame final : LineupWnd {
   // The caller may start something that hides this window, or shows it anew.
   void end(bool confirmed) {
     const int showing = getShowOrder();
+    const LineupCallbacks calls = std::exchange(callbacks, {});
     if (confirmed)
-      callbacks.confirmCallback(campaign().getArrayType(), Lineup(*arrayList), false);
+      calls.confirmCallback(campaign().getArrayType(), Lineup(*arrayList), false);
     else
-      callbacks.returnCallback(campaign().getArrayType());
+      calls.returnCallback(campaign().getArrayType());
     if (isVisible() && getShowOrder() == showing) popShowWnd();
+    if (isVisible()) return;
+    fixed = false;
+    tipsInfo.clear();
+    arrayList = std::make_shared<Lineup>();
   }
 
   // --- the features beside the lineup
@@ -245,7 +243,7 @@ struct EmbattleFrame final : LineupWnd {
   }
 
   void onLegion() { showLegionAddtionFrame(); }
-  void onRules() { showBossExplainFrame("EmbattlePosition"); }
+  void onRules() { showRules("EmbattlePosition"); }
 
   LineupCallbacks callbacks;
   std::shared_ptr<Lineup> arrayList = std::make_shared<Lineup>();  // in fixed mode the caller's own

@@ -28,7 +28,7 @@ struct LineupCallbacks {
   engine::Query<bool> clickConfirmCallback;           // false keeps the editor open; the caller tells the player why
 };
 
-// The lineup editor. Its callbacks end with the showing that they were given for.
+// The lineup editor. Its callbacks last until the player leaves it, also over a battle that comes between.
 void showEmbattleFrame(BattleQueueType arrayType = BattleQueueType::Campaign, LineupCallbacks callbacks = {});
 // Edits a lineup that the caller keeps. `refresh` renews an editor that is shown and leaves a hidden one hidden.
 void showEmbattleFrame(const std::shared_ptr<Lineup>& array, LineupCallbacks callbacks, std::string tipsInfo = {},

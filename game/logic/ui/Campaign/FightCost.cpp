@@ -11,6 +11,6 @@
 
 bool hasSweepTickets(int needed) {
   if (VipSystem::GetVipLevel() >= SWEEP_FREE_VIP || ItemSystem::getInstance().ItemCount(SAODANG) >= needed) return true;
-  showHowToGet(SAODANG, {"CopyCardFrame", "CampaignInfoFrame"});
+  showHowToGet(SAODANG);
   return false;
 }

@@ -51,7 +51,7 @@ struct BHDoubleBuyFrame final : SlideWnd {
   }
 
   void onBuyItem() {
-    if (!canPay(price(), {"BHDoubleBuyFrame"})) return;
+    if (!canPay(price())) return;
     if (!purchases.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     bought = true;
     Send<C2G_ITEM_TRADE_SALE>({potion, 1});

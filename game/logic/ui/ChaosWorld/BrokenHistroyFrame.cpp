@@ -7,7 +7,6 @@
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Campaign/UICloudSkyFrame.h"
 #include "game/logic/ui/ChaosWorld/BrokenHistroyHintFrame.h"
 #include "game/logic/ui/ChaosWorld/ChaosEntry.h"
@@ -17,6 +16,7 @@
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/MapConfig.h"
@@ -115,13 +115,13 @@ struct BrokenHistroyFrame final : SlideWnd {
 
   void showBoss() {
     const auto tell = [this](int64_t left) {
-      elem("boss").setTitle(left > 0 ? Localize_cns("BOSSNPC_RESHOW", clockText(left))
+      elem("boss").setTitle(left > 0 ? Localize_cns("BOSSNPC_RESHOW") + clockText(left)
                                      : Localize_cns("WAITTINGTOKILL"));
     };
     countdown.start(GetActivity<BrokenHistory>().getBossRefreshTime()->boss, tell, {});
   }
 
-  void onRules() { showBossExplainFrame("BrokenHistory"); }
+  void onRules() { showRules("BrokenHistory"); }
   void onWheel() { openWindow("TimeBoxEquipLottoFrame"); }
   void onRevenge() { openWindow("RevengeListFrame"); }
   void onTrial() {

@@ -52,7 +52,7 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
             .in("middle")
             .says("OPENBOX_ALL"),
         control<ItemIcon>("cell", {0, 0, ICON, ICON}).repeated(WHEEL_CELLS, 1, {}),
-        panel("lit", "xuanGuang", {-10, -10, ICON + 20, ICON + 20}).in("cell").untouched(),
+        panel("lit", "chouJiangXuanZhongKuang", {-10, -10, ICON + 20, ICON + 20}).in("cell").untouched(),
         label("hint", "ht_18_lc", {40, 866, 480, 40}).says("CHAMPION_BUY_ITEM_TIPS1").colour("navajowhite"),
         area("mask", {0, 0, 640, 960}).on(MOUSE_UP, &TimeBoxEquipLottoFrame::wait),
     });

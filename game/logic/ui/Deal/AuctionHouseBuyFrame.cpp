@@ -62,7 +62,7 @@ struct AuctionHouseBuyFrame final : SlideWnd {
     std::string info = Localize_cns("AH_CONTENT17", auction.basePrize, step()) + "#br" +
                        Localize_cns("AH_CONTENT11", auction.curPrize);
     if (most()) info += "#space#space" + Localize_cns("AH_CONTENT28", most());
-    AddRdContent(elem<RichDisplayer>("info"), info, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    AddRdContent(elem<RichDisplayer>("info"), info, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     elem<TimeLeft>("time").show("AH_CONTENT9", auction.endTime);
     AddRdContent(elem<RichDisplayer>("state"),
                  Localize_cns("AH_CONTENT18", isLeading() ? "#DIAMOND " + std::to_string(auction.curPrize)

@@ -48,14 +48,14 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
   }
 
   void fillLine(ElemList& elems, const AuctionNote& note) {
-    const std::string time = "#orange" + momentText(note.buyTime) + "#space#rf",
+    const std::string time = "#orange" + Localize_cns("GUANGGUN_TEXT4", partsOf(note.buyTime, "mdHMS")) + "#space#rf",
                       player = XmlConverter::escape(note.buyPlayerName),
                       item = ItemSystem::getInstance().getItemName(note.entryId);
     auto& line = elems.get<RichDisplayer>("line");
     AddRdContent(line,
                  curMenuIndex == SALES ? Localize_cns("AH_CONTENT24", time, player, note.buyPrize, item)
                                        : Localize_cns("AH_CONTENT25", time, player, item, note.buyPrize),
-                 {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
+                 {.defalut_font = "ht_24_cc_stroke_ublack", .default_color = "oldlace"});
     line.setSize(WIDTH, line.textSize().h + SPACE);
     elems.get("").setSize(WIDTH, line.h());
   }

@@ -8,7 +8,6 @@
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Deal/AuctionHouseBuyFrame.h"
 #include "game/logic/ui/Deal/AuctionHouseBuyListFrame.h"
 #include "game/logic/ui/Deal/AuctionHouseBuyRecordFrame.h"
@@ -19,6 +18,7 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -61,9 +61,7 @@ struct AuctionHouseFrame final : MarketWnd {
                 {&AuctionHouseFrame::fillRow, this});
     rows.on("buy_btn", {[](const AuctionRow& row) { showAuctionHouseBuyFrame(row.auction); }});
     rows.on("sell_btn", {[](const AuctionRow& row) { showAuctionHouseSellFrame(row.auction.entryId); }});
-    rows.on("get_btn", {[](const AuctionRow& row) {
-              showHowToGet(row.auction.entryId, {"DealFrame", "AuctionHouseFrame"});
-            }});
+    rows.on("get_btn", {[](const AuctionRow& row) { showHowToGet(row.auction.entryId); }});
     refreshOn(AH_ITEM_UPDATE, ITEM_UPDATE);
   }
 
@@ -116,13 +114,13 @@ struct AuctionHouseFrame final : MarketWnd {
       if (const int most = AuctionSystem::getAHItemMaxPrize(auction.entryId))
         info += "#br" + Localize_cns("AH_CONTENT28", most);
     }
-    AddRdContent(elems.get<RichDisplayer>("info"), info, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    AddRdContent(elems.get<RichDisplayer>("info"), info, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     elems.get<TimeLeft>("time").show("AH_CONTENT9",
                                      row.kind == AUCTION ? std::optional(auction.endTime) : std::nullopt);
   }
 
   void onClickRefresh() { Send<C2G_AUCTION_ITEM_LIST>(); }
-  void onClickRuleTips() { showBossExplainFrame("auctionHouse_tips"); }
+  void onClickRuleTips() { showRules("auctionHouse_tips"); }
 
   RecordList<AuctionRow> rows;
 };

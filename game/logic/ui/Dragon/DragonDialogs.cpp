@@ -34,9 +34,8 @@ struct HolySkillAddSlotFrame final : SlideWnd {
     buildDialog("WING_SKILL_ADD_SLOT", {520, 360}, {"WING_SKILL_ADD_SLOT", &HolySkillAddSlotFrame::onOpen});
     CreateElem({
         control<CostTile>("cost", {212, 84, 96, 96}),
-        label("tips", "ht_18_cc", {40, 190, 440, 44}).says("YOU_WILL_SUCCESS").colour("navajowhite"),
+        label("tips", "ht_20_cc_stroke_2_ublack", {40, 190, 440, 44}).says("YOU_WILL_SUCCESS").colour("navajowhite"),
     });
-    elem<CostTile>("cost").showAgain = {"HolyDragonFrame", "HolySkillAddSlotFrame"};
     refreshOn(DRAGON_HATCH_INFO, ITEM_UPDATE);
     whileShown(DRAGON_HOLE_FLAG, &HolySkillAddSlotFrame::onAnswer);
   }

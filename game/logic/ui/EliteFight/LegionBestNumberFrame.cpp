@@ -2,10 +2,10 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/EliteFight/EliteWnd.h"
 #include "game/logic/ui/EliteFight/LegionChooseMemberFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
@@ -81,7 +81,8 @@ struct LegionBestNumberFrame final : EliteWnd {
     fighter ? head.setPersonIcon(fighter->id, fighter->body) : head.emptyIcon();
     mElemList.get("add", card).setVisible(!fighter);
     mElemList.get("name", card).setTitle(fighter ? fighter->name : "");
-    mElemList.get("help", card).setTitle(Localize_cns("LEGION_FIGHTCONTENT5", fighter ? fighter->count : 0));
+    mElemList.get("help", card)
+        .setTitle(Localize_cns("LEGION_FIGHTCONTENT5") + std::to_string(fighter ? fighter->count : 0));
   }
 
   void glow(const char* name, bool on) {
@@ -111,7 +112,7 @@ struct LegionBestNumberFrame final : EliteWnd {
     waitForAnswer();  // the fight would find whoever went away now
   }
   void onClickScoreShop() { open("LegionScoreFrame"); }
-  void onClickRule() { showBossExplainFrame(isGlobal() ? "GlobalLegionFighters" : "LegionFighters"); }
+  void onClickRule() { showRules(isGlobal() ? "GlobalLegionFighters" : "LegionFighters"); }
 };
 
 REGISTER_WND(LegionBestNumberFrame, {.stopsHero = true});

@@ -85,7 +85,7 @@ struct DustToLegendFrame final : SlideWnd {
   }
 
   void onClickExchange(const PowderGood& good) {
-    if (!canPay({{POWDER, good.powder}}, {"EquipMakeFrame", classname()})) return;
+    if (!canPay({{POWDER, good.powder}})) return;
     ask(Localize_cns("ExchangeEquip_CFM", good.powder, ItemSystem::getInstance().getItemName(good.entry)),
         [entry = good.entry] { Send<C2G_ITEM_EXCHANGE>({entry}); });
   }

@@ -49,7 +49,7 @@ struct EquipAddStarFrame final : WorkshopWnd {
     const StarStep* step = nextStep();
     if (!step) return;
     if (piece().data.enhance_level < step->enhanceLevel) return tip("EQUIP_LEVEL_CANNOT_ADD_STAR", step->enhanceLevel);
-    if (canPay(prizesOf(step->material)) && canPay({{POWDER, step->powder}, {COINS, fundsOf(*step)}}, showAgain()))
+    if (canPay(prizesOf(step->material)) && canPay({{POWDER, step->powder}, {COINS, fundsOf(*step)}}))
       Send<C2G_EQUIP_ADD_STAR>({piece().data.id});
   }
 

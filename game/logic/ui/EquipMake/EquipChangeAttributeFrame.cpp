@@ -125,7 +125,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     elem("title").setTitle(Localize_cns(mode.title));
     std::string tips;
     for (const char* key : mode.tips) tips += (tips.empty() ? "#GANTANHAO " : "#br#GANTANHAO ") + Localize_cns(key);
-    AddRdContent(elem<RichDisplayer>("frame_tips"), tips, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>("frame_tips"), tips, {.defalut_font = "ht_20_cc", .default_color = "ublack"});
     const std::vector<Item*> pieces = piecesToWork([this](const Item& piece) { return isListed(piece); });
     elem("count_label").setTitle(format("%d/%d", pieces.size(), std::max<size_t>(BAG_SIZE, pieces.size())));
     list.show({pieces.begin(), pieces.end()});

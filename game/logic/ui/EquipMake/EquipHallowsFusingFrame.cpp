@@ -167,7 +167,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   void refresh() override {
     for (int64_t& id : choose)
       if (!ItemSystem::getInstance().find(id)) id = 0;
-    elem<HolyWater>("item_wnd").show(FUSE_TWIN, {"EquipMakeFrame", classname()});
+    elem<HolyWater>("item_wnd").show(FUSE_TWIN);
     const Item* fused = ItemSystem::getInstance().find(fuseItem);
     for (const char* part : {"midmodule", "item_wnd"}) elem(part).setVisible(!fused);
     elem("fusemodule").setVisible(fused);

@@ -39,7 +39,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
   void onClickIntensify() {
     const EnhanceStep* step = nextStep();
     if (!step) return tip("EQUIP_INTENSIFY_TIPS21");
-    if (!canPay({{COINS, fundsOf(*step)}}, showAgain()) || !canPay(materialsOf(*step)) || isAtLimit()) return;
+    if (!canPay({{COINS, fundsOf(*step)}}) || !canPay(materialsOf(*step)) || isAtLimit()) return;
     Send<C2G_ITEM_EQUIP_STRENGTHEN>({piece().data.id});
   }
 
@@ -50,10 +50,11 @@ struct EquipIntensifyFrame final : WorkshopWnd {
         [](int item) { return ItemSystem::getInstance().ItemCount(item); }, Workshop::isWeek("QHZB"));
     if (plan.level == level()) {
       if (isAtLimit()) return;
-      return plan.stop == EnhancePlan::FUNDS && piece().ref->isForPets() ? leadToMore(COINS, showAgain())
+      return plan.stop == EnhancePlan::FUNDS && piece().ref->isForPets() ? leadToMore(COINS)
                                                                          : tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
     }
-    ask(Localize_cns("AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level),
+    const bool isFree = piece().ref->isForPets() && !piece().data.isWorn();  // it may rise above every pet
+    ask(Localize_cns(isFree ? "AUTO_INTENSIFY_FREE" : "AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level),
         {[this] { Send<C2G_EQUIP_ALL_ENHANCE>({piece().data.id}); }, this});
   }
 

@@ -63,8 +63,8 @@ struct EquipPromoteFrame final : WorkshopWnd {
     showWord("next", build().tempPromote);
     const std::optional<int> count = Workshop::getInstance().count("NCGZ");
     elem("activity").setTitle(count ? Localize_cns("GAIZAO_ACTIVITY", *count) : "");
-    elem<PromotePrice>("price").refresh(showAgain());
-    elem<HolyWater>("water").show(GAIZAOSHENGSHUI, showAgain());
+    elem<PromotePrice>("price").refresh();
+    elem<HolyWater>("water").show(GAIZAOSHENGSHUI);
     showResult(build().tempPromote.isThere());
   }
 
@@ -76,7 +76,7 @@ struct EquipPromoteFrame final : WorkshopWnd {
 
   void onClickSendMsgPromote() {
     const auto& price = elem<PromotePrice>("price");
-    if (canPay(price.price(), showAgain()))
+    if (canPay(price.price()))
       Send<C2G_EQUIP_PROMATE>({piece().data.id, price.payment(), elem<HolyWater>("water").chosen()});
   }
 

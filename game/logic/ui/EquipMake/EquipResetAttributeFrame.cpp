@@ -55,13 +55,13 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
     WorkshopWnd::refresh();
     elem<PieceCard>("card").show(piece());
     const double highest = equipRules().highestValue(piece().data.piece());
-    AddRdContent(
-        elem<RichDisplayer>("base_value"),
-        valueText(piece()) + " " +
-            XmlConverter::coloured("orange", Localize_cns("EQUIP_BEST_VALUE", equipValueText(*piece().ref, highest))));
+    AddRdContent(elem<RichDisplayer>("base_value"),
+                 valueText(piece()) + " " +
+                     XmlConverter::coloured("orange", "(" + Localize_cns("EQUIP_INTENSIFY_TIPS20") +
+                                                          equipValueText(*piece().ref, highest) + ")"));
     const std::optional<int> count = Workshop::getInstance().count("NCCZ");
     elem("activity").setTitle(count ? Localize_cns("CHONGZHU_ACTIVITY", *count) : "");
-    elem<MaterialRow>("materials").show(prizesOf(price().material), showAgain());
+    elem<MaterialRow>("materials").show(prizesOf(price().material));
     AddRdContent(elem<RichDisplayer>("price"), priceText({{COINS, price().funds}}));
     elem("max_btn").setEnabled(ItemSystem::getInstance().ItemCount(CAST_WATER) > 0);
     showResult(build().cast_value);
@@ -83,8 +83,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
   }
 
   void onClickSendMsgReset() {
-    if (canPay({{COINS, price().funds}}, showAgain()) && canPay(prizesOf(price().material)))
-      Send<C2G_EQUIP_CAST>({piece().data.id});
+    if (canPay({{COINS, price().funds}}) && canPay(prizesOf(price().material))) Send<C2G_EQUIP_CAST>({piece().data.id});
   }
 
   void onClickMax() {

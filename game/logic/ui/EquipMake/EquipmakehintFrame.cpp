@@ -47,8 +47,8 @@ struct EquipmakehintFrame final : BaseWnd {
         control<MaterialRow>("materials", {20, 186, 560, 120}).in("work"),
         control<MaterialRow>("others", {20, 320, 560, 120}).in("work"),
         area("work_bar", {60, 0, 480, 80}),
-        picture("bar", "huDongJinDuDi", {0, 0, 480, 30}).in("work_bar"),
-        picture("fill", "huDongJinDuDiTiao", {0, 0, 480, 30}).in("work_bar"),
+        picture("bar", "daZaoJinDuDi", {0, 0, 480, 30}).in("work_bar"),
+        picture("fill", "daZaoJinDuTiao", {0, 0, 480, 30}).in("work_bar"),
         label("progress", "ht_24_cc_stroke", {0, 36, 480, 40}).in("work_bar"),
         control<ItemIcon>("result", {240, 190, 120, 120}).untouched(),
     });
@@ -88,10 +88,8 @@ struct EquipmakehintFrame final : BaseWnd {
     elem("level").setTitle(Localize_cns("USE_LEVEL1") + " " + std::to_string(product->ref->uselevel));
     const std::vector<Prize> all = materials();
     const auto middle = all.begin() + std::min<std::ptrdiff_t>(IN_LINE, std::ssize(all));
-    const WngMrg::Names showAgain{"EquipMakeFrame", "JipinMakeFrame",       "WeaponMakeFrame",
-                                  "ArmorMakeFrame", "AccessoriesMakeFrame", classname()};
-    elem<MaterialRow>("materials").show({all.begin(), middle}, showAgain);
-    elem<MaterialRow>("others").show({middle, all.end()}, showAgain);
+    elem<MaterialRow>("materials").show({all.begin(), middle});
+    elem<MaterialRow>("others").show({middle, all.end()});
     elem("others").setVisible(middle != all.end());
     fitBoxAround(*mRootFrame, elem("work"), middle == all.end() ? WORK - 134 : WORK);
     elem("work_bar").setPos(60, mRootFrame->h() - 104);

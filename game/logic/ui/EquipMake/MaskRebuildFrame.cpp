@@ -77,7 +77,7 @@ struct MaskRebuildFrame final : NextLegendWnd {
 
   void onClickSendMsgDuanzao() {
     const MaskAdvanceConfig& step = *nextStep();
-    if (canPay({{step.material, step.count}, {POWDER, step.powder}}, showAgain()))
+    if (canPay({{step.material, step.count}, {POWDER, step.powder}}))
       ask(Localize_cns("MASK_STRONGTH6"), {&MaskRebuildFrame::forge, this});
   }
   void forge() { Send<C2G_ITEM_MASK_FORGE>({piece().data.id, help() != 0}); }

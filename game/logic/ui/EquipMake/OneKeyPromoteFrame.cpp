@@ -5,8 +5,6 @@
 
 namespace {
 
-const WngMrg::Names SHOW_AGAIN{"EquipPromoteFrame", "OneKeyPromoteFrame"};
-
 // Promotes the piece of the window behind until its word is as good as the player asks.
 struct OneKeyPromoteFrame final : BaseWnd {
   bool hasSubject() const override { return pieceToPromote(); }
@@ -35,13 +33,13 @@ struct OneKeyPromoteFrame final : BaseWnd {
     BaseWnd::onShow();
   }
 
-  void refresh() override { elem<PromotePrice>("price").refresh(SHOW_AGAIN); }
+  void refresh() override { elem<PromotePrice>("price").refresh(); }
 
   void onTurnBtnClick() {
     const auto& price = elem<PromotePrice>("price");
     const Item* piece = pieceToPromote();
     if (!piece) return hideWnd();
-    if (!canPay(price.price(), SHOW_AGAIN)) return;
+    if (!canPay(price.price())) return;
     Send<C2G_EQUIP_PROMATE_ONE_KEY>(
         {piece->data.id, price.payment(), elem<Tab>("target").selected() == 0 ? TARGET_ORANGE : TARGET_RED});
     popShowWnd();

@@ -15,8 +15,8 @@ PromotePrice::PromotePrice(std::string name) : Control(std::move(name)) {
   reset();
 }
 
-void PromotePrice::refresh(const WngMrg::Names& showAgain) {
-  elems_.get<MaterialRow>("materials").show(prizesOf(equipRules().promotePrice().material), showAgain);
+void PromotePrice::refresh() {
+  elems_.get<MaterialRow>("materials").show(prizesOf(equipRules().promotePrice().material));
   AddRdContent(elems_.get<RichDisplayer>("powder"), needText({POWDER, equipRules().promotePrice().powder}));
 }
 

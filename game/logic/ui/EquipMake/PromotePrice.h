@@ -7,7 +7,7 @@
 class PromotePrice : public Control {
  public:
   explicit PromotePrice(std::string name);
-  void refresh(const WngMrg::Names& showAgain);
+  void refresh();
   void reset();  // back to powder
   PromotePayment payment() const;
   std::vector<Prize> price() const;  // in what was chosen

@@ -2,7 +2,6 @@
 
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
 
 void WorkshopWnd::onSetItemAndShow(const Item& item) {
   piece_ = copyOf(item);
@@ -17,13 +16,6 @@ bool WorkshopWnd::isThere() const {
 void WorkshopWnd::refresh() {
   if (isThere()) piece_ = copyOf(*ItemSystem::getInstance().find(piece().data.id));
 }
-
-WngMrg::Names WorkshopWnd::showAgain() const {
-  return {"SubordinateInfoFrame", "ChangeEquipmentFrame",      "ItemHintFrame",
-          "EquipMakeFrame",       "EquipChangeAttributeFrame", classname()};
-}
-
-void WorkshopWnd::getMore(int entry, int quality) { showHowToGet(entry, showAgain(), quality); }
 
 void WorkshopWnd::buildNextStep(const char* costKey) {
   CreateElem({
@@ -49,7 +41,7 @@ void WorkshopWnd::showPiece(bool goesOn) {
 void WorkshopWnd::showNextStep(const Item& next, const std::vector<Prize>& materials, const std::vector<Prize>& price) {
   showPiece(true);
   elem<PieceCard>("next").show(next);
-  elem<MaterialRow>("materials").show(materials, showAgain());
+  elem<MaterialRow>("materials").show(materials);
   AddRdContent(elem<RichDisplayer>("price"), priceText(price));
 }
 

@@ -17,9 +17,6 @@ class WorkshopWnd : public SlideWnd {
   const Item& piece() const { return *piece_; }
   bool isThere() const;     // still where it lay when the window opened
   void refresh() override;  // first of all: takes the piece anew; the old one stays when it is gone
-  // Where to get an item that is short; this window and those behind it come back.
-  void getMore(int entry, int quality = 0);
-  WngMrg::Names showAgain() const;
 
   // The piece with what the next step makes of it above, and what that costs; without a next step that it is as good as
   // it gets.

@@ -16,7 +16,6 @@ struct FairyAddSlotFrame final : SlideWnd {
         control<CostTile>("cost", {212, 84, 96, 96}),
         richText("tips", {40, 190, 440, 44}),
     });
-    elem<CostTile>("cost").showAgain = {"FariyPromoteSkillListFrame", "FairyAddSlotFrame"};
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("YOU_WILL_SUCCESS"), {.defalut_font = "ht_18_lc"});
     refreshOn(FAIRY_PROMOTE_UPDATE, ITEM_UPDATE);

@@ -170,7 +170,7 @@ struct FairyListFrame final : UnfoldWnd {
   void onUseAll() { feedStarNectar(true); }
   void feedStarNectar(bool all) {
     if (!canEat()) return;
-    if (!food()) return showHowToGet(FAIRY_FOOD, {"FairyListFrame"});
+    if (!food()) return showHowToGet(FAIRY_FOOD);
     std::vector<FairyFood> bottles;
     for (const Item* item : ItemSystem::getInstance().getStore(DaoJu))
       if (item->data.entry == FAIRY_FOOD && (all || bottles.empty()))
@@ -188,9 +188,7 @@ struct FairyListFrame final : UnfoldWnd {
     if (grown) tip("FAIRY_LEVEL_REACH_MAX");
     return !grown;
   }
-  void onItemIconClick(Point at) {
-    food() ? showItemHint(FAIRY_FOOD, at) : showHowToGet(FAIRY_FOOD, {"FairyListFrame"});
-  }
+  void onItemIconClick(Point at) { food() ? showItemHint(FAIRY_FOOD, at) : showHowToGet(FAIRY_FOOD); }
 
   // --- skills and gear
 

@@ -35,7 +35,6 @@ struct FairyLockSkillFrame final : SlideWnd {
         button("why_btn", "jl_nengLi", {446, 652, 54, 54}, &FairyLockSkillFrame::onWhy),
     });
     elem<HoleStrip>("holes").tapped = [this](int hole) { onSkillIconTips(hole); };
-    elem<CostTile>("cost").showAgain = {"FairyListFrame", "FariyPromoteSkillListFrame", "FairyLockSkillFrame"};
     AddRdContent(elem<RichDisplayer>("rules"),
                  "#GANTANHAO " + Localize_cns("FAIRY_PROSKILL_TITLE4") + "#br#GANTANHAO " +
                      Localize_cns("FAIRY_PROSKILL_TITLE5"),

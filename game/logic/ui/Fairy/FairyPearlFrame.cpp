@@ -47,7 +47,6 @@ struct FairyPearlFrame final : BaseWnd {
         label("most", "ht_24_cc", {40, 320, 520, 50}).in("card").says("PEARL_TEXT28").colour("orange"),
         richText("note", {30, 868, 490, 70}),
     });
-    elem<CostTile>("cost").showAgain = {classname()};
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("PEARL_TEXT2"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
@@ -119,7 +118,7 @@ struct FairyPearlFrame final : BaseWnd {
   }
 
   void onPearl(const GuiArgs& args) {
-    if (std::exchange(pearlIndex, args.index + 1) != args.index + 1) refresh();
+    if (becomes(pearlIndex, args.index + 1)) refresh();
   }
 
   void onLevel() { Send<C2G_FAIRY_PEARL_LEVEL>({pearlIndex}); }

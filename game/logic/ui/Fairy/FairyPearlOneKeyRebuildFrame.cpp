@@ -30,7 +30,6 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
         button("sure_btn", "anNiu2_default", {205, 510, 230, 84}, &FairyPearlOneKeyRebuildFrame::onStart)
             .says("PEARL_TEXT42"),
     });
-    elem<CostTile>("cost").showAgain = {"FairyPearlRebuildFrame", classname()};
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("PEARL_TEXT38"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     refreshOn(ITEM_UPDATE);

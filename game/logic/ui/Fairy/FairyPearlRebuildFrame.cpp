@@ -56,9 +56,8 @@ struct FairyPearlRebuildFrame final : BaseWnd {
         button("cancel_btn", "anNiu7_default", {340, 636, 220, 78}, &FairyPearlRebuildFrame::onCancel).says("CANCEL"),
     });
     for (const char* text : {"choices", "result_text"}) elem<RichDisplayer>(text).setCentred(true, true);
-    elem<CostTile>("recast").showAgain = {classname()};
     elem<CostTile>("water").mayLeave = false;  // the box below it leads there
-    elem("no_water").on(MOUSE_UP, {[this] { showHowToGet(HOLY_WATER, {classname()}); }, this});
+    elem("no_water").on(MOUSE_UP, {[this] { showHowToGet(HOLY_WATER); }, this});
     refreshOn(FAIRY_UPDATE, CHONGZHU_WEEK);
     whileShown(ITEM_UPDATE, &FairyPearlRebuildFrame::refreshItem);
     whileShown(FAIRY_PEARL_RECAST, &FairyPearlRebuildFrame::onResult);

@@ -47,7 +47,6 @@ struct FairyRemakeFrame final : SlideWnd {
         button("sure_btn", "anNiu2_default", {70, 796, 220, 78}, &FairyRemakeFrame::onSure).says("DIANJITIHUAN"),
         button("cancel_btn", "anNiu2_default", {350, 796, 220, 78}, &FairyRemakeFrame::onCancel).says("BUTIHUAN"),
     });
-    elem<CostTile>("item").showAgain = {"FairyListFrame", "FairyRemakeFrame"};
     elem<CostTile>("free").mayLeave = false;
     elem<RichDisplayer>("cost").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("REMAKE_TIPS", opFairyConfig::ReformGold),
@@ -135,7 +134,7 @@ struct FairyRemakeFrame final : SlideWnd {
   void onRemake() {
     if (!canPay({{DIAMONDS, cost()}})) return;
     const auto& item = elem<CostTile>("item");
-    if (!item.isEnough()) return showHowToGet(REFORM_ITEM, item.showAgain);
+    if (!item.isEnough()) return showHowToGet(REFORM_ITEM);
     if (!fairy()) return;
     C2G_FAIRY_REFORM message{.fairyEntryId = fairy()->entryId};
     for (size_t i = 0; i < locked.size(); ++i)

@@ -86,8 +86,7 @@ struct MagicEquipExchangeFrame final : SlideWnd {
   void onPowder() {
     const int powder = price().powder;
     const char* home = kind == MagicKind::Fairy ? "FairyListFrame" : "MountsFrame";
-    if (canPay({{POWDER, powder}}, {home, classname()}))
-      askAndDraw(Localize_cns("UsePowderExchangeEquip", powder), Powder);
+    if (canPay({{POWDER, powder}})) askAndDraw(Localize_cns("UsePowderExchangeEquip", powder), Powder);
   }
 
   void onDiamonds() {

@@ -3,13 +3,13 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
 
@@ -103,7 +103,7 @@ struct ChristmasDayFrame final : BaseWnd {
     }
     Send<C2G_FESTIVAL_CHRISTMAS_EXCHANGE>({int32_t(button) + 1});
   }
-  void onClickRule() { showBossExplainFrame("ChristmasDay"); }
+  void onClickRule() { showRules("ChristmasDay"); }
 
   static inline const FontRecord FONT{.defalut_font = "ht_20_cc_stroke", .default_color = "white"};
   ClickGuard clicks{500};

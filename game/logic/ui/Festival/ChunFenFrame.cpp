@@ -2,11 +2,11 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -64,7 +64,7 @@ struct ChunFenFrame final : BaseWnd {
     if (kitesLeft() <= 0) return tip("CHUNFEN_TIPS19");
     Send<C2G_SPRING_EQUINOX_KITE_RES>();
   }
-  void onClickRule() { showBossExplainFrame("yuanxiaojie"); }
+  void onClickRule() { showRules("yuanxiaojie"); }
 
   static inline const FontRecord FONT{.defalut_font = "ht_20_cc", .default_color = "oldlace"};
 };

@@ -8,7 +8,6 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/Festival/LadyCard.h"
 #include "game/logic/ui/WngMrg.h"
@@ -18,6 +17,7 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -144,12 +144,9 @@ struct LonelyDayFrame final : SlideWnd {
   }
 
   void refreshActTime() {
-    const auto date = [](int64_t time, const char* key) {
-      return Localize_cns(key, datePart(time, "%m"), datePart(time, "%d"), datePart(time, "%H"), datePart(time, "%M"),
-                          datePart(time, "%S"));
-    };
-    elem("time").setTitle(Localize_cns("GUANGGUN_TEXT2", date(told()->startTime, "GUANGGUN_TEXT3"),
-                                       date(told()->endTime, "GUANGGUN_TEXT4")));
+    elem("time").setTitle(Localize_cns("GUANGGUN_TEXT2",
+                                       Localize_cns("GUANGGUN_TEXT3", partsOf(told()->startTime, "md")),
+                                       Localize_cns("GUANGGUN_TEXT4", partsOf(told()->endTime, "mdHMS"))));
   }
 
   void refreshLoverPoint() {
@@ -167,7 +164,7 @@ struct LonelyDayFrame final : SlideWnd {
 
   void introduce() {
     const int lady = petList()[size_t(loverIndex)];
-    if (std::exchange(introduced, lady) == lady) return;
+    if (!becomes(introduced, lady)) return;
     const PetTemplate* pet = PetSystem::getInstance().config(lady);
     auto& bust = elem<ActorViewer>("bust");
     bust.clear();
@@ -238,7 +235,7 @@ struct LonelyDayFrame final : SlideWnd {
     WngMrg::getInstance().showWindow("LonelyDayRankFrame");
     Send<C2G_FESTIVAL_SINGLEDAY_RANK>();
   }
-  void onClickRule() { showBossExplainFrame("singleDayTips"); }
+  void onClickRule() { showRules("singleDayTips"); }
 
   static inline const FontRecord FONT{.defalut_font = "ht_20_lc", .default_color = "oldlace"};
   int loverIndex = 0, introduced = 0;  // the card that is marked, and who is in the panel

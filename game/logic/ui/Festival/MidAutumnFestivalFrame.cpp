@@ -4,10 +4,10 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -70,7 +70,7 @@ struct MidAutumnFestivalFrame final : SlideWnd {
       return ask(Localize_cns("CONFIRM_SEND_MOONCAKE"), SEND_MOONCAKE, {send, this});
     send();
   }
-  void onClickRule() { showBossExplainFrame("MidAutumn_festival"); }
+  void onClickRule() { showRules("MidAutumn_festival"); }
 
   static inline const FontRecord FONT{.defalut_font = "ht_22_cc_stroke", .default_color = "white"};
 };

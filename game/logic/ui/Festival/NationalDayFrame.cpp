@@ -2,10 +2,10 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Timer.h"
@@ -65,12 +65,12 @@ struct NationalDayFrame final : SlideWnd {
     if (festival()) tellTime();
   }
   void tellTime() {
-    elem("line1").setTitle(Localize_cns("LEI_JI_ZAI_XIAN", clockText(onLineTime)) +
+    elem("line1").setTitle(Localize_cns("LEI_JI_ZAI_XIAN", Localize_cns("ONLINE_TIME", clockOf(onLineTime))) +
                            (festival()->receiveOnLineAward == 1 ? " " + Localize_cns("YI_LING_QU") : ""));
   }
 
   void onClickExchange(const GuiArgs& args) { Send<C2G_FESTIVAL_NATIONALDAY_EXCHANGE>({args.index + 1}); }
-  void onClickRule() { showBossExplainFrame("NationalDay"); }
+  void onClickRule() { showRules("NationalDay"); }
 
   int64_t onLineTime = 0;
   TimerOwner clock;

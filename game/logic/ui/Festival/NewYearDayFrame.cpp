@@ -4,13 +4,13 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -76,7 +76,7 @@ struct NewYearDayFrame final : BaseWnd {
       return tip("YUANDAN_TIPS11", ItemSystem::getInstance().getItemName(lacks->entry), lacks->count);
     Send<C2G_FESTIVAL_NEWYEAR_EXCHANGE>({args.index + 1});
   }
-  void onClickRule() { showBossExplainFrame("NewYearDay"); }
+  void onClickRule() { showRules("NewYearDay"); }
 
   ClickGuard clicks{500};
 };

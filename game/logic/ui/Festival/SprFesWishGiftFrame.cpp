@@ -8,7 +8,8 @@
 
 namespace {
 
-constexpr int WISHES = 4, A_WISH = 100;  // the last: ticks
+constexpr int WISHES = 4;
+constexpr int A_WISH = 100;  // ticks
 
 // One wish a day. It takes a second to reach whoever hears it.
 struct SprFesWishGiftFrame final : SlideWnd {

@@ -1,11 +1,11 @@
 #include "game/logic/activity/Festival.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Timer.h"
 
@@ -68,7 +68,7 @@ struct TWChildrenDayFrame final : BaseWnd {
 
   void onClickPlay() { WngMrg::getInstance().showWindow("ChunFenHouseFrame"); }
   void onClickGet() { Send<C2G_CHILDREN_DAY_ONLINE>(); }
-  void onClickRule() { showBossExplainFrame("TWChildrenDay"); }
+  void onClickRule() { showRules("TWChildrenDay"); }
 
   TimerOwner clock;
   bool hasAsked = false;  // for the new day's record

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr int COMMON_REST_MS = 500;
+constexpr int COMMON_REST_MS = 500, ANSWER_MS = 1000;
 
 // The combined skills that the lineup brought into the battle.
 struct FightBackerFrame final : SkillBarWnd {
@@ -51,7 +51,10 @@ struct FightBackerFrame final : SkillBarWnd {
     refresh();
   }
 
-  void use(const BarSkill& skill) override { FightSystem::getInstance().castAssist(skill.id); }
+  void use(const BarSkill& skill) override {
+    restAll(ANSWER_MS);  // a second tap is not meant to use up another one
+    FightSystem::getInstance().castAssist(skill.id);
+  }
   void tellWhyNot(const BarSkill&) override {
     if (commonRest()) tip("GONGGONGCD");
   }

@@ -19,13 +19,13 @@ struct ForestPrizeWnd : SlideWnd {
         panel("award", "wuPinhengTiao", {40, 196, 560, 90}),
         picture("icon", "jinBi_forest", {58, 208, 66, 66}),
         label("points", "ht_22_lc_stroke", {140, 216, 220, 50}).colour("gold"),
-        picture("done", "yiWanCheng", {490, 202, 78, 78}),
+        picture("done", "chengJiuWanCheng", {490, 202, 78, 78}),
         button("get", "anNiu2_default", {452, 208, 136, 64}).says("LINGQU", "ht_20_cc_stroke"),
     });
     elem<RichDisplayer>("condition").setCentred(true, true);
   }
   void tell(const std::string& condition, int points, bool done, bool claimable) {
-    AddRdContent(elem<RichDisplayer>("condition"), condition, {.defalut_font = "ht_22_cc", .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>("condition"), condition, {.defalut_font = "ht_24_cc", .default_color = "ublack"});
     elem("points").setTitle(Localize_cns("FOG_FOREST_POINTS", points));
     elem("done").setVisible(done);
     elem("get").setVisible(claimable);

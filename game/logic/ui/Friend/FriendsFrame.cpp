@@ -6,11 +6,11 @@
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/mail/MailSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Bonds/TeacherAwardFrame.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/EmptyScene.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/Friend.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -69,7 +69,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     if (award_btn_Type) elem("award_btn").setTitle(Localize_cns(award_btn_title));
   }
   void onClickAWard() { showTeacherAwardFrame(saveAwardBtnType); }
-  void onOpenExplain() { showBossExplainFrame("teacherSystemTips"); }
+  void onOpenExplain() { showRules("teacherSystemTips"); }
 
   void tellNotReady(const Entry& page) override {
     const FunctionConfig* function = functionOf(opCombatTeam::function);

@@ -86,7 +86,7 @@ struct ElemGemBesetFrame final : SlideWnd {
     elem("cost").setVisible(both);
     elem("start_btn").setGrey(!both);
     if (!both) return;
-    elem<MaterialRow>("materials").show(prizesOf(ref()->inlayItem), back());
+    elem<MaterialRow>("materials").show(prizesOf(ref()->inlayItem));
     AddRdContent(elem<RichDisplayer>("price"), priceText({{COINS, ref()->inlayGold}}));
   }
 
@@ -94,11 +94,9 @@ struct ElemGemBesetFrame final : SlideWnd {
 
   void onClickIntensify() {
     if (!weaponItem() || !ref()) return tip("ELEM_GEM_TXT38");
-    if (canPay({{COINS, ref()->inlayGold}}, {classname()}) && canPay(prizesOf(ref()->inlayItem)))
+    if (canPay({{COINS, ref()->inlayGold}}) && canPay(prizesOf(ref()->inlayItem)))
       Send<C2G_ITEM_ELEMENT_STONE_INLAY>({stone, weapon});
   }
-
-  static WngMrg::Names back() { return {"EquipMakeFrame", "ElemGemMenuFrame", "ElemGemBesetFrame"}; }
 
   int64_t weapon = 0;
   std::string stone;

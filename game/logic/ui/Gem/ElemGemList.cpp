@@ -24,8 +24,8 @@ void ElemGemList::build(const char* title, ElemTable special) {
                 label("name", "ht_20_lc_stroke", {112, 10, 330, 30}),
                 label("place", "ht_18_lc", {112, 40, 330, 26}).colour("gold"),
                 label("exp_title", "ht_18_lc", {112, 68, 110, 26}).says("ELEM_GEM_TXT8").colour("navajowhite"),
-                panel("bar_bg", "huDongJinDuDi", {226, 71, 150, 20}),
-                picture("bar", "huDongJinDuDiTiao", {226, 71, 150, 20}),
+                panel("bar_bg", "ysbs_bsLoadingBg02", {226, 71, 150, 20}),
+                picture("bar", "ysbs_bsLoadingBg01", {226, 71, 150, 20}),
                 label("exp", "ht_18_rc", {376, 68, 86, 26}),
                 label("full", "ht_18_lc", {112, 68, 330, 26}).says("ELEM_GEM_TXT35").colour("lime")};
   for (Elem& more : special) row.push_back(std::move(more));
@@ -52,7 +52,7 @@ void ElemGemList::refresh() {
   list.show(std::move(stones));
 }
 
-void ElemGemList::onMore() { showHowToGet(RAW_ELEMENT, {"EquipMakeFrame", "ElemGemMenuFrame", classname()}); }
+void ElemGemList::onMore() { showHowToGet(RAW_ELEMENT); }
 
 void ElemGemList::fillRow(ElemList& row, const ElemGem& stone) {
   const ElemGemSystem& stones = ElemGemSystem::getInstance();

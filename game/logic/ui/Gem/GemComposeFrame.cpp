@@ -162,11 +162,10 @@ struct GemComposeFrame final : SlideWnd {
   }
 
   bool mayCompose() const {
-    static const WngMrg::Names BACK{"EquipMakeFrame", "GemComposeFrame"};
-    if (!row() || !canPay({{COINS, row()->funds}}, BACK)) return false;
+    if (!row() || !canPay({{COINS, row()->funds}})) return false;
     for (const Prize& gem : prizesOf(row()->material)) {
       if (canPay({gem})) continue;
-      if (selectToUpdate == 1) showHowToGet(gem.entry, BACK);
+      if (selectToUpdate == 1) showHowToGet(gem.entry);
       return false;
     }
     return true;

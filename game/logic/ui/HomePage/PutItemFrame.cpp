@@ -22,7 +22,7 @@ struct PutItemFrame final : BaseWnd {
   bool hasSubject() const override { return item; }
 
   void onLoad() override {
-    buildDialog("HOMEPAGE_LAVEL16", {520, 480}, {"HOMEPAGE_PUT", &PutItemFrame::onFangru});
+    buildDialog("HOMEPAGE_LAVEL16", {520, 480}, {"EQUIP_FUSE_SUREBTN", &PutItemFrame::onFangru});
     CreateElem({
         control<ItemIcon>("icon", {36, 84, 96, 96}),
         label("name", "ht_24_lc_stroke", {152, 84, 340, 36}),
@@ -46,7 +46,7 @@ struct PutItemFrame final : BaseWnd {
   void onFangru() {
     const int count = elem<CountPicker>("count").count();
     if (held() < count) {
-      showHowToGet(item, {"HomePage"});
+      showHowToGet(item);
       return tip("HOMEPAGE_LAVEL18");
     }
     Send<C2G_SPACE_PUT_ITEM>({item, count});

@@ -3,9 +3,10 @@
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/net/GameNetDispatcher.h"
@@ -42,7 +43,8 @@ struct HorseRunBeforeFrame final : SlideWnd {
     const bool known = run().state.has_value(), signedUp = known && run().state->sign;
     const HorseStage stage = run().stage();
     elem<TimeLeft>("apply_tips")
-        .show("HORSE_RUN_TEXT5", known ? std::optional(run().state->state.runTime) : std::nullopt);
+        .show([](int64_t left) { return Localize_cns("HORSE_RUN_TEXT5") + clockText(left); },
+              known ? std::optional(run().state->state.runTime) : std::nullopt);
     elem("apply_btn")
         .setTitle(Localize_cns(stage == STAGE_STAKE ? "HORSE_RUN_TEXT30"
                                : stage == STAGE_RUN ? "HORSE_RUN_TEXT34"
@@ -73,7 +75,7 @@ struct HorseRunBeforeFrame final : SlideWnd {
     waitForAnswer();
   }
   void onEnterToRace() { WngMrg::getInstance().showWindow("HorseRunPrepareFrame"); }
-  void onClickRule() { showBossExplainFrame("HorseRun"); }
+  void onClickRule() { showRules("HorseRun"); }
   void onClickRank() { WngMrg::getInstance().showWindow("HoreRunRankFrame"); }
   void onClickScore() { WngMrg::getInstance().showWindow("HorseScoreShopFrame"); }
 

@@ -9,9 +9,9 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
 
 void InstanceWnd::build(Face face) {
@@ -72,10 +72,10 @@ std::string InstanceWnd::hint() const {
       if (state && state->status == CAN_GET) return Localize_cns("INSTANCE_PRIZE_WAITS", tier.layer);
       if (state && state->status == CANNOT_GET && (!lowest || tier.layer < lowest)) lowest = tier.layer;
     }
-  return lowest ? Localize_cns("RUIN_ZONE_TIPS17", lowest) : Localize_cns("INSTANCE_PRIZES");
+  return lowest ? Localize_cns("RUIN_ZONE_TIPS17", lowest) : Localize_cns("CHAMPION_STORE");
 }
 
-void InstanceWnd::onClickRule() { showBossExplainFrame(face_.rules); }
+void InstanceWnd::onClickRule() { showRules(face_.rules); }
 void InstanceWnd::onClickFastEnterExcite() { openWindow(face_.prizes); }
 
 bool InstanceWnd::isLevelTooLow() const {

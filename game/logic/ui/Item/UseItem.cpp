@@ -97,9 +97,7 @@ std::vector<ItemAction> bagActions(const Item& item) {
                          if (Item* there = ItemSystem::getInstance().find(id)) useItem(*there);
                        }}});
   if (item.ref->isForPets()) actions.push_back({Localize_cns("ITEM_HINT_WEAR"), {[] { showPetGear({}); }}});
-  actions.push_back({Localize_cns("ITEM_HINT_MORE"), {[entry = item.data.entry] {
-                       showHowToGet(entry, {"ItemBeiBaoFrame", "FairyListFrame", "FairyEquipDecomposeFrame"});
-                     }}});
+  actions.push_back({Localize_cns("ITEM_HINT_MORE"), {[entry = item.data.entry] { showHowToGet(entry); }}});
   if (isWindowReady("GoodSellFrame") && !item.data.isBound() && TradeSystem::getInstance().isSell(item.data.entry))
     actions.push_back({Localize_cns("ITEMTRADECENTER_SELL_RESELL"), {[id = item.data.id] {
                          if (const Item* there = ItemSystem::getInstance().find(id)) sellAtMarket(*there);

@@ -2,10 +2,10 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Ladder/LadderPurchase.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "game/logic/vip/VipSystem.h"
@@ -84,7 +84,8 @@ struct GlobalLadderFrame final : SlideWnd {
       return waitForAnswer();
     }
     if (VipSystem::GetVipLevel() < opLadder::buysFromVip) return tip("GLOBAL_LADDER_TIPS21", opLadder::buysFromVip);
-    ask(Localize_cns("GLOBAL_LADDER_TIPS12") + " " + question(), {[] { buyLadderChallenges(1); }, this});
+    ask(Localize_cns("GLOBAL_LADDER_TIPS12") + Localize_cns("DOUHAO") + question(),
+        {[] { buyLadderChallenges(1); }, this});
   }
   void onClickBuy() {
     if (VipSystem::GetVipLevel() < opLadder::buysFromVip) return tip("GLOBAL_LADDER_TIPS24", opLadder::buysFromVip);
@@ -95,11 +96,11 @@ struct GlobalLadderFrame final : SlideWnd {
                               this},
                              GLOBAL_LADDER);
   }
-  static std::string question() { return Localize_cns("GLOBAL_LADDER_TIPS13", opLadder::price, 1); }
+  static std::string question() { return Localize_cns("GLOBAL_LADDER_TIPS13", 1); }
 
   static void open(const char* window) { WngMrg::getInstance().showWindow(window); }
-  void onClickExplain() { showBossExplainFrame("tianti1"); }
-  void onClickRule() { showBossExplainFrame("tianti"); }
+  void onClickExplain() { showRules("tianti1"); }
+  void onClickRule() { showRules("tianti"); }
   void onClickRank() { open("GlobalLadderRankFrame"); }
   void onClickShop() { open("GlobalLadderExchangeFrame"); }
   void onClickVideos() { open("GlobalLadderVideoFrame"); }

@@ -2,6 +2,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Legion/LegionAddtionFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -120,10 +121,11 @@ struct LegionFrame final : MenuWnd {
   }
   void onDonate() { ask(Localize_cns("LEGION_DONATE_ASK", legionDonation), {&LegionFrame::donate, this}); }
   void donate() {
-    if (canPay({{COINS, legionDonation}}, {"LegionFrame"})) Send<C2G_FACTION_DONATE>();
+    if (canPay({{COINS, legionDonation}})) Send<C2G_FACTION_DONATE>();
   }
   void onLeave() {
-    ask(Localize_cns("LEGION_LEAVE_ASK", info().legion.name), {[] { Send<C2G_FACTION_JOIN>({0}); }, this});
+    ask(Localize_cns("LEGION_LEAVE_ASK", XmlConverter::escape(info().legion.name)),
+        {[] { Send<C2G_FACTION_JOIN>({0}); }, this});
   }
   void onEffects() { showLegionAddtionFrame(0); }
 

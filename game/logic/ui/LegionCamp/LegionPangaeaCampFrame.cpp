@@ -2,11 +2,11 @@
 
 #include "game/logic/activity/LegionPangaea.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/NeedsPet.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -53,7 +53,7 @@ struct CampWnd : BaseWnd {
     elem<IconRow<ItemIcon>>("prize").show(prizes);
   }
 
-  void onClickRequest() { showBossExplainFrame(row().require); }
+  void onClickRequest() { showRules(row().require); }
   virtual bool mayFight() { return true; }
   void onClickFight() {
     if (!mayFight()) return;

@@ -3,6 +3,8 @@
 #include "game/logic/activity/UnionPVE.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/NeedsPet.h"
@@ -56,12 +58,15 @@ struct LegionTroopsMachineFrame final : BaseWnd {
     const FactionMachineConfig* row = machine ? machineAt(machine->level) : nullptr;
     if (!row) return;
     const FactionMachineConfig* next = machineAt(machine->level + 1);
-    elem("name").setTitle(Localize_cns("TROOPS_TEXT36") + " " + Localize_cns("LOGIN_LEVEL", machine->level));
+    elem("name").setTitle(Localize_cns("TROOPS_TEXT36") + " " + levelText(machine->level));
     elem("progress").setTitle(format("%d/%d", machine->curgold, row->gold));
-    elem("now").setTitle(Localize_cns("TROOPS_TEXT48", row->percent));
-    elem("next").setTitle(next ? Localize_cns("TROOPS_TEXT49", next->percent) : Localize_cns("TROOPS_TEXT44"));
+    const auto faster = [](const char* key, int percent) {
+      return Localize_cns(key) + " " + Localize_cns("TROOPS_TEXT42", percent);
+    };
+    elem("now").setTitle(faster("TROOPS_TEXT48", row->percent));
+    elem("next").setTitle(next ? faster("TROOPS_TEXT49", next->percent) : Localize_cns("TROOPS_TEXT44"));
     elem("next").setTitleColour(colourNamed(next ? "darksalmon" : "red"));
-    elem("cost").setTitle(Localize_cns("TROOPS_TEXT37", row->promote));
+    setMarkedTitle(elem("cost"), Localize_cns("TROOPS_TEXT37", row->promote));
     for (const char* part : {"progress", "cost"}) elem(part).setVisible(next);
     setBar(*fill, next ? machine->curgold : 1, next ? row->gold : 1);
   }
@@ -71,11 +76,10 @@ struct LegionTroopsMachineFrame final : BaseWnd {
     if (!machine) return;
     if (!machineAt(machine->level + 1)) return promote();
     const FactionMachineConfig row = *machineAt(machine->level);
-    ask(Localize_cns("TROOPS_TEXT41", row.promote, row.point),
-        {[this, price = row.promote] {
-           if (canPay({{DIAMONDS, price}}, {"LegionTroopsMachineFrame"})) promote();
-         },
-         this});
+    ask(Localize_cns("TROOPS_TEXT41", row.promote, row.point), {[this, price = row.promote] {
+                                                                  if (canPay({{DIAMONDS, price}})) promote();
+                                                                },
+                                                                this});
   }
   static void promote() {
     UnionPVE::sendMsgToQueryPromote();

@@ -2,8 +2,8 @@
 
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/LegionWar/WarWnd.h"
+#include "game/logic/ui/kit/Rules.h"
 
 namespace {
 
@@ -92,7 +92,7 @@ struct ChampionModel_ResultFrame final : WarWnd<> {
   }
 
   void onClickEnter() { open("LegionWarfareStartFrame"); }
-  void onClickRule() { showBossExplainFrame("LegionWarfare_champion"); }
+  void onClickRule() { showRules("LegionWarfare_champion"); }
 };
 
 REGISTER_WND(ChampionModel_ResultFrame);

@@ -3,6 +3,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/LegionWar/ChampionFlag.h"
 #include "game/logic/ui/LegionWar/WarTree.h"
 #include "game/logic/ui/LegionWar/WarWnd.h"
@@ -59,8 +60,12 @@ struct GlobalLegionFrame final : WarWnd<> {
     const bool ahead = !runs && begins > GetServerTime();
     elem(strip).setVisible(runs || ahead);
     elem<TimeLeft>(name + "_time")
-        .show(runs ? "WARFARE_BISAIJINXINGZHONG" : "GLOBAL_KAISHIDAOJISHI",
-              runs || ahead ? std::optional(begins) : std::nullopt);
+        .show(
+            [runs](int64_t left) {
+              return runs ? Localize_cns("WARFARE_BISAIJINXINGZHONG")
+                          : Localize_cns("GLOBAL_KAISHIDAOJISHI") + " " + clockText(left);
+            },
+            runs || ahead ? std::optional(begins) : std::nullopt);
     const bool mayEnter = here && !runs;
     elem(name + "_time").setPos(0, mayEnter ? 6 : 21);
     elem(name + "_state").setTitle(mayEnter ? Localize_cns("KE_JIN_CHANG") : "");

@@ -41,7 +41,7 @@ struct LuckGamesFrame final : UnfoldWnd {
     const LuckRun& run = *LuckGames::getInstance().next(game.key);
     row.get("image").setImage(game.image);
     row.get("title").setTitle(game.title);
-    row.get("time").setTitle(isOn ? Localize_cns("ACTIVITY_FINISH_TIME", momentText(run.etime))
+    row.get("time").setTitle(isOn ? Localize_cns("ACTIVITY_FINISH_TIME", endOf(run.etime))
                                   : Localize_cns("LUCK_FROM", dayText(run.stime)));
     row.get("play").setEnabled(isOn);
     row.get("btnTips").setVisible(GuideSystem::getInstance().isBtnTips(LUCK_DOTS + game.key));

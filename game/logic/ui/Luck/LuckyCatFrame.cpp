@@ -7,13 +7,13 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Luck/DigitReels.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/FrameZoomAction.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/FortuneCat.h"
 #include "game/net/GameNetDispatcher.h"
@@ -43,7 +43,7 @@ struct LuckyCatFrame final : BaseWnd {
         figure("viewer", {250, 290, 160, 260}),
         panel("reels_bg", "tips", {130, 560, 380, 110}),
         control<DigitReels>("reels", {150, 573, 340, 84}),
-        richText("gold", {440, 384, 120, 64}).untouched(),
+        richText("gold", {416, 384, 144, 64}).untouched(),
         button("chongZhi", "chongZhi", {560, 390, 52, 52}, &LuckyCatFrame::onClickCharge),
         label("tier", "ht_22_cc", {20, 680, 600, 32}),
         richText("most", {20, 712, 600, 34}).untouched(),
@@ -105,7 +105,7 @@ struct LuckyCatFrame final : BaseWnd {
     elem("draw").setEnabled(tier);
     write("gold", Localize_cns("LUCKYCAT_TXT14") + "#br" + purseText(DIAMONDS));
     const LuckRun& run = *LuckGames::getInstance().find(FORTUNE_CAT);
-    elem("time").setTitle(Localize_cns("ACTIVITY_TIME") + momentText(run.stime) + " - " + momentText(run.etime));
+    elem("time").setTitle(Localize_cns("ACTIVITY_TIME") + momentText(run.stime) + " - " + endText(run.etime));
   }
   void updateLuckyList(const G2C_FORTUNE_CAT_PRIZE_LIST& list) {
     winners = list.winners;
@@ -114,9 +114,10 @@ struct LuckyCatFrame final : BaseWnd {
   void showWinners() {
     std::string rows;
     for (const LuckWinner& winner : winners)
-      rows += (winner.kind ? "#VIP" + std::to_string(winner.kind) + " " : "") +
-              Localize_cns("LUCKYCAT_TXT2", winner.server, XmlConverter::escape(winner.name), winner.prize.count) +
-              "#rf#br";
+      rows +=
+          (winner.kind ? "#VIP" + std::to_string(winner.kind) + " " : "") +
+          Localize_cns("LUCKYCAT_TXT2", winner.server + " " + XmlConverter::escape(winner.name), winner.prize.count) +
+          "#rf#br";
     AddRdContent(elem<RichDisplayer>("list"), rows, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     elem<RichDisplayer>("list").showFirstRow();
   }
@@ -154,7 +155,7 @@ struct LuckyCatFrame final : BaseWnd {
     if (isPauseFrame()) return;
     std::vector<std::vector<Value>> packs;
     for (const CatTier& tier : catTiers()) packs.push_back({int(packs.size()) + 1, tier.cost, tier.most, tier.vip});
-    showBossExplainFrame("luckyCat", "", packs);
+    showRules("luckyCat", packs);
   }
 
   std::vector<LuckWinner> winners;

@@ -7,7 +7,6 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 #include "game/logic/ui/Luck/ActivityLottoPetFrame.h"
@@ -16,6 +15,7 @@
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MysteryStele.h"
 #include "rules/MysteryStele.h"
@@ -111,8 +111,12 @@ struct MysteriousStoneFrame final : BaseWnd {
   // --- what it shows
 
   void updateWnd() { hasSubject() ? refresh() : hideWnd(); }
+  // What this client does not know yet stays covered.
   void onState(const G2C_MYSTERTIOUS_STELE& state) {
     stele = state;
+    std::erase_if(stele.layerPrize, [known = int(layerPrizes().size())](const SteleStone& open) {
+      return open.stone < 1 || open.stone > STELE_STONES || open.prize < 1 || open.prize > known;
+    });
     updateWnd();
   }
   static void show(ItemIcon& icon, const StelePrize& prize) {
@@ -128,8 +132,8 @@ struct MysteriousStoneFrame final : BaseWnd {
     }
     const std::vector<StelePrize> finals = steleFinals();
     for (int i = 0; i < FINALS; ++i) show(elem<ItemIcon>("final", i), finals[size_t(i)]);
-    elem("end").setTitle(
-        Localize_cns("MYSTEROUS_STONE_TITLE8", momentText(LuckGames::getInstance().find(MYSTERY_STELE)->etime)));
+    elem("end").setTitle(Localize_cns("MYSTEROUS_STONE_TITLE8") +
+                         endText(LuckGames::getInstance().find(MYSTERY_STELE)->etime));
     elem("free").setTitle(Localize_cns("MYSTEROUS_STONE_TITLE5", stele.freeCount));
     elem("layer").setTitle(stele.curLayer ? Localize_cns("MYSTEROUS_STONE_TITLE7", stele.curLayer) : "");
     AddRdContent(
@@ -194,7 +198,7 @@ struct MysteriousStoneFrame final : BaseWnd {
          },
          this});
   }
-  void onRules() { showBossExplainFrame("MysterousStone"); }
+  void onRules() { showRules("MysterousStone"); }
 
   // --- what the stones do
 

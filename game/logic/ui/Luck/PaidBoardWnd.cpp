@@ -74,7 +74,7 @@ void PaidBoardWnd::send(int draws) {
 
 std::string PaidBoardWnd::endText() const {
   const LuckRun* run = LuckGames::getInstance().find(game_);
-  return run ? Localize_cns("ACTIVITY_FINISH_TIME", momentText(run->etime)) : Localize_cns("YIJIESHU");
+  return run ? Localize_cns("ACTIVITY_FINISH_TIME", endOf(run->etime)) : Localize_cns("YIJIESHU");
 }
 
 void PaidBoardWnd::OpenChangeFrame() { showPayFrame(); }

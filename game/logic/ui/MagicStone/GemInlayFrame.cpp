@@ -133,16 +133,16 @@ struct GemInlayFrame final : UnfoldWnd {
   }
   void showModel() {
     elem<ActorViewer>("pet").clear();
-    model = &addModel(320, "stand");
+    model = &addModel(320, "idle");
     attack.start(ATTACK_MS, {&GemInlayFrame::strike, this});
   }
   void strike() {
     if (!model) return;
     model->onEnd = {[this] {
-                      if (model) model->play("stand");
+                      if (model) model->play("idle");
                     },
                     this};
-    model->play("strike", false);
+    model->play(PetSystem::getInstance().config(pet()->entry)->action, false);
   }
 
   void nextPet() { walkTo(currentIndex + 1, LEFT); }
@@ -157,9 +157,9 @@ struct GemInlayFrame final : UnfoldWnd {
     currentDir = facing;
     const float ahead = facing == LEFT ? -BESIDE : 640 + BESIDE;
     model->direction = facing;
-    model->play("walk");
+    model->play("run");
     model->glide({ahead, model->at.y}, RUN_MS / 1000.f);
-    model = &addModel(640 - ahead, "walk");
+    model = &addModel(640 - ahead, "run");
     model->glide({320, model->at.y}, RUN_MS / 1000.f);
     run.start(RUN_MS, {&GemInlayFrame::arrive, this});
   }
@@ -251,7 +251,7 @@ struct GemInlayFrame final : UnfoldWnd {
     const int item = MagicStones::getInstance().unlockItem(stone);
     if (MagicStones::getInstance().isAwake(stone) || !item) return;
     if (ItemSystem::getInstance().ItemCount(item)) return tip("YOU_CAN_UNLOCK_IT");
-    showHowToGet(item, {"SubordinateInfoFrame", "GemMenuFrame", "GemInlayFrame"});
+    showHowToGet(item);
     targetItemEntry = item;
   }
   void onItemGain(const ItemGain& gain) {

@@ -68,7 +68,7 @@ struct GemMetallurgyFrame final : SlideWnd {
                          richText("count", {52, 40, 216, 30}).untouched(),
                      },
                      {&GemMetallurgyFrame::fillMaterial, this});
-    materials.on("strip", {[](const Prize& item) { showHowToGet(item.entry, SHOW_AGAIN); }});
+    materials.on("strip", {[](const Prize& item) { showHowToGet(item.entry); }});
     refreshOn(GEM_POWER_VALUE_UPDATE, MAGIC_STONE_LEVEL_UPDATE, ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
     whileShown(GAME_SERVER_EVENT_BROADCAST, &GemMetallurgyFrame::showRate);
   }
@@ -132,11 +132,10 @@ struct GemMetallurgyFrame final : SlideWnd {
 
   void onForge() {
     const GemExpConfig* next = step();
-    if (next && canPay({{COINS, next->funds}}, SHOW_AGAIN) && canPay(prizesOf(next->material)))
+    if (next && canPay({{COINS, next->funds}}) && canPay(prizesOf(next->material)))
       Send<C2G_MAGIC_STONE_FORGE>({roomIndex});
   }
 
-  static inline const WngMrg::Names SHOW_AGAIN{"GemMenuFrame", "GemUpdateFrame", "GemMetallurgyFrame"};
   int roomIndex = 0;
   RecordList<Prize> materials;
 };

@@ -9,6 +9,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/MaterialRow.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -105,10 +106,9 @@ struct GemStoveFrame final : UnfoldWnd {
   }
 
   void showFormula() {
-    elem<MaterialRow>("materials")
-        .show(recipe() ? prizesOf(recipe()->material) : std::vector<Prize>(), {"GemMenuFrame", "GemStoveFrame"});
+    elem<MaterialRow>("materials").show(recipe() ? prizesOf(recipe()->material) : std::vector<Prize>());
     const Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(selectEntry);
-    elem("setFire").setEnabled(stone && !system().isAwake(*stone) && !fire.isLive());
+    elem("setFire").setEnabled(stone && !system().isAwake(*stone) && !fire.isLive() && !smelted.isAwaited());
   }
 
   void onSelectOperation(const Item& stone) {
@@ -148,6 +148,7 @@ struct GemStoveFrame final : UnfoldWnd {
   void readyToSetFire(int stone) {
     fire.stop();
     targetItemEntry = stone;
+    smelted.ask(*this);
     Send<C2G_MAGIC_STONE_SMELT>({stone});
     showFormula();
   }
@@ -157,11 +158,13 @@ struct GemStoveFrame final : UnfoldWnd {
     const Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(targetItemEntry);
     if (!stone || gain.itemEntryId != system().unlockItem(*stone)) return;
     targetItemEntry = 0;
+    smelted.take();
     if (!system().isAwake(*stone)) MagicStones::getInstance().wake(gain.itemEntryId);
   }
 
   int selectEntry = 0;
   int targetItemEntry = 0;  // smelted for that stone; 0: nothing is awaited
+  Awaited smelted;
   TimerOwner fire;
   RecordList<Ref<Item>> stones;
 };

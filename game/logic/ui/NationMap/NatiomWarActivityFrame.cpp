@@ -3,9 +3,9 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "game/net/GameNetDispatcher.h"
@@ -87,7 +87,7 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
           tip("DO_NOT_HAVE_ENOUGH_GOLD");
         }});
   }
-  void onClickRule() { showBossExplainFrame("NationWar1"); }
+  void onClickRule() { showRules("NationWar1"); }
   void onClickShop() { openWindow("NationWarExchangeFrame"); }
   void onClickGems() { openWindow("NationWarChangeRMBFrame"); }
   void onClickRank() { openWindow("NationWarRankFrame"); }

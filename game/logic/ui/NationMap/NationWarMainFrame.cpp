@@ -9,7 +9,6 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/NationMap/NationMapPage.h"
 #include "game/logic/ui/NationMap/NationWarPreviewFrame.h"
 #include "game/logic/ui/NationMap/NationWarQueueInfoFrame.h"
@@ -17,6 +16,7 @@
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "launch/ui/TabRow.h"
 #include "rules/WarBase.h"
@@ -180,14 +180,13 @@ struct NationWarMainFrame final : BaseWnd {
   }
 
   void onClickGrid(const NationCell& cell) {
-    constexpr int PEACE = 4;  // the ground of enemies who have just come there
     if (slides[0]) return;
     const int world = current().worldIndex;
     const std::optional<WarPoint> point = world ? worldPointAt(world, cell) : cityPointAt(cell);
     const NationGrid& grid = *gridAt(*point);
     const G2C_GUOZHAN_PAGE* holders = valueAt(war().pages, world);
     const size_t place = size_t((cell.row - 1) * PAGE_CELLS + cell.column - 1);
-    if (holders && place < holders->sides.size() && holders->sides[place] / 10000 == PEACE)
+    if (holders && place < holders->sides.size() && NationSides::of(holders->sides[place]).ground == AT_PEACE)
       return tip("GLOBAL_NATION_WAR_CONTENT114");
     if (const auto refusal = GlobalNationWar::getPointCanFight(grid)) return MsgSystem::AddTagTips(*refusal);
     if (const auto server = cityServerAt(*point); server && world) return showCityPreview(*server);
@@ -250,11 +249,11 @@ struct NationWarMainFrame final : BaseWnd {
   }
   void showMoveValue(int64_t left) {
     const std::string value = Localize_cns("NATIONWAR_BUILD_CONTENT72", war().player->moveValue);
-    elem("moveValue").setTitle(left ? value + Localize_cns("GLOBAL_NATION_WAR_CONTENT50", clockText(left)) : value);
+    elem("moveValue").setTitle(left ? value + Localize_cns("GLOBAL_NATION_WAR_CONTENT50", clockOf(left)) : value);
   }
 
   void onClickFind() { openWindow("NationWarFindPointFrame"); }
-  void onClickRule() { showBossExplainFrame("NationWar2"); }
+  void onClickRule() { showRules("NationWar2"); }
   void onClickPoints() { openWindow("NationWarMyPointFrame"); }
   void onClickRecords() {
     Config::getInstance().setRoleSetting(GLOBAL_NATION, "read", std::to_string(newestBattle()));
@@ -285,7 +284,7 @@ struct NationWarMainFrame final : BaseWnd {
   void onClickMassAttacks() { openWindow("NationWarPlatformInfoFrame"); }
   void onClickBase() { openWindow("NationWarMyBuildFrame"); }
   void onClickChampion() { openWindow("NWWorldChampionActivityFrame"); }
-  void onCloseFrame() { ConfirmFinishCrossServer(Localize_cns("GLOBAL_NATION_WAR_LEAVE")); }
+  void onCloseFrame() { ConfirmFinishCrossServer(Localize_cns("GLOBAL_TUICHU")); }
 
   Ref<Draw> bar;
   int shown = 0, step = 1;  // the map on the screen; where the next page comes from

@@ -99,7 +99,7 @@ struct NationWarQueueInfoFrame final : SlideWnd {
                               {"GLOBAL_NATION_WAR_CONTENT54", "red"},
                               {"NATIONWAR_BUILD_CONTENT79", "orange"}};
     const bool gathers = menu == GATHERING_QUEUES;
-    const Status& status = ALL[gathers ? 0 : march.marchType];
+    const Status status = entryOr(ALL, gathers ? 0 : march.marchType, Status());
     row.get("status").setTitle(*status.key ? Localize_cns(status.key) : "");
     row.get("status").setTitleColour(colourNamed(status.colour));
     const bool isLed = !march.helpList.empty() && march.helpList.front().id == GetHeroProperty(HERO_ID);

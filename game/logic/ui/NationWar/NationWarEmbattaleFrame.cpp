@@ -7,7 +7,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/NationMap/QueuePets.h"
 #include "game/logic/ui/NationWar/NationWarFightQueueInfoFrame.h"
 #include "game/logic/ui/NationWar/NationWarPetInfoFrame.h"
@@ -17,6 +16,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/PetGrid.h"
+#include "game/logic/ui/kit/Rules.h"
 
 namespace {
 
@@ -216,7 +216,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     return {arrayList, cropsType, soldiers(), chosen && equips ? chosen->Index : 0, equips};
   }
   void onClickPreview() { showNationWarFightQueue(order()); }
-  void onClickRule() { showBossExplainFrame("nationWarCrops"); }
+  void onClickRule() { showRules("nationWarCrops"); }
   void onClickSure() {
     if (!arrayList.front()) return tip("GLOBAL_NATION_WAR_CONTENT124");
     leaveWith([confirm = confirmCallback, order = order()] { confirm(order); });
@@ -234,7 +234,8 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
   Handler<const WarOrder&> confirmCallback;
   Handler<> returnCallback;
   std::vector<int32_t> arrayList = std::vector<int32_t>(WAR_PETS);
-  int cropsType = BU_BING, soldierEquipType = 0;  // the second: which of their weapons
+  int cropsType = BU_BING;
+  int soldierEquipType = 0;  // which of their weapons
   bool choosesEquip = false;
   PetGrid grid;
 };

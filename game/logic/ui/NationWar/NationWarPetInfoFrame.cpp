@@ -51,7 +51,7 @@ struct NationWarPetInfoFrame final : WarBaseWnd {
     for (int type = BU_BING; type <= CROPS_TYPES; ++type)
       if (const int grade = grades[size_t(type) - 1])
         text += "#br" + troopName(type, own) + "#space#space#gold" + cropsGradeText(grade) + "#rf";
-    AddRdContent(elem<RichDisplayer>("grades"), text, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>("grades"), text, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     elem<WarSkills>("skills").show({pet});
     showRune(own ? base().runeOf(pet) : nullptr, forms);
   }

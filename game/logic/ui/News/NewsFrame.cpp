@@ -48,8 +48,8 @@ std::string lineText(const NewsConfig& row, const NewsEntry::Line& line) {
 std::string groupText(const NewsGroup& group) {
   const auto& [first, entry] = group.front();
   std::string text;
-  if (!entry && first.needRmb) text = Localize_cns("NEWS_TIPS5", first.needRmb, NEWS_DAYS) + "#br";
-  if (entry && entry->endTime) text = Localize_cns("NEWS_TIPS6", dayText(entry->endTime)) + "#br";
+  if (!entry && first.needRmb) text = Localize_cns("NEWS_TIPS5", first.needRmb) + "#br";
+  if (entry && entry->endTime) text = Localize_cns("NEWS_TIPS6", dateOf(entry->endTime)) + "#br";
   for (size_t i = 0; i < group.size(); ++i) {
     const News& news = group[i];
     text += format("%s%d. %s#br", i ? "#br" : "", int(i) + 1, news.row.title);
@@ -153,8 +153,8 @@ struct NewsFrame final : UnfoldWnd {
   void rebuild() {
     constexpr const char* DAYS[] = {"ZHOURI", "ZHOUYI", "ZHOUER", "ZHOUSAN", "ZHOUSI", "ZHOUWU", "ZHOULIU"};
     const G2C_NEWS_PAPER_INFO* shown = DataSystem::getInstance().getNewsInfo(paper);
-    elem("date").setTitle(shown ? Localize_cns(DAYS[Engine::current().clock.local(shown->paperTime).tm_wday]) + ", " +
-                                      dayText(shown->paperTime)
+    elem("date").setTitle(shown ? Localize_cns("MAIL_HIMI10", dateOf(shown->paperTime)) + " " +
+                                      Localize_cns(DAYS[Engine::current().clock.local(shown->paperTime).tm_wday])
                                 : "");
     groups.show(shown ? listed(*shown) : std::vector<NewsGroup>());
   }

@@ -118,9 +118,7 @@ struct AbilityInfoFrame final : BaseWnd {
     elem("xp_text").setTitle(Localize_cns("PET_XP", shown.experience, needed));
     elem("star_title").setTitle(Localize_cns("PET_STARS", shown.star));
     const bool most = shown.star >= MOST_STARS;
-    elem("star_text")
-        .setTitle(most ? Localize_cns("BREAK_THROUGH_MOST")
-                       : gainText(forceWithNextStar(shown.combateForce) - shown.combateForce));
+    elem("star_text").setTitle(most ? Localize_cns("BREAK_THROUGH_MOST") : gainText(gainOfStar(shown)));
     elem("star_btn").setVisible(!most);
   }
 
@@ -135,16 +133,14 @@ struct AbilityInfoFrame final : BaseWnd {
     const auto step = nextGrowth(what, pet, level);
     elem(line + "_title").setTitle(Localize_cns(titleKey, level));
     elem<IconRow<CostTile>>(line + "_price")
-        .show(step ? step->price : std::vector<Prize>(), [](CostTile& tile, const Prize& item) {
-          tile.setCost(item.entry, item.count);
-          tile.showAgain = {"SubordinateInfoFrame", "AbilityInfoFrame"};
-        });
+        .show(step ? step->price : std::vector<Prize>(),
+              [](CostTile& tile, const Prize& item) { tile.setCost(item.entry, item.count); });
     elem(line + "_btn").setVisible(step.has_value());
     if (what == PetGrowth::Awakening) return elem("awake_text").setVisible(!step);
     elem("bond_text")
         .setTitle(!step                       ? Localize_cns("PET_BOND_MOST")
                   : opensStoneSlot(level + 1) ? Localize_cns("PET_BOND_SLOT")
-                                              : gainText(step->gainOf(record()->combateForce)));
+                                              : gainText(gainOf(*step, *record())));
   }
 
   void showGear() {
@@ -169,13 +165,12 @@ struct AbilityInfoFrame final : BaseWnd {
   void onStar() { showBreakThroughFrame(pet); }
   void onBond() {
     const auto& treat = elem<IconRow<CostTile>>("bond_price").cell(0);
-    treat.isEnough() ? raise(PetGrowth::Bond, record()->linkageLevel) : showHowToGet(treat.entry(), treat.showAgain);
+    treat.isEnough() ? raise(PetGrowth::Bond, record()->linkageLevel) : showHowToGet(treat.entry());
   }
   void onAwaken() { raise(PetGrowth::Awakening, record()->activeLevel); }
   void raise(PetGrowth what, int level) {
     const auto step = nextGrowth(what, pet, level);
-    if (step && canPay(step->price, {"SubordinateInfoFrame", "AbilityInfoFrame"}) && guard.pass())
-      Send<C2G_PET_RAISE>({pet, what});
+    if (step && canPay(step->price) && guard.pass()) Send<C2G_PET_RAISE>({pet, what});
   }
   void onGearSlot(const GuiArgs& args) { showChangeEquipmentFrame(pet, PET_SLOTS.at(size_t(args.index)), this); }
   void onGear() { showPetGear({pet}); }

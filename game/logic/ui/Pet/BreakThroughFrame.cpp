@@ -31,7 +31,6 @@ struct BreakThroughFrame final : SlideWnd {
         button("sure_btn", "anNiu2_default", {250, 360, 240, 84}, &BreakThroughFrame::onSure)
             .says("BREAK_THROUGH", "ht_28_cc_stroke"),
     });
-    elem<CostTile>("cost").showAgain = {"ItemBeiBaoFrame", "SubordinateInfoFrame", "BreakThroughFrame"};
     refreshOn(PET_UPDATE, ITEM_UPDATE);
   }
 
@@ -39,8 +38,7 @@ struct BreakThroughFrame final : SlideWnd {
     const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
     if (!pet) return hideWnd();
     elem<PetCard>("card").show(*pet);
-    const int own = pet->combateForce - pet->ofGear;
-    elem("gain").setTitle(Localize_cns("BREAK_THROUGH_GAIN", forceWithNextStar(own) - own));
+    elem("gain").setTitle(Localize_cns("BREAK_THROUGH_GAIN", gainOfStar(*pet)));
     const bool most = pet->star >= MOST_STARS;
     for (const char* name : {"gain", "cost", "sure_btn"}) elem(name).setVisible(!most);
     elem("most").setVisible(most);

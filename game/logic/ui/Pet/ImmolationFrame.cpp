@@ -42,7 +42,6 @@ struct ImmolationFrame final : SlideWnd {
         control<CountPicker>("count", {150, 440, 420, 110}).on(SLIDER_MOVE, &ImmolationFrame::showGain),
         label("gain", "ht_24_cc", {40, 560, 520, 40}).colour("lime"),
     });
-    elem<CostTile>("biscuit").showAgain = {"SubordinateInfoFrame", "AbilityInfoFrame", "ImmolationFrame"};
     pets.create(elem<Scroll>("pets"), {&ImmolationFrame::choose, this}, true);
     refreshOn(PET_UPDATE, ITEM_UPDATE, HERO_INFO_UPDATE);
     followKeyboard();
@@ -93,7 +92,7 @@ struct ImmolationFrame final : SlideWnd {
   }
 
   void onFeed() {
-    if (!biscuits()) return showHowToGet(PET_BISCUIT, elem<CostTile>("biscuit").showAgain);
+    if (!biscuits()) return showHowToGet(PET_BISCUIT);
     if (guard.pass()) Send<C2G_PET_FEED>({pet, count()});
   }
 

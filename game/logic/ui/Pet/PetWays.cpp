@@ -26,7 +26,7 @@ const CampaignStage* stageOf(int pet) {
 
 void callBySouls(int entry) {
   const PetCare& pet = careOf(entry);
-  if (canPay({{pet.soul, pet.souls}}, {"SpaceTimeFrame"})) Send<C2G_PET_CALL>({entry});
+  if (canPay({{pet.soul, pet.souls}})) Send<C2G_PET_CALL>({entry});
 }
 
 bool isCalledNow(int pet) {

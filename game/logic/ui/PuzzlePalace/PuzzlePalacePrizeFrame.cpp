@@ -28,7 +28,7 @@ struct PuzzlePalacePrizeFrame final : SlideWnd {
 
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("floor"), Localize_cns("PUZZLE_PALACE_CONTENT27", floor_),
-                 {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
+                 {.defalut_font = "ht_22_lc", .default_color = "ublack"});
     elem<IconRow<PrizeCell>>("prizes").show(prizes_);
   }
 

@@ -4,6 +4,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Calendar/EntryPane.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
@@ -24,6 +25,7 @@ struct PuzzlePalaceWindow final : EntryPane {
     elem("record").draws().front()->mirrored = true;
     whileShown(PUZZLE_PALACE_RECORD, &PuzzlePalaceWindow::showRecord);
   }
+  void onOpenExpalin() override { showRules("puzzlePalaceRule", {{hoursText("PUZZLEPALACE"), PALACE_ENTRY_MINUTES}}); }
   void onShow() override {
     EntryPane::onShow();
     PuzzlePalace::requestStart();
@@ -32,7 +34,7 @@ struct PuzzlePalaceWindow final : EntryPane {
 
   void showTime(const CalendarRow& calendar, const std::tm& now) override {
     if (const int left = calendar.until(now))
-      return showState(Localize_cns("PUZZLE_PALACE_CONTENT22", clockText(left)), false);
+      return showState(Localize_cns("PUZZLE_PALACE_CONTENT22", clockOf(left)), false);
     const bool lets = calendar.since(now) < PALACE_ENTRY_MINUTES * 60;
     showState(Localize_cns(lets ? "FINAL_BOSS_TIPS10" : "PUZZLE_PALACE_LATE"), lets);
   }

@@ -33,7 +33,7 @@ struct CallPetInTimeFrame final : SlideWnd {
     const RechargeOffer* call = petCall();
     elem<CalledPets>("pets").refresh();
     elem("time").setTitle(call && GetServerTime() < call->etime
-                              ? Localize_cns("ACTIVITY_FINISH_TIME", momentText(call->etime))
+                              ? Localize_cns("ACTIVITY_FINISH_TIME", endOf(call->etime))
                               : Localize_cns("ACTIVITY_IS_OUT"));
   }
 

@@ -73,7 +73,7 @@ struct RelicFrame final : UnfoldWnd {
     showButtons();
   }
   void showButtons() {
-    elem("freeTime").setTitle(Localize_cns("RELIC_TIPS15", Relic::attacksLeft()));
+    elem("freeTime").setTitle(Localize_cns("RELIC_TIPS15") + ": " + std::to_string(Relic::attacksLeft()));
     elem("my_relic_btn").setEnabled(GetActivity<Relic>().getMyRelic().has_value());
     elem("legion_time_btn").setVisible(GetHeroProperty(HERO_LEGION) != 0);
   }

@@ -1,4 +1,5 @@
 #include "game/logic/role/RoleHonorConfig.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -74,7 +75,7 @@ struct MainDesignationFrame final : UnfoldWnd {
     elems.get("rank").setTitle(std::to_string(bearer.rank));
     elems.get<UIPetIconBox>("head").setPersonIcon(bearer.player.roleId, bearer.player.body);
     elems.get("name").setTitle(bearer.player.roleName);
-    elems.get("level").setTitle(Localize_cns("LOGIN_LEVEL", bearer.player.level));
+    elems.get("level").setTitle(levelText(bearer.player.level));
     elems.get("honour").setTitle(honourOf(bearer.player)->name);
   }
 

@@ -82,7 +82,7 @@ struct OnSacrificeFrame final : SlideWnd {
     const std::vector<Prize> items = prizesOf(row().item);
     if (number >= items.size() || ItemSystem::getInstance().ItemCount(items[number].entry) >= items[number].count)
       return;
-    showHowToGet(items[number].entry, {"SacrificeFrame", "OnSacrificeFrame"});
+    showHowToGet(items[number].entry);
     hideWnd();
   }
 };

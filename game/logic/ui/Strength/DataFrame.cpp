@@ -4,7 +4,6 @@
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/strength/DataSystem.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
 #include "game/logic/ui/Skill/SkillInfoFrame.h"
@@ -12,6 +11,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "launch/ui/TabRow.h"
@@ -108,7 +108,7 @@ struct DataFrame final : UnfoldWnd {
     const auto row = std::ranges::find(shown, skill.id, &UsageRecord::id) - shown.begin();
     showCommonTipsFrame(info.name, info.des, *skills.rows().getItemWindow(int(row))->child("icon"));
   }
-  void onRules() { showBossExplainFrame("tongji"); }
+  void onRules() { showRules("tongji"); }
 
   opStatisticType type = champion;
   StatisticKind kind = PET_USAGE;

@@ -5,7 +5,7 @@
 #include <numbers>
 
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/kit/Rules.h"
 
 namespace {
 
@@ -45,7 +45,7 @@ void RadarPane::build(const RadarKind& kind, const std::string& title, bool comp
           label("line", "ht_18_rc", {350, 90, 106, 28}).repeated(FORCE_AXES, 1, {0, 30}),
       },
       *this, elems_, this);
-  elems_.get("rules").on(MOUSE_UP, {[&kind] { showBossExplainFrame(kind.rules); }});
+  elems_.get("rules").on(MOUSE_UP, {[&kind] { showRules(kind.rules); }});
   for (int axis = 0; axis < int(FORCE_AXES); ++axis) {
     Control& caption = elems_.get("caption", axis);
     if (AXES[axis].right) caption.setFont("ht_18_rc");

@@ -2,9 +2,9 @@
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 
 namespace {
@@ -58,7 +58,7 @@ struct GlobalUnionWarActivityInfoFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("status"), line, {.defalut_font = "ht_20_cc_stroke", .default_color = "lime"});
   }
 
-  void onClickRule() { showBossExplainFrame("global_union_war_activity", Localize_cns("UNION_WAR_TITLE1")); }
+  void onClickRule() { showRules("global_union_war_activity"); }
   void onClickKnockout() {
     if (!war().game || !war().game->activityStage) return tip("GLOBAL_UNION_WAR_CONTENT4");
     war().ask(UnionWarAsk::Server);

@@ -94,7 +94,7 @@ struct GlobalUnionWarProFrame final : SlideWnd {
     for (const std::string& name : emblems) elem(name).setImage("");
     for (const std::string& name : labels) elem(name).setTitle("");
     for (const UnionPlace& place : war().tree) {
-      if (place.serverName.empty()) continue;
+      if (place.serverName.empty() || place.deep < 1) continue;
       const auto spot = place.deep == 1 ? std::nullopt : spotOf(place);
       if (place.deep > 1 && !spot) continue;
       const std::string name = spot ? spot->name() : "champion";

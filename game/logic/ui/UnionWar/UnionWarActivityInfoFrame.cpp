@@ -3,9 +3,9 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/RoleSystem.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Rules.h"
 
 namespace {
 
@@ -49,7 +49,7 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
     elem("enter_anim").setVisible(stage == op::STAGE_ONE || stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO);
   }
 
-  void onClickRule() { showBossExplainFrame("union_war_activity", Localize_cns("UNION_WAR_TITLE1")); }
+  void onClickRule() { showRules("union_war_activity"); }
   void onClickEnter() {
     war().ask(UnionWarAsk::Lobby);
     waitForAnswer();  // the lobby would open wherever the player has gone

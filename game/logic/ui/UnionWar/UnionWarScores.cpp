@@ -27,7 +27,7 @@ struct ScoreWnd : UnionWnd<> {
 
   // The rows stay until the answer comes.
   void onOpenWindow(const GuiArgs& args) {
-    if (std::exchange(tab, args.index + 1) != tab) askServer();
+    if (becomes(tab, args.index + 1)) askServer();
   }
 
   // What the champions have won is theirs alone, and comes on top.
@@ -63,7 +63,8 @@ struct UnionWarMyUnionScoreFrame final : ScoreWnd {
     }
     const RankedScore* own = scores.showScores(std::move(list));
     elem("own_rank")
-        .setTitle(own ? Localize_cns("UNION_WAR_CONTENT29", own->place) : Localize_cns("LEGION_WARFARE_CONTENT39"));
+        .setTitle(Localize_cns("UNION_WAR_CONTENT29",
+                               own ? std::to_string(own->place) : Localize_cns("LEGION_WARFARE_CONTENT39")));
     elem("own_score").setTitle(Localize_cns("UNION_WAR_CONTENT23", own ? own->score.score : 0));
   }
 };

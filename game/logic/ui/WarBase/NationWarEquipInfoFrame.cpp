@@ -35,8 +35,8 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
         richText("cost", {44, 130, 552, 110}).in("choice"),
         area("work", {0, 416, 640, 260}),
         label("progress", "ht_24_cc_stroke", {40, 40, 560, 40}).in("work"),
-        panel("bar_bg", "huDongJinDuDi", {130, 96, 380, 30}).in("work"),
-        picture("bar", "huDongJinDuDiTiao", {130, 96, 380, 30}).in("work"),
+        panel("bar_bg", "gzxt_wqfLoadingBg01", {130, 96, 380, 30}).in("work"),
+        picture("bar", "gzxt_wqfLoading01", {130, 96, 380, 30}).in("work"),
         button("make", "anNiu2_default", {213, 696, 214, 79}, &NationWarEquipInfoFrame::onClickMake)
             .says("NATIONWAR_BUILD_BTN25"),
         button("fast", "anNiu2_default", {213, 696, 214, 79}, &NationWarEquipInfoFrame::onClickFast)

@@ -3,12 +3,12 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/WarBase/NationWarBuildInfoFrame.h"
 #include "game/logic/ui/WarBase/NationWarChooseBuildFrame.h"
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "launch/ui/TabRow.h"
 
@@ -23,7 +23,7 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
     CreateElem({
         panel("stocks_bg", "zhiTiao", {20, 72, 600, 44}),
         richText("stocks", {24, 72, 592, 44}),
-        button("rules", "TKZTshuoMing", {28, 128, 48, 48}, &NationWarMyBuildFrame::onRules),
+        button("rules", "tiLiTiShi", {28, 128, 48, 48}, &NationWarMyBuildFrame::onRules),
         picture("worker", "gzxt_gongRen", {104, 128, 48, 48}),
         label("queues", "ht_24_lc_stroke", {160, 128, 60, 48}),
         button("addQueue", "jiaHao_plus", {216, 128, 48, 48}, &NationWarMyBuildFrame::onAddQueue),
@@ -98,7 +98,7 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
     });
   }
 
-  void onRules() { showBossExplainFrame("nation_war_build"); }
+  void onRules() { showRules("nation_war_build"); }
   void onExchange() { WngMrg::getInstance().showWindow("NationWarResExchangeFrame"); }
 };
 

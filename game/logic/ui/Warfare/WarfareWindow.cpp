@@ -1,9 +1,9 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/RoleSystem.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 
 namespace {
@@ -23,7 +23,7 @@ struct WarfareWindow final : ActivityPane {
         button("team_mode", "anNiu15_default", {24, 470, 250, 76}, &WarfareWindow::onClickTeamBtn)
             .says("WARFARE_ZUDUI", "ht_26_cc_stroke"),
         control<TimeLeft>("state", {286, 36, 304, 48}).in("mode").inFont("ht_20_cc_stroke").colour("gold"),
-        button("global_mode", "anNiu2_default", {150, 588, 300, 78}, &WarfareWindow::onClickGlobalBtn)
+        button("global_mode", "kuaFuDouji_anniu", {150, 588, 300, 78}, &WarfareWindow::onClickGlobalBtn)
             .says("GLOBAL_DOUJIBIAOTI", "ht_24_cc_stroke"),
         button("videos", "anNiu7_default", {0, 682, 145, 70}, &WarfareWindow::onClickLastVideo)
             .says("WARFARE_SHANGJIELUXIANG", "ht_18_cc_stroke"),
@@ -64,7 +64,7 @@ struct WarfareWindow final : ActivityPane {
   }
 
   static void open(const char* window) { WngMrg::getInstance().showWindow(window); }
-  void onClickRule() { showBossExplainFrame("warfare", Localize_cns("WARFARE_XIANGXIGUIZE")); }
+  void onClickRule() { showRuleText(Localize_cns("WARFARE_XIANGXIGUIZE")); }
   void onClickSoloBtn() { open("WarfareFrame"); }
   void onClickTeamBtn() { open("WarfareTeamFrame"); }
   void onClickGlobalBtn() { open("GlobalWarfareFrame"); }

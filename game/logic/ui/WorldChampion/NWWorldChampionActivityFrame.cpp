@@ -2,9 +2,9 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/WorldChampion/NWWorldChampionMainFrame.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "launch/define.h"
 
@@ -50,7 +50,7 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
       const Control& button = elem(info()->getMySide() == SIDE_DEFENCE ? "defence" : "attack");
       elem("own").setPos(button.x() - 20, button.y() - 20);
     }
-    AddRdContent(elem<RichDisplayer>("info"), text, {.defalut_font = "ht_24_cc_stroke"});
+    AddRdContent(elem<RichDisplayer>("info"), text, {.defalut_font = "ht_24_lc_stroke_ublack"});
   }
 
   void join(SiegeSide side) {
@@ -62,7 +62,7 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
   void onClickAttack() { join(SIDE_ATTACK); }
   void onClickDefence() { join(SIDE_DEFENCE); }
   void onClickScore() { WngMrg::getInstance().showWindow("NWWorldChampionScoreFrame"); }
-  void onClickRule() { showBossExplainFrame("nation_war_world_champion", Localize_cns("NW_WORLD_CHAMPION_TITLE1")); }
+  void onClickRule() { showRules("nation_war_world_champion"); }
 
   void closeWnd() override {
     GetActivity<WorldChampion>().leaveWorldChampion();

@@ -2,13 +2,13 @@
 
 #include "game/logic/activity/WorldChampion.h"
 #include "game/logic/chat/ChannelMrg.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/WorldChampion/NWWorldChampionWallInfoFrame.h"
 #include "game/logic/ui/WorldChampion/SiegeTexts.h"
 #include "game/logic/ui/WorldChampion/WallCell.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
@@ -138,8 +138,7 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
   void onClickScores() { WngMrg::getInstance().showWindow("NWWorldChampionScoreFrame"); }
   void onClickQueues() { WngMrg::getInstance().showWindow("NWWorldChampionQueueInfoFrame"); }
   void onClickRule() {
-    showBossExplainFrame(saveShowType == SIDE_ATTACK ? "nation_war_world_attack" : "nation_war_world_defense",
-                         Localize_cns("NW_WORLD_CHAMPION_TITLE1"));
+    showRules(saveShowType == SIDE_ATTACK ? "nation_war_world_attack" : "nation_war_world_defense");
   }
 
   SiegeSide saveShowType = SIDE_ATTACK;

@@ -47,24 +47,27 @@ bool isWayOpen(const std::string& window) {
 }
 bool isReady(const Way& way) { return isWayOpen(way.window); }
 
-// Whether only menus, banners and what the hero takes part in are left.
-bool isOnMap() {
-  const auto& windows = WndList::getInstance().g_WndList;
-  return !FightSystem::getInstance().isFight() && std::none_of(windows.begin(), windows.end(), [](const BaseWnd* wnd) {
-    if (!wnd->info() || !wnd->isVisible() || WngMrg::getInstance().belongsToStay(*wnd)) return false;
-    const Layer layer = wnd->getRootFrame()->layer();
-    return layer > Layer::Bottom && layer < Layer::Effect;
-  });
+// The screens and boxes that lie over the map, the foremost last; without those of what the hero takes part in.
+std::vector<std::string> shownWindows() {
+  std::vector<std::string> names;
+  WngMrg& windows = WngMrg::getInstance();
+  for (const auto& control : Engine::current().gui.root().children()) {
+    const auto* frame = dynamic_cast<const Frame*>(control.get());
+    if (frame && frame->isVisible() && frame->layer() > Layer::Bottom && frame->layer() < Layer::Effect &&
+        WndsMap::find(frame->name()) && !windows.belongsToStay(*windows.getWindow(frame->name())))
+      names.push_back(frame->name());
+  }
+  return names;
 }
+bool isOnMap() { return !FightSystem::getInstance().isFight() && shownWindows().empty(); }
 
 struct FunTipsFrame final : SlideWnd {
-  void SHOW_Action(int entry, const std::vector<std::string_view>& windows, int wantedQuality) {
+  void SHOW_Action(int entry, int wantedQuality) {
     showAgain.clear();
     hideWnd();
     item = ItemSystem::getInstance().getItemTemplateInfo(entry);
     if (!item) return;
-    for (std::string_view window : windows)
-      if (WndsMap::find(window)) showAgain.emplace_back(window);
+    showAgain = shownWindows();
     quality = wantedQuality;
     ways.clear();
     for (const Way& way : Ways::getInstance().all)
@@ -169,11 +172,6 @@ bool openPage(const std::string& window, int page) {
 
 WayPage::WayPage(const char* window, void (*choose)(int page), bool (*isOpen)()) { ends()[window] = {choose, isOpen}; }
 
-void showHowToGet(int entry, const std::vector<std::string_view>& showAgain, int quality) {
-  std::vector<std::string_view> shown;
-  for (std::string_view window : showAgain)
-    if (WndsMap::find(window) && WngMrg::getInstance().isVisible(window)) shown.push_back(window);
-  windowOf<FunTipsFrame>().SHOW_Action(entry, shown, quality);
-}
+void showHowToGet(int entry, int quality) { windowOf<FunTipsFrame>().SHOW_Action(entry, quality); }
 
 void showAgainOnMap(std::vector<std::string> windows) { windowOf<FunTipsFrame>().trips.push_back(std::move(windows)); }

@@ -4,9 +4,9 @@
 #include <string_view>
 #include <vector>
 
-// Where an item can be got, with a way there. Of the windows of `showAgain` those that are shown now come back, in
-// their order, as soon as the player is back on the map, from a way or because the caller has hidden itself.
-void showHowToGet(int entry, const std::vector<std::string_view>& showAgain = {}, int quality = 0);
+// Where an item can be got, with a way there. The windows that are shown now come back, in their order, as soon as the
+// player is back on the map, from a way or because the caller has hidden itself.
+void showHowToGet(int entry, int quality = 0);
 
 // These windows show again, in their order, as soon as the player is back on the map.
 void showAgainOnMap(std::vector<std::string> windows);

@@ -15,11 +15,9 @@ HolyWater::HolyWater(std::string name) : Control(std::move(name)) {
   icon().mayLeave = false;
 }
 
-void HolyWater::show(int entry, const WngMrg::Names& showAgain) {
+void HolyWater::show(int entry) {
   entry_ = entry;
-  showAgain_ = showAgain;
   CostTile& water = icon();
-  water.showAgain = showAgain;
   water.setCost(entry, 1);
   CheckBox& tick = elems_.get<CheckBox>("shengshui_checkBox");
   tick.setEnabled(water.isEnough());
@@ -33,4 +31,4 @@ int64_t HolyWater::chosen() const {
   return water && elems_.get<CheckBox>("shengshui_checkBox").isChecked() ? water->data.id : 0;
 }
 
-void HolyWater::onClickHolyBlock() { showHowToGet(entry_, showAgain_); }
+void HolyWater::onClickHolyBlock() { showHowToGet(entry_); }

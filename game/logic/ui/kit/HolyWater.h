@@ -1,13 +1,12 @@
 #pragma once
 
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 
 // Adds a holy water to a roll when the player ticks it. Without any, the tick tells where to get some. 230 x 130.
 class HolyWater : public Control {
  public:
   explicit HolyWater(std::string name);
-  void show(int entry, const WngMrg::Names& showAgain);
+  void show(int entry);
   void untick();
   int64_t chosen() const;  // the one to use; 0 without the tick
   CostTile& icon() const { return elems_.get<CostTile>("shengshui_image"); }
@@ -16,5 +15,4 @@ class HolyWater : public Control {
   void onClickHolyBlock();
   ElemList elems_;
   int entry_ = 0;
-  WngMrg::Names showAgain_;
 };

@@ -19,9 +19,8 @@ Control& MaterialRow::makeCell(std::string name) {
   return tile;
 }
 
-void MaterialRow::show(const std::vector<Prize>& materials, const std::vector<std::string_view>& showAgain) {
+void MaterialRow::show(const std::vector<Prize>& materials) {
   IconRow::show(materials, [&](CostTile& tile, const Prize& material) {
-    tile.showAgain = showAgain;
     tile.setCost(material.entry, material.count, material.quality);
     tile.child("buy_tips")->setVisible(!tile.isEnough());
   });

@@ -6,7 +6,7 @@
 class MaterialRow : public IconRow<CostTile> {
  public:
   explicit MaterialRow(std::string name);
-  void show(const std::vector<Prize>& materials, const std::vector<std::string_view>& showAgain);
+  void show(const std::vector<Prize>& materials);
   bool isEnough() const;  // of all of them
 
  protected:

@@ -21,12 +21,12 @@ int heldOf(int entry) { return ItemSystem::getInstance().ItemCount(entry); }
 
 }  // namespace
 
-void leadToMore(int entry, const WngMrg::Names& showAgain) {
+void leadToMore(int entry) {
   switch (entry) {
-    case COINS: showHowToGet(COINS, showAgain); return tip("DO_NOT_HAVE_ENOUGH_MONEY");
+    case COINS: showHowToGet(COINS); return tip("DO_NOT_HAVE_ENOUGH_MONEY");
     case DIAMONDS: showPayFrame(); return tip("DO_NOT_HAVE_ENOUGH_GOLD");
     case STAMINA: showGlodAndPowerBuyFrame(BUY_STAMINA); return tip("FIGHT_CAMPAIGN_TILIBUZU");
-    case POWDER: Workshop::getInstance().usePowderBoxes(); return showHowToGet(POWDER_BOX, showAgain);
+    case POWDER: Workshop::getInstance().usePowderBoxes(); return showHowToGet(POWDER_BOX);
     default: tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
   }
 }
@@ -56,10 +56,10 @@ std::string needText(const Prize& needed) {
          "/" + std::to_string(needed.count);
 }
 
-bool canPay(const std::vector<Prize>& price, const WngMrg::Names& showAgain) {
+bool canPay(const std::vector<Prize>& price) {
   for (const auto& [entry, count, quality] : price) {
     if (heldOf(entry) >= count) continue;
-    leadToMore(entry, showAgain);
+    leadToMore(entry);
     return false;
   }
   return true;

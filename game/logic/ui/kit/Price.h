@@ -17,11 +17,11 @@ std::string sumText(const std::vector<Prize>& sums);
 std::string purseText(int currency);        // all that the hero has
 std::string needText(const Prize& needed);  // what he has of it and what it takes: "12/40"
 
-// Whether the hero can pay all of it. When not, he is told what is short, and money leads to where more can be had; the
-// windows of `showAgain` come back from there. Materials only tell: a touch on their picture leads on.
-bool canPay(const std::vector<Prize>& price, const WngMrg::Names& showAgain = {});
+// Whether the hero can pay all of it. When not, he is told what is short, and money leads to where more can be had.
+// Materials only tell: a touch on their picture leads on.
+bool canPay(const std::vector<Prize>& price);
 
-void leadToMore(int entry, const WngMrg::Names& showAgain = {});  // of what is known to be short
+void leadToMore(int entry);  // of what is known to be short
 
 // Asks whether the hero wants to buy diamonds, and opens their shop at a yes.
 void askToRecharge(const std::string& question);

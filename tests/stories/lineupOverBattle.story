@@ -1,0 +1,26 @@
+# A battle comes between while the hero chooses who defends him. The editor still knows then what it is for.
+passed 1012
+game
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/jingjichang
+wait 1
+tap 320 800
+wait 2
+press ChampionFrame/main_show_defence_btn
+wait 0.4
+press ChampionPopFrame/sure_btn
+wait 0.5
+fight 1013
+wait 1
+hidden EmbattleFrame
+fought
+wait 1
+press EmbattleFrame/pet5
+press EmbattleFrame/pet4
+press EmbattleFrame/pet3
+press EmbattleFrame/pet2
+press EmbattleFrame/pet1
+press EmbattleFrame/sure_btn
+tip CHAMPION_DEFENCE_NULL
+shown EmbattleFrame
