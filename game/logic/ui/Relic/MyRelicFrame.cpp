@@ -176,8 +176,8 @@ struct MyRelicFrame final : SlideWnd {
                                : !isFirst      ? ""
                                : mine.isHeld() ? mine.playerInfo.name
                                                : Localize_cns("MY_RELIC_TEXT9"));
-      if (isMate) head.setPetIcon(mine.teamDefendList[i - 1].body, PetIconType::PLAYER);
-      if (isFirst && mine.isHeld()) head.setPetIcon(mine.playerInfo.body, PetIconType::PLAYER);
+      if (isMate) head.setPersonIcon(mine.teamDefendList[i - 1].body);
+      if (isFirst && mine.isHeld()) head.setPersonIcon(mine.playerInfo.body);
       if (isFirst && !mine.isHeld()) head.setPetIcon(relicGuard(mine.relicType), PetIconType::MONSTER);
     }
   }

@@ -74,7 +74,7 @@ struct RelicOpenWelfareFrame final : BaseWnd {
     }
   }
   void updateOnePlayerWnd(size_t row, const RelicRank& info) {
-    elem<UIPetIconBox>("head", row).setPetIcon(info.body, PetIconType::PLAYER);
+    elem<UIPetIconBox>("head", row).setPersonIcon(info.body);
     elem("name", row).setTitle(info.name);
     elem("level", row).setTitle(levelText(info.level));
     AddRdContent(elem<RichDisplayer>("info", row), relicAmountText(info.produce), {.defalut_font = "ht_20_lc"});

@@ -9,6 +9,7 @@
 #include "game/logic/ui/Relic/RelicChooseFrame.h"
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
@@ -25,7 +26,7 @@ struct RelicTeamFightFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("DUIWU", Layer::Modal);
     CreateElem({
-        label("content", "ht_20_cc", {20, 70, 600, 40}).says("REILC_TEAM_CONTENT4").colour("oldlace"),
+        richLabel("content", "ht_20_cc", {20, 70, 600, 40}).says("REILC_TEAM_CONTENT4").colour("oldlace"),
         panel("side", "tips", {12, 116, 280, 716}).repeated(2, 2, {336, 0}),
         label("own_title", "ht_22_cc_stroke", {12, 126, 280, 36}).says("REILC_TEAM_CONTENT7").colour("lime"),
         label("other_title", "ht_22_cc_stroke", {348, 126, 280, 36}).says("REILC_TEAM_CONTENT8").colour("orange"),
@@ -86,7 +87,7 @@ struct RelicTeamFightFrame final : BaseWnd {
       for (const char* part : {"head", "name", "lineup"}) elem(part, i).setVisible(member);
       elem("leader", i).setVisible(isHero);
       if (!member) continue;
-      elem<UIPetIconBox>("head", i).setPetIcon(member->body, PetIconType::PLAYER);
+      elem<UIPetIconBox>("head", i).setPersonIcon(member->body);
       elem("name", i).setTitle(member->roleName);
       elem("lineup", i).setTitle(Localize_cns(isHero ? "REILC_TEAM_CONTENT6" : "RELIC_BTN_CHAKAN"));
     }
@@ -106,9 +107,9 @@ struct RelicTeamFightFrame final : BaseWnd {
                     : i             ? ""
                     : mine.isHeld() ? mine.playerInfo.name
                                     : Localize_cns("MY_RELIC_TEXT9"));
-      if (mate) head.setPetIcon(mate->body, PetIconType::PLAYER);
+      if (mate) head.setPersonIcon(mate->body);
       if (i == 0)
-        mine.isHeld() ? head.setPetIcon(mine.playerInfo.body, PetIconType::PLAYER)
+        mine.isHeld() ? head.setPersonIcon(mine.playerInfo.body)
                       : head.setPetIcon(relicGuard(mine.relicType), PetIconType::MONSTER);
     }
   }
