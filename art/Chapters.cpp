@@ -75,7 +75,7 @@ void cloud(const Sketch& s) {
 
 void dot(const Sketch& s) {
   s.paint.fill(circle(s.at(0, 0.1f), s.unit * 0.72f), Colour{90, 56, 24, 150});
-  s.paint.fill(circle(s.at(0, 0), s.unit * 0.6f), {CREAM, GOLD});
+  s.paint.fill(circle(s.at(0, 0), s.unit * 0.6f), {s.says("wei") ? Colour{130, 130, 140, 255} : CREAM, GOLD});
 }
 
 // A glove that points down, and the ring where it points.

@@ -44,12 +44,13 @@ void holyDragon(const Sketch& s) {
                             {{120, 130, 220, 255}, {70, 60, 160, 255}, {220, 230, 255, 255}},
                             {{250, 240, 220, 255}, {232, 190, 96, 255}, {200, 230, 255, 255}},
                             {{90, 70, 130, 255}, {200, 60, 90, 255}, {250, 200, 120, 255}},
-                            {{255, 220, 120, 255}, {255, 250, 230, 255}, {255, 170, 80, 255}}};
+                            {{255, 220, 120, 255}, {255, 250, 230, 255}, {255, 170, 80, 255}}},
+                 GREY{{120, 120, 126, 255}, {90, 90, 98, 255}, {160, 160, 166, 255}};
   const int stage = std::clamp(digitOf(s), 1, 6);
   const Creature* dragon = findCreature(105);
   if (!dragon) return;
   const float unit = std::min(s.w / 2.3f, s.h / 2.4f) * (0.55f + 0.09f * float(stage));
-  dragon->paint(Brush(s.paint, {s.w / 2, s.h * 0.96f}, unit), COATS[stage - 1]);
+  dragon->paint(Brush(s.paint, {s.w / 2, s.h * 0.96f}, unit), s.says("hui") ? GREY : COATS[stage - 1]);
 }
 
 void dragonSoul(const Sketch& s) {

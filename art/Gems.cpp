@@ -7,7 +7,8 @@ namespace {
 
 // Its level, from the second one on.
 void level(const Sketch& s) {
-  if (const auto level = number(s); level > 1) write(s, std::to_string(*level), {s.w * 0.54f, 0, s.w * 0.44f, s.h * 0.4f});
+  if (const auto level = number(s); level > 1)
+    write(s, std::to_string(*level), {s.w * 0.04f, s.h * 0.6f, s.w * 0.4f, s.h * 0.38f});
 }
 
 template <int degrees, int strength = 75, int light = 90>

@@ -44,9 +44,10 @@ void strip(const Sketch& s) {
 }
 
 void titleStrip(const Sketch& s) {
+  const Colour colour = number(s) ? darker(ownColour(s), 0.2f) : Colour{170, 104, 48, 255};
   const float cut = s.h / 3;
   const auto plate = polygon({{0.5f, 0.5f}, {s.w - 0.5f, 0.5f}, {s.w - cut, s.h - 1}, {cut, s.h - 1}});
-  s.paint.fill(plate, {Colour{170, 104, 48, 255}, Colour{96, 54, 26, 255}});
+  s.paint.fill(plate, {colour, darker(colour, 0.45f)});
   s.paint.fill(outline(plate, 2.5f), {GOLD, DEEP_GOLD});
 }
 

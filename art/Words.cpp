@@ -45,7 +45,8 @@ void write(const Sketch& s, const Style& style, std::string_view text, Rect with
 template <const Style& style>
 void word(const Sketch& s) {
   const bool isWide = s.h < s.w * 0.7f || s.says("bare");
-  write(s, style, s.word, isWide ? s.inset(s.h * (s.says("bare") ? 0.06f : 0.17f)) : Rect{0, s.h * 0.64f, s.w, s.h * 0.36f});
+  write(s, style, s.word,
+        isWide ? s.inset(s.h * (s.says("bare") ? 0.06f : 0.17f)) : Rect{0, s.h * 0.64f, s.w, s.h * 0.36f});
 }
 // With room for the splash around it.
 void skill(const Sketch& s) { write(s, PLAIN, s.word, {s.w * 0.12f, s.h * 0.3f, s.w * 0.76f, s.h * 0.4f}); }

@@ -10,9 +10,14 @@
 
 inline constexpr float DESIGN_WIDTH = 640, DESIGN_HEIGHT = 960;
 
-enum PrecedureId { PRECEDURE_VERSION_UPDATE = 19, PRECEDURE_LOADING = 20, PRECEDURE_LOGIN = 22, PRECEDURE_GAME = 25 };
-enum GameMode { GAME_NORMAL = 1, GAME_TEST = 2, GAME_TOOL = 3 };
-enum ResourceWeight { RESOURCE_WEIGHT_BASE = 10, RESOURCE_WEIGHT_PATCH = 5 };
+enum PrecedureId : int {
+  PRECEDURE_VERSION_UPDATE = 19,
+  PRECEDURE_LOADING = 20,
+  PRECEDURE_LOGIN = 22,
+  PRECEDURE_GAME = 25
+};
+enum GameMode : int { GAME_NORMAL = 1, GAME_TEST = 2, GAME_TOOL = 3 };
+enum ResourceWeight : int { RESOURCE_WEIGHT_BASE = 10, RESOURCE_WEIGHT_PATCH = 5 };
 
 namespace BrowserDefine {
 inline constexpr auto APP_HOME = "app:home", APP_COMMENT = "app:comment";

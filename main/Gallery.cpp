@@ -131,7 +131,7 @@ void buttons(Leaf& leaf) {
   }
   for (const char* text : {"", "Rosalind"}) {
     auto& edit = leaf.sample<Edit>(*text ? "edit" : "empty edit", 170, 40);
-    image(edit, "shuRuKuang", Draw::Kind::NineSlice);
+    image(edit, "shuRuTiao", Draw::Kind::NineSlice);
     edit.setFont("ht_20_lc_X12");
     edit.setPlaceholder("Your name");
     edit.setText(text);

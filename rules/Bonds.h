@@ -33,8 +33,8 @@ struct opCombatTeam {
 
 // --- marriage
 
-enum opWeddingType { normalWedding = 1, luxuryWedding = 2 };
-enum Sex { SEX_NONE, SEX_MALE, SEX_FEMALE };
+enum opWeddingType : int { normalWedding = 1, luxuryWedding = 2 };
+enum Sex : int { SEX_NONE, SEX_MALE, SEX_FEMALE };
 constexpr Sex sexOfHero(int model) { return model == 0 ? SEX_MALE : SEX_FEMALE; }
 
 struct opMarryCondition {

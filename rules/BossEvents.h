@@ -11,7 +11,7 @@
 #include "launch/framework/Fields.h"
 #include "rules/Vip.h"
 
-enum BossEvent { WORLD_BOSS, MONSTER_SIEGE, SECRET_LAND, BOSS_EVENTS };
+enum BossEvent : int { WORLD_BOSS, MONSTER_SIEGE, SECRET_LAND, BOSS_EVENTS };
 
 struct BossEventRules {
   const char* calendar;  // its key there
@@ -40,7 +40,14 @@ struct ConfigMonsterSiege {
   static constexpr int rounds = 5;
 };
 // Whoever has fought a monster faces the next one with one of these.
-enum SiegeBuff { SIEGE_BUFF_NONE, SIEGE_BUFF_ATT, SIEGE_BUFF_CRIATT, SIEGE_BUFF_HP, SIEGE_BUFF_DOUBLE, SIEGE_BUFFS };
+enum SiegeBuff : int {
+  SIEGE_BUFF_NONE,
+  SIEGE_BUFF_ATT,
+  SIEGE_BUFF_CRIATT,
+  SIEGE_BUFF_HP,
+  SIEGE_BUFF_DOUBLE,
+  SIEGE_BUFFS
+};
 inline constexpr int SIEGE_BUFF_PERCENT = 20;
 struct MonAggressBoss {
   int32_t Id = 0, monster = 0;  // Id: the round

@@ -33,7 +33,7 @@ struct CalendarRow {
 // A row of Activity/calendar.csv by its key there.
 const CalendarRow& calendarRow(std::string_view key);
 
-enum ScheduleState { SCHEDULE_OVER = 1, SCHEDULE_WAITING, SCHEDULE_RUNNING };
+enum ScheduleState : int { SCHEDULE_OVER = 1, SCHEDULE_WAITING, SCHEDULE_RUNNING };
 
 struct Schedule {
   static constexpr int NEVER = -7 * 86400;

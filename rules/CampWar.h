@@ -5,7 +5,7 @@
 // What the client and the realm agree on about the war of the camps.
 
 // The two camps: the queen's, and the witch's.
-enum CampWarSide { NVWANG = 1, MONV = 2 };
+enum CampWarSide : int { NVWANG = 1, MONV = 2 };
 constexpr bool isCamp(int side) { return side == NVWANG || side == MONV; }
 
 inline constexpr auto CAMP_WAR = "ZHENYING";             // its row of the calendar

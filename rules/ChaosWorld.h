@@ -29,7 +29,7 @@ struct RobberConfig {
 };
 const std::map<int, RobberConfig>& robberAreas();
 
-enum RobberPrize { ROBBER_MATERIAL = 1, ROBBER_GUARDS, ROBBER_COINS, ROBBER_KINGS };
+enum RobberPrize : int { ROBBER_MATERIAL = 1, ROBBER_GUARDS, ROBBER_COINS, ROBBER_KINGS };
 struct RobberKind {
   int kind = 0;
   std::string title;              // a key
@@ -48,7 +48,7 @@ struct RobberBoss {
 int robberTokens(int area, int kind);  // what an hour there costs
 
 // Who stands there besides players. The others are robbers.
-enum ChaosFoe { CHAOS_GATE = 1, CHAOS_BOSS, CHAOS_HARD, CHAOS_ROBBER };
+enum ChaosFoe : int { CHAOS_GATE = 1, CHAOS_BOSS, CHAOS_HARD, CHAOS_ROBBER };
 
 struct configRobber {
   static constexpr int bestPlayerCount = 8;   // more in one room win less

@@ -7,7 +7,7 @@
 #include "launch/framework/Fields.h"
 #include "rules/Tables.h"
 
-enum ElementType { Earth = 1, Water, Fire, Wind, Light, Dark };
+enum ElementType : int { Earth = 1, Water, Fire, Wind, Light, Dark };
 inline constexpr int ELEMENTS = Dark, MOST_FED = 10;
 inline constexpr int RAW_ELEMENT = 64301;  // the item that holds one
 namespace opElementStone {

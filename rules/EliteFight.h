@@ -9,8 +9,15 @@
 #include "launch/framework/Fields.h"
 #include "rules/Tables.h"
 
-enum EliteStage { STAGE_NONE, STAGE_APPLY, STAGE_ONE, STAGE_TWO, STAGE_THREE, STAGE_FOUR };  // the last is the final
-enum EliteStep {
+enum EliteStage : int {
+  STAGE_NONE,
+  STAGE_APPLY,
+  STAGE_ONE,
+  STAGE_TWO,
+  STAGE_THREE,
+  STAGE_FOUR
+};  // the last is the final
+enum EliteStep : int {
   NO_STEP,
   FIRST_BATTLE_PREPARE,
   FIRST_BATTLE,

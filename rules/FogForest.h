@@ -12,7 +12,7 @@
 struct opFogForestConfig {
   static constexpr int maxLayer = 30, doors = 3, map = 50301, shop = 5;
 };
-enum opFogForestSkillIndex { guideDoor = 1, godBless };
+enum opFogForestSkillIndex : int { guideDoor = 1, godBless };
 
 struct ForestConfig {
   int layer = 0, level = 0, force = 0, needPower = 0;  // needPower: stamina

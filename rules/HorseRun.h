@@ -8,9 +8,9 @@
 
 #include "launch/framework/Fields.h"
 
-enum HorseStage { STAGE_APPLY = 1, STAGE_STAKE, STAGE_RUN };
+enum HorseStage : int { STAGE_APPLY = 1, STAGE_STAKE, STAGE_RUN };
 // Of the run: the riders get ready, ride, and ride on behind the winner.
-enum HorseStep { HORSE_PREPARE = 1, HORSE_START, HORSE_GET_CHAMPION };
+enum HorseStep : int { HORSE_PREPARE = 1, HORSE_START, HORSE_GET_CHAMPION };
 
 struct opHorseRun {
   static constexpr int map = 50351, limitLevel = 40, racers = 8, slots = 5;
@@ -30,7 +30,7 @@ struct HorseState {
   static HorseState at(int64_t start, int64_t now);
 };
 
-enum HorseEffect { HORSE_FASTER = 1, HORSE_SHIELD, HORSE_SLOW_BEST, HORSE_SLOW_OTHERS, HORSE_LEAP };
+enum HorseEffect : int { HORSE_FASTER = 1, HORSE_SHIELD, HORSE_SLOW_BEST, HORSE_SLOW_OTHERS, HORSE_LEAP };
 // A skill that a rider can bring, and an item that he can find.
 struct HorseRunConfig {
   int32_t Id = 0, mounts = 0;  // how many mounts he needs for it

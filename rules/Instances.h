@@ -53,4 +53,4 @@ const std::vector<LayerTier>& RuinZoneExcite();
 const std::vector<LayerTier>& RuinZoneSExcite();
 
 // What the hero can do there beside fighting. The uses last for a layer, in the dead field for the whole week.
-enum InstanceSkill { SKILL_RIFT = 1, SKILL_LIGHT, SKILL_MORALE, SKILL_CURSE, SKILL_CALM };
+enum InstanceSkill : int { SKILL_RIFT = 1, SKILL_LIGHT, SKILL_MORALE, SKILL_CURSE, SKILL_CALM };

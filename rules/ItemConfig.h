@@ -6,7 +6,7 @@
 
 #include "launch/framework/Fields.h"
 
-enum opItemType {
+enum opItemType : int {
   ITEM_TYPE_WEAPON = 1,
   ITEM_TYPE_CLOTH,
   ITEM_TYPE_CAP,
@@ -31,7 +31,7 @@ enum opItemType {
 };
 
 // The stores of the bag.
-enum itemRefStore { Equip = 1, FairyEquip, DaoJu, YingHun, Material, JinPin, RideEquip };
+enum itemRefStore : int { Equip = 1, FairyEquip, DaoJu, YingHun, Material, JinPin, RideEquip };
 
 struct ItemTemplate {
   int entry = 0;

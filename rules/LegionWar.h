@@ -10,7 +10,7 @@
 #include "launch/framework/Fields.h"
 
 // 2 is the final, 3 the round before it, and so on. Each round is preceded by a wait: 14 for 2, 13 for 3 and so on.
-enum WarStatus { WAR_APPLY = 1, WAR_FINAL, WAR_SEMIFINAL, WAR_QUARTERFINAL, WAR_EIGHTHS, WAR_SIXTEENTHS };
+enum WarStatus : int { WAR_APPLY = 1, WAR_FINAL, WAR_SEMIFINAL, WAR_QUARTERFINAL, WAR_EIGHTHS, WAR_SIXTEENTHS };
 constexpr int waitBefore(int round) { return 16 - round; }
 constexpr bool isWarRound(int status) { return status >= WAR_FINAL && status <= WAR_SIXTEENTHS; }
 constexpr int roundOf(int status) { return isWarRound(status) ? status : status >= 10 ? 16 - status : 0; }

@@ -8,7 +8,7 @@
 #include "rules/ItemQuality.h"
 
 // What it deals in, each in a list of its own.
-enum DealGoods {
+enum DealGoods : int {
   NOT_DEALT_IN = 0,
   DEAL_COLOURS = 2,
   DEAL_MATERIAL = 3,

@@ -62,7 +62,7 @@ constexpr WarPoint pointOfNumber(int number) {
 
 // Whose a cell is, and where his land ends: the owner on the left, upper, right and lower side, FREE where it goes on.
 // As a number it has a decimal digit for each.
-enum NationGround { FREE, OWN, ALLIED, HOSTILE, AT_PEACE };
+enum NationGround : int { FREE, OWN, ALLIED, HOSTILE, AT_PEACE };
 struct NationSides {
   NationGround ground = FREE;
   std::array<NationGround, 4> edges{};
@@ -113,5 +113,5 @@ struct MarchCost {
   int64_t seconds = 0;
   FIELDS(moveValue, seconds)
 };
-enum MarchStart { FROM_CITY = 1, FROM_STRONGHOLD };  // the second saves half of the points
+enum MarchStart : int { FROM_CITY = 1, FROM_STRONGHOLD };  // the second saves half of the points
 MarchCost calculateNeedMoveValueByType(MarchStart from, const WarPoint& start, const WarPoint& aim);

@@ -12,7 +12,7 @@
 struct BattleTables;
 struct PetTemplate;
 
-enum CropsType { BU_BING = 1, QIANG_BING, QI_BING, PAO_BING };  // footmen, spearmen, riders, gunners
+enum CropsType : int { BU_BING = 1, QIANG_BING, QI_BING, PAO_BING };  // footmen, spearmen, riders, gunners
 inline constexpr int CROPS_TYPES = 4;
 inline constexpr int WAR_PETS = 3;                // the places of a queue
 inline constexpr int GZ_MAX_ADD_SOLDIERS = 5000;  // in one queue
@@ -109,8 +109,8 @@ WarFightData fightDataOf(const WarOrder& order, int64_t attack, int64_t health, 
 
 // --- how queues fight
 
-enum WarSide { ATTACK_SIDE = 1, DEFENCE_SIDE };
-enum WarCode {
+enum WarSide : int { ATTACK_SIDE = 1, DEFENCE_SIDE };
+enum WarCode : int {
   CODE_ATTACK = 1,
   CODE_LIANJI,
   CODE_ANGYANG,

@@ -1,7 +1,7 @@
 #pragma once
 
 // Fields of heroes and companions, as messages name them.
-enum objectField {
+enum objectField : int {
   UNIT_FIELD_STRENGTH = 1,
   UNIT_FIELD_INTELLECT,
   UNIT_FIELD_AGILITY,

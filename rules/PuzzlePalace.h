@@ -12,9 +12,9 @@ inline constexpr int PALACE_ENTRY_MINUTES = 21;  // nobody comes later than that
 inline constexpr int PALACE_CLEAR_COST = 5;      // diamonds, for a rest that ends at once
 inline constexpr int PALACE_SKILL_REST = 120;    // seconds
 
-enum PalaceStage { PALACE_CLOSING = 0, PALACE_GATHERING = 1, PALACE_OPEN = 2 };
+enum PalaceStage : int { PALACE_CLOSING = 0, PALACE_GATHERING = 1, PALACE_OPEN = 2 };
 
-enum PalaceSkillKind {
+enum PalaceSkillKind : int {
   PALACE_GUST = 0,  // the others here fall by a floor
   PALACE_ROPE = 1,  // up without a door
   PALACE_BREATH = 2,

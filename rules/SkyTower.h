@@ -8,7 +8,7 @@
 #include "rules/Vip.h"
 
 inline constexpr int opSkyTowerMaxFloor = 60;
-enum opSkyTowerRewardChoose { playerExp = 1, petExp };
+enum opSkyTowerRewardChoose : int { playerExp = 1, petExp };
 
 inline constexpr int TOWER_FAST_JUMP_VIP = fromVip(12), TOWER_CHOICE_STAGE = 1072;
 // How often a hero may start over in a day: once more from each of these VIP levels on.

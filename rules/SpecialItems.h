@@ -1,7 +1,7 @@
 #pragma once
 
 // What a hero pays with stands among the items, the points of contests behind the rest.
-enum Currency {
+enum Currency : int {
   COINS = 50001,
   DIAMONDS,
   STAMINA = 50004,
@@ -22,7 +22,7 @@ enum Currency {
 };
 
 // Items that rules name.
-enum SpecailItemId {
+enum SpecailItemId : int {
   CHEST = 40021,           // of choice
   STAR_SPLINTERS = 40040,  // make star stones
   STAR_STONE = 40041,

@@ -7,7 +7,7 @@ struct opActiitiesIndex {
   enum { MagicStone = 31, Sacrifice = 32 };
 };
 
-enum ConfigServerEvent {
+enum ConfigServerEvent : int {
   MAGIC_STONE_SUCCESS_BEGIN = 1,
   MAGIC_STONE_SUCCESS_END,
   SACRIFICE_SUCCESS_BEGIN,

@@ -25,7 +25,7 @@ struct WarNeed {
 
 // --- the tables
 
-enum WarBuildType {
+enum WarBuildType : int {
   WAR_BARRACKS = 1,
   WAR_RUNE_HALL,
   WAR_TRAINING,
@@ -100,7 +100,7 @@ WarCost callCost(int soldiers);  // two a second, and two for one food
 
 // --- what a hero has
 
-enum WarBuildStage { WAR_PLANNED = 1, WAR_IN_PROGRESS, WAR_FINISHED };
+enum WarBuildStage : int { WAR_PLANNED = 1, WAR_IN_PROGRESS, WAR_FINISHED };
 
 struct WarBuilding {
   int32_t num = 0;  // the place where it stands, from 1 on
@@ -218,6 +218,7 @@ struct WarBase {
 
  private:
   int checkTrainings(const std::vector<WarNeed>& needed) const;
+  static WarStock& stockOf(std::vector<WarStock>& all, int kind, int index);  // made when there is none
   struct Orders;
   void finish(const WarJob& job);
 };

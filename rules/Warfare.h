@@ -8,11 +8,11 @@
 
 #include "rules/Calendar.h"
 
-enum WarfareKind { WARFARE_SOLO, WARFARE_TEAM, WARFARE_GLOBAL, WARFARE_KINDS };
-enum WUDOU_STAGE { BAOMING = 1, BAOMINGJIESHU, BISAI, JIESHU, QUXIAO };
+enum WarfareKind : int { WARFARE_SOLO, WARFARE_TEAM, WARFARE_GLOBAL, WARFARE_KINDS };
+enum WUDOU_STAGE : int { BAOMING = 1, BAOMINGJIESHU, BISAI, JIESHU, QUXIAO };
 
 // The last of them is the first to be fought; each halves the field. They are the levels of a Bracket.
-enum MATCH_ROUND { MATCH2 = 2, MATCH3, MATCH4, MATCH5, MATCH6, MATCH7, MATCH8 };
+enum MATCH_ROUND : int { MATCH2 = 2, MATCH3, MATCH4, MATCH5, MATCH6, MATCH7, MATCH8 };
 
 struct ConfigWuDou {
   static constexpr int limitLevel = 30;

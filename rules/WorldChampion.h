@@ -8,8 +8,8 @@
 
 #include "launch/framework/Fields.h"
 
-enum SiegeStage { STAGE_GAME = 1, STAGE_END, STAGE_PREPARE };
-enum SiegeSide { SIDE_DEFENCE = 1, SIDE_ATTACK };
+enum SiegeStage : int { STAGE_GAME = 1, STAGE_END, STAGE_PREPARE };
+enum SiegeSide : int { SIDE_DEFENCE = 1, SIDE_ATTACK };
 
 struct WorldChampionRules {
   static constexpr int startMinute = 20 * 60;                  // each day

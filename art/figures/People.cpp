@@ -10,7 +10,7 @@ namespace {
 std::string_view numberOf(const Sketch& s) {
   const std::string_view name = s.name;
   const size_t from = name.find_first_of("0123456789");
-  const bool isPerson = std::ranges::any_of(std::array{"touxiang_", "zhandou_", "figure_", "bust_"},
+  const bool isPerson = std::ranges::any_of(std::array{"pet_", "touxiang_", "zhandou_", "figure_", "bust_"},
                                             [name](const char* kind) { return name.starts_with(kind); });
   if (from == name.npos || !isPerson) return {};
   return name.substr(from, name.find('_', from) - from);

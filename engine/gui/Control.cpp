@@ -155,29 +155,36 @@ void Control::setClipsChildren(bool on) {
 }
 
 void Control::setTitle(std::string title) {
-  if (title_ == title && titleRuns_.empty()) return;
+  if ((titleRuns_.empty() ? title_ : markedTitle_) == title) return;
   title_ = std::move(title);
+  markedTitle_.clear();
   titleRuns_.clear();
+  readTitle(title_);
   changed();
 }
 
-void Control::setRichTitle(std::vector<RichRun> runs) {
+void Control::readTitle(const std::string& title) {
+  const auto& read = Engine::current().gui.readTitle;
+  std::vector<RichRun> runs = read ? read(title, font_, titleColour()) : std::vector<RichRun>();
+  if (runs.empty()) return;
   RichText text;
   text.add(runs);
-  setTitle(text.plainText());
   titleRuns_ = std::move(runs);
-  changed();
+  markedTitle_ = title;
+  title_ = text.plainText();
 }
 
 void Control::setFont(std::string font) {
   if (font_ == font) return;
   font_ = std::move(font);
+  if (!titleRuns_.empty()) readTitle(std::string(markedTitle_));
   changed();
 }
 
 void Control::setTitleColour(Colour colour) {
   if (titleColour_ == colour) return;
   titleColour_ = colour;
+  if (!titleRuns_.empty()) readTitle(std::string(markedTitle_));
   changed();
 }
 

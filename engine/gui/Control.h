@@ -136,8 +136,7 @@ class Control : public Object {
   bool passesTouches() const { return passes_; }
 
   virtual void setTitle(std::string title);
-  const std::string& title() const { return title_; }
-  void setRichTitle(std::vector<RichRun> runs);  // in several looks, until the next title
+  const std::string& title() const { return title_; }  // as it reads, without mark-up
   virtual void setFont(std::string font);
   const std::string& font() const { return font_; }
   virtual void setTitleColour(Colour colour);
@@ -192,9 +191,10 @@ class Control : public Object {
   friend class Finger;
   friend class Gui;
   void paintDraws(std::vector<Sprite>& to);
-  void replace();               // works out its place anew
-  void moved();                 // it lies elsewhere or has another size: tells those around it
-  void movedInside();           // the same of something in it
+  void replace();      // works out its place anew
+  void moved();        // it lies elsewhere or has another size: tells those around it
+  void movedInside();  // the same of something in it
+  void readTitle(const std::string& title);
   const Rect& extent();         // of it and all in it, in its parent's space
   const Rect& inside();         // around its children, in its own space
   Point inward(Point p) const;  // from its parent's space to its own
@@ -208,7 +208,8 @@ class Control : public Object {
   Control* parent_ = nullptr;
   std::vector<Own<Control>> children_;
   std::vector<Own<Draw>> draws_;
-  std::vector<RichRun> titleRuns_;  // what its title looks like, when that is not all alike
+  std::string markedTitle_;         // its title as it was given, when there is mark-up in it
+  std::vector<RichRun> titleRuns_;  // what that looks like
   std::vector<std::pair<GuiEvent, Listener>> listeners_;
   std::vector<Running> animations_;
   Rect place_, extent_, inside_;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <algorithm>
+#include <functional>
 #include <memory>
 #include <string>
 
@@ -68,6 +69,8 @@ class Gui {
   const DrawList& draw();
 
   bool wrapsWords = false;  // rich displayers made from now on
+  // Tells what titles with mark-up in them look like. Nothing: a title is plain.
+  std::function<std::vector<RichRun>(const std::string& title, const std::string& font, Colour colour)> readTitle;
 
  private:
   struct Impl;

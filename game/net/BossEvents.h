@@ -5,13 +5,20 @@
 #include "launch/framework/net/NetMessage.h"
 #include "rules/BossEvents.h"
 
-enum BossAsk { BOSS_STATE = 1, BOSS_ENTER, BOSS_LEAVE, BOSS_REVIVE, BOSS_INSPIRE, BOSS_RANKS };
+enum BossAsk : int { BOSS_STATE = 1, BOSS_ENTER, BOSS_LEAVE, BOSS_REVIVE, BOSS_INSPIRE, BOSS_RANKS };
 struct C2G_BOSS_EVENT {
   BossEvent event = WORLD_BOSS;
   BossAsk ask = BOSS_STATE;
   FIELDS(event, ask)
 };
 REGISTER_MESSAGE(C2G_BOSS_EVENT, 33101);
+
+// The siege has questions of its own, and so has the ranking of the world boss.
+EMPTY_MESSAGE(C2G_MONSTER_SIEGE_INFO, 33102);
+EMPTY_MESSAGE(C2G_MONSTER_SIEGE_ENTER, 33103);
+EMPTY_MESSAGE(C2G_MONSTER_SIEGE_LEAVE, 33104);
+EMPTY_MESSAGE(C2G_MONSTER_SIEGE_DAMAGE_RANK, 33105);
+EMPTY_MESSAGE(C2G_WORLDBOSS_DAMAGE_RANK, 33106);
 
 struct BossRank {
   int64_t id = 0;

@@ -5,7 +5,7 @@
 #include "game/net/Item.h"
 #include "game/net/Pet.h"
 
-enum channelType {
+enum channelType : int {
   NO_CHANNEL,
   WORLD,
   SYSTEM,

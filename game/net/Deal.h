@@ -8,7 +8,7 @@
 #include "rules/Market.h"
 #include "rules/SpecialItems.h"
 
-enum PriceCurrency { IN_COINS = 1, IN_DIAMONDS = 2 };
+enum PriceCurrency : int { IN_COINS = 1, IN_DIAMONDS = 2 };
 struct Price {
   int32_t currency = IN_COINS;
   int64_t amount = 0;  // 0: it has no price

@@ -6,7 +6,7 @@
 #include "launch/framework/net/NetMessage.h"
 #include "rules/EliteFight.h"
 
-enum EliteAsk {
+enum EliteAsk : int {
   ELITE_FIGHTERS = 1,  // of the hero's legion
   ELITE_STATE,
   ELITE_APPLY,  // for his legion
@@ -77,7 +77,7 @@ struct G2C_ELITE_STATE {
 };
 REGISTER_MESSAGE(G2C_ELITE_STATE, 30072);
 
-enum EliteAnswer { ELITE_CHOSEN = 1, ELITE_ENTERED, ELITE_LEFT, ELITE_REFUSED };
+enum EliteAnswer : int { ELITE_CHOSEN = 1, ELITE_ENTERED, ELITE_LEFT, ELITE_REFUSED };
 struct G2C_ELITE_ANSWER {
   bool global = false;
   EliteAnswer answer = ELITE_REFUSED;
@@ -120,7 +120,7 @@ REGISTER_MESSAGE(G2C_ELITE_SCORE, 30076);
 
 // --- across servers
 
-enum EliteServerStage { STAGEEX_NONE, STAGEEX_APPLY, STAGEEX_GAMESTART };
+enum EliteServerStage : int { STAGEEX_NONE, STAGEEX_APPLY, STAGEEX_GAMESTART };
 EMPTY_MESSAGE(C2G_FACELITESERVER_QUERY_STAGEEX, 30031);
 struct G2C_FACELITESERVER_QUERY_STAGEEX {
   int32_t isOpen = 0;

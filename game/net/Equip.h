@@ -50,8 +50,8 @@ REGISTER_MESSAGE(C2G_EQUIP_XI_LIAN_CANCEL, 8013);
 
 // --- promote; the result waits, too
 
-enum PromotePayment { PAY_POWDER = 1, PAY_MATERIALS = 2 };
-enum PromoteTarget { TARGET_ORANGE = 1, TARGET_RED = 2 };
+enum PromotePayment : int { PAY_POWDER = 1, PAY_MATERIALS = 2 };
+enum PromoteTarget : int { TARGET_ORANGE = 1, TARGET_RED = 2 };
 
 struct C2G_EQUIP_PROMATE {
   int64_t equipId = 0;

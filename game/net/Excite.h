@@ -5,7 +5,7 @@
 
 #include "launch/framework/net/NetMessage.h"
 
-enum prizeStatus { CANNOT_GET = 0, CAN_GET = 1, IS_GET = 2 };
+enum prizeStatus : int { CANNOT_GET = 0, CAN_GET = 1, IS_GET = 2 };
 
 struct C2G_EXCITE_DATA {
   std::string exciteType;

@@ -9,7 +9,7 @@
 
 struct C2G_ROLE_NEWBIE_SETTING_RECORD {
   int32_t errantry = 0;  // the last lesson that is over
-  std::string function;  // or a feature, and whether it is forgotten again
+  std::string function;  // and a feature that he knows now, or that is forgotten again
   bool close = false;
   FIELDS(errantry, function, close)
 };

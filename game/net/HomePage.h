@@ -21,7 +21,7 @@ struct SpaceRecord {
   FIELDS(roleid, rolename, items, xhCount, jdCount, dayflower, dayegg, freegetCount, isget, itemCount)
 };
 
-enum HomeMessageKind { HOME_FLOWER = 1, HOME_EGG, HOME_ITEM, HOME_WORDS };
+enum HomeMessageKind : int { HOME_FLOWER = 1, HOME_EGG, HOME_ITEM, HOME_WORDS };
 
 struct HomeMessage {
   std::string str;  // what was written; of an item its entry

@@ -4,7 +4,7 @@
 
 #include "launch/framework/net/NetMessage.h"
 
-enum opInviteType { faceBook = 1 };
+enum opInviteType : int { faceBook = 1 };
 
 struct C2G_ROLE_INVITE_FRIEND_LIST {
   int32_t inviteType = faceBook;

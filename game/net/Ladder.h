@@ -26,7 +26,7 @@ struct G2C_LEAGUE_COUNT {
 };
 REGISTER_MESSAGE(G2C_LEAGUE_COUNT, 32251);
 
-enum LadderState { LADDER_IDLE = 1, LADDER_MATCHING, LADDER_MATCHED };
+enum LadderState : int { LADDER_IDLE = 1, LADDER_MATCHING, LADDER_MATCHED };
 struct LadderPlayer {
   int64_t id = 0;  // 0: nobody
   std::string name;

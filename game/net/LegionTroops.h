@@ -4,7 +4,7 @@
 
 #include "launch/framework/net/NetMessage.h"
 
-enum UnionPVEAsk {
+enum UnionPVEAsk : int {
   UNION_QUERY = 1,  // and hear what changes, until UNION_QUERY_UN_NOTICE
   UNION_CREATE,     // start the defence
   UNION_BOSS,       // fight him

@@ -5,7 +5,7 @@
 #include "launch/framework/net/NetMessage.h"
 #include "rules/LegionWar.h"
 
-enum LegionWarAsk {
+enum LegionWarAsk : int {
   WAR_READY = 1,  // how it stands for the hero's legion
   WAR_SIGN_UP,
   WAR_ENTER,  // the map of the battle

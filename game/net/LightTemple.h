@@ -4,7 +4,7 @@
 
 #include "launch/framework/net/NetMessage.h"
 
-enum LightTempleAsk { TEMPLE_ENTER = 1, TEMPLE_LEAVE };
+enum LightTempleAsk : int { TEMPLE_ENTER = 1, TEMPLE_LEAVE };
 struct C2G_LIGHT_TEMPLE {
   LightTempleAsk ask = TEMPLE_ENTER;
   FIELDS(ask)

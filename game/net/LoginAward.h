@@ -5,7 +5,7 @@
 #include "launch/framework/net/NetMessage.h"
 #include "rules/Prize.h"
 
-enum LoginDayState { LOGIN_DAY_AHEAD, LOGIN_DAY_OPEN, LOGIN_DAY_TAKEN, LOGIN_DAY_MISSED };
+enum LoginDayState : int { LOGIN_DAY_AHEAD, LOGIN_DAY_OPEN, LOGIN_DAY_TAKEN, LOGIN_DAY_MISSED };
 
 struct LoginAward {
   struct Day {

@@ -12,7 +12,8 @@
 struct LuckRun {
   std::string key;
   int64_t stime = 0, etime = 0;
-  FIELDS(key, stime, etime)
+  int32_t index = 0;  // names this run of it
+  FIELDS(key, stime, etime, index)
 };
 struct G2C_LUCK_GAMES {
   std::vector<LuckRun> games;
@@ -37,7 +38,7 @@ struct G2C_WELFARE_SERVERS_LOTTERY_INFO {  // who won pets, the latest first
 };
 REGISTER_MESSAGE(G2C_WELFARE_SERVERS_LOTTERY_INFO, 37152);
 
-enum LotteryType { LOTTERY_ONCE = 1, LOTTERY_TEN };
+enum LotteryType : int { LOTTERY_ONCE = 1, LOTTERY_TEN };
 struct C2G_ACTIVITY_WELFARE_LOTTERY {
   int32_t lotteryType = LOTTERY_ONCE, activityIndex = 0;
   FIELDS(lotteryType, activityIndex)

@@ -24,7 +24,7 @@ struct C2G_ITEM_EQUIP_SPLIT {
 };
 REGISTER_ORDER(C2G_ITEM_EQUIP_SPLIT, 9053);
 
-enum MagicPayment { Powder = 1, RMB = 2 };
+enum MagicPayment : int { Powder = 1, RMB = 2 };
 
 struct C2G_FAIRY_EQUIP_EXCHANGE {
   int32_t index = Powder;

@@ -7,10 +7,10 @@
 #include "game/net/Deal.h"
 #include "rules/Prize.h"
 
-enum opEmailStatus { ReadedGot, ReadedNoGet, UnReadNoGet };  // the box shows the largest first
+enum opEmailStatus : int { ReadedGot, ReadedNoGet, UnReadNoGet };  // the box shows the largest first
 
 // What the titles of letters say. Their text has this number and two more; 2, 8 and 9 are taken by others.
-enum MailTitle {
+enum MailTitle : int {
   MAIL_WELCOME = 1,
   MAIL_SOLD = 3,
   MAIL_WON,

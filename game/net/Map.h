@@ -5,7 +5,7 @@
 #include "launch/framework/net/NetMessage.h"
 
 // What players do, as bits.
-enum opStatusType {
+enum opStatusType : int {
   STATUS_TYPE_FIGHT = 1,
   STATUS_TYPE_TICKET = 2,
   STATUS_TYPE_TEAM = 4,  // leads one

@@ -37,7 +37,7 @@ REGISTER_MESSAGE(G2C_MYSTERTIOUS_STELE_KEY, 37283);
 
 EMPTY_ORDER(C2G_MYSTERTIOUS_STELE_REFRESH_PRIZE, 37234);  // a new stele
 EMPTY_MESSAGE(C2G_MYSTERTIOUS_REFRESH_ACTION, 37235);     // the player has seen his key prize
-enum SteleAction { STELE_REVEAL = 1, STELE_SPIN };        // the second finds a new final prize, too
+enum SteleAction : int { STELE_REVEAL = 1, STELE_SPIN };  // the second finds a new final prize, too
 struct G2C_MYSTERTIOUS_ACTION {
   int32_t action = STELE_REVEAL;
   FIELDS(action)

@@ -29,7 +29,7 @@ REGISTER_MESSAGE(G2C_GUOZHAN_FIGHT_QUEUE, 27172);
 
 // --- the hero's battles on the map
 
-enum WarResult { ATTACK_FAILED = 1, ATTACK_WON };
+enum WarResult : int { ATTACK_FAILED = 1, ATTACK_WON };
 struct WarMember {
   int64_t id = 0;
   std::string name;
@@ -141,7 +141,7 @@ struct G2C_GUOZHANCST_ALL_SCORE {
 REGISTER_MESSAGE(G2C_GUOZHANCST_ALL_SCORE, 27159);
 
 EMPTY_MESSAGE(C2G_GUOZHANCST_PLAYER_ARMY, 27110);
-enum SiegeMarch { MARCH_TYPE_ATTACK = 1, MARCH_TYPE_DEFENCE };
+enum SiegeMarch : int { MARCH_TYPE_ATTACK = 1, MARCH_TYPE_DEFENCE };
 struct SiegeQueue {  // of the hero
   SiegeWall wall;
   SiegeMarch moveType = MARCH_TYPE_ATTACK;  // while it is on its way

@@ -7,7 +7,7 @@
 #include "launch/framework/net/NetMessage.h"
 
 struct C2G_ITEM_SELL_LIST {
-  enum Seller { NPC_TYPE = 1 };
+  enum Seller : int { NPC_TYPE = 0 };
   Seller seller = NPC_TYPE;
   int32_t entryId = 0;  // a list of SellItemConfig
   FIELDS(seller, entryId)

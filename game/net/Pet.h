@@ -5,7 +5,7 @@
 #include "launch/framework/net/NetMessage.h"
 #include "rules/PetConfig.h"
 
-enum opPetMagicStoneStatus { UnActive = 0, Active = 1 };
+enum opPetMagicStoneStatus : int { UnActive = 0, Active = 1 };
 
 struct PetRecord {
   int32_t entry = 0, level = 1, star = 0, quality = 1, combateForce = 0;

@@ -33,7 +33,7 @@ struct G2C_ROLE_INFO {
 };
 REGISTER_MESSAGE(G2C_ROLE_INFO, 19101);
 
-enum opSelectPlayerInfo { BattleTypeInfo = 1, FairyInfo, WingInfo, RideInfo };
+enum opSelectPlayerInfo : int { BattleTypeInfo = 1, FairyInfo, WingInfo, RideInfo };
 
 struct C2G_ROLE_DETAILED_INFO {
   int64_t id = 0;

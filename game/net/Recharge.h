@@ -14,7 +14,8 @@ struct RechargeOffer {
     int32_t need = 0;  // diamonds, or whatever its missions count
     std::vector<Prize> prizes;
     int32_t open = 0, given = 0;  // how often its prizes wait for the player, and how often he has had them
-    FIELDS(need, prizes, open, given)
+    int32_t itemId = 0;           // names it where rebates are claimed
+    FIELDS(need, prizes, open, given, itemId)
   };
   struct Pack {  // sold for fewer diamonds than usual
     std::string name;
@@ -77,7 +78,7 @@ REGISTER_MESSAGE(C2G_PLAYER_RECHARGE_DOUBLE_PRICE, 26008);
 EMPTY_MESSAGE(C2G_RECHARGE_SERVERS_PRICE, 26009);
 EMPTY_MESSAGE(C2G_CONSUME_SERVER_RANK, 26010);
 
-// --- the prizes of a tier, which is named by its place in the offer, from 1, or by its diamonds
+// --- the prizes of a tier, which is named by its itemId, its place in the offer, from 1, or its diamonds
 struct C2G_RECHARGE_REBATE_PRIZE {
   int32_t itemId = 0;
   FIELDS(itemId)

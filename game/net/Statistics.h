@@ -4,8 +4,8 @@
 
 #include "launch/framework/net/NetMessage.h"
 
-enum opStatisticType { champion = 1, wudou, wudouteam, league };  // the arena, two tournaments, the league
-enum StatisticKind { PET_USAGE = 1, SPIRIT_SKILL_USAGE, WING_SKILL_USAGE, PET_SKILL_USAGE };
+enum opStatisticType : int { champion = 1, wudou, wudouteam, league };  // the arena, two tournaments, the league
+enum StatisticKind : int { PET_USAGE = 1, SPIRIT_SKILL_USAGE, WING_SKILL_USAGE, PET_SKILL_USAGE };
 
 struct UsageRecord {
   int32_t id = 0;  // a pet, a skill or a magic stone

@@ -32,7 +32,7 @@ struct C2G_TASK_FIGHT {
 REGISTER_MESSAGE(C2G_TASK_FIGHT, 9004);
 
 // The higher ones matter more.
-enum TaskStatus { TASK_LATER = 1, TASK_UNDER_WAY, TASK_OFFERED, TASK_DONE };
+enum TaskStatus : int { TASK_LATER = 1, TASK_UNDER_WAY, TASK_OFFERED, TASK_DONE };
 
 // A quest that somebody on the map wants to talk about.
 struct TaskTalk {

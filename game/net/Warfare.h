@@ -63,14 +63,18 @@ struct C2G_WUDOUSERVER_BET_PLAYER {
 };
 REGISTER_ORDER(C2G_WUDOUSERVER_BET_PLAYER, 32129);
 
+struct WarfarePet {
+  int32_t place = 0, entry = 0;  // from 1 on; nobody stands in the places that are left out
+  FIELDS(place, entry)
+};
 struct C2G_WUDOU_SET_READY {
-  std::vector<int32_t> queue;  // the pets by place
+  std::vector<WarfarePet> queue;
   FIELDS(queue)
 };
 REGISTER_MESSAGE(C2G_WUDOU_SET_READY, 32130);
 
 struct C2G_WUDOUSERVER_SET_READY {
-  std::vector<int32_t> queue;  // the pets by place
+  std::vector<WarfarePet> queue;
   FIELDS(queue)
 };
 REGISTER_MESSAGE(C2G_WUDOUSERVER_SET_READY, 32131);
@@ -111,7 +115,7 @@ struct G2C_WUDOU_DETAIL {
 };
 REGISTER_MESSAGE(G2C_WUDOU_DETAIL, 32151);
 
-enum WarfareList { WARFARE_APPLIED, WARFARE_FAVOURITES, WARFARE_RANKS };
+enum WarfareList : int { WARFARE_APPLIED, WARFARE_FAVOURITES, WARFARE_RANKS };
 struct G2C_WUDOU_LIST {
   WarfareKind kind = WARFARE_SOLO;
   WarfareList list = WARFARE_APPLIED;

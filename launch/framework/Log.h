@@ -32,7 +32,7 @@ struct Log {
   static void setDebug(bool on);
 
  private:
-  enum Level { LogLevelDebug, LogLevelWarning, LogLevelError };
+  enum Level : int { LogLevelDebug, LogLevelWarning, LogLevelError };
   static void write(Level level, const std::string& text);
   [[noreturn]] static void fail(const std::string& text);
 };

@@ -9,7 +9,7 @@
 #include "engine/gui/Control.h"
 #include "launch/framework/Timer.h"
 
-enum SdkMode { Officiail = 1, ThirdPartySDK = 2 };
+enum SdkMode : int { Officiail = 1, ThirdPartySDK = 2 };
 
 // The bridge to the platform's SDK: its settings, the settings that the version service sends, login and named calls.
 class SdkHelper : public Singleton<SdkHelper> {

@@ -16,7 +16,7 @@
 #include "engine/gui/Controls.h"
 #include "launch/framework/class.h"
 
-enum ControlKind {
+enum ControlKind : int {
   NO_KIND,
   BUTTON,
   CHECK_BOX,

@@ -4,7 +4,7 @@
 
 #include "launch/ui/ui_util.h"
 
-enum LaunchDialog { LAUNCH_DIALOG_YES_OR_NO = 1, LAUNCH_DIALOG_YES = 2, LAUNCH_DIALOG_MSG = 3 };
+enum LaunchDialog : int { LAUNCH_DIALOG_YES_OR_NO = 1, LAUNCH_DIALOG_YES = 2, LAUNCH_DIALOG_MSG = 3 };
 
 // The launcher's own question, from before there are windows. Any number may be open, each above the one before.
 class LaucnConfirmUI : public Object {

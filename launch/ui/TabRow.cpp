@@ -97,7 +97,8 @@ void TabRow::layOut() {
     const float around = 2 * (size == SIZES[0] ? WIDE_MARGIN : MARGIN) + GAP;
     widths.clear();
     for (const Item& item : items_)
-      widths.push_back(fonts.width(font, item.title) + (item.icon.empty() ? 0 : iconSide()) + around);
+      widths.push_back(fonts.width(font, strip_->child(item.name)->title()) + (item.icon.empty() ? 0 : iconSide()) +
+                       around);
     return w() + GAP - std::accumulate(widths.begin(), widths.end(), 0.f);
   };
   const auto* largest = h() < LARGE ? SIZES + 1 : SIZES;

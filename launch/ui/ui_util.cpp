@@ -58,7 +58,7 @@ void setWords(Control& control, const Elem& elem) {
   if (elem.font) control.setFont(*elem.font);
   if (elem.color) control.setTitleColour(*elem.color);
   if (!elem.titleKey.empty())
-    hooks.setTitle(control, hooks.localize(elem.titleKey));
+    control.setTitle(hooks.localize(elem.titleKey));
   else if (elem.title)
     control.setTitle(*elem.title);
   if (!elem.hintKey.empty())

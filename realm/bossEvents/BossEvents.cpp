@@ -366,17 +366,28 @@ void inspire(Session& session, BossEvent which) {
   sendState(session, which);
 }
 
-const Answer ASK(+[](Session& session, const C2G_BOSS_EVENT& message) {
-  if (message.event < WORLD_BOSS || message.event >= BOSS_EVENTS) return;
-  switch (message.ask) {
-    case BOSS_STATE: return sendState(session, message.event);
-    case BOSS_ENTER: return enter(session, message.event);
-    case BOSS_LEAVE: return leaveStay(session, STAYS[message.event]);
-    case BOSS_REVIVE: return revive(session, message.event);
-    case BOSS_INSPIRE: return inspire(session, message.event);
-    case BOSS_RANKS: return sendRanks(session, message.event);
+void answer(Session& session, BossEvent which, BossAsk asked) {
+  switch (asked) {
+    case BOSS_STATE: return sendState(session, which);
+    case BOSS_ENTER: return enter(session, which);
+    case BOSS_LEAVE: return leaveStay(session, STAYS[which]);
+    case BOSS_REVIVE: return revive(session, which);
+    case BOSS_INSPIRE: return inspire(session, which);
+    case BOSS_RANKS: return sendRanks(session, which);
   }
+}
+const Answer ASK(+[](Session& session, const C2G_BOSS_EVENT& message) {
+  if (message.event >= WORLD_BOSS && message.event < BOSS_EVENTS) answer(session, message.event, message.ask);
 });
+template <BossEvent WHICH, BossAsk ASKED>
+void answer(Session& session) {
+  answer(session, WHICH, ASKED);
+}
+const Asked<C2G_MONSTER_SIEGE_INFO> SIEGE_STATE(&answer<MONSTER_SIEGE, BOSS_STATE>);
+const Asked<C2G_MONSTER_SIEGE_ENTER> SIEGE_ENTER(&answer<MONSTER_SIEGE, BOSS_ENTER>);
+const Asked<C2G_MONSTER_SIEGE_LEAVE> SIEGE_LEAVE(&answer<MONSTER_SIEGE, BOSS_LEAVE>);
+const Asked<C2G_MONSTER_SIEGE_DAMAGE_RANK> SIEGE_RANKS(&answer<MONSTER_SIEGE, BOSS_RANKS>);
+const Asked<C2G_WORLDBOSS_DAMAGE_RANK> BOSS_RANKING(&answer<WORLD_BOSS, BOSS_RANKS>);
 
 const Beat LIVE(+[](Session& session) {
   for (const BossEvent which : {WORLD_BOSS, MONSTER_SIEGE, SECRET_LAND}) {

@@ -45,10 +45,11 @@ FightResult settleStage(Session& session, const BattleRecord& record) {
   if (record.winner() != FIGHT_LEFT) return result;
   FightResult::CommonList& list = result.commonList;
   Lineups& lineups = session.part<Lineups>();
-  list.star = starsOf(record);
+  const int stars = starsOf(record);
+  if (stage.isBoss()) list.star = stars;  // nobody counts those of the others
   reward(session, stage, list);
   const int before = lineups.starsOf(stage.Id);
-  lineups.pass(stage.Id, list.star);
+  lineups.pass(stage.Id, stars);
   if (before == 0) {
     give(session, list, stage.firstPrize);
     const PetTemplate* friendly = valueAt(petTemplates(), stage.pet);
@@ -65,7 +66,7 @@ FightResult settleStage(Session& session, const BattleRecord& record) {
     awardLater(session, reachGoal(session, stage.Id));
     afterFight(session).push_back(&sendGoal);  // the next one runs from now on
   }
-  if (before < 3 && list.star == 3 && !stage.starItem.empty()) {
+  if (before < 3 && stars == 3 && !stage.starItem.empty()) {
     list.starItem = stage.starItem[0].entry;  // it has a place of its own on the result
     session.part<Bag>().put(list.starItem, stage.starItem[0].count);
   }
@@ -123,7 +124,11 @@ const Answer SWEEP(+[](Session& session, const C2G_CHAMPION_WEAP& message) {
   session.send(gains);
 });
 
+// News for heroes who have come through the first chapter themselves.
 const Answer NOT_PASSED(+[](Session& session, const C2G_EXCITE_NOT_SERVER_FIRST_CAMP&) {
+  const int first = campaignStages().at(FIRST_STAGE).chapterId;
+  for (const auto& [id, stage] : campaignStages())
+    if (stage.chapterId == first && !session.part<Lineups>().starsOf(id)) return;
   for (const auto& [id, stage] : campaignStages())
     if (!firstPassOf(session, id)) return session.send(G2C_CAMPAIGN_NOTPASS_SERVER{id});
 });

@@ -16,15 +16,12 @@
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 #include "rules/battle/Muster.h"
+#include "rules/battle/Patience.h"
 
 namespace realm {
 namespace {
 
 constexpr int32_t AHEAD = 400;  // milliseconds that the client may know before it shows them
-
-// What the hero fights for alone waits for him.
-constexpr opFightType PATIENT[] = {FIGHT_TYPE_COMMON, FIGHT_TYPE_DEADFIELD, FIGHT_TYPE_TASK,   FIGHT_TYPE_DRAGONQUEST,
-                                   FIGHT_TYPE_FOREST, FIGHT_TYPE_DAILY,     FIGHT_TYPE_RECRUIT};
 
 // The player's last battles, and those of the arena apart: its log offers them longer.
 struct Replays {
@@ -138,8 +135,8 @@ bool begin(Session& session, BattleRecord begun, Settle settle, int64_t over, bo
   fight.settle = std::move(settle);
   fight.isTurned = isTurned;
   const BattleRecord& record = fight.battle->record();
-  fight.until = std::min(over - LAST_CALL,
-                         contains(PATIENT, record.type) ? NEVER : session.realm.now() + mostSecondsOf(record.type));
+  fight.until =
+      std::min(over - LAST_CALL, waitsForHero(record.type) ? NEVER : session.realm.now() + mostSecondsOf(record.type));
   fight.told = record.events.size();  // everybody takes his place
   fight.atOnce = false;
   session.send(G2C_FIGHT_BEGIN{isTurned ? seenFromTheRight(record) : record});

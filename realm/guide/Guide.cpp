@@ -22,12 +22,10 @@ const Welcome WELCOME(+[](Session& session) {
 
 const Answer RECORD(+[](Session& session, const C2G_ROLE_NEWBIE_SETTING_RECORD& message) {
   Guided& guided = session.part<Guided>();
-  if (message.function.empty()) {
-    guided.errantry = message.errantry;
-  } else if (functionOf(message.function)) {
-    std::erase(guided.functions, message.function);
-    if (!message.close) guided.functions.push_back(message.function);
-  }
+  guided.errantry = message.errantry;
+  if (!functionOf(message.function)) return;
+  std::erase(guided.functions, message.function);
+  if (!message.close) guided.functions.push_back(message.function);
 });
 
 }  // namespace

@@ -42,7 +42,7 @@ std::optional<LuckRun> runOf(Session& session, const LuckGame& game) {
   if (day >= game.days && !game.every) return {};
   if (day >= game.days) day -= game.every;
   const int64_t begin = session.realm.midnight(today - day);
-  return LuckRun{game.key, begin, begin + game.days * DAY};
+  return LuckRun{game.key, begin, begin + game.days * DAY, int32_t(today - day)};
 }
 
 void sendGames(Session& session, bool always) {

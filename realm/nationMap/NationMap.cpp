@@ -1,11 +1,11 @@
-// The heroes on the map of the nation war: what they see, and what they order.
+// What the heroes on the map of the nation war order.
 
 #include <algorithm>
 
 #include "realm/deal/NpcShop.h"
 #include "realm/item/Bag.h"
 #include "realm/nationMap/Forces.h"
-#include "realm/nationMap/NationWorld.h"
+#include "realm/nationMap/NationView.h"
 #include "realm/nationWar/WarPets.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Functions.h"
@@ -22,192 +22,6 @@ const Gated<C2G_GUOZHAN_ASK, C2G_GUOZHAN_BUY_POINT, C2G_GUOZHAN_FIGHT, C2G_GUOZH
             C2G_GUOZHAN_ASSIST_DEFENCE, C2G_GUOZHAN_ASSIST_ATTACK, C2G_GUOZHAN_ADD_SOLDIER>
     GATE(GuideFuncDefine::FIELD_FUNC_NATIONWAR);
 
-// What a hero has done today.
-struct NationDay {
-  static constexpr auto NAME = "nationDay";
-  int64_t day = 0;
-  int32_t bought = 0;
-  std::vector<int32_t> raids = {0, 0};  // in the city and in the world
-  FIELDS(day, bought, raids)
-};
-struct NationHome {  // what his own house makes
-  static constexpr auto NAME = "nationHome";
-  int64_t fetched = 0;
-  FIELDS(fetched)
-};
-void tellBought(Session& session, int count) {
-  session.part<Hero>().saveRecord.names()[rules::buyPoint] = count;
-  sendHero(session);
-}
-NationDay& dayOf(Session& session) {
-  NationDay& own = session.part<NationDay>();
-  if (!session.realm.isNewDay(own.day)) return own;
-  own = {.day = own.day};
-  tellBought(session, 0);
-  return own;
-}
-int raidsLeft(Session& session, const WarPoint& point) {
-  return rules::raids - dayOf(session).raids.at(size_t(point.kind) - 1);
-}
-
-// --- what he sees
-
-G2C_GUOZHAN_PLAYER playerOf(Session& session) {
-  const NationWorld& world = nationWorld(session.realm);
-  const WarBase& base = warBaseOf(session);
-  const WarPoint city = nationCities().front();
-  G2C_GUOZHAN_PLAYER player{.moveValue = int32_t(base.point),
-                            .lastUpdateTime = base.point < WarBase::mostPoints ? base.lastUpdateTime : 0,
-                            .city_x = city.a,
-                            .city_y = city.b,
-                            .factionID = session.part<Hero>().faction,
-                            .cityFightCount = raidsLeft(session, {CITY_POINT}),
-                            .worldFightCount = raidsLeft(session, {WORLD_POINT})};
-  for (const NationWorld::Hold& hold : world.all()) {
-    if (hold.id != heroId(session)) continue;
-    player.allResource += world.storedAt(session.realm, hold.point);
-    player.getResource += gridAt(hold.point)->hourly(world.isRich(session.realm, hold.point));
-    if (hold.point.kind == CITY_POINT) player.cityShare += NationWorld::shareOf(hold.point);
-  }
-  return player;
-}
-
-NationGround groundOf(Session& session, const NationWorld& world, const WarPoint& point) {
-  const NationGrid* grid = gridAt(point);
-  if (grid && (grid->type == NationGrid::HOME || point == nationCities().front())) return OWN;
-  if (!grid || !grid->level) return FREE;
-  const NationHolder holder = world.holderOf(session.realm, point);
-  if (!holder.id) return FREE;
-  if (holder.id == heroId(session)) return OWN;
-  const int legion = session.part<Hero>().faction;
-  if (point.kind == CITY_POINT ? legion && legion == holder.faction : !holder.server) return ALLIED;
-  return world.isAtPeace(session.realm, point) ? AT_PEACE : HOSTILE;
-}
-
-G2C_GUOZHAN_PAGE pageOf(Session& session, int page) {
-  const NationWorld& world = nationWorld(session.realm);
-  const auto at = [&](int row, int column) -> std::optional<WarPoint> {
-    if (row < 1 || column < 1 || row > PAGE_CELLS || column > PAGE_CELLS) return {};
-    return page ? worldPointAt(page, {row, column}) : cityPointAt({row, column});
-  };
-  std::vector<NationGround> grounds;
-  for (int row = 1; row <= PAGE_CELLS; ++row)
-    for (int column = 1; column <= PAGE_CELLS; ++column) grounds.push_back(groundOf(session, world, *at(row, column)));
-  const auto groundAt = [&](int row, int column) {
-    return at(row, column) ? grounds[size_t((row - 1) * PAGE_CELLS + column - 1)] : FREE;
-  };
-  G2C_GUOZHAN_PAGE told{.page = page};
-  for (int row = 1; row <= PAGE_CELLS; ++row)
-    for (int column = 1; column <= PAGE_CELLS; ++column) {
-      const NationGround own = groundAt(row, column);
-      const auto edge = [own](NationGround beside) {
-        return own != beside && (own == OWN || own == ALLIED) ? own : FREE;
-      };
-      const NationSides sides{own,
-                              {edge(groundAt(row, column - 1)), edge(groundAt(row - 1, column)),
-                               edge(groundAt(row, column + 1)), edge(groundAt(row + 1, column))}};
-      told.sides.push_back(sides.code());
-    }
-  for (int row = 1; page && row <= PAGE_CELLS; ++row)
-    for (int column = 1; column <= PAGE_CELLS; ++column) {
-      const WarPoint point = *at(row, column);
-      const int64_t strong = gridAt(point)->level >= rules::strongLevel ? world.strongAt(session.realm, point) : 0;
-      if (strong) told.strongPointList.push_back({column, row, strong <= session.realm.now() ? 2 : 1});
-    }
-  return told;
-}
-
-int homeStore(Session& session) {
-  const NationGrid& home = *gridAt(nationHome());
-  const int64_t made = (session.realm.now() - session.part<NationHome>().fetched) * home.hourly() / 3600;
-  return int(std::clamp<int64_t>(made, 0, home.store()));
-}
-
-G2C_GUOZHAN_POINT pointOf(Session& session, const WarPoint& point) {
-  NationWorld& world = nationWorld(session.realm);
-  const int64_t hero = heroId(session);
-  if (gridAt(point)->type == NationGrid::HOME)
-    return {
-        .point = point, .id = hero, .totalResource = homeStore(session), .helpList = {bareQueue(session.realm, hero)}};
-  const NationHolder holder = world.holderOf(session.realm, point);
-  G2C_GUOZHAN_POINT told{.point = point,
-                         .id = holder.id,
-                         .factionID = holder.faction,
-                         .serverID = holder.server,
-                         .totalResource = world.storedAt(session.realm, point),
-                         .cz_buff = world.isGuarded(session.realm, point),
-                         .gw_buff = world.isRich(session.realm, point),
-                         .helpList = world.defendersOf(session.realm, point)};
-  const auto owner = std::ranges::find(told.helpList, holder.id, &WarQueue::id);
-  if (owner != told.helpList.end())
-    std::rotate(told.helpList.begin(), owner, owner + 1);
-  else if (holder.id)
-    told.helpList.insert(told.helpList.begin(), bareQueue(session.realm, holder.id));
-  told.strongPointInfo = NationWorld::infoOf(world.strongAt(session.realm, point), session.realm.now());
-  return told;
-}
-
-G2C_GUOZHAN_CITY cityOf(Session& session, int server) {
-  const NationWorld& world = nationWorld(session.realm);
-  G2C_GUOZHAN_CITY told{.serverID = server};
-  for (const WarPoint& point : allPoints(WORLD_POINT))
-    if (nearestServer(point) == server) told.resource += world.storedAt(session.realm, point);
-  const int64_t king = world.kingOf(session.realm, server);
-  if (king) told.king = bareQueue(session.realm, king);
-  return told;
-}
-
-G2C_GUOZHAN_MY_POINTS pointsOf(Session& session) {
-  const int64_t hero = heroId(session), now = session.realm.now();
-  G2C_GUOZHAN_MY_POINTS told;
-  for (NationWorld::Hold hold : nationWorld(session.realm).all()) {
-    const WarQueue* queue = hold.queueOf(hero);
-    if (hold.id != hero && !queue) continue;
-    const bool built = hold.strongPointInfo(now) == G2C_GUOZHAN_POINT::BUILT;
-    told.points.push_back(
-        {hold.point, queue ? queue->queue : std::vector<int32_t>(), hold.id == hero, hold.id == hero && built});
-  }
-  std::ranges::stable_sort(told.points, {}, [](const NationStation& each) { return each.pointInfo.kind; });
-  return told;
-}
-
-NationMarch marchOf(Realm& realm, const NationWorld::March& march) {
-  const int64_t leader = march.queues.empty() ? 0 : march.queues.front().id;
-  const auto person = personOf(realm, leader);
-  return {.uid = march.uid,
-          .endTime = march.endTime,
-          .marchType = march.type,
-          .startPoint = march.start,
-          .aimPoint = march.aim,
-          .pointLevel = gridAt(march.aim)->level,
-          .playerBody = person ? person->body : 0,
-          .helpList = march.queues};
-}
-
-G2C_GUOZHAN_QUEUES queuesOf(Session& session) {
-  G2C_GUOZHAN_QUEUES told;
-  for (const NationWorld::March& march : nationWorld(session.realm).allMarches())
-    if (findBy(march.queues, &WarQueue::id, heroId(session)))
-      (march.gathers ? told.gathering : told.marches).push_back(marchOf(session.realm, march));
-  return told;
-}
-
-G2C_GUOZHAN_MASS_ATTACKS massAttacksOf(Session& session) {
-  G2C_GUOZHAN_MASS_ATTACKS told;
-  for (const NationWorld::March& march : nationWorld(session.realm).massAttacks(session.realm))
-    told.attacks.push_back(marchOf(session.realm, march));
-  return told;
-}
-
-G2C_GUOZHAN_RANK rankOf(Session& session) {
-  constexpr size_t SHOWN = 100;
-  G2C_GUOZHAN_RANK told;
-  for (const auto& [id, levels] : nationWorld(session.realm).ranks(session.realm))
-    if (const auto person = told.list.size() < SHOWN ? personOf(session.realm, id) : std::nullopt)
-      told.list.push_back({id, person->roleName, person->level, person->body});
-  return told;
-}
-
 // --- what changes before his eyes
 
 class Watch {
@@ -223,11 +37,12 @@ class Watch {
     if (becomes(told_[messageIdOf<M>], writer.body())) session.send(message);
   }
   void tellChanges() {
-    tell(playerOf(session));
-    tell(queuesOf(session));
-    tell(pointsOf(session));
-    if (page >= 0) tell(pageOf(session, page));
-    if (point) tell(pointOf(session, *point));
+    const NationView view{session};
+    tell(view.player());
+    tell(view.queues());
+    tell(view.points());
+    if (page >= 0) tell(view.page(page));
+    if (point) tell(view.point(*point));
   }
   template <class M>
   void tellAgain(const M& message) {
@@ -262,7 +77,7 @@ void collect(Session& session, const WarPoint& point) {
   NationWorld::Hold* hold = world.holdAt(point);
   const bool home = gridAt(point)->type == NationGrid::HOME;
   if (!home && (!hold || hold->id != heroId(session))) return session.result(RESULT_NATION_NOT_NOW);
-  const int stored = home ? homeStore(session) : world.storedAt(session.realm, point);
+  const int stored = home ? NationView{session}.homeStore() : world.storedAt(session.realm, point);
   (home ? session.part<NationHome>().fetched : hold->fetched) = session.realm.now();
   warBaseOf(session).gain({.Money = stored});
   session.result(RESULT_NATION_COLLECTED, {std::to_string(stored)});
@@ -328,12 +143,12 @@ const Answer FIGHT(+[](Session& session, const C2G_GUOZHAN_FIGHT& message) {
   const bool joins = world.holderOf(session.realm, aim).id == heroId(session), atOnce = attack == ATTACK_NOW;
   if (attack < ATTACK_NOW || attack > ATTACK_LAST || (joins && !atOnce)) return session.result(RESULT_NATION_NOT_NOW);
   if (!joins && !mayTake(session, world, aim)) return;
-  const bool plunders = !joins && message.isChange1 && raidsLeft(session, aim) > 0;
+  const bool plunders = !joins && message.isChange1 && NationView{session}.raidsLeft(aim) > 0;
   const bool gone = setOut(
       session,
       {.endTime = gatherTime(attack), .aim = aim, .gathers = !atOnce, .stays = message.isChange, .plunders = plunders},
       message.order);
-  if (gone && plunders) ++dayOf(session).raids.at(size_t(aim.kind) - 1);
+  if (gone && plunders) ++NationView{session}.today().raids.at(size_t(aim.kind) - 1);
   tellOrder(session);
 });
 
@@ -368,7 +183,7 @@ const Answer HELP_ATTACK(+[](Session& session, const C2G_GUOZHAN_ASSIST_ATTACK& 
   joined.queues.push_back(*queue);
   world.set(session.realm, std::move(joined));
   tellOrder(session);
-  session.send(massAttacksOf(session));
+  session.send(NationView{session}.massAttacks());
 });
 
 // The queue of a stronghold goes on with all that it has.
@@ -434,25 +249,26 @@ void turnBack(Session& session, int64_t uid) {
 
 const Answer ASK(+[](Session& session, const C2G_GUOZHAN_ASK& message) {
   Watch& watch = session.kept<Watch>();
+  const NationView view{session};
   const WarPoint& point = message.point;
   switch (message.ask) {
     case NationAsk::Server: return session.send(G2C_GUOZHAN_SERVER());
-    case NationAsk::Player: return watch.tellAgain(playerOf(session));
-    case NationAsk::MyPoints: return watch.tellAgain(pointsOf(session));
-    case NationAsk::Queues: return watch.tellAgain(queuesOf(session));
-    case NationAsk::MassAttacks: return session.send(massAttacksOf(session));
-    case NationAsk::Rank: return session.send(rankOf(session));
+    case NationAsk::Player: return watch.tellAgain(view.player());
+    case NationAsk::MyPoints: return watch.tellAgain(view.points());
+    case NationAsk::Queues: return watch.tellAgain(view.queues());
+    case NationAsk::MassAttacks: return session.send(view.massAttacks());
+    case NationAsk::Rank: return session.send(view.rank());
     case NationAsk::City:
-      if (point.a >= 0 && point.a < int(nationCities().size())) session.send(cityOf(session, point.a));
+      if (point.a >= 0 && point.a < int(nationCities().size())) session.send(view.city(point.a));
       return;
     case NationAsk::Page:
       if (point.a < 0 || point.a > worldPages()) return;
       watch.page = point.a;
-      return watch.tellAgain(pageOf(session, point.a));
+      return watch.tellAgain(view.page(point.a));
     case NationAsk::Point:
       if (!gridAt(point) || !gridAt(point)->level) return session.result(RESULT_NATION_NOTHING);
       watch.point = point;
-      return watch.tellAgain(pointOf(session, point));
+      return watch.tellAgain(view.point(point));
     case NationAsk::TurnBack: turnBack(session, message.uid); return tellOrder(session);
     case NationAsk::Collect:
     case NationAsk::Build:
@@ -470,10 +286,11 @@ const Answer ASK(+[](Session& session, const C2G_GUOZHAN_ASK& message) {
 // --- what diamonds buy
 
 const Answer BUY(+[](Session& session, const C2G_GUOZHAN_BUY_POINT&) {
-  NationDay& day = dayOf(session);
+  const NationView own{session};
+  NationDay& day = own.today();
   if (day.bought >= rules::buyLimit) return session.result(RESULT_NATION_LIMIT);
   if (!pay(session, {.diamonds = rules::price})) return;
-  tellBought(session, ++day.bought);
+  own.tellBought(++day.bought);
   warBaseOf(session).gain({.Point = 1});
   session.result(RESULT_NATION_BOUGHT);
   tellOrder(session);

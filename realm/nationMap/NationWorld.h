@@ -53,6 +53,7 @@ class NationWorld {
     return !strong ? G2C_GUOZHAN_POINT::NO_STRONGHOLD : strong <= now ? G2C_GUOZHAN_POINT::BUILT : strong;
   }
   void live(Realm& realm);
+  static bool isHero(Realm& realm, int64_t id);  // of an account
 
   // --- the points
   NationHolder holderOf(Realm& realm, const WarPoint& point) const;
@@ -80,6 +81,7 @@ class NationWorld {
   std::vector<March> massAttacks(Realm& realm) const;  // that the hero's neighbours gather, and those of heroes
 
  private:
+  static std::vector<WarQueue> garrisonAt(const WarPoint& point, const NationHolder& holder, int64_t time);
   int64_t nextEvent() const;
   void settle(Realm& realm, int64_t now);
   void arrive(Realm& realm, March march, int64_t now);

@@ -76,13 +76,14 @@ const Answer ANSWERED(+[](Session& session, const C2G_PET_BREAK_OUT_ANSWER& mess
 
 // --- recruiting
 
-// A pet that the hero does not have yet is found more easily.
+// Another one than before. A pet that the hero does not have yet is found more easily.
 void lookForPet(Session& session) {
   std::vector<int> pets;
   for (const PetTemplate& pet : usualPets())
     pets.insert(pets.end(), session.part<Company>().find(pet.entry) ? 1 : 8, pet.entry);
   for (const auto& called : calledPets(session)) pets.insert(pets.end(), 30, called.entry);
   G2C_PET_ENTER_HOOP& hoop = session.part<PetLife>().hoop;
+  std::erase(pets, hoop.petToShow);
   hoop.petToShow = pets[session.realm.random() % pets.size()];
   hoop.quality = petTemplates().at(hoop.petToShow).Quality;
 }

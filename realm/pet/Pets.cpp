@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/net/PetGear.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
 #include "realm/pet/Company.h"
@@ -33,12 +34,12 @@ bool gemsFit(const ItemRecord& piece, const std::vector<const ItemRecord*>& othe
   });
 }
 
-const Answer PUT_ON(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_ON& message) {
-  const PetRecord* pet = session.part<Company>().find(int(message.petUID));
+void putOn(Session& session, int64_t wearer, const std::vector<int64_t>& pieces) {
+  const PetRecord* pet = session.part<Company>().find(int(wearer));
   Bag& bag = session.part<Bag>();
   if (!pet) return;
   G2C_ITEMS changed;
-  for (int64_t id : message.equipList) {
+  for (int64_t id : pieces) {
     ItemRecord* piece = bag.find(id);
     const ItemTemplate* ref = piece ? valueAt(itemTemplates(), piece->entry) : nullptr;
     if (!ref || !contains(PET_SLOTS, ref->type) || piece->isWorn() || piece->take_effect) continue;
@@ -65,17 +66,29 @@ const Answer PUT_ON(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_ON& message
     changed.changed.push_back(*piece);
   }
   session.send(changed);
+}
+const Answer PUT_ON(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_ON& message) {
+  putOn(session, message.petUID, message.equipList);
+});
+const Answer PUT_ON_ONE(+[](Session& session, const C2G_PET_SET_EQUIP& message) {
+  putOn(session, message.petId, {message.itemId});
 });
 
-const Answer TAKE_OFF(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_OFF& message) {
-  const auto named = [&](int64_t id) { return message.equipList.empty() || contains(message.equipList, id); };
+void takeOff(Session& session, int64_t wearer, const std::vector<int64_t>& pieces) {  // all when none is named
+  const auto named = [&](int64_t id) { return pieces.empty() || contains(pieces, id); };
   G2C_ITEMS changed;
   for (ItemRecord& item : session.part<Bag>().all()) {
-    if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != message.petUID || !named(item.id)) continue;
+    if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != wearer || !named(item.id)) continue;
     takeOff(item);
     changed.changed.push_back(item);
   }
   session.send(changed);
+}
+const Answer TAKE_OFF(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_OFF& message) {
+  takeOff(session, message.petUID, message.equipList);
+});
+const Answer TAKE_OFF_ONE(+[](Session& session, const C2G_PET_EQUIP_OFF& message) {
+  takeOff(session, message.petId, {message.itemId});
 });
 
 }  // namespace

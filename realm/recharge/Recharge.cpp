@@ -141,7 +141,8 @@ struct PackRow {
 
 std::map<std::string, std::vector<Tier>> tiersIn(const std::string& file) {
   std::map<std::string, std::vector<Tier>> tiers;
-  for (const TierRow& row : tableRows<TierRow>(file)) tiers[row.key].push_back({row.need, prizesOf(row.prizes)});
+  for (const TierRow& row : tableRows<TierRow>(file))
+    tiers[row.key].push_back({.need = row.need, .prizes = prizesOf(row.prizes), .itemId = row.need});
   return tiers;
 }
 std::vector<RechargeOffer::Pack> packs() {
@@ -305,10 +306,12 @@ void claim(Session& session, const std::string& key, const std::function<bool(co
 }
 
 const Answer REBATE(+[](Session& session, const C2G_RECHARGE_REBATE_PRIZE& message) {
-  claim(session, "activityRecharge", [&](const RechargeOffer&, int tier) { return tier + 1 == message.itemId; });
+  claim(session, "activityRecharge",
+        [&](const RechargeOffer& offer, int tier) { return offer.tiers[size_t(tier)].itemId == message.itemId; });
 });
 const Answer SINGLE_REBATE(+[](Session& session, const C2G_RECHARGE_SINGLE_REBATE_PRIZE& message) {
-  claim(session, "newActivityRecharge", [&](const RechargeOffer&, int tier) { return tier + 1 == message.itemId; });
+  claim(session, "newActivityRecharge",
+        [&](const RechargeOffer& offer, int tier) { return offer.tiers[size_t(tier)].itemId == message.itemId; });
 });
 const Answer DAY_BOUGHT(+[](Session& session, const C2G_PLAYER_GIVE_EVE_DAY_ACCU_PAY& message) {
   claim(session, "dailyAccRecharge", [&](const RechargeOffer& offer, int tier) {

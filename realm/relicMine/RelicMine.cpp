@@ -13,7 +13,7 @@
 #include "realm/mail/Mail.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
-#include "realm/relicMine/Mines.h"
+#include "realm/relicMine/Holders.h"
 #include "realm/relicMine/Raids.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
@@ -37,160 +37,12 @@ struct Attack {
   std::vector<int64_t> team;  // in the order of the fight
 };
 
-RelicMines& mines(Realm& realm) { return realm.common().part<RelicMines>(); }
 RelicHold holdOf(Session& session) { return relicHoldOf(session.realm, heroId(session)); }
-
-void tellOwn(Session& session) { session.send(G2C_RELIC_MINE_MY{holdOf(session).place}); }
-void tellMine(Session& session, const RelicPlace& place, bool isSought = false) {
-  session.send(G2C_RELIC_MINE_INFO{relicRecord(session, place), isSought});
-}
-
-// What he hears of while he fights waits until he has left the result.
-void tellPlayer(Realm& realm, const std::string& account, const std::function<void(Session&)>& say) {
-  if (Session* session = sessionOf(realm, account))
-    isFighting(*session) ? afterFight(*session).push_back(say) : say(*session);
-}
-
-// --- attacks and losses, as the hero's record has them
 
 int attacksOf(Session& session) {
   engine::Value& count = session.part<Hero>().saveRecord.names()[RELIC_MINE_COUNT];
   if (session.realm.isNewDay(session.part<RelicDay>().day)) count = 0;
   return int(count.whole());
-}
-
-std::vector<LostRelic> lossesOf(Session& session) {
-  std::vector<LostRelic> losses;
-  fromValue(session.part<Hero>().saveRecord[RELIC_MINE_FAILED], losses);
-  std::erase_if(losses, [&](const LostRelic& lost) { return lost.end <= session.realm.now(); });
-  return losses;
-}
-void keepLosses(Session& session, const std::vector<LostRelic>& losses) {
-  session.part<Hero>().saveRecord.names()[RELIC_MINE_FAILED] = toValue(losses);
-}
-
-// --- how it ends for the holder
-
-// What the mine has yielded to a hero until then.
-std::vector<Prize> haulOf(Session& hero, const RelicHold& hold, int64_t until) {
-  const int level = hero.part<Hero>().level;
-  std::vector<Prize> haul = relicBoxes(hold, level, until);
-  if (const RelicOutput* output = getRelicConfigByTypeAndLv(relicTypeAt(hold.place.relicID), level)) {
-    Prize made = relicProduce(*output, hold.produceType);
-    made.count = int32_t(relicYield(*output, hold.produceType, hold.since, until, relicFeast(hero, hold, until)));
-    if (made.count > 0) haul.insert(haul.begin(), made);
-  }
-  return summedUp(haul);
-}
-
-// Closes a hero's time in a mine. Nobody is there from then on.
-std::vector<Prize> close(Realm& realm, RelicHold& hold, int64_t until) {
-  std::vector<Prize> haul;
-  visitHero(realm, hold.who, [&](Session& hero) { haul = haulOf(hero, hold, until); });
-  serve(realm, hold, until);
-  hold.until = until;
-  hold.account.clear();
-  return haul;
-}
-
-// The hero's time is over, and he gets all that the mine has yielded.
-void exhaust(Realm& realm, RelicHold& hold) {
-  const std::string account = hold.account;
-  const RelicPlace place = hold.place;
-  sendMail(realm, account, MAIL_RELIC_DONE, {place.relicAreaID, place.relicID}, close(realm, hold, hold.until));
-  tellPlayer(realm, account, [place](Session& session) {
-    session.result(RESULT_RELIC_DONE);
-    tellMine(session, place);
-    tellOwn(session);
-  });
-}
-
-void occupy(Realm& realm, RelicHold hold) {
-  auto& holds = mines(realm).holds;
-  // Somebody's time may have run out while others fought for his mine: nobody has paid him yet.
-  for (RelicHold& old : holds)
-    if (old.place == hold.place && !old.account.empty() && old.until <= hold.since) exhaust(realm, old);
-  std::erase_if(holds, [&](const RelicHold& old) { return old.place == hold.place; });
-  holds.push_back(std::move(hold));
-}
-
-int64_t nextRaid(const RelicHold& hold, int64_t after) {
-  constexpr int64_t LEAST = 3600, MORE = 3 * 3600;
-  std::mt19937 dice{uint32_t(after + hold.who)};
-  return std::max(after, relicSafeUntil(hold.produceType, hold.since)) + LEAST + int64_t(dice() % MORE);
-}
-
-// Somebody else holds the hero's mine now.
-void rob(Realm& realm, RelicHold hold, const Person& thief, int produceType, int64_t time) {
-  const std::string account = hold.account;
-  const RelicTroop own = defendersOf(realm, hold.who);
-  const std::vector<Prize> haul = close(realm, hold, time);
-  visitHero(realm, hold.who, [&](Session& hero) {
-    std::vector<LostRelic> losses = lossesOf(hero);
-    std::erase_if(losses, [&](const LostRelic& lost) { return lost.place == hold.place; });
-    losses.insert(losses.begin(), {.place = hold.place,
-                                   .roleId = thief.roleId,
-                                   .name = thief.roleName,
-                                   .end = time + op::remember,
-                                   .relicType = relicTypeAt(hold.place.relicID),
-                                   .body = thief.body,
-                                   .level = thief.level,
-                                   .force = thief.combateForce,
-                                   .ownBody = own.leader.body,
-                                   .ownForce = own.force});
-    keepLosses(hero, losses);
-  });
-  sendMail(realm, account, MAIL_RELIC_LOST, {thief.roleName, hold.place.relicAreaID, hold.place.relicID}, haul);
-  occupy(realm, {.place = hold.place,
-                 .who = thief.roleId,
-                 .produceType = produceType,
-                 .since = time,
-                 .until = time + lastsIn(hold.place)});
-  tellPlayer(realm, account, [name = thief.roleName, place = hold.place](Session& session) {
-    session.result(RESULT_RELIC_LOST, {name});
-    sendHero(session);
-    tellMine(session, place);
-    tellOwn(session);
-  });
-}
-
-// Somebody of about the hero's level, another one each time. Nobody holds two mines, and the members of legions have
-// their own to go to.
-Person raiderOf(Realm& realm, const RelicHold& hold) {
-  constexpr int KNOWN = 900'000, TRIES = 12;
-  std::mt19937 dice{uint32_t(hold.nextRaid)};
-  const int level = heroOf(realm, hold.account).level;
-  const auto isFree = [&](const Person& person) {
-    return !person.faction && mayMine(person) && std::ranges::none_of(mines(realm).holds, [&](const RelicHold& other) {
-      return other.who == person.roleId && other.until > hold.nextRaid;
-    });
-  };
-  std::optional<Person> best;
-  for (int i = 0; i < TRIES || !best; ++i) {
-    const Person other = strangerWithLegion(int(dice() % KNOWN));
-    if (isFree(other) && (!best || std::abs(other.level - level) < std::abs(best->level - level))) best = other;
-  }
-  return *best;
-}
-
-void raid(Realm& realm, RelicHold& hold) {
-  const Person raider = raiderOf(realm, hold);
-  const int64_t time = hold.nextRaid;
-  if (fightOut(musterRaid(realm, hold, raider)).winner() != FIGHT_LEFT) return rob(realm, hold, raider, 1, time);
-  hold.nextRaid = nextRaid(hold, time);
-  tellPlayer(realm, hold.account, [raider](Session& session) { session.result(RESULT_RELIC_HELD, {raider.roleName}); });
-}
-
-// Whatever has happened to the heroes' mines since anybody looked.
-void catchUp(Realm& realm) {
-  const auto due = [&](const RelicHold& hold) {
-    return !hold.account.empty() && std::min(hold.nextRaid, hold.until) <= realm.now() &&
-           !mines(realm).isLocked(hold.place, realm.now());
-  };
-  auto& holds = mines(realm).holds;
-  for (auto hold = std::ranges::find_if(holds, due); hold != holds.end(); hold = std::ranges::find_if(holds, due)) {
-    hold->nextRaid < hold->until ? raid(realm, *hold) : exhaust(realm, *hold);
-  }
 }
 
 // --- the hero attacks
@@ -209,18 +61,18 @@ std::vector<int64_t> withMates(Realm& realm, int64_t player) {
 }
 
 void unlock(Realm& realm, const RelicPlace& place) {
-  std::erase_if(mines(realm).locks, [&](const RelicMines::Lock& lock) { return lock.place == place; });
+  std::erase_if(relicMines(realm).locks, [&](const RelicMines::Lock& lock) { return lock.place == place; });
 }
 
 // For winning a mine back in time.
 std::vector<Prize> avenge(Session& session, const RelicPlace& place) {
-  std::vector<LostRelic> losses = lossesOf(session);
+  std::vector<LostRelic> losses = relicLossesOf(session);
   const auto lost = std::ranges::find(losses, place, &LostRelic::place);
   if (lost == losses.end()) return {};
   const bool isInTime = lost->avengeUntil() >= session.realm.now();
   const RelicOutput* output = getRelicConfigByTypeAndLv(lost->relicType, session.part<Hero>().level);
   losses.erase(lost);
-  keepLosses(session, losses);
+  keepRelicLosses(session, losses);
   return isInTime && output ? prizesOf(output->rivalPrize) : std::vector<Prize>();
 }
 
@@ -229,15 +81,15 @@ void take(Session& session, const Attack& attack) {
   const int64_t now = realm.now(), self = heroId(session);
   const RelicPlace& place = attack.against.place;
   if (const RelicHold old = relicHoldAt(realm, place, now); !old.account.empty())
-    rob(realm, old, heroOf(realm, session.name), attack.produceType, now);
+    robRelic(realm, old, heroOf(realm, session.name), attack.produceType, now);
   RelicHold hold{.place = place,
                  .who = self,
                  .produceType = attack.produceType,
                  .since = now,
                  .until = now + lastsIn(place),
                  .account = session.name};
-  hold.nextRaid = nextRaid(hold, now);
-  occupy(realm, hold);
+  hold.nextRaid = nextRelicRaid(hold, now);
+  occupyRelic(realm, hold);
 }
 
 // Whoever lets his battle wait for longer than the mine is locked has not beaten those who came since.
@@ -261,14 +113,14 @@ FightResult settle(Session& session, const BattleRecord& record, const Attack& a
     take(session, attack);
     awardAfterFight(session, avenge(session, place));
   } else if (const std::string& holder = attack.against.account; !isLate && !holder.empty()) {
-    tellPlayer(realm, holder,
+    tellHolder(realm, holder,
                [name = session.part<Hero>().name](Session& player) { player.result(RESULT_RELIC_HELD, {name}); });
   }
   const bool isTold = won || record.type == FIGHT_TYPE_RELIC;  // by a screen of its own
   afterFight(session).push_back([place, isLate, isTold](Session& player) {
     if (isLate || !isTold) player.result(isLate ? RESULT_RELIC_TOO_LATE : RESULT_RELIC_DRIVEN_OFF);
-    tellMine(player, place);
-    tellOwn(player);
+    tellRelic(player, place);
+    tellOwnRelic(player);
   });
   return result;
 }
@@ -302,11 +154,11 @@ const Answer FIGHT(+[](Session& session, const C2G_RELIC_MINE_FIGHT& message) {
   Realm& realm = session.realm;
   const RelicPlace& place = message.place;
   if (!isRelicPlace(place) || !isRelicProduce(relicTypeAt(place.relicID), message.produceType)) return;
-  catchUp(realm);
+  catchUpWithRelics(realm);
   const int64_t now = realm.now(), self = heroId(session);
   const RelicHold hold = relicHoldAt(realm, place, now);
   if (const int refusal = refusalOf(session, hold)) {
-    tellMine(session, place);  // it is not as he has seen it
+    tellRelic(session, place);  // it is not as he has seen it
     return session.result(refusal);
   }
   const std::vector<RelicTroop> mates = helpersOf(realm, self, RelicHelp::Attack);
@@ -317,27 +169,27 @@ const Answer FIGHT(+[](Session& session, const C2G_RELIC_MINE_FIGHT& message) {
   for (const int32_t code : order) attack.team.push_back(code ? mates[size_t(code - 1)].leader.roleId : self);
   if (!beginFight(session, std::move(record), noting(&settle, attack), attack.until)) return;
   unlock(realm, place);
-  mines(realm).locks.push_back({place, attack.until, self});
+  relicMines(realm).locks.push_back({place, attack.until, self});
   session.part<Hero>().saveRecord.names()[RELIC_MINE_COUNT] = attacksOf(session) + 1;
 });
 
 const Answer LEAVE(+[](Session& session, const C2G_RELIC_MINE_LEAVE& message) {
   Realm& realm = session.realm;
-  catchUp(realm);
-  auto& holds = mines(realm).holds;
+  catchUpWithRelics(realm);
+  auto& holds = relicMines(realm).holds;
   const auto hold = std::ranges::find(holds, message.place, &RelicHold::place);
-  if (hold == holds.end() || hold->account != session.name) return tellOwn(session);
-  if (mines(realm).isLocked(message.place, realm.now())) return session.result(RESULT_RELIC_LOCKED);
-  award(session, close(realm, *hold, realm.now()));
-  tellMine(session, message.place);
-  tellOwn(session);
+  if (hold == holds.end() || hold->account != session.name) return tellOwnRelic(session);
+  if (relicMines(realm).isLocked(message.place, realm.now())) return session.result(RESULT_RELIC_LOCKED);
+  award(session, closeRelic(realm, *hold, realm.now()));
+  tellRelic(session, message.place);
+  tellOwnRelic(session);
 });
 
 // --- what the client asks for
 
 // Whoever looks around may want to fight.
 void visit(Session& session) {
-  catchUp(session.realm);
+  catchUpWithRelics(session.realm);
   lendLineup(session, BattleQueueType::RelicMine);
 }
 
@@ -352,13 +204,13 @@ const Answer AREA(+[](Session& session, const C2G_RELIC_MINE_AREA& message) {
 const Answer INFO(+[](Session& session, const C2G_RELIC_MINE_INFO& message) {
   if (!isRelicPlace(message.place)) return;
   visit(session);
-  tellMine(session, message.place, message.isSought);
+  tellRelic(session, message.place, message.isSought);
 });
 
 const Answer PLAYER(+[](Session& session, const C2G_RELIC_MINE_PLAYER& message) {
   visit(session);
   const RelicHold hold = message.roleId ? relicHoldOf(session.realm, message.roleId) : RelicHold();
-  hold.who ? tellMine(session, hold.place, true) : session.result(RESULT_RELIC_NOWHERE);
+  hold.who ? tellRelic(session, hold.place, true) : session.result(RESULT_RELIC_NOWHERE);
 });
 
 const Answer DEFENCE(+[](Session& session, const C2G_RELIC_MINE_DEFENCE&) {
@@ -387,12 +239,12 @@ const Answer RANK(+[](Session& session, const C2G_RELIC_MINE_RANK& message) {
 const Answer HELP(+[](Session& session, const C2G_RELIC_MINE_HELP& message) {
   Realm& realm = session.realm;
   const auto helper = personOf(realm, message.roleId);
-  std::vector<LostRelic> losses = lossesOf(session);
+  std::vector<LostRelic> losses = relicLossesOf(session);
   LostRelic* lost = findBy(losses, &LostRelic::place, message.place);
   if (!helper || !lost || !(isFriend(session, message.roleId) || isLegionMate(session, *helper))) return;
   if (std::ranges::count(lost->called, message.roleId)) return;
   lost->called.push_back(message.roleId);
-  keepLosses(session, losses);
+  keepRelicLosses(session, losses);
   sendHero(session);
   if (Session* other = sessionOf(realm, message.roleId)) {
     const RelicPlace& place = message.place;
@@ -402,17 +254,17 @@ const Answer HELP(+[](Session& session, const C2G_RELIC_MINE_HELP& message) {
   if (!accountOf(realm, message.roleId).empty()) return;  // he is away
   later(session, [&session, helper = *helper, thief = lost->roleId, place = message.place] {
     Realm& there = session.realm;
-    catchUp(there);
+    catchUpWithRelics(there);
     const RelicHold hold = relicHoldAt(there, place, there.now());
     if (hold.who != thief || relicSafeUntil(hold.produceType, hold.since) > there.now())
       return session.result(hold.who == thief ? RESULT_RELIC_HELP_SAFE : RESULT_RELIC_HELP_GONE, {helper.roleName});
     BattleRecord battle = musterRaid(there, hold, helper);
     battle.seed = uint32_t(there.random());
     const bool won = fightOut(std::move(battle)).winner() != FIGHT_LEFT;
-    if (won && !hold.account.empty()) rob(there, hold, helper, hold.produceType, there.now());
-    if (won) occupy(there, {.place = place, .since = hold.since, .until = there.now()});  // he does not stay
+    if (won && !hold.account.empty()) robRelic(there, hold, helper, hold.produceType, there.now());
+    if (won) occupyRelic(there, {.place = place, .since = hold.since, .until = there.now()});  // he does not stay
     session.result(won ? RESULT_RELIC_HELPED : RESULT_RELIC_HELP_BEATEN, {helper.roleName});
-    tellMine(session, place);
+    tellRelic(session, place);
   });
 });
 
@@ -436,7 +288,7 @@ const Answer HOLDERS(+[](Session& session, const C2G_RELIC_MINE_FACT_TIME_INFO&)
 void rewardLegions(Realm& realm) {
   const auto& tiers = factionMinePrizes();
   const int64_t thisWeek = weekBegins(realm.now());
-  auto& [holds, served, locks, settled] = mines(realm);
+  auto& [holds, served, locks, settled] = relicMines(realm);
   for (const RelicHold& hold : holds)  // whoever is still there has done his part as well
     for (const int64_t week : {weekBegins(hold.since), thisWeek})
       if (!hold.account.empty() && week >= settled) servedIn(realm, week, hold.who);
@@ -454,17 +306,17 @@ void rewardLegions(Realm& realm) {
 // Whoever comes fights nowhere, though his last fight may have ended with the power. His own mine opens at the first
 // touch, whatever area it is in.
 const Welcome GREET(+[](Session& session) {
-  std::erase_if(mines(session.realm).locks,
+  std::erase_if(relicMines(session.realm).locks,
                 [self = heroId(session)](const RelicMines::Lock& lock) { return lock.who == self; });
-  if (const RelicHold own = holdOf(session); own.who) tellMine(session, own.place);
-  tellOwn(session);
+  if (const RelicHold own = holdOf(session); own.who) tellRelic(session, own.place);
+  tellOwnRelic(session);
 });
 
 const Beat LIVE(+[](Session& session) {
   constexpr int64_t REWARDS_EVERY = 60;
   const int64_t before = session.part<Hero>().saveRecord[RELIC_MINE_COUNT].whole();
   if (attacksOf(session) != before) sendHero(session);
-  catchUp(session.realm);
+  catchUpWithRelics(session.realm);
   if (session.realm.now() % REWARDS_EVERY == 0) rewardLegions(session.realm);
 });
 

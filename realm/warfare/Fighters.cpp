@@ -210,14 +210,14 @@ void enter(Session& session, WarfareKind kind) {
   if (!plays || enterStay(session, WAITS[kind])) sendPrepare(session, kind);
 }
 
-void getReady(Session& session, WarfareKind kind, const std::vector<int32_t>* queue) {
+void getReady(Session& session, WarfareKind kind, const std::vector<WarfarePet>* queue) {
   auto* entry = tournamentOf(session.realm, kind).entryOf(heroId(session));
   if (!entry) return;
   if (queue) {
-    std::vector<int32_t> pets = *queue;
-    for (int32_t& pet : pets) {
+    std::vector<int32_t> pets(PET_COUNT);
+    for (const auto& [place, pet] : *queue) {
       const WoundedPet* tear = findBy(entry->wounds, &WoundedPet::entry, pet);
-      if (tear && tear->health <= 0) pet = 0;
+      if (place >= 1 && place <= int(PET_COUNT) && (!tear || tear->health > 0)) pets[size_t(place) - 1] = pet;
     }
     chooseLineup(session, BattleQueueType::Common, pets);
   }

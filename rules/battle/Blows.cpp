@@ -125,7 +125,8 @@ void Battle::meet(const Blow& blow, Fighter& target) {
   if (target.who->side == blow.side) {
     if (blow.power) heal(target, blow.attack * (blow.power + tactic(blow.side, TWIN_LINES)) / 100, by, skill.Id);
   } else if (blow.power) {
-    if (dice_.happens(dodgeChance(*target.who, target.luck))) return emit(BattleMoment::Miss, by, target.who->combatId, skill.Id);
+    if (dice_.happens(dodgeChance(*target.who, target.luck)))
+      return emit(BattleMoment::Miss, by, target.who->combatId, skill.Id);
     hurt(blow, target);
   }
   if (!target.stands()) return;

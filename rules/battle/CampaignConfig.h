@@ -35,7 +35,7 @@ struct ExciteGoal {
 };
 
 // What a stage shows as its prize when that is no item.
-enum CampaignPrizeType { MONEY = 1, YUANBAO, EQUIP, POWER };
+enum CampaignPrizeType : int { MONEY = 1, YUANBAO, EQUIP, POWER };
 
 inline constexpr int PAGE_WIDTH = 640, PAGE_HEIGHT = 960;  // of a chapter
 

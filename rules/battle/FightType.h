@@ -3,7 +3,7 @@
 #include <cstdint>
 
 // The kinds of battle. Each names the screens that end it.
-enum opFightType {
+enum opFightType : int {
   FIGHT_TYPE_NONE,
   FIGHT_TYPE_COMMON,  // a campaign stage
   FIGHT_TYPE_PK,
@@ -27,7 +27,7 @@ enum opFightType {
 // In milliseconds of the battle clock. Then the side that has kept more of its health wins.
 constexpr int32_t opFightLimitTime(opFightType type) { return type == FIGHT_TYPE_WORLDBOSS ? 60'000 : 120'000; }
 
-enum fightSide { FIGHT_LEFT = 1, FIGHT_RIGHT };  // the player's side is the left one
+enum fightSide : int { FIGHT_LEFT = 1, FIGHT_RIGHT };  // the player's side is the left one
 constexpr fightSide otherSide(fightSide side) { return side == FIGHT_LEFT ? FIGHT_RIGHT : FIGHT_LEFT; }
 
-enum objectType { OBJECT_TYPE_PET = 1, OBJECT_TYPE_MONSTER, OBJECT_TYPE_HERO };
+enum objectType : int { OBJECT_TYPE_PET = 1, OBJECT_TYPE_MONSTER, OBJECT_TYPE_HERO };

@@ -6,13 +6,13 @@
 #include "rules/battle/Tables.h"
 
 // What a pet is worth in a battle, as the tables number it. The last three are shares: 0.05 reads "5%".
-enum PetValue { ATTACK = 1, DEFENCE, HEALTH, SPEED, LUCK, CRITICAL_HITS, DODGING, CRITICAL_DAMAGE, PET_VALUES };
+enum PetValue : int { ATTACK = 1, DEFENCE, HEALTH, SPEED, LUCK, CRITICAL_HITS, DODGING, CRITICAL_DAMAGE, PET_VALUES };
 
 // What gear and gifts add to a pet, exactly as players read it.
 class GearValues {
  public:
   void add(int value, double more);  // nothing for an unknown value
-  template <class Pairs>              // of a value and how much of it
+  template <class Pairs>             // of a value and how much of it
   void add(const Pairs& pairs) {
     for (const auto& [value, more] : pairs) add(value, more);
   }

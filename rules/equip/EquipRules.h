@@ -18,7 +18,7 @@ inline constexpr int MOST_ENHANCED = 100, LEGEND_GRADES = 4, WEEK_FROM_LEVEL = 3
                      LOCK_DIAMONDS = 20;
 
 // Items with a part of their own in the workshop.
-enum WorkItem {
+enum WorkItem : int {
   POWDER_BOX = 40038,
   CAST_WATER = 40053,
   SHENGSHUI = 40054,        // for refining
@@ -42,7 +42,7 @@ struct EnhancePlan {
   int level = 1;  // the one reached
   int64_t funds = 0;
   int material = 0, count = 0;
-  enum Stop { LEVEL, FUNDS, MATERIAL } stop = LEVEL;  // what is in the way of the next level
+  enum Stop : int { LEVEL, FUNDS, MATERIAL } stop = LEVEL;  // what is in the way of the next level
 };
 
 class EquipRules {

@@ -2,7 +2,7 @@
 
 #include "launch/framework/Fields.h"
 
-enum opItemSubType {
+enum opItemSubType : int {
   ITEM_SUBTYPE_WEAPON_HALF_DAGGER = 1,
   ITEM_SUBTYPE_WEAPON_SWORD_SHIELD,
   ITEM_SUBTYPE_WEAPON_DAGGER,

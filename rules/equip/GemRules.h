@@ -8,7 +8,7 @@
 #include "rules/Tables.h"
 #include "rules/equip/EquipBuild.h"
 
-enum GemKind {
+enum GemKind : int {
   ITEM_SUB_TYPE_EQUIP_ATT_STONE = 1,
   ITEM_SUB_TYPE_EQUIP_HP_STONE,
   ITEM_SUB_TYPE_EQUIP_DEF_STONE,
@@ -56,7 +56,7 @@ struct GemSocket {
 };
 
 // What resonates: the gear of a pet, the gems in one piece, the gear of the companion spirit and that of the mounts.
-enum EquipResonateType {
+enum EquipResonateType : int {
   resonateEquipStar = 1,
   resonateEnhanceLevel = 2,
   resonateWords = 3,

@@ -16,7 +16,7 @@ struct opFairyConfig {
   static constexpr int ReformGold = 20;  // diamonds for a lock without a ribbon
 };
 
-enum opFairyState { unfollow = 1, follow = 2 };
+enum opFairyState : int { unfollow = 1, follow = 2 };
 
 // The attributes of a companion.
 inline constexpr objectField FAIRY_FIELDS[] = {UNIT_FIELD_STRENGTH, UNIT_FIELD_INTELLECT, UNIT_FIELD_AGILITY,

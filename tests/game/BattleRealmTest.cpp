@@ -117,7 +117,7 @@ TEST_F(BattleRealmTest, AStageIsWonAndPaysOff) {
   EXPECT_EQ(witness->seen, (std::vector<std::string>{"COMBAT_BEGIN_BEFORE", "STATE_ACTIVE", "COMBAT_FIGHT_ADD_ALIEN",
                                                      "COMBAT_FIGHTER_ADD_EX", "COMBAT_SHOW_END", "COMBAT_FIGHT_WIN"}));
   const auto& list = witness->result->param.commonList;
-  EXPECT_GT(list.star, 0);
+  EXPECT_EQ(list.star, 0) << "only castles count theirs";
   EXPECT_EQ(list.petExp.size(), 5u);
   EXPECT_EQ(GetHeroProperty(HERO_COINS), coins) << "the result screen counts up from here";
   EXPECT_TRUE(fights().isFight());
@@ -126,7 +126,7 @@ TEST_F(BattleRealmTest, AStageIsWonAndPaysOff) {
   EXPECT_FALSE(fights().isFight());
   EXPECT_EQ(StateManager::getInstance().GetCurrentStateType(), LIVE_BASE_STATE);
   EXPECT_EQ(GetHeroProperty(HERO_COINS), coins + list.funds);
-  EXPECT_EQ(campaign.getCampaignStarLevel(NEXT), list.star);
+  EXPECT_GT(campaign.getCampaignStarLevel(NEXT), 0);
   EXPECT_TRUE(campaign.canShowAnim(NEXT + 1));
 }
 

@@ -5,6 +5,8 @@
 
 #include "realm/campaign/Campaign.h"
 #include "realm/fight/Fight.h"
+#include "realm/pet/Company.h"
+#include "rules/WildPets.h"
 #include "rules/battle/Battle.h"
 #include "rules/battle/Muster.h"
 
@@ -330,6 +332,29 @@ TEST(BattleTest, StagesGrowWithTheirHeroes) {
   for (int id : {1075, 1096}) EXPECT_LE(wins(id, sample), 15) << id;
   for (int id : {1001, 1002, 1003, 1005}) EXPECT_GE(wins(id, newcomer), 95) << id;
   for (int id : {1013, 1020}) EXPECT_LE(wins(id, newcomer), 10) << id;
+}
+
+// A lineup that is a third stronger than its window says beats a wild pet, and one that is a third weaker loses.
+TEST(BattleTest, AWildPetIsAsStrongAsItsWindowSays) {
+  constexpr int LEVEL = 10, PLACES = 6;
+  const auto& pets = realm::usualPets();
+  const auto victories = [&pets](double share) {
+    int won = 0;
+    for (size_t wild = 0; wild < pets.size(); ++wild) {
+      const int quality = pets[wild].Quality, force = int(wildPowerOf(LEVEL, quality) * share / PLACES);
+      BattleRecord begun{.type = FIGHT_TYPE_RECRUIT, .seed = uint32_t(wild)};
+      for (int pos = 1; pos <= PLACES; ++pos) {
+        const int own = pets[(wild + size_t(pos) * 5) % pets.size()].entry;
+        place(begun, FIGHT_LEFT, pos, *fighterOf(realm::battleTables(), own, LEVEL, force));
+      }
+      place(begun, FIGHT_RIGHT, 2,
+            *fighterOf(realm::battleTables(), pets[wild].entry, LEVEL, wildForceOf(LEVEL, quality)));
+      won += fought(std::move(begun)).winner() == FIGHT_LEFT;
+    }
+    return double(won) / double(pets.size());
+  };
+  EXPECT_GT(victories(4 / 3.), 0.85);
+  EXPECT_LT(victories(2 / 3.), 0.15);
 }
 
 }  // namespace

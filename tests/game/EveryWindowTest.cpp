@@ -45,8 +45,9 @@ struct EveryWindow : testing::TestWithParam<std::string> {
       open(time > 1);
       if (mustShow) EXPECT_TRUE(player->isSeen(GetParam()));
       for (const auto& [control, text] : player->read(GetParam()))
-        EXPECT_FALSE(std::regex_search(text, UNFILLED)) << control << ": " << text;
+        EXPECT_FALSE(std::regex_search(text, CODES)) << control << ": " << text;
       inside([&](WngMrg& windows) {
+        if (const Stay* stay = currentStay(); stay && stay->leave) stay->leave();  // or its room comes back
         forgetStay();
         windows.hideWindow(GetParam());
       });
@@ -69,7 +70,7 @@ struct EveryWindow : testing::TestWithParam<std::string> {
     player->wait(1);
   }
 
-  static inline const std::regex UNFILLED{"%[0-9.]*[dsf]|%\\{"};  // and what has no text at all is an error
+  static inline const std::regex CODES{"%[0-9.]*[dsf]|%\\{|^#nor"};  // a word in the middle may be quoted
   static inline std::unique_ptr<TestFolder> folder;
   static inline std::unique_ptr<TextsOfOthers> texts;
   static inline std::unique_ptr<story::Player> player;

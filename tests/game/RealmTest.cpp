@@ -10,6 +10,7 @@
 #include "game/net/Formation.h"
 #include "game/net/Pet.h"
 #include "game/net/PetEvent.h"
+#include "game/net/PetGear.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
 #include "realm/people/Heroes.h"
@@ -318,9 +319,9 @@ TEST(RealmTest, APetWearsWhatItMay) {
   EXPECT_FALSE(bag.find(sun)->isWorn());
   player.send(C2G_EQUIP_ALL_EQUIPS_ON{DRAKE, {plain}});
   EXPECT_EQ(bag.find(plain)->equip_owner, FOX);
-  player.send(C2G_EQUIP_ALL_EQUIPS_ON{FOX, {green}});
+  player.send(C2G_PET_SET_EQUIP{FOX, green});
   EXPECT_FALSE(bag.find(plain)->isWorn()) << "one sword at a time";
-  player.send(C2G_EQUIP_ALL_EQUIPS_OFF{DRAKE, {green}});
+  player.send(C2G_PET_EQUIP_OFF{DRAKE, green});
   EXPECT_TRUE(bag.find(green)->isWorn()) << "it is the fox's";
   player.send(C2G_EQUIP_ALL_EQUIPS_OFF{FOX});
   EXPECT_FALSE(bag.find(green)->isWorn());

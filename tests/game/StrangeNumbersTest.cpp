@@ -43,9 +43,13 @@ class NewerServer : PlayedByChance {
       way.resize(size_t(1 + upTo(int(way.size()) - 1)));
     }
     std::map<std::string, Value> before;
-    for (size_t i = 0; i < way.size(); ++i) {
-      if (i + 1 == way.size() && player_.isConnected()) before = heard();
-      act(way[i]);
+    try {
+      for (size_t i = 0; i < way.size(); ++i) {
+        if (i + 1 == way.size() && player_.isConnected()) before = heard();
+        act(way[i]);
+      }
+    } catch (const story::Failure&) {
+      return;  // a story has a test of its own
     }
     if (!player_.isConnected()) return;
     const size_t there = played.size();

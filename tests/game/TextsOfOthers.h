@@ -7,8 +7,8 @@
 #include "engine/files/DataFolder.h"
 #include "tests/TestFolder.h"
 
-// The game's data with a text table made elsewhere: one file with every key but our own, its times taken in plain
-// numbers.
+// The game's data with a text table made elsewhere: one file with every key but our own, mark-up in each text, and
+// times taken in plain numbers.
 struct TextsOfOthers {
   TextsOfOthers() {
     namespace fs = std::filesystem;
@@ -25,7 +25,7 @@ struct TextsOfOthers {
       std::string line;
       if (entry.path().extension() != ".csv") continue;
       for (int number = 1; std::getline(table, line); ++number)
-        if (number > 2) made << inPlainNumbers(line) << '\n';
+        if (number > 2) made << std::regex_replace(inPlainNumbers(line), TEXT, std::string("$1") + MARK) << '\n';
     }
   }
 
@@ -38,5 +38,7 @@ struct TextsOfOthers {
     return text;
   }
 
+  static constexpr const char* MARK = "#nor";  // no player ever reads it
+  static inline const std::regex TEXT{"^([^,\"]+,\"?)"};
   TestFolder folder;
 };

@@ -179,6 +179,25 @@ TEST_F(GuiTest, OnlyChangesAskForANewPicture) {
   EXPECT_FALSE(engine.gui.isChanged());
 }
 
+TEST_F(GuiTest, ATitleWithMarkUpIsReadAgainInEachNewColour) {
+  std::vector<Colour> read;
+  engine.gui.readTitle = [&read](const std::string& title, const std::string& font, Colour colour) {
+    if (!title.starts_with('*')) return std::vector<RichRun>();
+    read.push_back(colour);
+    return std::vector<RichRun>{{.text = title.substr(1), .font = font, .colour = colour}};
+  };
+  Label& label = control<Label>(frame("f", {0, 0, 640, 960}), "label", {0, 0, 100, 30});
+  const Colour first = label.titleColour(), second{1, 2, 3, 255};
+  label.setTitle("*marked");
+  label.setTitle("*marked");
+  label.setTitleColour(second);
+  EXPECT_EQ(label.title(), "marked");
+  EXPECT_EQ(read, (std::vector{first, second}));
+  label.setTitle("marked");
+  label.setTitleColour(first);
+  EXPECT_EQ(read.size(), 2u);
+}
+
 TEST_F(GuiTest, EditsKeepTheirLimitsAndTreatALinkAsOneCharacter) {
   Edit& edit = control<Edit>(frame("f", {0, 0, 640, 960}), "edit", {0, 0, 300, 40});
   int typed = 0;

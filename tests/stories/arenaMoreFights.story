@@ -27,3 +27,15 @@ text ChampionFrame/fights "Fights left: 12/12"
 press ChampionFrame/buy
 wait 0.3
 text ChampionTipsFrame/lower CHAMPION_TIP_TEST_4 15
+# a refusal lets him try again
+slow 3
+press ChampionTipsFrame/sure_btn
+wait 0.5
+press ChampionFrame/buy
+tip OPERATION_TOO_BUSY_TRY_LATER
+server G2C_RESULT {"code": 13007}
+wait 3.2
+tip RESULT_ARENA_NO_MORE
+press ChampionFrame/buy
+wait 0.3
+shown ChampionTipsFrame

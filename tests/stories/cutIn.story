@@ -10,7 +10,7 @@ cutin 201 101
 cutin 208 105
 wait 4
 shown FightAttackFrame
-text FightAttackFrame/attack_label "Warm Breath"
+image FightAttackFrame/attack_label biSha_105
 sent C2G_FIGHT_SHOWN {}
 tap 320 500
 hidden FightAttackFrame
@@ -18,7 +18,7 @@ hidden FightAttackFrame
 ultimate 3
 wait 1
 shown FightAttackFrame
-text FightAttackFrame/attack_label "Night Bite"
+image FightAttackFrame/attack_label biSha_122
 tap 320 500
 shown FightAttackFrame
 wait 1.5

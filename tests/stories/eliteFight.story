@@ -8,6 +8,7 @@ wait 0.8
 press LegionBestNumberFrame/choose
 tip LEGION_FGIHT_TEXT10
 press LegionBestNumberFrame/head5
+sent C2G_FACTION_MEMBER_REFRESH {}
 wait 0.6
 swipe 300 800 300 420
 wait 1

@@ -14,6 +14,7 @@ press ArmorMakeFrame/row1/make_btn
 wait 0.5
 press EquipmakehintFrame/make_btn
 wait 3
+sent C2G_PET_SET_EQUIP {}
 hidden EquipmakehintFrame
 press ArmorMakeFrame/return
 wait 0.5

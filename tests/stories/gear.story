@@ -22,6 +22,7 @@ press "GemPetArrayFrame/Kite Dancer/slot2"
 wait 0.5
 text ChangeEquipmentFrame/row1/name "Dusk Sword"
 press "ChangeEquipmentFrame/Dusk Sword/btn"
+sent C2G_PET_EQUIP_OFF {}
 wait 0.3
 text "ChangeEquipmentFrame/Dusk Sword/btn" ITEM_HINT_WEAR
 press "ChangeEquipmentFrame/Green Sword/btn"

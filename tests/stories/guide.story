@@ -45,6 +45,9 @@ wait 60
 tap 320 20
 wait 5
 press FightPrizeFrame/return
+wait 2
+text ActivityLottoPetFrame/petName "Ash Fox"
+press ActivityLottoPetFrame/close_btn
 wait 5
 press CopyCardFrame/return
 wait 2

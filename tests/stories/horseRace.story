@@ -12,6 +12,7 @@ swipe 300 760 300 200
 wait 0.5
 press "OrdinaryActivityFrame/Mount race (Lv.40)/go_btn"
 wait 0.8
+sent C2G_RUNRUNRUN_CHECK_APPLY {}
 twice HorseRunBeforeFrame/apply_btn
 wait 0.5
 text HorseRunBeforeFrame/apply_btn HORSE_RUN_TEXT38
@@ -27,6 +28,7 @@ press HorseAwardFrame/return
 wait 1
 press HorseRunPrepareFrame/finish
 wait 3
+sent C2G_RUNRUNRUN_MAP_INDEX {}
 wait 150
 press HorseRunMainFrame/skill1
 wait 2

@@ -3,6 +3,7 @@ hero level 9
 game
 press MainMenuFrame/beibao_btn
 wait 1
+grey ItemBeiBaoFrame/btn_jiaoyisuo
 press ItemBeiBaoFrame/btn_jiaoyisuo
 tip GUIDE_TIPS_XIAYIGONGNENG "Selling at the market" "8-6"
 press "ItemBeiBaoFrame/Sun Sword/bg_label"

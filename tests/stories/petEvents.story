@@ -35,21 +35,24 @@ wait 1
 press SelectPetToChallengeFrame/turn_btn
 wait 0.3
 text MainTopFrame/gold "1210"
-# the pet has to be beaten, three times a day at most
+# the pet has to be beaten, three times a day at most, and whoever joins is shown
 press SelectPetToChallengeFrame/challenge_btn
 wait 1
 hidden SelectPetToChallengeFrame
 fought
 wait 2
+press ActivityLottoPetFrame/close_btn
 press SelectPetToChallengeFrame/challenge_btn
 wait 1
 fought
 wait 2
+press ActivityLottoPetFrame/close_btn
 press SelectPetToChallengeFrame/challenge_btn
 wait 1
 fought
 wait 2
+press ActivityLottoPetFrame/close_btn
 text SelectPetToChallengeFrame/left RECRUIT_LEFT 0
-press SelectPetToChallengeFrame/challenge_btn
-wait 0.3
+grey SelectPetToChallengeFrame/challenge_btn
+press SelectPetToChallengeFrame/challenge_btn_refusal
 tip RESULT_NO_CHALLENGE

@@ -21,5 +21,7 @@ wait 3
 press map/npc13/button1
 wait 0.3
 press TaskDialogue/go
-tip "Frost Hare joins you!"
+wait 2
+text ActivityLottoPetFrame/petName "Frost Hare"
+press ActivityLottoPetFrame/close_btn
 wait 0.3

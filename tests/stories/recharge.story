@@ -24,7 +24,7 @@ wait 0.4
 sent C2G_RECHARGE_REBATE_QUERY {}
 text "AllActivityFrame/700/badge" "2"
 press "AllActivityFrame/700/claim_btn"
-sent C2G_RECHARGE_REBATE_PRIZE {"itemId": 2}
+sent C2G_RECHARGE_REBATE_PRIZE {"itemId": 700}
 wait 0.3
 hidden "AllActivityFrame/700/badge"
 press "AllActivityFrame/700/claim_btn"

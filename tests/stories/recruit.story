@@ -14,8 +14,9 @@ wait 0.5
 text DisplayPetInfoFrame/power PET_NO_POWER
 press "DisplayPetInfoFrame/Soul of a wolf/go"
 sent C2G_PET_CALL {"entry": 120}
-wait 0.5
-tip RESULT_PET_JOINS "Thorn Wolf"
+wait 2
+text ActivityLottoPetFrame/petName "Thorn Wolf"
+press ActivityLottoPetFrame/close_btn
 hidden DisplayPetInfoFrame
 text SpaceTimeFrame/album SPACE_TIME_ALBUM 21 43
 # the way to a stage leads away, and back

@@ -16,6 +16,7 @@ wait 0.5
 press MonAggressRankFrame/return
 wait 0.5
 press ActivityFrame/Enter_btn
+sent C2G_MONSTER_SIEGE_ENTER {}
 wait 2
 press MonAggressFrame/guwu
 wait 0.5

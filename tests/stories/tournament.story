@@ -9,6 +9,7 @@ wait 0.5
 swipe 300 700 300 400
 wait 0.5
 press "OrdinaryActivityFrame/Tournament (Lv.30)/go_btn"
+sent C2G_WUDOU_QUERY_STAGE {}
 wait 1
 press ActivityFrame/ranks
 wait 0.5
@@ -70,6 +71,7 @@ shown WarfareOpenFrame
 wait 3
 press EmbattleFrame/sure_btn
 wait 1
+sent C2G_WUDOU_SET_READY {"queue": [{"place": 1}]}
 shown WarfareHouseFrame
 wait 25
 press FightTimeFrame/auto_btn

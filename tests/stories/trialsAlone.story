@@ -178,7 +178,7 @@ tip BRAVETRIALS_TXT37
 text BraveTrialsBeforeFrame/count BRAVETRIALS_TXT11 2
 # what the run has won buys things; twice of one takes most of it
 press BraveTrialsBeforeFrame/shop_btn
-sent C2G_ITEM_SELL_LIST {"seller": 1, "entryId": 19}
+sent C2G_ITEM_SELL_LIST {"seller": 0, "entryId": 19}
 wait 0.5
 text BraveTrialsShopFrame/point "180"
 swipe 300 780 300 140
@@ -190,6 +190,7 @@ press NpcItemDealFrame/next_btn
 press NpcItemDealFrame/sure_btn
 wait 0.5
 tip CHAMPION_BUY_ITEM_TIPS 160 "Fox charm"
+sent C2G_DRAGON_QUEST_POINT {}
 text BraveTrialsShopFrame/point "20"
 text "BraveTrialsShopFrame/Fox charm/limit" "Left today: 1"
 press "BraveTrialsShopFrame/Fox charm/buy_btn_refusal"

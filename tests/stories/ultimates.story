@@ -13,7 +13,7 @@ fight 1049
 wait 2
 press FightTimeFrame/auto_btn
 tip FIGHT_ZIDONGFAZHAO
-text FightTimeFrame/auto_btn FIGHT_AUTO
+image FightTimeFrame/auto_btn ziDong
 press FightBackerFrame/row1/skill
 wait 15
 sent C2G_FIGHT_CMD {}
@@ -22,10 +22,10 @@ press FightPrizeFrame/return
 wait 1
 # the choice stays for the next battle
 fight 1049
-text FightTimeFrame/auto_btn FIGHT_AUTO
+image FightTimeFrame/auto_btn ziDong
 press FightTimeFrame/auto_btn
 tip FIGHT_QUXIAOZIDONG
-text FightTimeFrame/auto_btn FIGHT_BY_HAND
+image FightTimeFrame/auto_btn shouDong
 # a fight for practice is fought with the player's own pets, and they obey him
 peace
 wait 1

@@ -9,7 +9,7 @@ press "LuckGamesFrame/Wheel of fortune/play"
 wait 0.6
 text ActivityLottoFrame/lotto_once_pay_zuanshi LABEL_EQUIP_LOTTO_5
 press ActivityLottoFrame/btn_lotto
-sent C2G_ACTIVITY_WELFARE_LOTTERY {"lotteryType": 1}
+sent C2G_ACTIVITY_WELFARE_LOTTERY {"lotteryType": 1, "activityIndex": 19672}
 wait 1
 hidden ActivityLottoShowTipsFrame
 wait 5

@@ -5,7 +5,9 @@ press SecondMenuFrame/richang
 wait 0.6
 press "OrdinaryActivityFrame/The great dragon/go_btn"
 wait 1
+sent C2G_ACTIVITY_TIME_INFO {}
 press ActivityFrame/Record_btn
+sent C2G_WORLDBOSS_DAMAGE_RANK {}
 wait 0.5
 shown KillRankListFrame
 press KillRankListFrame/return

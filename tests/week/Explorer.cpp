@@ -6,10 +6,12 @@
 #include "engine/device/Device.h"
 #include "engine/gui/Gui.h"
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 
 using namespace engine;
 
@@ -20,6 +22,13 @@ constexpr long TABS = 4;
 constexpr double WHAT_COMES_LATER = 4;
 constexpr std::string_view MANY[] = {"row", "item", "slot", "cell", "actor", "place", "pageWindow", "face_"};
 constexpr std::string_view WAYS_BACK[] = {"/return", "/close_btn", "/leave"};
+
+// Whether a feature says so that it is shut.
+bool tellsOfAGate(const std::string& tip) {
+  return std::ranges::any_of(tableRows<FunctionConfig>(FUNCTIONS), [&tip](const FunctionConfig& function) {
+    return GuideSystem::getInstance().whyClosed(function.Id) == tip;
+  });
+}
 
 bool leadsBack(const std::string& name) {
   return std::ranges::any_of(WAYS_BACK, [&](std::string_view way) { return name.ends_with(way); });
@@ -96,7 +105,7 @@ void Explorer::press(const Target& target) {
   const bool isOnMap = !frame || frame->layer() == Layer::Bottom;  // whatever else is open
   const bool wasReady = !target.control->isGrey() && !name.ends_with("_refusal");
   player_.tap(target.at);
-  look(name, wasReady);
+  look(kind, wasReady);
   if (player_.isShown("ConfirmFrame") && !kind.starts_with("ConfirmFrame"))
     --pressed_[kind], ++pressed_["ConfirmFrame" + kind];  // there are two answers
   if (pressed_["ConfirmFrame" + kind] > ENOUGH) pressed_[kind] = ENOUGH;
@@ -156,7 +165,9 @@ void Explorer::look(const std::string& pressed, bool wasReady) {
     if (!player_.isShown(strip)) continue;
     told = true;
     const std::string tip = player_.shownText(strip + "/msg");
-    if (wasReady && tip == Localize_cns("WINDOW_NOT_OPEN")) deadEnds += pressed + " is a closed door\n";
+    const bool isAnswer = pressed.starts_with("ConfirmFrame");  // which is never grey
+    if (wasReady && (tip == Localize_cns("WINDOW_NOT_OPEN") || (!isAnswer && tellsOfAGate(tip))))
+      deadEnds += pressed + " is a closed door\n";
   }
   if (told) player_.wait(TIPS_GO);
   for (const std::string& error : player_.errors) deadEnds += pressed + ": " + error + "\n";

@@ -8,6 +8,7 @@
 #include "engine/device/Device.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Localize.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -211,7 +212,7 @@ std::optional<Newcomer::Target> Newcomer::findInBag(const std::string& item) {
   constexpr int PAGES = 6;
   home();
   press("MainMenuFrame/beibao_btn");
-  press("ItemBeiBaoFrame/menu/menu2");
+  if (const auto goods = button(Localize_cns("DAOJU"))) press(*goods);
   for (int page = 0; page < PAGES; ++page, scroll())
     for (const Target& use : inReach("/use_btn"))
       if (use.control->parent()->find("name")->title() == item) return use;

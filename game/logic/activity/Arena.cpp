@@ -25,8 +25,8 @@ void Champion::requestInfo() { Send<C2G_FIGHT_CHAMPION_INFO>(); }
 int64_t Champion::pause() const { return std::max<int64_t>(nextFight - GetServerTime(), 0); }
 
 void Champion::buyFight() {
-  buying = true;
   Send<C2G_FIGHT_CHAMPION_INCREASE>({.buyTime = 1});
+  buying.begin();
 }
 
 int Champion::dayPoints(int rank) const {
@@ -58,7 +58,7 @@ void Champion::receive(const G2C_FIGHT_CHAMPION_INFO& message) {
 }
 
 void Champion::receive(const ArenaFights& fights) {
-  buying = false;
+  buying.end();
   info.fights = fights;
   nextFight = GetServerTime() + fights.time;
   FireEvent(CHAMPION_REFRESH_EX);

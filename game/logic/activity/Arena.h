@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "game/logic/activity/Activity.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/net/Arena.h"
 #include "launch/framework/EventManager.h"
@@ -21,7 +22,7 @@ struct Champion : Activity<Champion> {
   const G2C_FIGHT_CHAMPION_INFO& getChampionInfo() const { return info; }
   int64_t pause() const;                                                         // seconds until the next fight
   void buyFight();                                                               // the next costs more
-  bool isBuying() const { return buying; }                                       // until the server has answered
+  bool isBuying() const { return buying.isOn(); }                                // until the server has answered
   const std::vector<ArenaRecord>& getChampionRecord() const { return records; }  // the latest first
   int dayPoints(int rank) const;                                                 // that it yields
 
@@ -37,6 +38,6 @@ struct Champion : Activity<Champion> {
  private:
   G2C_FIGHT_CHAMPION_INFO info;
   int64_t nextFight = 0;
-  bool buying = false;
+  OrderWait buying;
   std::vector<ArenaRecord> records;
 };

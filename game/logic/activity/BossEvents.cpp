@@ -38,8 +38,13 @@ const MsgOutput TIPS(24, [](const std::string& text, int, int) { GetActivity<Fin
 }  // namespace
 
 void BossBattle::ask(BossAsk what) const {
+  const auto is = [&](BossEvent which, BossAsk asked) { return event == which && what == asked; };
+  if (is(MONSTER_SIEGE, BOSS_STATE)) return Send<C2G_MONSTER_SIEGE_INFO>();
+  if (is(MONSTER_SIEGE, BOSS_ENTER)) return Send<C2G_MONSTER_SIEGE_ENTER>();
+  if (is(MONSTER_SIEGE, BOSS_LEAVE)) return Send<C2G_MONSTER_SIEGE_LEAVE>();
+  if (is(MONSTER_SIEGE, BOSS_RANKS)) return Send<C2G_MONSTER_SIEGE_DAMAGE_RANK>();
+  if (is(WORLD_BOSS, BOSS_RANKS)) return Send<C2G_WORLDBOSS_DAMAGE_RANK>();
   Send<C2G_BOSS_EVENT>({event, what});
-  if (what == BOSS_ENTER) waitForAnswer();
 }
 
 bool BossBattle::isInside() const { return isIn(STAYS[event]); }

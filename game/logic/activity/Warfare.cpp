@@ -58,6 +58,9 @@ ON_SERVER_MESSAGE(G2C_CENTERSERVER_WUDOU, onServer);
 
 }  // namespace
 
+void Tournament::askForStage() const {
+  sendTo<C2G_WUDOU_QUERY_STAGE, C2G_WUDOUTEAM_QUERY_STAGE, C2G_WUDOUSERVER_QUERY_STAGE>(kind);
+}
 void Tournament::askForDetail() const {
   sendTo<C2G_WUDOU_QUERY_DETAIL, C2G_WUDOUTEAM_QUERY_DETAIL, C2G_WUDOUSERVER_QUERY_STAGE>(kind);
 }

@@ -14,6 +14,7 @@ inline constexpr Event<NoArgs> WARFARE_STAGE_UPDATE{"WARFARE_STAGE_UPDATE"},
 // A tournament as the server has last told of it.
 struct Tournament {
   explicit Tournament(WarfareKind which) : kind(which) {}
+  void askForStage() const;
   void askForDetail() const;
   void askForPrepare() const;  // the hero waits for his matches
   void leave();

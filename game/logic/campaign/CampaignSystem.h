@@ -29,7 +29,7 @@ inline constexpr Event<G2C_EXCITE_LIMIT_CAMPAIGN> EXCITE_LIMIT_CAMPAIGN{"EXCITE_
 inline constexpr Event<NoArgs> CAMPAIGN_STARS{"CAMPAIGN_STARS"};  // more of them for a stage passed before
 
 // The stages that features wait for.
-enum CampaignGate {
+enum CampaignGate : int {
   GATE_ADVICE = 1007,        // the fight button looks at the lineup first
   GATE_FIGHT_RECORD = 1024,  // the battle's log
 };

@@ -5,6 +5,7 @@
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Log.h"
 
@@ -96,14 +97,16 @@ void Chat_AddChannelMsg(int channel, const std::string& text) {
 }
 
 std::string senderLabel(const ChatLine& line) {
+  const std::string name = line.name.empty() ? "" : XmlConverter::escape(line.name);
   if (line.channel == UNION && line.factionID)
-    return Localize_cns("CHAT_UNION_FACTION_TITLE", ClubSystem::getInstance().GetUnionFactonName(line.factionID)) +
-           line.name;
+    return Localize_cns("CHAT_UNION_FACTION_TITLE",
+                        XmlConverter::escape(ClubSystem::getInstance().GetUnionFactonName(line.factionID))) +
+           name;
   if (line.channel == SERVER) {
     const auto servers = LoginSystem::getInstance().servers();
     const size_t place = size_t(line.serverID) - 1;
     const std::string server = place < servers.size() ? servers[place].name : std::to_string(line.serverID);
-    return Localize_cns("SERVER_NAME2", server) + line.name;
+    return Localize_cns("SERVER_NAME2", server) + name;
   }
-  return line.name;
+  return name;
 }

@@ -53,5 +53,5 @@ bool Lessons::isOver() const { return setting_.errantry > 0; }
 void Lessons::SetRoleFunctionSetting(const std::string& function, bool close) {
   std::erase(setting_.functions, function);
   if (!close) setting_.functions.push_back(function);
-  Send<C2G_ROLE_NEWBIE_SETTING_RECORD>({.function = function, .close = close});
+  Send<C2G_ROLE_NEWBIE_SETTING_RECORD>({.errantry = setting_.errantry, .function = function, .close = close});
 }

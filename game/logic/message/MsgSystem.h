@@ -19,7 +19,7 @@ struct NetResult {
 };
 inline constexpr Event<NetResult> NET_RESULT{"NET_RESULT"};  // the player has been told; features play their sounds
 
-enum ConfirmType { CONFIRM_DIALOG_YES_OR_NO = 1, CONFIRM_DIALOG_YES = 2, CONFIRM_DIALOG_FOR_RECHARGE = 3 };
+enum ConfirmType : int { CONFIRM_DIALOG_YES_OR_NO = 1, CONFIRM_DIALOG_YES = 2, CONFIRM_DIALOG_FOR_RECHARGE = 3 };
 
 // Names a question that the player may silence for the rest of the day. Each feature declares its own.
 struct ConfirmFrom {

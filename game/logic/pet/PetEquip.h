@@ -12,7 +12,7 @@ using WornItems = std::array<Item*, PET_SLOTS.size()>;  // nothing in an empty s
 WornItems wornBy(int pet);
 
 struct BetterEquip {
-  enum Why { EMPTY_SLOT = 2, HIGHER_STAR = 4 };  // as the hints' texts are numbered
+  enum Why : int { EMPTY_SLOT = 2, HIGHER_STAR = 4 };  // as the hints' texts are numbered
   Why why = EMPTY_SLOT;
   Item* item = nullptr;
 };

@@ -3,11 +3,13 @@
 #include <algorithm>
 #include <tuple>
 
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/Quality.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
+#include "rules/battle/Tables.h"
 
 namespace {
 
@@ -33,6 +35,11 @@ const MsgTransform COLOURED_OR_SPIRIT(21, [](const Value& entry, const Value*, b
 PetSystem::PetSystem()
     : config_(rowsBy(&PetTemplate::entry, tableRows<PetTemplate>("Pet/pets.csv"))),
       bonds_(tableRows<PetLinkAwake>("Pet/linkAwake.csv")) {}
+
+std::string PetSystem::getPetIconImage(int entry) {
+  const PetTemplate* kind = valueAt(GetBattleTables().kinds, entry);
+  return "pet_" + std::to_string(kind ? kind->model : entry);
+}
 
 const PetTemplate* PetSystem::config(int entry) const { return valueAt(config_, entry); }
 

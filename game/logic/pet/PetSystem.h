@@ -27,8 +27,7 @@ class PetSystem : public OfAccount<PetSystem> {
   std::vector<PetRecord> getPetInfoListBySort(Order order) const;
   void receive(std::vector<PetRecord> pets);
 
-  static std::string getPetIconImage(int entry) { return "touXiang_pet" + std::to_string(entry); }
-  static std::string getMonsterIconImage(int entry) { return "touXiang_monster" + std::to_string(entry); }
+  static std::string getPetIconImage(int entry);  // a monster's too
   // The experience that a level needs, and whether there is a level above it.
   static std::pair<int, bool> getPetMaxExpByLevel(int level, int quality) {
     return {petExpOf(level, quality), level < TOP_LEVEL};

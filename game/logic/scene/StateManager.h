@@ -5,7 +5,7 @@
 #include "launch/framework/EventManager.h"
 
 // What the hero is in: the main map, a battle, a story.
-enum state_type { NO_STATE, LIVE_BASE_STATE, COMBAT_BASE_STATE, LIVE_STORY_STATE, LIVE_ACTIVITY_BROKENHISTORY };
+enum state_type : int { NO_STATE, LIVE_BASE_STATE, COMBAT_BASE_STATE, LIVE_STORY_STATE, LIVE_ACTIVITY_BROKENHISTORY };
 
 struct StateEvent {
   state_type stateType = NO_STATE;

@@ -11,14 +11,14 @@
 
 namespace {
 
-// "#lime%d" filled with 24 must not become the token "#lime24".
+// "#lime%d" filled with 24 must not become the token "#lime24". A sign at its head tells of mark-up to titles.
 std::string withTokensEnded(std::string text) {
   for (size_t at = text.find('%'); at != text.npos; at = text.find('%', at + 2)) {
     size_t from = at;
     while (from > 0 && (std::isalnum(static_cast<unsigned char>(text[from - 1])) || text[from - 1] == '_')) --from;
     if (from < at && from > 0 && text[from - 1] == '#') text.insert(at, 1, XmlConverter::TOKEN_END);
   }
-  return text;
+  return text.find('#') == text.npos ? text : XmlConverter::marked(text);
 }
 
 // What has been delivered since the client was installed comes last.

@@ -249,13 +249,13 @@ std::string XmlConverter::escape(std::string_view typed) {
 }
 
 std::string XmlConverter::coloured(std::string_view style, std::string_view text) {
-  return "#" + std::string(style) + escape(text) + "#rf";
+  const bool isMarked = text.starts_with(TOKEN_END);  // no name that players choose has this sign
+  return "#" + std::string(style) + (isMarked ? std::string(text) : escape(text)) + "#rf";
 }
 
-void setMarkedTitle(Control& control, std::string_view text) {
-  if (text.find('#') == text.npos) return control.setTitle(std::string(text));
-  control.setRichTitle(
-      XmlConverter::parseText(text, {.defalut_font = control.font(), .colour = control.titleColour()}));
+std::vector<RichRun> readTitle(const std::string& title, const std::string& font, Colour colour) {
+  if (title.find(XmlConverter::TOKEN_END) == title.npos) return {};
+  return XmlConverter::parseText(title, {.defalut_font = font, .colour = colour});
 }
 
 void AddRdContent(RichDisplayer& displayer, std::string_view text, const FontRecord& font) {

@@ -44,10 +44,12 @@ class XmlConverter {
   // For what players type: their names never act as mark-up, nor lengthen a token before them.
   static std::string escape(std::string_view typed);
   static std::string coloured(std::string_view style, std::string_view text);  // the text as it stands, in that style
+  static std::string marked(const std::string& title) { return TOKEN_END + title; }  // mark-up that code has written
 };
 
-// A title with mark-up, in the control's font and colour.
-void setMarkedTitle(Control& control, std::string_view text);
+// What a control's title looks like, in its font and colour. Nothing when it has no mark-up: only a TOKEN_END tells
+// that a "#" in it begins a token, and every text of the tables that needs one brings it.
+std::vector<RichRun> readTitle(const std::string& title, const std::string& font, Colour colour);
 
 // Replaces a displayer's content with one converted text.
 void AddRdContent(RichDisplayer& displayer, std::string_view text, const FontRecord& font = {});

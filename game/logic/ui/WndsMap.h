@@ -14,13 +14,13 @@
 
 class BaseWnd;
 
-enum LoadMode {
+enum LoadMode : int {
   LOAD_ALWAYS = 0,         // kept while hidden
   LOAD_RECYCLE = 1,        // built anew at every show
   LOAD_RECYCLE_STATE = 2,  // kept while hidden, until its game state ends
 };
 
-enum WndTable { COMMON_WNDS = 0, LOGIN_WNDS = 22, GAME_WNDS = 25 };
+enum WndTable : int { COMMON_WNDS = 0, LOGIN_WNDS = 22, GAME_WNDS = 25 };
 
 struct WndRow {
   LoadMode mode = LOAD_ALWAYS;
@@ -64,7 +64,7 @@ struct WndRelation {
   static const WndRelation& of(std::string_view window);
 };
 
-enum MODAL_GROUP_ID {
+enum MODAL_GROUP_ID : int {
   MiNI_BEIBAO = 1,
   MAIN_BTN = 2,
   GuideTips = 3,

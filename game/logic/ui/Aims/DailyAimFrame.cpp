@@ -18,7 +18,7 @@
 
 namespace {
 
-enum Page { DAILY = 1, LONG_TERM = 2 };
+enum Page : int { DAILY = 1, LONG_TERM = 2 };
 constexpr int CHAINS = 1, SECOND_MENUS = 4, MOST_SACRIFICE = 10;
 
 // Whoever has the most of something needs no aim for it, nor does anybody before its feature opens.

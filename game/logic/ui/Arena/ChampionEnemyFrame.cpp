@@ -3,6 +3,7 @@
 #include "game/logic/activity/Arena.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Arena/ArenaPlace.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -49,8 +50,10 @@ struct ChampionEnemyFrame final : BaseWnd {
     elem("title").setTitle(enemyInfo.name);
     elem("enemy_frame_info").setVisible(enemyInfo.id);
     elem("rank").setTitle(Localize_cns("CHAMPION_RANK") + ": " + std::to_string(enemyInfo.rank));
-    setMarkedTitle(elem("wins"), Localize_cns("CHAMPION_WIN_TIMES") + "#orange" + std::to_string(enemyInfo.wins));
-    setMarkedTitle(elem("force"), Localize_cns("CHAMPION_TEXT_ZHANLI") + ":#orange " + std::to_string(enemyInfo.force));
+    elem("wins").setTitle(Localize_cns("CHAMPION_WIN_TIMES") +
+                          XmlConverter::coloured("orange", std::to_string(enemyInfo.wins)));
+    elem("force").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ": " +
+                           XmlConverter::coloured("orange", std::to_string(enemyInfo.force)));
     const int points = GetActivity<Champion>().dayPoints(enemyInfo.rank);
     for (const char* part : {"points_title", "points_icon", "points"}) elem(part).setVisible(points);
     elem("points").setTitle(std::to_string(points));

@@ -169,8 +169,8 @@ struct ChampionFrame final : SlideWnd {
     for (const char* part : {"rank", "fights", "buy"}) elem(part).setVisible(isKnown());
     elem("rank").setTitle(Localize_cns("CHAMPION_MY_RANK_TITLE") + ": " + std::to_string(info().rank));
     elem("force").setTitle(Localize_cns("CHAMPION_MY_POWER_TITLE") + std::to_string(force));
-    setMarkedTitle(elem("fights"), "#darkorange" + Localize_cns("CHAMPION_FIGHT_COUNTER_TITLE") +
-                                       format("#lime %d/%d", info().fights.times, info().fights.maxTimes));
+    elem("fights").setTitle(XmlConverter::marked("#darkorange" + Localize_cns("CHAMPION_FIGHT_COUNTER_TITLE") +
+                                                 format("#lime %d/%d", info().fights.times, info().fights.maxTimes)));
     const int prize = GetActivity<Champion>().getNearRankPrize();
     elem("tips_bg").setVisible(prize);
     elem("tips_bg").setTitle(Localize_cns("CHAMPION_RANG_GET_PRIZE", prize));
@@ -180,9 +180,10 @@ struct ChampionFrame final : SlideWnd {
   void showPause() {
     const int64_t left = GetActivity<Champion>().pause();
     elem("main_time_tips").setVisible(isKnown() && (!left || info().fights.times > 0));
-    setMarkedTitle(elem("main_time_tips"),
-                   left ? Localize_cns("CHAMPION_NEXT_FIGHT_TIME_TITLE", "#lime" + minutesText(left))
-                        : Localize_cns("CHAMPION_TIPS_TEXT"));
+    elem("main_time_tips")
+        .setTitle(
+            left ? Localize_cns("CHAMPION_NEXT_FIGHT_TIME_TITLE", XmlConverter::coloured("lime", minutesText(left)))
+                 : Localize_cns("CHAMPION_TIPS_TEXT"));
   }
 
   // --- a fight

@@ -23,7 +23,7 @@ struct ChampionRecodeFrame final : SlideWnd {
                        control<UIPetIconBox>("head", {108, 12, 86, 86}),
                        label("name", "ht_24_lc_stroke", {210, 20, 220, 36}).untouched(),
                        label("level", "ht_20_lc", {210, 58, 220, 30}).colour("navajowhite").untouched(),
-                       button("replay", "anNiu2_default", {424, 24, 124, 62}).says("BUTTON_REPLAY", "ht_20_cc_stroke"),
+                       button("replay", "huiFangAnNiu", {424, 24, 124, 62}),
                    },
                    {&ChampionRecodeFrame::fillRow, this});
     battles.on("head", {[](const ArenaRecord& battle) { showArenaPlayer(battle.playerInfo); }, this});

@@ -1,4 +1,4 @@
 #pragma once
 
-enum ArenaStorePage { ARENA_GOODS = 1, ARENA_PRIZES };
+enum ArenaStorePage : int { ARENA_GOODS = 1, ARENA_PRIZES };
 void showChampionStoreFrame(ArenaStorePage page);

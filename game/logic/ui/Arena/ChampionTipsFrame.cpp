@@ -13,7 +13,7 @@
 
 namespace {
 
-enum TipsType { PAUSE = 1, MORE_FIGHTS, QUEUE };
+enum TipsType : int { PAUSE = 1, MORE_FIGHTS, QUEUE };
 
 // One small box for whoever must wait, and may pay: for his pets, for more fights, or before a full server.
 struct ChampionTipsFrame final : BaseWnd {
@@ -73,8 +73,8 @@ struct ChampionTipsFrame final : BaseWnd {
                   Localize_cns("CHAMPION_TIP_TEST_4", arenaFightPrice(bought), 1));
   }
   void updateShowStr(const std::string& upper, const std::string& lower) {
-    setMarkedTitle(elem("upper"), upper);
-    setMarkedTitle(elem("lower"), lower);
+    elem("upper").setTitle(upper);
+    elem("lower").setTitle(lower);
   }
 
   void onClickYes() {

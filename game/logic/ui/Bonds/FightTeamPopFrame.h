@@ -2,6 +2,6 @@
 
 #include <cstdint>
 
-enum PopType { popMember = 1, popCaptain, popCreatFightTeam };
+enum PopType : int { popMember = 1, popCaptain, popCreatFightTeam };
 
 void showFightTeamPopFrame(PopType type, int64_t memberId = 0);  // so far its buttons only close it

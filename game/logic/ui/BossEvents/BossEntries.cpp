@@ -1,5 +1,6 @@
 // The ways into the events with a common enemy, and who hits hardest there.
 
+#include "game/logic/activity/ActivityState.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
@@ -12,6 +13,7 @@
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/DamageRankWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -32,9 +34,14 @@ struct BossPane : EntryPane {
         label("progress", "ht_20_cc_stroke", {0, 0, 390, 44}).in("progress_bg").colour("orange"),
     });
     refreshOn(BOSS_EVENT_UPDATE);
+    whileShown(ACTIVITY_STATE_LIST, &BossPane::onStateUpdate);
   }
   void askServer() override { battle().ask(BOSS_STATE); }
+  void onStateUpdate(const G2C_ACTIVITY_TIME_INFO& answer) {
+    if (contains(answer.actIndexList, index)) runs = contains(answer.running, index);
+  }
   void onShow() override {
+    isPlanned.reset();
     EntryPane::onShow();
     refresh();
   }
@@ -47,8 +54,15 @@ struct BossPane : EntryPane {
   }
   void showTime(const CalendarRow& calendar, const std::tm& now) override {
     const int left = calendar.until(now);
-    showState(left ? Localize_cns("PUZZLE_PALACE_CONTENT22", clockOf(left)) : Localize_cns("FINAL_BOSS_TIPS10"), !left);
-    const std::string text = left || !battle().state ? "" : progress(*battle().state);
+    index = calendar.index;
+    const bool changes = becomes(isPlanned, !left);
+    if (changes) runs = !left;  // until the server tells whether it holds to that
+    if (changes || now.tm_sec % ASK_AGAIN == 0) Send<C2G_ACTIVITY_TIME_INFO>({{index}});
+    showState(runs   ? Localize_cns("FINAL_BOSS_TIPS10")
+              : left ? Localize_cns("PUZZLE_PALACE_CONTENT22", clockOf(left))
+                     : Localize_cns("HUODONGWEIKAIQI"),
+              runs);
+    const std::string text = !runs || !battle().state ? "" : progress(*battle().state);
     elem("progress_bg").setVisible(!text.empty());
     elem("progress").setTitle(text);
   }
@@ -63,6 +77,11 @@ struct BossPane : EntryPane {
 
  private:
   void onRanks() { WngMrg::getInstance().showWindow(ranks()); }
+
+  static constexpr int ASK_AGAIN = 10;  // seconds
+  int index = 0;                        // in the calendar
+  std::optional<bool> isPlanned;        // for now, by the calendar
+  bool runs = false;
 };
 
 struct FinalBossWindow final : BossPane {
@@ -71,6 +90,10 @@ struct FinalBossWindow final : BossPane {
     build({"moNvYuanHua", "BUTTON_ENTER", "FINAL_BOSS_TIPS25", "boss", "finalBoss", "ZHONGJIMOLONG",
            "BTN_GUIZESHUOMING"});
     addRanks();
+  }
+  void askServer() override {
+    battle().ask(BOSS_RANKS);
+    BossPane::askServer();
   }
   void onShow() override {
     GuideSystem::getInstance().clearBtnTips("boss");

@@ -2,7 +2,7 @@
 
 #include "engine/stage/Stage.h"
 
-enum Facing { FACES_RIGHT = 2, FACES_LEFT = 6 };
+enum Facing : int { FACES_RIGHT = 2, FACES_LEFT = 6 };
 constexpr int KEEPER_FIGURE = 4021, LAMP_EFFECT = 90157;
 
 inline engine::Actor& showFigure(engine::ActorViewer& viewer, int art, Facing facing) {

@@ -115,7 +115,7 @@ struct AnswerQuestionFrame final : BaseWnd {
     const auto& asked = *quiz().question;
     const auto& questions = tableRows<OnLineQuestionConfig>("Chat/questions.csv");
     const auto* row = findBy(questions, &OnLineQuestionConfig::Id, int(asked.index));
-    for (const auto& [displayer, font] : {std::pair{"questionRd", "ht_28_cc"}, {"npcQuestionRd", "ht_22_lc"}})
+    for (const auto& [displayer, font] : {std::pair{"questionRd", "ht_33_lc"}, {"npcQuestionRd", "ht_24_lc"}})
       AddRdContent(elem<RichDisplayer>(displayer), row ? row->topic : "",
                    {.defalut_font = font, .default_color = "oldlace"});
     elem("chooseA").setTitle("A. " + asked.leftAnswer);

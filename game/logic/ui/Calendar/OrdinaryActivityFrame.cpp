@@ -45,7 +45,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
                           richText("content", {156, 44, 296, 78}).untouched(),
                           richText("introduction", {462, 36, 128, 90}).untouched(),
                           richText("time", {14, 128, 576, 34}).untouched(),
-                          label("badge", "ht_18_cc_stroke", {440, 8, 150, 30}),
+                          label("badge", "ht_18_cc_stroke", {440, 8, 150, 30}).onPicture(""),
                           button("go_btn", "anNiu2_default", {462, 52, 128, 62}).inFont("ht_20_cc_stroke"),
                       },
                       {&OrdinaryActivityFrame::fillRow, this});
@@ -129,11 +129,12 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     go.setVisible(entered);
     go.setTitle(Localize_cns(runs ? "TASK_PANEL_QIANWANG" : "CHAKANXIANGQING"));
     const bool timed = schedule.state == SCHEDULE_WAITING && schedule.entry >= 0;
-    elems.get("badge").setTitle(runs     ? Localize_cns("ZHENGZAIJINXING")
-                                : isNext ? Localize_cns("JIJIANGKAISHI")
-                                : timed  ? Localize_cns("SEVEN_DAY_FAST_JUMP_TIPS2")
-                                         : "");
-    elems.get("badge").setTitleColour(colourNamed(runs ? "lime" : isNext ? "yellow" : "lightslategray"));
+    const auto [key, image] = runs     ? std::pair("ZHENGZAIJINXING", "rchd_jinXingZhong")
+                              : isNext ? std::pair("JIJIANGKAISHI", "rchd_jiJiangJinXing")
+                                       : std::pair("SEVEN_DAY_FAST_JUMP_TIPS2", "rchd_weiJinXing");
+    elems.get("badge").setVisible(runs || timed);
+    elems.get("badge").setTitle(Localize_cns(key));
+    elems.get("badge").setImage(image);
   }
 
   // Its days and times: what has passed is grey, what runs green, and what comes next of all yellow.

@@ -43,7 +43,7 @@ void LineupPanel::build() {
           label("enemy_title", "ht_24_cc_stroke", {375, 6, 232, 36})
               .says("FIGHT_CAMPAIGN_DIFANGZHENYING")
               .colour("orange"),
-          label("versus", "ht_40_cc_stroke", {267, 156, 108, 88}).says("FIGHT_CAMPAIGN_VERSUS").colour("red"),
+          picture("versus", "VS", {271, 175, 100, 50}),
           panel("force_bg", "heiDi", {20, 380, 600, 44}),
           label("my_fighting", "ht_22_cc", {35, 384, 232, 36}).colour("gold"),
           label("enemy_fighting", "ht_22_cc", {320, 384, 290, 36}).colour("gold"),

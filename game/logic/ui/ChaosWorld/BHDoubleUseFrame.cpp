@@ -57,7 +57,8 @@ REGISTER_WND(BHDoubleUseFrame);
 
 struct BHDoubleTimeFrame final : ChaosHud {
   void onLoad() override {
-    buildHud({control<TimeLeft>("time", {8, 716, 300, 28}).inFont("ht_18_lc_stroke").colour("lime").untouched()});
+    buildHud(
+        {control<TimeLeft>("time", {8, 716, 300, 28}).inFont("ht_18_lc_stroke_ublack").colour("lime").untouched()});
     mRootFrame->setPassesTouches(true);
     refreshOn(UPDATE_DOUBLE_TIME);
   }

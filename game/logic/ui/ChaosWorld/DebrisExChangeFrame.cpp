@@ -2,6 +2,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/ChaosWorld/Debris.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -44,11 +45,11 @@ struct DebrisExChangeFrame final : BaseWnd {
     const RobberConfig& here = *area();
     elem("levels").setTitle(Localize_cns("DEBRIS_TIPS2", here.FallHide, here.FallUp));
     for (int i = 0; i < BOXES; ++i) {
-      elem("price_icon", i).setImage(GetItemImageNameByEntryId(here.debris));
+      elem("price_icon", i).setImage(debrisImage(here.debris));
       elem("price", i).setTitle(std::to_string(here.pieceCount));
     }
     for (int i = 0; i < KINDS; ++i) {
-      elem("debris", i).setImage(GetItemImageNameByEntryId(DEBRIS[i]));
+      elem("debris", i).setImage(DEBRIS_LOOKS[i].image);
       elem("owned", i).setTitle(std::to_string(ItemSystem::getInstance().ItemCount(DEBRIS[i])));
     }
   }

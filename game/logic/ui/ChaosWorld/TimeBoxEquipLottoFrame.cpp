@@ -4,7 +4,9 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/ui/ChaosWorld/Debris.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxLottoMultFrame.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -83,11 +85,11 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
     const ItemSystem& items = ItemSystem::getInstance();
     const int most = VipSystem::GetVipLevel() < VIP_OF_BIG_BAGS ? MOST_DEBRIS : MOST_DEBRIS_OF_VIPS;
     for (int i = 0; i < BOARDS; ++i) {
-      elem("debris", i).setImage(GetItemImageNameByEntryId(DEBRIS[i]));
+      elem("debris", i).setImage(std::string(DEBRIS_LOOKS[i].image) + "02");
       elem("owned", i).setTitle(shortText(items.ItemCount(DEBRIS[i])) + "/" + shortText(most));
     }
     elem<TabRow>("menu").choose(board);
-    elem("price_icon").setImage(GetItemImageNameByEntryId(DEBRIS[board]));
+    elem("price_icon").setImage(DEBRIS_LOOKS[board].image);
     elem("price").setTitle(std::to_string(price()));
     elem("price").setTitleColour(affordable() ? Colour{} : colourNamed("red"));
     elem("left").setTitle(Localize_cns("DAY_HAVE_LOTTO_COUNT", turnsLeft()));
@@ -114,15 +116,17 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
     turn(std::max(1, std::min(affordable(), turnsLeft())));
   }
   void turn(int count) {
-    if (drawn.isAwaited()) return;
+    if (turning.isOn()) return;
     if (!affordable()) return tip("DEBRIS_TIPS6");
     drawn.ask(*this);
     Send<C2G_ROBBER_LOTTERY>({DEBRIS[board], count});
-    if (count > 1) showTimeBoxLottoMultFrame(board, price());
+    turning.begin();
+    if (count > 1 && turning.isOn()) showTimeBoxLottoMultFrame(board, price());
   }
 
   // Several results have a list of their own.
   void onUpdate(const G2C_ROBBER_LOTTERY& message) {
+    turning.end();
     const bool waited = drawn.take();
     if (message.infoList.size() != 1 || WngMrg::getInstance().isVisible("TimeBoxLottoMultFrame")) return;
     const auto& [item, cell] = message.infoList.front();
@@ -162,6 +166,7 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
   void rest() {
     spin.stop();
     drawn = {};
+    turning.end();
     elem("mask").setVisible(false);
     light(-1);
   }
@@ -169,6 +174,7 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
 
   int board = 0, stop = 0, lit = 0, laps = 0;
   Awaited drawn;
+  OrderWait turning;
   TimerOwner spin;
 };
 

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/scene/MovieSystem.h"
 #include "game/logic/task/TaskSystem.h"
 #include "game/logic/team/TeamSystem.h"
@@ -32,7 +34,7 @@ void NpcHeadFrame::onLoad() {
     addTitledButton(*mRootFrame, nameOf(i), "", "TASK_TALK", {x, 0, ICON, ICON},
                     {[this, i] { onClickButton(i); }, this});
   }
-  refreshOn(MOVIE_BEGIN, MOVIE_END);
+  refreshOn(MOVIE_BEGIN, MOVIE_END, HERO_INFO_UPDATE, CAMPAIGN_FINISH);
 }
 
 // Quests come first, those that matter most before the others.
@@ -59,6 +61,7 @@ void NpcHeadFrame::refresh() {
     button.setVisible(i < dataList.size());
     if (!button.isVisible()) continue;
     button.setImage(dataList[i].image);
+    button.setGrey(!dataList[i].task && !isWindowReady(dataList[i].window));
     button.child("title")->setTitle(dataList[i].title);
   }
 }

@@ -19,7 +19,7 @@ struct ChatInsertFaceFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    SetFrameSize2(*mRootFrame, 508, 320, 60, 320, "mianBanDi");
+    SetFrameSize2(*mRootFrame, 508, 320, 60, 320, "biaoQingDiKuang");
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setModal(true, CHAT_INSERT_FACE);
     SetDoModelAutoClose(true);

@@ -30,19 +30,20 @@ struct ChatInsertFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    SetFrameSize2(*mRootFrame, 640, 487, 0, 236, "mianBanDi");
+    SetFrameSize2(*mRootFrame, 640, 487, 0, 236, "pop_tips_bg");
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setModal(true, CHAT_INSERT);
     CreateElem({
         tabs("tabs", {14, 18, 546, 58}, {"CHAT_BIAOQING", "CHAT_WUPIN", "CHAT_CHONGWU", "CHAT_LISHI"},
              &ChatInsertFrame::onTab)
             .called({"opt_biaoqing", "opt_wupin", "opt_chongwu", "opt_lishi"}),
-        button("close_btn_image", "close_btn", {570, 14, 56, 56}, &ChatInsertFrame::hideWnd),
+        button("close_btn_image", "pop_tips_back", {570, 14, 56, 56}, &ChatInsertFrame::hideWnd),
         scroll("biaoqing", PAGE),
         scroll("wupin", PAGE),
         scroll("chongwu", PAGE),
         scroll("lishi", PAGE),
     });
+    for (const char* page : PAGES) elem<Scroll>(page).setBar("newscorll");
     auto& faces = elem<Scroll>("biaoqing");
     const float end =
         createEmotes(faces, {.cell = 54, .step = 67, .first = {8, 8}}, {&ChatInsertFrame::insertFace, this});
@@ -59,13 +60,13 @@ struct ChatInsertFrame final : BaseWnd {
     pets.create(elem<Scroll>("chongwu"), {.row = {606, 80}, .gap = 4},
                 {panel("bg", "wuPinhengTiao", {0, 0, 606, 80}), control<UIPetIconBox>("head", {12, 8, 64, 64}),
                  label("name", "ht_24_lc_stroke", {96, 22, 230, 36}), label("level", "ht_20_lc", {330, 22, 110, 36}),
-                 button("insert", "anNiu2_default", {460, 10, 134, 60}).says("CHAT_CHARU", "ht_20_cc_stroke")},
+                 button("insert", "little_blue_button", {460, 10, 134, 60}).says("CHAT_CHARU", "ht_20_cc_stroke")},
                 {&ChatInsertFrame::fillPet, this});
     pets.on("insert", {&ChatInsertFrame::onInsertPet, this});
     pets.on("head", {&ChatInsertFrame::onInsertPet, this}, GuiEvent::DoubleClick);
     records.create(elem<Scroll>("lishi"), {.row = {606, 80}, .gap = 4},
                    {panel("bg", "wuPinhengTiao", {0, 0, 606, 80}), richText("text", {16, 12, 430, 56}).untouched(),
-                    button("insert", "anNiu2_default", {460, 10, 134, 60}).says("CHAT_CHARU", "ht_20_cc_stroke")},
+                    button("insert", "little_blue_button", {460, 10, 134, 60}).says("CHAT_CHARU", "ht_20_cc_stroke")},
                    {&ChatInsertFrame::fillRecord, this});
     records.on("insert", {&ChatInsertFrame::onInsertRecord, this});
   }

@@ -48,8 +48,12 @@ struct ChatTraceFrame final : BaseWnd {
         richText("chatRd", {10, 0, 560, 80}).in("chatBg").on(LINK, &ChatTraceFrame::onClickHyperLink),
         panel("kuafuBg", "kuaFuLiaoTianTextBg01", {10, 0, 550, 45}).untouched(),
         figure("pearl_actview", {40, 5, 510, 30}).in("kuafuBg").untouched(),
-        richText("kuafuchatRd", {40, 8, 500, 30}).in("kuafuBg").on(LINK, &ChatTraceFrame::onClickHyperLink),
+        richText("kuafuchatRd", {40, 8, 480, 30}).in("kuafuBg").on(LINK, &ChatTraceFrame::onClickHyperLink),
+        label("more", FONT, {0, 0, 18, 26}).in("kuafuBg").colour("cyan").untouched(),
     });
+    elem("more").setTitle("...");
+    elem<RichDisplayer>("kuafuchatRd").setRowDistance(20);  // the next row stays out of view
+    elem<RichDisplayer>("kuafuchatRd").setWrapWords(false);
     elem<RichDisplayer>("chatRd").setRowDistance(4);
     showNotice = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{{0, TOP}, {0, UNDER_THE_NOTICE}});
     hideNotice = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{{0, UNDER_THE_NOTICE}, {0, TOP}});
@@ -112,7 +116,10 @@ struct ChatTraceFrame final : BaseWnd {
   void draw() {
     const bool box = kuafuPacket && kuafuIsNew;
     elem("kuafuBg").setVisible(box);
-    if (box) write(elem<RichDisplayer>("kuafuchatRd"), analyzeHyperLink(*kuafuPacket));
+    if (box) {
+      write(elem<RichDisplayer>("kuafuchatRd"), analyzeHyperLink(*kuafuPacket));
+      showBeginning(elem<RichDisplayer>("kuafuchatRd"), elem("more"));
+    }
 
     elem("chatBg").setVisible(!packets.empty());
     auto& text = elem<RichDisplayer>("chatRd");
@@ -145,7 +152,7 @@ struct ChatTraceFrame final : BaseWnd {
     const FontRecord font{.defalut_font = FONT, .default_color = style.colour, .no_change_font = true};
     const std::string label = *style.label ? Localize_cns(style.label) + " " : "";
     const std::string sender = isHero(line) ? Localize_cns("SELF") : senderLabel(line);
-    auto runs = XmlConverter::parseText(label + XmlConverter::escape(sender) + Localize_cns("MAOHAO"), font);
+    auto runs = XmlConverter::parseText(label + sender + Localize_cns("MAOHAO"), font);
     std::ranges::move(wordsOf(line, font), std::back_inserter(runs));
     return runs;
   }

@@ -79,7 +79,7 @@ void fillPlate(ElemList& elems, const ChatLink& thing) {
   auto& name = elems.get<RichDisplayer>("name");
   name.clear();
   name.setCentred(true, true);
-  name.add({{.text = thing.text, .font = "ht_18_cc_stroke", .colour = colourNamed("navajowhite")}});
+  name.add({{.text = thing.text, .font = "ht_20_cc_stroke_1_ublack", .colour = colourNamed("navajowhite")}});
   elems.get("count").setTitle(std::to_string(item->data.count));
 }
 

@@ -20,7 +20,7 @@
 
 namespace {
 
-enum Status { PREPARING = 1, BOTH_READY, TIME_OVER };
+enum Status : int { PREPARING = 1, BOTH_READY, TIME_OVER };
 constexpr int PLACES = 6, ROWS = 3;  // the first three stand next to the opponent
 constexpr float ROW_WIDTH = 560;
 constexpr const char *HERO_SIDE = "fight_list_bg_l", *OTHER_SIDE = "fight_list_bg_r";

@@ -10,7 +10,7 @@
 inline constexpr Event<NoArgs> NOTICE_FRAME_SHOW{"NOTICE_FRAME_SHOW"}, NOTICE_FRAME_HIDE{"NOTICE_FRAME_HIDE"};
 
 // The places that notices link to; the server writes these numbers into its texts.
-enum wndToJump {
+enum wndToJump : int {
   FINAL_DRAGON = 1,
   MESS_WORLD,
   QRENA,

@@ -12,7 +12,7 @@
 
 namespace {
 
-enum Tabs { SALES = 1, BIDS };
+enum Tabs : int { SALES = 1, BIDS };
 constexpr float WIDTH = 570, SPACE = 5;
 
 struct AuctionHouseBuyRecordFrame final : SlideWnd {

@@ -24,10 +24,10 @@
 
 namespace {
 
-enum Tabs { OTHERS = 1, OWN };
+enum Tabs : int { OTHERS = 1, OWN };
 
 // In the order in which the hero's own page lists them.
-enum RowKind { AUCTION = 1, HELD, LACKING };
+enum RowKind : int { AUCTION = 1, HELD, LACKING };
 struct AuctionRow {
   RowKind kind;
   AuctionRecord auction;  // of an item that is not up for auction, only what it is and what it costs at least

@@ -3,7 +3,7 @@
 #include "game/logic/deal/TradeSystem.h"
 #include "game/logic/item/ItemSystem.h"
 
-enum DealType {
+enum DealType : int {
   DEAL_SELL = 1,       // to the market
   DEAL_BUY,            // from it
   DEAL_COMPOSE_PAIR,   // the template names what one result takes, as a pair

@@ -2,6 +2,7 @@
 
 #include "game/logic/dragon/DragonSystem.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -39,11 +40,11 @@ struct HolySkillAddSlotFrame final : SlideWnd {
             .says("YOU_WILL_SUCCESS")
             .colour("navajowhite"),
     });
-    refreshOn(DRAGON_HATCH_INFO, ITEM_UPDATE);
+    refreshOn(DRAGON_HATCH_INFO, ITEM_UPDATE, MSG_WAIT_END);
     whileShown(DRAGON_HOLE_FLAG, &HolySkillAddSlotFrame::onAnswer);
   }
   void onShow() override {
-    isOpening = false;
+    opening.end();
     SlideWnd::onShow();
   }
   void askServer() override { Send<C2G_DRAGON_INFO>(); }
@@ -55,19 +56,19 @@ struct HolySkillAddSlotFrame final : SlideWnd {
     const auto cost = attributePairs(price->itemList);
     if (cost.empty()) return;
     elem<CostTile>("cost").setCost(cost[0].first, cost[0].second);
-    elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough() && !isOpening);
+    elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough() && !opening.isOn());
   }
   void onOpen() {
-    isOpening = true;
-    refresh();
     Send<C2G_DRAGON_PUNCH_SKILL_HOLE>();
+    opening.begin();
+    refresh();
   }
   void onAnswer() {
-    isOpening = false;
+    opening.end();
     DragonSystem::getInstance().getDragonHoleFlag() == 1 ? hideWnd() : refresh();
   }
 
-  bool isOpening = false;  // until the server answers: a second tap would pay for the slot after this one
+  OrderWait opening;  // a second tap would pay for the slot after this one
 };
 REGISTER_WND(HolySkillAddSlotFrame);
 

@@ -11,7 +11,14 @@
 
 namespace {
 
-constexpr Point PEARLS[] = {{160, 120}, {60, 290}, {270, 400}, {480, 290}, {380, 120}};
+constexpr struct {
+  Point at;
+  const char* image;
+} PEARLS[] = {{{160, 120}, "lsjh_jingHunSmallIcon04"},
+              {{60, 290}, "lsjh_jingHunSmallIcon01"},
+              {{270, 400}, "lsjh_jingHunSmallIcon02"},
+              {{480, 290}, "lsjh_jingHunSmallIcon03"},
+              {{380, 120}, "lsjh_jingHunSmallIcon05"}};
 constexpr float PEARL = 100;
 
 // The five souls of one kind: the first and the last are hidden until the others have grown.
@@ -26,7 +33,7 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
         button("switch_btn", "anNiu7_default", {40, 866, 180, 74}, &DragonSoulActivelevelFrame::onSwitch)
             .says("HRAGON_SOUL_TEXT1", "ht_20_cc_stroke"),
         label("soulName", "ht_24_cc_stroke", {20, 552, 600, 36}).colour("cyan"),
-        button("soulBg", "lsjh_jingHunSmallIcon0#", {0, 0, PEARL, PEARL}, &DragonSoulActivelevelFrame::onPearl)
+        button("soulBg", "", {0, 0, PEARL, PEARL}, &DragonSoulActivelevelFrame::onPearl)
             .repeated(DragonTables::SOULS, DragonTables::SOULS, {0, 0}),
         rowOf(ANIM_BOX, "chosen", {-6, -6, PEARL + 12, PEARL + 12}).in("soulBg").untouched(),
         label("type", "ht_18_cc_stroke", {-30, 84, 160, 26}).in("soulBg").untouched(),
@@ -44,7 +51,9 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
     });
     fill = CreateNormalImagePtr(elem("bar"), "lzft_loading01");
     for (int i = 1; i <= DragonTables::SOULS; ++i) {
-      elem("soulBg" + std::to_string(i)).setPos(PEARLS[i - 1].x, PEARLS[i - 1].y);
+      Control& pearl = elem("soulBg" + std::to_string(i));
+      pearl.setPos(PEARLS[i - 1].at.x, PEARLS[i - 1].at.y);
+      pearl.setImage(PEARLS[i - 1].image);
       elem<AnimBox>("chosen" + std::to_string(i)).play("guideFang");
     }
     refreshOn(DRAGON_SOUL_INFO, ITEM_UPDATE);

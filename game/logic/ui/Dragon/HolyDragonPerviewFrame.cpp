@@ -15,7 +15,7 @@ struct HolyDragonPerviewFrame final : SlideWnd {
     buildScreen("HOLY_DRAGON_TEXT15", Layer::Top);
     CreateElem({
         panel("stage", "tips", {20, 80, 600, 470}),
-        picture("look", "sl_ztLong01", {150, 110, 340, 350}).untouched(),
+        picture("look", "", {150, 110, 340, 350}).untouched(),
         figure("ride", {20, 80, 600, 400}).untouched(),
         panel("locked", "jingJiHeiDi02", {90, 486, 460, 50})
             .says("HOLY_DRAGON_TEXT16", "ht_20_cc_stroke")
@@ -44,8 +44,7 @@ struct HolyDragonPerviewFrame final : SlideWnd {
     elem<Tab>("tab").select(lastSelectedLevel - 1);
     elem("locked").setVisible(!reached);
     elem("look").setVisible(!rides);
-    elem("look").setImage(format("sl_ztLong0%d", lastSelectedLevel));
-    elem("look").setGrey(!reached);
+    elem("look").setImage(format(reached ? "sl_ztLong0%d" : "sl_ztLongHui0%d", lastSelectedLevel));
     ActorViewer& ride = elem<ActorViewer>("ride");
     ride.clear();
     if (rides) ride.add(DragonTables::get().growth(lastSelectedLevel, 0)->mode).scale = 2.4f;

@@ -1,4 +1,3 @@
-#include "game/logic/club/ClubSystem.h"
 #include "game/logic/ui/EliteFight/EliteWnd.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/GameNetDispatcher.h"
@@ -27,7 +26,7 @@ struct GlobalLegionTofightFrame final : BaseWnd {
   void refresh() override { fightersList.show(eliteFight(true).legions); }
 
   void fillRow(ElemList& row, const EliteLegion& legion) {
-    row.get("logo").setImage(ClubSystem::getClubIconImageByType(legion.legionILogo));
+    row.get("logo").setImage(format("junTuanTBxiao_%02d", legion.legionILogo));
     row.get("name").setTitle(legion.legionIName);
     row.get("server").setTitle(Localize_cns("LEGION_FGIHT_TEXT15") + " S" + std::to_string(legion.serverId));
     row.get("number").setTitle(Localize_cns("LEGION_FGIHT_TEXT16") + " " + std::to_string(legion.legionId));

@@ -82,8 +82,9 @@ struct LegionBestNumberFrame final : EliteWnd {
     fighter ? head.setPersonIcon(fighter->id, fighter->body) : head.emptyIcon();
     mElemList.get("add", card).setVisible(!fighter);
     mElemList.get("name", card).setTitle(fighter ? fighter->name : "");
-    mElemList.get("help", card)
-        .setTitle(Localize_cns("LEGION_FIGHTCONTENT5") + std::to_string(fighter ? fighter->count : 0));
+    mElemList.get("help", card).setVisible(fighter);
+    if (fighter)
+      mElemList.get("help", card).setTitle(Localize_cns("LEGION_FIGHTCONTENT5") + std::to_string(fighter->count));
   }
 
   void glow(const char* name, bool on) {

@@ -20,13 +20,22 @@ struct LegionChooseMemberFrame final : EliteWnd {
     CreateElem({scroll("scroll_view", {30, 80, 590, 760})});
     members.create(elem<Scroll>("scroll_view"), {&LegionChooseMemberFrame::showButton, this},
                    {&LegionChooseMemberFrame::choose, this});
-    refreshOn(FACTION_INFO_UPDATE, LEGION_FIGHTS_INFO);
+    refreshOn(GET_CLUB_MENBER_LIST, FACTION_INFO_UPDATE, LEGION_FIGHTS_INFO);
     whileShown(LEGION_ENTER_RESULT, &LegionChooseMemberFrame::onRefreshResult);
   }
 
-  void askServer() override { Send<C2G_FACTION_INFO>(); }
+  void askServer() override {
+    Send<C2G_FACTION_MEMBER_REFRESH>();
+    Send<C2G_FACTION_INFO>();
+  }
 
-  void refresh() override { members.show(ClubSystem::getInstance().getFactionInfo().members); }
+  // What is told of the legion tells their force, too. Without it, the plain list has them all the same.
+  void refresh() override {
+    std::vector<LegionMember> all = ClubSystem::getInstance().getFactionInfo().members;
+    if (all.empty())
+      for (const PersonRecord& person : ClubSystem::getInstance().getClubMenberList()) all.push_back({person});
+    members.show(std::move(all));
+  }
 
   const EliteFighterRecord* fighter(const LegionMember& member) const {
     return findBy(fight().fighters, &EliteFighterRecord::id, member.roleId);

@@ -17,7 +17,8 @@ struct LegionScoreFrame final : EliteWnd {
     });
     elem<PointsShop>("goods").create({.sellId = LEFIONFIGHTERS_SHOP,
                                       .pointIcon = "bwdh_shangDianIcon01",
-                                      .points = [this] { return fight().score; }});
+                                      .points = [this] { return fight().score; },
+                                      .askForPoints = [this] { askServer(); }});
     refreshOn(LEGION_SCORE_INFO, HERO_INFO_UPDATE);
   }
 

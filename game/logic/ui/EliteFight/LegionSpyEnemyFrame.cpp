@@ -17,8 +17,7 @@ struct LegionSpyEnemyFrame final : EliteWnd {
     const bool global = isGlobal();
     CreateElem({
         control<UIPetIconBox>("icon", {35, 90, 80, 80}).repeated(PETS, 6, {97, 100}).untouched(),
-        panel("noknow", "heiDi", {0, 0, 80, 80}).in("icon").untouched(),
-        label("mark", "ht_28_cc_stroke", {0, 0, 80, 80}).in("noknow").text("?").untouched(),
+        picture("noknow", "wenHao", {0, 0, 80, 80}).in("icon").untouched(),
         richText("words", {30, 400, 575, 60}).untouched(),
         button("one", "anNiu2_default", {global ? 207.f : 70.f, 480, 220, 80}, &LegionSpyEnemyFrame::onClickSpyOne)
             .says("LEGION_FGIHT_TEXT3", "ht_24_cc_stroke"),

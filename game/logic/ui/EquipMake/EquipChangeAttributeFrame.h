@@ -1,7 +1,7 @@
 #pragma once
 
 // What the workshop can do with a piece, as others number it.
-enum EquipWork {
+enum EquipWork : int {
   EQUIP_REFINE = 1,
   EQUIP_ENHANCE,
   EQUIP_RECAST,

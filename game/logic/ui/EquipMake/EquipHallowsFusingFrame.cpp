@@ -22,7 +22,7 @@ namespace {
 constexpr Event<G2C_EQUIP_FUSE> EQUIP_FUSED{"EQUIP_FUSED"};
 ON_SERVER_MESSAGE(G2C_EQUIP_FUSE, announce<EQUIP_FUSED>);
 
-enum Place { DEPUTY, MAIN };
+enum Place : int { DEPUTY, MAIN };
 using FuseChoice = std::array<int64_t, 2>;  // by place; 0 where nothing is chosen yet
 
 constexpr int TURN_MS = 5000, RISE_MS = 1000, LIGHT = 9134;

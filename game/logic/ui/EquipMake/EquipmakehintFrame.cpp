@@ -9,6 +9,7 @@
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Pet.h"
+#include "game/net/PetGear.h"
 
 namespace {
 
@@ -109,8 +110,7 @@ struct EquipmakehintFrame final : BaseWnd {
   // While it is forged, there is no way out.
   void onStratTimer(const PieceMade& piece) {
     if (!made.take(recipes.back().Id)) return;
-    if (const int pet = std::exchange(finishAutoUse, 0))
-      Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet, .equipList = {piece.itemId}});
+    if (const int pet = std::exchange(finishAutoUse, 0)) Send<C2G_PET_SET_EQUIP>({pet, piece.itemId});
     for (const char* name : {"make_btn", "close_btn", "mark", "hint"}) elem(name).setVisible(false);
     elem("work_bar").setVisible(true);
     GameSound::playEffect("effect_dazao");

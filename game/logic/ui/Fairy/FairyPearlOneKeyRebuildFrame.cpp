@@ -11,7 +11,7 @@
 namespace {
 
 constexpr ConfirmFrom LINGZHUCHONGSUONEKEY{"LINGZHUCHONGSUONEKEY"};
-enum Target { PURPLE = 1, GOLD = 2 };
+enum Target : int { PURPLE = 1, GOLD = 2 };
 
 // Its way back closes the window below it, too.
 struct FairyPearlOneKeyRebuildFrame final : BaseWnd {

@@ -2,7 +2,6 @@
 
 #include "game/logic/activity/Festival.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -16,7 +15,7 @@
 namespace {
 
 constexpr int HEARTS = 3, SECONDS = 60;
-constexpr int CARD_ICONS[CardBoard::FACES] = {101, 118, 131, 133};  // pets with faces that nobody mixes up
+constexpr const char* CARD_ICONS[CardBoard::FACES] = {"pet_3058", "pet_3052", "pet_3054", "pet_3042"};
 
 template <class Begin, class End>
 struct Orders {
@@ -161,7 +160,7 @@ struct ChunFenHouseFrame final : BaseWnd {
       const CardBoard::Card& card = board.cards()[i];
       elem("card", i).setImage(card.isUp ? "chunFen_cardFace" : "chunFen_cardBack");
       elem("face", i).setVisible(card.isUp);
-      if (card.isUp) elem("face", i).setImage(PetSystem::getPetIconImage(CARD_ICONS[card.face]));
+      if (card.isUp) elem("face", i).setImage(CARD_ICONS[card.face]);
     }
     for (int i = 0; i < HEARTS; ++i) elem("heart", i).setGrey(curXin < HEARTS - i);
   }

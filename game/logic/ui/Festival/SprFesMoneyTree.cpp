@@ -4,10 +4,10 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
-#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/Rules.h"
@@ -53,7 +53,7 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
 
   void refresh() override {
     if (!festival()) return closeFestival(*this);
-    planted.take();
+    planted.end();
     elem("items").setTitle(Localize_cns("MONEY_TREE_TEXT4", seeds()));
     elem("value").setTitle(Localize_cns("MONEY_TREE_TEXT5", seeds() * op::treeValue));
     elem("time").setTitle(festivalTime(festival()->stime, festival()->etime));
@@ -63,15 +63,15 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
     const bool forLegion = elem<CheckBox>("legion").isChecked();
     const std::string legion = forLegion ? GetHeroProperty(HERO_LEGION_NAME) : "";
     if (!seeds()) return tip("MONEY_TREE_TEXT7");
-    if (planted.isAwaited()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    if (planted.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     if (forLegion && legion.empty()) return tip("MONEY_TREE_TEXT6");
     MsgSystem::AddDialogMsgList(
         {.msg = Localize_cns("MONEY_TREE_DIALOG_TEXT2", seeds(),
                              Localize_cns(forLegion ? "LEGION_PLAYER" : "SERVER_PLAYER"), seeds() * op::treeValue),
          .answer = {[this, legion](bool yes) {
                       if (!yes) return;
-                      planted.ask(*this);
                       Send<C2G_FESTIVAL_PLANT_TREE>({legion});
+                      planted.begin();
                     },
                     this},
          .onDialogShow = {[](ConfirmFrame& question) {
@@ -81,7 +81,7 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
   }
   void onClickRule() { showRules("MoneyTreeRule"); }
 
-  Awaited planted;
+  OrderWait planted;
 };
 
 struct SprFesMonTreeShakeFrame final : SlideWnd {

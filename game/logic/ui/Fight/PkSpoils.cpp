@@ -5,13 +5,9 @@
 #include "game/logic/activity/CampWar.h"
 #include "game/logic/activity/LightTemple.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/ui/ChaosWorld/Debris.h"
 
 namespace {
-
-constexpr struct {
-  int entry;
-  const char *image, *colour;
-} DEBRIS[] = {{40002, "suiPian_lv", "lime"}, {40019, "suiPian_lan", "cyan"}, {40020, "suiPian_jin", "navajowhite"}};
 
 std::vector<PkSpoils::Row> campRows(const FieldPk::CampGain& gain) {
   std::vector<PkSpoils::Row> rows;
@@ -53,7 +49,7 @@ PkSpoils PkSpoils::of(const FightResult& result, bool won) {
     spoils.moveStatues(result, won);
     return spoils;
   }
-  for (const auto& debris : DEBRIS)
+  for (const DebrisLook& debris : DEBRIS_LOOKS)
     if (debris.entry == result.pk.piece) spoils.move(debris.image, result.pk.pieceCount, debris.colour);
   spoils.move("TB_lingPai", (result.pk.ticket > 0) - (result.pk.ticket < 0));
   if (!GetActivity<CampWar>().isStart()) return spoils;

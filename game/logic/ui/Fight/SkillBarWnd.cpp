@@ -20,6 +20,7 @@ int battleClock() { return FightSystem::getInstance().getCurFightTime(); }
 
 void SkillBarWnd::buildSkills(Rect place, Elem note) {
   CreateElem({scroll("skills", place)});
+  elem<Scroll>("skills").setBar("zdxt_huaDongbg2");
   list_.create(elem<Scroll>("skills"), {.row = {88, place.h}, .gap = 0, .across = true},
                {
                    picture("mark", "zjcb_bg9", {0, 0, 88, 91}),

@@ -2,5 +2,5 @@
 
 #include <cstdint>
 
-enum DeleteType { DELETE_FRIEND = 1, DELETE_TALK };
+enum DeleteType : int { DELETE_FRIEND = 1, DELETE_TALK };
 void showDeleteFriendFrame(DeleteType type, int64_t player);  // its one button does it at once

@@ -14,10 +14,11 @@ void ElemGemList::build(const char* title, ElemTable special) {
       button("more_btn", "anNiu2_default", {220, 460, 200, 72}, &ElemGemList::onMore).says("HUO_QU"),
       label("count_label", "ht_20_cc", {250, 790, 140, 32}).onPanel("JGGxinXinDi"),
   });
+  constexpr int PICTURES[ELEMENTS] = {3, 2, 1, 4, 5, 6};
   std::vector<TabRow::Item> elements;
   for (int type = Earth; type <= ELEMENTS; ++type)
-    elements.push_back(
-        {.title = Localize_cns("ELEM_GEM_TXT" + std::to_string(type)), .icon = "elemGem_" + std::to_string(type)});
+    elements.push_back({.title = Localize_cns("ELEM_GEM_TXT" + std::to_string(type)),
+                        .icon = format("tongYongYuanSu_0%d", PICTURES[type - Earth])});
   elem<TabRow>("menu").show(std::move(elements), 0);
   ElemTable row{panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
                 button("icon", "", {18, 16, 78, 78}),

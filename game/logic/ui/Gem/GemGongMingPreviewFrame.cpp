@@ -24,7 +24,7 @@ struct GemGongMingPreviewFrame final : SlideWnd {
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("content"),
                  stepsOf(resonateStone, "GEMS_RESONANCE_EFFECT") + stepsOf(resonateStoneEx, "GEMS_RESONANCE_EFFECT_EX"),
-                 {.defalut_font = "ht_20_lc_stroke", .default_color = "oldlace"});
+                 {.defalut_font = "ht_20_lc_stroke_ublack", .default_color = "oldlace"});
     fitBox(*mRootFrame, elem<RichDisplayer>("content"));
   }
 

@@ -27,7 +27,7 @@ constexpr float CELL = 72, CELL_Y = 106, PITCH = 114;
 constexpr int STONES_STAGE = 1051;
 constexpr int MAGIC_STONES = 4;
 constexpr const char* PLACEHOLDERS[] = {"Wu_mianJu", "Wu_wuQi", "Wu_kuiJia", "Wu_touKui", "Wu_xueZi"};
-enum Tabs { EQUIP_TAB, STONES_TAB };
+enum Tabs : int { EQUIP_TAB, STONES_TAB };
 
 void lookAtPet(const PetRecord& pet) { showAbilityInfoFrame(pet.entry); }
 
@@ -172,11 +172,14 @@ struct GemPetArrayFrame final : BaseWnd {
     addCells(row, MAGIC_STONES, 16 + PITCH / 2);
     gemRows.create(elem<Scroll>("gemScroll"), {.row = ROW}, std::move(row), {&GemPetArrayFrame::fillGemRow, this});
     gemRows.on("head", {&lookAtPet});
-    gemRows.on("inlay", {[](const PetRecord& pet) { showGemInlayFrame(pet.entry); }});
+    gemRows.on("inlay", {[](const PetRecord& pet) {
+                 if (GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI, true))
+                   showGemInlayFrame(pet.entry);
+               }});
   }
   void fillGemRow(ElemList& elems, const PetRecord& pet) {
     fillHead(elems, pet, Localize_cns("GEN_TIPS34"));
-    elems.get("inlay").setEnabled(GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI));
+    elems.get("inlay").setGrey(!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI));
     for (size_t slot = 0; slot < MAGIC_STONES; ++slot) {
       const bool there = slot < pet.magicStoneActiveList.size();
       const int value = there ? pet.magicStoneActiveList[slot] : 0;

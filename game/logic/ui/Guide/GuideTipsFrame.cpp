@@ -21,7 +21,7 @@ struct GuideTipsFrame final : GuideOverlay {
   void onLoad() override {
     mRootFrame->setLayer(Layer::Effect);
     CreateElem({
-        panel("bg", "zhiYinTiShiKuang", {0, 0, 100, 60}).untouched(),
+        panel("bg", "tongYongXinXiDi_2", {0, 0, 100, 60}).untouched(),
         picture("bg_arrow", "zhiYinTiShiKuang02", {0, 0, 30, 30}).untouched(),
         richText("content", {15, 10, 200, 200}).untouched(),
     });

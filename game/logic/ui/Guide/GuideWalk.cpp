@@ -26,6 +26,7 @@
 #include "launch/define.h"
 #include "launch/framework/Timer.h"
 #include "rules/Tables.h"
+#include "rules/battle/Patience.h"
 
 namespace {
 
@@ -145,7 +146,7 @@ class GuideWalk : public OfAccount<GuideWalk> {
   void holdBattle(const GuideStep& step) {
     const FightSystem& fights = FightSystem::getInstance();
     Control* ready = controlOf(step);
-    if (held_ || !ready || fights.isAutoShowSkill() || fights.getCurFightType().type != FIGHT_TYPE_COMMON) return;
+    if (held_ || !ready || fights.isAutoShowSkill() || !waitsForHero(fights.getCurFightType().type)) return;
     const int card = ready->name().back() - '0';
     const FightActor* fighter = GetFightActorByPos(FIGHT_LEFT, card);
     const bool isBusy = !fighter || fights.getShowResult(fighter->getCombatId()) || fights.isPauseSkill();

@@ -55,13 +55,13 @@ struct HomePage final : SlideWnd {
         button("right", "", {584, 94, 46, 52}, &HomePage::onChangeBtn),
         panel("scene", "tips_xinXiDi", {14, 184, 612, 258}),
         richText("notice", {20, 12, 572, 62}).in("scene"),
-        picture("flower", "zhuye_xianHua", {70, 84, 84, 84}).in("scene"),
-        picture("flower_gauge", "zhuye_xianHua", {70, 84, 84, 84}).in("scene"),
+        picture("flower", "xianhuajingdutiaodi", {70, 84, 84, 84}).in("scene"),
+        picture("flower_gauge", "jindutiaopng", {70, 84, 84, 84}).in("scene"),
         label("flowers", "ht_18_cc", {10, 168, 204, 28}).in("scene"),
         picture("chest", "wsj_baoXiang1", {260, 84, 92, 84}).in("scene"),
         label("gifts", "ht_18_cc", {204, 168, 204, 28}).in("scene"),
-        picture("egg", "zhuye_jiDan", {458, 84, 84, 84}).in("scene"),
-        picture("egg_gauge", "zhuye_jiDan", {458, 84, 84, 84}).in("scene"),
+        picture("egg", "zhajidanjidutiaodi", {458, 84, 84, 84}).in("scene"),
+        picture("egg_gauge", "jidutiaojidan", {458, 84, 84, 84}).in("scene"),
         label("eggs", "ht_18_cc", {398, 168, 204, 28}).in("scene"),
         button("send_flower", "anNiu2_default", {22, 194, 180, 52}, &HomePage::onclickxianhua)
             .in("scene")

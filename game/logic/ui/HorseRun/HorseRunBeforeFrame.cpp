@@ -36,7 +36,11 @@ struct HorseRunBeforeFrame final : SlideWnd {
     refreshOn(HORSE_RUN_STATE);
   }
 
-  void askServer() override { Send<C2G_RUNRUNRUN_STAGE>(); }
+  void askServer() override {
+    Send<C2G_RUNRUNRUN_STAGE>();
+    Send<C2G_RUNRUNRUN_STAKE_INFO>();
+    Send<C2G_RUNRUNRUN_CHECK_APPLY>();
+  }
   static const HorseRun& run() { return GetActivity<HorseRun>(); }
 
   void refresh() override {

@@ -46,7 +46,7 @@ struct HorseRunMainFrame final : HudWnd {
         label("skill_count", "ht_20_rc_stroke", {10, 72, 88, 28}).in("skill").untouched(),
         tickBox("auto", {20, 908, 400, 44}).says("HORSE_RUN_TEXT22"),
     });
-    constexpr const char* MEDALS[] = {"jin_medal", "yin_medal", "tong_medal"};
+    constexpr const char* MEDALS[] = {"jin", "yin", "tong"};
     for (int i = 0; i < 3; ++i) elem("medal", i).setImage(MEDALS[i]);
     for (int i = 0; i < SLOTS; ++i) {
       elem("item", i).on(MOUSE_UP, {[this, i](const GuiArgs&) { use(false, i); }, this});
@@ -57,6 +57,13 @@ struct HorseRunMainFrame final : HudWnd {
     refreshOn(HORSE_RUN_MATCH, HORSE_RUN_STATE);
   }
 
+  void askServer() override {
+    Send<C2G_RUNRUNRUN_STAGE>();
+    Send<C2G_RUNRUNRUN_MATCH_DATA>();
+    Send<C2G_RUNRUNRUN_MATCH_RANK>();
+    Send<C2G_RUNRUNRUN_MATCH_COUNT>();
+    Send<C2G_RUNRUNRUN_MAP_INDEX>();
+  }
   void onShow() override {
     HudWnd::onShow();
     clock.start(100, &HorseRunMainFrame::tick, this, true);

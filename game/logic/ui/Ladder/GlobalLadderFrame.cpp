@@ -38,7 +38,7 @@ struct GlobalLadderFrame final : SlideWnd {
       addTitledButton(*mRootFrame, name, image, titleKey, {x, 768, 84, 84}, std::move(press));
     };
     add("rule", "TKZTshuoMing", "GLOBAL_LADDER_TIPS19", 40, {&GlobalLadderFrame::onClickRule, this});
-    add("rank", "jin_medal", "GLOBAL_LADDER_TIPS16", 165, {&GlobalLadderFrame::onClickRank, this});
+    add("rank", "jin", "GLOBAL_LADDER_TIPS16", 165, {&GlobalLadderFrame::onClickRank, this});
     add("shop", "bwdh_anNiu02", "GLOBAL_LADDER_TIPS20", 290, {&GlobalLadderFrame::onClickShop, this});
     add("videos", "bwdh_anNiu01", "GLOBAL_LADDER_TIPS8", 415, {&GlobalLadderFrame::onClickVideos, this});
     elem<RichDisplayer>("words").setCentred(true, true);

@@ -114,11 +114,10 @@ REGISTER_WND(GlobalLadderVideoFrame);
 
 struct GlobalLadderExchangeFrame final : PointsShopWnd {
   GlobalLadderExchangeFrame()
-      : PointsShopWnd("GLOBAL_LADDER_TIPS15",
-                      {.sellId = LADDER_SHOP,
-                       .pointIcon = "jin_medal",
-                       .points = [] { return GetActivity<GlobalLadder>().points; }},
-                      [] { Send<C2G_LEAGUE_POINT>(); }) {}
+      : PointsShopWnd(
+            "GLOBAL_LADDER_TIPS15",
+            {.sellId = LADDER_SHOP, .pointIcon = "jin", .points = [] { return GetActivity<GlobalLadder>().points; }},
+            [] { Send<C2G_LEAGUE_POINT>(); }) {}
   void onLoad() override {
     PointsShopWnd::onLoad();
     refreshOn(LADDER_POINT);

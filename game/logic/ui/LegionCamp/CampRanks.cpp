@@ -36,7 +36,7 @@ struct LegionPangaeaRankFrame final : SlideWnd {
     fights.create(elem<Scroll>("list"), {.row = {570, 108}, .gap = 8, .none = NOTHING_YET},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 570, 108}),
-                      label("result", "ht_22_cc_stroke", {10, 30, 86, 48}),
+                      picture("result", "", {14, 15, 78, 78}).untouched(),
                       control<UIPetIconBox>("head", {106, 12, 84, 84}).untouched(),
                       label("name", "ht_22_lc_stroke", {206, 18, 220, 36}).untouched(),
                       label("level", "ht_18_lc", {206, 56, 220, 30}).colour("navajowhite").untouched(),
@@ -51,8 +51,7 @@ struct LegionPangaeaRankFrame final : SlideWnd {
     fights.show(list);
   }
   void fill(ElemList& row, const CampFight& fight) {
-    row.get("result").setTitle(Localize_cns(fight.won ? "PANGAEA_WON" : "PANGAEA_LOST"));
-    row.get("result").setTitleColour(colourNamed(fight.won ? "lime" : "red"));
+    row.get("result").setImage(fight.won ? "sheng" : "bai");
     row.get<UIPetIconBox>("head").setPersonIcon(fight.id, fight.body);
     row.get("name").setTitle(fight.name);
     row.get("level").setTitle(levelText(fight.level));

@@ -1,7 +1,6 @@
 // Who has stopped most of the troops, and which union of legions.
 
 #include "game/logic/activity/UnionPVE.h"
-#include "game/logic/club/ClubSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/DamageRankWnd.h"
@@ -68,7 +67,7 @@ struct LegionUnionRankFrame final : SlideWnd {
       const bool there = size_t(i) < united.fationList.size();
       row.get("legion" + number).setVisible(there);
       if (!there) continue;
-      row.get("emblem" + number).setImage(ClubSystem::getClubIconImageByType(united.fationList[size_t(i)].factionicon));
+      row.get("emblem" + number).setImage(format("junTuanTBxiao_0%d", united.fationList[size_t(i)].factionicon));
       row.get("legion_name" + number).setTitle(united.fationList[size_t(i)].factionname);
     }
     row.get("value").setTitle(Localize_cns("TROOPS_TEXT39") + ": " + shortText(united.attackhp));

@@ -81,7 +81,8 @@ struct LegionWarfareWindow final : ActivityPane {
       const bool comes = round && isChampionStage(now.status) == champion, runs = comes && isWarRound(now.status);
       elem(name + "_anim").setVisible(runs);
       elem<TimeLeft>(name + "_tips")
-          .show(stageTime(runs, comes ? entryOr(NAMES, round - WAR_FINAL, NAMES[3]) : ""), comes ? std::optional(now.next) : std::nullopt);
+          .show(stageTime(runs, comes ? entryOr(NAMES, round - WAR_FINAL, NAMES[3]) : ""),
+                comes ? std::optional(now.next) : std::nullopt);
     }
     const bool applies = war().ready && now.status == WAR_APPLY;
     elem("apply_tips").setVisible(applies && !war().ready->joins);

@@ -112,7 +112,8 @@ struct LegionWarfareScoreFrame final : WarWnd<> {
         panel("own_bg", "zhiTiao", {30, 800, 440, 50}),
         label("own", "ht_22_cc_stroke", {30, 800, 440, 50}).colour("gold"),
     });
-    scores.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6, .none = NOTHING_YET}, this);
+    scores.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6, .none = NOTHING_YET}, this,
+                  "LEGION_WARFARE_CONTENT17");
     refreshOn(LEGION_WARFARE_LEGION_SCORE_LIST);
   }
   void askServer() override { war().sendMsgToGetLegionScoreList(); }

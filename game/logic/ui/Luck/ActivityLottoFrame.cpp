@@ -54,7 +54,10 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     elem<RichDisplayer>("feed").showFirstRow();
   }
 
-  void sendDraw(int draws) override { Send<C2G_ACTIVITY_WELFARE_LOTTERY>({draws == 1 ? LOTTERY_ONCE : LOTTERY_TEN}); }
+  void sendDraw(int draws) override {
+    const LuckRun* run = LuckGames::getInstance().find(WHEEL);
+    Send<C2G_ACTIVITY_WELFARE_LOTTERY>({draws == 1 ? LOTTERY_ONCE : LOTTERY_TEN, run ? run->index : 0});
+  }
   void onUpdate(const G2C_ACTIVITY_WELFARE_LOTTERY& drawn) {
     onAnswer();
     if (drawn.ActivityLottoTable.empty()) return;

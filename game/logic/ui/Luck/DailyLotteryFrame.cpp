@@ -1,6 +1,7 @@
 // The daily draw: free, at a few times of the day.
 
 #include "game/logic/activity/LuckGames.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -33,6 +34,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     addRedDot(elem("btn_lotto"));
     lockWhileSpinning();
     whileShown(DAILY_LOTTERY_STATE, &DailyLotteryFrame::updateWnd);
+    whileShown(MSG_WAIT_END, &DailyLotteryFrame::updateWnd);  // the draw was refused
     whileShown(PUSH_ACTIVITY_REFRESH, &DailyLotteryFrame::updateWnd);
     RegisterEvent(DAILY_LOTTERY_PRIZE, &DailyLotteryFrame::onUpdate, this);
   }
@@ -63,8 +65,8 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
       times += (times.empty() ? "" : Localize_cns("DOUHAO")) + format("%d:%02d", time.hour, time.minute);
     elem("times").setTitle(Localize_cns("DAILY_LOTTERY_TXT3", times));
     elem("tips").setTitle(Localize_cns("ACTIVITY_FINISH_TIME", endOf(run->etime)));
-    elem("btn_lotto").setEnabled(canLottery);
-    elem("btn_lotto").child("btnTips")->setVisible(canLottery);
+    elem("btn_lotto").setEnabled(canLottery && !draw.isOn());
+    elem("btn_lotto").child("btnTips")->setVisible(canLottery && !draw.isOn());
     elem("wait").setTitle(canLottery ? "" : Localize_cns("DAILY_LOTTERY_TXT4"));
     const int64_t next = nextTime();
     if (canLottery || !next) return countdown.stop();
@@ -82,11 +84,12 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   }
 
   void onLottoOnce() {
-    elem("btn_lotto").setEnabled(false);  // until the server has answered
-    elem("btn_lotto").child("btnTips")->setVisible(false);
     Send<C2G_DAILY_LOTTERY_LOTTERY>();
+    draw.begin();
+    refresh();
   }
   void onUpdate(const G2C_DAILY_LOTTERY_LOTTERY& drawn) {
+    draw.end();
     won = drawn.prize;
     spinTo(cellOfWon(luckBoard(DRAW)));
   }
@@ -96,6 +99,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   }
 
   Countdown countdown;
+  OrderWait draw;
 };
 
 REGISTER_WND(DailyLotteryFrame, {.stopsHero = true});

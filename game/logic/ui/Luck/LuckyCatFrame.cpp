@@ -4,6 +4,7 @@
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -62,7 +63,7 @@ struct LuckyCatFrame final : BaseWnd {
   void onUnLoad() override { zoom.reset(); }
 
   void onShow() override {
-    isDrawn = false;
+    draw.end();
     winners.clear();
     elem<RichDisplayer>("list").clear();
     elem<ActorViewer>("viewer").add(heroArt(GetHeroProperty(HERO_MODEL))).scale = 1.8f;
@@ -127,19 +128,19 @@ struct LuckyCatFrame final : BaseWnd {
   void onClickLucky() {
     const CatTier* tier = catTier(drawn() + 1);
     if (!tier || isPauseFrame()) return;
-    if (isDrawn || !clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    if (draw.isOn() || !clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     if (VipSystem::GetVipLevel() < tier->vip) return askToRecharge(Localize_cns("LUCKYCAT_TXT11", tier->vip));
     if (GetHeroProperty(HERO_DIAMONDS) < tier->cost) return askToRecharge(Localize_cns("LUCKYCAT_TXT13"));
     ask(Localize_cns("LUCKYCAT_TXT12", tier->cost), LUCKYCAT,
         {[this] {
-           isDrawn = true;
            Send<C2G_FORTUNE_CAT_GET_DATA>();
+           draw.begin();
          },
          this});
   }
-  void updateLuckyNum(const G2C_FORTUNE_CAT_DATA& draw) {
-    isDrawn = false;
-    won = draw.diamonds;
+  void updateLuckyNum(const G2C_FORTUNE_CAT_DATA& answer) {
+    draw.end();
+    won = answer.diamonds;
     if (won) reels().run(won, {&LuckyCatFrame::onStand, this});
   }
   void onStand() {
@@ -160,7 +161,7 @@ struct LuckyCatFrame final : BaseWnd {
 
   std::vector<LuckWinner> winners;
   int won = 0;
-  bool isDrawn = false;  // and the server has not told yet what it brought
+  OrderWait draw;
   ClickGuard clicks{CLICK_MS};
   Own<FrameZoomAction> zoom;
 };

@@ -32,6 +32,7 @@ void PaidBoardWnd::buildMiddle() {
 }
 
 void PaidBoardWnd::onShow() {
+  drawn_.end();
   elem("btn_lotto").setEnabled(true);
   PrizeBoardWnd::onShow();
 }
@@ -67,9 +68,9 @@ void PaidBoardWnd::draw(int draws) {
 }
 
 void PaidBoardWnd::send(int draws) {
-  if (drawn_.isAwaited()) return;
-  drawn_.ask(*this);
+  if (drawn_.isOn()) return;
   sendDraw(draws);
+  drawn_.begin();
 }
 
 std::string PaidBoardWnd::endText() const {

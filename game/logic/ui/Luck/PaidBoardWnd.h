@@ -1,7 +1,7 @@
 #pragma once
 
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/ui/Luck/PrizeBoardWnd.h"
-#include "game/logic/ui/kit/Awaited.h"
 
 // A prize board whose draws cost diamonds, one at a time or ten at once, after the free ones of the day.
 class PaidBoardWnd : public PrizeBoardWnd {
@@ -11,7 +11,7 @@ class PaidBoardWnd : public PrizeBoardWnd {
   void onShow() override;
   void refresh() override;
   virtual void sendDraw(int draws) = 0;
-  void onAnswer() { drawn_.take(); }  // also when the server has refused
+  void onAnswer() { drawn_.end(); }
   void spinTo(int cell);
   void onLanded() override;
   std::string endText() const;  // when the game ends, or that it has
@@ -25,5 +25,5 @@ class PaidBoardWnd : public PrizeBoardWnd {
   void send(int draws);
 
   std::string game_;
-  Awaited drawn_;
+  OrderWait drawn_;
 };

@@ -4,6 +4,7 @@
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
@@ -70,7 +71,7 @@ struct SoltMachineFrame final : BaseWnd {
   }
 
   void onShow() override {
-    isSpun = false;
+    spin.end();
     BaseWnd::onShow();
   }
   void onHide() override {
@@ -167,39 +168,39 @@ struct SoltMachineFrame final : BaseWnd {
 
   void onOne() {
     if (isBusy()) return;
-    if (isSpun || !clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
-    const auto spin = [this] {
-      isSpun = true;
+    if (spin.isOn() || !clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    const auto send = [this] {
       Send<C2G_SOLT_MACHINE_GET_DATA>();
+      spin.begin();
     };
-    if (round(1).free) return spin();
+    if (round(1).free) return send();
     ask(Localize_cns("SOLT_MACHINE_TEXT7", price()), LAOHUJI,
-        {[spin] {
-           if (canPay({{DIAMONDS, price()}})) spin();
+        {[send] {
+           if (canPay({{DIAMONDS, price()}})) send();
          },
          this});
   }
 
   void onTen() {
     if (isBusy()) return;
-    if (isSpun) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    if (spin.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     const SlotRound ten = round(SLOT_TEN);
     const int cost = price() * ten.paid;
     ask(Localize_cns("SOLT_MACHINE_TEXT16", cost, ten.spins()), LAOHUJI,
         {[this, cost] {
            if (price() * round(SLOT_TEN).paid != cost) return onTen();  // a new day has begun over the question
            if (!canPay({{DIAMONDS, cost}})) return;
-           showSoltMachineMultFrame();
            Send<C2G_SOLT_MACHINE_GET_TENS>();
+           if (GameNetDispatcher::getInstance().wasSent()) showSoltMachineMultFrame();
          },
          this});
   }
 
   // The reels stop one after the other, on the same head when something is won.
-  void updateWnd(const G2C_SOLT_MACHINE_DATA& spin) {
-    isSpun = false;
-    if (isBusy() || !spin.prize) return;
-    won = slotPrize(spin.prize);
+  void updateWnd(const G2C_SOLT_MACHINE_DATA& answer) {
+    spin.end();
+    if (isBusy() || !answer.prize) return;
+    won = slotPrize(answer.prize);
     std::vector<int> stops, faces;
     for (int i = 0; i < REELS; ++i) {
       const std::vector<int> symbols = strip(i);
@@ -231,7 +232,7 @@ struct SoltMachineFrame final : BaseWnd {
   }
 
   const SlotPrize* won = nullptr;  // while its reels run, and until the next
-  bool isSpun = false;             // and the server has not told yet what it brought
+  OrderWait spin;
   ClickGuard clicks{CLICK_MS};
 };
 

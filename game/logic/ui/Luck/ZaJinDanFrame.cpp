@@ -4,6 +4,7 @@
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -55,12 +56,13 @@ struct ZaJinDanFrame final : SlideWnd {
     for (size_t i = 0; i < std::size(PLACES); ++i)
       for (const char* part : {"egg", "event"}) elem(part, i).setPos(PLACES[i].x, PLACES[i].y);
     for (size_t i = 0; i < std::size(PLACES); ++i) elem("base", i).setPos(PLACES[i].x, PLACES[i].y + 180);
-    refreshOn(PUSH_ACTIVITY_REFRESH, HERO_INFO_UPDATE, ITEM_UPDATE);
+    refreshOn(PUSH_ACTIVITY_REFRESH, HERO_INFO_UPDATE, ITEM_UPDATE, MSG_WAIT_END);
     whileShown(GOLDEN_EGGS_RECORD, &ZaJinDanFrame::onRecord);
     whileShown(ZA_JIN_DAN_GET_PRIZE, &ZaJinDanFrame::onGotPrize);
   }
   void onShow() override {
     waitForAnim = false;
+    blow.end();
     elem("mask").setVisible(false);
     SlideWnd::onShow();
   }
@@ -77,7 +79,7 @@ struct ZaJinDanFrame final : SlideWnd {
   }
 
   void refresh() override {
-    if (waitForAnim) return;
+    if (waitForAnim || blow.isOn()) return;
     const std::string best = numberText(bestMultiple());
     const auto write = [this](const char* line, const std::string& text) {
       AddRdContent(elem<RichDisplayer>(line), text, {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
@@ -107,19 +109,22 @@ struct ZaJinDanFrame final : SlideWnd {
   // --- breaking one
   void onClickZaDan(const GuiArgs& args) {
     const int egg = args.index + 1;
-    if (!LuckGames::getInstance().find(EGGS) || isBroken(egg) || waitForAnim) return;
+    if (!LuckGames::getInstance().find(EGGS) || isBroken(egg) || waitForAnim || blow.isOn()) return;
     if (!canPay({{DIAMONDS, GoldenEggs::DIAMONDS}})) return;
     if (ItemSystem::getInstance().ItemCount(GoldenEggs::HAMMER) < GoldenEggs::HAMMERS)
       return tip(record.restChuiZi > 0 ? "ZA_JIN_DAN_CHUI_ZI_BU_ZU" : "ZA_JIN_DAN_TIPS");
     ask(Localize_cns("ZA_JIN_DAN_QUE_REN", GoldenEggs::DIAMONDS), ZAJINDAN, {[this, egg] { smash(egg); }, this});
   }
   void smash(int egg) {
-    if (std::exchange(waitForAnim, true)) return;
+    if (waitForAnim || blow.isOn()) return;
     lastPos = egg;
     Send<C2G_GOLDEN_EGGS_GET_DATA>({egg});
+    blow.begin();
   }
   void onGotPrize(const G2C_GOLDEN_EGGS_GET_DATA& answer) {
+    blow.end();
     if (!answer.index) return endWaiting();
+    waitForAnim = true;
     prizeIndex = answer.index;
     elem("mask").setVisible(true);
     play(lastPos, "attack", false).onEnd = {&ZaJinDanFrame::onZaDanFinish, this};
@@ -142,7 +147,8 @@ struct ZaJinDanFrame final : SlideWnd {
   void wait() {}  // until the egg is broken
 
   G2C_GOLDEN_EGGS_ACTIVITY record;
-  bool waitForAnim = false;  // from the blow until the player has read what it brought
+  OrderWait blow;
+  bool waitForAnim = false;  // from its answer until the player has read what it brought
   int lastPos = 1, prizeIndex = 1;
 };
 

@@ -24,7 +24,7 @@ namespace {
 
 constexpr int RUN_MS = 1000, ATTACK_MS = 5000;
 constexpr float SCALE = 1.5f, FLOOR = 186, BESIDE = 120, SLOT = 92, PITCH = 130;
-enum Facing { RIGHT = 2, LEFT = 6 };
+enum Facing : int { RIGHT = 2, LEFT = 6 };
 
 // Sets magic stones into the slots of a pet.
 struct GemInlayFrame final : UnfoldWnd {

@@ -127,7 +127,7 @@ struct GemMetallurgyFrame final : SlideWnd {
     const bool enough = ItemSystem::getInstance().ItemCount(item.entry) >= item.count;
     cell.get("mark").setImage(enough ? "gou_xiao" : "tanHao");
     cell.get("name").setTitle(ItemSystem::getInstance().getItemName(item.entry));
-    AddRdContent(cell.get<RichDisplayer>("count"), needText(item), {.defalut_font = "ht_20_lc_stroke"});
+    AddRdContent(cell.get<RichDisplayer>("count"), needText(item), {.defalut_font = "ht_20_lc_stroke_2_ublack"});
   }
 
   void onForge() {

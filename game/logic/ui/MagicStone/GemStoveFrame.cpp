@@ -5,11 +5,11 @@
 #include "game/logic/equip/MagicStones.h"
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/MaterialRow.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -53,6 +53,7 @@ struct GemStoveFrame final : UnfoldWnd {
     stones.on("gem_window", {&GemStoveFrame::onSelectOperation, this});
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
     whileShown(ITEM_GAIN, &GemStoveFrame::onItemGain);
+    whileShown(MSG_WAIT_END, &GemStoveFrame::showFormula);
   }
 
   void onHide() override {
@@ -108,7 +109,7 @@ struct GemStoveFrame final : UnfoldWnd {
   void showFormula() {
     elem<MaterialRow>("materials").show(recipe() ? prizesOf(recipe()->material) : std::vector<Prize>());
     const Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(selectEntry);
-    elem("setFire").setEnabled(stone && !system().isAwake(*stone) && !fire.isLive() && !smelted.isAwaited());
+    elem("setFire").setEnabled(stone && !system().isAwake(*stone) && !fire.isLive() && !smelted.isOn());
   }
 
   void onSelectOperation(const Item& stone) {
@@ -148,8 +149,8 @@ struct GemStoveFrame final : UnfoldWnd {
   void readyToSetFire(int stone) {
     fire.stop();
     targetItemEntry = stone;
-    smelted.ask(*this);
     Send<C2G_MAGIC_STONE_SMELT>({stone});
+    smelted.begin();
     showFormula();
   }
 
@@ -158,13 +159,13 @@ struct GemStoveFrame final : UnfoldWnd {
     const Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(targetItemEntry);
     if (!stone || gain.itemEntryId != system().unlockItem(*stone)) return;
     targetItemEntry = 0;
-    smelted.take();
+    smelted.end();
     if (!system().isAwake(*stone)) MagicStones::getInstance().wake(gain.itemEntryId);
   }
 
   int selectEntry = 0;
   int targetItemEntry = 0;  // smelted for that stone; 0: nothing is awaited
-  Awaited smelted;
+  OrderWait smelted;
   TimerOwner fire;
   RecordList<Ref<Item>> stones;
 };

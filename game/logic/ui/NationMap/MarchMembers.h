@@ -39,7 +39,7 @@ class MarchMembers : public Control {
     for (size_t i = 0; i < NationMapRules::helpers; ++i) {
       const WarQueue* member = i < members_.size() ? &members_[i] : nullptr;
       auto& head = elems_.get<UIPetIconBox>("head", i);
-      member ? head.setPersonIcon(member->body) : head.emptyIcon();
+      member ? head.setPersonIcon(member->id, member->body) : head.emptyIcon();
       elems_.get("level", i).setTitle(member ? levelText(member->level) : "");
       elems_.get("name", i).setTitle(member ? member->name : "");
       elems_.get("legion", i).setTitle(member ? member->facName : "");

@@ -14,6 +14,7 @@ struct NationWarExchangeFrame final : PointsShopWnd {
             [] { Send<C2G_GUOZHAN_QUERY_GOLD>(); }) {}
   void onLoad() override {
     PointsShopWnd::onLoad();
+    elem("point_icon").setImage("gzxt_ziyuanIcon01");
     refreshOn(NATION_GOLD, HERO_INFO_UPDATE);
   }
 };

@@ -94,7 +94,7 @@ struct NationWarPointFrame final : SlideWnd {
       const WarQueue* defender = i < std::min(slots(), point->helpList.size()) ? &point->helpList[i] : nullptr;
       auto& head = elem<UIPetIconBox>("head", i);
       elem("slot", i).setVisible(i < slots());
-      defender ? head.setPersonIcon(defender->body) : head.emptyIcon();
+      defender ? head.setPersonIcon(defender->id, defender->body) : head.emptyIcon();
       elem("level", i).setTitle(defender ? levelText(defender->level) : "");
       elem("name", i).setTitle(defender ? defender->name : "");
     }

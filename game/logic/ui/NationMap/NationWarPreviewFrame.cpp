@@ -34,7 +34,7 @@ struct NationWarPreviewFrame final : BaseWnd {
     const G2C_GUOZHAN_CITY* city = valueAt(nationWar().cities, serverID);
     const WarQueue* king = city && city->king.id ? &city->king : nullptr;
     auto& head = elem<UIPetIconBox>("head");
-    king ? head.setPersonIcon(king->body) : head.emptyIcon();
+    king ? head.setPersonIcon(king->id, king->body) : head.emptyIcon();
     elem("nobody").setVisible(!king);
     elem("name").setTitle(king ? king->name + "  " + levelText(king->level) : "");
     elem("legion").setTitle(king ? Localize_cns("LEGION") + Localize_cns("MAOHAO") + king->facName : "");

@@ -42,7 +42,7 @@ struct NationWarRankFrame final : SlideWnd {
 
   // Behind the best three, players stand among the best 4, 8, 16 and so on.
   static void refreshItemWindow(ElemList& row, const Ranked& ranked) {
-    constexpr const char* MEDALS[] = {"jin_medal", "yin_medal", "tong_medal"};
+    constexpr const char* MEDALS[] = {"jin", "yin", "tong"};
     constexpr unsigned MANY = 128;
     const bool hasMedal = ranked.place <= int(std::size(MEDALS));
     const unsigned among = std::bit_ceil(unsigned(ranked.place));
@@ -50,7 +50,7 @@ struct NationWarRankFrame final : SlideWnd {
     row.get("place").setTitle(hasMedal       ? ""
                               : among < MANY ? Localize_cns("WARFARE_QIANG", int(among))
                                              : std::to_string(among));
-    row.get<UIPetIconBox>("head").setPersonIcon(ranked.player.body);
+    row.get<UIPetIconBox>("head").setPersonIcon(ranked.player.id, ranked.player.body);
     row.get("name").setTitle(ranked.player.name);
     row.get("level").setTitle(levelText(ranked.player.level));
   }

@@ -43,7 +43,7 @@ struct NationWarFightRecordFrame final : SlideWnd {
     row.get("badge").setImage(attacked == (battle.result == ATTACK_WON) ? "sheng" : "bai");
     const auto& others = attacked ? battle.defenseList : battle.attackList;
     auto& head = row.get<UIPetIconBox>("head");
-    others.empty() ? head.emptyIcon() : head.setPersonIcon(others[0].body);
+    others.empty() ? head.emptyIcon() : head.setPersonIcon(others[0].id, others[0].body);
     row.get("guards").setVisible(others.empty());
     row.get("name").setTitle(others.empty() ? Localize_cns("GLOBAL_NATION_WAR_CONTENT41")
                                             : others[0].name + "  " + levelText(others[0].level));

@@ -25,7 +25,7 @@ void WarQueueWnd::onLoad() {
 bool WarQueueWnd::isOwn(const WarQueue& queue) { return queue.id == GetHeroProperty(HERO_ID); }
 
 void WarQueueWnd::show(const WarQueue& queue, int strength) {
-  elem<UIPetIconBox>("head").setPersonIcon(queue.body);
+  elem<UIPetIconBox>("head").setPersonIcon(queue.id, queue.body);
   std::string person = XmlConverter::escape(queue.serverID + queue.name) + "#space#space" + levelText(queue.level);
   if (!queue.facName.empty()) person += "#br" + Localize_cns("LEGION") + ": " + XmlConverter::escape(queue.facName);
   if (queue.id) person += "#brID: " + std::to_string(queue.id);

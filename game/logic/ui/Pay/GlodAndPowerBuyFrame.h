@@ -1,5 +1,5 @@
 #pragma once
 
-enum BoughtWithDiamonds { BUY_COINS = 1, BUY_STAMINA = 2 };
+enum BoughtWithDiamonds : int { BUY_COINS = 1, BUY_STAMINA = 2 };
 
 void showGlodAndPowerBuyFrame(int type = BUY_COINS);

@@ -153,9 +153,12 @@ struct AbilityInfoFrame final : BaseWnd {
   }
 
   void showStones(const std::vector<int32_t>& slots) {
+    const bool open = GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI);
+    elem("stone_btn").setGrey(!open);
     for (size_t slot = 0; slot < size_t(opMagicStoneConfig::rooms); ++slot) {
       auto& icon = elem<ItemIcon>("stone", slot);
       icon.setVisible(slot < slots.size());
+      icon.setGrey(!open);
       if (slot >= slots.size()) continue;
       slots[slot] > Active ? icon.show(slots[slot]) : icon.clear(slots[slot] == Active ? "" : "suo_lock");
     }

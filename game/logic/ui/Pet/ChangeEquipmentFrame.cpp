@@ -16,6 +16,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/PetGear.h"
 
 namespace {
 
@@ -53,6 +54,7 @@ struct ChangeEquipmentFrame final : SlideWnd {
   // What the pet wears, then what the bag holds, the best first.
   void refresh() override {
     elem("title").setTitle(PetSystem::getInstance().config(pet)->Name);
+    elem("forge_btn").setGrey(!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_GONGFANG));
     std::vector<Item*> pieces;
     for (Item* item : wornBy(pet))
       if (item && item->ref->type == type) pieces.push_back(item);
@@ -83,12 +85,12 @@ struct ChangeEquipmentFrame final : SlideWnd {
     showPetResonance(std::move(worn));
   }
   void change(const Item& item) {
-    if (item.data.isWorn()) return Send<C2G_EQUIP_ALL_EQUIPS_OFF>({.petUID = pet, .equipList = {item.data.id}});
+    if (item.data.isWorn()) return Send<C2G_PET_EQUIP_OFF>({pet, item.data.id});
     if (GetHeroProperty(HERO_LEVEL) < item.ref->uselevel) return tip("RESULT_ITEM_LEVEL", item.ref->uselevel);
     const PetRecord* wearer = PetSystem::getInstance().getPetInfoEntry(pet);
     if (!wearer) return hideWnd();  // it has left meanwhile
     if (wearer->level < item.data.enhance_level) return tip("CHANGE_EQUIP_LEVEL", item.data.enhance_level);
-    Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet, .equipList = {item.data.id}});
+    Send<C2G_PET_SET_EQUIP>({pet, item.data.id});
   }
 
   int pet = 0;

@@ -1,6 +1,9 @@
 #include "game/logic/ui/Pet/SelectPetToChallengeFrame.h"
 
+#include "Results.h"
 #include "engine/stage/Stage.h"
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetEvents.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
@@ -11,8 +14,10 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/WildPets.h"
 
 namespace {
 
@@ -28,8 +33,9 @@ struct SelectPetToChallengeFrame final : SlideWnd {
         picture("ground", "zhanWei_0", {190, 450, 260, 130}),
         figure("figure", {170, 170, 300, 350}),
         label("name", "ht_33_cc_stroke", {70, 106, 500, 50}),
-        label("power", "ht_24_cc", {40, 580, 560, 36}).colour("gold"),
-        label("text", "ht_24_cc", {40, 620, 560, 40}).colour("oldlace"),
+        label("power", "ht_24_cc", {40, 574, 560, 34}),
+        label("own", "ht_20_cc", {40, 608, 560, 30}).colour("navajowhite"),
+        label("text", "ht_20_cc", {40, 642, 560, 34}).colour("oldlace"),
         button("turn_btn", "anNiu7_default", {60, 690, 240, 86}, &SelectPetToChallengeFrame::onTurn)
             .says("RECRUIT_TURN"),
         richText("turn_cost", {60, 784, 240, 40}),
@@ -40,6 +46,7 @@ struct SelectPetToChallengeFrame final : SlideWnd {
     elem<RichDisplayer>("turn_cost").setCentred(true, false);
     whileShown(PET_ENTER_HOOP, &SelectPetToChallengeFrame::onHoop);
     whileShown(NEW_HOUR, &SelectPetToChallengeFrame::look);
+    refreshOn(PET_UPDATE, CAMPAIGN_ARRAY_UPDATE);
   }
   void look() { Send<C2G_ENTER_PET_RECRUIT_HOOP>(); }
 
@@ -63,15 +70,28 @@ struct SelectPetToChallengeFrame final : SlideWnd {
     if (pet) figure.add(pet->model).scale = 2.4f;
     elem("name").setTitle(pet ? pet->Name : "");
     elem("name").setTitleColour(PetSystem::getInstance().colour(hoop.petToShow));
-    elem("power").setTitle(pet ? Localize_cns("PET_POWER", wildForceOf(int(GetHeroProperty(HERO_LEVEL)), pet->Quality))
-                               : "");
-    elem("text").setTitle(
-        Localize_cns(PetSystem::getInstance().getPetInfoEntry(hoop.petToShow) ? "RECRUIT_TEXT_OWNED" : "RECRUIT_TEXT"));
+    showPower(pet);
     AddRdContent(elem<RichDisplayer>("turn_cost"), hoop.freeHoopCount > 0
                                                        ? Localize_cns("RECRUIT_FREE", hoop.freeHoopCount)
                                                        : Localize_cns("RECRUIT_COST", hoop.turnCost));
     elem("left").setTitle(Localize_cns("RECRUIT_LEFT", hoop.freeBattleCount));
-    elem("challenge_btn").setEnabled(pet);
+    setRefusal(elem("challenge_btn"), !pet || hoop.freeBattleCount <= 0,
+               {[] { MsgSystem::NetTipsHandler(RESULT_NO_CHALLENGE); }});
+  }
+
+  // He sees what he is in for before one of his few challenges is gone.
+  void showPower(const PetTemplate* pet) {
+    const int power = pet ? wildPowerOf(int(GetHeroProperty(HERO_LEVEL)), pet->Quality) : 0;
+    int own = 0;
+    for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign))
+      if (const PetRecord* placed = PetSystem::getInstance().getPetInfoEntry(entry)) own += placed->combateForce;
+    for (const char* line : {"power", "own", "text"}) elem(line).setVisible(pet);
+    elem("power").setTitle(Localize_cns("PET_POWER", power));
+    elem("power").setTitleColour(colourNamed(own < power ? "red" : "lime"));
+    elem("own").setTitle(Localize_cns("RECRUIT_OWN_POWER", own));
+    elem("text").setTitle(Localize_cns(own < power                                                ? "RECRUIT_TOO_STRONG"
+                                       : PetSystem::getInstance().getPetInfoEntry(hoop.petToShow) ? "RECRUIT_TEXT_OWNED"
+                                                                                                  : "RECRUIT_TEXT"));
   }
 
   void onTurn() {

@@ -1,3 +1,4 @@
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/pet/PetEvents.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Pet/SelectPetToChallengeFrame.h"
@@ -29,6 +30,7 @@ struct LimitCallPetWindow final : AllActivityBaseWnd {
     showEnd(true);
     tell(Localize_cns("CALL_PET_TIPS"));
     elem<CalledPets>("pets").refresh();
+    elem("goToInvitePet").setGrey(!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_TUJIAN));
   }
 
   void onInvitePetBtnClick() { seekCalledPets(); }

@@ -61,7 +61,7 @@ class TierPage : public AllActivityBaseWnd {
   }
 
   void refreshItemWindow(ElemList& elems, const Tier& tier) {
-    const auto& [need, prizes, open, given] = tier.data;
+    const auto& [need, prizes, open, given, itemId] = tier.data;
     const bool again = face().again && given && !open && !isOver();
     elems.get("need").setTitle(std::to_string(need));
     elems.get<IconRow<ItemIcon>>("prizes").show(prizes);
@@ -100,7 +100,7 @@ struct ActivityRechargeWindow final : RebatePage {
   Face face() const override { return {"CHONG_ZHI", "XIANSHICHONGZHISHUOMING", nullptr, true, true, true}; }
   void applyRechargeInfo() override { Send<C2G_RECHARGE_REBATE_QUERY>(); }
   void claim(const Tier& tier) override {
-    Send<C2G_RECHARGE_REBATE_PRIZE>({tier.number});
+    Send<C2G_RECHARGE_REBATE_PRIZE>({tier.data.itemId});
     applyRechargeInfo();
   }
 
@@ -121,7 +121,7 @@ struct ActivityRechargeNewWindow final : RebatePage {
   Face face() const override { return {"CHONG_ZHI", "XIANSHICHONGZHISHUOMING2", nullptr, true, true, true}; }
   void applyRechargeInfo() override { Send<C2G_RECHARGE_SINGLE_REBATE_QUERY>(); }
   void claim(const Tier& tier) override {
-    Send<C2G_RECHARGE_SINGLE_REBATE_PRIZE>({tier.number});
+    Send<C2G_RECHARGE_SINGLE_REBATE_PRIZE>({tier.data.itemId});
     applyRechargeInfo();
   }
 };

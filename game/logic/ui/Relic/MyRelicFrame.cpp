@@ -177,7 +177,7 @@ struct MyRelicFrame final : SlideWnd {
                                : mine.isHeld() ? mine.playerInfo.name
                                                : Localize_cns("MY_RELIC_TEXT9"));
       if (isMate) head.setPersonIcon(mine.teamDefendList[i - 1].body);
-      if (isFirst && mine.isHeld()) head.setPersonIcon(mine.playerInfo.body);
+      if (isFirst && mine.isHeld()) head.setPersonIcon(mine.playerInfo.roleId, mine.playerInfo.body);
       if (isFirst && !mine.isHeld()) head.setPetIcon(relicGuard(mine.relicType), PetIconType::MONSTER);
     }
   }

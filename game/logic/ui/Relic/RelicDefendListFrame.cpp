@@ -98,14 +98,15 @@ struct RelicDefendRecordFrame final : BaseWnd {
     elem("mark", 1).setImage("bai");
   }
   void refresh() override {
-    const auto fill = [this](int row, int body, const std::string& name, int64_t level, int force) {
-      elem<UIPetIconBox>("head", row).setPersonIcon(body);
+    const auto fill = [this](int row, int64_t id, int body, const std::string& name, int64_t level, int force) {
+      elem<UIPetIconBox>("head", row).setPersonIcon(id, body);
       elem("name", row).setTitle(name);
       elem("level", row).setTitle(levelText(level));
       elem("force", row).setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", force));
     };
-    fill(0, lost.body, lost.name, lost.level, lost.force);
-    fill(1, lost.ownBody, GetHeroProperty(HERO_NAME), GetHeroProperty(HERO_LEVEL), lost.ownForce);
+    fill(0, lost.roleId, lost.body, lost.name, lost.level, lost.force);
+    fill(1, GetHeroProperty(HERO_ID), lost.ownBody, GetHeroProperty(HERO_NAME), GetHeroProperty(HERO_LEVEL),
+         lost.ownForce);
   }
   LostRelic lost;
 };

@@ -54,7 +54,7 @@ struct RelicFriendHelpFrame final : BaseWnd {
     players.show(std::move(online));
   }
   void fillRow(ElemList& row, const PersonRecord& player) {
-    row.get<UIPetIconBox>("head").setPersonIcon(player.body);
+    row.get<UIPetIconBox>("head").setPersonIcon(player.roleId, player.body);
     row.get("name").setTitle(player.roleName);
     row.get("level").setTitle(levelText(player.level));
     row.get("send").setEnabled(!Relic::hasCalled(player.roleId, place));

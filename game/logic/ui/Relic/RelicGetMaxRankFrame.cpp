@@ -47,7 +47,7 @@ struct RelicGetMaxRankFrame final : UnfoldWnd {
   void refresh() override { ranks.show(GetActivity<Relic>().getReilcGetRankList(tab())); }
   void fillRow(ElemList& row, const RelicRank& rank) {
     const char* colour = rank.plrId == GetHeroProperty(HERO_ID) ? "cyan" : "white";
-    row.get<UIPetIconBox>("head").setPersonIcon(rank.body);
+    row.get<UIPetIconBox>("head").setPersonIcon(rank.plrId, rank.body);
     row.get("name").setTitle(rank.name);
     row.get("name").setTitleColour(colourNamed(colour));
     row.get("level").setTitle(levelText(rank.level));

@@ -67,7 +67,7 @@ struct RelicLegionTimeRankFrame final : UnfoldWnd {
   };
   void fillRow(ElemList& row, const Row& each) {
     row.get<RankMark>("rank").show(each.rank);
-    row.get<UIPetIconBox>("head").setPersonIcon(each.holder.body);
+    row.get<UIPetIconBox>("head").setPersonIcon(each.holder.id, each.holder.body);
     row.get("name").setTitle(each.holder.name);
     row.get("level").setTitle(levelText(each.holder.level));
     row.get("time").setTitle(hoursText(each.holder.relicTime));
@@ -108,7 +108,7 @@ struct RelicLegionPrizeFrame final : UnfoldWnd {
     slot.empty();
     if (tiers.empty()) return;
     const int64_t missing = std::max<int64_t>(0, tiers.front().needTime - GetActivity<Relic>().getLegionRelicTime());
-    setMarkedTitle(elem("need"), Localize_cns("MY_RELIC_TEXT33", tiers.front().needTime / 3600, hoursText(missing)));
+    elem("need").setTitle(Localize_cns("MY_RELIC_TEXT33", tiers.front().needTime / 3600, hoursText(missing)));
     elem("state").setTitle(Localize_cns(missing ? "MY_RELIC_TEXT32" : "MY_RELIC_TEXT34"));
     elem("state").setTitleColour(colourNamed(missing ? "orange" : "lime"));
     const std::vector<Prize> prizes = prizesOf(tiers.front().prize);

@@ -27,7 +27,7 @@ REGISTER_WND(RelicDescribeFrame);
 
 // The hero has come into a mine, or out of one.
 struct RelicTipsFrame final : BaseWnd {
-  enum WndTypeConfig { OUT = 1, IN };
+  enum WndTypeConfig : int { OUT = 1, IN };
   void setWndTypeAndShow(WndTypeConfig type) {
     curWndType = type;
     showAnew();
@@ -74,7 +74,7 @@ struct RelicOpenWelfareFrame final : BaseWnd {
     }
   }
   void updateOnePlayerWnd(size_t row, const RelicRank& info) {
-    elem<UIPetIconBox>("head", row).setPersonIcon(info.body);
+    elem<UIPetIconBox>("head", row).setPersonIcon(info.plrId, info.body);
     elem("name", row).setTitle(info.name);
     elem("level", row).setTitle(levelText(info.level));
     AddRdContent(elem<RichDisplayer>("info", row), relicAmountText(info.produce), {.defalut_font = "ht_20_lc"});

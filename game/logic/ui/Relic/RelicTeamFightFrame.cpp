@@ -87,7 +87,7 @@ struct RelicTeamFightFrame final : BaseWnd {
       for (const char* part : {"head", "name", "lineup"}) elem(part, i).setVisible(member);
       elem("leader", i).setVisible(isHero);
       if (!member) continue;
-      elem<UIPetIconBox>("head", i).setPersonIcon(member->body);
+      elem<UIPetIconBox>("head", i).setPersonIcon(member->roleId, member->body);
       elem("name", i).setTitle(member->roleName);
       elem("lineup", i).setTitle(Localize_cns(isHero ? "REILC_TEAM_CONTENT6" : "RELIC_BTN_CHAKAN"));
     }
@@ -109,7 +109,7 @@ struct RelicTeamFightFrame final : BaseWnd {
                                     : Localize_cns("MY_RELIC_TEXT9"));
       if (mate) head.setPersonIcon(mate->body);
       if (i == 0)
-        mine.isHeld() ? head.setPersonIcon(mine.playerInfo.body)
+        mine.isHeld() ? head.setPersonIcon(mine.playerInfo.roleId, mine.playerInfo.body)
                       : head.setPetIcon(relicGuard(mine.relicType), PetIconType::MONSTER);
     }
   }

@@ -36,7 +36,7 @@ struct SkyTowerRankFrame final : SlideWnd {
         button("up_btn", "", {60, 74, 46, 52}, &SkyTowerRankFrame::onChangePage),
         button("next_btn", "", {534, 74, 46, 52}, &SkyTowerRankFrame::onChangePage),
         pages("pages", {40, 140, 572, 690}).on(PAGE_CHANGE, &SkyTowerRankFrame::showPage),
-        picture("dot", "dian", {320 - STEP * float(count) / 2, 850, DOT, DOT}).repeated(count, count, {STEP, 0}),
+        picture("dot", "", {320 - STEP * float(count) / 2, 850, DOT, DOT}).repeated(count, count, {STEP, 0}),
     });
     addArrow(elem("up_btn"), true);
     addArrow(elem("next_btn"), false);
@@ -96,7 +96,7 @@ struct SkyTowerRankFrame final : SlideWnd {
         .setTitle(Localize_cns(
             "TOWER_RANK_PAGE_TITLE",
             page == last ? std::to_string(from) + Localize_cns("TOWER_RANK_PAGE_TITLE1") : format("%d~%d", from, to)));
-    for (int i = 0; i <= last; ++i) elem("dot", i).setGrey(i != page);
+    for (int i = 0; i <= last; ++i) elem("dot", i).setImage(i == page ? "dian_XuanZhong" : "dian_weiXuanZhong");
   }
 
   void fillRow(ElemList& row, const RankedPlayer& ranked) {

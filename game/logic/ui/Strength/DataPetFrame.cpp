@@ -21,7 +21,7 @@ namespace {
 
 constexpr Size ROW{585, 210};
 constexpr int SHOWN = 4, COLOURS = 4;
-enum Tabs { MAGIC_STONES, ELEMENT_STONES };
+enum Tabs : int { MAGIC_STONES, ELEMENT_STONES };
 
 struct Stone {
   std::string icon, frame;

@@ -17,7 +17,7 @@ inline constexpr RadarKind ROLE_RADAR{"RoleForceEvaluate", 1, 14, roleMaxScore},
 // player's over them. 600 x 310.
 class RadarPane : public Control {
  public:
-  enum Side { OWN, VIEWED };
+  enum Side : int { OWN, VIEWED };
 
   using Control::Control;
   void build(const RadarKind& kind, const std::string& title, bool compares = false);

@@ -39,7 +39,7 @@ struct TaskDialogue final : BaseWnd {
     elem("close_btn").setPos(494, 340);
     CreateElem({
         figure("figure", {10, 66, 150, 200}),
-        panel("speech_bg", "duiHuaKuang", {166, 66, 440, 130}),
+        panel("speech_bg", "duiHuaKuang", {166, 62, 440, 150}),
         richText("speech", {184, 78, 404, 110}),
         label("name", "ht_22_lc_stroke", {24, 270, 576, 30}).colour("gold"),
         richText("goal", {24, 302, 576, 30}),

@@ -178,7 +178,9 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
     }
   }
   void sendPrepareQueue(BattleQueueType, const Lineup& array, bool) {
-    const std::vector<int32_t> queue(array.begin(), array.end());
+    std::vector<WarfarePet> queue;
+    for (size_t i = 0; i < array.size(); ++i)
+      if (array[i]) queue.push_back({int32_t(i) + 1, array[i]});
     kind() == WARFARE_GLOBAL ? Send<C2G_WUDOUSERVER_SET_READY>({queue}) : Send<C2G_WUDOU_SET_READY>({queue});
   }
   PetState isPetFightAble(int pet) {

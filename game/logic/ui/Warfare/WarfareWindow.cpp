@@ -42,7 +42,7 @@ struct WarfareWindow final : ActivityPane {
 
   void onShow() override {
     for (const char* tips : {"djds", "zuduidouji"}) GuideSystem::getInstance().clearBtnTips(tips);
-    for (const WarfareKind kind : {WARFARE_SOLO, WARFARE_TEAM, WARFARE_GLOBAL}) tournament(kind).askForDetail();
+    for (const WarfareKind kind : {WARFARE_SOLO, WARFARE_TEAM, WARFARE_GLOBAL}) tournament(kind).askForStage();
     refresh();
   }
 

@@ -59,7 +59,7 @@ struct EverydayWindow final : WelfarePage {
         &elem("card"));
     elem("card").setVisible(sellsCards);
     elem("no_card").setVisible(!sellsCards);
-    setMarkedTitle(elem("a_day"), Localize_cns("WAEHORN14") + "#space#DIAMOND 100");
+    elem("a_day").setTitle(XmlConverter::marked(Localize_cns("WAEHORN14") + "#space#DIAMOND 100"));
     elem("price").setTitle(Localize_cns("SHOUJIA") + Localize_cns("PAY_PRICE", PaySystem::getYuekaRecharge()));
     days.create(elem<Scroll>("days"), {.row = CELL, .gap = GAP, .inLine = IN_LINE},
                 {
@@ -90,17 +90,18 @@ struct EverydayWindow final : WelfarePage {
     if (vipOpen)
       tabs.push_back({Localize_cns("SIGN_RICH"), true, progress().isGet && progress().curCanGet, "sign_rich"});
     elem<TabRow>("tabs").show(std::move(tabs), isVip);
-    elem("vip_tips").setVisible(isVip && progress().isGet);
+    elem("vip_tips").setVisible(isVip ? progress().isGet : welfare().getisGet() == 1);
+    elem("vip_tips").setTitle(Localize_cns("SIGN_IN_TAKE"));
     onRefreshWarHorn();
     const int today = isVip ? progress().curDayIndex : signInDay(welfare().getTimes());
-    if (const VipSignDay* day = vipDay(today))
+    if (const VipSignDay* day = isVip ? vipDay(today) : nullptr)
       elem("vip_tips").setTitle(Localize_cns("REACH_GOLD_CAN_GET2", day->needRecharge));
     days.show(isVip ? vipDays() : dailyDays(today));
     const int line = (today - 1) / IN_LINE;
     elem<Scroll>("days").setOffset(float(line) * (CELL.h + GAP));
   }
 
-  enum State { TAKEN, OPEN, LOCKED };
+  enum State : int { TAKEN, OPEN, LOCKED };
   struct Day {
     Prize prize;
     State state;

@@ -31,7 +31,7 @@ EmptyScene::EmptyScene(std::string name)
   }
   viewer_.setSize(400, 400);
   viewer_.toFront();
-  CreateCrossScaleImagePtr(bubble_, "NPCduiHuaKuang");
+  CreateCrossScaleImagePtr(bubble_, "duiHuaKuang");
   bubble_.toFront();
   speech_.setTouches(TOUCH_NONE);
   speech_.setCentred(true, false);

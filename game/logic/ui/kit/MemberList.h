@@ -24,7 +24,8 @@ class MemberList : public RecordList<LegionMember> {
            row.get<UIPetIconBox>("head").setVip(member.VipLevel);
            row.get("head").setGrey(!member.isOnline);
            row.get("name").setTitle(member.roleName);
-           row.get("level").setTitle(levelText(member.level) + "   " + Localize_cns("LEGION_FORCE", member.force));
+           row.get("level").setTitle(levelText(member.level) +
+                                     (member.force ? "   " + Localize_cns("LEGION_FORCE", member.force) : ""));
            row.get("choose").setImage("anNiu2_default");
            button(row.get("choose"), member);
          },

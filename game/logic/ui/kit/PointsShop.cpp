@@ -107,6 +107,7 @@ void PointsShop::onResult(const NetResult& result) {
 
 void PointsShop::onItemGainEvent(const ItemGain& gain) {
   const auto awaited = std::exchange(buyInfo_, std::nullopt);
-  if (awaited && awaited->itemEntry == gain.itemEntryId)
-    MsgSystem::LocalizeTipsHandler(rules_.boughtKey, awaited->price * gain.count, gain.itemEntryId);
+  if (!awaited || awaited->itemEntry != gain.itemEntryId) return;
+  MsgSystem::LocalizeTipsHandler(rules_.boughtKey, awaited->price * gain.count, gain.itemEntryId);
+  if (rules_.askForPoints) rules_.askForPoints();
 }

@@ -17,6 +17,7 @@ class PointsShop : public Scroll {
     bool asksHowMany = true;      // else a touch buys one
     bool dearestFirst = false;    // else the cheapest
     const char *poorKey = "JIFENBUZU", *boughtKey = "CHAMPION_BUY_ITEM_TIPS";
+    std::function<void()> askForPoints;  // where the server does not tell by itself what a purchase has left
   };
   explicit PointsShop(std::string name) : Scroll(std::move(name)) {}
   void create(Rules rules);

@@ -7,14 +7,15 @@
 class PointsShopWnd : public SlideWnd {
  protected:
   PointsShopWnd(const char* titleKey, PointsShop::Rules rules, void (*askForPoints)())
-      : titleKey_(titleKey), rules_(std::move(rules)), askForPoints_(askForPoints) {}
+      : titleKey_(titleKey), rules_(std::move(rules)) {
+    rules_.askForPoints = askForPoints;
+  }
   void onLoad() override;  // a window refreshes on whatever tells that the points have changed
   void onShow() override;
-  void askServer() override { askForPoints_(); }
+  void askServer() override { rules_.askForPoints(); }
   void refresh() override;
 
  private:
   const char* titleKey_;
-  const PointsShop::Rules rules_;
-  void (*askForPoints_)();
+  PointsShop::Rules rules_;
 };

@@ -11,9 +11,9 @@ constexpr struct {
   const char* image;
   void (*more)();  // where it can be had
 } PURSES[] = {
-    {HERO_POWER, "xinXin", [] { showGlodAndPowerBuyFrame(BUY_STAMINA); }},
-    {HERO_COINS, "jinBi", [] { showGlodAndPowerBuyFrame(BUY_COINS); }},
-    {HERO_DIAMONDS, "zhuanShi", [] { showPayFrame(); }},
+    {HERO_POWER, "tiLi", [] { showGlodAndPowerBuyFrame(BUY_STAMINA); }},
+    {HERO_COINS, "jinBi_xiao", [] { showGlodAndPowerBuyFrame(BUY_COINS); }},
+    {HERO_DIAMONDS, "zhuanShi_xiao", [] { showPayFrame(); }},
 };
 
 }  // namespace
@@ -24,7 +24,7 @@ PurseBar::PurseBar(std::string name) : Control(std::move(name)) {
     const std::string what = purse.what.name;
     CreateElem(
         {
-            area(what + "_bg", {x + 14, 6, 112, 30}).onPanel("zhiTiao"),
+            area(what + "_bg", {x + 14, 6, 112, 30}).onPanel("ZJM_ziYuanTiao"),
             picture(what + "_icon", purse.image, {x, 4, 34, 34}),
             label(what, "ht_18_cc", {x + 34, 6, 88, 30}),
         },

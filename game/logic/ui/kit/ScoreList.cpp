@@ -11,7 +11,7 @@
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/vip/VipSystem.h"
 
-void ScoreList::create(Scroll& scroll, ListShape shape, Object* window) {
+void ScoreList::create(Scroll& scroll, ListShape shape, Object* window, const char* pointsKey) {
   const float w = shape.row.w, h = shape.row.h, middle = h / 2;
   RecordList::create(scroll, shape,
                      {
@@ -22,7 +22,7 @@ void ScoreList::create(Scroll& scroll, ListShape shape, Object* window) {
                          label("level", "ht_20_lc", {200, middle + 2, 230, 30}).colour("navajowhite"),
                          label("points", "ht_22_rc_stroke", {w - 190, middle - 22, 170, 40}).colour("gold"),
                      },
-                     {[](ElemList& row, const RankedScore& each) {
+                     {[pointsKey](ElemList& row, const RankedScore& each) {
                         row.get<RankMark>("rank").show(each.place);
                         const auto& members = ClubSystem::getInstance().getFactionInfo().members;
                         const LegionMember* member = findBy(members, &LegionMember::roleId, each.score.id);
@@ -30,7 +30,7 @@ void ScoreList::create(Scroll& scroll, ListShape shape, Object* window) {
                         row.get<UIPetIconBox>("head").setVip(member ? member->VipLevel : 0);
                         row.get("name").setTitle(each.score.name);
                         row.get("level").setTitle(levelText(each.score.level));
-                        row.get("points").setTitle(Localize_cns("LEGION_WARFARE_CONTENT17", each.score.score));
+                        row.get("points").setTitle(Localize_cns(pointsKey, each.score.score));
                       },
                       window});
   on("", {[](const RankedScore& each) { UI_OpenPlayerInfoFrameByInfo(each.score.id); }, window});

@@ -5,9 +5,9 @@
 
 SidesBar::SidesBar(std::string name)
     : Control(std::move(name)), other_(add<Control>("other")), own_(add<Control>("own")), mark_(add<Control>("mark")) {
-  CreateCrossScaleImagePtr(other_, "tiaonei_hong");
-  CreateCrossScaleImagePtr(own_, "tiaonei");
-  CreateWidgetImagePtr(mark_, "TB_zhanDou");
+  CreateCrossScaleImagePtr(other_, "lw_ld_2");
+  CreateCrossScaleImagePtr(own_, "lw_ld_1");
+  CreateWidgetImagePtr(mark_, "juntuan_vs_light");
   setTouches(TOUCH_NONE);
 }
 

@@ -5,7 +5,6 @@
 
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "launch/ui/ui_util.h"
 
@@ -31,7 +30,7 @@ class TimeLeft : public Label {
   void tell() {
     const int64_t now = GetServerTime();
     const std::string text = end_ ? words_(std::max(*end_, now) - now) : std::string();
-    if (std::exchange(told_, text) != text) setMarkedTitle(*this, text);
+    if (std::exchange(told_, text) != text) setTitle(text);
   }
 
   std::function<std::string(int64_t left)> words_;

@@ -27,11 +27,7 @@ UIPetIconBox::UIPetIconBox(std::string name)
 void UIPetIconBox::setPetIcon(int entry, PetIconType type, const std::string& caption) {
   entry_ = entry;
   const PetSystem& pets = PetSystem::getInstance();
-  switch (type) {
-    case PetIconType::PET: setImage(PetSystem::getPetIconImage(entry)); break;
-    case PetIconType::PLAYER: setImage("touXiang_hero" + std::to_string(entry)); break;
-    case PetIconType::MONSTER: setImage("touXiang_monster" + std::to_string(entry)); break;
-  }
+  setImage(type == PetIconType::PLAYER ? "touXiang_hero" + std::to_string(entry) : PetSystem::getPetIconImage(entry));
   frame_ = type == PetIconType::PET ? pets.getPetQualityCase(entry) : qualityLook(0).frame;
   changed();
   caption_.setSize(w(), CAPTION);

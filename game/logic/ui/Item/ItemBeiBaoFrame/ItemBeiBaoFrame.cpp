@@ -83,6 +83,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
 
   void onShow() override {
     UnfoldWnd::onShow();
+    elem("btn_jiaoyisuo").setGrey(!isWindowReady("GoodSellFrame"));
     showPage(index);
   }
 

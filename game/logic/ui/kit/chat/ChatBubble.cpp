@@ -51,6 +51,13 @@ std::vector<RichRun> wordsOf(const ChatLine& line, FontRecord font) {
   return XmlConverter::parseText(line.data, font);
 }
 
+void showBeginning(RichDisplayer& line, Control& more) {
+  line.showFirstRow();
+  const Size size = line.textSize();
+  more.setVisible(size.h > 1.5f * line.h());
+  more.setPos(line.x() + size.w, line.y());
+}
+
 ChatBubble::ChatBubble(std::string name) : Control(std::move(name)), box_(addDraw(Draw::Kind::NineSlice)) {
   box_.whole = false;
   for (Ref<Draw>& ornament : ornaments_) {

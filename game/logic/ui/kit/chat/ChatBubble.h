@@ -7,6 +7,8 @@
 #include "launch/ui/ui_util.h"
 
 std::vector<RichRun> wordsOf(const ChatLine& line, FontRecord font);
+// Of a line with room for one row its beginning, which tells who speaks. `more` stands behind it when it goes on.
+void showBeginning(RichDisplayer& line, Control& more);
 
 // What somebody says: the head, the name and a bubble, the hero's own at the right; or a notice in a box; or a
 // challenge to a duel. 600 wide, and as high as the words need.

@@ -12,7 +12,7 @@ constexpr int IN_ROW = 9;
 float createEmotes(Control& parent, EmoteGrid grid, Handler<int> picked) {
   auto& mark = parent.add<Label>(EMOTE_MARK);  // behind the one that was touched last
   mark.addDraw(Draw::Kind::WidgetScaled);
-  mark.setImage("kuang_1");
+  mark.setImage("item_slot_seled");
   mark.setSize(grid.cell + 8, grid.cell + 8);
   mark.setVisible(false);
   int key = 1;

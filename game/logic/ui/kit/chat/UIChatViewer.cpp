@@ -42,10 +42,7 @@ void UIChatViewer::show(const ChatRecvChannelMsgEvent& args) {
   const FontRecord font{.defalut_font = "ht_18_lc", .no_change_font = true, .no_break_line = true};
   last_.clear();
   const std::string sender = senderLabel(args.packet);
-  if (!sender.empty()) last_.add(XmlConverter::parseText(XmlConverter::coloured("navajowhite", sender + ": "), font));
+  if (!sender.empty()) last_.add(XmlConverter::parseText("#navajowhite" + XmlConverter::marked(sender) + ": ", font));
   last_.add(wordsOf(args.packet, font));
-  last_.showFirstRow();
-  const Size size = last_.textSize();
-  more_.setVisible(size.h > 1.5f * last_.h());
-  more_.setPos(last_.x() + size.w, last_.y());
+  showBeginning(last_, more_);
 }

@@ -1,0 +1,146 @@
+#include "engine/device/Audio.h"
+
+#include <chrono>
+#include <utility>
+
+#include "engine/device/Sounds.h"
+#include "engine/device/Voice.h"
+#include "engine/files/Files.h"
+
+namespace engine {
+namespace {
+
+constexpr int SOUND_RATE = 44100, MUSIC_LOUDNESS = MIX_MAX_VOLUME / 2;
+
+// A voice in the form of all other sounds.
+std::vector<Uint8> asPlayed(const std::vector<int16_t>& samples) {
+  SDL_AudioStream* stream = SDL_NewAudioStream(AUDIO_S16SYS, 1, VOICE_RATE, AUDIO_S16SYS, 2, SOUND_RATE);
+  if (!stream) return {};
+  SDL_AudioStreamPut(stream, samples.data(), int(samples.size() * sizeof(int16_t)));
+  SDL_AudioStreamFlush(stream);
+  std::vector<Uint8> played(size_t(SDL_AudioStreamAvailable(stream)));
+  SDL_AudioStreamGet(stream, played.data(), int(played.size()));
+  SDL_FreeAudioStream(stream);
+  return played;
+}
+
+}  // namespace
+
+Audio::~Audio() {
+  if (microphone_) SDL_CloseAudioDevice(microphone_);
+  voice_.reset();
+  sounds_.clear();
+  music_.reset();
+  if (open_) Mix_CloseAudio();
+}
+
+bool Audio::open() {
+  if (!tried_ && allowed_)
+    open_ = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(SOUND_RATE, AUDIO_S16SYS, 2, 1024) == 0;
+  tried_ = true;
+  return open_;
+}
+
+// --- sounds
+
+void Audio::playSound(const std::string& name) {
+  if (quiet_ || !open()) return;
+  auto found = sounds_.find(name);
+  if (found == sounds_.end()) {
+    const auto file = files_.read("sound/" + name + ".ogg");
+    const std::string bytes = file ? *file : standInSound(name);
+    Mix_Chunk* sound = Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
+    found = sounds_.emplace(name, sound).first;
+  }
+  if (found->second) Mix_PlayChannel(-1, found->second.get(), 0);
+}
+
+void Audio::stopSounds() {
+  for (int channel = 0; open_ && channel < Mix_AllocateChannels(-1); ++channel)
+    if (Mix_GetChunk(channel) != voice_.get()) Mix_HaltChannel(channel);
+}
+
+void Audio::setQuiet(bool quiet) {
+  quiet_ = quiet;
+  if (open_) setLoudness();
+}
+
+// --- music
+
+void Audio::playMusic(const std::string& name) {
+  musicName_ = name;
+  if (!open()) return;
+  endMusic();
+  const auto bytes = files_.read("music/" + name + ".ogg");
+  lateMusic_ = bytes ? "" : name;
+  if (bytes) {
+    musicBytes_ = *bytes;
+    return startMusic(musicBytes_);
+  }
+  auto& standIn = standIns_[name];
+  if (!standIn.valid()) standIn = std::async(std::launch::async, standInSound, name).share();
+  awaited_ = &standIn;
+}
+
+void Audio::update() {
+  if (awaited_ && awaited_->wait_for(std::chrono::seconds(0)) == std::future_status::ready)
+    startMusic(std::exchange(awaited_, nullptr)->get());
+}
+
+void Audio::startMusic(const std::string& bytes) {  // they are read while it plays
+  music_.reset(Mix_LoadMUS_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1));
+  setLoudness();
+  if (music_) Mix_PlayMusic(music_.get(), -1);
+}
+
+void Audio::setLoudness() const { Mix_VolumeMusic(quiet_ ? 0 : MUSIC_LOUDNESS); }
+
+void Audio::endMusic() {
+  music_.reset();
+  awaited_ = nullptr;
+}
+
+void Audio::stopMusic() {
+  musicName_.clear();
+  endMusic();
+  lateMusic_.clear();
+}
+
+bool Audio::hasMusicCome() {
+  sounds_.clear();  // some of their files may have come, too
+  return !lateMusic_.empty() && files_.exists("music/" + lateMusic_ + ".ogg");
+}
+
+// --- voices
+
+bool Audio::canRecord() {
+  open();
+  return SDL_WasInit(SDL_INIT_AUDIO) && SDL_GetNumAudioDevices(true) > 0;
+}
+
+void Audio::startRecording() {
+  stopRecording();
+  const SDL_AudioSpec voice{.freq = VOICE_RATE, .format = AUDIO_S16SYS, .channels = 1, .samples = 1024};
+  if (canRecord()) microphone_ = SDL_OpenAudioDevice(nullptr, true, &voice, nullptr, 0);
+  if (microphone_) SDL_PauseAudioDevice(microphone_, false);
+}
+
+std::string Audio::stopRecording() {
+  const SDL_AudioDeviceID microphone = std::exchange(microphone_, 0);
+  if (!microphone) return {};
+  std::vector<int16_t> samples(SDL_GetQueuedAudioSize(microphone) / sizeof(int16_t));
+  samples.resize(SDL_DequeueAudio(microphone, samples.data(), Uint32(samples.size() * sizeof(int16_t))) /
+                 sizeof(int16_t));
+  SDL_CloseAudioDevice(microphone);
+  return packVoice(samples);
+}
+
+void Audio::playVoice(const std::string& voice) {
+  if (!open()) return;
+  voice_.reset();
+  voiceSamples_ = asPlayed(unpackVoice(voice));
+  voice_.reset(Mix_QuickLoad_RAW(voiceSamples_.data(), Uint32(voiceSamples_.size())));
+  if (voice_) Mix_PlayChannel(-1, voice_.get(), 0);
+}
+
+}  // namespace engine

@@ -1,0 +1,203 @@
+#include "engine/device/Screen.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+#include "engine/Engine.h"
+#include "engine/gui/Gui.h"
+#include "engine/text/Fonts.h"
+
+namespace engine {
+namespace {
+
+SDL_Rect deviceRect(const Rect& r, float scale, Point origin) {
+  return {int(std::lround(r.x * scale + origin.x)), int(std::lround(r.y * scale + origin.y)),
+          int(std::lround(r.w * scale)), int(std::lround(r.h * scale))};
+}
+
+// Mesa and its like draw with the processor where there is no card, and all of it at each frame.
+bool hasCard(SDL_Renderer* renderer) {
+  SDL_RendererInfo info{};
+  SDL_GetRendererInfo(renderer, &info);
+  if (info.flags & SDL_RENDERER_SOFTWARE) return false;
+  constexpr unsigned GL_RENDERER = 0x1F01;
+  const auto tell = reinterpret_cast<const char* (*)(unsigned)>(SDL_GL_GetProcAddress("glGetString"));
+  const char* told = tell && std::string_view(info.name).starts_with("opengl") ? tell(GL_RENDERER) : nullptr;
+  const std::string_view card = told ? told : "";
+  return std::ranges::none_of(std::array{"llvmpipe", "softpipe", "Software", "SwiftShader", "GDI Generic"},
+                              [&](const char* name) { return card.find(name) != card.npos; });
+}
+
+}  // namespace
+
+bool Screen::open() {
+  if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
+  // Without a display SDL takes a driver that shows nothing.
+  const std::string driver = SDL_GetCurrentVideoDriver();
+  if ((driver == "offscreen" || driver == "dummy") && !SDL_getenv("SDL_VIDEODRIVER")) {
+    SDL_Quit();
+    return false;
+  }
+  SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");  // a window without a card gets its pixels as they are
+  if (!openWindow()) return false;
+  renderer_.reset(SDL_CreateRenderer(window_.get(), -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC));
+  if (renderer_ && !hasCard(renderer_.get())) {
+    renderer_.reset();
+    if (!openWindow()) return false;
+  }
+  setIcon();
+  SDL_ShowWindow(window_.get());
+  return true;
+}
+
+bool Screen::isSeen() const {
+  return !(SDL_GetWindowFlags(window_.get()) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN));
+}
+
+void Screen::present() {
+  const float by = scale();
+  const Point from = origin(by);
+  engine_.fonts.setDensity(std::clamp(std::ceil(2 * by) / 2, 1.f, 3.f));  // few steps: all is painted anew
+  const DrawList& list = engine_.gui.draw();
+  const DrawList around = border();
+  placeInputMethod(by, from);
+  if (!renderer_) return drawAlone(around, list, by, from);
+  SDL_SetRenderDrawColor(renderer_.get(), 0, 0, 0, 255);
+  SDL_RenderClear(renderer_.get());
+  drawWithCard(around, 1, {});
+  drawWithCard(list, by, from);
+  SDL_RenderPresent(renderer_.get());
+}
+
+bool Screen::openWindow() {
+  SDL_DisplayMode mode{};
+  SDL_GetDesktopDisplayMode(0, &mode);
+  const float fits = std::min(1.f, float(mode.h > 0 ? mode.h - 80 : 960) / 960);
+  window_.reset(SDL_CreateWindow("Sixfold", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(640 * fits),
+                                 int(960 * fits), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN));
+  return window_ != nullptr;
+}
+
+// What the taskbar shows.
+void Screen::setIcon() {
+  constexpr float SIDE = 64;
+  const Region icon = engine_.pictures.region("appLogo", {Wanted::Use::Icon, SIDE, SIDE});
+  Bitmap page = engine_.pictures.page(icon.page);
+  SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(&page.at(icon.x, icon.y), icon.w, icon.h, 32, page.w * 4,
+                                                            SDL_PIXELFORMAT_RGBA32);
+  SDL_SetWindowIcon(window_.get(), surface);
+  SDL_FreeSurface(surface);
+}
+
+// The words that an input method offers appear beside what they are for.
+void Screen::placeInputMethod(float scale, Point origin) {
+  const Control* edit = engine_.gui.focus();
+  if (!edit) return;
+  const Point corner = edit->toScreen({});
+  const SDL_Rect place = deviceRect({corner.x, corner.y, edit->w(), edit->h()}, scale, origin);
+  if (SDL_RectEquals(&place, &typedAt_)) return;
+  typedAt_ = place;
+  SDL_SetTextInputRect(&place);
+}
+
+Size Screen::output() const {
+  int w = 0, h = 0;
+  SDL_GetWindowSizeInPixels(window_.get(), &w, &h);
+  return {float(w), float(h)};
+}
+
+float Screen::scale() const {
+  const Size size = output();
+  const float x = size.w / design.w, y = size.h / design.h;
+  return fit == Device::Fit::ShowAll ? std::min(x, y) : std::max(x, y);
+}
+
+Point Screen::origin(float scale) const {
+  const Size size = output();
+  return {std::round((size.w - design.w * scale) / 2), std::round((size.h - design.h * scale) / 2)};
+}
+
+Point Screen::toDesign(int x, int y) const {
+  int w = 1, h = 1;
+  SDL_GetWindowSize(window_.get(), &w, &h);
+  const Size size = output();
+  const float by = scale();
+  const Point from = origin(by);
+  return {(float(x) * size.w / float(w) - from.x) / by, (float(y) * size.h / float(h) - from.y) / by};
+}
+
+void Screen::takePages() {
+  const Pictures& pictures = engine_.pictures;
+  if (pagesOf_ != pictures.generation()) pages_.clear();
+  pagesOf_ = pictures.generation();
+  while (pages_.size() < pictures.pages()) {
+    const int side = pictures.page(pages_.size()).w;  // its rows come as they are filled
+    pages_.emplace_back(
+        SDL_CreateTexture(renderer_.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, side, side));
+    SDL_SetTextureBlendMode(pages_.back().get(), SDL_BLENDMODE_BLEND);
+  }
+  for (size_t i = 0; i < pages_.size(); ++i)
+    if (const auto rows = engine_.pictures.takeChangedRows(i)) {
+      const Bitmap& page = pictures.page(i);
+      const SDL_Rect part{0, rows->first, page.w, rows->second - rows->first};
+      SDL_UpdateTexture(pages_[i].get(), &part, &page.pixels[size_t(rows->first) * page.w], page.w * 4);
+    }
+}
+
+void Screen::drawWithCard(const DrawList& list, float scale, Point origin) {
+  takePages();
+  std::vector<SDL_Vertex> corners(list.vertices().size());
+  for (size_t i = 0; i < corners.size(); ++i) {
+    const Vertex& v = list.vertices()[i];
+    const float side = 1.f / 2048;
+    corners[i] = {{v.x * scale + origin.x, v.y * scale + origin.y},
+                  {v.colour.r, v.colour.g, v.colour.b, v.colour.a},
+                  {v.u * side, v.v * side}};
+  }
+  std::vector<int> order;
+  for (const DrawList::Batch& batch : list.batches()) {
+    order.clear();
+    for (uint32_t quad = 0; quad < batch.count; ++quad)
+      for (int corner : {0, 1, 2, 0, 2, 3}) order.push_back(int(quad) * 4 + corner);
+    const SDL_Rect clip = deviceRect(batch.clip, scale, origin);
+    SDL_RenderSetClipRect(renderer_.get(), &clip);
+    SDL_RenderGeometry(renderer_.get(), pages_[batch.page].get(), &corners[size_t(batch.first) * 4],
+                       int(batch.count) * 4, order.data(), int(order.size()));
+  }
+  SDL_RenderSetClipRect(renderer_.get(), nullptr);
+}
+
+// The same where there is no card: what has changed is drawn, and only that goes to the display.
+void Screen::drawAlone(const DrawList& border, const DrawList& list, float scale, Point origin) {
+  SDL_Surface* surface = SDL_GetWindowSurface(window_.get());
+  if (!surface) return;
+  std::vector<SDL_Rect> changed;
+  for (const Area& area : canvas_.draw({{border}, {list, scale, origin}}, engine_.pictures, surface->w, surface->h))
+    changed.push_back({area.left, area.top, area.right - area.left, area.bottom - area.top});
+  if (std::exchange(uncovered_, false)) changed = {{0, 0, surface->w, surface->h}};
+  for (const SDL_Rect& area : changed)
+    SDL_ConvertPixels(area.w, area.h, SDL_PIXELFORMAT_RGBA32,
+                      &canvas_.bitmap().pixels[size_t(area.y) * surface->w + area.x], surface->w * 4,
+                      surface->format->format,
+                      static_cast<Uint8*>(surface->pixels) + size_t(area.y) * surface->pitch +
+                          size_t(area.x) * surface->format->BytesPerPixel,
+                      surface->pitch);
+  if (!changed.empty()) SDL_UpdateWindowSurfaceRects(window_.get(), changed.data(), int(changed.size()));
+}
+
+// The picture around the design space.
+DrawList Screen::border() {
+  const Size size = output();
+  DrawList list;
+  list.clear({0, 0, size.w, size.h});
+  if (background.empty()) return list;
+  const Sprite all{{0, 0, size.w, size.h},
+                   engine_.pictures.region(background, {Wanted::Use::Plain, 640, 960}),
+                   Colour{110, 110, 110, 255}};
+  list.add({&all, 1});
+  return list;
+}
+
+}  // namespace engine

@@ -1,0 +1,59 @@
+#pragma once
+
+#include <SDL.h>
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/device/Device.h"
+#include "engine/draw/Canvas.h"
+
+namespace engine {
+
+// The window on the display, and what the engine draws in it.
+class Screen {
+ public:
+  explicit Screen(Engine& engine) : engine_(engine) {}
+  bool open();  // false when there is no display
+  bool isOpen() const { return window_ != nullptr; }
+  bool isSeen() const;
+  void present();
+  void uncover() { uncovered_ = true; }  // the display has lost what it showed
+  Point toDesign(int x, int y) const;    // from a place in the window
+
+  Size design{640, 960};
+  Device::Fit fit = Device::Fit::ShowAll;
+  std::string background;  // around the design space
+
+ private:
+  struct EndSdl {
+    void operator()(SDL_Window* window) const { SDL_DestroyWindow(window); }
+    void operator()(SDL_Renderer* renderer) const { SDL_DestroyRenderer(renderer); }
+    void operator()(SDL_Texture* texture) const { SDL_DestroyTexture(texture); }
+  };
+  template <class T>
+  using Sdl = std::unique_ptr<T, EndSdl>;
+
+  bool openWindow();
+  void setIcon();
+  void placeInputMethod(float scale, Point origin);
+  Size output() const;
+  float scale() const;
+  Point origin(float scale) const;
+  DrawList border();
+  void takePages();
+  void drawWithCard(const DrawList& list, float scale, Point origin);
+  void drawAlone(const DrawList& border, const DrawList& list, float scale, Point origin);
+
+  Engine& engine_;
+  Sdl<SDL_Window> window_;
+  Sdl<SDL_Renderer> renderer_;  // none where there is no graphics card
+  std::vector<Sdl<SDL_Texture>> pages_;
+  unsigned pagesOf_ = 0;  // the pictures' generation
+  Canvas canvas_;         // what is drawn without a card
+  bool uncovered_ = true;
+  SDL_Rect typedAt_{};
+};
+
+}  // namespace engine

@@ -1,0 +1,307 @@
+// How the map of the nation war goes on by itself: who arrives, who fights, and who comes home.
+
+#include <algorithm>
+
+#include "realm/fight/Fight.h"
+#include "realm/nationMap/Forces.h"
+#include "realm/nationMap/NationWorld.h"
+#include "realm/nationMap/Rivals.h"
+#include "realm/nationWar/WarReports.h"
+#include "realm/people/Heroes.h"
+#include "realm/warBase/WarBases.h"
+
+namespace realm {
+namespace {
+
+using rules = NationMapRules;
+constexpr int64_t FADES = 2 * 3600;                   // until the others have grown back what a fight has cost them
+constexpr int64_t QUIET = 4 * 3600, BUSY = 8 * 3600;  // until others come for a point: so long, and up to so much more
+constexpr int VICTORY_POINTS = 5;                     // for each level of the point
+
+bool hasHero(Realm& realm, const std::vector<WarQueue>& queues) {
+  return std::ranges::any_of(queues, [&](const WarQueue& queue) { return NationWorld::isHero(realm, queue.id); });
+}
+
+// The realm's clock stands still at the time of what is settled now.
+class Then {
+ public:
+  explicit Then(Realm& r) : realm(r), clock(r.now) {}
+  Then(const Then&) = delete;
+  ~Then() { realm.now = clock; }
+  void at(int64_t time) const {
+    realm.now = [time] { return time; };
+  }
+
+ private:
+  Realm& realm;
+  const std::function<int64_t()> clock;
+};
+
+int64_t nextRaid(const WarPoint& point, int64_t now) { return now + QUIET + dice(point, now) % BUSY; }
+
+}  // namespace
+
+int64_t NationWorld::nextEvent() const {
+  int64_t next = midnight + DAY;
+  for (const March& march : marches) next = std::min(next, march.endTime);
+  for (const Hold& hold : holds) next = std::min(next, hold.next);
+  return next;
+}
+
+void NationWorld::live(Realm& realm) {
+  const int64_t now = realm.now();
+  if (!midnight) {
+    const std::tm time = realm.localTime();
+    midnight = now - time.tm_hour * 3600 - time.tm_min * 60 - time.tm_sec;
+  }
+  settle(realm, now);
+  for (March& march : marches) joinGathering(realm, march, now);
+}
+
+void NationWorld::settle(Realm& realm, int64_t now) {
+  const Then then(realm);
+  settlesUntil = now;
+  for (int64_t at = nextEvent(); at <= now; at = nextEvent()) {
+    then.at(at);
+    if (at == midnight + DAY) {
+      midnight = at;
+      share(realm);
+    } else if (const auto march = std::ranges::find(marches, at, &March::endTime); march != marches.end()) {
+      March arrived = std::move(*march);
+      marches.erase(march);
+      arrive(realm, std::move(arrived), at);
+    } else if (const auto hold = std::ranges::find(holds, at, &Hold::next); hold != holds.end()) {
+      const bool matters = isHero(realm, hold->id) || hasHero(realm, hold->queues);
+      matters ? raid(realm, hold->point, at) : void(holds.erase(hold));
+    }
+  }
+}
+
+// Neighbours come to the mass attacks of heroes, one after the other.
+void NationWorld::joinGathering(Realm& realm, March& march, int64_t now) const {
+  constexpr int64_t EVERY = 8 * 60;
+  if (!march.gathers || march.queues.empty() || !isHero(realm, march.queues.front().id)) return;
+  const std::vector<Person>& friends = rivalsOf(0);
+  for (int64_t i = 1; i < rules::helpers && march.startTime + i * EVERY <= now; ++i) {
+    const uint32_t chance = dice(march.uid, i);
+    const Person& helper = friends[chance % friends.size()];
+    const bool came = findBy(march.queues, &WarQueue::id, helper.roleId);
+    if (!came && march.queues.size() < size_t(rules::helpers))
+      march.queues.push_back(garrisonOf(&helper, guardLevel(march.aim), chance, now));
+  }
+}
+
+void NationWorld::arrive(Realm& realm, March march, int64_t now) {
+  if (march.gathers) {
+    joinGathering(realm, march, now);
+    march.gathers = false;
+    march.startTime = now;
+    march.endTime = now + calculateNeedMoveValueByType(FROM_CITY, march.start, march.aim).seconds;
+    return marches.push_back(std::move(march));
+  }
+  Hold* hold = holdAt(march.aim);
+  switch (march.type) {
+    case MARCH_HOME:
+      for (const WarQueue& queue : march.queues)
+        visitHero(realm, queue.id, [&](Session& session) { comeHome(session, queue); });
+      return;
+    case MARCH_SOLDIERS: {
+      const WarQueue& brought = march.queues.front();
+      if (WarQueue* queue = hold ? hold->queueOf(brought.id) : nullptr) {
+        const int room = GZ_MAX_ADD_SOLDIERS - queue->fightData.soldierCount;
+        const int added = std::min(room, brought.fightData.soldierCount);
+        queue->fightData.soldierCount += added;
+        march.queues.front().fightData.soldierCount -= added;
+      }
+      if (brought.fightData.soldierCount) sendHome(realm, march.aim, brought, now);
+      return;
+    }
+    case MARCH_ATTACK: {
+      const int64_t leader = march.queues.front().id, holder = holderOf(realm, march.aim).id;
+      if (holder == leader) break;                              // it is his already
+      std::erase_if(march.queues, [&](const WarQueue& queue) {  // who has come to hold or guard it by now
+        const bool defends = queue.id && (queue.id == holder || (hold && hold->isGuardedBy(queue.id)));
+        if (defends) sendHome(realm, march.aim, queue, now);
+        return defends;
+      });
+      if (isHero(realm, holder) && isAtPeace(realm, march.aim)) {  // who has come a moment earlier
+        for (WarQueue& queue : march.queues) {
+          tell(realm, queue, RESULT_NATION_FASTER, march.aim);
+          sendHome(realm, march.aim, std::move(queue), now);
+        }
+        return;
+      }
+      if (!march.queues.empty()) fight(realm, march, now);
+      return;
+    }
+    case MARCH_HELP: break;
+  }
+  // They stay where there is room. To help those who live here, one has to know them from now on.
+  const NationHolder holder = holderOf(realm, march.aim);
+  const bool welcome = holder.id && (holder.server == march.queues.front().serverId);
+  if (!hold && welcome) {
+    holds.push_back({.point = march.aim,
+                     .id = holder.id,
+                     .since = holder.since,
+                     .next = nextRaid(march.aim, now),
+                     .queues = garrisonAt(march.aim, holder, now)});
+    if (holds.back().queues.size() == holds.back().places(now)) holds.back().queues.pop_back();
+    hold = &holds.back();
+  }
+  const bool isNew = hold && !isHero(realm, hold->id) && !hasHero(realm, hold->queues);  // to the world of heroes
+  for (WarQueue& queue : march.queues) {
+    const bool room = hold && welcome && hold->hasRoomFor(queue.id, now);
+    room ? hold->queues.push_back(std::move(queue)) : sendHome(realm, march.aim, std::move(queue), now);
+    if (room && isNew) hold->next = std::max(hold->next, nextRaid(march.aim, now));
+  }
+}
+
+// --- fights
+
+namespace {
+
+void strengthen(std::vector<WarQueue>& defenders) {
+  for (WarQueue& queue : defenders) queue.fightData.attack += queue.fightData.attack / 5;
+}
+void relax(std::vector<WarQueue>& defenders) {
+  for (WarQueue& queue : defenders) queue.fightData.attack -= queue.fightData.attack / 6;
+}
+
+}  // namespace
+
+// A hero hears of what has just happened. The rest of the night stands in his reports.
+void NationWorld::tell(Realm& realm, const WarQueue& queue, int result, const WarPoint& at) const {
+  constexpr int64_t LONG_AGO = 2 * 3600;
+  if (rival(queue.id) || realm.now() + LONG_AGO < settlesUntil) return;
+  if (Session* session = sessionOf(realm, queue.id)) session->result(result, {std::to_string(numberOf(at))});
+}
+
+void NationWorld::fight(Realm& realm, March& march, int64_t now) {
+  const WarPoint aim = march.aim;
+  const int stored = storedAt(realm, aim), level = gridAt(aim)->level;
+  const bool guarded = isGuarded(realm, aim);
+  const NationHolder holder = holderOf(realm, aim);
+  std::vector<WarQueue> defenders = defendersOf(realm, aim), attackers = march.queues;
+  if (guarded) strengthen(defenders);
+  const std::vector<WarQueue> before = defenders;
+  const WarOutcome outcome = fightQueues(battleTables(), attackers, defenders, dice(march.uid, now), now);
+  if (guarded) relax(defenders);
+  countLosses(realm, march.queues, attackers);
+  countLosses(realm, before, defenders);
+  const int loot = stored * (march.plunders ? 2 : 1);
+  std::vector<WarQueue> concerned = before;  // the hero who holds it, also when no queue of his is there
+  if (isHero(realm, holder.id) && !findBy(before, &WarQueue::id, holder.id))
+    concerned.insert(concerned.begin(), bareQueue(realm, holder.id));
+  keepWarReport(realm, aim, march.queues, concerned, outcome, stored, loot);
+  const WarQueue leader = attackers.front();
+  for (const WarQueue& queue : attackers) {
+    const int victory = queue.id == leader.id ? RESULT_NATION_WON : RESULT_NATION_SHARED;
+    tell(realm, queue, outcome.attackWon ? victory : RESULT_NATION_BEATEN, aim);
+  }
+  for (const WarQueue& queue : concerned)
+    tell(realm, queue, outcome.attackWon ? RESULT_NATION_LOST : RESULT_NATION_HELD, aim);
+  if (!outcome.attackWon) {
+    for (WarQueue& queue : attackers) sendHome(realm, aim, std::move(queue), now);
+    if (Hold* hold = holdAt(aim)) return void(hold->queues = std::move(defenders));
+    holds.push_back({aim, holder.id, holder.since, holder.since, 0, now + FADES, std::move(defenders)});
+    return;
+  }
+  for (const WarQueue& queue : attackers)
+    visitHero(realm, queue.id, [&](Session& session) {
+      warBaseOf(session).gain({.Money = loot / int(attackers.size())});
+      session.part<Bag>().earn(WAR_POINTS, level * VICTORY_POINTS);
+    });
+  for (WarQueue& queue : defenders) sendHome(realm, aim, std::move(queue), now);
+  std::vector<WarQueue> staying;
+  for (WarQueue& queue : attackers) {
+    const bool stays = march.stays && (queue.id == leader.id || isHero(realm, leader.id));
+    stays ? staying.push_back(std::move(queue)) : sendHome(realm, aim, std::move(queue), now);
+  }
+  take(realm, aim, leader, std::move(staying), now);
+}
+
+void NationWorld::take(Realm& realm, const WarPoint& point, const WarQueue& holder, std::vector<WarQueue> queues,
+                       int64_t now) {
+  std::erase_if(holds, [&](const Hold& hold) { return hold.point == point; });
+  const bool known = isHero(realm, holder.id) || hasHero(realm, queues);
+  holds.push_back({point, holder.id, now, now, 0, known ? nextRaid(point, now) : now + FADES, std::move(queues)});
+}
+
+// Others come for a point where heroes are.
+void NationWorld::raid(Realm& realm, const WarPoint& point, int64_t now) {
+  Hold& hold = *holdAt(point);
+  const uint32_t chance = dice(point, now);
+  const int server = point.kind == CITY_POINT ? 0 : int(chance % nationCities().size());
+  std::vector<WarQueue> attackers;
+  for (int i = 0; i < (gridAt(point)->level <= 3 ? 1 : 2); ++i) {
+    const std::vector<Person>& people = rivalsOf(server);
+    const Person& person = people[(chance / 3 + uint32_t(i)) % people.size()];
+    if (person.roleId != hold.id && !hold.queueOf(person.roleId))
+      attackers.push_back(garrisonOf(&person, guardLevel(point) - 4 + int(chance / 11 % 9), chance + uint32_t(i), now));
+  }
+  hold.next = nextRaid(point, now);
+  if (attackers.empty()) return;
+  March march{.uid = ++lastUid, .startTime = now, .endTime = now, .aim = point, .queues = std::move(attackers)};
+  march.start = nationCities().at(size_t(server));
+  fight(realm, march, now);
+}
+
+// --- ways home
+
+// Those who live here have no way to go.
+void NationWorld::sendHome(Realm& realm, const WarPoint& from, WarQueue queue, int64_t now) {
+  if (!isHero(realm, queue.id)) return;
+  const WarPoint city = nationCities().front();
+  const int64_t seconds = from.kind == CITY_POINT ? 0 : calculateNeedMoveValueByType(FROM_CITY, from, city).seconds;
+  marches.push_back({.uid = ++lastUid,
+                     .startTime = now,
+                     .endTime = now + seconds,
+                     .type = MARCH_HOME,
+                     .start = from,
+                     .aim = city,
+                     .queues = {std::move(queue)}});
+}
+
+void NationWorld::set(Realm& realm, March march) {
+  if (!march.uid) march.uid = ++lastUid;
+  std::erase_if(marches, [&](const March& each) { return each.uid == march.uid; });  // somebody has joined it
+  marches.push_back(std::move(march));
+  live(realm);
+}
+
+void NationWorld::turnBack(Realm& realm, March& march) {
+  const int64_t now = realm.now(), gone = std::max<int64_t>(now - march.startTime, 0);
+  std::vector<WarQueue> queues = std::move(march.queues);
+  const WarPoint start = march.start;
+  const bool fromCity = start == nationCities().front();
+  std::erase_if(marches, [uid = march.uid](const March& each) { return each.uid == uid; });
+  for (WarQueue& queue : queues) {
+    if (!isHero(realm, queue.id)) continue;
+    sendHome(realm, start, std::move(queue), now);
+    int64_t& arrives = marches.back().endTime;
+    arrives = gone + (fromCity ? now : arrives);  // a stronghold lies further away than he has come
+  }
+}
+
+void NationWorld::recall(Realm& realm, Hold& hold, int64_t hero) {
+  WarQueue* queue = hold.queueOf(hero);
+  if (!queue) return;
+  const WarQueue own = *queue;
+  const WarPoint point = hold.point;
+  std::erase_if(hold.queues, [&](const WarQueue& each) { return each.id == hero; });
+  if (!isHero(realm, hold.id) && !hasHero(realm, hold.queues)) hold.next = realm.now() + FADES;
+  sendHome(realm, point, own, realm.now());
+  live(realm);
+}
+
+void NationWorld::fitIn(Realm& realm, const WarPoint& point) {
+  Hold* hold = holdAt(point);
+  if (!hold) return;
+  std::ranges::stable_partition(hold->queues, [&](const WarQueue& queue) { return queue.id == hold->id; });
+  while (hold->queues.size() > hold->placesOfHelpers(realm.now())) {
+    sendHome(realm, point, std::move(hold->queues.back()), realm.now());
+    hold->queues.pop_back();
+  }
+}
+
+}  // namespace realm

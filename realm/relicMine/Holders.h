@@ -1,0 +1,25 @@
+#pragma once
+
+// How a hero's time in a mine ends: it runs out, others take the mine from him, or he leaves.
+
+#include "realm/relicMine/Mines.h"
+
+namespace realm {
+
+RelicMines& relicMines(Realm& realm);
+void catchUpWithRelics(Realm& realm);  // whatever has happened to the heroes' mines since anybody looked
+
+void occupyRelic(Realm& realm, RelicHold hold);
+std::vector<Prize> closeRelic(Realm& realm, RelicHold& hold, int64_t until);  // nobody is there then; gives its yield
+void robRelic(Realm& realm, RelicHold hold, const Person& thief, int produceType, int64_t time);
+int64_t nextRelicRaid(const RelicHold& hold, int64_t after);
+
+std::vector<LostRelic> relicLossesOf(Session& session);  // as the hero's record has them
+void keepRelicLosses(Session& session, const std::vector<LostRelic>& losses);
+
+void tellOwnRelic(Session& session);
+void tellRelic(Session& session, const RelicPlace& place, bool isSought = false);
+// What he hears of while he fights waits until he has left the result.
+void tellHolder(Realm& realm, const std::string& account, const std::function<void(Session&)>& say);
+
+}  // namespace realm
