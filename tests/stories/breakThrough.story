@@ -8,14 +8,14 @@ wait 1
 press "ItemBeiBaoFrame/Fox charm/use_btn"
 wait 0.5
 text BreakThroughFrame/name "Ash Fox"
-text BreakThroughFrame/cost/count "24/6"
+text BreakThroughFrame/cost/item_count "24/6"
 press BreakThroughFrame/sure_btn
 sent C2G_PET_BREAK_THROUGH {"entry": 101}
 wait 0.5
 tip RESULT_PET_STAR "Ash Fox" 3
 image BreakThroughFrame/star3 xing_default
 image BreakThroughFrame/star4 xing_hui
-text BreakThroughFrame/cost/count "18/8"
+text BreakThroughFrame/cost/item_count "18/8"
 press BreakThroughFrame/sure_btn
 wait 0.5
 press BreakThroughFrame/sure_btn
@@ -33,7 +33,7 @@ press SubordinateInfoFrame/star_btn
 wait 0.5
 press BreakThroughFrame/sure_btn
 wait 0.5
-text BreakThroughFrame/cost/count "2/8"
+text BreakThroughFrame/cost/item_count "2/8"
 press BreakThroughFrame/sure_btn
 sent nothing
 tip BREAK_THROUGH_LACKING

@@ -12,13 +12,13 @@ sent C2G_ASSIST_SKILL_INFO {"skillId": 9003}
 wait 0.3
 text CombinedSkillUpgradeFrame/level "Lv.0"
 text CombinedSkillUpgradeFrame/figures "0/100"
-text CombinedSkillUpgradeFrame/cost1/count "8/2"
+text CombinedSkillUpgradeFrame/cost1/item_count "8/2"
 press CombinedSkillUpgradeFrame/upgrade_btn
 sent C2G_ASSIST_SKILL_LEVEL_UP {"skillId": 9003}
 press CombinedSkillUpgradeFrame/upgrade_btn
 sent nothing
 wait 0.6
-text CombinedSkillUpgradeFrame/cost1/count "6/2"
+text CombinedSkillUpgradeFrame/cost1/item_count "6/2"
 text CombinedSkillUpgradeFrame/upgrade_btn COMBINED_TIPS32
 # what belongs to another skill does not show
 server G2C_ASSIST_SKILL_INFO {"skillId": 9001, "level": 4}

@@ -5,10 +5,10 @@ open FairyListFrame
 press FairyListFrame/remake
 wait 0.5
 press FairyRemakeFrame/lock1
-text FairyRemakeFrame/free/count "1/1"
+text FairyRemakeFrame/free/item_count "1/1"
 hidden FairyRemakeFrame/cost
 press FairyRemakeFrame/lock2
-text FairyRemakeFrame/free/count "1/2"
+text FairyRemakeFrame/free/item_count "1/2"
 shown FairyRemakeFrame/cost
 press FairyRemakeFrame/lock3
 press FairyRemakeFrame/lock4
@@ -30,7 +30,7 @@ twice FairyRemakeFrame/sure_btn
 wait 0.3
 shown FairyRemakeFrame/return
 text FairyRemakeFrame/row1 "Might +187 (max. 304)"
-text FairyRemakeFrame/item/count "8/1"
+text FairyRemakeFrame/item/item_count "8/1"
 press FairyRemakeFrame/remake_btn
 tip DO_NOT_HAVE_ENOUGH_GOLD
 wait 0.5

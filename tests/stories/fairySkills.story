@@ -9,7 +9,7 @@ press FariyPromoteSkillListFrame/hole1
 tip LONG_DOWN_INFO
 press FariyPromoteSkillListFrame/hole4
 wait 0.4
-text FairyAddSlotFrame/cost/count "8/7"
+text FairyAddSlotFrame/cost/item_count "8/7"
 press FairyAddSlotFrame/sure_btn
 hidden FairyAddSlotFrame
 press FariyPromoteSkillListFrame/hole4
@@ -22,10 +22,10 @@ wait 0.4
 # one skill has to stay free
 press FariyPromoteSkillListFrame/lock_btn
 wait 0.5
-text FairyLockSkillFrame/cost/count "4/1"
+text FairyLockSkillFrame/cost/item_count "4/1"
 press FairyLockSkillFrame/hole1
 press FairyLockSkillFrame/hole2
-text FairyLockSkillFrame/cost/count "4/3"
+text FairyLockSkillFrame/cost/item_count "4/3"
 press FairyLockSkillFrame/hole3
 press FairyLockSkillFrame/hole4
 tip LOCK_TOO_MUCH

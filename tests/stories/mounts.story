@@ -16,7 +16,7 @@ press MountsFrame/next_btn
 hidden MountsFrame/ride
 text MountsFrame/coming MOUNTS_COMING 50
 
-press MountsFrame/gear/item1
+press MountsFrame/gear/equip_wuQi
 wait 0.5
 press "FairyEquipFrame/Old Lance/btn"
 wait 0.2

@@ -1,5 +1,6 @@
 # What the hero wins on the map of the nation war buys something in its shop.
 hero level 60
+game
 pet 113 60
 pet 124 60
 pet 121 60

@@ -1,5 +1,6 @@
 # A march arrives while the hero forms another one for the same point.
 hero level 60
+game
 pet 113 60
 pet 124 60
 pet 121 60

@@ -22,7 +22,7 @@ press ConfirmFrame/ok
 sent C2G_FAIRY_PEARL_RECAST_CANCEL {"index": 2}
 shown FairyPearlRebuildFrame/recast_btn
 text FairyPearlRebuildFrame/now "Health +105.6"
-text FairyPearlRebuildFrame/water/count "1/1"
+text FairyPearlRebuildFrame/water/item_count "1/1"
 press FairyPearlRebuildFrame/recast_btn
 press ConfirmFrame/ok
 wait 0.5

@@ -16,7 +16,7 @@ wait 3
 image MainMenuPushFrame2/push_bg huDongShiJianWanCheng
 press MainMenuPushFrame2/push_bg
 wait 0.5
-text EventPlayerFrame/cost/count "8/3"
+text EventPlayerFrame/cost/item_count "8/3"
 press EventPlayerFrame/sure_btn
 sent C2G_PET_PUSH_EVENT_FINISH {}
 wait 0.1

@@ -19,7 +19,7 @@ text PlayerAllInfoFrame/pos "6/6"
 press PlayerAllInfoFrame/up_btn
 wait 1.2
 text PlayerAllInfoFrame/pos "1/6"
-press PlayerAllInfoFrame/menu2_page/gear/item2
+press PlayerAllInfoFrame/menu2_page/gear/equip_wuQi
 wait 0.2
 text ItemHintFrame/level "Needs level: 35   Enhanced: 37"
 tap 320 20

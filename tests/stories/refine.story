@@ -21,7 +21,7 @@ press EquipChangeAttributeChoiceFrame/choice3
 press EquipChangeAttributeChoiceFrame/choice1
 press EquipChangeAttributeChoiceFrame/choice2
 tip LOCKTOOMUCH
-text EquipChangeAttributeChoiceFrame/item2/count "2/2"
+text EquipChangeAttributeChoiceFrame/item2/item_count "2/2"
 text EquipChangeAttributeChoiceFrame/xiLianCost " 7200"
 press EquipChangeAttributeChoiceFrame/shengshui_checkBox
 press EquipChangeAttributeChoiceFrame/xilian_btn
@@ -33,7 +33,7 @@ hidden EquipChangeAttributeChoiceFrame/xilianjg_value1
 text EquipChangeAttributeChoiceFrame/xilianjg_value2 "Health (+281)"
 image EquipChangeAttributeChoiceFrame/xilianjg_jiantou2 "shangShen"
 press EquipChangeAttributeChoiceFrame/choice1
-text EquipChangeAttributeChoiceFrame/shengshui_image/count "3/1"
+text EquipChangeAttributeChoiceFrame/shengshui_image/item_count "3/1"
 # a second tap on the decision must not pay for the next refining
 twice EquipChangeAttributeChoiceFrame/tihuan_cancle_btn
 wait 0.5

@@ -56,4 +56,4 @@ press FairyPearlRebuildFrame/cancel_btn
 press ConfirmFrame/ok
 sent C2G_FAIRY_PEARL_RECAST_CANCEL {"index": 2}
 wait 2
-text FairyPearlRebuildFrame/recast/count "11/1"
+text FairyPearlRebuildFrame/recast/item_count "11/1"

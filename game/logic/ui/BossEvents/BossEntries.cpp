@@ -87,7 +87,8 @@ struct BossPane : EntryPane {
 struct FinalBossWindow final : BossPane {
   using BossPane::BossPane;
   void onLoad() override {
-    build({"moNvYuanHua", "BUTTON_ENTER", "FINAL_BOSS_TIPS25", "boss", "finalBoss", "ZHONGJIMOLONG"});
+    build({"moNvYuanHua", "BUTTON_ENTER", "FINAL_BOSS_TIPS25", "boss", "finalBoss", "ZHONGJIMOLONG",
+           "BTN_GUIZESHUOMING"});
     addRanks();
   }
   void askServer() override {
@@ -109,7 +110,7 @@ struct MonAggressWindow final : BossPane {
   using BossPane::BossPane;
   void onLoad() override {
     build({"moWuGongCheng", "MONAGGRESS_JINRUZHANCHANG", "MONAGGRESS_JIESHAO", "monArgss", "MonsterSiege",
-           "MOWUGONGCHENG"});
+           "MOWUGONGCHENG", "BTN_GUIZESHUOMING"});
     addRanks();
     CreateElem({control<UIPetIconBox>("boss", {20, 20, 100, 100}).on(MOUSE_UP, &MonAggressWindow::onClickBoss)});
   }
@@ -146,7 +147,7 @@ struct CryptolaliaConditionWindow final : BossPane {
   using BossPane::BossPane;
   void onLoad() override {
     build({"myjd_bg1", "BUTTON_ENTER", "CRYPTOLALIACONDITION_CONTENT1", "cryptolalia", "CryptolaliaConditionRule",
-           "SECRETLAND"});
+           "SECRETLAND", "PUZZLE_PALACE_CONTENT"});
     addRanks();
   }
   void onShow() override {

@@ -8,6 +8,7 @@
 #include "game/logic/ui/BossEvents/BossHud.h"
 #include "game/logic/ui/BossEvents/MonAggressIntroFrame.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "launch/ui/TickBox.h"
@@ -64,7 +65,7 @@ struct InspireSkillUpdateFrame final : BossPopup {
   void onLoad() override {
     buildDialog("FINAL_BOSS_TIPS12", {520, 420}, {"SHENGJI", &InspireSkillUpdateFrame::onUpgrade});
     CreateElem({
-        label("words", "ht_20_cc", {30, 84, 460, 36}).says("FINAL_BOSS_TIPS4").colour("oldlace"),
+        richLabel("words", "ht_20_cc", {30, 84, 460, 36}).says("FINAL_BOSS_TIPS4").colour("oldlace"),
         picture("icon", "bwdh_buffIcon01", {70, 136, 100, 100}),
         label("level", "ht_26_lc_stroke", {190, 136, 300, 40}).colour("gold"),
         label("bonus", "ht_20_lc", {190, 176, 300, 30}),

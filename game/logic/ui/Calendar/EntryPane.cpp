@@ -22,6 +22,7 @@ void EntryPane::build(const Face& face) {
   CreateElem({
       picture("background", face.picture, {0, 0, 600, 330}),
       button("Prize_btn", "TKZTshuoMing", {540, 10, 50, 50}, &EntryPane::onOpenExpalin),
+      label("rules_title", "ht_18_cc_stroke", {470, 62, 130, 26}).untouched(),
       panel("state", "zhiTiao", {60, 346, 480, 48}),
       label("time", "ht_24_cc_stroke", {0, 0, 480, 48}).in("state").colour("gold"),
       panel("prizes", "tips", {0, 410, 600, 260}),
@@ -33,10 +34,12 @@ void EntryPane::build(const Face& face) {
   });
   AddRdContent(elem<RichDisplayer>("words"), Localize_cns(face.words),
                {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+  if (*face.rulesTitle) elem("rules_title").setTitle(Localize_cns(face.rulesTitle));
   const auto& previews = tableRows<ActivityPrizePreviewConfig>("Activity/prizePreview.csv");
   std::vector<Prize> prizes;
   if (const auto* row = findBy(previews, &ActivityPrizePreviewConfig::key, std::string(face.prizes)))
-    for (const Value& entry : row->prize.items()) prizes.push_back({int32_t(entry.whole())});
+    for (const Value& entry : row->prize[0].isTable() ? row->prize[0].items() : row->prize.items())
+      prizes.push_back({int32_t(entry.whole())});
   elem<IconRow<ItemIcon>>("prize").show(prizes);
 }
 

@@ -15,8 +15,9 @@ class EntryPane : public ActivityPane {
  protected:
   struct Face {
     const char *picture, *enterKey, *words;
-    const char *prizes, *rules;  // keys of the prize and rule tables
-    const char* calendar;        // its key there
+    const char *prizes, *rules;   // keys of the prize and rule tables
+    const char* calendar;         // its key there
+    const char* rulesTitle = "";  // below their button
   };
   void build(const Face& face);
   void onShow() override;

@@ -36,7 +36,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
         label("sTime", "ht_20_lc", {26, 862, 460, 34}).colour("lime"),
         label("hint", "ht_18_lc", {26, 896, 460, 30}).says("ACTIVITY_SHUAXINSHIJIAN").colour("navajowhite"),
     });
-    activities.create(elem<Scroll>("scroll"), {.row = {600, 170}, .gap = 8},
+    activities.create(elem<Scroll>("scroll"), {.row = {600, 170}, .gap = 8, .hasBar = false},
                       {
                           panel("bg", "wuPinhengTiao", {0, 0, 600, 170}),
                           panel("highlight", "hdxt_bg14", {0, 0, 600, 170}).untouched(),

@@ -63,7 +63,7 @@ struct FormationFrame final : SlideWnd {
         panel("trough", "zz_loadingBg01", {20, 88, 280, 26}).in("step"),
         picture("bar", "zz_loading01", {24, 92, 272, 18}).in("step"),
         button("step_btn", "anNiu2_default", {436, 32, 150, 72}, &FormationFrame::onUpdateFormation).in("step"),
-        control<CostTile>("cost", {320, 22, 92, 92}).in("step"),
+        control<CostTile>("cost", {325, 14, 84, 84}).in("step"),
 
         panel("effect_bg", "heiDi", {20, 606, 600, 180}),
         label("effect", "ht_24_lc_stroke", {40, 616, 560, 32}).says("FORMATION_EFFECT").colour("gold"),

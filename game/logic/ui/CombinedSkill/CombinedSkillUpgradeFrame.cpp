@@ -47,8 +47,8 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
         label("time", "ht_24_cc", {410, 668, 190, 36}).colour("red"),
         label("cost_title", "ht_20_lc", {40, 600, 200, 32}).says("LOCK_SKILL_COST").colour("navajowhite"),
         // The first cost stands nearest the button.
-        control<CostTile>("cost", {290, 572, 92, 92}).repeated(COSTS, COSTS, {-122, 0}),
-        label("cost_name", "ht_18_cc", {276, 674, 120, 30}).repeated(COSTS, COSTS, {-122, 0}),
+        control<CostTile>("cost", {290, 564, 92, 92}).repeated(COSTS, COSTS, {-122, 0}),
+        label("cost_name", "ht_18_cc", {276, 694, 120, 30}).repeated(COSTS, COSTS, {-122, 0}),
         label("most", "ht_28_cc_stroke", {40, 616, 560, 60}).says("COMBINED_TIPS26"),
         label("hint", "ht_18_cc", {40, 776, 560, 32}).says("COMBINED_TIPS23").colour("navajowhite"),
     });

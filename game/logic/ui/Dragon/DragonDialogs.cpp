@@ -6,6 +6,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -34,8 +35,10 @@ struct HolySkillAddSlotFrame final : SlideWnd {
   void onLoad() override {
     buildDialog("WING_SKILL_ADD_SLOT", {520, 360}, {"WING_SKILL_ADD_SLOT", &HolySkillAddSlotFrame::onOpen});
     CreateElem({
-        control<CostTile>("cost", {212, 84, 96, 96}),
-        label("tips", "ht_20_cc_stroke_2_ublack", {40, 190, 440, 44}).says("YOU_WILL_SUCCESS").colour("navajowhite"),
+        control<CostTile>("cost", {215, 78, 90, 90}),
+        richLabel("tips", "ht_20_cc_stroke_2_ublack", {40, 202, 440, 40})
+            .says("YOU_WILL_SUCCESS")
+            .colour("navajowhite"),
     });
     refreshOn(DRAGON_HATCH_INFO, ITEM_UPDATE, MSG_WAIT_END);
     whileShown(DRAGON_HOLE_FLAG, &HolySkillAddSlotFrame::onAnswer);

@@ -59,7 +59,7 @@ struct DragonSoulResonceFrame final : SlideWnd {
         picture("icon", "lsjh_jingHunIcon0#", {180, 84, 84, 84}).repeated(3, 3, {98, 0}),
         scroll("scroll", {24, 186, 600, 660}),
     });
-    tiers.create(elem<Scroll>("scroll"), {.row = {586, 90}, .gap = 6},
+    tiers.create(elem<Scroll>("scroll"), {.row = {586, 90}, .gap = 6, .hasBar = false},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 586, 90}),
                      label("text1", "ht_20_lc_stroke", {24, 10, 460, 32}),

@@ -11,6 +11,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -38,8 +39,8 @@ struct HolyDragonFrame final : BaseWnd {
         button("property", "jl_xiangQing", {234, 2, 40, 40}, &HolyDragonFrame::onProperty).in("level_bar"),
 
         area("before", {0, 466, 640, 210}),
-        control<CostTile>("hatch_item", {272, 4, 96, 96}).in("before"),
-        button("start", "anNiu2_default", {210, 120, 220, 76}, &HolyDragonFrame::onStart)
+        control<CostTile>("hatch_item", {279, 2, 82, 82}).in("before"),
+        button("start", "anNiu2_default", {210, 124, 220, 76}, &HolyDragonFrame::onStart)
             .in("before")
             .says("HOLY_DRAGON_TEXT3"),
 
@@ -66,7 +67,7 @@ struct HolyDragonFrame final : BaseWnd {
         picture("skill", "jiaHao", {10, 10, 76, 76}).in("slot").untouched(),
         picture("lock", "zjcb_bg6", {24, 20, 48, 56}).in("slot").untouched(),
         rowOf(ANIM_BOX, "marker", {-4, -4, 104, 104}).in("slot").untouched(),
-        label("rules_text", "ht_18_cc", {20, 822, 500, 30}).says("HOLY_DRAGON_TEXT13").colour("ublack"),
+        richLabel("rules_text", "ht_18_cc", {20, 822, 500, 30}).says("HOLY_DRAGON_TEXT13").colour("ublack"),
     });
     bar = CreateNormalImagePtr(elem("progress"), "zjcb_loading1");
     elem<AnimBox>("hatching").play("guideFang");

@@ -12,7 +12,7 @@ struct HolyDragonPropertyFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("NENGLIXIANGQING", Layer::Top);
     CreateElem({scroll("scroll", {24, 80, 600, 772})});
-    stars.create(elem<Scroll>("scroll"), {.row = {586, 96}, .gap = 4},
+    stars.create(elem<Scroll>("scroll"), {.row = {586, 96}, .gap = 4, .hasBar = false},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 586, 96}),
                      label("star", "ht_20_lc_stroke", {24, 12, 420, 32}),

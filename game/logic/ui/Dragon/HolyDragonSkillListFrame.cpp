@@ -3,6 +3,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -11,16 +12,17 @@ namespace {
 // All that a holy dragon can learn. The server places a skill into a free slot.
 struct HolyDragonSkillListFrame final : SlideWnd {
   void onLoad() override {
+    slidesOut = false;
     buildScreen("HOLY_DRAGON_TEXT12", Layer::Top);
     CreateElem({scroll("scroll", {24, 80, 600, 772})});
-    skills.create(elem<Scroll>("scroll"), {.row = {586, 130}, .gap = 6},
+    skills.create(elem<Scroll>("scroll"), {.row = {586, 130}, .gap = 6, .hasBar = false},
                   {
                       panel("bg", "tips_xinXiDi", {0, 0, 586, 130}),
                       picture("icon", "", {20, 22, 86, 86}),
                       label("name", "ht_22_lc_stroke", {126, 18, 290, 34}).colour("gold"),
-                      label("info", "ht_18_lc", {126, 56, 300, 56}).colour("ublack"),
+                      richLabel("info", "ht_18_lc", {126, 56, 300, 56}).colour("ublack"),
                       button("use", "anNiu13_default", {436, 32, 136, 66}).inFont("ht_20_cc_stroke"),
-                      label("locked", "ht_18_cc", {420, 20, 160, 90}).colour("red"),
+                      richLabel("locked", "ht_18_cc", {420, 20, 160, 90}).colour("red"),
                   },
                   {&HolyDragonSkillListFrame::fill, this});
     skills.on("use", {&HolyDragonSkillListFrame::onUse, this});

@@ -18,6 +18,7 @@ constexpr int PLACES = 6, LINES = 3;  // the first three stand next to the oppon
 // Six of the hero's eighteen for the next battle. Nobody sees whom the opponent sends.
 struct LegionBattleFrame final : EliteWnd {
   void onLoad() override {
+    slidesOut = false;
     buildScreen("LEGION_FIGHT_LINEUP", Layer::Top);
     CreateElem({
         panel("time_bg", "zhiTiao", {70, 66, 500, 42}),

@@ -15,6 +15,7 @@ namespace {
 // The five whom a legion sends into the elite fight, and the ways into it.
 struct LegionBestNumberFrame final : EliteWnd {
   void onLoad() override {
+    slidesOut = false;
     buildScreen(isGlobal() ? "GLOBAL_LEGION_FIGHTNAME" : "LEGION_FIGHTNAME", {.look = "Wnd/template12"});
     CreateElem({
         picture("arena", "bwdh_saiChang", {20, 70, 600, 300}),

@@ -11,6 +11,8 @@ constexpr int BUFFS = opFacitonEliteWar::buffs;
 // What the cheers of others give the hero's pets.
 struct LegionBuffFrame final : EliteWnd {
   void onLoad() override {
+    slidesOut = false;
+    comesFrom = 0;
     buildDialog("LEGION_FIGHTCONTENT17", {600, 660}, {"TASK_EDIT_NODE_OPTION_CONFIRM", &LegionBuffFrame::onConfirm});
     CreateElem({
         panel("place", "heiDi", {75, 90, 110, 110}).repeated(BUFFS, BUFFS, {170, 0}),

@@ -14,6 +14,8 @@ struct LegionChooseMemberFrame final : EliteWnd {
   }
 
   void onLoad() override {
+    slidesOut = false;
+    comesFrom = 0;
     buildScreen("UNION_WAR_TITLE4", Layer::Top);
     CreateElem({scroll("scroll_view", {30, 80, 590, 760})});
     members.create(elem<Scroll>("scroll_view"), {&LegionChooseMemberFrame::showButton, this},

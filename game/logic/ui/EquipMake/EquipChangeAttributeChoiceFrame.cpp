@@ -45,6 +45,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
             .says("BUTIHUAN"),
         label("activity", "ht_18_rc", {360, 585, 240, 26}).colour("gold"),
     });
+    elem<MaterialRow>("materials").tells = CostTile::Tells::Needed;
     elem<RichDisplayer>("xiLianCost").setCentred(true, true);
     for (int slot = 1; slot <= SLOTS; ++slot) buildWord(slot);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK, PUSH_ACTIVITY_REFRESH);

@@ -11,6 +11,7 @@
 #include "game/logic/ui/kit/HolyWater.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
@@ -101,7 +102,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     CreateElem({
         label("headtitle", "ht_24_cc_stroke", {20, 72, 600, 36}),
         panel("head", "tips_xinXiDi", {20, 112, 600, 340}),
-        label("noequiptips", "ht_20_cc", {0, 0, 600, 340}).in("head").says("NOEQUIP_TIPS").colour("navajowhite"),
+        richLabel("noequiptips", "ht_20_cc", {0, 0, 600, 340}).in("head").says("NOEQUIP_TIPS").colour("navajowhite"),
         richText("previewmodule", {16, 12, 568, 316}).in("head"),
         area("midmodule", {0, 462, 640, 270}).untouched(),
         picture("plus", "jiaHao", {296, 72, 48, 48}).in("midmodule").untouched(),

@@ -6,6 +6,7 @@
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/equip/MaskConfig.h"
@@ -31,9 +32,9 @@ struct EquipHecheng final : SlideWnd {
         control<ItemIcon>("icon", {90, 16, 90, 90}).in("slot").untouched(),
         label("name", "ht_20_cc_stroke", {0, 108, 270, 28}).in("slot").untouched(),
         label("level", "ht_18_cc", {0, 136, 270, 26}).in("slot").untouched().colour("navajowhite"),
-        label("empty", "ht_20_cc_stroke", {0, 0, 270, 170}).in("slot").untouched().says("MASK_HECHENG6"),
+        richLabel("empty", "ht_20_cc_stroke", {0, 0, 270, 170}).in("slot").untouched().says("MASK_HECHENG6"),
         panel("cost", "tips_xinXiDi02", {40, 600, 560, 140}),
-        control<MaterialRow>("clay", {20, 14, 150, 120}).in("cost"),
+        control<MaterialRow>("clay", {20, 8, 150, 130}).in("cost"),
         richText("rules", {180, 14, 370, 116}).in("cost"),
         button("fuse_btn", "anNiu2_default", {206, 800, 228, 78}, &EquipHecheng::onClickHcheng).says("MASK_HECHENG2"),
     });

@@ -45,6 +45,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
             .in("result")
             .says("BUTIHUAN"),
     });
+    elem<MaterialRow>("materials").tells = CostTile::Tells::Needed;
     for (const char* line : {"base_value", "next", "price"}) elem<RichDisplayer>(line).setCentred(true, true);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK, EQUIP_RESET_RETURN, EQUIP_RESET_CHOOSE_RETURN);
   }

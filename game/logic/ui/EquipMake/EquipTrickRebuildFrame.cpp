@@ -7,6 +7,7 @@
 #include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/net/EquipSkill.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -109,7 +110,7 @@ struct EquipTrickRebuildFrame final : SlideWnd {
     buildScreen("TEJICHONGZAO_TXT2", Layer::Top);
     CreateElem({
         scroll("scroll", {20, 80, 612, 740}),
-        label("note", "ht_18_cc", {20, 826, 490, 34}).says("TEJICHONGZAO_TXT12").colour("navajowhite"),
+        richLabel("note", "ht_18_cc", {20, 826, 490, 34}).says("TEJICHONGZAO_TXT12").colour("navajowhite"),
     });
     pieces.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5, .none = "EQUIP_LIST_NONE"}, pieceRow(),
                   {[](ElemList& elems, const Item& piece) {

@@ -28,6 +28,7 @@ void WorkshopWnd::buildNextStep(const char* costKey) {
       control<MaterialRow>("materials", {0, 58, 600, 130}).in("cost"),
       richText("price", {0, 204, 600, 40}).in("cost"),
   });
+  elem<MaterialRow>("materials").tells = CostTile::Tells::Needed;
   elem<RichDisplayer>("price").setCentred(true, true);
 }
 

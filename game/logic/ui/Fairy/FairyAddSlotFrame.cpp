@@ -13,11 +13,12 @@ struct FairyAddSlotFrame final : SlideWnd {
   void onLoad() override {
     buildDialog("WING_SKILL_ADD_SLOT", {520, 360}, {"WING_SKILL_ADD_SLOT", &FairyAddSlotFrame::onAddSlot});
     CreateElem({
-        control<CostTile>("cost", {212, 84, 96, 96}),
-        richText("tips", {40, 190, 440, 44}),
+        control<CostTile>("cost", {215, 78, 90, 90}),
+        richText("tips", {40, 202, 440, 40}),
     });
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("YOU_WILL_SUCCESS"), {.defalut_font = "ht_18_lc"});
+    elem<CostTile>("cost").tells = CostTile::Tells::Nothing;
     refreshOn(FAIRY_PROMOTE_UPDATE, ITEM_UPDATE);
     whileShown(FAIRY_SKILL_HOLE, &FairyAddSlotFrame::addSlotSuccess);
   }

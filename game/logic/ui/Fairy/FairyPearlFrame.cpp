@@ -42,7 +42,7 @@ struct FairyPearlFrame final : BaseWnd {
         label("progress", "ht_20_lc", {40, 308, 230, 32}).in("card"),
         panel("trough", "jingDuTiao_bg", {40, 346, 230, 30}).in("card"),
         picture("bar", "jingDuTiaoNei", {44, 350, 222, 22}).in("card"),
-        control<CostTile>("cost", {290, 310, 80, 80}).in("card"),
+        control<CostTile>("cost", {294, 302, 72, 72}).in("card"),
         button("level_btn", "anNiu2_default", {386, 314, 180, 72}, &FairyPearlFrame::onLevel).in("card"),
         label("most", "ht_24_cc", {40, 320, 520, 50}).in("card").says("PEARL_TEXT28").colour("orange"),
         richText("note", {30, 868, 490, 70}),

@@ -23,12 +23,13 @@ struct FairyPromoteFrame final : SlideWnd {
     buildDialog("FAIRY_PROSKILL_TITLE1", {520, 410}, {"FAIRY_PROSKILL_TITLE1", &FairyPromoteFrame::onpromoteSkill});
     CreateElem({
         label("name", "ht_24_cc_stroke", {30, 74, 460, 36}),
-        control<CostTile>("cost", {212, 122, 96, 96}),
-        richText("tips", {40, 228, 440, 60}),
+        control<CostTile>("cost", {217, 114, 86, 86}),
+        richText("tips", {40, 234, 440, 56}),
     });
     elem("cost").on(MOUSE_UP, {&FairyPromoteFrame::onpromoteSkillItemClick, this});
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("FAIRY_PROSKILL_TITLE2"), {.defalut_font = "ht_18_lc"});
+    elem<CostTile>("cost").tells = CostTile::Tells::Nothing;
     refreshOn(ITEM_UPDATE);
     whileShown(FAIRY_SKILL_PROMOTE, &FairyPromoteFrame::promoteSkillResult);
   }

@@ -5,6 +5,7 @@
 #include "game/logic/ui/Gem/ElemGemAttributeFrame.h"
 #include "game/logic/ui/kit/MaterialRow.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
@@ -27,8 +28,8 @@ struct ElemGemBesetFrame final : SlideWnd {
     CreateElem({
         richText("purse", {40, 68, 560, 34}),
         panel("choice", "tips_xinXiDi02", {10, 108, 620, 400}),
-        label("hint1", "ht_20_cc", {10, 14, 290, 30}).in("choice").says("ELEM_GEM_TXT16").colour("oldlace"),
-        label("hint2", "ht_20_cc", {320, 14, 290, 30}).in("choice").says("ELEM_GEM_TXT17").colour("oldlace"),
+        richLabel("hint1", "ht_20_cc", {10, 14, 290, 30}).in("choice").says("ELEM_GEM_TXT16").colour("oldlace"),
+        richLabel("hint2", "ht_20_cc", {320, 14, 290, 30}).in("choice").says("ELEM_GEM_TXT17").colour("oldlace"),
         picture("halo1", "baoShiXuanZhong", {70, 64, 170, 170}).in("choice").untouched(),
         picture("halo2", "baoShiXuanZhong", {380, 64, 170, 170}).in("choice").untouched(),
         control<ItemIcon>("weapon", {107, 101, 96, 96}).in("choice"),
@@ -43,6 +44,7 @@ struct ElemGemBesetFrame final : SlideWnd {
         button("start_btn", "anNiu2_default", {200, 806, 240, 78}, &ElemGemBesetFrame::onClickIntensify)
             .says("ELEM_GEM_TXT19"),
     });
+    elem<MaterialRow>("materials").tells = CostTile::Tells::Needed;
     for (const char* line : {"purse", "price"}) elem<RichDisplayer>(line).setCentred(true, true);
     elem("weapon").on(MOUSE_UP, {[] { WngMrg::getInstance().showWindow("ElemGemSelectHallowFrame"); }, this});
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, ELEM_GEM_INFO_LIST);

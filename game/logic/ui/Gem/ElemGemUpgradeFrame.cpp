@@ -35,6 +35,7 @@ struct ElemGemUpgradeFrame final : SlideWnd {
         button("start_btn", "anNiu2_default", {200, 770, 240, 78}, &ElemGemUpgradeFrame::onClickIntensify)
             .says("ELEM_GEM_TXT39"),
     });
+    elem<MaterialRow>("materials").tells = CostTile::Tells::Needed;
     for (const char* line : {"have_cout", "need_gold"}) elem<RichDisplayer>(line).setCentred(true, true);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, ELEM_GEM_INFO_LIST);
   }

@@ -9,6 +9,7 @@
 #include "game/logic/ui/MagicStone/GemFeed.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicStone.h"
@@ -31,7 +32,7 @@ struct GemPowerFrame final : UnfoldWnd {
             .repeated(SLOTS, IN_ROW, {PITCH, 124})
             .in("Item_wnd")
             .on(MOUSE_UP, &GemPowerFrame::onOpenAddPowerFrame),
-        label("add", "ht_18_cc", {0, 0, CELL, CELL}).in("item").says("GEN_TIPS25").untouched(),
+        richLabel("add", "ht_18_cc", {0, 0, CELL, CELL}).in("item").says("GEN_TIPS25").untouched(),
         label("ItemWnd_tips", "ht_20_cc", {0, 322, 600, 34}).in("Item_wnd").colour("lime"),
         button("QuiteAdd_btn", "anNiu7_default", {64, 376, 220, 78}, &GemPowerFrame::onQuickAdd)
             .in("Item_wnd")

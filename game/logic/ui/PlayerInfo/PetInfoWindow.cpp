@@ -38,7 +38,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
         badge("star", {84, 56}),
         badge("awake", {452, 56}),
         badge("bond", {452, 158}),
-        control<EvaluateStrip>("force", {14, 296, 572, 44}).on(MOUSE_UP, &PetInfoWindow::onClickEvaluateBtn),
+        control<EvaluateStrip>("force", {14, 290, 572, 55}).on(MOUSE_UP, &PetInfoWindow::onClickEvaluateBtn),
         panel("band", "saoDangJieGuoDi", {0, 360, 600, 52}),
         label("level", "ht_22_lc", {20, 0, 250, 52}).in("band"),
         label("values", "ht_20_rc", {260, 0, 320, 52}).in("band").colour("oldlace"),

@@ -54,7 +54,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         label("id", "ht_20_rc", {310, 54, 266, 34}).in("card").colour("navajowhite"),
         label("faction", "ht_20_lc", {24, 88, 276, 34}).in("card"),
         label("superTeam", "ht_20_rc", {304, 88, 272, 34}).in("card"),
-        control<EvaluateStrip>("force", {14, 122, 572, 44})
+        control<EvaluateStrip>("force", {14, 116, 572, 55})
             .in("card")
             .on(MOUSE_UP, &RoleInfoWindow::onClickEvaluateBtn),
         label("friendship", "ht_20_lc", {24, 168, 276, 34}).in("card").colour("lime"),

@@ -13,7 +13,8 @@ struct PuzzlePalaceWindow final : EntryPane {
   using EntryPane::EntryPane;
 
   void onLoad() override {
-    build({"miHuoGongDian", "BUTTON_ENTER", "PUZZLE_PALACE_CONTENT1", "dream", "puzzlePalaceRule", "PUZZLEPALACE"});
+    build({"miHuoGongDian", "BUTTON_ENTER", "PUZZLE_PALACE_CONTENT1", "dream", "puzzlePalaceRule", "PUZZLEPALACE",
+           "PUZZLE_PALACE_CONTENT"});
     CreateElem({
         panel("record", "heiDi", {110, 196, 380, 116}),
         control<UIPetIconBox>("record_head", {16, 14, 88, 88}).in("record").untouched(),

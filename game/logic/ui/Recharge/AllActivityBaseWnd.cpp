@@ -19,7 +19,7 @@ void AllActivityBaseWnd::buildHeader() {
       label("tips", "ht_24_lc_stroke", {30, 10, 200, 34}).colour("gold"),
       label("tips_time", "ht_22_rc", {230, 10, 380, 34}).colour("lime"),
       label("tips_statue", "ht_22_lc", {30, 48, 580, 34}).colour("cyan"),
-      richText("info", {30, 84, 580, 60}).untouched(),
+      richText("info", {30, 84, 580, 92}).untouched(),
       scroll("scroll", {10, HEADER, WIDTH, 644 - HEADER}),
   });
 }
@@ -34,5 +34,5 @@ void AllActivityBaseWnd::showEnd(bool withClock) {
 
 void AllActivityBaseWnd::tell(const std::string& text) {
   elem("info").setPos(30, elem("tips_statue").title().empty() ? 52 : 84);
-  AddRdContent(elem<RichDisplayer>("info"), text, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+  AddRdContent(elem<RichDisplayer>("info"), text, {.defalut_font = "ht_24_lc", .default_color = "white"});
 }

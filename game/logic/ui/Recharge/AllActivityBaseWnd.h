@@ -19,7 +19,7 @@ class AllActivityBaseWnd : public PageOf<AllActivityBaseWnd> {
   virtual std::string GetShowStr() const { return {}; }  // for the line below the page, with mark-up
 
  protected:
-  static constexpr float HEADER = 156, WIDTH = 620;
+  static constexpr float HEADER = 190, WIDTH = 620;
   const RechargeOffer& offer() const;  // an empty one while it is off
   void buildHeader();                  // "tips", "tips_time", "tips_statue" and "info"; and "scroll" below them
   void showEnd(bool withClock = false);

@@ -4,6 +4,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "launch/ui/TickBox.h"
 
 namespace {
@@ -22,7 +23,7 @@ struct RelicChooseFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("RELIC_TIPS4", {560, 560}, {"SURE", &RelicChooseFrame::onClickSure});
     CreateElem({
-        label("content", "ht_20_cc", {20, 76, 520, 34}).says("RELIC_TIPS19").colour("oldlace"),
+        richLabel("content", "ht_20_cc", {20, 76, 520, 34}).says("RELIC_TIPS19").colour("oldlace"),
         button("item_bg", "wuPinhengTiao", {28, 118, 160, 196}, &RelicChooseFrame::onClickItemChoose)
             .repeated(CHOICES, CHOICES, {172, 0}),
         panel("chosen", "hdxt_btXuanZhe", {-4, -4, 168, 204}).in("item_bg").untouched(),
@@ -31,7 +32,7 @@ struct RelicChooseFrame final : BaseWnd {
         label("count", "ht_18_cc", {0, 152, 160, 32}).in("item_bg").colour("gold").untouched(),
         area("protect", {20, 326, 520, PROTECT}),
         tickBox("protect_box", {60, 0, 400, 44}).in("protect").says("RELIC_TIPS5"),
-        label("protect_tips", "ht_18_cc", {0, 50, 520, 34}).in("protect").says("RELIC_TIPS3").colour("navajowhite"),
+        richLabel("protect_tips", "ht_18_cc", {0, 50, 520, 34}).in("protect").says("RELIC_TIPS3").colour("navajowhite"),
     });
   }
 

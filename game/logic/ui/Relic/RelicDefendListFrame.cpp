@@ -10,6 +10,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
@@ -19,8 +20,9 @@ struct RelicDefendListFrame final : SlideWnd {
   void onLoad() override {
     constexpr float PLAIN = 76, WITH_PRIZE = 190;
     buildScreen("RELIC_TIPS8", Layer::Modal);
-    CreateElem({scroll("scroll", {20, 76, 600, 710}),
-                label("tips", "ht_20_cc", {20, 796, 600, 40}).says("RELIC_TIPS16").colour("navajowhite").untouched()});
+    CreateElem(
+        {scroll("scroll", {20, 76, 600, 710}),
+         richLabel("tips", "ht_20_cc", {20, 796, 600, 40}).says("RELIC_TIPS16").colour("navajowhite").untouched()});
     losses.create(
         elem<Scroll>("scroll"),
         {.row = {600, PLAIN},

@@ -9,6 +9,7 @@
 #include "game/logic/ui/Relic/RelicChooseFrame.h"
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
@@ -25,7 +26,7 @@ struct RelicTeamFightFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("DUIWU", Layer::Modal);
     CreateElem({
-        label("content", "ht_20_cc", {20, 70, 600, 40}).says("REILC_TEAM_CONTENT4").colour("oldlace"),
+        richLabel("content", "ht_20_cc", {20, 70, 600, 40}).says("REILC_TEAM_CONTENT4").colour("oldlace"),
         panel("side", "tips", {12, 116, 280, 716}).repeated(2, 2, {336, 0}),
         label("own_title", "ht_22_cc_stroke", {12, 126, 280, 36}).says("REILC_TEAM_CONTENT7").colour("lime"),
         label("other_title", "ht_22_cc_stroke", {348, 126, 280, 36}).says("REILC_TEAM_CONTENT8").colour("orange"),

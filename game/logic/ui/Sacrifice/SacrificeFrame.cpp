@@ -14,6 +14,7 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -69,7 +70,10 @@ struct SacrificeFrame final : UnfoldWnd {
         {
             scroll("hoops", {30, 80, 590, 400}),
             panel("path", "tips", {20, 500, 600, 230}),
-            label("path_hint", "ht_20_cc", {20, 694, 600, 32}).says("FAZHEN_HINT").colour("navajowhite").untouched(),
+            richLabel("path_hint", "ht_20_cc", {20, 694, 600, 32})
+                .says("FAZHEN_HINT")
+                .colour("navajowhite")
+                .untouched(),
             figure("hero", {20, 530, 600, FLOOR}).untouched(),
             button("use_btn", "anNiu2_default", {200, 750, 240, 78}, &SacrificeFrame::onUse).says("USE"),
             button("cancel_btn", "anNiu7_default", {200, 750, 240, 78}, &SacrificeFrame::onPutAway).says("CANCEL"),

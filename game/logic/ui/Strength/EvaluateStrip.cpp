@@ -6,12 +6,12 @@
 EvaluateStrip::EvaluateStrip(std::string name) : Button(std::move(name)) {
   CreateElem(
       {
-          panel("bg", "JGGheiDi50%", {0, 0, 572, 44}).untouched(),
-          picture("icon", "bxjm_nengLiZhi", {14, 4, 36, 36}).untouched(),
-          label("power", "ht_20_lc", {62, 6, 170, 32}).colour("gold").untouched(),
-          panel("trough", "bxjm_pingJiaDiTiao", {236, 14, 190, 16}).untouched(),
-          picture("bar", "bxjm_pingJiaLoading", {238, 16, 186, 12}).untouched(),
-          label("score", "ht_18_rc", {430, 6, 130, 32}).untouched(),
+          panel("bg", "JGGheiDi50%", {0, 0, 572, 55}).untouched(),
+          picture("icon", "bxjm_nengLiZhi", {60, 4, 32, 32}).untouched(),
+          label("power", "ht_24_cc_stroke_2_ublack", {92, 2, 250, 34}).colour("gold").untouched(),
+          label("score", "ht_24_cc_stroke_2_ublack", {342, 2, 170, 34}).untouched(),
+          panel("trough", "bxjm_pingJiaDiTiao", {86, 37, 400, 14}).untouched(),
+          picture("bar", "bxjm_pingJiaLoading", {88, 39, 396, 10}).untouched(),
       },
       *this, elems_, this);
 }

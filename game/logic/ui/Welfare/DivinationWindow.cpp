@@ -9,6 +9,7 @@
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
@@ -39,7 +40,7 @@ struct DivinationWindow final : WelfarePage {
         richText("draws", {0, 490, 600, 70}),
         button("start", "anNiu2_default", {180, 566, 240, 80}, &DivinationWindow::onStartZhanbu)
             .says("DIVINATION_HIMI3"),
-        label("rules", "ht_18_cc", {0, 656, 600, 32}).says("DIVINATION_HIMI51").colour("navajowhite"),
+        richLabel("rules", "ht_18_cc", {0, 656, 600, 32}).says("DIVINATION_HIMI51").colour("navajowhite"),
     });
     for (int i = 0; i < CARDS; ++i) {
       Control& card = elem("card", i);

@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/vip/PaySystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Pay.h"
@@ -47,7 +48,7 @@ struct EverydayWindow final : WelfarePage {
             label("title", "ht_24_lc_stroke", {140, 8, 290, 34}).says("MONTH_CARD_TITLE").colour("gold"),
             label("at_once", "ht_18_lc", {140, 40, 290, 24}).says("WAEHORN13"),
             label("a_day", "ht_18_lc", {140, 64, 290, 24}),
-            label("more", "ht_18_lc", {140, 88, 290, 24}).says("WAEHORN15"),
+            richLabel("more", "ht_18_lc", {140, 88, 290, 24}).says("WAEHORN15"),
             label("days_left", "ht_18_lc", {140, 114, 290, 26}).colour("lime"),
             label("price", "ht_20_cc", {428, 12, 156, 32}),
             button("buy_btn", "anNiu2_default", {428, 52, 156, 70}, &EverydayWindow::onClickBuyYueKa)

@@ -4,8 +4,8 @@
 
 namespace {
 
-constexpr int EXPLODE_MS = 180;
-constexpr float FOLDED = 0.08f;
+constexpr int EXPLODE_MS = 200;
+constexpr float FOLDED = 0.1f;
 
 }  // namespace
 

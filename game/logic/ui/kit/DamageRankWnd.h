@@ -27,13 +27,14 @@ class DamageRankWnd : public SlideWnd {
         label("damage_head", "ht_18_rc", {330, 78, 250, 28})
             .says("MONAGGRESS_LEIJISHUCHUSHANGHAI")
             .colour("navajowhite"),
+        panel("list_bg", "JGGheiDi50%", {20, 106, 600, 752}),
         scroll("list", {30, 112, 590, 740}),
     });
-    players_.create(elem<Scroll>("list"), {.row = {570, 108}, .gap = 8, .none = NOTHING_YET},
+    players_.create(elem<Scroll>("list"), {.row = {570, 118}, .gap = 2, .none = NOTHING_YET},
                     {
-                        panel("bg", "wuPinhengTiao", {0, 0, 570, 108}),
-                        control<RankMark>("rank", {20, 21, 66, 66}),
-                        control<UIPetIconBox>("head", {106, 12, 84, 84}).untouched(),
+                        panel("bg", "paiMingTiao", {0, 0, 570, 118}),
+                        control<RankMark>("rank", {20, 26, 66, 66}),
+                        control<UIPetIconBox>("head", {106, 17, 84, 84}).untouched(),
                         label("name", "ht_22_lc_stroke", {206, 34, 200, 40}).untouched(),
                         label("damage", "ht_22_rc_stroke", {390, 34, 160, 40}).colour("gold").untouched(),
                         label("share", "ht_18_rc", {390, 68, 160, 26}).colour("navajowhite").untouched(),
@@ -42,7 +43,7 @@ class DamageRankWnd : public SlideWnd {
                        row.get<RankMark>("rank").show(player.place);
                        row.get<UIPetIconBox>("head").setPersonIcon(player.id, player.body);
                        row.get("name").setTitle(player.name);
-                       row.get("damage").setTitle(shortText(player.damage));
+                       row.get("damage").setTitle(std::to_string(player.damage));
                        row.get("share").setTitle(player.share);
                      },
                      this});

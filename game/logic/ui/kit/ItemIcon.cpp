@@ -6,6 +6,7 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
@@ -128,13 +129,29 @@ void showItemName(Control& title, int entry) {
   }
 }
 
-CostTile::CostTile(std::string name) : ItemIcon(std::move(name)) {}
+CostTile::CostTile(std::string name) : ItemIcon(std::move(name)), line_(add<RichDisplayer>("item_count")) {
+  line_.setCentred(true, true);
+  line_.setTouches(TOUCH_NONE);
+}
+
+void CostTile::placed() {
+  constexpr float BESIDE = 20, BELOW = 6, LINE = 24;
+  ItemIcon::placed();
+  line_.setPos(-BESIDE, h() + BELOW);
+  line_.setSize(w() + 2 * BESIDE, LINE);
+}
 
 void CostTile::setCost(int entry, int needed, int quality) {
   needed_ = needed;
   quality_ = quality;
   show(entry);
-  setCount(shortText(ItemSystem::getInstance().ItemCount(entry)) + "/" + shortText(needed), !isEnough());
+  const auto write = [&](int64_t count, Tells number) {
+    const std::string text = std::to_string(count);
+    return tells == number ? XmlConverter::coloured(isEnough() ? "lime" : "red", text) : text;
+  };
+  AddRdContent(line_,
+               write(ItemSystem::getInstance().ItemCount(entry), Tells::Held) + "/" + write(needed, Tells::Needed),
+               {.defalut_font = "ht_18_cc_stroke"});
 }
 
 bool CostTile::isEnough() const { return ItemSystem::getInstance().ItemCount(entry()) >= needed_; }

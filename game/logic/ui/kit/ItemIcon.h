@@ -42,8 +42,8 @@ class ItemIcon : public Button {
 void showItemName(Control& title, const Item& item);  // in the colour of its quality
 void showItemName(Control& title, int entry);         // below an icon: a long one must not run into that beside it
 
-// A price in items: what the hero has and needs of one. A tap tells about the item, or where to get it when it is short
-// and the player may leave for it.
+// A price in items: what the hero has and needs of one, in a line below it. A tap tells about the item, or where to get
+// it when it is short and the player may leave for it.
 class CostTile : public ItemIcon {
  public:
   explicit CostTile(std::string name);
@@ -51,10 +51,13 @@ class CostTile : public ItemIcon {
   void setCost(int entry, int needed, int quality = 0);
   bool isEnough() const;
   bool mayLeave = true;
+  enum class Tells { Held, Needed, Nothing } tells = Tells::Held;  // the number whose colour says if it is enough
 
  protected:
+  void placed() override;
   void tapped(Point at) override;
 
  private:
   int needed_ = 0, quality_ = 0;
+  RichDisplayer& line_;
 };

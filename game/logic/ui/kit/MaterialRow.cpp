@@ -3,8 +3,8 @@
 #include "game/logic/text/Localize.h"
 
 MaterialRow::MaterialRow(std::string name) : IconRow(std::move(name)) {
-  side = 90;
-  gap = 36;
+  side = 80;
+  gap = 46;
   centred = true;
 }
 
@@ -12,15 +12,16 @@ Control& MaterialRow::makeCell(std::string name) {
   Control& tile = IconRow::makeCell(std::move(name));
   auto& hint = tile.add<Label>("buy_tips");
   hint.addDraw(Draw::Kind::Title);
-  hint.setFont("ht_18_cc_stroke");
+  hint.setFont("ht_16_cc_stroke");
   hint.setTitle(Localize_cns("CLICK_FAST_GET"));
-  hint.setPos(-gap / 2, side + 8);
-  hint.setSize(side + gap, 24);
+  hint.setPos(-gap / 2, side + 30);
+  hint.setSize(side + gap, 20);
   return tile;
 }
 
 void MaterialRow::show(const std::vector<Prize>& materials) {
   IconRow::show(materials, [&](CostTile& tile, const Prize& material) {
+    tile.tells = tells;
     tile.setCost(material.entry, material.count, material.quality);
     tile.child("buy_tips")->setVisible(!tile.isEnough());
   });

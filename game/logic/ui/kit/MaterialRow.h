@@ -8,6 +8,7 @@ class MaterialRow : public IconRow<CostTile> {
   explicit MaterialRow(std::string name);
   void show(const std::vector<Prize>& materials);
   bool isEnough() const;  // of all of them
+  CostTile::Tells tells = CostTile::Tells::Held;
 
  protected:
   Control& makeCell(std::string name) override;

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr float ICON = 100, EDGE = 5;
+constexpr float ICON = 100, LEFT = 5, TOP = 2;
 
 }  // namespace
 
@@ -15,9 +15,9 @@ void PetGrid::create(Scroll& scroll, Handler<int> picked, Handler<int> details) 
   picked_ = std::move(picked);
   scroll_ = &scroll;
   // The cell is tapped, not the icon: a grey icon still tells why.
-  ElemTable cell{control<UIPetIconBox>("icon", {EDGE, EDGE, ICON, ICON}).untouched()};
-  if (details) cell.push_back(button("details", "TKZTshuoMing", {EDGE - 4, EDGE - 4, 40, 40}));
-  cells_.create(scroll, {.row = {113, 112}, .gap = 0, .inLine = 5}, std::move(cell),
+  ElemTable cell{control<UIPetIconBox>("icon", {LEFT, TOP, ICON, ICON}).untouched()};
+  if (details) cell.push_back(button("details", "TKZTshuoMing", {LEFT - 4, TOP, 40, 40}));
+  cells_.create(scroll, {.row = {110, 117}, .gap = 0, .inLine = 5}, std::move(cell),
                 {[](ElemList& elems, const PetCell& cell) {
                   auto& icon = elems.get<UIPetIconBox>("icon");
                   icon.setPetIcon(cell.pet, PetIconType::PET, cell.caption);

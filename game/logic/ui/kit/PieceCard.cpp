@@ -8,12 +8,13 @@ PieceCard::PieceCard(std::string name) : Control(std::move(name)) {
   setSize(560, 120);
   CreateElem(
       {
-          panel("bg", "wuPinhengTiao", {0, 0, 560, 120}),
+          panel("bg", "tips_xinXiDi", {0, 0, 560, 120}),
           control<ItemIcon>("icon", {18, 14, 92, 92}).untouched(),
           label("name", "ht_24_lc_stroke", {134, 10, 400, 34}),
           label("level", "ht_20_lc", {134, 46, 400, 28}).colour("navajowhite"),
           label("value", "ht_20_lc", {134, 76, 400, 30}).colour("lime"),
-          label("slot", "ht_20_rc", {420, 46, 120, 28}).colour("gold"),
+          panel("slot_bg", "tips_xinXiDiTiao", {462, 28, 80, 64}),
+          picture("slot", "", {474, 32, 56, 56}),
       },
       *this, elems_, this);
 }
@@ -23,6 +24,7 @@ void PieceCard::show(const Item& piece) {
   showItemName(elems_.get("name"), piece);
   elems_.get("level").setTitle(Localize_cns("EQUIP_INTENSIFY_TIPS13") + std::to_string(piece.data.enhance_level));
   elems_.get("value").setTitle(baseValueText(piece));
-  constexpr const char* SLOTS[] = {"WuQi", "HUJIA1", "TOUKUI", "XIEZI", "MANJU"};
-  elems_.get("slot").setTitle(piece.ref->isForPets() ? Localize_cns(SLOTS[piece.ref->type - ITEM_TYPE_WEAPON]) : "");
+  constexpr const char* SLOTS[] = {"_wuQi", "_huJia", "_touKui", "_xieZi", "_mianju"};
+  for (const char* part : {"slot", "slot_bg"}) elems_.get(part).setVisible(piece.ref->isForPets());
+  if (piece.ref->isForPets()) elems_.get("slot").setImage(SLOTS[piece.ref->type - ITEM_TYPE_WEAPON]);
 }

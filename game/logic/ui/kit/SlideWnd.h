@@ -11,13 +11,14 @@ class SlideWnd : public BaseWnd {
   void slideBack() { leave({&SlideWnd::popShowWnd, this}); }  // to the window that opened this one
 
  protected:
-  void closeWnd() override { slideOut(); }
+  void closeWnd() override { slidesOut ? slideOut() : hideWnd(); }
   void leave(Handler<> then);  // slides out; then hides it, or has that done
   bool isLeaving() const { return bool(cover_); }
   void finishLeaving();  // before it is shown anew
   void onShow() override;
   void onHide() override;
-  float comesFrom = -640;  // beside its place
+  float comesFrom = -640;  // beside its place; 0: it is there at once
+  bool slidesOut = true;
 
  private:
   void slide(Way way, Handler<> end = {});

@@ -28,6 +28,7 @@ void UIScrollList::create(Scroll& scroll, ListShape shape, Build build, Fill fil
     AddRdContent(*none_, Localize_cns(shape.none), {.defalut_font = "ht_24_cc", .default_color = "navajowhite"});
   }
   if (shape.across) scroll.setAcross(true);
+  if (!shape.hasBar) scroll.setBar("");
   scroll.on(SCROLL_CHANGE, {[this] {
               if (revealed_ >= 0) stop();
               showVisible();

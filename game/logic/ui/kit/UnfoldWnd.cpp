@@ -3,7 +3,9 @@
 void UnfoldWnd::showOutOf(const std::string& source) {
   if (isVisible()) return showWnd(getRelateParent());  // to the front
   loadWnd();
-  const Control* control = Engine::current().gui.root().find(source);
+  const Control& root = Engine::current().gui.root();
+  const Control* control = root.find(source);
+  if (!control || !control->isShown()) control = root.find("MiniChatFrame/chat_btn");
   if (control && control->isShown())
     unfold_ = make<FrameExplodeAction>(*mRootFrame, *control, Handler<>(&UnfoldWnd::hideWnd, this));
   showWnd();

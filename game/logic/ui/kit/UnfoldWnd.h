@@ -6,7 +6,8 @@
 // A window that opens out of the control that led to it, and closes back into it.
 class UnfoldWnd : public BaseWnd {
  public:
-  void showOutOf(const std::string& source);  // the control's path; without one the window is just there
+  void showOutOf(
+      const std::string& source);  // the control's path, or else out of the map's chat; without that it is just there
 
  protected:
   void closeWnd() override;

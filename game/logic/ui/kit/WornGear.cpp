@@ -22,6 +22,22 @@ const char* emptySlot(opItemType slot) {
   }
 }
 
+const char* nameOf(opItemType slot) {
+  switch (slot) {
+    case ITEM_TYPE_MASK: return "equip_mianJu";
+    case ITEM_TYPE_WEAPON:
+    case ITEM_TYPE_RIDE_WEAPON:
+    case ITEM_TYPE_FAIRY_WEAPON: return "equip_wuQi";
+    case ITEM_TYPE_CLOTH:
+    case ITEM_TYPE_RIDE_CLOTH:
+    case ITEM_TYPE_FAIRY_CLOTH: return "equip_yiFu";
+    case ITEM_TYPE_CAP:
+    case ITEM_TYPE_RIDE_CAP:
+    case ITEM_TYPE_FAIRY_CAP: return "equip_touKui";
+    default: return "equip_xieZi";
+  }
+}
+
 // Who wears them does not matter here: the list holds the gear of one.
 const ItemRecord* pieceIn(opItemType slot, const std::vector<ItemRecord>& gear) {
   const auto found = std::ranges::find_if(gear, [slot](const ItemRecord& piece) {
@@ -33,12 +49,25 @@ const ItemRecord* pieceIn(opItemType slot, const std::vector<ItemRecord>& gear) 
 
 }  // namespace
 
+Control& WornGear::makeCell(std::string) {
+  Control& icon = IconRow::makeCell(nameOf(slots_[cells().size()]));
+  Label& level = icon.add<Label>("strengthenLevel");
+  level.addDraw(Draw::Kind::WidgetImage);
+  level.addDraw(Draw::Kind::Title);
+  level.setImage("qiangHuaDi");
+  level.setFont("ht_16_cc_stroke");
+  level.setSize(34, 24);
+  return icon;
+}
+
 void WornGear::show(std::span<const opItemType> slots, const std::vector<ItemRecord>& gear) {
+  slots_ = slots;
   IconRow::show(slots, [&](ItemIcon& icon, opItemType slot) {
     const ItemRecord* piece = pieceIn(slot, gear);
     piece ? icon.show(*ItemSystem::getInstance().preview(*piece)) : icon.clear(emptySlot(slot));
     icon.setGrey(!piece);
-    icon.setCount(piece ? "+" + std::to_string(piece->enhance_level) : "");
+    icon.child("strengthenLevel")->setVisible(piece);
+    icon.child("strengthenLevel")->setTitle(piece ? std::to_string(piece->enhance_level) : "");
     icon.onTap({[this, slot, worn = piece ? std::optional(*piece) : std::nullopt](Point at) {
                   if (tapped) return tapped(slot);
                   if (worn) showItemHint(*ItemSystem::getInstance().preview(*worn), at);

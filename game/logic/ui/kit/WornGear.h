@@ -14,6 +14,10 @@ class WornGear : public IconRow<ItemIcon> {
   using IconRow::IconRow;
   void show(std::span<const opItemType> slots, const std::vector<ItemRecord>& gear);
   std::function<void(opItemType slot)> tapped;
+
+ private:
+  Control& makeCell(std::string name) override;  // each is called after its slot
+  std::span<const opItemType> slots_;
 };
 
 std::vector<EquipPiece> piecesIn(std::span<const opItemType> slots, const std::vector<ItemRecord>& gear);

@@ -1,4 +1,5 @@
 #include "game/logic/ui/Welfare/Later/LaterPage.h"
+#include "game/logic/ui/kit/RichLabel.h"
 
 namespace {
 
@@ -13,7 +14,7 @@ struct GradeWindow final : LaterPage {
     build("shop", 350, "GRADE_HIMI5", "lime", "GRADE_HIMI8");
     CreateElem({
         picture("note_icon", "tiXingTanHao", {330, 60, 30, 30}).in("game"),
-        label("note", "ht_18_lc", {366, 60, 210, 30}).in("game").says("GRADE_HIMI3"),
+        richLabel("note", "ht_18_lc", {366, 60, 210, 30}).in("game").says("GRADE_HIMI3"),
         label("limited", "ht_18_cc", {330, 54, 250, 28}).in("shop").says("GRADE_HIMI6"),
     });
   }
