@@ -8,14 +8,14 @@ void button(const Sketch& s, Colour colour) {
   const Rect face = {2, 2, s.w - 4, s.h - 7};
   s.paint.fill(box({2, 5, s.w - 4, s.h - 6}, round), darker(colour, 0.6f));
   s.paint.fill(box(face, round), {lighter(colour, 0.22f), darker(colour, 0.18f)}, face);
-  s.paint.fill(box({7, 5, s.w - 14, face.h * 0.4f}, round - 3), {Colour{255, 255, 255, 90}, Colour{255, 255, 255, 10}},
+  s.paint.fill(box({7, 5, s.w - 14, face.h * 0.4f}, round - 3), {Colour{255, 255, 255, 60}, Colour{255, 255, 255, 10}},
                {7, 5, s.w - 14, face.h * 0.4f});
   s.paint.fill(outline(box(face, round), 2), {Colour{255, 232, 170, 255}, DEEP_GOLD});
 }
 
-void plainButton(const Sketch& s) { button(s, s.says("_c_") ? Colour{72, 124, 190, 255} : Colour{206, 134, 46, 255}); }
+void plainButton(const Sketch& s) { button(s, s.says("_c_") ? Colour{72, 124, 190, 255} : Colour{176, 106, 36, 255}); }
 
-void greenButton(const Sketch& s) { button(s, {96, 152, 56, 255}); }
+void greenButton(const Sketch& s) { button(s, {72, 126, 44, 255}); }
 
 void closeCross(const Sketch& s) {
   disc(s, RED);

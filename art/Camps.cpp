@@ -73,15 +73,7 @@ void halo(const Sketch& s) {
   }
 }
 
-void victory(const Sketch& s) {
-  s.show("biaoti");
-  Sketch star = s;
-  star.unit *= 0.6f;
-  star.show("star");
-}
-
-const RegisterMotifs CAMPS(
-    {{"campfield", field}, {"camprose", rose}, {"campmoon", moon}, {"camphalo", halo}, {"campvictory", victory}});
+const RegisterMotifs CAMPS({{"campfield", field}, {"camprose", rose}, {"campmoon", moon}, {"camphalo", halo}});
 
 }  // namespace
 }  // namespace art

@@ -66,6 +66,7 @@ void hornOf(const Sketch& s, Colour metal) {
 
 void horn(const Sketch& s) { hornOf(s, GOLD); }
 void ironHorn(const Sketch& s) { hornOf(s, {122, 128, 146, 255}); }
+void huntingHorn(const Sketch& s) { hornOf(s, lighter(WOOD, 0.2f)); }
 void silverHorn(const Sketch& s) { hornOf(s, {206, 214, 230, 255}); }
 
 // Nothing is told of the talk that bears it.
@@ -108,6 +109,7 @@ const RegisterMotifs CHAT({
     {"biaoqing", smile},
     {"horn", horn},
     {"ironhorn", ironHorn},
+    {"huntinghorn", huntingHorn},
     {"silverhorn", silverHorn},
     {"mutedbell", mutedBell},
     {"xiao_laba", horn},

@@ -381,13 +381,32 @@ void hearts(const Sketch& s) {
   }
 }
 
+// Two blades cross, and the word flies out of them.
+void clash(const Sketch& s) {
+  const Moment m(s);
+  for (const float side : {-1.f, 1.f}) {
+    const float far = -1.1f + 2.2f * std::min(1.f, m.part * 2.5f);
+    m.ray({-1.1f * side, -0.7f}, {far * side, far * 0.64f}, 0.12f, {110, 180, 255, 190});
+    m.ray({-1.1f * side, -0.7f}, {far * side, far * 0.64f}, 0.05f, WHITE);
+  }
+  m.sparks({0, 0}, 14, 0.3f + 0.9f * m.part, {255, 240, 170, 255});
+}
+
+// The fire behind the damage of one attack; its pictures are counted from 1.
+void burning(const Sketch& asked) {
+  Sketch s = asked;
+  const size_t digits = s.name.find_last_not_of("0123456789") + 1;
+  s.name = "_" + std::to_string(std::atoi(s.name.c_str() + digits) - 1);
+  s.show("flame", "effect");
+}
+
 // Nothing ends abruptly at an edge; only the ground is sharp.
 void effect(const Sketch& s) {
   s.paint.clip(soft(box({s.w * 0.05f, s.h * 0.05f, s.w * 0.9f, s.h * 1.2f}), s.unit * 0.2f));
   s.show(s.words, "effect");
 }
 
-const RegisterMotifs EFFECT({{"<effect_", effect}});
+const RegisterMotifs EFFECT({{"<effect_", effect}, {"burning", burning}});
 const RegisterMotifs EFFECTS({{"", burst},
                               {"blade", blade},
                               {"arrow", arrow},
@@ -404,7 +423,8 @@ const RegisterMotifs EFFECTS({{"", burst},
                               {"stone", stone},
                               {"water", water},
                               {"curse", curse},
-                              {"hearts", hearts}},
+                              {"hearts", hearts},
+                              {"fightstart", clash}},
                              "effect");
 
 }  // namespace

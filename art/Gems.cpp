@@ -5,9 +5,15 @@
 namespace art {
 namespace {
 
+// Its level, from the second one on.
+void level(const Sketch& s) {
+  if (const auto level = number(s); level > 1) write(s, std::to_string(*level), {s.w * 0.54f, 0, s.w * 0.44f, s.h * 0.4f});
+}
+
 template <int degrees, int strength = 75, int light = 90>
 void cut(const Sketch& s) {
   gem(s, hue(degrees / 360.f, strength / 100.f, light / 100.f));
+  level(s);
 }
 
 // A gem that beats.
@@ -18,6 +24,7 @@ void heart(const Sketch& s) {
     s.paint.fill(circle(s.at(x, -0.3f), s.unit * 0.44f), {lighter(colour, 0.3f), colour});
   s.paint.fill(s.shape({{-0.76f, -0.12f}, {0, -0.3f}, {0.76f, -0.12f}, {0, 0.88f}}), {colour, darker(colour, 0.4f)});
   s.paint.fill(s.shape({{-0.3f, -0.3f}, {0, -0.5f}, {0.3f, -0.3f}, {0, 0.3f}}), lighter(colour, 0.5f));
+  level(s);
 }
 
 template <int degrees, int strength, int light>

@@ -11,6 +11,14 @@ void sword(const Sketch& s) {
   s.paint.fill(stroke(s.at(-0.3f, 0.3f), s.at(-0.7f, 0.7f), s.unit * 0.18f), WOOD);
 }
 
+void sabre(const Sketch& s) {
+  const Shape bow = without(circle(s.at(-0.5f, -0.75f), s.unit * 1.2f), circle(s.at(-0.62f, -0.92f), s.unit * 1.14f));
+  s.paint.fill(both(bow, s.shape({{-0.45f, 0.5f}, {-0.2f, 0.1f}, {0.5f, -1}, {1, -1}, {1, 0.6f}})),
+               {Colour{244, 248, 255, 255}, Colour{130, 150, 180, 255}});
+  s.paint.fill(stroke(s.at(-0.5f, 0.1f), s.at(-0.1f, 0.66f), s.unit * 0.18f), ownColour(s));
+  s.paint.fill(stroke(s.at(-0.32f, 0.42f), s.at(-0.74f, 0.62f), s.unit * 0.18f), WOOD);
+}
+
 void potion(const Sketch& s) {
   const Colour colour = ownColour(s);
   s.paint.fill(circle(s.at(0, 0.22f), s.unit * 0.62f), Colour{220, 236, 250, 150});
@@ -101,11 +109,11 @@ void any(const Sketch& s) {
 
 const RegisterMotifs THINGS(
     {
-        {"", any},           {"jian", sword},    {"sword", sword}, {"wuqi", sword},    {"yao", potion},
-        {"yaoshui", potion}, {"potion", potion}, {"shu", scroll},  {"scroll", scroll}, {"dun", shield},
-        {"shield", shield},  {"ring", ring},     {"jie", ring},    {"xiang", chest},   {"chest", chest},
-        {"baoshi", stone},   {"bao", bag},       {"bag", bag},     {"helm", helmet},   {"toukui", helmet},
-        {"boots", boots},    {"gem", stone},     {"ingot", ingot}, {"shi", stone},
+        {"", any},          {"jian", sword},     {"sabre", sabre},   {"sword", sword}, {"wuqi", sword},
+        {"yao", potion},    {"yaoshui", potion}, {"potion", potion}, {"shu", scroll},  {"scroll", scroll},
+        {"dun", shield},    {"shield", shield},  {"ring", ring},     {"jie", ring},    {"xiang", chest},
+        {"chest", chest},   {"baoshi", stone},   {"bao", bag},       {"bag", bag},     {"helm", helmet},
+        {"toukui", helmet}, {"boots", boots},    {"gem", stone},     {"ingot", ingot}, {"shi", stone},
     },
     "thing");
 

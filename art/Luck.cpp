@@ -114,7 +114,7 @@ const RegisterMotifs LUCK({{"fortunewheel", wheel},
                            {"chuizi", mallet},
                            {"boardlight", boardLight},
                            {"boardglow", boardGlow}});
-const RegisterMotifs EGGS({{"eggwhole", eggWhole}, {"eggsmash", eggSmash}, {"eggbroken", eggBroken}}, "effect");
+const RegisterMotifs EGGS({{"_idle", eggWhole}, {"_attack_", eggSmash}, {"_attack2", eggBroken}}, "effect");
 
 }  // namespace
 }  // namespace art

@@ -12,10 +12,10 @@ void rune(const Sketch& s, Colour colour) {
     s.paint.fill(stroke(s.at(from.x, from.y), s.at(to.x, to.y), s.unit * 0.11f), colour);
   };
   line({0, -0.42f}, {0, 0.42f});
-  switch (s.seed % 4) {
-    case 0: line({0, -0.42f}, {0.3f, -0.12f}), line({0.3f, -0.12f}, {0, 0.1f}); break;
-    case 1: line({-0.3f, -0.2f}, {0, 0.05f}), line({0.3f, -0.2f}, {0, 0.05f}); break;
-    case 2: line({-0.3f, 0.2f}, {0.3f, -0.2f}); break;
+  switch (number(s).value_or(int(s.seed % 4) + 1)) {
+    case 1: line({0, -0.42f}, {0.3f, -0.12f}), line({0.3f, -0.12f}, {0, 0.1f}); break;
+    case 2: line({-0.3f, -0.2f}, {0, 0.05f}), line({0.3f, -0.2f}, {0, 0.05f}); break;
+    case 3: line({-0.3f, 0.2f}, {0.3f, -0.2f}); break;
     default: line({0, -0.42f}, {-0.3f, -0.1f}), line({0, 0.42f}, {0.3f, 0.1f}); break;
   }
 }

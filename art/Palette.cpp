@@ -5,10 +5,15 @@
 
 namespace art {
 
+std::optional<int> number(const Sketch& s) {
+  const size_t last = s.words.find_last_of(' ') + 1;
+  const bool isNumber = last && std::isdigit(static_cast<unsigned char>(s.words[last]));
+  return isNumber ? std::optional(std::atoi(&s.words[last])) : std::nullopt;
+}
+
 Colour ownColour(const Sketch& s) {
-  const size_t degrees = s.words.find_last_of(' ') + 1;
-  const bool isNamed = degrees && std::isdigit(static_cast<unsigned char>(s.words[degrees]));
-  return hue(isNamed ? float(std::atoi(&s.words[degrees])) / 360 : s.random(2), 0.7f, 0.9f);
+  const auto degrees = number(s);
+  return hue(degrees ? float(*degrees) / 360 : s.random(2), 0.7f, 0.9f);
 }
 
 void disc(const Sketch& s, Colour colour) {

@@ -92,6 +92,8 @@ void barSheen(const Sketch& s) {
   s.paint.fill(box({2, 1, s.w - 4, s.h * 0.45f}, s.h * 0.2f), Colour{255, 255, 255, 70});
 }
 
+void shade(const Sketch& s) { s.paint.fill(box(s.inset(0)), Colour{0, 0, 0, 128}); }
+
 // Around the game, where the window is wider or higher.
 void surround(const Sketch& s) { s.paint.fill(box(s.inset(0)), {NAVY, NIGHT}); }
 
@@ -115,6 +117,7 @@ const RegisterMotifs PANELS({
     {"xinxidi", panel},
     {"mianban", panel},
     {"heidi", panel},
+    {"heidi50%", shade},
     {"bg", panel},
     {"tips", parchment},
     {"tipsbg", paper},
@@ -130,6 +133,8 @@ const RegisterMotifs PANELS({
     {"kuang", frame},
     {"biankuangdi", surround},
     {"case", frame},
+    {"loadingbg", barTrough},
+    {"loading", barFill},
     {"jindutiao", barTrough},
     {"jingdutiao", barTrough},
     {"tiaonei", barFill},

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <ctime>
 
+#include "bench/Scratch.h"
 #include "engine/Engine.h"
 #include "engine/draw/Renderer.h"
 #include "engine/files/DataFolder.h"
@@ -33,6 +34,6 @@ struct Frames {
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
     return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
   }
-  story::Player player{engine::dataFolder(), "/tmp/sixfold-bench/"};
+  story::Player player{engine::dataFolder(), SCRATCH.path};
   double longest = 0;
 };

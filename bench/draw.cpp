@@ -1,7 +1,6 @@
 #include <benchmark/benchmark.h>
 
-#include <filesystem>
-
+#include "bench/Scratch.h"
 #include "engine/draw/Renderer.h"
 #include "engine/files/DataFolder.h"
 #include "engine/files/Files.h"
@@ -11,7 +10,7 @@ using namespace engine;
 namespace {
 
 struct Art {
-  Files files{engine::dataFolder(), std::filesystem::temp_directory_path().string() + "/"};
+  Files files{engine::dataFolder(), SCRATCH.path};
   Pictures pictures{files};
   Region background = pictures.region("background", {Wanted::Use::Plain, 640, 960});
   Region panel = pictures.region("panel", {Wanted::Use::Panel, 96, 96});

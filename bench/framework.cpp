@@ -1,5 +1,6 @@
 #include <benchmark/benchmark.h>
 
+#include "bench/Scratch.h"
 #include "engine/files/DataFolder.h"
 #include "engine/files/Files.h"
 #include "engine/net/Downloads.h"
@@ -9,10 +10,10 @@
 
 namespace {
 
-const std::string DATA = engine::dataFolder(), SCRATCH = "/tmp/sixfold-bench/";
+const std::string DATA = engine::dataFolder();
 
 void readsATableOf10000Rows(benchmark::State& state) {
-  Engine engine({.bundle = DATA, .writable = SCRATCH});
+  Engine engine({.bundle = DATA, .writable = SCRATCH.path});
   Run::replace(engine);
   std::string text = "items\nId_kn,Name_s,Cost_n,Prize_t,Bound_b\n";
   for (int i = 0; i < 10000; ++i) text += std::to_string(i) + ",Sword of the morning,1500,\"\"\"item\"\",40342,5\",1\n";
@@ -21,9 +22,9 @@ void readsATableOf10000Rows(benchmark::State& state) {
 BENCHMARK(readsATableOf10000Rows)->Unit(benchmark::kMillisecond);
 
 void registers20000Resources(benchmark::State& state) {
-  Engine engine({.bundle = DATA, .writable = SCRATCH});
+  Engine engine({.bundle = DATA, .writable = SCRATCH.path});
   Run::replace(engine);
-  engine.files.addSearchPath(SCRATCH);
+  engine.files.addSearchPath(SCRATCH.path);
   for (auto _ : state)
     for (int i = 0; i < 20000; ++i) {
       const std::string path = "data/pictures/picture" + std::to_string(i) + ".png";
@@ -40,7 +41,7 @@ struct Hearer : Object {
 constexpr Event<int> SOMETHING{"SOMETHING"};
 
 void firesAnEventTo20(benchmark::State& state) {
-  Engine engine({.bundle = DATA, .writable = SCRATCH});
+  Engine engine({.bundle = DATA, .writable = SCRATCH.path});
   Run::replace(engine);
   std::vector<Own<Hearer>> hearers;
   for (int i = 0; i < 20; ++i) RegisterEvent(SOMETHING, &Hearer::hear, hearers.emplace_back(make<Hearer>()).get());

@@ -2,6 +2,7 @@
 
 #include <benchmark/benchmark.h>
 
+#include "bench/Scratch.h"
 #include "engine/Engine.h"
 #include "engine/draw/Renderer.h"
 #include "engine/files/DataFolder.h"
@@ -13,11 +14,11 @@ using namespace engine;
 
 namespace {
 
-const std::string DATA = engine::dataFolder(), SCRATCH = "/tmp/sixfold-bench/";
+const std::string DATA = engine::dataFolder();
 
 // A view of 5,000 controls, 300 of them visible, that scrolls every frame: update, hit test and draw list.
 void scrollsManyControls(benchmark::State& state) {
-  Engine engine({.bundle = DATA, .writable = SCRATCH});
+  Engine engine({.bundle = DATA, .writable = SCRATCH.path});
   Frame& frame = engine.gui.makeFrame("list");
   frame.setSize(640, 960);
   Scroll& scroll = frame.add<Scroll>("scroll");
@@ -46,7 +47,7 @@ void scrollsManyControls(benchmark::State& state) {
 BENCHMARK(scrollsManyControls)->Unit(benchmark::kMicrosecond);
 
 void redrawsAWindowWithoutACard(benchmark::State& state) {
-  story::Player player(DATA, SCRATCH);
+  story::Player player(DATA, SCRATCH.path);
   player.startGame();
   player.engine.picture();
   for (auto _ : state) benchmark::DoNotOptimize(player.engine.picture());
@@ -54,7 +55,7 @@ void redrawsAWindowWithoutACard(benchmark::State& state) {
 BENCHMARK(redrawsAWindowWithoutACard)->Unit(benchmark::kMillisecond);
 
 void showsAWindowAgain(benchmark::State& state) {
-  story::Player player(DATA, SCRATCH);
+  story::Player player(DATA, SCRATCH.path);
   player.startGame();
   for (auto _ : state) {
     WngMrg::getInstance().showWindow("SecondMenuFrame");

@@ -1,5 +1,6 @@
 #include <benchmark/benchmark.h>
 
+#include "bench/Scratch.h"
 #include "engine/device/Device.h"
 #include "engine/files/DataFolder.h"
 #include "engine/files/Files.h"
@@ -13,7 +14,7 @@ namespace {
 // From the start of the client to the game, over a version of 20,000 small files that are all here already. After an
 // update the checksum of each is compared; without one only its presence counts.
 void startsOver20000Files(benchmark::State& state) {
-  const std::string writable = "/tmp/sixfold-bench/launch/";
+  const std::string writable = SCRATCH.path + "launch/";
   VersionService::Published published{.resourceVersion = state.range(0) ? "1.0.1" : "1.0.0"};
   for (int i = 0; i < 20000; ++i) {
     const std::string path = "data/pictures/" + std::to_string(i) + ".png";
@@ -35,7 +36,7 @@ void startsOver20000Files(benchmark::State& state) {
     startClient(engine);
     engine.run();
   }
-  engine::Files("", "/tmp/sixfold-bench/").removeFolder(writable);
+  engine::Files("", SCRATCH.path).removeFolder(writable);
 }
 BENCHMARK(startsOver20000Files)
     ->ArgName("update")

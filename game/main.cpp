@@ -26,8 +26,13 @@ void clickAt(Point at) {
 const Module GAME("script/init", [] {
   UiHooks& hooks = UiHooks::getInstance();
   hooks.localize = [](const std::string& key) { return Localize_cns(key); };
+  hooks.setTitle = setMarkedTitle;
   hooks.lookAndFeel = decorateWindow;
 
+  Engine::current().pictures.localize = [](const std::string& key) {
+    const TextRecord* text = Localize_info_cns(key);
+    return text ? text->msg : key;
+  };
   Engine::current().pictures.loadAllAreas("pictures/");
 
   Control& root = Engine::current().gui.root();

@@ -1,6 +1,6 @@
 #pragma once
 
-// What nearly every window and service includes: compiled once. A file still includes what it uses.
+// What nearly every window and service includes: compiled once.
 
 #include <algorithm>
 #include <functional>

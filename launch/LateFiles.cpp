@@ -20,7 +20,7 @@ void LateFiles::look() {
   if (++looks_ % LOOKS_BEFORE_RETRY == 0) downloader_->retry();
   const int finished = downloader_->finished();
   // All pictures are made again, so one waits until no more come.
-  if (std::exchange(seen_, finished) != finished || finished == shown_) return;
+  if (becomes(seen_, finished) || finished == shown_) return;
   shown_ = finished;
   Engine& engine = Engine::current();
   engine.pictures.renew();  // the areas stay: not all of them come from lists

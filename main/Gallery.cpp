@@ -240,7 +240,7 @@ void art(Leaf& leaf) {
 
 void actions(Leaf& leaf) {
   leaf.heading("Figures and what they do");
-  constexpr std::array ACTIONS = {"stand", "walk", "strike", "shoot", "cast", "hit", "fall", "cheer"};
+  constexpr std::array ACTIONS = {"idle", "run", "attack", "shoot", "cast", "hit", "fall", "cheer"};
   for (int art : {1, 124}) {
     for (const char* action : ACTIONS) {
       Actor& actor = leaf.sample<ActorViewer>(action, 58, 88).add(art);
@@ -331,7 +331,7 @@ void battle(Leaf& leaf) {
       const float row = float(i / 3);
       actor.at = {side ? 370 + row * 140 : 222 - row * 140, 400 + 170 * float(i % 3) + row * 40};
       actor.direction = side ? 6 : 2;
-      actor.play(std::array{"strike", "stand", "cast", "stand", "hit", "stand"}[(i + side) % 6], false);
+      actor.play(std::array{"attack", "idle", "cast", "idle", "hit", "idle"}[(i + side) % 6], false);
       actor.update(0.3f);
     }
   ground.flash("flame", {370, 400}).update(0.3f);

@@ -1,5 +1,4 @@
 #include <signal.h>
-#include <unistd.h>
 
 #include <cstdio>
 #include <cstdlib>
@@ -15,6 +14,7 @@
 #include "engine/device/Disk.h"
 #include "engine/files/DataFolder.h"
 #include "engine/files/Files.h"
+#include "engine/files/ScratchFolder.h"
 #include "game/logic/ui/WndsMap.h"
 #include "launch/Launcher.h"
 #include "launch/define.h"
@@ -36,29 +36,17 @@ constexpr auto HELP =
 
 const std::string DATA = engine::dataFolder(), STORIES = engine::dataFolder() + "../tests/stories/";
 
-// A place for what a client writes that nobody keeps.
-struct Scratch {
-  explicit Scratch(const std::string& name = "sixfold-")
-      : path((std::filesystem::temp_directory_path() / (name + std::to_string(getpid()))).string() + "/") {}
-  const std::string path;
-  ~Scratch() {
-    std::error_code ignored;
-    std::filesystem::remove_all(path, ignored);
-  }
-};
-
 int tell(const std::string& failure) {
   if (!failure.empty()) std::fprintf(stderr, "%s\n", failure.c_str());
   return failure.empty() ? 0 : 1;
 }
 
 int shoot(const std::string& window, const std::string& file) {
-  return tell(story::shoot(window, file, DATA, STORIES, Scratch().path));
+  return tell(story::shoot(window, file, DATA, STORIES, engine::ScratchFolder().path));
 }
 
 int shootTogether(const std::vector<std::string>& windows, const std::string& file) {
-  const Scratch scratch("sixfold-pictures-");
-  std::filesystem::create_directories(scratch.path);
+  const engine::ScratchFolder scratch;
   std::vector<std::string> pictures;
   for (const std::string& window : windows) {
     pictures.push_back(scratch.path + window + ".png");
@@ -147,8 +135,8 @@ int main(int count, char** words) try {
   if (wish == "--shot" && count == 4) return shoot(words[2], words[3]);
   if (wish == "--shot" && count > 4) return shootTogether({words + 2, words + count - 1}, words[count - 1]);
   if (wish == "--shots" && count == 3) return shootAll(words[2]);
-  if (wish == "--shot-gallery" && count == 3) return tell(writeGallery(words[2], DATA, Scratch().path));
-  if (wish == "--story" && count == 3) return tell(story::playStory(words[2], DATA, Scratch().path));
+  if (wish == "--shot-gallery" && count == 3) return tell(writeGallery(words[2], DATA, engine::ScratchFolder().path));
+  if (wish == "--story" && count == 3) return tell(story::playStory(words[2], DATA, engine::ScratchFolder().path));
   std::puts(HELP);
   return wish == "--help" ? 0 : 2;
 } catch (const std::exception& problem) {

@@ -1,9 +1,12 @@
 #include "realm/Account.h"
 
+#include "engine/core/Fault.h"
+
 namespace realm {
 
 void* Account::part(const char* name, const FieldType& type, std::shared_ptr<void> (*make)()) {
   Part& kept = parts_[name];
+  if (kept.data && kept.type != &type) throw engine::Fault(std::string("two features call their part ") + name);
   if (!kept.data) {
     kept = {make(), &type};
     fromValue(stored_[name], kept.data.get(), type);

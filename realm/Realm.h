@@ -12,6 +12,7 @@
 #include <string>
 
 #include "Results.h"
+#include "engine/core/Find.h"
 #include "launch/framework/net/NetMessage.h"
 #include "realm/Account.h"
 
@@ -85,7 +86,7 @@ class Realm {
   int64_t midnight(int64_t day) const;  // when it begins
   int64_t week() const;                 // the number of the week, which begins on Monday
   int64_t today() const { return dayAt(now()); }
-  bool isNewDay(int64_t& day) const { return std::exchange(day, today()) != today(); }  // it was another one; once
+  bool isNewDay(int64_t& day) const { return engine::becomes(day, today()); }  // it was another one; once
   // What an account has done today. The part holds which day that is in `int64_t day`, and begins anew at midnight.
   template <class Part>
   Part& todays(Account& account) const {
@@ -151,6 +152,7 @@ template <class... Messages>
 class Asked {
  public:
   explicit Asked(void (*answer)(Session&), Heard from = Heard::IN_GAME) {
+    static_assert((!isOrder<Messages> && ...), "an order has an answer of its own");
     const auto run = [answer](Session& session, engine::PacketReader&) { answer(session); };
     (Answer::add(messageIdOf<Messages>, {run, from}), ...);
   }

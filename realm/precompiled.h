@@ -1,6 +1,6 @@
 #pragma once
 
-// What nearly every file of the realm includes: compiled once. A file still includes what it uses.
+// What nearly every file of the realm includes: compiled once.
 
 #include <algorithm>
 #include <map>

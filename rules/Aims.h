@@ -11,14 +11,18 @@
 
 inline constexpr int64_t FRESH_TASK = 7 * 86400;  // how long a player counts as new, in seconds
 
+// By their names in the hero's record.
+inline constexpr auto DAILY_POINTS = "operateActiveValue", DAILY_CHESTS = "operateActivePrize";
+
 // The day of a player's first week, from 1, for how long he has been there.
 inline int dayOfAims(int64_t age) { return std::clamp(7 - int((FRESH_TASK - age) / 86400), 1, 7); }
 
 // A stage of an aim. Those that take a `time` count what is done on one day; the others go on for good, stage by stage.
 struct StartOperationConfig {
   int eventId = 0, targetId = 0, time = 0, target = 0;
-  std::string deed, content, tip, fastTpye;  // the last: the window where it is done
-  int fastTpyeParam = 0;                     // and its page
+  std::string deed, content, tip;
+  std::string fastTpye;   // the window where it is done
+  int fastTpyeParam = 0;  // and its page
   engine::Value prize;
   int activeValue = 0;
   engine::Value showLimit;  // a list: what it names hides the row once the hero has the most of it

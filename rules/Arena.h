@@ -34,7 +34,8 @@ inline int arenaFightsForSale(int vip) {  // in a day
                                    [vip](const ArenaMoreFights& fight) { return fight.vip <= vip; }));
 }
 inline int arenaFightPrice(int bought) {  // of the next one
-  return tableRows<ArenaMoreFights>("Arena/moreFights.csv").at(size_t(bought)).price;
+  const auto& rows = tableRows<ArenaMoreFights>("Arena/moreFights.csv");
+  return rows.at(size_t(std::clamp(bought, 0, int(rows.size()) - 1))).price;
 }
 
 // What is given once for a rank: to whoever reaches it, or to the first of the server.

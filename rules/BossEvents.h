@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "launch/framework/Fields.h"
+#include "rules/Vip.h"
 
 enum BossEvent { WORLD_BOSS, MONSTER_SIEGE, SECRET_LAND, BOSS_EVENTS };
 
@@ -22,9 +23,11 @@ struct BossEventRules {
   int priceToRevive(bool isCheapWeek) const { return isCheapWeek ? cheapRevive : revive; }
 };
 inline constexpr auto CHEAP_REVIVE_WEEK = "MLFH";  // the week's offer in which getting up costs less
-inline constexpr int INSPIRE_LEVELS = 10, INSPIRE_PERCENT = 10, AUTO_FROM_VIP = 2;  // the second: of each level
-inline constexpr int64_t INSPIRE_LASTS = 600;                                       // seconds after the last level
-inline constexpr int DRAGON_FIGHTS = 40;                                            // a day
+inline constexpr int INSPIRE_LEVELS = 10;
+inline constexpr int INSPIRE_PERCENT = 10;  // of each level
+inline constexpr int AUTO_FROM_VIP = fromVip(2);
+inline constexpr int64_t INSPIRE_LASTS = 600;  // seconds after the last level
+inline constexpr int DRAGON_FIGHTS = 40;       // a day
 inline constexpr BossEventRules BOSS_EVENT_RULES[BOSS_EVENTS] = {
     {"ZHONGJIMOLONG", 50341, 60, 10, 5, {10, 10, 10, 10, 10, 10, 10, 10, 10, 10}},
     {"MOWUGONGCHENG", 50342, 45, 10, 5, {2, 4, 6, 8, 10, 12, 14, 16, 18, 20}},

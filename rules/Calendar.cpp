@@ -7,7 +7,8 @@
 
 namespace {
 
-constexpr int SUNDAY = 7, DAY = 24 * 60, WEEK = 7 * DAY;  // the last two: minutes
+constexpr int SUNDAY = 7;
+constexpr int DAY = 24 * 60, WEEK = 7 * DAY;  // minutes
 
 int dayOf(const std::tm& now) { return now.tm_wday ? now.tm_wday : SUNDAY; }
 int minuteOf(const std::tm& now) { return now.tm_hour * 60 + now.tm_min; }

@@ -15,7 +15,8 @@ inline constexpr auto CAMP_INSPIRE = "zhenxingInspire";  // the hero's record of
 struct opCampWarConfig {
   static constexpr int levelLimit = 35;
   static constexpr int buffCountLimit = 5;  // from so many victories on, the hero's pets are tired
-  static constexpr int inspireLimit = 10, inspireGold = 30, inspirePercent = 10;  // the last two: of each level
+  static constexpr int inspireLimit = 10;
+  static constexpr int inspireGold = 30, inspirePercent = 10;  // of each level
 };
 
 // A pet that the laws of the war keep out of it.

@@ -9,6 +9,7 @@
 
 #include "launch/framework/Fields.h"
 #include "rules/SpecialItems.h"
+#include "rules/Vip.h"
 
 // Its areas are maps, known by their numbers.
 inline constexpr int FIRST_BROKEN_AREA = 50014;
@@ -75,12 +76,14 @@ constexpr int64_t robberFine(int64_t seconds) { return (seconds + 59) / 60 * 2; 
 
 // --- guilt: whoever robs innocent people carries it for a while
 
-inline constexpr int GUILT_SECONDS = 360, GUILT_OF_A_ROBBERY = 10;  // the first: for each point
+inline constexpr int GUILT_SECONDS = 360;  // for each point
+inline constexpr int GUILT_OF_A_ROBBERY = 10;
 
 // --- debris and its wheel
 
 inline constexpr int DEBRIS[] = {40002, 40019, 40020}, WHEEL_CELLS = 18;
-inline constexpr int MOST_DEBRIS = 1000, MOST_DEBRIS_OF_VIPS = 10'000, VIP_OF_BIG_BAGS = 6;  // of each, in a bag
+inline constexpr int MOST_DEBRIS = 1000, MOST_DEBRIS_OF_VIPS = 10'000,
+                     VIP_OF_BIG_BAGS = fromVip(6);           // of each, in a bag
 inline constexpr int WHEEL_AREAS[] = {50014, 50016, 50018};  // whose prices the three boards have
 inline constexpr int CHAOS_TOKEN = 40008;
 inline constexpr int GAIN_POTIONS[] = {40031, 40032};

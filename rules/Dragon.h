@@ -36,7 +36,8 @@ struct DragonRecord {
 };
 
 struct opDragonConfig {
-  static constexpr int hatchItemId = 40770, topLevel = 6, slots = 5, perItem = 10;  // the last: growth
+  static constexpr int hatchItemId = 40770, topLevel = 6, slots = 5;
+  static constexpr int perItem = 10;  // growth
   static constexpr int64_t hatchTime = 4 * 3600;
 };
 

@@ -2,7 +2,8 @@
 
 #include "launch/framework/Fields.h"
 
-inline constexpr int HOME_FLOWERS = 40735, HOME_EGGS = 40736, HOME_DAY = 500;  // the last: a full gauge
+inline constexpr int HOME_FLOWERS = 40735, HOME_EGGS = 40736;
+inline constexpr int HOME_DAY = 500;  // a full gauge
 
 // What can be given away on a home page, how much of it at once, and whether those who live here do so.
 struct SpaceItem {

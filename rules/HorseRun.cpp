@@ -59,7 +59,8 @@ bool HorseRace::isOver() const {
 
 void HorseRace::step() {
   ++seconds;
-  constexpr int WOBBLE = 40, SLOWER = 35, HARDLY_EVER = 6;  // the last: one in so many seconds
+  constexpr int WOBBLE = 40, SLOWER = 35;
+  constexpr int HARDLY_EVER = 6;  // one in so many seconds
   for (Rider& rider : riders) {
     if (rider.place) continue;
     int pace = rider.pace + roll(WOBBLE) - WOBBLE / 2;

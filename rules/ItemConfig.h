@@ -37,12 +37,14 @@ struct ItemTemplate {
   int entry = 0;
   std::string name;
   int type = ITEM_TYPE_GOODS, quality = 1, uselevel = 1, equipStar = 0;
-  bool batch = false;       // may be used in a chosen quantity
-  std::string action;       // how it is used; empty: not at all
-  engine::Value effects;    // what that gives or needs
-  int compose = 0;          // of a super item: how many make one
-  std::string tips, motif;  // the second: what its picture shows until there is real art
-  FIELDS(entry, name, type, quality, uselevel, equipStar, batch, action, effects, compose, tips, motif)
+  bool batch = false;     // may be used in a chosen quantity
+  std::string action;     // how it is used; empty: not at all
+  engine::Value effects;  // what that gives or needs
+  int compose = 0;        // of a super item: how many make one
+  std::string tips;
+  int Icon = 0;       // of its picture
+  std::string motif;  // what that shows until there is real art
+  FIELDS(entry, name, type, quality, uselevel, equipStar, batch, action, effects, compose, tips, Icon, motif)
 
   bool isEquip() const { return type <= ITEM_TYPE_RIDE_SHOE; }
   bool isFairy() const { return type >= ITEM_TYPE_FAIRY_START && type <= ITEM_TYPE_FAIRY_END; }
@@ -62,8 +64,18 @@ struct EquipTemplate {
 struct SuitTemplate {
   int Id = 0;
   std::string name, image;
-  engine::Value effects;  // lists of pieces worn, attribute, value
+  engine::Value effects;  // its gifts
   FIELDS(Id, name, image, effects)
+
+  struct Gift {
+    int pieces, attribute, value;  // the first: so many of them have to be worn together
+  };
+  std::vector<Gift> gifts() const {
+    std::vector<Gift> gifts;
+    for (const engine::Value& gift : effects.items())
+      gifts.push_back({int(gift[size_t(0)].whole()), int(gift[size_t(1)].whole()), int(gift[size_t(2)].whole())});
+    return gifts;
+  }
 };
 
 struct AttributeTemplate {

@@ -4,12 +4,15 @@
 
 #include <iterator>
 
+#include "rules/Vip.h"
+
 struct opLadder {
-  static constexpr int limitLevel = 25, aDay = 10, buysFromVip = 3, price = 5;  // the last: diamonds
-  static constexpr int mostAtOnce = 5;                                          // challenges that are bought
-  static constexpr int begins = 1000, won = 25, lost = 15;                      // points
-  static constexpr int honourWon = 12, honourLost = 4;                          // what the shop takes
-  static constexpr int64_t countdown = 5;                                       // seconds before a fight
+  static constexpr int limitLevel = 25, aDay = 10, buysFromVip = fromVip(3);
+  static constexpr int price = 5;                           // diamonds
+  static constexpr int mostAtOnce = 5;                      // challenges that are bought
+  static constexpr int begins = 1000, won = 25, lost = 15;  // points
+  static constexpr int honourWon = 12, honourLost = 4;      // what the shop takes
+  static constexpr int64_t countdown = 5;                   // seconds before a fight
 };
 inline constexpr int LADDER_SHOP = 27;
 

@@ -9,5 +9,6 @@ struct opLightTemple {
   static constexpr int64_t lasts = 1800, wave = 300;          // seconds; new statues come with each wave
   static constexpr int64_t bigTakes = 240, smallTakes = 120;  // seconds to hold one
   static constexpr int64_t rest = 30;                         // for who was beaten
-  static constexpr int mostPlayers = 50, blessing = 20;       // the second: of a hundred, for each win
+  static constexpr int mostPlayers = 50;
+  static constexpr int blessing = 20;  // of a hundred, for each win
 };

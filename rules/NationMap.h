@@ -46,8 +46,9 @@ struct NationGrid {
 
   int width() const { return area / 10; }
   int height() const { return area % 10; }
-  int hourly() const { return produce / 8; }
-  int store() const { return hourly() * 8; }
+  // The king's legion makes a fifth more, and has room for it.
+  int hourly(bool isKings = false) const { return produce / 8 * (isKings ? 6 : 5) / 5; }
+  int store(bool isKings = false) const { return hourly(isKings) * 8; }
 };
 const NationGrid& nationGrid(int id);
 
@@ -58,6 +59,27 @@ constexpr int numberOf(const WarPoint& point) { return point.kind * 10000 + poin
 constexpr WarPoint pointOfNumber(int number) {
   return {WarPointKind(number / 10000), number / 100 % 100, number % 100};
 }
+
+// Whose a cell is, and where his land ends: the owner on the left, upper, right and lower side, FREE where it goes on.
+// As a number it has a decimal digit for each.
+enum NationGround { FREE, OWN, ALLIED, HOSTILE, AT_PEACE };
+struct NationSides {
+  NationGround ground = FREE;
+  std::array<NationGround, 4> edges{};
+
+  constexpr int code() const {
+    int code = ground;
+    for (const NationGround edge : edges) code = code * 10 + edge;
+    return code;
+  }
+  static constexpr NationSides of(int code) {
+    const auto digit = [code](int unit) {
+      const int found = code / unit % 10;
+      return found >= FREE && found <= AT_PEACE ? NationGround(found) : FREE;
+    };
+    return {digit(10000), {digit(1000), digit(100), digit(10), digit(1)}};
+  }
+};
 
 // Pages of 12 x 12 cells; rows, columns and pages count from 1. The city has one page, the world four side by side.
 using NationPage = std::vector<std::vector<int>>;  // the kinds of its cells

@@ -12,12 +12,14 @@ inline int forceWithNextStar(int force) { return force + force * 12 / 100; }
 struct PetTemplate {
   int entry = 0;
   std::string Name;
-  int Quality = 1, model = 0, AttackScope = 0;  // whom it hits: a lineup stands in this order
-  std::string des, monologue;                   // how that reads, and what it says before a battle
-  int charm = 0;                                // the item that wakes its next star
-  int skill = 1, ultimate = 0, build = 1;       // how it fights
-  std::string lostTips;                         // what it says after a lost battle
-  FIELDS(entry, Name, Quality, model, AttackScope, des, monologue, charm, skill, ultimate, build, lostTips)
+  int Quality = 1, model = 0;
+  std::string action = "attack";           // of the model, when it strikes
+  int AttackScope = 0;                     // whom it hits: a lineup stands in this order
+  std::string des, monologue;              // how that reads, and what it says before a battle
+  int charm = 0;                           // the item that wakes its next star
+  int skill = 1, ultimate = 0, build = 1;  // how it fights
+  std::string lostTips;                    // what it says after a lost battle
+  FIELDS(entry, Name, Quality, model, action, AttackScope, des, monologue, charm, skill, ultimate, build, lostTips)
 };
 
 // How a pet grows beside its level and its stars.

@@ -28,6 +28,9 @@ constexpr bool isRelicPlace(const RelicPlace& place) {
   return place.relicAreaID >= 1 && place.relicAreaID <= opRelicExploreConfig::areas && place.relicID >= 1 &&
          place.relicID <= opRelicExploreConfig::minesOfArea;
 }
+constexpr bool isRelicType(opRelicMineType type) {
+  return type >= opRelicMineType::Small && type <= opRelicMineType::Big;
+}
 constexpr opRelicMineType relicTypeAt(int relicID) {
   return relicID == 1 ? opRelicMineType::Big : relicID <= 3 ? opRelicMineType::Middle : opRelicMineType::Small;
 }
@@ -44,7 +47,8 @@ constexpr int relicGuard(opRelicMineType type) {  // their chief
 // What a mine yields to a hero of that level or above, in one occupation.
 struct RelicOutput {
   opRelicMineType relicType = opRelicMineType::Small;
-  int32_t level = 1, pTime = 0;  // the second: how long it lasts, in minutes
+  int32_t level = 1;
+  int32_t pTime = 0;  // how long it lasts, in minutes
   int32_t funds = 0;
   engine::Value produce1, produce2;    // one of these in place of the coins
   engine::Value rivalPrize, prizeBox;  // for winning a lost mine back, and what may turn up in between

@@ -5,13 +5,14 @@
 
 #include "engine/core/Value.h"
 #include "launch/framework/Fields.h"
+#include "rules/Vip.h"
 
 inline constexpr int opSkyTowerMaxFloor = 60;
 enum opSkyTowerRewardChoose { playerExp = 1, petExp };
 
-inline constexpr int TOWER_FAST_JUMP_VIP = 12, TOWER_CHOICE_STAGE = 1072;
+inline constexpr int TOWER_FAST_JUMP_VIP = fromVip(12), TOWER_CHOICE_STAGE = 1072;
 // How often a hero may start over in a day: once more from each of these VIP levels on.
-inline constexpr int TOWER_RESETS_FROM_VIP[] = {2, 6, 10};
+inline constexpr int TOWER_RESETS_FROM_VIP[] = {fromVip(2), fromVip(6), fromVip(10)};
 constexpr int towerResets(int vip) {
   return int(std::ranges::count_if(TOWER_RESETS_FROM_VIP, [vip](int from) { return from <= vip; }));
 }
@@ -22,6 +23,21 @@ inline constexpr int TOWER_LEAP_TIME = 30, TOWER_LEAP = 2;
 inline constexpr int TOWER_HALL = 50020;  // the map of every floor
 // Each tenth floor gives a token for the world of chaos.
 inline constexpr int TOWER_KEY = 40008, TOWER_KEY_FLOORS = 10;
+
+// What the floors above one, up to another, give: fought for, leapt over or skipped.
+struct TowerLoot {
+  int coins = 0, experience = 0, splinters = 0, keys = 0;
+};
+constexpr TowerLoot towerLoot(int above, int upTo) {
+  TowerLoot loot;
+  for (int floor = above + 1; floor <= upTo; ++floor) {
+    loot.coins += 200 * floor;
+    loot.experience += 20 + floor * 8;
+    loot.splinters += floor % 5 ? 0 : 1 + floor / 10;
+    loot.keys += floor % TOWER_KEY_FLOORS ? 0 : 1;
+  }
+  return loot;
+}
 
 // What is given once for a floor: to whoever passes it, or to the first of the server.
 struct TowerMilestone {

@@ -9,7 +9,9 @@
 #include "engine/core/Find.h"
 #include "launch/framework/Fields.h"
 
+using engine::becomes;
 using engine::contains;
+using engine::entryOr;
 using engine::findBy;
 using engine::valueAt;
 

@@ -20,7 +20,8 @@ struct TaskConfig {
   int page = 0;
   std::string asks, waits, thanks;  // what is said before, meanwhile and in the end
   engine::Value prize;
-  int experience = 0, pet = 0;  // the second: joins the hero in the end
+  int experience = 0;
+  int pet = 0;  // joins the hero in the end
   std::vector<int> monsters;
   std::string movie;  // plays when it is paid
   FIELDS(Id, npc, after, level, function, name, deed, target, goal, window, page, asks, waits, thanks, prize,

@@ -6,14 +6,8 @@
 #include <cmath>
 #include <cstdint>
 
-enum objectField {  // as messages name the skills
-  PLAYER_FIELD_WEAPON_LEVEL = 171,
-  PLAYER_FIELD_CLOTH_LEVEL,
-  PLAYER_FIELD_CAP_LEVEL,
-  PLAYER_FIELD_SHOES_LEVEL,
-  PLAYER_FIELD_NECK_LEVEL,
-  PLAYER_FIELD_BELT_LEVEL,  // the mask's
-};
+#include "rules/ObjectField.h"
+
 inline constexpr size_t TEAM_SKILLS = 6;
 using TeamSkillLevels = std::array<int32_t, TEAM_SKILLS>;  // in the order of the fields
 
@@ -29,4 +23,16 @@ constexpr int teamSkillSteps(int level) {
          : level < 40 ? 39 + 3 * (level - 29)
          : level < 50 ? 69 + 4 * (level - 39)
                       : 109 + 5 * (level - 49);
+}
+
+// What a skill gives every pet: damage, armour and resistance in points; of its speed, of the chance and of the damage
+// of critical hits a share.
+constexpr double teamSkillWorth(int skill, int level) {
+  switch (skill) {
+    case PLAYER_FIELD_WEAPON_LEVEL: return 2 * level;
+    case PLAYER_FIELD_CLOTH_LEVEL:
+    case PLAYER_FIELD_CAP_LEVEL: return teamSkillSteps(level);
+    case PLAYER_FIELD_NECK_LEVEL: return level / 100.0;
+    default: return level / 1000.0;
+  }
 }

@@ -75,9 +75,10 @@ struct UnionWarItemConfig {
   int32_t Id = 0;
   std::string buff;  // empty: it works at once
   int32_t item = 0;
-  int32_t useCount = 0;                                    // across servers, in each round; 0: as often as you like
-  int32_t cdTime = 0, seconds = 0;                         // until the next one, and how long it works
-  int32_t attack = 0, defence = 0, health = 0, enemy = 0;  // percent; the last: of the enemy's attack
+  int32_t useCount = 0;                         // across servers, in each round; 0: as often as you like
+  int32_t cdTime = 0, seconds = 0;              // until the next one, and how long it works
+  int32_t attack = 0, defence = 0, health = 0;  // percent
+  int32_t enemy = 0;                            // of the enemy's attack
   FIELDS(Id, buff, item, useCount, cdTime, seconds, attack, defence, health, enemy)
 };
 inline const std::vector<UnionWarItemConfig>& unionWarItems() {

@@ -171,7 +171,8 @@ struct WarBase {
   static constexpr int64_t pointTime = 7200;       // that one point is worth
 
   int64_t foodNum = 0, woodNum = 0, mineralNum = 0, shell = 0;
-  int64_t point = 0, lastUpdateTime = 0;  // what marches cost too; the second: when one grew back
+  int64_t point = 0;           // what marches cost too
+  int64_t lastUpdateTime = 0;  // when a point grew back
   int64_t gemNum = 0, soldier = 0;
   int32_t addBuildList = 0;
   std::vector<WarBuilding> builds;

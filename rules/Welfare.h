@@ -3,6 +3,7 @@
 #include <cstdint>
 
 #include "launch/framework/Fields.h"
+#include "rules/Vip.h"
 
 // What a day of the sign-in gives. The days of the first month have a table of their own, all later ones share another.
 struct SignInPrize {
@@ -21,14 +22,17 @@ struct LevelFundConfig {
   int fund = 0, level = 0, rmbGold = 0;
   FIELDS(fund, level, rmbGold)
 };
+inline constexpr auto LEVEL_FUNDS = "levelFund", DUE_OF_FUNDS = "levelFundReward";  // in the hero's record
 inline constexpr int64_t FUND_SECONDS = 604800;  // of a hero's life in which he may buy one
-inline constexpr int FUND_VIP_LEVEL = 3;
+inline constexpr int FUND_VIP_LEVEL = fromVip(3);
 
-inline constexpr int CARD_DRAW_PRICE = 50, CARD_DRAW_VIP_LEVEL = 1;
+inline constexpr int CARD_DRAW_PRICE = 50, CARD_DRAW_VIP_LEVEL = fromVip(1);
 
 inline constexpr int GIFT_CODE_LENGTH = 16;
 
 inline constexpr int INVITED_DIAMONDS = 50;  // for whoever names the player who has brought him
+
+inline constexpr auto FIRST_SHARES = "firstShare";  // in the hero's record: by the networks where he has shared
 
 // What a player gets for having brought so many others.
 struct AmbassadorAchieve {

@@ -3,11 +3,10 @@
 #include <algorithm>
 #include <cmath>
 
-#include "rules/battle/SkillConfig.h"
+#include "rules/battle/Muster.h"
 
 namespace {
 
-enum Attribute { ATTACK = 1, DEFENCE, HEALTH, SPEED };
 constexpr int MOST_TOTEM_LEVEL = 5, LEVELS_A_TOTEM = 10;
 
 // How many of these rows, which rise with the hero's level, he has reached.
@@ -53,14 +52,10 @@ const WingRefiningConfig* wingRefining(int refinelv) {
 const WingSuperSkill* wingSuperSkill(int id) { return findBy(superSkills(), &WingSuperSkill::Id, id); }
 const std::vector<WingTotem>& wingTotems() { return tableRows<WingTotem>("Wings/totems.csv"); }
 
-std::map<int, int> giftsOfWings(const WingRecord& wings) {
-  std::map<int, int> gifts;
-  if (!wings.refinelv) return gifts;
+std::map<int, double> giftsOfWings(const WingRecord& wings) {
+  if (!wings.refinelv) return {};
   const WingLevelConfig look = wingLook(wings);
-  gifts = {{ATTACK, look.strength / 10},
-           {DEFENCE, look.intellect / 10},
-           {HEALTH, look.power / 5},
-           {SPEED, look.agility / 100}};
+  std::map<int, double> gifts = giftsOfAttributes(look.strength, look.intellect, look.agility, look.power);
   for (size_t i = 0; i < wings.totems.size() && i < wingTotems().size(); ++i)
     gifts[wingTotems()[i].attribute] += wingTotems()[i].value * wings.totems[i];
   for (const int32_t id : wings.advancedSkillList)

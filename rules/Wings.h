@@ -52,4 +52,4 @@ struct WingTotem {
 };
 const std::vector<WingTotem>& wingTotems();
 
-std::map<int, int> giftsOfWings(const WingRecord& wings);  // by attribute: what every pet gains once they are refined
+std::map<int, double> giftsOfWings(const WingRecord& wings);  // by attribute: what every pet gains once they are refined

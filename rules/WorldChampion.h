@@ -16,7 +16,8 @@ struct WorldChampionRules {
   static constexpr int64_t prepares = 3600, lasts = 2 * 3600;  // in seconds, as all that follow
   static constexpr int64_t hitEvery = 10;                      // a wall
   static constexpr int64_t marchOuter = 40, marchInner = 60;
-  static constexpr int rows = 3, columns = 8, holders = 3;  // the last: queues on a segment
+  static constexpr int rows = 3, columns = 8;
+  static constexpr int holders = 3;  // queues on a segment
   static constexpr int outerHealth = 500, innerHealth = 600, hit = 10;
   static constexpr int breaches = 5;  // segments of the outer wall in ruins, and the way to the inner one is free
   static constexpr int falls = 4;     // of the inner wall, and the castle is taken

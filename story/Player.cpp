@@ -22,6 +22,7 @@
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
 #include "launch/framework/SdkHelper.h"
+#include "launch/framework/net/MessageFactory.h"
 #include "launch/ui/LaunchScreens.h"
 #include "realm/item/Bag.h"
 #include "realm/people/Heroes.h"
@@ -326,7 +327,9 @@ void Player::swipe(Point from, Point to) {
 void Player::type(const std::string& name, const std::string& text) {
   press(name);
   engine.gui.moveCursor(Gui::TO_THE_END);
-  while (!static_cast<Edit&>(control(name)).text().empty()) engine.gui.backspace();
+  const auto* edit = dynamic_cast<const Edit*>(&control(name));
+  if (!edit) throw Failure(name + " is no edit");
+  while (!edit->text().empty()) engine.gui.backspace();
   engine.gui.type(text);
 }
 

@@ -46,7 +46,12 @@ std::string Line::text() {
     const auto number = readNumber(value);
     values.push_back(number ? Value(*number) : Value(value));
   }
-  return values.empty() ? Localize_cns(key) : fillText(key, values);
+  const std::string text = Localize_cns(key);
+  if (values.empty()) return text;
+  if (text.find('%') != text.npos) return fillText(key, values);
+  std::string all = text;  // a text without places has its value behind it
+  for (const Value& value : values) all += format("%s", value);
+  return all;
 }
 
 std::string Line::rest() {

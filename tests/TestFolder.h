@@ -1,16 +1,5 @@
 #pragma once
 
-#include <stdlib.h>
+#include "engine/files/ScratchFolder.h"
 
-#include <filesystem>
-#include <string>
-
-// A folder of its own that goes with the test.
-struct TestFolder {
-  TestFolder() {
-    char name[] = "/tmp/sixfold-XXXXXX";
-    path = std::string(mkdtemp(name)) + "/";
-  }
-  ~TestFolder() { std::filesystem::remove_all(path); }
-  std::string path;
-};
+using TestFolder = engine::ScratchFolder;

@@ -1,6 +1,6 @@
 #pragma once
 
-// What most tests include: compiled once. A file still includes what it uses.
+// What most tests include: compiled once.
 
 #include <gtest/gtest.h>
 

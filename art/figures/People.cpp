@@ -1,3 +1,6 @@
+#include <algorithm>
+#include <array>
+
 #include "art/figures/Creature.h"
 
 namespace art {
@@ -7,8 +10,9 @@ namespace {
 std::string_view numberOf(const Sketch& s) {
   const std::string_view name = s.name;
   const size_t from = name.find_first_of("0123456789");
-  if (from == name.npos || !(name.starts_with("touxiang_") || name.starts_with("figure_") || name.starts_with("bust_")))
-    return {};
+  const bool isPerson = std::ranges::any_of(std::array{"touxiang_", "zhandou_", "figure_", "bust_"},
+                                            [name](const char* kind) { return name.starts_with(kind); });
+  if (from == name.npos || !isPerson) return {};
   return name.substr(from, name.find('_', from) - from);
 }
 
@@ -170,6 +174,7 @@ const RegisterMotifs PEOPLE({
     {"<figure_", figure},
     {"bust", bust},
     {"touxiang", portrait},
+    {"<zhandou_", portrait},
     {"head", portrait},
     {"pet_", portrait},
 });

@@ -70,7 +70,8 @@ struct Device::Impl {
   bool soundOpen = false, soundTried = false, quiet = false;
   std::map<std::string, Sdl<Mix_Chunk>> sounds;
   Sdl<Mix_Music> music;
-  std::string musicName, musicBytes, lateMusic;  // the last: the name of what should play, but is not there yet
+  std::string musicName, musicBytes;
+  std::string lateMusic;  // the name of what should play, but is not there yet
   std::map<std::string, std::shared_future<std::string>> standIns;  // music that takes a moment to make
   const std::shared_future<std::string>* awaited = nullptr;         // what plays as soon as it is made
   SDL_AudioDeviceID microphone = 0;                                 // while it records

@@ -15,6 +15,7 @@ namespace engine {
 struct Sketch {
   std::string words;  // the motif that a list tells, else the picture's name; in small letters
   std::string name;   // the picture's name, which all its states share
+  std::string word;   // what it bears, in the player's language
   Wanted::Use use;
   Painter& paint;
   unsigned seed;  // follows from the name, so that pictures can be told apart
@@ -38,7 +39,7 @@ struct Motif {
 // Registers motifs of stand-in art in a file of their own:
 //   const RegisterMotifs COINS{{{"coin", coin}, {"jinbi", coin}}};
 // The longest word that a picture's words hold decides; "<map" fits only at their start, "map>" at their end, and ""
-// everywhere. A motif may choose its parts from a family of its own.
+// everywhere. A motif may choose its parts from a family of its own; that of "letters" writes the words on pictures.
 class RegisterMotifs {
  public:
   explicit RegisterMotifs(std::initializer_list<Motif> motifs, std::string_view family = {});

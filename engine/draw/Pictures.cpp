@@ -177,11 +177,12 @@ struct Pictures::Impl {
     return wanted;
   }
 
-  Bitmap picture(std::string_view name, const ImageArea* area, Wanted wanted) {
+  Bitmap picture(std::string_view name, const ImageArea* area, Wanted wanted, const Pictures& pictures) {
     if (!area) return paintStandIn(name, wanted, int(wanted.w), int(wanted.h));
     if (!area->file.empty())
       if (const Bitmap* drawn = file(area->file)) return cut(*drawn, *area);
     wanted.motif = area->motif;
+    if (!area->says.empty()) wanted.says = pictures.localize ? pictures.localize(area->says) : area->says;
     const bool tells = area->w > 0 && area->h > 0;
     return paintStandIn(area->name, wanted, std::min(tells ? area->w : int(wanted.w), LARGEST),
                         std::min(tells ? area->h : int(wanted.h), LARGEST));
@@ -232,6 +233,7 @@ bool Pictures::loadAreas(const std::string& file) {
     ImageArea area{.name = node.attribute("name").value(),
                    .file = node.attribute("file").as_string(images.attribute("file").value()),
                    .motif = node.attribute("motif").value(),
+                   .says = node.attribute("says").value(),
                    .x = node.attribute("x").as_int(),
                    .y = node.attribute("y").as_int(),
                    .w = node.attribute("w").as_int(),
@@ -274,7 +276,7 @@ Region Pictures::region(std::string_view name, Wanted wanted) {
   }
   auto found = impl_->regions.find(key);
   if (found == impl_->regions.end()) {
-    const Region made = impl_->add(impl_->picture(name, area, wanted));
+    const Region made = impl_->add(impl_->picture(name, area, wanted, *this));
     found = impl_->regions.emplace(std::move(key), made).first;
   }
   return found->second;

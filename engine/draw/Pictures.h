@@ -15,6 +15,7 @@ class Files;
 // An area of a picture file, as the image lists in data/ declare it.
 struct ImageArea {
   std::string name, file, motif;  // the motif tells the painter of stand-in art what the name does not
+  std::string says;               // the word that the picture bears, or the key of its text
   int x = 0, y = 0, w = 0, h = 0;
 };
 
@@ -24,6 +25,7 @@ struct Wanted {
   Use use = Use::Plain;
   float w = 0, h = 0;
   std::string_view motif = {};
+  std::string says = {};
 };
 
 // A bitmap of straight (not premultiplied) RGBA pixels.
@@ -53,6 +55,8 @@ class Pictures {
   void removeAreas();
   void renew();  // files have come or changed: every picture is made again when it is next wanted
   const ImageArea* area(std::string_view name) const;
+
+  std::function<std::string(const std::string& word)> localize;  // what is painted for the player
 
   // The picture of that name: its file, or stand-in art painted for it.
   Region region(std::string_view name, Wanted wanted = {});

@@ -79,6 +79,7 @@ Bitmap paintStandIn(std::string_view called, const Wanted& wanted, int w, int h)
   const float wide = painter.w(), high = painter.h();
   const Sketch sketch{wanted.motif.empty() ? whole : lowerCase(wanted.motif),
                       std::string(name),
+                      wanted.says,
                       wanted.use,
                       painter,
                       seedOf(name),
@@ -87,6 +88,7 @@ Bitmap paintStandIn(std::string_view called, const Wanted& wanted, int w, int h)
                       {wide / 2, high / 2},
                       std::min(wide, high) / 2};
   sketch.show(sketch.words);
+  if (!sketch.word.empty()) sketch.show(sketch.words, "letters");
   Bitmap bitmap = painter.take();
   if (down || dull)
     for (uint32_t& pixel : bitmap.pixels) pixel = down ? pressed(pixel) : greyed(pixel);

@@ -6,7 +6,7 @@
 #include "engine/core/Fault.h"
 #include "engine/gui/Animation.h"
 #include "engine/gui/Gui.h"
-#include "engine/text/Fonts.h"
+#include "engine/text/RichText.h"
 
 namespace engine {
 
@@ -155,8 +155,17 @@ void Control::setClipsChildren(bool on) {
 }
 
 void Control::setTitle(std::string title) {
-  if (title_ == title) return;
+  if (title_ == title && titleRuns_.empty()) return;
   title_ = std::move(title);
+  titleRuns_.clear();
+  changed();
+}
+
+void Control::setRichTitle(std::vector<RichRun> runs) {
+  RichText text;
+  text.add(runs);
+  setTitle(text.plainText());
+  titleRuns_ = std::move(runs);
   changed();
 }
 

@@ -13,6 +13,7 @@ namespace engine {
 
 class Animation;
 class Control;
+struct RichRun;
 
 // What controls tell their window about.
 enum class GuiEvent {
@@ -136,6 +137,7 @@ class Control : public Object {
 
   virtual void setTitle(std::string title);
   const std::string& title() const { return title_; }
+  void setRichTitle(std::vector<RichRun> runs);  // in several looks, until the next title
   virtual void setFont(std::string font);
   const std::string& font() const { return font_; }
   virtual void setTitleColour(Colour colour);
@@ -206,6 +208,7 @@ class Control : public Object {
   Control* parent_ = nullptr;
   std::vector<Own<Control>> children_;
   std::vector<Own<Draw>> draws_;
+  std::vector<RichRun> titleRuns_;  // what its title looks like, when that is not all alike
   std::vector<std::pair<GuiEvent, Listener>> listeners_;
   std::vector<Running> animations_;
   Rect place_, extent_, inside_;

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/Engine.h"
+#include "engine/core/Find.h"
 #include "engine/draw/Pictures.h"
 #include "engine/gui/Slices.h"
 #include "engine/text/Emotes.h"
@@ -207,7 +208,7 @@ void AnimBox::update(float seconds) {
   const int count = std::max(pictures_, 1);
   time_ += seconds;
   const int at = int(time_ / pictureSeconds_), shown = loops_ ? at % count : std::min(at, count - 1);
-  if (std::exchange(shown_, shown) != shown) changed();
+  if (becomes(shown_, shown)) changed();
   if (loops_ || at < count) return;
   animate(false);
   raise(GuiEvent::AnimationEnd);

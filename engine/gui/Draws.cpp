@@ -1,12 +1,38 @@
 // What a control shows of itself.
 
+#include <cmath>
+
 #include "engine/Engine.h"
 #include "engine/draw/Pictures.h"
 #include "engine/gui/Control.h"
 #include "engine/gui/Slices.h"
-#include "engine/text/Fonts.h"
+#include "engine/text/RichText.h"
 
 namespace engine {
+namespace {
+
+float start(Along how, float room, float taken) {
+  return how == Along::Start ? 0 : how == Along::Centre ? (room - taken) / 2 : room - taken;
+}
+
+// Like a plain title, it begins a new line only where it says so.
+void richTitle(std::vector<Sprite>& to, Engine& engine, const Font& font, const std::vector<RichRun>& runs, Size area) {
+  constexpr float ENDLESS = 1e5f;
+  RichText text;
+  text.add(runs);
+  text.layOut(engine.fonts, engine.pictures, ENDLESS);
+  const float top = std::round(start(font.down, area.h, text.size().h) + font.offset.y);
+  for (const RichText::Row& row : text.rows()) {
+    const float left = std::round(start(font.across, area.w, row.width) + font.offset.x);
+    for (Sprite sprite : row.sprites) {
+      sprite.place.x += left;
+      sprite.place.y += top;
+      to.push_back(sprite);
+    }
+  }
+}
+
+}  // namespace
 
 void Draw::changed() {
   if (control_) control_->changed();
@@ -49,7 +75,10 @@ void Control::paintDraws(std::vector<Sprite>& to) {
         if (draw->alignRight) font.across = Along::End;
         if (draw->alignBottom) font.down = Along::End;
         font.offset = {font.offset.x + draw->titleOffset.x + area.x, font.offset.y + draw->titleOffset.y + area.y};
-        engine.fonts.title(to, font, title_, {area.w, area.h}, titleColour());
+        if (titleRuns_.empty())
+          engine.fonts.title(to, font, title_, {area.w, area.h}, titleColour());
+        else
+          richTitle(to, engine, font, titleRuns_, {area.w, area.h});
         break;
       }
       case Draw::Kind::Rectangle: rectangle(to, engine.pictures, *draw, area); break;

@@ -99,7 +99,9 @@ struct Gui::Impl {
   void walkCut(Control& row, const Rect& view) {
     constexpr float STRIP = 4, MARGIN = 28;
     const Rect& at = row.place_;
-    const bool above = at.y<view.y - 1, below = at.bottom()> view.bottom() + 1, across = !above && !below;
+    const bool above = at.y < view.y - 1;
+    const bool below = at.bottom() > view.bottom() + 1;
+    const bool across = !above && !below;
     const bool before = across ? at.x < view.x - 1 : above, after = across ? at.right() > view.right() + 1 : below;
     const float begin = across ? view.x : view.y, end = across ? view.right() : view.bottom();
     const auto part = [&](float from, float length, float alpha) {

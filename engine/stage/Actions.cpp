@@ -13,11 +13,11 @@ float hump(float part) { return std::sin(std::clamp(part, 0.f, 1.f) * PI); }
 // How far a movement has come that lasts from one part of the action to another.
 float between(float part, float from, float to) { return std::clamp((part - from) / (to - from), 0.f, 1.f); }
 
-Pose stand(float part) { return {.stretch = 1 + 0.02f * wave(part)}; }
-Pose walk(float part) { return {2 * wave(part), -6 * std::abs(wave(part)), 3 * wave(part)}; }
+Pose idle(float part) { return {.stretch = 1 + 0.02f * wave(part)}; }
+Pose run(float part) { return {2 * wave(part), -6 * std::abs(wave(part)), 3 * wave(part)}; }
 
 // Leans back, then throws itself at the foe.
-Pose strike(float part) {
+Pose attack(float part) {
   const float back = hump(between(part, 0, 0.35f)), forth = hump(between(part, 0.3f, 1));
   return {30 * forth - 8 * back, -6 * forth, 16 * forth - 12 * back};
 }
@@ -46,7 +46,7 @@ Pose fall(float part) {
 Pose cheer(float part) { return {0, -16 * std::abs(wave(part)), 5 * wave(part * 2)}; }
 
 constexpr Action ACTIONS[] = {
-    {"stand", 1.6f, "", stand},     {"walk", 0.5f, "", walk},        {"strike", 0.6f, "_act", strike},
+    {"idle", 1.6f, "", idle},       {"run", 0.5f, "", run},          {"attack", 0.6f, "_act", attack},
     {"shoot", 0.6f, "_act", shoot}, {"cast", 0.8f, "_act", cast},    {"hit", 0.35f, "_hurt", hit},
     {"fall", 0.7f, "_hurt", fall},  {"cheer", 0.9f, "_glad", cheer},
 };

@@ -20,7 +20,7 @@ struct Action {
   Pose (*pose)(float part);
 };
 
-// "stand", "walk", "strike", "shoot", "cast", "hit", "fall" and "cheer"; "stand" for any other name.
+// "idle", "run", "attack", "shoot", "cast", "hit", "fall" and "cheer"; "idle" for any other name.
 const Action& actionNamed(std::string_view name);
 
 }  // namespace engine

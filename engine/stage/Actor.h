@@ -18,7 +18,7 @@ class Actor : public Object {
   static constexpr float EFFECT_SECONDS = 0.6f;  // for all of them
   explicit Actor(int artId, bool effect = false);
   int artId() const { return artId_; }
-  // A figure knows "stand", "walk", "strike", "shoot", "cast", "hit", "fall" and "cheer"; the actions of an effect are
+  // A figure knows "idle", "run", "attack", "shoot", "cast", "hit", "fall" and "cheer"; the actions of an effect are
   // named after what they show, as "flame" is. onEnd follows the last picture of an action that does not loop.
   void play(std::string action, bool loops = true);
   const std::string& action() const { return action_; }
@@ -42,7 +42,7 @@ class Actor : public Object {
 
   int artId_;
   bool effect_, loops_ = true, ended_ = false;
-  std::string action_ = "stand";
+  std::string action_ = "idle";
   float time_ = 0, gliding_ = 0;
   Point goal_;
 };

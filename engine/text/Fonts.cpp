@@ -14,6 +14,7 @@
 #include <unordered_map>
 #include <utility>
 
+#include "engine/core/Find.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/draw/Pictures.h"
@@ -104,6 +105,11 @@ FT_Face systemFace(FT_Library library, const char* wanted) {
 
 struct Glyph {
   Region region;
+  int left = 0, top = 0;
+};
+
+struct Letter {
+  Bitmap bitmap;
   int left = 0, top = 0;
 };
 
@@ -222,7 +228,8 @@ struct Fonts::Impl {
     const auto known = glyphs.find(key);
     if (known != glyphs.end()) return known->second;
     setSize(pixels);
-    const Glyph made = draw(faces[placed.face], placed.glyph, stroke);
+    const Letter letter = draw(stroker, faces[placed.face], placed.glyph, float(stroke) * density);
+    const Glyph made{pictures.add(letter.bitmap), letter.left, letter.top};
     if (generation != pictures.generation()) {  // the atlas was emptied to make room for it
       glyphs.clear();
       generation = pictures.generation();
@@ -230,24 +237,23 @@ struct Fonts::Impl {
     return glyphs[key] = made;
   }
 
-  Glyph draw(FT_Face face, unsigned index, int stroke) {
+  // In white, with a stroke of so many pixels.
+  static Letter draw(FT_Stroker stroker, FT_Face face, unsigned index, float stroke) {
     FT_Glyph image = nullptr;
     if (FT_Load_Glyph(face, index, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT) || FT_Get_Glyph(face->glyph, &image))
       return {};
-    if (stroke) {
-      FT_Stroker_Set(stroker, FT_Fixed(float(stroke) * 64 * density), FT_STROKER_LINECAP_ROUND,
-                     FT_STROKER_LINEJOIN_ROUND, 0);
+    if (stroke > 0) {
+      FT_Stroker_Set(stroker, FT_Fixed(stroke * 64), FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
       FT_Glyph_Stroke(&image, stroker, 1);
     }
-    Glyph made;
+    Letter made;
     if (FT_Glyph_To_Bitmap(&image, FT_RENDER_MODE_NORMAL, nullptr, 1) == 0) {
       const auto* bits = reinterpret_cast<FT_BitmapGlyph>(image);
-      Bitmap bitmap{int(bits->bitmap.width), int(bits->bitmap.rows), {}};
-      bitmap.pixels.resize(size_t(bitmap.w) * bitmap.h);
-      for (int y = 0; y < bitmap.h; ++y)
-        for (int x = 0; x < bitmap.w; ++x)
-          bitmap.at(x, y) = 0x00FFFFFF | uint32_t(bits->bitmap.buffer[y * bits->bitmap.pitch + x]) << 24;
-      made = {pictures.add(bitmap), bits->left, bits->top};
+      made = {{int(bits->bitmap.width), int(bits->bitmap.rows), {}}, bits->left, bits->top};
+      made.bitmap.pixels.resize(size_t(made.bitmap.w) * made.bitmap.h);
+      for (int y = 0; y < made.bitmap.h; ++y)
+        for (int x = 0; x < made.bitmap.w; ++x)
+          made.bitmap.at(x, y) = 0x00FFFFFF | uint32_t(bits->bitmap.buffer[y * bits->bitmap.pitch + x]) << 24;
     }
     FT_Done_Glyph(image);
     return made;
@@ -284,7 +290,7 @@ void Fonts::add(Font font) {
 void Fonts::removeAll() { impl_->fonts.clear(); }
 
 void Fonts::setDensity(float density) {
-  if (std::exchange(impl_->density, density) != density) impl_->pictures.renew();
+  if (becomes(impl_->density, density)) impl_->pictures.renew();
 }
 
 const Font& Fonts::named(std::string_view name) {
@@ -318,6 +324,32 @@ void Fonts::title(std::vector<Sprite>& to, const Font& font, std::string_view te
     text.remove_prefix(std::min(one.size() + 1, text.size()));
     y += height;
   }
+}
+
+Bitmap Fonts::letters(const Font& font, std::string_view text) {
+  const Shaped& shaped = impl_->shape(font.size, text);
+  impl_->setSize(int(font.size));
+  std::vector<Letter> letters;
+  int left = 0, right = 0, top = 0, bottom = 0;  // around the baseline's beginning
+  for (const Placed& placed : shaped.glyphs) {
+    Letter& letter =
+        letters.emplace_back(Impl::draw(impl_->stroker, impl_->faces[placed.face], placed.glyph, font.stroke));
+    letter.left += int(std::lround(placed.x));
+    letter.top -= int(std::lround(placed.y));
+    left = std::min(left, letter.left);
+    right = std::max(right, letter.left + letter.bitmap.w);
+    top = std::max(top, letter.top);
+    bottom = std::min(bottom, letter.top - letter.bitmap.h);
+  }
+  Bitmap all{right - left, top - bottom, {}};
+  all.pixels.resize(size_t(all.w) * all.h);
+  for (const auto& [bitmap, x0, y0] : letters)
+    for (int y = 0; y < bitmap.h; ++y)
+      for (int x = 0; x < bitmap.w; ++x) {
+        uint32_t& pixel = all.at(x0 - left + x, top - y0 + y);
+        pixel = std::max(pixel, bitmap.at(x, y));
+      }
+  return all;
 }
 
 size_t Fonts::fitting(const Font& font, std::string_view text, float room, bool wholeWords) {

@@ -10,6 +10,7 @@
 namespace engine {
 
 class Pictures;
+struct Bitmap;
 
 enum class Along { Start, Centre, End };
 
@@ -43,6 +44,8 @@ class Fonts {
   void line(std::vector<Sprite>& to, const Font& font, std::string_view text, Point at, Colour colour);
   // A title: one or more lines (at "\n") placed in an area as the font's alignment says.
   void title(std::vector<Sprite>& to, const Font& font, std::string_view text, Size area, Colour colour);
+  // One line of text by itself, as large as its letters and their stroke: the alpha is what they cover.
+  Bitmap letters(const Font& font, std::string_view text);
   // How many bytes of the text fit into the width; with wholeWords it ends between words where it can.
   size_t fitting(const Font& font, std::string_view text, float width, bool wholeWords);
 

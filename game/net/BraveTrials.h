@@ -67,6 +67,12 @@ struct BravePlayer {
   FIELDS(body, name, power)
 };
 
+// What awaits the hero at a step, as the messages name it.
+struct BraveEvent {
+  static constexpr auto READY = "ready", NONE = "none", LAMP = "lamp", QUESTION = "question", ANSWER = "answer",
+                        MONSTER = "monster", PLAYER = "player", BOSS = "boss";
+};
+
 inline constexpr int BRAVE_LAST_STEP = 20, BRAVE_OVER = 21;
 
 // Where the hero stands, and what awaits him there.
@@ -77,8 +83,8 @@ struct G2C_DRAGON_QUEST_INFO {
   int32_t bossCount = 0;  // attempts on the boss
   int32_t hardnum = 1;
   std::vector<BraveBuff> state;
-  std::string currentevent = "ready";  // "none", "lamp", "question", "monster", "player", "boss"
-  int32_t eventInfo = 0;               // a row of "none" and "question", the figure of "monster" and "boss"
+  std::string currentevent = BraveEvent::READY;
+  int32_t eventInfo = 0;  // a row for NONE and QUESTION, the figure of MONSTER and BOSS
   BravePlayer player;
   FIELDS(setp, count, point, bossCount, hardnum, state, currentevent, eventInfo, player)
 };
@@ -114,7 +120,7 @@ struct G2C_DRAGON_QUEST_HPRP {
 };
 REGISTER_MESSAGE(G2C_DRAGON_QUEST_HPRP, 6255);
 
-// What came of an event: of "answer" 1 for the right one, of "lamp" the buff that it gave.
+// What came of an event: of ANSWER 1 for the right one, of LAMP the buff that it gave.
 struct G2C_DRAGON_QUEST_EVENT {
   std::string currentevent;
   int32_t eventInfo = 0;

@@ -17,7 +17,8 @@ struct C2G_ROBBER_QUERY_COPYMAP {
 REGISTER_MESSAGE(C2G_ROBBER_QUERY_COPYMAP, 16001);
 
 struct RobberRoom {
-  int32_t people = 0, effect = 100;  // the second: how much robbers leave there, per cent
+  int32_t people = 0;
+  int32_t effect = 100;  // how much robbers leave there, per cent
   FIELDS(people, effect)
 };
 struct G2C_ROBBER_QUERY_COPYMAP {
@@ -28,7 +29,8 @@ struct G2C_ROBBER_QUERY_COPYMAP {
 REGISTER_MESSAGE(G2C_ROBBER_QUERY_COPYMAP, 16101);
 
 struct C2G_ROBBER_TEST_ENTER {
-  int32_t area = 0, kind = 1, room = 1, isTeam = 1;  // the last: 2 for a team
+  int32_t area = 0, kind = 1, room = 1;
+  int32_t isTeam = 1;  // 2 for a team
   FIELDS(area, kind, room, isTeam)
 };
 REGISTER_MESSAGE(C2G_ROBBER_TEST_ENTER, 16002);
@@ -71,7 +73,8 @@ struct G2C_ROBBER_UPDATE_MSG {
 REGISTER_MESSAGE(G2C_ROBBER_UPDATE_MSG, 16105);
 
 struct C2G_ROBBER_REFRESH_TIME {
-  int32_t mapId = 0, index = 1, hightId = 1;  // the last: the room
+  int32_t mapId = 0, index = 1;
+  int32_t hightId = 1;  // the room
   FIELDS(mapId, index, hightId)
 };
 REGISTER_MESSAGE(C2G_ROBBER_REFRESH_TIME, 16006);

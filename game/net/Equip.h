@@ -112,7 +112,8 @@ EMPTY_MESSAGE(G2C_EQUIP_CAST_CHOOSE, 8132);  // kept or dropped
 // --- advance to the next legend
 
 struct C2G_EQUIP_ADVANCE {
-  int64_t equipId = 0, uid = 0;  // the second: of a wing feather, 0 without one
+  int64_t equipId = 0;
+  int64_t uid = 0;  // of a wing feather, 0 without one
   FIELDS(equipId, uid)
 };
 REGISTER_ORDER(C2G_EQUIP_ADVANCE, 8041);

@@ -6,6 +6,7 @@
 
 #include "engine/core/Find.h"
 #include "launch/framework/net/NetMessage.h"
+#include "rules/battle/Muster.h"
 #include "rules/fairy/FairyConfig.h"
 
 struct FairyValue {
@@ -41,6 +42,10 @@ struct FairyRecord {
     return found ? found->value : otherwise;
   }
   double property(int field) const { return valueOf(baseProperty, field, 0); }
+  std::map<int, double> gifts() const {  // what its attributes are worth to every pet while it comes along
+    return giftsOfAttributes(property(UNIT_FIELD_STRENGTH), property(UNIT_FIELD_INTELLECT),
+                             property(UNIT_FIELD_AGILITY), property(UNIT_FIELD_POWER));
+  }
   double ratio(int field) const { return valueOf(propertyGrowValue, field, 1); }
   int32_t skillAt(int slot) const { return size_t(slot) <= skillList.size() ? skillList[size_t(slot - 1)] : 0; }
   int lowestPearl() const {  // 0 unless all are there

@@ -101,10 +101,8 @@ struct NationStronghold {
   bool operator==(const NationStronghold&) const = default;
 };
 struct G2C_GUOZHAN_PAGE {
-  int32_t page = 0;  // 0: the city
-  // The ground of each cell, row by row, and the borders on its left, upper, right and lower side: a decimal digit
-  // each.
-  std::vector<int32_t> sides;
+  int32_t page = 0;            // 0: the city
+  std::vector<int32_t> sides;  // of each cell, row by row, as NationSides has it
   std::vector<NationStronghold> strongPointList;
   FIELDS(page, sides, strongPointList)
   bool operator==(const G2C_GUOZHAN_PAGE&) const = default;
@@ -134,8 +132,9 @@ REGISTER_MESSAGE(G2C_GUOZHAN_CITY, 14155);
 // A queue of the hero's that stands somewhere, or a point of his without one.
 struct NationStation {
   WarPoint pointInfo;
-  std::vector<int32_t> queueInfo;            // its pets
-  bool isOwn = false, isStronghold = false;  // the point is the hero's; the second: and a finished stronghold
+  std::vector<int32_t> queueInfo;  // its pets
+  bool isOwn = false;              // the point is the hero's
+  bool isStronghold = false;       // a finished one of his
   FIELDS(pointInfo, queueInfo, isOwn, isStronghold)
 };
 struct G2C_GUOZHAN_MY_POINTS {
@@ -154,7 +153,8 @@ struct NationMarch {
   FIELDS(uid, endTime, marchType, startPoint, aimPoint, pointLevel, playerBody, helpList)
 };
 struct G2C_GUOZHAN_QUEUES {
-  std::vector<NationMarch> marches, gathering;  // the second: they wait for others who join
+  std::vector<NationMarch> marches;
+  std::vector<NationMarch> gathering;  // they wait for others who join
   FIELDS(marches, gathering)
 };
 REGISTER_MESSAGE(G2C_GUOZHAN_QUEUES, 14157);

@@ -50,7 +50,8 @@ struct G2C_NEWS_PAPER_ALMANAC {
 REGISTER_MESSAGE(G2C_NEWS_PAPER_ALMANAC, 25623);
 
 struct C2G_NEWS_PAPER_SUBSCRIBE {
-  int32_t paperIndex = 0, newsIndex = 0;  // the second: the type of the news
+  int32_t paperIndex = 0;
+  int32_t newsIndex = 0;  // the type of the news
   FIELDS(paperIndex, newsIndex)
 };
 REGISTER_ORDER(C2G_NEWS_PAPER_SUBSCRIBE, 25524);

@@ -3,6 +3,7 @@
 // Numbers: 18001 and 18002.
 
 #include "launch/framework/net/NetMessage.h"
+#include "rules/Vip.h"
 
 // Diamonds for money, as the platform's shop reports the purchase.
 struct C2G_PAY {
@@ -18,6 +19,8 @@ struct C2G_BUY_WITH_DIAMONDS {
 };
 REGISTER_ORDER(C2G_BUY_WITH_DIAMONDS, 18002);
 
+inline constexpr auto FIRST_RECHARGE = "IsFirstRecharge";  // in the hero's record: 1 until he pays for the first time
+
 struct PayOffer {
   const char* price;
   int diamonds;
@@ -29,7 +32,8 @@ inline constexpr PayOffer PAY_OFFERS[] = {{"0.99", 60},    {"4.99", 330},   {"9.
 struct WarHorn {
   int id;
   const char* price;
-  int diamonds, aDay, level;  // the last: of the hero who may buy it
+  int diamonds, aDay;
+  int level;  // of the hero who may buy it
 };
 inline constexpr int MONTH_CARD = 1000, WAR_HORN_DAYS = 30;
 inline constexpr WarHorn WAR_HORNS[] = {
@@ -39,9 +43,6 @@ constexpr const WarHorn* warHorn(int id) {  // nothing for any other number
     if (horn.id == id) return &horn;
   return nullptr;
 }
-
-// The diamonds that a player has bought when each VIP level begins.
-inline constexpr int VIP_LEVELS[] = {0, 60, 330, 1000, 2500, 5000, 10000, 20000, 40000, 80000};
 
 struct DiamondDeal {
   int diamonds, amount;

@@ -13,7 +13,11 @@ struct PetRecord {
   int32_t experience = 0;                     // within the level
   int32_t linkageLevel = 0, activeLevel = 0;  // its bond with the hero, and how far it is awakened
   int32_t ofGear = 0;                         // the part of combateForce that is not the pet's own
-  FIELDS(entry, level, star, quality, combateForce, magicStoneActiveList, experience, linkageLevel, activeLevel, ofGear)
+  int32_t perForce = PER_FORCE;  // what it gains when its own force grows by PER_FORCE: what others give grows with it
+  FIELDS(entry, level, star, quality, combateForce, magicStoneActiveList, experience, linkageLevel, activeLevel, ofGear,
+         perForce)
+
+  static constexpr int32_t PER_FORCE = 10'000;
 };
 
 struct G2C_PETS {

@@ -24,7 +24,8 @@ struct G2C_PUZZLE_PALACE {
   bool inside = false;
   int32_t activityStage = 0;  // PalaceStage
   int64_t activityEndTime = 0;
-  int32_t curFloor = 0, bestFloor = 0;  // the second: of this evening
+  int32_t curFloor = 0;
+  int32_t bestFloor = 0;  // of this evening
   int32_t havePrize = 0;
   int64_t mySkill = 0;  // when it can be used again
   std::vector<int32_t> getSkill;

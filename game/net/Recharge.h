@@ -5,6 +5,9 @@
 #include "launch/framework/net/NetMessage.h"
 #include "rules/Prize.h"
 
+// In the hero's record: he has had the offer of that name today, and how many of each pack he has bought.
+inline constexpr auto DAILY_RECHARGE = "dailyRecharge", BOUGHT_PACKS = "disCountLimitCount";
+
 // Prizes for diamonds that are bought, or spent, while an offer lasts.
 struct RechargeOffer {
   struct Tier {

@@ -11,7 +11,8 @@ struct RelicMineRecord {
     std::string name;  // empty: monsters are there
     int32_t level = 1, factionId = 0;
     std::string factionName;
-    int32_t factionBuff = 0, force = 0, body = 0;  // the first: what his legion adds to the defence, in percent
+    int32_t factionBuff = 0;  // what his legion adds to the defence, in percent
+    int32_t force = 0, body = 0;
     FIELDS(roleId, name, level, factionId, factionName, factionBuff, force, body)
   };
   struct Defender {  // a companion who helps him

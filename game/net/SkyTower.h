@@ -78,7 +78,8 @@ REGISTER_MESSAGE(C2G_GET_DAILY_RANK, 20506);
 struct TowerPlayer {
   int64_t id = 0;
   std::string name;
-  int32_t body = 0, force = 0, layer = 0, time = 0;  // the last: seconds that the floor took
+  int32_t body = 0, force = 0, layer = 0;
+  int32_t time = 0;  // seconds that the floor took
   FIELDS(id, name, body, force, layer, time)
 };
 struct TowerClass {

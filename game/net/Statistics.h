@@ -8,7 +8,8 @@ enum opStatisticType { champion = 1, wudou, wudouteam, league };  // the arena, 
 enum StatisticKind { PET_USAGE = 1, SPIRIT_SKILL_USAGE, WING_SKILL_USAGE, PET_SKILL_USAGE };
 
 struct UsageRecord {
-  int32_t id = 0, winCount = 0, lostCount = 0;  // the first: a pet, a skill or a magic stone
+  int32_t id = 0;  // a pet, a skill or a magic stone
+  int32_t winCount = 0, lostCount = 0;
   FIELDS(id, winCount, lostCount)
 
   int battles() const { return winCount + lostCount; }

@@ -37,7 +37,8 @@ enum TaskStatus { TASK_LATER = 1, TASK_UNDER_WAY, TASK_OFFERED, TASK_DONE };
 // A quest that somebody on the map wants to talk about.
 struct TaskTalk {
   int64_t npcId = 0;
-  int32_t taskId = 0, status = TASK_LATER, count = 0;  // the last: how much of it is done
+  int32_t taskId = 0, status = TASK_LATER;
+  int32_t count = 0;  // how much of it is done
   FIELDS(npcId, taskId, status, count)
   bool operator==(const TaskTalk&) const = default;
 };

@@ -122,7 +122,8 @@ struct G2C_WUDOU_LIST {
 REGISTER_MESSAGE(G2C_WUDOU_LIST, 32152);
 
 struct WarfareFight {
-  int32_t round = 0, vs = 0;  // the second: which game of a match of several; 0: there was one
+  int32_t round = 0;
+  int32_t vs = 0;  // which game of a match of several; 0: there was one
   WarfareSide left, right;
   bool leftWon = false;
   int32_t videoId = 0;

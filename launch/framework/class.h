@@ -15,7 +15,7 @@ class Scope : public Object {
  public:
   template <class T>
   T& instance() {
-    return static_cast<T&>(instance(slotOf<T>(), [] { return Own<Object>(make<T>()); }));
+    return static_cast<T&>(instance(slotOf<T>(), [] { return Own<Object>(new T); }));
   }
 
  protected:

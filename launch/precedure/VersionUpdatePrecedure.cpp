@@ -309,7 +309,7 @@ void VersionUpdatePrecedure::doDownload() {
 void VersionUpdatePrecedure::pollDownload() {
   const double bytes = double(downloader->bytes()), total = double(downloader->totalBytes());
   const int finished = downloader->finished(), all = downloader->total();
-  if (std::exchange(heard_, bytes) != bytes) heardAt_ = GetCurMillSec();
+  if (becomes(heard_, bytes)) heardAt_ = GetCurMillSec();
   LaunchSceneUI::getInstance().setProgressInfo(
       total > 0 ? bytes / total * 100 : 0,
       GetCurMillSec() - heardAt_ > PATIENCE_MS

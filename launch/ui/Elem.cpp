@@ -37,6 +37,7 @@ Elem&& Elem::onPanel(std::string_view panel) && { return with(*this, &Elem::scal
 Elem&& Elem::filled(Colour colour) && { return with(*this, &Elem::rect_color, colour); }
 Elem&& Elem::untouched() && { return with(*this, &Elem::messageFlag, TOUCH_NONE); }
 Elem&& Elem::of(std::string_view tabAbove) && { return with(*this, &Elem::tab, tabAbove); }
+Elem&& Elem::called(std::vector<std::string> names) && { return with(*this, &Elem::tabNames, names); }
 Elem&& Elem::repeated(int count, int perLine_, Point step_) && {
   times = count;
   perLine = perLine_;
@@ -66,10 +67,10 @@ Elem label(std::string_view name, std::string_view font, Rect at) { return rowOf
 Elem picture(std::string_view name, std::string_view image, Rect at) { return rowOf(LABEL, name, at).onPicture(image); }
 Elem panel(std::string_view name, std::string_view image, Rect at) { return rowOf(LABEL, name, at).onPanel(image); }
 Elem button(std::string_view name, std::string_view image, Rect at, Elem::OnEvent press) {
-  return rowOf(BUTTON, name, at).onPicture(image).inFont("ht_24_cc_stroke").on(MOUSE_UP, press);
+  return rowOf(BUTTON, name, at).onPicture(image).on(MOUSE_UP, press);
 }
 Elem checkBox(std::string_view name, std::string_view image, Rect at) {
-  return rowOf(CHECK_BOX, name, at).onPicture(image).inFont("ht_20_cc_stroke");
+  return rowOf(CHECK_BOX, name, at).onPicture(image);
 }
 Elem tickBox(std::string_view name, Rect at) { return control<TickBox>(name, at); }
 Elem edit(std::string_view name, std::string_view font, Rect at) { return rowOf(EDIT, name, at).inFont(font); }

@@ -69,8 +69,8 @@ struct Elem {
   Object* help = nullptr;  // whose method it is, when not the window's own
   std::optional<unsigned> messageFlag;
 
-  std::string tab;                     // the tab that ties this check box to others
-  std::vector<std::string> titleKeys;  // of a row of tabs
+  std::string tab;                               // the tab that ties this check box to others
+  std::vector<std::string> titleKeys, tabNames;  // of a row of tabs
 
   // A row for many equal controls: "slot" becomes "slot1", "slot2" and so on, `perLine` side by side. What is in "slot"
   // stands in each of them. A `#` in its picture or its text's key is its number, and its events tell which it is, from
@@ -103,8 +103,9 @@ struct Elem {
   Elem&& onPicture(std::string_view picture) &&;  // lies before it
   Elem&& onPanel(std::string_view panel) &&;
   Elem&& filled(Colour colour) &&;
-  Elem&& untouched() &&;                    // touches go to what lies beneath
-  Elem&& of(std::string_view tabAbove) &&;  // a check box, one of several that exclude each other
+  Elem&& untouched() &&;                             // touches go to what lies beneath
+  Elem&& of(std::string_view tabAbove) &&;           // a check box, one of several that exclude each other
+  Elem&& called(std::vector<std::string> names) &&;  // the tabs of a row, each by a name of its own
   Elem&& repeated(int count, int perLine, Point step) &&;
   Elem&& repeatedDown(int count, int perColumn, Point step) &&;  // the first ones stand one below the other
   Elem&& on(GuiEvent event, OnEvent hear) &&;
@@ -130,7 +131,8 @@ Elem pages(std::string_view name, Rect at);
 Elem figure(std::string_view name, Rect at);
 Elem slider(std::string_view name, Rect at, Elem::OnEvent moved);
 Elem tab(std::string_view name, Elem::OnEvent changed = {});  // ties check boxes together; nothing to be seen
-Elem tabs(std::string_view name, Rect at, std::vector<std::string> titleKeys, Elem::OnEvent changed);  // a TabRow
+// A TabRow. Its tabs are called after it: those of "menu" are "menu1", "menu2" and so on.
+Elem tabs(std::string_view name, Rect at, std::vector<std::string> titleKeys, Elem::OnEvent changed);
 // A kind that the game made itself: control<ItemIcon>("prize", {20, 20, 96, 96}).
 template <class T>
 Elem control(std::string_view name, Rect at) {

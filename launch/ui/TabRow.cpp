@@ -3,38 +3,44 @@
 #include <algorithm>
 #include <numeric>
 
+#include "engine/core/Format.h"
+
 namespace {
 
 constexpr auto LOOK = "anNiu_tab";
-constexpr const char* FONTS[] = {"ht_20_cc_stroke", "ht_18_cc_stroke", "ht_16_cc_stroke"};
-constexpr float GAP = 5, MARGIN = 10, WIDEST = 190, ARROW = 46, ARROW_HEIGHT = 52,
+constexpr int SIZES[] = {24, 20, 18, 16};  // of the letters; the first in high rows with room alone
+constexpr float GAP = 5, MARGIN = 10, WIDE_MARGIN = 20, WIDEST = 190, ARROW = 46, ARROW_HEIGHT = 52, LARGE = 56,
                 DOT_ROOM = 5;  // red dots stand out of their tabs
 
 }  // namespace
 
 void addRedDot(Control& button) {
   constexpr float DOT = 22;
-  Label& dot = button.add<Label>("redDot");
+  Label& dot = button.add<Label>("btnTips");
   dot.addDraw(Draw::Kind::WidgetImage);
   dot.setImage("hongDian");
   dot.setSize(DOT, DOT);
   dot.setAnchor({1, 0}, {0.8f, 0.2f});
 }
 
+void addArrow(Control& button, bool toTheLeft) {
+  button.addDraw(Draw::Kind::Image, "YaoQingJianTou").mirrored = toTheLeft;
+}
+
 TabRow::TabRow(std::string name)
     : Control(std::move(name)),
       tabs_(&add<Tab>("group")),
       strip_(&add<Scroll>("strip")),
-      left_(&arrow("left", "YaoQingJianTou_left", -1)),
-      right_(&arrow("right", "YaoQingJianTou_right", 1)) {
+      left_(&arrow("left", -1)),
+      right_(&arrow("right", 1)) {
   strip_->setAcross(true);
   strip_->setBar("");
   strip_->on(GuiEvent::ScrollChange, {&TabRow::glow, this});
 }
 
-Button& TabRow::arrow(const char* name, const char* image, int by) {
+Button& TabRow::arrow(const char* name, int by) {
   Button& arrow = add<Button>(name);
-  arrow.setImage(image);
+  addArrow(arrow, by < 0);
   arrow.on(GuiEvent::MouseUp, {[this, by] { turn(by); }, this});
   AnimBox& glow = arrow.add<AnimBox>("glow");
   glow.setTouches(TOUCH_NONE);
@@ -45,14 +51,18 @@ Button& TabRow::arrow(const char* name, const char* image, int by) {
 }
 
 void TabRow::show(std::vector<Item> tabs, int chosen) {
-  const auto isSame = [](const Item& a, const Item& b) { return a.name == b.name && a.title == b.title; };
+  for (size_t i = 0; i < tabs.size(); ++i)
+    if (tabs[i].name.empty()) tabs[i].name = name() + std::to_string(i + 1);
+  const auto isSame = [](const Item& a, const Item& b) {
+    return a.name == b.name && a.title == b.title && a.icon == b.icon;
+  };
   const bool same = std::ranges::equal(items_, tabs, isSame);
   items_ = std::move(tabs);
   if (!same) build();
   for (const Item& item : items_) {
     Control& tab = *strip_->child(item.name);
     tab.setGrey(!item.ready);
-    tab.child("redDot")->setVisible(item.dot);
+    tab.child("btnTips")->setVisible(item.dot);
   }
   if (!same || chosen != this->chosen()) choose(chosen);
   glow();
@@ -62,11 +72,16 @@ void TabRow::build() {
   strip_->removeChildren();
   tabs_->remove();
   tabs_ = &add<Tab>("group");
+  tabs_->on(GuiEvent::CheckChange, {&TabRow::paintTitles, this});
   for (size_t i = 0; i < items_.size(); ++i) {
     CheckBox& tab = strip_->add<CheckBox>(items_[i].name);
     tab.setImage(LOOK);
     tab.setTitle(items_[i].title);
     tab.on(GuiEvent::MouseUp, {[this, i] { raise(GuiEvent::CheckChange, {.index = int(i)}); }, this});
+    if (!items_[i].icon.empty()) {
+      tab.add<Label>("icon").addDraw(Draw::Kind::WidgetImage);
+      tab.child("icon")->setImage(items_[i].icon);
+    }
     addRedDot(tab);
     tabs_->addItem(tab);
   }
@@ -76,15 +91,19 @@ void TabRow::build() {
 void TabRow::layOut() {
   if (items_.empty() || w() <= 0) return;
   std::vector<float> widths;
-  const auto spareWith = [&](const char* font) {
+  const auto spareWith = [&](int size) {
     Fonts& fonts = Engine::current().fonts;
+    const Font& font = fonts.named(format("ht_%d_cc_stroke", size));
+    const float around = 2 * (size == SIZES[0] ? WIDE_MARGIN : MARGIN) + GAP;
     widths.clear();
-    for (const Item& item : items_) widths.push_back(fonts.width(fonts.named(font), item.title) + 2 * MARGIN + GAP);
+    for (const Item& item : items_)
+      widths.push_back(fonts.width(font, item.title) + (item.icon.empty() ? 0 : iconSide()) + around);
     return w() + GAP - std::accumulate(widths.begin(), widths.end(), 0.f);
   };
-  const auto fitting = std::ranges::find_if(FONTS, [&](const char* font) { return spareWith(font) >= 0; });
-  const char* font = fitting == std::end(FONTS) ? FONTS[0] : *fitting;
-  const float spare = spareWith(font), count = float(items_.size()), widest = std::ranges::max(widths);
+  const auto* largest = h() < LARGE ? SIZES + 1 : SIZES;
+  const auto* fitting = std::find_if(largest, std::end(SIZES), [&](int size) { return spareWith(size) >= 0; });
+  letters_ = fitting == std::end(SIZES) ? SIZES[1] : *fitting;
+  const float spare = spareWith(letters_), count = float(items_.size()), widest = std::ranges::max(widths);
   const float margin = spare < 0 ? ARROW + GAP : 0;
   const float room = w() + GAP - 2 * margin;
   step_ =
@@ -95,7 +114,6 @@ void TabRow::layOut() {
   for (size_t i = 0; i < items_.size(); ++i) {
     const float width = step_ < widest ? widths[i] + spare / count : step_;  // long words among short ones
     Control& tab = *strip_->child(items_[i].name);
-    tab.setFont(font);
     tab.setPos(x, DOT_ROOM);
     tab.setSize(width - GAP, h());
     x += width;
@@ -106,10 +124,30 @@ void TabRow::layOut() {
     arrow->setSize(ARROW, ARROW_HEIGHT);
     arrow->setPos(arrow == left_ ? 0 : w() - ARROW, (h() - ARROW_HEIGHT) / 2);
   }
+  paintTitles();
+}
+
+float TabRow::iconSide() const { return h() * 0.55f; }
+
+// The chosen one's stands out.
+void TabRow::paintTitles() {
+  Fonts& fonts = Engine::current().fonts;
+  for (size_t i = 0; i < items_.size(); ++i) {
+    Control& tab = *strip_->child(items_[i].name);
+    const bool isChosen = int(i) == chosen();
+    const float side = items_[i].icon.empty() ? 0 : iconSide();
+    tab.setFont(format("ht_%d_cc_stroke_%s_X%d", letters_, isChosen ? "saddlebrown" : "ublack", int(side / 2)));
+    tab.setTitleColour(colourNamed(isChosen ? "white" : "navajowhite"));
+    if (!side) continue;
+    const float words = fonts.width(fonts.named(tab.font()), tab.title());
+    tab.child("icon")->setPos((tab.w() - words - side) / 2, (tab.h() - side) / 2);
+    tab.child("icon")->setSize(side, side);
+  }
 }
 
 void TabRow::choose(int number) {
   tabs_->select(number);
+  paintTitles();
   if (number < 0) return;
   const Control& tab = *strip_->child(items_.at(size_t(number)).name);
   const float begin = tab.x(), end = begin + tab.w() + GAP;
@@ -120,7 +158,7 @@ void TabRow::choose(int number) {
 void TabRow::setDot(int number, bool on) {
   Item& item = items_.at(size_t(number));
   item.dot = on;
-  strip_->child(item.name)->child("redDot")->setVisible(on);
+  strip_->child(item.name)->child("btnTips")->setVisible(on);
   glow();
 }
 
@@ -132,7 +170,7 @@ void TabRow::turn(int by) {
 void TabRow::glow() {
   bool before = false, after = false, inView = false;
   for (const auto& tab : strip_->content().children()) {
-    if (!tab->child("redDot")->isVisible()) continue;
+    if (!tab->child("btnTips")->isVisible()) continue;
     const float begin = tab->x() - strip_->offset(), end = begin + tab->w();
     before |= begin < -1;
     after |= end > strip_->w() + 1;

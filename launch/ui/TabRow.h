@@ -6,7 +6,8 @@
 #include "engine/gui/Controls.h"
 #include "launch/framework/class.h"
 
-void addRedDot(Control& button);  // its child "redDot": something waits there
+void addRedDot(Control& button);  // its child "btnTips": something waits there
+void addArrow(Control& button, bool toTheLeft);
 
 // Tabs side by side, one of them chosen. Raises CheckChange with the number of the one that the player touches, also of
 // the chosen one. Each has room for the longest word. Where not all fit, in smaller letters neither, whole ones
@@ -14,8 +15,10 @@ void addRedDot(Control& button);  // its child "redDot": something waits there
 class TabRow : public Control {
  public:
   struct Item {
-    std::string name, title;
+    std::string title;
     bool ready = true, dot = false;  // what is not ready looks grey
+    std::string name = {};           // "menu2" is the second one of the row "menu", unless it has a name of its own
+    std::string icon = {};           // a picture before the title
   };
   explicit TabRow(std::string name);
   void show(std::vector<Item> tabs, int chosen);
@@ -29,13 +32,16 @@ class TabRow : public Control {
  private:
   void build();
   void layOut();
+  void paintTitles();
+  float iconSide() const;
   void turn(int by);
   void glow();
-  Button& arrow(const char* name, const char* image, int by);
+  Button& arrow(const char* name, int by);
 
   std::vector<Item> items_;
   Tab* tabs_;
   Scroll* strip_;
   Button *left_, *right_;
   float step_ = 0;
+  int letters_ = 20;  // how high
 };

@@ -54,15 +54,15 @@ Draw* overlay(Control& control, Draw::Kind kind, const std::string& image, std::
 }
 
 void setWords(Control& control, const Elem& elem) {
-  const auto& localize = UiHooks::getInstance().localize;
-  if (!elem.titleKey.empty())
-    control.setTitle(localize(elem.titleKey));
-  else if (elem.title)
-    control.setTitle(*elem.title);
+  const UiHooks& hooks = UiHooks::getInstance();
   if (elem.font) control.setFont(*elem.font);
   if (elem.color) control.setTitleColour(*elem.color);
+  if (!elem.titleKey.empty())
+    hooks.setTitle(control, hooks.localize(elem.titleKey));
+  else if (elem.title)
+    control.setTitle(*elem.title);
   if (!elem.hintKey.empty())
-    control.setHint(localize(elem.hintKey));
+    control.setHint(hooks.localize(elem.hintKey));
   else if (elem.hint)
     control.setHint(*elem.hint);
 }
@@ -97,7 +97,9 @@ void setParts(Control& control, const Elem& elem, const ElemList& elem_list) {
   if (!elem.tab.empty()) elem_list.get<Tab>(elem.tab).addItem(elem_list.get<CheckBox>(elem.name));
   if (elem.titleKeys.empty()) return;
   std::vector<TabRow::Item> tabs;
-  for (const std::string& key : elem.titleKeys) tabs.push_back({key, UiHooks::getInstance().localize(key)});
+  for (const std::string& key : elem.titleKeys)
+    tabs.push_back({.title = UiHooks::getInstance().localize(key),
+                    .name = elem.tabNames.empty() ? "" : elem.tabNames.at(tabs.size())});
   elem_list.get<TabRow>(elem.name).show(std::move(tabs), 0);
 }
 

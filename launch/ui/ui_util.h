@@ -40,6 +40,9 @@ class ElemList {
 class UiHooks : public Singleton<UiHooks> {
  public:
   std::function<std::string(const std::string& key)> localize = [](const std::string& key) { return key; };
+  std::function<void(Control&, const std::string& text)> setTitle = [](Control& control, const std::string& text) {
+    control.setTitle(text);
+  };
   std::function<ElemList(const std::string& lookAndFeel, Frame& window, std::optional<Rect> place)> lookAndFeel;
 };
 

@@ -14,8 +14,6 @@
 namespace realm {
 namespace {
 
-constexpr auto POINTS = "operateActiveValue", CHESTS = "operateActivePrize";
-
 struct Claims {
   static constexpr auto NAME = "aims";
   struct OfWeek {
@@ -51,9 +49,9 @@ Claims& claimsOf(Session& session) {
   if (!session.realm.isNewDay(claims.day)) return claims;
   claims.today.clear();
   engine::Value& records = session.part<Hero>().saveRecord;
-  if (records[POINTS].isNothing()) return claims;
-  records.names().erase(POINTS);
-  records.names().erase(CHESTS);
+  if (records[DAILY_POINTS].isNothing()) return claims;
+  records.names().erase(DAILY_POINTS);
+  records.names().erase(DAILY_CHESTS);
   sendHero(session);
   return claims;
 }
@@ -92,7 +90,7 @@ const Answer TAKE(+[](Session& session, const C2G_OPERATE_INFO_PRIZE& message) {
       amountOf(session, aim->deed, true) < aim->target)
     return session.result(RESULT_AIM_REFUSED);
   claims.today.push_back(aim->eventId);
-  engine::Value& points = session.part<Hero>().saveRecord.names()[POINTS];
+  engine::Value& points = session.part<Hero>().saveRecord.names()[DAILY_POINTS];
   points = points.whole() + aim->activeValue;
   givePrizes(session, aim->prize);
   tellDaily(session);
@@ -104,10 +102,10 @@ const Answer OPEN_CHEST(+[](Session& session, const C2G_OPERATE_ACTIVE_PRIZE& me
   engine::Value& records = session.part<Hero>().saveRecord;
   const std::string chest = std::to_string(message.activityValue);
   const bool exists = message.activityValue >= 1 && size_t(message.activityValue) <= chests.size();
-  if (!exists || !records[CHESTS][chest].isNothing() ||
-      records[POINTS].whole() < chests[size_t(message.activityValue) - 1].activeValue)
+  if (!exists || !records[DAILY_CHESTS][chest].isNothing() ||
+      records[DAILY_POINTS].whole() < chests[size_t(message.activityValue) - 1].activeValue)
     return session.result(RESULT_AIM_REFUSED);
-  records.names()[CHESTS].names()[chest] = 1;
+  records.names()[DAILY_CHESTS].names()[chest] = 1;
   givePrizes(session, chests[size_t(message.activityValue) - 1].prize);
 });
 

@@ -22,13 +22,17 @@
 namespace realm {
 namespace {
 
-constexpr int PAUSE = 300, SHOWN = 4, TOP = 10, VICTORY = 20, DEFEAT = 8;  // the last two: points
+constexpr int PAUSE = 300, SHOWN = 4, TOP = 10;
+constexpr int VICTORY = 20, DEFEAT = 8;  // points
 constexpr int64_t ATTACKED_EVERY = 1200;
 
 struct Arena {
   static constexpr auto NAME = "arenaOfHero";
-  int64_t day = 0, nextFight = 0;                                // the second: when it may begin
-  int32_t times = ARENA_FIGHTS, bought = 0, best = 0, wins = 0;  // the second: of today's
+  int64_t day = 0;
+  int64_t nextFight = 0;  // when it may begin
+  int32_t times = ARENA_FIGHTS;
+  int32_t bought = 0;  // fights, today
+  int32_t best = 0, wins = 0;
   std::vector<int32_t> offered, claimed;  // the ranks of his opponents, and the milestones whose prize he has
   std::vector<ArenaRecord> records;
   FIELDS(day, nextFight, times, bought, best, wins, offered, records, claimed)

@@ -5,6 +5,7 @@
 #include "game/net/CombatTeam.h"
 #include "game/net/Login.h"
 #include "realm/aims/Deeds.h"
+#include "realm/fight/Gifts.h"
 #include "realm/friend/Friends.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/people/Heroes.h"
@@ -55,7 +56,7 @@ struct SharedBattles {
   FIELDS(team, counted, today, day)
 };
 
-// Each battle that the hero has won since he came brings him closer to the others, and those who live here to him.
+// Each battle that the hero has won since he came brings all of them closer together.
 void growBond(Session& session, Team& team) {
   SharedBattles& shared = session.part<SharedBattles>();
   const int won = amountOf(session, "battle");
@@ -63,8 +64,7 @@ void growBond(Session& session, Team& team) {
   if (session.realm.isNewDay(shared.day)) shared.today = 0;
   const int counts = std::min(won - std::exchange(shared.counted, won), opCombatTeam::bondsADay - shared.today);
   shared.today += counts;
-  for (CombatTeams::Member& member : team.members)
-    if (member.id == heroId(session) || people().contains(member.id)) member.jiban += counts;
+  for (CombatTeams::Member& member : team.members) member.jiban += counts;
 }
 
 // --- what players see
@@ -270,6 +270,22 @@ const Beat LIVE(+[](Session& session) {
   sendApplies(session);
 });
 
+const Gift GIFT(+[](Session& session, int, GearValues& gear) {
+  Team* team = own(session);
+  if (!team) return;
+  growBond(session, *team);
+  int bond = 0, vip = INT32_MAX;
+  for (const CombatTeams::Member& member : team->members) {
+    const auto person = personOf(session.realm, member.id);
+    bond += member.jiban;
+    vip = std::min(vip, person ? person->VipLevel : 0);
+  }
+  for (const BondSkill& skill : tableRows<BondSkill>(CombatTeamFetterConfig))
+    if (bond >= skill.fetter) gear.add(attributePairs(skill.attributes));
+  for (const BondSkill& skill : tableRows<BondSkill>(CombatTeamVipConfig))
+    if (team->isFull() && vip == skill.fetter) gear.add(attributePairs(skill.attributes));
+});
+
 const Welcome GREET(&sendOwn);
 
 }  // namespace
@@ -281,25 +297,6 @@ CombatTeams::Team* combatTeamOf(Realm& realm, int64_t player) {
   for (Team& team : combatTeams(realm).teams)
     if (team.member(player)) return &team;
   return nullptr;
-}
-
-void addTeamGifts(Session& session, std::map<int, int>& gifts) {
-  Team* team = own(session);
-  if (!team) return;
-  growBond(session, *team);
-  int bond = 0, vip = INT32_MAX;
-  for (const CombatTeams::Member& member : team->members) {
-    const auto person = personOf(session.realm, member.id);
-    bond += member.jiban;
-    vip = std::min(vip, person ? person->VipLevel : 0);
-  }
-  const auto give = [&](const BondSkill& skill) {
-    for (const auto& [attribute, value] : attributePairs(skill.attributes)) gifts[attribute] += value;
-  };
-  for (const BondSkill& skill : tableRows<BondSkill>(CombatTeamFetterConfig))
-    if (bond >= skill.fetter) give(skill);
-  for (const BondSkill& skill : tableRows<BondSkill>(CombatTeamVipConfig))
-    if (team->isFull() && vip == skill.fetter) give(skill);
 }
 
 }  // namespace realm

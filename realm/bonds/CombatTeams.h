@@ -17,9 +17,10 @@ struct CombatTeams {
   struct Team {
     int32_t id = 0;
     std::string name;
-    std::vector<Member> members;            // the leader first
-    std::vector<int64_t> applies, invited;  // the second: heroes of other accounts
-    int64_t nextApply = 0;                  // when somebody else would like to join
+    std::vector<Member> members;  // the leader first
+    std::vector<int64_t> applies;
+    std::vector<int64_t> invited;  // heroes of other accounts
+    int64_t nextApply = 0;         // when somebody else would like to join
     FIELDS(id, name, members, applies, invited, nextApply)
 
     bool isFull() const;
@@ -30,7 +31,6 @@ struct CombatTeams {
   FIELDS(teams, lastId)
 };
 
-CombatTeams::Team* combatTeamOf(Realm& realm, int64_t player);   // nothing when he is in none
-void addTeamGifts(Session& session, std::map<int, int>& gifts);  // what it gives the hero's pets, by attribute
+CombatTeams::Team* combatTeamOf(Realm& realm, int64_t player);  // nothing when he is in none
 
 }  // namespace realm

@@ -5,6 +5,7 @@
 
 #include "game/net/Login.h"
 #include "game/net/Marriage.h"
+#include "realm/fight/Gifts.h"
 #include "realm/friend/Friends.h"
 #include "realm/item/Bag.h"
 #include "realm/people/Heroes.h"
@@ -241,6 +242,13 @@ const Answer LONELY(+[](Session& session, const C2G_LONELY_DIVORCE&) {
   divorce(session);
 });
 
+const Gift GIFT(+[](Session& session, int, GearValues& gear) {
+  const Marriage& marriage = session.part<Marriage>();
+  if (!marriage.mate) return;
+  for (const BondSkill& skill : tableRows<BondSkill>(MarryAbilityConfig))
+    if (marriage.love >= skill.fetter) gear.add(attributePairs(skill.attributes));
+});
+
 }  // namespace
 
 std::string mateOf(Realm& realm, int64_t player) {
@@ -271,14 +279,6 @@ void hearOfWedding(Session& session) {
 void gainLove(Session& session, int64_t player, int friendShip) {
   const int64_t mate = session.part<Marriage>().mate;
   if (mate && mate == player) change(session, [friendShip](Marriage& one) { one.love += friendShip; });
-}
-
-void addMateGifts(Session& session, std::map<int, int>& gifts) {
-  const Marriage& marriage = session.part<Marriage>();
-  if (!marriage.mate) return;
-  for (const BondSkill& skill : tableRows<BondSkill>(MarryAbilityConfig))
-    if (marriage.love >= skill.fetter)
-      for (const auto& [attribute, value] : attributePairs(skill.attributes)) gifts[attribute] += value;
 }
 
 }  // namespace realm

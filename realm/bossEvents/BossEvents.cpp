@@ -270,7 +270,7 @@ FightResult settle(Session& session, const BattleRecord& record, BossEvent which
   self.found += isMeant && record.winner() == FIGHT_LEFT;
   const bool isStillThere = momentOf(which, event.start, session.realm.now()).round == begun.round;
   if (which == SECRET_LAND && record.winner() == FIGHT_LEFT && isStillThere) {  // it comes again with the next riddle
-    if (std::exchange(self.beatenIn, begun.round) != begun.round) self.beaten = 0;
+    if (becomes(self.beatenIn, begun.round)) self.beaten = 0;
     self.beaten |= 1 << met;
   }
   if (which == MONSTER_SIEGE) {

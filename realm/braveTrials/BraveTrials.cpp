@@ -10,6 +10,7 @@
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
 #include "realm/fight/Wounds.h"
+#include "realm/map/Map.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
@@ -37,6 +38,8 @@ struct Trials {
 
   bool meets(std::string_view event) const { return runs && run.currentevent == event; }
 };
+
+const Stay IN_TRIALS;  // a run that he leaves for something else waits for him
 
 template <class Config>
 const std::map<int, Config>& rowsOfTrials(const char* file) {
@@ -97,6 +100,7 @@ void endRun(Session& session) {
   trials.runs = false;
   trials.battle = 0;
   session.part<Bag>().earn(TRIAL_POINTS, trials.run.point);
+  leaveStay(session, IN_TRIALS);
   tellRunsLeft(session);
 }
 
@@ -105,7 +109,7 @@ void finish(Session& session) {
   endRun(session);
   G2C_DRAGON_QUEST_INFO& run = session.part<Trials>().run;
   run.setp = BRAVE_OVER;
-  run.currentevent = "ready";
+  run.currentevent = BraveEvent::READY;
   afterFight(session).push_back(
       [points = run.point](Session& s) { s.result(RESULT_BRAVE_POINTS, {std::to_string(points)}); });
 }
@@ -135,7 +139,7 @@ void passStep(Session& session, int points) {
   Trials& trials = session.part<Trials>();
   trials.battle = 0;
   trials.run.point += points;
-  trials.run.currentevent = "ready";
+  trials.run.currentevent = BraveEvent::READY;
   ++trials.run.setp;
   followHero(session);
   tellRun(session);
@@ -149,22 +153,23 @@ int32_t oneOf(const std::map<int, Config>& rows, uint32_t lot) {
 int32_t figureOf(int entry) { return battleTables().kinds.at(entry).model; }
 
 void meetSomebody(Session& session) {
-  static constexpr const char* EVENTS[] = {"monster", "question", "lamp",     "monster", "none",
-                                           "player",  "monster",  "question", "none",    "monster"};
+  static constexpr const char* EVENTS[] = {
+      BraveEvent::MONSTER, BraveEvent::QUESTION, BraveEvent::LAMP,     BraveEvent::MONSTER, BraveEvent::NONE,
+      BraveEvent::PLAYER,  BraveEvent::MONSTER,  BraveEvent::QUESTION, BraveEvent::NONE,    BraveEvent::MONSTER};
   Trials& trials = session.part<Trials>();
   G2C_DRAGON_QUEST_INFO& run = trials.run;
   std::mt19937 lots(uint32_t(trials.day * 100 + run.hardnum * 31 + run.setp));
-  run.currentevent = run.setp == BRAVE_LAST_STEP ? "boss" : EVENTS[lots() % std::size(EVENTS)];
-  if (trials.meets("none"))
+  run.currentevent = run.setp == BRAVE_LAST_STEP ? BraveEvent::BOSS : EVENTS[lots() % std::size(EVENTS)];
+  if (trials.meets(BraveEvent::NONE))
     run.eventInfo = oneOf(rowsOfTrials<DragonQuestNoneConfig>("BraveTrials/quietSteps.csv"), lots());
-  if (trials.meets("question"))
+  if (trials.meets(BraveEvent::QUESTION))
     run.eventInfo = oneOf(rowsOfTrials<DragonQuestQuestion>("BraveTrials/questions.csv"), lots());
-  if (trials.meets("boss")) run.eventInfo = figureOf(doorOf(trials).boss);
-  if (trials.meets("monster")) {
+  if (trials.meets(BraveEvent::BOSS)) run.eventInfo = figureOf(doorOf(trials).boss);
+  if (trials.meets(BraveEvent::MONSTER)) {
     const auto& enemies = stageOf(trials).enemy;
     run.eventInfo = figureOf(*std::ranges::find_if(enemies, [](int entry) { return entry != 0; }));
   }
-  if (trials.meets("player")) {
+  if (trials.meets(BraveEvent::PLAYER)) {
     const Person& person = anyPerson(lots());
     run.eventInfo = int32_t(person.roleId);
     run.player = {person.body, person.roleName, stageOf(trials).force * int(PET_COUNT)};
@@ -203,7 +208,7 @@ void musterBoss(BattleRecord& record, const Trials& trials) {
 void lose(Session& session) {
   Trials& trials = session.part<Trials>();
   trials.pets.clear();
-  if (trials.meets("boss")) return;
+  if (trials.meets(BraveEvent::BOSS)) return;
   if (trials.run.count == 0) return finish(session);
   afterFight(session).push_back(
       [left = --trials.run.count](Session& s) { s.result(RESULT_BRAVE_REVIVED, {std::to_string(left)}); });
@@ -235,9 +240,9 @@ FightResult settleTrial(Session& session, const BattleRecord& record) {
     result.commonList.star = starsOf(record);
     result.commonList.funds = coins;
   }
-  if (!trials.meets("player")) noteWounds(trials.pets, record);
+  if (!trials.meets(BraveEvent::PLAYER)) noteWounds(trials.pets, record);
   if (!won) lose(session);
-  if (trials.meets("boss"))
+  if (trials.meets(BraveEvent::BOSS))
     settleBoss(session, record);
   else if (won)
     return passStep(session, doorOf(trials).Point), result;
@@ -248,12 +253,12 @@ FightResult settleTrial(Session& session, const BattleRecord& record) {
 void fight(Session& session, std::string_view event) {
   Trials& trials = session.part<Trials>();
   if (!trials.meets(event)) return;
-  if (event == "boss" && trials.run.bossCount == 0) return tellRun(session);  // which says so
-  BattleRecord record = musterTrial(session, event != "player");
+  if (event == BraveEvent::BOSS && trials.run.bossCount == 0) return tellRun(session);  // which says so
+  BattleRecord record = musterTrial(session, event != BraveEvent::PLAYER);
   if (!hasPets(record)) return session.result(RESULT_BRAVE_NO_PETS);
-  if (event == "monster") musterEnemies(record, stageOf(trials));
-  if (event == "player") musterPlayer(record, trials);
-  if (event == "boss") musterBoss(record, trials);
+  if (event == BraveEvent::MONSTER) musterEnemies(record, stageOf(trials));
+  if (event == BraveEvent::PLAYER) musterPlayer(record, trials);
+  if (event == BraveEvent::BOSS) musterBoss(record, trials);
   const uint32_t battle = record.seed;
   if (beginFight(session, std::move(record), &settleTrial)) trials.battle = battle;
 }
@@ -263,25 +268,25 @@ const Answer BOSS(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_BOSS&) { fi
 
 const Answer PLAYER(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_PLAYER& message) {
   if (message.index == MEETING_FIGHT) return fight(session, "player");
-  if (session.part<Trials>().meets("player") && message.index == MEETING_PAY && pay(session, 0, TOLL))
+  if (session.part<Trials>().meets(BraveEvent::PLAYER) && message.index == MEETING_PAY && pay(session, 0, TOLL))
     passStep(session, 0);
 });
 
 // --- the quiet events
 
 const Answer GO(+[](Session& session, const C2G_DRAGON_QUEST_GO&) {
-  if (!session.part<Trials>().meets("ready")) return;
+  if (!session.part<Trials>().meets(BraveEvent::READY)) return;
   meetSomebody(session);
   tellRun(session);
 });
 
 const Answer NONE(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_NONE&) {
-  if (session.part<Trials>().meets("none")) passStep(session, 0);
+  if (session.part<Trials>().meets(BraveEvent::NONE)) passStep(session, 0);
 });
 
 const Answer LAMP(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_LAMP&) {
   Trials& trials = session.part<Trials>();
-  if (!trials.meets("lamp")) return;
+  if (!trials.meets(BraveEvent::LAMP)) return;
   const int32_t given = oneOf(rowsOfTrials<DragonQuestBuff>("BraveTrials/buffs.csv"), session.realm.random());
   if (BraveBuff* held = findBy(trials.run.state, &BraveBuff::index, given))
     held->number = std::min(held->number + 1, MOST_OF_A_BUFF);
@@ -293,7 +298,7 @@ const Answer LAMP(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_LAMP&) {
 
 const Answer QUESTION(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_QUESTION& message) {
   const Trials& trials = session.part<Trials>();
-  if (!trials.meets("question") || message.index < 1 || message.index > 2) return;
+  if (!trials.meets(BraveEvent::QUESTION) || message.index < 1 || message.index > 2) return;
   const auto& question = rowsOfTrials<DragonQuestQuestion>("BraveTrials/questions.csv").at(trials.run.eventInfo);
   const bool right = question.right == message.index;
   session.send(G2C_DRAGON_QUEST_EVENT{"answer", right});
@@ -311,6 +316,7 @@ void join(Trials& trials, const std::vector<Person>& mates) {
 bool begin(Session& session, int door, const std::vector<Person>& mates) {
   Trials& trials = todaysTrials(session);
   if (trials.runs) {
+    if (!enterStay(session, IN_TRIALS)) return false;
     if (trials.mates.empty()) join(trials, mates);
     if (door != trials.run.hardnum) session.result(RESULT_BRAVE_GOES_ON, {std::to_string(trials.run.hardnum)});
     return true;
@@ -318,6 +324,7 @@ bool begin(Session& session, int door, const std::vector<Person>& mates) {
   const DragonQuestConfig* config = valueAt(doors(), door);
   if (!config || session.part<Hero>().level < config->Level) return false;
   if (trials.left <= 0) return session.result(RESULT_BRAVE_NO_RUN), false;
+  if (!enterStay(session, IN_TRIALS)) return false;
   --trials.left;
   tell(session, Deed::Trial);
   trials.runs = true;

@@ -42,7 +42,7 @@ int64_t byTheClock(const Realm& realm, int64_t seconds) {
 const Beat TELL(+[](Session& session) {
   for (const SuccessBonus& bonus : bonuses()) {
     const bool runs = isBonusTime(session, bonus.index);
-    if (std::exchange(session.kept<Heard>().running[bonus.index], runs) != runs)
+    if (becomes(session.kept<Heard>().running[bonus.index], runs))
       session.send(G2C_SERVER_EVENT{runs ? bonus.begins : bonus.ends});
   }
 });

@@ -6,6 +6,7 @@
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
 #include "realm/lineup/Lineups.h"
+#include "realm/map/Map.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
@@ -25,10 +26,12 @@ struct Soldier {
 // While he is there.
 struct Camp {
   explicit Camp(Session&) {}
-  bool inside = false;
   int64_t matchAt = 0, opponent = 0;  // 0: he does not wait for a match
   int32_t told = 0;                   // records
 };
+
+void withdraw(Session& session);
+const Stay IN_CAMP{.left = &withdraw};
 
 Camps& camps(Session& session) {
   Camps& all = session.realm.common().part<Camps>();
@@ -62,7 +65,7 @@ void tellInfo(Session& session) {
 
 void tellRecords(Session& session) {
   const Camps& all = camps(session);
-  if (std::exchange(session.kept<Camp>().told, all.told) != all.told) session.send(G2C_ZHENXING_RECORD{all.records});
+  if (becomes(session.kept<Camp>().told, all.told)) session.send(G2C_ZHENXING_RECORD{all.records});
 }
 
 void tellWar(Session& session) {
@@ -90,7 +93,7 @@ const Answer HISTORY(+[](Session& session, const C2G_ZHENXING_HISTORY&) {
 void enlist(Session& session, int side) {
   Camps& all = camps(session);
   Hero& hero = session.part<Hero>();
-  if (std::exchange(session.part<Soldier>().war, all.start) != all.start) {
+  if (becomes(session.part<Soldier>().war, all.start)) {
     hero.saveRecord.names()[CAMP_INSPIRE] = 0;
     sendHero(session);
   }
@@ -105,11 +108,10 @@ const Answer ENTER(+[](Session& session, const C2G_ZHENXING_ENTER& message) {
   if (session.part<Hero>().level < opCampWarConfig::levelLimit) return session.result(RESULT_CAMP_LEVEL);
   if (!camps(session).isOn(session.realm)) return session.result(RESULT_CAMP_CLOSED);
   if (!matesOf(session).empty()) return session.result(RESULT_CAMP_TEAM);
+  if (!enterStay(session, IN_CAMP)) return;
   enlist(session, message.side);
   lendLineup(session, BattleQueueType::Champion);
-  Camp& camp = session.kept<Camp>();
-  camp = Camp(session);
-  camp.inside = true;
+  session.kept<Camp>() = Camp(session);
   tellInfo(session);
   tellWar(session);
   session.send(G2C_ZHENXING_ENTER{});
@@ -121,13 +123,10 @@ void withdraw(Session& session) {
   if (std::exchange(session.kept<Camp>().matchAt, 0) && self) self->winCount = 0;
 }
 
-const Answer LEAVE(+[](Session& session, const C2G_ZHENXING_LEAVE&) {
-  withdraw(session);
-  session.kept<Camp>() = Camp(session);
-});
+const Answer LEAVE(+[](Session& session, const C2G_ZHENXING_LEAVE&) { leaveStay(session, IN_CAMP); });
 
 const Answer INSPIRE(+[](Session& session, const C2G_ZHENXING_INSPIRE&) {
-  if (!session.kept<Camp>().inside || !camps(session).isOn(session.realm)) return session.result(RESULT_CAMP_CLOSED);
+  if (!isIn(session, IN_CAMP) || !camps(session).isOn(session.realm)) return session.result(RESULT_CAMP_CLOSED);
   engine::Value& level = session.part<Hero>().saveRecord.names()[CAMP_INSPIRE];
   if (level.whole() >= opCampWarConfig::inspireLimit || !pay(session, opCampWarConfig::inspireGold, 0)) return;
   level = level.whole() + 1;
@@ -152,7 +151,7 @@ const Answer READY(+[](Session& session, const C2G_ZHENXING_READY& message) {
   Camp& camp = session.kept<Camp>();
   Camps& all = camps(session);
   const Camps::Fighter* self = all.find(heroId(session));
-  if (!camp.inside || !self || !all.isOn(session.realm)) return session.result(RESULT_CAMP_CLOSED);
+  if (!isIn(session, IN_CAMP) || !self || !all.isOn(session.realm)) return session.result(RESULT_CAMP_CLOSED);
   if (message.ready == 0) {
     if (!muster(session, *self)) return session.result(RESULT_NO_LINEUP);
     if (!camp.matchAt) camp.matchAt = session.realm.now() + MATCH_AFTER;
@@ -193,11 +192,8 @@ FightResult settle(Session& session, const BattleRecord& record) {
 const Beat MATCH(+[](Session& session) {
   Camp& camp = session.kept<Camp>();
   Camps& all = camps(session);
-  if (!camp.inside) return;
-  if (!all.isOn(session.realm)) {
-    camp = Camp(session);
-    return;
-  }
+  if (!isIn(session, IN_CAMP)) return;
+  if (!all.isOn(session.realm)) return leaveStay(session, IN_CAMP);
   tellRecords(session);
   if (!camp.matchAt || session.realm.now() < camp.matchAt) return;
   const Camps::Fighter* self = all.find(heroId(session));

@@ -9,7 +9,8 @@
 namespace realm {
 namespace {
 
-constexpr int EVERY = 12, WARS_BEFORE = 3, VICTORY = 10, STREAK = 2, LONGEST = 10;  // the first: seconds
+constexpr int EVERY = 12;  // seconds
+constexpr int WARS_BEFORE = 3, VICTORY = 10, STREAK = 2, LONGEST = 10;
 constexpr size_t RECORDS_KEPT = 20, WARS_KEPT = 10, BEST = 3;
 
 const CalendarRow& calendar() { return calendarRow(CAMP_WAR); }

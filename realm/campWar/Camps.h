@@ -13,7 +13,8 @@ class Camps {
 
   struct Fighter {
     int64_t id = 0;
-    std::string name, account;  // the second: a hero's, who gets his prize by mail
+    std::string name;
+    std::string account;  // a hero's, who gets his prize by mail
     CampWarSide side = NVWANG;
     int32_t point = 0, kill = 0, winCount = 0, maxKill = 0;
     FIELDS(id, name, account, side, point, kill, winCount, maxKill)

@@ -36,7 +36,7 @@ const RobberConfig& areaOf(Session& session) { return robberAreas().at(session.p
 std::vector<Robber>& robbersOf(Session& session) {
   Chaos& chaos = session.kept<Chaos>();
   const RobberConfig& area = areaOf(session);
-  if (std::exchange(chaos.area, area.mapId) == area.mapId) return chaos.robbers;
+  if (!becomes(chaos.area, area.mapId)) return chaos.robbers;
   chaos.robbers.clear();
   chaos.nextRobbery = session.realm.now() + PEACE;
   for (int i = 0; i < ROBBERS; ++i)
@@ -183,12 +183,13 @@ void winOver(Session& session, int64_t foe, FightResult::CommonList& list) {
   ++hero.kills;
   tell(session, Deed::ChaosVictory);
   CampaignStage stage = robbersAs(session, foe);
+  stage.plrExp *= times;
   stage.funds = stage.funds * times * effect / 100 * kind.coins / 100;
   reward(session, stage, list);
   const int debris = boss ? 30 : leader ? 12 : 3 + int(session.realm.random() % 3);
   win(session, list, areaOf(session).debris,
       std::max(1, debris * effect / 100) * times * (hero.has("lieshazhe", now) ? 2 : 1));
-  if (leader) win(session, list, CHAOS_TOKEN, boss ? 2 : 1);
+  if (leader) win(session, list, CHAOS_TOKEN, boss ? 2 * times : times);
   const unsigned chance = leader ? 100 : hero.has("xingyunxing", now) ? 50 : 25;
   if (!kind.itemList.empty() && session.realm.random() % 100 < chance)
     win(session, list, kind.itemList[session.realm.random() % kind.itemList.size()], boss ? 2 * times : times);

@@ -23,7 +23,7 @@ int32_t& boughtThisMonth(Session& session) {
   BoughtDiamonds& bought = session.part<BoughtDiamonds>();
   const std::tm today = session.realm.localTime();
   const int32_t month = today.tm_year * 12 + today.tm_mon;
-  if (std::exchange(bought.month, month) != month) bought.diamonds = 0;
+  if (becomes(bought.month, month)) bought.diamonds = 0;
   return bought.diamonds;
 }
 const DiamondNews BOUGHT(+[](Session& session, DiamondMove move, int diamonds) {

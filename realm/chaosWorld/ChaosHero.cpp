@@ -153,8 +153,8 @@ struct Seen {
 const Beat LIVE(+[](Session& session) {
   const ChaosHero& hero = session.part<ChaosHero>();
   Seen& seen = session.kept<Seen>();
-  if (const int status = statusOf(session); std::exchange(seen.status, status) != status) sendStatus(session);
-  if (const int64_t hour = session.realm.now() / GREAT_BOSS_EVERY; std::exchange(seen.hour, hour) != hour)
+  if (const int status = statusOf(session); becomes(seen.status, status)) sendStatus(session);
+  if (const int64_t hour = session.realm.now() / GREAT_BOSS_EVERY; becomes(seen.hour, hour))
     if (isFuncOpen(session, GuideFuncDefine::FIELD_FUNC_HUNDUN)) session.result(RESULT_CHAOS_DRAGON);
   if (!hero.area) return;
   if (hero.until <= session.realm.now() && !isFighting(session)) {
@@ -163,7 +163,7 @@ const Beat LIVE(+[](Session& session) {
   }
   renewPeople(session);
   const int people = int(roomOf(session).dwellers.size());
-  if (std::exchange(seen.people, people) != people) tellChaos(session);
+  if (becomes(seen.people, people)) tellChaos(session);
 });
 
 const Answer CLEAR(+[](Session& session, const C2G_ROBBER_CLEAR_PUNISH&) {

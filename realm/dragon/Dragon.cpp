@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/net/Dragon.h"
+#include "realm/fight/Gifts.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
@@ -167,11 +168,10 @@ const Answer FEED_ON(+[](Session& session, const C2G_DRAGON_PEARL_LEVEL_UP_ONE_K
   sendSouls(session);
 });
 
-}  // namespace
-
-std::map<int, int> giftsOfDragon(Session& session) {
+const Gift GIFT(+[](Session& session, int, GearValues& gear) {
   const HolyDragon& own = session.part<HolyDragon>();
-  return tables().values(own.dragon, own.souls);
-}
+  gear.add(tables().values(own.dragon, own.souls));
+});
 
+}  // namespace
 }  // namespace realm

@@ -12,6 +12,4 @@ struct HolyDragon {
   FIELDS(dragon, souls)
 };
 
-std::map<int, int> giftsOfDragon(Session& session);  // what it gives every pet of the lineup, by attribute
-
 }  // namespace realm

@@ -23,21 +23,25 @@ constexpr const char* GREETING = "Good luck! #5";
 constexpr const char* ANSWERS[] = {"You will need more than words. #9", "Ha! #2", "We shall see. #36",
                                    "My pets are hungry. #37"};
 
+void leaveDuel(Session& session);
+const Stay IN_DUEL{.left = &leaveDuel};
+
 class Duel {
  public:
   explicit Duel(Session& session) : session_(session), nextCall_(now() + CALLS_EVERY / 5) {}
 
   void call() {
     if (phase_ == Phase::Called || phase_ == Phase::Locked) return;
-    if (!mayFight()) return;
+    if (!session_.part<Hero>().faction) return;
     leave();  // a room that his client has lost
+    if (stayOf(session_)) return session_.result(RESULT_WAR_ELSEWHERE);
     challenge(lineOf(session_, FACTION, "Who dares to fight me?"));
     phase_ = Phase::Called;
     phaseEnd_ = now() + (hasRivals() ? FOR_PLAYERS : TO_ANSWER);
   }
 
   void takeUp(int64_t challenger) {
-    if (isOn() || !mayFight()) return;
+    if (isOn() || !session_.part<Hero>().faction) return;
     if (Session* other = sessionOf(session_.realm, challenger)) return takeUp(other->kept<Duel>());
     if (!challenger || challenger != caller_ || now() > callEnds_) return session_.result(RESULT_DUEL_GONE);
     meet(people().at(challenger));
@@ -75,9 +79,10 @@ class Duel {
       tell();
     }
     if (now() >= nextCall_) beCalled();
-    if (phase_ == Phase::Called && isFighting(session_)) {  // the room would cover that battle
+    if (phase_ == Phase::Called && (isFighting(session_) || stayOf(session_))) {  // the room would cover that
       end();
-      afterFight(session_).push_back([](Session& s) { s.result(RESULT_DUEL_LAPSED); });
+      const auto tell = [](Session& s) { s.result(RESULT_DUEL_LAPSED); };
+      isFighting(session_) ? afterFight(session_).push_back(tell) : tell(session_);
     }
     if (phase_ == Phase::None || now() < phaseEnd_) return;
     switch (phase_) {
@@ -114,15 +119,15 @@ class Duel {
   }
   void takeUp(Duel& other) {
     Session& his = other.session_;
-    if (&other == this || other.phase_ != Phase::Called || !other.mayFight() || isFighting(his) ||
+    if (&other == this || other.phase_ != Phase::Called || stayOf(his) || isFighting(his) ||
         his.part<Hero>().faction != session_.part<Hero>().faction)
       return session_.result(RESULT_DUEL_GONE);
+    if (!enterStay(session_, IN_DUEL)) return;
     const Person self = heroOf(session_.realm, session_.name);
     meet(heroOf(session_.realm, his.name));
     other.meet(self);
     tell();
   }
-  bool mayFight() const { return session_.part<Hero>().faction && mapOf(session_) == MapConfig::TOWN; }
 
   void challenge(ChatLine line) {
     line.legionPK = true;
@@ -159,6 +164,7 @@ class Duel {
   }
 
   void meet(const Person& opponent) {
+    if (!enterStay(session_, IN_DUEL)) return;
     opponent_ = opponent;
     caller_ = 0;
     phase_ = Phase::Preparing;
@@ -188,7 +194,7 @@ class Duel {
     const G2C_CHANNEL_FIGHT_INFO info{{.myInfo = side(), .otherInfo = his, .statusTime = phaseEnd_}};
     engine::PacketWriter news;
     writeField(news, info);
-    if (std::exchange(told_, news.body()) != news.body()) session_.send(info);
+    if (becomes(told_, news.body())) session_.send(info);
   }
 
   LegionPkSide side() const {
@@ -212,6 +218,7 @@ class Duel {
     phase_ = Phase::None;
     answer_.clear();
     session_.send(G2C_CHANNEL_FIGHT_INFO{});
+    leaveStay(session_, IN_DUEL);
   }
 
   // One of the two tells the legion how it went.
@@ -267,6 +274,8 @@ class Duel {
   std::string answer_;
   int64_t answerAt_ = 0;
 };
+
+void leaveDuel(Session& session) { session.kept<Duel>().leave(); }
 
 const Beat LIVE(+[](Session& session) { session.kept<Duel>().live(); });
 const Answer CALL(+[](Session& session, const C2G_CHANNEL_FIGHT&) { session.kept<Duel>().call(); });

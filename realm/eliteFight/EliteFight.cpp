@@ -8,6 +8,7 @@
 #include "realm/fight/League.h"
 #include "realm/item/Bag.h"
 #include "realm/legion/LegionHall.h"
+#include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
@@ -28,10 +29,12 @@ struct Cheers {
 struct Watch {
   explicit Watch(Session&) {}
   struct Side {
-    bool watches = false, inside = false;  // he has looked at it; he is in the fight
+    bool watches = false;  // he has looked at it
     EliteState told;
   } sides[2];
 };
+
+const Stay IN_FIGHT[2]{};  // at home, and across servers
 
 EliteWar& warOf(Session& session, bool global) {
   EliteWars& wars = session.realm.common().part<EliteWars>();
@@ -157,7 +160,7 @@ void cheer(Session& session, bool global, int pos) {
   Cheers& cheers = session.part<Cheers>();
   const int64_t start = warOf(session, global).start;
   if (!fighter) return;
-  if (std::exchange(global ? cheers.abroad : cheers.home, start) == start) return session.result(RESULT_ELITE_CHEERED);
+  if (!becomes(global ? cheers.abroad : cheers.home, start)) return session.result(RESULT_ELITE_CHEERED);
   ++fighter->cheers;
   sendFighters(session, global);
 }
@@ -266,8 +269,8 @@ void enter(Session& session, bool global) {
                   : !war.isIn(legion->Id) ? RESULT_ELITE_OUT
                                           : 0;
   if (why) session.result(why);
-  session.kept<Watch>().sides[global].inside = !why;
-  session.send(G2C_ELITE_ANSWER{global, why ? ELITE_REFUSED : ELITE_ENTERED});
+  const bool enters = !why && enterStay(session, IN_FIGHT[global]);
+  session.send(G2C_ELITE_ANSWER{global, enters ? ELITE_ENTERED : ELITE_REFUSED});
 }
 
 FightResult settle(Session& session, const BattleRecord& record, bool global, int64_t start, int battle) {
@@ -295,7 +298,7 @@ void fight(Session& session, bool global, const EliteState& state) {
   oppose(record, EliteWar::muster(session.realm, *other));
   record.type = FIGHT_TYPE_LEAGUE;
   Session* rival = other->account.empty() ? nullptr : sessionOf(session.realm, other->account);
-  if (rival && !rival->kept<Watch>().sides[global].inside) rival = nullptr;
+  if (rival && !isIn(*rival, IN_FIGHT[global])) rival = nullptr;
   beginFight(session, rival, std::move(record), noting(&settle, global, war.start, war.battle()), state.end);
 }
 
@@ -305,21 +308,21 @@ const Beat LIVE(+[](Session& session) {
     Watch::Side& side = session.kept<Watch>().sides[global];
     if (!side.watches) continue;
     const EliteState state = war.state(session.realm);
-    if (std::exchange(side.told, state) != state) {
+    if (becomes(side.told, state)) {
       if (global) sendServerStage(session);
       sendState(session, global);
       sendFighters(session, global);
-      if (!side.inside) continue;
+      if (!isIn(session, IN_FIGHT[global])) continue;
       const Legion* legion = legionOf(session);
       if (!legion || !war.isIn(legion->Id) || state.stage < STAGE_ONE) {
-        side.inside = false;
+        leaveStay(session, IN_FIGHT[global]);
         session.send(G2C_ELITE_ANSWER{global, ELITE_LEFT});
         continue;
       }
       sendHimself(session, global);
       sendDuels(session, global);
     }
-    if (side.inside && isBattle(state.step)) fight(session, global, state);
+    if (isIn(session, IN_FIGHT[global]) && isBattle(state.step)) fight(session, global, state);
   }
 });
 
@@ -332,7 +335,7 @@ const Answer ASK(+[](Session& session, const C2G_ELITE_ASK& message) {
     case ELITE_STATE: return sendState(session, global);
     case ELITE_APPLY: return apply(session);
     case ELITE_ENTER: return enter(session, global);
-    case ELITE_LEAVE: session.kept<Watch>().sides[global].inside = false; return;
+    case ELITE_LEAVE: return leaveStay(session, IN_FIGHT[global]);
     case ELITE_CHEER: return cheer(session, global, message.value);
     case ELITE_HIMSELF: return sendHimself(session, global);
     case ELITE_SPY: return spy(session, global, message.value);

@@ -63,11 +63,11 @@ const Answer FORGE(+[](Session& session, const C2G_ITEM_MASK_FORGE& message) {
   session.send(G2C_ITEM_MASK_FORGE{holds, message.itemId});
 });
 
-// The mask that was enhanced most goes on as the new one.
 const Answer FUSE(+[](Session& session, const C2G_ITEM_MASK_FUSE& message) {
-  const std::set<int64_t> named(message.UID.begin(), message.UID.end());
-  const ItemRecord* best = nullptr;
-  int stars = 0;
+  const std::vector<int64_t>& named = message.UID;
+  if (std::set(named.begin(), named.end()).size() != named.size()) return;
+  std::vector<EquipPiece> masks;
+  int stage = 0;
   for (int64_t id : named) {
     const ItemRecord* mask = freeMask(session, id, MASK_FUSE_LEVEL);
     const bool alone = mask && stageOf(*mask) > MASK_FUSE_STAGE;
@@ -75,15 +75,17 @@ const Answer FUSE(+[](Session& session, const C2G_ITEM_MASK_FUSE& message) {
         std::ranges::any_of(mask->gems, [](int gem) { return gem != 0; }))
       return;
     if (mask->equip_build.waits()) return session.result(RESULT_WORK_WAITS);
-    if (!best || mask->enhance_level > best->enhance_level) best = mask;
-    stars = std::max(stars, mask->equip_star);
+    masks.push_back(mask->piece());
+    stage = stageOf(*mask);
   }
-  if (!best) return;
-  const int64_t id = best->id;
-  const Cost cost{.materials = {{MASK_CLAY, maskFusePrice(named.size(), stageOf(*best))}}};
-  const auto work = [stars](ItemRecord& mask) {
+  if (masks.empty()) return;
+  const auto [best, merged] = equipRules().mergeMasks(masks);
+  const int64_t id = named[best];
+  const Cost cost{.materials = {{MASK_CLAY, maskFusePrice(masks.size(), stage)}}};
+  const auto work = [&merged](ItemRecord& mask) {
     become(mask, FUSED_MASK);
-    mask.equip_star = stars;
+    mask.enhance_level = merged.level;
+    mask.equip_star = merged.star;
   };
   if (!doWork(session, id, cost, work)) return;
   for (int64_t other : named)

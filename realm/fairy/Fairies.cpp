@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <set>
 
+#include "realm/fight/Gifts.h"
 #include "realm/item/Bag.h"
 #include "realm/magicEquip/MagicEquip.h"
 #include "realm/role/Hero.h"
@@ -11,7 +12,7 @@
 namespace realm {
 namespace {
 
-constexpr int FIRST_KIND = 601, LUCK = 5;
+constexpr int FIRST_KIND = 601;
 
 constexpr struct {
   int entry, count;
@@ -115,6 +116,26 @@ const Answer REFORM_CANCEL(+[](Session& session, const C2G_FAIRY_REFORM_CANCEL& 
   sendFairies(session);
 });
 
+const Gift GIFT(+[](Session& session, int, GearValues& gear) {
+  updateProperties(session);
+  const Fairies& own = session.part<Fairies>();
+  const auto learned = [&](int skill) {
+    if (const FairySkillConfig* config = valueAt(fairyTables().skills, skill))
+      gear.add(config->attribute, config->value);
+  };
+  for (const FairyRecord& fairy : own.fairies) {
+    if (fairy.state != follow) return;  // it has stayed at home
+    gear.add(fairy.gifts());
+    for (int skill : fairy.skillList) learned(skill);
+    gear.add(gearOf(session, MagicKind::Fairy, fairy.entryId));
+    for (size_t i = 0; i < fairy.pearlList.size(); ++i) {
+      const FairyPearl& pearl = fairy.pearlList[i];
+      for (int word : pearl.words) gear.add(word, fairyTables().pearlValue(int(i) + 1, pearl.level, word, pearl.value));
+    }
+  }
+  for (const FairyHole& hole : own.skills.fairySkillList) learned(hole.skillId);
+});
+
 const Welcome GREET([](Session& session) {
   Fairies& own = session.part<Fairies>();
   if (own.fairies.empty()) own.fairies.push_back(newFairy(FIRST_KIND, 1));  // everybody has one
@@ -159,35 +180,6 @@ void updateProperties(FairyRecord& fairy, int heroLevel) {
   fairy.baseProperty.clear();
   for (objectField field : FAIRY_FIELDS)
     fairy.baseProperty.push_back({field, double(fairyTables().attribute(fairy.level, heroLevel, fairy.ratio(field)))});
-}
-
-GearValues giftsOfFairies(Session& session) {
-  updateProperties(session);
-  const Fairies& own = session.part<Fairies>();
-  GearValues gifts;
-  const auto learned = [&](int skill) {
-    if (const FairySkillConfig* config = valueAt(fairyTables().skills, skill))
-      gifts.add(config->attribute, config->value);
-  };
-  for (const FairyRecord& fairy : own.fairies) {
-    if (fairy.state != follow) return gifts;  // it has stayed at home
-    gifts.attack += int(fairy.property(UNIT_FIELD_STRENGTH)) / 10;
-    gifts.defence += int(fairy.property(UNIT_FIELD_INTELLECT)) / 10;
-    gifts.speed += int(fairy.property(UNIT_FIELD_AGILITY)) / 100;
-    gifts.health += int(fairy.property(UNIT_FIELD_POWER)) / 5;
-    for (int skill : fairy.skillList) learned(skill);
-    for (const auto& [attribute, value] : gearOf(session, MagicKind::Fairy, fairy.entryId))
-      gifts.add(attribute, value / 10);
-    for (size_t i = 0; i < fairy.pearlList.size(); ++i) {
-      const FairyPearl& pearl = fairy.pearlList[i];
-      for (int word : pearl.words) {
-        const double worth = fairyTables().pearlValue(int(i) + 1, pearl.level, word, pearl.value);
-        word <= LUCK ? gifts.add(word, int(worth)) : gifts.add(LUCK, int(worth * 1000));  // critical hits, dodging
-      }
-    }
-  }
-  for (const FairyHole& hole : own.skills.fairySkillList) learned(hole.skillId);
-  return gifts;
 }
 
 void sendFairies(Session& session) {

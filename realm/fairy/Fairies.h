@@ -2,7 +2,6 @@
 
 #include "game/net/Fairy.h"
 #include "realm/Realm.h"
-#include "rules/battle/Muster.h"
 
 namespace realm {
 
@@ -20,7 +19,6 @@ struct Fairies {
 const FairyTables& fairyTables();
 FairyRecord newFairy(int entryId, int level);
 void updateProperties(FairyRecord& fairy, int heroLevel);  // its attributes follow both levels
-GearValues giftsOfFairies(Session& session);               // what one that comes along gives every pet of the lineup
 void sendFairies(Session& session);                        // with their attributes as they are now
 
 }  // namespace realm

@@ -10,12 +10,14 @@
 namespace realm {
 namespace {
 
-constexpr int FIRST_GAME = 6 * 3600, GAMES_A_DAY = 3;  // the first: seconds after midnight
-constexpr int64_t PAUSE = 600;                         // from start to start
-constexpr int64_t SHORTEST = 1, LONGEST = 65;          // nobody turns six cards at once; messages take their time
+constexpr int FIRST_GAME = 6 * 3600;  // seconds after midnight
+constexpr int GAMES_A_DAY = 3;
+constexpr int64_t PAUSE = 600;                 // from start to start
+constexpr int64_t SHORTEST = 1, LONGEST = 65;  // nobody turns six cards at once; messages take their time
 
 struct GameRow {
-  std::string festival, record;  // the second: the hero's, of when the next game may begin
+  std::string festival;
+  std::string record;  // the hero's, of when the next game may begin
   engine::Value prize;
   FIELDS(festival, record, prize)
 };

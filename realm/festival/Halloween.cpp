@@ -21,9 +21,11 @@ const std::vector<Prize> BODY_PRIZE{{COINS, 8000}, {CHOCOLATE, 10}}, ALL_PRIZE{{
 
 struct Halloween {
   static constexpr auto NAME = "halloween";
-  int64_t year = 0, day = 0;                    // the second: when the hero last changed his shape
-  int32_t online = 0, given = 0;                // seconds in that shape, and chocolates
-  bool isChanged = false, hasAllPrize = false;  // the first: until he claims the reward for it
+  int64_t year = 0;
+  int64_t day = 0;                // when the hero last changed his shape
+  int32_t online = 0, given = 0;  // seconds in that shape, and chocolates
+  bool isChanged = false;         // until he claims the reward for it
+  bool hasAllPrize = false;
   FIELDS(year, day, online, given, isChanged, hasAllPrize)
 };
 // What all players share of it.

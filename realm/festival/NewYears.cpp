@@ -34,7 +34,8 @@ constexpr int64_t TREE_STANDS = 3600, OTHERS_PLANT = 4 * 3600;  // for so long, 
 
 struct SpringFestival {
   static constexpr auto NAME = "springFestival";
-  int64_t year = 0, day = 0;  // the second: of the wish
+  int64_t year = 0;
+  int64_t day = 0;  // of the wish
   int32_t online = 0;
   bool hasGift = false, hasWished = false;
   int64_t shaken = 0;  // the last tree that he has shaken
@@ -149,7 +150,7 @@ const Beat LIVE(+[](Session& session) {
   if (!time) return;
   own(session, *time).online += passed;
   const int64_t minute = session.realm.now() / 60;
-  if (std::exchange(session.kept<TreeTold>().minute, minute) != minute) tellTree(session, *time);
+  if (becomes(session.kept<TreeTold>().minute, minute)) tellTree(session, *time);
 });
 
 }  // namespace

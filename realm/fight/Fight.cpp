@@ -4,26 +4,16 @@
 
 #include "game/net/Chat.h"
 #include "realm/aims/Deeds.h"
-#include "realm/bonds/CombatTeams.h"
-#include "realm/bonds/Marriages.h"
 #include "realm/campaign/CampaignFirsts.h"
 #include "realm/combinedSkill/CombinedSkills.h"
-#include "realm/dragon/Dragon.h"
-#include "realm/equip/EquipSkills.h"
-#include "realm/equip/Workshop.h"
-#include "realm/fairy/Fairies.h"
+#include "realm/fight/Gifts.h"
 #include "realm/formation/Formations.h"
-#include "realm/gem/ElementStones.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
 #include "realm/lineup/Lineups.h"
-#include "realm/magicStone/MagicStones.h"
-#include "realm/mounts/Mounts.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
-#include "realm/sacrifice/Sacrifice.h"
-#include "realm/teamSkill/TeamSkill.h"
 #include "rules/Tables.h"
 #include "rules/battle/Muster.h"
 
@@ -213,34 +203,6 @@ const Answer VIDEO(+[](Session& session, const C2G_FIGHT_VIDEO& message) {
   session.send(video);
 });
 
-// What a pet's gear, its magic stones and the companion give it: what each piece is worth, and what lies in it besides.
-GearValues gearOf(Session& session, int pet) {
-  static const auto pieces = rowsBy(&EquipTemplate::entry, tableRows<EquipTemplate>("Item/equips.csv"));
-  GearValues gear = giftsOfFairies(session);
-  addStones(session, pet, gear);
-  addTeamSkills(session, gear);
-  addMountsAndWings(session, gear);
-  std::map<int, int> gifts = giftsOfDragon(session);
-  addTeamGifts(session, gifts);
-  addMateGifts(session, gifts);
-  for (const auto& [attribute, value] : gifts) gear.add(attribute, value);
-  std::vector<EquipPiece> worn;
-  for (const ItemRecord& item : session.part<Bag>().all()) {
-    if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != pet) continue;
-    if (itemTemplates().at(item.entry).type != ITEM_TYPE_MASK) worn.push_back(item.piece());  // masks do not resonate
-    if (const EquipTemplate* piece = valueAt(pieces, item.entry))
-      gear.add(piece->base, int((piece->low + piece->high) / 2));
-    for (const auto& [attribute, value] : elementValues(session, item.id)) gear.add(attribute, value);
-    for (const ItemAttribute& attribute : item.attributes) gear.add(attribute.key, attribute.value);
-    for (const auto& [attribute, value] : equipRules().valuesOf(item.piece())) gear.add(attribute, value);
-    if (const SkillGift gift = giftOfSkill(session, item.id); gift.value) gear.add(gift.attribute, gift.value);
-  }
-  for (const auto& [attribute, value] :
-       equipRules().resonanceValues({resonateEquipStar, resonateEnhanceLevel, resonatePromote}, worn))
-    gear.add(attribute, value);
-  return gear;
-}
-
 // Whatever makes pets stronger, the player sees it: their gear, what lies in it, the spirit, the circle.
 const Beat STRENGTH(+[](Session& session) {
   if (!isFighting(session)) sendStrongerPets(session);
@@ -269,9 +231,7 @@ void endFightNow(Session& session) {
 }
 
 std::optional<BattleFighter> fighterOf(Session& session, const PetRecord& pet) {
-  auto fighter = fighterOf(battleTables(), pet.entry, pet.level, pet.combateForce, gearOf(session, pet.entry));
-  if (fighter) strengthen(session, *fighter);
-  return fighter;
+  return fighterOf(battleTables(), pet.entry, pet.level, pet.combateForce, gearOf(session, pet.entry));
 }
 
 int32_t powerOf(Session& session, const PetRecord& pet) {
@@ -279,104 +239,6 @@ int32_t powerOf(Session& session, const PetRecord& pet) {
   return bare && full ? strengthOf(pet.combateForce, *bare, *full) : pet.combateForce;
 }
 
-namespace {
-
-// His pets, without a word of his.
-BattleRecord musterPets(Session& session, BattleQueueType queue) {
-  const Hero& hero = session.part<Hero>();
-  const Lineups::Mode& mode = session.part<Lineups>().of(queue);
-  const FormationState formation = formationInUse(session);
-  BattleRecord record{.type = FIGHT_TYPE_PK,
-                      .seed = uint32_t(session.realm.random()),
-                      .left = {.roleId = heroId(session),
-                               .name = hero.name,
-                               .body = hero.model,
-                               .level = hero.level,
-                               .formation = formation.type,
-                               .formationLevel = formation.level,
-                               .assists = assistsOf(session, mode)}};
-  const auto bring = [&](int entry, int pos) {
-    const PetRecord* pet = session.part<Company>().find(entry);
-    if (!pet) return;
-    auto fighter = fighterOf(session, *pet);
-    if (!fighter) return;
-    fighter->roleId = record.left.roleId;
-    if (pos) record.left.power += powerOf(session, *pet);
-    place(record, FIGHT_LEFT, pos, *fighter);
-  };
-  for (size_t i = 0; i < mode.pets.size() && i < PET_COUNT; ++i) bring(mode.pets[i], int(i) + 1);
-  for (const int32_t reserve : mode.reserves) bring(reserve, 0);
-  return record;
-}
-
-}  // namespace
-
-BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queue) {
-  BattleRecord record = musterPets(session, queue);
-  record.type = type;
-  command(session, record);
-  return record;
-}
-
-void command(Session& session, BattleRecord& record) {
-  const Hero& hero = session.part<Hero>();
-  record.left.commands = true;
-  record.left.spirits = spiritsAt(battleTables(), hero.level);
-  if (!record.left.spirits.empty())
-    place(record, FIGHT_LEFT, FUNNAL_ACTOR_POS, wingedHero(record.left.roleId, hero.model, hero.level));
-}
-
-void musterPerson(BattleRecord& record, fightSide side, const Person& person, int level, int force) {
-  BattleLeader& leader = side == FIGHT_LEFT ? record.left : record.right;
-  leader = {.roleId = person.roleId,
-            .name = person.roleName,
-            .body = person.body,
-            .level = level,
-            .formation = person.formation,
-            .formationLevel = person.formationLevel};
-  for (size_t i = 0; i < person.lineup.size() && i < PET_COUNT; ++i) {
-    auto fighter = fighterOf(battleTables(), person.lineup[i], level, force);
-    if (!fighter) continue;
-    fighter->roleId = person.roleId;
-    leader.power += force;
-    place(record, side, int(i) + 1, *fighter);
-  }
-}
-
-void musterMonsters(BattleRecord& record, const std::vector<int>& monsters, int level, int force) {
-  for (size_t i = 0; i < monsters.size() && i < PET_COUNT; ++i) {
-    const auto fighter = fighterOf(battleTables(), monsters[i], level, force);
-    if (!fighter) continue;
-    if (record.right.name.empty() || monsters[i] % 10 == 9)  // a boss speaks for all
-      record.right.name = battleTables().kinds.at(monsters[i]).Name;
-    place(record, FIGHT_RIGHT, int(i) + 1, *fighter);
-  }
-  record.right.level = level;
-}
-
-void musterPerson(BattleRecord& record, fightSide side, const Person& person) {
-  const auto pets = std::ranges::count_if(person.lineup, [](int pet) { return pet != 0; });
-  musterPerson(record, side, person, person.level, person.combateForce / std::max(int(pets), 1));
-}
-
-BattleRecord musterPlayer(Realm& realm, int64_t id, BattleQueueType queue) {
-  BattleRecord record;
-  const bool isHero = visitHero(
-      realm, id, [&](Session& hero) { record = musterPets(hero, hero.part<Lineups>().chosenFor(queue).queueType); });
-  const auto person = isHero ? std::nullopt : personOf(realm, id);
-  if (person) musterPerson(record, FIGHT_LEFT, *person);
-  return record;
-}
-
-void oppose(BattleRecord& record, const BattleRecord& other) {
-  record.right = other.left;
-  for (const BattleFighter& fighter : other.fighters) place(record, FIGHT_RIGHT, fighter.pos, fighter);
-}
-
-bool hasPets(const BattleRecord& record) {
-  return std::ranges::any_of(record.fighters,
-                             [](const auto& fighter) { return fighter.pos >= 1 && fighter.pos <= int(PET_COUNT); });
-}
 int starsOf(const BattleRecord& victory) { return std::max(1, 3 - victory.losses(FIGHT_LEFT)); }
 
 FightResult::Player playerOf(const BattleLeader& leader) {

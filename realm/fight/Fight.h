@@ -4,37 +4,11 @@
 #include <limits>
 
 #include "game/net/Fight.h"
+#include "realm/fight/Muster.h"
 #include "realm/item/Ledger.h"
-#include "realm/lineup/Lineups.h"
-#include "rules/battle/Battle.h"
-
-struct PetRecord;
 
 namespace realm {
 
-const BattleTables& battleTables();
-
-int32_t powerOf(Session& session, const PetRecord& pet);  // with all that it wears and is given
-
-std::optional<BattleFighter> fighterOf(Session& session, const PetRecord& pet);  // likewise, as it goes into a battle
-
-// A battle that does not run yet: the hero stands at the left with that lineup, and commands.
-BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queue);
-void musterMonsters(BattleRecord& record, const std::vector<int>& monsters, int level, int force);
-struct Person;
-void musterPerson(BattleRecord& record, fightSide side, const Person& person, int level, int force);  // of each pet
-void musterPerson(BattleRecord& record, fightSide side, const Person& person);                        // as he is
-// Whoever is away, at the left of a record of his own. A player's pets do what they can without him, with all that he
-// has chosen for that lineup, or for the campaign's while nobody stands in it.
-BattleRecord musterPlayer(Realm& realm, int64_t id, BattleQueueType queue);
-void command(Session& session, BattleRecord& record);  // he is there: they wait for his word, and his wings bear him
-void oppose(BattleRecord& record, const BattleRecord& other);  // whoever stands at the left there comes to its right
-// The monsters of a table's row: its `monster` by place, with its `level` and `force`.
-template <class Row>
-void musterMonsters(BattleRecord& record, const Row& row) {
-  musterMonsters(record, {row.monster.begin(), row.monster.end()}, row.level, row.force);
-}
-bool hasPets(const BattleRecord& record);  // wounds and the rules of a place may keep them all out
 // Of a victory on the left: one less for each pet that fell there, but one at least.
 int starsOf(const BattleRecord& victory);
 FightResult::Player playerOf(const BattleLeader& leader);  // as the result screen shows him

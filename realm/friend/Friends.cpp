@@ -3,6 +3,7 @@
 #include "realm/friend/Friends.h"
 
 #include <algorithm>
+#include <deque>
 
 #include "game/net/Friend.h"
 #include "realm/aims/Deeds.h"
@@ -250,7 +251,7 @@ struct Presence {
   bool isSeen = false;
 };
 void showFriends(Session& session, bool isHere) {
-  if (std::exchange(session.kept<Presence>().isSeen, isHere) == isHere) return;
+  if (!becomes(session.kept<Presence>().isSeen, isHere)) return;
   for (Session* player : session.realm.players)
     if (player != &session && isFriend(*player, heroId(session))) sendFriends(*player);
 }

@@ -9,6 +9,7 @@
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
 #include "realm/lineup/Lineups.h"
+#include "realm/map/Map.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
@@ -27,12 +28,20 @@ struct InstanceRuns {
   FIELDS(runs)
 };
 
-struct Visit {
-  Visit(Session&) {}
-  Visit(Instance where, int64_t when) : inside(where), week(when) {}
-  Instance inside = Instance::None;
+struct Told {
+  explicit Told(Session&) {}
   int64_t week = 0;
 };
+
+template <Instance INSTANCE>
+void tellLeft(Session& session) {
+  tellField(session, INSTANCE);
+}
+const Stay ROOMS[]{{},
+                   {&tellLeft<Instance::DeadField>},
+                   {&tellLeft<Instance::RuinZone>},
+                   {&tellLeft<Instance::KnightCopy>}};  // by instance
+const Stay& roomOf(Instance instance) { return ROOMS[int(instance)]; }
 
 constexpr int MONDAY = 3;  // so many days after the beginning of a week the first day of all was
 int daysLeft(const Realm& realm) { return 7 - int((realm.today() + MONDAY) % 7); }
@@ -57,13 +66,6 @@ void beginLayer(const Realm& realm, InstanceRun& run) {
 
 // --- in and out
 
-void leave(Session& session, Instance instance) {
-  Visit& visit = session.kept<Visit>();
-  if (visit.inside != instance) return;
-  visit.inside = Instance::None;
-  tellField(session, instance);
-}
-
 void enter(Session& session, Instance instance) {
   InstanceRun& run = runOf(session, instance);
   const auto mates = matesOf(session);
@@ -74,8 +76,9 @@ void enter(Session& session, Instance instance) {
   if (run.isCleared()) return session.result(RESULT_INSTANCE_CLEARED);
   if (instance != Instance::DeadField && !mates.empty() && !leadsTeam(session) && teamState(session) != state)
     return session.result(RESULT_TEAM_NOT_CAPTAIN);
+  if (!enterStay(session, roomOf(instance))) return;
   if (run.until <= session.realm.now() && instance == Instance::DeadField) beginLayer(session.realm, run);
-  session.kept<Visit>() = {instance, session.realm.week()};
+  session.kept<Told>().week = session.realm.week();
   lendLineup(session, lineupFor(instance));
   tellField(session, instance);
 }
@@ -156,7 +159,7 @@ struct Answers {
     fightWave(session, INSTANCE);
     if (INSTANCE != Instance::DeadField && isFighting(session)) takeAlong(session);
   }};
-  const Answer exits{+[](Session& session, const Exit&) { leave(session, INSTANCE); }};
+  const Answer exits{+[](Session& session, const Exit&) { leaveStay(session, roomOf(INSTANCE)); }};
 };
 const Answers<Instance::DeadField, C2G_DEAD_FIELD_LAYER_INFO, C2G_ENTER_DEAD_FIELD, C2G_DEAD_FIELD_INFO,
               C2G_USE_SKILL_DEAD_FIELD, C2G_CREATE_FIGHT_DEAD_FIELD, C2G_EXIT_DEAD_FIELD>
@@ -171,12 +174,12 @@ const Answers<Instance::KnightCopy, C2G_COMBATTEAM_PVE_LAYER, C2G_ENTER_COMBATTE
 
 // The dead field closes whether or not somebody is left in it, and on Monday everything begins anew.
 const Beat CLOSE(+[](Session& session) {
-  Visit& visit = session.kept<Visit>();
-  if (visit.inside == Instance::None) return;
-  if (std::exchange(visit.week, session.realm.week()) != visit.week) tellField(session, visit.inside);
-  if (insideOf(session) != Instance::DeadField || isOpen(session.realm, Instance::DeadField)) return;
+  const Instance inside = insideOf(session);
+  if (inside == Instance::None) return;
+  if (becomes(session.kept<Told>().week, session.realm.week())) tellField(session, inside);
+  if (isOpen(session.realm, inside)) return;
   session.result(RESULT_INSTANCE_OVER);
-  leave(session, Instance::DeadField);
+  leaveStay(session, roomOf(inside));
 });
 
 // --- teams, and the knights' shop
@@ -210,7 +213,7 @@ InstanceRun& runOf(Session& session, Instance instance) {
   auto& runs = session.part<InstanceRuns>().runs;
   InstanceRun* known = findBy(runs, &InstanceRun::instance, instance);
   InstanceRun& run = known ? *known : runs.emplace_back(InstanceRun{.instance = instance});
-  if (std::exchange(run.week, session.realm.week()) != run.week) {
+  if (becomes(run.week, session.realm.week())) {
     run.layer = 1;
     run.blessings.clear();
     run.skills = freshSkills(instance);
@@ -219,7 +222,10 @@ InstanceRun& runOf(Session& session, Instance instance) {
   return run;
 }
 
-Instance insideOf(Session& session) { return session.kept<Visit>().inside; }
+Instance insideOf(Session& session) {
+  const Stay* room = std::ranges::find(ROOMS, stayOf(session), [](const Stay& stay) { return &stay; });
+  return room == std::end(ROOMS) ? Instance::None : Instance(room - ROOMS);
+}
 
 void tellLayer(Session& session, Instance instance) {
   session.send(G2C_INSTANCE_LAYER{instance, runOf(session, instance).layer, daysLeft(session.realm),
@@ -260,7 +266,7 @@ void tellPassed(Session& session, const LayerPassed& passed) {
   session.send(passed.layer);
   if (!passed.first.empty()) session.result(RESULT_INSTANCE_FIRST, {std::to_string(passed.layer.layer)});
   tellLayer(session, instance);
-  if (runOf(session, instance).isCleared()) leave(session, instance);
+  if (runOf(session, instance).isCleared()) leaveStay(session, roomOf(instance));
 }
 
 }  // namespace realm

@@ -71,6 +71,13 @@ TroopsOfHero& ownPart(Session& session, const Troops& troops) {
   return own;
 }
 
+// The hero's lineup, made quicker by the legion's machine.
+BattleRecord muster(Session& session, const Troops& troops) {
+  BattleRecord record = musterHero(session, FIGHT_TYPE_EVENT, BattleQueueType::Campaign);
+  for (BattleFighter& pet : record.fighters) pet.speed += pet.speed * machineAt(troops.machine)->percent / 100;
+  return record;
+}
+
 int64_t since(Session& session, const Troops& troops) { return session.realm.now() - troops.start; }
 bool isOn(Session& session, const Troops& troops) { return troops.start && since(session, troops) < opUnionPVE::lasts; }
 
@@ -189,7 +196,7 @@ const MapLife LIFE(
       }
       if (ownPart(session, *troops).kills[size_t(route - 1)] >= opUnionPVE::kills)
         return session.result(RESULT_ROUTE_ENOUGH);
-      BattleRecord record = musterHero(session, FIGHT_TYPE_EVENT, BattleQueueType::Campaign);
+      BattleRecord record = muster(session, *troops);
       if (!record.left.power) return session.result(RESULT_NO_LINEUP);
       const int monster = troopRoutes()[size_t(route - 1)].monster;
       musterMonsters(record, {monster, monster, 0, monster}, LEVEL, FORCE);
@@ -232,7 +239,7 @@ void strike(Session& session) {
     if (!isClosed(session, *troops, route)) return sendState(session);
   TroopsOfHero& own = ownPart(session, *troops);
   if (own.nextStrike >= session.realm.now()) return sendState(session);
-  BattleRecord record = musterHero(session, FIGHT_TYPE_EVENT, BattleQueueType::Campaign);
+  BattleRecord record = muster(session, *troops);
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
   musterMonsters(record, {0, LORD}, LEVEL + 20, LORD_FORCE);
   const Settle settles = [](Session& s, const BattleRecord& fought) {

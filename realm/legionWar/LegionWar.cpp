@@ -109,7 +109,7 @@ int LegionWar::scoreOf(const Realm& realm, int legion) const {
 
 LegionWar::Fighter& LegionWar::fighter(const std::string& account, const WarScore& who, int legion) {
   if (Fighter* known = findBy(fighters, &Fighter::account, account)) {
-    if (std::exchange(known->legion, legion) != legion) known->now = known->score.score = 0;  // the points stay behind
+    if (becomes(known->legion, legion)) known->now = known->score.score = 0;  // the points stay behind
     return *known;
   }
   return fighters.emplace_back(Fighter{.score = who, .account = account, .legion = legion});

@@ -15,13 +15,15 @@ namespace realm {
 namespace {
 
 using op = opLegionWar;
-constexpr int NEWS_EVERY = 5, FLAG_DIAMONDS = 50;  // the first: seconds
+constexpr int NEWS_EVERY = 5;  // seconds
+constexpr int FLAG_DIAMONDS = 50;
 constexpr int GATEKEEPER = 916;
 
 // While he is connected.
 struct War {
   explicit War(Session&) {}
-  bool watches[2] = {}, global = false;  // the second: of the battle that he is in, or was last
+  bool watches[2] = {};
+  bool global = false;  // of the battle that he is in, or was last
   WarState told[2];
   int32_t member = 0;  // of which legion he was when the client last heard of its war
 };
@@ -177,7 +179,7 @@ void revive(Session& session) {
 const Beat LIVE(+[](Session& session) {
   War& own = session.kept<War>();
   const int32_t member = session.part<Hero>().faction;
-  if (std::exchange(own.member, member) != member) {  // who belongs to a legion hears of its war at home by himself
+  if (becomes(own.member, member)) {  // who belongs to a legion hears of its war at home by himself
     own.watches[false] = true;
     sendReady(session, false);
   }
@@ -185,7 +187,7 @@ const Beat LIVE(+[](Session& session) {
     LegionWar& war = warOf(session, global);
     const WarState state = war.state(session.realm);
     const bool here = isIn(session, AT_WAR) && own.global == global;
-    const bool changed = std::exchange(own.told[global], state) != state;
+    const bool changed = becomes(own.told[global], state);
     const Legion* legion = legionOf(session);
     if (here && (!isWarRound(state.status) || !legion || !war.isIn(legion->Id))) leaveStay(session, AT_WAR);
     if (own.watches[global] && (changed || (here && session.realm.now() % NEWS_EVERY == 0))) sendReady(session, global);

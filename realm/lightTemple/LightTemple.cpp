@@ -24,7 +24,8 @@ constexpr int AROUND = 10, NEWS_EVERY = 3;
 struct Temple {
   static constexpr auto NAME = "templeOfLight";
   struct Robbed {
-    int64_t id = 0, wave = 0;  // the second: its beginning
+    int64_t id = 0;
+    int64_t wave = 0;  // its beginning
     FIELDS(id, wave)
     bool operator==(const Robbed&) const = default;
   };
@@ -205,7 +206,7 @@ const Beat LIVE(+[](Session& session) {
   if (!kept.empty()) award(session, kept);
   if (!isIn(session, TEMPLE)) return;
   if (!start) return leaveStay(session, TEMPLE);
-  if (const int wave = waveAt(session.realm, start); std::exchange(own.wave, wave) != wave) {
+  if (const int wave = waveAt(session.realm, start); becomes(own.wave, wave)) {
     own.statues.push_back({false, now + op::smallTakes});  // for everybody who is there
     own.beaten.clear();
   }

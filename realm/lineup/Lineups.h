@@ -10,7 +10,8 @@ struct Lineups {
   static constexpr auto NAME = "lineups";
   struct Mode {
     BattleQueueType queueType = BattleQueueType::Campaign;
-    std::vector<int32_t> pets, reserves, skills;  // the last: the combined skills in use
+    std::vector<int32_t> pets, reserves;
+    std::vector<int32_t> skills;  // the combined skills in use
     FIELDS(queueType, pets, reserves, skills)
   };
   std::vector<Mode> modes;

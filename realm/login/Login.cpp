@@ -110,7 +110,7 @@ void letIn(Realm& realm) {
   for (size_t i = 0; i < realm.queue.size(); ++i) {
     Session& waiting = *realm.queue[i];
     const int32_t pos = int32_t(i) + 1;
-    if (std::exchange(waiting.kept<PlaceInQueue>().told, pos) != pos) waiting.send(G2C_LOGIN_QUEUE{pos});
+    if (becomes(waiting.kept<PlaceInQueue>().told, pos)) waiting.send(G2C_LOGIN_QUEUE{pos});
   }
 }
 

@@ -54,7 +54,7 @@ void sendGames(Session& session, bool always) {
       games.games.push_back(std::move(*run));
     }
   std::vector<std::string>& known = session.kept<KnownGames>().keys;
-  if (std::exchange(known, keys) != keys || always) session.send(games);
+  if (becomes(known, keys) || always) session.send(games);
 }
 
 const Welcome GREET(+[](Session& session) {

@@ -7,6 +7,7 @@
 #include "game/net/Strength.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/equip/Workshop.h"
+#include "realm/fight/Gifts.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
 #include "realm/pet/Company.h"
@@ -88,6 +89,16 @@ const Answer FORGE(+[](Session& session, const C2G_MAGIC_STONE_FORGE& message) {
   session.send(G2C_MAGIC_STONE_FORGE{rises});
 });
 
+const Gift GIFT(+[](Session& session, int pet, GearValues& gear) {
+  const PetRecord* record = session.part<Company>().find(pet);
+  if (!record) return;
+  for (const int stone : record->magicStoneActiveList) {
+    const int level = stoneLevel(session, stone);
+    const GemConfigEffects* effect = stone > Active ? stoneTables().effectOf(stone, level) : nullptr;
+    if (effect && isAwake(session, stone)) gear.add(effect->attribute, effect->valueAt(level));
+  }
+});
+
 // --- the slots of the pets. One stone serves all pets that the hero sets it into.
 
 const Answer SET(+[](Session& session, const C2G_MAGIC_STONE_ACTIVE& message) {
@@ -148,16 +159,6 @@ const MagicStoneTables& stoneTables() {
 int stoneLevel(Session& session, int entry) {
   const int kind = stoneTables().kindOf(entry);
   return kind ? std::max(session.part<MagicRooms>().levels.at(size_t(kind - FIRST_MAGIC_STONE)), 1) : 1;
-}
-
-void addStones(Session& session, int pet, GearValues& gear) {
-  const PetRecord* record = session.part<Company>().find(pet);
-  if (!record) return;
-  for (const int stone : record->magicStoneActiveList) {
-    const int level = stoneLevel(session, stone);
-    const GemConfigEffects* effect = stone > Active ? stoneTables().effectOf(stone, level) : nullptr;
-    if (effect && isAwake(session, stone)) gear.add(effect->attribute, effect->valueAt(level));
-  }
 }
 
 }  // namespace realm

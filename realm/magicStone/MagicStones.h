@@ -2,7 +2,6 @@
 
 #include "realm/Realm.h"
 #include "rules/MagicStone.h"
-#include "rules/battle/Muster.h"
 
 namespace realm {
 
@@ -15,7 +14,6 @@ struct MagicRooms {
 };
 
 const MagicStoneTables& stoneTables();
-int stoneLevel(Session& session, int entry);                  // of all such stones; 1 for anything else
-void addStones(Session& session, int pet, GearValues& gear);  // what a pet's stones give it
+int stoneLevel(Session& session, int entry);  // of all such stones; 1 for anything else
 
 }  // namespace realm

@@ -162,7 +162,7 @@ void renewPeople(Session& session) {
     if (life.map == mapOf(session)) life.people(session, map.people);
   engine::PacketWriter now;
   writeField(now, map);
-  if (std::exchange(session.kept<Place>().seen, now.body()) != now.body()) session.send(map);
+  if (becomes(session.kept<Place>().seen, now.body())) session.send(map);
 }
 
 }  // namespace realm

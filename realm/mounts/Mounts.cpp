@@ -4,6 +4,7 @@
 
 #include "game/net/Mounts.h"
 #include "realm/fight/Fight.h"
+#include "realm/fight/Gifts.h"
 #include "realm/magicEquip/MagicEquip.h"
 #include "realm/role/Hero.h"
 #include "rules/Mounts.h"
@@ -53,16 +54,15 @@ void tellNews(Session& session) {
 }
 const Beat NEWS(&tellNews);
 
+const Gift GIFT(+[](Session& session, int, GearValues& gear) {
+  const int level = session.part<Hero>().level;
+  gear.add(giftsOfMounts(mountsAt(level)));
+  gear.add(gearOf(session, MagicKind::Ride, 0));
+  gear.add(giftsOfWings(wingsAt(level)));
+});
+
 }  // namespace
 
 int mountInUse(Session& session) { return session.part<Mounts>().curUse; }
-
-void addMountsAndWings(Session& session, GearValues& gear) {
-  constexpr int SHARE = 10;  // of what the mounts wear; the pets go on foot
-  const int level = session.part<Hero>().level;
-  for (const auto& [attribute, value] : giftsOfMounts(mountsAt(level))) gear.add(attribute, value);
-  for (const auto& [attribute, value] : gearOf(session, MagicKind::Ride, 0)) gear.add(attribute, value / SHARE);
-  for (const auto& [attribute, value] : giftsOfWings(wingsAt(level))) gear.add(attribute, value);
-}
 
 }  // namespace realm

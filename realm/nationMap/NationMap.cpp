@@ -66,14 +66,13 @@ G2C_GUOZHAN_PLAYER playerOf(Session& session) {
   for (const NationWorld::Hold& hold : world.all()) {
     if (hold.id != heroId(session)) continue;
     player.allResource += world.storedAt(session.realm, hold.point);
-    player.getResource += gridAt(hold.point)->hourly();
+    player.getResource += gridAt(hold.point)->hourly(world.isRich(session.realm, hold.point));
     if (hold.point.kind == CITY_POINT) player.cityShare += NationWorld::shareOf(hold.point);
   }
   return player;
 }
 
-enum Ground { FREE, OWN, ALLIED, HOSTILE, AT_PEACE };
-Ground groundOf(Session& session, const NationWorld& world, const WarPoint& point) {
+NationGround groundOf(Session& session, const NationWorld& world, const WarPoint& point) {
   const NationGrid* grid = gridAt(point);
   if (grid && (grid->type == NationGrid::HOME || point == nationCities().front())) return OWN;
   if (!grid || !grid->level) return FREE;
@@ -91,7 +90,7 @@ G2C_GUOZHAN_PAGE pageOf(Session& session, int page) {
     if (row < 1 || column < 1 || row > PAGE_CELLS || column > PAGE_CELLS) return {};
     return page ? worldPointAt(page, {row, column}) : cityPointAt({row, column});
   };
-  std::vector<Ground> grounds;
+  std::vector<NationGround> grounds;
   for (int row = 1; row <= PAGE_CELLS; ++row)
     for (int column = 1; column <= PAGE_CELLS; ++column) grounds.push_back(groundOf(session, world, *at(row, column)));
   const auto groundAt = [&](int row, int column) {
@@ -100,12 +99,14 @@ G2C_GUOZHAN_PAGE pageOf(Session& session, int page) {
   G2C_GUOZHAN_PAGE told{.page = page};
   for (int row = 1; row <= PAGE_CELLS; ++row)
     for (int column = 1; column <= PAGE_CELLS; ++column) {
-      const Ground own = groundAt(row, column);
-      int code = own;
-      for (const Ground beside :
-           {groundAt(row, column - 1), groundAt(row - 1, column), groundAt(row, column + 1), groundAt(row + 1, column)})
-        code = code * 10 + (own != beside && (own == OWN || own == ALLIED) ? int(own) : 0);
-      told.sides.push_back(code);
+      const NationGround own = groundAt(row, column);
+      const auto edge = [own](NationGround beside) {
+        return own != beside && (own == OWN || own == ALLIED) ? own : FREE;
+      };
+      const NationSides sides{own,
+                              {edge(groundAt(row, column - 1)), edge(groundAt(row - 1, column)),
+                               edge(groundAt(row, column + 1)), edge(groundAt(row + 1, column))}};
+      told.sides.push_back(sides.code());
     }
   for (int row = 1; page && row <= PAGE_CELLS; ++row)
     for (int column = 1; column <= PAGE_CELLS; ++column) {
@@ -219,7 +220,7 @@ class Watch {
   void tell(const M& message) {
     engine::PacketWriter writer;
     writeField(writer, message);
-    if (std::exchange(told_[messageIdOf<M>], writer.body()) != writer.body()) session.send(message);
+    if (becomes(told_[messageIdOf<M>], writer.body())) session.send(message);
   }
   void tellChanges() {
     tell(playerOf(session));

@@ -17,7 +17,8 @@ namespace {
 using rules = NationMapRules;
 constexpr int64_t FADES = 2 * 3600;                   // until the others have grown back what a fight has cost them
 constexpr int64_t QUIET = 4 * 3600, BUSY = 8 * 3600;  // until others come for a point: so long, and up to so much more
-constexpr int VICTORY_POINTS = 5, SHARE = 10;         // for each level of the point; the second: a day, of the city
+constexpr int VICTORY_POINTS = 5;                     // for each level of the point
+constexpr int SHARE = 10;                             // a day, of the city
 
 bool isHero(Realm& realm, int64_t id) { return id && !rival(id) && !accountOf(realm, id).empty(); }
 bool hasHero(Realm& realm, const std::vector<WarQueue>& queues) {
@@ -117,8 +118,8 @@ int NationWorld::storedAt(Realm& realm, const WarPoint& point) const {
   if (!holder.id) return 0;
   const Hold* hold = findBy(holds, &Hold::point, point);
   const int64_t since = hold ? std::max(hold->fetched, hold->since) : holder.since;
-  const int hourly = grid.hourly() * (isRich(realm, point) ? 6 : 5);  // fifths
-  return int(std::clamp<int64_t>((realm.now() - since) * hourly / (5 * 3600), 0, grid.store()));
+  const bool rich = isRich(realm, point);
+  return int(std::clamp<int64_t>((realm.now() - since) * grid.hourly(rich) / 3600, 0, grid.store(rich)));
 }
 
 std::vector<int32_t> NationWorld::petsOut(int64_t hero) const {

@@ -93,8 +93,9 @@ class NationWorld {
 
   std::vector<Hold> holds;
   std::vector<March> marches;
-  int64_t lastUid = 0, midnight = 0;  // the second: when the city has last shared what it has
-  int64_t settlesUntil = 0;           // while it comes up to now
+  int64_t lastUid = 0;
+  int64_t midnight = 0;      // when the city has last shared what it has
+  int64_t settlesUntil = 0;  // while it comes up to now
 
  public:
   FIELDS(holds, marches, lastUid, midnight)

@@ -39,7 +39,7 @@ struct Watch {
 
   void tell(Session& session) {
     const G2C_GUOZHANCST_ENTER_MSG info = infoOf(session);
-    if (std::exchange(stage, info.stage) != info.stage) session.send(info);
+    if (becomes(stage, info.stage)) session.send(info);
     const std::vector<SiegeWall> walls = siege(session.realm).walls();
     if (walls != told) session.send(G2C_GUOZHANCST_WALL_INFO{told = walls});
   }

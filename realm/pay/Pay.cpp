@@ -12,8 +12,6 @@
 namespace realm {
 namespace {
 
-constexpr auto FIRST = "IsFirstRecharge";  // 1 until the first purchase
-
 // What an account has bought in each activity, and the tiers that it has claimed.
 struct Recharges {
   static constexpr auto NAME = "recharges";
@@ -88,12 +86,12 @@ const Answer PAY(+[](Session& session, const C2G_PAY& message) {
   if (horn ? !beginWarHorn(session, *horn) : message.offer < 1 || size_t(message.offer) > std::size(PAY_OFFERS)) return;
   const int diamonds = horn ? horn->diamonds : PAY_OFFERS[message.offer - 1].diamonds;
   Hero& hero = session.part<Hero>();
-  const bool first = hero.saveRecord[FIRST].whole() == 1;
+  const bool first = hero.saveRecord[FIRST_RECHARGE].whole() == 1;
   session.part<Bag>().earn(DIAMONDS, diamonds);
   hero.bought += diamonds;
   while (size_t(hero.VIP_level) + 1 < std::size(VIP_LEVELS) && hero.bought >= VIP_LEVELS[hero.VIP_level + 1])
     ++hero.VIP_level;
-  hero.saveRecord.names()[FIRST] = 2;
+  hero.saveRecord.names()[FIRST_RECHARGE] = 2;
   for (const RechargeActivity& activity : activitiesOf(session))
     session.part<Recharges>().boughtIn.names()[activity.name] = activity.reached + diamonds;
   DiamondNews::tell(session, DiamondMove::BOUGHT, diamonds);
@@ -127,7 +125,7 @@ const Welcome GREET(&sendActivities);
 
 const Beginning OFFER(
     +[](Hero& hero) {
-      if (hero.saveRecord[FIRST].isNothing()) hero.saveRecord.names()[FIRST] = 1;
+      if (hero.saveRecord[FIRST_RECHARGE].isNothing()) hero.saveRecord.names()[FIRST_RECHARGE] = 1;
     },
     "firstRecharge");
 

@@ -11,8 +11,20 @@
 
 namespace realm {
 
-// Small enough for every number of the client's records.
-int64_t heroIdOf(const std::string& account) { return int64_t(std::hash<std::string>()(account) >> 12); }
+// Accounts, mines and friends keep these numbers, so they must be the same whatever the realm is built with.
+int64_t heroIdOf(const std::string& account) {
+  constexpr uint64_t FACTOR = 0xc6a4a7935bd1e995, BEGINNING = 0xc70f6907;
+  const auto mixed = [](uint64_t bits) { return bits ^ (bits >> 47); };
+  uint64_t hash = BEGINNING ^ (account.size() * FACTOR);
+  for (size_t at = 0; at < account.size(); at += 8) {
+    const size_t count = std::min<size_t>(account.size() - at, 8);
+    uint64_t part = 0;
+    for (size_t i = 0; i < count; ++i) part |= uint64_t(uint8_t(account[at + i])) << (8 * i);
+    if (count == 8) part = mixed(part * FACTOR) * FACTOR;
+    hash = (hash ^ part) * FACTOR;
+  }
+  return int64_t(mixed(mixed(hash) * FACTOR) >> 12);  // small enough for every number of the client's records
+}
 
 // Accounts come, but never go.
 std::string accountOf(Realm& realm, int64_t hero) {

@@ -2,6 +2,7 @@
 
 #include "game/net/Friend.h"
 #include "game/net/Login.h"
+#include "realm/fight/Gifts.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
 #include "realm/role/Hero.h"
@@ -43,6 +44,13 @@ namespace {
 const Asked<C2G_FACTION_MEMBER_REFRESH> MEMBERS(&sendMembers);
 
 const Welcome GREET(&sendLegion);
+
+const Gift BUILDINGS(+[](Session& session, int, GearValues& gear) {
+  const Legion* own = valueAt(legions(), session.part<Hero>().faction);
+  if (!own) return;
+  for (const engine::Value& effect : own->effects.items())
+    gear.raise(int(effect[size_t(0)].whole()), effect[size_t(1)].number() / 100);
+});
 
 }  // namespace
 

@@ -85,8 +85,13 @@ bool takeIn(Session& session, const PetTemplate& pet, int level) {
 }
 
 void sendPets(Session& session) {
-  session.kept<Shown>().pets = shown(session);
-  session.send(G2C_PETS{session.kept<Shown>().pets});
+  std::vector<PetRecord>& pets = session.kept<Shown>().pets = shown(session);
+  for (PetRecord& pet : pets) {
+    PetRecord grown = *session.part<Company>().find(pet.entry);
+    grown.combateForce += PetRecord::PER_FORCE;
+    pet.perForce = powerOf(session, grown) - pet.combateForce;
+  }
+  session.send(G2C_PETS{pets});
 }
 
 void sendStrongerPets(Session& session) {

@@ -7,6 +7,7 @@
 #include <optional>
 
 #include "realm/item/Prizes.h"
+#include "realm/map/Map.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
 #include "rules/Calendar.h"
@@ -49,7 +50,6 @@ struct Climb {
 
 struct Visit {
   explicit Visit(Session&) {}
-  bool inside = false;
   int stage = -1;
   std::vector<Wanderer> seen;
 };
@@ -156,12 +156,15 @@ bool has(Session& session, std::string_view buff) {
   return held && held->end > session.realm.now();
 }
 
+void tell(Session& session);
+const Stay IN_PALACE{.left = &tell};
+
 void tell(Session& session) {
   const auto time = timeOf(session.realm);
   Visit& visit = session.kept<Visit>();
   const Climb& climb = session.part<Climb>();
   visit.stage = time ? time->stage : -1;
-  if (!visit.inside || !time) return session.send(G2C_PUZZLE_PALACE{});
+  if (!isIn(session, IN_PALACE) || !time) return session.send(G2C_PUZZLE_PALACE{});
   const auto next = prizeFloors().upper_bound(climb.claimed);
   session.send(G2C_PUZZLE_PALACE{.inside = true,
                                  .activityStage = time->stage,
@@ -225,7 +228,7 @@ void move(Session& session, int by) {
 
 // Whoever may do something inside; the others are told why not.
 bool mayAct(Session& session) {
-  if (!session.kept<Visit>().inside) return false;
+  if (!isIn(session, IN_PALACE)) return false;
   const auto time = timeOf(session.realm);
   if (time && time->stage == PALACE_OPEN) return true;
   session.result(time && time->stage == PALACE_GATHERING ? RESULT_PALACE_WAIT : RESULT_PALACE_ENDED);
@@ -242,14 +245,14 @@ const Answer DOOR(+[](Session& session, const C2G_PUZZLE_PALACE_DOOR& message) {
 
 const Answer CLEAR(+[](Session& session, const C2G_PUZZLE_PALACE_CLEAR&) {
   Climb& climb = session.part<Climb>();
-  if (!session.kept<Visit>().inside || climb.restEnd <= session.realm.now()) return;
+  if (!isIn(session, IN_PALACE) || climb.restEnd <= session.realm.now()) return;
   if (!pay(session, PALACE_CLEAR_COST, 0)) return;
   climb.restEnd = 0;
   tell(session);
 });
 
 const Answer PRIZE(+[](Session& session, const C2G_PUZZLE_PALACE_PRIZE&) {
-  if (session.kept<Visit>().inside && claim(session)) tell(session);
+  if (isIn(session, IN_PALACE) && claim(session)) tell(session);
 });
 
 // --- skills
@@ -301,16 +304,12 @@ const Answer RECORD(+[](Session& session, const C2G_PUZZLE_PALACE_RECORD&) {
 });
 
 const Answer ENTER(+[](Session& session, const C2G_PUZZLE_PALACE_ENTER& message) {
-  Visit& visit = session.kept<Visit>();
-  if (!message.enter) {
-    visit.inside = false;
-    return tell(session);
-  }
+  if (!message.enter) return leaveStay(session, IN_PALACE);
   const auto time = timeOf(session.realm);
   const bool hasBeenHere = session.part<Climb>().day == session.realm.today();
   if (!time || (session.realm.now() >= time->begin + PALACE_ENTRY_MINUTES * 60 && !hasBeenHere))
     return session.result(RESULT_PALACE_SHUT);
-  visit.inside = true;
+  if (!enterStay(session, IN_PALACE)) return;
   session.send(G2C_PUZZLE_PALACE_BUFFS{tonight(session).buffs});
   tell(session);
   tellPeople(session);
@@ -330,15 +329,14 @@ void beBlown(Session& session) {
 }
 
 const Beat PLAY(+[](Session& session) {
-  Visit& visit = session.kept<Visit>();
+  const Visit& visit = session.kept<Visit>();
   const auto time = timeOf(session.realm);
+  if (!time) claimAll(session);
+  if (!isIn(session, IN_PALACE)) return;
   if (!time) {
-    claimAll(session);
-    if (!std::exchange(visit.inside, false)) return;
     session.result(RESULT_PALACE_OVER, {std::to_string(session.part<Climb>().best)});
-    return tell(session);
+    return leaveStay(session, IN_PALACE);
   }
-  if (!visit.inside) return;
   if (time->stage != visit.stage) tell(session);
   if (around(session) != visit.seen) tellPeople(session);
   if (time->stage == PALACE_OPEN) beBlown(session);

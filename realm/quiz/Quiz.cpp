@@ -7,6 +7,7 @@
 #include "game/net/Calendar.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Mail.h"
+#include "realm/map/Map.h"
 #include "realm/people/People.h"
 #include "rules/Calendar.h"
 #include "rules/OnlineQuestionConfig.h"
@@ -25,17 +26,14 @@ constexpr int NO_ANSWER = -1, JUDGED = -2;  // in place of a side
 struct Round {
   static constexpr auto NAME = "quiz";
   int64_t day = 0;
-  int32_t number = -1, side = NO_ANSWER, correct = 0;  // the last: the side
+  int32_t number = -1, side = NO_ANSWER;
+  int32_t correct = 0;  // the right side
   bool doubled = false, followed = false;
   G2C_WORLDQUESTION_INFO info;
   FIELDS(day, number, side, correct, doubled, followed, info)
 };
 
-// Whether he stands there now.
-struct Guest {
-  explicit Guest(Session&) {}
-  bool there = false;
-};
+const Stay IN_QUIZ;
 
 // When a developer has last called for one.
 struct Called {
@@ -111,9 +109,12 @@ const Beat PLAY(+[](Session& session) {
   if (round.number < 0) return;
   const int since = round.day == session.realm.today() ? sinceBegin(session.realm) : -1, number = since / EVERY;
   const bool over = since < 0 || number >= QUESTIONS;
-  bool& there = session.kept<Guest>().there;
+  const bool there = isIn(session, IN_QUIZ);
   if (there && round.side != JUDGED && (over || since >= round.number * EVERY + ANSWERED)) judge(session, round);
-  if (over) return finish(session, round, std::exchange(there, false));
+  if (over) {
+    finish(session, round, there);
+    return leaveStay(session, IN_QUIZ);
+  }
   if (!there || number == round.number) return;
   begin(session, round, number);
   ask(session, round, since);
@@ -126,11 +127,10 @@ const Answer QUERY(+[](Session& session, const C2G_WORLDQUESTION_QUERY&) {
 
 // Whoever leaves and comes back has the score that he had, and the answer that he gave.
 const Answer ENTER(+[](Session& session, const C2G_WORLDQUESTION_ENTER& message) {
-  bool& there = session.kept<Guest>().there;
+  if (!message.enter) return leaveStay(session, IN_QUIZ);
   const int since = sinceBegin(session.realm), number = since / EVERY;
-  if (message.enter && (since < 0 || number >= QUESTIONS)) return session.result(RESULT_QUIZ_CLOSED);
-  there = message.enter;
-  if (!there) return;
+  if (since < 0 || number >= QUESTIONS) return session.result(RESULT_QUIZ_CLOSED);
+  if (!enterStay(session, IN_QUIZ)) return;
   Round& round = session.part<Round>();
   if (round.number >= 0 && round.day != session.realm.today()) finish(session, round, false);
   if (round.number < 0) round = {.day = session.realm.today(), .info = {.followTimes = USES, .doubleScoreTimes = USES}};
@@ -138,7 +138,7 @@ const Answer ENTER(+[](Session& session, const C2G_WORLDQUESTION_ENTER& message)
   ask(session, round, since);
 });
 
-bool mayAnswer(Session& session) { return session.kept<Guest>().there && session.part<Round>().side != JUDGED; }
+bool mayAnswer(Session& session) { return isIn(session, IN_QUIZ) && session.part<Round>().side != JUDGED; }
 
 const Answer ANSWER(+[](Session& session, const C2G_WORLDQUESTION_ANSWER& message) {
   Round& round = session.part<Round>();

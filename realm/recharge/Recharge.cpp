@@ -17,8 +17,7 @@ namespace {
 
 constexpr int DAYS_TO_CLAIM = 1;       // after the end of an offer
 constexpr int64_t OTHERS_PAUSE = 600;  // between the purchases of other players
-constexpr auto TODAY = "dailyRecharge", PACKS = "mallGift", PET_CALL = "CallPetInTime",
-               BOUGHT_PACKS = "disCountLimitCount";
+constexpr auto PACKS = "mallGift", PET_CALL = "CallPetInTime";
 
 using Tier = RechargeOffer::Tier;
 
@@ -52,7 +51,7 @@ struct Kind {
   bool byMail = false;  // its prizes need no claim
 };
 const std::map<std::string, Kind> KINDS = {
-    {TODAY, {DiamondMove::BOUGHT, &ofTheDay, true, true}},
+    {DAILY_RECHARGE, {DiamondMove::BOUGHT, &ofTheDay, true, true}},
     {"activityRecharge", {DiamondMove::BOUGHT, &eachTime}},
     {"newActivityRecharge", {DiamondMove::BOUGHT, &byPurse}},
     {"limitRechargActivity", {DiamondMove::BOUGHT, &once}},
@@ -228,11 +227,11 @@ bool settleContests(Session& session) {
 
 // The client offers the day's recharge while the hero has no record of it.
 void noteToday(Session& session, const RechargeOffer& offer) {
-  if (offer.key != TODAY || size_t(offer.day) > offer.tiers.size()) return;
+  if (offer.key != DAILY_RECHARGE || size_t(offer.day) > offer.tiers.size()) return;
   Hero& hero = session.part<Hero>();
   const bool given = offer.tiers[size_t(offer.day) - 1].given;
-  if (given != hero.saveRecord[TODAY].isNothing()) return;
-  given ? void(hero.saveRecord.names()[TODAY] = 1) : void(hero.saveRecord.names().erase(TODAY));
+  if (given != hero.saveRecord[DAILY_RECHARGE].isNothing()) return;
+  given ? void(hero.saveRecord.names()[DAILY_RECHARGE] = 1) : void(hero.saveRecord.names().erase(DAILY_RECHARGE));
   sendHero(session);
 }
 

@@ -19,8 +19,10 @@ struct RelicHold {
 // What heroes have changed. All other mines go from hand to hand by the clock.
 struct RelicMines {
   static constexpr auto NAME = "relicMines";
-  struct Served {                            // how long a hero has held mines in a week
-    int64_t who = 0, week = 0, seconds = 0;  // the second: when it began
+  struct Served {  // how long a hero has held mines in a week
+    int64_t who = 0;
+    int64_t week = 0;  // when it began
+    int64_t seconds = 0;
     bool rewarded = false;
     FIELDS(who, week, seconds, rewarded)
   };

@@ -10,7 +10,8 @@ namespace realm {
 struct Hero {
   static constexpr auto NAME = "hero";
   std::string name, oldName;
-  int32_t model = 0, level = 1, experience = 0;  // the last: within the level
+  int32_t model = 0, level = 1;
+  int32_t experience = 0;  // within the level
   int32_t VIP_level = 0, sacrifice = 0;
   int32_t bought = 0;  // diamonds, for money
   int64_t createTime = 0;

@@ -5,6 +5,7 @@
 #include "game/net/Sacrifice.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/equip/Workshop.h"
+#include "realm/fight/Gifts.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
@@ -56,16 +57,14 @@ const Answer HOOP(+[](Session& session, const C2G_PLAYER_SET_USE_SACHOOP_LV& mes
   sendHoop(session);
 });
 
-}  // namespace
-
-void strengthen(Session& session, BattleFighter& pet) {
+const Gift GIFT(+[](Session& session, int, GearValues& gear) {
   static const auto nodes = tableRows<SacrificeNode>("Sacrifice/nodes.csv");
-  const auto more = [&](int value, std::string_view effect) {
-    return value + int(value * circleGives(nodes, effect, session.part<Hero>().sacrifice,
-                                           session.part<SacrificeCircle>().next));
+  const auto gives = [&](std::string_view effect) {
+    return circleGives(nodes, effect, session.part<Hero>().sacrifice, session.part<SacrificeCircle>().next);
   };
-  pet.attack = more(pet.attack, "demage");
-  pet.health = more(pet.health, "maxHP");
-}
+  gear.raise(ATTACK, gives("demage"));
+  gear.raise(HEALTH, gives("maxHP"));
+});
 
+}  // namespace
 }  // namespace realm

@@ -2,7 +2,6 @@
 
 #include "realm/Realm.h"
 #include "rules/Sacrifice.h"
-#include "rules/battle/Record.h"
 
 namespace realm {
 
@@ -12,7 +11,5 @@ struct SacrificeCircle {
   int32_t next = FIRST_NODE, bonus = 0, hoop = NO_HOOP;
   FIELDS(next, bonus, hoop)
 };
-
-void strengthen(Session& session, BattleFighter& pet);  // by what the circle gives
 
 }  // namespace realm

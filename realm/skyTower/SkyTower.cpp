@@ -74,9 +74,6 @@ const CampaignStage& stageOf(int floor) {
   const size_t at = (size_t(std::clamp(floor, 1, opSkyTowerMaxFloor)) - 1) * stages.size() / opSkyTowerMaxFloor;
   return std::next(stages.begin(), long(at))->second;
 }
-int experienceOf(int floor) { return 20 + floor * 8; }
-int splintersOf(int floor) { return floor % 5 ? 0 : 1 + floor / 10; }
-int keysOf(int floor) { return floor % TOWER_KEY_FLOORS ? 0 : 1; }
 
 const std::vector<TowerMilestone>& ownMilestones() {
   static const auto rows = tableRows<TowerMilestone>("SkyTower/firstPass.csv");
@@ -95,14 +92,15 @@ const Gated<C2G_DAILY_ENTER_FLOOR, C2G_DAILY_FIGHT, C2G_SKY_GET_ALL_PRIZE> GATE(
 const Stay IN_TOWER;
 
 void enterFloor(Session& session) {
-  const int floor = climbOf(session).record.nextFloor();
+  const G2C_DAILY_RECORD& climbed = climbOf(session).record;
+  const int floor = climbed.nextFloor();
   if (floor > opSkyTowerMaxFloor) return session.result(RESULT_TOWER_TOP);
   if (!isIn(session, IN_TOWER) && isTowerSwept(session.realm.localTime())) return session.result(RESULT_TOWER_SWEPT);
   if (!enterStay(session, IN_TOWER, TOWER_HALL)) return;
   lendLineup(session, BattleQueueType::DailySix);
   const CampaignStage& stage = stageOf(floor);
   std::vector<int32_t> prize{COINS};
-  if (splintersOf(floor)) prize.push_back(STAR_SPLINTERS);
+  if (towerLoot(climbed.currentFloor, floor).splinters) prize.push_back(STAR_SPLINTERS);
   session.send(G2C_DAILY_ENTER_FLOOR{.currentFloor = floor,
                                      .camLevel = stage.camLevel,
                                      .enemy = {stage.enemy.begin(), stage.enemy.end()},
@@ -145,7 +143,7 @@ void teach(Session& session, int experience, FightResult::CommonList& list) {
 }
 
 // Whoever leaps over a floor has passed it, too.
-void note(Session& session, const BattleRecord& record, int before, int floor, int seconds) {
+void note(Session& session, int before, int floor, int seconds) {
   TowerBook& shared = book(session);
   const PersonRecord hero = heroRecord(session);
   for (int passed = before + 1; passed <= floor; ++passed) {
@@ -155,7 +153,8 @@ void note(Session& session, const BattleRecord& record, int before, int floor, i
       awardAfterFight(session, prizesOf(milestone->prizes));
   }
   std::erase_if(shared.heroes, [&](const TowerPlayer& each) { return each.id == hero.roleId; });
-  shared.heroes.push_back({hero.roleId, hero.roleName, hero.body, record.left.power, floor, seconds});
+  const int power = session.part<Company>().strengthOf(session.part<Lineups>().of(BattleQueueType::DailySix).pets);
+  shared.heroes.push_back({hero.roleId, hero.roleName, hero.body, power, floor, seconds});
 }
 
 // The reward for the first victory that has come within his reach now; 0: none.
@@ -166,41 +165,45 @@ int boxBetween(int before, int floor) {
   return box == ownMilestones().end() ? 0 : box->layer;
 }
 
-// Midnight, a new start or a jump may have led him to another floor before the battle ended.
-FightResult settle(Session& session, const BattleRecord& record, int floor) {
+// Midnight, a new start or a jump may have led him to another floor before the battle ended. He stood on `from`, and
+// what the jump has paid already is not paid again.
+FightResult settle(Session& session, const BattleRecord& record, int from, int floor) {
   FightResult result;
   if (record.winner() != FIGHT_LEFT) return result;
   Climb& climb = climbOf(session);
+  from = std::max(from, climb.record.currentFloor);
+  const TowerLoot loot = towerLoot(from, floor);
   const int seconds = record.events.empty() ? 0 : record.events.back().time / 1000;
   if (climb.record.nextFloor() == floor) {
     climb.record.currentFloor = floor;
     climb.record.jumpFloor = std::clamp(opSkyTowerMaxFloor - floor, 1, seconds <= TOWER_LEAP_TIME ? TOWER_LEAP : 1);
   }
-  tell(session, Deed::Floor);
+  tell(session, Deed::Floor, std::max(floor - from, 0));
   const int before = climb.best;
   climb.best = std::max(before, floor);
-  if (floor > before) note(session, record, before, floor, seconds);
+  if (floor > before) note(session, before, floor, seconds);
   FightResult::CommonList& list = result.commonList;
-  list.funds = 200 * floor;
-  if (splintersOf(floor)) result.baoxiang = {STAR_SPLINTERS};
+  list.funds = loot.coins;
+  if (loot.splinters) result.baoxiang = {STAR_SPLINTERS};
   session.part<Bag>().earn(COINS, list.funds);
-  const int key = keysOf(floor) ? TOWER_KEY : 0, box = boxBetween(before, floor);
-  if (key) keep(session, {{key}});
+  const int key = loot.keys ? TOWER_KEY : 0, box = boxBetween(before, floor);
+  if (key) keep(session, {{key, loot.keys}});
   if (key || box) session.send(G2C_SKYTOWER_KEY{key, box});
-  teach(session, experienceOf(floor), list);
-  if (const int splinters = splintersOf(floor)) awardAfterFight(session, {{STAR_SPLINTERS, splinters}});
+  teach(session, loot.experience, list);
+  if (loot.splinters) awardAfterFight(session, {{STAR_SPLINTERS, loot.splinters}});
   afterFight(session).push_back([](Session& s) { s.send(climbOf(s).record); });
   return result;
 }
 
 void fight(Session& session) {
-  const int floor = climbOf(session).record.nextFloor();
+  const G2C_DAILY_RECORD climbed = climbOf(session).record;
+  const int floor = climbed.nextFloor();
   if (!isIn(session, IN_TOWER)) return;
   if (floor > opSkyTowerMaxFloor) return session.result(RESULT_TOWER_TOP);
   BattleRecord record = musterTeam(session, FIGHT_TYPE_DAILY, BattleQueueType::DailySix);
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
   musterEnemies(record, stageOf(floor));
-  beginFight(session, std::move(record), noting(&settle, floor));
+  beginFight(session, std::move(record), noting(&settle, climbed.currentFloor, floor));
 }
 const Answer FIGHT(+[](Session& session, const C2G_DAILY_FIGHT&) {
   if (!mayBegin(session)) return;
@@ -254,18 +257,13 @@ const Answer JUMP(+[](Session& session, const C2G_SKY_GET_ALL_PRIZE&) {
   Climb& climb = climbOf(session);
   if (session.part<Hero>().VIP_level < TOWER_FAST_JUMP_VIP) return;
   if (climb.record.currentFloor >= climb.best) return session.result(RESULT_TOWER_NO_JUMP);
-  Prize coins{COINS, 0}, splinters{STAR_SPLINTERS, 0}, keys{TOWER_KEY, 0};
+  const TowerLoot loot = towerLoot(climb.record.currentFloor, climb.best);
   FightResult::CommonList list;
-  for (int floor = climb.record.nextFloor(); floor <= climb.best; ++floor) {
-    coins.count += 200 * floor;
-    splinters.count += splintersOf(floor);
-    keys.count += keysOf(floor);
-    tell(session, Deed::Floor);
-    teach(session, experienceOf(floor), list);
-  }
+  teach(session, loot.experience, list);
+  tell(session, Deed::Floor, climb.best - climb.record.currentFloor);
   climb.record.currentFloor = climb.best;
   climb.record.jumpFloor = 1;
-  for (const Prize& prize : {coins, splinters, keys})
+  for (const Prize& prize : {Prize{COINS, loot.coins}, {STAR_SPLINTERS, loot.splinters}, {TOWER_KEY, loot.keys}})
     if (prize.count) award(session, {prize});
   sendPets(session);
   session.result(RESULT_TOWER_JUMPED, {std::to_string(climb.best)});
@@ -320,7 +318,7 @@ const Beat NEWS(+[](Session& session) {
   Told& told = session.kept<Told>();
   const G2C_DAILY_RECORD& record = climbOf(session).record;
   const bool isNewDay = session.realm.isNewDay(told.day);
-  if (std::exchange(told.resets, record.resets) != record.resets || isNewDay) session.send(record);
+  if (becomes(told.resets, record.resets) || isNewDay) session.send(record);
 });
 const Welcome GREET(+[](Session& session) { session.send(climbOf(session).record); });
 

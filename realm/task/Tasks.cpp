@@ -20,7 +20,9 @@ namespace {
 
 struct Quests {
   static constexpr auto NAME = "quests";
-  std::vector<int32_t> accepted, won, paid;  // the second: whose battle is won
+  std::vector<int32_t> accepted;
+  std::vector<int32_t> won;  // whose battle is won
+  std::vector<int32_t> paid;
   FIELDS(accepted, won, paid)
 };
 
@@ -50,6 +52,9 @@ std::optional<TaskTalk> talkOf(Session& session, const TaskConfig& task) {
     return TaskTalk{task.payer(), task.Id, done < task.needed() ? TASK_UNDER_WAY : TASK_DONE, done};
   }
   const bool open = session.part<Hero>().level >= task.level && isFuncOpen(session, task.function);
+  // Nobody asks for what the hero has just done: he is thanked at once.
+  if (open && !task.isMeeting() && !task.isFight() && doneOf(session, task) == task.target)
+    return TaskTalk{task.payer(), task.Id, TASK_DONE, task.target};
   return TaskTalk{task.npc, task.Id, open ? TASK_OFFERED : TASK_LATER};
 }
 

@@ -1,38 +1,24 @@
-#include "realm/team/Team.h"
-
 #include <algorithm>
 #include <map>
 #include <set>
 
 #include "game/net/Map.h"
 #include "realm/bonds/Marriages.h"
-#include "realm/fight/Fight.h"
 #include "realm/friend/Friends.h"
+#include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
-#include "realm/pet/Company.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
+#include "realm/team/Teams.h"
 #include "rules/Tables.h"
-#include "rules/battle/Muster.h"
 
 namespace realm {
 namespace {
 
-constexpr int64_t HERO = 0;  // of whoever asks for a team of his own
 constexpr int ABSENCE = 60;  // seconds; then the others go on without him
 
-struct Team {
-  std::vector<int64_t> members;  // the captain first
-  ConfigTeamStatus teamState = ConfigTeamStatus::None;
-  std::vector<int64_t> ready;
-  bool called = false;  // by the hero who leads it; other captains wait with all their people
-  FIELDS(members, teamState, ready, called)
-
-  bool isLedBy(int64_t id) const { return members.front() == id; }
-  bool isReady(int64_t id) const { return contains(ready, id); }
-};
 struct Teams {
   static constexpr auto NAME = "teams";
   std::vector<Team> teams;
@@ -56,65 +42,12 @@ std::vector<TeamActivity>& activities() {
 }
 const TeamActivity* activityOf(const Team& team) { return findBy(activities(), &TeamActivity::state, team.teamState); }
 
-std::vector<Team>& teams(Realm& realm) { return realm.common().part<Teams>().teams; }
-Team* teamOf(Realm& realm, int64_t hero) {
-  const auto team = std::ranges::find_if(teams(realm), [hero](const Team& t) { return contains(t.members, hero); });
-  return team == teams(realm).end() ? nullptr : &*team;
-}
-Team* own(Session& session) { return teamOf(session.realm, heroId(session)); }
-
-bool livesHere(int64_t id) { return isStranger(id) || people().contains(id); }  // nobody plays him
-
-// --- the pets that they bring
-
-// By place, as far as somebody stands there.
-std::vector<TeamPet> petsOf(Realm& realm, int64_t member, BattleQueueType queue) {
-  std::vector<TeamPet> pets(PET_COUNT);
-  const Person person = personOf(realm, member).value_or(Person());
-  const std::string account = accountOf(realm, member);
-  const auto lineup = account.empty() ? person.lineup : realm.account(account).part<Lineups>().chosenFor(queue).pets;
-  const int count = std::max(1, int(std::ranges::count_if(lineup, [](int pet) { return pet != 0; })));
-  for (size_t i = 0; i < std::min(lineup.size(), pets.size()); ++i) {
-    const PetRecord* pet = account.empty() ? nullptr : realm.account(account).part<Company>().find(lineup[i]);
-    if (pet) pets[i] = {member, pet->entry, pet->level, strengthOf(*pet)};
-    if (account.empty() && lineup[i]) pets[i] = {member, lineup[i], person.level, person.combateForce / count};
-  }
-  return pets;
-}
-
-// The first one's pets stand where he has placed them.
-std::vector<TeamPet> lineupOf(Realm& realm, int64_t first, const std::vector<int64_t>& mates, BattleQueueType queue) {
-  const size_t share = PET_COUNT / (mates.size() + 1);
-  std::vector<TeamPet> lineup = petsOf(realm, first, queue);
-  const auto limit = [&](std::vector<TeamPet>& pets) {
-    size_t brought = 0;
-    for (TeamPet& pet : pets)
-      if (pet.member && ++brought > share) pet = {};
-  };
-  limit(lineup);
-  for (const int64_t mate : mates) {
-    std::vector<TeamPet> pets = petsOf(realm, mate, queue);
-    limit(pets);
-    for (const TeamPet& pet : pets) {
-      const auto free = std::ranges::find(lineup, 0, &TeamPet::member);
-      if (pet.member && free != lineup.end()) *free = pet;
-    }
-  }
-  return lineup;
-}
-
-std::vector<int64_t> idsOfMates(Session& session) {
-  std::vector<int64_t> mates;
-  for (const Person& mate : matesOf(session)) mates.push_back(mate.roleId);
-  return mates;
-}
-
 // --- telling
 
 // When it is not as the client knows it. A team has a new level, face or lineup as soon as one of them has.
 void renewTeam(Session& session) {
   G2C_TEAM message;
-  if (const Team* team = own(session)) {
+  if (const Team* team = teamOf(session)) {
     const Hero& hero = session.part<Hero>();
     message.teamState = team->teamState;
     for (const int64_t id : team->members) {
@@ -128,12 +61,12 @@ void renewTeam(Session& session) {
       lendLineup(session, activity->queue);
       message.queue = activity->queue;
       message.skytowerFloor = activity->reached(session);
-      message.defence = lineupOf(session.realm, heroId(session), idsOfMates(session), activity->queue);
+      message.defence = teamLineup(session, activity->queue);
     }
   }
   engine::PacketWriter news;
   writeField(news, message);
-  if (std::exchange(session.kept<Marks>().told, news.body()) != news.body()) session.send(message);
+  if (becomes(session.kept<Marks>().told, news.body())) session.send(message);
 }
 void sendTeam(Session& session) {
   session.kept<Marks>().told.clear();
@@ -141,7 +74,7 @@ void sendTeam(Session& session) {
 }
 
 const HeroStatus IN_A_TEAM(+[](Session& session) {
-  return int(!own(session) ? 0 : leadsTeam(session) ? STATUS_TYPE_TEAM : STATUS_TYPE_TEAMMATE);
+  return int(!teamOf(session) ? 0 : leadsTeam(session) ? STATUS_TYPE_TEAM : STATUS_TYPE_TEAMMATE);
 });
 
 void greet(Session& session) {
@@ -167,12 +100,6 @@ void renew(Session& session) {
   greet(session);
   sendPeople(session);
 }
-void change(Session& session) {
-  if (Team* team = own(session)) team->ready.clear();
-  renew(session);
-  for (Session* player : othersOf(session)) renew(*player);
-}
-
 // --- who is in it
 
 const Gated<C2G_TEAM_INVITE, C2G_TEAM_JOIN> GATE(GuideFuncDefine::FIELD_FUNC_TEAM);
@@ -187,49 +114,40 @@ void askPlayer(Session& session, Session& other, std::set<int64_t>& asked, int t
   if (asked.insert(heroId(session)).second) other.send(Question{heroId(session), session.part<Hero>().name});
 }
 
-// Who lives here is in one team at a time, and does not wait for players who have gone.
-bool isTaken(Realm& realm, int64_t id) {
-  Team* team = teamOf(realm, id);
-  if (!team) return false;
-  const auto plays = [&](int64_t member) { return sessionOf(realm, member) != nullptr; };
-  return !livesHere(id) || std::ranges::any_of(team->members, plays) || !std::erase(team->members, id);
-}
-
 // Whoever leads a team already is asked for a place in it.
 bool mayApplyTo(Session& session, Session& other) {
-  return !own(session) && leadsTeam(other) && own(other)->members.size() < TEAM_SIZE;
+  return !teamOf(session) && leadsTeam(other) && teamOf(other)->members.size() < TEAM_SIZE;
 }
 
 // Those who live here come at once.
 const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   const int64_t id = message.id, self = heroId(session);
   const auto person = personOf(session.realm, id);
-  Team* team = own(session);
+  Team* team = teamOf(session);
   if (!person || id == self) return;
   if (isStranger(id)) return session.result(RESULT_TEAM_REFUSED, {person->roleName});
   if (team && !team->isLedBy(self)) return session.result(RESULT_TEAM_NOT_LEADER);
   Session* other = sessionOf(session.realm, id);
-  if (other && mayApplyTo(session, *other))
-    return askPlayer<G2C_TEAM_APPLIED>(session, *other, other->kept<Marks>().applied, RESULT_TEAM_APPLIED);
+  if (other && mayApplyTo(session, *other)) return askForPlace(session, *other);
   const bool taken = isTaken(session.realm, id) || (livesHere(id) && person->leads && team);
   if (!person->isOnline) return session.result(RESULT_TEAM_OFFLINE, {person->roleName});
   if (taken) return session.result(RESULT_TEAM_TAKEN, {person->roleName});
   if (team && team->members.size() >= TEAM_SIZE) return session.result(RESULT_TEAM_FULL);
   if (other) return askPlayer<G2C_TEAM_INVITED>(session, *other, other->kept<Marks>().invited, RESULT_TEAM_ASKED);
-  if (!team) team = &teams(session.realm).emplace_back(Team{.members = {self}});
+  if (!team) team = &teamsOf(session.realm).emplace_back(Team{.members = {self}});
   team->members.insert(person->leads ? team->members.begin() : team->members.end(), id);
-  change(session);
+  changeTeam(session);
   session.result(person->leads ? RESULT_TEAM_JOINED_OTHERS : RESULT_TEAM_JOINED, {person->roleName});
 });
 
 // False when either of them has found others between the question and its answer.
 bool unite(Session& captain, Session& member) {
   const int64_t id = heroId(captain);
-  Team* team = own(captain);
-  if (own(member) || (team && (!team->isLedBy(id) || team->members.size() >= TEAM_SIZE))) return false;
-  if (!team) team = &teams(captain.realm).emplace_back(Team{.members = {id}});
+  Team* team = teamOf(captain);
+  if (teamOf(member) || (team && (!team->isLedBy(id) || team->members.size() >= TEAM_SIZE))) return false;
+  if (!team) team = &teamsOf(captain.realm).emplace_back(Team{.members = {id}});
   team->members.push_back(heroId(member));
-  change(captain);
+  changeTeam(captain);
   captain.result(RESULT_TEAM_JOINED, {member.part<Hero>().name});
   member.result(RESULT_TEAM_JOINED_OTHERS, {captain.part<Hero>().name});
   return true;
@@ -247,11 +165,11 @@ const Answer ANSWER(+[](Session& session, const C2G_TEAM_ANSWER& message) {
 
 // Those who live here follow a hero, and go when the last one does.
 void leave(Realm& realm, int64_t hero) {
-  const auto team = std::ranges::find_if(teams(realm), [hero](const Team& t) { return contains(t.members, hero); });
+  const auto team = std::ranges::find_if(teamsOf(realm), [hero](const Team& t) { return contains(t.members, hero); });
   const bool led = team->isLedBy(hero);
   std::erase(team->members, hero);
   const auto next = std::ranges::find_if_not(team->members, &livesHere);
-  if (next == team->members.end()) return void(teams(realm).erase(team));
+  if (next == team->members.end()) return void(teamsOf(realm).erase(team));
   if (led) std::rotate(team->members.begin(), next, next + 1);
   team->ready.clear();
   team->called = false;
@@ -264,96 +182,19 @@ void leave(Realm& realm, int64_t hero) {
 }
 
 const Answer LEAVE(+[](Session& session, const C2G_TEAM_LEAVE&) {
-  if (!own(session)) return;
+  if (!teamOf(session)) return;
   leave(session.realm, heroId(session));
   renew(session);
   session.result(RESULT_TEAM_LEFT);
 });
 
-// --- teams that look for somebody
-
-// Others of about the hero's level, each day: captains, and behind them the one who is with them already, if anybody.
-std::vector<std::vector<Person>> teamsFor(Session& session, ConfigTeamStatus activity) {
-  constexpr int TEAMS = 5, NUMBERS = 900'000, TRIES = 400, ABOUT = 6, HIGHEST = 60;
-  const int level = std::min(session.part<Hero>().level, HIGHEST);
-  std::vector<std::vector<Person>> teams;
-  std::mt19937 dice(uint32_t(session.realm.today() * 10 + int(activity)));
-  for (int i = 0; i < TRIES && teams.size() < TEAMS; ++i) {
-    Person person = stranger(int(dice() % NUMBERS));
-    if (std::abs(person.level - level) > ABOUT) continue;
-    const bool joins = !teams.empty() && teams.back().size() == 1 && dice() % 2;
-    if (!joins) teams.emplace_back();
-    teams.back().push_back(std::move(person));
-  }
-  return teams;
-}
-
-// The player who leads a team that has room for the hero; nothing when it has other plans.
-Session* ledForOthers(Session& session, const Team& team, ConfigTeamStatus activity) {
-  const bool looks = team.teamState == activity && team.members.size() < TEAM_SIZE && !livesHere(team.members.front());
-  return looks && !contains(team.members, heroId(session)) ? sessionOf(session.realm, team.members.front()) : nullptr;
-}
-
-// The team that one of those captains has formed with other players; nothing while he waits for the first.
-Team* formedBy(Realm& realm, int64_t captain) { return isTaken(realm, captain) ? teamOf(realm, captain) : nullptr; }
-bool hasRoom(const Team& team, int64_t captain, ConfigTeamStatus activity) {
-  return team.isLedBy(captain) && team.teamState == activity && team.members.size() < TEAM_SIZE;
-}
-
-const Answer QUERY(+[](Session& session, const C2G_TEAM_ACTIVITY_QUERY& message) {
-  if (!findBy(activities(), &TeamActivity::state, message.activity)) return;
-  G2C_TEAM_ACTIVITY_LIST list{.activity = message.activity};
-  for (const Team& team : teams(session.realm))
-    if (const Session* captain = ledForOthers(session, team, message.activity)) {
-      const Person person = heroOf(session.realm, captain->name);
-      list.teams.push_back({person.roleId, person.roleName, person.body, person.level, person.combateForce,
-                            int32_t(team.members.size())});
-    }
-  for (const auto& team : teamsFor(session, message.activity)) {
-    const Person& captain = team.front();
-    const Team* formed = formedBy(session.realm, captain.roleId);
-    if (formed && !hasRoom(*formed, captain.roleId, message.activity)) continue;
-    list.teams.push_back({captain.roleId, captain.roleName, captain.body, captain.level, captain.combateForce,
-                          int32_t(formed ? formed->members.size() : team.size())});
-  }
-  session.send(list);
-});
-
-// Those who live here take everybody, another player is asked.
-const Answer JOIN(+[](Session& session, const C2G_TEAM_JOIN& message) {
-  if (own(session) || !findBy(activities(), &TeamActivity::state, message.activity)) return;
-  if (const Team* team = teamOf(session.realm, message.captain); team && !livesHere(message.captain)) {
-    Session* captain = ledForOthers(session, *team, message.activity);
-    return captain ? askPlayer<G2C_TEAM_APPLIED>(session, *captain, captain->kept<Marks>().applied, RESULT_TEAM_APPLIED)
-                   : session.result(RESULT_TEAM_TOO_LATE);
-  }
-  Team joined{.members = {heroId(session)}, .teamState = message.activity};
-  if (message.captain == HERO) {
-    teams(session.realm).push_back(std::move(joined));
-    return change(session);
-  }
-  for (const auto& team : teamsFor(session, message.activity)) {
-    if (team.front().roleId != message.captain) continue;
-    if (Team* formed = formedBy(session.realm, message.captain)) {
-      if (!hasRoom(*formed, message.captain, message.activity)) return session.result(RESULT_TEAM_TOO_LATE);
-      formed->members.push_back(heroId(session));
-    } else {
-      for (const Person& member : team)
-        if (!isTaken(session.realm, member.roleId)) joined.members.insert(joined.members.end() - 1, member.roleId);
-      teams(session.realm).push_back(std::move(joined));
-    }
-    change(session);
-    return session.result(RESULT_TEAM_JOINED_OTHERS, {team.front().roleName});
-  }
-});
-
 // --- what they do together
 
 const Answer STATUS(+[](Session& session, const C2G_TEAM_SET_STATUS& message) {
-  const bool isKnown = findBy(activities(), &TeamActivity::state, message.teamState);
+  const bool isKnown = isTeamActivity(message.teamState);
   if (!leadsTeam(session) || (message.teamState != ConfigTeamStatus::None && !isKnown)) return;
-  Team& team = *own(session);
-  if (std::exchange(team.teamState, message.teamState) != message.teamState) {
+  Team& team = *teamOf(session);
+  if (becomes(team.teamState, message.teamState)) {
     team.ready.clear();
     team.called = false;
   }
@@ -363,7 +204,7 @@ const Answer STATUS(+[](Session& session, const C2G_TEAM_SET_STATUS& message) {
 // Other players are asked to come.
 void call(Session& session, ConfigTeamStatus state) {
   constexpr int64_t A_MOMENT = 5;  // seconds
-  Team* team = leadsTeam(session) ? own(session) : nullptr;
+  Team* team = leadsTeam(session) ? teamOf(session) : nullptr;
   const TeamActivity* activity = team ? activityOf(*team) : nullptr;
   if (!activity || state != activity->state) return;
   if (!std::exchange(team->called, true)) tellAll(session);
@@ -381,7 +222,7 @@ const Answer NOTICE(+[](Session& session, const C2G_TEAM_MEMBER_NOTICE& message)
 });
 
 const Answer READY(+[](Session& session, const C2G_TEAM_QUEUE& message) {
-  Team* team = own(session);
+  Team* team = teamOf(session);
   if (!team) return;
   const int64_t self = heroId(session);
   if (message.op == ConfigTeamQueue::READY && !activityOf(*team)) return session.result(RESULT_TEAM_NO_PLAN);
@@ -411,7 +252,7 @@ bool missesSomebody(Session& session, Team& team) {
 // Whoever lives here and is called comes, one after the other. As a captain he begins when the hero is ready.
 const Beat LIVE(+[](Session& session) {
   constexpr int UNTIL_BEGIN = 2;  // seconds
-  Team* team = own(session);
+  Team* team = teamOf(session);
   if (!team || missesSomebody(session, *team)) return;
   Marks& marks = session.kept<Marks>();
   const int64_t self = heroId(session);
@@ -432,17 +273,45 @@ const Beat LIVE(+[](Session& session) {
 });
 
 const Welcome GREET([](Session& session) {
-  if (Team* team = own(session)) std::erase(team->ready, heroId(session));
+  if (Team* team = teamOf(session)) std::erase(team->ready, heroId(session));
   greet(session);
 });
 
 }  // namespace
 
+std::vector<Team>& teamsOf(Realm& realm) { return realm.common().part<Teams>().teams; }
+Team* teamOf(Realm& realm, int64_t hero) {
+  const auto team = std::ranges::find_if(teamsOf(realm), [hero](const Team& t) { return contains(t.members, hero); });
+  return team == teamsOf(realm).end() ? nullptr : &*team;
+}
+Team* teamOf(Session& session) { return teamOf(session.realm, heroId(session)); }
+
+bool livesHere(int64_t id) { return isStranger(id) || people().contains(id); }  // nobody plays him
+
+bool isTaken(Realm& realm, int64_t id) {
+  Team* team = teamOf(realm, id);
+  if (!team) return false;
+  const auto plays = [&](int64_t member) { return sessionOf(realm, member) != nullptr; };
+  return !livesHere(id) || std::ranges::any_of(team->members, plays) || !std::erase(team->members, id);
+}
+
+void changeTeam(Session& session) {
+  if (Team* team = teamOf(session)) team->ready.clear();
+  renew(session);
+  for (Session* player : othersOf(session)) renew(*player);
+}
+
+void askForPlace(Session& session, Session& captain) {
+  askPlayer<G2C_TEAM_APPLIED>(session, captain, captain.kept<Marks>().applied, RESULT_TEAM_APPLIED);
+}
+
+bool isTeamActivity(ConfigTeamStatus state) { return findBy(activities(), &TeamActivity::state, state); }
+
 RegisterTeamActivity::RegisterTeamActivity(TeamActivity activity) { activities().push_back(activity); }
 
 std::vector<Person> matesOf(Session& session) {
   std::vector<Person> mates;
-  if (const Team* team = own(session))
+  if (const Team* team = teamOf(session))
     for (const int64_t id : team->members)
       if (auto person = id == heroId(session) ? std::nullopt : personOf(session.realm, id))
         mates.push_back(std::move(*person));
@@ -450,27 +319,27 @@ std::vector<Person> matesOf(Session& session) {
 }
 
 bool isMate(Session& session, int64_t id) {
-  const Team* team = own(session);
+  const Team* team = teamOf(session);
   return team && id != heroId(session) && contains(team->members, id);
 }
 
 bool leadsTeam(Session& session) {
-  const Team* team = own(session);
+  const Team* team = teamOf(session);
   return team && team->isLedBy(heroId(session));
 }
 
 Session* captainOf(Session& session) {
-  const Team* team = own(session);
+  const Team* team = teamOf(session);
   return team && !team->isLedBy(heroId(session)) ? sessionOf(session.realm, team->members.front()) : nullptr;
 }
 
 ConfigTeamStatus teamState(Session& session) {
-  const Team* team = own(session);
+  const Team* team = teamOf(session);
   return team ? team->teamState : ConfigTeamStatus::None;
 }
 
 bool mayBegin(Session& session) {
-  const Team* team = own(session);
+  const Team* team = teamOf(session);
   if (!team) return true;
   if (!leadsTeam(session)) return session.result(RESULT_TEAM_NOT_CAPTAIN), false;
   for (const Person& mate : matesOf(session))
@@ -479,7 +348,7 @@ bool mayBegin(Session& session) {
 }
 
 void takeAlong(Session& session) {
-  Team* team = own(session);
+  Team* team = teamOf(session);
   const TeamActivity* activity = team ? activityOf(*team) : nullptr;
   if (!activity) return;
   for (Session* player : othersOf(session))
@@ -488,30 +357,6 @@ void takeAlong(Session& session) {
       activity->begin(*player);
       if (stayOf(*player) != stayOf(session)) session.result(RESULT_TEAM_STAYS, {player->part<Hero>().name});
     }
-}
-
-BattleRecord musterTeam(Session& session, opFightType type, BattleQueueType queue) {
-  BattleRecord record = musterHero(session, type, queue);
-  if (own(session)) bringMates(session.realm, record, idsOfMates(session), queue);
-  return record;
-}
-
-void bringMates(Realm& realm, BattleRecord& record, const std::vector<int64_t>& mates, BattleQueueType queue) {
-  const int64_t first = record.left.roleId;
-  const auto lineup = lineupOf(realm, first, mates, queue);
-  std::erase_if(record.fighters, [&](const BattleFighter& fighter) {
-    return fighter.type == OBJECT_TYPE_PET && (fighter.pos == 0 || lineup[size_t(fighter.pos - 1)].member != first);
-  });
-  record.left.assists.clear();
-  record.left.power = 0;
-  for (const TeamPet& pet : lineup) record.left.power += pet.combateForce;
-  for (const int64_t mate : mates) {
-    const BattleRecord his = musterPlayer(realm, mate, queue);
-    for (size_t i = 0; i < lineup.size(); ++i)
-      if (const auto* fighter = findBy(his.fighters, &BattleFighter::entry, lineup[i].entry);
-          fighter && lineup[i].member == mate)
-        place(record, FIGHT_LEFT, int(i) + 1, *fighter);
-  }
 }
 
 }  // namespace realm

@@ -1,6 +1,7 @@
 #include "realm/teamSkill/TeamSkill.h"
 
 #include "game/net/TeamSkill.h"
+#include "realm/fight/Gifts.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
@@ -17,6 +18,17 @@ struct TeamSkills {
 void sendLevels(Session& session) { session.send(G2C_TEAM_SKILLS{session.part<TeamSkills>().levels}); }
 const Welcome GREET(&sendLevels);
 
+const Gift GIFT(+[](Session& session, int, GearValues& gear) {
+  const auto worth = [&levels = session.part<TeamSkills>().levels](objectField skill) {
+    return teamSkillWorth(skill, levels.at(size_t(skill - PLAYER_FIELD_WEAPON_LEVEL)));
+  };
+  gear.add(ATTACK, worth(PLAYER_FIELD_WEAPON_LEVEL));
+  gear.add(DEFENCE, worth(PLAYER_FIELD_CLOTH_LEVEL) + worth(PLAYER_FIELD_CAP_LEVEL));
+  gear.raise(SPEED, worth(PLAYER_FIELD_SHOES_LEVEL));
+  gear.add(CRITICAL_DAMAGE, worth(PLAYER_FIELD_NECK_LEVEL));
+  gear.add(CRITICAL_HITS, worth(PLAYER_FIELD_BELT_LEVEL));
+});
+
 }  // namespace
 
 bool raiseTeamSkill(Session& session, int field) {
@@ -27,15 +39,6 @@ bool raiseTeamSkill(Session& session, int field) {
   sendLevels(session);
   session.send(G2C_TEAM_SKILL{field, level});
   return true;
-}
-
-void addTeamSkills(Session& session, GearValues& gear) {
-  const auto& levels = session.part<TeamSkills>().levels;
-  const auto of = [&](objectField field) { return levels[size_t(field - PLAYER_FIELD_WEAPON_LEVEL)]; };
-  gear.attack += 2 * of(PLAYER_FIELD_WEAPON_LEVEL);
-  gear.defence += teamSkillSteps(of(PLAYER_FIELD_CLOTH_LEVEL)) + teamSkillSteps(of(PLAYER_FIELD_CAP_LEVEL));
-  gear.speed += of(PLAYER_FIELD_SHOES_LEVEL) / 10;
-  gear.luck += of(PLAYER_FIELD_NECK_LEVEL) / 2 + of(PLAYER_FIELD_BELT_LEVEL) / 10;  // heavier and more frequent hits
 }
 
 }  // namespace realm

@@ -1,4 +1,6 @@
-// The heroes in the war of the alliances: they take flags, use what helps, and are champions of their sides.
+// The heroes in the war of the alliances: they take flags, and use what helps.
+
+#include "realm/unionWar/Allies.h"
 
 #include <algorithm>
 
@@ -11,14 +13,13 @@
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
-#include "realm/unionWar/UnionWar.h"
 
 namespace realm {
 namespace {
 
 using op = opUnionConfig;
-constexpr int NEWS_EVERY = 5, ENTER_AGAIN = 30, SHORT_REST = 20, PRAISE_COINS = 5000;  // the first three: seconds
-constexpr int SHOWN = 4;                                                               // of each side, on the map
+constexpr int NEWS_EVERY = 5, ENTER_AGAIN = 30, SHORT_REST = 20;  // seconds
+constexpr int SHOWN = 4;                                          // of each side, on the map
 constexpr int FLAG_ART = 941, GUARDED_FLAG_ART = 942;
 constexpr int SUPPLIES[] = {90031, 90034, op::revival};  // for whoever comes to a war
 
@@ -44,22 +45,6 @@ struct Here {
 void goHome(Session& session);
 const Stay AT_WAR{.left = &goHome};
 
-UnionWar& warOf(Session& session, bool global) {
-  UnionWars& wars = session.realm.common().part<UnionWars>();
-  wars.home.live(session.realm);  // who goes abroad is decided there
-  if (global) wars.abroad.live(session.realm);
-  return global ? wars.abroad : wars.home;
-}
-
-UnionSide* sideOf(Session& session, bool global) {
-  const Legion* legion = legionOf(session);
-  return legion ? warOf(session, global).sideOf(legion->Id) : nullptr;
-}
-UnionSide* enemyOf(Session& session, bool global) {
-  const UnionSide* own = sideOf(session, global);
-  return own ? warOf(session, global).opponentOf(*own) : nullptr;
-}
-
 engine::Value& record(Session& session, const char* name) { return session.part<Hero>().saveRecord.names()[name]; }
 bool rests(Session& session) { return record(session, op::wait).whole() > session.realm.now(); }
 
@@ -72,18 +57,12 @@ bool has(Session& session, std::string_view buff) { return buffOf(session) && bu
 std::vector<int32_t>& usedOf(Session& session, const UnionWar& war) {
   UnionSoldier& own = session.part<UnionSoldier>();
   const int64_t round = war.start + war.state(session.realm).round;
-  if (std::exchange(own.round, round) != round) own.used.clear();
+  if (becomes(own.round, round)) own.used.clear();
   own.used.resize(unionWarItems().size());
   return own.used;
 }
 
 // --- what he is told
-
-std::vector<UnionBanner> bannersOf(const std::vector<int32_t>& ids) {
-  std::vector<UnionBanner> banners;
-  for (const int32_t id : ids) banners.push_back({id, legions().at(id).icon, legions().at(id).name});
-  return banners;
-}
 
 // The others name their champions as soon as somebody asks.
 std::vector<UnionChampion> championsOf(Session& session, UnionWar& war, UnionSide& side) {
@@ -95,54 +74,25 @@ std::vector<UnionChampion> championsOf(Session& session, UnionWar& war, UnionSid
   return champions;
 }
 
-void sendWar(Session& session, bool global, bool opens = false) {
-  UnionWar& war = warOf(session, global);
-  const Here& own = session.kept<Here>();
-  G2C_UNION_WAR message{.global = global, .opens = opens, .state = war.state(session.realm)};
-  message.inside = isIn(session, AT_WAR) && own.global == global;
-  if (UnionSide* side = sideOf(session, global)) {
-    message.myUnion = bannersOf(side->legions);
-    message.myUnionScore = war.scoreOf(session.realm, *side);
-    message.champions = championsOf(session, war, *side);
-    const bool chosen =
-        message.state.stage == op::STAGE_TWO_PREPARE && findBy(message.champions, &UnionChampion::id, heroId(session));
-    if (!std::exchange(session.kept<Here>().champion[global], chosen) && chosen) session.result(RESULT_UNION_CHAMPION);
-    const auto scores = war.scoresOf(session.realm, *side);
-    if (const WarScore* self = findBy(scores, &WarScore::id, heroId(session))) message.myScore = self->score;
-    if (const UnionSide* enemy = war.opponentOf(*side)) {
-      message.enemyUnion = bannersOf(enemy->legions);
-      message.enemyUnionScore = war.scoreOf(session.realm, *enemy);
-      if (message.state.stage == op::STAGE_TWO_END) message.enemies = enemy->champions;
-    }
-  }
-  message.room = own.room;
-  if (const UnionWarItemConfig* buff = buffOf(session)) {
-    message.buff = buff->Id;
-    message.buffEnd = own.buffEnd;
-  }
-  if (global) message.used = usedOf(session, war);
-  session.send(message);
-}
-
 void goHome(Session& session) {
   Here& own = session.kept<Here>();
   own.buffEnd = 0;
   record(session, op::enterTime) = session.realm.now() + ENTER_AGAIN;
   sendHero(session);
-  sendWar(session, own.global);
+  sendUnionWar(session, own.global);
 }
 
 // --- the battlefield
 
 void earn(Session& session, int points) {
-  warOf(session, session.kept<Here>().global).fighter(session.realm, session.name).score.score += points;
+  unionWarOf(session, session.kept<Here>().global).fighter(session.realm, session.name).score.score += points;
 }
 
 // What it brought; 0: somebody was quicker.
 int take(Session& session, int64_t flag) {
   const Here& own = session.kept<Here>();
-  const UnionSide* side = sideOf(session, own.global);
-  if (!side || !warOf(session, own.global).takeFlag(session.realm, *side, own.room, flag)) return 0;
+  const UnionSide* side = unionSideOf(session, own.global);
+  if (!side || !unionWarOf(session, own.global).takeFlag(session.realm, *side, own.room, flag)) return 0;
   const int points = UnionWar::isGuarded(flag) ? op::fightFlag : op::flag;
   earn(session, points);
   return points;
@@ -156,13 +106,13 @@ void takeAtOnce(Session& session, int64_t flag) {
   const auto& tools = unionWarItems();
   if (!UnionWar::isGuarded(flag) && !session.kept<Here>().global)
     award(session, {{tools[session.realm.random() % tools.size()].item, 1}});
-  sendWar(session, session.kept<Here>().global);
+  sendUnionWar(session, session.kept<Here>().global);
   sendPeople(session);
 }
 
 FightResult settle(Session& session, const BattleRecord& fought, int64_t flag) {
   const Here& own = session.kept<Here>();
-  Battlefield& field = warOf(session, own.global).field;
+  Battlefield& field = unionWarOf(session, own.global).field;
   int points = 0;
   const bool inside = isIn(session, AT_WAR);
   if (inside && fought.winner() == FIGHT_LEFT) {
@@ -175,7 +125,7 @@ FightResult settle(Session& session, const BattleRecord& fought, int64_t flag) {
     field.fall(session.realm, heroId(session), rest);
   }
   afterFight(session).push_back([](Session& player) {
-    sendWar(player, player.kept<Here>().global);
+    sendUnionWar(player, player.kept<Here>().global);
     sendPeople(player);
   });
   return leagueResult(fought, points, 0);
@@ -196,7 +146,7 @@ void strengthen(Session& session, BattleRecord& record, fightSide side = FIGHT_L
 // Whom he finds in his part of the map.
 Battlefield::Side partOf(Session& session, const UnionSide& side) {
   const Here& own = session.kept<Here>();
-  Battlefield::Side part{.warriors = warOf(session, own.global).warriors(side)};
+  Battlefield::Side part{.warriors = unionWarOf(session, own.global).warriors(side)};
   part.warriors.resize(std::min(part.warriors.size(), size_t(SHOWN)));
   for (Session* player : session.realm.players) {
     const Here& his = player->kept<Here>();
@@ -208,8 +158,8 @@ Battlefield::Side partOf(Session& session, const UnionSide& side) {
 
 void meet(Session& session, int64_t id) {
   const Here& own = session.kept<Here>();
-  const UnionSide *side = sideOf(session, own.global), *enemy = enemyOf(session, own.global);
-  UnionWar& war = warOf(session, own.global);
+  const UnionSide *side = unionSideOf(session, own.global), *enemy = unionEnemyOf(session, own.global);
+  UnionWar& war = unionWarOf(session, own.global);
   const UnionWarState state = war.state(session.realm);
   if (!enemy || isFighting(session) || state.stage != op::STAGE_ONE) return;
   if (rests(session)) return session.result(RESULT_UNION_DOWN);
@@ -229,9 +179,9 @@ const MapLife LIFE(
     op::map,
     [](Session& session, std::vector<MapPerson>& there) {
       const Here& own = session.kept<Here>();
-      const UnionSide *side = sideOf(session, own.global), *enemy = enemyOf(session, own.global);
+      const UnionSide *side = unionSideOf(session, own.global), *enemy = unionEnemyOf(session, own.global);
       if (!enemy) return;
-      const UnionWar& war = warOf(session, own.global);
+      const UnionWar& war = unionWarOf(session, own.global);
       war.field.show(session, partOf(session, *side), false, there);
       war.field.show(session, partOf(session, *enemy), true, there);
       for (const int64_t flag : war.flagsIn(session.realm, *side, own.room)) {
@@ -247,10 +197,10 @@ const MapLife LIFE(
     &meet);
 
 void enter(Session& session, bool global) {
-  const UnionWar& war = warOf(session, global);
-  const UnionSide* side = sideOf(session, global);
+  const UnionWar& war = unionWarOf(session, global);
+  const UnionSide* side = unionSideOf(session, global);
   if (!side) return session.result(RESULT_UNION_OUT);
-  if (war.state(session.realm).stage != op::STAGE_ONE || !enemyOf(session, global) ||
+  if (war.state(session.realm).stage != op::STAGE_ONE || !unionEnemyOf(session, global) ||
       record(session, op::enterTime).whole() > session.realm.now())
     return session.result(RESULT_UNION_CLOSED);
   if (!enterStay(session, AT_WAR, op::map)) return;
@@ -261,9 +211,9 @@ void enter(Session& session, bool global) {
     if (war.flagsIn(session.realm, *side, room).size() > war.flagsIn(session.realm, *side, own.room).size())
       own.room = room;
   renewPeople(session);
-  if (!global && std::exchange(session.part<UnionSoldier>().supplied, war.start) != war.start)
+  if (!global && becomes(session.part<UnionSoldier>().supplied, war.start))
     for (const int item : SUPPLIES) gain(session, item, 1);
-  sendWar(session, global);
+  sendUnionWar(session, global);
 }
 
 // --- what helps there
@@ -276,7 +226,7 @@ void useItem(Session& session, int item) {
   if (ready.whole() > session.realm.now()) return session.result(RESULT_UNION_COOLING);
   if (item == op::revival && !rests(session)) return session.result(RESULT_UNION_TOO_LATE);
   if (own.global) {
-    int32_t& used = usedOf(session, warOf(session, true))[size_t(tool - unionWarItems().data())];
+    int32_t& used = usedOf(session, unionWarOf(session, true))[size_t(tool - unionWarItems().data())];
     if (tool->useCount && used >= tool->useCount) return session.result(RESULT_UNION_USED_UP);
     ++used;
   } else if (!takeOf(session, item, 1)) {
@@ -285,7 +235,7 @@ void useItem(Session& session, int item) {
   ready = session.realm.now() + tool->cdTime;
   if (item == op::revival) {
     record(session, op::wait) = 0;
-    warOf(session, own.global).field.rise(heroId(session));
+    unionWarOf(session, own.global).field.rise(heroId(session));
   }
   if (tool->seconds) {
     own.buff = tool;
@@ -293,132 +243,12 @@ void useItem(Session& session, int item) {
   }
   session.result(RESULT_UNION_ITEM, {std::to_string(item)});
   sendHero(session);
-  sendWar(session, own.global);
+  sendUnionWar(session, own.global);
 }
 const ItemAction TOOL("unionTool", [](Session& session, const ItemTemplate& item, int64_t, int) {
   if (session.kept<Here>().global) return session.result(RESULT_UNION_AT_WAR);
   useItem(session, item.entry);
 });
-
-// --- the champions
-
-UnionChampion* himself(Session& session, bool global) {
-  UnionSide* side = sideOf(session, global);
-  return side ? findBy(side->champions, &UnionChampion::id, heroId(session)) : nullptr;
-}
-bool prepares(Session& session, bool global) {
-  return warOf(session, global).state(session.realm).stage == op::STAGE_TWO_PREPARE;
-}
-
-void setMember(Session& session, const C2G_UNION_WAR& message) {
-  UnionSide* side = sideOf(session, message.global);
-  const int pos = message.value;
-  if (!side || !isLeader(session) || pos < 1 || pos > op::places) return;
-  if (!prepares(session, message.global)) return session.result(RESULT_UNION_TOO_LATE);
-  const auto members = membersOf(session, *legionOf(session));
-  const LegionMember* member = findBy(members, &LegionMember::roleId, message.id);
-  if (member && member->isOnline && !findBy(side->champions, &UnionChampion::pos, pos) &&
-      !findBy(side->champions, &UnionChampion::id, message.id))
-    side->champions.push_back({pos, member->roleId, member->roleName, member->body, member->level});
-  if (Session* chosen = sessionOf(session.realm, message.id); chosen && chosen != &session)
-    sendWar(*chosen, message.global);
-  sendWar(session, message.global);
-}
-
-void setStatus(Session& session, bool global, bool ready) {
-  UnionChampion* self = himself(session, global);
-  if (!self || !prepares(session, global))
-    session.result(RESULT_UNION_TOO_LATE);
-  else
-    self->status = ready;
-  sendWar(session, global);
-}
-
-void decline(Session& session, bool global) {
-  if (!himself(session, global) || !prepares(session, global)) return;
-  UnionSide& side = *sideOf(session, global);
-  side.declined.push_back(heroId(session));
-  std::erase_if(side.champions, [&](const UnionChampion& champion) { return champion.id == heroId(session); });
-  sendWar(session, global);
-}
-
-bool waitsInLobby(Session& session, bool global) { return session.kept<Here>().lobby[global] && !stayOf(session); }
-
-FightResult settleDuel(Session& session, const BattleRecord& fought, bool global) {
-  UnionChampion* self = himself(session, global);
-  UnionSide* enemy = enemyOf(session, global);
-  UnionChampion* other = self && enemy ? findBy(enemy->champions, &UnionChampion::pos, self->pos) : nullptr;
-  if (other && other->id == fought.right.roleId && !self->score && !other->score)
-    (fought.winner() == FIGHT_LEFT ? self : other)->score = op::champion;
-  afterFight(session).push_back([global](Session& player) { sendWar(player, global); });
-  return leagueResult(fought, op::champion, 0);
-}
-
-// A champion who waits in the lobby fights himself; two who both do watch one battle.
-void fight(Session& session, bool global) {
-  Realm& realm = session.realm;
-  UnionChampion* self = himself(session, global);
-  UnionSide* enemy = enemyOf(session, global);
-  if (!self || self->status != 1 || self->score || !enemy || isFighting(session)) return;
-  UnionWar& war = warOf(session, global);
-  war.nameChampions(realm, *enemy, true);
-  const UnionChampion* other = findBy(enemy->champions, &UnionChampion::pos, self->pos);
-  if (!other || other->score || !war.isReady(realm, *other)) return;
-  BattleRecord battle = musterPlayer(realm, self->id, BattleQueueType::Champion);
-  if (!battle.left.power) return;
-  oppose(battle, musterPlayer(realm, other->id, BattleQueueType::Champion));
-  battle.type = FIGHT_TYPE_LEAGUE;
-  Session* rival = sessionOf(realm, other->id);
-  if (rival && !waitsInLobby(*rival, global)) rival = nullptr;
-  beginFight(session, rival, std::move(battle), noting(&settleDuel, global), war.state(realm).next);
-}
-
-// --- across servers
-
-void sendGame(Session& session) {
-  const UnionWar& home = warOf(session, false);
-  const UnionWar& war = warOf(session, true);
-  const UnionWarState state = war.state(session.realm);
-  const UnionWarPlan& plan = UnionWarPlan::of(false);
-  session.send(G2C_UNION_WAR_GAME{
-      .activityStage = state.round ? 6 - state.round : 0,
-      .normalTime = home.start + plan.until(op::STAGE_TWO_END),
-      .superTime = war.start,
-      .praise = war.champion && !contains(war.praised, session.name),
-  });
-}
-
-void sendTree(Session& session) {
-  G2C_UNION_WAR_TREE tree;
-  for (const Bracket::Place& place : warOf(session, true).tree.places) {
-    if (!place.id) continue;
-    std::vector<int32_t> ids;
-    for (const Legion* legion : alliances().at(int(place.id))) ids.push_back(legion->Id);
-    tree.places.push_back({place.deep, place.index, serverName(legions().at(ids.front()).server), bannersOf(ids)});
-  }
-  session.send(tree);
-}
-
-void sendWinner(Session& session) {
-  G2C_UNION_WAR_WINNER winner;
-  if (const int alliance = warOf(session, true).champion)
-    for (const Legion* legion : alliances().at(alliance)) {
-      const LegionMember leader = membersOf(session.realm, *legion).front();
-      winner.legions.push_back({legion->name, leader.body, leader.roleName});
-    }
-  session.send(winner);
-}
-
-void praise(Session& session) {
-  UnionWar& war = warOf(session, true);
-  if (!war.champion) return;
-  if (contains(war.praised, session.name)) return session.result(RESULT_UNION_HAS_PRAISED);
-  war.praised.push_back(session.name);
-  session.part<Bag>().earn(COINS, PRAISE_COINS);
-  session.result(RESULT_UNION_PRAISED, {std::to_string(PRAISE_COINS)});
-  sendHero(session);
-  sendGame(session);
-}
 
 // --- what the client asks for
 
@@ -427,7 +257,7 @@ void apply(Session& session) {
   if (!legion) return session.result(RESULT_UNION_NO_LEGION);
   if (!isLeader(session))
     return session.result(RESULT_UNION_NOT_LEADER, {membersOf(session, *legion).front().roleName});
-  UnionWar& war = warOf(session, false);
+  UnionWar& war = unionWarOf(session, false);
   if (war.state(session.realm).stage != op::STAGE_APPLY_BEGIN) return session.result(RESULT_UNION_TOO_LATE);
   const bool known = war.comes(session.realm, legion->Id);
   war.signUp(legion->Id);
@@ -435,11 +265,11 @@ void apply(Session& session) {
 }
 
 int refusal(Session& session, bool global) {
-  const bool waits = warOf(session, global).state(session.realm).stage == op::STAGE_APPLY_BEGIN;
-  return !legionOf(session)         ? RESULT_UNION_NO_LEGION
-         : waits                    ? global ? RESULT_UNION_CLOSED : RESULT_UNION_EARLY
-         : !sideOf(session, global) ? global ? RESULT_UNION_AWAY : RESULT_UNION_OUT
-                                    : 0;
+  const bool waits = unionWarOf(session, global).state(session.realm).stage == op::STAGE_APPLY_BEGIN;
+  return !legionOf(session)              ? RESULT_UNION_NO_LEGION
+         : waits                         ? global ? RESULT_UNION_CLOSED : RESULT_UNION_EARLY
+         : !unionSideOf(session, global) ? global ? RESULT_UNION_AWAY : RESULT_UNION_OUT
+                                         : 0;
 }
 
 void lobby(Session& session, bool global) {
@@ -447,29 +277,7 @@ void lobby(Session& session, bool global) {
   session.kept<Here>().lobby[global] = !why;
   if (why) return session.result(why);
   lendLineup(session, BattleQueueType::Champion);
-  sendWar(session, global, true);
-}
-
-void sendFlags(Session& session, bool global) {
-  G2C_UNION_WAR_FLAGS flags{.global = global};
-  if (const UnionSide* side = sideOf(session, global))
-    for (int room = 1; room <= op::rooms; ++room) {
-      const auto standing = warOf(session, global).flagsIn(session.realm, *side, room);
-      const auto guarded = int32_t(std::ranges::count_if(standing, &UnionWar::isGuarded));
-      flags.flags.push_back({room, int32_t(standing.size()) - guarded, guarded});
-    }
-  session.send(flags);
-}
-
-void sendScores(Session& session, bool global, bool both, int tab) {
-  const UnionWar& war = warOf(session, global);
-  const UnionSide *side = sideOf(session, global), *enemy = enemyOf(session, global);
-  G2C_UNION_WAR_SCORES scores{.global = global, .both = both, .tab = tab};
-  if (side) scores.myTotalScore = war.scoreOf(session.realm, *side);
-  if (enemy) scores.enemyTotalScore = war.scoreOf(session.realm, *enemy);
-  const UnionSide* shown = both && tab == 2 ? enemy : side;
-  if (shown) scores.list = war.scoresOf(session.realm, *shown, !both && tab == 1 ? legionOf(session)->Id : 0);
-  session.send(scores);
+  sendUnionWar(session, global, true);
 }
 
 const Answer ASK(+[](Session& session, const C2G_UNION_WAR& message) {
@@ -478,7 +286,7 @@ const Answer ASK(+[](Session& session, const C2G_UNION_WAR& message) {
   own.watches[global] = true;
   switch (message.ask) {
     using enum UnionWarAsk;
-    case Status: return sendWar(session, global);
+    case Status: return sendUnionWar(session, global);
     case Apply: return apply(session);
     case Lobby: return lobby(session, global);
     case Stop: own.lobby[global] = false; return;
@@ -506,22 +314,77 @@ const Answer ASK(+[](Session& session, const C2G_UNION_WAR& message) {
 const Beat LIVE(+[](Session& session) {
   Here& own = session.kept<Here>();
   for (const bool global : {false, true}) {
-    const UnionWarState state = warOf(session, global).state(session.realm);
+    const UnionWarState state = unionWarOf(session, global).state(session.realm);
     const bool here = isIn(session, AT_WAR) && own.global == global, news = session.realm.now() % NEWS_EVERY == 0;
-    const bool changed = std::exchange(own.told[global], state) != state;
-    if (here && (state.stage != op::STAGE_ONE || !sideOf(session, global))) leaveStay(session, AT_WAR);
+    const bool changed = becomes(own.told[global], state);
+    if (here && (state.stage != op::STAGE_ONE || !unionSideOf(session, global))) leaveStay(session, AT_WAR);
     const bool calls = changed && (state.stage == op::STAGE_ONE || state.stage == op::STAGE_TWO_PREPARE) &&
-                       sideOf(session, global);  // whoever may come, or be a champion
-    if (calls || (own.watches[global] && (changed || (news && (here || own.lobby[global]))))) sendWar(session, global);
+                       unionSideOf(session, global);  // whoever may come, or be a champion
+    if (calls || (own.watches[global] && (changed || (news && (here || own.lobby[global])))))
+      sendUnionWar(session, global);
     if (global && changed && own.watches[global]) sendGame(session);
-    if (changed && own.lobby[global] && !sideOf(session, global)) {
+    if (changed && own.lobby[global] && !unionSideOf(session, global)) {
       own.lobby[global] = false;
       session.result(RESULT_UNION_BEATEN);
     }
     if (here && news) renewPeople(session);
-    if (waitsInLobby(session, global) && state.stage == op::STAGE_TWO) fight(session, global);
+    if (waitsInLobby(session, global) && state.stage == op::STAGE_TWO) fightAsChampion(session, global);
   }
 });
 
 }  // namespace
+
+UnionWar& unionWarOf(Session& session, bool global) {
+  UnionWars& wars = session.realm.common().part<UnionWars>();
+  wars.home.live(session.realm);  // who goes abroad is decided there
+  if (global) wars.abroad.live(session.realm);
+  return global ? wars.abroad : wars.home;
+}
+
+UnionSide* unionSideOf(Session& session, bool global) {
+  const Legion* legion = legionOf(session);
+  return legion ? unionWarOf(session, global).sideOf(legion->Id) : nullptr;
+}
+UnionSide* unionEnemyOf(Session& session, bool global) {
+  const UnionSide* own = unionSideOf(session, global);
+  return own ? unionWarOf(session, global).opponentOf(*own) : nullptr;
+}
+
+std::vector<UnionBanner> bannersOf(const std::vector<int32_t>& ids) {
+  std::vector<UnionBanner> banners;
+  for (const int32_t id : ids) banners.push_back({id, legions().at(id).icon, legions().at(id).name});
+  return banners;
+}
+
+void sendUnionWar(Session& session, bool global, bool opens) {
+  UnionWar& war = unionWarOf(session, global);
+  const Here& own = session.kept<Here>();
+  G2C_UNION_WAR message{.global = global, .opens = opens, .state = war.state(session.realm)};
+  message.inside = isIn(session, AT_WAR) && own.global == global;
+  if (UnionSide* side = unionSideOf(session, global)) {
+    message.myUnion = bannersOf(side->legions);
+    message.myUnionScore = war.scoreOf(session.realm, *side);
+    message.champions = championsOf(session, war, *side);
+    const bool chosen =
+        message.state.stage == op::STAGE_TWO_PREPARE && findBy(message.champions, &UnionChampion::id, heroId(session));
+    if (!std::exchange(session.kept<Here>().champion[global], chosen) && chosen) session.result(RESULT_UNION_CHAMPION);
+    const auto scores = war.scoresOf(session.realm, *side);
+    if (const WarScore* self = findBy(scores, &WarScore::id, heroId(session))) message.myScore = self->score;
+    if (const UnionSide* enemy = war.opponentOf(*side)) {
+      message.enemyUnion = bannersOf(enemy->legions);
+      message.enemyUnionScore = war.scoreOf(session.realm, *enemy);
+      if (message.state.stage == op::STAGE_TWO_END) message.enemies = enemy->champions;
+    }
+  }
+  message.room = own.room;
+  if (const UnionWarItemConfig* buff = buffOf(session)) {
+    message.buff = buff->Id;
+    message.buffEnd = own.buffEnd;
+  }
+  if (global) message.used = usedOf(session, war);
+  session.send(message);
+}
+
+bool waitsInLobby(Session& session, bool global) { return session.kept<Here>().lobby[global] && !stayOf(session); }
+
 }  // namespace realm

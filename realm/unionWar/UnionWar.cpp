@@ -14,7 +14,8 @@ namespace realm {
 namespace {
 
 using op = opUnionConfig;
-constexpr int WARRIORS = 18, FIRST_ALLIANCE = 1, GUEST = 101;  // the first: of a side, heroes aside
+constexpr int WARRIORS = 18;  // of a side, heroes aside
+constexpr int FIRST_ALLIANCE = 1, GUEST = 101;
 
 // New flags are raised every five minutes, and the others take some of them.
 constexpr int64_t FLAGS = 800'000, WAVE = 300;
@@ -47,7 +48,7 @@ void UnionWar::live(Realm& realm) {
     sides.clear();
     start = weeklyStart(realm, plan.day, plan.minute, plan.length());
   };
-  if (!start || start - realm.now() > WEEK) prepareNext();  // the second: the clock was put back
+  if (!start || start - realm.now() > WEEK) prepareNext();  // or the clock was put back
   const auto timeOf = [&](int step) {
     return start + step / 2 * plan.round() + (step % 2 ? plan.until(op::STAGE_TWO_END) : 0);
   };
@@ -201,7 +202,7 @@ int UnionWar::scoreOf(const Realm& realm, const UnionSide& side) const {
 UnionWar::Fighter& UnionWar::fighter(Realm& realm, const std::string& account) {
   const Person hero = heroOf(realm, account);
   if (Fighter* known = findBy(fighters, &Fighter::account, account)) {
-    if (std::exchange(known->legion, hero.faction) != hero.faction) known->score.score = 0;  // the points stay behind
+    if (becomes(known->legion, hero.faction)) known->score.score = 0;  // the points stay behind
     return *known;
   }
   return fighters.emplace_back(Fighter{realm::scoreOf(hero, 0), account, hero.faction});

@@ -8,7 +8,8 @@
 namespace realm {
 
 struct UnionSide {
-  int32_t alliance = 0, opponent = 0;  // the second: 0 for none
+  int32_t alliance = 0;
+  int32_t opponent = 0;  // 0 for none
   std::vector<int32_t> legions;
   std::vector<UnionChampion> champions;
   std::vector<int64_t> declined;  // who do not want to be one

@@ -9,6 +9,7 @@
 #include "realm/fight/League.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
+#include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
 #include "realm/people/Strangers.h"
@@ -26,10 +27,15 @@ constexpr WarfareKind KINDS[] = {WARFARE_SOLO, WARFARE_TEAM, WARFARE_GLOBAL};
 struct Watch {
   explicit Watch(Session&) {}
   struct {
-    bool watches = false, inside = false;  // has looked at it; waits for his matches
+    bool watches = false;  // he has looked at it
     WarfareState told;
   } of[WARFARE_KINDS];
 };
+
+// Who waits for his matches cannot be elsewhere when they begin.
+template <WarfareKind KIND>
+void tellLeft(Session& session);
+const Stay WAITS[]{{&tellLeft<WARFARE_SOLO>, true}, {&tellLeft<WARFARE_TEAM>, true}, {&tellLeft<WARFARE_GLOBAL>, true}};
 
 int64_t sideOf(Session& session, WarfareKind kind) {  // 0: he takes no part
   const auto* entry = tournamentOf(session.realm, kind).entryOf(heroId(session));
@@ -74,6 +80,11 @@ void sendDetail(Session& session, WarfareKind kind) {
                                 .isInvited = side || tournamentOf(session.realm, WARFARE_SOLO).hadHero(heroId(session)),
                                 .start = tournament.begins(),
                                 .champion = recordOf(session, kind, last.empty() ? 0 : last.front())});
+}
+
+template <WarfareKind KIND>
+void tellLeft(Session& session) {
+  sendDetail(session, KIND);
 }
 
 void sendList(Session& session, WarfareKind kind, WarfareList what, const std::vector<int64_t>& sides) {
@@ -135,9 +146,10 @@ void sendPrepare(Session& session, WarfareKind kind) {
     prepare.isWait =
         prepare.target.id && !match->isDecided && session.realm.now() < state.begins() && !match->isWon(state.round);
   }
-  // The others take their time.
+  // Those who live here take their time.
   const int64_t left = state.begins() - session.realm.now();
-  prepare.targetReady = prepare.target.id && left < 10 + prepare.target.id % 15;
+  const auto* rival = prepare.target.id ? tournament.entryOf(prepare.target.id) : nullptr;
+  prepare.targetReady = rival ? rival->ready : prepare.target.id && left < 10 + prepare.target.id % 15;
   prepare.leftTime = state.begins();
   prepare.isReady = entry->ready;
   prepare.queue = session.part<Lineups>().of(BattleQueueType::Common).pets;
@@ -193,8 +205,9 @@ void bet(Session& session, WarfareKind kind, int64_t side) {
 // --- the matches
 
 void enter(Session& session, WarfareKind kind) {
-  session.kept<Watch>().of[kind].inside = sideOf(session, kind) != 0;
-  sendPrepare(session, kind);
+  const bool plays =
+      stateOf(session, kind).stage == BISAI && tournamentOf(session.realm, kind).isIn(sideOf(session, kind));
+  if (!plays || enterStay(session, WAITS[kind])) sendPrepare(session, kind);
 }
 
 void getReady(Session& session, WarfareKind kind, const std::vector<int32_t>* queue) {
@@ -229,7 +242,7 @@ FightResult settle(Session& session, const BattleRecord& record, WarfareKind kin
 Session* fighterFor(Realm& realm, WarfareKind kind, int64_t side) {
   const auto* entry = tournamentOf(realm, kind).entryOf(side);
   for (const int64_t member : entry ? entry->members : std::vector<int64_t>())
-    if (Session* player = sessionOf(realm, member); player && player->kept<Watch>().of[kind].inside) return player;
+    if (Session* player = sessionOf(realm, member); player && isIn(*player, WAITS[kind])) return player;
   return nullptr;
 }
 
@@ -252,19 +265,19 @@ const Beat LIVE(+[](Session& session) {
   constexpr int64_t LATE = 3;  // seconds behind the beginning of a game
   Watch& watch = session.kept<Watch>();
   for (const WarfareKind kind : KINDS) {
-    auto& [watches, inside, told] = watch.of[kind];
+    auto& [watches, told] = watch.of[kind];
     const WarfareState state = stateOf(session, kind);
-    if ((watches || inside) && told.stage != state.stage) sendDetail(session, kind);
-    if (state.stage != BISAI) inside = false;
-    if (!inside) continue;
+    if (watches && told.stage != state.stage) sendDetail(session, kind);
+    if (!isIn(session, WAITS[kind])) continue;
+    if (state.stage != BISAI) {
+      leaveStay(session, WAITS[kind]);
+      continue;
+    }
     const int64_t begun = session.realm.now() - state.begins();
     if (begun >= 0 && begun < LATE) fight(session, kind, state);
     if (isFighting(session)) continue;
-    if (std::exchange(told, state) != state || (state.next - session.realm.now()) % 5 == 0) sendPrepare(session, kind);
-    if (!tournamentOf(session.realm, kind).isIn(sideOf(session, kind))) {
-      inside = false;
-      sendDetail(session, kind);
-    }
+    if (becomes(told, state) || (state.next - session.realm.now()) % 5 == 0) sendPrepare(session, kind);
+    if (!tournamentOf(session.realm, kind).isIn(sideOf(session, kind))) leaveStay(session, WAITS[kind]);
   }
 });
 

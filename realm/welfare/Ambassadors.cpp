@@ -88,12 +88,11 @@ const Answer INVITEE(+[](Session& session, const C2G_AMBASSADOR_INVITEE& message
 
 // --- the game told to others
 
-constexpr auto SHARED = "firstShare";  // the client reads from it where the hero has done so
 constexpr int RATING_PAGE = 33;
 
 // Whoever has rated the game is not asked to again.
 void sendOutList(Session& session) {
-  const bool hasRated = !session.part<Hero>().saveRecord[SHARED][FAN_SCORE].isNothing();
+  const bool hasRated = !session.part<Hero>().saveRecord[FIRST_SHARES][FAN_SCORE].isNothing();
   session.send(G2C_WELFARE_OUT{hasRated ? std::vector<int32_t>{RATING_PAGE} : std::vector<int32_t>()});
 }
 const Welcome GREET(&sendOutList);
@@ -102,7 +101,7 @@ const Answer SHARE(+[](Session& session, const C2G_PLAT_DAILY_SHARE& message) {
   static const auto prizes = tableRows<SharePrize>("Welfare/shares.csv");
   const SharePrize* prize = findBy(prizes, &SharePrize::key, message.platKey);
   auto& records = session.part<Hero>().saveRecord.names();
-  if (!prize || !records[SHARED].names().emplace(message.platKey, 1).second) return;
+  if (!prize || !records[FIRST_SHARES].names().emplace(message.platKey, 1).second) return;
   award(session, {{prize->entry, prize->count}});
   sendOutList(session);
 });

@@ -131,9 +131,9 @@ void tellFunds(Session& session) {
     due.names()[std::to_string(fund.price)] = toValue(dueLevels(hero, fund));
   }
   auto& records = hero.saveRecord.names();
-  if (bought.isNothing() || (records["levelFund"] == bought && records["levelFundReward"] == due)) return;
-  records["levelFund"] = bought;
-  records["levelFundReward"] = due;
+  if (bought.isNothing() || (records[LEVEL_FUNDS] == bought && records[DUE_OF_FUNDS] == due)) return;
+  records[LEVEL_FUNDS] = bought;
+  records[DUE_OF_FUNDS] = due;
   sendHero(session);
 }
 
@@ -240,7 +240,7 @@ void tellNews(Session& session) {
   KnownDay& known = session.kept<KnownDay>();
   const int32_t bought = session.part<Hero>().bought;
   const bool isNewDay = session.realm.isNewDay(known.day);
-  const bool hasBought = std::exchange(known.bought, bought) != bought;
+  const bool hasBought = becomes(known.bought, bought);
   if (isNewDay) {
     beginDay(session);
     sendSignIn(session);

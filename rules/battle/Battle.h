@@ -36,7 +36,8 @@ class Battle {
  private:
   struct Lasting {
     const BuffTemplate* buff;
-    int rounds, left;  // the second: what a shield still takes
+    int rounds;
+    int left;  // what a shield still takes
   };
   struct Fighter {
     const BattleFighter* who;
@@ -112,7 +113,7 @@ class Battle {
   void strikeBack(Fighter& hurt, Fighter& by);
   void changeRage(Fighter& fighter, int by);
   int bonus(const Blow& blow, const Fighter& target) const;
-  int tactic(fightSide which, int formation) const;
+  int tactic(fightSide which, FormationType formation) const;
   int tired() const { return at_ > TIRED ? (at_ - TIRED) / 70 : 0; }
 
   const BattleTables& tables_;

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "rules/battle/Battle.h"
+#include "rules/battle/Muster.h"
 
 namespace {
 
@@ -122,9 +123,9 @@ void Battle::meet(const Blow& blow, Fighter& target) {
     return;
   }
   if (target.who->side == blow.side) {
-    if (blow.power) heal(target, blow.attack * (blow.power + tactic(blow.side, 6)) / 100, by, skill.Id);
+    if (blow.power) heal(target, blow.attack * (blow.power + tactic(blow.side, TWIN_LINES)) / 100, by, skill.Id);
   } else if (blow.power) {
-    if (dice_.chance(2 + target.luck / 10)) return emit(BattleMoment::Miss, by, target.who->combatId, skill.Id);
+    if (dice_.happens(dodgeChance(*target.who, target.luck))) return emit(BattleMoment::Miss, by, target.who->combatId, skill.Id);
     hurt(blow, target);
   }
   if (!target.stands()) return;
@@ -134,7 +135,7 @@ void Battle::meet(const Blow& blow, Fighter& target) {
 }
 
 // What the side has from its formation's tactic, in per cent, when it fights in that formation.
-int Battle::tactic(fightSide which, int formation) const {
+int Battle::tactic(fightSide which, FormationType formation) const {
   const Side& own = sides_[which - 1];
   return own.formation && own.formation->type == formation ? 2 * own.leader->formationLevel : 0;
 }
@@ -149,10 +150,10 @@ int Battle::bonus(const Blow& blow, const Fighter& target) const {
   }
   if (blow.by) {
     percent += blow.by->power(BuffKind::Strong) - blow.by->power(BuffKind::Weak);
-    if (!blow.by->struck) percent += tactic(blow.side, 1);
+    if (!blow.by->struck) percent += tactic(blow.side, WEDGE);
   }
-  if (!blow.skill->near) percent += tactic(blow.side, 4);
-  if (const int arch = tactic(target.who->side, 3)) {
+  if (!blow.skill->near) percent += tactic(blow.side, STAIRS);
+  if (const int arch = tactic(target.who->side, ARCH)) {
     const auto top = std::find_if(fighters_.begin(), fighters_.end(), [&](const Fighter& f) {
       return f.who->side == target.who->side && f.stands() && contains(others.formation->lead, f.pos);
     });
@@ -163,11 +164,11 @@ int Battle::bonus(const Blow& blow, const Fighter& target) const {
 
 void Battle::hurt(const Blow& blow, Fighter& target) {
   const int64_t attack = blow.attack;
-  const bool critical = blow.by && dice_.chance(5 + blow.by->luck / 3);
+  const bool critical = blow.by && dice_.happens(criticalChance(*blow.by->who, blow.by->luck));
   const int share = blow.skill->isUltimate() || !blow.by ? 100 : shareOf(blow.scope);
   int64_t damage = attack * attack / std::max<int64_t>(1, attack + target.defence) * blow.power / 100 * share / 100;
   damage = damage * bonus(blow, target) / 100 * (88 + dice_.below(25)) / 100;
-  if (critical) damage = damage * (150 + tactic(blow.side, 2)) / 100;
+  if (critical) damage += damage * (criticalMore(*blow.by->who) + tactic(blow.side, JAWS) * 100) / CERTAIN;
   lose(target, int(std::max<int64_t>(1, damage)), blow.by ? blow.by->who->combatId : 0, blow.skill->Id, critical);
 }
 
@@ -220,11 +221,11 @@ void Battle::give(Fighter& target, const BuffTemplate& buff) {
 // Who is struck at close quarters may answer at once.
 void Battle::strikeBack(Fighter& hurt, Fighter& by) {
   if (!hurt.stands() || !by.stands() || hurt.who->side == by.who->side || hurt.has(BuffKind::Stun)) return;
-  if (!dice_.chance(6 + hurt.luck / 6)) return;
+  if (!dice_.happens(counterChance(hurt.luck))) return;
   const int64_t attack = hurt.attack;
   const int64_t damage = attack * attack / std::max<int64_t>(1, attack + by.defence) / 2;
   at_ += BETWEEN_BLOWS;
-  lose(by, int(damage * (100 + tired() + tactic(hurt.who->side, 5)) / 100) + 1, hurt.who->combatId, hurt.who->skill,
+  lose(by, int(damage * (100 + tired() + tactic(hurt.who->side, HOOK)) / 100) + 1, hurt.who->combatId, hurt.who->skill,
        false);
 }
 

@@ -6,6 +6,7 @@
 #include "launch/framework/Fields.h"
 #include "rules/Prize.h"
 #include "rules/SpecialItems.h"
+#include "rules/Vip.h"
 
 struct Chapter {
   int Id = 0, map = 1, first = 0, last = 0;  // its stages
@@ -41,7 +42,9 @@ inline constexpr int PAGE_WIDTH = 640, PAGE_HEIGHT = 960;  // of a chapter
 // One stage. All but the named ones follow from their number.
 struct CampaignStage {
   int Id = 0, chapterId = 0;
-  std::string indexName, name, namexml;  // the second: of a boss stage alone
+  std::string indexName;
+  std::string name;  // of a boss stage alone
+  std::string namexml;
   std::string chapterIndexName, chapterName;
   std::string bgImage, battleGround;  // the chapter's page, and where its battles are fought
   int consume = 0;                    // stamina
@@ -64,7 +67,7 @@ struct CampaignStage {
 
 std::vector<CampaignStage> campaignStages(const std::vector<Chapter>& chapters, const std::vector<StageNote>& notes);
 
-inline constexpr int FIRST_STAGE = 1001, SWEEP_FREE_VIP = 4;
+inline constexpr int FIRST_STAGE = 1001, SWEEP_FREE_VIP = fromVip(4);
 
 // The stamina that sweeps cost; a fifth less in a week of the forge with this flag.
 inline constexpr auto SWEEP_WEEK = "SDBZ";

@@ -11,7 +11,8 @@ class Dice {
     state_ = state_ * 6364136223846793005u + 1442695040888963407u;
     return int((state_ >> 32) * uint64_t(count) >> 32);
   }
-  bool chance(int percent) { return percent > 0 && below(100) < percent; }
+  bool chance(int percent) { return happens(percent * 100); }
+  bool happens(int chance) { return chance > 0 && below(10'000) < chance; }  // one of 100 for each per cent
 
  private:
   uint64_t state_;

@@ -1,17 +1,40 @@
 #pragma once
 
+#include <array>
+
 #include "rules/battle/Record.h"
 #include "rules/battle/Tables.h"
 
-// What gear adds to a fighter, in the order of the attributes: attack, defence, health, speed, luck.
-struct GearValues {
-  int32_t attack = 0, defence = 0, health = 0, speed = 0, luck = 0;
-  void add(int attribute, int value);
+// What a pet is worth in a battle, as the tables number it. The last three are shares: 0.05 reads "5%".
+enum PetValue { ATTACK = 1, DEFENCE, HEALTH, SPEED, LUCK, CRITICAL_HITS, DODGING, CRITICAL_DAMAGE, PET_VALUES };
+
+// What gear and gifts add to a pet, exactly as players read it.
+class GearValues {
+ public:
+  void add(int value, double more);  // nothing for an unknown value
+  template <class Pairs>              // of a value and how much of it
+  void add(const Pairs& pairs) {
+    for (const auto& [value, more] : pairs) add(value, more);
+  }
+  void raise(int value, double share);  // of all that the pet has: 0.05 for "+5%"
+  double with(PetValue value, double own) const { return (own + more_[value]) * (1 + share_[value]); }
+
+ private:
+  std::array<double, PET_VALUES> more_{}, share_{};
 };
+
+// What the attributes of the companion spirit and of the wings are worth to every pet.
+std::map<int, double> giftsOfAttributes(double might, double intellect, double agility, double vitality);
 
 // A pet or monster of that strength; nothing for an unknown entry.
 std::optional<BattleFighter> fighterOf(const BattleTables& tables, int entry, int level, int force,
                                        const GearValues& gear = {});
+
+// What his luck and his gear are worth, out of CERTAIN. A formation may have raised the luck.
+constexpr int criticalChance(const BattleFighter& who, int luck) { return 500 + luck * 100 / 6 + who.criticalHits; }
+constexpr int dodgeChance(const BattleFighter& who, int luck) { return 200 + luck * 5 + who.dodging; }
+constexpr int counterChance(int luck) { return 600 + luck * 100 / 12; }
+constexpr int criticalMore(const BattleFighter& who) { return 5000 + who.criticalDamage; }  // of a usual hit's damage
 
 // The strength of a fighter as a player reads it: `force`, which made the bare one, and what gear and the like add.
 int strengthOf(int force, const BattleFighter& bare, const BattleFighter& full);

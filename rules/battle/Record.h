@@ -19,12 +19,13 @@ struct BattleFighter {
   int32_t entry = 0, level = 1, quality = 1;
   int64_t roleId = 0;  // whose he is
   int32_t health = 1, attack = 1, defence = 0, speed = 100, luck = 0;
+  int32_t criticalHits = 0, dodging = 0, criticalDamage = 0;  // more than his luck brings, out of CERTAIN
   int32_t wounds = 0;  // health that he lost before
   int32_t scope = 1, skill = 1, ultimate = 0;
-  FIELDS(combatId, side, pos, type, entry, level, quality, roleId, health, attack, defence, speed, luck, wounds, scope,
-         skill, ultimate)
+  FIELDS(combatId, side, pos, type, entry, level, quality, roleId, health, attack, defence, speed, luck, criticalHits, dodging,
+         criticalDamage, wounds, scope, skill, ultimate)
 };
-inline constexpr int FUNNAL_ACTOR_POS = 7;
+inline constexpr int FUNNAL_ACTOR_POS = 7, CERTAIN = 10'000;
 
 // Who leads a side, and what he brought besides his fighters.
 struct BattleLeader {
@@ -89,7 +90,7 @@ struct BattleSkill {
 };
 
 struct BattleRecord {
-  static constexpr int32_t VERSION = 1;  // of the meaning of the events
+  static constexpr int32_t VERSION = 2;  // of the fighters and of the meaning of the events
   int32_t version = VERSION;
   opFightType type = FIGHT_TYPE_COMMON;
   int32_t stage = 0;

@@ -56,8 +56,8 @@ enum class BuffKind {
   Guard,
   Regrowth,
   Immune,
-  Ready
-};  // the last: for its ultimate
+  Ready,  // for its ultimate
+};
 struct BuffTemplate {
   int Id = 0;
   std::string Name, Icon, effect;

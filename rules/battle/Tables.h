@@ -13,6 +13,7 @@ struct BattleBuild {
 };
 
 // What a formation does in battle. A gain is one of the attributes of gear: attack, defence, health, speed, luck.
+enum FormationType { WEDGE = 1, JAWS, ARCH, STAIRS, HOOK, TWIN_LINES };
 struct BattleFormation {
   int type = 0;
   std::vector<int> lead;  // places

@@ -29,9 +29,10 @@ struct EnhanceStep {
 
 // From so many stars to one more.
 struct StarStep {
-  int stars = 0, rate = 0, powder = 0, funds = 0, enhanceLevel = 0;  // the last: from which on it may be tried
-  double ratio = 0;                                                  // the bonus on the base value after it
-  engine::Value material;                                            // lists of an item, a count and a quality
+  int stars = 0, rate = 0, powder = 0, funds = 0;
+  int enhanceLevel = 0;    // from which on it may be tried
+  double ratio = 0;        // the bonus on the base value after it
+  engine::Value material;  // lists of an item, a count and a quality
   FIELDS(stars, rate, powder, funds, enhanceLevel, ratio, material)
 };
 

@@ -5,6 +5,8 @@
 #include <iterator>
 #include <ranges>
 
+#include "rules/equip/MaskConfig.h"
+
 namespace {
 
 ValueRange rangeOf(const engine::Value& pair) { return {pair[size_t(0)].number(), pair[size_t(1)].number()}; }
@@ -197,6 +199,22 @@ int EquipRules::score(const EquipPiece& piece) const {
   return int(base + words + (promoted.isThere() ? promoteValue(promoted) * worth(promoted.attribute) : 0));
 }
 
+EquipRules::MergedMask EquipRules::mergeMasks(const std::vector<EquipPiece>& masks) const {
+  MergedMask merged{.piece = {.entry = FUSED_MASK}};
+  for (const EquipPiece& mask : masks) {
+    merged.piece.level = std::max(merged.piece.level, mask.level);
+    merged.piece.star = std::max(merged.piece.star, mask.star);
+  }
+  const auto with = [&merged](const EquipPiece& mask) {
+    EquipPiece piece = merged.piece;
+    piece.build = mask.build;
+    return piece;
+  };
+  const auto best = std::ranges::max_element(masks, {}, [&](const EquipPiece& mask) { return score(with(mask)); });
+  if (best == masks.end()) return merged;
+  return {size_t(best - masks.begin()), with(*best)};
+}
+
 std::map<int, int> EquipRules::gemValues(const std::vector<int32_t>& set) const {
   std::map<int, int> values;
   const auto add = [&values](const engine::Value& effects) {
@@ -244,12 +262,15 @@ std::map<int, int> EquipRules::valuesOf(const EquipPiece& piece) const {
   const LegendGear* gear = legend(piece.entry);
   std::map<int, int> values = gemValues(piece.gems);
   if (!gear) return values;
-  constexpr double USUAL_SPEED = 100;
-  const bool share = gear->value < 1;  // boots quicken their wearer by a share of his speed
-  values[gear->attribute] += int(baseValue(piece) * (share ? USUAL_SPEED : 1));
+  if (!speedShare(piece)) values[gear->attribute] += int(baseValue(piece));
   for (const RolledWord& word : piece.build.wordTable) values[word.attribute] += int(wordValue(piece, word));
   if (const PromoteWord& word = piece.build.finalPromote; word.isThere()) values[word.attribute] += promoteValue(word);
   return values;
+}
+
+double EquipRules::speedShare(const EquipPiece& piece) const {
+  const LegendGear* gear = legend(piece.entry);
+  return gear && gear->value < 1 ? baseValue(piece) : 0;
 }
 
 EquipBuild EquipRules::newBuild(int entry, Random& random) const {

@@ -89,7 +89,8 @@ class EquipRules {
   const GemRules gems;
   int socketCount(int entry) const;
   struct SocketLock {
-    bool closed = false, wantsStars = false;  // the second: stars, or a higher stage, would open it
+    bool closed = false;
+    bool wantsStars = false;  // stars, or a higher stage, would open it
   };
   SocketLock socketLock(const EquipPiece& piece, int socket) const;
 
@@ -101,8 +102,16 @@ class EquipRules {
                                      const std::vector<EquipPiece>& worn) const;
 
   int score(const EquipPiece& piece) const;
+  // What masks become together: enhanced as far as any of them, and with the stars and the bonuses of the best.
+  struct MergedMask {
+    size_t best = 0;  // whose bonuses stay
+    EquipPiece piece;
+  };
+  MergedMask mergeMasks(const std::vector<EquipPiece>& masks) const;
   std::map<int, int> gemValues(const std::vector<int32_t>& set) const;  // by attribute: gems, and what they reach
-  std::map<int, int> valuesOf(const EquipPiece& piece) const;  // by attribute: all that it gives its wearer in a battle
+  // By attribute: all that it gives its wearer in a battle. Boots quicken him by a share of his speed besides.
+  std::map<int, int> valuesOf(const EquipPiece& piece) const;
+  double speedShare(const EquipPiece& piece) const;
 
   // --- the rolls, for the realm. A blessed one is the better of two.
   EquipBuild newBuild(int entry, Random& random) const;

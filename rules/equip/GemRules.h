@@ -30,7 +30,8 @@ enum GemKind {
 // From here on the workshop sets and joins them, in the order in which it shows them.
 inline constexpr GemKind FIRST_GEM = ITEM_SUB_TYPE_EQUIP_DEF_STONE;
 
-inline constexpr int SPECIAL_SOCKET = 7, OffRmbGold = 20;  // the second: diamonds for each gem taken out
+inline constexpr int SPECIAL_SOCKET = 7;
+inline constexpr int OffRmbGold = 20;                                             // diamonds for each gem taken out
 inline constexpr std::array opEquipStarToStoneCount{0, 3, 4, 6, SPECIAL_SOCKET};  // by the grade of legend
 
 struct GemConfig {

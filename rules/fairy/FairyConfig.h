@@ -7,6 +7,7 @@
 #include <string>
 
 #include "launch/framework/Fields.h"
+#include "rules/ObjectField.h"
 #include "rules/SpecialItems.h"
 #include "rules/Tables.h"
 
@@ -18,7 +19,6 @@ struct opFairyConfig {
 enum opFairyState { unfollow = 1, follow = 2 };
 
 // The attributes of a companion.
-enum objectField { UNIT_FIELD_STRENGTH = 1, UNIT_FIELD_INTELLECT, UNIT_FIELD_AGILITY, UNIT_FIELD_POWER };
 inline constexpr objectField FAIRY_FIELDS[] = {UNIT_FIELD_STRENGTH, UNIT_FIELD_INTELLECT, UNIT_FIELD_AGILITY,
                                                UNIT_FIELD_POWER};
 
@@ -44,7 +44,8 @@ struct FairySkillConfig {
   bool first = false;  // the first level of its skill
   int limit = 0;       // the level of the companion that it needs
   std::string name, info, icon;
-  int level = 1, attribute = 0, value = 0;  // the last two: what every pet of the lineup gains
+  int level = 1;
+  int attribute = 0, value = 0;  // what every pet of the lineup gains
   FIELDS(skillId, first, limit, name, info, icon, level, attribute, value)
 };
 

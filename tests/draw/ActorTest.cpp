@@ -23,7 +23,7 @@ TEST_F(ActorTest, EveryStateOfABattleShowsItselfAndTellsItsEnd) {
   const Sprite calm = sprites().at(0);
   int ends = 0;
   actor.onEnd = {[&] { ++ends; }};
-  for (const char* state : {"strike", "shoot", "cast", "hit", "fall", "cheer"}) {
+  for (const char* state : {"attack", "shoot", "cast", "hit", "fall", "cheer"}) {
     SCOPED_TRACE(state);
     ends = 0;
     actor.play(state, false);
@@ -40,7 +40,7 @@ TEST_F(ActorTest, RealArtServesForAllStatesUnlessItHasTheirPictures) {
   for (const char* name : {"figure_7", "figure_8", "figure_8_act"})
     test.engine.pictures.addArea(
         {.name = name, .file = "art.png", .w = std::string(name).size() > 8 ? 20 : 10, .h = 10});
-  for (int art : {7, 8}) viewer.add(art).play("strike");
+  for (int art : {7, 8}) viewer.add(art).play("attack");
   EXPECT_EQ(sprites().at(0).from.w, 10);
   EXPECT_EQ(sprites().at(1).from.w, 20);
   EXPECT_EQ(sprites().at(0).place.w, 10);  // at the size that its list tells

@@ -1,9 +1,14 @@
 #include <gtest/gtest.h>
 
+#include <map>
 #include <set>
 
 #include "art/figures/Creature.h"
 #include "engine/draw/Motifs.h"
+#include "game/logic/item/Quality.h"
+#include "rules/ItemConfig.h"
+#include "rules/Tables.h"
+#include "tests/TestClient.h"
 
 using namespace engine;
 
@@ -34,6 +39,29 @@ TEST(Motifs, TheLongestWordDecidesAndOfTwoTheLast) {
       {"my_map", ""},         {"heidi", "di>"},   {"heidi_default", ""}, {"", ""}};
   for (const auto& [words, word] : CASES) EXPECT_EQ(findMotif(words, "test")->word, word) << words;
   EXPECT_FALSE(findMotif("red", "no such family"));
+}
+
+// In the bag they stand side by side, each in the frame of its quality.
+TEST(StandIn, NoTwoItemsLookTheSame) {
+  TestEngine test;
+  constexpr int SIDE = 40;
+  std::map<std::string, std::vector<std::pair<std::string, std::vector<uint32_t>>>> byFrame;
+  for (const ItemTemplate& item : tableRows<ItemTemplate>("Item/items/")) {
+    const std::string picture = "item_" + std::to_string(item.Icon);
+    auto& others = byFrame[qualityLook(item.quality).frame];
+    std::vector<uint32_t> own = paintStandIn(picture, {.motif = item.motif}, SIDE, SIDE).pixels;
+    for (const auto& [name, theirs] : others) {
+      int different = 0;
+      for (size_t i = 0; i < own.size(); ++i)
+        for (int shift = 0; shift < 32; shift += 8)
+          if (std::abs(int(own[i] >> shift & 0xFF) - int(theirs[i] >> shift & 0xFF)) > 24) {
+            ++different;
+            break;
+          }
+      EXPECT_GT(different, SIDE * SIDE / 50) << item.name << " and " << name;
+    }
+    others.emplace_back(item.name, std::move(own));
+  }
 }
 
 // Which of two motifs a name gets would depend on the order in which files were linked.

@@ -20,7 +20,7 @@ struct Field {
   BattleFighter& put(fightSide side, int pos, BattleFighter fighter = {}) {
     if (fighter.health == 1) fighter.health = 10'000;
     if (fighter.attack == 1) fighter.attack = 100;
-    fighter.luck = -20;
+    fighter.luck = -40;
     place(begun, side, pos, fighter);
     return begun.fighters.back();
   }

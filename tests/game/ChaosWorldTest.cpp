@@ -262,11 +262,13 @@ TEST_F(ChaosWorldTest, PotionsMultiplyGainsAndWhatAFightCosts) {
   bag().put(GAIN_POTIONS[0], 1);
   bag().put(GAIN_POTIONS[1], 1);
   enter();
+  const int usual = fight(CHAOS_ROBBER).commonList.plrExp;
+  setMoney(bag(), STAMINA, 100);
   send(C2G_ITEM_USE{firstOf(bag(), GAIN_POTIONS[1]).id, 1});
   EXPECT_EQ(last<G2C_ROBBER_UPDATE_MSG>().doubleMultiple, 2);
   send(C2G_ITEM_USE{firstOf(bag(), GAIN_POTIONS[0]).id, 1});
   EXPECT_EQ(refusal(), RESULT_CHAOS_STRONGER);
-  fight(CHAOS_ROBBER);
+  EXPECT_EQ(fight(CHAOS_ROBBER + 1).commonList.plrExp, 3 * usual);
   EXPECT_EQ(bag().money(STAMINA), 100 - 3 * configRobber::power);
   EXPECT_GE(debris(), 6);
 }

@@ -56,7 +56,7 @@ TEST_F(ItemSelectTest, TheInsertPanelFillsALineUpToItsLimits) {
   showChatInsertFrame(line);
   tapOn("ChatInsertFrame/biaoqing/face_12");
   EXPECT_EQ(line.text(), "#12");
-  tapOn("ChatInsertFrame/tabs/strip/CHAT_CHONGWU");
+  tapOn("ChatInsertFrame/tabs/strip/opt_chongwu");
   for (int i = 0; i < 11; ++i) tapOn("ChatInsertFrame/chongwu/row1/insert");
   const std::string text = line.text();
   EXPECT_EQ(std::ranges::count(text, Edit::LINK_SIGN), 2 * 10);

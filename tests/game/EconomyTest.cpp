@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <set>
+
 #include "game/net/Deal.h"
 #include "game/net/Pay.h"
 #include "realm/equip/Workshop.h"
@@ -33,9 +35,10 @@ struct Offer {
   FIELDS(itemEntry, currency, price)
 };
 struct Pack {
-  int price = 0;
+  std::string name;
+  int usualPrice = 0, price = 0;
   engine::Value items;
-  FIELDS(price, items)
+  FIELDS(name, usualPrice, price, items)
 };
 struct Card {
   int entry = 0, count = 1, weight = 1;
@@ -244,6 +247,22 @@ TEST(Economy, NoRoundTripEarnsAnything) {
     if (const auto price = economy.costOf(way.given))
       EXPECT_LE(economy.worthOf(way.got), *price * 1.000001)
           << way.what << ":" << list(way.given) << " for" << list(way.got);
+}
+
+TEST(Economy, APackCostsLessThanItsGoodsOneByOne) {
+  Economy economy;
+  const std::set<std::string> shops{"the bank", "buy at the market", "the black market"};
+  std::erase_if(economy.exchanges, [&](const Exchange& way) { return !shops.contains(way.what); });
+  economy.reckon();
+  for (const Pack& pack : tableRows<Pack>("Recharge/packs.csv")) {
+    const Goods goods = Economy::goods(prizesOf(pack.items));
+    const auto alone = economy.costOf(goods);
+    ASSERT_TRUE(alone) << "nobody sells all of " << pack.name;
+    EXPECT_LE(pack.usualPrice, *alone / economy.cost.at(DIAMONDS) + 0.5) << pack.name;
+    EXPECT_LT(pack.price, pack.usualPrice) << pack.name;
+    for (const AuctionHouseItemConfig& item : tableRows<AuctionHouseItemConfig>("Deal/auctionItems.csv"))
+      EXPECT_FALSE(goods.contains(item.entryId)) << pack.name << " could be sold again at a profit";
+  }
 }
 
 TEST(Economy, NobodyGrowsRichByOpeningStones) {

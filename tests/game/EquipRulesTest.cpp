@@ -76,7 +76,8 @@ TEST(EquipRules, WorkMakesItsWearerStronger) {
   const int enhanced = rules().valuesOf(sword)[ATTACK];
   sword.build.finalPromote = {ATTACK, 10};
   EXPECT_GT(rules().valuesOf(sword)[ATTACK], enhanced);
-  EXPECT_EQ(rules().valuesOf({.entry = BOOTS})[SPEED], 10);  // a share of 10.8 %
+  EXPECT_EQ(rules().valuesOf({.entry = BOOTS})[SPEED], 0);
+  EXPECT_DOUBLE_EQ(rules().speedShare({.entry = BOOTS}), 0.108);
 }
 
 TEST(EquipRules, OnTheEdgeOfTwoGradesANewWordIsOfTheHigher) {

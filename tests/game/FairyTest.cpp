@@ -3,6 +3,7 @@
 #include <set>
 
 #include "realm/fairy/Fairies.h"
+#include "realm/fight/Gifts.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
 #include "tests/game/RealmPlayer.h"
@@ -87,9 +88,12 @@ TEST_F(FairyTest, AReformRollsWhatIsNotLocked) {
 }
 
 TEST_F(FairyTest, HelpsThePetsOnlyWhenItComesAlong) {
-  EXPECT_EQ(realm::giftsOfFairies(*session).attack, 0);
+  const auto attack = [&] { return realm::gearOf(*session, 0).with(ATTACK, 0); };
+  const double alone = attack();
   send(C2G_FAIRY_SET_STATE{follow, fairy.entryId});
-  EXPECT_GT(realm::giftsOfFairies(*session).attack, 0);
+  EXPECT_GT(attack(), alone);
+  send(C2G_FAIRY_SET_STATE{unfollow, fairy.entryId});
+  EXPECT_EQ(attack(), alone);
 }
 
 // The last slot opens with an item that is used once.

@@ -9,6 +9,7 @@
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
+#include "rules/battle/Muster.h"
 #include "rules/equip/ForgeConfig.h"
 #include "rules/equip/FuseConfig.h"
 #include "rules/equip/MaskConfig.h"
@@ -84,9 +85,16 @@ TEST_F(ForgeTest, MasksAreJoinedAsTheirStagesAllow) {
   for (const auto& masks : {std::vector{first}, {first, first}, {first, low}, {first, gems}, {first, eclipse}, {}})
     send(C2G_ITEM_MASK_FUSE{masks});
   EXPECT_EQ(bag.count(MASK_CLAY), 11);
-  send(C2G_ITEM_MASK_FUSE{{second, first}});
-  EXPECT_EQ(entryOf(first), FUSED_MASK) << "the better one goes on";
-  EXPECT_FALSE(bag.find(second));
+  const std::vector<RolledWord> good{{1, LUCK, 10}, {2, ATTACK, 10}, {3, LUCK, 9}}, poor{{1, LUCK, 1}};
+  bag.find(first)->equip_build.wordTable = poor;
+  bag.find(second)->equip_build.wordTable = good;
+  bag.find(second)->equip_star = 7;
+  send(C2G_ITEM_MASK_FUSE{{first, second}});
+  const ItemRecord* merged = bag.find(second);
+  ASSERT_TRUE(merged) << "its bonuses are the better ones";
+  EXPECT_FALSE(bag.find(first));
+  EXPECT_EQ(std::tuple(merged->entry, merged->enhance_level, merged->equip_star), std::tuple(FUSED_MASK, 90, 7));
+  EXPECT_EQ(merged->equip_build.wordTable.size(), good.size());
   send(C2G_ITEM_MASK_FUSE{{eclipse}});
   EXPECT_EQ(entryOf(eclipse), FUSED_MASK);
   EXPECT_EQ(bag.count(MASK_CLAY), 0);

@@ -59,11 +59,11 @@ TEST(Functions, TheRealmAsksWhatTheClientAsks) {
 
 TEST_F(GuideTest, AMenuButtonBearsADotWhileAnyOfItsKeysIsSet) {
   WngMrg::getInstance().showWindow("MainMenuFrame");
-  const std::string dot = "MainMenuFrame/beibao_btn/redDot";
+  const std::string dot = "MainMenuFrame/beibao_btn/btnTips";
   guide.showBtnTips("beibao_dj");
   guide.showBtnTips("beibaoWQ");
   EXPECT_TRUE(shows(dot));
-  EXPECT_FALSE(shows("MainMenuFrame/pet_btn/redDot"));
+  EXPECT_FALSE(shows("MainMenuFrame/pet_btn/btnTips"));
   guide.clearBtnTips("beibao_dj");
   EXPECT_TRUE(shows(dot));
   guide.clearBtnTips("beibaoWQ");

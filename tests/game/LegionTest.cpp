@@ -122,6 +122,16 @@ TEST_F(LegionTest, TheDefenceOfItsTroopsIsRewardedOnceThoughABattleOutlastsIt) {
   EXPECT_EQ(letters(), 1);
 }
 
+TEST_F(LegionTest, TheMachineQuickensEveryMembersPetsInTheDefence) {
+  openAllFeatures(*session);
+  send(C2G_UNION_PVE{UNION_CREATE});
+  moveTo(now + 1500);
+  send(C2G_UNION_PVE{UNION_BOSS});
+  const BattleFighter here = last<G2C_FIGHT_BEGIN>().record.fighters.at(0);
+  const auto elsewhere = realm::fighterOf(*session, *session->part<realm::Company>().find(here.entry));
+  EXPECT_EQ(here.speed, elsewhere->speed * (100 + machineAt(1)->percent) / 100);
+}
+
 // The hero stands on the field of his legion's first battle.
 struct LegionWarTest : LegionTest {
   LegionWarTest() {

@@ -8,6 +8,7 @@
 #include "game/net/Sacrifice.h"
 #include "game/net/Strength.h"
 #include "realm/fight/Fight.h"
+#include "realm/fight/Gifts.h"
 #include "realm/item/Bag.h"
 #include "realm/magicStone/MagicStones.h"
 #include "realm/people/People.h"
@@ -59,8 +60,7 @@ TEST_F(MagicStoneTest, ARoomRisesForItsPriceAndItsStonesWithIt) {
 }
 
 TEST_F(MagicStoneTest, AStoneServesInAnOpenSlotOnceItIsAwake) {
-  GearValues before, after;
-  realm::addStones(*session, LION, before);
+  const GearValues before = realm::gearOf(*session, LION);
   send(C2G_MAGIC_STONE_ACTIVE{idOf(ROOT), LION});
   EXPECT_EQ(slotsOf(LION)[0], MOSS) << "it sleeps";
   bag.put(ROOT_SONG, 2);
@@ -69,10 +69,9 @@ TEST_F(MagicStoneTest, AStoneServesInAnOpenSlotOnceItIsAwake) {
   EXPECT_EQ(last<G2C_RESULT>().code, RESULT_STONE_AWAKE);
   send(C2G_MAGIC_STONE_ACTIVE{idOf(ROOT), LION});
   EXPECT_EQ(slotsOf(LION)[0], ROOT);
-  realm::addStones(*session, LION, after);
-  EXPECT_GT(before.health, 0);
-  EXPECT_EQ(after.health, 0);
-  EXPECT_GT(after.defence, 0);
+  const GearValues after = realm::gearOf(*session, LION);
+  EXPECT_LT(after.with(HEALTH, 0), before.with(HEALTH, 0));
+  EXPECT_GT(after.with(DEFENCE, 0), before.with(DEFENCE, 0));
 
   session->part<realm::Company>().find(STAG)->magicStoneActiveList[0] = UnActive;
   send(C2G_MAGIC_STONE_ACTIVE{idOf(MOSS), STAG});

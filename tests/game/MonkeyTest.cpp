@@ -1,41 +1,26 @@
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 #include <chrono>
-#include <csignal>
-#include <cstdio>
-#include <cstdlib>
-#include <random>
 
 #include "engine/core/Format.h"
-#include "engine/files/DataFolder.h"
 #include "engine/gui/Gui.h"
 #include "game/logic/ui/WngMrg.h"
-#include "story/Player.h"
-#include "story/Story.h"
-#include "tests/TestFolder.h"
+#include "tests/game/PlayedByChance.h"
 
 namespace {
 
 using engine::format, engine::Point;
 
 constexpr auto SEED = "MONKEY_SEED";
-constexpr int STEPS = 150, LONGEST_STEP = 60;  // the second in seconds
+constexpr int STEPS = 150;
 constexpr std::chrono::seconds PLAYTIME{8};
 constexpr const char* TEXTS[] = {
     "Robin", "7", "99999999999999999999", "#redRed#rf", "//1;3;x//", "%s%n", "\u0e44\u0e17\u0e22 \u65c5\u9014", "<a"};
 
-// What the monkey at play has done, as a story that anybody may play again.
-std::vector<std::string> played;
-
-void tellWhatWasPlayed() {
-  for (const std::string& line : played) std::fprintf(stderr, "%s\n", line.c_str());
-}
-
 // Plays without sense.
-class Monkey {
+class Monkey : PlayedByChance {
  public:
-  explicit Monkey(unsigned seed) : random_(seed) {
+  explicit Monkey(unsigned seed) : PlayedByChance(seed) {
     for (const auto& [name, wndClass] : WndsMap::all())
       if (wndClass.row.table != LOGIN_WNDS && !name.starts_with("Test")) windows_.push_back(name);
     for (const auto& [id, kind] : MessageKinds::all())
@@ -44,21 +29,12 @@ class Monkey {
     for (const char* line : {"hero level 70", "hero gold 50000", "game"}) act(line);
   }
 
-  void step() { act(think()); }
+  void step() {
+    if (!upTo(49) && player_.isConnected()) return hearNews(oneOf(messages_));
+    act(think());
+  }
 
  private:
-  void act(const std::string& line) {
-    played.push_back(line);
-    alarm(LONGEST_STEP);
-    story::playLine(player_, line);
-  }
-
-  int upTo(int most) { return int(random_() % unsigned(most + 1)); }
-  template <class List>
-  const auto& oneOf(const List& list) {
-    return list[size_t(upTo(int(std::size(list)) - 1))];
-  }
-
   std::string think() {
     const int mood = upTo(99);
     const Point at = aim();
@@ -75,8 +51,17 @@ class Monkey {
   }
 
   // What the server has said last of that kind.
+  static engine::Value lastOf(const std::string& message) {
+    return MessageFactory::getInstance().getMessage(message)->fields();
+  }
   static std::string repeated(const std::string& message) {
-    return "server " + message + " " + writeJson(MessageFactory::getInstance().getMessage(message)->fields());
+    return "server " + message + " " + writeJson(lastOf(message));
+  }
+  void hearNews(const std::string& message) {
+    engine::Value fields = lastOf(message);
+    const auto numbers = numbersIn(fields);
+    if (!numbers.empty()) *oneOf(numbers) = oneOf(STRANGE);
+    hearStrange(message, fields);
   }
 
   // Mostly at something that takes a touch.
@@ -85,20 +70,11 @@ class Monkey {
     return targets.empty() ? Point{float(upTo(639)), float(upTo(959))} : oneOf(targets).at;
   }
 
-  TestFolder folder_;
-  story::Player player_{engine::dataFolder(), folder_.path};
-  std::mt19937 random_;
   std::vector<std::string> windows_, messages_;
 };
 
 // MONKEY_SEED=... plays one game again.
 TEST(Monkey, BreaksNothing) {
-  std::signal(SIGABRT, [](int) { tellWhatWasPlayed(); });  // so ends what a sanitizer finds
-  std::signal(SIGSEGV, [](int) {
-    tellWhatWasPlayed();
-    std::signal(SIGSEGV, SIG_DFL);
-  });
-  std::signal(SIGALRM, [](int) { std::abort(); });
   const char* given = std::getenv(SEED);
   unsigned seed = given ? unsigned(std::atoi(given)) : std::random_device()() % 1'000'000;
   const auto end = std::chrono::steady_clock::now() + PLAYTIME;
@@ -111,10 +87,8 @@ TEST(Monkey, BreaksNothing) {
       fault = failure.what();
     }
   } while (fault.empty() && !given && std::chrono::steady_clock::now() < end);
-  alarm(0);
-  if (!fault.empty()) tellWhatWasPlayed();
+  if (!fault.empty()) PlayedByChance::tell();
   EXPECT_EQ(fault, "");
-  played.clear();
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include "game/net/Mounts.h"
 #include "game/net/PlayerInfo.h"
 #include "realm/equip/Workshop.h"
+#include "realm/fight/Gifts.h"
 #include "realm/item/Bag.h"
 #include "realm/mounts/Mounts.h"
 #include "realm/role/Hero.h"
@@ -19,11 +20,7 @@ struct MountsTest : testing::Test {
   Player player;
   realm::Bag& bag = player.session->part<realm::Bag>();
   realm::Hero& hero = player.session->part<realm::Hero>();
-  int attack() {
-    GearValues gear;
-    realm::addMountsAndWings(*player.session, gear);
-    return gear.attack;
-  }
+  double attack() { return realm::gearOf(*player.session, 0).with(ATTACK, 0); }
 };
 
 TEST_F(MountsTest, AHeroRidesWhatHasJoinedHim) {

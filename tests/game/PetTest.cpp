@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "game/logic/pet/PetSystem.h"
 #include "game/net/Item.h"
 #include "game/net/Pet.h"
 #include "realm/item/Bag.h"
@@ -45,6 +46,24 @@ TEST_F(PetTest, ItsBondOpensTheSlotsOfMagicStones) {
   bag().put(BERRIES, 15);
   player.send(C2G_PET_RAISE{STAG, PetGrowth::Bond});
   EXPECT_EQ(pet(STAG).magicStoneActiveList, (std::vector<int32_t>{Active, 64011, Active, UnActive}));
+}
+
+TEST_F(PetTest, GrowsAsMuchAsItsCardSays) {
+  player.session->part<realm::Hero>().sacrifice = 20;  // which strengthens each point of its own
+  const auto seen = [&] {
+    const auto pets = player.last<G2C_PETS>().pets;
+    return *findBy(pets, &PetRecord::entry, BEAR);
+  };
+  bag().put(CAKE, 40);
+  bag().put(realm::petTemplates().at(BEAR).charm, 40);
+  realm::sendPets(*player.session);
+  const PetRecord first = seen();
+  player.send(C2G_PET_BREAK_THROUGH{BEAR});
+  const PetRecord second = seen();
+  EXPECT_NEAR(second.combateForce - first.combateForce, gainOfStar(first), 2);
+  player.send(C2G_PET_RAISE{BEAR, PetGrowth::Bond});
+  EXPECT_NEAR(seen().combateForce - second.combateForce,
+              gainOf(*nextGrowth(PetGrowth::Bond, BEAR, second.linkageLevel), second), 2);
 }
 
 TEST_F(PetTest, AwakensForSixThingsOrNone) {

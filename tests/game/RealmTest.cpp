@@ -3,6 +3,7 @@
 #include <fstream>
 #include <set>
 
+#include "engine/core/Fault.h"
 #include "game/net/Campaign.h"
 #include "game/net/Equip.h"
 #include "game/net/Fight.h"
@@ -11,6 +12,7 @@
 #include "game/net/PetEvent.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
+#include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "tests/TestFolder.h"
@@ -39,6 +41,31 @@ TEST(RealmTest, AnOlderAccountGetsWhatHasComeSince) {
   realm::Realm later(file);
   EXPECT_TRUE(later.account("rowan").part<realm::Bag>().all().empty());
   EXPECT_EQ(later.account("rowan").part<realm::Bag>().money(TRIAL_POINTS), 9);
+}
+
+// Friends, teams and mines are kept by these numbers: another compiler must not change them.
+TEST(RealmTest, HeroesHaveTheSameNumbersEverywhere) {
+  const std::pair<const char*, int64_t> HEROES[] = {{"", 1499636032463970},
+                                                    {"rowan", 1095133003457430},
+                                                    {"eight888", 3023923394746919},
+                                                    {"Zo\u00eb of the long name", 2499033312657637}};
+  for (const auto& [account, id] : HEROES) EXPECT_EQ(realm::heroIdOf(account), id) << account;
+}
+
+struct Tower {
+  static constexpr auto NAME = "tower";
+  int32_t height = 3;
+  FIELDS(height)
+};
+struct OtherTower {
+  static constexpr auto NAME = "tower";
+  std::string guard;
+  FIELDS(guard)
+};
+TEST(RealmTest, TwoFeaturesOfOneNameDoNotShareTheirMemory) {
+  realm::Account account;
+  EXPECT_EQ(account.part<Tower>().height, 3);
+  EXPECT_THROW(account.part<OtherTower>(), engine::Fault);
 }
 
 // Who goes on from a damaged file finds what was saved before, and is told.

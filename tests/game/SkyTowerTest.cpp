@@ -90,6 +90,19 @@ TEST_F(SkyTowerTest, AHigherVipLevelCountsAtOnce) {
   realm.players.clear();
 }
 
+TEST_F(SkyTowerTest, AFloorThatIsLeaptOverPaysToo) {
+  realm::Bag& bag = session->part<realm::Bag>();
+  const int64_t coins = bag.money(COINS);
+  const int splinters = bag.count(STAR_SPLINTERS), keys = bag.count(TOWER_KEY);
+  bool leapt = false;
+  while (record().currentFloor < TOWER_KEY_FLOORS && fight()) leapt |= record().jumpFloor > 1;
+  ASSERT_TRUE(leapt);
+  const TowerLoot all = towerLoot(0, record().currentFloor);
+  EXPECT_EQ(bag.money(COINS) - coins, all.coins);
+  EXPECT_EQ(bag.count(STAR_SPLINTERS) - splinters, all.splinters);
+  EXPECT_EQ(bag.count(TOWER_KEY) - keys, 1);
+}
+
 TEST_F(SkyTowerTest, AJumpDuringTheBattleWinsNoHigherFloor) {
   while (record().currentFloor < 7 && fight()) {
   }
@@ -103,10 +116,12 @@ TEST_F(SkyTowerTest, AJumpDuringTheBattleWinsNoHigherFloor) {
   send(C2G_SKY_GET_ALL_PRIZE{});
   ASSERT_EQ(record().currentFloor, best);
   EXPECT_EQ(session->part<realm::Bag>().count(STAR_SPLINTERS), splinters + 1) << "of the fifth floor";
+  const int64_t coins = session->part<realm::Bag>().money(COINS);
   send(C2G_FIGHT_FAST_END{});
   send(C2G_FIGHT_LEAVE{});
   EXPECT_TRUE(last<G2C_FIGHT_RESULT>().won);
   EXPECT_EQ(record().currentFloor, best);
+  EXPECT_EQ(session->part<realm::Bag>().money(COINS), coins) << "the jump has paid for that floor, too";
 }
 
 // The connection goes in the middle of the battle: it is fought to its end, and gives all that it would have given.

@@ -111,7 +111,7 @@ TEST(WarBaseTest, NothingIsLostOrMadeOnTheWay) {
                              any(-10, 50000)};
       const WarBaseOrder order = any(0, 1) ? usual[any(0, 5)] : odd;
       if (order.ask == WarAsk::Destroy && order.num < 10) continue;
-      const Value before = toValue(base);
+      const engine::Value before = toValue(base);
       if (const int refused = base.obey(order, now)) {
         EXPECT_EQ(toValue(base), before) << refused;
         continue;

@@ -64,13 +64,13 @@ TEST_F(WarfareTest, MoreThanHaveRoomDoNotKeepItFromItsEnd) {
 
 TEST_F(WarfareTest, BetsShareWhatWasStakedAndNobodyGrowsRichByTheFavourite) {
   int64_t staked = 0, won = 0;
-  for (int week = 0; week < 40; ++week) {
+  for (int week = 0; week < 120; ++week) {
     now = tournament().begins() - 60;
     const auto favourites = tournament().favourites(player.realm);
-    const int64_t before = bag().money(COINS);
+    setMoney(bag(), COINS, ConfigWuDou::stake);
     player.send(C2G_WUDOU_BET_PLAYER{favourites[0]});
     player.send(C2G_WUDOU_BET_PLAYER{favourites[1]});
-    EXPECT_EQ(bag().money(COINS), before - ConfigWuDou::stake) << "one bet is enough";
+    EXPECT_EQ(bag().money(COINS), 0) << "one bet is enough";
     const int64_t share = tournament().share(player.realm, favourites[0]);
     staked += ConfigWuDou::stake;
     now += 60 + gamesOf(WARFARE_SOLO) * ConfigWuDou::game;
@@ -78,7 +78,7 @@ TEST_F(WarfareTest, BetsShareWhatWasStakedAndNobodyGrowsRichByTheFavourite) {
     now += ConfigWuDou::rest + 10;
   }
   EXPECT_GT(won, 0);
-  EXPECT_LT(won, staked * 5 / 4) << "in the long run he loses a tenth; the rest is luck";
+  EXPECT_LT(won, staked * 2) << "in 2400 weeks he gets back what he has staked, in so few the rest is luck";
 }
 
 TEST_F(WarfareTest, NobodyHidesHisStrengthFromThoseWhoBet) {

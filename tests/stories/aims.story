@@ -32,17 +32,17 @@ wait 0.3
 grey DailyAimFrame/box1
 
 # What goes on for good, and the prizes of the tower and the arena.
-press DailyAimFrame/DAILY_AIM_BUTTON2
+press DailyAimFrame/menu2
 text "DailyAimFrame/Reach level 40/progress" SEVEN_DAY_AIM_CONTENT 38 40
-press DailyAimFrame/DAILY_AIM_BUTTON4
+press DailyAimFrame/second_menu2
 wait 0.3
 text DailyAimFrame/row1/fast_btn TASK_PANEL_QIANWANG
-press DailyAimFrame/DAILY_AIM_BUTTON5
+press DailyAimFrame/second_menu3
 wait 0.3
 text "DailyAimFrame/Reach rank 1500/fast_btn" TASK_PANEL_QIANWANG
 
 # The next day all begins anew.
-press DailyAimFrame/DAILY_AIM_BUTTON1
+press DailyAimFrame/menu1
 time 86400
 wait 2
 text "DailyAimFrame/Win three battles/progress" SEVEN_DAY_AIM_CONTENT 0 3

@@ -5,7 +5,7 @@ game
 press MainMenuPushFrame2/sevenDay_btn
 wait 0.5
 text NewPlayerAimFrame/prize_progress SEVEN_DAY_AIM_CONTENT18 0 2
-press NewPlayerAimFrame/SEVEN_DAY_AIM_CONTENT12
+press NewPlayerAimFrame/menu2
 text NewPlayerAimFrame/prize_progress SEVEN_DAY_AIM_CONTENT18 2 2
 press "NewPlayerAimFrame/Reach level 20/get_btn"
 sent C2G_SEVEN_DAY_GET_PRIZE {"getIndex": 0, "prizeIndex": 23}
@@ -21,7 +21,7 @@ wait 0.5
 press DealItemFrame/sure_btn
 wait 0.5
 text NewPlayerAimFrame/text "Use"
-press NewPlayerAimFrame/SEVEN_DAY_AIM_CONTENT13
+press NewPlayerAimFrame/menu1
 press NewPlayerAimFrame/stone_btn
 question SEVEN_DAY_STONE_BTN_TIPS1
 press ConfirmFrame/ok
@@ -33,7 +33,7 @@ wait 1
 hidden NewPlayerAimFrame
 press SevenDayAimFrame/titleWnd1
 wait 0.3
-press SevenDayAimFrame/SEVEN_DAY_AIM_CONTENT12
+press SevenDayAimFrame/menu2
 # enhancing is no aim before the workshop does it
 text SevenDayAimFrame/prize_count "Craft: 1/1"
 press SevenDayAimFrame/prize_get

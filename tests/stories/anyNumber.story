@@ -20,7 +20,7 @@ open AuctionHouseFrame
 server G2C_AUCTION_ITEM_LIST {"items": [{"uId": 1, "entryId": 61001, "curPrize": 2147483647, "endTime": -9223372036854775808}]}
 press AuctionHouseFrame/row1/buy_btn
 press AuctionHouseBuyFrame/max_btn
-text AuctionHouseBuyFrame/time AH_CONTENT9 "0:00"
+text AuctionHouseBuyFrame/time AH_CONTENT9 "00:00:00"
 press AuctionHouseBuyFrame/return
 wait 0.4
 open BlackMarketFrame

@@ -6,7 +6,7 @@ shown ChampionFrame/best1
 tap 320 800
 wait 2
 hidden ChampionFrame/banner
-text ChampionFrame/rank CHAMPION_MY_RANK_TITLE 2001
+text ChampionFrame/rank "Your rank: 2001"
 press ChampionFrame/enemy3
 wait 0.5
 press ChampionEnemyFrame/enemy_frame_fight
@@ -17,8 +17,8 @@ sent C2G_FIGHT_CHAMPION_BATTLE {}
 wait 120
 press FightPrizeFrame/return
 wait 4
-text ChampionFrame/rank CHAMPION_MY_RANK_TITLE 1770
-text ChampionFrame/fights CHAMPION_FIGHT_COUNTER_TITLE 9 10
+text ChampionFrame/rank "Your rank: 1770"
+text ChampionFrame/fights "Fights left: 9/10"
 
 # The pets rest after a fight, unless the player pays.
 press ChampionFrame/enemy4
@@ -29,7 +29,7 @@ sent C2G_FIGHT_CHAMPION_CLEAR {}
 wait 0.3
 hidden ChampionTipsFrame
 shown ChampionEnemyFrame
-press ChampionEnemyFrame/close_btn
+tap 320 20
 text MainTopFrame/gold "1190"
 
 # The battle can be seen again.
@@ -39,8 +39,8 @@ press ChampionRecodeFrame/replay
 wait 0.3
 press ChampionPlaybackFrame/head1
 wait 0.5
-text PlayerAllInfoFrame/force/power PLAYER_INFO_CONTENT6 14693
-press PlayerAllInfoFrame/menu2
+text PlayerAllInfoFrame/force/power PLAYER_INFO_CONTENT6 15402
+press PlayerAllInfoFrame/tabs/menu2
 shown PlayerAllInfoFrame/menu2_page/stage
 press PlayerAllInfoFrame/return
 wait 0.5

@@ -12,7 +12,7 @@ text ChampionTipsFrame/lower CHAMPION_TIP_TEST_4 15
 twice ChampionTipsFrame/sure_btn
 sent C2G_FIGHT_CHAMPION_INCREASE {"buyTime": 1}
 wait 0.5
-text ChampionFrame/fights CHAMPION_FIGHT_COUNTER_TITLE 11 11
+text ChampionFrame/fights "Fights left: 11/11"
 text MainTopFrame/gold "1185"
 press ChampionFrame/buy
 wait 0.3
@@ -23,7 +23,7 @@ press ChampionFrame/buy
 tip RESULT_ARENA_NO_MORE
 time 7200
 wait 2
-text ChampionFrame/fights CHAMPION_FIGHT_COUNTER_TITLE 12 12
+text ChampionFrame/fights "Fights left: 12/12"
 press ChampionFrame/buy
 wait 0.3
 text ChampionTipsFrame/lower CHAMPION_TIP_TEST_4 15

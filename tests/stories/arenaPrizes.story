@@ -34,7 +34,7 @@ wait 0.5
 press ChampionFrame/tips_bg
 wait 0.5
 grey ChampionStoreFrame/row1/get
-press ChampionStoreFrame/CHAMPION_STORE_DLG_TITLE
+press ChampionStoreFrame/menu1
 press ChampionStoreFrame/row1/buy_btn_refusal
 tip JIFENBUZU
 # the dearest goods come first, and are not bought by a mere slip
@@ -60,4 +60,4 @@ press ConfirmFrame/ok
 wait 0.5
 press DealItemFrame/sure_btn
 wait 0.5
-text ChampionFrame/fights CHAMPION_FIGHT_COUNTER_TITLE 11 11
+text ChampionFrame/fights "Fights left: 11/11"

@@ -55,7 +55,7 @@ wait 1.5
 press AuctionHouseFrame/buyRecord_btn
 wait 0.4
 shown AuctionHouseBuyRecordFrame/row1/line
-press AuctionHouseBuyRecordFrame/AH_BUTTON4
+press AuctionHouseBuyRecordFrame/menu2
 wait 0.4
 shown AuctionHouseBuyRecordFrame/row1/line
 press AuctionHouseBuyRecordFrame/return

@@ -3,7 +3,7 @@ hero level 20
 game
 press MainMenuFrame/beibao_btn
 wait 1
-press ItemBeiBaoFrame/DAOJU
+press ItemBeiBaoFrame/menu2
 wait 1
 press "ItemBeiBaoFrame/Stamina potion/use_btn"
 question ITEM_USE_TIPS "Stamina potion"

@@ -11,29 +11,29 @@ text ItemBeiBaoFrame/Equip_wnd1/row1/name "Plain Sword"
 text ItemBeiBaoFrame/Equip_wnd1/row1/owner "Ash Fox has it"
 text ItemBeiBaoFrame/Equip_wnd1/row3/rank "Enhanced: 1"
 text ItemBeiBaoFrame/Equip_wnd1/row4/rank "Enhanced: 5"
-press ItemBeiBaoFrame/HUJIA1
+press ItemBeiBaoFrame/sceond2
 text ItemBeiBaoFrame/Equip_wnd2/row1/name "Storm Armour"
-press ItemBeiBaoFrame/TOUKUI
+press ItemBeiBaoFrame/sceond3
 text ItemBeiBaoFrame/Equip_wnd3/row1/name "Dawn Helmet"
-press ItemBeiBaoFrame/XIEZI
+press ItemBeiBaoFrame/sceond4
 text ItemBeiBaoFrame/Equip_wnd4/row1/name "Dawn Boots"
-press ItemBeiBaoFrame/ITEM_SPIRIT_EQUIP_TYPE2
+press ItemBeiBaoFrame/sceond6
 text ItemBeiBaoFrame/Equip_wnd6/row1/name "Spirit Veil"
-press ItemBeiBaoFrame/ITEM_SPIRIT_EQUIP_TYPE3
+press ItemBeiBaoFrame/sceond7
 text ItemBeiBaoFrame/Equip_wnd7/row1/name "Spirit Crown"
-press ItemBeiBaoFrame/ITEM_SPIRIT_EQUIP_TYPE4
+press ItemBeiBaoFrame/sceond8
 text ItemBeiBaoFrame/Equip_wnd8/row1/name "Spirit Wings"
-press ItemBeiBaoFrame/MANJU
+press ItemBeiBaoFrame/sceond9
 wait 1
 text ItemBeiBaoFrame/Equip_wnd9/row1/name "Comet Mask"
-press ItemBeiBaoFrame/ITEM_SPIRIT_EQUIP_TYPE1
+press ItemBeiBaoFrame/sceond5
 wait 1
 text ItemBeiBaoFrame/Equip_wnd5/row1/name "Spirit Spark"
 text ItemBeiBaoFrame/Equip_wnd5/row1/score ""
-press ItemBeiBaoFrame/DAOJU
+press ItemBeiBaoFrame/menu2
 wait 1
 drag "ItemBeiBaoFrame/Letter of a new name/image" "ItemBeiBaoFrame/Stamina potion/image"
 wait 1
-place "ItemBeiBaoFrame/Torn page" 10 294
+place "ItemBeiBaoFrame/Torn page" 10 258
 server G2C_ITEMS {"changed": [{"id": 4, "entry": 40060, "count": 1}]}
-place "ItemBeiBaoFrame/Torn page" 10 294
+place "ItemBeiBaoFrame/Torn page" 10 258

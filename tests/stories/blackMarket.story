@@ -9,7 +9,7 @@ tip OPEN_DEAL_SELL_TIPS
 hidden GoodSellFrame
 press DealFrame/blackMarket_btn
 wait 1
-text "BlackMarketFrame/Moon nectar/have_time" "Ends in 1:46:38"
+text "BlackMarketFrame/Moon nectar/have_time" "Ends in 01:46:38"
 press "BlackMarketFrame/Moon nectar/deal_btn"
 press ConfirmFrame/cancel
 sent nothing

@@ -3,7 +3,7 @@ item 40201 16
 game
 press MainMenuFrame/beibao_btn
 wait 0.5
-press ItemBeiBaoFrame/DAOJU
+press ItemBeiBaoFrame/menu2
 wait 1
 press "ItemBeiBaoFrame/Fox charm/use_btn"
 wait 0.5

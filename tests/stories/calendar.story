@@ -4,7 +4,7 @@ press SecondMenuButton/more_btn
 wait 0.6
 press SecondMenuFrame/richang
 wait 1
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 wait 0.3
 # on Wednesday at half past seven
 time 76590

@@ -3,11 +3,11 @@ game
 time 247600
 wait 1
 open OrdinaryActivityFrame
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 wait 0.3
 press "OrdinaryActivityFrame/War of the camps (Lv.35)/go_btn"
 wait 0.5
-text ActivityFrame/time "Begins in 59:58"
+text ActivityFrame/time "Begins in 00:59:58"
 shown ActivityFrame/won1
 press ActivityFrame/enter_btn
 tip HUODONGWEIKAIQI

@@ -7,7 +7,7 @@ press BrokenHistroyFrame/revenge
 wait 0.5
 press RevengeListFrame/row1/find
 wait 0.3
-question HUNDUNSHIJIE30 "Tilda Rowe" "Weeping Hollow" 2
+question HUNDUNSHIJIE30 "Tilda Rowe" "Weeping Hollow" "room 2"
 press ConfirmFrame/ok
 press RevengeListFrame/return
 wait 0.5

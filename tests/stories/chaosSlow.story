@@ -13,10 +13,10 @@ press RevengeListFrame/row1/find
 wait 0.3
 press RevengeListFrame/row2/find
 wait 1.5
-question HUNDUNSHIJIE30 "Tilda Rowe" "Weeping Hollow" 2
+question HUNDUNSHIJIE30 "Tilda Rowe" "Weeping Hollow" "room 2"
 press ConfirmFrame/ok
 wait 0.3
-question HUNDUNSHIJIE30 "Willa Vane" "Weeping Hollow" 2
+question HUNDUNSHIJIE30 "Willa Vane" "Weeping Hollow" "room 2"
 press ConfirmFrame/ok
 press RevengeListFrame/return
 wait 0.5
@@ -26,7 +26,7 @@ press BrokenHistroyFrame/wheel
 wait 2
 press TimeBoxEquipLottoFrame/btn_lotto
 wait 0.2
-press TimeBoxEquipLottoFrame/CHAOS_BOXES2
+press TimeBoxEquipLottoFrame/menu2
 wait 0.5
 press TimeBoxEquipLottoFrame/btn_lotto
 wait 1.2

@@ -42,7 +42,7 @@ wait 0.3
 hidden StateFrame
 press BrokenHistroyMenuFrame/Beibao_btn
 wait 0.5
-press ItemBeiBaoFrame/DAOJU
+press ItemBeiBaoFrame/menu2
 wait 0.5
 press "ItemBeiBaoFrame/Green debris/use_btn"
 wait 0.5

@@ -3,7 +3,7 @@ hero level 50
 game
 open FriendsFrame
 wait 0.6
-press FriendsFrame/TAO_LUN_ZU
+press FriendsFrame/haoyou_windowcheckBox2
 wait 0.4
 text "FriendsFrame/Early risers/weidu" "1"
 press "FriendsFrame/Early risers"
@@ -40,11 +40,11 @@ hidden FriendChatGroupListFrame
 hidden FriendChatGroupFrame
 shown FriendsFrame
 hidden "FriendsFrame/Early risers"
-press FriendsFrame/SHENQING
+press FriendsFrame/haoyou_windowcheckBox4
 wait 0.3
 press "FriendsFrame/Orrin invites you/agree"
 sent C2G_CHAT_GROUP_AGREE_JOIN {"groupId": 2, "agree": 1}
-press FriendsFrame/TAO_LUN_ZU
+press FriendsFrame/haoyou_windowcheckBox2
 wait 0.3
 shown "FriendsFrame/Golem hunters"
 press FriendsFrame/chatgroup
@@ -59,6 +59,6 @@ shown CreateChatGroupFrame
 server G2C_CHAT_GROUP_LIST {"invitations": [{"id": 9, "name": "Nobody's"}]}
 wait 0.3
 hidden CreateChatGroupFrame
-press FriendsFrame/SHENQING
+press FriendsFrame/haoyou_windowcheckBox4
 wait 0.3
 shown FriendsFrame/recommend_window

@@ -36,7 +36,7 @@ hidden ChatInChannelFrame/quiz
 press ChatInChannelFrame/channel1
 shown ChatInChannelFrame/quiz
 wait 1
-text ChatInChannelFrame/quiz/time "Time left: 0:59"
+text ChatInChannelFrame/quiz/time "Time left: 00:59"
 press ChatInChannelFrame/answer1
 sent C2G_CHANNEL_SEND {"channel": 1}
 grey ChatInChannelFrame/answer2

@@ -5,7 +5,7 @@ open ChatInChannelFrame
 press ChatInChannelFrame/input_change_btn
 press ChatInChannelFrame/btn_display
 wait 1
-press ItemSelectFrame/ZHUANGBEI
+press ItemSelectFrame/menu2
 wait 1
 press "ItemSelectFrame/Dawn Sword"
 wait 0.5

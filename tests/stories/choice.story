@@ -2,7 +2,7 @@
 game
 press MainMenuFrame/beibao_btn
 wait 0.3
-press ItemBeiBaoFrame/DAOJU
+press ItemBeiBaoFrame/menu2
 wait 1
 drag "ItemBeiBaoFrame/Letter of a new name/image" "ItemBeiBaoFrame/Purse of coins/image"
 wait 1

@@ -16,7 +16,7 @@ press PlayerForceEvaluateFrame/close_btn
 wait 0.5
 
 # The pet in view comes first; each side changes alone.
-press PlayerAllInfoFrame/menu2
+press PlayerAllInfoFrame/tabs/menu2
 press PlayerAllInfoFrame/next_btn
 wait 1.2
 press PlayerAllInfoFrame/menu2_page/force

@@ -6,12 +6,12 @@ press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/richang
 wait 0.5
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 wait 0.5
 time 332280
 wait 1
-press OrdinaryActivityFrame/ACTIVITY_MEIRIHUODONG
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox1
+press OrdinaryActivityFrame/checkBox2
 wait 0.5
 press "OrdinaryActivityFrame/The dead field (Lv.60)/go_btn"
 wait 0.6
@@ -35,7 +35,7 @@ press EmbattleFrame/sure_btn
 wait 0.6
 fought
 wait 1
-text AbsoZoneHouseFrame/wave ABSOZONE_DANGQIANBOSHU 2 3
+text AbsoZoneHouseFrame/wave "Enemy 2/3"
 
 # Dusk Knight alone gives way without a word of defeat, and the enemy keeps what he has taken from him.
 press AbsoZoneHouseFrame/touch
@@ -60,13 +60,13 @@ wait 0.5
 press AbsoZoneHouseFrame/skill2
 press ConfirmFrame/ok
 wait 0.3
-text AbsoZoneHouseFrame/wave ABSOZONE_DANGQIANBOSHU 2 3
+text AbsoZoneHouseFrame/wave "Enemy 2/3"
 
 # Time runs out for the layer, and then for the whole field.
 time 480
 wait 2
 tip RESULT_INSTANCE_TIME
-text AbsoZoneHouseFrame/wave ABSOZONE_DANGQIANBOSHU 1 3
+text AbsoZoneHouseFrame/wave "Enemy 1/3"
 time 1320
 wait 2
 tip RESULT_INSTANCE_OVER

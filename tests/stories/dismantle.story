@@ -8,7 +8,7 @@ text EquipResolveFrame/counter "2/200"
 grey EquipResolveFrame/split_btn
 press "EquipResolveFrame/Dawn Sword/tick"
 # another grade drops the choice, and the last one shows the one above it, too
-press EquipResolveFrame/EQUIP_QUALITY_MENU3
+press EquipResolveFrame/menu3
 wait 1
 text EquipResolveFrame/counter "6/200"
 grey EquipResolveFrame/split_btn
@@ -39,7 +39,7 @@ question ExchangeEquip_CFM 600 "Dawn Boots"
 press ConfirmFrame/ok
 sent C2G_ITEM_EXCHANGE {"destId": 3301}
 tip ITEM_GAIN_TIPS "Dawn Boots" 1
-press DustToLegendFrame/EQUIP_QUALITY_MENU2
+press DustToLegendFrame/qualityLegend
 wait 0.3
 text DustToLegendFrame/row1/name "Storm Sword"
 # whoever has too little powder learns where to get some

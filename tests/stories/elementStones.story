@@ -17,7 +17,7 @@ press ElemGemAttributeFrame/row1/icon
 wait 0.5
 press ElemGemInfoFrame/sure
 wait 0.5
-press ElemGemAttributeFrame/ELEM_GEM_TXT2
+press ElemGemAttributeFrame/menu2
 text ElemGemAttributeFrame/row3/name "Lv.3 Water stone of life"
 press ElemGemAttributeFrame/row3/xilian_btn
 wait 0.5

@@ -102,4 +102,4 @@ wait 0.5
 open FriendsFrame
 press FriendsFrame/youjian
 wait 0.4
-press "FriendsFrame/The elite fight"
+press "FriendsFrame/Champions!"

@@ -3,7 +3,7 @@ passed 1060
 game
 press MainMenuFrame/beibao_btn
 wait 0.3
-press ItemBeiBaoFrame/YINGHUN
+press ItemBeiBaoFrame/menu3
 wait 1
 hidden ItemBeiBaoFrame/dialogue
 server G2C_ITEMS {"all": true}
@@ -22,8 +22,8 @@ wait 0.3
 hidden ItemBeiBaoFrame
 press MainMenuFrame/beibao_btn
 wait 0.3
-shown ItemBeiBaoFrame/slots
-place ItemBeiBaoFrame 0 86
+shown ItemBeiBaoFrame/sceond
+place ItemBeiBaoFrame 0 50
 press ItemBeiBaoFrame/btn_jiaoyisuo
 shown GoodSellFrame
 hidden ItemBeiBaoFrame

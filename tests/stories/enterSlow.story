@@ -39,7 +39,7 @@ press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/richang
 wait 0.6
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 wait 2
 press "OrdinaryActivityFrame/War of the camps (Lv.35)/go_btn"
 wait 2

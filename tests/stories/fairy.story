@@ -52,7 +52,7 @@ wait 0.5
 image FairyListFrame/skillIcon_4 "skill_claws"
 image FairyListFrame/skillIcon_2 "jiaHao"
 # the further slots open with pearls, levels and a knot
-press FairyListFrame/FAIRY_TAB_MORE
+press FairyListFrame/menu3
 press FairyListFrame/pearl_skillIcon_3
 tip "From spirit level 40, 4 pearls of level 6 open this slot."
 press FairyListFrame/pearl_skillIcon_5

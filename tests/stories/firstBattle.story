@@ -5,7 +5,7 @@ press LoginRoleSpecFrame/create
 wait 0.2
 press LoginRoleListFrame/enter
 wait 0.3
-shown MainMenuFrame/campaign_btn/redDot
+shown MainMenuFrame/campaign_btn/btnTips
 press MainMenuFrame/campaign_btn
 wait 1
 # the chapter begins with its gate, then the lock of its first stage breaks

@@ -5,7 +5,7 @@ press MainMenuFrame/equip_make_btn
 wait 1
 press EquipMakeFrame/btn_parent_9
 wait 1
-press JipinMakeFrame/FUNTIPS_HIMI17
+press JipinMakeFrame/menu2
 wait 1
 # what he can wear and pay for comes first, the best of it above all
 text JipinMakeFrame/row1/name "Storm Mask"
@@ -38,7 +38,7 @@ press EquipmakehintFrame/close_btn
 wait 0.5
 # some recipes open later
 server G2C_HERO_INFO {"changed": [{"name": "level", "value": "24"}]}
-press JipinMakeFrame/FUNTIPS_HIMI17
+press JipinMakeFrame/menu2
 wait 1
 grey "JipinMakeFrame/Storm Mask/make_btn"
 text "JipinMakeFrame/Storm Mask/hint" TEAMSKILLHINT

@@ -1,5 +1,4 @@
 # What can be forged says so, and leads to the list of its kind.
-item 1003 1
 game
 press MainMenuFrame/beibao_btn
 wait 1
@@ -12,7 +11,7 @@ wait 0.5
 shown "WeaponMakeFrame/Sun Sword"
 press WeaponMakeFrame/return
 wait 0.5
-press ItemBeiBaoFrame/MANJU
+press ItemBeiBaoFrame/sceond9
 wait 1
 press "ItemBeiBaoFrame/Sun Mask"
 wait 0.3

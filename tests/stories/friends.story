@@ -15,7 +15,7 @@ press FriendChatFrame/return
 wait 0.5
 hidden FriendsFrame/Alder/weidu
 # somebody is found by his name, and agrees after a moment
-press FriendsFrame/HAOYOU
+press FriendsFrame/haoyou_windowcheckBox3
 wait 0.3
 type FriendsFrame/input_edit "Rowan"
 press FriendsFrame/searchBtn
@@ -37,7 +37,7 @@ press FriendChatFrame/btn_send
 wait 0.2
 press FriendChatFrame/return
 wait 5
-press FriendsFrame/HUI_HUA
+press FriendsFrame/haoyou_windowcheckBox1
 wait 0.3
 text "FriendsFrame/Bryony/weidu" "1"
 # a talk is deleted, a request answered
@@ -45,7 +45,7 @@ hold FriendsFrame/Bryony
 press DeleteFriendFrame/delete_btn
 wait 0.3
 hidden "FriendsFrame/Bryony"
-press FriendsFrame/SHENQING
+press FriendsFrame/haoyou_windowcheckBox4
 wait 0.3
 press "FriendsFrame/Merrick/agree"
 sent C2G_APPLY_FRIEND_ADD_AGREE {"isAgree": 1}
@@ -53,7 +53,7 @@ wait 0.3
 press "FriendsFrame/Vesna/refuse"
 wait 0.3
 hidden "FriendsFrame/Merrick"
-press FriendsFrame/HAOYOU
+press FriendsFrame/haoyou_windowcheckBox3
 wait 0.3
 text FriendsFrame/friendCount FRIEND_COUNT "14/20" 12
 hold "FriendsFrame/Zora"
@@ -69,13 +69,13 @@ hidden FriendsFrame/empty
 shown FriendsFrame/Alder
 # who is blocked is heard no more until he is taken off the list
 server G2C_BLACK_LIST {"players": [{"roleId": 900001, "roleName": "Alder"}]}
-press FriendsFrame/BLACK_BTN_NAME
+press FriendsFrame/haoyou_windowcheckBox5
 wait 0.3
 press "FriendsFrame/remove_btn"
 sent C2G_FRIEND_BLACK {"black": false}
 # an impatient search asks once
 slow 0.3
-press FriendsFrame/HAOYOU
+press FriendsFrame/haoyou_windowcheckBox3
 type FriendsFrame/input_edit "Ansel"
 press FriendsFrame/searchBtn
 press FriendsFrame/searchBtn

@@ -6,6 +6,6 @@ press MainMenuFrame/equip_make_btn
 wait 1
 press EquipMakeFrame/btn_parent_1
 wait 1
-press EquipChangeAttributeFrame/EQUIP_QUALITY_MENU3
+press EquipChangeAttributeFrame/menu3
 wait 1
 text EquipChangeAttributeFrame/count_label "707/707"

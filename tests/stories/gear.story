@@ -3,7 +3,7 @@ hero level 70
 game
 press MainMenuFrame/embattle_btn
 wait 0.5
-text EmbattleFrame/power PET_POWER 16645
+text EmbattleFrame/power PET_POWER 16901
 press EmbattleFrame/gear_btn
 text "GemPetArrayFrame/Ash Fox/hint2" PET_EQUIPMENT_TIPS2
 press "GemPetArrayFrame/Ash Fox/auto_no"
@@ -14,7 +14,7 @@ wait 0.3
 text "GemPetArrayFrame/Ash Fox/hint2" ""
 # which shows in the lineup's strength
 wait 1
-text EmbattleFrame/power PET_POWER 17281
+text EmbattleFrame/power PET_POWER 17922
 # the best pieces are gone now: the next pet wears the second best
 press "GemPetArrayFrame/Kite Dancer/auto_use"
 wait 0.3
@@ -33,15 +33,15 @@ text "GemPetArrayFrame/Kite Dancer/hint2" PET_EQUIPMENT_TIPS4
 press "GemPetArrayFrame/Ash Fox/auto_no"
 wait 0.3
 text "GemPetArrayFrame/Ash Fox/hint2" PET_EQUIPMENT_TIPS2
-press GemPetArrayFrame/GEN_TIPS1
+press GemPetArrayFrame/gem
 tip OPEN_FAST_EQUIP_GEM
 # later the stones' slots show, and from which bond on they open
 server G2C_CAMPAIGN_PASSED {"stages": [1008, 1051]}
-press GemPetArrayFrame/GEN_TIPS1
+press GemPetArrayFrame/gem
 text "GemPetArrayFrame/Ash Fox/hint1" ""
 text "GemPetArrayFrame/Ash Fox/hint2" GEN_TIPS29 1
 # a young hero's pets get what the hero may use
-press GemPetArrayFrame/ZHUANG_BEI
+press GemPetArrayFrame/equip
 server G2C_HERO_INFO {"changed": [{"name": "level", "value": "25"}]}
 press "GemPetArrayFrame/Ash Fox/slot2"
 wait 0.5

@@ -2,7 +2,7 @@
 game
 press MainMenuFrame/beibao_btn
 wait 0.5
-press ItemBeiBaoFrame/DAOJU
+press ItemBeiBaoFrame/menu2
 wait 1
 server G2C_ITEMS {"all": true, "changed": [{"id": 1, "entry": 40050, "count": 2}, {"id": 2, "entry": 40010, "deadline_time": 1600000000}, {"id": 3, "entry": 40030, "count": 4}]}
 wait 0.5

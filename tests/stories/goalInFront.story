@@ -2,7 +2,7 @@
 game
 press MainMenuPushFrame2/sevenDay_btn
 wait 0.5
-press NewPlayerAimFrame/SEVEN_DAY_AIM_CONTENT12
+press NewPlayerAimFrame/menu2
 wait 0.3
 swipe 300 500 300 100
 wait 2

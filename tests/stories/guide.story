@@ -30,7 +30,7 @@ press SubordinateInfoFrame/gear_btn
 wait 2
 press GemPetArrayFrame/row1/auto_use
 wait 2
-press GemPetArrayFrame/return
+press GemPetArrayFrame/close_btn
 wait 2
 press SubordinateInfoFrame/return
 wait 2

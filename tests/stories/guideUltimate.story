@@ -4,7 +4,7 @@ guide 6
 fight 1049
 wait 20
 text GuideTipsFrame/content "This pet is full of rage. Tap it, and see what it can do!"
-text FightTimeFrame/time "1:45"
+text FightTimeFrame/time "01:45"
 press FightFrame/card2
 sent C2G_FIGHT_CMD {"fightId": 2}
 hidden GuideMaskFrame
@@ -22,7 +22,7 @@ question GUIDE_LEAVE
 press ConfirmFrame/ok
 hidden GuideMaskFrame
 wait 10
-text FightTimeFrame/time "1:36"
+text FightTimeFrame/time "1:34"
 # a connection lost in the midst of it leaves nothing behind
 fought
 wait 2

@@ -4,7 +4,7 @@ item 40736 1
 game
 open FriendsFrame
 wait 0.5
-press FriendsFrame/HAOYOU
+press FriendsFrame/haoyou_windowcheckBox3
 wait 0.3
 press FriendsFrame/Zora
 wait 0.5
@@ -36,7 +36,7 @@ wait 0.5
 text HomePage/title HOMEPAGE_LAVEL5
 text HomePage/input_edit ""
 hidden HomePage/send_flower
-shown "HomePage/Zora brought a flower. Visit"
+shown "HomePage/Zora: a flower for you! Visit"
 press "HomePage/Stamina potion"
 wait 0.3
 press PutItemFrame/next_btn

@@ -5,7 +5,7 @@ press SecondMenuButton/more_btn
 press SecondMenuFrame/ranklist
 wait 1
 text MainDesignationFrame/row1/name "Greta"
-press MainDesignationFrame/DESIGNATION_SUPER
+press MainDesignationFrame/menu3
 wait 0.5
 shown MainDesignationFrame/row1
 press MainDesignationFrame/return

@@ -4,7 +4,7 @@ game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/richang
 wait 0.6
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 wait 0.5
 swipe 300 760 300 200
 wait 0.5

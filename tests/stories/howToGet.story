@@ -29,7 +29,7 @@ hidden SubordinateInfoFrame
 shown MainTopFrame
 press MainMenuFrame/beibao_btn
 wait 0.5
-press ItemBeiBaoFrame/SUCAI
+press ItemBeiBaoFrame/menu4
 wait 1
 press "ItemBeiBaoFrame/Comet ore/image"
 wait 0.3

@@ -9,10 +9,10 @@ wait 0.3
 hold ChatInChannelFrame/biaoQing
 wait 0.3
 press ChatInsertFrame/face_2
-press ChatInsertFrame/CHAT_LISHI
+press ChatInsertFrame/opt_lishi
 wait 0.2
 press ChatInsertFrame/lishi/row1/insert
-press ChatInsertFrame/CHAT_WUPIN
+press ChatInsertFrame/opt_wupin
 wait 0.2
 press "ChatInsertFrame/Stamina potion"
 wait 0.3
@@ -22,7 +22,7 @@ wait 0.2
 twice "ChatInsertFrame/Stamina potion"
 wait 0.5
 hidden ItemHintFrame
-press ChatInsertFrame/CHAT_CHONGWU
+press ChatInsertFrame/opt_chongwu
 wait 0.2
 twice ChatInsertFrame/chongwu/row1/head
 wait 0.2

@@ -3,7 +3,7 @@ setting InviteFacebook on
 game
 open FriendsFrame
 wait 0.5
-press FriendsFrame/TEAM_BUTTON_FRIEND
+press FriendsFrame/haoyou_windowcheckBox6
 wait 0.3
 platform FBInviteFriendsInfo {"errorCode": 5}
 wait 0.2

@@ -32,7 +32,7 @@ press ChangeEquipmentFrame/return
 wait 0.5
 press "GemPetArrayFrame/Ash Fox/auto_use"
 wait 0.3
-press GemPetArrayFrame/return
+press GemPetArrayFrame/close_btn
 wait 0.5
 press "ItemBeiBaoFrame/Sun Sword/bg_label"
 text ItemHintFrame/card/marks " Ash Fox has it"
@@ -40,7 +40,7 @@ hidden ItemHintFrame/action1
 tap 5 5
 hidden ItemHintFrame
 # goods are used from it
-press ItemBeiBaoFrame/DAOJU
+press ItemBeiBaoFrame/menu2
 wait 1
 press "ItemBeiBaoFrame/Stamina potion/image"
 press ItemHintFrame/action1

@@ -3,7 +3,7 @@
 game
 open FriendsFrame
 wait 0.6
-press FriendsFrame/HAOYOU
+press FriendsFrame/haoyou_windowcheckBox3
 wait 0.3
 keyboard 600
 place FriendsFrame 0 -360

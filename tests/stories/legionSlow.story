@@ -59,4 +59,4 @@ press LegionVsFrame/prepare
 wait 0.5
 press "LegionBattleFrame/Honey Badger"
 wait 3
-text LegionBattleFrame/power PET_POWER 2922
+text LegionBattleFrame/power PET_POWER 3089

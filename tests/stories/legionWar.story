@@ -36,7 +36,7 @@ wait 2
 hidden LegionWarfareStartFrame
 tap 300 420
 wait 5
-tap 460 325
+tap 330 330
 wait 4
 press FightTimeFrame/auto_btn
 wait 100
@@ -72,7 +72,7 @@ wait 0.5
 time 3600
 wait 2
 open OrdinaryActivityFrame
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 wait 0.5
 swipe 300 700 300 400
 wait 0.5

@@ -1,7 +1,7 @@
 # The war of all servers: the hero goes there with his legion, and comes home when it is beaten.
 game
 open OrdinaryActivityFrame
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 wait 0.5
 swipe 300 700 300 400
 wait 0.5
@@ -37,7 +37,7 @@ wait 0.3
 # Whoever wins a battle takes the token of the other, who has to rest or pays to get up.
 tap 300 420
 wait 5
-tap 460 325
+tap 330 330
 wait 4
 press FightTimeFrame/auto_btn
 wait 70
@@ -63,7 +63,7 @@ wait 2
 open GlobalLegionProFrame
 wait 1
 text GlobalLegionProFrame/place1_0_name "Scarlet Bears"
-press "GlobalLegionProFrame/finals"
+press "GlobalLegionProFrame/checkBox5"
 wait 0.5
 text GlobalLegionProFrame/hint GLOBAL_JUNTUAN_TAOTAITISHI1
 press GlobalLegionProFrame/return

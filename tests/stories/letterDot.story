@@ -9,11 +9,11 @@ press SecondMenuButton/more_btn
 wait 0.5
 press SecondMenuFrame/social
 wait 1
-shown FriendsFrame/youjian/redDot
-hidden FriendsFrame/haoyou/redDot
+shown FriendsFrame/youjian/btnTips
+hidden FriendsFrame/haoyou/btnTips
 press FriendsFrame/youjian
 wait 0.3
-hidden FriendsFrame/youjian/redDot
+hidden FriendsFrame/youjian/btnTips
 press FriendsFrame/return
 wait 1
-hidden SecondMenuFrame/social/redDot
+hidden SecondMenuFrame/social/btnTips

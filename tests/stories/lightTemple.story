@@ -4,7 +4,7 @@ time 83900
 press SecondMenuButton/more_btn
 press SecondMenuFrame/richang
 wait 0.6
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 wait 0.5
 press "OrdinaryActivityFrame/Temple of light (Lv.35)/go_btn"
 wait 1

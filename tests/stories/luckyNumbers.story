@@ -42,7 +42,7 @@ press LuckLotteryFrame/number8
 tip LUCK_LOTTERY_TITLE15
 press LuckLotteryFrame/awards
 wait 0.5
-press LuckLotteryAwardFrame/close_btn
+press LuckLotteryAwardFrame/return
 wait 0.5
 press LuckLotteryFrame/rules
 wait 0.5

@@ -52,14 +52,14 @@ sent C2G_MAGIC_STONE_ACTIVE {"PetId": 115}
 wait 0.3
 text "GemInlayFrame/Thorn stone/use" GEN_TIPS28
 # one that sleeps has to be woken
-press GemInlayFrame/GEN_TIPS4
+press GemInlayFrame/menu2
 text "GemInlayFrame/Frost stone/use" WEI_JIE_SUO
 press "GemInlayFrame/Frost stone/use_refusal"
 wait 0.4
 shown FunTipsFrame
 press FunTipsFrame/close_btn
 wait 0.5
-press GemInlayFrame/GEN_TIPS5
+press GemInlayFrame/menu3
 press "GemInlayFrame/Heather stone/use"
 sent nothing
 tip GEN_TIPS35

@@ -56,7 +56,7 @@ shown DealFrame
 press DealFrame/return
 wait 0.5
 open ItemBeiBaoFrame
-press ItemBeiBaoFrame/SUCAI
+press ItemBeiBaoFrame/menu4
 wait 1
 press "ItemBeiBaoFrame/Moon thread/bg_label"
 press ItemHintFrame/action1
@@ -95,7 +95,7 @@ wait 0.5
 # or straight from the tip of an item, also of a kind that has no tab otherwise
 press MainMenuFrame/beibao_btn
 wait 0.5
-press ItemBeiBaoFrame/YINGHUN
+press ItemBeiBaoFrame/menu3
 wait 1
 press ItemBeiBaoFrame/plain_wnd4/row1/bg_label
 press ItemHintFrame/action3
@@ -113,7 +113,7 @@ press "GoodSellFrame/Soul of a wolf/deal_btn"
 tip ITEM_SELL_ENOUGH
 press GoodSellFrame/return
 wait 0.5
-press ItemBeiBaoFrame/SUCAI
+press ItemBeiBaoFrame/menu4
 wait 1
 press "ItemBeiBaoFrame/Sun thread/bg_label"
 press ItemHintFrame/action2

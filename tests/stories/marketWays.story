@@ -3,7 +3,7 @@ game
 time 50000
 press MainMenuFrame/beibao_btn
 wait 0.5
-press ItemBeiBaoFrame/SUCAI
+press ItemBeiBaoFrame/menu4
 wait 1
 press "ItemBeiBaoFrame/Aurora ore/bg_label"
 press ItemHintFrame/action1
@@ -13,7 +13,7 @@ wait 1
 shown "BlackMarketFrame/Aurora ore"
 press BlackMarketFrame/return
 wait 1
-press ItemBeiBaoFrame/SUCAI
+press ItemBeiBaoFrame/menu4
 wait 1
 press "ItemBeiBaoFrame/Aurora ore/bg_label"
 press ItemHintFrame/action1

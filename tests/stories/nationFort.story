@@ -1,9 +1,9 @@
 # Neighbours help to take a rich point. There the hero builds a fort, from which his queue marches on.
-game
 hero level 60
 pet 113 60
 pet 124 60
 pet 121 60
+game
 open NatiomWarActivityFrame
 press NatiomWarActivityFrame/enter
 wait 4

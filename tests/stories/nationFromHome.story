@@ -1,9 +1,9 @@
 # The hero goes home while his queue marches, and hears there what has become of it.
-game
 hero level 60
 pet 113 60
 pet 124 60
 pet 121 60
+game
 open NatiomWarActivityFrame
 press NatiomWarActivityFrame/enter
 wait 4
@@ -32,4 +32,4 @@ wait 2
 tip "World (8, 8) is yours!"
 press SecondMenuButton/more_btn
 wait 0.5
-shown SecondMenuFrame/nationWar/redDot
+shown SecondMenuFrame/nationWar/btnTips

@@ -1,6 +1,6 @@
 # Without a move left nobody sets out to help a neighbour, and the player is told at once.
-game
 hero level 60
+game
 open NatiomWarActivityFrame
 press NatiomWarActivityFrame/enter
 wait 4

@@ -63,7 +63,7 @@ press NationWarMyPointFrame/return
 wait 0.6
 press NationWarMainFrame/queues
 wait 0.5
-press NationWarQueueInfoFrame/GLOBAL_NATION_WAR_BTN14
+press NationWarQueueInfoFrame/menu2
 wait 0.5
 text "NationWarQueueInfoFrame/Your city (4, 4)/status" GLOBAL_NATION_WAR_CONTENT54
 press NationWarQueueInfoFrame/return

@@ -1,9 +1,9 @@
 # What the hero wins on the map of the nation war buys something in its shop.
-game
 hero level 60
 pet 113 60
 pet 124 60
 pet 121 60
+game
 open NatiomWarActivityFrame
 press NatiomWarActivityFrame/enter
 wait 4

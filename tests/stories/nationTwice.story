@@ -1,9 +1,9 @@
 # A march arrives while the hero forms another one for the same point.
-game
 hero level 60
 pet 113 60
 pet 124 60
 pet 121 60
+game
 open NatiomWarActivityFrame
 press NatiomWarActivityFrame/enter
 wait 4

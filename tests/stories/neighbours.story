@@ -3,7 +3,7 @@ neighbour Hazel C2G_FRIEND_INFO_REQUEST
 game
 open FriendsFrame
 wait 0.6
-press FriendsFrame/HAOYOU
+press FriendsFrame/haoyou_windowcheckBox3
 wait 0.3
 type FriendsFrame/input_edit " Hazel "
 press FriendsFrame/searchBtn
@@ -15,7 +15,7 @@ neighbour Hazel C2G_APPLY_FRIEND_ADD_AGREE {"friendId": $hero, "isAgree": 1}
 tip RESULT_FRIEND_ADDED "Hazel"
 wait 0.3
 neighbour Hazel C2G_CHANNEL_SEND {"channel": 11, "name": $hero, "data": "Hello, neighbour!"}
-press FriendsFrame/HUI_HUA
+press FriendsFrame/haoyou_windowcheckBox1
 wait 0.3
 text "FriendsFrame/Hazel/weidu" "1"
 press FriendsFrame/Hazel

@@ -22,6 +22,6 @@ time 86400
 wait 1.5
 press SecondMenuFrame/news
 wait 0.8
-press NewsFrame/paper1
+press NewsFrame/menu2
 sent C2G_NEWS_PAPER_ALMANAC {"paperIndex": 1}
 wait 0.3

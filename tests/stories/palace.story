@@ -5,7 +5,7 @@ press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/richang
 wait 0.5
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 wait 0.3
 press "OrdinaryActivityFrame/Palace of riddles/go_btn"
 wait 0.5
@@ -38,7 +38,7 @@ press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/richang
 wait 0.5
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 wait 0.3
 press "OrdinaryActivityFrame/Palace of riddles/go_btn"
 wait 0.5

@@ -63,7 +63,7 @@ wait 0.5
 press FairyPearlRebuildFrame/cancel_btn
 press ConfirmFrame/ok
 shown FairyPearlOneKeyRebuildFrame
-press FairyPearlOneKeyRebuildFrame/close_btn
+press FairyPearlOneKeyRebuildFrame/return
 hidden FairyPearlRebuildFrame
 shown FairyPearlFrame
 # nothing is left of a companion that has gone

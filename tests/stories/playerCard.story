@@ -7,7 +7,7 @@ wait 0.5
 press ChatInChannelFrame/head
 wait 0.6
 text PlayerAllInfoFrame/name "Bryony"
-press PlayerAllInfoFrame/menu2
+press PlayerAllInfoFrame/tabs/menu2
 text PlayerAllInfoFrame/menu2_page/name "Yew Archer"
 text PlayerAllInfoFrame/pos "1/6"
 
@@ -27,37 +27,37 @@ press PlayerAllInfoFrame/menu2_page/resonance
 wait 0.5
 press PetInfo_EquipResonanceFrame/return
 wait 0.5
-press PlayerAllInfoFrame/MENU_GEM
+press PlayerAllInfoFrame/menu2_page/menu1
 press PlayerAllInfoFrame/slot1
 wait 0.2
 shown ItemHintFrame
 tap 320 20
 
 # His companion, his wings and his mounts.
-press PlayerAllInfoFrame/menu3
+press PlayerAllInfoFrame/tabs/menu3
 press PlayerAllInfoFrame/menu3_page/resonance
 wait 0.5
 press FairyInfo_EquipResonanceFrame/return
 wait 0.5
-press PlayerAllInfoFrame/FAIRY_TAB_SKILLS
+press PlayerAllInfoFrame/menu3_page/menu2
 press PlayerAllInfoFrame/menu3_page/icon1
 wait 0.2
 text AwakeSkillHintFrame/kind SKILL_ACTIVE
 tap 320 20
-press PlayerAllInfoFrame/PEARL_TEXT1
+press PlayerAllInfoFrame/menu3_page/menu1
 shown PlayerAllInfoFrame/lock4
-press PlayerAllInfoFrame/menu4
+press PlayerAllInfoFrame/tabs/menu4
 hidden PlayerAllInfoFrame/totem
 press PlayerAllInfoFrame/refine
 wait 0.3
 press ConfirmFrame/ok
-press PlayerAllInfoFrame/menu5
+press PlayerAllInfoFrame/tabs/menu5
 text PlayerAllInfoFrame/menu5_page/card/count PLAYER_INFO_CONTENT11 2 5
 press PlayerAllInfoFrame/menu5_page/resonance
 wait 0.5
 press RideInfo_EquipResonanceFrame/return
 wait 0.5
-press PlayerAllInfoFrame/menu1
+press PlayerAllInfoFrame/tabs/menu1
 press PlayerAllInfoFrame/addFriend_btn
 tip RESULT_FRIEND_ASKED "Bryony"
 
@@ -82,7 +82,7 @@ press TeamMemberFrame/return
 wait 0.5
 open FriendsFrame
 wait 0.6
-press FriendsFrame/TAO_LUN_ZU
+press FriendsFrame/haoyou_windowcheckBox2
 wait 0.3
 press FriendsFrame/chatgroup
 press ConfirmFrame/ok
@@ -97,7 +97,7 @@ wait 0.5
 text FriendChatGroupListFrame/title CHATGROUP_TEAM 2 10
 press FriendChatGroupListFrame/row2
 wait 0.5
-grey PlayerAllInfoFrame/menu2
+grey PlayerAllInfoFrame/tabs/menu2
 press PlayerAllInfoFrame/black_btn
 sent C2G_CHAT_GROUP_EXPELEE {"groupid": 3}
 wait 0.5
@@ -125,4 +125,4 @@ press FormationRestrictionFrame/return
 wait 0.5
 press PlayerInfo_FormationFrame/return
 wait 0.5
-press PlayerAllInfoFrame/menu2
+press PlayerAllInfoFrame/tabs/menu2

@@ -38,7 +38,7 @@ wait 0.5
 # again and again, also while a word waits; whoever thinks better of it is back where he was
 press EquipPromoteFrame/onekey_btn
 wait 0.5
-press OneKeyPromoteFrame/close_btn
+press OneKeyPromoteFrame/return
 wait 0.5
 press EquipPromoteFrame/onekey_btn
 wait 0.5

@@ -14,7 +14,7 @@ open FriendsFrame
 wait 0.5
 press FriendsFrame/haoyou
 wait 0.3
-press FriendsFrame/HAOYOU
+press FriendsFrame/haoyou_windowcheckBox3
 wait 0.3
 press FriendsFrame/Zora
 wait 0.5

@@ -38,7 +38,7 @@ sent C2G_TASK_FINISH {"taskId": 101}
 wait 0.3
 shown FightAwardFrame
 # the reward has brought a level, which is celebrated here as after a battle
-text HeroLevelUpFrame/level "Lv. 2"
+text HeroLevelUpFrame/level "Lv.2"
 tap 320 900
 text TaskDialogue/name "Behind the hedge"
 press TaskDialogue/close_btn

@@ -6,7 +6,7 @@ press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/richang
 wait 0.5
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 sent C2G_ACTIVITY_TIME_INFO {}
 wait 0.3
 text "OrdinaryActivityFrame/The quiz/badge" ZHENGZAIJINXING

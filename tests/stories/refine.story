@@ -7,7 +7,7 @@ press MainMenuFrame/equip_make_btn
 wait 1
 press EquipMakeFrame/btn_parent_2
 wait 1
-press EquipChangeAttributeFrame/EQUIP_QUALITY_MENU3
+press EquipChangeAttributeFrame/menu3
 wait 1
 press EquipChangeAttributeFrame/row1/work_btn
 wait 0.5
@@ -75,7 +75,7 @@ text EquipChangeAttributeFrame/row1/name "Aurora Armour"
 shown EquipChangeAttributeFrame/row1/refined
 # whoever owns nothing but the piece learns where to get the rest
 server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 3001, "enhance_level": 12, "equip_build": {"wordTable": [{"slot": 1, "attribute": 1, "value": 4}]}}]}
-press EquipChangeAttributeFrame/EQUIP_QUALITY_MENU1
+press EquipChangeAttributeFrame/menu1
 wait 1
 press EquipChangeAttributeFrame/row1/work_btn
 wait 0.5

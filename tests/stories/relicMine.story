@@ -61,7 +61,7 @@ press RelicFriendHelpFrame/return
 wait 0.5
 press RelicDefendListFrame/row1/bg
 wait 0.5
-press RelicDefendRecordFrame/close_btn
+press RelicDefendRecordFrame/return
 wait 0.5
 press RelicDefendListFrame/row1/where
 wait 0.8

@@ -39,14 +39,14 @@ press RuinZonePrizeFrame/row1/get
 wait 0.3
 text RuinZonePrizeFrame/row1/get YILINGQU
 grey RuinZonePrizeFrame/row2/get
-press RuinZonePrizeFrame/SERVER_ACTIVITY
+press RuinZonePrizeFrame/checkBox2
 wait 0.5
 shown "RuinZonePrizeFrame/Wendel"
 press RuinZonePrizeFrame/return
 wait 0.5
 press RuinZoneFrame/return
 wait 0.5
-hidden SecondMenuFrame/ruinZone/redDot
+hidden SecondMenuFrame/ruinZone/btnTips
 press SecondMenuFrame/ruinZone
 wait 0.5
 

@@ -5,7 +5,7 @@ time 510560
 press SecondMenuButton/more_btn
 press SecondMenuFrame/richang
 wait 0.6
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 wait 0.5
 press "OrdinaryActivityFrame/The secret land (Lv.50)/go_btn"
 wait 1

@@ -26,7 +26,7 @@ wait 0.5
 press MonAggressFrame/auto_btn
 wait 0.5
 press MonAggressEntrustFrame/sure_btn
-wait 80
+wait 90
 fought
 wait 3
 shown MonAggressFrame/rank

@@ -58,7 +58,7 @@ wait 0.5
 tip "Your queue is on its way!"
 press NWWorldChampionMainFrame/queues
 wait 0.5
-press NWWorldChampionQueueInfoFrame/menu/NW_WORLD_CHAMPION_BUTTON12
+press NWWorldChampionQueueInfoFrame/menu2
 text NWWorldChampionQueueInfoFrame/row1/what NW_WORLD_CHAMPION_CONTENT15
 press NWWorldChampionQueueInfoFrame/return
 
@@ -77,7 +77,7 @@ press NWWorldChampionWallInfoFrame/close_btn
 wait 0.5
 press NWWorldChampionMainFrame/queues
 wait 45
-press NWWorldChampionQueueInfoFrame/menu/NW_WORLD_CHAMPION_BUTTON11
+press NWWorldChampionQueueInfoFrame/menu1
 text NWWorldChampionQueueInfoFrame/row1/what NW_WORLD_CHAMPION_CONTENT14
 press NWWorldChampionQueueInfoFrame/return
 wait 0.5
@@ -90,7 +90,7 @@ press NationWarPlayerQueueInfoFrame/return
 wait 0.5
 press NWWorldChampionWallInfoFrame/hit
 wait 0.5
-text NWWorldChampionWallInfoFrame/health "98%"
+text NWWorldChampionWallInfoFrame/health "98.0%"
 press NWWorldChampionWallInfoFrame/hit
 tip NW_WORLD_CHAMPION_CONTENT28
 press NWWorldChampionWallInfoFrame/close_btn
@@ -103,7 +103,7 @@ wait 0.5
 press NWWorldChampionMainFrame/scores
 wait 0.5
 shown NWWorldChampionScoreFrame/players/Rowan
-press NWWorldChampionScoreFrame/menu/NW_WORLD_CHAMPION_BUTTON7
+press NWWorldChampionScoreFrame/menu2
 wait 0.5
 shown "NWWorldChampionScoreFrame/servers/Lantern Bay"
 press NWWorldChampionScoreFrame/return

@@ -61,6 +61,6 @@ wait 0.5
 press SkyTowerFrame/tips_bg
 wait 0.5
 grey SkyTowerServerPrizeFrame/row1/get
-press SkyTowerServerPrizeFrame/SERVER_ACTIVITY
+press SkyTowerServerPrizeFrame/checkBox2
 wait 0.3
 shown SkyTowerServerPrizeFrame/row1/head

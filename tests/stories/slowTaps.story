@@ -23,7 +23,7 @@ wait 0.5
 # who has gone on to another tab does not want to sell the ore any more
 press MainMenuFrame/beibao_btn
 wait 0.5
-press ItemBeiBaoFrame/SUCAI
+press ItemBeiBaoFrame/menu4
 wait 1
 press "ItemBeiBaoFrame/Comet ore/bg_label"
 press ItemHintFrame/action2

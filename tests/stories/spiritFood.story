@@ -3,7 +3,7 @@ item 40126 2
 game
 press MainMenuFrame/beibao_btn
 wait 1
-press ItemBeiBaoFrame/DAOJU
+press ItemBeiBaoFrame/menu2
 wait 1
 swipe 300 700 300 250
 wait 1

@@ -1,7 +1,7 @@
 # The companion spirit's gear is worn, enhanced, split and drawn; a week's offer lowers the price.
 game
 open FairyListFrame
-press FairyListFrame/FAIRY_TAB_GEAR
+press FairyListFrame/menu2
 press FairyListFrame/gear1
 wait 0.3
 text "FairyEquipFrame/Spirit Spark/btn" XIE_XIA

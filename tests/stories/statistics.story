@@ -7,7 +7,7 @@ sent C2G_STATISTICS {"type": 1, "kind": 1}
 wait 1
 shown DataFrame/pets/row1
 hidden DataFrame/pets/none
-press DataFrame/DATA_TIPS3
+press DataFrame/first_menu2
 wait 0.3
 shown DataFrame/pets/none
 press DataFrame/rules
@@ -16,8 +16,8 @@ press BossExplainFrame/close_btn
 wait 0.5
 
 # The best stand first, and of equals those who have fought more. Nobody knows the last skill.
-press DataFrame/DATA_TIPS2
-press DataFrame/DATA_TIPS9
+press DataFrame/first_menu1
+press DataFrame/second_menu4
 wait 0.3
 server G2C_STATISTICS {"type": 1, "kind": 4, "records": [{"id": 1, "winCount": 1, "lostCount": 1}, {"id": 2, "winCount": 3, "lostCount": 3}, {"id": 3, "winCount": 2, "lostCount": 1}, {"id": 77777, "winCount": 9}]}
 text DataFrame/skills/row1/rate DATA_TIPS10 "66.66%"
@@ -38,7 +38,7 @@ text SkillInfoFrame/name "Arrow"
 press SkillInfoFrame/close_btn
 wait 0.5
 
-press DataFrame/DATA_TIPS6
+press DataFrame/second_menu1
 wait 0.3
 press DataFrame/pets/row1/detail
 wait 1
@@ -61,8 +61,8 @@ hidden DataPetFrame/killer3
 text DataPetFrame/stones/row1/rate1 "12.5%"
 text DataPetFrame/stones/row1/count2 "3"
 hidden DataPetFrame/stones/row1/stone3
-text DataPetFrame/stones/row2/caption DATA_TIPS19 "Gold"
-press DataPetFrame/ELEM_GEM_TXT21
+text DataPetFrame/stones/row2/caption DATA_TIPS19 4
+press DataPetFrame/checkBox2
 text DataPetFrame/stones/row1/count1 "3"
 press DataPetFrame/stones/row1/stone1
 wait 0.5

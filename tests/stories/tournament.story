@@ -1,9 +1,10 @@
-# The hero signs up for the tournament, bets on the favourite, and is out after his first match.
+# The hero signs up for the tournament without his best pet, bets on the favourite, and is out after his first match.
+pet 138 20
 game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/richang
 wait 0.6
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 wait 0.5
 swipe 300 700 300 400
 wait 0.5

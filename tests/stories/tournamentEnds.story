@@ -14,7 +14,7 @@ press EmbattleFrame/gear_btn
 wait 0.5
 press "GemPetArrayFrame/Ash Fox/auto_use"
 wait 0.3
-press GemPetArrayFrame/return
+press GemPetArrayFrame/close_btn
 wait 0.5
 press EmbattleFrame/sure_btn
 wait 0.5

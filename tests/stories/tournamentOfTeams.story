@@ -4,7 +4,7 @@ time 5000
 press SecondMenuButton/more_btn
 press SecondMenuFrame/richang
 wait 0.6
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 wait 0.5
 swipe 300 700 300 400
 wait 0.5

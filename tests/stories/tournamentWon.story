@@ -14,12 +14,12 @@ press EmbattleFrame/gear_btn
 wait 0.5
 press "GemPetArrayFrame/Ash Fox/auto_use"
 wait 0.3
-press GemPetArrayFrame/return
+press GemPetArrayFrame/close_btn
 wait 0.5
 press EmbattleFrame/sure_btn
 wait 0.5
 open OrdinaryActivityFrame
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 wait 0.5
 swipe 300 700 300 400
 wait 0.5

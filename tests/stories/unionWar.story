@@ -58,7 +58,7 @@ press UnionWarFlagFrame/return
 wait 0.4
 press UnionWarMainFrame/scores
 wait 0.6
-press UnionWarScoreFrame/UNION_WAR_CONTENT28
+press UnionWarScoreFrame/menu2
 wait 0.3
 shown "UnionWarScoreFrame/Isla Rowe"
 press UnionWarScoreFrame/return
@@ -72,7 +72,7 @@ press UnionWarActivityFrame/enter
 tip UNION_WAR_CONTENT39 28
 press UnionWarActivityFrame/own_scores
 wait 0.6
-press UnionWarMyUnionScoreFrame/UNION_LEGION_TITLE
+press UnionWarMyUnionScoreFrame/menu2
 wait 0.3
 text UnionWarMyUnionScoreFrame/own_score UNION_WAR_CONTENT23 20
 press UnionWarMyUnionScoreFrame/return

@@ -1,7 +1,7 @@
 # The best alliance at home goes to the war of all servers, until it is beaten.
 game
 open OrdinaryActivityFrame
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 wait 0.5
 swipe 300 800 300 100
 wait 1

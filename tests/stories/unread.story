@@ -2,18 +2,18 @@
 game
 press SecondMenuButton/more_btn
 wait 0.5
-shown SecondMenuFrame/social/redDot
+shown SecondMenuFrame/social/btnTips
 press SecondMenuFrame/social
 wait 1
 press FriendsFrame/youjian
 wait 0.3
 press FriendsFrame/haoyou
 wait 0.3
-press FriendsFrame/TAO_LUN_ZU
+press FriendsFrame/haoyou_windowcheckBox2
 wait 0.3
-press FriendsFrame/SHENQING
+press FriendsFrame/haoyou_windowcheckBox4
 wait 0.3
-press FriendsFrame/HAOYOU
+press FriendsFrame/haoyou_windowcheckBox3
 wait 0.3
 press FriendsFrame/Zora/chat_btn
 wait 0.5
@@ -23,7 +23,7 @@ press FriendChatFrame/return
 wait 0.5
 press FriendsFrame/return
 wait 1
-hidden SecondMenuFrame/social/redDot
+hidden SecondMenuFrame/social/btnTips
 server G2C_FRIEND_MESSAGE {"partner": {"roleId": 900026, "roleName": "Zora"}, "line": {"channel": 11, "roleId": 900026, "name": "Zora", "data": "Gone?"}}
 wait 0.3
-shown SecondMenuFrame/social/redDot
+shown SecondMenuFrame/social/btnTips

@@ -104,12 +104,12 @@ back
 wait 0.5
 time 28800
 wait 2
-shown NationWarMyBuildFrame/slot2/redDot
+shown NationWarMyBuildFrame/slot2/btnTips
 press NationWarMyBuildFrame/slot2
 wait 0.5
 press NationWarBuildInfoFrame/collect
 wait 0.5
 press NationWarBuildInfoFrame/return
 wait 0.5
-hidden NationWarMyBuildFrame/slot2/redDot
-shown NationWarMyBuildFrame/slot3/redDot
+hidden NationWarMyBuildFrame/slot2/btnTips
+shown NationWarMyBuildFrame/slot3/btnTips

@@ -10,7 +10,7 @@ wait 0.2
 grey FriendsFrame/marry1
 press FriendsFrame/haoyou
 wait 0.3
-press FriendsFrame/HAOYOU
+press FriendsFrame/haoyou_windowcheckBox3
 wait 0.3
 press FriendsFrame/Zora
 wait 0.5
@@ -44,7 +44,7 @@ back
 wait 0.5
 press FriendsFrame/haoyou
 wait 0.3
-press FriendsFrame/HAOYOU
+press FriendsFrame/haoyou_windowcheckBox3
 wait 0.3
 press FriendsFrame/Zora/chat_btn
 wait 0.5
@@ -53,7 +53,7 @@ press FriendChatFrame/btn_send
 wait 0.3
 press FriendChatFrame/return
 wait 0.5
-press FriendsFrame/HUI_HUA
+press FriendsFrame/haoyou_windowcheckBox1
 wait 0.3
 text FriendsFrame/Zora/tag MATE_TITLE
 press FriendsFrame/mate

@@ -27,7 +27,7 @@ wait 0.5
 # the last grade shows the one above it too, and works for it alone have no grades to choose from
 press EquipMakeFrame/btn_parent_3
 wait 1
-press EquipChangeAttributeFrame/EQUIP_QUALITY_MENU3
+press EquipChangeAttributeFrame/menu3
 wait 1
 text EquipChangeAttributeFrame/row1/name "Aurora Armour"
 text EquipChangeAttributeFrame/count_label "4/200"
@@ -35,7 +35,7 @@ press EquipChangeAttributeFrame/return
 wait 0.5
 press EquipMakeFrame/btn_parent_11
 wait 1
-hidden EquipChangeAttributeFrame/EQUIP_QUALITY_MENU1
+hidden EquipChangeAttributeFrame/menu1
 text EquipChangeAttributeFrame/row1/name "Comet Mask"
 grey EquipChangeAttributeFrame/row1/work_btn
 # a mask that a pet wears has to be taken off first

@@ -29,9 +29,11 @@ TEST_F(FiguresTest, AreAsShortAsPeopleReadThem) {
       {countText(99999), "x99k"},
       {countText(12345678), "x12M"},
       {levelText(38), "Lv.38"},
-      {clockText(0), "0:00"},
-      {clockText(125), "2:05"},
-      {clockText(HOUR + 5), "1:00:05"},
+      {clockText(0), "00:00:00"},
+      {clockText(125), "00:02:05"},
+      {clockText(HOUR + 5), "01:00:05"},
+      {minutesText(125), "02:05"},
+      {minutesText(HOUR), "60:00"},
       {clockText(DAY - 1), "23:59:59"},
       {clockText(12 * DAY + 3 * HOUR + 59), "12d 3h"},
   };
@@ -51,7 +53,7 @@ TEST_F(FiguresTest, TimesFillTextsNumberByNumber) {
   EXPECT_EQ(Localize_cns("MAIL_HIMI10", dateOf(TIME)), format("2023/11/%d", at.tm_mday)) << "a delivered text wins";
   EXPECT_EQ(Localize_cns("OURS", momentOf(TIME)), format("Since %d Nov, %d:%02d", at.tm_mday, at.tm_hour, at.tm_min));
   EXPECT_EQ(Localize_cns("LEFT", clockOf(3725)), "1 h 2 min 5 s");
-  EXPECT_EQ(Localize_cns("OUR_LEFT", clockOf(125), 7), "2:05 left of 7");
+  EXPECT_EQ(Localize_cns("OUR_LEFT", clockOf(125), 7), "00:02:05 left of 7");
   EXPECT_EQ(Localize_cns("SURE"), "OK") << "the rest is there all the same";
   EXPECT_EQ(dayText(TIME), std::to_string(at.tm_mday) + " Nov");
 }

@@ -30,8 +30,9 @@ class Newcomer {
   void sleep();                         // until the next day
   int minutesPlayed() const;
 
-  std::string stuck;                      // when, where and why, a line for each place
-  int won = 0, lost = 0, lostInARow = 0;  // battles; the last: the longest such time
+  std::string stuck;      // when, where and why, a line for each place
+  int won = 0, lost = 0;  // battles
+  int lostInARow = 0;     // at most
 
   TestFolder folder;
   story::Player player{engine::dataFolder(), folder.path};

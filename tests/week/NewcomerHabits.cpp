@@ -69,7 +69,7 @@ void Newcomer::equip() {
     for (const Target& best : inReach("/auto_use")) press(best);
     scroll();
   }
-  press("GemPetArrayFrame/return");
+  press("GemPetArrayFrame/close_btn");
 }
 
 void Newcomer::carePets() {

@@ -8,6 +8,7 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Aims.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -96,10 +97,8 @@ bool DailyAims::isReady(const StartOperationConfig& aim, const AimRecord& record
   return aim.time > 0 && record.reached >= aim.target && !contains(record.claimed, aim.targetId);
 }
 
-int DailyAims::activity() { return int(getSaveRecord("operateActiveValue").whole()); }
-bool DailyAims::isChestTaken(int chest) {
-  return !getSaveRecord("operateActivePrize")[std::to_string(chest)].isNothing();
-}
+int DailyAims::activity() { return int(getSaveRecord(DAILY_POINTS).whole()); }
+bool DailyAims::isChestTaken(int chest) { return !getSaveRecord(DAILY_CHESTS)[std::to_string(chest)].isNothing(); }
 bool DailyAims::isChestReady(int chest) {
   return chests()[size_t(chest) - 1].activeValue <= activity() && !isChestTaken(chest);
 }

@@ -1,10 +1,13 @@
 #include "game/logic/activity/AnswerQuestion.h"
 
+#include "game/logic/activity/Stay.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
+
+const Stay IN_QUIZ{{"AnswerQuestionFrame"}, [] { GetActivity<AnswerQuestion>().beginStop(); }};
 
 ON_SERVER_MESSAGE(G2C_WORLDQUESTION_STATE, announce<ACTIVITY_QUESTION_STATE>);
 
@@ -23,8 +26,7 @@ ON_SERVER_MESSAGE(G2C_WORLDQUESTION_INFO, onInfo);
 ON_SERVER_MESSAGE(G2C_WORLDQUESTION_RESULT, announce<ACTIVITY_QUESTION_RESULT>);
 
 void onEnd(const G2C_WORLDQUESTION_END& message) {
-  GetActivity<AnswerQuestion>().question.reset();
-  FireEvent(ACTIVITY_QUESTION_END);
+  noteStay(IN_QUIZ, false);
   MsgSystem::AddDialogMsgList({.dialogType = CONFIRM_DIALOG_YES,
                                .msg = Localize_cns("QUESTION_OVER", message.score, message.rank),
                                .outlastsBattle = true});
@@ -32,6 +34,8 @@ void onEnd(const G2C_WORLDQUESTION_END& message) {
 ON_SERVER_MESSAGE(G2C_WORLDQUESTION_END, onEnd);
 
 }  // namespace
+
+bool AnswerQuestion::isStart() const { return isIn(IN_QUIZ); }
 
 void AnswerQuestion::beginStart() {
   takesPart_ = true;
@@ -45,11 +49,11 @@ void AnswerQuestion::receive(const G2C_WORLDQUESTION& asked) {
   question = asked;
   if (choice.question != asked.questionTime) choice = {asked.questionTime};
   FireEvent(ACTIVITY_QUESTION);
+  noteStay(IN_QUIZ, true);
 }
 
 void AnswerQuestion::beginStop() {
   takesPart_ = false;
   Send<C2G_WORLDQUESTION_ENTER>({false});
-  question.reset();
-  FireEvent(ACTIVITY_QUESTION_END);
+  noteStay(IN_QUIZ, false);
 }

@@ -7,15 +7,14 @@
 #include "launch/framework/EventManager.h"
 
 inline constexpr Event<G2C_WORLDQUESTION_STATE> ACTIVITY_QUESTION_STATE{"ACTIVITY_QUESTION_STATE"};
-inline constexpr Event<NoArgs> ACTIVITY_QUESTION{"ACTIVITY_QUESTION"}, ACTIVITY_QUESTION_INFO{"ACTIVITY_QUESTION_INFO"},
-    ACTIVITY_QUESTION_END{"ACTIVITY_QUESTION_END"};
+inline constexpr Event<NoArgs> ACTIVITY_QUESTION{"ACTIVITY_QUESTION"}, ACTIVITY_QUESTION_INFO{"ACTIVITY_QUESTION_INFO"};
 inline constexpr Event<G2C_WORLDQUESTION_RESULT> ACTIVITY_QUESTION_RESULT{"ACTIVITY_QUESTION_RESULT"};
 
 // The quiz that the hero takes part in.
 struct AnswerQuestion : Activity<AnswerQuestion> {
   void beginStart();
   void beginStop();
-  bool isStart() const { return question.has_value(); }
+  bool isStart() const;
 
   void receive(const G2C_WORLDQUESTION& asked);
 

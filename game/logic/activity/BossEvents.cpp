@@ -6,6 +6,7 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/scene/GameMap.h"
@@ -32,6 +33,8 @@ void onRanks(const G2C_BOSS_RANKS& message) {
 }
 ON_SERVER_MESSAGE(G2C_BOSS_RANKS, onRanks);
 
+const MsgOutput TIPS(24, [](const std::string& text, int, int) { GetActivity<FinalBoss>().refreshTipsContent(text); });
+
 }  // namespace
 
 void BossBattle::ask(BossAsk what) const {
@@ -42,7 +45,9 @@ void BossBattle::ask(BossAsk what) const {
 bool BossBattle::isInside() const { return isIn(STAYS[event]); }
 bool BossBattle::isDown() const { return state && state->waitUntil > GetServerTime(); }
 
-int BossBattle::inspired() const { return state && state->inspireUntil > GetServerTime() ? state->inspire : 0; }
+int BossBattle::inspired() const {
+  return state && state->inspireUntil > GetServerTime() ? std::clamp(state->inspire, 0, INSPIRE_LEVELS) : 0;
+}
 
 int BossBattle::revivePrice() const { return rules().priceToRevive(Workshop::isWeek(CHEAP_REVIVE_WEEK)); }
 

@@ -31,6 +31,12 @@ void onTest(const G2C_ROBBER_TEST_ENTER& message) {
 }
 ON_SERVER_MESSAGE(G2C_ROBBER_TEST_ENTER, onTest);
 
+const MsgTransform KIND(17, [](const Value& kind, const Value*, bool&) {
+  return Localize_cns(format("HUNDUNSHIJIE%d", 10 + kind.whole()));
+});
+const MsgOutput TIPS(23,
+                     [](const std::string& text, int, int) { GetActivity<BrokenHistory>().refreshTipsContent(text); });
+
 const Stay IN_CHAOS{{"LeaveButtonFrame", "BrokenHistroyLayer", "BrokenHistroyMenuFrame", "BrokenHistroyToolFrame",
                      "BHDoubleTimeFrame", "AutoFireButtonFrame", "BrokeyHistroyBossRefreshTimeFrame", "StateFrame",
                      "BrokeyHistroyBuffTimeFrame", "PlayerListFrame"}};
@@ -38,7 +44,7 @@ const Stay IN_CHAOS{{"LeaveButtonFrame", "BrokenHistroyLayer", "BrokenHistroyMen
 constexpr int SECOND_MS = 1000;
 
 // Once a second at most.
-bool mayAsk(int64_t& asked) { return std::exchange(asked, GetServerTime()) != GetServerTime(); }
+bool mayAsk(int64_t& asked) { return becomes(asked, GetServerTime()); }
 
 constexpr struct {
   const char *buff, *icon;

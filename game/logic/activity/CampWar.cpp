@@ -2,9 +2,17 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/Stay.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+const Stay IN_CAMP{{"CampWarFrame"}, [] { Send<C2G_ZHENXING_LEAVE>(); }};
+
+}  // namespace
 
 ON_SERVER_MESSAGE(G2C_ZHENXING_QUERY_INFO, passTo<CampWar>);
 ON_SERVER_MESSAGE(G2C_ZHENXING_ENTER, passTo<CampWar>);
@@ -13,6 +21,14 @@ ON_SERVER_MESSAGE(G2C_ZHENXING_RECORD, passTo<CampWar>);
 ON_SERVER_MESSAGE(G2C_ZHENXING_HISTORY, passTo<CampWar>);
 ON_SERVER_MESSAGE(G2C_ZHENXING_UPDATE_POINT, passTo<CampWar>);
 
+static const MsgTransform SIDE(19, [](const Value& side, const Value*, bool&) {
+  if (side.whole() == MONV) return Value(Localize_cns("CAMPWAR_MONVBING"));
+  if (side.whole() == NVWANG) return Value(Localize_cns("CAMPWAR_NVWANGBING"));
+  return side;
+});
+
+bool CampWar::isStart() { return isIn(IN_CAMP); }
+void CampWar::StopActivity() { noteStay(IN_CAMP, false); }
 void CampWar::upSkillInspire() { Send<C2G_ZHENXING_INSPIRE>(); }
 
 bool CampWar::getServerOpen() const { return info_.open && !getTimeToStart(); }
@@ -30,14 +46,12 @@ void CampWar::receive(const G2C_ZHENXING_QUERY_INFO& message) {
 
 void CampWar::receive(const G2C_ZHENXING_ENTER&) {
   FireEvent(MSG_WAIT_END);
-  StartActivity();
-  FireEvent(CAMP_WAR_DETAIL);
+  noteStay(IN_CAMP, true);
 }
 
-// An answer may still come when the hero has left: it must not lead him back.
 void CampWar::receive(const G2C_ZHENXING_UPDATE& message) {
   detail_ = message;
-  if (isStart()) FireEvent(CAMP_WAR_DETAIL);
+  FireEvent(CAMP_WAR_DETAIL);
 }
 
 void CampWar::receive(const G2C_ZHENXING_RECORD& message) {

@@ -23,9 +23,8 @@ class CampWar : public Activity<CampWar> {
   const std::vector<int32_t>& getBlackPetList() const { return detail_.blackPetList; }
   int64_t getActTimeLeft() const;
   static void upSkillInspire();  // by one level
-  bool isStart() const { return started_; }
-  void StartActivity() { started_ = true; }
-  void StopActivity() { started_ = false; }
+  static bool isStart();
+  static void StopActivity();
 
   const std::vector<CampWarPast>& getWarHistory() const { return history_; }
   const std::optional<int>& getCampWarPoint() const { return point_; }  // nothing until the server has told it
@@ -43,5 +42,4 @@ class CampWar : public Activity<CampWar> {
   std::vector<CampWarRecord> records_;
   std::vector<CampWarPast> history_;
   std::optional<int> point_;
-  bool started_ = false;
 };

@@ -2,11 +2,15 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/Stay.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
+
+const Stay IN_FIGHT[]{{{"LegionVsFrame"}, [] { eliteFight(false).sendMsgToLeave(); }},
+                      {{"GlobalLegionVsFrame"}, [] { eliteFight(true).sendMsgToLeave(); }}};
 
 void onFighters(const G2C_ELITE_FIGHTERS& message) {
   eliteFight(message.global).fighters = message.fighters;
@@ -23,6 +27,8 @@ ON_SERVER_MESSAGE(G2C_ELITE_STATE, onState);
 void onAnswer(const G2C_ELITE_ANSWER& message) {
   FireEvent(MSG_WAIT_END);
   FireEvent(LEGION_ENTER_RESULT, message);
+  if (message.answer == ELITE_ENTERED || message.answer == ELITE_LEFT)
+    noteStay(IN_FIGHT[message.global], message.answer == ELITE_ENTERED);
 }
 ON_SERVER_MESSAGE(G2C_ELITE_ANSWER, onAnswer);
 
@@ -63,6 +69,11 @@ void onLegions(const G2C_FACELITESERVER_APPLY_LIST& message) {
 ON_SERVER_MESSAGE(G2C_FACELITESERVER_APPLY_LIST, onLegions);
 
 }  // namespace
+
+void EliteFight::sendMsgToLeave() const {
+  ask(ELITE_LEAVE);
+  noteStay(IN_FIGHT[global], false);
+}
 
 EliteStage EliteFight::stage() const {
   const EliteStage told = state ? state->stage : STAGE_NONE;

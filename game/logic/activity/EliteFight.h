@@ -20,7 +20,7 @@ struct EliteFight {
   void sendMsgGetState() const { ask(ELITE_STATE); }
   void sendMsgToApply() const { ask(ELITE_APPLY); }
   void sendMsgToEnter() const { ask(ELITE_ENTER); }
-  void sendMsgToLeave() const { ask(ELITE_LEAVE); }
+  void sendMsgToLeave() const;
   void sendMsgToHelp(int pos) const { ask(ELITE_CHEER, pos); }
   void sendMsgToQuery() const { ask(ELITE_DUELS); }
   void sendMsgTofightList() const { ask(ELITE_HIMSELF); }

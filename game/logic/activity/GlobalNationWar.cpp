@@ -31,6 +31,7 @@ struct NationNews {
     FireEvent(NATION_PAGE, {message.page});
   }
   static void onPoint(const G2C_GUOZHAN_POINT& message) {
+    if (!gridAt(message.point)) return;  // this client's maps do not have it yet
     GlobalNationWar& war = nationWar();
     war.point = message;
     const bool opens = war.wanted_ == message.point;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/activity/Aims.h"
+#include "game/logic/activity/Stay.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
@@ -10,6 +11,8 @@
 #include "rules/Tables.h"
 
 namespace {
+
+const Stay ROOMS[]{{}, {{"AbsoZoneHouseFrame"}}, {{"RuinZoneHouseFrame"}}, {{"KnightHouseFrame"}}};  // by instance
 
 void onLayer(const G2C_INSTANCE_LAYER& message) { LayeredInstance::of(message.instance).receive(message); }
 ON_SERVER_MESSAGE(G2C_INSTANCE_LAYER, onLayer);
@@ -74,10 +77,8 @@ int LayeredInstance::shownLayer() const {
 }
 bool LayeredInstance::isCleared() const { return layer_ && layer_->layer > rulesOf(instance).maxlayer; }
 
-void LayeredInstance::stop() {
-  if (field_) field_->inside = false;
-  FireEvent(INSTANCE_FIELD_UPDATE, instance);
-}
+bool LayeredInstance::isStart() const { return isIn(ROOMS[int(instance)]); }
+void LayeredInstance::stop() { noteStay(ROOMS[int(instance)], false); }
 
 void LayeredInstance::receive(const G2C_INSTANCE_LAYER& layer) {
   layer_ = layer;
@@ -85,6 +86,7 @@ void LayeredInstance::receive(const G2C_INSTANCE_LAYER& layer) {
 }
 void LayeredInstance::receive(const G2C_INSTANCE_FIELD& field) {
   field_ = field;
+  noteStay(ROOMS[int(instance)], field.inside);
   FireEvent(INSTANCE_FIELD_UPDATE, instance);
 }
 void LayeredInstance::receive(const G2C_DEAD_FIELD_TIME& time) {

@@ -31,10 +31,10 @@ class LayeredInstance {
   const Orders orders;
   const std::optional<G2C_INSTANCE_LAYER>& getLayerInfo() const { return layer_; }  // nothing before it has answered
   const std::optional<G2C_INSTANCE_FIELD>& getFieldInfo() const { return field_; }
-  bool isStart() const { return field_ && field_->inside; }  // the hero is in its room
-  int shownLayer() const;                                    // within those that there are
-  bool isCleared() const;                                    // every layer, for this week
-  void stop();                                               // the room closes, whatever the server says
+  bool isStart() const;    // the hero is in its room
+  int shownLayer() const;  // within those that there are
+  bool isCleared() const;  // every layer, for this week
+  void stop();             // the room closes, whatever the server says
 
   void receive(const G2C_INSTANCE_LAYER& layer);
   void receive(const G2C_INSTANCE_FIELD& field);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/Stay.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
@@ -9,9 +10,12 @@
 
 namespace {
 
+const Stay IN_PALACE{{"PuzzlePalaceMainFrame"}, &PuzzlePalace::requestStop};
+
 void onPalace(const G2C_PUZZLE_PALACE& message) {
   GetActivity<PuzzlePalace>().data = message;
   FireEvent(MSG_WAIT_END);
+  noteStay(IN_PALACE, message.inside);
   FireEvent(PUZZLE_PALACE_UPDATE);
 }
 ON_SERVER_MESSAGE(G2C_PUZZLE_PALACE, onPalace);
@@ -36,6 +40,7 @@ ON_SERVER_MESSAGE(G2C_PUZZLE_PALACE_RECORD, onRecord);
 
 }  // namespace
 
+bool PuzzlePalace::isStart() { return isIn(IN_PALACE); }
 void PuzzlePalace::requestStart() { Send<C2G_PUZZLE_PALACE_RECORD>(); }
 void PuzzlePalace::sendMsgToStart() {
   Send<C2G_PUZZLE_PALACE_ENTER>({true});

@@ -18,7 +18,7 @@ struct PuzzlePalace : Activity<PuzzlePalace> {
   static void sendMsgToStart();
 
   // Inside.
-  bool isStart() const { return data.inside; }
+  static bool isStart();
   const G2C_PUZZLE_PALACE& getActivityData() const { return data; }
   int64_t timeLeft() const;  // of the stage; below zero when it has passed
   struct MoveCD {

@@ -20,7 +20,7 @@ Relic::Relic() { RegisterEvent(HERO_INFO_UPDATE, &Relic::checkTips, this); }
 void Relic::checkTips() {
   GuideSystem& guide = GuideSystem::getInstance();
   const bool mayTake = !own_ && attacksLeft() > 0 && guide.isFuncOpen(opRelicExploreConfig::function);
-  if (std::exchange(mayTake_, mayTake) == mayTake) return;  // whoever has looked knows it
+  if (!becomes(mayTake_, mayTake)) return;  // whoever has looked knows it
   guide.setBtnTips(RELIC_TIPS, mayTake);
 }
 
@@ -35,7 +35,8 @@ int Relic::attacksLeft() { return opRelicExploreConfig::FightCount - int(getSave
 std::vector<LostRelic> Relic::lostRelics() {
   std::vector<LostRelic> losses;
   fromValue(getSaveRecord(RELIC_MINE_FAILED), losses);
-  std::erase_if(losses, [](const LostRelic& lost) { return lost.end <= GetServerTime(); });
+  std::erase_if(losses,
+                [](const LostRelic& lost) { return lost.end <= GetServerTime() || !isRelicType(lost.relicType); });
   return losses;
 }
 
@@ -73,14 +74,21 @@ bool Relic::hasCalled(int64_t player, const RelicPlace& place) {
   return lost && std::ranges::count(lost->called, player);
 }
 
+// A mine that this client does not know yet is left out.
+bool Relic::keep(const RelicMineRecord& mine) {
+  const bool isKnown = isRelicPlace(mine.place) && isRelicType(mine.relicType);
+  if (isKnown) mines_[keyOf(mine.place)] = mine;
+  return isKnown;
+}
+
 void Relic::receive(const G2C_RELIC_MINE_AREA& message) {
-  for (const RelicMineRecord& mine : message.mines) mines_[keyOf(mine.place)] = mine;
+  for (const RelicMineRecord& mine : message.mines) keep(mine);
   FireEvent(RELIC_LIST_REFRESH, message.relicAreaID);
 }
 
 void Relic::receive(const G2C_RELIC_MINE_INFO& message) {
+  if (!keep(message.mine)) return;
   const RelicPlace place = message.mine.place;
-  mines_[keyOf(place)] = message.mine;
   FireEvent(RELIC_ONE_REFRESH, place);
   if (message.isSought) FireEvent(RELIC_PLAYER_FOUND, place);
 }

@@ -65,6 +65,7 @@ struct Relic : Activity<Relic> {
 
  private:
   void checkTips();
+  bool keep(const RelicMineRecord& mine);  // false: this client does not know such a mine
   static int keyOf(const RelicPlace& place) { return place.relicAreaID * 100 + place.relicID; }
   std::map<int, RelicMineRecord> mines_;
   std::optional<RelicPlace> own_;

@@ -8,8 +8,12 @@
 
 namespace {
 
+// What this client does not know yet is left out.
 void onBase(const G2C_WAR_BASE& message) {
-  myWarBase().base = message.base;
+  WarBase& base = myWarBase().base;
+  base = message.base;
+  std::erase_if(base.builds, [](const WarBuilding& each) { return !warBuild(each.btype, each.shownLevel()); });
+  for (auto* ofTroops : {&base.studied, &base.upgrades}) ofTroops->resize(CROPS_TYPES);
   myWarBase().showTips();
   FireEvent(WAR_BASE_UPDATE);
 }
@@ -30,5 +34,5 @@ void MyWarBase::send(WarBaseOrder order) { Send<C2G_WAR_BASE>({order}); }
 
 void MyWarBase::askWhenDue() {
   const int64_t now = GetServerTime();
-  if (base.isDue(now) && std::exchange(askedAt_, now) != now) sendMsgGetMyBuildInfo();
+  if (base.isDue(now) && becomes(askedAt_, now)) sendMsgGetMyBuildInfo();
 }

@@ -1,10 +1,13 @@
 #include "game/logic/activity/Warfare.h"
 
+#include "game/logic/activity/Stay.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
+
+const Stay WAITS[]{{{"WarfareHouseFrame"}}, {{"WarfareTeamHouseFrame"}}, {{"GlobalWarfareHouseFrame"}}};  // by kind
 
 template <class Solo, class Team, class Global>
 void sendTo(WarfareKind kind) {
@@ -13,7 +16,7 @@ void sendTo(WarfareKind kind) {
 
 void onDetail(const G2C_WUDOU_DETAIL& message) {
   tournament(message.kind).detail = message;
-  if (message.state.stage != BISAI) tournament(message.kind).prepare.reset();
+  if (message.state.stage != BISAI) tournament(message.kind).leave();
   FireEvent(WARFARE_STAGE_UPDATE);
 }
 ON_SERVER_MESSAGE(G2C_WUDOU_DETAIL, onDetail);
@@ -35,7 +38,9 @@ void onFights(const G2C_WUDOU_VIEDOLIST& message) {
 ON_SERVER_MESSAGE(G2C_WUDOU_VIEDOLIST, onFights);
 
 void onPrepare(const G2C_WUDOU_PREPARE& message) {
-  tournament(message.kind).prepare = message;
+  Tournament& own = tournament(message.kind);
+  own.prepare = message;
+  noteStay(WAITS[own.kind], true);
   FireEvent(WARFARE_PREPARE);
 }
 ON_SERVER_MESSAGE(G2C_WUDOU_PREPARE, onPrepare);
@@ -58,6 +63,10 @@ void Tournament::askForDetail() const {
 }
 void Tournament::askForPrepare() const {
   sendTo<C2G_WUDOU_GET_PREPARE, C2G_WUDOUTEAM_GET_PREPARE, C2G_WUDOUSERVER_GET_PREPARE>(kind);
+}
+void Tournament::leave() {
+  prepare.reset();
+  noteStay(WAITS[kind], false);
 }
 void Tournament::askForFights() const {
   sendTo<C2G_WUDOU_VIEDOLIST, C2G_WUDOUTEAM_VIEDOLIST, C2G_WUDOUSERVER_VIEDOLIST>(kind);

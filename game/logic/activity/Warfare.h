@@ -16,6 +16,7 @@ struct Tournament {
   explicit Tournament(WarfareKind which) : kind(which) {}
   void askForDetail() const;
   void askForPrepare() const;  // the hero waits for his matches
+  void leave();
   void askForFights() const;
   void askForRanks() const;
   void askForPoint() const;

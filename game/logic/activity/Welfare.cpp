@@ -5,6 +5,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Welfare.h"
 
 Welfare::Welfare() { RegisterEvent(HERO_INFO_UPDATE, &Welfare::onHero, this); }
 
@@ -17,7 +18,7 @@ bool Welfare::isVipSignInOpen() const {
 // A page's tab bears a dot for its own keys, the menu's button for any of them.
 void Welfare::checkTips() {
   GuideSystem& guide = GuideSystem::getInstance();
-  const auto& returns = getSaveRecord("levelFundReward").names();
+  const auto& returns = getSaveRecord(DUE_OF_FUNDS).names();
   guide.setBtnTips("welfare_qdjl", getisGet() == 1 || (GetWarHorn().index > 0 && GetWarHorn().isget == 0));
   guide.setBtnTips("welfare_qdjl_vip",
                    isVipSignInOpen() && getVipSignListData().isGet && getVipSignListData().curCanGet);

@@ -1,6 +1,16 @@
 #include "game/logic/braveTrials/BraveTrialsSystemSystem.h"
 
+#include "game/logic/activity/Stay.h"
 #include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+const Stay IN_TRIALS{{"BraveTrialsMainFrame"}};
+
+void onTeamBegins(const G2C_DRAGON_QUEST_TEAM_BEGIN&) { BraveTrialsSystemSystem::setInside(true); }
+ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_TEAM_BEGIN, onTeamBegins);
+
+}  // namespace
 
 ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_INFO, passTo<BraveTrialsSystemSystem>);
 ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_TEAM, passTo<BraveTrialsSystemSystem>);
@@ -9,6 +19,8 @@ ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_HPRP, passTo<BraveTrialsSystemSystem>);
 ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_POINT, passTo<BraveTrialsSystemSystem>);
 ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_START, announce<BRAVE_START_INFO>);
 ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_EVENT, announce<BRAVE_SHENDING_INFO>);
+
+void BraveTrialsSystemSystem::setInside(bool on) { noteStay(IN_TRIALS, on); }
 
 void BraveTrialsSystemSystem::destory() {
   run_.reset();

@@ -23,7 +23,8 @@ class BraveTrialsSystemSystem : public OfAccount<BraveTrialsSystemSystem> {
   const std::optional<G2C_DRAGON_QUEST_BOSSHP>& getBossInfo() const { return boss_; }
   const std::map<int, int>& getHpInfo() const { return health_; }  // what is left of the pets that have fought
   const std::optional<G2C_DRAGON_QUEST_POINT>& getPoint() const { return points_; }  // to be spent
-  void destory() override;                                                           // forgets the run
+  static void setInside(bool on);
+  void destory() override;  // forgets the run
 
   void receive(const G2C_DRAGON_QUEST_INFO& run);
   void receive(const G2C_DRAGON_QUEST_TEAM& team);

@@ -9,7 +9,16 @@
 
 #include "game/logic/text/XmlConverter.h"
 
-enum class channelOption { WND = 1, ITEM, PET, PLAYER, VOICE, LegionPK, FACE, RECORD };  // the last two: never in links
+enum class channelOption {
+  WND = 1,
+  ITEM,
+  PET,
+  PLAYER,
+  VOICE,
+  LegionPK,
+  FACE,
+  RECORD
+};  // no link is a FACE or a RECORD
 
 struct ChatLink {
   channelOption type = channelOption::ITEM;

@@ -1,8 +1,11 @@
 #include "game/logic/club/ClubSystem.h"
 
+#include "game/logic/activity/Stay.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
+
+const Stay IN_DUEL{{"LegionPKChatFrame"}, [] { Send<C2G_CHANNEL_FIGHT_LINK_NO>(); }};
 
 void onMembers(const G2C_FACTION_MEMBERS& message) { ClubSystem::getInstance().receiveMembers(message.members); }
 ON_SERVER_MESSAGE(G2C_FACTION_MEMBERS, onMembers);
@@ -55,7 +58,7 @@ void ClubSystem::receiveMembers(std::vector<PersonRecord> members) {
 }
 
 void ClubSystem::receiveLegionPk(LegionPkInfo info) {
-  const bool begins = !getLegionPkInfo() && info.myInfo.id;
   legionPk_ = std::move(info);
-  FireEvent(LEGION_PK_INFO, {.begins = begins});
+  noteStay(IN_DUEL, getLegionPkInfo());
+  FireEvent(LEGION_PK_INFO);
 }

@@ -12,10 +12,7 @@ inline constexpr Event<NoArgs> GET_CLUB_MENBER_LIST{"GET_CLUB_MENBER_LIST"};
 
 inline constexpr Event<NoArgs> FACTION_INFO_UPDATE{"FACTION_INFO_UPDATE"}, FACTION_LIST_UPDATE{"FACTION_LIST_UPDATE"};
 
-struct LegionPkEvent {
-  bool begins = false;  // the two have just agreed on it
-};
-inline constexpr Event<LegionPkEvent> LEGION_PK_INFO{"LEGION_PK_INFO"};
+inline constexpr Event<NoArgs> LEGION_PK_INFO{"LEGION_PK_INFO"};
 inline constexpr Event<std::string> LEGION_PK_CHAT{"LEGION_PK_CHAT"};  // what the opponent says
 
 inline constexpr HeroProperty<int64_t> HERO_LEGION{"faction"},

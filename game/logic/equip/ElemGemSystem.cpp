@@ -20,9 +20,11 @@ ElemGemSystem::ElemGemSystem()
 
 void ElemGemSystem::ask() { Send<C2G_ITEM_ELEMENT_STONE_INFO>({}); }
 
+// A kind that this client does not know yet is left out.
 void ElemGemSystem::receive(const std::vector<ElemGem>& stones) {
   stones_.clear();
-  for (const ElemGem& stone : stones) stones_[stone.uId] = stone;
+  for (const ElemGem& stone : stones)
+    if (stone.type >= Earth && stone.type <= ELEMENTS && valueAt(effects_, stone.subType)) stones_[stone.uId] = stone;
   FireEvent(ELEM_GEM_INFO_LIST);
 }
 

@@ -31,8 +31,7 @@ void MagicStones::ask() { Send<C2G_MAGIC_STONE_INSTRUCT>({}); }
 
 void MagicStones::wake(int unlockItem) {
   const Item* item = ItemSystem::getInstance().getItemLogicInfoByEntry(unlockItem);
-  if (item && std::exchange(used_, item->data.id) != item->data.id)
-    Send<C2G_ITEM_USE>({.id = item->data.id, .count = 1});
+  if (item && becomes(used_, item->data.id)) Send<C2G_ITEM_USE>({.id = item->data.id, .count = 1});
 }
 
 void MagicStones::receive(std::vector<int32_t> levels) {

@@ -72,7 +72,8 @@ std::string legendText(const Item& piece) {
   if (!gear || !piece.isOwned()) return piece.ref->tips;
   const EquipBuild& build = piece.data.equip_build;
   const double highest = equipRules().highestValue(piece.data.piece());
-  std::string text = baseValueText(piece) + " " + Localize_cns("EQUIP_BEST_VALUE", equipValueText(*piece.ref, highest));
+  std::string text = baseValueText(piece) + " " + "(" + Localize_cns("EQUIP_INTENSIFY_TIPS20") +
+                     equipValueText(*piece.ref, highest) + ")";
   for (const RolledWord& word : build.wordTable) text += "#br" + wordText(piece, word);
   if (build.finalPromote.isThere())
     text += "#br" + Localize_cns("EQUIP_PROMOTED") + " " + promotionText(build.finalPromote);

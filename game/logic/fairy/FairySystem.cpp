@@ -111,6 +111,7 @@ void FairySystem::receive(const G2C_FAIRIES& message) {
 
 void FairySystem::receive(const G2C_FAIRY_SKILL_LEVEL_UP_DATA& message) {
   skills_ = message.skills;
+  skills_.holeCount = std::clamp(skills_.holeCount, 0, FAIRY_HOLES);
   hasSkills_ = true;
   FireEvent(FAIRY_PROMOTE_UPDATE);
 }

@@ -8,7 +8,8 @@
 
 // Something that lasts on a fighter.
 struct FightBuff {
-  int id = 0, rounds = 0;  // the second: turns of its bearer
+  int id = 0;
+  int rounds = 0;  // turns of its bearer
   BuffTemplate config;
 
   bool checkBuffEffect(

@@ -141,7 +141,9 @@ FightStage::Fighter* FightStage::find(int combatId) {
 void FightStage::play(const FightMoment& moment) {
   if (!open_) return;
   switch (moment.event.what) {
-    case BattleMoment::Enter: enter(*moment.target); break;
+    case BattleMoment::Enter:
+      if (moment.target) enter(*moment.target);
+      break;
     case BattleMoment::Cast: cast(moment); break;
     case BattleMoment::Fall: fall(moment.event.target); break;
     case BattleMoment::Rest:
@@ -170,11 +172,12 @@ void FightStage::enter(const FightActor& actor) {
              .actor = make<MapActor>(artOf(actor), home, size > 1 ? GIANT_HEAD : HEAD),
              .home = home,
              .side = actor.getSide()};
+  if (const PetTemplate* kind = valueAt(GetBattleTables().kinds, actor.entry())) fighter.attack = kind->action;
   Actor& figure = fighter.actor->figure();
   figure.scale = size;
   figure.direction = fighter.looksRight() ? 2 : 6;
   figure.onEnd = {[&figure] {
-                    if (figure.action() != "fall") figure.play("stand");
+                    if (figure.action() != "fall") figure.play("idle");
                   },
                   &figure};
   if (actor.getPos() == FUNNAL_ACTOR_POS) figure.scale = 0.8f;
@@ -234,14 +237,14 @@ void FightStage::later(const Fighter& who, double milliseconds, std::function<vo
 }
 
 void FightStage::stepUp(Fighter& who, Point foe, float way, double ready, double all) {
-  who.act("walk", true);
+  who.act("run", true);
   who.actor->figure().glide(foe, way);
-  later(who, ready - STRIKE_MS, [](const Fighter& fighter) { fighter.act("strike"); });
+  later(who, ready - STRIKE_MS, [](const Fighter& fighter) { fighter.act(fighter.attack); });
   later(who, all - BACK_MS, [this](const Fighter& fighter) {
-    fighter.act("walk", true);
+    fighter.act("run", true);
     fighter.actor->figure().glide(fighter.home, seconds(BACK_MS));
   });
-  later(who, all, [](const Fighter& fighter) { fighter.act("stand", true); });
+  later(who, all, [](const Fighter& fighter) { fighter.act("idle", true); });
 }
 
 // What is thrown flies as a small picture of what will be seen where it lands.

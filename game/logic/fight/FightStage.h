@@ -24,11 +24,12 @@ class FightStage : public OfAccount<FightStage> {
     Own<MapActor> actor;
     Point home;
     fightSide side = FIGHT_LEFT;
+    std::string attack = "attack";
     double busyUntil = 0;  // he does not flinch before
     bool fallen = false;
 
     bool looksRight() const { return side == FIGHT_LEFT; }
-    void act(const char* action, bool loops = false) const { actor->figure().play(action, loops); }
+    void act(const std::string& action, bool loops = false) const { actor->figure().play(action, loops); }
   };
 
   void open();

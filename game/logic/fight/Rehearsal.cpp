@@ -8,7 +8,7 @@
 using namespace engine;
 
 void Rehearsal::add(int art, float scale) {
-  for (const char* pose : {"strike", "hit", "cast", "shoot", "fall", "cheer"}) {
+  for (const char* pose : {"attack", "hit", "cast", "shoot", "fall", "cheer"}) {
     Part& part = parts_.emplace_back(Part{make<Actor>(art)});
     part.actor->scale = scale;
     part.actor->play(pose, false);

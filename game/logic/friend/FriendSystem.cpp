@@ -52,7 +52,7 @@ void FriendSystem::searchPlayerByName(const std::string& typed) {
 }
 
 void FriendSystem::offer(const PersonRecord& player) {
-  if (std::exchange(offered_, player.roleId) == player.roleId) return;  // he has been looked for twice
+  if (!becomes(offered_, player.roleId)) return;  // he has been looked for twice
   const auto answer = [this, id = player.roleId](bool sure) {
     offered_ = 0;
     if (sure) addFriend(id);

@@ -41,7 +41,8 @@ const MsgTransform ITEM_NAME(1, [](const Value& entry, const Value*, bool&) { re
 const MsgTransform ITEM_NAME_OR_ENTRY(13, [](const Value& entry, const Value*, bool&) { return nameOf(entry, false); });
 
 const MsgTransform QUALITY(2, [](const Value& quality, const Value*, bool&) {
-  return std::string("#") + qualityLook(int(quality.whole())).colour;
+  constexpr const char* WORDS[] = {"white", "white", "deepskyblue", "greenyellow", "darkorchid", "darkorange"};
+  return std::string("#") + WORDS[gradeOf(int(quality.whole()))];
 });
 // Equipment is named in the colour of its quality, which stands behind the entry and is used up.
 const MsgTransform COLOURED_NAME(15, [](const Value& entry, const Value* quality, bool& usesNext) {
@@ -62,7 +63,7 @@ ItemSystem::ItemSystem()
       attributes_(rowsBy(&AttributeTemplate::Id, tableRows<AttributeTemplate>("Item/attributes.csv"))),
       choices_(tableRows<ChoiceItem>("Item/choices.csv")) {
   for (const auto& [entry, item] : templates_)
-    Engine::current().pictures.addArea({.name = GetItemImageNameByEntryId(entry), .motif = item.motif});
+    Engine::current().pictures.addArea({.name = "item_" + std::to_string(item.Icon), .motif = item.motif});
   RegisterEvent(NET_RESULT, &ItemSystem::onResult, this);
 }
 
@@ -161,7 +162,7 @@ void ItemSystem::receive(const G2C_ITEMS& message) {
   for (int64_t id : message.gone) items_.erase(id);
   for (const ItemRecord& record : message.changed) {
     const ItemTemplate* ref = getItemTemplateInfo(record.entry);
-    if (!ref) continue;  // an older client does not know every item
+    if (!ref || !record.id) continue;  // an older client does not know every item
     auto& item = items_[record.id];
     if (!item) item = make<Item>();
     item->data = record;
@@ -174,7 +175,11 @@ void ItemSystem::onResult(const NetResult& result) {
   if (result.code == RESULT_ITEM_USE) GameSound::playEffect("effect_itemUse");
 }
 
-std::string GetItemImageNameByEntryId(int entry) { return "item_" + std::to_string(entry); }
+std::string GetItemImageNameByEntryId(int entry) {
+  constexpr int UNKNOWN = 10001;
+  const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(entry);
+  return "item_" + std::to_string(item && item->Icon ? item->Icon : UNKNOWN);
+}
 
 std::string GetItemQualityImageNameByEntryId(int entry) {
   const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(entry);

@@ -26,6 +26,11 @@ void MailSystem::receive(const G2C_EMAIL_STATUS& message) {
   FireEvent(MAIL_READ);
 }
 
-std::string mailTitle(const MailRecord& mail) { return Localize_cns("MAIL_HIMI" + std::to_string(mail.title + 2)); }
+std::string mailTitle(const MailRecord& mail) {
+  const std::string key = "MAIL_HIMI" + std::to_string(mail.title + 2);
+  return Localize_cns(Localize_info_cns(key) ? key : "YOUJIAN");  // a newer server writes of more
+}
 
-std::string mailDate(const MailRecord& mail) { return mail.send_time ? dayText(mail.send_time) : " "; }
+std::string mailDate(const MailRecord& mail) {
+  return mail.send_time ? Localize_cns("MAIL_HIMI10", dateOf(mail.send_time)) : " ";
+}

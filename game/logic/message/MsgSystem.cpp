@@ -2,10 +2,6 @@
 
 #include <ctime>
 
-#include "game/logic/activity/BossEvents.h"
-#include "game/logic/activity/BrokenHistory.h"
-#include "game/logic/activity/CampWar.h"
-#include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/chat/ChannelMrg.h"
 #include "launch/framework/Log.h"
 
@@ -63,19 +59,8 @@ const MsgTransform CAMP(4, [](const Value& camp, const Value*, bool&) {
 });
 const MsgTransform BOSS(5, [](const Value&, const Value*, bool&) { return "Boss"; });
 const MsgTransform MAP(6, [](const Value&, const Value*, bool&) { return "mapname"; });
-const MsgTransform CHAOS(17, [](const Value& n, const Value*, bool&) {
-  return Localize_cns(format("HUNDUNSHIJIE%d", 10 + n.whole()));
-});
 const MsgTransform LISTED(18, [](const Value& text, const Value*, bool&) {
   return text.text().empty() ? Value(text) : Value(text.text() + Localize_cns("DOUHAO"));
-});
-const MsgTransform STAGE(11, [](const Value& stage, const Value*, bool&) {
-  return CampaignSystem::getInstance().getCampaignName(int(stage.whole()));
-});
-const MsgTransform CAMP_WAR_SIDE(19, [](const Value& side, const Value*, bool&) {
-  if (side.whole() == MONV) return Value(Localize_cns("CAMPWAR_MONVBING"));
-  if (side.whole() == NVWANG) return Value(Localize_cns("CAMPWAR_NVWANGBING"));
-  return side;
 });
 const MsgTransform RATING(22,
                           [](const Value& n, const Value*, bool&) { return Localize_cns(format("PINJIA_TXT%d", n)); });
@@ -84,12 +69,6 @@ const MsgOutput LOUDSPEAKER(4, [](const std::string& text, int count, int priori
   MsgSystem::AddPubilcMsg(text, count, priority);
 });
 const MsgOutput SCREEN(5, [](const std::string& text, int, int) { MsgSystem::ShowScreenTips(text); });
-const MsgOutput DUNGEON(23, [](const std::string& text, int, int) {
-  GetActivity<BrokenHistory>().refreshTipsContent(text);
-});
-const MsgOutput GREAT_BOSS(24, [](const std::string& text, int, int) {
-  GetActivity<FinalBoss>().refreshTipsContent(text);
-});
 
 }  // namespace
 

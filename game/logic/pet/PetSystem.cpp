@@ -72,3 +72,13 @@ std::string PetSystem::getPetQualityCase(int entry) const {
   return qualityLook(config(entry) ? config(entry)->Quality : 0).frame;
 }
 Colour PetSystem::colour(int entry) const { return qualityColour(config(entry) ? config(entry)->Quality : 0); }
+
+namespace {
+
+int ownForce(const PetRecord& pet) { return pet.combateForce - pet.ofGear; }
+int gainBy(int force, const PetRecord& pet) { return int(int64_t(force) * pet.perForce / PetRecord::PER_FORCE); }
+
+}  // namespace
+
+int gainOfStar(const PetRecord& pet) { return gainBy(forceWithNextStar(ownForce(pet)) - ownForce(pet), pet); }
+int gainOf(const PetGrowthStep& step, const PetRecord& pet) { return gainBy(step.gainOf(ownForce(pet)), pet); }

@@ -9,6 +9,7 @@
 #include "launch/framework/EventManager.h"
 #include "rules/Growth.h"
 #include "rules/PetConfig.h"
+#include "rules/PetGrowth.h"
 
 inline constexpr Event<NoArgs> PET_UPDATE{"PET_UPDATE"}, PET_LIST_UPDATE{"PET_LIST_UPDATE"};
 
@@ -40,3 +41,7 @@ class PetSystem : public OfAccount<PetSystem> {
   std::vector<PetLinkAwake> bonds_;
   std::vector<PetRecord> pets_;
 };
+
+// How much stronger one of the hero's pets is going to be.
+int gainOfStar(const PetRecord& pet);
+int gainOf(const PetGrowthStep& step, const PetRecord& pet);

@@ -20,7 +20,7 @@ class Hours : public OfAccount<Hours> {
   Hours() {
     timer_.start(1000, {[this](double) {
                           const int now = hour();
-                          if (std::exchange(hour_, now) != now) FireEvent(NEW_HOUR);
+                          if (becomes(hour_, now)) FireEvent(NEW_HOUR);
                         },
                         this});
   }

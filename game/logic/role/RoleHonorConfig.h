@@ -6,7 +6,8 @@ enum class HonourGrade { Common = 1, Unusual, SuperUnusual };
 
 // A title that a player may bear.
 struct Honour {
-  int Id = 0, hType = 1;  // the second: its grade
+  int Id = 0;
+  int hType = 1;  // its grade
   std::string name, icon;
   FIELDS(Id, hType, name, icon)
   HonourGrade grade() const { return HonourGrade(hType); }

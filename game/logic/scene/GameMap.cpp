@@ -142,7 +142,7 @@ void GameMap::showStatus(CharacterUpperFrame& plate, const MapPerson& person) {
   plate.setCombatMaikVisible(!person.level && person.status & STATUS_TYPE_FIGHT);
   leads ? plate.setCaptainIconVisible(true, person.status) : plate.setTeammateIconVisible(isMember);
   const char* bond = person.id == GetHeroProperty(HERO_MATE)                ? "MATE_TITLE"
-                     : FriendSystem::getInstance().getFriendInfo(person.id) ? "FRIEND_TAG"
+                     : FriendSystem::getInstance().getFriendInfo(person.id) ? "HAOYOU"
                                                                             : nullptr;
   plate.setIconRd(bond && !isMember ? "#gold" + (XmlConverter::TOKEN_END + Localize_cns(bond)) : "");
 }
@@ -155,7 +155,7 @@ void GameMap::walkTo(MapActor& actor, Point goal) {
   const float way = std::hypot(goal.x - actor.at().x, goal.y - actor.at().y);
   if (way < 1) return;
   actor.figure().direction = goal.x < actor.at().x ? 6 : 2;
-  actor.figure().play("walk");
+  actor.figure().play("run");
   actor.figure().glide(goal, way / PACE);
   if (!others_.isLive()) others_.start(0, &GameMap::moveOthers, this);
 }
@@ -165,9 +165,9 @@ void GameMap::moveOthers(double) {
   bool walks = false;
   for (Person& person : there_) {
     Actor& figure = person.actor->figure();
-    if (figure.action() != "walk") continue;
+    if (figure.action() != "run") continue;
     person.actor->follow();
-    figure.isGliding() ? void(walks = true) : figure.play("stand");
+    figure.isGliding() ? void(walks = true) : figure.play("idle");
   }
   if (!walks) others_.stop();
 }
@@ -239,7 +239,7 @@ void GameMap::goTo(Point at) {
   goal_ = {std::clamp(at.x, 40.f, float(config().width) - 40), std::clamp(at.y, 140.f, float(config().height) - 20)};
   hero_->figure().direction = goal_.x < heroAt().x ? 6 : 2;
   if (step_) return;
-  hero_->figure().play("walk");
+  hero_->figure().play("run");
   step_ = Engine::current().schedule(0, {&GameMap::walk, this});
 }
 
@@ -261,6 +261,6 @@ void GameMap::stop() {
   if (!step_) return;
   Engine::current().unschedule(std::exchange(step_, 0));
   if (!hero_) return;
-  hero_->figure().play("stand");
+  hero_->figure().play("idle");
   mount_->follow();
 }

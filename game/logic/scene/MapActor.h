@@ -9,7 +9,7 @@
 // the figure, and are made when they are first needed.
 class MapActor : public Object {
  public:
-  MapActor(int art, Point at, float height = 128);  // the last: where what floats above it begins
+  MapActor(int art, Point at, float height = 128);  // height: where what floats above it begins
   void moveTo(Point at);
   void follow() { moveTo(at()); }  // the overlays catch up with a figure that moves by itself
   Point at() const { return figure_->at; }

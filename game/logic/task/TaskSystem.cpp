@@ -42,10 +42,10 @@ std::vector<TalkOption> TaskSystem::getOpTalkList(int64_t npc) {
   return options;
 }
 
-// A quest that this client does not know yet is left out.
+// A quest, or a giver, that this client does not know yet is left out.
 void TaskSystem::receive(const G2C_TASK_TALKS& message) {
   talks_ = message.talks;
-  std::erase_if(talks_, [](const TaskTalk& talk) { return !taskOf(talk.taskId); });
+  std::erase_if(talks_, [](const TaskTalk& talk) { return !taskOf(talk.taskId) || !npc(talk.npcId); });
   std::ranges::stable_sort(talks_, std::greater(), &TaskTalk::status);
   FireEvent(TASK_TALKS_UPDATE);
 }

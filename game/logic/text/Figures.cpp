@@ -11,20 +11,30 @@ namespace {
 
 constexpr int64_t MINUTE = 60, HOUR = 60 * MINUTE;
 
-std::string dayOfMonth(const Value& month, const Value& day) {
-  return Localize_cns("DAY_OF_MONTH", day, Localize_cns("MONTH_" + std::to_string(month.whole())));
+// Some texts take "05".
+int64_t numberOf(const Value& part) {
+  return part.isText() ? int64_t(readNumber(part.text()).value_or(0)) : part.whole();
 }
 
-constexpr Figure DATE{"date", 3, [](std::span<const Value> of) { return dayOfMonth(of[1], of[2]); }};
-constexpr Figure MOMENT{"moment", 5, [](std::span<const Value> of) {
-                          return format("%s, %d:%02d", dayOfMonth(of[1], of[2]), of[3], of[4]);
-                        }};
-constexpr Figure CLOCK{"clock", 3, [](std::span<const Value> of) {
-                         return clockText(of[0].whole() * HOUR + of[1].whole() * MINUTE + of[2].whole());
-                       }};
-constexpr Figure MINUTES{"minutes", 2,
-                         [](std::span<const Value> of) { return clockText(of[0].whole() * MINUTE + of[1].whole()); }};
-constexpr Figure FIGURES[] = {DATE, MOMENT, CLOCK, MINUTES};
+std::string dayOfMonth(const Value& month, const Value& day) {
+  return Localize_cns("DAY_OF_MONTH", numberOf(day), Localize_cns("MONTH_" + std::to_string(numberOf(month))));
+}
+std::string atClock(const Value& month, const Value& day, const Value& hour, const Value& minute) {
+  return format("%s, %d:%02d", dayOfMonth(month, day), hour, minute);
+}
+
+using Numbers = std::span<const Value>;
+constexpr Figure DATE{"date", 3, [](Numbers of) { return dayOfMonth(of[1], of[2]); }};
+constexpr Figure MOMENT{"moment", 5, [](Numbers of) { return atClock(of[1], of[2], of[3], of[4]); }};
+constexpr Figure FIGURES[] = {
+    DATE,
+    MOMENT,
+    {"day", 2, [](Numbers of) { return dayOfMonth(of[0], of[1]); }},
+    {"instant", 5, [](Numbers of) { return atClock(of[0], of[1], of[2], of[3]); }},
+    {"clock", 3,
+     [](Numbers of) { return clockText(numberOf(of[0]) * HOUR + numberOf(of[1]) * MINUTE + numberOf(of[2])); }},
+    {"minutes", 2, [](Numbers of) { return minutesText(numberOf(of[0]) * MINUTE + numberOf(of[1])); }},
+};
 
 }  // namespace
 
@@ -52,12 +62,14 @@ std::string levelText(int64_t level) { return "Lv." + std::to_string(level); }
 std::string clockText(int64_t seconds) {
   constexpr int64_t DAY = 24 * HOUR;
   if (seconds >= DAY) return format("%dd %dh", seconds / DAY, seconds % DAY / HOUR);
-  if (seconds >= HOUR) return format("%d:%02d:%02d", seconds / HOUR, seconds % HOUR / MINUTE, seconds % MINUTE);
-  return format("%d:%02d", seconds / MINUTE, seconds % MINUTE);
+  return format("%02d:%02d:%02d", seconds / HOUR, seconds % HOUR / MINUTE, seconds % MINUTE);
 }
+
+std::string minutesText(int64_t seconds) { return format("%02d:%02d", seconds / MINUTE, seconds % MINUTE); }
 
 std::string dayText(int64_t time) { return DATE.write(dateOf(time).items()); }
 std::string momentText(int64_t time) { return MOMENT.write(momentOf(time).items()); }
+std::string endText(int64_t time) { return MOMENT.write(endOf(time).items()); }
 
 Value dateOf(int64_t time) {
   const std::tm at = Engine::current().clock.local(time);
@@ -69,8 +81,24 @@ Value momentOf(int64_t time) {
   return Value::list({at.tm_year + 1900, at.tm_mon + 1, at.tm_mday, at.tm_hour, at.tm_min});
 }
 
+Value endOf(int64_t time) {
+  const std::tm at = Engine::current().clock.local(time);
+  return momentOf(at.tm_hour || at.tm_min ? time : time - MINUTE);
+}
+
 Value clockOf(int64_t seconds) { return Value::list({seconds / HOUR, seconds % HOUR / MINUTE, seconds % MINUTE}); }
 Value minutesOf(int64_t seconds) { return Value::list({seconds / MINUTE, seconds % MINUTE}); }
+
+Value partsOf(int64_t time, std::string_view parts) {
+  const std::tm at = Engine::current().clock.local(time);
+  Value::Items all;
+  for (const char part : parts) {
+    char text[8];
+    const char pattern[] = {'%', part, '\0'};
+    all.emplace_back(std::string(text, std::strftime(text, sizeof text, pattern, &at)));
+  }
+  return Value::list(std::move(all));
+}
 
 const Figure* figureNamed(std::string_view name) {
   const auto found = std::ranges::find(FIGURES, name, &Figure::name);

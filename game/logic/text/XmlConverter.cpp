@@ -106,7 +106,7 @@ Colour inked(Colour colour) {
 class Parser {
  public:
   Parser(std::string_view text, const FontRecord& font)
-      : rest_(text), record_(font), onPaper_(brightness(named(font.default_color)) <= BRIGHTEST_INK) {
+      : rest_(text), record_(font), onPaper_(brightness(normal()) <= BRIGHTEST_INK) {
     reset();
   }
 
@@ -129,7 +129,7 @@ class Parser {
  private:
   void reset() {
     font_ = record_.defalut_font;
-    colour_ = named(record_.default_color);
+    colour_ = normal();
   }
 
   void flush(RichRun::Kind kind = RichRun::Kind::Text) {
@@ -178,7 +178,7 @@ class Parser {
       case Token::Kind::Break: return breakLine();
       case Token::Kind::Space: text_ += ' '; return;
       case Token::Kind::Reset: return reset();
-      case Token::Kind::Normal: colour_ = named(record_.default_color); return;
+      case Token::Kind::Normal: colour_ = normal(); return;
       case Token::Kind::Style:
         if (!token.colour.empty() && !record_.no_change_color) colour_ = shade(named(token.colour));
         if (!record_.no_change_font) font_ = restyled(record_.defalut_font, token.size, token.stroke);
@@ -192,6 +192,8 @@ class Parser {
         return;
     }
   }
+
+  Colour normal() const { return record_.colour.value_or(named(record_.default_color)); }
 
   Colour named(std::string_view colour) const {
     return record_.in_bubble ? findColour(colour).value_or(Colour{}) : colourNamed(colour);
@@ -248,6 +250,12 @@ std::string XmlConverter::escape(std::string_view typed) {
 
 std::string XmlConverter::coloured(std::string_view style, std::string_view text) {
   return "#" + std::string(style) + escape(text) + "#rf";
+}
+
+void setMarkedTitle(Control& control, std::string_view text) {
+  if (text.find('#') == text.npos) return control.setTitle(std::string(text));
+  control.setRichTitle(
+      XmlConverter::parseText(text, {.defalut_font = control.font(), .colour = control.titleColour()}));
 }
 
 void AddRdContent(RichDisplayer& displayer, std::string_view text, const FontRecord& font) {

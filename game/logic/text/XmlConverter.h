@@ -21,9 +21,10 @@ using LinkParser = std::function<std::optional<TextLink>(const std::string& link
 struct FontRecord {
   std::string defalut_font = "ht_24_lc";
   std::string default_color = "white";
-  bool in_bubble = false;       // whose paper is light in painted art, too
-  bool no_change_font = false;  // mark-up changes colours alone
-  bool no_break_line = false;   // "#br" is a blank
+  std::optional<Colour> colour = {};  // in its place
+  bool in_bubble = false;             // whose paper is light in painted art, too
+  bool no_change_font = false;        // mark-up changes colours alone
+  bool no_break_line = false;         // "#br" is a blank
   bool no_change_color = false;
   bool typed = false;           // by players: of all mark-up, colours and emotes alone
   LinkParser link_parser = {};  // without one, links between two LINK_SIGNs are plain text
@@ -44,6 +45,9 @@ class XmlConverter {
   static std::string escape(std::string_view typed);
   static std::string coloured(std::string_view style, std::string_view text);  // the text as it stands, in that style
 };
+
+// A title with mark-up, in the control's font and colour.
+void setMarkedTitle(Control& control, std::string_view text);
 
 // Replaces a displayer's content with one converted text.
 void AddRdContent(RichDisplayer& displayer, std::string_view text, const FontRecord& font = {});

@@ -172,15 +172,25 @@ void BaseWnd::removeRelateChild(BaseWnd& wnd) {
   std::erase_if(relateWndList, [&](const Ref<BaseWnd>& child) { return !child || child.get() == &wnd; });
 }
 
-void BaseWnd::buildScreen(const char* titleKey, Layer layer, float height) {
-  const float whole = Engine::current().gui.root().h();
-  if (height < whole) dimBeneath();
-  SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, height});
-  if (height < whole) mRootFrame->centre();
-  mRootFrame->setLayer(layer);
-  mRootFrame->setModal(layer > Layer::Ordinary);
-  elem("title").setTitle(UiHooks::getInstance().localize(titleKey));
-  elem("return").on(MOUSE_UP, {&BaseWnd::closeWnd, this});
+void BaseWnd::buildScreen(const char* titleKey, const Screen& screen) {
+  constexpr float MENU = 850;  // its bar begins there
+  constexpr Size CROSS{107, 88};
+  const auto& localize = UiHooks::getInstance().localize;
+  const bool isWhole = screen.size == Screen{}.size, isBox = !isWhole && !screen.overMenu;
+  if (isBox) dimBeneath();
+  SetLookAndFeelWindow(screen.look, Rect{0, MENU - screen.size.h, screen.size.w, screen.size.h});
+  if (!screen.overMenu) mRootFrame->centre();
+  if (screen.layer) mRootFrame->setLayer(*screen.layer);
+  mRootFrame->setModal(mRootFrame->layer() > Layer::Ordinary && !screen.overMenu);
+  if (isBox) mRootFrame->on(GuiEvent::ModalScreen, {&BaseWnd::closeWnd, this});
+  elem("title").setTitle(localize(titleKey));
+  Control& back = elem("return");
+  back.on(MOUSE_UP, {&BaseWnd::closeWnd, this});
+  if (*screen.back) (mElemList.find("return_title") ? elem("return_title") : back).setTitle(localize(screen.back));
+  if (!screen.cross) return;
+  back.setImage("anNiu6_default");
+  back.setPos(screen.cross->x, screen.cross->y);
+  back.setSize(CROSS.w, CROSS.h);
 }
 
 void BaseWnd::buildDialog(const char* titleKey, Size size, Layer layer) {
@@ -190,8 +200,14 @@ void BaseWnd::buildDialog(const char* titleKey, Size size, Layer layer) {
   mRootFrame->setLayer(layer);
   mRootFrame->setModal(true);
   mRootFrame->on(GuiEvent::ModalScreen, {&BaseWnd::closeWnd, this});
-  elem("title").setTitle(UiHooks::getInstance().localize(titleKey));
+  elem("title_bg").setVisible(*titleKey);
+  if (*titleKey) elem("title").setTitle(UiHooks::getInstance().localize(titleKey));
   elem("close_btn").on(MOUSE_UP, {&BaseWnd::closeWnd, this});
+}
+
+void BaseWnd::buildPlate(Size size, Layer layer) {
+  buildDialog("", size, layer);
+  elem("close_btn").setVisible(false);
 }
 
 void BaseWnd::buildDialog(const char* titleKey, Size size, const DialogButton& button, Layer layer) {

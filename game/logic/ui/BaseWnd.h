@@ -23,6 +23,17 @@ struct KeyboardEvent {
 inline constexpr Event<KeyboardEvent> SYSTEM_IME_SHOW{"SYSTEM_IME_SHOW"};
 inline constexpr Event<NoArgs> SYSTEM_IME_HIDE{"SYSTEM_IME_HIDE"};
 
+// What a screen has of its own: `buildScreen("TITLE", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"})`. The rest is
+// as its template has it.
+struct Screen {
+  const char* look = "Wnd/template13";
+  std::optional<Layer> layer = {};  // modal above the ordinary
+  Size size{640, 960};              // one smaller than the whole screen stands in its middle
+  bool overMenu = false;            // ends at the main menu's bar, which stays within reach
+  const char* back = "";            // the words at its way back
+  std::optional<Point> cross = {};  // there, in place of the arrow back
+};
+
 // Every window of the client. A window fills in the hooks: onLoad builds its controls, onShow starts what moves,
 // askServer asks for what it shows, refresh fills the controls, and onHide stops what moves.
 class BaseWnd : public WndContent {
@@ -71,11 +82,12 @@ class BaseWnd : public WndContent {
   virtual void onHide();
   void destory() override;
 
-  // The two usual windows: a screen with a way back, and a box in the middle that a touch beside it closes too. A
-  // screen lower than the whole one, and any box, dims what lies beneath it.
-  void buildScreen(const char* titleKey, Layer layer = Layer::Ordinary,
-                   float height = 960);  // modal above the ordinary
+  // The two usual windows: a screen with a way back, and a box in the middle. What does not cover the whole screen dims
+  // what lies beneath it, and a touch beside it closes it too.
+  void buildScreen(const char* titleKey, const Screen& screen = {});
+  void buildScreen(const char* titleKey, Layer layer) { buildScreen(titleKey, {.layer = layer}); }
   void buildDialog(const char* titleKey, Size size, Layer layer = Layer::Modal);
+  void buildPlate(Size size, Layer layer = Layer::Modal);  // closes by the touch beside it alone, and has no title
   // With a button beside "close" for what the box is there for.
   struct DialogButton {
     const char* titleKey;

@@ -1,6 +1,6 @@
 #pragma once
 
-// Messages between client and server. A message is a struct with its fields; there is one object of each kind in a run.
+// Messages between client and server. A message is a struct with its fields.
 //
 //   struct C2G_ITEM_USE { int64_t itemID = 0; int32_t count = 0; FIELDS(itemID, count) };
 //   REGISTER_MESSAGE(C2G_ITEM_USE, 3001);
@@ -11,17 +11,15 @@
 #include <string>
 
 #include "launch/framework/Fields.h"
-#include "launch/framework/class.h"
 
 class MessageBase {
  public:
   explicit MessageBase(uint16_t id) : messageId(id) {}
   virtual ~MessageBase() = default;
-  virtual void pack(PacketWriter& writer) const {}
-  virtual void unpack(PacketReader& reader) {
-  }  // all or nothing: a packet that is too short leaves the fields as they were
-  virtual Value fields() const { return {}; }
-  virtual void setFields(const Value& values) {}
+  virtual void pack(engine::PacketWriter& writer) const {}
+  virtual void unpack(engine::PacketReader& reader) {}  // all or nothing: one that is too short changes no field
+  virtual engine::Value fields() const { return {}; }
+  virtual void setFields(const engine::Value& values) {}
   virtual bool isOrder() const { return false; }
   void addResponseMsg(uint16_t id) { responseMsgList.insert(id); }
   bool isResponseMsg(uint16_t id) const { return responseMsgList.contains(id); }
@@ -42,14 +40,14 @@ template <class M>
 class Message : public MessageBase {
  public:
   using MessageBase::MessageBase;
-  void pack(PacketWriter& writer) const override { writeField(writer, data); }
-  void unpack(PacketReader& reader) override {
+  void pack(engine::PacketWriter& writer) const override { writeField(writer, data); }
+  void unpack(engine::PacketReader& reader) override {
     M fresh;
     readField(reader, fresh);
     data = std::move(fresh);
   }
-  Value fields() const override { return toValue(data); }
-  void setFields(const Value& values) override { fromValue(values, data); }
+  engine::Value fields() const override { return toValue(data); }
+  void setFields(const engine::Value& values) override { fromValue(values, data); }
   bool isOrder() const override { return ::isOrder<M>; }
   M data;
 };
@@ -98,29 +96,12 @@ class MessageKinds {
 template <class M>
 inline const bool isKnown = MessageKinds::add(messageIdOf<M>,
                                               {messageNameOf<M>, [](uint16_t id) -> std::unique_ptr<MessageBase> {
-                                                 return std::make_unique<Message<M>>(id);
+                                                 return std::unique_ptr<MessageBase>(new Message<M>(id));
                                                }});
 
-class MessageFactory : public Singleton<MessageFactory> {
- public:
-  MessageFactory();
-  MessageBase* getMessage(uint16_t id) const;
-  MessageBase* getMessage(const std::string& name) const;
-  void addMessage(std::unique_ptr<MessageBase> message);  // takes the place of one with its id
-
- private:
-  std::map<uint16_t, std::unique_ptr<MessageBase>> messageList;
-};
-
-// The one object of a kind: senders fill it, and what arrives is unpacked into it. Its fields keep their last values.
-inline MessageBase* GetMessage(uint16_t id) { return MessageFactory::getInstance().getMessage(id); }
 template <class M>
 Message<M>& asMessage(MessageBase& message) {
   static_assert(messageIdOf<M> != 0, "the message is not registered");
   (void)isKnown<M>;  // whoever names a message makes it known
   return static_cast<Message<M>&>(message);
-}
-template <class M>
-M& GetMessage() {
-  return asMessage<M>(*GetMessage(messageIdOf<M>)).data;
 }

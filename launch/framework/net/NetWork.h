@@ -7,7 +7,7 @@
 
 #include "engine/net/Network.h"
 #include "launch/framework/EventManager.h"
-#include "launch/framework/net/NetMessage.h"
+#include "launch/framework/net/MessageFactory.h"
 
 struct TcpConnectMessage {
   bool success;

@@ -1,6 +1,6 @@
 game
 open OrdinaryActivityFrame
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+press OrdinaryActivityFrame/checkBox2
 wait 0.3
 press "OrdinaryActivityFrame/The quiz/go_btn"
 wait 0.5

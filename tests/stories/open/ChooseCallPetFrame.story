@@ -1,6 +1,6 @@
 game
 open ItemBeiBaoFrame
-press ItemBeiBaoFrame/DAOJU
+press ItemBeiBaoFrame/menu2
 wait 1.5
 drag "ItemBeiBaoFrame/Letter of a new name/image" "ItemBeiBaoFrame/Purse of coins/image"
 wait 1

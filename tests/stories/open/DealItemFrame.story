@@ -1,6 +1,6 @@
 game
 open ItemBeiBaoFrame
-press ItemBeiBaoFrame/DAOJU
+press ItemBeiBaoFrame/menu2
 wait 1.5
 press "ItemBeiBaoFrame/Purse of coins/batch_btn"
 wait 1

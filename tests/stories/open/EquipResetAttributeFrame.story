@@ -5,7 +5,7 @@ press MainMenuFrame/equip_make_btn
 wait 1
 press EquipMakeFrame/btn_parent_3
 wait 1
-press EquipChangeAttributeFrame/EQUIP_QUALITY_MENU3
+press EquipChangeAttributeFrame/menu3
 wait 1
 press "EquipChangeAttributeFrame/Comet Armour/work_btn"
 wait 1

@@ -1,5 +1,5 @@
 game
 open FairyListFrame
-press FairyListFrame/FAIRY_TAB_GEAR
+press FairyListFrame/menu2
 press FairyListFrame/equipResonanceBtn
 wait 0.3

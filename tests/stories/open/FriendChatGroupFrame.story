@@ -1,7 +1,7 @@
 game
 open FriendsFrame
 wait 0.6
-press FriendsFrame/TAO_LUN_ZU
+press FriendsFrame/haoyou_windowcheckBox2
 wait 0.4
 press "FriendsFrame/Early risers"
 wait 1

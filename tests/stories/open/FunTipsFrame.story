@@ -1,7 +1,7 @@
 game
 press MainMenuFrame/beibao_btn
 wait 0.5
-press ItemBeiBaoFrame/DAOJU
+press ItemBeiBaoFrame/menu2
 wait 1
 press "ItemBeiBaoFrame/Fox charm/image"
 wait 0.3

@@ -3,6 +3,6 @@ open ChampionRankFrame
 wait 1
 press ChampionRankFrame/row2
 wait 1
-press PlayerAllInfoFrame/menu2
+press PlayerAllInfoFrame/tabs/menu2
 press PlayerAllInfoFrame/menu2_page/resonance
 wait 0.5

@@ -1,7 +1,7 @@
 game
 open FriendsFrame
 wait 0.6
-press FriendsFrame/HAOYOU
+press FriendsFrame/haoyou_windowcheckBox3
 wait 0.4
 press FriendsFrame/Zora
 wait 1

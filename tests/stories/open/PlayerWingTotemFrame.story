@@ -4,6 +4,6 @@ open ChampionRankFrame
 wait 1
 press ChampionRankFrame/row2
 wait 1
-press PlayerAllInfoFrame/menu4
+press PlayerAllInfoFrame/tabs/menu4
 press PlayerAllInfoFrame/totem
 wait 0.5

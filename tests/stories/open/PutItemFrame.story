@@ -1,7 +1,7 @@
 game
 open FriendsFrame
 wait 0.5
-press FriendsFrame/TAO_LUN_ZU
+press FriendsFrame/haoyou_windowcheckBox2
 wait 0.3
 press "FriendsFrame/Early risers"
 wait 0.5

@@ -23,7 +23,7 @@ struct PrizePreviewFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("DAILY_AIM_CONTENT9", Layer::Top, 270 + LINE);
+    buildScreen("DAILY_AIM_CONTENT9", {.layer = Layer::Top, .size = {640, 270 + LINE}});
     mRootFrame->on(GuiEvent::ModalScreen, {&PrizePreviewFrame::closeWnd, this});
     CreateElem({
         panel("banner", "changDuDiTiao", {40, 84, 560, 56}),

@@ -68,7 +68,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
         elem<RichDisplayer>("time"),
         Localize_cns("SEVEN_DAY_LEFT", parts.hours, parts.mins, parts.secs) + Localize_cns("SEVEN_DAY_AIM_CONTENT5"),
         {.defalut_font = "ht_20_lc", .default_color = "lime"});
-    if (std::exchange(curDayIndex, dayOfAims(ageOfRole())) != curDayIndex) refreshDayTitleWnd(curShowDayIndex);
+    if (becomes(curDayIndex, dayOfAims(ageOfRole()))) refreshDayTitleWnd(curShowDayIndex);
   }
 
   // It gives way to the aims once it is taken.
@@ -77,7 +77,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
     elem("prize").setVisible(prize);
     elem("aims").setSize(600, (prize ? PRIZE - 4 : BOTTOM) - LIST);
     for (int each = 0; each < DAYS; ++each)
-      elem("titleWnd", each).child("redDot")->setVisible(aims().getShowTips(each + 1));
+      elem("titleWnd", each).child("btnTips")->setVisible(aims().getShowTips(each + 1));
     if (!prize) return;
     const int finished = finishedAims(), all = allAims();
     elem("prize_title")

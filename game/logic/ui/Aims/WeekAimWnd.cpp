@@ -12,7 +12,7 @@ bool WeekAimWnd::hasSubject() const { return launcher().GAME_MODE == GAME_NORMAL
 
 void WeekAimWnd::buildAims(float top, Rect list) {
   CreateElem({
-      tabs("kinds", {20, top + 26, 408, 58}, {"SEVEN_DAY_AIM_CONTENT13", "SEVEN_DAY_AIM_CONTENT12"},
+      tabs("menu", {20, top + 26, 408, 58}, {"SEVEN_DAY_AIM_CONTENT13", "SEVEN_DAY_AIM_CONTENT12"},
            &WeekAimWnd::onOpenWindow),
       control<StonePanel>("stones", {444, top, 180, 116}),
       scroll("aims", list),
@@ -55,7 +55,7 @@ void WeekAimWnd::showStones() {
 }
 
 void WeekAimWnd::refresh() {
-  elem<TabRow>("kinds").choose(curShowAimType - 1);
+  elem<TabRow>("menu").choose(curShowAimType - 1);
   bool ready[2] = {};
   std::vector<ShownAim> open;
   for (const auto& aim : aims().aimsOf(day())) {
@@ -77,7 +77,7 @@ void WeekAimWnd::refresh() {
   }
   std::ranges::stable_sort(open, {}, [](const ShownAim& aim) { return std::pair(!aim.finished, aim.index); });
   if (open.size() > mostAims()) open.resize(mostAims());
-  for (const int type : {0, 1}) elem<TabRow>("kinds").setDot(type, ready[type]);
+  for (const int type : {0, 1}) elem<TabRow>("menu").setDot(type, ready[type]);
   list_.show(std::move(open));
   elem("done").setVisible(aims().isKnown(day()) && list_.isEmpty() && !aims().nextPrize(day(), curShowAimType));
   showPrize();

@@ -22,20 +22,21 @@ struct ChampionEnemyFrame final : BaseWnd {
   bool hasSubject() const override { return enemyInfo.rank; }
 
   void onLoad() override {
-    buildDialog("CHAMPION_FIGHT", {560, 590},
-                {"CHAMPION_FIGHT", &ChampionEnemyFrame::onClickEnemyFight, "enemy_frame_fight"});
+    buildPlate({515, 560});
     CreateElem({
-        panel("card", "xinXiDi", {286, 80, 250, 330}),
+        panel("card", "JGGxinXinDi", {262, 70, 230, 330}),
         label("rank", "ht_24_lc_stroke", {18, 16, 220, 36}).in("card"),
         label("wins", "ht_20_lc", {18, 60, 220, 30}).in("card").colour("navajowhite"),
         label("force", "ht_20_lc", {18, 94, 220, 30}).in("card").colour("gold"),
         label("points_title", "ht_18_lc", {18, 142, 220, 28}).in("card").says("CHAMPION_RANK_GET"),
-        picture("points_icon", "jinBi_jjc", {18, 174, 40, 40}).in("card"),
+        picture("points_icon", "duiHuanTuBiao", {18, 174, 40, 40}).in("card"),
         label("points", "ht_24_lc_stroke", {68, 176, 160, 36}).in("card").colour("lime"),
-        button("enemy_frame_info", "anNiu2_default", {28, 246, 194, 62}, &ChampionEnemyFrame::onClickEnemyInfo)
+        button("enemy_frame_info", "anNiu2_default", {18, 246, 194, 62}, &ChampionEnemyFrame::onClickEnemyInfo)
             .in("card")
             .says("WANJIAXINXI", "ht_20_cc_stroke"),
-        panel("place", "heiDi", {30, 84, 104, 104}).repeatedDown(PET_COUNT, ROWS, {120, 118}),
+        button("enemy_frame_fight", "anNiu2_default", {150, 448, 214, 79}, &ChampionEnemyFrame::onClickEnemyFight)
+            .says("CHAMPION_FIGHT"),
+        panel("place", "heiDi", {24, 74, 104, 104}).repeatedDown(PET_COUNT, ROWS, {114, 118}),
         control<UIPetIconBox>("pet", {0, 0, 104, 104})
             .in("place")
             .inFont("ht_28_cc_stroke")
@@ -47,9 +48,9 @@ struct ChampionEnemyFrame final : BaseWnd {
   void refresh() override {
     elem("title").setTitle(enemyInfo.name);
     elem("enemy_frame_info").setVisible(enemyInfo.id);
-    elem("rank").setTitle(Localize_cns("CHAMPION_RANK_OF", enemyInfo.rank));
-    elem("wins").setTitle(Localize_cns("CHAMPION_WIN_TIMES", enemyInfo.wins));
-    elem("force").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ": " + std::to_string(enemyInfo.force));
+    elem("rank").setTitle(Localize_cns("CHAMPION_RANK") + ": " + std::to_string(enemyInfo.rank));
+    setMarkedTitle(elem("wins"), Localize_cns("CHAMPION_WIN_TIMES") + "#orange" + std::to_string(enemyInfo.wins));
+    setMarkedTitle(elem("force"), Localize_cns("CHAMPION_TEXT_ZHANLI") + ":#orange " + std::to_string(enemyInfo.force));
     const int points = GetActivity<Champion>().dayPoints(enemyInfo.rank);
     for (const char* part : {"points_title", "points_icon", "points"}) elem(part).setVisible(points);
     elem("points").setTitle(std::to_string(points));

@@ -39,7 +39,7 @@ constexpr float SKY = 628;  // after which the clouds are the same again
 // The arena: who can be fought now, and the ways to all that belongs to it.
 struct ChampionFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("EVERYDAY_CHAMPION", Layer::Top);
+    buildScreen("EVERYDAY_CHAMPION", {.look = "Wnd/template10"});
     CreateElem({
         picture("ground", "jjcBG06", {6, 64, 628, 650}).untouched(),
         clip("sky", {6, 64, 628, 92}).untouched(),
@@ -167,9 +167,10 @@ struct ChampionFrame final : SlideWnd {
     for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Champion))
       if (const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry)) force += pet->combateForce;
     for (const char* part : {"rank", "fights", "buy"}) elem(part).setVisible(isKnown());
-    elem("rank").setTitle(Localize_cns("CHAMPION_MY_RANK_TITLE", info().rank));
-    elem("force").setTitle(Localize_cns("CHAMPION_MY_POWER_TITLE", force));
-    elem("fights").setTitle(Localize_cns("CHAMPION_FIGHT_COUNTER_TITLE", info().fights.times, info().fights.maxTimes));
+    elem("rank").setTitle(Localize_cns("CHAMPION_MY_RANK_TITLE") + ": " + std::to_string(info().rank));
+    elem("force").setTitle(Localize_cns("CHAMPION_MY_POWER_TITLE") + std::to_string(force));
+    setMarkedTitle(elem("fights"), "#darkorange" + Localize_cns("CHAMPION_FIGHT_COUNTER_TITLE") +
+                                       format("#lime %d/%d", info().fights.times, info().fights.maxTimes));
     const int prize = GetActivity<Champion>().getNearRankPrize();
     elem("tips_bg").setVisible(prize);
     elem("tips_bg").setTitle(Localize_cns("CHAMPION_RANG_GET_PRIZE", prize));
@@ -179,10 +180,9 @@ struct ChampionFrame final : SlideWnd {
   void showPause() {
     const int64_t left = GetActivity<Champion>().pause();
     elem("main_time_tips").setVisible(isKnown() && (!left || info().fights.times > 0));
-    elem("main_time_tips")
-        .setTitle(left ? Localize_cns("CHAMPION_NEXT_FIGHT_TIME_TITLE", clockText(left))
-                       : Localize_cns("CHAMPION_TIPS_TEXT"));
-    elem("main_time_tips").setTitleColour(colourNamed(left ? "orange" : "lime"));
+    setMarkedTitle(elem("main_time_tips"),
+                   left ? Localize_cns("CHAMPION_NEXT_FIGHT_TIME_TITLE", "#lime" + minutesText(left))
+                        : Localize_cns("CHAMPION_TIPS_TEXT"));
   }
 
   // --- a fight

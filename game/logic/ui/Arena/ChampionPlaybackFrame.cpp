@@ -17,15 +17,17 @@ struct ChampionPlaybackFrame final : BaseWnd {
   bool hasSubject() const override { return battle.id; }
 
   void onLoad() override {
-    buildDialog("BUTTON_REPLAY", {600, 500}, {"BUTTON_LOOK_AGAIN", &ChampionPlaybackFrame::onClickReplay});
+    buildScreen("BUTTON_REPLAY", {.layer = Layer::Modal, .size = {620, 600}});
     CreateElem({
-        panel("row", "wuPinhengTiao", {20, 84, 560, 118}).repeated(2, 1, {0, 150}),
+        panel("row", "wuPinhengTiao", {30, 110, 560, 118}).repeated(2, 1, {0, 150}),
         picture("mark", "", {14, 18, 80, 80}).in("row").untouched(),
         control<UIPetIconBox>("head", {110, 14, 88, 88}).in("row").on(MOUSE_UP, &ChampionPlaybackFrame::onHead),
         label("name", "ht_24_lc_stroke", {216, 8, 320, 34}).in("row"),
         label("level", "ht_20_lc", {216, 42, 320, 28}).in("row").colour("navajowhite"),
         label("force", "ht_20_lc", {216, 72, 320, 28}).in("row").colour("gold"),
-        label("versus", "ht_28_cc_stroke", {250, 200, 100, 36}).text("VS").colour("gold").untouched(),
+        picture("versus", "VS", {260, 228, 100, 36}).untouched(),
+        button("sure_btn", "anNiu2_default", {195, 500, 230, 84}, &ChampionPlaybackFrame::onClickReplay)
+            .says("BUTTON_LOOK_AGAIN"),
     });
     elem("mark1").setImage("sheng");
     elem("mark2").setImage("bai");

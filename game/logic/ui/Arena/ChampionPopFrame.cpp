@@ -25,16 +25,17 @@ struct ChampionPopFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    buildDialog("CHAMPION_SHOW_DEFENCE_TITLE", {420, 620 + LEAVE},
-                {"BUTTON_TIAOZHENGZHENRONG", &ChampionPopFrame::onClickChange});
+    buildPlate({360, 550 + LEAVE});
     CreateElem({
-        panel("place", "heiDi", {220, 82, 108, 108}).repeatedDown(PET_COUNT, ROWS, {-124, 122}),
+        panel("place", "heiDi", {188, 30, 108, 108}).repeatedDown(PET_COUNT, ROWS, {-124, 122}),
         control<UIPetIconBox>("pet", {0, 0, 108, 108})
             .in("place")
             .inFont("ht_28_cc_stroke")
             .on(MOUSE_UP, &ChampionPopFrame::onPet),
-        label("power", "ht_24_cc_stroke", {20, 452, 380, 36}).colour("gold"),
-        area("leave", {90, 494, 240, LEAVE}),
+        label("power", "ht_24_cc_stroke", {10, 400, 340, 36}).colour("gold"),
+        area("leave", {60, 440, 240, LEAVE}),
+        button("sure_btn", "anNiu2_default", {60, 440 + LEAVE, 240, 84}, &ChampionPopFrame::onClickChange)
+            .says("BUTTON_TIAOZHENGZHENRONG"),
         button("leave_btn", "anNiu4_default", {0, 0, 240, 60}, &ChampionPopFrame::onClickLeave)
             .in("leave")
             .says("BTN_CHELI", "ht_22_cc_stroke"),
@@ -75,7 +76,7 @@ struct ChampionPopFrame final : BaseWnd {
   }
 
   void onClickLeave() {
-    MsgSystem::AddDialogMsgList({.msg = Localize_cns("RELIC_LEAVE"),
+    MsgSystem::AddDialogMsgList({.msg = Localize_cns("RELIC_TIPS1"),
                                  .answer = {&ChampionPopFrame::leave, this},
                                  .onDialogShow = {[](ConfirmFrame& dialog) {
                                    dialog.setOkText(Localize_cns("BTN_CHELI"));

@@ -18,7 +18,7 @@ struct ChampionRankFrame final : SlideWnd {
     CreateElem({scroll("list", {40, 84, 572, 760})});
     players.create(elem<Scroll>("list"), {.row = {560, 110}, .gap = 8},
                    {
-                       panel("bg", "wuPinhengTiao", {0, 0, 560, 110}),
+                       panel("bg", "paiMingTiao", {0, 0, 560, 110}),
                        control<RankMark>("rank", {20, 22, 66, 66}),
                        control<UIPetIconBox>("head", {112, 12, 86, 86}).untouched(),
                        label("name", "ht_24_lc_stroke", {216, 20, 320, 36}).untouched(),

@@ -22,20 +22,17 @@ struct ChampionStoreFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("CHAMPION_STORE", Layer::Top);
     CreateElem({
-        tabs("tabs", {20, 76, 410, 58}, {"CHAMPION_STORE_DLG_TITLE", "FIRST_ENTER"}, &ChampionStoreFrame::onTab),
+        tabs("menu", {20, 76, 410, 58}, {"CHAMPION_STORE_DLG_TITLE", "FIRST_ENTER"}, &ChampionStoreFrame::onTab),
         panel("purse", "zhiTiao", {446, 82, 174, 44}),
-        picture("purse_icon", "jinBi_jjc", {8, 5, 34, 34}).in("purse"),
+        picture("purse_icon", "jingJiBi", {8, 5, 34, 34}).in("purse"),
         label("points", "ht_22_cc_stroke", {42, 4, 126, 36}).in("purse").colour("gold"),
         control<PointsShop>("goods", {40, 150, 572, 640}),
         richText("yield", {20, 800, 600, 44}).untouched(),
         scroll("prizes", {40, 150, 572, 690}),
     });
     elem<RichDisplayer>("yield").setCentred(true, true);
-    elem<PointsShop>("goods").create({.sellId = ARENA_SHOP,
-                                      .pointIcon = "jinBi_jjc",
-                                      .points = &points,
-                                      .asksHowMany = false,
-                                      .dearestFirst = true});
+    elem<PointsShop>("goods").create(
+        {.sellId = ARENA_SHOP, .pointIcon = "jingJiBi", .points = &points, .asksHowMany = false, .dearestFirst = true});
     prizes.create(elem<Scroll>("prizes"), {.row = {560, 130}, .gap = 8},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 560, 130}),
@@ -60,7 +57,7 @@ struct ChampionStoreFrame final : SlideWnd {
   void onTab(const GuiArgs& args) { showByType(args.index ? ARENA_PRIZES : ARENA_GOODS); }
 
   void refresh() override {
-    elem<TabRow>("tabs").choose(page - ARENA_GOODS);
+    elem<TabRow>("menu").choose(page - ARENA_GOODS);
     for (const char* part : {"goods", "yield"}) elem(part).setVisible(page == ARENA_GOODS);
     elem("prizes").setVisible(page == ARENA_PRIZES);
     elem("points").setTitle(std::to_string(points()));

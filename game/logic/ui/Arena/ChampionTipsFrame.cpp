@@ -63,17 +63,18 @@ struct ChampionTipsFrame final : BaseWnd {
       return updateShowStr(Localize_cns("LOGIN_QUEUE_TIPS1", place), Localize_cns("LOGIN_QUEUE_TIPS2"));
     if (wndType == PAUSE) {
       if (!arena.pause()) return hideWnd();
-      return updateShowStr(Localize_cns("CHAMPION_TIP_TEST_1", clockText(arena.pause())),
+      return updateShowStr(Localize_cns("CHAMPION_TIP_TEST_1", minutesText(arena.pause()), ARENA_CLEAR_COST),
                            Localize_cns("CHAMPION_TIP_TEST_2", ARENA_CLEAR_COST));
     }
     const int vip = VipSystem::GetVipLevel(), bought = arena.getChampionInfo().fights.bought;
     if (bought >= arenaFightsForSale(vip)) return hideWnd();
-    updateShowStr(Localize_cns("CHAMPION_TIP_TEST_3", VipSystem::getVipLevelName(vip), bought, arenaFightsForSale(vip)),
-                  Localize_cns("CHAMPION_TIP_TEST_4", arenaFightPrice(bought)));
+    updateShowStr(Localize_cns("CHAMPION_TIP_TEST_3", VipSystem::getVipLevelName(vip),
+                               format("(%d/%d)", bought, arenaFightsForSale(vip))),
+                  Localize_cns("CHAMPION_TIP_TEST_4", arenaFightPrice(bought), 1));
   }
   void updateShowStr(const std::string& upper, const std::string& lower) {
-    elem("upper").setTitle(upper);
-    elem("lower").setTitle(lower);
+    setMarkedTitle(elem("upper"), upper);
+    setMarkedTitle(elem("lower"), lower);
   }
 
   void onClickYes() {

@@ -62,7 +62,10 @@ struct AttackAndDefend final : CorpsPage {
       if (!pet) place.setImage("wuPinKuang");
       elem("empty", i).setVisible(!pet);
       auto& hint = elem<AnimBox>("hint", i);
-      !pet&& hasRoom[COLUMNS[i / ROWS].lineup] ? hint.play("keChuanDai") : hint.stop();
+      if (!pet && hasRoom[COLUMNS[i / ROWS].lineup])
+        hint.play("keChuanDai");
+      else
+        hint.stop();
     }
     showMates();
   }

@@ -24,7 +24,7 @@ struct CreateCorps final : CorpsPage {
         button("create", "anNiu2_default", {130, 226, 220, 78}, &CreateCorps::onForm).in("tips").says("CREATE_CORPS"),
         panel("form", "tips", {60, 110, 480, 330}),
         label("form_title", "ht_26_cc_stroke", {0, 30, 480, 40}).in("form").says("QISHITUANMING").colour("gold"),
-        panel("name_bg", "shuRuKuang", {50, 104, 380, 60}).in("form"),
+        panel("name_bg", "shuRuTiao", {50, 104, 380, 60}).in("form"),
         edit("corps_name", "ht_24_cc", {66, 109, 348, 50}).in("form").hints("INPUT_VIP_TEAM_NAME"),
         button("cancel", "anNiu7_default", {34, 220, 190, 78}, &CreateCorps::onTips).in("form").says("CANCEL"),
         button("found", "anNiu2_default", {256, 220, 190, 78}, &CreateCorps::onClickCreatTeam)

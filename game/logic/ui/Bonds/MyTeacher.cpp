@@ -73,7 +73,7 @@ struct TeacherList final : TeacherPage {
     CreateElem({
         label("title", "ht_22_cc", {0, 0, content().w(), 34}).says("TEACHER_STUDENT_TITILE11").colour("gold"),
         scroll("teachers", {0, 40, content().w(), foot - 46}),
-        panel("input_bg", "shuRuKuang", {0, foot + 4, 420, 54}),
+        panel("input_bg", "shuRuTiao", {0, foot + 4, 420, 54}),
         edit("input_edit", "ht_20_lc", {16, foot + 8, 390, 46}).hints("INPUT_FRIEND_NAME_OR_ID"),
         button("searchBtn", "anNiu2_default", {436, foot, 160, 62}, &TeacherList::onSearch)
             .says("SEARCH_HAOYOU", "ht_20_cc_stroke"),

@@ -50,7 +50,7 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
     const std::optional<int> status = school.getIDStatus();
     // A pupil looks at his teacher first, and a teacher at his pupils.
     const int now = status.value_or(0);
-    if (std::exchange(shown, now) != now) return choosePage(forPupil() ? "myTeacher" : "studentList");
+    if (becomes(shown, now)) return choosePage(forPupil() ? "myTeacher" : "studentList");
     elem("noTeaAndStuWnd").setVisible(status == 0);
     elem("be_teacher").setGrey(!mayTeach());
     elem("be_pupil").setGrey(!mayLearn());

@@ -43,8 +43,8 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
       Send<Message>({id});
       popShowWnd();
     };
-    const bool decides = CombatTeam::getInstance().isLeader() && playerId != GetHeroProperty(HERO_ID);
-    decides ? ask(Localize_cns(question), act) : act();
+    if (!CombatTeam::getInstance().isLeader() || playerId == GetHeroProperty(HERO_ID)) return act();
+    ask(Localize_cns(question), act);
   }
 
   int64_t playerId = 0;

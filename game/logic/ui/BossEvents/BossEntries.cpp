@@ -47,8 +47,7 @@ struct BossPane : EntryPane {
   }
   void showTime(const CalendarRow& calendar, const std::tm& now) override {
     const int left = calendar.until(now);
-    showState(left ? Localize_cns("PUZZLE_PALACE_CONTENT22", clockText(left)) : Localize_cns("FINAL_BOSS_TIPS10"),
-              !left);
+    showState(left ? Localize_cns("PUZZLE_PALACE_CONTENT22", clockOf(left)) : Localize_cns("FINAL_BOSS_TIPS10"), !left);
     const std::string text = left || !battle().state ? "" : progress(*battle().state);
     elem("progress_bg").setVisible(!text.empty());
     elem("progress").setTitle(text);
@@ -105,8 +104,8 @@ struct MonAggressWindow final : BossPane {
   std::string progress(const G2C_BOSS_EVENT& state) override {
     followRounds(state);
     return state.next ? Localize_cns("MONAGGRESS_XIAYIBOSHUAXIN",
-                                     clockText(std::max<int64_t>(state.next - GetServerTime(), 0)))
-                      : Localize_cns("MONAGGRESS_DANGQIAN", state.round, ConfigMonsterSiege::rounds);
+                                     minutesText(std::max<int64_t>(state.next - GetServerTime(), 0)))
+                      : Localize_cns("MONAGGRESS_DANGQIAN", state.round);
   }
   void onClickBoss() { showMonAggressIntroFrame(battle().state ? std::max(battle().state->round, 1) : 1); }
   void onEnter() override {

@@ -58,18 +58,24 @@ std::string BossHud::bestText(const BossRank& rank, int place) const {
                       shareText(rank.damage, state().allDamage));
 }
 
+std::string BossHud::damage() const {
+  return format("%d(%s)", state().damage, shareText(state().damage, state().allDamage));
+}
+
 void BossHud::tick() {
   battle().automatic.rests = asks_ || WngMrg::getInstance().isVisible("EmbattleFrame");
   const int64_t down = state().waitUntil - GetServerTime(), inspired = state().inspireUntil - GetServerTime();
   elem("restore").setVisible(down > 0);
-  elem("restore_time").setTitle(Localize_cns("HOUFUHUO", clockText(std::max<int64_t>(down, 0))));
+  elem("restore_time").setTitle(minutesText(std::max<int64_t>(down, 0)) + Localize_cns("HOUFUHUO"));
   elem("guwu").setTitle(inspired > 0 ? Localize_cns("BOSS_INSPIRED", battle().inspired(), clockText(inspired))
                                      : Localize_cns("FINAL_BOSS_TIPS12"));
 }
 
 void BossHud::onClickReturn() {
   battle().automatic.rests = asks_ = true;
-  MsgSystem::ConfirmDialog(Localize_cns("FINAL_BOSS_GUANBIQUEDING"), {&BossHud::leave, this});
+  MsgSystem::ConfirmDialog(
+      Localize_cns(event_ == MONSTER_SIEGE ? "MONAGGRESS_QUEDINGTUICHU" : "FINAL_BOSS_GUANBIQUEDING"),
+      {&BossHud::leave, this});
 }
 void BossHud::leave(bool yes) {
   asks_ = false;
@@ -93,5 +99,5 @@ void BossHud::onClickAuto() {
 void BossHud::onClickRevive() { WngMrg::getInstance().showWindow("BossWaiteFrame"); }
 
 std::string shareText(int64_t part, int64_t all) {
-  return percentText(all > 0 ? std::floor(double(part) * 10000 / double(all)) / 100 : 0);
+  return format("%.2f%%", all > 0 ? std::floor(double(part) * 10000 / double(all)) / 100 : 0);
 }

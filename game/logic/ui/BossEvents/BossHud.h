@@ -10,12 +10,13 @@ class BossHud : public HudWnd {
  protected:
   explicit BossHud(BossEvent event) : event_(event) {}
   bool hasSubject() const override { return battle().isInside(); }
-  void build(ElemTable own, WngMrg::Names moving = {"leave_btn"});  // the last: with the public notice
+  void build(ElemTable own, WngMrg::Names moving = {"leave_btn"});  // moving: with the public notice
   void onShow() override;
   void onHide() override;
   void refresh() override;
   virtual void tick();  // each second, and first at once
   virtual std::string bestText(const BossRank& rank, int place) const;
+  std::string damage() const;  // that the hero has done: "1234(5.67%)"
 
   BossBattle& battle() const { return bossBattle(event_); }
   const G2C_BOSS_EVENT& state() const { return *battle().state; }

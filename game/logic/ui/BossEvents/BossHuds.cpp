@@ -15,6 +15,7 @@ namespace {
 
 // The great dragon never falls: what counts is who hurts it most.
 struct BossSKillFrame final : BossHud {
+  static constexpr int LAST_TOLD = 100;  // place
   BossSKillFrame() : BossHud(WORLD_BOSS) {}
   void onLoad() override {
     build({
@@ -27,11 +28,11 @@ struct BossSKillFrame final : BossHud {
   }
   void refresh() override {
     BossHud::refresh();
-    elem("harm").setTitle(
-        Localize_cns("MY_KILL_HARM", shortText(state().damage), shareText(state().damage, state().allDamage)));
-    elem("rank").setTitle(state().rank ? Localize_cns("MONAGGRESS_WODEPAIMING", state().rank)
-                                       : Localize_cns("FINALBOSSLABEL"));
-    elem("fights").setTitle(Localize_cns("FINALBOSSLABEL3", state().fights, DRAGON_FIGHTS));
+    elem("harm").setTitle(Localize_cns("MY_KILL_HARM") + damage());
+    elem("rank").setTitle(state().rank && state().rank <= LAST_TOLD
+                              ? Localize_cns("CHAMPION_MY_RANK_TITLE1") + std::to_string(state().rank)
+                              : Localize_cns("FINALBOSSLABEL"));
+    elem("fights").setTitle(Localize_cns("FINALBOSSLABEL3", format("%d/%d", state().fights, DRAGON_FIGHTS)));
   }
   void onClickFind() { battle().findBoss(); }
 };
@@ -44,8 +45,8 @@ struct MonAggressFrame final : BossHud {
 
   void onLoad() override {
     build({
-        panel("road", "jinDuTiao", {70, 290, ROAD + 93, 22}).untouched(),
-        picture("goal", "zhuYe_tubiao", {70, 262, 60, 60}).untouched(),
+        panel("road", "mw_jindu_1", {70, 290, ROAD + 93, 22}).untouched(),
+        picture("goal", "mw_jindu_3", {70, 262, 60, 60}).untouched(),
         control<UIPetIconBox>("march", {70, 258, 66, 66}).untouched(),
         panel("buff_bg", "heiDi", {410, 636, 224, 52}).untouched(),
         picture("buff_icon", "", {6, 5, 42, 42}).in("buff_bg").untouched(),
@@ -59,7 +60,7 @@ struct MonAggressFrame final : BossHud {
         label("score", "ht_20_lc_stroke", {360, 882, 276, 30}),
         label("end", "ht_20_lc_stroke", {124, 916, 500, 30}).colour("lime"),
     });
-    health = CreateNormalImagePtr(elem("hp"), "jinDuTiaoNei");
+    health = CreateNormalImagePtr(elem("hp"), "moNvXurTiao");
   }
 
   const MonAggressBoss& boss() const {
@@ -75,25 +76,25 @@ struct MonAggressFrame final : BossHud {
     for (const char* part : {"road", "goal", "march"}) elem(part).setVisible(marches);
     elem("march").setPos(70 + ROAD * float(std::clamp(state().march, 0, 100)) / 100, 258);
     constexpr const char* BUFFS[] = {"", "DS01_lieShaZhe", "DS03_kuangNu", "DS02_xinYunXing", "DS04_xinYunXing"};
-    elem("buff_bg").setVisible(state().buff);
-    if (state().buff) {
-      elem("buff_icon").setImage(BUFFS[state().buff]);
+    const std::string buff = entryOr(BUFFS, state().buff, "");
+    elem("buff_bg").setVisible(!buff.empty());
+    if (!buff.empty()) {
+      elem("buff_icon").setImage(buff);
       elem("buff").setTitle(Localize_cns("SIEGE_BUFF" + std::to_string(state().buff), SIEGE_BUFF_PERCENT));
     }
     setBar(*health, double(state().hp), double(state().maxHp));
     elem("hp_text").setTitle(shortText(state().hp) + " / " + shortText(state().maxHp));
-    elem("rank").setTitle(state().rank ? Localize_cns("MONAGGRESS_WODEPAIMING", state().rank)
+    elem("rank").setTitle(state().rank ? Localize_cns("MONAGGRESS_WODEPAIMING") + std::to_string(state().rank)
                                        : Localize_cns("FINALBOSSLABEL"));
-    elem("score").setTitle(
-        Localize_cns("MY_KILL_HARM", shortText(state().damage), shareText(state().damage, state().allDamage)));
+    elem("score").setTitle(Localize_cns("MONAGGRESS_WODEDEFEN") + damage());
   }
   void tick() override {
     BossHud::tick();
     const int64_t now = GetServerTime(), next = state().next - now;
-    elem("next").setTitle(next > 0 ? Localize_cns("MONAGGRESS_XIAYIBOSHUAXIN", clockText(next))
-                                   : Localize_cns("MONAGGRESS_DANGQIAN", state().round, ConfigMonsterSiege::rounds));
-    elem("end").setTitle(Localize_cns(
-        "BOSS_EVENT_ENDS", clockText(std::max<int64_t>(state().openTime + ConfigMonsterSiege::lasts - now, 0))));
+    elem("next").setTitle(next > 0 ? Localize_cns("MONAGGRESS_XIAYIBOSHUAXIN", minutesText(next))
+                                   : Localize_cns("MONAGGRESS_DANGQIAN", state().round));
+    elem("end").setTitle(Localize_cns("FINAL_BOSS_TIPS11") + ":  " +
+                         clockText(std::max<int64_t>(state().openTime + ConfigMonsterSiege::lasts - now, 0)));
   }
   void onClickBoss() { showMonAggressIntroFrame(boss().Id); }
 
@@ -115,8 +116,7 @@ struct CryptolaliaConditionMainFrame final : BossHud {
             panel("piece", "heiDi", {20, 116, 90, 56}).in("info").repeated(PIECES, PIECES, {98, 0}),
             label("word", "ht_24_cc_stroke", {0, 0, 90, 56}).in("piece"),
             label("own", "ht_20_cc_stroke", {10, 850, 620, 34}),
-            label("enemies", "ht_20_cc", {10, 886, 620, 30}).colour("navajowhite"),
-            label("end", "ht_20_cc_stroke", {10, 918, 620, 30}).colour("lime"),
+            label("end", "ht_20_cc_stroke", {10, 890, 620, 34}).colour("lime"),
         },
         {"leave_btn", "info"});
     elem<RichDisplayer>("question").setCentred(true, true);
@@ -124,7 +124,7 @@ struct CryptolaliaConditionMainFrame final : BossHud {
 
   const SecretLandRiddle& riddle() const {
     const auto& rows = tableRows<SecretLandRiddle>("BossEvents/riddles.csv");
-    return rows.at(size_t((state().openTime / 86400 + state().round) % int64_t(rows.size())));
+    return rows[size_t(state().openTime / 86400 + state().round) % rows.size()];
   }
 
   void refresh() override {
@@ -140,19 +140,19 @@ struct CryptolaliaConditionMainFrame final : BossHud {
       elem("word", i).setTitle(size_t(i) < riddle().npc.size() && i < state().uncovered ? riddle().npc[size_t(i)]
                                                                                         : "?");
     }
-    elem("own").setTitle(
-        Localize_cns("CRYPTOLALIACONDITION_CONTENT8", state().rank, shortText(state().damage), state().fights));
-    elem("enemies").setTitle(Localize_cns("SECRET_LAND_ENEMIES", state().enemies));
+    elem("own").setTitle(state().fights ? Localize_cns("CRYPTOLALIACONDITION_CONTENT8", state().rank, state().damage,
+                                                       state().enemies, state().fights)
+                                        : Localize_cns("FINALBOSSLABEL"));
   }
   void tick() override {
     BossHud::tick();
     const int64_t now = GetServerTime(), next = std::max<int64_t>(state().next - now, 0);
-    elem("title").setTitle(state().next ? Localize_cns("CRYPTOLALIACONDITION_CONTENT15", clockText(next))
-                                        : Localize_cns("CRYPTOLALIACONDITION_CONTENT7", state().round,
-                                                       opSecretLandConfig::questions,
-                                                       clockText(std::max<int64_t>(state().roundEnd - now, 0))));
-    elem("end").setTitle(Localize_cns(
-        "BOSS_EVENT_ENDS", clockText(std::max<int64_t>(state().openTime + opSecretLandConfig::lasts - now, 0))));
+    elem("title").setTitle(state().next ? Localize_cns("CRYPTOLALIACONDITION_CONTENT15", minutesText(next))
+                                        : Localize_cns("CRYPTOLALIACONDITION_CONTENT7",
+                                                       format("%d/%d", state().round, opSecretLandConfig::questions),
+                                                       minutesText(std::max<int64_t>(state().roundEnd - now, 0))));
+    elem("end").setTitle(Localize_cns("FINAL_BOSS_TIPS11") + " " +
+                         minutesText(std::max<int64_t>(state().openTime + opSecretLandConfig::lasts - now, 0)));
   }
 };
 REGISTER_WND(CryptolaliaConditionMainFrame);

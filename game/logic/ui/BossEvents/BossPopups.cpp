@@ -35,7 +35,7 @@ struct BossWaiteFrame final : BaseWnd {
   bool hasSubject() const override { return battle(); }
 
   void onLoad() override {
-    buildDialog("FINAL_BOSS_TIPS3", {520, 400}, {"JINGSHIFUHUO", &BossWaiteFrame::onRevive});
+    buildDialog("FINAL_BOSS_TIPS3", {520, 400}, {"FINAL_BOSS_TIPS2", &BossWaiteFrame::onRevive});
     CreateElem({
         control<TimeLeft>("time", {30, 90, 460, 40}).inFont("ht_24_cc_stroke").colour("red"),
         richText("words", {30, 136, 460, 64}).untouched(),
@@ -48,7 +48,9 @@ struct BossWaiteFrame final : BaseWnd {
   }
   void refresh() override {
     if (!battle()) return hideWnd();
-    elem<TimeLeft>("time").show("FINAL_BOSS_WAITTIEM", battle()->state->waitUntil);
+    elem<TimeLeft>("time").show(
+        [](int64_t left) { return Localize_cns("FINAL_BOSS_WAITTIEM") + ": " + clockText(left); },
+        battle()->state->waitUntil);
     AddRdContent(elem<RichDisplayer>("price"), priceText(price()), {.defalut_font = "ht_22_cc"});
   }
   static std::vector<Prize> price() { return {{DIAMONDS, battle()->revivePrice()}}; }
@@ -77,7 +79,8 @@ struct InspireSkillUpdateFrame final : BossPopup {
     const int level = battle().inspired();
     elem("level").setTitle(levelText(level));
     elem("bonus").setTitle(Localize_cns("FINAL_BOSS_TIPS6", level * INSPIRE_PERCENT));
-    elem<TimeLeft>("time").show("FINAL_BOSS_TIPS5", level ? std::optional(battle().state->inspireUntil) : std::nullopt);
+    elem<TimeLeft>("time").show([](int64_t left) { return clockText(left) + Localize_cns("FINAL_BOSS_TIPS5"); },
+                                level ? std::optional(battle().state->inspireUntil) : std::nullopt);
     elem("sure_btn").setEnabled(level < INSPIRE_LEVELS);
     AddRdContent(elem<RichDisplayer>("price"),
                  level < INSPIRE_LEVELS ? priceText(price(level)) : Localize_cns("FINAL_BOSS_TIPS7"),

@@ -5,6 +5,7 @@
 #include "game/logic/ui/BraveTrials/TrialFigures.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
+#include "game/net/BraveTrials.h"
 
 namespace {
 
@@ -12,10 +13,10 @@ constexpr int WALK_MS = 2000, HOLD_MS = 1500;
 constexpr float BUBBLE = 84;  // points at the hero at the end of his way
 
 const char* bubbleOf(const std::string& kind) {
-  return kind == "lamp"       ? "BRAVETRIALS_TXT29"
-         : kind == "question" ? "BRAVETRIALS_TXT30"
-         : kind == "player"   ? "BRAVETRIALS_TXT31"
-                              : "BRAVETRIALS_TXT32";
+  return kind == BraveEvent::LAMP       ? "BRAVETRIALS_TXT29"
+         : kind == BraveEvent::QUESTION ? "BRAVETRIALS_TXT30"
+         : kind == BraveEvent::PLAYER   ? "BRAVETRIALS_TXT31"
+                                        : "BRAVETRIALS_TXT32";
 }
 
 // A short scene that nobody can skip: the walk, and a word from who waits at its end.
@@ -55,9 +56,9 @@ struct BTAnimFrame final : BaseWnd {
   }
 
   void onShow() override {
-    showFigure(elem<ActorViewer>("src"), plrModel, FACES_RIGHT).play("walk");
+    showFigure(elem<ActorViewer>("src"), plrModel, FACES_RIGHT).play("run");
     auto& waiting = elem<ActorViewer>("dst");
-    type == "lamp" ? showLamp(waiting) : void(showFigure(waiting, elemModel, FACES_LEFT));
+    type == BraveEvent::LAMP ? showLamp(waiting) : void(showFigure(waiting, elemModel, FACES_LEFT));
     showWords();
     scroll->run();
     walk->run();

@@ -46,7 +46,8 @@ struct BTNPCDialogueFrame final : SlideWnd {
     slideOut();
   }
 
-  int index = 0, num = 1;  // the second: the answer that the first button shows
+  int index = 0;
+  int num = 1;  // the answer that the first button shows
 };
 
 REGISTER_WND(BTNPCDialogueFrame);

@@ -37,7 +37,7 @@ struct BTShenDengDialogueFrame final : SlideWnd {
   }
 
   void updataUIInfo(const G2C_DRAGON_QUEST_EVENT& given) {
-    if (given.currentevent == "lamp") showUI({.index = given.eventInfo});
+    if (given.currentevent == BraveEvent::LAMP) showUI({.index = given.eventInfo});
   }
 
   void showUI(const BraveBuff& held) {

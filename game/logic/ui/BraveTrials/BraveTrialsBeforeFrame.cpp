@@ -24,7 +24,7 @@ std::string lines(const char* before, std::initializer_list<const char*> keys) {
 // The three doors of the trials.
 struct BraveTrialsBeforeFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("BRAVETRIALS_TXT1");
+    buildScreen("BRAVETRIALS_TXT1", {.look = "Wnd/template12"});
     CreateElem({
         panel("notes_bg", "tips", {20, 76, 600, 104}),
         richText("notes", {40, 88, 510, 84}),
@@ -104,9 +104,9 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
   void onClickAlone() {
     if (index == 0) return tip("BRAVETRIALS_TXT17");
     if (fightcount == 0) return tip("BRAVETRIALS_TXT36");
-    WngMrg::getInstance().hideWindow("BraveTrialsMainFrame");  // that of the last run may still be closing
+    BraveTrialsSystemSystem::setInside(false);  // that of the last run may still be closing
     Send<C2G_DRAGON_QUEST_SELECT>({.index = index});
-    WngMrg::getInstance().showWindow("BraveTrialsMainFrame");
+    BraveTrialsSystemSystem::setInside(true);
   }
 
   void onClickTeam() {

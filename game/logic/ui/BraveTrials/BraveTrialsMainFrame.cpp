@@ -59,12 +59,11 @@ struct BraveTrialsMainFrame final : BaseWnd {
     whileShown(BRAVE_SHENDING_INFO, &BraveTrialsMainFrame::Questionupdata);
     whileShown(BRAVE_TEAM_INFO, &BraveTrialsMainFrame::TeamUpdata);
     whileShown(BRAVE_BOSSHP_INFO, &BraveTrialsMainFrame::BoosHPUpdata);
-    whileShown(COMBAT_BEGIN_BEFORE, &BraveTrialsMainFrame::onFightBegin);
   }
 
   void onShow() override {
     leaves = false;
-    frameAction = make<FrameExplodeAction>(*mRootFrame, *mRootFrame, Handler<>(&BraveTrialsMainFrame::hideWnd, this));
+    frameAction = make<FrameExplodeAction>(*mRootFrame, *mRootFrame, Handler<>(&BraveTrialsMainFrame::goOut, this));
     frameAction->showAction();
     BaseWnd::onShow();
     purse = WngMrg::getInstance().getWindow("MainTopFrame");
@@ -95,20 +94,6 @@ struct BraveTrialsMainFrame final : BaseWnd {
     deletePlr();
   }
 
-  // The battle has the screen for itself. Afterwards the run goes on as the server has told meanwhile.
-  void onFightBegin() {
-    if (!isVisible()) return;
-    WngMrg& windows = WngMrg::getInstance();
-    const bool doorsAreOpen = windows.isVisible(DOORS);
-    windows.hideWindow(DOORS);
-    hideWnd();
-    FightSystem::getInstance().addEndFightHandler({[this, doorsAreOpen] {
-                                                     if (doorsAreOpen) WngMrg::getInstance().showWindow(DOORS);
-                                                     showWnd();
-                                                   },
-                                                   this});
-  }
-
   // --- what the server tells
 
   void RefreshUIInfo(const G2C_DRAGON_QUEST_INFO& info) {
@@ -117,11 +102,11 @@ struct BraveTrialsMainFrame final : BaseWnd {
     if (run.setp >= BRAVE_OVER) {
       tip("BRAVETRIALS_TXT37");
       BraveTrialsSystemSystem::getInstance().destory();
-      return hideWnd();
+      return goOut();
     }
     if (run.bossCount == 0) tip("BRAVETRIALS_TXT34");
     elem("bg").setImage("slDiTu0" + std::to_string(run.hardnum));
-    const bool atBoss = run.currentevent == "boss";
+    const bool atBoss = run.currentevent == BraveEvent::BOSS;
     elem<TrialRow>("row1").show({heroFigure(), PetIconType::PLAYER}, run.setp, run.count, run.point,
                                 atBoss ? std::optional(run.bossCount) : std::nullopt);
     for (size_t i = 0; i < BUFFS; ++i) {
@@ -130,16 +115,16 @@ struct BraveTrialsMainFrame final : BaseWnd {
       if (icon.isVisible()) icon.setImage("yzsl_buff0" + std::to_string(run.state[i].index));
     }
     elem("go_text").setTitle(Localize_cns(run.setp == BRAVE_LAST_STEP ? "BRAVETRIALS_TXT27" : "BRAVETRIALS_TXT14"));
-    showGo(run.currentevent == "ready");
+    showGo(run.currentevent == BraveEvent::READY);
     meet(run);
   }
 
   void meet(const G2C_DRAGON_QUEST_INFO& run) {
     const std::string& event = run.currentevent;
     const std::pair meeting{int(run.setp), event};
-    const bool isNew = std::exchange(met, meeting) != meeting;  // else the hero comes back from a lost battle
-    if (event == "ready") return deletePlr();
-    if (event == "none") {
+    const bool isNew = becomes(met, meeting);  // else the hero comes back from a lost battle
+    if (event == BraveEvent::READY) return deletePlr();
+    if (event == BraveEvent::NONE) {
       const auto* step = findBy(tableRows<DragonQuestNoneConfig>("BraveTrials/quietSteps.csv"),
                                 &DragonQuestNoneConfig::Id, run.eventInfo);
       if (step) MsgSystem::AddTagTips(step->Words);
@@ -147,13 +132,15 @@ struct BraveTrialsMainFrame final : BaseWnd {
     }
     auto& viewer = elem<ActorViewer>("elem_mode");
     elem("elem_shadow").setVisible(true);
-    if (event == "lamp") {
+    if (event == BraveEvent::LAMP) {
       if (isNew) showBTAnimFrame(event, heroFigure());
       if (!std::exchange(lampIsLit, true)) showLamp(viewer);
       return;
     }
-    const int figure = event == "question" ? KEEPER_FIGURE : event == "player" ? run.player.body : run.eventInfo;
-    if (event != "boss" && isNew) showBTAnimFrame(event, heroFigure(), figure);
+    const int figure = event == BraveEvent::QUESTION ? KEEPER_FIGURE
+                       : event == BraveEvent::PLAYER ? run.player.body
+                                                     : run.eventInfo;
+    if (event != BraveEvent::BOSS && isNew) showBTAnimFrame(event, heroFigure(), figure);
     lampIsLit = false;
     showFigure(viewer, figure, FACES_LEFT);
   }
@@ -177,7 +164,8 @@ struct BraveTrialsMainFrame final : BaseWnd {
   }
 
   void Questionupdata(const G2C_DRAGON_QUEST_EVENT& result) {
-    if (result.currentevent == "answer") tip(result.eventInfo == 1 ? "BRAVETRIALS_TXT23" : "BRAVETRIALS_TXT24");
+    if (result.currentevent == BraveEvent::ANSWER)
+      tip(result.eventInfo == 1 ? "BRAVETRIALS_TXT23" : "BRAVETRIALS_TXT24");
     deletePlr();
   }
 
@@ -187,17 +175,17 @@ struct BraveTrialsMainFrame final : BaseWnd {
     const auto& run = BraveTrialsSystemSystem::getInstance().getBraveTInfo();
     if (!run) return;
     const std::string& event = run->currentevent;
-    if (event == "lamp") {
+    if (event == BraveEvent::LAMP) {
       Send<C2G_DRAGON_QUEST_EVENT_LAMP>();
       WngMrg::getInstance().showWindow("BTShenDengDialogueFrame");
       deletePlr();
     }
-    if (event == "question") showBTNPCDialogueFrame(run->eventInfo);
-    if (event == "player") showBTPlrDialogueFrame(run->player);
-    if (event == "monster")
+    if (event == BraveEvent::QUESTION) showBTNPCDialogueFrame(run->eventInfo);
+    if (event == BraveEvent::PLAYER) showBTPlrDialogueFrame(run->player);
+    if (event == BraveEvent::MONSTER)
       chooseForTrial(
           *this, [] { Send<C2G_DRAGON_QUEST_EVENT_MONSTER>(); }, &pickPetState);
-    if (event == "boss")
+    if (event == BraveEvent::BOSS)
       chooseForTrial(
           *this, [] { Send<C2G_DRAGON_QUEST_EVENT_BOSS>(); }, &pickPetState);
   }
@@ -230,6 +218,11 @@ struct BraveTrialsMainFrame final : BaseWnd {
     frameAction->hideAction();
   }
 
+  void goOut() {
+    BraveTrialsSystemSystem::setInside(false);
+    hideWnd();
+  }
+
   // --- parts of the screen
 
   static int heroFigure() { return heroArt(GetHeroProperty(HERO_MODEL)); }
@@ -242,7 +235,6 @@ struct BraveTrialsMainFrame final : BaseWnd {
     lampIsLit = false;
   }
 
-  static constexpr auto DOORS = "BraveTrialsBeforeFrame";
   Ref<BaseWnd> purse;  // what the hero owns stays in view
   Ref<Draw> bossBar;
   Own<FrameExplodeAction> frameAction;
@@ -252,8 +244,5 @@ struct BraveTrialsMainFrame final : BaseWnd {
 };
 
 REGISTER_WND(BraveTrialsMainFrame, {.stopsHero = true});
-
-void onTeamBegins(const G2C_DRAGON_QUEST_TEAM_BEGIN&) { WngMrg::getInstance().showWindow("BraveTrialsMainFrame"); }
-ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_TEAM_BEGIN, onTeamBegins);
 
 }  // namespace

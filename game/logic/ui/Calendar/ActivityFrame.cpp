@@ -16,7 +16,7 @@ struct ActivityFrame final : SlideWnd {
   bool hasSubject() const override { return PageEntry<ActivityPane>::find(wndIndex); }
   void closeWnd() override { slideBack(); }
 
-  void onLoad() override { buildScreen("RICHANG_RICANGHUODONG", Layer::Top); }
+  void onLoad() override { buildScreen("RICHANG_RICANGHUODONG", {.look = "Wnd/template12"}); }
   void onUnLoad() override { panes.drop(); }
   void onHide() override {
     panes.hide();

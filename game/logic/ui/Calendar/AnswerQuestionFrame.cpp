@@ -15,17 +15,14 @@
 
 namespace {
 
-constexpr int UNROLL_MS = 950, READ_MS = 3000, RESULT_MS = 2000, FOR_THE_SCROLL = 20;  // the last: seconds
+constexpr int UNROLL_MS = 950, READ_MS = 3000, RESULT_MS = 2000;
+constexpr int FOR_THE_SCROLL = 20;  // seconds
 constexpr const char* OPTIONS[] = {"chooseA", "chooseB"};
 constexpr Point AREAS[] = {{490, 900}, {790, 900}}, MIDDLE{640, 970};  // from the middle both are in view
 constexpr Size AREA{220, 130};
 
 // The quiz: a question unrolls, and the hero goes where its answer stands.
 struct AnswerQuestionFrame final : BaseWnd {
-  void init() override {
-    RegisterEvent(ACTIVITY_QUESTION, &AnswerQuestionFrame::onRecvArgs, this);
-    RegisterEvent(ACTIVITY_QUESTION_END, &AnswerQuestionFrame::hideWnd, this);
-  }
   bool hasSubject() const override { return quiz().isStart(); }
 
   void onLoad() override {
@@ -63,6 +60,7 @@ struct AnswerQuestionFrame final : BaseWnd {
                               Handler<>(&AnswerQuestionFrame::showQuestion, this));
     rise = make<MoveAction>(elem("answerResultFrame"), RESULT_MS, Way{{120, 470}, {120, 330}},
                             Handler<>(&AnswerQuestionFrame::showResultFinish, this));
+    whileShown(ACTIVITY_QUESTION, &AnswerQuestionFrame::checkUpdate);
     whileShown(ACTIVITY_QUESTION_RESULT, &AnswerQuestionFrame::onRecvAnswer);
     whileShown(ACTIVITY_QUESTION_INFO, &AnswerQuestionFrame::showInfo);
   }
@@ -105,11 +103,6 @@ struct AnswerQuestionFrame final : BaseWnd {
   }
 
   // --- from one question to the next
-  void onRecvArgs() {
-    if (isVisible()) return checkUpdate();
-    WngMrg::getInstance().hideOtherWndExceptKeyWnd(classname(), false);  // only the map and its menus stay
-  }
-
   void checkUpdate() {
     endAnswering();
     if (rise->isRunning()) return;  // the result is read first
@@ -127,7 +120,7 @@ struct AnswerQuestionFrame final : BaseWnd {
                    {.defalut_font = font, .default_color = "oldlace"});
     elem("chooseA").setTitle("A. " + asked.leftAnswer);
     elem("chooseB").setTitle("B. " + asked.rightAnswer);
-    elem("remainQuestions").setTitle(Localize_cns("REMAIN_QUESTIONS", asked.questionIndex));
+    elem("remainQuestions").setTitle(Localize_cns("REMAIN_QUESTIONS") + std::to_string(asked.questionIndex));
     showInfo();
   }
 
@@ -155,7 +148,7 @@ struct AnswerQuestionFrame final : BaseWnd {
   void onOneSecondTimeOut() {
     const int64_t left = quiz().question->questionTime - GetServerTime();
     if (left <= 0) return endAnswering();
-    elem("remainTime").setTitle(Localize_cns("ANSWER_REMAIN_TIME") + clockText(left));
+    elem("remainTime").setTitle(Localize_cns("ANSWER_REMAIN_TIME") + std::to_string(left));
   }
 
   void endAnswering() {
@@ -215,7 +208,7 @@ struct AnswerQuestionFrame final : BaseWnd {
 
   void showInfo() {
     const auto& info = quiz().info;
-    elem("score").setTitle(Localize_cns("MY_SCORE", info.score));
+    elem("score").setTitle(Localize_cns("MY_SCORE") + std::to_string(info.score));
     elem("doubleScore").setTitle(Localize_cns("DOUBLE_SCORE", info.doubleScoreTimes));
     elem("follow").setTitle(Localize_cns("FOLLOW_SKILL", info.followTimes));
   }
@@ -255,6 +248,6 @@ struct AnswerQuestionFrame final : BaseWnd {
   Ref<Control> areas[2];
 };
 
-REGISTER_WND(AnswerQuestionFrame, {.init = true});
+REGISTER_WND(AnswerQuestionFrame);
 
 }  // namespace

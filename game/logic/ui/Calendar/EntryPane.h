@@ -14,8 +14,9 @@ class EntryPane : public ActivityPane {
 
  protected:
   struct Face {
-    const char *picture, *enterKey, *words, *prizes, *rules;  // the last two: keys of the prize and rule tables
-    const char* calendar;                                     // its key there
+    const char *picture, *enterKey, *words;
+    const char *prizes, *rules;  // keys of the prize and rule tables
+    const char* calendar;        // its key there
   };
   void build(const Face& face);
   void onShow() override;

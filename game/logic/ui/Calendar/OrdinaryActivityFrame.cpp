@@ -28,9 +28,9 @@ struct Listed {
 
 struct OrdinaryActivityFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("ACTIVITY", Layer::Top);
+    buildScreen("ACTIVITY", {.look = "Wnd/template12"});
     CreateElem({
-        tabs("tabs", {20, 76, 600, 58}, {"ACTIVITY_MEIRIHUODONG", "ACTIVITY_MEIZHOUHUODONG"},
+        tabs("checkBox", {20, 76, 600, 58}, {"ACTIVITY_MEIRIHUODONG", "ACTIVITY_MEIZHOUHUODONG"},
              &OrdinaryActivityFrame::onTab),
         scroll("scroll", {20, 146, 612, 690}),
         label("sTime", "ht_20_lc", {26, 862, 460, 34}).colour("lime"),
@@ -106,7 +106,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   }
 
   void refresh() override {
-    elem<TabRow>("tabs").choose(weekly);
+    elem<TabRow>("checkBox").choose(weekly);
     activities.show(getActivityList());
   }
 
@@ -124,8 +124,8 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     AddRdContent(elems.get<RichDisplayer>("time"), timeLine(listed),
                  {.defalut_font = "ht_18_lc", .default_color = "cyan"});
     Control& go = elems.get("go_btn");
-    if (!go.child("redDot")) addRedDot(go);
-    go.child("redDot")->setVisible(runs);
+    if (!go.child("btnTips")) addRedDot(go);
+    go.child("btnTips")->setVisible(runs);
     go.setVisible(entered);
     go.setTitle(Localize_cns(runs ? "TASK_PANEL_QIANWANG" : "CHAKANXIANGQING"));
     const bool timed = schedule.state == SCHEDULE_WAITING && schedule.entry >= 0;

@@ -24,10 +24,8 @@ std::string inCampColour(int side, const std::string& text) {
 
 // The war that the hero takes part in: how the camps stand, what happens, and the way into the next fight.
 struct CampWarFrame final : BaseWnd {
-  void init() override { RegisterEvent(CAMP_WAR_DETAIL, &CampWarFrame::updateWnd, this); }
-
   void onLoad() override {
-    buildScreen("CAMPWAR_TEMPLE_CONTENT2", Layer::Top);
+    buildScreen("CAMPWAR_TEMPLE_CONTENT2", {.look = "Wnd/template12"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
         panel("headline_bg", "zhiTiao", {10, 330, 620, 40}),
@@ -57,6 +55,7 @@ struct CampWarFrame final : BaseWnd {
                 {&CampWarFrame::fillNews, this});
     whileShown(HERO_INFO_UPDATE, &CampWarFrame::updateInspire);
     whileShown(CAMP_WAR_RECORD, &CampWarFrame::updateBattleRecord);
+    refreshOn(CAMP_WAR_DETAIL);
     whileShown(CAMP_WAR_INFO, &CampWarFrame::updateIcon);
   }
 
@@ -76,20 +75,6 @@ struct CampWarFrame final : BaseWnd {
 
   static CampWar& war() { return GetActivity<CampWar>(); }
 
-  // Whoever fights sees it afterwards.
-  void updateWnd() {
-    if (FightSystem::getInstance().isFight()) {
-      if (!std::exchange(waits, true))
-        FightSystem::getInstance().addEndFightHandler({[this] {
-                                                         waits = false;
-                                                         if (war().isStart()) updateWnd();
-                                                       },
-                                                       this});
-      return;
-    }
-    isVisible() ? refresh() : showWnd();
-  }
-
   void onShow() override {
     BaseWnd::onShow();
     poll.start(POLL_MS, {[] { Send<C2G_ZHENXING_UPDATE>(); }, this});
@@ -104,13 +89,10 @@ struct CampWarFrame final : BaseWnd {
   void onSecond() {
     const int64_t left = war().getActTimeLeft();
     if (!left) return leave();
-    elem("title").setTitle(Localize_cns("CAMPWAR_TITLE_DAOJISHI", clockText(left)));
+    elem("title").setTitle(Localize_cns("CAMPWAR_TITLE_DAOJISHI", minutesOf(left)));
   }
 
-  void leave() {
-    war().StopActivity();
-    hideWnd();
-  }
+  void leave() { war().StopActivity(); }
   void closeWnd() override {
     Send<C2G_ZHENXING_LEAVE>();
     Send<C2G_ZHENXING_QUERY_INFO>();
@@ -212,9 +194,8 @@ struct CampWarFrame final : BaseWnd {
 
   RecordList<CampWarRecord> news;
   TimerOwner countdown, poll;
-  bool waits = false;  // for the end of a fight
 };
 
-REGISTER_WND(CampWarFrame, {.init = true, .stopsHero = true});
+REGISTER_WND(CampWarFrame, {.stopsHero = true});
 
 }  // namespace

@@ -1,16 +1,13 @@
-#include <algorithm>
-
 #include "game/logic/activity/CampWar.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
-#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/RecordList.h"
 
 namespace {
 
-constexpr float TOP = 72, ROW = 97, MOST = 560;
+constexpr float ROW = 97;
 
 // Who has won the wars so far.
 struct CampWarHistoryFrame final : BaseWnd {
@@ -18,18 +15,14 @@ struct CampWarHistoryFrame final : BaseWnd {
   void onHistory() { showAnew(); }
 
   void onLoad() override {
-    buildDialog("CAMPWAR_ZHENYINGLISHI", {500, TOP + MOST + 118});
-    CreateElem({scroll("list", {20, TOP, 460, MOST})});
+    buildScreen("CAMPWAR_ZHENYINGLISHI", {.layer = Layer::Modal, .size = {500, 750}});
+    CreateElem({scroll("list", {20, 72, 460, 570})});
     wars.create(elem<Scroll>("list"), {.row = {460, ROW - 5}, .gap = 5, .none = NOTHING_YET},
                 {panel("bg", "tips_xinXiDi", {0, 0, 460, 92}), richText("text", {16, 8, 428, 78}).untouched()},
                 {&CampWarHistoryFrame::fillWar, this});
   }
 
-  void refresh() override {
-    const auto& past = GetActivity<CampWar>().getWarHistory();
-    fitBoxAround(*mRootFrame, elem("list"), std::clamp(ROW * float(past.size()), 100.f, MOST));
-    wars.show(past);
-  }
+  void refresh() override { wars.show(GetActivity<CampWar>().getWarHistory()); }
 
   void fillWar(ElemList& row, const CampWarPast& war) {
     const bool witch = war.winSide == MONV;
@@ -40,7 +33,7 @@ struct CampWarHistoryFrame final : BaseWnd {
                  "#nor";
     AddRdContent(
         row.get<RichDisplayer>("text"),
-        Localize_cns(witch ? "CAMPWAR_ZHENYINGLISHIXIANGMV" : "CAMPWAR_ZHENYINGLISHIXIANGNW", dayText(war.time), names),
+        Localize_cns(witch ? "CAMPWAR_ZHENYINGLISHIXIANGMV" : "CAMPWAR_ZHENYINGLISHIXIANGNW", dateOf(war.time), names),
         {.defalut_font = "ht_20_lc", .default_color = "oldlace", .no_change_font = true});
   }
 

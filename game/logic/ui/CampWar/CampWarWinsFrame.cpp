@@ -7,8 +7,7 @@ namespace {
 // What many victories do to the hero's pets.
 struct CampWarWinsFrame final : BaseWnd {
   void onLoad() override {
-    buildDialog("CAMPWAR_TEMPLE_CONTENT2", {425, 300});
-    for (const char* unused : {"title", "title_bg", "close_btn"}) elem(unused).setVisible(false);
+    buildPlate({425, 300});
     CreateElem({
         richText("words", {30, 30, 365, 150}).untouched(),
         button("sure_btn", "anNiu2_default", {112, 196, 200, 80}, &CampWarWinsFrame::hideWnd)

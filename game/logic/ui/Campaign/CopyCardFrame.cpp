@@ -55,7 +55,7 @@ struct CopyCardFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    buildScreen("CAMPAIGN_MAP", Layer::Top);
+    buildScreen("CAMPAIGN_MAP", {.look = "Wnd/template05", .layer = Layer::Top});
     CreateElem({
         area("contrl_region", {0, TOP, PAGE_WIDTH, PAGE_HEIGHT}),
         pages("pageView", {0, 0, PAGE_WIDTH, PAGE_HEIGHT}).in("contrl_region").on(PAGE_CHANGE, &CopyCardFrame::turned),
@@ -153,6 +153,7 @@ struct CopyCardFrame final : BaseWnd {
     elem("title").setTitle(CampaignSystem::getInstance().getChapterName(chapter));
     showStars(chapter);
     refreshNextFunc();
+    if (unLockBtn && !CampaignSystem::getInstance().canShowAnim(unLockBtn->stage().taskId)) return;  // it breaks now
     elem("ignoreLabel").setVisible(false);
     if (unLockBtn && unLockBtn->stage().chapterId == chapter) unlock();
   }

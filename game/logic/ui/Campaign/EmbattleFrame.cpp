@@ -82,7 +82,7 @@ struct EmbattleFrame final : LineupWnd {
         label("info", "ht_18_lc", {74, 542, 530, 30}).colour("oldlace"),
         button("rules_btn", "TKZTshuoMing", {560, 468, 50, 50}, &EmbattleFrame::onRules),
     });
-    addTitledButton(*mRootFrame, "legion_btn", "jtjz_szBt01", "FACTION_BUILD_EFFECT_TITLE", {160, 850, 71, 71},
+    addTitledButton(*mRootFrame, "legion_btn", "jtjz_szBt01", "FACTION_BUILD_EFFECT_TITLE", {180, 830, 71, 71},
                     {&EmbattleFrame::onLegion, this});
     for (const Feature& feature : FEATURES) {
       const float x = 50 + 100 * float(&feature - FEATURES);
@@ -143,7 +143,7 @@ struct EmbattleFrame final : LineupWnd {
     const bool legion = !ClubSystem::getInstance().getFactionBuildBattleEffect().empty();
     mRootFrame->child("gear_btn")->setVisible(campaign().isCampaignPass(GEAR_STAGE));
     mRootFrame->child("legion_btn")->setVisible(legion);
-    elem("sure_btn").setPos(legion ? 290 : 240, 855);
+    elem("sure_btn").setPos(legion ? 290 : 240, 835);
     elem("info_icon").setVisible(!tipsInfo.empty());
     elem("info").setTitle(tipsInfo);
     updateAltemateFrame(petStateList);

@@ -60,8 +60,8 @@ struct FormationFrame final : SlideWnd {
         area("step", {20, 460, 600, 136}),
         label("sacrifice", "ht_20_lc", {20, 16, 280, 30}).in("step"),
         label("success", "ht_20_lc", {20, 52, 280, 30}).in("step").colour("gold"),
-        panel("trough", "jingDuTiao_bg", {20, 88, 280, 26}).in("step"),
-        picture("bar", "jingDuTiaoNei", {24, 92, 272, 18}).in("step"),
+        panel("trough", "zz_loadingBg01", {20, 88, 280, 26}).in("step"),
+        picture("bar", "zz_loading01", {24, 92, 272, 18}).in("step"),
         button("step_btn", "anNiu2_default", {436, 32, 150, 72}, &FormationFrame::onUpdateFormation).in("step"),
         control<CostTile>("cost", {320, 22, 92, 92}).in("step"),
 
@@ -108,9 +108,9 @@ struct FormationFrame final : SlideWnd {
     elem("picture").setImage(formation->icon);
     elem("name").setTitle(formation->fName + " " + levelText(std::max(level, 1)));
     AddRdContent(elem<RichDisplayer>("formationAttrii"), formation->formationAttrii,
-                 {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+                 {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "navajowhite"});
     AddRdContent(elem<RichDisplayer>("tacticsAttri"), formation->tacticsAttri,
-                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+                 {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "oldlace"});
     showStep(*formation, level);
   }
 

@@ -21,20 +21,22 @@ struct FormationRestrictionFrame final : SlideWnd {
     buildScreen("FORMATION_TITLE", Layer::Top);
     CreateElem({
         panel("upper", "tips_xinXiDi03", {14, 76, 612, 350}),
-        label("upper_title", "ht_24_cc_stroke", {30, 88, 580, 40}).says("FORMATION_GREEN").colour("lime"),
+        panel("upper_strip", "dtj_textBg01", {14, 80, 330, 52}),
+        label("upper_title", "ht_24_lc_stroke_ublack", {84, 88, 500, 34}).says("FORMATION_GREEN").colour("oldlace"),
         richText("restrain", {36, 140, 568, 270}),
         panel("lower", "tips_xinXiDi03", {14, 440, 612, 330}),
-        label("lower_title", "ht_24_cc_stroke", {30, 452, 580, 40}).says("FORMATION_PURPLE").colour("orchid"),
+        panel("lower_strip", "shouChongHengTiao2", {14, 444, 330, 52}),
+        label("lower_title", "ht_24_lc_stroke_ublack", {84, 452, 500, 34}).says("FORMATION_PURPLE").colour("oldlace"),
         richText("beRestrain", {36, 504, 568, 250}),
         richText("rule", {30, 786, 490, 150}),
     });
     AddRdContent(elem<RichDisplayer>("rule"), Localize_cns("FORMATION_PVP_TIPS"),
-                 {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+                 {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "navajowhite"});
   }
 
   void refresh() override {
     const WarFormation* row = FormationSystem::getInstance().formation(formation, level);
-    const FontRecord font{.defalut_font = "ht_20_lc", .default_color = "oldlace"};
+    const FontRecord font{.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "oldlace"};
     AddRdContent(elem<RichDisplayer>("restrain"), row ? row->restrain : "", font);
     AddRdContent(elem<RichDisplayer>("beRestrain"), row ? row->beRestrain : "", font);
     for (const char* name : {"restrain", "beRestrain"}) elem<RichDisplayer>(name).showFirstRow();

@@ -4,6 +4,7 @@
 
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/skill/SkillSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/Pet/AbilityInfoFrame.h"
@@ -100,9 +101,7 @@ void LineupPanel::showSides(const FightPreview& fight) {
     elems_.get("pet", place).setVisible(own);
     elems_.get("enemy", place).setVisible(enemy);
     const int told = entryAt(fight.levels, place), level = told ? told : pet ? pet->level : 0;
-    if (own)
-      elems_.get<UIPetIconBox>("pet", place)
-          .setPetIcon(own, PetIconType::PET, level ? Localize_cns("LOGIN_LEVEL", level) : "");
+    if (own) elems_.get<UIPetIconBox>("pet", place).setPetIcon(own, PetIconType::PET, level ? levelText(level) : "");
     if (enemy) elems_.get<UIPetIconBox>("enemy", place).setPetIcon(enemy, PetIconType::MONSTER);
   }
   const int force = std::accumulate(fight.own.begin(), fight.own.end(), 0, [&](int sum, int entry) {

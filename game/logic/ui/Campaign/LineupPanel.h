@@ -22,7 +22,7 @@ class LineupPanel : public Control {
  public:
   explicit LineupPanel(std::string name);
   void onPlace(Handler<> edit) { edit_ = std::move(edit); }    // one of the player's places was tapped
-  void show(const FightPreview& fight, float prizesLeft = 0);  // the second: how much less room the prizes have
+  void show(const FightPreview& fight, float prizesLeft = 0);  // so much less room have the prizes
 
  private:
   void build();

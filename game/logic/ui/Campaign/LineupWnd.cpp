@@ -6,14 +6,14 @@
 #include "game/logic/ui/kit/MenuButton.h"
 
 void LineupWnd::buildLineup(const char* titleKey, Layer layer, const std::vector<PetPlace>& places) {
-  buildScreen(titleKey, layer);
+  buildScreen(titleKey, {.layer = layer, .cross = Point{500, 835}});
   CreateElem({
       picture("ground", "map_lineup", {16, 66, 608, 382}),
-      panel("grid_bg", "JGGtouXiangDi", {30, 574, 585, 255}),
-      scroll("grid", {35, 584, 575, 235}),
-      button("sure_btn", "anNiu2_default", {240, 855, 180, 79}, &LineupWnd::onConfirm).says("SURE", "ht_28_cc_stroke"),
+      panel("grid_bg", "JGGtouXiangDi", {30, 560, 585, 255}),
+      scroll("grid", {35, 570, 575, 235}),
+      button("sure_btn", "anNiu2_default", {240, 835, 180, 79}, &LineupWnd::onConfirm).says("SURE", "ht_28_cc_stroke"),
   });
-  addTitledButton(*mRootFrame, "gear_btn", "tbxt_zhuangBei", "GEN_TIPS31", {50, 850, 71, 71},
+  addTitledButton(*mRootFrame, "gear_btn", "tbxt_zhuangBei", "GEN_TIPS31", {50, 830, 71, 71},
                   {&LineupWnd::onGear, this});
   stage.create(*mRootFrame, places,
                {.tapped =

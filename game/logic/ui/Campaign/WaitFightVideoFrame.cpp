@@ -6,7 +6,8 @@
 
 namespace {
 
-constexpr int GIVES_UP = 11, TURN_MS = 7000;  // the first: seconds
+constexpr int GIVES_UP = 11;  // seconds
+constexpr int TURN_MS = 7000;
 
 // While a replay is fetched. It gives up by itself.
 struct WaitFightVideoFrame final : BaseWnd {

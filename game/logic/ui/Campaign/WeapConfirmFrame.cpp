@@ -24,7 +24,8 @@ void onSwept(const G2C_CAMPAIGN_SWEPT& gains) {
   if (gains.level) text += "#br" + Localize_cns("SWEEP_RISEN", levelText(gains.level));
   std::string pets;
   for (const auto& [entry, level] : gains.pets)
-    pets += (pets.empty() ? "" : "#br") + PetSystem::getInstance().configs().at(entry).Name + " " + levelText(level);
+    if (const PetTemplate* pet = PetSystem::getInstance().config(entry))
+      pets += (pets.empty() ? "" : "#br") + pet->Name + " " + levelText(level);
   if (!pets.empty()) text += "#br" + Localize_cns("SWEEP_PETS_RISEN", pets);
   MsgSystem::ConfirmDialog_YES(text);
 }

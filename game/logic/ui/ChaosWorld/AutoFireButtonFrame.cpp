@@ -44,7 +44,7 @@ class IdleWatch : public Object {
 struct AutoFireButtonFrame final : ChaosHud {
   void onLoad() override {
     buildHud({
-        button("Auto_btn", "anNiu2_default", {8, 70, 120, 58}, &AutoFireButtonFrame::onSetAutoFire),
+        button("Auto_btn", "ziDongZhanDou_default", {8, 70, 120, 58}, &AutoFireButtonFrame::onSetAutoFire),
         label("Time", "ht_20_cc_stroke", {8, 132, 120, 28}).colour("lime").untouched(),
         label("Label_Tips", "ht_18_lc_stroke", {8, 160, 240, 26})
             .says("HUNDUNZIDONGSHIJIAN")
@@ -63,7 +63,7 @@ struct AutoFireButtonFrame final : ChaosHud {
     const bool on = chaos().getAutoFire();
     const bool offered = !contains(NOT_AUTOFIGHT_BROKEN, chaos().getCurRoom().area);
     elem("Auto_btn").setTitle(Localize_cns(on ? "HUNDUNSHIJIE32" : "HUNDUNSHIJIE33"));
-    elem("Auto_btn").setImage(on ? "anNiu7_default" : "anNiu2_default");
+    elem("Auto_btn").setImage(on ? "ziDongZhanDou_pressed" : "ziDongZhanDou_default");
     elem("Auto_btn").setEnabled(offered && (!team.isHaveTeam() || team.isCaptain()));
     elem("Leave_btn").setVisible(offered && !on);
     setRefusal(elem("Leave_btn"), team.isHaveTeam(), {[] { tip("HUNDUNSHIJIE67"); }, this});

@@ -27,8 +27,7 @@ struct AutoLeavelFrame final : BaseWnd {
 
   void refresh() override {
     const auto& charge = GetActivity<BrokenHistory>().GetChargeNum();
-    std::string card = Localize_cns("HUNDUNSHIJIE71"),
-                money = Localize_cns("HUNDUNSHIJIE72", configRobber::hangUpDiamonds);
+    std::string card = "1. " + Localize_cns("HUNDUNSHIJIE71"), money = "2. " + Localize_cns("HUNDUNSHIJIE72");
     if (charge) {
       card += Localize_cns(charge->hasCard() ? "HUNDUNSHIJIE73" : "HUNDUNSHIJIE74");
       money +=

@@ -19,7 +19,7 @@ struct BHDoubleUseFrame final : SlideWnd {
     buildDialog("SHOUYIFANBEILABEL1", {510, 430}, {"USE", &BHDoubleUseFrame::onClickUse});
     CreateElem({
         tab("choice"),
-        panel("potion", "tips_xinXiDi", {30, 84, 450, 108}).repeated(KINDS, 1, {0, 116}),
+        panel("potion", "tips_xinXiDi03", {30, 84, 450, 108}).repeated(KINDS, 1, {0, 116}),
         checkBox("chosen", "gouXuan_w", {14, 30, 48, 48}).in("potion").of("choice"),
         control<ItemIcon>("icon", {78, 14, 80, 80}).in("potion"),
         label("name", "ht_24_lc_stroke", {178, 16, 250, 36}).in("potion").untouched(),
@@ -62,7 +62,7 @@ struct BHDoubleTimeFrame final : ChaosHud {
     refreshOn(UPDATE_DOUBLE_TIME);
   }
   void refresh() override {
-    elem<TimeLeft>("time").show("DOUBLETIME",
+    elem<TimeLeft>("time").show([](int64_t left) { return Localize_cns("DOUBLETIME") + "  " + minutesText(left); },
                                 chaos().getIsOnDouble() ? std::optional(chaos().getDoubleEndTime()) : std::nullopt);
   }
 };

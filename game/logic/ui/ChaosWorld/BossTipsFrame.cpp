@@ -17,7 +17,7 @@ struct BossTipsFrame final : SlideWnd {
     boss = newBoss;
     showAnew();
   }
-  bool hasSubject() const override { return boss; }
+  bool hasSubject() const override { return valueAt(GetBattleTables().kinds, boss); }
 
   void onLoad() override {
     buildDialog("HUNDUNSHIJIE42", {520, 470});

@@ -72,7 +72,7 @@ struct BrokenHistroyActivityListFrame final : BaseWnd {
 
   void fillRoom(ElemList& row, const Room& room) {
     DrawImageBoxNumberString(row.get("number"), "num6_", room.number);
-    row.get("people").setTitle(Localize_cns("LABEL_HUNDUNSHIJIE3", room.data.people));
+    row.get("people").setTitle(Localize_cns("LABEL_HUNDUNSHIJIE3") + std::to_string(room.data.people));
     const int effect = room.data.effect;
     row.get("effect").setTitle(Localize_cns(effect >= PLENTY   ? "LABEL_HUNDUNSHIJIE5"
                                             : effect >= ENOUGH ? "LABEL_HUNDUNSHIJIE6"

@@ -35,7 +35,7 @@ constexpr struct {
 
 struct BrokenHistroyFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("HUNDUNSHIJIE");
+    buildScreen("HUNDUNSHIJIE", {.look = "Wnd/template10"});
     CreateElem({
         clip("map", {12, 66, 616, 786}),
         picture("ground", "hunDunShiJie", {0, 0, 616, 786}).in("map"),
@@ -115,7 +115,7 @@ struct BrokenHistroyFrame final : SlideWnd {
 
   void showBoss() {
     const auto tell = [this](int64_t left) {
-      elem("boss").setTitle(left > 0 ? Localize_cns("BOSSNPC_RESHOW", clockText(left))
+      elem("boss").setTitle(left > 0 ? Localize_cns("BOSSNPC_RESHOW") + clockText(left)
                                      : Localize_cns("WAITTINGTOKILL"));
     };
     countdown.start(GetActivity<BrokenHistory>().getBossRefreshTime()->boss, tell, {});

@@ -26,10 +26,10 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
   bool hasSubject() const override { return choice.area; }
 
   void onLoad() override {
-    buildScreen("HUNDUNSHIJIE", Layer::Top);
+    buildScreen("HUNDUNSHIJIE", {.layer = Layer::Top, .cross = Point{500, 840}});
     CreateElem({
-        label("band", "ht_24_cc_stroke", {140, 76, 360, 46}).onPanel("zhiTiao").colour("gold"),
-        tabs("kinds", {20, 134, 600, 62}, {"JIPINCAILIAO", "HUWEIYINGHUN", "JINBI", "WANGZHEYINGHUN"},
+        label("band", "ht_24_cc_stroke", {140, 76, 360, 46}).onPanel("hunDunBiaoTiLan").colour("gold"),
+        tabs("menu", {20, 134, 600, 62}, {"JIPINCAILIAO", "HUWEIYINGHUN", "JINBI", "WANGZHEYINGHUN"},
              &BrokenHistroyHintFrame::onKind),
         panel("bosses_bg", "tips", {20, 210, 600, 200}),
         label("bosses_title", "ht_22_lc_stroke", {24, 10, 540, 34}).in("bosses_bg").says("CHAOS_BOSSES").colour("gold"),
@@ -45,7 +45,7 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
         control<CostTile>("key", {24, 48, 84, 84}).in("key_bg"),
         richText("key_note", {130, 62, 450, 60}).in("key_bg").untouched(),
         button("enter", "anNiu2_default", {20, 846, 200, 78}, &BrokenHistroyHintFrame::onEnter).says("BUTTON_ENTER"),
-        button("team", "anNiu2_default", {240, 846, 200, 78}, &BrokenHistroyHintFrame::onTeam).says("CHAOS_TEAM"),
+        button("team", "anNiu2_default", {240, 846, 200, 78}, &BrokenHistroyHintFrame::onTeam).says("TITLE_ZUDUI"),
     });
     refreshOn(ROBBER_FRAME_UPDATE, ITEM_UPDATE, TEAM_INFO_UPDATE);
     whileShown(ROBBER_ENTER, &BrokenHistroyHintFrame::hideWnd);
@@ -56,8 +56,8 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
     const RobberKind& kind = robberKind(choice.kind);
     elem("title").setTitle(Localize_cns(mapConfig(choice.area).mapInfo));
     elem("band").setTitle(Localize_cns("CHAOS_LEVELS", rangeText(row.level, row.high)));
-    elem("kinds").setVisible(row.kinds > 1);
-    elem<TabRow>("kinds").choose(choice.kind - 1);
+    elem("menu").setVisible(row.kinds > 1);
+    elem<TabRow>("menu").choose(choice.kind - 1);
 
     auto& bosses = elem<IconRow<UIPetIconBox>>("bosses");
     bosses.show(row.Boss, [this](UIPetIconBox& icon, int boss) {
@@ -67,7 +67,8 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
     std::string prizes = "#HDSJ_DEBRIS_IMAGE_" + std::to_string(1 + std::ranges::find(DEBRIS, row.debris) - DEBRIS) +
                          " " + ItemSystem::getInstance().getItemName(row.debris);
     for (const std::string& prize : kind.item) prizes += "#br" + prize;
-    AddRdContent(elem<RichDisplayer>("prizes"), prizes, {.defalut_font = "ht_22_lc", .default_color = "navajowhite"});
+    AddRdContent(elem<RichDisplayer>("prizes"), prizes,
+                 {.defalut_font = "ht_24_cc_stroke_2_ublack", .default_color = "navajowhite"});
 
     const int tokens = robberTokens(choice.area, choice.kind);
     elem("key").setVisible(tokens);
@@ -75,7 +76,7 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
     AddRdContent(
         elem<RichDisplayer>("key_note"),
         tokens ? Localize_cns("HUNDUNSHIJIE26", configRobber::visitMinutes, tokens) : Localize_cns("CHAOS_FREE"),
-        {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+        {.defalut_font = "ht_18_lc", .default_color = "ublack"});
 
     const bool high = GetActivity<BrokenHistory>().GetBrokenHistoryInfo().maxFloor >= row.towerFloor;
     const TeamSystem& team = TeamSystem::getInstance();

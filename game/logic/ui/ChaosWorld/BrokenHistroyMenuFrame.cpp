@@ -19,18 +19,18 @@ struct BrokenHistroyMenuFrame final : ChaosHud {
     SetFrameSize(*mRootFrame, 640, 100, FOLDED.x, FOLDED.y);
     mRootFrame->setLayer(Layer::Bottom);
     CreateElem({
-        panel("bar", "tips", {76, 0, 558, 100}),
-        button("open_btn", "anNiu2_default", {-8, 17, 78, 66}, &BrokenHistroyMenuFrame::onOpemMenu)
+        panel("bar", "HDtanChuXinXiDi", {76, 0, 558, 100}),
+        button("open_btn", "HDtanChu", {-8, 17, 78, 66}, &BrokenHistroyMenuFrame::onOpemMenu)
             .says("UNION_WAR_BUTTON7", "ht_20_cc_stroke"),
-        button("pack_btn", "jianTou_right", {4, 14, 72, 72}, &BrokenHistroyMenuFrame::onPackMenu),
-        button("lineup_btn", "anNiu2_default", {88, 18, 128, 64}, &BrokenHistroyMenuFrame::onChangeEmbattle)
+        button("pack_btn", "HDshouHui", {4, 14, 72, 72}, &BrokenHistroyMenuFrame::onPackMenu),
+        button("lineup_btn", "anNiu4_default", {88, 18, 128, 64}, &BrokenHistroyMenuFrame::onChangeEmbattle)
             .says("BUTTON_TITIL_ZHENXING", "ht_20_cc_stroke"),
-        button("pets_btn", "anNiu2_default", {224, 18, 128, 64}, &BrokenHistroyMenuFrame::onOpenpartner)
+        button("pets_btn", "anNiu4_default", {224, 18, 128, 64}, &BrokenHistroyMenuFrame::onOpenpartner)
             .says("BUXIA", "ht_20_cc_stroke"),
-        button("Beibao_btn", "anNiu2_default", {360, 18, 128, 64}, &BrokenHistroyMenuFrame::onOpenBeibao)
+        button("Beibao_btn", "anNiu4_default", {360, 18, 128, 64}, &BrokenHistroyMenuFrame::onOpenBeibao)
             .says("SECOND_MENU_PACKET", "ht_20_cc_stroke"),
         button("exchange_btn", "anNiu7_default", {496, 18, 128, 64}, &BrokenHistroyMenuFrame::onOpenExchange)
-            .says("CHAOS_WHEEL", "ht_20_cc_stroke"),
+            .says("DEBRIS_EXCHANGE_TITLE", "ht_20_cc_stroke"),
     });
     open = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{FOLDED, OPEN});
     fold = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{OPEN, FOLDED});

@@ -10,7 +10,7 @@ constexpr int STAYS_MS = 3000;
 struct BrokenHistroyTipsFrame final : ChaosHud {
   void init() override { RegisterEvent(ROBBER_TIPS, &BrokenHistroyTipsFrame::onTips, this); }
   void onTips() {  // none twice in a row
-    if (std::exchange(last, chaos().getTipsContent()) == chaos().getTipsContent()) return hideWnd();
+    if (!becomes(last, chaos().getTipsContent())) return hideWnd();
     showAnew();
   }
 
@@ -22,7 +22,7 @@ struct BrokenHistroyTipsFrame final : ChaosHud {
   }
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("tip"), chaos().getTipsContent(),
-                 {.defalut_font = "ht_20_cc_stroke", .default_color = "cyan"});
+                 {.defalut_font = "ht_20_lc_stroke_ublack", .default_color = "cyan"});
     rest.start(STAYS_MS, &BrokenHistroyTipsFrame::hideWnd, this);
   }
   void onHide() override {

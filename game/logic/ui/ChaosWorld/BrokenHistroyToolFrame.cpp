@@ -17,12 +17,12 @@ constexpr int TOOLS = int(std::size(ROBBER_TOOLS));
 struct BrokenHistroyToolFrame final : ChaosHud {
   void onLoad() override {
     buildHud({
-        panel("drawer", "tips", {0, 664, 548, 86}),
+        panel("drawer", "HDtanChuXinXiDi", {0, 664, 548, 86}),
         picture("tool", "", {0, 5, CELL, CELL}).in("drawer").repeated(TOOLS, TOOLS, {STEP, 0}),
         label("count", "ht_18_cc_stroke", {30, 50, 46, 26}).in("tool").untouched(),
-        area("shade", {0, 0, CELL, CELL}).in("tool").filled({0, 0, 0, 130}).untouched(),
+        panel("shade", "JGGheiDi50%", {0, 0, CELL, CELL}).in("tool").untouched(),
         label("seconds", "ht_24_cc_stroke", {0, 12, CELL, 40}).in("tool").untouched(),
-        button("tools_btn", "anNiu2_default", {556, 672, 78, 66}, &BrokenHistroyToolFrame::onClickBtn)
+        button("tools_btn", "anNiu_NengLi", {556, 672, 78, 66}, &BrokenHistroyToolFrame::onClickBtn)
             .says("HUNDUN_TOOL_TXT1", "ht_18_cc_stroke"),
     });
     for (int i = 0; i < TOOLS; ++i) {

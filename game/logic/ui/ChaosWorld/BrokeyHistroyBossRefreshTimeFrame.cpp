@@ -39,8 +39,8 @@ struct BrokeyHistroyBossRefreshTimeFrame final : ChaosHud {
 
   void say(const char* line, const char* who, int64_t back) {
     const int64_t left = back - GetServerTime();
-    elem(line).setTitle(left > 0 ? Localize_cns("REFRESHTIMEREMAIN", Localize_cns(who), clockText(left))
-                                 : Localize_cns("CHAOS_IS_THERE", Localize_cns(who)));
+    elem(line).setTitle(Localize_cns(who) + (left > 0 ? Localize_cns("REFRESHTIMEREMAIN") + clockText(left)
+                                                      : ": " + Localize_cns("WAITTINGTOKILL")));
   }
 
   TimerOwner ticks;

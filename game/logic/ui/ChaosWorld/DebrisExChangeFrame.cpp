@@ -21,7 +21,7 @@ struct DebrisExChangeFrame final : BaseWnd {
         label("levels", "ht_22_cc_stroke", {120, 76, 400, 46}).onPanel("zhiTiao").colour("gold"),
         panel("box", "tips", {20, 140, 192, 240}).repeated(BOXES, 3, {204, 252}),
         label("title", "ht_20_cc_stroke", {0, 8, 192, 32}).in("box").says("EQUIP_TYPE_TITLE#").colour("gold"),
-        picture("chest", "chest 48", {56, 44, 80, 80}).in("box").untouched(),
+        picture("chest", "baoXiang_xiao", {56, 44, 80, 80}).in("box").untouched(),
         picture("price_icon", "", {50, 130, 34, 34}).in("box"),
         label("price", "ht_22_lc_stroke", {90, 130, 80, 34}).in("box"),
         button("turn", "anNiu2_default", {26, 170, 140, 60}, &DebrisExChangeFrame::onOpenLotto)

@@ -24,9 +24,10 @@ struct RevengeListFrame final : SlideWnd {
                        button("find", "anNiu2_default", {436, 10, 130, 60}).says("CHAOS_FIND", "ht_20_cc_stroke"),
                    },
                    {[](ElemList& row, const RobberKiller& killer) {
+                      const std::string name = XmlConverter::escape(killer.name);
                       AddRdContent(row.get<RichDisplayer>("text"),
-                                   Localize_cns("HUNDUNSHIJIE20", momentText(killer.time), killer.name),
-                                   {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+                                   Localize_cns("HUNDUNSHIJIE20", momentOf(killer.time), name, name),
+                                   {.defalut_font = "ht_24_cc", .default_color = "ublack"});
                     },
                     this});
     killers.on("find", {[](const RobberKiller& killer) { Send<C2G_ROBBER_KILL_POS>({killer.id}); }, this});
@@ -39,8 +40,9 @@ struct RevengeListFrame final : SlideWnd {
   void onOpenTips(const G2C_ROBBER_KILL_POS& at) {
     const RobberKiller* killer = findBy(GetActivity<BrokenHistory>().GetRevengeList(), &RobberKiller::id, at.id);
     if (!killer || !robberAreas().contains(at.mapId)) return;
-    MsgSystem::ConfirmDialog_YES(
-        Localize_cns("HUNDUNSHIJIE30", killer->name, Localize_cns(mapConfig(at.mapId).mapInfo), at.index));
+    MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE30", XmlConverter::escape(killer->name),
+                                              Localize_cns(mapConfig(at.mapId).mapInfo),
+                                              Localize_cns("HUNDUNSHIJIE1" + std::to_string(at.index))));
   }
 
   RecordList<RobberKiller> killers;

@@ -19,9 +19,9 @@ constexpr struct {
     {"DS03_kuangNu", "HUNDUNSHIJIE48", "HUNDUNSHIJIE51", "HUNDUNSHIJIE55", "kuangnu"},
     {"DS04_buSi", "HUNDUNSHIJIE48", "HUNDUNSHIJIE52", "HUNDUNSHIJIE56", "busi"},
     {"DS05_baoHu", "HUNDUNSHIJIE48", "HUNDUNSHIJIE61", "HUNDUNSHIJIE62", "pkprotect"},
-    {"ZT_eRen", "HUNDUNSHIJIE35", "HUNDUNSHIJIE43", "PLAYER_PK_BUFF_CONTENT1", ""},
-    {"ZT_baoTu", "HUNDUNSHIJIE35", "HUNDUNSHIJIE44", "PLAYER_PK_BUFF_CONTENT2", ""},
-    {"ZT_moTou", "HUNDUNSHIJIE35", "HUNDUNSHIJIE45", "PLAYER_PK_BUFF_CONTENT3", ""},
+    {"ZT_eRen", "HUNDUNSHIJIE35", "HUNDUNSHIJIE36", "PLAYER_PK_BUFF_CONTENT1", ""},
+    {"ZT_baoTu", "HUNDUNSHIJIE35", "HUNDUNSHIJIE37", "PLAYER_PK_BUFF_CONTENT2", ""},
+    {"ZT_moTou", "HUNDUNSHIJIE35", "HUNDUNSHIJIE38", "PLAYER_PK_BUFF_CONTENT3", ""},
 };
 
 struct StateExplain final : BaseWnd {
@@ -47,8 +47,12 @@ struct StateExplain final : BaseWnd {
     elem("icon").setImage(state->icon);
     AddRdContent(elem<RichDisplayer>("context"), Localize_cns(state->textKey),
                  {.defalut_font = "ht_20_lc", .default_color = "white"});
-    elem<TimeLeft>("time").show("PLAYER_PK_BUFF_TIME_TIPS",
-                                guilt ? chaos.GetBrokenHistoryInfo().BuffTime : chaos.buffEnd(state->buff));
+    elem<TimeLeft>("time").show(
+        [](int64_t left) {
+          return left < 60 ? Localize_cns("PLAYER_PK_BUFF_TIME_TIPS1")
+                           : Localize_cns("PLAYER_PK_BUFF_TIME_TIPS", left / 3600, left / 60 % 60);
+        },
+        guilt ? chaos.GetBrokenHistoryInfo().BuffTime : chaos.buffEnd(state->buff));
   }
 
   decltype(std::begin(STATES)) state = std::end(STATES);
@@ -89,7 +93,8 @@ struct BrokeyHistroyBuffTimeFrame final : ChaosHud {
   }
   void refresh() override {
     elem<TimeLeft>("label_time")
-        .show("TIANFA", chaos().isOnTianfa() ? std::optional(GetServerTime() + chaos().getTianfaTime()) : std::nullopt);
+        .show([](int64_t left) { return Localize_cns("TIANFA") + "(" + minutesText(left) + ")"; },
+              chaos().isOnTianfa() ? std::optional(GetServerTime() + chaos().getTianfaTime()) : std::nullopt);
   }
 };
 

@@ -29,7 +29,7 @@ struct TestPalyRobberTipsFrame final : BaseWnd {
   bool hasSubject() const override { return !words.empty() && !FightSystem::getInstance().isFight(); }
 
   void onLoad() override {
-    SetFrameSize(*mRootFrame, 640, 120, 0, 230, "liaoTianDi");
+    SetFrameSize(*mRootFrame, 640, 120, 0, 230, "hunDunBiaoTiLan");
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setPassesTouches(true);
     CreateElem({richText("text", {20, 10, 600, 100}).untouched()});
@@ -54,7 +54,8 @@ struct TestPalyRobberTipsFrame final : BaseWnd {
     BaseWnd::onHide();
   }
   void refresh() override {
-    AddRdContent(elem<RichDisplayer>("text"), words, {.defalut_font = "ht_24_cc_stroke", .default_color = "white"});
+    AddRdContent(elem<RichDisplayer>("text"), words,
+                 {.defalut_font = "ht_24_lc_stroke_ublack", .default_color = "white"});
   }
 
   void FrameHideAction() {

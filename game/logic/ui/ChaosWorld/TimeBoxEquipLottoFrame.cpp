@@ -35,11 +35,11 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
   void init() override { RegisterEvent(ROBBER_RECV_LOTTERY, &TimeBoxEquipLottoFrame::onUpdate, this); }
 
   void onLoad() override {
-    buildScreen("DEBRIS_EXCHANGE_TITLE", Layer::Top);
+    buildScreen("DEBRIS_EXCHANGE_TITLE", {.look = "Wnd/template12"});
     CreateElem({
         picture("debris", "", {40, 72, 40, 40}).repeated(BOARDS, BOARDS, {200, 0}),
         label("owned", "ht_18_lc_stroke", {46, 4, 120, 32}).in("debris"),
-        tabs("boards", {20, 116, 600, 54}, {"CHAOS_BOXES1", "CHAOS_BOXES2", "CHAOS_BOXES3"},
+        tabs("menu", {20, 116, 600, 54}, {"CHAOS_BOXES1", "CHAOS_BOXES2", "CHAOS_BOXES3"},
              &TimeBoxEquipLottoFrame::onBoard),
         panel("middle", "tips", {RING.x + PITCH.x - 22, RING.y + PITCH.y - 12, PITCH.x * 3 - 12, PITCH.y * 4 - 16}),
         picture("price_icon", "", {90, 38, 50, 50}).in("middle"),
@@ -52,7 +52,7 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
             .in("middle")
             .says("OPENBOX_ALL"),
         control<ItemIcon>("cell", {0, 0, ICON, ICON}).repeated(WHEEL_CELLS, 1, {}),
-        panel("lit", "xuanGuang", {-10, -10, ICON + 20, ICON + 20}).in("cell").untouched(),
+        panel("lit", "chouJiangXuanZhongKuang", {-10, -10, ICON + 20, ICON + 20}).in("cell").untouched(),
         label("hint", "ht_18_lc", {40, 866, 480, 40}).says("CHAMPION_BUY_ITEM_TIPS1").colour("navajowhite"),
         area("mask", {0, 0, 640, 960}).on(MOUSE_UP, &TimeBoxEquipLottoFrame::wait),
     });
@@ -86,7 +86,7 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
       elem("debris", i).setImage(GetItemImageNameByEntryId(DEBRIS[i]));
       elem("owned", i).setTitle(shortText(items.ItemCount(DEBRIS[i])) + "/" + shortText(most));
     }
-    elem<TabRow>("boards").choose(board);
+    elem<TabRow>("menu").choose(board);
     elem("price_icon").setImage(GetItemImageNameByEntryId(DEBRIS[board]));
     elem("price").setTitle(std::to_string(price()));
     elem("price").setTitleColour(affordable() ? Colour{} : colourNamed("red"));

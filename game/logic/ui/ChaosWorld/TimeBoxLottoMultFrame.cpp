@@ -25,8 +25,10 @@ struct TimeBoxLottoMultFrame final : PaidTurnsWnd {
       turns.push_back({price, {item.entry, item.count, item.equip_quality}});
     showTurns(std::move(turns));
   }
-  std::string costText(int cost) const override { return Localize_cns("SOLT_MACHINE_TEXT11", cost) + debris(); }
-  std::string totalText(int cost) const override { return Localize_cns("SOLT_MACHINE_TEXT17", cost) + debris(); }
+  std::string costText(int cost) const override {
+    return Localize_cns("SOLT_MACHINE_TEXT11") + std::to_string(cost) + debris();
+  }
+  std::string totalText(int cost) const override { return Localize_cns("SOLT_MACHINE_TEXT17", cost, debris()); }
   std::string debris() const { return " #HDSJ_DEBRIS_IMAGE_" + std::to_string(board + 1); }
 
   int board = 0, price = 0;

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/draw/Pictures.h"
 #include "engine/gui/Animation.h"
-#include "game/logic/text/Localize.h"
 
 namespace {
 
@@ -14,10 +14,7 @@ constexpr int HELD_MS = 700;
 constexpr std::array<Point, 9> PLACES{
     {{0, 0}, {14, 14}, {21, 21}, {28, 28}, {40, 0}, {-14, 14}, {-21, 21}, {-28, 28}, {-35, 35}}};
 
-std::string wordOf(const CombatInfo& info) {
-  const std::string& image = info.textList.empty() ? std::string() : FightFontText(info.textList[0]);
-  return image.empty() ? image : Localize_cns(image);
-}
+std::string wordOf(const CombatInfo& info) { return info.textList.empty() ? "" : FightFontText(info.textList[0]); }
 
 }  // namespace
 
@@ -51,26 +48,19 @@ void CharacterFightFrame::showCombatText(const std::string& word, int dir) {
 // The word stands left of the number, and both together in the middle.
 Control& CharacterFightFrame::createFrame(const std::string& word, const std::string& imagePrefix,
                                           const std::string& point) {
-  constexpr float SIGN = 20, LETTER = 14;
+  constexpr float SIGN = 20, LOWER = 10;
   showWnd();
   auto& frame = mRootFrame->add<Control>("CharacterFightFrame_" + std::to_string(Engine::current().uniqueInteger()));
-  const float number = SIGN * float(point.size()), text = word.empty() ? 0 : LETTER * float(word.size()) + 10;
-  frame.setSize(std::max(WIDTH, number + text), HEIGHT);
-  float x = (frame.w() - number - text) / 2;
-  if (text > 0) {
-    Label& label = frame.add<Label>("word");
-    label.setPos(x, 0);
-    label.setSize(text, HEIGHT);
-    label.setFont("ht_24_cc_stroke");
-    label.setTitleColour(colourNamed("gold"));
-    label.addDraw(Draw::Kind::Title);
-    label.setTitle(word);
-    x += text;
-  }
+  const ImageArea* area = Engine::current().pictures.area(word);
+  const Size text = area ? Size{float(area->w), float(area->h)} : Size{};
+  const float number = SIGN * float(point.size());
+  frame.setSize(std::max(WIDTH, number + text.w), HEIGHT);
+  const float x = (frame.w() - number - text.w) / 2;
+  if (area) CreateNormalImagePtr(frame, word, Rect{x, (HEIGHT - text.h) / 2, text.w, text.h});
   Draw& digits = frame.addDraw(Draw::Kind::Digits, imagePrefix);
   digits.digits = point;
   digits.whole = false;
-  digits.area = {x, (HEIGHT - 30) / 2, number, 30};
+  digits.area = {x + text.w, (HEIGHT - 30) / 2 + (area ? LOWER : 0), number, 30};
   return frame;
 }
 

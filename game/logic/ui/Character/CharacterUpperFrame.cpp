@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/draw/Pictures.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/RoleHonorConfig.h"
 #include "game/logic/scene/GameMap.h"
@@ -141,26 +142,28 @@ void CharacterUpperFrame::setNameTitle(const std::string& name, const std::strin
 }
 
 void CharacterUpperFrame::setFactionNameTitle(const std::string& name) {
-  write("faction_name", name.empty() ? "" : XmlConverter::escape(name), "ht_18_cc_stroke", "aquamarine");
+  write("faction_name", name.empty() ? "" : XmlConverter::escape(name), "HT_18_cc_stroke_ublack", "aquamarine");
   putTime(40);
   putIcons(15);
 }
 
 void CharacterUpperFrame::setIconRd(const std::string& rdStr) {
-  write("icon_rd", rdStr, "ht_18_cc_stroke", "aquamarine");
+  write("icon_rd", rdStr, "HT_18_cc_stroke_ublack", "aquamarine");
   updateIconRDPos();
 }
 
 void CharacterUpperFrame::setChengHaoTitle(int chengHaoId) {
   constexpr const char* COLOURS[] = {"white", "lime", "magenta", "white"};
-  constexpr int SUPER = 3;  // its name stands on a picture
+  constexpr int SUPER = 3;  // its picture bears its name
   const Honour* honour = valueAt(RoleHonorConfig::getInstance().honours, chengHaoId);
   Control& title = elem("chengHao");
   if (title.isVisible() != bool(honour)) farAwayChengHao(!honour);
   title.setVisible(honour);
   if (!honour) return;
-  title.setImage(honour->hType == SUPER ? honour->icon : "");
-  title.setTitle(honour->name);
+  const bool isPicture = honour->hType == SUPER;
+  if (isPicture) Engine::current().pictures.addArea({.name = honour->icon, .says = honour->name});
+  title.setImage(isPicture ? honour->icon : "");
+  title.setTitle(isPicture ? "" : honour->name);
   title.setTitleColour(colourNamed(COLOURS[std::clamp(honour->hType, 0, SUPER)]));
   put("chengHao", hasLegion() ? 113 : 141);
 }
@@ -217,7 +220,7 @@ void CharacterUpperFrame::resetTimer() {
 
 void CharacterUpperFrame::TimeRun() {
   const int64_t left = EndTime - GetServerTime();
-  if (left >= 0 && !GameMap::getInstance().isTown()) return elem("Time").setTitle(clockText(left));
+  if (left >= 0 && !GameMap::getInstance().isTown()) return elem("Time").setTitle(minutesText(left));
   resetTimer();
   elem("Time").setVisible(false);
   putIcons(20);

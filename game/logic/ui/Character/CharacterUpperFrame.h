@@ -51,7 +51,7 @@ class CharacterUpperFrame : public BaseWnd {
   void autoHideHp();
   void TimeRun();
 
-  std::string Namecolor = "aquamarine", Namefont = "ht_18_cc_stroke";
+  std::string Namecolor = "aquamarine", Namefont = "HT_18_cc_stroke_ublack";
   bool bottoming = false;
   Ref<Draw> hpFill_;
   TimerOwner autoHideHpTimer, timer;

@@ -81,7 +81,7 @@ struct ChatInChannelFrame final : SlideWnd {
     CreateElem({
         tab("tabs", &ChatInChannelFrame::onClickTab),
         checkBox("channel", "beibaotab", {10, 10, 101, 72}).of("tabs").repeated(CHANNELS, CHANNELS, {103, 0}),
-        label("unread", "ht_18_cc", {}).in("channel").onPanel("weiDuXinXi").untouched(),
+        label("unread", "ht_20_cc_Y_4", {}).in("channel").onPanel("weiDuXinXi").untouched(),
         scroll("chat_area", {20, 92, 600, 610}),
         control<QuizPanel>("quiz", {30, 340, 580, 330}),
         control<ChatComposer>("composer", {0, 712, 640, 70}),
@@ -213,8 +213,7 @@ struct ChatInChannelFrame final : SlideWnd {
     const std::string text = command ? typed : WordFilter::getInstance().filtWord(typed);
     composer.setText(text);
     if (GetServerTime() - saveSendTime < PAUSE) return tip("CHANNEL_SEND_TOO_FAST");
-    if (channel == WORLD && !debug && std::exchange(worldOldContent, text) == text)
-      return tip("CHANNEL_SAME_CONTENT_TIPS");
+    if (channel == WORLD && !debug && !becomes(worldOldContent, text)) return tip("CHANNEL_SAME_CONTENT_TIPS");
     Send<C2G_CHANNEL_SEND>({.channel = channel, .data = text});
     if (remembers()) ChannelMrg::getInstance().rules().setRecordMessage(text);
     composer.clear();

@@ -6,6 +6,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemHint.h"
@@ -34,7 +35,8 @@ struct ChatInsertFrame final : BaseWnd {
     mRootFrame->setModal(true, CHAT_INSERT);
     CreateElem({
         tabs("tabs", {14, 18, 546, 58}, {"CHAT_BIAOQING", "CHAT_WUPIN", "CHAT_CHONGWU", "CHAT_LISHI"},
-             &ChatInsertFrame::onTab),
+             &ChatInsertFrame::onTab)
+            .called({"opt_biaoqing", "opt_wupin", "opt_chongwu", "opt_lishi"}),
         button("close_btn_image", "close_btn", {570, 14, 56, 56}, &ChatInsertFrame::hideWnd),
         scroll("biaoqing", PAGE),
         scroll("wupin", PAGE),
@@ -100,7 +102,7 @@ struct ChatInsertFrame final : BaseWnd {
   void fillPet(ElemList& elems, const PetRecord& pet) {
     elems.get<UIPetIconBox>("head").setPetIcon(pet.entry);
     elems.get("name").setTitle(PetSystem::getInstance().config(pet.entry)->Name);
-    elems.get("level").setTitle(Localize_cns("LOGIN_LEVEL", pet.level));
+    elems.get("level").setTitle(levelText(pet.level));
   }
 
   void fillRecord(ElemList& elems, const std::string& said) {

@@ -16,7 +16,7 @@
 namespace {
 
 constexpr float TOP = 64, UNDER_THE_NOTICE = 127, UNDER_THE_BOX = 48;
-constexpr auto FONT = "ht_18_lc_stroke_ublack";
+constexpr auto FONT = "HT_18_cc_stroke_ublack";
 constexpr size_t MOST_LINES = 3, MOST_ROWS = 3;
 constexpr int SLIDE_MS = 200, BLANK_MS = 180'000, FLASH_MS = 4000, FLASH_EFFECT = 90145;
 

@@ -27,8 +27,8 @@ struct ItemSelectFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("ITEM_SELECT_TITLE", Layer::Top);
     CreateElem({
-        tabs("tabs", {20, 80, 600, 58}, {"BUXIA", "ZHUANGBEI", "YINGHUN", "SUCAI", "DAOJU"}, &ItemSelectFrame::onTab),
-        tabs("pieces", {20, 154, 600, 54},
+        tabs("menu", {20, 80, 600, 58}, {"BUXIA", "ZHUANGBEI", "YINGHUN", "SUCAI", "DAOJU"}, &ItemSelectFrame::onTab),
+        tabs("sceond", {20, 154, 600, 54},
              {"WuQi", "HUJIA1", "TOUKUI", "XIEZI", "ITEM_SPIRIT_EQUIP_TYPE1", "ITEM_SPIRIT_EQUIP_TYPE2",
               "ITEM_SPIRIT_EQUIP_TYPE3", "ITEM_SPIRIT_EQUIP_TYPE4"},
              &ItemSelectFrame::onPieces),
@@ -41,7 +41,7 @@ struct ItemSelectFrame final : SlideWnd {
 
   void onShow() override {
     SlideWnd::onShow();
-    elem<TabRow>("tabs").choose(0);
+    elem<TabRow>("menu").choose(0);
     openWnd(0);
   }
 
@@ -57,8 +57,8 @@ struct ItemSelectFrame final : SlideWnd {
     if (!page)
       page = make<ItemSelectPage>(*mRootFrame, PAGES[tab](),
                                   Handler<const ChatLink&>(&ItemSelectFrame::onClickIcon, this));
-    elem("pieces").setVisible(tab == EQUIPMENT);
-    elem<TabRow>("pieces").choose(0);
+    elem("sceond").setVisible(tab == EQUIPMENT);
+    elem<TabRow>("sceond").choose(0);
     page->onsetzhuangbeitype(PIECES[0]);
     page->showWnd();
   }

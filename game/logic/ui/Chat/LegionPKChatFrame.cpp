@@ -31,15 +31,12 @@ struct DuelLine {
 
 // Where two players of a legion prepare their duel: their lineups, a talk between them, and who is ready.
 struct LegionPKChatFrame final : SlideWnd {
-  void init() override { RegisterEvent(LEGION_PK_INFO, &LegionPKChatFrame::onDuel, this); }
-
   void onLoad() override {
-    buildScreen("LEGION_PK_BUTTON1", Layer::Top);
-    mRootFrame->setModal(true);
+    buildScreen("LEGION_PK_BUTTON1", {.layer = Layer::Top, .cross = Point{500, 840}});
     addSide(HERO_SIDE, 24);
     addSide(OTHER_SIDE, 370);
     CreateElem({
-        label("fight_vs", "ht_40_cc_stroke", {270, 200, 100, 84}).text("VS").colour("gold"),
+        picture("fight_vs", "guanKaVS", {270, 200, 100, 84}),
         richText("time_rd", {270, 300, 100, 90}).untouched(),
         panel("chat_bg", "tips_xinXiDi04", {20, 534, 600, 208}),
         label("chat_tips", "ht_18_cc", {0, 6, 600, 26}).in("chat_bg").says("LEGION_PK_CONTENT1").colour("navajowhite"),
@@ -47,7 +44,7 @@ struct LegionPKChatFrame final : SlideWnd {
         control<ChatComposer>("composer", {-34, 748, 640, 70}),
         button("ready_btn", "anNiu2_default", {210, 840, 220, 78}, &LegionPKChatFrame::onClickReady),
         area("can_not_click", {0, 0, 640, 960}).filled({0, 0, 0, 150}),
-        label("can_not_click_tips", "ht_28_cc_stroke", {0, 380, 640, 200}).in("can_not_click").untouched(),
+        label("can_not_click_tips", "ht_28_cc_stroke_2_ublack", {0, 380, 640, 200}).in("can_not_click").untouched(),
     });
     elem("can_not_click").setTouches(TOUCH_ALL);
     elem<RichDisplayer>("time_rd").setCentred(true, true);
@@ -56,6 +53,7 @@ struct LegionPKChatFrame final : SlideWnd {
         elem<Scroll>("chat_scroll"), {.row = {ROW_WIDTH, 0}, .gap = 2, .ownHeights = true},
         [this](Control& row, ElemList& elems, int) { creatOneChat(row, elems); },
         [this](ElemList& elems, int number) { updateOneChat(elems, chatList[size_t(number)]); });
+    refreshOn(LEGION_PK_INFO);
     whileShown(LEGION_PK_CHAT, &LegionPKChatFrame::onOpponentSays);
   }
 
@@ -67,8 +65,7 @@ struct LegionPKChatFrame final : SlideWnd {
         control<UIPetIconBox>(side + "_head", {14, 14, 84, 84}).in(side).untouched(),
         label(side + "_name", "ht_20_lc", {108, 10, 134, 30}).in(side),
         label(side + "_force", "ht_18_lc", {108, 40, 134, 28}).in(side).colour("gold"),
-        picture(side + "_ready", "gouXuan_c_default", {108, 70, 28, 28}).in(side),
-        label(side + "_ready_text", "ht_18_lc", {142, 70, 96, 28}).in(side).says("UNION_WAR_BUTTON3").colour("lime"),
+        picture(side + "_ready", "zhunBei", {108, 68, 36, 36}).in(side),
         control<UIPetIconBox>(side + "_pet", {own ? 128.f : 22.f, 116, 96, 96})
             .in(side)
             .repeatedDown(PLACES, ROWS, {own ? -105.f : 105.f, 112})
@@ -92,12 +89,6 @@ struct LegionPKChatFrame final : SlideWnd {
   }
 
   // --- the duel
-  void onDuel(const LegionPkEvent& args) {
-    if (args.begins) return showWnd();
-    if (!isVisible()) return;
-    ClubSystem::getInstance().getLegionPkInfo() ? refresh() : hideWnd();  // at once: the battle may follow
-  }
-
   void refresh() override {
     const LegionPkInfo* info = ClubSystem::getInstance().getLegionPkInfo();
     const LegionPkInfo duel = info ? *info : LegionPkInfo{};
@@ -105,7 +96,7 @@ struct LegionPKChatFrame final : SlideWnd {
     status = isReady && duel.otherInfo.ready ? BOTH_READY : PREPARING;
     showSide(HERO_SIDE, duel.myInfo, getMyList.value_or(duel.myInfo.queueList));
     showSide(OTHER_SIDE, duel.otherInfo, duel.otherInfo.queueList);
-    elem("ready_btn").setImage(isReady ? "anNiu7_default" : "anNiu2_default");
+    elem("ready_btn").setImage(isReady ? "anNiu5_default" : "anNiu2_default");
     elem("ready_btn").setTitle(Localize_cns(isReady ? "CAMPWAR_QUXIAOZHUNBEI" : "UNION_WAR_BUTTON3"));
     elem("can_not_click").setVisible(false);
     elem<RichDisplayer>("time_rd").clear();
@@ -123,7 +114,7 @@ struct LegionPKChatFrame final : SlideWnd {
     if (!player.id) head.setImage("wenHao2");
     elem(side + "_name").setTitle(player.name);
     elem(side + "_force").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + " " + std::to_string(player.force));
-    for (const char* part : {"_ready", "_ready_text"}) elem(side + part).setVisible(player.ready);
+    elem(side + "_ready").setVisible(player.ready);
     for (int i = 0; i < PLACES; ++i) {
       auto& icon = elem<UIPetIconBox>(side + "_pet", i);
       const int pet = size_t(i) < lineup.size() ? lineup[size_t(i)] : 0;
@@ -135,7 +126,8 @@ struct LegionPKChatFrame final : SlideWnd {
   void showTime(int64_t left) {
     if (status == PREPARING)
       AddRdContent(elem<RichDisplayer>("time_rd"),
-                   Localize_cns("LEGION_PK_CONTENT2", left / 60, format("%02d", left % 60)));
+                   Localize_cns("LEGION_PK_CONTENT2", left / 60, format("%02d", left % 60)),
+                   {.defalut_font = "HT_18_lc_stroke_ublack"});
     elem("can_not_click").setVisible(status == BOTH_READY);
     elem("can_not_click_tips").setTitle(Localize_cns("LEGION_PK_CONTENT5", left));
   }
@@ -144,7 +136,7 @@ struct LegionPKChatFrame final : SlideWnd {
     const bool wasPreparing = std::exchange(status, TIME_OVER) == PREPARING;
     elem("can_not_click").setVisible(false);  // should no battle come, the player can still leave
     if (!wasPreparing) return;
-    hideWnd();
+    closeWnd();
     tip("LEGION_PK_CONTENT9");
   }
 
@@ -227,6 +219,6 @@ struct LegionPKChatFrame final : SlideWnd {
   Countdown updateTimer;
 };
 
-REGISTER_WND(LegionPKChatFrame, {.init = true, .stopsHero = true});
+REGISTER_WND(LegionPKChatFrame, {.stopsHero = true});
 
 }  // namespace

@@ -29,7 +29,7 @@ QuizPanel::QuizPanel(std::string name) : Control(std::move(name)) {
 }
 
 void QuizPanel::showFor(bool channel) {
-  if (std::exchange(looksAt_, channel) != channel) draw();
+  if (becomes(looksAt_, channel)) draw();
 }
 
 void QuizPanel::close() {
@@ -56,7 +56,7 @@ void QuizPanel::draw() {
 void QuizPanel::tick() {
   const auto& question = OnlineQuestion::getInstance().question();
   if (!question) return draw();
-  elems_.get("time").setTitle(Localize_cns("ANSWER_REMAIN_TIME") + clockText(question->nextTime - GetServerTime()));
+  elems_.get("time").setTitle(Localize_cns("ANSWER_REMAIN_TIME") + minutesText(question->nextTime - GetServerTime()));
 }
 
 void QuizPanel::choose(const GuiArgs& args) {

@@ -54,7 +54,7 @@ struct CombinedSkillFrame final : SlideWnd {
             .in("strip")
             .says("COMBINED_TIPS24", "ht_18_cc_stroke"),
         button("use_btn", "anNiu2_default", {472, 12, 100, 52}).in("strip").inFont("ht_20_cc_stroke"),
-        label("note", "ht_18_cc", {466, 14, 112, 48}).in("strip"),
+        label("note", "ht_20_cc", {466, 14, 112, 48}).in("strip"),
     };
     for (size_t place = 0; place < PLACES; ++place)
       row.push_back(
@@ -124,7 +124,7 @@ struct CombinedSkillFrame final : SlideWnd {
     elems.get("strip").setVisible(!locked);
     auto& des = elems.get<RichDisplayer>("des");
     AddRdContent(des, locked ? CombinedSkillSystem::getUnlockDes(skill) : texts.getSkillDes(skill.Id),
-                 {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
+                 {.defalut_font = locked ? "ht_24_cc" : "ht_20_cc", .default_color = "ublack", .no_change_font = true});
     const float excess = locked ? -80 : std::max(0.f, des.textSize().h - DESCRIPTION + 16);
     des.setSize(450, 64 + std::max(excess, 0.f));
     elems.get("strip").setPos(7, 110 + excess);

@@ -40,8 +40,8 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
         richText("des", {50, 236, 540, 166}),
         label("progress", "ht_24_lc", {40, 440, 300, 36}).says("COMBINED_TIPS22"),
         label("figures", "ht_24_rc", {380, 440, 220, 36}).colour("gold"),
-        panel("trough", "jingDuTiao_bg", {40, 482, 560, 30}),
-        picture("bar", "jingDuTiaoNei", {44, 486, 552, 22}),
+        panel("trough", "jtjz_jzLoadingBg01", {40, 482, 560, 30}),
+        picture("bar", "jtjz_jzLoading01", {44, 486, 552, 22}),
         panel("costs", "wuPinhengTiao", {20, 546, 600, 184}),
         button("upgrade_btn", "anNiu2_default", {410, 576, 190, 84}, &CombinedSkillUpgradeFrame::onClickQiangHua),
         label("time", "ht_24_cc", {410, 668, 190, 36}).colour("red"),
@@ -81,7 +81,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
     if (next)
       des += "#br#br#cyan" + Localize_cns("COMBINED_TIPS30") + "#nor#br" +
              Localize_cns("COMBINED_TIPS27", "+" + std::to_string(next->limitUse));
-    AddRdContent(elem<RichDisplayer>("des"), des, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>("des"), des, {.defalut_font = "ht_24_cc", .default_color = "ublack"});
 
     costs = now && next ? now->costs() : std::vector<Prize>();
     for (size_t i = 0; i < COSTS; ++i) {

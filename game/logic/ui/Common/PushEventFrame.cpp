@@ -93,5 +93,8 @@ void PushEventFrame::update() {
 void PushEventFrame::onStateActive() {
   MainMenuPushEventFrame& icons = MsgSystem::getPushMsgFrame();
   const bool free = StateManager::getInstance().GetCurrentStateType() == LIVE_BASE_STATE;
-  free&& GameMap::getInstance().isTown() ? icons.resetShowWnd() : icons.hideShowWnd();
+  if (free && GameMap::getInstance().isTown())
+    icons.resetShowWnd();
+  else
+    icons.hideShowWnd();
 }

@@ -26,7 +26,7 @@ struct AuctionHouseBuyFrame final : SlideWnd {
   bool hasSubject() const override { return saveSellItemInfo.uId; }
 
   void onLoad() override {
-    buildScreen("AH_TITLE2", Layer::Modal, 760);
+    buildScreen("AH_TITLE2", {.layer = Layer::Modal, .size = {640, 760}});
     CreateElem({
         panel("item_bg", "wuPinhengTiao", {24, 80, 592, 140}),
         control<ItemIcon>("icon", {44, 106, 90, 90}),
@@ -62,7 +62,7 @@ struct AuctionHouseBuyFrame final : SlideWnd {
     std::string info = Localize_cns("AH_CONTENT17", auction.basePrize, step()) + "#br" +
                        Localize_cns("AH_CONTENT11", auction.curPrize);
     if (most()) info += "#space#space" + Localize_cns("AH_CONTENT28", most());
-    AddRdContent(elem<RichDisplayer>("info"), info, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    AddRdContent(elem<RichDisplayer>("info"), info, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     elem<TimeLeft>("time").show("AH_CONTENT9", auction.endTime);
     AddRdContent(elem<RichDisplayer>("state"),
                  Localize_cns("AH_CONTENT18", isLeading() ? "#DIAMOND " + std::to_string(auction.curPrize)

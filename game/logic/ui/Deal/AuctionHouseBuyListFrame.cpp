@@ -14,7 +14,7 @@ namespace {
 
 struct AuctionHouseBuyListFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("AH_TITLE4", Layer::Top, 760);
+    buildScreen("AH_TITLE4", {.layer = Layer::Top, .size = {640, 760}});
     CreateElem({
         scroll("Scroll", {20, 76, 600, 580}),
     });
@@ -42,7 +42,7 @@ struct AuctionHouseBuyListFrame final : UnfoldWnd {
                  Localize_cns("AH_CONTENT17", bid.basePrize, step) + "#br" +
                      (bid.isAutoAdd == 1 ? Localize_cns("AH_CONTENT23", bid.myCurPrize, bid.myMaxPrize)
                                          : Localize_cns("AH_CONTENT22", bid.myCurPrize)),
-                 {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+                 {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     elems.get<TimeLeft>("time").show("AH_CONTENT9", bid.endTime);
   }
 

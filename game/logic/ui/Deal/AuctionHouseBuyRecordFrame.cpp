@@ -19,7 +19,7 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("AH_TITLE5", Layer::Modal);
     CreateElem({
-        tabs("tabs", {20, 76, 600, 58}, {"AH_BUTTON3", "AH_BUTTON4"}, &AuctionHouseBuyRecordFrame::onOpenWindow),
+        tabs("menu", {20, 76, 600, 58}, {"AH_BUTTON3", "AH_BUTTON4"}, &AuctionHouseBuyRecordFrame::onOpenWindow),
         scroll("Scroll", {35, 150, WIDTH, 650}),
     });
     lines.create(elem<Scroll>("Scroll"), {.row = {WIDTH, 30}, .gap = 1, .ownHeights = true, .none = NOTHING_YET},
@@ -29,7 +29,7 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
 
   void onShow() override {
     BaseWnd::onShow();  // in its place at once
-    elem<TabRow>("tabs").choose(curMenuIndex - 1);
+    elem<TabRow>("menu").choose(curMenuIndex - 1);
   }
 
   // The lines of the other tab stay until the answer comes.
@@ -48,14 +48,14 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
   }
 
   void fillLine(ElemList& elems, const AuctionNote& note) {
-    const std::string time = "#orange" + momentText(note.buyTime) + "#space#rf",
+    const std::string time = "#orange" + Localize_cns("GUANGGUN_TEXT4", partsOf(note.buyTime, "mdHMS")) + "#space#rf",
                       player = XmlConverter::escape(note.buyPlayerName),
                       item = ItemSystem::getInstance().getItemName(note.entryId);
     auto& line = elems.get<RichDisplayer>("line");
     AddRdContent(line,
                  curMenuIndex == SALES ? Localize_cns("AH_CONTENT24", time, player, note.buyPrize, item)
                                        : Localize_cns("AH_CONTENT25", time, player, item, note.buyPrize),
-                 {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
+                 {.defalut_font = "ht_24_cc_stroke_ublack", .default_color = "oldlace"});
     line.setSize(WIDTH, line.textSize().h + SPACE);
     elems.get("").setSize(WIDTH, line.h());
   }

@@ -114,7 +114,7 @@ struct AuctionHouseFrame final : MarketWnd {
       if (const int most = AuctionSystem::getAHItemMaxPrize(auction.entryId))
         info += "#br" + Localize_cns("AH_CONTENT28", most);
     }
-    AddRdContent(elems.get<RichDisplayer>("info"), info, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    AddRdContent(elems.get<RichDisplayer>("info"), info, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     elems.get<TimeLeft>("time").show("AH_CONTENT9",
                                      row.kind == AUCTION ? std::optional(auction.endTime) : std::nullopt);
   }

@@ -24,7 +24,7 @@ struct AuctionHouseSellFrame final : SlideWnd {
   bool hasSubject() const override { return saveSellItemInfo.entryId; }
 
   void onLoad() override {
-    buildScreen("AH_TITLE3", Layer::Top, 660);
+    buildScreen("AH_TITLE3", {.layer = Layer::Top, .size = {640, 600}});
     CreateElem({
         panel("item_bg", "wuPinhengTiao", {24, 80, 592, 140}),
         control<ItemIcon>("icon", {44, 106, 90, 90}),
@@ -39,9 +39,9 @@ struct AuctionHouseSellFrame final : SlideWnd {
             .repeated(std::size(AUCTION_TIMES), 1, {0, 54}),
         label("share", "ht_20_lc", {250, 7, 290, 34}).in("time").colour("navajowhite"),
         label("base_title", "ht_24_lc", {40, 444, 200, 44}).says("AH_CONTENT27"),
-        panel("edit_bg", "shuRuKuang", {240, 440, 360, 52}),
+        panel("edit_bg", "shuRuTiao", {240, 440, 360, 52}),
         edit("edit", "ht_24_lc", {256, 444, 330, 44}).hints("AH_CONTENT16"),
-        button("sure_btn", "anNiu2_default", {212, 550, 214, 79}, &AuctionHouseSellFrame::onClickSure).says("SURE"),
+        button("sure_btn", "anNiu2_default", {212, 508, 214, 79}, &AuctionHouseSellFrame::onClickSure).says("SURE"),
     });
     for (size_t i = 0; i < std::size(AUCTION_TIMES); ++i) {
       elem("time", i).setTitle(Localize_cns("AH_CONTENT" + std::to_string(i + 6)));
@@ -62,7 +62,7 @@ struct AuctionHouseSellFrame final : SlideWnd {
     std::string info = Localize_cns("AH_CONTENT14", least, saveSellItemInfo.step()) + "#br";
     if (most) info += Localize_cns("AH_CONTENT28", most) + "#space#space";
     AddRdContent(elem<RichDisplayer>("info"), info + Localize_cns("AH_CONTENT36", fee),
-                 {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+                 {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     elem<Tab>("times").select(0);
     elem<Edit>("edit").setText(std::to_string(least));
     updateCurPrize();

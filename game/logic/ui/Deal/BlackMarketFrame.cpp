@@ -61,7 +61,7 @@ struct BlackMarketFrame final : MarketWnd {
   void fillRow(ElemList& elems, const BlackMarketRow& offer) {
     showItem(elems, *ItemSystem::getInstance().preview(offer.itemEntry));
     AddRdContent(elems.get<RichDisplayer>("price"), Localize_cns("PRICE_TITLE") + ": " + sumText(offer.itemPrize),
-                 {.defalut_font = "ht_20_lc"});
+                 {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     elems.get("stock").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + std::to_string(offer.curCount));
     elems.get("today").setTitle(Localize_cns("JINTIANGOUMAI", offer.limitButCount));
     elems.get("today").setTitleColour(colourNamed(offer.limitButCount > 0 ? "lime" : "red"));

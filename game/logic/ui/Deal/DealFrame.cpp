@@ -18,7 +18,7 @@ namespace {
 // The trading centre. It stays below the market that a door opens.
 struct DealFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("DEALHINI5", Layer::Top);
+    buildScreen("DEALHINI5", {.look = "Wnd/template14", .back = "BUTTON_CLOSE"});
     CreateElem({picture("view", "jiaoYiSuo", {30, 74, 580, 170})});
     addDoor("sell_btn", "GOOD_SELL", "DEALHINI6", 256, &showGoodSellFrame);
     addDoor("buy_btn", "GOOD_BUY", "DEALHINI7", 408, &showGoodBuyFrame);

@@ -54,7 +54,7 @@ struct DealItemFrame final : SlideWnd {
                        : deal.type == DEAL_BUY ? "BUY"
                        : deal.type == DEAL_USE ? "USE"
                                                : "COMPOSE";
-    buildScreen(verb, Layer::Modal, sure + 104);
+    buildScreen(verb, {.layer = Layer::Modal, .size = {640, sure + 104}});
     mRootFrame->attach(std::move(card));
     CreateElem({
         area("moneyFrame", {0, numbers, 635, PANEL}),

@@ -18,7 +18,7 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
   void onLoad() override {
     buildMarket("GOOD_BUY", {"DEAL_YINGHUN", "SUCAI", "DEAL_DAOJU", "BUXIASUCAI"});
     addRecharge();
-    CreateElem({tabs("colours", {LIST.x, LIST.y, 600, 46},
+    CreateElem({tabs("sceond", {LIST.x, LIST.y, 600, 46},
                      {"BUTTON_TITLE_GONG_GONG", "BUTTON_TITLE_LV", "BUTTON_TITLE_LAN", "BUTTON_TITLE_ZI"},
                      &GoodBuyFrame::onColour)});
   }
@@ -32,8 +32,8 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
   void openTab(int tab) override {
     PagedMarketWnd::openTab(tab);
     const bool coloured = page().kind == DEAL_COLOURS;
-    elem("colours").setVisible(coloured);
-    elem<TabRow>("colours").choose(0);
+    elem("sceond").setVisible(coloured);
+    elem<TabRow>("sceond").choose(0);
     if (coloured) page().showQuality(1);
   }
   void onColour(const GuiArgs& args) { page().showQuality(args.index + 1); }
@@ -42,7 +42,7 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
   void showPage(int number) {
     showAt(number < 10 ? number : number / 10);
     if (number < 10) return;
-    elem<TabRow>("colours").choose(number % 10 - 1);
+    elem<TabRow>("sceond").choose(number % 10 - 1);
     page().showQuality(number % 10);
   }
 

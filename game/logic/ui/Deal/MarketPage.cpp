@@ -10,7 +10,7 @@ ElemTable marketRow(const char* buttonKey) {
       richText("price", {118, 44, 330, 28}).untouched(),
       label("stock", "ht_18_lc", {118, 76, 180, 28}).colour("navajowhite"),
       label("today", "ht_18_rc", {250, 76, 200, 28}).colour("lime"),
-      button("deal_btn", "anNiu2_default", {462, 28, 124, 60}).says(buttonKey),
+      button("deal_btn", "anNiu13_default", {462, 28, 124, 60}).says(buttonKey),
   };
 }
 

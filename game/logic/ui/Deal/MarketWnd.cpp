@@ -7,10 +7,10 @@
 #include "game/logic/ui/kit/PurseBar.h"
 
 void MarketWnd::buildMarket(const char* titleKey, const std::vector<const char*>& tabs, int shown) {
-  buildScreen(titleKey, Layer::Top);
+  buildScreen(titleKey, {.look = "Wnd/template12"});
   CreateElem({
       control<PurseBar>("purses", {120, 64, 400, 44}),
-      control<TabRow>("tabs", {20, 112, 600, 56}).on(CHECK_CHANGE, &MarketWnd::onTab),
+      control<TabRow>("menu", {20, 112, 600, 56}).on(CHECK_CHANGE, &MarketWnd::onTab),
   });
   titles_ = tabs;
   shown_ = shown;
@@ -28,9 +28,9 @@ void MarketWnd::chooseTab(int number) {
   int chosen = 0;
   for (int i = 1; i <= int(titles_.size()); ++i) {
     if (i == number) chosen = int(tabs.size());
-    if (i <= shown_ || i == number) tabs.push_back({"menu" + std::to_string(i), Localize_cns(titles_[size_t(i - 1)])});
+    if (i <= shown_ || i == number) tabs.push_back({Localize_cns(titles_[size_t(i - 1)])});
   }
-  elem<TabRow>("tabs").show(std::move(tabs), chosen);
+  elem<TabRow>("menu").show(std::move(tabs), chosen);
   openTab(number);
 }
 

@@ -32,7 +32,7 @@ int64_t worthOfOne(const MarketGood& good) {
 void SellPage::onLoad() {
   ElemTable row = marketRow("SELL_TITLE");
   row.push_back(picture("source", "jiaoYiTB", {420, 10, 28, 28}).untouched());
-  row.push_back(checkBox("choice_btn", "gouxuan_tab", {496, 30, 56, 55}).untouched());
+  row.push_back(checkBox("choice_btn", "xuanZhong", {496, 30, 56, 55}).untouched());
   build(std::move(row));
   refreshOn(ITEM_UPDATE);
 }

@@ -12,8 +12,13 @@ namespace {
 
 struct HolyDragonStartHatchFrame final : BaseWnd {
   void onLoad() override {
-    buildDialog("HOLY_DRAGON_TEXT3", {570, 330}, {"HOLY_DRAGON_TEXT3", &HolyDragonStartHatchFrame::onSure});
-    CreateElem({richText("question", {40, 90, 490, 90})});
+    buildPlate({570, 350}, Layer::Top);
+    CreateElem({
+        richText("question", {40, 40, 490, 180}),
+        button("sure_btn", "anNiu7_default", {50, 240, 220, 78}, &HolyDragonStartHatchFrame::onSure)
+            .says("TASK_EDIT_NODE_OPTION_CONFIRM"),
+        button("cancel_btn", "anNiu7_default", {300, 240, 220, 78}, &HolyDragonStartHatchFrame::hideWnd).says("CANCEL"),
+    });
     elem<RichDisplayer>("question").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("question"), Localize_cns("HOLY_DRAGON_TEXT4"), {.defalut_font = "ht_22_cc"});
   }
@@ -29,7 +34,7 @@ struct HolySkillAddSlotFrame final : SlideWnd {
     buildDialog("WING_SKILL_ADD_SLOT", {520, 360}, {"WING_SKILL_ADD_SLOT", &HolySkillAddSlotFrame::onOpen});
     CreateElem({
         control<CostTile>("cost", {212, 84, 96, 96}),
-        label("tips", "ht_18_cc", {40, 190, 440, 44}).says("YOU_WILL_SUCCESS").colour("navajowhite"),
+        label("tips", "ht_20_cc_stroke_2_ublack", {40, 190, 440, 44}).says("YOU_WILL_SUCCESS").colour("navajowhite"),
     });
     refreshOn(DRAGON_HATCH_INFO, ITEM_UPDATE);
     whileShown(DRAGON_HOLE_FLAG, &HolySkillAddSlotFrame::onAnswer);

@@ -34,7 +34,7 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
 
         label("now", "ht_20_cc", {20, 590, 600, 30}),
         label("next", "ht_20_cc", {20, 620, 600, 30}).colour("navajowhite"),
-        panel("bar", "jinDuTiao", {150, 656, 450, 30}),
+        panel("bar", "lzft_loadingBg01", {150, 656, 450, 30}),
         label("value", "ht_18_cc_stroke", {150, 656, 450, 30}),
         control<CostTile>("cost", {40, 656, 92, 92}),
         button("one", "anNiu2_default", {160, 700, 200, 70}, &DragonSoulActivelevelFrame::onOne),
@@ -42,7 +42,7 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
         label("grown", "ht_22_cc", {20, 690, 600, 40}).says("HRAGON_SOUL_TEXT20").colour("lime"),
         label("tips", "ht_18_cc", {20, 790, 600, 34}).says("HRAGON_SOUL_TEXT3").colour("navajowhite"),
     });
-    fill = CreateNormalImagePtr(elem("bar"), "jinDuTiaoNei");
+    fill = CreateNormalImagePtr(elem("bar"), "lzft_loading01");
     for (int i = 1; i <= DragonTables::SOULS; ++i) {
       elem("soulBg" + std::to_string(i)).setPos(PEARLS[i - 1].x, PEARLS[i - 1].y);
       elem<AnimBox>("chosen" + std::to_string(i)).play("guideFang");

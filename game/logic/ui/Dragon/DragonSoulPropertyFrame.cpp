@@ -22,7 +22,7 @@ struct DragonSoulPropertyFrame final : BaseWnd {
         button("resonate", "anNiu2_default", {210, 330, 220, 74}, &DragonSoulPropertyFrame::onClickResonate)
             .says("HRAGON_SOUL_TEXT2"),
         label("headTxt", "ht_22_cc_stroke", {20, 430, 600, 34}).says("HRAGON_SOUL_TEXT4").colour("gold"),
-        panel("propertyBg", "zhiTiao", {30, 480, 186, 56}).repeated(CELLS, 3, {197, 72}),
+        panel("propertyBg", "xianJiXinXiDiTiao", {30, 480, 186, 56}).repeated(CELLS, 3, {197, 72}),
         label("property", "ht_20_cc_stroke", {0, 0, 186, 56}).in("propertyBg").untouched(),
         label("tips", "ht_18_cc", {20, 720, 600, 34}).says("HRAGON_SOUL_TEXT3").colour("navajowhite"),
     });

@@ -3,6 +3,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
@@ -20,7 +21,7 @@ constexpr int STARS = 10, STAR_MS = 200, FIRST_RIDE = 5;
 // The holy dragon: its egg, how it hatches and grows, and its skills.
 struct HolyDragonFrame final : BaseWnd {
   void onLoad() override {
-    buildScreen("HOLY_DRAGON_TEXT1", Layer::Top);
+    buildScreen("HOLY_DRAGON_TEXT1", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
         picture("scene", "sl_ztBg01", {20, 72, 600, 330}),
         picture("egg", "sl_ztDan01", {230, 150, 180, 230}),
@@ -34,7 +35,7 @@ struct HolyDragonFrame final : BaseWnd {
         label("souls_text", "ht_18_cc_stroke", {519, 348, 100, 26}).says("HRAGON_SOUL_TEXT1").untouched(),
         panel("level_bar", "zhiTiao", {180, 412, 280, 44}),
         label("level", "ht_24_cc_stroke", {0, 0, 230, 44}).in("level_bar").colour("gold"),
-        button("property", "TKZTshuoMing", {234, 2, 40, 40}, &HolyDragonFrame::onProperty).in("level_bar"),
+        button("property", "jl_xiangQing", {234, 2, 40, 40}, &HolyDragonFrame::onProperty).in("level_bar"),
 
         area("before", {0, 466, 640, 210}),
         control<CostTile>("hatch_item", {272, 4, 96, 96}).in("before"),
@@ -49,7 +50,7 @@ struct HolyDragonFrame final : BaseWnd {
         label("grown", "ht_24_cc", {60, 70, 520, 40}).in("hatched").says("HOLY_DRAGON_TEXT27").colour("lime"),
         area("develop", {0, 46, 640, 164}).in("hatched"),
         control<CostTile>("develop_item", {40, 6, 92, 92}).in("develop"),
-        panel("progress", "jinDuTiao", {200, 34, 390, 30}).in("develop"),
+        panel("progress", "zjcb_loading1_bg", {200, 34, 390, 30}).in("develop"),
         label("progress_title", "ht_18_lc", {200, 4, 390, 28}).in("develop").says("HOLY_DRAGON_TEXT11"),
         label("progress_text", "ht_20_cc_stroke", {200, 34, 390, 30}).in("develop"),
         button("develop_one", "anNiu2_default", {180, 84, 200, 70}, &HolyDragonFrame::onDevelop)
@@ -63,11 +64,11 @@ struct HolyDragonFrame final : BaseWnd {
         button("slot", "tongYong_kuang1", {44, 718, 96, 96}, &HolyDragonFrame::onSlot)
             .repeated(opDragonConfig::slots, opDragonConfig::slots, {114, 0}),
         picture("skill", "jiaHao", {10, 10, 76, 76}).in("slot").untouched(),
-        picture("lock", "suo", {24, 20, 48, 56}).in("slot").untouched(),
+        picture("lock", "zjcb_bg6", {24, 20, 48, 56}).in("slot").untouched(),
         rowOf(ANIM_BOX, "marker", {-4, -4, 104, 104}).in("slot").untouched(),
-        label("rules_text", "ht_18_cc", {20, 822, 500, 30}).says("HOLY_DRAGON_TEXT13").colour("navajowhite"),
+        label("rules_text", "ht_18_cc", {20, 822, 500, 30}).says("HOLY_DRAGON_TEXT13").colour("ublack"),
     });
-    bar = CreateNormalImagePtr(elem("progress"), "jinDuTiaoNei");
+    bar = CreateNormalImagePtr(elem("progress"), "zjcb_loading1");
     elem<AnimBox>("hatching").play("guideFang");
     elem<AnimBox>("star_anim").play("guideFang");
     const bool hasSouls = RoleSystem::chenkFunctionIsOpen("dragonSoul");
@@ -132,7 +133,7 @@ struct HolyDragonFrame final : BaseWnd {
   }
 
   void showTimeLeft(int64_t left) {
-    elem("countdown").setTitle(Localize_cns("HOLY_DRAGON_TEXT2", left / 3600, left / 60 % 60, left % 60));
+    elem("countdown").setTitle(Localize_cns("HOLY_DRAGON_TEXT2") + " " + clockText(left));
   }
 
   void showLook() {

@@ -17,7 +17,7 @@ struct HolyDragonPerviewFrame final : SlideWnd {
         panel("stage", "tips", {20, 80, 600, 470}),
         picture("look", "sl_ztLong01", {150, 110, 340, 350}).untouched(),
         figure("ride", {20, 80, 600, 400}).untouched(),
-        panel("locked", "zhiTiao", {90, 486, 460, 50})
+        panel("locked", "jingJiHeiDi02", {90, 486, 460, 50})
             .says("HOLY_DRAGON_TEXT16", "ht_20_cc_stroke")
             .colour("navajowhite"),
         tab("tab", &HolyDragonPerviewFrame::onStage),

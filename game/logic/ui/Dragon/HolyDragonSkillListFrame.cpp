@@ -15,11 +15,11 @@ struct HolyDragonSkillListFrame final : SlideWnd {
     CreateElem({scroll("scroll", {24, 80, 600, 772})});
     skills.create(elem<Scroll>("scroll"), {.row = {586, 130}, .gap = 6},
                   {
-                      panel("bg", "wuPinhengTiao", {0, 0, 586, 130}),
+                      panel("bg", "tips_xinXiDi", {0, 0, 586, 130}),
                       picture("icon", "", {20, 22, 86, 86}),
                       label("name", "ht_22_lc_stroke", {126, 18, 290, 34}).colour("gold"),
-                      label("info", "ht_18_lc", {126, 56, 300, 56}).colour("navajowhite"),
-                      button("use", "anNiu2_default", {436, 32, 136, 66}).inFont("ht_20_cc_stroke"),
+                      label("info", "ht_18_lc", {126, 56, 300, 56}).colour("ublack"),
+                      button("use", "anNiu13_default", {436, 32, 136, 66}).inFont("ht_20_cc_stroke"),
                       label("locked", "ht_18_cc", {420, 20, 160, 90}).colour("red"),
                   },
                   {&HolyDragonSkillListFrame::fill, this});
@@ -40,7 +40,7 @@ struct HolyDragonSkillListFrame final : SlideWnd {
     row.get("locked").setVisible(locked);
     row.get("locked").setTitle(Localize_cns("HOLY_DRAGON_TEXT14", skill.level()));
     row.get("use").setVisible(!locked);
-    row.get("use").setImage(isSet(skill.Id) ? "anNiu7_default" : "anNiu2_default");
+    row.get("use").setImage(isSet(skill.Id) ? "anNiu13_pressed" : "anNiu13_default");
     row.get("use").setTitle(Localize_cns(isSet(skill.Id) ? "CANCEL" : "USE"));
   }
   void onUse(const DragonSkillConfig& skill) {

@@ -8,7 +8,7 @@ namespace {
 // The legions of all servers that meet in the elite fight.
 struct GlobalLegionTofightFrame final : BaseWnd {
   void onLoad() override {
-    buildScreen("LEGION_FGIHT_TEXT14", Layer::Top);
+    buildScreen("LEGION_FGIHT_TEXT14", {.look = "Wnd/template12"});
     CreateElem({scroll("scroll", {26, 76, 600, 770})});
     fightersList.create(elem<Scroll>("scroll"), {.row = {576, 120}, .gap = 8},
                         {
@@ -29,8 +29,8 @@ struct GlobalLegionTofightFrame final : BaseWnd {
   void fillRow(ElemList& row, const EliteLegion& legion) {
     row.get("logo").setImage(ClubSystem::getClubIconImageByType(legion.legionILogo));
     row.get("name").setTitle(legion.legionIName);
-    row.get("server").setTitle(Localize_cns("LEGION_FGIHT_TEXT15", legion.serverId, legion.server));
-    row.get("number").setTitle(Localize_cns("LEGION_FGIHT_TEXT16", legion.legionId));
+    row.get("server").setTitle(Localize_cns("LEGION_FGIHT_TEXT15") + " S" + std::to_string(legion.serverId));
+    row.get("number").setTitle(Localize_cns("LEGION_FGIHT_TEXT16") + " " + std::to_string(legion.legionId));
   }
 
   RecordList<EliteLegion> fightersList;

@@ -44,7 +44,7 @@ struct LegionBattleFrame final : EliteWnd {
     } FEATURES[] = {{"combined", "tbxt_yuanZhu_xiao", "COMBINED_TIPS6", &LegionBattleFrame::onClickCombined},
                     {"reserves", "tbxt_tiBu_xiao", "ALTEMATE_TIPS1", &LegionBattleFrame::onClickAltemate},
                     {"formation", "zz_zhanZhenBt01", "FORMATION_TITLE", &LegionBattleFrame::onClickFormation},
-                    {"buff", "bwdh_buffIcon01", "LEGION_FIGHT_BUFFS", &LegionBattleFrame::onClickSee},
+                    {"buff", "bwdh_buffIcon01", "BUFF", &LegionBattleFrame::onClickSee},
                     {"spy", "bwdh_zhenCha", "LEGION_FIGHTCONTENT12", &LegionBattleFrame::onClickSweep}};
     float x = 40;
     for (const auto& feature : FEATURES) {

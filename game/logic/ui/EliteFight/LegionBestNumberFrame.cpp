@@ -15,7 +15,7 @@ namespace {
 // The five whom a legion sends into the elite fight, and the ways into it.
 struct LegionBestNumberFrame final : EliteWnd {
   void onLoad() override {
-    buildScreen(isGlobal() ? "GLOBAL_LEGION_FIGHTNAME" : "LEGION_FIGHTNAME");
+    buildScreen(isGlobal() ? "GLOBAL_LEGION_FIGHTNAME" : "LEGION_FIGHTNAME", {.look = "Wnd/template12"});
     CreateElem({
         picture("arena", "bwdh_saiChang", {20, 70, 600, 300}),
         panel("time_bg", "zhiTiao", {140, 318, 360, 44}),
@@ -81,7 +81,8 @@ struct LegionBestNumberFrame final : EliteWnd {
     fighter ? head.setPersonIcon(fighter->id, fighter->body) : head.emptyIcon();
     mElemList.get("add", card).setVisible(!fighter);
     mElemList.get("name", card).setTitle(fighter ? fighter->name : "");
-    mElemList.get("help", card).setTitle(Localize_cns("LEGION_FIGHTCONTENT5", fighter ? fighter->count : 0));
+    mElemList.get("help", card)
+        .setTitle(Localize_cns("LEGION_FIGHTCONTENT5") + std::to_string(fighter ? fighter->count : 0));
   }
 
   void glow(const char* name, bool on) {

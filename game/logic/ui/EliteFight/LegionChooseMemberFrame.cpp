@@ -14,7 +14,7 @@ struct LegionChooseMemberFrame final : EliteWnd {
   }
 
   void onLoad() override {
-    buildScreen("LEGION_FIGHT_MEMBERS", Layer::Top);
+    buildScreen("UNION_WAR_TITLE4", Layer::Top);
     CreateElem({scroll("scroll_view", {30, 80, 590, 760})});
     members.create(elem<Scroll>("scroll_view"), {&LegionChooseMemberFrame::showButton, this},
                    {&LegionChooseMemberFrame::choose, this});
@@ -33,7 +33,7 @@ struct LegionChooseMemberFrame final : EliteWnd {
   void showButton(Control& button, const LegionMember& member) {
     const bool fights = fighter(member);
     button.setTitle(Localize_cns(fights ? "LEGION_FIGHTCONTENT14" : "UNION_WAR_BUTTON9"));
-    button.setImage(fights ? "anNiu7_default" : "anNiu2_default");
+    button.setImage(fights ? "anNiu13_pressed" : "anNiu13_default");
   }
 
   // Whoever fights already leaves his own place, whichever this window was opened for.

@@ -35,7 +35,7 @@ struct LegionChoosePlayerFrame final : EliteWnd {
     LineupPool pool = poolOf(BattleQueueType::Common, nobody, {});
     for (PetCell& cell : pool.cells) cell = {.pet = cell.pet, .chosen = contains(arrayList, cell.pet)};
     grid.show(std::move(pool.cells));
-    elem("count").setTitle(Localize_cns("LEGION_FGIHT_TEXT9", int(arrayList.size()), int(MOST)));
+    elem("count").setTitle(Localize_cns("LEGION_FGIHT_TEXT9") + format("%d/%d", arrayList.size(), int(MOST)));
   }
 
   void pick(int pet) {

@@ -26,12 +26,11 @@ bool isOut(const EliteDuelist& fighter) {
 // The five duels of two legions. Whoever is let into the fight comes here.
 struct LegionVsFrame final : EliteWnd {
   void init() override {
-    RegisterEvent(LEGION_ENTER_RESULT, &LegionVsFrame::onAnswer, this);
     if (isGlobal()) RegisterEvent(HERO_ENTER_GAME, &LegionVsFrame::onArrival, this);
   }
 
   void onLoad() override {
-    buildScreen(isGlobal() ? "GLOBAL_LEGION_FIGHTNAME" : "LEGION_FIGHTNAME");
+    buildScreen(isGlobal() ? "GLOBAL_LEGION_FIGHTNAME" : "LEGION_FIGHTNAME", {.look = "Wnd/template12"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
         scroll("duels", {28, 116, 600, 670}),
@@ -40,12 +39,12 @@ struct LegionVsFrame final : EliteWnd {
         button("prepare", "anNiu2_default", {200, 856, 240, 80}, &LegionVsFrame::onClickPrepare)
             .says("LEGION_FIGHTCONTENT8"),
     });
-    ElemTable row = {panel("bg", "wuPinhengTiao", {0, 0, 576, 128}),
-                     label("versus", "ht_32_cc_stroke", {238, 39, 100, 50}).text("VS").colour("gold")};
+    ElemTable row = {panel("bg", "wuPinhengTiao", {0, 0, 576, 128}), picture("versus", "VS", {238, 39, 100, 50})};
     addSide(row, "left", 12, 156);
     addSide(row, "right", 434, 386);
     duels.create(elem<Scroll>("duels"), {.row = {576, 128}, .gap = 5}, std::move(row), {&LegionVsFrame::fillRow, this});
     refreshOn(LEGION_COMBAT_RESULT, LEGION_STATETIME_INFO);
+    whileShown(LEGION_ENTER_RESULT, &LegionVsFrame::onAnswer);
   }
 
   static void addSide(ElemTable& row, const std::string& side, float card, float marks) {
@@ -120,21 +119,11 @@ struct LegionVsFrame final : EliteWnd {
 
   void closeWnd() override {
     if (isGlobal()) return ConfirmFinishCrossServer(Localize_cns("GLOBAL_TUICHU"));
-    ask(Localize_cns("LEGION_FIGHTCONTENT25"), {[this] {
-                                                  fight().sendMsgToLeave();
-                                                  hideWnd();
-                                                },
-                                                this});
+    ask(Localize_cns("LEGION_FIGHTCONTENT25"), {[this] { fight().sendMsgToLeave(); }, this});
   }
 
   void onAnswer(const G2C_ELITE_ANSWER& answer) {
-    if (answer.global != isGlobal()) return;
-    if (answer.answer == ELITE_ENTERED) showWnd();
-    if (answer.answer == ELITE_LEFT && isVisible()) leaveToFont();
-  }
-  void leaveToFont() {
-    hideWnd();
-    tip("LEGION_FIGHT_LEFT");
+    if (answer.global == isGlobal() && answer.answer == ELITE_LEFT) tip("LEGION_FIGHT_LEFT");
   }
   void onArrival() {
     if (IsInGlobalActvity(GLOBAL_LEGION_FIGHT)) return fight().sendMsgToEnter();

@@ -23,9 +23,10 @@ struct DustToLegendFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("ExchangeEquip", Layer::Top);
+    buildScreen("ExchangeEquip", {.look = "Wnd/template14"});
     CreateElem({
-        tabs("grades", {24, 72, 592, 54}, {"EQUIP_QUALITY_MENU1", "EQUIP_QUALITY_MENU2"}, &DustToLegendFrame::onGrade),
+        tabs("menu", {24, 72, 592, 54}, {"EQUIP_QUALITY_MENU1", "EQUIP_QUALITY_MENU2"}, &DustToLegendFrame::onGrade)
+            .called({"qualityRare", "qualityLegend"}),
         scroll("scroll", {24, 132, 600, 620}),
         richText("powder", {30, 766, 230, 34}),
         richText("note", {30, 812, 500, 60}),
@@ -51,7 +52,7 @@ struct DustToLegendFrame final : SlideWnd {
   }
 
   void onShow() override {
-    elem<TabRow>("grades").choose(grade - 1);
+    elem<TabRow>("menu").choose(grade - 1);
     SlideWnd::onShow();
     elem<Scroll>("scroll").setOffset(0);
   }

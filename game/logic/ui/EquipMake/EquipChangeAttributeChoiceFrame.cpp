@@ -100,9 +100,11 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     const bool locked = lockList.contains(slot);
     elem("choice_sx_bg" + n).setImage(locked ? "xiLianTiao_suoDing" : "xiLianTiao");
     elem("choice" + n).setGrey(!locked);
-    AddRdContent(elem<RichDisplayer>("choice_sx" + n), wordText(piece(), *word));
+    AddRdContent(elem<RichDisplayer>("choice_sx" + n), wordText(piece(), *word),
+                 {.defalut_font = locked ? "ht_24_lc_stroke_saddlebrown" : "ht_24_lc_stroke_ublack"});
     if (!next) return;
-    AddRdContent(elem<RichDisplayer>("xilianjg_value" + n), wordText(piece(), *next, true));
+    AddRdContent(elem<RichDisplayer>("xilianjg_value" + n), wordText(piece(), *next, true),
+                 {.defalut_font = "HT_24_lc_stroke"});
     const int gain = valueOf(*next) - valueOf(*word);
     elem("xilianjg_jiantou" + n).setVisible(gain);
     elem("xilianjg_jiantou" + n).setImage(gain > 0 ? "shangShen" : "xiaJiang");

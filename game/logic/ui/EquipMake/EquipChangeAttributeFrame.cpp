@@ -79,9 +79,9 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("EQUIP_INTENSIFY");
+    buildScreen("EQUIP_INTENSIFY", {.look = "Wnd/template12"});
     CreateElem({
-        tabs("grades", {20, 72, 600, 54}, {"EQUIP_QUALITY_MENU1", "EQUIP_QUALITY_MENU2", "EQUIP_QUALITY_MENU3"},
+        tabs("menu", {20, 72, 600, 54}, {"EQUIP_QUALITY_MENU1", "EQUIP_QUALITY_MENU2", "EQUIP_QUALITY_MENU3"},
              &EquipChangeAttributeFrame::onshowtype),
         scroll("scroll", {20, 132, 612, 630}),
         label("count_label", "ht_20_cc", {250, 770, 140, 32}).onPanel("JGGxinXinDi"),
@@ -106,8 +106,8 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   void layOut() {
     const bool all = modeOf(curWndType).allGrades();
     show_type = all ? 1 : HIGHEST_TAB;
-    elem<TabRow>("grades").choose(show_type - 1);
-    elem("grades").setVisible(all);
+    elem<TabRow>("menu").choose(show_type - 1);
+    elem("menu").setVisible(all);
     const float top = all ? 132 : 76;
     elem("scroll").setPos(20, top);
     elem("scroll").setSize(612, 762 - top);
@@ -125,7 +125,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     elem("title").setTitle(Localize_cns(mode.title));
     std::string tips;
     for (const char* key : mode.tips) tips += (tips.empty() ? "#GANTANHAO " : "#br#GANTANHAO ") + Localize_cns(key);
-    AddRdContent(elem<RichDisplayer>("frame_tips"), tips, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>("frame_tips"), tips, {.defalut_font = "ht_20_cc", .default_color = "ublack"});
     const std::vector<Item*> pieces = piecesToWork([this](const Item& piece) { return isListed(piece); });
     elem("count_label").setTitle(format("%d/%d", pieces.size(), std::max<size_t>(BAG_SIZE, pieces.size())));
     list.show({pieces.begin(), pieces.end()});

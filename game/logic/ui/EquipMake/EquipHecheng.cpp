@@ -52,14 +52,14 @@ struct EquipHecheng final : SlideWnd {
 
   // A mask that has gone meanwhile leaves its place.
   void refresh() override {
-    const Item* best = nullptr;
+    std::vector<EquipPiece> masks;
     for (size_t place = 0; place < SLOTS; ++place) {
       const Item* mask = ItemSystem::getInstance().find(uidList[place]);
       if (!mask) uidList[place] = 0;
       showSlot(place, mask);
-      if (mask && (!best || mask->data.enhance_level > best->data.enhance_level)) best = mask;
+      if (mask) masks.push_back(mask->data.piece());
     }
-    showTarget(best);
+    showTarget(masks);
     elem<MaterialRow>("clay").show({{MASK_CLAY, price()}});
     elem("fuse_btn").setEnabled(!isDone());
   }
@@ -82,23 +82,23 @@ struct EquipHecheng final : SlideWnd {
                   Localize_cns("MASK_HECHENG10") + std::to_string(mask->data.equip_star));
   }
 
-  // As the best mask makes it.
-  void showTarget(const Item* best) {
+  void showTarget(const std::vector<EquipPiece>& masks) {
     const Own<Item> target = ItemSystem::getInstance().preview(FUSED_MASK);
     std::string effect;
-    if (best) {
-      const int quality = target->data.equip_quality;
-      target->data = best->data;
-      target->data.entry = FUSED_MASK;
-      target->data.equip_quality = quality;
+    if (!masks.empty()) {
+      const EquipPiece merged = equipRules().mergeMasks(masks).piece;
+      target->data.enhance_level = merged.level;
+      target->data.equip_star = merged.star;
+      target->data.equip_build = merged.build;
       const std::vector<RolledWord>& words = target->data.equip_build.wordTable;
       effect = XmlConverter::coloured("cyan", Localize_cns("ADD_PROPERTY_PREVIEW", words.size())) + "#br";
       for (const RolledWord& word : words) effect += wordText(*target, word) + "#br";
     }
     effect += Localize_cns("SHENG_QI_XIAO_GUO") + equipRules().legend(FUSED_MASK)->info;
     elem<PieceCard>("target").show(*target);
-    for (const char* line : {"level", "value"}) elem("target").child(line)->setVisible(best);
-    AddRdContent(elem<RichDisplayer>("effect"), effect, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    for (const char* line : {"level", "value"}) elem("target").child(line)->setVisible(!masks.empty());
+    AddRdContent(elem<RichDisplayer>("effect"), effect,
+                 {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "oldlace"});
     fitBox(elem("effect_bg"), elem<RichDisplayer>("effect"));
   }
 

@@ -15,7 +15,7 @@ struct EquipJinShengFrame final : NextLegendWnd {
     buildLegends("SHENG_ZHUANG_JIN_SHENG", "JIN_SHENG_XIAO_HAO");
     CreateElem({
         label("offer", "ht_18_lc", {320, 12, 290, 28}).in("cost").says("SHENG_ZHUANG_ACTIVITYTIPS").colour("gold"),
-        label("rules", "ht_18_cc", {20, 794, 600, 30}).says("GEMS_TIPS_NEW").colour("navajowhite"),
+        label("rules", "ht_18_cc_stroke_2_ublack", {20, 794, 600, 30}).says("GEMS_TIPS_NEW").colour("navajowhite"),
         button("advance_btn", "anNiu2_default", {206, 846, 228, 78}, &EquipJinShengFrame::onClickSendMsgJinSheng)
             .says("JIN_SHENG"),
     });
@@ -39,8 +39,8 @@ struct EquipJinShengFrame final : NextLegendWnd {
     const Own<Item> next = nextOf(entry);
     next->data.equip_build = {.baseFactorValue = piece().data.equip_build.baseFactorValue};
     const std::string legend = legendText(entry);
-    showLegends(*next, XmlConverter::coloured("cyan", Localize_cns("ADVANCE_WORDS", equipRules().wordCount(entry))) +
-                           (legend.empty() ? "" : "#br" + legend));
+    showLegends(*next,
+                XmlConverter::coloured("cyan", Localize_cns("ADD_PROPERTY")) + (legend.empty() ? "" : "#br" + legend));
   }
 
   void onClickSendMsgJinSheng() {

@@ -79,9 +79,7 @@ std::string refusalOf(const Craft& craft) {
 // All that the workshop can do, in groups.
 struct EquipMakeFrame final : UnfoldWnd {
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template14", Rect{0, 0, 640, 850});
-    elem("title").setTitle(Localize_cns("WORK_SHOP"));
-    elem("return").on(MOUSE_UP, {&EquipMakeFrame::closeWnd, this});
+    buildScreen("WORK_SHOP", {.look = "Wnd/template14", .size = {640, 850}, .overMenu = true, .back = "BUTTON_CLOSE"});
     CreateElem({
         picture("header", "gongfangDiTu", {20, 66, 600, 78}),
         scroll("scroll_view", {0, 144, 640, 612}),

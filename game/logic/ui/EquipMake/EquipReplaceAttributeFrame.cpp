@@ -53,7 +53,8 @@ struct EquipReplaceAttributeFrame final : BaseWnd {
                  (marks.empty() ? "" : marks + "#br") + "#GANTANHAO " + Localize_cns("XILIANTISHI1"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     const std::string now = wordText(*item, *findBy(build().wordTable, &RolledWord::slot, slot()));
-    AddRdContent(elem<RichDisplayer>("choice_sx1"), now + Localize_cns("XILIANTISHI2"));
+    AddRdContent(elem<RichDisplayer>("choice_sx1"), now + Localize_cns("XILIANTISHI2"),
+                 {.defalut_font = "ht_24_lc_stroke_ublack"});
     AddRdContent(elem<RichDisplayer>("xilianjg_value1"), now);
     for (int row = 2; row <= CHOICES; ++row)
       AddRdContent(elem<RichDisplayer>("xilianjg_value" + std::to_string(row)), wordText(*item, offered(row), true));

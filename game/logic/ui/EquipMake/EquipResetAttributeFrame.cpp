@@ -55,10 +55,10 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
     WorkshopWnd::refresh();
     elem<PieceCard>("card").show(piece());
     const double highest = equipRules().highestValue(piece().data.piece());
-    AddRdContent(
-        elem<RichDisplayer>("base_value"),
-        valueText(piece()) + " " +
-            XmlConverter::coloured("orange", Localize_cns("EQUIP_BEST_VALUE", equipValueText(*piece().ref, highest))));
+    AddRdContent(elem<RichDisplayer>("base_value"),
+                 valueText(piece()) + " " +
+                     XmlConverter::coloured("orange", "(" + Localize_cns("EQUIP_INTENSIFY_TIPS20") +
+                                                          equipValueText(*piece().ref, highest) + ")"));
     const std::optional<int> count = Workshop::getInstance().count("NCCZ");
     elem("activity").setTitle(count ? Localize_cns("CHONGZHU_ACTIVITY", *count) : "");
     elem<MaterialRow>("materials").show(prizesOf(price().material));

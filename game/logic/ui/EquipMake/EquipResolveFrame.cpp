@@ -17,15 +17,15 @@ struct EquipResolveFrame final : SplitListWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("ZHUANGBEIFENJIE", Layer::Top);
-    CreateElem({tabs("grades", {24, 72, 592, 54}, {"EQUIP_QUALITY_MENU1", "EQUIP_QUALITY_MENU2", "EQUIP_QUALITY_MENU3"},
+    buildScreen("ZHUANGBEIFENJIE", {.look = "Wnd/template12"});
+    CreateElem({tabs("menu", {24, 72, 592, 54}, {"EQUIP_QUALITY_MENU1", "EQUIP_QUALITY_MENU2", "EQUIP_QUALITY_MENU3"},
                      &EquipResolveFrame::onshowtype)});
     buildList(Localize_cns("FAIRY_EQUIP_DISCOMPOSE_TIPS", SPLIT_DIAMONDS), 132);
   }
 
   void onShow() override {
     show_type = 1;
-    elem<TabRow>("grades").choose(0);
+    elem<TabRow>("menu").choose(0);
     SplitListWnd::onShow();
   }
 

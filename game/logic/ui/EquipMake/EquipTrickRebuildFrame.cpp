@@ -56,7 +56,7 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
       text += heading("TEJICHONGZAO_TXT7") + describe(skill.tempSkillEffect) + arrow();
     else
       text += heading("TEJICHONGZAO_TXT13") + EquipSkills::getInstance().possible();
-    AddRdContent(elem<RichDisplayer>("skill"), text, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>("skill"), text, {.defalut_font = "HT_20_cc_stroke_ublack"});
     fitBox(elem("skill_bg"), elem<RichDisplayer>("skill"));
     elem<MaterialRow>("materials").show({{SKILL_MATERIAL, SKILL_COUNT}});
     showResult(skill.tempSkillEffect.isThere());
@@ -75,14 +75,14 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
   }
   std::string arrow() const { return gain() == 0 ? "" : gain() > 0 ? " #JIANTOU_SHANG" : " #JIANTOU_XIA"; }
 
+  static std::string material() { return "#orange" + ItemSystem::getInstance().getItemName(SKILL_MATERIAL) + "#nor"; }
   void onClickRebuild() {
-    const std::string material = ItemSystem::getInstance().getItemName(SKILL_MATERIAL);
-    rebuild<C2G_EQUIP_SPECIAL_SKILL_REFINE>(Localize_cns("TEJICHONGZAO_TXT5", SKILL_COUNT, material),
-                                            ZHUANGBEICHOGNZAO);
+    rebuild<C2G_EQUIP_SPECIAL_SKILL_REFINE>(
+        Localize_cns("TEJICHONGZAO_TXT5", "#red" + std::to_string(SKILL_COUNT) + "#nor", material()),
+        ZHUANGBEICHOGNZAO);
   }
   void onClickOneKeyRebuild() {
-    const std::string material = ItemSystem::getInstance().getItemName(SKILL_MATERIAL);
-    rebuild<C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY>(Localize_cns("TEJICHONGZAO_TXT17", material),
+    rebuild<C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY>(Localize_cns("TEJICHONGZAO_TXT17", material()),
                                                     ZHUANGBEICHOGNZAOONEKEY);
   }
 

@@ -47,8 +47,8 @@ struct EquipmakehintFrame final : BaseWnd {
         control<MaterialRow>("materials", {20, 186, 560, 120}).in("work"),
         control<MaterialRow>("others", {20, 320, 560, 120}).in("work"),
         area("work_bar", {60, 0, 480, 80}),
-        picture("bar", "huDongJinDuDi", {0, 0, 480, 30}).in("work_bar"),
-        picture("fill", "huDongJinDuDiTiao", {0, 0, 480, 30}).in("work_bar"),
+        picture("bar", "daZaoJinDuDi", {0, 0, 480, 30}).in("work_bar"),
+        picture("fill", "daZaoJinDuTiao", {0, 0, 480, 30}).in("work_bar"),
         label("progress", "ht_24_cc_stroke", {0, 36, 480, 40}).in("work_bar"),
         control<ItemIcon>("result", {240, 190, 120, 120}).untouched(),
     });

@@ -45,7 +45,7 @@ class MakeListWnd : public SlideWnd {
   void showAt(int menu, int pet = 0) {
     showWnd();
     pet_ = pet;
-    elem<TabRow>("tabs").choose(menu);
+    elem<TabRow>("menu").choose(menu);
     choose(menu);
     refresh();
   }
@@ -57,11 +57,11 @@ class MakeListWnd : public SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen(shown_.title, Layer::Top);
+    buildScreen(shown_.title, {.look = "Wnd/template12"});
     std::vector<std::string> titles;
     for (const MakeList::Menu& menu : shown_.menus) titles.push_back(menu.title);
     CreateElem(
-        {tabs("tabs", {20, 72, 600, 54}, titles, &MakeListWnd::onSetShow), scroll("scroll", {20, 132, 612, 730})});
+        {tabs("menu", {20, 72, 600, 54}, titles, &MakeListWnd::onSetShow), scroll("scroll", {20, 132, 612, 730})});
     rows_.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 5},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
@@ -79,7 +79,7 @@ class MakeListWnd : public SlideWnd {
   }
 
   void onShow() override {
-    elem<TabRow>("tabs").choose(0);
+    elem<TabRow>("menu").choose(0);
     choose(0);
     SlideWnd::onShow();
   }

@@ -27,13 +27,14 @@ void NextLegendWnd::buildLegends(const char* titleKey, const char* costKey) {
 void NextLegendWnd::showLegends(const Item& next, const std::string& effect) {
   elem<PieceCard>("now").show(piece());
   elem<PieceCard>("next").show(next);
-  AddRdContent(elem<RichDisplayer>("effect"), effect, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+  AddRdContent(elem<RichDisplayer>("effect"), effect,
+               {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "oldlace"});
   fitBox(elem("effect_bg"), elem<RichDisplayer>("effect"), 0, 152);
 }
 
 void NextLegendWnd::showCost(const std::vector<Prize>& materials, Prize powder, int help) {
   elem<MaterialRow>("materials").show(materials);
-  AddRdContent(elem<RichDisplayer>("powder"), needText(powder));
+  AddRdContent(elem<RichDisplayer>("powder"), needText(powder), {.defalut_font = "ht_24_lc_stroke_ublack"});
   elem<HolyWater>("help").show(help);
 }
 

@@ -10,15 +10,17 @@ struct OneKeyPromoteFrame final : BaseWnd {
   bool hasSubject() const override { return pieceToPromote(); }
 
   void onLoad() override {
-    buildDialog("ONE_KEY_PROMOTE", {600, 640}, {"ONE_KEY_PROMOTE_TIPS3", &OneKeyPromoteFrame::onTurnBtnClick, "turn"});
+    buildScreen("ONE_KEY_PROMOTE", {.layer = Layer::Top, .size = {640, 610}});
     setHideRelateWnd(false);  // the window behind stays
     CreateElem({
-        richText("tips", {24, 74, 552, 60}),
+        richText("tips", {32, 68, 576, 54}),
         tab("target"),
-        checkBox("orange", "anNiu_tab", {24, 144, 552, 76}).says("ONE_KEY_ORANGE_TIPS").of("target"),
-        checkBox("red", "anNiu_tab", {24, 228, 552, 76}).says("ONE_KEY_RED_TIPS").of("target"),
-        label("cost_title", "ht_20_lc", {34, 318, 532, 34}).says("ONE_KEY_PROMOTE_TIPS2").colour("navajowhite"),
-        control<PromotePrice>("price", {120, 360, 350, 170}),
+        checkBox("orange", "anNiu_tab", {32, 128, 576, 83}).says("ONE_KEY_ORANGE_TIPS").of("target"),
+        checkBox("red", "anNiu_tab", {32, 216, 576, 83}).says("ONE_KEY_RED_TIPS").of("target"),
+        label("cost_title", "ht_20_lc", {42, 303, 556, 34}).says("ONE_KEY_PROMOTE_TIPS2").colour("navajowhite"),
+        control<PromotePrice>("price", {140, 336, 350, 170}),
+        button("turn", "anNiu2_default", {212, 518, 216, 78}, &OneKeyPromoteFrame::onTurnBtnClick)
+            .says("ONE_KEY_PROMOTE_TIPS3"),
     });
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("ONE_KEY_PROMOTE_TIPS"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});

@@ -19,8 +19,8 @@ struct RebuildAbilityScopeFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("WASHSCOPE", {510, 560});
     CreateElem({
-        label("name", "ht_24_rc_stroke", {40, 74, 170, 36}).repeated(ROWS, 1, {0, 40}),
-        label("title", "ht_24_lc_stroke", {226, 74, 250, 36}).repeated(ROWS, 1, {0, 40}),
+        label("name", "ht_24_rc_stroke_ublack", {40, 74, 170, 36}).repeated(ROWS, 1, {0, 40}),
+        label("title", "ht_24_lc_stroke_ublack", {226, 74, 250, 36}).repeated(ROWS, 1, {0, 40}),
     });
   }
 

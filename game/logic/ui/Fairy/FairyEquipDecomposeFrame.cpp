@@ -14,7 +14,7 @@ struct FairyEquipDecomposeFrame final : SplitListWnd {
   }
 
   void onLoad() override {
-    buildScreen("ZHUANGBEIFENJIE", Layer::Top);
+    buildScreen("ZHUANGBEIFENJIE", {.look = "Wnd/template12"});
     buildList(Localize_cns("FAIRY_EQUIP_DISCOMPOSE_TIPS", SPLIT_DIAMONDS), 84);
   }
 

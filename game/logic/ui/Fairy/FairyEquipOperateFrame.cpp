@@ -22,7 +22,7 @@ struct FairyEquipOperateFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    buildScreen("MAGIC_WEAPON_STRENGTHEN", Layer::Top);
+    buildScreen("MAGIC_WEAPON_STRENGTHEN", {.look = "Wnd/template14"});
     CreateElem({
         scroll("scroll", {24, 84, 600, 680}),
         richText("note", {30, 790, 500, 60}),

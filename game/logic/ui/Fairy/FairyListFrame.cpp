@@ -36,10 +36,7 @@ constexpr float SLOT = 92;
 
 struct FairyListFrame final : UnfoldWnd {
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template12", Rect{0, 60, 640, 788});
-    mRootFrame->setLayer(Layer::Top);
-    elem("title").setTitle(Localize_cns("FAIRY_HOME"));
-    elem("return").on(MOUSE_UP, {&FairyListFrame::closeWnd, this});
+    buildScreen("FAIRY_HOME", {.look = "Wnd/template12", .size = {640, 800}, .overMenu = true, .back = "BUTTON_CLOSE"});
     CreateElem({
         area("content", {0, 0, 640, 696}),
         button("followBtn", "jl_genSui1", {56, 130, 70, 70}, &FairyListFrame::setFollowHero),
@@ -70,7 +67,7 @@ struct FairyListFrame final : UnfoldWnd {
             button("lowGradeDev", "anNiu2_default", {226, 342, 180, 66}, &FairyListFrame::onLowGradeDev)
                 .says("LOW_GRADE_DEV"),
             button("useAll", "anNiu2_default", {418, 342, 180, 66}, &FairyListFrame::onUseAll).says("FAIRY_USE_ALL"),
-            tabs("tabs", {20, 410, 440, 44}, panes, &FairyListFrame::onMenuClick),
+            tabs("menu", {20, 410, 440, 44}, panes, &FairyListFrame::onMenuClick),
             area("pane1", PANE),
             panel("frame", "kuang_1", {14, 8, SLOT + 10, SLOT + 10})
                 .in("pane1")
@@ -160,7 +157,7 @@ struct FairyListFrame final : UnfoldWnd {
 
   void onMenuClick(const GuiArgs& args) { showTab(args.index); }
   void showTab(int index) {
-    elem<TabRow>("tabs").choose(index);
+    elem<TabRow>("menu").choose(index);
     for (int i = 0; i < 3; ++i) elem("pane" + std::to_string(i + 1)).setVisible(i == index);
     elem("equipResonanceBtn").setVisible(index == 1);
   }

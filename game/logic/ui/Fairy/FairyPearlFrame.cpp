@@ -118,7 +118,7 @@ struct FairyPearlFrame final : BaseWnd {
   }
 
   void onPearl(const GuiArgs& args) {
-    if (std::exchange(pearlIndex, args.index + 1) != args.index + 1) refresh();
+    if (becomes(pearlIndex, args.index + 1)) refresh();
   }
 
   void onLevel() { Send<C2G_FAIRY_PEARL_LEVEL>({pearlIndex}); }

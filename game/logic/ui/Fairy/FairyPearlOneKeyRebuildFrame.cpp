@@ -19,14 +19,16 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
   bool hasSubject() const override { return pearl; }
 
   void onLoad() override {
-    buildDialog("PEARL_TEXT37", {580, 520}, {"PEARL_TEXT42", &FairyPearlOneKeyRebuildFrame::onStart}, Layer::Top);
+    buildScreen("PEARL_TEXT37", {.layer = Layer::Top, .size = {640, 610}});
     CreateElem({
-        richText("note", {40, 74, 500, 84}),
+        richText("note", {60, 84, 520, 84}),
         tab("targets"),
-        tickBox("purple", {90, 176, 200, 54}).says("PEARL_TEXT39", "ht_24_lc_stroke").colour("magenta").of("targets"),
-        tickBox("gold", {320, 176, 200, 54}).says("PEARL_TEXT40", "ht_24_lc_stroke").colour("orange").of("targets"),
-        label("cost_title", "ht_20_cc", {40, 254, 500, 32}).says("PEARL_TEXT41").colour("navajowhite"),
-        control<CostTile>("cost", {240, 294, 100, 100}),
+        tickBox("purple", {120, 190, 200, 54}).says("PEARL_TEXT39", "ht_24_lc_stroke").colour("magenta").of("targets"),
+        tickBox("gold", {350, 190, 200, 54}).says("PEARL_TEXT40", "ht_24_lc_stroke").colour("orange").of("targets"),
+        label("cost_title", "ht_20_cc", {60, 280, 520, 32}).says("PEARL_TEXT41").colour("navajowhite"),
+        control<CostTile>("cost", {270, 326, 100, 100}),
+        button("sure_btn", "anNiu2_default", {205, 510, 230, 84}, &FairyPearlOneKeyRebuildFrame::onStart)
+            .says("PEARL_TEXT42"),
     });
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("PEARL_TEXT38"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});

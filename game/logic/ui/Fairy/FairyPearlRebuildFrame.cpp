@@ -32,7 +32,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
   bool hasSubject() const override { return FairySystem::getInstance().getPearlInfo(pearlIndex); }
 
   void onLoad() override {
-    buildScreen("PEARL_TEXT21", Layer::Modal);
+    buildScreen("PEARL_TEXT21", {.layer = Layer::Modal, .size = {640, 730}});
     CreateElem({
         panel("now_bg", "tips", {20, 76, 600, 120}),
         label("now_title", "ht_22_cc_stroke", {20, 90, 600, 34}).says("PEARL_TEXT22").colour("navajowhite"),
@@ -41,24 +41,19 @@ struct FairyPearlRebuildFrame final : BaseWnd {
         label("choices_title", "ht_22_cc_stroke", {20, 220, 600, 34}).says("PEARL_TEXT23").colour("navajowhite"),
         richText("choices", {50, 262, 540, 156}),
         label("week", "ht_20_cc", {20, 444, 600, 32}).colour("cyan"),
-        panel("cost", "tips", {20, 484, 600, 350}),
-        control<CostTile>("recast", {130, 40, 100, 100}).in("cost"),
-        control<CostTile>("water", {370, 40, 100, 100}).in("cost"),
-        tickBox("use_water", {300, 166, 280, 54}).in("cost").says("PEARL_USE_WATER", "ht_20_lc"),
-        area("no_water", {300, 166, 280, 55}).in("cost"),
-        button("recast_btn", "anNiu2_default", {190, 244, 220, 78}, &FairyPearlRebuildFrame::onRecast)
-            .in("cost")
+        panel("cost", "tips", {20, 480, 600, 146}),
+        control<CostTile>("recast", {40, 22, 100, 100}).in("cost"),
+        control<CostTile>("water", {190, 22, 100, 100}).in("cost"),
+        tickBox("use_water", {310, 46, 280, 54}).in("cost").says("PEARL_USE_WATER", "ht_20_lc"),
+        area("no_water", {310, 46, 280, 55}).in("cost"),
+        button("recast_btn", "anNiu2_default", {210, 636, 220, 78}, &FairyPearlRebuildFrame::onRecast)
             .says("PEARL_TEXT10"),
-        panel("result", "tips", {20, 484, 600, 350}),
-        label("result_title", "ht_22_cc_stroke", {0, 30, 600, 34}).in("result").says("PEARL_TEXT30").colour("gold"),
-        richText("result_text", {20, 80, 560, 100}).in("result"),
-        picture("arrow", "shangShen", {540, 112, 36, 36}).in("result"),
-        button("keep_btn", "anNiu2_default", {60, 220, 220, 78}, &FairyPearlRebuildFrame::onKeep)
-            .in("result")
-            .says("DIANJITIHUAN"),
-        button("cancel_btn", "anNiu7_default", {320, 220, 220, 78}, &FairyPearlRebuildFrame::onCancel)
-            .in("result")
-            .says("CANCEL"),
+        panel("result", "tips", {20, 480, 600, 146}),
+        label("result_title", "ht_22_cc_stroke", {0, 10, 600, 34}).in("result").says("PEARL_TEXT30").colour("gold"),
+        richText("result_text", {20, 44, 560, 92}).in("result"),
+        picture("arrow", "shangShen", {540, 72, 36, 36}).in("result"),
+        button("keep_btn", "anNiu2_default", {80, 636, 220, 78}, &FairyPearlRebuildFrame::onKeep).says("DIANJITIHUAN"),
+        button("cancel_btn", "anNiu7_default", {340, 636, 220, 78}, &FairyPearlRebuildFrame::onCancel).says("CANCEL"),
     });
     for (const char* text : {"choices", "result_text"}) elem<RichDisplayer>(text).setCentred(true, true);
     elem<CostTile>("water").mayLeave = false;  // the box below it leads there
@@ -159,9 +154,8 @@ struct FairyPearlRebuildFrame final : BaseWnd {
   }
 
   void showResult(bool waits) {
-    elem("cost").setVisible(!waits);
-    elem("return").setVisible(!waits);
-    elem("result").setVisible(waits);
+    for (const char* part : {"cost", "recast_btn", "return"}) elem(part).setVisible(!waits);
+    for (const char* part : {"result", "keep_btn", "cancel_btn"}) elem(part).setVisible(waits);
   }
 
   static const FairyPearl& pearl(int index) { return *FairySystem::getInstance().getPearlInfo(index); }

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "game/logic/fairy/FairySystem.h"
+#include "game/logic/item/ItemSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -33,18 +34,16 @@ struct FairyPropertyFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildDialog("NENGLIXIANGQING", {600, 600}, Layer::Top);
+    buildScreen("NENGLIXIANGQING", {.layer = Layer::Top, .size = {640, 560}});
     CreateElem({
-        panel("rows_bg", "tips_xinXiDiTiao", {24, 74, 552, 176}),
-        richText("attribute", {50, 86, 250, 36}).repeated(std::size(ROWS), 1, {0, 39}),
-        richText("growth", {320, 86, 240, 36}).repeated(std::size(ROWS), 1, {0, 39}),
-        panel("pearls_bg", "tips_xinXiDiTiao", {24, 262, 552, 148}),
-        richText("pearls", {44, 276, 512, 124}),
-        richText("tips", {30, 420, 540, 60}),
+        panel("rows_bg", "tips_xinXiDiTiao", {24, 74, 592, 176}),
+        richText("attribute", {50, 86, 270, 36}).repeated(std::size(ROWS), 1, {0, 39}),
+        richText("growth", {340, 86, 260, 36}).repeated(std::size(ROWS), 1, {0, 39}),
+        panel("pearls_bg", "tips_xinXiDiTiao", {24, 262, 592, 148}),
+        richText("pearls", {44, 276, 552, 124}),
+        richText("tips", {24, 436, 490, 100}),
     });
     elem<RichDisplayer>("tips").setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS3"),
-                 {.defalut_font = "ht_18_lc"});
     const bool pearls = RoleSystem::chenkFunctionIsOpen("fairyPearl");
     for (const char* part : {"pearls", "pearls_bg"}) elem(part).setVisible(pearls);
     refreshOn(FAIRY_UPDATE);
@@ -58,6 +57,12 @@ struct FairyPropertyFrame final : SlideWnd {
       write("attribute", i, name, numberText(fairy->property(field)));
       write("growth", i, growth, std::to_string(std::lround(fairy->ratio(field) * 100)) + "%");
     }
+    std::string gifts;
+    for (const auto& [attribute, value] : fairy->gifts())
+      gifts += (gifts.empty() ? "" : Localize_cns("DOUHAO")) + ItemSystem::getInstance().attribute(attribute).name +
+               " +" + numberText(value);
+    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS3", gifts),
+                 {.defalut_font = "ht_18_lc"});
     refreshPearlPro();
   }
 

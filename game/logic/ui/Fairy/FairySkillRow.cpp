@@ -27,6 +27,6 @@ void fillFairySkillRow(ElemList& elems, const FairySkillConfig& first, const Fai
   const bool old = fairy && fairy->level >= first.limit;
   elems.get("act").setVisible(old);
   elems.get("needs").setVisible(fairy && !old);
-  AddRdContent(elems.get<RichDisplayer>("needs"), Localize_cns("SKILL_UNLOCK_INFO", first.limit),
+  AddRdContent(elems.get<RichDisplayer>("needs"), std::to_string(first.limit) + Localize_cns("SKILL_UNLOCK_INFO"),
                {.defalut_font = "ht_18_cc", .default_color = "red"});
 }

@@ -27,7 +27,7 @@ struct MagicEquipExchangeFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    buildScreen("MAGIC_WEAPON_EXCHANGE", Layer::Top);
+    buildScreen("MAGIC_WEAPON_EXCHANGE", {.look = "Wnd/template14"});
     CreateElem({
         scroll("scroll", {24, 84, 600, 580}),
         richText("note", {30, 674, 580, 60}),

@@ -218,7 +218,8 @@ struct ChunFenHouseFrame final : BaseWnd {
   int curXin = HEARTS;
   double milliseconds = 0;
   Draw* bar = nullptr;
-  TimerOwner clock, failTick, pause;  // the last: after a game
+  TimerOwner clock, failTick;
+  TimerOwner pause;  // after a game
   Countdown daojishi;
 };
 

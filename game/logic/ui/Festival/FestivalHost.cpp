@@ -4,6 +4,7 @@
 
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "rules/Festival.h"
@@ -39,21 +40,13 @@ void closeFestival(BaseWnd& screen) {
   tip("FESTIVAL_OVER");
 }
 
-std::string datePart(int64_t time, const char* pattern) {
-  const std::tm local = Engine::current().clock.local(time);
-  char text[32];
-  return std::string(text, std::strftime(text, sizeof text, pattern, &local));
-}
-
 std::string festivalTime(int64_t begin, int64_t end) {
-  return Localize_cns("CHRISTMASDAY_TIME", datePart(begin, "%Y"), datePart(begin, "%m"), datePart(begin, "%d"),
-                      datePart(end, "%Y"), datePart(end, "%m"), datePart(end, "%d"), datePart(end, "%H"));
+  return Localize_cns("CHRISTMASDAY_TIME", partsOf(begin, "Ymd"), partsOf(end, "YmdH"));
 }
 
 std::string activityTime(int64_t begin, int64_t end) {
-  const std::tm first = Engine::current().clock.local(begin);
-  return Localize_cns("ACTIVITY_TIME") + datePart(begin, "%Y-") + std::to_string(first.tm_mon + 1) + "-" +
-         std::to_string(first.tm_mday) + "~" + datePart(end, "%Y-%m-%d %H:%M:%S");
+  return Localize_cns("ACTIVITY_TIME") + formatList("%d-%d-%d", dateOf(begin).items()) + "~" +
+         formatList("%s-%s-%s %s:%s:%s", partsOf(end, "YmdHMS").items());
 }
 
 const Prize* missingFor(const FestivalRecipe& recipe) {

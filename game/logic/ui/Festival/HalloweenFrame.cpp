@@ -156,7 +156,7 @@ struct HalloweenFrame final : SlideWnd {
   }
   void tick() {
     if (!told()) return count.stop();
-    elem("online_text").setTitle(Localize_cns("ONLINE_TIME", clockText(online())));
+    elem("online_text").setTitle(Localize_cns("ONLINE_TIME", clockOf(online())));
     setBar(*onlineBar, double(online()), opHalloween::PrizeTime);
     if (online() < opHalloween::PrizeTime) return;
     count.stop();
@@ -178,10 +178,8 @@ struct HalloweenFrame final : SlideWnd {
   void refreshActTime() {
     const int64_t begin = told()->beginTime, end = told()->endTime;
     elem("time").setTitle(Localize_cns("NATIONAL_DAY_TIME",
-                                       Localize_cns("NATIONAL_DAY_ACTIVITY_START", datePart(begin, "%Y"),
-                                                    datePart(begin, "%m"), datePart(begin, "%d")),
-                                       Localize_cns("NATIONAL_DAY_ACTIVITY_END", datePart(end, "%m"),
-                                                    datePart(end, "%d"), datePart(end, "%H"), datePart(end, "%M"))));
+                                       Localize_cns("NATIONAL_DAY_ACTIVITY_START", partsOf(begin, "Ymd")),
+                                       Localize_cns("NATIONAL_DAY_ACTIVITY_END", partsOf(end, "mdHM"))));
   }
 
   // --- what the player does

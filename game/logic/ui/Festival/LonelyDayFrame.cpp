@@ -144,12 +144,9 @@ struct LonelyDayFrame final : SlideWnd {
   }
 
   void refreshActTime() {
-    const auto date = [](int64_t time, const char* key) {
-      return Localize_cns(key, datePart(time, "%m"), datePart(time, "%d"), datePart(time, "%H"), datePart(time, "%M"),
-                          datePart(time, "%S"));
-    };
-    elem("time").setTitle(Localize_cns("GUANGGUN_TEXT2", date(told()->startTime, "GUANGGUN_TEXT3"),
-                                       date(told()->endTime, "GUANGGUN_TEXT4")));
+    elem("time").setTitle(Localize_cns("GUANGGUN_TEXT2",
+                                       Localize_cns("GUANGGUN_TEXT3", partsOf(told()->startTime, "md")),
+                                       Localize_cns("GUANGGUN_TEXT4", partsOf(told()->endTime, "mdHMS"))));
   }
 
   void refreshLoverPoint() {
@@ -167,7 +164,7 @@ struct LonelyDayFrame final : SlideWnd {
 
   void introduce() {
     const int lady = petList()[size_t(loverIndex)];
-    if (std::exchange(introduced, lady) == lady) return;
+    if (!becomes(introduced, lady)) return;
     const PetTemplate* pet = PetSystem::getInstance().config(lady);
     auto& bust = elem<ActorViewer>("bust");
     bust.clear();

@@ -65,7 +65,7 @@ struct NationalDayFrame final : SlideWnd {
     if (festival()) tellTime();
   }
   void tellTime() {
-    elem("line1").setTitle(Localize_cns("LEI_JI_ZAI_XIAN", clockText(onLineTime)) +
+    elem("line1").setTitle(Localize_cns("LEI_JI_ZAI_XIAN", Localize_cns("ONLINE_TIME", clockOf(onLineTime))) +
                            (festival()->receiveOnLineAward == 1 ? " " + Localize_cns("YI_LING_QU") : ""));
   }
 

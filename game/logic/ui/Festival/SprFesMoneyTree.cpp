@@ -26,7 +26,7 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
   bool hasSubject() const override { return festival(); }
 
   void onLoad() override {
-    buildScreen("MONEY_TREE_TITLE", Layer::Modal, 800);
+    buildScreen("MONEY_TREE_TITLE", {.layer = Layer::Modal, .size = {640, 800}});
     CreateElem({
         control<FestivalHost>("host", {20, 70, 600, 180}),
         panel("board", "tips", {20, 256, 600, 400}),

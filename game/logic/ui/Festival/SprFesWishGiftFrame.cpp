@@ -8,20 +8,21 @@
 
 namespace {
 
-constexpr int WISHES = 4, A_WISH = 100;  // the last: ticks
+constexpr int WISHES = 4;
+constexpr int A_WISH = 100;  // ticks
 
 // One wish a day. It takes a second to reach whoever hears it.
 struct SprFesWishGiftFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("WISH_GIFT_TEXT", Layer::Modal, 620);
+    buildScreen("WISH_GIFT_TEXT", {.layer = Layer::Modal, .size = {600, 580}});
     CreateElem({
-        label("heading", "ht_24_cc_stroke", {20, 76, 600, 40}).says("WISH_GIFT_TEXT1").colour("gold"),
-        button("btn", "anNiu15_default", {100, 126, 440, 76}, &SprFesWishGiftFrame::onClickWish)
+        label("heading", "ht_24_cc_stroke", {20, 72, 560, 40}).says("WISH_GIFT_TEXT1").colour("gold"),
+        button("btn", "anNiu15_default", {80, 120, 440, 76}, &SprFesWishGiftFrame::onClickWish)
             .repeated(WISHES, 1, {0, 84}),
-        label("explanation", "ht_18_cc", {20, 466, 600, 40}).says("WISH_GIFT_TEXT6"),
-        area("overlay", {0, 0, 640, 620}).filled({0, 0, 0, 215}),
-        panel("bar", "daZaoJinDuDi", {110, 280, 420, 40}).in("overlay"),
-        label("wishing", "ht_24_cc_stroke", {0, 226, 640, 44}).in("overlay").says("WISH_GIFT_TEXT7").colour("gold"),
+        label("explanation", "ht_18_cc", {20, 470, 460, 60}).says("WISH_GIFT_TEXT6"),
+        area("overlay", {0, 0, 600, 580}).filled({0, 0, 0, 215}),
+        panel("bar", "daZaoJinDuDi", {90, 280, 420, 40}).in("overlay"),
+        label("wishing", "ht_24_cc_stroke", {0, 226, 600, 44}).in("overlay").says("WISH_GIFT_TEXT7").colour("gold"),
     });
     constexpr const char* TITLES[] = {"WISH_GIFT_TEXT2", "WISH_GIFT_TEXT3", "WISH_GIFT_TEXT4", "WISH_GIFT_TEXT5"};
     for (int i = 0; i < WISHES; ++i) elem("btn", i).setTitle(Localize_cns(TITLES[i]));

@@ -24,13 +24,13 @@ struct SpringFestivalFrame final : SlideWnd {
   bool hasSubject() const override { return festival(); }
 
   void onLoad() override {
-    buildScreen("SPRING_FESTIVAL_TITLE", Layer::Modal, 750);
+    buildScreen("SPRING_FESTIVAL_TITLE", {.layer = Layer::Modal, .size = {640, 750}});
     CreateElem({
         control<FestivalHost>("host", {20, 70, 600, 180}),
         panel("gift", "tips", {20, 256, 600, 236}),
         richText("gift_text", {24, 12, 552, 60}).in("gift"),
         label("online", "ht_20_cc_stroke", {24, 76, 552, 34}).in("gift").colour("gold"),
-        panel("bar", "jinDuTiao", {60, 114, 480, 22}).in("gift"),
+        panel("bar", "cjxt_loadingBG01", {60, 114, 480, 22}).in("gift"),
         button("get", "anNiu15_default", {180, 146, 240, 76}, &SpringFestivalFrame::onClickGet).in("gift"),
         panel("more", "tips", {20, 500, 600, 110}),
         richText("more_text", {24, 12, 552, 86}).in("more"),
@@ -38,7 +38,7 @@ struct SpringFestivalFrame final : SlideWnd {
         button("rule", "TKZTshuoMing", {24, 664, 50, 50}, &SpringFestivalFrame::onClickRule),
     });
     elem<FestivalHost>("host").say("bust_3096", "SPRING_FESTIVAL_TEXT");
-    fill = CreateNormalImagePtr(elem("bar"), "jinDuTiaoNei");
+    fill = CreateNormalImagePtr(elem("bar"), "cjxt_loading01");
     for (const auto& [name, key] :
          {std::pair{"gift_text", "SPRING_FESTIVAL_TEXT1"}, {"more_text", "SPRING_FESTIVAL_TEXT2"}}) {
       elem<RichDisplayer>(name).setCentred(true, true);

@@ -2,6 +2,7 @@
 
 #include <deque>
 
+#include "engine/draw/Pictures.h"
 #include "engine/stage/Stage.h"
 #include "game/logic/fight/FightEvents.h"
 #include "game/logic/skill/SkillSystem.h"
@@ -17,7 +18,7 @@ constexpr float OUTSIDE = -679, NEARLY = -45, EFFECT_SCALE = 2;
 
 float seconds(double milliseconds) { return float(milliseconds * animTimeScale / 1000); }
 
-// What a pet's cut-in has besides the pet: the ground of the skill's name, and up to two effects.
+// What a pet's cut-in has besides the pet: the picture of the skill's name, and up to two effects.
 struct AttackElemInfo {
   int entry = 0;
   std::string attackName;
@@ -66,7 +67,7 @@ struct FightAttackFrame final : BaseWnd {
         picture("snow_2", "guangXian", {276, 380, 307, 501}),
         picture("white_banner", "guangDai", {0, 288, 640, 420}),
         picture("origan_pic", "", {0, 0, 679, 983}),
-        picture("attack_label", "", {0, 0, 440, 170}).in("origan_pic").inFont("ht_40_cc_stroke"),
+        picture("attack_label", "", {0, 0, 440, 170}).in("origan_pic"),
         figure("actorview1", {0, 0, 100, 100}).in("origan_pic"),
         figure("actorview2", {0, 0, 100, 100}).in("origan_pic"),
     });
@@ -130,10 +131,18 @@ struct FightAttackFrame final : BaseWnd {
     elem("origan_pic").setImage("figure_" + std::to_string(skill.entryId) + "_act");
     Control& name = elem("attack_label");
     name.setImage(info.attackName);
-    name.setTitle(known ? SkillSystem::getInstance().getSkillName(skill.skillId) : "");
     name.setPos(float(info.attX), float(info.attY));
+    if (known) fitTitle(name, SkillSystem::getInstance().getSkillName(skill.skillId));
     showEffect("actorview1", info.effect1, {float(info.effect1X), float(info.effect1Y)});
     showEffect("actorview2", info.effect2, {float(info.effect2X), float(info.effect2Y)});
+  }
+
+  // Its picture bears the skill's name.
+  static void fitTitle(Control& title, const std::string& skill) {
+    Pictures& pictures = Engine::current().pictures;
+    pictures.addArea({.name = title.image(), .says = skill, .w = 440, .h = 170});
+    const ImageArea& area = *pictures.area(title.image());
+    title.setSize(float(area.w), float(area.h));
   }
 
   void showEffect(const char* name, const std::string& effect, Point at) {

@@ -3,7 +3,6 @@
 #include <numeric>
 #include <optional>
 
-#include "engine/stage/Stage.h"
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/scene/MovieSystem.h"
@@ -18,10 +17,18 @@ constexpr float LEFT = 340, TOP = 76, IN_A_MOVIE = 80, UNDER_THE_NOTICE = 132;  
 constexpr int CHECK_MS = 500, DRAIN_MS = 100, LEAVE_MS = 500;
 constexpr float PULSE = 1.5f, FADED = 25.5f;
 
-// How wide the flame burns, by the number of digits of the whole damage.
-float flameWidth(int sum) {
-  constexpr std::array<float, 5> WIDTHS{140, 170, 200, 240, 270};
-  return WIDTHS[std::clamp<size_t>(std::to_string(sum).size(), 3, 7) - 3];
+// The flame grows with the number of digits of the whole damage.
+struct Flame {
+  const char* animation;
+  float width, height;
+};
+const Flame& flameOf(int sum) {
+  static constexpr std::array<Flame, 5> FLAMES{{{"SH_bai", 140, 120},
+                                                {"SH_qian", 170, 130},
+                                                {"SH_wan", 200, 130},
+                                                {"SH_shiWan", 240, 130},
+                                                {"SH_baiWan", 270, 130}}};
+  return FLAMES[std::clamp<size_t>(std::to_string(sum).size(), 3, 7) - 3];
 }
 
 // Counts up the damage of one attack at the upper right, hit by hit.
@@ -40,8 +47,8 @@ struct FightDoubleHitFrame final : BaseWnd {
     SetFrameSize(*mRootFrame, WIDTH, HEIGHT, LEFT, TOP);
     mRootFrame->setPassesTouches(true);
     CreateElem({
-        figure("fire", {0, -20, WIDTH, HEIGHT + 20}),
-        label("title", "ht_18_cc_stroke", {WIDTH, 10, 76, 30}).says("FIGHT_DAMAGE").colour("gold"),
+        rowOf(ANIM_BOX, "fire", {}),
+        picture("title", "zhongshanghai", {WIDTH, 10, 76, 30}),
         area("number", {0, 40, WIDTH, 50}),
     });
     digits = &elem("number").addDraw(Draw::Kind::Digits, "num5_");
@@ -59,11 +66,10 @@ struct FightDoubleHitFrame final : BaseWnd {
       elem(name).setAlpha(255);
     }
     for (const char* name : {"title", "number"}) elem(name).setScale(1);
-    const float width = flameWidth(sum.value_or(0));
-    Actor& flame = elem<ActorViewer>("fire").add(0, true);
-    flame.play("flame");
-    flame.scale = width / 170;
-    flame.at = {WIDTH - width / 2, HEIGHT};
+    const Flame& flame = flameOf(sum.value_or(0));
+    elem("fire").setSize(flame.width, flame.height);
+    elem("fire").setPos(WIDTH - flame.width, -20);
+    elem<AnimBox>("fire").play(flame.animation);
     updateNumberPos();
     move(WIDTH, 190, 100, {&FightDoubleHitFrame::showCallBack, this});
     check.start(CHECK_MS, &FightDoubleHitFrame::timeTick, this);
@@ -73,7 +79,7 @@ struct FightDoubleHitFrame final : BaseWnd {
     for (TimerOwner* timer : {&check, &drain, &leave}) timer->stop();
     for (const char* name : {"fire", "title", "number"})
       for (const int animation : {FADE, ZOOM}) elem(name).stop(animation);
-    elem<ActorViewer>("fire").clear();
+    elem<AnimBox>("fire").stop();
     slide.reset();
     sum.reset();
     curNumber = 0;

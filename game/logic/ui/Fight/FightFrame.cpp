@@ -13,6 +13,7 @@
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/Campaign.h"
 #include "launch/define.h"
+#include "rules/battle/Tables.h"
 
 namespace {
 
@@ -51,6 +52,13 @@ struct FightCard {
     flash = make<AlphaAction>(*red, 1000, 25.5f, Handler<>{[this] { endRedFrameChange(); }, red.get()});
     icon->setVisible(false);
     red->setVisible(false);
+  }
+
+  void show(const FightActor& fighter) {
+    constexpr int UNKNOWN = 3001;
+    icon->setPetIcon(fighter.entry(), fighter.type_id() == OBJECT_TYPE_PET ? PetIconType::PET : PetIconType::MONSTER);
+    const PetTemplate* kind = valueAt(GetBattleTables().kinds, fighter.entry());
+    icon->setImage("zhanDou_" + std::to_string(kind ? kind->model : UNKNOWN));
   }
 
   void setReady(bool on, const std::string& mark = {}) {
@@ -167,9 +175,7 @@ struct FightFrame final : BaseWnd {
     shown.icon->setVisible(fighter);
     shown.setReady(false);
     if (!fighter) return shown.autoCast.stop();
-    if (shown.icon->entry() != fighter->entry())
-      shown.icon->setPetIcon(fighter->entry(),
-                             fighter->type_id() == OBJECT_TYPE_PET ? PetIconType::PET : PetIconType::MONSTER);
+    if (shown.icon->entry() != fighter->entry()) shown.show(*fighter);
     const auto [health, most] = fighter->getHP();
     const auto [rage, full] = fighter->getRP();
     const bool lives = !fighter->isDeadState();

@@ -37,8 +37,7 @@ struct FightLostFrame final : ResultWnd {
     CreateElem({
         area("backdrop", {0, 0, 640, 960}).filled({24, 8, 14, 236}),
         picture("glass", "suiBoLi", {90, 20, 460, 330}),
-        panel("ribbon", "biaoTiTiao", {130, 24, 380, 74}),
-        label("defeat", "ht_40_cc_stroke", {130, 20, 380, 74}).says("FIGHT_LOST_TITLE").colour("lightgray"),
+        picture("defeat", "shiBai", {130, 24, 380, 74}),
         figure("viewer", {330, 110, 290, 230}),
         area("bubble", {24, 214, 330, 120}).onPanel("duiHuaZiJi"),
         richText("tip", {16, 14, 280, 92}).in("bubble"),

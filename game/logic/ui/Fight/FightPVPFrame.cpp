@@ -23,7 +23,7 @@ struct DuelResultWnd : ResultWnd {
     addRow("upper", 74);
     addRow("lower", 290);
     CreateElem({
-        label("versus", "ht_32_cc_stroke", {260, 243, 120, 48}).text("VS").colour("gold"),
+        picture("versus", "VS", {260, 243, 120, 48}),
         button("record", "anNiu2_default", {24, 508, 214, 76}, &DuelResultWnd::showRecord)
             .says("CHAMPION_RECODE_DLG_TITLE"),
     });
@@ -86,7 +86,7 @@ struct WarfareTeamAccountFrame final : ResultWnd {
     CreateElem({
         panel("side", "tips", {20, 74, 270, 580}).repeated(2, 2, {330, 0}),
         picture("mark", "sheng", {87, 10, 96, 96}).in("side"),
-        label("versus", "ht_32_cc_stroke", {290, 330, 60, 48}).text("VS").colour("gold"),
+        picture("versus", "VS", {290, 330, 60, 48}),
         button("record", "anNiu2_default", {24, 668, 214, 76}, &WarfareTeamAccountFrame::showRecord)
             .says("CHAMPION_RECODE_DLG_TITLE"),
     });

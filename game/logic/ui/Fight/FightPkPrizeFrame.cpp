@@ -32,9 +32,8 @@ struct FightPkPrizeFrame final : ResultWnd {
     CreateElem({
         area("backdrop", {0, 0, 640, 960}).filled({10, 12, 26, 200}),
         panel("board", "mianBanDi", {0, 137, 640, 685}),
-        panel("ribbon", "biaoTiTiao", {130, 40, 380, 74}),
-        label("banner", "ht_40_cc_stroke", {130, 36, 380, 74}),
-        label("versus", "ht_32_cc_stroke", {260, 230, 120, 48}).text("VS").colour("gold"),
+        picture("banner", "shengLi", {130, 40, 380, 74}),
+        picture("versus", "VS", {260, 230, 120, 48}),
         button("return", "anNiuFanHui_default", {266, 838, 107, 88}, &FightPkPrizeFrame::leave),
         button("playerInfo", "anNiu2_default", {24, 844, 214, 76}, &FightPkPrizeFrame::onOpenPlayerInfo)
             .says("HUNDUNSHIJIE47"),
@@ -61,7 +60,7 @@ struct FightPkPrizeFrame final : ResultWnd {
   }
 
   void refresh() override {
-    elem("banner").setTitle(Localize_cns(won ? "FIGHT_PRIZE_TITLE" : "FIGHT_LOST_TITLE"));
+    elem("banner").setImage(won ? "shengLi" : "shiBai");
     elem("hero_mark").setImage(won ? "sheng" : "bai");
     elem("target_mark").setImage(won ? "bai" : "sheng");
     elem<UIPetIconBox>("hero_head").setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER);

@@ -34,8 +34,8 @@ struct FightTimeFrame final : BaseWnd {
     CreateElem({
         panel("clock_bg", "heiDi", {236, 14, 168, 54}).untouched(),
         picture("clock", "hourglass1", {250, 24, 34, 34}),
-        label("time", "ht_28_cc_stroke", {286, 22, 112, 38}).text(clockText(0)),
-        button("auto_btn", "ziDong", {420, 14, 104, 54}, &FightTimeFrame::onAutoFight).inFont("ht_20_cc_stroke"),
+        label("time", "ht_28_cc_stroke", {286, 22, 112, 38}).text(minutesText(0)),
+        button("auto_btn", "ziDong", {420, 14, 104, 54}, &FightTimeFrame::onAutoFight),
         area("auto_tips", {420, 14, 104, 54}).on(MOUSE_UP, &FightTimeFrame::onClickAutoTips),
         button("quit_btn", "tuiChu", {530, 14, 104, 54}, &FightTimeFrame::onAutoFightEnd)
             .says("FIGHT_TOUCHENG", "ht_20_cc_stroke"),
@@ -62,21 +62,20 @@ struct FightTimeFrame final : BaseWnd {
   void onHide() override {
     clock.stop();
     fastEnd.stop();
-    elem("time").setTitle(clockText(0));
+    elem("time").setTitle(minutesText(0));
     BaseWnd::onHide();
   }
 
   void arrange() { mRootFrame->setPos(0, ChannelMrg::getInstance().IsPublicNoticeOn() ? UNDER_THE_NOTICE : TOP); }
   void tick() {
     const int left = std::max(0, opFightLimitTime(type()) - fights().getCurFightTime()) / 1000;
-    elem("time").setTitle(clockText(left));
+    elem("time").setTitle(minutesText(left));
   }
 
   // --- who casts the ultimates
   void showAuto() {
     const bool on = type() == FIGHT_TYPE_CHAMPION || CampaignSystem::getInstance().isAutoFight();
     elem("auto_btn").setImage(on ? "ziDong" : "shouDong");
-    elem("auto_btn").setTitle(Localize_cns(on ? "FIGHT_AUTO" : "FIGHT_BY_HAND"));
   }
   void onAutoFight() {
     if (fights().isFightEnding()) return;

@@ -24,8 +24,8 @@ void SkillBarWnd::buildSkills(Rect place, Elem note) {
                {
                    picture("mark", "zjcb_bg9", {0, 0, 88, 91}),
                    button("skill", "", AT),
-                   area("dark", AT).filled({0, 0, 0, 150}).untouched(),
-                   label("seconds", "ht_24_cc_stroke", AT),
+                   picture("dark", "JGGheiDi50%", AT).untouched(),
+                   label("seconds", "HT_20_cc_stroke", AT),
                    std::move(note),
                    picture("advanced", "zjcb_aoYiKuang", {1, 2, 86, 86}),
                    label("cover", "", AT),

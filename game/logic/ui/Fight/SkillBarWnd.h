@@ -9,7 +9,8 @@
 
 struct BarSkill {
   int id = 0;
-  std::string icon, note;            // the second: what it costs, or how often it can still be used
+  std::string icon;
+  std::string note;                  // what it costs, or how often it can still be used
   bool ready = true, spent = false;  // enough energy is there; it will not come back in this battle
   bool advanced = false;             // bears a frame
 };

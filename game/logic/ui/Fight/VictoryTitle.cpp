@@ -13,8 +13,7 @@ VictoryTitle::VictoryTitle(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
           picture("halo", "guangQuan_win", {170, -50, 300, 300}),
-          panel("ribbon", "biaoTiTiao", {130, 24, 380, 74}),
-          label("victory", "ht_40_cc_stroke_saddlebrown", {130, 20, 380, 74}).says("FIGHT_PRIZE_TITLE"),
+          picture("victory", "shengLi", {130, 24, 380, 74}),
           picture("wreath", "sheng", {265, 96, 110, 110}),
           picture("title_window_star1", "xing_da", {170, 112, 92, 92}),
           picture("title_window_star2", "xing_da", {274, 96, 92, 92}),

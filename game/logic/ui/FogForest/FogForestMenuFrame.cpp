@@ -51,7 +51,7 @@ REGISTER_WND(FogForestMenuFrame);
 
 struct FogForestExchangeFrame final : PointsShopWnd {
   FogForestExchangeFrame()
-      : PointsShopWnd("HUI_ZHANG_SHANG_DIAN",
+      : PointsShopWnd("WARFARE_DUIHUANJIANGLI",
                       {.sellId = opFogForestConfig::shop,
                        .pointIcon = "jinBi_forest",
                        .points = [] { return forest().getPoint(); },

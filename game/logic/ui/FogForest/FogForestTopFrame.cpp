@@ -21,7 +21,7 @@ struct FogForestTopFrame final : HudWnd {
   void onLoad() override {
     markers.clear();
     buildHud({
-        panel("track", "jinDuTiao", {100, 84, TRACK + 20, 30}),
+        panel("track", "miWuSenLin_bg2", {100, 84, TRACK + 20, 30}),
         label("layer_title", "ht_20_cc_stroke", {4, 62, 90, 26}).says("FOG_FOREST_LAYER").colour("gold").untouched(),
         area("layer", {24, 88, 60, 44}).untouched(),
         button("rules", "TKZTshuoMing", {586, 74, 46, 46}, &FogForestTopFrame::onRules),
@@ -31,7 +31,7 @@ struct FogForestTopFrame final : HudWnd {
         richText("riddle", {26, 242, 588, 70}).untouched(),
         label("door", "ht_40_cc_stroke", {20, 438, 80, 54}).repeated(3, 3, {260, 0}).colour("lime").untouched(),
     });
-    bar = CreateNormalImagePtr(elem("track"), "jinDuTiaoNei");
+    bar = CreateNormalImagePtr(elem("track"), "miWuSenLin_bg3");
     elem("door2").setPos(280, 408);  // it stands behind the others
     elem<RichDisplayer>("riddle").setCentred(true, true);
     for (const ForestConfig& layer : forestLayers())
@@ -69,7 +69,7 @@ struct FogForestTopFrame final : HudWnd {
     for (const char* part : {"riddle_bg", "riddle"}) elem(part).setVisible(riddle);
     if (riddle)
       AddRdContent(elem<RichDisplayer>("riddle"), "#GANTANHAO" + riddle->content,
-                   {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
+                   {.defalut_font = "ht_20_cc_stroke_ublack", .default_color = "navajowhite"});
     for (size_t i = 0; i < markers.size(); ++i)
       elem("glow" + std::to_string(i + 1)).setVisible(forest().prizeState(markers[i]) == 1);
   }

@@ -13,19 +13,19 @@ FogForest& forest() { return GetActivity<FogForest>(); }
 // What something in the maze asks for, and what it gives.
 struct ForestPrizeWnd : SlideWnd {
   void build(const char* title) {
-    buildDialog(title, {560, 420});
+    buildScreen(title, {.layer = Layer::Top, .size = {640, 420}});
     CreateElem({
-        richText("condition", {40, 84, 480, 100}),
-        panel("award", "wuPinhengTiao", {40, 196, 480, 90}),
+        richText("condition", {40, 84, 560, 100}),
+        panel("award", "wuPinhengTiao", {40, 196, 560, 90}),
         picture("icon", "jinBi_forest", {58, 208, 66, 66}),
         label("points", "ht_22_lc_stroke", {140, 216, 220, 50}).colour("gold"),
-        picture("done", "yiWanCheng", {410, 202, 78, 78}),
-        button("get", "anNiu2_default", {372, 208, 136, 64}).says("LINGQU", "ht_20_cc_stroke"),
+        picture("done", "chengJiuWanCheng", {490, 202, 78, 78}),
+        button("get", "anNiu2_default", {452, 208, 136, 64}).says("LINGQU", "ht_20_cc_stroke"),
     });
     elem<RichDisplayer>("condition").setCentred(true, true);
   }
   void tell(const std::string& condition, int points, bool done, bool claimable) {
-    AddRdContent(elem<RichDisplayer>("condition"), condition, {.defalut_font = "ht_22_cc", .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>("condition"), condition, {.defalut_font = "ht_24_cc", .default_color = "ublack"});
     elem("points").setTitle(Localize_cns("FOG_FOREST_POINTS", points));
     elem("done").setVisible(done);
     elem("get").setVisible(claimable);

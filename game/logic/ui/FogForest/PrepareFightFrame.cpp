@@ -42,7 +42,7 @@ struct PrepareFightFrame final : SlideWnd {
   }
 
   static FogForest& forest() { return GetActivity<FogForest>(); }
-  static const ForestConfig& layer() { return forestLayers().at(size_t(forest().record().layer - 1)); }
+  static ForestConfig layer() { return entryOr(forestLayers(), forest().record().layer - 1, forestLayers().front()); }
   static int consume() { return forest().record().powerMaxLayer ? 0 : layer().needPower; }
   // Whoever has fallen leaves his place empty.
   static Lineup ablePets() {

@@ -15,7 +15,7 @@ struct DeleteFriendFrame final : BaseWnd {
 
   void onLoad() override {
     dimBeneath();
-    SetFrameSize2(*mRootFrame, 340, 240, 150, 360, "tips");
+    SetFrameSize2(*mRootFrame, 340, 240, 150, 360, "JGGtongYongHeiDi");
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setModal(true);
     SetDoModelAutoClose(true);

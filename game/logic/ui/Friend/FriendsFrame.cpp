@@ -26,7 +26,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   }
 
   void onLoad() override {
-    buildScreen("SHE_JIAO");
+    buildScreen("SHE_JIAO", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     mRootFrame->setLayer(Layer::Top);
     CreateElem({
         button("getEmailBtn", "anNiu2_default", {213, 868, 214, 79}, &FriendsFrame::onClickGetEmailAll)

@@ -27,7 +27,8 @@ void showPlayer(ElemList& row, const PersonRecord& player, const std::string& th
 }
 
 void showHead(UIPetIconBox& head, const PersonRecord& player, bool badge) {
-  head.setPersonIcon(player.roleId, player.body, badge ? VipSystem::badge(player.VipLevel) : "");
+  head.setPersonIcon(player.roleId, player.body);
+  head.setVip(badge ? player.VipLevel : 0);
 }
 
 std::string legionTitle(const PersonRecord& player) {

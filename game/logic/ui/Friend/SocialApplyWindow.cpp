@@ -102,6 +102,6 @@ struct SocialApplyWindow final : FriendPage {
 };
 
 const RegisterPage<SocialApplyWindow> APPLIES(
-    {.name = "SHENQING", .titleKey = "SHENQING", .order = 4, .tips = FRIEND_APPLY_TIPS});
+    {.name = "haoyou_windowcheckBox4", .titleKey = "SHENQING", .order = 4, .tips = FRIEND_APPLY_TIPS});
 
 }  // namespace

@@ -23,8 +23,10 @@ struct SocialBlackListWindow final : FriendPage {
         {[](ElemList& row, const BlackRecord& player) {
            auto& info = row.get<RichDisplayer>("info");
            info.setCentred(false, true);
-           AddRdContent(info, Localize_cns("ADD_BLACK_CONTENT", XmlConverter::coloured("cyan", player.roleName)),
-                        {.defalut_font = "ht_20_lc"});
+           AddRdContent(
+               info,
+               Localize_cns("ADD_BLACK_CONTENT", XmlConverter::coloured("cyan_24_stroke_ublack", player.roleName)),
+               {.defalut_font = "ht_20_lc"});
          },
          this});
     players.on("remove_btn",
@@ -37,6 +39,8 @@ struct SocialBlackListWindow final : FriendPage {
   RecordList<BlackRecord> players;
 };
 
-const RegisterPage<SocialBlackListWindow> BLACK({.name = "BLACK_BTN_NAME", .titleKey = "BLACK_BTN_NAME", .order = 5});
+const RegisterPage<SocialBlackListWindow> BLACK({.name = "haoyou_windowcheckBox5",
+                                                 .titleKey = "BLACK_BTN_NAME",
+                                                 .order = 5});
 
 }  // namespace

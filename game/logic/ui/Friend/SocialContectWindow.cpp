@@ -51,7 +51,7 @@ struct SocialContectWindow final : FriendPage {
     if (partner.roleName.empty()) row.get("name").setTitle(std::to_string(partner.roleId));
     const bool isFriend = &partner != &talk.partner;
     const bool isMate = partner.roleId == GetHeroProperty(HERO_MATE);
-    row.get("tag").setTitle(Localize_cns(isMate ? "MATE_TITLE" : isFriend ? "FRIEND_TAG" : "MOSHENGREN"));
+    row.get("tag").setTitle(Localize_cns(isMate ? "MATE_TITLE" : isFriend ? "HAOYOU" : "MOSHENGREN"));
     row.get("tag").setImage(isFriend ? "biaoQian_haoYou" : "biaoQian_moShengRen");
     row.get("weidu").setVisible(talk.unread);
     row.get("weidu").setTitle(talk.unread > 99 ? "99+" : std::to_string(talk.unread));
@@ -65,6 +65,6 @@ struct SocialContectWindow final : FriendPage {
 };
 
 const RegisterPage<SocialContectWindow> TALKS(
-    {.name = "HUI_HUA", .titleKey = "HUI_HUA", .order = 1, .tips = FRIEND_MSG_TIPS});
+    {.name = "haoyou_windowcheckBox1", .titleKey = "HUI_HUA", .order = 1, .tips = FRIEND_MSG_TIPS});
 
 }  // namespace

@@ -141,6 +141,6 @@ bool knowsFriends(SocialHub&) {
   return !launcher().GAME_FRESH && SdkHelper::getInstance().getBoolConfigDef("InviteFacebook");
 }
 const RegisterPage<SocialFaceBookWindow> INVITE(
-    {.name = "TEAM_BUTTON_FRIEND", .titleKey = "TEAM_BUTTON_FRIEND", .order = 6, .isOffered = &knowsFriends});
+    {.name = "haoyou_windowcheckBox6", .titleKey = "TEAM_BUTTON_FRIEND", .order = 6, .isOffered = &knowsFriends});
 
 }  // namespace

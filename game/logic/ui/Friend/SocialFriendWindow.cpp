@@ -25,8 +25,8 @@ struct SocialFriendWindow final : FriendPage {
     CreateElem({
         scroll("record_haoYouList", {0, 0, content().w(), foot}),
         label("tips", "ht_18_lc", {4, foot + 6, 300, 28}).says("DELETE_FRIEND_TIPS").colour("navajowhite"),
-        label("friendCount", "ht_18_rc", {300, foot + 6, 296, 28}),
-        panel("input_bg", "shuRuKuang", {0, foot + 40, 420, 54}),
+        label("friendCount", "ht_20_rc", {300, foot + 6, 296, 28}).colour("ublack"),
+        panel("input_bg", "shuRuTiao", {0, foot + 40, 420, 54}),
         edit("input_edit", "ht_20_lc", {16, foot + 44, 390, 46}).hints("INPUT_FRIEND_NAME_OR_ID"),
         button("searchBtn", "anNiu2_default", {436, foot + 36, 160, 62}, &SocialFriendWindow::onClickSearchFriend)
             .says("SEARCH_HAOYOU", "ht_20_cc_stroke"),
@@ -71,6 +71,6 @@ struct SocialFriendWindow final : FriendPage {
   RecordList<PersonRecord> friends;
 };
 
-const RegisterPage<SocialFriendWindow> FRIENDS({.name = "HAOYOU", .titleKey = "HAOYOU", .order = 3});
+const RegisterPage<SocialFriendWindow> FRIENDS({.name = "haoyou_windowcheckBox3", .titleKey = "HAOYOU", .order = 3});
 
 }  // namespace

@@ -72,6 +72,6 @@ struct SocialGroupChatWindow final : FriendPage {
 };
 
 const RegisterPage<SocialGroupChatWindow> GROUPS(
-    {.name = "TAO_LUN_ZU", .titleKey = "TAO_LUN_ZU", .order = 2, .tips = FRIEND_GROUP_TIPS});
+    {.name = "haoyou_windowcheckBox2", .titleKey = "TAO_LUN_ZU", .order = 2, .tips = FRIEND_GROUP_TIPS});
 
 }  // namespace

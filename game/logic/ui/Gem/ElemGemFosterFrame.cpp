@@ -33,7 +33,7 @@ struct ElemGemFosterFrame final : SlideWnd {
         label("elem_name", "ht_24_lc_stroke", {136, 14, 440, 34}).in("card"),
         label("elem_jinyan", "ht_20_lc", {136, 50, 440, 30}).in("card").colour("navajowhite"),
         panel("bar_bg", "huDongJinDuDi", {136, 88, 430, 22}).in("card"),
-        picture("elem_imb", "huDongJinDuDiTiao", {136, 88, 430, 22}).in("card"),
+        picture("elem_imb", "jtlhsw_loading02", {136, 88, 430, 22}).in("card"),
         richText("jingyan_rd", {30, 246, 290, 34}),
         richText("jinbi_rd", {320, 246, 290, 34}),
         panel("picked_bg", "tips_xinXiDi02", {20, 286, 600, 240}),

@@ -6,24 +6,26 @@
 #include "launch/ui/TabRow.h"
 
 void ElemGemList::build(const char* title, ElemTable special) {
-  buildScreen(title, Layer::Top);
-  std::vector<std::string> elements;
-  for (int type = Earth; type <= ELEMENTS; ++type) elements.push_back("ELEM_GEM_TXT" + std::to_string(type));
+  buildScreen(title, {.look = "Wnd/template12"});
   CreateElem({
-      picture("element", "elemGem_#", {52, 70, 32, 32}).repeated(ELEMENTS, ELEMENTS, {101, 0}).untouched(),
-      tabs("tabs", {20, 106, 601, 50}, std::move(elements), &ElemGemList::onShowType),
-      scroll("scroll", {20, 164, 612, 620}),
+      control<TabRow>("menu", {20, 76, 601, 54}).on(CHECK_CHANGE, &ElemGemList::onShowType),
+      scroll("scroll", {20, 140, 612, 644}),
       label("none", "ht_24_cc", {20, 400, 600, 40}).says("ELEM_GEM_LIST_NONE"),
       button("more_btn", "anNiu2_default", {220, 460, 200, 72}, &ElemGemList::onMore).says("HUO_QU"),
       label("count_label", "ht_20_cc", {250, 790, 140, 32}).onPanel("JGGxinXinDi"),
   });
+  std::vector<TabRow::Item> elements;
+  for (int type = Earth; type <= ELEMENTS; ++type)
+    elements.push_back(
+        {.title = Localize_cns("ELEM_GEM_TXT" + std::to_string(type)), .icon = "elemGem_" + std::to_string(type)});
+  elem<TabRow>("menu").show(std::move(elements), 0);
   ElemTable row{panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
                 button("icon", "", {18, 16, 78, 78}),
                 label("name", "ht_20_lc_stroke", {112, 10, 330, 30}),
                 label("place", "ht_18_lc", {112, 40, 330, 26}).colour("gold"),
                 label("exp_title", "ht_18_lc", {112, 68, 110, 26}).says("ELEM_GEM_TXT8").colour("navajowhite"),
-                panel("bar_bg", "huDongJinDuDi", {226, 71, 150, 20}),
-                picture("bar", "huDongJinDuDiTiao", {226, 71, 150, 20}),
+                panel("bar_bg", "ysbs_bsLoadingBg02", {226, 71, 150, 20}),
+                picture("bar", "ysbs_bsLoadingBg01", {226, 71, 150, 20}),
                 label("exp", "ht_18_rc", {376, 68, 86, 26}),
                 label("full", "ht_18_lc", {112, 68, 330, 26}).says("ELEM_GEM_TXT35").colour("lime")};
   for (Elem& more : special) row.push_back(std::move(more));
@@ -34,7 +36,7 @@ void ElemGemList::build(const char* title, ElemTable special) {
 
 void ElemGemList::onShow() {
   num = Earth;
-  elem<TabRow>("tabs").choose(0);
+  elem<TabRow>("menu").choose(0);
   SlideWnd::onShow();
 }
 

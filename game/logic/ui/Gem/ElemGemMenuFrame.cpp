@@ -8,7 +8,7 @@ namespace {
 // The way to all that can be done with element stones.
 struct ElemGemMenuFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("ELEM_GEM_TXT21", Layer::Top);
+    buildScreen("ELEM_GEM_TXT21", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
         panel("bg", "tips_xinXiDi02", {60, 90, 520, 700}),
         picture("element", "elemGem_#", {130, 120, 80, 80}).repeated(ELEMENTS, 3, {150, 96}),

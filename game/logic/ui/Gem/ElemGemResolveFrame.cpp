@@ -37,7 +37,8 @@ struct ElemGemResolveRetrunFrame final : BaseWnd {
     std::string text = powder ? Localize_cns("CHUANQIFENMO") + "   " + countText(powder) + "#br" : "";
     for (const auto& [entry, count] : items)
       text += ItemSystem::getInstance().getItemName(entry) + "   " + countText(count) + "#br";
-    AddRdContent(elem<RichDisplayer>("refund"), text, {.defalut_font = "ht_24_cc_stroke", .default_color = "lime"});
+    AddRdContent(elem<RichDisplayer>("refund"), text,
+                 {.defalut_font = "ht_24_cc_stroke_1_ublack", .default_color = "lime"});
     fitBox(*mRootFrame, elem<RichDisplayer>("refund"));
     elem("count").setTitle(Localize_cns("ELEM_GEM_TXT13", sendList.size()));
   }

@@ -56,7 +56,7 @@ struct EquipAddGemFrame final : WorkshopWnd {
     AddRdContent(elem<RichDisplayer>("tips"),
                  "#GANTANHAO " + Localize_cns("ADD_GEM_TIPS_TIPS") + "#br#GANTANHAO " +
                      Localize_cns("GEMS_TIPS_NEW_NEW") + "#br#GANTANHAO " + Localize_cns("GEMS_TIPS_NEW1"),
-                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+                 {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "darksalmon"});
     createList();
     refreshOn(ITEM_UPDATE);
   }

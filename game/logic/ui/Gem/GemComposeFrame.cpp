@@ -24,7 +24,7 @@ struct GemComposeFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("GEM_COMPOSE", Layer::Top);
+    buildScreen("GEM_COMPOSE", {.look = "Wnd/template12"});
     CreateElem({
         button("left", "jianTou_left", {8, 116, 44, 60}, &GemComposeFrame::onChangeBtn),
         button("right", "jianTou_right", {588, 116, 44, 60}, &GemComposeFrame::onChangeBtn),

@@ -38,9 +38,10 @@ struct GemPetArrayFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    buildScreen("GEN_TIPS31", Layer::Modal);
+    buildDialog("GEN_TIPS31", {640, 960});
     CreateElem({
-        tabs("tabs", {20, 74, 600, 54}, {"ZHUANG_BEI", "GEN_TIPS1"}, &GemPetArrayFrame::onOpenFrame),
+        tabs("menu", {20, 74, 600, 54}, {"ZHUANG_BEI", "GEN_TIPS1"}, &GemPetArrayFrame::onOpenFrame)
+            .called({"equip", "gem"}),
         scroll("gemScroll", {25, 140, 600, 700}),
         scroll("equipScroll", {25, 140, 600, 700}),
     });
@@ -80,14 +81,14 @@ struct GemPetArrayFrame final : BaseWnd {
   void onOpenFrame(const GuiArgs& args) {
     if (args.index == STONES_TAB && !CampaignSystem::getInstance().isCampaignPass(STONES_STAGE)) {
       tip("OPEN_FAST_EQUIP_GEM");
-      return elem<TabRow>("tabs").choose(EQUIP_TAB);
+      return elem<TabRow>("menu").choose(EQUIP_TAB);
     }
     updateScrollByIndex(Tabs(args.index));
   }
 
   void updateScrollByIndex(Tabs tab) {
     curShowIndex = tab;
-    elem<TabRow>("tabs").choose(tab);
+    elem<TabRow>("menu").choose(tab);
     elem("gemScroll").setVisible(tab == STONES_TAB);
     elem("equipScroll").setVisible(tab == EQUIP_TAB);
     (tab == EQUIP_TAB ? equipRows : gemRows).show(getShowPetList());

@@ -59,16 +59,19 @@ struct AnimTipsFrame final : GuideOverlay {
     Point at = step.offset;
     if (window) {
       const float w = window->w(), h = window->h();
-      const Point side = step.dir == "left"    ? Point{w, h / 2}
-                         : step.dir == "up"    ? Point{w / 2, h}
-                         : step.dir == "right" ? Point{0, h / 2}
-                         : step.dir == "down"  ? Point{w / 2, 0}
-                                               : Point{w / 2, h / 2};
+      const Point side = step.dir == GuideSide::LEFT    ? Point{w, h / 2}
+                         : step.dir == GuideSide::UP    ? Point{w / 2, h}
+                         : step.dir == GuideSide::RIGHT ? Point{0, h / 2}
+                         : step.dir == GuideSide::DOWN  ? Point{w / 2, 0}
+                                                        : Point{w / 2, h / 2};
       const Point on = window->toScreen(side);
       at = {on.x + at.x, on.y + at.y};
     }
     mRootFrame->setPos(at.x + middle.x, at.y + middle.y);
-    mRootFrame->setRotation(step.dir == "up" ? 90 : step.dir == "down" ? 270 : step.dir == "right" ? 180 : 0);
+    mRootFrame->setRotation(step.dir == GuideSide::UP      ? 90
+                            : step.dir == GuideSide::DOWN  ? 270
+                            : step.dir == GuideSide::RIGHT ? 180
+                                                           : 0);
   }
 
   void prepare(const AnimTipsStep::Move& move) {

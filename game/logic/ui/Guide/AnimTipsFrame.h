@@ -12,7 +12,7 @@ struct AnimTipsStep {
   bool loop = true;
   engine::Size size;  // beyond the control that it frames; else its own
   engine::Point offset;
-  std::string dir;  // where it points: "left", "up", "right" or "down"; empty: it frames the control
+  std::string dir;  // a GuideSide; empty: it frames the control
   GuideAnchor windox_pos = GuideAnchor::Center;
   int delayTime = 300, animSpeed = 100;  // milliseconds: until it shows, and of a picture
   int guideType = 0;                     // above 0 nothing else can be touched

@@ -28,7 +28,7 @@ struct DramaTipsFrame final : GuideOverlay {
         picture("head", "", {0, 0, 474, 362}).untouched(),
         figure("actor_view", {0, 0, 474, 362}).untouched(),
         panel("contentBg", "rw_anNiu", {0, 0, 200, 46}).untouched(),
-        label("name", "ht_24_cc_stroke", {0, 0, 200, 46}).in("contentBg").untouched(),
+        label("name", "ht_24_cc_stroke_2_ublack", {0, 0, 200, 46}).in("contentBg").untouched(),
         richText("content", {0, 0, 250, 180}).untouched(),
         picture("more", "zhiYinTiShiKuang02", {590, 320, 30, 30}).untouched(),
     });

@@ -10,3 +10,8 @@ inline engine::Point anchorOffset(GuideAnchor anchor, engine::Size size) {
   if (anchor == GuideAnchor::Center) return {-size.w / 2, -size.h / 2};
   return {right ? -size.w : 0, bottom ? -size.h : 0};
 }
+
+// On which side of a control the guide stands, as its tables name it.
+struct GuideSide {
+  static constexpr auto LEFT = "left", UP = "up", RIGHT = "right", DOWN = "down";
+};

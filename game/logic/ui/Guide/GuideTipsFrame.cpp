@@ -50,7 +50,7 @@ struct GuideTipsFrame final : GuideOverlay {
     AddRdContent(text, step.content, {.defalut_font = step.font, .default_color = "black", .no_change_font = true});
     const Size words = text.textSize();
     text.setSize(words.w + 5, words.h + 5);
-    const bool above = step.dir == "up";
+    const bool above = step.dir == GuideSide::UP;
     const float paper = above ? std::max(words.h + 50, 73.f) : words.h + 20;
     const Size size = above ? Size{words.w + 50, words.h + 60} : Size{words.w + 20, words.h + 20};
     text.setPos(above ? 25 : 10, above ? 15 : 10);
@@ -74,10 +74,10 @@ struct GuideTipsFrame final : GuideOverlay {
     if (!pointWindow) return step.offset;
     const float w = pointWindow->w(), h = pointWindow->h();
     if (step.dir.empty()) return pointWindow->toScreen(step.offset);
-    return pointWindow->toScreen(step.dir == "left"    ? Point{-size.w / 2, h / 2}
-                                 : step.dir == "up"    ? Point{w / 2, -(size.h - OVERHANG) / 2}
-                                 : step.dir == "right" ? Point{w + size.w / 2, h / 2}
-                                                       : Point{w / 2, h + (size.h - OVERHANG) / 2});
+    return pointWindow->toScreen(step.dir == GuideSide::LEFT    ? Point{-size.w / 2, h / 2}
+                                 : step.dir == GuideSide::UP    ? Point{w / 2, -(size.h - OVERHANG) / 2}
+                                 : step.dir == GuideSide::RIGHT ? Point{w + size.w / 2, h / 2}
+                                                                : Point{w / 2, h + (size.h - OVERHANG) / 2});
   }
 
   GuideTipsStep step;

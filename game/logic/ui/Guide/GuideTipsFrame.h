@@ -5,8 +5,8 @@
 #include "engine/gui/Control.h"
 #include "game/logic/ui/Guide/GuideAnchor.h"
 
-// A few words: beside a control on the side that `dir` names ("left", "up", "right", or below it), in a control without
-// one, or at a place of the screen.
+// A few words: beside a control on the GuideSide that `dir` names, in a control without one, or at a place of the
+// screen.
 struct GuideTipsStep {
   std::string content, dir;
   int guideType = 0;     // 0: a touch closes them. Others wait for something, above 0 with all else out of reach

@@ -22,6 +22,7 @@
 #include "game/logic/ui/kit/chat/ChatComposer.h"
 #include "game/logic/ui/kit/chat/ChatList.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TabRow.h"
 #include "rules/HomePage.h"
 
 namespace {
@@ -49,9 +50,9 @@ struct HomePage final : SlideWnd {
     buildScreen("HOMEPAGE_LAVEL5", Layer::Modal);
     CreateElem({
         button("rule", "TKZTshuoMing", {20, 70, 50, 50}, &HomePage::onClickRule),
-        button("left", "YaoQingJianTou_left", {74, 94, 46, 52}, &HomePage::onChangeBtn),
+        button("left", "", {74, 94, 46, 52}, &HomePage::onChangeBtn),
         scroll("items", {126, 70, 452, 104}),
-        button("right", "YaoQingJianTou_right", {584, 94, 46, 52}, &HomePage::onChangeBtn),
+        button("right", "", {584, 94, 46, 52}, &HomePage::onChangeBtn),
         panel("scene", "tips_xinXiDi", {14, 184, 612, 258}),
         richText("notice", {20, 12, 572, 62}).in("scene"),
         picture("flower", "zhuye_xianHua", {70, 84, 84, 84}).in("scene"),
@@ -75,13 +76,15 @@ struct HomePage final : SlideWnd {
     given.create(elem<Scroll>("items"), {.row = {100, 100}, .across = true},
                  {
                      control<ItemIcon>("icon", {4, 4, 92, 92}).untouched(),
-                     picture("add", "jiaHao_plus", {28, 28, 44, 44}).untouched(),
+                     picture("add", "jiaRuAnNiu", {28, 28, 44, 44}).untouched(),
                  },
                  {&HomePage::fillItem, this});
     given.on("", {&HomePage::onSelect, this});
     board.create(elem<Scroll>("board"), {.head = {&HomePage::onClickHead, this},
                                          .link = {&HomePage::onClickHyperLink, this},
                                          .held = {&HomePage::onClickRolename, this}});
+    addArrow(elem("left"), true);
+    addArrow(elem("right"), false);
     elem<ChatComposer>("composer").onSend({&HomePage::onClickSendBtn, this});
     refreshOn(HOMEPAGE_MY_DATA);
     whileShown(ITEM_UPDATE, &HomePage::refreshcailiao);
@@ -112,7 +115,7 @@ struct HomePage final : SlideWnd {
         elem<RichDisplayer>("rules"),
         own ? "#GANTANHAO " + Localize_cns("HOMEPAGE_LAVEL10") + "#br#GANTANHAO " + Localize_cns("HOMEPAGE_LAVEL11")
             : "",
-        {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
+        {.defalut_font = "ht_18_lc", .default_color = "ublack"});
     const auto counted = [&](const char* key, int all, int today) {
       return Localize_cns(key, own ? all : today) + (own ? "" : "/" + std::to_string(HOME_DAY));
     };
@@ -195,9 +198,10 @@ struct HomePage final : SlideWnd {
     if (message.type == HOME_ITEM) {
       const ItemTemplate* item =
           ItemSystem::getInstance().getItemTemplateInfo(int(readNumber(message.str).value_or(0)));
-      return {.data = Localize_cns("HOMEPAGE_LAVEL25", name, item ? item->name : "")};
+      return {.data = name + ": " + Localize_cns("HOMEPAGE_LAVEL25", item ? item->name : "")};
     }
-    const std::string text = Localize_cns(message.type == HOME_FLOWER ? "HOMEPAGE_LAVEL23" : "HOMEPAGE_LAVEL24", name);
+    const std::string text =
+        name + ": " + Localize_cns(message.type == HOME_FLOWER ? "HOMEPAGE_LAVEL23" : "HOMEPAGE_LAVEL24");
     if (!isOwn()) return {.data = text};
     return {.data = text + " #red|" + std::to_string(message.type) + ";" + std::to_string(message.id) + "|" +
                     Localize_cns("HOMEPAGE_LAVEL29")};

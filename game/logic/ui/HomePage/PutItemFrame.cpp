@@ -22,7 +22,7 @@ struct PutItemFrame final : BaseWnd {
   bool hasSubject() const override { return item; }
 
   void onLoad() override {
-    buildDialog("HOMEPAGE_LAVEL16", {520, 480}, {"HOMEPAGE_PUT", &PutItemFrame::onFangru});
+    buildDialog("HOMEPAGE_LAVEL16", {520, 480}, {"EQUIP_FUSE_SUREBTN", &PutItemFrame::onFangru});
     CreateElem({
         control<ItemIcon>("icon", {36, 84, 96, 96}),
         label("name", "ht_24_lc_stroke", {152, 84, 340, 36}),

@@ -3,6 +3,7 @@
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/Rules.h"
@@ -17,7 +18,7 @@ struct HorseRunBeforeFrame final : SlideWnd {
   void init() override { RegisterEvent(HORSE_RUN_PREPARE, &HorseRunBeforeFrame::onEnterToRace, this); }
 
   void onLoad() override {
-    buildScreen("HORSE_RUN_TEXT1");
+    buildScreen("HORSE_RUN_TEXT1", {.look = "Wnd/template12"});
     CreateElem({
         picture("banner", "saiMa_banner", {20, 76, 600, 380}),
         button("rule", "TKZTshuoMing", {556, 86, 50, 50}, &HorseRunBeforeFrame::onClickRule),
@@ -42,7 +43,8 @@ struct HorseRunBeforeFrame final : SlideWnd {
     const bool known = run().state.has_value(), signedUp = known && run().state->sign;
     const HorseStage stage = run().stage();
     elem<TimeLeft>("apply_tips")
-        .show("HORSE_RUN_TEXT5", known ? std::optional(run().state->state.runTime) : std::nullopt);
+        .show([](int64_t left) { return Localize_cns("HORSE_RUN_TEXT5") + clockText(left); },
+              known ? std::optional(run().state->state.runTime) : std::nullopt);
     elem("apply_btn")
         .setTitle(Localize_cns(stage == STAGE_STAKE ? "HORSE_RUN_TEXT30"
                                : stage == STAGE_RUN ? "HORSE_RUN_TEXT34"

@@ -110,7 +110,7 @@ struct HorseRunMainFrame final : HudWnd {
     const HorseState& state = run().state->state;
     elem("clock_title")
         .setTitle(Localize_cns(state.smallState == HORSE_PREPARE ? "HORSE_RUN_BEGINS" : "HORSE_RUN_TEXT19"));
-    elem("time").setTitle(clockText(std::max<int64_t>(state.runTime - GetServerTime(), 0)));
+    elem("time").setTitle(minutesText(std::max<int64_t>(state.runTime - GetServerTime(), 0)));
     if (elem<CheckBox>("auto").isChecked()) rideOn();
   }
 

@@ -5,6 +5,7 @@
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -48,7 +49,7 @@ struct HorseAwardFrame final : SlideWnd {
   static int mounts() { return int(MountsSystem::getMountsList().size()); }
 
   void refresh() override {
-    elem("count").setTitle(Localize_cns("HORSE_RUN_TEXT18", chosen.size(), SLOTS));
+    elem("count").setTitle(Localize_cns("HORSE_RUN_TEXT18", chosen.size()) + "/" + std::to_string(SLOTS));
     skills.show(tableRows<HorseRunConfig>("HorseRun/skills.csv"));
   }
   void fillRow(ElemList& row, const HorseRunConfig& skill) {
@@ -125,7 +126,9 @@ struct HorseRunPrepareFrame final : SlideWnd {
       if (skill) elem("skill", i).setImage(skill->icon);
     }
     const bool waits = state && state->state.smallState == HORSE_PREPARE;
-    elem<TimeLeft>("apply_tips").show("HORSE_RUN_TEXT5", waits ? std::optional(state->state.runTime) : std::nullopt);
+    elem<TimeLeft>("apply_tips")
+        .show([](int64_t left) { return Localize_cns("HORSE_RUN_TEXT5") + clockText(left); },
+              waits ? std::optional(state->state.runTime) : std::nullopt);
   }
 
   void turn(int by) {

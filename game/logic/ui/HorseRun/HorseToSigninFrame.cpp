@@ -3,8 +3,10 @@
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -14,16 +16,16 @@ constexpr int RACERS = opHorseRun::racers, IN_ROW = 4;
 // The racers of this time. Whoever does not ride can bet on one of them.
 struct HorseToSigninFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("HORSE_RUN_TEXT6", Layer::Modal, 700);
+    buildScreen("HORSE_RUN_TEXT6", {.layer = Layer::Modal, .size = {625, 710}});
     CreateElem({
-        panel("cell", "tips", {26, 84, 140, 190}).repeated(RACERS, IN_ROW, {150, 204}),
+        panel("cell", "tips", {18, 84, 140, 190}).repeated(RACERS, IN_ROW, {150, 204}),
         control<UIPetIconBox>("head", {22, 12, 96, 96}).in("cell").on(MOUSE_UP, &HorseToSigninFrame::onStake),
-        label("vip", "ht_16_lc_stroke", {28, 16, 84, 22}).in("cell").colour("gold").untouched(),
+        picture("vip", "", {28, 16, 84, 20}).in("cell").untouched(),
         label("name", "ht_18_cc_stroke", {2, 112, 136, 30}).in("cell"),
         label("mark", "ht_20_cc_stroke", {2, 146, 136, 34}).in("cell").says("HORSE_RUN_TEXT9").colour("lime"),
-        panel("stake_bg", "zhiTiao", {60, 504, 520, 50}),
-        label("stakeMan", "ht_22_cc_stroke", {60, 504, 520, 50}).colour("gold"),
-        richText("stakeMan_tips", {60, 558, 440, 60}).untouched(),
+        panel("stake_bg", "zhiTiao", {52, 510, 520, 50}),
+        label("stakeMan", "ht_22_cc_stroke", {52, 510, 520, 50}).colour("gold"),
+        richText("stakeMan_tips", {52, 566, 440, 60}).untouched(),
     });
     refreshOn(HORSE_RUN_STATE);
   }
@@ -41,7 +43,7 @@ struct HorseToSigninFrame final : SlideWnd {
       elem("cell", i).setVisible(racer);
       if (!racer) continue;
       elem<UIPetIconBox>("head", i).setPersonIcon(racer->id, racer->body, levelText(racer->level));
-      elem("vip", i).setTitle(racer->vipLevel ? "VIP" + std::to_string(racer->vipLevel) : "");
+      elem("vip", i).setImage(VipSystem::badge(racer->vipLevel));
       elem("name", i).setTitle(racer->name);
       elem("mark", i).setVisible(racer->name == state().stakeMan);
     }
@@ -57,11 +59,12 @@ struct HorseToSigninFrame final : SlideWnd {
     if (findBy(state().racers, &HorseRacer::id, GetHeroProperty(HERO_ID))) return tip("HORSE_RUN_TEXT35");
     if (!state().stakeMan.empty()) return tip("HORSE_RUN_TEXT37");
     const HorseRacer racer = state().racers[size_t(args.index)];
-    ask(Localize_cns("HORSE_RUN_TEXT28", racer.name), {[racer] {
-                                                         Send<C2G_RUNRUNRUN_SET_STACK>({racer.id});
-                                                         waitForAnswer();
-                                                       },
-                                                       this});
+    ask(Localize_cns("HORSE_RUN_TEXT28", XmlConverter::escape(racer.name)),
+        {[racer] {
+           Send<C2G_RUNRUNRUN_SET_STACK>({racer.id});
+           waitForAnswer();
+         },
+         this});
   }
 
   // Whoever goes without a bet is asked whether he would rather stay.

@@ -44,7 +44,7 @@ struct AbsoZoneFrame final : InstanceWnd {
     const CalendarRow& row = calendarRow("DEADFIELD");
     const std::tm now = Engine::current().clock.local(GetServerTime());
     const int since = row.since(now), until = row.until(now);
-    if (since >= 0) return count("ABSOZONE_OPEN", row.minutes * 60 - since);
+    if (since >= 0) return count("FINAL_BOSS_TIPS11", row.minutes * 60 - since);
     const bool isOver = now.tm_wday == SATURDAY && until > DAY;  // nobody wants to hear of the next one yet
     if (!isOver) return count("FINAL_BOSS_TIPS9", until);
     clock.stop();
@@ -54,7 +54,7 @@ struct AbsoZoneFrame final : InstanceWnd {
   static constexpr int SATURDAY = 6, DAY = 86400;
   void count(const char* key, int seconds) {
     clock.start(GetServerTime() + seconds,
-                [this, key](int64_t left) { elem("clock").setTitle(Localize_cns(key) + clockText(left)); },
+                [this, key](int64_t left) { elem("clock").setTitle(Localize_cns(key) + " " + clockText(left)); },
                 {&AbsoZoneFrame::refresh, this});
   }
 

@@ -50,7 +50,7 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
     const auto& [curHp, maxHp] = std::pair(field().curHp, field().maxHp);
     setBar(*elem("health_fill").draws().front(), curHp, maxHp);
     elem("health_text").setTitle(std::to_string(maxHp ? int64_t(curHp) * 100 / maxHp : 0) + "%");
-    elem("wave").setTitle(Localize_cns("ABSOZONE_DANGQIANBOSHU", wave() + 1, WAVES));
+    elem("wave").setTitle(Localize_cns("ABSOZONE_DANGQIANBOSHU") + format("%d/%d", wave() + 1, WAVES));
     updateTimeInfo();
     showWeek();
   }
@@ -60,7 +60,7 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
     limit.start(end,
                 [this, span](int64_t left) {
                   setBar(*elem("time_fill").draws().front(), double(left), double(span));
-                  elem("time_text").setTitle(Localize_cns("ABSOZONE_DAOJISHI") + clockText(left));
+                  elem("time_text").setTitle(Localize_cns("ABSOZONE_DAOJISHI") + minutesText(left));
                 },
                 {[] { Send<C2G_TIME_OVER_DEAD_FIELD>(); }});
   }
@@ -69,8 +69,10 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
   void showWeek() {
     const CalendarRow& row = calendarRow("DEADFIELD");
     const int since = row.since(Engine::current().clock.local(GetServerTime()));
-    week.start(GetServerTime() + (since < 0 ? 0 : row.minutes * 60 - since),
-               [this](int64_t left) { elem("clock").setTitle(Localize_cns("ABSOZONE_OPEN") + clockText(left)); }, {});
+    week.start(
+        GetServerTime() + (since < 0 ? 0 : row.minutes * 60 - since),
+        [this](int64_t left) { elem("clock").setTitle(Localize_cns("FINAL_BOSS_TIPS11") + " " + clockText(left)); },
+        {});
   }
 
   // Who has fallen here stays out of the lineup.
@@ -88,6 +90,6 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
   Countdown limit, week;
 };
 
-REGISTER_WND(AbsoZoneHouseFrame, {.init = true, .stopsHero = true});
+REGISTER_WND(AbsoZoneHouseFrame, {.stopsHero = true});
 
 }  // namespace

@@ -6,17 +6,17 @@
 namespace {
 
 struct InstancePrizeFrame : FirstPrizesWnd {
-  InstancePrizeFrame(Page own, Page server) : FirstPrizesWnd("INSTANCE_PRIZES", "ABSOZONE_SHOUTONGQUYU", own, server) {}
+  InstancePrizeFrame(Page own, Page server) : FirstPrizesWnd("CHAMPION_STORE", "ABSOZONE_SHOUTONGQUYU", own, server) {}
 };
 
 struct AbsoZonePrizeFrame final : InstancePrizeFrame {
   AbsoZonePrizeFrame()
-      : InstancePrizeFrame({"INSTANCE_OWN_PRIZES", "singleDead", [] { return prizesFor(AbsoZoneExcite()); }},
+      : InstancePrizeFrame({"FIRST_PASS", "singleDead", [] { return prizesFor(AbsoZoneExcite()); }},
                            {"SERVER_ACTIVITY", "serverDead", [] { return prizesFor(AbsoZoneSExcite()); }}) {}
 };
 struct RuinZonePrizeFrame final : InstancePrizeFrame {
   RuinZonePrizeFrame()
-      : InstancePrizeFrame({"INSTANCE_OWN_PRIZES", "singleDeadPersonal", [] { return prizesFor(RuinZoneExcite()); }},
+      : InstancePrizeFrame({"FIRST_PASS", "singleDeadPersonal", [] { return prizesFor(RuinZoneExcite()); }},
                            {"SERVER_ACTIVITY", "serverDeadPersonal", [] { return prizesFor(RuinZoneSExcite()); }}) {}
 };
 

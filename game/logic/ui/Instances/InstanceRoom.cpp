@@ -20,8 +20,6 @@ constexpr int CELLS = 5;
 
 }  // namespace
 
-void InstanceRoom::init() { RegisterEvent(INSTANCE_FIELD_UPDATE, &InstanceRoom::onField, this); }
-
 void InstanceRoom::build() {
   SetFrameSize(*mRootFrame, 640, 960, 0, 0);
   mRootFrame->setLayer(Layer::Top);
@@ -36,22 +34,20 @@ void InstanceRoom::build() {
       richText("says", {20, 16, 290, 62}).in("bubble").untouched(),
       label("attack", "ht_20_cc_stroke", {120, 604, 400, 32}).says("RUIN_ZONE_TIPS20"),
       panel("panel", "mianBan", {0, 690, 640, 270}),
-      panel("cell", "tips_xinXiDi04", {32, 704, 107, 130}).repeated(CELLS, CELLS, {117, 0}),
+      panel("cell", "mHgD_uibg3", {32, 704, 107, 130}).repeated(CELLS, CELLS, {117, 0}),
       button("skill", "", {17, 8, 74, 74}, &InstanceRoom::onSkill).in("cell"),
       label("uses", "ht_20_rc_stroke", {47, 56, 46, 28}).in("cell").untouched(),
       label("skill_name", "ht_16_cc_stroke", {0, 88, 107, 34}).in("cell").untouched(),
-      label("hint", "ht_18_lc", {30, 878, 390, 40}).says("INSTANCE_HINT").colour("oldlace"),
+      label("hint", "ht_18_lc", {30, 878, 390, 40}).says("LONG_DOWN_INFO").colour("oldlace"),
       button("return", "anNiu7_default", {430, 862, 190, 74}, &InstanceRoom::onLeave).says("BUTTON_CLOSE"),
   });
+  whileShown(INSTANCE_FIELD_UPDATE, &InstanceRoom::onField);
   for (int i = 0; i < CELLS; ++i) elem("skill", i).on(LONG_PRESS, {&InstanceRoom::onSkillTip, this});
   elem<RichDisplayer>("says").setCentred(true, true);
 }
 
 void InstanceRoom::onField(const Instance& changed) {
-  if (changed != face_.instance) return;
-  if (!instance().isStart()) return hideWnd();
-  if (isVisible()) return refresh();
-  if (!FightSystem::getInstance().isFight()) showWnd();
+  if (changed == face_.instance) refresh();
 }
 
 void InstanceRoom::onShow() {

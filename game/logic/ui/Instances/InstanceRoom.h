@@ -23,7 +23,6 @@ class InstanceRoom : public BaseWnd {
     std::vector<Skill> skills;
   };
   explicit InstanceRoom(Face face) : face_(std::move(face)) {}
-  void init() override;
   bool hasSubject() const override { return instance().isStart(); }
   void build();
   void onShow() override;

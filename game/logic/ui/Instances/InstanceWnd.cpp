@@ -16,7 +16,7 @@
 
 void InstanceWnd::build(Face face) {
   face_ = std::move(face);
-  buildScreen(face_.titleKey, Layer::Top);
+  buildScreen(face_.titleKey, {.look = "Wnd/template05"});
   CreateElem({
       picture("ground", face_.ground, {20, 72, 600, 340}),
       figure("monster", {200, 150, 240, 230}).untouched(),
@@ -72,7 +72,7 @@ std::string InstanceWnd::hint() const {
       if (state && state->status == CAN_GET) return Localize_cns("INSTANCE_PRIZE_WAITS", tier.layer);
       if (state && state->status == CANNOT_GET && (!lowest || tier.layer < lowest)) lowest = tier.layer;
     }
-  return lowest ? Localize_cns("RUIN_ZONE_TIPS17", lowest) : Localize_cns("INSTANCE_PRIZES");
+  return lowest ? Localize_cns("RUIN_ZONE_TIPS17", lowest) : Localize_cns("CHAMPION_STORE");
 }
 
 void InstanceWnd::onClickRule() { showRules(face_.rules); }

@@ -20,11 +20,10 @@ struct PassFrame : BaseWnd {
   }
 
   void onLoad() override {
-    buildDialog("INSTANCE_PASSED", {500, 420});
+    buildDialog("ABSOZONE_HUODEDAOJU", {500, 380});
     CreateElem({
-        label("layer", "ht_28_cc_stroke", {20, 78, 460, 44}).colour("gold"),
-        label("gained", "ht_20_cc", {20, 136, 460, 32}).says("ABSOZONE_HUODEDAOJU").colour("oldlace"),
-        control<IconRow<ItemIcon>>("item", {60, 180, 380, 96}),
+        label("gained", "ht_20_cc", {20, 86, 460, 32}).says("ABSOZONE_HUODEDAOJU").colour("oldlace"),
+        control<IconRow<ItemIcon>>("item", {60, 134, 380, 96}),
     });
     elem<IconRow<ItemIcon>>("item").centred = true;
   }
@@ -46,7 +45,7 @@ struct PassFrame : BaseWnd {
   }
 
   void refresh() override {
-    elem("layer").setTitle(Localize_cns("ABSOZONE_GONGXITONGGUAN", pass.layer));
+    elem("title").setTitle(Localize_cns("ABSOZONE_GONGXITONGGUAN", pass.layer));
     elem<IconRow<ItemIcon>>("item").show(pass.prizes);
   }
 

@@ -82,7 +82,7 @@ struct KnightHouseFrame final : TeamRoom {
   }
 };
 
-REGISTER_WND(RuinZoneHouseFrame, {.init = true, .stopsHero = true});
-REGISTER_WND(KnightHouseFrame, {.init = true, .stopsHero = true});
+REGISTER_WND(RuinZoneHouseFrame, {.stopsHero = true});
+REGISTER_WND(KnightHouseFrame, {.stopsHero = true});
 
 }  // namespace

@@ -20,7 +20,7 @@ constexpr int TURN_MS = 35000, SWING_MS = 650;
 // The way into the ladder league: how often the hero may still go today, and what he has won there.
 struct GlobalLadderFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("GLOBAL_LADDER_TIPS1");
+    buildScreen("GLOBAL_LADDER_TIPS1", {.look = "Wnd/template05"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 70, 520, 44}),
         picture("arena", "jjcBG03", {20, 126, 600, 440}),
@@ -84,7 +84,8 @@ struct GlobalLadderFrame final : SlideWnd {
       return waitForAnswer();
     }
     if (VipSystem::GetVipLevel() < opLadder::buysFromVip) return tip("GLOBAL_LADDER_TIPS21", opLadder::buysFromVip);
-    ask(Localize_cns("GLOBAL_LADDER_TIPS12") + " " + question(), {[] { buyLadderChallenges(1); }, this});
+    ask(Localize_cns("GLOBAL_LADDER_TIPS12") + Localize_cns("DOUHAO") + question(),
+        {[] { buyLadderChallenges(1); }, this});
   }
   void onClickBuy() {
     if (VipSystem::GetVipLevel() < opLadder::buysFromVip) return tip("GLOBAL_LADDER_TIPS24", opLadder::buysFromVip);
@@ -95,7 +96,7 @@ struct GlobalLadderFrame final : SlideWnd {
                               this},
                              GLOBAL_LADDER);
   }
-  static std::string question() { return Localize_cns("GLOBAL_LADDER_TIPS13", opLadder::price, 1); }
+  static std::string question() { return Localize_cns("GLOBAL_LADDER_TIPS13", 1); }
 
   static void open(const char* window) { WngMrg::getInstance().showWindow(window); }
   void onClickExplain() { showRules("tianti1"); }

@@ -28,7 +28,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    buildScreen("GLOBAL_LADDER_TIPS1", Layer::Top);
+    buildScreen("GLOBAL_LADDER_TIPS1", {.look = "Wnd/template12"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
         panel("card", "tips", {16, 124, 276, 440}).repeated(2, 2, {332, 0}),
@@ -36,7 +36,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
         label("name", "ht_22_cc_stroke", {5, 270, 266, 34}).in("card"),
         label("level", "ht_20_cc", {5, 302, 266, 28}).in("card").colour("navajowhite"),
         richText("score", {10, 334, 256, 100}).in("card").untouched(),
-        label("versus", "ht_32_cc_stroke", {284, 300, 72, 60}).text("VS").colour("gold"),
+        picture("versus", "VS", {284, 300, 72, 60}),
         button("match", "anNiu15_default", {150, 590, 340, 116}, &GlobalLadderHouseFrame::onClickMatch)
             .says("GLOBAL_LADDER_MATCH", "ht_32_cc_stroke"),
         label("count", "ht_22_cc_stroke", {110, 716, 420, 40}).colour("gold"),
@@ -66,7 +66,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
   }
   void closeWnd() override {
     Send<C2G_LEAGUE_UNSET_READY>();
-    ConfirmFinishCrossServer(Localize_cns("GLOBAL_LADDER_LEAVE"));
+    ConfirmFinishCrossServer(Localize_cns("GLOBAL_TUICHU"));
   }
   void onRoom() {
     if (!IsInGlobalActvity(GLOBAL_LEAGUE)) return;
@@ -85,7 +85,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
 
   void enterState() {
     if (!room()) return elem("dim").setVisible(false);
-    if (std::exchange(shown, room()->state) == room()->state && timer.isLive()) return;
+    if (!becomes(shown, room()->state) && timer.isLive()) return;
     timer.stop();
     dots.stop();
     fill(0, room()->self);

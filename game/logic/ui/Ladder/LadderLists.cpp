@@ -59,9 +59,9 @@ struct GlobalLadderRankFrame final : SlideWnd {
     const auto own = std::ranges::find(rows, GetHeroProperty(HERO_ID), [](const Ranked& row) { return row.player.id; });
     elem("own").setVisible(!rows.empty());  // until then nobody knows
     elem("rank").setTitle(own == rows.end() ? Localize_cns("SKYTOWER_NO_RANK1")
-                                            : Localize_cns("GLOBAL_LADDER_PLACE", own->place));
+                                            : Localize_cns("MONAGGRESS_WODEPAIMING") + std::to_string(own->place));
     elem("grade").setTitle(GlobalLadder::getRankCNS(all.myPoint));
-    elem("points").setTitle(Localize_cns("GLOBAL_LADDER_POINTS", all.myPoint));
+    elem("points").setTitle(std::to_string(all.myPoint) + " " + Localize_cns("GLOBAL_JUNTUAN_JIFEN"));
     ranks.show(std::move(rows));
   }
 
@@ -70,7 +70,8 @@ struct GlobalLadderRankFrame final : SlideWnd {
     row.get<UIPetIconBox>("head").setPersonIcon(each.player.id, each.player.body, levelText(each.player.level));
     row.get("name").setTitle(each.player.name);
     row.get("grade").setTitle(GlobalLadder::getRankCNS(each.player.point));
-    row.get("points").setTitle(Localize_cns("GLOBAL_LADDER_POINTS", each.player.point));
+    row.get("points").setTitle(Localize_cns("GLOBAL_JUNTUAN_JIFEN") + Localize_cns("MAOHAO") +
+                               std::to_string(each.player.point));
   }
 
   RecordList<Ranked> ranks;

@@ -2,6 +2,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Legion/LegionAddtionFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -38,7 +39,7 @@ struct LegionFrame final : MenuWnd {
         button("effects", "anNiu7_default", {522, 158, 82, 56}, &LegionFrame::onEffects)
             .in("hall")
             .says("LEGION_EFFECTS", "ht_18_cc_stroke"),
-        tabs("tabs", {20, 240, 600, 56}, {"LEGION_MEMBERS", "LEGION_NEWS"}, &LegionFrame::onTab).in("hall"),
+        tabs("menu", {20, 240, 600, 56}, {"LEGION_MEMBERS", "LEGION_NEWS"}, &LegionFrame::onTab).in("hall"),
         scroll("members", {24, 304, 600, 330}).in("hall"),
         scroll("news", {24, 304, 600, 330}).in("hall"),
         area("search", {0, 0, 640, 850}),
@@ -123,7 +124,8 @@ struct LegionFrame final : MenuWnd {
     if (canPay({{COINS, legionDonation}})) Send<C2G_FACTION_DONATE>();
   }
   void onLeave() {
-    ask(Localize_cns("LEGION_LEAVE_ASK", info().legion.name), {[] { Send<C2G_FACTION_JOIN>({0}); }, this});
+    ask(Localize_cns("LEGION_LEAVE_ASK", XmlConverter::escape(info().legion.name)),
+        {[] { Send<C2G_FACTION_JOIN>({0}); }, this});
   }
   void onEffects() { showLegionAddtionFrame(0); }
 

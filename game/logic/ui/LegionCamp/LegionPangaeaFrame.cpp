@@ -17,7 +17,7 @@ constexpr int CAMPS = 12;
 // The dungeon of the hero's legion: twelve camps in a pyramid, and their lord at its top.
 struct LegionPangaeaFrame final : BaseWnd {
   void onLoad() override {
-    buildScreen("PANGAEA_TXT1", Layer::Modal);
+    buildScreen("PANGAEA_TXT1", {.look = "Wnd/template12"});
     CreateElem({
         button("camp", "jtpve_fuBenIcon01", {0, 0, 96, 96}, &LegionPangaeaFrame::onClickGuanqia)
             .repeated(CAMPS, CAMPS, {0, 0}),
@@ -27,7 +27,7 @@ struct LegionPangaeaFrame final : BaseWnd {
         picture("star_c", "jueXingXing", {58, 72, 24, 24}).in("camp").untouched(),
         button("lock", "suo02", {0, 0, 96, 96}, &LegionPangaeaFrame::onClickGuansuo).in("camp"),
         button("boss", "jtpve_ztBOSS01", {220, 76, 200, 200}, &LegionPangaeaFrame::onClickBoss),
-        panel("boss_bar", "jinDuTiao", {10, 140, 180, 26}).in("boss").untouched(),
+        panel("boss_bar", "jtpve_loadingBg01", {10, 140, 180, 26}).in("boss").untouched(),
         label("boss_count", "ht_18_cc_stroke", {10, 140, 180, 26}).in("boss").untouched(),
         label("boss_state", "ht_20_cc_stroke", {-40, 168, 280, 32}).in("boss").untouched(),
         button("boss_lock", "suo02", {0, 0, 200, 200}, &LegionPangaeaFrame::onClickBossLock).in("boss"),
@@ -37,7 +37,7 @@ struct LegionPangaeaFrame final : BaseWnd {
         button("rank", "anNiu2_default", {40, 790, 200, 70}, &LegionPangaeaFrame::onClickRank).says("PANGAEA_TXT2"),
         button("rule", "anNiu2_default", {260, 790, 200, 70}, &LegionPangaeaFrame::onClickRule).says("PANGAEA_TXT3"),
     });
-    bar = CreateNormalImagePtr(elem("boss_bar"), "jinDuTiaoNei");
+    bar = CreateNormalImagePtr(elem("boss_bar"), "buXiaJingYantiao4");
     for (int camp = 1; camp <= CAMPS; ++camp) {
       const int row = camp <= 5 ? 0 : camp <= 9 ? 1 : 2, first[] = {1, 6, 10}, many[] = {5, 4, 3};
       const float x = 320 - 58 * float(many[row]) + 116 * float(camp - first[row]) + 10;
@@ -86,7 +86,7 @@ struct LegionPangaeaFrame final : BaseWnd {
     elem("boss_count").setTitle(format("%d/%d", used, MOST));
     if (used >= MOST) return tellBoss("PANGAEA_TXT34", "lime");
     pause.start(getSaveRecord(FACT_PVE_TIME).whole(),
-                [this](int64_t left) { tellBoss("PANGAEA_TXT7", "cyan", clockText(left)); },
+                [this](int64_t left) { tellBoss("PANGAEA_TXT7", "cyan", minutesText(left)); },
                 {[this] { tellBoss("PANGAEA_TXT6", "lime"); }, this});
   }
   void tellBoss(const char* key, const char* colour, const std::string& time = {}) {

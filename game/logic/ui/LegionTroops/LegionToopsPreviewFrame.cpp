@@ -33,8 +33,9 @@ struct LegionToopsPreviewFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("content"), row.content, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     const G2C_UNION_PVE_MIX& known = GetActivity<UnionPVE>().route;
     const bool told = known.route == route;  // another route's answer may come late
-    elem("kills").setTitle(told ? Localize_cns("TROOPS_TEXT11", known.allkillcount, opUnionPVE::allKills) : "");
-    elem("players").setTitle(told ? Localize_cns("TROOPS_TEXT12", known.playercount) : "");
+    elem("kills").setTitle(
+        told ? Localize_cns("TROOPS_TEXT11") + format("%d/%d", known.allkillcount, opUnionPVE::allKills) : "");
+    elem("players").setTitle(told ? Localize_cns("TROOPS_TEXT12") + std::to_string(known.playercount) : "");
   }
   void onClickActivity() {
     ask(Localize_cns("TROOPS_TEXT18"), {[this] {

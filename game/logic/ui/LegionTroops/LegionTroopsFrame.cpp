@@ -23,7 +23,7 @@ constexpr int64_t PROTECTOR_MINUTES[] = {24, 19, 14, 9};
 // Six routes around their lord, which the legion holds for half an hour.
 struct LegionTroopsFrame final : BaseWnd {
   void onLoad() override {
-    buildScreen("TROOPS_TEXT1", Layer::Modal);
+    buildScreen("TROOPS_TEXT1", {.look = "Wnd/template12"});
     CreateElem({
         button("route", "jtlhsw_fuBen01", {0, 0, 110, 110}, &LegionTroopsFrame::onClickTroops)
             .repeated(opUnionPVE::routes, opUnionPVE::routes, {0, 0}),
@@ -39,10 +39,10 @@ struct LegionTroopsFrame final : BaseWnd {
         button("protector_tip", "", {510, 610, 90, 90}).on(MOUSE_UP, &LegionTroopsFrame::onClickTips),
         button("protector", "pet_4041", {510, 610, 90, 90}, &LegionTroopsFrame::onClickProtector),
         label("protector_text", "ht_18_cc_stroke", {480, 700, 150, 28}).says("TROOPS_TEXT8").untouched(),
-        area("cover", {8, 66, 624, 668}).filled({10, 10, 24, 200}),
+        panel("cover", "jtlhsw_weiKaiQiHeiDi01", {8, 66, 624, 668}),
         picture("ring", "guangQuan_02", {202, 214, 220, 220}).in("cover").untouched(),
         button("open", "jtlhsw_fuBen01", {242, 254, 140, 140}, &LegionTroopsFrame::onClickOpen).in("cover"),
-        label("open_text", "ht_24_cc_stroke", {162, 440, 300, 40}).in("cover").says("TROOPS_BEGIN").colour("gold"),
+        label("open_text", "ht_24_cc_stroke", {162, 440, 300, 40}).in("cover").says("PANGAEA_TXT8").colour("gold"),
         label("count", "ht_20_lc_stroke", {30, 742, 280, 34}).colour("gold"),
         label("time", "ht_20_rc_stroke", {320, 742, 290, 34}).colour("lime"),
         button("rules", "anNiu7_default", {20, 786, 160, 64}, &LegionTroopsFrame::onClickRule)
@@ -87,7 +87,7 @@ struct LegionTroopsFrame final : BaseWnd {
       elem("route" + std::to_string(route)).setVisible(!closed);
       elem("closed" + std::to_string(route)).setVisible(closed);
     }
-    elem("count").setTitle(Localize_cns("TROOPS_TEXT4", defence().closedRoutes()));
+    elem("count").setTitle(Localize_cns("TROOPS_TEXT4") + format("%d/6", defence().closedRoutes()));
     setBar(*bar, defence().state.boss.curcount, defence().state.boss.maxcount);
     elem("boss_count").setTitle(format("%d/%d", defence().state.boss.curcount, defence().state.boss.maxcount));
     const bool out = defence().state.protector.appear == 1 && defence().timeLeft();

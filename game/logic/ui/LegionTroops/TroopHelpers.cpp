@@ -3,6 +3,7 @@
 #include "game/logic/activity/UnionPVE.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/NeedsPet.h"
@@ -56,10 +57,13 @@ struct LegionTroopsMachineFrame final : BaseWnd {
     const FactionMachineConfig* row = machine ? machineAt(machine->level) : nullptr;
     if (!row) return;
     const FactionMachineConfig* next = machineAt(machine->level + 1);
-    elem("name").setTitle(Localize_cns("TROOPS_TEXT36") + " " + Localize_cns("LOGIN_LEVEL", machine->level));
+    elem("name").setTitle(Localize_cns("TROOPS_TEXT36") + " " + levelText(machine->level));
     elem("progress").setTitle(format("%d/%d", machine->curgold, row->gold));
-    elem("now").setTitle(Localize_cns("TROOPS_TEXT48", row->percent));
-    elem("next").setTitle(next ? Localize_cns("TROOPS_TEXT49", next->percent) : Localize_cns("TROOPS_TEXT44"));
+    const auto faster = [](const char* key, int percent) {
+      return Localize_cns(key) + " " + Localize_cns("TROOPS_TEXT42", percent);
+    };
+    elem("now").setTitle(faster("TROOPS_TEXT48", row->percent));
+    elem("next").setTitle(next ? faster("TROOPS_TEXT49", next->percent) : Localize_cns("TROOPS_TEXT44"));
     elem("next").setTitleColour(colourNamed(next ? "darksalmon" : "red"));
     elem("cost").setTitle(Localize_cns("TROOPS_TEXT37", row->promote));
     for (const char* part : {"progress", "cost"}) elem(part).setVisible(next);

@@ -44,7 +44,7 @@ constexpr struct {
 // The finals of the war at home, and the way into the hero's own.
 struct ChampionModel_ResultFrame final : WarWnd<> {
   void onLoad() override {
-    buildScreen("LEGION_WARFARE_CONTENT10", Layer::Top);
+    buildScreen("LEGION_WARFARE_CONTENT10", {.look = "Wnd/template12"});
     CreateElem({
         panel("banner", "zhiTiao", {120, 76, 400, 48}),
         label("banner_text", "ht_24_cc_stroke", {120, 76, 400, 48}).says("LEGION_WARFARE_CONTENT11").colour("gold"),

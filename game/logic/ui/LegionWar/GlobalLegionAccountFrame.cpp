@@ -23,7 +23,7 @@ struct GlobalLegionAccountFrame final : ResultWnd {
         picture("token_icon", "TB_lingPai", {30, 312, 36, 36}).in("side"),
         label("token", "ht_20_lc", {76, 314, 190, 32}).in("side"),
         label("points", "ht_22_cc_stroke", {5, 362, 260, 36}).in("side").colour("gold"),
-        label("versus", "ht_32_cc_stroke", {270, 250, 100, 60}).text("VS").colour("gold"),
+        picture("versus", "VS", {270, 250, 100, 60}),
         button("record", "anNiu2_default", {24, 528, 214, 76}, &GlobalLegionAccountFrame::onClickRecord)
             .says("CHAMPION_RECODE_DLG_TITLE"),
     });

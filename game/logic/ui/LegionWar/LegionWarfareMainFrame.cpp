@@ -63,16 +63,16 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
     const int64_t now = GetServerTime(), left = ready.state.next - now, senior = ready.seniorTime - now;
     const int64_t down = war().getPlayerOpStatus();
     elem("fast_awake_content").setVisible(down > 0);
-    elem("fast_awake_content").setTitle(Localize_cns("LEGION_WARFARE_CONTENT33", clockText(down)));
+    elem("fast_awake_content").setTitle(minutesText(down) + Localize_cns("LEGION_WARFARE_CONTENT33"));
     if (!isGlobal()) elem("fast_awake").setGrey(down <= 0);
     elem("tips_wnd").setVisible(left >= 0);
     if (left < 0) return;
-    elem<SidesBoard>("bottom_wnd").showTime(clockText(left));
+    elem<SidesBoard>("bottom_wnd").showTime(minutesText(left));
     elem("tips_text")
-        .setTitle(senior > 0        ? Localize_cns("LEGION_WARFARE_CONTENT62", clockText(senior))
+        .setTitle(senior > 0        ? Localize_cns("LEGION_WARFARE_CONTENT62", minutesOf(senior))
                   : left >= 20 * 60 ? Localize_cns("LEGION_WARFARE_CONTENT50")
-                  : left >= 3 * 60  ? Localize_cns("LEGION_WARFARE_CONTENT63", clockText(left))
-                                    : Localize_cns("LEGION_WARFARE_CONTENT51", clockText(left)));
+                  : left >= 3 * 60  ? Localize_cns("LEGION_WARFARE_CONTENT63", minutesOf(left))
+                                    : Localize_cns("LEGION_WARFARE_CONTENT51", minutesOf(left)));
   }
 
   void onClickFastAwake() {

@@ -33,7 +33,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   }
 
   void onLoad() override {
-    buildScreen("LEGION_WARFARE_CONTENT7", Layer::Top);
+    buildScreen("LEGION_WARFARE_CONTENT7", {.look = "Wnd/template12"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
         panel("state", "zhiTiao", {70, 114, 500, 84}),
@@ -45,7 +45,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
         label("members", "ht_20_cc", {5, 160, 260, 32}).in("card"),
         label("score", "ht_22_cc_stroke", {5, 194, 260, 38}).in("card"),
         picture("won", "facwar_win", {150, 50, 110, 90}).in("card").untouched(),
-        label("versus", "ht_32_cc_stroke", {270, 290, 100, 60}).text("VS").colour("gold"),
+        picture("versus", "VS", {270, 290, 100, 60}),
         label("nobody", "ht_20_cc", {20, 450, 600, 32}).colour("lime"),
         panel("rules_bg", "tips", {20, 484, 600, 264}),
         richText("rules", {36, 494, 568, 246}).untouched(),
@@ -90,7 +90,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   // Once a wait is over the server is asked what comes.
   void countDown(const WarState& state) {
     const char* key = isWarRound(state.status) ? "LEGION_WARFARE_CONTENT22" : "LEGION_WARFARE_CONTENT23";
-    const auto tell = [this, key](int64_t left) { elem("time").setTitle(Localize_cns(key, clockText(left))); };
+    const auto tell = [this, key](int64_t left) { elem("time").setTitle(Localize_cns(key, minutesOf(left))); };
     clock.stop();
     if (state.next <= GetServerTime()) return tell(0);
     clock.start(state.next, tell,

@@ -37,7 +37,7 @@ struct LegionWarfareWindow final : ActivityPane {
             .says("LEGION_WARFARE_CONTENT2", "ht_24_cc_stroke"),
         button("scores", "anNiu7_default", {205, 690, 190, 76}, &LegionWarfareWindow::onClickScores)
             .says("LEGION_WARFARE_CONTENT36", "ht_20_cc_stroke"),
-        button("global_mode", "anNiu2_default", {410, 690, 190, 76}, &LegionWarfareWindow::onClickGlobalBtn)
+        button("global_mode", "kuaFujunTuan_bt1", {410, 690, 190, 76}, &LegionWarfareWindow::onClickGlobalBtn)
             .says("GOLBAL_JUNTUAN_KAIQI", "ht_24_cc_stroke"),
     });
     refreshOn(LEGION_WARFARE_READY_INFO);
@@ -49,8 +49,7 @@ struct LegionWarfareWindow final : ActivityPane {
         panel(name + "_bg", "tips", {0, y, 600, 148}),
         button(name, "anNiu15_default", {20, 16, 250, 76}, press).in(name + "_bg").says(titleKey, "ht_26_cc_stroke"),
         rowOf(ANIM_BOX, name + "_anim", {20, 16, 250, 76}).in(name + "_bg").untouched(),
-        label(name + "_round", "ht_22_cc_stroke", {284, 14, 300, 36}).in(name + "_bg").colour("gold"),
-        control<TimeLeft>(name + "_tips", {284, 52, 300, 36}).in(name + "_bg").inFont("ht_20_cc_stroke").colour("lime"),
+        control<TimeLeft>(name + "_tips", {284, 34, 300, 36}).in(name + "_bg").inFont("ht_20_cc_stroke").colour("lime"),
         label(name + "_words", "ht_18_cc", {10, 102, 580, 30}).in(name + "_bg").colour("navajowhite"),
     });
     const int weekday = calendarRow(opLegionWar::calendar).weekdays().at(day);
@@ -65,6 +64,12 @@ struct LegionWarfareWindow final : ActivityPane {
   }
   void askServer() override { war().sendMsgToGetReady(); }
 
+  static std::function<std::string(int64_t)> stageTime(bool runs, const char* nameKey) {
+    return [key = runs ? "LEGION_WARFARE_CONTENT52" : "LEGION_WARFARE_CONTENT53", nameKey](int64_t left) {
+      return Localize_cns(key, Localize_cns(nameKey), clockOf(left));
+    };
+  }
+
   static LegionWar& war() { return legionWar(false); }
   static WarState state() { return war().ready ? war().ready->state : WarState{}; }
 
@@ -75,17 +80,14 @@ struct LegionWarfareWindow final : ActivityPane {
       const std::string name = champion ? "champion_mode" : "out_mode";
       const bool comes = round && isChampionStage(now.status) == champion, runs = comes && isWarRound(now.status);
       elem(name + "_anim").setVisible(runs);
-      elem(name + "_round").setTitle(comes ? Localize_cns(NAMES[round - WAR_FINAL]) : "");
       elem<TimeLeft>(name + "_tips")
-          .show(runs ? "LEGION_WARFARE_CONTENT52" : "LEGION_WARFARE_CONTENT53",
-                comes ? std::optional(now.next) : std::nullopt);
+          .show(stageTime(runs, comes ? entryOr(NAMES, round - WAR_FINAL, NAMES[3]) : ""), comes ? std::optional(now.next) : std::nullopt);
     }
     const bool applies = war().ready && now.status == WAR_APPLY;
     elem("apply_tips").setVisible(applies && !war().ready->joins);
     elem("apply").setEnabled(applies && !war().ready->joins);
     if (applies) {  // the next war begins with the first stage
-      elem("out_mode_round").setTitle(Localize_cns(NAMES[3]));
-      elem<TimeLeft>("out_mode_tips").show("LEGION_WARFARE_CONTENT53", now.next);
+      elem<TimeLeft>("out_mode_tips").show(stageTime(false, NAMES[3]), now.next);
     }
     elem("global_mode").setVisible(RoleSystem::chenkFunctionIsOpen("serverFactWar"));
     if (war().ready && war().ready->flag && !std::exchange(flagShown, true)) showChampionFlag(false);

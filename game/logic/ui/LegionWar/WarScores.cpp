@@ -56,7 +56,7 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
   void onLoad() override {
     buildScreen("LEGION_WARFARE_CONTENT8", Layer::Modal);
     CreateElem({
-        tabs("tabs", {30, 72, 580, 56}, {"LEGION_WAR_TITLE1", "LEGION_WAR_TITLE2"},
+        tabs("menu", {30, 72, 580, 56}, {"LEGION_WAR_TITLE1", "LEGION_WAR_TITLE2"},
              &GlobalLegionWarScoreFrame::onClickTab),
         scroll("list", {30, 136, 590, 560}),
         panel("total_bg", "tips", {20, 704, 600, 150}),
@@ -67,7 +67,7 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
     });
     members.create(elem<Scroll>("list"), {.row = {570, 104}, .gap = 6, .none = NOTHING_YET},
                    {
-                       panel("bg", "wuPinhengTiao", {0, 0, 570, 104}),
+                       panel("bg", "heFuTiao", {0, 0, 570, 104}),
                        control<UIPetIconBox>("head", {16, 10, 84, 84}).untouched(),
                        label("name", "ht_22_lc_stroke", {116, 14, 260, 36}),
                        label("level", "ht_20_lc", {116, 54, 260, 30}).colour("navajowhite"),
@@ -83,7 +83,7 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
     refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
   }
   void onShow() override {
-    elem<TabRow>("tabs").choose(0);
+    elem<TabRow>("menu").choose(0);
     SlideWnd::onShow();
   }
   void askServer() override { war().sendMsgToGetScoresInfo(); }
@@ -91,7 +91,7 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
 
   void refresh() override {
     const G2C_FACTIONWAR_SCORES& scores = war().scores;
-    members.show(elem<TabRow>("tabs").chosen() ? scores.otherLegionScoresList : scores.myLegionScoresList);
+    members.show(elem<TabRow>("menu").chosen() ? scores.otherLegionScoresList : scores.myLegionScoresList);
     if (!war().ready) return;
     const int own = war().ready->myLegionInfo.score, other = war().ready->otherLegionInfo.score;
     const std::string colon = Localize_cns("MAOHAO");
@@ -118,8 +118,9 @@ struct LegionWarfareScoreFrame final : WarWnd<> {
   void askServer() override { war().sendMsgToGetLegionScoreList(); }
   void refresh() override {
     const RankedScore* own = scores.showScores(war().legionScores);
-    elem("own").setTitle(own ? Localize_cns("LEGION_WARFARE_CONTENT37", own->score.score, own->place)
-                             : Localize_cns(isGlobal() ? "SKYTOWER_NO_RANK1" : "LEGION_WARFARE_CONTENT39"));
+    elem("own").setTitle(Localize_cns("LEGION_WARFARE_CONTENT37", own ? own->score.score : 0) + "  " +
+                         (own ? Localize_cns("UNION_WAR_CONTENT29", std::to_string(own->place))
+                              : Localize_cns(isGlobal() ? "SKYTOWER_NO_RANK1" : "LEGION_WARFARE_CONTENT39")));
   }
   ScoreList scores;
 };
@@ -142,7 +143,7 @@ struct OutModel_LegionRankFrame final : WarWnd<> {
     CreateElem({scroll("scroll", {30, 80, 590, 760})});
     legions.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6},
                    {
-                       panel("bg", "wuPinhengTiao", {0, 0, 570, 104}),
+                       panel("bg", "heFuTiao", {0, 0, 570, 104}),
                        control<RankMark>("rank", {16, 19, 66, 66}),
                        picture("emblem", "", {100, 10, 84, 84}),
                        label("name", "ht_22_lc_stroke", {200, 14, 350, 36}).colour("gold"),

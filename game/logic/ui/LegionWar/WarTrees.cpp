@@ -3,6 +3,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/LegionWar/ChampionFlag.h"
 #include "game/logic/ui/LegionWar/WarTree.h"
 #include "game/logic/ui/LegionWar/WarWnd.h"
@@ -16,7 +17,7 @@ constexpr int BEST_FOUR = 3, FIRST_ROUND = 6;  // levels of the tree
 
 struct GlobalLegionFrame final : WarWnd<> {
   void onLoad() override {
-    buildScreen("GLOBAL_JUNTUAN_TITLE", Layer::Top);
+    buildScreen("GLOBAL_JUNTUAN_TITLE", {.look = "Wnd/template05"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
         picture("finals_picture", "kuaFuJunTuan_juesai", {20, 120, 600, 250}),
@@ -59,8 +60,12 @@ struct GlobalLegionFrame final : WarWnd<> {
     const bool ahead = !runs && begins > GetServerTime();
     elem(strip).setVisible(runs || ahead);
     elem<TimeLeft>(name + "_time")
-        .show(runs ? "WARFARE_BISAIJINXINGZHONG" : "GLOBAL_KAISHIDAOJISHI",
-              runs || ahead ? std::optional(begins) : std::nullopt);
+        .show(
+            [runs](int64_t left) {
+              return runs ? Localize_cns("WARFARE_BISAIJINXINGZHONG")
+                          : Localize_cns("GLOBAL_KAISHIDAOJISHI") + " " + clockText(left);
+            },
+            runs || ahead ? std::optional(begins) : std::nullopt);
     const bool mayEnter = here && !runs;
     elem(name + "_time").setPos(0, mayEnter ? 6 : 21);
     elem(name + "_state").setTitle(mayEnter ? Localize_cns("KE_JIN_CHANG") : "");
@@ -85,23 +90,23 @@ REGISTER_WND(GlobalLegionFrame);
 // All legions across servers: four groups, and their winners.
 struct GlobalLegionProFrame final : WarWnd<BaseWnd> {
   void onLoad() override {
-    buildScreen("GLOBAL_JUNTUAN_JINCHENG", Layer::Top);
+    buildScreen("GLOBAL_JUNTUAN_JINCHENG", {.look = "Wnd/template12"});
     CreateElem({
-        control<TabRow>("tabs", {16, 72, 610, 56}).on(CHECK_CHANGE, &GlobalLegionProFrame::onClickMainMenu),
+        control<TabRow>("checkBox", {16, 72, 610, 56}).on(CHECK_CHANGE, &GlobalLegionProFrame::onClickMainMenu),
         control<WarTree>("scroll1", {24, 142, 600, 640}),
         control<WarTree>("scroll2", {24, 142, 600, 640}),
         label("hint", "ht_20_cc", {20, 796, 600, 36}).colour("navajowhite"),
     });
     std::vector<TabRow::Item> tabs;
-    for (const char* group : {"A", "B", "C", "D"}) tabs.push_back({group, Localize_cns("GLOBAL_JUNTUAN_ZUBIE", group)});
-    tabs.push_back({"finals", Localize_cns("GLOBAL_JUNTUAN_QIANGJI", 4)});
-    elem<TabRow>("tabs").show(std::move(tabs), 0);
+    for (const char* group : {"A", "B", "C", "D"}) tabs.push_back({Localize_cns("GLOBAL_JUNTUAN_ZUBIE", group)});
+    tabs.push_back({Localize_cns("GLOBAL_JUNTUAN_QIANGJI", 4)});
+    elem<TabRow>("checkBox").show(std::move(tabs), 0);
     refreshOn(LEGION_WARFARE_CHAMPION_INFO);
   }
   void askServer() override { Send<C2G_FACTIONWARSERVER_MATCHTREE>(); }
   void refresh() override {
     constexpr int GROUPS[] = {0, 2, 1, 3};  // A, B, C and D as they lie in the tree
-    const int chosen = elem<TabRow>("tabs").chosen();
+    const int chosen = elem<TabRow>("checkBox").chosen();
     const bool finals = chosen == 4;
     elem("scroll1").setVisible(!finals);
     elem("scroll2").setVisible(finals);
@@ -110,7 +115,7 @@ struct GlobalLegionProFrame final : WarWnd<BaseWnd> {
     elem<WarTree>("scroll1").show(war().tree, FIRST_ROUND, BEST_FOUR, GROUPS[chosen]);
   }
   void onClickMainMenu(const GuiArgs& args) {
-    elem<TabRow>("tabs").choose(args.index);
+    elem<TabRow>("checkBox").choose(args.index);
     refresh();
   }
 };

@@ -65,7 +65,8 @@ struct LightTempleBottomFrame final : HudWnd {
   void refresh() override {
     const G2C_LIGHT_TEMPLE& state = temple().state;
     setBar(*full, std::min(state.players, opLightTemple::mostPlayers), opLightTemple::mostPlayers);
-    elem("players").setTitle(Localize_cns("LIGHT_TEMPLE_PLAYERS", state.players, opLightTemple::mostPlayers));
+    elem("players").setTitle(Localize_cns("HUNDUNSHIJIE46") +
+                             format(": %d/%d", state.players, opLightTemple::mostPlayers));
     elem("gauge").setTitle(std::to_string(std::min(state.blessing, 100)) + "%");
     for (const TempleHolder& holder : state.holders)
       mark(GameMap::getInstance().actor(holder.id), holder.big, holder.small);
@@ -89,16 +90,17 @@ struct LightTempleBottomFrame final : HudWnd {
       std::ranges::sort(left[big]);
       std::string text;
       for (size_t i = 0; i < std::min(left[big].size(), LISTED); ++i)
-        text += (i ? "#br" : "") + clockText(left[big][i]);
+        text += (i ? "#br" : "") + std::to_string(left[big][i]) + "s";
       elem(big ? "big" : "small").setTitle(countText(int64_t(left[big].size())));
       AddRdContent(elem<RichDisplayer>(big ? "big_times" : "small_times"), text,
                    {.defalut_font = "ht_18_cc", .default_color = "white"});
     }
     mark(GameMap::getInstance().hero(), int(left[true].size()), int(left[false].size()));
     const int64_t next = temple().state.updateTime - now;
-    elem("next").setTitle(next >= 0 ? Localize_cns("LIGHT_TEMPLE_CONTENT6", clockText(next))
+    elem("next").setTitle(next >= 0 ? Localize_cns("LIGHT_TEMPLE_CONTENT6", minutesOf(next))
                                     : Localize_cns("LIGHT_TEMPLE_CONTENT13"));
-    elem("end").setTitle(Localize_cns("BOSS_EVENT_ENDS", clockText(std::max<int64_t>(temple().state.end - now, 0))));
+    elem("end").setTitle(Localize_cns("FINAL_BOSS_TIPS11") + " " +
+                         minutesText(std::max<int64_t>(temple().state.end - now, 0)));
   }
 
   void onClickLeave() { ask(Localize_cns("LIGHT_TEMPLE_CONTENT7"), {&LightTemple::requestStop}); }

@@ -15,7 +15,7 @@ struct LightTempleWindow final : EntryPane {
     CreateElem({richText("tips_rd", {40, 250, 520, 70}).untouched()});
     elem<RichDisplayer>("tips_rd").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips_rd"), Localize_cns("LIGHT_TEMPLE_CONTENT17"),
-                 {.defalut_font = "ht_20_cc_stroke", .default_color = "navajowhite"});
+                 {.defalut_font = "HT_20_lc_stroke_ublack", .default_color = "navajowhite"});
   }
   void onShow() override {
     GuideSystem::getInstance().clearBtnTips("lt_war");
@@ -23,8 +23,7 @@ struct LightTempleWindow final : EntryPane {
   }
   void showTime(const CalendarRow& calendar, const std::tm& now) override {
     const int left = calendar.until(now);
-    showState(left ? Localize_cns("PUZZLE_PALACE_CONTENT22", clockText(left)) : Localize_cns("FINAL_BOSS_TIPS10"),
-              !left);
+    showState(left ? Localize_cns("PUZZLE_PALACE_CONTENT22", clockOf(left)) : Localize_cns("FINAL_BOSS_TIPS10"), !left);
   }
   void onEnter() override { LightTemple::requestStart(); }
 };

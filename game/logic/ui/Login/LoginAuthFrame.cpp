@@ -16,7 +16,7 @@ struct LoginAuthFrame final : BaseWnd {
             .onPanel("biaoTiTiao")
             .says("GAME_NAME")
             .colour("gold"),
-        panel("account_bg", "shuRuKuang", {120, 560, 400, 60}),
+        panel("account_bg", "shuRuTiao", {120, 560, 400, 60}),
         edit("account", "ht_24_cc", {140, 565, 360, 50})
             .hints("LOGIN_ACCOUNT")
             .on(CHAR_INPUT, &LoginAuthFrame::onInput),

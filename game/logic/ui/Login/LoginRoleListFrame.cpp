@@ -1,6 +1,7 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/GameNetDispatcher.h"
@@ -29,7 +30,7 @@ struct LoginRoleListFrame final : BaseWnd {
     figure.clear();
     figure.add(heroArt(role.model)).scale = 1.8f;
     elem("name").setTitle(role.name);
-    elem("level").setTitle(Localize_cns("LOGIN_LEVEL", role.level));
+    elem("level").setTitle(levelText(role.level));
     Engine::current().gui.setFocus(&elem("enter"));
     BaseWnd::onShow();
   }

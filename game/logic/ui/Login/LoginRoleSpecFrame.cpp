@@ -22,7 +22,7 @@ struct LoginRoleSpecFrame final : BaseWnd {
         tab("figures", &LoginRoleSpecFrame::writeName),
         checkBox("card", "xuanKa_kuang", {35, 250, 180, 290}).of("figures").repeated(FIGURES, FIGURES, {195, 0}),
         figure("figure", {0, 20, 180, 240}).in("card").untouched(),
-        panel("name_bg", "shuRuKuang", {120, 600, 400, 60}),
+        panel("name_bg", "shuRuTiao", {120, 600, 400, 60}),
         edit("name", "ht_24_cc", {140, 605, 360, 50})
             .hints("LOGIN_HERO_NAME")
             .on(CHAR_INPUT, &LoginRoleSpecFrame::onInput),

@@ -46,10 +46,10 @@ struct ActivityLottoFrame final : PaidBoardWnd {
   void onRefreshLottoServerInfo(const G2C_WELFARE_SERVERS_LOTTERY_INFO& info) {
     std::string rows;
     for (const LuckWinner& winner : info.winners)
-      rows += (rows.empty() ? "" : "#br") +
-              Localize_cns(winner.kind == LOTTERY_ONCE ? "LOTTO_SERVER_INFO_1" : "LOTTO_SERVER_INFO_2", winner.server,
-                           XmlConverter::escape(winner.name),
-                           PetSystem::getInstance().configs().at(winner.prize.entry).Name);
+      if (const PetTemplate* pet = PetSystem::getInstance().config(winner.prize.entry))
+        rows += (rows.empty() ? "" : "#br") +
+                Localize_cns(winner.kind == LOTTERY_ONCE ? "LOTTO_SERVER_INFO_1" : "LOTTO_SERVER_INFO_2", winner.server,
+                             XmlConverter::escape(winner.name), pet->Name);
     AddRdContent(elem<RichDisplayer>("feed"), rows, {.defalut_font = "ht_20_lc_stroke", .default_color = "oldlace"});
     elem<RichDisplayer>("feed").showFirstRow();
   }

@@ -53,11 +53,11 @@ struct ActivityLottoPetFrame final : BaseWnd {
     Actor& actor = viewer.add(pet.model);
     actor.scale = 2;
     actor.onEnd = {[this, &actor] {
-                     actor.play("stand");
+                     actor.play("idle");
                      elem("close_btn").setVisible(true);
                    },
                    this};
-    actor.play("cheer", false);
+    actor.play(pet.action, false);
   }
   void onHide() override {
     turn->stop();

@@ -24,13 +24,13 @@ constexpr float LEAN = 10;
 
 struct AppiontLotteryFrame final : BaseWnd {
   void onLoad() override {
-    buildScreen("APPOINT_LOTTERY_TXT1");
+    buildScreen("APPOINT_LOTTERY_TXT1", {.look = "Wnd/template12"});
     CreateElem({
-        panel("record_bg", "tongYong_bg8", {20, 74, 600, 150}),
+        panel("record_bg", "JGGheiDi50%", {20, 74, 600, 150}),
         richText("record", {36, 87, 568, 125}),
         scroll("gifts", {20, 236, 600, 150}),
-        panel("gift_bg", "hdxt_bg8", {20, 398, 600, 340}),
-        picture("gift", "luck_gift", {220, 416, 200, 200}),
+        panel("gift_bg", "xdhd_ztBG01", {20, 398, 600, 340}),
+        picture("gift", "xdhd_ztXiangZi01", {220, 416, 200, 200}),
         richText("left", {40, 640, 560, 80}).untouched(),
         richText("cost", {40, 752, 270, 40}).untouched(),
         richText("diamonds", {330, 752, 270, 40}).untouched(),
@@ -45,8 +45,8 @@ struct AppiontLotteryFrame final : BaseWnd {
                      panel("bg", "", {0, 0, 195, 146}).untouched(),
                      control<ItemIcon>("icon", {14, 20, 72, 72}).untouched(),
                      label("count", "ht_24_cc_stroke", {92, 38, 98, 36}).untouched(),
-                     panel("bar_bg", "jinDuTiao", {14, 110, 167, 18}).untouched(),
-                     picture("bar", "jinDuTiaoNei", {14, 110, 167, 18}).untouched(),
+                     panel("bar_bg", "xdhd_loadingDi01", {14, 110, 167, 18}).untouched(),
+                     picture("bar", "xdhd_loading01", {14, 110, 167, 18}).untouched(),
                  },
                  {&AppiontLotteryFrame::refreshItemWindow, this});
     boxes.on("", {&AppiontLotteryFrame::onClickGift, this});
@@ -86,14 +86,14 @@ struct AppiontLotteryFrame final : BaseWnd {
   void refresh() override {
     if (!LuckGames::getInstance().find(BOXES)) return closeWnd();
     boxes.show(info);
-    write("diamonds", Localize_cns("APPOINT_LOTTERY_TXT4", purseText(DIAMONDS)));
+    write("diamonds", Localize_cns("APPOINT_LOTTERY_TXT4", GetHeroProperty(HERO_DIAMONDS)));
     const LuckyCandyBox* box = chosen();
     elem("open").setEnabled(box && !isCooling(*box));
     if (!box) return;
     write("left", isCooling(*box) ? Localize_cns("LUCKY_BOX_RESTS", momentText(box->coolTime))
                                   : Localize_cns("APPOINT_LOTTERY_TXT8", box->sumTimes - box->curTimes,
                                                  ItemSystem::getInstance().getItemName(box->entryId)));
-    write("cost", Localize_cns("APPOINT_LOTTERY_TXT3", sumText(DIAMONDS, box->consume)));
+    write("cost", Localize_cns("APPOINT_LOTTERY_TXT3", box->consume));
   }
   void write(const char* line, const std::string& text, const char* font = "ht_22_lc_stroke") {
     AddRdContent(elem<RichDisplayer>(line), text, {.defalut_font = font, .default_color = "oldlace"});
@@ -144,9 +144,9 @@ struct AppiontLotteryFrame final : BaseWnd {
   void updateRecord(const G2C_LUCKY_CANDY_RECORD& record) {
     std::string rows;
     for (const LuckWinner& winner : record.winners)
-      rows += (rows.empty() ? "" : "#br") +
-              Localize_cns("APPOINT_LOTTERY_TXT2", winner.server, XmlConverter::escape(winner.name),
-                           ItemSystem::getInstance().getItemName(winner.prize.entry), winner.kind);
+      rows += (rows.empty() ? "" : "#br") + Localize_cns("APPOINT_LOTTERY_TXT2", winner.server,
+                                                         XmlConverter::escape(winner.name), winner.kind,
+                                                         ItemSystem::getInstance().getItemName(winner.prize.entry));
     write("record", rows, "ht_20_lc_stroke");
     elem<RichDisplayer>("record").showFirstRow();
   }

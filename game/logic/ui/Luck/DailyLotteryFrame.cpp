@@ -21,7 +21,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   void onLoad() override {
     buildBoard("DAILY_LOTTERY_TXT1");
     CreateElem({
-        panel("top", "tongYong_bg8", {20, 110, 600, 70}),
+        panel("top", "tongYong_chouJiangDi", {20, 110, 600, 70}),
         label("times", "ht_22_cc_stroke", {20, 110, 600, 70}).colour("oldlace"),
         panel("middle", "tips", MIDDLE),
         label("wait", "ht_24_cc_stroke", {10, 110, 300, 40}).in("middle").colour("navajowhite"),
@@ -62,14 +62,14 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     for (const LuckTime& time : luckTimes())
       times += (times.empty() ? "" : Localize_cns("DOUHAO")) + format("%d:%02d", time.hour, time.minute);
     elem("times").setTitle(Localize_cns("DAILY_LOTTERY_TXT3", times));
-    elem("tips").setTitle(Localize_cns("ACTIVITY_FINISH_TIME", momentText(run->etime)));
+    elem("tips").setTitle(Localize_cns("ACTIVITY_FINISH_TIME", endOf(run->etime)));
     elem("btn_lotto").setEnabled(canLottery);
-    elem("btn_lotto").child("redDot")->setVisible(canLottery);
+    elem("btn_lotto").child("btnTips")->setVisible(canLottery);
     elem("wait").setTitle(canLottery ? "" : Localize_cns("DAILY_LOTTERY_TXT4"));
     const int64_t next = nextTime();
     if (canLottery || !next) return countdown.stop();
     countdown.start(
-        next, [this](int64_t left) { elem("wait").setTitle(Localize_cns("DAILY_LOTTERY_TXT2", clockText(left))); },
+        next, [this](int64_t left) { elem("wait").setTitle(Localize_cns("DAILY_LOTTERY_TXT2") + clockText(left)); },
         {&DailyLotteryFrame::askServer, this});
   }
   static int64_t nextTime() {  // 0: all of today have passed
@@ -83,7 +83,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
 
   void onLottoOnce() {
     elem("btn_lotto").setEnabled(false);  // until the server has answered
-    elem("btn_lotto").child("redDot")->setVisible(false);
+    elem("btn_lotto").child("btnTips")->setVisible(false);
     Send<C2G_DAILY_LOTTERY_LOTTERY>();
   }
   void onUpdate(const G2C_DAILY_LOTTERY_LOTTERY& drawn) {

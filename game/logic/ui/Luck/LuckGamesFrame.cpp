@@ -21,7 +21,7 @@ struct LuckGamesFrame final : UnfoldWnd {
                      label("title", "ht_28_lc_stroke", {108, 8, 320, 38}).colour("gold"),
                      label("time", "ht_20_lc", {108, 46, 320, 30}).colour("navajowhite"),
                      button("play", "anNiu2_default", {440, 10, 136, 64}).says("LUCK_PLAY"),
-                     picture("redDot", "TanHao2", {552, 2, 33, 33}).untouched(),
+                     picture("btnTips", "TanHao2", {552, 2, 33, 33}).untouched(),
                  },
                  {&LuckGamesFrame::fillRow, this});
     games.on("play", {&LuckGamesFrame::play, this});
@@ -41,10 +41,10 @@ struct LuckGamesFrame final : UnfoldWnd {
     const LuckRun& run = *LuckGames::getInstance().next(game.key);
     row.get("image").setImage(game.image);
     row.get("title").setTitle(game.title);
-    row.get("time").setTitle(isOn ? Localize_cns("ACTIVITY_FINISH_TIME", momentText(run.etime))
+    row.get("time").setTitle(isOn ? Localize_cns("ACTIVITY_FINISH_TIME", endOf(run.etime))
                                   : Localize_cns("LUCK_FROM", dayText(run.stime)));
     row.get("play").setEnabled(isOn);
-    row.get("redDot").setVisible(GuideSystem::getInstance().isBtnTips(LUCK_DOTS + game.key));
+    row.get("btnTips").setVisible(GuideSystem::getInstance().isBtnTips(LUCK_DOTS + game.key));
   }
   void play(const LuckGame& game) { openWindow(game.window); }
 

@@ -16,8 +16,8 @@ struct TierRow {
 
 struct LuckLotteryAwardFrame final : SlideWnd {
   void onLoad() override {
-    buildDialog("LUCK_LOTTERY_TITLE5", {620, 900});
-    CreateElem({scroll("tiers", {18, 76, 586, 700})});
+    buildScreen("LUCK_LOTTERY_TITLE5", Layer::Top);
+    CreateElem({scroll("tiers", {27, 76, 586, 770})});
     tiers.create(elem<Scroll>("tiers"), {.row = {586, 140}},
                  {
                      panel("bg", "tips_xinXiDi", {0, 0, 586, 140}),

@@ -27,7 +27,7 @@ struct LuckLotteryFrame final : BaseWnd {
   bool hasSubject() const override { return LuckGames::getInstance().find(LUCKY_NUMBERS); }
 
   void onLoad() override {
-    buildScreen("LUCK_LOTTERY_TITLE1");
+    buildScreen("LUCK_LOTTERY_TITLE1", {.look = "Wnd/template12"});
     CreateElem({
         panel("feed_bg", "tongYong_bg8", {20, 70, 600, 100}),
         richText("feed", {36, 78, 568, 84}),
@@ -67,8 +67,8 @@ struct LuckLotteryFrame final : BaseWnd {
 
   void refresh() override {
     const auto& [last, mine, canChoose] = GetActivity<LuckyNumbers>().data;
-    elem("end").setTitle(Localize_cns("LUCK_LOTTERY_TITLE6", LOTTERY_HOUR,
-                                      momentText(LuckGames::getInstance().find(LUCKY_NUMBERS)->etime)));
+    elem("end").setTitle(Localize_cns("LUCK_LOTTERY_TITLE6") +
+                         endText(LuckGames::getInstance().find(LUCKY_NUMBERS)->etime));
     elem("draw_title")
         .setTitle(Localize_cns("LUCK_LOTTERY_TITLE3") + (last.empty() ? Localize_cns("LUCK_LOTTERY_TITLE16") : ""));
     for (int i = 0; i < LOTTERY_NUMBERS; ++i) {
@@ -82,7 +82,8 @@ struct LuckLotteryFrame final : BaseWnd {
       if (i < last.size()) elem("drawn", i).setTitle(twoDigits(last[i]));
       elem("pick", i).setImage(i >= picks.size() ? EMPTY : isSpecial(i) ? SPECIAL : BALL);
       elem("pick", i).setTitle(i < picks.size() ? twoDigits(picks[i]) : "");
-      if (i < picks.size()) elem("number", picks[i] - 1).setImage(isSpecial(i) ? PICKED_SPECIAL : PICKED);
+      if (i < picks.size() && picks[i] >= 1 && picks[i] <= LOTTERY_NUMBERS)
+        elem("number", picks[i] - 1).setImage(isSpecial(i) ? PICKED_SPECIAL : PICKED);
     }
   }
 
@@ -91,9 +92,10 @@ struct LuckLotteryFrame final : BaseWnd {
     std::string rows;
     for (const LotteryWinner& winner : GetActivity<LuckyNumbers>().winners) {
       if (winner.count > FEED_TIERS) break;
+      if (winner.count < 1) continue;
       rows +=
           Localize_cns("LUCK_LOTTERY_TITLE17", XmlConverter::escape(winner.roleName),
-                       Localize_cns("LUCK_LOTTERY_TITLE" + std::to_string(17 + winner.count)), dayText(winner.times)) +
+                       Localize_cns("LUCK_LOTTERY_TITLE" + std::to_string(17 + winner.count)), dateOf(winner.times)) +
           "#br";
     }
     AddRdContent(elem<RichDisplayer>("feed"), rows, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});

@@ -41,7 +41,7 @@ struct MysteriousStoneFrame final : BaseWnd {
   bool hasSubject() const override { return LuckGames::getInstance().find(MYSTERY_STELE); }
 
   void onLoad() override {
-    buildScreen("MYSTEROUS_STONE_TITLE1");
+    buildScreen("MYSTEROUS_STONE_TITLE1", {.look = "Wnd/template12"});
     CreateElem({
         panel("feed_bg", "tongYong_bg8", {14, 68, 612, 96}),
         richText("feed", {30, 76, 580, 80}),
@@ -111,8 +111,12 @@ struct MysteriousStoneFrame final : BaseWnd {
   // --- what it shows
 
   void updateWnd() { hasSubject() ? refresh() : hideWnd(); }
+  // What this client does not know yet stays covered.
   void onState(const G2C_MYSTERTIOUS_STELE& state) {
     stele = state;
+    std::erase_if(stele.layerPrize, [known = int(layerPrizes().size())](const SteleStone& open) {
+      return open.stone < 1 || open.stone > STELE_STONES || open.prize < 1 || open.prize > known;
+    });
     updateWnd();
   }
   static void show(ItemIcon& icon, const StelePrize& prize) {
@@ -128,8 +132,8 @@ struct MysteriousStoneFrame final : BaseWnd {
     }
     const std::vector<StelePrize> finals = steleFinals();
     for (int i = 0; i < FINALS; ++i) show(elem<ItemIcon>("final", i), finals[size_t(i)]);
-    elem("end").setTitle(
-        Localize_cns("MYSTEROUS_STONE_TITLE8", momentText(LuckGames::getInstance().find(MYSTERY_STELE)->etime)));
+    elem("end").setTitle(Localize_cns("MYSTEROUS_STONE_TITLE8") +
+                         endText(LuckGames::getInstance().find(MYSTERY_STELE)->etime));
     elem("free").setTitle(Localize_cns("MYSTEROUS_STONE_TITLE5", stele.freeCount));
     elem("layer").setTitle(stele.curLayer ? Localize_cns("MYSTEROUS_STONE_TITLE7", stele.curLayer) : "");
     AddRdContent(

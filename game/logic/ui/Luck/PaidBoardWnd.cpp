@@ -48,7 +48,7 @@ void PaidBoardWnd::refresh() {
   write("role_zuanshi", purseText(DIAMONDS));
   write("lotto_once_pay_zuanshi", priceText(1));
   write("lotto_ten_pay_zuanshi", priceText(10));
-  elem("btn_lotto").child("redDot")->setVisible(free);
+  elem("btn_lotto").child("btnTips")->setVisible(free);
   write("free", free ? Localize_cns("LOTTO_DAY_FREE_COUNT", free) : "");
 }
 
@@ -74,7 +74,7 @@ void PaidBoardWnd::send(int draws) {
 
 std::string PaidBoardWnd::endText() const {
   const LuckRun* run = LuckGames::getInstance().find(game_);
-  return run ? Localize_cns("ACTIVITY_FINISH_TIME", momentText(run->etime)) : Localize_cns("YIJIESHU");
+  return run ? Localize_cns("ACTIVITY_FINISH_TIME", endOf(run->etime)) : Localize_cns("YIJIESHU");
 }
 
 void PaidBoardWnd::OpenChangeFrame() { showPayFrame(); }

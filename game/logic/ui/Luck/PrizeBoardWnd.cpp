@@ -25,7 +25,7 @@ Point cellAt(int number) {
 }  // namespace
 
 void PrizeBoardWnd::buildBoard(const char* titleKey) {
-  buildScreen(titleKey);
+  buildScreen(titleKey, {.look = "Wnd/template12"});
   CreateElem({
       area("cell", {0, 0, 100, 100}).repeated(CELLS, 1, {}),
       control<ItemIcon>("image", {10, 10, 80, 80}).in("cell"),

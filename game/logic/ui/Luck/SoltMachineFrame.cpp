@@ -39,7 +39,7 @@ struct SoltMachineFrame final : BaseWnd {
   bool hasSubject() const override { return LuckGames::getInstance().find(SLOT_MACHINE); }
 
   void onLoad() override {
-    buildScreen("SOLT_MACHINE_TITLE");
+    buildScreen("SOLT_MACHINE_TITLE", {.look = "Wnd/template12"});
     CreateElem({
         richText("explanation", {40, 72, 560, 56}).untouched(),
         panel("prizes", "tips_xinXiDi", {20, 134, 600, 150}),
@@ -49,7 +49,7 @@ struct SoltMachineFrame final : BaseWnd {
         control<IconRow<ItemIcon>>("item_prizes", {160, 56, 420, 80}).in("prizes"),
         panel("machine", "tips", {14, 296, 612, 247}),
         control<SlotReel>("reel", {30, 312, 180, 215}).repeated(REELS, REELS, {200, 0}),
-        panel("win_line", "slots_line", {22, 360, 596, 104}).untouched(),
+        panel("win_line", "yyl_heiDi01", {22, 360, 596, 104}).untouched(),
         label("day", "ht_22_cc_stroke", {20, 552, 600, 34}),
         richText("ten_price", {60, 596, 240, 32}).untouched(),
         richText("one_price", {340, 596, 240, 32}).untouched(),
@@ -100,7 +100,7 @@ struct SoltMachineFrame final : BaseWnd {
     return symbols;
   }
   void write(const char* name, const std::string& text, const char* font = "ht_20_lc") {
-    AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = font, .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = font, .default_color = "ublack"});
   }
 
   void refresh() override {
@@ -120,7 +120,7 @@ struct SoltMachineFrame final : BaseWnd {
     showPrices();
     const LuckRun& run = *LuckGames::getInstance().find(SLOT_MACHINE);
     write("tips", "#GANTANHAO " + Localize_cns("SOLT_MACHINE_TEXT5") + "#br#GANTANHAO " +
-                      Localize_cns("SOLT_MACHINE_TEXT8", momentText(run.stime), momentText(run.etime)));
+                      Localize_cns("SOLT_MACHINE_TEXT8", momentText(run.stime), endText(run.etime)));
   }
 
   static SlotRound round(int wanted) {
@@ -132,9 +132,12 @@ struct SoltMachineFrame final : BaseWnd {
   void showPrices() {
     const int left = round(SLOT_SPINS_A_DAY).spins(), free = round(SLOT_SPINS_A_DAY).free;
     for (const char* spin : {"one_btn", "ten_btn"}) elem(spin).setEnabled(left);
-    elem("one_btn").child("redDot")->setVisible(free);
-    elem("day").setTitle(free ? Localize_cns("SOLT_MACHINE_TEXT3", free) : Localize_cns("SOLT_MACHINE_TEXT6", left));
-    const auto cost = [](int diamonds) { return Localize_cns("SOLT_MACHINE_TEXT11", diamonds) + " #DIAMOND"; };
+    elem("one_btn").child("btnTips")->setVisible(free);
+    elem("day").setTitle(free ? Localize_cns("SOLT_MACHINE_TEXT3") + std::to_string(free)
+                              : Localize_cns("SOLT_MACHINE_TEXT6") + std::to_string(left));
+    const auto cost = [](int diamonds) {
+      return Localize_cns("SOLT_MACHINE_TEXT11") + std::to_string(diamonds) + " #DIAMOND";
+    };
     write("one_price", cost(price()));
     write("ten_price", cost(price() * (left ? round(SLOT_TEN).paid : SLOT_TEN)));
     write("have", Localize_cns("SOLT_MACHINE_TEXT4") + purseText(DIAMONDS), "ht_24_lc_stroke");

@@ -30,7 +30,7 @@ double bestMultiple() {
 
 struct ZaJinDanFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("ZA_JIN_DAN_ZA");
+    buildScreen("ZA_JIN_DAN_ZA", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
         richText("title_line", {30, 84, 500, 60}).untouched(),
         button("rules", "TKZTshuoMing", {550, 80, 64, 64}, &ZaJinDanFrame::onRules),
@@ -86,13 +86,13 @@ struct ZaJinDanFrame final : SlideWnd {
     write("cost", Localize_cns("ZA_JIN_DAN_COST", GoldenEggs::HAMMERS, GoldenEggs::DIAMONDS));
     write("hammers", Localize_cns("ZA_JIN_DAN_REST_CHUI_ZI", ItemSystem::getInstance().ItemCount(GoldenEggs::HAMMER)));
     write("won", Localize_cns("ZA_JIN_DAN_SHOU_YI", record.dailyGet));
-    write("rules_line", Localize_cns("ZA_JIN_DAN_RULES", GoldenEggs::DIAMONDS_A_HAMMER));
+    write("rules_line", Localize_cns("ZA_JIN_DAN_RULES", GoldenEggs::DIAMONDS_A_HAMMER, best));
     write("rest", Localize_cns("ZA_JIN_DAN_JIN_TIAN_KE_HUO", record.restChuiZi));
     const LuckRun* run = LuckGames::getInstance().find(EGGS);
-    elem("period").setTitle(run ? Localize_cns("SOLT_MACHINE_TEXT8", momentText(run->stime), momentText(run->etime))
+    elem("period").setTitle(run ? Localize_cns("SOLT_MACHINE_TEXT8", momentText(run->stime), endText(run->etime))
                                 : Localize_cns("YIJIESHU"));
     elem<TimeLeft>("time").show("JULIHUODONGJIESHU", run ? std::optional(run->etime) : std::nullopt);
-    for (int egg = 1; egg <= GoldenEggs::EGGS; ++egg) play(egg, isBroken(egg) ? "eggbroken" : "eggwhole");
+    for (int egg = 1; egg <= GoldenEggs::EGGS; ++egg) play(egg, isBroken(egg) ? "attack2" : "idle");
   }
   bool isBroken(int egg) const { return contains(record.jinDanRecord, egg); }
   Actor& play(int egg, const char* action, bool loops = true) {
@@ -122,11 +122,11 @@ struct ZaJinDanFrame final : SlideWnd {
     if (!answer.index) return endWaiting();
     prizeIndex = answer.index;
     elem("mask").setVisible(true);
-    play(lastPos, "eggsmash", false).onEnd = {&ZaJinDanFrame::onZaDanFinish, this};
+    play(lastPos, "attack", false).onEnd = {&ZaJinDanFrame::onZaDanFinish, this};
   }
   void onZaDanFinish() {
     elem("mask").setVisible(false);
-    play(lastPos, "eggbroken");
+    play(lastPos, "attack2");
     const std::vector<LuckPrize> prizes = luckBoard(EGGS);
     if (size_t(prizeIndex) > prizes.size()) return endWaiting();
     MsgSystem::ConfirmDialog_YES(Localize_cns("ZA_JIN_DAN_GET_PRIZE", prizes[size_t(prizeIndex) - 1].count),

@@ -31,7 +31,7 @@ struct GemInlayFrame final : UnfoldWnd {
   void init() override { RegisterEvent(ITEM_GAIN, &GemInlayFrame::onItemGain, this); }
 
   void onLoad() override {
-    buildScreen("GEN_TIPS12", Layer::Modal);
+    buildScreen("GEN_TIPS12", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
         panel("stage", "tips", {20, 72, 600, 236}),
         area("model_view", {0, 72, 640, 236}),
@@ -44,14 +44,13 @@ struct GemInlayFrame final : UnfoldWnd {
         button("all_btn", "qieHuan_lieBiao", {566, 10, 54, 54}, &GemInlayFrame::changeView),
         control<ItemIcon>("slot", {0, 320, SLOT, SLOT}).repeated(opMagicStoneConfig::rooms, 1, {}),
         label("hint", "ht_18_cc", {(SLOT - PITCH) / 2, 98, PITCH, 28}).in("slot").untouched(),
-        control<TabRow>("tabs", {20, 460, 600, 50}).on(CHECK_CHANGE, &GemInlayFrame::onTab),
+        control<TabRow>("menu", {20, 460, 600, 50}).on(CHECK_CHANGE, &GemInlayFrame::onTab),
         scroll("scroll", {20, 520, 604, 330}),
     });
     std::vector<TabRow::Item> kinds;
     for (const StoneKind& kind : STONE_KINDS)
-      kinds.push_back(
-          {kind.colourKey, Localize_cns(kind.colourKey) + (isThai() ? "" : " " + Localize_cns("INSTRUMENT"))});
-    elem<TabRow>("tabs").show(std::move(kinds), 0);
+      kinds.push_back({Localize_cns(kind.colourKey) + (isThai() ? "" : " " + Localize_cns("INSTRUMENT"))});
+    elem<TabRow>("menu").show(std::move(kinds), 0);
     grid.create(elem<Scroll>("grid"), {&GemInlayFrame::choosePet, this});
     stones.create(elem<Scroll>("scroll"), {.row = {600, 112}, .none = "MAGIC_STONE_NONE"},
                   {
@@ -71,7 +70,7 @@ struct GemInlayFrame final : UnfoldWnd {
     petIsRunning = false;
     showGrid(false);
     UnfoldWnd::onShow();
-    elem<TabRow>("tabs").choose(showType - FIRST_MAGIC_STONE);
+    elem<TabRow>("menu").choose(showType - FIRST_MAGIC_STONE);
     stones.rows().reveal();
   }
   void onHide() override {
@@ -134,16 +133,16 @@ struct GemInlayFrame final : UnfoldWnd {
   }
   void showModel() {
     elem<ActorViewer>("pet").clear();
-    model = &addModel(320, "stand");
+    model = &addModel(320, "idle");
     attack.start(ATTACK_MS, {&GemInlayFrame::strike, this});
   }
   void strike() {
     if (!model) return;
     model->onEnd = {[this] {
-                      if (model) model->play("stand");
+                      if (model) model->play("idle");
                     },
                     this};
-    model->play("strike", false);
+    model->play(PetSystem::getInstance().config(pet()->entry)->action, false);
   }
 
   void nextPet() { walkTo(currentIndex + 1, LEFT); }
@@ -158,9 +157,9 @@ struct GemInlayFrame final : UnfoldWnd {
     currentDir = facing;
     const float ahead = facing == LEFT ? -BESIDE : 640 + BESIDE;
     model->direction = facing;
-    model->play("walk");
+    model->play("run");
     model->glide({ahead, model->at.y}, RUN_MS / 1000.f);
-    model = &addModel(640 - ahead, "walk");
+    model = &addModel(640 - ahead, "run");
     model->glide({320, model->at.y}, RUN_MS / 1000.f);
     run.start(RUN_MS, {&GemInlayFrame::arrive, this});
   }

@@ -19,7 +19,7 @@ namespace {
 // The way to all that there is about magic stones.
 struct GemMenuFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("GEN_TIPS1", Layer::Modal);
+    buildScreen("GEN_TIPS1", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
         picture("Image", "TJ_diTu", {20, 74, 600, 196}).untouched(),
         button("GemInlay_btn", "anNiu2_default", {170, 284, 300, 78}, &GemMenuFrame::onOpenInlay).says("GEN_TIPS12"),

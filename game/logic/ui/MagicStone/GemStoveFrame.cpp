@@ -24,7 +24,7 @@ constexpr int FIRE_MS = 1000;
 // Smelts what wakes the god stones that the hero owns.
 struct GemStoveFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("GOD_GEM_STOVE", Layer::Modal);
+    buildScreen("GOD_GEM_STOVE", {.look = "Wnd/template12"});
     CreateElem({
         richText("tips", {34, 74, 572, 64}),
         label("activity_tips", "ht_20_cc", {20, 140, 600, 30}).says("RONGZHU_ACTIVITYTIPS").colour("gold"),

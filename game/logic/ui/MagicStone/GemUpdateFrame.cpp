@@ -18,7 +18,7 @@ constexpr int IN_LINE = 5;
 // The four rooms of the magic stones, each with what ripens in it.
 struct GemUpdateFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("UPDATE_MAGIC_STONE", Layer::Modal);
+    buildScreen("UPDATE_MAGIC_STONE", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({scroll("scroll", {20, 74, 604, 770}), richText("tips", {30, 868, 480, 60})});
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("SHOW_PAGE_TIPS1"),
                  {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});

@@ -85,7 +85,8 @@ struct MailFrame final : BaseWnd {
     for (int i = 0; i < SLOTS; ++i) elem("slot", i).setVisible(i < used);
     std::string money;
     for (const Price& sum : mail.momey) money += (money.empty() ? "" : "#space#space") + sumText(sum);
-    AddRdContent(elem<RichDisplayer>("money"), money, {.defalut_font = "ht_24_lc_stroke", .no_change_font = true});
+    AddRdContent(elem<RichDisplayer>("money"), money,
+                 {.defalut_font = "ht_24_lc_stroke_ublack", .no_change_font = true});
   }
 
   void ongetItem() {

@@ -1,4 +1,5 @@
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -22,7 +23,7 @@ struct MainMenuTopHeadFrame final : BaseWnd {
   void refresh() override {
     elem("head").setImage("touXiang_hero" + std::to_string(heroArt(GetHeroProperty(HERO_MODEL))));
     elem("name").setTitle(GetHeroProperty(HERO_NAME));
-    elem("level").setTitle(Localize_cns("LOGIN_LEVEL", GetHeroProperty(HERO_LEVEL)));
+    elem("level").setTitle(levelText(GetHeroProperty(HERO_LEVEL)));
   }
 };
 

@@ -20,7 +20,7 @@ struct SecondMenuButton final : BaseWnd {
   }
 
   void refresh() override {
-    mRootFrame->child("more_btn")->child("redDot")->setVisible(MenuWnd::hasTips("SecondMenuFrame"));
+    mRootFrame->child("more_btn")->child("btnTips")->setVisible(MenuWnd::hasTips("SecondMenuFrame"));
   }
 
   void onMore() {

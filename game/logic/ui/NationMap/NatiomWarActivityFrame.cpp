@@ -21,7 +21,7 @@ constexpr ConfirmFrom GLOBAL_GUOZHAN{"GLOBAL_GUOZHAN"};
 // The way into the nation war. Here the hero buys the points that marches cost.
 struct NatiomWarActivityFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("GLOBAL_NATION_WAR_TITIL");
+    buildScreen("GLOBAL_NATION_WAR_TITIL", {.look = "Wnd/template05"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
         picture("background", "gzxt_zhanChang", {20, 120, 600, 360}),
@@ -70,7 +70,7 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
 
   static int bought() { return int(getSaveRecord(rules::buyPoint).whole()); }
   void refresh() override {
-    elem("enter").child("redDot")->setVisible(GuideSystem::getInstance().isBtnTips(ALL_TIPS));
+    elem("enter").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(ALL_TIPS));
     AddRdContent(elem<RichDisplayer>("count"), Localize_cns("GLOBAL_NATION_WAR_CONTENT52", bought(), rules::buyLimit),
                  {.defalut_font = "ht_22_cc_stroke", .default_color = "gold"});
   }

@@ -8,18 +8,8 @@ namespace {
 constexpr float CELL = 80, MARGIN = CELL, SIZE = PAGE_CELLS * CELL;
 constexpr Colour GRID{40, 50, 30, 70}, GONE{230, 50, 40, 255};
 
-// Who holds a cell, and where his land ends.
-struct Sides {
-  explicit Sides(int code)
-      : ground(code / 10000 % 10), edges{code / 1000 % 10, code / 100 % 10, code / 10 % 10, code % 10} {}
-  int ground, edges[4];  // left, up, right, down
-
-  const char* picture() const {
-    constexpr const char* GROUNDS[] = {"", "gzxt_diTu_ziJi02", "gzxt_diTu_menYou02", "gzxt_diTu_diRen02",
-                                       "gzxt_diTu_diRen02"};
-    return ground < int(std::size(GROUNDS)) ? GROUNDS[ground] : "";
-  }
-};
+constexpr const char* GROUNDS[] = {"", "gzxt_diTu_ziJi02", "gzxt_diTu_menYou02", "gzxt_diTu_diRen02",
+                                   "gzxt_diTu_diRen02"};
 
 void fill(Control& cell, Rect area, Colour colour, bool hollow = false) {
   Draw& draw = cell.addDraw(Draw::Kind::Rectangle);
@@ -29,17 +19,17 @@ void fill(Control& cell, Rect area, Colour colour, bool hollow = false) {
   draw.hollow = hollow;
 }
 
-void drawCell(Control& cell, const NationGrid& grid, const Sides& sides) {
+void drawCell(Control& cell, const NationGrid& grid, const NationSides& sides) {
   constexpr float EDGE = 4;
   const float w = cell.w(), h = cell.h();
   cell.removeDraws();
-  CreateNormalImagePtr(cell, sides.picture());
+  CreateNormalImagePtr(cell, entryOr(GROUNDS, sides.ground, ""));
   for (const std::string& image : grid.image) CreateNormalImagePtr(cell, image);
   fill(cell, {0, 0, w, h}, GRID, true);
   const Rect strips[] = {{0, 0, EDGE, h}, {0, 0, w, EDGE}, {w - EDGE, 0, EDGE, h}, {0, h - EDGE, w, EDGE}};
   for (size_t i = 0; i < std::size(strips); ++i)
-    if (sides.edges[i] == 1 || sides.edges[i] == 2)
-      fill(cell, strips[i], sides.edges[i] == 1 ? Colour{120, 230, 80, 255} : Colour{80, 170, 255, 255});
+    if (sides.edges[i] == OWN || sides.edges[i] == ALLIED)
+      fill(cell, strips[i], sides.edges[i] == OWN ? Colour{120, 230, 80, 255} : Colour{80, 170, 255, 255});
 }
 
 }  // namespace
@@ -82,7 +72,7 @@ void NationMapPage::show(const NationPage& cells, const std::vector<int32_t>& si
       Control& cell = cellAt(row, column);
       cell.setVisible(grid.type != 0);
       cell.setSize(float(grid.width()) * CELL, float(grid.height()) * CELL);
-      drawCell(cell, grid, Sides(place < sides.size() ? sides[place] : 0));
+      drawCell(cell, grid, NationSides::of(place < sides.size() ? sides[place] : 0));
     }
 }
 

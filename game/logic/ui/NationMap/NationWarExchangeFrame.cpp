@@ -10,7 +10,7 @@ struct NationWarExchangeFrame final : PointsShopWnd {
   NationWarExchangeFrame()
       : PointsShopWnd(
             "GLOBAL_NATION_WAR_BTN29",
-            {.sellId = NATION_SHOP, .pointIcon = "gzxt_ziyuanIcon01", .points = [] { return nationWar().nationPoint; }},
+            {.sellId = NATION_SHOP, .pointIcon = "gzxt_ziyuanIcon02", .points = [] { return nationWar().nationPoint; }},
             [] { Send<C2G_GUOZHAN_QUERY_GOLD>(); }) {}
   void onLoad() override {
     PointsShopWnd::onLoad();

@@ -180,14 +180,13 @@ struct NationWarMainFrame final : BaseWnd {
   }
 
   void onClickGrid(const NationCell& cell) {
-    constexpr int PEACE = 4;  // the ground of enemies who have just come there
     if (slides[0]) return;
     const int world = current().worldIndex;
     const std::optional<WarPoint> point = world ? worldPointAt(world, cell) : cityPointAt(cell);
     const NationGrid& grid = *gridAt(*point);
     const G2C_GUOZHAN_PAGE* holders = valueAt(war().pages, world);
     const size_t place = size_t((cell.row - 1) * PAGE_CELLS + cell.column - 1);
-    if (holders && place < holders->sides.size() && holders->sides[place] / 10000 == PEACE)
+    if (holders && place < holders->sides.size() && NationSides::of(holders->sides[place]).ground == AT_PEACE)
       return tip("GLOBAL_NATION_WAR_CONTENT114");
     if (const auto refusal = GlobalNationWar::getPointCanFight(grid)) return MsgSystem::AddTagTips(*refusal);
     if (const auto server = cityServerAt(*point); server && world) return showCityPreview(*server);
@@ -250,7 +249,7 @@ struct NationWarMainFrame final : BaseWnd {
   }
   void showMoveValue(int64_t left) {
     const std::string value = Localize_cns("NATIONWAR_BUILD_CONTENT72", war().player->moveValue);
-    elem("moveValue").setTitle(left ? value + Localize_cns("GLOBAL_NATION_WAR_CONTENT50", clockText(left)) : value);
+    elem("moveValue").setTitle(left ? value + Localize_cns("GLOBAL_NATION_WAR_CONTENT50", clockOf(left)) : value);
   }
 
   void onClickFind() { openWindow("NationWarFindPointFrame"); }
@@ -268,7 +267,9 @@ struct NationWarMainFrame final : BaseWnd {
     for (const WarBattle& battle : GetActivity<WarQueues>().allFightRecord) newest = std::max(newest, battle.videoId);
     return newest;
   }
-  void showBaseTips() { elem("base").child("redDot")->setVisible(GuideSystem::getInstance().isBtnTips(WAR_BASE_TIPS)); }
+  void showBaseTips() {
+    elem("base").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(WAR_BASE_TIPS));
+  }
   void showSiegeTips() {
     const auto& siege = GetActivity<WorldChampion>().info;
     elem("siegeRuns").setVisible(siege && siege->stage != STAGE_END);
@@ -283,7 +284,7 @@ struct NationWarMainFrame final : BaseWnd {
   void onClickMassAttacks() { openWindow("NationWarPlatformInfoFrame"); }
   void onClickBase() { openWindow("NationWarMyBuildFrame"); }
   void onClickChampion() { openWindow("NWWorldChampionActivityFrame"); }
-  void onCloseFrame() { ConfirmFinishCrossServer(Localize_cns("GLOBAL_NATION_WAR_LEAVE")); }
+  void onCloseFrame() { ConfirmFinishCrossServer(Localize_cns("GLOBAL_TUICHU")); }
 
   Ref<Draw> bar;
   int shown = 0, step = 1;  // the map on the screen; where the next page comes from

@@ -119,12 +119,13 @@ struct NationWarPointFrame final : SlideWnd {
 
   void updateTips() {
     const FontRecord font{.defalut_font = "ht_20_lc"};
-    const bool full = grid().produce && point->totalResource >= grid().store();
+    const bool full = grid().produce && point->totalResource >= grid().store(point->gw_buff);
     AddRdContent(elem<RichDisplayer>("stored"),
                  "#NATION_WAR_ICON" + std::to_string(point->totalResource) +
                      (full ? Localize_cns("GLOBAL_NATION_WAR_CONTENT56") : ""),
                  font);
-    AddRdContent(elem<RichDisplayer>("speed"), Localize_cns("GLOBAL_NATION_WAR_CONTENT40", grid().hourly()), font);
+    AddRdContent(elem<RichDisplayer>("speed"),
+                 Localize_cns("GLOBAL_NATION_WAR_CONTENT40", grid().hourly(point->gw_buff)), font);
     elem("cz_buff").setVisible(point->cz_buff);
     elem("gw_buff").setVisible(point->gw_buff);
   }
@@ -143,7 +144,7 @@ struct NationWarPointFrame final : SlideWnd {
     elem("banner").setVisible(strong > G2C_GUOZHAN_POINT::BUILT);
     if (strong > G2C_GUOZHAN_POINT::BUILT)
       building.start(strong, {[this](int64_t left) {
-                       elem("countdown").setTitle(Localize_cns("GLOBAL_NATION_WAR_CONTENT75", clockText(left)));
+                       elem("countdown").setTitle(Localize_cns("GLOBAL_NATION_WAR_CONTENT75", clockOf(left)));
                      }},
                      {[this] { elem("banner").setVisible(false); }, this});
   }

@@ -23,7 +23,7 @@ struct NationWarQueueInfoFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("GLOBAL_NATION_WAR_BTN3", Layer::Modal);
     CreateElem({
-        tabs("tabs", {20, 70, 600, 58},
+        tabs("menu", {20, 70, 600, 58},
              {"GLOBAL_NATION_WAR_BTN13", "GLOBAL_NATION_WAR_BTN14", "GLOBAL_NATION_WAR_BTN15"},
              &NationWarQueueInfoFrame::onTab),
         scroll("stationed", {20, 136, 604, 700}),
@@ -74,7 +74,7 @@ struct NationWarQueueInfoFrame final : SlideWnd {
   }
 
   void refresh() override {
-    elem<TabRow>("tabs").choose(menu);
+    elem<TabRow>("menu").choose(menu);
     elem("stationed").setVisible(menu == STATIONED_QUEUES);
     elem("marches").setVisible(menu != STATIONED_QUEUES);
     stationed.show(nationWar().stations);
@@ -99,7 +99,7 @@ struct NationWarQueueInfoFrame final : SlideWnd {
                               {"GLOBAL_NATION_WAR_CONTENT54", "red"},
                               {"NATIONWAR_BUILD_CONTENT79", "orange"}};
     const bool gathers = menu == GATHERING_QUEUES;
-    const Status& status = ALL[gathers ? 0 : march.marchType];
+    const Status status = entryOr(ALL, gathers ? 0 : march.marchType, Status());
     row.get("status").setTitle(*status.key ? Localize_cns(status.key) : "");
     row.get("status").setTitleColour(colourNamed(status.colour));
     const bool isLed = !march.helpList.empty() && march.helpList.front().id == GetHeroProperty(HERO_ID);

@@ -234,7 +234,8 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
   Handler<const WarOrder&> confirmCallback;
   Handler<> returnCallback;
   std::vector<int32_t> arrayList = std::vector<int32_t>(WAR_PETS);
-  int cropsType = BU_BING, soldierEquipType = 0;  // the second: which of their weapons
+  int cropsType = BU_BING;
+  int soldierEquipType = 0;  // which of their weapons
   bool choosesEquip = false;
   PetGrid grid;
 };

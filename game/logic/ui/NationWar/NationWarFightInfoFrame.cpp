@@ -76,7 +76,7 @@ struct NationWarFightInfoFrame final : BaseWnd {
   void refresh() override {
     const auto& known = GetActivity<WarQueues>().fightVideoInfo;
     const bool there = known && known->videoId == battle.videoId;
-    const FontRecord font{.defalut_font = "ht_20_lc", .default_color = "oldlace", .no_change_font = true};
+    const FontRecord font{.defalut_font = "ht_24_cc_stroke_ublack", .default_color = "oldlace", .no_change_font = true};
     constexpr float LEAST = 50, MOST = 560, GAP = 20;
     auto& report = elem<RichDisplayer>("report");
     AddRdContent(report, there ? reportText(*known) : "", font);

@@ -48,7 +48,8 @@ struct NationWarFightRecordFrame final : SlideWnd {
     row.get("name").setTitle(others.empty() ? Localize_cns("GLOBAL_NATION_WAR_CONTENT41")
                                             : others[0].name + "  " + levelText(others[0].level));
     row.get("point").setTitle(Localize_cns("GLOBAL_NATION_WAR_CONTENT57") + nationPointName(battle.aimPoint));
-    row.get("time").setTitle(momentText(battle.videoId));
+    row.get("time").setTitle(Localize_cns("GLOBAL_NATION_WAR_CONTENT134") +
+                             Localize_cns("GUANGGUN_TEXT4", partsOf(battle.videoId, "mdHMS")));
   }
 
   RecordList<WarBattle> battles;

@@ -20,7 +20,7 @@ struct NationWarPetInfoFrame final : WarBaseWnd {
   bool hasSubject() const override { return pet; }
 
   void onLoad() override {
-    buildScreen("GLOBAL_NATION_WAR_PET", Layer::Top, 800);
+    buildScreen("GLOBAL_NATION_WAR_PET", {.layer = Layer::Top, .size = {640, 800}, .cross = Point{520, 700}});
     CreateElem({
         control<UIPetIconBox>("head", {36, 84, 90, 90}).untouched(),
         label("name", "ht_24_lc_stroke", {150, 104, 440, 50}),
@@ -51,7 +51,7 @@ struct NationWarPetInfoFrame final : WarBaseWnd {
     for (int type = BU_BING; type <= CROPS_TYPES; ++type)
       if (const int grade = grades[size_t(type) - 1])
         text += "#br" + troopName(type, own) + "#space#space#gold" + cropsGradeText(grade) + "#rf";
-    AddRdContent(elem<RichDisplayer>("grades"), text, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>("grades"), text, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     elem<WarSkills>("skills").show({pet});
     showRune(own ? base().runeOf(pet) : nullptr, forms);
   }

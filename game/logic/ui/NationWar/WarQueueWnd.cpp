@@ -8,7 +8,7 @@
 #include "game/logic/ui/NationWar/WarSkills.h"
 
 void WarQueueWnd::onLoad() {
-  buildScreen("GLOBAL_NATION_WAR_QUEUE", Layer::Top);
+  buildScreen("GLOBAL_NATION_WAR_QUEUE", {.layer = Layer::Top, .cross = Point{520, 860}});
   CreateElem({
       control<UIPetIconBox>("head", {36, 84, 90, 90}).untouched(),
       richText("person", {150, 78, 460, 104}),
@@ -29,9 +29,9 @@ void WarQueueWnd::show(const WarQueue& queue, int strength) {
   std::string person = XmlConverter::escape(queue.serverID + queue.name) + "#space#space" + levelText(queue.level);
   if (!queue.facName.empty()) person += "#br" + Localize_cns("LEGION") + ": " + XmlConverter::escape(queue.facName);
   if (queue.id) person += "#brID: " + std::to_string(queue.id);
-  AddRdContent(elem<RichDisplayer>("person"), person, {.defalut_font = "ht_20_lc"});
+  AddRdContent(elem<RichDisplayer>("person"), person, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
   elem<QueuePets>("pets").show(queue.queue);
   AddRdContent(elem<RichDisplayer>("figures"), figuresText(queue, strength, isOwn(queue)),
-               {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+               {.defalut_font = "ht_20_lc", .default_color = "ublack"});
   elem<WarSkills>("skills").show(queue.queue);
 }

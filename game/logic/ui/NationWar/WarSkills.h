@@ -6,7 +6,7 @@
 class WarSkills : public Control {
  public:
   explicit WarSkills(std::string name);
-  void setTitles(const char* titleKey, const char* noneKey);  // the second: when there are none
+  void setTitles(const char* titleKey, const char* noneKey);  // noneKey: when there are none
   void show(const std::vector<int32_t>& pets);
 
  private:

@@ -48,8 +48,8 @@ std::string lineText(const NewsConfig& row, const NewsEntry::Line& line) {
 std::string groupText(const NewsGroup& group) {
   const auto& [first, entry] = group.front();
   std::string text;
-  if (!entry && first.needRmb) text = Localize_cns("NEWS_TIPS5", first.needRmb, NEWS_DAYS) + "#br";
-  if (entry && entry->endTime) text = Localize_cns("NEWS_TIPS6", dayText(entry->endTime)) + "#br";
+  if (!entry && first.needRmb) text = Localize_cns("NEWS_TIPS5", first.needRmb) + "#br";
+  if (entry && entry->endTime) text = Localize_cns("NEWS_TIPS6", dateOf(entry->endTime)) + "#br";
   for (size_t i = 0; i < group.size(); ++i) {
     const News& news = group[i];
     text += format("%s%d. %s#br", i ? "#br" : "", int(i) + 1, news.row.title);
@@ -65,7 +65,7 @@ std::string groupText(const NewsGroup& group) {
 
 struct NewsFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("MENU_NEWS", Layer::Top);
+    buildScreen("MENU_NEWS", {.look = "Wnd/template12"});
     CreateElem({
         panel("almanac", "tips", {16, 70, 608, 160}),
         label("good_title", "ht_20_lc", {16, 8, 280, 28}).in("almanac").says("NEWS_TIPS11").colour("lime"),
@@ -73,7 +73,7 @@ struct NewsFrame final : UnfoldWnd {
         label("bad_title", "ht_20_lc", {316, 8, 280, 28}).in("almanac").says("NEWS_TIPS12").colour("orange"),
         richText("bad", {316, 38, 280, 116}).in("almanac"),
         label("no_almanac", "ht_20_cc", {16, 8, 576, 144}).in("almanac").says("NEWS_TIPS13").colour("oldlace"),
-        control<TabRow>("papers", {16, 238, 608, 58}).on(CHECK_CHANGE, &NewsFrame::onClickTab),
+        control<TabRow>("menu", {16, 238, 608, 58}).on(CHECK_CHANGE, &NewsFrame::onClickTab),
         label("date", "ht_20_lc", {24, 302, 300, 36}).colour("gold"),
         checkBox("subCheck", "gouXuan_c", {388, 302, 36, 36}).on(CHECK_CHANGE, &NewsFrame::rebuild),
         label("subCheck_title", "ht_18_lc", {430, 302, 194, 36}).says("NEWS_TIPS3"),
@@ -124,10 +124,10 @@ struct NewsFrame final : UnfoldWnd {
     int chosen = -1;
     for (const int32_t index : papers()) {
       if (index == paper) chosen = int(tabs.size());
-      tabs.push_back({"paper" + std::to_string(index), Localize_cns("NEWS_TIPS2", index)});
+      tabs.push_back({Localize_cns("NEWS_TIPS2", index)});
     }
-    elem<TabRow>("papers").show(std::move(tabs), chosen);
-    for (const char* part : {"papers", "date", "subCheck", "subCheck_title"}) elem(part).setVisible(paper);
+    elem<TabRow>("menu").show(std::move(tabs), chosen);
+    for (const char* part : {"menu", "date", "subCheck", "subCheck_title"}) elem(part).setVisible(paper);
     elem("none").setVisible(!paper);
     showAlmanac();
     rebuild();
@@ -153,8 +153,8 @@ struct NewsFrame final : UnfoldWnd {
   void rebuild() {
     constexpr const char* DAYS[] = {"ZHOURI", "ZHOUYI", "ZHOUER", "ZHOUSAN", "ZHOUSI", "ZHOUWU", "ZHOULIU"};
     const G2C_NEWS_PAPER_INFO* shown = DataSystem::getInstance().getNewsInfo(paper);
-    elem("date").setTitle(shown ? Localize_cns(DAYS[Engine::current().clock.local(shown->paperTime).tm_wday]) + ", " +
-                                      dayText(shown->paperTime)
+    elem("date").setTitle(shown ? Localize_cns("MAIL_HIMI10", dateOf(shown->paperTime)) + " " +
+                                      Localize_cns(DAYS[Engine::current().clock.local(shown->paperTime).tm_wday])
                                 : "");
     groups.show(shown ? listed(*shown) : std::vector<NewsGroup>());
   }

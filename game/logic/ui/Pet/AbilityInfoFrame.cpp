@@ -105,10 +105,10 @@ struct AbilityInfoFrame final : BaseWnd {
     showGear();
     showStones(record()->magicStoneActiveList);
     const PetChances chances = chancesOf(*record());
-    elem("train_btn").child("redDot")->setVisible(chances.level);
-    elem("star_btn").child("redDot")->setVisible(chances.star);
-    elem("bond_btn").child("redDot")->setVisible(chances.bond);
-    elem("awake_btn").child("redDot")->setVisible(chances.awakening);
+    elem("train_btn").child("btnTips")->setVisible(chances.level);
+    elem("star_btn").child("btnTips")->setVisible(chances.star);
+    elem("bond_btn").child("btnTips")->setVisible(chances.bond);
+    elem("awake_btn").child("btnTips")->setVisible(chances.awakening);
   }
 
   void showLevel(const PetRecord& shown) {
@@ -118,9 +118,7 @@ struct AbilityInfoFrame final : BaseWnd {
     elem("xp_text").setTitle(Localize_cns("PET_XP", shown.experience, needed));
     elem("star_title").setTitle(Localize_cns("PET_STARS", shown.star));
     const bool most = shown.star >= MOST_STARS;
-    elem("star_text")
-        .setTitle(most ? Localize_cns("BREAK_THROUGH_MOST")
-                       : gainText(forceWithNextStar(shown.combateForce) - shown.combateForce));
+    elem("star_text").setTitle(most ? Localize_cns("BREAK_THROUGH_MOST") : gainText(gainOfStar(shown)));
     elem("star_btn").setVisible(!most);
   }
 
@@ -142,7 +140,7 @@ struct AbilityInfoFrame final : BaseWnd {
     elem("bond_text")
         .setTitle(!step                       ? Localize_cns("PET_BOND_MOST")
                   : opensStoneSlot(level + 1) ? Localize_cns("PET_BOND_SLOT")
-                                              : gainText(step->gainOf(record()->combateForce)));
+                                              : gainText(gainOf(*step, *record())));
   }
 
   void showGear() {

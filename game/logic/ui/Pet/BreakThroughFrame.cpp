@@ -38,8 +38,7 @@ struct BreakThroughFrame final : SlideWnd {
     const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
     if (!pet) return hideWnd();
     elem<PetCard>("card").show(*pet);
-    const int own = pet->combateForce - pet->ofGear;
-    elem("gain").setTitle(Localize_cns("BREAK_THROUGH_GAIN", forceWithNextStar(own) - own));
+    elem("gain").setTitle(Localize_cns("BREAK_THROUGH_GAIN", gainOfStar(*pet)));
     const bool most = pet->star >= MOST_STARS;
     for (const char* name : {"gain", "cost", "sure_btn"}) elem(name).setVisible(!most);
     elem("most").setVisible(most);

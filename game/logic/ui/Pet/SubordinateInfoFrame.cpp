@@ -5,6 +5,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/pet/PetChances.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Gem/GemPetArrayFrame.h"
 #include "game/logic/ui/Pet/AbilityInfoFrame.h"
@@ -58,13 +59,12 @@ struct SubordinateInfoFrame final : SlideWnd {
     for (const char* name : {"card", "card_btn", "strength_btn", "star_btn", "gear_btn"}) elem(name).setVisible(pet);
     elem("none").setVisible(!pet);
     if (pet) elem<PetCard>("card").show(*pet);
-    elem("card_btn").child("redDot")->setVisible(pet && chancesOf(*pet).any());
-    elem("gear_btn").child("redDot")->setVisible(GuideSystem::getInstance().isBtnTips("pet"));
+    elem("card_btn").child("btnTips")->setVisible(pet && chancesOf(*pet).any());
+    elem("gear_btn").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("pet"));
     elem("recruit_btn").setVisible(opener == FROM_THE_MAP);
     std::vector<PetCell> cells;
     for (const PetRecord& each : system.getPetInfoList())
-      cells.push_back(
-          {.pet = each.entry, .chosen = each.entry == chosen, .caption = Localize_cns("LOGIN_LEVEL", each.level)});
+      cells.push_back({.pet = each.entry, .chosen = each.entry == chosen, .caption = levelText(each.level)});
     pets.show(std::move(cells));
   }
 
@@ -84,7 +84,8 @@ struct SubordinateInfoFrame final : SlideWnd {
   }
   void onRecruit() { openWindow("SpaceTimeFrame"); }
 
-  int opener = FROM_THE_MAP, chosen = 0;  // the second: the pet in view
+  int opener = FROM_THE_MAP;
+  int chosen = 0;  // the pet in view
   PetGrid pets;
 };
 

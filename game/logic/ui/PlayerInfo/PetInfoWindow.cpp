@@ -32,17 +32,17 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
         figure("actors", {0, 0, 592, 206}).in("run").untouched(),
         label("name", "ht_28_cc_stroke", {100, 8, 400, 40}),
         label("reserve", "ht_18_cc_stroke", {440, 14, 150, 28}).says("SUBORDINATE_ALTERMATE").colour("cyan"),
-        button("up_btn", "jianTou_left", {10, 130, 54, 60}, &PetInfoWindow::nextPet),
-        button("next_btn", "jianTou_right", {536, 130, 54, 60}, &PetInfoWindow::prePet),
+        button("up_btn", "zuo_default", {10, 130, 54, 60}, &PetInfoWindow::nextPet),
+        button("next_btn", "you_default", {536, 130, 54, 60}, &PetInfoWindow::prePet),
         label("pos", "ht_20_cc_stroke", {250, 262, 100, 28}).colour("navajowhite"),
         badge("star", {84, 56}),
         badge("awake", {452, 56}),
         badge("bond", {452, 158}),
         control<EvaluateStrip>("force", {14, 296, 572, 44}).on(MOUSE_UP, &PetInfoWindow::onClickEvaluateBtn),
-        panel("band", "wuPinhengTiao", {0, 360, 600, 52}),
+        panel("band", "saoDangJieGuoDi", {0, 360, 600, 52}),
         label("level", "ht_22_lc", {20, 0, 250, 52}).in("band"),
         label("values", "ht_20_rc", {260, 0, 320, 52}).in("band").colour("oldlace"),
-        tabs("tabs", {0, 422, 600, 46}, {"MENU_GEM", "PET_SKILLS", "ZHUANG_BEI"}, &PetInfoWindow::onMenuClick),
+        tabs("menu", {0, 422, 600, 46}, {"MENU_GEM", "PET_SKILLS", "ZHUANG_BEI"}, &PetInfoWindow::onMenuClick),
         area("pane1", PANE),
         control<StoneRow>("stones", {0, 40, 600, 130}).in("pane1"),
         area("pane2", PANE),
@@ -71,7 +71,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   struct Badge : Control {
     explicit Badge(std::string name) : Control(std::move(name)) {
       ::CreateElem({picture("dark", "", {0, 0, 64, 64}), picture("lit", "", {0, 0, 64, 64}),
-                    label("text", "ht_16_cc_stroke", {-24, 64, 112, 26})},
+                    label("text", "HT_20_cc_stroke_ublack", {-24, 64, 112, 26})},
                    *this, elems, this);
       elems.get("dark").setGrey(true);
     }
@@ -100,7 +100,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   }
 
   ActorViewer& stage() const { return elem<ActorViewer>("actors"); }
-  const PetRecord& pet() const { return hub.lineup.pets[current]; }
+  const PetRecord& pet() const { return hub.lineup.pets[std::min(current, hub.lineup.pets.size() - 1)]; }
   const PetTemplate& kind() const { return *PetSystem::getInstance().config(pet().entry); }
   std::vector<ItemRecord> gear() const {
     std::vector<ItemRecord> worn = hub.lineup.gear;
@@ -115,11 +115,13 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     elem("name").setTitle(kind().Name);
     elem("name").setTitleColour(PetSystem::getInstance().colour(pet().entry));
     elem("pos").setTitle(format("%d/%d", current + 1, hub.lineup.pets.size()));
-    elem<Badge>("star").show("xing_default", Localize_cns("PET_STARS", pet().star), pet().star, MOST_STARS);
+    elem<Badge>("star").show("btn_tupo_1", Localize_cns("PET_BREAK_THROUGH_LEVEL", pet().star), pet().star, MOST_STARS);
     elem<Badge>("awake").show("skill_eye", Localize_cns("PET_AWAKENED", pet().activeLevel), pet().activeLevel, 5);
-    elem<Badge>("bond").show("skill_heart", Localize_cns("PET_BOND", pet().linkageLevel), pet().linkageLevel, 4);
+    elem<Badge>("bond").show("skill_heart", Localize_cns("PET_ACTIVATE_LEVEL", pet().linkageLevel), pet().linkageLevel,
+                             4);
     elem<EvaluateStrip>("force").show(pet().combateForce, calculatePetEvaluate(pet(), hub.lineup.gear), petMaxScore());
-    elem("level").setTitle(Localize_cns("PLAYER_INFO_CONTENT8", pet().level, player().level));
+    elem("level").setTitle(Localize_cns("PLAYER_INFO_CONTENT8", pet().level) +
+                           Localize_cns("PLAYER_INFO_CONTENT9", player().level));
     const PetStanding* standing = current < hub.lineup.standings.size() ? &hub.lineup.standings[current] : nullptr;
     elem("reserve").setVisible(standing && standing->isAltermate);
     elem("values").setTitle(standing ? Localize_cns("PLAYER_INFO_CONTENT10", standing->max_hp, standing->attack) : "");
@@ -152,7 +154,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   }
   static void run(Actor& who, Point to) {
     who.direction = to.x < who.at.x ? 6 : 2;
-    who.play("walk");
+    who.play("run");
     who.glide(to, float(RUN) / 1000);
   }
   void arrive() {
@@ -162,15 +164,15 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     showPet();
   }
   void strike() {
-    actor->onEnd = {[this] { actor->play("stand"); }, this};
-    actor->play("strike", false);
+    actor->onEnd = {[this] { actor->play("idle"); }, this};
+    actor->play(kind().action, false);
     attack->run();
   }
 
   // --- the pages below
   void onMenuClick(const GuiArgs& args) { showPane(args.index); }
   void showPane(int index) {
-    elem<TabRow>("tabs").choose(index);
+    elem<TabRow>("menu").choose(index);
     for (int i = 0; i < 3; ++i) elem("pane" + std::to_string(i + 1)).setVisible(i == index);
   }
   void resonate(int grade) {

@@ -38,10 +38,20 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
   }
   bool hasSubject() const override { return viewed.info.roleId; }
 
+  // A pet that this client does not know yet is left out, with its standing.
+  static G2C_ROLE_BATTLE_INFO knownOf(G2C_ROLE_BATTLE_INFO lineup) {
+    for (size_t i = lineup.pets.size(); i-- > 0;) {
+      if (PetSystem::getInstance().config(lineup.pets[i].entry)) continue;
+      lineup.pets.erase(lineup.pets.begin() + long(i));
+      if (i < lineup.standings.size()) lineup.standings.erase(lineup.standings.begin() + long(i));
+    }
+    return lineup;
+  }
+
   template <class Answer>
   void receive(const Answer& answer) {
     if (!isVisible() || answer.id != viewed.info.roleId) return;
-    if constexpr (std::is_same_v<Answer, G2C_ROLE_BATTLE_INFO>) viewed.lineup = answer;
+    if constexpr (std::is_same_v<Answer, G2C_ROLE_BATTLE_INFO>) viewed.lineup = knownOf(answer);
     if constexpr (std::is_same_v<Answer, G2C_ROLE_FAIRY_INFO>) viewed.fairy = answer;
     if constexpr (std::is_same_v<Answer, G2C_ROLE_WING_INFO>) viewed.wings = answer;
     if constexpr (std::is_same_v<Answer, G2C_ROLE_RIDE_INFO>) viewed.mounts = answer;

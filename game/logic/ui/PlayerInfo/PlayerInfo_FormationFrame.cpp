@@ -32,12 +32,12 @@ struct PlayerInfo_FormationFrame final : SlideWnd {
         richText("formationEffect", {44, 484, 552, 140}),
         area("line", {44, 632, 552, 2}).filled(Colour{232, 190, 96, 90}),
         richText("effectInfo", {44, 644, 552, 76}),
-        label("maxLevel", "ht_20_cc_stroke", {44, 730, 552, 36}).says("PLAYER_FORMATION_MAX").colour("lime"),
+        label("maxLevel", "ht_20_cc_stroke", {44, 730, 552, 36}).says("FORMATION_MAX_LEVEL").colour("lime"),
         richText("rules", {30, 800, 480, 130}).untouched(),
     });
     AddRdContent(elem<RichDisplayer>("rules"),
                  Localize_cns("FORMATION_RULE_1") + "#br" + Localize_cns("FORMATION_RULE_2"),
-                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+                 {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "navajowhite"});
   }
 
   void refresh() override {
@@ -47,10 +47,10 @@ struct PlayerInfo_FormationFrame final : SlideWnd {
     elem("formationPic").setImage(row->icon);
     elem("formationName").setTitle(row->fName + " " + levelText(std::max(formationLevel, 1)));
     AddRdContent(elem<RichDisplayer>("formationEffect"), row->formationAttrii,
-                 {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+                 {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "navajowhite"});
     elem<RichDisplayer>("formationEffect").showFirstRow();
     AddRdContent(elem<RichDisplayer>("effectInfo"), row->tacticsAttri,
-                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+                 {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "oldlace"});
     const bool isHighest = !formations.formation(formationIndex, formationLevel + 1);
     elem("maxLevel").setVisible(isHighest);
     elem("rules").setVisible(!isHighest);

@@ -44,7 +44,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         label("formation_title", "ht_16_cc", {474, 198, 124, 26}).in("stage").says("FORMATION_TITLE").untouched(),
         panel("card", "tips", {0, 312, 600, 240}),
         label("name", "ht_28_lc_stroke", {24, 10, 400, 40}).in("card").colour("gold"),
-        button("player_old_name", "TKZTshuoMing", {0, 12, 36, 36})
+        button("player_old_name", "wjcd_bt1", {0, 12, 36, 36})
             .in("card")
             .on(LONG_PRESS, &RoleInfoWindow::onClickOldName),
         label("vip", "ht_24_rc_stroke", {430, 10, 146, 40}).in("card").colour("orange"),
@@ -70,7 +70,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         button("black_btn", "wjcd_icon4", {382, 572, 76, 76}, &RoleInfoWindow::onClickBlack),
         button("superTeam_btn", "wjcd_icon5", {502, 572, 76, 76}, &RoleInfoWindow::onClickSuperTeam),
         button("applyTeacher_btn", "wjcd_icon5", {502, 572, 76, 76}, &RoleInfoWindow::onClickApplyTeacher),
-        label("addFriend_title", "ht_16_cc", {0, 650, 120, 30}).says("PLAYER_ADD_FRIEND").untouched(),
+        label("addFriend_title", "ht_16_cc", {0, 650, 120, 30}).says("ADD_FRIEND").untouched(),
         label("chat_title", "ht_16_cc", {120, 650, 120, 30}).says("LIAO_TIAN").untouched(),
         label("team_title", "ht_16_cc", {240, 650, 120, 30}).says("TITLE_ZUDUI").untouched(),
         label("black_title", "ht_16_cc", {360, 650, 120, 30}).says("ADD_BLACK").untouched(),
@@ -93,7 +93,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     elem("name").setTitle(player().roleName);
     showOldName();
     elem("vip").setTitle(player().VipLevel ? "VIP " + std::to_string(player().VipLevel) : "");
-    elem("level").setTitle(Localize_cns("LOGIN_LEVEL", player().level));
+    elem("level").setTitle(levelText(player().level));
     elem("id").setTitle("ID: " + std::to_string(player().roleId));
     elem("faction").setTitle(player().factionName.empty() ? Localize_cns("FRIEND_JUNTUAN_VALUE_NULL")
                                                           : Localize_cns("LEGION") + ": " + player().factionName);

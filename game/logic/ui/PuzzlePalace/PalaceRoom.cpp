@@ -40,10 +40,10 @@ class PalaceWalker : public Control {
     const Point to{feet.x - FIGURE.w / 2, feet.y - FIGURE.h};
     const float way = std::hypot(to.x - offset().x, to.y - offset().y);
     body_->direction = to.x < offset().x ? 6 : 2;
-    body_->play("walk");
+    body_->play("run");
     auto going = moveTo({}, to, std::max(0.05f, way / pace), Motion::Linear);
     going->onEnd = {[this, arrived] {
-                      body_->play("stand");
+                      body_->play("idle");
                       arrived();
                     },
                     this};

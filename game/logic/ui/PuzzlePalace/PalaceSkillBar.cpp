@@ -18,6 +18,7 @@ void PalaceSkillBar::onLoad() {
   CreateElem({
       panel("bar", "mianBan", {0, 0, 640, 160}),
       label("bar_hint", "ht_18_cc", {20, 126, 600, 28}).says("PUZZLE_PALACE_CONTENT5").colour("navajowhite"),
+      panel("skill_frame", "kuang_1", {62, TOP, SIDE, SIDE}).repeated(SLOTS, SLOTS, {STEP, 0}),
       button("skill", "", {62, TOP, SIDE, SIDE}, &PalaceSkillBar::onSkill).repeated(SLOTS, SLOTS, {STEP, 0}),
       panel("glow", "guangQuan_prize", {-14, -14, SIDE + 28, SIDE + 28}).in("skill").untouched(),
       label("rest", "ht_24_cc_stroke", {0, 0, SIDE, SIDE}).in("skill").untouched(),
@@ -28,7 +29,6 @@ void PalaceSkillBar::onLoad() {
   for (int slot = 0; slot < SLOTS; ++slot) {
     Control& skill = elem("skill", slot);
     masks_[size_t(slot)] = &skill.addDraw(Draw::Kind::Image, "mHgD_jiNengCD");
-    skill.addDraw(Draw::Kind::Image, "kuangKong_white");
     for (const char* part : {"skill", "skill_name"})
       elem(part, slot).on(LONG_PRESS, {[this, slot] { explain(slot); }, this});
   }
@@ -80,7 +80,7 @@ void PalaceSkillBar::explain(int slot) {
   const PalaceSkill* skill = slots_[size_t(slot)].skill;
   if (!skill) return;
   auto& words = elem<RichDisplayer>("info_words");
-  AddRdContent(words, "#gold_20" + skill->name + "#br#oldlace_18" + skill->tips,
+  AddRdContent(words, "#saddlebrown_20" + skill->name + "#br#ublack_18" + skill->tips,
                {.defalut_font = "ht_20_cc_stroke", .default_color = "white"});
   const float high = std::max(50.f, words.textSize().h);
   words.setSize(words.w(), high);

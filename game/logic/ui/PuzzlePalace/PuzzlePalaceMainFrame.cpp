@@ -20,7 +20,6 @@ constexpr int WARNING_MS = 3000;
 
 // The palace of riddles: the floor on which the hero stands, its doors, and what he can do there.
 struct PuzzlePalaceMainFrame final : BaseWnd {
-  void init() override { RegisterEvent(PUZZLE_PALACE_UPDATE, &PuzzlePalaceMainFrame::onPalace, this); }
   bool hasSubject() const override { return palace().isStart(); }
 
   void onLoad() override {
@@ -50,6 +49,7 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
     pages.push_back(make<NearbyPlayers>(*mRootFrame, 314, [] { return palace().people; }));
     whileShown(NOTICE_FRAME_SHOW, &PuzzlePalaceMainFrame::arrange);
     whileShown(NOTICE_FRAME_HIDE, &PuzzlePalaceMainFrame::arrange);
+    refreshOn(PUZZLE_PALACE_UPDATE);
     whileShown(PUZZLE_PALACE_PEOPLE, &PuzzlePalaceMainFrame::showPeople);
   }
   void onUnLoad() override { pages.clear(); }
@@ -77,12 +77,6 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
       Frame* frame = wnd->isVisible() ? wnd->getRootFrame() : nullptr;
       if (frame && wnd != this && frame->layer() == Layer::Bottom) frame->toFront();
     }
-  }
-
-  void onPalace() {
-    if (!palace().isStart()) return hideWnd();
-    if (isVisible()) return refresh();
-    WngMrg::getInstance().hideOtherWndExceptKeyWnd(classname(), false);
   }
 
   void refresh() override {
@@ -113,7 +107,7 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
     const int64_t left = palace().timeLeft();
     const int stage = palace().getActivityData().activityStage;
     const std::string wait = Localize_cns("PUZZLE_PALACE_CONTENT6");
-    const std::string time = left > 0 ? clockText(left) : "";
+    const std::string time = left > 0 ? minutesText(left) : "";
     elem("clock").setTitle(left > 0 ? time : stage == PALACE_CLOSING ? Localize_cns("PUZZLE_PALACE_CONTENT29") : wait);
     if (stage == PALACE_GATHERING) shade(time + wait, "ht_28_cc_stroke");
   }
@@ -170,7 +164,7 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
   std::vector<Own<BaseCtrlWnd>> pages;
 };
 
-REGISTER_WND(PuzzlePalaceMainFrame, {.init = true});
+REGISTER_WND(PuzzlePalaceMainFrame);
 
 // The hall fills the screen: of the map's bars only the purse stays.
 const WndRelation::Rule BARS{.Mutex = {"MainMenuFrame", "MainMenuTopHeadFrame", "SecondMenuButton", "MiniChatFrame",

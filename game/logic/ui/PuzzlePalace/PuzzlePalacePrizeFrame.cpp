@@ -18,7 +18,7 @@ struct PuzzlePalacePrizeFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("PUZZLE_PALACE_CONTENT26", Layer::Top, 530);
+    buildScreen("PUZZLE_PALACE_CONTENT26", {.layer = Layer::Top, .size = {640, 530}});
     mRootFrame->on(GuiEvent::ModalScreen, {&PuzzlePalacePrizeFrame::closeWnd, this});
     CreateElem({richText("floor", {40, 74, 560, 34}), control<IconRow<PrizeCell>>("prizes", {85, 114, 470, 308})});
     auto& prizes = elem<IconRow<PrizeCell>>("prizes");
@@ -28,7 +28,7 @@ struct PuzzlePalacePrizeFrame final : SlideWnd {
 
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("floor"), Localize_cns("PUZZLE_PALACE_CONTENT27", floor_),
-                 {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
+                 {.defalut_font = "ht_22_lc", .default_color = "ublack"});
     elem<IconRow<PrizeCell>>("prizes").show(prizes_);
   }
 

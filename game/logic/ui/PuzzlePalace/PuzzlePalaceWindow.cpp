@@ -34,7 +34,7 @@ struct PuzzlePalaceWindow final : EntryPane {
 
   void showTime(const CalendarRow& calendar, const std::tm& now) override {
     if (const int left = calendar.until(now))
-      return showState(Localize_cns("PUZZLE_PALACE_CONTENT22", clockText(left)), false);
+      return showState(Localize_cns("PUZZLE_PALACE_CONTENT22", clockOf(left)), false);
     const bool lets = calendar.since(now) < PALACE_ENTRY_MINUTES * 60;
     showState(Localize_cns(lets ? "FINAL_BOSS_TIPS10" : "PUZZLE_PALACE_LATE"), lets);
   }

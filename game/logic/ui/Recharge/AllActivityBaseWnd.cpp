@@ -25,9 +25,11 @@ void AllActivityBaseWnd::buildHeader() {
 }
 
 void AllActivityBaseWnd::showEnd(bool withClock) {
-  // An offer that ends with the last second of a day ends at midnight.
   elem("tips").setTitle(Localize_cns(isOver() ? "YIJIESHU" : "ALL_ACTIVITY_CONTENT2"));
-  elem("tips_time").setTitle(isOver() ? "" : withClock ? momentText(offer().etime + 1) : dayText(offer().etime));
+  elem("tips_time")
+      .setTitle(isOver()    ? ""
+                : withClock ? Localize_cns("ALL_ACTIVITY_CONTENT6", endOf(offer().etime))
+                            : Localize_cns("ALL_ACTIVITY_CONTENT3", dateOf(offer().etime - 1)));
 }
 
 void AllActivityBaseWnd::tell(const std::string& text) {

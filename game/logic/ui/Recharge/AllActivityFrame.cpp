@@ -16,7 +16,7 @@ constexpr float TAB = 142;  // half of one stands at the edge while more follow
 
 struct AllActivityFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("ALL_ACTIVITY_BTN");
+    buildScreen("ALL_ACTIVITY_BTN", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
         scroll("activity_scroll", {0, 64, 640, 135}),
         area("show_window", {0, 204, 640, 644}),

@@ -14,12 +14,12 @@ namespace {
 
 struct CallPetInTimeFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("CALL_NEW_PET_IN_TIME", Layer::Top, 560);
+    buildScreen("CALL_NEW_PET_IN_TIME", {.layer = Layer::Top, .size = {640, 512}});
     CreateElem({
         richText("tips", {30, 80, 580, 70}),
         control<CalledPets>("pets", {20, 160, 600, 188}),
-        label("time", "ht_22_cc", {20, 352, 600, 36}).colour("lime"),
-        button("go", "anNiu2_default", {190, 400, 260, 86}, &CallPetInTimeFrame::onInvitePetBtnClick)
+        label("time", "ht_22_cc", {20, 356, 600, 36}).colour("lime"),
+        button("go", "anNiu2_default", {190, 410, 260, 86}, &CallPetInTimeFrame::onInvitePetBtnClick)
             .says("GO_TO_INVITE_PET"),
     });
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("CALL_PET_TIPS"),
@@ -33,7 +33,7 @@ struct CallPetInTimeFrame final : SlideWnd {
     const RechargeOffer* call = petCall();
     elem<CalledPets>("pets").refresh();
     elem("time").setTitle(call && GetServerTime() < call->etime
-                              ? Localize_cns("ACTIVITY_FINISH_TIME", momentText(call->etime))
+                              ? Localize_cns("ACTIVITY_FINISH_TIME", endOf(call->etime))
                               : Localize_cns("ACTIVITY_IS_OUT"));
   }
 

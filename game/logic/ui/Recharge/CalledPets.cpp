@@ -18,7 +18,7 @@ using Pet = RechargeOffer::Pet;
 constexpr float CELL = 139, GAP = 10, HEIGHT = 162;
 
 void fillPet(ElemList& elems, const Pet& pet) {
-  elems.get("discountInfo").setTitle(Localize_cns("DISCOUNT_INFO", 100 - pet.percent));
+  elems.get("discountInfo").setTitle(Localize_cns("DISCOUNT_INFO", pet.percent / 10));
   elems.get<UIPetIconBox>("head").setPetIcon(pet.entry);
 }
 

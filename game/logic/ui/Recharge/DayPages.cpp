@@ -9,6 +9,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Recharge.h"
 
 namespace {
 
@@ -88,17 +89,17 @@ struct LimitDailyRechargeWindow final : DayPage {
   }
 };
 
-const RegisterPage<CreatRoleRechargeWindow> CREAT_ROLE_RECHARGE({.name = "dailyRecharge", .image = "hdxt_bt2"});
+const RegisterPage<CreatRoleRechargeWindow> CREAT_ROLE_RECHARGE({.name = DAILY_RECHARGE, .image = "hdxt_bt2"});
 const RegisterPage<LimitDailyRechargeWindow> LIMIT_DAILY_RECHARGE({.name = "dailyRechargeLimitTime",
                                                                    .image = "hdxt_bt8"});
 // Until the present of the day is earned. Before the first purchase another offer stands there.
 const RegisterMapOffer OFFER(
-    {.key = "dailyRecharge",
+    {.key = DAILY_RECHARGE,
      .button = "daily_push_bg",
      .image = "chuangJiaoMeiRiChongZhi",
      .titleKey = "MAP_DAILY_PAY",
      .priority = 1,  // before what stays for all of the week
-     .isOpen = [] { return VipSystem::hasPaid() && isNewPlayer() && getSaveRecord("dailyRecharge").isNothing(); },
-     .click = [] { showAllActivityFrame("dailyRecharge"); }});
+     .isOpen = [] { return VipSystem::hasPaid() && isNewPlayer() && getSaveRecord(DAILY_RECHARGE).isNothing(); },
+     .click = [] { showAllActivityFrame(DAILY_RECHARGE); }});
 
 }  // namespace

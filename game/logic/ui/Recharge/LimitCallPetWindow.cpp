@@ -15,7 +15,7 @@ struct LimitCallPetWindow final : AllActivityBaseWnd {
     buildHeader();
     elem("scroll").setVisible(false);
     CreateElem({
-        panel("ground", "hdxt_bg8", {10, HEADER, WIDTH, 220}),
+        panel("ground", "hdxt_zhaoJinbg", {10, HEADER, WIDTH, 220}),
         control<CalledPets>("pets", {20, HEADER + 24, 600, 188}),
         button("goToInvitePet", "anNiu2_default", {190, HEADER + 250, 260, 86},
                &LimitCallPetWindow::onInvitePetBtnClick)

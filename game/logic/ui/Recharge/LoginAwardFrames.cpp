@@ -26,7 +26,8 @@ class DayPrizesWnd : public SlideWnd {
     bool isFollowed = false;  // a word about tomorrow stands below it
   };
   struct Words {
-    const char *title, *over, *tips, *day, *how;  // the last: beside each day, or nothing
+    const char *title, *over, *tips, *day;
+    const char* how;  // beside each day, or nothing
   };
   virtual const LoginAward& award() const = 0;
   virtual Words words() const = 0;
@@ -66,7 +67,7 @@ class DayPrizesWnd : public SlideWnd {
   void refresh() override {
     const auto& [begin, end, inARow, today, data] = award();
     const int64_t running = std::max<int64_t>(GetServerTime() - begin, 0) / 86400 + 1;
-    elem("over").setTitle(data.empty() ? Localize_cns("YIJIESHU") : Localize_cns(words().over, dayText(end), running));
+    elem("over").setTitle(data.empty() ? Localize_cns("YIJIESHU") : Localize_cns(words().over, endText(end), running));
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns(words().tips),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     elem("now").setTitle(today ? Localize_cns("ACTIVITY_NOW_TIME", today) : "");
@@ -90,7 +91,7 @@ class DayPrizesWnd : public SlideWnd {
     for (int i = 0; i < MOST_PRIZES; ++i) elems.get("vip", i).setVisible(i < count && i >= count - forVip);
     elems.get("get_btn").setVisible(state == LOGIN_DAY_OPEN);
     elems.get("mark").setVisible(state != LOGIN_DAY_OPEN);
-    elems.get("mark").setImage(state == LOGIN_DAY_TAKEN ? "yiFaFang" : "weiDaCheng");
+    elems.get("mark").setImage(state == LOGIN_DAY_TAKEN ? "chengJiuWanCheng" : "weiDaCheng");
     elems.get("state").setVisible(state != LOGIN_DAY_OPEN);
     elems.get("state").setTitle(Localize_cns(state == LOGIN_DAY_TAKEN    ? "YILINGQU"
                                              : state == LOGIN_DAY_MISSED ? "HAD_TIME"

@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Recharge.h"
 
 namespace {
 
@@ -48,7 +49,7 @@ struct MallGiftWindow final : AllActivityBaseWnd {
   }
 
   void fillRow(ElemList& elems, const Pack& pack) {
-    const int64_t bought = getSaveRecord("disCountLimitCount")[std::to_string(pack.id)].whole();
+    const int64_t bought = getSaveRecord(BOUGHT_PACKS)[std::to_string(pack.id)].whole();
     elems.get("name").setTitle(pack.name);
     elems.get("limit").setTitle(Localize_cns(
         "LIMIT_BUY_COUNT", pack.limit < 0 ? "N" : std::to_string(std::max<int64_t>(pack.limit - bought, 0))));

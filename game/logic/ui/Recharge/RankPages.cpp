@@ -14,7 +14,9 @@ class RankPage : public AllActivityBaseWnd {
   using AllActivityBaseWnd::AllActivityBaseWnd;
   bool leadsToShop() const override { return false; }  // the hero's own place stands there
   std::string GetShowStr() const override {
-    return ownRankText(offer()) + "#br" + Localize_cns(face().amount, offer().reached);
+    const int rank = ownRank(offer());
+    return (rank ? Localize_cns("ALL_ACTIVITY_CONTENT14", rank) : Localize_cns("FINALBOSSLABEL")) + "#br" +
+           Localize_cns(face().amount, offer().reached);
   }
 
  protected:

@@ -47,16 +47,16 @@ void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
         elems.get("first").setVisible(place.rank == 1);
         for (const char* part : {"name", "server", "diamond", "amount"}) elems.get(part).setVisible(isHeld);
         for (const char* part : {"nobody", "nobody_hint"}) elems.get(part).setVisible(!isHeld);
-        elems.get("name").setTitle(place.name);
+        elems.get("name").setTitle(Localize_cns("PAI_HANG_HERO_NAME") + place.name);
         elems.get("name").setTitleColour(colourNamed(isOwn ? "cyan" : "gold"));
-        elems.get("server").setTitle(place.server);
+        elems.get("server").setTitle(Localize_cns("SERVER_NAME") + place.server);
         elems.get("amount").setTitle(std::to_string(place.amount));
         elems.get<IconRow<ItemIcon>>("prizes").gap = 8;
         elems.get<IconRow<ItemIcon>>("prizes").show(place.prizes);
       }});
 }
 
-std::string ownRankText(const RechargeOffer& contest) {
+int ownRank(const RechargeOffer& contest) {
   const auto* own = findBy(contest.places, &RechargeOffer::Place::roleId, GetHeroProperty(HERO_ID));
-  return own ? Localize_cns("ALL_ACTIVITY_CONTENT14", own->rank) : Localize_cns("FINALBOSSLABEL");
+  return own ? own->rank : 0;
 }

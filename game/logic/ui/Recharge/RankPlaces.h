@@ -16,4 +16,4 @@ class RankPlaces {
   RecordList<RechargeOffer::Place> places_;
 };
 
-std::string ownRankText(const RechargeOffer& contest);  // the hero's place, or that he has none
+int ownRank(const RechargeOffer& contest);  // the hero's place; 0: none

@@ -21,11 +21,11 @@ struct RechargeMissionFrame final : SlideWnd {
   bool hasSubject() const override { return !saveShowInfo.list.empty(); }
 
   void onLoad() override {
-    buildScreen("RECHARGE_MISSON_TITLE1", Layer::Modal);
-    CreateElem({scroll("aim_scroll", {20, 84, 600, 764})});
+    buildScreen("RECHARGE_MISSON_TITLE1", {.layer = Layer::Modal, .size = {640, 750}});
+    CreateElem({scroll("aim_scroll", {20, 80, 600, 560})});
     aims.create(elem<Scroll>("aim_scroll"), {.row = {596, 180}, .gap = 5},
                 {
-                    panel("bg", "wuPinhengTiao", {0, 0, 596, 180}),
+                    panel("bg", "qiRiRenWu_bg5", {0, 0, 596, 180}),
                     label("title", "ht_24_lc_stroke", {24, 10, 300, 34}).colour("gold"),
                     richText("tips", {330, 10, 244, 34}).untouched(),
                     control<IconRow<ItemIcon>>("prizes", {30, 62, 380, 92}),
@@ -42,7 +42,8 @@ struct RechargeMissionFrame final : SlideWnd {
 
   void updateOneAimWnd(ElemList& elems, const Mission& mission) {
     elems.get("title").setTitle(mission.title);
-    AddRdContent(elems.get<RichDisplayer>("tips"), mission.aim, {.defalut_font = "ht_20_lc"});
+    AddRdContent(elems.get<RichDisplayer>("tips"), mission.aim,
+                 {.defalut_font = "ht_24_lc", .default_color = "ublack"});
     elems.get<IconRow<ItemIcon>>("prizes").show(mission.prizes);
     // What all players reach is for those who have bought something themselves.
     elems.get("state").setVisible(mission.isReached || mission.isGiven);

@@ -10,7 +10,8 @@ struct RechargeMissions {
   struct Mission {
     std::string title, aim;  // the aim with mark-up
     std::vector<Prize> prizes;
-    bool isReached = false, isGiven = false;  // the second: its prizes have come by mail
+    bool isReached = false;
+    bool isGiven = false;  // its prizes have come by mail
   };
   std::string title;
   std::vector<Mission> list;

@@ -43,7 +43,8 @@ struct RechargeMultiplexWindow final : AllActivityBaseWnd {
     elems.get<ItemIcon>("reward").show(DIAMONDS);
     auto& text = elems.get<RichDisplayer>("text");
     text.setCentred(true, true);
-    AddRdContent(text, Localize_cns("ALL_ACTIVITY_CONTENT12", tier.need, int64_t(tier.need) * offer().times));
+    AddRdContent(text, Localize_cns("ALL_ACTIVITY_CONTENT12", tier.need, int64_t(tier.need) * offer().times),
+                 {.defalut_font = "ht_24_cc", .default_color = "ublack"});
     elems.get("mark").setImage(tier.given ? "yiFaFang" : "weiDaCheng");
     elems.get("state").setTitle(Localize_cns(tier.given ? "YILINGQU" : isOver() ? "HAD_TIME" : "WEIDACHENG"));
   }

@@ -16,9 +16,9 @@ bool runs() { return contest() && GetServerTime() < contest()->etime; }
 // Who buys the most diamonds, of all the servers that take part.
 struct RechargeRankFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("JINGSHI_BIAOTI", Layer::Top);
+    buildScreen("JINGSHI_BIAOTI", {.look = "Wnd/template14", .back = "BUTTON_CLOSE"});
     CreateElem({
-        label("tips", "ht_22_cc", {20, 74, 600, 34}).says("CHONGZHIHINI").colour("lime"),
+        label("tips", "ht_22_cc", {20, 74, 600, 34}).says("RECHARGE_RANK_NONE").colour("lime"),
         label("servers", "ht_20_cc", {20, 110, 600, 32}).colour("navajowhite"),
         scroll("scroll", {15, 176, 616, 666}),
         label("own_rank", "ht_22_lc", {26, 862, 480, 34}).colour("gold"),
@@ -31,12 +31,15 @@ struct RechargeRankFrame final : SlideWnd {
   void refresh() override {
     const RechargeOffer shown = contest() ? *contest() : RechargeOffer();
     if (shown.etime)
-      elem("tips").setTitle(runs() ? Localize_cns("ACTIVITY_FINISH_TIME", momentText(shown.etime))
+      elem("tips").setTitle(runs() ? Localize_cns("ACTIVITY_FINISH_TIME", endOf(shown.etime))
                                    : Localize_cns("RANK_IN_SERVERS_FINISHED"));
     elem("servers").setVisible(!shown.servers.empty());
     elem("servers").setTitle(Localize_cns("PAI_HANG_SERVERS") + shown.servers);
-    elem("own_rank").setTitle(ownRankText(shown));
-    elem("own_amount").setTitle(Localize_cns("ALL_ACTIVITY_CONTENT13", shown.reached));
+    const int rank = ownRank(shown);
+    elem("own_rank")
+        .setTitle(rank ? Localize_cns("MONAGGRESS_WODEPAIMING") + Localize_cns("PAI_HANG_MING_CI", rank)
+                       : Localize_cns("FINALBOSSLABEL"));
+    elem("own_amount").setTitle(Localize_cns("JINGSHI_WODEGOUMAI") + std::to_string(shown.reached));
     places.show(shown);
     elem<Scroll>("scroll").setOffset(0);
   }

@@ -119,7 +119,6 @@ struct MyRelicFrame final : SlideWnd {
     const RelicOutput* output =
         getRelicConfigByTypeAndLv(mine.relicType, mine.isHeld() ? mine.playerInfo.level : GetHeroProperty(HERO_LEVEL));
     const RelicFeast feast = Relic::feast();
-    elem("total_title").setTitle(Localize_cns(mine.isHeld() ? "MY_RELIC_TEXT1" : "RELIC_IN_ALL"));
     std::string total, rate, time;
     if (output && mine.isHeld()) {
       const int entry = relicProduce(*output, mine.produceType).entry;
@@ -127,7 +126,7 @@ struct MyRelicFrame final : SlideWnd {
       total = relicAmountText(entry,
                               std::to_string(relicYield(*output, mine.produceType, mine.occupationTime, now, feast)));
       rate = rateText(entry, tenths) + " " + Localize_cns(feast.isOn(now) ? "RELIC_DOUBLE" : "MY_RELIC_TEXT27");
-      time = Localize_cns("MY_RELIC_TEXT3", clockText(std::max<int64_t>(0, int64_t(output->pTime) * 60 - held)));
+      time = Localize_cns("MY_RELIC_TEXT3", clockOf(std::max<int64_t>(0, int64_t(output->pTime) * 60 - held)));
     } else if (output) {
       for (int type = 1; type <= 3; ++type) {
         const Prize produce = relicProduce(*output, type);
@@ -142,7 +141,7 @@ struct MyRelicFrame final : SlideWnd {
     elem("time").setTitle(time);
 
     const int64_t safe = Relic::getRelicProtectStateByInfo(mine);
-    elem("safe").setTitle(safe ? Localize_cns("MY_RELIC_TEXT7", clockText(safe)) : "");
+    elem("safe").setTitle(safe ? Localize_cns("MY_RELIC_TEXT7") + Localize_cns("MY_RELIC_TEXT18", clockOf(safe)) : "");
     elem("defend_up").setVisible(mine.playerInfo.factionBuff > 0);
     elem("attack_down").setVisible(Relic::getBuffStateByInfo(mine) > 0);
     showBox(now);
@@ -162,8 +161,8 @@ struct MyRelicFrame final : SlideWnd {
     elem<ItemIcon>("box_item").show(revenge ? revenge->prize : Prize{mine.prizeInfo.entry});
     elem("box_title").setTitle(Localize_cns(revenge ? "RELIC_TIPS18" : "RELIC_PRIZE_TITLE"));
     elem("box_time")
-        .setTitle(revenge ? Localize_cns("MY_RELIC_TEXT18", clockText(revenge->until - now))
-                          : Localize_cns("MY_RELIC_TEXT8", clockText(mine.prizeInfo.time - now)));
+        .setTitle(revenge ? Localize_cns("MY_RELIC_TEXT18", clockOf(revenge->until - now))
+                          : Localize_cns("MY_RELIC_TEXT8", minutesText(mine.prizeInfo.time - now)));
   }
 
   // --- who is there

@@ -19,11 +19,11 @@ struct PlayerDefenseQueueFrame final : SlideWnd {
 
   void onLoad() override {
     constexpr int ROWS = 3;  // the first three stand at the right, before the others
-    buildDialog("RELIC_LINEUP", {420, 620});
+    buildDialog("", {420, 580});
     CreateElem({
-        panel("place", "heiDi", {220, 82, 108, 108}).repeatedDown(PET_COUNT, ROWS, {-124, 122}),
+        panel("place", "heiDi", {220, 34, 108, 108}).repeatedDown(PET_COUNT, ROWS, {-124, 122}),
         control<UIPetIconBox>("pet", {0, 0, 108, 108}).in("place").inFont("ht_28_cc_stroke").untouched(),
-        label("power", "ht_24_cc_stroke", {20, 452, 380, 36}).colour("gold"),
+        label("power", "ht_24_cc_stroke", {20, 408, 380, 36}).colour("gold"),
     });
   }
   void refresh() override {

@@ -65,7 +65,7 @@ struct RelicDefendListFrame final : SlideWnd {
     row.get("time").setVisible(revenge.has_value());
     if (!revenge) return;
     row.get<ItemIcon>("prize").show(revenge->prize);
-    row.get("time").setTitle(Localize_cns("RELIC_TIPS17", clockText(revenge->until - GetServerTime())));
+    row.get("time").setTitle(Localize_cns("RELIC_TIPS17", clockOf(revenge->until - GetServerTime())));
   }
 
   RecordList<LostRelic> losses;
@@ -82,16 +82,16 @@ struct RelicDefendRecordFrame final : BaseWnd {
   bool hasSubject() const override { return lost.roleId; }
 
   void onLoad() override {
-    buildDialog("RELIC_TIPS10", {560, 560});
+    buildScreen("RELIC_TIPS10", {.layer = Layer::Modal, .size = {640, 600}});
     CreateElem({
-        picture("banner", "shiBai", {150, -110, 260, 120}).untouched(),
-        panel("fighter", "wuPinhengTiao", {24, 84, 512, 150}).repeated(2, 1, {0, 190}),
+        picture("banner", "shiBai", {170, -86, 300, 74}).untouched(),
+        panel("fighter", "wuPinhengTiao", {64, 84, 512, 150}).repeated(2, 1, {0, 190}),
         picture("mark", "sheng", {14, 28, 92, 92}).in("fighter"),
         control<UIPetIconBox>("head", {122, 24, 100, 100}).in("fighter").untouched(),
         label("name", "ht_24_lc_stroke", {242, 18, 260, 36}).in("fighter"),
         label("level", "ht_20_lc", {242, 58, 260, 30}).in("fighter").colour("navajowhite"),
         label("force", "ht_20_lc", {242, 92, 260, 30}).in("fighter").colour("gold"),
-        label("versus", "ht_28_cc_stroke", {230, 236, 100, 36}).text("VS").colour("gold"),
+        picture("versus", "VS", {270, 236, 100, 36}),
     });
     elem("mark", 1).setImage("bai");
   }

@@ -22,7 +22,7 @@ struct RelicFrame final : UnfoldWnd {
   void onLoad() override {
     constexpr Point CELLS[MINES] = {{220, 0},   {106, 158}, {334, 158}, {106, 316},
                                     {334, 316}, {8, 474},   {220, 474}, {432, 474}};
-    buildScreen("MENU_RELIC");
+    buildScreen("MENU_RELIC", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
         picture("cavern", "relic_cavern", {6, 124, 628, 640}).untouched(),
         button("tips_btn", "TKZTshuoMing", {16, 68, 52, 52}, &RelicFrame::onClickTips),
@@ -73,7 +73,7 @@ struct RelicFrame final : UnfoldWnd {
     showButtons();
   }
   void showButtons() {
-    elem("freeTime").setTitle(Localize_cns("RELIC_TIPS15", Relic::attacksLeft()));
+    elem("freeTime").setTitle(Localize_cns("RELIC_TIPS15") + ": " + std::to_string(Relic::attacksLeft()));
     elem("my_relic_btn").setEnabled(GetActivity<Relic>().getMyRelic().has_value());
     elem("legion_time_btn").setVisible(GetHeroProperty(HERO_LEGION) != 0);
   }
@@ -180,9 +180,9 @@ const RegisterMenuButton MINES_BUTTON({.menu = "SecondMenuFrame",
 struct RelicChooseAreaFrame final : UnfoldWnd {
   void onLoad() override {
     constexpr int IN_LINE = 4;
-    buildDialog("MY_RELIC_TEXT23", {600, 460});
-    CreateElem({button("area", "anNiu2_default", {40, 90, 120, 100}, &RelicChooseAreaFrame::onClickArea)
-                    .repeated(AREAS, IN_LINE, {130, 120})});
+    buildScreen("MY_RELIC_TEXT23", {.layer = Layer::Modal, .size = {640, 460}});
+    CreateElem({button("area", "anNiu2_default", {65, 90, 120, 120}, &RelicChooseAreaFrame::onClickArea)
+                    .repeated(AREAS, IN_LINE, {130, 130})});
     for (int i = 0; i < AREAS; ++i) elem("area", i).setTitle(Localize_cns("RELIC_AREA_TITLE", i + 1));
   }
   void onClickArea(const GuiArgs& args) {

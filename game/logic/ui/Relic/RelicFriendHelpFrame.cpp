@@ -20,8 +20,9 @@ struct RelicFriendHelpFrame final : BaseWnd {
 
   void onLoad() override {
     buildScreen("RELIC_TIPS11", Layer::Modal);
-    CreateElem({tabs("tab", {20, 72, 600, 58}, {"TEAM_BTN_FRIEND_LISTY", "LEGIONLIST"}, &RelicFriendHelpFrame::refresh),
-                scroll("scroll", {24, 140, 596, 700})});
+    CreateElem(
+        {tabs("menu", {20, 72, 600, 58}, {"TEAM_BTN_FRIEND_LISTY", "LEGIONLIST"}, &RelicFriendHelpFrame::refresh),
+         scroll("scroll", {24, 140, 596, 700})});
     players.create(elem<Scroll>("scroll"), {.row = {580, 110}, .gap = 5, .none = "CHOOSE_MEMBER_NOBODY"},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 580, 110}),
@@ -36,7 +37,7 @@ struct RelicFriendHelpFrame final : BaseWnd {
   }
 
   void onShow() override {
-    elem<TabRow>("tab").choose(0);
+    elem<TabRow>("menu").choose(0);
     BaseWnd::onShow();
   }
   void askServer() override {
@@ -44,7 +45,7 @@ struct RelicFriendHelpFrame final : BaseWnd {
   }
 
   void refresh() override {
-    std::vector<PersonRecord> online = elem<TabRow>("tab").chosen() == 0
+    std::vector<PersonRecord> online = elem<TabRow>("menu").chosen() == 0
                                            ? FriendSystem::getInstance().getFriendInfoList()
                                            : ClubSystem::getInstance().getClubMenberList();
     std::erase_if(online, [](const PersonRecord& player) {

@@ -14,11 +14,11 @@ namespace {
 
 struct RelicGetMaxRankFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("MY_RELIC_TEXT24", Layer::Modal);
+    buildScreen("MY_RELIC_TEXT24", {.layer = Layer::Modal, .size = {640, 800}});
     CreateElem({
         tabs("menu", {20, 72, 600, 58}, {"JINBI", "RELIC_TIPS7", "RELIC_TIPS6"}, &RelicGetMaxRankFrame::onTab),
-        scroll("scroll", {24, 140, 600, 706}),
-        button("refresh_btn", "anNiu7_default", {20, 860, 200, 78}, &RelicGetMaxRankFrame::askServer)
+        scroll("scroll", {24, 140, 600, 550}),
+        button("refresh_btn", "anNiu7_default", {20, 704, 200, 78}, &RelicGetMaxRankFrame::askServer)
             .says("LOGIN_REFRESH"),
     });
     ranks.create(elem<Scroll>("scroll"), {.row = {580, 140}, .gap = 5, .none = "RELIC_NO_RANKS"},

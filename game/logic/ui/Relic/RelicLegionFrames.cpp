@@ -53,7 +53,9 @@ struct RelicLegionTimeRankFrame final : UnfoldWnd {
       rows.push_back({int(rows.size()) + 1, holder});
     for (const Row& row : rows)
       if (row.holder.id == GetHeroProperty(HERO_ID)) own = &row;
-    elem("own_rank").setTitle(own ? Localize_cns("RELIC_OWN_RANK", own->rank) : Localize_cns("RELIC_NO_RANK"));
+    elem("own_rank")
+        .setTitle(Localize_cns("UNION_WAR_CONTENT29",
+                               own ? std::to_string(own->rank) : Localize_cns("LEGION_WARFARE_CONTENT39")));
     elem("own_time").setTitle(Localize_cns("MY_RELIC_TEXT30") + ": " + hoursText(own ? own->holder.relicTime : 0));
     holders.show(std::move(rows));
   }
@@ -75,17 +77,16 @@ REGISTER_WND(RelicLegionTimeRankFrame);
 
 struct RelicLegionPrizeFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("RELIC_ACTIVETY_TITLE1", Layer::Modal, 720);
+    buildScreen("RELIC_ACTIVETY_TITLE1", {.layer = Layer::Modal, .size = {640, 820}});
     CreateElem({
         panel("band", "tips", {20, 80, 600, 130}),
-        label("need", "ht_22_cc_stroke", {10, 18, 580, 36}).in("band"),
-        label("missing", "ht_20_cc", {10, 52, 580, 32}).in("band").colour("navajowhite"),
+        label("need", "ht_20_cc_stroke", {10, 14, 580, 68}).in("band"),
         label("state", "ht_22_cc_stroke", {10, 86, 580, 34}).in("band"),
-        panel("box", "tips", {20, 224, 600, 250}),
+        panel("box", "tips", {20, 230, 600, 330}),
         label("box_title", "ht_22_cc_stroke", {0, 14, 600, 36}).in("box").says("MY_RELIC_TEXT29").colour("gold"),
-        control<PrizeSlot>("prize", {246, 68, 108, 108}).in("box"),
-        label("tips", "ht_18_cc", {20, 490, 600, 60}).says("MY_RELIC_TEXT28").colour("navajowhite").untouched(),
-        button("rank_btn", "anNiu2_default", {20, 620, 230, 78}, &RelicLegionPrizeFrame::onClickRank)
+        control<PrizeSlot>("prize", {246, 108, 108, 108}).in("box"),
+        label("tips", "ht_18_cc", {20, 584, 600, 60}).says("MY_RELIC_TEXT28").colour("navajowhite").untouched(),
+        button("rank_btn", "anNiu2_default", {20, 720, 230, 78}, &RelicLegionPrizeFrame::onClickRank)
             .says("RELIC_ACTIVETY_BUTTON1"),
     });
     refreshOn(RELIC_LEGION_TIME);
@@ -106,8 +107,7 @@ struct RelicLegionPrizeFrame final : UnfoldWnd {
     slot.empty();
     if (tiers.empty()) return;
     const int64_t missing = std::max<int64_t>(0, tiers.front().needTime - GetActivity<Relic>().getLegionRelicTime());
-    elem("need").setTitle(Localize_cns("MY_RELIC_TEXT33", tiers.front().needTime / 3600));
-    elem("missing").setTitle(missing ? Localize_cns("RELIC_TIME_MISSING", hoursText(missing)) : "");
+    setMarkedTitle(elem("need"), Localize_cns("MY_RELIC_TEXT33", tiers.front().needTime / 3600, hoursText(missing)));
     elem("state").setTitle(Localize_cns(missing ? "MY_RELIC_TEXT32" : "MY_RELIC_TEXT34"));
     elem("state").setTitleColour(colourNamed(missing ? "orange" : "lime"));
     const std::vector<Prize> prizes = prizesOf(tiers.front().prize);

@@ -50,10 +50,10 @@ REGISTER_WND(RelicTipsFrame);
 struct RelicOpenWelfareFrame final : BaseWnd {
   static constexpr int PLAYERS = 3;
   void onLoad() override {
-    buildScreen("MY_RELIC_TEXT26", Layer::Modal, 820);
+    buildScreen("MY_RELIC_TEXT26", {.layer = Layer::Modal, .size = {640, 820}});
     CreateElem({
         picture("banner", "relic_banner", {20, 76, 600, 180}),
-        label("title", "ht_24_cc_stroke", {20, 262, 600, 40}).says("RELIC_BEST").colour("gold"),
+        label("title", "ht_24_cc_stroke", {20, 262, 600, 40}).says("LEGIONHINT24").colour("gold"),
         panel("player", "wuPinhengTiao", {30, 308, 580, 106}).repeated(PLAYERS, 1, {0, 114}),
         control<UIPetIconBox>("head", {16, 10, 86, 86}).in("player").untouched(),
         label("name", "ht_24_lc_stroke", {124, 16, 240, 36}).in("player"),

@@ -44,7 +44,7 @@ struct RelicTeamFightFrame final : BaseWnd {
         label("defender_name", "ht_20_cc_stroke", {0, 130, 260, 34}).in("defender"),
         button("change_btn", "relic_swap", {294, 346, 52, 60}, &RelicTeamFightFrame::onClickChangeBtn)
             .repeated(ROWS - 1, 1, {0, 218}),
-        label("versus", "ht_32_cc_stroke", {292, 250, 56, 48}).text("VS").colour("gold"),
+        picture("versus", "VS", {292, 250, 56, 48}),
         button("fight_btn", "anNiu2_default", {20, 860, 230, 78}, &RelicTeamFightFrame::onClickStartFight)
             .says("REILC_TEAM_CONTENT3"),
     });

@@ -1,4 +1,5 @@
 #include "game/logic/role/RoleHonorConfig.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -22,9 +23,9 @@ struct Bearer {
 // The titles of honour and their bearers, a tab for each grade.
 struct MainDesignationFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("DESIGNATION_TITLE", Layer::Top);
+    buildScreen("DESIGNATION_TITLE", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
-        tabs("tabs", {20, 76, 600, 58}, {"DESIGNATION_COMMON", "DESIGNATION_UNUSUAL", "DESIGNATION_SUPER"},
+        tabs("menu", {20, 76, 600, 58}, {"DESIGNATION_COMMON", "DESIGNATION_UNUSUAL", "DESIGNATION_SUPER"},
              &MainDesignationFrame::onTab),
         scroll("Scroll", {20, 150, 610, 700}),
         label("nobody", "ht_24_cc", {60, 440, 520, 40}).says("DESIGNATION_NOBODY").colour("oldlace"),
@@ -49,14 +50,14 @@ struct MainDesignationFrame final : UnfoldWnd {
   }
   void onTab(const GuiArgs& args) { choose(args.index); }
   void choose(int grade) {
-    elem<TabRow>("tabs").choose(grade);
+    elem<TabRow>("menu").choose(grade);
     elem("nobody").setVisible(false);
     list.show({});
     Send<C2G_HONOUR_LIST>();
   }
 
   void setList(const G2C_HONOUR_LIST& update) {
-    const HonourGrade grade = GRADES[elem<TabRow>("tabs").chosen()];
+    const HonourGrade grade = GRADES[elem<TabRow>("menu").chosen()];
     std::vector<Bearer> bearers;
     for (const HonourBearer& player : update.bearers) {
       const Honour* honour = honourOf(player);
@@ -74,7 +75,7 @@ struct MainDesignationFrame final : UnfoldWnd {
     elems.get("rank").setTitle(std::to_string(bearer.rank));
     elems.get<UIPetIconBox>("head").setPersonIcon(bearer.player.roleId, bearer.player.body);
     elems.get("name").setTitle(bearer.player.roleName);
-    elems.get("level").setTitle(Localize_cns("LOGIN_LEVEL", bearer.player.level));
+    elems.get("level").setTitle(levelText(bearer.player.level));
     elems.get("honour").setTitle(honourOf(bearer.player)->name);
   }
 

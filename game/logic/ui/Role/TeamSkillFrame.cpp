@@ -21,18 +21,20 @@ constexpr int ANSWER_MS = 30'000, DRIFT = 5;
 
 struct Slot {
   const char *title, *image, *bonus;
-  std::string (*value)(int level);
+  bool isShare = false;
 };
-std::string whole(int value) { return std::to_string(value); }
-std::string tenths(int level) { return numberText(level / 10.0) + "%"; }
-const Slot SLOTS[TEAM_SKILLS] = {
-    {"TEAMSKILL_HIMI4", "team_sword", "HINTSHANGHAI", [](int level) { return whole(2 * level); }},
-    {"TEAMSKILL_HIMI5", "team_armour", "HINTHUJIA", [](int level) { return whole(teamSkillSteps(level)); }},
-    {"TEAMSKILL_HIMI6", "team_helm", "JINENGDIKANGGONGJI", [](int level) { return whole(teamSkillSteps(level)); }},
-    {"TEAMSKILL_HIMI7", "team_boots", "HINTSUDU", &tenths},
-    {"TEAMSKILL_HIMI9", "team_ring", "HINTBAOJISHANGHAI", [](int level) { return whole(level) + "%"; }},
-    {"TEAMSKILL_HIMI8", "team_mask", "HINTBAOJILV", &tenths},
+constexpr Slot SLOTS[TEAM_SKILLS] = {
+    {"TEAMSKILL_HIMI4", "wuQi", "HINTSHANGHAI"},
+    {"TEAMSKILL_HIMI5", "huJia", "HINTHUJIA"},
+    {"TEAMSKILL_HIMI6", "touKui", "JINENGDIKANGGONGJI"},
+    {"TEAMSKILL_HIMI7", "xueZi", "HINTSUDU", true},
+    {"TEAMSKILL_HIMI9", "shiPin", "HINTBAOJISHANGHAI", true},
+    {"TEAMSKILL_HIMI8", "mianJu", "HINTBAOJILV", true},
 };
+std::string worthText(int skill, int level) {
+  const double worth = teamSkillWorth(PLAYER_FIELD_WEAPON_LEVEL + skill, level);
+  return SLOTS[skill].isShare ? percentText(worth * 100) : numberText(worth);
+}
 
 // Six skills that strengthen every pet, for coins, up to the hero's own level.
 struct TeamSkillFrame final : UnfoldWnd {
@@ -54,7 +56,7 @@ struct TeamSkillFrame final : UnfoldWnd {
         button("shenji", "anNiu2_default", {22, 226, 150, 64}, &TeamSkillFrame::onUpdata)
             .in("card")
             .says("SHENGJI", "ht_20_cc_stroke"),
-        label("tips", "ht_18_cc", {20, 788, 600, 30}).colour("oldlace"),
+        label("tips", "ht_18_cc_stroke_1_ublack", {20, 788, 600, 30}).colour("oldlace"),
         button("jinBI_short", "anNiu2_default", {40, 866, 200, 74}, &TeamSkillFrame::onCoins)
             .says("TEAMSKILL_HIMI11", "ht_20_cc_stroke"),
         button("hero_short", "anNiu2_default", {40, 866, 200, 74}, &TeamSkillFrame::onLevel)
@@ -74,20 +76,22 @@ struct TeamSkillFrame final : UnfoldWnd {
   void refresh() override {
     elem("have_cout").setTitle(std::to_string(GetHeroProperty(HERO_COINS)));
     for (const char* shortcut : {"jinBI_short", "hero_short"}) elem(shortcut).setVisible(false);
-    for (size_t i = 0; i < TEAM_SKILLS; ++i) showCard(SLOTS[i], levels()[i], std::to_string(i + 1));
+    for (int i = 0; i < int(TEAM_SKILLS); ++i) showCard(i, levels()[size_t(i)]);
     const auto [least, most] = std::ranges::minmax_element(levels());
     elem("tips").setTitle(*most - *least < DRIFT
                               ? ""
                               : Localize_cns("TEAMSKILL_HIMI2", Localize_cns(SLOTS[least - levels().begin()].title)));
   }
 
-  void showCard(const Slot& slot, int level, const std::string& number) {
+  void showCard(int skill, int level) {
+    const Slot& slot = SLOTS[skill];
+    const std::string number = std::to_string(skill + 1);
     const int64_t price = teamSkillPrice(level);
     const bool capped = heroLevel() <= level;
     elem("List_Title" + number).setTitle(Localize_cns(slot.title));
     elem("image" + number).setImage(slot.image);
     elem("rank" + number).setTitle(levelText(level));
-    elem("tip" + number).setTitle(Localize_cns(slot.bonus) + " +" + slot.value(level));
+    elem("tip" + number).setTitle(Localize_cns(slot.bonus) + " +" + worthText(skill, level));
     elem("jin_bi" + number).setVisible(!capped);
     Control& strip = elem("jin_bi_bg" + number);
     strip.setPos(capped ? 6 : 27, strip.y());

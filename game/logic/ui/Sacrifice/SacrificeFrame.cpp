@@ -216,7 +216,7 @@ struct SacrificeFrame final : UnfoldWnd {
     hero = &elem<ActorViewer>("hero").add(heroArt(GetHeroProperty(HERO_MODEL)));
     hero->at = {660, FLOOR - 10};
     hero->scale = 1.3f;
-    hero->play("walk");
+    hero->play("run");
     turn();
     walk.start(WALK_MS, {&SacrificeFrame::turn, this});
     trail.start(TRAIL_MS, {&SacrificeFrame::leaveMark, this});

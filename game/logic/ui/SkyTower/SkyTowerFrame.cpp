@@ -33,9 +33,11 @@
 
 namespace {
 
-constexpr const char* LOCKED[] = {"describ", "start", "team", "restart", "tips_bg", "autoStartBtn", "return"};
+constexpr const char* LOCKED[] = {"describ", "start",        "team",    "restart",
+                                  "tips_bg", "autoStartBtn", "fastBtn", "return"};
 constexpr opSkyTowerRewardChoose LEARNERS[] = {playerExp, petExp};
-constexpr int AUTO_LEVEL = 30, AUTO_COUNT = 4;  // the second: a second each, the last of which begins
+constexpr int AUTO_LEVEL = 30;
+constexpr int AUTO_COUNT = 4;  // a second each, the last of which begins
 
 SkyTower& tower() { return GetActivity<SkyTower>(); }
 const TeamSystem& team() { return TeamSystem::getInstance(); }
@@ -44,7 +46,7 @@ struct SkyTowerFrame final : SlideWnd {
   void init() override { RegisterEvent(DAILY_ACTIVITY_ENTER_FLOOR, &SkyTowerFrame::onSureStartGame, this); }
 
   void onLoad() override {
-    buildScreen("TITLE_TIANKONGZHITA", Layer::Top);
+    buildScreen("TITLE_TIANKONGZHITA", {.look = "Wnd/template10"});
     CreateElem({
         control<TowerScene>("scene", {0, 62, 640, 895}).untouched(),
         panel("floor", "tips", {205, 78, 230, 104}),
@@ -58,7 +60,7 @@ struct SkyTowerFrame final : SlideWnd {
         panel("prizeChooseWnd", "tips", {16, 196, 220, 130}),
         label("choose_title", "ht_18_cc_stroke", {0, 6, 220, 28})
             .in("prizeChooseWnd")
-            .says("SKYTOWER_CURPRIZE")
+            .says("SKYTOWER_LEARNERS")
             .colour("gold"),
         tab("learners", &SkyTowerFrame::onClickPrize),
         checkBox("title_1", "beibaotab", {12, 38, 196, 40})
@@ -93,7 +95,7 @@ struct SkyTowerFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("skyTowerTips"),
                  Localize_cns("TEAM_TIPS_EASY") + "#br" + Localize_cns("TEAM_TIPS_EASY1") + "#br" +
                      Localize_cns("TEAM_TIPS_EASY3"),
-                 {.defalut_font = "ht_18_cc", .default_color = "navajowhite"});
+                 {.defalut_font = "ht_20_lc_stroke_ublack", .default_color = "navajowhite"});
     elem("reset_tips1").setTitle(Localize_cns("SKYTOWER_VIP_RESET_TIPS2", TOWER_RESETS_FROM_VIP[0]));
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA);
     whileShown(SKYTOWER_TOP_RANK, &SkyTowerFrame::onTopRankEvent);
@@ -122,7 +124,7 @@ struct SkyTowerFrame final : SlideWnd {
     if (!countUp.isLive() && canClick) drawFloor(record().nextFloor());
     elem<Tab>("learners").select(int(std::ranges::find(LEARNERS, choice) - LEARNERS));
     const int own = tower().getNearFloorByCurFloor(), server = tower().getServerNearFloor();
-    elem("tips_bg").setTitle(own ? Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", own) : Localize_cns("SKYTOWER_PRIZES"));
+    elem("tips_bg").setTitle(own ? Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", own) : Localize_cns("CHAMPION_STORE"));
     elem("server_tips").setVisible(server);
     elem("server_tips")
         .setTitle(server ? Localize_cns("CHAMPION_SERVER_FIRST") + Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", server)

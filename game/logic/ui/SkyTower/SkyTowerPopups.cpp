@@ -23,7 +23,7 @@ struct SkyTowerGetEnterKeyFrame final : BaseWnd {
     mRootFrame->setModal(true);
     SetDoModelAutoClose(true);
     CreateElem({
-        panel("bg", "tips", {0, 0, 600, 250}),
+        panel("bg", "jieSuanJiangLiDiKuang", {0, 0, 600, 250}),
         label("title", "ht_24_cc_stroke", {20, 20, 560, 40}).colour("gold"),
         panel("frame", "kuang_1", {130, 94, 104, 104}),
         picture("icon", "", {138, 102, 88, 88}),
@@ -71,12 +71,15 @@ struct SkyTowerGetPrizeFrame final : BaseWnd {
         area("dark", {0, 0, 640, 960}).filled({8, 10, 24, 200}).on(MOUSE_UP, &SkyTowerGetPrizeFrame::closeWnd),
         label("title", "ht_40_cc_stroke", {20, 250, 600, 60}).says("SKYTOWER_TEXT_GONGXI").colour("gold").untouched(),
         richText("words", {40, 330, 560, 60}).untouched(),
-        picture("box", "skill_chest", {230, 420, 180, 180}).untouched(),
+        picture("box", "baoXiang", {230, 420, 180, 180}).untouched(),
     });
     elem<RichDisplayer>("words").setCentred(true, true);
   }
   void refresh() override {
-    AddRdContent(elem<RichDisplayer>("words"), Localize_cns("SKYTOWER_BOX", getFloor), {.defalut_font = "ht_24_cc"});
+    AddRdContent(elem<RichDisplayer>("words"),
+                 Localize_cns("SKYTOWER_TEXT_FRONT") + "#gold" + std::to_string(getFloor) + "#nor" +
+                     Localize_cns("SKYTOWER_TEXT_MID") + "#gold" + Localize_cns("SKYTOWER_BOX_NAME1") + "#nor.",
+                 {.defalut_font = "ht_24_cc"});
   }
 
   // A won battle ends here.

@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TabRow.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -32,11 +33,13 @@ struct SkyTowerRankFrame final : SlideWnd {
     CreateElem({
         panel("page_bg", "zhiTiao", {120, 78, 400, 46}),
         label("page_title", "ht_20_cc_stroke", {120, 78, 400, 46}).colour("gold"),
-        button("up_btn", "YaoQingJianTou_left", {60, 74, 46, 52}, &SkyTowerRankFrame::onChangePage),
-        button("next_btn", "YaoQingJianTou_right", {534, 74, 46, 52}, &SkyTowerRankFrame::onChangePage),
+        button("up_btn", "", {60, 74, 46, 52}, &SkyTowerRankFrame::onChangePage),
+        button("next_btn", "", {534, 74, 46, 52}, &SkyTowerRankFrame::onChangePage),
         pages("pages", {40, 140, 572, 690}).on(PAGE_CHANGE, &SkyTowerRankFrame::showPage),
         picture("dot", "dian", {320 - STEP * float(count) / 2, 850, DOT, DOT}).repeated(count, count, {STEP, 0}),
     });
+    addArrow(elem("up_btn"), true);
+    addArrow(elem("next_btn"), false);
     classes.clear();
     for (int i = 0; i < count; ++i) addPage("list" + std::to_string(i));
     whileShown(SKYTOWER_TOP_RANK, &SkyTowerRankFrame::onTopRankEvent);
@@ -92,7 +95,7 @@ struct SkyTowerRankFrame final : SlideWnd {
     elem("page_title")
         .setTitle(Localize_cns(
             "TOWER_RANK_PAGE_TITLE",
-            page == last ? std::to_string(from) + Localize_cns("TOWER_RANK_PAGE_TITLE1") : rangeText(from, to)));
+            page == last ? std::to_string(from) + Localize_cns("TOWER_RANK_PAGE_TITLE1") : format("%d~%d", from, to)));
     for (int i = 0; i <= last; ++i) elem("dot", i).setGrey(i != page);
   }
 
@@ -103,7 +106,7 @@ struct SkyTowerRankFrame final : SlideWnd {
     row.get("name").setTitle(player.name);
     row.get("force").setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", player.force));
     row.get("layer").setTitle(Localize_cns("SKYTOWER_FLOOR_TEST", player.layer));
-    row.get("time").setTitle(Localize_cns("TOWER_PASS_TIME", clockText(player.time)));
+    row.get("time").setTitle(minutesText(player.time));
   }
 
   Page& view() const { return elem<Page>("pages"); }

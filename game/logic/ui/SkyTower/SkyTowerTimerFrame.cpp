@@ -16,11 +16,11 @@ struct SkyTowerTimerFrame final : BaseWnd {
     SetFrameSize(*mRootFrame, 435, 56, 102, 72);  // no higher: the fighters' numbers fly below it
     mRootFrame->setPassesTouches(true);
     CreateElem({
-        panel("bg", "heiDi", {0, 0, 435, 56}).untouched(),
+        panel("bg", "daoJiDiKuang", {0, 0, 435, 56}).untouched(),
         label("title", "ht_16_lc_stroke", {16, 4, 310, 24}).says("SKYTOWER_JUMP_FLOOR_TIPS").untouched(),
         label("jump_floor", "ht_16_rc_stroke", {300, 4, 119, 24}).colour("gold").untouched(),
-        panel("time_bg", "huDongJinDuDi", {64, 30, 307, 18}).untouched(),
-        picture("time_bar", "huDongJinDuDiTiao", {64, 30, 307, 18}).untouched(),
+        panel("time_bg", "daoJiDi", {64, 30, 307, 18}).untouched(),
+        picture("time_bar", "daoJiDiTiao", {64, 30, 307, 18}).untouched(),
         label("jump_time", "ht_16_lc", {16, 28, 48, 22}).untouched(),
         label("jump_end", "ht_16_rc", {371, 28, 48, 22}).untouched(),
     });

@@ -11,7 +11,8 @@ constexpr float WIDTH = 640, HEIGHT = 895, STOREY = 700;
 constexpr int MOST = 4;        // floors that a climb shows
 constexpr float FRONT = 1100;  // what passes before the tower comes again so far down
 constexpr int FRONT_LATER = 200;
-constexpr float DIM = 25, BRIGHT = 255, FLASH = 750, FADE = 350;  // the last two: of its way, within each floor
+constexpr float DIM = 25, BRIGHT = 255;
+constexpr float FLASH = 750, FADE = 350;  // of its way, within each floor
 constexpr int ZOOM = 1000, BLACK = 500;
 constexpr float NEAR = 3;
 

@@ -22,12 +22,12 @@ constexpr Size ROW{585, 115};
 
 struct DataFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("DATA_TIPS1", Layer::Top);
+    buildScreen("DATA_TIPS1", {.look = "Wnd/template12"});
     CreateElem({
         button("rules", "TKZTshuoMing", {576, 8, 50, 50}, &DataFrame::onRules),
-        tabs("types", {20, 74, 600, 56}, titles(2, RoleSystem::chenkFunctionIsOpen("league") ? league : wudouteam),
+        tabs("first_menu", {20, 74, 600, 56}, titles(2, RoleSystem::chenkFunctionIsOpen("league") ? league : wudouteam),
              &DataFrame::onClickType),
-        tabs("kinds", {20, 138, 600, 56}, titles(6, PET_SKILL_USAGE), &DataFrame::onClickKind),
+        tabs("second_menu", {20, 138, 600, 56}, titles(6, PET_SKILL_USAGE), &DataFrame::onClickKind),
         scroll("pets", {28, 206, 596, 640}),
         scroll("skills", {28, 206, 596, 640}),
         richText("note", {28, 862, 480, 70}),
@@ -73,8 +73,8 @@ struct DataFrame final : UnfoldWnd {
   }
 
   void refresh() override {
-    elem<TabRow>("types").choose(type - champion);
-    elem<TabRow>("kinds").choose(kind - PET_USAGE);
+    elem<TabRow>("first_menu").choose(type - champion);
+    elem<TabRow>("second_menu").choose(kind - PET_USAGE);
     auto records = DataSystem::getInstance().getDataWithIndex(type, kind);
     const bool ofPets = kind == PET_USAGE;
     elem("pets").setVisible(ofPets);

@@ -54,7 +54,7 @@ struct DataPetFrame final : UnfoldWnd {
     addBand("killer", "DATA_TIPS12", 74);
     addBand("partner", "DATA_TIPS15", 226);
     CreateElem({
-        tabs("tabs", {20, 380, 600, 54}, std::move(kinds), &DataPetFrame::onClickTab),
+        tabs("checkBox", {20, 380, 600, 54}, std::move(kinds), &DataPetFrame::onClickTab),
         scroll("stones", {28, 442, 596, 410}),
         richText("note", {28, 866, 480, 70}),
     });
@@ -97,7 +97,7 @@ struct DataPetFrame final : UnfoldWnd {
   void onClickPet(const GuiArgs& args) { showKindOfPet(dynamic_cast<UIPetIconBox&>(*args.window).entry()); }
 
   void refresh() override {
-    elem<TabRow>("tabs").choose(curTab);
+    elem<TabRow>("checkBox").choose(curTab);
     fillBand("killer", detail.killer);
     fillBand("partner", detail.partner);
     stones.show(curTab == MAGIC_STONES ? magicStones() : elementStones());
@@ -128,8 +128,7 @@ struct DataPetFrame final : UnfoldWnd {
                          .counted = stone.winCount,
                          .touched = {[id = stone.id](Point at) { showItemHint(id, at); }}});
       if (all.empty()) continue;
-      rows.push_back(
-          worstOf(Localize_cns("DATA_TIPS19", Localize_cns("DATA_STONE_" + std::to_string(colour))), std::move(all)));
+      rows.push_back(worstOf(Localize_cns("DATA_TIPS19", colour), std::move(all)));
       rows.back().countedKey = "DATA_WINS";
     }
     return rows;

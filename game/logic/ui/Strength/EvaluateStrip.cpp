@@ -21,5 +21,5 @@ void EvaluateStrip::show(int64_t force, const Forces& scores, const Forces& maxi
   const int score = evaluationOf(scores, maximum);
   elems_.get("power").setTitle(Localize_cns("PLAYER_INFO_CONTENT6", force));
   setBar(*elems_.get("bar").draws()[0], score, BEST);
-  elems_.get("score").setTitle(Localize_cns("FORCE_EVALUATE_SCORE", score, BEST));
+  elems_.get("score").setTitle(Localize_cns("PLAYER_INFO_CONTENT7", score));
 }

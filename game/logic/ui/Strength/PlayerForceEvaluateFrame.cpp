@@ -3,6 +3,7 @@
 #include "game/logic/equip/MagicStones.h"
 #include "game/logic/formation/FormationSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Strength/RadarWnd.h"
 #include "game/logic/ui/WngMrg.h"
@@ -51,7 +52,7 @@ struct PlayerForceEvaluateFrame final : RadarWnd {
   void showHead(const std::string& whose, const std::string& name, int64_t level, int pet) {
     elem(whose + "_name").setTitle(name);
     auto& head = elem<UIPetIconBox>(whose + "_head");
-    const std::string caption = Localize_cns("LOGIN_LEVEL", level);
+    const std::string caption = levelText(level);
     pet ? head.setPetIcon(pet, PetIconType::PET, caption)
         : head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER, caption);
   }

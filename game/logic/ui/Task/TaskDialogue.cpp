@@ -63,7 +63,7 @@ struct TaskDialogue final : BaseWnd {
     viewer.clear();
     viewer.add(npc.art).scale = 1.4f;
     elem("title").setTitle(npc.name);
-    const bool waits = shown.npcId != npcId || shown.status == TASK_UNDER_WAY;  // the first: somebody else pays
+    const bool waits = shown.npcId != npcId || shown.status == TASK_UNDER_WAY;  // or somebody else pays
     AddRdContent(elem<RichDisplayer>("speech"),
                  waits                          ? task.waits
                  : shown.status == TASK_DONE    ? task.thanks

@@ -12,7 +12,9 @@
 namespace {
 
 constexpr Size ROW{236, 50};
-constexpr float GAP = 4, FOOT = 798, HEAD = 34;  // the second: above the chat
+constexpr float GAP = 4;
+constexpr float FOOT = 798;  // above the chat
+constexpr float HEAD = 34;
 
 // As many as there is room for.
 std::vector<TaskTalk> tracedTasks(bool ofPets) {

@@ -46,7 +46,7 @@ void ChampionsPage::onLoad() {
   CreateElem(placesOf("enemy", 184, "red"));
   CreateElem(placesOf("own", 440, "lime"));
   CreateElem({
-      label("versus", "ht_26_cc_stroke", {270, 402, 100, 34}).text("VS").colour("gold"),
+      picture("versus", "VS", {270, 402, 100, 34}),
       button("leave", "anNiu7_default", {0, 700, 190, 76}, &ChampionsPage::onClickLeave).says("UNION_WAR_BUTTON4"),
       button("ready", "anNiu2_default", {0, 700, 190, 76}, &ChampionsPage::onClickReady).says("UNION_WAR_BUTTON3"),
       button("cancel", "anNiu7_default", {0, 700, 190, 76}, &ChampionsPage::onClickCancel).says("UNION_WAR_BUTTON5"),
@@ -77,10 +77,12 @@ void ChampionsPage::refresh() {
   }
   showButtons();
   const bool prepares = stage == op::STAGE_TWO_PREPARE;
-  elem<TimeLeft>("time").show(prepares                 ? "UNION_WAR_CONTENT4"
-                              : stage == op::STAGE_TWO ? "UNION_WAR_CONTENT30"
-                                                       : "UNION_WAR_CONTENT31",
-                              war().war ? war().war->state.next : 0);
+  const int64_t next = war().war ? war().war->state.next : 0;
+  auto& time = elem<TimeLeft>("time");
+  if (prepares)
+    time.show([](int64_t left) { return Localize_cns("UNION_WAR_CONTENT4", std::to_string(left) + "S"); }, next);
+  else
+    time.show(stage == op::STAGE_TWO ? "UNION_WAR_CONTENT30" : "UNION_WAR_CONTENT31", next);
 }
 
 // When all is over, a place that nobody has won stays empty on both sides.

@@ -30,7 +30,7 @@ std::optional<Spot> spotOf(const UnionPlace& place) {
 // All alliances across servers: two halves run towards their champion in the middle.
 struct GlobalUnionWarProFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("GLOBAL_JUNTUAN_JINCHENG", Layer::Top);
+    buildScreen("GLOBAL_JUNTUAN_JINCHENG", {.look = "Wnd/template12"});
     CreateElem({scroll("scroll", {10, 100, 620, HEIGHT + 20}),
                 label("hint", "ht_20_cc", {20, 810, 500, 36}).colour("navajowhite")});
     elem<Scroll>("scroll").setAcross(true);
@@ -94,7 +94,7 @@ struct GlobalUnionWarProFrame final : SlideWnd {
     for (const std::string& name : emblems) elem(name).setImage("");
     for (const std::string& name : labels) elem(name).setTitle("");
     for (const UnionPlace& place : war().tree) {
-      if (place.serverName.empty()) continue;
+      if (place.serverName.empty() || place.deep < 1) continue;
       const auto spot = place.deep == 1 ? std::nullopt : spotOf(place);
       if (place.deep > 1 && !spot) continue;
       const std::string name = spot ? spot->name() : "champion";

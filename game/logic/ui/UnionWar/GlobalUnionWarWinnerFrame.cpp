@@ -1,3 +1,4 @@
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
@@ -33,8 +34,8 @@ struct GlobalUnionWarWinnerFrame final : BaseWnd {
       elem<UIPetIconBox>("head", i).setPetIcon(winner[i].body);
       elem("name", i).setTitle(winner[i].name);
       elem("legion_name", i).setTitle(winner[i].legion);
-      names += (i ? ", " : "") + winner[i].name;
-      legions += (i ? ", " : "") + winner[i].legion;
+      names += (i ? ", " : "") + XmlConverter::escape(winner[i].name);
+      legions += (i ? ", " : "") + XmlConverter::escape(winner[i].legion);
     }
     AddRdContent(elem<RichDisplayer>("text"),
                  winner.empty() ? "" : Localize_cns("GLOBAL_UNION_WAR_CONTENT12", names, legions),

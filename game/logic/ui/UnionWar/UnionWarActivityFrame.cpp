@@ -29,7 +29,7 @@ struct UnionWarActivityFrame final : UnionWnd<> {
   }
 
   void onLoad() override {
-    buildScreen("UNION_WAR_TITLE1", Layer::Top);
+    buildScreen("UNION_WAR_TITLE1", {.look = "Wnd/template12"});
     CreateElem({
         area("normal", {0, 70, 640, 780}),
         panel("box", "tips", {20, 10, 600, 500}).in("normal"),

@@ -12,7 +12,7 @@ namespace {
 // The way into the war of the alliances: what can be done in it just now glows.
 struct UnionWarActivityInfoFrame final : UnionWnd<> {
   void onLoad() override {
-    buildScreen("UNION_WAR_TITLE1", Layer::Top);
+    buildScreen("UNION_WAR_TITLE1", {.look = "Wnd/template12"});
     CreateElem({
         picture("background", "lianMeng_zhanChang", {20, 76, 600, 280}),
         button("rules", "TKZTshuoMing", {556, 86, 50, 50}, &UnionWarActivityInfoFrame::onClickRule),

@@ -21,8 +21,9 @@ struct UnionWarFlagFrame final : UnionWnd<> {
                     picture("fight_flag", "lianMeng_qi2", {420, 10, 50, 50}),
                     label("fight_flag_count", "ht_24_lc_stroke", {480, 14, 60, 42}),
                 },
-                {[](ElemList& row, const UnionFlags& flags) {
-                   row.get("name").setTitle(Localize_cns("UNION_WAR_CONTENT10", flags.room));
+                {[this](ElemList& row, const UnionFlags& flags) {
+                   const auto place = std::ranges::find(rows.records(), flags.room, &UnionFlags::room);
+                   row.get("name").setTitle(Localize_cns("UNION_WAR_CONTENT10", place - rows.records().begin() + 1));
                    row.get("flag_count").setTitle(std::to_string(flags.flag_count));
                    row.get("fight_flag_count").setTitle(std::to_string(flags.fight_flag_count));
                  },
@@ -30,7 +31,11 @@ struct UnionWarFlagFrame final : UnionWnd<> {
     refreshOn(UNION_WAR_FLAGS);
   }
   void askServer() override { war().ask(UnionWarAsk::Flags); }
-  void refresh() override { rows.show(war().flags); }
+  void refresh() override {
+    std::vector<UnionFlags> flags = war().flags;
+    std::ranges::sort(flags, {}, &UnionFlags::room);
+    rows.show(std::move(flags));
+  }
   RecordList<UnionFlags> rows;
 };
 

@@ -100,7 +100,7 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
     timeTick();
   }
   void timeTick() {
-    elem<SidesBoard>("board").showTime(clockText(std::max<int64_t>(war().war->state.next - GetServerTime(), 0)));
+    elem<SidesBoard>("board").showTime(minutesText(std::max<int64_t>(war().war->state.next - GetServerTime(), 0)));
     refreshBuffWnd();
     updateWaitCDInfo();
     refreshItemList();
@@ -127,12 +127,12 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
     elem("buff_icon").setImage(GetItemImageNameByEntryId(tool->item));
     elem("buff_text")
         .setTitle(left < 0 ? Localize_cns("UNION_WAR_CONTENT38", name)
-                           : Localize_cns("UNION_WAR_CONTENT37", name, clockText(left)));
+                           : Localize_cns("UNION_WAR_CONTENT37", name, left));
   }
   void updateWaitCDInfo() {
     const int64_t rest = war().getWait();
     elem("rest").setVisible(rest > 0);
-    elem("rest_text").setTitle(Localize_cns("UNION_WAR_CONTENT21", clockText(rest)));
+    elem("rest_text").setTitle(Localize_cns("UNION_WAR_CONTENT21", minutesText(rest)));
   }
   void refreshItemList() { tools.show(unionWarItems()); }
   const UnionWarItemConfig* buff() const { return findBy(unionWarItems(), &UnionWarItemConfig::Id, war().war->buff); }

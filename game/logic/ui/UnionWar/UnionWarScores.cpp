@@ -14,20 +14,20 @@ struct ScoreWnd : UnionWnd<> {
 
   void build(std::vector<std::string> tabNames, float height) {
     buildScreen(TITLE, Layer::Modal);
-    CreateElem({tabs("tabs", {30, 72, 580, 56}, std::move(tabNames), &ScoreWnd::onOpenWindow),
+    CreateElem({tabs("menu", {30, 72, 580, 56}, std::move(tabNames), &ScoreWnd::onOpenWindow),
                 scroll("scroll", {30, 136, 590, height})});
     scores.create(elem<Scroll>("scroll"), {.row = {580, 120}, .gap = 10, .none = NOTHING_YET}, this);
     refreshOn(UNION_WAR_SCORES);
   }
   void onShow() override {
-    elem<TabRow>("tabs").choose(0);
+    elem<TabRow>("menu").choose(0);
     tab = 1;
     SlideWnd::onShow();
   }
 
   // The rows stay until the answer comes.
   void onOpenWindow(const GuiArgs& args) {
-    if (std::exchange(tab, args.index + 1) != tab) askServer();
+    if (becomes(tab, args.index + 1)) askServer();
   }
 
   // What the champions have won is theirs alone, and comes on top.
@@ -63,7 +63,8 @@ struct UnionWarMyUnionScoreFrame final : ScoreWnd {
     }
     const RankedScore* own = scores.showScores(std::move(list));
     elem("own_rank")
-        .setTitle(own ? Localize_cns("UNION_WAR_CONTENT29", own->place) : Localize_cns("LEGION_WARFARE_CONTENT39"));
+        .setTitle(Localize_cns("UNION_WAR_CONTENT29",
+                               own ? std::to_string(own->place) : Localize_cns("LEGION_WARFARE_CONTENT39")));
     elem("own_score").setTitle(Localize_cns("UNION_WAR_CONTENT23", own ? own->score.score : 0));
   }
 };

@@ -27,7 +27,7 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
   }
 
   void onLoad() override {
-    buildScreen("WAR_BASE_SEND", Layer::Modal, 465);
+    buildScreen("WAR_BASE_SEND", {.layer = Layer::Modal, .size = {640, 465}});
     CreateElem({
         label("kept", "ht_20_cc", {30, 74, 580, 32}).colour("navajowhite"),
         control<CountPicker>("count", {50, 118, 540, 110}).on(SLIDER_MOVE, &NationWarAllocSoldierFrame::showCount),

@@ -23,7 +23,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
   bool hasSubject() const override { return info.num; }
 
   void onLoad() override {
-    buildScreen(lookOfBuilding(info.btype).nameKey, Layer::Modal, 740);
+    buildScreen(lookOfBuilding(info.btype).nameKey, {.layer = Layer::Modal, .size = {640, 740}});
     CreateElem({
         picture("image", "", {235, 76, 170, 170}),
         panel("text_bg", "tips_xinXiDi02", {24, 254, 592, 300}),

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
@@ -30,7 +31,7 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
         tabs("menu", {40, 78, 560, 58}, {"NATIONWAR_BUILD_BTN1", "NATIONWAR_BUILD_BTN2"},
              &NationWarCallSoldierFrame::onClickMenu),
         panel("call_bg", "tips_xinXiDi02", {20, 146, 600, 380}),
-        label("call_title", "ht_24_cc_stroke", {40, 162, 560, 36}).says("NATIONWAR_BUILD_CONTENT47").colour("gold"),
+        label("call_title", "ht_24_cc_stroke", {40, 162, 560, 36}).colour("gold"),
         control<CountPicker>("count", {60, 216, 520, 110}).on(SLIDER_MOVE, &NationWarCallSoldierFrame::showCost),
         richText("cost", {50, 346, 540, 60}),
         button("call", "anNiu2_default", {213, 424, 214, 79}, &NationWarCallSoldierFrame::onClickCallback)
@@ -61,10 +62,12 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
     picker.setVisible(!job);
     elem("cost").setVisible(!job);
     elem("call").setVisible(!job);
-    elem("call_title")
-        .setTitle(job ? Localize_cns("NATIONWAR_BUILD_CONTENT49", job->count)
-                      : Localize_cns("NATIONWAR_BUILD_CONTENT47"));
-    elem<TimeLeft>("left").show("NATIONWAR_BUILD_CONTENT13", job ? std::optional(job->finishTime) : std::nullopt);
+    elem("call_title").setVisible(!job);
+    elem<TimeLeft>("left").show(
+        [recruits = job ? job->count : 0](int64_t left) {
+          return Localize_cns("NATIONWAR_BUILD_CONTENT49", recruits, clockText(left));
+        },
+        job ? std::optional(job->finishTime) : std::nullopt);
 
     const int64_t capacity = base().getCanSaveSoldierMaxCount();
     setBar(*elem("bar").draws()[0], double(base().soldier), double(capacity));
@@ -76,7 +79,9 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
   }
 
   void showCost() {
-    const int count = elem<CountPicker>("count").count();
+    const auto& picker = elem<CountPicker>("count");
+    const int count = picker.count();
+    elem("call_title").setTitle(Localize_cns("NATIONWAR_BUILD_CONTENT47", format("%d/%d", count, picker.most())));
     WarCost cost = callCost(count);
     if (menu() == FOR_POINTS) cost = {.Food = cost.Food, .Point = pointsFor(cost.time)};
     AddRdContent(elem<RichDisplayer>("cost"), count ? costText(cost) : "", {.defalut_font = "ht_20_lc"});

@@ -12,7 +12,7 @@ namespace {
 // Diamonds become war gems.
 struct NationWarChangeRMBFrame final : WarBaseWnd {
   void onLoad() override {
-    buildScreen("NATIONWAR_BUILD_TITLE13", Layer::Modal, 580);
+    buildScreen("NATIONWAR_BUILD_TITLE13", {.layer = Layer::Modal, .size = {640, 580}});
     CreateElem({
         richText("owned", {120, 84, 300, 44}),
         button("recharge", "chongZhi", {430, 80, 52, 52}, &NationWarChangeRMBFrame::onClickRecharge),

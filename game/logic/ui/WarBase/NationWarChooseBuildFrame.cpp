@@ -16,7 +16,7 @@ struct NationWarChooseBuildFrame final : SlideWnd {
   bool hasSubject() const override { return num; }
 
   void onLoad() override {
-    buildScreen("WAR_BASE_CHOOSE", Layer::Modal, 770);
+    buildScreen("WAR_BASE_CHOOSE", {.layer = Layer::Modal, .size = {640, 770}});
     CreateElem({
         button("build", "", {65, 80, 150, 150}, &NationWarChooseBuildFrame::onBuild)
             .repeated(WAR_BUILD_TYPES, 3, {180, 200}),

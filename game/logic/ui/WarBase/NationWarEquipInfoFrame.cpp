@@ -21,7 +21,7 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
   bool hasSubject() const override { return num; }
 
   void onLoad() override {
-    buildScreen("NATIONWAR_BUILD_TITLE14", Layer::Modal, 800);
+    buildScreen("NATIONWAR_BUILD_TITLE14", {.layer = Layer::Modal, .size = {640, 800}});
     CreateElem({
         panel("frame", "kuang_3", {40, 80, 110, 110}),
         picture("icon", "", {10, 10, 90, 90}).in("frame"),
@@ -35,8 +35,8 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
         richText("cost", {44, 130, 552, 110}).in("choice"),
         area("work", {0, 416, 640, 260}),
         label("progress", "ht_24_cc_stroke", {40, 40, 560, 40}).in("work"),
-        panel("bar_bg", "huDongJinDuDi", {130, 96, 380, 30}).in("work"),
-        picture("bar", "huDongJinDuDiTiao", {130, 96, 380, 30}).in("work"),
+        panel("bar_bg", "gzxt_wqfLoadingBg01", {130, 96, 380, 30}).in("work"),
+        picture("bar", "gzxt_wqfLoading01", {130, 96, 380, 30}).in("work"),
         button("make", "anNiu2_default", {213, 696, 214, 79}, &NationWarEquipInfoFrame::onClickMake)
             .says("NATIONWAR_BUILD_BTN25"),
         button("fast", "anNiu2_default", {213, 696, 214, 79}, &NationWarEquipInfoFrame::onClickFast)

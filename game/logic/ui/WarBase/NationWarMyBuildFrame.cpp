@@ -23,7 +23,7 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
     CreateElem({
         panel("stocks_bg", "zhiTiao", {20, 72, 600, 44}),
         richText("stocks", {24, 72, 592, 44}),
-        button("rules", "TKZTshuoMing", {28, 128, 48, 48}, &NationWarMyBuildFrame::onRules),
+        button("rules", "tiLiTiShi", {28, 128, 48, 48}, &NationWarMyBuildFrame::onRules),
         picture("worker", "gzxt_gongRen", {104, 128, 48, 48}),
         label("queues", "ht_24_lc_stroke", {160, 128, 60, 48}),
         button("addQueue", "jiaHao_plus", {216, 128, 48, 48}, &NationWarMyBuildFrame::onAddQueue),
@@ -66,7 +66,7 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
   void tick() override {
     for (int i = 0; i < WarBase::slots; ++i) {
       const WarBuilding* building = base().building(i + 1);
-      elem("slot", i).child("redDot")->setVisible(building && building->isFull(GetServerTime()));
+      elem("slot", i).child("btnTips")->setVisible(building && building->isFull(GetServerTime()));
     }
   }
 

@@ -18,7 +18,7 @@ struct NationWarRuneInfoFrame final : WarBaseWnd {
   bool hasSubject() const override { return num; }
 
   void onLoad() override {
-    buildScreen("NATIONWAR_BUILD_TITLE2", Layer::Modal, 820);
+    buildScreen("NATIONWAR_BUILD_TITLE2", {.layer = Layer::Modal, .size = {640, 820}});
     CreateElem({
         picture("card", "", {191, 76, 258, 322}),
         picture("icon", "", {49, 86, 160, 160}).in("card"),

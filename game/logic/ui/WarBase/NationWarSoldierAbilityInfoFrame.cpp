@@ -16,7 +16,7 @@ struct NationWarSoldierAbilityInfoFrame final : WarBaseWnd {
   bool hasSubject() const override { return soldierType; }
 
   void onLoad() override {
-    buildScreen("NATIONWAR_BUILD_TITLE12", Layer::Modal, 610);
+    buildScreen("NATIONWAR_BUILD_TITLE12", {.layer = Layer::Modal, .size = {640, 610}});
     CreateElem({
         panel("troops", "gzxt_bZBtDi01", {100, 88, 130, 130}).repeated(2, 2, {310, 0}),
         picture("icon", "", {10, 10, 110, 110}).in("troops"),

@@ -18,7 +18,7 @@ struct NationWarSoldierInfoFrame final : WarBaseWnd {
   bool hasSubject() const override { return index; }
 
   void onLoad() override {
-    buildScreen("NATIONWAR_BUILD_TITLE7", Layer::Modal, 740);
+    buildScreen("NATIONWAR_BUILD_TITLE7", {.layer = Layer::Modal, .size = {640, 740}});
     CreateElem({
         panel("frame", "", {270, 84, 100, 100}),
         picture("icon", "", {10, 10, 80, 80}).in("frame"),

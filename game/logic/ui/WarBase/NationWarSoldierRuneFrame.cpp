@@ -65,9 +65,10 @@ struct NationWarSoldierRuneFrame final : WarBaseWnd {
     row.get("icon").setImage(rune.icon);
     row.get("name").setTitle(rune.nameStr);
     row.get("count").setTitle(rune.Level <= known ? countText(base().runesOf(rune.soldierType, rune.runeType)) : "");
-    row.get<TimeLeft>("left").show(
-        job && job->work == WarWork::Study ? "NATIONWAR_BUILD_CONTENT20" : "NATIONWAR_BUILD_CONTENT27",
-        job ? std::optional(job->finishTime) : std::nullopt);
+    const char* timeKey =
+        job && job->work == WarWork::Study ? "NATIONWAR_BUILD_CONTENT20" : "NATIONWAR_BUILD_CONTENT27";
+    row.get<TimeLeft>("left").show([timeKey](int64_t left) { return Localize_cns(timeKey, clockOf(left)); },
+                                   job ? std::optional(job->finishTime) : std::nullopt);
     row.get("speedUp").setVisible(job);
     row.get("make").setVisible(!job && rune.Level <= known);
     row.get("study").setVisible(!job && rune.Level == known + 1);

@@ -1,5 +1,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -12,7 +13,7 @@ namespace {
 // The tournament of all servers: when it begins, and the way there.
 struct GlobalWarfareFrame final : WarfareWnd<> {
   void onLoad() override {
-    buildScreen("GLOBAL_DOUJIBIAOTI");
+    buildScreen("GLOBAL_DOUJIBIAOTI", {.look = "Wnd/template05"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 70, 520, 44}),
         picture("arena", "bwdh_saiChang", {20, 126, 600, 300}),
@@ -30,7 +31,7 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
       addTitledButton(*mRootFrame, name, image, titleKey, {x, 836, 84, 84}, std::move(press));
     };
     add("rule", "TKZTshuoMing", "GLOBAL_BISAIBUIZE", 24, {&GlobalWarfareFrame::onClickRule, this});
-    add("rank", "jin_medal", "WARFARE_SHANGJIEPAIHANG", 134, {&GlobalWarfareFrame::onClickRank, this});
+    add("rank", "jin", "WARFARE_SHANGJIEPAIHANG", 134, {&GlobalWarfareFrame::onClickRank, this});
     add("shop", "bwdh_anNiu02", "GLOBAL_JIFENSHANGCHENG", 354, {&GlobalWarfareFrame::onClickShop, this});
     add("video", "bwdh_anNiu01", "SEE_VIDEO", 244, {&GlobalWarfareFrame::onClickVideo, this});
     elem<RichDisplayer>("words").setCentred(true, true);
@@ -60,7 +61,8 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
     if (runs) elem<AnimBox>("open").play("guideFang");
     auto& notice = elem<TimeLeft>("notice");
     const bool comes = own().stage() == BAOMING || own().stage() == BAOMINGJIESHU;
-    notice.show("GLOBAL_KAISHIDAOJISHI", comes ? std::optional(own().detail->start) : std::nullopt);
+    notice.show([](int64_t left) { return Localize_cns("GLOBAL_KAISHIDAOJISHI") + " " + clockText(left); },
+                comes ? std::optional(own().detail->start) : std::nullopt);
     if (runs) notice.setTitle(Localize_cns("WARFARE_ZHENGZAIJUXING", roundName(own().detail->state.round)));
   }
 

@@ -20,11 +20,10 @@ constexpr int SIDES = 2, PLACES = 3, MARKS = 3;
 // Where a fighter, or a team, waits for each of its matches. It comes by itself, and only who is out can leave it.
 struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
   void init() override {
-    RegisterEvent(WARFARE_PREPARE, &WarfareHouseFrame::onPrepare, this);
     RegisterEvent(WARFARE_STAGE_UPDATE, &WarfareHouseFrame::onWarfareStageUpdate, this);
     if (kind() == WARFARE_GLOBAL) RegisterEvent(HERO_ENTER_GAME, &WarfareHouseFrame::onArrival, this);
   }
-  bool hasSubject() const override { return own().prepare.has_value(); }
+  bool hasSubject() const override { return own().prepare && !WngMrg::getInstance().isVisible("WarfareOpenFrame"); }
 
   void onLoad() override {
     buildScreen("WARFARE_TITLE", Layer::Top);
@@ -36,7 +35,7 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
         label("round", "ht_26_cc_stroke", {120, 118, 400, 50}).colour("gold"),
         panel("left", "tips", {16, 180, 250, high}).repeated(isTeam ? PLACES : 1, 1, {0, 178}),
         panel("right", "tips", {374, 180, 250, high}).repeated(isTeam ? PLACES : 1, 1, {0, 178}),
-        label("versus", "ht_32_cc_stroke", {266, 330, 108, 60}).text("VS").colour("gold"),
+        picture("versus", "VS", {266, 330, 108, 60}),
         label("score", "ht_28_cc_stroke", {266, 390, 108, 50}),
         picture("won", "bwdh_wlDi", {266, 450, 34, 34}).repeated(SIDES * MARKS, MARKS, {36, 44}),
         panel("state", "zhiTiao", {40, 718, 560, 48}),
@@ -58,40 +57,28 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
                          {[this, i, isLeft = name == "left"](const GuiArgs&) { onClickIcon(isLeft, i); }, this});
     }
     elem<RichDisplayer>("tips_rd").setCentred(true, true);
-    whileShown(COMBAT_BEGIN_BEFORE, &WarfareHouseFrame::endLineup);
+    refreshOn(WARFARE_PREPARE);
   }
 
   void onHide() override {
     edited = askedToLeave = false;
     lastRound = 0;
+    endLineup();
     BaseWnd::onHide();
   }
 
   // --- it comes and goes
 
-  void onPrepare() {
-    if (!own().prepare || WngMrg::getInstance().isVisible("WarfareOpenFrame")) return;
-    if (IsInGlobalActvity() != (kind() == WARFARE_GLOBAL)) return;
-    FightSystem::getInstance().addEndFightHandler({[this] {
-                                                     if (!own().prepare) return;
-                                                     isVisible() ? refresh() : showWnd();
-                                                   },
-                                                   this});
-  }
   void onWarfareStageUpdate() {
-    FightSystem& battle = FightSystem::getInstance();
-    const bool fightsAbroad = battle.isFight() && kind() == WARFARE_GLOBAL && IsInGlobalActvity(GLOBAL_WUDOU);
-    if (own().stage() != BISAI && (isVisible() || fightsAbroad))
-      return battle.addEndFightHandler({&WarfareHouseFrame::leave, this});
+    const bool isOver = own().stage() != BISAI && kind() == WARFARE_GLOBAL && IsInGlobalActvity(GLOBAL_WUDOU);
+    if (isOver) FightSystem::getInstance().addEndFightHandler({&WarfareHouseFrame::leave, this});
     if (!isVisible()) return;
     refresh();
     if (own().detail->isFailWar && !std::exchange(askedToLeave, true))
       ask(Localize_cns("WARFARE_LEAVE"), {&WarfareHouseFrame::leave, this});
   }
   void leave() {
-    endLineup();
-    own().prepare.reset();
-    hideWnd();
+    own().leave();
     if (IsInGlobalActvity(GLOBAL_WUDOU)) CrossServer::getInstance().goHome();
   }
   void closeWnd() override { leave(); }
@@ -120,7 +107,9 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
                                                                                             : "bwdh_wlDi");
     }
     elem("state").setVisible(waits());
-    elem<TimeLeft>("time").show("WARFARE_DAOJISHI1", waits() ? std::optional(match.leftTime) : std::nullopt);
+    elem<TimeLeft>("time").show([round = roundName(match.matchRound)](
+                                    int64_t left) { return Localize_cns("WARFARE_DAOJISHI1", clockText(left), round); },
+                                waits() ? std::optional(match.leftTime) : std::nullopt);
     AddRdContent(elem<RichDisplayer>("tips_rd"),
                  Localize_cns(isOut     ? "WARFARE_YIBEITAOTAI"
                               : waits() ? "WARFARE_CHAOSHIJINGGAO"
@@ -160,7 +149,7 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
 
   // The editor opens by itself once for each showing; later it is only brought up to date, if it is still there.
   void offerLineup(const G2C_WUDOU_PREPARE& match) {
-    const bool isNew = std::exchange(lastRound, match.matchRound) != match.matchRound;
+    const bool isNew = becomes(lastRound, match.matchRound);
     if ((isNew && edited) || !match.isReady) editLineup(edited);
   }
   void onClickReady() {

@@ -46,7 +46,7 @@ struct WarfareOpenFrame final : BaseWnd {
     pause.reset();
     bright.reset();
     growth.reset();
-    FireEvent(WARFARE_PREPARE);  // the waiting room has waited for the end
+    FireEvent(STAY_UPDATE);  // the waiting room has waited for the end
   }
 
   Own<AlphaAction> faint, bright;

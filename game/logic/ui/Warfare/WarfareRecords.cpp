@@ -17,7 +17,7 @@ struct RecordsWnd : WarfareWnd<> {
     buildScreen(titleKey, Layer::Modal);
     const bool isGlobal = kind() == WARFARE_GLOBAL;
     if (!isGlobal)
-      CreateElem({tabs("tab", {20, 72, 600, 58}, {"WARFARE_DANREN_EX", "WARFARE_ZUDUI_EX"}, &RecordsWnd::onTab)});
+      CreateElem({tabs("checkBox", {20, 72, 600, 58}, {"WARFARE_DANREN_EX", "WARFARE_ZUDUI_EX"}, &RecordsWnd::onTab)});
     CreateElem({
         scroll("scroll", {24, isGlobal ? 76.f : 138.f, 600, isGlobal ? 770.f : 708.f}),
         label("none", "ht_24_cc", {60, 400, 520, 40}).says("WARFARE_NO_RECORDS").colour("oldlace"),
@@ -25,7 +25,7 @@ struct RecordsWnd : WarfareWnd<> {
   }
   Tournament& shown() const {
     if (kind() == WARFARE_GLOBAL) return own();
-    return tournament(elem<TabRow>("tab").chosen() == 1 ? WARFARE_TEAM : WARFARE_SOLO);
+    return tournament(elem<TabRow>("checkBox").chosen() == 1 ? WARFARE_TEAM : WARFARE_SOLO);
   }
   void onTab() {
     askServer();
@@ -53,7 +53,7 @@ struct WarfarePreRankFrame final : RecordsWnd {
     refreshOn(WARFARE_APPLYLIST_REC);
   }
   void onShow() override {
-    if (kind() != WARFARE_GLOBAL) elem<TabRow>("tab").choose(WARFARE_SOLO);
+    if (kind() != WARFARE_GLOBAL) elem<TabRow>("checkBox").choose(WARFARE_SOLO);
     RecordsWnd::onShow();
   }
   void askServer() override { shown().askForRanks(); }
@@ -112,7 +112,7 @@ struct WarfarePreVideoFrame final : RecordsWnd {
   }
   void onShow() override {
     for (const WarfareKind each : {WARFARE_SOLO, WARFARE_TEAM})  // what runs comes first
-      if (kind() != WARFARE_GLOBAL && tournament(each).stage() == BISAI) elem<TabRow>("tab").choose(each);
+      if (kind() != WARFARE_GLOBAL && tournament(each).stage() == BISAI) elem<TabRow>("checkBox").choose(each);
     RecordsWnd::onShow();
   }
   void askServer() override { shown().askForFights(); }

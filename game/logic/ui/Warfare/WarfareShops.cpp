@@ -8,7 +8,7 @@ namespace {
 template <WarfareKind KIND>
 struct WarfareShop : PointsShopWnd {
   WarfareShop()
-      : PointsShopWnd("WARFARE_SHOP",
+      : PointsShopWnd("WARFARE_DUIHUANJIANGLI",
                       {.sellId = WARFARE_SHOPS[KIND],
                        .pointIcon = "wuDouJiFenTB2",
                        .points = [] { return tournament(KIND).points; }},

@@ -48,7 +48,7 @@ struct WarfareSidesWnd : WarfareWnd<> {
   void fillRow(ElemList& row, const WarfareSide& side) {
     row.get<RankMark>("place").show(side.index);
     row.get<WarfareSideBox>("side").show(side);
-    row.get("force").setTitle(Localize_cns("WARFARE_ZONGZHANLI", shortText(side.force)));
+    row.get("force").setTitle(Localize_cns("WARFARE_ZONGZHANLI", side.force));
     const bool isOwn = own().favourites.betPlayerId == side.id;
     row.get("bet").setVisible(takesBets());
     row.get("bet").setEnabled(!isOwn);

@@ -23,7 +23,7 @@ struct WarfareWindow final : ActivityPane {
         button("team_mode", "anNiu15_default", {24, 470, 250, 76}, &WarfareWindow::onClickTeamBtn)
             .says("WARFARE_ZUDUI", "ht_26_cc_stroke"),
         control<TimeLeft>("state", {286, 36, 304, 48}).in("mode").inFont("ht_20_cc_stroke").colour("gold"),
-        button("global_mode", "anNiu2_default", {150, 588, 300, 78}, &WarfareWindow::onClickGlobalBtn)
+        button("global_mode", "kuaFuDouji_anniu", {150, 588, 300, 78}, &WarfareWindow::onClickGlobalBtn)
             .says("GLOBAL_DOUJIBIAOTI", "ht_24_cc_stroke"),
         button("videos", "anNiu7_default", {0, 682, 145, 70}, &WarfareWindow::onClickLastVideo)
             .says("WARFARE_SHANGJIELUXIANG", "ht_18_cc_stroke"),

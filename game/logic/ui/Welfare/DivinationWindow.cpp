@@ -20,7 +20,8 @@ struct ChoujiangConfig : Singleton<ChoujiangConfig> {
   const std::vector<Prize> prizes = tableRows<Prize>("Welfare/cards.csv");
 };
 
-constexpr int CARDS = 6, IN_LINE = 3, FLIGHT = 500, DEAL = 700;  // the last two: milliseconds
+constexpr int CARDS = 6, IN_LINE = 3;
+constexpr int FLIGHT = 500, DEAL = 700;  // milliseconds
 constexpr Size CARD{180, 216};
 constexpr Point MIDDLE{210, 122};
 
@@ -76,7 +77,7 @@ struct DivinationWindow final : WelfarePage {
     AddRdContent(elem<RichDisplayer>("draws"),
                  "#GANTANHAO " + Localize_cns("DIVINATION_HIMI1") + "#br" +
                      Localize_cns("DIVINATION_HIMI4", GetActivity<Welfare>().GetDivination().count),
-                 {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
+                 {.defalut_font = "ht_20_cc", .default_color = "ublack"});
   }
 
   void onStartZhanbu() {

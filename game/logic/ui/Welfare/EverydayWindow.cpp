@@ -43,7 +43,7 @@ struct EverydayWindow final : WelfarePage {
     CreateElem(
         {
             picture("month_card", "monthCard", {18, 22, 104, 104}),
-            label("title", "ht_24_lc_stroke", {140, 8, 290, 34}).says("WAEHORN10").colour("gold"),
+            label("title", "ht_24_lc_stroke", {140, 8, 290, 34}).says("MONTH_CARD_TITLE").colour("gold"),
             label("at_once", "ht_18_lc", {140, 40, 290, 24}).says("WAEHORN13"),
             label("a_day", "ht_18_lc", {140, 64, 290, 24}).says("WAEHORN14"),
             label("more", "ht_18_lc", {140, 88, 290, 24}).says("WAEHORN15"),
@@ -83,9 +83,9 @@ struct EverydayWindow final : WelfarePage {
   void refresh() override {
     const bool vipOpen = welfare().isVipSignInOpen();
     isVip &= vipOpen;
-    std::vector<TabRow::Item> tabs{{"sign_common", Localize_cns("SIGN_COMMON"), true, welfare().getisGet() == 1}};
+    std::vector<TabRow::Item> tabs{{Localize_cns("SIGN_COMMON"), true, welfare().getisGet() == 1, "sign_common"}};
     if (vipOpen)
-      tabs.push_back({"sign_rich", Localize_cns("SIGN_RICH"), true, progress().isGet && progress().curCanGet});
+      tabs.push_back({Localize_cns("SIGN_RICH"), true, progress().isGet && progress().curCanGet, "sign_rich"});
     elem<TabRow>("tabs").show(std::move(tabs), isVip);
     elem("vip_tips").setVisible(isVip && progress().isGet);
     onRefreshWarHorn();
@@ -171,7 +171,7 @@ struct EverydayWindow final : WelfarePage {
     elem("get_btn").setEnabled(waits);
     elem("buy_btn").setVisible(!holds);
     elem("price").setVisible(!holds);
-    elem("days_left").setTitle(holds ? Localize_cns("MONTH_CARD_LEFT", left) : "");
+    elem("days_left").setTitle(holds ? std::to_string(left) + Localize_cns("TITLE_DAY") : "");
     auto& glow = elem<AnimBox>("get_glow");
     waits ? glow.play("guideFang") : glow.stop();
     if (holds && !waits && changeTips) tip("YUE_KA_3_DAY_TIPS");

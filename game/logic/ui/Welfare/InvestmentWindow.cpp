@@ -53,7 +53,7 @@ struct InvestmentWindow final : WelfarePage {
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("INVESTMENT_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     AddRdContent(elem<RichDisplayer>("bottom_tips"), Localize_cns("INVESTMENT_BOTTOM_TIPS"),
-                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+                 {.defalut_font = "ht_18_lc", .default_color = "ublack"});
     funds.create(elem<Scroll>("funds"), {.row = {590, 170}},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 590, 170}),
@@ -89,7 +89,7 @@ struct InvestmentWindow final : WelfarePage {
     const int back = std::accumulate(fund.levels.begin(), fund.levels.end(), 0,
                                      [](int sum, const LevelFundConfig& level) { return sum + level.rmbGold; });
     const bool bought = isBought(fund.id);
-    const Value& due = getSaveRecord("levelFundReward")[std::to_string(fund.id)];
+    const Value& due = getSaveRecord(DUE_OF_FUNDS)[std::to_string(fund.id)];
     const bool waits = !due.items().empty();
     elems.get("icon").setImage(fund.picture);
     elems.get("title").setTitle(Localize_cns("INVEST_ITEM", fund.id, back));
@@ -116,7 +116,7 @@ struct InvestmentWindow final : WelfarePage {
   }
 
   static void glow(AnimBox& box, bool on) { on ? box.play("guideFang") : box.stop(); }
-  static bool isBought(int fund) { return contains(getSaveRecord("levelFund").items(), Value(fund)); }
+  static bool isBought(int fund) { return contains(getSaveRecord(LEVEL_FUNDS).items(), Value(fund)); }
   static int64_t endTime() { return RoleSystem::getRoleCreateTime() + FUND_SECONDS; }
   static bool timeIsOut() { return GetServerTime() >= endTime(); }
 

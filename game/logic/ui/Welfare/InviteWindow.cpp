@@ -27,14 +27,14 @@ struct InviteWindow final : WelfarePage {
         label("number", "ht_28_lc_stroke", {280, 40, 300, 44}).colour("gold"),
         label("invited", "ht_22_lc", {30, 104, 540, 40}),
         label("goal", "ht_22_lc", {30, 168, 240, 40}).says("INVITE4"),
-        panel("bar_bg", "zhiTiao", {280, 170, 290, 36}),
-        picture("bar", "jinDuTiaoNei", {284, 174, 282, 28}),
+        panel("bar_bg", "YQjinDuDi", {280, 170, 290, 36}),
+        picture("bar", "YQjinDuTiao", {284, 174, 282, 28}),
         label("progress", "ht_20_cc_stroke", {280, 170, 290, 36}),
         area("goals", {20, 150, 560, 76}).on(MOUSE_UP, &InviteWindow::OnOpenAchievement),
         richText("rules", {20, 300, 560, 180}),
     });
     AddRdContent(elem<RichDisplayer>("rules"), "#GANTANHAO " + Localize_cns("INVITE5", INVITED_DIAMONDS),
-                 {.defalut_font = "ht_24_lc", .default_color = "oldlace"});
+                 {.defalut_font = "ht_28_lc", .default_color = "ublack"});
     if (SdkHelper::getInstance().getBoolConfigDef("InviteShare"))
       CreateElem({
           button("fbShare", "anNiu2_default", {60, 540, 220, 80}, &InviteWindow::onClickShare).says("FACEBOOK_SHARE"),

@@ -29,7 +29,7 @@ struct OpenServiceActivityFrame final : SlideWnd {
     const bool known = index > 0 && size_t(index) <= rows().size();
     const OpenServiceActivityConfig row = known ? rows()[size_t(index - 1)] : OpenServiceActivityConfig();
     windowToOpen = row.windowName;
-    elem<TabRow>("tabs").choose(index - 1);
+    elem<TabRow>("menu_").choose(index - 1);
     elem("event_title").setTitle(row.title);
     elem("time").setTitle(Localize_cns("ACTIVITY_TIME") + row.time);
     elem("go").setTitle(row.goToBtnTitle);
@@ -52,22 +52,21 @@ struct OpenServiceActivityFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    buildScreen("OPEN_SERVICE_ACTIVITY", Layer::Top);
+    buildScreen("OPEN_SERVICE_ACTIVITY", {.layer = Layer::Top, .size = {640, 820}});
     CreateElem({
-        control<TabRow>("tabs", {20, 82, 600, 62}).on(CHECK_CHANGE, &OpenServiceActivityFrame::onClickCheckBox),
-        panel("event", "tips", {20, 170, 600, 420}),
+        control<TabRow>("menu_", {20, 82, 600, 62}).on(CHECK_CHANGE, &OpenServiceActivityFrame::onClickCheckBox),
+        panel("event", "tips", {20, 156, 600, 400}),
         label("event_title", "ht_28_cc_stroke", {20, 16, 560, 44}).in("event").colour("gold"),
         label("time", "ht_22_lc", {24, 70, 550, 34}).in("event").colour("lime"),
-        richText("content", {24, 118, 552, 280}).in("event"),
-        panel("prizes", "tips", {20, 604, 600, 130}),
+        richText("content", {24, 118, 552, 264}).in("event"),
+        panel("prizes", "tips", {20, 570, 600, 130}),
         label("prize_title", "ht_22_lc_stroke", {24, 10, 550, 34}).in("prizes").says("ACTIVITY_PRIZE").colour("gold"),
         richText("prize", {24, 52, 552, 66}).in("prizes"),
-        button("go", "anNiu2_default", {180, 756, 280, 80}, &OpenServiceActivityFrame::onOpenWindow),
+        button("go", "anNiu2_default", {180, 720, 280, 80}, &OpenServiceActivityFrame::onOpenWindow),
     });
     std::vector<TabRow::Item> events;
-    for (const OpenServiceActivityConfig& row : rows())
-      events.push_back({"menu_" + std::to_string(events.size() + 1), row.labelName});
-    elem<TabRow>("tabs").show(std::move(events), 0);
+    for (const OpenServiceActivityConfig& row : rows()) events.push_back({row.labelName});
+    elem<TabRow>("menu_").show(std::move(events), 0);
   }
   void closeWnd() override { slideBack(); }
   void refresh() override { refreshActivity(1); }

@@ -50,7 +50,7 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
       const Control& button = elem(info()->getMySide() == SIDE_DEFENCE ? "defence" : "attack");
       elem("own").setPos(button.x() - 20, button.y() - 20);
     }
-    AddRdContent(elem<RichDisplayer>("info"), text, {.defalut_font = "ht_24_cc_stroke"});
+    AddRdContent(elem<RichDisplayer>("info"), text, {.defalut_font = "ht_24_lc_stroke_ublack"});
   }
 
   void join(SiegeSide side) {

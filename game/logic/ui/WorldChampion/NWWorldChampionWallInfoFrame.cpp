@@ -35,8 +35,8 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
         label("health", "ht_22_rc_stroke", {400, 74, 122, 40}),
         picture("bar", "sjbz_naiJiuDuBg04", {146, 120, 380, 31}),
         label("notice", "ht_20_cc_stroke", {146, 154, 380, 32}).colour("red").untouched(),
-        panel("holders_bg", "tips_xinXiDi02", {40, 192, 480, 240}),
-        panel("place", "heiDi", {64, 212, 110, 110}).repeated(rules::holders, rules::holders, {161, 0}),
+        panel("holders_bg", "ZDtouXiangDi", {40, 192, 480, 240}),
+        panel("place", "kuang02", {64, 212, 110, 110}).repeated(rules::holders, rules::holders, {161, 0}),
         control<UIPetIconBox>("holder", {0, 0, 110, 110})
             .in("place")
             .on(MOUSE_UP, &NWWorldChampionWallInfoFrame::onClickHolder),

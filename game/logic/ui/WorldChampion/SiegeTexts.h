@@ -10,5 +10,5 @@ inline std::string wallName(const SiegeWall& wall) {
   return Localize_cns(wall.isInner() ? "NW_WORLD_CHAMPION_CONTENT9" : "NW_WORLD_CHAMPION_CONTENT10", wall.number());
 }
 inline std::string healthText(int64_t hp, int64_t maxHp) {
-  return Localize_cns("NW_WORLD_CHAMPION_CONTENT4", percentText(maxHp ? 100.0 * double(hp) / double(maxHp) : 0));
+  return Localize_cns("NW_WORLD_CHAMPION_CONTENT4", maxHp ? 100.0 * double(hp) / double(maxHp) : 0);
 }

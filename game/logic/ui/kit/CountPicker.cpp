@@ -39,7 +39,7 @@ CountPicker::CountPicker(std::string name) : Control(std::move(name)) {
           control<StepButton>("up_btn", {0, 0, SIDE, SIDE}).onPicture("jianHao_minus"),
           slider("choose_slider", {}, &CountPicker::onSlide),
           control<StepButton>("next_btn", {0, 0, SIDE, SIDE}).onPicture("jiaHao_plus"),
-          panel("choose_bg", "shuRuKuang", {}),
+          panel("choose_bg", "shuRuTiao", {}),
           edit("choose_num", "ht_24_cc", {}).on(CHAR_INPUT, &CountPicker::onTyped),
           label("choose_most", "ht_24_lc", {}).colour("navajowhite"),
       },

@@ -13,6 +13,7 @@ class CountPicker : public Control {
   void setRange(int lowest, int highest);  // what was chosen stays within it
   void choose(int count);                  // raises nothing
   int count() const { return count_; }
+  int most() const { return highest_; }
 
  protected:
   void placed() override;

@@ -48,13 +48,13 @@ void EmptyScene::enter(const std::string& text) {
   bubble_.setVisible(false);
   mascot_ = &viewer_.add(MASCOT);
   mascot_->scale = SIZE;
-  mascot_->play("walk");
+  mascot_->play("run");
   runIn_->run();
   for (const auto& ring : rings_) ring->run();
 }
 
 void EmptyScene::speak() {
-  mascot_->play("stand");
+  mascot_->play("idle");
   bubble_.setVisible(true);
   speech_.setSize(BUBBLE - 40, 0);
   AddRdContent(speech_, text_, {.defalut_font = "ht_20_lc", .default_color = "ublack", .in_bubble = true});

@@ -10,7 +10,7 @@
 void FirstPrizesWnd::onLoad() {
   buildScreen(titleKey_, Layer::Top);
   CreateElem({
-      tabs("tabs", {20, 76, 600, 58}, {pages_[0].tabKey, pages_[1].tabKey}, &FirstPrizesWnd::onTab),
+      tabs("checkBox", {20, 76, 600, 58}, {pages_[0].tabKey, pages_[1].tabKey}, &FirstPrizesWnd::onTab),
       scroll("prizes", {40, 150, 572, 690}),
   });
   prizes_.create(elem<Scroll>("prizes"), {.row = {560, 130}, .gap = 8},
@@ -42,7 +42,7 @@ void FirstPrizesWnd::onShow() {
 
 void FirstPrizesWnd::open(int page) {
   page_ = page;
-  elem<TabRow>("tabs").choose(page_);
+  elem<TabRow>("checkBox").choose(page_);
   prizes_.show(pages_[page_].rows());
   elem<Scroll>("prizes").setOffset(0);
 }

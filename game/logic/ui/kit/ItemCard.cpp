@@ -20,7 +20,7 @@ constexpr float ICON = 100, EDGE = 24, TOP = 22, BESIDE = EDGE + ICON + 22, BELO
 constexpr auto coloured = &XmlConverter::coloured;
 
 // The pieces of the set in its colour when they are there, with a worn one when the same wearer has them; and what the
-// set gives, with what those pieces give already.
+// set gives, in green what it gives that wearer now.
 std::string suitText(const Item& item, const SuitTemplate& suit) {
   const ItemSystem& items = ItemSystem::getInstance();
   const WornItems worn = wornBy(item.data.equip_owner);
@@ -38,10 +38,10 @@ std::string suitText(const Item& item, const SuitTemplate& suit) {
     text += (piece == pieces.front() ? " " : ", ") +
             coloured(has ? qualityLook(item.quality()).colour : "gray", piece->name);
   }
-  for (const Value& effect : suit.effects.items())
-    text += "#br" + coloured(there >= effect[0].whole() ? "lime" : "gray",
-                             Localize_cns("HINIJIAN", effect[0].whole()) + " " +
-                                 format("%s +%d", items.attribute(int(effect[1].whole())).name, effect[2].whole()));
+  for (const auto& [needed, attribute, value] : suit.gifts())
+    text += "#br" + coloured(item.data.isWorn() && there >= needed ? "lime" : "gray",
+                             Localize_cns("HINIJIAN") + std::to_string(needed) + " " +
+                                 format("%s +%d", items.attribute(attribute).name, value));
   return text;
 }
 

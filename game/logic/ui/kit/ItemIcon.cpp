@@ -1,6 +1,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 
 #include "engine/Engine.h"
+#include "engine/draw/Pictures.h"
 #include "engine/text/Fonts.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/sound/GameSound.h"
@@ -29,11 +30,9 @@ float fit(Label& count, float room) {
 
 ItemIcon::ItemIcon(std::string name)
     : Button(std::move(name)),
-      frame_(addDraw(Draw::Kind::Image)),
       count_(add<Label>("count")),
       countPlate_(count_.addDraw(Draw::Kind::Rectangle)),
       star_(add<Label>("star")) {
-  frame_.whole = false;
   countPlate_.whole = false;
   countPlate_.colour = {0, 0, 0, 0};
   count_.addDraw(Draw::Kind::Title);
@@ -50,10 +49,17 @@ ItemIcon::ItemIcon(std::string name)
 void ItemIcon::clicked() { GameSound::playEffect("effect_btnClick"); }
 
 void ItemIcon::placed() {
-  frame_.area = {-EDGE, -EDGE, w() + 2 * EDGE, h() + 2 * EDGE};
   count_.setPos(0, h() - COUNT);
   count_.setSize(w() - 2, COUNT);
   fit(count_, w());
+}
+
+// The item lies on its frame.
+void ItemIcon::paint(std::vector<Sprite>& to) {
+  const Rect around{-EDGE, -EDGE, w() + 2 * EDGE, h() + 2 * EDGE};
+  if (!frame_.empty())
+    to.push_back({around, Engine::current().pictures.region(frame_, {Wanted::Use::Plain, around.w, around.h}), {}});
+  Button::paint(to);
 }
 
 void ItemIcon::show(const Item& item) {
@@ -70,10 +76,10 @@ void ItemIcon::show(int entry, int quality) {
   const PetSystem& pets = PetSystem::getInstance();
   const bool isPet = pets.config(entry);
   setImage(isPet ? PetSystem::getPetIconImage(entry) : GetItemImageNameByEntryId(entry));
-  frame_.image = isPet     ? pets.getPetQualityCase(entry)
-                 : quality ? qualityLook(quality).frame
-                           : GetItemQualityImageNameByEntryId(entry);
-  frame_.changed();
+  frame_ = isPet     ? pets.getPetQualityCase(entry)
+           : quality ? qualityLook(quality).frame
+                     : GetItemQualityImageNameByEntryId(entry);
+  changed();
   star_.setVisible(false);
 }
 
@@ -86,8 +92,8 @@ void ItemIcon::clear(const std::string& image, const std::string& frame) {
   entry_ = 0;
   id_ = 0;
   setImage(image);
-  frame_.image = frame;
-  frame_.changed();
+  frame_ = frame;
+  changed();
   star_.setVisible(false);
 }
 

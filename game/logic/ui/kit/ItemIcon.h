@@ -21,6 +21,7 @@ class ItemIcon : public Button {
   void setCount(const std::string& count, bool isShort = false);
   void onTap(Handler<Point> tap) { onTap_ = std::move(tap); }  // in place of telling about the item
   int entry() const { return entry_; }
+  void paint(std::vector<Sprite>& to) override;
 
  protected:
   void placed() override;
@@ -32,7 +33,7 @@ class ItemIcon : public Button {
   int entry_ = 0, quality_ = 0;
   int64_t id_ = 0;
   Handler<Point> onTap_;
-  Draw& frame_;
+  std::string frame_;
   Label& count_;
   Draw& countPlate_;
   Label& star_;

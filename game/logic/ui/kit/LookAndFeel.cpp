@@ -5,10 +5,11 @@
 #include <map>
 
 #include "engine/text/Fonts.h"
+#include "game/logic/text/Localize.h"
 
 namespace {
 
-constexpr auto BUTTON_FONT = "ht_24_cc_stroke_saddlebrown";
+constexpr auto BUTTON_FONT = "ht_24_cc_stroke_saddlebrown", WORDS_BELOW = "ht_18_cc_stroke_Y31";
 
 // A title in letters that fit onto its plate.
 class Heading : public Label {
@@ -45,7 +46,7 @@ struct Builder {
   void button(const std::string& name, const std::string& image, Rect at) {
     add(::button(name, image, at).inFont(BUTTON_FONT));
   }
-  void wayBack() { add(::button("return", "anNiuFanHui_default", {w - 112, h - 96, 100, 84})); }
+  void wayBack() { add(::button("return", "anNiuFanHui_default", {w - 112, h - 96, 100, 84}).inFont(WORDS_BELOW)); }
   Rect inLowerMiddle() const { return {(w - 107) / 2, h - 104, 107, 88}; }
 };
 
@@ -56,15 +57,38 @@ void screen(Builder& b) {
   b.wayBack();
 }
 
+// The same with words at the way back: what the main menu leads to.
+void hub(Builder& b) {
+  screen(b);
+  b.parts.get("return").setTitle(Localize_cns("RETURN_TITLE"));
+}
+
+// The words are a part of their own.
+void market(Builder& b) {
+  screen(b);
+  const Rect back = b.parts.get("return").place();
+  b.add(label("return_title", WORDS_BELOW, back).says("RETURN_TITLE").untouched());
+}
+
+// What stands on it has a region of its own.
+void activity(Builder& b) {
+  screen(b);
+  b.add(area("contrl_region", {20, 72, b.w - 40, b.h - 180}));
+}
+
+// A scene with a bar at its foot.
+void scene(Builder& b) {
+  b.background("mianBanDi");
+  b.add(area("bottom_wnd", {0, b.h - 90, b.w, 90}).onPanel("diTiao"));
+  b.title(360, 62);
+  b.wayBack();
+  b.parts.get("return").setTitle(Localize_cns("BUTTON_CLOSE"));
+}
+
 void dialog(Builder& b) {
   b.background("tips");
   b.title(b.w * 0.7f, 56);
   b.button("close_btn", "anNiu6_default", b.inLowerMiddle());
-}
-
-void screenWithRegion(Builder& b) {
-  screen(b);
-  b.add(area("contrl_region", {20, 72, b.w - 40, b.h - 180}));
 }
 
 void plate(Builder& b) {
@@ -73,23 +97,21 @@ void plate(Builder& b) {
   b.button("return", "anNiu6_default", b.inLowerMiddle());
 }
 
-void landscape(Builder& b) {
-  b.background("mianBanDi");
-  b.add(area("bottom_wnd", {0, b.h - 90, b.w, 90}).onPanel("diTiao"));
-  b.plainTitle();
-  b.wayBack();
-}
-
 struct Template {
   Size size;  // when the caller gives none
+  Layer layer;
   void (*build)(Builder&);
 };
 
 const std::map<std::string, Template> TEMPLATES = {
-    {"Wnd/template05", {{640, 960}, screenWithRegion}}, {"Wnd/template06", {{550, 400}, plate}},
-    {"Wnd/template10", {{960, 640}, landscape}},        {"Wnd/template12", {{640, 960}, screen}},
-    {"Wnd/template13", {{640, 960}, screen}},           {"Wnd/template14", {{640, 800}, screen}},
-    {"Wnd/template15", {{520, 430}, dialog}},           {"Frame/TransFrame", {{640, 960}, [](Builder&) {}}},
+    {"Wnd/template05", {{640, 960}, Layer::Ordinary, activity}},
+    {"Wnd/template06", {{550, 400}, Layer::Modal, plate}},
+    {"Wnd/template10", {{960, 640}, Layer::Top, scene}},
+    {"Wnd/template12", {{640, 960}, Layer::Top, hub}},
+    {"Wnd/template13", {{640, 960}, Layer::Ordinary, screen}},
+    {"Wnd/template14", {{640, 800}, Layer::Top, market}},
+    {"Wnd/template15", {{520, 430}, Layer::Modal, dialog}},
+    {"Frame/TransFrame", {{640, 960}, Layer::Ordinary, [](Builder&) {}}},
 };
 
 }  // namespace
@@ -100,6 +122,7 @@ ElemList decorateWindow(const std::string& lookAndFeel, Frame& window, std::opti
   const Rect at = place.value_or(Rect{0, 0, found->second.size.w, found->second.size.h});
   window.setPos(at.x, at.y);
   window.setSize(at.w, at.h);
+  window.setLayer(found->second.layer);
   Builder builder{window, at.w, at.h, {}};
   found->second.build(builder);
   return builder.parts;

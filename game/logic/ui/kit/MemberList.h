@@ -20,7 +20,8 @@ class MemberList : public RecordList<LegionMember> {
             rowOf(BUTTON, "choose", {424, 22, 140, 66}).inFont("ht_22_cc_stroke"),
         },
         {[button](ElemList& row, const LegionMember& member) {
-           row.get<UIPetIconBox>("head").setPersonIcon(member.roleId, member.body, VipSystem::badge(member.VipLevel));
+           row.get<UIPetIconBox>("head").setPersonIcon(member.roleId, member.body);
+           row.get<UIPetIconBox>("head").setVip(member.VipLevel);
            row.get("head").setGrey(!member.isOnline);
            row.get("name").setTitle(member.roleName);
            row.get("level").setTitle(levelText(member.level) + "   " + Localize_cns("LEGION_FORCE", member.force));

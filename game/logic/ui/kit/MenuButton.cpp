@@ -112,6 +112,6 @@ void MenuWnd::refresh() {
   for (const MenuButton& entry : buttons()[menu_]) {
     Control& button = *holder_->child(entry.name);
     button.setGrey(!entry.isReady());
-    button.child("redDot")->setVisible(entry.hasTips());
+    button.child("btnTips")->setVisible(entry.hasTips());
   }
 }

@@ -32,18 +32,18 @@ NearbyPlayers::NearbyPlayers(Control& frame, float buttonAt, Source players)
 
 void NearbyPlayers::onLoad() {
   CreateElem({
-      panel("players", "mianBan", PANEL),
+      panel("players", "zuDuiQi", PANEL),
       scroll("players_scroll", {5, 50, 235, 345}).in("players"),
       button("players_refresh", "anNiu2_default", {50, 398, 146, 48}, &NearbyPlayers::onRefresh)
           .in("players")
           .says("LOGIN_REFRESH", "ht_18_cc_stroke"),
-      button("nearby_btn", "anNiu2_default", {516, buttonAt_, 120, 46}, &NearbyPlayers::onButton)
+      button("nearby_btn", "anNiu_NengLi", {516, buttonAt_, 120, 46}, &NearbyPlayers::onButton)
           .says("BROKENHISTROY_FUJINDEREN", "ht_18_cc_stroke"),
   });
   elem("players").draws().front()->mirrored = true;
   elem<Scroll>("players_scroll").setBar("");
   ElemTable row{
-      panel("bg", "wuPinhengTiao", {0, 0, 230, 110}).untouched(),
+      panel("bg", "hunDunDiKuang", {0, 0, 230, 110}).untouched(),
       control<UIPetIconBox>("head", {10, 18, 74, 74}).untouched(),
       label("name", "ht_18_lc_stroke", {94, 18, 132, 28}).untouched(),
       label("level", "ht_18_lc", {94, 58, 132, 28}).untouched(),

@@ -146,8 +146,8 @@ class PagedWnd : public Base {
     int shown = -1;
     for (const Entry* entry : offered_) {
       if (entry->name == chosen_) shown = int(tabs.size());
-      tabs.push_back({entry->name, Localize_cns(entry->titleKey), isReady(*entry),
-                      GuideSystem::getInstance().isBtnTips(entry->tips)});
+      tabs.push_back({Localize_cns(entry->titleKey), isReady(*entry), GuideSystem::getInstance().isBtnTips(entry->tips),
+                      entry->name});
     }
     this->template elem<TabRow>("tabs").show(std::move(tabs), shown);
   }

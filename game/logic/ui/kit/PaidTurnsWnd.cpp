@@ -6,16 +6,16 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 
 void PaidTurnsWnd::buildTurns(const char* titleKey) {
-  buildScreen(titleKey, Layer::Modal);
+  buildScreen(titleKey, {.look = "Wnd/template06"});
   CreateElem({
-      scroll("turns", {20, 84, 600, 690}),
-      panel("total_bg", "zhiTiao", {90, 790, 460, 52}),
-      richText("total", {90, 800, 460, 40}).untouched(),
+      scroll("turns", {20, 68, 600, 700}),
+      panel("total_bg", "hunDunBiaoTiLan", {90, 782, 460, 52}),
+      richText("total", {90, 792, 460, 40}).untouched(),
   });
   elem<RichDisplayer>("total").setCentred(true, true);
   turns_.create(elem<Scroll>("turns"), {.row = {580, 130}, .gap = 6},
                 {
-                    panel("bg", "tips_xinXiDi", {0, 0, 580, 130}),
+                    panel("bg", "saoDangWuPinDi", {0, 0, 580, 130}),
                     label("title", "ht_20_lc_stroke", {20, 6, 200, 30}).colour("gold"),
                     richText("cost", {440, 8, 136, 28}).untouched(),
                     control<ItemIcon>("icon", {24, 42, 78, 78}),

@@ -2,6 +2,7 @@
 
 #include "engine/stage/Stage.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 
 PetCard::PetCard(std::string name) : Control(std::move(name)) {
@@ -25,7 +26,7 @@ void PetCard::show(const PetRecord& pet) {
   elems_.get("name").setTitle(config.Name);
   elems_.get("name").setTitleColour(PetSystem::getInstance().colour(pet.entry));
   for (int i = 0; i < MOST_STARS; ++i) elems_.get("star", i).setImage(i < pet.star ? "xing_default" : "xing_hui");
-  elems_.get("level").setTitle(pet.level ? Localize_cns("LOGIN_LEVEL", pet.level) : Localize_cns("PET_NO_LEVEL"));
+  elems_.get("level").setTitle(pet.level ? levelText(pet.level) : Localize_cns("PET_NO_LEVEL"));
   elems_.get("power").setTitle(pet.level ? Localize_cns("PET_POWER", pet.combateForce) : Localize_cns("PET_NO_POWER"));
   elems_.get("des").setTitle(config.des);
 }

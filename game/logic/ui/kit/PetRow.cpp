@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
@@ -19,7 +20,7 @@ void PetRow::create(Scroll& scroll, Handler<const PetRecord&> chosen, bool centr
       scroll, {.row = {CELL, CELL}, .gap = 0, .across = true},
       {control<UIPetIconBox>("head", {10, 10, 80, 80}), panel("marker", "guideFang", {0, 0, CELL, CELL}).untouched()},
       {[this](ElemList& cell, const PetRecord& pet) {
-         cell.get<UIPetIconBox>("head").setPetIcon(pet.entry, PetIconType::PET, Localize_cns("LOGIN_LEVEL", pet.level));
+         cell.get<UIPetIconBox>("head").setPetIcon(pet.entry, PetIconType::PET, levelText(pet.level));
          cell.get("marker").setVisible(pet.entry == entry_);
        },
        &scroll});

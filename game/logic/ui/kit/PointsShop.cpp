@@ -92,7 +92,7 @@ void PointsShop::buy(const Good& good) {
     return showNpcItemDealFrame(good.row, *good.item, rules_.points(),
                                 {[this, row = good.row](int) { buyInfo_ = row; }, this});
   if (!good.row.pop) return buyOne(good.row);
-  ask(Localize_cns("BUY_FOR_POINTS", good.row.price, good.item->getName()),
+  ask(Localize_cns("CHAMPION_BUY_ITEM_TIPS", good.row.price, good.item->getName()),
       {[this, row = good.row] { buyOne(row); }, this});
 }
 

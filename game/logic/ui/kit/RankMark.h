@@ -10,7 +10,7 @@ class RankMark : public Control {
     setTouches(TOUCH_NONE);
   }
   void show(int rank) {
-    constexpr const char* MEDALS[] = {"jin_medal", "yin_medal", "tong_medal"};
+    constexpr const char* MEDALS[] = {"jin", "yin", "tong"};
     const bool hasMedal = rank > 0 && size_t(rank) <= std::size(MEDALS);
     setImage(hasMedal ? MEDALS[rank - 1] : "");
     digits_.setVisible(!hasMedal);

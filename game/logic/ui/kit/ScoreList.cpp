@@ -26,8 +26,8 @@ void ScoreList::create(Scroll& scroll, ListShape shape, Object* window) {
                         row.get<RankMark>("rank").show(each.place);
                         const auto& members = ClubSystem::getInstance().getFactionInfo().members;
                         const LegionMember* member = findBy(members, &LegionMember::roleId, each.score.id);
-                        row.get<UIPetIconBox>("head").setPersonIcon(each.score.id, each.score.body,
-                                                                    VipSystem::badge(member ? member->VipLevel : 0));
+                        row.get<UIPetIconBox>("head").setPersonIcon(each.score.id, each.score.body);
+                        row.get<UIPetIconBox>("head").setVip(member ? member->VipLevel : 0);
                         row.get("name").setTitle(each.score.name);
                         row.get("level").setTitle(levelText(each.score.level));
                         row.get("points").setTitle(Localize_cns("LEGION_WARFARE_CONTENT17", each.score.score));

@@ -1,9 +1,11 @@
 #pragma once
 
+#include <functional>
 #include <optional>
 
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "launch/ui/ui_util.h"
 
@@ -12,9 +14,14 @@ class TimeLeft : public Label {
  public:
   explicit TimeLeft(std::string name) : Label(std::move(name)) { addDraw(Draw::Kind::Title); }
 
-  void show(const char* textKey, std::optional<int64_t> endTime) {  // nothing: the label is empty
-    key_ = textKey;
+  // Nothing: the label is empty.
+  void show(const char* textKey, std::optional<int64_t> endTime) {
+    show([textKey](int64_t left) { return Localize_cns(textKey, clockText(left)); }, endTime);
+  }
+  void show(std::function<std::string(int64_t left)> words, std::optional<int64_t> endTime) {
+    words_ = std::move(words);
     end_ = endTime;
+    told_.reset();
     tell();
     animate(end_.has_value());
   }
@@ -23,10 +30,11 @@ class TimeLeft : public Label {
   void update(float) override { tell(); }
   void tell() {
     const int64_t now = GetServerTime();
-    const std::string text = end_ ? Localize_cns(key_, clockText(std::max(*end_, now) - now)) : std::string();
-    if (text != title()) setTitle(text);
+    const std::string text = end_ ? words_(std::max(*end_, now) - now) : std::string();
+    if (std::exchange(told_, text) != text) setMarkedTitle(*this, text);
   }
 
-  const char* key_ = "";
+  std::function<std::string(int64_t left)> words_;
+  std::optional<std::string> told_;
   std::optional<int64_t> end_;
 };

@@ -9,7 +9,7 @@
 namespace {
 
 constexpr size_t PAGE_SIZE = 200;
-constexpr float BOTTOM = 654;  // of the lists, in the bag's frame
+constexpr float BOTTOM = 690;  // of the lists, in the bag's frame
 
 }  // namespace
 

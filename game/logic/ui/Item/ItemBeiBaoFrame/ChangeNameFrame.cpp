@@ -16,7 +16,7 @@ struct ChangeNameFrame final : BaseWnd {
     buildDialog("CHANGE_NAME_TITLE", {530, 400}, {"CONFIRM_INFO", &ChangeNameFrame::onConfirm}, Layer::Top);
     CreateElem({
         richText("tips", {0, 84, 530, 50}),
-        panel("new_name_bg", "QQshuRuDi_kuang", {30, 150, 470, 50}),
+        panel("new_name_bg", "QQshuRuDi", {30, 150, 470, 50}),
         edit("new_name", "ht_28_cc", {35, 155, 460, 40}),
     });
     elem<Edit>("new_name").setPlaceholder(Localize_cns("CHANGE_NAME_TIPS1", NAME_LENGTH_LIMIT));

@@ -26,11 +26,13 @@ struct ChooseCallPetFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("CHOOSE_CALL_PET_TITLE1", Layer::Modal);
     CreateElem({
-        label("banner", "ht_20_cc_stroke", {20, 80, 600, 60}).onPanel("biaoTi_banner").says("CHOOSE_CALL_PET_CONTENT1"),
+        label("banner", "HT_20_cc_stroke_ublack", {20, 80, 600, 60})
+            .onPanel("chongZhiJLBiaoTi")
+            .says("CHOOSE_CALL_PET_CONTENT1"),
         scroll("scroll", {34, 160, 590, 540}),
         panel("panel", "tips_xinXiDi04", {12, 730, 616, 105}),
         label("chosen", "ht_18_lc", {44, 738, 300, 28}).says("CHOOSE_CALL_PET_CONTENT2").colour("navajowhite"),
-        label("call_pet_name", "ht_24_cc", {40, 768, 300, 50}).onPanel("zhiTiao"),
+        label("call_pet_name", "ht_24_cc", {40, 768, 300, 50}).onPanel("biaoTiDengJiDi"),
         button("call_btn", "anNiu7_default", {430, 743, 150, 77}, &ChooseCallPetFrame::onCall)
             .says("CHOOSE_CALL_PET_BTN1", "ht_24_cc_stroke_saddlebrown"),
     });
@@ -80,7 +82,8 @@ struct ChooseCallPetFrame final : SlideWnd {
   }
 
   int64_t saveItemID = 0;
-  int saveItemCount = 1, library = 0, curChoose = 0;  // the last: an item, or none
+  int saveItemCount = 1, library = 0;
+  int curChoose = 0;  // an item, or none
   RecordList<int> choices;
 };
 

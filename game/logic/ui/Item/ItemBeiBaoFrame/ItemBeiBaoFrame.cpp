@@ -40,15 +40,13 @@ constexpr const char* SLOT_KEYS[SLOTS] = {"WuQi",
 // The hero's bag: five pages, and a mascot that runs in when the page in view is empty.
 struct ItemBeiBaoFrame final : UnfoldWnd {
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template12", Rect{0, 86, 640, 764});
-    elem("title").setTitle(Localize_cns("BEIBAO"));
-    elem("return").on(MOUSE_UP, {&ItemBeiBaoFrame::closeWnd, this});
+    buildScreen("BEIBAO", {.look = "Wnd/template12", .size = {640, 800}, .overMenu = true, .back = "BUTTON_CLOSE"});
     CreateElem({
-        control<TabRow>("pages", {20, 76, 600, 54}).on(CHECK_CHANGE, &ItemBeiBaoFrame::onPage),
-        control<TabRow>("slots", {8, 146, 624, 54}).on(CHECK_CHANGE, &ItemBeiBaoFrame::onSlot),
+        control<TabRow>("menu", {20, 76, 600, 54}).on(CHECK_CHANGE, &ItemBeiBaoFrame::onPage),
+        control<TabRow>("sceond", {8, 146, 624, 54}).on(CHECK_CHANGE, &ItemBeiBaoFrame::onSlot),
         label("empty_title", "ht_24_cc", {20, 145, 600, 56}).onPanel("tips_xinXiDiTiao").says("BEIBAO_HIMI5"),
         control<EmptyScene>("nobody", {0, 193, 640, 480}),
-        button("btn_jiaoyisuo", "anNiu2_default", {16, 680, 150, 70}, &ItemBeiBaoFrame::onTrade)
+        button("btn_jiaoyisuo", "anNiu2_default", {16, 716, 150, 70}, &ItemBeiBaoFrame::onTrade)
             .says("DEALHINI5", "ht_20_cc_stroke_saddlebrown"),
     });
     elem<EmptyScene>("nobody").onMascot({&ItemBeiBaoFrame::onMascot, this});
@@ -65,16 +63,17 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
     for (int i = 0; i < SLOTS; ++i) {
       const bool isNew = guide.isBtnTips(SLOT_TIPS[i]);
       newGear |= isNew;
-      places.push_back({SLOT_KEYS[i], Localize_cns(SLOT_KEYS[i]), true, isNew});
+      places.push_back({Localize_cns(SLOT_KEYS[i]), true, isNew});
     }
     for (const PageTab& page : PAGES)
-      kinds.push_back({page.titleKey, Localize_cns(page.titleKey), true,
-                       page.index == GOODS ? guide.isBtnTips(GOODS_TIPS)
-                                           : page.index == EQUIPMENT && index != EQUIPMENT && newGear});
+      kinds.push_back(
+          {Localize_cns(page.titleKey), true,
+           page.index == GOODS ? guide.isBtnTips(GOODS_TIPS) : page.index == EQUIPMENT && index != EQUIPMENT && newGear,
+           "menu" + std::to_string(page.index)});
     const auto* chosen = std::ranges::find(PAGES, index, &PageTab::index);
-    elem<TabRow>("pages").show(std::move(kinds), int(chosen - PAGES));
-    elem<TabRow>("slots").show(std::move(places), slot);
-    elem("slots").setVisible(index == EQUIPMENT);
+    elem<TabRow>("menu").show(std::move(kinds), int(chosen - PAGES));
+    elem<TabRow>("sceond").show(std::move(places), slot);
+    elem("sceond").setVisible(index == EQUIPMENT);
   }
 
   void onUnLoad() override {

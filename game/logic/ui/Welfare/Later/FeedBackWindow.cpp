@@ -19,10 +19,10 @@ struct FeedBackWindow final : LaterPage {
   void onLoad() override {
     CreateElem({
         label("hint", "ht_22_cc", {0, 10, 600, 40}).says("CHONGZHIHINI2").colour("gold"),
-        panel("bar_bg", "zhiTiao", {24, 70, BAR + 6, 40}),
-        picture("bar", "jinDuTiaoNei", {27, 74, BAR, 32}),
+        panel("bar_bg", "chongZhiJinDu_Di", {24, 70, BAR + 6, 40}),
+        picture("bar", "chongZhiJinDuTiao", {27, 74, BAR, 32}),
         label("tier", "ht_18_cc_stroke", {0, 114, 60, 30}).repeated(TIERS, 1, {}),
-        picture("claimed", "gou_xiao", {19, 32, 22, 22}).in("tier"),
+        picture("claimed", "yiLingQu", {19, 32, 22, 22}).in("tier"),
         label("prize_title", "ht_22_lc", {40, 230, 400, 36}).says("ACTIVITY_PRIZE"),
         control<IconRow<ItemIcon>>("prizes", {40, 280, 520, 100}),
         button("get_btn", "anNiu2_default", {40, 430, 240, 80}, &FeedBackWindow::getPrize).says("LINGQU"),

@@ -21,7 +21,7 @@ struct GradeWindow final : LaterPage {
   void build(const std::string& panelName, float y, const char* heading, const char* colour, const char* hint) {
     const auto own = [&](const char* part) { return panelName + "_" + part; };
     CreateElem({
-        panel(panelName, "tips", {0, y, 600, 320}),
+        panel(panelName, "2jiXuanXiangDi", {0, y, 600, 320}),
         label(own("heading"), "ht_24_lc_stroke", {24, 10, 550, 36}).in(panelName).says(heading).colour(colour),
         picture(own("star"), "pingJiangXingXing", {24, 54, 50, 50}).in(panelName).repeated(STARS, STARS, {56, 0}),
         panel(own("prizes"), "daoGaoJiangLiDi", {16, 124, 568, 180}).in(panelName),

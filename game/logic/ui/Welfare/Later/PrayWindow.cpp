@@ -19,7 +19,7 @@ struct PrayWindow final : LaterPage {
         label("today", "ht_22_lc", {24, 14, 330, 34}).in("lower").says("PRAY4").colour("gold"),
         control<IconRow<PrizeCell>>("prize1", {20, 60, 350, 110}).in("lower"),
         label("count_title", "ht_22_cc", {390, 14, 190, 34}).in("lower").says("PRAY7").colour("gold"),
-        label("count", "ht_24_cc_stroke", {390, 60, 190, 80}).in("lower"),
+        label("count", "ht_20_cc_stroke_ublack", {390, 60, 190, 80}).in("lower").colour("oldlace"),
         button("pray", "anNiu2_default", {180, 196, 240, 84}, &PrayWindow::onSendMessage).in("lower").says("PRAY3"),
     });
     AddRdContent(elem<RichDisplayer>("hint"), Localize_cns("PRAY1"),

@@ -20,7 +20,7 @@ struct RankWindow final : LaterPage {
                     panel("bg", "wuPinhengTiao", {0, 0, 590, 146}),
                     label("level", "ht_24_lc_stroke", {20, 8, 400, 34}).colour("gold"),
                     control<IconRow<ItemIcon>>("prizes", {24, 52, 400, 80}),
-                    button("get_btn", "anNiu2_default", {434, 54, 140, 70}),
+                    button("get_btn", "anNiu13_default", {434, 54, 140, 70}),
                 },
                 {&RankWindow::fillRow, this});
     rows.on("get_btn", {[](const GiftTier& row) { Send<C2G_LEVEL_REWARD_AWARD>({row.number}); }, this});

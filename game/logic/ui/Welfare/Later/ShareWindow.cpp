@@ -1,6 +1,7 @@
 #include "game/logic/activity/ShareSystem.h"
 #include "game/logic/ui/Welfare/Later/LaterPage.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "rules/Welfare.h"
 
 namespace {
 
@@ -33,7 +34,7 @@ struct ShareWindow final : LaterPage {
                     label("shared", "ht_22_lc", {140, 50, 430, 50}).untouched(),
                 },
                 {[](ElemList& elems, const Network& network) {
-                  const bool isFirst = getSaveRecord("firstShare")[network.record].isNothing();
+                  const bool isFirst = getSaveRecord(FIRST_SHARES)[network.record].isNothing();
                   elems.get("logo").setImage(network.logo);
                   elems.get("shared").setTitle(Localize_cns(isFirst ? "SHARE_HIMI3" : "SHARE_HIMI2"));
                 }});

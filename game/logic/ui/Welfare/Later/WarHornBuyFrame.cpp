@@ -30,7 +30,7 @@ struct WarHornBuyFrame final : BaseWnd {
     elem("name").setTitle(hornName(horn));
     elem("level").setTitle(Localize_cns("WAEHORN5", horn.level));
     elem("gold").setTitle(Localize_cns("WAEHORN11", horn.diamonds, horn.aDay, WAR_HORN_DAYS));
-    elem("price").setTitle(Localize_cns("PAY_PRICE", horn.price));
+    elem("price").setTitle(Localize_cns("PRICE_TITLE2", horn.price));
   }
 
   void onClickBuy() {
@@ -50,7 +50,7 @@ std::string hornImage(const WarHorn& horn) {
   return IMAGES[horn.id - WAR_HORNS[0].id];
 }
 std::string hornName(const WarHorn& horn) {
-  return Localize_cns("WAEHORN" + std::to_string(horn.id - WAR_HORNS[0].id + 1));
+  return Localize_cns("WAEHORN" + std::to_string(horn.id - WAR_HORNS[0].id + 8));
 }
 
 void showWarHornBuyFrame(const WarHorn& horn) { windowOf<WarHornBuyFrame>().SetList(horn); }

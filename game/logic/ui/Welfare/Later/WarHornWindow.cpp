@@ -24,7 +24,7 @@ struct WarHornWindow final : LaterPage {
         richText("hint", {10, 624, 580, 66}),
     });
     AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("WAEHORNHIMI1"),
-                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+                 {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     horns.create(elem<Scroll>("scroll"), {.row = {590, 144}},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 590, 144}),
@@ -51,16 +51,16 @@ struct WarHornWindow final : LaterPage {
     if (!held) return;
     elem("held_image").setImage(hornImage(*held));
     elem("held_name").setTitle(hornName(*held));
-    elem("days_left").setTitle(Localize_cns("MONTH_CARD_LEFT", time / 86400));
+    elem("days_left").setTitle(Localize_cns("WAEHORN12") + std::to_string(time / 86400) + Localize_cns("TITLE_DAY"));
     elem("get_btn").setEnabled(!isget);
   }
 
   void fillHorn(ElemList& elems, const WarHorn& horn) {
     elems.get("image").setImage(hornImage(horn));
-    elems.get("name").setTitle(hornName(horn));
+    elems.get("name").setTitle(Localize_cns("WAEHORN" + std::to_string(horn.id - WAR_HORNS[0].id + 1)));
     elems.get("level").setTitle(Localize_cns("WAEHORN5", horn.level));
     elems.get("gold").setTitle(Localize_cns("WAEHORN4", horn.aDay));
-    elems.get("price").setTitle(Localize_cns("PAY_PRICE", horn.price));
+    elems.get("price").setTitle(Localize_cns("PRICE_TITLE2", horn.price));
     const bool isLower = horn.id < GetActivity<Welfare>().GetWarHorn().index;
     elems.get("buy").setEnabled(!isLower && GetHeroProperty(HERO_LEVEL) >= horn.level);
   }

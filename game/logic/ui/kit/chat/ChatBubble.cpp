@@ -62,9 +62,8 @@ ChatBubble::ChatBubble(std::string name) : Control(std::move(name)), box_(addDra
           control<UIPetIconBox>("head", {0, 7, HEAD, HEAD}),
           label("name", FONT, {120, 0, 340, 30}).colour("darksalmon"),
           richText("text", {0, 0, SPEECH, 60}),
-          button("legion_chat_btn", "anNiu13_default", {478, 24, 108, 66})
-              .inFont("ht_20_cc_stroke")
-              .says("LEGION_PK_ACCEPT"),
+          button("legion_chat_btn", "anNiu13_default", {478, 24, 108, 66}),
+          picture("legion_chat_icon", "tiaoZhan", {28, 7, 52, 52}).in("legion_chat_btn").untouched(),
       },
       *this, elems_, this);
   setSize(WIDTH, LEAST_HEIGHT);
@@ -76,7 +75,9 @@ void ChatBubble::show(const ChatLine& line) {
   const bool notice = isNotice(line);
   const SuperVip* vip = line.legionPK || notice ? nullptr : superVip(line);
   const FontRecord font{.defalut_font = FONT,
-                        .default_color = line.legionPK ? "white" : vip ? vip->colour : "ublack",
+                        .default_color = line.legionPK ? "white"
+                                         : vip         ? vip->colour
+                                                       : "ublack",
                         .in_bubble = true};
   auto& text = elems_.get<RichDisplayer>("text");
   text.setSize(notice ? NOTICE : line.legionPK ? CHALLENGE : SPEECH, 60);
@@ -118,9 +119,8 @@ void ChatBubble::showNotice(Size text) {
 
 void ChatBubble::showHead(float x) {
   auto& head = elems_.get<UIPetIconBox>("head");
-  const std::string badge = VipSystem::badge(line_.VipLevel);
-  own_ ? head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER, badge)
-       : head.setPetIcon(line_.body, PetIconType::PET, badge);
+  own_ ? head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER) : head.setPetIcon(line_.body);
+  head.setVip(line_.VipLevel);
   head.setPos(x, 7);
   elems_.get("name").setFont(FONT);
   elems_.get("name").setPos(120, 0);

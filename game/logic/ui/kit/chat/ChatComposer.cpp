@@ -7,11 +7,11 @@
 ChatComposer::ChatComposer(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
-          panel("edit_bg", "shuRuKuang", {72, 8, 360, 54}),
+          panel("edit_bg", "shuRuTiao", {72, 8, 360, 54}),
           ::edit("input_edit", "ht_20_lc", {86, 12, 336, 46})
               .hints("CHAT_INPUT_SAYING")
               .on(CHAR_INPUT, &ChatComposer::onInput),
-          button("biaoQing", "biaoQing", {438, 8, 54, 54}, &ChatComposer::onEmotes),
+          button("biaoQing", "biaoQingAnNiu", {438, 8, 54, 54}, &ChatComposer::onEmotes),
           button("btn_send", "anNiu2_default", BUTTON, &ChatComposer::send).says("CHAT_SEND", "ht_20_cc_stroke"),
           button("btn_display", "anNiu7_default", BUTTON, &ChatComposer::pickThing).says("ZHANSHI", "ht_20_cc_stroke"),
       },

@@ -56,9 +56,16 @@ void HoldToTalk::begin(const GuiArgs& touch) {
   if (!GameSound::isRecordSupport()) return tip("CHAT_VOICE_TIPS5");
   GameSound::startRecord();  // it ends a recording whose release was lost
   talk_ = {.listener = rules_.listener(), .from = touch.at.y};
+  hold("_default", "_pressed");
   overlay_ = &UI_CreateVoiceWnd(rules_.tips);
   show(false);
   animate(true);
+}
+
+// It stays down for as long as somebody talks.
+void HoldToTalk::hold(std::string_view from, std::string_view to) {
+  if (std::string picture = image(); picture.ends_with(from))
+    setImage(picture.replace(picture.size() - from.size(), from.size(), to));
 }
 
 void HoldToTalk::slide(const GuiArgs& touch) {
@@ -86,6 +93,7 @@ void HoldToTalk::onStopped(const VoiceRecord& record) {
   if (!talk_) return;
   const Talk talk = *std::exchange(talk_, {});
   if (overlay_) overlay_->remove();
+  hold("_pressed", "_default");
   if (talk.held) tip("CHAT_VOICE_OVER_MAX_TIME");
   if (!talk.cancelled && !record.recordBuffer.empty()) rules_.send(talk.listener, record);
 }

@@ -30,6 +30,7 @@ class HoldToTalk : public Button {
   void release();
   void onStopped(const VoiceRecord& record);
   void show(bool cancelled);
+  void hold(std::string_view from, std::string_view to);
 
   struct Talk {
     int64_t listener;

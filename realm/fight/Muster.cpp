@@ -1,0 +1,112 @@
+#include "realm/fight/Muster.h"
+
+#include <algorithm>
+
+#include "realm/combinedSkill/CombinedSkills.h"
+#include "realm/formation/Formations.h"
+#include "realm/people/Heroes.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
+#include "rules/battle/Muster.h"
+
+namespace realm {
+namespace {
+
+// His pets, without a word of his.
+BattleRecord musterPets(Session& session, BattleQueueType queue) {
+  const Hero& hero = session.part<Hero>();
+  const Lineups::Mode& mode = session.part<Lineups>().of(queue);
+  const FormationState formation = formationInUse(session);
+  BattleRecord record{.type = FIGHT_TYPE_PK,
+                      .seed = uint32_t(session.realm.random()),
+                      .left = {.roleId = heroId(session),
+                               .name = hero.name,
+                               .body = hero.model,
+                               .level = hero.level,
+                               .formation = formation.type,
+                               .formationLevel = formation.level,
+                               .assists = assistsOf(session, mode)}};
+  const auto bring = [&](int entry, int pos) {
+    const PetRecord* pet = session.part<Company>().find(entry);
+    if (!pet) return;
+    auto fighter = fighterOf(session, *pet);
+    if (!fighter) return;
+    fighter->roleId = record.left.roleId;
+    if (pos) record.left.power += powerOf(session, *pet);
+    place(record, FIGHT_LEFT, pos, *fighter);
+  };
+  for (size_t i = 0; i < mode.pets.size() && i < PET_COUNT; ++i) bring(mode.pets[i], int(i) + 1);
+  for (const int32_t reserve : mode.reserves) bring(reserve, 0);
+  return record;
+}
+
+}  // namespace
+
+BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queue) {
+  BattleRecord record = musterPets(session, queue);
+  record.type = type;
+  command(session, record);
+  return record;
+}
+
+void command(Session& session, BattleRecord& record) {
+  const Hero& hero = session.part<Hero>();
+  record.left.commands = true;
+  record.left.spirits = spiritsAt(battleTables(), hero.level);
+  if (!record.left.spirits.empty())
+    place(record, FIGHT_LEFT, FUNNAL_ACTOR_POS, wingedHero(record.left.roleId, hero.model, hero.level));
+}
+
+void musterPerson(BattleRecord& record, fightSide side, const Person& person, int level, int force) {
+  BattleLeader& leader = side == FIGHT_LEFT ? record.left : record.right;
+  leader = {.roleId = person.roleId,
+            .name = person.roleName,
+            .body = person.body,
+            .level = level,
+            .formation = person.formation,
+            .formationLevel = person.formationLevel};
+  for (size_t i = 0; i < person.lineup.size() && i < PET_COUNT; ++i) {
+    auto fighter = fighterOf(battleTables(), person.lineup[i], level, force);
+    if (!fighter) continue;
+    fighter->roleId = person.roleId;
+    leader.power += force;
+    place(record, side, int(i) + 1, *fighter);
+  }
+}
+
+void musterMonsters(BattleRecord& record, const std::vector<int>& monsters, int level, int force) {
+  for (size_t i = 0; i < monsters.size() && i < PET_COUNT; ++i) {
+    const auto fighter = fighterOf(battleTables(), monsters[i], level, force);
+    if (!fighter) continue;
+    if (record.right.name.empty() || monsters[i] % 10 == 9)  // a boss speaks for all
+      record.right.name = battleTables().kinds.at(monsters[i]).Name;
+    place(record, FIGHT_RIGHT, int(i) + 1, *fighter);
+  }
+  record.right.level = level;
+}
+
+void musterPerson(BattleRecord& record, fightSide side, const Person& person) {
+  const auto pets = std::ranges::count_if(person.lineup, [](int pet) { return pet != 0; });
+  musterPerson(record, side, person, person.level, person.combateForce / std::max(int(pets), 1));
+}
+
+BattleRecord musterPlayer(Realm& realm, int64_t id, BattleQueueType queue) {
+  BattleRecord record;
+  const bool isHero = visitHero(
+      realm, id, [&](Session& hero) { record = musterPets(hero, hero.part<Lineups>().chosenFor(queue).queueType); });
+  const auto person = isHero ? std::nullopt : personOf(realm, id);
+  if (person) musterPerson(record, FIGHT_LEFT, *person);
+  return record;
+}
+
+void oppose(BattleRecord& record, const BattleRecord& other) {
+  record.right = other.left;
+  for (const BattleFighter& fighter : other.fighters) place(record, FIGHT_RIGHT, fighter.pos, fighter);
+}
+
+bool hasPets(const BattleRecord& record) {
+  return std::ranges::any_of(record.fighters,
+                             [](const auto& fighter) { return fighter.pos >= 1 && fighter.pos <= int(PET_COUNT); });
+}
+
+}  // namespace realm

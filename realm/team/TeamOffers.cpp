@@ -1,0 +1,88 @@
+// Teams that look for somebody: those of other players, and of captains who live here.
+
+#include "realm/people/Heroes.h"
+#include "realm/people/Strangers.h"
+#include "realm/role/Hero.h"
+#include "realm/team/Teams.h"
+
+namespace realm {
+namespace {
+
+constexpr int64_t HERO = 0;  // of whoever asks for a team of his own
+
+// Others of about the hero's level, each day: captains, and behind them the one who is with them already, if anybody.
+std::vector<std::vector<Person>> teamsFor(Session& session, ConfigTeamStatus activity) {
+  constexpr int TEAMS = 5, NUMBERS = 900'000, TRIES = 400, ABOUT = 6, HIGHEST = 60;
+  const int level = std::min(session.part<Hero>().level, HIGHEST);
+  std::vector<std::vector<Person>> teams;
+  std::mt19937 dice(uint32_t(session.realm.today() * 10 + int(activity)));
+  for (int i = 0; i < TRIES && teams.size() < TEAMS; ++i) {
+    Person person = stranger(int(dice() % NUMBERS));
+    if (std::abs(person.level - level) > ABOUT) continue;
+    const bool joins = !teams.empty() && teams.back().size() == 1 && dice() % 2;
+    if (!joins) teams.emplace_back();
+    teams.back().push_back(std::move(person));
+  }
+  return teams;
+}
+
+// The player who leads a team that has room for the hero; nothing when it has other plans.
+Session* ledForOthers(Session& session, const Team& team, ConfigTeamStatus activity) {
+  const bool looks = team.teamState == activity && team.members.size() < TEAM_SIZE && !livesHere(team.members.front());
+  return looks && !contains(team.members, heroId(session)) ? sessionOf(session.realm, team.members.front()) : nullptr;
+}
+
+// The team that one of those captains has formed with other players; nothing while he waits for the first.
+Team* formedBy(Realm& realm, int64_t captain) { return isTaken(realm, captain) ? teamOf(realm, captain) : nullptr; }
+bool hasRoom(const Team& team, int64_t captain, ConfigTeamStatus activity) {
+  return team.isLedBy(captain) && team.teamState == activity && team.members.size() < TEAM_SIZE;
+}
+
+const Answer QUERY(+[](Session& session, const C2G_TEAM_ACTIVITY_QUERY& message) {
+  if (!isTeamActivity(message.activity)) return;
+  G2C_TEAM_ACTIVITY_LIST list{.activity = message.activity};
+  for (const Team& team : teamsOf(session.realm))
+    if (const Session* captain = ledForOthers(session, team, message.activity)) {
+      const Person person = heroOf(session.realm, captain->name);
+      list.teams.push_back({person.roleId, person.roleName, person.body, person.level, person.combateForce,
+                            int32_t(team.members.size())});
+    }
+  for (const auto& team : teamsFor(session, message.activity)) {
+    const Person& captain = team.front();
+    const Team* formed = formedBy(session.realm, captain.roleId);
+    if (formed && !hasRoom(*formed, captain.roleId, message.activity)) continue;
+    list.teams.push_back({captain.roleId, captain.roleName, captain.body, captain.level, captain.combateForce,
+                          int32_t(formed ? formed->members.size() : team.size())});
+  }
+  session.send(list);
+});
+
+// Those who live here take everybody, another player is asked.
+const Answer JOIN(+[](Session& session, const C2G_TEAM_JOIN& message) {
+  if (teamOf(session) || !isTeamActivity(message.activity)) return;
+  if (const Team* team = teamOf(session.realm, message.captain); team && !livesHere(message.captain)) {
+    Session* captain = ledForOthers(session, *team, message.activity);
+    return captain ? askForPlace(session, *captain) : session.result(RESULT_TEAM_TOO_LATE);
+  }
+  Team joined{.members = {heroId(session)}, .teamState = message.activity};
+  if (message.captain == HERO) {
+    teamsOf(session.realm).push_back(std::move(joined));
+    return changeTeam(session);
+  }
+  for (const auto& team : teamsFor(session, message.activity)) {
+    if (team.front().roleId != message.captain) continue;
+    if (Team* formed = formedBy(session.realm, message.captain)) {
+      if (!hasRoom(*formed, message.captain, message.activity)) return session.result(RESULT_TEAM_TOO_LATE);
+      formed->members.push_back(heroId(session));
+    } else {
+      for (const Person& member : team)
+        if (!isTaken(session.realm, member.roleId)) joined.members.insert(joined.members.end() - 1, member.roleId);
+      teamsOf(session.realm).push_back(std::move(joined));
+    }
+    changeTeam(session);
+    return session.result(RESULT_TEAM_JOINED_OTHERS, {team.front().roleName});
+  }
+});
+
+}  // namespace
+}  // namespace realm

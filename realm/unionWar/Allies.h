@@ -1,0 +1,29 @@
+#pragma once
+
+#include "realm/unionWar/UnionWar.h"
+
+namespace realm {
+
+// What a hero finds of the war, at home or across servers.
+UnionWar& unionWarOf(Session& session, bool global);
+UnionSide* unionSideOf(Session& session, bool global);  // his own; nothing: it is not in this round
+UnionSide* unionEnemyOf(Session& session, bool global);
+std::vector<UnionBanner> bannersOf(const std::vector<int32_t>& legions);
+void sendUnionWar(Session& session, bool global, bool opens = false);
+bool waitsInLobby(Session& session, bool global);
+
+// The champions
+void setMember(Session& session, const C2G_UNION_WAR& message);
+void setStatus(Session& session, bool global, bool ready);
+void decline(Session& session, bool global);
+void fightAsChampion(Session& session, bool global);  // when his time has come
+
+// How it stands
+void sendFlags(Session& session, bool global);
+void sendScores(Session& session, bool global, bool both, int tab);
+void sendGame(Session& session);
+void sendTree(Session& session);
+void sendWinner(Session& session);
+void praise(Session& session);
+
+}  // namespace realm

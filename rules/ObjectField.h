@@ -1,0 +1,15 @@
+#pragma once
+
+// Fields of heroes and companions, as messages name them.
+enum objectField {
+  UNIT_FIELD_STRENGTH = 1,
+  UNIT_FIELD_INTELLECT,
+  UNIT_FIELD_AGILITY,
+  UNIT_FIELD_POWER,
+  PLAYER_FIELD_WEAPON_LEVEL = 171,
+  PLAYER_FIELD_CLOTH_LEVEL,
+  PLAYER_FIELD_CAP_LEVEL,
+  PLAYER_FIELD_SHOES_LEVEL,
+  PLAYER_FIELD_NECK_LEVEL,
+  PLAYER_FIELD_BELT_LEVEL,  // the mask's
+};

@@ -1,0 +1,89 @@
+#pragma once
+
+#include <unistd.h>
+
+#include <csignal>
+#include <cstdio>
+#include <cstdlib>
+#include <exception>
+#include <random>
+#include <string>
+#include <vector>
+
+#include "engine/core/Value.h"
+#include "engine/files/DataFolder.h"
+#include "launch/framework/net/MessageFactory.h"
+#include "story/Player.h"
+#include "story/Story.h"
+#include "tests/TestFolder.h"
+
+// A game that is played by chance. What was done is a story that anybody may play again; it is told when that breaks
+// something, be it the program.
+class PlayedByChance {
+ public:
+  explicit PlayedByChance(unsigned seed) : random_(seed) {
+    played.clear();
+    std::signal(SIGABRT, [](int) { tell(); });  // so ends what a sanitizer finds
+    std::signal(SIGSEGV, [](int) {
+      tell();
+      std::signal(SIGSEGV, SIG_DFL);
+    });
+    std::signal(SIGALRM, [](int) { std::abort(); });
+    player_.engine.onFault = [this](const std::string& what) { fault_ = what; };
+  }
+  ~PlayedByChance() {
+    alarm(0);
+    if (!std::uncaught_exceptions()) played.clear();  // who catches one may still tell
+  }
+
+  static void tell() {
+    for (const std::string& line : played) std::fprintf(stderr, "%s\n", line.c_str());
+  }
+
+ protected:
+  void act(const std::string& line) {
+    constexpr int LONGEST_STEP = 60;  // seconds
+    played.push_back(line);
+    alarm(LONGEST_STEP);
+    try {
+      story::playLine(player_, line);
+    } catch (const story::Failure&) {
+      if (!isServerNewer_ || !fault_.empty()) throw;
+      player_.errors.clear();  // the log may tell of what this client does not know
+    }
+  }
+  // The server says it, with a number that no table of this client knows.
+  void hearStrange(const std::string& message, const engine::Value& fields) {
+    isServerNewer_ = true;
+    act("server " + message + " " + writeJson(fields));
+  }
+
+  int upTo(int most) { return int(random_() % unsigned(most + 1)); }
+  template <class List>
+  const auto& oneOf(const List& list) {
+    return list[size_t(upTo(int(std::size(list)) - 1))];
+  }
+
+  // All whole numbers in what a message says. The first entry stands for its list.
+  static std::vector<engine::Value*> numbersIn(engine::Value& fields) {
+    if (fields.isWhole()) return {&fields};
+    std::vector<engine::Value*> numbers;
+    if (!fields.isTable()) return numbers;
+    const auto add = [&](engine::Value& inner) {
+      for (engine::Value* number : numbersIn(inner)) numbers.push_back(number);
+    };
+    if (!fields.items().empty()) add(fields.items().front());
+    for (auto& [name, value] : fields.names()) add(value);
+    return numbers;
+  }
+  static constexpr int64_t STRANGE[] = {99999999, -99999999};  // no table knows them
+
+  static inline std::vector<std::string> played;
+  TestFolder folder_;
+  story::Player player_{engine::dataFolder(), folder_.path};
+  std::mt19937 random_;
+
+ private:
+  std::string fault_;
+  bool isServerNewer_ = false;
+};

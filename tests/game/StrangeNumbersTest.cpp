@@ -1,0 +1,99 @@
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <chrono>
+#include <filesystem>
+#include <fstream>
+#include <map>
+
+#include "game/logic/ui/WndsMap.h"
+#include "tests/game/PlayedByChance.h"
+
+namespace {
+
+using engine::Value;
+
+constexpr std::chrono::seconds PLAYTIME{40};
+const std::string STORIES = engine::dataFolder() + "../tests/stories/";
+
+using Lines = std::vector<std::string>;
+
+Lines linesOf(const std::filesystem::path& story) {
+  Lines lines;
+  std::ifstream file(story);
+  for (std::string line; std::getline(file, line);) lines.push_back(line);
+  return lines;
+}
+
+// A server that is newer than this client: each number that it has sent may come again as one that no table knows.
+class NewerServer : PlayedByChance {
+ public:
+  NewerServer() : PlayedByChance(std::random_device()()) {
+    for (const auto& [name, wndClass] : WndsMap::all())
+      if (wndClass.row.table != LOGIN_WNDS && !story::hasOpening(name, STORIES)) windows_.push_back(name);
+    for (const auto& file : std::filesystem::recursive_directory_iterator(STORIES))
+      if (file.path().extension() == ".story") stories_.push_back(file.path());
+  }
+
+  // In a window, or wherever a story leads until somewhere in it.
+  void visit() {
+    Lines way{"game", "open " + oneOf(windows_)};
+    if (upTo(1)) {
+      way = linesOf(oneOf(stories_));
+      way.resize(size_t(1 + upTo(int(way.size()) - 1)));
+    }
+    std::map<std::string, Value> before;
+    for (size_t i = 0; i < way.size(); ++i) {
+      if (i + 1 == way.size() && player_.isConnected()) before = heard();
+      act(way[i]);
+    }
+    if (!player_.isConnected()) return;
+    const size_t there = played.size();
+    for (const auto& [message, fields] : heard()) {
+      Value strange = fields;
+      std::vector<Value*> numbers = numbersIn(strange);
+      if (numbers.empty()) continue;
+      if (before[message] == fields) numbers = {oneOf(numbers)};  // what came earlier may matter here, too
+      const auto say = [&](const Value& said) {
+        played.resize(there);
+        if (player_.isConnected()) hearStrange(message, said);
+      };
+      for (Value* number : numbers) {
+        const Value usual = *number;
+        for (const int64_t unknown : STRANGE) {
+          *number = unknown;
+          say(strange);
+        }
+        *number = usual;
+      }
+      say(fields);
+    }
+  }
+
+ private:
+  // What the server has said last, by the kind of message.
+  static std::map<std::string, Value> heard() {
+    std::map<std::string, Value> all;
+    for (const auto& [id, kind] : MessageKinds::all())
+      if (kind.name.starts_with("G2C_"))
+        if (Value fields = GetMessage(id)->fields(); fields != kind.make(id)->fields()) all[kind.name] = fields;
+    return all;
+  }
+
+  std::vector<std::string> windows_;
+  std::vector<std::filesystem::path> stories_;
+};
+
+TEST(StrangeNumbers, EndNothing) {
+  const auto end = std::chrono::steady_clock::now() + PLAYTIME;
+  while (std::chrono::steady_clock::now() < end) {
+    try {
+      NewerServer().visit();
+    } catch (const std::exception& failure) {
+      PlayedByChance::tell();
+      FAIL() << failure.what();
+    }
+  }
+}
+
+}  // namespace
