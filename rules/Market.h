@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "rules/ItemConfig.h"
+#include "rules/ItemQuality.h"
 
 // What it deals in, each in a list of its own.
 enum DealGoods {
@@ -39,5 +40,5 @@ struct TradeConfig {
 // What it pays for a piece: more for better equipment.
 inline int64_t marketWorth(int64_t price, const ItemTemplate& item, int quality) {
   constexpr double opEquipBuyRatio[] = {1, 1, 1.5, 2, 3, 5};
-  return item.isEquip() ? int64_t(double(price) * opEquipBuyRatio[std::clamp(quality, 0, 5)]) : price;
+  return item.isEquip() ? int64_t(double(price) * opEquipBuyRatio[std::min(colourOf(quality), 5)]) : price;
 }

@@ -10,10 +10,12 @@
 
 #include "engine/core/Format.h"
 #include "engine/device/Device.h"
+#include "engine/draw/Pictures.h"
 #include "engine/gui/Gui.h"
 #include "engine/net/Network.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -44,7 +46,11 @@ std::string textOf(const Control& control) {
     return ItemSystem::getInstance().getItemName(icon->entry());
   if (const auto* head = dynamic_cast<const UIPetIconBox*>(&control))
     if (const PetTemplate* pet = PetSystem::getInstance().config(head->entry())) return pet->Name;
-  return control.title();
+  if (!control.title().empty() || control.image().empty()) return control.title();
+  const ImageArea* picture = Engine::current().pictures.area(control.image());
+  if (!picture) return "";
+  const TextRecord* text = Localize_info_cns(picture->says);  // a word that is a picture
+  return text ? text->msg : picture->says;
 }
 
 bool says(const Control& control, const std::string& text) {

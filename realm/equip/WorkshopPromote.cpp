@@ -132,6 +132,7 @@ const Answer ADVANCE(+[](Session& session, const C2G_EQUIP_ADVANCE& message) {
   const auto become = [&](ItemRecord& advanced) {
     id = advanced.id = session.part<Bag>().newId();
     advanced.entry = step->destItemEntry;
+    advanced.equip_quality = itemTemplates().at(advanced.entry).quality;
     advanced.equip_build.wordTable = equipRules().rollWords(advanced.entry, {}, blessed, session.realm.random);
     advanced.equip_build.rebuild_index = 0;
   };

@@ -10,6 +10,7 @@
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/mail/Mail.h"
+#include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
@@ -136,7 +137,8 @@ void unset(Session& session) {
   session.kept<Room>() = Room(session);
   sendRoom(session);
 }
-const Asked<C2G_LEAGUE_UNSET_READY> UNREADY(&unset);
+const Stay MATCHES{.left = &unset};
+const Asked<C2G_LEAGUE_UNSET_READY> UNREADY(+[](Session& session) { leaveStay(session, MATCHES); });
 
 const Answer READY(+[](Session& session, const C2G_LEAGUE_SET_READY&) {
   constexpr int SOONEST = 2, WAITS = 5;
@@ -144,6 +146,7 @@ const Answer READY(+[](Session& session, const C2G_LEAGUE_SET_READY&) {
   if (room.state != LADDER_IDLE || isFighting(session)) return;
   if (session.part<Hero>().level < op::limitLevel) return session.result(RESULT_LADDER_LEVEL);
   if (climber(session).left <= 0) return session.result(RESULT_LADDER_NONE_LEFT);
+  if (!enterStay(session, MATCHES)) return;
   room.state = LADDER_MATCHING;
   room.matched = session.realm.now() + SOONEST + int64_t(session.realm.random() % WAITS);
   sendRoom(session);
@@ -209,7 +212,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
   own.fights.resize(std::min(own.fights.size(), FIGHTS_KEPT));
   afterFight(session).push_back([](Session& player) {
     sendCount(player);
-    unset(player);
+    sendRoom(player);
   });
   return leagueResult(record, op::won, -op::lost);
 }
@@ -220,7 +223,7 @@ const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {
   BattleRecord record = musterPlayer(session.realm, heroId(session), BattleQueueType::Champion);
   if (!record.left.power) {
     session.result(RESULT_NO_LINEUP);
-    return unset(session);
+    return leaveStay(session, MATCHES);
   }
   oppose(record, musterPlayer(session.realm, room.target->roleId, BattleQueueType::Champion));
   record.type = FIGHT_TYPE_LEAGUE;
@@ -229,7 +232,7 @@ const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {
   for (Session* each : {&session, rival}) {
     if (!each) continue;
     --climber(*each).left;
-    unset(*each);  // the room is there for the next one
+    leaveStay(*each, MATCHES);  // the room is there for the next one
   }
 });
 

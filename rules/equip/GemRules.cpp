@@ -32,11 +32,20 @@ std::vector<const GemResonance*> GemRules::reached(const std::vector<int32_t>& s
   std::ranges::sort(levels, std::greater());
   std::vector<const GemResonance*> found;
   if (levels.size() < FEW) return found;
-  const int common = levels[(levels.size() < MANY ? FEW : MANY) - 1];
-  for (const EquipResonateType kind : {resonateStoneEx, resonateStone}) {
-    if (!found.empty() || (kind == resonateStoneEx && levels.size() < MANY)) continue;
+  const auto steps = [this](EquipResonateType kind, int common) {
+    std::vector<const GemResonance*> steps;
     for (const auto& [level, row] : resonances.at(kind))
-      if (level <= common) found.push_back(&row);
-  }
-  return found;
+      if (level <= common) steps.push_back(&row);
+    return steps;
+  };
+  const auto worth = [](const std::vector<const GemResonance*>& steps) {
+    int64_t all = 0;
+    for (const GemResonance* step : steps)
+      for (const engine::Value& effect : step->effect.items()) all += effect[size_t(1)].whole();
+    return all;
+  };
+  found = steps(resonateStone, levels[FEW - 1]);
+  if (levels.size() < MANY) return found;
+  const auto ofSix = steps(resonateStoneEx, levels[MANY - 1]);
+  return worth(ofSix) > worth(found) ? ofSix : found;
 }

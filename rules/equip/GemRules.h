@@ -79,7 +79,7 @@ struct GemRules {
   const GemConfig* gem(int entry) const { return valueAt(gems, entry); }
   std::vector<const GemConfig*> ofKind(int kind) const;  // by level
   std::set<int> kindsIn(const std::vector<int32_t>& set) const;
-  // What the gems of one piece reach together: steps for six of them, else for three.
+  // What the gems of one piece reach together: steps for six of them, or for the best three.
   std::vector<const GemResonance*> reached(const std::vector<int32_t>& set) const;
 
   const std::map<int, GemConfig> gems;

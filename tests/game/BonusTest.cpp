@@ -206,7 +206,7 @@ TEST_F(BonusTest, WhatASetGivesTogether) {
       });
   before = alone;
   std::string card = cardOf(id), given;
-  for (const char* tier : {"2 pieces: ", "3 pieces: "}) {
+  for (const char* tier : {"Pieces: 2 ", "Pieces: 3 "}) {
     const size_t from = card.find(tier);
     ASSERT_NE(from, card.npos) << card;
     given += card.substr(from, card.find('\n', from) - from) + "\n";

@@ -2,6 +2,7 @@
 
 #include "engine/files/DataFolder.h"
 #include "engine/gui/Gui.h"
+#include "game/logic/activity/Stay.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "story/Player.h"
@@ -45,7 +46,10 @@ struct EveryWindow : testing::TestWithParam<std::string> {
       if (mustShow) EXPECT_TRUE(player->isSeen(GetParam()));
       for (const auto& [control, text] : player->read(GetParam()))
         EXPECT_FALSE(std::regex_search(text, UNFILLED)) << control << ": " << text;
-      inside([&](WngMrg& windows) { windows.hideWindow(GetParam()); });
+      inside([&](WngMrg& windows) {
+        forgetStay();
+        windows.hideWindow(GetParam());
+      });
       EXPECT_FALSE(player->isShown(GetParam()));
       inside([&](WngMrg& windows) {
         windows.hideOtherWndExceptKeyWnd("");

@@ -73,7 +73,7 @@ TEST_F(GemTest, AllGemsAreJoinedAsLongAsTheCoinsLast) {
   EXPECT_EQ(bag().count(SAPPHIRE), held - 6);
 }
 
-// Six gems are measured by the sixth, fewer by the third.
+// Six gems are measured by the sixth, but never give less than the best three of them.
 TEST(GemRules, GemsReachTheStepsOfTheirWeakest) {
   const GemRules& gems = realm::equipRules().gems;
   const auto reached = [&gems](const std::vector<int>& levels) {
@@ -83,8 +83,8 @@ TEST(GemRules, GemsReachTheStepsOfTheirWeakest) {
     return std::pair(steps.empty() ? 0 : steps.front()->kind, int(steps.size()));
   };
   using Steps = std::pair<int, int>;
-  EXPECT_EQ(reached({9, 9, 8, 8, 7, 5}), Steps(resonateStoneEx, 1));
-  EXPECT_EQ(reached({9, 9, 8, 8, 7, 2}), Steps(resonateStone, 1));
+  EXPECT_EQ(reached({9, 9, 8, 8, 7, 6}), Steps(resonateStoneEx, 2));
+  EXPECT_EQ(reached({9, 9, 8, 8, 7, 2}), Steps(resonateStone, 4));
   EXPECT_EQ(reached({9, 8, 7, 3, 2}), Steps(resonateStone, 3));
   EXPECT_EQ(reached({9, 9}), Steps(0, 0));
 }

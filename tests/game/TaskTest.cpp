@@ -38,9 +38,9 @@ TEST_F(TaskTest, AQuestIsPaidOnceAndOnlyWhenAllIsDone) {
   EXPECT_EQ(status(RECRUIT), 0) << "nobody speaks of it yet";
   session->part<realm::Lineups>().comeTo(1002);
   for (const int task : BEFORE) {
-    EXPECT_FALSE(finish(task)) << "nobody has accepted it";
-    send(C2G_TASK_ACCEPT{task});
+    EXPECT_EQ(status(task), TASK_DONE) << "nobody asks for what is done";
     EXPECT_TRUE(finish(task));
+    EXPECT_FALSE(finish(task));
   }
   EXPECT_EQ(status(RECRUIT), TASK_OFFERED);
   send(C2G_TASK_ACCEPT{RECRUIT});

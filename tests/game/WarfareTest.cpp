@@ -3,6 +3,8 @@
 #include <set>
 
 #include "game/net/Fight.h"
+#include "game/net/FogForest.h"
+#include "game/net/Login.h"
 #include "game/net/Mail.h"
 #include "game/net/NpcShop.h"
 #include "game/net/Warfare.h"
@@ -86,6 +88,15 @@ TEST_F(WarfareTest, NobodyHidesHisStrengthFromThoseWhoBet) {
   const int64_t self = realm::heroId(*player.session), open = tournament().force(player.realm, self);
   player.session->part<realm::Lineups>().of(BattleQueueType::Campaign).pets.assign(6, 0);
   EXPECT_EQ(tournament().force(player.realm, self), open);
+}
+
+TEST_F(WarfareTest, WhoeverWaitsForHisMatchesIsNowhereElse) {
+  openAllFeatures(*player.session);
+  player.send(C2G_WUDOU_APPLY{});
+  now = tournament().begins() + 1;
+  player.send(C2G_WUDOU_GET_PREPARE{});
+  player.send(C2G_FOG_FOREST_ENTER{true});
+  EXPECT_EQ(player.last<G2C_RESULT>().code, RESULT_WAR_ELSEWHERE);
 }
 
 TEST_F(WarfareTest, NobodyGetsAnotherGameByHoldingHisUp) {

@@ -4,7 +4,7 @@ passed 1060
 game
 open FriendsFrame
 wait 0.5
-press FriendsFrame/HAOYOU
+press FriendsFrame/haoyou_windowcheckBox3
 wait 0.3
 slow 0.6
 press FriendsFrame/Zora
@@ -21,7 +21,7 @@ wait 0.5
 # who stays sees her card, and the head in the chat behind it brings it back to the front
 open FriendsFrame
 wait 2
-press FriendsFrame/HAOYOU
+press FriendsFrame/haoyou_windowcheckBox3
 wait 2
 press FriendsFrame/Zora
 wait 2

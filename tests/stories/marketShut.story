@@ -4,6 +4,6 @@ game
 press MainMenuFrame/beibao_btn
 wait 1
 press ItemBeiBaoFrame/btn_jiaoyisuo
-tip FEATURE_AFTER_STAGE "Selling at the market" "The Ember Gate"
+tip GUIDE_TIPS_XIAYIGONGNENG "Selling at the market" "8-6"
 press "ItemBeiBaoFrame/Sun Sword/bg_label"
 hidden ItemHintFrame/action3

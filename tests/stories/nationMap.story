@@ -94,7 +94,7 @@ wait 0.6
 press NationWarPointFrame/close_btn
 wait 0.5
 press NationWarMainFrame/return
-question GLOBAL_NATION_WAR_LEAVE
+question GLOBAL_TUICHU
 press ConfirmFrame/ok
 wait 3
 hidden NationWarMainFrame

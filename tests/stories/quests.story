@@ -15,7 +15,7 @@ twice TaskDialogue/go
 sent C2G_TASK_ACCEPT {"taskId": 101}
 wait 0.5
 image map/npc1/button1 renWu_underWay
-text TaskDialogue/goal "Clear stage 1-1  0/1"
+text TaskDialogue/goal "Clear Stage 1-1  0/1"
 # the quest leads to its stage
 press TaskDialogue/go
 wait 4

@@ -7,7 +7,7 @@ press SubordinateInfoFrame/recruit_btn
 wait 0.5
 text SpaceTimeFrame/album SPACE_TIME_ALBUM 20 43
 press SpaceTimeFrame/teamSkill
-tip FEATURE_AFTER_STAGE "The circle of sacrifice" "The Hollow King"
+tip GUIDE_TIPS_XIAYIGONGNENG "The circle of sacrifice" "10-10"
 drag SpaceTimeFrame/scroll SpaceTimeFrame/recruit
 press "SpaceTimeFrame/Thorn Wolf"
 wait 0.5

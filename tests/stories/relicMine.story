@@ -41,7 +41,7 @@ press EmbattleFrame/sure_btn
 wait 0.8
 press ChampionPopFrame/leave_btn
 wait 0.5
-question RELIC_LEAVE
+question RELIC_TIPS1
 time 16000
 wait 3
 hidden ConfirmFrame
@@ -86,7 +86,7 @@ press MyRelicFrame/defend_btn
 wait 0.5
 press ChampionPopFrame/leave_btn
 wait 0.5
-question RELIC_LEAVE
+question RELIC_TIPS1
 press ConfirmFrame/ok
 wait 1
 press RelicTipsFrame/sure_btn

@@ -27,7 +27,7 @@ press EmbattleFrame/sure_btn
 wait 0.6
 fought
 wait 1
-text RuinZonePassFrame/layer ABSOZONE_GONGXITONGGUAN 1
+text RuinZonePassFrame/title ABSOZONE_GONGXITONGGUAN 1
 press RuinZonePassFrame/close_btn
 wait 0.5
 press RuinZoneHouseFrame/return

@@ -16,7 +16,7 @@ using namespace engine;
 namespace {
 
 constexpr double MOMENT = 0.6;
-constexpr const char* KINDS[] = {"SEVEN_DAY_AIM_CONTENT13", "SEVEN_DAY_AIM_CONTENT12"};  // of his goals
+constexpr const char* KINDS[] = {"menu1", "menu2"};  // of his goals
 constexpr auto DIARY = "NEWCOMER_DIARY";  // a folder: he tells all he does, and takes pictures where he gets stuck
 
 std::string wordsOf(const Control& control) {

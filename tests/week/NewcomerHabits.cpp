@@ -189,7 +189,7 @@ bool Newcomer::buyWhatIsNamed() {
 // Somebody whose name he has read on the map; flowers make him a better friend.
 void Newcomer::befriend() {
   constexpr double SHE_ANSWERS = 6;
-  press("/HAOYOU");
+  press("/haoyou_windowcheckBox3");
   if (!find("/input_edit")) return complain("cannot look for friends");
   player.type("FriendsFrame/input_edit", "Bryony");
   press("/searchBtn");
@@ -211,7 +211,7 @@ std::optional<Newcomer::Target> Newcomer::findInBag(const std::string& item) {
   constexpr int PAGES = 6;
   home();
   press("MainMenuFrame/beibao_btn");
-  press("/DAOJU");
+  press("ItemBeiBaoFrame/menu/menu2");
   for (int page = 0; page < PAGES; ++page, scroll())
     for (const Target& use : inReach("/use_btn"))
       if (use.control->parent()->find("name")->title() == item) return use;

@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/Activity.h"
 #include "game/net/FogForest.h"
+#include "game/net/GameNetDispatcher.h"
 #include "launch/framework/EventManager.h"
 #include "rules/FogForest.h"
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/logic/activity/Activity.h"
+#include "game/net/GameNetDispatcher.h"
 #include "game/net/LegionTroops.h"
 #include "launch/framework/EventManager.h"
 #include "rules/LegionTroops.h"

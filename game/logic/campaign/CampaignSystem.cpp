@@ -54,7 +54,7 @@ CampaignSystem::CampaignSystem()
 std::string CampaignSystem::getCampaignName(int stage) const {
   const CampaignStage* row = config(stage);
   if (!row) return {};
-  return row->isBoss() ? row->name : Localize_cns("CAMPAIGN_STAGE_NAME", row->indexName);
+  return Localize_cns("CAMPAIGN_STAGE_NAME", row->indexName);
 }
 
 int CampaignSystem::nextStage() const {

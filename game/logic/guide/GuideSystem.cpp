@@ -20,7 +20,7 @@ std::string GuideSystem::whyClosed(std::string_view name) const {
                             .hasPassed = [&](int stage) { return campaign.isCampaignPass(stage); }})) {
     case Gate::Open: return {};
     case Gate::Stage:
-      return Localize_cns("FEATURE_AFTER_STAGE", function->title, campaign.getCampaignName(function->stage));
+      return Localize_cns("GUIDE_TIPS_XIAYIGONGNENG", function->title, campaign.config(function->stage)->indexName);
     case Gate::Level: return Localize_cns("FEATURE_FROM_LEVEL", function->title, function->level);
   }
   return {};

@@ -41,8 +41,9 @@ const MsgTransform ITEM_NAME(1, [](const Value& entry, const Value*, bool&) { re
 const MsgTransform ITEM_NAME_OR_ENTRY(13, [](const Value& entry, const Value*, bool&) { return nameOf(entry, false); });
 
 const MsgTransform QUALITY(2, [](const Value& quality, const Value*, bool&) {
-  constexpr const char* WORDS[] = {"white", "white", "deepskyblue", "greenyellow", "darkorchid", "darkorange"};
-  return std::string("#") + WORDS[gradeOf(int(quality.whole()))];
+  constexpr const char* WORDS[] = {"white",      "white",      "deepskyblue", "greenyellow",
+                                   "darkorchid", "darkorange", "tomato"};
+  return std::string("#") + WORDS[colourOf(int(quality.whole()))];
 });
 // Equipment is named in the colour of its quality, which stands behind the entry and is used up.
 const MsgTransform COLOURED_NAME(15, [](const Value& entry, const Value* quality, bool& usesNext) {

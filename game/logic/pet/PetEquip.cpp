@@ -26,6 +26,13 @@ bool mayWear(const PetRecord& pet, const Item& item) {
          GetHeroProperty(HERO_LEVEL) >= item.ref->uselevel;
 }
 
+// A new piece of a higher star may still be worth less than one that the workshop has made stronger. Only scores of
+// legend gear can be compared.
+bool gainsBy(const Item& item, const Item& now) {
+  const bool areLegend = equipRules().legend(item.data.entry) && equipRules().legend(now.data.entry);
+  return item.ref->equipStar > now.ref->equipStar && (!areLegend || item.data.equip_score > now.data.equip_score);
+}
+
 }  // namespace
 
 bool isBetterPiece(const Item* a, const Item* b) {
@@ -50,13 +57,11 @@ BetterEquips checkEquipment(const PetRecord& pet) {
   for (Item* item : ItemSystem::getInstance().getStore(Equip)) {
     const auto slot = std::find(PET_SLOTS.begin(), PET_SLOTS.end(), item->ref->type);
     if (slot == PET_SLOTS.end() || !mayWear(pet, *item)) continue;
+    const Item* now = worn[size_t(slot - PET_SLOTS.begin())];
     BetterEquip& best = better[size_t(slot - PET_SLOTS.begin())];
+    if (now && !gainsBy(*item, *now)) continue;
+    if (now) best.why = BetterEquip::HIGHER_STAR;
     if (!best.item || isBetterPiece(item, best.item)) best.item = item;
-  }
-  for (size_t i = 0; i < better.size(); ++i) {
-    if (!worn[i] || !better[i].item) continue;
-    better[i].why = BetterEquip::HIGHER_STAR;
-    if (worn[i]->ref->equipStar >= better[i].item->ref->equipStar) better[i].item = nullptr;
   }
   return better;
 }

@@ -1,5 +1,6 @@
 #include "game/logic/ui/WayBack.h"
 
+#include "game/logic/activity/Stay.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/InputLock.h"
 #include "launch/ui/LaucnConfirmUI.h"
@@ -34,7 +35,10 @@ void goBack() {
   for (size_t i = frames.size(); i-- > 0;) {
     auto* frame = dynamic_cast<Frame*>(frames[i].get());
     if (!frame || !frame->isVisible()) continue;
-    if (pressWayBack(*frame) || frame->isModal()) return;  // what a modal one covers is out of reach
+    if (pressWayBack(*frame)) return;
+    if (!frame->isModal()) continue;  // what a modal one covers is out of reach
+    if (currentStay() && contains(currentStay()->windows, frame->name())) tip("STAY_HOLDS");
+    return;
   }
   askToLeave();
 }

@@ -1,5 +1,6 @@
 game
 server G2C_HERO_INFO {"changed": [{"name": "level", "value": "85"}]}
+wait 2.6
 press MainMenuFrame/equip_make_btn
 wait 1
 press EquipMakeFrame/btn_parent_14

@@ -29,6 +29,11 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
     });
   }
 
+  void refresh() override {
+    const auto* member = findBy(CombatTeam::getInstance().getCombatTeamInfo(), &CombatTeamMember::roleId, playerId);
+    if (member) elem("title").setTitle(member->roleName);
+  }
+
   void onPlayerInfo() {
     popShowWnd();
     UI_OpenPlayerInfoFrameByInfo(playerId, BattleQueueType::ChampionDefence);
@@ -43,8 +48,8 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
       Send<Message>({id});
       popShowWnd();
     };
-    if (!CombatTeam::getInstance().isLeader() || playerId == GetHeroProperty(HERO_ID)) return act();
-    ask(Localize_cns(question), act);
+    const bool decides = CombatTeam::getInstance().isLeader() && playerId != GetHeroProperty(HERO_ID);
+    decides ? ask(Localize_cns(question), act) : act();
   }
 
   int64_t playerId = 0;

@@ -120,8 +120,9 @@ struct CampaignInfoFrame final : BaseWnd {
   void refresh() override {
     const bool hasBox = showFirstPrize();
     elem<LineupPanel>("panel").show(preview(), hasBox ? FIRST_BOX : 0);
-    elem("title").setTitle(other ? Localize_cns("FIGHT_CAMPAIGN_START")
-                                 : CampaignSystem::getInstance().getCampaignName(stage()->Id));
+    elem("title").setTitle(other               ? Localize_cns("FIGHT_CAMPAIGN_START")
+                           : stage()->isBoss() ? stage()->name
+                                               : CampaignSystem::getInstance().getCampaignName(stage()->Id));
     elem("consume").setTitle(Localize_cns("FIGHT_CAMPAIGN_TILIXIAOHAO", consume()));
     for (const char* name : {"consume", "consume_icon"}) elem(name).setVisible(consume() > 0);
     showSweep();

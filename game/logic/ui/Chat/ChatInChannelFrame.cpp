@@ -248,7 +248,6 @@ struct ChatInChannelFrame final : SlideWnd {
   }
 
   void followNotice(const std::string& link) {
-    if (FightSystem::getInstance().isFight() || IsInGlobalActvity()) return;
     const auto* open = NoticeJump::behind(link);
     if (!open) return;
     hideWnd();

@@ -5,6 +5,7 @@
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/chat/ChannelMrg.h"
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -15,6 +16,7 @@
 namespace {
 
 constexpr float WIDTH = 640, HEIGHT = 63, TEXT_WIDTH = 426, ONE_ROW = 100000;
+constexpr float TOUCHED = HEIGHT - 8, BEHIND = 30;  // a finger that just misses a moving link hits nothing else
 constexpr int SLIDE_MS = 200, CROSSING_MS = 30000;
 constexpr int STAGE_THAT_OPENS_JUMPS = 1036;
 
@@ -73,6 +75,10 @@ NoticeJump::NoticeJump(int window, const char* function, std::function<void()> o
 }
 
 const std::function<void()>* NoticeJump::behind(const std::string& link) {
+  if (FightSystem::getInstance().isFight()) return tip("PLAYER_IN_FIGHT"), nullptr;
+  const bool mayGo = StateManager::getInstance().GetCurrentStateType() == LIVE_BASE_STATE && !IsInGlobalActvity() &&
+                     !GetActivity<TestBrokenHistory>().GetIsTestPaly();
+  if (!mayGo) return tip("NOTICE_ELSEWHERE"), nullptr;
   const auto found = linkIn(link);
   const Jump* jump = found ? valueAt(jumps(), found->window) : nullptr;
   if (!jump) tip("WINDOW_NOT_OPEN");
@@ -88,9 +94,10 @@ void PublicNoticeFrame::onLoad() {
   mRootFrame->setTouches(TOUCH_NONE);  // the map's top bar lies beneath it
   CreateElem({
       label("gongGao", "ht_20_lc", {34, 12, 90, 34}).says("GONGGAO"),
-      clip("noticeFrame", {128, 14, TEXT_WIDTH, 30}).untouched(),
-      richText("content", {0, 0, TEXT_WIDTH, 30}).in("noticeFrame").on(LINK, &PublicNoticeFrame::onClickHyperLink),
+      clip("noticeFrame", {128, 4, TEXT_WIDTH, TOUCHED}).untouched(),
+      richText("content", {0, 0, TEXT_WIDTH, TOUCHED}).in("noticeFrame").on(LINK, &PublicNoticeFrame::onClickHyperLink),
   });
+  elem<RichDisplayer>("content").setCentred(false, true);
 }
 
 void PublicNoticeFrame::onShow() {
@@ -143,7 +150,7 @@ void PublicNoticeFrame::showNextMsg() {
 
 void PublicNoticeFrame::cross() {
   auto& content = elem<RichDisplayer>("content");
-  content.setSize(ONE_ROW, 30);
+  content.setSize(ONE_ROW, TOUCHED);
   AddRdContent(content, curMsgData->text,
                {.defalut_font = "ht_20_lc",
                 .default_color = "cyan",
@@ -152,7 +159,7 @@ void PublicNoticeFrame::cross() {
                 .link_parser = noticeLink});
   content.setTouches(curMsgData->text.find(XmlConverter::LINK_SIGN) == std::string::npos ? TOUCH_NONE : TOUCH_PRESS);
   const float width = content.textSize().w + 4;
-  content.setSize(width, 30);
+  content.setSize(width + BEHIND, TOUCHED);
   RemoveController(&content, crossing_);
   Controller way = CreateControllerPosition(&content, Motion::Linear, CROSSING_MS, {TEXT_WIDTH, 0}, {-width, 0});
   way.animation->onEnd = {&PublicNoticeFrame::onMoveFinishCallback, this};
@@ -171,8 +178,5 @@ void PublicNoticeFrame::onMoveFinishCallback() {
 
 void PublicNoticeFrame::onClickHyperLink(const GuiArgs& args) {
   if (!CampaignSystem::getInstance().isCampaignPass(STAGE_THAT_OPENS_JUMPS)) return tip("OPEN_JUMP_FUND");
-  if (StateManager::getInstance().GetCurrentStateType() != LIVE_BASE_STATE || IsInGlobalActvity() ||
-      GetActivity<TestBrokenHistory>().GetIsTestPaly())
-    return;
   if (const auto* open = NoticeJump::behind(args.text)) (*open)();
 }

@@ -21,7 +21,7 @@ struct DragonSoulPropertyFrame final : BaseWnd {
         label("kind", "ht_20_cc_stroke", {-20, 164, 200, 30}).in("soul").colour("gold").untouched(),
         button("resonate", "anNiu2_default", {210, 330, 220, 74}, &DragonSoulPropertyFrame::onClickResonate)
             .says("HRAGON_SOUL_TEXT2"),
-        label("headTxt", "ht_22_cc_stroke", {20, 430, 600, 34}).says("HRAGON_SOUL_TEXT4").colour("gold"),
+        label("headTxt", "ht_22_cc_stroke", {20, 430, 600, 34}).colour("gold"),
         panel("propertyBg", "xianJiXinXiDiTiao", {30, 480, 186, 56}).repeated(CELLS, 3, {197, 72}),
         label("property", "ht_20_cc_stroke", {0, 0, 186, 56}).in("propertyBg").untouched(),
         label("tips", "ht_18_cc", {20, 720, 600, 34}).says("HRAGON_SOUL_TEXT3").colour("navajowhite"),
@@ -40,6 +40,7 @@ struct DragonSoulPropertyFrame final : BaseWnd {
       elem("property" + std::to_string(cell))
           .setTitle(DragonSystem::getPropertyText(attribute) + "+" + std::to_string(value));
     }
+    elem("headTxt").setTitle(Localize_cns(cell ? "HRAGON_SOUL_TEXT4" : "HRAGON_SOUL_NONE"));
     for (int i = 1; i <= CELLS; ++i) elem("propertyBg" + std::to_string(i)).setVisible(i <= cell);
   }
 

@@ -53,7 +53,8 @@ struct EquipIntensifyFrame final : WorkshopWnd {
       return plan.stop == EnhancePlan::FUNDS && piece().ref->isForPets() ? leadToMore(COINS)
                                                                          : tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
     }
-    ask(Localize_cns("AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level),
+    const bool isFree = piece().ref->isForPets() && !piece().data.isWorn();  // it may rise above every pet
+    ask(Localize_cns(isFree ? "AUTO_INTENSIFY_FREE" : "AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level),
         {[this] { Send<C2G_EQUIP_ALL_ENHANCE>({piece().data.id}); }, this});
   }
 

@@ -4,6 +4,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/vip/VipSystem.h"
@@ -71,10 +72,15 @@ struct HorseToSigninFrame final : SlideWnd {
   void closeWnd() override {
     const bool mayBet = !findBy(state().racers, &HorseRacer::id, GetHeroProperty(HERO_ID));
     if (!state().stakeMan.empty() || !mayBet) return slideOut();
-    MsgSystem::ConfirmDialog(Localize_cns("HORSE_RUN_TEXT29"), {[this](bool stays) {
-                                                                  if (!stays) hideWnd();
-                                                                },
-                                                                this});
+    MsgSystem::AddDialogMsgList({.msg = Localize_cns("HORSE_RUN_TEXT29"),
+                                 .answer = {[this](bool stays) {
+                                              if (!stays) hideWnd();
+                                            },
+                                            this},
+                                 .onDialogShow = {[](ConfirmFrame& question) {
+                                   question.setOkText(Localize_cns("HORSE_RUN_STAY"));
+                                   question.setCancelText(Localize_cns("HORSE_RUN_LEAVE"));
+                                 }}});
   }
 };
 

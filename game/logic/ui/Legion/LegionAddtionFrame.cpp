@@ -18,12 +18,15 @@ struct LegionAddtionFrame final : BaseWnd {
         label("legion", "ht_28_cc_stroke", {40, 68, 380, 38})
             .text(GetHeroProperty(HERO_LEGION_NAME))
             .colour("aquamarine"),
-        label("tips", "ht_20_cc", {40, 106, 380, 30}).says("FACTION_BUILD_EFFECT").colour("oldlace"),
+        label("tips", "ht_20_cc", {40, 106, 380, 30})
+            .says(effects.empty() ? "FACTION_BUILD_NO_EFFECT" : "FACTION_BUILD_EFFECT")
+            .colour("oldlace"),
         panel("effect", "wuPinhengTiao", {50, 146, 360, ROW - 6}).repeated(int(effects.size()), 1, {0, ROW}),
         picture("image", "", {16, 10, 40, 40}).in("effect"),
         label("name", "ht_24_lc_stroke", {74, 10, 160, 40}).in("effect"),
         label("value", "ht_24_rc_stroke", {234, 10, 106, 40}).in("effect").colour("lime"),
     });
+    if (effects.empty()) elem("effect").setVisible(false);
     int row = 0;
     for (const auto& [key, percent] : effects) {
       const auto& attribute = ItemSystem::getInstance().attribute(key);

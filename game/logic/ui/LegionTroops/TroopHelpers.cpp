@@ -4,6 +4,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/NeedsPet.h"
@@ -65,7 +66,7 @@ struct LegionTroopsMachineFrame final : BaseWnd {
     elem("now").setTitle(faster("TROOPS_TEXT48", row->percent));
     elem("next").setTitle(next ? faster("TROOPS_TEXT49", next->percent) : Localize_cns("TROOPS_TEXT44"));
     elem("next").setTitleColour(colourNamed(next ? "darksalmon" : "red"));
-    elem("cost").setTitle(Localize_cns("TROOPS_TEXT37", row->promote));
+    setMarkedTitle(elem("cost"), Localize_cns("TROOPS_TEXT37", row->promote));
     for (const char* part : {"progress", "cost"}) elem(part).setVisible(next);
     setBar(*fill, next ? machine->curgold : 1, next ? row->gold : 1);
   }

@@ -43,7 +43,7 @@ struct LuckyCatFrame final : BaseWnd {
         figure("viewer", {250, 290, 160, 260}),
         panel("reels_bg", "tips", {130, 560, 380, 110}),
         control<DigitReels>("reels", {150, 573, 340, 84}),
-        richText("gold", {440, 384, 120, 64}).untouched(),
+        richText("gold", {416, 384, 144, 64}).untouched(),
         button("chongZhi", "chongZhi", {560, 390, 52, 52}, &LuckyCatFrame::onClickCharge),
         label("tier", "ht_22_cc", {20, 680, 600, 32}),
         richText("most", {20, 712, 600, 34}).untouched(),

@@ -19,7 +19,7 @@ struct RelicDescribeFrame final : BaseWnd {
     elem<RichDisplayer>("content").setRowDistance(5);
     std::string rules;
     for (int i = 1; i <= TEXTS; ++i)
-      rules += std::to_string(i) + ". " + Localize_cns("RELIC_HELP_TEXT" + std::to_string(i)) + "#br";
+      rules += std::to_string(i) + ". " + Localize_cns("RELIC_HELP_TEXT" + std::to_string(i)) + "#br#br";
     AddRdContent(elem<RichDisplayer>("content"), rules, {.defalut_font = "ht_20_lc"});
   }
 };

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/strength/DataSystem.h"
 #include "game/logic/text/XmlConverter.h"
@@ -48,7 +49,7 @@ struct DataPetFrame final : UnfoldWnd {
   bool hasSubject() const override { return detail.entry; }
 
   void onLoad() override {
-    buildScreen("DATA_TIPS17", Layer::Top);
+    buildScreen("DATA_TIPS6", Layer::Top);
     std::vector<std::string> kinds{"GEN_TIPS1"};
     if (RoleSystem::chenkFunctionIsOpen("elementStone")) kinds.emplace_back("ELEM_GEM_TXT21");
     addBand("killer", "DATA_TIPS12", 74);
@@ -80,6 +81,7 @@ struct DataPetFrame final : UnfoldWnd {
     CreateElem(
         {panel(name + "_bg", "tips_xinXiDi", {20, y, 600, 144}),
          label(name + "_title", "ht_20_lc_stroke", {20, 4, 560, 32}).in(name + "_bg").says(titleKey).colour("gold"),
+         label(name + "_none", "ht_18_cc", {20, 44, 560, 84}).in(name + "_bg").says("DATA_NONE"),
          control<UIPetIconBox>(name, {54, 44, 84, 84})
              .repeated(SHOWN, SHOWN, {136, 0})
              .in(name + "_bg")
@@ -97,12 +99,14 @@ struct DataPetFrame final : UnfoldWnd {
   void onClickPet(const GuiArgs& args) { showKindOfPet(dynamic_cast<UIPetIconBox&>(*args.window).entry()); }
 
   void refresh() override {
+    elem("title").setTitle(PetSystem::getInstance().config(detail.entry)->Name);
     elem<TabRow>("checkBox").choose(curTab);
     fillBand("killer", detail.killer);
     fillBand("partner", detail.partner);
     stones.show(curTab == MAGIC_STONES ? magicStones() : elementStones());
   }
   void fillBand(const std::string& name, std::vector<PetMeeting> pets) {
+    elem(name + "_none").setVisible(pets.empty());
     std::ranges::stable_sort(pets, std::greater(), &PetMeeting::count);
     for (size_t i = 0; i < SHOWN; ++i) {
       auto& head = elem<UIPetIconBox>(name, i);

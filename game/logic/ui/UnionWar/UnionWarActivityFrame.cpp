@@ -48,6 +48,9 @@ struct UnionWarActivityFrame final : UnionWnd<> {
         label("our_line", "ht_20_lc_stroke", {40, 444, 280, 30}).in("normal").colour("lime"),
         label("their_line", "ht_20_rc_stroke", {320, 444, 280, 30}).in("normal").colour("red"),
         label("hero_line", "ht_20_cc_stroke", {40, 474, 560, 30}).in("normal").colour("gold"),
+        label("out", "ht_22_cc", {60, 200, 520, 80})
+            .in("normal")
+            .says(isGlobal() ? "GLOBAL_UNION_WAR_OUT" : "UNION_WAR_CONTENT35"),
         button("enter", "anNiu2_default", {60, 534, 520, 100}, &UnionWarActivityFrame::onClickEnter).in("normal"),
         control<TimeLeft>("time", {20, 30, 270, 40}).in("enter").inFont("ht_20_cc_stroke").untouched(),
         label("enter_text", "ht_26_cc_stroke", {290, 26, 210, 48}).in("enter").says("UNION_WAR_BUTTON2").untouched(),
@@ -84,6 +87,10 @@ struct UnionWarActivityFrame final : UnionWnd<> {
   }
 
   void refreshNormalWnd(const G2C_UNION_WAR& now) {
+    const bool isOut = now.myUnion.empty();  // there is nothing to compare
+    for (const char* name : {"our_glow", "their_glow", "our_line", "their_line", "hero_line"})
+      elem(name).setVisible(!isOut);
+    elem("out").setVisible(isOut);
     for (const auto& [side, union_] : {std::pair{"our", &now.myUnion}, {"their", &now.enemyUnion}})
       for (size_t i = 0; i < size_t(op::places); ++i) {
         const UnionBanner legion = i < union_->size() ? (*union_)[i] : UnionBanner{};
@@ -96,11 +103,11 @@ struct UnionWarActivityFrame final : UnionWnd<> {
     const bool runs = now.state.stage == op::STAGE_ONE;
     elem("enter_anim").setVisible(runs);
     const bool today = isSameServerDay(now.state.next, GetServerTime());
-    elem("enter").setEnabled(!now.myUnion.empty());
-    elem<TimeLeft>("time").show(now.myUnion.empty() ? "GLOBAL_UNION_WAR_CONTENT6"
-                                : runs              ? "UNION_WAR_CONTENT2"
-                                : today             ? "UNION_WAR_CONTENT18"
-                                                    : "UNION_WAR_CONTENT15",
+    elem("enter").setEnabled(!isOut);
+    elem<TimeLeft>("time").show(isOut   ? "GLOBAL_UNION_WAR_CONTENT6"
+                                : runs  ? "UNION_WAR_CONTENT2"
+                                : today ? "UNION_WAR_CONTENT18"
+                                        : "UNION_WAR_CONTENT15",
                                 now.state.next);
   }
 

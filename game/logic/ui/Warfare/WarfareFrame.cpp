@@ -75,6 +75,7 @@ struct WarfareFrame final : WarfareWnd<> {
     auto& time = elem<TimeLeft>("time");
     const bool comes = stage == BAOMING || stage == BAOMINGJIESHU;
     time.show("WARFARE_JIJIANGKAISHIWUDOUDAHUI", comes ? std::optional(detail->start) : std::nullopt);
+    if (stage == JIESHU) time.show("WARFARE_SIGN_UP_IN", detail->state.next);
     if (runs) time.setTitle(Localize_cns("WARFARE_ZHENGZAIJUXING", roundName(detail->state.round)));
     AddRdContent(elem<RichDisplayer>("words"),
                  Localize_cns(stage == QUXIAO ? "WARFARE_ZANTINGJUBAN"

@@ -5,6 +5,7 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -45,7 +46,7 @@ struct EverydayWindow final : WelfarePage {
             picture("month_card", "monthCard", {18, 22, 104, 104}),
             label("title", "ht_24_lc_stroke", {140, 8, 290, 34}).says("MONTH_CARD_TITLE").colour("gold"),
             label("at_once", "ht_18_lc", {140, 40, 290, 24}).says("WAEHORN13"),
-            label("a_day", "ht_18_lc", {140, 64, 290, 24}).says("WAEHORN14"),
+            label("a_day", "ht_18_lc", {140, 64, 290, 24}),
             label("more", "ht_18_lc", {140, 88, 290, 24}).says("WAEHORN15"),
             label("days_left", "ht_18_lc", {140, 114, 290, 26}).colour("lime"),
             label("price", "ht_20_cc", {428, 12, 156, 32}),
@@ -57,6 +58,7 @@ struct EverydayWindow final : WelfarePage {
         &elem("card"));
     elem("card").setVisible(sellsCards);
     elem("no_card").setVisible(!sellsCards);
+    setMarkedTitle(elem("a_day"), Localize_cns("WAEHORN14") + "#space#DIAMOND 100");
     elem("price").setTitle(Localize_cns("SHOUJIA") + Localize_cns("PAY_PRICE", PaySystem::getYuekaRecharge()));
     days.create(elem<Scroll>("days"), {.row = CELL, .gap = GAP, .inLine = IN_LINE},
                 {

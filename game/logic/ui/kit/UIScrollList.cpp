@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 
 namespace {
 
@@ -20,13 +21,11 @@ void UIScrollList::create(Scroll& scroll, ListShape shape, Build build, Fill fil
   fill_ = std::move(fill);
   rows_.clear();
   starts_.clear();
-  none_ = shape.none.empty() ? nullptr : &scroll.add<Label>("none");
+  none_ = shape.none.empty() ? nullptr : &scroll.add<RichDisplayer>("none");
   if (none_) {
-    none_->addDraw(Draw::Kind::Title);
-    none_->setFont("ht_24_cc");
-    none_->setTitleColour(colourNamed("navajowhite"));
-    none_->setTitle(Localize_cns(shape.none));
+    none_->setCentred(true, true);
     none_->setTouches(TOUCH_NONE);
+    AddRdContent(*none_, Localize_cns(shape.none), {.defalut_font = "ht_24_cc", .default_color = "navajowhite"});
   }
   if (shape.across) scroll.setAcross(true);
   scroll.on(SCROLL_CHANGE, {[this] {

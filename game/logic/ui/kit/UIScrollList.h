@@ -50,7 +50,7 @@ class UIScrollList {
   void revealNext();
 
   Ref<Scroll> scroll_;
-  Ref<Label> none_;
+  Ref<RichDisplayer> none_;
   ListShape shape_;
   int count_ = 0, revealed_ = -1;  // -1: all may be seen
   Build build_;
