@@ -39,7 +39,7 @@ tip "World (8, 8) is yours!"
 press "NationWarEmbattaleFrame/row4"
 press NationWarEmbattaleFrame/sure
 wait 0.6
-tip "Your queue stands there already."
+tip RESULT_NATION_THERE
 press NationWarQueueInfoFrame/return
 wait 0.6
 
