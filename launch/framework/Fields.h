@@ -107,6 +107,7 @@ constexpr FieldType describe() {
   } else if constexpr (std::same_as<T, engine::Value>) {
     return {FieldType::VALUE, sizeof(T)};
   } else if constexpr (std::is_enum_v<T>) {
+    static_assert(requires { T{0}; }, "a server may send any number: enum Kind : int");
     return {FieldType::ENUM, sizeof(T), std::is_signed_v<std::underlying_type_t<T>>};
   } else {
     static_assert(std::is_arithmetic_v<T>, "a field cannot be of this type");

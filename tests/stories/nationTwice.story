@@ -1,6 +1,5 @@
 # A march arrives while the hero forms another one for the same point.
 hero level 60
-game
 pet 113 60
 pet 124 60
 pet 121 60
@@ -40,7 +39,7 @@ tip "World (8, 8) is yours!"
 press "NationWarEmbattaleFrame/row4"
 press NationWarEmbattaleFrame/sure
 wait 0.6
-tip "Your army stands there already."
+tip RESULT_NATION_THERE
 press NationWarQueueInfoFrame/return
 wait 0.6
 

@@ -30,6 +30,7 @@ press CopyCardFrame/return
 wait 0.5
 # an own pet's head opens its card
 drag SpaceTimeFrame/scroll SpaceTimeFrame/return
+drag SpaceTimeFrame/scroll SpaceTimeFrame/return
 press "SpaceTimeFrame/Oak Stag"
 wait 0.5
 text AbilityInfoFrame/title "Oak Stag"

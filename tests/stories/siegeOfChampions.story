@@ -55,7 +55,7 @@ press NationWarFightQueueInfoFrame/return
 wait 0.5
 press NationWarEmbattaleFrame/sure
 wait 0.5
-tip "Your army is on its way!"
+tip GLOBAL_NATION_WAR_CONTENT49
 press NWWorldChampionMainFrame/queues
 wait 0.5
 press NWWorldChampionQueueInfoFrame/menu2

@@ -76,7 +76,7 @@ wait 0.5
 press NationWarSoldierInfoFrame/levelUp
 wait 0.5
 press NationWarSoldierInfoFrame/fast
-question NATIONWAR_BUILD_CONTENT54 30
+question NATIONWAR_BUILD_CONTENT54 "30"
 press ConfirmFrame/wnd/ok
 wait 0.5
 shown NationWarSoldierInfoFrame/levelUp

@@ -38,7 +38,7 @@ wait 0.5
 press NationWarMyBuildFrame/slot2
 wait 0.5
 press NationWarBuildInfoFrame/speedUp
-question NATIONWAR_BUILD_CONTENT54 1
+question NATIONWAR_BUILD_CONTENT54 "1"
 press ConfirmFrame/wnd/ok
 wait 0.5
 press NationWarBuildInfoFrame/enter
