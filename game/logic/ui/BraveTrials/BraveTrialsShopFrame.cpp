@@ -7,10 +7,11 @@ namespace {
 // Takes the points of the trials for goods that are hard to find elsewhere.
 struct BraveTrialsShopFrame final : PointsShopWnd {
   BraveTrialsShopFrame()
-      : PointsShopWnd("BRAVETRIALS_TXT25", {.sellId = BRAVE_SHOP, .pointIcon = "yzsl_jiFenIcon01", .points = &points},
+      : PointsShopWnd("BRAVETRIALS_TXT25", {.sellId = BRAVE_SHOP, .pointIcon = "yzsl_jiFenIcon02", .points = &points},
                       [] { Send<C2G_DRAGON_QUEST_POINT>(); }) {}
   void onLoad() override {
     PointsShopWnd::onLoad();
+    elem("point_icon").setImage("yzsl_jiFenIcon01");
     refreshOn(BRAVE_SHOP_INFO);
   }
   static int points() {
