@@ -150,9 +150,10 @@ TEST_F(Five, BlowEachOtherOffAFloorOfThePalace) {
 
 TEST_F(Five, MeetInTheWarOfTheCamps) {
   goTo(CAMP_WAR);
-  hazel.send(C2G_ZHENXING_ENTER{NVWANG});
-  linden.send(C2G_ZHENXING_ENTER{MONV});
-  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_ZHENXING_READY{0});
+  for (Neighbour* each : {&hazel, &linden}) {
+    each->send(C2G_ZHENXING_ENTER{});
+    each->send(C2G_ZHENXING_READY{0});
+  }
   pass(8);
   int points = 0, victories = 0;
   for (Neighbour* each : {&hazel, &linden}) {
