@@ -34,8 +34,9 @@ struct UnionSoldier {
 // While he is connected.
 struct Here {
   explicit Here(Session&) {}
-  bool watches[2] = {}, global = false;  // the last: where he is inside
-  bool champion[2] = {};                 // he has heard of it
+  bool watches[2] = {};
+  bool global = false;    // where he is inside
+  bool champion[2] = {};  // he has heard of it
   UnionWarState told[2];
   int room = 1;
   const UnionWarItemConfig* buff = nullptr;
