@@ -64,7 +64,7 @@ const Stay STAYS[BOSS_EVENTS]{{&tellLeft<WORLD_BOSS>}, {&tellLeft<MONSTER_SIEGE>
 
 const CalendarRow& rowOf(BossEvent event) { return calendarRow(BOSS_EVENT_RULES[event].calendar); }
 const std::vector<MonAggressBoss>& siegeBosses() {
-  static const auto rows = tableRows<MonAggressBoss>("BossEvents/siege.csv");
+  static const auto rows = tableRows<MonAggressBoss>("BossEvents/MonAggressBoss.csv");
   return rows;
 }
 const std::vector<SecretLandRiddle>& riddles() {

@@ -15,13 +15,13 @@ struct ContestRow {
   std::string key;
   engine::Value servers;
   int extragold = 0;
-  engine::Value extraitem;
+  std::vector<Prize> extraitem;
   FIELDS(key, servers, extragold, extraitem)
 };
 struct RankRow {
   std::string key;
   int from = 1, to = 1;
-  engine::Value prizes;
+  std::vector<Prize> prizes;
   FIELDS(key, from, to, prizes)
 };
 
@@ -49,7 +49,7 @@ void rankPlayers(Session& session, RechargeOffer& contest) {
   contest.servers.clear();
   for (const auto& server : servers) contest.servers += (contest.servers.empty() ? "" : ", ") + server.text();
   contest.extragold = row.extragold;
-  contest.extraitem = prizesOf(row.extraitem);
+  contest.extraitem = row.extraitem;
   contest.hasAward = session.realm.now() >= contest.etime;
 
   std::vector<RechargeOffer::Place> players;
@@ -73,7 +73,7 @@ void rankPlayers(Session& session, RechargeOffer& contest) {
       const bool isHeld = size_t(place) <= players.size();
       auto& shown = contest.places.emplace_back(isHeld ? players[size_t(place) - 1] : RechargeOffer::Place());
       shown.rank = place;
-      shown.prizes = prizesOf(rank.prizes);
+      shown.prizes = rank.prizes;
     }
   }
 }
