@@ -90,7 +90,7 @@ std::vector<int32_t> opponentsOf(Session& session) {
 
 // A new day brings its fights, and the points that the hero's rank is worth.
 Arena& arenaOf(Session& session) {
-  static const auto yields = tableRows<ChampionRankPrize>("Arena/rankPrizes.csv");
+  static const auto yields = tableRows<ChampionRankPrize>("Arena/ChampionRankPrizeConfig.csv");
   Arena& arena = session.part<Arena>();
   const int64_t today = session.realm.today(), before = std::exchange(arena.day, today);
   if (before == today) return arena;

@@ -284,9 +284,9 @@ const Gift GIFT(+[](Session& session, int, GearValues& gear) {
     vip = std::min(vip, person ? person->VipLevel : 0);
   }
   for (const BondSkill& skill : tableRows<BondSkill>(CombatTeamFetterConfig))
-    if (bond >= skill.fetter) gear.add(attributePairs(skill.attributes));
+    if (bond >= skill.fetter) gear.add(skill.attributes);
   for (const BondSkill& skill : tableRows<BondSkill>(CombatTeamVipConfig))
-    if (team->isFull() && vip == skill.fetter) gear.add(attributePairs(skill.attributes));
+    if (team->isFull() && vip == skill.fetter) gear.add(skill.attributes);
 });
 
 const Welcome GREET(&sendOwn);

@@ -127,7 +127,7 @@ bool claim(Session& session) {
   const auto next = prizeFloors().upper_bound(climb.claimed);
   if (next == prizeFloors().end() || next->first > climb.best) return false;
   climb.claimed = next->first;
-  award(session, prizesOf(next->second.prize));
+  award(session, next->second.prize);
   return true;
 }
 

@@ -15,13 +15,13 @@ struct ContestRow {
   std::string key;
   engine::Value servers;
   int extragold = 0;
-  engine::Value extraitem;
+  std::vector<Prize> extraitem;
   FIELDS(key, servers, extragold, extraitem)
 };
 struct RankRow {
   std::string key;
   int from = 1, to = 1;
-  engine::Value prizes;
+  std::vector<Prize> prizes;
   FIELDS(key, from, to, prizes)
 };
 
@@ -49,7 +49,7 @@ void rankPlayers(Realm& realm, RechargeOffer& contest, std::vector<RechargeOffer
   contest.servers.clear();
   for (const auto& server : servers) contest.servers += (contest.servers.empty() ? "" : ", ") + server.text();
   contest.extragold = row.extragold;
-  contest.extraitem = prizesOf(row.extraitem);
+  contest.extraitem = row.extraitem;
   contest.hasAward = realm.now() >= contest.etime;
 
   for (RechargeOffer::Place& player : players) player.server = servers[0].text();
@@ -68,7 +68,7 @@ void rankPlayers(Realm& realm, RechargeOffer& contest, std::vector<RechargeOffer
       const bool isHeld = size_t(place) <= players.size();
       auto& shown = contest.places.emplace_back(isHeld ? players[size_t(place) - 1] : RechargeOffer::Place());
       shown.rank = place;
-      shown.prizes = prizesOf(rank.prizes);
+      shown.prizes = rank.prizes;
     }
   }
 }

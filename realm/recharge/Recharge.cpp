@@ -137,14 +137,14 @@ struct OfferRow {
 struct TierRow {
   std::string key;
   int need = 0;
-  engine::Value prizes;
+  std::vector<Prize> prizes;
   FIELDS(key, need, prizes)
 };
 struct PackRow {
   int id = 0;
   std::string name;
   int usualPrice = 0, price = 0;
-  engine::Value items;
+  std::vector<Prize> items;
   int limit = -1, vip = 0;
   FIELDS(id, name, usualPrice, price, items, limit, vip)
 };
@@ -152,13 +152,13 @@ struct PackRow {
 std::map<std::string, std::vector<Tier>> tiersIn(const std::string& file) {
   std::map<std::string, std::vector<Tier>> tiers;
   for (const TierRow& row : tableRows<TierRow>(file))
-    tiers[row.key].push_back({.need = row.need, .prizes = prizesOf(row.prizes), .itemId = row.need});
+    tiers[row.key].push_back({.need = row.need, .prizes = row.prizes, .itemId = row.need});
   return tiers;
 }
 std::vector<RechargeOffer::Pack> packs() {
   std::vector<RechargeOffer::Pack> all;
   for (const PackRow& row : tableRows<PackRow>("Recharge/packs.csv"))
-    all.push_back({row.name, row.id, row.usualPrice, row.price, prizesOf(row.items), row.limit, row.vip});
+    all.push_back({row.name, row.id, row.usualPrice, row.price, row.items, row.limit, row.vip});
   return all;
 }
 

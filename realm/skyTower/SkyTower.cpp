@@ -76,11 +76,11 @@ const CampaignStage& stageOf(int floor) {
 }
 
 const std::vector<TowerMilestone>& ownMilestones() {
-  static const auto rows = tableRows<TowerMilestone>("SkyTower/firstPass.csv");
+  static const auto rows = tableRows<TowerMilestone>("SkyTower/SkyTowerFirstPassConfig.csv");
   return rows;
 }
 const std::vector<TowerMilestone>& serverMilestones() {
-  static const auto rows = tableRows<TowerMilestone>("SkyTower/serverFirst.csv");
+  static const auto rows = tableRows<TowerMilestone>("SkyTower/skyTowerServerRankPrizeConfig.csv");
   return rows;
 }
 
@@ -150,7 +150,7 @@ void note(Session& session, int before, int floor, int seconds) {
     if (!firstOn(session, passed).name.empty()) continue;
     shared.firsts.push_back({{hero.roleName, hero.roleId}, passed});
     if (const auto* milestone = findBy(serverMilestones(), &TowerMilestone::layer, passed))
-      awardAfterFight(session, prizesOf(milestone->prizes));
+      awardAfterFight(session, milestone->prizes);
   }
   std::erase_if(shared.heroes, [&](const TowerPlayer& each) { return each.id == hero.roleId; });
   const int power = session.part<Company>().strengthOf(session.part<Lineups>().of(BattleQueueType::DailySix).pets);
@@ -299,7 +299,7 @@ const RegisterExcite OWN("singletower",
                           },
                           [](Session& session, int index) {
                             session.part<Climb>().claimed.push_back(index);
-                            return prizesOf(findBy(ownMilestones(), &TowerMilestone::index, index)->prizes);
+                            return findBy(ownMilestones(), &TowerMilestone::index, index)->prizes;
                           }});
 const RegisterExcite FIRSTS("servertower", {[](Session& session) {
                               std::vector<ExciteState> states;
