@@ -8,6 +8,7 @@
 #include "game/net/ChatGroup.h"
 #include "game/net/CombatTeam.h"
 #include "game/net/Fight.h"
+#include "game/net/HorseRun.h"
 #include "game/net/Instances.h"
 #include "game/net/Legion.h"
 #include "game/net/LegionTroops.h"
@@ -220,6 +221,17 @@ TEST_F(Five, CompeteForTheFirstPrizeOfTheTopBuyers) {
     const auto places = contest(*each).places;
     EXPECT_EQ(places.at(0).name, "Yarrow") << each->account;
     EXPECT_EQ(places.at(1).name, "Hazel") << each->account;
+  }
+}
+
+TEST_F(Five, SignUpForARaceOnlyWhileItHasRoom) {
+  allSend(C2G_RUNRUNRUN_APPLY{});
+  for (int more = 0; more < 4; ++more) {
+    Neighbour rider{realm, "rider" + std::to_string(more), "Rider " + std::to_string(more)};
+    openAllFeatures(*rider.session);
+    rider.heard.clear();
+    rider.send(C2G_RUNRUNRUN_APPLY{});
+    EXPECT_EQ(hears<G2C_RESULT>(rider) && result(rider) == RESULT_RACE_FULL, more == 3) << more;
   }
 }
 
