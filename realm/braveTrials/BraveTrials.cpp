@@ -170,7 +170,7 @@ void meetSomebody(Session& session) {
     run.eventInfo = figureOf(*std::ranges::find_if(enemies, [](int entry) { return entry != 0; }));
   }
   if (trials.meets(BraveEvent::PLAYER)) {
-    const Person& person = anyPerson(lots());
+    const Person& person = anyResident(lots());
     run.eventInfo = int32_t(person.roleId);
     run.player = {person.body, person.roleName, stageOf(trials).force * int(PET_COUNT)};
   }
@@ -190,7 +190,7 @@ BattleRecord musterTrial(Session& session, bool wounded) {
 }
 
 void musterPlayer(BattleRecord& record, const Trials& trials) {
-  const Person& person = people().at(trials.run.eventInfo);
+  const Person& person = residents().at(trials.run.eventInfo);
   const CampaignStage& stage = stageOf(trials);
   musterPerson(record, FIGHT_RIGHT, person, stage.camLevel, stage.force);
   record.right.power = trials.run.player.power;

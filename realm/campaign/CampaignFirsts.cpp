@@ -39,7 +39,7 @@ const std::map<int, FirstPass>& passesOfPeople() {
   static const auto passes = [] {
     std::map<int, FirstPass> passes;
     for (int id = FIRST_STAGE; id <= LAST_OF_PEOPLE; ++id) {
-      const Person& person = anyPerson(size_t(id) * 7);
+      const Person& person = anyResident(size_t(id) * 7);
       if (const auto victory = victoryOf(person, campaignStages().at(id)))
         passes[id] = {{id, person.roleName, id, person.roleId}, packRecord(*victory)};
     }

@@ -107,7 +107,7 @@ class Crowd {
 
   const Person* somebody(int channel) {
     std::vector<const Person*> there;
-    for (const auto& [id, person] : people())
+    for (const auto& [id, person] : residents())
       if (isThere(session_, person, channel)) there.push_back(&person);
     return there.empty() ? nullptr : there[random_() % there.size()];
   }
@@ -163,7 +163,7 @@ const Answer SHOWN(+[](Session& session, const C2G_CHANNEL_PET_ITEM& message) {
       if (const PetRecord* pet = owner->part<Company>().find(int(message.uId)))
         return session.send(G2C_CHANNEL_PET{*pet});
   }
-  if (const Person* person = valueAt(people(), message.playerId)) {
+  if (const Person* person = valueAt(residents(), message.playerId)) {
     const PetTemplate* pet = valueAt(petTemplates(), int(message.uId));
     if (message.rage == A_PET && pet && contains(person->lineup, pet->entry))
       return session.send(G2C_CHANNEL_PET{newPet(*pet, person->level)});
