@@ -39,8 +39,7 @@ std::string resonanceText(EquipResonateType kind, const std::vector<EquipPiece>&
     std::string bonuses;
     for (const engine::Value& effect : tier->second.effect.items()) {
       const int64_t key = effect[0].whole(), whole = effect[1].whole();
-      bonuses += (bonuses.empty() ? "" : Localize_cns("DOUHAO")) +
-                 engine::format("%s +%d", ItemSystem::getInstance().attribute(int(key)).name, whole - before[key]);
+      bonuses += (bonuses.empty() ? "" : Localize_cns("DOUHAO")) + attributeText(int(key), double(whole - before[key]));
       if (!onlyHighest) before[key] = whole;
     }
     const bool lit = onlyHighest ? std::next(tier) == above : tier->first <= value;

@@ -9,6 +9,7 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/sound/GameSound.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
@@ -180,6 +181,10 @@ std::string GetItemImageNameByEntryId(int entry) {
   constexpr int UNKNOWN = 10001;
   const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(entry);
   return "item_" + std::to_string(item && item->Icon ? item->Icon : UNKNOWN);
+}
+
+std::string attributeText(int attribute, double value) {
+  return bonusText(ItemSystem::getInstance().attribute(attribute).name, numberText(value));
 }
 
 std::string GetItemQualityImageNameByEntryId(int entry) {

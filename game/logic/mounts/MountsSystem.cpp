@@ -37,8 +37,6 @@ void MountsSystem::receive(int inUse) {
 std::string effectsText(const std::map<int, int>& values) {
   std::string text;
   for (const auto& [attribute, value] : values)
-    if (value)
-      text += (text.empty() ? "" : Localize_cns("DOUHAO")) +
-              engine::format("%s +%d", ItemSystem::getInstance().attribute(attribute).name, value);
+    if (value) text += (text.empty() ? "" : Localize_cns("DOUHAO")) + attributeText(attribute, value);
   return text;
 }

@@ -1,4 +1,5 @@
 #include "game/logic/dragon/DragonSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Dragon/DragonSoulActivelevelFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -38,7 +39,7 @@ struct DragonSoulPropertyFrame final : BaseWnd {
          DragonTables::get().soulValues(DragonSystem::getInstance().getDragonSoulInfo())) {
       if (++cell > CELLS) break;
       elem("property" + std::to_string(cell))
-          .setTitle(DragonSystem::getPropertyText(attribute) + "+" + std::to_string(value));
+          .setTitle(bonusText(DragonSystem::getPropertyText(attribute), std::to_string(value)));
     }
     elem("headTxt").setTitle(Localize_cns(cell ? "HRAGON_SOUL_TEXT4" : "HRAGON_SOUL_NONE"));
     for (int i = 1; i <= CELLS; ++i) elem("propertyBg" + std::to_string(i)).setVisible(i <= cell);
