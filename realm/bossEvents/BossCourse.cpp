@@ -49,7 +49,7 @@ void end(Realm& realm, BossEvent which, BossCourse& event) {
 
 const CalendarRow& rowOf(BossEvent event) { return calendarRow(BOSS_EVENT_RULES[event].calendar); }
 const std::vector<MonAggressBoss>& siegeBosses() {
-  static const auto rows = tableRows<MonAggressBoss>("BossEvents/siege.csv");
+  static const auto rows = tableRows<MonAggressBoss>("BossEvents/MonAggressBoss.csv");
   return rows;
 }
 const std::vector<SecretLandRiddle>& riddles() {

@@ -4,6 +4,7 @@
 
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/equip/EquipSkills.h"
+#include "game/logic/item/BonusText.h"
 #include "game/logic/text/Figures.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
@@ -63,7 +64,7 @@ std::string promotionText(const PromoteWord& word) {
   constexpr const char* COLOURS[] = {"navajowhite", "navajowhite", "lime", "cyan", "magenta", "orange", "red"};
   const auto grade = size_t(equipRules().promoteGrade(word));
   return XmlConverter::coloured(grade < std::size(COLOURS) ? COLOURS[grade] : COLOURS[0],
-                                attributeText(word.attribute, equipRules().promoteValue(word)));
+                                bonusText(word.attribute, equipRules().promoteValue(word)));
 }
 
 std::string legendText(const Item& piece) {

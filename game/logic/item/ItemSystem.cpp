@@ -9,7 +9,6 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/sound/GameSound.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
@@ -63,7 +62,7 @@ ItemSystem::ItemSystem()
       equips_(rowsBy(&EquipTemplate::entry, tableRows<EquipTemplate>("Item/equips.csv"))),
       suits_(rowsBy(&SuitTemplate::Id, tableRows<SuitTemplate>("Item/suits.csv"))),
       attributes_(rowsBy(&AttributeTemplate::Id, tableRows<AttributeTemplate>("Item/attributes.csv"))),
-      choices_(tableRows<ChoiceItem>("Item/choices.csv")) {
+      choices_(tableRows<ChoiceItem>("Item/ChoiceItemConfig.csv")) {
   for (const auto& [entry, item] : templates_)
     Engine::current().pictures.addArea({.name = "item_" + std::to_string(item.Icon), .motif = item.motif});
   RegisterEvent(NET_RESULT, &ItemSystem::onResult, this);
@@ -181,10 +180,6 @@ std::string GetItemImageNameByEntryId(int entry) {
   constexpr int UNKNOWN = 10001;
   const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(entry);
   return "item_" + std::to_string(item && item->Icon ? item->Icon : UNKNOWN);
-}
-
-std::string attributeText(int attribute, double value) {
-  return bonusText(ItemSystem::getInstance().attribute(attribute).name, numberText(value));
 }
 
 std::string GetItemQualityImageNameByEntryId(int entry) {

@@ -58,6 +58,5 @@ class ItemSystem : public OfAccount<ItemSystem> {
   std::map<int64_t, Own<Item>> items_;
 };
 
-std::string attributeText(int attribute, double value);   // "Attack +20"
 std::string GetItemImageNameByEntryId(int entry);         // its icon
 std::string GetItemQualityImageNameByEntryId(int entry);  // the frame around it

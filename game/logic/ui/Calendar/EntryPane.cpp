@@ -35,7 +35,7 @@ void EntryPane::build(const Face& face) {
   AddRdContent(elem<RichDisplayer>("words"), Localize_cns(face.words),
                {.defalut_font = "ht_24_lc_stroke", .default_color = "oldlace"});
   if (*face.rulesTitle) elem("rules_title").setTitle(Localize_cns(face.rulesTitle));
-  const auto& previews = tableRows<ActivityPrizePreviewConfig>("Activity/prizePreview.csv");
+  const auto& previews = tableRows<ActivityPrizePreviewConfig>("Activity/ActivityPrizePreviewConfig.csv");
   std::vector<Prize> prizes;
   if (const auto* row = findBy(previews, &ActivityPrizePreviewConfig::key, std::string(face.prizes)))
     for (const Value& entry : row->prize[0].isTable() ? row->prize[0].items() : row->prize.items())
