@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "game/logic/fairy/FairySystem.h"
-#include "game/logic/item/BonusText.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Figures.h"
@@ -60,7 +59,8 @@ struct FairyPropertyFrame final : SlideWnd {
     }
     std::string gifts;
     for (const auto& [attribute, value] : fairy->gifts())
-      gifts += (gifts.empty() ? "" : Localize_cns("DOUHAO")) + bonusText(attribute, value);
+      gifts += (gifts.empty() ? "" : Localize_cns("DOUHAO")) +
+               bonusText(ItemSystem::getInstance().attribute(attribute).name, numberText(value));
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS3", gifts),
                  {.defalut_font = "ht_18_lc"});
     refreshPearlPro();
