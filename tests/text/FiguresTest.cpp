@@ -29,6 +29,8 @@ TEST_F(FiguresTest, AreAsShortAsPeopleReadThem) {
       {countText(99999), "x99k"},
       {countText(12345678), "x12M"},
       {levelText(38), "Lv.38"},
+      {bonusText("Attack", "20"), "Attack +20"},
+      {bonusText("Attack+", "20"), "Attack +20"},
       {clockText(0), "00:00:00"},
       {clockText(125), "00:02:05"},
       {clockText(HOUR + 5), "01:00:05"},
