@@ -79,9 +79,11 @@ const RegisterMapOffer OFFER(
     {.key = "sevenDay",
      .button = "sevenDay_btn",
      .image = "xs_zhuJieMianBt01",
-     .titleKey = "MAP_FIRST_WEEK",
+     .size = {80, 80},
+     .room = {100, 80},
      .priority = 9,
      .isOpen = [] { return isNewPlayer() && CampaignSystem::getInstance().isCampaignPass(STAGE_OF_THE_AIMS); },
-     .window = "NewPlayerAimFrame"});
+     .window = "NewPlayerAimFrame",
+     .isLimited = true});
 
 }  // namespace

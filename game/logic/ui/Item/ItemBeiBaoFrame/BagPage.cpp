@@ -6,7 +6,8 @@
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/kit/ItemHint.h"
 
-BagPage::BagPage(Control& frame, const std::string& name, float top) : BaseCtrlWnd(frame, name, {10, top, 640, 650}) {}
+BagPage::BagPage(Control& frame, const std::string& name, Point at)
+    : BaseCtrlWnd(frame, name, {at.x, at.y, 640, 650}) {}
 
 void BagPage::build(const Places& places, ElemTable row) {
   CreateElem({

@@ -16,7 +16,7 @@ class BagPage : public BaseCtrlWnd {
     Point count;
     Size row;
   };
-  BagPage(Control& frame, const std::string& name, float top);
+  BagPage(Control& frame, const std::string& name, Point at);
   void build(const Places& places, ElemTable row);
 
   virtual std::vector<Item*> gather() const = 0;  // in the order shown

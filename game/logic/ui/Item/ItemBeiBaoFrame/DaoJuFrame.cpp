@@ -15,7 +15,7 @@ constexpr auto LETTERS = "ht_24_cc_stroke_saddlebrown";
 // The goods in the bag.
 struct DaoJuFrame final : BagPage {
  public:
-  explicit DaoJuFrame(Control& frame) : BagPage(frame, "daoju_wnd", 150) {}
+  explicit DaoJuFrame(Control& frame) : BagPage(frame, "daoju_wnd", {10, 150}) {}
 
  private:
   void onLoad() override {

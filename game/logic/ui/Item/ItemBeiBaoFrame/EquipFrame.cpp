@@ -16,7 +16,7 @@ constexpr opItemType SLOTS[] = {ITEM_TYPE_WEAPON,    ITEM_TYPE_CLOTH,        ITE
 // The equipment of one slot: what is worn first, then what lies in the bag.
 struct EquipFrame final : EquipPage {
  public:
-  explicit EquipFrame(Control& frame) : EquipPage(frame, "Equip_wnd", 215) {}
+  explicit EquipFrame(Control& frame) : EquipPage(frame, "Equip_wnd", {10, 215}) {}
 
   void onsetzhuangbeitype(int slot) override {
     type_list = SLOTS[slot - 1];

@@ -11,7 +11,7 @@ namespace {
 struct PlainPage final : BagPage {
  public:
   PlainPage(Control& frame, itemRefStore store)
-      : BagPage(frame, "plain_wnd" + std::to_string(store), 150), store_(store) {}
+      : BagPage(frame, "plain_wnd" + std::to_string(store), {10, 150}), store_(store) {}
 
  private:
   void onLoad() override {
