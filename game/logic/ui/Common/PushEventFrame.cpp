@@ -29,8 +29,8 @@ void refresh(const MapOffer& offer, Frame& slot) {
   if (!icon.child("btnTips")) {  // its first layout
     ElemList ignored;
     CreateElem({picture("btnTips", "TanHao2", {icon.w() - DOT, 0, DOT, DOT})}, icon, ignored, nullptr);
-    if (offer.isLimited)
-      CreateElem({picture("timeLimit", "tongYong_xianShiText", {-10, -5, 0, 0}).untouched()}, slot, ignored, nullptr);
+    if (*offer.mark)
+      CreateElem({picture("timeLimit", offer.mark, {-10, -5, 0, 0}).untouched()}, slot, ignored, nullptr);
   }
   icon.child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(offer.key) || (offer.isDue && offer.isDue()));
   if (offer.imageNow) icon.setImage(offer.imageNow());
