@@ -196,9 +196,11 @@ TEST_F(Five, AreRankedTogetherInTheQuiz) {
   };
   for (int question = 0; question < 20; ++question) {
     for (size_t i = 0; i < 5; ++i) answer(*all()[i], question >= int(i));
-    pass(30);
+    for (const int seconds : {27, 3}) {  // it is judged, and the next one comes
+      now += seconds;
+      realm.beat();
+    }
   }
-  pass(5);
   for (size_t i = 0; i < 5; ++i) {
     ASSERT_TRUE(hears<G2C_WORLDQUESTION_END>(*all()[i]));
     EXPECT_EQ(all()[i]->last<G2C_WORLDQUESTION_END>().rank, int(i) + 1) << all()[i]->account;
