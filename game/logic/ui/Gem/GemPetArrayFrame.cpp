@@ -119,9 +119,8 @@ struct GemPetArrayFrame final : BaseWnd {
 
   static void addCells(ElemTable& row, int count, float x) {
     row.push_back(control<ItemIcon>("slot", {x, CELL_Y, CELL, CELL}).repeated(count, count, {PITCH, 0}));
-    row.push_back(label("hint", "ht_18_cc", {x - 16, CELL_Y + 78, CELL + 32, 24})
-                      .untouched()
-                      .repeated(count, count, {PITCH, 0}));
+    row.push_back(
+        label("hint", "ht_18_cc", {x - 16, CELL_Y + 78, CELL + 32, 24}).untouched().repeated(count, count, {PITCH, 0}));
   }
 
   // --- equipment
