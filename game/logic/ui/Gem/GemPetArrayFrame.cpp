@@ -119,7 +119,8 @@ struct GemPetArrayFrame final : BaseWnd {
 
   static void addCells(ElemTable& row, int count, float x) {
     row.push_back(control<ItemIcon>("slot", {x, CELL_Y, CELL, CELL}).repeated(count, count, {PITCH, 0}));
-    row.push_back(label("hint", "ht_18_cc", {-16, 78, CELL + 32, 24}).in("slot").untouched());
+    row.push_back(
+        label("hint", "ht_18_cc", {x - 16, CELL_Y + 78, CELL + 32, 24}).untouched().repeated(count, count, {PITCH, 0}));
   }
 
   // --- equipment
@@ -147,6 +148,7 @@ struct GemPetArrayFrame final : BaseWnd {
     for (size_t slot = 0; slot < PET_SLOTS.size(); ++slot) {
       auto& icon = elems.get<ItemIcon>("slot", slot);
       worn[slot] ? icon.show(*worn[slot]) : icon.clear(PLACEHOLDERS[slot]);
+      icon.setGrey(!worn[slot]);
       icon.setCount(worn[slot] ? std::to_string(worn[slot]->data.enhance_level) : "");
       Control& hint = elems.get("hint", slot);
       hint.setTitle(better[slot].item ? Localize_cns("PET_EQUIPMENT_TIPS" + std::to_string(better[slot].why)) : "");
