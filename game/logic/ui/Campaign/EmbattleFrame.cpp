@@ -87,7 +87,7 @@ struct EmbattleFrame final : LineupWnd {
     for (const Feature& feature : FEATURES) {
       constexpr float TITLE = 52;  // across its foot: the caller's line lies below
       Button& button = addTitledButton(*mRootFrame, feature.button, feature.image, feature.titleKey,
-                                       {feature.x, 445, 71, 71}, {feature.open, this});
+                                       {feature.at.x, feature.at.y, 71, 71}, {feature.open, this});
       Control& title = *button.child("title");
       title.setFont("ht_16_cc_stroke");
       title.setPos(title.x(), TITLE);
@@ -217,7 +217,7 @@ struct EmbattleFrame final : LineupWnd {
   // --- the features beside the lineup
 
   struct Feature {
-    float x;
+    Point at;
     const char *button, *image, *titleKey, *function,
         *gate;  // the server switches off the one, the hero opens the other
     void (EmbattleFrame::*open)();
@@ -259,11 +259,26 @@ struct EmbattleFrame final : LineupWnd {
 };
 
 const EmbattleFrame::Feature EmbattleFrame::FEATURES[] = {
-    {50, "combined_btn", "tbxt_yuanZhu_xiao", "COMBINED_TIPS6", "combineSkill", GuideFuncDefine::FIELD_FUNC_COMBINED,
+    {{50, 445},
+     "combined_btn",
+     "tbxt_yuanZhu_xiao",
+     "COMBINED_TIPS6",
+     "combineSkill",
+     GuideFuncDefine::FIELD_FUNC_COMBINED,
      &EmbattleFrame::onCombined},
-    {150, "reserve_btn", "tbxt_tiBu_xiao", "ALTEMATE_TIPS1", "reserveLine", GuideFuncDefine::FIELD_FUNC_RESERVES,
+    {{150, 445},
+     "reserve_btn",
+     "tbxt_tiBu_xiao",
+     "ALTEMATE_TIPS1",
+     "reserveLine",
+     GuideFuncDefine::FIELD_FUNC_RESERVES,
      &EmbattleFrame::onReserves},
-    {250, "formation_btn", "zz_zhanZhenBt01", "FORMATION_TITLE", "warFormat", GuideFuncDefine::FIELD_FUNC_FORMATION,
+    {{250, 445},
+     "formation_btn",
+     "zz_zhanZhenBt01",
+     "FORMATION_TITLE",
+     "warFormat",
+     GuideFuncDefine::FIELD_FUNC_FORMATION,
      &EmbattleFrame::onFormation},
 };
 

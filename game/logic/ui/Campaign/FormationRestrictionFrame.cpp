@@ -1,5 +1,7 @@
 #include "game/logic/ui/Campaign/FormationRestrictionFrame.h"
 
+#include <algorithm>
+
 #include "game/logic/formation/FormationSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -26,14 +28,16 @@ struct FormationRestrictionFrame final : SlideWnd {
             .in("upper_strip")
             .says("FORMATION_GREEN")
             .colour("oldlace"),
-        richText("restrain", {20, 74, 580, 266}).in("upper"),
+        scroll("restrain_scroll", {20, 74, 590, 266}).in("upper"),
+        richText("restrain", {0, 0, 580, 266}).in("restrain_scroll").untouched(),
         panel("lower", "tips_xinXiDi03", {14, 468, 614, 360}),
         picture("lower_strip", "shouChongHengTiao2", {14, 473, 191, 72}),
         label("lower_title", "ht_24_lc_stroke_ublack", {70, 16, 121, 40})
             .in("lower_strip")
             .says("FORMATION_PURPLE")
             .colour("oldlace"),
-        richText("beRestrain", {20, 74, 580, 266}).in("lower"),
+        scroll("beRestrain_scroll", {20, 74, 590, 266}).in("lower"),
+        richText("beRestrain", {0, 0, 580, 266}).in("beRestrain_scroll").untouched(),
         richText("rule", {20, 876, 600, 270}).untouched(),
     });
     elem("return").setPos(490, 850);
@@ -43,10 +47,17 @@ struct FormationRestrictionFrame final : SlideWnd {
 
   void refresh() override {
     const WarFormation* row = FormationSystem::getInstance().formation(formation, level);
-    const FontRecord font{.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "oldlace"};
-    AddRdContent(elem<RichDisplayer>("restrain"), row ? row->restrain : "", font);
-    AddRdContent(elem<RichDisplayer>("beRestrain"), row ? row->beRestrain : "", font);
-    for (const char* name : {"restrain", "beRestrain"}) elem<RichDisplayer>(name).showFirstRow();
+    write("restrain", row ? row->restrain : "");
+    write("beRestrain", row ? row->beRestrain : "");
+  }
+
+  void write(const std::string& name, const std::string& words) {
+    auto& text = elem<RichDisplayer>(name);
+    AddRdContent(text, words, {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "oldlace"});
+    text.setSize(text.w(), text.textSize().h);
+    auto& scroll = elem<Scroll>(name + "_scroll");
+    scroll.setContentSize(Size{scroll.w(), std::max(scroll.h(), text.h())});
+    scroll.setOffset(0);
   }
 
   int formation = 0, level = 0;

@@ -63,7 +63,7 @@ void CharacterUpperFrame::onLoad() {
       panel("name_bg", "02pinZhi_hui", {0, BASE + 70, WIDTH, 48}),
       richText("name", {-125, BASE + 80, 500, 30}),
       richText("faction_name", {0, BASE + 60, 250, 30}),
-      picture("chengHao", "", {0, 0, WIDTH, 30}).inFont("ht_18_cc_stroke"),
+      picture("chengHao", "", {0, 106, 250, 30}).inFont("ht_18_cc_stroke"),
       label("Time", "ht_18_cc_stroke", {0, BASE + 40, 250, 30}).colour("lime"),
       richText("icon_rd", {0, BASE, 250, 45}),
       picture("captain_icon", "xing", {100, BASE, 49, 49}),

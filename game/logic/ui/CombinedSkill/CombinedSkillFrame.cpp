@@ -14,10 +14,12 @@
 #include "game/logic/ui/Skill/AwakeSkillHintFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
@@ -37,8 +39,9 @@ struct CombinedSkillFrame final : SlideWnd {
     CreateElem({
         richText("header", {30, 76, 590, 90}),
         scroll("scroll", {25, 172, 600, 645}),
-        button("gear_btn", "anNiu2_default", {230, 850, 180, 76}, &CombinedSkillFrame::onGear).says("GEN_TIPS31"),
     });
+    addTitledButton(*mRootFrame, "gear_btn", "tbxt_zhuangBei", "GEN_TIPS31", {50, 830, 71, 71},
+                    {&CombinedSkillFrame::onGear, this});
     std::string header;
     for (const char* line : {"COMBINED_TIPS2", "COMBINED_TIPS3", "COMBINED_TIPS4"})
       header += (header.empty() ? "#GANTANHAO " : "#br#GANTANHAO ") + Localize_cns(line);
@@ -113,7 +116,7 @@ struct CombinedSkillFrame final : SlideWnd {
                                               [this](const CombinedSkill& skill) { return isUsed(skill.Id); });
     std::stable_partition(others, skills.end(), [this](const CombinedSkill& skill) { return isUsable(skill); });
     rows.show(std::move(skills));
-    elem("gear_btn").setVisible(!showType);
+    mRootFrame->child("gear_btn")->setVisible(!showType);
   }
 
   // A long description makes the row taller.
@@ -181,7 +184,7 @@ struct CombinedSkillFrame final : SlideWnd {
   FreePets checkAbleList;
   bool showType = false;  // only to be looked at
   RecordList<CombinedSkill> rows;
-  ClickGuard guard{1000};
+  ClickGuard guard{Log::isDebug() ? 10 : 1000};
 };
 
 REGISTER_WND(CombinedSkillFrame);

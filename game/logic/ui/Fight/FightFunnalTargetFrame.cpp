@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr float CELL = 95, FRAME = 88;
+constexpr float CELL = 95;
 constexpr int PLACES = 6;
 
 std::string nameOf(const char* part, fightSide side, int pos) {
@@ -27,8 +27,8 @@ struct FightFunnalTargetFrame final : BaseWnd {
     SetFrameSize(*mRootFrame, 640, 305, 0, 565, "zjcb_bg8");
     mRootFrame->setLayer(Layer::Top);
     CreateElem({
-        panel("side1", "zjcb_bg13", {100, 5, 200, 296}),
-        panel("side2", "zjcb_bg14", {340, 5, 200, 296}),
+        panel("side1", "zjcb_bg13", {100, 15, 200, 278}),
+        panel("side2", "zjcb_bg14", {340, 15, 200, 278}),
         panel("title1", "zjcb_bg11", {4, 15, 92, 60}).says("LEGION_WAR_TITLE1", "ht_18_cc_stroke"),
         panel("title2", "zjcb_bg12", {544, 15, 92, 60}).says("LEGION_WAR_TITLE2", "ht_18_cc_stroke"),
         button("return", "liaoTianFanHui", {546, 220, 84, 88}, &FightFunnalTargetFrame::hideWnd),
@@ -49,7 +49,7 @@ struct FightFunnalTargetFrame final : BaseWnd {
     const std::string icon = nameOf("target_", side, pos), health = nameOf("targetHp_", side, pos);
     const std::string ground = nameOf("target_bg_", side, pos);
     CreateElem({
-        panel(ground, "kuang_1", {x, y, FRAME, FRAME}).in("side" + std::to_string(side)),
+        panel(ground, "kuang_1", {x, y, 88, 88}).in("side" + std::to_string(side)),
         control<UIPetIconBox>(icon, {4, 4, 80, 80}).in(ground),
         area(health, {0, 76, 87, 12}).in(ground),
     });

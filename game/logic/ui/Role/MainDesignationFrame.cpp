@@ -22,15 +22,15 @@ struct Bearer {
 // The titles of honour and their bearers, a tab for each grade.
 struct MainDesignationFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("DESIGNATION_TITLE", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
+    buildScreen("DESIGNATION_TITLE", {.look = "Wnd/template12", .size = {650, 920}, .back = "BUTTON_CLOSE"});
     CreateElem({
-        panel("strip", "heiDi", {14, 84, 612, 112}),
+        panel("strip", "heiDi", {19, 84, 612, 112}),
         tab("tabs", &MainDesignationFrame::onTab),
-        checkBox("menu", "beibaomenu_tab_v", {149, 103, 113, 74})
+        checkBox("menu", "beibaomenu_tab_v", {154, 103, 113, 74})
             .of("tabs")
             .says("DESIGNATION_GRADE#", "ht_20_cc_stroke")
             .repeated(3, 3, {115, 0}),
-        area("page", {0, 220, 640, 650}),
+        area("page", {5, 220, 640, 650}),
         scroll("Scroll", {20, 0, 620, 560}).in("page"),
         label("nobody", "ht_24_cc", {60, 220, 520, 40}).in("page").says("DESIGNATION_NOBODY").colour("oldlace"),
     });
