@@ -30,7 +30,7 @@ struct MainDesignationFrame final : UnfoldWnd {
             .of("tabs")
             .says("DESIGNATION_GRADE#", "ht_20_cc_stroke")
             .repeated(3, 3, {115, 0}),
-        area("page", {5, 220, 640, 650}),
+        area("page", {5, 220, 640, 650}).untouched(),
         scroll("Scroll", {20, 0, 620, 560}).in("page"),
         label("nobody", "ht_24_cc", {60, 220, 520, 40}).in("page").says("DESIGNATION_NOBODY").colour("oldlace"),
     });
