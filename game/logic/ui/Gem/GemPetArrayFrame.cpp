@@ -78,8 +78,10 @@ struct GemPetArrayFrame final : BaseWnd {
     return pets;
   }
 
+  static bool hasStones() { return CampaignSystem::getInstance().isCampaignPass(STONES_STAGE); }
+
   void onOpenFrame(const GuiArgs& args) {
-    if (args.index == STONES_TAB && !CampaignSystem::getInstance().isCampaignPass(STONES_STAGE)) {
+    if (args.index == STONES_TAB && !hasStones()) {
       tip("OPEN_FAST_EQUIP_GEM");
       return elem<TabRow>("menu").choose(EQUIP_TAB);
     }
@@ -88,6 +90,7 @@ struct GemPetArrayFrame final : BaseWnd {
 
   void updateScrollByIndex(Tabs tab) {
     curShowIndex = tab;
+    elem<TabRow>("menu").setReady(STONES_TAB, hasStones());
     elem<TabRow>("menu").choose(tab);
     elem("gemScroll").setVisible(tab == STONES_TAB);
     elem("equipScroll").setVisible(tab == EQUIP_TAB);
