@@ -54,7 +54,7 @@ const Answer BUY(+[](Session& session, const C2G_NPC_ITEM_BUY& message) {
   constexpr int MOST = 100;
   const SellItemConfig* row = findBy(goods(), &SellItemConfig::Id, message.Id);
   const Purse* purse = valueAt(purses(), message.sellId);
-  if (!row || !purse || row->sellId != message.sellId || row->price < 0) return;
+  if (!row || !purse || row->sellId != message.sellId || !row->isSold()) return;
   if (message.count < 1 || message.count > MOST) return;
   engine::Value& count = bought(session)[row->record()].names()[std::to_string(row->Id)];
   if (row->most() && count.whole() + message.count > row->most()) return session.result(RESULT_SHOP_LIMIT);
