@@ -64,9 +64,9 @@ void voiceIcon(const Sketch& s) {
   }
 }
 
-// It fades towards its ends, so that the map goes on beneath it.
+// It fades towards its ends, and is dark enough for names on the map not to mix with what is said.
 void mapStrip(const Sketch& s) {
-  s.paint.fill([&](Point p) { return 0.5f - std::min(p.x, s.w - p.x) / (s.w * 0.12f); }, Colour{14, 18, 34, 150});
+  s.paint.fill([&](Point p) { return 0.5f - std::min(p.x, s.w - p.x) / (s.w * 0.12f); }, Colour{14, 18, 34, 220});
 }
 
 void allServers(const Sketch& s) {
