@@ -31,6 +31,8 @@ TEST_F(FiguresTest, AreAsShortAsPeopleReadThem) {
       {roomText(200), "200/200"},
       {roomText(273), "273/400"},
       {levelText(38), "Lv.38"},
+      {bonusText("Attack", "20"), "Attack +20"},
+      {bonusText("Attack+", "20"), "Attack +20"},
       {clockText(0), "00:00:00"},
       {clockText(125), "00:02:05"},
       {clockText(HOUR + 5), "01:00:05"},

@@ -65,6 +65,12 @@ std::string roomText(size_t items) {
 
 std::string levelText(int64_t level) { return "Lv." + std::to_string(level); }
 
+// Some tables write the plus behind the name already.
+std::string bonusText(std::string name, const std::string& amount) {
+  name.erase(name.find_last_not_of("+ ") + 1);
+  return name + " +" + amount;
+}
+
 std::string clockText(int64_t seconds) {
   constexpr int64_t DAY = 24 * HOUR;
   if (seconds >= DAY) return format("%dd %dh", seconds / DAY, seconds % DAY / HOUR);
