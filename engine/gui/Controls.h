@@ -87,17 +87,19 @@ class Edit : public Control {
   void erased(bool ahead) override;
   void cursorMoved(int by) override;
 
+  std::string shown(size_t from, size_t to) const;
+  size_t length() const { return signs_.size(); }
+  size_t cursor_ = 0;  // before this sign
+
  private:
   struct Sign {
     std::string shown, link;
   };
   bool put(Sign sign);
   void fit();  // brings the cursor into view, with as much around it as there is room for
-  std::string shown(size_t from, size_t to) const;
   float width(size_t from, size_t to) const;
   float start() const;  // where the first sign in view stands
   std::vector<Sign> signs_;
-  size_t cursor_ = 0;            // before this sign
   size_t first_ = 0, last_ = 0;  // in view
   int limit_ = 0;                // 0: none
   bool digits_ = false;

@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/draw/Pictures.h"
+#include "engine/gui/Lists.h"
 #include "engine/stage/Stage.h"
 #include "launch/ui/TabRow.h"
 
@@ -205,6 +206,21 @@ Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem
     case SCROLL_WIDGET: return make<Scroll>(name);
     case PAGE_WIDGET: return make<Page>(name);
     case SLIDER: return make<Slider>(name);
+    case THUMB: return make<Thumb>(name);
+    case SCROLL_BAR: {
+      Own<ScrollBar> bar = make<ScrollBar>(name);
+      bar->setLook("b3", "b3", "b3");
+      return bar;
+    }
+    case LIST_BOX:
+    case TREE: {
+      Own<Tree> tree = make<Tree>(name);
+      if (other_info.rect_color) tree->addDraw(Draw::Kind::Rectangle).colour = *other_info.rect_color;
+      if (kind == TREE) tree->setBar("scorllbar_mid");
+      return tree;
+    }
+    case DROP_MENU: return make<DropMenu>(name);
+    case MULTI_LINE_EDIT: return make<MultiLineEdit>(name);
     case MINI_FRAME_WINDOW: {
       Own<Control> frame = plain(TOUCH_ALL);
       frame->setClipsChildren(true);

@@ -38,7 +38,8 @@ void onAltemate(const G2C_CAMPAIGN_ALTEMATE& message) {
 ON_SERVER_MESSAGE(G2C_CAMPAIGN_ALTEMATE, onAltemate);
 
 const MsgTransform STAGE(11, [](const Value& stage, const Value*, bool&) {
-  return CampaignSystem::getInstance().getCampaignName(int(stage.whole()));
+  const CampaignStage* row = CampaignSystem::getInstance().config(int(stage.whole()));
+  return row ? Value(row->indexName) : stage;
 });
 
 const Lineup NO_LINEUP(PET_COUNT), NO_RESERVES(PET_COUNT_EX);
