@@ -12,7 +12,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Config.h"
+#include "game/logic/role/RoleSystem.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/WordFilter.h"
@@ -277,7 +277,7 @@ struct ChatInChannelFrame final : SlideWnd {
     const ChatLine& line = args.packet;
     if (line.channel != WORLD || !line.roleId) return;
     const bool own = line.roleId == GetHeroProperty(HERO_ID);
-    if (!own && Config::getInstance().getRoleSetting("system", "set_hide_paopao", "1") != "1") return;
+    if (!own && !RoleSystem::getSystemSetting("set_hide_paopao")) return;
     MapActor* speaker = own ? GameMap::getInstance().hero() : GameMap::getInstance().actor(line.roleId);
     if (speaker) speaker->bubble().setShowMsg(line.MsgType ? Localize_cns("VOICE_MARK") : line.data, true);
   }
