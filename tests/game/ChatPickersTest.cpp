@@ -54,10 +54,10 @@ TEST_F(ItemSelectTest, TheInsertPanelFillsALineUpToItsLimits) {
   PetSystem::getInstance().receive({{.entry = 101}});
   auto& line = engine.gui.root().add<Edit>("line");
   showChatInsertFrame(line);
-  tapOn("ChatInsertFrame/biaoqing/face_12");
+  tapOn("ChatInsertFrame/miniFrame_biaoqing/biaoqing_animbox_12");
   EXPECT_EQ(line.text(), "#12");
-  tapOn("ChatInsertFrame/tabs/strip/opt_chongwu");
-  for (int i = 0; i < 11; ++i) tapOn("ChatInsertFrame/chongwu/row1/insert");
+  tapOn("ChatInsertFrame/opt_chongwu");
+  for (int i = 0; i < 11; ++i) tapOn("ChatInsertFrame/miniFrame_chongwu/row1/insert");
   const std::string text = line.text();
   EXPECT_EQ(std::ranges::count(text, Edit::LINK_SIGN), 2 * 10);
   EXPECT_TRUE(ChatLink::read(text.substr(4, text.find(Edit::LINK_SIGN, 4) - 4)));

@@ -7,7 +7,7 @@ server G2C_CHANNEL_MSG {"packet": {"channel": 1, "data": "You cannot hear me", "
 server G2C_CHANNEL_MSG {"packet": {"channel": 1, "data": "\u00033;900002;124;My pet\u0003", "roleId": 900002, "name": "Bryony", "body": 124}}
 wait 0.1
 text ChatInChannelFrame/row1/name "Bryony"
-press ChatInChannelFrame/row1/text
+press ChatInChannelFrame/row1/rd
 sent C2G_CHANNEL_PET_ITEM {"playerId": 900002, "rage": 1, "uId": 124}
 wait 0.5
 shown PetInfoFrame/card
@@ -15,7 +15,7 @@ press PetInfoFrame/close_btn
 # a pet that she does not have
 server G2C_CHANNEL_MSG {"packet": {"channel": 1, "data": "\u00033;900002;101;A fox\u0003", "roleId": 900002, "name": "Bryony", "body": 124}}
 wait 0.1
-press ChatInChannelFrame/row2/text
+press ChatInChannelFrame/row2/rd
 wait 0.2
 tip RESULT_CHAT_GONE
 # the legion's channel brings what was said before, and duels

@@ -12,7 +12,7 @@ wait 0.5
 hidden ChatInChannelFrame/voice_btn
 press ChatInChannelFrame/btn_send
 wait 0.3
-press ChatInChannelFrame/row1/text
+press ChatInChannelFrame/row1/rd
 wait 0.3
 text ItemHintFrame/level "Needs level: 20   Enhanced: 36"
 back
@@ -57,7 +57,7 @@ wait 0.1
 text ChatInChannelFrame/row1/name "[99] Far"
 press ChatInChannelFrame/row1/head
 tip NOT_VIEW_PLAYER_INFO
-press ChatInChannelFrame/row1/text
+press ChatInChannelFrame/row1/rd
 tip NOT_VIEW_ITEM_INFO
 # a touch beside everything closes the window, but none between the words and their button
 tap 436 770
@@ -71,7 +71,7 @@ open ChatInChannelFrame
 press ChatInChannelFrame/channel1
 server G2C_CHANNEL_MSG {"packet": {"channel": 2, "data": "\u00031;5;New pets!\u0003"}}
 wait 0.1
-press ChatInChannelFrame/row1/text
+press ChatInChannelFrame/row1/rd
 wait 0.5
 hidden ChatInChannelFrame
 press SelectPetToChallengeFrame/return

@@ -11,13 +11,13 @@ wait 5
 hidden LegionPKChatFrame
 neighbour Hazel C2G_CHANNEL_FIGHT_LINK_YES {"playerId": $hero}
 wait 0.5
-text LegionPKChatFrame/fight_list_bg_r_name "Hazel"
+text LegionPKChatFrame/fight_list_bg_r/player_body_name "Hazel"
 neighbour Hazel C2G_CHANNEL_FIGHT_CHAT {"data": "At last!"}
 wait 0.3
-shown "LegionPKChatFrame/Hazel: At last!"
+text LegionPKChatFrame/row1/text "At last!"
 neighbour Hazel C2G_CHANNEL_FIGHT_READY
 wait 0.3
-shown LegionPKChatFrame/fight_list_bg_r_ready
+shown LegionPKChatFrame/fight_list_bg_r/player_ready
 press LegionPKChatFrame/ready_btn
 wait 8
 hidden LegionPKChatFrame

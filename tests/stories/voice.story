@@ -20,7 +20,7 @@ slide -150
 slide 100
 lift
 sent C2G_CHANNEL_VOICE {"channel": 1, "name": "Rowan", "recordSize": 6000, "recordTime": 3}
-shown ChatInChannelFrame/chat_area/text
+shown ChatInChannelFrame/chat_area/rd
 
 # A line that arrives meanwhile does not cut him off.
 keep ChatInChannelFrame/voice_btn

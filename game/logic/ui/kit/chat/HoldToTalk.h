@@ -16,8 +16,9 @@ class HoldToTalk : public Button {
   struct Rules {
     std::function<int64_t()> listener;  // whom he talks to, asked as he begins
     std::function<void(int64_t listener, const VoiceRecord&)> send;
-    float cancelAbove = 144;  // of the place where the finger went down
-    std::string tips;         // what else he is told meanwhile
+    float cancelAbove = 144;        // of the place where the finger went down
+    Rect overlay{0, 50, 640, 698};  // on the screen: what is in the shade while he talks
+    std::string tips = {};          // what else he is told meanwhile
   };
   explicit HoldToTalk(std::string name);
   void setRules(Rules rules) { rules_ = std::move(rules); }
