@@ -82,7 +82,7 @@ struct ChatInChannelFrame final : SlideWnd {
       mRootFrame->on(beside, {&ChatInChannelFrame::slideOut, this});
     CreateElem({
         tab("tabs", &ChatInChannelFrame::onClickTab),
-        checkBox("channel", "liaoTianTab", {10, 10, 101, 78}).of("tabs").repeated(CHANNELS, CHANNELS, {103, 0}),
+        checkBox("channel", "beibaotab", {10, 10, 101, 78}).of("tabs").repeated(CHANNELS, CHANNELS, {103, 0}),
         label("unread", "ht_20_cc_Y_4", {}).in("channel").onPanel("weiDuXinXi").untouched(),
         scroll("chat_area", {20, 92, 600, 610}),
         control<QuizPanel>("quiz", {30, 340, 580, 330}),
