@@ -19,9 +19,9 @@ press ChatInChannelFrame/row2/rd
 wait 0.2
 tip RESULT_CHAT_GONE
 # the legion's channel brings what was said before, and duels
-text ChatInChannelFrame/unread4 "4"
-press ChatInChannelFrame/channel4
-hidden ChatInChannelFrame/unread4
+text ChatInChannelFrame/unread3 "4"
+press ChatInChannelFrame/channel3
+hidden ChatInChannelFrame/unread3
 press ChatInChannelFrame/legion_pk
 wait 0.3
 press ChatInChannelFrame/row5/legion_chat_btn
@@ -33,7 +33,7 @@ sent C2G_CHANNEL_FIGHT_LINK_YES {"playerId": 900001}
 # a question of the server
 server G2C_ONLINE_QUESTION {"questionIndex": 2}
 hidden ChatInChannelFrame/quiz
-press ChatInChannelFrame/channel1
+press ChatInChannelFrame/channel2
 shown ChatInChannelFrame/quiz
 wait 1
 text ChatInChannelFrame/quiz/time "Time left: 00:59"
@@ -41,8 +41,8 @@ press ChatInChannelFrame/answer1
 sent C2G_CHANNEL_SEND {"channel": 1}
 grey ChatInChannelFrame/answer2
 # one answer each, also for who looks elsewhere meanwhile
-press ChatInChannelFrame/channel2
 press ChatInChannelFrame/channel1
+press ChatInChannelFrame/channel2
 grey ChatInChannelFrame/answer2
 press ChatInChannelFrame/answer1
 sent nothing

@@ -5,7 +5,7 @@ neighbour Hazel C2G_CHANNEL_SEND {"channel": 1, "data": "@openfunc all"}
 neighbour Hazel C2G_FACTION_JOIN {"id": 1}
 press MiniChatFrame/chat_btn
 wait 0.5
-press ChatInChannelFrame/channel4
+press ChatInChannelFrame/channel3
 press ChatInChannelFrame/legion_pk
 wait 5
 hidden LegionPKChatFrame

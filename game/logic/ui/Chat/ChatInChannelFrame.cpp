@@ -82,8 +82,6 @@ struct ChatInChannelFrame final : SlideWnd {
       mRootFrame->on(beside, {&ChatInChannelFrame::slideOut, this});
     CreateElem({
         tab("tabs", &ChatInChannelFrame::onClickTab),
-        checkBox("channel", "beibaotab", {10, 10, 101, 78}).of("tabs").repeated(CHANNELS, CHANNELS, {103, 0}),
-        label("unread", "ht_20_cc_Y_4", {}).in("channel").onPanel("weiDuXinXi").untouched(),
         scroll("chat_area", {20, 92, 600, 610}),
         control<QuizPanel>("quiz", {30, 340, 580, 330}),
         area("input_row", {0, 712, 640, 70}),
@@ -102,7 +100,13 @@ struct ChatInChannelFrame final : SlideWnd {
         control<VoiceInput>("voice", {0, 712, 640, 70}),
         button("return", "liaoTianFanHui", {528, 800, 100, 84}, &ChatInChannelFrame::slideOut),
     });
-    for (int i = 0; i < CHANNELS; ++i) elem("channel", i).setTitle(Localize_cns(totalChannelConfig[i].titleKey));
+    float x = 10;
+    for (const auto& [each, titleKey] : totalChannelConfig) {
+      const std::string id = std::to_string(each);
+      CreateElem({checkBox("channel" + id, "beibaotab", {x, 10, 101, 78}).in("tabs").of("tabs").says(titleKey),
+                  label("unread" + id, "ht_20_cc_Y_4", {}).in("channel" + id).onPanel("weiDuXinXi").untouched()});
+      x += 101 + 2;
+    }
     elem("tabs").setSize(640, 90);
     for (const char* held : {"tabs", "input_row"}) elem(held).setTouches(TOUCH_PRESS);  // a near miss closes nothing
     lines.create(elem<Scroll>("chat_area"), {{&ChatInChannelFrame::onClickSearch, this},
@@ -151,7 +155,7 @@ struct ChatInChannelFrame final : SlideWnd {
   void selectTab() {
     for (int i = 0; i < CHANNELS; ++i) {
       const int each = totalChannelConfig[i].channel;
-      Control& box = elem("channel", i);
+      Control& box = elem("channel" + std::to_string(each));
       box.setEnabled(isReached(each));
       box.setFont(each == channel ? CHOSEN : OTHER);
       if (each == channel) elem<Tab>("tabs").select(i);
@@ -160,14 +164,15 @@ struct ChatInChannelFrame final : SlideWnd {
 
   void refreshUnread() {
     ChannelMrg::getInstance().setRead(channel);
-    for (int i = 0; i < CHANNELS; ++i) {
-      const int unread = ChannelMrg::getInstance().unread(totalChannelConfig[i].channel);
+    for (const auto& [each, titleKey] : totalChannelConfig) {
+      const std::string id = std::to_string(each);
+      const int unread = ChannelMrg::getInstance().unread(each);
       const float width = unread > 99 ? 46 : unread > 9 ? 36 : 26;
-      Control& badge = elem("unread", i);
+      Control& badge = elem("unread" + id);
       badge.setVisible(unread);
       badge.setTitle(unread > 99 ? "99+" : std::to_string(unread));
       badge.setSize(width, 26);
-      badge.setPos(elem("channel", i).w() - width, -6);
+      badge.setPos(elem("channel" + id).w() - width, -6);
     }
   }
 
@@ -213,7 +218,10 @@ struct ChatInChannelFrame final : SlideWnd {
   void onClickSendMessage(const std::string& typed) {
     const bool debug = launcher().GAME_DEBUG;
     if (typed.find_first_not_of(' ') == typed.npos) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
-    if (debug && ChatCommand::run(typed, channel) == ChatCommand::ENDS) return input.clear();
+    const auto then = debug ? ChatCommand::run(typed, channel) : ChatCommand::GOES_ON;
+    if (then != ChatCommand::GOES_ON) input.clear();
+    if (then == ChatCommand::CLOSES) slideOut();
+    if (then != ChatCommand::GOES_ON) return;
     if (typed.size() > LONGEST_LINE) return tip("CHAT_ERROR_TOO_LONG");
     if (channel == SERVER && !ItemSystem::getInstance().ItemCount(HORN)) return requestBuyLaba();
     if (channel == SERVER && !GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_HORN))

@@ -26,7 +26,7 @@ struct ChatInsertFaceFrame final : BaseWnd {
     SetDoModelAutoClose(true);
     CreateElem({panel("faceBG1", "biaoQingDiKuang", ALL), scroll("face_table", ALL)});
     elem<Scroll>("face_table").setContentSize(Size{ALL.w, ALL.h});
-    createEmotes(elem<Scroll>("face_table"), {.cell = 32, .step = 54, .first = {22, 22}},
+    createEmotes(elem<Scroll>("face_table"), {.cell = {32, 32}, .step = 54, .first = {22, 22}},
                  {&ChatInsertFaceFrame::onClickAnim, this});
   }
 

@@ -54,7 +54,7 @@ struct ChatInsertFrame final : BaseWnd {
     });
     for (const char* page : PAGES) elem<Scroll>(page).setBar("newscorll", "newscorll_bg", 15);
     createEmotes(elem<Scroll>("miniFrame_biaoqing"),
-                 {.name = "biaoqing_animbox_", .cell = 69, .step = 78, .first = {9, 9}, .line = "cut_off_line"},
+                 {.name = "biaoqing_animbox_", .cell = {69, 69}, .step = 78, .first = {9, 9}, .line = "cut_off_line"},
                  {&ChatInsertFrame::insertFace, this});
     auto& table = elem<ImageTable>("items");
     table.setGrid(ITEM_MAX / 8, 8, {75, 75}, {12, 4}, {9, 4});

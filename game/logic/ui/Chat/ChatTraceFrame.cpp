@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr float TOP = 64, UNDER_THE_NOTICE = 127;
+constexpr Point TOP{0, 64}, UNDER_THE_NOTICE{0, 127};
 constexpr Point ALONE{3, 0}, UNDER_THE_BOX{3, 43};  // the lines of the channels
 constexpr auto FONT = "HT_18_cc_stroke_ublack";
 constexpr size_t MOST_LINES = 3, MOST_ROWS = 3;
@@ -41,7 +41,7 @@ struct ChatTraceFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    SetFrameSize(*mRootFrame, 640, 150, 0, TOP);
+    SetFrameSize(*mRootFrame, 640, 150, TOP.x, TOP.y);
     mRootFrame->setLayer(Layer::Bottom);
     mRootFrame->setTouches(TOUCH_NONE);
     CreateElem({
@@ -57,8 +57,8 @@ struct ChatTraceFrame final : BaseWnd {
     elem<RichDisplayer>("kuafuchatRd").setWrapWords(false);
     elem<RichDisplayer>("kuafuchatRd").setCentred(false, true);
     elem<RichDisplayer>("chatRd").setRowDistance(4);
-    showNotice = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{{0, TOP}, {0, UNDER_THE_NOTICE}});
-    hideNotice = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{{0, UNDER_THE_NOTICE}, {0, TOP}});
+    showNotice = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{TOP, UNDER_THE_NOTICE});
+    hideNotice = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{UNDER_THE_NOTICE, TOP});
     whileShown(NOTICE_FRAME_SHOW, &ChatTraceFrame::onNoticeShow);
     whileShown(NOTICE_FRAME_HIDE, &ChatTraceFrame::onNoticeHide);
     draw();
@@ -69,7 +69,8 @@ struct ChatTraceFrame final : BaseWnd {
   }
 
   void onShow() override {
-    mRootFrame->setPos(0, ChannelMrg::getInstance().IsPublicNoticeOn() ? UNDER_THE_NOTICE : TOP);
+    const Point at = ChannelMrg::getInstance().IsPublicNoticeOn() ? UNDER_THE_NOTICE : TOP;
+    mRootFrame->setPos(at.x, at.y);
     kuafuIsNew = false;
     BaseWnd::onShow();
   }

@@ -9,7 +9,6 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
 
@@ -72,7 +71,8 @@ std::vector<ChatLink> colours(int) {
 void fillPet(ElemList& elems, const ChatLink& thing) {
   const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(int(thing.second));
   if (!pet) return;
-  elems.get<UIPetIconBox>("pet_head").setPetIcon(pet->entry);
+  elems.get("pinZhiKuang").setImage(PetSystem::getInstance().getPetQualityCase(pet->entry));
+  elems.get("pet_head").setImage(PetSystem::getPetIconImage(pet->entry));
   elems.get("levelXinXi").setTitle(levelText(pet->level));
 }
 
@@ -80,16 +80,17 @@ void fillPiece(ElemList& elems, const ChatLink& thing) {
   if (const Item* item = itemOf(thing)) elems.get<ItemIcon>("image").show(*item);
 }
 
-void fillStack(ElemList& elems, const ChatLink& thing) {
-  fillPiece(elems, thing);
-  if (const Item* item = itemOf(thing)) elems.get("shuliang").setTitle(countText(item->data.count));
-}
-
 void fillGoods(ElemList& elems, const ChatLink& thing) {
   const Item* item = itemOf(thing);
   if (!item) return;
-  elems.get<ItemIcon>("image").clear(GetItemImageNameByEntryId(item->data.entry));
+  elems.get("image").setImage(GetItemImageNameByEntryId(item->data.entry));
   elems.get("shuliang").setTitle(countText(item->data.count));
+}
+
+void fillSoul(ElemList& elems, const ChatLink& thing) {
+  fillGoods(elems, thing);
+  if (const Item* item = itemOf(thing))
+    elems.get("image1_bg").setImage(GetItemQualityImageNameByEntryId(item->data.entry));
 }
 
 void fillPlate(ElemList& elems, const ChatLink& thing) {
@@ -110,15 +111,17 @@ void fillColour(ElemList& elems, const ChatLink& thing) {
   elems.get("sucaishuliang").setTitle(std::to_string(item->data.count));
 }
 
+// With its frame behind it, and how many there are.
 ElemTable iconCell() {
-  return {picture("image_bg", "kuang02", CELL).untouched(), control<ItemIcon>("image", ICON).untouched(),
-          label("shuliang", "ht_20_rc_stroke", {9, 68, 76, 20}).untouched()};
+  return {picture("image_bg", "kuang02", CELL).untouched(), picture("image1_bg", "kuang_1", ICON).untouched(),
+          picture("image", "", ICON).untouched(), label("shuliang", "ht_20_rc_stroke", {9, 68, 76, 20}).untouched()};
 }
 
 SelectPageKind itemPage(const char* name, void (*fill)(ElemList&, const ChatLink&),
                         std::vector<ChatLink> (*gather)(int)) {
   return {.name = name,
           .place = {15, 150, 600, 650},
+          .scroll = {0, 0, 590, 650},
           .shape = {.row = {115, 115}, .gap = 0, .inLine = 5},
           .cell = iconCell(),
           .fill = fill,
@@ -130,7 +133,9 @@ SelectPageKind itemPage(const char* name, void (*fill)(ElemList&, const ChatLink
 SelectPageKind petFrame() {
   SelectPageKind kind = itemPage("Pet_wnd", fillPet, pets);
   kind.place = {15, 150, 600, 620};
-  kind.cell = {picture("pet_bg", "kuang02", CELL).untouched(), control<UIPetIconBox>("pet_head", ICON).untouched(),
+  kind.scroll = {0, 0, 590, 620};
+  kind.cell = {picture("pet_bg", "kuang02", CELL).untouched(), picture("pinZhiKuang", "kuang_1", ICON).untouched(),
+               picture("pet_head", "", {10, 9, 80, 80}).untouched(),
                label("levelXinXi", "ht_20_cc_stroke_ublack", {9, 38, 82, 76}).untouched()};
   kind.followsItems = false;
   return kind;
@@ -139,10 +144,12 @@ SelectPageKind petFrame() {
 SelectPageKind itemEquipFrame() {
   SelectPageKind kind = itemPage("Equip_wnd", fillPiece, equipment);
   kind.place = {15, 220, 600, 580};  // below the kinds of equipment
+  kind.scroll = {0, 0, 590, 580};
+  kind.cell = {picture("image_bg", "kuang02", CELL).untouched(), control<ItemIcon>("image", ICON).untouched()};
   return kind;
 }
 
-SelectPageKind itemYingHunFrame() { return itemPage("yinghun_wnd", fillStack, ofStore<YingHun>); }
+SelectPageKind itemYingHunFrame() { return itemPage("yinghun_wnd", fillSoul, ofStore<YingHun>); }
 
 SelectPageKind itemMaterialFrame() {
   SelectPageKind kind = itemPage("Material_wnd", fillPlate, ofStore<Material>);
@@ -164,8 +171,9 @@ SelectPageKind itemSuCaiFrame() {
   kind.scroll = {0, 33, 493, 600};
   kind.shape = {.row = {104, 78}, .gap = 0, .inLine = 4};
   kind.entrance = {.everyMs = 50, .oneByOne = true};
-  kind.cell = {button("sucai_image", "", {0, 4, 97, 38}).inFont("ht_20_cc").untouched(),
-               label("sucaishuliang", "ht_20_cc_stroke", {0, 42, 97, 20}).untouched()};
+  kind.cell = {area("window", {0, 4, 102, 38}),
+               button("sucai_image", "", {0, 0, 97, 38}).in("window").inFont("ht_20_cc").untouched(),
+               label("sucaishuliang", "ht_20_cc_stroke", {0, 38, 97, 20}).in("window").untouched()};
   return kind;
 }
 
@@ -173,8 +181,12 @@ ItemSelectPage::ItemSelectPage(Control& frame, SelectPageKind kind, Handler<cons
     : BaseCtrlWnd(frame, kind.name, kind.place), kind_(std::move(kind)), picked_(std::move(picked)) {}
 
 void ItemSelectPage::onLoad() {
-  CreateElem({scroll("Scroll", kind_.scroll.w ? kind_.scroll : Rect{0, 0, 590, kind_.place.h})});
-  things_.create(elem<Scroll>("Scroll"), kind_.shape, kind_.cell, {kind_.fill});
+  CreateElem({scroll("Scroll", kind_.scroll)});
+  things_.create(elem<Scroll>("Scroll"), kind_.shape, kind_.cell,
+                 {[fill = kind_.fill](ElemList& elems, const ChatLink& thing) {
+                   elems.get("").setTitle(thing.text);  // tells what it is, while only its picture shows
+                   fill(elems, thing);
+                 }});
   things_.on("", picked_, CLICK);
   if (kind_.followsItems) refreshOn(ITEM_UPDATE, ITEM_GAIN);
 }

@@ -22,7 +22,7 @@ namespace {
 
 enum Status : int { PREPARING = 1, BOTH_READY, TIME_OVER };
 constexpr int PLACES = 6, ROWS = 3;  // the first three stand next to the opponent
-constexpr float ROW_WIDTH = 580, TEXT_WIDTH = 400;
+constexpr float ROW_WIDTH = 580;
 
 struct DuelLine {
   std::string data, playerName;  // without a name the opponent says it
@@ -201,8 +201,8 @@ struct LegionPKChatFrame final : SlideWnd {
   }
 
   void creatOneChat(Control& row, ElemList& elems) {
-    ::CreateElem({richText("name", {10, 0, 340, 30}).untouched(), richText("text", {10, 0, TEXT_WIDTH, 60})}, row,
-                 elems, this);
+    ::CreateElem({richText("name", {10, 0, 340, 30}).untouched(), richText("text", {10, 0, 400, 60})}, row, elems,
+                 this);
     elems.set("row", row);
     elems.get<RichDisplayer>("text").setRowDistance(2);
     elems.get("text").on(LINK,
@@ -224,7 +224,7 @@ struct LegionPKChatFrame final : SlideWnd {
     text.clear();
     text.add(words.empty() ? chatRuns(".......", font) : words);
     text.setPos(name.x() + name.textSize().w + 5, 0);
-    text.setSize(TEXT_WIDTH, std::max(text.textSize().h, 30.f));
+    text.setSize(text.w(), std::max(text.textSize().h, 30.f));
     name.setPos(name.x(), (firstRowHeight(text) - name.textSize().h) / 2);  // an emote makes a row higher
     elems.get("row").setSize(ROW_WIDTH, text.h());
   }

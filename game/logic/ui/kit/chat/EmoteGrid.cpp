@@ -13,7 +13,7 @@ void createEmotes(Control& parent, EmoteGrid grid, Handler<int> picked) {
   auto& mark = parent.add<Label>(EMOTE_MARK);  // behind the one that was touched last
   mark.addDraw(Draw::Kind::WidgetScaled);
   mark.setImage("item_slot_seled");
-  mark.setSize(grid.cell + 8, grid.cell + 8);
+  mark.setSize(grid.cell.w + 8, grid.cell.h + 8);
   mark.setVisible(false);
   for (int key = 1; picturesOf(Engine::current().pictures, emoteOf(std::to_string(key))); ++key) {
     auto& face = parent.add<AnimBox>(grid.name + std::to_string(key));
@@ -25,7 +25,7 @@ void createEmotes(Control& parent, EmoteGrid grid, Handler<int> picked) {
       line.setSize(parent.w(), 2);
     }
     face.setPos(grid.first.x + grid.step * float(number % IN_ROW), grid.first.y + grid.step * float(number / IN_ROW));
-    face.setSize(grid.cell, grid.cell);
+    face.setSize(grid.cell.w, grid.cell.h);
     face.play(emoteOf(std::to_string(key)), true, EMOTE_PICTURE_SECONDS);
     face.on(GuiEvent::MouseDown, {[&mark, &face] {
                                     mark.setPos(face.x() - 4, face.y() - 4);

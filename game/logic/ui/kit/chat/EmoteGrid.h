@@ -6,7 +6,8 @@ using namespace engine;
 
 struct EmoteGrid {
   std::string name = "face_";  // of a cell, with the key of its emote behind it
-  float cell, step;            // from one cell to the next
+  Size cell;
+  float step;  // from one cell to the next
   Point first;
   std::string line = {};  // a picture that runs across between two rows
 };

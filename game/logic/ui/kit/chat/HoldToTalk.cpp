@@ -59,16 +59,11 @@ void HoldToTalk::begin(const GuiArgs& touch) {
   if (!GameSound::isRecordSupport()) return tip("CHAT_VOICE_TIPS5");
   GameSound::startRecord();  // it ends a recording whose release was lost
   talk_ = {.listener = rules_.listener(), .from = touch.at.y};
-  hold("_default", "_pressed");
+  rest_ = image();
+  if (!rules_.held.empty()) setImage(rules_.held);
   overlay_ = &UI_CreateVoiceWnd(rules_.overlay, rules_.tips);
   show(false);
   animate(true);
-}
-
-// It stays down for as long as somebody talks.
-void HoldToTalk::hold(std::string_view from, std::string_view to) {
-  if (std::string picture = image(); picture.ends_with(from))
-    setImage(picture.replace(picture.size() - from.size(), from.size(), to));
 }
 
 void HoldToTalk::slide(const GuiArgs& touch) {
@@ -96,7 +91,7 @@ void HoldToTalk::onStopped(const VoiceRecord& record) {
   if (!talk_) return;
   const Talk talk = *std::exchange(talk_, {});
   if (overlay_) overlay_->remove();
-  hold("_pressed", "_default");
+  setImage(rest_);
   if (talk.held) tip("CHAT_VOICE_OVER_MAX_TIME");
   if (!talk.cancelled && !record.recordBuffer.empty()) rules_.send(talk.listener, record);
 }

@@ -19,6 +19,7 @@ class HoldToTalk : public Button {
     float cancelAbove = 144;        // of the place where the finger went down
     Rect overlay{0, 50, 640, 698};  // on the screen: what is in the shade while he talks
     std::string tips = {};          // what else he is told meanwhile
+    std::string held = {};          // the button's picture then, where it has one for that
   };
   explicit HoldToTalk(std::string name);
   void setRules(Rules rules) { rules_ = std::move(rules); }
@@ -31,7 +32,6 @@ class HoldToTalk : public Button {
   void release();
   void onStopped(const VoiceRecord& record);
   void show(bool cancelled);
-  void hold(std::string_view from, std::string_view to);
 
   struct Talk {
     int64_t listener;
@@ -39,6 +39,7 @@ class HoldToTalk : public Button {
     bool held = true, cancelled = false;
   };
   Rules rules_;
+  std::string rest_;  // its picture while nobody talks
   std::optional<Talk> talk_;
   Ref<Frame> overlay_;
 };
