@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int NECTAR = 40125, IRON = 60001;
+constexpr int NECTAR = 40125, THREAD = 60021;
 
 struct ItemSelectTest : testing::Test, TestGame {
   Own<ItemSelectPage> open(SelectPageKind kind) {
@@ -38,7 +38,7 @@ TEST_F(ItemSelectTest, BoundGoodsStandBehindTheSameOnesThatAreFree) {
 
 TEST_F(ItemSelectTest, MaterialsComeInFromTheEndOfEachLine) {
   G2C_ITEMS six;
-  for (int id = 1; id <= 6; ++id) six.changed.push_back({.id = id, .entry = IRON});
+  for (int id = 1; id <= 6; ++id) six.changed.push_back({.id = id, .entry = THREAD});
   ItemSystem::getInstance().receive(six);
   const auto page = open(itemSuCaiFrame());
   std::vector<std::vector<int>> steps{visible("sucai_wnd")};
