@@ -135,7 +135,10 @@ struct ChatInChannelFrame final : SlideWnd {
   void refresh() override {
     if (!isReached(channel) || absence(channel)) channel = WORLD;
     selectTab();
-    if (remembers()) ChannelMrg::getInstance().setCurChannel(channel);
+    if (remembers()) {
+      ChannelMrg::getInstance().setCurChannel(channel);
+      input.setChannel(channelType(channel));
+    }
     for (const char* part : WRITING) elem(part).setVisible(channel != SYSTEM);
     elem("voice").setVisible(channel != SYSTEM);
     elem<VoiceInput>("voice").setRefusal(channel == SERVER ? Localize_cns("NOT_SNED_VOICE") : "");

@@ -30,6 +30,8 @@ struct ChatInsertFrame final : BaseWnd {
     showWnd();
   }
 
+  bool hasSubject() const override { return bool(edit); }
+
   void onLoad() override {
     SetFrameSize(*mRootFrame, FRAME.w, FRAME.h, 0, 0);
     mRootFrame->centre();

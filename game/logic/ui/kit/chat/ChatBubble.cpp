@@ -143,8 +143,9 @@ void ChatBubble::showSpeech(Size text) {
   showHead(own_ ? 490 : 2);
   const SuperVip* vip = superVip(line_);
   const float width = std::max(text.w + 40, vip ? sizeOf(vip->bubble).w : 84.f), height = std::max(text.h + 20, 54.f);
-  box_.image = "duiHuaZiJi01";
-  box_.mirrored = !own_;
+  const bool isTalk = line_.channel == CHAT || line_.channel == GROUP;  // among people who know each other
+  box_.image = isTalk && !own_ ? "duiHuaWanJia01" : "duiHuaZiJi01";
+  box_.mirrored = !own_ && !isTalk;
   box_.area = {own_ ? 500 - width : 110, 30, width, height};
   elems_.get("rd").setPos(box_.area.x + (own_ ? 10 : 30), 30 + (height - text.h) / 2);
   decorate();
@@ -154,6 +155,7 @@ void ChatBubble::showSpeech(Size text) {
 void ChatBubble::decorate() {
   const SuperVip* vip = superVip(line_);
   if (!vip) return;
+  box_.mirrored = !own_;
   box_.image = vip->bubble;
   if (const float least = sizeOf(vip->bubble).h; box_.area.h < least) {  // it grows upwards
     box_.area.y += box_.area.h - least - 5;

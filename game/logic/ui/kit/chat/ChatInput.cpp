@@ -1,5 +1,6 @@
 #include "game/logic/ui/kit/chat/ChatInput.h"
 
+#include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/ui/Chat/ChatInsertFaceFrame.h"
 #include "game/logic/ui/Chat/ChatInsertFrame.h"
 #include "game/logic/ui/Chat/ItemSelectFrame.h"
@@ -14,7 +15,7 @@ void ChatInput::create(Object& owner, Parts parts) {
   sendButton_->on(MOUSE_UP, {[this] { send(); }, &owner});
   showButton_->on(MOUSE_UP, {[this] { pickThing(); }, &owner});
   emotes_->on(MOUSE_UP, {[this] { pickEmote(); }, &owner});
-  emotes_->on(LONG_PRESS, {[this] { showChatInsertFrame(*edit_, {[this] { refresh(); }, owner_.get()}); }, &owner});
+  emotes_->on(LONG_PRESS, {[this] { insertMore(); }, &owner});
   refresh();
 }
 
@@ -46,6 +47,11 @@ void ChatInput::pickEmote() {
                              refresh();
                            },
                            owner_.get()});
+}
+
+void ChatInput::insertMore() {
+  ChannelMrg::getInstance().setCurChannel(channel_);
+  showChatInsertFrame(*edit_, {[this] { refresh(); }, owner_.get()});
 }
 
 void ChatInput::pickThing() {

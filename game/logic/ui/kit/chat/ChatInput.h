@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/net/Chat.h"
 #include "launch/ui/ui_util.h"
 
 // What the player writes, and the buttons beside it: one for emotes, held for all else that can stand in a line, and at
@@ -18,7 +19,8 @@ class ChatInput {
   std::string text() const { return edit_->text(); }
   void clear() { setText({}); }
   void setEmotesAt(Point at) { emotesAt_ = at; }
-  void setHasButton(bool has);  // else the window lays one of its own over that place
+  void setChannel(channelType channel) { channel_ = channel; }  // whose last lines can be said again
+  void setHasButton(bool has);                                  // else the window lays one of its own over that place
   void send() { send_(text()); }
 
  private:
@@ -26,6 +28,7 @@ class ChatInput {
   void refresh();
   void pickEmote();
   void pickThing();
+  void insertMore();
   Ref<Object> owner_;  // of the handlers
   Ref<Edit> edit_;
   Ref<Control> emotes_, sendButton_, showButton_;
@@ -33,4 +36,5 @@ class ChatInput {
   Handler<> picks_;
   Point emotesAt_{60, 370};
   bool hasButton_ = true;
+  channelType channel_ = CHAT;
 };
