@@ -110,7 +110,6 @@ std::vector<CampaignStage> campaignStages(const std::vector<Chapter>& chapters, 
                           .funcIndex = note.funcIndex,
                           .title = note.title,
                           .lostTips = note.lostTips,
-                          .offset = {60, 0, 40, 30, 200, 0},
                           .plrExp = 20 + 6 * number,
                           .funds = 200 + 40 * number,
                           .pet = note.pet};

@@ -50,7 +50,8 @@ struct CampaignStage {
   int consume = 0;                    // stamina
   int camLevel = 1, taskId = 0;
   std::string funcIndex, title, lostTips;
-  std::vector<int> offset;                // of the title's bubble
+  // Of the title's bubble: its place, its pointer's, the width of its text, and how often that is turned by 90 degrees.
+  std::vector<int> offset;
   int x = 0, y = 0;                       // on the chapter's page
   std::vector<std::pair<int, int>> spot;  // the dots of the way there
   std::vector<int> enemy;                 // monsters by place

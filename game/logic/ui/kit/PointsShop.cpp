@@ -79,7 +79,7 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + Localize_cns("MAOHAO") +
                               std::to_string(item.data.equip_score));
   const char* leftKey = good.row.weekLimit ? "WARFARE_MEIZHOUZONGSHU" : "WARFARE_MEIRIZONGSHU";
-  elems.get("limit").setTitle(limited ? Localize_cns(leftKey) + Localize_cns("MAOHAO") + std::to_string(left) : "");
+  elems.get("limit").setTitle(Localize_cns(leftKey) + Localize_cns("MAOHAO") + (limited ? std::to_string(left) : "N"));
   elems.get("price").setTitle(price < 0 ? "N" : std::to_string(price));
   const bool soldOut = limited && left <= 0, poor = price < 0 || price > rules_.points();
   setRefusal(elems.get("buy_btn"), soldOut || poor,
