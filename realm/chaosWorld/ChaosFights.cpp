@@ -94,16 +94,16 @@ void fill(Session& session, std::vector<MapPerson>& people) {
                       .y = y,
                       .until = busyUntil > now ? busyUntil : 0});
   };
-  for (const ChaosDweller& dweller : room.dwellers)
-    add(dweller.id, dweller.spot,
-        dweller.guilt | (dweller.token ? STATUS_TYPE_TICKET : 0) | (dweller.busyUntil > now ? STATUS_TYPE_FIGHT : 0),
-        dweller.busyUntil);
   for (Session* other : session.realm.players) {
     const ChaosHero& hero = other->part<ChaosHero>();
     if (other == &session || hero.area != room.area || hero.room != room.number) continue;
     const int64_t id = heroId(*other);
     add(id, freeSpot(room.taken(), uint32_t(id)), statusOf(*other) | (isInBattle(*other) ? STATUS_TYPE_FIGHT : 0));
   }
+  for (const ChaosDweller& dweller : room.dwellers)
+    add(dweller.id, dweller.spot,
+        dweller.guilt | (dweller.token ? STATUS_TYPE_TICKET : 0) | (dweller.busyUntil > now ? STATUS_TYPE_FIGHT : 0),
+        dweller.busyUntil);
 }
 
 // --- fights

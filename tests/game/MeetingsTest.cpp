@@ -196,7 +196,7 @@ TEST_F(Five, AreRankedTogetherInTheQuiz) {
   };
   for (int question = 0; question < 20; ++question) {
     for (size_t i = 0; i < 5; ++i) answer(*all()[i], question >= int(i));
-    for (const int seconds : {27, 3}) {  // it is judged, and the next one comes
+    for (const int seconds : {22, 8}) {  // all are judged, and the next one comes
       now += seconds;
       realm.beat();
     }
