@@ -40,7 +40,8 @@ struct GemPetArrayFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("GEN_TIPS31", {640, 960});
     CreateElem({
-        control<TabRow>("menu", {20, 74, 600, 54}).on(CHECK_CHANGE, &GemPetArrayFrame::onOpenFrame),
+        tabs("menu", {20, 74, 600, 54}, {"ZHUANG_BEI", "GEN_TIPS1"}, &GemPetArrayFrame::onOpenFrame)
+            .called({"equip", "gem"}),
         scroll("gemScroll", {25, 140, 600, 700}),
         scroll("equipScroll", {25, 140, 600, 700}),
     });
@@ -54,9 +55,6 @@ struct GemPetArrayFrame final : BaseWnd {
     BaseWnd::onShow();
     if (arrayList.empty()) setArray({});
     needUpdateBtnTips = false;
-    elem<TabRow>("menu").show({{.title = Localize_cns("ZHUANG_BEI"), .name = "equip"},
-                               {.title = Localize_cns("GEN_TIPS1"), .ready = hasStones(), .name = "gem"}},
-                              EQUIP_TAB);
     updateScrollByIndex(EQUIP_TAB);
     for (const char* list : {"equipScroll", "gemScroll"})
       elem<Scroll>(list).setOffset(0);  // who is asked for stands first
@@ -81,6 +79,7 @@ struct GemPetArrayFrame final : BaseWnd {
   }
 
   static bool hasStones() { return CampaignSystem::getInstance().isCampaignPass(STONES_STAGE); }
+
   void onOpenFrame(const GuiArgs& args) {
     if (args.index == STONES_TAB && !hasStones()) {
       tip("OPEN_FAST_EQUIP_GEM");
@@ -91,6 +90,7 @@ struct GemPetArrayFrame final : BaseWnd {
 
   void updateScrollByIndex(Tabs tab) {
     curShowIndex = tab;
+    elem<TabRow>("menu").setReady(STONES_TAB, hasStones());
     elem<TabRow>("menu").choose(tab);
     elem("gemScroll").setVisible(tab == STONES_TAB);
     elem("equipScroll").setVisible(tab == EQUIP_TAB);
