@@ -117,12 +117,16 @@ struct CampaignInfoFrame final : BaseWnd {
 
   // --- what shows
 
+  std::string title() const {
+    if (other) return Localize_cns("FIGHT_CAMPAIGN_START");
+    const std::string number = CampaignSystem::getInstance().getCampaignName(stage()->Id);
+    return stage()->isBoss() ? number + ": " + stage()->name : number;
+  }
+
   void refresh() override {
     const bool hasBox = showFirstPrize();
     elem<LineupPanel>("panel").show(preview(), hasBox ? FIRST_BOX : 0);
-    elem("title").setTitle(other               ? Localize_cns("FIGHT_CAMPAIGN_START")
-                           : stage()->isBoss() ? stage()->name
-                                               : CampaignSystem::getInstance().getCampaignName(stage()->Id));
+    elem("title").setTitle(title());
     elem("consume").setTitle(Localize_cns("FIGHT_CAMPAIGN_TILIXIAOHAO", consume()));
     for (const char* name : {"consume", "consume_icon"}) elem(name).setVisible(consume() > 0);
     showSweep();
