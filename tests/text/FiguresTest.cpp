@@ -28,6 +28,8 @@ TEST_F(FiguresTest, AreAsShortAsPeopleReadThem) {
       {countText(10000), "x10k"},
       {countText(99999), "x99k"},
       {countText(12345678), "x12M"},
+      {roomText(200), "200/200"},
+      {roomText(273), "273/400"},
       {levelText(38), "Lv.38"},
       {bonusText("Attack", "20"), "Attack +20"},
       {bonusText("Attack+", "20"), "Attack +20"},
