@@ -4,6 +4,7 @@
 #include "engine/draw/Pictures.h"
 #include "engine/gui/Lists.h"
 #include "engine/stage/Stage.h"
+#include "launch/define.h"
 #include "launch/ui/TabRow.h"
 
 namespace {
@@ -166,6 +167,7 @@ void ElemList::missing(const std::string& name, Control* found, const char* want
 }
 
 Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem& other_info) {
+  if (launcher().GAME_MODE == GAME_TOOL) Engine::current().gui.root().checksNames = false;  // tools lay out drafts
   const auto plain = [&](unsigned touches) {
     Own<Control> control = make<Control>(name);
     control->setTouches(touches);
