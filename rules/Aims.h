@@ -6,6 +6,7 @@
 
 #include "engine/core/Value.h"
 #include "launch/framework/Fields.h"
+#include "rules/Prize.h"
 
 // What the client and the realm agree on about the player's aims.
 
@@ -23,7 +24,7 @@ struct StartOperationConfig {
   std::string deed, content, tip;
   std::string fastTpye;   // the window where it is done
   int fastTpyeParam = 0;  // and its page
-  engine::Value prize;
+  std::vector<Prize> prize;
   int activeValue = 0;
   engine::Value showLimit;  // a list: what it names hides the row once the hero has the most of it
   FIELDS(eventId, targetId, time, target, deed, content, tip, fastTpye, fastTpyeParam, prize, activeValue, showLimit)
@@ -32,7 +33,7 @@ struct StartOperationConfig {
 // A chest for the activity points of a day.
 struct StartOperatePrizeConfig {
   int activeValue = 0;
-  engine::Value prize;
+  std::vector<Prize> prize;
   FIELDS(activeValue, prize)
 };
 
@@ -41,7 +42,7 @@ struct SevenDayDetailPrizeConfig {
   int day = 0, index = 0, pType = 0, target = 0;
   std::string deed, read, tips, fastTpye;
   int param = 0;
-  engine::Value prize;
+  std::vector<Prize> prize;
   int limitLv = 0;
   std::string limitFunc;
   FIELDS(day, index, pType, target, deed, read, tips, fastTpye, param, prize, limitLv, limitFunc)
@@ -50,6 +51,6 @@ struct SevenDayDetailPrizeConfig {
 // What so many finished aims of a kind give. Those of a single day give it when all are finished: `count` is 0.
 struct SevenDayPrizeConfig {
   int day = 0, pType = 0, count = 0;
-  engine::Value prize;
+  std::vector<Prize> prize;
   FIELDS(day, pType, count, prize)
 };

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <vector>
 
-#include "engine/core/Value.h"
 #include "launch/framework/Fields.h"
+#include "rules/Prize.h"
 #include "rules/Tables.h"
 
 // What the client and the realm agree on about the arena. Rank 1 is the best.
@@ -43,7 +43,7 @@ struct ArenaMilestone {
   int index = 0;
   std::string des;
   int rank = 0, rmbGold = 0;
-  engine::Value item;  // {entry, count}, ...
+  std::vector<Prize> item;  // {entry, count}, ...
   int coins = 0;
   FIELDS(index, des, rank, rmbGold, item, coins)
 };

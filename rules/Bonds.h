@@ -6,21 +6,21 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/Value.h"
 #include "launch/framework/Fields.h"
+#include "rules/Bonus.h"
 #include "rules/Prize.h"
 #include "rules/Tables.h"
 
 // What a bond that has grown enough gives every pet of the lineup.
 struct BondSkill {
-  int32_t fetter = 0;        // how strong the bond has to be
-  std::string readme;        // with a place for what it gives
-  engine::Value attributes;  // {attribute, value}, ...
+  int32_t fetter = 0;             // how strong the bond has to be
+  std::string readme;             // with a place for what it gives
+  std::vector<Bonus> attributes;  // {attribute, value}, ...
   FIELDS(fetter, readme, attributes)
 };
-inline constexpr auto CombatTeamFetterConfig = "Bonds/teamSkills.csv";
-inline constexpr auto CombatTeamVipConfig = "Bonds/teamVip.csv";  // by the VIP level that all three have
-inline constexpr auto MarryAbilityConfig = "Bonds/mateSkills.csv";
+inline constexpr auto CombatTeamFetterConfig = "Bonds/CombatTeamFetterConfig.csv";
+inline constexpr auto CombatTeamVipConfig = "Bonds/CombatTeamVipConfig.csv";  // by the VIP level that all three have
+inline constexpr auto MarryAbilityConfig = "Bonds/MarryAbilityConfig.csv";
 
 // --- the combat team
 
@@ -63,10 +63,10 @@ struct opTeacher {
 // What pupils and teachers get for the points of all their days.
 struct GrowConfig {
   int32_t index = 0, limit = 0, levelLimit = 0;
-  engine::Value prizeList;
+  std::vector<Prize> prizeList;
   FIELDS(index, limit, levelLimit, prizeList)
 };
 inline const std::vector<GrowConfig>& growPrizes(int status) {
-  return tableRows<GrowConfig>(status == opTeacher::STATUS_TEACHER ? "Bonds/teacherPrizes.csv"
-                                                                   : "Bonds/pupilPrizes.csv");
+  return tableRows<GrowConfig>(status == opTeacher::STATUS_TEACHER ? "Bonds/TearGrowConfig.csv"
+                                                                   : "Bonds/StuGrowConfig.csv");
 }

@@ -3,7 +3,7 @@
 #include "rules/Tables.h"
 
 const std::map<int, RobberConfig>& robberAreas() {
-  static const auto areas = rowsBy(&RobberConfig::mapId, tableRows<RobberConfig>("ChaosWorld/areas.csv"));
+  static const auto areas = rowsBy(&RobberConfig::mapId, tableRows<RobberConfig>("ChaosWorld/RobberConfig.csv"));
   return areas;
 }
 

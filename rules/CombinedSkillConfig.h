@@ -18,10 +18,10 @@ struct CombinedSkillLevel {
   int skillId = 0, level = 0;
   int levelUpSche = 0;  // the progress that the next level needs
   int limitUse = 0;     // what this one adds
-  engine::Value itemList;
+  std::vector<Prize> itemList;
   FIELDS(skillId, level, levelUpSche, limitUse, itemList)
 
-  std::vector<Prize> costs() const { return prizesOf(itemList); }
+  std::vector<Prize> costs() const { return itemList; }
 };
 
 inline constexpr double goldPerMinu = 1.5;  // diamonds for a minute of waiting

@@ -12,22 +12,16 @@ int DragonRecord::skillIn(int slot) const {
   return there ? there->skill : 0;
 }
 
-std::vector<std::pair<int, int>> attributePairs(const engine::Value& list) {
-  std::vector<std::pair<int, int>> pairs;
-  for (const engine::Value& pair : list.items())
-    pairs.emplace_back(int(pair[size_t(0)].whole()), int(pair[size_t(1)].whole()));
-  return pairs;
-}
-
 const DragonTables& DragonTables::get() {
   static const DragonTables tables = [] {
     DragonTables all;
-    all.steps = tableRows<DragonConfig>("Dragon/growth.csv");
-    all.skills = tableRows<DragonSkillConfig>("Dragon/skills.csv");
-    all.skillSlots = rowsBy(&DragonSkillHoleConfig::Id, tableRows<DragonSkillHoleConfig>("Dragon/skillSlots.csv"));
-    all.souls = tableRows<DragonSoulContentConfig>("Dragon/souls.csv");
-    all.soulLevels = tableRows<DragonSoulConfig>("Dragon/soulLevels.csv");
-    all.resonances = tableRows<DragonSoulResonateConfig>("Dragon/resonance.csv");
+    all.steps = tableRows<DragonConfig>("Dragon/DragonConfig.csv");
+    all.skills = tableRows<DragonSkillConfig>("Dragon/DragonSkillConfig.csv");
+    all.skillSlots =
+        rowsBy(&DragonSkillHoleConfig::Id, tableRows<DragonSkillHoleConfig>("Dragon/DragonSkillHoleConfig.csv"));
+    all.souls = tableRows<DragonSoulContentConfig>("Dragon/DragonSoulContentConfig.csv");
+    all.soulLevels = tableRows<DragonSoulConfig>("Dragon/DragonSoulConfig.csv");
+    all.resonances = tableRows<DragonSoulResonateConfig>("Dragon/DragonSoulResonateConfig.csv");
     return all;
   }();
   return tables;
@@ -72,7 +66,7 @@ bool DragonTables::mayWake(const DragonSoulContentConfig& soul, const std::vecto
 }
 
 const DragonSoulResonateConfig* DragonTables::resonance(const std::vector<DragonSoul>& own) const {
-  const auto worth = [](const DragonSoulResonateConfig& step) { return attributePairs(step.property).at(0).second; };
+  const auto worth = [](const DragonSoulResonateConfig& step) { return step.property.at(0).value; };
   const DragonSoulResonateConfig* best = nullptr;
   for (const DragonSoulResonateConfig& step : resonances) {
     const auto grown = std::ranges::count_if(own, [&](const DragonSoul& each) {
@@ -84,21 +78,18 @@ const DragonSoulResonateConfig* DragonTables::resonance(const std::vector<Dragon
   return best;
 }
 
-std::map<int, int> DragonTables::soulValues(const std::vector<DragonSoul>& own) const {
-  std::map<int, int> values;
+Bonuses DragonTables::soulValues(const std::vector<DragonSoul>& own) const {
+  Bonuses values;
   for (const DragonSoul& each : own)
-    if (const DragonSoulConfig* step = soulLevel(each.soul, each.level))
-      for (const auto& [attribute, value] : attributePairs(step->attributes)) values[attribute] += value;
+    if (const DragonSoulConfig* step = soulLevel(each.soul, each.level)) add(values, step->attributes);
   return values;
 }
 
-std::map<int, int> DragonTables::values(const DragonRecord& dragon, const std::vector<DragonSoul>& own) const {
-  std::map<int, int> values = soulValues(own);
-  if (const DragonSoulResonateConfig* step = resonance(own))
-    for (const auto& [attribute, value] : attributePairs(step->property)) values[attribute] += value;
+Bonuses DragonTables::values(const DragonRecord& dragon, const std::vector<DragonSoul>& own) const {
+  Bonuses values = soulValues(own);
+  if (const DragonSoulResonateConfig* step = resonance(own)) add(values, step->property);
   if (!dragon.level) return values;
-  if (const DragonConfig* step = growth(dragon.level, dragon.starLevel))
-    for (const auto& [attribute, value] : attributePairs(step->attributes)) values[attribute] += value;
+  if (const DragonConfig* step = growth(dragon.level, dragon.starLevel)) add(values, step->attributes);
   for (const DragonSkill& set : dragon.skillList)
     if (const DragonSkillConfig* skill = findBy(skills, &DragonSkillConfig::Id, set.skill))
       values[skill->attribute] += skill->value;

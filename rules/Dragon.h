@@ -10,6 +10,8 @@
 
 #include "engine/core/Value.h"
 #include "launch/framework/Fields.h"
+#include "rules/Bonus.h"
+#include "rules/Prize.h"
 
 struct DragonSkill {
   int32_t slot = 0, skill = 0;  // both count from 1
@@ -43,7 +45,7 @@ struct opDragonConfig {
 
 struct DragonConfig {
   int level = 0, starLevel = 0, item = 0, mode = 0, valueLimit = 0;  // mode: its figure
-  engine::Value attributes;                                          // {attribute, value}, ...
+  std::vector<Bonus> attributes;                                     // {attribute, value}, ...
   FIELDS(level, starLevel, item, mode, valueLimit, attributes)
 };
 
@@ -60,7 +62,7 @@ struct DragonSkillConfig {
 
 struct DragonSkillHoleConfig {
   int Id = 0;
-  engine::Value itemList;
+  std::vector<Prize> itemList;
   FIELDS(Id, itemList)
 };
 
@@ -76,13 +78,13 @@ struct DragonSoulContentConfig {
 struct DragonSoulConfig {
   std::string soul;
   int level = 0, valueLimit = 0;
-  engine::Value attributes;
+  std::vector<Bonus> attributes;
   FIELDS(soul, level, valueLimit, attributes)
 };
 
 struct DragonSoulResonateConfig {
   int level = 0, count = 0;
-  engine::Value property;
+  std::vector<Bonus> property;
   FIELDS(level, count, property)
 };
 
@@ -106,8 +108,8 @@ class DragonTables {
   bool mayWake(const DragonSoulContentConfig& soul, const std::vector<DragonSoul>& souls) const;
   // The best step of resonance that is reached; nothing for none.
   const DragonSoulResonateConfig* resonance(const std::vector<DragonSoul>& souls) const;
-  std::map<int, int> soulValues(const std::vector<DragonSoul>& souls) const;                          // by attribute
-  std::map<int, int> values(const DragonRecord& dragon, const std::vector<DragonSoul>& souls) const;  // all together
+  Bonuses soulValues(const std::vector<DragonSoul>& souls) const;                          // by attribute
+  Bonuses values(const DragonRecord& dragon, const std::vector<DragonSoul>& souls) const;  // all together
 
   std::vector<DragonConfig> steps;
   std::vector<DragonSkillConfig> skills;
@@ -116,5 +118,3 @@ class DragonTables {
   std::vector<DragonSoulConfig> soulLevels;
   std::vector<DragonSoulResonateConfig> resonances;
 };
-
-std::vector<std::pair<int, int>> attributePairs(const engine::Value& list);  // {{1, 20}, {3, 200}}

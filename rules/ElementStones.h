@@ -5,6 +5,8 @@
 #include <string>
 
 #include "launch/framework/Fields.h"
+#include "rules/Bonus.h"
+#include "rules/Prize.h"
 #include "rules/Tables.h"
 
 enum ElementType : int { Earth = 1, Water, Fire, Wind, Light, Dark };
@@ -18,19 +20,19 @@ inline constexpr int Precious = 2;  // the grade of legend from which on a weapo
 // What a stone takes at a level. The items are pairs of an entry and its count.
 struct ElemGemRef {
   int level = 1, valueLimit = 0, feedNeedGold = 0;
-  engine::Value addValue;  // pairs of an item and the experience in it
+  std::vector<Prize> addValue;  // pairs of an item and the experience in it
   int inlayGold = 0;
-  engine::Value inlayItem;
+  std::vector<Prize> inlayItem;
   int levelGold = 0;
-  engine::Value itemList;
+  std::vector<Prize> itemList;
   int powder = 0;  // comes back with the items when it is dismantled
-  engine::Value splitList;
+  std::vector<Prize> splitList;
   FIELDS(level, valueLimit, feedNeedGold, addValue, inlayGold, inlayItem, levelGold, itemList, powder, splitList)
 };
 
 struct ElemGemAttr {
   int subType = 1, level = 1;
   std::string tips;
-  engine::Value effects;  // pairs of an attribute and its value
+  std::vector<Bonus> effects;  // pairs of an attribute and its value
   FIELDS(subType, level, tips, effects)
 };

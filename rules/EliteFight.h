@@ -72,5 +72,5 @@ struct LegionBestConfig {
   FIELDS(index, attack, defence, health, text)
 };
 inline const std::vector<LegionBestConfig>& eliteBuffRows() {
-  return tableRows<LegionBestConfig>("EliteFight/buffs.csv");
+  return tableRows<LegionBestConfig>("EliteFight/LegionBestConfig.csv");
 }

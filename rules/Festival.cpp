@@ -13,7 +13,7 @@ struct FestivalRow {
 };
 struct RecipeRow {
   std::string festival;
-  engine::Value get, need;
+  std::vector<Prize> get, need;
   FIELDS(festival, get, need)
 };
 
@@ -45,7 +45,7 @@ std::optional<FestivalTime> festivalAt(std::string_view key, int64_t now, int64_
 std::vector<FestivalRecipe> festivalRecipes(std::string_view key) {
   std::vector<FestivalRecipe> recipes;
   for (const RecipeRow& row : tableRows<RecipeRow>("Activity/festivalRecipes.csv"))
-    if (row.festival == key) recipes.push_back({prizesOf(row.get).at(0), prizesOf(row.need)});
+    if (row.festival == key) recipes.push_back({row.get.at(0), row.need});
   return recipes;
 }
 

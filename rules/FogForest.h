@@ -37,14 +37,14 @@ struct ForestQuestionLibConfig {
 };
 
 inline const std::vector<ForestConfig>& forestLayers() {  // from the first on
-  static const auto rows = tableRows<ForestConfig>("FogForest/layers.csv");
+  static const auto rows = tableRows<ForestConfig>("FogForest/ForestConfig.csv");
   return rows;
 }
 inline const std::vector<ForestTaskConfig>& forestTasks() {
-  static const auto rows = tableRows<ForestTaskConfig>("FogForest/tasks.csv");
+  static const auto rows = tableRows<ForestTaskConfig>("FogForest/ForestTaskConfig.csv");
   return rows;
 }
 inline const std::vector<ForestQuestionLibConfig>& forestQuestions() {
-  static const auto rows = tableRows<ForestQuestionLibConfig>("FogForest/questions.csv");
+  static const auto rows = tableRows<ForestQuestionLibConfig>("FogForest/ForestQuestionLibConfig.csv");
   return rows;
 }

@@ -14,10 +14,10 @@ HorseState HorseState::at(int64_t start, int64_t now) {
 }
 
 const HorseRunConfig* horseSkill(int id) {
-  return findBy(tableRows<HorseRunConfig>("HorseRun/skills.csv"), &HorseRunConfig::Id, id);
+  return findBy(tableRows<HorseRunConfig>("HorseRun/HorseRunConfig.csv"), &HorseRunConfig::Id, id);
 }
 const HorseRunConfig* horseItem(int id) {
-  return findBy(tableRows<HorseRunConfig>("HorseRun/items.csv"), &HorseRunConfig::Id, id);
+  return findBy(tableRows<HorseRunConfig>("HorseRun/HorsePickItemConfig.csv"), &HorseRunConfig::Id, id);
 }
 
 std::vector<int32_t> horseSkillsAllowed(std::vector<int32_t> wanted, int mounts) {
@@ -70,7 +70,7 @@ void HorseRace::step() {
     const int before = rider.at / op::itemEvery;
     rider.at += pace;
     if (rider.at / op::itemEvery != before) {
-      const auto& items = tableRows<HorseRunConfig>("HorseRun/items.csv");
+      const auto& items = tableRows<HorseRunConfig>("HorseRun/HorsePickItemConfig.csv");
       const int found = items[size_t(roll(int(items.size())))].Id;
       const auto same = std::ranges::find(rider.pickList, found, &Slot::id),
                  slot = same != rider.pickList.end() ? same : std::ranges::find(rider.pickList, 0, &Slot::left);

@@ -5,14 +5,14 @@
 const std::vector<LayerConfig>& layersOf(Instance instance) {
   return tableRows<LayerConfig>(instance == Instance::DeadField  ? "Instances/deadField.csv"
                                 : instance == Instance::RuinZone ? "Instances/ruinZone.csv"
-                                                                 : "Instances/knightCopy.csv");
+                                                                 : "Instances/CombatTeamConfig.csv");
 }
 const LayerConfig* layerOf(Instance instance, int layer) {
   return findBy(layersOf(instance), &LayerConfig::layer, layer);
 }
 
 std::vector<Prize> prizesOf(const LayerTier& tier) {
-  std::vector<Prize> prizes = prizesOf(tier.item);
+  std::vector<Prize> prizes = tier.item;
   if (tier.rmbGold) prizes.insert(prizes.begin(), {DIAMONDS, tier.rmbGold});
   return prizes;
 }

@@ -30,7 +30,7 @@ struct LayerConfig {
   int layer = 1, level = 1, force = 0;       // of each who stands there
   std::vector<int> monsters, guards;         // who leads each wave, and who stands around him
   std::string content1, content2, content3;  // what the leaders say
-  engine::Value item;                        // for whoever clears the layer
+  std::vector<Prize> item;                   // for whoever clears the layer
   int point = 0;                             // of the knights, for a team; who comes alone gets half
   FIELDS(layer, level, force, monsters, guards, content1, content2, content3, item, point)
 
@@ -43,7 +43,7 @@ const LayerConfig* layerOf(Instance instance, int layer);
 struct LayerTier {
   int index = 0, layer = 0;
   int rmbGold = 0;  // diamonds
-  engine::Value item;
+  std::vector<Prize> item;
   FIELDS(index, layer, rmbGold, item)
 };
 std::vector<Prize> prizesOf(const LayerTier& tier);

@@ -81,7 +81,8 @@ struct SuitTemplate {
 struct AttributeTemplate {
   int Id = 0;
   std::string name, image;
-  FIELDS(Id, name, image)
+  bool percent = false;  // 0.05 reads "5%"
+  FIELDS(Id, name, image, percent)
 };
 
 struct ChoiceItem {

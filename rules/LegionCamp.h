@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/Value.h"
 #include "launch/framework/Fields.h"
+#include "rules/Prize.h"
 #include "rules/Tables.h"
 
 struct FactionPVEConfig {
@@ -14,12 +14,12 @@ struct FactionPVEConfig {
   int pointId = 0, special = 0;
   std::string require;  // the rule that tells how its stars are won
   int level = 0, force = 0;
-  std::vector<int> monster;        // by place
-  engine::Value starPrize, prize;  // {"item", 40041, 1} or {"fund", 400}
+  std::vector<int> monster;             // by place
+  std::vector<Prize> starPrize, prize;  // {"item", 40041, 1} or {"fund", 400}
   FIELDS(pointId, special, require, level, force, monster, starPrize, prize)
 };
 inline const std::vector<FactionPVEConfig>& legionCamps() {  // in their order, the lord's last
-  static const auto rows = tableRows<FactionPVEConfig>("LegionCamp/camps.csv");
+  static const auto rows = tableRows<FactionPVEConfig>("LegionCamp/FactionPVEConfig.csv");
   return rows;
 }
 

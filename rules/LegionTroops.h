@@ -14,7 +14,7 @@ struct FactionUnionPVEConfig {
   FIELDS(Id, name, text, content, icon, monster)
 };
 inline const std::vector<FactionUnionPVEConfig>& troopRoutes() {
-  static const auto rows = tableRows<FactionUnionPVEConfig>("LegionTroops/routes.csv");
+  static const auto rows = tableRows<FactionUnionPVEConfig>("LegionTroops/FactionUnionPVEConfig.csv");
   return rows;
 }
 
@@ -24,7 +24,7 @@ struct FactionMachineConfig {
 };
 inline const FactionMachineConfig* machineAt(int level) {
   static const auto rows =
-      rowsBy(&FactionMachineConfig::level, tableRows<FactionMachineConfig>("LegionTroops/machine.csv"));
+      rowsBy(&FactionMachineConfig::level, tableRows<FactionMachineConfig>("LegionTroops/FactionMachineConfig.csv"));
   return valueAt(rows, level);
 }
 

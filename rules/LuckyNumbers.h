@@ -16,7 +16,7 @@ using LotteryNumbers = std::vector<int32_t>;
 // What is won with so many right ones among the first six, and with the special one or without it.
 struct LotteryTier {
   int right = 0, special = 0;
-  engine::Value prizes;
+  std::vector<Prize> prizes;
   FIELDS(right, special, prizes)
 };
 inline const std::vector<LotteryTier>& lotteryTiers() { return tableRows<LotteryTier>("Luck/lotteryTiers.csv"); }

@@ -20,8 +20,7 @@ SplitRefund splitRefund(const EquipRules& rules, const std::vector<EquipPiece>& 
     refund.coins += std::min(full * RETURNED / 100, lowest);
     for (int stars = 0; stars < std::min(piece.star, MOST_STARS); ++stars)
       if (const StarStep* step = rules.starStep(stars))
-        for (const engine::Value& material : step->material.items())
-          refund.materials[int(material[size_t(0)].whole())] += int(material[size_t(1)].whole());
+        for (const Prize& material : step->material) refund.materials[material.entry] += material.count;
   }
   for (auto& [entry, count] : refund.materials) count = count * RETURNED / 100;
   std::erase_if(refund.materials, [](const auto& material) { return material.second == 0; });

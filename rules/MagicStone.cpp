@@ -1,8 +1,10 @@
 #include "rules/MagicStone.h"
 
 MagicStoneTables::MagicStoneTables()
-    : kinds(rowsBy(&MagicStoneInstructConfig::type, tableRows<MagicStoneInstructConfig>("MagicStone/instruct.csv"))),
+    : kinds(rowsBy(&MagicStoneInstructConfig::type,
+                   tableRows<MagicStoneInstructConfig>("MagicStone/MagicStoneInstructConfig.csv"))),
       effects(rowsBy(&GemConfigEffects::entry, &GemConfigEffects::level,
-                     tableRows<GemConfigEffects>("MagicStone/effects.csv"))),
-      rooms(rowsBy(&GemExpConfig::type, &GemExpConfig::level, tableRows<GemExpConfig>("MagicStone/rooms.csv"))),
-      smelts(rowsBy(&MagicStoneSmeltConfig::entryId, tableRows<MagicStoneSmeltConfig>("MagicStone/smelt.csv"))) {}
+                     tableRows<GemConfigEffects>("MagicStone/GemConfigEffects.csv"))),
+      rooms(rowsBy(&GemExpConfig::type, &GemExpConfig::level, tableRows<GemExpConfig>("MagicStone/GemExpConfig.csv"))),
+      smelts(rowsBy(&MagicStoneSmeltConfig::entryId,
+                    tableRows<MagicStoneSmeltConfig>("MagicStone/MagicStoneSmeltConfig.csv"))) {}

@@ -7,6 +7,7 @@
 #include "launch/framework/Fields.h"
 #include "rules/ItemConfig.h"
 #include "rules/PetConfig.h"
+#include "rules/Prize.h"
 #include "rules/Tables.h"
 
 // The rooms in which the hero's magic stones ripen: green, blue, purple and gold. Rooms, stones and the slots of pets
@@ -37,7 +38,7 @@ struct GemConfigEffects {
 // The way of a room to a level.
 struct GemExpConfig {
   int type = 0, level = 0, funds = 0;
-  engine::Value material;
+  std::vector<Prize> material;
   int rate = 0, activityIncrease = 0;  // percent
   FIELDS(type, level, funds, material, rate, activityIncrease)
 
@@ -52,7 +53,7 @@ inline constexpr int ENERGY_OF_A_TRY = 30;
 // The item that wakes a god stone is smelted.
 struct MagicStoneSmeltConfig {
   int entryId = 0, order = 0;
-  engine::Value material;
+  std::vector<Prize> material;
   std::vector<int> stoneList;  // awake before
   FIELDS(entryId, order, material, stoneList)
 };

@@ -53,7 +53,7 @@ struct GuoZhanWeaponConfig {
          Attack, Speed)
 };
 inline const std::vector<GuoZhanWeaponConfig>& warWeapons() {
-  return tableRows<GuoZhanWeaponConfig>("NationWar/weapons.csv");
+  return tableRows<GuoZhanWeaponConfig>("NationWar/GuoZhanWeaponConfig.csv");
 }
 const GuoZhanWeaponConfig* warWeapon(int index);  // that queues carry; nothing for an unknown one
 std::vector<const GuoZhanWeaponConfig*> getSoldierEquipByType(int cropsType);

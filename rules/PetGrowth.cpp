@@ -8,7 +8,7 @@ constexpr int MOST_BONDS = 4, TREATS = 3, FORCE_OF_A_BOND = 5, FORCE_OF_AN_AWAKE
 
 struct PetAwakeAdvanceConfig {
   int level = 0;
-  engine::Value equip;
+  std::vector<Prize> equip;
   FIELDS(level, equip)
 };
 
@@ -25,8 +25,8 @@ std::optional<PetGrowthStep> nextGrowth(PetGrowth what, int pet, int level) {
     if (level >= MOST_BONDS) return {};
     return PetGrowthStep{{{careOf(pet).treat, TREATS * (level + 1)}}, FORCE_OF_A_BOND};
   }
-  const auto& awakenings = tableRows<PetAwakeAdvanceConfig>("Pet/awake.csv");
+  const auto& awakenings = tableRows<PetAwakeAdvanceConfig>("Pet/PetAwakeAdvanceConfig.csv");
   const auto* next = findBy(awakenings, &PetAwakeAdvanceConfig::level, level + 1);
   if (!next) return {};
-  return PetGrowthStep{prizesOf(next->equip), FORCE_OF_AN_AWAKENING};
+  return PetGrowthStep{next->equip, FORCE_OF_AN_AWAKENING};
 }

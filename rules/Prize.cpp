@@ -2,17 +2,17 @@
 
 #include <algorithm>
 
-std::vector<Prize> prizesOf(const engine::Value& list) {
-  std::vector<Prize> prizes;
-  for (const engine::Value& entry : list.items()) {
-    const auto number = [&entry](size_t at, int otherwise = 0) { return int32_t(entry[at].whole(otherwise)); };
-    const bool isNamed = entry[0].isText();
-    if (!isNamed || entry[0].text() == "item")
-      prizes.push_back({number(isNamed), number(isNamed + 1, 1), number(isNamed + 2)});
-    else
-      prizes.push_back({entry[0].text() == "rmb" ? DIAMONDS : COINS, number(1)});
+void Prize::read(const engine::Value& list) {
+  const std::string& kind = list[0].text();
+  const auto number = [&list](size_t at, int otherwise = 0) { return int32_t(list[at].whole(otherwise)); };
+  if (kind.empty()) {
+    *this = {number(0), number(1, 1), number(2)};
+  } else if (kind == "item" || kind == "pet") {
+    *this = {number(1), number(2, 1), number(3)};
+  } else {  // some tables leave the place of the item empty
+    const int currency = kind == "rmb" ? DIAMONDS : kind == "powder" ? POWDER : kind == "fund" ? LEGION_FUNDS : COINS;
+    *this = {currency, number(list[2].isNumber() ? 2 : 1)};
   }
-  return prizes;
 }
 
 std::vector<Prize> summedUp(const std::vector<Prize>& prizes) {

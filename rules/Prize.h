@@ -10,10 +10,11 @@ struct Prize {
   int32_t entry = 0, count = 1;
   int32_t quality = 0;  // 0: as its template says
   FIELDS(entry, count, quality)
-};
 
-// From the lists in the tables, each prize with its quality behind it when that matters: {{40021, 1}, {50002, 50}}, or
-// in words: {{"item", 40021, 1}, {"rmb", 50}, {"funds", 10000}}.
-std::vector<Prize> prizesOf(const engine::Value& list);
+  // As tables write it: {"item", 40021, 1}, with its quality behind it when that matters, {"pet", 105}, {"rmb", 50},
+  // {"powder", 50}, {"fund", 50} for the legion, or coins with any other word: {"funds", 10000}. Where nothing but
+  // items can stand: {40021, 1}.
+  void read(const engine::Value& list);
+};
 
 std::vector<Prize> summedUp(const std::vector<Prize>& prizes);  // each thing once

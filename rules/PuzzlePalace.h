@@ -2,8 +2,8 @@
 
 #include <string>
 
-#include "engine/core/Value.h"
 #include "launch/framework/Fields.h"
+#include "rules/Prize.h"
 
 // The palace of riddles: doors lead up, down or nowhere, and whoever comes high wins.
 
@@ -39,6 +39,6 @@ inline constexpr const char *PALACE_CLOAK_BUFF = "rmpf", *PALACE_HASTE_BUFF = "r
 
 struct PalacePrizeFloor {
   int floor = 0;
-  engine::Value prize;
+  std::vector<Prize> prize;
   FIELDS(floor, prize)
 };

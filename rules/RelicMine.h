@@ -50,8 +50,8 @@ struct RelicOutput {
   int32_t level = 1;
   int32_t pTime = 0;  // how long it lasts, in minutes
   int32_t funds = 0;
-  engine::Value produce1, produce2;    // one of these in place of the coins
-  engine::Value rivalPrize, prizeBox;  // for winning a lost mine back, and what may turn up in between
+  std::vector<Prize> produce1, produce2;    // one of these in place of the coins
+  std::vector<Prize> rivalPrize, prizeBox;  // for winning a lost mine back, and what may turn up in between
   FIELDS(relicType, level, pTime, funds, produce1, produce2, rivalPrize, prizeBox)
 };
 const RelicOutput* getRelicConfigByTypeAndLv(opRelicMineType type, int64_t level);  // nothing: there is none
@@ -109,9 +109,9 @@ inline constexpr auto RELIC_MINE_COUNT = "relicMineCount", RELIC_MINE_FAILED = "
 // What a legion wins once its members have held mines for so long in a week.
 struct FactionMinePrizeConfig {
   int64_t needTime = 0;
-  engine::Value prize;
+  std::vector<Prize> prize;
   FIELDS(needTime, prize)
 };
 inline const std::vector<FactionMinePrizeConfig>& factionMinePrizes() {
-  return tableRows<FactionMinePrizeConfig>("RelicMine/legionPrizes.csv");
+  return tableRows<FactionMinePrizeConfig>("RelicMine/FactionMinePrizeConfig.csv");
 }

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/Value.h"
 #include "launch/framework/Fields.h"
+#include "rules/Prize.h"
 
 // The circle of sacrifice: six nodes that rise one after another, a level at a time.
 inline constexpr int SACRIFICE_MAX_LEVEL = 50, FIRST_NODE = 183, LAST_NODE = 188;
@@ -31,7 +31,7 @@ inline double circleGives(const std::vector<SacrificeNode>& nodes, std::string_v
 // What it takes to bring a node to that level.
 struct SacrificeConfig {
   int level = 0;
-  engine::Value item;
+  std::vector<Prize> item;
   int funds = 0, rate = 0, activityIncrease = 0;  // the last two in percent
   FIELDS(level, item, funds, rate, activityIncrease)
 

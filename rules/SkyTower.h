@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <ctime>
 
-#include "engine/core/Value.h"
 #include "launch/framework/Fields.h"
+#include "rules/Prize.h"
 #include "rules/Vip.h"
 
 inline constexpr int opSkyTowerMaxFloor = 60;
@@ -42,7 +42,7 @@ constexpr TowerLoot towerLoot(int above, int upTo) {
 // What is given once for a floor: to whoever passes it, or to the first of the server.
 struct TowerMilestone {
   int index = 0, layer = 0;
-  engine::Value prizes;  // {entry, count}, ...
+  std::vector<Prize> prizes;  // {entry, count}, ...
   FIELDS(index, layer, prizes)
 };
 

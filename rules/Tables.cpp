@@ -22,16 +22,26 @@ std::optional<CsvTable> shippedTable(engine::Files& files, const std::string& na
   return text ? std::optional(parseCsv(*text, 2, true, true)) : std::nullopt;
 }
 
-void fill(void* rows, const FieldType& type, const std::vector<CsvTable>& tables, const std::string& name) {
+// Where a field stands in a table; 0: it does not.
+size_t columnOf(const CsvTable& table, const std::vector<FieldPlace>& fields, size_t field,
+                std::span<const int> places) {
+  if (field < places.size() && places[field]) return size_t(places[field]);
+  const size_t named = table.position(fields[field].name);
+  return named || field >= table.keys().size() ? named : table.keys()[field];
+}
+
+void fill(void* rows, const FieldType& type, std::span<const int> places, const std::vector<CsvTable>& tables,
+          const std::string& name) {
   size_t count = 0;
   for (const CsvTable& table : tables) count += table.rows().size();
   char* row = static_cast<char*>(type.refill(rows, count));
+  const std::vector<FieldPlace>& fields = type.item->fields();
   for (const CsvTable& table : tables) {
-    for (const FieldPlace& field : type.item->fields()) {
-      const size_t column = table.position(field.name);
-      if (!column) log(LogLevel::Error, name + " has no column " + std::string(field.name));
+    for (size_t field = 0; field < fields.size(); ++field) {
+      const size_t column = columnOf(table, fields, field, places);
+      if (!column) log(LogLevel::Warning, name + " has no column " + std::string(fields[field].name));
       for (size_t i = 0; i < table.rows().size(); ++i)
-        fromValue(table.rows()[i][column], row + i * type.item->size + field.place, *field.type);
+        fromValue(table.rows()[i][column], row + i * type.item->size + fields[field].place, *fields[field].type);
     }
     row += table.rows().size() * type.item->size;
   }
@@ -39,7 +49,8 @@ void fill(void* rows, const FieldType& type, const std::vector<CsvTable>& tables
 
 }  // namespace
 
-const void* tableRows(const std::string& file, const FieldType& type, std::shared_ptr<void> (*make)()) {
+const void* tableRows(const std::string& file, const FieldType& type, std::span<const int> places,
+                      std::shared_ptr<void> (*make)()) {
   static std::mutex oneRealm;
   static ReadTables shipped;
   static engine::Files shippedFiles(engine::dataFolder(), "");
@@ -56,7 +67,7 @@ const void* tableRows(const std::string& file, const FieldType& type, std::share
   for (const std::string& part : parts)
     if (auto table = inClient ? findCSV(part) : shippedTable(shippedFiles, part)) tables.push_back(std::move(*table));
   std::shared_ptr<void> rows = make();
-  fill(rows.get(), type, tables, name);
+  fill(rows.get(), type, places, tables, name);
   known = std::move(rows);
   return known.get();
 }

@@ -2,6 +2,7 @@
 
 #include <map>
 #include <memory>
+#include <span>
 #include <string>
 #include <utility>
 #include <vector>
@@ -15,15 +16,21 @@ using engine::entryOr;
 using engine::findBy;
 using engine::valueAt;
 
-// The rows of a table in data/config as structs, each column in the field of its name: "Equip/stars.csv". A name that
-// ends with "/" is a folder: the rows of all its files. A client finds its tables through its search paths and packages
-// and keeps them for its run; a realm on its own has those that ship with the client.
-const void* tableRows(const std::string& file, const FieldType& type, std::shared_ptr<void> (*make)());
+// The rows of a table in data/config as structs, each column in the field of its name: "Equip/EquipAddStarConfig.csv".
+// A name that ends with "/" is a folder: the rows of all its files. A client finds its tables through its search paths
+// and packages and keeps them for its run; a realm on its own has those that ship with the client.
+//
+// Tables that somebody else has made load, too. What they lack has the default of its field. Their keys fill the first
+// fields, whatever they are called, and a struct with PLACES takes its columns by their number alone.
+const void* tableRows(const std::string& file, const FieldType& type, std::span<const int> places,
+                      std::shared_ptr<void> (*make)());
 template <class Row>
 const std::vector<Row>& tableRows(const std::string& file) {
   using Rows = std::vector<Row>;
   const auto make = [] { return std::shared_ptr<void>(new Rows); };
-  return *static_cast<const Rows*>(tableRows(file, fieldType<Rows>, make));
+  std::span<const int> places;
+  if constexpr (requires { Row::PLACES; }) places = Row::PLACES;
+  return *static_cast<const Rows*>(tableRows(file, fieldType<Rows>, places, make));
 }
 
 // The rows of a table, to be found by one of their columns.

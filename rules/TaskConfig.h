@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/Value.h"
 #include "launch/framework/Fields.h"
+#include "rules/Prize.h"
 
 // A quest as its designer writes it.
 struct TaskConfig {
@@ -19,7 +19,7 @@ struct TaskConfig {
   std::string goal, window;  // in words, and where it is done
   int page = 0;
   std::string asks, waits, thanks;  // what is said before, meanwhile and in the end
-  engine::Value prize;
+  std::vector<Prize> prize;
   int experience = 0;
   int pet = 0;  // joins the hero in the end
   std::vector<int> monsters;

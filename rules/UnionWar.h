@@ -82,7 +82,7 @@ struct UnionWarItemConfig {
   FIELDS(Id, buff, item, useCount, cdTime, seconds, attack, defence, health, enemy)
 };
 inline const std::vector<UnionWarItemConfig>& unionWarItems() {
-  return tableRows<UnionWarItemConfig>("UnionWar/items.csv");
+  return tableRows<UnionWarItemConfig>("UnionWar/UnionWarItemConfig.csv");
 }
 
 // The parts of the battlefield.
@@ -92,5 +92,5 @@ struct UnionPVPConfig {
   FIELDS(Id, name)
 };
 inline const UnionPVPConfig* unionRoom(int number) {
-  return findBy(tableRows<UnionPVPConfig>("UnionWar/rooms.csv"), &UnionPVPConfig::Id, number);
+  return findBy(tableRows<UnionPVPConfig>("UnionWar/UnionPVPConfig.csv"), &UnionPVPConfig::Id, number);
 }

@@ -25,14 +25,14 @@ int countOf(const std::vector<WarStock>& all, int kind, int index) {
 }  // namespace
 
 const GuoZhanBuildConfig* warBuild(int btype, int level) {
-  return rowAt("GuoZhan/builds.csv", &GuoZhanBuildConfig::btype, &GuoZhanBuildConfig::level, btype, level);
+  return rowAt("GuoZhan/GuoZhanBuildConfig.csv", &GuoZhanBuildConfig::btype, &GuoZhanBuildConfig::level, btype, level);
 }
 const GuoZhanRuneConfig* warRune(int soldierType, int runeType) {
-  return rowAt("GuoZhan/runes.csv", &GuoZhanRuneConfig::soldierType, &GuoZhanRuneConfig::runeType, soldierType,
-               runeType);
+  return rowAt("GuoZhan/GuoZhanRuneConfig.csv", &GuoZhanRuneConfig::soldierType, &GuoZhanRuneConfig::runeType,
+               soldierType, runeType);
 }
 const GuoZhanTrainConfig* warTraining(int index, int level) {
-  return rowAt("GuoZhan/trainings.csv", &GuoZhanTrainConfig::Name, &GuoZhanTrainConfig::level, index, level);
+  return rowAt("GuoZhan/GuoZhanTrainConfig.csv", &GuoZhanTrainConfig::Name, &GuoZhanTrainConfig::level, index, level);
 }
 const GuoZhanUpgradeConfig* warUpgrade(int soldierType, int level) {
   return rowAt("GuoZhan/GuoZhanUpgrade.csv", &GuoZhanUpgradeConfig::Name, &GuoZhanUpgradeConfig::Level, soldierType,
@@ -43,10 +43,14 @@ const GuoZhanWeaponConfig* warProduct(int kind, int index) {
     if (each.EType == kind && each.Index == index) return &each;
   return nullptr;
 }
-const std::vector<GuoZhanRuneConfig>& warRunes() { return tableRows<GuoZhanRuneConfig>("GuoZhan/runes.csv"); }
-const std::vector<GuoZhanTrainConfig>& warTrainings() { return tableRows<GuoZhanTrainConfig>("GuoZhan/trainings.csv"); }
+const std::vector<GuoZhanRuneConfig>& warRunes() {
+  return tableRows<GuoZhanRuneConfig>("GuoZhan/GuoZhanRuneConfig.csv");
+}
+const std::vector<GuoZhanTrainConfig>& warTrainings() {
+  return tableRows<GuoZhanTrainConfig>("GuoZhan/GuoZhanTrainConfig.csv");
+}
 const std::vector<GuoZhanBuyResourceConfig>& warPacks() {
-  return tableRows<GuoZhanBuyResourceConfig>("GuoZhan/packs.csv");
+  return tableRows<GuoZhanBuyResourceConfig>("GuoZhan/GuoZhanBuyResourceConfig.csv");
 }
 
 int64_t GuoZhanBuildConfig::producedIn(int64_t seconds) const {

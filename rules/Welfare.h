@@ -3,6 +3,7 @@
 #include <cstdint>
 
 #include "launch/framework/Fields.h"
+#include "rules/Prize.h"
 #include "rules/Vip.h"
 
 // What a day of the sign-in gives. The days of the first month have a table of their own, all later ones share another.
@@ -39,8 +40,9 @@ struct AmbassadorAchieve {
   int need = 0;
   std::string tips;  // what it asks for
   int ptype = 1;     // 2: in place of prizes all players hear of it
-  engine::Value prize;
-  FIELDS(need, tips, ptype, prize)
+  std::vector<Prize> prize;
+  std::string praise;  // what they hear, with a place for his name
+  FIELDS(need, tips, ptype, prize, praise)
 };
 inline constexpr int AMBASSADOR_GOAL = 2;  // the one whose progress stands beside the invitations
 

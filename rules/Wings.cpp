@@ -16,7 +16,9 @@ int reached(const std::vector<Row>& rows, int heroLevel) {
 }
 
 const std::vector<WingLevelConfig>& levels() { return tableRows<WingLevelConfig>("Wings/levels.csv"); }
-const std::vector<WingRefiningConfig>& refinings() { return tableRows<WingRefiningConfig>("Wings/refining.csv"); }
+const std::vector<WingRefiningConfig>& refinings() {
+  return tableRows<WingRefiningConfig>("Wings/WingRefiningConfig.csv");
+}
 const std::vector<WingSuperSkill>& superSkills() { return tableRows<WingSuperSkill>("Wings/superSkills.csv"); }
 
 }  // namespace
@@ -28,7 +30,7 @@ WingRecord wingsAt(int heroLevel) {
   if (heroLevel >= opWingTotemConfig::openLevel)
     wings.totems.assign(wingTotems().size(),
                         std::min(1 + (heroLevel - opWingTotemConfig::openLevel) / LEVELS_A_TOTEM, MOST_TOTEM_LEVEL));
-  for (const SpiritSkill& skill : tableRows<SpiritSkill>("Battle/spirits.csv"))
+  for (const SpiritSkill& skill : tableRows<SpiritSkill>("Battle/SpiritSkillConfig.csv"))
     wings.skillList.push_back(heroLevel >= skill.level ? skill.Id : 0);
   for (const WingSuperSkill& skill : superSkills())
     wings.advancedSkillList.push_back(heroLevel >= skill.heroLevel ? skill.Id : 0);

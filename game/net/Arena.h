@@ -7,7 +7,7 @@
 #include "rules/Prize.h"
 
 inline std::vector<Prize> prizesOf(const ArenaMilestone& milestone) {
-  std::vector<Prize> prizes = prizesOf(milestone.item);
+  std::vector<Prize> prizes = milestone.item;
   if (milestone.coins) prizes.insert(prizes.begin(), {COINS, milestone.coins});
   if (milestone.rmbGold) prizes.insert(prizes.begin(), {DIAMONDS, milestone.rmbGold});
   return prizes;

@@ -10,7 +10,7 @@
 struct PetPushEventConfig {
   int Id = 0;
   std::string text;
-  engine::Value condition, prizes;  // items asked for, and given
+  std::vector<Prize> condition, prizes;  // items asked for, and given
   FIELDS(Id, text, condition, prizes)
 };
 
@@ -19,7 +19,7 @@ struct PetInteractEventLibConfig {
   int Id = 0;
   std::string text;
   std::vector<std::string> answers, replies;
-  engine::Value prizes;
+  std::vector<std::vector<Prize>> prizes;
   FIELDS(Id, text, answers, replies, prizes)
 };
 

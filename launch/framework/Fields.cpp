@@ -1,8 +1,10 @@
 #include "launch/framework/Fields.h"
 
+#include <algorithm>
 #include <cstring>
 
 #include "engine/core/Fault.h"
+#include "engine/core/Format.h"
 
 using engine::Value;
 
@@ -19,6 +21,30 @@ int64_t wholeAt(const void* place, const FieldType& type) {
   return type.isSigned ? int64_t(bits << unused) >> unused : int64_t(bits);
 }
 void putWhole(int64_t number, void* place, const FieldType& type) { std::memcpy(place, &number, type.size); }
+
+bool namesAny(const Value& record, const FieldType& type) {
+  return std::ranges::any_of(type.fields(),
+                             [&](const FieldPlace& field) { return record.names().contains(field.name); });
+}
+
+// The items of a list of that type, however they are written. `made` keeps them where the value itself has none.
+const std::vector<Value>& itemsOf(const Value& value, const FieldType& item, std::vector<Value>& made) {
+  const std::vector<Value>& items = value.items();
+  if (!value.isTable()) {
+    if (value.number() != 0 || !value.text().empty()) made = {value};
+    return made;
+  }
+  if (item.kind != FieldType::STRUCT || (items.empty() ? value.names().empty() : items[0].isTable())) return items;
+  if (!items.empty() || namesAny(value, item)) {
+    made = {value};
+    return made;
+  }
+  for (const auto& [name, entry] : value.names()) {
+    const auto number = engine::readNumber(name);
+    made.push_back(Value::list({number ? Value(int64_t(*number)) : Value(name), entry}));
+  }
+  return made;
+}
 
 }  // namespace
 
@@ -114,13 +140,20 @@ void fromValue(const Value& value, void* field, const FieldType& type) {
       return;
     case FieldType::VALUE: *static_cast<Value*>(field) = value; return;
     case FieldType::LIST: {
-      void* first = type.refill(field, value.items().size());
-      for (size_t i = 0; i < value.items().size(); ++i)
-        fromValue(value.items()[i], after(first, i * type.item->size), *type.item);
+      std::vector<Value> made;
+      const std::vector<Value>& items = itemsOf(value, *type.item, made);
+      void* first = type.refill(field, items.size());
+      for (size_t i = 0; i < items.size(); ++i) fromValue(items[i], after(first, i * type.item->size), *type.item);
       return;
     }
-    case FieldType::STRUCT:
-      for (const FieldPlace& inner : type.fields())
-        fromValue(value[inner.name], after(field, inner.place), *inner.type);
+    case FieldType::STRUCT: {
+      if (type.read && !value.items().empty()) return type.read(field, value);
+      size_t place = 0;
+      for (const FieldPlace& inner : type.fields()) {
+        const Value& named = value[inner.name];
+        fromValue(named.isNothing() ? value[place] : named, after(field, inner.place), *inner.type);
+        ++place;
+      }
+    }
   }
 }

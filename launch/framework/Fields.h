@@ -44,6 +44,7 @@ struct FieldType {
   const FieldType* item = nullptr;                                      // of a list, as all that follow
   std::pair<const void*, size_t> (*items)(const void* list) = nullptr;  // the first one, and how many there are
   void* (*refill)(void* list, size_t count) = nullptr;                  // with new ones; gives the first
+  void (*read)(void* field, const engine::Value& list) = nullptr;       // of a struct that tables write in several ways
 };
 template <class T>
 extern const FieldType fieldType;
@@ -85,9 +86,20 @@ const std::vector<FieldPlace>& fieldsOf() {
   return fields;
 }
 
+// Prizes are {"item", 40021, 1}, {"rmb", 50} or {40021, 1}: their struct reads the list itself.
+template <class T>
+concept ReadsItself = requires(T& field, const engine::Value& list) {
+  field.read(list);
+};
+
 template <class T>
 constexpr FieldType describe() {
-  if constexpr (HasFields<T>) {
+  if constexpr (ReadsItself<T>) {
+    return {.kind = FieldType::STRUCT,
+            .size = sizeof(T),
+            .fields = &fieldsOf<T>,
+            .read = [](void* field, const engine::Value& list) { static_cast<T*>(field)->read(list); }};
+  } else if constexpr (HasFields<T>) {
     return {.kind = FieldType::STRUCT, .size = sizeof(T), .fields = &fieldsOf<T>};
   } else if constexpr (IsList<T>) {
     return {.kind = FieldType::LIST,
@@ -107,7 +119,8 @@ constexpr FieldType describe() {
   } else if constexpr (std::same_as<T, engine::Value>) {
     return {FieldType::VALUE, sizeof(T)};
   } else if constexpr (std::is_enum_v<T>) {
-    static_assert(requires { T{0}; }, "a server may send any number: enum Kind : int");
+    static_assert(
+        requires { T{0}; }, "a server may send any number: enum Kind : int");
     return {FieldType::ENUM, sizeof(T), std::is_signed_v<std::underlying_type_t<T>>};
   } else {
     static_assert(std::is_arithmetic_v<T>, "a field cannot be of this type");
@@ -142,7 +155,9 @@ template <class T>
 engine::Value toValue(const T& field) {
   return toValue(&field, fieldType<T>);
 }
-// What the value does not name keeps what it holds.
+// What the value does not hold keeps what it is. A struct takes its fields by their names, from a bare list in their
+// order: {id = 4, level = 2} is {4, 2}. Where a list of them is wanted, one alone is a list of one, and a record by
+// other names gives an item for each: {[4] = 2, [5] = 1} is {{4, 2}, {5, 1}}.
 template <class T>
 void fromValue(const engine::Value& value, T& field) {
   fromValue(value, &field, fieldType<T>);

@@ -179,7 +179,12 @@ Value entries(Reader& read, char end) {
   Value list = Value::list({});
   while (read.next() != end) {
     const char first = read.next();
-    if (std::isalpha(static_cast<unsigned char>(first)) || first == '_') {
+    if (read.take("[")) {
+      const Value key = entry(read);
+      read.need("]");
+      read.need("=");
+      list.names()[key.isText() ? key.text() : engine::format("%s", key)] = entry(read);
+    } else if (std::isalpha(static_cast<unsigned char>(first)) || first == '_') {
       const std::string word(read.word());
       if (read.take("="))
         list.names()[word] = entry(read);

@@ -110,6 +110,7 @@ class CsvReader {
     for (size_t i = 0; i < cells_.size(); ++i) {
       columns_.push_back(columnOf(cells_[i]));
       table.columns_[columns_.back().name] = i;
+      if (columns_.back().isKey()) table.keys_.push_back(i + 1);
     }
   }
 
@@ -193,6 +194,7 @@ double CsvRow::evaluate(std::string_view column, double a, double b, double c) c
 
 CsvTable& CsvTable::operator=(CsvTable&& other) noexcept {
   columns_ = std::move(other.columns_);
+  keys_ = std::move(other.keys_);
   rows_ = std::move(other.rows_);
   index_ = std::move(other.index_);
   byFirst_ = std::move(other.byFirst_);

@@ -39,6 +39,7 @@ class CsvTable {
 
   const std::vector<CsvRow>& rows() const { return rows_; }  // in the file's order; of equal keys the last one alone
   size_t position(std::string_view column) const;            // from 1; 0 for one that is not there
+  const std::vector<size_t>& keys() const { return keys_; }  // their positions
   const CsvRow* find(const Value& key, const Value& second = {}) const;
   std::vector<const CsvRow*> all(const Value& key) const;  // the rows of one first key
 
@@ -46,6 +47,7 @@ class CsvTable {
   friend class CsvReader;
   friend class CsvRow;
   std::unordered_map<std::string, size_t> columns_;
+  std::vector<size_t> keys_;
   std::vector<CsvRow> rows_;
   std::unordered_map<std::string, size_t> index_;
   std::unordered_map<std::string, std::vector<size_t>> byFirst_;

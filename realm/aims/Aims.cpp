@@ -34,12 +34,10 @@ struct Told {
   std::map<int, G2C_SEVEN_DAY_PRIZE_INFO> week;
 };
 
-void givePrizes(Session& session, const engine::Value& list) { award(session, prizesOf(list)); }
-
 // --- every day, and for good
 
 const std::vector<StartOperationConfig>& dailyAims() {
-  static const auto rows = tableRows<StartOperationConfig>("Activity/StartOperation.csv");
+  static const auto rows = tableRows<StartOperationConfig>("Activity/StartOperationConfig.csv");
   return rows;
 }
 
@@ -92,12 +90,12 @@ const Answer TAKE(+[](Session& session, const C2G_OPERATE_INFO_PRIZE& message) {
   claims.today.push_back(aim->eventId);
   engine::Value& points = session.part<Hero>().saveRecord.names()[DAILY_POINTS];
   points = points.whole() + aim->activeValue;
-  givePrizes(session, aim->prize);
+  award(session, aim->prize);
   tellDaily(session);
 });
 
 const Answer OPEN_CHEST(+[](Session& session, const C2G_OPERATE_ACTIVE_PRIZE& message) {
-  static const auto chests = tableRows<StartOperatePrizeConfig>("Activity/StartOperatePrize.csv");
+  static const auto chests = tableRows<StartOperatePrizeConfig>("Activity/StartOperatePrizeConfig.csv");
   claimsOf(session);
   engine::Value& records = session.part<Hero>().saveRecord;
   const std::string chest = std::to_string(message.activityValue);
@@ -106,7 +104,7 @@ const Answer OPEN_CHEST(+[](Session& session, const C2G_OPERATE_ACTIVE_PRIZE& me
       records[DAILY_POINTS].whole() < chests[size_t(message.activityValue) - 1].activeValue)
     return session.result(RESULT_AIM_REFUSED);
   records.names()[DAILY_CHESTS].names()[chest] = 1;
-  givePrizes(session, chests[size_t(message.activityValue) - 1].prize);
+  award(session, chests[size_t(message.activityValue) - 1].prize);
 });
 
 // --- the first week
@@ -171,7 +169,7 @@ void tellWeek(Session& session) {
 const Answer TAKE_OF_WEEK(+[](Session& session, const C2G_SEVEN_DAY_GET_PRIZE& message) {
   const Claims::OfWeek claim{message.dayIndex, message.getIndex, message.prizeIndex};
   auto& claims = session.part<Claims>().week;
-  const engine::Value* prize = nullptr;
+  const std::vector<Prize>* prize = nullptr;
   for (const SevenDayDetailPrizeConfig& aim : weekAims())
     if (claimOf(aim) == claim && isFinished(session, aim)) prize = &aim.prize;
   for (const SevenDayPrizeConfig& row : weekPrizes())
@@ -179,7 +177,7 @@ const Answer TAKE_OF_WEEK(+[](Session& session, const C2G_SEVEN_DAY_GET_PRIZE& m
   if (!prize || !isNew(session) || contains(claims, claim)) return session.result(RESULT_AIM_REFUSED);
   claims.push_back(claim);
   if (claim.day && claim.getIndex == 2) tell(session, Deed::DayPrize);
-  givePrizes(session, *prize);
+  award(session, *prize);
   tellWeek(session);
 });
 

@@ -159,7 +159,7 @@ const Answer BIDS(+[](Session& session, const C2G_AUCTION_ADD_PRIZE_RECORD&) {
 
 const std::map<int, AuctionHouseItemConfig>& auctionItems() {
   static const auto items =
-      rowsBy(&AuctionHouseItemConfig::entryId, tableRows<AuctionHouseItemConfig>("Deal/auctionItems.csv"));
+      rowsBy(&AuctionHouseItemConfig::entryId, tableRows<AuctionHouseItemConfig>("Deal/AuctionHouseItemConfig.csv"));
   return items;
 }
 

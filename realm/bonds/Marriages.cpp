@@ -246,7 +246,7 @@ const Gift GIFT(+[](Session& session, int, GearValues& gear) {
   const Marriage& marriage = session.part<Marriage>();
   if (!marriage.mate) return;
   for (const BondSkill& skill : tableRows<BondSkill>(MarryAbilityConfig))
-    if (marriage.love >= skill.fetter) gear.add(attributePairs(skill.attributes));
+    if (marriage.love >= skill.fetter) gear.add(skill.attributes);
 });
 
 }  // namespace

@@ -300,7 +300,7 @@ const Answer PRIZE(+[](Session& session, const C2G_TEACHER_PRIZE& message) {
   const GrowConfig* prize = findBy(growPrizes(own.status), &GrowConfig::index, message.index);
   if (!prize || !own.mayClaim(*prize, session.part<Hero>().level)) return session.result(RESULT_TEACHER_PRIZE);
   own.growth().claimed.push_back(message.index);
-  award(session, prizesOf(prize->prizeList));
+  award(session, prize->prizeList);
   sendStatus(session);
 });
 

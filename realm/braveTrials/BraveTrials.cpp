@@ -47,7 +47,7 @@ const std::map<int, Config>& rowsOfTrials(const char* file) {
   return rows;
 }
 const std::map<int, DragonQuestConfig>& doors() {
-  return rowsOfTrials<DragonQuestConfig>("BraveTrials/difficulties.csv");
+  return rowsOfTrials<DragonQuestConfig>("BraveTrials/DragonQuestConfig.csv");
 }
 const DragonQuestConfig& doorOf(const Trials& trials) { return doors().at(trials.run.hardnum); }
 const CampaignStage& stageOf(const Trials& trials) {
@@ -161,9 +161,9 @@ void meetSomebody(Session& session) {
   std::mt19937 lots(uint32_t(trials.day * 100 + run.hardnum * 31 + run.setp));
   run.currentevent = run.setp == BRAVE_LAST_STEP ? BraveEvent::BOSS : EVENTS[lots() % std::size(EVENTS)];
   if (trials.meets(BraveEvent::NONE))
-    run.eventInfo = oneOf(rowsOfTrials<DragonQuestNoneConfig>("BraveTrials/quietSteps.csv"), lots());
+    run.eventInfo = oneOf(rowsOfTrials<DragonQuestNoneConfig>("BraveTrials/DragonQuestNoneConfig.csv"), lots());
   if (trials.meets(BraveEvent::QUESTION))
-    run.eventInfo = oneOf(rowsOfTrials<DragonQuestQuestion>("BraveTrials/questions.csv"), lots());
+    run.eventInfo = oneOf(rowsOfTrials<DragonQuestQuestion>("BraveTrials/DragonQuestQuestion.csv"), lots());
   if (trials.meets(BraveEvent::BOSS)) run.eventInfo = figureOf(doorOf(trials).boss);
   if (trials.meets(BraveEvent::MONSTER)) {
     const auto& enemies = stageOf(trials).enemy;
@@ -287,7 +287,7 @@ const Answer NONE(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_NONE&) {
 const Answer LAMP(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_LAMP&) {
   Trials& trials = session.part<Trials>();
   if (!trials.meets(BraveEvent::LAMP)) return;
-  const int32_t given = oneOf(rowsOfTrials<DragonQuestBuff>("BraveTrials/buffs.csv"), session.realm.random());
+  const int32_t given = oneOf(rowsOfTrials<DragonQuestBuff>("BraveTrials/DragonQuestBuff.csv"), session.realm.random());
   if (BraveBuff* held = findBy(trials.run.state, &BraveBuff::index, given))
     held->number = std::min(held->number + 1, MOST_OF_A_BUFF);
   else
@@ -299,7 +299,8 @@ const Answer LAMP(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_LAMP&) {
 const Answer QUESTION(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_QUESTION& message) {
   const Trials& trials = session.part<Trials>();
   if (!trials.meets(BraveEvent::QUESTION) || message.index < 1 || message.index > 2) return;
-  const auto& question = rowsOfTrials<DragonQuestQuestion>("BraveTrials/questions.csv").at(trials.run.eventInfo);
+  const auto& question =
+      rowsOfTrials<DragonQuestQuestion>("BraveTrials/DragonQuestQuestion.csv").at(trials.run.eventInfo);
   const bool right = question.right == message.index;
   session.send(G2C_DRAGON_QUEST_EVENT{"answer", right});
   passStep(session, right ? doorOf(trials).Point : 0);

@@ -14,7 +14,7 @@ namespace realm {
 namespace {
 
 const std::vector<ExciteGoal>& goals() {
-  static const auto rows = tableRows<ExciteGoal>("Campaign/excite.csv");
+  static const auto rows = tableRows<ExciteGoal>("Campaign/campaignExciteConfig.csv");
   return rows;
 }
 
@@ -51,7 +51,7 @@ void sendGoal(Session& session) {
 G2C_CAMPAIGN_AWARD reachGoal(Session& session, int stage) {
   const ExciteGoal* goal = findBy(goals(), &ExciteGoal::last, stage);
   if (!goal || timeLeft(session, *goal) <= 0) return {};
-  const std::vector<Prize> items = prizesOf(goal->item);
+  const std::vector<Prize> items = goal->item;
   for (const Prize& item : items) session.part<Bag>().put(item.entry, item.count);
   session.part<Bag>().earn(DIAMONDS, goal->rmbGold);
   return {.campaignId = stage, .diamonds = goal->rmbGold, .inTime = true, .items = items};

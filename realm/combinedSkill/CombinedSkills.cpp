@@ -30,12 +30,12 @@ struct Skills {
 };
 
 const CombinedSkill* skillOf(int id) {
-  static const auto skills = rowsBy(&CombinedSkill::Id, tableRows<CombinedSkill>("Skill/combined.csv"));
+  static const auto skills = rowsBy(&CombinedSkill::Id, tableRows<CombinedSkill>("Skill/CombinedSkillConfig.csv"));
   return valueAt(skills, id);
 }
 const CombinedSkillLevel* levelOf(int skill, int level) {
   static const auto levels = rowsBy(&CombinedSkillLevel::skillId, &CombinedSkillLevel::level,
-                                    tableRows<CombinedSkillLevel>("Skill/combinedUpgrade.csv"));
+                                    tableRows<CombinedSkillLevel>("Skill/CombinedSkillUpgradeConfig.csv"));
   return valueAt(levels, skill, level);
 }
 

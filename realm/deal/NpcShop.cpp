@@ -21,7 +21,7 @@ std::map<int, Purse>& purses() {
 }
 
 const std::vector<SellItemConfig>& goods() {
-  static const auto rows = tableRows<SellItemConfig>("Deal/sellItems.csv");
+  static const auto rows = tableRows<SellItemConfig>("Deal/SellItemConfig.csv");
   return rows;
 }
 

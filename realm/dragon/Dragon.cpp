@@ -88,8 +88,8 @@ const Answer DEVELOP_ON(+[](Session& session, const C2G_DRAGON_ONE_KEY_DEVELOP&)
 const Answer SLOT(+[](Session& session, const C2G_DRAGON_PUNCH_SKILL_HOLE&) {
   DragonRecord& dragon = session.part<HolyDragon>().dragon;
   const DragonSkillHoleConfig* price = valueAt(tables().skillSlots, dragon.skillSlot + 1);
-  const auto cost = price ? attributePairs(price->itemList) : std::vector<std::pair<int, int>>();
-  const bool opens = !cost.empty() && takeOf(session, cost[0].first, cost[0].second);
+  const bool opens =
+      price && !price->itemList.empty() && takeOf(session, price->itemList[0].entry, price->itemList[0].count);
   dragon.skillSlot += opens;
   sendDragon(session);
   session.send(G2C_DRAGON_PUNCH_SKILL_HOLE{opens});

@@ -81,7 +81,7 @@ const Answer ADD_STAR(+[](Session& session, const C2G_EQUIP_ADD_STAR& message) {
   const bool holds = int(session.realm.random() % 100) < step->rate;
   const Cost cost{.coins = EquipRules::starFunds(*step, isWorkWeek(session, "JXXT")),
                   .powder = step->powder,
-                  .materials = prizesOf(step->material)};
+                  .materials = step->material};
   if (!doWork(session, message.itemId, cost, [holds](ItemRecord& star) { star.equip_star += holds; })) return;
   session.result(holds ? RESULT_STAR_ADDED : RESULT_STAR_FAILED,
                  {std::to_string(legendPiece(session, message.itemId)->entry)});

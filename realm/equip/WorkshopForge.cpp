@@ -21,7 +21,7 @@ const Answer MAKE(+[](Session& session, const C2G_ITEM_EQUIP_MAKE& message) {
   if (!recipe) return;
   if (session.part<Hero>().level < recipe->level)
     return session.result(RESULT_ITEM_LEVEL, {std::to_string(recipe->level)});
-  if (!pay(session, {.materials = prizesOf(recipe->material)})) return;
+  if (!pay(session, {.materials = recipe->material})) return;
   ItemRecord& piece = session.part<Bag>().put(recipe->Id, 1);
   piece.equip_quality = recipe->quality;
   session.send(G2C_ITEMS{{piece}, {}, false});

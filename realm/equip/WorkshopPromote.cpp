@@ -23,7 +23,7 @@ const ItemRecord* promotable(Session& session, int64_t id) {
 Cost promoteCost(int payment, int times = 1) {
   const WorkPrice& price = equipRules().promotePrice();
   if (payment == PAY_POWDER) return {.powder = price.powder * times};
-  Cost cost{.materials = prizesOf(price.material)};
+  Cost cost{.materials = price.material};
   for (Prize& material : cost.materials) material.count *= times;
   return cost;
 }
@@ -92,7 +92,7 @@ const Answer CAST(+[](Session& session, const C2G_EQUIP_CAST& message) {
     cast.equip_build.cast_value = equipRules().rollFactor(cast.entry, session.realm.random);
     session.send(G2C_EQUIP_CAST{});
   };
-  if (doWork(session, message.itemUID, {.coins = price->funds, .materials = prizesOf(price->material)}, roll))
+  if (doWork(session, message.itemUID, {.coins = price->funds, .materials = price->material}, roll))
     countWork(session, "NCCZ");
 });
 
@@ -126,7 +126,7 @@ const Answer ADVANCE(+[](Session& session, const C2G_EQUIP_ADVANCE& message) {
   if (!step || piece->enhance_level < ADVANCE_LEVEL) return;
   if (piece->equip_build.waits()) return session.result(RESULT_WORK_WAITS);
   if (piece->isWorn() && itemTemplates().at(piece->entry).type == ITEM_TYPE_MASK) return;
-  Cost cost{.powder = EquipRules::advancePowder(*step, isWorkWeek(session, "SZJX")), .materials = prizesOf(step->item)};
+  Cost cost{.powder = EquipRules::advancePowder(*step, isWorkWeek(session, "SZJX")), .materials = step->item};
   const bool blessed = addWater(session, message.uid, ADVANCE_FEATHER, cost);
   int64_t id = 0;
   const auto become = [&](ItemRecord& advanced) {

@@ -18,7 +18,7 @@ constexpr int64_t SHORTEST = 1, LONGEST = 65;  // nobody turns six cards at once
 struct GameRow {
   std::string festival;
   std::string record;  // the hero's, of when the next game may begin
-  engine::Value prize;
+  std::vector<Prize> prize;
   FIELDS(festival, record, prize)
 };
 const GameRow& rowOf(const std::string& festival) {
@@ -73,7 +73,7 @@ void end(Session& session, const std::string& festival, bool won) {
   if (!began) return;
   const int64_t lasted = session.realm.now() - began;
   won = won && lasted >= SHORTEST && lasted <= LONGEST;
-  if (won) award(session, prizesOf(rowOf(festival).prize));
+  if (won) award(session, rowOf(festival).prize);
   session.send(G2C_FESTIVAL_CARD_RES{won});
   tellFestival(session, festival);
 }

@@ -34,7 +34,7 @@ struct Loves {
 
 struct Reward {
   int need = 0;
-  engine::Value prizes;
+  std::vector<Prize> prizes;
   FIELDS(need, prizes)
 };
 const std::vector<Reward>& rewards() { return tableRows<Reward>("Activity/singlesDayRewards.csv"); }
@@ -121,7 +121,7 @@ const Answer REWARD(+[](Session& session, const C2G_FESTIVAL_SINGLEDAY_REWARD& m
       std::ranges::find_if(rewards(), [&](const Reward& reward) { return reward.need > recordOf(session, REWARDED); });
   if (next == rewards().end() || next->need != message.stage || points < next->need) return;
   records(session)[REWARDED] = next->need;
-  award(session, prizesOf(next->prizes));
+  award(session, next->prizes);
 });
 
 // --- the ranking

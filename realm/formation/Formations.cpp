@@ -18,7 +18,7 @@ struct Formations {
 
 const WarFormation* rowOf(int type, int level) {
   static const auto rows =
-      rowsBy(&WarFormation::type, &WarFormation::level, tableRows<WarFormation>("Formation/formations.csv"));
+      rowsBy(&WarFormation::type, &WarFormation::level, tableRows<WarFormation>("Formation/WarFormationConfig.csv"));
   return valueAt(rows, type, level);
 }
 
@@ -42,7 +42,7 @@ const Answer LEVEL(+[](Session& session, const C2G_WAR_FORMATION_LEVEL& message)
   const WarFormation* row = state ? rowOf(state->type, state->level) : nullptr;
   if (!row || !rowOf(state->type, state->level + 1)) return;
   if (session.part<Hero>().sacrifice < row->sacrifieceLevel) return;
-  if (!takeOf(session, row->costEntry(), row->costCount())) return;
+  if (!takeOf(session, row->cost().entry, row->cost().count)) return;
   const int chance = state->failedCount * row->add;
   if (state->level == 0 || chance >= row->maxAdd || int(session.realm.random() % 100) < 30 + chance) {
     session.send(G2C_WAR_FORMATION_SUCCESS{state->level == 0});

@@ -49,7 +49,7 @@ const Answer INLAY(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_INLAY& mes
       equipRules().legend(weapon->entry)->grade < Precious)
     return;
   const ElemGemRef& ref = *refOf(*stone);
-  if (!pay(session, {.coins = ref.inlayGold, .materials = prizesOf(ref.inlayItem)})) return;
+  if (!pay(session, {.coins = ref.inlayGold, .materials = ref.inlayItem})) return;
   for (ElemGem& other : stonesOf(session))
     if (other.equipId == message.equipId) other.inlay = int32_t(other.equipId = 0);
   stone->inlay = 1;
@@ -68,7 +68,7 @@ const Answer FEED(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_FEED& messa
   ElemGem* stone = find(session, message.uId);
   const ElemGemRef* ref = stone ? refOf(*stone) : nullptr;
   if (!ref || stone->inlay || stone->exp >= ref->valueLimit || message.itemList.empty()) return;
-  const std::vector<Prize> food = prizesOf(ref->addValue);
+  const std::vector<Prize> food = ref->addValue;
   int pieces = 0, gained = 0;
   std::vector<Prize> taken;
   for (const auto& item : message.itemList) {
@@ -86,7 +86,7 @@ const Answer LEVEL_UP(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_LEVEL_U
   ElemGem* stone = find(session, message.uId);
   const ElemGemRef* ref = stone ? refOf(*stone) : nullptr;
   if (!ref || !ref->valueLimit || stone->exp < ref->valueLimit) return;
-  if (!pay(session, {.coins = ref->levelGold, .materials = prizesOf(ref->itemList)})) return;
+  if (!pay(session, {.coins = ref->levelGold, .materials = ref->itemList})) return;
   stone->exp -= ref->valueLimit;
   ++stone->level;
   tell(session);
@@ -94,7 +94,8 @@ const Answer LEVEL_UP(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_LEVEL_U
 
 // Nobody knows what lies in a raw element before it is opened.
 const ItemAction OPEN("elementStone", [](Session& session, const ItemTemplate&, int64_t id, int count) {
-  static const int KINDS = int(rowsBy(&ElemGemAttr::subType, tableRows<ElemGemAttr>("Gem/elementEffects.csv")).size());
+  static const int KINDS =
+      int(rowsBy(&ElemGemAttr::subType, tableRows<ElemGemAttr>("Gem/ElemGemAttrConfig.csv")).size());
   std::vector<ElemGem>& stones = stonesOf(session);
   if (count > opElementStone::carryLimit - int(stones.size())) return session.result(RESULT_ELEMENT_STONES_FULL);
   if (!spend(session, id, count)) return;
@@ -112,7 +113,7 @@ const Answer SPLIT(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_SPLIT& mes
   std::erase_if(stonesOf(session), [&](const ElemGem& stone) {
     if (stone.inlay || !contains(message.uIdList, stone.uId)) return false;
     powder += refOf(stone)->powder;
-    for (const Prize& item : prizesOf(refOf(stone)->splitList)) back[item.entry] += item.count;
+    for (const Prize& item : refOf(stone)->splitList) back[item.entry] += item.count;
     return true;
   });
   std::vector<Prize> prizes;
@@ -133,13 +134,13 @@ const Sample SAMPLE(+[](ElementStones& own) {
 
 }  // namespace
 
-std::map<int, int> elementValues(Session& session, int64_t weapon) {
+Bonuses elementValues(Session& session, int64_t weapon) {
   static const auto effects =
-      rowsBy(&ElemGemAttr::subType, &ElemGemAttr::level, tableRows<ElemGemAttr>("Gem/elementEffects.csv"));
-  std::map<int, int> values;
+      rowsBy(&ElemGemAttr::subType, &ElemGemAttr::level, tableRows<ElemGemAttr>("Gem/ElemGemAttrConfig.csv"));
+  Bonuses values;
   const ElemGem* stone = elementStoneIn(session, weapon);
   if (const ElemGemAttr* row = stone ? valueAt(effects, stone->subType, stone->level) : nullptr)
-    for (const Prize& effect : prizesOf(row->effects)) values[effect.entry] += effect.count;
+    add(values, row->effects);
   return values;
 }
 

@@ -69,7 +69,7 @@ void join(Session& session, int source, bool all) {
   const StoneCompounds* row = valueAt(equipRules().gems.compounds, source);
   if (!row) return;
   const Bag& bag = session.part<Bag>();
-  const std::vector<Prize> material = prizesOf(row->material);
+  const std::vector<Prize> material = row->material;
   std::map<int, int> used;
   int64_t coins = 0;
   int made = 0;

@@ -63,7 +63,7 @@ HomeMessage by(const Person& person, HomeMessageKind kind, std::string str = {})
 }
 
 std::vector<SpaceShown> giftsOf(const Person& person) {
-  static const auto items = tableRows<SpaceItem>("Friend/spaceItems.csv");
+  static const auto items = tableRows<SpaceItem>("Friend/SpaceItem.csv");
   std::vector<SpaceShown> gifts;
   for (size_t i = 0; i < items.size(); ++i)
     if (items[i].ofOthers && (person.roleId + int64_t(i)) % 3 == 0)
@@ -166,7 +166,7 @@ const Answer EGG(+[](Session& session, const C2G_SPACE_SEND_EGG& message) {
 });
 
 const Answer PUT(+[](Session& session, const C2G_SPACE_PUT_ITEM& message) {
-  static const auto items = tableRows<SpaceItem>("Friend/spaceItems.csv");
+  static const auto items = tableRows<SpaceItem>("Friend/SpaceItem.csv");
   const SpaceItem* kind = findBy(items, &SpaceItem::item, message.id);
   if (!kind || message.count < 1 || message.count > kind->maxCount || !takeOf(session, message.id, message.count))
     return;

@@ -203,7 +203,7 @@ const RegisterPurse PURSE(KNIGHT_SHOP, {KNIGHT_POINTS, [](Session& s) { tellLaye
 // What clearing a layer gives. The knights pay in points, and half of them to whoever comes alone.
 std::vector<Prize> prizesFor(Session& session, const InstanceRun& run) {
   const LayerConfig& layer = *layerOf(run.instance, run.layer);
-  if (run.instance != Instance::KnightCopy) return prizesOf(layer.item);
+  if (run.instance != Instance::KnightCopy) return layer.item;
   return {{KNIGHT_POINTS, matesOf(session).empty() ? layer.point / 2 : layer.point}};
 }
 

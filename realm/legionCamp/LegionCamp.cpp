@@ -133,17 +133,13 @@ const Answer RECORDS_OF(+[](Session& session, const C2G_FACTION_PVE_FIGHT_RECORD
 });
 
 // Items for the hero, funds for his legion.
-void pay(Session& session, const engine::Value& list, FightResult::CommonList& shown) {
-  for (const engine::Value& prize : list.items()) {
-    const int first = int(prize[size_t(1)].whole());
-    if (prize[size_t(0)].text() == "fund") {
-      fund(session, first);
-      shown.itemList.push_back({LEGION_FUNDS, first});
-      continue;
-    }
-    const Prize item{first, int32_t(prize[size_t(2)].whole())};
-    session.part<Bag>().put(item.entry, item.count);
-    shown.itemList.push_back(item);
+void pay(Session& session, const std::vector<Prize>& prizes, FightResult::CommonList& shown) {
+  for (const Prize& prize : prizes) {
+    if (prize.entry == LEGION_FUNDS)
+      fund(session, prize.count);
+    else
+      session.part<Bag>().put(prize.entry, prize.count);
+    shown.itemList.push_back(prize);
   }
 }
 

@@ -75,7 +75,7 @@ void settle(Session& session) {
     if (winners.size() > LotteryDraws::KEPT) winners.erase(winners.begin());
   }
   sendMail(session.realm, session.name, tier ? MAIL_LOTTERY_WON : MAIL_LOTTERY_LOST, {written(drawn), written(mine)},
-           tier ? prizesOf(lotteryTiers()[size_t(tier - 1)].prizes) : std::vector<Prize>());
+           tier ? lotteryTiers()[size_t(tier - 1)].prizes : std::vector<Prize>());
 }
 
 void sendLottery(Session& session) {

@@ -94,13 +94,13 @@ void takeOff(Session& session, MagicKind kind, int owner, int64_t id) {
   session.send(G2C_ITEMS{{*piece}, {}, false});
 }
 
-std::map<int, int> gearOf(Session& session, MagicKind kind, int owner) {
+Bonuses gearOf(Session& session, MagicKind kind, int owner) {
   std::vector<EquipPiece> worn;
   for (const ItemRecord& item : session.part<Bag>().all())
     if (item.store == storeOf(kind) && item.equip_owner == owner) worn.push_back(item.piece());
-  std::map<int, int> values =
-      kind == MagicKind::Fairy ? equipRules().resonanceValues({resonateFairyEnhanceLevel}, worn)
-                               : equipRules().resonanceValues({resonateRideEquipStar, resonateRideEnhanceLevel}, worn);
+  Bonuses values = kind == MagicKind::Fairy
+                       ? equipRules().resonanceValues({resonateFairyEnhanceLevel}, worn)
+                       : equipRules().resonanceValues({resonateRideEquipStar, resonateRideEnhanceLevel}, worn);
   for (const EquipPiece& piece : worn)
     for (const auto& [attribute, value] : equipRules().valuesOf(piece)) values[attribute] += value;
   return values;

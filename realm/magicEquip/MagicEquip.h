@@ -8,6 +8,6 @@ namespace realm {
 // The owner is a companion spirit; mounts share their gear, and have none.
 void putOn(Session& session, MagicKind kind, int owner, int64_t id);  // in place of what is worn there
 void takeOff(Session& session, MagicKind kind, int owner, int64_t id);
-std::map<int, int> gearOf(Session& session, MagicKind kind, int owner);  // by attribute: what all that is worn gives
+Bonuses gearOf(Session& session, MagicKind kind, int owner);  // by attribute: what all that is worn gives
 
 }  // namespace realm

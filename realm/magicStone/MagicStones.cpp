@@ -71,7 +71,7 @@ void saveMaterial(Session& session, const GemExpConfig& step) {
   int32_t& energy = session.part<MagicRooms>().energy;
   if (energy < ENERGY_OF_A_TRY) return;
   energy -= ENERGY_OF_A_TRY;
-  award(session, prizesOf(step.material));
+  award(session, step.material);
   session.send(G2C_MAGIC_STONE_ENERGY{energy});
   session.result(RESULT_STONE_ENERGY);
 }
@@ -80,7 +80,7 @@ const Answer FORGE(+[](Session& session, const C2G_MAGIC_STONE_FORGE& message) {
   if (!stoneTables().kinds.contains(message.roomToUpdate)) return;
   int32_t& level = session.part<MagicRooms>().levels.at(size_t(message.roomToUpdate - FIRST_MAGIC_STONE));
   const GemExpConfig* step = valueAt(stoneTables().rooms, message.roomToUpdate, level + 1);
-  if (!step || !pay(session, {.coins = step->funds, .materials = prizesOf(step->material)})) return;
+  if (!step || !pay(session, {.coins = step->funds, .materials = step->material})) return;
   const int rate = step->successRate(isWorkWeek(session, "MDJL"), isBonusTime(session, opActiitiesIndex::MagicStone));
   const bool rises = int(session.realm.random() % 100) < rate;
   level += rises;
@@ -129,7 +129,7 @@ const Answer SMELT(+[](Session& session, const C2G_MAGIC_STONE_SMELT& message) {
   const MagicStoneSmeltConfig* recipe = valueAt(stoneTables().smelts, message.godGemEntry);
   if (!recipe || !session.part<Bag>().count(recipe->entryId)) return;
   if (!std::ranges::all_of(recipe->stoneList, [&](int stone) { return isAwake(session, stone); })) return;
-  if (!pay(session, {.materials = prizesOf(recipe->material)})) return;
+  if (!pay(session, {.materials = recipe->material})) return;
   const int rate = isWorkWeek(session, "MDRL") ? 2 * SMELT_RATE : SMELT_RATE;
   const bool succeeds = int(session.realm.random() % 100) < rate;
   session.send(G2C_MAGIC_STONE_SMELT{succeeds});

@@ -48,7 +48,7 @@ struct Subscriptions {
 };
 
 const std::vector<NewsConfig>& config() {
-  static const auto rows = tableRows<NewsConfig>("News/news.csv");
+  static const auto rows = tableRows<NewsConfig>("News/NewsConfig.csv");
   return rows;
 }
 
@@ -196,7 +196,7 @@ const Answer PAPER(+[](Session& session, const C2G_NEWS_PAPER_INFO& message) { s
 
 // A day's sayings, whoever asks.
 const Answer ALMANAC_OF(+[](Session& session, const C2G_NEWS_PAPER_ALMANAC& message) {
-  static const auto rows = tableRows<NewsAlmanacConfig>("News/almanac.csv");
+  static const auto rows = tableRows<NewsAlmanacConfig>("News/NewsAlmanacConfig.csv");
   G2C_NEWS_PAPER_ALMANAC almanac{message.paperIndex, {}, {}};
   for (const int panel : {1, 2}) {
     std::vector<int32_t> all;

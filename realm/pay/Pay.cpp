@@ -28,7 +28,7 @@ struct Recharges {
 struct ActivityRow {
   std::string name, title;
   int from = 0, days = 0, need = 0;
-  engine::Value prizes;
+  std::vector<Prize> prizes;
   std::string falg;
   FIELDS(name, title, from, days, need, prizes, falg)
 };
@@ -50,7 +50,7 @@ std::vector<RechargeActivity> activitiesAt(Session& session, int64_t time) {
     const auto tier = int32_t(open.back().tiers.size());
     const bool claimed = std::any_of(recharges.claims.begin(), recharges.claims.end(),
                                      [&](const Recharges::Claim& c) { return c.name == row.name && c.tier == tier; });
-    open.back().tiers.push_back({row.need, prizesOf(row.prizes), claimed, row.falg});
+    open.back().tiers.push_back({row.need, row.prizes, claimed, row.falg});
   }
   return open;
 }

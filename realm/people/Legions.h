@@ -9,7 +9,7 @@ struct Legion {
   int32_t server = 0;            // 0: this one
   int32_t icon = 0, level = 0;   // its emblem, 1 to 8
   std::string name;
-  engine::Value effects;  // {attribute, percent} of each building
+  std::vector<Bonus> effects;  // {attribute, percent} of each building
   FIELDS(Id, alliance, server, icon, level, name, effects)
 };
 const std::map<int, Legion>& legions();

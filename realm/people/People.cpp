@@ -29,8 +29,7 @@ void sendLegion(Session& session) {
       {{"id", std::to_string(heroId(session))}, {"factionName", engine::writeJson(own ? own->name : "")}}});
   if (!own) return;
   G2C_FACTION_EFFECTS buildings;
-  for (const engine::Value& effect : own->effects.items())
-    buildings.effects.push_back({int32_t(effect[size_t(0)].whole()), int32_t(effect[size_t(1)].whole())});
+  for (const Bonus& effect : own->effects) buildings.effects.push_back({effect.attribute, int32_t(effect.value)});
   session.send(buildings);
   G2C_FACTION_UNION allies;
   for (const auto& [id, legion] : legions())
@@ -48,8 +47,7 @@ const Welcome GREET(&sendLegion);
 const Gift BUILDINGS(+[](Session& session, int, GearValues& gear) {
   const Legion* own = valueAt(legions(), session.part<Hero>().faction);
   if (!own) return;
-  for (const engine::Value& effect : own->effects.items())
-    gear.raise(int(effect[size_t(0)].whole()), effect[size_t(1)].number() / 100);
+  for (const Bonus& effect : own->effects) gear.raise(effect.attribute, effect.value / 100);
 });
 
 }  // namespace

@@ -33,10 +33,10 @@ const Config* configAt(const char* file, int id) {
   return valueAt(rows, id);
 }
 const PetPushEventConfig* wishOf(const PetLife& life) {
-  return configAt<PetPushEventConfig>("Pet/pushEvents.csv", life.wish);
+  return configAt<PetPushEventConfig>("Pet/PetPushEventConfig.csv", life.wish);
 }
 const PetInteractEventLibConfig* questionOf(const PetLife& life) {
-  return configAt<PetInteractEventLibConfig>("Pet/interactEvents.csv", life.question);
+  return configAt<PetInteractEventLibConfig>("Pet/PetInteractEventLibConfig.csv", life.question);
 }
 
 // The pet that speaks is one of the hero's.
@@ -59,9 +59,9 @@ const Answer FULFIL(+[](Session& session, const C2G_PET_PUSH_EVENT_FINISH&) {
   PetLife& life = session.part<PetLife>();
   const PetPushEventConfig* wish = wishOf(life);
   if (!wish) return;
-  if (!pay(session, {.materials = prizesOf(wish->condition)})) return;
+  if (!pay(session, {.materials = wish->condition})) return;
   ++life.wish;
-  award(session, prizesOf(wish->prizes));
+  award(session, wish->prizes);
   sendWish(session);
 });
 
@@ -70,7 +70,7 @@ const Answer ANSWERED(+[](Session& session, const C2G_PET_BREAK_OUT_ANSWER& mess
   const PetInteractEventLibConfig* question = questionOf(life);
   if (!question || message.answer < 0 || size_t(message.answer) >= question->answers.size()) return;
   ++life.question;
-  award(session, prizesOf(question->prizes[size_t(message.answer)]));
+  award(session, entryOr(question->prizes, message.answer, std::vector<Prize>()));
   sendQuestion(session);
 });
 

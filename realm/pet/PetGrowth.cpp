@@ -32,7 +32,7 @@ const Answer FEED(+[](Session& session, const C2G_PET_FEED& message) {
 });
 
 void openStoneSlots(PetRecord& pet) {
-  for (const PetLinkAwake& bond : tableRows<PetLinkAwake>("Pet/linkAwake.csv")) {
+  for (const PetLinkAwake& bond : tableRows<PetLinkAwake>("Pet/PetLinkAwakeConfig.csv")) {
     const auto slot = size_t(bond.magicStone - FIRST_MAGIC_STONE);
     if (bond.entry != pet.entry || bond.level > pet.linkageLevel || slot >= pet.magicStoneActiveList.size()) continue;
     pet.magicStoneActiveList[slot] = std::max<int32_t>(pet.magicStoneActiveList[slot], Active);

@@ -15,13 +15,13 @@ struct ContestRow {
   std::string key;
   engine::Value servers;
   int extragold = 0;
-  engine::Value extraitem;
+  std::vector<Prize> extraitem;
   FIELDS(key, servers, extragold, extraitem)
 };
 struct RankRow {
   std::string key;
   int from = 1, to = 1;
-  engine::Value prizes;
+  std::vector<Prize> prizes;
   FIELDS(key, from, to, prizes)
 };
 
@@ -42,24 +42,19 @@ int diamondsOf(const Person& rival, const RechargeOffer& contest, int64_t now) {
 
 bool isContest(const std::string& key) { return contests().contains(key); }
 
-void rankPlayers(Session& session, RechargeOffer& contest) {
+void rankPlayers(Realm& realm, RechargeOffer& contest, std::vector<RechargeOffer::Place> players) {
   static const auto ranks = tableRows<RankRow>("Recharge/ranks.csv");
   const ContestRow& row = contests().at(contest.key);
   const auto& servers = row.servers.items();
   contest.servers.clear();
   for (const auto& server : servers) contest.servers += (contest.servers.empty() ? "" : ", ") + server.text();
   contest.extragold = row.extragold;
-  contest.extraitem = prizesOf(row.extraitem);
-  contest.hasAward = session.realm.now() >= contest.etime;
+  contest.extraitem = row.extraitem;
+  contest.hasAward = realm.now() >= contest.etime;
 
-  std::vector<RechargeOffer::Place> players;
-  if (contest.reached)
-    players.push_back({.roleId = heroId(session),
-                       .server = servers[0].text(),
-                       .name = heroRecord(session).roleName,
-                       .amount = contest.reached});
+  for (RechargeOffer::Place& player : players) player.server = servers[0].text();
   const auto join = [&](const Person& rival, size_t server) {
-    if (const int amount = diamondsOf(rival, contest, session.realm.now()))
+    if (const int amount = diamondsOf(rival, contest, realm.now()))
       players.push_back(
           {.roleId = rival.roleId, .server = servers[server].text(), .name = rival.roleName, .amount = amount});
   };
@@ -73,7 +68,7 @@ void rankPlayers(Session& session, RechargeOffer& contest) {
       const bool isHeld = size_t(place) <= players.size();
       auto& shown = contest.places.emplace_back(isHeld ? players[size_t(place) - 1] : RechargeOffer::Place());
       shown.rank = place;
-      shown.prizes = prizesOf(rank.prizes);
+      shown.prizes = rank.prizes;
     }
   }
 }

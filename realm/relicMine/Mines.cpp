@@ -62,7 +62,7 @@ std::optional<std::pair<size_t, int64_t>> boxIn(const RelicPlace& place, int64_t
 }
 std::optional<Prize> prizeOfBox(const RelicPlace& place, int level, size_t which) {
   const RelicOutput* output = getRelicConfigByTypeAndLv(relicTypeAt(place.relicID), level);
-  const std::vector<Prize> prizes = output ? prizesOf(output->prizeBox) : std::vector<Prize>();
+  const std::vector<Prize> prizes = output ? output->prizeBox : std::vector<Prize>();
   return prizes.empty() ? std::nullopt : std::optional(prizes[which % prizes.size()]);
 }
 

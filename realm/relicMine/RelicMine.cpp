@@ -73,7 +73,7 @@ std::vector<Prize> avenge(Session& session, const RelicPlace& place) {
   const RelicOutput* output = getRelicConfigByTypeAndLv(lost->relicType, session.part<Hero>().level);
   losses.erase(lost);
   keepRelicLosses(session, losses);
-  return isInTime && output ? prizesOf(output->rivalPrize) : std::vector<Prize>();
+  return isInTime && output ? output->rivalPrize : std::vector<Prize>();
 }
 
 void take(Session& session, const Attack& attack) {
@@ -296,7 +296,7 @@ void rewardLegions(Realm& realm) {
     if (own.rewarded || tiers.empty()) continue;
     visitHero(realm, own.who, [&](Session& hero) {
       own.rewarded = secondsOfLegion(hero, own.week) >= tiers.front().needTime;
-      if (own.rewarded) sendMail(realm, hero.name, MAIL_RELIC_LEGION, {}, prizesOf(tiers.front().prize));
+      if (own.rewarded) sendMail(realm, hero.name, MAIL_RELIC_LEGION, {}, tiers.front().prize);
     });
   }
   settled = thisWeek;

@@ -31,12 +31,13 @@ const Welcome CIRCLE(+[](Session& session) {
 const Answer RAISE(+[](Session& session, const C2G_LEARN_EQUIP_ENCHANT& message) {
   if (raiseTeamSkill(session, message.index)) return;
   if (!mayUse(session, GuideFuncDefine::FIELD_FUNC_SACRIFICE)) return;
-  static const auto levels = rowsBy(&SacrificeConfig::level, tableRows<SacrificeConfig>("Sacrifice/levels.csv"));
+  static const auto levels =
+      rowsBy(&SacrificeConfig::level, tableRows<SacrificeConfig>("Sacrifice/SacrificeConfig.csv"));
   auto& circle = session.part<SacrificeCircle>();
   Hero& hero = session.part<Hero>();
   const SacrificeConfig* row = valueAt(levels, hero.sacrifice + 1);
   if (!row || message.index != circle.next) return;
-  if (!pay(session, {.coins = row->funds, .materials = prizesOf(row->item)})) return;
+  if (!pay(session, {.coins = row->funds, .materials = row->item})) return;
   const int rate = row->successRate(circle.bonus, isWorkWeek(session, "FZJL")) +
                    (isBonusTime(session, opActiitiesIndex::Sacrifice) ? row->activityIncrease : 0);
   const bool rises = int(session.realm.random() % 100) < rate;

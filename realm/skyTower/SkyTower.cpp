@@ -76,11 +76,11 @@ const CampaignStage& stageOf(int floor) {
 }
 
 const std::vector<TowerMilestone>& ownMilestones() {
-  static const auto rows = tableRows<TowerMilestone>("SkyTower/firstPass.csv");
+  static const auto rows = tableRows<TowerMilestone>("SkyTower/SkyTowerFirstPassConfig.csv");
   return rows;
 }
 const std::vector<TowerMilestone>& serverMilestones() {
-  static const auto rows = tableRows<TowerMilestone>("SkyTower/serverFirst.csv");
+  static const auto rows = tableRows<TowerMilestone>("SkyTower/skyTowerServerRankPrizeConfig.csv");
   return rows;
 }
 
@@ -150,7 +150,7 @@ void note(Session& session, int before, int floor, int seconds) {
     if (!firstOn(session, passed).name.empty()) continue;
     shared.firsts.push_back({{hero.roleName, hero.roleId}, passed});
     if (const auto* milestone = findBy(serverMilestones(), &TowerMilestone::layer, passed))
-      awardAfterFight(session, prizesOf(milestone->prizes));
+      awardAfterFight(session, milestone->prizes);
   }
   std::erase_if(shared.heroes, [&](const TowerPlayer& each) { return each.id == hero.roleId; });
   const int power = session.part<Company>().strengthOf(session.part<Lineups>().of(BattleQueueType::DailySix).pets);
@@ -211,7 +211,7 @@ const Answer FIGHT(+[](Session& session, const C2G_DAILY_FIGHT&) {
   if (isFighting(session)) takeAlong(session);
 });
 
-// A captain who is not the hero looks around for a moment before he attacks.
+// A captain who lives here looks around for a moment before he attacks; another player has begun already.
 struct Follower {
   explicit Follower(Session&) {}
   int64_t attackAt = 0;
@@ -229,6 +229,7 @@ const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_1,
                                          [](Session& session) {
                                            constexpr int LOOKS = 6;  // seconds
                                            enterFloor(session);
+                                           if (captainOf(session)) return fight(session);
                                            session.kept<Follower>().attackAt = session.realm.now() + LOOKS;
                                          }});
 
@@ -298,7 +299,7 @@ const RegisterExcite OWN("singletower",
                           },
                           [](Session& session, int index) {
                             session.part<Climb>().claimed.push_back(index);
-                            return prizesOf(findBy(ownMilestones(), &TowerMilestone::index, index)->prizes);
+                            return findBy(ownMilestones(), &TowerMilestone::index, index)->prizes;
                           }});
 const RegisterExcite FIRSTS("servertower", {[](Session& session) {
                               std::vector<ExciteState> states;

@@ -34,7 +34,7 @@ struct Invitations {  // of one player
 };
 
 const std::vector<AmbassadorAchieve>& goals() {
-  static const auto rows = tableRows<AmbassadorAchieve>("Welfare/ambassadors.csv");
+  static const auto rows = tableRows<AmbassadorAchieve>("Welfare/AmbassadorAchieve.csv");
   return rows;
 }
 
@@ -53,10 +53,9 @@ void thank(Session& session) {
   while (size_t(thanks) < goals().size() && guestsOf(session) >= goals()[size_t(thanks)].need) {
     const AmbassadorAchieve& goal = goals()[size_t(thanks++)];
     if (goal.ptype == 1)
-      sendMail(session.realm, session.name, MAIL_PRESENTS, {"your invitations"}, prizesOf(goal.prize));
+      sendMail(session.realm, session.name, MAIL_PRESENTS, {"your invitations"}, goal.prize);
     else
-      say(session,
-          lineOf(people().begin()->second, WORLD, engine::format(goal.prize[0][1].text(), session.part<Hero>().name)));
+      say(session, lineOf(people().begin()->second, WORLD, engine::format(goal.praise, session.part<Hero>().name)));
   }
 }
 const Beat THANK(&thank);
@@ -98,7 +97,7 @@ void sendOutList(Session& session) {
 const Welcome GREET(&sendOutList);
 
 const Answer SHARE(+[](Session& session, const C2G_PLAT_DAILY_SHARE& message) {
-  static const auto prizes = tableRows<SharePrize>("Welfare/shares.csv");
+  static const auto prizes = tableRows<SharePrize>("Welfare/DailySharePrize.csv");
   const SharePrize* prize = findBy(prizes, &SharePrize::key, message.platKey);
   auto& records = session.part<Hero>().saveRecord.names();
   if (!prize || !records[FIRST_SHARES].names().emplace(message.platKey, 1).second) return;

@@ -21,7 +21,7 @@ struct LaterGifts {
 struct GiftRow {
   std::string kind;
   int number = 0;
-  engine::Value prizes;
+  std::vector<Prize> prizes;
   FIELDS(kind, number, prizes)
 };
 const std::vector<GiftRow>& rows() {
@@ -33,7 +33,7 @@ std::vector<GiftTier> tiers(const std::string& kind, int reached, const std::vec
   std::vector<GiftTier> all;
   for (const GiftRow& row : rows())
     if (row.kind == kind)
-      all.push_back({row.number, prizesOf(row.prizes), reached >= row.number && !contains(taken, row.number)});
+      all.push_back({row.number, row.prizes, reached >= row.number && !contains(taken, row.number)});
   return all;
 }
 
@@ -73,7 +73,7 @@ constexpr int BIG_ONE_EVERY = 7;
 
 G2C_ATTENDANCE prayers(Session& session) {
   const LaterGifts& gifts = session.part<LaterGifts>();
-  const auto prizes = [](const std::string& kind) { return prizesOf(findBy(rows(), &GiftRow::kind, kind)->prizes); };
+  const auto prizes = [](const std::string& kind) { return findBy(rows(), &GiftRow::kind, kind)->prizes; };
   return {gifts.prayedOn != session.realm.today(), gifts.prayers, prizes("prayer"), prizes("bigPrayer")};
 }
 const Answer PRAYERS(+[](Session& session, const C2G_ATTENDANCE_INFO&) { session.send(prayers(session)); });

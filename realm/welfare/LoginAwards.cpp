@@ -33,7 +33,7 @@ struct Logins {
 
 struct DayRow {
   std::string key;
-  engine::Value prizes;
+  std::vector<Prize> prizes;
   FIELDS(key, prizes)
 };
 std::vector<LoginAward::Day> daysOf(const std::string& key) {
@@ -41,8 +41,8 @@ std::vector<LoginAward::Day> daysOf(const std::string& key) {
   std::vector<LoginAward::Day> days;
   for (const DayRow& row : rows) {
     if (row.key != key) continue;
-    const auto forVip = std::ranges::count_if(row.prizes.items(), [](const auto& prize) { return prize[2].whole(); });
-    days.push_back({prizesOf(row.prizes), int32_t(forVip)});
+    const auto forVip = std::ranges::count_if(row.prizes, [](const Prize& prize) { return prize.quality != 0; });
+    days.push_back({row.prizes, int32_t(forVip)});
   }
   return days;
 }

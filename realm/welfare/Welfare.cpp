@@ -44,7 +44,7 @@ void sendSignIn(Session& session) {
 
 const Answer SIGN_IN(+[](Session& session, const C2G_QIANDAO_AWARD&) {
   static const auto prizes =
-      rowsBy(&SignInPrize::month, &SignInPrize::day, tableRows<SignInPrize>("Welfare/signIn.csv"));
+      rowsBy(&SignInPrize::month, &SignInPrize::day, tableRows<SignInPrize>("Welfare/PrizeConfig.csv"));
   Welfare& welfare = session.part<Welfare>();
   if (!session.realm.isNewDay(welfare.signedOn)) return;
   const int times = ++welfare.signedDays;
@@ -110,8 +110,8 @@ const Answer VIP_PRIZE(+[](Session& session, const C2G_VIP_SING_IN_GET_PRIZE&) {
 // --- the level fund
 
 const std::map<int, std::map<int, LevelFundConfig>>& funds() {
-  static const auto rows =
-      rowsBy(&LevelFundConfig::fund, &LevelFundConfig::level, tableRows<LevelFundConfig>("Welfare/levelFund.csv"));
+  static const auto rows = rowsBy(&LevelFundConfig::fund, &LevelFundConfig::level,
+                                  tableRows<LevelFundConfig>("Welfare/LevelFundConfig.csv"));
   return rows;
 }
 
@@ -169,7 +169,7 @@ struct Card {
   FIELDS(entry, count, weight)
 };
 const std::vector<Card>& cards() {
-  static const auto rows = tableRows<Card>("Welfare/cards.csv");
+  static const auto rows = tableRows<Card>("Welfare/ChoujiangConfig.csv");
   return rows;
 }
 

@@ -29,8 +29,8 @@ struct StageNote {
 struct ExciteGoal {
   int Id = 0, last = 0, days = 0;
   std::string targetName;
-  engine::Value item;  // pairs of an item and its count
-  int rmbGold = 0;     // diamonds
+  std::vector<Prize> item;  // pairs of an item and its count
+  int rmbGold = 0;          // diamonds
   FIELDS(Id, last, days, targetName, item, rmbGold)
 };
 

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "launch/framework/Fields.h"
+#include "rules/Prize.h"
 
 struct LegendGear {
   int entry = 0, grade = 1;  // 1 to 4; of the companion spirit's gear 11 to 15, of the mounts' 21 to 25
@@ -30,15 +31,15 @@ struct EnhanceStep {
 // From so many stars to one more.
 struct StarStep {
   int stars = 0, rate = 0, powder = 0, funds = 0;
-  int enhanceLevel = 0;    // from which on it may be tried
-  double ratio = 0;        // the bonus on the base value after it
-  engine::Value material;  // lists of an item, a count and a quality
+  int enhanceLevel = 0;         // from which on it may be tried
+  double ratio = 0;             // the bonus on the base value after it
+  std::vector<Prize> material;  // lists of an item, a count and a quality
   FIELDS(stars, rate, powder, funds, enhanceLevel, ratio, material)
 };
 
 struct AdvanceStep {
   int entry = 0, destItemEntry = 0, powder = 0;
-  engine::Value item;  // pairs of an item and its count
+  std::vector<Prize> item;  // pairs of an item and its count
   FIELDS(entry, destItemEntry, powder, item)
 };
 
@@ -46,7 +47,7 @@ struct AdvanceStep {
 struct WorkPrice {
   std::string work;
   int grade = 0, funds = 0, powder = 0;
-  engine::Value material;  // pairs of an item and its count
+  std::vector<Prize> material;  // pairs of an item and its count
   FIELDS(work, grade, funds, powder, material)
 };
 

@@ -41,8 +41,8 @@ std::vector<Row> allGear(const std::string& file) {
 EquipRules::EquipRules()
     : legend_(rowsBy(&LegendGear::entry, allGear<LegendGear>("legend.csv"))),
       enhance_(rowsBy(&EnhanceStep::grade, &EnhanceStep::level, allGear<EnhanceStep>("enhance.csv"))),
-      stars_(rowsBy(&StarStep::stars, tableRows<StarStep>("Equip/stars.csv"))),
-      advance_(rowsBy(&AdvanceStep::entry, tableRows<AdvanceStep>("Equip/advance.csv"))),
+      stars_(rowsBy(&StarStep::stars, tableRows<StarStep>("Equip/EquipAddStarConfig.csv"))),
+      advance_(rowsBy(&AdvanceStep::entry, tableRows<AdvanceStep>("Equip/EquipAdvanceConfig.csv"))),
       prices_(rowsBy(&WorkPrice::work, &WorkPrice::grade, tableRows<WorkPrice>("Equip/prices.csv"))),
       grades_(rowsBy(&GradeRow::grade, allGear<GradeRow>("grades.csv"))),
       attributes_(rowsBy(&WorkAttribute::Id, tableRows<WorkAttribute>("Equip/attributes.csv"))),
@@ -215,15 +215,11 @@ EquipRules::MergedMask EquipRules::mergeMasks(const std::vector<EquipPiece>& mas
   return {size_t(best - masks.begin()), with(*best)};
 }
 
-std::map<int, int> EquipRules::gemValues(const std::vector<int32_t>& set) const {
-  std::map<int, int> values;
-  const auto add = [&values](const engine::Value& effects) {
-    for (const engine::Value& effect : effects.items())
-      values[int(effect[size_t(0)].whole())] += int(effect[size_t(1)].whole());
-  };
+Bonuses EquipRules::gemValues(const std::vector<int32_t>& set) const {
+  Bonuses values;
   for (const int entry : set)
-    if (const GemConfig* gem = gems.gem(entry)) add(gem->effects);
-  for (const GemResonance* step : gems.reached(set)) add(step->effect);
+    if (const GemConfig* gem = gems.gem(entry)) add(values, gem->effects);
+  for (const GemResonance* step : gems.reached(set)) add(values, step->effect);
   return values;
 }
 
@@ -245,22 +241,21 @@ int EquipRules::resonance(EquipResonateType kind, const std::vector<EquipPiece>&
                           }));
 }
 
-std::map<int, int> EquipRules::resonanceValues(std::initializer_list<EquipResonateType> kinds,
-                                               const std::vector<EquipPiece>& worn) const {
-  std::map<int, int> values;
+Bonuses EquipRules::resonanceValues(std::initializer_list<EquipResonateType> kinds,
+                                    const std::vector<EquipPiece>& worn) const {
+  Bonuses values;
   for (const EquipResonateType kind : kinds) {
     const auto& tiers = gems.resonances.at(kind);
     const auto above = tiers.upper_bound(resonance(kind, worn));
     if (above == tiers.begin()) continue;
-    for (const engine::Value& effect : std::prev(above)->second.effect.items())
-      values[int(effect[size_t(0)].whole())] += int(effect[size_t(1)].whole());
+    add(values, std::prev(above)->second.effect);
   }
   return values;
 }
 
-std::map<int, int> EquipRules::valuesOf(const EquipPiece& piece) const {
+Bonuses EquipRules::valuesOf(const EquipPiece& piece) const {
   const LegendGear* gear = legend(piece.entry);
-  std::map<int, int> values = gemValues(piece.gems);
+  Bonuses values = gemValues(piece.gems);
   if (!gear) return values;
   if (!speedShare(piece)) values[gear->attribute] += int(baseValue(piece));
   for (const RolledWord& word : piece.build.wordTable) values[word.attribute] += int(wordValue(piece, word));

@@ -97,9 +97,8 @@ class EquipRules {
   // --- what resonates: four pieces that are worn together, when each of them has reached a tier
   static int starOf(const LegendGear* gear);                                         // 1 for ordinary gear, to 5
   int resonance(EquipResonateType kind, const std::vector<EquipPiece>& worn) const;  // the tier of the poorest; 0: none
-  // By attribute: what the highest tiers give that are reached.
-  std::map<int, int> resonanceValues(std::initializer_list<EquipResonateType> kinds,
-                                     const std::vector<EquipPiece>& worn) const;
+  // What the highest tiers give that are reached.
+  Bonuses resonanceValues(std::initializer_list<EquipResonateType> kinds, const std::vector<EquipPiece>& worn) const;
 
   int score(const EquipPiece& piece) const;
   // What masks become together: enhanced as far as any of them, and with the stars and the bonuses of the best.
@@ -108,9 +107,9 @@ class EquipRules {
     EquipPiece piece;
   };
   MergedMask mergeMasks(const std::vector<EquipPiece>& masks) const;
-  std::map<int, int> gemValues(const std::vector<int32_t>& set) const;  // by attribute: gems, and what they reach
-  // By attribute: all that it gives its wearer in a battle. Boots quicken him by a share of his speed besides.
-  std::map<int, int> valuesOf(const EquipPiece& piece) const;
+  Bonuses gemValues(const std::vector<int32_t>& set) const;  // gems, and what they reach
+  // All that it gives its wearer in a battle. Boots quicken him by a share of his speed besides.
+  Bonuses valuesOf(const EquipPiece& piece) const;
   double speedShare(const EquipPiece& piece) const;
 
   // --- the rolls, for the realm. A blessed one is the better of two.

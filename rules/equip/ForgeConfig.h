@@ -1,6 +1,7 @@
 #pragma once
 
 #include "launch/framework/Fields.h"
+#include "rules/Prize.h"
 
 enum opItemSubType : int {
   ITEM_SUBTYPE_WEAPON_HALF_DAGGER = 1,
@@ -16,10 +17,10 @@ struct ForgeRecipe {
   int Id = 0, quality = 0;
   int subType = 0;  // of a weapon: an opItemSubType
   int level = 0;
-  engine::Value material;  // pairs of an item and its count, six at most
+  std::vector<Prize> material;  // pairs of an item and its count, six at most
   FIELDS(Id, quality, subType, level, material)
 };
-inline constexpr const char* FORGE_RECIPES = "Equip/recipes.csv";
+inline constexpr const char* FORGE_RECIPES = "Equip/EquipmakeConfig.csv";
 
 // Legend gear that can be had for powder.
 struct PowderGood {

@@ -7,7 +7,7 @@ struct EquipFuseConfig {
   int mainId = 0, fuseEntryId = 0;
   FIELDS(mainId, fuseEntryId)
 };
-inline constexpr const char* FUSIONS = "Equip/fusions.csv";
+inline constexpr const char* FUSIONS = "Equip/EquipFuseConfig.csv";
 
 inline constexpr int FUSE_TWIN = 40463;  // stands in for the second piece
 inline constexpr int FUSE_LEVEL = 80, FUSE_STARS = 5, FUSE_PROMOTION = 3;

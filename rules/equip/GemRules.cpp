@@ -4,10 +4,10 @@
 
 GemRules::GemRules()
     : gems(rowsBy(&GemConfig::entry, tableRows<GemConfig>("Gem/gems.csv"))),
-      compounds(rowsBy(&StoneCompounds::source, tableRows<StoneCompounds>("Gem/compose.csv"))),
-      sockets(rowsBy(&GemSocket::socket, tableRows<GemSocket>("Gem/sockets.csv"))),
-      resonances(
-          rowsBy(&GemResonance::kind, &GemResonance::resonateIndex, tableRows<GemResonance>("Equip/resonance.csv"))) {}
+      compounds(rowsBy(&StoneCompounds::source, tableRows<StoneCompounds>("Gem/StoneCompoundsConfig.csv"))),
+      sockets(rowsBy(&GemSocket::socket, tableRows<GemSocket>("Gem/EquipStoneHoleConditionConfig.csv"))),
+      resonances(rowsBy(&GemResonance::kind, &GemResonance::resonateIndex,
+                        tableRows<GemResonance>("Equip/EquipResonateEffectConfig.csv"))) {}
 
 std::vector<const GemConfig*> GemRules::ofKind(int kind) const {
   std::vector<const GemConfig*> found;
@@ -39,9 +39,9 @@ std::vector<const GemResonance*> GemRules::reached(const std::vector<int32_t>& s
     return steps;
   };
   const auto worth = [](const std::vector<const GemResonance*>& steps) {
-    int64_t all = 0;
+    double all = 0;
     for (const GemResonance* step : steps)
-      for (const engine::Value& effect : step->effect.items()) all += effect[size_t(1)].whole();
+      for (const Bonus& effect : step->effect) all += effect.value;
     return all;
   };
   found = steps(resonateStone, levels[FEW - 1]);

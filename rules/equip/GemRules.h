@@ -5,6 +5,8 @@
 #include <array>
 #include <set>
 
+#include "rules/Bonus.h"
+#include "rules/Prize.h"
 #include "rules/Tables.h"
 #include "rules/equip/EquipBuild.h"
 
@@ -36,7 +38,7 @@ inline constexpr std::array opEquipStarToStoneCount{0, 3, 4, 6, SPECIAL_SOCKET};
 
 struct GemConfig {
   int entry = 0, kind = 0, level = 1;
-  engine::Value effects;  // pairs of an attribute and its value
+  std::vector<Bonus> effects;  // pairs of an attribute and its value
   FIELDS(entry, kind, level, effects)
   bool isSpecial() const { return kind >= ITEM_SUB_TYPE_EQUIP_SPECIAL_STONE1; }
   bool fits(int socket) const { return kind >= FIRST_GEM && isSpecial() == (socket == SPECIAL_SOCKET); }
@@ -44,7 +46,7 @@ struct GemConfig {
 
 struct StoneCompounds {
   int source = 0, entryId = 0, funds = 0, rate = 0;
-  engine::Value material;  // pairs of an item and its count
+  std::vector<Prize> material;  // pairs of an item and its count
   FIELDS(source, entryId, funds, rate, material)
 };
 
@@ -69,7 +71,7 @@ enum EquipResonateType : int {
 };
 struct GemResonance {
   int kind = 0, resonateIndex = 0;  // what all of them have to reach
-  engine::Value effect;             // pairs of an attribute and its value
+  std::vector<Bonus> effect;        // pairs of an attribute and its value
   FIELDS(kind, resonateIndex, effect)
 };
 

@@ -11,7 +11,7 @@ struct MaskAdvanceConfig {
   int material = 0, count = 0;
   FIELDS(stage, maxValue, targetID, powder, material, count)
 };
-inline constexpr const char* MASK_STEPS = "Equip/masks.csv";
+inline constexpr const char* MASK_STEPS = "Equip/MaskAdvanceConfig.csv";
 
 inline constexpr int MASK_FORGE_LEVEL = 70, MASK_FUSE_LEVEL = 80;  // of the mask
 inline constexpr int MASK_WATER = 40056, MASK_CLAY = 40705, FUSED_MASK = 300024;

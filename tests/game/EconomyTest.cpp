@@ -37,7 +37,7 @@ struct Offer {
 struct Pack {
   std::string name;
   int usualPrice = 0, price = 0;
-  engine::Value items;
+  std::vector<Prize> items;
   FIELDS(name, usualPrice, price, items)
 };
 struct Card {
@@ -75,11 +75,12 @@ struct Economy {
     for (const Offer& row : tableRows<Offer>("Deal/blackMarket.csv"))
       add("the black market", {{currency(row.currency), row.price}}, {{row.itemEntry, 1}});
     for (const Pack& row : tableRows<Pack>("Recharge/packs.csv"))
-      add("a pack", {{DIAMONDS, row.price}}, goods(prizesOf(row.items)));
+      add("a pack", {{DIAMONDS, row.price}}, goods(row.items));
     Goods drawn;
     double all = 0;
-    for (const Card& card : tableRows<Card>("Welfare/cards.csv")) all += card.weight;
-    for (const Card& card : tableRows<Card>("Welfare/cards.csv")) drawn[card.entry] += card.count * card.weight / all;
+    for (const Card& card : tableRows<Card>("Welfare/ChoujiangConfig.csv")) all += card.weight;
+    for (const Card& card : tableRows<Card>("Welfare/ChoujiangConfig.csv"))
+      drawn[card.entry] += card.count * card.weight / all;
     add("the day's cards", {{DIAMONDS, CARD_DRAW_PRICE}}, drawn);
     for (const LuckGame& game : luckGames()) {
       Goods won;
@@ -98,7 +99,7 @@ struct Economy {
     for (const SlotPrize& prize : slotPrizes()) spins += prize.weight;
     for (const SlotPrize& prize : slotPrizes()) spun[prize.entry] += prize.count * prize.weight / spins;
     add("the slot machine", {{DIAMONDS, luckGame(SLOT_MACHINE).price}}, spun);
-    for (const SpaceItem& gift : tableRows<SpaceItem>("Friend/spaceItems.csv"))
+    for (const SpaceItem& gift : tableRows<SpaceItem>("Friend/SpaceItem.csv"))
       if (gift.ofOthers) add("a flower for a home page", {{HOME_FLOWERS, 1}}, {{gift.item, 1}});
   }
 
@@ -122,7 +123,7 @@ struct Economy {
       if (money) add("use", {{entry, 1}}, {{*money, effect(1).number()}});
       if (item.action == "exchangeItem") add("exchange", {{entry, effect(1).number()}}, {{int(effect(0).whole()), 1}});
       if (item.compose) add("compose", {{entry, item.compose}}, {{entry + 1, 1}});
-      for (const ChoiceItem& choice : tableRows<ChoiceItem>("Item/choices.csv"))
+      for (const ChoiceItem& choice : tableRows<ChoiceItem>("Item/ChoiceItemConfig.csv"))
         if (item.action == "choiceItem" && choice.lib == effect(0).whole())
           add("choose", {{entry, 1}}, {{choice.itemEntryId, 1}});
     }
@@ -131,11 +132,11 @@ struct Economy {
   void workshop() {
     const EquipRules& rules = realm::equipRules();
     for (const ForgeRecipe& row : tableRows<ForgeRecipe>(FORGE_RECIPES))
-      add("forge", goods(prizesOf(row.material)), {{row.Id, 1}});
+      add("forge", goods(row.material), {{row.Id, 1}});
     for (const PowderGood& row : tableRows<PowderGood>(POWDER_GOODS))
       add("gear for powder", {{POWDER, row.powder}}, {{row.entry, 1}});
     for (const auto& [source, row] : rules.gems.compounds) {
-      Goods given = goods(prizesOf(row.material));
+      Goods given = goods(row.material);
       const double failures = 100. / row.rate - 1;
       given[source] += failures;
       given[COINS] += row.funds * (1 + failures);
@@ -255,12 +256,12 @@ TEST(Economy, APackCostsLessThanItsGoodsOneByOne) {
   std::erase_if(economy.exchanges, [&](const Exchange& way) { return !shops.contains(way.what); });
   economy.reckon();
   for (const Pack& pack : tableRows<Pack>("Recharge/packs.csv")) {
-    const Goods goods = Economy::goods(prizesOf(pack.items));
+    const Goods goods = Economy::goods(pack.items);
     const auto alone = economy.costOf(goods);
     ASSERT_TRUE(alone) << "nobody sells all of " << pack.name;
     EXPECT_LE(pack.usualPrice, *alone / economy.cost.at(DIAMONDS) + 0.5) << pack.name;
     EXPECT_LT(pack.price, pack.usualPrice) << pack.name;
-    for (const AuctionHouseItemConfig& item : tableRows<AuctionHouseItemConfig>("Deal/auctionItems.csv"))
+    for (const AuctionHouseItemConfig& item : tableRows<AuctionHouseItemConfig>("Deal/AuctionHouseItemConfig.csv"))
       EXPECT_FALSE(goods.contains(item.entryId)) << pack.name << " could be sold again at a profit";
   }
 }
@@ -274,7 +275,7 @@ TEST(Economy, NobodyGrowsRichByOpeningStones) {
 
 TEST(Economy, TheAuctionHousePaysLessThanAShopAsks) {
   Economy economy;
-  for (const AuctionHouseItemConfig& item : tableRows<AuctionHouseItemConfig>("Deal/auctionItems.csv"))
+  for (const AuctionHouseItemConfig& item : tableRows<AuctionHouseItemConfig>("Deal/AuctionHouseItemConfig.csv"))
     for (const Exchange& way : economy.exchanges)
       if (way.got == Goods{{item.entryId, 1}} && way.given.contains(DIAMONDS))
         EXPECT_GT(way.given.at(DIAMONDS), item.othersPay) << item.entryId << ", " << way.what;

@@ -47,59 +47,59 @@ constexpr Column GIVES[] = {{"Luck/boards/equipWheel.csv", "entry"},
                             {"Activity/hauntedPumpkin.csv", "entry"},
                             {"Activity/singlesDayRewards.csv", "prizes"},
                             {"Activity/SevenDayPrize.csv", "prize"},
-                            {"Activity/StartOperatePrize.csv", "prize"},
-                            {"Activity/StartOperation.csv", "prize"},
-                            {"Campaign/excite.csv", "item"},
+                            {"Activity/StartOperatePrizeConfig.csv", "prize"},
+                            {"Activity/StartOperationConfig.csv", "prize"},
+                            {"Campaign/campaignExciteConfig.csv", "item"},
                             {"Deal/blackMarket.csv", "itemEntry"},
-                            {"Deal/sellItems.csv", "itemEntry"},
-                            {"Equip/advance.csv", "destItemEntry"},
-                            {"Equip/fusions.csv", "fuseEntryId"},
-                            {"Equip/masks.csv", "targetID"},
+                            {"Deal/SellItemConfig.csv", "itemEntry"},
+                            {"Equip/EquipAdvanceConfig.csv", "destItemEntry"},
+                            {"Equip/EquipFuseConfig.csv", "fuseEntryId"},
+                            {"Equip/MaskAdvanceConfig.csv", "targetID"},
                             {"Equip/powderShop.csv", "entry"},
-                            {"Equip/recipes.csv", "Id"},
+                            {"Equip/EquipmakeConfig.csv", "Id"},
                             {"ExcitingPoint/ExciteJJCRank.csv", "item"},
-                            {"Gem/compose.csv", "entryId"},
-                            {"Item/choices.csv", "itemEntryId"},
+                            {"Gem/StoneCompoundsConfig.csv", "entryId"},
+                            {"Item/ChoiceItemConfig.csv", "itemEntryId"},
                             {"MagicEquip/exchange.csv", "entryId"},
-                            {"Pet/interactEvents.csv", "prizes"},
-                            {"Pet/pushEvents.csv", "prizes"},
+                            {"Pet/PetInteractEventLibConfig.csv", "prizes"},
+                            {"Pet/PetPushEventConfig.csv", "prizes"},
                             {"PuzzlePalace/floors.csv", "prize"},
-                            {"SkyTower/firstPass.csv", "prizes"},
+                            {"SkyTower/SkyTowerFirstPassConfig.csv", "prizes"},
                             {"Task/tasks.csv", "prize"},
-                            {"Welfare/signIn.csv", "entry"}};
+                            {"Welfare/PrizeConfig.csv", "entry"}};
 // What they need.
 constexpr Column TAKES[] = {{"Activity/festivalRecipes.csv", "need"},
-                            {"Dragon/growth.csv", "item"},
-                            {"Dragon/skillSlots.csv", "itemList"},
-                            {"Equip/advance.csv", "item"},
+                            {"Dragon/DragonConfig.csv", "item"},
+                            {"Dragon/DragonSkillHoleConfig.csv", "itemList"},
+                            {"Equip/EquipAdvanceConfig.csv", "item"},
                             {"Equip/enhance.csv", "material"},
-                            {"Equip/masks.csv", "material"},
+                            {"Equip/MaskAdvanceConfig.csv", "material"},
                             {"Equip/prices.csv", "material"},
-                            {"Equip/recipes.csv", "material"},
-                            {"Equip/stars.csv", "material"},
-                            {"Fairy/holes.csv", "item"},
+                            {"Equip/EquipmakeConfig.csv", "material"},
+                            {"Equip/EquipAddStarConfig.csv", "material"},
+                            {"Fairy/FairySkillHoleConfig.csv", "item"},
                             {"Fairy/locks.csv", "item"},
-                            {"Fairy/pearls.csv", "item"},
-                            {"Fairy/pearls.csv", "recastItem"},
-                            {"Fairy/skillLevels.csv", "item"},
+                            {"Fairy/FairyPearlConfig.csv", "item"},
+                            {"Fairy/FairyPearlConfig.csv", "recastItem"},
+                            {"Fairy/FairySkillLvUpConfig.csv", "item"},
                             {"Fairy/slots.csv", "item"},
-                            {"Formation/formations.csv", "item"},
+                            {"Formation/WarFormationConfig.csv", "item"},
                             {"Gem/elementLevels.csv", "addValue"},
                             {"Gem/elementLevels.csv", "inlayItem"},
                             {"Gem/elementLevels.csv", "itemList"},
                             {"Gem/gems.csv", "entry"},
                             {"MagicEquip/enhance.csv", "material"},
-                            {"MagicStone/effects.csv", "entry"},
-                            {"MagicStone/effects.csv", "unlockItem"},
-                            {"MagicStone/rooms.csv", "material"},
-                            {"MagicStone/smelt.csv", "material"},
-                            {"Pet/awake.csv", "equip"},
+                            {"MagicStone/GemConfigEffects.csv", "entry"},
+                            {"MagicStone/GemConfigEffects.csv", "unlockItem"},
+                            {"MagicStone/GemExpConfig.csv", "material"},
+                            {"MagicStone/MagicStoneSmeltConfig.csv", "material"},
+                            {"Pet/PetAwakeAdvanceConfig.csv", "equip"},
                             {"Pet/care.csv", "soul"},
                             {"Pet/care.csv", "treat"},
                             {"Pet/pets.csv", "charm"},
-                            {"Pet/pushEvents.csv", "condition"},
-                            {"Sacrifice/levels.csv", "item"},
-                            {"Skill/combinedUpgrade.csv", "itemList"}};
+                            {"Pet/PetPushEventConfig.csv", "condition"},
+                            {"Sacrifice/SacrificeConfig.csv", "item"},
+                            {"Skill/CombinedSkillUpgradeConfig.csv", "itemList"}};
 
 // What rules name by themselves.
 constexpr int HERO_LEVEL = 50005, HORN = 40245, DEWS[] = {40774, 40775, 40776, 40777}, DEBRIS[] = {40002, 40019, 40020};
@@ -180,14 +180,14 @@ std::set<int> wonInCampaign() {
 
 std::set<int> soldFor(int list) {
   std::set<int> found;
-  for (const SellItemConfig& row : tableRows<SellItemConfig>("Deal/sellItems.csv"))
+  for (const SellItemConfig& row : tableRows<SellItemConfig>("Deal/SellItemConfig.csv"))
     if (row.sellId == list) found.insert(row.itemEntry);
   return found;
 }
 
 // With what can be chosen out of the chests among them.
 std::set<int> withContents(std::set<int> items) {
-  const auto& choices = tableRows<ChoiceItem>("Item/choices.csv");
+  const auto& choices = tableRows<ChoiceItem>("Item/ChoiceItemConfig.csv");
   for (const int chest : std::set(items)) {
     const ItemTemplate& item = realm::itemTemplates().at(chest);
     for (const ChoiceItem& choice : choices)
@@ -232,15 +232,15 @@ TEST(Items, WhatAWindowNeedsCanBeHad) {
 
 TEST(Items, AWayLeadsToWhatItPromises) {
   const std::map<std::string, std::set<int>> places{
-      {"AuctionHouseFrame", itemsIn(std::vector<Column>{{"Deal/auctionItems.csv", "entryId"}})},
+      {"AuctionHouseFrame", itemsIn(std::vector<Column>{{"Deal/AuctionHouseItemConfig.csv", "entryId"}})},
       {"BraveTrialsShopFrame", withContents(soldFor(BRAVE_SHOP))},
       {"BlackMarketFrame", itemsIn(std::vector<Column>{{"Deal/blackMarket.csv", "itemEntry"}})},
       {"ChampionStoreFrame", soldFor(ARENA_SHOP)},
       {"CopyCardFrame", wonInCampaign()},
       {"DustToLegendFrame", itemsIn(std::vector<Column>{{"Equip/powderShop.csv", "entry"}})},
-      {"GemComposeFrame", itemsIn(std::vector<Column>{{"Gem/compose.csv", "entryId"}})},
+      {"GemComposeFrame", itemsIn(std::vector<Column>{{"Gem/StoneCompoundsConfig.csv", "entryId"}})},
       {"GoodBuyFrame", withContents(soldAtMarket())},
-      {"WelfareGetFrame", itemsIn(std::vector<Column>{{"Welfare/signIn.csv", "entry"}})},
+      {"WelfareGetFrame", itemsIn(std::vector<Column>{{"Welfare/PrizeConfig.csv", "entry"}})},
   };
   for (const ItemWay& way : tableRows<ItemWay>("Item/ways/")) {
     const std::set<int>* there = valueAt(places, way.window);

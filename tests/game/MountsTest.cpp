@@ -71,9 +71,9 @@ TEST_F(MountsTest, ThePoorestOfFourPiecesDecidesWhatResonates) {
   worn.push_back({SHOES, 39});
   EXPECT_TRUE(rules.resonanceValues({resonateRideEnhanceLevel}, worn).empty());
   worn.back().level = 90;
-  EXPECT_EQ(rules.resonanceValues({resonateRideEnhanceLevel}, worn), (std::map<int, int>{{2, 10}, {3, 60}}));
+  EXPECT_EQ(rules.resonanceValues({resonateRideEnhanceLevel}, worn), (Bonuses{{2, 10}, {3, 60}}));
   worn.front().level = 80;
-  EXPECT_EQ(rules.resonanceValues({resonateRideEnhanceLevel}, worn), (std::map<int, int>{{2, 25}, {3, 140}}))
+  EXPECT_EQ(rules.resonanceValues({resonateRideEnhanceLevel}, worn), (Bonuses{{2, 25}, {3, 140}}))
       << "a tier's bonus is whole";
   std::vector<EquipPiece> promoted(4, {SWORD, 50});
   EXPECT_EQ(rules.resonance(resonatePromote, promoted), 0);

@@ -134,7 +134,7 @@ TEST_F(RelicMine, IsLostToSomebodyWhileTheHeroIsAwayAndWonBack) {
 
   // The reward for revenge is his before he has left the result.
   for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 100'000;
-  const Prize reward = prizesOf(getRelicConfigByTypeAndLv(opRelicMineType::Big, 40)->rivalPrize).front();
+  const Prize reward = getRelicConfigByTypeAndLv(opRelicMineType::Big, 40)->rivalPrize.front();
   const int before = session->part<realm::Bag>().count(reward.entry);
   now = std::max(now, mine.occupationTime + opRelicExploreConfig::truce);
   send(C2G_RELIC_MINE_FIGHT{place, {0}, 1});

@@ -67,7 +67,7 @@ TEST_F(TaskTest, EveryQuestCanBeDone) {
     EXPECT_TRUE(task.function.empty() || findBy(functions, &FunctionConfig::Id, task.function));
     EXPECT_TRUE(task.movie.empty() || findBy(movies, &MovieLine::movie, task.movie));
     EXPECT_TRUE(!task.pet || realm::petTemplates().contains(task.pet));
-    for (const Prize& prize : prizesOf(task.prize)) EXPECT_TRUE(realm::itemTemplates().contains(prize.entry));
+    for (const Prize& prize : task.prize) EXPECT_TRUE(realm::itemTemplates().contains(prize.entry));
     if (task.isFight()) {
       EXPECT_TRUE(realm::campaignStages().contains(task.target));
       EXPECT_FALSE(task.monsters.empty());

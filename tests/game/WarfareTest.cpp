@@ -118,7 +118,7 @@ TEST_F(WarfareTest, NobodyGetsAnotherGameByHoldingHisUp) {
 TEST_F(WarfareTest, WhatIsSoldByTheWeekComesAgainOnMonday) {
   constexpr int STAR_STONES = 2506;
   const SellItemConfig& row =
-      *findBy(tableRows<SellItemConfig>("Deal/sellItems.csv"), &SellItemConfig::Id, STAR_STONES);
+      *findBy(tableRows<SellItemConfig>("Deal/SellItemConfig.csv"), &SellItemConfig::Id, STAR_STONES);
   ASSERT_GT(row.weekLimit, 1);
   setMoney(bag(), WUDOUTEAM_POINTS, 1'000'000);
   const auto buys = [&](int count) {

@@ -87,10 +87,10 @@ void DailyAims::addDayInfo(const AimRecord& info) {
 }
 
 const std::vector<StartOperationConfig>& DailyAims::config() {
-  return tableRows<StartOperationConfig>("Activity/StartOperation.csv");
+  return tableRows<StartOperationConfig>("Activity/StartOperationConfig.csv");
 }
 const std::vector<StartOperatePrizeConfig>& DailyAims::chests() {
-  return tableRows<StartOperatePrizeConfig>("Activity/StartOperatePrize.csv");
+  return tableRows<StartOperatePrizeConfig>("Activity/StartOperatePrizeConfig.csv");
 }
 
 bool DailyAims::isReady(const StartOperationConfig& aim, const AimRecord& record) {

@@ -30,7 +30,7 @@ void Champion::buyFight() {
 }
 
 int Champion::dayPoints(int rank) const {
-  return arenaPointsOf(tableRows<ChampionRankPrize>("Arena/rankPrizes.csv"), rank);
+  return arenaPointsOf(tableRows<ChampionRankPrize>("Arena/ChampionRankPrizeConfig.csv"), rank);
 }
 
 const std::vector<ArenaMilestone>& Champion::championRankPrizeConfig() const {

@@ -63,7 +63,7 @@ PuzzlePalace::MoveCD PuzzlePalace::isActivityAndMoveCD() const {
 
 PuzzlePalace::PrizeInfo PuzzlePalace::getNextPrizeInfo() const {
   for (const PalacePrizeFloor& row : tableRows<PalacePrizeFloor>("PuzzlePalace/floors.csv"))
-    if (row.floor > data.bestFloor) return {row.floor, prizesOf(row.prize)};
+    if (row.floor > data.bestFloor) return {row.floor, row.prize};
   return {PALACE_TOP, {}};
 }
 

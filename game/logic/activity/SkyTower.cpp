@@ -28,14 +28,14 @@ bool SkyTower::isInside() { return isIn(ON_FLOOR); }
 void SkyTower::setInside(bool on) { noteStay(ON_FLOOR, on); }
 
 const std::vector<TowerMilestone>& SkyTower::getFirstPassConfig() {
-  return tableRows<TowerMilestone>("SkyTower/firstPass.csv");
+  return tableRows<TowerMilestone>("SkyTower/SkyTowerFirstPassConfig.csv");
 }
 const std::vector<TowerMilestone>& SkyTower::skyTowerServerRankPrizeConfig() {
-  return tableRows<TowerMilestone>("SkyTower/serverFirst.csv");
+  return tableRows<TowerMilestone>("SkyTower/skyTowerServerRankPrizeConfig.csv");
 }
 std::vector<FirstPrize> SkyTower::prizesFor(const std::vector<TowerMilestone>& floors) {
   std::vector<FirstPrize> rows;
-  for (const auto& [index, layer, prizes] : floors) rows.push_back({index, layer, prizesOf(prizes)});
+  for (const auto& [index, layer, prizes] : floors) rows.push_back({index, layer, prizes});
   return rows;
 }
 int SkyTower::getNearFloorByCurFloor() const {

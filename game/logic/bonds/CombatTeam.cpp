@@ -5,6 +5,7 @@
 
 #include "game/logic/dragon/DragonSystem.h"
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/item/BonusText.h"
 #include "game/net/GameNetDispatcher.h"
 
 ON_SERVER_MESSAGE(G2C_COMBATTEAM_ALL, passTo<CombatTeam>);
@@ -49,6 +50,4 @@ void CombatTeam::receive(const G2C_COMBATTEAM_APPLY_LIST& message) {
   FireEvent(QUERY_APPLY_LIST);
 }
 
-std::string skillText(const BondSkill& skill) {
-  return format(skill.readme, DragonSystem::propertiesText(attributePairs(skill.attributes)));
-}
+std::string skillText(const BondSkill& skill) { return format(skill.readme, bonusText(skill.attributes)); }

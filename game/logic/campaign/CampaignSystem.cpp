@@ -82,7 +82,7 @@ const ExciteGoal* CampaignSystem::campaignExciteConfig(int index) const {
   return findBy(exciteGoals(), &ExciteGoal::Id, index);
 }
 const std::vector<ExciteGoal>& CampaignSystem::exciteGoals() const {
-  return tableRows<ExciteGoal>("Campaign/excite.csv");
+  return tableRows<ExciteGoal>("Campaign/campaignExciteConfig.csv");
 }
 
 int CampaignSystem::getCampaignServerFirstPrize(int stage) const {

@@ -16,7 +16,8 @@ const Row& anyOf(const std::vector<Row>& rows) {
 }  // namespace
 
 FakeChat::FakeChat()
-    : lines_(tableRows<FakeChatConfig>("Chat/fakeLines.csv")), names_(tableRows<nameConfig>("Chat/nameConfig.csv")) {
+    : lines_(tableRows<FakeChatConfig>("Chat/FakeChatConfig.csv")),
+      names_(tableRows<nameConfig>("Chat/nameConfig.csv")) {
   RegisterEvent(CAMPAIGN_FINISH, &FakeChat::onPassCampaign, this);
 }
 

@@ -17,7 +17,7 @@ ON_SERVER_MESSAGE(G2C_AUCTION_ADD_PRIZE_RECORD, passTo<AuctionSystem>);
 }  // namespace
 
 const std::vector<AuctionHouseItemConfig>& AuctionSystem::goods() {
-  return tableRows<AuctionHouseItemConfig>("Deal/auctionItems.csv");
+  return tableRows<AuctionHouseItemConfig>("Deal/AuctionHouseItemConfig.csv");
 }
 
 AuctionHouseItemConfig AuctionSystem::good(int entry) {

@@ -14,7 +14,7 @@ std::vector<Item*> NpcShop::getItemListBatch(int sellId) const {
 }
 
 const SellItemConfig* NpcShop::rowOf(int sellId, int item) {
-  for (const SellItemConfig& row : tableRows<SellItemConfig>("Deal/sellItems.csv"))
+  for (const SellItemConfig& row : tableRows<SellItemConfig>("Deal/SellItemConfig.csv"))
     if (row.sellId == sellId && row.itemEntry == item) return &row;
   return nullptr;
 }

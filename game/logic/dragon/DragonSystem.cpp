@@ -8,17 +8,6 @@ ON_SERVER_MESSAGE(G2C_DRAGON_PUNCH_SKILL_HOLE, passTo<DragonSystem>);
 ON_SERVER_MESSAGE(G2C_DRAGON_SKILL_SET, passTo<DragonSystem>);
 ON_SERVER_MESSAGE(G2C_DRAGON_PEARL_DATA, passTo<DragonSystem>);
 
-std::string DragonSystem::getPropertyText(int attribute) {
-  return ItemSystem::getInstance().attribute(attribute).name + " ";
-}
-
-std::string DragonSystem::propertiesText(const std::vector<std::pair<int, int>>& properties) {
-  std::string text;
-  for (const auto& [attribute, value] : properties)
-    text += (text.empty() ? "" : ", ") + getPropertyText(attribute) + "+" + std::to_string(value);
-  return text;
-}
-
 void DragonSystem::receive(const G2C_DRAGON_INFO& message) {
   dragon_ = message.dragon;
   told_ = true;

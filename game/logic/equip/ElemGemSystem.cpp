@@ -16,7 +16,8 @@ ON_SERVER_MESSAGE(G2C_ITEM_ELEMENT_STONE_INFO, onStones);
 
 ElemGemSystem::ElemGemSystem()
     : levels_(rowsBy(&ElemGemRef::level, tableRows<ElemGemRef>("Gem/elementLevels.csv"))),
-      effects_(rowsBy(&ElemGemAttr::subType, &ElemGemAttr::level, tableRows<ElemGemAttr>("Gem/elementEffects.csv"))) {}
+      effects_(
+          rowsBy(&ElemGemAttr::subType, &ElemGemAttr::level, tableRows<ElemGemAttr>("Gem/ElemGemAttrConfig.csv"))) {}
 
 void ElemGemSystem::ask() { Send<C2G_ITEM_ELEMENT_STONE_INFO>({}); }
 

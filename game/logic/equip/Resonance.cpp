@@ -1,6 +1,7 @@
 #include "game/logic/equip/Resonance.h"
 
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/item/BonusText.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -34,14 +35,12 @@ std::string resonanceText(EquipResonateType kind, const std::vector<EquipPiece>&
   const bool onlyHighest = kind == resonateEquipStar;
   const auto above = tiers.upper_bound(value);
   std::string text = XmlConverter::coloured("yellow24", Localize_cns(headOf(kind)));
-  std::map<int64_t, int64_t> before;
+  Bonuses before;
   for (auto tier = tiers.begin(); tier != tiers.end(); ++tier) {
     std::string bonuses;
-    for (const engine::Value& effect : tier->second.effect.items()) {
-      const int64_t key = effect[0].whole(), whole = effect[1].whole();
-      bonuses += (bonuses.empty() ? "" : Localize_cns("DOUHAO")) +
-                 engine::format("%s +%d", ItemSystem::getInstance().attribute(int(key)).name, whole - before[key]);
-      if (!onlyHighest) before[key] = whole;
+    for (const auto& [attribute, whole] : tier->second.effect) {
+      bonuses += (bonuses.empty() ? "" : Localize_cns("DOUHAO")) + bonusText(attribute, whole - before[attribute]);
+      if (!onlyHighest) before[attribute] = whole;
     }
     const bool lit = onlyHighest ? std::next(tier) == above : tier->first <= value;
     text += "#br" + XmlConverter::coloured(lit ? "lime" : "navajowhite", tierName(kind, tier->first) + bonuses);

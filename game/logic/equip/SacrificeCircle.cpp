@@ -35,7 +35,7 @@ double SacrificeCircle::total(std::string_view effect) const {
 const SacrificeNode* SacrificeCircle::node(int number) const { return findBy(nodes(), &SacrificeNode::node, number); }
 
 const SacrificeConfig* SacrificeCircle::nextLevel() {
-  return findBy(tableRows<SacrificeConfig>("Sacrifice/levels.csv"), &SacrificeConfig::level, level() + 1);
+  return findBy(tableRows<SacrificeConfig>("Sacrifice/SacrificeConfig.csv"), &SacrificeConfig::level, level() + 1);
 }
 
 void SacrificeCircle::receive(const G2C_SACRIFICE& state) {

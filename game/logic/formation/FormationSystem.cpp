@@ -18,7 +18,8 @@ ON_SERVER_MESSAGE(G2C_WAR_FORMATION_SUCCESS, onSuccess);
 }  // namespace
 
 FormationSystem::FormationSystem()
-    : config_(rowsBy(&WarFormation::type, &WarFormation::level, tableRows<WarFormation>("Formation/formations.csv"))) {}
+    : config_(rowsBy(&WarFormation::type, &WarFormation::level,
+                     tableRows<WarFormation>("Formation/WarFormationConfig.csv"))) {}
 
 std::vector<int> FormationSystem::types() const {
   std::vector<int> types;

@@ -13,7 +13,7 @@ struct FuncInfoConfig {
   std::string openTips;  // in place of the usual words on the stage that opens it
   FIELDS(Id, name, introduce, imageName, tips, entryId, openTips)
 };
-inline constexpr auto FUNCTION_INFOS = "Guide/infos.csv";
+inline constexpr auto FUNCTION_INFOS = "Guide/FuncInfoConfig.csv";
 inline const FuncInfoConfig* funcInfo(std::string_view function) {  // nothing for one that needs no words
   return findBy(tableRows<FuncInfoConfig>(FUNCTION_INFOS), &FuncInfoConfig::Id, function);
 }

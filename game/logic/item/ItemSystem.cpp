@@ -62,7 +62,7 @@ ItemSystem::ItemSystem()
       equips_(rowsBy(&EquipTemplate::entry, tableRows<EquipTemplate>("Item/equips.csv"))),
       suits_(rowsBy(&SuitTemplate::Id, tableRows<SuitTemplate>("Item/suits.csv"))),
       attributes_(rowsBy(&AttributeTemplate::Id, tableRows<AttributeTemplate>("Item/attributes.csv"))),
-      choices_(tableRows<ChoiceItem>("Item/choices.csv")) {
+      choices_(tableRows<ChoiceItem>("Item/ChoiceItemConfig.csv")) {
   for (const auto& [entry, item] : templates_)
     Engine::current().pictures.addArea({.name = "item_" + std::to_string(item.Icon), .motif = item.motif});
   RegisterEvent(NET_RESULT, &ItemSystem::onResult, this);

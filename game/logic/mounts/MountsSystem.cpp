@@ -33,12 +33,3 @@ void MountsSystem::receive(int inUse) {
   curUse_ = inUse;
   FireEvent(RIDE_INFO);
 }
-
-std::string effectsText(const std::map<int, int>& values) {
-  std::string text;
-  for (const auto& [attribute, value] : values)
-    if (value)
-      text += (text.empty() ? "" : Localize_cns("DOUHAO")) +
-              engine::format("%s +%d", ItemSystem::getInstance().attribute(attribute).name, value);
-  return text;
-}

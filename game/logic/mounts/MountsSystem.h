@@ -20,5 +20,3 @@ class MountsSystem : public OfAccount<MountsSystem> {
  private:
   int curUse_ = 0;
 };
-
-std::string effectsText(const std::map<int, int>& values);  // "Attack +6, Health +30"

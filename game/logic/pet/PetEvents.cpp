@@ -25,9 +25,9 @@ ON_SERVER_MESSAGE(G2C_PET_ENTER_HOOP, announce<PET_ENTER_HOOP>);
 }  // namespace
 
 PetEvents::PetEvents()
-    : wishes_(rowsBy(&PetPushEventConfig::Id, tableRows<PetPushEventConfig>("Pet/pushEvents.csv"))),
-      questions_(
-          rowsBy(&PetInteractEventLibConfig::Id, tableRows<PetInteractEventLibConfig>("Pet/interactEvents.csv"))) {}
+    : wishes_(rowsBy(&PetPushEventConfig::Id, tableRows<PetPushEventConfig>("Pet/PetPushEventConfig.csv"))),
+      questions_(rowsBy(&PetInteractEventLibConfig::Id,
+                        tableRows<PetInteractEventLibConfig>("Pet/PetInteractEventLibConfig.csv"))) {}
 
 const PetPushEventConfig* PetEvents::wish(int id) const { return valueAt(wishes_, id); }
 const PetInteractEventLibConfig* PetEvents::question(int id) const { return valueAt(questions_, id); }
@@ -35,7 +35,7 @@ const PetInteractEventLibConfig* PetEvents::question(int id) const { return valu
 bool PetEvents::canFulfil(int id) const {
   const PetPushEventConfig* wanted = wish(id);
   if (!wanted) return false;
-  const auto items = prizesOf(wanted->condition);
+  const auto items = wanted->condition;
   return std::all_of(items.begin(), items.end(),
                      [](const Prize& item) { return ItemSystem::getInstance().ItemCount(item.entry) >= item.count; });
 }

@@ -34,7 +34,7 @@ const MsgTransform COLOURED_OR_SPIRIT(21, [](const Value& entry, const Value*, b
 
 PetSystem::PetSystem()
     : config_(rowsBy(&PetTemplate::entry, tableRows<PetTemplate>("Pet/pets.csv"))),
-      bonds_(tableRows<PetLinkAwake>("Pet/linkAwake.csv")) {}
+      bonds_(tableRows<PetLinkAwake>("Pet/PetLinkAwakeConfig.csv")) {}
 
 std::string PetSystem::getPetIconImage(int entry) {
   const PetTemplate* kind = valueAt(GetBattleTables().kinds, entry);

@@ -18,9 +18,9 @@ ON_SERVER_MESSAGE(G2C_ASSIST_SKILL_INFO, onStrong);
 }  // namespace
 
 CombinedSkillSystem::CombinedSkillSystem()
-    : config_(tableRows<CombinedSkill>("Skill/combined.csv")),
+    : config_(tableRows<CombinedSkill>("Skill/CombinedSkillConfig.csv")),
       levels_(rowsBy(&CombinedSkillLevel::skillId, &CombinedSkillLevel::level,
-                     tableRows<CombinedSkillLevel>("Skill/combinedUpgrade.csv"))) {}
+                     tableRows<CombinedSkillLevel>("Skill/CombinedSkillUpgradeConfig.csv"))) {}
 
 const CombinedSkill* CombinedSkillSystem::skill(int skillId) const {
   return findBy(config_, &CombinedSkill::Id, skillId);

@@ -2,7 +2,8 @@
 
 #include "rules/Tables.h"
 
-SkillSystem::SkillSystem() : skills_(rowsBy(&SkillTemplate::Id, tableRows<SkillTemplate>("Skill/skills.csv"))) {}
+SkillSystem::SkillSystem()
+    : skills_(rowsBy(&SkillTemplate::Id, tableRows<SkillTemplate>("Skill/SkillInfoConfig.csv"))) {}
 
 const SkillTemplate& SkillSystem::skill(int skillId) const {
   static const SkillTemplate UNKNOWN;

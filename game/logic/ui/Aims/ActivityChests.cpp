@@ -65,7 +65,7 @@ void ActivityChests::onClickBox(const GuiArgs& args) {
   const StartOperatePrizeConfig& row = DailyAims::chests()[size_t(chest) - 1];
   if (DailyAims::activity() < row.activeValue)
     return showPrizePreviewFrame(Localize_cns("DAILY_AIM_CONTENT9"),
-                                 Localize_cns("DAILY_AIM_CONTENT10", row.activeValue), prizesOf(row.prize));
+                                 Localize_cns("DAILY_AIM_CONTENT10", row.activeValue), row.prize);
   if (DailyAims::isChestTaken(chest)) return tip("DAILY_AIM_CONTENT7");
   Send<C2G_OPERATE_ACTIVE_PRIZE>({chest});
 }

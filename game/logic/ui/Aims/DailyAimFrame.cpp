@@ -117,7 +117,7 @@ struct DailyAimFrame final : UnfoldWnd {
             .needed = aim.target,
             .finished = record.reached >= aim.target,
             .claimed = contains(record.claimed, aim.targetId),
-            .prizes = prizesOf(aim.prize),
+            .prizes = aim.prize,
             .activeValue = aim.activeValue};
   }
 

@@ -59,7 +59,7 @@ struct NewPlayerAimFrame final : WeekAimWnd {
         .setTitle(Localize_cns(curShowAimType == 1 ? "SEVEN_DAY_AIM_CONTENT16" : "SEVEN_DAY_AIM_CONTENT17"));
     elem("prize_progress").setTitle(Localize_cns("SEVEN_DAY_AIM_CONTENT18", finished, needed));
     setBar(*elem("prize_bar").draws()[0], finished, needed);
-    elem<IconRow<PrizeCell>>("prize_cells").show(prizesOf(next->prize));
+    elem<IconRow<PrizeCell>>("prize_cells").show(next->prize);
     elem("prize_get").setEnabled(finished >= needed);
     elem("prize_get").setTitle(Localize_cns(finished >= needed ? "LINGQU" : "TASK_PANEL_WEIWANCHENG"));
   }
@@ -82,6 +82,7 @@ const RegisterMapOffer OFFER(
      .titleKey = "MAP_FIRST_WEEK",
      .priority = 9,
      .isOpen = [] { return isNewPlayer() && CampaignSystem::getInstance().isCampaignPass(STAGE_OF_THE_AIMS); },
-     .window = "NewPlayerAimFrame"});
+     .window = "NewPlayerAimFrame",
+     .mark = "tongYong_xianShiText"});
 
 }  // namespace

@@ -88,7 +88,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
         .setTitle(Localize_cns(curShowAimType == 1 ? "SEVEN_DAY_AIM_CONTENT7" : "SEVEN_DAY_AIM_CONTENT6") + ": " +
                   std::to_string(finished) + "/" + std::to_string(all));
     elem("prize_count").setTitleColour(colourNamed(finished < all ? "red" : "lime"));
-    elem<IconRow<PrizeCell>>("prize_cells").show(prizesOf(prize->prize));
+    elem<IconRow<PrizeCell>>("prize_cells").show(prize->prize);
     elem("prize_get").setEnabled(finished >= all);
     elem("prize_get").setTitle(Localize_cns(finished >= all ? "LINGQU" : "TASK_PANEL_WEIWANCHENG"));
   }

@@ -73,7 +73,7 @@ void WeekAimWnd::refresh() {
                     .finished = record.finished && !record.claimed,
                     .isLater = day() > dayOfAims(ageOfRole()) && !aims().sevenDayAllOpen,
                     .hasNews = daysWait,
-                    .prizes = prizesOf(row->prize)});
+                    .prizes = row->prize});
   }
   std::ranges::stable_sort(open, {}, [](const ShownAim& aim) { return std::pair(!aim.finished, aim.index); });
   if (open.size() > mostAims()) open.resize(mostAims());

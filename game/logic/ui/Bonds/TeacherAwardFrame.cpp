@@ -51,7 +51,7 @@ struct TeacherAwardFrame final : SlideWnd {
     row.get("condition")
         .setTitle(isPupils() ? Localize_cns("TEACHER_STUDENT_CONTENT3", prize.limit, prize.levelLimit)
                              : Localize_cns("TEACHER_STUDENT_CONTENT4", prize.limit));
-    row.get<IconRow<PrizeCell>>("prize").show(prizesOf(prize.prizeList));
+    row.get<IconRow<PrizeCell>>("prize").show(prize.prizeList);
     const ExciteState state{.index = prize.index, .status = stateOf(prize)};
     showClaim(row.get("claim"), &state);
   }

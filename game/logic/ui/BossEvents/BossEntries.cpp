@@ -120,7 +120,7 @@ struct MonAggressWindow final : BossPane {
   }
   void refresh() override {
     BossPane::refresh();
-    const auto& rows = tableRows<MonAggressBoss>("BossEvents/siege.csv");
+    const auto& rows = tableRows<MonAggressBoss>("BossEvents/MonAggressBoss.csv");
     const int round = battle().state ? battle().state->round : 1;
     elem<UIPetIconBox>("boss").setPetIcon(rows.at(size_t(std::clamp(round, 1, int(rows.size())) - 1)).monster,
                                           PetIconType::MONSTER);

@@ -64,7 +64,7 @@ struct MonAggressFrame final : BossHud {
   }
 
   const MonAggressBoss& boss() const {
-    const auto& rows = tableRows<MonAggressBoss>("BossEvents/siege.csv");
+    const auto& rows = tableRows<MonAggressBoss>("BossEvents/MonAggressBoss.csv");
     return rows.at(size_t(std::clamp(state().round, 1, int(rows.size())) - 1));
   }
 

@@ -157,7 +157,7 @@ struct MonAggressIntroFrame final : BaseWnd {
     showWnd();
   }
   static const MonAggressBoss* rowOf(int id) {
-    return findBy(tableRows<MonAggressBoss>("BossEvents/siege.csv"), &MonAggressBoss::Id, id);
+    return findBy(tableRows<MonAggressBoss>("BossEvents/MonAggressBoss.csv"), &MonAggressBoss::Id, id);
   }
   bool hasSubject() const override { return rowOf(entryId); }
 

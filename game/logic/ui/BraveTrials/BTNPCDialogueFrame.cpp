@@ -17,7 +17,8 @@ struct BTNPCDialogueFrame final : SlideWnd {
     showWnd();
   }
   const DragonQuestQuestion* question() const {
-    return findBy(tableRows<DragonQuestQuestion>("BraveTrials/questions.csv"), &DragonQuestQuestion::Id, index);
+    return findBy(tableRows<DragonQuestQuestion>("BraveTrials/DragonQuestQuestion.csv"), &DragonQuestQuestion::Id,
+                  index);
   }
   bool hasSubject() const override { return question() != nullptr; }
 

@@ -41,7 +41,8 @@ struct BTShenDengDialogueFrame final : SlideWnd {
   }
 
   void showUI(const BraveBuff& held) {
-    const auto* buff = findBy(tableRows<DragonQuestBuff>("BraveTrials/buffs.csv"), &DragonQuestBuff::Id, held.index);
+    const auto* buff =
+        findBy(tableRows<DragonQuestBuff>("BraveTrials/DragonQuestBuff.csv"), &DragonQuestBuff::Id, held.index);
     if (!buff) return;
     elem("icon").setImage("yzsl_buff0" + std::to_string(held.index));
     elem("name").setTitle(buff->Name);

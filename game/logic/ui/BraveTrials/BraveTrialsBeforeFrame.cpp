@@ -118,7 +118,7 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
   void onClickScore() { WngMrg::getInstance().showWindow("BraveTrialsShopFrame"); }
 
   static const std::vector<DragonQuestConfig>& doors() {
-    return tableRows<DragonQuestConfig>("BraveTrials/difficulties.csv");
+    return tableRows<DragonQuestConfig>("BraveTrials/DragonQuestConfig.csv");
   }
   static bool isOpen(const DragonQuestConfig& door) { return GetHeroProperty(HERO_LEVEL) >= door.Level; }
 

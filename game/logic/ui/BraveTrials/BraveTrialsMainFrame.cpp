@@ -125,7 +125,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
     const bool isNew = becomes(met, meeting);  // else the hero comes back from a lost battle
     if (event == BraveEvent::READY) return deletePlr();
     if (event == BraveEvent::NONE) {
-      const auto* step = findBy(tableRows<DragonQuestNoneConfig>("BraveTrials/quietSteps.csv"),
+      const auto* step = findBy(tableRows<DragonQuestNoneConfig>("BraveTrials/DragonQuestNoneConfig.csv"),
                                 &DragonQuestNoneConfig::Id, run.eventInfo);
       if (step) MsgSystem::AddTagTips(step->Words);
       return Send<C2G_DRAGON_QUEST_EVENT_NONE>();

@@ -57,7 +57,7 @@ void CampaignNews::start() {
 void CampaignNews::showGoal(int64_t seconds) {
   const ExciteGoal* goal = CampaignSystem::getInstance().campaignExciteConfig(goal_);
   if (!goal) return Log::Error("CCopyCardFrame.updateExciteTips campaignExciteConfig index %d is null\t", goal_);
-  std::vector<Prize> prizes = prizesOf(goal->item);
+  std::vector<Prize> prizes = goal->item;
   if (goal->rmbGold) prizes.push_back({DIAMONDS, goal->rmbGold});
   auto& text = elems_.get<RichDisplayer>("excite_tips");
   Control& bg = elems_.get("excite_tips_bg");

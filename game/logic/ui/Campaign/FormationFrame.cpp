@@ -117,7 +117,7 @@ struct FormationFrame final : SlideWnd {
   void showStep(const WarFormation& formation, int level) {
     auto& cost = elem<CostTile>("cost");
     cost.mayLeave = !WngMrg::getInstance().isVisible("EmbattleFrame");  // not out of a lineup that is being made
-    cost.setCost(formation.costEntry(), formation.costCount());
+    cost.setCost(formation.cost().entry, formation.cost().count);
     elem("sacrifice").setTitle(Localize_cns("FORMATION_UNLOCK_LEVEL", formation.sacrifieceLevel));
     elem("step_btn").setTitle(Localize_cns(level ? "FORMATION_UPGRADE" : "FORMATION_ACTIVE"));
     for (const char* name : {"success", "trough", "bar"}) elem(name).setVisible(level > 0);

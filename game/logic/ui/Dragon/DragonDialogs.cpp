@@ -53,9 +53,8 @@ struct HolySkillAddSlotFrame final : SlideWnd {
     const DragonRecord* dragon = DragonSystem::getInstance().getDragonInfo();
     const auto* price = valueAt(DragonTables::get().skillSlots, (dragon ? dragon->skillSlot : 0) + 1);
     if (!price) return hideWnd();  // all are open
-    const auto cost = attributePairs(price->itemList);
-    if (cost.empty()) return;
-    elem<CostTile>("cost").setCost(cost[0].first, cost[0].second);
+    if (price->itemList.empty()) return;
+    elem<CostTile>("cost").setCost(price->itemList[0].entry, price->itemList[0].count);
     elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough() && !opening.isOn());
   }
   void onOpen() {

@@ -1,6 +1,7 @@
 #include "game/logic/ui/Dragon/DragonSoulActivelevelFrame.h"
 
 #include "game/logic/dragon/DragonSystem.h"
+#include "game/logic/item/BonusText.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
@@ -79,7 +80,7 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
 
   std::string givesAt(int level) const {
     const DragonSoulConfig* step = tables().soulLevel(chosen().soul, level);
-    return step ? DragonSystem::propertiesText(attributePairs(step->attributes)) : "";
+    return step ? bonusText(step->attributes) : "";
   }
   void showCost(bool activate) {
     const auto [item, count] = DragonTables::cost(chosen(), activate);

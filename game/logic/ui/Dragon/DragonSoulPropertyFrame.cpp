@@ -1,4 +1,5 @@
 #include "game/logic/dragon/DragonSystem.h"
+#include "game/logic/item/BonusText.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Dragon/DragonSoulActivelevelFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -37,8 +38,7 @@ struct DragonSoulPropertyFrame final : BaseWnd {
     for (const auto& [attribute, value] :
          DragonTables::get().soulValues(DragonSystem::getInstance().getDragonSoulInfo())) {
       if (++cell > CELLS) break;
-      elem("property" + std::to_string(cell))
-          .setTitle(DragonSystem::getPropertyText(attribute) + "+" + std::to_string(value));
+      elem("property" + std::to_string(cell)).setTitle(bonusText(attribute, value));
     }
     elem("headTxt").setTitle(Localize_cns(cell ? "HRAGON_SOUL_TEXT4" : "HRAGON_SOUL_NONE"));
     for (int i = 1; i <= CELLS; ++i) elem("propertyBg" + std::to_string(i)).setVisible(i <= cell);
@@ -74,9 +74,9 @@ struct DragonSoulResonceFrame final : SlideWnd {
 
   void fill(ElemList& row, const DragonSoulResonateConfig& tier) {
     const auto* best = DragonTables::get().resonance(DragonSystem::getInstance().getDragonSoulInfo());
-    const bool reached = best && best->level == tier.level;
+    const bool reached = best && best->level == tier.level && best->count == tier.count;
     row.get("text1").setTitle(Localize_cns("HRAGON_SOUL_TEXT16", tier.count, tier.level));
-    row.get("text2").setTitle(DragonSystem::propertiesText(attributePairs(tier.property)));
+    row.get("text2").setTitle(bonusText(tier.property));
     for (const char* text : {"text1", "text2"})
       row.get(text).setTitleColour(colourNamed(reached ? "lime" : "navajowhite"));
     row.get("gou").setVisible(reached);

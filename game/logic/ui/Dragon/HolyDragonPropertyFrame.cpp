@@ -1,4 +1,5 @@
 #include "game/logic/dragon/DragonSystem.h"
+#include "game/logic/item/BonusText.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -37,7 +38,7 @@ struct HolyDragonPropertyFrame final : SlideWnd {
   void fill(ElemList& row, const DragonConfig& step) {
     const bool here = dragon().hatchFlag && step.starLevel == dragon().starLevel;
     row.get("star").setTitle(Localize_cns("HOLY_DRAGON_TEXT23", step.level, step.starLevel));
-    row.get("gives").setTitle(DragonSystem::propertiesText(attributePairs(step.attributes)));
+    row.get("gives").setTitle(bonusText(step.attributes));
     for (const char* text : {"star", "gives"}) row.get(text).setTitleColour(colourNamed(here ? "lime" : "navajowhite"));
     row.get("here").setVisible(here);
   }

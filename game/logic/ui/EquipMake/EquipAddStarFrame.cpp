@@ -37,7 +37,7 @@ struct EquipAddStarFrame final : WorkshopWnd {
     if (!step) return showNoStep();
     const Own<Item> next = copyOf(piece());
     ++next->data.equip_star;
-    showNextStep(*next, prizesOf(step->material), {{POWDER, step->powder}, {COINS, fundsOf(*step)}});
+    showNextStep(*next, step->material, {{POWDER, step->powder}, {COINS, fundsOf(*step)}});
   }
 
   void setSuccessRateBar(int rate) {
@@ -49,7 +49,7 @@ struct EquipAddStarFrame final : WorkshopWnd {
     const StarStep* step = nextStep();
     if (!step) return;
     if (piece().data.enhance_level < step->enhanceLevel) return tip("EQUIP_LEVEL_CANNOT_ADD_STAR", step->enhanceLevel);
-    if (canPay(prizesOf(step->material)) && canPay({{POWDER, step->powder}, {COINS, fundsOf(*step)}}))
+    if (canPay(step->material) && canPay({{POWDER, step->powder}, {COINS, fundsOf(*step)}}))
       Send<C2G_EQUIP_ADD_STAR>({piece().data.id});
   }
 

@@ -113,7 +113,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
 
   void showCost() {
     if (build().wordTable.empty()) return elem("cost").setVisible(false);  // there is nothing to refine
-    std::vector<Prize> materials = prizesOf(price().material);
+    std::vector<Prize> materials = price().material;
     if (const int items = locks().items) materials.push_back({WORD_LOCK, items});
     elem<MaterialRow>("materials").show(materials);
     elem<HolyWater>("shengshui_bg").show(SHENGSHUI);

@@ -30,7 +30,7 @@ struct EquipJinShengFrame final : NextLegendWnd {
     for (const char* part : {"now", "arrow", "effect_bg"}) elem(part).setVisible(isThere());
     if (!step) return elem<PieceCard>("now").show(piece());
     showNext(step->destItemEntry);
-    showCost(prizesOf(step->item), powder(), ADVANCE_FEATHER);
+    showCost(step->item, powder(), ADVANCE_FEATHER);
     elem("offer").setVisible(Workshop::isWeek("SZJS"));
   }
 
@@ -44,7 +44,7 @@ struct EquipJinShengFrame final : NextLegendWnd {
   }
 
   void onClickSendMsgJinSheng() {
-    if (canPay(prizesOf(nextStep()->item)) && canPay({powder()}))
+    if (canPay(nextStep()->item) && canPay({powder()}))
       ask(Localize_cns("JIN_SHENG_CFM"), {&EquipJinShengFrame::advance, this});
   }
   void advance() { Send<C2G_EQUIP_ADVANCE>({piece().data.id, help()}); }

@@ -62,7 +62,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
                                                           equipValueText(*piece().ref, highest) + ")"));
     const std::optional<int> count = Workshop::getInstance().count("NCCZ");
     elem("activity").setTitle(count ? Localize_cns("CHONGZHU_ACTIVITY", *count) : "");
-    elem<MaterialRow>("materials").show(prizesOf(price().material));
+    elem<MaterialRow>("materials").show(price().material);
     AddRdContent(elem<RichDisplayer>("price"), priceText({{COINS, price().funds}}));
     elem("max_btn").setEnabled(ItemSystem::getInstance().ItemCount(CAST_WATER) > 0);
     showResult(build().cast_value);
@@ -84,7 +84,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
   }
 
   void onClickSendMsgReset() {
-    if (canPay({{COINS, price().funds}}) && canPay(prizesOf(price().material))) Send<C2G_EQUIP_CAST>({piece().data.id});
+    if (canPay({{COINS, price().funds}}) && canPay(price().material)) Send<C2G_EQUIP_CAST>({piece().data.id});
   }
 
   void onClickMax() {

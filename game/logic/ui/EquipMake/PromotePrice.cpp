@@ -16,7 +16,7 @@ PromotePrice::PromotePrice(std::string name) : Control(std::move(name)) {
 }
 
 void PromotePrice::refresh() {
-  elems_.get<MaterialRow>("materials").show(prizesOf(equipRules().promotePrice().material));
+  elems_.get<MaterialRow>("materials").show(equipRules().promotePrice().material);
   AddRdContent(elems_.get<RichDisplayer>("powder"), needText({POWDER, equipRules().promotePrice().powder}));
 }
 
@@ -28,5 +28,5 @@ PromotePayment PromotePrice::payment() const {
 
 std::vector<Prize> PromotePrice::price() const {
   const WorkPrice& price = equipRules().promotePrice();
-  return payment() == PAY_POWDER ? std::vector<Prize>{{POWDER, price.powder}} : prizesOf(price.material);
+  return payment() == PAY_POWDER ? std::vector<Prize>{{POWDER, price.powder}} : price.material;
 }

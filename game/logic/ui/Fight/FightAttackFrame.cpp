@@ -29,7 +29,7 @@ struct AttackElemInfo {
 };
 struct AttackElems : Singleton<AttackElems> {
   const std::map<int, AttackElemInfo> rows =
-      rowsBy(&AttackElemInfo::entry, tableRows<AttackElemInfo>("Battle/attackElems.csv"));
+      rowsBy(&AttackElemInfo::entry, tableRows<AttackElemInfo>("Battle/AttackElemInfo.csv"));
 };
 
 // What flies through the picture: from its place to one, or by way of it to another.

@@ -15,7 +15,7 @@ struct FriendTaskConfig {
   int Id = 0;
   std::string content;
   int count = 0, friendValue = 0;  // so many friends, each that close
-  Value entryid;                   // pairs of an item and its count
+  std::vector<Prize> entryid;      // pairs of an item and its count
   FIELDS(Id, content, count, friendValue, entryid)
 };
 
@@ -36,11 +36,11 @@ struct FriendTaskFrame final : SlideWnd {
     tasks.on("receive", {&FriendTaskFrame::onReceive, this});
   }
 
-  void refresh() override { tasks.show(tableRows<FriendTaskConfig>("Friend/tasks.csv")); }
+  void refresh() override { tasks.show(tableRows<FriendTaskConfig>("Friend/FriendTaskConfig.csv")); }
 
   void fillRow(ElemList& row, const FriendTaskConfig& task) {
     row.get("content").setTitle(task.content);
-    row.get<IconRow<ItemIcon>>("prizes").show(prizesOf(task.entryid));
+    row.get<IconRow<ItemIcon>>("prizes").show(task.entryid);
     row.get("done").setTitle(done.contains(task.Id)
                                  ? Localize_cns("FRIEND_TASK_SUCCEED")
                                  : format("%d/%d", std::min(closeEnough(task), task.count), task.count));

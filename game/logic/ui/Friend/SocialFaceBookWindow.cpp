@@ -25,7 +25,7 @@ ON_SERVER_MESSAGE(G2C_ROLE_INVITE_FRIEND_LIST, announce<ROLE_INVITE_LIST>);
 
 struct InviteFriendPrize {
   int num = 0;
-  Value prize;  // pairs of an item and its count
+  std::vector<Prize> prize;  // pairs of an item and its count
   FIELDS(num, prize)
 };
 
@@ -80,7 +80,7 @@ struct SocialFaceBookWindow final : FriendPage {
 
   void refresh() override {
     friends.show(known);
-    tiers.show(tableRows<InviteFriendPrize>("Friend/invitePrizes.csv"));
+    tiers.show(tableRows<InviteFriendPrize>("Friend/InviteFriendPrize.csv"));
     elem("inviteCount").setTitle(Localize_cns("YINGJINGYAOQING", int(inviteList.size())));
     elem("prizes").setVisible(!known.empty());
     hub.standIn(known.empty(), NOBODY);
@@ -95,7 +95,7 @@ struct SocialFaceBookWindow final : FriendPage {
 
   void fillTier(ElemList& row, const InviteFriendPrize& tier) {
     row.get("num").setTitle(Localize_cns("YAOQINGJIANGLI", tier.num));
-    row.get<IconRow<ItemIcon>>("prize").show(prizesOf(tier.prize));
+    row.get<IconRow<ItemIcon>>("prize").show(tier.prize);
     row.get("reached").setVisible(int(inviteList.size()) >= tier.num);
   }
 

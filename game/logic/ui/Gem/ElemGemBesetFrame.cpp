@@ -88,7 +88,7 @@ struct ElemGemBesetFrame final : SlideWnd {
     elem("cost").setVisible(both);
     elem("start_btn").setGrey(!both);
     if (!both) return;
-    elem<MaterialRow>("materials").show(prizesOf(ref()->inlayItem));
+    elem<MaterialRow>("materials").show(ref()->inlayItem);
     AddRdContent(elem<RichDisplayer>("price"), priceText({{COINS, ref()->inlayGold}}));
   }
 
@@ -96,7 +96,7 @@ struct ElemGemBesetFrame final : SlideWnd {
 
   void onClickIntensify() {
     if (!weaponItem() || !ref()) return tip("ELEM_GEM_TXT38");
-    if (canPay({{COINS, ref()->inlayGold}}) && canPay(prizesOf(ref()->inlayItem)))
+    if (canPay({{COINS, ref()->inlayGold}}) && canPay(ref()->inlayItem))
       Send<C2G_ITEM_ELEMENT_STONE_INLAY>({stone, weapon});
   }
 

@@ -62,7 +62,7 @@ struct ElemGemFosterFrame final : SlideWnd {
 
   const ElemGem* stone() const { return ElemGemSystem::getInstance().getElemGemInfo(item); }
   const ElemGemRef* ref() const { return stone() ? ElemGemSystem::getInstance().getElemGemRef(*stone()) : nullptr; }
-  std::vector<Prize> foods() const { return ref() ? prizesOf(ref()->addValue) : std::vector<Prize>{}; }
+  std::vector<Prize> foods() const { return ref() ? ref()->addValue : std::vector<Prize>{}; }
   int remaining(int entry) const {
     return ItemSystem::getInstance().ItemCount(entry) - int(std::ranges::count(pickedList, entry));
   }

@@ -32,7 +32,7 @@ struct ElemGemResolveRetrunFrame final : BaseWnd {
       const ElemGemRef* ref = ElemGemSystem::getInstance().getElemGemRef(stone);
       if (!ref) continue;
       powder += ref->powder;
-      for (const Prize& item : prizesOf(ref->splitList)) items[item.entry] += item.count;
+      for (const Prize& item : ref->splitList) items[item.entry] += item.count;
     }
     std::string text = powder ? Localize_cns("CHUANQIFENMO") + "   " + countText(powder) + "#br" : "";
     for (const auto& [entry, count] : items)

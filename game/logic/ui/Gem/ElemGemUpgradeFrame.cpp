@@ -61,14 +61,14 @@ struct ElemGemUpgradeFrame final : SlideWnd {
     }
     AddRdContent(elem<RichDisplayer>("have_cout"), purseText(COINS));
     AddRdContent(elem<RichDisplayer>("need_gold"), priceText({{COINS, ref()->levelGold}}));
-    elem<MaterialRow>("materials").show(prizesOf(ref()->itemList));
+    elem<MaterialRow>("materials").show(ref()->itemList);
   }
 
   void onClickIntensify() {
     if (!ref()) return;
     if (isFull()) return tip("ELEM_GEM_TXT37");
     if (stone()->exp < ref()->valueLimit) return tip("ELEM_GEM_TXT40");
-    if (canPay({{COINS, ref()->levelGold}}) && canPay(prizesOf(ref()->itemList)))
+    if (canPay({{COINS, ref()->levelGold}}) && canPay(ref()->itemList))
       Send<C2G_ITEM_ELEMENT_STONE_LEVEL_UP>({elemGem});
   }
 

@@ -163,7 +163,7 @@ struct GemComposeFrame final : SlideWnd {
 
   bool mayCompose() const {
     if (!row() || !canPay({{COINS, row()->funds}})) return false;
-    for (const Prize& gem : prizesOf(row()->material)) {
+    for (const Prize& gem : row()->material) {
       if (canPay({gem})) continue;
       if (selectToUpdate == 1) showHowToGet(gem.entry);
       return false;

@@ -32,11 +32,11 @@ struct GemGongMingPreviewFrame final : SlideWnd {
     std::string text;
     for (const auto& [level, row] : equipRules().gems.resonances.at(kind)) {
       std::string names;
-      for (const Value& effect : row.effect.items())
-        names += (names.empty() ? "" : Localize_cns("DOUHAO")) +
-                 ItemSystem::getInstance().attribute(int(effect[0].whole())).name;
+      for (const Bonus& effect : row.effect)
+        names +=
+            (names.empty() ? "" : Localize_cns("DOUHAO")) + ItemSystem::getInstance().attribute(effect.attribute).name;
       text += Localize_cns(title, level) + " " + names + " " +
-              XmlConverter::coloured("orange", "+" + std::to_string(row.effect.items().back()[1].whole())) + "#br";
+              XmlConverter::coloured("orange", format("+%s", row.effect.empty() ? 0 : row.effect.back().value)) + "#br";
     }
     return text;
   }

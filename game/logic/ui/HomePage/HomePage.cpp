@@ -101,7 +101,7 @@ struct HomePage final : SlideWnd {
 
   void refresh() override {
     refreshInportWnd();
-    given.show(tableRows<SpaceItem>("Friend/spaceItems.csv"));
+    given.show(tableRows<SpaceItem>("Friend/SpaceItem.csv"));
     std::vector<ChatLine> lines;
     for (const HomeMessage& message : HomePages::getInstance().messages()) lines.push_back(lineOf(message));
     board.show(lines);

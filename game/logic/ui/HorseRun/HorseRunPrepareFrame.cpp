@@ -53,7 +53,7 @@ struct HorseAwardFrame final : SlideWnd {
 
   void refresh() override {
     elem("count").setTitle(Localize_cns("HORSE_RUN_TEXT18", chosen.size()) + "/" + std::to_string(SLOTS));
-    skills.show(tableRows<HorseRunConfig>("HorseRun/skills.csv"));
+    skills.show(tableRows<HorseRunConfig>("HorseRun/HorseRunConfig.csv"));
   }
   void fillRow(ElemList& row, const HorseRunConfig& skill) {
     row.get("icon").setImage(skill.icon);

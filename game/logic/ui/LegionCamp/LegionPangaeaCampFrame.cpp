@@ -42,13 +42,8 @@ struct CampWnd : BaseWnd {
     std::ranges::copy_if(row().monster, std::back_inserter(monsters), [](int monster) { return monster != 0; });
     elem<IconRow<UIPetIconBox>>("monster").show(
         monsters, [](UIPetIconBox& cell, int monster) { cell.setPetIcon(monster, PetIconType::MONSTER); });
-    std::vector<Prize> prizes;
-    for (const engine::Value* list : {&row().starPrize, &row().prize})
-      for (const engine::Value& prize : list->items()) {
-        const int first = int(prize[size_t(1)].whole());
-        prizes.push_back(prize[size_t(0)].text() == "fund" ? Prize{LEGION_FUNDS, first}
-                                                           : Prize{first, int32_t(prize[size_t(2)].whole())});
-      }
+    std::vector<Prize> prizes = row().starPrize;
+    std::ranges::copy(row().prize, std::back_inserter(prizes));
     prizes.resize(std::min(prizes.size(), PRIZES));
     elem<IconRow<ItemIcon>>("prize").show(prizes);
     elem("request").setVisible(!row().require.empty());

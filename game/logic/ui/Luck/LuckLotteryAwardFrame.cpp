@@ -28,7 +28,7 @@ struct LuckLotteryAwardFrame final : SlideWnd {
   }
   void refresh() override {
     std::vector<TierRow> rows;
-    for (const LotteryTier& tier : lotteryTiers()) rows.push_back({int(rows.size()) + 1, prizesOf(tier.prizes)});
+    for (const LotteryTier& tier : lotteryTiers()) rows.push_back({int(rows.size()) + 1, tier.prizes});
     tiers.show(std::move(rows));
   }
   void fillRow(ElemList& row, const TierRow& tier) {

@@ -102,7 +102,7 @@ struct GemMetallurgyFrame final : SlideWnd {
     elem("energy").setTitle(
         Localize_cns(energy < ENERGY_OF_A_TRY ? "MAGIC_STONE_UNSAVED" : "MAGIC_STONE_SAVED", energy, ENERGY_OF_A_TRY));
     elem("energy").setVisible(next);
-    materials.show(next ? prizesOf(next->material) : std::vector<Prize>());
+    materials.show(next ? next->material : std::vector<Prize>());
     const size_t lines = (materials.records().size() + 1) / 2;
     elem("cost").setSize(600, lines ? 138 + 82 * float(lines) : 100);
     elem("attempt").setPos(0, elem("cost").place().bottom() + 10);
@@ -132,8 +132,7 @@ struct GemMetallurgyFrame final : SlideWnd {
 
   void onForge() {
     const GemExpConfig* next = step();
-    if (next && canPay({{COINS, next->funds}}) && canPay(prizesOf(next->material)))
-      Send<C2G_MAGIC_STONE_FORGE>({roomIndex});
+    if (next && canPay({{COINS, next->funds}}) && canPay(next->material)) Send<C2G_MAGIC_STONE_FORGE>({roomIndex});
   }
 
   int roomIndex = 0;

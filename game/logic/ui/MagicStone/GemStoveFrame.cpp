@@ -107,7 +107,7 @@ struct GemStoveFrame final : UnfoldWnd {
   }
 
   void showFormula() {
-    elem<MaterialRow>("materials").show(recipe() ? prizesOf(recipe()->material) : std::vector<Prize>());
+    elem<MaterialRow>("materials").show(recipe() ? recipe()->material : std::vector<Prize>());
     const Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(selectEntry);
     elem("setFire").setEnabled(stone && !system().isAwake(*stone) && !fire.isLive() && !smelted.isOn());
   }
@@ -135,7 +135,7 @@ struct GemStoveFrame final : UnfoldWnd {
         names += (names.empty() ? "" : ", ") + ItemSystem::getInstance().getItemName(stone);
       return tip("YOU_SHOULD_UNLOCK_THIS_FIRST", names);
     }
-    if (!canPay(prizesOf(wanted->material))) return;
+    if (!canPay(wanted->material)) return;
     const auto& materials = elem<MaterialRow>("materials");
     auto& flames = elem<ActorViewer>("flames");
     for (size_t i = 0; i < materials.shown(); ++i) {

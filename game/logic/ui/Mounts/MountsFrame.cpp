@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/item/BonusText.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/role/Hero.h"
@@ -73,7 +74,7 @@ struct MountsFrame final : BaseWnd {
     else
       elem<RiderFigure>("rider").show(0, mount.model);
     elem("name").setTitle(mount.name);
-    const std::string effects = effectsText(giftsOfMounts({mount.Id}));
+    const std::string effects = bonusText(giftsOfMounts({mount.Id}));
     elem("effects").setTitle(effects.empty() ? Localize_cns("MOUNTS_PACE") : Localize_cns("MOUNTS_EFFECTS", effects));
     elem("ride").setVisible(isHere);
     elem("ride").setTitle(Localize_cns(isRidden() ? "MOUNTS_DISMOUNT" : "MOUNTS_RIDE"));

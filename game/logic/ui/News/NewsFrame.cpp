@@ -140,7 +140,7 @@ struct NewsFrame final : UnfoldWnd {
     elem("no_almanac").setVisible(!isKnown);
     const auto show = [&](const char* displayer, int panel, const std::vector<int32_t>& events) {
       std::string text;
-      for (const NewsAlmanacConfig& row : tableRows<NewsAlmanacConfig>("News/almanac.csv"))
+      for (const NewsAlmanacConfig& row : tableRows<NewsAlmanacConfig>("News/NewsAlmanacConfig.csv"))
         if (row.panel == panel && contains(events, row.index))
           text += (text.empty() ? "#cyan" : "#br#cyan") + row.eventTitle + "#rf#br" + row.event;
       AddRdContent(elem<RichDisplayer>(displayer), text, {.defalut_font = "ht_16_lc", .default_color = "oldlace"});
@@ -162,7 +162,7 @@ struct NewsFrame final : UnfoldWnd {
   std::vector<NewsGroup> listed(const G2C_NEWS_PAPER_INFO& shown) const {
     const bool paidAlone = elem<CheckBox>("subCheck").isChecked();
     std::map<int, NewsGroup> byGroup;
-    for (const NewsConfig& row : tableRows<NewsConfig>("News/news.csv")) {
+    for (const NewsConfig& row : tableRows<NewsConfig>("News/NewsConfig.csv")) {
       const NewsEntry* entry = findBy(shown.news, &NewsEntry::key, row.key);
       const bool isPaid = row.needRmb > 0, tells = entry && !entry->lines.empty();
       const bool isOver = entry && (entry->endTime || isPaid) && entry->endTime < GetServerTime();

@@ -40,9 +40,9 @@ struct EventPlayerFrame final : PetTalkWnd {
 
   void refresh() override {
     talk(pet, config()->text);
-    const auto wanted = prizesOf(config()->condition);
+    const auto wanted = config()->condition;
     if (!wanted.empty()) elem<CostTile>("cost").setCost(wanted[0].entry, wanted[0].count);
-    elem<IconRow<ItemIcon>>("prizes").show(prizesOf(config()->prizes));
+    elem<IconRow<ItemIcon>>("prizes").show(config()->prizes);
   }
 
   void onGive() {
@@ -52,7 +52,7 @@ struct EventPlayerFrame final : PetTalkWnd {
   void onFulfilled() {
     if (PetEvents::getInstance().pushEvent.eventId == event) return;
     std::string earned;
-    for (const Prize& prize : prizesOf(config()->prizes))
+    for (const Prize& prize : config()->prizes)
       earned += ItemSystem::getInstance().getItemName(prize.entry) + " " + countText(prize.count) + "  ";
     showAwardInfo(earned, "gold", GameMap::getInstance().hero());
     slideOut();

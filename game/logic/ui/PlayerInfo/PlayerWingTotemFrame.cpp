@@ -1,5 +1,6 @@
 #include "game/logic/ui/PlayerInfo/PlayerWingTotemFrame.h"
 
+#include "game/logic/item/BonusText.h"
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -32,7 +33,7 @@ struct PlayerWingTotemFrame final : BaseWnd {
       elem("icon", i).setGrey(!level);
       elem("name", i).setTitle(totem.name + (level ? " " + levelText(level) : ""));
       elem("value", i)
-          .setTitle(level ? Localize_cns("MOUNTS_EFFECTS", effectsText({{totem.attribute, totem.value * level}}))
+          .setTitle(level ? Localize_cns("MOUNTS_EFFECTS", bonusText(totem.attribute, totem.value * level))
                           : Localize_cns("TOTEM_ASLEEP", opWingTotemConfig::openLevel));
     }
   }

@@ -1,5 +1,6 @@
 // A player's mounts: the one that he rides, what all of them give him, and what they wear.
 
+#include "game/logic/item/BonusText.h"
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
@@ -33,7 +34,7 @@ struct RideInfoWindow final : PlayerInfoBaseWnd {
     const RideListConfig* ridden = rideConfig(hub.mounts->curUse);
     elem<RiderFigure>("figure").show(looks(), ridden ? ridden->model : 0);
     elem("count").setTitle(Localize_cns("PLAYER_INFO_CONTENT11", hub.mounts->propertyList.size(), MOST_MOUNTS));
-    elem("effects").setTitle(effectsText(giftsOfMounts(hub.mounts->propertyList)));
+    elem("effects").setTitle(bonusText(giftsOfMounts(hub.mounts->propertyList)));
     elem<WornGear>("gear").show(slotsOf(MagicKind::Ride), hub.mounts->equipList);
   }
   void onOpenEquipResonanceFrame() { showRideResonance(hub.mounts->equipList); }

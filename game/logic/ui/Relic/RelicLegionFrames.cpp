@@ -111,7 +111,7 @@ struct RelicLegionPrizeFrame final : UnfoldWnd {
     elem("need").setTitle(Localize_cns("MY_RELIC_TEXT33", tiers.front().needTime / 3600, hoursText(missing)));
     elem("state").setTitle(Localize_cns(missing ? "MY_RELIC_TEXT32" : "MY_RELIC_TEXT34"));
     elem("state").setTitleColour(colourNamed(missing ? "orange" : "lime"));
-    const std::vector<Prize> prizes = prizesOf(tiers.front().prize);
+    const std::vector<Prize> prizes = tiers.front().prize;
     if (prizes.empty()) return;
     slot.hold(prizes.front().entry, prizes.front().count);
     slot.showCount();

@@ -51,7 +51,7 @@ struct OnSacrificeFrame final : SlideWnd {
     if (!hasSubject()) return hideWnd();
     AddRdContent(elem<RichDisplayer>("owned"), Localize_cns("I_HAVE_TITLE") + ": " + purseText(COINS));
     AddRdContent(elem<RichDisplayer>("price"), Localize_cns("SACRIFICE7") + ": " + priceText({{COINS, row().funds}}));
-    const std::vector<Prize> items = prizesOf(row().item);
+    const std::vector<Prize> items = row().item;
     for (size_t i = 0; i < CELLS; ++i) {
       elem("item", i).setVisible(i < items.size());
       elem("item", i).setPos(254 + 156 * (float(i) - float(items.size() - 1) / 2), 152);
@@ -72,14 +72,14 @@ struct OnSacrificeFrame final : SlideWnd {
   }
 
   void onClickSacrifice() {
-    if (!canPay(prizesOf(row().item))) return;
+    if (!canPay(row().item)) return;
     if (GetHeroProperty(HERO_COINS) < row().funds) return tip("TEAMSKILL_HIMI3");
     Send<C2G_LEARN_EQUIP_ENCHANT>({SacrificeCircle::getInstance().next()});
   }
 
   void onOpenTips(const GuiArgs& args) {
     const auto number = size_t(args.index);
-    const std::vector<Prize> items = prizesOf(row().item);
+    const std::vector<Prize> items = row().item;
     if (number >= items.size() || ItemSystem::getInstance().ItemCount(items[number].entry) >= items[number].count)
       return;
     showHowToGet(items[number].entry);

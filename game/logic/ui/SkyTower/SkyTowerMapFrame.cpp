@@ -72,7 +72,7 @@ struct SkyTowerMapFrame final : HudWnd {
                            .back = {[] { WngMrg::getInstance().hideWindow(INFO); }},
                            .edit = {&SkyTowerMapFrame::onEdit, this},
                            .firstPlayer = floor.first,
-                           .firstPrizes = milestone ? prizesOf(milestone->prizes) : std::vector<Prize>()});
+                           .firstPrizes = milestone ? milestone->prizes : std::vector<Prize>()});
   }
 
   static bool decides() { return !team().follows(ConfigTeamStatus::ACTIVITY_1); }

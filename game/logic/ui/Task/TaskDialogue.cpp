@@ -75,7 +75,7 @@ struct TaskDialogue final : BaseWnd {
     elem("pet").setVisible(task.pet);
     if (task.pet) elem<UIPetIconBox>("pet").setPetIcon(task.pet);
     elem("prizes").setPos(task.pet ? 246 : 166, elem("prizes").y());
-    elem<IconRow<ItemIcon>>("prizes").show(prizesOf(task.prize));
+    elem<IconRow<ItemIcon>>("prizes").show(task.prize);
     elem("experience").setTitle(Localize_cns("TASK_EXPERIENCE", task.experience));
     elem("go").setVisible(shown.status != TASK_LATER);
     elem("go").setTitle(Localize_cns(shown.status == TASK_OFFERED ? "TASK_ACCEPT"

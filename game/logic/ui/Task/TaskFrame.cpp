@@ -40,7 +40,7 @@ struct TaskFrame final : SlideWnd {
     row.get("name").setTitle(task.name);
     row.get("npc").setTitle(TaskSystem::npc(talk.npcId)->name);
     AddRdContent(row.get<RichDisplayer>("goal"), goalText(talk), {.defalut_font = "ht_18_lc"});
-    row.get<IconRow<ItemIcon>>("prizes").show(prizesOf(task.prize));
+    row.get<IconRow<ItemIcon>>("prizes").show(task.prize);
     row.get("experience").setTitle(Localize_cns("TASK_EXPERIENCE", task.experience));
     row.get("go").setVisible(talk.status != TASK_LATER);
   }

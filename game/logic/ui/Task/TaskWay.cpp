@@ -23,7 +23,7 @@ void showTaskFight(const TaskConfig& task) {
   if (task.pet) return showCampaignInfoFrame({.showType = ShowType::petTask, .preview = preview, .fight = fight});
   if (const CampaignStage* stage = CampaignSystem::getInstance().config(task.target))
     preview.camLevel = stage->camLevel;
-  for (const Prize& prize : prizesOf(task.prize)) preview.prize.emplace_back(std::to_string(prize.entry));
+  for (const Prize& prize : task.prize) preview.prize.emplace_back(std::to_string(prize.entry));
   showActFightFrame({.preview = preview, .consumeStr = Localize_cns("TASK_FIGHT_FREE"), .fight = fight});
 }
 

@@ -44,7 +44,7 @@ struct AchievementFrame final : BaseWnd {
     BaseWnd::onHide();
   }
 
-  void refresh() override { goals.show(tableRows<AmbassadorAchieve>("Welfare/ambassadors.csv")); }
+  void refresh() override { goals.show(tableRows<AmbassadorAchieve>("Welfare/AmbassadorAchieve.csv")); }
 
   void fillGoal(ElemList& elems, const AmbassadorAchieve& goal) {
     const int invited = GetActivity<Welfare>().GetInviteNews();
@@ -56,7 +56,7 @@ struct AchievementFrame final : BaseWnd {
     elems.get("finished").setVisible(invited >= goal.need);
     elems.get("prizes_bg").setVisible(isOpen);
     elems.get("prizes").setVisible(hasItems);
-    elems.get<IconRow<ItemIcon>>("prizes").show(hasItems ? prizesOf(goal.prize) : std::vector<Prize>());
+    elems.get<IconRow<ItemIcon>>("prizes").show(hasItems ? goal.prize : std::vector<Prize>());
     AddRdContent(elems.get<RichDisplayer>("words"), hasItems ? "" : Localize_cns("YAOQINGCHENGJIU1"),
                  {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
   }

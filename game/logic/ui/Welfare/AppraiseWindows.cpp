@@ -47,7 +47,7 @@ struct FBAppraiseWindow final : AppraisePage {
   }
   void onShow() override { bComment = false; }
   void refresh() override {
-    const auto& prizes = tableRows<SharePrize>("Welfare/shares.csv");
+    const auto& prizes = tableRows<SharePrize>("Welfare/DailySharePrize.csv");
     if (const SharePrize* prize = findBy(prizes, &SharePrize::key, std::string(FAN_SCORE)))
       elem<ItemIcon>("prize").show(Prize{prize->entry, prize->count});
   }

@@ -18,7 +18,7 @@
 namespace {
 
 struct ChoujiangConfig : Singleton<ChoujiangConfig> {
-  const std::vector<Prize> prizes = tableRows<Prize>("Welfare/cards.csv");
+  const std::vector<Prize> prizes = tableRows<Prize>("Welfare/ChoujiangConfig.csv");
 };
 
 constexpr int CARDS = 6, IN_LINE = 3;

@@ -22,7 +22,7 @@ namespace {
 
 struct PrizeConfig : Singleton<PrizeConfig> {
   const std::map<int, std::map<int, SignInPrize>> months =
-      rowsBy(&SignInPrize::month, &SignInPrize::day, tableRows<SignInPrize>("Welfare/signIn.csv"));
+      rowsBy(&SignInPrize::month, &SignInPrize::day, tableRows<SignInPrize>("Welfare/PrizeConfig.csv"));
 };
 
 constexpr int IN_LINE = 4;

@@ -28,8 +28,8 @@ struct LevelFund {
 struct LevelFunds : Singleton<LevelFunds> {
   LevelFunds() {
     constexpr const char* PICTURES[] = {"item_40013", "item_10005", "item_40015"};
-    for (const auto& [id, levels] :
-         rowsBy(&LevelFundConfig::fund, &LevelFundConfig::level, tableRows<LevelFundConfig>("Welfare/levelFund.csv"))) {
+    for (const auto& [id, levels] : rowsBy(&LevelFundConfig::fund, &LevelFundConfig::level,
+                                           tableRows<LevelFundConfig>("Welfare/LevelFundConfig.csv"))) {
       LevelFund& fund =
           all.emplace_back(LevelFund{id, all.size() < std::size(PICTURES) ? PICTURES[all.size()] : "", {}});
       for (const auto& [level, row] : levels) fund.levels.push_back(row);

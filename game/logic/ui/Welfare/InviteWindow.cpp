@@ -50,7 +50,7 @@ struct InviteWindow final : WelfarePage {
 
   void refresh() override {
     const int invited = GetActivity<Welfare>().GetInviteNews();
-    const int need = tableRows<AmbassadorAchieve>("Welfare/ambassadors.csv")[AMBASSADOR_GOAL - 1].need;
+    const int need = tableRows<AmbassadorAchieve>("Welfare/AmbassadorAchieve.csv")[AMBASSADOR_GOAL - 1].need;
     elem("number").setTitle(format("%d", GetHeroProperty(HERO_ID)));
     elem("invited").setTitle(Localize_cns("INVITE3", invited));
     setBar(*elem("bar").draws()[0], invited, need);

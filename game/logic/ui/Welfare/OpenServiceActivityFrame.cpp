@@ -21,7 +21,7 @@ struct OpenServiceActivityConfig {
   FIELDS(labelName, title, time, content, prize, goToBtnTitle, windowName)
 };
 const std::vector<OpenServiceActivityConfig>& rows() {
-  return tableRows<OpenServiceActivityConfig>("Welfare/openService.csv");
+  return tableRows<OpenServiceActivityConfig>("Welfare/OpenServiceActivityConfig.csv");
 }
 
 struct OpenServiceActivityFrame final : SlideWnd {

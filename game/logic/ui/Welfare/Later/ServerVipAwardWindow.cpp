@@ -12,7 +12,7 @@ namespace {
 
 struct ServerVipAwardConfig {
   int showIndex = 0, targetLevel = 0, targetCount = 0;
-  Value prize;
+  std::vector<Prize> prize;
   FIELDS(showIndex, targetLevel, targetCount, prize)
 };
 
@@ -40,13 +40,13 @@ struct ServerVipAwardWindow final : LaterPage {
                   elems.get("title").setTitle(Localize_cns(
                       "SERVER_VIP_AWARD_CONTENT3", VipSystem::getVipLevelName(row.targetLevel), row.targetCount));
                   AddRdContent(elems.get<RichDisplayer>("progress"), format("#red0#rf/%d", row.targetCount));
-                  elems.get<IconRow<PrizeCell>>("prizes").show(prizesOf(row.prize));
+                  elems.get<IconRow<PrizeCell>>("prizes").show(row.prize);
                   elems.get("get_btn").setEnabled(false);
                 }});
   }
 
   void refresh() override {
-    auto targets = tableRows<ServerVipAwardConfig>("Welfare/serverVip.csv");
+    auto targets = tableRows<ServerVipAwardConfig>("Welfare/ServerVipAwardConfig.csv");
     std::ranges::sort(targets, {}, &ServerVipAwardConfig::showIndex);
     rows.show(std::move(targets));
   }
