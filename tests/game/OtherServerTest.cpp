@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <regex>
+
 #include "engine/files/DataFolder.h"
 #include "engine/gui/Gui.h"
 #include "game/logic/fight/FightSystem.h"
@@ -37,17 +39,19 @@ struct OtherServer : testing::TestWithParam<std::string> {
     folder.reset();
   }
 
-  // Gives what can be read there. A red dot is news, too.
+  // Gives what can be read there, but for red dots, which are news, too, and the time that passes.
   Texts open(bool isTerse, bool knowsOurs = true) {
     player->isTerse = isTerse;
     player->knowsOurs = knowsOurs;
     player->account() = {};
-    player->realm.random = std::mt19937{7};
+    player->realm.random = player->engine.random = std::mt19937{7};
     player->errors.clear();
     story::openWindow(*player, GetParam(), STORIES);
     player->wait(1.5);
     Texts texts = player->read(GetParam());
-    std::erase_if(texts, [](const auto& control) { return control.first.ends_with("/btnTips"); });
+    std::erase_if(texts, [](const auto& control) {
+      return control.first.ends_with("/btnTips") || std::regex_search(control.second, CLOCK);
+    });
     return texts;
   }
   // A battle goes on with what the server tells of it.
@@ -59,6 +63,7 @@ struct OtherServer : testing::TestWithParam<std::string> {
     return isKept;
   }
 
+  static inline const std::regex CLOCK{"[0-9]:[0-9]{2}"};
   static inline std::unique_ptr<TestFolder> folder;
   static inline std::unique_ptr<story::Player> player;
 };
