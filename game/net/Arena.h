@@ -21,7 +21,7 @@ struct ArenaPlayer {
   FIELDS(id, name, level, rank, wins, force, body, queue)
 };
 
-EMPTY_MESSAGE(C2G_FIGHT_CHAMPION_INFO, 13001);
+EMPTY_MESSAGE(C2G_FIGHT_CHAMPION_INFO, 13001, OURS);
 
 // The same, with other opponents.
 EMPTY_ORDER(C2G_FIGHT_CHAMPION_REFRESH, 13002);

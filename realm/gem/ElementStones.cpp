@@ -70,12 +70,14 @@ const Answer FEED(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_FEED& messa
   if (!ref || stone->inlay || stone->exp >= ref->valueLimit || message.itemList.empty()) return;
   const std::vector<Prize> food = ref->addValue;
   int pieces = 0, gained = 0;
-  for (const Prize& item : message.itemList) {
+  std::vector<Prize> taken;
+  for (const auto& item : message.itemList) {
     const Prize* eaten = findBy(food, &Prize::entry, item.entry);
     if (!eaten || item.count < 1 || item.count > MOST_FED || (pieces += item.count) > MOST_FED) return;
     gained += eaten->count * item.count;
+    taken.push_back({item.entry, item.count});
   }
-  if (!pay(session, {.coins = ref->feedNeedGold, .materials = message.itemList})) return;
+  if (!pay(session, {.coins = ref->feedNeedGold, .materials = taken})) return;
   stone->exp += gained;
   tell(session);
 });

@@ -182,7 +182,7 @@ TEST_F(WarBaseOfPlayer, NobodyLearnsTheSameTwiceAtOnce) {
 TEST_F(WarBaseOfPlayer, ItIsShutForBeginners) {
   session->part<realm::Hero>().level = 34;
   heard.clear();
-  send(C2G_WAR_BASE{});
+  send(C2G_WAR_BASE_INFO{});
   EXPECT_FALSE(heard.contains(messageIdOf<G2C_WAR_BASE>));
 }
 

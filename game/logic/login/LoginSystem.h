@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "game/logic/message/OrderWait.h"
 #include "game/net/Login.h"
 #include "launch/framework/EventManager.h"
 
@@ -37,6 +38,7 @@ class LoginSystem : public Singleton<LoginSystem> {
   void onPlatformLogin(int code, const Value& answer);
   std::optional<Server> server_;
   std::string account_, secret_;
-  bool waiting_ = false, isCreating_ = false;
+  bool waiting_ = false;
+  OrderWait creating_;
   void remember();
 };

@@ -133,7 +133,7 @@ struct ElemGemFosterFrame final : SlideWnd {
   void feed() {
     if (!stone() || pickedList.empty()) return tip("ELEM_GEM_TXT36");  // the bag has changed behind the question
     C2G_ITEM_ELEMENT_STONE_FEED message{.uId = item};
-    for (const int entry : pickedList) message.itemList.push_back({entry, 1});
+    for (const int entry : pickedList) message.itemList.push_back({.entry = entry});
     Send<C2G_ITEM_ELEMENT_STONE_FEED>(message);
   }
 

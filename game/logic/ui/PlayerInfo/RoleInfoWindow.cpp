@@ -169,6 +169,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   void onClickBlack() {
     if (group()) {
       Send<C2G_CHAT_GROUP_EXPELEE>({hub.chatGroup, player().roleId});
+      Send<C2G_CHAT_GROUP_QUERY_MEMBERS>({hub.chatGroup});
       return close();
     }
     isBlack() ? FriendSystem::removePlayerBlackList(player().roleId)

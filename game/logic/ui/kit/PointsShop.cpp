@@ -91,14 +91,15 @@ void PointsShop::buy(const Good& good) {
   if (rules_.asksHowMany)
     return showNpcItemDealFrame(good.row, *good.item, rules_.points(),
                                 {[this, row = good.row](int) { buyInfo_ = row; }, this});
-  if (!good.row.pop) return buyOne(good.row);
+  if (!good.row.pop) return buyOne(good);
   ask(Localize_cns("CHAMPION_BUY_ITEM_TIPS", good.row.price, good.item->getName()),
-      {[this, row = good.row] { buyOne(row); }, this});
+      {[this, good] { buyOne(good); }, this});
 }
 
-void PointsShop::buyOne(const SellItemConfig& row) {
-  buyInfo_ = row;
-  Send<C2G_NPC_ITEM_BUY>({.sellId = row.sellId, .Id = row.Id});
+void PointsShop::buyOne(const Good& good) {
+  if (!good.item) return;  // the list has changed behind the question
+  buyInfo_ = good.row;
+  Send<C2G_ITEM_BUY>({.npc_id = good.row.sellId, .id = good.item->data.id});
 }
 
 void PointsShop::onResult(const NetResult& result) {
