@@ -118,7 +118,7 @@ void quietTab(const Sketch& s) {
 // Lies behind a head or an icon, like its shadow.
 void backing(const Sketch& s) {
   s.paint.fill(box(s.inset(1), 12), {Colour{20, 24, 44, 255}, Colour{12, 14, 28, 255}});
-  s.paint.fill(outline(box(s.inset(1), 12), 1.5f), Colour{DEEP_GOLD.r, DEEP_GOLD.g, DEEP_GOLD.b, 140});
+  s.paint.fill(outline(box(s.inset(1), 12), 2), Colour{GOLD.r, GOLD.g, GOLD.b, 150});
 }
 
 // What the cross of a box lies on, above the box's right end.

@@ -18,21 +18,20 @@
 #include "game/logic/text/WordFilter.h"
 #include "game/logic/ui/Chat/ChatCommand.h"
 #include "game/logic/ui/Chat/QuizPanel.h"
-#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
-#include "game/logic/ui/Deal/GoodBuyFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/chat/ChatInput.h"
 #include "game/logic/ui/kit/chat/ChatList.h"
+#include "game/logic/ui/kit/chat/HornButton.h"
 #include "game/logic/ui/kit/chat/VoiceInput.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
 
 namespace {
 
-constexpr int HORN = 40245, PAUSE = 6;
+constexpr int PAUSE = 6;
 constexpr int mainMapIdList[] = {50001, 50002, 50003, 50004, 50005, 50006, 50088};
 constexpr Point PLACE{0, 50};
 constexpr Rect SEND{498, 715, 136, 64};
@@ -90,8 +89,7 @@ struct ChatInChannelFrame final : SlideWnd {
         button("biaoQing", "biaoQingAnNiu", {438, 720, 54, 54}),
         button("btn_send", "anNiu2_default", SEND).says("CHAT_SEND", "ht_20_cc_stroke"),
         button("btn_display", "anNiu7_default", SEND).says("ZHANSHI", "ht_20_cc_stroke"),
-        button("server_send", "anNiu2_default", SEND, &ChatInChannelFrame::send),
-        richText("server_send_text", {0, 16, 136, 40}).in("server_send").untouched(),
+        control<HornButton>("server_send", SEND).onPicture("anNiu2_default").on(MOUSE_UP, &ChatInChannelFrame::send),
         button("legion_pk", "qcz_anniu01", {16, 792, 100, 100}, &ChatInChannelFrame::onClickLegionPk),
         label("legion_pk_title", "ht_20_cc_stroke_saddlebrown", {0, 66, 100, 30})
             .in("legion_pk")
@@ -112,7 +110,6 @@ struct ChatInChannelFrame final : SlideWnd {
     lines.create(elem<Scroll>("chat_area"), {{&ChatInChannelFrame::onClickSearch, this},
                                              {&ChatInChannelFrame::onClickHyperLink, this},
                                              {&ChatInChannelFrame::onAddLegionPk, this}});
-    elem<RichDisplayer>("server_send_text").setCentred(true, false);
     elem<VoiceInput>("voice").setRules({.listener = [this] { return channel; }, .send = sendChannelVoice});
     input.create(*this, {elem<Edit>("input_edit"), elem("biaoQing"), elem("btn_send"), elem("btn_display")});
     input.onSend({&ChatInChannelFrame::onClickSendMessage, this});
@@ -179,13 +176,7 @@ struct ChatInChannelFrame final : SlideWnd {
     }
   }
 
-  void updateServerChatItem() {
-    const int horns = ItemSystem::getInstance().ItemCount(HORN);
-    AddRdContent(
-        elem<RichDisplayer>("server_send_text"),
-        "#XIAO_LABA" + std::string(horns ? "#white" : "#red") + Localize_cns("KUAFU_SEND_BUTTON", horns) + "#LABA_SEND",
-        {.defalut_font = "ht_20_cc_stroke_ublack", .no_change_font = true});
-  }
+  void updateServerChatItem() { elem<HornButton>("server_send").count(); }
 
   void onKeyboard(const KeyboardEvent& keyboard) { adjustImePos(keyboard.top); }
   void onNoKeyboard() { mRootFrame->setPos(PLACE.x, PLACE.y); }
@@ -226,7 +217,7 @@ struct ChatInChannelFrame final : SlideWnd {
     if (then == ChatCommand::CLOSES) slideOut();
     if (then != ChatCommand::GOES_ON) return;
     if (typed.size() > LONGEST_LINE) return tip("CHAT_ERROR_TOO_LONG");
-    if (channel == SERVER && !ItemSystem::getInstance().ItemCount(HORN)) return requestBuyLaba();
+    if (channel == SERVER && !HornButton::hasHorn()) return elem<HornButton>("server_send").offerHorn();
     if (channel == SERVER && !GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_HORN))
       return tip("SEND_FAIL_NOT_ENOUGH_LV");
     const bool command = typed[0] == '@';  // of the server
@@ -239,18 +230,6 @@ struct ChatInChannelFrame final : SlideWnd {
     input.clear();
     lines.toEnd();
     saveSendTime = GetServerTime();
-  }
-
-  void requestBuyLaba() {
-    MsgSystem::AddDialogMsgList({.msg = Localize_cns("IS_BUY_LABA"),
-                                 .answer = {[](bool yes) {
-                                              if (yes) buyAtMarket(HORN);
-                                            },
-                                            this},
-                                 .onDialogShow = {[](ConfirmFrame& question) {
-                                   question.setOkText(Localize_cns("CONFIRM_INFO"));
-                                   question.setCancelText(Localize_cns("CANCEL"));
-                                 }}});
   }
 
   // --- what others have said
