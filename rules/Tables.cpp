@@ -7,6 +7,7 @@
 #include "engine/files/Files.h"
 #include "launch/framework/class.h"
 #include "launch/framework/csv.h"
+#include "rules/ForRealm.h"
 
 namespace {
 
@@ -54,7 +55,7 @@ const void* tableRows(const std::string& file, const FieldType& type, std::span<
   static std::mutex oneRealm;
   static ReadTables shipped;
   static engine::Files shippedFiles(engine::dataFolder(), "");
-  const bool inClient = engine::Loop::current() && Engine::current().client;
+  const bool inClient = !ForRealm::depth && engine::Loop::current() && Engine::current().client;
   std::unique_lock lock(oneRealm, std::defer_lock);
   if (!inClient) lock.lock();
 

@@ -68,9 +68,7 @@ struct MagicEquipExchangeFrame final : SlideWnd {
                                                 Localize_cns("EXCHANGE_FINAL_TIPS")
                                           : Localize_cns("RIDE_EQUIP_DUIHUAN_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
-    std::vector<MagicDraw> draws = tableRows<MagicDraw>("MagicEquip/exchange.csv");
-    std::erase_if(draws, [this](const MagicDraw& draw) { return draw.kind != int(kind); });
-    pieces.show(std::move(draws));
+    pieces.show(magicDraws(kind));
   }
 
   void fillRow(ElemList& elems, const MagicDraw& draw) {
