@@ -3,8 +3,7 @@
 #include "rules/Tables.h"
 
 const std::map<int, RobberConfig>& robberAreas() {
-  static const auto areas = rowsBy(&RobberConfig::mapId, tableRows<RobberConfig>("ChaosWorld/RobberConfig.csv"));
-  return areas;
+  return ofTables([] { return rowsBy(&RobberConfig::mapId, tableRows<RobberConfig>("ChaosWorld/RobberConfig.csv")); });
 }
 
 RobberKind RobberConfig::room(int kind) const {
@@ -14,6 +13,12 @@ RobberKind RobberConfig::room(int kind) const {
     case ROBBER_KINGS: return {Boss4, BossExplain4, item4, itemList4, proof4};
     default: return {Boss1, BossExplain1, item1, itemList1, proof1};
   }
+}
+
+const RobberConfig& robberArea(int mapId) {
+  static const RobberConfig NONE;
+  const RobberConfig* known = valueAt(robberAreas(), mapId);
+  return known ? *known : NONE;
 }
 
 const char* robberTitle(int kind) {
@@ -27,11 +32,11 @@ int robberTokens(int area, int kind) {
 }
 
 const std::vector<WheelCell>& wheelBoard(int board) {
-  static const auto boards = [] {
+  const auto& boards = ofTables([] {
     std::map<int, std::vector<WheelCell>> all;
     for (const WheelCell& cell : tableRows<WheelCell>("ChaosWorld/boxes.csv")) all[cell.board].push_back(cell);
     return all;
-  }();
+  });
   static const std::vector<WheelCell> NONE;
   const auto* cells = valueAt(boards, board);
   return cells ? *cells : NONE;

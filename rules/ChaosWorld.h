@@ -48,6 +48,7 @@ struct RobberConfig {
   int price() const { return pieceCount.empty() ? 1000 : pieceCount.front().count; }  // of a chest
 };
 const std::map<int, RobberConfig>& robberAreas();
+const RobberConfig& robberArea(int mapId);  // open to all and empty for an unknown one
 
 const char* robberTitle(int kind);                                                // a key
 constexpr int robberCoins(int kind) { return kind == ROBBER_COINS ? 300 : 100; }  // per cent

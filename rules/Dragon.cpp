@@ -13,7 +13,7 @@ int DragonRecord::skillIn(int slot) const {
 }
 
 const DragonTables& DragonTables::get() {
-  static const DragonTables tables = [] {
+  return ofTables([] {
     DragonTables all;
     all.steps = tableRows<DragonConfig>("Dragon/DragonConfig.csv");
     all.skills = tableRows<DragonSkillConfig>("Dragon/DragonSkillConfig.csv");
@@ -24,8 +24,7 @@ const DragonTables& DragonTables::get() {
     all.soulLevels = tableRows<DragonSoulConfig>("Dragon/DragonSoulConfig.csv");
     all.resonances = tableRows<DragonSoulResonateConfig>("Dragon/DragonSoulResonateConfig.csv");
     return all;
-  }();
-  return tables;
+  });
 }
 
 const DragonConfig* DragonTables::growth(int level, int star) const {

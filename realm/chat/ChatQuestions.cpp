@@ -17,7 +17,7 @@ struct Quiz {
 };
 
 const Beat ASK(+[](Session& session) {
-  static const auto questions = tableRows<OnLineQuestionConfig>("Chat/questions.csv");
+  static const auto questions = tableRows<OnLineQuestionConfig>("Chat/OnLineQuestionConfig.csv");
   Quiz& quiz = session.kept<Quiz>();
   if (session.realm.now() < quiz.next || questions.empty()) return;
   quiz.next = session.realm.now() + PAUSE;

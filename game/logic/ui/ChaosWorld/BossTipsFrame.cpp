@@ -30,7 +30,7 @@ struct BossTipsFrame final : SlideWnd {
   }
 
   void refresh() override {
-    const RobberConfig& area = robberAreas().at(where.area);
+    const RobberConfig& area = robberArea(where.area);
     const RobberKind room = area.room(where.kind);
     elem("title").setTitle(GetBattleTables().kinds.at(boss).Name);
     elem<UIPetIconBox>("head").setPetIcon(boss, PetIconType::MONSTER);

@@ -52,7 +52,7 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
   }
 
   void refresh() override {
-    const RobberConfig& row = robberAreas().at(choice.area);
+    const RobberConfig& row = robberArea(choice.area);
     const RobberKind room = row.room(choice.kind);
     elem("title").setTitle(Localize_cns(mapConfig(choice.area).mapInfo));
     elem("band").setTitle(Localize_cns("CHAOS_LEVELS", rangeText(row.level, row.high)));
