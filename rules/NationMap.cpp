@@ -46,6 +46,17 @@ const NationGrid& nationGrid(int id) {
   return ofTables([] { return rowsBy(&NationGrid::Id, tableRows<NationGrid>("NationMap/grids.csv")); }).at(id);
 }
 
+struct BrickProduce {
+  int type = 0, level = 0, value = 0;
+  FIELDS(type, level, value)
+  static constexpr int PLACES[] = {1, 2, 3};
+};
+int NationGrid::produce() const {
+  for (const BrickProduce& row : tableRows<BrickProduce>("NationMap/BRICK_PRODUCE.csv"))
+    if (row.type == type && row.level == level) return row.value;
+  return 0;
+}
+
 const NationPage& cityPage() {
   return ofTables([] { return drawn("NationMap/city.csv"); });
 }

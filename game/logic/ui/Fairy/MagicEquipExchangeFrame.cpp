@@ -75,7 +75,7 @@ struct MagicEquipExchangeFrame final : SlideWnd {
     const Own<Item> piece = ItemSystem::getInstance().preview(draw.entryId);
     elems.get<ItemIcon>("icon").show(*piece);
     showItemName(elems.get("name"), *piece);
-    elems.get("readme").setTitle(piece->ref->tips);
+    elems.get("readme").setTitle(piece->ref->description);
     elems.get("range").setTitle(GetEquipAttrRange(draw.entryId));
   }
 

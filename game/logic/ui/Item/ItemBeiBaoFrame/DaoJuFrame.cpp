@@ -51,7 +51,7 @@ struct DaoJuFrame final : BagPage {
     elems.get<ItemIcon>("image").setCount(countText(item.data.count));
     showItemName(elems.get("name"), item);
     elems.get("rank").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel));
-    AddRdContent(elems.get<RichDisplayer>("tips"), item.ref->tips,
+    AddRdContent(elems.get<RichDisplayer>("tips"), item.ref->description,
                  {.defalut_font = "ht_18_lc", .default_color = "ublack"});
     elems.get("scour_image").setVisible(item.data.source == ItemRecord::FROM_MARKET);
 

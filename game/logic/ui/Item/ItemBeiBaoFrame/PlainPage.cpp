@@ -36,7 +36,7 @@ struct PlainPage final : BagPage {
   void fillRow(ElemList& elems, const Item& item) override {
     elems.get<ItemIcon>("image").show(item);
     showItemName(elems.get("name"), item);
-    AddRdContent(elems.get<RichDisplayer>("tips"), item.ref->tips,
+    AddRdContent(elems.get<RichDisplayer>("tips"), item.ref->description,
                  {.defalut_font = "ht_18_lc", .default_color = "ublack"});
     elems.get("shuliang").setTitle(countText(item.data.count));
   }
