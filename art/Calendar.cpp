@@ -24,15 +24,17 @@ void quizHall(const Sketch& s) {
     s.paint.fill(circle({s.w * s.random(i), s.h * 0.5f * s.random(i + 30)}, 1.5f), Colour{255, 240, 200, 160});
 }
 
-// A frame around something to be touched; it breathes.
-void glowingFrame(const Sketch& s) {
+// A line around something to be touched; it breathes.
+void glow(const Sketch& s, const Shape& around) {
   const int picture = s.name.back() - '0';  // 1 to 6
   const float bright = 0.5f + 0.5f * std::sin(float(picture) * float(M_PI) / 3);
-  const Shape edge = outline(box(s.inset(6), 16), 5);
+  const Shape edge = outline(around, 5);
   s.paint.fill([&](Point p) { return edge(p) / 4; }, Colour{255, 214, 110, uint8_t(90 + 150 * bright)});
 }
+void glowingFrame(const Sketch& s) { glow(s, box(s.inset(6), 16)); }
+void glowingRing(const Sketch& s) { glow(s, circle(s.centre, s.unit - 6)); }
 
-const RegisterMotifs CALENDAR({{"quizhall", quizHall}, {"guidefang", glowingFrame}});
+const RegisterMotifs CALENDAR({{"quizhall", quizHall}, {"guidefang", glowingFrame}, {"guideyuan", glowingRing}});
 
 }  // namespace
 }  // namespace art

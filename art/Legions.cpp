@@ -95,6 +95,16 @@ void flag(const Sketch& s) {
   star.show("star");
 }
 
+// A cloth on a pole, with room for an emblem.
+void banner(const Sketch& s) {
+  const float pole = std::max(3.f, s.h * 0.05f), left = s.w * 0.1f, right = s.w * 0.9f;
+  const Shape cloth =
+      polygon({{left, pole}, {right, pole}, {right, s.h * 0.86f}, {s.w / 2, s.h - 2}, {left, s.h * 0.86f}});
+  s.paint.fill(cloth, {Colour{150, 44, 44, 255}, Colour{84, 18, 34, 255}});
+  s.paint.fill(outline(cloth, 2), {GOLD, DEEP_GOLD});
+  s.paint.fill(stroke({pole, pole}, {s.w - pole, pole}, pole), {GOLD, WOOD});
+}
+
 // A catapult, with its stone in the spoon.
 void machine(const Sketch& s) {
   s.paint.fill(circle(s.centre, s.unit * 0.98f), {Colour{150, 190, 200, 255}, Colour{50, 84, 100, 255}});
@@ -124,6 +134,7 @@ const RegisterMotifs LEGIONS({{"jtlhsw_fuben", route},
                               {"legionflag", flag},
                               {"legionprotector", protector},
                               {"jtlhsw_machine", machine},
+                              {"legionbanner", banner},
                               {"juntuantb", emblem},
                               {"jtpve_fubenicon", camp},
                               {"jtpve_ztboss", lord}});

@@ -27,12 +27,16 @@ void paper(const Sketch& s) {
   s.paint.fill(outline(box(s.inset(0.5f), round), 2.5f), {DEEP_GOLD, WOOD});
 }
 
-// What somebody says: the corner at the upper right points at the speaker.
+// What somebody says: the corner at its upper right points at the speaker, or at the upper left.
+template <bool LEFT>
 void speech(const Sketch& s) {
   constexpr float TAIL = 22;
   const auto words = box({0.5f, 0.5f, s.w - TAIL, s.h - 1}, std::min(12.f, s.unit / 2));
   const auto tail = polygon({{s.w - TAIL - 6, 8}, {s.w - 1, 4}, {s.w - TAIL - 6, 22}});
-  const Shape bubble = [=](Point p) { return std::min(words(p), tail(p)); };
+  const Shape bubble = [=, width = s.w](Point p) {
+    if (LEFT) p.x = width - p.x;
+    return std::min(words(p), tail(p));
+  };
   s.paint.fill(bubble, {CREAM, Colour{232, 208, 160, 255}});
   s.paint.fill(outline(bubble, 2.5f), {DEEP_GOLD, WOOD});
 }
@@ -124,7 +128,8 @@ const RegisterMotifs PANELS({
     {"tipsbg", paper},
     {"duihua", paper},
     {"haoyouxinxikuang", paper},
-    {"duihuaziji", speech},
+    {"duihuaziji", speech<false>},
+    {"duihuawanjia01", speech<true>},
     {"tiao", strip},
     {"ditiao_mianban", strip},
     {"gonggaodi", strip},

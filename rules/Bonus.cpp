@@ -4,8 +4,8 @@
 
 int abilityNameToIndex(std::string_view name) {
   // By their numbers. From the ninth on our battles do not know them, and only windows show them.
-  constexpr std::string_view NAMES[] = {"",         "attack",  "hujia",      "maxHP",    "speed",     "luck",
-                                        "critrate", "dodge",   "critdamage", "chuanjia", "critdadec", "critratedec",
+  constexpr std::string_view NAMES[] = {"",         "attack",    "hujia",      "maxHP",    "speed",     "luck",
+                                        "critrate", "dodge",     "critdamage", "chuanjia", "critdadec", "critratedec",
                                         "hitrate",  "debuffhit", "debuffdec",  "fireadd",  "firesub"};
   if (name == "demage") return 1;
   const auto found = std::ranges::find(NAMES, name);

@@ -10,7 +10,7 @@ inline constexpr int GROUP_MEMBERS = 10;  // at most, the hero among them
 struct ChatGroup {
   int32_t id = 0;
   std::string name;
-  std::vector<PersonRecord> members;  // the first made it
+  std::vector<PersonRecord> members;  // the first made it, or has sent this invitation
   std::vector<ChatLine> lines;        // the oldest first
   int32_t unread = 0;
   bool muted = false;  // its lines raise no red dot

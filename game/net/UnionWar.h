@@ -50,7 +50,7 @@ struct UnionChampion {
 };
 struct G2C_UNION_WAR {
   bool global = false, inside = false;  // inside: the hero stands on the map
-  bool opens = false;                   // the lobby
+  bool waits = false;                   // he is in the lobby
   UnionWarState state;
   std::vector<UnionBanner> myUnion, enemyUnion;
   int32_t myUnionScore = 0, enemyUnionScore = 0, myScore = 0;
@@ -59,7 +59,7 @@ struct G2C_UNION_WAR {
   int32_t buff = 0;                               // the row of the item that works
   int64_t buffEnd = 0;
   std::vector<int32_t> used;  // across servers: how often each item has been used, row by row
-  FIELDS(global, inside, opens, state, myUnion, enemyUnion, myUnionScore, enemyUnionScore, myScore, champions, enemies,
+  FIELDS(global, inside, waits, state, myUnion, enemyUnion, myUnionScore, enemyUnionScore, myScore, champions, enemies,
          room, buff, buffEnd, used)
 };
 REGISTER_MESSAGE(G2C_UNION_WAR, 30251);

@@ -278,13 +278,15 @@ const RegisterExcite FIRSTS("serverjjc", {[](Session& session) {
                               return states;
                             }});
 
-// Now and then somebody from below tries the hero's defence; the battle is over before he hears of it.
+// Now and then somebody from below tries the hero's defence; the battle is over before he hears of it. Other players
+// attack when they want to.
 const Beat ATTACK(+[](Session& session) {
   Siege& siege = session.kept<Siege>();
   const int rank = rankOf(session);
   if (!rank || session.realm.now() < siege.next) return;
   siege.next = session.realm.now() + ATTACKED_EVERY;
-  const int from = rank + 1 + int(session.realm.random() % 5);
+  int from = rank + 1 + int(session.realm.random() % 5);
+  while (!accountOf(session.realm, ladder(session).playerAt(from).id).empty()) ++from;
   const ArenaPlayer other = ladder(session).playerAt(from);
   BattleRecord record = musterPlayer(session.realm, heroId(session), BattleQueueType::ChampionDefence);
   if (record.left.power == 0 || from > ladder(session).last) return;

@@ -126,8 +126,9 @@ const Gated<C2G_COMBATTEAM_CREATE, C2G_COMBATTEAM_JOIN> GATE(opCombatTeam::funct
 
 void enter(Session& session, Team& team, int64_t player) {
   for (Team& other : combatTeams(session.realm).teams) {
-    std::erase(other.applies, player);
     std::erase(other.invited, player);
+    Session* leader = std::erase(other.applies, player) ? sessionOf(session.realm, other.members.front().id) : nullptr;
+    if (leader) sendApplies(*leader);
   }
   team.members.push_back({player});
   announce(session, &team);
@@ -186,7 +187,8 @@ const Answer JOIN(+[](Session& session, const C2G_COMBATTEAM_JOIN& message) {
 
 const Answer DEAL(+[](Session& session, const C2G_COMBATTEAM_DEAL& message) {
   Team* team = led(session);
-  if (!team || !contains(team->applies, message.playerId)) return;
+  if (!team) return;
+  if (!contains(team->applies, message.playerId)) return sendApplies(session);
   if (message.result && team->isFull()) return session.result(RESULT_CORPS_FULL);
   std::erase(team->applies, message.playerId);
   const auto player = personOf(session.realm, message.playerId);
@@ -211,7 +213,8 @@ const Answer INVITE(+[](Session& session, const C2G_COMBATTEAM_INVITE& message) 
   if (combatTeamOf(session.realm, person->roleId)) return session.result(RESULT_CORPS_TAKEN, {person->roleName});
   session.result(RESULT_CORPS_SENT);
   if (Session* other = sessionOf(session.realm, person->roleId)) {
-    if (isBlockedBy(session, person->roleId)) return session.result(RESULT_CORPS_REFUSED, {person->roleName});
+    if (isBlockedBy(session, person->roleId) || !isFuncOpen(*other, opCombatTeam::function))
+      return session.result(RESULT_CORPS_REFUSED, {person->roleName});
     if (!contains(team->invited, person->roleId)) team->invited.push_back(person->roleId);
     return other->result(RESULT_CORPS_INVITED, {session.part<Hero>().name, team->name});
   }

@@ -7,7 +7,7 @@
 #include "realm/fight/Fight.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
-#include "realm/people/People.h"
+#include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
 #include "rules/Tables.h"
@@ -137,7 +137,7 @@ const Answer INSPIRE(+[](Session& session, const C2G_ZHENXING_INSPIRE&) {
 
 // Barred pets stay at home, the others are as strong as they are inspired, and tired after many victories.
 std::optional<BattleRecord> muster(Session& session, const Camps::Fighter& self) {
-  BattleRecord record = musterHero(session, FIGHT_TYPE_PK, BattleQueueType::Champion);
+  BattleRecord record = musterPlayer(session.realm, self.id, BattleQueueType::Champion);
   std::erase_if(record.fighters, [](const BattleFighter& fighter) { return contains(barred(), fighter.entry); });
   if (!hasPets(record)) return {};
   const int inspired = int(session.part<Hero>().saveRecord[CAMP_INSPIRE].whole()) * opCampWarConfig::inspirePercent;
@@ -161,6 +161,16 @@ const Answer READY(+[](Session& session, const C2G_ZHENXING_READY& message) {
   tellWar(session);
 });
 
+// Another player of the other camp who waits for a match, too.
+Session* playerWhoWaits(Session& session, const Camps::Fighter& self) {
+  const auto waits = [&](Session* player) {
+    const Camps::Fighter* other = player->kept<Camp>().matchAt ? camps(session).find(heroId(*player)) : nullptr;
+    return other && other->side != self.side && !isFighting(*player) && areMatched(session, *player);
+  };
+  const auto found = std::ranges::find_if(session.realm.players, waits);
+  return found == session.realm.players.end() ? nullptr : *found;
+}
+
 // One of those on the other side who are most like him.
 const Camps::Fighter* opponentOf(Session& session, const Camps::Fighter& self, int power) {
   std::vector<const Camps::Fighter*> others;
@@ -173,7 +183,9 @@ const Camps::Fighter* opponentOf(Session& session, const Camps::Fighter& self, i
   return others[session.realm.random() % std::min<size_t>(others.size(), MATCHES)];
 }
 
-FightResult settle(Session& session, const BattleRecord& record) {
+// Two players who have met settle one battle, each in his own time: it counts once.
+using Spoils = std::shared_ptr<int>;
+FightResult settle(Session& session, const BattleRecord& record, const Spoils& once) {
   const BattleLeader& other = record.right;
   FightResult result{.target = playerOf(other)};
   afterFight(session).push_back(&tellWar);
@@ -181,7 +193,8 @@ FightResult settle(Session& session, const BattleRecord& record) {
   Camps::Fighter *self = all.find(heroId(session)), *enemy = all.find(other.roleId);
   if (!self || !enemy) return result;  // of a war that is long over
   const bool won = record.winner() == FIGHT_LEFT;
-  const int spoils = won ? all.fight(*self, *enemy) : all.fight(*enemy, *self);
+  if (!*once) *once = won ? all.fight(*self, *enemy) : all.fight(*enemy, *self);
+  const int spoils = *once;
   result.pk.ownCamp = {won ? spoils : CAMP_DEFEAT, won ? COINS_WON : COINS_LOST};
   result.pk.targetCamp = {won ? CAMP_DEFEAT : spoils, won ? COINS_LOST : COINS_WON};
   session.part<Bag>().earn(CAMP_POINTS, result.pk.ownCamp.points);
@@ -198,6 +211,13 @@ const Beat MATCH(+[](Session& session) {
   if (!camp.matchAt || session.realm.now() < camp.matchAt) return;
   const Camps::Fighter* self = all.find(heroId(session));
   auto record = self ? muster(session, *self) : std::nullopt;
+  const Spoils once = std::make_shared<int>();
+  if (Session* rival = record ? playerWhoWaits(session, *self) : nullptr)
+    if (const auto his = muster(*rival, *all.find(heroId(*rival)))) {
+      oppose(*record, *his);
+      camp.matchAt = rival->kept<Camp>().matchAt = 0;
+      return void(beginFight(session, rival, std::move(*record), noting(&settle, once), all.endTime()));
+    }
   const Camps::Fighter* other = record ? opponentOf(session, *self, record->left.power) : nullptr;
   if (record && !other) return;  // nobody has come yet
   camp.matchAt = 0;
@@ -208,7 +228,7 @@ const Beat MATCH(+[](Session& session) {
   Person person = people().at(other->id);
   person.combateForce = std::min(person.combateForce, record->left.power);  // a fair match: the stronger holds back
   musterPerson(*record, FIGHT_RIGHT, person);
-  beginFight(session, std::move(*record), &settle, all.endTime());
+  beginFight(session, nullptr, std::move(*record), noting(&settle, once), all.endTime());
 });
 
 }  // namespace

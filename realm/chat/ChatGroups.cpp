@@ -24,14 +24,22 @@ struct Group {
     bool muted = false;
     FIELDS(id, unread, muted)
   };
+  struct Invitation {
+    int64_t id = 0, by = 0;
+    FIELDS(id, by)
+  };
   int32_t id = 0;
   std::string name;
-  std::vector<Member> members;   // the first one leads it
-  std::vector<int64_t> invited;  // heroes who have not answered yet
+  std::vector<Member> members;          // the first one leads it
+  std::vector<Invitation> invitations;  // to heroes who have not answered yet
   std::vector<ChatLine> lines;
-  FIELDS(id, name, members, invited, lines)
+  FIELDS(id, name, members, invitations, lines)
 
   Member* member(int64_t player) { return findBy(members, &Member::id, player); }
+  const Invitation* invitation(int64_t player) { return findBy(invitations, &Invitation::id, player); }
+  bool forget(int64_t player) {
+    return std::erase_if(invitations, [player](const Invitation& each) { return each.id == player; });
+  }
   bool isFull() const { return members.size() >= GROUP_MEMBERS; }
 };
 struct Groups {
@@ -76,9 +84,9 @@ void bringAlong(Session& session) {
   const int64_t hero = heroId(session);
   if (own.groups.empty() && own.invitations.empty()) return;
   std::erase_if(groups(session.realm), [hero](Group& group) {  // whoever begins anew is in none yet
-    std::erase(group.invited, hero);
+    group.forget(hero);
     std::erase_if(group.members, [hero](const Group::Member& member) { return member.id == hero; });
-    return group.invited.empty() && std::ranges::none_of(group.members, &isPlayed);
+    return group.invitations.empty() && std::ranges::none_of(group.members, &isPlayed);
   });
   const auto bring = [&](const OwnGroups::Group& brought) -> Group& {
     Group& group = add(session.realm, brought.name);
@@ -90,14 +98,18 @@ void bringAlong(Session& session) {
     auto& members = bring(brought).members;
     members.insert(brought.own ? members.begin() : members.end(), {hero, brought.unread, brought.muted});
   }
-  for (const auto& brought : std::exchange(own.invitations, {})) bring(brought).invited = {hero};
+  for (const auto& brought : std::exchange(own.invitations, {})) {
+    Group& group = bring(brought);
+    group.invitations = {{hero, group.members.front().id}};
+  }
 }
 
 void sendGroups(Session& session) {
   G2C_CHAT_GROUP_LIST list;
   for (Group& group : groups(session.realm)) {
     const Group::Member* self = group.member(heroId(session));
-    if (!self && !contains(group.invited, heroId(session))) continue;
+    const Group::Invitation* invitation = group.invitation(heroId(session));
+    if (!self && !invitation) continue;
     ChatGroup& record = (self ? list.groups : list.invitations).emplace_back();
     record.id = group.id;
     record.name = group.name;
@@ -105,7 +117,9 @@ void sendGroups(Session& session) {
     if (self) record.unread = self->unread;
     if (self) record.muted = self->muted;
     for (const Group::Member& member : group.members)
-      if (const auto person = personOf(session.realm, member.id)) record.members.push_back(*person);
+      if (const auto person = personOf(session.realm, member.id))
+        record.members.insert(!self && member.id == invitation->by ? record.members.begin() : record.members.end(),
+                              *person);
   }
   session.send(list);
 }
@@ -136,8 +150,8 @@ const Answer INVITE(+[](Session& session, const C2G_CHAT_GROUP_INVITE_JOIN& mess
     const auto person = isFriend(session, id) ? personOf(session.realm, id) : std::nullopt;
     if (!group || !person || !person->isOnline || group->member(id)) continue;
     if (Session* other = sessionOf(session.realm, id)) {
-      if (isBlockedBy(session, id) || contains(group->invited, id)) continue;
-      group->invited.push_back(id);
+      if (isBlockedBy(session, id) || group->invitation(id)) continue;
+      group->invitations.push_back({id, heroId(session)});
       sendGroups(*other);
       continue;
     }
@@ -152,7 +166,7 @@ const Answer INVITE(+[](Session& session, const C2G_CHAT_GROUP_INVITE_JOIN& mess
 
 const Answer JOIN(+[](Session& session, const C2G_CHAT_GROUP_AGREE_JOIN& message) {
   Group* group = findBy(groups(session.realm), &Group::id, message.groupId);
-  if (!group || !std::erase(group->invited, heroId(session))) return sendGroups(session);
+  if (!group || !group->forget(heroId(session))) return sendGroups(session);
   if (message.agree && group->isFull()) session.result(RESULT_GROUP_FULL);
   if (message.agree && !group->isFull()) {
     group->members.push_back({heroId(session)});
@@ -172,7 +186,7 @@ void leave(Realm& realm, Group& group, int64_t player) {
   else if (before.members.front().id == player)
     std::rotate(group.members.begin(), next, next + 1);
   for (Session* other : realm.players)
-    if (before.member(heroId(*other)) || contains(before.invited, heroId(*other))) sendGroups(*other);
+    if (before.member(heroId(*other)) || before.invitation(heroId(*other))) sendGroups(*other);
 }
 
 const Answer QUIT(+[](Session& session, const C2G_CHAT_GROUP_QUIT& message) {

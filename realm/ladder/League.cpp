@@ -159,13 +159,11 @@ void meet(Session& session, Person opponent) {
   sendRoom(session);
 }
 
-// Another player who looks for somebody, too, when neither is twice as strong.
+// Another player who looks for somebody, too.
 Session* playerWhoWaits(Session& session) {
-  const auto power = [](Session& player) { return heroOf(player.realm, player.name).combateForce; };
   const auto waits = [&](Session* player) {
-    if (player == &session || player->kept<Room>().state != LADDER_MATCHING || isFighting(*player)) return false;
-    const auto [less, more] = std::minmax(power(session), power(*player));
-    return more <= 2 * less;
+    return player != &session && player->kept<Room>().state == LADDER_MATCHING && !isFighting(*player) &&
+           areMatched(session, *player);
   };
   const auto found = std::ranges::find_if(session.realm.players, waits);
   return found == session.realm.players.end() ? nullptr : *found;

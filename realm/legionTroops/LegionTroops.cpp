@@ -127,17 +127,26 @@ void sendState(Session& session) {
   session.send(state);
 }
 
+// The players of the hero's legion who stand there.
+std::vector<Session*> playersOn(Session& session, int route) {
+  std::vector<Session*> there;
+  for (Session* player : session.realm.players)
+    if (player->kept<Route>().number == route && legionOf(*player) == legionOf(session)) there.push_back(player);
+  return there;
+}
+
 // Whoever stands on a route hears of that one alone.
 void sendRoute(Session& session, int route) {
   if (const int here = session.kept<Route>().number) route = here;
   Troops* troops = troopsOf(session);
   if (!troops || route < 1 || route > opUnionPVE::routes) return;
   const bool on = isOn(session, *troops);
-  session.send(G2C_UNION_PVE_MIX{.route = route,
-                                 .mykillcount = ownPart(session, *troops).kills[size_t(route - 1)],
-                                 .allkillcount = on ? killsOn(session, *troops, route) : 0,
-                                 .playercount = on ? 2 + int(since(session, *troops) / 50 + route) % 4 : 0,
-                                 .inside = session.kept<Route>().number == route});
+  session.send(G2C_UNION_PVE_MIX{
+      .route = route,
+      .mykillcount = ownPart(session, *troops).kills[size_t(route - 1)],
+      .allkillcount = on ? killsOn(session, *troops, route) : 0,
+      .playercount = on ? 2 + int(since(session, *troops) / 50 + route) % 4 + int(playersOn(session, route).size()) : 0,
+      .inside = session.kept<Route>().number == route});
 }
 
 void sendMachine(Session& session, int code = -1) {
@@ -172,9 +181,8 @@ const MapLife LIFE(
     [](Session& session, std::vector<MapPerson>& there) {
       const Route& route = session.kept<Route>();
       if (!route.number) return;
-      for (Session* player : playersHere(session))
-        if (legionOf(*player) == legionOf(session) && player->kept<Route>().number == route.number)
-          there.push_back(standing(*player, 900, 240));
+      for (Session* player : playersOn(session, route.number))
+        if (player != &session) there.push_back(standing(*player, 900, 240));
       const int monster = troopRoutes().at(size_t(route.number - 1)).monster;
       for (int i = 0; i < MONSTERS; ++i) {
         const int number = route.met + i;
@@ -264,7 +272,15 @@ const Beat END(+[](Session& session) {
   if (isIn(session, ON_ROUTE) && (!troops || !troops->start)) leaveStay(session, ON_ROUTE);
   if (!troops || !troops->start) return;
   constexpr int64_t NEWS_EVERY = 5;
-  if (session.kept<Route>().watches && session.realm.now() % NEWS_EVERY == 0) sendState(session);
+  const int route = session.kept<Route>().number;
+  if (route && isOn(session, *troops) && isClosed(session, *troops, route) && !isFighting(session)) {
+    session.result(RESULT_ROUTE_CLOSED);
+    leaveStay(session, ON_ROUTE);
+  }
+  if (session.realm.now() % NEWS_EVERY == 0) {
+    if (session.kept<Route>().watches) sendState(session);
+    if (isIn(session, ON_ROUTE)) sendRoute(session, route);
+  }
   const bool won = strikesOf(session, *troops) >= opUnionPVE::strikes;
   if (isOn(session, *troops) && !won) return;
   for (const std::string& account : std::exchange(troops->accounts, {})) {

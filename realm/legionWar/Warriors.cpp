@@ -192,7 +192,6 @@ const Beat LIVE(+[](Session& session) {
     if (here && (!isWarRound(state.status) || !legion || !war.isIn(legion->Id))) leaveStay(session, AT_WAR);
     if (own.watches[global] && (changed || (here && session.realm.now() % NEWS_EVERY == 0))) sendReady(session, global);
     if (own.watches[global] && changed) sendTree(session, global);
-    if (here && session.realm.now() % NEWS_EVERY == 0) renewPeople(session);
   }
 });
 

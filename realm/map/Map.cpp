@@ -68,10 +68,13 @@ void fillWithPlayers(Session& session, std::vector<MapPerson>& there) {
 }
 const MapLife PLAYERS(MapConfig::TOWN, &fillWithPlayers);
 
+// In the town only other players do; elsewhere those who live here, too.
 const Beat COME_AND_GO(+[](Session& session) {
+  constexpr int ELSEWHERE_EVERY = 3;  // seconds
   const bool isAlone = session.realm.players.size() == 1;
   const bool wasAlone = std::exchange(session.kept<Place>().isAlone, isAlone);
-  if (mapOf(session) == MapConfig::TOWN && !(isAlone && wasAlone)) renewPeople(session);
+  const bool isInTown = mapOf(session) == MapConfig::TOWN;
+  if (isInTown ? !(isAlone && wasAlone) : session.realm.now() % ELSEWHERE_EVERY == 0) renewPeople(session);
 });
 
 const Answer MEET(+[](Session& session, const C2G_MAP_MEET& message) {

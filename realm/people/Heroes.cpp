@@ -76,6 +76,12 @@ Person heroOf(Realm& realm, const std::string& account) {
   return person;
 }
 
+bool areMatched(Session& one, Session& other) {
+  const auto power = [](Session& player) { return heroOf(player.realm, player.name).combateForce; };
+  const auto [less, more] = std::minmax(power(one), power(other));
+  return more <= 2 * less;
+}
+
 std::optional<Person> personOf(Realm& realm, int64_t id) {
   if (const Person* person = valueAt(people(), id)) return *person;
   if (isStranger(id)) return strangerWithLegion(int(id - FIRST_STRANGER));

@@ -8,7 +8,7 @@
 
 #include "realm/item/Prizes.h"
 #include "realm/map/Map.h"
-#include "realm/people/People.h"
+#include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "rules/Calendar.h"
 #include "rules/PuzzlePalace.h"
@@ -120,12 +120,6 @@ Evening& evening(Realm& realm) {
   return evening;
 }
 
-std::vector<Wanderer> around(Session& session) {
-  std::vector<Wanderer> here = evening(session.realm).others;
-  std::erase_if(here, [&](const Wanderer& other) { return other.floor != session.part<Climb>().floor; });
-  return here;
-}
-
 // --- the hero's climb
 
 bool claim(Session& session) {
@@ -177,12 +171,35 @@ void tell(Session& session) {
                                  .restEnd = climb.restEnd});
 }
 
+// The other players on his floor.
+std::vector<Session*> playersBeside(Session& session) {
+  std::vector<Session*> beside;
+  for (Session* player : session.realm.players)
+    if (player != &session && isIn(*player, IN_PALACE) && player->part<Climb>().floor == session.part<Climb>().floor)
+      beside.push_back(player);
+  return beside;
+}
+
+std::vector<Wanderer> around(Session& session) {
+  const int floor = session.part<Climb>().floor;
+  std::vector<Wanderer> here;
+  for (Session* player : playersBeside(session)) {
+    const int64_t id = heroId(*player);
+    here.push_back({id, floor, 70 + int(id % 500), 500 + int(id % 219)});
+  }
+  std::ranges::copy_if(evening(session.realm).others, std::back_inserter(here),
+                       [floor](const Wanderer& other) { return other.floor == floor; });
+  return here;
+}
+
 void tellPeople(Session& session) {
   Visit& visit = session.kept<Visit>();
   visit.seen = around(session);
   G2C_PUZZLE_PALACE_PEOPLE message;
   for (const Wanderer& other : visit.seen) {
-    const Person& person = people().at(other.id);
+    const auto known = personOf(session.realm, other.id);
+    if (!known) continue;
+    const Person& person = *known;
     message.people.push_back({.id = other.id,
                               .name = person.roleName,
                               .factionName = person.factionName,
@@ -257,8 +274,24 @@ const Answer PRIZE(+[](Session& session, const C2G_PUZZLE_PALACE_PRIZE&) {
 
 // --- skills
 
+bool canFall(Session& session) {
+  const int floor = session.part<Climb>().floor;
+  return floor > 1 && floor < PALACE_TOP && !has(session, PALACE_CLOAK_BUFF);
+}
+void fall(Session& session, const std::string& by) {
+  --session.part<Climb>().floor;
+  session.result(RESULT_PALACE_BLOWN, {by});
+  tell(session);
+  tellPeople(session);
+}
+
 void blow(Session& session) {
   int fallen = 0;
+  for (Session* player : playersBeside(session)) {
+    if (!canFall(*player)) continue;
+    fall(*player, session.part<Hero>().name);
+    ++fallen;
+  }
   for (Wanderer& other : evening(session.realm).others) {
     if (other.floor != session.part<Climb>().floor || other.floor == 1 || other.floor == PALACE_TOP) continue;
     --other.floor;
@@ -318,14 +351,8 @@ const Answer ENTER(+[](Session& session, const C2G_PUZZLE_PALACE_ENTER& message)
 // Now and then one of the others has a gust left for the hero.
 void beBlown(Session& session) {
   constexpr int SELDOM = 120;  // seconds, about
-  const auto& here = session.kept<Visit>().seen;
-  const int floor = session.part<Climb>().floor;
-  if (here.empty() || floor == 1 || floor == PALACE_TOP || session.realm.random() % SELDOM) return;
-  if (has(session, PALACE_CLOAK_BUFF)) return;
-  session.part<Climb>().floor = floor - 1;
-  session.result(RESULT_PALACE_BLOWN, {people().at(here.front().id).roleName});
-  tell(session);
-  tellPeople(session);
+  const Wanderer* other = findBy(evening(session.realm).others, &Wanderer::floor, session.part<Climb>().floor);
+  if (other && canFall(session) && session.realm.random() % SELDOM == 0) fall(session, people().at(other->id).roleName);
 }
 
 const Beat PLAY(+[](Session& session) {

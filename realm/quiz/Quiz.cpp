@@ -54,12 +54,15 @@ const std::vector<WorldQuestionConfig>& questions() {
   return rows;
 }
 
-// The others answer well two times of three.
-int rankOf(const Round& round) {
+// Among all players of the evening. Those who live here answer well two times of three.
+int rankOf(Realm& realm, const Round& round) {
   int rank = 1;
+  for (auto& [name, account] : realm.accounts())
+    if (account.has(Round::NAME) && account.part<Round>().day == round.day)
+      rank += account.part<Round>().info.score > round.info.score;
   for (int rival = 0; rival < RIVALS; ++rival) {
     int score = 0;
-    for (int i = 0; i <= round.number; ++i) score += (rival * 7 + i * 5) % 3 ? CORRECT : WRONG;
+    for (int i = 0; i < round.number + (round.side == JUDGED); ++i) score += (rival * 7 + i * 5) % 3 ? CORRECT : WRONG;
     rank += score + rival % 4 > round.info.score;
   }
   return rank;
@@ -73,10 +76,11 @@ void begin(Session& session, Round& round, int number) {
   round.correct = (number * 7 + all[size_t(number + session.realm.today()) % all.size()].Id) % 2;
 }
 
-void ask(Session& session, const Round& round, int since) {
+void ask(Session& session, Round& round, int since) {
   const auto& all = questions();
   const WorldQuestionConfig& row = all[size_t(round.number + session.realm.today()) % all.size()];
   const int64_t end = session.realm.now() - since + round.number * EVERY + ANSWERED;
+  round.info.rank = rankOf(session.realm, round);
   session.send(round.info);
   session.send(G2C_WORLDQUESTION{.questionIndex = QUESTIONS - round.number - 1,
                                  .questionTime = end,
@@ -89,15 +93,19 @@ void ask(Session& session, const Round& round, int since) {
 void judge(Session& session, Round& round) {
   const bool correct = round.side == round.correct;
   round.info.score += correct ? CORRECT * (round.doubled ? 2 : 1) : WRONG;
-  round.info.rank = rankOf(round);
   round.side = JUDGED;
+  round.info.rank = rankOf(session.realm, round);
   session.send(round.info);
   session.send(G2C_WORLDQUESTION_RESULT{correct});
 }
 
-// Whoever has left before the end finds his prizes in his mail.
+// Whoever has left before the end finds his prizes in his mail. His score still counts for the others.
 void finish(Session& session, Round& round, bool there) {
-  const G2C_WORLDQUESTION_INFO info = std::exchange(round, {}).info;
+  round.number = QUESTIONS;
+  round.side = NO_ANSWER;
+  round.info.rank = rankOf(session.realm, round);
+  round.number = -1;
+  const G2C_WORLDQUESTION_INFO& info = round.info;
   const std::vector<Prize> prizes = {{COINS, info.score * 200}, {CHEST, info.rank <= 3 ? 3 : 1}};
   if (!there) return sendMail(session.realm, session.name, MAIL_QUIZ, {info.score, info.rank}, prizes);
   session.send(G2C_WORLDQUESTION_END{info.score, info.rank});

@@ -42,7 +42,7 @@ int diamondsOf(const Person& rival, const RechargeOffer& contest, int64_t now) {
 
 bool isContest(const std::string& key) { return contests().contains(key); }
 
-void rankPlayers(Session& session, RechargeOffer& contest) {
+void rankPlayers(Realm& realm, RechargeOffer& contest, std::vector<RechargeOffer::Place> players) {
   static const auto ranks = tableRows<RankRow>("Recharge/ranks.csv");
   const ContestRow& row = contests().at(contest.key);
   const auto& servers = row.servers.items();
@@ -50,16 +50,11 @@ void rankPlayers(Session& session, RechargeOffer& contest) {
   for (const auto& server : servers) contest.servers += (contest.servers.empty() ? "" : ", ") + server.text();
   contest.extragold = row.extragold;
   contest.extraitem = row.extraitem;
-  contest.hasAward = session.realm.now() >= contest.etime;
+  contest.hasAward = realm.now() >= contest.etime;
 
-  std::vector<RechargeOffer::Place> players;
-  if (contest.reached)
-    players.push_back({.roleId = heroId(session),
-                       .server = servers[0].text(),
-                       .name = heroRecord(session).roleName,
-                       .amount = contest.reached});
+  for (RechargeOffer::Place& player : players) player.server = servers[0].text();
   const auto join = [&](const Person& rival, size_t server) {
-    if (const int amount = diamondsOf(rival, contest, session.realm.now()))
+    if (const int amount = diamondsOf(rival, contest, realm.now()))
       players.push_back(
           {.roleId = rival.roleId, .server = servers[server].text(), .name = rival.roleName, .amount = amount});
   };

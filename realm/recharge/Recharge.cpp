@@ -7,7 +7,7 @@
 #include "game/net/Recharge.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Mail.h"
-#include "realm/people/People.h"
+#include "realm/people/Heroes.h"
 #include "realm/recharge/Contests.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
@@ -117,6 +117,16 @@ void recall(Session& session, RechargeOffer& offer) {
   for (size_t i = 0; i < offer.missions.size(); ++i) offer.missions[i].given = at(kept->missions, i);
 }
 
+// All players of the realm who have bought or spent something in a run of an offer.
+std::vector<RechargeOffer::Place> contestants(Realm& realm, const std::string& actkey) {
+  std::vector<RechargeOffer::Place> players;
+  for (auto& [name, account] : realm.accounts())
+    if (account.has(Offers::NAME))
+      if (const Reached* own = findBy(account.part<Offers>().reached, &Reached::actkey, actkey); own && own->diamonds)
+        players.push_back({.roleId = heroIdOf(name), .name = account.part<Hero>().name, .amount = own->diamonds});
+  return players;
+}
+
 // --- what is offered
 
 struct OfferRow {
@@ -152,15 +162,24 @@ std::vector<RechargeOffer::Pack> packs() {
   return all;
 }
 
+// The first hero's, from which the days of contests count: they are held for all players at once.
+int64_t firstDay(Realm& realm) {
+  int64_t first = realm.today();
+  for (auto& [name, account] : realm.accounts())
+    if (const int64_t created = name.empty() ? 0 : account.part<Hero>().createTime)
+      first = std::min(first, realm.dayAt(created));
+  return first;
+}
+
 std::vector<RechargeOffer> offersOf(Session& session) {
   static const auto rows = tableRows<OfferRow>("Recharge/offers.csv");
   static const auto tiers = tiersIn("Recharge/tiers.csv"), missions = tiersIn("Recharge/missions.csv");
   static const auto sold = packs();
   static const auto called = tableRows<RechargeOffer::Pet>("Recharge/calledPets.csv");
-  const int64_t created = session.realm.dayAt(session.part<Hero>().createTime);
+  const int64_t created = session.realm.dayAt(session.part<Hero>().createTime), opened = firstDay(session.realm);
   std::vector<RechargeOffer> offers;
   for (const OfferRow& row : rows) {
-    const int64_t age = session.realm.today() - created - row.from;
+    const int64_t age = session.realm.today() - (isContest(row.key) ? opened : created) - row.from;
     const int64_t day = (row.every && age > 0 ? age % row.every : age) + 1, first = session.realm.today() - day + 1;
     if (day < 1 || day > row.days + DAYS_TO_CLAIM) continue;
     RechargeOffer& offer = offers.emplace_back();
@@ -178,7 +197,7 @@ std::vector<RechargeOffer> offersOf(Session& session) {
     if (row.key == PACKS) offer.packs = sold;
     if (row.key == PET_CALL) offer.pets = called;
     recall(session, offer);
-    if (isContest(row.key)) rankPlayers(session, offer);
+    if (isContest(row.key)) rankPlayers(session.realm, offer, contestants(session.realm, offer.actkey));
     const Kind* kind = valueAt(KINDS, offer.key);
     if (kind && kind->open == &ofTheDay)
       offer.missionCount = int32_t(std::ranges::count_if(offer.tiers, &Tier::given));
@@ -218,7 +237,7 @@ bool settleContests(Session& session) {
     RechargeOffer contest{.key = std::exchange(reached.contest, {}), .reached = reached.diamonds};
     contest.stime = reached.stime;
     contest.etime = reached.etime;
-    rankPlayers(session, contest);
+    rankPlayers(session.realm, contest, contestants(session.realm, reached.actkey));
     const auto won = wonIn(contest, heroId(session));
     if (!won.empty()) sendMail(session.realm, session.name, MAIL_PRESENTS, {"your place in the contest"}, won);
     sent = true;

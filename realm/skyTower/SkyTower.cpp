@@ -210,7 +210,7 @@ const Answer FIGHT(+[](Session& session, const C2G_DAILY_FIGHT&) {
   if (isFighting(session)) takeAlong(session);
 });
 
-// A captain who is not the hero looks around for a moment before he attacks.
+// A captain who lives here looks around for a moment before he attacks; another player has begun already.
 struct Follower {
   explicit Follower(Session&) {}
   int64_t attackAt = 0;
@@ -228,6 +228,7 @@ const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_1,
                                          [](Session& session) {
                                            constexpr int LOOKS = 6;  // seconds
                                            enterFloor(session);
+                                           if (captainOf(session)) return fight(session);
                                            session.kept<Follower>().attackAt = session.realm.now() + LOOKS;
                                          }});
 

@@ -238,7 +238,7 @@ bool missesSomebody(Session& session, Team& team) {
   for (const int64_t id : team.members) {
     if (livesHere(id) || id == heroId(session)) continue;
     if (sessionOf(session.realm, id)) {
-      absence.erase(id);
+      if (absence.erase(id) && team.called) call(session, team.teamState);
     } else if (++absence[id] >= ABSENCE) {
       absence.erase(id);
       return leave(session.realm, id), true;

@@ -34,8 +34,9 @@ struct UnionSoldier {
 // While he is connected.
 struct Here {
   explicit Here(Session&) {}
-  bool watches[2] = {}, lobby[2] = {}, global = false;  // the last: where he is inside
-  bool champion[2] = {};                                // he has heard of it
+  bool watches[2] = {};
+  bool global = false;    // where he is inside
+  bool champion[2] = {};  // he has heard of it
   UnionWarState told[2];
   int room = 1;
   const UnionWarItemConfig* buff = nullptr;
@@ -44,6 +45,9 @@ struct Here {
 
 void goHome(Session& session);
 const Stay AT_WAR{.left = &goHome};
+// Where the alliances wait for their battle, and the champions for theirs: at home, and across servers.
+const Stay IN_LOBBY[]{{[](Session& session) { sendUnionWar(session, false); }},
+                      {[](Session& session) { sendUnionWar(session, true); }}};
 
 engine::Value& record(Session& session, const char* name) { return session.part<Hero>().saveRecord.names()[name]; }
 bool rests(Session& session) { return record(session, op::wait).whole() > session.realm.now(); }
@@ -273,11 +277,17 @@ int refusal(Session& session, bool global) {
 }
 
 void lobby(Session& session, bool global) {
-  const int why = refusal(session, global);
-  session.kept<Here>().lobby[global] = !why;
-  if (why) return session.result(why);
+  if (const int why = refusal(session, global)) return session.result(why);
+  if (!enterStay(session, IN_LOBBY[global])) return;
   lendLineup(session, BattleQueueType::Champion);
-  sendUnionWar(session, global, true);
+  sendUnionWar(session, global);
+}
+
+// From the battlefield he comes back to the others.
+void withdraw(Session& session) {
+  const bool global = session.kept<Here>().global;
+  if (isFighting(session)) return;
+  if (refusal(session, global) || !enterStay(session, IN_LOBBY[global])) leaveStay(session, AT_WAR);
 }
 
 const Answer ASK(+[](Session& session, const C2G_UNION_WAR& message) {
@@ -289,12 +299,9 @@ const Answer ASK(+[](Session& session, const C2G_UNION_WAR& message) {
     case Status: return sendUnionWar(session, global);
     case Apply: return apply(session);
     case Lobby: return lobby(session, global);
-    case Stop: own.lobby[global] = false; return;
+    case Stop: return leaveStay(session, IN_LOBBY[global]);
     case EnterMap: return enter(session, global);
-    case Leave:
-      if (!isIn(session, AT_WAR)) return sendUnionWar(session, global);
-      if (!isFighting(session)) leaveStay(session, AT_WAR);
-      return;
+    case Leave: return isIn(session, AT_WAR) ? withdraw(session) : sendUnionWar(session, global);
     case UseItem: return useItem(session, message.value);
     case Flags: return sendFlags(session, global);
     case OwnScores: return sendScores(session, global, false, message.value);
@@ -318,14 +325,14 @@ const Beat LIVE(+[](Session& session) {
     const UnionWarState state = unionWarOf(session, global).state(session.realm);
     const bool here = isIn(session, AT_WAR) && own.global == global, news = session.realm.now() % NEWS_EVERY == 0;
     const bool changed = becomes(own.told[global], state);
-    if (here && (state.stage != op::STAGE_ONE || !unionSideOf(session, global))) leaveStay(session, AT_WAR);
+    if (here && (state.stage != op::STAGE_ONE || !unionSideOf(session, global))) withdraw(session);
     const bool calls = changed && (state.stage == op::STAGE_ONE || state.stage == op::STAGE_TWO_PREPARE) &&
                        unionSideOf(session, global);  // whoever may come, or be a champion
-    if (calls || (own.watches[global] && (changed || (news && (here || own.lobby[global])))))
+    if (calls || (own.watches[global] && (changed || (news && (here || waitsInLobby(session, global))))))
       sendUnionWar(session, global);
     if (global && changed && own.watches[global]) sendGame(session);
-    if (changed && own.lobby[global] && !unionSideOf(session, global)) {
-      own.lobby[global] = false;
+    if (changed && waitsInLobby(session, global) && !unionSideOf(session, global)) {
+      leaveStay(session, IN_LOBBY[global]);
       session.result(RESULT_UNION_BEATEN);
     }
     if (here && news) renewPeople(session);
@@ -357,10 +364,10 @@ std::vector<UnionBanner> bannersOf(const std::vector<int32_t>& ids) {
   return banners;
 }
 
-void sendUnionWar(Session& session, bool global, bool opens) {
+void sendUnionWar(Session& session, bool global) {
   UnionWar& war = unionWarOf(session, global);
   const Here& own = session.kept<Here>();
-  G2C_UNION_WAR message{.global = global, .opens = opens, .state = war.state(session.realm)};
+  G2C_UNION_WAR message{.global = global, .waits = waitsInLobby(session, global), .state = war.state(session.realm)};
   message.inside = isIn(session, AT_WAR) && own.global == global;
   if (UnionSide* side = unionSideOf(session, global)) {
     message.myUnion = bannersOf(side->legions);
@@ -386,6 +393,6 @@ void sendUnionWar(Session& session, bool global, bool opens) {
   session.send(message);
 }
 
-bool waitsInLobby(Session& session, bool global) { return session.kept<Here>().lobby[global] && !stayOf(session); }
+bool waitsInLobby(Session& session, bool global) { return isIn(session, IN_LOBBY[global]); }
 
 }  // namespace realm

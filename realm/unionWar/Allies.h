@@ -9,7 +9,7 @@ UnionWar& unionWarOf(Session& session, bool global);
 UnionSide* unionSideOf(Session& session, bool global);  // his own; nothing: it is not in this round
 UnionSide* unionEnemyOf(Session& session, bool global);
 std::vector<UnionBanner> bannersOf(const std::vector<int32_t>& legions);
-void sendUnionWar(Session& session, bool global, bool opens = false);
+void sendUnionWar(Session& session, bool global);
 bool waitsInLobby(Session& session, bool global);
 
 // The champions

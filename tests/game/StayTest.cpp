@@ -76,6 +76,8 @@ const Place PLACES[] = {
     {"LegionTroopsMenuFrame", [] { UnionPVE::sendMsgToEnterMix(1); }, "", 5, &UnionPVE::sendMsgToCreate},
     {"LegionWarfareMainFrame", [] { legionWar(false).sendMsgToEnterMap(); }, "", 337'900,
      [] { legionWar(false).sendMsgToApplyWar(); }},
+    {"UnionWarActivityFrame", [] { allianceWar(false).ask(UnionWarAsk::Lobby); }, "", 166'800,
+     [] { allianceWar(false).ask(UnionWarAsk::Apply); }},
     {"UnionWarMainFrame", [] { allianceWar(false).ask(UnionWarAsk::EnterMap); }, "", 170'400,
      [] { allianceWar(false).ask(UnionWarAsk::Apply); }},
 };

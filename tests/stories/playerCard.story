@@ -23,7 +23,7 @@ press PlayerAllInfoFrame/menu2_page/gear/equip_wuQi
 wait 0.2
 text ItemHintFrame/level "Needs level: 35   Enhanced: 37"
 tap 320 20
-press PlayerAllInfoFrame/menu2_page/resonance
+press PlayerAllInfoFrame/equipResonanceBtn
 wait 0.5
 press PetInfo_EquipResonanceFrame/return
 wait 0.5

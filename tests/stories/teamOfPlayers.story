@@ -19,7 +19,7 @@ text TeamMemberFrame/ready1 TEAM_IS_READY
 press TeamMemberFrame/start_btn
 neighbour Hazel C2G_DAILY_ENTER_FLOOR
 neighbour Hazel C2G_DAILY_FIGHT
-wait 9
+wait 2
 shown FightFrame
 wait 100
 shown TeamMemberFrame/start_btn

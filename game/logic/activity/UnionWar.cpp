@@ -8,7 +8,6 @@
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/scene/GameMap.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -23,18 +22,19 @@ void showDot(const std::optional<G2C_UNION_WAR>& before, const G2C_UNION_WAR& no
   if (!isCalled(before)) guide.showBtnTips(UNION_WAR_TIPS);
 }
 
-const Stay AT_WAR[]{{{"UnionWarMainFrame"}}, {{"GlobalUnionWarMainFrame"}}};  // at home, and across servers
+// At home, and across servers.
+const Stay IN_LOBBY[]{{{"UnionWarActivityFrame"}}, {{"GlobalUnionWarActivityFrame"}}},
+    AT_WAR[]{{{"UnionWarMainFrame"}}, {{"GlobalUnionWarMainFrame"}}};
 
 void onWar(const G2C_UNION_WAR& message) {
   auto& war = allianceWar(message.global).war;
-  const bool leaves = allianceWar(message.global).isInside() && !message.inside &&
-                      GameMap::getInstance().isTown();  // not for elsewhere
   if (!message.global) showDot(war, message);
   war = message;
+  const bool arrives = message.waits && !isIn(IN_LOBBY[message.global]);
   noteStay(AT_WAR[message.global], message.inside);
+  noteStay(IN_LOBBY[message.global], message.waits);
   FireEvent(UNION_WAR);
-  if (message.opens) FireEvent(MSG_WAIT_END);
-  if (message.opens || leaves) FireEvent(UNION_WAR_LOBBY, {message.global});
+  if (arrives) FireEvent(MSG_WAIT_END);
 }
 ON_SERVER_MESSAGE(G2C_UNION_WAR, onWar);
 

@@ -11,10 +11,6 @@
 inline constexpr Event<NoArgs> UNION_WAR{"UNION_WAR"}, UNION_WAR_FLAGS{"UNION_WAR_FLAGS"},
     UNION_WAR_SCORES{"UNION_WAR_SCORES"}, UNION_WAR_GAME{"UNION_WAR_GAME"}, UNION_WAR_TREE{"UNION_WAR_TREE"},
     UNION_WAR_WINNER{"UNION_WAR_WINNER"};
-struct UnionLobby {
-  bool global = false;
-};
-inline constexpr Event<UnionLobby> UNION_WAR_LOBBY{"UNION_WAR_LOBBY"};  // the hero comes there
 
 // A war of the alliances as the server has last told of it.
 struct AllianceWar {

@@ -159,7 +159,8 @@ void WngMrg::followStay() {
   const Stay* now = currentStay();
   const Stay* before = std::exchange(stay_, now);
   if (before && before != now)
-    for (const std::string_view name : before->windows) hideWindow(name);
+    for (const std::string_view name : before->windows)
+      if (!now || !contains(now->windows, name)) hideWindow(name);
   if (!now) return;
   for (const std::string_view name : now->windows) {
     if (!isVisible(name)) showWindow(name);

@@ -82,6 +82,7 @@ const RegisterMapOffer OFFER(
      .titleKey = "MAP_FIRST_WEEK",
      .priority = 9,
      .isOpen = [] { return isNewPlayer() && CampaignSystem::getInstance().isCampaignPass(STAGE_OF_THE_AIMS); },
-     .window = "NewPlayerAimFrame"});
+     .window = "NewPlayerAimFrame",
+     .mark = "tongYong_xianShiText"});
 
 }  // namespace

@@ -2,25 +2,27 @@
 
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
 
 namespace {
 
-struct ActivityFrame final : SlideWnd {
+struct ActivityFrame final : UnfoldWnd {
   void showFrameWithTitle(const std::string& pane, BaseWnd* caller) {
     wndIndex = pane;
-    finishLeaving();
     if (isVisible()) return showAnew();
     caller ? caller->pushShowWnd(classname(), true) : showWnd();
   }
   bool hasSubject() const override { return PageEntry<ActivityPane>::find(wndIndex); }
-  void closeWnd() override { slideBack(); }
+  void closeWnd() override { popShowWnd(); }
 
-  void onLoad() override { buildScreen("RICHANG_RICANGHUODONG", {.look = "Wnd/template12"}); }
+  void onLoad() override {
+    buildScreen("RICHANG_RICANGHUODONG", {.look = "Wnd/template12"});
+    opensFrom = classname();
+  }
   void onUnLoad() override { panes.drop(); }
   void onHide() override {
     panes.hide();
-    SlideWnd::onHide();
+    UnfoldWnd::onHide();
   }
 
   void refresh() override {

@@ -33,7 +33,7 @@ void EntryPane::build(const Face& face) {
       rowOf(ANIM_BOX, "Enter_anmiation", {180, 690, 240, 80}).untouched(),
   });
   AddRdContent(elem<RichDisplayer>("words"), Localize_cns(face.words),
-               {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+               {.defalut_font = "ht_24_lc_stroke", .default_color = "oldlace"});
   if (*face.rulesTitle) elem("rules_title").setTitle(Localize_cns(face.rulesTitle));
   const auto& previews = tableRows<ActivityPrizePreviewConfig>("Activity/ActivityPrizePreviewConfig.csv");
   std::vector<Prize> prizes;

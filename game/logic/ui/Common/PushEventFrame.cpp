@@ -38,6 +38,13 @@ void refresh(const MapOffer& offer, Control& icon) {
     dot.addDraw(Draw::Kind::Image, "TanHao2");
     dot.setPos(ICON - DOT / 2, -TOP / 2);
     dot.setSize(DOT, DOT);
+    if (*offer.mark) {
+      Label& mark = icon.add<Label>("mark");
+      mark.addDraw(Draw::Kind::Image, offer.mark);
+      mark.setPos(-16, -TOP / 2);
+      mark.setSize(50, 18);
+      mark.setTouches(TOUCH_NONE);
+    }
   }
   icon.child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(offer.key) || (offer.isDue && offer.isDue()));
   if (offer.imageNow) icon.setImage(offer.imageNow());

@@ -31,7 +31,7 @@ struct LegionTroopsFrame final : BaseWnd {
         picture("closed", "jtlhsw_fuBen02", {0, 0, 110, 110}).repeated(opUnionPVE::routes, opUnionPVE::routes, {0, 0}),
         label("closed_text", "ht_18_cc_stroke", {-25, 108, 160, 28}).in("closed").says("TROOPS_TEXT6").colour("lime"),
         button("boss", "jtpve_ztBOSS01", {235, 260, 170, 170}, &LegionTroopsFrame::onClickBoss),
-        panel("boss_bar", "jinDuTiao", {225, 432, 190, 26}).untouched(),
+        panel("boss_bar", "jtpve_loadingBg01", {225, 432, 190, 26}).untouched(),
         label("boss_count", "ht_18_cc_stroke", {225, 432, 190, 26}).untouched(),
         label("boss_state", "ht_20_cc_stroke", {190, 456, 260, 30}).untouched(),
         button("machine", "jtlhsw_machine", {36, 610, 90, 90}, &LegionTroopsFrame::onClickMachine),
@@ -52,7 +52,7 @@ struct LegionTroopsFrame final : BaseWnd {
         button("unions", "anNiu7_default", {360, 786, 160, 64}, &LegionTroopsFrame::onClickUnions)
             .says("TROOPS_TEXT38", "ht_20_cc_stroke"),
     });
-    bar = CreateNormalImagePtr(elem("boss_bar"), "jinDuTiaoNei");
+    bar = CreateNormalImagePtr(elem("boss_bar"), "buXiaJingYantiao4");
     for (int route = 1; route <= opUnionPVE::routes; ++route) {
       const std::string number = std::to_string(route);
       for (const char* part : {"route", "closed"}) elem(part + number).setPos(RING[route - 1].x, RING[route - 1].y);

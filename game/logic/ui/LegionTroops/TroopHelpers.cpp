@@ -17,11 +17,11 @@ struct LegionStrongManFrame final : BaseWnd {
     CreateElem({
         picture("look", "pet_4041", {50, 92, 130, 130}),
         label("life", "ht_20_cc", {200, 100, 320, 34}),
-        panel("life_bar", "jinDuTiao", {200, 142, 320, 34}),
+        panel("life_bar", "jtlhsw_loadingBg01", {200, 142, 320, 34}),
         button("change_btn", "anNiu7_default", {260, 196, 200, 64}, &LegionStrongManFrame::onChangeEmbattle)
             .says("TROOPS_TEXT15", "ht_20_cc_stroke"),
     });
-    bar = CreateNormalImagePtr(elem("life_bar"), "jinDuTiaoNei");
+    bar = CreateNormalImagePtr(elem("life_bar"), "jtlhsw_loading01");
     refreshOn(UNION_PVE_STATE);
   }
   void refresh() override {
@@ -41,13 +41,13 @@ struct LegionTroopsMachineFrame final : BaseWnd {
     CreateElem({
         picture("look", "jtlhsw_machine", {40, 92, 130, 130}),
         label("name", "ht_24_lc_stroke", {196, 90, 340, 36}).colour("gold"),
-        panel("bar", "jinDuTiao", {196, 134, 340, 32}),
+        panel("bar", "jtlhsw_loadingBg01", {196, 134, 340, 32}),
         label("progress", "ht_18_cc_stroke", {196, 134, 340, 32}),
         label("now", "ht_20_lc", {196, 178, 360, 32}),
         label("next", "ht_20_lc", {196, 212, 360, 32}).colour("darksalmon"),
         label("cost", "ht_20_cc", {40, 300, 500, 34}).colour("oldlace"),
     });
-    fill = CreateNormalImagePtr(elem("bar"), "jinDuTiaoNei");
+    fill = CreateNormalImagePtr(elem("bar"), "jtlhsw_loading02");
     refreshOn(UNION_PVE_MACHINE);
   }
   void askServer() override { UnionPVE::sendMsgToQueryMachine(); }

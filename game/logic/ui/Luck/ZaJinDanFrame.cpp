@@ -44,6 +44,7 @@ struct ZaJinDanFrame final : SlideWnd {
         richText("won", {330, 638, 260, 36}).untouched(),
         richText("rules_line", {50, 674, 540, 64}).untouched(),
         richText("rest", {50, 740, 540, 36}).untouched(),
+        picture("rest_icon", "zjd_chuizi", {50, 742, 30, 30}).untouched(),
         label("period", "ht_20_lc", {50, 778, 540, 34}),
         control<TimeLeft>("time", {50, 812, 540, 36}),
         button("chongZhi", "anNiu2_default", {30, 870, 220, 78}, &ZaJinDanFrame::OpenChangeFrame)
@@ -90,6 +91,7 @@ struct ZaJinDanFrame final : SlideWnd {
     write("won", Localize_cns("ZA_JIN_DAN_SHOU_YI", record.dailyGet));
     write("rules_line", Localize_cns("ZA_JIN_DAN_RULES", GoldenEggs::DIAMONDS_A_HAMMER, best));
     write("rest", Localize_cns("ZA_JIN_DAN_JIN_TIAN_KE_HUO", record.restChuiZi));
+    elem("rest_icon").setPos(elem("rest").x() + elem<RichDisplayer>("rest").textSize().w + 6, elem("rest_icon").y());
     const LuckRun* run = LuckGames::getInstance().find(EGGS);
     elem("period").setTitle(run ? Localize_cns("SOLT_MACHINE_TEXT8", momentText(run->stime), endText(run->etime))
                                 : Localize_cns("YIJIESHU"));

@@ -20,7 +20,7 @@ constexpr int RUN = 1000, ATTACKS = 5000, SPIN = 2000, BOB = 1000;  // milliseco
 constexpr float AWAY = 420;                                         // beyond the stage
 constexpr std::array SLOTS{ITEM_TYPE_MASK, ITEM_TYPE_WEAPON, ITEM_TYPE_CLOTH, ITEM_TYPE_CAP, ITEM_TYPE_SHOE};
 constexpr Rect PANE{0, 474, 600, 238};
-constexpr Point BUTTON{215, 140};
+constexpr Point BUTTON{500, 12};
 
 struct PetInfoWindow final : PlayerInfoBaseWnd {
   using PlayerInfoBaseWnd::PlayerInfoBaseWnd;
@@ -48,21 +48,24 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
         area("pane2", PANE),
         control<PetSkills>("skills", {80, 60, 440, 64}).in("pane2"),
         area("pane3", PANE),
-        picture("glow", "flashlight_1", {127, 0, 116, 116}).in("pane3").untouched().repeated(4, 4, {104, 0}),
-        control<WornGear>("gear", {40, 16, 520, 84}).in("pane3"),
-        button("resonance", "anNiu7_default", {BUTTON.x, BUTTON.y, 170, 52}, &PetInfoWindow::onOpenEquipResonanceFrame)
-            .in("pane3")
-            .says("EQUIP_RESONANCE", "ht_20_cc_stroke"),
+        picture("glow", "flashlight_1", {87, 0, 116, 116}).in("pane3").untouched().repeated(4, 4, {92, 0}),
+        control<WornGear>("gear", {10, 16, 470, 84}).in("pane3"),
+        picture("equipResonanceSeat", "zb_gm_1", {492, 74, 105, 36}).in("pane3").untouched(),
+        label("equipResonanceTitle", "ht_20_cc_stroke", {470, 112, 150, 28}).in("pane3").says("EQUIP_RESONANCE"),
+        button("equipResonanceBtn", "zb_gm_0", {BUTTON.x, BUTTON.y, 89, 85}, &PetInfoWindow::onOpenEquipResonanceFrame)
+            .in("pane3"),
     });
-    elem<WornGear>("gear").gap = 20;
+    elem<WornGear>("gear").gap = 8;
     Control& stage = elem("stage");
     arrival = make<TimerAction>(stage, RUN, Handler<>(&PetInfoWindow::arrive, this));
     attack = make<TimerAction>(stage, ATTACKS, Handler<>(&PetInfoWindow::strike, this));
     for (size_t i = 0; i < spins.size(); ++i)
       spins[i] = make<RotateAction>(elem("glow", i), SPIN, -360, Handler<>([this, i] { spins[i]->run(); }, this));
     constexpr Point HIGH{BUTTON.x, BUTTON.y - 10};
-    rise = make<MoveAction>(elem("resonance"), BOB, Way{BUTTON, HIGH}, Handler<>([this] { sink->run(); }, this));
-    sink = make<MoveAction>(elem("resonance"), BOB, Way{HIGH, BUTTON}, Handler<>([this] { rise->run(); }, this));
+    rise =
+        make<MoveAction>(elem("equipResonanceBtn"), BOB, Way{BUTTON, HIGH}, Handler<>([this] { sink->run(); }, this));
+    sink =
+        make<MoveAction>(elem("equipResonanceBtn"), BOB, Way{HIGH, BUTTON}, Handler<>([this] { rise->run(); }, this));
   }
   // A picture that is filled from below as far as the pet has come, and where that is.
   static Elem badge(const std::string& name, Point at) {
@@ -71,12 +74,14 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   struct Badge : Control {
     explicit Badge(std::string name) : Control(std::move(name)) {
       ::CreateElem({picture("dark", "", {0, 0, 64, 64}), picture("lit", "", {0, 0, 64, 64}),
-                    label("text", "HT_20_cc_stroke_ublack", {-24, 64, 112, 26})},
+                    panel("strip", "bxjm_btbg1", {-24, 64, 112, 28}),
+                    label("text", "HT_20_cc_stroke_ublack", {-24, 64, 112, 28})},
                    *this, elems, this);
-      elems.get("dark").setGrey(true);
     }
-    void show(const char* image, const std::string& text, int value, int most) {
-      for (const char* part : {"dark", "lit"}) elems.get(part).setImage(image);
+    void show(const std::string& image, const std::string& below, const std::string& text, int value, int most) {
+      elems.get("dark").setImage(below);
+      elems.get("dark").setGrey(below == image);
+      elems.get("lit").setImage(image);
       Draw& lit = *elems.get("lit").draws()[0];
       lit.shownUpwards = std::min(float(value) / float(most), 1.f);
       lit.changed();
@@ -115,10 +120,12 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     elem("name").setTitle(kind().Name);
     elem("name").setTitleColour(PetSystem::getInstance().colour(pet().entry));
     elem("pos").setTitle(format("%d/%d", current + 1, hub.lineup.pets.size()));
-    elem<Badge>("star").show("btn_tupo_1", Localize_cns("PET_BREAK_THROUGH_LEVEL", pet().star), pet().star, MOST_STARS);
-    elem<Badge>("awake").show("skill_eye", Localize_cns("PET_AWAKENED", pet().activeLevel), pet().activeLevel, 5);
-    elem<Badge>("bond").show("skill_heart", Localize_cns("PET_ACTIVATE_LEVEL", pet().linkageLevel), pet().linkageLevel,
-                             4);
+    elem<Badge>("star").show("btn_tupo_1", "btn_tupo_2", Localize_cns("PET_BREAK_THROUGH_LEVEL", pet().star),
+                             pet().star, MOST_STARS);
+    elem<Badge>("awake").show("skill_eye", "skill_eye", Localize_cns("PET_AWAKENED", pet().activeLevel),
+                              pet().activeLevel, 5);
+    elem<Badge>("bond").show("skill_heart", "skill_heart", Localize_cns("PET_ACTIVATE_LEVEL", pet().linkageLevel),
+                             pet().linkageLevel, 4);
     elem<EvaluateStrip>("force").show(pet().combateForce, calculatePetEvaluate(pet(), hub.lineup.gear), petMaxScore());
     elem("level").setTitle(Localize_cns("PLAYER_INFO_CONTENT8", pet().level) +
                            Localize_cns("PLAYER_INFO_CONTENT9", player().level));
@@ -185,7 +192,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     }
     sink->stop();
     rise->stop();
-    elem("resonance").setPos(BUTTON.x, BUTTON.y);
+    elem("equipResonanceBtn").setPos(BUTTON.x, BUTTON.y);
     if (on) rise->run();
   }
   void onOpenEquipResonanceFrame() {

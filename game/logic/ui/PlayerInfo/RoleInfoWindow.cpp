@@ -43,23 +43,23 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         button("formation", "zz_zhanZhenBt01", {500, 126, 72, 72}, &RoleInfoWindow::onClickFormation).in("stage"),
         label("formation_title", "ht_16_cc", {474, 198, 124, 26}).in("stage").says("FORMATION_TITLE").untouched(),
         panel("card", "tips", {0, 312, 600, 240}),
-        label("name", "ht_28_lc_stroke", {24, 10, 400, 40}).in("card").colour("gold"),
-        button("player_old_name", "wjcd_bt1", {0, 12, 36, 36})
+        label("name", "ht_28_lc_stroke", {24, 6, 400, 40}).in("card").colour("gold"),
+        button("player_old_name", "wjcd_bt1", {0, 8, 36, 36})
             .in("card")
             .on(LONG_PRESS, &RoleInfoWindow::onClickOldName),
         label("vip", "ht_24_rc_stroke", {430, 10, 146, 40}).in("card").colour("orange"),
-        label("level", "ht_22_lc", {24, 54, 110, 34}).in("card"),
-        picture("sex", "", {140, 56, 30, 30}).in("card"),
-        label("sex_name", "ht_20_lc", {178, 54, 130, 34}).in("card"),
-        label("id", "ht_20_rc", {310, 54, 266, 34}).in("card").colour("navajowhite"),
-        label("faction", "ht_20_lc", {24, 88, 276, 34}).in("card"),
-        label("superTeam", "ht_20_rc", {304, 88, 272, 34}).in("card"),
+        label("level", "ht_22_lc", {24, 46, 110, 34}).in("card"),
+        picture("sex", "", {140, 48, 30, 30}).in("card"),
+        label("sex_name", "ht_20_lc", {178, 46, 130, 34}).in("card"),
+        label("id", "ht_20_rc", {310, 46, 266, 34}).in("card").colour("navajowhite"),
+        label("faction", "ht_20_lc", {24, 80, 276, 34}).in("card"),
+        label("superTeam", "ht_20_rc", {304, 80, 272, 34}).in("card"),
         control<EvaluateStrip>("force", {14, 116, 572, 55})
             .in("card")
             .on(MOUSE_UP, &RoleInfoWindow::onClickEvaluateBtn),
-        label("friendship", "ht_20_lc", {24, 168, 276, 34}).in("card").colour("lime"),
-        label("mate", "ht_20_rc", {304, 168, 272, 34}).in("card"),
-        label("circle", "ht_18_lc", {24, 202, 552, 30}).in("card").colour("navajowhite"),
+        label("friendship", "ht_20_lc", {24, 173, 276, 34}).in("card").colour("lime"),
+        label("mate", "ht_20_rc", {304, 173, 272, 34}).in("card"),
+        label("circle", "ht_18_lc", {24, 204, 552, 30}).in("card").colour("navajowhite"),
     });
     CreateElem({panel("old_name", "tongYong_tipsbg", {60, 258, 400, 56}).untouched(),
                 label("old_name_text", "ht_20_cc", {0, 0, 400, 56}).in("old_name").colour("black")});

@@ -45,7 +45,7 @@ struct SacrificeFrame final : UnfoldWnd {
             picture("circle", "jiSiFaZhen", {120, 102, 400, 400}).untouched(),
             picture("ring", "guangQuan_02", {140, 122, 360, 360}).untouched(),
             picture("node", "FZqiu_0#", {0, 0, NODE, NODE}).repeated(NODES, 1, {}).untouched(),
-            picture("glow", "guangQuan", {0, 0, NODE + 16, NODE + 16}).repeated(NODES, 1, {}).untouched(),
+            rowOf(ANIM_BOX, "glow", {0, 0, NODE + 16, NODE + 16}).repeated(NODES, 1, {}).untouched(),
             label("tip", "ht_18_cc_stroke", {0, 0, 150, 28}).repeated(NODES, 1, {}).colour("lime").untouched(),
             label("circle_level", "ht_28_cc_stroke", {220, 236, 200, 44}).colour("gold").untouched(),
             label("line1", "ht_18_cc_stroke", {200, 286, 240, 26}).says("SACRIFICE8").colour("oldlace").untouched(),
@@ -64,6 +64,7 @@ struct SacrificeFrame final : UnfoldWnd {
       const Point at{PLACES[i].x - NODE / 2, PLACES[i].y};
       elem("node", i).setPos(at.x, at.y);
       elem("glow", i).setPos(at.x - 8, at.y - 8);
+      elem<AnimBox>("glow", i).play("guideYuan");
       elem("tip", i).setPos(at.x + TIPS[i].x, at.y + TIPS[i].y);
     }
     CreateElem(

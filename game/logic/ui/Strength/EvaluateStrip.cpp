@@ -1,17 +1,19 @@
 #include "game/logic/ui/Strength/EvaluateStrip.h"
 
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/Bar.h"
 
 EvaluateStrip::EvaluateStrip(std::string name) : Button(std::move(name)) {
   CreateElem(
       {
           panel("bg", "JGGheiDi50%", {0, 0, 572, 55}).untouched(),
-          picture("icon", "bxjm_nengLiZhi", {60, 4, 32, 32}).untouched(),
-          label("power", "ht_24_cc_stroke_2_ublack", {92, 2, 250, 34}).colour("gold").untouched(),
-          label("score", "ht_24_cc_stroke_2_ublack", {342, 2, 170, 34}).untouched(),
+          picture("titleImage", "bxjm_nengLiZhi", {0, 4, 32, 32}).untouched(),
+          richText("titleContent", {0, 2, 250, 34}).untouched(),
+          richText("titleContent1", {0, 2, 250, 34}).untouched(),
           panel("trough", "bxjm_pingJiaDiTiao", {86, 37, 400, 14}).untouched(),
-          picture("bar", "bxjm_pingJiaLoading", {88, 39, 396, 10}).untouched(),
+          picture("contentImage", "bxjm_pingJiaLoading", {88, 39, 396, 10}).untouched(),
       },
       *this, elems_, this);
 }
@@ -19,7 +21,21 @@ EvaluateStrip::EvaluateStrip(std::string name) : Button(std::move(name)) {
 void EvaluateStrip::show(int64_t force, const Forces& scores, const Forces& maximum) {
   constexpr int BEST = 100 * int(FORCE_AXES);
   const int score = evaluationOf(scores, maximum);
-  elems_.get("power").setTitle(Localize_cns("PLAYER_INFO_CONTENT6", force));
-  setBar(*elems_.get("bar").draws()[0], score, BEST);
-  elems_.get("score").setTitle(Localize_cns("PLAYER_INFO_CONTENT7", score));
+  setBar(*elems_.get("contentImage").draws()[0], score, BEST);
+
+  constexpr float BESIDE = 6, GAP = 24;
+  const auto write = [this](const char* line, const std::string& text) {
+    auto& words = elems_.get<RichDisplayer>(line);
+    AddRdContent(words, text, {.defalut_font = "ht_24_cc_stroke_2_ublack", .default_color = "navajowhite"});
+    return words.textSize().w;
+  };
+  const float power = write("titleContent", Localize_cns("PLAYER_INFO_CONTENT6", shortText(force))),
+              points = write("titleContent1", Localize_cns("PLAYER_INFO_CONTENT7", score));
+  Control& icon = elems_.get("titleImage");
+  float x = (w() - icon.w() - BESIDE - power - GAP - points) / 2;
+  for (const auto& [part, width] :
+       {std::pair{"titleImage", icon.w() + BESIDE}, {"titleContent", power + GAP}, {"titleContent1", points}}) {
+    elems_.get(part).setPos(x, elems_.get(part).y());
+    x += width;
+  }
 }

@@ -1,5 +1,4 @@
 #include "game/logic/club/ClubSystem.h"
-#include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
@@ -14,18 +13,10 @@ namespace {
 // Where the alliances wait for their battle; once that is over, the champions have the room.
 struct UnionWarActivityFrame final : UnionWnd<> {
   void init() override {
-    RegisterEvent(UNION_WAR_LOBBY, &UnionWarActivityFrame::onLobby, this);
     if (isGlobal()) RegisterEvent(HERO_ENTER_GAME, &UnionWarActivityFrame::onArrival, this);
   }
-
-  void onLobby(const UnionLobby& lobby) {
-    if (lobby.global != isGlobal()) return;
-    FightSystem& fight = FightSystem::getInstance();
-    fight.isFight() ? fight.addEndFightHandler({[this] { showWnd(); }, this}) : showWnd();
-  }
   void onArrival() {
-    if (IsInGlobalActvity(GLOBAL_UNION)) return war().ask(UnionWarAsk::Lobby);
-    if (isVisible()) hideWnd();  // he is home again
+    if (IsInGlobalActvity(GLOBAL_UNION)) war().ask(UnionWarAsk::Lobby);
   }
 
   void onLoad() override {
@@ -77,7 +68,6 @@ struct UnionWarActivityFrame final : UnionWnd<> {
   }
 
   void refresh() override {
-    if (war().isInside()) return hideWnd();  // the map is under it
     const op::Stage stage = war().getStatus();
     const bool normal = stage == op::STAGE_APPLY_END || stage == op::STAGE_ONE;
     elem("scores").setVisible(stage == op::STAGE_TWO_END);
@@ -127,14 +117,18 @@ struct UnionWarActivityFrame final : UnionWnd<> {
 
   void closeWnd() override {
     if (IsInGlobalActvity(GLOBAL_UNION)) return ConfirmFinishCrossServer(Localize_cns("GLOBAL_TUICHU"));
-    war().ask(UnionWarAsk::Stop);
-    slideOut();
+    leave({[this] {
+             war().ask(UnionWarAsk::Stop);
+             hideWnd();
+           },
+           this});
   }
 
   Own<ChampionsPage> champions;
 };
 
-REGISTER_WND(UnionWarActivityFrame, {.init = true});
+REGISTER_WND(UnionWarActivityFrame);
 REGISTER_WND_AS(UnionWarActivityFrame, "GlobalUnionWarActivityFrame", {.init = true});
+const RegisterRoomAbroad ROOM(GLOBAL_UNION, "GlobalUnionWarActivityFrame");
 
 }  // namespace

@@ -25,6 +25,7 @@ struct NationWarEquipBuildFrame final : WarBaseWnd {
                        panel("bg", "tips_xinXiDi02", {2, 0, 192, 172}),
                        button("weapon", "kuang_3", {50, 10, 96, 96}),
                        picture("icon", "", {8, 8, 80, 80}).in("weapon").untouched(),
+                       picture("making", "gzxt_lengQueIcon", {0, 0, 96, 96}).in("weapon").untouched(),
                        control<TimeLeft>("left", {-10, 34, 116, 28})
                            .inFont("ht_20_cc_stroke")
                            .colour("lime")
@@ -51,6 +52,7 @@ struct NationWarEquipBuildFrame final : WarBaseWnd {
     row.get("icon").setImage(weapon.icon);
     row.get("name").setTitle(weapon.name);
     row.get("count").setTitle(countText(base().weaponsOf(weapon.EType, weapon.Index)));
+    row.get("making").setVisible(job);
     row.get<TimeLeft>("left").show("WAR_BASE_LEFT", job ? std::optional(job->finishTime) : std::nullopt);
   }
 

@@ -5,15 +5,17 @@
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
 
 namespace {
 
 constexpr int ASK_AGAIN = 30000;  // while sign-up is open
 
 // The lobby of a tournament at home: what it has come to, and what can be done at that stage.
-struct WarfareFrame final : WarfareWnd<> {
+struct WarfareFrame final : WarfareWnd<UnfoldWnd> {
   void onLoad() override {
     buildScreen(of("WARFARE_DANREN", "WARFARE_ZUDUI", ""));
+    opensFrom = of("ActivityFrame/solo_mode", "ActivityFrame/team_mode", "");
     CreateElem({
         picture("arena", "bwdh_saiChang", {20, 76, 600, 300}),
         panel("count_bg", "zhiTiao", {110, 392, 420, 50}),
@@ -50,8 +52,8 @@ struct WarfareFrame final : WarfareWnd<> {
     WarfareWnd::onHide();
   }
   void closeWnd() override {
-    showActivityFrame("WarfareWindow");
-    slideOut();
+    if (!WngMrg::getInstance().isVisible("ActivityFrame")) showActivityFrame("WarfareWindow");
+    UnfoldWnd::closeWnd();
   }
 
   void refresh() override {

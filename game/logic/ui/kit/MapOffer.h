@@ -16,6 +16,7 @@ struct MapOffer {
   const char* (*imageNow)() = nullptr;  // in place of the image, where it changes
   bool inEveryMode = false;             // of the launcher, not only in the usual one
   bool (*isDue)() = nullptr;            // there is something to do at once; asked only while it is open
+  const char* mark = "";                // a picture at its upper left corner
 };
 
 // Registers an icon of the map in the feature's own file.

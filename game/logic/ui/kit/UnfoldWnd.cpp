@@ -13,6 +13,15 @@ void UnfoldWnd::showOutOf(const std::string& source) {
   if (unfold_) unfold_->showAction();
 }
 
+void UnfoldWnd::onShow() {
+  BaseWnd::onShow();
+  if (unfold_ || opensFrom.empty()) return;
+  const Control* control = Engine::current().gui.root().find(opensFrom);
+  unfold_ = make<FrameExplodeAction>(*mRootFrame, control && control->isShown() ? *control : *mRootFrame,
+                                     Handler<>(&UnfoldWnd::hideWnd, this));
+  unfold_->showAction();
+}
+
 void UnfoldWnd::closeWnd() { unfold_ ? unfold_->hideAction() : hideWnd(); }
 
 void UnfoldWnd::onHide() {

@@ -6,12 +6,14 @@
 // A window that opens out of the control that led to it, and closes back into it.
 class UnfoldWnd : public BaseWnd {
  public:
-  void showOutOf(
-      const std::string& source);  // the control's path, or else out of the map's chat; without that it is just there
+  // The control's path, or else out of the map's chat; without that it is just there.
+  void showOutOf(const std::string& source);
 
  protected:
   void closeWnd() override;
+  void onShow() override;
   void onHide() override;
+  std::string opensFrom;  // whoever shows it: a control's path, or out of its own middle where there is none
 
  private:
   Own<FrameExplodeAction> unfold_;

@@ -138,8 +138,9 @@ void ChatBubble::showSpeech(Size text) {
   showHead(own_ ? WIDTH - HEAD - 7 : 7);
   const SuperVip* vip = superVip(line_);
   const float width = std::max(text.w + 40, vip ? sizeOf(vip->bubble).w : 84.f), height = std::max(text.h + 20, 54.f);
-  box_.image = "duiHuaZiJi01";
-  box_.mirrored = !own_;
+  const bool isTalk = line_.channel == CHAT || line_.channel == GROUP;  // among people who know each other
+  box_.image = isTalk && !own_ ? "duiHuaWanJia01" : "duiHuaZiJi01";
+  box_.mirrored = !own_ && !isTalk;
   box_.area = {own_ ? 490 - width : 110, 30, width, height};
   decorate();
   elems_.get("text").setPos(box_.area.x + (own_ ? 10 : 30), 30 + (height - text.h) / 2);
@@ -149,6 +150,7 @@ void ChatBubble::showSpeech(Size text) {
 void ChatBubble::decorate() {
   const SuperVip* vip = superVip(line_);
   if (!vip) return;
+  box_.mirrored = !own_;
   const Rect at = box_.area;
   box_.image = vip->bubble;
   const auto hang = [&](size_t number, const char* image, float x, float y) {

@@ -1,0 +1,118 @@
+#include "realm/bossEvents/BossCourse.h"
+
+#include <algorithm>
+
+#include "realm/calendar/Calendar.h"
+#include "realm/item/Bag.h"
+#include "realm/mail/Mail.h"
+#include "realm/people/Heroes.h"
+#include "realm/people/Strangers.h"
+#include "rules/Tables.h"
+
+namespace realm {
+namespace {
+
+constexpr size_t OTHERS = 50;
+
+struct AllEvents {
+  static constexpr auto NAME = "bossEvents";
+  std::vector<BossCourse> events = std::vector<BossCourse>(BOSS_EVENTS);
+  FIELDS(events)
+};
+
+int64_t damageOf(const Person& person, int64_t seconds, BossEvent event) {
+  const int64_t every = event == WORLD_BOSS ? DAY / (DRAGON_FIGHTS - person.roleId % 25) : 50 + person.roleId % 40;
+  return seconds / every * person.combateForce / 4;
+}
+
+// Whoever has fought is paid by his place. An inspiration that was bought lasts on.
+void end(Realm& realm, BossEvent which, BossCourse& event) {
+  const auto ranks = ranksOf(event, which, event.start + rowOf(which).minutes * 60);
+  for (const Striker& hero : event.heroes) {
+    const auto place = std::ranges::find(ranks, hero.rank.id, &BossRank::id) - ranks.begin() + 1;
+    if (!hero.rank.damage) continue;
+    const int worth = place <= 3 ? 4 : place <= 10 ? 3 : place <= 30 ? 2 : 1;
+    sendMail(realm, hero.account, MAIL_BOSS_EVENT, {hero.rank.damage, place},
+             {{COINS, 10000 * worth}, {DIAMONDS, 10 * worth}, {STAR_STONE, worth}, {CHEST, worth + hero.found}});
+  }
+  BossCourse next{.lastKill = ranks.empty() ? BossRank{} : ranks.front()};
+  for (const Striker& hero : event.heroes)
+    if (hero.inspireUntil > realm.now())
+      next.heroes.push_back({.account = hero.account,
+                             .rank = {hero.rank.id, hero.rank.name, hero.rank.body},
+                             .inspire = hero.inspire,
+                             .inspireUntil = hero.inspireUntil});
+  event = std::move(next);
+}
+
+}  // namespace
+
+const CalendarRow& rowOf(BossEvent event) { return calendarRow(BOSS_EVENT_RULES[event].calendar); }
+const std::vector<MonAggressBoss>& siegeBosses() {
+  static const auto rows = tableRows<MonAggressBoss>("BossEvents/MonAggressBoss.csv");
+  return rows;
+}
+const std::vector<SecretLandRiddle>& riddles() {
+  static const auto rows = tableRows<SecretLandRiddle>("BossEvents/riddles.csv");
+  return rows;
+}
+
+std::vector<Person> othersIn(BossEvent event, int64_t start) {
+  constexpr int NUMBERS = 900'000;
+  std::mt19937 dice(uint32_t(start / 60) + uint32_t(event));
+  std::vector<Person> others;
+  while (others.size() < OTHERS) others.push_back(stranger(int(dice() % NUMBERS)));
+  return others;
+}
+BossRound momentOf(BossEvent event, int64_t start, int64_t now) {
+  if (event == WORLD_BOSS) return {};
+  const bool siege = event == MONSTER_SIEGE;
+  const int64_t length = siege ? ConfigMonsterSiege::round : opSecretLandConfig::round,
+                pause = siege ? ConfigMonsterSiege::pause : opSecretLandConfig::pause;
+  const int64_t passed = now - start, since = passed % length;
+  return {.round = int(passed / length) + 1,
+          .since = since,
+          .begins = now - since + pause,
+          .ends = now - since + length,
+          .waits = since < pause};
+}
+
+BossCourse& eventOf(Realm& realm, BossEvent which) { return realm.common().part<AllEvents>().events.at(size_t(which)); }
+
+int64_t healthLeft(const BossCourse& event, const BossRound& moment, int64_t now) {
+  const MonAggressBoss& boss = siegeBosses().at(size_t(std::clamp(moment.round, 1, ConfigMonsterSiege::rounds) - 1));
+  int64_t dealt = event.dealt.at(size_t(boss.Id));
+  for (const Person& person : othersIn(MONSTER_SIEGE, event.start))
+    if (!moment.waits) dealt += damageOf(person, now - moment.begins, MONSTER_SIEGE);
+  return std::max<int64_t>(boss.health - dealt, 0);
+}
+
+std::vector<BossRank> ranksOf(const BossCourse& event, BossEvent which, int64_t now) {
+  std::vector<BossRank> all;
+  for (const Person& person : othersIn(which, event.start))
+    all.push_back({person.roleId, person.roleName, person.body, damageOf(person, now - event.start, which)});
+  for (const Striker& hero : event.heroes) all.push_back(hero.rank);
+  std::erase_if(all, [](const BossRank& rank) { return rank.damage == 0; });
+  std::ranges::stable_sort(all, std::greater(), &BossRank::damage);
+  return all;
+}
+
+bool live(Realm& realm, BossEvent which) {
+  BossCourse& event = eventOf(realm, which);
+  const int64_t start = startNow(realm, rowOf(which));
+  if (event.start && event.start != start) end(realm, which, event);
+  event.start = start;
+  return start != 0;
+}
+
+Striker* strikerOf(Session& session, BossEvent which) {
+  return findBy(eventOf(session.realm, which).heroes, &Striker::account, session.name);
+}
+Striker& joined(Session& session, BossEvent which) {
+  if (Striker* known = strikerOf(session, which)) return *known;
+  const PersonRecord self = heroRecord(session);
+  return eventOf(session.realm, which)
+      .heroes.emplace_back(Striker{.account = session.name, .rank = {self.roleId, self.roleName, self.body}});
+}
+
+}  // namespace realm

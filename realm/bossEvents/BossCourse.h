@@ -1,0 +1,62 @@
+#pragma once
+
+#include "game/net/BossEvents.h"
+#include "realm/Realm.h"
+#include "realm/people/People.h"
+#include "rules/Calendar.h"
+
+// How an event with a common enemy goes: the others strike at their own pace, and the heroes with them.
+namespace realm {
+
+constexpr int DRAGON = 3109;
+
+struct Striker {  // the hero of an account
+  std::string account;
+  BossRank rank;
+  int32_t fights = 0, found = 0;  // found: the monsters that riddles meant
+  int64_t waitUntil = 0;
+  int32_t inspire = 0;
+  int64_t inspireUntil = 0;
+  int32_t rounds = 0;                // of the siege, as bits: those in which he has fought
+  int32_t beaten = 0, beatenIn = 0;  // monsters of the secret land, as bits, and in which round
+  FIELDS(account, rank, fights, found, waitUntil, inspire, inspireUntil, rounds, beaten, beatenIn)
+
+  bool hasBeaten(int64_t monster, int round) const { return round == beatenIn && (beaten >> monster & 1); }
+
+  SiegeBuff buffIn(int round) const {
+    if (round < 2 || !(rounds >> (round - 1) & 1)) return SIEGE_BUFF_NONE;
+    return SiegeBuff(1 + (rank.id + round) % (SIEGE_BUFFS - 1));
+  }
+};
+struct BossCourse {
+  int64_t start = 0;
+  std::vector<Striker> heroes;
+  std::vector<int64_t> dealt = std::vector<int64_t>(ConfigMonsterSiege::rounds + 1);  // by heroes, in each round
+  BossRank lastKill;
+  FIELDS(start, heroes, dealt, lastKill)
+};
+
+// A moment of the siege or of the secret land.
+struct BossRound {
+  int round = 0;      // from 1 on; 0: there are none
+  int64_t since = 0;  // seconds of the round
+  int64_t begins = 0, ends = 0;
+  bool waits = false;  // for its monster
+};
+
+bool live(Realm& realm, BossEvent which);  // comes first in whatever happens; false: it is not held now
+BossCourse& eventOf(Realm& realm, BossEvent which);
+BossRound momentOf(BossEvent event, int64_t start, int64_t now);
+const CalendarRow& rowOf(BossEvent event);
+const std::vector<MonAggressBoss>& siegeBosses();
+const std::vector<SecretLandRiddle>& riddles();
+
+std::vector<Person> othersIn(BossEvent event, int64_t start);                       // some fifty each time
+int64_t healthLeft(const BossCourse& event, const BossRound& moment, int64_t now);  // of the siege's monster
+std::vector<BossRank> ranksOf(const BossCourse& event, BossEvent which, int64_t now);
+Striker* strikerOf(Session& session, BossEvent which);  // nothing: he has not been there
+Striker& joined(Session& session, BossEvent which);
+
+void sendState(Session& session, BossEvent which);
+
+}  // namespace realm

@@ -1,0 +1,270 @@
+// Five players of one realm: wherever they go they see each other, and what only one of them can win, one wins.
+
+#include "game/net/Arena.h"
+#include "game/net/BossEvents.h"
+#include "game/net/Calendar.h"
+#include "game/net/CampWar.h"
+#include "game/net/ChaosWorld.h"
+#include "game/net/ChatGroup.h"
+#include "game/net/CombatTeam.h"
+#include "game/net/Fight.h"
+#include "game/net/Legion.h"
+#include "game/net/LegionTroops.h"
+#include "game/net/LegionWar.h"
+#include "game/net/LightTemple.h"
+#include "game/net/Map.h"
+#include "game/net/Pay.h"
+#include "game/net/PuzzlePalace.h"
+#include "game/net/Recharge.h"
+#include "game/net/SkyTower.h"
+#include "game/net/UnionWar.h"
+#include "realm/arena/Ladder.h"
+#include "realm/legionWar/LegionWar.h"
+#include "realm/pet/Company.h"
+#include "realm/unionWar/UnionWar.h"
+#include "rules/Calendar.h"
+#include "rules/PuzzlePalace.h"
+#include "tests/game/Neighbours.h"
+
+namespace {
+
+struct Five : TeamOfNeighbours {
+  Five() {
+    for (const char* name : {"Ash", "Sorrel", "Wren"}) {
+      Neighbour& made = *others.emplace_back(std::make_unique<Neighbour>(realm, std::string(name) + "@home", name));
+      openAllFeatures(*made.session);
+    }
+    for (Neighbour* each : all()) {
+      setMoney(each->bag(), DIAMONDS, 0);
+      setMoney(each->bag(), STAMINA, 100);
+    }
+  }
+  std::vector<Neighbour*> all() {
+    std::vector<Neighbour*> all{&hazel, &linden};
+    for (const auto& other : others) all.push_back(other.get());
+    return all;
+  }
+  template <class M>
+  void allSend(const M& message) {
+    for (Neighbour* each : all()) each->send(message);
+  }
+  void joinLegion() { allSend(C2G_FACTION_JOIN{1}); }
+  void goTo(const char* activity) { now += calendarRow(activity).until(realm.localTime()) + 5; }
+  template <class M>
+  static bool hears(Neighbour& one) {
+    return one.heard.contains(messageIdOf<M>);
+  }
+  std::vector<std::unique_ptr<Neighbour>> others;
+};
+
+// --- where they stand
+
+struct Place {
+  const char* name;
+  void (*enter)(Five&);
+  friend void PrintTo(const Place& place, std::ostream* out) { *out << place.name; }
+};
+template <BossEvent EVENT>
+constexpr auto ENTER_EVENT = [](Five& five) {
+  five.goTo(BOSS_EVENT_RULES[EVENT].calendar);
+  five.allSend(C2G_BOSS_EVENT{EVENT, BOSS_ENTER});
+};
+const Place PLACES[] = {
+    {"town", [](Five&) {}},
+    {"dragon", ENTER_EVENT<WORLD_BOSS>},
+    {"siege", ENTER_EVENT<MONSTER_SIEGE>},
+    {"secretLand", ENTER_EVENT<SECRET_LAND>},
+    {"temple",
+     [](Five& five) {
+       five.goTo("SHENDIAN");
+       five.allSend(C2G_LIGHT_TEMPLE{TEMPLE_ENTER});
+     }},
+    {"chaos",
+     [](Five& five) {
+       five.allSend(C2G_ROBBER_ENTER{50014, ROBBER_MATERIAL, 2});
+     }},
+    {"defence",
+     [](Five& five) {
+       five.joinLegion();
+       five.hazel.send(C2G_UNION_PVE{UNION_CREATE});
+       five.now += 5;
+       five.allSend(C2G_UNION_PVE{UNION_ENTER, 1});
+     }},
+    {"legionWar",
+     [](Five& five) {
+       auto& war = five.realm.common().part<realm::LegionWars>().home;
+       war.live(five.realm);
+       five.now = war.start + realm::WEEK - 60;
+       five.joinLegion();
+       five.allSend(C2G_FACTIONWAR{false, WAR_SIGN_UP});
+       five.now = war.start + opLegionWar::wait + 1;
+       five.allSend(C2G_FACTIONWAR{false, WAR_ENTER});
+     }},
+    {"alliances",
+     [](Five& five) {
+       auto& war = five.realm.common().part<realm::UnionWars>().home;
+       five.joinLegion();
+       war.live(five.realm);
+       five.allSend(C2G_UNION_WAR{false, UnionWarAsk::Apply});
+       five.now = war.start + UnionWarPlan::of(false).until(opUnionConfig::STAGE_ONE) + 1;
+       five.allSend(C2G_UNION_WAR{false, UnionWarAsk::EnterMap});
+     }},
+};
+struct FivePlayers : Five, testing::WithParamInterface<Place> {};
+
+TEST_P(FivePlayers, SeeEachOther) {
+  GetParam().enter(*this);
+  pass(6);
+  for (Neighbour* each : all()) {
+    const auto people = each->last<G2C_MAP_PEOPLE>().people;
+    for (Neighbour* other : all())
+      EXPECT_EQ(std::ranges::count(people, other->id(), &MapPerson::id), other != each)
+          << each->account << " sees " << other->account;
+  }
+}
+INSTANTIATE_TEST_SUITE_P(Meetings, FivePlayers, testing::ValuesIn(PLACES),
+                         [](const auto& info) { return std::string(info.param.name); });
+
+TEST_F(Five, BlowEachOtherOffAFloorOfThePalace) {
+  goTo("PUZZLEPALACE");
+  allSend(C2G_PUZZLE_PALACE_ENTER{});
+  pass(60);
+  const auto climb = [&](Neighbour& one) {
+    for (int door = 0; one.last<G2C_PUZZLE_PALACE>().curFloor == 1; door = (door + 1) % PALACE_DOORS) {
+      one.send(C2G_PUZZLE_PALACE_DOOR{door, 1});
+      now += 20;
+    }
+  };
+  climb(hazel);
+  climb(linden);
+  pass(1);
+  const auto beside = hazel.last<G2C_PUZZLE_PALACE_PEOPLE>().people;
+  EXPECT_TRUE(engine::findBy(beside, &MapPerson::id, linden.id()));
+  EXPECT_FALSE(engine::findBy(beside, &MapPerson::id, others[0]->id())) << "he is still below";
+  hazel.send(C2G_PUZZLE_PALACE_SKILL{});
+  EXPECT_EQ(linden.last<G2C_PUZZLE_PALACE>().curFloor, 1);
+  EXPECT_EQ(result(linden), RESULT_PALACE_BLOWN);
+}
+
+// --- what they fight for
+
+TEST_F(Five, MeetInTheWarOfTheCamps) {
+  goTo(CAMP_WAR);
+  hazel.send(C2G_ZHENXING_ENTER{NVWANG});
+  linden.send(C2G_ZHENXING_ENTER{MONV});
+  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_ZHENXING_READY{0});
+  pass(8);
+  int points = 0, victories = 0;
+  for (Neighbour* each : {&hazel, &linden}) {
+    ASSERT_TRUE(hears<G2C_FIGHT_BEGIN>(*each)) << each->account;
+    EXPECT_EQ(each->last<G2C_FIGHT_BEGIN>().record.right.roleId, (each == &hazel ? linden : hazel).id());
+    each->send(C2G_FIGHT_FAST_END{});
+    each->send(C2G_FIGHT_LEAVE{});
+    each->send(C2G_ZHENXING_UPDATE{});
+    points += each->last<G2C_ZHENXING_UPDATE>().myInfo.point;
+    victories += each->last<G2C_ZHENXING_UPDATE>().myInfo.kill;
+  }
+  EXPECT_EQ(victories, 1);
+  EXPECT_EQ(points, 10 + 3) << "the battle counts once";
+}
+
+TEST_F(Five, AreAttackedInTheArenaByNoneOfThem) {
+  allSend(C2G_FIGHT_CHAMPION_INFO{});
+  auto& ladder = realm.common().part<realm::Ladder>();
+  for (int rank = 100; Neighbour * each : all()) ladder.change(ladder.rankOf(each->id()), rank++);
+  for (int attack = 0; attack < 8; ++attack, now += 1200) realm.beat();
+  for (Neighbour* each : all()) {
+    each->send(C2G_FIGHT_CHAMPION_RECORD{});
+    const auto records = each->last<G2C_FIGHT_CHAMPION_RECORD>().records;
+    EXPECT_FALSE(records.empty());
+    for (const ArenaRecord& record : records) EXPECT_TRUE(realm::accountOf(realm, record.playerInfo.id).empty());
+  }
+}
+
+// --- who is the first
+
+TEST_F(Five, AreRankedTogetherInTheQuiz) {
+  goTo("DATI");
+  allSend(C2G_WORLDQUESTION_ENTER{});
+  const auto answer = [](Neighbour& one, bool well) {
+    const auto question = one.last<G2C_WORLDQUESTION>();
+    const bool isRight = question.rightAnswer == question.correctAnswer;
+    one.send(C2G_WORLDQUESTION_ANSWER{isRight == well});
+  };
+  for (int question = 0; question < 20; ++question) {
+    for (size_t i = 0; i < 5; ++i) answer(*all()[i], question >= int(i));
+    pass(30);
+  }
+  pass(5);
+  for (size_t i = 0; i < 5; ++i) {
+    ASSERT_TRUE(hears<G2C_WORLDQUESTION_END>(*all()[i]));
+    EXPECT_EQ(all()[i]->last<G2C_WORLDQUESTION_END>().rank, int(i) + 1) << all()[i]->account;
+  }
+}
+
+// Also those who have come later than the first of them.
+TEST_F(Five, CompeteForTheFirstPrizeOfTheTopBuyers) {
+  const auto contest = [](Neighbour& one) {
+    one.send(C2G_RECHARGE_REBATE_QUERY{});
+    const auto offers = one.last<G2C_RECHARGE_OFFERS>().offers;
+    const auto* found = engine::findBy(offers, &RechargeOffer::key, std::string("rechargeRankInAllServer"));
+    return found ? *found : RechargeOffer();
+  };
+  while (contest(hazel).key.empty()) now += realm::DAY;
+  Neighbour late{realm, "late@home", "Yarrow"};
+  for (int purchase = 0; purchase < 3; ++purchase) late.send(C2G_PAY{int(std::size(PAY_OFFERS))});
+  hazel.send(C2G_PAY{int(std::size(PAY_OFFERS))});
+  for (Neighbour* each : {&hazel, &late}) {
+    const auto places = contest(*each).places;
+    EXPECT_EQ(places.at(0).name, "Yarrow") << each->account;
+    EXPECT_EQ(places.at(1).name, "Hazel") << each->account;
+  }
+}
+
+// --- how they find each other
+
+TEST_F(Five, ClimbTheTowerAtOnceAndWaitForWhoeverComesBack) {
+  join();
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_1});
+  hazel.send(C2G_DAILY_ENTER_NOTICE{ConfigTeamStatus::ACTIVITY_1});
+  linden.session.reset();
+  linden.heard.clear();
+  pass(10);
+  linden.comeBack();
+  pass(1);
+  EXPECT_TRUE(hears<G2C_TEAM_CALL>(linden)) << "his captain still waits";
+  linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+  hazel.send(C2G_DAILY_ENTER_FLOOR{});
+  hazel.send(C2G_DAILY_FIGHT{});
+  EXPECT_TRUE(hears<G2C_FIGHT_BEGIN>(linden)) << "he sees it when his captain does";
+}
+
+TEST_F(Five, KnowWhoInvitesThemIntoAGroup) {
+  befriend();
+  linden.send(C2G_FRIEND_ADD{others[0]->id()});
+  others[0]->send(C2G_APPLY_FRIEND_ADD_AGREE{linden.id(), 1});
+  hazel.send(C2G_CHAT_GROUP_CREATE{});
+  const int group = hazel.last<G2C_CHAT_GROUP_CREATE>().groupId;
+  hazel.send(C2G_CHAT_GROUP_INVITE_JOIN{group, {linden.id()}});
+  linden.send(C2G_CHAT_GROUP_AGREE_JOIN{group, 1});
+  linden.send(C2G_CHAT_GROUP_INVITE_JOIN{group, {others[0]->id()}});
+  EXPECT_EQ(others[0]->last<G2C_CHAT_GROUP_LIST>().invitations.at(0).members.at(0).roleName, "Linden");
+}
+
+// Nobody waits at two doors for one player.
+TEST_F(Five, ASquadForgetsWhoeverHasJoinedAnother) {
+  hazel.send(C2G_COMBATTEAM_CREATE{"Foxes"});
+  linden.send(C2G_COMBATTEAM_CREATE{"Owls"});
+  hazel.send(C2G_COMBATTEAM_QUERY_ALL{});
+  for (const auto& team : hazel.last<G2C_COMBATTEAM_ALL>().teamList)
+    if (team.teamName == "Foxes" || team.teamName == "Owls") others[0]->send(C2G_COMBATTEAM_JOIN{team.teamId});
+  const auto asks = [&](Neighbour& leader) {
+    const auto list = leader.last<G2C_COMBATTEAM_APPLY_LIST>().applyList;
+    return engine::findBy(list, &PersonRecord::roleId, others[0]->id()) != nullptr;
+  };
+  ASSERT_TRUE(asks(hazel) && asks(linden));
+  hazel.send(C2G_COMBATTEAM_DEAL{others[0]->id(), 1});
+  EXPECT_FALSE(asks(linden));
+}
+
+}  // namespace

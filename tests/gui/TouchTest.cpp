@@ -1,0 +1,353 @@
+// Who hears a finger, and when it is not meant.
+
+#include "engine/gui/Wheel.h"
+#include "tests/gui/GuiTest.h"
+
+namespace {
+
+struct TouchTest : GuiTest {};
+
+TEST_F(TouchTest, TheReleaseGoesToTheControlThenOutsideTheModalFrameThenToTheRoot) {
+  Control& below = control<Button>(frame("below", {0, 0, 640, 960}), "button", {0, 0, 100, 100});
+  follow(below);
+  follow(engine.gui.root());
+  tap({50, 50});
+  EXPECT_EQ(diary, (std::vector<std::string>{"button down", "root down", "button up", "button click", "root up"}));
+
+  diary.clear();
+  Frame& modal = frame("modal", {200, 200, 100, 100});
+  modal.setLayer(Layer::Modal);
+  modal.setModal(true);
+  follow(modal);
+  tap({50, 50});
+  EXPECT_EQ(diary, (std::vector<std::string>{"root down", "modal outside", "root up"}));
+
+  diary.clear();
+  modal.setVisible(false);  // a hidden frame never holds the input
+  tap({50, 50});
+  EXPECT_EQ(diary.front(), "button down");
+}
+
+TEST_F(TouchTest, TouchesFallThroughDisabledAndUnheardControls) {
+  Frame& holder = frame("holder", {0, 0, 640, 960});
+  Control& beneath = control<Button>(holder, "beneath", {0, 0, 100, 100});
+  Button& above = control<Button>(holder, "above", {0, 0, 100, 100});
+  control<Label>(holder, "label", {0, 0, 100, 100});
+  EXPECT_EQ(engine.gui.at({50, 50}), &above);
+  above.setEnabled(false);
+  EXPECT_EQ(engine.gui.at({50, 50}), &beneath);
+  beneath.setVisible(false);
+  EXPECT_EQ(engine.gui.at({50, 50}), &holder);
+}
+
+TEST_F(TouchTest, ATakenLongPressSwallowsTheClick) {
+  Button& button = control<Button>(frame("f", {0, 0, 640, 960}), "button", {0, 0, 100, 100});
+  follow(button);
+  const auto hold = [&] {
+    engine.gui.press({50, 50});
+    engine.pass(0.6);
+    engine.gui.release({50, 50});
+  };
+  hold();
+  EXPECT_EQ(diary.back(), "button click");  // nobody takes long presses: an ordinary one
+  diary.clear();
+  button.on(GuiEvent::LongPress, {[this](const GuiArgs&) { diary.push_back("long"); }});
+  hold();
+  EXPECT_EQ(diary, (std::vector<std::string>{"button down", "long"}));
+}
+
+TEST_F(TouchTest, AMovingFingerScrollsInsteadOfPressing) {
+  Scroll& scroll = control<Scroll>(frame("f", {0, 0, 640, 960}), "scroll", {0, 0, 200, 200});
+  for (int i = 0; i < 10; ++i)
+    follow(control<Button>(scroll.content(), "row" + std::to_string(i), {0, float(i) * 50, 200, 50}));
+  EXPECT_FLOAT_EQ(scroll.longest(), 300);
+  engine.gui.press({50, 120});
+  for (float y = 110; y >= 20; y -= 10) engine.gui.move({50, y});
+  engine.pass(0.2);
+  engine.gui.release({50, 20});
+  EXPECT_EQ(diary, std::vector<std::string>{"row2 down"});
+  EXPECT_GT(scroll.offset(), 50);
+  scroll.setOffset(1000);
+  EXPECT_FLOAT_EQ(scroll.offset(), 300);
+  tap({50, 199});
+  EXPECT_EQ(diary.back(), "row9 click");
+}
+
+TEST_F(TouchTest, DraggedThingsReachTheNearestTaker) {
+  Frame& holder = frame("f", {0, 0, 640, 960});
+  Control& target = control<Control>(holder, "target", {300, 0, 100, 100});
+  control<Control>(target, "inside", {0, 0, 50, 50});
+  Control& pet = control<Control>(holder, "pet", {0, 0, 100, 100});
+  pet.on(GuiEvent::DragBegin, {[](const GuiArgs&) {}});
+  target.on(GuiEvent::Drop,
+            {[&](const GuiArgs& args) { diary.push_back(args.dragged->name() + " on " + args.window->name()); }});
+  target.setTouches(TOUCH_PRESS);
+  engine.gui.press({50, 50});
+  engine.gui.move({100, 50});
+  engine.gui.move({320, 20});
+  engine.gui.release({320, 20});
+  EXPECT_EQ(diary, std::vector<std::string>{"pet on target"});
+}
+
+TEST_F(TouchTest, EachKindOfTouchGoesToTheFirstThatTakesIt) {
+  Frame& holder = frame("f", {0, 0, 640, 960});
+  Control& row = control<Control>(holder, "row", {0, 0, 200, 100});
+  Button& button = control<Button>(holder, "button", {0, 0, 100, 100});
+  follow(row);
+  follow(button);
+  row.on(GuiEvent::LongPress, {[this](const GuiArgs&) { diary.push_back("row long"); }});
+  engine.gui.press({50, 50});
+  engine.pass(0.6);
+  engine.gui.release({50, 50});
+  EXPECT_EQ(diary, (std::vector<std::string>{"button down", "row long"}));
+  diary.clear();
+  button.setTouches(TOUCH_NONE);
+  tap({50, 50});
+  EXPECT_EQ(diary.back(), "row click");
+}
+
+TEST_F(TouchTest, ATouchEndsWithTheUseOfItsControl) {
+  Frame& holder = frame("f", {0, 0, 640, 960});
+  Button& button = control<Button>(holder, "button", {0, 0, 100, 100});
+  follow(engine.gui.root());
+  int clicks = 0;
+  button.on(GuiEvent::Click, {[&](const GuiArgs&) { ++clicks; }});
+  const std::pair<const char*, std::function<void(bool)>> uses[] = {
+      {"hidden", [&](bool on) { holder.setVisible(on); }},
+      {"disabled", [&](bool on) { button.setEnabled(on); }},
+      {"no input", [&](bool on) { engine.gui.setInputEnabled(on); }},
+  };
+  for (const auto& [name, use] : uses) {
+    SCOPED_TRACE(name);
+    diary.clear();
+    engine.gui.press({50, 50});
+    use(false);
+    engine.gui.move({52, 50});
+    use(true);
+    engine.gui.release({50, 50});
+    EXPECT_EQ(clicks, 0);
+    EXPECT_EQ(diary.size(), std::string(name) == "no input" ? 1u : 2u);  // the root's release still comes
+  }
+  tap({50, 50});
+  EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(TouchTest, AModalFrameOpenedByAPressIsNotClosedByItsRelease) {
+  Button& button = control<Button>(frame("f", {0, 0, 640, 960}), "button", {0, 0, 100, 100});
+  button.on(GuiEvent::MouseDown, {[this](const GuiArgs&) {
+              Frame& modal = frame("modal", {200, 200, 100, 100});
+              modal.setModal(true);
+              follow(modal);
+            }});
+  tap({50, 50});
+  EXPECT_TRUE(diary.empty());
+  tap({50, 50});
+  EXPECT_EQ(diary, std::vector<std::string>{"modal outside"});
+}
+
+TEST_F(TouchTest, ASwipeTurnsOnePage) {
+  Page& page = control<Page>(frame("f", {0, 0, 640, 960}), "page", {0, 0, 400, 200});
+  for (int i = 0; i < 3; ++i) page.addPage();
+  std::vector<int> turned;
+  page.on(GuiEvent::PageChange, {[&](const GuiArgs& args) { turned.push_back(args.index); }});
+  const auto swipe = [&](float by) {
+    engine.gui.press({200, 50});
+    for (int i = 1; i <= 5; ++i) engine.gui.move({200 + by * float(i) / 5, 50});
+    engine.gui.release({200 + by, 50});
+    engine.pass(0.5);
+  };
+  for (float by : {-150.f, -150.f, -150.f, 20.f, 150.f}) swipe(by);
+  EXPECT_EQ(turned, (std::vector<int>{1, 2, 1}));
+  page.show(0);
+  EXPECT_EQ(turned.size(), 3u);
+  page.show(1, true);
+  page.show(1, true);
+  EXPECT_EQ(turned, (std::vector<int>{1, 2, 1, 1}));
+  engine.pass(0.5);
+  page.setFollowsFinger(false);
+  swipe(-150);
+  EXPECT_EQ(page.current(), 1);
+}
+
+TEST_F(TouchTest, WhatOpensOverAHeldControlKeepsTheTouchFromIt) {
+  Frame& holder = frame("f", {0, 0, 640, 960});
+  Button& button = control<Button>(holder, "button", {0, 0, 100, 100});
+  Frame& dialog = frame("dialog", {200, 200, 100, 100});
+  dialog.setVisible(false);
+  Control& cover = control<Control>(holder, "cover", {0, 0, 640, 960});
+  cover.setTouches(TOUCH_ALL);
+  cover.setVisible(false);
+  button.on(GuiEvent::LongPress, {[this](const GuiArgs&) { diary.push_back("long"); }});
+  follow(button);
+  follow(dialog);
+  const auto hold = [&](Point at, double seconds, const std::function<void()>& meanwhile) {
+    diary.clear();
+    engine.pass(0.5);
+    engine.gui.press(at);
+    meanwhile();
+    engine.pass(seconds);
+    engine.gui.release(at);
+  };
+  for (double seconds : {0.1, 0.6}) {
+    SCOPED_TRACE(seconds);
+    hold({50, 50}, seconds, [&] { cover.setVisible(true); });
+    EXPECT_EQ(diary, std::vector<std::string>{"button down"});
+    cover.setVisible(false);
+    hold({50, 50}, seconds, [&] {
+      dialog.setModal(true);
+      dialog.setVisible(true);
+    });
+    EXPECT_EQ(diary, std::vector<std::string>{"button down"});
+    hold({50, 50}, seconds, [&] { frame("question", {400, 400, 100, 100}).setModal(true); });
+    EXPECT_TRUE(diary.empty());  // the dialog, too, lies below the question
+    engine.gui.frame("question")->remove();
+    dialog.setVisible(false);
+  }
+}
+
+TEST_F(TouchTest, ASecondTapDoesNotReachWhatHasJustComeUpThere) {
+  Frame& holder = frame("f", {0, 0, 640, 960});
+  Button& sell = control<Button>(holder, "sell", {0, 0, 100, 100});
+  Frame& dialog = frame("dialog", {0, 0, 640, 960});
+  Button& sure = control<Button>(dialog, "sure", {0, 0, 100, 100});
+  dialog.setVisible(false);
+  follow(sure);
+  sell.on(GuiEvent::Click, {[&] { dialog.setVisible(true); }});
+  const auto tapAfter = [&](double seconds) {
+    engine.pass(seconds);
+    engine.gui.press({50, 50});
+    engine.gui.release({50, 50});
+  };
+  tapAfter(0);
+  tapAfter(0.15);
+  EXPECT_TRUE(diary.empty());
+  tapAfter(0.3);
+  EXPECT_EQ(diary.size(), 3u);
+  // Whoever goes back twice means it: another button of that name.
+  Frame& next = frame("next", {0, 0, 640, 960});
+  follow(control<Button>(next, "sure", {0, 0, 100, 100}));
+  tapAfter(0.1);
+  EXPECT_EQ(diary.size(), 6u);
+}
+
+TEST_F(TouchTest, ASecondTapIsNotForWhatAButtonHasComeToSay) {
+  Button& quest = control<Button>(frame("f", {0, 0, 640, 960}), "go", {0, 0, 100, 100});
+  std::vector<std::string> taken;
+  std::string next;
+  quest.on(GuiEvent::Click, {[&] {
+             taken.push_back(quest.title());
+             quest.setTitle(next);
+           }});
+  const auto tapTwice = [&](const char* says, const char* then) {
+    quest.setTitle(says);
+    next = then;
+    taken.clear();
+    for (const double pause : {1., 0.1}) {
+      engine.pass(pause);
+      engine.gui.press({50, 50});
+      engine.gui.release({50, 50});
+    }
+    return taken.size();
+  };
+  EXPECT_EQ(tapTwice("Accept", "Go"), 1u);
+  EXPECT_EQ(tapTwice("Buy for 10", "Buy for 20"), 2u);
+}
+
+TEST_F(TouchTest, ATouchIsForTheRowThatThePlayerHasSeen) {
+  Scroll& list = control<Scroll>(frame("f", {0, 0, 640, 960}), "list", {0, 0, 400, 400});
+  std::vector<std::string> waiting, accepted;
+  std::vector<Control*> rows;
+  const auto fill = [&] {
+    for (size_t i = 0; i < rows.size(); ++i) {
+      rows[i]->setVisible(i < waiting.size());
+      if (i < waiting.size()) rows[i]->child("name")->setTitle(waiting[i]);
+    }
+  };
+  for (size_t i = 0; i < 3; ++i) {
+    rows.push_back(&control<Control>(list, "row" + std::to_string(i), {0, float(i) * 100, 400, 100}));
+    control<Label>(*rows[i], "name", {0, 0, 200, 100});
+    Button& accept = control<Button>(*rows[i], "accept", {200, 0, 200, 100});
+    accept.setTitle("Accept");
+    accept.on(GuiEvent::Click, {[&, i] {
+                accepted.push_back(waiting[i]);
+                waiting.erase(waiting.begin() + long(i));
+                fill();
+              }});
+  }
+  const auto tapTwice = [&](std::vector<std::string> names) {
+    engine.pass(1);
+    waiting = std::move(names);
+    accepted.clear();
+    fill();
+    for (const double pause : {1., 0.2}) {
+      engine.pass(pause);
+      engine.gui.press({300, 50});
+      engine.gui.release({300, 50});
+    }
+    return accepted;
+  };
+  EXPECT_EQ(tapTwice({"Merrick", "Vesna", "Hazel"}), std::vector<std::string>{"Merrick"});
+  EXPECT_EQ(tapTwice({"Knight7", "Knight8"}), std::vector<std::string>{"Knight7"});
+  EXPECT_EQ(tapTwice({"Potions: 3", "Potions: 2"}).size(), 2u);  // counted down
+
+  waiting = {"Merrick", "Vesna", "Hazel"};
+  accepted.clear();
+  fill();
+  engine.pass(1);
+  engine.gui.press({300, 50});
+  waiting.erase(waiting.begin());  // somebody else has taken him in
+  fill();
+  engine.gui.release({300, 50});
+  EXPECT_TRUE(accepted.empty());
+}
+
+TEST_F(TouchTest, AMapScrollsBothWaysWhileItMay) {
+  Scroll& map = control<Scroll>(frame("f", {0, 0, 640, 960}), "map", {0, 0, 200, 200});
+  map.setBothWays();
+  map.setContentSize(Size{500, 400});
+  map.setCorner({100, 100});
+  const auto drag = [&](Point by) {
+    engine.gui.press({100, 100});
+    engine.gui.move({100 + by.x, 100 + by.y});
+    engine.pass(0.2);
+    engine.gui.release({100 + by.x, 100 + by.y});
+  };
+  drag({-50, 30});
+  EXPECT_EQ(map.corner(), (Point{150, 70}));
+  drag({-10, 90});
+  EXPECT_EQ(map.corner(), (Point{160, 0}));
+  map.setFollowsFinger(false);
+  drag({50, -50});
+  EXPECT_EQ(map.corner(), (Point{160, 0}));
+  map.setCorner({1000, 120}, true);
+  engine.pass(2);
+  EXPECT_EQ(map.corner(), (Point{300, 120}));
+
+  const auto sprites = [&] {
+    std::vector<Sprite> painted;
+    map.paint(painted);
+    return painted.size();
+  };
+  EXPECT_EQ(sprites(), 2u);
+  map.setBar({});
+  EXPECT_EQ(sprites(), 0u);
+}
+
+TEST_F(TouchTest, TheWheelMovesTheInnermostListThatHasMore) {
+  Scroll& outer = control<Scroll>(frame("f", {0, 0, 640, 960}), "outer", {0, 0, 400, 400});
+  control<Button>(outer, "button", {0, 0, 400, 900});
+  Scroll& inner = control<Scroll>(outer, "inner", {0, 0, 400, 200});
+  control<Button>(inner, "button", {0, 0, 400, 150});
+  turnWheel(engine.gui, {50, 50}, 1);
+  engine.pass(1);
+  EXPECT_FLOAT_EQ(inner.offset(), 0);
+  EXPECT_GT(outer.offset(), 50);
+  outer.setOffset(0);
+  control<Button>(inner, "more", {0, 150, 400, 450});
+  turnWheel(engine.gui, {50, 50}, 20);
+  engine.pass(1);
+  EXPECT_FLOAT_EQ(inner.offset(), 400);
+  EXPECT_FLOAT_EQ(outer.offset(), 0);
+}
+
+}  // namespace
