@@ -148,8 +148,8 @@ struct SacrificeFrame final : UnfoldWnd {
     std::string text;
     for (const Bonus& bonus : step.effect)
       text += (text.empty() ? "" : " ") +
-              Localize_cns(bonus.attribute == abilityNameToIndex("maxHP") ? "HINTSHENGMING" : "HINTSHANGHAI") + " +" +
-              percentText(bonus.value * 100);
+              bonusText(Localize_cns(bonus.attribute == abilityNameToIndex("maxHP") ? "HINTSHENGMING" : "HINTSHANGHAI"),
+                        percentText(bonus.value * 100));
     return text;
   }
 
@@ -168,9 +168,11 @@ struct SacrificeFrame final : UnfoldWnd {
                 settled->health + (target.health - settled->health) * part});
   }
   void showTotals(const Totals& totals) {
-    const auto whole = [](double value) { return int(std::floor(value + 0.5)); };
-    elem("damage").setTitle(Localize_cns("HINTSHANGHAI") + format(" +%d%%", whole(totals.damage)));
-    elem("health").setTitle(Localize_cns("HINTSHENGMING") + format(" +%d%%", whole(totals.health)));
+    const auto show = [this](const char* line, const char* key, double percent) {
+      elem(line).setTitle(bonusText(Localize_cns(key), percentText(std::floor(percent + 0.5))));
+    };
+    show("damage", "HINTSHANGHAI", totals.damage);
+    show("health", "HINTSHENGMING", totals.health);
   }
 
   void onSacrifice() {
