@@ -19,7 +19,7 @@ struct Quiz {
 };
 
 const Beat ASK(+[](Session& session) {
-  static const auto questions = tableRows<OnLineQuestionConfig>("Chat/questions.csv");
+  static const auto questions = tableRows<OnLineQuestionConfig>("Chat/OnLineQuestionConfig.csv");
   Quiz& quiz = session.realm.common().part<Quiz>();
   const int64_t now = session.realm.now();
   if (now > quiz.next + PAUSE) quiz.next = now + FIRST;  // nobody has been here

@@ -40,7 +40,8 @@ StageSpot::StageSpot(std::string name, const CampaignStage& stage)
     shown.setCentred(true, true);
     AddRdContent(shown, text, font);
   };
-  write("_right_rd", stage.indexName, {.defalut_font = stage.isBoss() ? "ht_18_cc_stroke" : "ht_24_cc_stroke"},
+  write("_right_rd", stage.namexml.empty() ? stage.indexName : stage.namexml,
+        {.defalut_font = stage.isBoss() ? "ht_18_cc_stroke" : "ht_24_cc_stroke"},
         stage.isBoss() ? Rect{BESIDE, 48, size.w, 28} : Rect{BESIDE, 4, size.w, size.h});
   if (stage.isBoss()) {  // a plate, or the number would be lost on the walls
     constexpr float PLATE = 60;

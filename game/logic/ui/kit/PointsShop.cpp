@@ -73,7 +73,7 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   elems.get<ItemIcon>("icon").show(item);
   showItemName(elems.get("name"), item);
   auto& tips = elems.get<RichDisplayer>("tips");
-  AddRdContent(tips, item.ref->tips, {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
+  AddRdContent(tips, item.ref->description, {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
   elems.get("limit").setPos(112, tips.textSize().h > LINE ? 82 : 62);  // gear, whose score follows, says little
   elems.get("score").setVisible(item.data.equip_score > 0);
   elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + Localize_cns("MAOHAO") +
