@@ -3,17 +3,25 @@
 namespace art {
 namespace {
 
-void button(const Sketch& s, Colour colour) {
-  const float round = std::min(16.f, s.h / 3);
-  const Rect face = {2, 2, s.w - 4, s.h - 7};
-  s.paint.fill(box({2, 5, s.w - 4, s.h - 6}, round), darker(colour, 0.6f));
+void button(const Sketch& s, Colour colour, float top = 0) {
+  const float round = std::min(16.f, (s.h - top) / 3);
+  const Rect face = {2, top + 2, s.w - 4, s.h - top - 7}, shine = {7, top + 5, s.w - 14, face.h * 0.4f};
+  s.paint.fill(box({2, top + 5, s.w - 4, s.h - top - 6}, round), darker(colour, 0.6f));
   s.paint.fill(box(face, round), {lighter(colour, 0.22f), darker(colour, 0.18f)}, face);
-  s.paint.fill(box({7, 5, s.w - 14, face.h * 0.4f}, round - 3), {Colour{255, 255, 255, 60}, Colour{255, 255, 255, 10}},
-               {7, 5, s.w - 14, face.h * 0.4f});
+  s.paint.fill(box(shine, round - 3), {Colour{255, 255, 255, 60}, Colour{255, 255, 255, 10}}, shine);
   s.paint.fill(outline(box(face, round), 2), {Colour{255, 232, 170, 255}, DEEP_GOLD});
 }
 
 void plainButton(const Sketch& s) { button(s, s.says("_c_") ? Colour{72, 124, 190, 255} : Colour{176, 106, 36, 255}); }
+
+// Of a bag: a quiet one, and one that hangs from two cords.
+Colour labelColour(const Sketch& s) { return s.says("_c_") ? Colour{72, 124, 190, 255} : Colour{74, 54, 66, 255}; }
+void bagLabel(const Sketch& s) { button(s, labelColour(s)); }
+void hangingLabel(const Sketch& s) {
+  constexpr float CORDS = 20;
+  for (const float x : {0.2f, 0.8f}) s.paint.fill(stroke({s.w * x, 0}, {s.w * x, CORDS + 6}, 4), {GOLD, DEEP_GOLD});
+  button(s, s.says("_c_") ? Colour{72, 124, 190, 255} : Colour{176, 106, 36, 255}, CORDS);
+}
 
 void greenButton(const Sketch& s) { button(s, {72, 126, 44, 255}); }
 
@@ -60,10 +68,12 @@ void note(const Sketch& s) {
 void thumb(const Sketch& s) { s.paint.fill(box(s.inset(0.5f), s.unit), {GOLD, DEEP_GOLD}); }
 
 const RegisterMotifs BUTTONS({
-    {"anniu", plainButton}, {"anniu2", greenButton}, {"button", plainButton}, {"btn", plainButton},
-    {"anniu6", closeCross}, {"guanbi", closeCross},  {"close", closeCross},   {"fanhui", arrow},
-    {"jiantou", arrow},     {"arrow", arrow},        {"jiahao", sign},        {"plus", sign},
-    {"jianhao", sign},      {"minus", sign},         {"gouxuan", tickBox},    {"check", tickBox},
+    {"anniu", plainButton}, {"anniu2", greenButton}, {"button", plainButton},
+    {"btn", plainButton},   {"anniu6", closeCross},  {"guanbi", closeCross},
+    {"close", closeCross},  {"fanhui", arrow},       {"jiantou", arrow},
+    {"arrow", arrow},       {"jiahao", sign},        {"plus", sign},
+    {"jianhao", sign},      {"minus", sign},         {"gouxuan", tickBox},
+    {"check", tickBox},     {"biaoqian", bagLabel},  {"guabiaoqian", hangingLabel},
     {"xinxianniu", note},   {"gantanhao", note},     {"changdutiao", thumb},
 });
 

@@ -13,6 +13,20 @@ void plate(const Sketch& s) {
   s.paint.fill(outline(box(s.inset(1.5f), 13), 1.5f), Colour{GOLD.r, GOLD.g, GOLD.b, 130});
 }
 
+// What it offers, on a dark round ground, with its words across the lower edge.
+constexpr float WORDS = 20;
+void badge(const Sketch& s) {
+  Sketch thing = s;
+  thing.centre.y -= WORDS / 3;
+  thing.unit = (s.h - WORDS / 2) / 2;
+  s.paint.fill(circle(thing.centre, thing.unit - 2), {Colour{52, 62, 104, 240}, Colour{14, 18, 34, 240}});
+  s.paint.fill(outline(circle(thing.centre, thing.unit - 2), 2), {GOLD, DEEP_GOLD});
+  thing.unit *= 0.66f;
+  thing.words.erase(0, thing.words.find(' ') + 1);
+  thing.show(thing.words);
+}
+void words(const Sketch& s) { write(s, s.word, {0, s.h - WORDS, s.w, WORDS}); }
+
 void target(const Sketch& s) {
   for (const auto& [size, colour] : {std::pair{0.82f, RED}, {0.58f, CREAM}, {0.34f, RED}})
     s.paint.fill(circle(s.centre, s.unit * size), {lighter(colour, 0.15f), darker(colour, 0.2f)});
@@ -51,8 +65,13 @@ void bubble(const Sketch& s, const char* says) {
 void wish(const Sketch& s) { bubble(s, "heart"); }
 void wishReady(const Sketch& s) { bubble(s, "bravetick"); }
 
-const RegisterMotifs MAP_OFFERS(
-    {{"mapplate", plate}, {"maptarget", target}, {"mapweek", week}, {"mapwish", wish}, {"mapwishready", wishReady}});
+const RegisterMotifs MAP_OFFERS({{"mapplate", plate},
+                                 {"maptarget", target},
+                                 {"mapweek", week},
+                                 {"mapwish", wish},
+                                 {"mapwishready", wishReady},
+                                 {"<badgeofthemap ", badge}});
+const RegisterMotifs WORDS_ON_BADGES({{"<badgeofthemap ", words}}, "letters");
 
 }  // namespace
 }  // namespace art

@@ -4,6 +4,7 @@
 #include <spawn.h>
 
 #include <cmath>
+#include <regex>
 #include <thread>
 
 #include "engine/Engine.h"
@@ -144,14 +145,18 @@ void Device::wait(double seconds) {
 
 // --- what else the device can do
 
-void Device::openBrowser(const std::string& address) {
+bool Device::openBrowser(const std::string& address) {
   note("browser", address);
-  if (!impl_->screen.isOpen() || !(address.starts_with("https://") || address.starts_with("http://"))) return;
+  // Stores have schemes of their own. Without any, it could be an option of the program.
+  static const std::regex link("(?!file:|app:)[a-z][a-z0-9+.-]*:.+", std::regex::icase);
+  if (!std::regex_match(address, link)) return false;
+  if (!impl_->screen.isOpen()) return true;
   std::string program = "xdg-open", argument = address;
   char* words[] = {program.data(), argument.data(), nullptr};
   pid_t child;
-  if (posix_spawnp(&child, program.c_str(), nullptr, nullptr, words, environ) != 0)
-    log(LogLevel::Error, "Device.openBrowser " + address);
+  const bool began = posix_spawnp(&child, program.c_str(), nullptr, nullptr, words, environ) == 0;
+  if (!began) log(LogLevel::Error, "Device.openBrowser " + address);
+  return began;
 }
 
 bool Device::showWebView(const std::string& address, bool) {

@@ -35,7 +35,8 @@ class Device {
   Handler<float> onKeyboardShown;  // its top edge in design units
   Handler<> onKeyboardHidden;
 
-  void openBrowser(const std::string& address);  // one argument of a direct call, never through a shell
+  // One argument of a direct call, never through a shell. False for what is no link that this device can follow.
+  bool openBrowser(const std::string& address);
 
   // An embedded web page over a rectangle of the display. The desktop has none: false.
   bool showWebView(const std::string& address, bool zoom);

@@ -5,7 +5,9 @@
 #include <unistd.h>
 
 #include <cerrno>
+#include <chrono>
 #include <filesystem>
+#include <thread>
 
 namespace engine {
 
@@ -21,7 +23,10 @@ FolderLock::FolderLock(const std::string& folder) {
   std::error_code ignored;  // a folder that cannot be written to needs no lock
   std::filesystem::create_directories(folder, ignored);
   file_ = open((folder + "lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
-  refused_ = file_ >= 0 && flock(file_, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK;
+  const auto isTaken = [this] { return file_ >= 0 && flock(file_, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK; };
+  using namespace std::chrono;
+  const auto end = steady_clock::now() + seconds(2);
+  while ((refused_ = isTaken()) && steady_clock::now() < end) std::this_thread::sleep_for(milliseconds(50));
 }
 
 FolderLock::~FolderLock() {

@@ -6,7 +6,8 @@ namespace engine {
 
 bool flushToDisk(const std::string& fullPath);  // what was written there survives a loss of power from now on
 
-// Keeps a folder to one client. It is free again as soon as that client has ended, however it ends.
+// Keeps a folder to one client. It is free again as soon as that client has ended, however it ends; one that is just
+// ending is waited for, as its player may start it again at once.
 class FolderLock {
  public:
   explicit FolderLock(const std::string& folder);

@@ -9,7 +9,7 @@
 #include "rules/Prize.h"
 #include "rules/battle/Record.h"
 
-// The battle clock of the client's show. Without these the battle waits.
+// The battle clock of the client's show, when the next of these arrives. Without them the battle waits.
 struct C2G_FIGHT_SHOWN {
   int32_t time = 0;
   FIELDS(time)

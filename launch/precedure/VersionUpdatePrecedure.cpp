@@ -191,14 +191,23 @@ void VersionUpdatePrecedure::onHttpError(const std::string& address, int code, i
 bool VersionUpdatePrecedure::checkAppVersion() {
   const auto [difference, majorOrMinor] = CompareVersion(GetCacheAppVer(), reply().getNewAppVer());
   if (difference >= 0 || !majorOrMinor) return true;
-  tellFailure(Launch_cns("LAUNCH_UPDATE_APP_INFO"), "LAUNCH_UPDATE_YES", {[](bool) {
-                SDKAnalyzer(SdkEventDefine::APP_UPDATE);
-                launcher().g_RestartOnResume = true;
-                const bool shop = platform().device.platform == Platform::WindowsPhone8 &&
-                                  SdkHelper::getInstance().getBoolConfigDef("IsShopApp");
-                platform().device.openBrowser(shop ? BrowserDefine::APP_HOME : reply().getNewAppUrl());
-              }});
+  askForNewApp(Launch_cns("LAUNCH_UPDATE_APP_INFO"));
   return false;
+}
+
+// When the device cannot go there, the player is told where it is.
+void VersionUpdatePrecedure::askForNewApp(const std::string& question) {
+  tellFailure(question, "LAUNCH_UPDATE_YES",
+              {[this](bool) {
+                 SDKAnalyzer(SdkEventDefine::APP_UPDATE);
+                 launcher().g_RestartOnResume = true;
+                 const bool shop = platform().device.platform == Platform::WindowsPhone8 &&
+                                   SdkHelper::getInstance().getBoolConfigDef("IsShopApp");
+                 const std::string address = shop ? BrowserDefine::APP_HOME : reply().getNewAppUrl();
+                 if (!platform().device.openBrowser(address))
+                   askForNewApp(Launch_cns("LAUNCH_UPDATE_APP_INFO") + " " + address);
+               },
+               this});
 }
 
 void VersionUpdatePrecedure::checkPkgInfo() {

@@ -35,6 +35,7 @@ class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
   void startFirst();
   void startCheckUpdate();
   bool checkAppVersion();
+  void askForNewApp(const std::string& question);
   void checkPkgInfo();
   void fetchPkgInfo();
 

@@ -92,7 +92,6 @@ const Beat LIVE(+[](Session& session) {
       leaveStay(session, STAYS[which]);
     } else if (session.realm.now() % NEWS_EVERY == 0) {
       sendState(session, which);
-      renewPeople(session);
     }
     if (runs && which == WORLD_BOSS && session.realm.now() % STRIKES_EVERY == 0) {
       const auto others = othersIn(which, eventOf(session.realm, which).start);

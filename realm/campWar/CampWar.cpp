@@ -101,7 +101,7 @@ void enlist(Session& session, int side) {
     all.join({.id = heroId(session),
               .name = hero.name,
               .account = session.name,
-              .side = isCamp(side) ? CampWarSide(side) : all.smaller()});
+              .side = isCamp(side) ? CampWarSide(side) : all.forPlayer()});
 }
 
 const Answer ENTER(+[](Session& session, const C2G_ZHENXING_ENTER& message) {

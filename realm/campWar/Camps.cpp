@@ -63,6 +63,13 @@ CampWarSide Camps::smaller() const {
   return size_t(queens) * 2 <= fighters.size() ? NVWANG : MONV;
 }
 
+CampWarSide Camps::forPlayer() const {
+  int queens = 0, witches = 0;
+  for (const Fighter& fighter : fighters)
+    if (!fighter.account.empty()) ++(fighter.side == NVWANG ? queens : witches);
+  return queens == witches ? smaller() : queens < witches ? NVWANG : MONV;
+}
+
 // Somebody comes, as long as there is anybody, and two of those who are there meet.
 void Camps::skirmish() {
   std::mt19937 dice(uint32_t(start / 60 + skirmishes));

@@ -26,6 +26,7 @@ class Camps {
   Fighter* find(int64_t id);
   Fighter& join(Fighter fighter);
   CampWarSide smaller() const;                 // the camp that needs people more
+  CampWarSide forPlayer() const;               // likewise, but players stand on both sides, so that they meet
   int fight(Fighter& winner, Fighter& loser);  // gives the points that the winner gets
   CampWarCamp camp(CampWarSide side) const;
   CampWarStreak bestStreak() const;

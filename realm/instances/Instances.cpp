@@ -10,6 +10,7 @@
 #include "realm/item/Prizes.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
+#include "realm/people/Heroes.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
@@ -140,6 +141,13 @@ void useSkill(Session& session, Instance instance, int skill) {
   }
   session.result(RESULT_INSTANCE_SKILL);
   tellField(session, instance);
+  if (instance == Instance::DeadField) return;
+  for (const Person& mate : matesOf(session)) {  // each of them fights his own waves, and it helps them all
+    Session* player = sessionOf(session.realm, mate.roleId);
+    if (!player || insideOf(*player) != instance || !use(*player, runOf(*player, instance), skill)) continue;
+    player->result(RESULT_INSTANCE_SKILL);
+    tellField(*player, instance);
+  }
 }
 
 const Gated<C2G_ENTER_DEAD_FIELD_PERSONAL> RUIN_GATE(GuideFuncDefine::FIELD_FUNC_RUINZONE);

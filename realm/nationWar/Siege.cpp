@@ -1,6 +1,7 @@
 #include "realm/nationWar/Siege.h"
 
 #include <algorithm>
+#include <set>
 
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
@@ -165,9 +166,10 @@ void Siege::storm(Realm& realm, Wall& wall, WarQueue queue, int64_t now) {
       fightQueues(battleTables(), attackers, wall.holders, dice(now, wall.is.x, wall.is.y, queue.id), now);
   countLosses(realm, {queue}, attackers);
   countLosses(realm, before, wall.holders);
+  std::set<int64_t> paid;  // once each, however many queues he has there
   for (size_t i = 0; i < before.size(); ++i) {
-    const bool held = !isFallen(wall.holders[i]);
-    tell(realm, before[i], wall.is, held ? SiegeNews::defwin : SiegeNews::deflost, held ? rules::fightWon : 0);
+    const bool held = !isFallen(wall.holders[i]), pays = held && paid.insert(before[i].id).second;
+    tell(realm, before[i], wall.is, held ? SiegeNews::defwin : SiegeNews::deflost, pays ? rules::fightWon : 0);
     if (!held) sendHome(realm, wall.holders[i]);
   }
   std::erase_if(wall.holders, isFallen);
@@ -193,8 +195,9 @@ void Siege::damage(Realm& realm, Wall& wall, const WarQueue& by, int hits) {
   score(by, hits * rules::wallHit);
   wall.is.hp = std::max(0, wall.is.hp - hits * rules::hit);
   if (wall.is.hp) return;
+  std::set<int64_t> paid;
   for (const WarQueue& queue : std::exchange(wall.holders, {})) {  // there is nothing left to stand on
-    tell(realm, queue, wall.is, SiegeNews::back, rules::wallRuined);
+    tell(realm, queue, wall.is, SiegeNews::back, paid.insert(queue.id).second ? rules::wallRuined : 0);
     sendHome(realm, queue);
   }
   const auto isRuin = [](const Wall& each) { return each.is.isInner() && !each.is.hp; };

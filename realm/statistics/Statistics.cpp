@@ -9,7 +9,7 @@
 #include "realm/gem/ElementStones.h"
 #include "realm/item/Bag.h"
 #include "realm/magicStone/MagicStones.h"
-#include "realm/people/People.h"
+#include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/strength/Strength.h"
 #include "rules/battle/Muster.h"
@@ -75,22 +75,25 @@ void countElements(Session& session, int pet, BoutSide& counted) {
 BoutSide sideOf(Session& session, const BattleRecord& record, fightSide side) {
   const BattleLeader& leader = record.leader(side);
   BoutSide counted{.wingSkills = leader.spirits};
-  const Person* person = valueAt(people(), leader.roleId);
-  const std::vector<int32_t> learned = leader.roleId == heroId(session) ? heroStrength(session).fairy.skillList
-                                       : person                         ? strengthOf(*person).fairy.skillList
-                                                                        : std::vector<int32_t>();
+  std::vector<int32_t> learned;
+  std::vector<PetRecord> company;
+  if (const Person* person = valueAt(people(), leader.roleId)) {
+    learned = strengthOf(*person).fairy.skillList;
+    company = petsOf(*person);
+  }
+  visitHero(session.realm, leader.roleId, [&](Session& hero) {
+    learned = heroStrength(hero).fairy.skillList;
+    company = hero.part<Company>().pets;
+    for (const BattleFighter& fighter : record.fighters)
+      if (fighter.side == side && fighter.type == OBJECT_TYPE_PET) countElements(hero, fighter.entry, counted);
+  });
   for (const int32_t skill : learned) addOnce(counted.spiritSkills, skill);
-  const bool isHero = leader.roleId == heroId(session);
-  const std::vector<PetRecord> company = isHero   ? session.part<Company>().pets
-                                         : person ? petsOf(*person)
-                                                  : std::vector<PetRecord>();
   for (const BattleFighter& fighter : record.fighters) {
     if (fighter.side != side || fighter.type != OBJECT_TYPE_PET) continue;
     addOnce(counted.pets, fighter.entry);
     if (const PetRecord* pet = findBy(company, &PetRecord::entry, fighter.entry))
       for (const int32_t stone : pet->magicStoneActiveList)
         if (stone > Active) counted.stones.push_back({fighter.entry, stone});
-    if (isHero) countElements(session, fighter.entry, counted);
     for (const int32_t skill : {fighter.skill, fighter.ultimate}) addOnce(counted.petSkills, skill);
   }
   return counted;

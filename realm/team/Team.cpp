@@ -169,7 +169,8 @@ const Answer ANSWER(+[](Session& session, const C2G_TEAM_ANSWER& message) {
   if (!other || !(leads ? unite(session, *other) : unite(*other, session))) session.result(RESULT_TEAM_TOO_LATE);
 });
 
-// Those who live here follow a hero, and go when the last one does.
+// Those who live here follow a hero, and go when the last one does. Whoever is left alone is free, unless he waits for
+// others to come.
 void leave(Realm& realm, int64_t hero) {
   const auto team = std::ranges::find_if(teamsOf(realm), [hero](const Team& t) { return contains(t.members, hero); });
   const bool led = team->isLedBy(hero);
@@ -179,9 +180,11 @@ void leave(Realm& realm, int64_t hero) {
   if (led) std::rotate(team->members.begin(), next, next + 1);
   team->ready.clear();
   team->called = false;
+  const std::vector<int64_t> others = team->members;
+  if (others.size() == 1 && team->teamState == ConfigTeamStatus::None) teamsOf(realm).erase(team);
   const auto gone = personOf(realm, hero);
   for (Session* player : realm.players) {
-    if (!contains(team->members, heroId(*player))) continue;
+    if (!contains(others, heroId(*player))) continue;
     renew(*player);
     if (gone) player->result(RESULT_TEAM_GONE, {gone->roleName});
   }

@@ -335,7 +335,6 @@ const Beat LIVE(+[](Session& session) {
       leaveStay(session, IN_LOBBY[global]);
       session.result(RESULT_UNION_BEATEN);
     }
-    if (here && news) renewPeople(session);
     if (waitsInLobby(session, global) && state.stage == op::STAGE_TWO) fightAsChampion(session, global);
   }
 });

@@ -4,6 +4,7 @@
 #include <zip.h>
 
 #include <filesystem>
+#include <thread>
 
 #include "engine/device/Disk.h"
 #include "tests/TestFolder.h"
@@ -98,7 +99,13 @@ TEST_F(FilesTest, AFolderServesOneClientAtATime) {
     EXPECT_TRUE(second.isRefused());
     EXPECT_FALSE(elsewhere.isRefused());
   }
-  EXPECT_FALSE(FolderLock(writable).isRefused());
+  auto ending = std::make_unique<FolderLock>(writable);
+  std::thread end([&ending] {
+    std::this_thread::sleep_for(std::chrono::milliseconds(100));
+    ending.reset();
+  });
+  EXPECT_FALSE(FolderLock(writable).isRefused()) << "whoever starts the game again at once";
+  end.join();
   files.write(writable + "file", "");
   EXPECT_FALSE(FolderLock(writable + "file/").isRefused());  // none can be there
 }

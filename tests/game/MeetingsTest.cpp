@@ -8,6 +8,7 @@
 #include "game/net/ChatGroup.h"
 #include "game/net/CombatTeam.h"
 #include "game/net/Fight.h"
+#include "game/net/Instances.h"
 #include "game/net/Legion.h"
 #include "game/net/LegionTroops.h"
 #include "game/net/LegionWar.h"
@@ -150,9 +151,10 @@ TEST_F(Five, BlowEachOtherOffAFloorOfThePalace) {
 
 TEST_F(Five, MeetInTheWarOfTheCamps) {
   goTo(CAMP_WAR);
-  hazel.send(C2G_ZHENXING_ENTER{NVWANG});
-  linden.send(C2G_ZHENXING_ENTER{MONV});
-  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_ZHENXING_READY{0});
+  for (Neighbour* each : {&hazel, &linden}) {
+    each->send(C2G_ZHENXING_ENTER{});
+    each->send(C2G_ZHENXING_READY{0});
+  }
   pass(8);
   int points = 0, victories = 0;
   for (Neighbour* each : {&hazel, &linden}) {
@@ -237,6 +239,16 @@ TEST_F(Five, ClimbTheTowerAtOnceAndWaitForWhoeverComesBack) {
   hazel.send(C2G_DAILY_ENTER_FLOOR{});
   hazel.send(C2G_DAILY_FIGHT{});
   EXPECT_TRUE(hears<G2C_FIGHT_BEGIN>(linden)) << "he sees it when his captain does";
+}
+
+// Each of them fights his own waves in the ruins, and none falls behind.
+TEST_F(Five, AreAllHelpedByTheSkillsOfTheirCaptain) {
+  join();
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_3});
+  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_ENTER_DEAD_FIELD_PERSONAL{});
+  const int before = linden.last<G2C_INSTANCE_FIELD>().monsterOrder;
+  hazel.send(C2G_USE_SKILL_DEAD_FIELD_PERSONAL{SKILL_RIFT});
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(each->last<G2C_INSTANCE_FIELD>().monsterOrder, before + 1);
 }
 
 TEST_F(Five, KnowWhoInvitesThemIntoAGroup) {

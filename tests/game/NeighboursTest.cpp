@@ -160,8 +160,7 @@ TEST_F(TeamOfNeighbours, OnlyWhoSaysYesIsInATeam) {
   pass(30);
   EXPECT_EQ(members(linden), 2u);
   pass(40);
-  EXPECT_EQ(members(linden), 1u);
-  EXPECT_EQ(linden.last<G2C_TEAM>().members[0].id, linden.id());
+  EXPECT_EQ(members(linden), 0u) << "nobody is a team alone";
 }
 
 TEST_F(TeamOfNeighbours, TakesWhomItsCaptainWants) {

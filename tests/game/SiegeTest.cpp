@@ -119,6 +119,15 @@ TEST_F(SiegeTest, WhoeverTakesTheCastleDefendsItNext) {
   EXPECT_EQ(info().getMySide(), SIDE_DEFENCE);
 }
 
+TEST_F(SiegeTest, ManyQueuesOfOneHeroEarnNoMoreThanOne) {
+  realm::Siege::Wall& wall = *siege().at(quiet(), 2);
+  wall.is.hp = rules::hit;
+  wall.is.side = SIDE_ATTACK;
+  wall.holders.assign(3, {.id = realm::heroId(*session)});
+  send(C2G_GUOZHANCST_ATTACK_WALL{wall.is.x, wall.is.y});
+  EXPECT_EQ(siege().fighters().front().score.score, rules::wallHit + rules::wallRuined);
+}
+
 TEST_F(SiegeTest, TheRealmRefusesWhatTheWallsDoNotAllow) {
   const auto refused = [&](int why) {
     EXPECT_EQ(lastResult(), why);

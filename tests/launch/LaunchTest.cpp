@@ -128,13 +128,24 @@ TEST_F(LaunchTest, ADeadServerMayBeTriedAgainAndARefusalEndsTheLaunch) {
   EXPECT_EQ(PrecedureManager::getInstance().getCurrentPrecedureId(), PRECEDURE_VERSION_UPDATE);
 }
 
+TEST_F(LaunchTest, WhereANewerAppCannotBeOpenedThePlayerIsTold) {
+  for (const char* address : {"", "--help", "file:///etc/passwd", "the usual place"}) {
+    service.publish({.appVersion = "1.1.0", .appAddress = address});
+    startClient(engine);
+    until([&] { return dialog() != nullptr; });
+    answer("ok");
+    EXPECT_TRUE(question().ends_with(address)) << question();
+  }
+}
+
 TEST_F(LaunchTest, ANewerAppOpensTheBrowserAndStartsAnewOnReturn) {
-  service.publish({.appVersion = "1.1.0"});
+  service.publish({.appVersion = "1.1.0", .appAddress = "store://details?id=game"});
   startClient(engine);
   until([&] { return dialog() != nullptr; });
   EXPECT_FALSE(dialog()->child("cancel")->isVisible());
   answer("ok");
   EXPECT_EQ(engine.device.calls.back().what, "browser");
+  EXPECT_FALSE(dialog());
   service.publish({});
   engine.device.onResume();
   until([&] { return inGame(); });

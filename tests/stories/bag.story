@@ -15,14 +15,14 @@ sent C2G_ITEM_USE {"count": 1}
 wait 0.3
 tip "You used Stamina potion."
 text MainTopFrame/power "120"
-text "ItemBeiBaoFrame/Stamina potion/count" "x7"
+text "ItemBeiBaoFrame/Stamina potion/shuliang" "x7"
 # what the realm refuses stays in the bag
 hero level 0
 press "ItemBeiBaoFrame/Stamina potion/use_btn"
 press ConfirmFrame/ok
 wait 0.3
 tip "This needs level 1."
-text "ItemBeiBaoFrame/Stamina potion/count" "x7"
+text "ItemBeiBaoFrame/Stamina potion/shuliang" "x7"
 hero level 20
 # many at once
 press "ItemBeiBaoFrame/Purse of coins/batch_btn"

@@ -2,34 +2,34 @@
 game
 press MainMenuFrame/beibao_btn
 wait 1
-text ItemBeiBaoFrame/Equip_wnd1/row1/name "Dawn Sword"
-text ItemBeiBaoFrame/Equip_wnd1/count_label "23/200"
+text ItemBeiBaoFrame/Equip_wnd/row1/name "Dawn Sword"
+text ItemBeiBaoFrame/Equip_wnd/count_label "23/200"
 # a poor sword that a pet wears comes before every sword of the bag; of equals the less enhanced one
 server G2C_ITEMS {"changed": [{"id": 1, "entry": 1001, "store": 4, "equip_owner": 101, "equip_quality": 1}, {"id": 2, "entry": 1005, "equip_quality": 5, "enhance_level": 1}, {"id": 3, "entry": 1004, "equip_quality": 4, "take_effect": true}]}
 wait 1
-text ItemBeiBaoFrame/Equip_wnd1/row1/name "Plain Sword"
-text ItemBeiBaoFrame/Equip_wnd1/row1/owner "Ash Fox has it"
-text ItemBeiBaoFrame/Equip_wnd1/row3/rank "Enhanced: 1"
-text ItemBeiBaoFrame/Equip_wnd1/row4/rank "Enhanced: 5"
+text ItemBeiBaoFrame/Equip_wnd/row1/name "Plain Sword"
+text ItemBeiBaoFrame/Equip_wnd/row1/owner "Ash Fox has it"
+text ItemBeiBaoFrame/Equip_wnd/row3/rank "Enhanced: 1"
+text ItemBeiBaoFrame/Equip_wnd/row4/rank "Enhanced: 5"
 press ItemBeiBaoFrame/sceond2
-text ItemBeiBaoFrame/Equip_wnd2/row1/name "Storm Armour"
+text ItemBeiBaoFrame/Equip_wnd/row1/name "Storm Armour"
 press ItemBeiBaoFrame/sceond3
-text ItemBeiBaoFrame/Equip_wnd3/row1/name "Dawn Helmet"
+text ItemBeiBaoFrame/Equip_wnd/row1/name "Dawn Helmet"
 press ItemBeiBaoFrame/sceond4
-text ItemBeiBaoFrame/Equip_wnd4/row1/name "Dawn Boots"
+text ItemBeiBaoFrame/Equip_wnd/row1/name "Dawn Boots"
 press ItemBeiBaoFrame/sceond6
-text ItemBeiBaoFrame/Equip_wnd6/row1/name "Spirit Veil"
+text ItemBeiBaoFrame/Equip_wnd/row1/name "Spirit Veil"
 press ItemBeiBaoFrame/sceond7
-text ItemBeiBaoFrame/Equip_wnd7/row1/name "Spirit Crown"
+text ItemBeiBaoFrame/Equip_wnd/row1/name "Spirit Crown"
 press ItemBeiBaoFrame/sceond8
-text ItemBeiBaoFrame/Equip_wnd8/row1/name "Spirit Wings"
+text ItemBeiBaoFrame/Equip_wnd/row1/name "Spirit Wings"
 press ItemBeiBaoFrame/sceond9
 wait 1
-text ItemBeiBaoFrame/Equip_wnd9/row1/name "Comet Mask"
+text ItemBeiBaoFrame/Equip_wnd/row1/name "Comet Mask"
 press ItemBeiBaoFrame/sceond5
 wait 1
-text ItemBeiBaoFrame/Equip_wnd5/row1/name "Spirit Spark"
-text ItemBeiBaoFrame/Equip_wnd5/row1/score ""
+text ItemBeiBaoFrame/Equip_wnd/row1/name "Spirit Spark"
+text ItemBeiBaoFrame/Equip_wnd/row1/score ""
 press ItemBeiBaoFrame/menu2
 wait 1
 drag "ItemBeiBaoFrame/Letter of a new name/image" "ItemBeiBaoFrame/Stamina potion/image"

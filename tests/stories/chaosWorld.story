@@ -22,7 +22,7 @@ shown BrokenHistroyLayer/time
 # somebody near
 press PlayerListFrame/nearby_btn
 wait 0.5
-press PlayerListFrame/row1
+press PlayerListFrame/row3
 wait 0.3
 press PlayerMenuFrame/attack
 wait 12

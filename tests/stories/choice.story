@@ -18,7 +18,7 @@ sent C2G_ITEM_USE_CHOICE_ITEM {"chooseItemEntry": 1104, "chooseItemCount": 1}
 wait 0.5
 tip ITEM_GAIN_TIPS "Dusk Armour" 1
 hidden ChooseCallPetFrame
-text "ItemBeiBaoFrame/Chest of choice/count" "x7"
+text "ItemBeiBaoFrame/Chest of choice/shuliang" "x7"
 press "ItemBeiBaoFrame/Chest of choice/batch_btn"
 wait 0.3
 press DealItemFrame/next_btn
@@ -44,7 +44,7 @@ wait 0.3
 press DealItemFrame/sure_btn
 sent C2G_ITEM_USE_EX {"itemUseCount": 60, "itemUseType": 1}
 wait 0.5
-text "ItemBeiBaoFrame/Star splinter/count" "x5"
+text "ItemBeiBaoFrame/Star splinter/shuliang" "x5"
 press "ItemBeiBaoFrame/Star splinter/compose_btn"
 tip HECHENGSHULIANG 20
 press "ItemBeiBaoFrame/Star splinter/use_btn"

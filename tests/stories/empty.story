@@ -10,7 +10,7 @@ server G2C_ITEMS {"all": true}
 wait 1.2
 shown ItemBeiBaoFrame/dialogue
 text ItemBeiBaoFrame/dialogue BEIBAO_HIMI3
-press ItemBeiBaoFrame/hero
+press ItemBeiBaoFrame/hero1_frame
 sent C2G_GET_SURPRIZE
 server G2C_ITEMS {"changed": [{"id": 5, "entry": 51001, "count": 3}]}
 hidden ItemBeiBaoFrame/dialogue
@@ -22,7 +22,7 @@ wait 0.3
 hidden ItemBeiBaoFrame
 press MainMenuFrame/beibao_btn
 wait 0.3
-shown ItemBeiBaoFrame/sceond
+shown ItemBeiBaoFrame/second_menu
 place ItemBeiBaoFrame 0 50
 press ItemBeiBaoFrame/btn_jiaoyisuo
 shown GoodSellFrame

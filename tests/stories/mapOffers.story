@@ -6,7 +6,11 @@ server G2C_RECHARGE_ACTIVITIES {"activities": []}
 server G2C_PET_PUSH_EVENT {}
 server G2C_PET_BREAK_OUT_EVENT {}
 wait 1.2
-shown MainMenuPushFrame1/first_push_bg
+press MainMenuPushFrame1/first_push_bg
+wait 0.5
+shown FirstPayFrame
+back
+wait 0.5
 # who has paid once finds what a young server has for him
 press MainTopFrame/gold_bg
 wait 0.4

@@ -71,6 +71,8 @@ sent C2G_ITEM_TRADE_SALE {"id": 60024, "count": 1}
 wait 0.3
 press GoodBuyFrame/return
 wait 1
+press ItemBeiBaoFrame/return
+wait 0.5
 
 # one stack is sold
 press MainMenuFrame/shop_btn

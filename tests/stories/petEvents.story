@@ -8,13 +8,13 @@ press BreakOutEventSelectorFrame/answer1
 sent C2G_PET_BREAK_OUT_ANSWER {"answer": 0}
 wait 0.6
 text MainTopFrame/gold "1220"
-# the wish waits for its place as long as there are questions
+# the next question stands beside the wish
 press MainMenuPushFrame2/push_bg
 wait 0.5
 press BreakOutEventSelectorFrame/answer1
 wait 3
-image MainMenuPushFrame2/push_bg huDongShiJianWanCheng
-press MainMenuPushFrame2/push_bg
+image MainMenuPushFrame3/push_bg huDongShiJianWanCheng
+press MainMenuPushFrame3/push_bg
 wait 0.5
 text EventPlayerFrame/cost/item_count "8/3"
 press EventPlayerFrame/sure_btn

@@ -11,7 +11,9 @@ time 86400
 wait 1.5
 # other offers stand before it
 server G2C_RECHARGE_ACTIVITIES {"activities": []}
-press MainMenuPushFrame3/daily_push_bg
+server G2C_PET_PUSH_EVENT {}
+wait 0.1
+press MainMenuPushFrame1/daily_push_bg
 wait 0.5
 text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 5 "Not yet"
 press AllActivityFrame/goToBtn
@@ -23,4 +25,4 @@ wait 0.4
 text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 5 "Claimed"
 press AllActivityFrame/return
 wait 0.5
-hidden MainMenuPushFrame3/daily_push_bg
+hidden MainMenuPushFrame1/daily_push_bg

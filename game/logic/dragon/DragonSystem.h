@@ -13,7 +13,6 @@ class DragonSystem : public OfAccount<DragonSystem> {
   const DragonRecord* getDragonInfo() const { return told_ ? &dragon_ : nullptr; }
   const std::vector<DragonSoul>& getDragonSoulInfo() const { return souls_; }
   int getDragonHoleFlag() const { return holeFlag_; }  // 1: the last slot that was paid for has opened
-  // What it gives, "Attack +20, Health +200".
 
   void receive(const G2C_DRAGON_INFO& message);
   void receive(const G2C_DRAGON_PUNCH_SKILL_HOLE& message);

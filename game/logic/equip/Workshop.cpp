@@ -4,6 +4,7 @@
 
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/equip/EquipSkills.h"
+#include "game/logic/item/BonusText.h"
 #include "game/logic/text/Figures.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
@@ -43,8 +44,8 @@ std::string equipRangeText(const ItemTemplate& piece, double low, double high) {
 std::string baseValueText(const Item& piece) {
   const LegendGear* gear = equipRules().legend(piece.data.entry);
   if (!gear) return "";
-  return ItemSystem::getInstance().attribute(gear->attribute).name + " +" +
-         equipValueText(*piece.ref, equipRules().baseValue(piece.data.piece()));
+  return bonusText(ItemSystem::getInstance().attribute(gear->attribute).name,
+                   equipValueText(*piece.ref, equipRules().baseValue(piece.data.piece())));
 }
 
 std::string shortTips(const Item& piece) {
@@ -62,9 +63,8 @@ std::string wordText(const Item& piece, const RolledWord& word, bool isNew) {
 std::string promotionText(const PromoteWord& word) {
   constexpr const char* COLOURS[] = {"navajowhite", "navajowhite", "lime", "cyan", "magenta", "orange", "red"};
   const auto grade = size_t(equipRules().promoteGrade(word));
-  return XmlConverter::coloured(
-      grade < std::size(COLOURS) ? COLOURS[grade] : COLOURS[0],
-      format("%s +%d", ItemSystem::getInstance().attribute(word.attribute).name, equipRules().promoteValue(word)));
+  return XmlConverter::coloured(grade < std::size(COLOURS) ? COLOURS[grade] : COLOURS[0],
+                                bonusText(word.attribute, equipRules().promoteValue(word)));
 }
 
 std::string legendText(const Item& piece) {

@@ -95,8 +95,8 @@ std::string FairySystem::pearlText(int pearl, int level, const std::vector<int32
   const bool isKnown = valueAt(tables_.pearls, pearl, level);
   for (int word : words) {
     const double value = isKnown ? tables_.pearlValue(pearl, level, word, rolled) : 0;
-    text += (text.empty() ? "" : Localize_cns("DOUHAO")) + getPearlPropertyName(word) + " +" +
-            (value * 100 < 1 ? percentText(value * 100) : numberText(value));
+    text += (text.empty() ? "" : Localize_cns("DOUHAO")) +
+            bonusText(getPearlPropertyName(word), value * 100 < 1 ? percentText(value * 100) : numberText(value));
   }
   return text;
 }

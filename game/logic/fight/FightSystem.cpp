@@ -14,6 +14,7 @@
 namespace {
 
 constexpr int DYING = 600, ENOUGH = 300;  // milliseconds: of a fall; of what is known ahead
+constexpr double SLOWEST = 3000;          // answer that the battle does not wait for
 constexpr int CHEERING = 1200;            // of the winners, before the result covers them
 constexpr int PATIENCE = 1500;            // with a slow server, before the player is told to wait
 constexpr double AUTO_PACE = 1.5;
@@ -103,7 +104,7 @@ void FightSystem::receive(const G2C_FIGHT_EVENTS& message) {
   if (delayed_) return held_.push_back(message);
   record_.events.insert(record_.events.end(), message.events.begin(), message.events.end());
   known_ = std::max(known_, message.until);
-  asked_ = false;
+  if (std::exchange(asked_, false)) travels_ = std::min(waited_, SLOWEST);
 }
 
 void FightSystem::setDelayPacket(bool delay) {
@@ -113,9 +114,10 @@ void FightSystem::setDelayPacket(bool delay) {
 }
 
 void FightSystem::fetchMore() {
-  if (how_ != How::Live || asked_ || record_.isOver() || known_ - clock_ > ENOUGH) return;
+  if (how_ != How::Live || asked_ || record_.isOver() || known_ - clock_ > ENOUGH + travels_) return;
   asked_ = true;
-  Send<C2G_FIGHT_SHOWN>({.time = int(clock_)});
+  waited_ = 0;
+  Send<C2G_FIGHT_SHOWN>({.time = int(clock_ + 2 * travels_)});  // until the answer to the next question comes
   patience_.start(PATIENCE, &FightSystem::tellToWait, this);
 }
 
@@ -127,7 +129,9 @@ void FightSystem::tellToWait() {
 void FightSystem::tick(double milliseconds) {
   if (shown_) return;
   const int battle = battle_;
-  double to = clock_ + milliseconds * getPace();
+  const double passed = milliseconds * getPace();
+  waited_ += passed;
+  double to = clock_ + passed;
   if (own_) {
     own_->advance(int(to) + 1);
     const auto& events = own_->record().events;

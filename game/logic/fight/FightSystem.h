@@ -109,6 +109,7 @@ class FightSystem : public OfAccount<FightSystem> {
   int battle_ = 0;  // which one, so that nothing of one ends the next
   state_type stateBefore_ = NO_STATE;
   int known_ = 0, energy_ = 0, sum_ = 0;
+  double waited_ = 0, travels_ = 0;  // for an answer, and how long one takes: milliseconds of the battle
   bool begun_ = false, ending_ = false, shown_ = false, suspended_ = false, auto_ = false, delayed_ = false,
        asked_ = false;
   TimerOwner ticks_, cheers_, patience_;

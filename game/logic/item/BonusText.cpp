@@ -1,6 +1,7 @@
 #include "game/logic/item/BonusText.h"
 
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 
 std::string bonusText(int attribute, double value) {
@@ -9,7 +10,7 @@ std::string bonusText(int attribute, double value) {
   const std::string amount = isWhole         ? std::to_string(int64_t(value))
                              : known.percent ? engine::format("%s%%", std::round(value * 10000) / 100)
                                              : engine::format("%.2f", value);
-  return known.name + " +" + amount;
+  return bonusText(known.name, amount);
 }
 
 template <class All>

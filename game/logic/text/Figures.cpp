@@ -57,7 +57,19 @@ std::string shortText(int64_t count) {
 
 std::string countText(int64_t count) { return "x" + shortText(count); }
 
+std::string roomText(size_t items) {
+  constexpr size_t PACKET_PAGE_SIZE = 200;
+  const size_t pages = std::max<size_t>(1, (items + PACKET_PAGE_SIZE - 1) / PACKET_PAGE_SIZE);
+  return format("%d/%d", items, pages * PACKET_PAGE_SIZE);
+}
+
 std::string levelText(int64_t level) { return "Lv." + std::to_string(level); }
+
+// Some tables write the plus behind the name already.
+std::string bonusText(std::string name, const std::string& amount) {
+  name.erase(name.find_last_not_of("+ ") + 1);
+  return name + " +" + amount;
+}
 
 std::string clockText(int64_t seconds) {
   constexpr int64_t DAY = 24 * HOUR;

@@ -14,13 +14,15 @@ std::string percentText(double percent);         // "3.6%"
 std::string rangeText(double low, double high);  // "18-71"
 std::string shortText(int64_t count);            // "950", and "10k" where all digits would not fit a cell
 std::string countText(int64_t count);            // "x950", "x10k"
+std::string roomText(size_t items);              // "23/200": of a bag, which grows by whole pages
 std::string levelText(int64_t level);            // "Lv.38"
-std::string clockText(int64_t seconds);          // what is left: "00:02:05", "01:02:05", "12d 3h"
-std::string minutesText(int64_t seconds);        // the same where it is never an hour: "02:05"
-std::string dayText(int64_t time);               // "24 Nov", by this device's calendar
-std::string momentText(int64_t time);            // "24 Nov, 9:05"
-std::string endText(int64_t time);               // the same of an end: midnight is 23:59 of the day before
-std::string weekdayText(int day);                // "Mon" is 1, "Sun" 7
+std::string bonusText(std::string name, const std::string& amount);  // "Attack +20"
+std::string clockText(int64_t seconds);                              // what is left: "00:02:05", "01:02:05", "12d 3h"
+std::string minutesText(int64_t seconds);                            // the same where it is never an hour: "02:05"
+std::string dayText(int64_t time);                                   // "24 Nov", by this device's calendar
+std::string momentText(int64_t time);                                // "24 Nov, 9:05"
+std::string endText(int64_t time);  // the same of an end: midnight is 23:59 of the day before
+std::string weekdayText(int day);   // "Mon" is 1, "Sun" 7
 std::string hoursText(std::string_view activity, int day = 0);  // "Mon, Fri, 20:00-20:30", by its key in the calendar;
                                                                 // of all its days, or one
 

@@ -3,5 +3,5 @@ game
 wait 0.5
 server G2C_PET_BREAK_OUT_EVENT {}
 wait 0.3
-press MainMenuPushFrame2/push_bg
+press MainMenuPushFrame3/push_bg
 wait 1.5

@@ -30,20 +30,19 @@ void open() {
 
 template <const char* KEY, int AHEAD = 0>  // seconds
 struct HeldNow : RegisterMapOffer {
-  HeldNow(const char* image, const char* titleKey)
+  explicit HeldNow(const char* image)
       : RegisterMapOffer({.key = KEY,
                           .button = KEY,
                           .image = image,
-                          .titleKey = titleKey,
                           .priority = 18,
                           .isOpen = &isHeldNow<KEY, AHEAD>,
                           .click = &open<KEY>}) {}
 };
-const HeldNow<SIEGE> OF_MONSTERS("rchd_bg_moWu", "MAP_SIEGE");
-const HeldNow<LAND> OF_RIDDLES("rchd_bg_miYuJingDi", "MAP_SECRET_LAND");
-const HeldNow<TEMPLE> OF_STATUES("rchd_bg_guangMing", "MAP_TEMPLE");
+const HeldNow<SIEGE> OF_MONSTERS("map_siege");
+const HeldNow<LAND> OF_RIDDLES("map_secretLand");
+const HeldNow<TEMPLE> OF_STATUES("map_temple");
 constexpr int EVENING = 4 * 3600;
-const HeldNow<TOURNAMENT, EVENING> OF_FIGHTERS("rchd_bg_douJi", "MAP_TOURNAMENT");
-const HeldNow<RACE, EVENING> OF_MOUNTS("rchd_bg_saiMa", "MAP_RACE");
+const HeldNow<TOURNAMENT, EVENING> OF_FIGHTERS("map_tournament");
+const HeldNow<RACE, EVENING> OF_MOUNTS("map_race");
 
 }  // namespace

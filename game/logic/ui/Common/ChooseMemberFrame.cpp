@@ -24,16 +24,21 @@ struct ChooseMemberFrame final : SlideWnd {
 
   void onLoad() override {
     buildScreen("UNION_WAR_TITLE4", Layer::Top);
-    CreateElem({scroll("scroll", {30, 90, 590, 740}),
-                label("nobody", "ht_24_cc", {60, 400, 520, 40}).says("CHOOSE_MEMBER_NOBODY").colour("oldlace")});
-    players.create(elem<Scroll>("scroll"), {.row = {580, 110}, .gap = 10},
+    CreateElem({
+        panel("bg_label", "tips_xinXiDi", {20, 80, 600, 740}),
+        scroll("scroll", {20, 90, 600, 720}),
+        label("nobody", "ht_24_cc", {60, 400, 520, 40}).says("CHOOSE_MEMBER_NOBODY").colour("oldlace"),
+    });
+    players.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 10},
                    {
-                       panel("bg", "wuPinhengTiao", {0, 0, 580, 110}),
-                       control<UIPetIconBox>("head", {16, 12, 86, 86}).untouched(),
-                       label("name", "ht_24_lc_stroke", {130, 12, 290, 34}),
-                       label("lv", "ht_20_lc", {130, 46, 290, 28}).colour("navajowhite"),
-                       label("faction", "ht_18_lc", {130, 74, 290, 26}).colour("lime"),
-                       button("choose_btn", "anNiu2_default", {430, 22, 134, 66}).says("UNION_WAR_BUTTON9"),
+                       panel("player_wnd", "wuPinhengTiao", {10, 0, 580, 110}),
+                       control<UIPetIconBox>("head", {10, 10, 90, 90}).in("player_wnd").untouched(),
+                       label("name", "ht_24_lc_stroke", {130, 10, 310, 30}).in("player_wnd"),
+                       label("lv", "ht_20_lc", {130, 40, 310, 30}).in("player_wnd").colour("navajowhite"),
+                       label("faction", "ht_18_lc", {130, 72, 310, 26}).in("player_wnd").colour("lime"),
+                       button("choose_btn", "anNiu13_default", {450, 10, 116, 90})
+                           .in("player_wnd")
+                           .says("UNION_WAR_BUTTON9", "ht_24_cc_stroke"),
                    },
                    {&ChooseMemberFrame::fillRow, this});
     players.on("choose_btn", {&ChooseMemberFrame::choose, this});

@@ -8,6 +8,7 @@
 namespace {
 
 constexpr float ICON_WIDTH = 78, ICON_HEIGHT = 85, STEP = ICON_WIDTH - 6;
+constexpr float BESIDE_QUESTS = 240;
 constexpr float FOOT = -250;  // above the line of the chat, and above what an activity shows at the bottom of its map
 
 }  // namespace
@@ -76,7 +77,7 @@ void IconMsgFrame::openWaiting() {
 void IconMsgFrame::refreshUI() {
   if (showMsgList.empty()) return;
   const float row = ICON_WIDTH + float(showMsgList.size() - 1) * STEP;
-  float x = (640 - row) / 2;
+  float x = std::max((640 - row) / 2, BESIDE_QUESTS);
   for (const Notice& notice : showMsgList) {
     notice.window->setAnchor({0, 1}, {0, 0}, {x, FOOT});
     x += STEP;

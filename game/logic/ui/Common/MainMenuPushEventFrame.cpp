@@ -20,7 +20,6 @@ void MainMenuPushEventFrame::onLoad() {
     Frame& slot = Engine::current().gui.makeFrame(name);
     slot.setLayer(Layer::Bottom);
     slot.setSize(99, 96);
-    slot.addDraw(Draw::Kind::NineSlice, "mapPlate");
     slot.setVisible(false);
     iconList[i] = &slot;
   }

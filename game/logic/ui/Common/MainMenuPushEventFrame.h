@@ -11,7 +11,7 @@ struct PushIcon {
   std::optional<int> showUpPriority;  // the higher ones stand above, and may send lower ones off the screen
   Elem button;                        // without a name: the common one
   Size size{99, 96};
-  Handler<Frame&> refresh;            // at each layout
+  Handler<Frame&> refresh;            // at each layout; may give the slot another size
   Handler<const std::string&> click;  // one tick after the touch; told where the icon stands
 };
 

@@ -7,7 +7,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/scene/StateManager.h"
-#include "game/logic/text/Localize.h"
 #include "game/logic/ui/Common/MainMenuPushEventFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -17,34 +16,21 @@
 
 namespace {
 
-constexpr float ICON = 56, DOT = 33, TOP = 6;
-constexpr Size SLOT{94, 84};
-
 bool isOpen(const MapOffer& offer) {
   return (offer.inEveryMode || launcher().GAME_MODE == GAME_NORMAL) && offer.isOpen();
 }
 
-// Its caption and its dot come with the first layout.
-void refresh(const MapOffer& offer, Control& icon) {
+void refresh(const MapOffer& offer, Frame& slot) {
+  constexpr float DOT = 33;
   if (!isOpen(offer)) return;  // several have ended at once, and this one goes next
-  if (!icon.child("btnTips")) {
-    Label& title = icon.add<Label>("title");
-    title.addDraw(Draw::Kind::Title);
-    title.setFont("ht_16_cc_stroke");
-    title.setTitle(Localize_cns(offer.titleKey));
-    title.setPos((ICON - SLOT.w) / 2, ICON);
-    title.setSize(SLOT.w, 22);
-    Label& dot = icon.add<Label>("btnTips");
-    dot.addDraw(Draw::Kind::Image, "TanHao2");
-    dot.setPos(ICON - DOT / 2, -TOP / 2);
-    dot.setSize(DOT, DOT);
-    if (*offer.mark) {
-      Label& mark = icon.add<Label>("mark");
-      mark.addDraw(Draw::Kind::Image, offer.mark);
-      mark.setPos(-16, -TOP / 2);
-      mark.setSize(50, 18);
-      mark.setTouches(TOUCH_NONE);
-    }
+  Control& icon = *slot.children().front();
+  const Size room = offer.room.w ? offer.room : Size{icon.w(), icon.h()};
+  slot.setSize(room.w, room.h);
+  if (!icon.child("btnTips")) {  // its first layout
+    ElemList ignored;
+    CreateElem({picture("btnTips", "TanHao2", {icon.w() - DOT, 0, DOT, DOT})}, icon, ignored, nullptr);
+    if (*offer.mark)
+      CreateElem({picture("timeLimit", offer.mark, {-10, -5, 0, 0}).untouched()}, slot, ignored, nullptr);
   }
   icon.child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(offer.key) || (offer.isDue && offer.isDue()));
   if (offer.imageNow) icon.setImage(offer.imageNow());
@@ -59,9 +45,8 @@ void click(const MapOffer& offer, const std::string& icon) {
 
 PushIcon iconOf(const MapOffer& offer) {
   return {.showUpPriority = offer.priority,
-          .button = button(offer.button, offer.image, {(SLOT.w - ICON) / 2, TOP, ICON, ICON}),
-          .size = SLOT,
-          .refresh = {[&offer](Frame& slot) { refresh(offer, *slot.children().front()); }},
+          .button = button(offer.button, offer.image, {0, 0, offer.size.w, offer.size.h}),
+          .refresh = {[&offer](Frame& slot) { refresh(offer, slot); }},
           .click = {[&offer](const std::string& icon) { click(offer, icon); }}};
 }
 

@@ -16,12 +16,6 @@
 #include "game/net/MagicEquip.h"
 #include "rules/MagicEquip.h"
 
-namespace {
-
-constexpr size_t PACKET_PAGE_SIZE = 200;
-
-}  // namespace
-
 void SplitListWnd::buildList(const std::string& note, float top) {
   CreateElem({
       scroll("scroll", {24, top, 600, 704 - top}),
@@ -49,7 +43,7 @@ void SplitListWnd::onHide() {
 void SplitListWnd::refresh() {
   sendlist.clear();
   const std::vector<Item*> bag = listed();
-  elem("counter").setTitle(format("%d/%d", bag.size(), PACKET_PAGE_SIZE));
+  elem("counter").setTitle(roomText(bag.size()));
   elem("split_btn").setEnabled(false);
   elem("all_btn").setEnabled(!bag.empty());
   pieces.show({bag.begin(), bag.end()});

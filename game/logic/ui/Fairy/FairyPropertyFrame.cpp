@@ -59,8 +59,8 @@ struct FairyPropertyFrame final : SlideWnd {
     }
     std::string gifts;
     for (const auto& [attribute, value] : fairy->gifts())
-      gifts += (gifts.empty() ? "" : Localize_cns("DOUHAO")) + ItemSystem::getInstance().attribute(attribute).name +
-               " +" + numberText(value);
+      gifts += (gifts.empty() ? "" : Localize_cns("DOUHAO")) +
+               bonusText(ItemSystem::getInstance().attribute(attribute).name, numberText(value));
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS3", gifts),
                  {.defalut_font = "ht_18_lc"});
     refreshPearlPro();

@@ -90,7 +90,7 @@ struct FairyRemakeFrame final : SlideWnd {
     const double extra =
         std::max(0.0, std::floor(now - usual * fairy.ratio(field)));  // what does not come from growing
     const double most = std::floor(usual * tables.bestRatio(fairy.entryId, field)) + extra;
-    std::string line = Localize_cns(NAMES[row]) + " +" + numberText(now) + "#rf (" +
+    std::string line = bonusText(Localize_cns(NAMES[row]), numberText(now)) + "#rf (" +
                        Localize_cns("EQUIP_INTENSIFY_TIPS20") + numberText(most) + ")";
     const bool grows = findBy(fairy.propertyGrowValue, &FairyValue::field, field);
     if (grows && fairy.remakeProperty.empty()) return line;

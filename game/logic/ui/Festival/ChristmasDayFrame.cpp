@@ -122,7 +122,6 @@ const WayPage WAY(
 const RegisterMapOffer OFFER({.key = "christmas",
                               .button = "christmas_push_bg",
                               .image = "festival_christmas",
-                              .titleKey = "MAP_CHRISTMAS",
                               .priority = 20,
                               .isOpen = &isHeld,
                               .window = "ChristmasDayFrame",

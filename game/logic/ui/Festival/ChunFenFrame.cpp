@@ -82,7 +82,6 @@ const WayPage WAY(
 const RegisterMapOffer OFFER({.key = "springEquinox",
                               .button = "spring_push_bg",
                               .image = "festival_spring",
-                              .titleKey = "MAP_SPRING",
                               .priority = 20,
                               .isOpen = &isHeld,
                               .window = "ChunFenFrame",

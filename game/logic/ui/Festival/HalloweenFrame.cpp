@@ -230,7 +230,6 @@ const WayPage WAY(
 const RegisterMapOffer OFFER({.key = "halloween",
                               .button = "halloween_push_bg",
                               .image = "festival_halloween",
-                              .titleKey = "MAP_HALLOWEEN",
                               .priority = 20,
                               .isOpen = &isHeld,
                               .window = "HalloweenFrame",

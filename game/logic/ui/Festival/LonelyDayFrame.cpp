@@ -253,7 +253,6 @@ const WayPage WAY(
 const RegisterMapOffer OFFER({.key = "singlesDay",
                               .button = "singles_push_bg",
                               .image = "festival_singles",
-                              .titleKey = "MAP_SINGLES_DAY",
                               .priority = 20,
                               .isOpen = &isHeld,
                               .window = "LonelyDayFrame",

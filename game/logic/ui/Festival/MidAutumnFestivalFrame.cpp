@@ -89,7 +89,6 @@ const WayPage WAY(
 const RegisterMapOffer OFFER({.key = "midAutumn",
                               .button = "midAutumn_push_bg",
                               .image = "festival_moon",
-                              .titleKey = "MAP_MIDAUTUMN",
                               .priority = 20,
                               .isOpen = &isHeld,
                               .window = "MidAutumnFestivalFrame",

@@ -86,7 +86,6 @@ REGISTER_WND(NationalDayFrame);
 const RegisterMapOffer OFFER({.key = "nationalDay",
                               .button = "nationalDay_push_bg",
                               .image = "festival_flag",
-                              .titleKey = "MAP_NATIONALDAY",
                               .priority = 20,
                               .isOpen = [] { return festival() != nullptr; },
                               .window = "NationalDayFrame",

@@ -92,8 +92,7 @@ const WayPage WAY(
     "NewYearDayFrame", [](int) {}, &isHeld);
 const RegisterMapOffer OFFER({.key = "newYear",
                               .button = "newYear_push_bg",
-                              .image = "yd_yanhuaicon4",
-                              .titleKey = "MAP_NEWYEAR",
+                              .image = "festival_fireworks",
                               .priority = 21,
                               .isOpen = &isHeld,
                               .window = "NewYearDayFrame",

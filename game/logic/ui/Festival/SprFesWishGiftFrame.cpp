@@ -64,7 +64,6 @@ REGISTER_WND(SprFesWishGiftFrame);
 const RegisterMapOffer OFFER({.key = "springWish",
                               .button = "springWish_push_bg",
                               .image = "festival_wish",
-                              .titleKey = "MAP_SPRING_WISH",
                               .priority = 20,
                               .isOpen =
                                   [] {

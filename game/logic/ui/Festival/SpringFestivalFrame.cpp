@@ -87,7 +87,6 @@ REGISTER_WND(SpringFestivalFrame);
 const RegisterMapOffer OFFER({.key = "springFestival",
                               .button = "springFestival_push_bg",
                               .image = "festival_lantern",
-                              .titleKey = "MAP_SPRING_FESTIVAL",
                               .priority = 20,
                               .isOpen = [] { return festival() && !festival()->isGetGift; },
                               .window = "SpringFestivalFrame",

@@ -84,7 +84,6 @@ REGISTER_WND(TWChildrenDayFrame);
 const RegisterMapOffer OFFER({.key = "childrenDay",
                               .button = "children_push_bg",
                               .image = "festival_kite",
-                              .titleKey = "MAP_CHILDREN",
                               .priority = 20,
                               .isOpen = [] { return festival() != nullptr; },
                               .window = "TWChildrenDayFrame",

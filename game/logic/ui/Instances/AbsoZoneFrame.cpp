@@ -71,8 +71,7 @@ struct AbsoZoneFrame final : InstanceWnd {
 REGISTER_WND(AbsoZoneFrame, {.stopsHero = true});
 const RegisterMapOffer NOW({.key = "dead_field",
                             .button = "deadField",
-                            .image = "rchd_bg_siWan",
-                            .titleKey = "MAP_DEAD_FIELD",
+                            .image = "map_deadField",
                             .priority = 60,
                             .isOpen =
                                 [] {

@@ -34,7 +34,7 @@ std::string effectText(const GuoZhanWeaponConfig& weapon) {
   for (const auto& [share, key] : {std::pair{weapon.HP, "NATIONWAR_BUILD_CONTENT74"},
                                    {weapon.Attack, "NATIONWAR_BUILD_CONTENT75"},
                                    {weapon.Speed, "NATIONWAR_BUILD_CONTENT76"}})
-    if (share > 0) text += Localize_cns(key) + " +" + percentText(share * 100) + "#space";
+    if (share > 0) text += bonusText(Localize_cns(key), percentText(share * 100)) + "#space";
   return text;
 }
 

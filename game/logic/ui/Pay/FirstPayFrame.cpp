@@ -34,7 +34,7 @@ REGISTER_WND(FirstPayFrame, {.mode = LOAD_RECYCLE, .stopsHero = true});
 const RegisterMapOffer OFFER({.key = "firstRecharge",
                               .button = "first_push_bg",
                               .image = "shouChongShuangBei",
-                              .titleKey = "MAP_FIRST_PAY",
+                              .room = {128, 85},
                               .isOpen = [] { return !launcher().GAME_FRESH && !VipSystem::hasPaid(); },
                               .window = "FirstPayFrame"});
 

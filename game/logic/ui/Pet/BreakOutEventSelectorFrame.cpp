@@ -51,7 +51,7 @@ const G2C_PET_BREAK_OUT_EVENT& told() { return PetEvents::getInstance().breakOut
 const RegisterMapOffer OFFER({.key = "breakOutEvent",
                               .button = "push_bg",
                               .image = "huDongShiJian",
-                              .titleKey = "MAP_QUESTION",
+                              .size = {99, 96},
                               .priority = 5,
                               .isOpen = [] { return PetEvents::getInstance().question(told().eventId) != nullptr; },
                               .click = [] { showBreakOutEventSelectorFrame(told().petEntry, told().eventId); },

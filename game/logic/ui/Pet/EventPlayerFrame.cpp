@@ -64,18 +64,13 @@ struct EventPlayerFrame final : PetTalkWnd {
 REGISTER_WND(EventPlayerFrame, {.mode = LOAD_RECYCLE});
 
 const G2C_PET_PUSH_EVENT& told() { return PetEvents::getInstance().pushEvent; }
-// A question comes first: the edge of the map has little room.
-bool isOpen() {
-  const PetEvents& events = PetEvents::getInstance();
-  return events.wish(told().eventId) && !events.question(events.breakOutEvent.eventId);
-}
 bool canFulfil() { return PetEvents::getInstance().canFulfil(told().eventId); }
 const RegisterMapOffer OFFER({.key = "pushEvent",
                               .button = "push_bg",
                               .image = "huDongShiJian",
-                              .titleKey = "MAP_WISH",
+                              .size = {99, 96},
                               .priority = 5,
-                              .isOpen = &isOpen,
+                              .isOpen = [] { return PetEvents::getInstance().wish(told().eventId) != nullptr; },
                               .click = [] { showEventPlayerFrame(told().petEntry, told().eventId); },
                               .imageNow = [] { return canFulfil() ? "huDongShiJianWanCheng" : "huDongShiJian"; },
                               .inEveryMode = true});

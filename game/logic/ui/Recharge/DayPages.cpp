@@ -97,8 +97,6 @@ const RegisterMapOffer OFFER(
     {.key = DAILY_RECHARGE,
      .button = "daily_push_bg",
      .image = "chuangJiaoMeiRiChongZhi",
-     .titleKey = "MAP_DAILY_PAY",
-     .priority = 1,  // before what stays for all of the week
      .isOpen = [] { return VipSystem::hasPaid() && isNewPlayer() && getSaveRecord(DAILY_RECHARGE).isNothing(); },
      .click = [] { showAllActivityFrame(DAILY_RECHARGE); }});
 

@@ -51,8 +51,7 @@ REGISTER_WND(RechargeRankFrame);
 // For whoever may win something in it. It gives way to the pets' wishes.
 const RegisterMapOffer OFFER({.key = "rechargeRank",
                               .button = "rechargeRank_bg",
-                              .image = "xing_rank",
-                              .titleKey = "MAP_RECHARGE_RANK",
+                              .image = "chongZhiPaiHang",
                               .priority = 4,
                               .isOpen = [] { return VipSystem::hasPaid() && runs(); },
                               .window = "RechargeRankFrame"});

@@ -91,7 +91,7 @@ struct TeamSkillFrame final : UnfoldWnd {
     elem("List_Title" + number).setTitle(Localize_cns(slot.title));
     elem("image" + number).setImage(slot.image);
     elem("rank" + number).setTitle(levelText(level));
-    elem("tip" + number).setTitle(Localize_cns(slot.bonus) + " +" + worthText(skill, level));
+    elem("tip" + number).setTitle(bonusText(Localize_cns(slot.bonus), worthText(skill, level)));
     elem("jin_bi" + number).setVisible(!capped);
     Control& strip = elem("jin_bi_bg" + number);
     strip.setPos(capped ? 6 : 27, strip.y());

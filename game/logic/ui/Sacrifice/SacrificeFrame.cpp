@@ -135,8 +135,8 @@ struct SacrificeFrame final : UnfoldWnd {
       elem("node", i).setGrey(circle().levelOf(number) == level && !most);
       for (const char* part : {"glow", "tip"}) elem(part, i).setVisible(isNext);
       if (const SacrificeNode* gives = isNext ? circle().node(number) : nullptr)
-        elem("tip", i).setTitle(Localize_cns(gives->effect == "maxHP" ? "HINTSHENGMING" : "HINTSHANGHAI") + " +" +
-                                percentText(gives->value * 100));
+        elem("tip", i).setTitle(bonusText(Localize_cns(gives->effect == "maxHP" ? "HINTSHENGMING" : "HINTSHANGHAI"),
+                                          percentText(gives->value * 100)));
     }
     const Totals now{circle().total("demage"), circle().total("maxHP")};
     counting.stop();
@@ -161,9 +161,11 @@ struct SacrificeFrame final : UnfoldWnd {
                 settled->health + (target.health - settled->health) * part});
   }
   void showTotals(const Totals& totals) {
-    const auto whole = [](double value) { return int(std::floor(value + 0.5)); };
-    elem("damage").setTitle(Localize_cns("HINTSHANGHAI") + format(" +%d%%", whole(totals.damage)));
-    elem("health").setTitle(Localize_cns("HINTSHENGMING") + format(" +%d%%", whole(totals.health)));
+    const auto show = [this](const char* line, const char* key, double percent) {
+      elem(line).setTitle(bonusText(Localize_cns(key), percentText(std::floor(percent + 0.5))));
+    };
+    show("damage", "HINTSHANGHAI", totals.damage);
+    show("health", "HINTSHENGMING", totals.health);
   }
 
   void onSacrifice() {

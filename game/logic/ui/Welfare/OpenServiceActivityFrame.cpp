@@ -86,7 +86,7 @@ REGISTER_WND(OpenServiceActivityFrame);
 const RegisterMapOffer OFFER({.key = "secondRecharge",
                               .button = "second_push_bg",
                               .image = "ErCiChongZhi",
-                              .titleKey = "MAP_YOUNG_SERVER",
+                              .size = {80, 80},
                               .isOpen = [] { return VipSystem::hasPaid() && isNewPlayer(); },
                               .window = "OpenServiceActivityFrame"});
 

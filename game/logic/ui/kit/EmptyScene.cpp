@@ -12,31 +12,34 @@ constexpr float SIZE = 1.8f, BUBBLE = 260, TAIL = 50, HEAD = 214;
 
 EmptyScene::EmptyScene(std::string name)
     : Control(std::move(name)),
-      viewer_(add<ActorViewer>("hero")),
+      mascotFrame_(add<Control>("hero1_frame")),
+      viewer_(mascotFrame_.add<ActorViewer>("hero")),
       bubble_(add<Control>("dialogue_bg")),
       speech_(bubble_.add<RichDisplayer>("dialogue")) {
   const struct {
     const char *name, *image;
-    Rect at;
+    Size size;
     float degrees;
-  } rings[] = {{"Circle_frame1", "guangQuan_02", {81, 0, 478, 478}, 360},
-               {"Circle_frame", "guangQuan", {122, 41, 395, 395}, -360}};
-  for (const auto& [ring, image, at, degrees] : rings) {
+  } rings[] = {{"Circle_frame1", "guangQuan_02", {478, 510}, 360}, {"Circle_frame", "guangQuan", {395, 395}, -360}};
+  for (const auto& [ring, image, size, degrees] : rings) {
     Control& made = add<Control>(ring);
-    made.setPos(at.x, at.y);
-    made.setSize(at.w, at.h);
+    made.setSize(size.w, size.h);
+    made.centre();
+    made.setTouches(TOUCH_NONE);
     CreateWidgetImagePtr(made, image);
     rings_.push_back(
         make<RotateAction>(made, TURN_MS, degrees, Handler<>([this, i = rings_.size()] { rings_[i]->run(); }, this)));
   }
+  mascotFrame_.setSize(400, 414);
+  mascotFrame_.toFront();
   viewer_.setSize(400, 400);
-  viewer_.toFront();
+  viewer_.setTouches(TOUCH_NONE);
   CreateCrossScaleImagePtr(bubble_, "duiHuaKuang");
   bubble_.toFront();
   speech_.setTouches(TOUCH_NONE);
   speech_.setCentred(true, false);
   speech_.setPos(20, 20);
-  runIn_ = make<MoveAction>(viewer_, RUN_MS, Way{{640, 30}, {120, 30}}, Handler<>(&EmptyScene::speak, this));
+  runIn_ = make<MoveAction>(mascotFrame_, RUN_MS, Way{{640, 30}, {120, 30}}, Handler<>(&EmptyScene::speak, this));
   setVisible(false);
 }
 
@@ -72,5 +75,5 @@ void EmptyScene::leave() {
 }
 
 void EmptyScene::onMascot(Handler<> touched) {
-  viewer_.on(GuiEvent::MouseUp, {[touched] { touched(); }});
+  mascotFrame_.on(GuiEvent::MouseUp, {[touched] { touched(); }});
 }

@@ -13,6 +13,7 @@ class EmptyScene : public Control {
 
  private:
   void speak();
+  Control& mascotFrame_;
   ActorViewer& viewer_;
   Control& bubble_;
   RichDisplayer& speech_;

@@ -6,6 +6,7 @@
 #include "game/logic/equip/MagicEquip.h"
 #include "game/logic/equip/MagicStones.h"
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/item/BonusText.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Figures.h"
@@ -40,8 +41,7 @@ std::string suitText(const Item& item, const SuitTemplate& suit) {
   }
   for (const auto& [needed, attribute, value] : suit.gifts())
     text += "#br" + coloured(item.data.isWorn() && there >= needed ? "lime" : "gray",
-                             Localize_cns("HINIJIAN") + std::to_string(needed) + " " +
-                                 format("%s +%d", items.attribute(attribute).name, value));
+                             Localize_cns("HINIJIAN") + std::to_string(needed) + " " + bonusText(attribute, value));
   return text;
 }
 
@@ -53,8 +53,7 @@ std::string equipText(const Item& item) {
   if (const EquipTemplate* equip = items.equip(item.data.entry))
     text = items.attribute(equip->base).name + " " + rangeText(std::ceil(equip->low), std::ceil(equip->high));
   if (!item.data.attributes.empty()) text += "#br" + coloured("navajowhite", Localize_cns("ADD_PROPERTY"));
-  for (const auto& [key, value] : item.data.attributes)
-    text += "#br" + coloured("lime", format("%s +%d", items.attribute(key).name, value));
+  for (const auto& [key, value] : item.data.attributes) text += "#br" + coloured("lime", bonusText(key, value));
   const SuitTemplate* suit = items.suit(item.data.entry);
   return suit ? text + suitText(item, *suit) : text;
 }

@@ -3,15 +3,18 @@
 #include <map>
 #include <string>
 
+#include "engine/draw/Geometry.h"
+
 // An offer or event that has an icon at the right edge of the map for as long as it is open.
 struct MapOffer {
-  const char* key;     // its icon bears a red dot while GuideSystem holds a key that begins so, or `isDue` says so
-  const char* button;  // the name of the icon
-  const char* image;
-  const char* titleKey;                 // a short one, below it
-  int priority = 0;                     // there is room for three: the higher ones stand above
-  bool (*isOpen)();                     // asked whenever the server has told something, and once a second
-  const char* window = "";              // what a touch opens, out of the icon where it can
+  const char* key;          // its icon bears a red dot while GuideSystem holds a key that begins so, or `isDue` says so
+  const char* button;       // the name of the icon
+  const char* image;        // bears its own words
+  engine::Size size = {};   // else that of the image
+  engine::Size room = {};   // that it takes; else its size
+  int priority = 0;         // there is room for three: the higher ones stand above
+  bool (*isOpen)();         // asked whenever the server has told something, and once a second
+  const char* window = "";  // what a touch opens, out of the icon where it can
   void (*click)() = nullptr;            // in place of that
   const char* (*imageNow)() = nullptr;  // in place of the image, where it changes
   bool inEveryMode = false;             // of the launcher, not only in the usual one

@@ -1,43 +1,41 @@
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
 
-#include <algorithm>
-
-#include "game/logic/text/Localize.h"
+#include "game/logic/sound/GameSound.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/kit/ItemHint.h"
 
-namespace {
+BagPage::BagPage(Control& frame, const std::string& name, Point at)
+    : BaseCtrlWnd(frame, name, {at.x, at.y, 640, 650}) {}
 
-constexpr size_t PAGE_SIZE = 200;
-constexpr float BOTTOM = 690;  // of the lists, in the bag's frame
-
-}  // namespace
-
-void BagIcon::tapped(Point at) {
-  if (const Item* item = shown()) showItemHint(*item, at, bagActions(*item));
-}
-
-BagPage::BagPage(Control& frame, const std::string& name, float top)
-    : BaseCtrlWnd(frame, name, {10, top, 620, BOTTOM - top + 40}) {}
-
-void BagPage::build(Size row, ElemTable table) {
-  const float height = content().h();
+void BagPage::build(const Places& places, ElemTable row) {
   CreateElem({
-      scroll("Scroll", {0, 0, 620, height - 40}),
-      label("count_label", "ht_20_cc", {235, height - 36, 150, 34}).onPanel("JGGxinXinDi"),
+      scroll("Scroll", {0, 0, places.list.w, places.list.h}),
+      label("count_label", "ht_20_cc", {places.count.x, places.count.y, 100, 34}).onPanel("JGGxinXinDi"),
   });
-  items.create(elem<Scroll>("Scroll"), {.row = row, .gap = 5}, std::move(table), {&BagPage::fillRow, this});
-  refreshOn(ITEM_UPDATE);
+  items.create(elem<Scroll>("Scroll"), {.row = places.row, .gap = 5}, std::move(row), {&BagPage::fillRow, this});
+  items.on("bg_label", {[](const Item&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
+  hintOnTouch("image");
+  refreshOn(ITEM_UPDATE, ITEM_GAIN);
 }
 
 void BagPage::refresh() {
   const auto gathered = gather();
   items.show({gathered.begin(), gathered.end()});
-  elem("count_label").setTitle(format("%d/%d", counted(), PAGE_SIZE));
+  elem("count_label").setTitle(roomText(counted()));
   if (std::exchange(opened, false) || revealsAlways()) items.rows().reveal();
   onChange();
 }
 
 void BagPage::hintOnTouch(const std::string& control) {
   items.on(control, {[this](const Item& item) { showItemHint(item, items.touchedAt(), bagActions(item)); }, this});
+}
+
+void BagPage::describe(ElemList& elems, const std::string& text) {
+  auto& tips = elems.get<RichDisplayer>("tips");
+  for (const char* letters : {"ht_20_lc", "ht_18_lc", "ht_16_lc"}) {
+    AddRdContent(tips, text, {.defalut_font = letters, .default_color = "ublack"});
+    if (tips.textSize().h <= tips.h()) return;
+  }
 }

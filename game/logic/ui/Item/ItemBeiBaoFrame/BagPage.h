@@ -2,17 +2,7 @@
 
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/ui/BaseCtrlWnd.h"
-#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
-
-// An item of the bag: its tip offers what can be done with it.
-class BagIcon : public ItemIcon {
- public:
-  using ItemIcon::ItemIcon;
-
- protected:
-  void tapped(Point at) override;
-};
 
 // One page of the bag: a list of items with a count below it.
 class BagPage : public BaseCtrlWnd {
@@ -21,8 +11,13 @@ class BagPage : public BaseCtrlWnd {
   Handler<> onChange;  // the list has been made anew
 
  protected:
-  BagPage(Control& frame, const std::string& name, float top);
-  void build(Size row, ElemTable table);
+  struct Places {
+    Size list;
+    Point count;
+    Size row;
+  };
+  BagPage(Control& frame, const std::string& name, Point at);
+  void build(const Places& places, ElemTable row);
 
   virtual std::vector<Item*> gather() const = 0;  // in the order shown
   virtual void fillRow(ElemList& elems, const Item& item) = 0;
@@ -32,6 +27,7 @@ class BagPage : public BaseCtrlWnd {
   void onHide() override { items.rows().stop(); }
   void refresh() override;
   void hintOnTouch(const std::string& control);
+  static void describe(ElemList& elems, const std::string& text);  // in letters that fit into its "tips"
 
   RecordList<Ref<Item>> items;
 
@@ -39,6 +35,12 @@ class BagPage : public BaseCtrlWnd {
   bool opened = false;
 };
 
-Own<BagPage> makeEquipPage(Control& frame, int slot);  // slot: 1 to 9
+class EquipPage : public BagPage {
+ public:
+  using BagPage::BagPage;
+  virtual void onsetzhuangbeitype(int slot) = 0;  // lists what is worn there: 1 to 9
+};
+
+Own<EquipPage> makeEquipPage(Control& frame);
 Own<BagPage> makeGoodsPage(Control& frame);
 Own<BagPage> makePlainPage(Control& frame, itemRefStore store);  // souls, materials, treasures

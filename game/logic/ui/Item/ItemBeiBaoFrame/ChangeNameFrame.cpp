@@ -13,11 +13,15 @@ namespace {
 
 struct ChangeNameFrame final : BaseWnd {
   void onLoad() override {
-    buildDialog("CHANGE_NAME_TITLE", {530, 400}, {"CONFIRM_INFO", &ChangeNameFrame::onConfirm}, Layer::Top);
+    buildDialog("CHANGE_NAME_TITLE", {530, 400}, Layer::Top);
+    Control& close = elem("close_btn");
+    close.setPos(400, close.y());
     CreateElem({
-        richText("tips", {0, 84, 530, 50}),
+        richText("tips", {0, 100, 530, 40}),
         panel("new_name_bg", "QQshuRuDi", {30, 150, 470, 50}),
-        edit("new_name", "ht_28_cc", {35, 155, 460, 40}),
+        edit("new_name", "ht_28_cc", {35, 160, 460, 30}),
+        button("sure_btn", "anNiu15_default", {152, close.y(), 225, 91}, &ChangeNameFrame::onConfirm)
+            .says("CONFIRM_INFO", "ht_24_cc_stroke_saddlebrown"),
     });
     elem<Edit>("new_name").setPlaceholder(Localize_cns("CHANGE_NAME_TIPS1", NAME_LENGTH_LIMIT));
     elem<Edit>("new_name").setLimit(2 * NAME_LENGTH_LIMIT);  // so that he is told, not cut short

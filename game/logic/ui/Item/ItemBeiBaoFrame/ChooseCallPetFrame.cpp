@@ -26,20 +26,20 @@ struct ChooseCallPetFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("CHOOSE_CALL_PET_TITLE1", Layer::Modal);
     CreateElem({
-        label("banner", "HT_20_cc_stroke_ublack", {20, 80, 600, 60})
+        label("banner", "HT_20_cc_stroke_ublack", {-50, 70, 740, 81})
             .onPanel("chongZhiJLBiaoTi")
             .says("CHOOSE_CALL_PET_CONTENT1"),
-        scroll("scroll", {34, 160, 590, 540}),
+        scroll("scroll", {20, 160, 600, 570}),
         panel("panel", "tips_xinXiDi04", {12, 730, 616, 105}),
         label("chosen", "ht_18_lc", {44, 738, 300, 28}).says("CHOOSE_CALL_PET_CONTENT2").colour("navajowhite"),
-        label("call_pet_name", "ht_24_cc", {40, 768, 300, 50}).onPanel("biaoTiDengJiDi"),
+        label("call_pet_name", "ht_24_cc", {40, 768, 280, 50}).onPanel("biaoTiDengJiDi"),
         button("call_btn", "anNiu7_default", {430, 743, 150, 77}, &ChooseCallPetFrame::onCall)
             .says("CHOOSE_CALL_PET_BTN1", "ht_24_cc_stroke_saddlebrown"),
     });
-    choices.create(elem<Scroll>("scroll"), {.row = {114, 114}, .inLine = 5},
+    choices.create(elem<Scroll>("scroll"), {.row = {110, 100}, .gap = 0, .inLine = 5},
                    {
-                       control<ItemIcon>("pet_image", {8, 8, 92, 92}),
-                       picture("mark", "gouXuan_c_mark", {62, 60, 46, 46}),
+                       control<ItemIcon>("pet_image", {10, 5, 100, 90}),
+                       picture("cur_choose", "gou", {53, 43, 60, 60}).untouched(),
                    },
                    {&ChooseCallPetFrame::fillCell, this});
     choices.on("pet_image", {&ChooseCallPetFrame::choose, this});
@@ -55,7 +55,7 @@ struct ChooseCallPetFrame final : SlideWnd {
   }
   void fillCell(ElemList& elems, int entry) {
     elems.get<ItemIcon>("pet_image").show(entry);
-    elems.get("mark").setVisible(entry == curChoose);
+    elems.get("cur_choose").setVisible(entry == curChoose);
   }
   void choose(int entry) {
     curChoose = entry;

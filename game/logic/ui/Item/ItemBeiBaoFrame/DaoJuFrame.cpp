@@ -10,30 +10,40 @@
 
 namespace {
 
-constexpr auto SMALL = "ht_20_cc_stroke_saddlebrown";
+constexpr auto LETTERS = "ht_24_cc_stroke_saddlebrown";
 
 // The goods in the bag.
 struct DaoJuFrame final : BagPage {
  public:
-  explicit DaoJuFrame(Control& frame) : BagPage(frame, "daoju_wnd", 150) {}
+  explicit DaoJuFrame(Control& frame) : BagPage(frame, "daoju_wnd", {10, 150}) {}
 
  private:
   void onLoad() override {
-    build({600, 120},
+    build({.list = {625, 625}, .count = {260, 680}, .row = {600, 120}},
           {
-              panel("bg_label", "wuPinhengTiao", {0, 0, 600, 120}),
-              control<BagIcon>("image", {20, 14, 88, 88}),
-              label("name", "ht_24_lc_stroke", {122, 8, 280, 34}),
-              label("rank", "ht_18_lc", {122, 42, 280, 26}).colour("navajowhite"),
-              richText("tips", {122, 70, 286, 46}).untouched(),
-              picture("scour_image", "jiaoYiTB", {372, 6, 30, 30}),
-              button("batch_btn", "anNiu2_fang", {410, 14, 86, 86}).says("BATCH_USE", SMALL),
-              button("use_btn", "anNiu7_fang", {502, 14, 86, 86}).says("USE", SMALL),
-              button("compose_btn", "anNiu2_fang", {502, 14, 86, 86}).says("COMPOSE", "ht_18_cc_stroke_saddlebrown"),
+              panel("bg_label", "wuPinhengTiao", {0, 0, 600, 110}),
+              picture("image_bg", "kuang_1", {15, 0, 85, 110}),
+              button("image", "", {20, 5, 75, 100}),
+              label("shuliang", "ht_20_rc_stroke", {15, 78, 80, 28}),
+              label("name", "ht_24_lc_stroke", {112, 4, 290, 32}),
+              label("rank", "ht_18_lc", {112, 36, 290, 24}).colour("navajowhite"),
+              richText("tips", {112, 60, 290, 46}).untouched(),
+              picture("scour_image", "jiaoYiTB", {372, 4, 30, 30}),
+              button("batch_btn", "anNiu2_fang", {410, 10, 90, 90}),
+              richText("batch_title", {0, 0, 90, 90}).in("batch_btn").untouched(),
+              button("use_btn", "anNiu7_fang", {500, 10, 90, 90}).says("USE", LETTERS),
+              button("compose_btn", "anNiu2_fang", {500, 10, 90, 90}).says("COMPOSE", LETTERS),
           });
     items.on("use_btn", {&useItem});
     items.on("batch_btn", {&useMany});
     items.on("compose_btn", {&composeItem});
+  }
+
+  // An empty one leaves room for the strip that says so.
+  void refresh() override {
+    BagPage::refresh();
+    elem("Scroll").setPos(0, isEmpty() ? 75 : 0);
+    elem("Scroll").setSize(625, isEmpty() ? 600 : 625);
   }
 
   std::vector<Item*> gather() const override {
@@ -47,12 +57,10 @@ struct DaoJuFrame final : BagPage {
   }
 
   void fillRow(ElemList& elems, const Item& item) override {
-    elems.get<ItemIcon>("image").show(item);
-    elems.get<ItemIcon>("image").setCount(countText(item.data.count));
+    elems.get("image").setImage(GetItemImageNameByEntryId(item.data.entry));
+    elems.get("shuliang").setTitle(countText(item.data.count));
     showItemName(elems.get("name"), item);
     elems.get("rank").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel));
-    AddRdContent(elems.get<RichDisplayer>("tips"), item.ref->tips,
-                 {.defalut_font = "ht_18_lc", .default_color = "ublack"});
     elems.get("scour_image").setVisible(item.data.source == ItemRecord::FROM_MARKET);
 
     const bool composes = neededToCompose(item) > 0, exchange = item.ref->action == "exchangeItem";
@@ -62,7 +70,14 @@ struct DaoJuFrame final : BagPage {
     batch.setVisible(item.ref->batch && !composes);
     batch.setEnabled(item.data.count > 1);
     compose.setVisible(composes);
-    compose.setPos(exchange ? 502 : 410, 14);
+    compose.setPos(exchange ? 500 : 410, 10);
+
+    auto& title = elems.get<RichDisplayer>("batch_title");
+    title.setCentred(true, true);
+    AddRdContent(title, Localize_cns("BATCH_USE"), {.defalut_font = LETTERS});
+    const bool hasTwo = batch.isVisible() || (composes && !exchange);
+    elems.get("tips").setSize(hasTwo ? 290 : 380, 46);
+    describe(elems, item.ref->tips);
   }
 };
 

@@ -14,24 +14,34 @@ constexpr opItemType SLOTS[] = {ITEM_TYPE_WEAPON,    ITEM_TYPE_CLOTH,        ITE
                                 ITEM_TYPE_FAIRY_CAP, ITEM_TYPE_FAIRY_SHOE,   ITEM_TYPE_MASK};
 
 // The equipment of one slot: what is worn first, then what lies in the bag.
-struct EquipFrame final : BagPage {
+struct EquipFrame final : EquipPage {
  public:
-  EquipFrame(Control& frame, int slot)
-      : BagPage(frame, "Equip_wnd" + std::to_string(slot), 215), type_list(SLOTS[slot - 1]) {}
+  explicit EquipFrame(Control& frame) : EquipPage(frame, "Equip_wnd", {10, 215}) {}
+
+  void onsetzhuangbeitype(int slot) override {
+    type_list = SLOTS[slot - 1];
+    if (isVisible()) refresh();
+  }
 
  private:
   void onLoad() override {
-    build({600, 110}, {
-                          button("bg_label", "wuPinhengTiao", {0, 0, 600, 110}),
-                          control<BagIcon>("image", {15, 11, 88, 88}).untouched(),
-                          label("name", "ht_24_lc_stroke", {125, 8, 260, 32}),
-                          label("rank", "ht_18_lc", {125, 42, 240, 26}).colour("navajowhite"),
-                          richText("tips", {125, 70, 260, 26}).untouched(),
-                          label("owner", "ht_18_rc", {350, 40, 235, 28}).colour("lime"),
-                          label("score", "ht_20_rc", {380, 72, 205, 30}).colour("gold"),
-                          control<GemStrip>("gems", {360, 7, 110, 32}),
-                          picture("mark", "shuXing_attack", {480, 8, 30, 30}).repeated(MARKS, MARKS, {36, 0}),
-                      });
+    build({.list = {625, 605}, .count = {260, 615}, .row = {600, 110}},
+          {
+              button("bg_label", "wuPinhengTiao", {0, 0, 600, 110}),
+              picture("image_quality", "kuang_1", {10, 6, 98, 98}),
+              button("image", "", {15, 11, 88, 88}),
+              picture("itemStarPic", "icon_jx_star", {74, 2, 34, 34}),
+              label("itemStar", "ht_18_cc_stroke", {74, 2, 34, 34}),
+              label("name", "ht_24_lc_stroke", {125, 8, 220, 32}),
+              label("rank", "ht_18_lc", {125, 42, 240, 26}).colour("navajowhite"),
+              richText("tips", {125, 70, 260, 28}).untouched(),
+              label("owner", "ht_18_rc", {350, 46, 235, 28}).colour("lime"),
+              label("score", "ht_20_rc", {380, 74, 205, 30}).colour("gold"),
+              control<GemStrip>("currentEquipGems", {348, 2, 152, 44}),
+              picture("1_image", "", {504, 8, 30, 30}),
+              picture("2_image", "", {535, 8, 30, 30}),
+              picture("3_image", "", {566, 8, 30, 30}),
+          });
     hintOnTouch("bg_label");
   }
 
@@ -62,26 +72,27 @@ struct EquipFrame final : BagPage {
   bool revealsAlways() const override { return true; }
 
   void fillRow(ElemList& elems, const Item& item) override {
-    elems.get<ItemIcon>("image").show(item);
+    const bool isFairy = item.ref->isFairy();
+    elems.get("image_quality").setImage(qualityLook(item.quality()).frame);
+    elems.get("image").setImage(GetItemImageNameByEntryId(item.data.entry));
+    for (const char* star : {"itemStarPic", "itemStar"}) elems.get(star).setVisible(item.data.equip_star && !isFairy);
+    elems.get("itemStar").setTitle(std::to_string(item.data.equip_star));
     showItemName(elems.get("name"), item);
     elems.get("owner").setTitle(item.data.isWorn() ? wearerOf(item.data) + " " + Localize_cns("ZHUANGBEIING") : "");
     elems.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(item.data.enhance_level));
-    AddRdContent(elems.get<RichDisplayer>("tips"),
-                 item.data.take_effect ? Localize_cns("WEIJIANDING") : shortTips(item), {.defalut_font = "ht_18_lc"});
-    const bool scored = !item.data.take_effect && !item.ref->isFairy();
-    elems.get("score").setTitle(scored ? Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(item.data.equip_score)
-                                       : "");
+    describe(elems, item.data.take_effect ? Localize_cns("WEIJIANDING") : shortTips(item));
+    elems.get("score").setTitle(item.data.take_effect || isFairy
+                                    ? ""
+                                    : Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(item.data.equip_score));
     const auto marks = GetAttributeImage(item);
-    for (size_t i = 0; i < MARKS; ++i) {
-      elems.get("mark", i).setVisible(i < marks.size());
-      if (i < marks.size()) elems.get("mark", i).setImage(marks[i]);
-    }
-    elems.get<GemStrip>("gems").show(item);
+    for (size_t i = 0; i < MARKS; ++i)
+      elems.get(std::to_string(i + 1) + "_image").setImage(i < marks.size() ? marks[i] : "");
+    elems.get<GemStrip>("currentEquipGems").show(item);
   }
 
-  opItemType type_list;
+  opItemType type_list = ITEM_TYPE_WEAPON;
 };
 
 }  // namespace
 
-Own<BagPage> makeEquipPage(Control& frame, int slot) { return make<EquipFrame>(frame, slot); }
+Own<EquipPage> makeEquipPage(Control& frame) { return make<EquipFrame>(frame); }

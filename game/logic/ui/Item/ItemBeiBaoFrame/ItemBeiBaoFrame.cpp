@@ -20,10 +20,14 @@ namespace {
 constexpr int EQUIPMENT = 1, GOODS = 2, SLOTS = 9, MASCOT_SURPRISE = 5001;
 
 struct PageTab {
-  const char* titleKey;
+  const char *tab, *titleKey;
   int index;
 };
-constexpr PageTab PAGES[] = {{"ZHUANGBEI", EQUIPMENT}, {"YINGHUN", 3}, {"SUCAI", 4}, {"DAOJU", GOODS}, {"JIPIN", 5}};
+constexpr PageTab PAGES[] = {{"menu1", "ZHUANGBEI", EQUIPMENT},
+                             {"menu3", "YINGHUN", 3},
+                             {"menu4", "SUCAI", 4},
+                             {"menu2", "DAOJU", GOODS},
+                             {"menu5", "JIPIN", 5}};
 constexpr const char* SLOT_TIPS[SLOTS] = {"beibaoWQ", "beibaoHJ", "beibaoTK", "beibaoXZ", "beibaoXL",
                                           "beibaoMJ", "",         "",         ""};
 constexpr auto GOODS_TIPS = "beibao_dj";
@@ -40,45 +44,64 @@ constexpr const char* SLOT_KEYS[SLOTS] = {"WuQi",
 // The hero's bag: five pages, and a mascot that runs in when the page in view is empty.
 struct ItemBeiBaoFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("BEIBAO", {.look = "Wnd/template12", .size = {640, 800}, .overMenu = true, .back = "BUTTON_CLOSE"});
+    buildScreen("BEIBAO", {.look = "Wnd/template12", .size = {640, 910}, .overMenu = true, .back = "BUTTON_CLOSE"});
+    mRootFrame->setPos(0, 50);  // below what the hero owns
     CreateElem({
-        control<TabRow>("menu", {20, 76, 600, 54}).on(CHECK_CHANGE, &ItemBeiBaoFrame::onPage),
-        control<TabRow>("sceond", {8, 146, 624, 54}).on(CHECK_CHANGE, &ItemBeiBaoFrame::onSlot),
+        tab("tab", &ItemBeiBaoFrame::onPage),
+        area("menu_wnd", {32, 62, 576, 74}),
+        tab("tab2", &ItemBeiBaoFrame::onSlot),
+        area("second_menu", {0, 140, 640, 65}),
+        checkBox("sceond", "beibaoBiaoQian", {5, 5, 69, 54}).in("second_menu").of("tab2").repeated(9, 9, {70, 0}),
         label("empty_title", "ht_24_cc", {20, 145, 600, 56}).onPanel("tips_xinXiDiTiao").says("BEIBAO_HIMI5"),
-        control<EmptyScene>("nobody", {0, 193, 640, 480}),
-        button("btn_jiaoyisuo", "anNiu2_default", {16, 716, 150, 70}, &ItemBeiBaoFrame::onTrade)
+        control<EmptyScene>("nobody", {0, 193, 640, 524}),
+        button("btn_jiaoyisuo", "anNiu2_default", {16, 830, 150, 70}, &ItemBeiBaoFrame::onTrade)
             .says("DEALHINI5", "ht_20_cc_stroke_saddlebrown"),
     });
+    float x = 0;
+    for (const PageTab& page : PAGES) {
+      CreateElem(
+          {checkBox(page.tab, "beibaoGuaBiaoQian", {x, 0, 114, 74}).in("menu_wnd").of("tab").says(page.titleKey)});
+      addRedDot(elem(page.tab));
+      x += 115;
+    }
+    for (int i = 0; i < SLOTS; ++i) {
+      elem("sceond", i).setTitle(Localize_cns(SLOT_KEYS[i]));
+      addRedDot(elem("sceond", i));
+    }
     elem<EmptyScene>("nobody").onMascot({&ItemBeiBaoFrame::onMascot, this});
+    Own<EquipPage> gear = makeEquipPage(*mRootFrame);
+    equipment = gear.get();
+    pages[EQUIPMENT] = std::move(gear);
     whileShown(BTN_TIPS_UPDATE, &ItemBeiBaoFrame::showTabs);
   }
 
-  // With a red dot where something new lies, but for what the player looks at.
+  // The chosen ones stand out. A red dot tells where something new lies, but for what the player looks at.
   void showTabs() {
     GuideSystem& guide = GuideSystem::getInstance();
     if (index == GOODS) guide.clearBtnTips(GOODS_TIPS);
     if (index == EQUIPMENT) guide.clearBtnTips(SLOT_TIPS[slot]);
-    std::vector<TabRow::Item> kinds, places;
     bool newGear = false;
     for (int i = 0; i < SLOTS; ++i) {
       const bool isNew = guide.isBtnTips(SLOT_TIPS[i]);
       newGear |= isNew;
-      places.push_back({Localize_cns(SLOT_KEYS[i]), true, isNew});
+      Control& place = elem("sceond", i);
+      place.setFont(i == slot ? "ht_20_cc_stroke_saddlebrown" : "ht_20_cc_stroke_ublack");
+      place.setTitleColour(colourNamed(i == slot ? "white" : "darksalmon"));
+      place.child("btnTips")->setVisible(isNew);
     }
-    for (const PageTab& page : PAGES)
-      kinds.push_back(
-          {Localize_cns(page.titleKey), true,
-           page.index == GOODS ? guide.isBtnTips(GOODS_TIPS) : page.index == EQUIPMENT && index != EQUIPMENT && newGear,
-           "menu" + std::to_string(page.index)});
-    const auto* chosen = std::ranges::find(PAGES, index, &PageTab::index);
-    elem<TabRow>("menu").show(std::move(kinds), int(chosen - PAGES));
-    elem<TabRow>("sceond").show(std::move(places), slot);
-    elem("sceond").setVisible(index == EQUIPMENT);
+    for (const PageTab& page : PAGES) {
+      Control& kind = elem(page.tab);
+      kind.setFont(page.index == index ? "ht_24_cc_stroke_saddlebrown_Y10" : "ht_24_cc_stroke_ublack_Y10");
+      kind.child("btnTips")->setVisible(page.index == GOODS ? guide.isBtnTips(GOODS_TIPS)
+                                                            : page.index == EQUIPMENT && index != EQUIPMENT && newGear);
+    }
+    elem<Tab>("tab").select(int(std::ranges::find(PAGES, index, &PageTab::index) - PAGES));
+    elem<Tab>("tab2").select(slot);
+    elem("second_menu").setVisible(index == EQUIPMENT);
   }
 
   void onUnLoad() override {
     for (auto& page : pages) page.reset();
-    for (auto& page : slots) page.reset();
   }
 
   void onShow() override {
@@ -101,28 +124,24 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
   void turnTo(int page) { isVisible() ? showPage(page) : void(index = page); }
   void showPage(int page) {
     index = page;
-    if (page == EQUIPMENT) return showSlot(0);
+    slot = 0;
+    equipment->onsetzhuangbeitype(1);
     auto& made = pages[size_t(page)];
     if (!made)
       made = page == GOODS ? makeGoodsPage(*mRootFrame)
                            : makePlainPage(*mRootFrame, page == 3   ? YingHun
                                                         : page == 4 ? Material
                                                                     : JinPin);
-    change(*made);
+    if (shown) shown->hideWnd();
+    shown = made.get();
+    shown->onChange = {&ItemBeiBaoFrame::checkEmpty, this};
+    shown->showWnd();
+    showTabs();
   }
 
   void showSlot(int number) {
     slot = number;
-    auto& made = slots[size_t(slot)];
-    if (!made) made = makeEquipPage(*mRootFrame, slot + 1);
-    change(*made);
-  }
-
-  void change(BagPage& page) {
-    if (shown) shown->hideWnd();
-    shown = &page;
-    page.onChange = {&ItemBeiBaoFrame::checkEmpty, this};
-    page.showWnd();
+    equipment->onsetzhuangbeitype(slot + 1);
     showTabs();
   }
 
@@ -141,8 +160,8 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
     if (openWindow("GoodSellFrame")) hideWnd();
   }
 
-  std::array<Own<BagPage>, 6> pages;  // by page index; the equipment page has one for each slot
-  std::array<Own<BagPage>, SLOTS> slots;
+  std::array<Own<BagPage>, 6> pages;  // by page index
+  Ref<EquipPage> equipment;
   Ref<BagPage> shown;
   int index = EQUIPMENT, slot = 0;
 };

@@ -11,17 +11,19 @@ namespace {
 struct PlainPage final : BagPage {
  public:
   PlainPage(Control& frame, itemRefStore store)
-      : BagPage(frame, "plain_wnd" + std::to_string(store), 150), store_(store) {}
+      : BagPage(frame, "plain_wnd" + std::to_string(store), {10, 150}), store_(store) {}
 
  private:
   void onLoad() override {
-    build({600, 105}, {
-                          button("bg_label", "wuPinhengTiao", {0, 0, 600, 105}),
-                          control<BagIcon>("image", {16, 10, 86, 86}),
-                          label("name", "ht_24_lc_stroke", {125, 10, 340, 32}),
-                          richText("tips", {125, 50, 340, 46}).untouched(),
-                          label("shuliang", "ht_24_rc", {470, 34, 110, 36}).colour("navajowhite"),
-                      });
+    build({.list = {625, 625}, .count = {260, 680}, .row = {600, 105}},
+          {
+              button("bg_label", "wuPinhengTiao", {0, 0, 600, 105}),
+              picture("image_quality", "kuang_1", {11, 5, 96, 96}),
+              button("image", "", {16, 10, 86, 86}),
+              label("name", "ht_24_lc_stroke", {125, 10, 340, 32}),
+              richText("tips", {125, 48, 360, 48}).untouched(),
+              label("shuliang", "ht_24_rc", {470, 34, 110, 36}).colour("navajowhite"),
+          });
     hintOnTouch("bg_label");
   }
 
@@ -34,10 +36,10 @@ struct PlainPage final : BagPage {
   }
 
   void fillRow(ElemList& elems, const Item& item) override {
-    elems.get<ItemIcon>("image").show(item);
+    elems.get("image_quality").setImage(qualityLook(item.quality()).frame);
+    elems.get("image").setImage(GetItemImageNameByEntryId(item.data.entry));
     showItemName(elems.get("name"), item);
-    AddRdContent(elems.get<RichDisplayer>("tips"), item.ref->tips,
-                 {.defalut_font = "ht_18_lc", .default_color = "ublack"});
+    describe(elems, item.ref->tips);
     elems.get("shuliang").setTitle(countText(item.data.count));
   }
 
