@@ -45,7 +45,8 @@ struct ItemTemplate {
   std::string description;
   int Icon = 0;       // of its picture
   std::string motif;  // what that shows until there is real art
-  FIELDS(entry, name, type, quality, uselevel, equipStar, subtype, batch, action, effects, compose, description, Icon, motif)
+  FIELDS(entry, name, type, quality, uselevel, equipStar, subtype, batch, action, effects, compose, description, Icon,
+         motif)
 
   bool isEquip() const { return type <= ITEM_TYPE_RIDE_SHOE; }
   bool isFairy() const { return type >= ITEM_TYPE_FAIRY_START && type <= ITEM_TYPE_FAIRY_END; }

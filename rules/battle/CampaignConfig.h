@@ -36,10 +36,10 @@ struct CampaignStage {
   int consume = 0;  // stamina
   int camLevel = 1, taskId = 0;
   std::string funcIndex, title, lostTips;
-  std::vector<int> offset;           // of the title's bubble: its place, its pointer's, the width of its text, quarter turns
-  int x = 0, y = 0;                  // on the chapter's page
-  std::vector<StageDot> spot;        // the way there
-  std::vector<int> enemy;            // monsters by place
+  std::vector<int> offset;     // of the title's bubble: its place, its pointer's, the width of its text, quarter turns
+  int x = 0, y = 0;            // on the chapter's page
+  std::vector<StageDot> spot;  // the way there
+  std::vector<int> enemy;      // monsters by place
   std::vector<engine::Value> prize;  // a CampaignPrizeType, or a text: "entry" or "entry_quality"
   std::vector<Prize> starItem;       // for three stars
   int map = 1;
