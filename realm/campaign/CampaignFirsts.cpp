@@ -60,7 +60,7 @@ const FirstPass* firstPassOf(Session& session, int id) {
 void noteFirstPass(Session& session, int stage, const BattleRecord& record) {
   const StageFirst first{stage, session.part<Hero>().name, stage, heroId(session)};
   session.realm.common().part<FirstPasses>().passes.push_back({first, packRecord(record)});
-  session.send(G2C_CAMPAIGN_FIRST_PASS{{first}});
+  for (Session* player : session.realm.players) player->send(G2C_CAMPAIGN_FIRST_PASS{{first}});
 }
 
 }  // namespace realm

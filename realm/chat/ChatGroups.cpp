@@ -134,7 +134,7 @@ const Welcome GREET([](Session& session) {
 });
 const Gated<C2G_CHAT_GROUP_CREATE> GATE(GuideFuncDefine::FIELD_FUNC_CHATGROUP);
 
-const Asked<C2G_CHAT_GROUP_LIST> LIST(&sendGroups);
+const Asked<C2G_CHAT_GROUP_LIST, C2G_SELECT_NO_TROUBLE_SETTING, C2G_CHAT_GROUP_QUERY_MEMBERS> LIST(&sendGroups);
 
 const Answer CREATE(+[](Session& session, const C2G_CHAT_GROUP_CREATE&) {
   Group& group = add(session.realm, session.part<Hero>().name + "'s group");

@@ -248,17 +248,17 @@ class Duel {
     const BattleLeader& other = record.right;
     const bool won = record.winner() == FIGHT_LEFT;
     if (!session.kept<Duel>().isWitness_)
-      afterFight(session).push_back([won, name = other.name](Session& player) {
-        const std::string& hero = player.part<Hero>().name;
-        const std::string id = std::to_string(heroId(player)), video = std::to_string(lastReplay(player));
-        ChatLine result = lineOf(player, FACTION,
-                                 (won ? hero + " has beaten " + name : name + " has beaten " + hero) +
-                                     " in a duel. \x03"
-                                     "6;" +
-                                     id + ";" + video + ";Watch it\x03");
-        result.legionPKResult = true;
-        say(player, result);
-      });
+      afterFight(session).push_back(
+          [won, name = other.name, video = publishReplay(session.realm, record)](Session& player) {
+            const std::string& hero = player.part<Hero>().name;
+            ChatLine result = lineOf(player, FACTION,
+                                     (won ? hero + " has beaten " + name : name + " has beaten " + hero) +
+                                         " in a duel. \x03"
+                                         "6;" +
+                                         std::to_string(EVERYBODY) + ";" + std::to_string(video) + ";Watch it\x03");
+            result.legionPKResult = true;
+            say(player, result);
+          });
     return {.target = playerOf(other)};
   }
 

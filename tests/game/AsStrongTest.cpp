@@ -43,7 +43,7 @@ struct AsStrong : TeamOfNeighbours {
     all["tournament"] = int(engine::findBy(sides, &WarfareSide::id, hazel.id())->force);
     const realm::EliteFighter fighter{.id = hazel.id(), .account = hazel.account, .pets = LINEUP};
     all["elite fight"] = realm::EliteWar::muster(realm, fighter).left.power;
-    for (const TeamPet& pet : linden.last<G2C_TEAM>().defence)
+    for (const TeamPet& pet : linden.last<G2C_TEAM_COMBAT_QUEUE>().defence)
       if (pet.member == hazel.id()) all["team"] += pet.combateForce;
     hazel.send(C2G_FACTION_INFO{});
     const auto members = hazel.last<G2C_FACTION_INFO>().members;

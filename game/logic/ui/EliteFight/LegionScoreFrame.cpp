@@ -19,7 +19,7 @@ struct LegionScoreFrame final : EliteWnd {
                                       .pointIcon = "bwdh_shangDianIcon01",
                                       .points = [this] { return fight().score; },
                                       .leftKey = "FACTION_SHOP_NUM",
-                                      .askForPoints = [this] { askServer(); }});
+                                      .askForPoints = [] { Send<C2G_FACTION_BUILD_POINT>(); }});
     refreshOn(LEGION_SCORE_INFO, HERO_INFO_UPDATE);
   }
 
