@@ -162,7 +162,11 @@ REGISTER_WND(FunTipsFrame, {.mode = LOAD_RECYCLE});
 
 }  // namespace
 
-bool openPage(const std::string& window, int page) {
+bool openPage(const std::string& place, int page) {
+  static const std::map<std::string, std::string> BY_FEATURE = {
+      {"tiankongzhita", "SkyTowerFrame"}, {"show_champion", "ChampionFrame"}, {"RuinZone", "RuinZoneFrame"}};
+  const std::string* named = valueAt(BY_FEATURE, place);
+  const std::string& window = named ? *named : place;
   if (const WayEnd* end = valueAt(ends(), window)) {
     if (!isWayOpen(window)) return tellNotOpen(), false;
     end->choose(page);
