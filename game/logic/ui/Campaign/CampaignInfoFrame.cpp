@@ -174,16 +174,21 @@ struct CampaignInfoFrame final : BaseWnd {
   }
   std::string firstPrizeOfServer() const {
     const int diamonds = CampaignSystem::getInstance().getCampaignServerFirstPrize(stage()->Id);
-    return Localize_cns("FAST_PASS_PALYER",
-                        diamonds ? Localize_cns("FAST_PASS_PALYER_PRIZE", diamonds) : Localize_cns("NONE"));
+    return diamonds ? Localize_cns("FAST_PASS_PALYER_PRIZE", diamonds)
+                    : Localize_cns("FAST_PASS_PALYER", Localize_cns("NONE"));
   }
   std::string firstOfFloor() const {
     if (!other->firstPlayer.empty()) return Localize_cns("FAST_PASS_PALYER", XmlConverter::escape(other->firstPlayer));
     if (other->firstPrizes.empty()) return Localize_cns("NO_FIRST_PRIZE");
     std::string text;
-    for (size_t i = 0; i < std::min(FIRST_PRIZES, other->firstPrizes.size()); ++i)
-      text += (i ? Localize_cns("DOUHAO") : "") + ItemSystem::getInstance().getItemName(other->firstPrizes[i].entry) +
-              " " + countText(other->firstPrizes[i].count);
+    for (size_t i = 0; i < std::min(FIRST_PRIZES, other->firstPrizes.size()); ++i) {
+      const auto& [entry, count, quality] = other->firstPrizes[i];
+      text += (i ? Localize_cns("DOUHAO") : "") +
+              (entry == DIAMONDS ? Localize_cns("JING_SHI")
+               : entry == COINS  ? Localize_cns("JINBI")
+                                 : ItemSystem::getInstance().getItemName(entry)) +
+              " " + countText(count);
+    }
     return Localize_cns("FIRST_PASS_SERVER_GET") + text;
   }
 

@@ -229,8 +229,9 @@ ON_SERVER_MESSAGE(G2C_ROLE_NEWBIE_SETTING, onSetting);
 const ChatCommand COMMANDS[] = {
     {"@guide",
      [](const ChatCommand::Words& words, int) {
-       if (const auto lesson = readNumber(words[1])) doGuideByIndex(int(*lesson));
-       return ChatCommand::ENDS;
+       const auto lesson = readNumber(words[1]);
+       if (lesson) doGuideByIndex(int(*lesson));
+       return lesson ? ChatCommand::CLOSES : ChatCommand::ENDS;
      }},
     {"@openfunc",
      [](const ChatCommand::Words& words, int) {

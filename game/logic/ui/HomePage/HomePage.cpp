@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/chat/ChatLinks.h"
 #include "game/logic/homepage/HomePages.h"
 #include "game/logic/message/MsgSystem.h"
@@ -236,7 +237,11 @@ struct HomePage final : SlideWnd {
     const float left = own ? 600 - size.w - 30 : beside + 3;
     words.setPos(left + 15, 10);
     words.setSize(size.w + 5, size.h + 5);
-    words.on(LINK, {[this, message](const GuiArgs& args) { onClickHyperLink(message, std::string(args.text)); }, this});
+    words.on(LINK, {[this, message](const GuiArgs& args) {
+                      ChannelMrg::getInstance().setWindowSpaceXY(args.at);
+                      onClickHyperLink(message, std::string(args.text));
+                    },
+                    this});
     row.get("bubble").setPos(left, 0);
     row.get("bubble").setSize(size.w + 30, size.h + 20);
     row.get("").setSize(600, size.h + 20);

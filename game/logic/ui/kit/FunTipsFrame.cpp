@@ -16,6 +16,11 @@
 
 namespace {
 
+struct Jump {
+  std::string key, window;
+  FIELDS(key, window)
+};
+
 constexpr float ROW = 100, MOST_IN_VIEW = 4.6f, ABOVE = 204, BELOW = 120;
 
 struct Way {
@@ -163,10 +168,8 @@ REGISTER_WND(FunTipsFrame, {.mode = LOAD_RECYCLE});
 }  // namespace
 
 bool openPage(const std::string& place, int page) {
-  static const std::map<std::string, std::string> BY_FEATURE = {
-      {"tiankongzhita", "SkyTowerFrame"}, {"show_champion", "ChampionFrame"}, {"RuinZone", "RuinZoneFrame"}};
-  const std::string* named = valueAt(BY_FEATURE, place);
-  const std::string& window = named ? *named : place;
+  const Jump* jump = findBy(tableRows<Jump>("Guide/jumps.csv"), &Jump::key, place);
+  const std::string& window = jump ? jump->window : place;
   if (const WayEnd* end = valueAt(ends(), window)) {
     if (!isWayOpen(window)) return tellNotOpen(), false;
     end->choose(page);

@@ -1,5 +1,7 @@
 #include "game/logic/ui/kit/chat/ChatList.h"
 
+#include "game/logic/chat/ChannelMrg.h"
+
 void ChatList::create(Scroll& scroll, Touched touched) {
   scroll_ = &scroll;
   touched_ = std::move(touched);
@@ -15,10 +17,11 @@ void ChatList::create(Scroll& scroll, Touched touched) {
         bubble.find("head")->on(MOUSE_UP, {[this, &bubble] { touched_.head(ChatLine(bubble.line())); }, &bubble});
         bubble.find("legion_chat_btn")
             ->on(MOUSE_UP, {[this, &bubble] { touched_.challenge(ChatLine(bubble.line())); }, &bubble});
-        bubble.find("text")->on(LINK, {[this, &bubble](const GuiArgs& args) {
-                                         touched_.link(ChatLine(bubble.line()), std::string(args.text));
-                                       },
-                                       &bubble});
+        bubble.find("rd")->on(LINK, {[this, &bubble](const GuiArgs& args) {
+                                       ChannelMrg::getInstance().setWindowSpaceXY(args.at);
+                                       touched_.link(ChatLine(bubble.line()), std::string(args.text));
+                                     },
+                                     &bubble});
       },
       [this](ElemList& elems, int number) { elems.get<ChatBubble>("bubble").show(lines_[size_t(number)]); });
 }
