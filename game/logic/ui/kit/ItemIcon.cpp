@@ -58,7 +58,7 @@ void ItemIcon::placed() {
 // The item lies on its frame.
 void ItemIcon::paint(std::vector<Sprite>& to) {
   const Rect around{-EDGE, -EDGE, w() + 2 * EDGE, h() + 2 * EDGE};
-  if (!frame_.empty())
+  if (isFramed && !frame_.empty())
     to.push_back({around, Engine::current().pictures.region(frame_, {Wanted::Use::Plain, around.w, around.h}), {}});
   Button::paint(to);
 }
