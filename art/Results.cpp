@@ -22,6 +22,16 @@ void onwards(const Sketch& s) {
   arrow(s, -1, {Colour{50, 160, 40, 255}, Colour{190, 255, 120, 255}}, {20, 80, 20, 255});
 }
 
+// Headings of what one beats and what beats it: the sign stands before the words.
+template <void (*sign)(const Sketch&)>
+void heading(const Sketch& s) {
+  s.show("tiao");
+  Sketch before = s;
+  before.centre = {s.h * 0.55f, s.h / 2};
+  before.unit = s.h * 0.28f;
+  sign(before);
+}
+
 // Glass that something has hit, beside its middle.
 void cracks(const Sketch& s) {
   constexpr int RAYS = 13;
@@ -56,6 +66,14 @@ void wreath(const Sketch& s) {
   middle.show("star");
 }
 
+// A star lands, larger than it stays; its pictures are counted from 1.
+void landingStar(const Sketch& asked) {
+  constexpr float SIZES[] = {0.2f, 0.45f, 0.75f, 1.05f, 1.2f, 1.1f, 1.03f, 1};
+  Sketch s = asked;
+  s.unit *= SIZES[size_t(s.name.back() - '1') % std::size(SIZES)];
+  s.show("xing_");
+}
+
 void brokenShield(const Sketch& s) {
   const auto shield = s.shape({{-0.7f, -0.75f}, {0.7f, -0.75f}, {0.66f, 0.15f}, {0, 0.9f}, {-0.66f, 0.15f}});
   const auto rift = s.shape({{-0.12f, -1},
@@ -76,8 +94,11 @@ void brokenShield(const Sketch& s) {
 const RegisterMotifs RESULTS({{"upwards", upwards},
                               {"downwards", downwards},
                               {"onwards", onwards},
+                              {"beating", heading<upwards>},
+                              {"beaten", heading<downwards>},
                               {"cracks", cracks},
                               {"wreath", wreath},
+                              {"landingstar", landingStar},
                               {"brokenshield", brokenShield}});
 
 }  // namespace

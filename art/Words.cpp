@@ -56,6 +56,9 @@ void cry(const Sketch& s) {
   write(s, GOLDEN, s.word, {(s.w - wide) / 2, s.h * (0.5f - 0.16f * size), wide, s.h * 0.32f * size});
 }
 
+// What is written beside it belongs to the window.
+void before(const Sketch& s) { write(s, GOLDEN, s.word, {s.h * 0.3f, s.h * 0.22f, s.w * 0.34f, s.h * 0.56f}); }
+
 void badge(const Sketch& s) {
   s.paint.fill(box(s.inset(0.5f), s.h * 0.3f), {Colour{150, 36, 40, 235}, Colour{84, 12, 30, 235}});
   s.paint.fill(outline(box(s.inset(0.5f), s.h * 0.3f), 1.5f), {GOLD, DEEP_GOLD});
@@ -69,6 +72,7 @@ const RegisterMotifs LETTERS({{"", word<PLAIN>},
                               {"gold", word<GOLDEN>},
                               {"fiery", word<FIERY>},
                               {"cool", word<COOL>},
+                              {"before", before},
                               {"<bisha", skill},
                               {"fightstart", cry}},
                              "letters");

@@ -163,6 +163,12 @@ void TabRow::setDot(int number, bool on) {
   glow();
 }
 
+void TabRow::setReady(int number, bool ready) {
+  Item& item = items_.at(size_t(number));
+  item.ready = ready;
+  strip_->child(item.name)->setGrey(!ready);
+}
+
 void TabRow::turn(int by) {
   const float first = std::round(strip_->offset() / step_) + float(by);
   strip_->setOffset(std::clamp(first * step_, 0.f, strip_->longest()), true);

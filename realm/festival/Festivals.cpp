@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "realm/aims/Deeds.h"
+#include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
 #include "rules/Tables.h"
@@ -36,7 +37,7 @@ void find(Session& session) {
     Prize* had = findBy(found.items, &Prize::entry, item);
     if (!had) had = &found.items.emplace_back(Prize{item, 0});
     if (const int more = count - std::exchange(had->count, std::max(count, had->count)); more > 0)
-      award(session, {{item, more}});
+      isFighting(session) ? awardAfterFight(session, {{item, more}}) : award(session, {{item, more}});
   }
 }
 

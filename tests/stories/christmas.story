@@ -15,9 +15,16 @@ press ChristmasDayFrame/btn1
 tip OPERATION_TOO_BUSY_TRY_LATER
 press ChristmasDayFrame/return
 wait 0.3
+# what a battle brings to the festival is told after it
 fight 1011
-fought
-wait 1.5
+wait 60
+tap 320 20
+wait 3
+hidden TagTips1
+press FightPrizeFrame/return
+wait 0.3
+tip "Snowflake x1"
+wait 2
 press MainMenuPushFrame1/christmas_push_bg
 wait 0.5
 text ChristmasDayFrame/held1/count "16"
@@ -44,7 +51,7 @@ shown BossExplainFrame
 press BossExplainFrame/close_btn
 wait 0.4
 # the snow melts in the end
-time 1137570
+time 1137506
 wait 5
 shown ChristmasDayFrame
 wait 16

@@ -4,7 +4,7 @@ passed 1055
 game
 fight 1056
 wait 2
-press FightBackerFrame/row1/skill
+press FightBackerFrame/skill_1
 # those that are shown on purpose follow one another, and the last waits for a touch
 cutin 201 101
 cutin 208 105

@@ -5,26 +5,26 @@ game
 fight 1049
 wait 2
 # a long press tells about a skill; its release casts nothing
-text FightBackerFrame/row1/note "1"
-hold FightBackerFrame/row1/skill
+text FightBackerFrame/uses1 "1"
+hold FightBackerFrame/skill_1
 wait 2
-text FightBackerFrame/row1/note "1"
-twice FightBackerFrame/row1/skill
+text FightBackerFrame/uses1 "1"
+twice FightBackerFrame/skill_1
 sent C2G_FIGHT_ASSIST_SKILL {"side": 1, "skillId": 9006}
 wait 1
-text FightBackerFrame/row1/note "0"
-grey FightBackerFrame/row1/skill
-press FightBackerFrame/row2/cover
+text FightBackerFrame/uses1 "0"
+grey FightBackerFrame/skill_1
+press FightBackerFrame/skill_block_2
 tip GONGGONGCD
 wait 1
-hidden FightBackerFrame/row2/cover
+hidden FightBackerFrame/skill_block_2
 # a rest of its own counts down, and grows when another comes
 rest 12000
-text FightBackerFrame/row2/seconds "4"
+text FightBackerFrame/skill_block_cd2 "4"
 rest 5000
-text FightBackerFrame/row2/seconds "9"
-press FightFunnalFrame/row1/cover
+text FightBackerFrame/skill_block_cd2 "9"
+press FightFunnalFrame/skill_block_1
 tip GONGGONGCD
 wait 10
-hidden FightBackerFrame/row2/dark
-text FightBackerFrame/row2/seconds ""
+hidden FightBackerFrame/skill_black_2
+text FightBackerFrame/skill_block_cd2 ""

@@ -4,34 +4,34 @@ game
 fight 1049
 wait 2
 text FightFunnalFrame/sum_mp "50"
-press FightFunnalFrame/row4/cover
+press FightFunnalFrame/skill_block_4
 tip FIGHT_SKILL_NO_RP
-press FightFunnalFrame/row2/skill
+press FightFunnalFrame/skill_2
 shown FightFunnalTargetFrame
-shown FightFunnalFrame/row2/mark
+shown FightFunnalFrame/skill_ready_2
 # a friend is asked for: the enemies are not there to choose
 shown FightFunnalTargetFrame/target_1_1
 hidden FightFunnalTargetFrame/targetHp_2_1
 # another skill takes the choice over, a touch beside it ends it
-press FightFunnalFrame/row3/skill
+press FightFunnalFrame/skill_3
 hidden FightFunnalTargetFrame/targetHp_1_1
 shown FightFunnalTargetFrame/targetHp_2_1
 tap 320 300
 hidden FightFunnalTargetFrame
-hidden FightFunnalFrame/row3/mark
-press FightFunnalFrame/row2/skill
+hidden FightFunnalFrame/skill_ready_3
+press FightFunnalFrame/skill_2
 press FightFunnalTargetFrame/target_1_1
 sent C2G_FIGHT_SPIRIT_SKILL {"fightSide": 1, "skillId": 8002, "targetList": [1]}
 hidden FightFunnalTargetFrame
-press FightFunnalFrame/row1/cover
+press FightFunnalFrame/skill_block_1
 tip GONGGONGCD
 wait 2
 text FightFunnalFrame/sum_mp "20"
-press FightFunnalFrame/row2/cover
+press FightFunnalFrame/skill_block_2
 tip JINENGCD
 # what one beat of the wings does to all enemies is counted up
 fight 1049
 wait 2
-press FightFunnalFrame/row1/skill
+press FightFunnalFrame/skill_1
 wait 1.7
 shown FightDoubleHitFrame/number

@@ -11,6 +11,6 @@ press FightPrizeFrame/return
 wait 3
 fight 1049
 wait 2
-press FightBackerFrame/row1/skill
+press FightBackerFrame/skill_1
 ultimate 2
 sent C2G_FIGHT_CMD {"fightId": 2}

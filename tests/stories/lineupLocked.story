@@ -6,7 +6,7 @@ press MainMenuFrame/embattle_btn
 wait 0.5
 grey EmbattleFrame/combined_btn
 press EmbattleFrame/combined_btn_refusal
-tip COMBINED_TIPS17
+tip COMBINED_TIPS17 25
 press EmbattleFrame/reserve_btn_refusal
 tip ALTEMATE_TIPS9
 hidden EmbattleFrame/formation_btn

@@ -17,7 +17,7 @@ text ImmolationFrame/gain PET_FEED_LEVEL 22
 press ImmolationFrame/feed_btn
 sent C2G_PET_FEED {"entry": 140, "biscuits": 12}
 wait 0.5
-tip RESULT_PET_LEVEL "Opal Serpent" 22
+text ScreenTipsFrame/msg RESULT_PET_LEVEL "Opal Serpent" 22
 press ImmolationFrame/close_btn
 wait 0.5
 text AbilityInfoFrame/level_title "Lv.22"

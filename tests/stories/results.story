@@ -43,7 +43,7 @@ during SkyTower
 server G2C_FIGHT_BEGIN {"record": {"type": 13, "events": [{"what": 15, "value": 1}]}}
 server G2C_FIGHT_RESULT {"won": true, "atOnce": true, "param": {"fightType": 13, "baoxiang": [40021]}}
 wait 8
-text FightPrizeFrame/specItem/special/name "Chest of choice"
+text FightPrizeFrame/specItem_item_imb8/name "Chest of choice"
 press FightPrizeFrame/return
 sent nothing
 wait 0.6

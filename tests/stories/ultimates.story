@@ -3,7 +3,7 @@ combined 9008
 game
 fight 1049
 wait 2
-press FightBackerFrame/row1/skill
+press FightBackerFrame/skill_1
 # a card without rage does nothing
 press FightFrame/card1
 hidden FightFrame/ready1
@@ -14,7 +14,7 @@ wait 2
 press FightTimeFrame/auto_btn
 tip FIGHT_ZIDONGFAZHAO
 image FightTimeFrame/auto_btn ziDong
-press FightBackerFrame/row1/skill
+press FightBackerFrame/skill_1
 wait 15
 sent C2G_FIGHT_CMD {}
 wait 40

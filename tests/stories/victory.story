@@ -22,12 +22,12 @@ text FightPrizeFrame/newLevel1 "Lv.18"
 text FightPrizeFrame/gained2 "XP +40"
 hidden FightPrizeFrame/newLevel2
 hidden FightPrizeFrame/cell3
-text FightPrizeFrame/specItem/item1/count "x3"
-text FightPrizeFrame/specItem/item2/count ""
-shown FightPrizeFrame/specItem/star3
-press FightPrizeFrame/specItem/item3
+text FightPrizeFrame/specItem_item_imb1/count "x3"
+text FightPrizeFrame/specItem_item_imb2/count ""
+shown FightPrizeFrame/specItem_xing3
+press FightPrizeFrame/specItem_item_imb3
 hidden ItemHintFrame
-press FightPrizeFrame/specItem/special
+press FightPrizeFrame/specItem_item_imb8
 shown ItemHintFrame
 tap 320 900
 press FightPrizeFrame/record
@@ -54,4 +54,4 @@ wait 8
 shown FightPrizeFrame/return
 hidden FightPrizeFrame/reChallenge
 hidden FightPrizeFrame/specItem
-text FightPrizeFrame/allItem/item1/name "Stamina potion"
+text FightPrizeFrame/allItem_item_imb1/name "Stamina potion"

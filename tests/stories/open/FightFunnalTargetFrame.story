@@ -3,5 +3,5 @@ peace
 fight 1049
 wait 2
 still
-press FightFunnalFrame/row2/skill
+press FightFunnalFrame/skill_2
 wait 1

@@ -25,12 +25,12 @@ struct AltemateFrame final : LineupWnd {
   bool hasSubject() const override { return !petList.empty(); }
 
   void onLoad() override {
-    buildLineup("ALTEMATE_TIPS1", Layer::Modal, {{{320, 300}, {135, 155}}, {{60, 300}, {170, 155}}});
+    buildLineup(Layer::Modal, {{{320, 300}, {135, 180}}, {{60, 300}, {170, 180}}});
     CreateElem({
-        label("tip1", "ht_20_lc", {90, 470, 520, 32}).says("ALTEMATE_TIPS11").colour("oldlace"),
-        label("tip2", "ht_20_lc", {90, 516, 520, 32}).says("ALTEMATE_TIPS4").colour("oldlace"),
-        picture("mark1", "xinXiAnNiu", {55, 472, 28, 28}),
-        picture("mark2", "xinXiAnNiu", {55, 518, 28, 28}),
+        picture("mark1", "xinXiAnNiu", {55, 485, 28, 28}),
+        picture("mark2", "xinXiAnNiu", {55, 525, 28, 28}),
+        label("tip1", "ht_20_lc", {35, -2, 520, 32}).in("mark1").says("ALTEMATE_TIPS11").colour("oldlace"),
+        label("tip2", "ht_20_lc", {35, -2, 520, 32}).in("mark2").says("ALTEMATE_TIPS4").colour("oldlace"),
     });
     whileShown(CAMPAIGN_ALTEMATE_UPDATE, &AltemateFrame::onReserves);
   }

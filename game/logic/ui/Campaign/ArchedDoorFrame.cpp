@@ -39,6 +39,7 @@ struct ArchedDoorFrame final : BaseWnd {
     enum { FADE, GROW, MOVE, TURN };
     constexpr float GO = 1.8f;
     BaseWnd::onShow();
+    showAward(false);
     for (const char* title : {"title1", "title2"}) elem(title).setAlpha(0);
     elem("title1").run(after(0.1f, fadeTo(255, 0.3f)), FADE);
     elem("title2").run(after(0.3f, fadeTo(255, 1)), FADE);
@@ -56,7 +57,13 @@ struct ArchedDoorFrame final : BaseWnd {
 
   void onHide() override {
     BaseWnd::onHide();
+    showAward(true);
     std::exchange(end, {})();
+  }
+
+  // One that waits behind the gate does not show through it.
+  static void showAward(bool shown) {
+    if (Frame* award = Engine::current().gui.frame("ConfirmAwardFrame")) award->setAlpha(shown ? 255 : 0);
   }
 
   std::string title1, title2;

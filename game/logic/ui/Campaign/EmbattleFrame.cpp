@@ -69,25 +69,28 @@ struct EmbattleFrame final : LineupWnd {
 
   void onLoad() override {
     // The right column holds places 1 to 3, the left one 4 to 6.
-    buildLineup("MENU_LINEUP", Layer::Top,
-                {{{320, 150}, {140, 100}},
-                 {{435, 250}, {230, 210}},
-                 {{320, 360}, {135, 320}},
-                 {{60, 150}, {160, 50}},
-                 {{175, 250}, {300, 160}},
-                 {{60, 360}, {170, 260}}});
+    buildLineup(Layer::Top, {{{320, 150}, {140, 100}},
+                             {{435, 250}, {230, 210}},
+                             {{320, 360}, {135, 320}},
+                             {{60, 150}, {160, 50}},
+                             {{175, 250}, {300, 160}},
+                             {{60, 360}, {170, 260}}});
     CreateElem({
-        label("power", "ht_20_cc_stroke", {350, 474, 200, 40}).onPicture("tbxt_zhanLibg1").colour("gold"),
-        picture("info_icon", "xinXiAnNiu", {40, 544, 26, 26}),
-        label("info", "ht_18_lc", {74, 542, 530, 30}).colour("oldlace"),
-        button("rules_btn", "TKZTshuoMing", {560, 468, 50, 50}, &EmbattleFrame::onRules),
+        picture("power_bg", "tbxt_zhanLibg1", {330, 470, 220, 44}),
+        label("power", "ht_24_cc_stroke", {92, 4, 116, 36}).in("power_bg").colour("gold"),
+        picture("info_icon", "xinXiAnNiu", {95, 530, 24, 24}),
+        label("info", "ht_18_lc", {125, 525, 500, 32}).colour("oldlace"),
+        button("rules_btn", "TKZTshuoMing", {540, 410, 42, 42}, &EmbattleFrame::onRules),
     });
     addTitledButton(*mRootFrame, "legion_btn", "jtjz_szBt01", "FACTION_BUILD_EFFECT_TITLE", {180, 830, 71, 71},
                     {&EmbattleFrame::onLegion, this});
     for (const Feature& feature : FEATURES) {
-      const float x = 50 + 100 * float(&feature - FEATURES);
-      addTitledButton(*mRootFrame, feature.button, feature.image, feature.titleKey, {x, 456, 71, 71},
-                      {feature.open, this});
+      constexpr float TITLE = 52;  // across its foot: the caller's line lies below
+      Button& button = addTitledButton(*mRootFrame, feature.button, feature.image, feature.titleKey,
+                                       {feature.at.x, feature.at.y, 71, 71}, {feature.open, this});
+      Control& title = *button.child("title");
+      title.setFont("ht_16_cc_stroke");
+      title.setPos(title.x(), TITLE);
     }
     whileShown(CAMPAIGN_ARRAY_UPDATE, &EmbattleFrame::onArray);
     whileShown(SKILL_COMBINED_UPDATE, &EmbattleFrame::onSkills);
@@ -157,7 +160,7 @@ struct EmbattleFrame final : LineupWnd {
     int64_t power = 0;
     for (int pet : *arrayList)
       if (const PetRecord* record = PetSystem::getInstance().getPetInfoEntry(pet)) power += record->combateForce;
-    elem("power").setTitle(Localize_cns("PET_POWER", power));
+    elem("power").setTitle(std::to_string(power));
     LineupWnd::redraw();
   }
 
@@ -214,6 +217,7 @@ struct EmbattleFrame final : LineupWnd {
   // --- the features beside the lineup
 
   struct Feature {
+    Point at;
     const char *button, *image, *titleKey, *function,
         *gate;  // the server switches off the one, the hero opens the other
     void (EmbattleFrame::*open)();
@@ -255,11 +259,26 @@ struct EmbattleFrame final : LineupWnd {
 };
 
 const EmbattleFrame::Feature EmbattleFrame::FEATURES[] = {
-    {"combined_btn", "tbxt_yuanZhu_xiao", "COMBINED_TIPS6", "combineSkill", GuideFuncDefine::FIELD_FUNC_COMBINED,
+    {{50, 445},
+     "combined_btn",
+     "tbxt_yuanZhu_xiao",
+     "COMBINED_TIPS6",
+     "combineSkill",
+     GuideFuncDefine::FIELD_FUNC_COMBINED,
      &EmbattleFrame::onCombined},
-    {"reserve_btn", "tbxt_tiBu_xiao", "ALTEMATE_TIPS1", "reserveLine", GuideFuncDefine::FIELD_FUNC_RESERVES,
+    {{150, 445},
+     "reserve_btn",
+     "tbxt_tiBu_xiao",
+     "ALTEMATE_TIPS1",
+     "reserveLine",
+     GuideFuncDefine::FIELD_FUNC_RESERVES,
      &EmbattleFrame::onReserves},
-    {"formation_btn", "zz_zhanZhenBt01", "FORMATION_TITLE", "warFormat", GuideFuncDefine::FIELD_FUNC_FORMATION,
+    {{250, 445},
+     "formation_btn",
+     "zz_zhanZhenBt01",
+     "FORMATION_TITLE",
+     "warFormat",
+     GuideFuncDefine::FIELD_FUNC_FORMATION,
      &EmbattleFrame::onFormation},
 };
 

@@ -24,7 +24,6 @@ namespace {
 
 constexpr int UNLOCK_EFFECT = 9115, UPDATE_EFFECT = 9116;
 constexpr size_t POINTS = 6;
-constexpr float EFFECT = 60;
 
 // Where the light appears over each place, in a formation's picture.
 using Points = std::array<Point, POINTS>;
@@ -47,7 +46,7 @@ struct FormationFrame final : SlideWnd {
     buildScreen("FORMATION_TITLE", Layer::Top);
     CreateElem({
         picture("picture", "zhenFa_1", {171, 72, 298, 261}),
-        figure("point", {0, 0, EFFECT, EFFECT}).in("picture").repeated(POINTS, 1, {}),
+        figure("point", {0, 0, 60, 60}).in("picture").repeated(POINTS, 1, {}),
         button("left_btn", "jianTou_left", {76, 170, 66, 66}, &FormationFrame::leftFormation),
         button("right_btn", "jianTou_right", {498, 170, 66, 66}, &FormationFrame::rightFormation),
         label("name", "ht_28_cc_stroke", {120, 336, 400, 40}).colour("gold"),
@@ -61,7 +60,7 @@ struct FormationFrame final : SlideWnd {
         label("sacrifice", "ht_20_lc", {20, 16, 280, 30}).in("step"),
         label("success", "ht_20_lc", {20, 52, 280, 30}).in("step").colour("gold"),
         panel("trough", "zz_loadingBg01", {20, 88, 280, 26}).in("step"),
-        picture("bar", "zz_loading01", {24, 92, 272, 18}).in("step"),
+        picture("bar", "zz_loading01", {25, 93, 270, 16}).in("step"),
         button("step_btn", "anNiu2_default", {436, 32, 150, 72}, &FormationFrame::onUpdateFormation).in("step"),
         control<CostTile>("cost", {325, 14, 84, 84}).in("step"),
 

@@ -7,6 +7,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Campaign/FormationFrame.h"
@@ -59,9 +60,12 @@ LineupPool poolOf(BattleQueueType type, Lineup& lineup, const engine::Query<PetS
   return pool;
 }
 
-void askForCombined(Handler<> go) {
+void askForCombined(Handler<> go, int fromLevel) {
   if (TeamSystem::getInstance().isHaveTeam()) return tip("COMBINED_TIPS18");
-  if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_COMBINED)) return tip("COMBINED_TIPS17");
+  const int level = std::max(fromLevel, functionOf(GuideFuncDefine::FIELD_FUNC_COMBINED)->level);
+  if (GetHeroProperty(HERO_LEVEL) < level ||
+      !GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_COMBINED))
+    return tip("COMBINED_TIPS17", level);
   ask(Localize_cns("COMBINED_TIPS20"), ENTER_COMBINED, std::move(go));
 }
 

@@ -16,6 +16,6 @@ struct LineupPool {
 LineupPool poolOf(BattleQueueType type, Lineup& lineup, const engine::Query<PetState, int>& stateOf);
 
 // The features beside a lineup. The player is told why one is shut; else the first two ask, and go on at a yes.
-void askForCombined(Handler<> go);
+void askForCombined(Handler<> go, int fromLevel = 0);  // 0: as soon as the function is open
 void askForReserves(Handler<> go);
 void openFormations();

@@ -5,13 +5,18 @@
 #include "game/logic/ui/Gem/GemPetArrayFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 
-void LineupWnd::buildLineup(const char* titleKey, Layer layer, const std::vector<PetPlace>& places) {
-  buildScreen(titleKey, {.layer = layer, .cross = Point{500, 835}});
+void LineupWnd::buildLineup(Layer layer, const std::vector<PetPlace>& places) {
+  SetFrameSize(*mRootFrame, 640, 960, 0, 0);
+  mRootFrame->centre();
+  mRootFrame->setLayer(layer);
+  mRootFrame->setModal(true);
   CreateElem({
-      picture("ground", "map_lineup", {16, 66, 608, 382}),
+      panel("background", "tips", {0, 0, 640, 960}),
+      picture("ground", "map_lineup", {14, 14, 612, 438}),
       panel("grid_bg", "JGGtouXiangDi", {30, 560, 585, 255}),
       scroll("grid", {35, 570, 575, 235}),
       button("sure_btn", "anNiu2_default", {240, 835, 180, 79}, &LineupWnd::onConfirm).says("SURE", "ht_28_cc_stroke"),
+      button("return", "anNiu6_default", {500, 835, 107, 88}, &LineupWnd::closeWnd),
   });
   addTitledButton(*mRootFrame, "gear_btn", "tbxt_zhuangBei", "GEN_TIPS31", {50, 830, 71, 71},
                   {&LineupWnd::onGear, this});

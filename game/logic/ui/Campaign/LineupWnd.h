@@ -9,7 +9,7 @@
 // ways out.
 class LineupWnd : public SlideWnd {
  protected:
-  void buildLineup(const char* titleKey, Layer layer, const std::vector<PetPlace>& places);
+  void buildLineup(Layer layer, const std::vector<PetPlace>& places);
   void onHide() override;
 
   virtual Lineup& lineup() = 0;                          // the one that is edited

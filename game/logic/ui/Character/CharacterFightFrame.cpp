@@ -48,19 +48,24 @@ void CharacterFightFrame::showCombatText(const std::string& word, int dir) {
 // The word stands left of the number, and both together in the middle.
 Control& CharacterFightFrame::createFrame(const std::string& word, const std::string& imagePrefix,
                                           const std::string& point) {
-  constexpr float SIGN = 20, LOWER = 10;
+  constexpr float LOWER = 10;
+  const auto sizeOf = [](const std::string& image) {
+    const ImageArea* area = Engine::current().pictures.area(image);
+    return area ? Size{float(area->w), float(area->h)} : Size{};
+  };
   showWnd();
   auto& frame = mRootFrame->add<Control>("CharacterFightFrame_" + std::to_string(Engine::current().uniqueInteger()));
-  const ImageArea* area = Engine::current().pictures.area(word);
-  const Size text = area ? Size{float(area->w), float(area->h)} : Size{};
-  const float number = SIGN * float(point.size());
+  const Size text = sizeOf(word), digit = sizeOf(imagePrefix + "0");
+  const float number = digit.w * float(point.size());
   frame.setSize(std::max(WIDTH, number + text.w), HEIGHT);
+  Control& box = frame.add<Control>("combat_info");
+  box.setSize(frame.w(), frame.h());
   const float x = (frame.w() - number - text.w) / 2;
-  if (area) CreateNormalImagePtr(frame, word, Rect{x, (HEIGHT - text.h) / 2, text.w, text.h});
-  Draw& digits = frame.addDraw(Draw::Kind::Digits, imagePrefix);
+  if (text.w) CreateNormalImagePtr(box, word, Rect{x, (HEIGHT - text.h) / 2, text.w, text.h});
+  Draw& digits = box.addDraw(Draw::Kind::Digits, imagePrefix);
   digits.digits = point;
   digits.whole = false;
-  digits.area = {x + text.w, (HEIGHT - 30) / 2 + (area ? LOWER : 0), number, 30};
+  digits.area = {x + text.w, (HEIGHT - digit.h) / 2 + (text.w ? LOWER : 0), number, digit.h};
   return frame;
 }
 

@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr float WIDTH = 250, HEIGHT = 212, BELOW = 20, BASE = 92, ICON = 42, TEAM_ICON = 49;
+constexpr float WIDTH = 250, HEIGHT = 212, BELOW = 20, BASE = 92;
 constexpr size_t ICONS = 4, BUFFS = 4;
 constexpr float BUFF = 24;
 constexpr float ICONS_X[ICONS][ICONS] = {
@@ -62,19 +62,23 @@ void CharacterUpperFrame::onLoad() {
   CreateElem({
       panel("name_bg", "02pinZhi_hui", {0, BASE + 70, WIDTH, 48}),
       richText("name", {-125, BASE + 80, 500, 30}),
-      richText("faction_name", {0, BASE + 60, WIDTH, 30}),
-      picture("chengHao", "", {0, 0, WIDTH, 30}).inFont("ht_18_cc_stroke"),
-      label("Time", "ht_18_cc_stroke", {0, BASE + 40, WIDTH, 30}).colour("lime"),
-      richText("icon_rd", {0, BASE, WIDTH, 45}),
-      picture("captain_icon", "xing", {100, BASE, TEAM_ICON, TEAM_ICON}),
-      picture("combat_mark", "TB_zhanDou", {100, BASE, TEAM_ICON, TEAM_ICON}),
-      picture("state_icon", "", {(WIDTH - 90) / 2, BASE, 90, 20}),
-      picture("icon", "TB_zhanDou", {65, BASE, ICON, ICON}).repeated(ICONS, 1, {}),
-      picture("hp_prgress", "xueTiao2_duiYouDi", {65, BASE + 60, 120, 14}),
+      richText("faction_name", {0, BASE + 60, 250, 30}),
+      picture("chengHao", "", {0, 106, 250, 30}).inFont("ht_18_cc_stroke"),
+      label("Time", "ht_18_cc_stroke", {0, BASE + 40, 250, 30}).colour("lime"),
+      richText("icon_rd", {0, BASE, 250, 45}),
+      picture("captain_icon", "xing", {100, BASE, 49, 49}),
+      picture("combat_mark", "TB_zhanDou", {100, BASE, 49, 49}),
+      picture("state_icon", "", {(WIDTH - 135) / 2, BASE, 135, 30}),
+      picture("icon", "TB_zhanDou", {65, BASE, 42, 42}).repeated(ICONS, 1, {}),
+      picture("hp_prgress", "xueTiao2_duiYouDi", {75, BASE + 60, 100, 20}),
       picture("buff", "skill_", {0, BASE + 78, BUFF, BUFF}).repeated(BUFFS, 1, {}),
   });
   for (const char* line : {"name", "faction_name", "icon_rd"}) elem<RichDisplayer>(line).setCentred(true, true);
   hpFill_ = &elem("hp_prgress").addDraw(Draw::Kind::Image);
+  for (const auto& draw : elem("hp_prgress").draws()) {
+    draw->whole = false;
+    draw->area = {0, 3, 100, 14};
+  }
   onReset();
 }
 
@@ -201,7 +205,7 @@ void CharacterUpperFrame::setStateIcon(const std::string& image) {
   elem("state_icon").setImage(image);
   const float below =
       elem("icon1").isVisible() ? elem("icon1").y() : BASE + 78 - 20 * hasLegion() + getChengHaoOffsetY();
-  put("state_icon", below - 24);
+  put("state_icon", below - 34);
 }
 
 void CharacterUpperFrame::setTimeCountDown(bool visible, int64_t end) {

@@ -14,7 +14,7 @@ constexpr float WIDTH = 200, WRAP = 170, LEAST = 60, EDGES = 85, ABOVE_THE_FEET 
 }  // namespace
 
 void ChatBubbleFrame::onLoad() {
-  SetFrameSize(*mRootFrame, WIDTH, LEAST + EDGES, 0, 0, "NPCduiHuaKuang");
+  SetFrameSize(*mRootFrame, 210, 143, 0, 0, "NPCduiHuaKuang");
   mRootFrame->setLayer(Layer::Top);
   mRootFrame->setPassesTouches(true);
   CreateElem({richText("displayer", {18, 25, WRAP, LEAST})});

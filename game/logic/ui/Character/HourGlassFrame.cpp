@@ -1,11 +1,10 @@
 #include "game/logic/ui/Character/HourGlassFrame.h"
 
 void HourGlassFrame::onLoad() {
-  constexpr float SIDE = 26;
-  mRootFrame->setSize(SIDE, SIDE);
+  mRootFrame->setSize(26, 26);
   mRootFrame->setAnchor({0.5f, 0}, {0.5f, 1});
   mRootFrame->setPassesTouches(true);
-  CreateElem({rowOf(ANIM_BOX, "animbox", {0, 0, SIDE, SIDE})});
+  CreateElem({rowOf(ANIM_BOX, "animbox", {0, 0, 26, 26})});
   elem<AnimBox>("animbox").play("hourglass", true, 0.2f);
   whileShown(STATE_ACTIVE, &HourGlassFrame::onStateActive);
   whileShown(COMBAT_MOMENT, &HourGlassFrame::onFight);

@@ -15,7 +15,7 @@
 namespace {
 
 constexpr size_t BUTTON_MAX = 5;
-constexpr float WIDTH = 68, HEIGHT = 71, ICON = 54, GAP = 10, NAME_HEIGHT = 24;
+constexpr float WIDTH = 68, HEIGHT = 71, GAP = 10, NAME_HEIGHT = 24, TITLE = 50;
 
 std::string nameOf(size_t number) { return "button" + std::to_string(number + 1); }
 
@@ -30,9 +30,10 @@ void NpcHeadFrame::onLoad() {
   mRootFrame->setLayer(Layer::Bottom);
   mRootFrame->setTouches(TOUCH_NONE);
   for (size_t i = 0; i < BUTTON_MAX; ++i) {
-    const float x = (WIDTH + GAP) * float(i) + (WIDTH - ICON) / 2;
-    addTitledButton(*mRootFrame, nameOf(i), "", "TASK_TALK", {x, 0, ICON, ICON},
-                    {[this, i] { onClickButton(i); }, this});
+    Button& button =
+        addTitledButton(*mRootFrame, nameOf(i), "common_button", "TASK_TALK",
+                        {(WIDTH + GAP) * float(i), 0, WIDTH, HEIGHT}, {[this, i] { onClickButton(i); }, this});
+    button.child("title")->setPos(button.child("title")->x(), TITLE);
   }
   refreshOn(MOVIE_BEGIN, MOVIE_END, HERO_INFO_UPDATE, CAMPAIGN_FINISH);
 }

@@ -14,15 +14,17 @@
 #include "game/logic/ui/Skill/AwakeSkillHintFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
 constexpr size_t PLACES = 5;
-constexpr float ROW = 190, DESCRIPTION = 80;
+constexpr float ROW = 195, DESCRIPTION = 80;
 
 struct CombinedSkillFrame final : SlideWnd {
   void showCombinedSkillFrame(BattleQueueType queue, FreePets pets, bool viewOnly) {
@@ -36,31 +38,34 @@ struct CombinedSkillFrame final : SlideWnd {
     buildScreen("COMBINED_TIPS1", Layer::Modal);
     CreateElem({
         richText("header", {30, 76, 590, 90}),
-        scroll("scroll", {25, 172, 600, 660}),
-        button("gear_btn", "anNiu2_default", {230, 850, 180, 76}, &CombinedSkillFrame::onGear).says("GEN_TIPS31"),
+        scroll("scroll", {25, 172, 600, 645}),
     });
+    addTitledButton(*mRootFrame, "gear_btn", "tbxt_zhuangBei", "GEN_TIPS31", {50, 830, 71, 71},
+                    {&CombinedSkillFrame::onGear, this});
     std::string header;
     for (const char* line : {"COMBINED_TIPS2", "COMBINED_TIPS3", "COMBINED_TIPS4"})
       header += (header.empty() ? "#GANTANHAO " : "#br#GANTANHAO ") + Localize_cns(line);
     AddRdContent(elem<RichDisplayer>("header"), header, {.defalut_font = "ht_18_lc", .default_color = "linen"});
     ElemTable row = {
-        panel("bg", "wuPinhengTiao", {7, 0, 585, ROW}),
-        button("icon", "skill_", {23, 14, 84, 84}),
-        picture("lock", "suo_lock", {77, 64, 38, 38}),
-        label("name", "ht_24_lc_stroke", {125, 8, 440, 32}),
-        richText("des", {125, 40, 450, 64}),
-        area("strip", {7, 110, 585, 80}),
+        panel("bg", "wuPinhengTiao", {0, 0, 585, ROW}),
+        picture("icon_bg", "kuang_1", {14, 10, 92, 92}),
+        button("icon", "skill_", {20, 16, 80, 80}),
+        picture("lock", "suo_lock", {70, 64, 38, 38}),
+        label("name", "ht_24_lc_stroke", {118, 8, 440, 30}),
+        richText("des", {118, 36, 450, 90}),
+        label("reason", "ht_28_cc_stroke", {400, 124, 170, 50}).says("COMBINED_NOT_LEARNED"),
+        area("strip", {0, 110, 585, 80}),
         button("upgrade_btn", "anNiu7_default", {366, 12, 100, 52})
             .in("strip")
             .says("COMBINED_TIPS24", "ht_18_cc_stroke"),
         button("use_btn", "anNiu2_default", {472, 12, 100, 52}).in("strip").inFont("ht_20_cc_stroke"),
-        label("note", "ht_20_cc", {466, 14, 112, 48}).in("strip"),
+        label("note", "ht_20_cc", {466, 14, 112, 48}).colour("white").in("strip"),
     };
     for (size_t place = 0; place < PLACES; ++place)
       row.push_back(
           control<UIPetIconBox>("pet" + std::to_string(place + 1), {18 + 69 * float(place), 8, 60, 60}).in("strip"));
-    rows.create(elem<Scroll>("scroll"), {.row = {592, ROW}, .gap = 5, .ownHeights = true}, std::move(row),
-                {&CombinedSkillFrame::fillRow, this});
+    rows.create(elem<Scroll>("scroll"), {.row = {585, ROW}, .gap = 0, .hasBar = false, .ownHeights = true},
+                std::move(row), {&CombinedSkillFrame::fillRow, this});
     rows.on("icon", {&CombinedSkillFrame::onClickSkillIcon, this});
     rows.on("use_btn", {&CombinedSkillFrame::onClickUse, this});
     rows.on("upgrade_btn", {&CombinedSkillFrame::onClickQiangHua, this});
@@ -111,7 +116,7 @@ struct CombinedSkillFrame final : SlideWnd {
                                               [this](const CombinedSkill& skill) { return isUsed(skill.Id); });
     std::stable_partition(others, skills.end(), [this](const CombinedSkill& skill) { return isUsable(skill); });
     rows.show(std::move(skills));
-    elem("gear_btn").setVisible(!showType);
+    mRootFrame->child("gear_btn")->setVisible(!showType);
   }
 
   // A long description makes the row taller.
@@ -120,14 +125,14 @@ struct CombinedSkillFrame final : SlideWnd {
     const bool locked = !CombinedSkillSystem::checkSkillUnlock(skill);
     elems.get("icon").setImage(texts.getSkillIcon(skill.Id));
     elems.get("name").setTitle(texts.getSkillName(skill.Id));
-    elems.get("lock").setVisible(locked);
+    for (const char* part : {"lock", "reason"}) elems.get(part).setVisible(locked);
     elems.get("strip").setVisible(!locked);
     auto& des = elems.get<RichDisplayer>("des");
     AddRdContent(des, locked ? CombinedSkillSystem::getUnlockDes(skill) : texts.getSkillDes(skill.Id),
                  {.defalut_font = locked ? "ht_24_cc" : "ht_20_cc", .default_color = "ublack", .no_change_font = true});
-    const float excess = locked ? -80 : std::max(0.f, des.textSize().h - DESCRIPTION + 16);
-    des.setSize(450, 64 + std::max(excess, 0.f));
-    elems.get("strip").setPos(7, 110 + excess);
+    const float excess = std::max(0.f, des.textSize().h - DESCRIPTION);
+    des.setSize(450, 90 + excess);
+    elems.get("strip").setPos(0, 110 + excess);
     for (const char* part : {"", "bg"}) elems.get(part).setSize(elems.get(part).w(), ROW + excess);
     if (!locked) fillStrip(elems, skill);
   }
@@ -179,7 +184,7 @@ struct CombinedSkillFrame final : SlideWnd {
   FreePets checkAbleList;
   bool showType = false;  // only to be looked at
   RecordList<CombinedSkill> rows;
-  ClickGuard guard{1000};
+  ClickGuard guard{Log::isDebug() ? 10 : 1000};
 };
 
 REGISTER_WND(CombinedSkillFrame);

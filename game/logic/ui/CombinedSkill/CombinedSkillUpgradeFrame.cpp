@@ -72,13 +72,14 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
     const CombinedSkillSystem& system = CombinedSkillSystem::getInstance();
     const G2C_ASSIST_SKILL_INFO* known = system.getSkillStrongInfo(skillId);
     const auto info = known ? *known : G2C_ASSIST_SKILL_INFO{};
-    const CombinedSkillLevel *now = system.level(skillId, info.level), *next = system.level(skillId, info.level + 1);
+    const CombinedSkillLevel* now = known ? system.level(skillId, info.level) : nullptr;
+    const CombinedSkillLevel* next = system.level(skillId, info.level + 1);
     elem("icon").setImage(texts.getSkillIcon(skillId));
     elem("name").setTitle(texts.getSkillName(skillId));
     elem("level").setTitle(levelText(info.level));
     std::string des = texts.getSkillDes(skillId);
     if (now) des += "#br" + Localize_cns("COMBINED_TIPS27", "+" + std::to_string(now->limitUse));
-    if (next)
+    if (now && next)
       des += "#br#br#cyan" + Localize_cns("COMBINED_TIPS30") + "#nor#br" +
              Localize_cns("COMBINED_TIPS27", "+" + std::to_string(next->limitUse));
     AddRdContent(elem<RichDisplayer>("des"), des, {.defalut_font = "ht_24_cc", .default_color = "ublack"});

@@ -56,6 +56,7 @@ struct LegionBattleFrame final : EliteWnd {
     addTitledButton(*mRootFrame, "gear", "tbxt_zhuangBei", "LEGION_FIGHTCONTENT35", {50, 850, 66, 66},
                     {[this] { showPetGear(arrayList); }, this});
     CreateElem({label("reserve_count", "ht_16_cc_stroke", {162, 556, 66, 22}).colour("lime").untouched()});
+    grid.line = 117;
     grid.create(elem<Scroll>("grid"), {&LegionBattleFrame::onSetPetOnFight, this});
     refreshOn(PET_LIST_UPDATE, CAMPAIGN_ARRAY_UPDATE, CAMPAIGN_ALTEMATE_UPDATE, SKILL_COMBINED_UPDATE);
     whileShown(LEGION_TOFIGHT_LIST, &LegionBattleFrame::refreshArrybuxia);
@@ -141,7 +142,8 @@ struct LegionBattleFrame final : EliteWnd {
             this};
   }
   void onClickCombined() {
-    askForCombined(leaving([this] { showCombinedSkillFrame(QUEUE, free); }));
+    constexpr int FROM_LEVEL = 35;  // later than elsewhere
+    askForCombined(leaving([this] { showCombinedSkillFrame(QUEUE, free); }), FROM_LEVEL);
   }
   void onClickAltemate() {
     askForReserves(leaving([this] { showAltemateFrame(QUEUE, candidates); }));

@@ -14,14 +14,14 @@ struct FightAltemateFrame final : BaseWnd {
     mRootFrame->setPassesTouches(true);
     CreateElem({
         control<UIPetIconBox>("reserve", {10, 24, 50, 50}).repeated(PLACES, PLACES, {76, 0}),
-        label("mark", "ht_14_cc_stroke", {-7, -24, 64, 20}).in("reserve").says("ALTEMATE_TIPS2").colour("gold"),
+        label("mark", "ht_12_cc_stroke", {12, -12, 54, 18}).in("reserve").onPanel("tips").says("ALTEMATE_TIPS2"),
     });
     refreshOn(COMBAT_FIGHTER_ADD_EX);
   }
 
   void refresh() override {
     const bool overTheSkills = !CombinedSkillSystem::getInstance().getFightAssSkillList().empty();
-    mRootFrame->setPos(overTheSkills ? 488 : 0, 600);  // the right end of their bar is free
+    mRootFrame->setPos(overTheSkills ? 485 : 0, 600);  // the right end of their bar is free
     const std::vector<int> reserves = FightSystem::getInstance().getAltemateList();
     for (size_t i = 0; i < PLACES; ++i) {
       const int pet = i < reserves.size() ? reserves[i] : 0;

@@ -23,7 +23,7 @@ struct AttackElemInfo {
   int entry = 0;
   std::string attackName;
   int attX = 0, attY = 0;
-  std::string effect1, effect2;
+  engine::Value effect1, effect2;  // the name of one, or the number of its art; 0 for none
   int effect1X = 0, effect1Y = 0, effect2X = 0, effect2Y = 0;
   FIELDS(entry, attackName, attX, attY, effect1, effect2, effect1X, effect1Y, effect2X, effect2Y)
 };
@@ -40,7 +40,9 @@ struct Particle {
 constexpr Particle FEATHERS[]{{"feather_1", {530, 458}, {510, 208}, {420, 38}},
                               {"feather_2", {530, 458}, {510, 708}, {480, 808}},
                               {"feather_3", {530, 458}, {130, 558}, {40, 708}}};
-constexpr Particle SNOW[]{{"snow_1", {192, 60}, {92, 60}, {}}, {"snow_2", {276, 280}, {276, 380}, {}}};
+constexpr Size STREAK{307, 501};
+constexpr Particle SNOW[]{{"snow_1", {346, 310}, {246, 310}, {}}, {"snow_2", {430, 530}, {430, 630}, {}}};  // middles
+Point cornerOf(Point middle) { return {middle.x - STREAK.w / 2, middle.y - STREAK.h / 2}; }
 
 // Whoever casts an ultimate crosses the screen. The battle goes on behind him.
 struct FightAttackFrame final : BaseWnd {
@@ -58,13 +60,14 @@ struct FightAttackFrame final : BaseWnd {
   void onLoad() override {
     mRootFrame->setSize(640, 960);
     mRootFrame->setLayer(Layer::Effect);
+    CreateNormalImagePtr(*mRootFrame, "JGGheiDi50%");
     CreateElem({
         area("shade_bg", {0, 0, 640, 960}).filled({0, 0, 0, 255}).untouched(),
         picture("feather_1", "yuMao1", {530, 458, 80, 202}),
         picture("feather_2", "yuMao2", {530, 458, 106, 91}),
         picture("feather_3", "yuMao3", {530, 458, 63, 156}),
-        picture("snow_1", "guangXian", {92, 60, 307, 501}),
-        picture("snow_2", "guangXian", {276, 380, 307, 501}),
+        picture("snow_1", "guangXian", {0, 0, STREAK.w, STREAK.h}),
+        picture("snow_2", "guangXian", {0, 0, STREAK.w, STREAK.h}),
         picture("white_banner", "guangDai", {0, 288, 640, 420}),
         picture("origan_pic", "", {0, 0, 679, 983}),
         picture("attack_label", "", {0, 0, 440, 170}).in("origan_pic"),
@@ -117,8 +120,8 @@ struct FightAttackFrame final : BaseWnd {
     mRootFrame->stop(ALPHA);
     mRootFrame->setAlpha(255);
     mRootFrame->setVisible(true);
-    for (const Particle& feather : FEATHERS) place(feather);
-    for (const Particle& snow : SNOW) place(snow);
+    for (const Particle& feather : FEATHERS) place(feather.name, feather.from);
+    for (const Particle& snow : SNOW) place(snow.name, cornerOf(snow.from));
     elem("origan_pic").setPos(OUTSIDE, 0);
     elem("white_banner").setPos(-640, 288);
     elem("shade_bg").setAlpha(0);
@@ -145,15 +148,16 @@ struct FightAttackFrame final : BaseWnd {
     title.setSize(float(area.w), float(area.h));
   }
 
-  void showEffect(const char* name, const std::string& effect, Point at) {
+  void showEffect(const char* name, const engine::Value& effect, Point at) {
     auto& viewer = elem<ActorViewer>(name);
     viewer.clear();
     viewer.setPos(at.x, at.y);
-    viewer.setVisible(!effect.empty() && Engine::current().device.sdkTruth("coverAttack", true));
+    viewer.setVisible((effect.whole() || !effect.text().empty()) &&
+                      Engine::current().device.sdkTruth("coverAttack", true));
     if (!viewer.isVisible()) return;
-    Actor& actor = viewer.add(0, true);
+    Actor& actor = viewer.add(int(effect.whole()), true);
     actor.scale = EFFECT_SCALE;
-    actor.play(effect);
+    actor.play(effect.isNumber() ? "burst" : effect.text());
   }
 
   // --- the steps, each of which begins the next
@@ -163,10 +167,10 @@ struct FightAttackFrame final : BaseWnd {
     elem(name).run(std::move(animation), id);
   }
 
-  void place(const Particle& particle) {
-    Control& control = elem(particle.name);
+  void place(const char* particle, Point at) {
+    Control& control = elem(particle);
     for (const int id : {MOVE, TURN, SCALE}) control.stop(id);
-    control.setPos(particle.from.x, particle.from.y);
+    control.setPos(at.x, at.y);
     control.setScale(1);
   }
 
@@ -179,7 +183,7 @@ struct FightAttackFrame final : BaseWnd {
   }
   void endOrignalPic() {
     run("origan_pic", MOVE, moveTo(Point{NEARLY, 0}, {0, 0}, seconds(1350), Motion::Linear));
-    for (const Particle& snow : SNOW) run(snow.name, MOVE, moveTo({}, snow.by, seconds(1800)));
+    for (const Particle& snow : SNOW) run(snow.name, MOVE, moveTo({}, cornerOf(snow.by), seconds(1800)));
     for (const Particle& feather : FEATHERS) {
       std::vector<Own<Animation>> way, turns;
       way.push_back(moveTo({}, feather.by, seconds(900)));

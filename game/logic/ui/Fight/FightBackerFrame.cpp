@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
@@ -8,6 +10,7 @@
 namespace {
 
 constexpr int COMMON_REST_MS = 500, ANSWER_MS = 1000;
+constexpr float WHOLE = 550, BESIDE_THE_RESERVES = 406;
 
 // The combined skills that the lineup brought into the battle.
 struct FightBackerFrame final : SkillBarWnd {
@@ -30,7 +33,19 @@ struct FightBackerFrame final : SkillBarWnd {
         panel("bg", "fight_assistTiao", {0, 0, 640, 100}),
         picture("emblem", "skill_heart_assist", {12, 18, 64, 64}),
     });
-    buildSkills({88, 4, 540, 92}, label("note", "ht_18_rc_stroke", {40, 56, 38, 26}).colour("gold"));
+    buildSkills({82, 3, WHOLE, 94}, {
+                                        picture("frame", "kuangKong_1", {-4, -4, 80, 80}).in("skill_").untouched(),
+                                        picture("uses_bg", "hongDian", {48, 46, 28, 28}).in("skill_").untouched(),
+                                        label("uses", "ht_18_cc_stroke", {0, 0, 28, 28}).in("uses_bg"),
+                                    });
+    refreshOn(COMBAT_FIGHTER_ADD_EX);
+  }
+
+  void refresh() override {
+    const auto reserves = FightSystem::getInstance().getAltemateList();
+    const bool areThere = std::ranges::any_of(reserves, [](int pet) { return pet != 0; });
+    elem("skills").setSize(areThere ? BESIDE_THE_RESERVES : WHOLE, elem("skills").h());
+    SkillBarWnd::refresh();
   }
 
   std::vector<BarSkill> skills() const override {

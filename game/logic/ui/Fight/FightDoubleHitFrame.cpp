@@ -47,9 +47,11 @@ struct FightDoubleHitFrame final : BaseWnd {
     SetFrameSize(*mRootFrame, WIDTH, HEIGHT, LEFT, TOP);
     mRootFrame->setPassesTouches(true);
     CreateElem({
-        rowOf(ANIM_BOX, "fire", {}),
-        picture("title", "zhongshanghai", {WIDTH, 10, 76, 30}),
-        area("number", {0, 40, WIDTH, 50}),
+        area("fireFrame", {}),
+        rowOf(ANIM_BOX, "fire", {}).in("fireFrame"),
+        picture("titleFrame", "zhongshanghai", {300, 10, 76, 30}),
+        area("numberFrame", {0, 40, 300, 50}),
+        area("number", {}).in("numberFrame"),
     });
     digits = &elem("number").addDraw(Draw::Kind::Digits, "num5_");
     whileShown(NOTICE_FRAME_SHOW, &FightDoubleHitFrame::arrange);
@@ -61,14 +63,14 @@ struct FightDoubleHitFrame final : BaseWnd {
     BaseWnd::onShow();
     arrange();
     if (MovieSystem::getInstance().isPlayingMovie()) mRootFrame->setPos(LEFT, IN_A_MOVIE);
-    for (const char* name : {"fire", "number"}) {
+    for (const char* name : {"fireFrame", "numberFrame"}) {
       elem(name).setVisible(false);
       elem(name).setAlpha(255);
     }
-    for (const char* name : {"title", "number"}) elem(name).setScale(1);
+    for (const char* name : {"titleFrame", "numberFrame"}) elem(name).setScale(1);
     const Flame& flame = flameOf(sum.value_or(0));
-    elem("fire").setSize(flame.width, flame.height);
-    elem("fire").setPos(WIDTH - flame.width, -20);
+    for (const char* name : {"fireFrame", "fire"}) elem(name).setSize(flame.width, flame.height);
+    elem("fireFrame").setPos(WIDTH - flame.width, -20);
     elem<AnimBox>("fire").play(flame.animation);
     updateNumberPos();
     move(WIDTH, 190, 100, {&FightDoubleHitFrame::showCallBack, this});
@@ -77,7 +79,7 @@ struct FightDoubleHitFrame final : BaseWnd {
   }
   void onHide() override {
     for (TimerOwner* timer : {&check, &drain, &leave}) timer->stop();
-    for (const char* name : {"fire", "title", "number"})
+    for (const char* name : {"fireFrame", "titleFrame", "numberFrame"})
       for (const int animation : {FADE, ZOOM}) elem(name).stop(animation);
     elem<AnimBox>("fire").stop();
     slide.reset();
@@ -94,10 +96,10 @@ struct FightDoubleHitFrame final : BaseWnd {
     isTaken ? mRootFrame->setPos(LEFT - BESIDE_THE_VOICE, UNDER_THE_NOTICE) : mRootFrame->setPos(LEFT, TOP);
   }
   void showCallBack() {
-    for (const char* name : {"fire", "number"}) elem(name).setVisible(true);
+    for (const char* name : {"fireFrame", "numberFrame"}) elem(name).setVisible(true);
   }
   void move(float from, float to, int milliseconds, Handler<> end) {
-    slide = make<MoveAction>(elem("title"), milliseconds, Way{{from, 10}, {to, 10}}, std::move(end));
+    slide = make<MoveAction>(elem("titleFrame"), milliseconds, Way{{from, 10}, {to, 10}}, std::move(end));
     slide->run();
   }
 
@@ -106,12 +108,12 @@ struct FightDoubleHitFrame final : BaseWnd {
     digits->digits = std::to_string(curNumber);
     digits->changed();
     const float width = SIGN * float(digits->digits.size());
-    elem("number").setSize(width, 50);
-    elem("number").setPos(WIDTH - width - EDGE, 40);
+    for (const char* name : {"numberFrame", "number"}) elem(name).setSize(width, 50);
+    elem("numberFrame").setPos(WIDTH - width - EDGE, 40);
   }
   void update() {
     updateNumberPos();
-    for (const char* name : {"title", "number"}) {
+    for (const char* name : {"titleFrame", "numberFrame"}) {
       elem(name).setScale(PULSE, {1, 0.5f});  // it grows away from the edge of the screen
       elem(name).run(scaleTo(1, 0.1f), ZOOM);
     }
@@ -136,7 +138,7 @@ struct FightDoubleHitFrame final : BaseWnd {
   }
   void hideAction() {
     leave.stop();
-    for (const char* name : {"fire", "number"}) elem(name).run(fadeTo(FADED, 0.3f), FADE);
+    for (const char* name : {"fireFrame", "numberFrame"}) elem(name).run(fadeTo(FADED, 0.3f), FADE);
     move(190, 180, 100, {[this] { move(180, WIDTH, 200, {&FightDoubleHitFrame::hideWnd, this}); }, this});
   }
 

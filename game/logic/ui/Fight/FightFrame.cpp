@@ -1,6 +1,7 @@
 #include <array>
 #include <set>
 
+#include "engine/stage/Stage.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
@@ -13,6 +14,7 @@
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/Campaign.h"
 #include "launch/define.h"
+#include "launch/framework/Log.h"
 #include "rules/battle/Tables.h"
 
 namespace {
@@ -57,6 +59,8 @@ struct FightCard {
   void show(const FightActor& fighter) {
     constexpr int UNKNOWN = 3001;
     icon->setPetIcon(fighter.entry(), fighter.type_id() == OBJECT_TYPE_PET ? PetIconType::PET : PetIconType::MONSTER);
+    if (fighter.type_id() != OBJECT_TYPE_PET)
+      Log::Error("FightFrame.setFighterIcon fightActor's type is monster!!!! %s", fighter.entry());
     const PetTemplate* kind = valueAt(GetBattleTables().kinds, fighter.entry());
     icon->setImage("zhanDou_" + std::to_string(kind ? kind->model : UNKNOWN));
   }
@@ -142,6 +146,7 @@ struct FightFrame final : BaseWnd {
 
   void refresh() override {
     state = state && fights().isFightSuspending();  // a freeze ends with its battle
+    Engine::current().stage.view().animate(!state);
     dying.clear();
     initFighterList();
   }
@@ -251,6 +256,7 @@ struct FightFrame final : BaseWnd {
     state = args.isFreeze;
     windowIndex = args.windowIndex;
     fights().suspendFightShow(state);
+    Engine::current().stage.view().animate(!state);  // nobody even breathes
   }
   void onClickSkipBtn() { fights().forceEndFight(); }
 

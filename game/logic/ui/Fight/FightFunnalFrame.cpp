@@ -31,7 +31,11 @@ struct FightFunnalFrame final : SkillBarWnd {
         picture("wings", "skill_wings_energy", {14, 20, 50, 50}),
         label("sum_mp", "ht_20_lc_stroke", {72, 30, 56, 30}),
     });
-    buildSkills({140, 0, 496, 91}, label("note", "ht_18_cc_stroke", {8, 58, 72, 24}).colour("cyan"));
+    buildSkills({140, -2, 460, 93}, {
+                                        panel("need_mp_bg", "tiao", {0, 47, 72, 25}).in("skill_").untouched(),
+                                        picture("need_mp_icon", "skill_wings_energy", {2, 2, 21, 21}).in("need_mp_bg"),
+                                        label("need_mp", "ht_18_cc_stroke", {24, 0, 46, 25}).in("need_mp_bg"),
+                                    });
     whileShown(COMBAT_FIGHT_FUNNAL_POINT, &FightFunnalFrame::onFunnalPointUpdate);
     whileShown(COMBAT_FIGHT_SPIRIT_CD, &FightFunnalFrame::onFunnalCDUpdate);
     whileShown(UI_HIDE, &FightFunnalFrame::onUIHide);

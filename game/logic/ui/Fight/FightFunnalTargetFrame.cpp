@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr float CELL = 95, FRAME = 88;
+constexpr float CELL = 95;
 constexpr int PLACES = 6;
 
 std::string nameOf(const char* part, fightSide side, int pos) {
@@ -27,11 +27,11 @@ struct FightFunnalTargetFrame final : BaseWnd {
     SetFrameSize(*mRootFrame, 640, 305, 0, 565, "zjcb_bg8");
     mRootFrame->setLayer(Layer::Top);
     CreateElem({
-        panel("side1", "zjcb_bg13", {100, 5, 200, 296}),
-        panel("side2", "zjcb_bg14", {340, 5, 200, 296}),
+        panel("side1", "zjcb_bg13", {100, 15, 200, 278}),
+        panel("side2", "zjcb_bg14", {340, 15, 200, 278}),
         panel("title1", "zjcb_bg11", {4, 15, 92, 60}).says("LEGION_WAR_TITLE1", "ht_18_cc_stroke"),
         panel("title2", "zjcb_bg12", {544, 15, 92, 60}).says("LEGION_WAR_TITLE2", "ht_18_cc_stroke"),
-        button("return", "liaoTianFanHui", {548, 205, 84, 88}, &FightFunnalTargetFrame::hideWnd),
+        button("return", "liaoTianFanHui", {546, 220, 84, 88}, &FightFunnalTargetFrame::hideWnd),
     });
     for (const fightSide side : {FIGHT_LEFT, FIGHT_RIGHT})
       for (int pos = 1; pos <= PLACES; ++pos) buildCell(side, pos);
@@ -47,11 +47,11 @@ struct FightFunnalTargetFrame final : BaseWnd {
     const bool inner = pos <= PLACES / 2;
     const float x = 7 + CELL * float(inner == (side == FIGHT_LEFT)), y = 10 + CELL * float((pos - 1) % 3);
     const std::string icon = nameOf("target_", side, pos), health = nameOf("targetHp_", side, pos);
-    const std::string panelName = "side" + std::to_string(side);
+    const std::string ground = nameOf("target_bg_", side, pos);
     CreateElem({
-        panel(nameOf("target_bg_", side, pos), "kuang_1", {x, y, FRAME, FRAME}).in(panelName),
-        control<UIPetIconBox>(icon, {x + 4, y + 4, 80, 80}).in(panelName),
-        area(health, {x, y + 76, FRAME, 12}).in(panelName),
+        panel(ground, "kuang_1", {x, y, 88, 88}).in("side" + std::to_string(side)),
+        control<UIPetIconBox>(icon, {4, 4, 80, 80}).in(ground),
+        area(health, {0, 76, 87, 12}).in(ground),
     });
     elem(icon).on(MOUSE_UP, {[this, side, pos] { choose(side, pos); }, this});
     elem(health).addDraw(Draw::Kind::Image, "xueTiao2_Di");

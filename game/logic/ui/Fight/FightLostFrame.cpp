@@ -108,6 +108,7 @@ struct FightLostFrame final : ResultWnd {
     auto& viewer = elem<ActorViewer>("viewer");
     viewer.clear();
     viewer.add(speaker ? speaker->model : heroArt(GetHeroProperty(HERO_MODEL))).scale = 1.7f;
+    if (!speaker) speaker = pets.config(int(GetHeroProperty(HERO_MODEL)));
 
     const CampaignStage* lost = CampaignSystem::getInstance().config(stage);
     const std::string tip = lost && !lost->lostTips.empty() ? lost->lostTips : speaker ? speaker->lostTips : "";

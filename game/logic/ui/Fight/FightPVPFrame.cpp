@@ -60,7 +60,7 @@ struct DuelResultWnd : ResultWnd {
                  countsPoints
                      ? Localize_cns("GLOBAL_JUNTUAN_JIFEN") + Localize_cns("MAOHAO") + std::to_string(player.points)
                      : "",
-                 {.defalut_font = "ht_20_lc", .no_change_font = true});
+                 {.defalut_font = "ht_20_cc", .no_change_font = true});
   }
 };
 

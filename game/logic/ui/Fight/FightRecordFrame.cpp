@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr float WIDTH = 570, LOWEST = 50, HIGHEST = 620, TOP = 140, GAP = 1, BELOW_THE_LAST = 20;
+constexpr float WIDTH = 570, LOWEST = 50, HIGHEST = 620, TOP = 140, GAP = 1;
 
 struct FightRecordFrame final : BaseWnd {
   void onLoad() override {
@@ -45,7 +45,7 @@ struct FightRecordFrame final : BaseWnd {
     std::ranges::move(fight.getFightRecord(), std::back_inserter(shown));
     length = 0;
     lines.show(std::move(shown));
-    const float height = std::clamp(length + BELOW_THE_LAST, LOWEST, HIGHEST);
+    const float height = std::clamp(length, LOWEST, HIGHEST);
     elem("scroll").setSize(WIDTH, height);
     elem("footer").setPos(elem("footer").x(), TOP + height + 20);
   }

@@ -63,7 +63,7 @@ struct FightSkillBoardFrame final : BaseWnd {
     const std::string name = "skillBoard" + std::to_string(Engine::current().uniqueInteger());
     CreateElem({
         area(name, {-WIDTH, FOOT, WIDTH, BOARD}).filled({0, 0, 0, 170}),
-        picture(name + "icon", PetSystem::getPetIconImage(skill.entryId), {6, 6, 68, 68}).in(name),
+        picture(name + "icon", PetSystem::getPetIconImage(skill.entryId), {0, 0, BOARD, BOARD}).in(name),
         richText(name + "name", {84, 20, 76, 50}).in(name),  // a long one takes two lines
     });
     AddRdContent(elem<RichDisplayer>(name + "name"), "#gold" + SkillSystem::getInstance().getSkillName(skill.skillId),

@@ -51,8 +51,7 @@ struct FightTimeFrame final : BaseWnd {
     tick();
     refreshFastEnd();
     arrange();
-    fights().setAutoShowSkill(CampaignSystem::getInstance().isAutoFight() ||
-                              GetActivity<BrokenHistory>().getAutoFire() || doBossFightsCastThemselves());
+    applyAuto();
     const bool open = isAutoOpen(), offers = !open || (!fights().isFightVideo() && contains(WITH_AUTO, type()));
     elem("auto_btn").setVisible(offers);
     elem("auto_btn").setEnabled(open);
@@ -77,12 +76,16 @@ struct FightTimeFrame final : BaseWnd {
     const bool on = type() == FIGHT_TYPE_CHAMPION || CampaignSystem::getInstance().isAutoFight();
     elem("auto_btn").setImage(on ? "ziDong" : "shouDong");
   }
+  static void applyAuto() {
+    fights().setAutoShowSkill(CampaignSystem::getInstance().isAutoFight() ||
+                              GetActivity<BrokenHistory>().getAutoFire() || doBossFightsCastThemselves());
+  }
   void onAutoFight() {
     if (fights().isFightEnding()) return;
     if (type() == FIGHT_TYPE_CHAMPION) return tip("FIGHT_NOTZIDONGFAZHAO");
     const bool on = !CampaignSystem::getInstance().isAutoFight();
     CampaignSystem::getInstance().setAutoFight(on);
-    fights().setAutoShowSkill(on);
+    applyAuto();
     tip(on ? "FIGHT_ZIDONGFAZHAO" : "FIGHT_QUXIAOZIDONG");
     showAuto();
   }

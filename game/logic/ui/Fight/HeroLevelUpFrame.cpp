@@ -54,7 +54,7 @@ struct HeroLevelUpFrame final : BaseWnd {
     mRootFrame->setModal(true);
     CreateElem({
         area("shade", {0, 0, 640, 960}).filled({0, 0, 0, 150}).on(MOUSE_UP, &HeroLevelUpFrame::hideWnd),
-        area("card", {70, 250, 500, 450}).untouched(),
+        area("card", {70, 380, 500, 450}).untouched(),  // below the tips that tell what came with it
         picture("halo", "guangQuan_levelUp", {50, 0, 400, 400}).in("card"),
         control<UIPetIconBox>("hero", {200, 86, 100, 100}).in("card").untouched(),
         label("title", "ht_40_cc_stroke", {0, 194, 500, 50}).in("card").says("HERO_LEVEL_UP").colour("gold"),

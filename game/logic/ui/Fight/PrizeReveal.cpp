@@ -54,12 +54,14 @@ void PrizeReveal::planExp() {
 
 void PrizeReveal::planTray() {
   int at = COUNTS;
+  const bool isSpecial = stage_.tray->isSpecial();
+  const int longest = isSpecial ? FLIGHT : FLIGHT + 50;
   for (size_t column = IN_A_ROW; column > 0; --column)
-    plan_.push_back({at += FLIGHT_STEP, [this, column] {
+    plan_.push_back({at += FLIGHT_STEP, [=, this] {
                        flyIn(column, FLIGHT);
-                       flyIn(column + IN_A_ROW, FLIGHT);
+                       flyIn(column + (isSpecial ? IN_A_ROW - 1 : IN_A_ROW), longest);
                      }});
-  at += FLIGHT;
+  at += longest;
   for (const size_t number : stage_.tray->filled())
     plan_.push_back({at += GLOW_STEP, [this, number] {
                        stage_.tray->slot(number).glow(true);

@@ -6,35 +6,33 @@
 
 namespace {
 
-constexpr size_t SLOTS = 8;
+constexpr size_t SLOTS = 8, IN_A_ROW = 4;
 constexpr int STARS = 3;
-constexpr float SIDE = 84, STAR = 30, NEVER_FILLED = 60;
+constexpr float SIDE = 84, STEP = 116, STAR = 30;
+constexpr auto EMPTY = "kuang04";
 
 }  // namespace
 
-PrizeTray::PrizeTray(std::string name) : Control(std::move(name)) {
-  const float room = isSpecial() ? 480 : 640;
-  CreateElem({control<IconRow<PrizeSlot>>("items", {0, 6, room, 200})}, *this, elems_, this);
-  if (isSpecial()) {
-    CreateElem(
-        {
-            panel("special_bg", "tips", {482, 0, 150, 226}),
-            label("special_title", "ht_18_cc_stroke", {482, 8, 150, 26}).colour("gold"),
-            control<PrizeSlot>("special", {515, 46, SIDE, SIDE}),
-            picture("star", "xing_default", {0, 174, STAR, STAR}).repeated(STARS, STARS, {}),
-        },
-        *this, elems_, this);
-  }
-  auto& items = elems_.get<IconRow<PrizeSlot>>("items");
-  items.side = SIDE;
-  items.gap = 32;
-  items.centred = true;
+PrizeTray::PrizeTray(std::string called) : Control(std::move(called)) {
+  const float left = isSpecial() ? 24 : 104;
+  const std::string slot = name() + "_item_imb";
+  CreateElem({control<PrizeSlot>(slot, {left, 6, SIDE, SIDE}).repeated(int(SLOTS), int(IN_A_ROW), {STEP, STEP})}, *this,
+             elems_, this);
+  if (!isSpecial()) return;
+  for (size_t i = IN_A_ROW; i < SLOTS - 1; ++i)  // three stand in the middle below four
+    elems_.get(slot, i).setPos(elems_.get(slot, i).x() + STEP / 2, 6 + STEP);
+  elems_.get(slot, SLOTS - 1).setPos(515, 46);
+  CreateElem(
+      {
+          panel("specItem_bg", "tips", {482, 0, 150, 226}),
+          label("specItem_xingjijiangli", "ht_18_cc_stroke", {482, 8, 150, 26}).colour("gold"),
+          picture("specItem_xing", "xing_default", {0, 174, STAR, STAR}).repeated(STARS, STARS, {}),
+      },
+      *this, elems_, this);
+  elems_.get(slot, SLOTS - 1).toFront();
 }
 
-PrizeSlot& PrizeTray::slot(size_t number) const {
-  return isSpecial() && number == SLOTS ? elems_.get<PrizeSlot>("special")
-                                        : elems_.get<IconRow<PrizeSlot>>("items").cell(number - 1);
-}
+PrizeSlot& PrizeTray::slot(size_t number) const { return elems_.get<PrizeSlot>(name() + "_item_imb", number - 1); }
 
 int PrizeTray::specialOf(const FightResult& result) {
   const int chest = result.baoxiang.empty() ? 0 : result.baoxiang.front(), star = result.commonList.starItem;
@@ -47,17 +45,14 @@ void PrizeTray::take(const FightResult& result) {
   const size_t room = isSpecial() ? SLOTS - 1 : SLOTS;
   for (size_t i = 1; i <= std::min(result.commonList.itemList.size(), room); ++i) filled_.push_back(i);
   if (isSpecial()) filled_.push_back(SLOTS);
-  elems_.get<IconRow<PrizeSlot>>("items").show(std::vector<int>(room), [](PrizeSlot& slot, int) {
-    slot.empty();
-    slot.setVisible(false);
-  });
-  const float never = filled_.empty() ? 0 : NEVER_FILLED;
-  for (size_t i = 1; i <= room; ++i) slot(i).setAlpha(contains(filled_, i) ? 255 : never);
+  for (size_t i = 1; i <= SLOTS; ++i) {
+    slot(i).empty();
+    slot(i).clear({}, EMPTY);
+    slot(i).setVisible(i > room);
+  }
   if (!isSpecial()) return;
-  slot(SLOTS).empty();
-  slot(SLOTS).setVisible(true);
   const bool isChest = result.fightType == FIGHT_TYPE_DAILY;
-  elems_.get("special_title")
+  elems_.get("specItem_xingjijiangli")
       .setTitle(Localize_cns(isChest ? "FIGHT_PRIZE_BAOXIANGJIANGLI" : "FIGHT_PRIZE_XINGJIJIANGLI"));
   placeStars(result.fightType == FIGHT_TYPE_COMMON ? result.commonList.star : 0);
 }
@@ -65,7 +60,7 @@ void PrizeTray::take(const FightResult& result) {
 // In the middle below the special slot, however many there are.
 void PrizeTray::placeStars(int stars) {
   for (int i = 1; i <= STARS; ++i) {
-    Control& star = elems_.get("star" + std::to_string(i));
+    Control& star = elems_.get("specItem_xing", i - 1);
     star.setVisible(i <= stars);
     star.setPos(557 + (STAR + 4) * (float(i) - float(stars + 1) / 2) - STAR / 2, star.y());
   }

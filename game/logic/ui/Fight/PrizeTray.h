@@ -2,7 +2,6 @@
 
 #include <vector>
 
-#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/PrizeSlot.h"
 #include "game/net/Fight.h"
 #include "launch/ui/ui_util.h"
@@ -14,13 +13,13 @@ class PrizeTray : public Control {
   void take(const FightResult& result);             // everything is hidden until the calls below
   static int specialOf(const FightResult& result);  // the star prize or the chest; 0: none
 
+  bool isSpecial() const { return name() == "specItem"; }        // the star tray
   const std::vector<size_t>& filled() const { return filled_; }  // numbers of the slots that hold something, from 1
   PrizeSlot& slot(size_t number) const;
   void drawPrizes();
   void showAll();
 
  private:
-  bool isSpecial() const { return name() == "specItem"; }
   void placeStars(int stars);
 
   ElemList elems_;

@@ -10,31 +10,32 @@
 
 namespace {
 
-constexpr float ICON = 72;
-constexpr int TICK_MS = 50;
-constexpr Rect AT{8, 9, ICON, ICON};
+constexpr float ICON = 72, FIRST = 10, STEP = 80;
+constexpr int MOST = 10, TICK_MS = 50;
 
 int battleClock() { return FightSystem::getInstance().getCurFightTime(); }
 
 }  // namespace
 
-void SkillBarWnd::buildSkills(Rect place, Elem note) {
-  CreateElem({scroll("skills", place)});
+void SkillBarWnd::buildSkills(Rect place, ElemTable own) {
+  note_ = own.back().name;
+  CreateElem({
+      scroll("skills", place),
+      button("skill_", "", {FIRST, 11, ICON, ICON}, &SkillBarWnd::press).in("skills").repeated(MOST, MOST, {STEP, 0}),
+      picture("skill_black_", "JGGheiDi50%", {0, 0, ICON, ICON}).in("skill_").untouched(),
+      label("skill_block_cd", "HT_20_cc_stroke", {0, 0, ICON, ICON}).in("skill_").untouched(),
+      picture("skill_aoyi_", "zjcb_aoYiKuang", {-7, -8, 86, 86}).in("skill_").untouched(),
+      picture("skill_ready_", "zjcb_bg9", {-10, -13, 92, 99}).in("skill_").untouched(),
+  });
+  CreateElem(own);
+  CreateElem({label("skill_block_", "", {0, 0, ICON, ICON}).in("skill_").on(MOUSE_UP, &SkillBarWnd::pressCover)});
+  elem<Scroll>("skills").setAcross(true);
   elem<Scroll>("skills").setBar("zdxt_huaDongbg2");
-  list_.create(elem<Scroll>("skills"), {.row = {88, place.h}, .gap = 0, .across = true},
-               {
-                   picture("mark", "zjcb_bg9", {0, 0, 88, 91}),
-                   button("skill", "", AT),
-                   picture("dark", "JGGheiDi50%", AT).untouched(),
-                   label("seconds", "HT_20_cc_stroke", AT),
-                   std::move(note),
-                   picture("advanced", "zjcb_aoYiKuang", {1, 2, 86, 86}),
-                   label("cover", "", AT),
-               },
-               {&SkillBarWnd::fillSkill, this});
-  list_.on("skill", {&SkillBarWnd::press, this});
-  list_.on("skill", {&SkillBarWnd::explain, this}, LONG_PRESS);
-  list_.on("cover", {&SkillBarWnd::tellWhyNot, this});
+  for (size_t i = 0; i < MOST; ++i) {
+    elem("skill_ready_", i).draws()[0]->flipped = true;
+    for (const char* touched : {"skill_", "skill_block_"})
+      elem(touched, i).on(LONG_PRESS, {[this, i] { explain(i); }, this});
+  }
   whileShown(COMBAT_SHOW_END, &SkillBarWnd::hideWnd);
   whileShown(COMBAT_END, &SkillBarWnd::hideWnd);  // another battle has cut this one short
 }
@@ -44,35 +45,44 @@ bool SkillBarWnd::hasSubject() const {
          !FightSystem::getInstance().isFightVideo() && FightSystem::getInstance().record().left.commands;
 }
 
-void SkillBarWnd::refresh() { list_.show(skills()); }
+void SkillBarWnd::refresh() {
+  shown_ = skills();
+  shown_.resize(std::min<size_t>(shown_.size(), MOST));
+  for (size_t i = 0; i < MOST; ++i) {
+    elem("skill_", i).setVisible(i < shown_.size());
+    if (i < shown_.size()) fillSkill(i, shown_[i]);
+  }
+  elem<Scroll>("skills").setContentSize(Size{FIRST + STEP * float(shown_.size()), elem("skills").h()});
+}
 
-void SkillBarWnd::fillSkill(ElemList& elems, const BarSkill& skill) {
+void SkillBarWnd::fillSkill(size_t number, const BarSkill& skill) {
   const Rest* rest = skill.spent ? nullptr : valueAt(rests_, skill.id);
   const int left = rest ? std::max(0, rest->end - battleClock()) : 0;
   const bool dark = !skill.spent && (left > 0 || common_.isLive() || !skill.ready);
   const float height = left > 0 ? ICON * std::min(1.f, float(left) / float(rest->end - rest->begin)) : ICON;
-  elems.get("skill").setImage(skill.icon);
-  elems.get("skill").setEnabled(!skill.spent);
-  elems.get("note").setTitle(skill.note);
-  elems.get("advanced").setVisible(skill.advanced);
-  elems.get("mark").setVisible(skill.id == markedSkill());
-  for (const char* name : {"dark", "cover"}) elems.get(name).setVisible(dark);
-  elems.get("dark").setPos(AT.x, AT.y + ICON - height);
-  elems.get("dark").setSize(ICON, height);
-  elems.get("seconds").setTitle(left > 0 ? std::to_string(left / 1000) : "");
+  elem("skill_", number).setImage(skill.icon);
+  elem("skill_", number).setEnabled(!skill.spent);
+  elem(note_, number).setTitle(skill.note);
+  elem("skill_aoyi_", number).setVisible(skill.advanced);
+  elem("skill_ready_", number).setVisible(skill.id == markedSkill());
+  for (const char* name : {"skill_black_", "skill_block_"}) elem(name, number).setVisible(dark);
+  elem("skill_black_", number).setPos(0, ICON - height);
+  elem("skill_black_", number).setSize(ICON, height);
+  elem("skill_block_cd", number).setTitle(left > 0 ? std::to_string(left / 1000) : "");
 }
 
-void SkillBarWnd::press(const BarSkill& skill) {
+void SkillBarWnd::press(const GuiArgs& args) {
+  const BarSkill skill = shown_.at(size_t(args.index));
   if (FightSystem::getInstance().isShowingFight()) use(skill);
 }
 
-void SkillBarWnd::explain(const BarSkill& skill) {
-  const auto& all = list_.records();
-  const auto number = std::find_if(all.begin(), all.end(), [&](const BarSkill& each) { return each.id == skill.id; });
-  Control* row = list_.rows().getItemWindow(int(number - all.begin()));
-  if (!row || !FightSystem::getInstance().isShowingFight()) return;
+void SkillBarWnd::pressCover(const GuiArgs& args) { tellWhyNot(shown_.at(size_t(args.index))); }
+
+void SkillBarWnd::explain(size_t number) {
+  if (!FightSystem::getInstance().isShowingFight()) return;
   const SkillSystem& texts = SkillSystem::getInstance();
-  showCommonTipsFrame(texts.getSkillName(skill.id), texts.getSkillDes(skill.id), *row);
+  const int skill = shown_.at(number).id;
+  showCommonTipsFrame(texts.getSkillName(skill), texts.getSkillDes(skill), elem("skill_", number));
 }
 
 // --- rests

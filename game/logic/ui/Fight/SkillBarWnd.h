@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "game/logic/ui/BaseWnd.h"
-#include "game/logic/ui/kit/RecordList.h"
+#include "launch/framework/Timer.h"
 
 struct BarSkill {
   int id = 0;
@@ -19,7 +19,8 @@ struct BarSkill {
 // sinks and the seconds stand on it; sometimes all of them rest together.
 class SkillBarWnd : public BaseWnd {
  protected:
-  void buildSkills(Rect place, Elem note);
+  // What each shows of its own lies in "skill_"; its cost or its uses stand in the last one.
+  void buildSkills(Rect place, ElemTable own);
   virtual std::vector<BarSkill> skills() const = 0;
   virtual void use(const BarSkill& skill) = 0;
   virtual void tellWhyNot(const BarSkill& skill) = 0;  // a touch in the dark
@@ -39,12 +40,14 @@ class SkillBarWnd : public BaseWnd {
   struct Rest {
     int begin = 0, end = 0;
   };
-  void fillSkill(ElemList& elems, const BarSkill& skill);
-  void press(const BarSkill& skill);
-  void explain(const BarSkill& skill);
+  void fillSkill(size_t number, const BarSkill& skill);
+  void press(const GuiArgs& args);
+  void pressCover(const GuiArgs& args);
+  void explain(size_t number);
   void tick();
 
-  RecordList<BarSkill> list_;
+  std::vector<BarSkill> shown_;
+  std::string note_;
   std::map<int, Rest> rests_;
   int commonEnd_ = 0;
   TimerOwner ticks_, common_;

@@ -4,8 +4,8 @@
 
 namespace {
 
-constexpr int STARS = 3, POP_MS = 250;
-constexpr float SMALL = 0.1f;
+constexpr int STARS = 3;
+constexpr auto STAR = "xing_da";
 
 }  // namespace
 
@@ -15,26 +15,35 @@ VictoryTitle::VictoryTitle(std::string name) : Control(std::move(name)) {
           picture("halo", "guangQuan_win", {170, -50, 300, 300}),
           picture("victory", "shengLi", {130, 24, 380, 74}),
           picture("wreath", "sheng", {265, 96, 110, 110}),
-          picture("title_window_star1", "xing_da", {170, 112, 92, 92}),
-          picture("title_window_star2", "xing_da", {274, 96, 92, 92}),
-          picture("title_window_star3", "xing_da", {378, 112, 92, 92}),
+          rowOf(ANIM_BOX, "title_window_star1", {170, 112, 92, 92}),
+          rowOf(ANIM_BOX, "title_window_star2", {274, 96, 92, 92}),
+          rowOf(ANIM_BOX, "title_window_star3", {378, 112, 92, 92}),
       },
       *this, elems_, this);
+  for (int i = 0; i < STARS; ++i) {
+    Control& star = elems_.get("title_window_star", i);
+    star.addDraw(Draw::Kind::WidgetImage);
+    star.on(ANIMATION_END, {[this, i] { onAnimFinish(i); }, this});
+  }
   setPassesTouches(true);
 }
 
 void VictoryTitle::show(int stars) {
-  pops_.clear();
   elems_.get("wreath").setVisible(stars == 0);
-  for (int i = 1; i <= STARS; ++i) {
-    Control& star = elems_.get("title_window_star" + std::to_string(i));
-    star.setVisible(i <= stars);
-    if (i > stars) continue;
-    star.setScale(SMALL);
-    pops_.push_back(make<ZoomAction>(star, POP_MS * i, 1.f));
-    pops_.back()->run();
+  for (int i = 0; i < STARS; ++i) {
+    auto& star = elems_.get<AnimBox>("title_window_star", i);
+    star.setVisible(i < stars);
+    if (i >= stars) continue;
+    star.setImage({});
+    star.play("zhanDouShengLiXingXing", false, 0.05f);
   }
   if (stars > 0) GameSound::playEffect("effect_xingxing");
+}
+
+void VictoryTitle::onAnimFinish(int number) {
+  auto& star = elems_.get<AnimBox>("title_window_star", number);
+  star.stop();
+  star.setImage(STAR);
 }
 
 RankPanel::RankPanel(std::string name) : Control(std::move(name)) {

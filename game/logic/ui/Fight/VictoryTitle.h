@@ -1,17 +1,16 @@
 #pragma once
 
-#include "game/logic/ui/kit/Actions.h"
 #include "launch/ui/ui_util.h"
 
 // The head of a victory: the stars of a stage, or a wreath for every other battle.
 class VictoryTitle : public Control {
  public:
   explicit VictoryTitle(std::string name);
-  void show(int stars);  // they pop up one after the other
+  void show(int stars);
 
  private:
+  void onAnimFinish(int number);
   ElemList elems_;
-  std::vector<Own<ZoomAction>> pops_;
 };
 
 // The hero's place in the arena, and the points that he has won there.

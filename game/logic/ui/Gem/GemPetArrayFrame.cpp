@@ -78,8 +78,10 @@ struct GemPetArrayFrame final : BaseWnd {
     return pets;
   }
 
+  static bool hasStones() { return CampaignSystem::getInstance().isCampaignPass(STONES_STAGE); }
+
   void onOpenFrame(const GuiArgs& args) {
-    if (args.index == STONES_TAB && !CampaignSystem::getInstance().isCampaignPass(STONES_STAGE)) {
+    if (args.index == STONES_TAB && !hasStones()) {
       tip("OPEN_FAST_EQUIP_GEM");
       return elem<TabRow>("menu").choose(EQUIP_TAB);
     }
@@ -88,6 +90,7 @@ struct GemPetArrayFrame final : BaseWnd {
 
   void updateScrollByIndex(Tabs tab) {
     curShowIndex = tab;
+    elem<TabRow>("menu").setReady(STONES_TAB, hasStones());
     elem<TabRow>("menu").choose(tab);
     elem("gemScroll").setVisible(tab == STONES_TAB);
     elem("equipScroll").setVisible(tab == EQUIP_TAB);
@@ -119,7 +122,8 @@ struct GemPetArrayFrame final : BaseWnd {
 
   static void addCells(ElemTable& row, int count, float x) {
     row.push_back(control<ItemIcon>("slot", {x, CELL_Y, CELL, CELL}).repeated(count, count, {PITCH, 0}));
-    row.push_back(label("hint", "ht_18_cc", {-16, 78, CELL + 32, 24}).in("slot").untouched());
+    row.push_back(
+        label("hint", "ht_18_cc", {x - 16, CELL_Y + 78, CELL + 32, 24}).untouched().repeated(count, count, {PITCH, 0}));
   }
 
   // --- equipment
@@ -147,6 +151,7 @@ struct GemPetArrayFrame final : BaseWnd {
     for (size_t slot = 0; slot < PET_SLOTS.size(); ++slot) {
       auto& icon = elems.get<ItemIcon>("slot", slot);
       worn[slot] ? icon.show(*worn[slot]) : icon.clear(PLACEHOLDERS[slot]);
+      icon.setGrey(!worn[slot]);
       icon.setCount(worn[slot] ? std::to_string(worn[slot]->data.enhance_level) : "");
       Control& hint = elems.get("hint", slot);
       hint.setTitle(better[slot].item ? Localize_cns("PET_EQUIPMENT_TIPS" + std::to_string(better[slot].why)) : "");

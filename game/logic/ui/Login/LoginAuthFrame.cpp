@@ -11,8 +11,8 @@ struct LoginAuthFrame final : BaseWnd {
   void onLoad() override {
     SetFrameSize2(*mRootFrame, 640, 960, 0, 0, "dengLu_01");
     CreateElem({
-        picture("logo", "logo", {0, 110, 640, 250}),
-        label("game", "ht_33_cc_stroke_saddlebrown", {190, 356, 260, 60})
+        picture("logo", "logo", {0, 34, 640, 250}),
+        label("game", "ht_33_cc_stroke_saddlebrown", {190, 280, 260, 60})
             .onPanel("biaoTiTiao")
             .says("GAME_NAME")
             .colour("gold"),

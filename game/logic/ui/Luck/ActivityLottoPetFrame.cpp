@@ -20,20 +20,21 @@ struct ActivityLottoPetFrame final : BaseWnd {
   }
   bool hasSubject() const override { return PetSystem::getInstance().config(subordinateId); }
 
+  // The pet stands below the tips that may tell what came with it.
   void onLoad() override {
     SetFrameSize(*mRootFrame, 640, 960, 0, 0, "xinBuXiaDiTu");
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setModal(true);
     CreateElem({
-        picture("ring", "suoXiaoGuangQuan", {78, 190, 484, 484}).untouched(),
-        picture("success", "huoDeBuXia", {120, 90, 400, 80}),
+        picture("ring", "suoXiaoGuangQuan", {78, 270, 484, 484}).untouched(),
+        picture("success", "huoDeBuXia", {120, 140, 400, 80}),
         label("success_title", "ht_32_cc_stroke", {0, 0, 400, 80}).in("success").says("LOTTO_PET_JOINS"),
-        picture("shadow", "buXiaYinYing", {240, 560, 160, 50}),
-        figure("dstPet", {180, 300, 280, 290}),
-        panel("name_bg", "mingZiTiao", {170, 650, 300, 56}),
-        label("petName", "ht_28_cc_stroke", {170, 650, 300, 56}),
-        label("changeToSoul", "ht_20_cc_stroke", {40, 726, 560, 36}).says("CHANGE_TO_SOUL").colour("lime"),
-        button("close_btn", "anNiu7_default", {200, 800, 240, 84}, &ActivityLottoPetFrame::hideWnd)
+        picture("shadow", "buXiaYinYing", {240, 640, 160, 50}),
+        figure("dstPet", {180, 380, 280, 290}),
+        panel("name_bg", "mingZiTiao", {170, 730, 300, 56}),
+        label("petName", "ht_28_cc_stroke", {170, 730, 300, 56}),
+        label("changeToSoul", "ht_20_cc_stroke", {40, 796, 560, 36}).says("CHANGE_TO_SOUL").colour("lime"),
+        button("close_btn", "anNiu7_default", {200, 846, 240, 84}, &ActivityLottoPetFrame::hideWnd)
             .says("BUTTON_CLOSE"),
     });
     turn = make<RotateAction>(elem("ring"), TURN_MS, 360.f, Handler<>(&ActivityLottoPetFrame::turnOn, this));

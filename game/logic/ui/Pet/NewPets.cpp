@@ -1,4 +1,5 @@
-// Whoever joins the hero is shown to him, one after the other and never in the midst of a battle.
+// Whoever joins the hero is shown to him, one after the other, never in the midst of a battle, and after what else a
+// victory brings.
 
 #include <deque>
 
@@ -7,6 +8,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/ui/Luck/ActivityLottoPetFrame.h"
+#include "game/logic/ui/WngMrg.h"
 
 namespace {
 
@@ -18,15 +20,21 @@ class NewPets : public OfAccount<NewPets> {
   }
 
  private:
-  void showNext() {
+  void showNext() { FightSystem::getInstance().addEndFightHandler({&NewPets::showSoon, this}); }
+  void showSoon() { soon_.start(LOOK_MS, &NewPets::show, this); }
+  void show() {
+    if (FightSystem::getInstance().isFight()) return;
+    for (const char* first : {"ConfirmAwardFrame", "ArchedDoorFrame", "HeroLevelUpFrame"})
+      if (WngMrg::getInstance().isVisible(first)) return;
     soon_.stop();
-    FightSystem::getInstance().addEndFightHandler({&NewPets::show, this});
+    showActivityLottoPetFrame(waiting_.front(), false, {&NewPets::onSeen, this});
   }
-  void show() { showActivityLottoPetFrame(waiting_.front(), false, {&NewPets::onSeen, this}); }
   void onSeen() {
     waiting_.pop_front();
-    if (!waiting_.empty()) soon_.start(0, &NewPets::showNext, this);  // once the window has closed
+    if (!waiting_.empty()) showNext();
   }
+
+  static constexpr int LOOK_MS = 100;
 
   std::deque<int> waiting_;  // the first is shown, or will be when the battle has ended
   TimerOwner soon_;

@@ -12,6 +12,7 @@ void PetTalkWnd::buildTalk() {
       panel("speech_bg", "duiHuaKuang", {226, 90, 326, 180}),
       richText("speech", {246, 108, 288, 146}),
   });
+  elem("speech_bg").draws().front()->mirrored = true;  // it points to who speaks
 }
 
 void PetTalkWnd::talk(int pet, const std::string& text) {

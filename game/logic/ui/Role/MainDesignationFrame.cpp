@@ -8,7 +8,6 @@
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Honour.h"
-#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -23,22 +22,28 @@ struct Bearer {
 // The titles of honour and their bearers, a tab for each grade.
 struct MainDesignationFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("DESIGNATION_TITLE", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
+    buildScreen("DESIGNATION_TITLE", {.look = "Wnd/template12", .size = {650, 920}, .back = "BUTTON_CLOSE"});
     CreateElem({
-        tabs("menu", {20, 76, 600, 58}, {"DESIGNATION_COMMON", "DESIGNATION_UNUSUAL", "DESIGNATION_SUPER"},
-             &MainDesignationFrame::onTab),
-        scroll("Scroll", {20, 150, 610, 700}),
-        label("nobody", "ht_24_cc", {60, 440, 520, 40}).says("DESIGNATION_NOBODY").colour("oldlace"),
+        panel("strip", "heiDi", {19, 84, 612, 112}),
+        tab("tabs", &MainDesignationFrame::onTab),
+        checkBox("menu", "beibaomenu_tab_v", {154, 103, 113, 74})
+            .of("tabs")
+            .says("DESIGNATION_GRADE#", "ht_20_cc_stroke")
+            .repeated(3, 3, {115, 0}),
+        area("page", {5, 220, 640, 650}).untouched(),
+        scroll("Scroll", {20, 0, 620, 560}).in("page"),
+        label("nobody", "ht_24_cc", {60, 220, 520, 40}).in("page").says("DESIGNATION_NOBODY").colour("oldlace"),
     });
-    list.create(elem<Scroll>("Scroll"), {.row = {600, 117}, .gap = 8},
+    list.create(elem<Scroll>("Scroll"), {.row = {580, 125}, .gap = 0},
                 {
-                    panel("bg_label", "paiMingTiao", {0, 0, 600, 117}),
-                    picture("rank_bg", "xingXing_rank", {14, 14, 88, 88}),
-                    label("rank", "ht_28_cc_stroke", {14, 16, 88, 88}),
-                    control<UIPetIconBox>("head", {123, 18, 80, 80}).untouched(),
-                    label("name", "ht_24_lc_stroke", {228, 12, 350, 34}),
-                    label("level", "ht_20_lc", {228, 46, 350, 28}).colour("oldlace"),
-                    label("honour", "ht_20_lc_stroke", {228, 76, 350, 28}).colour("gold"),
+                    panel("bg_label", "paiMingTiao", {0, 0, 580, 125}),
+                    picture("rank_bg", "xingXing_rank", {14, 7, 88, 110}),
+                    label("rank", "ht_28_cc_stroke", {14, 7, 88, 110}),
+                    panel("head_bg", "kuang_1", {118, 17, 90, 90}),
+                    control<UIPetIconBox>("head", {5, 5, 80, 80}).in("head_bg").untouched(),
+                    label("name", "ht_24_lc_stroke", {228, 16, 340, 34}).colour("oldlace"),
+                    label("level", "ht_20_lc", {228, 50, 340, 28}).colour("oldlace"),
+                    label("honour", "ht_20_lc_stroke", {228, 80, 340, 28}).colour("gold"),
                 },
                 {&MainDesignationFrame::fillRow, this});
     whileShown(HONOUR_LIST_UPDATE, &MainDesignationFrame::setList);
@@ -50,14 +55,14 @@ struct MainDesignationFrame final : UnfoldWnd {
   }
   void onTab(const GuiArgs& args) { choose(args.index); }
   void choose(int grade) {
-    elem<TabRow>("menu").choose(grade);
+    elem<Tab>("tabs").select(grade);
     elem("nobody").setVisible(false);
     list.show({});
     Send<C2G_HONOUR_LIST>();
   }
 
   void setList(const G2C_HONOUR_LIST& update) {
-    const HonourGrade grade = GRADES[elem<TabRow>("menu").chosen()];
+    const HonourGrade grade = GRADES[elem<Tab>("tabs").selected()];
     std::vector<Bearer> bearers;
     for (const HonourBearer& player : update.bearers) {
       const Honour* honour = honourOf(player);

@@ -43,11 +43,12 @@ struct TaskDialogue final : BaseWnd {
         richText("speech", {184, 78, 404, 110}),
         label("name", "ht_22_lc_stroke", {24, 270, 576, 30}).colour("gold"),
         richText("goal", {24, 302, 576, 30}),
-        control<IconRow<ItemIcon>>("prizes", {166, 204, 260, 64}),
-        control<UIPetIconBox>("pet", {166, 204, 64, 64}),
+        control<IconRow<ItemIcon>>("prizes", {246, 204, 180, 64}),
+        control<UIPetIconBox>("pet", {246, 204, 64, 64}),
         label("experience", "ht_20_lc_stroke", {440, 220, 170, 32}).colour("lime"),
         button("go", "anNiu15_default", {208, 344, 225, 86}, &TaskDialogue::onGo).inFont("ht_28_cc_stroke"),
     });
+    elem("speech_bg").draws().front()->mirrored = true;  // it points to who speaks
     elem("speech").on(GuiEvent::TranslateWord,
                       {[](const GuiArgs& args) { *args.reply = executeGetReplaceWord(args.text); }});
     whileShown(TASK_TALKS_UPDATE, &TaskDialogue::onTalks);
@@ -74,7 +75,7 @@ struct TaskDialogue final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("goal"), goalText(shown), {.defalut_font = "ht_20_lc"});
     elem("pet").setVisible(task.pet);
     if (task.pet) elem<UIPetIconBox>("pet").setPetIcon(task.pet);
-    elem("prizes").setPos(task.pet ? 246 : 166, elem("prizes").y());
+    elem("prizes").setPos(task.pet ? 326 : 246, elem("prizes").y());
     elem<IconRow<ItemIcon>>("prizes").show(task.prize);
     elem("experience").setTitle(Localize_cns("TASK_EXPERIENCE", task.experience));
     elem("go").setVisible(shown.status != TASK_LATER);

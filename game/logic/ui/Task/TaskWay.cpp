@@ -16,6 +16,8 @@
 
 namespace {
 
+constexpr auto STAGES = "stages";  // the deed of whoever has come so far in the campaign
+
 // Who fights for a pet sees the enemies alone.
 void showTaskFight(const TaskConfig& task) {
   const Handler<> fight([id = task.Id] { Send<C2G_TASK_FIGHT>({.taskId = id}); });
@@ -50,7 +52,10 @@ std::string goalText(const TaskTalk& talk) {
            (XmlConverter::TOKEN_END + (reason.empty() ? Localize_cns("TASK_FROM_LEVEL", task.level) : reason));
   }
   if (talk.status == TASK_OFFERED || task.isMeeting()) return task.goal;
-  return task.goal + (talk.status == TASK_DONE ? "  #lime" : "  #gold") + format("%d/%d", talk.count, task.needed());
+  const bool done = talk.status == TASK_DONE;
+  const std::string count = task.deed == STAGES ? format("%d/1", int(done))
+                                                : format("%d/%d", talk.count, task.needed());  // it names just one
+  return task.goal + (done ? "  #lime" : "  #gold") + count;
 }
 
 std::string nextStep(const TaskTalk& talk) {
@@ -62,6 +67,6 @@ void followTask(const TaskTalk& talk) {
   const TaskConfig& task = TaskSystem::config(talk);
   if (talk.status != TASK_UNDER_WAY) return GameMap::getInstance().meet(talk.npcId);
   if (task.isFight()) return showTaskFight(task);
-  if (task.deed == "stages") return showStage(task);
+  if (task.deed == STAGES) return showStage(task);
   openPage(task.window, task.page);
 }

@@ -17,19 +17,19 @@ void PetGrid::create(Scroll& scroll, Handler<int> picked, Handler<int> details) 
   // The cell is tapped, not the icon: a grey icon still tells why.
   ElemTable cell{control<UIPetIconBox>("icon", {LEFT, TOP, ICON, ICON}).untouched()};
   if (details) cell.push_back(button("details", "TKZTshuoMing", {LEFT - 4, TOP, 40, 40}));
-  cells_.create(scroll, {.row = {110, 117}, .gap = 0, .inLine = 5}, std::move(cell),
+  cells_.create(scroll, {.row = {110, line}, .gap = 0, .inLine = 5}, std::move(cell),
                 {[](ElemList& elems, const PetCell& cell) {
                   auto& icon = elems.get<UIPetIconBox>("icon");
                   icon.setPetIcon(cell.pet, PetIconType::PET, cell.caption);
                   icon.setChosen(cell.chosen);
                   icon.setGrey(cell.grey);
                 }});
+  cells_.on("", {[](const PetCell&) { GameSound::playEffect("effect_btnClick"); }}, MOUSE_DOWN);
   cells_.on("", {[this](const PetCell& cell) { press(cell); }});
   if (details) cells_.on("details", {[details](const PetCell& cell) { details(cell.pet); }});
 }
 
 void PetGrid::press(const PetCell& cell) {
-  GameSound::playEffect("effect_btnClick");
   if (!cell.refusal) return picked_(cell.pet);
   if (!cell.refusal->empty()) MsgSystem::AddTagTips(*cell.refusal);
 }

@@ -23,6 +23,8 @@ class PetGrid {
   UIPetIconBox* icon(int pet);  // nothing for a pet that is not listed
   void bringIntoView(int pet);
 
+  float line = 112;  // how far apart they stand, before it is created
+
  private:
   void press(const PetCell& cell);
   Ref<Scroll> scroll_;

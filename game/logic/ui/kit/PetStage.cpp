@@ -13,7 +13,7 @@
 namespace {
 
 constexpr Size GROUND{156, 90}, FIGURE{120, 170};
-constexpr Point FIGURE_ON_GROUND{13, -116};
+constexpr Point FIGURE_ON_GROUND{13, -116}, FEET{0, -70};  // from the middle of the viewer, upwards
 constexpr int NEXT_MS = 5000, HIDE_MS = 3000, UNKNOWN_MODEL = 3001;
 constexpr float BUBBLE_WIDTH = 240, TEXT_WIDTH = 195, LEAST_TEXT = 40;
 
@@ -59,7 +59,7 @@ void PetStage::show(const std::vector<int>& pets) {
     const PetTemplate* config = PetSystem::getInstance().config(pet);
     Actor& actor = place.viewer->add(config ? config->model : UNKNOWN_MODEL);
     actor.direction = 4;
-    actor.at.y -= 6;
+    actor.at = {FIGURE.w / 2 + FEET.x, FIGURE.h / 2 - FEET.y};
   }
   light();
 }
@@ -135,12 +135,11 @@ void PetBubbles::say(int pet, const PetPlace& place) {
   bubble_->setSize(BUBBLE_WIDTH, height + 20);
   bubble_->setPos(place.speech.x, place.speech.y);
   text_->setSize(TEXT_WIDTH, height + 15);
-  // Its tail points at the speaker: it lies at the upper right, or elsewhere when the picture is turned.
+  // Its tail lies at the upper right. Turned round, it points at who stands at the left.
   Draw& picture = *bubble_->draws()[0];
-  picture.mirrored = place.speech.x > place.ground.x;
-  picture.flipped = place.speech.y < place.ground.y - 80;
+  picture.mirrored = picture.flipped = place.speech.x > place.ground.x;
   picture.changed();
-  text_->setPos(picture.mirrored ? 34 : 14, 10);
+  picture.mirrored ? text_->setPos(40, 10) : text_->setPos(15, 10);
   bubble_->setVisible(true);
 }
 

@@ -55,7 +55,7 @@ void showBeginning(RichDisplayer& line, Control& more) {
   line.showFirstRow();
   const Size size = line.textSize();
   more.setVisible(size.h > 1.5f * line.h());
-  more.setPos(line.x() + size.w, line.y());
+  more.setPos(line.x() + size.w + 4, line.y());
 }
 
 ChatBubble::ChatBubble(std::string name) : Control(std::move(name)), box_(addDraw(Draw::Kind::NineSlice)) {
