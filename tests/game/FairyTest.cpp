@@ -28,17 +28,17 @@ TEST_F(FairyTest, NothingIsMissingOnTheWayUp) {
   for (const auto& [id, skill] : tables.skills) {
     if (!skill.first) continue;
     const FairySkillLvUpConfig& way = tables.skillLevels.at(id);
-    EXPECT_TRUE(exists(way.item)) << id;
+    EXPECT_TRUE(exists(way.cost.entry)) << id;
     for (size_t level = 0; level < way.levels.size(); ++level)
       EXPECT_EQ(tables.skills.at(way.levels[level]).level, int(level) + 1) << id;
   }
   for (int holes = 1; holes < FAIRY_HOLES; ++holes) {
-    EXPECT_TRUE(exists(tables.holes.at(holes).item)) << holes;
-    EXPECT_TRUE(exists(tables.locks.at(holes).item)) << holes;
+    EXPECT_TRUE(exists(tables.holes.at(holes).cost.entry)) << holes;
+    EXPECT_TRUE(exists(tables.locks.at(holes).cost.entry)) << holes;
   }
   for (int pearl = 1; pearl <= FAIRY_PEARLS; ++pearl)
     for (int level = 0; level <= opFairyConfig::pearlMaxLevel; ++level)
-      EXPECT_TRUE(exists(tables.pearls.at(pearl).at(level).item)) << pearl << " at " << level;
+      EXPECT_TRUE(exists(tables.pearls.at(pearl).at(level).itemList.entry)) << pearl << " at " << level;
 }
 
 TEST_F(FairyTest, EatsNoMoreThanItNeeds) {
@@ -116,11 +116,11 @@ TEST_F(FairyTest, EachWashOfARunCounts) {
   hero.level = 80;
   hero.createTime = realm.now() - 15 * realm::DAY;  // the week of the forge
   const FairyPearlConfig& row = realm::fairyTables().pearls.at(PEARL).at(0);
-  bag.put(row.recastItem, STONES);
+  bag.put(row.recastItemList.entry, STONES);
   bag.put(PEARL_ONE_KEY_ITEM, 1);
-  const int before = bag.count(row.recastItem);
+  const int before = bag.count(row.recastItemList.entry);
   send(C2G_FAIRY_PEARL_RECAST_ONE_KEY{PEARL, 2});
-  const int washes = (before - bag.count(row.recastItem)) / row.recastCount;
+  const int washes = (before - bag.count(row.recastItemList.entry)) / row.recastItemList.count;
   EXPECT_GT(washes, 0);
   EXPECT_EQ(last<G2C_GLOBAL_CELEBRATE_ONE_YEAR2>().count, washes);
 }

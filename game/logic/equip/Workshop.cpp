@@ -94,7 +94,7 @@ Own<Item> afterWork(const Item& piece, const std::function<void(ItemRecord& reco
 
 std::string shortTips(const Item& piece) {
   const std::string own = baseValueText(piece);
-  return own.empty() ? piece.ref->tips : own;
+  return own.empty() ? piece.ref->description : own;
 }
 
 std::string amountText(double value) {
@@ -134,7 +134,7 @@ std::string promotionText(const PromoteWord& word) {
 
 std::string legendText(const Item& piece) {
   const LegendGear* gear = equipRules().legend(piece.data.entry);
-  if (!gear || !piece.isOwned()) return piece.ref->tips;
+  if (!gear || !piece.isOwned()) return piece.ref->description;
   const EquipBuild& build = piece.data.equip_build;
   std::string text = baseValueText(piece);
   if (const std::vector<Bonus> base = baseValues(piece); !base.empty())

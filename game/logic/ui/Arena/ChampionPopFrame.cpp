@@ -43,6 +43,7 @@ struct ChampionPopFrame final : BaseWnd {
     refreshOn(CAMPAIGN_ARRAY_UPDATE);
     whileShown(RELIC_MY_REFRESH, &ChampionPopFrame::onMyRelic);
   }
+  void askServer() override { Send<C2G_FIGHT_GET_BATTLE_QUEUE>({type}); }
   void onMyRelic() {
     if (isRelic() && !GetActivity<Relic>().getMyRelic()) hideWnd();  // there is nothing left to defend, or to leave
   }

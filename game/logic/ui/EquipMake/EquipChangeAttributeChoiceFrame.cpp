@@ -59,7 +59,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     materials.countFont = "ht_20_cc";
     materials.step = 160;
     materials.hintAbove = true;
-    elem<RichDisplayer>("xiLianCost").setCentred(true, true);
+    elem<RichDisplayer>("xiLianCost").setCentred(true, false);
     for (int slot = 1; slot <= SLOTS; ++slot) buildWord(slot);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK, PUSH_ACTIVITY_REFRESH);
   }

@@ -202,10 +202,10 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     const Item& main = *ItemSystem::getInstance().find(choose[MAIN]);
     const EquipRules& rules = equipRules();
     const LegendGear& gear = *rules.legend(fusedFrom(main.data.entry));
-    const ItemTemplate& ref = *ItemSystem::getInstance().getItemTemplateInfo(gear.entry);
-    EquipPiece piece{.entry = gear.entry, .level = main.data.enhance_level, .star = main.data.equip_star};
+    const ItemTemplate& ref = *ItemSystem::getInstance().getItemTemplateInfo(gear.ItemEntry);
+    EquipPiece piece{.entry = gear.ItemEntry, .level = main.data.enhance_level, .star = main.data.equip_star};
     const double highest = rules.highestValue(piece);
-    piece.build.baseFactorValue = rules.baseRange(gear.entry).low / gear.value;
+    piece.build.baseFactorValue = rules.baseRange(gear.ItemEntry).low / gear.value;
     std::string text = XmlConverter::coloured(qualityLook(main.quality()).colour, ref.name) + "#br" +
                        ItemSystem::getInstance().attribute(gear.attribute).name + " " +
                        equipRangeText(ref, rules.baseValue(piece), highest) + "#br" +
