@@ -94,6 +94,9 @@ void crossedSwords(const Sketch& s) {
   }
 }
 
+// Alone, or as the button that begins it.
+void challenge(const Sketch& s) { s.use == Wanted::Use::Button ? s.show("anniu2") : crossedSwords(s); }
+
 void duelButton(const Sketch& s) {
   disc(s, {150, 52, 44, 255});
   crossedSwords(s);
@@ -113,7 +116,7 @@ const RegisterMotifs CHAT({
     {"silverhorn", silverHorn},
     {"mutedbell", mutedBell},
     {"xiao_laba", horn},
-    {"tiaozhan", crossedSwords},
+    {"tiaozhan", challenge},
     {"qcz_anniu", duelButton},
 });
 

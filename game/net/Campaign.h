@@ -30,6 +30,12 @@ struct C2G_CAMPAIGN_SET_ALTEMATE {
 };
 REGISTER_MESSAGE(C2G_CAMPAIGN_SET_ALTEMATE, 4003);
 
+struct C2G_FIGHT_GET_BATTLE_QUEUE {
+  BattleQueueType queueType = BattleQueueType::Campaign;
+  FIELDS(queueType)
+};
+REGISTER_MESSAGE(C2G_FIGHT_GET_BATTLE_QUEUE, 4004);
+
 struct G2C_CAMPAIGN_ARRAY {
   BattleQueueType queueType = BattleQueueType::Campaign;
   std::vector<int32_t> pets;

@@ -20,6 +20,15 @@ struct C2G_NPC_ITEM_BUY {
 };
 REGISTER_ORDER(C2G_NPC_ITEM_BUY, 6302);
 
+// The arena sells without asking how many.
+enum class opItemUnit : int { FUNDS = 1, GOLD, JJC_POINT };
+struct C2G_ITEM_BUY {
+  int32_t npc_id = 0, id = 0, count = 1;  // so many of that row of his list
+  opItemUnit priceType = opItemUnit::JJC_POINT;
+  FIELDS(npc_id, id, count, priceType)
+};
+REGISTER_ORDER(C2G_ITEM_BUY, 6303);
+
 struct G2C_ITEM_SELL_LIST {
   struct Good {
     int32_t entry = 0, equip_quality = 0, equip_score = 0;

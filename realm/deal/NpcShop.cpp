@@ -3,6 +3,7 @@
 #include "game/net/NpcShop.h"
 #include "realm/equip/Workshop.h"
 #include "realm/role/Hero.h"
+#include "rules/Arena.h"
 #include "rules/SellItemConfig.h"
 #include "rules/Tables.h"
 
@@ -50,7 +51,7 @@ const Answer LIST(+[](Session& session, const C2G_ITEM_SELL_LIST& message) {
   session.send(list);
 });
 
-const Answer BUY(+[](Session& session, const C2G_NPC_ITEM_BUY& message) {
+void buy(Session& session, const C2G_NPC_ITEM_BUY& message) {
   constexpr int MOST = 100;
   const SellItemConfig* row = findBy(goods(), &SellItemConfig::Id, message.Id);
   const Purse* purse = valueAt(purses(), message.sellId);
@@ -67,6 +68,11 @@ const Answer BUY(+[](Session& session, const C2G_NPC_ITEM_BUY& message) {
   bag.put(row->itemEntry, message.count);
   sendItems(session);
   session.send(G2C_ITEM_GAIN{row->itemEntry, message.count});
+}
+const Answer BUY(&buy);
+const Answer BUY_ONE(+[](Session& session, const C2G_ITEM_BUY& message) {
+  if (message.priceType == opItemUnit::JJC_POINT && message.npc_id == ARENA_SHOP)
+    buy(session, {message.npc_id, message.id, message.count});
 });
 
 }  // namespace

@@ -31,8 +31,12 @@ struct ChampionStoreFrame final : SlideWnd {
         scroll("prizes", {40, 150, 572, 690}),
     });
     elem<RichDisplayer>("yield").setCentred(true, true);
-    elem<PointsShop>("goods").create(
-        {.sellId = ARENA_SHOP, .pointIcon = "jingJiBi", .points = &points, .asksHowMany = false, .dearestFirst = true});
+    elem<PointsShop>("goods").create({.sellId = ARENA_SHOP,
+                                      .pointIcon = "jingJiBi",
+                                      .points = &points,
+                                      .asksHowMany = false,
+                                      .dearestFirst = true,
+                                      .dailyKey = "CHAMPION_STORE_DAILY_NUM"});
     prizes.create(elem<Scroll>("prizes"), {.row = {560, 130}, .gap = 8},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 560, 130}),

@@ -16,7 +16,7 @@ constexpr float LINE = 30;
 
 void PointsShop::create(Rules rules) {
   rules_ = std::move(rules);
-  goods_.create(*this, {.row = {560, 115}, .gap = 8},
+  goods_.create(*this, {.row = {560, 115}, .gap = 10},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 560, 115}),
                     control<ItemIcon>("icon", {18, 12, 72, 72}).untouched(),
@@ -79,9 +79,13 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + Localize_cns("MAOHAO") +
                               std::to_string(item.data.equip_score));
   const char* leftKey = good.row.weekLimit ? "WARFARE_MEIZHOUZONGSHU" : "WARFARE_MEIRIZONGSHU";
-  elems.get("limit").setTitle(limited ? Localize_cns(leftKey) + Localize_cns("MAOHAO") + std::to_string(left) : "");
+  elems.get("limit").setTitle(!limited ? ""
+                              : *rules_.dailyKey
+                                  ? Localize_cns(rules_.dailyKey, std::to_string(left))
+                                  : Localize_cns(leftKey) + Localize_cns("MAOHAO") + std::to_string(left));
   elems.get("price").setTitle(price < 0 ? "N" : std::to_string(price));
   const bool soldOut = limited && left <= 0, poor = price < 0 || price > rules_.points();
+  elems.get("price").setTitleColour(colourNamed(poor ? "red" : "white"));
   setRefusal(elems.get("buy_btn"), soldOut || poor,
              {[this, soldOut] { tip(soldOut ? "CHAOGOUMAISHULIANG" : rules_.poorKey); }, this});
 }
@@ -98,7 +102,7 @@ void PointsShop::buy(const Good& good) {
 
 void PointsShop::buyOne(const SellItemConfig& row) {
   buyInfo_ = row;
-  Send<C2G_NPC_ITEM_BUY>({.sellId = row.sellId, .Id = row.Id});
+  Send<C2G_ITEM_BUY>({.npc_id = row.sellId, .id = row.Id, .count = 1, .priceType = opItemUnit::JJC_POINT});
 }
 
 void PointsShop::onResult(const NetResult& result) {
