@@ -22,7 +22,7 @@ void MemoryConnection::later(engine::Handler<> event) {
 
 void MemoryConnection::connect(const std::string&, int) {
   later({[this] {
-           session_ = realm_.enter([this](std::string body) { deliver(std::move(body)); });
+           session_ = realm_.enter([this](std::string body) { tell(std::move(body)); });
            beat_ = engine::Loop::current()->schedule(1, {[this] { realm_.beat(); }, this});
            onConnect(0);
          },

@@ -29,7 +29,8 @@ class MemoryConnection : public engine::Connection {
 
  protected:
   void destory() override;
-  virtual void arrive(const std::string& body);  // at the realm
+  virtual void arrive(const std::string& body);                      // at the realm
+  virtual void tell(std::string body) { deliver(std::move(body)); }  // what the realm says
 
  private:
   void later(engine::Handler<> event);

@@ -19,6 +19,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/Login.h"
 #include "launch/Launcher.h"
 #include "launch/Modules.h"
 #include "launch/define.h"
@@ -112,12 +113,24 @@ class WatchedConnection : public realm::MemoryConnection {
 
  private:
   void arrive(const std::string& body) override {
-    const int64_t before = diamonds();
-    MemoryConnection::arrive(body);
-    if (diamonds() >= before) return;
     const MessageBase& message = *GetMessage(PacketReader(body).ReadUShort());
+    if (!player_.knowsOurs && message.isOurs()) return;
+    const int64_t before = diamonds();
+    answers_ = &message;
+    MemoryConnection::arrive(body);
+    answers_ = nullptr;
+    if (diamonds() >= before) return;
     if (!message.isOrder() && !MIXED.contains(message.name))
       player_.errors.push_back(message.name + " pays diamonds and is no order");
+  }
+
+  void tell(std::string body) override {
+    if (!player_.isTerse || isTold(*GetMessage(PacketReader(body).ReadUShort())))
+      MemoryConnection::tell(std::move(body));
+  }
+  bool isTold(const MessageBase& said) const {
+    if (!answers_ || (said.isOurs() && !player_.knowsOurs)) return false;
+    return answers_->name != messageNameOf<C2G_ENTER_GAME> || AT_LOGIN.contains(said.name);
   }
 
   int64_t diamonds() const {
@@ -127,7 +140,31 @@ class WatchedConnection : public realm::MemoryConnection {
   }
 
   // They carry what is asked for again and again, too. What they cost, the player has been asked about first.
-  inline static const std::set<std::string> MIXED{"C2G_BOSS_EVENT", "C2G_FACTIONWAR", "C2G_UNION_PVE", "C2G_WAR_BASE"};
+  inline static const std::set<std::string> MIXED{"C2G_BOSS_EVENT", "C2G_FACTIONWAR", "C2G_UNION_PVE"};
+  // What players have and where they stand: every server says it as the game begins, and no window asks for it.
+  inline static const std::set<std::string> AT_LOGIN{"G2C_ENTER_GAME",
+                                                     "G2C_HERO_INFO",
+                                                     "G2C_ITEMS",
+                                                     "G2C_PETS",
+                                                     "G2C_CAMPAIGN_PASSED",
+                                                     "G2C_CAMPAIGN_ARRAY",
+                                                     "G2C_CAMPAIGN_FIRST_PASS",
+                                                     "G2C_EXCITE_LIMIT_CAMPAIGN",
+                                                     "G2C_QIANDAO",
+                                                     "G2C_FRIENDS",
+                                                     "G2C_FRIEND_TALKS",
+                                                     "G2C_EMAIL_LIST",
+                                                     "G2C_TASK_TALKS",
+                                                     "G2C_FAIRIES",
+                                                     "G2C_SACRIFICE",
+                                                     "G2C_FACTION_EFFECTS",
+                                                     "G2C_LUCK_GAMES",
+                                                     "G2C_RECHARGE_ACTIVITIES",
+                                                     "G2C_RECHARGE_OFFERS",
+                                                     "G2C_VIP_SING_IN_ACTIVITY",
+                                                     "G2C_MAP_ENTER",
+                                                     "G2C_MAP_PEOPLE"};
+  const MessageBase* answers_ = nullptr;
   Player& player_;
 };
 
@@ -137,8 +174,8 @@ Player::Player(std::string data, std::string writable)
     : engine({.bundle = std::move(data), .writable = std::move(writable)}),
       listener_([this](LogLevel level, std::string_view text) {
         log.emplace_back(text);
-        // our own tables have every column
-        if (level == LogLevel::Error || level == LogLevel::Assert || text.find(" has no column ") != text.npos)
+        if (level == LogLevel::Error || level == LogLevel::Assert ||
+            (hasOwnTables && text.find(" has no column ") != text.npos))
           errors.emplace_back(text);
       }) {
   setenv("TZ", "UTC", 1);  // the realm reads its hours off the calendar of this machine

@@ -70,6 +70,10 @@ class Player {
   void endNeighbour(const std::string& name) { neighbours_.erase(name); }
   void breakConnection();
   void delayPackets(double seconds);
+  // The realm becomes as terse as another server may be: it says nothing but answers, and as the game begins only what
+  // nobody asks for.
+  bool isTerse = false;
+  bool knowsOurs = true;  // or it answers none of the messages that are marked so
   bool isConnected() const { return connection_ && connection_->isConnected(); }
   realm::Account& account() { return realm.sample(ACCOUNT); }
 
@@ -78,6 +82,7 @@ class Player {
     engine::Value fields;
   };
   std::vector<Sent> sent;                // since the last action
+  bool hasOwnTables = true;              // and not those of others, which may have fewer columns
   std::vector<std::string> errors, log;  // since the last action, but for errors
 
   engine::Point finger;  // one that stays on the screen

@@ -174,7 +174,8 @@ class Scroll : public Control {
   void setAcross(bool on);  // scrolls sideways instead of up and down
   void setBothWays() { across_ = down_ = true; }
   void setFollowsFinger(bool on) { follows_ = on; }
-  void setBar(std::string picture);  // at its edge while there is more than it shows; empty: none
+  // At its edge while there is more than it shows; empty: none. It may lie on a track.
+  void setBar(std::string picture, std::string track = {}, float width = 6);
   void setContentSize(std::optional<Size> size);
   float offset() const { return down_ ? corner_.y : corner_.x; }
   float longest() const;  // the largest offset
@@ -196,7 +197,8 @@ class Scroll : public Control {
   void scrollTo(Point corner);
   Control& content_;
   std::optional<Size> contentSize_;
-  std::string bar_ = DefaultLook::BAR;
+  std::string bar_ = DefaultLook::BAR, track_;
+  float barWidth_ = 6;
   Point corner_, speed_;
   std::optional<Point> target_;
   bool across_ = false, down_ = true, follows_ = true, held_ = false;

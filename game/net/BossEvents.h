@@ -11,7 +11,7 @@ struct C2G_BOSS_EVENT {
   BossAsk ask = BOSS_STATE;
   FIELDS(event, ask)
 };
-REGISTER_MESSAGE(C2G_BOSS_EVENT, 33101);
+REGISTER_MESSAGE(C2G_BOSS_EVENT, 33101, OURS);
 
 // The siege has questions of its own, and so has the ranking of the world boss.
 EMPTY_MESSAGE(C2G_MONSTER_SIEGE_INFO, 33102);

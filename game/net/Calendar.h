@@ -37,7 +37,7 @@ struct C2G_WORLDQUESTION_ENTER {
   bool enter = true;  // or leave
   FIELDS(enter)
 };
-REGISTER_MESSAGE(C2G_WORLDQUESTION_ENTER, 12003);
+REGISTER_MESSAGE(C2G_WORLDQUESTION_ENTER, 12003, OURS);
 
 struct G2C_WORLDQUESTION {
   int32_t questionIndex = 0;  // how many are left

@@ -15,26 +15,26 @@ struct C2G_CAMPAIGN_ARRAY {
   std::vector<int32_t> pets;
   FIELDS(queueType, pets)
 };
-REGISTER_MESSAGE(C2G_CAMPAIGN_ARRAY, 4001);
+REGISTER_MESSAGE(C2G_CAMPAIGN_ARRAY, 4001, OURS);
+
+struct C2G_FIGHT_GET_BATTLE_QUEUE {  // asks for a lineup
+  BattleQueueType queueType = BattleQueueType::Campaign;
+  FIELDS(queueType)
+};
+REGISTER_MESSAGE(C2G_FIGHT_GET_BATTLE_QUEUE, 4004);
 
 struct C2G_CAMPAIGN_ALTEMATE {
   BattleQueueType queueType = BattleQueueType::Campaign;
   FIELDS(queueType)
 };
-REGISTER_MESSAGE(C2G_CAMPAIGN_ALTEMATE, 4002);
+REGISTER_MESSAGE(C2G_CAMPAIGN_ALTEMATE, 4002, OURS);
 
 struct C2G_CAMPAIGN_SET_ALTEMATE {
   BattleQueueType queueType = BattleQueueType::Campaign;
   std::vector<int32_t> pets;
   FIELDS(queueType, pets)
 };
-REGISTER_MESSAGE(C2G_CAMPAIGN_SET_ALTEMATE, 4003);
-
-struct C2G_FIGHT_GET_BATTLE_QUEUE {
-  BattleQueueType queueType = BattleQueueType::Campaign;
-  FIELDS(queueType)
-};
-REGISTER_MESSAGE(C2G_FIGHT_GET_BATTLE_QUEUE, 4004);
+REGISTER_MESSAGE(C2G_CAMPAIGN_SET_ALTEMATE, 4003, OURS);
 
 struct G2C_CAMPAIGN_ARRAY {
   BattleQueueType queueType = BattleQueueType::Campaign;

@@ -33,7 +33,7 @@ struct C2G_ROBBER_TEST_ENTER {
   int32_t isTeam = 1;  // 2 for a team
   FIELDS(area, kind, room, isTeam)
 };
-REGISTER_MESSAGE(C2G_ROBBER_TEST_ENTER, 16002);
+REGISTER_MESSAGE(C2G_ROBBER_TEST_ENTER, 16002, OURS);
 
 struct G2C_ROBBER_TEST_ENTER {  // he may
   int32_t isTeam = 1;
@@ -45,9 +45,9 @@ struct C2G_ROBBER_ENTER {
   int32_t area = 0, kind = 1, room = 1;
   FIELDS(area, kind, room)
 };
-REGISTER_ORDER(C2G_ROBBER_ENTER, 16003);
+REGISTER_ORDER(C2G_ROBBER_ENTER, 16003, OURS);
 
-EMPTY_MESSAGE(C2G_ROBBER_LEAVE, 16004);
+EMPTY_MESSAGE(C2G_ROBBER_LEAVE, 16004, OURS);
 
 // --- inside
 
@@ -127,7 +127,7 @@ struct C2G_ROBBER_KILL_POS {
   int64_t id = 0;  // the killer's
   FIELDS(id)
 };
-REGISTER_MESSAGE(C2G_ROBBER_KILL_POS, 16011);
+REGISTER_MESSAGE(C2G_ROBBER_KILL_POS, 16011, OURS);
 
 struct G2C_ROBBER_KILL_POS {
   int32_t mapId = 0, index = 0;  // the area and the room

@@ -1,6 +1,6 @@
 #pragma once
 
-// Groups of players who talk among themselves: 10041 to 10049, and 10141 to 10149 from the server.
+// Groups of players who talk among themselves: 10040 to 10049, and 10141 to 10149 from the server.
 
 #include "game/net/Chat.h"
 #include "game/net/People.h"
@@ -17,7 +17,14 @@ struct ChatGroup {
   FIELDS(id, name, members, lines, unread, muted)
 };
 
+// Which groups there are, which of them are muted, and who is in one: the list tells all that.
 EMPTY_MESSAGE(C2G_CHAT_GROUP_LIST, 10041);
+EMPTY_MESSAGE(C2G_SELECT_NO_TROUBLE_SETTING, 10040);
+struct C2G_CHAT_GROUP_QUERY_MEMBERS {
+  int32_t groupId = 0;
+  FIELDS(groupId)
+};
+REGISTER_MESSAGE(C2G_CHAT_GROUP_QUERY_MEMBERS, 10049);
 
 // Also whenever one has changed.
 struct G2C_CHAT_GROUP_LIST {
@@ -70,7 +77,7 @@ struct C2G_CHAT_GROUP_READ {
   int32_t groupId = 0;
   FIELDS(groupId)
 };
-REGISTER_MESSAGE(C2G_CHAT_GROUP_READ, 10047);
+REGISTER_MESSAGE(C2G_CHAT_GROUP_READ, 10047, OURS);
 
 struct G2C_CHAT_GROUP_CHAT {
   int32_t groupId = 0;

@@ -36,8 +36,13 @@ struct C2G_ITEM_ELEMENT_STONE_INLAY {
 REGISTER_ORDER(C2G_ITEM_ELEMENT_STONE_INLAY, 8223);
 
 struct C2G_ITEM_ELEMENT_STONE_FEED {
+  struct Food {
+    std::string kind = "item";
+    int32_t entry = 0, count = 1;
+    FIELDS(kind, entry, count)
+  };
   std::string uId;
-  std::vector<Prize> itemList;
+  std::vector<Food> itemList;
   FIELDS(uId, itemList)
 };
 REGISTER_ORDER(C2G_ITEM_ELEMENT_STONE_FEED, 8224);

@@ -23,7 +23,7 @@ struct C2G_ELITE_ASK {
   int32_t value = 0;
   FIELDS(global, ask, value)
 };
-REGISTER_MESSAGE(C2G_ELITE_ASK, 30021);
+REGISTER_MESSAGE(C2G_ELITE_ASK, 30021, OURS);
 
 struct C2G_ELITE_CHOOSE {
   bool global = false;
@@ -31,7 +31,7 @@ struct C2G_ELITE_CHOOSE {
   int64_t id = 0;  // 0: nobody stands there any more
   FIELDS(global, pos, id)
 };
-REGISTER_MESSAGE(C2G_ELITE_CHOOSE, 30022);
+REGISTER_MESSAGE(C2G_ELITE_CHOOSE, 30022, OURS);
 
 // The eighteen that the hero takes along.
 struct C2G_ELITE_PETS {
@@ -39,7 +39,7 @@ struct C2G_ELITE_PETS {
   std::vector<int32_t> pets;
   FIELDS(global, pets)
 };
-REGISTER_MESSAGE(C2G_ELITE_PETS, 30023);
+REGISTER_MESSAGE(C2G_ELITE_PETS, 30023, OURS);
 
 struct C2G_ELITE_LINEUP {
   bool global = false;
@@ -47,14 +47,14 @@ struct C2G_ELITE_LINEUP {
   bool sure = false;
   FIELDS(global, pets, sure)
 };
-REGISTER_MESSAGE(C2G_ELITE_LINEUP, 30024);
+REGISTER_MESSAGE(C2G_ELITE_LINEUP, 30024, OURS);
 
 struct C2G_ELITE_BUFFS {
   bool global = false;
   std::vector<int32_t> buffs;  // by place, 0 for none
   FIELDS(global, buffs)
 };
-REGISTER_MESSAGE(C2G_ELITE_BUFFS, 30025);
+REGISTER_MESSAGE(C2G_ELITE_BUFFS, 30025, OURS);
 
 struct EliteFighterRecord {
   int32_t pos = 0;
@@ -112,7 +112,8 @@ REGISTER_MESSAGE(G2C_ELITE_DUELS, 30075);
 
 EMPTY_MESSAGE(C2G_FACTIONELITEWAR_GET_SCORE, 30026);
 EMPTY_MESSAGE(C2G_FACELITESERVER_GET_SCORE, 30027);
-struct G2C_ELITE_SCORE {  // the same points for both
+EMPTY_MESSAGE(C2G_FACTION_BUILD_POINT, 30028);  // what a purchase has left of them
+struct G2C_ELITE_SCORE {                        // the same points for both
   int32_t points = 0;
   FIELDS(points)
 };

@@ -95,7 +95,7 @@ struct G2C_FAIRIES {
 REGISTER_MESSAGE(G2C_FAIRIES, 9301);
 
 // Asks for them anew: their attributes follow the hero's level.
-EMPTY_MESSAGE(C2G_FAIRIES, 9201);
+EMPTY_MESSAGE(C2G_FAIRIES, 9201, OURS);
 
 struct C2G_FAIRY_SET_STATE {
   opFairyState goalState = follow;
@@ -212,7 +212,7 @@ struct C2G_FAIRY_PEARL_RECAST_CANCEL {
   int32_t index = 0;
   FIELDS(index)
 };
-REGISTER_MESSAGE(C2G_FAIRY_PEARL_RECAST_CANCEL, 9217);
+REGISTER_MESSAGE(C2G_FAIRY_PEARL_RECAST_CANCEL, 9217, OURS);
 
 // What a reroll has brought; until the player keeps or drops it there is no other one.
 struct G2C_FAIRY_PEARL_RECAST {

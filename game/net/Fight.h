@@ -14,7 +14,7 @@ struct C2G_FIGHT_SHOWN {
   int32_t time = 0;
   FIELDS(time)
 };
-REGISTER_MESSAGE(C2G_FIGHT_SHOWN, 5001);
+REGISTER_MESSAGE(C2G_FIGHT_SHOWN, 5001, OURS);
 
 // The ultimate of one of the player's fighters.
 struct C2G_FIGHT_CMD {
@@ -42,14 +42,14 @@ struct C2G_FIGHT_SPIRIT_SKILL {
 REGISTER_MESSAGE(C2G_FIGHT_SPIRIT_SKILL, 5005);
 
 // The player has left the result. Only now the hero's record shows what the battle gave.
-EMPTY_MESSAGE(C2G_FIGHT_LEAVE, 5006);
+EMPTY_MESSAGE(C2G_FIGHT_LEAVE, 5006, OURS);
 
 struct C2G_FIGHT_VIDEO {
   int32_t videoId = 0;
   int64_t roleId = 0;  // whose it is
   FIELDS(videoId, roleId)
 };
-REGISTER_MESSAGE(C2G_FIGHT_VIDEO, 5007);
+REGISTER_MESSAGE(C2G_FIGHT_VIDEO, 5007, OURS);
 
 struct G2C_FIGHT_BEGIN {
   BattleRecord record;

@@ -37,15 +37,15 @@ void GameNetDispatcher::onTcpConnect(const TcpConnectMessage& message) {
 // No wait outlives the connection that it waits for.
 void GameNetDispatcher::onTcpClose(const TcpCloseMessage& message) {
   orders_.clear();
-  tellsOfOrders_ = false;
+  isOurRealm_ = false;
   NetDispatcher::onTcpClose(message);
   FireEvent(MSG_WAIT_END);
   FireEvent(GAME_NET_CLOSE, {.code = message.code});
 }
 
-// Servers that do not tell of orders answer them all the same.
+// Other servers do not tell of orders, and answer them all the same.
 void GameNetDispatcher::onTcpRecv(MessageBase& message) {
-  if (!tellsOfOrders_) orders_.clear();
+  if (!isOurRealm_) orders_.clear();
   NetDispatcher::onTcpRecv(message);
 }
 
@@ -57,24 +57,25 @@ bool GameNetDispatcher::isRepeated(const MessageBase& order) {
   Order& last = orders_[order.messageId];
   if (last.until <= GetCurMillSec()) last = {};
   if (last.waiting && last.packed == writer.body()) return true;
-  last = {writer.body(), last.waiting + 1, GetCurMillSec() + (tellsOfOrders_ ? LONGEST_MS : PAUSE_MS)};
+  last = {writer.body(), last.waiting + 1, GetCurMillSec() + (isOurRealm_ ? LONGEST_MS : PAUSE_MS)};
   return false;
 }
 
 void GameNetDispatcher::sendPacket(const MessageBase& message) {
-  wasSent_ = isConnect() && !(message.isOrder() && isRepeated(message));
-  if (wasSent_ || !isConnect()) return NetDispatcher::sendPacket(message);
+  const bool isHeld = isConnect() && message.isOrder() && isRepeated(message);
+  willAnswer_ = isConnect() && !isHeld && (isOurRealm_ || !message.isOurs());
+  if (!isHeld) return NetDispatcher::sendPacket(message);
   tip("OPERATION_TOO_BUSY_TRY_LATER");
 }
 
 void GameNetDispatcher::endOrder(uint16_t id) {
-  tellsOfOrders_ = true;
+  isOurRealm_ = true;
   const auto order = orders_.find(id);
   if (order != orders_.end() && --order->second.waiting <= 0) orders_.erase(order);
 }
 
 void waitForAnswer() {
-  if (GameNetDispatcher::getInstance().wasSent()) FireEvent(MSG_WAIT_BEGIN);
+  if (GameNetDispatcher::getInstance().willAnswer()) FireEvent(MSG_WAIT_BEGIN);
 }
 
 std::vector<Value> argumentsOf(const std::vector<std::string>& words) {

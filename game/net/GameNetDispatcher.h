@@ -17,7 +17,7 @@ class GameNetDispatcher : public NetDispatcher {
   void onTcpClose(const TcpCloseMessage& message) override;
   void onTcpRecv(MessageBase& message) override;
   void sendPacket(const MessageBase& message) override;  // but no order that waits for its answer already
-  bool wasSent() const { return wasSent_; }              // what was given to it last
+  bool willAnswer() const { return willAnswer_; }        // the server, to what was given to it last
   void endOrder(uint16_t id);
 
  private:
@@ -28,8 +28,8 @@ class GameNetDispatcher : public NetDispatcher {
   };
   bool isRepeated(const MessageBase& order);
   std::map<uint16_t, Order> orders_;
-  bool tellsOfOrders_ = false;  // this server, when it has heard one
-  bool wasSent_ = false;
+  bool isOurRealm_ = false;  // which tells when it has heard an order, and knows all that is OURS
+  bool willAnswer_ = false;
 };
 
 // Registers a function for what the server sends.

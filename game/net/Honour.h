@@ -5,7 +5,7 @@
 
 #include "launch/framework/net/NetMessage.h"
 
-EMPTY_MESSAGE(C2G_HONOUR_LIST, 10011);
+EMPTY_MESSAGE(C2G_HONOUR_LIST, 10011, OURS);
 
 struct HonourBearer {
   int64_t roleId = 0;

@@ -6,11 +6,7 @@
 
 EMPTY_MESSAGE(C2G_LEAGUE_UPDATE_COUNT, 32201);
 
-struct C2G_LEAGUE_BUY_COUNT {
-  int32_t count = 1;  // challenges more
-  FIELDS(count)
-};
-REGISTER_ORDER(C2G_LEAGUE_BUY_COUNT, 32202);
+EMPTY_ORDER(C2G_LEAGUE_BUY_COUNT, 32202);  // our realm sells one challenge at a time; others may sell more
 
 EMPTY_MESSAGE(C2G_LEAGUE_SERVER_INFO, 32203);  // where the league is
 EMPTY_MESSAGE(C2G_LEAGUE_QUERY_RANK, 32204);

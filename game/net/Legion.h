@@ -20,16 +20,16 @@ struct LegionMember : PersonRecord {
   FIELDS(roleId, roleName, body, level, VipLevel, factionName, friendShip, isOnline, force, job, donated)
 };
 
-EMPTY_MESSAGE(C2G_FACTION_LIST, 10021);
+EMPTY_MESSAGE(C2G_FACTION_LIST, 10021, OURS);
 
 struct C2G_FACTION_JOIN {
   int32_t id = 0;  // 0: leave the one that the hero is in
   FIELDS(id)
 };
-REGISTER_MESSAGE(C2G_FACTION_JOIN, 10022);
+REGISTER_MESSAGE(C2G_FACTION_JOIN, 10022, OURS);
 
-EMPTY_MESSAGE(C2G_FACTION_INFO, 10023);
-EMPTY_ORDER(C2G_FACTION_DONATE, 10024);
+EMPTY_MESSAGE(C2G_FACTION_INFO, 10023, OURS);
+EMPTY_ORDER(C2G_FACTION_DONATE, 10024, OURS);
 
 struct G2C_FACTION_LIST {
   std::vector<LegionRecord> legions;

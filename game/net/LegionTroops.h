@@ -23,7 +23,7 @@ struct C2G_UNION_PVE {
   int32_t route = 0;
   FIELDS(ask, route)
 };
-REGISTER_MESSAGE(C2G_UNION_PVE, 30011);
+REGISTER_MESSAGE(C2G_UNION_PVE, 30011, OURS);
 
 struct G2C_UNION_PVE {
   std::vector<int32_t> closed;  // by route: 1 once it is

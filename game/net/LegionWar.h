@@ -21,7 +21,7 @@ struct C2G_FACTIONWAR {
   LegionWarAsk ask = WAR_READY;
   FIELDS(global, ask)
 };
-REGISTER_MESSAGE(C2G_FACTIONWAR, 30101);
+REGISTER_MESSAGE(C2G_FACTIONWAR, 30101, OURS);
 
 // The wait for a battle has run out: how it stands now.
 EMPTY_MESSAGE(C2G_FACTIONWAR_QUEUE_READY, 30102);

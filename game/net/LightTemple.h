@@ -9,7 +9,7 @@ struct C2G_LIGHT_TEMPLE {
   LightTempleAsk ask = TEMPLE_ENTER;
   FIELDS(ask)
 };
-REGISTER_MESSAGE(C2G_LIGHT_TEMPLE, 33201);
+REGISTER_MESSAGE(C2G_LIGHT_TEMPLE, 33201, OURS);
 
 struct TempleStatue {
   bool big = false;

@@ -71,4 +71,4 @@ struct G2C_ORDER_HEARD {
   int32_t order = 0;  // the number of its message
   FIELDS(order)
 };
-REGISTER_MESSAGE(G2C_ORDER_HEARD, 1107);
+REGISTER_MESSAGE(G2C_ORDER_HEARD, 1107, OURS);

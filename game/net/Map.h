@@ -41,7 +41,7 @@ struct C2G_MAP_MEET {
   int64_t id = 0;
   FIELDS(id)
 };
-REGISTER_MESSAGE(C2G_MAP_MEET, 5201);
+REGISTER_MESSAGE(C2G_MAP_MEET, 5201, OURS);
 
 // All of them. Who was there before walks to his new place.
 struct G2C_MAP_PEOPLE {

@@ -7,46 +7,46 @@
 EMPTY_MESSAGE(C2G_TEACHER_CHECKSTATUS, 26551);
 EMPTY_ORDER(C2G_TEACHER_CANBETEACHER, 26552);  // the hero becomes one
 EMPTY_ORDER(C2G_TEACHER_CANBESTUDENT, 26553);
-EMPTY_MESSAGE(C2G_TEACHER_INFO, 26554);  // the hero's teacher or pupils, and his points
+EMPTY_MESSAGE(C2G_TEACHER_INFO, 26554, OURS);  // the hero's teacher or pupils, and his points
 
 struct C2G_TEACHER_QUERY_LIST {
   int32_t queryType = 0;  // STATUS_TEACHER: who could teach the hero; STATUS_STUDENT: who would learn from him
   FIELDS(queryType)
 };
-REGISTER_MESSAGE(C2G_TEACHER_QUERY_LIST, 26555);
+REGISTER_MESSAGE(C2G_TEACHER_QUERY_LIST, 26555, OURS);
 
 struct C2G_TEACHER_ASK {  // that player to become the hero's teacher
   int64_t id = 0;
   FIELDS(id)
 };
-REGISTER_MESSAGE(C2G_TEACHER_ASK, 26556);
+REGISTER_MESSAGE(C2G_TEACHER_ASK, 26556, OURS);
 
 struct C2G_TEACHER_ANSWER {  // somebody who would learn from the hero
   int64_t id = 0;
   int32_t result = 0;  // 1: he may
   FIELDS(id, result)
 };
-REGISTER_MESSAGE(C2G_TEACHER_ANSWER, 26557);
+REGISTER_MESSAGE(C2G_TEACHER_ANSWER, 26557, OURS);
 
-EMPTY_MESSAGE(C2G_TEACHER_LEAVE, 26558);
+EMPTY_MESSAGE(C2G_TEACHER_LEAVE, 26558, OURS);
 
 struct C2G_TEACHER_KICKOUT {
   int64_t id = 0;
   FIELDS(id)
 };
-REGISTER_MESSAGE(C2G_TEACHER_KICKOUT, 26559);
+REGISTER_MESSAGE(C2G_TEACHER_KICKOUT, 26559, OURS);
 
 struct C2G_TEACHER_MOLEST {  // greets the other side of the bond
   int64_t id = 0;
   FIELDS(id)
 };
-REGISTER_ORDER(C2G_TEACHER_MOLEST, 26560);
+REGISTER_ORDER(C2G_TEACHER_MOLEST, 26560, OURS);
 
 struct C2G_TEACHER_PRIZE {
   int32_t index = 0;
   FIELDS(index)
 };
-REGISTER_ORDER(C2G_TEACHER_PRIZE, 26561);
+REGISTER_ORDER(C2G_TEACHER_PRIZE, 26561, OURS);
 
 // The hero's points and what he has claimed for them.
 struct GrowRecord {

@@ -9,7 +9,7 @@
 
 // --- a queue that is being formed
 
-EMPTY_MESSAGE(C2G_GUOZHAN_PETS_OUT, 27121);
+EMPTY_MESSAGE(C2G_GUOZHAN_PETS_OUT, 27121, OURS);
 struct G2C_GUOZHAN_PETS_OUT {
   std::vector<int32_t> pets;  // that march or stand somewhere already
   FIELDS(pets)
@@ -20,7 +20,7 @@ struct C2G_GUOZHAN_FIGHT_QUEUE {  // what it would be worth
   WarOrder order;
   FIELDS(order)
 };
-REGISTER_MESSAGE(C2G_GUOZHAN_FIGHT_QUEUE, 27122);
+REGISTER_MESSAGE(C2G_GUOZHAN_FIGHT_QUEUE, 27122, OURS);
 struct G2C_GUOZHAN_FIGHT_QUEUE {
   WarQueue queue;
   FIELDS(queue)
@@ -53,7 +53,7 @@ struct C2G_GUOZHAN_RECORD_INFO {
   int64_t videoId = 0;
   FIELDS(videoId)
 };
-REGISTER_MESSAGE(C2G_GUOZHAN_RECORD_INFO, 27124);
+REGISTER_MESSAGE(C2G_GUOZHAN_RECORD_INFO, 27124, OURS);
 struct WarReport {
   int64_t videoId = 0;
   std::vector<WarRound> fightList;
@@ -79,7 +79,7 @@ struct G2C_GUOZHANCST_ENTER_MSG {
   SiegeSide getMySide() const { return myServerId == defenseId ? SIDE_DEFENCE : SIDE_ATTACK; }
 };
 REGISTER_MESSAGE(G2C_GUOZHANCST_ENTER_MSG, 27151);
-EMPTY_MESSAGE(C2G_GUOZHANCST_LEAVE_MSG, 27102);
+EMPTY_MESSAGE(C2G_GUOZHANCST_LEAVE_MSG, 27102, OURS);
 
 // From then on the server tells by itself what changes, until the hero leaves.
 EMPTY_MESSAGE(C2G_GUOZHANCST_WALL_INFO, 27103);

@@ -14,25 +14,28 @@ struct C2G_ITEM_SELL_LIST {
 };
 REGISTER_MESSAGE(C2G_ITEM_SELL_LIST, 6301);
 
-struct C2G_NPC_ITEM_BUY {
-  int32_t sellId = 0, Id = 0, count = 1;  // so many of that row
-  FIELDS(sellId, Id, count)
-};
-REGISTER_ORDER(C2G_NPC_ITEM_BUY, 6302);
-
-// The arena sells without asking how many.
-enum class opItemUnit : int { FUNDS = 1, GOLD, JJC_POINT };
+// One of a shop's goods at a touch, by the `id` that the shop has listed it with.
+enum opItemUnit : int { JJC_POINT = 3 };  // arena points
 struct C2G_ITEM_BUY {
-  int32_t npc_id = 0, id = 0, count = 1;  // so many of that row of his list
-  opItemUnit priceType = opItemUnit::JJC_POINT;
+  int32_t npc_id = 0;  // the sell list
+  int64_t id = 0;
+  int32_t count = 1;
+  opItemUnit priceType = JJC_POINT;
   FIELDS(npc_id, id, count, priceType)
 };
 REGISTER_ORDER(C2G_ITEM_BUY, 6303);
 
+struct C2G_NPC_ITEM_BUY {
+  int32_t sellId = 0, Id = 0, count = 1;  // so many of that row
+  FIELDS(sellId, Id, count)
+};
+REGISTER_ORDER(C2G_NPC_ITEM_BUY, 6302, OURS);
+
 struct G2C_ITEM_SELL_LIST {
   struct Good {
+    int64_t id = 0;
     int32_t entry = 0, equip_quality = 0, equip_score = 0;
-    FIELDS(entry, equip_quality, equip_score)
+    FIELDS(id, entry, equip_quality, equip_score)
   };
   int32_t sellId = 0;
   std::vector<Good> items;

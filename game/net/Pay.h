@@ -10,14 +10,14 @@ struct C2G_PAY {
   int32_t offer = 0;  // from 1, or a war horn
   FIELDS(offer)
 };
-REGISTER_ORDER(C2G_PAY, 18001);
+REGISTER_ORDER(C2G_PAY, 18001, OURS);
 
 // Coins or stamina for diamonds.
 struct C2G_BUY_WITH_DIAMONDS {
   int32_t what = 0;  // 1: coins, 2: stamina
   FIELDS(what)
 };
-REGISTER_ORDER(C2G_BUY_WITH_DIAMONDS, 18002);
+REGISTER_ORDER(C2G_BUY_WITH_DIAMONDS, 18002, OURS);
 
 inline constexpr auto FIRST_RECHARGE = "IsFirstRecharge";  // in the hero's record: 1 until he pays for the first time
 

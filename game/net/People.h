@@ -28,7 +28,7 @@ struct C2G_FRIEND_BLACK {
   bool black = false;
   FIELDS(roleId, black)
 };
-REGISTER_MESSAGE(C2G_FRIEND_BLACK, 10002);
+REGISTER_MESSAGE(C2G_FRIEND_BLACK, 10002, OURS);
 
 struct BlackRecord {
   int64_t roleId = 0;

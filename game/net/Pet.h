@@ -30,20 +30,20 @@ struct C2G_PET_BREAK_THROUGH {
   int32_t entry = 0;
   FIELDS(entry)
 };
-REGISTER_ORDER(C2G_PET_BREAK_THROUGH, 4031);
+REGISTER_ORDER(C2G_PET_BREAK_THROUGH, 4031, OURS);
 
 struct C2G_PET_FEED {
   int32_t entry = 0, biscuits = 0;
   FIELDS(entry, biscuits)
 };
-REGISTER_MESSAGE(C2G_PET_FEED, 4032);
+REGISTER_MESSAGE(C2G_PET_FEED, 4032, OURS);
 
 // A pet that hears the souls of its kind joins the hero.
 struct C2G_PET_CALL {
   int32_t entry = 0;
   FIELDS(entry)
 };
-REGISTER_ORDER(C2G_PET_CALL, 4034);
+REGISTER_ORDER(C2G_PET_CALL, 4034, OURS);
 
 // Raises its bond or its awakening by one level.
 struct C2G_PET_RAISE {
@@ -51,11 +51,11 @@ struct C2G_PET_RAISE {
   PetGrowth what = PetGrowth::Bond;
   FIELDS(entry, what)
 };
-REGISTER_ORDER(C2G_PET_RAISE, 4033);
+REGISTER_ORDER(C2G_PET_RAISE, 4033, OURS);
 
-// Puts pieces of the bag on a pet, each in place of what it wears there; or takes off pieces, all when none is named.
+// Puts pieces of the bag on a pet, each in place of what it wears there; or takes off all that it wears.
 struct C2G_EQUIP_ALL_EQUIPS_ON {
-  int64_t petUID = 0;
+  int64_t petUID = 0;  // its entry: a hero has one of each kind
   std::vector<int64_t> equipList;
   FIELDS(petUID, equipList)
 };
@@ -63,7 +63,6 @@ REGISTER_MESSAGE(C2G_EQUIP_ALL_EQUIPS_ON, 23001);
 
 struct C2G_EQUIP_ALL_EQUIPS_OFF {
   int64_t petUID = 0;
-  std::vector<int64_t> equipList;
-  FIELDS(petUID, equipList)
+  FIELDS(petUID)
 };
 REGISTER_MESSAGE(C2G_EQUIP_ALL_EQUIPS_OFF, 23002);

@@ -25,7 +25,7 @@ struct C2G_ROLE_INFO {
   int64_t id = 0;
   FIELDS(id)
 };
-REGISTER_MESSAGE(C2G_ROLE_INFO, 19001);
+REGISTER_MESSAGE(C2G_ROLE_INFO, 19001, OURS);
 
 struct G2C_ROLE_INFO {
   PlayerInfo player;

@@ -4,7 +4,7 @@
 
 #include "game/net/Map.h"
 
-EMPTY_MESSAGE(C2G_PUZZLE_PALACE_RECORD, 12021);
+EMPTY_MESSAGE(C2G_PUZZLE_PALACE_RECORD, 12021, OURS);
 
 // Who has come highest, the last time that the palace was open.
 struct G2C_PUZZLE_PALACE_RECORD {
@@ -18,7 +18,7 @@ struct C2G_PUZZLE_PALACE_ENTER {
   bool enter = true;  // or leave
   FIELDS(enter)
 };
-REGISTER_MESSAGE(C2G_PUZZLE_PALACE_ENTER, 12022);
+REGISTER_MESSAGE(C2G_PUZZLE_PALACE_ENTER, 12022, OURS);
 
 struct G2C_PUZZLE_PALACE {
   bool inside = false;
@@ -56,14 +56,14 @@ struct C2G_PUZZLE_PALACE_DOOR {
   int32_t floor = 0;  // where it stands
   FIELDS(door, floor)
 };
-REGISTER_MESSAGE(C2G_PUZZLE_PALACE_DOOR, 12023);
+REGISTER_MESSAGE(C2G_PUZZLE_PALACE_DOOR, 12023, OURS);
 
-EMPTY_ORDER(C2G_PUZZLE_PALACE_CLEAR, 12024);  // pays for not having to rest
-EMPTY_ORDER(C2G_PUZZLE_PALACE_PRIZE, 12025);
+EMPTY_ORDER(C2G_PUZZLE_PALACE_CLEAR, 12024, OURS);  // pays for not having to rest
+EMPTY_ORDER(C2G_PUZZLE_PALACE_PRIZE, 12025, OURS);
 
 struct C2G_PUZZLE_PALACE_SKILL {
   int32_t index = 0;  // 0: the hero's own, 1 and 2: what he has found
   int32_t found = 0;  // which one that is
   FIELDS(index, found)
 };
-REGISTER_MESSAGE(C2G_PUZZLE_PALACE_SKILL, 12026);
+REGISTER_MESSAGE(C2G_PUZZLE_PALACE_SKILL, 12026, OURS);

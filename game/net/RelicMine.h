@@ -46,7 +46,7 @@ struct C2G_RELIC_MINE_AREA {
   int32_t relicAreaID = 1;
   FIELDS(relicAreaID)
 };
-REGISTER_MESSAGE(C2G_RELIC_MINE_AREA, 34101);
+REGISTER_MESSAGE(C2G_RELIC_MINE_AREA, 34101, OURS);
 struct G2C_RELIC_MINE_AREA {
   int32_t relicAreaID = 1;
   std::vector<RelicMineRecord> mines;
@@ -59,12 +59,12 @@ struct C2G_RELIC_MINE_INFO {
   bool isSought = false;
   FIELDS(place, isSought)
 };
-REGISTER_MESSAGE(C2G_RELIC_MINE_INFO, 34102);
+REGISTER_MESSAGE(C2G_RELIC_MINE_INFO, 34102, OURS);
 struct C2G_RELIC_MINE_PLAYER {  // the mine that a player holds
   int64_t roleId = 0;
   FIELDS(roleId)
 };
-REGISTER_MESSAGE(C2G_RELIC_MINE_PLAYER, 34103);
+REGISTER_MESSAGE(C2G_RELIC_MINE_PLAYER, 34103, OURS);
 struct G2C_RELIC_MINE_INFO {
   RelicMineRecord mine;
   bool isSought = false;  // the player waits to see it
@@ -86,7 +86,7 @@ struct C2G_RELIC_MINE_FIGHT {
   int32_t produceType = 1;
   FIELDS(place, fightList, produceType)
 };
-REGISTER_ORDER(C2G_RELIC_MINE_FIGHT, 34104);
+REGISTER_ORDER(C2G_RELIC_MINE_FIGHT, 34104, OURS);
 
 struct C2G_RELIC_MINE_LEAVE {
   RelicPlace place;
@@ -94,7 +94,7 @@ struct C2G_RELIC_MINE_LEAVE {
 };
 REGISTER_ORDER(C2G_RELIC_MINE_LEAVE, 34105);
 
-EMPTY_MESSAGE(C2G_RELIC_MINE_DEFENCE, 34106);  // the lineups of the hero's companions
+EMPTY_MESSAGE(C2G_RELIC_MINE_DEFENCE, 34106, OURS);  // the lineups of the hero's companions
 struct RelicQueue {
   int64_t roleId = 0;
   std::vector<int32_t> queue;
@@ -112,13 +112,13 @@ struct C2G_RELIC_MINE_HELP {  // calls somebody against whoever holds that mine
   RelicPlace place;
   FIELDS(roleId, place)
 };
-REGISTER_MESSAGE(C2G_RELIC_MINE_HELP, 34107);
+REGISTER_MESSAGE(C2G_RELIC_MINE_HELP, 34107, OURS);
 
 struct C2G_RELIC_MINE_RANK {
   int32_t tab = 1;  // by what is produced
   FIELDS(tab)
 };
-REGISTER_MESSAGE(C2G_RELIC_MINE_RANK, 34108);
+REGISTER_MESSAGE(C2G_RELIC_MINE_RANK, 34108, OURS);
 struct RelicRank {
   int64_t plrId = 0;
   std::string name;

@@ -37,14 +37,14 @@ struct C2G_DAILY_FIGHT {
   opDailyIndex index = opDailyIndex::Six;
   FIELDS(index)
 };
-REGISTER_ORDER(C2G_DAILY_FIGHT, 20502);
+REGISTER_ORDER(C2G_DAILY_FIGHT, 20502, OURS);
 
 // Leaves the floor, whether it is won or not.
 struct C2G_DAILY_EXIT_FLOOR {
   opDailyIndex index = opDailyIndex::Six;
   FIELDS(index)
 };
-REGISTER_MESSAGE(C2G_DAILY_EXIT_FLOOR, 20507);
+REGISTER_MESSAGE(C2G_DAILY_EXIT_FLOOR, 20507, OURS);
 
 // What the battle under way has given besides its usual rewards.
 struct G2C_SKYTOWER_KEY {

@@ -21,7 +21,7 @@ struct C2G_STATISTICS {
   StatisticKind kind = PET_USAGE;
   FIELDS(type, kind)
 };
-REGISTER_MESSAGE(C2G_STATISTICS, 25511);
+REGISTER_MESSAGE(C2G_STATISTICS, 25511, OURS);
 
 struct G2C_STATISTICS {
   opStatisticType type = champion;
@@ -36,7 +36,7 @@ struct C2G_STATISTICS_PET {
   int32_t entry = 0;
   FIELDS(type, entry)
 };
-REGISTER_MESSAGE(C2G_STATISTICS_PET, 25512);
+REGISTER_MESSAGE(C2G_STATISTICS_PET, 25512, OURS);
 
 struct PetMeeting {
   int32_t entry = 0, count = 0;

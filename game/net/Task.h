@@ -15,21 +15,21 @@ struct C2G_TASK_ACCEPT {
   int32_t taskId = 0;
   FIELDS(taskId)
 };
-REGISTER_MESSAGE(C2G_TASK_ACCEPT, 9002);
+REGISTER_MESSAGE(C2G_TASK_ACCEPT, 9002, OURS);
 
 // All is done, and the hero wants his reward.
 struct C2G_TASK_FINISH {
   int32_t taskId = 0;
   FIELDS(taskId)
 };
-REGISTER_ORDER(C2G_TASK_FINISH, 9003);
+REGISTER_ORDER(C2G_TASK_FINISH, 9003, OURS);
 
 // Begins the battle that a quest asks for.
 struct C2G_TASK_FIGHT {
   int32_t taskId = 0;
   FIELDS(taskId)
 };
-REGISTER_MESSAGE(C2G_TASK_FIGHT, 9004);
+REGISTER_MESSAGE(C2G_TASK_FIGHT, 9004, OURS);
 
 // The higher ones matter more.
 enum TaskStatus : int { TASK_LATER = 1, TASK_UNDER_WAY, TASK_OFFERED, TASK_DONE };

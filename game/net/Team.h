@@ -25,7 +25,7 @@ struct C2G_TEAM_INVITE {
 };
 REGISTER_MESSAGE(C2G_TEAM_INVITE, 20001);
 
-EMPTY_MESSAGE(C2G_TEAM_LEAVE, 20002);
+EMPTY_MESSAGE(C2G_TEAM_LEAVE, 20002, OURS);
 
 struct C2G_TEAM_SET_STATUS {
   ConfigTeamStatus teamState = ConfigTeamStatus::None;
@@ -73,7 +73,7 @@ struct C2G_TEAM_ANSWER {
   int32_t result = 0;  // 1: yes
   FIELDS(id, result)
 };
-REGISTER_MESSAGE(C2G_TEAM_ANSWER, 20009);
+REGISTER_MESSAGE(C2G_TEAM_ANSWER, 20009, OURS);
 
 // The captain calls the hero.
 struct G2C_TEAM_CALL {
@@ -95,7 +95,7 @@ struct C2G_TEAM_JOIN {
   int64_t captain = 0;  // 0: the hero, of a team of his own
   FIELDS(activity, captain)
 };
-REGISTER_MESSAGE(C2G_TEAM_JOIN, 20008);
+REGISTER_MESSAGE(C2G_TEAM_JOIN, 20008, OURS);
 
 struct TeamOffer {
   int64_t captain = 0;
@@ -131,7 +131,13 @@ struct G2C_TEAM {
   ConfigTeamStatus teamState = ConfigTeamStatus::None;
   BattleQueueType queue = BattleQueueType::Campaign;  // from which the hero's pets come for what they do now
   int32_t skytowerFloor = 0;                          // the floor or layer that waits for them; 0: none
-  std::vector<TeamPet> defence;                       // by place
-  FIELDS(members, teamState, queue, skytowerFloor, defence)
+  FIELDS(members, teamState, queue, skytowerFloor)
 };
 REGISTER_MESSAGE(G2C_TEAM, 20101);
+
+// With whom they fight there, by place.
+struct G2C_TEAM_COMBAT_QUEUE {
+  std::vector<TeamPet> defence;
+  FIELDS(defence)
+};
+REGISTER_MESSAGE(G2C_TEAM_COMBAT_QUEUE, 20106);

@@ -32,7 +32,7 @@ struct C2G_UNION_WAR {
   int64_t id = 0;
   FIELDS(global, ask, value, id)
 };
-REGISTER_MESSAGE(C2G_UNION_WAR, 30201);
+REGISTER_MESSAGE(C2G_UNION_WAR, 30201, OURS);
 
 struct UnionBanner {
   int32_t id = 0, logo = 0;

@@ -10,7 +10,8 @@ struct C2G_WAR_BASE {
   WarBaseOrder order;
   FIELDS(order)
 };
-REGISTER_MESSAGE(C2G_WAR_BASE, 28101);
+REGISTER_ORDER(C2G_WAR_BASE, 28101, OURS);
+EMPTY_MESSAGE(C2G_WAR_BASE_INFO, 28102, OURS);  // how it stands now
 
 struct G2C_WAR_BASE {
   WarBase base;

@@ -3,7 +3,6 @@
 #include "game/net/NpcShop.h"
 #include "realm/equip/Workshop.h"
 #include "realm/role/Hero.h"
-#include "rules/Arena.h"
 #include "rules/SellItemConfig.h"
 #include "rules/Tables.h"
 
@@ -28,7 +27,7 @@ const std::vector<SellItemConfig>& goods() {
 
 G2C_ITEM_SELL_LIST::Good goodOf(const SellItemConfig& row) {
   const ItemTemplate& item = itemTemplates().at(row.itemEntry);
-  return {item.entry, item.quality, plainScore(item)};
+  return {row.Id, item.entry, item.quality, plainScore(item)};
 }
 
 // What the hero has bought counts until midnight, or until the week has ended.
@@ -51,28 +50,29 @@ const Answer LIST(+[](Session& session, const C2G_ITEM_SELL_LIST& message) {
   session.send(list);
 });
 
-void buy(Session& session, const C2G_NPC_ITEM_BUY& message) {
+void buy(Session& session, int sellId, int64_t id, int number) {
   constexpr int MOST = 100;
-  const SellItemConfig* row = findBy(goods(), &SellItemConfig::Id, message.Id);
-  const Purse* purse = valueAt(purses(), message.sellId);
-  if (!row || !purse || row->sellId != message.sellId || row->price < 0) return;
-  if (message.count < 1 || message.count > MOST) return;
+  const SellItemConfig* row = findBy(goods(), &SellItemConfig::Id, id);
+  const Purse* purse = valueAt(purses(), sellId);
+  if (!row || !purse || row->sellId != sellId || row->price < 0) return;
+  if (number < 1 || number > MOST) return;
   engine::Value& count = bought(session)[row->record()].names()[std::to_string(row->Id)];
-  if (row->most() && count.whole() + message.count > row->most()) return session.result(RESULT_SHOP_LIMIT);
+  if (row->most() && count.whole() + number > row->most()) return session.result(RESULT_SHOP_LIMIT);
   Bag& bag = session.part<Bag>();
-  if (bag.money(purse->currency) < row->price * message.count) return session.result(RESULT_SHOP_POOR);
-  bag.earn(purse->currency, -row->price * message.count);
-  count = count.whole() + message.count;
+  if (bag.money(purse->currency) < row->price * number) return session.result(RESULT_SHOP_POOR);
+  bag.earn(purse->currency, -row->price * number);
+  count = count.whole() + number;
   sendHero(session);
   purse->tell(session);
-  bag.put(row->itemEntry, message.count);
+  bag.put(row->itemEntry, number);
   sendItems(session);
-  session.send(G2C_ITEM_GAIN{row->itemEntry, message.count});
+  session.send(G2C_ITEM_GAIN{row->itemEntry, number});
 }
-const Answer BUY(&buy);
-const Answer BUY_ONE(+[](Session& session, const C2G_ITEM_BUY& message) {
-  if (message.priceType == opItemUnit::JJC_POINT && message.npc_id == ARENA_SHOP)
-    buy(session, {message.npc_id, message.id, message.count});
+const Answer BUY(+[](Session& session, const C2G_NPC_ITEM_BUY& message) {
+  buy(session, message.sellId, message.Id, message.count);
+});
+const Answer BUY_AT_A_TOUCH(+[](Session& session, const C2G_ITEM_BUY& message) {
+  buy(session, message.npc_id, message.id, message.count);
 });
 
 }  // namespace

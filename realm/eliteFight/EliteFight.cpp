@@ -139,7 +139,7 @@ void sendDuels(Session& session, bool global) {
 
 void sendScore(Session& session) { session.send(G2C_ELITE_SCORE{int32_t(session.part<Bag>().money(ELITE_POINTS))}); }
 const RegisterPurse PURSE(LEFIONFIGHTERS_SHOP, {ELITE_POINTS, &sendScore});
-const Asked<C2G_FACTIONELITEWAR_GET_SCORE, C2G_FACELITESERVER_GET_SCORE> SCORE(&sendScore);
+const Asked<C2G_FACTIONELITEWAR_GET_SCORE, C2G_FACELITESERVER_GET_SCORE, C2G_FACTION_BUILD_POINT> SCORE(&sendScore);
 
 // --- before the fight
 

@@ -102,11 +102,10 @@ const Answer COUNT(+[](Session& session, const C2G_LEAGUE_UPDATE_COUNT&) {
   sendRoom(session);
 });
 
-const Answer BUY(+[](Session& session, const C2G_LEAGUE_BUY_COUNT& message) {
-  if (message.count < 1 || message.count > op::mostAtOnce) return;
+const Answer BUY(+[](Session& session, const C2G_LEAGUE_BUY_COUNT&) {
   if (session.part<Hero>().VIP_level < op::buysFromVip) return session.result(RESULT_LADDER_VIP);
-  if (!pay(session, op::price * message.count, 0)) return;
-  climber(session).left += message.count;
+  if (!pay(session, op::price, 0)) return;
+  climber(session).left += 1;
   sendCount(session);
 });
 

@@ -31,7 +31,7 @@ const Answer PLACE(+[](Session& session, const C2G_CAMPAIGN_ARRAY& message) {
   if (isBattleQueue(message.queueType)) chooseLineup(session, message.queueType, message.pets);
 });
 
-const Answer TELL(+[](Session& session, const C2G_FIGHT_GET_BATTLE_QUEUE& message) {
+const Answer LINEUP(+[](Session& session, const C2G_FIGHT_GET_BATTLE_QUEUE& message) {
   if (!isBattleQueue(message.queueType)) return;
   session.send(G2C_CAMPAIGN_ARRAY{message.queueType, session.part<Lineups>().of(message.queueType).pets});
 });

@@ -12,7 +12,10 @@ constexpr int TEN = 10, PET_EVERY = 900;  // seconds between the pets that other
 
 const Answer DRAW(+[](Session& session, const C2G_ACTIVITY_WELFARE_LOTTERY& message) {
   const LotteryType type = message.lotteryType == LOTTERY_TEN ? LOTTERY_TEN : LOTTERY_ONCE;
-  const std::vector<Prize> drawn = playBoard(session, WHEEL, type == LOTTERY_TEN ? TEN : 1);
+  const auto run = luckRun(session, WHEEL);
+  const bool isOver = run && run->index != message.activityIndex;  // he still sees the wheel before this one
+  if (isOver) session.result(RESULT_LUCK_OVER);
+  const auto drawn = isOver ? std::vector<Prize>() : playBoard(session, WHEEL, type == LOTTERY_TEN ? TEN : 1);
   for (const Prize& prize : drawn)
     if (petTemplates().contains(prize.entry)) noteWinner(session, WHEEL, prize, type);
   session.send(G2C_ACTIVITY_WELFARE_LOTTERY{type, drawn});

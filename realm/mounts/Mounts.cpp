@@ -24,6 +24,7 @@ bool hasMount(Session& session, int id) { return contains(mountsAt(session.part<
 
 void sendMounts(Session& session) { session.send(G2C_RIDE_INFO{session.part<Mounts>().curUse}); }
 const Welcome GREET(&sendMounts);
+const Asked<C2G_PET_TRAIN_PRIZE> MOUNTS(&sendMounts);
 
 const Answer USE(+[](Session& session, const C2G_RIDE_USE& message) {
   if (message.id && !hasMount(session, message.id)) return;

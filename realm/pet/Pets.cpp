@@ -85,7 +85,7 @@ void takeOff(Session& session, int64_t wearer, const std::vector<int64_t>& piece
   session.send(changed);
 }
 const Answer TAKE_OFF(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_OFF& message) {
-  takeOff(session, message.petUID, message.equipList);
+  takeOff(session, message.petUID, {});
 });
 const Answer TAKE_OFF_ONE(+[](Session& session, const C2G_PET_EQUIP_OFF& message) {
   takeOff(session, message.petId, {message.itemId});

@@ -33,7 +33,7 @@ struct Marks {
   std::set<int64_t> invited;       // by these, whom he has not answered yet
   std::set<int64_t> applied;       // these would like to join him
   int64_t calledAt = 0;
-  std::string told;  // of the team, as the client knows it
+  std::string told, lineup;  // of the team, as the client knows it
 };
 
 std::vector<TeamActivity>& activities() {
@@ -47,6 +47,7 @@ const TeamActivity* activityOf(const Team& team) { return findBy(activities(), &
 // When it is not as the client knows it. A team has a new level, face or lineup as soon as one of them has.
 void renewTeam(Session& session) {
   G2C_TEAM message;
+  G2C_TEAM_COMBAT_QUEUE lineup;
   if (const Team* team = teamOf(session)) {
     const Hero& hero = session.part<Hero>();
     message.teamState = team->teamState;
@@ -61,15 +62,20 @@ void renewTeam(Session& session) {
       lendLineup(session, activity->queue);
       message.queue = activity->queue;
       message.skytowerFloor = activity->reached(session);
-      message.defence = teamLineup(session, activity->queue);
+      lineup.defence = teamLineup(session, activity->queue);
     }
   }
-  engine::PacketWriter news;
-  writeField(news, message);
-  if (becomes(session.kept<Marks>().told, news.body())) session.send(message);
+  const auto tell = [&session](const auto& news, std::string& told) {
+    engine::PacketWriter writer;
+    writeField(writer, news);
+    if (becomes(told, writer.body())) session.send(news);
+  };
+  tell(lineup, session.kept<Marks>().lineup);  // the team may begin as soon as it is told of
+  tell(message, session.kept<Marks>().told);
 }
 void sendTeam(Session& session) {
   session.kept<Marks>().told.clear();
+  session.kept<Marks>().lineup.clear();
   renewTeam(session);
 }
 
@@ -289,7 +295,7 @@ Team* teamOf(Realm& realm, int64_t hero) {
 }
 Team* teamOf(Session& session) { return teamOf(session.realm, heroId(session)); }
 
-bool livesHere(int64_t id) { return isStranger(id) || people().contains(id); }  // nobody plays him
+bool livesHere(int64_t id) { return isStranger(id) || residents().contains(id); }  // nobody plays him
 
 bool isTaken(Realm& realm, int64_t id) {
   Team* team = teamOf(realm, id);

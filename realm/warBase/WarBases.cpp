@@ -14,7 +14,7 @@ struct WarBaseOfHero {
   FIELDS(base)
 };
 
-const Gated<C2G_WAR_BASE> GATE(GuideFuncDefine::FIELD_FUNC_NATIONWAR);
+const Gated<C2G_WAR_BASE, C2G_WAR_BASE_INFO> GATE(GuideFuncDefine::FIELD_FUNC_NATIONWAR);
 
 // Diamonds into war gems, one for one.
 int changeGems(Session& session, WarBase& base, int count) {
@@ -22,6 +22,8 @@ int changeGems(Session& session, WarBase& base, int count) {
   if (pay(session, {.diamonds = count})) base.gemNum += count;  // else he has been told
   return 0;
 }
+
+const Asked<C2G_WAR_BASE_INFO> INFO(&sendWarBase);
 
 const Answer ORDER(+[](Session& session, const C2G_WAR_BASE& message) {
   const WarBaseOrder& order = message.order;

@@ -43,7 +43,7 @@ struct AsStrong : TeamOfNeighbours {
     all["tournament"] = int(engine::findBy(sides, &WarfareSide::id, hazel.id())->force);
     const realm::EliteFighter fighter{.id = hazel.id(), .account = hazel.account, .pets = LINEUP};
     all["elite fight"] = realm::EliteWar::muster(realm, fighter).left.power;
-    for (const TeamPet& pet : linden.last<G2C_TEAM>().defence)
+    for (const TeamPet& pet : linden.last<G2C_TEAM_COMBAT_QUEUE>().defence)
       if (pet.member == hazel.id()) all["team"] += pet.combateForce;
     hazel.send(C2G_FACTION_INFO{});
     const auto members = hazel.last<G2C_FACTION_INFO>().members;
@@ -81,7 +81,7 @@ TEST_F(AsStrong, WhatIsChosenForALineupFightsThere) {
   const realm::EliteFighter fighter{.id = hazel.id(), .account = hazel.account, .pets = {FOX}};
   const std::map<std::string, BattleRecord> battles{
       {"arena", realm::musterPlayer(realm, hazel.id(), BattleQueueType::ChampionDefence)},
-      {"mine", realm::musterRaid(realm, mine, realm::anyPerson(0))},
+      {"mine", realm::musterRaid(realm, mine, realm::anyResident(0))},
       {"tournament", realm::tournamentOf(realm, WARFARE_SOLO).muster(realm, hazel.id(), hazel.id())},
       {"elite fight", realm::EliteWar::muster(realm, fighter)}};
   for (const auto& [where, battle] : battles) {

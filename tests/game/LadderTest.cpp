@@ -34,11 +34,9 @@ struct LadderTest : testing::Test {
 
 TEST_F(LadderTest, ChallengesCostWhatTheyCost) {
   const int before = left();
-  player.send(C2G_LEAGUE_BUY_COUNT{opLadder::mostAtOnce});
-  EXPECT_EQ(left(), before + opLadder::mostAtOnce);
-  EXPECT_EQ(bag().money(DIAMONDS), 1000 - opLadder::price * opLadder::mostAtOnce);
-  for (const int count : {0, -5, 1'000'000'000}) player.send(C2G_LEAGUE_BUY_COUNT{count});
-  EXPECT_EQ(left(), before + opLadder::mostAtOnce);
+  player.send(C2G_LEAGUE_BUY_COUNT{});
+  EXPECT_EQ(left(), before + 1);
+  EXPECT_EQ(bag().money(DIAMONDS), 1000 - opLadder::price);
 }
 
 TEST_F(LadderTest, ASeasonIsPaidOnceAndAllBeginAnew) {

@@ -47,7 +47,7 @@ struct LuckTest : testing::Test, Player {
   realm::Hero& hero() { return session->part<realm::Hero>(); }
   realm::Bag& bag() { return session->part<realm::Bag>(); }
   size_t draw(int type) {
-    send(C2G_ACTIVITY_WELFARE_LOTTERY{type});
+    send(C2G_ACTIVITY_WELFARE_LOTTERY{type, realm::luckRun(*session, "welfareWheel").value_or(LuckRun{}).index});
     return last<G2C_ACTIVITY_WELFARE_LOTTERY>().ActivityLottoTable.size();
   }
   int64_t spent() { return 1000 - bag().money(DIAMONDS); }

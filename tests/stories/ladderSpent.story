@@ -11,7 +11,8 @@ wait 4
 server G2C_LEAGUE_COUNT {"count": 0}
 press GlobalLadderHouseFrame/match
 wait 0.5
+server G2C_LEAGUE_COUNT {"count": 10}
 press GlobalLadderCountFrame/tenTimes_btn
-sent C2G_LEAGUE_BUY_COUNT {"count": 5}
+sent C2G_LEAGUE_BUY_COUNT {}
 wait 1
 text GlobalLadderHouseFrame/count "Challenges left: 15"

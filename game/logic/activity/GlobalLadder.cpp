@@ -8,12 +8,7 @@
 
 namespace {
 
-void onCount(const G2C_LEAGUE_COUNT& message) {
-  FireEvent(MSG_WAIT_END);
-  GetActivity<GlobalLadder>().chalCount = message.count;
-  FireEvent(LADDER_COUNT);
-}
-ON_SERVER_MESSAGE(G2C_LEAGUE_COUNT, onCount);
+ON_SERVER_MESSAGE(G2C_LEAGUE_COUNT, passTo<GlobalLadder>);
 
 void onRoom(const G2C_LEAGUE_ROOM& message) {
   GetActivity<GlobalLadder>().room = message;
@@ -48,4 +43,23 @@ ON_SERVER_MESSAGE(G2C_LEAGUE_SERVER, onServer);
 
 std::string GlobalLadder::getRankCNS(int points) {
   return Localize_cns("GLOBAL_LADDER_GRADE" + std::to_string(ladderGrade(points)));
+}
+
+// The server decides how many it sells at once, so he asks until he has them all, or is refused.
+void GlobalLadder::buy(int challenges) {
+  wanted_ = chalCount.value_or(0) + challenges;
+  buyNext();
+}
+void GlobalLadder::buyNext() {
+  Send<C2G_LEAGUE_BUY_COUNT>();
+  buying_.begin();
+  waitForAnswer();  // a second tap buys no more
+}
+
+void GlobalLadder::receive(const G2C_LEAGUE_COUNT& message) {
+  const bool isBought = buying_.isOn() && message.count > chalCount.value_or(0);
+  FireEvent(MSG_WAIT_END);
+  chalCount = message.count;
+  FireEvent(LADDER_COUNT);
+  if (isBought && message.count < wanted_) buyNext();
 }

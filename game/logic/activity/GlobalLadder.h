@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "game/logic/activity/Activity.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/net/Ladder.h"
 #include "launch/framework/EventManager.h"
 
@@ -12,11 +13,18 @@ inline constexpr Event<NoArgs> LADDER_ROOM{"LADDER_ROOM"}, LADDER_COUNT{"LADDER_
 // The ladder league as the server has last told of it.
 struct GlobalLadder : Activity<GlobalLadder> {
   static std::string getRankCNS(int points);  // the grade that they reach
+  void buy(int challenges);
+  void receive(const G2C_LEAGUE_COUNT& message);
 
   std::optional<int> chalCount;  // challenges left today; nothing before the server has told
   std::optional<G2C_LEAGUE_ROOM> room;
   G2C_LEAGUE_RANK ranks;
   std::optional<std::vector<LadderFight>> fights;
   int points = 0;  // for the shop
+
+ private:
+  void buyNext();
+  OrderWait buying_;
+  int wanted_ = 0;  // challenges, when he has all that he buys
 };
 inline constexpr auto GLOBAL_LEAGUE = "ladder";  // what the hero is on the cross-server for

@@ -30,6 +30,7 @@ void MyWarBase::showTips() {
   GuideSystem::getInstance().setBtnTips(WAR_BASE_TIPS, isFull || isEmpty);
 }
 
+void MyWarBase::sendMsgGetMyBuildInfo() const { Send<C2G_WAR_BASE_INFO>(); }
 void MyWarBase::send(WarBaseOrder order) { Send<C2G_WAR_BASE>({order}); }
 
 void MyWarBase::askWhenDue() {

@@ -11,7 +11,7 @@ inline constexpr auto WAR_BASE_TIPS = "nationWar_base";  // its red dot: a store
 // stands.
 struct MyWarBase : Activity<MyWarBase> {
   MyWarBase();
-  void sendMsgGetMyBuildInfo() const { send({}); }
+  void sendMsgGetMyBuildInfo() const;
   void sendMsgStartBuild(int num, int btype) const { send({WarAsk::StartBuild, num, btype}); }
   void sendMsgBuildLevelUp(int num) const { send({WarAsk::LevelUp, num}); }
   void sendMsgDestroyBuild(int num) const { send({WarAsk::Destroy, num}); }

@@ -26,9 +26,10 @@ int NpcShop::left(const SellItemConfig& row) {
 void NpcShop::receive(const G2C_ITEM_SELL_LIST& list) {
   auto& goods = goods_[list.sellId];
   goods.clear();
-  for (const auto& [entry, quality, score] : list.items) {
+  for (const auto& [id, entry, quality, score] : list.items) {
     auto item = ItemSystem::getInstance().preview(entry, quality);
     if (!item) continue;  // an older client does not know every item
+    item->data.id = id;
     item->data.equip_score = score;
     goods.push_back(std::move(item));
   }

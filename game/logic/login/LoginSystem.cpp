@@ -38,8 +38,8 @@ std::string secretOf(const std::string& account, const std::string& address) {
 }
 
 void onRoleList(const G2C_ROLE_LIST& list) {
-  FireEvent(MSG_WAIT_END);
   LoginSystem::getInstance().onRoles(list);
+  FireEvent(MSG_WAIT_END);
   FireEvent(ROLE_LIST, list);
 }
 ON_SERVER_MESSAGE(G2C_ROLE_LIST, onRoleList);
@@ -84,6 +84,13 @@ std::vector<LoginSystem::Server> LoginSystem::servers() const {
   return servers;
 }
 
+std::optional<LoginSystem::Server> LoginSystem::getServerConfigInfoById(int id) const {
+  const auto all = servers();
+  for (size_t i = 0; i < all.size(); ++i)
+    if ((all[i].id ? all[i].id : int(i) + 1) == id) return all[i];
+  return std::nullopt;
+}
+
 const LoginSystem::Server& LoginSystem::server() {
   if (!server_) {
     SDKAnalyzer(SdkEventDefine::SERVER_LIST_BEGIN);
@@ -100,7 +107,7 @@ void LoginSystem::choose(const Server& server) {
 }
 
 void LoginSystem::leave() {
-  isCreating_ = false;
+  creating_.end();
   GameNetDispatcher::getInstance().disconnect();
   FireEvent(LOGIN_LEFT);
 }
@@ -110,9 +117,11 @@ std::string LoginSystem::lastAccount() const {
 }
 
 void LoginSystem::onRoles(const G2C_ROLE_LIST& list) {
+  const bool isNew = creating_.isOn();
+  if (!isNew) SDKAnalyzer(SdkEventDefine::BRIDGE_FINISH);
   if (list.roles.empty()) return;
   remember();
-  if (!std::exchange(isCreating_, false)) return;
+  if (!isNew) return;
   SDKAnalyzer(SdkEventDefine::CREATE_ROLE_FINISH);
   const auto& role = list.roles[0];
   SdkHelper::getInstance().callSdk(
@@ -151,8 +160,8 @@ void LoginSystem::login(const std::string& account, const std::string& secret) {
 }
 
 void LoginSystem::createRole(const std::string& name, int model) {
-  isCreating_ = true;
   Send<C2G_CREATE_ROLE>({.name = name, .model = model});
+  creating_.begin();
 }
 
 void LoginSystem::enterGame() {
@@ -160,7 +169,9 @@ void LoginSystem::enterGame() {
   Send<C2G_ENTER_GAME>();
 }
 
+// From the account on this device, or the platform's, to the one on the server.
 void LoginSystem::sendLogin() {
+  SDKAnalyzer(SdkEventDefine::BRIDGE_BEGIN);
   Send<C2G_LOGIN>({.account = account_, .secret = secret_.empty() ? secretOf(account_, server().address) : secret_});
 }
 

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "game/logic/message/OrderWait.h"
 #include "game/net/Login.h"
 #include "launch/framework/EventManager.h"
 
@@ -14,11 +15,12 @@ class LoginSystem : public Singleton<LoginSystem> {
  public:
   struct Server {
     std::string name, address;
-    int port = 0;
-    FIELDS(name, address, port)
+    int port = 0, id = 0;  // without one, its place in the list, from 1 on
+    FIELDS(name, address, port, id)
   };
 
   std::vector<Server> servers() const;  // as the version service names them
+  std::optional<Server> getServerConfigInfoById(int id) const;
   const Server& server();
   void choose(const Server& server);
   void leave();  // back to the title, where another account may be named
@@ -36,6 +38,7 @@ class LoginSystem : public Singleton<LoginSystem> {
   void onPlatformLogin(int code, const Value& answer);
   std::optional<Server> server_;
   std::string account_, secret_;
-  bool waiting_ = false, isCreating_ = false;
+  bool waiting_ = false;
+  OrderWait creating_;
   void remember();
 };

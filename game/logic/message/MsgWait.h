@@ -11,7 +11,8 @@ struct MsgWait {
   bool bAlways = false;   // the mark does not give up by itself
 };
 inline constexpr Event<MsgWait> MSG_WAIT_BEGIN{"MSG_WAIT_BEGIN"};
-// Behind an order: nothing else is done until it is answered. One that was not sent is not waited for.
+// Behind an order: nothing else is done until it is answered. One that was not sent is not waited for, nor one that
+// this server may not know.
 void waitForAnswer();
 
 inline constexpr Event<NoArgs> MSG_WAIT_END{"MSG_WAIT_END"};

@@ -10,7 +10,7 @@
 class OrderWait : public Object {
  public:
   OrderWait() { RegisterEvent(MSG_WAIT_END, &OrderWait::end, this); }
-  void begin() { isOn_ = GameNetDispatcher::getInstance().wasSent(); }
+  void begin() { isOn_ = GameNetDispatcher::getInstance().willAnswer(); }
   void end() { isOn_ = false; }
   bool isOn() const { return isOn_; }
 

@@ -7,6 +7,7 @@
 #include "game/net/GameNetDispatcher.h"
 
 ON_SERVER_MESSAGE(G2C_TEAM, passTo<TeamSystem>);
+ON_SERVER_MESSAGE(G2C_TEAM_COMBAT_QUEUE, passTo<TeamSystem>);
 ON_SERVER_MESSAGE(G2C_TEAM_ACTIVITY_LIST, announce<TEAM_ACTIVITY_LIST>);
 
 bool TeamSystem::isCaptain() const { return isHaveTeam() && team_.members.front().id == GetHeroProperty(HERO_ID); }
@@ -29,5 +30,10 @@ void TeamSystem::receive(const G2C_TEAM& team) {
   const bool had = isHaveTeam();
   team_ = team;
   if (isHaveTeam() != had) FireEvent(had ? TEAM_DISBAND : TEAM_ADD);
+  FireEvent(TEAM_INFO_UPDATE);
+}
+
+void TeamSystem::receive(const G2C_TEAM_COMBAT_QUEUE& lineup) {
+  defence_ = lineup.defence;
   FireEvent(TEAM_INFO_UPDATE);
 }

@@ -21,10 +21,12 @@ class TeamSystem : public OfAccount<TeamSystem> {
   BattleQueueType getTeamQueue() const { return team_.queue; }  // the lineup for that
   int skytowerFloor() const { return team_.skytowerFloor; }     // the floor or layer that waits for them; 0: none
   bool getPlayerIsReady(int64_t id) const;
-  bool isEverybodyReady() const;                                                  // but for the captain, who begins
-  const std::vector<TeamPet>& getMemberDefense() const { return team_.defence; }  // by place, for what they do now
+  bool isEverybodyReady() const;                                             // but for the captain, who begins
+  const std::vector<TeamPet>& getMemberDefense() const { return defence_; }  // by place, for what they do now
   void receive(const G2C_TEAM& team);
+  void receive(const G2C_TEAM_COMBAT_QUEUE& lineup);
 
  private:
   G2C_TEAM team_;
+  std::vector<TeamPet> defence_;
 };

@@ -21,6 +21,7 @@ class MessageBase {
   virtual engine::Value fields() const { return {}; }
   virtual void setFields(const engine::Value& values) {}
   virtual bool isOrder() const { return false; }
+  virtual bool isOurs() const { return false; }
   void addResponseMsg(uint16_t id) { responseMsgList.insert(id); }
   bool isResponseMsg(uint16_t id) const { return responseMsgList.contains(id); }
   void dump() const;
@@ -35,6 +36,8 @@ class MessageBase {
 
 template <class M>
 inline constexpr bool isOrder = false;
+template <class M>
+inline constexpr bool isOurs = false;
 
 template <class M>
 class Message : public MessageBase {
@@ -49,6 +52,7 @@ class Message : public MessageBase {
   engine::Value fields() const override { return toValue(data); }
   void setFields(const engine::Value& values) override { fromValue(values, data); }
   bool isOrder() const override { return ::isOrder<M>; }
+  bool isOurs() const override { return ::isOurs<M>; }
   M data;
 };
 
@@ -56,29 +60,36 @@ template <class M>
 inline constexpr uint16_t messageIdOf = 0;
 template <class M>
 inline constexpr const char* messageNameOf = nullptr;
-#define REGISTER_MESSAGE(Type, id)                  \
-  template <>                                       \
-  inline constexpr uint16_t messageIdOf<Type> = id; \
-  template <>                                       \
-  inline constexpr const char* messageNameOf<Type> = #Type
+#define REGISTER_MESSAGE(Type, id, ...)                     \
+  template <>                                               \
+  inline constexpr uint16_t messageIdOf<Type> = id;         \
+  template <>                                               \
+  inline constexpr const char* messageNameOf<Type> = #Type; \
+  template <>                                               \
+  inline constexpr bool isOurs<Type> = false __VA_OPT__(||) __VA_ARGS__
+// A message that our own realm knows for certain, and another server of the game perhaps not:
+//   REGISTER_MESSAGE(C2G_FIGHT_SHOWN, 5001, OURS);
+// Whoever writes one finds here what this client would like to ask it, too; until then nothing waits for an answer.
+inline constexpr bool OURS = true;
+
 // The same for a message that pays, uses something up or decides: until the server has answered it, the client sends no
 // other just like it. So an impatient second tap orders nothing.
-#define REGISTER_ORDER(Type, id) \
-  REGISTER_MESSAGE(Type, id);    \
-  template <>                    \
+#define REGISTER_ORDER(Type, id, ...)                    \
+  REGISTER_MESSAGE(Type, id __VA_OPT__(, ) __VA_ARGS__); \
+  template <>                                            \
   inline constexpr bool isOrder<Type> = true
 
 // Messages that say no more than that they came.
-#define EMPTY_MESSAGE(Type, id) \
-  struct Type {                 \
-    FIELDS()                    \
-  };                            \
-  REGISTER_MESSAGE(Type, id)
-#define EMPTY_ORDER(Type, id) \
-  struct Type {               \
-    FIELDS()                  \
-  };                          \
-  REGISTER_ORDER(Type, id)
+#define EMPTY_MESSAGE(Type, id, ...) \
+  struct Type {                      \
+    FIELDS()                         \
+  };                                 \
+  REGISTER_MESSAGE(Type, id __VA_OPT__(, ) __VA_ARGS__)
+#define EMPTY_ORDER(Type, id, ...) \
+  struct Type {                    \
+    FIELDS()                       \
+  };                               \
+  REGISTER_ORDER(Type, id __VA_OPT__(, ) __VA_ARGS__)
 
 // Every kind of message that this program sends or hears.
 class MessageKinds {

@@ -2,6 +2,7 @@
 
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
@@ -18,7 +19,7 @@ namespace {
 struct BHDoubleBuyFrame final : SlideWnd {
   void setType(int newPotion) {
     potion = newPotion;
-    bought = false;
+    buying.end();
     purchases.reset();
     showAnew();
   }
@@ -38,7 +39,7 @@ struct BHDoubleBuyFrame final : SlideWnd {
 
   std::vector<Prize> price() const {
     const TradeConfig* row = findBy(tableRows<TradeConfig>("Deal/itemTrade.csv"), &TradeConfig::item, potion);
-    return {{row->currency == IN_DIAMONDS ? DIAMONDS : COINS, row->salePrice}};
+    return {{row->salePrice.currency == IN_DIAMONDS ? DIAMONDS : COINS, row->salePrice.amount}};
   }
 
   void refresh() override {
@@ -53,20 +54,21 @@ struct BHDoubleBuyFrame final : SlideWnd {
   void onBuyItem() {
     if (!canPay(price())) return;
     if (!purchases.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
-    bought = true;
     Send<C2G_ITEM_TRADE_SALE>({potion, 1});
+    buying.begin();
   }
 
   // It is used as soon as it is there, and no second one that lies there too.
   void onSuccessBuy() {
     const Item* held = ItemSystem::getInstance().getItemLogicInfoByEntry(potion);
-    if (!held || !std::exchange(bought, false)) return;
+    if (!held || !buying.isOn()) return;
+    buying.end();
     Send<C2G_ITEM_USE>({held->data.id, 1});
     slideOut();
   }
 
   int potion = 0;
-  bool bought = false;  // and has not come yet
+  OrderWait buying;
   ClickGuard purchases{3000};
 };
 

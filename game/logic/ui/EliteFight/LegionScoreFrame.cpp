@@ -18,7 +18,7 @@ struct LegionScoreFrame final : EliteWnd {
     elem<PointsShop>("goods").create({.sellId = LEFIONFIGHTERS_SHOP,
                                       .pointIcon = "bwdh_shangDianIcon01",
                                       .points = [this] { return fight().score; },
-                                      .askForPoints = [this] { askServer(); }});
+                                      .askForPoints = [] { Send<C2G_FACTION_BUILD_POINT>(); }});
     refreshOn(LEGION_SCORE_INFO, HERO_INFO_UPDATE);
   }
 

@@ -32,6 +32,8 @@ struct FriendChatGroupFrame final : TalkWnd {
     whileShown(CHAT_GROUP_LIST, &FriendChatGroupFrame::onGroups);
   }
 
+  void askServer() override { Send<C2G_CHAT_GROUP_QUERY_MEMBERS>({groupId}); }
+
   void refresh() override {
     elem("title").setTitle(group()->name);
     const auto& all = group()->lines;
@@ -45,7 +47,8 @@ struct FriendChatGroupFrame final : TalkWnd {
     ChatGroups::getInstance().setRead(groupId);
   }
   void onGroups() {
-    if (!group()) hideWnd();
+    if (!group()) return hideWnd();
+    ChatGroups::getInstance().setRead(groupId);  // the list may be older than what he has read here
   }
 
   int64_t listener() const override { return groupId; }

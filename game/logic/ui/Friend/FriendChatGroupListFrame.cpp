@@ -43,6 +43,11 @@ struct FriendChatGroupListFrame final : SlideWnd {
     refreshOn(CHAT_GROUP_LIST);
   }
 
+  void askServer() override {
+    Send<C2G_SELECT_NO_TROUBLE_SETTING>();
+    Send<C2G_CHAT_GROUP_QUERY_MEMBERS>({groupId});
+  }
+
   void refresh() override {
     if (!group()) return hideWnd();
     elem("title").setTitle(Localize_cns("CHATGROUP_TEAM", int(group()->members.size()), GROUP_MEMBERS));

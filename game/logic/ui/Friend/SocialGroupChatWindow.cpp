@@ -41,7 +41,10 @@ struct SocialGroupChatWindow final : FriendPage {
     refreshOn(CHAT_GROUP_LIST, CHAT_GROUP_CHAT);
   }
 
-  void askServer() override { Send<C2G_CHAT_GROUP_LIST>(); }
+  void askServer() override {
+    Send<C2G_SELECT_NO_TROUBLE_SETTING>();
+    Send<C2G_CHAT_GROUP_LIST>();
+  }
 
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(FRIEND_GROUP_TIPS);

@@ -62,7 +62,11 @@ struct ElemGemFosterFrame final : SlideWnd {
 
   const ElemGem* stone() const { return ElemGemSystem::getInstance().getElemGemInfo(item); }
   const ElemGemRef* ref() const { return stone() ? ElemGemSystem::getInstance().getElemGemRef(*stone()) : nullptr; }
-  std::vector<Prize> foods() const { return ref() ? ref()->addValue : std::vector<Prize>{}; }
+  std::vector<Prize> foods() const {  // the poorest first
+    std::vector<Prize> all = ref() ? ref()->addValue : std::vector<Prize>{};
+    std::ranges::stable_sort(all, {}, &Prize::count);
+    return all;
+  }
   int remaining(int entry) const {
     return ItemSystem::getInstance().ItemCount(entry) - int(std::ranges::count(pickedList, entry));
   }
@@ -133,7 +137,7 @@ struct ElemGemFosterFrame final : SlideWnd {
   void feed() {
     if (!stone() || pickedList.empty()) return tip("ELEM_GEM_TXT36");  // the bag has changed behind the question
     C2G_ITEM_ELEMENT_STONE_FEED message{.uId = item};
-    for (const int entry : pickedList) message.itemList.push_back({entry, 1});
+    for (const int entry : pickedList) message.itemList.push_back({.entry = entry});
     Send<C2G_ITEM_ELEMENT_STONE_FEED>(message);
   }
 

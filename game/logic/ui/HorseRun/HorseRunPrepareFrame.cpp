@@ -13,6 +13,7 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Mounts.h"
 #include "launch/ui/TickBox.h"
 #include "rules/Tables.h"
 
@@ -41,7 +42,9 @@ struct HorseAwardFrame final : SlideWnd {
                   },
                   {&HorseAwardFrame::fillRow, this});
     skills.on("", {&HorseAwardFrame::choose, this});
+    refreshOn(RIDE_INFO);
   }
+  void askServer() override { Send<C2G_PET_TRAIN_PRIZE>(); }
   void onShow() override {
     chosen = horseSkillsAllowed(GetActivity<HorseRun>().getSkillInfo(), mounts());
     SlideWnd::onShow();

@@ -141,7 +141,6 @@ bool buyLadderChallenges(int count) {
     return false;
   }
   if (!canPay({{DIAMONDS, opLadder::price * count}})) return false;
-  Send<C2G_LEAGUE_BUY_COUNT>({count});
-  waitForAnswer();  // a second tap buys no more
+  GetActivity<GlobalLadder>().buy(count);
   return true;
 }

@@ -35,7 +35,10 @@ struct OutModel_LegionScroeFrame final : WarWnd<> {
                          this});
     refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
   }
-  void askServer() override { war().sendMsgToGetScoresInfo(); }
+  void askServer() override {
+    war().sendMsgToGetReady();
+    war().sendMsgToGetScoresInfo();
+  }
   void refresh() override {
     members[0].show(war().scores.myLegionScoresList);
     members[1].show(war().scores.otherLegionScoresList);
@@ -86,7 +89,10 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
     elem<TabRow>("menu").choose(0);
     SlideWnd::onShow();
   }
-  void askServer() override { war().sendMsgToGetScoresInfo(); }
+  void askServer() override {
+    war().sendMsgToGetReady();
+    war().sendMsgToGetScoresInfo();
+  }
   void onClickTab(const GuiArgs&) { refresh(); }
 
   void refresh() override {

@@ -191,7 +191,7 @@ struct SoltMachineFrame final : BaseWnd {
            if (price() * round(SLOT_TEN).paid != cost) return onTen();  // a new day has begun over the question
            if (!canPay({{DIAMONDS, cost}})) return;
            Send<C2G_SOLT_MACHINE_GET_TENS>();
-           if (GameNetDispatcher::getInstance().wasSent()) showSoltMachineMultFrame();
+           if (GameNetDispatcher::getInstance().willAnswer()) showSoltMachineMultFrame();
          },
          this});
   }

@@ -117,9 +117,8 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   }
 
   void showCircle() {
-    const auto& nodes = tableRows<SacrificeNode>("Sacrifice/nodes.csv");
     const int level = player().strength.fazhenLevel, next = FIRST_NODE + player().strength.litNodes;
-    const auto gives = [&](const char* effect) { return percentText(100 * circleGives(nodes, effect, level, next)); };
+    const auto gives = [&](const char* effect) { return percentText(100 * circleGives(effect, level, next)); };
     elem("circle").setTitle(Localize_cns("PLAYER_INFO_CONTENT1", level, gives("demage"), gives("maxHP")));
   }
 
@@ -169,6 +168,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   void onClickBlack() {
     if (group()) {
       Send<C2G_CHAT_GROUP_EXPELEE>({hub.chatGroup, player().roleId});
+      Send<C2G_CHAT_GROUP_QUERY_MEMBERS>({hub.chatGroup});
       return close();
     }
     isBlack() ? FriendSystem::removePlayerBlackList(player().roleId)

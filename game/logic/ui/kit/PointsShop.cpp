@@ -73,16 +73,15 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   elems.get<ItemIcon>("icon").show(item);
   showItemName(elems.get("name"), item);
   auto& tips = elems.get<RichDisplayer>("tips");
-  AddRdContent(tips, item.ref->tips, {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
+  AddRdContent(tips, item.ref->description, {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
   elems.get("limit").setPos(112, tips.textSize().h > LINE ? 82 : 62);  // gear, whose score follows, says little
   elems.get("score").setVisible(item.data.equip_score > 0);
   elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + Localize_cns("MAOHAO") +
                               std::to_string(item.data.equip_score));
   const char* leftKey = good.row.weekLimit ? "WARFARE_MEIZHOUZONGSHU" : "WARFARE_MEIRIZONGSHU";
-  elems.get("limit").setTitle(!limited ? ""
-                              : *rules_.dailyKey
-                                  ? Localize_cns(rules_.dailyKey, std::to_string(left))
-                                  : Localize_cns(leftKey) + Localize_cns("MAOHAO") + std::to_string(left));
+  const std::string today = limited ? std::to_string(left) : "N";
+  elems.get("limit").setTitle(*rules_.dailyKey ? Localize_cns(rules_.dailyKey, today)
+                                               : Localize_cns(leftKey) + Localize_cns("MAOHAO") + today);
   elems.get("price").setTitle(price < 0 ? "N" : std::to_string(price));
   const bool soldOut = limited && left <= 0, poor = price < 0 || price > rules_.points();
   elems.get("price").setTitleColour(colourNamed(poor ? "red" : "white"));
@@ -95,14 +94,15 @@ void PointsShop::buy(const Good& good) {
   if (rules_.asksHowMany)
     return showNpcItemDealFrame(good.row, *good.item, rules_.points(),
                                 {[this, row = good.row](int) { buyInfo_ = row; }, this});
-  if (!good.row.pop) return buyOne(good.row);
+  if (!good.row.pop) return buyOne(good);
   ask(Localize_cns("CHAMPION_BUY_ITEM_TIPS", good.row.price, good.item->getName()),
-      {[this, row = good.row] { buyOne(row); }, this});
+      {[this, good] { buyOne(good); }, this});
 }
 
-void PointsShop::buyOne(const SellItemConfig& row) {
-  buyInfo_ = row;
-  Send<C2G_ITEM_BUY>({.npc_id = row.sellId, .id = row.Id, .count = 1, .priceType = opItemUnit::JJC_POINT});
+void PointsShop::buyOne(const Good& good) {
+  if (!good.item) return;  // the list has changed behind the question
+  buyInfo_ = good.row;
+  Send<C2G_ITEM_BUY>({.npc_id = good.row.sellId, .id = good.item->data.id});
 }
 
 void PointsShop::onResult(const NetResult& result) {

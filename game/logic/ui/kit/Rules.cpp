@@ -81,7 +81,7 @@ Lines linesOf(const RuleSource& source, const RuleValues& packs) {
 Lines rules(const std::string& key, const std::string& content, const RuleValues& packs) {
   if (key == GIVEN) return cutAtBreaks(content);
   Lines lines;
-  for (const RuleSource& source : tableRows<RuleSource>("Text/RuleDescriptionConfig.csv"))
+  for (const RuleSource& source : tableRows<RuleSource>("Text/rules.csv"))
     if (source.rule == key) std::ranges::move(linesOf(source, packs), std::back_inserter(lines));
   return lines.empty() ? configured(key, packs) : lines;
 }

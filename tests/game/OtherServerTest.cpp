@@ -1,0 +1,107 @@
+#include <gtest/gtest.h>
+
+#include <regex>
+
+#include "engine/files/DataFolder.h"
+#include "engine/gui/Gui.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/scene/InputLock.h"
+#include "game/logic/ui/WngMrg.h"
+#include "story/Player.h"
+#include "story/Story.h"
+#include "tests/TestFolder.h"
+
+namespace {
+
+const std::string STORIES = engine::dataFolder() + "../tests/stories/";
+
+using Texts = std::map<std::string, std::string>;
+
+// These show what others begin, and nobody can ask for that.
+const std::set<std::string> NEWS{"BreakOutEventSelectorFrame", "ChatInChannelFrame", "EventPlayerFrame",
+                                 "LegionPKChatFrame", "LegionWarfareChampionFrame"};
+
+std::vector<std::string> windowsOfTheGame() {
+  std::vector<std::string> names;
+  for (const auto& [name, wndClass] : WndsMap::all())
+    if (!name.starts_with("Test") && wndClass.row.table != LOGIN_WNDS) names.push_back(name);
+  return names;
+}
+
+// A server that somebody else has written: it only answers, and may not know what is marked as ours.
+struct OtherServer : testing::TestWithParam<std::string> {
+  static void SetUpTestSuite() {
+    folder = std::make_unique<TestFolder>();
+    player = std::make_unique<story::Player>(engine::dataFolder(), folder->path);
+  }
+  static void TearDownTestSuite() {
+    player.reset();
+    folder.reset();
+  }
+
+  // Gives what can be read there, but for red dots, which are news, too, and the time that passes.
+  Texts open(bool isTerse, bool knowsOurs = true) {
+    player->isTerse = isTerse;
+    player->knowsOurs = knowsOurs;
+    player->account() = {};
+    player->realm.random = player->engine.random = std::mt19937{7};
+    player->errors.clear();
+    story::openWindow(*player, GetParam(), STORIES);
+    player->wait(1.5);
+    Texts texts = player->read(GetParam());
+    std::erase_if(texts, [](const auto& control) {
+      return control.first.ends_with("/btnTips") || std::regex_search(control.second, CLOCK);
+    });
+    return texts;
+  }
+  // A battle goes on with what the server tells of it.
+  static bool isKept() {
+    bool isKept = false;
+    player->engine.call("test", [&] {
+      isKept = !FightSystem::getInstance().isFight() && (isInputLocked() || player->isShown("MsgWaitingFrame"));
+    });
+    return isKept;
+  }
+
+  static inline const std::regex CLOCK{"[0-9]:[0-9]{2}"};
+  static inline std::unique_ptr<TestFolder> folder;
+  static inline std::unique_ptr<story::Player> player;
+};
+
+TEST_P(OtherServer, IsAskedForAllThatAWindowShows) {
+  if (NEWS.contains(GetParam())) return;
+  const Texts usual = open(false), answered = open(true);
+  if (usual == answered) return;
+  const Texts again = open(false);
+  for (const auto& [control, text] : usual)
+    if (const auto same = again.find(control); same != again.end() && same->second == text) {
+      const auto found = answered.find(control);
+      EXPECT_EQ(found == answered.end() ? "nothing" : found->second, text) << control;
+    }
+}
+
+// Whatever is pressed there: a server that does not answer keeps nobody.
+TEST_P(OtherServer, MayKnowNothingOfOurs) {
+  if (GetParam() == "MsgWaitingFrame") return;
+  constexpr size_t PRESSED = 12;
+  try {
+    open(true, false);
+  } catch (const story::Failure&) {  // there may be nothing to show
+  }
+  std::vector<std::string> pressed;
+  const auto targets = player->inReach();
+  for (const auto& [name, control, at] : targets)
+    if (name.starts_with(GetParam() + "/") && pressed.size() < PRESSED) {
+      pressed.push_back(name);
+      player->tap(at);
+      player->wait(0.2);
+      player->tap(at);
+    }
+  player->wait(2);
+  EXPECT_FALSE(isKept()) << testing::PrintToString(pressed);
+}
+
+INSTANTIATE_TEST_SUITE_P(All, OtherServer, testing::ValuesIn(windowsOfTheGame()),
+                         [](const auto& window) { return window.param; });
+
+}  // namespace
