@@ -137,6 +137,19 @@ void archedGate(const Sketch& s) {
   s.paint.fill([=](Point p) { return opening(p) - 24; }, {Colour{150, 108, 60, 255}, Colour{84, 54, 30, 255}});
 }
 
+constexpr Colour SAYING{70, 48, 36, 244}, SAYING_EDGE{232, 190, 96, 255};
+
+// What somebody says on the way, and the pointer that leads to him.
+void saying(const Sketch& s) {
+  s.paint.fill(box(s.inset(1), 12), SAYING);
+  s.paint.fill(outline(box(s.inset(1), 12), 2), SAYING_EDGE);
+}
+void sayingPointer(const Sketch& s) {
+  const Shape tip = s.shape({{-0.8f, -1}, {0.8f, -1}, {0, 0.9f}});
+  s.paint.fill(tip, SAYING_EDGE);
+  s.paint.fill(s.shape({{-0.62f, -1.2f}, {0.62f, -1.2f}, {0, 0.6f}}), SAYING);
+}
+
 // Broad steps before a gate.
 void steps(const Sketch& s) {
   for (int i = 0; i < 4; ++i) {
@@ -148,6 +161,8 @@ void steps(const Sketch& s) {
 
 const RegisterMotifs PLACES({{"gongmen", archedGate},
                              {"taijie", steps},
+                             {"guankaqipao", saying},
+                             {"guankaqipaojian", sayingPointer},
                              {"putongguanka", camp},
                              {"yitongguan", wonCastle},
                              {"zhengzaitiaozhan", heldCastle},

@@ -94,6 +94,40 @@ void crossedSwords(const Sketch& s) {
   }
 }
 
+void hairline(const Sketch& s) { s.paint.fill(box(s.inset(0), 0), {DEEP_GOLD, darker(DEEP_GOLD, 0.3f)}); }
+
+// A high one hangs from two cords, so that its word stands below its middle.
+void bagTab(const Sketch& s) {
+  if (s.h < 70 || s.w > s.h * 2) return s.show(s.says("_c_") ? "anniu_c_" : "anniu");
+  const float cords = s.h > 76 ? 26 : 18;
+  const Colour colour = s.says("_c_") ? Colour{72, 124, 190, 255} : Colour{176, 106, 36, 255};
+  const Rect plate{2, cords, s.w - 4, s.h - cords - 2};
+  for (const float x : {0.2f, 0.8f}) s.paint.fill(stroke({s.w * x, 0}, {s.w * x, cords + 4}, 4), {GOLD, DEEP_GOLD});
+  s.paint.fill(box(plate, 14), {lighter(colour, 0.22f), darker(colour, 0.18f)}, plate);
+  s.paint.fill(outline(box(plate, 14), 2), {Colour{255, 232, 170, 255}, DEEP_GOLD});
+}
+
+// One of many small ones, which leaves the light to its word.
+void quietTab(const Sketch& s) {
+  const Rect plate = s.inset(2);
+  const Colour colour = s.says("_c_") ? Colour{72, 124, 190, 255} : Colour{70, 48, 54, 255};
+  s.paint.fill(box(plate, 12), {lighter(colour, 0.15f), darker(colour, 0.2f)}, plate);
+  s.paint.fill(outline(box(plate, 12), 2), {GOLD, DEEP_GOLD});
+}
+
+// Lies behind a head or an icon, like its shadow.
+void backing(const Sketch& s) {
+  s.paint.fill(box(s.inset(1), 12), {Colour{20, 24, 44, 255}, Colour{12, 14, 28, 255}});
+  s.paint.fill(outline(box(s.inset(1), 12), 2), Colour{GOLD.r, GOLD.g, GOLD.b, 150});
+}
+
+// What the cross of a box lies on, above the box's right end.
+void ear(const Sketch& s) {
+  const Rect end{s.w - s.h * 1.2f, 1, s.h * 1.2f - 1, s.h + 12};
+  s.paint.fill(box(end, 12), {Colour{54, 64, 100, 255}, Colour{50, 60, 95, 255}});
+  s.paint.fill(outline(box(end, 12), 2.5f), GOLD);
+}
+
 void duelButton(const Sketch& s) {
   disc(s, {150, 52, 44, 255});
   crossedSwords(s);
@@ -115,6 +149,11 @@ const RegisterMotifs CHAT({
     {"xiao_laba", horn},
     {"tiaozhan", crossedSwords},
     {"qcz_anniu", duelButton},
+    {"cut_off_line", hairline},
+    {"ear", ear},
+    {"xuanzetab", quietTab},
+    {"kuang02", backing},
+    {"beibaotab", bagTab},
 });
 
 }  // namespace

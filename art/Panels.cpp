@@ -41,11 +41,14 @@ void speech(const Sketch& s) {
   s.paint.fill(outline(bubble, 2.5f), {DEEP_GOLD, WOOD});
 }
 
-void strip(const Sketch& s) {
+void stripOf(const Sketch& s, uint8_t alpha) {
   const float round = std::min(s.h / 2, 16.f);
-  s.paint.fill(box(s.inset(0.5f), round), {Colour{20, 24, 44, 214}, Colour{44, 52, 84, 214}});
+  s.paint.fill(box(s.inset(0.5f), round), {Colour{20, 24, 44, alpha}, Colour{44, 52, 84, alpha}});
   s.paint.fill(outline(box(s.inset(0.5f), round), 1.5f), {GOLD, DEEP_GOLD});
 }
+
+void strip(const Sketch& s) { stripOf(s, 214); }
+void menuBar(const Sketch& s) { stripOf(s, 250); }  // names on the map behind it would mix with those of its buttons
 
 void titleStrip(const Sketch& s) {
   const Colour colour = number(s) ? darker(ownColour(s), 0.2f) : Colour{170, 104, 48, 255};
@@ -131,7 +134,7 @@ const RegisterMotifs PANELS({
     {"duihuaziji", speech<false>},
     {"duihuawanjia01", speech<true>},
     {"tiao", strip},
-    {"ditiao_mianban", strip},
+    {"ditiao_mianban", menuBar},
     {"gonggaodi", strip},
     {"xinxindi", strip},
     {"biaoti", titleStrip},

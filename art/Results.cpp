@@ -66,6 +66,13 @@ void wreath(const Sketch& s) {
   middle.show("star");
 }
 
+// Where a prize might lie.
+void emptySlot(const Sketch& s) {
+  const Shape slot = box(s.inset(1), s.unit * 0.2f);
+  s.paint.fill(slot, Colour{18, 22, 40, 140});
+  s.paint.fill(outline(slot, s.unit * 0.1f), {Colour{104, 112, 144, 255}, Colour{62, 68, 96, 255}});
+}
+
 // A star lands, larger than it stays; its pictures are counted from 1.
 void landingStar(const Sketch& asked) {
   constexpr float SIZES[] = {0.2f, 0.45f, 0.75f, 1.05f, 1.2f, 1.1f, 1.03f, 1};
@@ -99,6 +106,7 @@ const RegisterMotifs RESULTS({{"upwards", upwards},
                               {"cracks", cracks},
                               {"wreath", wreath},
                               {"landingstar", landingStar},
+                              {"emptyslot", emptySlot},
                               {"brokenshield", brokenShield}});
 
 }  // namespace

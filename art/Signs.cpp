@@ -78,6 +78,16 @@ void info(const Sketch& s) {
 }
 
 // The middle of the turning wait mark.
+// Of a battle that is fetched: it turns around a number, which needs a dark ground.
+void reel(const Sketch& s) {
+  s.paint.fill(circle(s.centre, s.unit * 0.62f), Colour{16, 18, 34, 230});
+  for (int i = 0; i < 8; ++i) {
+    const float turn = float(i) * float(M_PI) / 4;
+    s.paint.fill(circle(s.at(std::sin(turn) * 0.52f, std::cos(turn) * 0.52f), s.unit * 0.06f),
+                 Colour{255, 226, 140, uint8_t(90 + 20 * i)});
+  }
+}
+
 void hub(const Sketch& s) {
   Sketch small = s;
   small.unit *= 0.6f;
@@ -111,11 +121,12 @@ void flashlight(const Sketch& s) {
 }
 
 const RegisterMotifs SIGNS({
-    {"hongdian", redDot},   {"chakan", info},     {"guangquan", halo}, {"flashlight", flashlight},
-    {"zhuandong", spinner}, {"<di>", hub},        {"logo", crest},     {"zhuanshi", diamond},
-    {"zuanshi", diamond},   {"diamond", diamond}, {"jinbi", coin},     {"coin", coin},
-    {"gold", coin},         {"xingxing", star},   {"xing_", star},     {"star", star},
-    {"xinxin", heart},      {"heart", heart},     {"suo", lock},       {"lock", lock},
+    {"hongdian", redDot},   {"chakan", info},     {"guangquan", halo},      {"flashlight", flashlight},
+    {"zhuandong", spinner}, {"<di>", hub},        {"dengdailuxiang", reel}, {"logo", crest},
+    {"zhuanshi", diamond},  {"zuanshi", diamond}, {"diamond", diamond},     {"jinbi", coin},
+    {"coin", coin},         {"gold", coin},       {"xingxing", star},       {"xing_", star},
+    {"star", star},         {"xinxin", heart},    {"heart", heart},         {"suo", lock},
+    {"lock", lock},
 });
 const RegisterMotifs SIGNS_OF_SKILLS({{"star", star}, {"heart", heart}}, "skill");
 

@@ -64,14 +64,16 @@ void voiceIcon(const Sketch& s) {
   }
 }
 
-// It fades towards its ends, so that the map goes on beneath it.
+// It fades towards its ends, and is dark enough for names on the map not to mix with what is said.
 void mapStrip(const Sketch& s) {
-  s.paint.fill([&](Point p) { return 0.5f - std::min(p.x, s.w - p.x) / (s.w * 0.12f); }, Colour{14, 18, 34, 150});
+  s.paint.fill([&](Point p) { return 0.5f - std::min(p.x, s.w - p.x) / (s.w * 0.12f); }, Colour{14, 18, 34, 220});
 }
 
+// Its foot lies clear of the lines below.
 void allServers(const Sketch& s) {
-  s.paint.fill(box(s.inset(0.5f), s.h / 3), {Colour{32, 74, 110, 235}, Colour{16, 34, 66, 235}});
-  s.paint.fill(outline(box(s.inset(0.5f), s.h / 3), 2), {Colour{150, 230, 250, 255}, Colour{60, 130, 180, 255}});
+  const Rect plate{1, 1, s.w - 2, s.h - 9};
+  s.paint.fill(box(plate, s.h / 3), {Colour{32, 74, 110, 235}, Colour{16, 34, 66, 235}});
+  s.paint.fill(outline(box(plate, s.h / 3), 2), {Colour{150, 230, 250, 255}, Colour{60, 130, 180, 255}});
 }
 
 // A gleam that runs across it.

@@ -10,6 +10,7 @@
 #include "game/net/Login.h"
 #include "realm/login/Queue.h"
 #include "realm/role/Functions.h"
+#include "rules/ForRealm.h"
 
 namespace realm {
 
@@ -184,6 +185,7 @@ void Realm::beat() {
 }
 
 void Realm::run(const std::string& what, const std::function<void()>& answer) {
+  const ForRealm tables;
   try {
     answer();
   } catch (const std::exception& fault) {

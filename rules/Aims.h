@@ -22,7 +22,7 @@ inline int dayOfAims(int64_t age) { return std::clamp(7 - int((FRESH_TASK - age)
 struct StartOperationConfig {
   int eventId = 0, targetId = 0, time = 0, target = 0;
   std::string deed, content, tip;
-  std::string fastTpye;   // the window where it is done
+  std::string fastTpye;   // where it is done: a window, or a place of Guide/jumps.csv
   int fastTpyeParam = 0;  // and its page
   std::vector<Prize> prize;
   int activeValue = 0;
@@ -37,20 +37,29 @@ struct StartOperatePrizeConfig {
   FIELDS(activeValue, prize)
 };
 
+struct AimLimit {
+  int level = 0;     // of the hero, from which on the aim counts
+  std::string func;  // that has to be open
+  FIELDS(level, func)
+};
+
 // An aim of the first week: of one of its days, or of the whole week, which is day 0.
 struct SevenDayDetailPrizeConfig {
-  int day = 0, index = 0, pType = 0, target = 0;
-  std::string deed, read, tips, fastTpye;
+  int index = 0, day = 0, pType = 0;
+  std::string read, tips, fastTpye;
   int param = 0;
   std::vector<Prize> prize;
-  int limitLv = 0;
-  std::string limitFunc;
-  FIELDS(day, index, pType, target, deed, read, tips, fastTpye, param, prize, limitLv, limitFunc)
+  AimLimit showLimit;
+  int target = 0;
+  std::string deed;
+  FIELDS(index, day, pType, read, tips, fastTpye, param, prize, showLimit, target, deed)
 };
 
 // What so many finished aims of a kind give. Those of a single day give it when all are finished: `count` is 0.
 struct SevenDayPrizeConfig {
-  int day = 0, pType = 0, count = 0;
+  int day = 0, pType = 0;
   std::vector<Prize> prize;
-  FIELDS(day, pType, count, prize)
+  int count = 0;
+  FIELDS(day, pType, prize, count)
+  static constexpr int PLACES[] = {0, 0, 3};
 };

@@ -4,6 +4,8 @@
 #include <vector>
 
 #include "launch/framework/Fields.h"
+#include "launch/framework/csv.h"
+#include "rules/Milestone.h"
 #include "rules/Prize.h"
 #include "rules/Tables.h"
 
@@ -11,16 +13,16 @@
 inline constexpr int ARENA_SHOP = 9999, ARENA_FIGHTS = 10, ARENA_TICKET = 40023, ARENA_CLEAR_COST = 10,
                      ARENA_NO_POINTS = 3000;  // from that rank on
 
-// The points that each of these ranks yields a day: `point` the first, `step` less for every rank behind it.
+// The points that each of these ranks yields a day.
 struct ChampionRankPrize {
   int rankUp = 0, rankDown = 0;
-  double point = 0, step = 0;
-  FIELDS(rankUp, rankDown, point, step)
+  std::string point;  // worked out from the rank
+  FIELDS(rankUp, rankDown, point)
 };
 inline int arenaPointsOf(const std::vector<ChampionRankPrize>& rows, int rank) {
   int points = 0;
   for (const ChampionRankPrize& row : rows)
-    if (row.rankUp <= rank && rank <= row.rankDown) points = int(row.point - row.step * (rank - row.rankUp));
+    if (row.rankUp <= rank && rank <= row.rankDown) points = int(evaluateFormula(row.point, rank, 0, 0));
   return rank < ARENA_NO_POINTS ? points : 0;
 }
 
@@ -37,13 +39,3 @@ inline int arenaFightPrice(int bought) {  // of the next one
   const auto& rows = tableRows<ArenaMoreFights>("Arena/moreFights.csv");
   return rows.at(size_t(std::clamp(bought, 0, int(rows.size()) - 1))).price;
 }
-
-// What is given once for a rank: to whoever reaches it, or to the first of the server.
-struct ArenaMilestone {
-  int index = 0;
-  std::string des;
-  int rank = 0, rmbGold = 0;
-  std::vector<Prize> item;  // {entry, count}, ...
-  int coins = 0;
-  FIELDS(index, des, rank, rmbGold, item, coins)
-};

@@ -50,10 +50,12 @@ enum SiegeBuff : int {
 };
 inline constexpr int SIEGE_BUFF_PERCENT = 20;
 struct MonAggressBoss {
-  int32_t Id = 0, monster = 0;  // Id: the round
-  std::string name, feature, intro;
-  int32_t health = 0;
-  FIELDS(Id, monster, name, feature, intro, health)
+  int32_t Id = 0;  // the round
+  std::string number, name;
+  int32_t icon = 0;  // its picture
+  std::string feature, intro;
+  int32_t monster = 0, health = 0;
+  FIELDS(Id, number, name, icon, feature, intro, monster, health)
 };
 
 // --- the secret land

@@ -3,27 +3,40 @@
 #include "rules/Tables.h"
 
 const std::map<int, RobberConfig>& robberAreas() {
-  static const auto areas = rowsBy(&RobberConfig::mapId, tableRows<RobberConfig>("ChaosWorld/RobberConfig.csv"));
-  return areas;
+  return ofTables([] { return rowsBy(&RobberConfig::mapId, tableRows<RobberConfig>("ChaosWorld/RobberConfig.csv")); });
 }
 
-const RobberKind& robberKind(int kind) {
-  static const auto kinds = rowsBy(&RobberKind::kind, tableRows<RobberKind>("ChaosWorld/kinds.csv"));
-  const RobberKind* known = valueAt(kinds, kind);
-  return known ? *known : kinds.at(ROBBER_MATERIAL);
+RobberKind RobberConfig::room(int kind) const {
+  switch (kind) {
+    case ROBBER_GUARDS: return {Boss2, BossExplain2, item2, itemList2, proof2};
+    case ROBBER_COINS: return {Boss3, BossExplain3, item3, itemList3, proof3};
+    case ROBBER_KINGS: return {Boss4, BossExplain4, item4, itemList4, proof4};
+    default: return {Boss1, BossExplain1, item1, itemList1, proof1};
+  }
+}
+
+const RobberConfig& robberArea(int mapId) {
+  static const RobberConfig NONE;
+  const RobberConfig* known = valueAt(robberAreas(), mapId);
+  return known ? *known : NONE;
+}
+
+const char* robberTitle(int kind) {
+  constexpr const char* TITLES[] = {"JIPINCAILIAO", "HUWEIYINGHUN", "JINBI", "WANGZHEYINGHUN"};
+  return entryOr(TITLES, kind - 1, TITLES[0]);
 }
 
 int robberTokens(int area, int kind) {
   const RobberConfig* row = valueAt(robberAreas(), area);
-  return row && row->kinds > 1 ? robberKind(kind).proof : 0;
+  return row ? entryOr(row->room(kind).proof, 1, 0) : 0;
 }
 
 const std::vector<WheelCell>& wheelBoard(int board) {
-  static const auto boards = [] {
+  const auto& boards = ofTables([] {
     std::map<int, std::vector<WheelCell>> all;
     for (const WheelCell& cell : tableRows<WheelCell>("ChaosWorld/boxes.csv")) all[cell.board].push_back(cell);
     return all;
-  }();
+  });
   static const std::vector<WheelCell> NONE;
   const auto* cells = valueAt(boards, board);
   return cells ? *cells : NONE;

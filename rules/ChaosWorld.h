@@ -8,7 +8,7 @@
 #include <vector>
 
 #include "launch/framework/Fields.h"
-#include "rules/SpecialItems.h"
+#include "rules/Prize.h"
 #include "rules/Vip.h"
 
 // Its areas are maps, known by their numbers.
@@ -18,34 +18,41 @@ inline constexpr std::array NOT_AUTOFIGHT_BROKEN{KILL_BOSS_BROKEN_AREA};  // nob
 inline constexpr int LATER_BROKEN_AREA = 50091;                           // while the server has it switched on
 inline constexpr auto LATER_BROKEN_SWITCH = "BH_mojie";
 
+enum RobberPrize : int { ROBBER_MATERIAL = 1, ROBBER_GUARDS, ROBBER_COINS, ROBBER_KINGS };
+// A room, as its area's table tells.
+struct RobberKind {
+  const std::vector<int>& Boss;                 // who comes seldom, and who comes often
+  const std::vector<std::string>& BossExplain;  // what is said of them
+  const std::vector<std::string>& item;         // what it gives, in words
+  const std::vector<int>& itemList;
+  const std::vector<int>& proof;  // minutes, tokens, and their item; empty: everybody may come in
+};
+
 struct RobberConfig {
-  int mapId = 0, index = 0, level = 0, high = 0;
+  int mapId = 0, areaId = 0, index = 0, level = 0, high = 0;
   int towerFloor = 0;  // 0: none is needed
   int FallHide = 0, FallUp = 0;
-  int debris = 0, pieceCount = 0;
-  int kinds = 1;  // of rooms; where there is one alone, nobody needs tokens
-  std::vector<int> Boss, robbers;
-  FIELDS(mapId, index, level, high, towerFloor, FallHide, FallUp, debris, pieceCount, kinds, Boss, robbers)
+  std::vector<Prize> pieceCount;  // debris, for each chest
+  std::vector<int> Boss1, Boss2, Boss3, Boss4;
+  std::vector<std::string> BossExplain1, BossExplain2, BossExplain3, BossExplain4;
+  std::vector<std::string> item1, item2, item3, item4;
+  std::vector<int> itemList1, itemList2, itemList3, itemList4, proof1, proof2, proof3, proof4;
+  std::vector<int> robbers;
+  FIELDS(mapId, areaId, index, level, high, towerFloor, FallHide, FallUp, pieceCount, Boss1, Boss2, Boss3, Boss4,
+         BossExplain1, BossExplain2, BossExplain3, BossExplain4, item1, item2, item3, item4, itemList1, itemList2,
+         itemList3, itemList4, proof1, proof2, proof3, proof4, robbers)
+
+  RobberKind room(int kind) const;                      // the first for an unknown one
+  int kinds() const { return proof1.empty() ? 1 : 4; }  // of rooms; where there is one alone, nobody needs tokens
+  int debris() const { return pieceCount.empty() ? 0 : pieceCount.front().entry; }
+  int price() const { return pieceCount.empty() ? 1000 : pieceCount.front().count; }  // of a chest
 };
 const std::map<int, RobberConfig>& robberAreas();
+const RobberConfig& robberArea(int mapId);  // open to all and empty for an unknown one
 
-enum RobberPrize : int { ROBBER_MATERIAL = 1, ROBBER_GUARDS, ROBBER_COINS, ROBBER_KINGS };
-struct RobberKind {
-  int kind = 0;
-  std::string title;              // a key
-  std::vector<std::string> item;  // what it gives, in words
-  std::vector<int> itemList;
-  int coins = 100, proof = 0;  // per cent, and tokens
-  FIELDS(kind, title, item, itemList, coins, proof)
-};
-const RobberKind& robberKind(int kind);  // the first for an unknown one
-// What is said of those who lead the robbers.
-struct RobberBoss {
-  int entry = 0;
-  std::string BossExplain;
-  FIELDS(entry, BossExplain)
-};
-int robberTokens(int area, int kind);  // what an hour there costs
+const char* robberTitle(int kind);                                                // a key
+constexpr int robberCoins(int kind) { return kind == ROBBER_COINS ? 300 : 100; }  // per cent
+int robberTokens(int area, int kind);                                             // what an hour there costs
 
 // Who stands there besides players. The others are robbers.
 enum ChaosFoe : int { CHAOS_GATE = 1, CHAOS_BOSS, CHAOS_HARD, CHAOS_ROBBER };

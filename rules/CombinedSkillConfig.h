@@ -17,9 +17,12 @@ struct CombinedSkill {
 struct CombinedSkillLevel {
   int skillId = 0, level = 0;
   int levelUpSche = 0;  // the progress that the next level needs
-  int limitUse = 0;     // what this one adds
+  struct Update {
+    int limitUse = 0;  // more often in a battle
+    FIELDS(limitUse)
+  } updateValue;
   std::vector<Prize> itemList;
-  FIELDS(skillId, level, levelUpSche, limitUse, itemList)
+  FIELDS(skillId, level, levelUpSche, updateValue, itemList)
 
   std::vector<Prize> costs() const { return itemList; }
 };

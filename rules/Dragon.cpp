@@ -13,18 +13,18 @@ int DragonRecord::skillIn(int slot) const {
 }
 
 const DragonTables& DragonTables::get() {
-  static const DragonTables tables = [] {
+  return ofTables([] {
     DragonTables all;
     all.steps = tableRows<DragonConfig>("Dragon/DragonConfig.csv");
     all.skills = tableRows<DragonSkillConfig>("Dragon/DragonSkillConfig.csv");
+    for (size_t i = 0; i < all.skills.size(); ++i) all.skills[i].Id = int(i) + 1;
     all.skillSlots =
         rowsBy(&DragonSkillHoleConfig::Id, tableRows<DragonSkillHoleConfig>("Dragon/DragonSkillHoleConfig.csv"));
     all.souls = tableRows<DragonSoulContentConfig>("Dragon/DragonSoulContentConfig.csv");
     all.soulLevels = tableRows<DragonSoulConfig>("Dragon/DragonSoulConfig.csv");
     all.resonances = tableRows<DragonSoulResonateConfig>("Dragon/DragonSoulResonateConfig.csv");
     return all;
-  }();
-  return tables;
+  });
 }
 
 const DragonConfig* DragonTables::growth(int level, int star) const {
@@ -81,7 +81,7 @@ const DragonSoulResonateConfig* DragonTables::resonance(const std::vector<Dragon
 Bonuses DragonTables::soulValues(const std::vector<DragonSoul>& own) const {
   Bonuses values;
   for (const DragonSoul& each : own)
-    if (const DragonSoulConfig* step = soulLevel(each.soul, each.level)) add(values, step->attributes);
+    if (const DragonSoulConfig* step = soulLevel(each.soul, each.level)) add(values, step->content);
   return values;
 }
 

@@ -47,17 +47,20 @@ struct DragonConfig {
   int level = 0, starLevel = 0, item = 0, mode = 0, valueLimit = 0;  // mode: its figure
   std::vector<Bonus> attributes;                                     // {attribute, value}, ...
   FIELDS(level, starLevel, item, mode, valueLimit, attributes)
+  static constexpr int PLACES[] = {1, 2, 3, 4, 5, 8};
 };
 
 struct DragonSkillConfig {
-  int Id = 0;
+  int Id = 0;  // its place in the table
   std::string name, icon;
   engine::Value unlock;  // the level and the star that the dragon needs
-  int attribute = 0, value = 0;
   std::string info;
-  FIELDS(Id, name, icon, unlock, attribute, value, info)
-  int level() const { return int(unlock[size_t(0)].whole()); }
-  int star() const { return int(unlock[size_t(1)].whole()); }
+  int attribute = 0, value = 0;
+  FIELDS(Id, name, icon, unlock, info, attribute, value)
+  static constexpr int PLACES[] = {0, 2, 3, 4, 6};
+
+  int level() const { return int(unlock[0].whole()); }
+  int star() const { return int(unlock[1].whole()); }
 };
 
 struct DragonSkillHoleConfig {
@@ -78,14 +81,16 @@ struct DragonSoulContentConfig {
 struct DragonSoulConfig {
   std::string soul;
   int level = 0, valueLimit = 0;
-  std::vector<Bonus> attributes;
-  FIELDS(soul, level, valueLimit, attributes)
+  bool isHide = false;
+  std::vector<Bonus> content;
+  FIELDS(soul, level, valueLimit, isHide, content)
 };
 
 struct DragonSoulResonateConfig {
   int level = 0, count = 0;
   std::vector<Bonus> property;
-  FIELDS(level, count, property)
+  std::string content;  // the same in words
+  FIELDS(level, count, property, content)
 };
 
 struct DragonSoulCost {

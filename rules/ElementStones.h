@@ -20,14 +20,10 @@ inline constexpr int Precious = 2;  // the grade of legend from which on a weapo
 // What a stone takes at a level. The items are pairs of an entry and its count.
 struct ElemGemRef {
   int level = 1, valueLimit = 0, feedNeedGold = 0;
-  std::vector<Prize> addValue;  // pairs of an item and the experience in it
-  int inlayGold = 0;
-  std::vector<Prize> inlayItem;
-  int levelGold = 0;
-  std::vector<Prize> itemList;
-  int powder = 0;  // comes back with the items when it is dismantled
-  std::vector<Prize> splitList;
-  FIELDS(level, valueLimit, feedNeedGold, addValue, inlayGold, inlayItem, levelGold, itemList, powder, splitList)
+  std::vector<Prize> addValue;             // items, and the experience in one
+  std::vector<Prize> inlayItem, itemList;  // coins and items: to set it, and for the next level
+  std::vector<Prize> splitList;            // what comes back when it is dismantled
+  FIELDS(level, valueLimit, feedNeedGold, addValue, inlayItem, itemList, splitList)
 };
 
 struct ElemGemAttr {

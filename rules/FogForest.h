@@ -37,14 +37,11 @@ struct ForestQuestionLibConfig {
 };
 
 inline const std::vector<ForestConfig>& forestLayers() {  // from the first on
-  static const auto rows = tableRows<ForestConfig>("FogForest/ForestConfig.csv");
-  return rows;
+  return tableRows<ForestConfig>("FogForest/ForestConfig.csv");
 }
 inline const std::vector<ForestTaskConfig>& forestTasks() {
-  static const auto rows = tableRows<ForestTaskConfig>("FogForest/ForestTaskConfig.csv");
-  return rows;
+  return tableRows<ForestTaskConfig>("FogForest/ForestTaskConfig.csv");
 }
 inline const std::vector<ForestQuestionLibConfig>& forestQuestions() {
-  static const auto rows = tableRows<ForestQuestionLibConfig>("FogForest/ForestQuestionLibConfig.csv");
-  return rows;
+  return tableRows<ForestQuestionLibConfig>("FogForest/ForestQuestionLibConfig.csv");
 }

@@ -16,8 +16,8 @@ HorseState HorseState::at(int64_t start, int64_t now) {
 const HorseRunConfig* horseSkill(int id) {
   return findBy(tableRows<HorseRunConfig>("HorseRun/HorseRunConfig.csv"), &HorseRunConfig::Id, id);
 }
-const HorseRunConfig* horseItem(int id) {
-  return findBy(tableRows<HorseRunConfig>("HorseRun/HorsePickItemConfig.csv"), &HorseRunConfig::Id, id);
+const HorsePickItemConfig* horseItem(int id) {
+  return findBy(tableRows<HorsePickItemConfig>("HorseRun/HorsePickItemConfig.csv"), &HorsePickItemConfig::Id, id);
 }
 
 std::vector<int32_t> horseSkillsAllowed(std::vector<int32_t> wanted, int mounts) {
@@ -70,7 +70,7 @@ void HorseRace::step() {
     const int before = rider.at / op::itemEvery;
     rider.at += pace;
     if (rider.at / op::itemEvery != before) {
-      const auto& items = tableRows<HorseRunConfig>("HorseRun/HorsePickItemConfig.csv");
+      const auto& items = tableRows<HorsePickItemConfig>("HorseRun/HorsePickItemConfig.csv");
       const int found = items[size_t(roll(int(items.size())))].Id;
       const auto same = std::ranges::find(rider.pickList, found, &Slot::id),
                  slot = same != rider.pickList.end() ? same : std::ranges::find(rider.pickList, 0, &Slot::left);
@@ -88,11 +88,11 @@ void HorseRace::step() {
   }
 }
 
-void HorseRace::slow(Rider& rider, const HorseRunConfig& what) {
+void HorseRace::slow(Rider& rider, const HorseThing& what) {
   if (!rider.shielded && !rider.place) rider.slowed = what.lasts;
 }
 
-void HorseRace::apply(Rider& by, const HorseRunConfig& what) {
+void HorseRace::apply(Rider& by, const HorseThing& what) {
   switch (what.effect) {
     case HORSE_FASTER:
       by.hurried = what.lasts + (by.percent == what.power ? by.hurried : 0);  // a second tap is not lost

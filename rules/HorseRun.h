@@ -31,16 +31,25 @@ struct HorseState {
 };
 
 enum HorseEffect : int { HORSE_FASTER = 1, HORSE_SHIELD, HORSE_SLOW_BEST, HORSE_SLOW_OTHERS, HORSE_LEAP };
-// A skill that a rider can bring, and an item that he can find.
-struct HorseRunConfig {
-  int32_t Id = 0, mounts = 0;  // how many mounts he needs for it
-  std::string icon, name, content;
+struct HorseThing {
+  int32_t Id = 0;
+  std::string name, icon, content;
   HorseEffect effect = HORSE_FASTER;
-  int32_t power = 0, lasts = 0, uses = 1;  // power: percent, or a way
-  FIELDS(Id, mounts, icon, name, content, effect, power, lasts, uses)
+  int32_t power = 0, lasts = 0;  // power: percent, or a way
+};
+// A skill that a rider can bring.
+struct HorseRunConfig : HorseThing {
+  int32_t mounts = 0, uses = 1;  // how many mounts he needs for it
+  FIELDS(Id, name, mounts, icon, content, effect, power, lasts, uses)
+  static constexpr int PLACES[] = {0, 3, 4, 5, 6};
+};
+// An item that he can find.
+struct HorsePickItemConfig : HorseThing {
+  FIELDS(Id, name, icon, content, effect, power, lasts)
+  static constexpr int PLACES[] = {0, 0, 3};
 };
 const HorseRunConfig* horseSkill(int id);
-const HorseRunConfig* horseItem(int id);
+const HorsePickItemConfig* horseItem(int id);
 std::vector<int32_t> horseSkillsAllowed(std::vector<int32_t> wanted, int mounts);  // each once, five at most
 
 // One race, step by step. The same riders, seed and commands give the same race.
@@ -76,6 +85,6 @@ class HorseRace {
 
  private:
   int roll(int below);
-  void apply(Rider& by, const HorseRunConfig& what);
-  static void slow(Rider& rider, const HorseRunConfig& what);
+  void apply(Rider& by, const HorseThing& what);
+  static void slow(Rider& rider, const HorseThing& what);
 };

@@ -37,14 +37,16 @@ struct ItemTemplate {
   int entry = 0;
   std::string name;
   int type = ITEM_TYPE_GOODS, quality = 1, uselevel = 1, equipStar = 0;
+  int subtype = 0;        // tells what a soul or a material is for; 0: nothing but its quality
   bool batch = false;     // may be used in a chosen quantity
   std::string action;     // how it is used; empty: not at all
   engine::Value effects;  // what that gives or needs
   int compose = 0;        // of a super item: how many make one
-  std::string tips;
+  std::string description;
   int Icon = 0;       // of its picture
   std::string motif;  // what that shows until there is real art
-  FIELDS(entry, name, type, quality, uselevel, equipStar, batch, action, effects, compose, tips, Icon, motif)
+  FIELDS(entry, name, type, quality, uselevel, equipStar, subtype, batch, action, effects, compose, description, Icon,
+         motif)
 
   bool isEquip() const { return type <= ITEM_TYPE_RIDE_SHOE; }
   bool isFairy() const { return type >= ITEM_TYPE_FAIRY_START && type <= ITEM_TYPE_FAIRY_END; }

@@ -19,8 +19,7 @@ struct FactionPVEConfig {
   FIELDS(pointId, special, require, level, force, monster, starPrize, prize)
 };
 inline const std::vector<FactionPVEConfig>& legionCamps() {  // in their order, the lord's last
-  static const auto rows = tableRows<FactionPVEConfig>("LegionCamp/FactionPVEConfig.csv");
-  return rows;
+  return tableRows<FactionPVEConfig>("LegionCamp/FactionPVEConfig.csv");
 }
 
 struct opFactionPVEConfig {

@@ -14,8 +14,7 @@ struct FactionUnionPVEConfig {
   FIELDS(Id, name, text, content, icon, monster)
 };
 inline const std::vector<FactionUnionPVEConfig>& troopRoutes() {
-  static const auto rows = tableRows<FactionUnionPVEConfig>("LegionTroops/FactionUnionPVEConfig.csv");
-  return rows;
+  return tableRows<FactionUnionPVEConfig>("LegionTroops/FactionUnionPVEConfig.csv");
 }
 
 struct FactionMachineConfig {
@@ -23,9 +22,8 @@ struct FactionMachineConfig {
   FIELDS(level, gold, percent, promote, point)
 };
 inline const FactionMachineConfig* machineAt(int level) {
-  static const auto rows =
-      rowsBy(&FactionMachineConfig::level, tableRows<FactionMachineConfig>("LegionTroops/FactionMachineConfig.csv"));
-  return valueAt(rows, level);
+  return findBy(tableRows<FactionMachineConfig>("LegionTroops/FactionMachineConfig.csv"), &FactionMachineConfig::level,
+                level);
 }
 
 struct opUnionPVE {

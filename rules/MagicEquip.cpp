@@ -15,7 +15,7 @@ SplitRefund splitRefund(const EquipRules& rules, const std::vector<EquipPiece>& 
       if (const EnhanceStep* step = rules.enhanceStep(piece.entry, level)) {
         full += step->needFunds;
         lowest += EquipRules::enhanceFunds(*step, true);
-        if (step->count) refund.materials[step->material] += step->count;
+        if (step->materialList.entry) refund.materials[step->materialList.entry] += step->materialList.count;
       }
     refund.coins += std::min(full * RETURNED / 100, lowest);
     for (int stars = 0; stars < std::min(piece.star, MOST_STARS); ++stars)

@@ -23,9 +23,13 @@ constexpr MagicSlots slotsOf(MagicKind kind) {
 // --- draws: a piece by chance, for powder or diamonds
 
 struct MagicDraw {
-  int kind = 0, entryId = 0, weight = 0;
-  FIELDS(kind, entryId, weight)
+  int entryId = 0, weight = 1;
+  FIELDS(entryId, weight)
 };
+inline const std::vector<MagicDraw>& magicDraws(MagicKind kind) {
+  return tableRows<MagicDraw>(kind == MagicKind::Fairy ? "MagicEquip/FairyEquipExchangeConfig.csv"
+                                                       : "MagicEquip/RideEquipExchangeConfig.csv");
+}
 
 struct MagicPrice {
   int powder = 0, diamonds = 0;

@@ -3,7 +3,7 @@
 #include "rules/Tables.h"
 
 const MapConfig& mapConfig(int id) {
-  static const auto maps = rowsBy(&MapConfig::Id, tableRows<MapConfig>("Map/maps/"));
+  const auto& maps = ofTables([] { return rowsBy(&MapConfig::Id, tableRows<MapConfig>("Map/maps/")); });
   const MapConfig* known = valueAt(maps, id);
   return known ? *known : maps.at(MapConfig::TOWN);
 }

@@ -28,13 +28,18 @@ inline DealGoods dealGoodsOf(const ItemTemplate& item) {
   }
 }
 
+struct TradePrice {
+  int currency = 1, amount = 0;
+  FIELDS(currency, amount)
+};
 // An item that the market deals in, each column as the market sees it.
 struct TradeConfig {
-  int item = 0, currency = 1;
-  int salePrice = 0, buyPrice = 0;    // what it asks and pays for one piece; 0: it does not sell or take any
+  int item = 0;
+  TradePrice salePrice;               // of one piece; 0: it does not sell any
+  int buyPrice = -1;                  // what it pays, in the same currency; 0: it takes none, -1: the server knows
   int saleCount = -1, buyCount = -1;  // how many it sells and takes in a day; -1: any number
   int limitSell = 0, limitBuy = 0;    // how many of these to and from one player; 0: no limit
-  FIELDS(item, currency, salePrice, buyPrice, saleCount, buyCount, limitSell, limitBuy)
+  FIELDS(item, salePrice, buyPrice, saleCount, buyCount, limitSell, limitBuy)
 };
 
 // What it pays for a piece: more for better equipment.

@@ -23,7 +23,7 @@ NationPage drawn(const char* file) {
 }
 
 const std::vector<NationPage>& pages() {
-  static const auto all = [] {
+  return ofTables([] {
     const NationPage world = drawn("NationMap/world.csv");
     std::vector<NationPage> cut;
     for (size_t top = 0; top < world.size(); top += PAGE_CELLS)
@@ -33,8 +33,7 @@ const std::vector<NationPage>& pages() {
           page.emplace_back(world[row].begin() + long(left), world[row].begin() + long(left) + PAGE_CELLS);
       }
     return cut;
-  }();
-  return all;
+  });
 }
 
 // The city has sixteen areas of nine points each. The palace in its middle is the only one with the number 0.
@@ -44,13 +43,22 @@ constexpr NationCell PALACE{6, 6};
 }  // namespace
 
 const NationGrid& nationGrid(int id) {
-  static const auto grids = rowsBy(&NationGrid::Id, tableRows<NationGrid>("NationMap/grids.csv"));
-  return grids.at(id);
+  return ofTables([] { return rowsBy(&NationGrid::Id, tableRows<NationGrid>("NationMap/grids.csv")); }).at(id);
+}
+
+struct BrickProduce {
+  int type = 0, level = 0, value = 0;
+  FIELDS(type, level, value)
+  static constexpr int PLACES[] = {1, 2, 3};
+};
+int NationGrid::produce() const {
+  for (const BrickProduce& row : tableRows<BrickProduce>("NationMap/BRICK_PRODUCE.csv"))
+    if (row.type == type && row.level == level) return row.value;
+  return 0;
 }
 
 const NationPage& cityPage() {
-  static const NationPage city = drawn("NationMap/city.csv");
-  return city;
+  return ofTables([] { return drawn("NationMap/city.csv"); });
 }
 const NationPage* worldPage(int page) {
   return page >= 1 && page <= worldPages() ? &pages()[size_t(page) - 1] : nullptr;
@@ -90,7 +98,7 @@ const NationGrid* gridAt(const WarPoint& point) {
 }
 
 const std::vector<WarPoint>& allPoints(WarPointKind kind) {
-  static const auto all = [] {
+  const auto& all = ofTables([] {
     std::array<std::vector<WarPoint>, 2> points;
     const auto add = [&](const WarPoint& point) {
       const NationGrid* grid = gridAt(point);
@@ -102,7 +110,7 @@ const std::vector<WarPoint>& allPoints(WarPointKind kind) {
         for (int page = 1; page <= worldPages(); ++page) add(worldPointAt(page, {row, column}));
       }
     return points;
-  }();
+  });
   return all.at(size_t(kind) - 1);
 }
 
@@ -114,7 +122,7 @@ WarPoint nationHome() {
 }
 
 const std::vector<WarPoint>& nationCities() {
-  static const auto cities = [] {
+  return ofTables([] {
     std::vector<WarPoint> found;
     for (int page = 1; page <= worldPages(); ++page)
       for (int row = 1; row <= PAGE_CELLS; ++row)
@@ -122,8 +130,7 @@ const std::vector<WarPoint>& nationCities() {
           if (const WarPoint point = worldPointAt(page, {row, column}); gridAt(point)->type == NationGrid::CITY)
             found.push_back(point);
     return found;
-  }();
-  return cities;
+  });
 }
 
 std::optional<int> cityServerAt(const WarPoint& point) {

@@ -40,14 +40,14 @@ struct NationGrid {
   int area = 11;                        // a digit each for how many cells it is wide and high
   std::vector<std::string> image = {};  // up to three, one upon the other
   int type = 0, level = 0;
-  int produce = 0;      // in eight hours; then its store is full
   std::string refusal;  // why nobody marches there; empty: everybody may
-  FIELDS(Id, sign, area, image, type, level, produce, refusal)
+  FIELDS(Id, sign, area, image, type, level, refusal)
 
   int width() const { return area / 10; }
   int height() const { return area % 10; }
+  int produce() const;  // in eight hours; then its store is full
   // The king's legion makes a fifth more, and has room for it.
-  int hourly(bool isKings = false) const { return produce / 8 * (isKings ? 6 : 5) / 5; }
+  int hourly(bool isKings = false) const { return produce() / 8 * (isKings ? 6 : 5) / 5; }
   int store(bool isKings = false) const { return hourly(isKings) * 8; }
 };
 const NationGrid& nationGrid(int id);

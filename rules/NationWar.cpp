@@ -73,12 +73,12 @@ bool WarOrder::canCarryArms() const {
 int WarFightData::weaponAttack() const {
   constexpr double FULL_LOAD = 5000;
   const GuoZhanWeaponConfig* weapon = equipCount > 0 ? warWeapon(equipIndex) : nullptr;
-  return weapon ? int(equipCount * weapon->Attack * (attack / FULL_LOAD)) : 0;
+  return weapon ? int(equipCount * weapon->Effect.Attack * (attack / FULL_LOAD)) : 0;
 }
 
 int WarFightData::weaponHP() const {
   const GuoZhanWeaponConfig* weapon = equipCount > 0 && isKnown() ? warWeapon(equipIndex) : nullptr;
-  return weapon ? int(weapon->HP * (double(maxHP) / cropsMaxNum)) : 0;
+  return weapon ? int(weapon->Effect.HP * (double(maxHP) / cropsMaxNum)) : 0;
 }
 
 int WarFightData::strength() const { return isKnown() ? int(double(curHP) / maxHP * cropsMaxNum) : 0; }
@@ -140,7 +140,7 @@ void muster(const BattleTables& tables, BattleRecord& record, fightSide side, co
     fighter.health = int32_t(std::clamp<int64_t>(health * fighter.health / allHealth, 1, MOST));
     fighter.attack = int32_t(std::clamp<int64_t>(attack * fighter.attack / allAttack, 1, MOST));
     fighter.defence = fighter.attack / 3;
-    if (weapon) fighter.speed += int32_t(fighter.speed * weapon->Speed);
+    if (weapon) fighter.speed += int32_t(fighter.speed * weapon->Effect.Speed);
     fighter.roleId = queue.id;
     place(record, side, PLACES[i], fighter);
   }

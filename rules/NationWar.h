@@ -41,16 +41,23 @@ struct GuoZhanWeaponConfig {
     int32_t Index = 0, count = 0;  // of the first kind
     FIELDS(Index, count)
   };
+  struct Materials {
+    double Food = 0, Wood = 0, Mineral = 0, Money = 0;
+    FIELDS(Food, Wood, Mineral, Money)
+  };
+  struct Shares {
+    double HP = 0, Attack = 0, Speed = 0;
+    FIELDS(HP, Attack, Speed)
+  };
   int EType = WEAPONS, Index = 1;
   int cropsType = BU_BING;  // who carries it
   std::string name, icon, content;
-  double Time = 0;  // seconds for one, as the materials that follow
-  double Food = 0, Wood = 0, Mineral = 0, Money = 0;
+  double Time = 0;     // seconds for one
+  Materials Material;  // for one, too
   std::vector<Part> HalfFinish;
-  int NeedLevel = 0;                     // of the workshop
-  double HP = 0, Attack = 0, Speed = 0;  // the shares that it adds
-  FIELDS(EType, Index, cropsType, name, icon, content, Time, Food, Wood, Mineral, Money, HalfFinish, NeedLevel, HP,
-         Attack, Speed)
+  int NeedLevel = 0;  // of the workshop
+  Shares Effect;      // what it adds
+  FIELDS(EType, Index, cropsType, name, icon, content, Time, Material, HalfFinish, NeedLevel, Effect)
 };
 inline const std::vector<GuoZhanWeaponConfig>& warWeapons() {
   return tableRows<GuoZhanWeaponConfig>("NationWar/GuoZhanWeaponConfig.csv");

@@ -8,7 +8,12 @@ struct NewsConfig {
   std::string typeTitle;                      // of its group
   int nType = 0, needRmb = 0, sortIndex = 0;  // what a subscription opens, and its diamonds; the higher ones first
   std::string title, preview, content;        // the second is shown until it is paid for
-  engine::Value transform;                    // how each word of a line is shown, as in the tables of texts
+  struct Word {
+    int place = 0;   // among those of a line, from 1
+    std::string as;  // what it is the number of; empty: itself
+    FIELDS(place, as)
+  };
+  std::vector<Word> transform;  // of each placeholder
   FIELDS(group, key, typeTitle, nType, needRmb, sortIndex, title, preview, content, transform)
 };
 inline constexpr int NEWS_DAYS = 7;  // that a subscription lasts

@@ -24,3 +24,17 @@ std::vector<Prize> summedUp(const std::vector<Prize>& prizes) {
   }
   return sums;
 }
+
+int amountOf(const std::vector<Prize>& prizes, int currency) {
+  int amount = 0;
+  for (const Prize& prize : prizes)
+    if (prize.entry == currency) amount += prize.count;
+  return amount;
+}
+
+std::vector<Prize> withoutMoney(std::vector<Prize> prizes) {
+  std::erase_if(prizes, [](const Prize& prize) {
+    return prize.entry == COINS || prize.entry == DIAMONDS || prize.entry == POWDER;
+  });
+  return prizes;
+}

@@ -4,7 +4,7 @@
 #include <ctime>
 
 #include "launch/framework/Fields.h"
-#include "rules/Prize.h"
+#include "rules/Milestone.h"
 #include "rules/Vip.h"
 
 inline constexpr int opSkyTowerMaxFloor = 60;
@@ -38,13 +38,6 @@ constexpr TowerLoot towerLoot(int above, int upTo) {
   }
   return loot;
 }
-
-// What is given once for a floor: to whoever passes it, or to the first of the server.
-struct TowerMilestone {
-  int index = 0, layer = 0;
-  std::vector<Prize> prizes;  // {entry, count}, ...
-  FIELDS(index, layer, prizes)
-};
 
 // Players are ranked among those of their strength.
 struct SkyTowerForceRangeConfig {

@@ -7,13 +7,28 @@
 #include "engine/files/Files.h"
 #include "launch/framework/class.h"
 #include "launch/framework/csv.h"
+#include "rules/ForRealm.h"
 
 namespace {
 
-// What has been read, by its name and the struct of its rows.
-using ReadTables = std::map<std::pair<std::string, const FieldType*>, std::shared_ptr<void>>;
-struct ClientTables : Singleton<ClientTables> {
-  ReadTables read;
+// What has been read, by its name and the struct of its rows, and what was made of that.
+struct KnownTables {
+  std::map<std::pair<std::string, const FieldType*>, std::shared_ptr<void>> read;
+  std::map<const void*, std::shared_ptr<void>> made;
+};
+struct ClientTables : Singleton<ClientTables>, KnownTables {};
+
+bool isInClient() { return !ForRealm::depth && engine::Loop::current() && Engine::current().client; }
+
+// The client's own, or those of all realms while nobody else uses them.
+struct InUse {
+  InUse() : known(isInClient() ? static_cast<KnownTables&>(ClientTables::getInstance()) : ofRealms) {
+    if (&known == &ofRealms) lock.lock();
+  }
+  static inline std::mutex oneRealm;
+  static inline KnownTables ofRealms;
+  std::unique_lock<std::mutex> lock{oneRealm, std::defer_lock};
+  KnownTables& known;
 };
 
 std::optional<CsvTable> shippedTable(engine::Files& files, const std::string& name) {
@@ -51,23 +66,25 @@ void fill(void* rows, const FieldType& type, std::span<const int> places, const 
 
 const void* tableRows(const std::string& file, const FieldType& type, std::span<const int> places,
                       std::shared_ptr<void> (*make)()) {
-  static std::mutex oneRealm;
-  static ReadTables shipped;
   static engine::Files shippedFiles(engine::dataFolder(), "");
-  const bool inClient = engine::Loop::current() && Engine::current().client;
-  std::unique_lock lock(oneRealm, std::defer_lock);
-  if (!inClient) lock.lock();
-
-  std::shared_ptr<void>& known = (inClient ? ClientTables::getInstance().read : shipped)[{file, &type}];
+  const bool inClient = isInClient();
+  const InUse tables;
+  std::shared_ptr<void>& known = tables.known.read[{file, &type}];
   if (known) return known.get();
   const std::string name = "config/" + file;
   std::vector<std::string> parts{name};
   if (name.ends_with('/')) parts = (inClient ? Engine::current().files : shippedFiles).list(name, ".csv");
-  std::vector<CsvTable> tables;
+  std::vector<CsvTable> found;
   for (const std::string& part : parts)
-    if (auto table = inClient ? findCSV(part) : shippedTable(shippedFiles, part)) tables.push_back(std::move(*table));
+    if (auto table = inClient ? findCSV(part) : shippedTable(shippedFiles, part)) found.push_back(std::move(*table));
   std::shared_ptr<void> rows = make();
-  fill(rows.get(), type, places, tables, name);
+  fill(rows.get(), type, places, found, name);
   known = std::move(rows);
   return known.get();
+}
+
+const void* ofTables(const void* key, const std::function<std::shared_ptr<void>()>& make) {
+  if (const auto* known = valueAt(InUse().known.made, key)) return known->get();
+  const std::shared_ptr<void> made = make();  // which reads tables, too
+  return InUse().known.made.emplace(key, made).first->second.get();
 }

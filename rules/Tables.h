@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <map>
 #include <memory>
 #include <span>
@@ -31,6 +32,16 @@ const std::vector<Row>& tableRows(const std::string& file) {
   std::span<const int> places;
   if constexpr (requires { Row::PLACES; }) places = Row::PLACES;
   return *static_cast<const Rows*>(tableRows(file, fieldType<Rows>, places, make));
+}
+
+// What is worked out of tables: once for each run of a client, which may have fetched others since, and once for all
+// realms.
+const void* ofTables(const void* key, const std::function<std::shared_ptr<void>()>& make);
+template <class Make>
+const auto& ofTables(Make make) {
+  using Made = std::invoke_result_t<Make>;
+  static const char KEY = 0;  // each call has its own
+  return *static_cast<const Made*>(ofTables(&KEY, [&] { return std::make_shared<Made>(make()); }));
 }
 
 // The rows of a table, to be found by one of their columns.

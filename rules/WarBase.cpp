@@ -58,7 +58,7 @@ int64_t GuoZhanBuildConfig::producedIn(int64_t seconds) const {
   const double quarter = FullTime / 4.0, elapsed = double(std::clamp<int64_t>(seconds, 0, FullTime));
   double sum = 0;
   for (size_t i = 0; i < std::size(RATES); ++i)
-    sum += std::clamp(elapsed - quarter * double(i), 0.0, quarter) / 300 * RATES[i] * speed;
+    sum += std::clamp(elapsed - quarter * double(i), 0.0, quarter) / 300 * RATES[i] * Effect.speed;
   return int64_t(sum + 1e-6);
 }
 
@@ -66,7 +66,7 @@ WarCost weaponCost(const GuoZhanWeaponConfig& weapon, int units) {
   const auto whole = [&](double each) { return int64_t(std::ceil(each * units - 0.01)); };
   WarCost cost{.time = whole(weapon.Time)};
   for (const WarResource& each : WAR_RESOURCES)
-    if (each.ofWeapon) cost.*each.cost = whole(weapon.*each.ofWeapon);
+    if (each.ofWeapon) cost.*each.cost = whole(weapon.Material.*each.ofWeapon);
   return cost;
 }
 

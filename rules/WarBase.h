@@ -41,11 +41,17 @@ struct GuoZhanBuildConfig {
   static constexpr int maxLevel = 5;
   int btype = WAR_FARM, level = 1;
   std::string content;
-  WarCost need;
-  std::vector<WarNeed> limit;   // other buildings
-  int soldiers = 0;             // that find room there
-  int FullTime = 0, speed = 0;  // the store is full after so many seconds; made in 300 of them, on average
-  FIELDS(btype, level, content, need, limit, soldiers, FullTime, speed)
+  int Food = 0, Wood = 0, Mineral = 0, Money = 0, Point = 0;
+  std::vector<WarNeed> limit;  // other buildings
+  int FullTime = 0;            // the store is full after so many seconds
+  struct Production {
+    int speed = 0;  // in 300 seconds, on average
+    FIELDS(speed)
+  } Effect;
+  int time = 60, soldiers = 0;  // how long it takes, and who finds room there
+  FIELDS(btype, level, content, Food, Wood, Mineral, Money, Point, limit, FullTime, Effect, time, soldiers)
+
+  WarCost need() const { return {Food, Wood, Mineral, Money, Point, time}; }
 
   int64_t producedIn(int64_t seconds) const;  // slowly at first, then faster
 };
@@ -231,17 +237,17 @@ constexpr int64_t pointsFor(int64_t seconds) { return (seconds + WarBase::pointT
 struct WarResource {
   int64_t WarCost::*cost;
   int64_t WarBase::*stock;
-  double GuoZhanWeaponConfig::*ofWeapon;  // for one unit
+  double GuoZhanWeaponConfig::Materials::*ofWeapon;  // for one unit
   const char *lineKey, *shortKey;
 };
 inline constexpr WarResource WAR_RESOURCES[] = {
-    {&WarCost::Food, &WarBase::foodNum, &GuoZhanWeaponConfig::Food, "NATIONWAR_BUILD_CONTENT9",
+    {&WarCost::Food, &WarBase::foodNum, &GuoZhanWeaponConfig::Materials::Food, "NATIONWAR_BUILD_CONTENT9",
      "NATIONWAR_BUILD_CONTENT21"},
-    {&WarCost::Wood, &WarBase::woodNum, &GuoZhanWeaponConfig::Wood, "NATIONWAR_BUILD_CONTENT10",
+    {&WarCost::Wood, &WarBase::woodNum, &GuoZhanWeaponConfig::Materials::Wood, "NATIONWAR_BUILD_CONTENT10",
      "NATIONWAR_BUILD_CONTENT22"},
-    {&WarCost::Mineral, &WarBase::mineralNum, &GuoZhanWeaponConfig::Mineral, "NATIONWAR_BUILD_CONTENT11",
+    {&WarCost::Mineral, &WarBase::mineralNum, &GuoZhanWeaponConfig::Materials::Mineral, "NATIONWAR_BUILD_CONTENT11",
      "NATIONWAR_BUILD_CONTENT23"},
-    {&WarCost::Money, &WarBase::shell, &GuoZhanWeaponConfig::Money, "NATIONWAR_BUILD_CONTENT43",
+    {&WarCost::Money, &WarBase::shell, &GuoZhanWeaponConfig::Materials::Money, "NATIONWAR_BUILD_CONTENT43",
      "NATIONWAR_BUILD_CONTENT42"},
     {&WarCost::Point, &WarBase::point, nullptr, "GLOBAL_NATION_WAR_CONTENT4", "NATIONWAR_BUILD_CONTENT38"},
 };

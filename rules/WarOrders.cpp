@@ -42,11 +42,11 @@ struct WarBase::Orders {
     if (order.num < 1 || order.num > slots || building() || !config || order.kind == WAR_LUMBER_YARD) return refuse();
     if (base.inProgress() >= base.buildQueues()) return RESULT_WAR_BASE_QUEUES;
     if (const int refused = base.checkBuildings(config->limit)) return refused;
-    if (const int refused = pay(config->need)) return refused;
+    if (const int refused = pay(config->need())) return refused;
     base.builds.push_back({.num = order.num,
                            .btype = WarBuildType(order.kind),
                            .stage = WAR_IN_PROGRESS,
-                           .finishTime = now + config->need.time});
+                           .finishTime = now + config->need().time});
     return 0;
   }
 
@@ -57,10 +57,10 @@ struct WarBase::Orders {
     if (base.jobAt(order.num)) return RESULT_WAR_BASE_BUSY;
     if (base.inProgress() >= base.buildQueues()) return RESULT_WAR_BASE_QUEUES;
     if (const int refused = base.checkBuildings(next->limit)) return refused;
-    if (const int refused = pay(next->need)) return refused;
+    if (const int refused = pay(next->need())) return refused;
     empty(*at);
     at->stage = WAR_IN_PROGRESS;
-    at->finishTime = now + next->need.time;
+    at->finishTime = now + next->need().time;
     at->resStartTime = 0;
     return 0;
   }

@@ -6,13 +6,24 @@
 #include "rules/Prize.h"
 #include "rules/Vip.h"
 
+// "gold" means diamonds there.
+struct SignInGift : Prize {
+  void read(const engine::Value& list) {
+    Prize::read(list);
+    if (list[0].text() == "gold") entry = DIAMONDS;
+  }
+};
+
 // What a day of the sign-in gives. The days of the first month have a table of their own, all later ones share another.
 struct SignInPrize {
   int month = 1, day = 1;
-  int32_t entry = 0, count = 1;
-  bool shines = false;  // the best of its week
-  int hornIcon = 0;     // as many times as that for whoever holds the month card
-  FIELDS(month, day, entry, count, shines, hornIcon)
+  std::vector<SignInGift> prize;  // the first counts
+  bool cursor = false;            // it shines: the best of its week
+  int hornIcon = 0;               // as many times as that for whoever holds the month card
+  FIELDS(month, day, prize, cursor, hornIcon)
+  static constexpr int PLACES[] = {0, 0, 3};
+
+  Prize gift() const { return prize.empty() ? Prize{} : Prize(prize.front()); }
 };
 inline constexpr int SIGN_IN_DAYS = 30;
 inline int signInMonth(int times) { return times > SIGN_IN_DAYS ? 2 : 1; }
@@ -27,6 +38,18 @@ inline constexpr auto LEVEL_FUNDS = "levelFund", DUE_OF_FUNDS = "levelFundReward
 inline constexpr int64_t FUND_SECONDS = 604800;  // of a hero's life in which he may buy one
 inline constexpr int FUND_VIP_LEVEL = fromVip(3);
 
+// What may lie under a card: one of these.
+struct CardPrize {
+  int32_t funds = 0, gold = 0, power = 0;  // coins, diamonds, stamina
+  std::vector<Prize> item;
+  int weight = 1;
+  FIELDS(funds, gold, power, item, weight)
+
+  Prize prize() const {
+    if (!item.empty()) return item.front();
+    return funds ? Prize{COINS, funds} : gold ? Prize{DIAMONDS, gold} : Prize{STAMINA, power};
+  }
+};
 inline constexpr int CARD_DRAW_PRICE = 50, CARD_DRAW_VIP_LEVEL = fromVip(1);
 
 inline constexpr int GIFT_CODE_LENGTH = 16;
@@ -49,7 +72,7 @@ inline constexpr int AMBASSADOR_GOAL = 2;  // the one whose progress stands besi
 // What telling others of the game is thanked with, once for each place.
 struct SharePrize {
   std::string key;
-  int32_t entry = 0, count = 1;
-  FIELDS(key, entry, count)
+  std::vector<Prize> reward;
+  FIELDS(key, reward)
 };
 inline constexpr auto FAN_SCORE = "FanScore";  // the game's official page

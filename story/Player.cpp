@@ -172,8 +172,8 @@ Player::Player(std::string data, std::string writable)
     : engine({.bundle = std::move(data), .writable = std::move(writable)}),
       listener_([this](LogLevel level, std::string_view text) {
         log.emplace_back(text);
-        // our own tables have every column
-        if (level == LogLevel::Error || level == LogLevel::Assert || text.find(" has no column ") != text.npos)
+        if (level == LogLevel::Error || level == LogLevel::Assert ||
+            (hasOwnTables && text.find(" has no column ") != text.npos))
           errors.emplace_back(text);
       }) {
   setenv("TZ", "UTC", 1);  // the realm reads its hours off the calendar of this machine

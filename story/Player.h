@@ -82,6 +82,7 @@ class Player {
     engine::Value fields;
   };
   std::vector<Sent> sent;                // since the last action
+  bool hasOwnTables = true;              // and not those of others, which may have fewer columns
   std::vector<std::string> errors, log;  // since the last action, but for errors
 
   engine::Point finger;  // one that stays on the screen

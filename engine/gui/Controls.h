@@ -87,17 +87,19 @@ class Edit : public Control {
   void erased(bool ahead) override;
   void cursorMoved(int by) override;
 
+  std::string shown(size_t from, size_t to) const;
+  size_t length() const { return signs_.size(); }
+  size_t cursor_ = 0;  // before this sign
+
  private:
   struct Sign {
     std::string shown, link;
   };
   bool put(Sign sign);
   void fit();  // brings the cursor into view, with as much around it as there is room for
-  std::string shown(size_t from, size_t to) const;
   float width(size_t from, size_t to) const;
   float start() const;  // where the first sign in view stands
   std::vector<Sign> signs_;
-  size_t cursor_ = 0;            // before this sign
   size_t first_ = 0, last_ = 0;  // in view
   int limit_ = 0;                // 0: none
   bool digits_ = false;
@@ -172,7 +174,8 @@ class Scroll : public Control {
   void setAcross(bool on);  // scrolls sideways instead of up and down
   void setBothWays() { across_ = down_ = true; }
   void setFollowsFinger(bool on) { follows_ = on; }
-  void setBar(std::string picture);  // at its edge while there is more than it shows; empty: none
+  // At its edge while there is more than it shows; empty: none. It may lie on a track.
+  void setBar(std::string picture, std::string track = {}, float width = 6);
   void setContentSize(std::optional<Size> size);
   float offset() const { return down_ ? corner_.y : corner_.x; }
   float longest() const;  // the largest offset
@@ -194,7 +197,8 @@ class Scroll : public Control {
   void scrollTo(Point corner);
   Control& content_;
   std::optional<Size> contentSize_;
-  std::string bar_ = DefaultLook::BAR;
+  std::string bar_ = DefaultLook::BAR, track_;
+  float barWidth_ = 6;
   Point corner_, speed_;
   std::optional<Point> target_;
   bool across_ = false, down_ = true, follows_ = true, held_ = false;

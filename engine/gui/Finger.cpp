@@ -126,7 +126,9 @@ void Finger::press(Point at) {
   if (Control* holder = reach(at, TOUCH_LONG); holder && holder->hears(GuiEvent::LongPress)) touch_.holder = holder;
   if (Control* draggable = reach(at, TOUCH_DRAG); draggable && draggable->hears(GuiEvent::DragBegin))
     touch_.draggable = draggable;
-  engine_.gui.setFocus(dynamic_cast<Edit*>(target));
+  auto* edit = dynamic_cast<Edit*>(target);
+  if (edit || dynamic_cast<Edit*>(engine_.gui.focus()))
+    engine_.gui.setFocus(edit);  // Return goes on pressing its button
   if (target) target->pressed(true, target->fromScreen(at));
   tell(touch_.target, GuiEvent::MouseDown, at);
   root_.raise(GuiEvent::MouseDown, {.at = at});

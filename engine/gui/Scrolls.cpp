@@ -36,25 +36,30 @@ void Scroll::setContentSize(std::optional<Size> size) {
   changed();
 }
 
-void Scroll::setBar(std::string picture) {
+void Scroll::setBar(std::string picture, std::string track, float width) {
   bar_ = std::move(picture);
+  track_ = std::move(track);
+  barWidth_ = width;
   changed();
 }
 
 void Scroll::paint(std::vector<Sprite>& to) {
-  constexpr float WIDTH = 6, SHORTEST = 30;
+  constexpr float SHORTEST = 30;
   Control::paint(to);
   if (bar_.empty()) return;
   const Point more = farthest();
-  const auto add = [&](Rect bar) {
-    to.push_back({bar, Engine::current().pictures.region(bar_, {Wanted::Use::Bar, WIDTH, WIDTH}), Colour{}});
+  const float width = barWidth_;
+  const auto add = [&](Rect bar, Rect track) {
+    Pictures& pictures = Engine::current().pictures;
+    if (!track_.empty()) to.push_back({track, pictures.region(track_, {Wanted::Use::Bar, track.w, track.h}), Colour{}});
+    to.push_back({bar, pictures.region(bar_, {Wanted::Use::Bar, width, width}), Colour{}});
   };
   // Its share of the whole, but never too short to be seen.
   const auto lengthOf = [&](float seen, float hidden) { return std::max(seen * seen / (seen + hidden), SHORTEST); };
   if (const float length = lengthOf(w(), more.x); more.x > 0)
-    add({(w() - length) * corner_.x / more.x, h() - WIDTH, length, WIDTH});
+    add({(w() - length) * corner_.x / more.x, h() - width, length, width}, {0, h() - width, w(), width});
   if (const float length = lengthOf(h(), more.y); more.y > 0)
-    add({w() - WIDTH, (h() - length) * corner_.y / more.y, WIDTH, length});
+    add({w() - width, (h() - length) * corner_.y / more.y, width, length}, {w() - width, 0, width, h()});
 }
 
 void Scroll::scrollTo(Point corner) {

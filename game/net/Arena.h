@@ -6,13 +6,6 @@
 #include "rules/Arena.h"
 #include "rules/Prize.h"
 
-inline std::vector<Prize> prizesOf(const ArenaMilestone& milestone) {
-  std::vector<Prize> prizes = milestone.item;
-  if (milestone.coins) prizes.insert(prizes.begin(), {COINS, milestone.coins});
-  if (milestone.rmbGold) prizes.insert(prizes.begin(), {DIAMONDS, milestone.rmbGold});
-  return prizes;
-}
-
 struct ArenaPlayer {
   int64_t id = 0;  // 0: he is not here, and nobody can look at him
   std::string name;

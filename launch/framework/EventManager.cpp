@@ -3,6 +3,7 @@
 #include <string>
 #include <unordered_map>
 
+#include "launch/framework/ClassName.h"
 #include "launch/framework/Log.h"
 
 template class engine::Method<AnyArgs>;
@@ -59,7 +60,7 @@ void RegisterEvent(AnyEvent event, Hearer hearer) {
   if (!hearer) {
     const Object* object = hearer.object();
     return Log::Error("EventManager.registerEvent event:%s function is null classname is %s", event.name,
-                      object ? typeid(*object).name() : "null");
+                      object ? classNameOf(typeid(*object)) : "null");
   }
   EventGroup& group = groupOf(event);
   if (EventGroup::Slot* there = group.find(hearer)) {

@@ -34,11 +34,22 @@ const std::vector<Value>& itemsOf(const Value& value, const FieldType& item, std
     if (value.number() != 0 || !value.text().empty()) made = {value};
     return made;
   }
-  if (item.kind != FieldType::STRUCT || (items.empty() ? value.names().empty() : items[0].isTable())) return items;
-  if (!items.empty() || namesAny(value, item)) {
+  if (items.empty() ? value.names().empty() : items[0].isTable() || item.kind != FieldType::STRUCT) return items;
+  if (item.kind != FieldType::STRUCT) {  // by place: {[2] = 3} is {0, 3}
+    constexpr double MOST = 1000;
+    for (const auto& [name, entry] : value.names()) {
+      const double place = engine::readNumber(name).value_or(0);
+      if (place < 1 || place > MOST) continue;
+      made.resize(std::max(made.size(), size_t(place)));
+      made[size_t(place) - 1] = entry;
+    }
+    return made;
+  }
+  if (items.empty() ? namesAny(value, item) : item.read != nullptr) {
     made = {value};
     return made;
   }
+  for (size_t i = 0; i < items.size(); ++i) made.push_back(Value::list({int64_t(i + 1), items[i]}));
   for (const auto& [name, entry] : value.names()) {
     const auto number = engine::readNumber(name);
     made.push_back(Value::list({number ? Value(int64_t(*number)) : Value(name), entry}));
@@ -136,7 +147,7 @@ void fromValue(const Value& value, void* field, const FieldType& type) {
         *static_cast<double*>(field) = value.number();
       return;
     case FieldType::TEXT:
-      if (value.isText()) *static_cast<std::string*>(field) = value.text();
+      if (value.isText() || value.number() != 0) *static_cast<std::string*>(field) = engine::format("%s", value);
       return;
     case FieldType::VALUE: *static_cast<Value*>(field) = value; return;
     case FieldType::LIST: {
@@ -147,7 +158,7 @@ void fromValue(const Value& value, void* field, const FieldType& type) {
       return;
     }
     case FieldType::STRUCT: {
-      if (type.read && !value.items().empty()) return type.read(field, value);
+      if (type.read && !value.items().empty()) return type.read(field, value[0].isTable() ? value[0] : value);
       size_t place = 0;
       for (const FieldPlace& inner : type.fields()) {
         const Value& named = value[inner.name];

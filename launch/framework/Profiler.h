@@ -12,7 +12,7 @@ struct Profiler : Singleton<Profiler> {
     int times = 0;
     double seconds = 0;
   };
-  bool on = false;
+  bool on = true;
   std::map<std::string, Section> sections;
 };
 

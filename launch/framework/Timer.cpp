@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "launch/framework/ClassName.h"
 #include "launch/framework/Log.h"
 
 namespace {
@@ -45,7 +46,7 @@ void Timer::clearCacheTimer() {
 void Timer::dump() const {
   for (const auto& [id, handler] : timerList) {
     const Object* object = handler.object();
-    Log::Debug("timer %d of %s", id, object ? typeid(*object).name() : "nobody");
+    Log::Debug("timer %d of %s", id, object ? classNameOf(typeid(*object)) : "nobody");
   }
 }
 

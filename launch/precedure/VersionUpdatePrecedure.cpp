@@ -123,6 +123,7 @@ void VersionUpdatePrecedure::initReport() {
   std::string address = SdkHelper::getInstance().getStringConfigDef("ReportUrl");
   if (address.empty() || address == "ReportUrl") address = reply().getLogicErrorUrl();
   if (address.empty()) return Log::Error("game.initReport url==null");
+  Log::Debug("game.initReport %s %s", address, GetCacheResVer());
   ReportBug& report = ReportBug::getInstance();
   report.setEnable(true);
   report.setHttpUrl(address);

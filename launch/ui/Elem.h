@@ -34,6 +34,12 @@ enum ControlKind : int {
   SCROLL_WIDGET,
   PAGE_WIDGET,
   SLIDER,
+  THUMB,
+  SCROLL_BAR,
+  LIST_BOX,
+  TREE,
+  DROP_MENU,
+  MULTI_LINE_EDIT,
 };
 
 inline constexpr GuiEvent MOUSE_UP = GuiEvent::MouseUp, MOUSE_DOWN = GuiEvent::MouseDown, CLICK = GuiEvent::Click,

@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr float WIDTH = 410, HEIGHT = 290, BUTTON_WIDTH = 150, BUTTONS_Y = 180;
+constexpr float WIDTH = 410, HEIGHT = 290;
 
 struct Dialogs : Singleton<Dialogs> {
   std::vector<Own<LaucnConfirmUI>> open;
@@ -45,10 +45,8 @@ void LaucnConfirmUI::createLayout() {
   CreateElem(
       {
           richText("text", {55, 50, 300, 130}),
-          button("cancel", "_anNiu7", {20, BUTTONS_Y, BUTTON_WIDTH, 50}, &LaucnConfirmUI::OnClickCancel)
-              .text("cancel", "ht_18_cc"),
-          button("ok", "_anNiu7", {230, BUTTONS_Y, BUTTON_WIDTH, 50}, &LaucnConfirmUI::OnClickOK)
-              .text("ok", "ht_18_cc"),
+          button("cancel", "_anNiu7", {20, 180, 150, 50}, &LaucnConfirmUI::OnClickCancel).text("cancel", "ht_18_cc"),
+          button("ok", "_anNiu7", {230, 180, 150, 50}, &LaucnConfirmUI::OnClickOK).text("ok", "ht_18_cc"),
       },
       frame, mElemList, this);
   mElemList.get<RichDisplayer>("text").setCentred(true, true);
@@ -58,8 +56,8 @@ void LaucnConfirmUI::refreshUI() {
   Control &ok = mElemList.get("ok"), &cancel = mElemList.get("cancel");
   cancel.setVisible(dialogType == LAUNCH_DIALOG_YES_OR_NO);
   ok.setVisible(dialogType != LAUNCH_DIALOG_MSG);
-  cancel.setPos(40, BUTTONS_Y);
-  ok.setPos(dialogType == LAUNCH_DIALOG_YES ? (WIDTH - BUTTON_WIDTH) / 2 : 220, BUTTONS_Y);
+  cancel.setPos(40, cancel.y());
+  ok.setPos(dialogType == LAUNCH_DIALOG_YES ? (WIDTH - ok.w()) / 2 : 220, ok.y());
 }
 
 void LaucnConfirmUI::close(bool yes) {

@@ -2,7 +2,9 @@
 
 #include "engine/core/Log.h"
 #include "engine/draw/Pictures.h"
+#include "engine/gui/Lists.h"
 #include "engine/stage/Stage.h"
+#include "launch/define.h"
 #include "launch/ui/TabRow.h"
 
 namespace {
@@ -165,6 +167,7 @@ void ElemList::missing(const std::string& name, Control* found, const char* want
 }
 
 Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem& other_info) {
+  if (launcher().GAME_MODE == GAME_TOOL) Engine::current().gui.root().checksNames = false;  // tools lay out drafts
   const auto plain = [&](unsigned touches) {
     Own<Control> control = make<Control>(name);
     control->setTouches(touches);
@@ -205,6 +208,21 @@ Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem
     case SCROLL_WIDGET: return make<Scroll>(name);
     case PAGE_WIDGET: return make<Page>(name);
     case SLIDER: return make<Slider>(name);
+    case THUMB: return make<Thumb>(name);
+    case SCROLL_BAR: {
+      Own<ScrollBar> bar = make<ScrollBar>(name);
+      bar->setLook("b3", "b3", "b3");
+      return bar;
+    }
+    case LIST_BOX:
+    case TREE: {
+      Own<Tree> tree = make<Tree>(name);
+      if (other_info.rect_color) tree->addDraw(Draw::Kind::Rectangle).colour = *other_info.rect_color;
+      if (kind == TREE) tree->setBar("scorllbar_mid");
+      return tree;
+    }
+    case DROP_MENU: return make<DropMenu>(name);
+    case MULTI_LINE_EDIT: return make<MultiLineEdit>(name);
     case MINI_FRAME_WINDOW: {
       Own<Control> frame = plain(TOUCH_ALL);
       frame->setClipsChildren(true);

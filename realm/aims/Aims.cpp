@@ -128,7 +128,7 @@ Claims::OfWeek claimOf(const SevenDayPrizeConfig& prize) {
 
 // An aim counts once its feature is open.
 bool isOpen(Session& session, const SevenDayDetailPrizeConfig& aim) {
-  return session.part<Hero>().level >= aim.limitLv && isFuncOpen(session, aim.limitFunc);
+  return session.part<Hero>().level >= aim.showLimit.level && isFuncOpen(session, aim.showLimit.func);
 }
 
 bool isFinished(Session& session, const SevenDayDetailPrizeConfig& aim) {

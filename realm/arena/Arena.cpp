@@ -154,14 +154,14 @@ void note(Session& session, int videoId, bool won, const ArenaPlayer& other) {
 
 // Whoever is the first of all to stand there has won the server's prize.
 void reach(Session& session, int rank) {
-  static const auto forTheFirst = tableRows<ArenaMilestone>("ExcitingPoint/ExciteServerJJCRank.csv");
+  static const auto forTheFirst = tableRows<Milestone>("ExcitingPoint/ExciteServerJJCRank.csv");
   Arena& arena = session.part<Arena>();
   arena.best = arena.best ? std::min(arena.best, rank) : rank;
   auto& firsts = ladder(session).firsts;
-  for (const ArenaMilestone& milestone : forTheFirst) {
-    if (rank > milestone.rank || findBy(firsts, &Ladder::First::index, milestone.index)) continue;
+  for (const Milestone& milestone : forTheFirst) {
+    if (rank > milestone.goal || findBy(firsts, &Ladder::First::index, milestone.index)) continue;
     firsts.push_back({{session.part<Hero>().name, heroId(session)}, milestone.index});
-    awardAfterFight(session, prizesOf(milestone));
+    awardAfterFight(session, milestone.prizes());
   }
 }
 
@@ -254,22 +254,22 @@ const ItemAction TICKET("ArenaFight", [](Session& session, const ItemTemplate&, 
 
 // --- prizes for ranks
 
-const std::vector<ArenaMilestone>& milestones() {
-  static const auto rows = tableRows<ArenaMilestone>("ExcitingPoint/ExciteJJCRank.csv");
+const std::vector<Milestone>& milestones() {
+  static const auto rows = tableRows<Milestone>("ExcitingPoint/ExciteJJCRank.csv");
   return rows;
 }
 
 const RegisterExcite RANKS("singlejjc", {[](Session& session) {
                                            const Arena& arena = session.part<Arena>();
                                            std::vector<ExciteState> states;
-                                           for (const ArenaMilestone& milestone : milestones())
+                                           for (const Milestone& milestone : milestones())
                                              states.push_back(ownState(arena.claimed, milestone.index,
-                                                                       arena.best && arena.best <= milestone.rank));
+                                                                       arena.best && arena.best <= milestone.goal));
                                            return states;
                                          },
                                          [](Session& session, int index) {
                                            session.part<Arena>().claimed.push_back(index);
-                                           return prizesOf(*findBy(milestones(), &ArenaMilestone::index, index));
+                                           return findBy(milestones(), &Milestone::index, index)->prizes();
                                          }});
 const RegisterExcite FIRSTS("serverjjc", {[](Session& session) {
                               std::vector<ExciteState> states;

@@ -12,7 +12,7 @@ constexpr size_t KNOWN = 14;  // players at the head of the ladder
 const std::vector<const Person*>& champions() {
   static const auto strongest = [] {
     std::vector<const Person*> all;
-    for (const auto& [id, person] : people()) all.push_back(&person);
+    for (const auto& [id, person] : residents()) all.push_back(&person);
     std::ranges::sort(all, std::greater(), [](const Person* person) { return person->combateForce; });
     all.resize(std::min(all.size(), KNOWN));
     return all;
@@ -48,7 +48,7 @@ ArenaPlayer Ladder::playerAt(int rank) const {
   ArenaPlayer player;
   if (const ArenaPlayer* hero = findBy(heroes, &ArenaPlayer::id, who))
     player = *hero;
-  else if (const Person* person = valueAt(people(), who))
+  else if (const Person* person = valueAt(residents(), who))
     player = {.id = who,
               .name = person->roleName,
               .level = person->level,

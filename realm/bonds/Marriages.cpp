@@ -119,7 +119,7 @@ const Answer RELATION(+[](Session& session, const C2G_MARRY_GET_TEAM_REL&) {
 const Answer CONFIRM(+[](Session& session, const C2G_MARRY_CONFIRM_MSG& message) {
   const Proposal asked = std::exchange(session.kept<Proposal>(), Proposal(session));
   if (!asked.from) return;
-  Session* other = people().contains(asked.from) ? nullptr : sessionOf(session.realm, asked.from);
+  Session* other = residents().contains(asked.from) ? nullptr : sessionOf(session.realm, asked.from);
   const std::string& name = session.part<Hero>().name;
   if (!message.result) return other ? other->result(RESULT_MARRY_REFUSED, {name}) : void();
   const auto partner = partnerOf(session);
@@ -154,7 +154,7 @@ const Answer REQUEST(+[](Session& session, const C2G_MARRY_REQUEST_NORMAL_WEDDIN
   if (!partner) return session.result(RESULT_MARRY_TEAM);
   if (!isFree(session, *partner)) return session.result(RESULT_MARRY_TAKEN);
   if (!hasRings(session, wedding)) return session.result(RESULT_ITEM_LACKING);
-  if (!people().contains(partner->roleId)) {
+  if (!residents().contains(partner->roleId)) {
     Session* other = sessionOf(session.realm, partner->roleId);
     return other ? propose(session, *other, wedding) : session.result(RESULT_TEAM_OFFLINE, {partner->roleName});
   }
@@ -222,7 +222,7 @@ const Answer AGREED(+[](Session& session, const C2G_UNCONTESTED_DIVORCE&) {
   if (!session.part<Marriage>().mate) return;
   if (!isTogether(session)) return session.result(RESULT_MARRY_TOGETHER);
   if (Session* mate = playedMate(session)) return partTogether(session, *mate);
-  if (!people().contains(session.part<Marriage>().mate)) return session.result(RESULT_MARRY_TOGETHER);
+  if (!residents().contains(session.part<Marriage>().mate)) return session.result(RESULT_MARRY_TOGETHER);
   later(session, [&session] {
     if (isTogether(session)) divorce(session);
   });
@@ -263,7 +263,7 @@ std::string mateOf(Realm& realm, int64_t player) {
 // Whoever knows the hero well enough proposes himself while the hero has no rings; once a day is enough.
 void hearOfWedding(Session& session) {
   const auto partner = partnerOf(session);
-  if (!partner || !people().contains(partner->roleId) || !isFree(session, *partner) ||
+  if (!partner || !residents().contains(partner->roleId) || !isFree(session, *partner) ||
       hasRings(session, normalWedding) || hasRings(session, luxuryWedding) ||
       friendShipWith(session, partner->roleId) < opMarryCondition::friendShip ||
       !session.realm.isNewDay(session.part<Marriage>().proposed))

@@ -11,9 +11,9 @@
 #include "realm/fight/Fight.h"
 #include "realm/fight/Wounds.h"
 #include "realm/map/Map.h"
-#include "realm/people/People.h"
+#include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
-#include "realm/team/Team.h"
+#include "realm/team/Teams.h"
 #include "rules/BraveTrials.h"
 #include "rules/SellItemConfig.h"
 #include "rules/Tables.h"
@@ -37,6 +37,7 @@ struct Trials {
   FIELDS(day, left, runs, run, mates, boss, pets, battle)
 
   bool meets(std::string_view event) const { return runs && run.currentevent == event; }
+  bool hasSetOut() const { return run.setp > 1 || run.currentevent != BraveEvent::READY; }
 };
 
 const Stay IN_TRIALS;  // a run that he leaves for something else waits for him
@@ -62,14 +63,34 @@ BattleFighter bossOf(const Trials& trials) {
   return boss;
 }
 
+// The other players who run along with the hero, each through a run of his own.
+std::vector<Session*> fellowsOf(Session& session) {
+  std::vector<Session*> fellows;
+  for (const BraveMember& mate : session.part<Trials>().mates) {
+    Session* player = livesHere(mate.id) ? nullptr : sessionOf(session.realm, mate.id);
+    if (player && player->part<Trials>().runs &&
+        findBy(player->part<Trials>().mates, &BraveMember::id, heroId(session)))
+      fellows.push_back(player);
+  }
+  return fellows;
+}
+
 // --- telling
 
+BraveMember memberOf(Session& session, int body) {
+  const G2C_DRAGON_QUEST_INFO& run = session.part<Trials>().run;
+  return {heroId(session), body, run.setp, run.count, run.point, run.bossCount};
+}
+
 void tellTeam(Session& session) {
-  const Trials& trials = session.part<Trials>();
+  Trials& trials = session.part<Trials>();
   if (trials.mates.empty()) return;
-  const G2C_DRAGON_QUEST_INFO& run = trials.run;
+  for (Session* fellow : fellowsOf(session)) {
+    BraveMember& mate = *findBy(trials.mates, &BraveMember::id, heroId(*fellow));
+    mate = memberOf(*fellow, mate.body);
+  }
   G2C_DRAGON_QUEST_TEAM team{trials.mates};
-  team.members.insert(team.members.begin(), {heroId(session), 0, run.setp, run.count, run.point, run.bossCount});
+  team.members.insert(team.members.begin(), memberOf(session, 0));
   session.send(team);
 }
 
@@ -78,6 +99,7 @@ void tellRun(Session& session) {
   session.send(trials.boss);
   session.send(trials.run);
   tellTeam(session);
+  for (Session* fellow : fellowsOf(session)) tellTeam(*fellow);
 }
 
 Trials& todaysTrials(Session& session) {
@@ -97,6 +119,7 @@ void tellRunsLeft(Session& session) {
 // The points are the hero's from now on, however the run has ended.
 void endRun(Session& session) {
   Trials& trials = session.part<Trials>();
+  if (!trials.hasSetOut()) ++trials.left;
   trials.runs = false;
   trials.battle = 0;
   session.part<Bag>().earn(TRIAL_POINTS, trials.run.point);
@@ -114,6 +137,7 @@ void finish(Session& session) {
       [points = run.point](Session& s) { s.result(RESULT_BRAVE_POINTS, {std::to_string(points)}); });
 }
 
+// A friend who lives here; players strike it themselves.
 void strikeBoss(Trials& trials, BraveMember& mate) {
   constexpr int PARTS = 8;  // of the boss's health, that one attempt of a friend takes
   if (mate.boosNum <= 0 || trials.boss.durHp <= 0) return;
@@ -125,6 +149,7 @@ void strikeBoss(Trials& trials, BraveMember& mate) {
 void followHero(Session& session) {
   Trials& trials = session.part<Trials>();
   for (BraveMember& mate : trials.mates) {
+    if (!livesHere(mate.id)) continue;
     if (mate.step >= BRAVE_LAST_STEP) {
       strikeBoss(trials, mate);
       continue;
@@ -170,7 +195,7 @@ void meetSomebody(Session& session) {
     run.eventInfo = figureOf(*std::ranges::find_if(enemies, [](int entry) { return entry != 0; }));
   }
   if (trials.meets(BraveEvent::PLAYER)) {
-    const Person& person = anyPerson(lots());
+    const Person& person = anyResident(lots());
     run.eventInfo = int32_t(person.roleId);
     run.player = {person.body, person.roleName, stageOf(trials).force * int(PET_COUNT)};
   }
@@ -190,7 +215,7 @@ BattleRecord musterTrial(Session& session, bool wounded) {
 }
 
 void musterPlayer(BattleRecord& record, const Trials& trials) {
-  const Person& person = people().at(trials.run.eventInfo);
+  const Person& person = residents().at(trials.run.eventInfo);
   const CampaignStage& stage = stageOf(trials);
   musterPerson(record, FIGHT_RIGHT, person, stage.camLevel, stage.force);
   record.right.power = trials.run.player.power;
@@ -214,15 +239,29 @@ void lose(Session& session) {
       [left = --trials.run.count](Session& s) { s.result(RESULT_BRAVE_REVIVED, {std::to_string(left)}); });
 }
 
+// What one player does to the boss is done for all who run with him, but for the last blow: that is everybody's own.
+void wound(Session& session, int damage) {
+  Trials& trials = session.part<Trials>();
+  trials.boss.durHp = std::max(0, trials.boss.durHp - damage);
+  for (Session* fellow : fellowsOf(session)) {
+    Trials& his = fellow->part<Trials>();
+    if (his.run.hardnum != trials.run.hardnum) continue;
+    his.boss.durHp = std::max(1, his.boss.durHp - damage);
+    fellow->send(his.boss);
+  }
+}
+
 // After the hero's last attempt his friends do what they still can.
 void settleBoss(Session& session, const BattleRecord& record) {
   Trials& trials = session.part<Trials>();
   --trials.run.bossCount;
   for (const BattleFighter& fighter : record.fighters)
-    if (fighter.side == FIGHT_RIGHT) trials.boss.durHp = healthAfter(record, fighter.combatId).first;
+    if (fighter.side == FIGHT_RIGHT)
+      wound(session, fighter.health - fighter.wounds - healthAfter(record, fighter.combatId).first);
   followHero(session);
   for (BraveMember& mate : trials.mates)
-    while (trials.run.bossCount == 0 && mate.boosNum > 0 && trials.boss.durHp > 0) strikeBoss(trials, mate);
+    while (livesHere(mate.id) && trials.run.bossCount == 0 && mate.boosNum > 0 && trials.boss.durHp > 0)
+      strikeBoss(trials, mate);
   if (trials.boss.durHp > 0) return;
   constexpr int FIGHTS = 10;  // that it is worth
   trials.run.point += FIGHTS * doorOf(trials).Point;
@@ -275,7 +314,9 @@ const Answer PLAYER(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_PLAYER& m
 // --- the quiet events
 
 const Answer GO(+[](Session& session, const C2G_DRAGON_QUEST_GO&) {
-  if (!session.part<Trials>().meets(BraveEvent::READY)) return;
+  const Trials& trials = session.part<Trials>();
+  if (!trials.meets(BraveEvent::READY)) return;
+  if (!trials.hasSetOut()) tell(session, Deed::Trial);
   meetSomebody(session);
   tellRun(session);
 });
@@ -327,7 +368,6 @@ bool begin(Session& session, int door, const std::vector<Person>& mates) {
   if (trials.left <= 0) return session.result(RESULT_BRAVE_NO_RUN), false;
   if (!enterStay(session, IN_TRIALS)) return false;
   --trials.left;
-  tell(session, Deed::Trial);
   trials.runs = true;
   trials.run = {.count = REVIVALS, .bossCount = BOSS_ATTEMPTS, .hardnum = door};
   trials.pets.clear();
@@ -343,13 +383,37 @@ const Answer ALONE(+[](Session& session, const C2G_DRAGON_QUEST_SELECT& message)
   if (begin(session, message.index, {})) tellRun(session);
 });
 
+// Another player of the team sets out with the hero, if nothing keeps him: nobody is led away from something else.
+bool canCome(Session& player, int door) {
+  const Trials& trials = todaysTrials(player);
+  const DragonQuestConfig* config = valueAt(doors(), door);
+  return !stayOf(player) && !isFighting(player) &&
+         (trials.runs || (trials.left > 0 && config && player.part<Hero>().level >= config->Level));
+}
+
 const Answer TOGETHER(+[](Session& session, const C2G_DRAGON_QUEST_TEAM_SELECT& message) {
-  const auto mates = matesOf(session);
+  const Trials& trials = session.part<Trials>();
+  const int door = trials.runs ? trials.run.hardnum : message.index;
+  auto mates = matesOf(session);
   if (mates.empty()) return session.result(RESULT_BRAVE_NO_TEAM);
-  if (message.index == 0 && !session.part<Trials>().runs) return session.result(RESULT_BRAVE_NO_DOOR);
-  if (!begin(session, message.index, mates)) return;
-  tellRun(session);
-  session.send(G2C_DRAGON_QUEST_TEAM_BEGIN{});
+  if (door == 0) return session.result(RESULT_BRAVE_NO_DOOR);
+  std::vector<Session*> players{&session};
+  for (const Person& mate : mates)
+    if (Session* player = sessionOf(session.realm, mate.roleId); player && canCome(*player, door))
+      players.push_back(player);
+  for (Session* player : players) {
+    mates = matesOf(*player);
+    std::erase_if(mates, [&](const Person& mate) {
+      return !livesHere(mate.roleId) && !contains(players, sessionOf(session.realm, mate.roleId));
+    });
+    const bool begins = begin(*player, player == &session ? message.index : door, mates);
+    if (!begins && player == &session) return;
+  }
+  for (Session* player : players) {
+    tellRun(*player);
+    player->send(G2C_DRAGON_QUEST_TEAM_BEGIN{});
+    if (player != &session) player->result(RESULT_BRAVE_TOGETHER, {session.part<Hero>().name});
+  }
 });
 
 const Answer HEALTH(+[](Session& session, const C2G_DRAGON_QUEST_HPRP&) {

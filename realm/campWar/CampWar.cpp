@@ -178,7 +178,7 @@ const Camps::Fighter* opponentOf(Session& session, const Camps::Fighter& self, i
     if (other.side != self.side && other.account.empty()) others.push_back(&other);
   if (others.empty()) return nullptr;
   std::ranges::sort(others, {}, [power](const Camps::Fighter* other) {
-    return std::abs(people().at(other->id).combateForce - power);
+    return std::abs(residents().at(other->id).combateForce - power);
   });
   return others[session.realm.random() % std::min<size_t>(others.size(), MATCHES)];
 }
@@ -225,7 +225,7 @@ const Beat MATCH(+[](Session& session) {
     session.result(RESULT_NO_LINEUP);
     return tellWar(session);
   }
-  Person person = people().at(other->id);
+  Person person = residents().at(other->id);
   person.combateForce = std::min(person.combateForce, record->left.power);  // a fair match: the stronger holds back
   musterPerson(*record, FIGHT_RIGHT, person);
   beginFight(session, nullptr, std::move(*record), noting(&settle, once), all.endTime());

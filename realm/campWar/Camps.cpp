@@ -23,7 +23,7 @@ int sinceLatest(const std::tm& now) {
 const std::vector<const Person*>& volunteers() {
   static const auto strong = [] {
     std::vector<const Person*> all;
-    for (const auto& [id, person] : people())
+    for (const auto& [id, person] : residents())
       if (person.level >= opCampWarConfig::levelLimit) all.push_back(&person);
     return all;
   }();
@@ -86,7 +86,7 @@ void Camps::skirmish() {
   };
   Fighter *one = oneOf(NVWANG), *other = oneOf(MONV);
   if (!one || !other) return;
-  const auto force = [](const Fighter& fighter) { return uint32_t(people().at(fighter.id).combateForce); };
+  const auto force = [](const Fighter& fighter) { return uint32_t(residents().at(fighter.id).combateForce); };
   if (dice() % (force(*one) + force(*other)) >= force(*one)) std::swap(one, other);
   fight(*one, *other);
 }

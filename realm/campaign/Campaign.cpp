@@ -51,7 +51,7 @@ FightResult settleStage(Session& session, const BattleRecord& record) {
   const int before = lineups.starsOf(stage.Id);
   lineups.pass(stage.Id, stars);
   if (before == 0) {
-    give(session, list, stage.firstPrize);
+    for (const Prize& prize : stage.firstPrize) give(session, list, prize);
     const PetTemplate* friendly = valueAt(petTemplates(), stage.pet);
     if (friendly && !session.part<Company>().find(stage.pet)) {
       session.part<Company>().pets.push_back(newPet(*friendly, std::max(1, stage.camLevel)));
@@ -159,8 +159,7 @@ void rest(Session& session) {
 }
 
 const std::map<int, CampaignStage>& campaignStages() {
-  static const auto stages = rowsBy(&CampaignStage::Id, ::campaignStages(tableRows<Chapter>("Campaign/chapters.csv"),
-                                                                         tableRows<StageNote>("Campaign/bosses.csv")));
+  static const auto stages = rowsBy(&CampaignStage::Id, tableRows<CampaignStage>(STAGES));
   return stages;
 }
 

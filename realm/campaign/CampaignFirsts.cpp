@@ -39,7 +39,7 @@ const std::map<int, FirstPass>& passesOfPeople() {
   static const auto passes = [] {
     std::map<int, FirstPass> passes;
     for (int id = FIRST_STAGE; id <= LAST_OF_PEOPLE; ++id) {
-      const Person& person = anyPerson(size_t(id) * 7);
+      const Person& person = anyResident(size_t(id) * 7);
       if (const auto victory = victoryOf(person, campaignStages().at(id)))
         passes[id] = {{id, person.roleName, id, person.roleId}, packRecord(*victory)};
     }
@@ -60,7 +60,7 @@ const FirstPass* firstPassOf(Session& session, int id) {
 void noteFirstPass(Session& session, int stage, const BattleRecord& record) {
   const StageFirst first{stage, session.part<Hero>().name, stage, heroId(session)};
   session.realm.common().part<FirstPasses>().passes.push_back({first, packRecord(record)});
-  session.send(G2C_CAMPAIGN_FIRST_PASS{{first}});
+  for (Session* player : session.realm.players) player->send(G2C_CAMPAIGN_FIRST_PASS{{first}});
 }
 
 }  // namespace realm

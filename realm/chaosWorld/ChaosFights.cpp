@@ -74,9 +74,9 @@ void fill(Session& session, std::vector<MapPerson>& people) {
   const RobberConfig& area = areaOf(session);
   const ChaosRoom& room = roomOf(session);
   people.push_back({.id = CHAOS_GATE, .name = "Gatekeeper", .art = GATEKEEPER, .x = 860, .y = 1660, .waits = true});
-  if (room.bossAt <= now) people.push_back(standing(CHAOS_BOSS, area.Boss.front(), {640, 330}, 170));
-  if (area.Boss.size() > 1 && room.hardAt <= now)
-    people.push_back(standing(CHAOS_HARD, area.Boss[1], {1060, 400}, 130));
+  if (room.bossAt <= now) people.push_back(standing(CHAOS_BOSS, area.Boss1.front(), {640, 330}, 170));
+  if (area.Boss1.size() > 1 && room.hardAt <= now)
+    people.push_back(standing(CHAOS_HARD, area.Boss1[1], {1060, 400}, 130));
   markFought(session, people);
   for (const Robber& robber : robbersOf(session))
     if (robber.backAt <= now) people.push_back(standing(robber.id, robber.entry, chaosSpot(robber.spot, true)));
@@ -94,16 +94,16 @@ void fill(Session& session, std::vector<MapPerson>& people) {
                       .y = y,
                       .until = busyUntil > now ? busyUntil : 0});
   };
-  for (const ChaosDweller& dweller : room.dwellers)
-    add(dweller.id, dweller.spot,
-        dweller.guilt | (dweller.token ? STATUS_TYPE_TICKET : 0) | (dweller.busyUntil > now ? STATUS_TYPE_FIGHT : 0),
-        dweller.busyUntil);
   for (Session* other : session.realm.players) {
     const ChaosHero& hero = other->part<ChaosHero>();
     if (other == &session || hero.area != room.area || hero.room != room.number) continue;
     const int64_t id = heroId(*other);
     add(id, freeSpot(room.taken(), uint32_t(id)), statusOf(*other) | (isInBattle(*other) ? STATUS_TYPE_FIGHT : 0));
   }
+  for (const ChaosDweller& dweller : room.dwellers)
+    add(dweller.id, dweller.spot,
+        dweller.guilt | (dweller.token ? STATUS_TYPE_TICKET : 0) | (dweller.busyUntil > now ? STATUS_TYPE_FIGHT : 0),
+        dweller.busyUntil);
 }
 
 // --- fights
@@ -163,7 +163,7 @@ CampaignStage robbersAs(Session& session, int64_t foe) {
   const auto& common = area.robbers;
   const int count = foe == CHAOS_BOSS ? 5 : foe == CHAOS_HARD ? 4 : 3;
   for (int i = 0; i < count; ++i) stage.enemy[size_t(i)] = common[size_t(foe + i) % common.size()];
-  if (leads) stage.enemy[1] = area.Boss[foe == CHAOS_BOSS ? 0 : 1];
+  if (leads) stage.enemy[1] = area.Boss1[foe == CHAOS_BOSS ? 0 : 1];
   if (!leads)
     if (const Robber* robber = findBy(robbersOf(session), &Robber::id, int(foe))) stage.enemy[1] = robber->entry;
   if (foe == CHAOS_BOSS) stage.force = stage.force * 5 / 4;
@@ -177,22 +177,22 @@ CampaignStage robbersAs(Session& session, int64_t foe) {
 void winOver(Session& session, int64_t foe, FightResult::CommonList& list) {
   ChaosHero& hero = session.part<ChaosHero>();
   const int64_t now = session.realm.now();
-  const RobberKind& kind = robberKind(hero.kind);
+  const std::vector<int>& finds = areaOf(session).room(hero.kind).itemList;
   const bool boss = foe == CHAOS_BOSS, leader = boss || foe == CHAOS_HARD;
   const int times = gainOf(session), effect = robberEffect(int(roomOf(session).dwellers.size()) + 1);
   ++hero.kills;
   tell(session, Deed::ChaosVictory);
   CampaignStage stage = robbersAs(session, foe);
   stage.plrExp *= times;
-  stage.funds = stage.funds * times * effect / 100 * kind.coins / 100;
+  stage.funds = stage.funds * times * effect / 100 * robberCoins(hero.kind) / 100;
   reward(session, stage, list);
   const int debris = boss ? 30 : leader ? 12 : 3 + int(session.realm.random() % 3);
-  win(session, list, areaOf(session).debris,
+  win(session, list, areaOf(session).debris(),
       std::max(1, debris * effect / 100) * times * (hero.has("lieshazhe", now) ? 2 : 1));
   if (leader) win(session, list, CHAOS_TOKEN, boss ? 2 * times : times);
   const unsigned chance = leader ? 100 : hero.has("xingyunxing", now) ? 50 : 25;
-  if (!kind.itemList.empty() && session.realm.random() % 100 < chance)
-    win(session, list, kind.itemList[session.realm.random() % kind.itemList.size()], boss ? 2 * times : times);
+  if (!finds.empty() && session.realm.random() % 100 < chance)
+    win(session, list, finds[session.realm.random() % finds.size()], boss ? 2 * times : times);
 }
 
 int64_t leaderAt(Session& session, int64_t foe) {
@@ -247,7 +247,7 @@ FightResult settleRobbery(Session& session, const BattleRecord& record) {
 
   const bool won = record.winner() == FIGHT_LEFT, isRobbery = won == hero.attacks;
   ChaosPlayer &winner = won ? *own : *other, &loser = won ? *other : *own;
-  const int debris = areaOf(session).debris;  // whoever falls may be out of it in a moment
+  const int debris = areaOf(session).debris();  // whoever falls may be out of it in a moment
   const int64_t winnerId = won ? heroId(session) : rival.roleId, loserId = won ? rival.roleId : heroId(session);
   result.pk.targetStatus = other->guilt();
   const bool revenge = winner.avenges(loserId), innocent = !loser.guilt();
@@ -310,7 +310,7 @@ void meet(Session& session, int64_t id) {
   const ChaosRoom& room = roomOf(session);
   const Robber* robber = findBy(robbersOf(session), &Robber::id, int(id));
   const bool there = id == CHAOS_BOSS   ? room.bossAt <= now
-                     : id == CHAOS_HARD ? areaOf(session).Boss.size() > 1 && room.hardAt <= now
+                     : id == CHAOS_HARD ? areaOf(session).Boss1.size() > 1 && room.hardAt <= now
                                         : robber && robber->backAt <= now;
   there ? fightRobbers(session, id) : session.result(RESULT_CHAOS_GONE);
 }

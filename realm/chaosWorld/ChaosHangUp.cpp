@@ -55,7 +55,7 @@ void comeBack(Session& session) {
   const int64_t since = std::exchange(hero.awaySince, 0);
   if (!since || !hero.area) return;
   rest(session);
-  const int before = hero.kills, debris = robberAreas().at(hero.area).debris;
+  const int before = hero.kills, debris = robberAreas().at(hero.area).debris();
   const Bag& bag = session.part<Bag>();
   const int owned = bag.count(debris);
   FightResult::CommonList won;

@@ -32,7 +32,8 @@ int heroesIn(Realm& realm, const ChaosHero& place) {
 
 // 0 when the hero may go there.
 int refusal(Session& session, const RobberConfig* area, int kind, int room) {
-  if (!area || kind < 1 || kind > area->kinds || room < 1 || room > chaosRoomsOf(area->mapId)) return RESULT_CHAOS_SHUT;
+  if (!area || kind < 1 || kind > area->kinds() || room < 1 || room > chaosRoomsOf(area->mapId))
+    return RESULT_CHAOS_SHUT;
   const Hero& hero = session.part<Hero>();
   if (area->mapId == LATER_BROKEN_AREA && contains(hero.closedFunctions, std::string(LATER_BROKEN_SWITCH)))
     return RESULT_CHAOS_SHUT;

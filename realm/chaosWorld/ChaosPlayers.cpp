@@ -100,7 +100,7 @@ class HeroOfAccount : public ChaosPlayer {
   Bag& bag() const { return account_.part<Bag>(); }
   int debris() const {
     const RobberConfig* area = valueAt(robberAreas(), hero_.area);
-    return area ? area->debris : DEBRIS[0];
+    return area ? area->debris() : DEBRIS[0];
   }
   int take(int entry, int count) {
     const int taken = std::min(count, bag().count(entry));

@@ -26,7 +26,7 @@ const Answer COUNT(+[](Session& session, const C2G_ROBBER_LOTTERY_COUNT&) {
 const Answer TURN(+[](Session& session, const C2G_ROBBER_LOTTERY& message) {
   const auto kind = std::ranges::find(DEBRIS, message.entryId);
   if (kind == std::end(DEBRIS) || message.count < 1) return;
-  const int board = int(kind - std::begin(DEBRIS)), price = robberAreas().at(WHEEL_AREAS[board]).pieceCount;
+  const int board = int(kind - std::begin(DEBRIS)), price = robberAreas().at(WHEEL_AREAS[board]).price();
   const int turns = std::min(message.count, turnsLeft(session));
   G2C_ROBBER_LOTTERY drawn;
   if (turns < 1)

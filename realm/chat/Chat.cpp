@@ -19,7 +19,7 @@ namespace realm {
 namespace {
 
 constexpr int HORN = 40245, A_PET = 1, AN_ITEM = 2;
-constexpr int64_t FIRST_WORD = 20, ANSWER_AFTER = 3;
+constexpr int64_t FIRST_WORD = 20, LONGEST_PAUSE = 90, ANSWER_AFTER = 3;
 constexpr char LINK_SIGN = '\x03';
 
 struct Saying {
@@ -40,7 +40,7 @@ struct History {
   FIELDS(lines)
 
   void keep(const ChatLine& line) {
-    if (line.channel != FACTION && line.channel != UNION) return;
+    if ((line.channel != FACTION && line.channel != UNION) || line.legionPK) return;  // a challenge is over by then
     lines.push_back(line);
     if (size_t(std::ranges::count(lines, line.channel, &ChatLine::channel)) > KEPT)
       lines.erase(std::ranges::find(lines, line.channel, &ChatLine::channel));
@@ -63,19 +63,13 @@ bool hears(int legion, const ChatLine& line) {
   return line.channel != TEAM;
 }
 
-// The others in the hero's channels: now and then one speaks, and somebody answers the hero.
+// The others in the hero's channels: somebody answers him.
 class Crowd {
  public:
-  explicit Crowd(Session& session) : session_(session), next_(session.realm.now() + FIRST_WORD) {}
+  explicit Crowd(Session& session) : session_(session), random_(session.realm.secret()) {}
 
   void live() {
-    const int64_t now = session_.realm.now();
-    if (!answer_.name.empty() && now >= answerAt_) say(session_, std::exchange(answer_, {}));
-    if (now < next_) return;
-    next_ = now + 30 + int64_t(random_() % 30);
-    const Saying& saying = sayings()[random_() % sayings().size()];
-    if (saying.to != "talk") return;
-    if (const Person* speaker = somebody(saying.channel)) say(session_, lineOf(*speaker, saying.channel, saying.data));
+    if (!answer_.name.empty() && session_.realm.now() >= answerAt_) say(session_, std::exchange(answer_, {}));
   }
 
   // Nobody talks faster than people read, whatever his client lets through.
@@ -107,20 +101,52 @@ class Crowd {
 
   const Person* somebody(int channel) {
     std::vector<const Person*> there;
-    for (const auto& [id, person] : people())
+    for (const auto& [id, person] : residents())
       if (isThere(session_, person, channel)) there.push_back(&person);
     return there.empty() ? nullptr : there[random_() % there.size()];
   }
 
  private:
   Session& session_;
-  std::mt19937 random_{11};
-  int64_t next_, answerAt_ = 0;
+  std::mt19937 random_;
+  int64_t answerAt_ = 0;
   ChatLine answer_;
   std::vector<int64_t> spoken_;  // when the hero spoke
 };
 
-const Beat LIVE(+[](Session& session) { session.kept<Crowd>().live(); });
+// What they say by themselves. All players hear one talk, and nothing comes again before everything else was said.
+struct Chatter {
+  static constexpr auto NAME = "chatter";
+  int64_t next = 0;
+  std::vector<std::string> said;
+  FIELDS(next, said)
+};
+
+void chatter(Realm& realm) {
+  Chatter& talk = realm.common().part<Chatter>();
+  const int64_t now = realm.now();
+  if (now > talk.next + LONGEST_PAUSE) talk.next = now + FIRST_WORD;  // nobody has been here
+  if (now < talk.next) return;
+  std::mt19937 random(realm.secret() + uint32_t(now));
+  talk.next = now + LONGEST_PAUSE / 2 + int64_t(random() % (LONGEST_PAUSE / 2));
+  Session& player = **std::next(realm.players.begin(), long(random() % realm.players.size()));  // in his channels
+  std::vector<std::pair<const Saying*, const Person*>> lines;
+  for (const Saying& saying : sayings())
+    if (const Person* speaker = saying.to == "talk" ? player.kept<Crowd>().somebody(saying.channel) : nullptr)
+      lines.emplace_back(&saying, speaker);
+  const auto isNew = [&](const auto& line) { return !contains(talk.said, line.first->data); };
+  if (std::ranges::none_of(lines, isNew)) talk.said.clear();
+  std::erase_if(lines, std::not_fn(isNew));
+  if (lines.empty()) return;
+  const auto& [saying, speaker] = lines[random() % lines.size()];
+  talk.said.push_back(saying->data);
+  say(player, lineOf(*speaker, saying->channel, saying->data));
+}
+
+const Beat LIVE(+[](Session& session) {
+  session.kept<Crowd>().live();
+  chatter(session.realm);
+});
 
 const Answer SEND(+[](Session& session, const C2G_CHANNEL_SEND& message) {
   const NameRules& words = nameRules();
@@ -155,15 +181,16 @@ const Answer HISTORY(+[](Session& session, const C2G_CHANNEL_RECARD_SEND& messag
 });
 
 const Answer SHOWN(+[](Session& session, const C2G_CHANNEL_PET_ITEM& message) {
-  for (Session* owner : session.realm.players) {
-    if (heroId(*owner) != message.playerId) continue;
-    if (message.rage == AN_ITEM)
-      if (const ItemRecord* item = owner->part<Bag>().find(message.uId)) return session.send(G2C_CHANNEL_ITEM{*item});
-    if (message.rage == A_PET)
-      if (const PetRecord* pet = owner->part<Company>().find(int(message.uId)))
-        return session.send(G2C_CHANNEL_PET{*pet});
-  }
-  if (const Person* person = valueAt(people(), message.playerId)) {
+  bool found = false;
+  visitHero(session.realm, message.playerId, [&](Session& owner) {
+    const ItemRecord* item = message.rage == AN_ITEM ? owner.part<Bag>().find(message.uId) : nullptr;
+    const PetRecord* pet = message.rage == A_PET ? owner.part<Company>().find(int(message.uId)) : nullptr;
+    if (item) session.send(G2C_CHANNEL_ITEM{*item});
+    if (pet) session.send(G2C_CHANNEL_PET{*pet});
+    found = item || pet;
+  });
+  if (found) return;
+  if (const Person* person = valueAt(residents(), message.playerId)) {
     const PetTemplate* pet = valueAt(petTemplates(), int(message.uId));
     if (message.rage == A_PET && pet && contains(person->lineup, pet->entry))
       return session.send(G2C_CHANNEL_PET{newPet(*pet, person->level)});

@@ -10,18 +10,23 @@ namespace {
 
 constexpr int64_t FIRST = 180, PAUSE = 900;
 
+// One clock for all: they read each other's answers.
 struct Quiz {
-  explicit Quiz(Session& session) : next(session.realm.now() + FIRST) {}
-  int64_t next;
-  size_t asked = 0;
+  static constexpr auto NAME = "chatQuestions";
+  int64_t next = 0;
+  int32_t asked = 0;
+  FIELDS(next, asked)
 };
 
 const Beat ASK(+[](Session& session) {
-  static const auto questions = tableRows<OnLineQuestionConfig>("Chat/questions.csv");
-  Quiz& quiz = session.kept<Quiz>();
-  if (session.realm.now() < quiz.next || questions.empty()) return;
-  quiz.next = session.realm.now() + PAUSE;
-  session.send(G2C_ONLINE_QUESTION{questions[quiz.asked++ % questions.size()].Id});
+  static const auto questions = tableRows<OnLineQuestionConfig>("Chat/OnLineQuestionConfig.csv");
+  Quiz& quiz = session.realm.common().part<Quiz>();
+  const int64_t now = session.realm.now();
+  if (now > quiz.next + PAUSE) quiz.next = now + FIRST;  // nobody has been here
+  if (now < quiz.next || questions.empty()) return;
+  quiz.next = now + PAUSE;
+  const int question = questions[size_t(quiz.asked++) % questions.size()].Id;
+  for (Session* player : session.realm.players) player->send(G2C_ONLINE_QUESTION{question});
 });
 
 }  // namespace

@@ -130,7 +130,7 @@ std::vector<BattleLeader::Assist> assistsOf(Session& session, const Lineups::Mod
   std::vector<BattleLeader::Assist> assists;
   for (const int32_t id : mode.skills) {
     const CombinedSkillLevel* level = levelOf(id, session.part<Skills>().of(id).level);
-    assists.push_back({id, 1 + (level ? level->limitUse : 0)});
+    assists.push_back({id, 1 + (level ? level->updateValue.limitUse : 0)});
   }
   return assists;
 }

@@ -47,8 +47,8 @@ void sendList(Session& session, DealGoods goods) {
   for (const auto& [entry, row] : dealtIn())
     if (dealGoodsOf(itemTemplates().at(entry)) == goods)
       list.rows.push_back({.entryId = entry,
-                           .buy_price = {row.currency, row.salePrice},
-                           .sell_price = {row.currency, row.buyPrice},
+                           .buy_price = {row.salePrice.currency, row.salePrice.amount},
+                           .sell_price = {row.salePrice.currency, row.buyPrice},
                            .buy_count = std::max(row.saleCount - countOf(today.bought, entry), 0),
                            .buy_max = row.saleCount,
                            .sell_count = countOf(today.sold, entry),
@@ -73,15 +73,15 @@ const Answer LIST(+[](Session& session, const C2G_ITEM_TRADE_LIST& message) { se
 
 const Answer SALE(+[](Session& session, const C2G_ITEM_TRADE_SALE& message) {
   const TradeConfig* row = valueAt(dealtIn(), message.id);
-  if (!row || row->salePrice <= 0 || message.count < 1 || message.count > MOST_AT_ONCE) return;
+  if (!row || row->salePrice.amount <= 0 || message.count < 1 || message.count > MOST_AT_ONCE) return;
   const Counts bought{countOf(session.realm.todays<Trades>(session.realm.common()).today.bought, row->item),
                       countOf(session.todays<Trades>().today.bought, row->item)};
   if (message.count > bought.left(row->saleCount, row->limitSell)) {  // others may have been faster
     sendList(session, dealGoodsOf(itemTemplates().at(row->item)));
     return session.result(RESULT_MARKET_SOLD_OUT);
   }
-  const int64_t price = int64_t(row->salePrice) * message.count;
-  if (row->currency == IN_DIAMONDS ? !pay(session, price, 0) : !pay(session, 0, price)) return;
+  const int64_t price = int64_t(row->salePrice.amount) * message.count;
+  if (row->salePrice.currency == IN_DIAMONDS ? !pay(session, price, 0) : !pay(session, 0, price)) return;
   bought.all += message.count;
   bought.own += message.count;
   session.part<Bag>().put(row->item, message.count, ItemRecord::FROM_MARKET);
@@ -103,7 +103,7 @@ int takeIn(Session& session, const C2G_ITEM_TRADE_BUY::Sold& sold) {
   taken.all += count;
   taken.own += count;
   const ItemTemplate& ref = itemTemplates().at(row->item);
-  bag.earn(row->currency == IN_DIAMONDS ? DIAMONDS : COINS,
+  bag.earn(row->salePrice.currency == IN_DIAMONDS ? DIAMONDS : COINS,
            marketWorth(row->buyPrice, ref, item->equip_quality ? item->equip_quality : ref.quality) * count);
   const std::vector<int32_t> gems = item->gems;  // they stay with the hero
   bag.remove(sold.id, count);

@@ -44,7 +44,7 @@ class Duel {
     if (isOn() || !session_.part<Hero>().faction) return;
     if (Session* other = sessionOf(session_.realm, challenger)) return takeUp(other->kept<Duel>());
     if (!challenger || challenger != caller_ || now() > callEnds_) return session_.result(RESULT_DUEL_GONE);
-    meet(people().at(challenger));
+    meet(residents().at(challenger));
   }
 
   void changeReady() {
@@ -100,7 +100,7 @@ class Duel {
 
   int64_t now() const { return session_.realm.now(); }
   bool isOn() const { return phase_ == Phase::Preparing || phase_ == Phase::Locked; }
-  bool isPlayed() const { return !people().contains(opponent_.roleId); }
+  bool isPlayed() const { return !residents().contains(opponent_.roleId); }
 
   // The other player's side of this duel; nothing when he has left it.
   Duel* rival() const {
@@ -147,7 +147,7 @@ class Duel {
 
   std::vector<const Person*> mates() const {
     std::vector<const Person*> there;
-    for (const auto& [id, person] : people())
+    for (const auto& [id, person] : residents())
       if (isLegionMate(session_, person) && person.isOnline) there.push_back(&person);
     return there;
   }
@@ -248,17 +248,17 @@ class Duel {
     const BattleLeader& other = record.right;
     const bool won = record.winner() == FIGHT_LEFT;
     if (!session.kept<Duel>().isWitness_)
-      afterFight(session).push_back([won, name = other.name](Session& player) {
-        const std::string& hero = player.part<Hero>().name;
-        const std::string id = std::to_string(heroId(player)), video = std::to_string(lastReplay(player));
-        ChatLine result = lineOf(player, FACTION,
-                                 (won ? hero + " has beaten " + name : name + " has beaten " + hero) +
-                                     " in a duel. \x03"
-                                     "6;" +
-                                     id + ";" + video + ";Watch it\x03");
-        result.legionPKResult = true;
-        say(player, result);
-      });
+      afterFight(session).push_back(
+          [won, name = other.name, video = publishReplay(session.realm, record)](Session& player) {
+            const std::string& hero = player.part<Hero>().name;
+            ChatLine result = lineOf(player, FACTION,
+                                     (won ? hero + " has beaten " + name : name + " has beaten " + hero) +
+                                         " in a duel. \x03"
+                                         "6;" +
+                                         std::to_string(EVERYBODY) + ";" + std::to_string(video) + ";Watch it\x03");
+            result.legionPKResult = true;
+            say(player, result);
+          });
     return {.target = playerOf(other)};
   }
 

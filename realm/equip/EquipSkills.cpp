@@ -34,7 +34,7 @@ const Welcome SKILLS(+[](Session& session) {
 
 bool mayHaveSkill(Session& session, int64_t id) {
   const ItemRecord* piece = legendPiece(session, id);
-  return piece && equipRules().legend(piece->entry)->grade == LEGEND_GRADES && piece->enhance_level >= SKILL_LEVEL;
+  return piece && equipRules().legend(piece->entry)->equipStar == LEGEND_GRADES && piece->enhance_level >= SKILL_LEVEL;
 }
 
 // The best one waits, be it the one that has waited already.

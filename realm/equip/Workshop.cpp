@@ -35,7 +35,7 @@ int highestLevel(Session& session, const ItemRecord& piece) {
 
 Cost costOf(const EnhanceStep& step, bool week) {
   Cost cost{.coins = EquipRules::enhanceFunds(step, week)};
-  if (step.material) cost.materials.push_back({step.material, step.count});
+  if (step.materialList.entry) cost.materials.push_back(step.materialList);
   return cost;
 }
 
@@ -107,7 +107,7 @@ const ItemRecord* gearPiece(Session& session, int64_t id) {
 
 const ItemRecord* legendPiece(Session& session, int64_t id) {
   const ItemRecord* piece = gearPiece(session, id);
-  return piece && equipRules().legend(piece->entry)->grade <= LEGEND_GRADES ? piece : nullptr;
+  return piece && equipRules().legend(piece->entry)->equipStar <= LEGEND_GRADES ? piece : nullptr;
 }
 
 bool doWork(Session& session, int64_t id, const Cost& cost, const std::function<void(ItemRecord& piece)>& work,

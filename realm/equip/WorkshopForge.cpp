@@ -4,6 +4,7 @@
 
 #include "game/net/Forge.h"
 #include "realm/aims/Deeds.h"
+#include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
@@ -21,7 +22,7 @@ const Answer MAKE(+[](Session& session, const C2G_ITEM_EQUIP_MAKE& message) {
   if (!recipe) return;
   if (session.part<Hero>().level < recipe->level)
     return session.result(RESULT_ITEM_LEVEL, {std::to_string(recipe->level)});
-  if (!pay(session, {.materials = recipe->material})) return;
+  if (!pay(session, {.materials = recipe->material()})) return;
   ItemRecord& piece = session.part<Bag>().put(recipe->Id, 1);
   piece.equip_quality = recipe->quality;
   session.send(G2C_ITEMS{{piece}, {}, false});
@@ -30,9 +31,8 @@ const Answer MAKE(+[](Session& session, const C2G_ITEM_EQUIP_MAKE& message) {
 });
 
 const Answer EXCHANGE(+[](Session& session, const C2G_ITEM_EXCHANGE& message) {
-  static const auto goods = rowsBy(&PowderGood::entry, tableRows<PowderGood>(POWDER_GOODS));
-  const PowderGood* piece = valueAt(goods, message.destId);
-  if (piece && pay(session, {.powder = piece->powder})) gain(session, piece->entry, 1);
+  const LegendGear* piece = equipRules().legend(message.destId);
+  if (piece && piece->powder && pay(session, {.powder = piece->powder})) gain(session, piece->ItemEntry, 1);
 });
 
 }  // namespace

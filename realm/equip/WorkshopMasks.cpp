@@ -48,7 +48,7 @@ const Answer FORGE(+[](Session& session, const C2G_ITEM_MASK_FORGE& message) {
   const MaskAdvanceConfig* step = mask ? valueAt(steps, stageOf(*mask)) : nullptr;
   if (!step) return;
   if (mask->equip_build.waits()) return session.result(RESULT_WORK_WAITS);
-  Cost cost{.powder = step->powder, .materials = {{step->material, step->count}}};
+  Cost cost{.powder = step->powder().count, .materials = {step->material()}};
   if (message.waterFlag) cost.materials.push_back({MASK_WATER, 1});
   int& strength = session.part<MaskForge>().strength;
   const int gained = std::uniform_int_distribution(20, 40)(session.realm.random) * (message.waterFlag ? 2 : 1);

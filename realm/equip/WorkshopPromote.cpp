@@ -21,7 +21,7 @@ const ItemRecord* promotable(Session& session, int64_t id) {
 }
 
 Cost promoteCost(int payment, int times = 1) {
-  const WorkPrice& price = equipRules().promotePrice();
+  const PromotionCost& price = equipRules().promotePrice();
   if (payment == PAY_POWDER) return {.powder = price.powder * times};
   Cost cost{.materials = price.material};
   for (Prize& material : cost.materials) material.count *= times;

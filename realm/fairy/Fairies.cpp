@@ -74,7 +74,7 @@ const Answer DEVELOP(+[](Session& session, const C2G_FAIRY_DEVELOP& message) {
 
 // --- another nature
 
-double rollRatio(Session& session, const FairyReformConfig& config) {
+double rollRatio(Session& session, const FairyReform& config) {
   int all = 0;
   for (const auto& entry : config.ratios) all += int(entry.at(0));
   int drawn = int(session.realm.random() % unsigned(std::max(all, 1)));

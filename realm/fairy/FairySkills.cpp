@@ -61,7 +61,7 @@ const Answer LEVEL_UP(+[](Session& session, const C2G_FAIRY_SKILL_LEVEL_UP& mess
   const FairySkillLvUpConfig* way = valueAt(fairyTables().skillLevels, message.skillId);
   const FairySkillLevel* known = findBy(own.skills.fairySkillLevel, &FairySkillLevel::skillId, message.skillId);
   const int level = known ? known->level : 1;
-  if (!skill || !way || size_t(level) >= way->levels.size() || !takeOf(session, way->item, way->count))
+  if (!skill || !way || size_t(level) >= way->levels.size() || !takeOf(session, way->cost.entry, way->cost.count))
     return session.send(G2C_FAIRY_SKILL_LEVEL_UP{});
   const int before = way->levels[size_t(level - 1)], after = way->levels[size_t(level)];
   std::erase_if(own.skills.fairySkillLevel, [&](const auto& other) { return other.skillId == message.skillId; });
@@ -79,7 +79,7 @@ const Answer LEVEL_UP(+[](Session& session, const C2G_FAIRY_SKILL_LEVEL_UP& mess
 const Answer PUNCH(+[](Session& session, const C2G_FAIRY_PUNCH_HOLE&) {
   FairySkills& skills = session.part<Fairies>().skills;
   const FairySkillHoleConfig* price = valueAt(fairyTables().holes, skills.holeCount);
-  if (!price || !takeOf(session, price->item, price->count)) return session.send(G2C_FAIRY_PUNCH_HOLE{});
+  if (!price || !takeOf(session, price->cost.entry, price->cost.count)) return session.send(G2C_FAIRY_PUNCH_HOLE{});
   ++skills.holeCount;
   fillHoles(session, skills.fairySkillList);  // who has learned all there is would never fill it otherwise
   sendSkills(session);
@@ -96,7 +96,7 @@ const Answer LOCK(+[](Session& session, const C2G_FAIRY_SKILL_LOCK& message) {
       locked.push_back(wanted);
   const FairyLockConfig* price = valueAt(fairyTables().locks, int(locked.size()));
   if (!skills.lockSkillList.empty() || !price || locked.size() >= skills.fairySkillList.size()) return;
-  if (!takeOf(session, price->item, price->count)) return;
+  if (!takeOf(session, price->cost.entry, price->cost.count)) return;
   skills.lockSkillList = locked;
   sendSkills(session);
 });

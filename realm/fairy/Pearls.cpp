@@ -31,9 +31,9 @@ const FairyPearlConfig& rowOf(int index, int level) { return *valueAt(fairyTable
 // A good value is rare.
 G2C_FAIRY_PEARL_RECAST roll(Session& session, int index) {
   const auto& sets = rowOf(index, 0).attriLib;
-  const auto& words = sets.at(session.realm.random() % sets.size());
+  const std::vector<int32_t> words = sets.at(session.realm.random() % sets.size()).words();
   const unsigned first = session.realm.random() % 100, second = session.realm.random() % 100;
-  return {index, {words.begin(), words.end()}, double(1 + std::min(first, second))};
+  return {index, words, double(1 + std::min(first, second))};
 }
 
 int gradeOf(const G2C_FAIRY_PEARL_RECAST& rolled) {
@@ -53,7 +53,7 @@ const Answer POLISHED(+[](Session& session, const C2G_FAIRY_PEARL_LEVEL& message
   FairyPearl* pearl = pearlOf(session, message.index);
   if (!pearl || pearl->level >= opFairyConfig::pearlMaxLevel) return;
   const FairyPearlConfig& row = rowOf(message.index, pearl->level);
-  if (row.item && !takeOf(session, row.item, row.count)) return;
+  if (row.itemList.entry && !takeOf(session, row.itemList.entry, row.itemList.count)) return;
   if (pearl->level == 0) {
     const auto rolled = roll(session, message.index);
     *pearl = {.words = rolled.words, .level = 1, .value = rolled.value};
@@ -68,7 +68,7 @@ const Answer WASHED(+[](Session& session, const C2G_FAIRY_PEARL_RECAST& message)
   const FairyPearl* pearl = pearlOf(session, message.index);
   if (!pearl || pearl->level == 0 || isWaiting(session)) return;
   const FairyPearlConfig& row = rowOf(message.index, 0);
-  if (!takeOf(session, row.recastItem, row.recastCount)) return;
+  if (!takeOf(session, row.recastItemList.entry, row.recastItemList.count)) return;
   auto rolled = roll(session, message.index);
   const ItemRecord* water = session.part<Bag>().find(message.holyWaterId);
   if (water && water->entry == SpecailItemId::LINGZHUSHENGSHUI && take(session, water->id, 1))
@@ -82,7 +82,7 @@ const Answer WASHED_OFTEN(+[](Session& session, const C2G_FAIRY_PEARL_RECAST_ONE
   if (!pearl || pearl->level == 0 || isWaiting(session)) return;
   const FairyPearlConfig& row = rowOf(message.index, 0);
   const Bag& bag = session.part<Bag>();
-  const int most = std::min(MOST_WASHES, bag.count(row.recastItem) / row.recastCount);
+  const int most = std::min(MOST_WASHES, bag.count(row.recastItemList.entry) / row.recastItemList.count);
   if (most == 0) return session.result(RESULT_ITEM_LACKING);
   if (!takeOf(session, PEARL_ONE_KEY_ITEM, 1)) return;
   const int wanted = message.targetType == 1 ? PURPLE_GRADE : GOLD_GRADE;
@@ -93,7 +93,7 @@ const Answer WASHED_OFTEN(+[](Session& session, const C2G_FAIRY_PEARL_RECAST_ONE
     auto rolled = roll(session, message.index);
     if (rolled.value > best.value) best = std::move(rolled);
   }
-  takeOf(session, row.recastItem, washes * row.recastCount);
+  takeOf(session, row.recastItemList.entry, washes * row.recastItemList.count);
   offer(session, std::move(best));
 });
 

@@ -186,8 +186,9 @@ std::string replayOf(Session& player, int videoId) {
 
 const Answer DUEL_VIDEO(+[](Session& session, const C2G_FIGHT_CHAMPION_VIEDO& message) {
   G2C_FIGHT_VIDEO video;
-  for (Session* player : session.realm.players)
-    if (heroId(*player) == message.roleId) video.packed = replayOf(*player, int(message.viedoID));
+  const int id = int(message.viedoID);
+  if (message.roleId == EVERYBODY) video.packed = session.realm.common().part<PublicReplays>().watch(id);
+  visitHero(session.realm, message.roleId, [&](Session& player) { video.packed = replayOf(player, id); });
   session.send(video);
 });
 

@@ -46,10 +46,10 @@ const Answer INLAY(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_INLAY& mes
   ElemGem* stone = find(session, message.uId);
   const ItemRecord* weapon = legendPiece(session, message.equipId);
   if (!stone || stone->inlay || !weapon || itemTemplates().at(weapon->entry).type != ITEM_TYPE_WEAPON ||
-      equipRules().legend(weapon->entry)->grade < Precious)
+      equipRules().legend(weapon->entry)->equipStar < Precious)
     return;
   const ElemGemRef& ref = *refOf(*stone);
-  if (!pay(session, {.coins = ref.inlayGold, .materials = ref.inlayItem})) return;
+  if (!pay(session, {.coins = amountOf(ref.inlayItem, COINS), .materials = withoutMoney(ref.inlayItem)})) return;
   for (ElemGem& other : stonesOf(session))
     if (other.equipId == message.equipId) other.inlay = int32_t(other.equipId = 0);
   stone->inlay = 1;
@@ -86,7 +86,7 @@ const Answer LEVEL_UP(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_LEVEL_U
   ElemGem* stone = find(session, message.uId);
   const ElemGemRef* ref = stone ? refOf(*stone) : nullptr;
   if (!ref || !ref->valueLimit || stone->exp < ref->valueLimit) return;
-  if (!pay(session, {.coins = ref->levelGold, .materials = ref->itemList})) return;
+  if (!pay(session, {.coins = amountOf(ref->itemList, COINS), .materials = withoutMoney(ref->itemList)})) return;
   stone->exp -= ref->valueLimit;
   ++stone->level;
   tell(session);
@@ -109,15 +109,12 @@ const ItemAction OPEN("elementStone", [](Session& session, const ItemTemplate&, 
 
 const Answer SPLIT(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_SPLIT& message) {
   std::map<int, int> back;
-  int powder = 0;
   std::erase_if(stonesOf(session), [&](const ElemGem& stone) {
     if (stone.inlay || !contains(message.uIdList, stone.uId)) return false;
-    powder += refOf(stone)->powder;
     for (const Prize& item : refOf(stone)->splitList) back[item.entry] += item.count;
     return true;
   });
   std::vector<Prize> prizes;
-  if (powder) prizes.push_back({POWDER, powder});
   for (const auto& [entry, count] : back) prizes.push_back({entry, count});
   award(session, prizes);
   tell(session);

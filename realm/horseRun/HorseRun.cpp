@@ -191,6 +191,7 @@ void apply(Session& session) {
   const int level = session.part<Hero>().level;
   if (stateOf(session.realm).bigState != STAGE_APPLY) return session.result(RESULT_RACE_TOO_LATE);
   if (level < op::limitLevel) return session.result(RESULT_RACE_LEVEL);
+  if (!rider(session) && race.heroes.size() >= op::racers) return session.result(RESULT_RACE_FULL);
   if (!rider(session)) race.heroes.push_back({.account = session.name, .mount = mountsAt(level).back(), .skills = {1}});
   sendState(session);
 }

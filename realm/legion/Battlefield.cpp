@@ -9,8 +9,8 @@
 
 namespace realm {
 
-std::vector<Person> warriorsOf(int legion, size_t most) {
-  std::vector<Person> members = membersOf(legions().at(legion));
+std::vector<Person> residentWarriors(int legion, size_t most) {
+  std::vector<Person> members = residentsOf(legions().at(legion));
   members.resize(std::min(members.size(), most));
   return members;
 }

@@ -46,7 +46,7 @@ void live(Session& session, const Legion& legion, LegionHall::Book& book) {
   const int64_t now = session.realm.now();
   if (!book.lived) book.lived = now - MOST * LIVES_EVERY;
   book.lived = std::max(book.lived, now - MOST * LIVES_EVERY);
-  const std::vector<Person> others = membersOf(legion);
+  const std::vector<Person> others = residentsOf(legion);
   for (; book.lived + LIVES_EVERY <= now; book.lived += LIVES_EVERY)
     give(book, others[size_t(book.lived / LIVES_EVERY) % others.size()].roleName);
 }
@@ -171,7 +171,7 @@ std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion) {
   std::vector<LegionMember> members = book.heroes;
   for (LegionMember& hero : members)
     if (const auto now = personOf(realm, hero.roleId)) renew(hero, *now);
-  for (const Person& person : membersOf(legion)) renew(members.emplace_back(), person);
+  for (const Person& person : residentsOf(legion)) renew(members.emplace_back(), person);
   std::ranges::stable_sort(members, std::greater(), &LegionMember::force);
   if (!findBy(book.heroes, &LegionMember::roleId, book.leader) || book.ledUntil <= realm.now()) {
     book.leader = members.front().roleId;

@@ -72,7 +72,7 @@ void live(Session& session, const Legion& legion, CampDay& day) {
   const std::tm time = session.realm.localTime();
   const int64_t opened = now - (time.tm_hour - opFactionPVEConfig::opensAt) * 3600 - time.tm_min * 60 - time.tm_sec;
   day.lived = std::max(day.lived, opened);
-  const std::vector<Person> others = membersOf(legion);
+  const std::vector<Person> others = residentsOf(legion);
   for (; day.lived + FIGHTS_EVERY <= now; day.lived += FIGHTS_EVERY) {
     const auto lot = size_t(day.lived / FIGHTS_EVERY);
     const size_t camps = legionCamps().size() - 1;

@@ -338,7 +338,7 @@ void sendRanks(Session& session) {
   if (!troops) return;
   G2C_UNION_PVE_RANK ranks{troops->damage};
   if (isOn(session, *troops))
-    for (const Person& person : membersOf(*legionOf(session))) {
+    for (const Person& person : residentsOf(*legionOf(session))) {
       const int64_t kills = since(session, *troops) / (40 + person.roleId % 30);
       ranks.list.push_back({person.roleId, person.body, person.roleName, kills * DAMAGE_OF_A_KILL});
     }
@@ -355,7 +355,7 @@ void sendUnions(Session& session) {
     int best = 0;
     for (const Legion* legion : allies) {
       row.fationList.push_back({legion->name, legion->icon});
-      const Person first = membersOf(*legion).front();
+      const Person first = residentsOf(*legion).front();
       row.attackhp += int64_t(legion->level) * first.combateForce * 20;
       if (first.combateForce > std::exchange(best, std::max(best, first.combateForce)))
         row.hightattackname = first.roleName;

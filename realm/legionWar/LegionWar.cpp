@@ -26,7 +26,7 @@ int pointsOf(const Person& person, int64_t start, int round, int64_t seconds) {
 
 }  // namespace
 
-std::vector<Person> LegionWar::warriors(int legion) { return warriorsOf(legion, WARRIORS); }
+std::vector<Person> LegionWar::warriors(int legion) { return residentWarriors(legion, WARRIORS); }
 
 void LegionWar::live(Realm& realm) {
   if (!start || start - realm.now() > WEEK) start = firstRound(realm, global);

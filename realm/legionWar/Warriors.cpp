@@ -43,9 +43,10 @@ LegionWar& warOf(Session& session, bool global) {
 WarLegion recordOf(Session& session, const LegionWar& war, int id) {
   const Legion* legion = valueAt(legions(), id);
   if (!legion) return {};
+  const auto& heroes = session.realm.common().part<LegionHall>().of(*legion).heroes;
   return {.id = id,
           .icon = legion->icon,
-          .memberCount = int32_t(LegionWar::warriors(id).size()),
+          .memberCount = int32_t(LegionWar::warriors(id).size() + heroes.size()),
           .score = war.scoreOf(session.realm, id),
           .name = legion->name};
 }

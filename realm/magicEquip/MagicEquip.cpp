@@ -46,9 +46,9 @@ const Answer SPLIT(+[](Session& session, const C2G_ITEM_EQUIP_SPLIT& message) {
 });
 
 int drawn(Session& session, MagicKind kind) {
-  static const auto draws = tableRows<MagicDraw>("MagicEquip/exchange.csv");
+  const auto& draws = magicDraws(kind);
   std::vector<double> weights;
-  for (const MagicDraw& draw : draws) weights.push_back(draw.kind == int(kind) ? draw.weight : 0);
+  for (const MagicDraw& draw : draws) weights.push_back(draw.weight);
   return draws.at(std::discrete_distribution<size_t>(weights.begin(), weights.end())(session.realm.random)).entryId;
 }
 

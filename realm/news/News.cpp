@@ -88,7 +88,7 @@ Lines patrons(Session& session) {
   std::vector<PersonRecord> all;
   for (const auto& [name, account] : session.realm.accounts())
     if (!name.empty()) all.push_back(heroOf(session.realm, name));
-  for (const auto& [id, person] : people()) all.push_back(person);
+  for (const auto& [id, person] : residents()) all.push_back(person);
   std::ranges::stable_sort(all, std::greater(), &PersonRecord::VipLevel);
   Lines lines;
   for (const PersonRecord& person : std::span(all).first(LINES))

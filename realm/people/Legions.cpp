@@ -47,9 +47,9 @@ Person strangerWithLegion(int number) {
   return person;
 }
 
-std::vector<Person> membersOf(const Legion& legion) {
+std::vector<Person> residentsOf(const Legion& legion) {
   std::vector<Person> members;
-  for (const auto& [id, person] : people())
+  for (const auto& [id, person] : residents())
     if (person.faction == legion.Id) members.push_back(person);
   for (int i = 0; int(members.size()) < MEMBERS; ++i) members.push_back(strangerWithLegion(legion.Id * NUMBERS + i));
   std::ranges::sort(members, std::greater(), &Person::combateForce);

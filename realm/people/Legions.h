@@ -17,6 +17,6 @@ const std::map<int, Legion>& legions();
 const std::map<int, std::vector<const Legion*>>& alliances();
 const std::string& serverName(int server);
 Person strangerWithLegion(int number);
-std::vector<Person> membersOf(const Legion& legion);  // without heroes of accounts, the strongest first
+std::vector<Person> residentsOf(const Legion& legion);  // without heroes of accounts, the strongest first
 
 }  // namespace realm

@@ -13,7 +13,7 @@ namespace {
 
 void sendMembers(Session& session) {
   G2C_FACTION_MEMBERS list;
-  for (const auto& [id, person] : people())
+  for (const auto& [id, person] : residents())
     if (isLegionMate(session, person)) list.members.push_back(person);
   for (auto& [name, account] : session.realm.accounts())
     if (!name.empty() && name != session.name && account.part<Hero>().faction == session.part<Hero>().faction)
@@ -52,7 +52,7 @@ const Gift BUILDINGS(+[](Session& session, int, GearValues& gear) {
 
 }  // namespace
 
-const std::map<int64_t, Person>& people() {
+const std::map<int64_t, Person>& residents() {
   constexpr int FORMATION_STEP = 15, FORMATIONS = 6;
   static const auto cast = [] {
     std::map<int64_t, Person> cast;

@@ -20,8 +20,10 @@ struct Person : PersonRecord {
   FIELDS(roleId, roleName, body, level, VipLevel, faction, combateForce, isOnline, leads, honour, lineup, oldName,
          sexId, mate)
 };
-const std::map<int64_t, Person>& people();
-inline const Person& anyPerson(size_t lot) { return std::next(people().begin(), long(lot % people().size()))->second; }
+const std::map<int64_t, Person>& residents();  // all of them, and no hero of an account
+inline const Person& anyResident(size_t lot) {
+  return std::next(residents().begin(), long(lot % residents().size()))->second;
+}
 
 bool isLegionMate(Session& session, const Person& person);  // of the hero
 bool areAllies(int legion, int other);

@@ -49,8 +49,8 @@ int sinceBegin(Realm& realm) {
   return calendarRow("DATI").since(realm.localTime());
 }
 
-const std::vector<OnLineQuestionConfig>& questions() {
-  static const auto rows = tableRows<OnLineQuestionConfig>("Chat/questions.csv");
+const std::vector<WorldQuestionConfig>& questions() {
+  static const auto rows = tableRows<WorldQuestionConfig>("Activity/WorldQuestionConfig.csv");
   return rows;
 }
 
@@ -78,7 +78,7 @@ void begin(Session& session, Round& round, int number) {
 
 void ask(Session& session, Round& round, int since) {
   const auto& all = questions();
-  const OnLineQuestionConfig& row = all[size_t(round.number + session.realm.today()) % all.size()];
+  const WorldQuestionConfig& row = all[size_t(round.number + session.realm.today()) % all.size()];
   const int64_t end = session.realm.now() - since + round.number * EVERY + ANSWERED;
   round.info.rank = rankOf(session.realm, round);
   session.send(round.info);

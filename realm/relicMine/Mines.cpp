@@ -28,7 +28,7 @@ const std::vector<Person>& miners() {
   static const auto all = [] {
     std::vector<Person> members;
     for (const auto& [id, legion] : legions())
-      if (!legion.server) std::ranges::copy_if(membersOf(legion), std::back_inserter(members), &mayMine);
+      if (!legion.server) std::ranges::copy_if(residentsOf(legion), std::back_inserter(members), &mayMine);
     return members;
   }();
   return all;

@@ -31,11 +31,9 @@ const Welcome CIRCLE(+[](Session& session) {
 const Answer RAISE(+[](Session& session, const C2G_LEARN_EQUIP_ENCHANT& message) {
   if (raiseTeamSkill(session, message.index)) return;
   if (!mayUse(session, GuideFuncDefine::FIELD_FUNC_SACRIFICE)) return;
-  static const auto levels =
-      rowsBy(&SacrificeConfig::level, tableRows<SacrificeConfig>("Sacrifice/SacrificeConfig.csv"));
   auto& circle = session.part<SacrificeCircle>();
   Hero& hero = session.part<Hero>();
-  const SacrificeConfig* row = valueAt(levels, hero.sacrifice + 1);
+  const SacrificeConfig* row = sacrificeStep(circle.next, hero.sacrifice + 1);
   if (!row || message.index != circle.next) return;
   if (!pay(session, {.coins = row->funds, .materials = row->item})) return;
   const int rate = row->successRate(circle.bonus, isWorkWeek(session, "FZJL")) +
@@ -59,9 +57,8 @@ const Answer HOOP(+[](Session& session, const C2G_PLAYER_SET_USE_SACHOOP_LV& mes
 });
 
 const Gift GIFT(+[](Session& session, int, GearValues& gear) {
-  static const auto nodes = tableRows<SacrificeNode>("Sacrifice/nodes.csv");
   const auto gives = [&](std::string_view effect) {
-    return circleGives(nodes, effect, session.part<Hero>().sacrifice, session.part<SacrificeCircle>().next);
+    return circleGives(effect, session.part<Hero>().sacrifice, session.part<SacrificeCircle>().next);
   };
   gear.raise(ATTACK, gives("demage"));
   gear.raise(HEALTH, gives("maxHP"));

@@ -53,7 +53,7 @@ int floorOf(const Person& person) {
 ServerFirst firstOn(Session& session, int floor) {
   if (const auto* first = findBy(book(session).firsts, &TowerBook::First::floor, floor)) return *first;
   std::vector<ServerFirst> climbers;
-  for (const auto& [id, person] : people())
+  for (const auto& [id, person] : residents())
     if (floorOf(person) >= floor) climbers.push_back({person.roleName, id});
   return climbers.empty() ? ServerFirst() : climbers[size_t(floor) % climbers.size()];
 }
@@ -75,12 +75,12 @@ const CampaignStage& stageOf(int floor) {
   return std::next(stages.begin(), long(at))->second;
 }
 
-const std::vector<TowerMilestone>& ownMilestones() {
-  static const auto rows = tableRows<TowerMilestone>("SkyTower/SkyTowerFirstPassConfig.csv");
+const std::vector<Milestone>& ownMilestones() {
+  static const auto rows = tableRows<Milestone>("SkyTower/SkyTowerFirstPassConfig.csv");
   return rows;
 }
-const std::vector<TowerMilestone>& serverMilestones() {
-  static const auto rows = tableRows<TowerMilestone>("SkyTower/skyTowerServerRankPrizeConfig.csv");
+const std::vector<Milestone>& serverMilestones() {
+  static const auto rows = tableRows<Milestone>("SkyTower/skyTowerServerRankPrizeConfig.csv");
   return rows;
 }
 
@@ -149,8 +149,8 @@ void note(Session& session, int before, int floor, int seconds) {
   for (int passed = before + 1; passed <= floor; ++passed) {
     if (!firstOn(session, passed).name.empty()) continue;
     shared.firsts.push_back({{hero.roleName, hero.roleId}, passed});
-    if (const auto* milestone = findBy(serverMilestones(), &TowerMilestone::layer, passed))
-      awardAfterFight(session, milestone->prizes);
+    if (const auto* milestone = findBy(serverMilestones(), &Milestone::goal, passed))
+      awardAfterFight(session, milestone->prizes());
   }
   std::erase_if(shared.heroes, [&](const TowerPlayer& each) { return each.id == hero.roleId; });
   const int power = session.part<Company>().strengthOf(session.part<Lineups>().of(BattleQueueType::DailySix).pets);
@@ -159,10 +159,9 @@ void note(Session& session, int before, int floor, int seconds) {
 
 // The reward for the first victory that has come within his reach now; 0: none.
 int boxBetween(int before, int floor) {
-  const auto box = std::ranges::find_if(ownMilestones(), [=](const TowerMilestone& milestone) {
-    return milestone.layer > before && milestone.layer <= floor;
-  });
-  return box == ownMilestones().end() ? 0 : box->layer;
+  const auto box = std::ranges::find_if(
+      ownMilestones(), [=](const Milestone& milestone) { return milestone.goal > before && milestone.goal <= floor; });
+  return box == ownMilestones().end() ? 0 : box->goal;
 }
 
 // Midnight, a new start or a jump may have led him to another floor before the battle ended. He stood on `from`, and
@@ -277,7 +276,7 @@ const Answer RANK(+[](Session& session, const C2G_GET_DAILY_RANK&) {
   constexpr size_t SHOWN = 50;
   static const auto classes = tableRows<SkyTowerForceRangeConfig>("Activity/ForceRange.csv");
   std::vector<TowerPlayer> all = book(session).heroes;
-  for (const auto& [id, person] : people())
+  for (const auto& [id, person] : residents())
     all.push_back({id, person.roleName, person.body, person.combateForce, floorOf(person), 20 + int(id % 70)});
   std::ranges::sort(all, {}, [](const TowerPlayer& each) { return std::pair(-each.layer, each.time); });
   G2C_SKYTOWER_TOP_RANK answer;
@@ -293,18 +292,18 @@ const RegisterExcite OWN("singletower",
                          {[](Session& session) {
                             const Climb& climb = session.part<Climb>();
                             std::vector<ExciteState> states;
-                            for (const TowerMilestone& milestone : ownMilestones())
-                              states.push_back(ownState(climb.claimed, milestone.index, milestone.layer <= climb.best));
+                            for (const Milestone& milestone : ownMilestones())
+                              states.push_back(ownState(climb.claimed, milestone.index, milestone.goal <= climb.best));
                             return states;
                           },
                           [](Session& session, int index) {
                             session.part<Climb>().claimed.push_back(index);
-                            return findBy(ownMilestones(), &TowerMilestone::index, index)->prizes;
+                            return findBy(ownMilestones(), &Milestone::index, index)->prizes();
                           }});
 const RegisterExcite FIRSTS("servertower", {[](Session& session) {
                               std::vector<ExciteState> states;
-                              for (const TowerMilestone& milestone : serverMilestones())
-                                if (const ServerFirst first = firstOn(session, milestone.layer); !first.name.empty())
+                              for (const Milestone& milestone : serverMilestones())
+                                if (const ServerFirst first = firstOn(session, milestone.goal); !first.name.empty())
                                   states.push_back(firstState(milestone.index, first));
                               return states;
                             }});

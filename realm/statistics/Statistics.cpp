@@ -77,7 +77,7 @@ BoutSide sideOf(Session& session, const BattleRecord& record, fightSide side) {
   BoutSide counted{.wingSkills = leader.spirits};
   std::vector<int32_t> learned;
   std::vector<PetRecord> company;
-  if (const Person* person = valueAt(people(), leader.roleId)) {
+  if (const Person* person = valueAt(residents(), leader.roleId)) {
     learned = strengthOf(*person).fairy.skillList;
     company = petsOf(*person);
   }
@@ -103,7 +103,7 @@ BoutSide sideOf(Session& session, const BattleRecord& record, fightSide side) {
 void fightAmongPeople(Session& session) {
   constexpr int OTHERS = 5;
   BattleRecord record{.type = FIGHT_TYPE_CHAMPION, .seed = uint32_t(session.realm.random())};
-  const auto any = [&] { return &anyPerson(session.realm.random()); };
+  const auto any = [&] { return &anyResident(session.realm.random()); };
   const Person *one = any(), *another = nullptr;
   const auto gap = [one](const Person* other) { return std::abs(other->combateForce - one->combateForce); };
   for (int i = 0; i < OTHERS; ++i)

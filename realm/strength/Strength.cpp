@@ -55,7 +55,7 @@ RoleStrength strengthOf(const Person& person) {
     if (skill.first && skill.limit <= role.fairy.level && slot < FAIRY_MAIN_SLOTS) role.fairy.skillList[slot++] = id;
   updateProperties(role.fairy, person.level);
   for (size_t pearl = 0; pearl < role.fairy.pearlList.size() && person.level >= PEARLS_FROM; ++pearl)
-    role.fairy.pearlList[pearl] = {.words = fairyTables().pearls.at(int(pearl) + 1).at(0).attriLib.front(),
+    role.fairy.pearlList[pearl] = {.words = fairyTables().pearls.at(int(pearl) + 1).at(0).attriLib.front().words(),
                                    .level = (person.level - PEARLS_FROM) / 3 + 1,
                                    .value = 30 + double((person.roleId + int64_t(pearl)) * 17 % 60)};
   dress(role.gear, person, slotsOf(MagicKind::Fairy), ItemRecord::WORN_BY_FAIRY, LUMI);

@@ -34,7 +34,7 @@ bool isLedByHero(Realm& realm, int legion) {
   return !accountOf(realm, membersOf(realm, legions().at(legion)).front().roleId).empty();
 }
 
-bool isOther(const UnionChampion& champion) { return valueAt(people(), champion.id) || isStranger(champion.id); }
+bool isOther(const UnionChampion& champion) { return valueAt(residents(), champion.id) || isStranger(champion.id); }
 
 }  // namespace
 
@@ -176,7 +176,7 @@ int64_t UnionWar::fought(const Realm& realm) const {
 std::vector<Person> UnionWar::warriors(const UnionSide& side) const {
   std::vector<Person> all;
   for (const int32_t legion : side.legions)
-    for (Person& person : warriorsOf(legion, WARRIORS / side.legions.size())) all.push_back(std::move(person));
+    for (Person& person : residentWarriors(legion, WARRIORS / side.legions.size())) all.push_back(std::move(person));
   std::ranges::stable_sort(all, std::greater(), &Person::combateForce);
   return all;
 }

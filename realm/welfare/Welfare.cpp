@@ -50,7 +50,7 @@ const Answer SIGN_IN(+[](Session& session, const C2G_QIANDAO_AWARD&) {
   const int times = ++welfare.signedDays;
   const SignInPrize& prize = prizes.at(signInMonth(times)).at(signInDay(times));
   const bool isDoubled = prize.hornIcon && welfare.hornUntil > session.realm.now();
-  award(session, {{prize.entry, prize.count * (isDoubled ? prize.hornIcon : 1)}});
+  award(session, {{prize.gift().entry, prize.gift().count * (isDoubled ? prize.hornIcon : 1)}});
   sendSignIn(session);
 });
 
@@ -164,12 +164,8 @@ const Answer FUND_REWARD(+[](Session& session, const C2G_ROLE_LEVEL_FUND_REWARD&
 
 // --- the day's cards
 
-struct Card {
-  int entry = 0, count = 1, weight = 1;
-  FIELDS(entry, count, weight)
-};
-const std::vector<Card>& cards() {
-  static const auto rows = tableRows<Card>("Welfare/ChoujiangConfig.csv");
+const std::vector<CardPrize>& cards() {
+  static const auto rows = tableRows<CardPrize>("Welfare/ChoujiangConfig.csv");
   return rows;
 }
 
@@ -181,7 +177,7 @@ Welfare& withFreshCards(Session& session) {
 
 void sendCards(Session& session) {
   G2C_DAYLOTTERY message{withFreshCards(session).cards, {}};
-  for (const Card& card : cards()) message.prizes.push_back({card.entry, card.count});
+  for (const CardPrize& card : cards()) message.prizes.push_back(card.prize());
   session.send(message);
 }
 
@@ -197,8 +193,8 @@ const Answer CARD(+[](Session& session, const C2G_DAYLOTTERY_CLICK&) {
   if (session.part<Hero>().VIP_level < CARD_DRAW_VIP_LEVEL) return refuse(RESULT_CARDS_VIP);
   if (!pay(session, CARD_DRAW_PRICE, 0)) return session.send(G2C_DAYLOTTERY_CARD{});
   --welfare.cards;
-  const Card& won = drawnBy(cards(), uint32_t(session.realm.random()));
-  award(session, {{won.entry, won.count}});
+  const CardPrize& won = drawnBy(cards(), uint32_t(session.realm.random()));
+  award(session, {won.prize()});
   sendCards(session);
   session.send(G2C_DAYLOTTERY_CARD{int32_t(&won - cards().data()) + 1});
 });

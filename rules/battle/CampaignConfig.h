@@ -8,23 +8,6 @@
 #include "rules/SpecialItems.h"
 #include "rules/Vip.h"
 
-struct Chapter {
-  int Id = 0, map = 1, first = 0, last = 0;  // its stages
-  std::string chapterIndexName, chapterName;
-  int land = 1;  // of its pictures
-  std::vector<int> monsters;
-  int boss = 0;
-  FIELDS(Id, map, first, last, chapterIndexName, chapterName, land, monsters, boss)
-};
-
-struct StageNote {
-  int Id = 0;
-  std::string name, funcIndex, title, lostTips;
-  int pet = 0;    // joins whoever passes the stage for the first time
-  int first = 0;  // an item that comes with that, in place of diamonds
-  FIELDS(Id, name, funcIndex, title, lostTips, pet, first)
-};
-
 // A stage to be passed within some days after the hero was made.
 struct ExciteGoal {
   int Id = 0, last = 0, days = 0;
@@ -39,33 +22,40 @@ enum CampaignPrizeType : int { MONEY = 1, YUANBAO, EQUIP, POWER };
 
 inline constexpr int PAGE_WIDTH = 640, PAGE_HEIGHT = 960;  // of a chapter
 
-// One stage. All but the named ones follow from their number.
+struct StageDot {
+  int x = 0, y = 0;
+  FIELDS(x, y)
+};
+
 struct CampaignStage {
   int Id = 0, chapterId = 0;
   std::string indexName;
-  std::string name;  // of a boss stage alone
-  std::string namexml;
-  std::string chapterIndexName, chapterName;
-  std::string bgImage, battleGround;  // the chapter's page, and where its battles are fought
-  int consume = 0;                    // stamina
+  std::string name;     // of a boss stage alone
+  std::string namexml;  // written on its button in place of the number
+  std::string chapterIndexName, chapterName, bgImage;
+  int consume = 0;  // stamina
   int camLevel = 1, taskId = 0;
   std::string funcIndex, title, lostTips;
-  std::vector<int> offset;                // of the title's bubble
-  int x = 0, y = 0;                       // on the chapter's page
-  std::vector<std::pair<int, int>> spot;  // the dots of the way there
-  std::vector<int> enemy;                 // monsters by place
-  int force = 0;                          // how strong each is
-  std::vector<engine::Value> prize;       // a CampaignPrizeType, or a text: "entry" or "entry_quality"
-  std::vector<Prize> starItem;            // for three stars
-  Prize firstPrize;
+  std::vector<int> offset;     // of the title's bubble: its place, its pointer's, the width of its text, quarter turns
+  int x = 0, y = 0;            // on the chapter's page
+  std::vector<StageDot> spot;  // the way there
+  std::vector<int> enemy;      // monsters by place
+  std::vector<engine::Value> prize;  // a CampaignPrizeType, or a text: "entry" or "entry_quality"
+  std::vector<Prize> starItem;       // for three stars
+  int map = 1;
+  std::string battleGround;
+  int force = 0;  // how strong each enemy is
+  std::vector<Prize> firstPrize;
   int serverFirstPrize = 0;  // diamonds; 0 for none
   int plrExp = 0, funds = 0;
-  int pet = 0;
+  int pet = 0;  // joins whoever passes the stage for the first time
+  FIELDS(Id, chapterId, indexName, name, namexml, chapterIndexName, chapterName, bgImage, consume, camLevel, taskId,
+         funcIndex, title, lostTips, offset, x, y, spot, enemy, prize, starItem, map, battleGround, force, firstPrize,
+         serverFirstPrize, plrExp, funds, pet)
 
   bool isBoss() const { return !name.empty(); }
 };
-
-std::vector<CampaignStage> campaignStages(const std::vector<Chapter>& chapters, const std::vector<StageNote>& notes);
+inline constexpr const char* STAGES = "Campaign/CampaignConfig.csv";
 
 inline constexpr int FIRST_STAGE = 1001, SWEEP_FREE_VIP = fromVip(4);
 

@@ -36,10 +36,10 @@ struct SkillTemplate {
   Reach scope = Reach::Own;
   int power = 100, hits = 1;  // per cent of the user's attack; what heals a friend too
   int buff = 0, chance = 100;
-  int rage = 0;     // given to whom it reaches, or taken
-  int show = 0;     // 1: a board names it, 2: its user crosses the screen
-  std::string Des;  // marked up
-  FIELDS(Id, Name, Icon, effect, near, scope, power, hits, buff, chance, rage, show, Des)
+  int rage = 0;        // given to whom it reaches, or taken
+  int show = 0;        // 1: a board names it, 2: its user crosses the screen
+  std::string readme;  // marked up
+  FIELDS(Id, Name, Icon, effect, near, scope, power, hits, buff, chance, rage, show, readme)
 
   static constexpr int MEND = 11;  // what those do who look after the weakest friend
   static constexpr int FIRST_ULTIMATE = 201, FIRST_SPIRIT = 8001, FIRST_COMBINED = 9001;

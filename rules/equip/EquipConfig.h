@@ -5,27 +5,30 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/Value.h"
 #include "launch/framework/Fields.h"
 #include "rules/Prize.h"
 
 struct LegendGear {
-  int entry = 0, grade = 1;  // 1 to 4; of the companion spirit's gear 11 to 15, of the mounts' 21 to 25
-  int subtype = 0;           // which words it may bear
-  int stage = 0;             // of a mask
+  int ItemEntry = 0, equipStar = 1;  // 1 to 4; of the companion spirit's gear 11 to 15, of the mounts' 21 to 25
+  int subtype = 0;                   // which words it may bear
+  int stage = 0;                     // of a mask
+  int powder = 0;                    // what it costs; 0: it cannot be had for that
+  std::string info;                  // its legend
   int attribute = 0;
   double value = 0;  // of its base value, at the best roll and before it is enhanced
-  std::string info;  // its legend
-  FIELDS(entry, grade, subtype, stage, attribute, value, info)
+  FIELDS(ItemEntry, equipStar, subtype, stage, powder, info, attribute, value)
 
-  int rank() const { return grade % 10; }
+  int rank() const { return equipStar % 10; }
 };
 
 // From a level to the next one.
 struct EnhanceStep {
-  int grade = 0, level = 0;
+  int equipStar = 0, level = 0;
   double value = 0;  // the bonus on the base value after it
-  int needFunds = 0, material = 0, count = 0;
-  FIELDS(grade, level, value, needFunds, material, count)
+  int needFunds = 0;
+  Prize materialList;  // one kind; none without an entry
+  FIELDS(equipStar, level, value, needFunds, materialList)
 };
 
 // From so many stars to one more.
@@ -43,36 +46,36 @@ struct AdvanceStep {
   FIELDS(entry, destItemEntry, powder, item)
 };
 
-// What a roll takes: "recast", "refine" or "promote".
+// What a roll takes.
+enum opEquipRebuildOperate : int { Recast = 1, Refine };
 struct WorkPrice {
-  std::string work;
-  int grade = 0, funds = 0, powder = 0;
-  std::vector<Prize> material;  // pairs of an item and its count
-  FIELDS(work, grade, funds, powder, material)
+  int work = 0, equipStar = 0, funds = 0;
+  std::vector<Prize> material;
+  FIELDS(work, equipStar, funds, material)
 };
 
-struct GradeRow {
-  int grade = 0, words = 0;          // how many words a piece bears
-  engine::Value baseStar, lastStar;  // the rolls that are fair, good and excellent: of the base value, and of a word
-  FIELDS(grade, words, baseStar, lastStar)
+// A row of the tables that hold all kinds of things, by their names and what they are told of.
+struct EquipSetting {
+  std::string set, key;
+  engine::Value value;
+  FIELDS(set, key, value)
+};
+
+struct ValueRange {
+  double low = 0, high = 0;
+  FIELDS(low, high)
+  bool holds(double value) const { return low <= value && value <= high; }
+};
+
+// The rolls that are fair, good and excellent.
+struct GradeRolls {
+  std::vector<ValueRange> baseStar, lastStar;  // of the base value, and of a word
 };
 
 struct WorkAttribute {
-  int Id = 0;
-  double enhanceRatio = 0;         // how fast it grows with enhancing
-  std::vector<double> lastFactor;  // what one point of a word's roll gives, by grade
-  double wordBase = 0;             // and one point of a promotion
-  double score = 0;                // what one of it is worth
-  FIELDS(Id, enhanceRatio, lastFactor, wordBase, score)
-};
-
-struct WordChoice {
-  int subtype = 0, slot = 0;
-  std::vector<int> attributes;
-  FIELDS(subtype, slot, attributes)
-};
-
-struct PromoteGrade {
-  int grade = 0, min = 0, max = 0, weight = 0;
-  FIELDS(grade, min, max, weight)
+  double enhanceRatio = 1;            // how fast it grows with enhancing
+  std::vector<double> lastFactor;     // what one point of a word's roll gives, by grade
+  double wordBase = 0;                // and one point of a promotion
+  std::vector<ValueRange> wordValue;  // the grades of a promotion
+  double score = 1;                   // what one of it is worth
 };

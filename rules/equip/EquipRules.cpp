@@ -9,63 +9,119 @@
 
 namespace {
 
-ValueRange rangeOf(const engine::Value& pair) { return {pair[size_t(0)].number(), pair[size_t(1)].number()}; }
-
 // Which of the ranges holds the value, from 1; the first one when none does. Neighbours share their edge.
-int gradeIn(const engine::Value& ranges, double value, bool higher = false) {
+int gradeIn(const std::vector<ValueRange>& ranges, double value, bool higher = false) {
   int grade = 0, found = 0;
-  for (const engine::Value& range : ranges.items()) {
+  for (const ValueRange& range : ranges) {
     ++grade;
-    if (rangeOf(range).holds(value) && (higher || !found)) found = grade;
+    if (range.holds(value) && (higher || !found)) found = grade;
   }
   return std::max(found, 1);
 }
 
-double rollIn(const engine::Value& ranges, EquipRules::Random& random) {
-  const double low = rangeOf(ranges.items().front()).low, high = rangeOf(ranges.items().back()).high;
+double rollIn(const std::vector<ValueRange>& ranges, EquipRules::Random& random) {
+  const double low = ranges.front().low, high = ranges.back().high;
   return std::round(std::uniform_real_distribution(low, high)(random) * 100) / 100;
 }
 
 int halfOf(int funds) { return (funds + 1) / 2; }
 
-// What spirits and mounts wear follows the same rules, by tables of its own.
-template <class Row>
-std::vector<Row> allGear(const std::string& file) {
-  std::vector<Row> rows = tableRows<Row>("Equip/" + file);
-  std::ranges::copy(tableRows<Row>("MagicEquip/" + file), std::back_inserter(rows));
-  return rows;
+// What spirits and mounts wear follows the same rules. Their grades stand behind those of the heroes' gear.
+constexpr int FAIRY_GRADES = 10, RIDE_GRADES = 20;
+std::map<int, std::map<int, EnhanceStep>> enhanceSteps() {
+  std::map<int, std::map<int, EnhanceStep>> steps;
+  const auto add = [&steps](const std::string& file, int above) {
+    for (EnhanceStep step : tableRows<EnhanceStep>(file)) {
+      step.equipStar += above;
+      steps[step.equipStar][step.level] = step;
+    }
+  };
+  add("Equip/EquipEnhance.csv", 0);
+  add("MagicEquip/FairyEquipEnhanceConfig.csv", FAIRY_GRADES);
+  add("MagicEquip/RideEquipEnhanceConfig.csv", RIDE_GRADES);
+  return steps;
+}
+
+std::map<int, LegendGear> allGear() {
+  auto gear = rowsBy(&LegendGear::ItemEntry, tableRows<LegendGear>("Equip/Legendequip.csv"));
+  gear.merge(rowsBy(&LegendGear::ItemEntry, tableRows<LegendGear>("MagicEquip/gear.csv")));
+  return gear;
+}
+
+struct Score {
+  int Id = 0;
+  double score = 1;
+  FIELDS(Id, score)
+};
+struct PromoteWeight {
+  int grade = 0, weight = 1;
+  FIELDS(grade, weight)
+};
+
+// "attack2" is a word of "attack".
+int attributeOf(const std::string& word) {
+  return abilityNameToIndex(std::string_view(word).substr(0, word.find_first_of("0123456789_")));
 }
 
 }  // namespace
 
 EquipRules::EquipRules()
-    : legend_(rowsBy(&LegendGear::entry, allGear<LegendGear>("legend.csv"))),
-      enhance_(rowsBy(&EnhanceStep::grade, &EnhanceStep::level, allGear<EnhanceStep>("enhance.csv"))),
+    : legend_(allGear()),
+      enhance_(enhanceSteps()),
       stars_(rowsBy(&StarStep::stars, tableRows<StarStep>("Equip/EquipAddStarConfig.csv"))),
       advance_(rowsBy(&AdvanceStep::entry, tableRows<AdvanceStep>("Equip/EquipAdvanceConfig.csv"))),
-      prices_(rowsBy(&WorkPrice::work, &WorkPrice::grade, tableRows<WorkPrice>("Equip/prices.csv"))),
-      grades_(rowsBy(&GradeRow::grade, allGear<GradeRow>("grades.csv"))),
-      attributes_(rowsBy(&WorkAttribute::Id, tableRows<WorkAttribute>("Equip/attributes.csv"))),
-      words_(rowsBy(&WordChoice::subtype, &WordChoice::slot, tableRows<WordChoice>("Equip/words.csv"))),
-      promotions_(tableRows<PromoteGrade>("Equip/promotions.csv")) {}
+      prices_(
+          rowsBy(&WorkPrice::work, &WorkPrice::equipStar, tableRows<WorkPrice>("Equip/ReplaceAttributeConfig.csv"))) {
+  for (const char* file :
+       {"Equip/EquipConfigNew2.csv", "Equip/EquipPromoteConfig.csv", "MagicEquip/FairyEquipConfig.csv"})
+    for (const EquipSetting& setting : tableRows<EquipSetting>(file)) read(setting);
+  for (const Score& row : tableRows<Score>("Equip/attributes.csv")) attributes_[row.Id].score = row.score;
+  for (const PromoteWeight& row : tableRows<PromoteWeight>("Equip/promotions.csv")) promotions_.push_back(row.weight);
+}
+
+void EquipRules::read(const EquipSetting& setting) {
+  const auto& [set, key, value] = setting;
+  const int number = std::atoi(key.c_str());
+  if (set == "enhanceRatio") attributes_[attributeOf(key)].enhanceRatio = value[0].number(1);
+  if (set == "lastFactor") fromValue(value, attributes_[attributeOf(key)].lastFactor);
+  if (set == "wordBase") attributes_[attributeOf(key)].wordBase = value[0].number();
+  if (set == "wordValue") fromValue(value, attributes_[attributeOf(key)].wordValue);
+  if (set == "baseStar") fromValue(value, rolls_[number].baseStar);
+  if (set == "lastStar") fromValue(value, rolls_[number].lastStar);
+  if (set == "lastWeight")
+    for (const engine::Value& slot : value.items()) {
+      std::vector<int>& words = words_[number].emplace_back();
+      for (const engine::Value& choice : slot.items())
+        for (const engine::Value& word : choice[0].items())
+          if (const int attribute = attributeOf(word.text()); !contains(words, attribute)) words.push_back(attribute);
+    }
+  if (set == "material")
+    for (const engine::Value& group : value.items())
+      for (const engine::Value& each : group.items()) {
+        Prize prize;
+        fromValue(each, prize);
+        prize.entry == POWDER ? void(promotePrice_.powder = prize.count) : promotePrice_.material.push_back(prize);
+      }
+}
 
 const EnhanceStep* EquipRules::enhanceStep(int entry, int level) const {
   const LegendGear* gear = legend(entry);
-  return gear && level < MOST_ENHANCED ? valueAt(enhance_, gear->grade, level) : nullptr;
+  return gear && level < MOST_ENHANCED ? valueAt(enhance_, gear->equipStar, level) : nullptr;
 }
 
 const WorkPrice* EquipRules::recastPrice(int entry) const {
   const LegendGear* gear = legend(entry);
-  return gear ? valueAt(prices_, "recast", gear->grade) : nullptr;
+  return gear ? valueAt(prices_, Recast, gear->equipStar) : nullptr;
 }
 
 const WorkPrice* EquipRules::refinePrice(int entry) const {
   const LegendGear* gear = legend(entry);
-  return gear ? valueAt(prices_, "refine", std::min(gear->grade, 3)) : nullptr;
+  return gear ? valueAt(prices_, Refine, std::min(gear->equipStar, 3)) : nullptr;
 }
 
 int EquipRules::enhanceFunds(const EnhanceStep& step, bool week) {
-  return week && step.grade <= LEGEND_GRADES && step.level >= WEEK_FROM_LEVEL ? halfOf(step.needFunds) : step.needFunds;
+  return week && step.equipStar <= LEGEND_GRADES && step.level >= WEEK_FROM_LEVEL ? halfOf(step.needFunds)
+                                                                                  : step.needFunds;
 }
 
 int EquipRules::starFunds(const StarStep& step, bool week) {
@@ -81,12 +137,13 @@ EnhancePlan EquipRules::planEnhancing(int entry, int level, int highest, int64_t
     const int funds = enhanceFunds(*step, week);
     if (plan.funds + funds > coins)
       plan.stop = EnhancePlan::FUNDS;
-    else if (step->count && held(step->material) < plan.count + step->count)
+    else if (step->materialList.entry && held(step->materialList.entry) < plan.count + step->materialList.count)
       plan.stop = EnhancePlan::MATERIAL;
     if (plan.stop) break;
     plan.funds += funds;
-    plan.count += step->count;
-    if (step->count) plan.material = step->material;  // a grade needs one kind
+    if (!step->materialList.entry) continue;
+    plan.count += step->materialList.count;
+    plan.material = step->materialList.entry;  // a grade needs one kind
   }
   return plan;
 }
@@ -110,32 +167,40 @@ double EquipRules::highestValue(EquipPiece piece) const {
 }
 
 ValueRange EquipRules::baseRange(int entry) const {
-  const engine::Value& rolls = gradeOf(entry).baseStar;
+  const std::vector<ValueRange>& rolls = rollsOf(entry).baseStar;
   const double value = legend_.at(entry).value;
-  return {value * rangeOf(rolls.items().front()).low, value * rangeOf(rolls.items().back()).high};
+  return {value * rolls.front().low, value * rolls.back().high};
 }
 
-int EquipRules::factorGrade(int entry, double factor) const { return gradeIn(gradeOf(entry).baseStar, factor); }
+int EquipRules::factorGrade(int entry, double factor) const { return gradeIn(rollsOf(entry).baseStar, factor); }
 
 double EquipRules::wordValue(const EquipPiece& piece, const RolledWord& word) const {
   const WorkAttribute* attribute = valueAt(attributes_, word.attribute);
   const LegendGear* gear = legend(piece.entry);
   if (!attribute || !gear) return 0;
-  return word.value * attribute->lastFactor.at(size_t(gear->grade - 1)) * (1 + bonus(piece) * attribute->enhanceRatio);
+  return word.value * attribute->lastFactor.at(size_t(gear->equipStar - 1)) *
+         (1 + bonus(piece) * attribute->enhanceRatio);
 }
 
 int EquipRules::wordGrade(int entry, const RolledWord& word, bool isNew) const {
-  return gradeIn(gradeOf(entry).lastStar, word.value, isNew);
+  return gradeIn(rollsOf(entry).lastStar, word.value, isNew);
 }
 
 std::vector<int> EquipRules::wordAttributes(int entry, int slot) const {
   const LegendGear* gear = legend(entry);
-  const WordChoice* choice = gear ? valueAt(words_, gear->subtype, slot) : nullptr;
-  return choice ? choice->attributes : std::vector<int>{};
+  const auto* slots = gear ? valueAt(words_, gear->subtype) : nullptr;
+  return slots ? entryOr(*slots, slot - 1, std::vector<int>()) : std::vector<int>();
+}
+
+// One more for each grade, three at most.
+int EquipRules::wordCount(int entry) const {
+  constexpr int MOST = 3;
+  const LegendGear* gear = legend(entry);
+  return gear && gear->equipStar <= LEGEND_GRADES ? std::min(gear->equipStar, MOST) : 0;
 }
 
 ValueRange EquipRules::wordRange(const EquipPiece& piece, int attribute, int grade) const {
-  const ValueRange rolls = rangeOf(gradeOf(piece.entry).lastStar[size_t(grade - 1)]);
+  const ValueRange rolls = entryOr(rollsOf(piece.entry).lastStar, grade - 1, ValueRange{});
   return {wordValue(piece, {1, attribute, rolls.low}), wordValue(piece, {1, attribute, rolls.high})};
 }
 
@@ -151,14 +216,16 @@ int EquipRules::promoteValue(const PromoteWord& word) const {
 
 int EquipRules::promoteGrade(const PromoteWord& word) const {
   if (!word.isThere()) return 0;
-  const auto held = std::ranges::find_if(
-      promotions_, [&](const PromoteGrade& grade) { return grade.min <= word.value && word.value <= grade.max; });
-  return held != promotions_.end() ? held->grade : -1;
+  const WorkAttribute* attribute = valueAt(attributes_, word.attribute);
+  if (!attribute) return -1;
+  const auto& grades = attribute->wordValue;
+  const auto held = std::ranges::find_if(grades, [&](const ValueRange& grade) { return grade.holds(word.value); });
+  return held != grades.end() ? int(held - grades.begin()) + 1 : -1;
 }
 
 int EquipRules::socketCount(int entry) const {
   const LegendGear* gear = legend(entry);
-  return gear && gear->grade <= LEGEND_GRADES ? opEquipStarToStoneCount[size_t(gear->grade)] : 0;
+  return gear && gear->equipStar <= LEGEND_GRADES ? opEquipStarToStoneCount[size_t(gear->equipStar)] : 0;
 }
 
 EquipRules::SocketLock EquipRules::socketLock(const EquipPiece& piece, int socket) const {
@@ -178,7 +245,7 @@ EquipRules::SocketLock EquipRules::socketLock(const EquipPiece& piece, int socke
     }
     if (kind == "equipStar") {
       stars = gear->stage > 0;  // masks count by their stage
-      holds = stars ? gear->stage > LAST_CLOSED_STAGE : gear->grade >= value;
+      holds = stars ? gear->stage > LAST_CLOSED_STAGE : gear->equipStar >= value;
     }
     lock.closed |= !holds;
     lock.wantsStars |= !holds && stars;
@@ -226,7 +293,7 @@ Bonuses EquipRules::gemValues(const std::vector<int32_t>& set) const {
 // The poorest gear of legend is a grade above ordinary gear.
 int EquipRules::starOf(const LegendGear* gear) {
   if (!gear) return 1;
-  return gear->grade <= LEGEND_GRADES ? gear->grade + 1 : gear->rank();
+  return gear->equipStar <= LEGEND_GRADES ? gear->equipStar + 1 : gear->rank();
 }
 
 int EquipRules::resonance(EquipResonateType kind, const std::vector<EquipPiece>& worn) const {
@@ -272,13 +339,13 @@ EquipBuild EquipRules::newBuild(int entry, Random& random) const {
   return {.baseFactorValue = rollFactor(entry, random), .wordTable = rollWords(entry, {}, false, random)};
 }
 
-double EquipRules::rollFactor(int entry, Random& random) const { return rollIn(gradeOf(entry).baseStar, random); }
+double EquipRules::rollFactor(int entry, Random& random) const { return rollIn(rollsOf(entry).baseStar, random); }
 
 std::vector<RolledWord> EquipRules::rollWords(int entry, const std::vector<int>& lockedSlots, bool blessed,
                                               Random& random) const {
-  const GradeRow& grade = gradeOf(entry);
+  const GradeRolls& grade = rollsOf(entry);
   std::vector<RolledWord> words;
-  for (int slot = 1; slot <= grade.words; ++slot) {
+  for (int slot = 1; slot <= wordCount(entry); ++slot) {
     if (contains(lockedSlots, slot)) continue;
     const std::vector<int> attributes = wordAttributes(entry, slot);
     const double roll = rollIn(grade.lastStar, random);
@@ -289,11 +356,10 @@ std::vector<RolledWord> EquipRules::rollWords(int entry, const std::vector<int>&
 }
 
 PromoteWord EquipRules::rollPromote(int entry, bool blessed, Random& random) const {
-  std::vector<double> weights;
-  for (const PromoteGrade& grade : promotions_) weights.push_back(grade.weight);
-  std::discrete_distribution<size_t> grades(weights.begin(), weights.end());
-  const size_t first = grades(random);
-  const PromoteGrade& grade = promotions_.at(blessed ? std::max(first, grades(random)) : first);
+  std::discrete_distribution<size_t> grades(promotions_.begin(), promotions_.end());
+  const size_t first = grades(random), grade = blessed ? std::max(first, grades(random)) : first;
   const std::vector<int> attributes = wordAttributes(entry, 1);
-  return {attributes.at(random() % attributes.size()), std::uniform_int_distribution(grade.min, grade.max)(random)};
+  const int attribute = attributes.at(random() % attributes.size());
+  const ValueRange range = attributes_.at(attribute).wordValue.at(grade);
+  return {attribute, std::uniform_int_distribution(int(range.low), int(range.high))(random)};
 }

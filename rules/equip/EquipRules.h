@@ -27,11 +27,6 @@ enum WorkItem : int {
   ADVANCE_FEATHER = 40329,
 };
 
-struct ValueRange {
-  double low = 0, high = 0;
-  bool holds(double value) const { return low <= value && value <= high; }
-};
-
 // What it takes to keep words as they are while the others are refined.
 struct LockPrice {
   int items = 0, diamonds = 0;
@@ -45,6 +40,12 @@ struct EnhancePlan {
   enum Stop : int { LEVEL, FUNDS, MATERIAL } stop = LEVEL;  // what is in the way of the next level
 };
 
+// Powder or materials, as the player likes.
+struct PromotionCost {
+  int powder = 0;
+  std::vector<Prize> material;
+};
+
 class EquipRules {
  public:
   using Random = std::mt19937;
@@ -52,13 +53,14 @@ class EquipRules {
   EquipRules();
 
   // --- the steps and their prices; nothing where there is no further one
+  const std::map<int, LegendGear>& legends() const { return legend_; }
   const LegendGear* legend(int entry) const { return valueAt(legend_, entry); }  // nothing for ordinary gear
   const EnhanceStep* enhanceStep(int entry, int level) const;
   const StarStep* starStep(int stars) const { return valueAt(stars_, stars); }
   const AdvanceStep* advanceStep(int entry) const { return valueAt(advance_, entry); }
   const WorkPrice* recastPrice(int entry) const;
   const WorkPrice* refinePrice(int entry) const;  // the highest grade costs what the one below it does
-  const WorkPrice& promotePrice() const { return *valueAt(prices_, "promote", 1); }
+  const PromotionCost& promotePrice() const { return promotePrice_; }
   // Coins, half of them in the weeks of the forge.
   static int enhanceFunds(const EnhanceStep& step, bool week);
   static int starFunds(const StarStep& step, bool week);
@@ -77,7 +79,7 @@ class EquipRules {
   // 1 to 3. On the edge of two a new word is of the higher one.
   int wordGrade(int entry, const RolledWord& word, bool isNew = false) const;
   std::vector<int> wordAttributes(int entry, int slot) const;
-  int wordCount(int entry) const { return gradeOf(entry).words; }
+  int wordCount(int entry) const;
   ValueRange wordRange(const EquipPiece& piece, int attribute, int grade) const;
   static LockPrice lockPrice(int words, int heldItems);  // diamonds where there are too few lock items
 
@@ -119,16 +121,18 @@ class EquipRules {
   PromoteWord rollPromote(int entry, bool blessed, Random& random) const;
 
  private:
-  const GradeRow& gradeOf(int entry) const { return grades_.at(legend_.at(entry).grade); }
+  void read(const EquipSetting& setting);
+  const GradeRolls& rollsOf(int entry) const { return rolls_.at(legend_.at(entry).equipStar); }
   double bonus(const EquipPiece& piece) const;  // of its enhance level
 
   std::map<int, LegendGear> legend_;
   std::map<int, std::map<int, EnhanceStep>> enhance_;
   std::map<int, StarStep> stars_;
   std::map<int, AdvanceStep> advance_;
-  std::map<std::string, std::map<int, WorkPrice>> prices_;
-  std::map<int, GradeRow> grades_;
+  std::map<int, std::map<int, WorkPrice>> prices_;
+  PromotionCost promotePrice_;
+  std::map<int, GradeRolls> rolls_;
   std::map<int, WorkAttribute> attributes_;
-  std::map<int, std::map<int, WordChoice>> words_;
-  std::vector<PromoteGrade> promotions_;
+  std::map<int, std::vector<std::vector<int>>> words_;  // what each slot may bear, by the kind of the piece
+  std::vector<double> promotions_;                      // how often each grade comes
 };

@@ -17,14 +17,14 @@ struct ForgeRecipe {
   int Id = 0, quality = 0;
   int subType = 0;  // of a weapon: an opItemSubType
   int level = 0;
-  std::vector<Prize> material;  // pairs of an item and its count, six at most
-  FIELDS(Id, quality, subType, level, material)
+  std::vector<Prize> material1, material2, material3, material4, material5, other;
+  FIELDS(Id, quality, subType, level, material1, material2, material3, material4, material5, other)
+
+  std::vector<Prize> material() const {
+    std::vector<Prize> all;
+    for (const auto* each : {&material1, &material2, &material3, &material4, &material5, &other})
+      all.insert(all.end(), each->begin(), each->end());
+    return all;
+  }
 };
 inline constexpr const char* FORGE_RECIPES = "Equip/EquipmakeConfig.csv";
-
-// Legend gear that can be had for powder.
-struct PowderGood {
-  int entry = 0, powder = 0;
-  FIELDS(entry, powder)
-};
-inline constexpr const char* POWDER_GOODS = "Equip/powderShop.csv";

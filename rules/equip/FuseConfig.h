@@ -14,6 +14,6 @@ inline constexpr int FUSE_LEVEL = 80, FUSE_STARS = 5, FUSE_PROMOTION = 3;
 
 inline bool mayFuse(const EquipRules& rules, const EquipPiece& piece) {
   const LegendGear* gear = rules.legend(piece.entry);
-  return gear && gear->grade == LEGEND_GRADES && piece.level >= FUSE_LEVEL && piece.star >= FUSE_STARS &&
+  return gear && gear->equipStar == LEGEND_GRADES && piece.level >= FUSE_LEVEL && piece.star >= FUSE_STARS &&
          rules.promoteGrade(piece.build.finalPromote) >= FUSE_PROMOTION;
 }

@@ -2,12 +2,19 @@
 
 #include <algorithm>
 
+static std::map<int, std::map<int, GemResonance>> allResonances() {
+  std::map<int, std::map<int, GemResonance>> all;
+  for (const char* file : {"Equip/EquipResonateEffectConfig.csv", "MagicEquip/FairyEquipResonateConfig.csv",
+                           "MagicEquip/RideEquipResonateConfig.csv"})
+    all.merge(rowsBy(&GemResonance::kind, &GemResonance::resonateIndex, tableRows<GemResonance>(file)));
+  return all;
+}
+
 GemRules::GemRules()
     : gems(rowsBy(&GemConfig::entry, tableRows<GemConfig>("Gem/gems.csv"))),
       compounds(rowsBy(&StoneCompounds::source, tableRows<StoneCompounds>("Gem/StoneCompoundsConfig.csv"))),
       sockets(rowsBy(&GemSocket::socket, tableRows<GemSocket>("Gem/EquipStoneHoleConditionConfig.csv"))),
-      resonances(rowsBy(&GemResonance::kind, &GemResonance::resonateIndex,
-                        tableRows<GemResonance>("Equip/EquipResonateEffectConfig.csv"))) {}
+      resonances(allResonances()) {}
 
 std::vector<const GemConfig*> GemRules::ofKind(int kind) const {
   std::vector<const GemConfig*> found;

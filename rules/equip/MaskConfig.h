@@ -1,15 +1,19 @@
 #pragma once
 
 #include "launch/framework/Fields.h"
+#include "rules/Prize.h"
 
 // Masks go on where other gear ends: one is forged into that of the next stage, and two are joined into the last one.
 
 struct MaskAdvanceConfig {
   int stage = 0;
   int maxValue = 0;  // the strength that makes it sure
-  int targetID = 0, powder = 0;
-  int material = 0, count = 0;
-  FIELDS(stage, maxValue, targetID, powder, material, count)
+  int targetID = 0;
+  std::vector<Prize> itemList;  // a material, and powder
+  FIELDS(stage, maxValue, targetID, itemList)
+
+  Prize material() const { return itemList.empty() ? Prize{0, 0} : itemList[0]; }
+  Prize powder() const { return {POWDER, itemList.size() > 1 ? itemList[1].count : 0}; }
 };
 inline constexpr const char* MASK_STEPS = "Equip/MaskAdvanceConfig.csv";
 

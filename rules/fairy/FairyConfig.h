@@ -7,8 +7,9 @@
 #include <string>
 
 #include "launch/framework/Fields.h"
+#include "rules/Bonus.h"
 #include "rules/ObjectField.h"
-#include "rules/SpecialItems.h"
+#include "rules/Prize.h"
 #include "rules/Tables.h"
 
 struct opFairyConfig {
@@ -35,8 +36,13 @@ struct FairyConfig {
 
 struct FairyExpConfig {
   int level = 0, exp = 0, model = 0;
-  double grow = 1;  // what a level is worth
-  FIELDS(level, exp, model, grow)
+  FIELDS(level, exp, model)
+};
+
+struct FairyGrowConfig {
+  int level = 0;
+  double grow = 1;  // what it is worth
+  FIELDS(level, grow)
 };
 
 struct FairySkillConfig {
@@ -50,19 +56,25 @@ struct FairySkillConfig {
 };
 
 struct FairySkillLvUpConfig {
-  int skillId = 0, item = 0, count = 0;
+  int skillId = 0;
+  Prize cost;
   std::vector<int> levels;  // the skill at each
-  FIELDS(skillId, item, count, levels)
+  FIELDS(skillId, cost, levels)
+  static constexpr int PLACES[] = {0, 2, 4};
 };
 
 struct FairySkillHoleConfig {
-  int holes = 0, item = 0, count = 0;
-  FIELDS(holes, item, count)
+  int holes = 0;
+  Prize cost;
+  FIELDS(holes, cost)
+  static constexpr int PLACES[] = {0, 2};
 };
 
 struct FairyLockConfig {
-  int locked = 0, item = 0, count = 0;
-  FIELDS(locked, item, count)
+  int locked = 0;
+  Prize cost;
+  FIELDS(locked, cost)
+  static constexpr int PLACES[] = {0, 2};
 };
 
 struct FairySlotConfig {
@@ -75,10 +87,11 @@ struct FairySlotConfig {
   }
 };
 
-struct FairyReformConfig {
-  int entryId = 0, field = 0;
+// The ratios that a reform can give an attribute.
+struct FairyReform {
+  int field = 0;
   std::vector<std::vector<double>> ratios;  // chance, ratio
-  FIELDS(entryId, field, ratios)
+  FIELDS(field, ratios)
 
   double best() const {
     double best = 0;
@@ -87,21 +100,37 @@ struct FairyReformConfig {
   }
 };
 
+struct FairyReformConfig {
+  int entryId = 0;
+  std::vector<FairyReform> index;
+  FIELDS(entryId, index)
+};
+
+struct PearlWords {
+  std::vector<std::string> names;
+  FIELDS(names)
+
+  std::vector<int32_t> words() const {
+    std::vector<int32_t> words;
+    for (const std::string& name : names) words.push_back(abilityNameToIndex(name));
+    return words;
+  }
+};
 struct FairyPearlConfig {
   int pearl = 0, level = 0;
   double rateOfRise = 0;
-  int needValue = 100, item = 0, count = 0;
-  std::vector<std::vector<int>> attriLib;  // of level 0: the sets of words that a pearl can bear
-  int recastItem = 0, recastCount = 0;     // of level 0: the price of other words
-  FIELDS(pearl, level, rateOfRise, needValue, item, count, attriLib, recastItem, recastCount)
+  int needValue = 100;
+  Prize itemList;                    // for the next level
+  std::vector<PearlWords> attriLib;  // of level 0: the sets of words that a pearl can bear
+  Prize recastItemList;              // of level 0: the price of other words
+  FIELDS(pearl, level, rateOfRise, needValue, itemList, attriLib, recastItemList)
 };
 
 struct FairyPearlWordConfig {
-  int index = 0;
   std::string word;
   double base = 1;
   std::vector<std::vector<double>> range;  // of rolled values: from, to
-  FIELDS(index, word, base, range)
+  FIELDS(word, base, range)
 
   double best() const { return range.empty() ? 0 : range.back().at(1); }
   int gradeOf(double rolled) const {  // 1 to 6
@@ -114,25 +143,26 @@ struct FairyPearlWordConfig {
 struct FairyTables {
   std::map<int, FairyConfig> kinds;
   std::map<int, FairyExpConfig> levels;
+  std::map<int, FairyGrowConfig> grows;
   std::map<int, FairySkillConfig> skills;
   std::map<int, FairySkillLvUpConfig> skillLevels;  // by the first level's skill
   std::map<int, FairySkillHoleConfig> holes;        // by how many are open
   std::map<int, FairyLockConfig> locks;             // by how many are locked at once
   std::map<int, FairySlotConfig> slots;             // the further ones, from 6 on
-  std::map<int, std::map<int, FairyReformConfig>> reforms;
+  std::map<int, std::map<int, FairyReform>> reforms;
   std::map<int, std::map<int, FairyPearlConfig>> pearls;
-  std::map<int, FairyPearlWordConfig> pearlWords;
+  std::map<int, FairyPearlWordConfig> pearlWords;  // by the value that they raise
 
   FairyTables();
 
   double grow(int level) const {
-    const FairyExpConfig* row = valueAt(levels, level);
+    const FairyGrowConfig* row = valueAt(grows, level);
     return row ? row->grow : 1;
   }
   // What an attribute with that ratio is worth.
   int attribute(int level, int heroLevel, double ratio) const { return int(grow(level) * heroLevel * ratio); }
   double bestRatio(int entryId, int field) const {
-    const FairyReformConfig* row = valueAt(reforms, entryId, field);
+    const FairyReform* row = valueAt(reforms, entryId, field);
     return row ? row->best() : 1;
   }
   // What a word of a pearl at that level is worth.

@@ -81,7 +81,7 @@ TEST_F(AsStrong, WhatIsChosenForALineupFightsThere) {
   const realm::EliteFighter fighter{.id = hazel.id(), .account = hazel.account, .pets = {FOX}};
   const std::map<std::string, BattleRecord> battles{
       {"arena", realm::musterPlayer(realm, hazel.id(), BattleQueueType::ChampionDefence)},
-      {"mine", realm::musterRaid(realm, mine, realm::anyPerson(0))},
+      {"mine", realm::musterRaid(realm, mine, realm::anyResident(0))},
       {"tournament", realm::tournamentOf(realm, WARFARE_SOLO).muster(realm, hazel.id(), hazel.id())},
       {"elite fight", realm::EliteWar::muster(realm, fighter)}};
   for (const auto& [where, battle] : battles) {

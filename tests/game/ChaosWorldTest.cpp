@@ -293,7 +293,7 @@ TEST_F(ChaosWorldTest, PotionsMultiplyGainsAndWhatAFightCosts) {
 }
 
 TEST_F(ChaosWorldTest, TheWheelTurnsForDebrisAndSoOftenADay) {
-  const int price = robberAreas().at(HOLLOW).pieceCount;
+  const int price = robberAreas().at(HOLLOW).price();
   const auto turn = [&](int count) {
     send(C2G_ROBBER_LOTTERY{DEBRIS[0], count});
     return last<G2C_ROBBER_LOTTERY>().infoList;

@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int NECTAR = 40125, IRON = 60001;
+constexpr int NECTAR = 40125, THREAD = 60021;
 
 struct ItemSelectTest : testing::Test, TestGame {
   Own<ItemSelectPage> open(SelectPageKind kind) {
@@ -38,7 +38,7 @@ TEST_F(ItemSelectTest, BoundGoodsStandBehindTheSameOnesThatAreFree) {
 
 TEST_F(ItemSelectTest, MaterialsComeInFromTheEndOfEachLine) {
   G2C_ITEMS six;
-  for (int id = 1; id <= 6; ++id) six.changed.push_back({.id = id, .entry = IRON});
+  for (int id = 1; id <= 6; ++id) six.changed.push_back({.id = id, .entry = THREAD});
   ItemSystem::getInstance().receive(six);
   const auto page = open(itemSuCaiFrame());
   std::vector<std::vector<int>> steps{visible("sucai_wnd")};
@@ -54,10 +54,10 @@ TEST_F(ItemSelectTest, TheInsertPanelFillsALineUpToItsLimits) {
   PetSystem::getInstance().receive({{.entry = 101}});
   auto& line = engine.gui.root().add<Edit>("line");
   showChatInsertFrame(line);
-  tapOn("ChatInsertFrame/biaoqing/face_12");
+  tapOn("ChatInsertFrame/miniFrame_biaoqing/biaoqing_animbox_12");
   EXPECT_EQ(line.text(), "#12");
-  tapOn("ChatInsertFrame/tabs/strip/opt_chongwu");
-  for (int i = 0; i < 11; ++i) tapOn("ChatInsertFrame/chongwu/row1/insert");
+  tapOn("ChatInsertFrame/opt_chongwu");
+  for (int i = 0; i < 11; ++i) tapOn("ChatInsertFrame/miniFrame_chongwu/row1/insert");
   const std::string text = line.text();
   EXPECT_EQ(std::ranges::count(text, Edit::LINK_SIGN), 2 * 10);
   EXPECT_TRUE(ChatLink::read(text.substr(4, text.find(Edit::LINK_SIGN, 4) - 4)));

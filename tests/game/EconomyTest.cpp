@@ -67,8 +67,8 @@ struct Economy {
   void shops() {
     for (const TradeConfig& row : tableRows<TradeConfig>("Deal/itemTrade.csv")) {
       const ItemTemplate& item = realm::itemTemplates().at(row.item);
-      const int money = currency(row.currency);
-      if (row.salePrice) add("buy at the market", {{money, row.salePrice}}, {{row.item, 1}});
+      const int money = currency(row.salePrice.currency);
+      if (row.salePrice.amount) add("buy at the market", {{money, row.salePrice.amount}}, {{row.item, 1}});
       if (row.buyPrice)
         add("sell at the market", {{row.item, 1}}, {{money, marketWorth(row.buyPrice, item, item.quality)}});
     }
@@ -78,9 +78,9 @@ struct Economy {
       add("a pack", {{DIAMONDS, row.price}}, goods(row.items));
     Goods drawn;
     double all = 0;
-    for (const Card& card : tableRows<Card>("Welfare/ChoujiangConfig.csv")) all += card.weight;
-    for (const Card& card : tableRows<Card>("Welfare/ChoujiangConfig.csv"))
-      drawn[card.entry] += card.count * card.weight / all;
+    for (const CardPrize& card : tableRows<CardPrize>("Welfare/ChoujiangConfig.csv")) all += card.weight;
+    for (const CardPrize& card : tableRows<CardPrize>("Welfare/ChoujiangConfig.csv"))
+      drawn[card.prize().entry] += card.prize().count * card.weight / all;
     add("the day's cards", {{DIAMONDS, CARD_DRAW_PRICE}}, drawn);
     for (const LuckGame& game : luckGames()) {
       Goods won;
@@ -132,9 +132,9 @@ struct Economy {
   void workshop() {
     const EquipRules& rules = realm::equipRules();
     for (const ForgeRecipe& row : tableRows<ForgeRecipe>(FORGE_RECIPES))
-      add("forge", goods(row.material), {{row.Id, 1}});
-    for (const PowderGood& row : tableRows<PowderGood>(POWDER_GOODS))
-      add("gear for powder", {{POWDER, row.powder}}, {{row.entry, 1}});
+      add("forge", goods(row.material()), {{row.Id, 1}});
+    for (const auto& [entry, gear] : rules.legends())
+      if (gear.powder) add("gear for powder", {{POWDER, gear.powder}}, {{entry, 1}});
     for (const auto& [source, row] : rules.gems.compounds) {
       Goods given = goods(row.material);
       const double failures = 100. / row.rate - 1;
@@ -145,10 +145,8 @@ struct Economy {
     for (const MagicKind kind : {MagicKind::Fairy, MagicKind::Ride}) {
       Goods drawn;
       double all = 0;
-      for (const MagicDraw& draw : tableRows<MagicDraw>("MagicEquip/exchange.csv"))
-        all += draw.kind == int(kind) ? draw.weight : 0;
-      for (const MagicDraw& draw : tableRows<MagicDraw>("MagicEquip/exchange.csv"))
-        if (draw.kind == int(kind)) drawn[draw.entryId] += draw.weight / all;
+      for (const MagicDraw& draw : magicDraws(kind)) all += draw.weight;
+      for (const MagicDraw& draw : magicDraws(kind)) drawn[draw.entryId] += draw.weight / all;
       add("draw gear", {{DIAMONDS, drawPrice(kind, true).diamonds}}, drawn);
       add("draw gear", {{POWDER, drawPrice(kind, true).powder}}, drawn);
     }
@@ -160,7 +158,7 @@ struct Economy {
           for (int step = 1; step < level; ++step)
             if (const EnhanceStep* next = rules.enhanceStep(entry, step)) {
               given[COINS] += EquipRules::enhanceFunds(*next, true);
-              if (next->count) given[next->material] += next->count;
+              if (next->materialList.entry) given[next->materialList.entry] += next->materialList.count;
             }
           const SplitRefund back = splitRefund(rules, {{.entry = entry, .level = level}});
           Goods got{{COINS, double(back.coins)}, {POWDER, back.powder}};

@@ -20,15 +20,16 @@ TEST(EquipRules, EveryPieceCanBeBroughtToTheTop) {
       EXPECT_GT(rules().baseValue(piece), std::exchange(last, rules().baseValue(piece))) << entry << " " << piece.level;
       const EnhanceStep* step = rules().enhanceStep(entry, piece.level);
       ASSERT_EQ(bool(step), piece.level < MOST_ENHANCED) << entry << " " << piece.level;
-      if (step && step->count) {
-        EXPECT_TRUE(realm::itemTemplates().contains(step->material));
-        EXPECT_EQ(step->material, rules().enhanceStep(entry, MOST_ENHANCED - 1)->material) << "one kind for a grade";
+      if (step && step->materialList.entry) {
+        EXPECT_TRUE(realm::itemTemplates().contains(step->materialList.entry));
+        EXPECT_EQ(step->materialList.entry, rules().enhanceStep(entry, MOST_ENHANCED - 1)->materialList.entry)
+            << "one kind for a grade";
       }
     }
-    if (gear->grade > LEGEND_GRADES) continue;  // of a spirit or a mount
+    if (gear->equipStar > LEGEND_GRADES) continue;  // of a spirit or a mount
     EXPECT_TRUE(rules().recastPrice(entry) && rules().refinePrice(entry)) << entry;
     if (const AdvanceStep* step = rules().advanceStep(entry)) {
-      EXPECT_EQ(rules().legend(step->destItemEntry)->grade, gear->grade + 1);
+      EXPECT_EQ(rules().legend(step->destItemEntry)->equipStar, gear->equipStar + 1);
     }
   }
 }

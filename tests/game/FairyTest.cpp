@@ -27,17 +27,17 @@ TEST_F(FairyTest, NothingIsMissingOnTheWayUp) {
   for (const auto& [id, skill] : tables.skills) {
     if (!skill.first) continue;
     const FairySkillLvUpConfig& way = tables.skillLevels.at(id);
-    EXPECT_TRUE(exists(way.item)) << id;
+    EXPECT_TRUE(exists(way.cost.entry)) << id;
     for (size_t level = 0; level < way.levels.size(); ++level)
       EXPECT_EQ(tables.skills.at(way.levels[level]).level, int(level) + 1) << id;
   }
   for (int holes = 1; holes < FAIRY_HOLES; ++holes) {
-    EXPECT_TRUE(exists(tables.holes.at(holes).item)) << holes;
-    EXPECT_TRUE(exists(tables.locks.at(holes).item)) << holes;
+    EXPECT_TRUE(exists(tables.holes.at(holes).cost.entry)) << holes;
+    EXPECT_TRUE(exists(tables.locks.at(holes).cost.entry)) << holes;
   }
   for (int pearl = 1; pearl <= FAIRY_PEARLS; ++pearl)
     for (int level = 0; level <= opFairyConfig::pearlMaxLevel; ++level)
-      EXPECT_TRUE(exists(tables.pearls.at(pearl).at(level).item)) << pearl << " at " << level;
+      EXPECT_TRUE(exists(tables.pearls.at(pearl).at(level).itemList.entry)) << pearl << " at " << level;
 }
 
 TEST_F(FairyTest, EatsNoMoreThanItNeeds) {

@@ -43,7 +43,7 @@ struct ForgeTest : testing::Test, Player {
 TEST_F(ForgeTest, EveryRecipeCanBeForged) {
   for (const ForgeRecipe& recipe : tableRows<ForgeRecipe>(FORGE_RECIPES)) {
     empty(bag);
-    for (const Prize& material : recipe.material) bag.put(material.entry, material.count);
+    for (const Prize& material : recipe.material()) bag.put(material.entry, material.count);
     hero.level = recipe.level - 1;
     send(C2G_ITEM_EQUIP_MAKE{recipe.Id, {}, recipe.quality});
     EXPECT_EQ(last<G2C_RESULT>().code, RESULT_ITEM_LEVEL);

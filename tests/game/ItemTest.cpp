@@ -55,40 +55,47 @@ constexpr Column GIVES[] = {{"Luck/boards/equipWheel.csv", "entry"},
                             {"Equip/EquipAdvanceConfig.csv", "destItemEntry"},
                             {"Equip/EquipFuseConfig.csv", "fuseEntryId"},
                             {"Equip/MaskAdvanceConfig.csv", "targetID"},
-                            {"Equip/powderShop.csv", "entry"},
+                            {"Equip/Legendequip.csv", "ItemEntry"},
                             {"Equip/EquipmakeConfig.csv", "Id"},
                             {"ExcitingPoint/ExciteJJCRank.csv", "item"},
                             {"Gem/StoneCompoundsConfig.csv", "entryId"},
                             {"Item/ChoiceItemConfig.csv", "itemEntryId"},
-                            {"MagicEquip/exchange.csv", "entryId"},
+                            {"MagicEquip/FairyEquipExchangeConfig.csv", "entryId"},
+                            {"MagicEquip/RideEquipExchangeConfig.csv", "entryId"},
                             {"Pet/PetInteractEventLibConfig.csv", "prizes"},
                             {"Pet/PetPushEventConfig.csv", "prizes"},
                             {"PuzzlePalace/floors.csv", "prize"},
-                            {"SkyTower/SkyTowerFirstPassConfig.csv", "prizes"},
+                            {"SkyTower/SkyTowerFirstPassConfig.csv", "item"},
                             {"Task/tasks.csv", "prize"},
-                            {"Welfare/PrizeConfig.csv", "entry"}};
+                            {"Welfare/PrizeConfig.csv", "prize"}};
 // What they need.
 constexpr Column TAKES[] = {{"Activity/festivalRecipes.csv", "need"},
                             {"Dragon/DragonConfig.csv", "item"},
                             {"Dragon/DragonSkillHoleConfig.csv", "itemList"},
                             {"Equip/EquipAdvanceConfig.csv", "item"},
-                            {"Equip/enhance.csv", "material"},
-                            {"Equip/MaskAdvanceConfig.csv", "material"},
-                            {"Equip/prices.csv", "material"},
-                            {"Equip/EquipmakeConfig.csv", "material"},
+                            {"Equip/EquipEnhance.csv", "materialList"},
+                            {"Equip/MaskAdvanceConfig.csv", "itemList"},
+                            {"Equip/ReplaceAttributeConfig.csv", "material"},
+                            {"Equip/EquipPromoteConfig.csv", "value"},
+                            {"Equip/EquipmakeConfig.csv", "material1"},
+                            {"Equip/EquipmakeConfig.csv", "material2"},
+                            {"Equip/EquipmakeConfig.csv", "material3"},
+                            {"Equip/EquipmakeConfig.csv", "material4"},
+                            {"Equip/EquipmakeConfig.csv", "other"},
                             {"Equip/EquipAddStarConfig.csv", "material"},
-                            {"Fairy/FairySkillHoleConfig.csv", "item"},
-                            {"Fairy/locks.csv", "item"},
-                            {"Fairy/FairyPearlConfig.csv", "item"},
-                            {"Fairy/FairyPearlConfig.csv", "recastItem"},
-                            {"Fairy/FairySkillLvUpConfig.csv", "item"},
+                            {"Fairy/FairySkillHoleConfig.csv", "itemList"},
+                            {"Fairy/opFairySkillLevelUpLockItem.csv", "itemList"},
+                            {"Fairy/FairyPearlConfig.csv", "itemList"},
+                            {"Fairy/FairyPearlConfig.csv", "recastItemList"},
+                            {"Fairy/FairySkillLvUpConfig.csv", "itemList"},
                             {"Fairy/slots.csv", "item"},
                             {"Formation/WarFormationConfig.csv", "item"},
                             {"Gem/elementLevels.csv", "addValue"},
                             {"Gem/elementLevels.csv", "inlayItem"},
                             {"Gem/elementLevels.csv", "itemList"},
                             {"Gem/gems.csv", "entry"},
-                            {"MagicEquip/enhance.csv", "material"},
+                            {"MagicEquip/FairyEquipEnhanceConfig.csv", "materialList"},
+                            {"MagicEquip/RideEquipEnhanceConfig.csv", "materialList"},
                             {"MagicStone/GemConfigEffects.csv", "entry"},
                             {"MagicStone/GemConfigEffects.csv", "unlockItem"},
                             {"MagicStone/GemExpConfig.csv", "material"},
@@ -139,7 +146,10 @@ struct ItemWay {
 // Every number in it that is an item.
 void collect(const engine::Value& value, std::set<int>& found) {
   for (const engine::Value& part : value.items()) collect(part, found);
-  const int entry = value.isText() ? std::atoi(value.text().c_str()) : int(value.whole());
+  for (const auto& [name, part] : value.names()) collect(name, found);
+  static const std::map<std::string, int> MONEY{{"funds", COINS}, {"gold", DIAMONDS}, {"rmb", DIAMONDS}};
+  const int* money = valueAt(MONEY, value.text());
+  const int entry = money ? *money : value.isText() ? std::atoi(value.text().c_str()) : int(value.whole());
   if (realm::itemTemplates().contains(entry)) found.insert(entry);
 }
 
@@ -164,7 +174,7 @@ std::set<int> itemsIn(const Columns& columns) {
 std::set<int> soldAtMarket() {
   std::set<int> found;
   for (const TradeConfig& row : tableRows<TradeConfig>("Deal/itemTrade.csv"))
-    if (row.salePrice && row.saleCount) found.insert(row.item);
+    if (row.salePrice.amount && row.saleCount) found.insert(row.item);
   return found;
 }
 
@@ -173,7 +183,7 @@ std::set<int> wonInCampaign() {
   for (const auto& [id, stage] : realm::campaignStages()) {
     for (const engine::Value& prize : stage.prize) collect(prize, found);
     for (const Prize& prize : stage.starItem) found.insert(prize.entry);
-    found.insert(stage.firstPrize.entry);
+    for (const Prize& prize : stage.firstPrize) found.insert(prize.entry);
   }
   return found;
 }
@@ -237,10 +247,10 @@ TEST(Items, AWayLeadsToWhatItPromises) {
       {"BlackMarketFrame", itemsIn(std::vector<Column>{{"Deal/blackMarket.csv", "itemEntry"}})},
       {"ChampionStoreFrame", soldFor(ARENA_SHOP)},
       {"CopyCardFrame", wonInCampaign()},
-      {"DustToLegendFrame", itemsIn(std::vector<Column>{{"Equip/powderShop.csv", "entry"}})},
+      {"DustToLegendFrame", itemsIn(std::vector<Column>{{"Equip/Legendequip.csv", "ItemEntry"}})},
       {"GemComposeFrame", itemsIn(std::vector<Column>{{"Gem/StoneCompoundsConfig.csv", "entryId"}})},
       {"GoodBuyFrame", withContents(soldAtMarket())},
-      {"WelfareGetFrame", itemsIn(std::vector<Column>{{"Welfare/PrizeConfig.csv", "entry"}})},
+      {"WelfareGetFrame", itemsIn(std::vector<Column>{{"Welfare/PrizeConfig.csv", "prize"}})},
   };
   for (const ItemWay& way : tableRows<ItemWay>("Item/ways/")) {
     const std::set<int>* there = valueAt(places, way.window);

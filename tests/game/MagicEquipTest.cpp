@@ -65,7 +65,7 @@ TEST_F(MagicEquipTest, MostOfAPieceComesBack) {
   int threads = 0;
   for (int level = 1; level < 5; ++level) {
     coins += rules.enhanceStep(SPARK, level)->needFunds;
-    threads += rules.enhanceStep(SPARK, level)->count;
+    threads += rules.enhanceStep(SPARK, level)->materialList.count;
   }
   const SplitRefund plain = splitRefund(rules, {{.entry = SPARK}});
   EXPECT_EQ(plain.coins, 0);

@@ -70,7 +70,8 @@ TEST_F(MarketTest, NoCoinAndNoItemIsLostOrMadeInManyTrades) {
       ++trades;
       const TradeConfig& row = dealtIn.at(entry);
       const ItemTemplate& item = realm::itemTemplates().at(entry);
-      money[row.currency] -= more * (more > 0 ? row.salePrice : marketWorth(row.buyPrice, item, item.quality));
+      money[row.salePrice.currency] -=
+          more * (more > 0 ? row.salePrice.amount : marketWorth(row.buyPrice, item, item.quality));
     }
     ASSERT_EQ(after.money, money) << "in round " << round;
     ASSERT_GE(after.money.at(IN_COINS), 0);
@@ -85,7 +86,7 @@ TEST_F(MarketTest, AsksMoreThanItPays) {
     ASSERT_TRUE(realm::itemTemplates().contains(entry)) << entry;
     const ItemTemplate& item = realm::itemTemplates().at(entry);
     EXPECT_NE(dealGoodsOf(item), NOT_DEALT_IN) << entry;
-    if (row.salePrice) EXPECT_GT(row.salePrice, marketWorth(row.buyPrice, item, item.quality)) << entry;
+    if (row.salePrice.amount) EXPECT_GT(row.salePrice.amount, marketWorth(row.buyPrice, item, item.quality)) << entry;
   }
 }
 

@@ -8,6 +8,7 @@
 #include "game/net/ChatGroup.h"
 #include "game/net/CombatTeam.h"
 #include "game/net/Fight.h"
+#include "game/net/HorseRun.h"
 #include "game/net/Instances.h"
 #include "game/net/Legion.h"
 #include "game/net/LegionTroops.h"
@@ -195,9 +196,11 @@ TEST_F(Five, AreRankedTogetherInTheQuiz) {
   };
   for (int question = 0; question < 20; ++question) {
     for (size_t i = 0; i < 5; ++i) answer(*all()[i], question >= int(i));
-    pass(30);
+    for (const int seconds : {22, 8}) {  // all are judged, and the next one comes
+      now += seconds;
+      realm.beat();
+    }
   }
-  pass(5);
   for (size_t i = 0; i < 5; ++i) {
     ASSERT_TRUE(hears<G2C_WORLDQUESTION_END>(*all()[i]));
     EXPECT_EQ(all()[i]->last<G2C_WORLDQUESTION_END>().rank, int(i) + 1) << all()[i]->account;
@@ -220,6 +223,17 @@ TEST_F(Five, CompeteForTheFirstPrizeOfTheTopBuyers) {
     const auto places = contest(*each).places;
     EXPECT_EQ(places.at(0).name, "Yarrow") << each->account;
     EXPECT_EQ(places.at(1).name, "Hazel") << each->account;
+  }
+}
+
+TEST_F(Five, SignUpForARaceOnlyWhileItHasRoom) {
+  allSend(C2G_RUNRUNRUN_APPLY{});
+  for (int more = 0; more < 4; ++more) {
+    Neighbour rider{realm, "rider" + std::to_string(more), "Rider " + std::to_string(more)};
+    openAllFeatures(*rider.session);
+    rider.heard.clear();
+    rider.send(C2G_RUNRUNRUN_APPLY{});
+    EXPECT_EQ(hears<G2C_RESULT>(rider) && result(rider) == RESULT_RACE_FULL, more == 3) << more;
   }
 }
 

@@ -216,7 +216,7 @@ TEST_F(TeamOfNeighbours, ClimbsWithEverybodysPets) {
 
 TEST_F(TeamOfNeighbours, TakesPartInTheTournamentAsOne) {
   join();
-  for (const auto& [id, person] : realm::people())
+  for (const auto& [id, person] : realm::residents())
     if (members(hazel) < TEAM_SIZE && person.isOnline && !person.leads) hazel.send(C2G_TEAM_INVITE{id});
   ASSERT_EQ(members(hazel), size_t(TEAM_SIZE));
   const auto& team = realm::tournamentOf(realm, WARFARE_TEAM);

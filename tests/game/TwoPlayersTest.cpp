@@ -1,7 +1,11 @@
 // What two players do to each other, and what each of them sees of the other.
 
+#include <set>
+
+#include "game/logic/chat/ChatLinks.h"
 #include "game/net/Arena.h"
 #include "game/net/Auction.h"
+#include "game/net/BraveTrials.h"
 #include "game/net/Chat.h"
 #include "game/net/ChatGroup.h"
 #include "game/net/CombatTeam.h"
@@ -121,7 +125,7 @@ TEST_F(TwoPlayers, JoinTheSameCaptain) {
 }
 
 TEST_F(TwoPlayers, DoNotShareACompanionOfTheTown) {
-  const auto free = std::ranges::find_if(realm::people(),
+  const auto free = std::ranges::find_if(realm::residents(),
                                          [](const auto& each) { return each.second.isOnline && !each.second.leads; });
   for (Neighbour* each : {&hazel, &linden}) each->send(C2G_TEAM_INVITE{free->first});
   EXPECT_EQ(members(hazel), 2u);
@@ -198,13 +202,80 @@ TEST_F(TwoPlayers, FightADuelThatHasOneWinner) {
     each->send(C2G_FIGHT_FAST_END{});
   }
   EXPECT_NE(hazel.last<G2C_FIGHT_RESULT>().won, linden.last<G2C_FIGHT_RESULT>().won);
-  int told = 0;
+  std::vector<std::string> told;
   for (Neighbour* each : {&hazel, &linden}) {
     each->send(C2G_FIGHT_LEAVE{});
-    told += hears<G2C_CHANNEL_MSG>(linden);
+    if (hears<G2C_CHANNEL_MSG>(linden)) told.push_back(linden.last<G2C_CHANNEL_MSG>().packet.data);
     linden.heard.erase(messageIdOf<G2C_CHANNEL_MSG>);
   }
-  EXPECT_EQ(told, 1);
+  ASSERT_EQ(told.size(), 1u);
+
+  hazel.session.reset();  // the battle can still be watched
+  const size_t begin = told[0].find(Edit::LINK_SIGN) + 1;
+  const auto link = ChatLink::read(told[0].substr(begin, told[0].find(Edit::LINK_SIGN, begin) - begin));
+  ASSERT_TRUE(link);
+  linden.send(C2G_FIGHT_CHAMPION_VIEDO{link->second, link->first});
+  EXPECT_FALSE(linden.last<G2C_FIGHT_VIDEO>().packed.empty());
+}
+
+TEST_F(TwoPlayers, SeeWhatTheOtherHasShownWhenHeHasGone) {
+  const int64_t item = hazel.bag().all()[0].id;
+  const int pet = hazel.session->part<realm::Company>().pets[0].entry;
+  hazel.session.reset();
+  linden.send(C2G_CHANNEL_PET_ITEM{hazel.id(), 2, item});
+  EXPECT_EQ(linden.last<G2C_CHANNEL_ITEM>().item.id, item);
+  linden.send(C2G_CHANNEL_PET_ITEM{hazel.id(), 1, pet});
+  EXPECT_EQ(linden.last<G2C_CHANNEL_PET>().pet.entry, pet);
+}
+
+// However many listen, those who live there say each thing once, and repeat nothing for long.
+TEST_F(TwoPlayers, HearOneTalk) {
+  std::vector<std::string> said;
+  const auto listener = realm.enter([&](const std::string& body) {
+    engine::PacketReader reader(body);
+    if (reader.ReadUShort() != messageIdOf<G2C_CHANNEL_MSG>) return;
+    G2C_CHANNEL_MSG message;
+    readField(reader, message);
+    if (!message.packet.legionPK) said.push_back(message.packet.data);
+  });
+  listener->account = &realm.sample(listener->name = "rowan");
+  realm.players.insert(listener.get());
+  pass(600);
+  EXPECT_GT(said.size(), 5u);
+  EXPECT_EQ(std::set(said.begin(), said.end()).size(), said.size());
+}
+
+TEST_F(TwoPlayers, RunThroughTheTrialsTogether) {
+  join();
+  for (Neighbour* each : {&hazel, &linden}) setMoney(each->bag(), COINS, 10'000);
+  hazel.send(C2G_DRAGON_QUEST_TEAM_SELECT{1});
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_TRUE(hears<G2C_DRAGON_QUEST_TEAM_BEGIN>(*each)) << each->account;
+  const auto stepOfLinden = [&] {
+    const auto team = hazel.last<G2C_DRAGON_QUEST_TEAM>().members;
+    const BraveMember* row = engine::findBy(team, &BraveMember::id, linden.id());
+    return row ? row->step : 0;
+  };
+  EXPECT_EQ(stepOfLinden(), 1);
+  hazel.send(C2G_DRAGON_QUEST_GO{});
+  hazel.send(C2G_DRAGON_QUEST_EVENT_PLAYER{MEETING_PAY});
+  EXPECT_EQ(hazel.last<G2C_DRAGON_QUEST_INFO>().setp, 2);
+  EXPECT_EQ(stepOfLinden(), 1) << "he walks himself";
+  linden.send(C2G_DRAGON_QUEST_GO{});
+  linden.send(C2G_DRAGON_QUEST_EVENT_PLAYER{MEETING_PAY});
+  EXPECT_EQ(stepOfLinden(), 2);
+}
+
+// Who was taken along and does not want to run has lost nothing.
+TEST_F(TwoPlayers, ARunCostsNothingBeforeItsFirstStep) {
+  const auto left = [&] {
+    linden.send(C2G_DRAGON_QUEST_QUERY{});
+    return linden.last<G2C_DRAGON_QUEST_START>().count;
+  };
+  const int before = left();
+  join();
+  hazel.send(C2G_DRAGON_QUEST_TEAM_SELECT{1});
+  linden.send(C2G_DRAGON_QUEST_LEAVE{});
+  EXPECT_EQ(left(), before);
 }
 
 TEST_F(TwoPlayers, WhoeverIsLeftInTheDuelsRoomHearsOfIt) {

@@ -14,14 +14,14 @@ namespace {
 constexpr int64_t START = 1'795'521'600, DAY = 86400;
 
 TEST(WarBaseTest, StoresFillSlowlyAtFirst) {
-  const GuoZhanBuildConfig farm{.FullTime = 28800, .speed = 10};
+  const GuoZhanBuildConfig farm{.FullTime = 28800, .Effect = {.speed = 10}};
   const std::pair<int64_t, int64_t> CASES[] = {{-5, 0},      {0, 0},       {3600, 90},   {7200, 180},
                                                {14400, 396}, {21600, 660}, {28800, 960}, {99999, 960}};
   for (const auto& [seconds, made] : CASES) EXPECT_EQ(farm.producedIn(seconds), made) << seconds;
 }
 
 TEST(WarBaseTest, MaterialIsCountedInWholes) {
-  const GuoZhanWeaponConfig weapon{.Time = 0.5, .Food = 0.015, .Mineral = 0.02005, .Money = 0.29};
+  const GuoZhanWeaponConfig weapon{.Time = 0.5, .Material = {.Food = 0.015, .Mineral = 0.02005, .Money = 0.29}};
   const WarCost cost = weaponCost(weapon, 100);
   EXPECT_EQ(cost.Food, 2);
   EXPECT_EQ(cost.Mineral, 2);

@@ -32,8 +32,9 @@ class WayHome {
     const std::string window = stay();
     if (window.empty()) return player_.isSeen("MainMenuFrame");
     return player_.isSeen(window) && std::ranges::any_of(player_.inReach(), [&](const auto& target) {
-             return std::ranges::any_of(std::initializer_list{"leave_btn", "leave", "return", "return_btn"},
-                                        [&](const char* way) { return target.name == window + "/" + way; });
+             return std::ranges::any_of(
+                 std::initializer_list{"leave_btn", "leave", "return", "return_btn", "close_btn"},
+                 [&](const char* way) { return target.name == window + "/" + way; });
            });
   }
 

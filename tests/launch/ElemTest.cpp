@@ -1,3 +1,4 @@
+#include "launch/define.h"
 #include "launch/ui/ui_util.h"
 #include "tests/TestClient.h"
 
@@ -30,6 +31,15 @@ TEST_F(ElemTest, WhatIsInARepeatedControlStandsInEachAndTellsWhich) {
   for (const int card : {2, 0}) elems.get("buy", card).raise(MOUSE_UP);
   EXPECT_EQ(shop->bought, (std::vector<int>{2, 0}));
   EXPECT_FALSE(elems.find("buy4"));
+}
+
+TEST_F(ElemTest, NamesStandOnceButInTools) {
+  ElemList elems;
+  const ElemTable twice{area("same", {0, 0, 9, 9}), area("same", {9, 0, 9, 9})};
+  EXPECT_THROW(CreateElem(twice, engine.gui.root(), elems, nullptr), Fault);
+  launcher().GAME_MODE = GAME_TOOL;
+  CreateElem(twice, engine.gui.root(), elems, nullptr);
+  EXPECT_FLOAT_EQ(elems.get("same").x(), 9);
 }
 
 }  // namespace

@@ -38,13 +38,13 @@ type ChatInChannelFrame/input_edit "Again"
 press ChatInChannelFrame/btn_send
 tip CHANNEL_SAME_CONTENT_TIPS
 # another channel hears the same words; the team that is none does not
-press ChatInChannelFrame/channel3
-tip NOT_IN_ANY_TEAMS
 press ChatInChannelFrame/channel4
+tip NOT_IN_ANY_TEAMS
+press ChatInChannelFrame/channel3
 press ChatInChannelFrame/btn_send
 sent C2G_CHANNEL_SEND {"channel": 3, "data": "Again"}
 # other servers hear who has a horn and is old enough
-press ChatInChannelFrame/channel6
+press ChatInChannelFrame/channel10
 server G2C_ITEMS {"all": true}
 type ChatInChannelFrame/input_edit "Hello out there"
 press ChatInChannelFrame/server_send

@@ -7,7 +7,7 @@ server G2C_CHANNEL_MSG {"packet": {"channel": 1, "data": "You cannot hear me", "
 server G2C_CHANNEL_MSG {"packet": {"channel": 1, "data": "\u00033;900002;124;My pet\u0003", "roleId": 900002, "name": "Bryony", "body": 124}}
 wait 0.1
 text ChatInChannelFrame/row1/name "Bryony"
-press ChatInChannelFrame/row1/text
+press ChatInChannelFrame/row1/rd
 sent C2G_CHANNEL_PET_ITEM {"playerId": 900002, "rage": 1, "uId": 124}
 wait 0.5
 shown PetInfoFrame/card
@@ -15,13 +15,13 @@ press PetInfoFrame/close_btn
 # a pet that she does not have
 server G2C_CHANNEL_MSG {"packet": {"channel": 1, "data": "\u00033;900002;101;A fox\u0003", "roleId": 900002, "name": "Bryony", "body": 124}}
 wait 0.1
-press ChatInChannelFrame/row2/text
+press ChatInChannelFrame/row2/rd
 wait 0.2
 tip RESULT_CHAT_GONE
 # the legion's channel brings what was said before, and duels
-text ChatInChannelFrame/unread4 "4"
-press ChatInChannelFrame/channel4
-hidden ChatInChannelFrame/unread4
+text ChatInChannelFrame/unread3 "4"
+press ChatInChannelFrame/channel3
+hidden ChatInChannelFrame/unread3
 press ChatInChannelFrame/legion_pk
 wait 0.3
 press ChatInChannelFrame/row5/legion_chat_btn
@@ -33,7 +33,7 @@ sent C2G_CHANNEL_FIGHT_LINK_YES {"playerId": 900001}
 # a question of the server
 server G2C_ONLINE_QUESTION {"questionIndex": 2}
 hidden ChatInChannelFrame/quiz
-press ChatInChannelFrame/channel1
+press ChatInChannelFrame/channel2
 shown ChatInChannelFrame/quiz
 wait 1
 text ChatInChannelFrame/quiz/time "Time left: 00:59"
@@ -41,8 +41,8 @@ press ChatInChannelFrame/answer1
 sent C2G_CHANNEL_SEND {"channel": 1}
 grey ChatInChannelFrame/answer2
 # one answer each, also for who looks elsewhere meanwhile
-press ChatInChannelFrame/channel2
 press ChatInChannelFrame/channel1
+press ChatInChannelFrame/channel2
 grey ChatInChannelFrame/answer2
 press ChatInChannelFrame/answer1
 sent nothing

@@ -12,7 +12,7 @@ wait 0.5
 hidden ChatInChannelFrame/voice_btn
 press ChatInChannelFrame/btn_send
 wait 0.3
-press ChatInChannelFrame/row1/text
+press ChatInChannelFrame/row1/rd
 wait 0.3
 text ItemHintFrame/level "Needs level: 20   Enhanced: 36"
 back
@@ -29,35 +29,35 @@ swipe 320 300 320 700
 wait 1
 press "ChatInChannelFrame/One/head"
 tip THE_PLAYER_IS_OFFLINE
-press ChatInChannelFrame/channel3
+press ChatInChannelFrame/channel4
 tip NOT_IN_ANY_TEAMS
 shown ChatInChannelFrame/One
 # a team and a legion that he leaves take their words with them
 server G2C_TEAM {"members": [{"id": 900001, "name": "Alder"}]}
-press ChatInChannelFrame/channel3
+press ChatInChannelFrame/channel4
 server G2C_CHANNEL_MSG {"packet": {"channel": 4, "data": "We are three", "name": "Alder"}}
 wait 0.1
 shown "ChatInChannelFrame/We are three"
 server G2C_TEAM {"members": []}
 wait 0.1
 shown ChatInChannelFrame/One
-press ChatInChannelFrame/channel4
+press ChatInChannelFrame/channel3
 server G2C_CHANNEL_RECARD {"channelId": 3, "lines": [{"channel": 3, "data": "Said long ago", "name": "Alder"}]}
 wait 0.1
 shown "ChatInChannelFrame/Said long ago"
 server G2C_HERO_INFO {"changed": [{"name": "faction", "value": "0"}]}
 wait 0.1
 shown ChatInChannelFrame/One
-press ChatInChannelFrame/channel4
+press ChatInChannelFrame/channel3
 tip NOT_IN_ANY_FACTIONS
 # of other servers he sees no more than the words
-press ChatInChannelFrame/channel6
+press ChatInChannelFrame/channel10
 server G2C_CHANNEL_MSG {"packet": {"channel": 10, "data": "\u00032;1;1;A sword\u0003", "roleId": 1, "name": "Far", "serverID": 99}}
 wait 0.1
 text ChatInChannelFrame/row1/name "[99] Far"
 press ChatInChannelFrame/row1/head
 tip NOT_VIEW_PLAYER_INFO
-press ChatInChannelFrame/row1/text
+press ChatInChannelFrame/row1/rd
 tip NOT_VIEW_ITEM_INFO
 # a touch beside everything closes the window, but none between the words and their button
 tap 436 770
@@ -68,10 +68,10 @@ wait 0.3
 hidden ChatInChannelFrame
 # a notice leads to what it tells of
 open ChatInChannelFrame
-press ChatInChannelFrame/channel1
+press ChatInChannelFrame/channel2
 server G2C_CHANNEL_MSG {"packet": {"channel": 2, "data": "\u00031;5;New pets!\u0003"}}
 wait 0.1
-press ChatInChannelFrame/row1/text
+press ChatInChannelFrame/row1/rd
 wait 0.5
 hidden ChatInChannelFrame
 press SelectPetToChallengeFrame/return
@@ -80,8 +80,8 @@ wait 0.5
 server G2C_HERO_INFO {"changed": [{"name": "faction", "value": "1"}]}
 abroad warfare
 open ChatInChannelFrame
-grey ChatInChannelFrame/channel3
-press ChatInChannelFrame/channel4
+grey ChatInChannelFrame/channel4
+press ChatInChannelFrame/channel3
 server G2C_CHANNEL_MSG {"packet": {"channel": 3, "data": "Attack!", "name": "Alder"}}
 type ChatInChannelFrame/input_edit "Yes"
 press ChatInChannelFrame/btn_send

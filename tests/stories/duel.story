@@ -2,32 +2,32 @@
 game
 press MiniChatFrame/chat_btn
 wait 0.5
-press ChatInChannelFrame/channel4
+press ChatInChannelFrame/channel3
 press ChatInChannelFrame/legion_pk
 sent C2G_CHANNEL_FIGHT {}
 wait 5
 shown LegionPKChatFrame/ready_btn
-shown LegionPKChatFrame/fight_list_bg_r_pet1
+shown LegionPKChatFrame/fight_list_bg_r_icon_1
 
 # The two talk.
 wait 3
-shown "LegionPKChatFrame/Kester: Good luck! "
-press LegionPKChatFrame/btn_display
+text LegionPKChatFrame/row1/text "Good luck! "
+press LegionPKChatFrame/display_btn
 wait 1
 press "ItemSelectFrame/Oak Stag"
 hidden ItemSelectFrame
-press LegionPKChatFrame/btn_send
+press LegionPKChatFrame/send_btn
 sent C2G_CHANNEL_FIGHT_CHAT {}
-shown "LegionPKChatFrame/Rowan: Oak Stag"
+text LegionPKChatFrame/row2/text "Oak Stag"
 
 # Whoever is ready keeps his lineup.
 press LegionPKChatFrame/ready_btn
 wait 0.2
-press LegionPKChatFrame/fight_list_bg_l_pet1
+press LegionPKChatFrame/fight_list_bg_l/pet1
 tip LEGION_PK_CONTENT4
 press LegionPKChatFrame/ready_btn
 wait 0.2
-press LegionPKChatFrame/fight_list_bg_l_pet1
+press LegionPKChatFrame/fight_list_bg_l/pet1
 wait 0.5
 press EmbattleFrame/sure_btn
 wait 5

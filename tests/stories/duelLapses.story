@@ -2,7 +2,7 @@
 game
 press MiniChatFrame/chat_btn
 wait 0.5
-press ChatInChannelFrame/channel4
+press ChatInChannelFrame/channel3
 press ChatInChannelFrame/legion_pk
 press ChatInChannelFrame/return
 wait 0.5

@@ -5,19 +5,19 @@ neighbour Hazel C2G_CHANNEL_SEND {"channel": 1, "data": "@openfunc all"}
 neighbour Hazel C2G_FACTION_JOIN {"id": 1}
 press MiniChatFrame/chat_btn
 wait 0.5
-press ChatInChannelFrame/channel4
+press ChatInChannelFrame/channel3
 press ChatInChannelFrame/legion_pk
 wait 5
 hidden LegionPKChatFrame
 neighbour Hazel C2G_CHANNEL_FIGHT_LINK_YES {"playerId": $hero}
 wait 0.5
-text LegionPKChatFrame/fight_list_bg_r_name "Hazel"
+text LegionPKChatFrame/fight_list_bg_r/player_body_name "Hazel"
 neighbour Hazel C2G_CHANNEL_FIGHT_CHAT {"data": "At last!"}
 wait 0.3
-shown "LegionPKChatFrame/Hazel: At last!"
+text LegionPKChatFrame/row1/text "At last!"
 neighbour Hazel C2G_CHANNEL_FIGHT_READY
 wait 0.3
-shown LegionPKChatFrame/fight_list_bg_r_ready
+shown LegionPKChatFrame/fight_list_bg_r/player_ready
 press LegionPKChatFrame/ready_btn
 wait 8
 hidden LegionPKChatFrame

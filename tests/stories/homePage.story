@@ -55,7 +55,7 @@ wait 1
 press "ItemSelectFrame/Oak Stag"
 press HomePage/btn_send
 wait 0.5
-press "HomePage/Oak Stag/text"
+press "HomePage/Oak Stag/rd"
 sent C2G_CHANNEL_PET_ITEM {"rage": 1}
 wait 0.5
 press PetInfoFrame/close_btn

@@ -8,23 +8,24 @@ press ChatInChannelFrame/btn_send
 wait 0.3
 hold ChatInChannelFrame/biaoQing
 wait 0.3
-press ChatInsertFrame/face_2
+press ChatInsertFrame/biaoqing_animbox_2
 press ChatInsertFrame/opt_lishi
 wait 0.2
-press ChatInsertFrame/lishi/row1/insert
+press ChatInsertFrame/miniFrame_lishi/row1/btn
 press ChatInsertFrame/opt_wupin
 wait 0.2
-press "ChatInsertFrame/Stamina potion"
+tap 43 373
 wait 0.3
 press ItemHintFrame/action1
 wait 0.2
 # two taps put it in at once, and a pet too
-twice "ChatInsertFrame/Stamina potion"
+tap 43 373
+tap 43 373
 wait 0.5
 hidden ItemHintFrame
 press ChatInsertFrame/opt_chongwu
 wait 0.2
-twice ChatInsertFrame/chongwu/row1/head
+twice ChatInsertFrame/miniFrame_chongwu/row1/head
 wait 0.2
 press ChatInsertFrame/close_btn_image
 wait 0.2

@@ -1,14 +1,28 @@
-# Who goes where nobody fights without a pet is asked until one stands in his lineup. Who owns none is not held there.
+# Who lends his lineup to others is told that it is empty, and may leave it so. Who goes where nobody fights without a pet
+# is asked until one stands there. Who owns none is not held.
 game
-server G2C_PUZZLE_PALACE {"inside": true, "activityStage": 2, "activityEndTime": 1700003000, "curFloor": 3}
-wait 1
-press PuzzlePalaceMainFrame/lineup
+open LegionStrongManFrame
+wait 0.5
+press LegionStrongManFrame/change_btn
 wait 0.5
 press EmbattleFrame/pet5
 press EmbattleFrame/pet4
 press EmbattleFrame/pet3
 press EmbattleFrame/pet2
 press EmbattleFrame/pet1
+press EmbattleFrame/sure_btn
+wait 0.5
+tip HUNDUNSHIJIE21
+press EmbattleFrame/return
+wait 0.5
+hidden EmbattleFrame
+press LegionStrongManFrame/close_btn
+wait 0.5
+
+server G2C_PUZZLE_PALACE {"inside": true, "activityStage": 2, "activityEndTime": 1700003000, "curFloor": 3}
+wait 1
+press PuzzlePalaceMainFrame/lineup
+wait 0.5
 press EmbattleFrame/sure_btn
 wait 0.5
 question HUNDUNSHIJIE21

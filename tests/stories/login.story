@@ -15,6 +15,7 @@ wait 0.3
 hidden LoginRoleSpecFrame
 enter
 wait 0.3
+tap 320 100
 enter
 wait 0.3
 shown MainMenuFrame

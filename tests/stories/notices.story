@@ -5,9 +5,9 @@ shown PublicNoticeFrame
 wait 40
 press MiniChatFrame/chat_btn
 wait 0.5
-press ChatInChannelFrame/channel1
+press ChatInChannelFrame/channel2
 wait 0.3
-text ChatInChannelFrame/row1/text "Wendel leads the arena and waits for a challenge."
+text ChatInChannelFrame/row1/rd "Wendel leads the arena and waits for a challenge."
 tap 330 165
 wait 0.5
 shown ChampionFrame

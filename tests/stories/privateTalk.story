@@ -20,7 +20,7 @@ wait 1
 press "ItemSelectFrame/Oak Stag"
 press FriendChatFrame/btn_send
 wait 0.3
-press FriendChatFrame/row3/text
+press FriendChatFrame/row3/rd
 sent C2G_CHANNEL_PET_ITEM {"rage": 1}
 back
 # he has answered; a voice is sent unless the finger slides up

@@ -48,3 +48,7 @@ shown TaskFrame
 press "TaskFrame/Behind the hedge/go"
 wait 0.5
 shown TaskDialogue
+# whoever is asked for one stage has won it or not, however many came before
+press TaskDialogue/go
+wait 0.3
+text TaskDialogue/goal "Clear Stage 1-2  0/1"

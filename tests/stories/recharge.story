@@ -41,7 +41,7 @@ wait 0.4
 text RechargeMissionFrame/row1/state RECHARGE_MISSION_REACHED
 press RechargeMissionFrame/return
 wait 0.4
-press "AllActivityFrame/First week"
+press "AllActivityFrame/Top-up week"
 wait 0.2
 hidden AllActivityFrame/goToMission
 text AllActivityFrame/dailyRecharge/tips_statue ACTIVITY_TIME_FROM_NOW 4 "Claimed"

@@ -41,7 +41,7 @@ wait 0.5
 # ready is ready
 press MiniChatFrame/chat_btn
 wait 0.5
-press ChatInChannelFrame/channel4
+press ChatInChannelFrame/channel3
 press ChatInChannelFrame/legion_pk
 wait 6
 press LegionPKChatFrame/ready_btn

@@ -20,7 +20,7 @@ slide -150
 slide 100
 lift
 sent C2G_CHANNEL_VOICE {"channel": 1, "name": "Rowan", "recordSize": 6000, "recordTime": 3}
-shown ChatInChannelFrame/chat_area/text
+shown ChatInChannelFrame/chat_area/rd
 
 # A line that arrives meanwhile does not cut him off.
 keep ChatInChannelFrame/voice_btn
@@ -31,7 +31,7 @@ sent C2G_CHANNEL_VOICE {"channel": 1}
 
 # What was meant for a team that has gone is heard by nobody else.
 server G2C_TEAM {"members": [{"id": 900001, "name": "Alder"}]}
-press ChatInChannelFrame/channel3
+press ChatInChannelFrame/channel4
 keep ChatInChannelFrame/voice_btn
 server G2C_TEAM {"members": []}
 lift
@@ -39,7 +39,7 @@ tip CHAT_VOICE_NOBODY
 sent nothing
 
 # To other servers he can only write.
-press ChatInChannelFrame/channel6
+press ChatInChannelFrame/channel10
 press ChatInChannelFrame/input_change_btn
 tip NOT_SNED_VOICE
 hidden ChatInChannelFrame/voice_btn

@@ -103,7 +103,7 @@ void Newcomer::enterArena() {
 void Newcomer::enterTrials() {
   press("/banner1");
   press("/alone_btn");
-  if (!find("BraveTrialsMainFrame/go")) complain("cannot begin the trials");
+  if (!press("BraveTrialsMainFrame/go")) complain("cannot begin the trials");
 }
 
 void Newcomer::recruit() {

@@ -35,8 +35,8 @@ const RegisterFirstPrizes ARENA({.page = 3,
                                  .window = "ChampionFrame",
                                  .rows = [] {
                                    std::vector<FirstPrize> rows;
-                                   for (const ArenaMilestone& row : GetActivity<Champion>().championRankPrizeConfig())
-                                     rows.push_back({row.index, row.rank, prizesOf(row)});
+                                   for (const Milestone& row : GetActivity<Champion>().championRankPrizeConfig())
+                                     rows.push_back({row.index, row.goal, row.prizes()});
                                    return rows;
                                  }});
 
@@ -132,8 +132,8 @@ std::vector<WeekAims::Aim> WeekAims::aimsOf(int day) const {
   const G2C_SEVEN_DAY_PRIZE_INFO* known = valueAt(days, day);
   if (!known) return aims;
   for (const auto& row : tableRows<SevenDayDetailPrizeConfig>("Activity/SevenDayDetailPrize.csv")) {
-    const bool counts = row.day == day && GetHeroProperty(HERO_LEVEL) >= row.limitLv &&
-                        GuideSystem::getInstance().isFuncOpen(row.limitFunc);
+    const bool counts = row.day == day && GetHeroProperty(HERO_LEVEL) >= row.showLimit.level &&
+                        GuideSystem::getInstance().isFuncOpen(row.showLimit.func);
     const WeekAimRecord* record = counts ? findBy(known->aims, &WeekAimRecord::index, row.index) : nullptr;
     if (record) aims.push_back({&row, *record});
   }

@@ -33,18 +33,18 @@ int Champion::dayPoints(int rank) const {
   return arenaPointsOf(tableRows<ChampionRankPrize>("Arena/ChampionRankPrizeConfig.csv"), rank);
 }
 
-const std::vector<ArenaMilestone>& Champion::championRankPrizeConfig() const {
-  return tableRows<ArenaMilestone>("ExcitingPoint/ExciteJJCRank.csv");
+const std::vector<Milestone>& Champion::championRankPrizeConfig() const {
+  return tableRows<Milestone>("ExcitingPoint/ExciteJJCRank.csv");
 }
-const std::vector<ArenaMilestone>& Champion::championServerRankPrizeConfig() const {
-  return tableRows<ArenaMilestone>("ExcitingPoint/ExciteServerJJCRank.csv");
+const std::vector<Milestone>& Champion::championServerRankPrizeConfig() const {
+  return tableRows<Milestone>("ExcitingPoint/ExciteServerJJCRank.csv");
 }
 
 int Champion::getNearRankPrize() const {
   int nearest = 0;
-  for (const ArenaMilestone& milestone : championRankPrizeConfig()) {
+  for (const Milestone& milestone : championRankPrizeConfig()) {
     const ExciteState* state = GetActivity<ExcitePrizes>().state("singlejjc", milestone.index);
-    if (state && state->status == CANNOT_GET && milestone.rank < info.rank) nearest = std::max(nearest, milestone.rank);
+    if (state && state->status == CANNOT_GET && milestone.goal < info.rank) nearest = std::max(nearest, milestone.goal);
   }
   return nearest;
 }

@@ -27,8 +27,8 @@ struct Champion : Activity<Champion> {
   int dayPoints(int rank) const;                                                 // that it yields
 
   // The prizes for ranks, in their order.
-  const std::vector<ArenaMilestone>& championRankPrizeConfig() const;
-  const std::vector<ArenaMilestone>& championServerRankPrizeConfig() const;
+  const std::vector<Milestone>& championRankPrizeConfig() const;
+  const std::vector<Milestone>& championServerRankPrizeConfig() const;
   int getNearRankPrize() const;  // the next rank that is worth something to the hero; 0: none
 
   void receive(const G2C_FIGHT_CHAMPION_INFO& message);

@@ -14,10 +14,10 @@ ON_SERVER_MESSAGE(G2C_DAILY_ENTER_FLOOR, passTo<SkyTower>);
 ON_SERVER_MESSAGE(G2C_SKYTOWER_KEY, passTo<SkyTower>);
 ON_SERVER_MESSAGE(G2C_SKYTOWER_TOP_RANK, announce<SKYTOWER_TOP_RANK>);
 
-int nearest(const std::string& kind, const std::vector<TowerMilestone>& milestones, int above) {
-  for (const TowerMilestone& milestone : milestones) {
+int nearest(const std::string& kind, const std::vector<Milestone>& milestones, int above) {
+  for (const Milestone& milestone : milestones) {
     const ExciteState* state = GetActivity<ExcitePrizes>().state(kind, milestone.index);
-    if (milestone.layer > above && (!state || state->status == CANNOT_GET)) return milestone.layer;
+    if (milestone.goal > above && (!state || state->status == CANNOT_GET)) return milestone.goal;
   }
   return 0;
 }
@@ -27,15 +27,15 @@ int nearest(const std::string& kind, const std::vector<TowerMilestone>& mileston
 bool SkyTower::isInside() { return isIn(ON_FLOOR); }
 void SkyTower::setInside(bool on) { noteStay(ON_FLOOR, on); }
 
-const std::vector<TowerMilestone>& SkyTower::getFirstPassConfig() {
-  return tableRows<TowerMilestone>("SkyTower/SkyTowerFirstPassConfig.csv");
+const std::vector<Milestone>& SkyTower::getFirstPassConfig() {
+  return tableRows<Milestone>("SkyTower/SkyTowerFirstPassConfig.csv");
 }
-const std::vector<TowerMilestone>& SkyTower::skyTowerServerRankPrizeConfig() {
-  return tableRows<TowerMilestone>("SkyTower/skyTowerServerRankPrizeConfig.csv");
+const std::vector<Milestone>& SkyTower::skyTowerServerRankPrizeConfig() {
+  return tableRows<Milestone>("SkyTower/skyTowerServerRankPrizeConfig.csv");
 }
-std::vector<FirstPrize> SkyTower::prizesFor(const std::vector<TowerMilestone>& floors) {
+std::vector<FirstPrize> SkyTower::prizesFor(const std::vector<Milestone>& floors) {
   std::vector<FirstPrize> rows;
-  for (const auto& [index, layer, prizes] : floors) rows.push_back({index, layer, prizes});
+  for (const Milestone& floor : floors) rows.push_back({floor.index, floor.goal, floor.prizes()});
   return rows;
 }
 int SkyTower::getNearFloorByCurFloor() const {
@@ -46,7 +46,7 @@ int SkyTower::getServerNearFloor() const {
 }
 
 const ExciteState* SkyTower::GetFirstFloorEnterPlayer() const {
-  const TowerMilestone* next = findBy(skyTowerServerRankPrizeConfig(), &TowerMilestone::layer, record.nextFloor());
+  const Milestone* next = findBy(skyTowerServerRankPrizeConfig(), &Milestone::goal, record.nextFloor());
   return next ? GetActivity<ExcitePrizes>().state("servertower", next->index) : nullptr;
 }
 

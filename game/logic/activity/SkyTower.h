@@ -22,9 +22,9 @@ struct SkyTower : Activity<SkyTower> {
   bool getAutoFight() const { return climbs; }
 
   // The prizes for floors in their order, and the next one that still waits; 0: none.
-  static const std::vector<TowerMilestone>& getFirstPassConfig();
-  static const std::vector<TowerMilestone>& skyTowerServerRankPrizeConfig();
-  static std::vector<FirstPrize> prizesFor(const std::vector<TowerMilestone>& floors);
+  static const std::vector<Milestone>& getFirstPassConfig();
+  static const std::vector<Milestone>& skyTowerServerRankPrizeConfig();
+  static std::vector<FirstPrize> prizesFor(const std::vector<Milestone>& floors);
   int getNearFloorByCurFloor() const;
   int getServerNearFloor() const;
   const ExciteState* GetFirstFloorEnterPlayer() const;  // of the server, on the next floor

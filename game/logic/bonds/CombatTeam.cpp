@@ -5,7 +5,6 @@
 
 #include "game/logic/dragon/DragonSystem.h"
 #include "game/logic/guide/GuideSystem.h"
-#include "game/logic/item/BonusText.h"
 #include "game/net/GameNetDispatcher.h"
 
 ON_SERVER_MESSAGE(G2C_COMBATTEAM_ALL, passTo<CombatTeam>);
@@ -49,5 +48,3 @@ void CombatTeam::receive(const G2C_COMBATTEAM_APPLY_LIST& message) {
   if (applies_.empty()) GuideSystem::getInstance().clearBtnTips(COMBAT_TEAM_APPLY_TIPS);
   FireEvent(QUERY_APPLY_LIST);
 }
-
-std::string skillText(const BondSkill& skill) { return format(skill.readme, bonusText(skill.attributes)); }

@@ -34,5 +34,3 @@ class CombatTeam : public OfAccount<CombatTeam> {
   std::vector<PersonRecord> applies_;
   G2C_COMBATTEAM_MEMBERS own_;
 };
-
-std::string skillText(const BondSkill& skill);  // with what it gives

@@ -38,16 +38,21 @@ void onAltemate(const G2C_CAMPAIGN_ALTEMATE& message) {
 ON_SERVER_MESSAGE(G2C_CAMPAIGN_ALTEMATE, onAltemate);
 
 const MsgTransform STAGE(11, [](const Value& stage, const Value*, bool&) {
-  return CampaignSystem::getInstance().getCampaignName(int(stage.whole()));
+  const CampaignStage* row = CampaignSystem::getInstance().config(int(stage.whole()));
+  return row ? Value(row->indexName) : stage;
 });
 
 const Lineup NO_LINEUP(PET_COUNT), NO_RESERVES(PET_COUNT_EX);
 
 }  // namespace
 
-CampaignSystem::CampaignSystem()
-    : chapters_(tableRows<Chapter>("Campaign/chapters.csv")),
-      stages_(rowsBy(&CampaignStage::Id, campaignStages(chapters_, tableRows<StageNote>("Campaign/bosses.csv")))) {}
+CampaignSystem::CampaignSystem() : stages_(rowsBy(&CampaignStage::Id, tableRows<CampaignStage>(STAGES))) {
+  for (const auto& [id, stage] : stages_) {
+    Chapter* known = findBy(chapters_, &Chapter::Id, stage.chapterId);
+    (known ? *known : chapters_.emplace_back(Chapter{stage.chapterId, stage.map, stage.chapterName}))
+        .stages.push_back(id);
+  }
+}
 
 // --- stages
 
@@ -64,7 +69,9 @@ int CampaignSystem::nextStage() const {
 }
 
 bool CampaignSystem::isCampaignOpen(int stage) const {
-  return isCampaignPass(stage) || (config(stage) && (stage == FIRST_STAGE || isCampaignPass(stage - 1)));
+  if (isCampaignPass(stage)) return true;
+  const auto found = stages_.find(stage);
+  return found != stages_.end() && (found == stages_.begin() || isCampaignPass(std::prev(found)->first));
 }
 
 int CampaignSystem::getCampaignStarLevel(int stage) const {
@@ -76,7 +83,7 @@ const StageFirst* CampaignSystem::getFirstPass(int stage) const { return valueAt
 
 std::optional<Prize> CampaignSystem::getChampionFirstPrize(int stage) const {
   const CampaignStage* row = config(stage);
-  return row ? std::optional(row->firstPrize) : std::nullopt;
+  return row && !row->firstPrize.empty() ? std::optional(row->firstPrize.front()) : std::nullopt;
 }
 const ExciteGoal* CampaignSystem::campaignExciteConfig(int index) const {
   return findBy(exciteGoals(), &ExciteGoal::Id, index);
@@ -99,7 +106,7 @@ void CampaignSystem::receive(const G2C_CAMPAIGN_PASSED& message) {
   const auto before = std::exchange(stars_, {});
   for (size_t i = 0; i < message.stages.size(); ++i)
     stars_[message.stages[i]] = i < message.stars.size() ? std::clamp(message.stars[i], 1, 3) : 1;
-  if (stars_.empty()) unlocked_.insert(FIRST_STAGE);
+  if (stars_.empty() && !stages_.empty()) unlocked_.insert(stages_.begin()->second.taskId);
   if (!std::exchange(known_, true)) return;
   bool shines = false;
   for (const auto& [stage, stars] : std::map(stars_)) {
@@ -107,7 +114,8 @@ void CampaignSystem::receive(const G2C_CAMPAIGN_PASSED& message) {
       shines |= stars > *had;
       continue;
     }
-    if (!isCampaignPass(stage + 1)) unlocked_.insert(stage + 1);
+    const auto next = stages_.upper_bound(stage);
+    if (next != stages_.end() && !isCampaignPass(next->first)) unlocked_.insert(next->second.taskId);
     FireEvent(CAMPAIGN_FINISH, {.stage = stage});
   }
   if (shines) FireEvent(CAMPAIGN_STARS);
@@ -124,7 +132,8 @@ void CampaignSystem::receive(const G2C_CAMPAIGN_FIRST_PASS& message) {
 
 CampaignSystem::ChapterState CampaignSystem::isChapterPass(int id) const {
   const Chapter* found = chapter(id);
-  return found ? ChapterState{isCampaignPass(found->last), isCampaignOpen(found->first)} : ChapterState{};
+  return found ? ChapterState{isCampaignPass(found->stages.back()), isCampaignOpen(found->stages.front())}
+               : ChapterState{};
 }
 
 bool CampaignSystem::isChapterNonePass(int id) const {
@@ -135,14 +144,12 @@ bool CampaignSystem::isChapterNonePass(int id) const {
 const std::string& CampaignSystem::getChapterName(int id) const {
   static const std::string NONE;
   const Chapter* found = chapter(id);
-  return found ? found->chapterName : NONE;
+  return found ? found->name : NONE;
 }
 
 std::vector<int> CampaignSystem::getCurCampaignList(int id) const {
-  std::vector<int> stages;
-  if (const Chapter* found = chapter(id))
-    for (int stage = found->first; stage <= found->last; ++stage) stages.push_back(stage);
-  return stages;
+  const Chapter* found = chapter(id);
+  return found ? found->stages : std::vector<int>{};
 }
 
 std::vector<int> CampaignSystem::getCurChapterList(int map) const {

@@ -42,6 +42,7 @@ class CampaignSystem : public OfAccount<CampaignSystem> {
   CampaignSystem();
 
   // --- stages
+  const std::map<int, CampaignStage>& stages() const { return stages_; }
   const CampaignStage* config(int stage) const { return valueAt(stages_, stage); }  // nothing for an unknown one
   std::string getCampaignName(int stage) const;                                     // empty for an unknown one
   bool isCampaignPass(int stage) const { return stars_.contains(stage); }
@@ -97,11 +98,16 @@ class CampaignSystem : public OfAccount<CampaignSystem> {
   void receiveAltemate(BattleQueueType type, Lineup reserves);
 
  private:
+  struct Chapter {
+    int Id = 0, map = 1;
+    std::string name;
+    std::vector<int> stages;
+  };
   const Chapter* chapter(int id) const { return findBy(chapters_, &Chapter::Id, id); }
   int nextStage() const;  // the first that is not passed
 
-  const std::vector<Chapter>& chapters_;
   std::map<int, CampaignStage> stages_;
+  std::vector<Chapter> chapters_;
   std::map<int, int> stars_;  // of the passed stages
   std::map<int, StageFirst> firsts_;
   std::set<int> unlocked_;

@@ -31,7 +31,7 @@ constexpr ChannelConBase::Rule RULES[] = {
 }  // namespace
 
 ChannelMrg::ChannelMrg() {
-  for (const auto& rule : RULES) channelList_.emplace(rule.channel, rule);
+  for (const auto& rule : RULES) registerChannel(rule);
   RegisterEvent(TEAM_DISBAND, &ChannelMrg::onTeamGone, this);
   RegisterEvent(HERO_INFO_UPDATE, &ChannelMrg::onHeroInfo, this);
 }
@@ -74,13 +74,21 @@ void ChannelMrg::onHeroInfo() {
   if (!GetHeroProperty(HERO_LEGION)) empty(FACTION);
 }
 
+void ChannelMrg::registerChannel(const ChannelConBase::Rule& rule) {
+  if (channelList_.contains(rule.channel)) Log::Warning("ChannelMrg.registerChannel %d alreadey exsit", rule.channel);
+  channelList_.insert_or_assign(rule.channel, ChannelConBase(rule));
+}
+
 void ChannelMrg::setCurChannel(int channel) {
   if (!channelList_.contains(channel)) return Log::Error("ChannelMrg.setCurChannel channel:%d", channel);
   curChannel_ = channel;
 }
 
 int ChannelMrg::getCurChannel() {
-  if (!channelList_.contains(curChannel_)) curChannel_ = NEARBY;
+  if (!channelList_.contains(curChannel_)) {
+    Log::Error("ChannelMrg.getCurChannel channel:%d", curChannel_);
+    curChannel_ = NEARBY;
+  }
   return curChannel_;
 }
 
@@ -103,10 +111,8 @@ std::string senderLabel(const ChatLine& line) {
                         XmlConverter::escape(ClubSystem::getInstance().GetUnionFactonName(line.factionID))) +
            name;
   if (line.channel == SERVER) {
-    const auto servers = LoginSystem::getInstance().servers();
-    const size_t place = size_t(line.serverID) - 1;
-    const std::string server = place < servers.size() ? servers[place].name : std::to_string(line.serverID);
-    return Localize_cns("SERVER_NAME2", server) + name;
+    const auto server = LoginSystem::getInstance().getServerConfigInfoById(line.serverID);
+    return Localize_cns("SERVER_NAME2", server ? server->name : std::to_string(line.serverID)) + name;
   }
   return name;
 }

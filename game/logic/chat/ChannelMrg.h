@@ -40,10 +40,15 @@ class ChannelMrg : public OfAccount<ChannelMrg> {
   const Lines& getMsgPacket() const { return newest_; }  // of all channels, the oldest first
 
   // The rules of the channel that the insert panel writes to.
+  void registerChannel(const ChannelConBase::Rule& rule);
   void setCurChannel(int channel);
   int getCurChannel();
   ChannelConBase& rules();
   std::map<int, bool> getChannelState() const;  // whether the hero may speak there
+
+  // Where the tip of an item opens that somebody has shown: beside the link that was touched last.
+  void setWindowSpaceXY(Point at) { lastXY_ = at; }
+  Point lastXY() const { return lastXY_; }
 
   void setPublicNoticeIsOn(bool on) { noticeIsOn_ = on; }  // it covers the top of the map
   bool IsPublicNoticeOn() const { return noticeIsOn_; }
@@ -61,6 +66,7 @@ class ChannelMrg : public OfAccount<ChannelMrg> {
   Lines newest_;
   std::map<int, ChannelConBase> channelList_;
   int curChannel_ = NO_CHANNEL;
+  Point lastXY_{320, 260};
   bool noticeIsOn_ = false;
 };
 

@@ -6,7 +6,20 @@
 namespace {
 
 constexpr int FROM_STAGE = 1001, TO_STAGE = 1025, EVERY_MS = 60'000;
-constexpr int HEADS[] = {101, 102, 103, 104, 105, 106, 107, 108, 109, 110};
+constexpr int ANY_HEAD = 18000;
+
+// A head, and who bears it.
+struct BodyChangeConfig {
+  int type = 0, bodyId = 0;
+  FIELDS(type, bodyId)
+};
+
+int anyHead() {
+  std::vector<int> heads;
+  for (const BodyChangeConfig& row : tableRows<BodyChangeConfig>("Chat/BodyChangeConfig.csv"))
+    if (row.type == 0 || row.type == 1) heads.push_back(row.bodyId);
+  return heads.empty() ? ANY_HEAD : heads[Engine::current().random() % heads.size()];
+}
 
 template <class Row>
 const Row& anyOf(const std::vector<Row>& rows) {
@@ -39,6 +52,6 @@ void FakeChat::runFakeChat() {
   ChannelMrg::getInstance().makeUp({.channel = WORLD,
                                     .data = lines_[chosen].content,
                                     .name = anyOf(names_).nanming + " " + anyOf(names_).xing,
-                                    .body = HEADS[Engine::current().random() % std::size(HEADS)]});
+                                    .body = anyHead()});
   lines_.erase(lines_.begin() + long(chosen));
 }

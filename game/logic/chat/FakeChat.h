@@ -20,9 +20,9 @@ class FakeChat : public OfAccount<FakeChat> {
     FIELDS(Id, content)
   };
   struct nameConfig {
-    int Id = 0;
+    int id = 0;
     std::string xing, nanming, nvming;  // a family name, a man's and a woman's
-    FIELDS(Id, xing, nanming, nvming)
+    FIELDS(id, xing, nanming, nvming)
   };
   void onPassCampaign(const CampaignFinish& args);
   void runFakeChat();

@@ -16,8 +16,8 @@ ON_SERVER_MESSAGE(G2C_ONLINE_QUESTION, onQuestion);
 }  // namespace
 
 void OnlineQuestion::pose(int questionIndex) {
-  static const auto rows = rowsBy(&OnLineQuestionConfig::Id, tableRows<OnLineQuestionConfig>("Chat/questions.csv"));
-  const OnLineQuestionConfig* row = valueAt(rows, questionIndex);
+  const auto& rows = tableRows<OnLineQuestionConfig>("Chat/OnLineQuestionConfig.csv");
+  const OnLineQuestionConfig* row = findBy(rows, &OnLineQuestionConfig::Id, questionIndex);
   if (!row) return;
   question_ = {row->topic, {row->answer, row->wrong}, GetServerTime() + SECONDS};
   if (Engine::current().random() % 2) std::swap(question_->answers[0], question_->answers[1]);

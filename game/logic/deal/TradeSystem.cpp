@@ -52,7 +52,7 @@ void TradeSystem::receive(const G2C_ITEM_TRADE_LIST& list) {
 
 bool TradeSystem::isSell(int entry) const {
   const TradeConfig* config = valueAt(config_, entry);
-  return config && config->buyPrice > 0;
+  return config && config->buyPrice != 0;
 }
 
 bool TradeSystem::isLimitKnown() const { return receivedAt_ && isSameServerDay(*receivedAt_, GetServerTime()); }

@@ -52,5 +52,5 @@ std::string getElemGemName(const ElemGem& stone) {
 std::string elemGemTitle(const ElemGem& stone) { return levelText(stone.level) + " " + getElemGemName(stone); }
 bool holdsElemGem(const Item& piece) {
   const LegendGear* gear = equipRules().legend(piece.data.entry);
-  return gear && piece.ref->type == ITEM_TYPE_WEAPON && gear->grade >= Precious;
+  return gear && piece.ref->type == ITEM_TYPE_WEAPON && gear->equipStar >= Precious;
 }

@@ -78,7 +78,7 @@ int MagicStones::unlockItem(const Item& stone) const {
 
 std::string MagicStones::GetShortTips(const Item& stone) const {
   const GemConfigEffects* effect = tables_.effectOf(stone.data.entry, stone.data.enhance_level);
-  if (!effect) return stone.ref->tips;
+  if (!effect) return stone.ref->description;
   const bool awake = isAwake(stone);
   return XmlConverter::coloured(awake ? "lime" : "gray",
                                 Localize_cns(awake ? "MAGIC_STONE_GIVES" : "MAGIC_STONE_SLEEPS",

@@ -15,8 +15,6 @@ void onRaised(const G2C_LEARN_EQUIP_ENCHANT& message) {
 }
 ON_SERVER_MESSAGE(G2C_LEARN_EQUIP_ENCHANT, onRaised);
 
-const std::vector<SacrificeNode>& nodes() { return tableRows<SacrificeNode>("Sacrifice/nodes.csv"); }
-
 }  // namespace
 
 std::string_view hoopMark(int hoop) {
@@ -28,14 +26,10 @@ int SacrificeCircle::level() { return std::min(EquipMakeSystem::GetSkill(), SACR
 
 int SacrificeCircle::levelOf(int node) const { return levelOfNode(node, level(), next()); }
 
-double SacrificeCircle::total(std::string_view effect) const {
-  return 100 * circleGives(nodes(), effect, level(), next());
-}
-
-const SacrificeNode* SacrificeCircle::node(int number) const { return findBy(nodes(), &SacrificeNode::node, number); }
+double SacrificeCircle::total(std::string_view effect) const { return 100 * circleGives(effect, level(), next()); }
 
 const SacrificeConfig* SacrificeCircle::nextLevel() {
-  return findBy(tableRows<SacrificeConfig>("Sacrifice/SacrificeConfig.csv"), &SacrificeConfig::level, level() + 1);
+  return sacrificeStep(std::max(getInstance().next(), FIRST_NODE), level() + 1);
 }
 
 void SacrificeCircle::receive(const G2C_SACRIFICE& state) {

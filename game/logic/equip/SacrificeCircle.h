@@ -17,8 +17,7 @@ class SacrificeCircle : public OfAccount<SacrificeCircle> {
   int bonus() const { return state_.bonus; }
   int levelOf(int node) const;
   double total(std::string_view effect) const;  // of all nodes, in percent
-  const SacrificeNode* node(int number) const;
-  static const SacrificeConfig* nextLevel();  // nothing at the highest one
+  static const SacrificeConfig* nextLevel();    // nothing at the highest one
   void receive(const G2C_SACRIFICE& state);
 
  private:

@@ -50,7 +50,7 @@ std::string baseValueText(const Item& piece) {
 
 std::string shortTips(const Item& piece) {
   const std::string own = baseValueText(piece);
-  return own.empty() ? piece.ref->tips : own;
+  return own.empty() ? piece.ref->description : own;
 }
 
 std::string wordText(const Item& piece, const RolledWord& word, bool isNew) {
@@ -69,7 +69,7 @@ std::string promotionText(const PromoteWord& word) {
 
 std::string legendText(const Item& piece) {
   const LegendGear* gear = equipRules().legend(piece.data.entry);
-  if (!gear || !piece.isOwned()) return piece.ref->tips;
+  if (!gear || !piece.isOwned()) return piece.ref->description;
   const EquipBuild& build = piece.data.equip_build;
   const double highest = equipRules().highestValue(piece.data.piece());
   std::string text = baseValueText(piece) + " " + "(" + Localize_cns("EQUIP_INTENSIFY_TIPS20") +

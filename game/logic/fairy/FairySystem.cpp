@@ -70,10 +70,7 @@ const FairyPearl* FairySystem::getPearlInfo(int pearl) const {
 
 int FairySystem::getPearlValue(int pearl) const { return getPearlInfo(pearl) ? getPearlInfo(pearl)->progress : 0; }
 
-std::string FairySystem::getPearlPropertyName(int word) const {
-  const FairyPearlWordConfig* config = valueAt(tables_.pearlWords, word);
-  return config ? config->word : "";
-}
+std::string FairySystem::getPearlPropertyName(int word) const { return ItemSystem::getInstance().attribute(word).name; }
 
 PearlGrade FairySystem::getPearlRangeColor(int word, double rolled) const {
   static constexpr const char* COLOURS[] = {"white", "lime", "cyan", "magenta", "orange", "red"};

@@ -14,6 +14,6 @@ struct WingSystem {
   static bool canWingFight() { return !skills().empty(); }
   static int getEnergy() { return WING_ENERGY; }  // the most that they hold
   static const SpiritSkill* SpiritSkillConfig(int skill) { return valueAt(GetBattleTables().spirits, skill); }
-  static const std::string& getSkillIcon(int skill) { return SkillSystem::getInstance().getSkillIcon(skill); }
+  static std::string getSkillIcon(int skill) { return SkillSystem::getInstance().getSkillIcon(skill); }
   static const std::string& getSkillName(int skill) { return SkillSystem::getInstance().getSkillName(skill); }
 };

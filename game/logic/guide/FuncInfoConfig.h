@@ -8,10 +8,12 @@
 
 // What a feature is good for, as it is told before it opens.
 struct FuncInfoConfig {
-  std::string Id, name, introduce, imageName, tips;
-  int entryId = 0;       // a pet that stands there in place of the picture
+  std::string Id;
+  int type = 1;  // of any other a pet stands there in place of the picture
+  std::string name, introduce, imageName, tips;
+  int entryId = 0;       // the pet
   std::string openTips;  // in place of the usual words on the stage that opens it
-  FIELDS(Id, name, introduce, imageName, tips, entryId, openTips)
+  FIELDS(Id, type, name, introduce, imageName, tips, entryId, openTips)
 };
 inline constexpr auto FUNCTION_INFOS = "Guide/FuncInfoConfig.csv";
 inline const FuncInfoConfig* funcInfo(std::string_view function) {  // nothing for one that needs no words

@@ -15,9 +15,11 @@ GuideSystem::GuideSystem() { RegisterEvent(ITEM_GAIN, &GuideSystem::onGain, this
 std::string GuideSystem::whyClosed(std::string_view name) const {
   const FunctionConfig* function = functionOf(name);
   const CampaignSystem& campaign = CampaignSystem::getInstance();
-  switch (gateOf(function, {.level = GetHeroProperty(HERO_LEVEL),
-                            .hasAll = !getSaveRecord(ALL_FUNCTIONS).isNothing(),
-                            .hasPassed = [&](int stage) { return campaign.isCampaignPass(stage); }})) {
+  switch (gateOf(function,
+                 {.level = GetHeroProperty(HERO_LEVEL),
+                  .hasAll = !getSaveRecord(ALL_FUNCTIONS).isNothing(),
+                  // nobody waits for a stage that there is not
+                  .hasPassed = [&](int stage) { return campaign.isCampaignPass(stage) || !campaign.config(stage); }})) {
     case Gate::Open: return {};
     case Gate::Stage:
       return Localize_cns("GUIDE_TIPS_XIAYIGONGNENG", function->title, campaign.config(function->stage)->indexName);

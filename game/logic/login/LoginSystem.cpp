@@ -84,6 +84,13 @@ std::vector<LoginSystem::Server> LoginSystem::servers() const {
   return servers;
 }
 
+std::optional<LoginSystem::Server> LoginSystem::getServerConfigInfoById(int id) const {
+  const auto all = servers();
+  for (size_t i = 0; i < all.size(); ++i)
+    if ((all[i].id ? all[i].id : int(i) + 1) == id) return all[i];
+  return std::nullopt;
+}
+
 const LoginSystem::Server& LoginSystem::server() {
   if (!server_) {
     SDKAnalyzer(SdkEventDefine::SERVER_LIST_BEGIN);

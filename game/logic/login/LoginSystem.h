@@ -15,11 +15,12 @@ class LoginSystem : public Singleton<LoginSystem> {
  public:
   struct Server {
     std::string name, address;
-    int port = 0;
-    FIELDS(name, address, port)
+    int port = 0, id = 0;  // without one, its place in the list, from 1 on
+    FIELDS(name, address, port, id)
   };
 
   std::vector<Server> servers() const;  // as the version service names them
+  std::optional<Server> getServerConfigInfoById(int id) const;
   const Server& server();
   void choose(const Server& server);
   void leave();  // back to the title, where another account may be named

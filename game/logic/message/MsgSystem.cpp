@@ -44,6 +44,7 @@ constexpr Output OUTPUTS[] = {
     {26, UNION},
     {27, UNION, true},
     {11, SYSTEM},
+    {12, SYSTEM},
     {12, FACTION, true},
 };
 

@@ -14,5 +14,5 @@ struct Honour {
 };
 
 struct RoleHonorConfig : Singleton<RoleHonorConfig> {
-  const std::map<int, Honour> honours = rowsBy(&Honour::Id, tableRows<Honour>("Role/honours.csv"));
+  const std::map<int, Honour> honours = rowsBy(&Honour::Id, tableRows<Honour>("Role/RoleHonorConfig.csv"));
 };

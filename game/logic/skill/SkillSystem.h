@@ -11,8 +11,11 @@ class SkillSystem : public Singleton<SkillSystem> {
  public:
   SkillSystem();
   const std::string& getSkillName(int skillId) const { return skill(skillId).Name; }
-  const std::string& getSkillIcon(int skillId) const { return skill(skillId).Icon; }
-  const std::string& getSkillDes(int skillId) const { return skill(skillId).Des; }
+  std::string getSkillIcon(int skillId) const {  // empty for an unknown one
+    const std::string& icon = skill(skillId).Icon;
+    return icon.empty() ? "" : "skill_" + icon;
+  }
+  const std::string& getSkillDes(int skillId) const { return skill(skillId).readme; }
   bool isSkillShowBoard(int skillId) const { return skill(skillId).show == 1; }    // a board names it
   bool isSkillShowDrawing(int skillId) const { return skill(skillId).show == 2; }  // its user crosses the screen
   bool ismanualSkill(int skillId) const { return skill(skillId).isUltimate(); }    // the player may cast it

@@ -97,7 +97,12 @@ void GameSound::playRecord(int64_t voice) {
   if (!voices().play(voice)) Send<C2G_CHANNEL_GET_VOICE>({.channel = WORLD, .voiceID = voice});
 }
 
-bool GameSound::getAutoVoicStatus() { return Config::getInstance().getRoleSetting("sound", "autoVoice", "1") == "1"; }
+bool GameSound::getAutoVoicStatus() {
+  return isOn() && Config::getInstance().getRoleSetting("sound", "autoVoice", "1") == "1";
+}
+void GameSound::setAutoVoicStatus(bool on) {
+  Config::getInstance().setRoleSetting("sound", "autoVoice", on ? "1" : "0");
+}
 void GameSound::addAutoPlayList(int64_t voice) {
   if (voices().waiting.size() < MOST_CLIPS) voices().waiting.push_back(voice);
 }

@@ -30,7 +30,8 @@ struct GameSound {
   static void stopRecord();
   static int64_t prepareRecord(const std::string& recordBuffer);  // keeps the clip, and numbers it as the server will
   static void playRecord(int64_t voice);                          // at once; asks the server for what is not there
-  static bool getAutoVoicStatus();                                // whether those of teammates play by themselves
+  static bool getAutoVoicStatus();  // whether those of teammates play by themselves; never while sounds are off
+  static void setAutoVoicStatus(bool on);
   static void addAutoPlayList(int64_t voice);
   static void startPlayAutoList();  // one after the other, behind what plays already
 };

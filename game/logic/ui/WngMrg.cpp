@@ -144,6 +144,7 @@ void WngMrg::hideOtherWndExceptKeyWnd(std::string_view keyWnd, bool hideMainMenu
       if (!wnd->isVisible()) wnd->showWnd();
     } else if (wnd->isVisible() && !wnd->info()->common && wnd->classname() != NEVER_HIDDEN_BY_OTHERS &&
                !belongsToStay(*wnd) && (hideMainMenu || !wnd->info()->autoshow)) {
+      Log::Debug("hide %s", wnd->classname());
       wnd->_hideWnd();
     }
   }

@@ -6,7 +6,10 @@
 #include "launch/framework/Log.h"
 
 void MessageBase::dump() const {
-  if (isdump) Log::Debug("======dump message:%s %s", name, writeJson(fields()));
+  if (!isdump) return;
+  Log::Debug("======dump message:%s begin======", name);
+  for (const auto& [field, value] : fields().names()) Log::Debug("%s = %s", field, writeJson(value));
+  Log::Debug("======dump message:%s end======", name);
 }
 
 std::map<uint16_t, MessageKinds::Kind>& MessageKinds::kinds() {

@@ -1,4 +1,4 @@
-hero saveRecord {"robberPunishTime": 1700000600}
+hero saveRecord {"robberPunishTime": 1700003600}
 game
 open BrokenHistroyFrame
 wait 0.5

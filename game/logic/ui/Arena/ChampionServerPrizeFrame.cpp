@@ -22,10 +22,10 @@ struct ChampionServerPrizeFrame final : BaseWnd {
                       control<UIPetIconBox>("head", {440, 20, 66, 66}),
                       label("first", "ht_20_cc_stroke", {390, 92, 160, 32}),
                   },
-                  {[](ElemList& row, const ArenaMilestone& milestone) {
+                  {[](ElemList& row, const Milestone& milestone) {
                      const ExciteState* state = GetActivity<ExcitePrizes>().state("serverjjc", milestone.index);
-                     row.get("title").setTitle(Localize_cns("TITLE_TIP_ENTER_GET", milestone.rank));
-                     row.get<IconRow<ItemIcon>>("prize").show(prizesOf(milestone));
+                     row.get("title").setTitle(Localize_cns("TITLE_TIP_ENTER_GET", milestone.goal));
+                     row.get<IconRow<ItemIcon>>("prize").show(milestone.prizes());
                      showFirst(row.get("first"), row.get<UIPetIconBox>("head"), state);
                    },
                    this});
@@ -35,7 +35,7 @@ struct ChampionServerPrizeFrame final : BaseWnd {
   void askServer() override { Send<C2G_EXCITE_DATA>({"serverjjc"}); }
   void refresh() override { prizes.show(GetActivity<Champion>().championServerRankPrizeConfig()); }
 
-  RecordList<ArenaMilestone> prizes;
+  RecordList<Milestone> prizes;
 };
 
 REGISTER_WND(ChampionServerPrizeFrame);

@@ -71,18 +71,18 @@ struct ChampionStoreFrame final : SlideWnd {
     prizes.refresh();
   }
 
-  void fillPrize(ElemList& row, const ArenaMilestone& milestone) {
-    row.get("title").setTitle(Localize_cns("TITLE_TIP_ENTER_GET", milestone.rank));
-    row.get<IconRow<ItemIcon>>("prize").show(prizesOf(milestone));
+  void fillPrize(ElemList& row, const Milestone& milestone) {
+    row.get("title").setTitle(Localize_cns("TITLE_TIP_ENTER_GET", milestone.goal));
+    row.get<IconRow<ItemIcon>>("prize").show(milestone.prizes());
     showClaim(row.get("get"), GetActivity<ExcitePrizes>().state("singlejjc", milestone.index));
   }
 
-  void onClickGetPrize(const ArenaMilestone& milestone) {
+  void onClickGetPrize(const Milestone& milestone) {
     Send<C2G_EXCITE_GET_PRIZE>({.exciteType = "singlejjc", .getIndex = milestone.index});
   }
 
   ArenaStorePage page = ARENA_GOODS;
-  RecordList<ArenaMilestone> prizes;
+  RecordList<Milestone> prizes;
 };
 
 REGISTER_WND(ChampionStoreFrame);

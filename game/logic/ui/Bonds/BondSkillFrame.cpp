@@ -32,7 +32,7 @@ struct BondSkillWnd : SlideWnd {
         },
         {[this, condition](ElemList& row, const BondSkill& skill) {
            row.get("fetter").setTitle(Localize_cns(condition) + std::to_string(skill.fetter));
-           AddRdContent(row.get<RichDisplayer>("readme"), skillText(skill), {.defalut_font = "ht_20_lc"});
+           AddRdContent(row.get<RichDisplayer>("readme"), skill.readme, {.defalut_font = "ht_20_lc"});
            row.get("done").setVisible(bond() >= skill.fetter);
            row.get("state").setVisible(bond() < skill.fetter);
          },

@@ -76,10 +76,9 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     skills.create(elem<Scroll>("skill_list"), {.row = {596, 40}, .gap = 2},
                   {panel("bg", "black_bg1", {0, 0, 596, 40}), richText("text", {12, 6, 570, 32}).untouched()},
                   {[](ElemList& row, const BondSkill& skill) {
-                     AddRdContent(
-                         row.get<RichDisplayer>("text"),
-                         Localize_cns("MATE_LOVENUM") + std::to_string(skill.fetter) + ".    " + skillText(skill),
-                         {.defalut_font = "ht_18_lc"});
+                     AddRdContent(row.get<RichDisplayer>("text"),
+                                  Localize_cns("MATE_LOVENUM") + std::to_string(skill.fetter) + ".    " + skill.readme,
+                                  {.defalut_font = "ht_18_lc"});
                    },
                    this});
     elem("married").setVisible(false);

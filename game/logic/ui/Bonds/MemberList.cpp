@@ -69,7 +69,7 @@ struct MemberList final : CorpsPage {
     elem("count").setTitle(Localize_cns("CORPS_MEMBER_COUNT", int(members.size()), int(opCombatTeam::members)));
     elem("friendship").setTitle(Localize_cns("CORPS_FRIEND_SHIP", team.friendShip(), self ? self->jiban : 0));
     const BondSkill* skill = team.vipSkill();
-    AddRdContent(elem<RichDisplayer>("vip_skill"), skill ? skillText(*skill) : Localize_cns("NOT_LAST_LOGIN_ROLE"),
+    AddRdContent(elem<RichDisplayer>("vip_skill"), skill ? skill->readme : Localize_cns("NOT_LAST_LOGIN_ROLE"),
                  {.defalut_font = "ht_20_lc"});
   }
 

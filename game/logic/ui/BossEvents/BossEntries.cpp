@@ -122,7 +122,7 @@ struct MonAggressWindow final : BossPane {
     BossPane::refresh();
     const auto& rows = tableRows<MonAggressBoss>("BossEvents/MonAggressBoss.csv");
     const int round = battle().state ? battle().state->round : 1;
-    elem<UIPetIconBox>("boss").setPetIcon(rows.at(size_t(std::clamp(round, 1, int(rows.size())) - 1)).monster,
+    elem<UIPetIconBox>("boss").setPetIcon(rows.at(size_t(std::clamp(round, 1, int(rows.size())) - 1)).icon,
                                           PetIconType::MONSTER);
   }
   std::string progress(const G2C_BOSS_EVENT& state) override {

@@ -70,8 +70,7 @@ struct MonAggressFrame final : BossHud {
 
   void refresh() override {
     BossHud::refresh();
-    for (const char* head : {"boss", "march"})
-      elem<UIPetIconBox>(head).setPetIcon(boss().monster, PetIconType::MONSTER);
+    for (const char* head : {"boss", "march"}) elem<UIPetIconBox>(head).setPetIcon(boss().icon, PetIconType::MONSTER);
     const bool marches = !state().next;
     for (const char* part : {"road", "goal", "march"}) elem(part).setVisible(marches);
     elem("march").setPos(70 + ROAD * float(std::clamp(state().march, 0, 100)) / 100, 258);

@@ -171,8 +171,8 @@ struct MonAggressIntroFrame final : BaseWnd {
   }
   void refresh() override {
     const MonAggressBoss& boss = *rowOf(entryId);
-    elem("title").setTitle(Localize_cns("MONAGGRESS_BOSSTITLE", boss.Id));
-    elem<UIPetIconBox>("head").setPetIcon(boss.monster, PetIconType::MONSTER);
+    elem("title").setTitle(Localize_cns("MONAGGRESS_BOSSTITLE", boss.number));
+    elem<UIPetIconBox>("head").setPetIcon(boss.icon, PetIconType::MONSTER);
     elem("name").setTitle(boss.name);
     AddRdContent(elem<RichDisplayer>("text"), XmlConverter::coloured("lime", boss.feature) + "#br" + boss.intro,
                  {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});

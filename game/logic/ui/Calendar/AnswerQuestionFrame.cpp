@@ -113,10 +113,10 @@ struct AnswerQuestionFrame final : BaseWnd {
 
   void fill() {
     const auto& asked = *quiz().question;
-    const auto& questions = tableRows<OnLineQuestionConfig>("Chat/questions.csv");
-    const auto* row = findBy(questions, &OnLineQuestionConfig::Id, int(asked.index));
+    const auto& questions = tableRows<WorldQuestionConfig>("Activity/WorldQuestionConfig.csv");
+    const auto* row = findBy(questions, &WorldQuestionConfig::Id, int(asked.index));
     for (const auto& [displayer, font] : {std::pair{"questionRd", "ht_33_lc"}, {"npcQuestionRd", "ht_24_lc"}})
-      AddRdContent(elem<RichDisplayer>(displayer), row ? row->topic : "",
+      AddRdContent(elem<RichDisplayer>(displayer), row ? row->readme : "",
                    {.defalut_font = font, .default_color = "oldlace"});
     elem("chooseA").setTitle("A. " + asked.leftAnswer);
     elem("chooseB").setTitle("B. " + asked.rightAnswer);

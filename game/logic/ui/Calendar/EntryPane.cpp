@@ -10,7 +10,7 @@ namespace {
 
 struct ActivityPrizePreviewConfig {
   std::string key;
-  Value prize;
+  std::vector<std::vector<int>> prize;  // items: the first list counts
   FIELDS(key, prize)
 };
 
@@ -38,8 +38,7 @@ void EntryPane::build(const Face& face) {
   const auto& previews = tableRows<ActivityPrizePreviewConfig>("Activity/ActivityPrizePreviewConfig.csv");
   std::vector<Prize> prizes;
   if (const auto* row = findBy(previews, &ActivityPrizePreviewConfig::key, std::string(face.prizes)))
-    for (const Value& entry : row->prize[0].isTable() ? row->prize[0].items() : row->prize.items())
-      prizes.push_back({int32_t(entry.whole())});
+    for (const int entry : row->prize.empty() ? std::vector<int>() : row->prize.front()) prizes.push_back({entry});
   elem<IconRow<ItemIcon>>("prize").show(prizes);
 }
 

@@ -27,10 +27,18 @@ struct ArchedDoorFrame final : BaseWnd {
     CreateElem({
         picture("rotateBgFrame", "gongMen_guangQuan", {-69, 48, 798, 925}),
         picture("bgFrame", "gongMen", {-10, -10, 660, 980}),
-        picture("bgFrame2", "gongMen_taiJie", {-10, 680, 660, 303}),
-        area("titleFrame", {120, 150, 400, 150}),
-        label("title1", "ht_40_cc_stroke", {0, 0, 400, 70}).in("titleFrame").text(title1).colour("gold"),
-        label("title2", "ht_33_cc_stroke", {0, 80, 400, 60}).in("titleFrame").text(title2),
+        picture("bgFrame2", "gongMen_taiJie", {-10, 657, 660, 303}),
+        area("titleFrame", {150, 150, 340, 150}),
+        area("titleFrame1", {0, 0, 340, 70}).in("titleFrame"),
+        label("title1", "ht_40_cc_stroke_2_white", {0, 0, 340, 70})
+            .in("titleFrame1")
+            .text(title1)
+            .colour("saddlebrown"),
+        area("titleFrame2", {0, 80, 340, 60}).in("titleFrame"),
+        label("title2", "ht_33_cc_stroke_2_white", {0, 0, 340, 60})
+            .in("titleFrame2")
+            .text(title2)
+            .colour("saddlebrown"),
     });
   }
 
@@ -39,11 +47,10 @@ struct ArchedDoorFrame final : BaseWnd {
     enum { FADE, GROW, MOVE, TURN };
     constexpr float GO = 1.8f;
     BaseWnd::onShow();
-    showAward(false);
-    for (const char* title : {"title1", "title2"}) elem(title).setAlpha(0);
-    elem("title1").run(after(0.1f, fadeTo(255, 0.3f)), FADE);
-    elem("title2").run(after(0.3f, fadeTo(255, 1)), FADE);
-    elem("title2").run(after(0.3f, moveTo(Point{0, 180}, {0, 80}, 0.5f)), MOVE);
+    for (const char* title : {"titleFrame1", "titleFrame2"}) elem(title).setAlpha(0);
+    elem("titleFrame1").run(after(0.1f, fadeTo(255, 0.3f)), FADE);
+    elem("titleFrame2").run(after(0.3f, fadeTo(255, 1)), FADE);
+    elem("titleFrame2").run(after(0.3f, moveTo(Point{0, 180}, {0, 80}, 0.5f)), MOVE);
     elem("rotateBgFrame").run(turnBy(480, 4), TURN);
     elem("titleFrame").run(after(GO, scaleTo(8, 0.5f)), GROW);
     elem("titleFrame").run(after(GO, fadeTo(0, 0.5f)), FADE);
@@ -57,13 +64,7 @@ struct ArchedDoorFrame final : BaseWnd {
 
   void onHide() override {
     BaseWnd::onHide();
-    showAward(true);
     std::exchange(end, {})();
-  }
-
-  // One that waits behind the gate does not show through it.
-  static void showAward(bool shown) {
-    if (Frame* award = Engine::current().gui.frame("ConfirmAwardFrame")) award->setAlpha(shown ? 255 : 0);
   }
 
   std::string title1, title2;

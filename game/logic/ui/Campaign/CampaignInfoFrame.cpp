@@ -117,12 +117,16 @@ struct CampaignInfoFrame final : BaseWnd {
 
   // --- what shows
 
+  std::string title() const {
+    if (other) return Localize_cns("FIGHT_CAMPAIGN_START");
+    const std::string number = CampaignSystem::getInstance().getCampaignName(stage()->Id);
+    return stage()->isBoss() ? number + ": " + stage()->name : number;
+  }
+
   void refresh() override {
     const bool hasBox = showFirstPrize();
     elem<LineupPanel>("panel").show(preview(), hasBox ? FIRST_BOX : 0);
-    elem("title").setTitle(other               ? Localize_cns("FIGHT_CAMPAIGN_START")
-                           : stage()->isBoss() ? stage()->name
-                                               : CampaignSystem::getInstance().getCampaignName(stage()->Id));
+    elem("title").setTitle(title());
     elem("consume").setTitle(Localize_cns("FIGHT_CAMPAIGN_TILIXIAOHAO", consume()));
     for (const char* name : {"consume", "consume_icon"}) elem(name).setVisible(consume() > 0);
     showSweep();
@@ -170,16 +174,21 @@ struct CampaignInfoFrame final : BaseWnd {
   }
   std::string firstPrizeOfServer() const {
     const int diamonds = CampaignSystem::getInstance().getCampaignServerFirstPrize(stage()->Id);
-    return Localize_cns("FAST_PASS_PALYER",
-                        diamonds ? Localize_cns("FAST_PASS_PALYER_PRIZE", diamonds) : Localize_cns("NONE"));
+    return diamonds ? Localize_cns("FAST_PASS_PALYER_PRIZE", diamonds)
+                    : Localize_cns("FAST_PASS_PALYER", Localize_cns("NONE"));
   }
   std::string firstOfFloor() const {
     if (!other->firstPlayer.empty()) return Localize_cns("FAST_PASS_PALYER", XmlConverter::escape(other->firstPlayer));
     if (other->firstPrizes.empty()) return Localize_cns("NO_FIRST_PRIZE");
     std::string text;
-    for (size_t i = 0; i < std::min(FIRST_PRIZES, other->firstPrizes.size()); ++i)
-      text += (i ? Localize_cns("DOUHAO") : "") + ItemSystem::getInstance().getItemName(other->firstPrizes[i].entry) +
-              " " + countText(other->firstPrizes[i].count);
+    for (size_t i = 0; i < std::min(FIRST_PRIZES, other->firstPrizes.size()); ++i) {
+      const auto& [entry, count, quality] = other->firstPrizes[i];
+      text += (i ? Localize_cns("DOUHAO") : "") +
+              (entry == DIAMONDS ? Localize_cns("JING_SHI")
+               : entry == COINS  ? Localize_cns("JINBI")
+                                 : ItemSystem::getInstance().getItemName(entry)) +
+              " " + countText(count);
+    }
     return Localize_cns("FIRST_PASS_SERVER_GET") + text;
   }
 

@@ -4,7 +4,6 @@
 
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "launch/framework/Log.h"
@@ -12,17 +11,22 @@
 
 namespace {
 
-constexpr float EDGE = 12;
+constexpr float EDGE = 12, ABOVE = 35, AROUND = 45;
+
+// Hours go on past a day.
+std::string timeText(int64_t seconds) {
+  return format("%d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60);
+}
 
 }  // namespace
 
-std::string thingsText(const std::vector<Prize>& things) {
+std::string thingsText(const std::vector<Prize>& things, bool countsOne) {
   std::string text;
   for (const auto& [entry, count, quality] : things)
-    text += (text.empty() ? "" : ", ") + (entry == DIAMONDS
-                                              ? Localize_cns("CAMPAIGN_EXCITE_GOLD_NUM", count)
-                                              : ItemSystem::getInstance().getItemName(entry) +
-                                                    (count > 1 ? Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", count) : ""));
+    text += (text.empty() ? "" : ", ") +
+            (entry == DIAMONDS ? Localize_cns("CAMPAIGN_EXCITE_GOLD_NUM", count)
+                               : ItemSystem::getInstance().getItemName(entry) +
+                                     (count > 1 || countsOne ? Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", count) : ""));
   return text;
 }
 
@@ -30,9 +34,10 @@ void CampaignNews::create(Control& frame) {
   CreateElem(
       {
           panel("excite_tips_bg", "heiDi", {0, 0, 372, 90}).untouched(),
-          richText("excite_tips", {EDGE, EDGE, 348, 100}).in("excite_tips_bg").untouched(),
+          picture("excite_icon", "hourglass1", {169, -1, 34, 34}).in("excite_tips_bg").untouched(),
+          richText("excite_tips", {EDGE, ABOVE, 348, 100}).in("excite_tips_bg").untouched(),
           panel("shou_tong_rd_bg", "heiDi", {240, 62, 400, 36}).untouched(),
-          richText("shou_tong_rd", {10, 3, 380, 30}).in("shou_tong_rd_bg").untouched(),
+          richText("shou_tong_rd", {10, 0, 400, 30}).in("shou_tong_rd_bg").untouched(),
       },
       frame, elems_, nullptr);
   elems_.get<RichDisplayer>("shou_tong_rd").setCentred(false, true);
@@ -61,9 +66,10 @@ void CampaignNews::showGoal(int64_t seconds) {
   if (goal->rmbGold) prizes.push_back({DIAMONDS, goal->rmbGold});
   auto& text = elems_.get<RichDisplayer>("excite_tips");
   Control& bg = elems_.get("excite_tips_bg");
-  AddRdContent(text, Localize_cns("CAMPAIGN_EXCITE_TIPS", clockText(seconds), goal->targetName, thingsText(prizes)),
-               {.defalut_font = "ht_18_lc", .default_color = "beige"});
-  const float height = text.textSize().h + 2 * EDGE;
+  AddRdContent(text,
+               Localize_cns("CAMPAIGN_EXCITE_TIPS", timeText(seconds), goal->targetName, thingsText(prizes, true)),
+               {.defalut_font = "ht_20_lc", .default_color = "beige"});
+  const float height = text.textSize().h + AROUND;
   bg.setSize(bg.w(), height);
   bg.setPos(0, bg.parent()->h() - height);
   bg.setVisible(true);
@@ -77,7 +83,7 @@ void CampaignNews::tellNotPassed(int stage) {
   text.setSize(400, 30);
   AddRdContent(text, Localize_cns("CAMPAIGN_SHOUTONGTISHI", name), {.defalut_font = "ht_18_lc"});
   text.setSize(text.textSize().w + 5, 30);
-  bg.setSize(text.w() + 2 * EDGE, 36);
+  bg.setSize(text.w() + 20, text.h());
   bg.setPos(bg.parent()->w() - bg.w(), bg.y());
   bg.setVisible(true);
 }

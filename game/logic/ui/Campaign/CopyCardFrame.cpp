@@ -24,6 +24,7 @@ namespace {
 
 constexpr float TOP = 44;  // the foot of the page lies below the screen
 constexpr auto DOT = "campaign";
+constexpr size_t MOST_STAGES = 60;  // of a page
 
 // One page for every open chapter, with its stages on the way through it.
 struct CopyCardFrame final : BaseWnd {
@@ -56,8 +57,9 @@ struct CopyCardFrame final : BaseWnd {
 
   void onLoad() override {
     buildScreen("CAMPAIGN_MAP", {.look = "Wnd/template05", .layer = Layer::Top});
+    elem("contrl_region").setPos(0, TOP);
+    elem("contrl_region").setSize(PAGE_WIDTH, PAGE_HEIGHT);
     CreateElem({
-        area("contrl_region", {0, TOP, PAGE_WIDTH, PAGE_HEIGHT}),
         pages("pageView", {0, 0, PAGE_WIDTH, PAGE_HEIGHT}).in("contrl_region").on(PAGE_CHANGE, &CopyCardFrame::turned),
         panel("stars_bg", "heiDi", {4, 2, 128, 40}),
         picture("star_icon", "xingXing", {12, 5, 34, 34}),
@@ -107,15 +109,19 @@ struct CopyCardFrame final : BaseWnd {
     const CampaignSystem& campaign = CampaignSystem::getInstance();
     onShowPage.push_back(chapter);
     const std::string name = "pageWindow" + std::to_string(onShowPage.size());
-    CreateElem({picture(name, "", {0, 0, PAGE_WIDTH, PAGE_HEIGHT})}, &view().addPage());
-    const auto stages = campaign.getCurCampaignList(chapter);
+    CreateElem({picture(name, "guanKa_01", {0, 0, PAGE_WIDTH, PAGE_HEIGHT})}, &view().addPage());
+    auto stages = campaign.getCurCampaignList(chapter);
+    if (stages.size() > MOST_STAGES) {
+      Log::Error("CopyCardFrame.refreshPageWindow the button number is out of limit!");
+      stages.resize(MOST_STAGES);
+    }
     for (const int id : stages) drawSpot(elem(name), *campaign.config(id));
     for (size_t i = 0; i < stages.size(); ++i)
       addStage(elem(name), name + "_" + std::to_string(i + 1), *campaign.config(stages[i]));
   }
 
   void addStage(Control& page, const std::string& name, const CampaignStage& stage) {
-    page.setImage(stage.bgImage);
+    if (!stage.bgImage.empty()) page.setImage(stage.bgImage);
     const CampaignSystem& campaign = CampaignSystem::getInstance();
     auto& spot = page.add<StageSpot>(name, stage);
     spots.emplace_back(&spot);
@@ -131,7 +137,6 @@ struct CopyCardFrame final : BaseWnd {
 
   void drawSpot(Control& page, const CampaignStage& stage) {
     constexpr float SIDE = 20;
-    if (!CampaignSystem::getInstance().isCampaignOpen(stage.Id)) return;
     for (const auto& [x, y] : stage.spot) {
       Draw& dot = page.addDraw(Draw::Kind::Image, "dian");
       dot.whole = false;

@@ -27,6 +27,15 @@ bool frameTipsCheckPetCount(int) {
   return placedPets().size() < std::min(PET_COUNT, PetSystem::getInstance().getPetInfoList().size());
 }
 
+// Whether the bag holds anything that gives pets experience.
+bool canTeach() {
+  constexpr int FIRST = 85, LAST = 89;  // kinds of souls
+  const ItemSystem& items = ItemSystem::getInstance();
+  return items.ItemCount(PET_BISCUIT) > 0 || std::ranges::any_of(items.getStore(YingHun), [](const Item* item) {
+           return item->ref->subtype >= FIRST && item->ref->subtype <= LAST;
+         });
+}
+
 // Pets that have caught up with their hero cannot be trained, however hard the fight is.
 bool frameTipsCheckPetLevel(int camLevel) {
   constexpr int FAR_BELOW = 5;
@@ -35,8 +44,7 @@ bool frameTipsCheckPetLevel(int camLevel) {
   if (std::ranges::all_of(pets, [most](const PetRecord* pet) { return pet->level >= most; })) return false;
   const int levels =
       std::accumulate(pets.begin(), pets.end(), 0, [](int sum, const PetRecord* pet) { return sum + pet->level; });
-  return camLevel && !pets.empty() && (camLevel - FAR_BELOW) * int(pets.size()) > levels &&
-         ItemSystem::getInstance().ItemCount(PET_BISCUIT) > 0;
+  return camLevel && !pets.empty() && (camLevel - FAR_BELOW) * int(pets.size()) > levels && canTeach();
 }
 
 bool frameTipsCheckPetEquip(int) {

@@ -29,7 +29,10 @@ Prize prizeOf(const engine::Value& prize) {
   }
   const std::string& text = prize.text();
   const size_t split = text.rfind('_');
-  return {std::atoi(text.c_str()), 1, split == text.npos ? 0 : std::atoi(text.c_str() + split + 1)};
+  const int entry = std::atoi(text.c_str());
+  const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(entry);
+  if (split == text.npos || (item && item->quality)) return {entry};  // its own quality wins
+  return {entry, 1, std::atoi(text.c_str() + split + 1)};
 }
 
 }  // namespace
@@ -45,16 +48,16 @@ void LineupPanel::build() {
               .colour("orange"),
           picture("versus", "VS", {271, 175, 100, 50}),
           panel("force_bg", "heiDi", {20, 380, 600, 44}),
-          label("my_fighting", "ht_22_cc", {35, 384, 232, 36}).colour("gold"),
-          label("enemy_fighting", "ht_22_cc", {320, 384, 290, 36}).colour("gold"),
+          label("my_title", "ht_22_rc", {35, 384, 110, 36}).says("CHAMPION_TEXT_ZHANLI").colour("gold"),
+          label("my_fighting", "ht_22_lc", {153, 384, 120, 36}).colour("gold"),
+          label("level_title", "ht_22_rc", {320, 384, 210, 36}).says("FIGHT_CAMPAIGN_TUIJIANDENGJI").colour("gold"),
+          label("enemy_fighting", "ht_22_lc", {538, 384, 80, 36}).colour("gold"),
           panel("skills_bg", "heiDi", {20, 432, 600, 88}),
-          label("combined_skill_title", "ht_22_lc_stroke", {40, 432, 250, 88})
-              .says("FIGHT_CAMPAIGN_SKILLS")
-              .untouched(),
+          picture("combined_skill_title", "zuHeJiNeng", {36, 456, 220, 40}).untouched(),
           panel("award_bg", "tips", {20, 530, 600, 146}),
-          label("might_award", "ht_22_cc_stroke", {40, 536, 560, 30}).says("FIGHT_CAMPAIGN_KENENGHUODE").colour("gold"),
+          label("might_award", "ht_24_cc", {40, 534, 560, 30}).says("FIGHT_CAMPAIGN_KENENGHUODE").colour("darksalmon"),
 
-          panel("place", "kuang_1", {157, 48, PLACE, PLACE})
+          panel("place", "kuang_1", {157, 54, PLACE, PLACE})
               .repeatedDown(PLACES, ROWS, {-112, 110})
               .on(MOUSE_UP, &LineupPanel::edit),
           label("hint", "ht_18_cc", {0, 0, PLACE, PLACE})
@@ -63,15 +66,17 @@ void LineupPanel::build() {
               .colour("navajowhite")
               .untouched(),
           control<UIPetIconBox>("pet", {0, 0, PLACE, PLACE}).in("place").on(MOUSE_UP, &LineupPanel::edit),
-          picture("sign", "keChuanDai", {60, -8, 48, 48}).in("place").untouched(),
+          rowOf(ANIM_BOX, "sign", {58, -8, 50, 50}).in("place").untouched(),
           button("card", "chaKan", {68, 2, 30, 30}, &LineupPanel::onCard).in("place"),
-          panel("enemy_place", "kuang_1", {385, 48, PLACE, PLACE}).repeatedDown(PLACES, ROWS, {112, 110}),
+          panel("enemy_place", "kuang_1", {385, 54, PLACE, PLACE}).repeatedDown(PLACES, ROWS, {112, 110}),
           control<UIPetIconBox>("enemy", {0, 0, PLACE, PLACE}).in("enemy_place"),
           button("skill", "kuang_1", {300, 440, 72, 72}, &LineupPanel::onSkill).repeated(SKILLS, SKILLS, {88, 0}),
+          panel("prize_bg", "kuang02", {0, 564, PRIZE + 12, PRIZE + 12}).repeated(PRIZES, 1, {}),
           control<ItemIcon>("prize", {0, 570, PRIZE, PRIZE}).repeated(PRIZES, 1, {}),
           label("prize_name", "ht_16_cc", {0, 652, PRIZE + 40, 22}).colour("oldlace").repeated(PRIZES, 1, {}),
       },
       *this, elems_, this);
+  for (int i = 0; i < PLACES; ++i) elems_.get<AnimBox>("sign" + std::to_string(i + 1)).play("keChuanDai");
   for (int i = 0; i < SKILLS; ++i) elems_.get("skill", i).on(LONG_PRESS, {&LineupPanel::explainSkill, this});
 }
 
@@ -108,11 +113,9 @@ void LineupPanel::showSides(const FightPreview& fight) {
     const PetRecord* pet = pets.getPetInfoEntry(entry);
     return sum + (pet ? pet->combateForce : 0);
   });
-  elems_.get("my_fighting")
-      .setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + " " + std::to_string(fight.power.value_or(force)));
-  elems_.get("enemy_fighting")
-      .setTitle(fight.camLevel ? Localize_cns("FIGHT_CAMPAIGN_TUIJIANDENGJI") + " " + std::to_string(fight.camLevel)
-                               : "");
+  elems_.get("my_fighting").setTitle(std::to_string(fight.power.value_or(force)));
+  elems_.get("enemy_fighting").setTitle(fight.camLevel ? std::to_string(fight.camLevel) : "");
+  elems_.get("level_title").setVisible(fight.camLevel);
 }
 
 void LineupPanel::showPrizes(const std::vector<engine::Value>& prizes, float room) {
@@ -122,14 +125,16 @@ void LineupPanel::showPrizes(const std::vector<engine::Value>& prizes, float roo
   const float start = 20 + (room - step * (count - 1) - PRIZE) / 2;
   for (int i = 0; i < PRIZES; ++i) {
     auto& icon = elems_.get<ItemIcon>("prize", i);
-    Control& name = elems_.get("prize_name", i);
+    Control &name = elems_.get("prize_name", i), &ground = elems_.get("prize_bg", i);
     const bool shown = size_t(i) < prizes.size();
     icon.setVisible(shown);
     name.setVisible(shown);
+    ground.setVisible(shown);
     if (!shown) continue;
     const Prize prize = prizeOf(prizes[size_t(i)]);
     icon.show(prize.entry, prize.quality);
     icon.setPos(start + step * float(i), icon.y());
+    ground.setPos(icon.x() - 6, ground.y());
     name.setPos(icon.x() + PRIZE / 2 - step / 2, name.y());
     name.setSize(step, name.h());
     showItemName(name, prize.entry);

@@ -62,7 +62,8 @@ LineupPool poolOf(BattleQueueType type, Lineup& lineup, const engine::Query<PetS
 
 void askForCombined(Handler<> go, int fromLevel) {
   if (TeamSystem::getInstance().isHaveTeam()) return tip("COMBINED_TIPS18");
-  const int level = std::max(fromLevel, functionOf(GuideFuncDefine::FIELD_FUNC_COMBINED)->level);
+  const auto* function = functionOf(GuideFuncDefine::FIELD_FUNC_COMBINED);
+  const int level = std::max(fromLevel, function ? function->level : 0);
   if (GetHeroProperty(HERO_LEVEL) < level ||
       !GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_COMBINED))
     return tip("COMBINED_TIPS17", level);

@@ -40,7 +40,8 @@ StageSpot::StageSpot(std::string name, const CampaignStage& stage)
     shown.setCentred(true, true);
     AddRdContent(shown, text, font);
   };
-  write("_right_rd", stage.indexName, {.defalut_font = stage.isBoss() ? "ht_18_cc_stroke" : "ht_24_cc_stroke"},
+  write("_right_rd", stage.namexml.empty() ? stage.indexName : stage.namexml,
+        {.defalut_font = stage.isBoss() ? "ht_18_cc_stroke" : "ht_24_cc_stroke"},
         stage.isBoss() ? Rect{BESIDE, 48, size.w, 28} : Rect{BESIDE, 4, size.w, size.h});
   if (stage.isBoss()) {  // a plate, or the number would be lost on the walls
     constexpr float PLATE = 60;
@@ -107,27 +108,41 @@ void StageSpot::setMarked(bool marked) {
 
 void StageSpot::breakLock(Handler<> done) {
   auto& lock = add<DeblockAnimFrame>(name() + "_lock");
-  lock.setPos(w() / 2, button_.h() / 2);
+  const Point at = stage_.isBoss() ? Point{62, 58} : Point{47, 23};  // in the button
+  lock.setPos(button_.x() + at.x, at.y);
   toFront();
   lock.beginAction(std::move(done));
 }
 
-// In a bubble above the stage, to the side where there is room.
+// In a bubble with a pointer: where the stage's table puts them, else above it, to the side where there is room.
 void StageSpot::say() {
-  constexpr float WIDTH = 190, EDGE = 14, TAIL = 26, TITLE = 56;
+  constexpr float WIDTH = 190, AROUND = 45, ABOVE = 35, POINTER = 26, TITLE = 56;
+  const auto& offset = stage_.offset;
+  const auto told = [&offset](size_t i, float otherwise) { return i < offset.size() ? float(offset[i]) : otherwise; };
   auto& bubble = add<Label>(name() + "_funcBtn_lb2");
-  const bool isLeft = x() + w() / 2 > PAGE_WIDTH / 2;
-  bubble.addDraw(Draw::Kind::WidgetScaled).mirrored = !isLeft;
+  bubble.addDraw(Draw::Kind::NineSlice, "guanKaQiPao");
   bubble.setPassesTouches(true);
   auto& words = bubble.add<RichDisplayer>(name() + "_funcBtn_rd");
-  words.setSize(WIDTH, 200);
-  AddRdContent(words, stage_.title, {.defalut_font = "ht_18_lc", .default_color = "saddlebrown"});
-  const Size size = words.textSize();
-  put(words, {EDGE, EDGE, WIDTH, size.h});
-  const float width = std::max(size.w + 2 * EDGE, 120.f), height = size.h + 2 * EDGE, above = 12 - height - TAIL;
-  const bool hasRoom = y() + above > TITLE;  // else it stands beside the stage, without a tail
-  const float inside = hasRoom ? 40 : 0;
-  bubble.setImage(hasRoom ? "NPCduiHuaKuang" : "duiHua");
-  put(bubble, {isLeft ? BESIDE + inside - width : w() - BESIDE - inside, hasRoom ? above : 0, width,
-               hasRoom ? height + TAIL : height});
+  words.setSize(offset.empty() ? WIDTH : told(4, PAGE_WIDTH), 200);
+  AddRdContent(words, stage_.title, {.defalut_font = "ht_20_lc"});
+  const Size size{offset.empty() ? words.textSize().w : words.w(), words.textSize().h};
+  put(words, {AROUND / 2, ABOVE / 2, size.w + 2, size.h});
+  auto& pointer = add<Label>(name() + "_funcBtn_lb1");
+  pointer.addDraw(Draw::Kind::Image, "guanKaQiPaoJian");
+  pointer.setPassesTouches(true);
+
+  const float width = size.w + AROUND, height = size.h + ABOVE, above = 6 - height - POINTER;
+  if (!offset.empty()) {
+    put(bubble, {told(0, 0), told(1, 0), width, height});
+    put(pointer, {told(2, 0), told(3, 0), POINTER, POINTER});
+    return pointer.setRotation(90 * told(5, 0));
+  }
+  const bool isLeft = x() + w() / 2 > PAGE_WIDTH / 2, hasRoom = y() + above > TITLE;  // else it stands beside the stage
+  const float inside = hasRoom ? 50 : -POINTER + 6;
+  const float left = isLeft ? BESIDE + inside - width : w() - BESIDE - inside;
+  put(bubble, {left, hasRoom ? above : 0, width, height});
+  const float beside = isLeft ? left + width - 4 : left - POINTER + 4;
+  put(pointer, hasRoom ? Rect{isLeft ? left + width - 44 : left + 18, above + height - 4, POINTER, POINTER}
+                       : Rect{beside, height / 2 - POINTER / 2, POINTER, POINTER});
+  pointer.setRotation(hasRoom ? 0 : isLeft ? -90 : 90);
 }

@@ -20,9 +20,9 @@ struct WaitFightVideoFrame final : BaseWnd {
     CreateElem({
         area("shade", {0, 0, 640, 960}).filled(Colour{10, 14, 30, 150}).untouched(),
         picture("waitExternal", "zhuanDong", {262, 422, 116, 116}).untouched(),
-        picture("waitInterior", "di", {262, 422, 116, 116}).untouched(),
+        picture("waitInterior", "dengDaiLuXiang", {262, 422, 116, 116}).untouched(),
         label("tips", "ht_24_cc_stroke", {120, 546, 400, 40}).says("FIGHT_VIDEO_WAIT").untouched(),
-        label("time", "ht_28_cc_stroke", {262, 586, 116, 40}).colour("gold").untouched(),
+        label("time", "ht_24_cc_stroke", {262, 422, 116, 116}).colour("red").untouched(),
     });
     rotateAction = make<RotateAction>(elem("waitInterior"), TURN_MS, 360, Handler<>(&WaitFightVideoFrame::turn, this));
     whileShown(COMBAT_FIGHT_VIDEO_BEGIN, &WaitFightVideoFrame::hideWnd);

@@ -41,9 +41,9 @@ struct WeapConfirmFrame final : BaseWnd {
   bool hasSubject() const override { return curCampaignId; }
 
   void onLoad() override {
-    buildDialog("BUTTON_TITLE_SWEEP", {525, 500});
+    buildDialog("", {525, 500});
     CreateElem({
-        richText("content", {30, 66, 465, 100}),
+        richText("content", {30, 24, 465, 140}),
         panel("frame", "heiDi", {60, 170, 405, 206}),
         button("once_btn", "anNiu2_default", {155, 180, 214, 60}, &WeapConfirmFrame::once).says("BUTTON_TITLE_SWEEP"),
         button("tenTimes_btn", "anNiu2_default", {155, 244, 214, 60}, &WeapConfirmFrame::tenTimes)
@@ -60,7 +60,7 @@ struct WeapConfirmFrame final : BaseWnd {
                  Localize_cns("SWEEP_TITLE_COUNT") + std::to_string(ItemSystem::getInstance().ItemCount(SAODANG)) +
                      "#br#red" + Localize_cns("SWEEP_VIP_FREE") +
                      (Workshop::isWeek(SWEEP_WEEK) ? "#br#lime" + Localize_cns("SWEEP_WEEK") : ""),
-                 {.defalut_font = "ht_22_lc"});
+                 {.defalut_font = "ht_28_lc"});
   }
 
   void once() { sweep(1); }

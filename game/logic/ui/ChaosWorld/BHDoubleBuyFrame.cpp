@@ -39,7 +39,7 @@ struct BHDoubleBuyFrame final : SlideWnd {
 
   std::vector<Prize> price() const {
     const TradeConfig* row = findBy(tableRows<TradeConfig>("Deal/itemTrade.csv"), &TradeConfig::item, potion);
-    return {{row->currency == IN_DIAMONDS ? DIAMONDS : COINS, row->salePrice}};
+    return {{row->salePrice.currency == IN_DIAMONDS ? DIAMONDS : COINS, row->salePrice.amount}};
   }
 
   void refresh() override {

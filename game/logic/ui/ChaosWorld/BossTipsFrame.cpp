@@ -30,14 +30,15 @@ struct BossTipsFrame final : SlideWnd {
   }
 
   void refresh() override {
-    const RobberBoss* row = findBy(tableRows<RobberBoss>("ChaosWorld/bosses.csv"), &RobberBoss::entry, boss);
+    const RobberConfig& area = robberArea(where.area);
+    const RobberKind room = area.room(where.kind);
     elem("title").setTitle(GetBattleTables().kinds.at(boss).Name);
     elem<UIPetIconBox>("head").setPetIcon(boss, PetIconType::MONSTER);
-    AddRdContent(elem<RichDisplayer>("context"), row ? row->BossExplain : "",
+    AddRdContent(elem<RichDisplayer>("context"),
+                 entryOr(room.BossExplain, std::ranges::find(room.Boss, boss) - room.Boss.begin(), std::string()),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
-    std::vector<Prize> prizes{{CHAOS_TOKEN}, {robberAreas().at(where.area).debris}};
-    const auto& items = robberKind(where.kind).itemList;
-    if (!items.empty()) prizes.push_back({items.front()});
+    std::vector<Prize> prizes{{CHAOS_TOKEN}, {area.debris()}};
+    if (!room.itemList.empty()) prizes.push_back({room.itemList.front()});
     elem<IconRow<ItemIcon>>("prizes").show(prizes);
   }
 

@@ -107,7 +107,7 @@ struct BrokenHistroyFrame final : SlideWnd {
 
   void refresh() override {
     for (const auto& [area, image, at] : AREAS) {
-      const int level = robberAreas().at(area).level;
+      const int level = robberArea(area).level;
       if (Control* button = mElemList.find(nameOf(area)))
         setRefusal(*button, GetHeroProperty(HERO_LEVEL) < level, {[level] { tip("PET_HUDONG_TIPS", level); }, this});
     }

@@ -52,21 +52,21 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
   }
 
   void refresh() override {
-    const RobberConfig& row = robberAreas().at(choice.area);
-    const RobberKind& kind = robberKind(choice.kind);
+    const RobberConfig& row = robberArea(choice.area);
+    const RobberKind room = row.room(choice.kind);
     elem("title").setTitle(Localize_cns(mapConfig(choice.area).mapInfo));
     elem("band").setTitle(Localize_cns("CHAOS_LEVELS", rangeText(row.level, row.high)));
-    elem("menu").setVisible(row.kinds > 1);
+    elem("menu").setVisible(row.kinds() > 1);
     elem<TabRow>("menu").choose(choice.kind - 1);
 
     auto& bosses = elem<IconRow<UIPetIconBox>>("bosses");
-    bosses.show(row.Boss, [this](UIPetIconBox& icon, int boss) {
+    bosses.show(room.Boss, [this](UIPetIconBox& icon, int boss) {
       icon.setPetIcon(boss, PetIconType::MONSTER);
       icon.on(MOUSE_UP, {[this, boss] { showBossTipsFrame(choice, boss); }, this});
     });
-    std::string prizes = "#HDSJ_DEBRIS_IMAGE_" + std::to_string(1 + std::ranges::find(DEBRIS, row.debris) - DEBRIS) +
-                         " " + ItemSystem::getInstance().getItemName(row.debris);
-    for (const std::string& prize : kind.item) prizes += "#br" + prize;
+    std::string prizes = "#HDSJ_DEBRIS_IMAGE_" + std::to_string(1 + std::ranges::find(DEBRIS, row.debris()) - DEBRIS) +
+                         " " + ItemSystem::getInstance().getItemName(row.debris());
+    for (const std::string& prize : room.item) prizes += "#br" + prize;
     AddRdContent(elem<RichDisplayer>("prizes"), prizes,
                  {.defalut_font = "ht_24_cc_stroke_2_ublack", .default_color = "navajowhite"});
 

@@ -34,7 +34,7 @@ struct BrokenHistroyLayer final : ChaosHud {
     const G2C_ROBBER_UPDATE_MSG& state = chaos().GetBrokenHistoryInfo();
     DrawImageBoxNumberString(elem("wins"), "num4_", chaos().GetKillCount());
     elem("prize").setTitle(
-        Localize_cns("SKYTOWER_CURPRIZE") + Localize_cns(robberKind(chaos().getCurRoom().kind).title) +
+        Localize_cns("SKYTOWER_CURPRIZE") + Localize_cns(robberTitle(chaos().getCurRoom().kind)) +
         (chaos().getMultiple() > 1 ? " (" + Localize_cns("MULTIPLE", chaos().getMultiple()) + ")" : ""));
     elem("cost").setTitle(Localize_cns("XIAOHAOTILI", configRobber::power * (chaos().getDoubleMultiple() + 1)));
     elem("people").setTitle(Localize_cns("HUNDUNSHIJIE46") + " " + std::to_string(state.personCount));

@@ -89,7 +89,7 @@ struct BrokenHistroyToolFrame final : ChaosHud {
   }
   static void explain(int entry, Control& tool) {
     const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(entry);
-    showCommonTipsFrame(item->name, item->tips, tool);
+    showCommonTipsFrame(item->name, item->description, tool);
   }
 
   Drawer drawer;

@@ -30,7 +30,7 @@ struct BrokeyHistroyBossRefreshTimeFrame final : ChaosHud {
     if (!times) return chaos().sendMessageForTime();
     const RobberConfig* here = valueAt(robberAreas(), chaos().getCurRoom().area);
     if (!here) return ticks.stop();  // he is on his way out
-    const bool alone = here->Boss.size() < 2;
+    const bool alone = here->room(chaos().getCurRoom().kind).Boss.size() < 2;
     say("bossRefreshTime", "BOSSNPC", times->boss);
     say("hardRefreshTime", "HARDNPC", times->hard);
     elem("hardRefreshTime").setVisible(!alone);

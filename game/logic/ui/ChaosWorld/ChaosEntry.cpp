@@ -33,7 +33,7 @@ bool hasTokens(const RobberChoice& choice) {
 }
 
 bool hasLevel(int area) {
-  const int needed = robberAreas().at(area).level;
+  const int needed = robberArea(area).level;
   const TeamSystem& team = TeamSystem::getInstance();
   const auto low = [needed](const TeamMember& member) { return member.level < needed; };
   if (team.isHaveTeam() && std::ranges::any_of(team.getTeamInfo(), low))
@@ -44,7 +44,7 @@ bool hasLevel(int area) {
 }
 
 bool fitsTeam(int area) {
-  const RobberConfig& row = robberAreas().at(area);
+  const RobberConfig& row = robberArea(area);
   std::string others;
   for (const TeamMember& member : TeamSystem::getInstance().getTeamInfo())
     if (member.level < row.level || member.level > row.high) others += (others.empty() ? "" : ", ") + member.name;

@@ -45,8 +45,8 @@ struct DebrisExChangeFrame final : BaseWnd {
     const RobberConfig& here = *area();
     elem("levels").setTitle(Localize_cns("DEBRIS_TIPS2", here.FallHide, here.FallUp));
     for (int i = 0; i < BOXES; ++i) {
-      elem("price_icon", i).setImage(debrisImage(here.debris));
-      elem("price", i).setTitle(std::to_string(here.pieceCount));
+      elem("price_icon", i).setImage(debrisImage(here.debris()));
+      elem("price", i).setTitle(std::to_string(entryOr(here.pieceCount, i, Prize{0, here.price()}).count));
     }
     for (int i = 0; i < KINDS; ++i) {
       elem("debris", i).setImage(DEBRIS_LOOKS[i].image);

@@ -98,7 +98,7 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
   }
 
   static int turnsLeft() { return GetActivity<BrokenHistory>().getHaveLottoCount(); }
-  int price() const { return robberAreas().at(WHEEL_AREAS[board]).pieceCount; }
+  int price() const { return robberArea(WHEEL_AREAS[board]).price(); }
   int affordable() const { return ItemSystem::getInstance().ItemCount(DEBRIS[board]) / price(); }
 
   void onBoard(const GuiArgs& args) {

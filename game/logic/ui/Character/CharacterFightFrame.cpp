@@ -49,13 +49,13 @@ void CharacterFightFrame::showCombatText(const std::string& word, int dir) {
 Control& CharacterFightFrame::createFrame(const std::string& word, const std::string& imagePrefix,
                                           const std::string& point) {
   constexpr float LOWER = 10;
-  const auto sizeOf = [](const std::string& image) {
+  const auto sizeOf = [](const std::string& image, Size untold) {
     const ImageArea* area = Engine::current().pictures.area(image);
-    return area ? Size{float(area->w), float(area->h)} : Size{};
+    return area ? Size{float(area->w), float(area->h)} : untold;
   };
   showWnd();
   auto& frame = mRootFrame->add<Control>("CharacterFightFrame_" + std::to_string(Engine::current().uniqueInteger()));
-  const Size text = sizeOf(word), digit = sizeOf(imagePrefix + "0");
+  const Size text = sizeOf(word, {}), digit = sizeOf(imagePrefix + "0", {20, 30});
   const float number = digit.w * float(point.size());
   frame.setSize(std::max(WIDTH, number + text.w), HEIGHT);
   Control& box = frame.add<Control>("combat_info");

@@ -5,8 +5,8 @@
 
 // Registers what developers type into the chat while the client runs in debug mode: "@showWindow PayFrame".
 struct ChatCommand {
-  using Words = std::vector<std::string>;  // the command itself first; a missing one is empty
-  enum Then : int { ENDS, GOES_ON };       // to the server, as any other line
+  using Words = std::vector<std::string>;     // the command itself first; a missing one is empty
+  enum Then : int { ENDS, GOES_ON, CLOSES };  // goes on to the server, as any other line; or ends, with the window
   ChatCommand(const char* word, Then (*run)(const Words& words, int channel));
   static Then run(const std::string& text, int channel);
 };

@@ -12,30 +12,31 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Config.h"
+#include "game/logic/role/RoleSystem.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/WordFilter.h"
 #include "game/logic/ui/Chat/ChatCommand.h"
 #include "game/logic/ui/Chat/QuizPanel.h"
-#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
-#include "game/logic/ui/Deal/GoodBuyFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "game/logic/ui/kit/chat/ChatComposer.h"
+#include "game/logic/ui/kit/chat/ChatInput.h"
 #include "game/logic/ui/kit/chat/ChatList.h"
+#include "game/logic/ui/kit/chat/HornButton.h"
 #include "game/logic/ui/kit/chat/VoiceInput.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
 
 namespace {
 
-constexpr int HORN = 40245, PAUSE = 6;
+constexpr int PAUSE = 6;
 constexpr int mainMapIdList[] = {50001, 50002, 50003, 50004, 50005, 50006, 50088};
 constexpr Point PLACE{0, 50};
-constexpr auto CHOSEN = "ht_20_cc_stroke_saddlebrown", OTHER = "ht_20_cc_stroke_ublack";
+constexpr Rect SEND{498, 715, 136, 64};
+constexpr auto CHOSEN = "ht_24_cc_stroke_saddlebrown_Y14", OTHER = "ht_24_cc_stroke_ublack_Y14";
+constexpr const char* WRITING[] = {"input_row", "edit_bg", "input_edit", "biaoQing"};
 
 struct ChannelTab {
   channelType channel;
@@ -80,13 +81,15 @@ struct ChatInChannelFrame final : SlideWnd {
       mRootFrame->on(beside, {&ChatInChannelFrame::slideOut, this});
     CreateElem({
         tab("tabs", &ChatInChannelFrame::onClickTab),
-        checkBox("channel", "beibaotab", {10, 10, 101, 72}).of("tabs").repeated(CHANNELS, CHANNELS, {103, 0}),
-        label("unread", "ht_20_cc_Y_4", {}).in("channel").onPanel("weiDuXinXi").untouched(),
         scroll("chat_area", {20, 92, 600, 610}),
         control<QuizPanel>("quiz", {30, 340, 580, 330}),
-        control<ChatComposer>("composer", {0, 712, 640, 70}),
-        button("server_send", "anNiu2_default", ChatComposer::BUTTON, &ChatInChannelFrame::send).in("composer"),
-        richText("server_send_text", {0, 16, 136, 40}).in("server_send").untouched(),
+        area("input_row", {0, 712, 640, 70}),
+        panel("edit_bg", "shuRuTiao", {72, 720, 360, 54}),
+        edit("input_edit", "ht_20_lc", {86, 724, 336, 46}).hints("CHAT_INPUT_SAYING"),
+        button("biaoQing", "biaoQingAnNiu", {438, 720, 54, 54}),
+        button("btn_send", "anNiu2_default", SEND).says("CHAT_SEND", "ht_20_cc_stroke"),
+        button("btn_display", "anNiu7_default", SEND).says("ZHANSHI", "ht_20_cc_stroke"),
+        control<HornButton>("server_send", SEND).onPicture("anNiu2_default").on(MOUSE_UP, &ChatInChannelFrame::send),
         button("legion_pk", "qcz_anniu01", {16, 792, 100, 100}, &ChatInChannelFrame::onClickLegionPk),
         label("legion_pk_title", "ht_20_cc_stroke_saddlebrown", {0, 66, 100, 30})
             .in("legion_pk")
@@ -95,16 +98,22 @@ struct ChatInChannelFrame final : SlideWnd {
         control<VoiceInput>("voice", {0, 712, 640, 70}),
         button("return", "liaoTianFanHui", {528, 800, 100, 84}, &ChatInChannelFrame::slideOut),
     });
-    for (int i = 0; i < CHANNELS; ++i) elem("channel", i).setTitle(Localize_cns(totalChannelConfig[i].titleKey));
+    float x = 10;
+    for (const auto& [each, titleKey] : totalChannelConfig) {
+      const std::string id = std::to_string(each);
+      CreateElem({checkBox("channel" + id, "beibaotab", {x, 10, 101, 78}).in("tabs").of("tabs").says(titleKey),
+                  label("unread" + id, "ht_20_cc_Y_4", {}).in("channel" + id).onPanel("weiDuXinXi").untouched()});
+      x += 101 + 2;
+    }
     elem("tabs").setSize(640, 90);
-    for (const char* held : {"tabs", "composer"}) elem(held).setTouches(TOUCH_PRESS);  // a near miss closes nothing
+    for (const char* held : {"tabs", "input_row"}) elem(held).setTouches(TOUCH_PRESS);  // a near miss closes nothing
     lines.create(elem<Scroll>("chat_area"), {{&ChatInChannelFrame::onClickSearch, this},
                                              {&ChatInChannelFrame::onClickHyperLink, this},
                                              {&ChatInChannelFrame::onAddLegionPk, this}});
-    elem<RichDisplayer>("server_send_text").setCentred(true, false);
     elem<VoiceInput>("voice").setRules({.listener = [this] { return channel; }, .send = sendChannelVoice});
-    elem<ChatComposer>("composer").onSend({&ChatInChannelFrame::onClickSendMessage, this});
-    elem<ChatComposer>("composer").onShowThing({&VoiceInput::write, &elem<VoiceInput>("voice")});
+    input.create(*this, {elem<Edit>("input_edit"), elem("biaoQing"), elem("btn_send"), elem("btn_display")});
+    input.onSend({&ChatInChannelFrame::onClickSendMessage, this});
+    input.onShowThing({&VoiceInput::write, &elem<VoiceInput>("voice")});
     whileShown(CHAT_RECV_CHANNEL_MSG, &ChatInChannelFrame::onReceiveMessage);
     whileShown(CHAT_RECV_CHANNEL_MSG_EX, &ChatInChannelFrame::onReceiveMessage);
     whileShown(CHAT_CHANNEL_RENEWED, &ChatInChannelFrame::onRenewed);
@@ -123,10 +132,14 @@ struct ChatInChannelFrame final : SlideWnd {
   void refresh() override {
     if (!isReached(channel) || absence(channel)) channel = WORLD;
     selectTab();
-    if (remembers()) ChannelMrg::getInstance().setCurChannel(channel);
-    for (const char* input : {"composer", "voice"}) elem(input).setVisible(channel != SYSTEM);
+    if (remembers()) {
+      ChannelMrg::getInstance().setCurChannel(channel);
+      input.setChannel(channelType(channel));
+    }
+    for (const char* part : WRITING) elem(part).setVisible(channel != SYSTEM);
+    elem("voice").setVisible(channel != SYSTEM);
     elem<VoiceInput>("voice").setRefusal(channel == SERVER ? Localize_cns("NOT_SNED_VOICE") : "");
-    elem<ChatComposer>("composer").setHasButton(channel != SERVER);
+    input.setHasButton(channel != SERVER && channel != SYSTEM);
     elem("server_send").setVisible(channel == SERVER);
     elem("legion_pk").setVisible(channel == FACTION);
     elem<QuizPanel>("quiz").showFor(channel == SYSTEM);
@@ -142,7 +155,7 @@ struct ChatInChannelFrame final : SlideWnd {
   void selectTab() {
     for (int i = 0; i < CHANNELS; ++i) {
       const int each = totalChannelConfig[i].channel;
-      Control& box = elem("channel", i);
+      Control& box = elem("channel" + std::to_string(each));
       box.setEnabled(isReached(each));
       box.setFont(each == channel ? CHOSEN : OTHER);
       if (each == channel) elem<Tab>("tabs").select(i);
@@ -151,23 +164,19 @@ struct ChatInChannelFrame final : SlideWnd {
 
   void refreshUnread() {
     ChannelMrg::getInstance().setRead(channel);
-    for (int i = 0; i < CHANNELS; ++i) {
-      const int unread = ChannelMrg::getInstance().unread(totalChannelConfig[i].channel);
+    for (const auto& [each, titleKey] : totalChannelConfig) {
+      const std::string id = std::to_string(each);
+      const int unread = ChannelMrg::getInstance().unread(each);
       const float width = unread > 99 ? 46 : unread > 9 ? 36 : 26;
-      Control& badge = elem("unread", i);
+      Control& badge = elem("unread" + id);
       badge.setVisible(unread);
       badge.setTitle(unread > 99 ? "99+" : std::to_string(unread));
       badge.setSize(width, 26);
-      badge.setPos(elem("channel", i).w() - width, -6);
+      badge.setPos(elem("channel" + id).w() - width, -6);
     }
   }
 
-  void updateServerChatItem() {
-    const int horns = ItemSystem::getInstance().ItemCount(HORN);
-    AddRdContent(elem<RichDisplayer>("server_send_text"),
-                 "#XIAO_LABA" + std::string(horns ? "#white" : "#red") + Localize_cns("KUAFU_SEND_BUTTON", horns),
-                 {.defalut_font = "ht_20_cc_stroke", .no_change_font = true});
-  }
+  void updateServerChatItem() { elem<HornButton>("server_send").count(); }
 
   void onKeyboard(const KeyboardEvent& keyboard) { adjustImePos(keyboard.top); }
   void onNoKeyboard() { mRootFrame->setPos(PLACE.x, PLACE.y); }
@@ -181,7 +190,7 @@ struct ChatInChannelFrame final : SlideWnd {
     }
     keepPlace();
     channel = chosen;
-    if (channel == SERVER) elem<ChatComposer>("composer").clear();
+    if (channel == SERVER) input.clear();
     refresh();
   }
 
@@ -198,39 +207,29 @@ struct ChatInChannelFrame final : SlideWnd {
   }
 
   // --- what the hero says
-  void send() { elem<ChatComposer>("composer").send(); }
+  void send() { input.send(); }
 
   void onClickSendMessage(const std::string& typed) {
-    auto& composer = elem<ChatComposer>("composer");
     const bool debug = launcher().GAME_DEBUG;
     if (typed.find_first_not_of(' ') == typed.npos) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
-    if (debug && ChatCommand::run(typed, channel) == ChatCommand::ENDS) return composer.clear();
+    const auto then = debug ? ChatCommand::run(typed, channel) : ChatCommand::GOES_ON;
+    if (then != ChatCommand::GOES_ON) input.clear();
+    if (then == ChatCommand::CLOSES) slideOut();
+    if (then != ChatCommand::GOES_ON) return;
     if (typed.size() > LONGEST_LINE) return tip("CHAT_ERROR_TOO_LONG");
-    if (channel == SERVER && !ItemSystem::getInstance().ItemCount(HORN)) return requestBuyLaba();
+    if (channel == SERVER && !HornButton::hasHorn()) return elem<HornButton>("server_send").offerHorn();
     if (channel == SERVER && !GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_HORN))
       return tip("SEND_FAIL_NOT_ENOUGH_LV");
     const bool command = typed[0] == '@';  // of the server
     const std::string text = command ? typed : WordFilter::getInstance().filtWord(typed);
-    composer.setText(text);
+    input.setText(text);
     if (GetServerTime() - saveSendTime < PAUSE) return tip("CHANNEL_SEND_TOO_FAST");
     if (channel == WORLD && !debug && !becomes(worldOldContent, text)) return tip("CHANNEL_SAME_CONTENT_TIPS");
     Send<C2G_CHANNEL_SEND>({.channel = channel, .data = text});
     if (remembers()) ChannelMrg::getInstance().rules().setRecordMessage(text);
-    composer.clear();
+    input.clear();
     lines.toEnd();
     saveSendTime = GetServerTime();
-  }
-
-  void requestBuyLaba() {
-    MsgSystem::AddDialogMsgList({.msg = Localize_cns("IS_BUY_LABA"),
-                                 .answer = {[](bool yes) {
-                                              if (yes) buyAtMarket(HORN);
-                                            },
-                                            this},
-                                 .onDialogShow = {[](ConfirmFrame& question) {
-                                   question.setOkText(Localize_cns("CONFIRM_INFO"));
-                                   question.setCancelText(Localize_cns("CANCEL"));
-                                 }}});
   }
 
   // --- what others have said
@@ -242,7 +241,7 @@ struct ChatInChannelFrame final : SlideWnd {
   }
 
   void onClickHyperLink(const ChatLine& line, const std::string& link) {
-    if (line.name.empty()) return followNotice(link);
+    if (isOfSystem(line)) return followNotice(link);
     if (line.channel == SERVER) return tip("NOT_VIEW_ITEM_INFO");
     openChatLink(link, {channelOption::ITEM, channelOption::PET, channelOption::LegionPK, channelOption::VOICE});
   }
@@ -277,7 +276,7 @@ struct ChatInChannelFrame final : SlideWnd {
     const ChatLine& line = args.packet;
     if (line.channel != WORLD || !line.roleId) return;
     const bool own = line.roleId == GetHeroProperty(HERO_ID);
-    if (!own && Config::getInstance().getRoleSetting("system", "set_hide_paopao", "1") != "1") return;
+    if (!own && !RoleSystem::getSystemSetting("set_hide_paopao")) return;
     MapActor* speaker = own ? GameMap::getInstance().hero() : GameMap::getInstance().actor(line.roleId);
     if (speaker) speaker->bubble().setShowMsg(line.MsgType ? Localize_cns("VOICE_MARK") : line.data, true);
   }
@@ -287,6 +286,7 @@ struct ChatInChannelFrame final : SlideWnd {
   std::string worldOldContent;
   std::map<int, std::optional<float>> places;  // where the player reads; nothing: at the end
   ChatList lines;
+  ChatInput input;
 };
 
 REGISTER_WND(ChatInChannelFrame, {.init = true, .stopsHero = true});

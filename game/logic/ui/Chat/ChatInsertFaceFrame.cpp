@@ -19,16 +19,20 @@ struct ChatInsertFaceFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    SetFrameSize2(*mRootFrame, 508, 320, 60, 320, "biaoQingDiKuang");
+    constexpr Rect ALL{0, 0, 508, 320};
+    SetFrameSize2(*mRootFrame, ALL.w, ALL.h, 60, 320, "Face");
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setModal(true, CHAT_INSERT_FACE);
     SetDoModelAutoClose(true);
-    createEmotes(*mRootFrame, {.cell = 32, .step = 54, .first = {22, 22}}, {&ChatInsertFaceFrame::onClickAnim, this});
+    CreateElem({panel("faceBG1", "biaoQingDiKuang", ALL), scroll("face_table", ALL)});
+    elem<Scroll>("face_table").setContentSize(Size{ALL.w, ALL.h});
+    createEmotes(elem<Scroll>("face_table"), {.cell = {32, 32}, .step = 54, .first = {22, 22}},
+                 {&ChatInsertFaceFrame::onClickAnim, this});
   }
 
   void onHide() override {
     frameAction.reset();
-    mRootFrame->child(EMOTE_MARK)->setVisible(false);
+    elem("face_table").find(EMOTE_MARK)->setVisible(false);
     BaseWnd::onHide();
   }
 

@@ -6,21 +6,22 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemHint.h"
-#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/chat/EmoteGrid.h"
-#include "launch/ui/TabRow.h"
 
 namespace {
 
 constexpr size_t ITEM_MAX = 120, PET_MAX = 10;  // shown, and in one text
-constexpr Rect PAGE{14, 92, 612, 382};
-constexpr const char* PAGES[] = {"biaoqing", "wupin", "chongwu", "lishi"};  // by tab
+constexpr size_t RECORD_MAX = 5;
+constexpr Size FRAME{719, 487};
+constexpr Rect PAGE{2, 82, 719, 401}, ROW{0, 0, 719, 80}, INSERT{600, 20, 96, 42};
+constexpr const char* PAGES[] = {"miniFrame_biaoqing", "miniFrame_wupin", "miniFrame_chongwu",
+                                 "miniFrame_lishi"};       // by tab
+constexpr HeroProperty<int64_t> packet_max{"packet_max"};  // the places of the bag; 0: as many as one likes
 
 struct ChatInsertFrame final : BaseWnd {
   void setEditListener(Edit& box, Handler<> hear) {
@@ -29,52 +30,63 @@ struct ChatInsertFrame final : BaseWnd {
     showWnd();
   }
 
+  bool hasSubject() const override { return bool(edit); }
+
   void onLoad() override {
-    SetFrameSize2(*mRootFrame, 640, 487, 0, 236, "pop_tips_bg");
+    SetFrameSize(*mRootFrame, FRAME.w, FRAME.h, 0, 0);
+    mRootFrame->centre();
+    mRootFrame->setScale(640 / FRAME.w);  // it is wider than the screen
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setModal(true, CHAT_INSERT);
+    const Elem line = panel("line", "cut_off_line", {0, 78, ROW.w, 2}).untouched();
     CreateElem({
-        tabs("tabs", {14, 18, 546, 58}, {"CHAT_BIAOQING", "CHAT_WUPIN", "CHAT_CHONGWU", "CHAT_LISHI"},
-             &ChatInsertFrame::onTab)
-            .called({"opt_biaoqing", "opt_wupin", "opt_chongwu", "opt_lishi"}),
-        button("close_btn_image", "pop_tips_back", {570, 14, 56, 56}, &ChatInsertFrame::hideWnd),
-        scroll("biaoqing", PAGE),
-        scroll("wupin", PAGE),
-        scroll("chongwu", PAGE),
-        scroll("lishi", PAGE),
+        panel("bg", "pop_tips_bg", {0, 80, 719, 407}),
+        panel("close_bg", "close_button_bg", {495, 14, 223, 68}),
+        button("close_btn_image", "pop_tips_back", {637, 3, 76, 76}, &ChatInsertFrame::hideWnd),
+        tab("tab", &ChatInsertFrame::onSelectMiniFrame),
+        checkBox("opt_biaoqing", "upside_check_mini", {15, 40, 80, 42}).of("tab").says("CHAT_BIAOQING"),
+        checkBox("opt_wupin", "upside_check_mini", {100, 40, 80, 42}).of("tab").says("CHAT_WUPIN"),
+        checkBox("opt_chongwu", "upside_check_mini", {185, 40, 80, 42}).of("tab").says("CHAT_CHONGWU"),
+        checkBox("opt_lishi", "upside_check_mini", {270, 40, 80, 42}).of("tab").says("CHAT_LISHI"),
+        scroll("miniFrame_biaoqing", PAGE),
+        scroll("miniFrame_wupin", PAGE),
+        scroll("miniFrame_chongwu", PAGE),
+        scroll("miniFrame_lishi", PAGE),
+        rowOf(IMAGE_TABLE, "items", {0, 0, 704, 1189}).in("miniFrame_wupin"),
     });
-    for (const char* page : PAGES) elem<Scroll>(page).setBar("newscorll");
-    auto& faces = elem<Scroll>("biaoqing");
-    const float end =
-        createEmotes(faces, {.cell = 54, .step = 67, .first = {8, 8}}, {&ChatInsertFrame::insertFace, this});
-    faces.setContentSize(Size{PAGE.w, end});
+    for (const char* page : PAGES) elem<Scroll>(page).setBar("newscorll", "newscorll_bg", 15);
+    createEmotes(elem<Scroll>("miniFrame_biaoqing"),
+                 {.name = "biaoqing_animbox_", .cell = {69, 69}, .step = 78, .first = {9, 9}, .line = "cut_off_line"},
+                 {&ChatInsertFrame::insertFace, this});
+    auto& table = elem<ImageTable>("items");
+    table.setGrid(ITEM_MAX / 8, 8, {75, 75}, {12, 4}, {9, 4});
+    table.setLook("item_slot_bg", "item_slot_seled");
+    for (size_t i = 0; i < ITEM_MAX; ++i) {
+      Draw& count = *table.cell(int(i)).draws().back();
+      count.whole = false;
+      count.area = {0, 0, 68, 68};
+    }
+    table.on(CLICK, {&ChatInsertFrame::onImageTableClicked, this});
+    table.on(GuiEvent::DoubleClick, {&ChatInsertFrame::onImageTableDBClicked, this});
 
-    items.create(elem<Scroll>("wupin"), {.row = {76, 78}, .gap = 0, .inLine = 8},
-                 {control<ItemIcon>("icon", {6, 6, 64, 64}).untouched()}, {[](ElemList& elems, const Item& item) {
-                   auto& icon = elems.get<ItemIcon>("icon");
-                   icon.show(item);
-                   icon.setCount(item.data.count > 1 ? std::to_string(item.data.count) : "");
-                 }});
-    items.on("", {&ChatInsertFrame::onImageTableClicked, this}, CLICK);
-    items.on("", {&ChatInsertFrame::onImageTableDBClicked, this}, GuiEvent::DoubleClick);
-    pets.create(elem<Scroll>("chongwu"), {.row = {606, 80}, .gap = 4},
-                {panel("bg", "wuPinhengTiao", {0, 0, 606, 80}), control<UIPetIconBox>("head", {12, 8, 64, 64}),
-                 label("name", "ht_24_lc_stroke", {96, 22, 230, 36}), label("level", "ht_20_lc", {330, 22, 110, 36}),
-                 button("insert", "little_blue_button", {460, 10, 134, 60}).says("CHAT_CHARU", "ht_20_cc_stroke")},
+    pets.create(elem<Scroll>("miniFrame_chongwu"), {.row = {ROW.w, ROW.h}, .gap = 0},
+                {line, panel("slot", "item_slot_bg", {20, 2, 75, 75}), control<UIPetIconBox>("head", {20, 2, 75, 75}),
+                 label("name", "ht_20_lc", {120, 28, 160, 24}), label("level", "ht_20_lc", {280, 28, 160, 24}),
+                 button("insert", "little_blue_button", INSERT).says("SHOW", "ht_20_cc_stroke")},
                 {&ChatInsertFrame::fillPet, this});
     pets.on("insert", {&ChatInsertFrame::onInsertPet, this});
     pets.on("head", {&ChatInsertFrame::onInsertPet, this}, GuiEvent::DoubleClick);
-    records.create(elem<Scroll>("lishi"), {.row = {606, 80}, .gap = 4},
-                   {panel("bg", "wuPinhengTiao", {0, 0, 606, 80}), richText("text", {16, 12, 430, 56}).untouched(),
-                    button("insert", "little_blue_button", {460, 10, 134, 60}).says("CHAT_CHARU", "ht_20_cc_stroke")},
+    records.create(elem<Scroll>("miniFrame_lishi"), {.row = {ROW.w, ROW.h}, .gap = 0},
+                   {line, richText("text", {9, 1, 589, 78}).untouched(),
+                    button("btn", "little_blue_button", INSERT).says("CHAT_CHARU", "ht_20_cc_stroke")},
                    {&ChatInsertFrame::fillRecord, this});
-    records.on("insert", {&ChatInsertFrame::onInsertRecord, this});
+    records.on("btn", {&ChatInsertFrame::onInsertRecord, this});
   }
 
   void onShow() override {
     BaseWnd::onShow();
-    elem<TabRow>("tabs").choose(0);
-    elem("biaoqing").child(EMOTE_MARK)->setVisible(false);
+    elem<Tab>("tab").select(0);
+    elem("miniFrame_biaoqing").find(EMOTE_MARK)->setVisible(false);
     showPage(0);
   }
 
@@ -83,33 +95,52 @@ struct ChatInsertFrame final : BaseWnd {
     BaseWnd::onHide();
   }
 
-  void onTab(const GuiArgs& args) { showPage(size_t(args.index)); }
+  void onSelectMiniFrame(const GuiArgs& args) { showPage(size_t(args.index)); }
 
   void showPage(size_t shown) {
     for (size_t i = 0; i < std::size(PAGES); ++i) elem(PAGES[i]).setVisible(i == shown);
     elem<Scroll>(PAGES[shown]).setOffset(0);
-    std::vector<Ref<Item>> bag;
-    for (const itemRefStore store : {DaoJu, Equip, FairyEquip, RideEquip, YingHun, Material, JinPin})
-      for (Item* item : ItemSystem::getInstance().getStore(store))
-        if (bag.size() < ITEM_MAX) bag.push_back(item);
-    items.show(std::move(bag));
+    refreshWuPin();
     auto company = PetSystem::getInstance().getPetInfoList();
     company.resize(std::min(company.size(), PET_MAX));
     pets.show(std::move(company));
     const auto& said = ChannelMrg::getInstance().rules().getRecordMessage();
-    records.show({said.begin(), said.end()});
+    std::vector<std::string> texts(said.begin(), said.end());
+    texts.resize(RECORD_MAX);
+    records.show(std::move(texts));
+  }
+
+  void refreshWuPin() {
+    items.clear();
+    for (const itemRefStore store : {DaoJu, Equip, FairyEquip, RideEquip, YingHun, Material, JinPin})
+      for (Item* item : ItemSystem::getInstance().getStore(store)) items.push_back(item);
+    const auto places = size_t(GetHeroProperty(packet_max));
+    items.resize(std::min(ITEM_MAX, places ? places : ITEM_MAX));
+    auto& table = elem<ImageTable>("items");
+    table.select(-1);
+    for (size_t i = 0; i < ITEM_MAX; ++i) {
+      const Item* item = itemAt(int(i));
+      Control& cell = table.cell(int(i));
+      cell.setImage(item ? GetItemImageNameByEntryId(item->data.entry) : i < items.size() ? "" : "item_lock");
+      cell.setTitle(item && item->data.count > 1 ? std::to_string(item->data.count) : "");
+    }
+  }
+  const Item* itemAt(int cell) const {
+    return cell >= 0 && size_t(cell) < items.size() ? items[size_t(cell)].get() : nullptr;
   }
 
   void fillPet(ElemList& elems, const PetRecord& pet) {
     elems.get<UIPetIconBox>("head").setPetIcon(pet.entry);
     elems.get("name").setTitle(PetSystem::getInstance().config(pet.entry)->Name);
-    elems.get("level").setTitle(levelText(pet.level));
+    elems.get("level").setTitle(Localize_cns("CHAT_PET_LEVEL", pet.level));
   }
 
   void fillRecord(ElemList& elems, const std::string& said) {
     auto& text = elems.get<RichDisplayer>("text");
     text.clear();
-    text.add(chatRuns(said, {.defalut_font = "ht_20_lc"}));
+    text.add(chatRuns(said, {.defalut_font = "ht_20_cc", .no_change_font = true, .no_change_color = true}));
+    text.showLastRow();
+    elems.get("btn").setVisible(!said.empty());
   }
 
   // --- into the edit box
@@ -120,17 +151,17 @@ struct ChatInsertFrame final : BaseWnd {
   }
 
   // The tip waits for the second tap, which puts the item in at once.
-  void onImageTableClicked(const Item& item) {
+  void onImageTableClicked(const GuiArgs& args) {
     constexpr int SECOND_TAP = 300;
-    hint.start(SECOND_TAP, {[this, chosen = Ref(&item), at = items.touchedAt()](double) {
+    hint.start(SECOND_TAP, {[this, chosen = Ref(itemAt(args.index)), at = args.at](double) {
                               hint.stop();
                               if (chosen) showHint(*chosen, at);
                             },
                             this});
   }
-  void onImageTableDBClicked(const Item& item) {
+  void onImageTableDBClicked(const GuiArgs& args) {
     hint.stop();
-    insertWuPin(item);
+    if (const Item* item = itemAt(args.index)) insertWuPin(*item);
   }
 
   void showHint(const Item& item, Point at) {
@@ -163,7 +194,7 @@ struct ChatInsertFrame final : BaseWnd {
   }
 
   void onInsertRecord(const std::string& said) {
-    if (!edit) return;
+    if (!edit || said.empty()) return;
     edit->insert(said, [](const std::string& body) {
       const auto link = ChatLink::read(body);
       return link ? link->text : "";
@@ -173,7 +204,7 @@ struct ChatInsertFrame final : BaseWnd {
 
   Ref<Edit> edit;
   Handler<> inserted;
-  RecordList<Ref<Item>> items;
+  std::vector<Ref<Item>> items;  // by place in the bag
   RecordList<PetRecord> pets;
   RecordList<std::string> records;
   TimerOwner hint;

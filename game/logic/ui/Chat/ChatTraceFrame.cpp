@@ -15,7 +15,8 @@
 
 namespace {
 
-constexpr float TOP = 64, UNDER_THE_NOTICE = 127, UNDER_THE_BOX = 48;
+constexpr Point TOP{0, 64}, UNDER_THE_NOTICE{0, 127};
+constexpr Point ALONE{3, 0}, UNDER_THE_BOX{3, 43};  // the lines of the channels
 constexpr auto FONT = "HT_18_cc_stroke_ublack";
 constexpr size_t MOST_LINES = 3, MOST_ROWS = 3;
 constexpr int SLIDE_MS = 200, BLANK_MS = 180'000, FLASH_MS = 4000, FLASH_EFFECT = 90145;
@@ -40,23 +41,24 @@ struct ChatTraceFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    SetFrameSize(*mRootFrame, 640, 150, 0, TOP);
+    SetFrameSize(*mRootFrame, 640, 150, TOP.x, TOP.y);
     mRootFrame->setLayer(Layer::Bottom);
     mRootFrame->setTouches(TOUCH_NONE);
     CreateElem({
         panel("chatBg", "liaoTianDi", {0, -5, 640, 80}).untouched(),
-        richText("chatRd", {10, 0, 560, 80}).in("chatBg").on(LINK, &ChatTraceFrame::onClickHyperLink),
+        richText("chatRd", {3, 0, 560, 80}).in("chatBg").on(LINK, &ChatTraceFrame::onClickHyperLink),
         panel("kuafuBg", "kuaFuLiaoTianTextBg01", {10, 0, 550, 45}).untouched(),
         figure("pearl_actview", {40, 5, 510, 30}).in("kuafuBg").untouched(),
-        richText("kuafuchatRd", {40, 8, 480, 30}).in("kuafuBg").on(LINK, &ChatTraceFrame::onClickHyperLink),
-        label("more", FONT, {0, 0, 18, 26}).in("kuafuBg").colour("cyan").untouched(),
+        richText("kuafuchatRd", {40, 0, 510, 35}).in("kuafuBg").on(LINK, &ChatTraceFrame::onClickHyperLink),
+        label("more", FONT, {0, 0, 18, 35}).in("kuafuBg").colour("cyan").untouched(),
     });
     elem("more").setTitle("...");
     elem<RichDisplayer>("kuafuchatRd").setRowDistance(20);  // the next row stays out of view
     elem<RichDisplayer>("kuafuchatRd").setWrapWords(false);
+    elem<RichDisplayer>("kuafuchatRd").setCentred(false, true);
     elem<RichDisplayer>("chatRd").setRowDistance(4);
-    showNotice = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{{0, TOP}, {0, UNDER_THE_NOTICE}});
-    hideNotice = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{{0, UNDER_THE_NOTICE}, {0, TOP}});
+    showNotice = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{TOP, UNDER_THE_NOTICE});
+    hideNotice = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{UNDER_THE_NOTICE, TOP});
     whileShown(NOTICE_FRAME_SHOW, &ChatTraceFrame::onNoticeShow);
     whileShown(NOTICE_FRAME_HIDE, &ChatTraceFrame::onNoticeHide);
     draw();
@@ -67,7 +69,8 @@ struct ChatTraceFrame final : BaseWnd {
   }
 
   void onShow() override {
-    mRootFrame->setPos(0, ChannelMrg::getInstance().IsPublicNoticeOn() ? UNDER_THE_NOTICE : TOP);
+    const Point at = ChannelMrg::getInstance().IsPublicNoticeOn() ? UNDER_THE_NOTICE : TOP;
+    mRootFrame->setPos(at.x, at.y);
     kuafuIsNew = false;
     BaseWnd::onShow();
   }
@@ -117,8 +120,13 @@ struct ChatTraceFrame final : BaseWnd {
     const bool box = kuafuPacket && kuafuIsNew;
     elem("kuafuBg").setVisible(box);
     if (box) {
-      write(elem<RichDisplayer>("kuafuchatRd"), analyzeHyperLink(*kuafuPacket));
-      showBeginning(elem<RichDisplayer>("kuafuchatRd"), elem("more"));
+      auto& text = elem<RichDisplayer>("kuafuchatRd");
+      write(text, analyzeHyperLink(*kuafuPacket));
+      text.setSize(510, 35);
+      const bool isLong = text.textSize().h > text.h();  // it begins at its upper edge, and leaves room for the dots
+      text.setPos(text.x(), isLong ? 6 : 0);
+      if (isLong) text.setSize(490, text.h());
+      showBeginning(text, elem("more"));
     }
 
     elem("chatBg").setVisible(!packets.empty());
@@ -126,10 +134,11 @@ struct ChatTraceFrame final : BaseWnd {
     write(text, newest(packets.size()));
     for (size_t lines = packets.size(); lines > 1 && text.textSize().h > text.lastRowsHeight(MOST_ROWS);)
       write(text, newest(--lines));  // rather none of a line than its end alone
-    const float top = box ? UNDER_THE_BOX : 0, height = text.lastRowsHeight(MOST_ROWS);
-    text.setPos(text.x(), top);
+    const Point at = box ? UNDER_THE_BOX : ALONE;
+    const float height = text.lastRowsHeight(MOST_ROWS);
+    text.setPos(at.x, at.y);
     text.setSize(text.w(), height);
-    elem("chatBg").setSize(640, top + height + 6);
+    elem("chatBg").setSize(640, at.y + height + 6);
   }
   std::vector<RichRun> newest(size_t lines) const {
     std::vector<RichRun> all;
@@ -150,7 +159,7 @@ struct ChatTraceFrame final : BaseWnd {
   static std::vector<RichRun> analyzeHyperLink(const ChatLine& line) {
     const ChannelStyle& style = *styleOf(line.channel);
     const FontRecord font{.defalut_font = FONT, .default_color = style.colour, .no_change_font = true};
-    const std::string label = *style.label ? Localize_cns(style.label) + " " : "";
+    const std::string label = *style.label ? Localize_cns(style.label) : "";
     const std::string sender = isHero(line) ? Localize_cns("SELF") : senderLabel(line);
     auto runs = XmlConverter::parseText(label + sender + Localize_cns("MAOHAO"), font);
     std::ranges::move(wordsOf(line, font), std::back_inserter(runs));

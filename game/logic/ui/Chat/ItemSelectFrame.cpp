@@ -2,10 +2,10 @@
 
 #include <array>
 
+#include "game/logic/text/Localize.h"
 #include "game/logic/ui/Chat/ItemSelectPages.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -13,9 +13,20 @@ constexpr size_t EQUIPMENT = 1;
 
 // What each tab shows, and each of those of the equipment.
 constexpr SelectPageKind (*PAGES[])() = {petFrame, itemEquipFrame, itemYingHunFrame, itemMaterialFrame, itemDaoJuFrame};
-constexpr opItemType PIECES[] = {ITEM_TYPE_WEAPON,    ITEM_TYPE_CLOTH,        ITEM_TYPE_CAP,
-                                 ITEM_TYPE_SHOE,      ITEM_TYPE_FAIRY_WEAPON, ITEM_TYPE_FAIRY_CLOTH,
-                                 ITEM_TYPE_FAIRY_CAP, ITEM_TYPE_FAIRY_SHOE};
+constexpr const char* TITLES[] = {"BUXIA", "ZHUANGBEI", "YINGHUN", "SUCAI", "DAOJU"};
+struct Piece {
+  const char *name, *titleKey;
+  float x;
+  opItemType type;
+};
+constexpr Piece PIECES[] = {{"sceond1", "WuQi", 0, ITEM_TYPE_WEAPON},
+                            {"sceond2", "KAIJIA", 70, ITEM_TYPE_CLOTH},
+                            {"sceond3", "TOUKUI", 140, ITEM_TYPE_CAP},
+                            {"sceond4", "XIEZI", 210, ITEM_TYPE_SHOE},
+                            {"sceond5", "ITEM_SPIRIT_EQUIP_TYPE1", 310, ITEM_TYPE_FAIRY_WEAPON},
+                            {"sceond6", "ITEM_SPIRIT_EQUIP_TYPE2", 380, ITEM_TYPE_FAIRY_CLOTH},
+                            {"sceond7", "ITEM_SPIRIT_EQUIP_TYPE3", 450, ITEM_TYPE_FAIRY_CAP},
+                            {"sceond8", "ITEM_SPIRIT_EQUIP_TYPE4", 520, ITEM_TYPE_FAIRY_SHOE}};
 
 // The player picks what others shall see in a line that he writes.
 struct ItemSelectFrame final : SlideWnd {
@@ -25,14 +36,19 @@ struct ItemSelectFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    buildScreen("ITEM_SELECT_TITLE", Layer::Top);
+    buildScreen("ITEM_SELECT_TITLE", {.layer = Layer::Top, .size = {625, 913}});
+    mRootFrame->off(GuiEvent::ModalScreen);
     CreateElem({
-        tabs("menu", {20, 80, 600, 58}, {"BUXIA", "ZHUANGBEI", "YINGHUN", "SUCAI", "DAOJU"}, &ItemSelectFrame::onTab),
-        tabs("sceond", {20, 154, 600, 54},
-             {"WuQi", "HUJIA1", "TOUKUI", "XIEZI", "ITEM_SPIRIT_EQUIP_TYPE1", "ITEM_SPIRIT_EQUIP_TYPE2",
-              "ITEM_SPIRIT_EQUIP_TYPE3", "ITEM_SPIRIT_EQUIP_TYPE4"},
-             &ItemSelectFrame::onPieces),
+        tab("tabBox", &ItemSelectFrame::onClickCheckBox),
+        area("menu_wnd", {25, 76, 575, 75}),
+        checkBox("menu", "beibaotab", {0, 0, 113, 75}).in("menu_wnd").of("tabBox").repeated(5, 5, {115, 0}),
+        tab("tab2", &ItemSelectFrame::onSecondWnd),
+        panel("second_menu", "2jiXuanXiangDi", {14, 150, 596, 65}),
     });
+    for (int i = 0; i < 5; ++i) elem("menu", i).setTitle(Localize_cns(TITLES[i]));
+    for (const Piece& piece : PIECES)
+      CreateElem(
+          {checkBox(piece.name, "xuanzetab", {piece.x, 2, 69, 61}).in("second_menu").of("tab2").says(piece.titleKey)});
   }
 
   void onUnLoad() override {
@@ -41,7 +57,6 @@ struct ItemSelectFrame final : SlideWnd {
 
   void onShow() override {
     SlideWnd::onShow();
-    elem<TabRow>("menu").choose(0);
     openWnd(0);
   }
 
@@ -57,14 +72,26 @@ struct ItemSelectFrame final : SlideWnd {
     if (!page)
       page = make<ItemSelectPage>(*mRootFrame, PAGES[tab](),
                                   Handler<const ChatLink&>(&ItemSelectFrame::onClickIcon, this));
-    elem("sceond").setVisible(tab == EQUIPMENT);
-    elem<TabRow>("sceond").choose(0);
-    page->onsetzhuangbeitype(PIECES[0]);
+    elem<Tab>("tabBox").select(int(tab));
+    for (int i = 0; i < 5; ++i)
+      elem("menu", i).setFont(size_t(i) == tab ? "ht_24_cc_stroke_saddlebrown_Y10" : "ht_24_cc_stroke_ublack_Y10");
+    elem("second_menu").setVisible(tab == EQUIPMENT);
+    choosePiece(0);
     page->showWnd();
   }
 
-  void onTab(const GuiArgs& args) { openWnd(size_t(args.index)); }
-  void onPieces(const GuiArgs& args) { pages[EQUIPMENT]->onsetzhuangbeitype(PIECES[args.index]); }
+  void choosePiece(int chosen) {
+    elem<Tab>("tab2").select(chosen);
+    for (int i = 0; i < int(std::size(PIECES)); ++i) {
+      Control& box = elem(PIECES[i].name);
+      box.setFont(i == chosen ? "ht_20_cc_stroke_saddlebrown" : "ht_20_cc_stroke_ublack");
+      box.setTitleColour(colourNamed(i == chosen ? "white" : "darksalmon"));
+    }
+    pages[index]->onsetzhuangbeitype(PIECES[chosen].type);
+  }
+
+  void onClickCheckBox(const GuiArgs& args) { openWnd(size_t(args.index)); }
+  void onSecondWnd(const GuiArgs& args) { choosePiece(args.index); }
 
   void onClickIcon(const ChatLink& thing) {
     hideWnd();

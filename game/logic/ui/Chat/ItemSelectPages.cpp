@@ -9,12 +9,11 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
 
 constexpr int SLIDE_ID = -10;
-constexpr Rect CELL{0, 0, 106, 106}, ICON{9, 9, 88, 88};
+constexpr Rect CELL{0, 0, 106, 106}, ICON{6, 5, 88, 88};
 
 const Item* itemOf(const ChatLink& thing) { return ItemSystem::getInstance().find(thing.second); }
 
@@ -53,24 +52,45 @@ std::vector<ChatLink> goods(int) {
                  [](const Item& item) { return std::pair(item.data.entry, item.data.isBound()); });
 }
 
+std::vector<ChatLink> byKind(std::vector<Item*> items) {
+  return linksTo(std::move(items), [](const Item& item) {
+    const int kind = item.ref->subtype ? item.ref->subtype : item.ref->quality;
+    return std::tuple(-kind, item.data.entry, item.data.isBound());
+  });
+}
 template <itemRefStore store>
-std::vector<ChatLink> bestFirst(int) {
-  return linksTo(ItemSystem::getInstance().getStore(store),
-                 [](const Item& item) { return std::tuple(-item.ref->quality, item.data.entry, item.data.isBound()); });
+std::vector<ChatLink> ofStore(int) {
+  return byKind(ItemSystem::getInstance().getStore(store));
+}
+std::vector<ChatLink> colours(int) {
+  auto items = ItemSystem::getInstance().getStore(Material);
+  std::erase_if(items, [](const Item* item) { return item->ref->type != ITEM_TYPE_SUCAI; });
+  return byKind(std::move(items));
 }
 
 void fillPet(ElemList& elems, const ChatLink& thing) {
   const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(int(thing.second));
-  if (pet) elems.get<UIPetIconBox>("head").setPetIcon(pet->entry, PetIconType::PET, levelText(pet->level));
+  if (!pet) return;
+  elems.get("pinZhiKuang").setImage(PetSystem::getInstance().getPetQualityCase(pet->entry));
+  elems.get("pet_head").setImage(PetSystem::getPetIconImage(pet->entry));
+  elems.get("levelXinXi").setTitle(levelText(pet->level));
 }
 
 void fillPiece(ElemList& elems, const ChatLink& thing) {
-  if (const Item* item = itemOf(thing)) elems.get<ItemIcon>("icon").show(*item);
+  if (const Item* item = itemOf(thing)) elems.get<ItemIcon>("image").show(*item);
 }
 
-void fillStack(ElemList& elems, const ChatLink& thing) {
-  fillPiece(elems, thing);
-  if (const Item* item = itemOf(thing)) elems.get<ItemIcon>("icon").setCount(countText(item->data.count));
+void fillGoods(ElemList& elems, const ChatLink& thing) {
+  const Item* item = itemOf(thing);
+  if (!item) return;
+  elems.get("image").setImage(GetItemImageNameByEntryId(item->data.entry));
+  elems.get("shuliang").setTitle(countText(item->data.count));
+}
+
+void fillSoul(ElemList& elems, const ChatLink& thing) {
+  fillGoods(elems, thing);
+  if (const Item* item = itemOf(thing))
+    elems.get("image1_bg").setImage(GetItemQualityImageNameByEntryId(item->data.entry));
 }
 
 void fillPlate(ElemList& elems, const ChatLink& thing) {
@@ -83,14 +103,25 @@ void fillPlate(ElemList& elems, const ChatLink& thing) {
   elems.get("count").setTitle(std::to_string(item->data.count));
 }
 
+void fillColour(ElemList& elems, const ChatLink& thing) {
+  const Item* item = itemOf(thing);
+  if (!item) return;
+  elems.get("sucai_image").setImage(GetItemImageNameByEntryId(item->data.entry));
+  elems.get("sucai_image").setTitle(thing.text);
+  elems.get("sucaishuliang").setTitle(std::to_string(item->data.count));
+}
+
+// With its frame behind it, and how many there are.
 ElemTable iconCell() {
-  return {picture("image_bg", "kuang02", CELL).untouched(), control<ItemIcon>("icon", ICON).untouched()};
+  return {picture("image_bg", "kuang02", CELL).untouched(), picture("image1_bg", "kuang_1", ICON).untouched(),
+          picture("image", "", ICON).untouched(), label("shuliang", "ht_20_rc_stroke", {9, 68, 76, 20}).untouched()};
 }
 
 SelectPageKind itemPage(const char* name, void (*fill)(ElemList&, const ChatLink&),
                         std::vector<ChatLink> (*gather)(int)) {
   return {.name = name,
-          .place = {32, 150, 590, 670},
+          .place = {15, 150, 600, 650},
+          .scroll = {0, 0, 590, 650},
           .shape = {.row = {115, 115}, .gap = 0, .inLine = 5},
           .cell = iconCell(),
           .fill = fill,
@@ -101,40 +132,48 @@ SelectPageKind itemPage(const char* name, void (*fill)(ElemList&, const ChatLink
 
 SelectPageKind petFrame() {
   SelectPageKind kind = itemPage("Pet_wnd", fillPet, pets);
-  kind.cell = {picture("pet_bg", "kuang02", CELL).untouched(), control<UIPetIconBox>("head", ICON).untouched()};
+  kind.place = {15, 150, 600, 620};
+  kind.scroll = {0, 0, 590, 620};
+  kind.cell = {picture("pet_bg", "kuang02", CELL).untouched(), picture("pinZhiKuang", "kuang_1", ICON).untouched(),
+               picture("pet_head", "", {10, 9, 80, 80}).untouched(),
+               label("levelXinXi", "ht_20_cc_stroke_ublack", {9, 38, 82, 76}).untouched()};
   kind.followsItems = false;
   return kind;
 }
 
 SelectPageKind itemEquipFrame() {
   SelectPageKind kind = itemPage("Equip_wnd", fillPiece, equipment);
-  kind.place = {32, 224, 590, 596};  // below the kinds of equipment
+  kind.place = {15, 220, 600, 580};  // below the kinds of equipment
+  kind.scroll = {0, 0, 590, 580};
+  kind.cell = {picture("image_bg", "kuang02", CELL).untouched(), control<ItemIcon>("image", ICON).untouched()};
   return kind;
 }
 
-SelectPageKind itemYingHunFrame() { return itemPage("yinghun_wnd", fillStack, bestFirst<YingHun>); }
+SelectPageKind itemYingHunFrame() { return itemPage("yinghun_wnd", fillSoul, ofStore<YingHun>); }
 
 SelectPageKind itemMaterialFrame() {
-  SelectPageKind kind = itemPage("Material_wnd", fillPlate, bestFirst<Material>);
+  SelectPageKind kind = itemPage("Material_wnd", fillPlate, ofStore<Material>);
   kind.cell = {panel("plate", "suCaiDi_hui", {0, 0, 108, 100}).untouched(),
                richText("name", {4, 4, 100, 66}).untouched(),
-               label("count", "ht_20_cc_stroke", {0, 72, 108, 20}).untouched()};
+               label("count", "ht_20_cc_stroke", {0, 68, 108, 20}).untouched()};
   return kind;
 }
 
 SelectPageKind itemDaoJuFrame() {
-  SelectPageKind kind = itemPage("daoju_wnd", fillStack, goods);
+  SelectPageKind kind = itemPage("daoju_wnd", fillGoods, goods);
   kind.entrance.slideMs = 200;
   return kind;
 }
 
 SelectPageKind itemSuCaiFrame() {
-  SelectPageKind kind = itemPage("sucai_wnd", fillPlate, bestFirst<Material>);
-  kind.place = {145, 33, 493, 600};
+  SelectPageKind kind = itemPage("sucai_wnd", fillColour, colours);
+  kind.place = {145, 0, 606, 750};
+  kind.scroll = {0, 33, 493, 600};
   kind.shape = {.row = {104, 78}, .gap = 0, .inLine = 4};
   kind.entrance = {.everyMs = 50, .oneByOne = true};
-  kind.cell = {panel("plate", "suCaiDi_hui", {0, 4, 102, 48}).untouched(), richText("name", {2, 4, 98, 48}).untouched(),
-               label("count", "ht_20_cc_stroke", {0, 54, 102, 20}).untouched()};
+  kind.cell = {area("window", {0, 4, 102, 38}),
+               button("sucai_image", "", {0, 0, 97, 38}).in("window").inFont("ht_20_cc").untouched(),
+               label("sucaishuliang", "ht_20_cc_stroke", {0, 38, 97, 20}).in("window").untouched()};
   return kind;
 }
 
@@ -142,8 +181,12 @@ ItemSelectPage::ItemSelectPage(Control& frame, SelectPageKind kind, Handler<cons
     : BaseCtrlWnd(frame, kind.name, kind.place), kind_(std::move(kind)), picked_(std::move(picked)) {}
 
 void ItemSelectPage::onLoad() {
-  CreateElem({scroll("Scroll", {0, 0, kind_.place.w, kind_.place.h})});
-  things_.create(elem<Scroll>("Scroll"), kind_.shape, kind_.cell, {kind_.fill});
+  CreateElem({scroll("Scroll", kind_.scroll)});
+  things_.create(elem<Scroll>("Scroll"), kind_.shape, kind_.cell,
+                 {[fill = kind_.fill](ElemList& elems, const ChatLink& thing) {
+                   elems.get("").setTitle(thing.text);  // tells what it is, while only its picture shows
+                   fill(elems, thing);
+                 }});
   things_.on("", picked_, CLICK);
   if (kind_.followsItems) refreshOn(ITEM_UPDATE, ITEM_GAIN);
 }

@@ -14,7 +14,7 @@ struct Entrance {
 // What a page of the show-item picker lists, and how. A thing stands there as the link that a line would show it by.
 struct SelectPageKind {
   std::string name;
-  Rect place;
+  Rect place, scroll;  // the list in it
   ListShape shape;
   Entrance entrance;
   ElemTable cell;

@@ -14,7 +14,7 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/UIScrollList.h"
-#include "game/logic/ui/kit/chat/ChatComposer.h"
+#include "game/logic/ui/kit/chat/ChatInput.h"
 #include "game/net/Chat.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -22,8 +22,7 @@ namespace {
 
 enum Status : int { PREPARING = 1, BOTH_READY, TIME_OVER };
 constexpr int PLACES = 6, ROWS = 3;  // the first three stand next to the opponent
-constexpr float ROW_WIDTH = 560;
-constexpr const char *HERO_SIDE = "fight_list_bg_l", *OTHER_SIDE = "fight_list_bg_r";
+constexpr float ROW_WIDTH = 580;
 
 struct DuelLine {
   std::string data, playerName;  // without a name the opponent says it
@@ -32,45 +31,56 @@ struct DuelLine {
 // Where two players of a legion prepare their duel: their lineups, a talk between them, and who is ready.
 struct LegionPKChatFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("LEGION_PK_BUTTON1", {.layer = Layer::Top, .cross = Point{500, 840}});
-    addSide(HERO_SIDE, 24);
-    addSide(OTHER_SIDE, 370);
+    SetFrameSize2(*mRootFrame, 640, 960, 0, 0, "tips");
+    mRootFrame->setLayer(Layer::Top);
+    mRootFrame->setModal(true);
     CreateElem({
-        picture("fight_vs", "guanKaVS", {270, 200, 100, 84}),
-        richText("time_rd", {270, 300, 100, 90}).untouched(),
-        panel("chat_bg", "tips_xinXiDi04", {20, 534, 600, 208}),
-        label("chat_tips", "ht_18_cc", {0, 6, 600, 26}).in("chat_bg").says("LEGION_PK_CONTENT1").colour("navajowhite"),
-        scroll("chat_scroll", {12, 36, 576, 162}).in("chat_bg"),
-        control<ChatComposer>("composer", {-34, 748, 640, 70}),
+        label("title", "ht_28_cc_stroke_saddlebrown", {0, 8, 640, 44}).says("LEGION_PK_BUTTON1").colour("navajowhite"),
+        panel("fight_list_bg_l", "buJiangDi", {24, 60, 246, 450}),
+        panel("fight_list_bg_r", "buJiangDi", {370, 60, 246, 450}),
+        picture("fight_vs", "guanKaVS", {278, 185, 84, 70}),
+        richText("time_rd", {270, 250, 100, 90}).untouched(),
+        panel("chat_bg", "tips_xinXiDi04", {20, 530, 600, 220}),
+        label("chat_tips", "ht_18_cc", {0, 4, 600, 26}).in("chat_bg").says("LEGION_PK_CONTENT1").colour("navajowhite"),
+        scroll("chat_scroll", {0, 30, 600, 180}).in("chat_bg"),
+        panel("chat_input_bg", "shuRuTiao", {30, 755, 450, 50}),
+        edit("input_edit", "ht_20_lc", {16, 10, 340, 30}).in("chat_input_bg").hints("CHAT_INPUT_SAYING"),
+        button("face_btn", "biaoQingAnNiu", {396, 749, 62, 62}),
+        button("send_btn", "anNiu2_default", {490, 750, 126, 62}).says("CHAT_SEND", "ht_20_cc_stroke"),
+        button("display_btn", "anNiu7_default", {490, 750, 126, 62}).says("ZHANSHI", "ht_20_cc_stroke"),
         button("ready_btn", "anNiu2_default", {210, 840, 220, 78}, &LegionPKChatFrame::onClickReady),
+        button("close_btn", "anNiu6_default", {500, 840, 107, 88}, &LegionPKChatFrame::closeWnd),
         area("can_not_click", {0, 0, 640, 960}).filled({0, 0, 0, 150}),
-        label("can_not_click_tips", "ht_28_cc_stroke_2_ublack", {0, 380, 640, 200}).in("can_not_click").untouched(),
+        label("can_not_click_tips", "ht_28_cc_stroke_2_ublack", {0, 0, 640, 960}).untouched(),
     });
+    addSide(own, "fight_list_bg_l", {125, 60}, -105, &LegionPKChatFrame::onEmbattle);
+    addSide(other, "fight_list_bg_r", {20, 60}, 105, &LegionPKChatFrame::onShowPetInfo);
     elem("can_not_click").setTouches(TOUCH_ALL);
     elem<RichDisplayer>("time_rd").setCentred(true, true);
-    elem<ChatComposer>("composer").onSend({&LegionPKChatFrame::onClickSendMessage, this});
+    input.create(*this, {elem<Edit>("input_edit"), elem("face_btn"), elem("send_btn"), elem("display_btn")});
+    input.onSend({&LegionPKChatFrame::onClickSendMessage, this});
     chatRows.create(
-        elem<Scroll>("chat_scroll"), {.row = {ROW_WIDTH, 0}, .gap = 2, .ownHeights = true},
+        elem<Scroll>("chat_scroll"), {.row = {ROW_WIDTH, 0}, .gap = 0, .ownHeights = true},
         [this](Control& row, ElemList& elems, int) { creatOneChat(row, elems); },
         [this](ElemList& elems, int number) { updateOneChat(elems, chatList[size_t(number)]); });
     refreshOn(LEGION_PK_INFO);
     whileShown(LEGION_PK_CHAT, &LegionPKChatFrame::onOpponentSays);
   }
 
-  void addSide(const std::string& side, float x) {
-    const bool own = side == HERO_SIDE;
-    const Elem::OnEvent change = &LegionPKChatFrame::onEmbattle, look = &LegionPKChatFrame::onShowPetInfo;
-    CreateElem({
-        panel(side, "buJiangDi", {x, 70, 246, 456}),
-        control<UIPetIconBox>(side + "_head", {14, 14, 84, 84}).in(side).untouched(),
-        label(side + "_name", "ht_20_lc", {108, 10, 134, 30}).in(side),
-        label(side + "_force", "ht_18_lc", {108, 40, 134, 28}).in(side).colour("gold"),
-        picture(side + "_ready", "zhunBei", {108, 68, 36, 36}).in(side),
-        control<UIPetIconBox>(side + "_pet", {own ? 128.f : 22.f, 116, 96, 96})
-            .in(side)
-            .repeatedDown(PLACES, ROWS, {own ? -105.f : 105.f, 112})
-            .on(MOUSE_UP, own ? change : look),
-    });
+  // A player and his six pets. Their places are as wide as their heads and the gaps between them.
+  void addSide(ElemList& side, const std::string& name, Point first, float next, Elem::OnEvent press) {
+    ::CreateElem(
+        {
+            control<UIPetIconBox>("player_body_icon", {10, 8, 46, 46}).untouched(),
+            label("player_body_level", "ht_16_cc_stroke", {4, 40, 58, 18}).untouched(),
+            label("player_body_name", "ht_20_lc", {66, 6, 140, 26}),
+            label("player_fight_force_title", "ht_18_lc", {66, 32, 60, 24}).says("CHAMPION_TEXT_ZHANLI").colour("gold"),
+            label("player_fight_force_value", "ht_18_lc", {126, 32, 84, 24}).colour("gold"),
+            picture("player_ready", "zhunBei", {204, 10, 36, 36}),
+            area(name + "_icon_", {first.x, first.y, 114, 127}).repeatedDown(PLACES, ROWS, {next, 110}),
+            control<UIPetIconBox>("pet", {3, 28, 96, 96}).in(name + "_icon_").on(MOUSE_UP, press),
+        },
+        elem(name), side, this);
   }
 
   void onShow() override {
@@ -78,7 +88,7 @@ struct LegionPKChatFrame final : SlideWnd {
     getMyList.reset();
     chatList.clear();
     chatRows.refreshScroll(0);
-    elem<ChatComposer>("composer").clear();
+    input.clear();
   }
 
   void onHide() override {
@@ -94,11 +104,11 @@ struct LegionPKChatFrame final : SlideWnd {
     const LegionPkInfo duel = info ? *info : LegionPkInfo{};
     isReady = duel.myInfo.ready;
     status = isReady && duel.otherInfo.ready ? BOTH_READY : PREPARING;
-    showSide(HERO_SIDE, duel.myInfo, getMyList.value_or(duel.myInfo.queueList));
-    showSide(OTHER_SIDE, duel.otherInfo, duel.otherInfo.queueList);
+    showSide(own, duel.myInfo, getMyList.value_or(duel.myInfo.queueList));
+    showSide(other, duel.otherInfo, duel.otherInfo.queueList);
     elem("ready_btn").setImage(isReady ? "anNiu5_default" : "anNiu2_default");
     elem("ready_btn").setTitle(Localize_cns(isReady ? "CAMPWAR_QUXIAOZHUNBEI" : "UNION_WAR_BUTTON3"));
-    elem("can_not_click").setVisible(false);
+    lock(false);
     elem<RichDisplayer>("time_rd").clear();
     updateTimer.stop();
     if (duel.statusTime > GetServerTime())
@@ -108,19 +118,24 @@ struct LegionPKChatFrame final : SlideWnd {
       status = TIME_OVER;
   }
 
-  void showSide(const std::string& side, const LegionPkSide& player, const Lineup& lineup) {
-    auto& head = elem<UIPetIconBox>(side + "_head");
-    player.id ? head.setPersonIcon(player.id, player.body, levelText(player.level)) : head.emptyIcon();
+  static void showSide(ElemList& side, const LegionPkSide& player, const Lineup& lineup) {
+    auto& head = side.get<UIPetIconBox>("player_body_icon");
+    player.id ? head.setPersonIcon(player.id, player.body) : head.emptyIcon();
     if (!player.id) head.setImage("wenHao2");
-    elem(side + "_name").setTitle(player.name);
-    elem(side + "_force").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + " " + std::to_string(player.force));
-    elem(side + "_ready").setVisible(player.ready);
-    for (int i = 0; i < PLACES; ++i) {
-      auto& icon = elem<UIPetIconBox>(side + "_pet", i);
-      const int pet = size_t(i) < lineup.size() ? lineup[size_t(i)] : 0;
+    side.get("player_body_level").setTitle(player.id ? levelText(player.level) : "");
+    side.get("player_body_name").setTitle(player.name);
+    side.get("player_fight_force_value").setTitle(std::to_string(player.force));
+    side.get("player_ready").setVisible(player.ready);
+    for (size_t i = 0; i < PLACES; ++i) {
+      auto& icon = side.get<UIPetIconBox>("pet" + std::to_string(i + 1));
+      const int pet = i < lineup.size() ? lineup[i] : 0;
       pet ? icon.setPetIcon(pet) : icon.emptyIcon();
       if (!pet) icon.setImage("kuang02");
     }
+  }
+
+  void lock(bool on) {
+    for (const char* cover : {"can_not_click", "can_not_click_tips"}) elem(cover).setVisible(on);
   }
 
   void showTime(int64_t left) {
@@ -128,13 +143,13 @@ struct LegionPKChatFrame final : SlideWnd {
       AddRdContent(elem<RichDisplayer>("time_rd"),
                    Localize_cns("LEGION_PK_CONTENT2", left / 60, format("%02d", left % 60)),
                    {.defalut_font = "HT_18_lc_stroke_ublack"});
-    elem("can_not_click").setVisible(status == BOTH_READY);
+    lock(status == BOTH_READY);
     elem("can_not_click_tips").setTitle(Localize_cns("LEGION_PK_CONTENT5", left));
   }
 
   void onTimeOver() {
     const bool wasPreparing = std::exchange(status, TIME_OVER) == PREPARING;
-    elem("can_not_click").setVisible(false);  // should no battle come, the player can still leave
+    lock(false);  // should no battle come, the player can still leave
     if (!wasPreparing) return;
     closeWnd();
     tip("LEGION_PK_CONTENT9");
@@ -172,7 +187,7 @@ struct LegionPKChatFrame final : SlideWnd {
     if (text.size() > LONGEST_LINE) return tip("CHAT_ERROR_TOO_LONG");
     const std::string masked = WordFilter::getInstance().filtWord(text);
     Send<C2G_CHANNEL_FIGHT_CHAT>({.data = masked});
-    elem<ChatComposer>("composer").clear();
+    input.clear();
     getOneChat({masked, GetHeroProperty(HERO_NAME)});
   }
 
@@ -186,8 +201,10 @@ struct LegionPKChatFrame final : SlideWnd {
   }
 
   void creatOneChat(Control& row, ElemList& elems) {
-    ::CreateElem({richText("text", {0, 0, ROW_WIDTH, 0})}, row, elems, this);
+    ::CreateElem({richText("name", {10, 0, 340, 30}).untouched(), richText("text", {10, 0, 400, 60})}, row, elems,
+                 this);
     elems.set("row", row);
+    elems.get<RichDisplayer>("text").setRowDistance(2);
     elems.get("text").on(LINK,
                          {[](const GuiArgs& args) {
                             openChatLink(args.text, {channelOption::ITEM, channelOption::PET, channelOption::VOICE});
@@ -197,16 +214,26 @@ struct LegionPKChatFrame final : SlideWnd {
 
   void updateOneChat(ElemList& elems, const DuelLine& line) {
     const LegionPkInfo* duel = ClubSystem::getInstance().getLegionPkInfo();
-    const bool own = !line.playerName.empty();
-    const std::string name = own ? line.playerName : duel ? duel->otherInfo.name : "";
-    const FontRecord font{.defalut_font = "ht_20_lc", .default_color = own ? "cyan" : "white"};
-    const auto words = chatRuns(line.data, font);
+    const bool isOwn = !line.playerName.empty();
+    const std::string speaker = isOwn ? line.playerName : duel ? duel->otherInfo.name : "";
+    const FontRecord font{.defalut_font = "ht_20_lc", .default_color = isOwn ? "cyan" : "white"};
+    auto& name = elems.get<RichDisplayer>("name");
+    AddRdContent(name, Localize_cns("LEGION_PK_CONTENT7", XmlConverter::escape(speaker)), font);
     auto& text = elems.get<RichDisplayer>("text");
+    const auto words = chatRuns(line.data, font);
     text.clear();
-    text.add(XmlConverter::parseText(Localize_cns("LEGION_PK_CONTENT7", XmlConverter::escape(name)), font));
     text.add(words.empty() ? chatRuns(".......", font) : words);
-    text.setSize(ROW_WIDTH, std::max(text.textSize().h, 30.f));
+    text.setPos(name.x() + name.textSize().w + 5, 0);
+    text.setSize(text.w(), std::max(text.textSize().h, 30.f));
+    name.setPos(name.x(), (firstRowHeight(text) - name.textSize().h) / 2);  // an emote makes a row higher
     elems.get("row").setSize(ROW_WIDTH, text.h());
+  }
+
+  static float firstRowHeight(RichDisplayer& text) {
+    const float height = text.textSize().h;
+    size_t rows = 1;
+    while (text.lastRowsHeight(rows) < height) ++rows;
+    return rows == 1 ? height : height - text.lastRowsHeight(rows - 1);
   }
 
   int status = PREPARING;
@@ -214,6 +241,8 @@ struct LegionPKChatFrame final : SlideWnd {
   std::optional<Lineup> getMyList;  // as the hero has just confirmed it
   std::vector<DuelLine> chatList;
   UIScrollList chatRows;
+  ElemList own, other;  // the two players
+  ChatInput input;
   Countdown updateTimer;
 };
 

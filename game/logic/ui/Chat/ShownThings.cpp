@@ -1,5 +1,6 @@
 // What somebody has shown in a line, when the server has told what it is.
 
+#include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/ui/Pet/PetInfoFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/net/Chat.h"
@@ -7,10 +8,9 @@
 
 namespace {
 
-constexpr Point MIDDLE{320, 260};
-
 void onItem(const G2C_CHANNEL_ITEM& message) {
-  if (const Own<Item> item = ItemSystem::getInstance().preview(message.item)) showItemHint(*item, MIDDLE);
+  if (const Own<Item> item = ItemSystem::getInstance().preview(message.item))
+    showItemHint(*item, ChannelMrg::getInstance().lastXY());
 }
 ON_SERVER_MESSAGE(G2C_CHANNEL_ITEM, onItem);
 

@@ -78,10 +78,10 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
     elem("name").setTitle(texts.getSkillName(skillId));
     elem("level").setTitle(levelText(info.level));
     std::string des = texts.getSkillDes(skillId);
-    if (now) des += "#br" + Localize_cns("COMBINED_TIPS27", "+" + std::to_string(now->limitUse));
+    if (now) des += "#br" + Localize_cns("COMBINED_TIPS27", "+" + std::to_string(now->updateValue.limitUse));
     if (now && next)
       des += "#br#br#cyan" + Localize_cns("COMBINED_TIPS30") + "#nor#br" +
-             Localize_cns("COMBINED_TIPS27", "+" + std::to_string(next->limitUse));
+             Localize_cns("COMBINED_TIPS27", "+" + std::to_string(next->updateValue.limitUse));
     AddRdContent(elem<RichDisplayer>("des"), des, {.defalut_font = "ht_24_cc", .default_color = "ublack"});
 
     costs = now && next ? now->costs() : std::vector<Prize>();

@@ -21,7 +21,7 @@ struct CharacterTipsFrame final : BaseWnd {
     CreateElem({
         label("title", "ht_33_cc", {0, 30, 544, 60}).colour("peachpuff"),
         richText("content", {55, 90, 450, 170}),
-        button("return", "anNiu6_default", {400, 280, 107, 88}).on(CLICK, &CharacterTipsFrame::hideWnd),
+        button("return", "anNiu6_default", {400, 270, 107, 88}).on(CLICK, &CharacterTipsFrame::hideWnd),
     });
   }
 

@@ -44,6 +44,7 @@ struct CommonTipsFrame final : BaseWnd {
 
   void refresh() override {
     auto& rd = elem<RichDisplayer>("rd");
+    rd.setSize(TEXT_WIDTH, 30);  // where its lines end
     AddRdContent(rd, XmlConverter::coloured("saddlebrown_20", title) + "#br" + content,
                  {.defalut_font = "ht_18_cc", .default_color = "black", .no_change_font = true});
     if ((title + content).empty() || !window) return hideWnd();
@@ -51,7 +52,7 @@ struct CommonTipsFrame final : BaseWnd {
     const float textHeight = std::max(rd.textSize().h, 40.f), height = textHeight + 2 * GAP;
     mRootFrame->setSize(WIDTH, height);
     elem("bg").setSize(WIDTH, height);
-    rd.setSize(TEXT_WIDTH + 5, textHeight);
+    rd.setSize(rd.textSize().w + 5, textHeight + 10);
     place(height);
   }
 

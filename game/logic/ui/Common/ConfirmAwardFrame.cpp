@@ -43,7 +43,16 @@ struct ConfirmAwardFrame final : BaseWnd {
         picture("icon", "zhuanShi", {190, 185, 42, 48}),
         label("icon_num", "ht_24_cc", {230, 191, 80, 30}).colour("darksalmon"),
     });
+    whileShown(UI_SHOW, &ConfirmAwardFrame::waitForGate);
+    whileShown(UI_HIDE, &ConfirmAwardFrame::waitForGate);
   }
+
+  void onShow() override {
+    BaseWnd::onShow();
+    waitForGate();
+  }
+  // The gate of the next chapter comes first, and one can see through it.
+  void waitForGate() { mRootFrame->setAlpha(WngMrg::getInstance().isVisible("ArchedDoorFrame") ? 0 : 255); }
 
   void onHide() override {
     BaseWnd::onHide();

@@ -31,7 +31,9 @@ void ConfirmFrame::onLoad() {
       button("ok", "anNiu7_default", {230, 220, 150, 77}, &ConfirmFrame::OnClickOK)
           .in("wnd")
           .inFont("ht_24_cc_stroke_saddlebrown"),
-      tickBox("doNotAskToday", {120, 130, 210, 54}).in("wnd").says("TODAY_NO_TIPS", "ht_24_lc"),
+      area("doNotAskToday", {120, 130, 210, 55}).in("wnd").on(MOUSE_UP, &ConfirmFrame::OnClickWords),
+      checkBox("gouXuan", "gouxuan_tab", {0, 0, 56, 55}).in("doNotAskToday"),
+      label("toDayTips", "ht_24_lc", {64, 0, 146, 55}).in("doNotAskToday").says("TODAY_NO_TIPS").untouched(),
   });
   elem("mask").setAlpha(MASK_ALPHA);
   elem<RichDisplayer>("text").setCentred(true, true);
@@ -52,7 +54,7 @@ void ConfirmFrame::refresh() {
   const float missing = elem<RichDisplayer>("text").textSize().h - elem("text").h();
   if (missing > 0) resetSizePos(subHeight -= std::min(missing, MOST_GROWTH));
   elem("doNotAskToday").setVisible(msgData.from.tag);
-  elem<CheckBox>("doNotAskToday").setChecked(false);
+  elem<CheckBox>("gouXuan").setChecked(false);
 
   setOkText(Localize_cns(recharge ? "CHONG_ZHI" : "SURE"));
   setCancelText(recharge ? "" : Localize_cns("CANCEL"));
@@ -93,8 +95,14 @@ void ConfirmFrame::setMsgText(const std::string& text) {
 }
 
 void ConfirmFrame::OnClickOK() {
-  if (msgData.from.tag && elem<CheckBox>("doNotAskToday").isChecked()) silenceToday(msgData.from);
+  if (msgData.from.tag && elem<CheckBox>("gouXuan").isChecked()) silenceToday(msgData.from);
   answer(true);
+}
+
+// Beside the box, which they tick, too.
+void ConfirmFrame::OnClickWords() {
+  auto& box = elem<CheckBox>("gouXuan");
+  box.setChecked(!box.isChecked());
 }
 
 void ConfirmFrame::OnClickCancel() { answer(false); }

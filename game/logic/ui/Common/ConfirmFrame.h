@@ -34,6 +34,7 @@ class ConfirmFrame : public BaseWnd {
   void resetSizePos(float subHeight);
   void OnClickOK();
   void OnClickCancel();
+  void OnClickWords();
   void answer(bool yes);
 
   ConfirmRequest msgData;

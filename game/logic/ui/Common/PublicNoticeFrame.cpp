@@ -12,6 +12,7 @@
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
@@ -93,7 +94,7 @@ void PublicNoticeFrame::onLoad() {
   mRootFrame->setLayer(Layer::Effect);
   mRootFrame->setTouches(TOUCH_NONE);  // the map's top bar lies beneath it
   CreateElem({
-      label("gongGao", "ht_20_lc", {34, 12, 90, 34}).says("GONGGAO"),
+      label("gongGao", "ht_20_lc_Y7", {74, 12, 100, 25}).says("GONGGAO"),
       clip("noticeFrame", {128, 4, TEXT_WIDTH, TOUCHED}).untouched(),
       richText("content", {0, 0, TEXT_WIDTH, TOUCHED}).in("noticeFrame").on(LINK, &PublicNoticeFrame::onClickHyperLink),
   });
@@ -168,6 +169,7 @@ void PublicNoticeFrame::cross() {
 
 // A notice that would cross again gives way as soon as anything waits.
 void PublicNoticeFrame::onMoveFinishCallback() {
+  if (!curMsgData) return Log::Error("PublicNoticeFrame.onMoveFinishCallback");
   if (--curMsgData->count > 0 && messageList.empty()) return cross();
   if (!messageList.empty()) return showNextMsg();
   curMsgData.reset();

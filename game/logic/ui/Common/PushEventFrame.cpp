@@ -21,14 +21,13 @@ bool isOpen(const MapOffer& offer) {
 }
 
 void refresh(const MapOffer& offer, Frame& slot) {
-  constexpr float DOT = 33;
   if (!isOpen(offer)) return;  // several have ended at once, and this one goes next
   Control& icon = *slot.children().front();
   const Size room = offer.room.w ? offer.room : Size{icon.w(), icon.h()};
   slot.setSize(room.w, room.h);
   if (!icon.child("btnTips")) {  // its first layout
     ElemList ignored;
-    CreateElem({picture("btnTips", "TanHao2", {icon.w() - DOT, 0, DOT, DOT})}, icon, ignored, nullptr);
+    CreateElem({picture("btnTips", "TanHao2", {icon.w() - 33, 0, 33, 33})}, icon, ignored, nullptr);
     if (*offer.mark)
       CreateElem({picture("timeLimit", offer.mark, {-10, -5, 0, 0}).untouched()}, slot, ignored, nullptr);
   }

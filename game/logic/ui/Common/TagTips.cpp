@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/task/TaskExecutor.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "launch/ui/ui_util.h"
@@ -31,6 +32,7 @@ void TagTips::CreateFrame() {
     SetFrameSize(frame, WIDTH, LOWEST_HEIGHT, 0, 0, "gongGaoLanDiTiao");
     RichDisplayer& msg = frame.add<RichDisplayer>("msg");
     msg.setPos(10, 7);
+    msg.on(GuiEvent::TranslateWord, {[](const GuiArgs& args) { *args.reply = executeGetReplaceWord(args.text); }});
     msg.setCentred(true, true);
     frameList[i].frame = &frame;
   }

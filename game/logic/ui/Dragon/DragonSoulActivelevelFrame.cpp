@@ -80,7 +80,7 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
 
   std::string givesAt(int level) const {
     const DragonSoulConfig* step = tables().soulLevel(chosen().soul, level);
-    return step ? bonusText(step->attributes) : "";
+    return step ? bonusText(step->content) : "";
   }
   void showCost(bool activate) {
     const auto [item, count] = DragonTables::cost(chosen(), activate);

@@ -76,7 +76,7 @@ struct DragonSoulResonceFrame final : SlideWnd {
     const auto* best = DragonTables::get().resonance(DragonSystem::getInstance().getDragonSoulInfo());
     const bool reached = best && best->level == tier.level && best->count == tier.count;
     row.get("text1").setTitle(Localize_cns("HRAGON_SOUL_TEXT16", tier.count, tier.level));
-    row.get("text2").setTitle(bonusText(tier.property));
+    row.get("text2").setTitle(tier.content);
     for (const char* text : {"text1", "text2"})
       row.get(text).setTitleColour(colourNamed(reached ? "lime" : "navajowhite"));
     row.get("gou").setVisible(reached);

@@ -46,7 +46,7 @@ struct DustToLegendFrame final : SlideWnd {
                       label("price", "ht_20_cc_stroke", {492, 38, 76, 34}).untouched(),
                   },
                   {&DustToLegendFrame::fillRow, this});
-    pieces.on("bg", {[this](const PowderGood& good) { showItemHint(good.entry, pieces.touchedAt()); }, this});
+    pieces.on("bg", {[this](const LegendGear& good) { showItemHint(good.ItemEntry, pieces.touchedAt()); }, this});
     pieces.on("exchange_btn", {&DustToLegendFrame::onClickExchange, this});
     refreshOn(HERO_INFO_UPDATE);
   }
@@ -65,33 +65,33 @@ struct DustToLegendFrame final : SlideWnd {
 
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("powder"), purseText(POWDER));
-    std::vector<PowderGood> goods = tableRows<PowderGood>(POWDER_GOODS);
-    std::erase_if(goods, [this](const PowderGood& good) { return equipRules().legend(good.entry)->grade != grade; });
+    std::vector<LegendGear> goods;
+    for (const auto& [entry, gear] : equipRules().legends())
+      if (gear.powder && gear.equipStar == grade) goods.push_back(gear);
     pieces.show(std::move(goods));
   }
 
-  void fillRow(ElemList& elems, const PowderGood& good) {
-    const ItemTemplate& piece = *ItemSystem::getInstance().getItemTemplateInfo(good.entry);
+  void fillRow(ElemList& elems, const LegendGear& good) {
+    const ItemTemplate& piece = *ItemSystem::getInstance().getItemTemplateInfo(good.ItemEntry);
     elems.get<ItemIcon>("icon").show(piece.entry);
     elems.get("name").setTitle(piece.name);
     elems.get("name").setTitleColour(qualityColour(piece.quality));
     elems.get("level").setTitle(Localize_cns("Strengthen_Level") + ": 1");
-    const LegendGear& gear = *equipRules().legend(piece.entry);
     const ValueRange range = equipRules().baseRange(piece.entry);
-    elems.get("range").setTitle(ItemSystem::getInstance().attribute(gear.attribute).name + " " +
+    elems.get("range").setTitle(ItemSystem::getInstance().attribute(good.attribute).name + " " +
                                 equipRangeText(piece, range.low, range.high));
     elems.get("price").setTitle(std::to_string(good.powder));
     elems.get("price").setTitleColour(colourNamed(GetHeroProperty(HERO_POWDER) < good.powder ? "red" : "white"));
   }
 
-  void onClickExchange(const PowderGood& good) {
+  void onClickExchange(const LegendGear& good) {
     if (!canPay({{POWDER, good.powder}})) return;
-    ask(Localize_cns("ExchangeEquip_CFM", good.powder, ItemSystem::getInstance().getItemName(good.entry)),
-        [entry = good.entry] { Send<C2G_ITEM_EXCHANGE>({entry}); });
+    ask(Localize_cns("ExchangeEquip_CFM", good.powder, ItemSystem::getInstance().getItemName(good.ItemEntry)),
+        [entry = good.ItemEntry] { Send<C2G_ITEM_EXCHANGE>({entry}); });
   }
 
   int grade = 1;
-  RecordList<PowderGood> pieces;
+  RecordList<LegendGear> pieces;
 };
 
 REGISTER_WND(DustToLegendFrame);

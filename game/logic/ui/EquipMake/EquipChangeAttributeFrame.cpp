@@ -135,8 +135,8 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   bool isListed(const Item& piece) const {
     const LegendGear* gear = equipRules().legend(piece.data.entry);
     if (!gear || piece.quality() < LEGEND_QUALITY) return false;
-    const bool above = show_type == HIGHEST_TAB && gear->grade > HIGHEST_TAB && curWndType != EQUIP_ADVANCE;
-    if (gear->grade != show_type && !above) return false;
+    const bool above = show_type == HIGHEST_TAB && gear->equipStar > HIGHEST_TAB && curWndType != EQUIP_ADVANCE;
+    if (gear->equipStar != show_type && !above) return false;
     switch (curWndType) {
       case EQUIP_REFINE:
       case EQUIP_RECAST:

@@ -202,18 +202,18 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     const Item& main = *ItemSystem::getInstance().find(choose[MAIN]);
     const EquipRules& rules = equipRules();
     const LegendGear& gear = *rules.legend(fusedFrom(main.data.entry));
-    const ItemTemplate& ref = *ItemSystem::getInstance().getItemTemplateInfo(gear.entry);
+    const ItemTemplate& ref = *ItemSystem::getInstance().getItemTemplateInfo(gear.ItemEntry);
     const auto nameOf = [](int attribute) { return ItemSystem::getInstance().attribute(attribute).name; };
-    EquipPiece piece{.entry = gear.entry, .level = main.data.enhance_level, .star = main.data.equip_star};
+    EquipPiece piece{.entry = gear.ItemEntry, .level = main.data.enhance_level, .star = main.data.equip_star};
     const double highest = rules.highestValue(piece);
-    piece.build.baseFactorValue = rules.baseRange(gear.entry).low / gear.value;
+    piece.build.baseFactorValue = rules.baseRange(gear.ItemEntry).low / gear.value;
     std::string text = XmlConverter::coloured(qualityLook(main.quality()).colour, ref.name) + "#br" +
                        nameOf(gear.attribute) + " " + equipRangeText(ref, rules.baseValue(piece), highest) + "#br" +
                        XmlConverter::coloured("lime", Localize_cns("EQUIP_ADD_TIPS")) + "#br";
     constexpr int EXCELLENT = 3;
-    for (int slot = 1; slot <= rules.wordCount(gear.entry); ++slot) {
+    for (int slot = 1; slot <= rules.wordCount(gear.ItemEntry); ++slot) {
       std::string words;
-      for (int attribute : rules.wordAttributes(gear.entry, slot))
+      for (int attribute : rules.wordAttributes(gear.ItemEntry, slot))
         words += (words.empty() ? "" : Localize_cns("EQUIP_FUSE_OR")) + nameOf(attribute) + " " +
                  rangeText(int(rules.wordRange(piece, attribute, 1).low),
                            int(rules.wordRange(piece, attribute, EXCELLENT).high));

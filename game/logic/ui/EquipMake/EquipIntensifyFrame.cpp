@@ -70,7 +70,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
   }
 
   static std::vector<Prize> materialsOf(const EnhanceStep& step) {
-    return step.count ? std::vector<Prize>{{step.material, step.count}} : std::vector<Prize>();
+    return step.materialList.entry ? std::vector<Prize>{step.materialList} : std::vector<Prize>();
   }
   const EnhanceStep* nextStep() const { return equipRules().enhanceStep(piece().data.entry, level()); }
   static int fundsOf(const EnhanceStep& step) { return EquipRules::enhanceFunds(step, Workshop::isWeek("QHZB")); }

@@ -39,7 +39,7 @@ struct EquipResolveFrame final : SplitListWnd {
     std::vector<Item*> pieces = ItemSystem::getInstance().getStore(Equip);
     std::erase_if(pieces, [this](const Item* piece) {
       const LegendGear* gear = equipRules().legend(piece->data.entry);
-      return !gear || std::min(gear->grade, HIGHEST_TAB) != show_type;
+      return !gear || std::min(gear->equipStar, HIGHEST_TAB) != show_type;
     });
     return pieces;
   }

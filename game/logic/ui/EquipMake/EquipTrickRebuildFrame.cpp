@@ -124,7 +124,7 @@ struct EquipTrickRebuildFrame final : SlideWnd {
   void refresh() override {
     const std::vector<Item*> all = piecesToWork([](const Item& piece) {
       const LegendGear* gear = equipRules().legend(piece.data.entry);
-      return gear && gear->grade == LEGEND_GRADES;
+      return gear && gear->equipStar == LEGEND_GRADES;
     });
     pieces.show({all.begin(), all.end()});
   }

@@ -100,7 +100,7 @@ struct EquipmakehintFrame final : BaseWnd {
     elem("make_btn").setEnabled(enough);
   }
 
-  std::vector<Prize> materials() const { return recipes.back().material; }
+  std::vector<Prize> materials() const { return recipes.back().material(); }
 
   void ondazao() {
     made.ask(*this, recipes.back().Id);

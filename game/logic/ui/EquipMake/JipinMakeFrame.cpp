@@ -32,7 +32,7 @@ struct MakeList {
 };
 
 constexpr int BLUE = 3, GOLD = 5;
-int qualityOf(const ForgeRecipe& recipe, const ItemTemplate&) { return std::min(recipe.quality, GOLD); }
+int qualityOf(const ForgeRecipe& recipe, const ItemTemplate&) { return std::min(colourOf(recipe.quality), GOLD); }
 int weaponOf(const ForgeRecipe& recipe, const ItemTemplate& piece) {
   return piece.type == ITEM_TYPE_WEAPON ? recipe.subType : 0;
 }
@@ -104,7 +104,7 @@ class MakeListWnd : public SlideWnd {
     const auto rank = [hero](const ForgeRecipe& recipe) {
       const int level = pieceOf(recipe).uselevel;
       const bool later = level > hero;
-      const std::vector<Prize> materials = recipe.material;
+      const std::vector<Prize> materials = recipe.material();
       const bool complete = !later && !materials.empty() && std::ranges::all_of(materials, hasEnough);
       return std::tuple(later, !complete, later ? level : -level, -recipe.quality, -recipe.Id);
     };
@@ -130,7 +130,7 @@ class MakeListWnd : public SlideWnd {
     elems.get("lock").setTitle(locked ? Localize_cns("SKILL_LOCK", recipe.level) : Localize_cns("YI_JIE_SUO"));
     elems.get("lock").setTitleColour(colourNamed(locked ? "tomato" : "lime"));
     elems.get("make_btn").setEnabled(!locked);
-    const bool isShort = !std::ranges::all_of(recipe.material, hasEnough);
+    const bool isShort = !std::ranges::all_of(recipe.material(), hasEnough);
     const char* hint = isShort ? "SKILL_HINT_NOT_ENOUGH_CAILIAO" : "";
     if (locked && shown_.locked != MakeList::TELLS_MATERIALS)
       hint = shown_.locked == MakeList::TELLS_LEVEL ? "TEAMSKILLHINT" : "";

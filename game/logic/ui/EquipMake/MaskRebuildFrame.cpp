@@ -46,7 +46,7 @@ struct MaskRebuildFrame final : NextLegendWnd {
     elem("forge_btn").setEnabled(step && isThere());
     if (!step) return;
     showNext(step->targetID);
-    showCost({{step->material, step->count}}, {POWDER, step->powder}, MASK_WATER);
+    showCost({step->material()}, step->powder(), MASK_WATER);
     showStrength(step->maxValue);
   }
 
@@ -77,8 +77,7 @@ struct MaskRebuildFrame final : NextLegendWnd {
 
   void onClickSendMsgDuanzao() {
     const MaskAdvanceConfig& step = *nextStep();
-    if (canPay({{step.material, step.count}, {POWDER, step.powder}}))
-      ask(Localize_cns("MASK_STRONGTH6"), {&MaskRebuildFrame::forge, this});
+    if (canPay({step.material(), step.powder()})) ask(Localize_cns("MASK_STRONGTH6"), {&MaskRebuildFrame::forge, this});
   }
   void forge() { Send<C2G_ITEM_MASK_FORGE>({piece().data.id, help() != 0}); }
 

@@ -27,6 +27,6 @@ PromotePayment PromotePrice::payment() const {
 }
 
 std::vector<Prize> PromotePrice::price() const {
-  const WorkPrice& price = equipRules().promotePrice();
+  const auto& price = equipRules().promotePrice();
   return payment() == PAY_POWDER ? std::vector<Prize>{{POWDER, price.powder}} : price.material;
 }

@@ -28,7 +28,7 @@ struct FairyAddSlotFrame final : SlideWnd {
     const FairySkills* skills = system.getSkillProList();
     const FairySkillHoleConfig* price = valueAt(system.tables().holes, skills ? skills->holeCount : 0);
     if (!price) return hideWnd();  // all are open
-    elem<CostTile>("cost").setCost(price->item, price->count);
+    elem<CostTile>("cost").setCost(price->cost.entry, price->cost.count);
     elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough());
   }
 

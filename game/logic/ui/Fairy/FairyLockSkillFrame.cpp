@@ -70,7 +70,8 @@ struct FairyLockSkillFrame final : SlideWnd {
       elem<HoleStrip>("holes").mark(hole, !changeLockedSkills && isPicked(hole));
     if (!price()) return;
     for (const char* part : {"cost_bg", "cost_title", "cost"}) elem(part).setVisible(!changeLockedSkills);
-    elem<CostTile>("cost").setCost(price()->item, price()->count);  // before the first is picked, what it would cost
+    elem<CostTile>("cost").setCost(price()->cost.entry,
+                                   price()->cost.count);  // before the first is picked, what it would cost
   }
 
   void onSkillIconTips(int hole) {
@@ -94,8 +95,8 @@ struct FairyLockSkillFrame final : SlideWnd {
     if (changeLockedSkills) return ask(Localize_cns("CONFIRM_UNLOCK_SKILLS"), [] { Send<C2G_FAIRY_SKILL_UNLOCK>(); });
     if (skillToLock.empty() || !price()) return;
     if (!elem<CostTile>("cost").isEnough()) return tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
-    ask(Localize_cns("CONFIRM_LOCK_SKILLS", price()->count, ItemSystem::getInstance().getItemName(price()->item),
-                     int(skillToLock.size())),
+    ask(Localize_cns("CONFIRM_LOCK_SKILLS", price()->cost.count,
+                     ItemSystem::getInstance().getItemName(price()->cost.entry), int(skillToLock.size())),
         LOCK_SKILL, [picked = skillToLock] { Send<C2G_FAIRY_SKILL_LOCK>({picked}); });
   }
 

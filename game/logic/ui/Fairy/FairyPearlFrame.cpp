@@ -90,8 +90,8 @@ struct FairyPearlFrame final : BaseWnd {
 
     const FairyPearlConfig* row = valueAt(FairySystem::getInstance().tables().pearls, pearlIndex, level);
     auto& cost = elem<CostTile>("cost");
-    cost.setVisible(!most && row && row->item);
-    if (cost.isVisible()) cost.setCost(row->item, row->count);
+    cost.setVisible(!most && row && row->itemList.entry);
+    if (cost.isVisible()) cost.setCost(row->itemList.entry, row->itemList.count);
     elem("level_btn").setVisible(!most);
     elem("level_btn").setEnabled(!cost.isVisible() || cost.isEnough());
     elem("level_btn").setTitle(Localize_cns(level ? "PEARL_TEXT15" : "PEARL_TEXT9"));

@@ -88,7 +88,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     const FairyPearlConfig* row = price();
     auto &recast = elem<CostTile>("recast"), &water = elem<CostTile>("water");
     recast.setVisible(row);
-    if (row) recast.setCost(row->recastItem, row->recastCount);
+    if (row) recast.setCost(row->recastItemList.entry, row->recastItemList.count);
     elem("recast_btn").setEnabled(!row || recast.isEnough());
     water.setCost(HOLY_WATER, 1);
     elem("no_water").setVisible(!water.isEnough());
@@ -99,7 +99,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     const FairyPearlConfig* row = price();
     if (!row) return;
     const ItemSystem& items = ItemSystem::getInstance();
-    std::string cost = format("%s x%d", items.getItemName(row->recastItem), row->recastCount);
+    std::string cost = format("%s x%d", items.getItemName(row->recastItemList.entry), row->recastItemList.count);
     int64_t holyWaterId = 0;
     if (elem<CheckBox>("use_water").isChecked())
       for (const Item* item : items.getStore(DaoJu))
@@ -170,7 +170,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
   }
   const FairyPearlConfig* price() const {  // nothing when it costs nothing
     const FairyPearlConfig* row = valueAt(FairySystem::getInstance().tables().pearls, pearlIndex, 0);
-    return row && row->recastItem ? row : nullptr;
+    return row && row->recastItemList.entry ? row : nullptr;
   }
 
   int pearlIndex = 1;

@@ -39,7 +39,7 @@ struct FairyPromoteFrame final : SlideWnd {
     const FairySkillLvUpConfig* price = valueAt(system.tables().skillLevels, skillId);
     auto& cost = elem<CostTile>("cost");
     cost.setVisible(price);
-    if (price) cost.setCost(price->item, price->count);
+    if (price) cost.setCost(price->cost.entry, price->cost.count);
     elem("name").setTitle(system.skill(skillId).name);
     elem("sure_btn").setEnabled(price && cost.isEnough());
   }

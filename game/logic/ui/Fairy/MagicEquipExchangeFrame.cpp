@@ -68,16 +68,14 @@ struct MagicEquipExchangeFrame final : SlideWnd {
                                                 Localize_cns("EXCHANGE_FINAL_TIPS")
                                           : Localize_cns("RIDE_EQUIP_DUIHUAN_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
-    std::vector<MagicDraw> draws = tableRows<MagicDraw>("MagicEquip/exchange.csv");
-    std::erase_if(draws, [this](const MagicDraw& draw) { return draw.kind != int(kind); });
-    pieces.show(std::move(draws));
+    pieces.show(magicDraws(kind));
   }
 
   void fillRow(ElemList& elems, const MagicDraw& draw) {
     const Own<Item> piece = ItemSystem::getInstance().preview(draw.entryId);
     elems.get<ItemIcon>("icon").show(*piece);
     showItemName(elems.get("name"), *piece);
-    elems.get("readme").setTitle(piece->ref->tips);
+    elems.get("readme").setTitle(piece->ref->description);
     elems.get("range").setTitle(GetEquipAttrRange(draw.entryId));
   }
 

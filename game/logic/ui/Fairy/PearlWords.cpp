@@ -7,8 +7,8 @@ std::string pearlChoices(int pearl, int level) {
   const FairyTables& tables = system.tables();
   std::string text;
   if (const FairyPearlConfig* asleep = valueAt(tables.pearls, pearl, 0))
-    for (const std::vector<int>& words : asleep->attriLib)
-      for (int word : words)
+    for (const PearlWords& choice : asleep->attriLib)
+      for (int word : choice.words())
         if (const FairyPearlWordConfig* config = valueAt(tables.pearlWords, word))
           text += (text.empty() ? "" : "#br") + system.pearlText(pearl, level, {word}, config->best());
   return text;

@@ -38,10 +38,13 @@ ExpPanel::ExpPanel(std::string name) : Control(std::move(name)) {
           label("exp_window_herolevel", "ht_24_cc_stroke", {0, 62, 92, 30}).in("exp_window_petIcon0").colour("lime"),
           panel("hero_trough", "jinDuTiao", {134, 54, 250, 26}).in("exp_window_jingyan1"),
           picture("exp_window_heroexp_imb", "jinDuTiaoNei", {138, 58, 242, 18}).in("exp_window_jingyan1"),
-          area("exp_window_jingyan_pet", {0, 116, 640, 240}).in("exp_window_jingyan1"),
+          area("exp_window_jingyan_pet", {0, 116, 640, 118}).in("exp_window_jingyan1"),
+          area("exp_window_jingyan_pet1", {214, 238, 211, 118}).in("exp_window_jingyan1"),
           area("cell", {5, 0, CELL, 118})
-              .repeated(CELLS, PET_COUNT, {CELL + CELL_GAP, 122})
+              .repeated(PET_COUNT, PET_COUNT, {CELL + CELL_GAP, 0})
               .in("exp_window_jingyan_pet"),
+          area("cell7", {0, 0, CELL, 118}).in("exp_window_jingyan_pet1"),
+          area("cell8", {CELL + CELL_GAP, 0, CELL, 118}).in("exp_window_jingyan_pet1"),
           control<UIPetIconBox>("exp_window_petIcon", {15, 4, 74, 74}).in("cell").untouched(),
           panel("trough", "jinDuTiao", {8, 83, BAR, 12}).in("cell"),
           picture("bar", "jinDuTiaoNei", {8, 83, BAR, 12}).in("cell"),
@@ -59,10 +62,6 @@ ExpPanel::ExpPanel(std::string name) : Control(std::move(name)) {
               .colour("gold"),
       },
       *this, elems_, this);
-  for (size_t i = PET_COUNT; i < CELLS; ++i) {  // the reserves stand in the middle below the lineup
-    Control& cell = elems_.get("cell", i);
-    cell.setPos(cell.x() + (CELL + CELL_GAP) * float(2 * PET_COUNT - CELLS) / 2, cell.y());
-  }
   setPassesTouches(true);
 }
 

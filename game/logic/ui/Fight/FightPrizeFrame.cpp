@@ -43,8 +43,10 @@ struct FightPrizeFrame final : ResultWnd {
         area("backdrop", {0, 0, 640, 960}).filled({10, 12, 26, 232}),
         control<VictoryTitle>("title_window", {0, 0, 640, 216}),
         control<ExpPanel>("exp_window", {0, 214, 640, 360}),
-        control<RankPanel>("zhanlipin_window_paiming", {120, 400, 400, 190}),
-        panel("zhanlipin_remain_window_yuanbao", "tiao", {170, 556, 300, 40}),
+        area("zhanlipin_window", {0, 400, 640, 190}).untouched(),
+        control<RankPanel>("zhanlipin_window_paiming", {120, 0, 400, 190}).in("zhanlipin_window"),
+        area("zhanlipin_remain_window", {0, 556, 640, 40}).untouched(),
+        panel("zhanlipin_remain_window_yuanbao", "tiao", {170, 0, 300, 40}).in("zhanlipin_remain_window"),
         picture("gold_icon", "zhuanShi", {20, 2, 36, 36}).in("zhanlipin_remain_window_yuanbao"),
         label("gold", "ht_24_cc_stroke", {60, 2, 200, 36}).in("zhanlipin_remain_window_yuanbao").colour("gold"),
         control<PrizeTray>("specItem", {0, TRAY, 640, 230}),
@@ -77,9 +79,10 @@ struct FightPrizeFrame final : ResultWnd {
     if (param.fightType == FIGHT_TYPE_RECRUIT && param.commonList.itemList.empty()) return leave();
     const bool special = !givesGold(param.fightType) && PrizeTray::specialOf(param);
     auto& tray = elem<PrizeTray>(special ? "specItem" : "allItem");
-    for (const char* name : {"exp_window", "zhanlipin_window_paiming", "zhanlipin_remain_window_yuanbao", "specItem",
-                             "allItem", "return", "reChallenge", "record"})
-      mRootFrame->find(name)->setVisible(false);
+    for (const char* name :
+         {"exp_window", "zhanlipin_window_paiming", "zhanlipin_remain_window_yuanbao", "specItem", "allItem", "return"})
+      elem(name).setVisible(false);
+    for (const char* name : {"reChallenge", "record"}) mRootFrame->child(name)->setVisible(false);
     auto& exp = elem<ExpPanel>("exp_window");
     exp.take(param);
     tray.take(param);

@@ -60,7 +60,9 @@ struct FightSkillBoardFrame final : BaseWnd {
   }
 
   void enter(const SkillShow& skill) {
-    const std::string name = "skillBoard" + std::to_string(Engine::current().uniqueInteger());
+    int free = 1;
+    while (mRootFrame->child("skillBoard" + std::to_string(free))) ++free;
+    const std::string name = "skillBoard" + std::to_string(free);
     CreateElem({
         area(name, {-WIDTH, FOOT, WIDTH, BOARD}).filled({0, 0, 0, 170}),
         picture(name + "icon", PetSystem::getPetIconImage(skill.entryId), {0, 0, BOARD, BOARD}).in(name),

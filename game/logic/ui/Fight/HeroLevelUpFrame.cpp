@@ -53,7 +53,7 @@ struct HeroLevelUpFrame final : BaseWnd {
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
     CreateElem({
-        area("shade", {0, 0, 640, 960}).filled({0, 0, 0, 150}).on(MOUSE_UP, &HeroLevelUpFrame::hideWnd),
+        area("shade", {0, 0, 640, 960}).filled({0, 0, 0, 215}).on(MOUSE_UP, &HeroLevelUpFrame::hideWnd),
         area("card", {70, 380, 500, 450}).untouched(),  // below the tips that tell what came with it
         picture("halo", "guangQuan_levelUp", {50, 0, 400, 400}).in("card"),
         control<UIPetIconBox>("hero", {200, 86, 100, 100}).in("card").untouched(),

@@ -35,6 +35,7 @@ struct VoiceChatInBattleFrame final : BaseWnd {
         .setRules({.listener = [this] { return channel(); },
                    .send = sendChannelVoice,
                    .cancelAbove = 50,
+                   .overlay = {0, 0, 640, 960},
                    .tips = Localize_cns("VOICE_TIPS_CONTENT")});
   }
 

@@ -88,15 +88,15 @@ struct ElemGemBesetFrame final : SlideWnd {
     elem("cost").setVisible(both);
     elem("start_btn").setGrey(!both);
     if (!both) return;
-    elem<MaterialRow>("materials").show(ref()->inlayItem);
-    AddRdContent(elem<RichDisplayer>("price"), priceText({{COINS, ref()->inlayGold}}));
+    elem<MaterialRow>("materials").show(withoutMoney(ref()->inlayItem));
+    AddRdContent(elem<RichDisplayer>("price"), priceText({{COINS, amountOf(ref()->inlayItem, COINS)}}));
   }
 
   void onClickElemGem() { showElemGemAttributeFrame(ElemGemMode::xiangqian); }
 
   void onClickIntensify() {
     if (!weaponItem() || !ref()) return tip("ELEM_GEM_TXT38");
-    if (canPay({{COINS, ref()->inlayGold}}) && canPay(ref()->inlayItem))
+    if (canPay({{COINS, amountOf(ref()->inlayItem, COINS)}}) && canPay(withoutMoney(ref()->inlayItem)))
       Send<C2G_ITEM_ELEMENT_STONE_INLAY>({stone, weapon});
   }
 

@@ -62,7 +62,11 @@ struct ElemGemFosterFrame final : SlideWnd {
 
   const ElemGem* stone() const { return ElemGemSystem::getInstance().getElemGemInfo(item); }
   const ElemGemRef* ref() const { return stone() ? ElemGemSystem::getInstance().getElemGemRef(*stone()) : nullptr; }
-  std::vector<Prize> foods() const { return ref() ? ref()->addValue : std::vector<Prize>{}; }
+  std::vector<Prize> foods() const {  // the poorest first
+    std::vector<Prize> all = ref() ? ref()->addValue : std::vector<Prize>{};
+    std::ranges::stable_sort(all, {}, &Prize::count);
+    return all;
+  }
   int remaining(int entry) const {
     return ItemSystem::getInstance().ItemCount(entry) - int(std::ranges::count(pickedList, entry));
   }

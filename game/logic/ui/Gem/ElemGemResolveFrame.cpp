@@ -27,14 +27,14 @@ struct ElemGemResolveRetrunFrame final : BaseWnd {
 
   void refresh() override {
     std::map<int, int> items;
-    int powder = 0;
     for (const ElemGem& stone : sendList) {
       const ElemGemRef* ref = ElemGemSystem::getInstance().getElemGemRef(stone);
       if (!ref) continue;
-      powder += ref->powder;
       for (const Prize& item : ref->splitList) items[item.entry] += item.count;
     }
-    std::string text = powder ? Localize_cns("CHUANQIFENMO") + "   " + countText(powder) + "#br" : "";
+    std::string text;
+    if (const int powder = items[POWDER]) text = Localize_cns("CHUANQIFENMO") + "   " + countText(powder) + "#br";
+    items.erase(POWDER);
     for (const auto& [entry, count] : items)
       text += ItemSystem::getInstance().getItemName(entry) + "   " + countText(count) + "#br";
     AddRdContent(elem<RichDisplayer>("refund"), text,

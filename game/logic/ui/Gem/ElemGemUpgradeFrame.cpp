@@ -60,15 +60,15 @@ struct ElemGemUpgradeFrame final : SlideWnd {
       elem("level", card).setTitle(levelText(stone()->level + 1 - card));
     }
     AddRdContent(elem<RichDisplayer>("have_cout"), purseText(COINS));
-    AddRdContent(elem<RichDisplayer>("need_gold"), priceText({{COINS, ref()->levelGold}}));
-    elem<MaterialRow>("materials").show(ref()->itemList);
+    AddRdContent(elem<RichDisplayer>("need_gold"), priceText({{COINS, amountOf(ref()->itemList, COINS)}}));
+    elem<MaterialRow>("materials").show(withoutMoney(ref()->itemList));
   }
 
   void onClickIntensify() {
     if (!ref()) return;
     if (isFull()) return tip("ELEM_GEM_TXT37");
     if (stone()->exp < ref()->valueLimit) return tip("ELEM_GEM_TXT40");
-    if (canPay({{COINS, ref()->levelGold}}) && canPay(ref()->itemList))
+    if (canPay({{COINS, amountOf(ref()->itemList, COINS)}}) && canPay(withoutMoney(ref()->itemList)))
       Send<C2G_ITEM_ELEMENT_STONE_LEVEL_UP>({elemGem});
   }
 

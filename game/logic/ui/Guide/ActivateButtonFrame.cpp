@@ -14,7 +14,7 @@ struct ActivateButtonFrame final : BaseWnd {
   void showActBtnFrame(const std::string& function) {
     if (!functionOf(function)) return;
     const FuncInfoConfig* info = funcInfo(function);
-    if (!info || info->entryId) {
+    if (!info || info->type != 1) {
       Log::Error("ActivateButtonFrame.refreshFrame the funcIndex %s is nil", function);
       return Lessons::getInstance().SetRoleFunctionSetting(function);
     }

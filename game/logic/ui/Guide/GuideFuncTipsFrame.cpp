@@ -45,7 +45,7 @@ struct GuideFuncTipsFrame final : BaseWnd {
   void refresh() override {
     const FuncInfoConfig& info = *funcInfo(funcIndex);
     const CampaignStage* stage = CampaignSystem::getInstance().config(nextFunc);
-    const PetTemplate* pet = nextFunc ? nullptr : PetSystem::getInstance().config(info.entryId);
+    const PetTemplate* pet = nextFunc || info.type == 1 ? nullptr : PetSystem::getInstance().config(info.entryId);
     const std::string opens = !info.openTips.empty() ? info.openTips
                               : stage ? Localize_cns("GUIDE_TIPS_XIAYIGONGNENG", info.name, stage->indexName)
                                       : "";

@@ -130,7 +130,16 @@ class GuideWalk : public OfAccount<GuideWalk> {
 
   void point(const GuideStep& step, Control& control) {
     showGuideTips({.content = step.words, .dir = step.dir, .guideType = step.free ? 0 : -1}, &control);
-    if (!step.free) return showGuideMask({.size = {16, 16}, .onStray = {&GuideWalk::askToLeave, this}}, &control);
+    if (!step.free) {
+      Size beyond{16, 16};
+      float below = 0;
+      if (const Control* title = control.child("title")) {  // of a button in a menu it stands below, and is wider
+        below = std::max(title->y() + title->h() - control.h(), 0.f);
+        if (below > 0) beyond = {std::max(title->w() - control.w() + 8, beyond.w), beyond.h + below};
+      }
+      return showGuideMask({.size = beyond, .offset = {0, below / 2}, .onStray = {&GuideWalk::askToLeave, this}},
+                           &control);
+    }
     showAnimTips({.loop = true, .size = {16, 16}}, &control);
     Lessons::getInstance().learn(step.lesson);
   }
@@ -226,8 +235,9 @@ ON_SERVER_MESSAGE(G2C_ROLE_NEWBIE_SETTING, onSetting);
 const ChatCommand COMMANDS[] = {
     {"@guide",
      [](const ChatCommand::Words& words, int) {
-       if (const auto lesson = readNumber(words[1])) doGuideByIndex(int(*lesson));
-       return ChatCommand::ENDS;
+       const auto lesson = readNumber(words[1]);
+       if (lesson) doGuideByIndex(int(*lesson));
+       return lesson ? ChatCommand::CLOSES : ChatCommand::ENDS;
      }},
     {"@openfunc",
      [](const ChatCommand::Words& words, int) {

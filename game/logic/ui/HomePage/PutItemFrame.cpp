@@ -38,7 +38,7 @@ struct PutItemFrame final : BaseWnd {
     const ItemTemplate* kind = ItemSystem::getInstance().getItemTemplateInfo(item);
     elem<ItemIcon>("icon").show(item);
     elem("name").setTitle(kind->name);
-    AddRdContent(elem<RichDisplayer>("description"), kind->tips, {.defalut_font = "ht_20_lc"});
+    AddRdContent(elem<RichDisplayer>("description"), kind->description, {.defalut_font = "ht_20_lc"});
     elem("held").setTitle(Localize_cns("HOMEPAGE_LAVEL17", held()));
     elem<CountPicker>("count").setRange(1, most);
   }

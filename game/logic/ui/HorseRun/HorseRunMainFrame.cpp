@@ -103,7 +103,7 @@ struct HorseRunMainFrame final : HudWnd {
     return size_t(i) < slots.size() ? slots[size_t(i)] : HorseRace::Slot{};
   }
   void fill(const std::string& kind, int i, const HorseRace::Slot& slot, bool isSkill) {
-    const HorseRunConfig* what = isSkill ? horseSkill(slot.id) : horseItem(slot.id);
+    const HorseThing* what = isSkill ? static_cast<const HorseThing*>(horseSkill(slot.id)) : horseItem(slot.id);
     const bool shows = what && (isSkill || slot.left);
     elem(kind + "_icon", i).setVisible(shows);
     elem(kind + "_count", i).setTitle(shows ? std::to_string(slot.left) : "");
@@ -142,7 +142,7 @@ struct HorseRunMainFrame final : HudWnd {
     const HorseRace::Rider* self = run().self();
     if (!self) return;
     const int id = slotOf(isSkill ? self->chooseList : self->pickList, slot).id;
-    if (const HorseRunConfig* what = isSkill ? horseSkill(id) : horseItem(id))
+    if (const HorseThing* what = isSkill ? static_cast<const HorseThing*>(horseSkill(id)) : horseItem(id))
       showCommonTipsFrame(what->name, what->content, elem(isSkill ? "skill" : "item", slot));
   }
   void onClickLeave() { Send<C2G_RUNRUNRUN_LEAVE>(); }

@@ -77,7 +77,7 @@ struct LegionTroopsMenuFrame final : HudWnd {
     show("own", "num3_", there().mykillcount);
     show("all", "num4_", there().allkillcount);
   }
-  void onChangeEmbattle() { showEmbattleWithPet(BattleQueueType::Campaign, *this); }
+  void onChangeEmbattle() { showEmbattleForHelp(BattleQueueType::Campaign, *this); }
   void onLeaveActivity() {
     ask(Localize_cns("TROOPS_TEXT31"), {[] { UnionPVE::sendMsgToLeaveMap(); }, this});
   }

@@ -30,7 +30,7 @@ struct LegionStrongManFrame final : BaseWnd {
     setBar(*bar, protector.curHp, protector.maxHp);
   }
   void onClickCome() { UnionPVE::sendMsgToTeacher(); }
-  void onChangeEmbattle() { showEmbattleWithPet(BattleQueueType::Campaign, *this); }
+  void onChangeEmbattle() { showEmbattleForHelp(BattleQueueType::Campaign, *this); }
   Ref<Draw> bar;
 };
 REGISTER_WND(LegionStrongManFrame);

@@ -62,7 +62,7 @@ struct GemAddPowerFrame final : SlideWnd {
     row.get<ItemIcon>("image").setCount(std::to_string(item.data.count));
     showItemName(row.get("name"), item);
     row.get("rank").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel));
-    row.get("tips").setTitle(item.ref->tips);
+    row.get("tips").setTitle(item.ref->description);
     row.get("choice_btn").setImage(contains(ItemList, item.data.id) ? "gouxuan_c_" : "gouxuan_w_");
   }
 

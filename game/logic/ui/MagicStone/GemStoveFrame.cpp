@@ -97,7 +97,7 @@ struct GemStoveFrame final : UnfoldWnd {
     row.get("gem_window").setImage(stone.data.entry == selectEntry ? "tips_xinXiDi02" : "wuPinhengTiao");
     row.get<ItemIcon>("icon").show(stone);
     showItemName(row.get("item_name"), stone);
-    AddRdContent(row.get<RichDisplayer>("item_info"), stone.ref->tips + "#br" + system().GetShortTips(stone),
+    AddRdContent(row.get<RichDisplayer>("item_info"), stone.ref->description + "#br" + system().GetShortTips(stone),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     row.get("status_bg").setImage(awake ? "MDS_bg4" : "MDS_bg5");
     row.get("item_status")

@@ -119,7 +119,7 @@ struct NationWarPointFrame final : SlideWnd {
 
   void updateTips() {
     const FontRecord font{.defalut_font = "ht_20_lc"};
-    const bool full = grid().produce && point->totalResource >= grid().store(point->gw_buff);
+    const bool full = grid().produce() && point->totalResource >= grid().store(point->gw_buff);
     AddRdContent(elem<RichDisplayer>("stored"),
                  "#NATION_WAR_ICON" + std::to_string(point->totalResource) +
                      (full ? Localize_cns("GLOBAL_NATION_WAR_CONTENT56") : ""),

@@ -31,9 +31,9 @@ bool isBetter(const PetRecord& a, const PetRecord& b) {
 
 std::string effectText(const GuoZhanWeaponConfig& weapon) {
   std::string text;
-  for (const auto& [share, key] : {std::pair{weapon.HP, "NATIONWAR_BUILD_CONTENT74"},
-                                   {weapon.Attack, "NATIONWAR_BUILD_CONTENT75"},
-                                   {weapon.Speed, "NATIONWAR_BUILD_CONTENT76"}})
+  for (const auto& [share, key] : {std::pair{weapon.Effect.HP, "NATIONWAR_BUILD_CONTENT74"},
+                                   {weapon.Effect.Attack, "NATIONWAR_BUILD_CONTENT75"},
+                                   {weapon.Effect.Speed, "NATIONWAR_BUILD_CONTENT76"}})
     if (share > 0) text += bonusText(Localize_cns(key), percentText(share * 100)) + "#space";
   return text;
 }

@@ -40,9 +40,15 @@ struct News {
 using NewsGroup = std::vector<News>;  // the first one stands for all
 
 std::string lineText(const NewsConfig& row, const NewsEntry::Line& line) {
+  static const std::map<std::string, int> KINDS{{"itemName", 1},  {"camp", 11}, {"zhenying", 19}, {"petName", 20},
+                                                {"rideName", 23}, {"vip", 25},  {"serverId", 26}};
   TextRecord text{.msg = row.content};
-  for (size_t i = 0; i < row.transform.items().size(); ++i) text.transform[int(i) + 1] = row.transform[i];
-  return MsgSystem::AnalyzeMsg(argumentsOf(line.words), text).value_or("");
+  std::vector<std::string> words;
+  for (const auto& [place, as] : row.transform) {
+    words.push_back(entryOr(line.words, place - 1, std::string()));
+    if (const int* kind = valueAt(KINDS, as)) text.transform[int(words.size())] = *kind;
+  }
+  return MsgSystem::AnalyzeMsg(argumentsOf(words), text).value_or("");
 }
 
 std::string groupText(const NewsGroup& group) {

@@ -22,5 +22,6 @@ void PetTalkWnd::talk(int pet, const std::string& text) {
   if (config) figure.add(config->model).scale = 1.6f;
   elem("title").setTitle(config ? config->Name : "");
   AddRdContent(elem<RichDisplayer>("speech"), text, {.defalut_font = "ht_20_lc", .default_color = "black"});
-  elem("speech_bg").setSize(326, std::clamp(elem<RichDisplayer>("speech").textSize().h + 36, 70.f, 180.f));
+  constexpr float EDGES = 36, TAIL = 26;
+  elem("speech_bg").setSize(326, std::min(elem<RichDisplayer>("speech").textSize().h + EDGES + TAIL, 200.f));
 }

@@ -19,8 +19,8 @@ namespace {
 
 const CampaignStage* stageOf(int pet) {
   const CampaignSystem& campaign = CampaignSystem::getInstance();
-  for (int id = FIRST_STAGE; const CampaignStage* stage = campaign.config(id); ++id)
-    if (stage->pet == pet && !campaign.isCampaignPass(id)) return stage;
+  for (const auto& [id, stage] : campaign.stages())
+    if (stage.pet == pet && !campaign.isCampaignPass(id)) return &stage;
   return nullptr;
 }
 

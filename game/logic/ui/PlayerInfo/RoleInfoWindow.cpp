@@ -117,9 +117,8 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   }
 
   void showCircle() {
-    const auto& nodes = tableRows<SacrificeNode>("Sacrifice/nodes.csv");
     const int level = player().strength.fazhenLevel, next = FIRST_NODE + player().strength.litNodes;
-    const auto gives = [&](const char* effect) { return percentText(100 * circleGives(nodes, effect, level, next)); };
+    const auto gives = [&](const char* effect) { return percentText(100 * circleGives(effect, level, next)); };
     elem("circle").setTitle(Localize_cns("PLAYER_INFO_CONTENT1", level, gives("demage"), gives("maxHP")));
   }
 

@@ -10,6 +10,8 @@
 
 namespace {
 
+constexpr auto BUBBLES = "set_hide_paopao";  // on: those of others show
+
 // The hero himself, and the ways to what he learns.
 struct ChangeCharacterFrame final : MenuWnd {
   void onLoad() override {
@@ -24,20 +26,38 @@ struct ChangeCharacterFrame final : MenuWnd {
         tickBox("sound", {30, 870, 300, 54})
             .says("SOUND_ON", "ht_24_lc_stroke")
             .on(CLICK, &ChangeCharacterFrame::onSound),
+        tickBox("voices", {30, 816, 480, 54})
+            .says("VOICES_ON", "ht_24_lc_stroke")
+            .on(CLICK, &ChangeCharacterFrame::onVoices),
+        tickBox("bubbles", {30, 762, 480, 54})
+            .says("BUBBLES_ON", "ht_24_lc_stroke")
+            .on(CLICK, &ChangeCharacterFrame::onBubbles),
     });
     fill = CreateNormalImagePtr(elem("bar"), "jinDuTiaoNei");
-    build("ChangeCharacterFrame", {60, 640, 96, 96}, 4, 142, 130);
+    build("ChangeCharacterFrame", {60, 612, 96, 96}, 4, 142, 130);
   }
   void onHide() override {
     elem<ActorViewer>("hero").clear();
     MenuWnd::onHide();
   }
 
-  void onSound() { GameSound::turnOn(elem<CheckBox>("sound").isChecked()); }
+  void onSound() {
+    GameSound::turnOn(elem<CheckBox>("sound").isChecked());
+    showTicks();
+  }
+  void onVoices() { GameSound::setAutoVoicStatus(elem<CheckBox>("voices").isChecked()); }
+  void onBubbles() { RoleSystem::setSystemSetting(BUBBLES, elem<CheckBox>("bubbles").isChecked()); }
+
+  void showTicks() {
+    elem<CheckBox>("sound").setChecked(GameSound::isOn());
+    elem<CheckBox>("voices").setChecked(GameSound::getAutoVoicStatus());
+    elem("voices").setEnabled(GameSound::isOn());
+    elem<CheckBox>("bubbles").setChecked(RoleSystem::getSystemSetting(BUBBLES));
+  }
 
   void refresh() override {
     MenuWnd::refresh();
-    elem<CheckBox>("sound").setChecked(GameSound::isOn());
+    showTicks();
     ActorViewer& viewer = elem<ActorViewer>("hero");
     viewer.clear();
     viewer.add(heroArt(GetHeroProperty(HERO_MODEL))).scale = 2.4f;

@@ -134,9 +134,7 @@ struct SacrificeFrame final : UnfoldWnd {
       const int i = number - FIRST_NODE;
       elem("node", i).setGrey(circle().levelOf(number) == level && !most);
       for (const char* part : {"glow", "tip"}) elem(part, i).setVisible(isNext);
-      if (const SacrificeNode* gives = isNext ? circle().node(number) : nullptr)
-        elem("tip", i).setTitle(bonusText(Localize_cns(gives->effect == "maxHP" ? "HINTSHENGMING" : "HINTSHANGHAI"),
-                                          percentText(gives->value * 100)));
+      if (isNext && SacrificeCircle::nextLevel()) elem("tip", i).setTitle(brings(*SacrificeCircle::nextLevel()));
     }
     const Totals now{circle().total("demage"), circle().total("maxHP")};
     counting.stop();
@@ -144,6 +142,15 @@ struct SacrificeFrame final : UnfoldWnd {
     target = now;
     passed = 0;
     counting.start(TICK_MS, &SacrificeFrame::count, this);
+  }
+
+  static std::string brings(const SacrificeConfig& step) {
+    std::string text;
+    for (const Bonus& bonus : step.effect)
+      text += (text.empty() ? "" : " ") +
+              bonusText(Localize_cns(bonus.attribute == abilityNameToIndex("maxHP") ? "HINTSHENGMING" : "HINTSHANGHAI"),
+                        percentText(bonus.value * 100));
+    return text;
   }
 
   void settle(const Totals& totals) {

@@ -64,15 +64,15 @@ struct SkyTowerMapFrame final : HudWnd {
     const G2C_DAILY_ENTER_FLOOR& floor = *tower().getFloorData();
     FightPreview fight{.enemy = {floor.enemy.begin(), floor.enemy.end()}, .camLevel = floor.camLevel};
     for (const int32_t entry : floor.prize) fight.prize.push_back(std::to_string(entry));
-    const TowerMilestone* milestone =
-        findBy(SkyTower::skyTowerServerRankPrizeConfig(), &TowerMilestone::layer, floor.currentFloor);
+    const Milestone* milestone =
+        findBy(SkyTower::skyTowerServerRankPrizeConfig(), &Milestone::goal, floor.currentFloor);
     showCampaignInfoFrame({.showType = ShowType::SkyTower,
                            .preview = std::move(fight),
                            .fight = {&SkyTowerMapFrame::onFight, this},
                            .back = {[] { WngMrg::getInstance().hideWindow(INFO); }},
                            .edit = {&SkyTowerMapFrame::onEdit, this},
                            .firstPlayer = floor.first,
-                           .firstPrizes = milestone ? milestone->prizes : std::vector<Prize>()});
+                           .firstPrizes = milestone ? milestone->prizes() : std::vector<Prize>()});
   }
 
   static bool decides() { return !team().follows(ConfigTeamStatus::ACTIVITY_1); }

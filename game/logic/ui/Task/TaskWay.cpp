@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr auto STAGES = "stages";  // the deed of whoever has come so far in the campaign
+constexpr auto OF_STAGES = "stages";  // the deed of whoever has come so far in the campaign
 
 // Who fights for a pet sees the enemies alone.
 void showTaskFight(const TaskConfig& task) {
@@ -53,8 +53,8 @@ std::string goalText(const TaskTalk& talk) {
   }
   if (talk.status == TASK_OFFERED || task.isMeeting()) return task.goal;
   const bool done = talk.status == TASK_DONE;
-  const std::string count = task.deed == STAGES ? format("%d/1", int(done))
-                                                : format("%d/%d", talk.count, task.needed());  // it names just one
+  const std::string count = task.deed == OF_STAGES ? format("%d/1", int(done))
+                                                   : format("%d/%d", talk.count, task.needed());  // it names just one
   return task.goal + (done ? "  #lime" : "  #gold") + count;
 }
 
@@ -67,6 +67,6 @@ void followTask(const TaskTalk& talk) {
   const TaskConfig& task = TaskSystem::config(talk);
   if (talk.status != TASK_UNDER_WAY) return GameMap::getInstance().meet(talk.npcId);
   if (task.isFight()) return showTaskFight(task);
-  if (task.deed == STAGES) return showStage(task);
+  if (task.deed == OF_STAGES) return showStage(task);
   openPage(task.window, task.page);
 }

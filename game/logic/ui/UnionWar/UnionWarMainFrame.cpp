@@ -123,8 +123,8 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
     elem("buff").setVisible(tool);
     if (!tool) return;
     const int64_t left = war().war->buffEnd - GetServerTime();
-    const std::string& name = templateOf(*tool).name;
-    elem("buff_icon").setImage(GetItemImageNameByEntryId(tool->item));
+    const std::string& name = tool->name;
+    elem("buff_icon").setImage(tool->icon);
     elem("buff_text")
         .setTitle(left < 0 ? Localize_cns("UNION_WAR_CONTENT38", name)
                            : Localize_cns("UNION_WAR_CONTENT37", name, left));
@@ -139,9 +139,6 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
 
   // --- what helps
 
-  static const ItemTemplate& templateOf(const UnionWarItemConfig& tool) {
-    return *ItemSystem::getInstance().getItemTemplateInfo(tool.item);
-  }
   // At home the bag's own, across servers so many for everybody.
   int countOf(const UnionWarItemConfig& tool) const {
     if (!isGlobal()) return ItemSystem::getInstance().ItemCount(tool.item);
@@ -152,10 +149,10 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
   void showTool(ElemList& cell, const UnionWarItemConfig& tool) {
     const int left = war().getCoolDown(tool), count = countOf(tool);
     const bool endless = isGlobal() && !tool.useCount;
-    cell.get("icon").setImage(GetItemImageNameByEntryId(tool.item));
+    cell.get("icon").setImage(tool.icon);
     cell.get("icon").setGrey(!endless && count <= 0);
     cell.get("count").setTitle(endless ? "" : std::to_string(count));
-    cell.get("name").setTitle(templateOf(tool).name);
+    cell.get("name").setTitle(tool.name);
     for (const char* part : {"shade", "seconds"}) cell.get(part).setVisible(left > 0);
     const float high = ICON * float(left) / float(std::max(tool.cdTime, 1));
     cell.get("shade").setPos(13, 3 + ICON - high);
@@ -169,9 +166,7 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
   void onBuff() {
     if (const auto* tool = buff()) explain(*tool, elem("buff"));
   }
-  static void explain(const UnionWarItemConfig& tool, Control& at) {
-    showCommonTipsFrame(templateOf(tool).name, templateOf(tool).tips, at);
-  }
+  static void explain(const UnionWarItemConfig& tool, Control& at) { showCommonTipsFrame(tool.name, tool.content, at); }
 
   // --- the buttons
 

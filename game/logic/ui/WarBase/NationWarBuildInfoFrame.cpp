@@ -67,7 +67,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
   static std::string needs(const GuoZhanBuildConfig& row) {
     const std::string others =
         row.limit.empty() ? "" : "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT14", buildingsText(row.limit));
-    return "#br" + costText(row.need) + others;
+    return "#br" + costText(row.need()) + others;
   }
 
   void showButtons() {
@@ -102,7 +102,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
   // --- orders
 
   void onBuild() {
-    if (!canPayFor(info.config().need)) return;
+    if (!canPayFor(info.config().need())) return;
     myWarBase().sendMsgStartBuild(info.num, info.btype);
     slideOut();
   }
@@ -113,7 +113,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
     const GuoZhanBuildConfig& asked = info.btype == WAR_RUNE_HALL ? info.config() : *next();
     for (const WarNeed& need : asked.limit)
       if (base().checkBuildings({need})) return tip("NATIONWAR_BUILD_CONTENT37", buildingsText({need}));
-    if (!canPayFor(asked.need)) return;
+    if (!canPayFor(asked.need())) return;
     askWith("NATIONWAR_BUILD_CONTENT41", "NATIONWAR_BUILD_BTN19",
             [num = info.num] { myWarBase().sendMsgBuildLevelUp(num); });
   }

@@ -70,8 +70,8 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
     std::string text = weapon.content + "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT59") + "#br";
     if (weapon.Time > 0) text += Localize_cns("NATIONWAR_BUILD_CONTENT60", numberText(weapon.Time) + "s") + "#space";
     for (const WarResource& each : WAR_RESOURCES)
-      if (each.ofWeapon && weapon.*each.ofWeapon > 0)
-        text += Localize_cns(each.lineKey, numberText(weapon.*each.ofWeapon)) + "#space";
+      if (each.ofWeapon && weapon.Material.*each.ofWeapon > 0)
+        text += Localize_cns(each.lineKey, numberText(weapon.Material.*each.ofWeapon)) + "#space";
     text += partsText(1);
     return weapon.NeedLevel > 1 ? text + "#br" + buildingLevelText(num, weapon.NeedLevel) : text;
   }

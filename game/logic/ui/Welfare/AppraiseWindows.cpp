@@ -48,8 +48,8 @@ struct FBAppraiseWindow final : AppraisePage {
   void onShow() override { bComment = false; }
   void refresh() override {
     const auto& prizes = tableRows<SharePrize>("Welfare/DailySharePrize.csv");
-    if (const SharePrize* prize = findBy(prizes, &SharePrize::key, std::string(FAN_SCORE)))
-      elem<ItemIcon>("prize").show(Prize{prize->entry, prize->count});
+    const SharePrize* prize = findBy(prizes, &SharePrize::key, std::string(FAN_SCORE));
+    if (prize && !prize->reward.empty()) elem<ItemIcon>("prize").show(prize->reward.front());
   }
 
   void onAppraise() override {

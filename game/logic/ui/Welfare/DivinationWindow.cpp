@@ -18,7 +18,10 @@
 namespace {
 
 struct ChoujiangConfig : Singleton<ChoujiangConfig> {
-  const std::vector<Prize> prizes = tableRows<Prize>("Welfare/ChoujiangConfig.csv");
+  std::vector<Prize> prizes;
+  ChoujiangConfig() {
+    for (const CardPrize& card : tableRows<CardPrize>("Welfare/ChoujiangConfig.csv")) prizes.push_back(card.prize());
+  }
 };
 
 constexpr int CARDS = 6, IN_LINE = 3;

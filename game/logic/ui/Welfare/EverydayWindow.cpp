@@ -112,7 +112,7 @@ struct EverydayWindow final : WelfarePage {
   std::vector<Day> dailyDays(int today) const {
     std::vector<Day> all;
     for (const auto& [day, row] : PrizeConfig::getInstance().months.at(signInMonth(welfare().getTimes())))
-      all.push_back({{row.entry, row.count}, stateOf(day - today, welfare().getisGet()), row.shines, 0, row.hornIcon});
+      all.push_back({row.gift(), stateOf(day - today, welfare().getisGet()), row.cursor, 0, row.hornIcon});
     return all;
   }
 

@@ -16,6 +16,11 @@
 
 namespace {
 
+struct Jump {
+  std::string key, window;
+  FIELDS(key, window)
+};
+
 constexpr float ROW = 100, MOST_IN_VIEW = 4.6f, ABOVE = 204, BELOW = 120;
 
 struct Way {
@@ -162,7 +167,9 @@ REGISTER_WND(FunTipsFrame, {.mode = LOAD_RECYCLE});
 
 }  // namespace
 
-bool openPage(const std::string& window, int page) {
+bool openPage(const std::string& place, int page) {
+  const Jump* jump = findBy(tableRows<Jump>("Guide/jumps.csv"), &Jump::key, place);
+  const std::string& window = jump ? jump->window : place;
   if (const WayEnd* end = valueAt(ends(), window)) {
     if (!isWayOpen(window)) return tellNotOpen(), false;
     end->choose(page);

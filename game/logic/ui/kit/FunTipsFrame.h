@@ -12,7 +12,7 @@ void showHowToGet(int entry, int quality = 0);
 void showAgainOnMap(std::vector<std::string> windows);
 
 // Opens a window on one of its pages. False, and the player is told, while there is no way there.
-bool openPage(const std::string& window, int page);
+bool openPage(const std::string& place, int page);
 
 // Registers how a way to a window with several pages chooses one, and when there is none if that depends.
 struct WayPage {

@@ -46,7 +46,7 @@ std::string suitText(const Item& item, const SuitTemplate& suit) {
 }
 
 std::string equipText(const Item& item) {
-  if (item.data.take_effect) return coloured("orange", Localize_cns("WEIJIANDING")) + "#br" + item.ref->tips;
+  if (item.data.take_effect) return coloured("orange", Localize_cns("WEIJIANDING")) + "#br" + item.ref->description;
   const ItemSystem& items = ItemSystem::getInstance();
   std::string text = legendText(item);
   if (!item.isOwned() && !item.ref->isForPets()) text += "#br" + GetEquipAttrRange(item.data.entry);
@@ -129,7 +129,7 @@ void ItemCard::show(const Item& item, float most) {
   gems_.setVisible(!item.data.gems.empty());
   gems_.show(item);
   AddRdContent(marks_, marksText(item.data), {.defalut_font = "ht_18_lc", .default_color = "lime"});
-  AddRdContent(details_, item.ref->isEquip() ? equipText(item) : stoneText(item) + item.ref->tips,
+  AddRdContent(details_, item.ref->isEquip() ? equipText(item) : stoneText(item) + item.ref->description,
                {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
   placed();
   setSize(w(), std::min(details_.y() + details_.textSize().h + EDGE, most));

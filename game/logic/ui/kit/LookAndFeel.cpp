@@ -105,12 +105,12 @@ struct Template {
 
 const std::map<std::string, Template> TEMPLATES = {
     {"Wnd/template05", {{640, 960}, Layer::Ordinary, activity}},
-    {"Wnd/template06", {{550, 400}, Layer::Modal, plate}},
+    {"Wnd/template06", {{550, 380}, Layer::Modal, plate}},
     {"Wnd/template10", {{960, 640}, Layer::Top, scene}},
     {"Wnd/template12", {{640, 960}, Layer::Top, hub}},
     {"Wnd/template13", {{640, 960}, Layer::Ordinary, screen}},
     {"Wnd/template14", {{640, 800}, Layer::Top, market}},
-    {"Wnd/template15", {{520, 430}, Layer::Modal, dialog}},
+    {"Wnd/template15", {{520, 431}, Layer::Modal, dialog}},
     {"Frame/TransFrame", {{640, 960}, Layer::Ordinary, [](Builder&) {}}},
 };
 

@@ -73,13 +73,13 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   elems.get<ItemIcon>("icon").show(item);
   showItemName(elems.get("name"), item);
   auto& tips = elems.get<RichDisplayer>("tips");
-  AddRdContent(tips, item.ref->tips, {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
+  AddRdContent(tips, item.ref->description, {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
   elems.get("limit").setPos(112, tips.textSize().h > LINE ? 82 : 62);  // gear, whose score follows, says little
   elems.get("score").setVisible(item.data.equip_score > 0);
   elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + Localize_cns("MAOHAO") +
                               std::to_string(item.data.equip_score));
   const char* leftKey = good.row.weekLimit ? "WARFARE_MEIZHOUZONGSHU" : "WARFARE_MEIRIZONGSHU";
-  elems.get("limit").setTitle(limited ? Localize_cns(leftKey) + Localize_cns("MAOHAO") + std::to_string(left) : "");
+  elems.get("limit").setTitle(Localize_cns(leftKey) + Localize_cns("MAOHAO") + (limited ? std::to_string(left) : "N"));
   elems.get("price").setTitle(price < 0 ? "N" : std::to_string(price));
   const bool soldOut = limited && left <= 0, poor = price < 0 || price > rules_.points();
   setRefusal(elems.get("buy_btn"), soldOut || poor,

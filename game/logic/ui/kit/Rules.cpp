@@ -81,16 +81,16 @@ Lines linesOf(const RuleSource& source, const RuleValues& packs) {
 Lines rules(const std::string& key, const std::string& content, const RuleValues& packs) {
   if (key == GIVEN) return cutAtBreaks(content);
   Lines lines;
-  for (const RuleSource& source : tableRows<RuleSource>("Text/RuleDescriptionConfig.csv"))
+  for (const RuleSource& source : tableRows<RuleSource>("Text/rules.csv"))
     if (source.rule == key) std::ranges::move(linesOf(source, packs), std::back_inserter(lines));
   return lines.empty() ? configured(key, packs) : lines;
 }
 
-constexpr float HIGHEST = 700, MOST = 460;  // of the window, and of its text: a longer one scrolls
+constexpr float MOST = 460;  // of its text: a longer one scrolls
 
 struct BossExplainFrame final : SlideWnd {
   void onLoad() override {
-    buildDialog("BTN_GUIZESHUOMING", {615, HIGHEST});
+    buildDialog("BTN_GUIZESHUOMING", {615, 700});
     CreateElem({richText("content", {40, 95, elem("bg").w() - 80, MOST})});
     elem<RichDisplayer>("content").setRowDistance(6);
   }

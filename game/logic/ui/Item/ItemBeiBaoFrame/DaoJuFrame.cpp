@@ -77,7 +77,7 @@ struct DaoJuFrame final : BagPage {
     AddRdContent(title, Localize_cns("BATCH_USE"), {.defalut_font = LETTERS});
     const bool hasTwo = batch.isVisible() || (composes && !exchange);
     elems.get("tips").setSize(hasTwo ? 290 : 380, 46);
-    describe(elems, item.ref->tips);
+    describe(elems, item.ref->description);
   }
 };
 

@@ -39,7 +39,7 @@ struct PlainPage final : BagPage {
     elems.get("image_quality").setImage(qualityLook(item.quality()).frame);
     elems.get("image").setImage(GetItemImageNameByEntryId(item.data.entry));
     showItemName(elems.get("name"), item);
-    describe(elems, item.ref->tips);
+    describe(elems, item.ref->description);
     elems.get("shuliang").setTitle(countText(item.data.count));
   }
 

@@ -14,8 +14,9 @@
 
 namespace {
 
-constexpr float SPEECH = 400, NOTICE = 450, CHALLENGE = 350, HEAD = 96, LEAST_HEIGHT = 110;
+constexpr float SPEECH = 400, NOTICE = 470, CHALLENGE = 350, LEAST_HEIGHT = 110;
 constexpr auto FONT = "ht_20_lc";
+constexpr const char* HEAD[] = {"head_bg", "head", "vip_level"};
 
 // The bubbles of honoured players: what hangs at its lower corner, lies on its edge and hangs below it.
 struct SuperVip {
@@ -40,13 +41,13 @@ Size sizeOf(const char* image) {
   return area ? Size{float(area->w), float(area->h)} : Size{};
 }
 
-bool isNotice(const ChatLine& line) { return line.name.empty() || line.legionPKResult; }
-
 }  // namespace
+
+bool isOfSystem(const ChatLine& line) { return line.channel == SYSTEM || line.name.empty(); }
 
 std::vector<RichRun> wordsOf(const ChatLine& line, FontRecord font) {
   if (line.MsgType) return XmlConverter::parseText(Localize_cns("VOICE_MARK"), font);
-  if (!line.name.empty()) return chatRuns(line.data, font);
+  if (!isOfSystem(line)) return chatRuns(line.data, font);
   font.link_parser = noticeLink;
   return XmlConverter::parseText(line.data, font);
 }
@@ -66,9 +67,11 @@ ChatBubble::ChatBubble(std::string name) : Control(std::move(name)), box_(addDra
   }
   CreateElem(
       {
-          control<UIPetIconBox>("head", {0, 7, HEAD, HEAD}),
+          picture("head_bg", "kuang02", {0, 2, 106, 106}).untouched(),
+          control<UIPetIconBox>("head", {0, 11, 92, 88}),
+          picture("vip_level", "", {0, 70, 106, 20}).untouched(),
           label("name", FONT, {120, 0, 340, 30}).colour("darksalmon"),
-          richText("text", {0, 0, SPEECH, 60}),
+          richText("rd", {0, 0, SPEECH, 60}),
           button("legion_chat_btn", "anNiu13_default", {478, 24, 108, 66}),
           picture("legion_chat_icon", "tiaoZhan", {28, 7, 52, 52}).in("legion_chat_btn").untouched(),
       },
@@ -79,14 +82,14 @@ ChatBubble::ChatBubble(std::string name) : Control(std::move(name)), box_(addDra
 void ChatBubble::show(const ChatLine& line) {
   line_ = line;
   own_ = line.roleId && line.roleId == GetHeroProperty(HERO_ID);
-  const bool notice = isNotice(line);
+  const bool notice = isOfSystem(line) || line.legionPKResult;
   const SuperVip* vip = line.legionPK || notice ? nullptr : superVip(line);
   const FontRecord font{.defalut_font = FONT,
                         .default_color = line.legionPK ? "white"
                                          : vip         ? vip->colour
                                                        : "ublack",
                         .in_bubble = true};
-  auto& text = elems_.get<RichDisplayer>("text");
+  auto& text = elems_.get<RichDisplayer>("rd");
   text.setSize(notice ? NOTICE : line.legionPK ? CHALLENGE : SPEECH, 60);
   text.clear();
   std::vector<RichRun> words =
@@ -98,7 +101,7 @@ void ChatBubble::show(const ChatLine& line) {
   text.add(words.empty() ? XmlConverter::parseText(".......", font) : std::move(words));
   const Size size = text.textSize();
   text.setSize(size.w + 5, size.h + 5);
-  elems_.get("head").setVisible(!notice);
+  for (const char* part : HEAD) elems_.get(part).setVisible(!notice);
   elems_.get("name").setVisible(notice || line.legionPK || !own_);
   elems_.get("legion_chat_btn").setVisible(line.legionPK);
   for (const Ref<Draw>& ornament : ornaments_) ornament->image.clear();
@@ -120,39 +123,45 @@ void ChatBubble::showNotice(Size text) {
   box_.image = "xiTongLiaoTianKuang";
   box_.mirrored = false;
   box_.area = {85, 0, text.w + 40, height + 5};
-  elems_.get("text").setPos(105, (height + 5 - text.h) / 2);
-  setSize(WIDTH, height + 10);
+  elems_.get("rd").setPos(100, (height + 3 - text.h) / 2);
+  setSize(WIDTH, height + 7);
 }
 
 void ChatBubble::showHead(float x) {
   auto& head = elems_.get<UIPetIconBox>("head");
   own_ ? head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER) : head.setPetIcon(line_.body);
-  head.setVip(line_.VipLevel);
-  head.setPos(x, 7);
+  elems_.get("head_bg").setPos(x, elems_.get("head_bg").y());
+  head.setPos(x + 7, head.y());
+  elems_.get("vip_level").setPos(x, 70);
+  elems_.get("vip_level").setImage(VipSystem::badge(line_.VipLevel));
   elems_.get("name").setFont(FONT);
   elems_.get("name").setPos(120, 0);
   elems_.get("name").setTitle(senderLabel(line_));
 }
 
 void ChatBubble::showSpeech(Size text) {
-  showHead(own_ ? WIDTH - HEAD - 7 : 7);
+  showHead(own_ ? 490 : 2);
   const SuperVip* vip = superVip(line_);
   const float width = std::max(text.w + 40, vip ? sizeOf(vip->bubble).w : 84.f), height = std::max(text.h + 20, 54.f);
   const bool isTalk = line_.channel == CHAT || line_.channel == GROUP;  // among people who know each other
   box_.image = isTalk && !own_ ? "duiHuaWanJia01" : "duiHuaZiJi01";
   box_.mirrored = !own_ && !isTalk;
-  box_.area = {own_ ? 490 - width : 110, 30, width, height};
+  box_.area = {own_ ? 500 - width : 110, 30, width, height};
+  elems_.get("rd").setPos(box_.area.x + (own_ ? 10 : 30), 30 + (height - text.h) / 2);
   decorate();
-  elems_.get("text").setPos(box_.area.x + (own_ ? 10 : 30), 30 + (height - text.h) / 2);
-  setSize(WIDTH, std::max(text.h + 60, LEAST_HEIGHT));
+  setSize(WIDTH, std::max(text.h + 40, LEAST_HEIGHT));
 }
 
 void ChatBubble::decorate() {
   const SuperVip* vip = superVip(line_);
   if (!vip) return;
   box_.mirrored = !own_;
-  const Rect at = box_.area;
   box_.image = vip->bubble;
+  if (const float least = sizeOf(vip->bubble).h; box_.area.h < least) {  // it grows upwards
+    box_.area.y += box_.area.h - least - 5;
+    box_.area.h = least;
+  }
+  const Rect at = box_.area;
   const auto hang = [&](size_t number, const char* image, float x, float y) {
     const Size size = sizeOf(image);
     Draw& ornament = *ornaments_[number];
@@ -160,9 +169,9 @@ void ChatBubble::decorate() {
     ornament.mirrored = !own_;
     ornament.area = {at.x + (own_ ? x : at.w - x - size.w), at.y + y, size.w, size.h};
   };
-  hang(0, vip->corner, vip->side - sizeOf(vip->corner).w, at.h - sizeOf(vip->corner).h);
+  hang(0, vip->corner, vip->side - sizeOf(vip->corner).w, 7 + at.h - sizeOf(vip->corner).h);
   hang(1, vip->top, 0, vip->lift - sizeOf(vip->top).h);
-  hang(2, vip->below, at.w - sizeOf(vip->below).w - 30, at.h - 3);
+  hang(2, vip->below, at.w - sizeOf(vip->below).w, at.h - 3);
 }
 
 void ChatBubble::showChallenge() {
@@ -171,6 +180,6 @@ void ChatBubble::showChallenge() {
   box_.mirrored = false;
   box_.area = {0, 0, WIDTH, LEAST_HEIGHT};
   elems_.get("name").setPos(120, 5);
-  elems_.get("text").setPos(120, 42);
+  elems_.get("rd").setPos(120, 42);
   setSize(WIDTH, LEAST_HEIGHT + 5);
 }

@@ -6,6 +6,7 @@
 #include "game/net/Chat.h"
 #include "launch/ui/ui_util.h"
 
+bool isOfSystem(const ChatLine& line);  // nobody's words, whatever the server calls him
 std::vector<RichRun> wordsOf(const ChatLine& line, FontRecord font);
 // Of a line with room for one row its beginning, which tells who speaks. `more` stands behind it when it goes on.
 void showBeginning(RichDisplayer& line, Control& more);

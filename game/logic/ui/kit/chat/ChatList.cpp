@@ -1,5 +1,7 @@
 #include "game/logic/ui/kit/chat/ChatList.h"
 
+#include "game/logic/chat/ChannelMrg.h"
+
 void ChatList::create(Scroll& scroll, Touched touched) {
   scroll_ = &scroll;
   touched_ = std::move(touched);
@@ -19,10 +21,11 @@ void ChatList::create(Scroll& scroll, Touched touched) {
                                                if (touched_.held) touched_.held(ChatLine(bubble.line()));
                                              },
                                              &bubble});
-        bubble.find("text")->on(LINK, {[this, &bubble](const GuiArgs& args) {
-                                         touched_.link(ChatLine(bubble.line()), std::string(args.text));
-                                       },
-                                       &bubble});
+        bubble.find("rd")->on(LINK, {[this, &bubble](const GuiArgs& args) {
+                                       ChannelMrg::getInstance().setWindowSpaceXY(args.at);
+                                       touched_.link(ChatLine(bubble.line()), std::string(args.text));
+                                     },
+                                     &bubble});
       },
       [this](ElemList& elems, int number) { elems.get<ChatBubble>("bubble").show(lines_[size_t(number)]); });
 }

@@ -9,18 +9,23 @@ constexpr int IN_ROW = 9;
 
 }  // namespace
 
-float createEmotes(Control& parent, EmoteGrid grid, Handler<int> picked) {
+void createEmotes(Control& parent, EmoteGrid grid, Handler<int> picked) {
   auto& mark = parent.add<Label>(EMOTE_MARK);  // behind the one that was touched last
   mark.addDraw(Draw::Kind::WidgetScaled);
   mark.setImage("item_slot_seled");
-  mark.setSize(grid.cell + 8, grid.cell + 8);
+  mark.setSize(grid.cell.w + 8, grid.cell.h + 8);
   mark.setVisible(false);
-  int key = 1;
-  for (; picturesOf(Engine::current().pictures, emoteOf(std::to_string(key))); ++key) {
-    auto& face = parent.add<AnimBox>("face_" + std::to_string(key));
+  for (int key = 1; picturesOf(Engine::current().pictures, emoteOf(std::to_string(key))); ++key) {
+    auto& face = parent.add<AnimBox>(grid.name + std::to_string(key));
     const int number = key - 1;
+    if (!grid.line.empty() && number && number % IN_ROW == 0) {
+      auto& line = parent.add<Label>("line" + std::to_string(number / IN_ROW));
+      line.addDraw(Draw::Kind::Image, grid.line);
+      line.setPos(0, grid.step * float(number / IN_ROW));
+      line.setSize(parent.w(), 2);
+    }
     face.setPos(grid.first.x + grid.step * float(number % IN_ROW), grid.first.y + grid.step * float(number / IN_ROW));
-    face.setSize(grid.cell, grid.cell);
+    face.setSize(grid.cell.w, grid.cell.h);
     face.play(emoteOf(std::to_string(key)), true, EMOTE_PICTURE_SECONDS);
     face.on(GuiEvent::MouseDown, {[&mark, &face] {
                                     mark.setPos(face.x() - 4, face.y() - 4);
@@ -29,5 +34,4 @@ float createEmotes(Control& parent, EmoteGrid grid, Handler<int> picked) {
                                   &parent});
     face.on(GuiEvent::Click, {[key, picked] { picked(key); }, &parent});
   }
-  return grid.first.y + grid.step * float((key + IN_ROW - 2) / IN_ROW);
 }

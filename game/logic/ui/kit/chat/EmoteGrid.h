@@ -5,11 +5,14 @@
 using namespace engine;
 
 struct EmoteGrid {
-  float cell, step;  // from one cell to the next
+  std::string name = "face_";  // of a cell, with the key of its emote behind it
+  Size cell;
+  float step;  // from one cell to the next
   Point first;
+  std::string line = {};  // a picture that runs across between two rows
 };
 
 inline constexpr auto EMOTE_MARK = "face_mark";  // a window hides it as it opens
 
-// All emotes in rows of nine, moving. A tap gives the key of one: 12 for "#12". Returns where the last row ends.
-float createEmotes(Control& parent, EmoteGrid grid, Handler<int> picked);
+// All emotes in rows of nine, moving. A tap gives the key of one: 12 for "#12".
+void createEmotes(Control& parent, EmoteGrid grid, Handler<int> picked);

@@ -7,23 +7,26 @@
 
 namespace {
 
-constexpr float WIDTH = 400, HEIGHT = 270, WAVE_SECONDS = 0.15f;
+constexpr float WAVE_SECONDS = 0.15f;
+constexpr Size BOX{400, 270};
 
 // Tells the player that he is heard, or that letting go cancels.
-Frame& UI_CreateVoiceWnd(const std::string& tips) {
+Frame& UI_CreateVoiceWnd(Rect overlay, const std::string& tips) {
+  const Point at{(overlay.w - BOX.w) / 2, (overlay.h - BOX.h) / 2};  // of the box
   Frame& frame = Engine::current().gui.makeFrame("VoiceInputFrame");
   frame.setLayer(Layer::Modal);
   frame.setPassesTouches(true);
-  SetFrameSize(frame, WIDTH, HEIGHT, 320 - WIDTH / 2, 300);
+  SetFrameSize(frame, overlay.w, overlay.h, overlay.x, overlay.y);
   ElemList elems;
   CreateElem(
       {
-          panel("bg", "heiDi", {0, 0, WIDTH, HEIGHT}),
-          picture("title", "luYin_huaTong", {90, 30, 110, 130}),
-          rowOf(ANIM_BOX, "anim", {210, 45, 100, 100}),
-          picture("title_cancel", "luYin_quXiao", {140, 35, 120, 120}),
-          picture("text", "", {20, 178, WIDTH - 40, 40}).inFont("ht_20_cc_stroke"),
-          label("tips", "ht_18_cc", {20, 224, WIDTH - 40, 30}).text(tips).colour("navajowhite"),
+          area("shade", {0, 0, overlay.w, overlay.h}).filled({0, 0, 0, 110}),
+          panel("bg", "heiDi", {at.x, at.y, BOX.w, BOX.h}),
+          picture("title", "luYin_huaTong", {at.x + 90, at.y + 30, 110, 130}),
+          rowOf(ANIM_BOX, "anim", {at.x + 210, at.y + 45, 100, 100}),
+          picture("title_cancel", "luYin_quXiao", {at.x + 140, at.y + 35, 120, 120}),
+          picture("text", "", {at.x + 20, at.y + 178, BOX.w - 40, 40}).inFont("ht_20_cc_stroke"),
+          label("change_channel_tips", "ht_18_cc", {0, at.y + 178 + 30, 640, 30}).text(tips).colour("navajowhite"),
       },
       frame, elems, nullptr);
   elems.get<AnimBox>("anim").play("yinBo", true, WAVE_SECONDS);
@@ -56,16 +59,11 @@ void HoldToTalk::begin(const GuiArgs& touch) {
   if (!GameSound::isRecordSupport()) return tip("CHAT_VOICE_TIPS5");
   GameSound::startRecord();  // it ends a recording whose release was lost
   talk_ = {.listener = rules_.listener(), .from = touch.at.y};
-  hold("_default", "_pressed");
-  overlay_ = &UI_CreateVoiceWnd(rules_.tips);
+  rest_ = image();
+  if (!rules_.held.empty()) setImage(rules_.held);
+  overlay_ = &UI_CreateVoiceWnd(rules_.overlay, rules_.tips);
   show(false);
   animate(true);
-}
-
-// It stays down for as long as somebody talks.
-void HoldToTalk::hold(std::string_view from, std::string_view to) {
-  if (std::string picture = image(); picture.ends_with(from))
-    setImage(picture.replace(picture.size() - from.size(), from.size(), to));
 }
 
 void HoldToTalk::slide(const GuiArgs& touch) {
@@ -93,7 +91,7 @@ void HoldToTalk::onStopped(const VoiceRecord& record) {
   if (!talk_) return;
   const Talk talk = *std::exchange(talk_, {});
   if (overlay_) overlay_->remove();
-  hold("_pressed", "_default");
+  setImage(rest_);
   if (talk.held) tip("CHAT_VOICE_OVER_MAX_TIME");
   if (!talk.cancelled && !record.recordBuffer.empty()) rules_.send(talk.listener, record);
 }

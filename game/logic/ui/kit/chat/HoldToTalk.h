@@ -16,8 +16,10 @@ class HoldToTalk : public Button {
   struct Rules {
     std::function<int64_t()> listener;  // whom he talks to, asked as he begins
     std::function<void(int64_t listener, const VoiceRecord&)> send;
-    float cancelAbove = 144;  // of the place where the finger went down
-    std::string tips;         // what else he is told meanwhile
+    float cancelAbove = 144;        // of the place where the finger went down
+    Rect overlay{0, 50, 640, 698};  // on the screen: what is in the shade while he talks
+    std::string tips = {};          // what else he is told meanwhile
+    std::string held = {};          // the button's picture then, where it has one for that
   };
   explicit HoldToTalk(std::string name);
   void setRules(Rules rules) { rules_ = std::move(rules); }
@@ -30,7 +32,6 @@ class HoldToTalk : public Button {
   void release();
   void onStopped(const VoiceRecord& record);
   void show(bool cancelled);
-  void hold(std::string_view from, std::string_view to);
 
   struct Talk {
     int64_t listener;
@@ -38,6 +39,7 @@ class HoldToTalk : public Button {
     bool held = true, cancelled = false;
   };
   Rules rules_;
+  std::string rest_;  // its picture while nobody talks
   std::optional<Talk> talk_;
   Ref<Frame> overlay_;
 };

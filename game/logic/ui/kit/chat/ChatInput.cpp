@@ -1,0 +1,64 @@
+#include "game/logic/ui/kit/chat/ChatInput.h"
+
+#include "game/logic/chat/ChannelMrg.h"
+#include "game/logic/ui/Chat/ChatInsertFaceFrame.h"
+#include "game/logic/ui/Chat/ChatInsertFrame.h"
+#include "game/logic/ui/Chat/ItemSelectFrame.h"
+
+void ChatInput::create(Object& owner, Parts parts) {
+  owner_ = &owner;
+  edit_ = &parts.edit;
+  emotes_ = &parts.emotes;
+  sendButton_ = &parts.send;
+  showButton_ = &parts.show;
+  edit_->on(CHAR_INPUT, {[this](const GuiArgs& args) { onInput(args); }, &owner});
+  sendButton_->on(MOUSE_UP, {[this] { send(); }, &owner});
+  showButton_->on(MOUSE_UP, {[this] { pickThing(); }, &owner});
+  emotes_->on(MOUSE_UP, {[this] { pickEmote(); }, &owner});
+  emotes_->on(LONG_PRESS, {[this] { insertMore(); }, &owner});
+  refresh();
+}
+
+void ChatInput::setText(const std::string& text) {
+  edit_->setText(text);
+  refresh();
+}
+
+void ChatInput::setHasButton(bool has) {
+  hasButton_ = has;
+  refresh();
+}
+
+void ChatInput::onInput(const GuiArgs& args) {
+  if (args.text == "\n" && !text().empty()) send();
+  refresh();
+}
+
+void ChatInput::refresh() {
+  const bool written = !text().empty();
+  sendButton_->setVisible(hasButton_ && written);
+  showButton_->setVisible(hasButton_ && !written);
+}
+
+void ChatInput::pickEmote() {
+  showChatInsertFaceFrame(*emotes_, emotesAt_,
+                          {[this](int emote) {
+                             edit_->insert("#" + std::to_string(emote));
+                             refresh();
+                           },
+                           owner_.get()});
+}
+
+void ChatInput::insertMore() {
+  ChannelMrg::getInstance().setCurChannel(channel_);
+  showChatInsertFrame(*edit_, {[this] { refresh(); }, owner_.get()});
+}
+
+void ChatInput::pickThing() {
+  picks_();
+  showItemSelectFrame({[this](const ChatLink& link) {
+                         edit_->insertLink(link.body(), link.text);
+                         refresh();
+                       },
+                       owner_.get()});
+}

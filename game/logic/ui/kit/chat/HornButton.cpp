@@ -1,0 +1,46 @@
+#include "game/logic/ui/kit/chat/HornButton.h"
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Common/ConfirmFrame.h"
+#include "game/logic/ui/Deal/GoodBuyFrame.h"
+
+namespace {
+
+constexpr int HORN = 40245;
+
+}  // namespace
+
+HornButton::HornButton(std::string name) : Button(std::move(name)), text_(add<RichDisplayer>("server_send_text")) {
+  text_.setCentred(true, false);
+  text_.setTouches(TOUCH_NONE);
+}
+
+void HornButton::placed() {
+  text_.setPos(0, 16);
+  text_.setSize(w(), 40);
+}
+
+void HornButton::count() {
+  const int horns = ItemSystem::getInstance().ItemCount(HORN);
+  AddRdContent(
+      text_,
+      "#XIAO_LABA" + std::string(horns ? "#white" : "#red") + Localize_cns("KUAFU_SEND_BUTTON", horns) + "#LABA_SEND",
+      {.defalut_font = "ht_20_cc_stroke_ublack", .no_change_font = true});
+}
+
+bool HornButton::hasHorn() { return ItemSystem::getInstance().ItemCount(HORN) > 0; }
+
+void HornButton::offerHorn() {
+  MsgSystem::AddDialogMsgList({.msg = Localize_cns("IS_BUY_LABA"),
+                               .answer = {[](bool yes) {
+                                            if (yes) buyAtMarket(HORN);
+                                          },
+                                          this},
+                               .onDialogShow = {[](ConfirmFrame& question) {
+                                 question.setOkText(Localize_cns("CONFIRM_INFO"));
+                                 question.setCancelText(Localize_cns("CANCEL"));
+                               }}});
+}

@@ -1,0 +1,188 @@
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "engine/files/DataFolder.h"
+#include "engine/files/Files.h"
+#include "story/Player.h"
+#include "story/Story.h"
+#include "tests/TestFolder.h"
+
+namespace {
+
+namespace fs = std::filesystem;
+
+const std::string STORIES = engine::dataFolder() + "../tests/stories/";
+
+// The game's data, in which single tables can be made anew.
+struct DeliveredTables {
+  DeliveredTables() {
+    const fs::path from = fs::canonical(engine::dataFolder());
+    for (const auto& entry : fs::directory_iterator(from))
+      if (entry.path().filename() != "config")
+        fs::create_symlink(entry, folder.path + entry.path().filename().string());
+    for (const auto& entry : fs::recursive_directory_iterator(from / "config")) {
+      const fs::path to = folder.path / fs::relative(entry, from);
+      fs::create_directories(entry.is_directory() ? to : to.parent_path());
+      if (!entry.is_directory()) fs::create_symlink(entry, to);
+    }
+  }
+  void put(const std::string& table, const std::string& text) {
+    fs::remove(folder.path + "config/" + table);
+    std::ofstream(folder.path + "config/" + table) << "Made elsewhere\n" << text;
+  }
+  void takeBack(const std::string& table) {
+    fs::remove(folder.path + "config/" + table);
+    fs::create_symlink(fs::canonical(engine::dataFolder() + "config/" + table), folder.path + "config/" + table);
+  }
+  TestFolder folder;
+};
+
+// Columns that are known by their place have other names there, and nothing is there that only our realm needs.
+struct Case {
+  const char* table;
+  const char* text;
+  const char* window;
+  const char* says;
+  std::vector<const char*> ways = {};  // from the window to where it can be read
+};
+const Case CASES[] = {
+    {"Campaign/CampaignConfig.csv",
+     R"(Id_kn,chapterId_n,indexName_s,name_s,consume_n,taskId_n,x_n,y_n,spot_t,chapterName_s,enemy_t
+1001,1,1-1,,4,9,100,800,,Their land,"3010, 0, 3010"
+1005,1,1-2,Their castle,6,10,200,500,"{150, 700}, {170, 650}",Their land,3010
+)",
+     "CopyCardFrame", "Their castle"},
+    {"Campaign/campaignExciteConfig.csv", R"(index_kn,last_n,targetName_s,item_t,rmbGold_n
+4,1096,their dragon,"{40021, 3}",50
+)",
+     "CopyCardFrame", "their dragon"},
+    {"Welfare/PrizeConfig.csv", R"(month_kn,day_kn,days_t,hornIcon_n,cursor_n
+1,1,"{""funds"", 777}",2,
+1,2,"{""item"", 40001, 3}",,1
+1,3,"{""pet"", 105}",,
+2,1,"{""gold"", 777}",,1
+)",
+     "WelfareGetFrame", "777"},
+    {"Welfare/ChoujiangConfig.csv",
+     R"(funds_n,gold_n,item_t,power_n
+0,778,,0
+0,0,"{40001, 3}",0
+0,0,,30
+)",
+     "WelfareGetFrame",
+     "778",
+     {"press WelfareGetFrame/DivinationWindow"}},
+    {"Activity/ActivityPrizePreviewConfig.csv", R"(key_ks,prize_t
+question,"{40125, 40021}"
+)",
+     "ActivityFrame", "Star nectar"},
+    {"ExcitingPoint/ExciteJJCRank.csv",
+     R"(index_kn,words_s,place_n,diamonds_n,things_t,money_n
+1,,3,779,"{40001, 2, 1}",0
+)",
+     "ChampionStoreFrame",
+     "779",
+     {"press ChampionStoreFrame/menu2"}},
+    {"SkyTower/SkyTowerFirstPassConfig.csv", R"(key_kn,words_s,floor_n,diamonds_n,things_t,money_n
+1,,55,780,"{40001, 2, 1}",0
+)",
+     "SkyTowerServerPrizeFrame", "780"},
+    {"Equip/EquipmakeConfig.csv", R"(group_kn,quality_kn,Id_n,type_n,subType_n,level_n,material1_t,material2_t
+1,102,1003,1,2,25,"60001, 5","60002, 2"
+)",
+     "JipinMakeFrame", "Blue"},
+    {"Equip/EquipEnhance.csv", R"(star_kn,level_kn,value_n,needFunds_n,materialList_t
+1,36,0.025,781,"{60006, 2}"
+2,36,0.025,781,"{60006, 2}"
+3,36,0.025,781,"{60006, 2}"
+)",
+     "EquipIntensifyFrame", "781"},
+    {"BossEvents/MonAggressBoss.csv", R"(Id_kn,number_s,name_s,icon_n,feature_s,intro_s
+1,VII,Their giant,4038,Big.,Very big.
+)",
+     "MonAggressIntroFrame", "Their giant"},
+    {"HorseRun/HorseRunConfig.csv",
+     R"(id_kn,sort_n,title_s,rides_n,picture_s,words_s,name_s,content_s
+1,1,Their leap,3,tbxt_leap,Jumps.,Leap,Jumps.
+)",
+     "HorseAwardFrame", "Their leap"},
+    {"GuoZhan/GuoZhanBuildConfig.csv",
+     R"(type_kn,grade_kn,btype_n,level_n,content_s,Food_n,Mineral_n,limit_t,FullTime_n,Effect_t
+4,3,4,3,Their farm,783,3,,28800,speed = 10
+4,4,4,4,Their farm,785,3,"[1] = 4",28800,speed = 20
+)",
+     "NationWarBuildInfoFrame", "785"},
+    {"Mounts/RideListConfig.csv", R"(Id_kn,name_s,model_n,level_n,Effects_t
+1,Their pony,9501,0,"{""speed"", 0.05}, {""attack"", 6}"
+)",
+     "MountsFrame", "Speed +5%"},
+    {"Dragon/DragonSkillConfig.csv", R"(key_kn,title_s,picture_n,needs_t,sort_n,words_s
+1,Their fire,12,"2, 3",1,It burns.
+)",
+     "HolyDragonSkillListFrame", "Their fire"},
+    {"Bonds/MarryAbilityConfig.csv", R"(fetter_n,readme_s
+30,Attack +5% defence +3
+)",
+     "SouMateSkillFrame", "Attack +5% defence +3"},
+    {"Sacrifice/SacrificeConfig.csv", R"(id_kn,grade_kn,effect_t,item_t,funds_n,rate_n,activityIncrease_n
+183,1,"{""demage"", 0.02}, {""demage"", 0.01}","{60007, 1}",784,90,5
+)",
+     "SacrificeFrame", "+3%"},
+    {"GuoZhan/GuoZhanUpgrade.csv", R"(Name_kn,Level_kn,nameStr_s,icon_s,Condition_t
+1,1,Their riders,,"[3] = 2"
+)",
+     "NationWarSoldierAbilityInfoFrame", "Their riders"},
+    {"ChaosWorld/RobberConfig.csv",
+     R"(areaId_kn,mapId_n,index_n,level_n,high_n,FallHide_n,FallUp_n,pieceCount_t,Boss1_t,BossExplain1_t,item1_t,itemList1_t,proof1_t
+50015,50015,1,1,99,35,50,"{40002, 30}, {40002, 60}","3119, 3090","""Old."", ""Young.""","""Their treasure""",60002,
+)",
+     "BrokenHistroyHintFrame", "Their treasure"},
+    {"UnionWar/UnionWarItemConfig.csv", R"(Id_kn,name_s,icon_s,content_s,index_n
+1,Their drum,item_1,Loud.,1
+)",
+     "UnionWarMainFrame", "Their drum"},
+    {"Activity/StartOperationConfig.csv",
+     R"(sort_n,eventId_kn,targetId_kn,time_n,target_n,content_s,tip_s,fastTpye_s,fastTpyeParam_n,prize_t,activeValue_n
+1,101,1,1,9,Climb,,tiankongzhita,0,"{""rmb"", 785}",10
+)",
+     "DailyAimFrame", "785"},
+};
+
+struct TablesOfOthers : testing::TestWithParam<Case> {
+  static void SetUpTestSuite() {
+    tables = std::make_unique<DeliveredTables>();
+    folder = std::make_unique<TestFolder>();
+    player = std::make_unique<story::Player>(tables->folder.path, folder->path);
+    player->hasOwnTables = false;
+  }
+  static void TearDownTestSuite() {
+    player.reset();
+    folder.reset();
+    tables.reset();
+  }
+  static inline std::unique_ptr<DeliveredTables> tables;
+  static inline std::unique_ptr<TestFolder> folder;
+  static inline std::unique_ptr<story::Player> player;
+};
+
+TEST_P(TablesOfOthers, ShowInTheirWindow) {
+  const auto& [table, text, window, says, ways] = GetParam();
+  tables->put(table, text);
+  player->engine.files.clearCache();
+  player->account() = {};
+  player->errors.clear();
+  story::openWindow(*player, window, STORIES);
+  for (const char* way : ways) story::playLine(*player, way);
+  std::string all;
+  for (const auto& [control, shown] : player->read(window))
+    if (!shown.empty()) all += control + ": " + shown + "\n";
+  EXPECT_TRUE(all.find(says) != all.npos) << table << " does not say " << says << " in\n" << all;
+  tables->takeBack(table);
+}
+
+INSTANTIATE_TEST_SUITE_P(All, TablesOfOthers, testing::ValuesIn(CASES),
+                         [](const auto& each) { return std::to_string(each.index) + each.param.window; });
+
+}  // namespace
