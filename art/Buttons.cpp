@@ -68,13 +68,28 @@ void note(const Sketch& s) {
 void thumb(const Sketch& s) { s.paint.fill(box(s.inset(0.5f), s.unit), {GOLD, DEEP_GOLD}); }
 
 const RegisterMotifs BUTTONS({
-    {"anniu", plainButton}, {"anniu2", greenButton}, {"button", plainButton},
-    {"btn", plainButton},   {"anniu6", closeCross},  {"guanbi", closeCross},
-    {"close", closeCross},  {"fanhui", arrow},       {"jiantou", arrow},
-    {"arrow", arrow},       {"jiahao", sign},        {"plus", sign},
-    {"jianhao", sign},      {"minus", sign},         {"gouxuan", tickBox},
-    {"check", tickBox},     {"biaoqian", bagLabel},  {"guabiaoqian", hangingLabel},
-    {"xinxianniu", note},   {"gantanhao", note},     {"changdutiao", thumb},
+    {"anniu", plainButton},
+    {"anniu2", greenButton},
+    {"button", plainButton},
+    {"btn", plainButton},
+    {"anniu6", closeCross},
+    {"guanbi", closeCross},
+    {"close", closeCross},
+    {"fanhui", arrow},
+    {"jiantou", arrow},
+    {"arrow", arrow},
+    {"jiahao", sign},
+    {"plus", sign},
+    {"jianhao", sign},
+    {"minus", sign},
+    {"gouxuan", tickBox},
+    {"check", tickBox},
+    {"<xuanzhong", tickBox},
+    {"biaoqian", bagLabel},
+    {"guabiaoqian", hangingLabel},
+    {"xinxianniu", note},
+    {"gantanhao", note},
+    {"changdutiao", thumb},
 });
 
 }  // namespace

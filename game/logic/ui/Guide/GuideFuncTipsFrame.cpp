@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr Size CARD{560, 500};
+constexpr Size CARD{560, 500}, NEXT_CARD{560, 550};
 
 struct GuideFuncTipsFrame final : BaseWnd {
   void showFuncTips(const std::string& function, int stage, Handler<> notAgain) {
@@ -59,10 +59,12 @@ struct GuideFuncTipsFrame final : BaseWnd {
     auto& viewer = elem<ActorViewer>("actorview");
     viewer.clear();
     if (pet) viewer.add(pet->model);
-    mRootFrame->setSize(CARD.w, nextFunc ? CARD.h + 50 : CARD.h);
+    const Size card = nextFunc ? NEXT_CARD : CARD;
+    mRootFrame->setSize(card.w, card.h);
     mRootFrame->centre();
     elem("not_to_show").setVisible(bool(callBack));
-    elem("return").setPos(callBack ? 350 : 226, nextFunc ? 425 : 370);
+    const Point wayOut = !nextFunc ? Point{226, 370} : callBack ? Point{350, 425} : Point{226, 425};
+    elem("return").setPos(wayOut.x, wayOut.y);
   }
 
   void onHide() override {
