@@ -51,7 +51,7 @@ server G2C_PUZZLE_PALACE_PEOPLE {"people": [{"id": 5, "name": "Alder", "art": 10
 press PuzzlePalaceMainFrame/btn
 wait 0.5
 shown PuzzlePalaceMainFrame/list_window
-image "PuzzlePalaceMainFrame/Alder/state4" TB_duiZhang
+image "PuzzlePalaceMainFrame/Alder/status4" TB_duiZhang
 press PuzzlePalaceMainFrame/btn
 wait 0.5
 hidden PuzzlePalaceMainFrame/list_window
