@@ -45,7 +45,7 @@ struct DailyAimFrame final : UnfoldWnd {
         scroll("aims", DAILY_LIST),
         richText("tips", {26, 806, 490, 100}).untouched(),
     });
-    elem<TabRow>("menu").show({{.title = Localize_cns("DAILY_AIM_BUTTON1"), .icon = "aimChestReady"},
+    elem<TabRow>("menu").show({{.title = Localize_cns("DAILY_AIM_BUTTON1"), .icon = "aimChestClosed1"},
                                {.title = Localize_cns("DAILY_AIM_BUTTON2"), .icon = "muBiao"}},
                               0);
     list.create(elem<Scroll>("aims"), 180, {&DailyAimFrame::onClickGetPrize, this}, {&DailyAimFrame::closeWnd, this},
