@@ -192,7 +192,7 @@ void BaseWnd::buildScreen(const char* titleKey, const Screen& screen) {
   if (isBox) mRootFrame->on(GuiEvent::ModalScreen, {&BaseWnd::closeWnd, this});
   if (*titleKey)
     elem("title").setTitle(localize(titleKey));
-  else
+  else if (mElemList.find("title_bg"))
     elem("title_bg").setVisible(false);
   Control& back = elem("return");
   back.on(MOUSE_UP, {&BaseWnd::closeWnd, this});
