@@ -53,7 +53,6 @@ struct MaskRebuildFrame final : NextLegendWnd {
   // What a mask of the lower stage will give besides its legend stays a secret.
   void showNext(int entry) {
     const Own<Item> next = nextOf(entry);
-    next->data.equip_quality = next->ref->quality;
     const bool open = piece().data.take_effect || stage() == MASK_FUSE_STAGE;
     std::string effect = open ? "" : Localize_cns("MASK_STRONGTH7") + "#br";
     if (open) {

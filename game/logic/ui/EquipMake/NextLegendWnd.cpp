@@ -47,7 +47,10 @@ void NextLegendWnd::finish(int64_t newItem) {
 }
 
 Own<Item> NextLegendWnd::nextOf(int entry) const {
-  return afterWork(piece(), [entry](ItemRecord& next) { next.entry = entry; });
+  return afterWork(piece(), [entry](ItemRecord& next) {
+    next.entry = entry;
+    next.equip_quality = 0;  // that of its kind
+  });
 }
 
 std::string NextLegendWnd::legendText(int entry) {

@@ -65,8 +65,7 @@ struct FairyListFrame final : UnfoldWnd {
             button("lowGradeDev", "anNiu2_default", {226, 342, 180, 66}, &FairyListFrame::onLowGradeDev)
                 .says("LOW_GRADE_DEV"),
             button("useAll", "anNiu2_default", {418, 342, 180, 66}, &FairyListFrame::onUseAll).says("FAIRY_USE_ALL"),
-            tab("panes", &FairyListFrame::onMenuClick),
-            checkBox("menu", "", {20, 410, 144, 44}).of("panes").repeated(PANES, PANES, {148, 0}),
+            button("menu", "", {20, 410, 144, 44}, &FairyListFrame::onMenuClick).repeated(PANES, PANES, {148, 0}),
             area("pane1", PANE),
             panel("frame", "kuang_1", {14, 8, SLOT + 10, SLOT + 10})
                 .in("pane1")
@@ -161,12 +160,12 @@ struct FairyListFrame final : UnfoldWnd {
     } TABS[PANES] = {{"FAIRY_TAB_SKILLS", "tongYong_biaoQianI1con4", "tongYong_biaoQianI1con3"},
                      {"FAIRY_TAB_GEAR", "tongYong_biaoQianI1con", "tongYong_biaoQianI1con2"},
                      {"FAIRY_TAB_MORE", "lzft_bticon01", "lzft_bticon01"}};
-    elem<Tab>("panes").select(index);
     for (int i = 0; i < PANES; ++i) {
       Control& tab = elem("menu", i);
       tab.setImage(i == index ? TABS[i].chosen : TABS[i].other);
       tab.setTitle(Localize_cns(TABS[i].title));
       tab.setFont(i == index ? "ht_20_cc_stroke_saddlebrown" : "ht_20_cc_stroke_ublack");
+      tab.setTitleColour(colourNamed(i == index ? "gold" : "navajowhite"));
       elem("pane" + std::to_string(i + 1)).setVisible(i == index);
     }
     elem("equipResonanceBtn").setVisible(index == 1);
