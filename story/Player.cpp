@@ -47,6 +47,8 @@ std::string textOf(const Control& control) {
     return ItemSystem::getInstance().getItemName(icon->entry());
   if (const auto* head = dynamic_cast<const UIPetIconBox*>(&control))
     if (const PetTemplate* pet = PetSystem::getInstance().config(head->entry())) return pet->Name;
+  for (const auto& draw : control.draws())
+    if (draw->kind == Draw::Kind::Digits) return draw->digits;
   if (!control.title().empty() || control.image().empty()) return control.title();
   const ImageArea* picture = Engine::current().pictures.area(control.image());
   if (!picture) return "";

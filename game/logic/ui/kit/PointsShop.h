@@ -13,11 +13,11 @@ class PointsShop : public Scroll {
   struct Rules {
     int sellId = 0;
     const char* pointIcon = "";
-    std::function<int()> points;    // that the hero has
-    bool asksHowMany = true;        // else a touch buys one
-    bool dearestFirst = false;      // else the cheapest
-    const char* leftKey = nullptr;  // stands right before how many are left, in place of the usual words
+    std::function<int()> points;  // that the hero has
+    bool asksHowMany = true;      // else, as in the arena, a touch buys one
+    bool dearestFirst = false;    // else the cheapest
     const char *poorKey = "JIFENBUZU", *boughtKey = "CHAMPION_BUY_ITEM_TIPS";
+    std::string (*leftText)(const std::string& count) = nullptr;  // in place of the usual words
     std::function<void()> askForPoints;  // where the server does not tell by itself what a purchase has left
   };
   explicit PointsShop(std::string name) : Scroll(std::move(name)) {}
