@@ -20,7 +20,7 @@ press DealItemFrame/sure_btn
 wait 1
 press GoodBuyFrame/return
 wait 1
-text EquipAddStarFrame/powder " 410"
+text EquipAddStarFrame/powder "410"
 press EquipAddStarFrame/star_btn
 wait 0.5
 text EquipAddStarFrame/now/value "Attack +142"

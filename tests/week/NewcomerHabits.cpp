@@ -93,7 +93,7 @@ void Newcomer::enterArena() {
     pause(PETS_REST);
     player.wait(THE_BEST_MAKE_WAY);
     if (fights && player.window() != "ChampionFrame") return;  // the advice after a defeat has led him away
-    for (const char* enemy : {"ChampionFrame/enemy5", "ChampionFrame/enemy4", "ChampionFrame/enemy1"})
+    for (const char* enemy : {"/enemy_touch4", "/enemy_touch3", "/enemy_touch1"})
       if (press(enemy) && press("/enemy_frame_fight")) break;  // he may be the first himself
     press("EmbattleFrame/sure_btn");
     if (!FightSystem::getInstance().isFight()) return complain("cannot fight in the arena");

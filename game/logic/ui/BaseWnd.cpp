@@ -190,7 +190,10 @@ void BaseWnd::buildScreen(const char* titleKey, const Screen& screen) {
   if (screen.layer) mRootFrame->setLayer(*screen.layer);
   mRootFrame->setModal(mRootFrame->layer() > Layer::Ordinary && !screen.overMenu);
   if (isBox) mRootFrame->on(GuiEvent::ModalScreen, {&BaseWnd::closeWnd, this});
-  if (*titleKey) elem("title").setTitle(localize(titleKey));
+  if (*titleKey)
+    elem("title").setTitle(localize(titleKey));
+  else if (mElemList.find("title_bg"))
+    elem("title_bg").setVisible(false);
   Control& back = elem("return");
   back.on(MOUSE_UP, {&BaseWnd::closeWnd, this});
   if (*screen.back) (mElemList.find("return_title") ? elem("return_title") : back).setTitle(localize(screen.back));

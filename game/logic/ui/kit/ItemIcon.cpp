@@ -89,6 +89,11 @@ void ItemIcon::show(const Prize& prize) {
   setCount(prize.count > 1 ? countText(prize.count) : "");
 }
 
+void ItemIcon::showStars(int stars) {
+  star_.setVisible(true);
+  star_.setTitle(std::to_string(stars));
+}
+
 void ItemIcon::clear(const std::string& image, const std::string& frame) {
   entry_ = 0;
   id_ = 0;
@@ -151,7 +156,7 @@ void CostTile::setCost(int entry, int needed, int quality) {
   };
   AddRdContent(line_,
                write(ItemSystem::getInstance().ItemCount(entry), Tells::Held) + "/" + write(needed, Tells::Needed),
-               {.defalut_font = "ht_18_cc_stroke"});
+               {.defalut_font = countFont});
 }
 
 bool CostTile::isEnough() const { return ItemSystem::getInstance().ItemCount(entry()) >= needed_; }
