@@ -94,6 +94,10 @@ struct CampWarFrame final : BaseWnd {
 
   void leave() { war().StopActivity(); }
   void closeWnd() override {
+    if (!war().getDetail().myInfo.ready) return leaveForGood();
+    ask(Localize_cns("CAMPWAR_QUXIAOLIANSHA"), {&CampWarFrame::leaveForGood, this});
+  }
+  void leaveForGood() {
     Send<C2G_ZHENXING_LEAVE>();
     Send<C2G_ZHENXING_QUERY_INFO>();
     leave();
