@@ -6,8 +6,8 @@
 #include "game/logic/deal/NpcShop.h"
 #include "game/logic/ui/kit/RecordList.h"
 
-// What is sold for points of some kind, a row for each good with its price. 572 wide; it asks the server for the goods
-// whenever its window shows it anew, and tells what was bought as soon as it has come.
+// What is sold for points of some kind, a row for each good with its price. At least 572 wide; it asks the server for
+// the goods whenever its window shows it anew, and tells what was bought as soon as it has come.
 class PointsShop : public Scroll {
  public:
   struct Rules {
@@ -17,7 +17,7 @@ class PointsShop : public Scroll {
     bool asksHowMany = true;      // else, as in the arena, a touch buys one
     bool dearestFirst = false;    // else the cheapest
     const char *poorKey = "JIFENBUZU", *boughtKey = "CHAMPION_BUY_ITEM_TIPS";
-    const char* dailyKey = "";           // a text for what the day has left, in place of the usual words
+    std::string (*leftText)(const std::string& count) = nullptr;  // in place of the usual words
     std::function<void()> askForPoints;  // where the server does not tell by itself what a purchase has left
   };
   explicit PointsShop(std::string name) : Scroll(std::move(name)) {}
