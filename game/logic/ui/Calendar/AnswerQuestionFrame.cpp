@@ -54,32 +54,7 @@ struct AnswerQuestionFrame final : HudWnd {
         button("chat_btn", "wjcd_icon2", {440, 796, 72, 72}, &AnswerQuestionFrame::onClickBigChat),
         button("leave_btn", "anNiuFanHui_default", {526, 790, 92, 82}, &AnswerQuestionFrame::onLeave),
     });
-    // These lie over the windows that the player opens meanwhile.
-    frames[0] = &addFrame("reelRightFrame", {-400, SCROLL, 438, 250});
-    frames[1] = &addFrame("reelLeftFrame", {-108, SCROLL - 14, 108, 278});
-    frames[2] = &addFrame("answerResultFrame", {RESULT, 500, 400, 90});
-    ::CreateElem({panel("paper", "quizPaper", {0, 0, 438, 250}), richText("questionRd", {60, 20, 356, 210})},
-                 *frames[0], mElemList, this);
-    ::CreateElem({picture("rod", "quizRod", {0, 0, 108, 278})}, *frames[1], mElemList, this);
-    ::CreateElem(
-        {panel("result_bg", "tips", {0, 0, 400, 90}), label("answerResult", "ht_28_cc_stroke", {0, 0, 400, 90})},
-        *frames[2], mElemList, this);
-    for (const char* question : {"questionRd", "npcQuestionRd"}) elem<RichDisplayer>(question).setCentred(true, true);
-
-    const auto roll = [this](int frame, float from, float to, int time, void (AnswerQuestionFrame::*then)() = nullptr) {
-      const float y = frames[frame]->y();
-      actions.push_back(
-          make<MoveAction>(*frames[frame], time, Way{{from, y}, {to, y}}, then ? Handler<>(then, this) : Handler<>()));
-      return actions.back().get();
-    };
-    paperIn = roll(0, -400, 60, PAPER_MS, &AnswerQuestionFrame::showReelCallBack);
-    rodIn = roll(1, -108, 0, ROD_MS);
-    paperBack = roll(0, 60, -330, PAPER_MS, &AnswerQuestionFrame::hideReelCallBack);
-    paperOut = roll(0, -330, -730, OUT_MS);
-    rodOut = roll(1, 0, -400, OUT_MS, &AnswerQuestionFrame::showQuestion);
-    actions.push_back(make<MoveAction>(*frames[2], RESULT_MS, Way{{RESULT, 500}, {RESULT, 200}},
-                                       Handler<>(&AnswerQuestionFrame::showResultFinish, this)));
-    rise = actions.back().get();
+    addScroll();
     whileShown(ACTIVITY_QUESTION, &AnswerQuestionFrame::checkUpdate);
     whileShown(ACTIVITY_QUESTION_RESULT, &AnswerQuestionFrame::onRecvAnswer);
     whileShown(ACTIVITY_QUESTION_INFO, &AnswerQuestionFrame::showInfo);
@@ -89,13 +64,44 @@ struct AnswerQuestionFrame final : HudWnd {
     for (const Ref<Frame>& frame : frames)
       if (frame) frame->remove();
   }
-  static Frame& addFrame(const char* name, Rect at) {
+
+  // The scroll and the result lie over the windows that the player opens meanwhile.
+  void addScroll() {
+    addFrame(PAPER, "reelRightFrame", {-400, SCROLL, 438, 250},
+             {panel("paper", "quizPaper", {0, 0, 438, 250}), richText("questionRd", {60, 20, 356, 210})});
+    addFrame(ROD, "reelLeftFrame", {-108, SCROLL - 14, 108, 278}, {picture("rod", "quizRod", {0, 0, 108, 278})});
+    addFrame(BANNER, "answerResultFrame", {RESULT, 500, 400, 90},
+             {panel("result_bg", "tips", {0, 0, 400, 90}), label("answerResult", "ht_28_cc_stroke", {0, 0, 400, 90})});
+    for (const char* question : {"questionRd", "npcQuestionRd"}) elem<RichDisplayer>(question).setCentred(true, true);
+    paperIn = roll(PAPER, -400, 60, PAPER_MS, &AnswerQuestionFrame::showReelCallBack);
+    rodIn = roll(ROD, -108, 0, ROD_MS);
+    paperBack = roll(PAPER, 60, -330, PAPER_MS, &AnswerQuestionFrame::hideReelCallBack);
+    paperOut = roll(PAPER, -330, -730, OUT_MS);
+    rodOut = roll(ROD, 0, -400, OUT_MS, &AnswerQuestionFrame::showQuestion);
+    rise = move(BANNER, {{RESULT, 500}, {RESULT, 200}}, RESULT_MS, &AnswerQuestionFrame::showResultFinish);
+  }
+  enum Part : int { PAPER, ROD, BANNER, PARTS };
+  using Step = void (AnswerQuestionFrame::*)();
+
+  void addFrame(Part part, const char* name, Rect at, const ElemTable& controls) {
     Frame& frame = Engine::current().gui.makeFrame(name);
+    frames[part] = &frame;
     SetFrameSize(frame, at.w, at.h, at.x, at.y);
     frame.setLayer(Layer::Top);
     frame.setPassesTouches(true);
     frame.setVisible(false);
-    return frame;
+    ::CreateElem(controls, frame, mElemList, this);
+  }
+  MoveAction* move(Part part, Way way, int time, Step then) {
+    actions.push_back(make<MoveAction>(*frames[part], time, way, then ? Handler<>(then, this) : Handler<>()));
+    return actions.back().get();
+  }
+  MoveAction* roll(Part part, float from, float to, int time, Step then = nullptr) {
+    const float y = frames[part]->y();
+    return move(part, {{from, y}, {to, y}}, time, then);
+  }
+  void show(Part part, bool on) {
+    if (frames[part]) frames[part]->setVisible(on);
   }
 
   void onShow() override {
@@ -106,7 +112,7 @@ struct AnswerQuestionFrame final : HudWnd {
   }
   void onHide() override {
     for (const auto& action : actions) action->stop();
-    for (const Ref<Frame>& frame : frames) frame->setVisible(false);
+    for (const Part part : {PAPER, ROD, BANNER}) show(part, false);
     reading.stop();
     countdown.stop();
     HudWnd::onHide();
@@ -137,7 +143,7 @@ struct AnswerQuestionFrame final : HudWnd {
   void startReel() {
     showOptions(false);
     elem("npcQuestionBg").setVisible(false);
-    for (const int part : {0, 1}) frames[part]->setVisible(true);
+    for (const Part part : {PAPER, ROD}) show(part, true);
     paperIn->run();
     rodIn->run();
   }
@@ -152,7 +158,7 @@ struct AnswerQuestionFrame final : HudWnd {
   }
 
   void showQuestion() {
-    for (const int part : {0, 1}) frames[part]->setVisible(false);
+    for (const Part part : {PAPER, ROD}) show(part, false);
     elem("npcQuestionBg").setVisible(true);
     showOptions(true);
     countdown.start(TICK_MS, &AnswerQuestionFrame::onOneSecondTimeOut, this, true);
@@ -175,11 +181,11 @@ struct AnswerQuestionFrame final : HudWnd {
     elem("answerResult")
         .setTitle(Localize_cns(result.isCorrect ? "ANSWER_CORRECT" : "ANSWER_WRONG") + " +" + std::to_string(points));
     elem("answerResult").setTitleColour(colourNamed(result.isCorrect ? "lime" : "red"));
-    frames[2]->setVisible(true);
+    show(BANNER, true);
     rise->run();
   }
   void showResultFinish() {
-    frames[2]->setVisible(false);
+    show(BANNER, false);
     if (quiz().question->questionTime > GetServerTime()) checkUpdate();  // the next one has come meanwhile
   }
 
@@ -263,7 +269,7 @@ struct AnswerQuestionFrame final : HudWnd {
   std::vector<Own<MoveAction>> actions;
   MoveAction *paperIn = nullptr, *rodIn = nullptr, *paperBack = nullptr, *paperOut = nullptr, *rodOut = nullptr,
              *rise = nullptr;
-  Ref<Frame> frames[3];  // the scroll's paper, its rod, and the result
+  Ref<Frame> frames[PARTS];
   TimerOwner reading, countdown;
 };
 
