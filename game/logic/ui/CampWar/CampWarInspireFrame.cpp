@@ -31,7 +31,7 @@ struct CampWarInspireFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("intro"), Localize_cns("FINAL_BOSS_TIPS4"),
                  {.defalut_font = "ht_28_cc", .default_color = "wheat"});
     AddRdContent(elem<RichDisplayer>("effect"), Localize_cns("CAMPWAR_GUWUXIAOGUO"),
-                 {.defalut_font = "ht_18_lc", .default_color = "lime"});
+                 {.defalut_font = "ht_18_cc", .default_color = "lime"});
     refreshOn(HERO_INFO_UPDATE);
     whileShown(STAY_UPDATE, &CampWarInspireFrame::onStay);
   }
