@@ -174,15 +174,22 @@ void BaseWnd::removeRelateChild(BaseWnd& wnd) {
 
 void BaseWnd::buildScreen(const char* titleKey, const Screen& screen) {
   constexpr float MENU = 850;  // its bar begins there
-  constexpr Size CROSS{107, 88};
+  constexpr Size CROSS{107, 88}, WHOLE = Screen{}.size, LARGEST_BOX{600, 900};
   const auto& localize = UiHooks::getInstance().localize;
-  const bool isWhole = screen.size == Screen{}.size, isBox = !isWhole && !screen.overMenu;
+  const bool isBox = !screen.overMenu && (screen.size.w < LARGEST_BOX.w || screen.size.h < LARGEST_BOX.h);
   if (isBox) dimBeneath();
   SetLookAndFeelWindow(screen.look, Rect{0, MENU - screen.size.h, screen.size.w, screen.size.h});
   if (!screen.overMenu) mRootFrame->centre();
   if (screen.layer) mRootFrame->setLayer(*screen.layer);
   mRootFrame->setModal(mRootFrame->layer() > Layer::Ordinary && !screen.overMenu);
-  if (isBox) mRootFrame->on(GuiEvent::ModalScreen, {&BaseWnd::closeWnd, this});
+  if (isBox) {
+    mRootFrame->on(GuiEvent::ModalScreen, {&BaseWnd::closeWnd, this});
+  } else if (!screen.overMenu) {  // no strip of the map or the menu is left beside it
+    const float top = (screen.size.h - WHOLE.h) / 2;
+    elem("bg").setPos((screen.size.w - WHOLE.w) / 2, top);
+    elem("bg").setSize(WHOLE.w, WHOLE.h);
+    for (const char* heading : {"title_bg", "title"}) elem(heading).setPos(elem(heading).x(), top);
+  }
   elem("title").setTitle(localize(titleKey));
   Control& back = elem("return");
   back.on(MOUSE_UP, {&BaseWnd::closeWnd, this});
