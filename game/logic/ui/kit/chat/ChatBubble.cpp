@@ -92,13 +92,10 @@ void ChatBubble::show(const ChatLine& line) {
   auto& text = elems_.get<RichDisplayer>("rd");
   text.setSize(notice ? NOTICE : line.legionPK ? CHALLENGE : SPEECH, 60);
   text.clear();
-  std::vector<RichRun> words =
+  const std::vector<RichRun> words =
       line.MsgType ? XmlConverter::parseText(voiceRow(line, own_, font.default_color), {.in_bubble = true})
                    : wordsOf(line, font);
-  if (!line.legionPK && !line.MsgType)  // what can be tapped has colours for a dark ground
-    for (RichRun& word : words)
-      if (!word.link.empty()) word.font += "_stroke";
-  text.add(words.empty() ? XmlConverter::parseText(".......", font) : std::move(words));
+  text.add(words.empty() ? XmlConverter::parseText(".......", font) : words);
   const Size size = text.textSize();
   text.setSize(size.w + 5, size.h + 5);
   for (const char* part : HEAD) elems_.get(part).setVisible(!notice);
