@@ -184,7 +184,7 @@ void BaseWnd::buildScreen(const char* titleKey, const Screen& screen) {
   mRootFrame->setModal(mRootFrame->layer() > Layer::Ordinary && !screen.overMenu);
   if (isBox) {
     mRootFrame->on(GuiEvent::ModalScreen, {&BaseWnd::closeWnd, this});
-  } else if (!screen.overMenu) {  // no strip of the map or the menu is left beside it
+  } else if (!screen.overMenu && screen.size != WHOLE) {  // no strip of the map or the menu is left beside it
     const float top = (screen.size.h - WHOLE.h) / 2;
     elem("bg").setPos((screen.size.w - WHOLE.w) / 2, top);
     elem("bg").setSize(WHOLE.w, WHOLE.h);
