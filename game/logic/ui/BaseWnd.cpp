@@ -173,24 +173,27 @@ void BaseWnd::removeRelateChild(BaseWnd& wnd) {
 }
 
 void BaseWnd::buildScreen(const char* titleKey, const Screen& screen) {
-  constexpr float MENU = 850;  // its bar begins there
-  constexpr Size CROSS{107, 88}, WHOLE = Screen{}.size, LARGEST_BOX{600, 900};
+  constexpr float MENU = 850;          // its bar begins there
+  constexpr float ALMOST_WHOLE = 900;  // what is left beside it would show half a line at best
+  constexpr Size CROSS{107, 88}, WHOLE = Screen{}.size;
   const auto& localize = UiHooks::getInstance().localize;
-  const bool isBox = !screen.overMenu && (screen.size.w < LARGEST_BOX.w || screen.size.h < LARGEST_BOX.h);
+  const bool isWhole = screen.size.h > ALMOST_WHOLE, isBox = !isWhole && !screen.overMenu;
   if (isBox) dimBeneath();
   SetLookAndFeelWindow(screen.look, Rect{0, MENU - screen.size.h, screen.size.w, screen.size.h});
   if (!screen.overMenu) mRootFrame->centre();
   if (screen.layer) mRootFrame->setLayer(*screen.layer);
   mRootFrame->setModal(mRootFrame->layer() > Layer::Ordinary && !screen.overMenu);
-  if (isBox) {
-    mRootFrame->on(GuiEvent::ModalScreen, {&BaseWnd::closeWnd, this});
-  } else if (!screen.overMenu && screen.size != WHOLE) {  // no strip of the map or the menu is left beside it
+  if (isBox) mRootFrame->on(GuiEvent::ModalScreen, {&BaseWnd::closeWnd, this});
+  if (isWhole && screen.size != WHOLE && !screen.overMenu) {  // its ground covers all, and its title hangs from the top
     const float top = (screen.size.h - WHOLE.h) / 2;
     elem("bg").setPos((screen.size.w - WHOLE.w) / 2, top);
     elem("bg").setSize(WHOLE.w, WHOLE.h);
     for (const char* heading : {"title_bg", "title"}) elem(heading).setPos(elem(heading).x(), top);
   }
-  elem("title").setTitle(localize(titleKey));
+  if (*titleKey)
+    elem("title").setTitle(localize(titleKey));
+  else if (mElemList.find("title_bg"))
+    elem("title_bg").setVisible(false);
   Control& back = elem("return");
   back.on(MOUSE_UP, {&BaseWnd::closeWnd, this});
   if (*screen.back) (mElemList.find("return_title") ? elem("return_title") : back).setTitle(localize(screen.back));
