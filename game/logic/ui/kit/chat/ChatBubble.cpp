@@ -99,10 +99,10 @@ void ChatBubble::show(const ChatLine& line) {
   auto& text = elems_.get<RichDisplayer>("rd");
   text.setSize(notice ? NOTICE : line.legionPK ? CHALLENGE : SPEECH, 60);
   text.clear();
-  const std::vector<RichRun> words =
+  std::vector<RichRun> words =
       line.MsgType ? XmlConverter::parseText(voiceRow(line, own_, font.default_color), {.in_bubble = true})
                    : wordsOf(line, font);
-  text.add(words.empty() ? XmlConverter::parseText(".......", font) : words);
+  text.add(words.empty() ? XmlConverter::parseText(".......", font) : std::move(words));
   const Size size = text.textSize();
   text.setSize(size.w + 5, size.h + 5);
   for (const char* part : HEAD) elems_.get(part).setVisible(!notice);
