@@ -89,7 +89,11 @@ void point(const Sketch& s) {
   }
 }
 
-const RegisterMotifs ARENA({{"arenaring", ring}, {"arenastage", stage}, {"medal", medal}, {"jinbi_jjc", point}});
+// Two swords, for the workshop has the one.
+void door(const Sketch& s) { s.show("tiaozhan"); }
+
+const RegisterMotifs ARENA(
+    {{"arenaring", ring}, {"arenastage", stage}, {"medal", medal}, {"jinbi_jjc", point}, {"jingjichang", door}});
 
 }  // namespace
 }  // namespace art
