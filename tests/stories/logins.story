@@ -16,6 +16,8 @@ shown "LoginAwardFrame/Day 2/get_btn"
 time 86400
 wait 1.5
 text "LoginAwardFrame/Day 2/state" HAD_TIME
+press "LoginAwardFrame/Day 3/get_btn"
+wait 0.3
 press LoginAwardFrame/return
 wait 0.4
 hidden SecondMenuFrame/logins/btnTips

@@ -112,8 +112,7 @@ std::string senderLabel(const ChatLine& line) {
            name;
   if (line.channel == SERVER) {
     const auto server = LoginSystem::getInstance().getServerConfigInfoById(line.serverID);
-    return Localize_cns("SERVER_NAME2", server ? server->name : Localize_cns("CHAT_OTHER_SERVER", line.serverID)) +
-           name;
+    return Localize_cns("SERVER_NAME2", server ? server->name : std::to_string(line.serverID)) + name;
   }
   return name;
 }
