@@ -98,6 +98,7 @@ void StageSpot::setMarked(bool marked) {
   mark_.clear();
   if (!marked) return;
   toFront();
+  mark_.toFront();  // before what the stage says
   mark_.add(0, true).play("thumb");
   if (!button_.isEnabled()) return;
   Actor& hero = mark_.add(heroArt(GetHeroProperty(HERO_MODEL)));

@@ -93,6 +93,7 @@ struct FightLostFrame final : ResultWnd {
       button.setPos(14 + CELL_W * float(shown % IN_A_ROW), CELL_H * float(shown / IN_A_ROW));
       ++shown;
     }
+    elem("header").setVisible(shown > 0);
     elem("playerInfo").setVisible(param.fightType == FIGHT_TYPE_CHAMPION);
     const StageFirst* pass = CampaignSystem::getInstance().getFirstPass(stage);
     showFirstPass(param.fightType == FIGHT_TYPE_COMMON && pass ? *pass : StageFirst{});
