@@ -67,6 +67,10 @@ FIELD_FUNC_RECAST,Their squads,"10, -60, 30, 0, 120, 0"
 101,Their fox,5,101,attack,1,I nap.,"3, 201, 202",In the woods.
 )",
      "AbilityInfoFrame", "Their fox"},
+    {"Pet/PetAwakeAdvanceConfig.csv", R"(Id_kn,level_kn,ultimate_n,equip_t
+138,1,0,"{{60011, 5}}, {{40021, 5}}"
+)",
+     "AbilityInfoFrame", "awake_price/item2: "},
     {"Campaign/campaignExciteConfig.csv", R"(index_kn,last_n,targetName_s,item_t,rmbGold_n
 4,1096,their dragon,"{40021, 3}",50
 )",
