@@ -48,6 +48,14 @@ void sign(const Sketch& s) {
   if (!s.says("jian") && !s.says("minus")) s.paint.fill(stroke(s.at(0, -0.4f), s.at(0, 0.4f), s.unit * 0.2f), CREAM);
 }
 
+// Of a long button that lets what it leads to be seen: "atTheEnd plus".
+void atTheEnd(const Sketch& s) {
+  Sketch end = s;
+  end.unit = s.h * 0.36f;
+  end.centre = {s.w - s.h / 2, s.h / 2};
+  end.show(s.words.substr(s.words.find(' ') + 1));
+}
+
 void tickBox(const Sketch& s) {
   const float side = s.unit * 0.8f;
   const Rect square{s.centre.x - side, s.centre.y - side, 2 * side, 2 * side};
@@ -68,13 +76,29 @@ void note(const Sketch& s) {
 void thumb(const Sketch& s) { s.paint.fill(box(s.inset(0.5f), s.unit), {GOLD, DEEP_GOLD}); }
 
 const RegisterMotifs BUTTONS({
-    {"anniu", plainButton}, {"anniu2", greenButton}, {"button", plainButton},
-    {"btn", plainButton},   {"anniu6", closeCross},  {"guanbi", closeCross},
-    {"close", closeCross},  {"fanhui", arrow},       {"jiantou", arrow},
-    {"arrow", arrow},       {"jiahao", sign},        {"plus", sign},
-    {"jianhao", sign},      {"minus", sign},         {"gouxuan", tickBox},
-    {"check", tickBox},     {"biaoqian", bagLabel},  {"guabiaoqian", hangingLabel},
-    {"xinxianniu", note},   {"gantanhao", note},     {"changdutiao", thumb},
+    {"anniu", plainButton},
+    {"anniu2", greenButton},
+    {"button", plainButton},
+    {"btn", plainButton},
+    {"anniu6", closeCross},
+    {"guanbi", closeCross},
+    {"close", closeCross},
+    {"fanhui", arrow},
+    {"jiantou", arrow},
+    {"arrow", arrow},
+    {"jiahao", sign},
+    {"plus", sign},
+    {"jianhao", sign},
+    {"minus", sign},
+    {"gouxuan", tickBox},
+    {"check", tickBox},
+    {"<xuanzhong", tickBox},
+    {"biaoqian", bagLabel},
+    {"guabiaoqian", hangingLabel},
+    {"xinxianniu", note},
+    {"gantanhao", note},
+    {"changdutiao", thumb},
+    {"attheend", atTheEnd},
 });
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "art/Moment.h"
 #include "art/lands/Props.h"
 
 namespace art {
@@ -81,6 +82,9 @@ void guilt(const Sketch& s) {
   skull.show("braveskull");
 }
 
+// How full a place is, behind what is written there.
+void crowd(const Sketch& s) { s.paint.fill(box(s.inset(4), 10), {Colour{120, 150, 220, 90}, Colour{70, 90, 160, 90}}); }
+
 // --- the world
 
 void whirl(const Sketch& s, Point middle, float reach, int arms) {
@@ -103,6 +107,19 @@ void world(const Sketch& s) {
     const Point star{s.w * s.random(i * 2), s.h * s.random(i * 2 + 1)};
     s.paint.fill(circle(star, 1 + 1.6f * s.random(i + 300)), Colour{255, 244, 220, 200},
                  {star.x - 3, star.y - 3, 6, 6});
+  }
+}
+
+// A few small clouds far apart, so that the land below them is to be seen.
+void mist(const Sketch& s) {
+  for (unsigned i = 0; i < 4; ++i) {
+    const Point at{s.w * (0.14f + 0.24f * float(i)), s.h * (0.15f + 0.7f * s.random(i + 7))};
+    for (int part = -2; part <= 2; ++part) {
+      const float size = s.h * (0.085f - 0.018f * float(std::abs(part)));
+      const Point middle{at.x + float(part) * size * 1.1f, at.y + float(std::abs(part)) * size * 0.4f};
+      s.paint.fill(soft(circle(middle, size * 0.4f), size), Colour{236, 226, 255, 80},
+                   {middle.x - 2 * size, middle.y - 2 * size, 4 * size, 4 * size});
+    }
   }
 }
 
@@ -144,8 +161,10 @@ const RegisterMotifs CHAOS({{"debris", debris},
                             {"drum", drum},
                             {"bomb", bomb},
                             {"guilt", guilt},
+                            {"crowd", crowd},
                             {"chaosworld", world},
                             {"chaosportal", portal},
+                            {"mist", mist},
                             {"chaosland", floatingLand}});
 
 }  // namespace

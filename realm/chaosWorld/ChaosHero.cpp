@@ -37,14 +37,25 @@ int refusal(Session& session, const RobberConfig* area, int kind, int room) {
   const Hero& hero = session.part<Hero>();
   if (area->mapId == LATER_BROKEN_AREA && contains(hero.closedFunctions, std::string(LATER_BROKEN_SWITCH)))
     return RESULT_CHAOS_SHUT;
-  if (hero.level < area->level) return RESULT_CHAOS_LEVEL;
+  if (hero.level < area->level || (hero.level > area->high && !matesOf(session).empty())) return RESULT_CHAOS_LEVEL;
   if (bestFloorOf(session) < area->towerFloor) return RESULT_CHAOS_TOWER;
   if (punishedUntil(session) > session.realm.now()) return RESULT_CHAOS_BANISHED;
-  if (session.part<Bag>().count(CHAOS_TOKEN) < robberTokens(area->mapId, kind)) return RESULT_CHAOS_TOKENS;
-  const auto mates = matesOf(session);  // strong friends would make it too easy
-  const auto fits = [area](int level) { return level >= area->level && level <= area->high; };
-  return mates.empty() || (fits(hero.level) && std::ranges::all_of(mates, fits, &Person::level)) ? 0
-                                                                                                 : RESULT_CHAOS_LEVEL;
+  return session.part<Bag>().count(CHAOS_TOKEN) < robberTokens(area->mapId, kind) ? RESULT_CHAOS_TOKENS : 0;
+}
+
+// The one who is too weak for it, or so strong that it would be too easy.
+std::optional<Person> misfit(Session& session, const RobberConfig& area) {
+  for (Person& mate : matesOf(session))
+    if (mate.level < area.level || mate.level > area.high) return std::move(mate);
+  return {};
+}
+
+// Else he is told why not.
+bool mayGo(Session& session, int area, int kind, int room) {
+  const RobberConfig* row = valueAt(robberAreas(), area);
+  if (const int reason = refusal(session, row, kind, room)) return session.result(reason), false;
+  if (const auto mate = misfit(session, *row)) return session.result(RESULT_CHAOS_MISFIT, {mate->roleName}), false;
+  return true;
 }
 
 const Answer ROOMS(+[](Session& session, const C2G_ROBBER_QUERY_COPYMAP& message) {
@@ -59,8 +70,8 @@ const Answer ROOMS(+[](Session& session, const C2G_ROBBER_QUERY_COPYMAP& message
 });
 
 const Answer TEST(+[](Session& session, const C2G_ROBBER_TEST_ENTER& message) {
-  const int reason = refusal(session, valueAt(robberAreas(), message.area), message.kind, message.room);
-  reason ? session.result(reason) : session.send(G2C_ROBBER_TEST_ENTER{message.isTeam});
+  if (session.part<ChaosHero>().area) return session.result(RESULT_WAR_ELSEWHERE);
+  if (mayGo(session, message.area, message.kind, message.room)) session.send(G2C_ROBBER_TEST_ENTER{message.isTeam});
 });
 
 // He has paid for his time there.
@@ -81,8 +92,7 @@ void tellIn(Session& session) {
 
 void enter(Session& session, int area, int kind, int room) {
   if (isIn(session, IN_CHAOS)) return;  // he has pressed twice, and pays once
-  if (const int reason = refusal(session, valueAt(robberAreas(), area), kind, room)) return session.result(reason);
-  if (!enterStay(session, IN_CHAOS, area)) return;
+  if (!mayGo(session, area, kind, room) || !enterStay(session, IN_CHAOS, area)) return;
   if (const int tokens = robberTokens(area, kind)) takeOf(session, CHAOS_TOKEN, tokens);
   ChaosHero& hero = session.part<ChaosHero>();
   hero.area = area;
@@ -104,13 +114,15 @@ void follow(Session& session) {
     const ChaosHero& there = captain->part<ChaosHero>();
     return enter(session, there.area, there.kind, there.room);
   }
-  const bool strong = session.part<Hero>().level > robberAreas().at(FIRST_BROKEN_AREA).high;
+  const RobberConfig& first = robberAreas().at(FIRST_BROKEN_AREA);
+  const bool strong = session.part<Hero>().level > first.high || misfit(session, first);
   enter(session, strong ? KILL_BOSS_BROKEN_AREA : FIRST_BROKEN_AREA, ROBBER_MATERIAL, 1);
 }
 const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_2,
                                      .queue = BattleQueueType::Campaign,
                                      .reached = [](Session&) { return 0; },
-                                     .begin = &follow});
+                                     .begin = &follow,
+                                     .lowest = [] { return robberAreas().at(FIRST_BROKEN_AREA).level; }});
 
 // Nobody runs away from a fight.
 const Answer LEAVE(+[](Session& session, const C2G_ROBBER_LEAVE&) {

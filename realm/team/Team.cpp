@@ -40,7 +40,7 @@ std::vector<TeamActivity>& activities() {
   static std::vector<TeamActivity> all;
   return all;
 }
-const TeamActivity* activityOf(const Team& team) { return findBy(activities(), &TeamActivity::state, team.teamState); }
+const TeamActivity* activityOf(const Team& team) { return teamActivity(team.teamState); }
 
 // --- telling
 
@@ -200,7 +200,7 @@ const Answer LEAVE(+[](Session& session, const C2G_TEAM_LEAVE&) {
 // --- what they do together
 
 const Answer STATUS(+[](Session& session, const C2G_TEAM_SET_STATUS& message) {
-  const bool isKnown = isTeamActivity(message.teamState);
+  const bool isKnown = teamActivity(message.teamState);
   if (!leadsTeam(session) || (message.teamState != ConfigTeamStatus::None && !isKnown)) return;
   Team& team = *teamOf(session);
   if (becomes(team.teamState, message.teamState)) {
@@ -314,7 +314,7 @@ void askForPlace(Session& session, Session& captain) {
   askPlayer<G2C_TEAM_APPLIED>(session, captain, captain.kept<Marks>().applied, RESULT_TEAM_APPLIED);
 }
 
-bool isTeamActivity(ConfigTeamStatus state) { return findBy(activities(), &TeamActivity::state, state); }
+const TeamActivity* teamActivity(ConfigTeamStatus state) { return findBy(activities(), &TeamActivity::state, state); }
 
 RegisterTeamActivity::RegisterTeamActivity(TeamActivity activity) { activities().push_back(activity); }
 

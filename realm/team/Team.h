@@ -27,9 +27,10 @@ void bringMates(Realm& realm, BattleRecord& record, const std::vector<int64_t>& 
 // Registers something that teams do together.
 struct TeamActivity {
   ConfigTeamStatus state;
-  BattleQueueType queue;     // the lineup from which the hero's pets come
-  int (*reached)(Session&);  // the floor or layer that waits for him
-  void (*begin)(Session&);   // what the hero does behind a captain, as soon as he is ready
+  BattleQueueType queue;               // the lineup from which the hero's pets come
+  int (*reached)(Session&);            // the floor or layer that waits for him
+  void (*begin)(Session&);             // what the hero does behind a captain, as soon as he is ready
+  int (*lowest)() = [] { return 1; };  // the level from which others look for a team
 };
 struct RegisterTeamActivity {
   explicit RegisterTeamActivity(TeamActivity activity);

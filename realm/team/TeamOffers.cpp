@@ -11,14 +11,14 @@ namespace {
 constexpr int64_t HERO = 0;  // of whoever asks for a team of his own
 
 // Others of about the hero's level, each day: captains, and behind them the one who is with them already, if anybody.
-std::vector<std::vector<Person>> teamsFor(Session& session, ConfigTeamStatus activity) {
+std::vector<std::vector<Person>> teamsFor(Session& session, const TeamActivity& activity) {
   constexpr int TEAMS = 5, NUMBERS = 900'000, TRIES = 400, ABOUT = 6, HIGHEST = 60;
   const int level = std::min(session.part<Hero>().level, HIGHEST);
   std::vector<std::vector<Person>> teams;
-  std::mt19937 dice(uint32_t(session.realm.today() * 10 + int(activity)));
+  std::mt19937 dice(uint32_t(session.realm.today() * 10 + int(activity.state)));
   for (int i = 0; i < TRIES && teams.size() < TEAMS; ++i) {
     Person person = stranger(int(dice() % NUMBERS));
-    if (std::abs(person.level - level) > ABOUT) continue;
+    if (std::abs(person.level - level) > ABOUT || person.level < activity.lowest()) continue;
     const bool joins = !teams.empty() && teams.back().size() == 1 && dice() % 2;
     if (!joins) teams.emplace_back();
     teams.back().push_back(std::move(person));
@@ -39,7 +39,8 @@ bool hasRoom(const Team& team, int64_t captain, ConfigTeamStatus activity) {
 }
 
 const Answer QUERY(+[](Session& session, const C2G_TEAM_ACTIVITY_QUERY& message) {
-  if (!isTeamActivity(message.activity)) return;
+  const TeamActivity* activity = teamActivity(message.activity);
+  if (!activity) return;
   G2C_TEAM_ACTIVITY_LIST list{.activity = message.activity};
   for (const Team& team : teamsOf(session.realm))
     if (const Session* captain = ledForOthers(session, team, message.activity)) {
@@ -47,7 +48,7 @@ const Answer QUERY(+[](Session& session, const C2G_TEAM_ACTIVITY_QUERY& message)
       list.teams.push_back({person.roleId, person.roleName, person.body, person.level, person.combateForce,
                             int32_t(team.members.size())});
     }
-  for (const auto& team : teamsFor(session, message.activity)) {
+  for (const auto& team : teamsFor(session, *activity)) {
     const Person& captain = team.front();
     const Team* formed = formedBy(session.realm, captain.roleId);
     if (formed && !hasRoom(*formed, captain.roleId, message.activity)) continue;
@@ -59,7 +60,8 @@ const Answer QUERY(+[](Session& session, const C2G_TEAM_ACTIVITY_QUERY& message)
 
 // Those who live here take everybody, another player is asked.
 const Answer JOIN(+[](Session& session, const C2G_TEAM_JOIN& message) {
-  if (teamOf(session) || !isTeamActivity(message.activity)) return;
+  const TeamActivity* activity = teamActivity(message.activity);
+  if (teamOf(session) || !activity) return;
   if (const Team* team = teamOf(session.realm, message.captain); team && !livesHere(message.captain)) {
     Session* captain = ledForOthers(session, *team, message.activity);
     return captain ? askForPlace(session, *captain) : session.result(RESULT_TEAM_TOO_LATE);
@@ -69,7 +71,7 @@ const Answer JOIN(+[](Session& session, const C2G_TEAM_JOIN& message) {
     teamsOf(session.realm).push_back(std::move(joined));
     return changeTeam(session);
   }
-  for (const auto& team : teamsFor(session, message.activity)) {
+  for (const auto& team : teamsFor(session, *activity)) {
     if (team.front().roleId != message.captain) continue;
     if (Team* formed = formedBy(session.realm, message.captain)) {
       if (!hasRoom(*formed, message.captain, message.activity)) return session.result(RESULT_TEAM_TOO_LATE);

@@ -19,7 +19,7 @@ struct Team {
 std::vector<Team>& teamsOf(Realm& realm);
 Team* teamOf(Realm& realm, int64_t hero);  // nothing: he is in none
 Team* teamOf(Session& session);
-bool isTeamActivity(ConfigTeamStatus state);
+const TeamActivity* teamActivity(ConfigTeamStatus state);                  // nothing: teams have no such plans
 std::vector<TeamPet> teamLineup(Session& session, BattleQueueType queue);  // by place
 
 bool livesHere(int64_t id);  // nobody plays him

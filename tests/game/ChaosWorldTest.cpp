@@ -5,6 +5,7 @@
 #include "game/net/Fight.h"
 #include "game/net/Login.h"
 #include "game/net/Map.h"
+#include "game/net/Team.h"
 #include "realm/chaosWorld/ChaosHero.h"
 #include "realm/map/Map.h"
 #include "realm/pet/Company.h"
@@ -88,6 +89,24 @@ TEST_F(ChaosWorldTest, TokensOpenTheBetterRooms) {
   EXPECT_EQ(refusal(), RESULT_CHAOS_SHUT);
   enter();
   EXPECT_EQ(realm::mapOf(*session), HOLLOW);
+}
+
+// Also those whose captains are stronger or weaker than the hero.
+TEST_F(ChaosWorldTest, EveryTeamOnOfferLeadsIn) {
+  for (const int level : {35, 38, 44, 49, 60}) {
+    hero().level = level;
+    send(C2G_TEAM_ACTIVITY_QUERY{ConfigTeamStatus::ACTIVITY_2});
+    const auto teams = last<G2C_TEAM_ACTIVITY_LIST>().teams;
+    EXPECT_GE(teams.size(), 3u);
+    for (const TeamOffer& team : teams) {
+      send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_2, team.captain});
+      send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+      for (int second = 0; second < 8; ++second, ++now) realm.beat();
+      EXPECT_TRUE(chaos().area) << level << " with " << team.level;
+      send(C2G_ROBBER_LEAVE{});
+      send(C2G_TEAM_LEAVE{});
+    }
+  }
 }
 
 TEST_F(ChaosWorldTest, AVisitOutlivesALostConnectionAndEndsAfterAnHour) {

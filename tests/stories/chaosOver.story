@@ -14,7 +14,7 @@ shown MainMenuFrame
 
 # The server takes over the hero of whoever goes offline, also when he has not waited for its answer.
 open AutoLeavelFrame
-press AutoLeavelFrame/close_btn
+press AutoLeavelFrame/calcel
 server G2C_ROBBER_OFFLINE {}
 wait 1
 shown LoginAuthFrame

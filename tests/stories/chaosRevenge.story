@@ -19,7 +19,7 @@ press BrokenHistroyActivityListFrame/row2/enter
 wait 0.5
 press EmbattleFrame/sure_btn
 wait 1
-press PlayerListFrame/nearby_btn
+press PlayerListFrame/btn
 wait 0.5
 drag PlayerListFrame/row3 PlayerListFrame/row1
 wait 0.5

@@ -24,4 +24,4 @@ tap 380 500
 wait 8
 shown FightTimeFrame/time
 wait 50
-shown BrokenHistroyLayer/wins
+shown BrokenHistroyLayer/win1

@@ -20,7 +20,7 @@ hidden MainMenuFrame
 shown BrokenHistroyLayer/time
 
 # somebody near
-press PlayerListFrame/nearby_btn
+press PlayerListFrame/btn
 wait 0.5
 press PlayerListFrame/row3
 wait 0.3
@@ -46,7 +46,7 @@ press ItemBeiBaoFrame/menu2
 wait 0.5
 press "ItemBeiBaoFrame/Green debris/use_btn"
 wait 0.5
-text DebrisExChangeFrame/levels DEBRIS_TIPS2 35 45
+text DebrisExChangeFrame/levels DEBRIS_TIPS2 20 40
 press DebrisExChangeFrame/return
 wait 0.3
 press ItemBeiBaoFrame/return
@@ -75,7 +75,7 @@ press AutoFireButtonFrame/Leave_btn
 wait 0.3
 press AutoLeavelFrame/login
 tip HUNDUNSHIJIE68
-press AutoLeavelFrame/close_btn
+press AutoLeavelFrame/calcel
 wait 0.3
 
 # the connection goes, and he is there again

@@ -11,9 +11,9 @@ wait 1
 press ActivityFrame/Enter_btn
 wait 4
 text LightTempleBottomFrame/small "x1"
-press LightTempleBottomFrame/nearby_btn
+press LightTempleBottomFrame/btn
 wait 0.5
-press LightTempleBottomFrame/nearby_btn
+press LightTempleBottomFrame/btn
 wait 0.5
 tap 517 494
 wait 5

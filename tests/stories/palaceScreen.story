@@ -44,24 +44,24 @@ wait 22
 hidden PuzzlePalaceMainFrame/buff
 
 # who is near: the list comes and goes, and closes when nobody is left
-press PuzzlePalaceMainFrame/nearby_btn
+press PuzzlePalaceMainFrame/btn
 tip BROKENHISTROY_FUJINMEIREN
-hidden PuzzlePalaceMainFrame/players
+hidden PuzzlePalaceMainFrame/list_window
 server G2C_PUZZLE_PALACE_PEOPLE {"people": [{"id": 5, "name": "Alder", "art": 103, "level": 40, "status": 127, "x": 170, "y": 560}]}
-press PuzzlePalaceMainFrame/nearby_btn
+press PuzzlePalaceMainFrame/btn
 wait 0.5
-shown PuzzlePalaceMainFrame/players
-image "PuzzlePalaceMainFrame/Alder/state4" TB_duiZhang
-press PuzzlePalaceMainFrame/nearby_btn
+shown PuzzlePalaceMainFrame/list_window
+image "PuzzlePalaceMainFrame/Alder/status4" TB_duiZhang
+press PuzzlePalaceMainFrame/btn
 wait 0.5
-hidden PuzzlePalaceMainFrame/players
-press PuzzlePalaceMainFrame/nearby_btn
+hidden PuzzlePalaceMainFrame/list_window
+press PuzzlePalaceMainFrame/btn
 wait 0.5
 server G2C_PUZZLE_PALACE_PEOPLE {"people": []}
 press PuzzlePalaceMainFrame/row1
 tip CHAT_ERROR_MUBIAO
 wait 0.5
-hidden PuzzlePalaceMainFrame/players
+hidden PuzzlePalaceMainFrame/list_window
 
 # a notice moves the strips down
 place PuzzlePalaceMainFrame/leave 552 175

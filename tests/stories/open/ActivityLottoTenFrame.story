@@ -1,3 +1,4 @@
+hero gold 9000
 game
 open ActivityLottoFrame
 wait 0.5

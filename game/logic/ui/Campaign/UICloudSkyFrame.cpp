@@ -10,17 +10,22 @@ namespace {
 
 constexpr float STEPS = 8;  // a second, and all clouds at once: each step draws much of the page anew
 
-// From one side to the other and on from the first, for as long as it is there.
-void drift(Control& cloud, float seconds) {
-  const float width = cloud.w(), lap = cloud.parent()->w() + width, from = cloud.x() + width, y = cloud.y();
-  auto way = moveAlong(
+// On to the other side in so many seconds, and then from the first to that, for as long as it is there.
+void drift(Control& cloud, float now, float later) {
+  const Point from{cloud.x(), cloud.y()};
+  const float way = cloud.parent()->w() - from.x;
+  auto pass = moveAlong(
       [=](float part) {
-        const float time = std::floor(part * seconds * STEPS) / STEPS;
-        return Point{std::round(std::fmod(from + lap * time / seconds, lap) - width), y};
+        const float time = std::floor(part * now * STEPS) / STEPS;
+        return Point{std::round(from.x + way * time / now), from.y};
       },
-      seconds);
-  way->onEnd = {[&cloud, seconds] { drift(cloud, seconds); }, &cloud};
-  cloud.run(std::move(way), 0);
+      now);
+  pass->onEnd = {[&cloud, later] {
+                   cloud.setPos(-cloud.w(), cloud.y());
+                   drift(cloud, later, later);
+                 },
+                 &cloud};
+  cloud.run(std::move(pass), 0);
 }
 
 }  // namespace
@@ -34,6 +39,7 @@ void addCloudSky(Control& over, const std::vector<SkyCloud>& clouds) {
     cloud.setPos(each.at.x, each.at.y);
     cloud.setSize(each.at.w, each.at.h);
     cloud.setPassesTouches(true);
-    drift(cloud, each.seconds);
+    const float rest = (over.w() - each.at.x) / (over.w() + each.at.w);
+    drift(cloud, each.first ? each.first : each.seconds * rest, each.seconds);
   }
 }

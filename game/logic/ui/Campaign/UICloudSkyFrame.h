@@ -8,6 +8,7 @@ struct SkyCloud {
   const char* image;
   engine::Rect at;  // at first
   float seconds;    // from one side to the other
+  float first = 0;  // from its first place to the other side; 0: as fast as later
 };
 
 // Clouds that drift over all that it holds, again and again; touches pass through them.

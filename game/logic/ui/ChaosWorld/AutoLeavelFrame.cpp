@@ -1,6 +1,7 @@
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
@@ -13,14 +14,20 @@ struct AutoLeavelFrame final : BaseWnd {
   void init() override { RegisterEvent(AUTO_ONLINE, &AutoLeavelFrame::exitGame, this); }
 
   void onLoad() override {
-    buildDialog("HUNDUNSHIJIE63", {560, 430}, {"HUNDUNSHIJIE65", &AutoLeavelFrame::onClcikLogin, "login"});
+    buildPlate({560, 400}, Layer::Top);
+    mRootFrame->draws().front()->colour.a = 76;
     CreateElem({
-        label("tip1", "ht_22_cc", {30, 90, 500, 40}).says("HUNDUNSHIJIE64"),
-        panel("bg", "tips_xinXiDi", {30, 144, 500, 150}),
-        label("tip2", "ht_20_lc_stroke", {50, 154, 460, 34}).says("HUNDUNSHIJIE70").colour("gold"),
-        label("card", "ht_20_lc", {50, 196, 460, 34}),
-        label("money", "ht_20_lc", {50, 236, 460, 34}),
+        richText("tip1", {30, 30, 500, 76}).untouched(),
+        panel("bg", "tips_xinXiDi", {30, 118, 500, 150}),
+        label("tip2", "ht_20_lc_stroke", {50, 128, 460, 34}).says("HUNDUNSHIJIE70").colour("gold"),
+        label("card", "ht_20_lc", {50, 170, 460, 34}),
+        label("money", "ht_20_lc", {50, 210, 460, 34}),
+        button("login", "anNiu2_default", {40, 292, 230, 84}, &AutoLeavelFrame::onClcikLogin).says("HUNDUNSHIJIE65"),
+        button("calcel", "anNiu7_default", {290, 292, 230, 84}, &AutoLeavelFrame::hideWnd).says("HUNDUNSHIJIE66"),
     });
+    elem<RichDisplayer>("tip1").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("tip1"), Localize_cns("HUNDUNSHIJIE64"),
+                 {.defalut_font = "ht_28_cc", .default_color = "white"});
     refreshOn(CAN_ONLINE);
   }
   void askServer() override { Send<C2G_ROBBER_CAN_OFFLINE>(); }

@@ -7,7 +7,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
-#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -15,6 +14,8 @@
 #include "rules/Tables.h"
 
 namespace {
+
+constexpr int USUAL_PRICE = 30;  // of one that the market does not list
 
 struct BHDoubleBuyFrame final : SlideWnd {
   void setType(int newPotion) {
@@ -26,33 +27,36 @@ struct BHDoubleBuyFrame final : SlideWnd {
   bool hasSubject() const override { return potion; }
 
   void onLoad() override {
-    buildDialog("BUY", {510, 400}, {"BUY", &BHDoubleBuyFrame::onBuyItem});
+    buildDialog("", {510, 400}, {"BUY", &BHDoubleBuyFrame::onBuyItem});
+    elem("sure_btn").setImage("anNiu7_default");
     CreateElem({
-        panel("bg", "tips_xinXiDi", {30, 84, 450, 180}),
-        control<ItemIcon>("icon", {50, 110, 90, 90}),
-        richText("words", {160, 104, 310, 150}).untouched(),
+        panel("bg", "tips_xinXiDi03", {30, 36, 450, 240}),
+        richText("price", {50, 50, 410, 40}).untouched(),
+        richText("effect", {50, 92, 410, 130}).untouched(),
+        picture("diamond", "zhuanShi_xiao", {50, 230, 30, 30}).untouched(),
+        label("gold", "ht_24_lc", {88, 229, 200, 32}).untouched(),
     });
     refreshOn(HERO_INFO_UPDATE);
     whileShown(ITEM_UPDATE, &BHDoubleBuyFrame::onSuccessBuy);
     bAutoReshow = false;  // after a battle that came between
   }
 
-  std::vector<Prize> price() const {
+  int price() const {
     const TradeConfig* row = findBy(tableRows<TradeConfig>("Deal/itemTrade.csv"), &TradeConfig::item, potion);
-    return {{row->salePrice.currency == IN_DIAMONDS ? DIAMONDS : COINS, row->salePrice.amount}};
+    return row ? row->salePrice.amount : USUAL_PRICE;
   }
 
   void refresh() override {
-    const int times = potion == GAIN_POTIONS[0] ? 2 : 3;
-    elem<ItemIcon>("icon").show(potion);
-    AddRdContent(elem<RichDisplayer>("words"),
-                 Localize_cns("SHOUYIFANBEILABEL2", ItemSystem::getInstance().getItemName(potion), priceText(price())) +
-                     "#br" + Localize_cns("SHOUYIFANBEILABEL3", times),
-                 {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
+    const int kind = potion == GAIN_POTIONS[0] ? 0 : 1;
+    const std::string name = Localize_cns(GAIN_POTION_NAMES[kind]);
+    const FontRecord look{.defalut_font = "ht_28_lc", .default_color = "white"};
+    AddRdContent(elem<RichDisplayer>("price"), Localize_cns("SHOUYIFANBEILABEL2", name, price()), look);
+    AddRdContent(elem<RichDisplayer>("effect"), Localize_cns("SHOUYIFANBEILABEL3", name, kind + 2), look);
+    elem("gold").setTitle(std::to_string(GetHeroProperty(HERO_DIAMONDS)));
   }
 
   void onBuyItem() {
-    if (!canPay(price())) return;
+    if (GetHeroProperty(HERO_DIAMONDS) < price()) return askToRecharge(Localize_cns("LABEL_EQUIP_LOTTO_9"));
     if (!purchases.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     Send<C2G_ITEM_TRADE_SALE>({potion, 1});
     buying.begin();

@@ -16,37 +16,41 @@ constexpr int KINDS = int(std::size(GAIN_POTIONS));
 
 struct BHDoubleUseFrame final : SlideWnd {
   void onLoad() override {
-    buildDialog("SHOUYIFANBEILABEL1", {510, 430}, {"USE", &BHDoubleUseFrame::onClickUse});
+    buildDialog("SHOUYIFANBEILABEL1", {510, 400}, {"USE", &BHDoubleUseFrame::onClickUse});
+    elem("title_bg").setVisible(false);
+    elem("sure_btn").setImage("anNiu7_default");
     CreateElem({
-        tab("choice"),
-        panel("potion", "tips_xinXiDi03", {30, 84, 450, 108}).repeated(KINDS, 1, {0, 116}),
-        checkBox("chosen", "gouXuan_w", {14, 30, 48, 48}).in("potion").of("choice"),
-        control<ItemIcon>("icon", {78, 14, 80, 80}).in("potion"),
-        label("name", "ht_24_lc_stroke", {178, 16, 250, 36}).in("potion").untouched(),
-        label("effect", "ht_18_lc", {178, 56, 250, 30}).in("potion").colour("lime").untouched(),
+        tab("kind"),
+        panel("bg", "tips_xinXiDi03", {30, 64, 450, 218}),
+        area("potion", {30, 70, 450, 103}).repeated(KINDS, 1, {0, 103}),
+        panel("ground", "baiDi", {20, 27, 50, 50}).in("potion").untouched(),
+        checkBox("choice", "xuanZhong", {21, 28, 48, 48}).in("potion").of("kind"),
+        control<ItemIcon>("icon", {88, 15, 72, 72}).in("potion"),
+        label("name", "ht_24_lc_stroke", {180, 14, 190, 36}).in("potion").untouched(),
+        label("count", "ht_24_lc_stroke", {380, 14, 60, 36}).in("potion").untouched(),
+        label("effect", "ht_18_lc", {180, 54, 260, 30}).in("potion").colour("lime").untouched(),
     });
-    for (int i = 0; i < KINDS; ++i)
-      elem("potion", i).on(MOUSE_UP, {[this, i] { elem<Tab>("choice").select(i); }, this});
+    for (int i = 0; i < KINDS; ++i) elem("potion", i).on(MOUSE_UP, {[this, i] { elem<Tab>("kind").select(i); }, this});
     refreshOn(ITEM_UPDATE);
     bAutoReshow = false;  // after a battle that came between
   }
   void onShow() override {
-    elem<Tab>("choice").select(0);
+    elem<Tab>("kind").select(0);
     SlideWnd::onShow();
   }
   void refresh() override {
     const ItemSystem& items = ItemSystem::getInstance();
     for (int i = 0; i < KINDS; ++i) {
       elem<ItemIcon>("icon", i).show(GAIN_POTIONS[i]);
-      elem<ItemIcon>("icon", i).setCount("x" + std::to_string(items.ItemCount(GAIN_POTIONS[i])));
-      elem("name", i).setTitle(items.getItemName(GAIN_POTIONS[i]));
+      elem("name", i).setTitle(Localize_cns(GAIN_POTION_NAMES[i]));
+      elem("count", i).setTitle("x" + std::to_string(items.ItemCount(GAIN_POTIONS[i])));
       elem("effect", i).setTitle(Localize_cns("CHAOS_TIMES", i + 2));
     }
   }
 
   // Whoever has none may buy one.
   void onClickUse() {
-    const int potion = GAIN_POTIONS[elem<Tab>("choice").selected()];
+    const int potion = GAIN_POTIONS[elem<Tab>("kind").selected()];
     const Item* held = ItemSystem::getInstance().getItemLogicInfoByEntry(potion);
     held ? Send<C2G_ITEM_USE>({held->data.id, 1}) : showBHDoubleBuyFrame(potion);
     slideOut();
@@ -58,7 +62,7 @@ REGISTER_WND(BHDoubleUseFrame);
 struct BHDoubleTimeFrame final : ChaosHud {
   void onLoad() override {
     buildHud(
-        {control<TimeLeft>("time", {8, 716, 300, 28}).inFont("ht_18_lc_stroke_ublack").colour("lime").untouched()});
+        {control<TimeLeft>("time", {5, 715, 400, 30}).inFont("ht_18_lc_stroke_ublack").colour("lime").untouched()});
     mRootFrame->setPassesTouches(true);
     refreshOn(UPDATE_DOUBLE_TIME);
   }

@@ -3,13 +3,14 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "game/logic/ui/kit/UIPetIconBox.h"
 #include "rules/Tables.h"
 #include "rules/battle/Tables.h"
 
 namespace {
+
+constexpr int CELLS = 3;
 
 struct BossTipsFrame final : SlideWnd {
   void setIndex(const RobberChoice& newWhere, int newBoss) {
@@ -22,24 +23,30 @@ struct BossTipsFrame final : SlideWnd {
   void onLoad() override {
     buildDialog("HUNDUNSHIJIE42", {520, 470});
     CreateElem({
-        control<UIPetIconBox>("head", {30, 80, 100, 100}).untouched(),
-        richText("context", {150, 84, 340, 130}),
-        control<IconRow<ItemIcon>>("prizes", {30, 236, 460, 96}),
+        richText("context", {40, 76, 440, 120}),
+        panel("cell", "kuang04", {59, 206, 114, 114}).repeated(CELLS, CELLS, {144, 0}),
+        control<ItemIcon>("Privilege_item", {14, 14, 86, 86}).in("cell"),
+        label("Privilege_name", "ht_16_cc", {-14, 116, 142, 26}).in("cell"),
     });
-    elem<IconRow<ItemIcon>>("prizes").centred = true;
+    elem<RichDisplayer>("context").setCentred(true, true);
   }
 
   void refresh() override {
     const RobberConfig& area = robberArea(where.area);
     const RobberKind room = area.room(where.kind);
-    elem("title").setTitle(GetBattleTables().kinds.at(boss).Name);
-    elem<UIPetIconBox>("head").setPetIcon(boss, PetIconType::MONSTER);
     AddRdContent(elem<RichDisplayer>("context"),
                  entryOr(room.BossExplain, std::ranges::find(room.Boss, boss) - room.Boss.begin(), std::string()),
-                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
-    std::vector<Prize> prizes{{CHAOS_TOKEN}, {area.debris()}};
-    if (!room.itemList.empty()) prizes.push_back({room.itemList.front()});
-    elem<IconRow<ItemIcon>>("prizes").show(prizes);
+                 {.defalut_font = "ht_20_cc", .default_color = "orange"});
+    std::vector<int> prizes = room.itemList;
+    prizes.insert(prizes.end(), {CHAOS_TOKEN, area.debris()});  // where nothing else is won
+    for (int i = 0; i < CELLS; ++i) {
+      const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(entryOr(prizes, i, 0));
+      elem("cell", i).setVisible(item);
+      if (!item) continue;
+      elem<ItemIcon>("Privilege_item", i).show(item->entry);
+      elem("Privilege_name", i).setTitle("");
+      if (item->type == ITEM_TYPE_MATERIAL) showItemName(elem("Privilege_name", i), item->entry);
+    }
   }
 
   RobberChoice where;

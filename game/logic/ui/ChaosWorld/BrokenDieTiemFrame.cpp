@@ -12,10 +12,10 @@ namespace {
 // Whoever fell as a robber is banished for a while, or pays.
 struct BrokenDieTiemFrame final : BaseWnd {
   void onLoad() override {
-    buildDialog("CHAOS_BANISHED", {500, 400}, {"FINAL_BOSS_TIPS2", &BrokenDieTiemFrame::onPunishTime, "Rebirth_btn"});
+    buildDialog("", {500, 360}, {"FINAL_BOSS_TIPS2", &BrokenDieTiemFrame::onPunishTime, "Rebirth_btn"});
     CreateElem({
-        richText("tips", {30, 90, 440, 130}),
-        label("time", "ht_28_cc_stroke", {30, 226, 440, 44}).colour("lime"),
+        richText("tips", {30, 36, 440, 150}),
+        label("time", "ht_28_cc_stroke", {30, 194, 440, 44}).colour("lime"),
     });
     refreshOn(HERO_INFO_UPDATE);
   }

@@ -47,22 +47,26 @@ struct BrokenHistroyActivityListFrame final : BaseWnd {
                      panel("bg", "wuPinhengTiao", {0, 0, 580, 112}),
                      area("number", {30, 26, 60, 60}).untouched(),
                      label("people", "ht_22_lc_stroke", {120, 18, 260, 34}),
-                     label("effect", "ht_20_lc", {120, 56, 260, 32}),
+                     label("effect", "ht_20_cc", {112, 56, 160, 36}).onPanel("zhiTiao"),
                      button("enter", "anNiu2_default", {404, 20, 156, 72}).says("BUTTON_ENTER", "ht_20_cc_stroke"),
                  },
                  {&BrokenHistroyActivityListFrame::fillRoom, this});
     rooms.on("enter", {[this](const Room& room) { enter(room.number); }, this});
     whileShown(BROKENHISTROY_RECV_ROOMLIST, &BrokenHistroyActivityListFrame::onRooms);
     whileShown(ROBBER_ENTER, &BrokenHistroyActivityListFrame::hideWnd);
+    whileShown(UI_SHOW, &BrokenHistroyActivityListFrame::onUiShow);
   }
 
   void onShow() override {
     rooms.show({});
-    elem("title").setTitle(Localize_cns(mapConfig(choice.area).mapInfo));
+    elem("title").setTitle(Localize_cns(mapConfig(choice.area).mapInfo) + Localize_cns("FUBEN"));
     BaseWnd::onShow();
   }
   void askServer() override { Send<C2G_ROBBER_QUERY_COPYMAP>({.map_id = choice.area}); }
 
+  void onUiShow(const UIShowEvent& shown) {
+    if (shown.window->classname() == "TeamMemberFrame") hideWnd();
+  }
   void onRooms(const G2C_ROBBER_QUERY_COPYMAP& answer) {
     if (answer.map_id != choice.area) return;
     std::vector<Room> all;
@@ -106,6 +110,8 @@ struct BrokenHistroyActivityListFrame final : BaseWnd {
 
   // The lineup was chosen when the team gathered.
   void goAsTeam() {
+    if (std::ranges::none_of(TeamSystem::getInstance().getMemberDefense(), &TeamPet::entry))
+      return MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE8"));
     if (TeamSystem::getInstance().isEverybodyReady()) return chaos().requestEnterRobber();
     hideWnd();
     gatherForChaos();

@@ -52,10 +52,11 @@ struct BrokenHistroyFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("notes"), Localize_cns("TEAM_TIPS_EASY") + "#br" + Localize_cns("TEAM_TIPS_EASY2"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     for (const auto& [area, image, at] : AREAS) addArea(area, image, at);
-    addCloudSky(elem("map"), {{"yun_01", {-410, 60, 520, 312}, 80},
-                              {"yun_02", {-390, 420, 460, 276}, 100},
-                              {"yun_01", {-980, 640, 520, 312}, 80},
-                              {"yun_02", {-930, 210, 460, 276}, 100}});
+    constexpr float LATER = 36;  // as far as a cloud drifts in 1.7 seconds
+    addCloudSky(elem("map"), {{"yun_01", {-410, 20, 1041, 751}, 80, 55},
+                              {"yun_02", {-510, 40, 914, 719}, 100, 55},
+                              {"yun_01", {-1041 - LATER, 60, 1041, 751}, 80},
+                              {"yun_02", {-914 - LATER, -20, 914, 719}, 100}});
     whileShown(ROBBER_ENTER, &BrokenHistroyFrame::hideWnd);
     whileShown(TEAM_ADD, &BrokenHistroyFrame::onTeam);
     whileShown(BROKENHISTROY_UPDATE_BOSS_REFRESH_TIME, &BrokenHistroyFrame::showBoss);
@@ -66,7 +67,7 @@ struct BrokenHistroyFrame final : SlideWnd {
     if (area == LATER_BROKEN_AREA && !RoleSystem::chenkFunctionIsOpen(LATER_BROKEN_SWITCH)) return;
     const std::string name = nameOf(area);
     CreateElem({
-        button(name, image, {at.x, at.y - 66, 170, 150}).in("map"),
+        button(name, image, {at.x, at.y - 66, 171, 149}).in("map"),
         label(name + "_title", "ht_20_cc_stroke", {at.x - 10, at.y + 80, 190, 30})
             .in("map")
             .says(mapConfig(area).mapInfo)

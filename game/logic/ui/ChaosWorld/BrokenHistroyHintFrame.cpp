@@ -2,7 +2,6 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/team/TeamSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/ChaosWorld/BossTipsFrame.h"
 #include "game/logic/ui/ChaosWorld/BrokenHistroyActivityListFrame.h"
@@ -32,18 +31,16 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
         tabs("menu", {20, 134, 600, 62}, {"JIPINCAILIAO", "HUWEIYINGHUN", "JINBI", "WANGZHEYINGHUN"},
              &BrokenHistroyHintFrame::onKind),
         panel("bosses_bg", "tips", {20, 210, 600, 200}),
-        label("bosses_title", "ht_22_lc_stroke", {24, 10, 540, 34}).in("bosses_bg").says("CHAOS_BOSSES").colour("gold"),
+        label("bosses_title", "ht_22_lc_stroke", {24, 10, 540, 34}).in("bosses_bg").text("BOSS:").colour("gold"),
         control<IconRow<UIPetIconBox>>("bosses", {24, 54, 552, 120}).in("bosses_bg"),
         panel("prizes_bg", "tips", {20, 424, 600, 230}),
-        label("prizes_title", "ht_22_lc_stroke", {24, 10, 540, 34})
-            .in("prizes_bg")
-            .says("HUNDUNSHIJIE58")
-            .colour("gold"),
+        label("prizes_title", "ht_22_lc_stroke", {24, 10, 540, 34}).in("prizes_bg").colour("gold"),
         richText("prizes", {24, 54, 552, 160}).in("prizes_bg"),
         panel("key_bg", "tips", {20, 668, 600, 150}),
         label("key_title", "ht_22_lc_stroke", {24, 10, 540, 34}).in("key_bg").says("HUNDUNSHIJIE25").colour("gold"),
-        control<CostTile>("key", {24, 48, 84, 84}).in("key_bg"),
-        richText("key_note", {130, 62, 450, 60}).in("key_bg").untouched(),
+        control<CostTile>("key", {28, 44, 74, 74}).in("key_bg"),
+        picture("key_mark", "tanHao", {130, 62, 24, 24}).in("key_bg").untouched(),
+        richText("key_note", {162, 62, 420, 60}).in("key_bg").untouched(),
         button("enter", "anNiu2_default", {20, 846, 200, 78}, &BrokenHistroyHintFrame::onEnter).says("BUTTON_ENTER"),
         button("team", "anNiu2_default", {240, 846, 200, 78}, &BrokenHistroyHintFrame::onTeam).says("TITLE_ZUDUI"),
     });
@@ -55,7 +52,7 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
     const RobberConfig& row = robberArea(choice.area);
     const RobberKind room = row.room(choice.kind);
     elem("title").setTitle(Localize_cns(mapConfig(choice.area).mapInfo));
-    elem("band").setTitle(Localize_cns("CHAOS_LEVELS", rangeText(row.level, row.high)));
+    elem("band").setTitle(std::to_string(row.level) + " - " + std::to_string(row.high));
     elem("menu").setVisible(row.kinds() > 1);
     elem<TabRow>("menu").choose(choice.kind - 1);
 
@@ -67,6 +64,8 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
     std::string prizes = "#HDSJ_DEBRIS_IMAGE_" + std::to_string(1 + std::ranges::find(DEBRIS, row.debris()) - DEBRIS) +
                          " " + ItemSystem::getInstance().getItemName(row.debris());
     for (const std::string& prize : room.item) prizes += "#br" + prize;
+    if (room.item.empty()) prizes += "#br" + Localize_cns("HUNDUNSHIJIE59");
+    elem("prizes_title").setTitle(Localize_cns(room.item.empty() ? "HUNDUNSHIJIE60" : "HUNDUNSHIJIE58"));
     AddRdContent(elem<RichDisplayer>("prizes"), prizes,
                  {.defalut_font = "ht_24_cc_stroke_2_ublack", .default_color = "navajowhite"});
 
@@ -81,6 +80,7 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
     const bool high = GetActivity<BrokenHistory>().GetBrokenHistoryInfo().maxFloor >= row.towerFloor;
     const TeamSystem& team = TeamSystem::getInstance();
     const bool follows = team.isHaveTeam() && !team.isCaptain();
+    elem("key").setEnabled(high);
     for (const char* way : {"enter", "team"})
       setRefusal(elem(way), !high || follows,
                  {[follows, floor = row.towerFloor] {

@@ -6,37 +6,44 @@
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
-#include "game/logic/ui/kit/NumberBox.h"
 
 namespace {
+
+constexpr size_t PLACES = 5;
+constexpr int MOST_SHOWN = 99'999;
 
 struct BrokenHistroyLayer final : ChaosHud {
   void onLoad() override {
     buildHud({
-        panel("bar", "hunDunXinXiDi", {0, 852, 640, 108}),
-        label("wins_title", "ht_20_lc_stroke", {16, 8, 70, 30}).in("bar").says("HUNDUNSHIJIE17"),
-        area("wins", {86, 8, 120, 30}).in("bar").untouched(),
-        label("prize", "ht_20_lc_stroke", {220, 8, 260, 30}).in("bar").colour("gold"),
-        label("time", "ht_20_lc_stroke", {16, 40, 200, 30}).in("bar").colour("lime"),
-        label("cost", "ht_20_lc_stroke", {220, 40, 260, 30}).in("bar").colour("lime"),
-        button("potions", "anNiu2_default", {490, 18, 138, 66}, &BrokenHistroyLayer::onClickDouble)
+        panel("bar", "hunDunXinXiDi", {0, 860, 640, 100}),
+        label("wins_title", "ht_20_lc_stroke", {16, 5, 70, 30}).in("bar").says("HUNDUNSHIJIE17"),
+        picture("win", "", {90, 4, 29, 31}).in("bar").untouched().repeated(PLACES, PLACES, {27, 0}),
+        label("prize", "ht_20_lc_stroke", {230, 5, 256, 30}).in("bar").colour("gold"),
+        label("time", "ht_20_lc_stroke", {16, 36, 210, 30}).in("bar").says("COUNT_DOWN").colour("lime"),
+        richText("cost", {230, 39, 256, 28}).in("bar").untouched(),
+        button("potions", "anNiu2_default", {490, 17, 138, 66}, &BrokenHistroyLayer::onClickDouble)
             .in("bar")
             .says("SHOUYIFANBEI", "ht_20_cc_stroke"),
-        label("people", "ht_18_lc", {16, 72, 120, 26}).in("bar"),
-        picture("crowd", "jingdutiao", {136, 78, 76, 14}).in("bar"),
-        label("crowd_tip", "ht_18_lc", {220, 72, 260, 26}).in("bar"),
+        label("people", "ht_18_lc", {16, 68, 210, 26}).in("bar"),
+        label("crowd_tip", "ht_18_lc", {230, 68, 256, 26}).in("bar"),
     });
-    crowd = &elem("crowd").addDraw(Draw::Kind::Image, "hunDunRenShuTiao");
+    crowd = &elem("bar").addDraw(Draw::Kind::Image, "hunDunRenShuTiao");
     refreshOn(ROBBER_FRAME_UPDATE);
   }
 
   void refresh() override {
     const G2C_ROBBER_UPDATE_MSG& state = chaos().GetBrokenHistoryInfo();
-    DrawImageBoxNumberString(elem("wins"), "num4_", chaos().GetKillCount());
+    const std::string wins = std::to_string(std::min(chaos().GetKillCount(), MOST_SHOWN));
+    for (size_t i = 0; i < PLACES; ++i)
+      elem("win", int(i)).setImage(i < wins.size() ? std::string("num4_") + wins[i] : "");
+    const int kind = chaos().getCurRoom().kind;
     elem("prize").setTitle(
-        Localize_cns("SKYTOWER_CURPRIZE") + Localize_cns(robberTitle(chaos().getCurRoom().kind)) +
+        Localize_cns("SKYTOWER_CURPRIZE") +
+        Localize_cns(kind == ROBBER_MATERIAL ? "ZHUANGBEISUCAI" : robberTitle(kind)) +
         (chaos().getMultiple() > 1 ? " (" + Localize_cns("MULTIPLE", chaos().getMultiple()) + ")" : ""));
-    elem("cost").setTitle(Localize_cns("XIAOHAOTILI", configRobber::power * (chaos().getDoubleMultiple() + 1)));
+    AddRdContent(elem<RichDisplayer>("cost"),
+                 Localize_cns("XIAOHAOTILI", configRobber::power * (chaos().getDoubleMultiple() + 1)),
+                 {.defalut_font = "ht_20_lc_stroke", .default_color = "lime"});
     elem("people").setTitle(Localize_cns("HUNDUNSHIJIE46") + " " + std::to_string(state.personCount));
     const bool crowded = state.personCount > configRobber::bestPlayerCount;
     elem("crowd_tip").setTitle(Localize_cns(crowded ? "HUNDUNSHIJIE29" : "HUNDUNSHIJIE28"));

@@ -11,25 +11,24 @@
 
 namespace {
 
-constexpr Point FOLDED{564, 748}, OPEN{0, 748};
+constexpr Point FOLDED{550, 755}, OPEN{0, 755};
 constexpr int SLIDE_MS = 200;
 
 struct BrokenHistroyMenuFrame final : ChaosHud {
   void onLoad() override {
-    SetFrameSize(*mRootFrame, 640, 100, FOLDED.x, FOLDED.y);
+    SetFrameSize(*mRootFrame, 640, 108, FOLDED.x, FOLDED.y);
     mRootFrame->setLayer(Layer::Bottom);
     CreateElem({
-        panel("bar", "HDtanChuXinXiDi", {76, 0, 558, 100}),
-        button("open_btn", "HDtanChu", {-8, 17, 78, 66}, &BrokenHistroyMenuFrame::onOpemMenu)
-            .says("UNION_WAR_BUTTON7", "ht_20_cc_stroke"),
-        button("pack_btn", "HDshouHui", {4, 14, 72, 72}, &BrokenHistroyMenuFrame::onPackMenu),
-        button("lineup_btn", "anNiu4_default", {88, 18, 128, 64}, &BrokenHistroyMenuFrame::onChangeEmbattle)
+        panel("bar", "HDtanChuXinXiDi", {40, 2, 600, 100}),
+        button("open_btn", "HDtanChu", {6, 14, 76, 76}, &BrokenHistroyMenuFrame::onOpemMenu),
+        button("pack_btn", "HDshouHui", {6, 14, 76, 76}, &BrokenHistroyMenuFrame::onPackMenu),
+        button("lineup_btn", "anNiu4_default", {94, 20, 128, 64}, &BrokenHistroyMenuFrame::onChangeEmbattle)
             .says("BUTTON_TITIL_ZHENXING", "ht_20_cc_stroke"),
-        button("pets_btn", "anNiu4_default", {224, 18, 128, 64}, &BrokenHistroyMenuFrame::onOpenpartner)
+        button("pets_btn", "anNiu4_default", {228, 20, 128, 64}, &BrokenHistroyMenuFrame::onOpenpartner)
             .says("BUXIA", "ht_20_cc_stroke"),
-        button("Beibao_btn", "anNiu4_default", {360, 18, 128, 64}, &BrokenHistroyMenuFrame::onOpenBeibao)
+        button("Beibao_btn", "anNiu4_default", {362, 20, 128, 64}, &BrokenHistroyMenuFrame::onOpenBeibao)
             .says("SECOND_MENU_PACKET", "ht_20_cc_stroke"),
-        button("exchange_btn", "anNiu7_default", {496, 18, 128, 64}, &BrokenHistroyMenuFrame::onOpenExchange)
+        button("exchange_btn", "anNiu7_default", {496, 20, 128, 64}, &BrokenHistroyMenuFrame::onOpenExchange)
             .says("DEBRIS_EXCHANGE_TITLE", "ht_20_cc_stroke"),
     });
     open = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{FOLDED, OPEN});
@@ -89,7 +88,7 @@ REGISTER_WND(BrokenHistroyMenuFrame);
 
 struct LeaveButtonFrame final : ChaosHud {
   void onLoad() override {
-    buildHud({button("return_btn", "anNiuFanHui_default", {552, 150, 76, 76}, &LeaveButtonFrame::onCloseFrame)});
+    buildHud({button("return_btn", "anNiu6_default", {503, 150, 107, 88}, &LeaveButtonFrame::onCloseFrame)});
     moveWithNotice({"return_btn"});
   }
   void onCloseFrame() { chaos().FindLeaveNpc(); }

@@ -11,19 +11,20 @@
 namespace {
 
 constexpr int TICK_MS = 100;
-constexpr float CELL = 76, STEP = 84, END = 540;
+constexpr float CELL = 80, END = 550;
 constexpr int TOOLS = int(std::size(ROBBER_TOOLS));
 
 struct BrokenHistroyToolFrame final : ChaosHud {
   void onLoad() override {
     buildHud({
-        panel("drawer", "HDtanChuXinXiDi", {0, 664, 548, 86}),
-        picture("tool", "", {0, 5, CELL, CELL}).in("drawer").repeated(TOOLS, TOOLS, {STEP, 0}),
-        label("count", "ht_18_cc_stroke", {30, 50, 46, 26}).in("tool").untouched(),
+        panel("drawer", "HDtanChuXinXiDi", {0, 673, 640, 90}),
+        clip("tools", {0, 0, END, 90}).in("drawer"),
+        picture("tool", "", {0, 5, CELL, CELL}).in("tools").repeated(TOOLS, TOOLS, {CELL, 0}),
+        label("count", "ht_18_cc_stroke", {34, 54, 46, 26}).in("tool").untouched(),
         panel("shade", "JGGheiDi50%", {0, 0, CELL, CELL}).in("tool").untouched(),
-        label("seconds", "ht_24_cc_stroke", {0, 12, CELL, 40}).in("tool").untouched(),
-        button("tools_btn", "anNiu_NengLi", {556, 672, 78, 66}, &BrokenHistroyToolFrame::onClickBtn)
-            .says("HUNDUN_TOOL_TXT1", "ht_18_cc_stroke"),
+        label("seconds", "HT_20_cc_stroke", {0, 0, CELL, 60}).in("tool").untouched(),
+        button("tools_btn", "anNiu_NengLi", {555, 677, 84, 72}, &BrokenHistroyToolFrame::onClickBtn)
+            .says("HUNDUN_TOOL_TXT1", "ht_24_cc_stroke"),
     });
     for (int i = 0; i < TOOLS; ++i) {
       const int entry = ROBBER_TOOLS[i];
@@ -52,7 +53,7 @@ struct BrokenHistroyToolFrame final : ChaosHud {
       const int count = ItemSystem::getInstance().ItemCount(ROBBER_TOOLS[i]);
       elem("tool", i).setVisible(count);
       if (!count) continue;
-      elem("tool", i).setPos(x -= STEP, 5);
+      elem("tool", i).setPos(x -= CELL, 5);
       elem("count", i).setTitle("x" + std::to_string(count));
     }
     ticks.start(TICK_MS, &BrokenHistroyToolFrame::showRest, this, true);
@@ -61,11 +62,11 @@ struct BrokenHistroyToolFrame final : ChaosHud {
   void showRest() {
     bool rests = false;
     for (int i = 0; i < TOOLS; ++i) {
-      const int left = restOf(ROBBER_TOOLS[i]);
+      const auto [left, whole] = restOf(ROBBER_TOOLS[i]);
       for (const char* part : {"shade", "seconds"}) elem(part, i).setVisible(left);
       if (!left) continue;
       rests = true;
-      const float high = CELL * float(left) / configRobber::toolSeconds;
+      const float high = CELL * float(left) / float(whole);
       elem("shade", i).setPos(0, CELL - high);
       elem("shade", i).setSize(CELL, high);
       elem("seconds", i).setTitle(std::to_string(left));
@@ -73,9 +74,16 @@ struct BrokenHistroyToolFrame final : ChaosHud {
     if (!rests) ticks.stop();
   }
 
-  static int restOf(int entry) {
+  struct Rest {
+    int left = 0, whole = configRobber::toolSeconds;
+  };
+  static Rest restOf(int entry) {
+    Rest rest;
     const RobberCooldown* tool = findBy(chaos().getToolCooldown(), &RobberCooldown::entry, entry);
-    return tool ? int(std::clamp<int64_t>(tool->end - GetServerTime(), 0, tool->length)) : 0;
+    if (!tool) return rest;
+    if (tool->length > 0) rest.whole = tool->length;
+    rest.left = int(std::clamp<int64_t>(tool->end - GetServerTime(), 0, rest.whole));
+    return rest;
   }
 
   void onClickBtn() {
@@ -84,7 +92,7 @@ struct BrokenHistroyToolFrame final : ChaosHud {
     drawer.toggle();
   }
   void onClickTool(int entry) {
-    if (restOf(entry)) return tip("HUNDUN_TOOL_TXT2");
+    if (restOf(entry).left) return tip("HUNDUN_TOOL_TXT2");
     if (ItemSystem::getInstance().ItemCount(entry)) Send<C2G_USE_SKILL_ITEM>({entry});
   }
   static void explain(int entry, Control& tool) {

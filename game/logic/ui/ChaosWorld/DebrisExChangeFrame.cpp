@@ -20,7 +20,8 @@ struct DebrisExChangeFrame final : BaseWnd {
     buildScreen("DEBRIS_EXCHANGE_TITLE", Layer::Top);
     CreateElem({
         label("levels", "ht_22_cc_stroke", {120, 76, 400, 46}).onPanel("zhiTiao").colour("gold"),
-        panel("box", "tips", {20, 140, 192, 240}).repeated(BOXES, 3, {204, 252}),
+        scroll("boxes", {12, 136, 616, 504}),
+        panel("box", "tips", {8, 4, 192, 240}).in("boxes").repeated(BOXES, 3, {204, 252}),
         label("title", "ht_20_cc_stroke", {0, 8, 192, 32}).in("box").says("EQUIP_TYPE_TITLE#").colour("gold"),
         picture("chest", "baoXiang_xiao", {56, 44, 80, 80}).in("box").untouched(),
         picture("price_icon", "", {50, 130, 34, 34}).in("box"),
@@ -29,13 +30,14 @@ struct DebrisExChangeFrame final : BaseWnd {
             .in("box")
             .says("DEBRIS_TIPS1", "ht_20_cc_stroke"),
         richText("hints", {40, 660, 560, 70}),
-        label("owned_title", "ht_22_lc_stroke", {40, 752, 150, 40}).says("DEBRIS_TIPS5"),
+        label("owned_title", "ht_22_lc_stroke", {40, 752, 150, 40}),
         picture("debris", "", {190, 750, 42, 42}).repeated(KINDS, KINDS, {146, 0}),
         label("owned", "ht_20_lc_stroke", {46, 4, 96, 34}).in("debris"),
     });
     AddRdContent(elem<RichDisplayer>("hints"),
                  "#GANTANHAO " + Localize_cns("DEBRIS_TIPS3") + "#br#GANTANHAO " + Localize_cns("DEBRIS_TIPS4"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+    elem("owned_title").setTitle(Localize_cns("DEBRIS_TIPS5") + ":");
     refreshOn(ITEM_UPDATE, MAP_ENTER);
     bAutoReshow = false;  // after a battle that came between
   }

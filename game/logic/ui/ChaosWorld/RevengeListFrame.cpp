@@ -15,36 +15,43 @@ struct RevengeListFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("HUNDUNSHIJIE10", Layer::Top);
     CreateElem({
-        scroll("Scroll", {20, 84, 600, 750}),
+        scroll("Scroll", {20, 84, 600, 720}),
     });
-    killers.create(elem<Scroll>("Scroll"), {.row = {580, 80}, .gap = 6, .none = "CHAOS_NO_KILLERS"},
+    killers.create(elem<Scroll>("Scroll"), {.row = {600, 80}, .none = "CHAOS_NO_KILLERS"},
                    {
-                       panel("bg", "tips_xinXiDi", {0, 0, 580, 80}),
-                       richText("text", {20, 12, 400, 60}).untouched(),
-                       button("find", "anNiu2_default", {436, 10, 130, 60}).says("CHAOS_FIND", "ht_20_cc_stroke"),
+                       panel("bg", "tips_xinXiDi", {0, 0, 600, 80}),
+                       richText("text", {12, 8, 440, 64}).untouched(),
+                       button("find", "anNiu2_default", {458, 10, 130, 60}).says("CHAOS_FIND", "ht_20_cc_stroke"),
                    },
                    {[](ElemList& row, const RobberKiller& killer) {
                       const std::string name = XmlConverter::escape(killer.name);
+                      row.get<RichDisplayer>("text").setCentred(true, true);
                       AddRdContent(row.get<RichDisplayer>("text"),
                                    Localize_cns("HUNDUNSHIJIE20", momentOf(killer.time), name, name),
                                    {.defalut_font = "ht_24_cc", .default_color = "ublack"});
                     },
                     this});
-    killers.on("find", {[](const RobberKiller& killer) { Send<C2G_ROBBER_KILL_POS>({killer.id}); }, this});
+    killers.on("find", {&RevengeListFrame::onFind, this});
     refreshOn(ROBBER_KILLLIST_UPDATE);
     whileShown(ROBBER_KILL_POS, &RevengeListFrame::onOpenTips);
   }
   void askServer() override { Send<C2G_ROBBER_KILLER_LIST>(); }
   void refresh() override { killers.show(GetActivity<BrokenHistory>().GetRevengeList()); }
 
+  void onFind(const RobberKiller& killer) {
+    wanted = killer.name;
+    Send<C2G_ROBBER_KILL_POS>({killer.id});
+  }
+  // A server may leave out whom it means: then it is the last one who was looked for.
   void onOpenTips(const G2C_ROBBER_KILL_POS& at) {
+    if (!robberAreas().contains(at.mapId)) return;
     const RobberKiller* killer = findBy(GetActivity<BrokenHistory>().GetRevengeList(), &RobberKiller::id, at.id);
-    if (!killer || !robberAreas().contains(at.mapId)) return;
-    MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE30", XmlConverter::escape(killer->name),
+    MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE30", XmlConverter::escape(killer ? killer->name : wanted),
                                               Localize_cns(mapConfig(at.mapId).mapInfo),
                                               Localize_cns("HUNDUNSHIJIE1" + std::to_string(at.index))));
   }
 
+  std::string wanted;  // his name
   RecordList<RobberKiller> killers;
 };
 

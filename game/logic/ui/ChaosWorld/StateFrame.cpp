@@ -34,10 +34,11 @@ struct StateExplain final : BaseWnd {
   void onLoad() override {
     buildDialog("HUNDUNSHIJIE48", {500, 380});
     CreateElem({
-        picture("icon", "", {30, 90, 60, 60}),
-        richText("context", {108, 90, 362, 120}),
-        control<TimeLeft>("time", {108, 216, 362, 32}).inFont("ht_20_lc_stroke").colour("lime"),
+        picture("icon", "", {220, 68, 60, 60}),
+        richText("context", {20, 132, 460, 100}),
+        control<TimeLeft>("time", {20, 236, 460, 30}).inFont("ht_20_cc_stroke").colour("lime"),
     });
+    elem<RichDisplayer>("context").setCentred(true, true);
     bAutoReshow = false;  // after a battle that came between
   }
   void refresh() override {
@@ -46,7 +47,7 @@ struct StateExplain final : BaseWnd {
     elem("title").setTitle(Localize_cns(state->titleKey, Localize_cns(state->nameKey)));
     elem("icon").setImage(state->icon);
     AddRdContent(elem<RichDisplayer>("context"), Localize_cns(state->textKey),
-                 {.defalut_font = "ht_20_lc", .default_color = "white"});
+                 {.defalut_font = "ht_24_cc", .default_color = "white"});
     elem<TimeLeft>("time").show(
         [](int64_t left) {
           return left < 60 ? Localize_cns("PLAYER_PK_BUFF_TIME_TIPS1")
@@ -64,7 +65,7 @@ struct StateFrame final : ChaosHud {
   bool hasSubject() const override { return ChaosHud::hasSubject() && !isChaosMenuOpen(); }
 
   void onLoad() override {
-    buildHud({picture("state_image_", "", {8, 664, 50, 50}).repeated(PLACES, PLACES, {56, 0})});
+    buildHud({picture("state_image_", "", {8, 654, 60, 60}).repeated(PLACES, PLACES, {65, 0})});
     for (size_t i = 0; i < PLACES; ++i) {
       elem("state_image_", i).setTouches(TOUCH_ALL);
       elem("state_image_", i).on(MOUSE_UP, {[this, i] { windowOf<StateExplain>().setStatus(shown.at(i)); }, this});
@@ -87,7 +88,7 @@ REGISTER_WND(StateFrame);
 // How long heaven still punishes him.
 struct BrokeyHistroyBuffTimeFrame final : ChaosHud {
   void onLoad() override {
-    buildHud({control<TimeLeft>("label_time", {8, 190, 300, 28}).inFont("ht_18_lc_stroke").colour("red").untouched()});
+    buildHud({control<TimeLeft>("label_time", {8, 190, 300, 28}).inFont("ht_18_lc_stroke").colour("lime").untouched()});
     mRootFrame->setPassesTouches(true);
     refreshOn(ROBBER_FRAME_UPDATE);
   }

@@ -29,10 +29,11 @@ struct TestPalyRobberTipsFrame final : BaseWnd {
   bool hasSubject() const override { return !words.empty() && !FightSystem::getInstance().isFight(); }
 
   void onLoad() override {
-    SetFrameSize(*mRootFrame, 640, 120, 0, 230, "hunDunBiaoTiLan");
+    SetFrameSize(*mRootFrame, 640, 200, 0, 210);
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setPassesTouches(true);
-    CreateElem({richText("text", {20, 10, 600, 100}).untouched()});
+    CreateElem({panel("strip", "hunDunBiaoTiLan", {0, 20, 640, 120}).untouched(),
+                richText("text", {20, 20, 600, 120}).untouched()});
     elem<RichDisplayer>("text").setCentred(true, true);
     in = make<MoveAlignAction>(*mRootFrame, SLIDE_MS, Way{{-640, 0}, {}});
     out =

@@ -1,17 +1,21 @@
 // The wheel of boxes, which debris turns: a ring of prizes around the price.
 
 #include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/OrderWait.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/text/Localize.h"
 #include "game/logic/ui/ChaosWorld/Debris.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxLottoMultFrame.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/ZoomWnd.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
@@ -33,17 +37,18 @@ Point cellAt(int number) {
   return {RING.x + PITCH.x * float(column), RING.y + PITCH.y * float(row)};
 }
 
-struct TimeBoxEquipLottoFrame final : BaseWnd {
+struct TimeBoxEquipLottoFrame final : ZoomWnd {
   void init() override { RegisterEvent(ROBBER_RECV_LOTTERY, &TimeBoxEquipLottoFrame::onUpdate, this); }
 
   void onLoad() override {
     buildScreen("DEBRIS_EXCHANGE_TITLE", {.look = "Wnd/template12"});
+    for (const char* part : {"title", "title_bg"}) elem(part).setVisible(false);
     CreateElem({
-        picture("debris", "", {40, 72, 40, 40}).repeated(BOARDS, BOARDS, {200, 0}),
-        label("owned", "ht_18_lc_stroke", {46, 4, 120, 32}).in("debris"),
-        tabs("menu", {20, 116, 600, 54}, {"CHAOS_BOXES1", "CHAOS_BOXES2", "CHAOS_BOXES3"},
-             &TimeBoxEquipLottoFrame::onBoard),
-        panel("middle", "tips", {RING.x + PITCH.x - 22, RING.y + PITCH.y - 12, PITCH.x * 3 - 12, PITCH.y * 4 - 16}),
+        panel("counters", "diTiao", {0, 0, 640, 52}),
+        picture("debris", "", {30, 6, 40, 40}).in("counters").repeated(BOARDS, BOARDS, {205, 0}),
+        label("owned", "ht_20_lc_stroke", {46, 4, 130, 32}).in("debris"),
+        control<TabRow>("menu", {20, 116, 600, 54}).on(CHECK_CHANGE, &TimeBoxEquipLottoFrame::onBoard),
+        panel("middle", "tips", {RING.x + PITCH.x - 22, RING.y + PITCH.y + 4, PITCH.x * 3 - 12, PITCH.y * 4 - 36}),
         picture("price_icon", "", {90, 38, 50, 50}).in("middle"),
         label("price", "ht_28_lc_stroke", {150, 42, 150, 42}).in("middle"),
         button("btn_lotto", "anNiu2_default", {56, 112, 224, 84}, &TimeBoxEquipLottoFrame::onLottoOnce)
@@ -54,12 +59,20 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
             .in("middle")
             .says("OPENBOX_ALL"),
         control<ItemIcon>("cell", {0, 0, ICON, ICON}).repeated(WHEEL_CELLS, 1, {}),
+        label("cell_name", "ht_16_cc_stroke", {-20, ICON + 4, ICON + 40, 24}).in("cell").untouched(),
         panel("lit", "chouJiangXuanZhongKuang", {-10, -10, ICON + 20, ICON + 20}).in("cell").untouched(),
+        picture("light", "wuPin_Guang", {-12, -12, ICON + 24, ICON + 24}).in("cell").untouched(),
         label("hint", "ht_18_lc", {40, 866, 480, 40}).says("CHAMPION_BUY_ITEM_TIPS1").colour("navajowhite"),
         area("mask", {0, 0, 640, 960}).on(MOUSE_UP, &TimeBoxEquipLottoFrame::wait),
     });
     for (int i = 0; i < WHEEL_CELLS; ++i) elem("cell", i).setPos(cellAt(i).x, cellAt(i).y);
+    std::vector<TabRow::Item> boards;
+    for (const DebrisLook& debris : DEBRIS_LOOKS)
+      boards.push_back({.title = Localize_cns("CHAMPION_BUY"), .icon = debris.image});
+    elem<TabRow>("menu").show(boards, 0);
     elem("mask").setTouches(TOUCH_ALL);
+    whileShown(NOTICE_FRAME_SHOW, &TimeBoxEquipLottoFrame::arrange);
+    whileShown(NOTICE_FRAME_HIDE, &TimeBoxEquipLottoFrame::arrange);
     refreshOn(ITEM_UPDATE, LOTTO_HAVE_COUNT);
     bAutoReshow = false;  // after a battle that came between
   }
@@ -67,34 +80,41 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
   void onShow() override {
     board = 0;
     rest();
-    BaseWnd::onShow();
+    arrange();
+    ZoomWnd::onShow();
   }
+  void arrange() { elem("counters").setPos(0, ChannelMrg::getInstance().IsPublicNoticeOn() ? 60 : 0); }
   void askServer() override { Send<C2G_ROBBER_LOTTERY_COUNT>(); }
   void closeWnd() override {
-    if (!spin.isLive()) BaseWnd::closeWnd();
+    if (!spin.isLive()) hideWnd();
   }
   void onHide() override {
     FightSystem& fights = FightSystem::getInstance();
     if (spin.isLive() && fights.isFight())  // the player learns after the battle what he has won
       fights.addEndFightHandler({[prize = won()] { showTimeBoxShowTipsFrame(prize); }});
     rest();
-    BaseWnd::onHide();
+    ZoomWnd::onHide();
   }
 
   void refresh() override {
     const ItemSystem& items = ItemSystem::getInstance();
-    const int most = VipSystem::GetVipLevel() < VIP_OF_BIG_BAGS ? MOST_DEBRIS : MOST_DEBRIS_OF_VIPS;
+    const std::string most =
+        VipSystem::GetVipLevel() < VIP_OF_BIG_BAGS ? std::to_string(MOST_DEBRIS) : "10" + Localize_cns("TEN_THOUSAND");
+    if (wheelBoard(board + 1).size() != WHEEL_CELLS) return hideWnd();
     for (int i = 0; i < BOARDS; ++i) {
       elem("debris", i).setImage(std::string(DEBRIS_LOOKS[i].image) + "02");
-      elem("owned", i).setTitle(shortText(items.ItemCount(DEBRIS[i])) + "/" + shortText(most));
+      elem("owned", i).setTitle(std::to_string(items.ItemCount(DEBRIS[i])) + "/" + most);
     }
     elem<TabRow>("menu").choose(board);
     elem("price_icon").setImage(DEBRIS_LOOKS[board].image);
-    elem("price").setTitle(std::to_string(price()));
+    elem("price").setTitle(std::to_string(price()) + Localize_cns("PAYSUIPIAN"));
     elem("price").setTitleColour(affordable() ? Colour{} : colourNamed("red"));
     elem("left").setTitle(Localize_cns("DAY_HAVE_LOTTO_COUNT", turnsLeft()));
-    for (const WheelCell& cell : wheelBoard(board + 1))
-      elem<ItemIcon>("cell", cell.cell - 1).show(Prize{cell.entry, cell.count});
+    for (const WheelCell& cell : wheelBoard(board + 1)) {
+      elem<ItemIcon>("cell", cell.cell - 1).show(cell.entry);
+      elem<ItemIcon>("cell", cell.cell - 1).setCount(countText(cell.count));
+      showItemName(elem("cell_name", cell.cell - 1), cell.entry);
+    }
   }
 
   static int turnsLeft() { return GetActivity<BrokenHistory>().getHaveLottoCount(); }
@@ -105,6 +125,7 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
     if (board == args.index) return;
     board = args.index;
     rest();
+    askServer();
     refresh();
   }
 
@@ -148,11 +169,14 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
     laps += lit == 0;
     light(lit);
     if (laps == 0 || lit != stop) return;
+    light(-1);
+    elem("light", stop).setVisible(true);
     spin.start(LIGHT_MS, &TimeBoxEquipLottoFrame::showPrize, this);
   }
   void showPrize() {
     spin.stop();
     elem("mask").setVisible(false);
+    light(stop);
     showTimeBoxShowTipsFrame(won());
   }
   Prize won() const {
@@ -161,7 +185,10 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
   }
 
   void light(int cell) {
-    for (int i = 0; i < WHEEL_CELLS; ++i) elem("lit", i).setVisible(i == cell);
+    for (int i = 0; i < WHEEL_CELLS; ++i) {
+      elem("lit", i).setVisible(i == cell);
+      elem("light", i).setVisible(false);
+    }
   }
   void rest() {
     spin.stop();

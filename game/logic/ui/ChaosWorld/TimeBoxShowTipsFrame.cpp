@@ -1,7 +1,9 @@
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/ZoomWnd.h"
 
@@ -19,10 +21,13 @@ struct WonItemWnd : ZoomWnd {
 
   void onLoad() override {
     buildDialog(titleKey, {380, 390});
+    mRootFrame->draws().front()->colour.a = 76;
     CreateElem({
+        panel("line", "tips_hengTiao", {30, 68, 320, 4}),
         control<ItemIcon>("icon", {130, 96, 120, 120}),
-        label("name", "ht_28_cc_stroke", {10, 232, 360, 44}),
+        label("name", "ht_28_cc_stroke", {10, 232, 360, 44}).on(MOUSE_UP, &WonItemWnd::onName),
     });
+    elem("name").setTouches(TOUCH_PRESS);
     whileShown(UI_SHOW, &WonItemWnd::onUiShow);
   }
   void onShow() override {
@@ -46,9 +51,12 @@ struct WonItemWnd : ZoomWnd {
 
   void refresh() override {
     elem<ItemIcon>("icon").show(prize);
+    elem<ItemIcon>("icon").setCount(countText(prize.count));
     if (const Own<Item> item = ItemSystem::getInstance().preview(prize.entry, prize.quality))
       showItemName(elem("name"), *item);
   }
+
+  void onName(const GuiArgs& args) { showItemHint(prize.entry, args.at, prize.quality); }
 
   const char* titleKey;
   Prize prize;

@@ -36,10 +36,11 @@ struct ActivateButtonFrame final : BaseWnd {
         picture("array1", "guangQuan_02", {28.5f, 45, 478, 510}).untouched(),
         picture("array2", "guangQuan", {70, 102.5f, 395, 395}).untouched(),
         picture("icon", "", {175, 190, 185, 185}).untouched(),
-        panel("jieshao_bg1", "tips_xinXiDi03", {20, 380, 494, 170}),
-        label("title", "ht_24_cc", {20, 392, 494, 40}).colour("gold"),
-        richText("jieshao_rd", {36, 436, 462, 100}).untouched(),
-        button("go", "anNiu15_default", {150, 572, 236, 80}, &ActivateButtonFrame::hideWnd)
+        panel("jieshao_bg1", "tips_xinXiDi03", {20, 373, 494, 186}),
+        panel("jieshao_bg2", "tips_wuPinDiTiao", {32, 430, 470, 116}),
+        label("title", "ht_24_cc", {97, 382, 340, 40}).onPicture("jueXingBiaoTi"),
+        richText("jieshao_rd", {32, 438, 470, 100}).untouched(),
+        button("go", "anNiu15_default", {150, 565, 236, 80}, &ActivateButtonFrame::hideWnd)
             .says("SURE", "ht_28_cc_stroke"),
     });
     elem<RichDisplayer>("jieshao_rd").setCentred(true, false);
@@ -63,7 +64,7 @@ struct ActivateButtonFrame final : BaseWnd {
     elem("icon").setImage(info.imageName);
     elem("title").setTitle(info.name);
     AddRdContent(elem<RichDisplayer>("jieshao_rd"), info.introduce + "#br" + info.tips,
-                 {.defalut_font = "ht_22_cc", .no_change_font = true});
+                 {.defalut_font = "ht_24_lc", .no_change_font = true});
   }
 
   static constexpr int ROUND = 7000;

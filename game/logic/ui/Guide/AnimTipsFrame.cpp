@@ -3,10 +3,23 @@
 #include "engine/gui/Gui.h"
 #include "game/logic/ui/Guide/GuideOverlay.h"
 #include "game/logic/ui/kit/Actions.h"
+#include "launch/define.h"
 
 namespace {
 
 constexpr Size OWN{100, 80};
+constexpr int AT_ONCE = -1;
+
+// An animation that may look the other way.
+struct PointingBox final : AnimBox {
+  using AnimBox::AnimBox;
+  void paint(std::vector<Sprite>& to) override {
+    const size_t first = to.size();
+    AnimBox::paint(to);
+    for (size_t i = first; i < to.size(); ++i) to[i].mirrored = isMirrored;
+  }
+  bool isMirrored = false;
+};
 
 struct AnimTipsFrame final : GuideOverlay {
   void setTipsData(const AnimTipsStep& newStep, Control* control) {
@@ -14,35 +27,40 @@ struct AnimTipsFrame final : GuideOverlay {
     window = control;
     isAtControl = control != nullptr;
     delay = step.delayTime;
+    if (isAtControl && !launcher().GAME_DEBUG) step.guideType = 0;
   }
 
   void onLoad() override {
     mRootFrame->setLayer(Layer::Effect);
     mRootFrame->setPassesTouches(true);
-    CreateElem({control<AnimBox>("animbox", {0, 0, OWN.w, OWN.h}).untouched()});
+    CreateElem({control<PointingBox>("animbox", {0, 0, OWN.w, OWN.h}).untouched()});
     makeWayForBattles();
   }
 
   void comeOut() override { clock.start(50, &AnimTipsFrame::turn, this, true); }
   void makeWay() override {
     clock.stop();
+    moves.stop();
     out.reset();
     back.reset();
-    delay = 0;  // after a battle it comes at once
+    delay = AT_ONCE;  // after a battle
     disappear();
   }
 
   void turn(double milliseconds) {
     if (isAtControl && (!window || !window->isShown())) return hideWnd();
+    if (mRootFrame->isVisible()) return step.moveInfo ? void() : place();  // the control may move
+    const bool hasWaited = delay > AT_ONCE;
     delay -= int(milliseconds);
-    if (delay > 0) return;
-    if (!mRootFrame->isVisible()) {
-      appear(step.guideType > 0 ? GROUP : 0);
-      elem<AnimBox>("animbox").play(step.animbox, step.loop, float(step.animSpeed) / 1000);
-      place();
-      if (step.moveInfo) prepare(*step.moveInfo);
-    }
-    if (!step.moveInfo) return place();  // the control may move
+    if (delay > AT_ONCE) return;
+    appear(step.guideType > 0 ? GROUP : 0);
+    elem<AnimBox>("animbox").play(step.animbox, step.loop, float(step.animSpeed) / 1000);
+    place();
+    if (!step.moveInfo) return;
+    prepare(*step.moveInfo);
+    moves.start(hasWaited ? 1000 : 500, &AnimTipsFrame::moveOn, this);
+  }
+  void moveOn(double milliseconds) {
     if (isMoving) return;
     waited += int(milliseconds);
     if (waited <= step.moveInfo->startTime) return;
@@ -68,10 +86,8 @@ struct AnimTipsFrame final : GuideOverlay {
       at = {on.x + at.x, on.y + at.y};
     }
     mRootFrame->setPos(at.x + middle.x, at.y + middle.y);
-    mRootFrame->setRotation(step.dir == GuideSide::UP      ? 90
-                            : step.dir == GuideSide::DOWN  ? 270
-                            : step.dir == GuideSide::RIGHT ? 180
-                                                           : 0);
+    mRootFrame->setRotation(step.dir == GuideSide::UP ? 90 : step.dir == GuideSide::DOWN ? 270 : 0);
+    elem<PointingBox>("animbox").isMirrored = step.dir == GuideSide::RIGHT;
   }
 
   void prepare(const AnimTipsStep::Move& move) {
@@ -96,7 +112,7 @@ struct AnimTipsFrame final : GuideOverlay {
   AnimTipsStep step;
   Ref<Control> window;
   Own<MoveAction> out, back;
-  TimerOwner clock;
+  TimerOwner clock, moves;
   int delay = 0, waited = 0;
   bool isAtControl = false, isMoving = false;
 };

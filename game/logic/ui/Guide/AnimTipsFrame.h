@@ -9,7 +9,7 @@
 // An animation of the guide's: over a control that it frames, beside one that it points at, or at a point.
 struct AnimTipsStep {
   std::string animbox = "guideFang";
-  bool loop = true;
+  bool loop = false;
   engine::Size size;  // beyond the control that it frames; else its own
   engine::Point offset;
   std::string dir;  // a GuideSide; empty: it frames the control

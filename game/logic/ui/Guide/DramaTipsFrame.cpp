@@ -24,11 +24,12 @@ struct DramaTipsFrame final : GuideOverlay {
     SetFrameSize(*mRootFrame, 640, 370, 0, 0);
     mRootFrame->setLayer(Layer::Modal);
     CreateElem({
-        panel("dramaBg", "rw_diuHuaKuang", {0, 117, 640, 250}).untouched(),
+        panel("dramaBg", "rw_diuHuaKuang", {0, 117, 640, 260}).untouched(),
         picture("head", "", {0, 0, 474, 362}).untouched(),
         figure("actor_view", {0, 0, 474, 362}).untouched(),
-        panel("contentBg", "rw_anNiu", {0, 0, 200, 46}).untouched(),
-        label("name", "ht_24_cc_stroke_2_ublack", {0, 0, 200, 46}).in("contentBg").untouched(),
+        area("contentBg", {0, 0, 1, 1}).untouched(),
+        panel("plate", "rw_anNiu", {-98, -17, 200, 46}).in("contentBg").untouched(),
+        label("name", "ht_24_cc_stroke_2_ublack", {-170, -10, 344, 33}).in("contentBg").untouched(),
         richText("content", {0, 0, 250, 180}).untouched(),
         picture("more", "zhiYinTiShiKuang02", {590, 320, 30, 30}).untouched(),
     });
@@ -63,11 +64,21 @@ struct DramaTipsFrame final : GuideOverlay {
       draw->mirrored = step.rightType;
       draw->changed();
     }
-    elem("contentBg").setPos(isHero() ? 100 : step.rightType ? 40 : 400, isHero() ? 100 : 108);
     elem("name").setTitle(isHero() ? GetHeroProperty(HERO_NAME) : Localize_cns("GUIDE_NPC_NAME"));
+    const auto lay = [this](Point name, Point inside, Rect text) {
+      elem("contentBg").setPos(name.x, name.y);
+      elem("name").setPos(inside.x, inside.y);
+      elem("plate").setPos(inside.x + 72, inside.y - 7);  // around the name
+      elem("content").setPos(text.x, text.y);
+      elem("content").setSize(text.w, text.h);
+    };
+    if (isHero())
+      lay({100, 25}, {60, 80}, {38, 210, 564, 140});
+    else if (step.rightType)
+      lay({170, 115}, {-170, -10}, {22, 168, 230, 260});
+    else
+      lay({472, 115}, {-170, -10}, {380, 168, 250, 260});
     auto& words = elem<RichDisplayer>("content");
-    words.setPos(isHero() ? 38 : step.rightType ? 22 : 360, 168);
-    words.setSize(isHero() ? 564 : 262, 180);
     AddRdContent(
         words, step.content.at(curIndex),
         {.defalut_font = step.font, .default_color = "black", .no_change_font = true, .no_change_color = true});

@@ -8,12 +8,12 @@
 // Somebody speaks to the hero, line by line.
 struct DramaTipsStep {
   std::vector<std::string> content;
-  std::string headID = "901";  // whose figure it is, or "player"
-  bool rightType = false;      // he stands at the right
-  float window_y = 590;
-  std::string font = "ht_22_lc";
-  bool clickClose = true;  // touches lead on; else he speaks until somebody hides him
-  int guideType = 10;      // above 0 nothing else can be touched, but for modal windows of that group
+  std::string headID = "3008";  // whose figure it is, or "player"
+  bool rightType = false;       // he stands at the right
+  float window_y = 0;
+  std::string font = "ht_24_lc";
+  bool clickClose = false;  // touches lead on; else he speaks until somebody hides him
+  int guideType = 0;        // above 0 nothing else can be touched, but for modal windows of that group
   engine::Handler<> onEnd = {};
 };
 void showDramaTips(const DramaTipsStep& step);

@@ -9,6 +9,8 @@
 
 namespace {
 
+constexpr Size CARD{560, 500}, NEXT_CARD{560, 550};
+
 struct GuideFuncTipsFrame final : BaseWnd {
   void showFuncTips(const std::string& function, int stage, Handler<> notAgain) {
     funcIndex = function;
@@ -19,15 +21,25 @@ struct GuideFuncTipsFrame final : BaseWnd {
   bool hasSubject() const override { return funcInfo(funcIndex); }
 
   void onLoad() override {
-    buildDialog("SKYTOWER_TEXT_GONGXI", {560, 500}, {"GUIDE_TIPS_BUZAITISHI", &GuideFuncTipsFrame::onNotAgain});
+    dimBeneath();
+    SetFrameSize(*mRootFrame, CARD.w, CARD.h, 0, 0, "tips");
+    mRootFrame->setLayer(Layer::Modal);
+    mRootFrame->setModal(true);
+    SetDoModelAutoClose(true);
     CreateElem({
-        richText("introduce_rd", {30, 70, 500, 60}),
-        picture("func_icon", "", {210, 144, 140, 140}),
-        figure("actorview", {100, 130, 360, 160}).untouched(),
-        richText("tips_rd", {30, 304, 500, 60}),
+        label("title", "ht_33_cc_stroke", {0, 14, CARD.w, 46}).says("SKYTOWER_TEXT_GONGXI").colour("gold"),
+        panel("hengtiao", "tips_hengTiao", {30, 64, 500, 4}),
+        richText("introduce_rd", {30, 72, 500, 90}),
+        picture("func_icon", "", {180, 156, 200, 160}),
+        figure("actorview", {100, 130, 360, 230}).untouched(),
+        richText("tips_rd", {30, 310, 500, 40}),
+        richText("next_func_tips_rd", {30, 345, 500, 40}),
+        button("return", "anNiu6_default", {226, 370, 107, 88}, &GuideFuncTipsFrame::hideWnd),
+        button("not_to_show", "anNiu7_default", {90, 427, 230, 84}, &GuideFuncTipsFrame::onClickNotToShowBtn)
+            .says("GUIDE_TIPS_BUZAITISHI", "ht_24_cc_stroke"),
     });
-    for (const char* text : {"introduce_rd", "tips_rd"}) elem<RichDisplayer>(text).setCentred(true, true);
-    beside = elem("close_btn").x();
+    for (const char* text : {"introduce_rd", "tips_rd", "next_func_tips_rd"})
+      elem<RichDisplayer>(text).setCentred(true, true);
   }
 
   void refresh() override {
@@ -37,16 +49,22 @@ struct GuideFuncTipsFrame final : BaseWnd {
     const std::string opens = !info.openTips.empty() ? info.openTips
                               : stage ? Localize_cns("GUIDE_TIPS_XIAYIGONGNENG", info.name, stage->indexName)
                                       : "";
-    AddRdContent(elem<RichDisplayer>("introduce_rd"), info.introduce, {.no_change_font = true});
-    AddRdContent(elem<RichDisplayer>("tips_rd"), nextFunc ? opens : info.tips, {.default_color = "navajowhite"});
+    AddRdContent(elem<RichDisplayer>("introduce_rd"), info.introduce,
+                 {.defalut_font = "ht_24_cc", .default_color = "white", .no_change_font = true});
+    const FontRecord below{.defalut_font = "ht_24_cc", .default_color = "navajowhite"};
+    AddRdContent(elem<RichDisplayer>("tips_rd"), nextFunc || pet ? "" : info.tips, below);
+    AddRdContent(elem<RichDisplayer>("next_func_tips_rd"), nextFunc ? opens : "", below);
     elem("func_icon").setImage(info.imageName);
     elem("func_icon").setVisible(!pet);
     auto& viewer = elem<ActorViewer>("actorview");
     viewer.clear();
     if (pet) viewer.add(pet->model);
-    elem("sure_btn").setVisible(bool(callBack));
-    Control& close = elem("close_btn");
-    close.setPos(callBack ? beside : (mRootFrame->w() - close.w()) / 2, close.y());
+    const Size card = nextFunc ? NEXT_CARD : CARD;
+    mRootFrame->setSize(card.w, card.h);
+    mRootFrame->centre();
+    elem("not_to_show").setVisible(bool(callBack));
+    const Point wayOut = !nextFunc ? Point{226, 370} : callBack ? Point{350, 425} : Point{226, 425};
+    elem("return").setPos(wayOut.x, wayOut.y);
   }
 
   void onHide() override {
@@ -54,7 +72,7 @@ struct GuideFuncTipsFrame final : BaseWnd {
     BaseWnd::onHide();
   }
 
-  void onNotAgain() {
+  void onClickNotToShowBtn() {
     const Handler<> tell = callBack;
     tell();
     hideWnd();
@@ -63,7 +81,6 @@ struct GuideFuncTipsFrame final : BaseWnd {
   std::string funcIndex;
   int nextFunc = 0;  // the stage that opens it; 0: the feature is only explained
   Handler<> callBack;
-  float beside = 0;  // where the way out stands next to the other button
 };
 
 REGISTER_WND(GuideFuncTipsFrame, {.mode = LOAD_RECYCLE});

@@ -46,16 +46,17 @@ struct GuideTipsFrame final : GuideOverlay {
   void write() {
     auto& text = elem<RichDisplayer>("content");
     text.setSize(step.content_w, 200);
-    elem("bg").setImage(step.type);
     AddRdContent(text, step.content, {.defalut_font = step.font, .default_color = "black", .no_change_font = true});
     const Size words = text.textSize();
     text.setSize(words.w + 5, words.h + 5);
     const bool above = step.dir == GuideSide::UP;
+    const Point paperAt = above ? Point{1, -5} : Point{}, textAt = above ? Point{25, 15} : Point{15, 10};
+    elem("bg").setImage(above ? "zhiYinTiShiKuang01" : step.type);
     const float paper = above ? std::max(words.h + 50, 73.f) : words.h + 20;
     const Size size = above ? Size{words.w + 50, words.h + 60} : Size{words.w + 20, words.h + 20};
-    text.setPos(above ? 25 : 10, above ? 15 : 10);
+    text.setPos(textAt.x, textAt.y);
     elem("bg").setSize(above ? size.w + 3 : size.w, paper);
-    elem("bg").setPos(above ? 1 : 0, above ? -5 : 0);
+    elem("bg").setPos(paperAt.x, paperAt.y);
     elem("bg_arrow").setVisible(above);
     elem("bg_arrow").setPos((size.w - 30) / 2, paper - 17);
     mRootFrame->setSize(size.w, size.h);

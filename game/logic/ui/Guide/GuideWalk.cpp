@@ -95,10 +95,16 @@ class GuideWalk : public OfAccount<GuideWalk> {
     if (next == shown_ && control == at_.get() && (points || !next)) return;
     letGo();
     if (!next) return;
-    if (!next->speaks.empty() && spoken_.insert(next).second) return showDramaTips({.content = next->speaks});
+    if (!next->speaks.empty() && spoken_.insert(next).second) return speak(next->speaks);
     shown_ = next;
     at_ = controlOf(*next);
     point(*next, *at_);
+  }
+
+  static void speak(const std::vector<std::string>& lines) {
+    constexpr auto MAREN = "901";
+    constexpr float BELOW = 590;
+    showDramaTips({.content = lines, .headID = MAREN, .window_y = BELOW, .clickClose = true, .guideType = 10});
   }
 
   // He is not held before a battle for which he has to rest.
@@ -134,7 +140,7 @@ class GuideWalk : public OfAccount<GuideWalk> {
       return showGuideMask({.size = beyond, .offset = {0, below / 2}, .onStray = {&GuideWalk::askToLeave, this}},
                            &control);
     }
-    showAnimTips({.size = {16, 16}}, &control);
+    showAnimTips({.loop = true, .size = {16, 16}}, &control);
     Lessons::getInstance().learn(step.lesson);
   }
 

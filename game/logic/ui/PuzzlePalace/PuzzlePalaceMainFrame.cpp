@@ -46,7 +46,7 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
     elem<PalaceRoom>("room").onDoor = {[](int door) { palace().sendMsgToOpenDoor(door); }, this};
     pages.push_back(make<PalaceSkillBar>(*mRootFrame, "skills", Rect{0, 800, 640, 160}));
     pages.push_back(make<PalaceBuffBox>(*mRootFrame, "buffs", Rect{8, 742, 260, 52}));
-    pages.push_back(make<NearbyPlayers>(*mRootFrame, 314, [] { return palace().people; }));
+    pages.push_back(make<NearbyPlayers>(*mRootFrame, [] { return palace().people; }));
     whileShown(NOTICE_FRAME_SHOW, &PuzzlePalaceMainFrame::arrange);
     whileShown(NOTICE_FRAME_HIDE, &PuzzlePalaceMainFrame::arrange);
     refreshOn(PUZZLE_PALACE_UPDATE);

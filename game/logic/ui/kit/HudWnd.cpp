@@ -14,10 +14,10 @@ void HudWnd::moveWithNotice(WngMrg::Names controls) {
   moving_.clear();
   for (const auto name : controls) {
     Control& control = elem(std::string(name));
-    moving_.emplace_back(&control, Point{control.x(), control.y()});
+    moving_.push_back({&control, {control.x(), control.y()}, {}});
   }
-  whileShown(NOTICE_FRAME_SHOW, &HudWnd::arrange);
-  whileShown(NOTICE_FRAME_HIDE, &HudWnd::arrange);
+  whileShown(NOTICE_FRAME_SHOW, &HudWnd::slide);
+  whileShown(NOTICE_FRAME_HIDE, &HudWnd::slide);
 }
 
 void HudWnd::onShow() {
@@ -25,9 +25,22 @@ void HudWnd::onShow() {
   BaseWnd::onShow();
 }
 
+Point HudWnd::placeOf(const Moving& moving) {
+  constexpr float NOTICE = 63;
+  return {moving.at.x, moving.at.y + (ChannelMrg::getInstance().IsPublicNoticeOn() ? NOTICE : 0)};
+}
 void HudWnd::arrange() {
-  constexpr float NOTICE = 50;
-  const float lower = ChannelMrg::getInstance().IsPublicNoticeOn() ? NOTICE : 0;
-  for (const auto& [control, at] : moving_)
-    if (control) control->setPos(at.x, at.y + lower);
+  for (Moving& moving : moving_) {
+    moving.way.reset();
+    if (moving.control) moving.control->setPos(placeOf(moving).x, placeOf(moving).y);
+  }
+}
+void HudWnd::slide() {
+  constexpr int SLIDE_MS = 200;
+  for (Moving& moving : moving_) {
+    if (!moving.control) continue;
+    const Point from{moving.control->x(), moving.control->y()};
+    moving.way = make<MoveAction>(*moving.control, SLIDE_MS, Way{from, placeOf(moving)});
+    moving.way->run();
+  }
 }

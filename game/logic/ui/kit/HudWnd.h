@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Actions.h"
 
 // What lies over the map while the hero takes part in something there. Touches beside its controls reach the map.
 class HudWnd : public BaseWnd {
@@ -10,6 +11,13 @@ class HudWnd : public BaseWnd {
   void onShow() override;
 
  private:
+  struct Moving {
+    Ref<Control> control;
+    Point at;  // without it
+    Own<MoveAction> way;
+  };
+  static Point placeOf(const Moving& moving);
   void arrange();
-  std::vector<std::pair<Ref<Control>, Point>> moving_;  // where they are without it
+  void slide();
+  std::vector<Moving> moving_;
 };

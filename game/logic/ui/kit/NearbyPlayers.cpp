@@ -8,8 +8,8 @@
 
 namespace {
 
-constexpr Rect PANEL{395, 310, 245, 450};
-constexpr Point AWAY{885, 310}, HERE{395, 310};
+constexpr Rect PANEL{395, 235, 245, 450};
+constexpr Point HERE{PANEL.x, PANEL.y}, AWAY{PANEL.x + PANEL.w, PANEL.y};
 constexpr int SLIDE_MS = 200, ICONS = 4;
 
 constexpr struct {
@@ -23,36 +23,36 @@ constexpr struct {
     {STATUS_TYPE_MOTOU, "TB_moTou"},
 };
 
-std::string iconName(int place) { return "state" + std::to_string(place + 1); }
+std::string iconName(int place) { return "status" + std::to_string(place + 1); }
 
 }  // namespace
 
-NearbyPlayers::NearbyPlayers(Control& frame, float buttonAt, Source players)
-    : BaseCtrlWnd(frame, "neighbours", {0, 0, 640, 960}), buttonAt_(buttonAt), source_(std::move(players)) {}
+NearbyPlayers::NearbyPlayers(Control& frame, Source players)
+    : BaseCtrlWnd(frame, "neighbours", {0, 0, 640, 960}), source_(std::move(players)) {}
 
 void NearbyPlayers::onLoad() {
   CreateElem({
-      panel("players", "zuDuiQi", PANEL),
-      scroll("players_scroll", {5, 50, 235, 345}).in("players"),
-      button("players_refresh", "anNiu2_default", {50, 398, 146, 48}, &NearbyPlayers::onRefresh)
-          .in("players")
+      panel("list_window", "zuDuiQi", PANEL),
+      scroll("list", {5, 8, 235, 345}).in("list_window"),
+      button("refresh", "anNiu2_default", {8, 388, 108, 50}, &NearbyPlayers::onClickRefreshBtn)
+          .in("list_window")
           .says("LOGIN_REFRESH", "ht_18_cc_stroke"),
-      button("nearby_btn", "anNiu_NengLi", {516, buttonAt_, 120, 46}, &NearbyPlayers::onButton)
-          .says("BROKENHISTROY_FUJINDEREN", "ht_18_cc_stroke"),
+      button("btn", "anNiu_NengLi", {520, 622, 116, 50}, &NearbyPlayers::onClickBtn)
+          .says("BROKENHISTROY_FUJINDEREN", "ht_20_cc_stroke"),
   });
-  elem("players").draws().front()->mirrored = true;
-  elem<Scroll>("players_scroll").setBar("");
+  elem("list_window").draws().front()->mirrored = true;
+  elem<Scroll>("list").setBar("");
   ElemTable row{
       panel("bg", "hunDunDiKuang", {0, 0, 230, 110}).untouched(),
-      control<UIPetIconBox>("head", {10, 18, 74, 74}).untouched(),
-      label("name", "ht_18_lc_stroke", {94, 18, 132, 28}).untouched(),
-      label("level", "ht_18_lc", {94, 58, 132, 28}).untouched(),
-      picture("state", "", {94, 8, 28, 28}).untouched().repeated(ICONS, ICONS, {32, 0}),
+      control<UIPetIconBox>("icon", {10, 18, 74, 74}).untouched(),
+      label("name", "ht_18_lc_stroke", {94, 18, 132, 28}).onPicture("changJingMingZiDiTiao").untouched(),
+      label("level", "ht_18_lc", {94, 58, 132, 28}).onPicture("changJingMingZiDiTiao").untouched(),
+      picture("status", "", {94, 8, 30, 30}).untouched().repeated(ICONS, ICONS, {32, 0}),
   };
-  players_.create(elem<Scroll>("players_scroll"), {.row = {230, 110}}, std::move(row), {&NearbyPlayers::fillRow, this});
-  players_.on("", {&NearbyPlayers::onPerson, this});
-  in_ = make<MoveAction>(elem("players"), SLIDE_MS, Way{AWAY, HERE});
-  out_ = make<MoveAction>(elem("players"), SLIDE_MS, Way{HERE, AWAY}, Handler<>(&NearbyPlayers::hidePanel, this));
+  players_.create(elem<Scroll>("list"), {.row = {230, 110}}, std::move(row), {&NearbyPlayers::fillRow, this});
+  players_.on("", {&NearbyPlayers::onClickPlayer, this});
+  in_ = make<MoveAction>(elem("list_window"), SLIDE_MS, Way{AWAY, HERE});
+  out_ = make<MoveAction>(elem("list_window"), SLIDE_MS, Way{HERE, AWAY}, Handler<>(&NearbyPlayers::hidePanel, this));
   whileShown(ROOTWINDOW_MOUSE_DOWN, &NearbyPlayers::onTouch);
 }
 
@@ -65,7 +65,7 @@ void NearbyPlayers::onHide() {
   in_->stop();
   out_->stop();
 }
-void NearbyPlayers::hidePanel() { elem("players").setVisible(false); }
+void NearbyPlayers::hidePanel() { elem("list_window").setVisible(false); }
 
 bool NearbyPlayers::fill() {
   std::vector<MapPerson> people = source_();
@@ -78,7 +78,7 @@ bool NearbyPlayers::fill() {
 }
 
 void NearbyPlayers::fillRow(ElemList& elems, const MapPerson& person) {
-  elems.get<UIPetIconBox>("head").setPetIcon(person.art);
+  elems.get<UIPetIconBox>("icon").setPetIcon(person.art);
   int place = 0;
   for (int i = 0; i < ICONS; ++i) elems.get(iconName(i)).setImage("");
   for (const auto& [flag, icon, grey] : STATES) {
@@ -92,28 +92,28 @@ void NearbyPlayers::fillRow(ElemList& elems, const MapPerson& person) {
   elems.get("level").setPos(94, place ? 70 : 58);
 }
 
-void NearbyPlayers::onButton() {
-  if (elem("players").isVisible()) return slideOut();
+void NearbyPlayers::onClickBtn() {
+  if (elem("list_window").isVisible()) return slideOut();
   if (!fill()) return;
-  elem("players").setVisible(true);
+  elem("list_window").setVisible(true);
   in_->run();
 }
 
-void NearbyPlayers::onRefresh() {
+void NearbyPlayers::onClickRefreshBtn() {
   if (!fill()) slideOut();
 }
 
-void NearbyPlayers::onPerson(const MapPerson& person) {
+void NearbyPlayers::onClickPlayer(const MapPerson& person) {
   if (std::ranges::count(source_(), person.id, &MapPerson::id)) return setWindowInfo(person);
-  onRefresh();
+  onClickRefreshBtn();
   tip("CHAT_ERROR_MUBIAO");
 }
 
 void NearbyPlayers::onTouch(const Point& at) {
-  if (elem("players").isVisible() && !PANEL.contains(at)) slideOut();
+  if (elem("list_window").isVisible() && !PANEL.contains(at)) slideOut();
 }
 
 void NearbyPlayers::slideOut() {
   in_->stop();
-  if (elem("players").isVisible() && !out_->isRunning()) out_->run();
+  if (elem("list_window").isVisible() && !out_->isRunning()) out_->run();
 }

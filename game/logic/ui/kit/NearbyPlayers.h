@@ -12,7 +12,7 @@ class NearbyPlayers : public BaseCtrlWnd {
  public:
   using Source = std::function<std::vector<MapPerson>()>;
   explicit NearbyPlayers(
-      Control& frame, float buttonAt = 314, Source players = [] { return GameMap::getInstance().players(); });
+      Control& frame, Source players = [] { return GameMap::getInstance().players(); });
 
  protected:
   void onLoad() override;
@@ -23,14 +23,13 @@ class NearbyPlayers : public BaseCtrlWnd {
  private:
   bool fill();  // false, and the player is told, when nobody is there
   void fillRow(ElemList& elems, const MapPerson& person);
-  void onButton();
-  void onRefresh();
-  void onPerson(const MapPerson& person);
+  void onClickBtn();
+  void onClickRefreshBtn();
+  void onClickPlayer(const MapPerson& person);
   void onTouch(const Point& at);
   void slideOut();
   void hidePanel();
 
-  float buttonAt_;
   Source source_;
   RecordList<MapPerson> players_;
   Own<MoveAction> in_, out_;

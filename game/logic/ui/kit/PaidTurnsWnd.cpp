@@ -8,18 +8,20 @@
 void PaidTurnsWnd::buildTurns(const char* titleKey) {
   buildScreen(titleKey, {.look = "Wnd/template06"});
   CreateElem({
-      scroll("turns", {20, 68, 600, 700}),
-      panel("total_bg", "hunDunBiaoTiLan", {90, 782, 460, 52}),
-      richText("total", {90, 792, 460, 40}).untouched(),
+      scroll("turns", {20, 72, 600, 680}),
+      panel("total_bg", "hunDunBiaoTiLan", {60, 774, 520, 56}),
+      richText("total", {60, 780, 520, 44}).untouched(),
   });
   elem<RichDisplayer>("total").setCentred(true, true);
-  turns_.create(elem<Scroll>("turns"), {.row = {580, 130}, .gap = 6},
+  turns_.create(elem<Scroll>("turns"), {.row = {590, 190}},
                 {
-                    panel("bg", "saoDangWuPinDi", {0, 0, 580, 130}),
-                    label("title", "ht_20_lc_stroke", {20, 6, 200, 30}).colour("gold"),
-                    richText("cost", {440, 8, 136, 28}).untouched(),
-                    control<ItemIcon>("icon", {24, 42, 78, 78}),
-                    label("name", "ht_24_lc_stroke", {124, 62, 430, 36}),
+                    label("title", "ht_24_lc_stroke", {14, 6, 260, 34}).colour("gold"),
+                    richText("cost", {430, 8, 154, 34}).untouched(),
+                    panel("line", "tips_hengTiao", {8, 44, 574, 4}),
+                    panel("prize", "saoDangWuPinDi", {4, 54, 582, 126}),
+                    panel("frame", "kuang02", {16, 10, 106, 106}).in("prize"),
+                    control<ItemIcon>("icon", {29, 23, 80, 80}).in("prize"),
+                    label("name", "ht_24_lc_stroke", {144, 45, 420, 36}).in("prize"),
                 },
                 {&PaidTurnsWnd::fillTurn, this});
   bAutoReshow = false;  // after a battle that came between
@@ -53,8 +55,8 @@ void PaidTurnsWnd::showTurns(std::vector<PaidTurn> turns) {
 void PaidTurnsWnd::fillTurn(ElemList& row, const PaidTurn& turn) {
   row.get("title").setTitle(Localize_cns("FIGHTSEQUENCE", turn.number));
   AddRdContent(row.get<RichDisplayer>("cost"), costText(turn.cost),
-               {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
-  row.get("icon").setVisible(turn.prize.entry);
+               {.defalut_font = "ht_24_cc", .default_color = "navajowhite", .no_change_font = true});
+  for (const char* part : {"icon", "frame"}) row.get(part).setVisible(turn.prize.entry);
   const Own<Item> item = ItemSystem::getInstance().preview(turn.prize.entry, turn.prize.quality);
   if (!item) {
     row.get("name").setTitle(Localize_cns("SOLT_MACHINE_TEXT12"));
@@ -80,5 +82,5 @@ void PaidTurnsWnd::showTotal(bool known) {
   for (const PaidTurn& turn : turns_.records()) cost += turn.cost;
   for (const char* part : {"total", "total_bg"}) elem(part).setVisible(known);
   AddRdContent(elem<RichDisplayer>("total"), totalText(cost),
-               {.defalut_font = "ht_24_cc_stroke", .default_color = "oldlace"});
+               {.defalut_font = "ht_24_cc", .default_color = "oldlace", .no_change_font = true});
 }
