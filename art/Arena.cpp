@@ -67,6 +67,78 @@ void stage(const Sketch& s) {
   }
 }
 
+// --- its scene, in layers: the ring below a sky that drifts, and before it the podium of the best
+
+void drifting(const Sketch& s) {
+  s.paint.fill(box(s.inset(-1)), {SKY, lighter(SKY, 0.6f)});
+  for (int i = 0; i < 9; ++i) {
+    const Point at{60 + (s.w - 120) * (float(i) + 0.5f * s.random(i)) / 9, s.h * (0.14f + 0.2f * s.random(i + 9))};
+    for (float part : {-1.f, 0.f, 1.f})
+      s.paint.fill(circle({at.x + part * 32, at.y + std::abs(part) * 8}, 24 - std::abs(part) * 7),
+                   Colour{255, 255, 255, 190});
+  }
+}
+
+// Seen from below an awning; the sky between is the next layer's.
+void seats(const Sketch& s) {
+  constexpr float AWNING = 30, FOLD = 40;
+  stands(s, s.h * 0.26f, s.h * 0.72f);
+  for (float x = 0; x < s.w; x += FOLD) {
+    const Colour cloth = int(x / FOLD) % 2 ? CREAM : RED;
+    s.paint.fill(box({x, 0, FOLD, AWNING}), cloth);
+    s.paint.fill(circle({x + FOLD / 2, AWNING}, FOLD / 2), cloth);
+  }
+}
+
+void sand(const Sketch& s) {
+  s.paint.fill(box(s.inset(-1)), {darker(SAND, 0.2f), lighter(SAND, 0.12f)});
+  for (int i = 0; i < 60; ++i)
+    s.paint.fill(circle({s.w * s.random(i), s.h * s.random(i + 70)}, 1.5f + 2 * s.random(i + 140)),
+                 darker(SAND, 0.25f));
+}
+
+void hall(const Sketch& s) {
+  const float floor = s.h * 0.8f;
+  s.paint.fill(box(s.inset(-1)), {NIGHT, darker(RED, 0.6f)});
+  for (float x = 0; x < s.w; x += s.w / 10)  // a curtain in folds
+    s.paint.fill(box({x, 0, s.w / 20, floor}), Colour{206, 62, 46, 34});
+  s.paint.fill(box({0, floor, s.w, s.h - floor}), darker(RED, 0.2f));
+  s.paint.fill(box({0, floor, s.w, 6}), {GOLD, DEEP_GOLD}, {0, floor, s.w, 6});
+}
+
+void beam(const Sketch& s) {
+  s.paint.fill(polygon({{s.w * 0.4f, 0}, {s.w * 0.6f, 0}, {s.w, s.h}, {0, s.h}}),
+               {{255, 236, 170, 110}, {255, 236, 170, 30}});
+}
+
+void throne(const Sketch& s) {
+  const float base = s.h * 0.6f;
+  s.paint.fill(box({s.w * 0.3f, 0, s.w * 0.4f, base}, 24), {GOLD, DEEP_GOLD});
+  s.paint.fill(box({s.w * 0.34f, 10, s.w * 0.32f, base}, 18), {lighter(RED, 0.1f), darker(RED, 0.4f)});
+  for (const float side : {0.f, 0.08f}) {
+    const Rect at{s.w * (0.08f - side), base + side * s.h * 2, s.w * (0.84f + 2 * side), s.h};
+    s.paint.fill(box(at, 8), {lighter(RED, 0.2f), darker(RED, 0.35f)});
+    s.paint.fill(box({at.x, at.y, at.w, 6}, 3), {GOLD, DEEP_GOLD}, {at.x, at.y, at.w, 6});
+  }
+}
+
+void steps(const Sketch& s) {
+  s.paint.fill(box(s.inset(-1)), darker(RED, 0.2f));
+  for (const float part : {0.4f, 0.82f}) {
+    const float y = s.h * part;
+    s.paint.fill(box({0, y, s.w, s.h - y}), {darker(RED, part * 0.4f), darker(RED, 0.2f + part * 0.4f)},
+                 {0, y, s.w, s.h - y});
+    s.paint.fill(box({0, y, s.w, 7}), {GOLD, DEEP_GOLD}, {0, y, s.w, 7});
+  }
+}
+
+// A strip for two lines. Its sides are empty, for players stand close to each other.
+void nameplate(const Sketch& s) {
+  const Rect at{s.w * 0.175f, 9, s.w * 0.65f, s.h - 18};
+  s.paint.fill(box(at, 12), {Colour{54, 64, 100, 235}, Colour{26, 31, 54, 235}}, at);
+  s.paint.fill(outline(box(at, 12), 2), {GOLD, DEEP_GOLD});
+}
+
 void medal(const Sketch& s) {
   const Colour metal = s.says("jin") ? GOLD : s.says("yin") ? Colour{206, 212, 224, 255} : Colour{198, 122, 70, 255};
   for (float side : {-1.f, 1.f})
@@ -89,7 +161,18 @@ void point(const Sketch& s) {
   }
 }
 
-const RegisterMotifs ARENA({{"arenaring", ring}, {"arenastage", stage}, {"medal", medal}, {"jinbi_jjc", point}});
+const RegisterMotifs ARENA({{"arenaring", ring},
+                            {"arenastage", stage},
+                            {"arenasky", drifting},
+                            {"arenaseats", seats},
+                            {"arenasand", sand},
+                            {"podiumhall", hall},
+                            {"podiumbeam", beam},
+                            {"podiumthrone", throne},
+                            {"podiumsteps", steps},
+                            {"xinxitiao", nameplate},
+                            {"medal", medal},
+                            {"jinbi_jjc", point}});
 
 }  // namespace
 }  // namespace art

@@ -48,6 +48,14 @@ void sign(const Sketch& s) {
   if (!s.says("jian") && !s.says("minus")) s.paint.fill(stroke(s.at(0, -0.4f), s.at(0, 0.4f), s.unit * 0.2f), CREAM);
 }
 
+// Of a long button that lets what it leads to be seen: "atTheEnd plus".
+void atTheEnd(const Sketch& s) {
+  Sketch end = s;
+  end.unit = s.h * 0.36f;
+  end.centre = {s.w - s.h / 2, s.h / 2};
+  end.show(s.words.substr(s.words.find(' ') + 1));
+}
+
 void tickBox(const Sketch& s) {
   const float side = s.unit * 0.8f;
   const Rect square{s.centre.x - side, s.centre.y - side, 2 * side, 2 * side};
@@ -90,6 +98,7 @@ const RegisterMotifs BUTTONS({
     {"xinxianniu", note},
     {"gantanhao", note},
     {"changdutiao", thumb},
+    {"attheend", atTheEnd},
 });
 
 }  // namespace

@@ -94,6 +94,8 @@ void crossedSwords(const Sketch& s) {
   }
 }
 
+// Alone, or as the button that begins it.
+void challenge(const Sketch& s) { s.use == Wanted::Use::Button ? s.show("anniu2") : crossedSwords(s); }
 void hairline(const Sketch& s) { s.paint.fill(box(s.inset(0), 0), {DEEP_GOLD, darker(DEEP_GOLD, 0.3f)}); }
 
 // A high one hangs from two cords, so that its word stands below its middle.
@@ -147,7 +149,7 @@ const RegisterMotifs CHAT({
     {"silverhorn", silverHorn},
     {"mutedbell", mutedBell},
     {"xiao_laba", horn},
-    {"tiaozhan", crossedSwords},
+    {"tiaozhan", challenge},
     {"qcz_anniu", duelButton},
     {"cut_off_line", hairline},
     {"ear", ear},

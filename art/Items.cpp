@@ -56,6 +56,11 @@ void ring(const Sketch& s) {
 
 void chest(const Sketch& s) {
   const Colour colour = ownColour(s);
+  if (s.says("ready"))  // light comes out of it
+    for (int ray = 0; ray < 12; ++ray) {
+      const float way = float(ray) * float(M_PI) / 6;
+      s.paint.fill(stroke(s.at(0, 0), s.at(std::cos(way), std::sin(way)), s.unit * 0.12f), Colour{255, 240, 150, 255});
+    }
   s.paint.fill(box({s.at(-0.8f, 0).x, s.at(0, -0.6f).y, s.unit * 1.6f, s.unit * 1.3f}, s.unit * 0.25f),
                {lighter(colour, 0.1f), darker(colour, 0.45f)});
   s.paint.fill(box({s.at(-0.8f, 0).x, s.at(0, -0.08f).y, s.unit * 1.6f, s.unit * 0.14f}), {GOLD, DEEP_GOLD});

@@ -104,13 +104,16 @@ void clouds(const Sketch& s) {
   }
 }
 void field(const Sketch& s) {
-  s.paint.fill(box({0, 0, s.w, s.h * 0.5f}), {{116, 170, 220, 255}, CREAM}, {0, 0, s.w, s.h * 0.5f});
-  s.paint.fill(box({0, s.h * 0.5f, s.w, s.h * 0.5f}), {GRASS, darker(GRASS, 0.35f)}, {0, s.h * 0.5f, s.w, s.h * 0.5f});
-  stand(s, {{keep, STONE, SLATE, -1.1f, 0.25f, 0.5f},
-            {keep, STONE, ROOF, 1.1f, 0.25f, 0.5f},
-            {keep, WALL, GOLD, 0, 0.42f, 0.8f},
-            {tree, LEAVES, BARK, -0.7f, 0.6f, 0.3f},
-            {tree, LEAVES, BARK, 0.75f, 0.62f, 0.3f}});
+  constexpr Colour DUSK{24, 40, 52, 255};
+  const Rect sky{0, 0, s.w, s.h * 0.4f}, meadow{0, sky.h, s.w, s.h * 0.26f};
+  s.paint.fill(box({0, 0, s.w, s.h}), DUSK);
+  s.paint.fill(box(sky), {{116, 170, 220, 255}, CREAM}, sky);
+  s.paint.fill(box(meadow), {GRASS, DUSK}, meadow);
+  stand(s, {{keep, STONE, SLATE, -0.68f, -0.26f, 0.3f},
+            {keep, STONE, ROOF, 0.68f, -0.26f, 0.3f},
+            {keep, WALL, GOLD, 0, -0.16f, 0.46f},
+            {tree, LEAVES, BARK, -0.46f, -0.02f, 0.18f},
+            {tree, LEAVES, BARK, 0.48f, -0.01f, 0.18f}});
 }
 
 const RegisterMotifs MAP({{"nationland", land},

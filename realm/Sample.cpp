@@ -67,7 +67,7 @@ void giveGear(Bag& bag, int entry) {
   const ItemTemplate& item = itemTemplates().at(entry);
   ItemRecord& piece = bag.put(entry, 1);
   piece.enhance_level = 1 + entry % 7;
-  piece.equip_score = item.quality * 120 + entry % 50;
+  piece.equip_score = plainScore(item) + entry % 50;
   piece.equip_star = item.quality > 3 ? 2 : 0;
   for (int key = 1; key < item.quality; ++key) piece.attributes.push_back({(entry + key) % 5 + 1, key * 4 + entry % 9});
   for (int socket = 2; socket < item.quality; ++socket) piece.gems.push_back(socket == 2 ? 61001 + entry % 3 : 0);

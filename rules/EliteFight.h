@@ -33,10 +33,12 @@ constexpr bool isBattle(EliteStep step) {
 struct opFacitonEliteWar {
   static constexpr int fighters = 5, pets = 18, battles = 3, stages = 4, buffs = 3, legions = 16;
   static constexpr int64_t prepare = 90, battle = 160, round = prepare + battle;  // seconds
-  static constexpr int64_t lasts = stages * battles * round, rest = 9000;  // rest: since its start; then all may apply
-  static constexpr int scoutNeedMoney = 3000;                              // coins for each pet that is spied out
-  static constexpr int pointsWon = 15, pointsLost = 5, pointsRound = 40;   // of a battle; for a round that was won
-  static constexpr int scouts = 6;                                         // across servers, where they are free
+  static constexpr int64_t results = 15;  // so long everybody sees how a round ended, before the next one
+  static constexpr int64_t lasts = stages * battles * round + results,
+                           rest = 9000;                                   // rest: since its start; then all may apply
+  static constexpr int scoutNeedMoney = 3000;                             // coins for each pet that is spied out
+  static constexpr int pointsWon = 15, pointsLost = 5, pointsRound = 40;  // of a battle; for a round that was won
+  static constexpr int scouts = 6;                                        // across servers, where they are free
 };
 inline constexpr int LEFIONFIGHTERS_SHOP = 22;  // what elite points buy
 
@@ -53,6 +55,8 @@ struct EliteState {
     if (since < 0) return {STAGE_APPLY, NO_STEP, start};
     if (since >= op::lasts) return {STAGE_NONE, NO_STEP, start + op::rest};
     const int64_t round = since / op::round, begun = start + round * op::round;
+    if (round && round % op::battles == 0 && now < begun + op::results)
+      return {EliteStage(STAGE_ONE + round / op::battles - 1), NO_STEP, begun + op::results};
     const bool prepares = now < begun + op::prepare;
     return {EliteStage(STAGE_ONE + round / op::battles),
             EliteStep(FIRST_BATTLE_PREPARE + 2 * (round % op::battles) + !prepares),

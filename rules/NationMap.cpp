@@ -137,7 +137,7 @@ std::optional<int> cityServerAt(const WarPoint& point) {
   const auto& cities = nationCities();
   const auto city = std::ranges::find(cities, point);
   if (city == cities.end()) return {};
-  return int(city - cities.begin());
+  return FIRST_NATION_SERVER + int(city - cities.begin());
 }
 
 namespace {

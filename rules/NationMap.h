@@ -102,11 +102,11 @@ const NationGrid* gridAt(const WarPoint& point);            // nothing outside t
 const std::vector<WarPoint>& allPoints(WarPointKind kind);  // that can be taken
 WarPoint nationHome();                                      // the hero's house in the city, which nobody can
 
-constexpr int FIRST_NATION_SERVER = 1001;  // as players know it, by its last digits: "S1"
-// The cities of the servers on the world map, by the server's number.
+constexpr int FIRST_NATION_SERVER = 1001;  // its number; players know it by the last digits: "S1"
+// The cities of the servers on the world map, in the order of the servers.
 const std::vector<WarPoint>& nationCities();
-std::optional<int> cityServerAt(const WarPoint& point);
-int nearestServer(const WarPoint& point);
+std::optional<int> cityServerAt(const WarPoint& point);  // its number
+int nearestServer(const WarPoint& point);                // which of them: 0 is the first
 
 struct MarchCost {
   int32_t moveValue = 0;

@@ -47,6 +47,8 @@ std::string textOf(const Control& control) {
     return ItemSystem::getInstance().getItemName(icon->entry());
   if (const auto* head = dynamic_cast<const UIPetIconBox*>(&control))
     if (const PetTemplate* pet = PetSystem::getInstance().config(head->entry())) return pet->Name;
+  for (const auto& draw : control.draws())
+    if (draw->kind == Draw::Kind::Digits) return draw->digits;
   if (!control.title().empty() || control.image().empty()) return control.title();
   const ImageArea* picture = Engine::current().pictures.area(control.image());
   if (!picture) return "";
@@ -386,14 +388,26 @@ std::map<std::string, std::string> Player::read(const std::string& window) const
   return texts;
 }
 
+namespace {
+
+std::string named(std::string fields) {
+  constexpr std::string_view HERO = "$hero";
+  const std::string id = std::to_string(realm::heroIdOf(Player::ACCOUNT));
+  for (size_t at = fields.find(HERO); at != fields.npos; at = fields.find(HERO, at))
+    fields.replace(at, HERO.size(), id);
+  return fields;
+}
+
+}  // namespace
+
 void Player::deliver(const std::string& name, const std::string& fields) {
   begin();
   if (!isConnected()) throw Failure("there is no connection");
-  connection_->deliver(packetOf(name, fields));
+  connection_->deliver(packetOf(name, named(fields)));
   wait(0.1);
 }
 
-void Player::letNeighbour(const std::string& name, const std::string& message, std::string fields) {
+void Player::letNeighbour(const std::string& name, const std::string& message, const std::string& fields) {
   begin();
   auto& session = neighbours_[name];
   if (!session) {
@@ -405,10 +419,7 @@ void Player::letNeighbour(const std::string& name, const std::string& message, s
     realm.receive(*session, packetOf("C2G_CREATE_ROLE", format(R"({"name": "%s"})", name)));
     realm.receive(*session, packetOf("C2G_ENTER_GAME", ""));
   }
-  constexpr std::string_view HERO = "$hero";
-  if (const size_t at = fields.find(HERO); at != fields.npos)
-    fields.replace(at, HERO.size(), std::to_string(realm::heroIdOf(ACCOUNT)));
-  realm.receive(*session, packetOf(message, fields));
+  realm.receive(*session, packetOf(message, named(fields)));
   wait(0.1);
 }
 

@@ -66,7 +66,7 @@ class Player {
   void deliver(const std::string& message, const std::string& fields);       // from the server
   // Another player sends a message to the realm; his account is made when he is named for the first time. "$hero"
   // stands for the number of this player's hero.
-  void letNeighbour(const std::string& name, const std::string& message, std::string fields);
+  void letNeighbour(const std::string& name, const std::string& message, const std::string& fields);
   void endNeighbour(const std::string& name) { neighbours_.erase(name); }
   void breakConnection();
   void delayPackets(double seconds);

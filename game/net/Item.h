@@ -3,6 +3,7 @@
 // Numbers: 3001 to 3099, the server's 3101 to 3199.
 
 #include "launch/framework/net/NetMessage.h"
+#include "rules/Bonus.h"
 #include "rules/equip/EquipBuild.h"
 
 struct ItemAttribute {
@@ -22,8 +23,11 @@ struct ItemRecord {
   std::vector<ItemAttribute> attributes;
   std::vector<int32_t> gems;  // by socket: the entry of the gem in it, 0 for an empty one
   EquipBuild equip_build;     // of legend gear
+  // What follows from that, where a server works it out itself: the base values, and the extra words by their slots.
+  std::vector<Bonus> fixed_value;
+  std::vector<RolledWord> append_value;
   FIELDS(id, entry, count, statue, source, deadline_time, store, equip_owner, enhance_level, equip_star, equip_quality,
-         equip_score, take_effect, attributes, gems, equip_build)
+         equip_score, take_effect, attributes, gems, equip_build, fixed_value, append_value)
 
   bool isBound() const { return statue == 1 || statue == 2; }
   EquipPiece piece() const { return {entry, enhance_level, equip_star, equip_build, gems}; }

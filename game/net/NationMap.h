@@ -118,7 +118,8 @@ struct G2C_GUOZHAN_POINT {
   bool cz_buff = false, gw_buff = false;  // a stronghold beside it guards it; the king's peace makes it rich
   std::vector<WarQueue> helpList;         // whoever defends it, its owner first, also without a queue
   int64_t strongPointInfo = NO_STRONGHOLD;
-  FIELDS(point, id, factionID, serverID, totalResource, cz_buff, gw_buff, helpList, strongPointInfo)
+  int64_t peace = 0;  // nobody attacks it before that time
+  FIELDS(point, id, factionID, serverID, totalResource, cz_buff, gw_buff, helpList, strongPointInfo, peace)
 };
 REGISTER_MESSAGE(G2C_GUOZHAN_POINT, 14154);
 

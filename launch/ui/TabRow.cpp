@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr auto LOOK = "anNiu_tab";
+constexpr auto IMAGE = "anNiu_tab";
 constexpr int SIZES[] = {24, 20, 18, 16};  // of the letters; the first in high rows with room alone
 constexpr float GAP = 5, MARGIN = 10, WIDE_MARGIN = 20, WIDEST = 190, ARROW = 46, ARROW_HEIGHT = 52, LARGE = 56,
                 DOT_ROOM = 5;  // red dots stand out of their tabs
@@ -75,7 +75,7 @@ void TabRow::build() {
   tabs_->on(GuiEvent::CheckChange, {&TabRow::paintTitles, this});
   for (size_t i = 0; i < items_.size(); ++i) {
     CheckBox& tab = strip_->add<CheckBox>(items_[i].name);
-    tab.setImage(LOOK);
+    tab.setImage(look_ ? look_->image : IMAGE);
     tab.setTitle(items_[i].title);
     tab.on(GuiEvent::MouseUp, {[this, i] { raise(GuiEvent::CheckChange, {.index = int(i)}); }, this});
     if (!items_[i].icon.empty()) {
@@ -93,7 +93,7 @@ void TabRow::layOut() {
   std::vector<float> widths;
   const auto spareWith = [&](int size) {
     Fonts& fonts = Engine::current().fonts;
-    const Font& font = fonts.named(format("ht_%d_cc_stroke", size));
+    const Font& font = fonts.named(size ? format("ht_%d_cc_stroke", size) : look_->chosenFont);
     const float around = 2 * (size == SIZES[0] ? WIDE_MARGIN : MARGIN) + GAP;
     widths.clear();
     for (const Item& item : items_)
@@ -103,7 +103,7 @@ void TabRow::layOut() {
   };
   const auto* largest = h() < LARGE ? SIZES + 1 : SIZES;
   const auto* fitting = std::find_if(largest, std::end(SIZES), [&](int size) { return spareWith(size) >= 0; });
-  letters_ = fitting == std::end(SIZES) ? SIZES[1] : *fitting;
+  letters_ = look_ && spareWith(0) >= 0 ? 0 : fitting == std::end(SIZES) ? SIZES[1] : *fitting;
   const float spare = spareWith(letters_), count = float(items_.size()), widest = std::ranges::max(widths);
   const float margin = spare < 0 ? ARROW + GAP : 0;
   const float room = w() + GAP - 2 * margin;
@@ -137,8 +137,11 @@ void TabRow::paintTitles() {
     Control& tab = *strip_->child(items_[i].name);
     const bool isChosen = int(i) == chosen();
     const float side = items_[i].icon.empty() ? 0 : iconSide();
-    tab.setFont(format("ht_%d_cc_stroke_%s_X%d", letters_, isChosen ? "saddlebrown" : "ublack", int(side / 2)));
-    tab.setTitleColour(colourNamed(isChosen ? "white" : "navajowhite"));
+    tab.setFont(letters_
+                    ? format("ht_%d_cc_stroke_%s_X%d", letters_, isChosen ? "saddlebrown" : "ublack", int(side / 2))
+                : isChosen ? look_->chosenFont
+                           : look_->otherFont);
+    tab.setTitleColour(colourNamed(isChosen ? "white" : look_ ? look_->otherColour : "navajowhite"));
     if (!side) continue;
     const float words = fonts.width(fonts.named(tab.font()), tab.title());
     tab.child("icon")->setPos((tab.w() - words - side) / 2, (tab.h() - side) / 2);

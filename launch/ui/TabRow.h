@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -20,7 +21,12 @@ class TabRow : public Control {
     std::string name = {};           // "menu2" is the second one of the row "menu", unless it has a name of its own
     std::string icon = {};           // a picture before the title
   };
+  // How the tabs look, while their titles fit in these letters.
+  struct Look {
+    const char *image, *chosenFont, *otherFont, *otherColour;
+  };
   explicit TabRow(std::string name);
+  void setLook(const Look& look) { look_ = look; }  // before the first show
   void show(std::vector<Item> tabs, int chosen);
   void choose(int number);  // brings it into view, and raises nothing
   int chosen() const { return tabs_->selected(); }
@@ -39,10 +45,11 @@ class TabRow : public Control {
   void glow();
   Button& arrow(const char* name, int by);
 
+  std::optional<Look> look_;
   std::vector<Item> items_;
   Tab* tabs_;
   Scroll* strip_;
   Button *left_, *right_;
   float step_ = 0;
-  int letters_ = 20;  // how high
+  int letters_ = 20;  // how high; 0: as its look has them
 };

@@ -54,7 +54,7 @@ void buy(Session& session, int sellId, int64_t id, int number) {
   constexpr int MOST = 100;
   const SellItemConfig* row = findBy(goods(), &SellItemConfig::Id, id);
   const Purse* purse = valueAt(purses(), sellId);
-  if (!row || !purse || row->sellId != sellId || row->price < 0) return;
+  if (!row || !purse || row->sellId != sellId || !row->isSold()) return;
   if (number < 1 || number > MOST) return;
   engine::Value& count = bought(session)[row->record()].names()[std::to_string(row->Id)];
   if (row->most() && count.whole() + number > row->most()) return session.result(RESULT_SHOP_LIMIT);

@@ -279,7 +279,8 @@ FightResult settle(Session& session, const BattleRecord& record, bool global, in
   const auto [self, other] = duelOf(session, global);
   // Else the others have gone on without him.
   const bool counts = self && other && war.start == start && war.battle() == battle;
-  if (counts && !self->record[size_t(battle)]) won ? war.decide(*self, *other) : war.decide(*other, *self);
+  if (counts && !self->record[size_t(battle)])
+    won ? war.decide(session.realm, *self, *other) : war.decide(session.realm, *other, *self);
   afterFight(session).push_back([global](Session& player) {
     sendHimself(player, global);
     sendDuels(player, global);

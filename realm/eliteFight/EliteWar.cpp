@@ -56,7 +56,13 @@ void EliteWar::live(Realm& realm) {
   const int64_t since = realm.now() - start;
   if (since < 0) return;
   if (!std::exchange(drawn, true)) begin(realm);
-  while (played < op::stages * op::battles && since >= (played + 1) * op::round) endBattle(realm);
+  while (played < op::stages * op::battles && since >= (played + 1) * op::round) {
+    endBattle(realm);
+    const bool isLast = battle() + 1 == op::battles;
+    if (isLast && since < (played + 1) * op::round + op::results) return;  // everybody looks how it ended
+    if (isLast) endStage(realm);
+    ++played;
+  }
   if (since < op::rest) return;
   *this = EliteWar(global);
   start = nextStart(realm, calendar(global));
@@ -160,13 +166,17 @@ void EliteWar::strengthen(BattleRecord& record, fightSide side, const EliteFight
   }
 }
 
-void EliteWar::decide(EliteFighter& winner, EliteFighter& loser) const {
+void EliteWar::decide(Realm& realm, EliteFighter& winner, EliteFighter& loser) const {
   for (EliteFighter* fighter : {&winner, &loser}) {
     fighter->record[size_t(battle())] = fighter == &winner ? 1 : 2;
     const auto fought = lineupOf(*fighter);
     std::ranges::copy_if(fought, std::back_inserter(fighter->used), [](int pet) { return pet != 0; });
     fighter->lineup.clear();
     fighter->ready = false;
+    if (!fighter->account.empty())
+      realm.account(fighter->account)
+          .part<Bag>()
+          .earn(ELITE_POINTS, fighter == &winner ? op::pointsWon : op::pointsLost);
   }
 }
 
@@ -215,11 +225,9 @@ void EliteWar::endBattle(Realm& realm) {
       battle.type = FIGHT_TYPE_LEAGUE;
       battle.seed = uint32_t(start / 60 + played * 100 + place * 10 + pos);
       const bool won = fightOut(std::move(battle)).winner() == FIGHT_LEFT;
-      won ? decide(left, right) : decide(right, left);
+      won ? decide(realm, left, right) : decide(realm, right, left);
     }
   }
-  if (battle() + 1 == op::battles) endStage(realm);
-  ++played;
 }
 
 void EliteWar::endStage(Realm& realm) {
@@ -244,10 +252,7 @@ void EliteWar::reward(Realm& realm, EliteTeam& team, bool won) const {
   const bool champion = won && stage == op::stages;
   for (const EliteFighter& fighter : team.fighters) {
     if (fighter.account.empty()) continue;
-    const int wins = int(std::ranges::count(fighter.record, 1));
-    realm.account(fighter.account)
-        .part<Bag>()
-        .earn(ELITE_POINTS, wins * op::pointsWon + (op::battles - wins) * op::pointsLost + won * op::pointsRound);
+    if (won) realm.account(fighter.account).part<Bag>().earn(ELITE_POINTS, op::pointsRound);
     if (champion)
       sendMail(realm, fighter.account, MAIL_ELITE_WON, {}, {{DIAMONDS, 200}, {STAR_STONE, 5}});
     else if (!won)

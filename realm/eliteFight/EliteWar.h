@@ -49,7 +49,7 @@ class EliteWar {
   static BattleRecord muster(Realm& realm,
                              const EliteFighter& fighter);  // at its left, with that lineup and his bonuses
   static void strengthen(BattleRecord& record, fightSide side, const EliteFighter& fighter);  // with his bonuses
-  void decide(EliteFighter& winner, EliteFighter& loser) const;
+  void decide(Realm& realm, EliteFighter& winner, EliteFighter& loser) const;                 // each gets his points
 
   int64_t start = 0;  // of the one that is prepared, or runs
  private:

@@ -18,11 +18,21 @@ namespace {
 struct WorkCounts {
   static constexpr auto NAME = "workCounts";
   engine::Value counts = engine::Value::record({});  // by the week's flag
-  FIELDS(counts)
+  int64_t since = 0;                                 // when that week began
+  FIELDS(counts, since)
 };
 
+// Those of this week: each one counts from 0.
+WorkCounts& workCounts(Session& session) {
+  WorkCounts& known = session.part<WorkCounts>();
+  const auto activities = activitiesOf(session);
+  const RechargeActivity* week = findBy(activities, &RechargeActivity::name, "weekActivity");
+  if (week && known.since != week->begin) known = {.since = week->begin};
+  return known;
+}
+
 void sendWorkCount(Session& session, const std::string& flag) {
-  session.send(G2C_GLOBAL_CELEBRATE_ONE_YEAR2{flag, int32_t(session.part<WorkCounts>().counts[flag].whole())});
+  session.send(G2C_GLOBAL_CELEBRATE_ONE_YEAR2{flag, int32_t(workCounts(session).counts[flag].whole())});
 }
 
 // No piece is enhanced above its hero or the pet that wears it.
@@ -134,7 +144,7 @@ bool isWorkWeek(Session& session, std::string_view flag) {
 
 void countWork(Session& session, const std::string& flag, int times) {
   if (!isWorkWeek(session, flag)) return;
-  engine::Value& count = session.part<WorkCounts>().counts.names()[flag];
+  engine::Value& count = workCounts(session).counts.names()[flag];
   count = count.whole() + times;
   sendWorkCount(session, flag);
 }

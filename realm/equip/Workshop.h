@@ -9,7 +9,8 @@ namespace realm {
 
 const EquipRules& equipRules();
 void forge(ItemRecord& piece, int64_t seed);  // rolls what a new piece is worth
-inline int plainScore(const ItemTemplate& item) { return item.isEquip() ? item.quality * 120 : 0; }  // of other gear
+// Of other gear, as far as that helps a pet beside legends.
+inline int plainScore(const ItemTemplate& item) { return item.isEquip() ? item.quality * 40 : 0; }
 // Nothing when the hero has no such piece of legend gear. Whatever is paid or gained may move the bag's items.
 const ItemRecord* legendPiece(Session& session, int64_t id);
 const ItemRecord* gearPiece(Session& session, int64_t id);  // or what a spirit or a mount wears

@@ -40,8 +40,8 @@ int gradeOf(const G2C_FAIRY_PEARL_RECAST& rolled) {
   return fairyTables().pearlWords.at(rolled.words.at(0)).gradeOf(rolled.value);
 }
 
-void offer(Session& session, G2C_FAIRY_PEARL_RECAST rolled) {
-  countWork(session, "NCCS");
+void offer(Session& session, G2C_FAIRY_PEARL_RECAST rolled, int washes = 1) {
+  countWork(session, "NCCS", washes);
   session.part<Fairies>().recast = std::move(rolled);
   session.send(session.part<Fairies>().recast);
 }
@@ -94,7 +94,7 @@ const Answer WASHED_OFTEN(+[](Session& session, const C2G_FAIRY_PEARL_RECAST_ONE
     if (rolled.value > best.value) best = std::move(rolled);
   }
   takeOf(session, row.recastItemList.entry, washes * row.recastItemList.count);
-  offer(session, std::move(best));
+  offer(session, std::move(best), washes);
 });
 
 const Answer KEPT(+[](Session& session, const C2G_FAIRY_PEARL_RECAST_CONFIRM& message) {

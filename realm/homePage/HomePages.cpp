@@ -40,7 +40,6 @@ struct Page {
     if (!hasGift() || space.freegetCount <= 0 || contains(takers, visitor)) return 0;
     SpaceShown& gift = *std::ranges::find_if(space.items, [](const SpaceShown& shown) { return shown.count > 0; });
     --gift.count;
-    --space.freegetCount;
     takers.push_back(visitor);
     return gift.entry;
   }
@@ -102,7 +101,6 @@ Page* find(Session& session, int64_t id) {
   Page& page = found->page;
   if (session.realm.isNewDay(page.day)) {
     page.space.dayflower = page.space.dayegg = 0;
-    page.space.freegetCount = GIFTS_A_DAY;
     page.takers.clear();
     if (person && !page.hasGift()) page.space.items = giftsOf(*person);
   }
@@ -111,6 +109,7 @@ Page* find(Session& session, int64_t id) {
   page.space.isget = contains(page.takers, heroId(session));
   page.space.itemCount = 0;
   for (const SpaceShown& shown : page.space.items) page.space.itemCount += shown.count;
+  page.space.freegetCount = std::clamp(GIFTS_A_DAY - int(page.takers.size()), 0, page.space.itemCount);
   return &page;
 }
 

@@ -259,7 +259,8 @@ const Answer ASK(+[](Session& session, const C2G_GUOZHAN_ASK& message) {
     case NationAsk::MassAttacks: return session.send(view.massAttacks());
     case NationAsk::Rank: return session.send(view.rank());
     case NationAsk::City:
-      if (point.a >= 0 && point.a < int(nationCities().size())) session.send(view.city(point.a));
+      if (const int server = point.a - FIRST_NATION_SERVER; server >= 0 && server < int(nationCities().size()))
+        session.send(view.city(server));
       return;
     case NationAsk::Page:
       if (point.a < 0 || point.a > worldPages()) return;

@@ -110,7 +110,8 @@ G2C_GUOZHAN_POINT NationView::point(const WarPoint& point) const {
                          .totalResource = world.storedAt(session.realm, point),
                          .cz_buff = world.isGuarded(session.realm, point),
                          .gw_buff = world.isRich(session.realm, point),
-                         .helpList = world.defendersOf(session.realm, point)};
+                         .helpList = world.defendersOf(session.realm, point),
+                         .peace = world.peaceEnds(session.realm, point)};
   const auto owner = std::ranges::find(told.helpList, holder.id, &WarQueue::id);
   if (owner != told.helpList.end())
     std::rotate(told.helpList.begin(), owner, owner + 1);
@@ -122,7 +123,7 @@ G2C_GUOZHAN_POINT NationView::point(const WarPoint& point) const {
 
 G2C_GUOZHAN_CITY NationView::city(int server) const {
   const NationWorld& world = nationWorld(session.realm);
-  G2C_GUOZHAN_CITY told{.serverID = server};
+  G2C_GUOZHAN_CITY told{.serverID = FIRST_NATION_SERVER + server};
   for (const WarPoint& point : allPoints(WORLD_POINT))
     if (nearestServer(point) == server) told.resource += world.storedAt(session.realm, point);
   const int64_t king = world.kingOf(session.realm, server);

@@ -75,10 +75,11 @@ bool NationWorld::isRich(Realm& realm, const WarPoint& point) const {
   return faction && point.kind == CITY_POINT && faction == holderOf(realm, NATION_PALACE).faction;
 }
 
-bool NationWorld::isAtPeace(Realm& realm, const WarPoint& point) const {
+int64_t NationWorld::peaceEnds(Realm& realm, const WarPoint& point) const {
   const NationHolder holder = holderOf(realm, point);
-  return holder.id && holder.since + rules::peace > realm.now();
+  return holder.id ? holder.since + rules::peace : 0;
 }
+bool NationWorld::isAtPeace(Realm& realm, const WarPoint& point) const { return peaceEnds(realm, point) > realm.now(); }
 
 int64_t NationWorld::kingOf(Realm& realm, int server) const {
   constexpr int64_t REIGN = 2 * DAY;

@@ -58,13 +58,14 @@ class NationWorld {
   // --- the points
   NationHolder holderOf(Realm& realm, const WarPoint& point) const;
   std::vector<WarQueue> defendersOf(Realm& realm, const WarPoint& point) const;
-  int storedAt(Realm& realm, const WarPoint& point) const;      // that nobody has fetched
-  int64_t strongAt(Realm& realm, const WarPoint& point) const;  // as Hold::strong; the others build on the best land
-  bool isGuarded(Realm& realm, const WarPoint& point) const;    // by a stronghold beside it, of the same holder
-  bool isRich(Realm& realm, const WarPoint& point) const;       // its holder is of the king's legion
-  bool isAtPeace(Realm& realm, const WarPoint& point) const;    // somebody has just taken it
-  int64_t kingOf(Realm& realm, int server) const;               // who holds the palace there; 0: nobody
-  static int shareOf(const WarPoint& point);                    // that the city gives for it each midnight
+  int storedAt(Realm& realm, const WarPoint& point) const;       // that nobody has fetched
+  int64_t strongAt(Realm& realm, const WarPoint& point) const;   // as Hold::strong; the others build on the best land
+  bool isGuarded(Realm& realm, const WarPoint& point) const;     // by a stronghold beside it, of the same holder
+  bool isRich(Realm& realm, const WarPoint& point) const;        // its holder is of the king's legion
+  int64_t peaceEnds(Realm& realm, const WarPoint& point) const;  // somebody has taken it not long before
+  bool isAtPeace(Realm& realm, const WarPoint& point) const;
+  int64_t kingOf(Realm& realm, int server) const;  // who holds the palace there; 0: nobody
+  static int shareOf(const WarPoint& point);       // that the city gives for it each midnight
   Hold* holdAt(const WarPoint& point) { return findBy(holds, &Hold::point, point); }
   const std::vector<Hold>& all() const { return holds; }
   std::vector<int32_t> petsOut(int64_t hero) const;

@@ -27,29 +27,43 @@ struct Recharges {
 
 struct ActivityRow {
   std::string name, title;
-  int from = 0, days = 0, need = 0;
+  int from = 0, days = 0, again = 0, need = 0;  // 0: it never comes again
   std::vector<Prize> prizes;
   std::string falg;
-  FIELDS(name, title, from, days, need, prizes, falg)
+  FIELDS(name, title, from, days, again, need, prizes, falg)
 };
+
+const std::vector<ActivityRow>& activityRows() {
+  static const auto all = tableRows<ActivityRow>("Pay/activities.csv");
+  return all;
+}
+
+// Each time that an activity comes it begins anew, with a record of its own.
+std::string recordOf(const std::string& name, int64_t begin, int64_t since) {
+  const int64_t first = since + findBy(activityRows(), &ActivityRow::name, name)->from * DAY;
+  return begin == first ? name : name + std::to_string(begin);
+}
 
 }  // namespace
 
 std::vector<RechargeActivity> activitiesOf(Session& session) { return activitiesAt(session, session.realm.now()); }
 
 std::vector<RechargeActivity> activitiesAt(Session& session, int64_t time) {
-  static const auto rows = tableRows<ActivityRow>("Pay/activities.csv");
   const int64_t since = session.part<Hero>().createTime;
   const Recharges& recharges = session.part<Recharges>();
   std::vector<RechargeActivity> open;
-  for (const ActivityRow& row : rows) {
-    const int64_t begin = since + row.from * DAY, end = begin + row.days * DAY;
-    if (time < begin || time >= end) continue;
+  for (const ActivityRow& row : activityRows()) {
+    int64_t begin = since + row.from * DAY;
+    if (time < begin) continue;
+    if (row.again) begin += (time - begin) / (row.again * DAY) * row.again * DAY;
+    const int64_t end = begin + row.days * DAY;
+    if (time >= end) continue;
+    const std::string record = recordOf(row.name, begin, since);
     if (open.empty() || open.back().name != row.name)
-      open.push_back({row.name, row.title, begin, end, int32_t(recharges.boughtIn[row.name].whole()), {}});
+      open.push_back({row.name, row.title, begin, end, int32_t(recharges.boughtIn[record].whole()), {}});
     const auto tier = int32_t(open.back().tiers.size());
     const bool claimed = std::any_of(recharges.claims.begin(), recharges.claims.end(),
-                                     [&](const Recharges::Claim& c) { return c.name == row.name && c.tier == tier; });
+                                     [&](const Recharges::Claim& c) { return c.name == record && c.tier == tier; });
     open.back().tiers.push_back({row.need, row.prizes, claimed, row.falg});
   }
   return open;
@@ -93,7 +107,8 @@ const Answer PAY(+[](Session& session, const C2G_PAY& message) {
     ++hero.VIP_level;
   hero.saveRecord.names()[FIRST_RECHARGE] = 2;
   for (const RechargeActivity& activity : activitiesOf(session))
-    session.part<Recharges>().boughtIn.names()[activity.name] = activity.reached + diamonds;
+    session.part<Recharges>().boughtIn.names()[recordOf(activity.name, activity.begin, hero.createTime)] =
+        activity.reached + diamonds;
   DiamondNews::tell(session, DiamondMove::BOUGHT, diamonds);
   sendHero(session);
   session.result(RESULT_PAID, {std::to_string(diamonds)});
@@ -115,7 +130,8 @@ const Answer CLAIM(+[](Session& session, const C2G_RECHARGE_PRIZE& message) {
     if (activity.name != message.name || message.tier < 0 || size_t(message.tier) >= activity.tiers.size()) continue;
     const RechargeActivity::Tier& tier = activity.tiers[size_t(message.tier)];
     if (tier.claimed || activity.reached < tier.need) return;
-    session.part<Recharges>().claims.push_back({message.name, message.tier});
+    session.part<Recharges>().claims.push_back(
+        {recordOf(activity.name, activity.begin, session.part<Hero>().createTime), message.tier});
     award(session, tier.prizes);
     return sendActivities(session);
   }

@@ -1,7 +1,11 @@
-// Whom the hero has invited from outside.
+// Whom the hero has invited from outside, and what that gives him.
+
+#include "rules/Invites.h"
 
 #include "game/net/Invite.h"
 #include "realm/Realm.h"
+#include "realm/mail/Mail.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -9,7 +13,8 @@ namespace {
 struct Invited {
   static constexpr auto NAME = "invited";
   std::vector<std::string> names;
-  FIELDS(names)
+  int32_t paid = 0;  // for so many of them
+  FIELDS(names, paid)
 };
 
 void sendInvited(Session& session) {
@@ -18,10 +23,21 @@ void sendInvited(Session& session) {
 
 const Asked<C2G_ROLE_INVITE_FRIEND_LIST> LIST(&sendInvited);
 
+void payFor(Session& session, Invited& invited) {
+  static const auto tiers = tableRows<InviteFriendPrize>("Friend/InviteFriendPrize.csv");
+  const int count = int(invited.names.size());
+  for (const InviteFriendPrize& tier : tiers)
+    if (tier.num > invited.paid && tier.num <= count)
+      sendMail(session.realm, session.name, MAIL_INVITED, {tier.num}, tier.prize);
+  invited.paid = count;
+}
+
 const Answer INVITED(+[](Session& session, const C2G_ROLE_INVITE_FRIEND& message) {
   constexpr size_t MOST = 500;
-  auto& names = session.part<Invited>().names;
+  Invited& invited = session.part<Invited>();
+  auto& names = invited.names;
   if (!message.name.empty() && names.size() < MOST && !contains(names, message.name)) names.push_back(message.name);
+  payFor(session, invited);
   sendInvited(session);
 });
 

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/files/DataFolder.h"
+#include "engine/files/Files.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Deal/ComboBoxFrame.h"
 #include "game/logic/ui/Deal/DealItemFrame.h"
@@ -174,6 +175,16 @@ TEST_F(DealTest, AnyScreenCanOfferOneItemOfTheMarket) {
     player.wait(0.2);
     player.engine.call("test", [&] { EXPECT_GT(ItemSystem::getInstance().ItemCount(entry), 0); });
   }
+}
+
+TEST_F(DealTest, WhatHasNoPriceInATableIsNotForFree) {
+  engine::writeFile(folder.path + "published/config/Deal/SellItemConfig.csv",
+                    "-\nsellId_kn,Id_kn,itemEntry_n,price_n,limit_n\n30,3001,40342,,10\n");
+  player.engine.call("test", [&] { player.engine.files.addSearchPath(folder.path + "published/"); });
+  player.open("NationWarExchangeFrame");
+  player.wait(0.5);
+  EXPECT_EQ(player.shownText("NationWarExchangeFrame/row1/price"), "N");
+  EXPECT_FALSE(player.control("NationWarExchangeFrame/row1/buy_btn").isEnabled());
 }
 
 TEST_F(DealTest, ADropDownListTellsTheNumberTouched) {

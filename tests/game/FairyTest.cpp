@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "game/net/Equip.h"
 #include "realm/fairy/Fairies.h"
 #include "realm/fight/Gifts.h"
 #include "realm/item/Bag.h"
@@ -107,6 +108,21 @@ TEST_F(FairyTest, AKnotOpensTheLastSlot) {
   EXPECT_EQ(bag.count(KNOT), before - 1) << "the second would be wasted";
   send(C2G_FAIRY_SET_SKILL{fairy.entryId, FAIRY_SLOTS, 7061});
   EXPECT_EQ(fairy.skillAt(FAIRY_SLOTS), 7061);
+}
+
+TEST_F(FairyTest, EachWashOfARunCounts) {
+  constexpr int PEARL = 1, STONES = 40;
+  auto& hero = session->part<realm::Hero>();
+  hero.level = 80;
+  hero.createTime = realm.now() - 15 * realm::DAY;  // the week of the forge
+  const FairyPearlConfig& row = realm::fairyTables().pearls.at(PEARL).at(0);
+  bag.put(row.recastItemList.entry, STONES);
+  bag.put(PEARL_ONE_KEY_ITEM, 1);
+  const int before = bag.count(row.recastItemList.entry);
+  send(C2G_FAIRY_PEARL_RECAST_ONE_KEY{PEARL, 2});
+  const int washes = (before - bag.count(row.recastItemList.entry)) / row.recastItemList.count;
+  EXPECT_GT(washes, 0);
+  EXPECT_EQ(last<G2C_GLOBAL_CELEBRATE_ONE_YEAR2>().count, washes);
 }
 
 }  // namespace

@@ -87,6 +87,19 @@ TEST_F(EliteFightTest, GoesOnWithoutTheHero) {
   EXPECT_EQ(std::set(used.begin(), used.end()).size(), 12u);
 }
 
+// Everybody sees how a round ended before the next opponent comes, and has his points for each battle by then.
+TEST_F(EliteFightTest, TheResultsOfARoundStayForAWhile) {
+  const int64_t points = session->part<realm::Bag>().money(ELITE_POINTS);
+  moveTo(now + op::battles * op::round);
+  EXPECT_EQ(last<G2C_ELITE_STATE>().state.step, NO_STEP);
+  const auto duels = last<G2C_ELITE_DUELS>();
+  ASSERT_EQ(duels.left.size(), size_t(op::fighters));
+  for (const EliteDuelist& fighter : duels.left) EXPECT_EQ(std::ranges::count(fighter.warRecord, 0), 0) << fighter.name;
+  EXPECT_GE(session->part<realm::Bag>().money(ELITE_POINTS), points + op::battles * op::pointsLost);
+  moveTo(now + op::results);
+  EXPECT_NE(last<G2C_ELITE_STATE>().state.step, NO_STEP);
+}
+
 TEST(EliteWar, BonusesMakeOnlyTheirOwnersPetsStronger) {
   BattleRecord record;
   for (const fightSide side : {FIGHT_LEFT, FIGHT_RIGHT})

@@ -6,7 +6,7 @@ shown ChampionFrame/best1
 tap 320 800
 wait 2
 hidden ChampionFrame/banner
-text ChampionFrame/rank "Your rank: 2001"
+text ChampionFrame/rank "2001"
 press ChampionFrame/enemy3
 wait 0.5
 press ChampionEnemyFrame/enemy_frame_fight
@@ -17,7 +17,7 @@ sent C2G_FIGHT_CHAMPION_BATTLE {}
 wait 120
 press FightPrizeFrame/return
 wait 4
-text ChampionFrame/rank "Your rank: 1770"
+text ChampionFrame/rank "1770"
 text ChampionFrame/fights "Fights left: 9/10"
 
 # The pets rest after a fight, unless the player pays.

@@ -10,28 +10,28 @@ hidden GoodSellFrame
 press DealFrame/blackMarket_btn
 wait 1
 text "BlackMarketFrame/Moon nectar/have_time" "Ends in 01:46:38"
-press "BlackMarketFrame/Moon nectar/deal_btn"
+press "BlackMarketFrame/Moon nectar/item_buy"
 press ConfirmFrame/cancel
 sent nothing
-press "BlackMarketFrame/Moon nectar/deal_btn"
+press "BlackMarketFrame/Moon nectar/item_buy"
 question CASH_BUY_CONFIRM 9000 "Moon nectar"
 press ConfirmFrame/ok
 sent C2G_ITEM_BLACK_MARKET_SALE {"buyItemEntry": 40126, "buyItemCounty": 1}
 wait 0.3
 text BlackMarketFrame/purses/store_cash "11000"
-text "BlackMarketFrame/Moon nectar/today" JINTIANGOUMAI 4
-press "BlackMarketFrame/Diver's charm/deal_btn"
+text "BlackMarketFrame/Moon nectar/solo_buy_num" JINTIANGOUMAI 4
+press "BlackMarketFrame/Diver's charm/item_buy"
 press ConfirmFrame/ok
 wait 0.3
-press "BlackMarketFrame/Diver's charm/deal_btn"
+press "BlackMarketFrame/Diver's charm/item_buy"
 tip BLACK_MARKET_CONTENT5
-press "BlackMarketFrame/Wing feather/deal_btn"
+press "BlackMarketFrame/Wing feather/item_buy"
 tip "Not enough diamonds, no credit here."
 
 # past midnight other goods are there, but no material yet
 time 7200
 wait 1
-press "BlackMarketFrame/Chest of choice/deal_btn"
+press "BlackMarketFrame/Chest of choice/item_buy"
 tip "Not enough diamonds, no credit here."
 text "BlackMarketFrame/Moon nectar/have_time" "Ends in 23:46:35"
 press "BlackMarketFrame/menu2"

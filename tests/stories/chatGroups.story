@@ -5,13 +5,13 @@ open FriendsFrame
 wait 0.6
 press FriendsFrame/haoyou_windowcheckBox2
 wait 0.4
-text "FriendsFrame/Early risers/weidu" "1"
-press "FriendsFrame/Early risers"
+text "FriendsFrame/Group: Early risers/weidu" "1"
+press "FriendsFrame/Group: Early risers"
 wait 0.5
 press FriendChatGroupFrame/return
 wait 0.5
-hidden "FriendsFrame/Early risers/weidu"
-press "FriendsFrame/Early risers"
+hidden "FriendsFrame/Group: Early risers/weidu"
+press "FriendsFrame/Group: Early risers"
 wait 0.5
 type FriendChatGroupFrame/input_edit "I do!"
 press FriendChatGroupFrame/btn_send
@@ -39,14 +39,14 @@ wait 0.5
 hidden FriendChatGroupListFrame
 hidden FriendChatGroupFrame
 shown FriendsFrame
-hidden "FriendsFrame/Early risers"
+hidden "FriendsFrame/Group: Early risers"
 press FriendsFrame/haoyou_windowcheckBox4
 wait 0.3
 press "FriendsFrame/Orrin invites you/agree"
 sent C2G_CHAT_GROUP_AGREE_JOIN {"groupId": 2, "agree": 1}
 press FriendsFrame/haoyou_windowcheckBox2
 wait 0.3
-shown "FriendsFrame/Golem hunters"
+shown "FriendsFrame/Group: Golem hunters"
 press FriendsFrame/chatgroup
 question GROUP_CHAT_TXT1
 slow 0.2

@@ -9,7 +9,7 @@ press ItemSelectFrame/menu2
 wait 1
 press "ItemSelectFrame/Dawn Sword"
 wait 0.5
-hidden ChatInChannelFrame/voice_btn
+hidden ChatInChannelFrame/voice_input_btn
 press ChatInChannelFrame/btn_send
 wait 0.3
 press ChatInChannelFrame/row1/rd

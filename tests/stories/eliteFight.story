@@ -7,10 +7,10 @@ press LegionFrame/elite
 wait 0.8
 press LegionBestNumberFrame/choose
 tip LEGION_FGIHT_TEXT10
-press LegionBestNumberFrame/head5
+press LegionBestNumberFrame/add5
 sent C2G_FACTION_MEMBER_REFRESH {}
 wait 0.6
-swipe 300 800 300 420
+swipe 300 780 300 340
 wait 1
 press LegionChooseMemberFrame/Rowan/choose
 wait 0.6

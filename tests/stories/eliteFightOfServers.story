@@ -5,9 +5,9 @@ press SecondMenuFrame/legion
 wait 0.5
 press LegionFrame/global_elite
 wait 0.8
-press GlobalLegionBestNumberFrame/head5
+press GlobalLegionBestNumberFrame/add5
 wait 0.6
-swipe 300 800 300 420
+swipe 300 780 300 340
 wait 1
 press GlobalLegionChooseMemberFrame/Rowan/choose
 wait 0.6

@@ -3,7 +3,7 @@ hero level 40
 game
 press MainMenuFrame/equip_make_btn
 wait 1
-press EquipMakeFrame/btn_parent_1_refusal
+press EquipMakeFrame/btn_parent_1tips
 tip GUIDE_TIPS_XIAYIGONGNENG "Enhance" "7-7"
 press EquipMakeFrame/return
 wait 1

@@ -26,7 +26,7 @@ text JipinMakeFrame/row1/name "Dawn Mask"
 press "JipinMakeFrame/Storm Mask/make_btn"
 wait 0.5
 grey EquipmakehintFrame/make_btn
-press EquipmakehintFrame/item3
+press EquipmakehintFrame/need_item_wnd3
 wait 0.5
 press FunTipsFrame/Market/go_btn
 wait 1

@@ -29,14 +29,22 @@ press HomePage/btn_send
 wait 0.5
 shown "HomePage/What a view!"
 wait 4
-# the hero's own head leads home, and what was meant for Zora stays with her
+# what was meant for Zora stays with her
 type HomePage/input_edit "A rose for you"
-press "HomePage/What a view!/head"
+press HomePage/return
 wait 0.5
+press PlayerAllInfoFrame/return
+wait 0.5
+open MountsFrame
+wait 0.5
+press MountsFrame/card
+wait 0.5
+press PlayerAllInfoFrame/homepage
+wait 0.6
 text HomePage/title HOMEPAGE_LAVEL5
 text HomePage/input_edit ""
 hidden HomePage/send_flower
-shown "HomePage/Zora: a flower for you! Visit"
+shown "HomePage/thank you for this gift: Stamina potion"
 press "HomePage/Stamina potion"
 wait 0.3
 press PutItemFrame/next_btn
@@ -44,18 +52,18 @@ text PutItemFrame/choose_num "2"
 press PutItemFrame/sure_btn
 sent C2G_SPACE_PUT_ITEM {"id": 40001, "count": 2}
 wait 0.3
-# words are taken off the board
-hold "HomePage/Alder/head"
+# words and notices are taken off the board
+hold "HomePage/Falk:/name"
 sent C2G_SPACE_DELETE_LEAVE_MESSAGE {}
 wait 0.5
-hidden "HomePage/Alder"
+hidden "HomePage/Falk:"
 # a pet that somebody shows there can be looked at
 press HomePage/btn_display
 wait 1
 press "ItemSelectFrame/Oak Stag"
 press HomePage/btn_send
 wait 0.5
-press "HomePage/Oak Stag/rd"
+press "HomePage/Oak Stag/words"
 sent C2G_CHANNEL_PET_ITEM {"rage": 1}
 wait 0.5
 press PetInfoFrame/close_btn

@@ -20,6 +20,12 @@ sent C2G_ROLE_INVITE_FRIEND {"name": "Ann"}
 wait 0.3
 text FriendsFrame/inviteCount YINGJINGYAOQING 1
 grey "FriendsFrame/Ann/invite"
+press FriendsFrame/youjian
+wait 0.3
+press "FriendsFrame/Friends you invited"
+wait 0.3
+press MailFrame/get_btn
+wait 0.3
 # tasks that friends fulfil
 open FriendTaskFrame
 wait 0.5

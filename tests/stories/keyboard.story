@@ -6,16 +6,16 @@ wait 0.6
 press FriendsFrame/haoyou_windowcheckBox3
 wait 0.3
 keyboard 600
-place FriendsFrame 0 -360
+place FriendsFrame -5 -320
 keyboard away
-place FriendsFrame 0 0
+place FriendsFrame -5 20
 press FriendsFrame/Zora
 wait 0.5
 press PlayerAllInfoFrame/homepage
 wait 0.6
 keyboard 600
 place HomePage 0 -360
-press HomePage/return
+back
 wait 0.5
 keyboard away
 press PlayerAllInfoFrame/homepage

@@ -37,9 +37,9 @@ press SecondMenuFrame/legion
 wait 0.5
 press LegionFrame/elite
 wait 0.8
-press LegionBestNumberFrame/head5
+press LegionBestNumberFrame/add5
 wait 0.6
-swipe 300 800 300 420
+swipe 300 780 300 340
 wait 1
 press LegionChooseMemberFrame/Rowan/choose
 wait 0.6
@@ -59,4 +59,4 @@ press LegionVsFrame/prepare
 wait 0.5
 press "LegionBattleFrame/Honey Badger"
 wait 3
-text LegionBattleFrame/power PET_POWER 3089
+text LegionBattleFrame/power "3089"

@@ -7,18 +7,18 @@ wait 0.5
 # souls, material and goods are bought
 press DealFrame/buy_btn
 wait 1
-press "GoodBuyFrame/Soul of a wolf/deal_btn"
+press "GoodBuyFrame/Soul of a wolf/item_buy"
 wait 0.3
 press DealItemFrame/next_btn
 press DealItemFrame/sure_btn
 sent C2G_ITEM_TRADE_SALE {"id": 51001, "count": 2}
 wait 0.3
 text GoodBuyFrame/purses/store_cash "244000"
-text "GoodBuyFrame/Soul of a wolf/stock" "In stock: 48/50"
+text "GoodBuyFrame/Soul of a wolf/buy_number_" "In stock: 48/50"
 text "GoodBuyFrame/Soul of a wolf/today" JINTIANGOUMAI 8
 press GoodBuyFrame/menu2
 wait 1
-press "GoodBuyFrame/Moon silver/deal_btn"
+press "GoodBuyFrame/Moon silver/item_buy"
 wait 0.3
 press DealItemFrame/sure_btn
 sent C2G_ITEM_TRADE_SALE {"id": 60002, "count": 1}
@@ -33,19 +33,19 @@ swipe 300 500 300 440
 server G2C_ITEM_TRADE_LIMIT {}
 wait 1
 hidden GoodBuyFrame/page6/row1
-press "GoodBuyFrame/Letter of a new name/deal_btn"
+press "GoodBuyFrame/Letter of a new name/item_buy"
 wait 0.3
 press DealItemFrame/sure_btn
 wait 0.3
-press "GoodBuyFrame/Letter of a new name/deal_btn"
+press "GoodBuyFrame/Letter of a new name/item_buy"
 tip ITEM_BUY_ALL_YOURSELF
 drag "GoodBuyFrame/Triple potion" "GoodBuyFrame/Letter of a new name"
 wait 1
-press "GoodBuyFrame/Bat charm/deal_btn"
+press "GoodBuyFrame/Bat charm/item_buy"
 wait 0.3
 press DealItemFrame/sure_btn
 wait 0.3
-press "GoodBuyFrame/Bat charm/deal_btn"
+press "GoodBuyFrame/Bat charm/item_buy"
 tip ITEM_BUY_ALL
 hidden DealItemFrame
 press GoodBuyFrame/return
@@ -64,7 +64,7 @@ wait 0.5
 press "FunTipsFrame/Market/go_btn"
 wait 1
 text GoodBuyFrame/menu4 BUXIASUCAI
-press "GoodBuyFrame/Moon thread/deal_btn"
+press "GoodBuyFrame/Moon thread/item_buy"
 wait 0.3
 press DealItemFrame/sure_btn
 sent C2G_ITEM_TRADE_SALE {"id": 60024, "count": 1}
@@ -81,14 +81,14 @@ press DealFrame/sell_btn
 wait 1
 press GoodSellFrame/menu2
 wait 1
-press "GoodSellFrame/Emerald/deal_btn"
+press "GoodSellFrame/Emerald/item_sell_"
 wait 0.3
 press DealItemFrame/up_btn
 press DealItemFrame/sure_btn
 sent C2G_ITEM_TRADE_BUY {"itemType": 3}
 wait 0.3
-text "GoodSellFrame/Emerald/icon/count" "x1"
-text "GoodSellFrame/Emerald/stock" "Bought today: 7/20"
+text "GoodSellFrame/Emerald/item_count" "x1"
+text "GoodSellFrame/Emerald/buy_number_" "Bought today: 7/20"
 press GoodSellFrame/return
 wait 0.5
 press DealFrame/return
@@ -105,13 +105,13 @@ wait 1
 press DealItemFrame/sure_btn
 sent C2G_ITEM_TRADE_BUY {"itemType": 4}
 wait 0.5
-press "GoodSellFrame/Soul of a serpent/deal_btn"
+press "GoodSellFrame/Soul of a serpent/item_sell_"
 tip HAVE_NONE_ITEM
 server G2C_ITEM_TRADE_LIMIT {"sold": [{"entry": 51001, "count": 50}]}
-press "GoodSellFrame/Soul of a wolf/deal_btn"
+press "GoodSellFrame/Soul of a wolf/item_sell_"
 tip ITEM_SELL_ENOUGH_YOURSELF
 server G2C_ITEM_TRADE_LIST {"first_type": 4, "rows": [{"entryId": 51001, "sell_price": {"amount": 9}, "sell_count": 9, "sell_max": 9}]}
-press "GoodSellFrame/Soul of a wolf/deal_btn"
+press "GoodSellFrame/Soul of a wolf/item_sell_"
 tip ITEM_SELL_ENOUGH
 press GoodSellFrame/return
 wait 0.5

@@ -12,7 +12,7 @@ press NationWarMainFrame/page1/cell4_8
 wait 0.5
 press NationWarPointFrame/fight
 wait 0.5
-press "NationWarChooseStartFrame/row1/start"
+press "NationWarChooseStartFrame/row1/btn"
 wait 0.5
 press NationWarStartGoFrame/fightType_btn2
 wait 0.5
@@ -43,7 +43,7 @@ press NationWarMainFrame/page1/cell7_5
 wait 0.5
 press NationWarPointFrame/fight
 wait 0.5
-press "NationWarChooseStartFrame/row2/start"
+press "NationWarChooseStartFrame/row2/btn"
 wait 0.5
 press NationWarPointQueueInfoFrame/fight
 wait 0.5

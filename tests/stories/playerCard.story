@@ -90,7 +90,7 @@ wait 0.5
 press CreateChatGroupFrame/row1
 press CreateChatGroupFrame/surebtn
 wait 6
-press "FriendsFrame/Rowan's group"
+press "FriendsFrame/Group: Rowan's group"
 wait 0.5
 press FriendChatGroupFrame/btn_chatgroup_list
 wait 0.5

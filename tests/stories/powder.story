@@ -12,15 +12,15 @@ press EquipAddStarFrame/star_btn
 wait 0.5
 press FunTipsFrame/Market/go_btn
 wait 1
-drag "GoodBuyFrame/Triple potion" "GoodBuyFrame/Double potion"
+drag "GoodBuyFrame/Double potion" "GoodBuyFrame/Letter of a new name"
 wait 0.5
-press "GoodBuyFrame/Legend powder box/deal_btn"
+press "GoodBuyFrame/Legend powder box/item_buy"
 wait 0.5
 press DealItemFrame/sure_btn
 wait 1
 press GoodBuyFrame/return
 wait 1
-text EquipAddStarFrame/powder " 410"
+text EquipAddStarFrame/powder "410"
 press EquipAddStarFrame/star_btn
 wait 0.5
 text EquipAddStarFrame/now/value "Attack +142"

@@ -17,9 +17,9 @@ text FunTipsFrame/name "Legend powder box"
 wait 0.5
 press FunTipsFrame/Market/go_btn
 wait 1
-drag "GoodBuyFrame/Triple potion" "GoodBuyFrame/Double potion"
+drag "GoodBuyFrame/Double potion" "GoodBuyFrame/Letter of a new name"
 wait 0.5
-press "GoodBuyFrame/Legend powder box/deal_btn"
+press "GoodBuyFrame/Legend powder box/item_buy"
 wait 0.5
 press DealItemFrame/sure_btn
 wait 0.5

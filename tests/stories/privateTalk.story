@@ -26,12 +26,12 @@ back
 # he has answered; a voice is sent unless the finger slides up
 wait 5
 press FriendChatFrame/input_change_btn
-keep FriendChatFrame/voice_btn
+keep FriendChatFrame/voice_input_btn
 wait 1
 slide -150
 lift
 sent nothing
-keep FriendChatFrame/voice_btn
+keep FriendChatFrame/voice_input_btn
 wait 2
 lift
 sent C2G_CHANNEL_VOICE {"channel": 11, "name": "Greta"}

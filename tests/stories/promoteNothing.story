@@ -19,7 +19,7 @@ press OneKeyPromoteFrame/use_item
 press OneKeyPromoteFrame/turn
 tip SKILL_HINT_NOT_ENOUGH_CAILIAO
 sent nothing
-press OneKeyPromoteFrame/item2
+press OneKeyPromoteFrame/need_item_wnd2
 text FunTipsFrame/name "Comet ember"
 wait 0.5
 press FunTipsFrame/close_btn

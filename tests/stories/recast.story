@@ -10,29 +10,29 @@ press EquipChangeAttributeFrame/menu3
 wait 1
 press EquipChangeAttributeFrame/row1/work_btn
 wait 0.5
-text EquipResetAttributeFrame/base_value "Defence +605 (max. 852)"
+text EquipResetAttributeFrame/base_value1 "Defence +605 (max. 852)"
 press EquipResetAttributeFrame/reset_btn
 wait 0.5
 # the way out is to decide; who doubts a value that is no better has it dropped
 hidden EquipResetAttributeFrame/return
-image EquipResetAttributeFrame/arrow "xiaJiang"
+text EquipResetAttributeFrame/next "Defence +587 "
 press EquipResetAttributeFrame/keep_btn
 question EQUIP_RESET_ATTRIBUTE_DOWN
 press ConfirmFrame/cancel
 sent C2G_EQUIP_CAST_CANCEL {}
 wait 0.5
-text EquipResetAttributeFrame/base_value "Defence +605 (max. 852)"
+text EquipResetAttributeFrame/base_value1 "Defence +605 (max. 852)"
 # a better one is kept without a word
 press EquipResetAttributeFrame/reset_btn
 wait 0.5
-image EquipResetAttributeFrame/arrow "shangShen"
+text EquipResetAttributeFrame/next "Defence +622 "
 press EquipResetAttributeFrame/keep_btn
 sent C2G_EQUIP_CAST_CHOOSE {}
 wait 0.5
-text EquipResetAttributeFrame/base_value "Defence +622 (max. 852)"
+text EquipResetAttributeFrame/base_value1 "Defence +622 (max. 852)"
 press EquipResetAttributeFrame/max_btn
 wait 0.5
-text EquipResetAttributeFrame/base_value "Defence +852 (max. 852)"
+text EquipResetAttributeFrame/base_value1 "Defence +852 (max. 852)"
 grey EquipResetAttributeFrame/max_btn
 # casting takes coins
 server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "15999"}]}
@@ -53,5 +53,5 @@ wait 0.5
 press EquipResetAttributeFrame/reset_btn
 tip SKILL_HINT_NOT_ENOUGH_CAILIAO
 sent nothing
-press EquipResetAttributeFrame/item1
+press EquipResetAttributeFrame/need_item_wnd1
 text FunTipsFrame/name "Casting sand"

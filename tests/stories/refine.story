@@ -12,22 +12,22 @@ wait 1
 press EquipChangeAttributeFrame/row1/work_btn
 wait 0.5
 text EquipChangeAttributeChoiceFrame/choice_sx2 "Health (+139)"
-text EquipChangeAttributeChoiceFrame/activity "Refined this week: 0"
+text EquipChangeAttributeChoiceFrame/activity "This week: 0"
 hold EquipChangeAttributeChoiceFrame/choice_sx_bg2
-text RebuildAbilityScopeFrame/title1 "18-71 (fair)"
+text RebuildAbilityScopeFrame/title1 "(>17,<=71)"
 press RebuildAbilityScopeFrame/close_btn
 # a word has to stay free, and the two locks in the bag are enough for the others
 press EquipChangeAttributeChoiceFrame/choice3
 press EquipChangeAttributeChoiceFrame/choice1
 press EquipChangeAttributeChoiceFrame/choice2
 tip LOCKTOOMUCH
-text EquipChangeAttributeChoiceFrame/item2/item_count "2/2"
-text EquipChangeAttributeChoiceFrame/xiLianCost " 7200"
+text EquipChangeAttributeChoiceFrame/need_item_wnd2/item_count "2/2"
+text EquipChangeAttributeChoiceFrame/xiLianCost " 7200   0"
 press EquipChangeAttributeChoiceFrame/shengshui_checkBox
 press EquipChangeAttributeChoiceFrame/xilian_btn
 sent C2G_EQUIP_XI_LIAN {"lockList": [1071, 1075]}
 wait 0.5
-text EquipChangeAttributeChoiceFrame/activity "Refined this week: 1"
+text EquipChangeAttributeChoiceFrame/activity "This week: 1"
 hidden EquipChangeAttributeChoiceFrame/return
 hidden EquipChangeAttributeChoiceFrame/xilianjg_value1
 text EquipChangeAttributeChoiceFrame/xilianjg_value2 "Health (+281)"
@@ -43,7 +43,7 @@ text EquipChangeAttributeChoiceFrame/choice_sx2 "Health (+139)"
 text EquipChangeAttributeChoiceFrame/xiLianCost " 7200   40"
 press EquipChangeAttributeChoiceFrame/xilian_btn
 wait 0.5
-text EquipChangeAttributeChoiceFrame/gold "1160"
+text EquipChangeAttributeChoiceFrame/diamond_label "1160"
 press EquipChangeAttributeChoiceFrame/tihuan_btn
 question EQUIP_CHANGE_ATTRIBUTE_CFM
 press ConfirmFrame/ok
@@ -65,7 +65,7 @@ server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "7199"}]}
 press EquipChangeAttributeChoiceFrame/xilian_btn
 sent nothing
 tip DO_NOT_HAVE_ENOUGH_MONEY
-press EquipChangeAttributeChoiceFrame/store_cash_bg
+press EquipChangeAttributeChoiceFrame/buygold_btn
 wait 0.3
 press GlodAndPowerBuyFrame/close_btn
 wait 0.3
@@ -88,7 +88,7 @@ shown FunTipsFrame
 wait 0.3
 press FunTipsFrame/close_btn
 wait 0.3
-press EquipChangeAttributeChoiceFrame/item1
+press EquipChangeAttributeChoiceFrame/need_item_wnd1
 shown FunTipsFrame
 wait 0.3
 press FunTipsFrame/close_btn

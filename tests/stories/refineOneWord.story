@@ -2,8 +2,9 @@
 game
 server G2C_ITEMS {"changed": [{"id": 9, "entry": 3003, "enhance_level": 20, "equip_build": {"wordTable": [{"slot": 2, "attribute": 3, "value": 5}], "rebuild_value": [{"slot": 2, "attribute": 5, "value": 9}, {"slot": 2, "attribute": 1, "value": 2}]}}]}
 open EquipReplaceAttributeFrame
-text EquipReplaceAttributeFrame/xilianjg_value1 "Health (+108)"
-text EquipReplaceAttributeFrame/xilianjg_value3 "Attack (+16)"
+text EquipReplaceAttributeFrame/xilianjg_title1 "Health"
+text EquipReplaceAttributeFrame/xilianjg_value1 "+108"
+text EquipReplaceAttributeFrame/xilianjg_value3 "+16"
 press EquipReplaceAttributeFrame/choice_sx_bg1
 text RebuildAbilityScopeFrame/name1 "Attack:"
 press RebuildAbilityScopeFrame/close_btn

@@ -8,11 +8,11 @@ wait 1
 press GoodSellFrame/batchsell_btn
 wait 0.3
 shown GoodSellFrame/cancelsell_btn
-press GoodSellFrame/quality3
-text GoodSellFrame/total "You get   +440"
+press GoodSellFrame/menu_q_3
+text GoodSellFrame/moneyFrame/gold "You get   +440"
 press "GoodSellFrame/Aurora Mask"
-press GoodSellFrame/quality1
-text GoodSellFrame/total "You get   +540"
+press GoodSellFrame/menu_q_1
+text GoodSellFrame/moneyFrame/gold "You get   +540"
 press GoodSellFrame/sure_btn
 sent C2G_ITEM_TRADE_BUY {"itemType": 7}
 wait 0.3
@@ -24,7 +24,7 @@ press GoodSellFrame/menu3
 wait 1
 press GoodSellFrame/batchsell_btn
 press "GoodSellFrame/Stamina potion"
-text GoodSellFrame/total "You get   +1600"
+text GoodSellFrame/moneyFrame/gold "You get   +1600"
 press "GoodSellFrame/Stamina potion"
 press GoodSellFrame/choose_all_btn
 shown GoodSellFrame/sure_btn
@@ -39,11 +39,11 @@ hidden GoodSellFrame/moneyFrame
 press GoodSellFrame/menu1
 wait 1
 press GoodSellFrame/batchsell_btn
-press GoodSellFrame/quality6
+press GoodSellFrame/menu_q_6
 press GoodSellFrame/sure_btn
 wait 0.5
-text "GoodSellFrame/page7/row1/today" "Marble Lion has it"
-press "GoodSellFrame/page7/row1/deal_btn"
+text "GoodSellFrame/page7/row1/item_level_" "Marble Lion has it"
+press "GoodSellFrame/page7/row1/item_sell_"
 tip ITEM_SELL_WORN
 server G2C_ITEMS {"all": true}
 wait 1.2

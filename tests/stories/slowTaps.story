@@ -7,7 +7,7 @@ press DealFrame/sell_btn
 wait 1
 press GoodSellFrame/batchsell_btn
 wait 0.3
-press GoodSellFrame/quality3
+press GoodSellFrame/menu_q_3
 slow 0.8
 press GoodSellFrame/sure_btn
 wait 0.5

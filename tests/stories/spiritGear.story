@@ -2,7 +2,7 @@
 game
 open FairyListFrame
 press FairyListFrame/menu2
-press FairyListFrame/gear1
+press FairyListFrame/equip_wuQi_icon
 wait 0.3
 text "FairyEquipFrame/Spirit Spark/btn" XIE_XIA
 press "FairyEquipFrame/Mossy Spark/btn"

@@ -181,7 +181,7 @@ press BraveTrialsBeforeFrame/shop_btn
 sent C2G_ITEM_SELL_LIST {"seller": 0, "entryId": 19}
 wait 0.5
 text BraveTrialsShopFrame/point "180"
-swipe 300 780 300 140
+swipe 300 780 300 240
 wait 1.5
 press "BraveTrialsShopFrame/Fox charm/buy_btn"
 wait 0.5

@@ -2,12 +2,12 @@
 game
 open ChatInChannelFrame
 press ChatInChannelFrame/input_change_btn
-keep ChatInChannelFrame/voice_btn
+keep ChatInChannelFrame/voice_input_btn
 tip "This device has no microphone."
 lift
 hidden VoiceInputFrame
 says 3
-keep ChatInChannelFrame/voice_btn
+keep ChatInChannelFrame/voice_input_btn
 shown VoiceInputFrame/anim
 text VoiceInputFrame/text CHAT_VOICE_TIPS3
 slide -150
@@ -15,7 +15,7 @@ text VoiceInputFrame/text CHAT_VOICE_TIPS4
 lift
 hidden VoiceInputFrame
 sent nothing
-keep ChatInChannelFrame/voice_btn
+keep ChatInChannelFrame/voice_input_btn
 slide -150
 slide 100
 lift
@@ -23,7 +23,7 @@ sent C2G_CHANNEL_VOICE {"channel": 1, "name": "Rowan", "recordSize": 6000, "reco
 shown ChatInChannelFrame/chat_area/rd
 
 # A line that arrives meanwhile does not cut him off.
-keep ChatInChannelFrame/voice_btn
+keep ChatInChannelFrame/voice_input_btn
 server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900001, "name": "Alder", "data": "What?"}}
 shown VoiceInputFrame
 lift
@@ -32,7 +32,7 @@ sent C2G_CHANNEL_VOICE {"channel": 1}
 # What was meant for a team that has gone is heard by nobody else.
 server G2C_TEAM {"members": [{"id": 900001, "name": "Alder"}]}
 press ChatInChannelFrame/channel4
-keep ChatInChannelFrame/voice_btn
+keep ChatInChannelFrame/voice_input_btn
 server G2C_TEAM {"members": []}
 lift
 tip CHAT_VOICE_NOBODY
@@ -42,4 +42,4 @@ sent nothing
 press ChatInChannelFrame/channel10
 press ChatInChannelFrame/input_change_btn
 tip NOT_SNED_VOICE
-hidden ChatInChannelFrame/voice_btn
+hidden ChatInChannelFrame/voice_input_btn

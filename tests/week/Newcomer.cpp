@@ -94,7 +94,7 @@ std::optional<Newcomer::Target> Newcomer::button(const std::string& words) const
 
 std::optional<Newcomer::Target> Newcomer::chest() const {
   for (const Target& target : player.inReach())
-    if (target.control->image() == "aimChestReady") return target;
+    if (target.control->image().starts_with("aimChestReady")) return target;
   return std::nullopt;
 }
 

@@ -76,6 +76,7 @@ class Newcomer {
   void buy();
   void craft();
   void enhance();
+  void giveFlowers();
   void befriend();
   void chat();
   void climb();

@@ -34,6 +34,7 @@ void Newcomer::act() {
       {"EquipMakeFrame", &Newcomer::craft},
       {"ImmolationFrame", &Newcomer::feed},
       {"FriendsFrame", &Newcomer::befriend},
+      {"ItemBeiBaoFrame", &Newcomer::giveFlowers},
       {"ChatInChannelFrame", &Newcomer::chat},
       {"SkyTowerFrame", &Newcomer::climb},
       {"LuckLotteryFrame", &Newcomer::chooseNumbers},
@@ -92,7 +93,7 @@ void Newcomer::enterArena() {
     pause(PETS_REST);
     player.wait(THE_BEST_MAKE_WAY);
     if (fights && player.window() != "ChampionFrame") return;  // the advice after a defeat has led him away
-    for (const char* enemy : {"ChampionFrame/enemy5", "ChampionFrame/enemy4", "ChampionFrame/enemy1"})
+    for (const char* enemy : {"/enemy_touch4", "/enemy_touch3", "/enemy_touch1"})
       if (press(enemy) && press("/enemy_frame_fight")) break;  // he may be the first himself
     press("EmbattleFrame/sure_btn");
     if (!FightSystem::getInstance().isFight()) return complain("cannot fight in the arena");
@@ -120,7 +121,7 @@ void Newcomer::feed() {
 
 void Newcomer::buy() {
   for (int things = 0; things < ENOUGH; ++things) {
-    press("/row1/deal_btn");
+    press("/row1/item_buy");
     press("DealItemFrame/sure_btn");
   }
 }
@@ -173,8 +174,8 @@ bool Newcomer::buyWhatIsNamed() {
   if (market == ways.end()) return home(), false;
   press(*market);
   for (int page = 0; page < PAGES; ++page, scroll())
-    for (const Target& deal : inReach("/deal_btn")) {
-      if (deal.control->parent()->find("name")->title() != name) continue;
+    for (const Target& deal : inReach("/item_buy")) {
+      if (deal.control->parent()->find("item_name_")->title() != name) continue;
       press(deal);
       chooseMost();
       press("DealItemFrame/sure_btn");
@@ -197,6 +198,14 @@ void Newcomer::befriend() {
   press("ConfirmFrame/wnd/ok");
   player.wait(SHE_ANSWERS);
   if (const auto bouquet = findInBag("Bouquet")) press(*bouquet), press("/choose_btn");
+}
+
+// They are in his bag, but he has to know somebody first.
+void Newcomer::giveFlowers() {
+  home();
+  press("SecondMenuButton/more_btn");
+  press("SecondMenuFrame/social");
+  befriend();
 }
 
 void Newcomer::chat() {

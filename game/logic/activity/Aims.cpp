@@ -25,14 +25,14 @@ const RegisterFirstPrizes SKY_TOWER({.page = 2,
                                      .function = GuideFuncDefine::FIELD_FUNC_TIANKONGZHITA,
                                      .titleKey = "DAILY_AIM_CONTENT11",
                                      .tipKey = "DAILY_AIM_CONTENT12",
-                                     .window = "SkyTowerFrame",
+                                     .window = "tiankongzhita",
                                      .rows = [] { return SkyTower::prizesFor(SkyTower::getFirstPassConfig()); }});
 const RegisterFirstPrizes ARENA({.page = 3,
                                  .exciteType = "singlejjc",
                                  .function = GuideFuncDefine::FIELD_FUNC_JINGJICHANG,
                                  .titleKey = "DAILY_AIM_CONTENT13",
                                  .tipKey = "DAILY_AIM_CONTENT14",
-                                 .window = "ChampionFrame",
+                                 .window = "show_champion",
                                  .rows = [] {
                                    std::vector<FirstPrize> rows;
                                    for (const Milestone& row : GetActivity<Champion>().championRankPrizeConfig())

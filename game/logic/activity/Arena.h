@@ -14,6 +14,13 @@ inline constexpr Event<NoArgs> CHAMPION_REFRESH{"CHAMPION_REFRESH"}, CHAMPION_RE
     CHAMPION_RECORD{"CHAMPION_RECORD"};
 inline constexpr Event<G2C_FIGHT_CHAMPION_TOP_RANK> CHAMPION_TOP_RANK{"CHAMPION_TOP_RANK"};
 
+// A window plays its opening, and takes no touch until it is over.
+struct WindowAnimationStateEvent {
+  std::string window;
+  bool isPlaying = false;
+};
+inline constexpr Event<WindowAnimationStateEvent> WINDOW_ANIMATION_STATE{"WINDOW_ANIMATION_STATE"};
+
 inline constexpr HeroProperty<int64_t> HERO_ARENA_POINTS{"JJCPoint"};
 
 // The arena as the server has last told of it.

@@ -13,6 +13,11 @@ std::string nationPointName(const WarPoint& point) {
                       point.b);
 }
 
+WarOrder marching(WarOrder order) {
+  std::erase(order.fightQueue, 0);
+  return order;
+}
+
 const MsgTransform POINT_NAME(27, [](const Value& number, const Value*, bool&) {
   return nationPointName(pointOfNumber(int(number.whole())));
 });
@@ -20,10 +25,14 @@ const MsgTransform POINT_NAME(27, [](const Value& number, const Value*, bool&) {
 // What the server tells.
 struct NationNews {
   static void onServer(const G2C_GUOZHAN_SERVER& message) {
+    nationWar().turnToOwnCity();
     ConfirmBeginCrossServer(message.address, message.port, GLOBAL_NATION);
   }
   static void onPlayer(const G2C_GUOZHAN_PLAYER& message) {
-    nationWar().player = message;
+    GlobalNationWar& war = nationWar();
+    const bool moved = !war.player || war.player->city() != message.city();
+    war.player = message;
+    if (moved) war.turnToOwnCity();
     FireEvent(NATION_PLAYER);
   }
   static void onPage(const G2C_GUOZHAN_PAGE& message) {
@@ -90,6 +99,10 @@ ON_SERVER_MESSAGE(G2C_GUOZHAN_GOLD, NationNews::onGold);
 void GlobalNationWar::sendMsgToGetPoint(const WarPoint& wanted) {
   wanted_ = wanted;
   ask(NationAsk::Point, wanted);
+}
+
+void GlobalNationWar::turnToOwnCity() {
+  if (player && gridAt(player->city())) worldIndex = pageOf(player->city());
 }
 
 const G2C_GUOZHAN_PAGE* GlobalNationWar::shown() const {

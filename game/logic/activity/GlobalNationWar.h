@@ -34,7 +34,10 @@ struct GlobalNationWar : Activity<GlobalNationWar> {
   void sendMsgToGetPointResource(const WarPoint& at) const { ask(NationAsk::Collect, at); }
   void sendMsgToBuildStronghold(const WarPoint& at) const { ask(NationAsk::Build, at); }
   void sendMsgRemoveStrongPoint(const WarPoint& at) const { ask(NationAsk::Remove, at); }
-  void sendMsgToCallbackQueue(const WarPoint& at) const { ask(NationAsk::Recall, at); }
+  void sendMsgToCallbackQueue(const WarPoint& at) const {
+    ask(NationAsk::Recall, at);
+    if (at.kind == CITY_POINT) sendMsgToGetAllQueueList();  // from there it is home at once
+  }
   void sendMsgToCallbackQueue(int64_t march) const { ask(NationAsk::TurnBack, {}, march); }
 
   // --- the map
@@ -46,7 +49,7 @@ struct GlobalNationWar : Activity<GlobalNationWar> {
   bool hasMovesFor(const WarPoint& aim, const std::optional<WarPoint>& stronghold = {}) const;  // else from the city
 
   WarPointKind mapType = WORLD_POINT;
-  int worldIndex = pageOf(nationCities().front());  // the page that the player has turned to
+  int worldIndex = pageOf(nationCities().front());  // the page with his city, until the player turns to another
   std::map<int, G2C_GUOZHAN_PAGE> pages;            // 0: the city
 
   std::optional<G2C_GUOZHAN_PLAYER> player;
@@ -60,11 +63,13 @@ struct GlobalNationWar : Activity<GlobalNationWar> {
 
  private:
   friend struct NationNews;
+  void turnToOwnCity();
   void ask(NationAsk what, WarPoint at = {}, int64_t uid = 0) const { Send<C2G_GUOZHAN_ASK>({what, at, uid}); }
   std::optional<WarPoint> wanted_;
   bool knowsQueues_ = false;
 };
 std::string nationPointName(const WarPoint& point);  // as its map calls it
+WarOrder marching(WarOrder order);                   // as it is sent: the pets alone, without free places
 
 inline GlobalNationWar& nationWar() { return GetActivity<GlobalNationWar>(); }
 

@@ -38,7 +38,7 @@ const RegisterFirstPrizes RUINS({.page = 4,
                                  .function = GuideFuncDefine::FIELD_FUNC_HUODONG,
                                  .titleKey = "DAILY_AIM_CONTENT15",
                                  .tipKey = "DAILY_AIM_CONTENT16",
-                                 .window = "RuinZoneFrame",
+                                 .window = "RuinZone",
                                  .rows = [] { return prizesFor(RuinZoneExcite()); }});
 
 }  // namespace

@@ -41,11 +41,55 @@ std::string equipRangeText(const ItemTemplate& piece, double low, double high) {
   return equipValueText(piece, low) + "-" + equipValueText(piece, high);
 }
 
-std::string baseValueText(const Item& piece) {
+std::vector<Bonus> baseValues(const Item& piece) {
   const LegendGear* gear = equipRules().legend(piece.data.entry);
-  if (!gear) return "";
-  return bonusText(ItemSystem::getInstance().attribute(gear->attribute).name,
-                   equipValueText(*piece.ref, equipRules().baseValue(piece.data.piece())));
+  if (!piece.data.fixed_value.empty() || !gear) return piece.data.fixed_value;
+  return {{gear->attribute, equipRules().baseValue(piece.data.piece())}};
+}
+
+double bestRoll(const Item& piece) {
+  const double now = equipRules().baseValue(piece.data.piece());
+  return now ? equipRules().highestValue(piece.data.piece()) / now : 1;
+}
+
+// Spirits and mounts have gear for what grows by shares and by hundredths, too.
+static std::string baseBonusText(const Item& piece, const Bonus& bonus) {
+  constexpr int LAST_WHOLE = 5;
+  const bool isFine = !piece.ref->isForPets() && (bonus.value < 1 || bonus.attribute > LAST_WHOLE);
+  return isFine ? bonusText(bonus.attribute, bonus.value)
+                : bonusText(ItemSystem::getInstance().attribute(bonus.attribute).name,
+                            equipValueText(*piece.ref, bonus.value));
+}
+
+std::string baseValueText(const Item& piece) {
+  std::string text;
+  for (const Bonus& bonus : baseValues(piece))
+    text += (text.empty() ? "" : Localize_cns("DOUHAO")) + baseBonusText(piece, bonus);
+  return text;
+}
+
+double wordValue(const Item& piece, const RolledWord& word) {
+  const RolledWord* told = findBy(piece.data.append_value, &RolledWord::slot, word.slot);
+  const bool isKnown = told && told->attribute == word.attribute;
+  return isKnown ? told->value : equipRules().wordValue(piece.data.piece(), word);
+}
+
+Own<Item> copyOf(const Item& piece) {
+  auto copy = make<Item>();
+  copy->data = piece.data;
+  copy->ref = piece.ref;
+  return copy;
+}
+
+Own<Item> afterWork(const Item& piece, const std::function<void(ItemRecord& record)>& work) {
+  Own<Item> after = copyOf(piece);
+  work(after->data);
+  after->ref = ItemSystem::getInstance().getItemTemplateInfo(after->data.entry);
+  const double before = equipRules().baseValue(piece.data.piece());
+  const double growth = before ? equipRules().baseValue(after->data.piece()) / before : 1;
+  for (Bonus& bonus : after->data.fixed_value) bonus.value *= growth;
+  after->data.append_value.clear();
+  return after;
 }
 
 std::string shortTips(const Item& piece) {
@@ -53,11 +97,32 @@ std::string shortTips(const Item& piece) {
   return own.empty() ? piece.ref->description : own;
 }
 
+std::string amountText(double value) {
+  return "+" + (value > 0 && value < 1 ? percentText(value * 100) : std::to_string(int64_t(value)));
+}
+
 std::string wordText(const Item& piece, const RolledWord& word, bool isNew) {
   constexpr const char* COLOURS[] = {"lime", "cyan", "orange"};
-  const int value = int(equipRules().wordValue(piece.data.piece(), word));
-  return XmlConverter::coloured(COLOURS[equipRules().wordGrade(piece.data.entry, word, isNew) - 1],
-                                format("%s (+%d)", ItemSystem::getInstance().attribute(word.attribute).name, value));
+  const double value = isNew ? equipRules().wordValue(piece.data.piece(), word) : wordValue(piece, word);
+  return XmlConverter::coloured(
+      COLOURS[equipRules().wordGrade(piece.data.entry, word, isNew) - 1],
+      format("%s (%s)", ItemSystem::getInstance().attribute(word.attribute).name, amountText(value)));
+}
+
+std::string possibleWords(const EquipPiece& piece) {
+  constexpr int EXCELLENT = 3;
+  const EquipRules& rules = equipRules();
+  std::string text;
+  for (int slot = 1; slot <= rules.wordCount(piece.entry); ++slot) {
+    std::string words;
+    for (int attribute : rules.wordAttributes(piece.entry, slot))
+      words += (words.empty() ? "" : Localize_cns("EQUIP_FUSE_OR")) +
+               ItemSystem::getInstance().attribute(attribute).name + " " +
+               rangeText(int(rules.wordRange(piece, attribute, 1).low),
+                         int(rules.wordRange(piece, attribute, EXCELLENT).high));
+    text += words + "#br";
+  }
+  return text;
 }
 
 std::string promotionText(const PromoteWord& word) {
@@ -71,9 +136,10 @@ std::string legendText(const Item& piece) {
   const LegendGear* gear = equipRules().legend(piece.data.entry);
   if (!gear || !piece.isOwned()) return piece.ref->description;
   const EquipBuild& build = piece.data.equip_build;
-  const double highest = equipRules().highestValue(piece.data.piece());
-  std::string text = baseValueText(piece) + " " + "(" + Localize_cns("EQUIP_INTENSIFY_TIPS20") +
-                     equipValueText(*piece.ref, highest) + ")";
+  std::string text = baseValueText(piece);
+  if (const std::vector<Bonus> base = baseValues(piece); !base.empty())
+    text += " (" + Localize_cns("EQUIP_INTENSIFY_TIPS20") +
+            equipValueText(*piece.ref, base.back().value * bestRoll(piece)) + ")";
   for (const RolledWord& word : build.wordTable) text += "#br" + wordText(piece, word);
   if (build.finalPromote.isThere())
     text += "#br" + Localize_cns("EQUIP_PROMOTED") + " " + promotionText(build.finalPromote);

@@ -3,6 +3,7 @@
 // The workshop behind its windows: the formulas with the client's tables, what the server tells, the weeks of the
 // forge.
 
+#include <functional>
 #include <optional>
 #include <string>
 
@@ -28,10 +29,19 @@ const EquipRules& equipRules();
 // Boots give a share, masks small numbers, and the rest whole ones: "12.50%", "8.25", "120".
 std::string equipValueText(const ItemTemplate& piece, double value);
 std::string equipRangeText(const ItemTemplate& piece, double low, double high);  // "3.60%-6.00%"
-std::string baseValueText(const Item& piece);                                    // "Attack +120"
-std::string shortTips(const Item& piece);  // the same, or what its kind gives where all pieces are alike
+// What a piece gives by itself. The server's word counts; where it says nothing, our tables tell.
+std::vector<Bonus> baseValues(const Item& piece);
+double bestRoll(const Item& piece);            // how much more that would be at the best roll: 1.25
+std::string baseValueText(const Item& piece);  // "Attack +120"
+std::string shortTips(const Item& piece);      // the same, or what its kind gives where all pieces are alike
+double wordValue(const Item& piece, const RolledWord& word);  // of one that it bears; a share is below 1
+Own<Item> copyOf(const Item& piece);
+// What a work would make of it, as that changes the record.
+Own<Item> afterWork(const Item& piece, const std::function<void(ItemRecord& record)>& work);
+std::string amountText(double value);  // of an extra word: "+120", or "+5%" of a share
 // An extra word or a promotion in the colour of its grade.
 std::string wordText(const Item& piece, const RolledWord& word, bool isNew = false);
+std::string possibleWords(const EquipPiece& piece);  // "Luck 7-63 or Speed 5-40", a line for each slot
 std::string promotionText(const PromoteWord& word);
 std::string legendText(const Item& piece);  // all that a piece of legend gear gives, for its tip
 

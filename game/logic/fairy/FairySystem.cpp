@@ -89,13 +89,15 @@ std::vector<std::string> FairySystem::getFairyPearlEffect() const {
 
 std::string FairySystem::pearlText(int pearl, int level, const std::vector<int32_t>& words, double rolled) const {
   std::string text;
-  const bool isKnown = valueAt(tables_.pearls, pearl, level);
-  for (int word : words) {
-    const double value = isKnown ? tables_.pearlValue(pearl, level, word, rolled) : 0;
+  for (int word : words)
     text += (text.empty() ? "" : Localize_cns("DOUHAO")) +
-            bonusText(getPearlPropertyName(word), value * 100 < 1 ? percentText(value * 100) : numberText(value));
-  }
+            bonusText(getPearlPropertyName(word), pearlValueText(pearl, level, word, rolled));
   return text;
+}
+
+std::string FairySystem::pearlValueText(int pearl, int level, int word, double rolled) const {
+  const double value = valueAt(tables_.pearls, pearl, level) ? tables_.pearlValue(pearl, level, word, rolled) : 0;
+  return value * 100 < 1 ? percentText(value * 100) : numberText(value);
 }
 
 // --- what the server tells

@@ -43,11 +43,13 @@ class FairySystem : public OfAccount<FairySystem> {
   const FairyPearl* getPearlInfo(int pearl) const;  // of the first companion, from 1
   int getPearlValue(int pearl) const;               // the progress at its level
   const G2C_FAIRY_PEARL_RECAST* getRebuildInfo() const { return recast_.index ? &recast_ : nullptr; }
+  void dropRebuild() { recast_ = {}; }
   std::string getPearlPropertyName(int word) const;
   PearlGrade getPearlRangeColor(int word, double rolled) const;
   std::vector<std::string> getFairyPearlEffect() const;  // what plays around the companion, by name
   // The words of a pearl with what they are worth at a level: "Attack, Critical hits +12.5".
   std::string pearlText(int pearl, int level, const std::vector<int32_t>& words, double rolled) const;
+  std::string pearlValueText(int pearl, int level, int word, double rolled) const;  // "12.5"
 
   void receive(const G2C_FAIRIES& message);
   void receive(const G2C_FAIRY_SKILL_LEVEL_UP_DATA& message);

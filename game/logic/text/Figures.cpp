@@ -58,7 +58,6 @@ std::string shortText(int64_t count) {
 std::string countText(int64_t count) { return "x" + shortText(count); }
 
 std::string roomText(size_t items) {
-  constexpr size_t PACKET_PAGE_SIZE = 200;
   const size_t pages = std::max<size_t>(1, (items + PACKET_PAGE_SIZE - 1) / PACKET_PAGE_SIZE);
   return format("%d/%d", items, pages * PACKET_PAGE_SIZE);
 }

@@ -14,7 +14,8 @@ std::string percentText(double percent);         // "3.6%"
 std::string rangeText(double low, double high);  // "18-71"
 std::string shortText(int64_t count);            // "950", and "10k" where all digits would not fit a cell
 std::string countText(int64_t count);            // "x950", "x10k"
-std::string roomText(size_t items);              // "23/200": of a bag, which grows by whole pages
+inline constexpr size_t PACKET_PAGE_SIZE = 200;  // of a bag
+std::string roomText(size_t items);              // "23/200": it grows by whole pages
 std::string levelText(int64_t level);            // "Lv.38"
 std::string bonusText(std::string name, const std::string& amount);  // "Attack +20"
 std::string clockText(int64_t seconds);                              // what is left: "00:02:05", "01:02:05", "12d 3h"

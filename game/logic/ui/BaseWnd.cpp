@@ -173,17 +173,27 @@ void BaseWnd::removeRelateChild(BaseWnd& wnd) {
 }
 
 void BaseWnd::buildScreen(const char* titleKey, const Screen& screen) {
-  constexpr float MENU = 850;  // its bar begins there
+  constexpr float MENU = 850;          // its bar begins there
+  constexpr float ALMOST_WHOLE = 900;  // what is left beside it would show half a line at best
   constexpr Size CROSS{107, 88};
   const auto& localize = UiHooks::getInstance().localize;
-  const bool isWhole = screen.size == Screen{}.size, isBox = !isWhole && !screen.overMenu;
+  const bool isWhole = screen.size.h > ALMOST_WHOLE, isBox = !isWhole && !screen.overMenu;
   if (isBox) dimBeneath();
+  if (isWhole && screen.size != Screen{}.size && !screen.overMenu) {
+    Draw& ground = mRootFrame->addDraw(Draw::Kind::Rectangle);
+    ground.whole = false;
+    ground.area = {(screen.size.w - 640) / 2, (screen.size.h - 960) / 2, 640, 960};
+    ground.colour = {10, 14, 34, 255};
+  }
   SetLookAndFeelWindow(screen.look, Rect{0, MENU - screen.size.h, screen.size.w, screen.size.h});
   if (!screen.overMenu) mRootFrame->centre();
   if (screen.layer) mRootFrame->setLayer(*screen.layer);
   mRootFrame->setModal(mRootFrame->layer() > Layer::Ordinary && !screen.overMenu);
   if (isBox) mRootFrame->on(GuiEvent::ModalScreen, {&BaseWnd::closeWnd, this});
-  elem("title").setTitle(localize(titleKey));
+  if (*titleKey)
+    elem("title").setTitle(localize(titleKey));
+  else if (mElemList.find("title_bg"))
+    elem("title_bg").setVisible(false);
   Control& back = elem("return");
   back.on(MOUSE_UP, {&BaseWnd::closeWnd, this});
   if (*screen.back) (mElemList.find("return_title") ? elem("return_title") : back).setTitle(localize(screen.back));

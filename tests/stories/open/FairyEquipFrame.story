@@ -1,5 +1,5 @@
 game
 open FairyListFrame
 press FairyListFrame/menu2
-press FairyListFrame/gear1
+press FairyListFrame/equip_wuQi_icon
 wait 0.3

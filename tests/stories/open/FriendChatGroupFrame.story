@@ -3,5 +3,5 @@ open FriendsFrame
 wait 0.6
 press FriendsFrame/haoyou_windowcheckBox2
 wait 0.4
-press "FriendsFrame/Early risers"
+press "FriendsFrame/Group: Early risers"
 wait 1

@@ -36,7 +36,7 @@ ActivityChests::ActivityChests(std::string name) : Control(std::move(name)) {
           richText("title_content", {10, 8, 580, 36}).untouched(),
           panel("finish_bg", "jinDuTiao", {LEFT, 126, length, 20}),
           picture("finish_progress", "jinDuTiaoNei", {LEFT, 126, length, 20}),
-          button("box", "aimChestClosed", {first, 44, BOX, BOX}, &ActivityChests::onClickBox)
+          button("box", "aimChestClosed#", {first, 44, BOX, BOX}, &ActivityChests::onClickBox)
               .repeated(count, count, {STEP, 0}),
           label("content_bg", "ht_18_cc_stroke", {first, 148, BOX, 28}).untouched().repeated(count, count, {STEP, 0}),
       },
@@ -55,7 +55,7 @@ void ActivityChests::updateDailyFinish() {
                {.defalut_font = "ht_22_cc_stroke"});
   for (int chest = 1; chest <= std::min(int(thresholds.size()), MOST); ++chest) {
     Control& box = elems_.get("box", chest - 1);
-    box.setImage(DailyAims::isChestReady(chest) ? "aimChestReady" : "aimChestClosed");
+    box.setImage((DailyAims::isChestReady(chest) ? "aimChestReady" : "aimChestClosed") + std::to_string(chest));
     box.setEnabled(!DailyAims::isChestTaken(chest));
   }
 }

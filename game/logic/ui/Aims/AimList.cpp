@@ -30,7 +30,8 @@ void AimList::create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> c
           label("number", "ht_22_lc_stroke", {18, 8, 34, 32}).colour("navajowhite"),
           label("content", "ht_22_lc_stroke", {52, 8, 386, 32}).colour("gold"),
           label("progress", "ht_20_rc", {440, 8, 134, 32}),
-          richText("tip", {52, 38, 522, 26}).untouched(),
+          area("line", {52, 40, 522, 1}).filled({206, 134, 46, 120}),
+          richText("tip", {52, 42, 522, 26}).untouched(),
           area("prizes", {0, 0, WIDTH, PRIZE}),
           label("prize_title", "ht_18_lc", {18, 30, 62, 30}).in("prizes").says("AIM_PRIZE").colour("navajowhite"),
           control<IconRow<PrizeCell>>("prize", {94, 0, 326, PRIZE}).in("prizes"),
@@ -62,6 +63,7 @@ void AimList::fill(ElemList& row, const ShownAim& aim) {
   row.get("progress").setTitle(Localize_cns("SEVEN_DAY_AIM_CONTENT", aim.reached, aim.needed));
   row.get("progress").setTitleColour(colourNamed(aim.finished ? "lime" : "red"));
   AddRdContent(row.get<RichDisplayer>("tip"), aim.tip, {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
+  row.get("line").setVisible(!aim.tip.empty());
   row.get("prize_title").setVisible(!aim.isStep);
   row.get("prize").setVisible(!aim.isStep);
   std::vector<Prize> prizes = aim.prizes;

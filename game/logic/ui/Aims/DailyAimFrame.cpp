@@ -19,6 +19,7 @@
 namespace {
 
 enum Page : int { DAILY = 1, LONG_TERM = 2 };
+constexpr Rect DAILY_LIST{25, 328, 600, 470}, LONG_LIST{25, 200, 600, 580};
 constexpr int CHAINS = 1, SECOND_MENUS = 4, MOST_SACRIFICE = 10;
 
 // Whoever has the most of something needs no aim for it, nor does anybody before its feature opens.
@@ -26,7 +27,7 @@ bool checkLimitShow(const StartOperationConfig& aim) {
   const std::string& limit = aim.showLimit[0].text();
   if (limit == "playerLevel") return GetHeroProperty(HERO_LEVEL) < TOP_LEVEL;
   if (limit == "playerSacrifice") return GetHeroProperty(HERO_SACRIFICE) < MOST_SACRIFICE;
-  return GuideSystem::getInstance().isFuncOpen(limit);
+  return !functionOf(limit) || GuideSystem::getInstance().isFuncOpen(limit);
 }
 
 struct DailyAimFrame final : UnfoldWnd {
@@ -34,17 +35,20 @@ struct DailyAimFrame final : UnfoldWnd {
   void askServer() override { aims().request(); }
 
   void onLoad() override {
-    buildScreen("DAILY_AIM_TITLE", Layer::Top);
+    buildScreen("DAILY_AIM_TITLE", {.layer = Layer::Top, .size = {640, 920}});
     CreateElem({
-        tabs("menu", {20, 76, 600, 58}, {"DAILY_AIM_BUTTON1", "DAILY_AIM_BUTTON2"}, &DailyAimFrame::onOpenWindow),
-        control<ActivityChests>("daily_prize_wnd", {20, 142, 600, 186}),
-        tabs("second_menu", {20, 144, 600, 54},
+        tabs("menu", {20, 72, 600, 56}, {"DAILY_AIM_BUTTON1", "DAILY_AIM_BUTTON2"}, &DailyAimFrame::onOpenWindow),
+        control<ActivityChests>("daily_prize_wnd", {20, 134, 600, 186}),
+        tabs("second_menu", {20, 136, 600, 54},
              {"DAILY_AIM_BUTTON3", "DAILY_AIM_BUTTON4", "DAILY_AIM_BUTTON5", "DAILY_AIM_BUTTON6"},
              &DailyAimFrame::onOpenSecondMenu),
-        scroll("aims", {25, 336, 600, 470}),
-        richText("tips", {26, 828, 490, 100}).untouched(),
+        scroll("aims", DAILY_LIST),
+        richText("tips", {26, 806, 490, 100}).untouched(),
     });
-    list.create(elem<Scroll>("aims"), 155, {&DailyAimFrame::onClickGetPrize, this}, {&DailyAimFrame::closeWnd, this},
+    elem<TabRow>("menu").show({{.title = Localize_cns("DAILY_AIM_BUTTON1"), .icon = "aimChestClosed1"},
+                               {.title = Localize_cns("DAILY_AIM_BUTTON2"), .icon = "muBiao"}},
+                              0);
+    list.create(elem<Scroll>("aims"), 180, {&DailyAimFrame::onClickGetPrize, this}, {&DailyAimFrame::closeWnd, this},
                 NOTHING_YET);
     refreshOn(DAILY_AIM_INFO_LIST, HERO_INFO_UPDATE);
     whileShown(EXCITE_DATA, &DailyAimFrame::onFirstPrizes);
@@ -77,8 +81,9 @@ struct DailyAimFrame final : UnfoldWnd {
     elem<TabRow>("second_menu").choose(secondMenuIndex - 1);
     elem("daily_prize_wnd").setVisible(daily);
     elem("second_menu").setVisible(!daily);
-    elem("aims").setPos(25, daily ? 336 : 208);
-    elem("aims").setSize(600, daily ? 470 : 580);
+    const Rect& place = daily ? DAILY_LIST : LONG_LIST;
+    elem("aims").setPos(place.x, place.y);
+    elem("aims").setSize(place.w, place.h);
     AddRdContent(elem<RichDisplayer>("tips"),
                  daily    ? Localize_cns("DAILY_AIM_CONTENT4") + "#br" + Localize_cns("DAILY_AIM_CONTENT5")
                  : chains ? Localize_cns("SEVEN_DAY_AIM_CONTENT21")

@@ -64,11 +64,13 @@ struct SevenDayAimFrame final : WeekAimWnd {
 
   void tellTime(int64_t left) override {
     const TimeParts parts = simple_transform_time(left);
-    AddRdContent(
-        elem<RichDisplayer>("time"),
-        Localize_cns("SEVEN_DAY_LEFT", parts.hours, parts.mins, parts.secs) + Localize_cns("SEVEN_DAY_AIM_CONTENT5"),
-        {.defalut_font = "ht_20_lc", .default_color = "lime"});
-    if (becomes(curDayIndex, dayOfAims(ageOfRole()))) refreshDayTitleWnd(curShowDayIndex);
+    const bool isNewDay = becomes(curDayIndex, dayOfAims(ageOfRole())), isLast = curDayIndex == DAYS;
+    AddRdContent(elem<RichDisplayer>("time"),
+                 "#GANTANHAO " +
+                     Localize_cns(isLast ? "SEVEN_DAY_ENDS" : "SEVEN_DAY_LEFT", parts.hours, parts.mins, parts.secs) +
+                     Localize_cns(isLast ? "SEVEN_DAY_LAST" : "SEVEN_DAY_AIM_CONTENT5"),
+                 {.defalut_font = "ht_20_lc", .default_color = "lime"});
+    if (isNewDay) refreshDayTitleWnd(curShowDayIndex);
   }
 
   // It gives way to the aims once it is taken.

@@ -25,6 +25,9 @@ void WeekAimWnd::buildAims(float top, Rect list) {
       label("done_text", "ht_22_cc", {0, 262, 600, 36}).in("done").says("SEVEN_DAY_AIM_CONTENT9"),
       richText("time", {26, 846, 490, 80}).untouched(),
   });
+  elem<TabRow>("menu").show({{.title = Localize_cns("SEVEN_DAY_AIM_CONTENT13"), .icon = "aimStone1"},
+                             {.title = Localize_cns("SEVEN_DAY_AIM_CONTENT12"), .icon = "aimStone2"}},
+                            0);
   list_.create(elem<Scroll>("aims"), 155, {&WeekAimWnd::claim, this}, {&WeekAimWnd::closeWnd, this});
   refreshOn(SEVEN_DAY_PRIZE_INFO);
   whileShown(ITEM_UPDATE, &WeekAimWnd::showStones);
@@ -33,8 +36,8 @@ void WeekAimWnd::buildAims(float top, Rect list) {
 void WeekAimWnd::onShow() {
   aims().shownType = curShowAimType = 1;
   UnfoldWnd::onShow();
-  countdown_.start(RoleSystem::getRoleCreateTime() + FRESH_TASK, [this](int64_t left) { tellTime(left); },
-                   {&WeekAimWnd::hideWnd, this});
+  countdown_.start(RoleSystem::getRoleCreateTime() + FRESH_TASK,
+                   [this](int64_t left) { hasSubject() ? tellTime(left) : hideWnd(); }, {&WeekAimWnd::hideWnd, this});
 }
 
 void WeekAimWnd::onHide() {

@@ -12,6 +12,8 @@
 
 namespace {
 
+constexpr float FULL_SIZE = 1.3f;  // of a figure in the front row
+
 bool isHero(const ArenaPlayer& player) { return player.id == GetHeroProperty(HERO_ID); }
 
 }  // namespace
@@ -19,28 +21,45 @@ bool isHero(const ArenaPlayer& player) { return player.id == GetHeroProperty(HER
 ArenaPlace::ArenaPlace(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
-          figure("figure", {5, 66, 200, 180}).untouched(),
-          panel("plate", "heiDi", {0, 0, 210, 62}).untouched(),
-          label("name", "ht_18_cc_stroke", {0, 4, 210, 28}).untouched(),
-          label("power", "ht_16_cc_stroke", {0, 32, 210, 26}).colour("gold").untouched(),
-          area("number", {0, 250, 210, 36}).untouched(),
+          figure("figure", {}).untouched(),
+          picture("strip", "xinXiTiao", {}).untouched(),
+          label("name", "ht_15_cc_stroke", {}).in("strip").untouched(),
+          label("power", "ht_16_cc_stroke", {}).in("strip").colour("gold").untouched(),
+          area("number", {}).untouched(),
       },
       *this, elems_, this);
 }
 
-void ArenaPlace::show(const ArenaPlayer& player, int number, const ArenaStand& stand) {
-  auto& body = elems_.get<ActorViewer>("figure");
-  body.clear();
+void ArenaPlace::stand(const ArenaStand& stand) {
+  stand_ = stand;
+  const auto put = [](Control& part, Rect at) {
+    part.setPos(at.x, at.y);
+    part.setSize(at.w, at.h);
+  };
+  put(*this, stand.place);
+  put(elems_.get("strip"), stand.strip);
+  put(elems_.get("number"), stand.number);
+  put(elems_.get("name"), {0, 12, stand.strip.w, 24});
+  put(elems_.get("power"), {0, 36, stand.strip.w, 22});
+  put(elems_.get("figure"), stand.view);
+}
+
+void ArenaPlace::show(const ArenaPlayer& player, int number) {
+  clear();
   const PetTemplate* pet = PetSystem::getInstance().config(player.body);
   if (isHero(player) || pet) {
-    Actor& actor = body.add(isHero(player) ? heroArt(GetHeroProperty(HERO_MODEL)) : pet->model);
-    actor.scale = stand.scale;
-    actor.direction = stand.looksLeft ? 6 : 2;
+    Actor& actor =
+        elems_.get<ActorViewer>("figure").add(isHero(player) ? heroArt(GetHeroProperty(HERO_MODEL)) : pet->model);
+    actor.at = stand_.feet;
+    actor.scale = stand_.depth * FULL_SIZE;
+    actor.direction = stand_.direction;
   }
   elems_.get("name").setTitle(levelText(player.level) + " " + player.name);
   elems_.get("power").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ": " + std::to_string(player.force));
   DrawImageBoxNumberString(elems_.get("number"), "num4_", number);
 }
+
+void ArenaPlace::clear() { elems_.get<ActorViewer>("figure").clear(); }
 
 void showArenaHead(UIPetIconBox& head, const ArenaPlayer& player) { head.setPersonIcon(player.id, player.body); }
 

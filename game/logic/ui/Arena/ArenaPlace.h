@@ -5,21 +5,25 @@
 
 class UIPetIconBox;
 
-// How a figure stands there.
+// How a player stands there, and where the parts of his place are.
 struct ArenaStand {
-  Point at;
-  float scale = 1;
-  bool looksLeft = false;
+  Rect place, strip, view, number;
+  Point feet;  // in the view
+  float depth = 1;
+  int direction = 0;
 };
 
-// A player of the arena as he stands there: his name and power, his figure, and below it a number. 210 x 290.
+// A player of the arena as he stands there: above him a strip with his name and power, below him a number.
 class ArenaPlace : public Control {
  public:
   explicit ArenaPlace(std::string name);
-  void show(const ArenaPlayer& player, int number, const ArenaStand& stand);
+  void stand(const ArenaStand& stand);
+  void show(const ArenaPlayer& player, int number);
+  void clear();  // of its figure
 
  private:
   ElemList elems_;
+  ArenaStand stand_;
 };
 
 void showArenaHead(UIPetIconBox& head, const ArenaPlayer& player);

@@ -1,8 +1,8 @@
-#include <span>
-
+#include "engine/draw/Pictures.h"
 #include "game/logic/activity/Arena.h"
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/fight/FightEvents.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -21,6 +21,8 @@
 #include "game/logic/ui/Deal/GoodBuyFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/NumberBox.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
@@ -28,66 +30,95 @@
 
 namespace {
 
-// The best opponent stands in the first place.
-constexpr ArenaStand OPPONENTS[] = {
-    {{100, 122}, 1.3f}, {{330, 128}, 1.35f, true}, {{12, 406}, 1.6f}, {{418, 406}, 1.6f, true}};
-constexpr ArenaStand BEST_FIVE[] = {
-    {{209, 68}, 1.3f}, {{24, 236}, 1.4f}, {{394, 236}, 1.4f, true}, {{70, 532}, 1.7f}, {{348, 532}, 1.7f, true}};
-constexpr int BANNER_MS = 2000, SLIDE_MS = 1500, NEXT_MS = 3000, SECOND_MS = 1000, DRIFT_MS = 12000, CLOUDS = 6;
-constexpr float SKY = 628;  // after which the clouds are the same again
+// Where they stand; whoever stands lower is nearer, and larger.
+constexpr Point OPPONENTS[] = {{115, 170}, {280, 210}, {-30, 280}, {440, 300}};
+constexpr Point BEST_FIVE[] = {{190, 150}, {40, 240}, {360, 240}, {-40, 380}, {440, 380}};
+constexpr int TO_THE_RIGHT = 3, TO_THE_LEFT = 5;
+constexpr int DIRECTIONS[] = {TO_THE_RIGHT, TO_THE_LEFT, TO_THE_RIGHT, TO_THE_LEFT};
+constexpr int BEST_DIRECTIONS[] = {TO_THE_RIGHT, TO_THE_RIGHT, TO_THE_LEFT, TO_THE_RIGHT, TO_THE_LEFT};
+
+constexpr int BANNER_MS = 2000, NEXT_MS = 3000, TICK_MS = 100, DRIFT_MS = 12000;
+constexpr float SLIDE_SECONDS = 1.5f, PODIUM = 40, GONE = -300, BELOW = 360, STEPS = 371;
+constexpr const char* SCENE[] = {"jjcBG01", "jjcBG02", "jjcBG03", "jjcBG04", "jjcBG05", "jjcBG06", "jjcBG07"};
+
+float depthOf(float y, float of) { return 0.6f + 0.4f * y / of; }
+ArenaStand opponentStand(size_t i) {
+  const Point at = OPPONENTS[i];
+  const float depth = depthOf(at.y, 310), high = 180 + 50 * depth * depth, below = 36;
+  const float aside = std::max(0.f, -at.x);  // his name and rank stay on the screen
+  return {.place = {at.x, at.y, 210, high},
+          .strip = {aside - 15, 0, 240, 71},
+          .view = {0, 71, 210, high - 71 - below},
+          .number = {aside, high - below, 210, below},
+          .feet = {105, high - 71 - below},
+          .depth = depth,
+          .direction = DIRECTIONS[i]};
+}
+ArenaStand bestStand(size_t i) {
+  const Point at = BEST_FIVE[i];
+  const float depth = depthOf(at.y, 380);
+  return {.place = {at.x, at.y, 250, 380},
+          .strip = {5, 27, 240, 71},
+          .view = {0, 80 * depth * depth, 250, 300},
+          .number = {50, 220, 150, 36},
+          .feet = {125, 150},
+          .depth = depth,
+          .direction = BEST_DIRECTIONS[i]};
+}
 
 // The arena: who can be fought now, and the ways to all that belongs to it.
 struct ChampionFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("EVERYDAY_CHAMPION", {.look = "Wnd/template10"});
+    addScene();
     CreateElem({
-        picture("ground", "jjcBG06", {6, 64, 628, 650}).untouched(),
-        clip("sky", {6, 64, 628, 92}).untouched(),
-        area("clouds", {0, 0, 2 * SKY, 92}).in("sky").untouched(),
-        picture("cloud", "jjcBG05", {0, 24, 130, 66})
-            .in("clouds")
-            .untouched()
-            .repeated(CLOUDS, CLOUDS, {2 * SKY / CLOUDS, 0}),
-        button("main_rank_btn", "anNiu2_default", {14, 70, 146, 50}, &ChampionFrame::onClickRank)
+        area("top_wnd", {0, 0, 640, 150}),
+        button("main_rank_btn", "anNiu2_default", {14, 78, 146, 50}, &ChampionFrame::onClickRank)
+            .in("top_wnd")
             .says("CHAMPION_RANK", "ht_20_cc_stroke"),
-        button("main_record_btn", "anNiu2_default", {170, 70, 146, 50}, &ChampionFrame::onClickRecord)
+        button("main_record_btn", "anNiu2_default", {170, 78, 146, 50}, &ChampionFrame::onClickRecord)
+            .in("top_wnd")
             .says("CHAMPION_RECORD", "ht_20_cc_stroke"),
-        button("main_store_btn", "anNiu2_default", {326, 70, 146, 50}, &ChampionFrame::onClickStore)
+        button("main_store_btn", "anNiu2_default", {326, 78, 146, 50}, &ChampionFrame::onClickStore)
+            .in("top_wnd")
             .says("CHAMPION_STORE", "ht_20_cc_stroke"),
-        button("main_server_btn", "anNiu2_default", {482, 70, 146, 50}, &ChampionFrame::onClickServerEnter)
+        button("main_server_btn", "anNiu2_default", {482, 78, 146, 50}, &ChampionFrame::onClickServerEnter)
+            .in("top_wnd")
             .says("SERVER_ACTIVITY", "ht_20_cc_stroke"),
-        panel("bottom", "tips", {10, 718, 620, 128}),
-        label("rank", "ht_22_lc_stroke", {24, 12, 280, 32}).in("bottom"),
-        label("force", "ht_22_lc_stroke", {24, 48, 280, 32}).in("bottom").colour("gold"),
-        label("fights", "ht_22_rc_stroke", {266, 12, 286, 32}).in("bottom"),
-        button("buy", "jiaHao_plus", {560, 8, 40, 40}, &ChampionFrame::onClickBuy).in("bottom"),
-        label("main_time_tips", "ht_20_rc_stroke", {250, 48, 346, 32}).in("bottom"),
-        button("tips_bg", "zhiTiao", {20, 84, 580, 34}, &ChampionFrame::onClickTips).in("bottom").inFont("ht_18_cc"),
-        button("main_show_defence_btn", "anNiu2_default", {20, 860, 220, 78}, &ChampionFrame::onClickDefence)
+        panel("bottom", "tips", {10, 682, 620, 176}),
+        label("rank_title", "ht_20_cc_stroke", {16, 6, 288, 26}).in("bottom"),
+        area("rank", {16, 32, 288, 36}).in("bottom"),
+        label("power_title", "ht_20_cc_stroke", {316, 6, 288, 26}).in("bottom").says("CHAMPION_MY_POWER_TITLE"),
+        area("power", {316, 32, 288, 36}).in("bottom"),
+        richLabel("fights", "ht_24_lc", {24, 78, 270, 34}).in("bottom").colour("green"),
+        button("buy", "jiaHao_plus", {236, 72, 44, 44}, &ChampionFrame::onClickBuy).in("bottom"),
+        richLabel("main_time_tips", "ht_22_cc", {290, 74, 306, 40}).in("bottom"),
+        button("tips_bg", "zhiTiao", {20, 122, 580, 42}, &ChampionFrame::onClickTips).in("bottom"),
+        label("tips", "ht_20_cc", {0, 0, 580, 42}).in("tips_bg").untouched(),
+        button("main_show_defence_btn", "anNiu2_default", {20, 866, 220, 78}, &ChampionFrame::onClickDefence)
             .says("CHAMPION_SHOW_DEFENCE_TITLE"),
-        button("main_next_fighter", "anNiu4_default", {260, 860, 220, 78}, &ChampionFrame::onClickNextFighter)
+        button("main_next_fighter", "anNiu4_default", {260, 866, 220, 78}, &ChampionFrame::onClickNextFighter)
             .says("CHAMPION_NEXT_FIGHTER_TITLE"),
-        control<ArenaPlace>("enemy", {0, 0, 210, 290})
-            .repeated(std::size(OPPONENTS), 1, {})
-            .on(MOUSE_UP, &ChampionFrame::onClickFight),
     });
-    stand("enemy", OPPONENTS);
-    drift = make<MoveAction>(elem("clouds"), DRIFT_MS, Way{{}, {-SKY, 0}, Motion::Linear},
-                             Handler<>(&ChampionFrame::driftOn, this));
-    addBanner();
+    elem("rank_title").setTitle(Localize_cns("CHAMPION_MY_RANK_TITLE") + ":");
     whileShown(CHAMPION_REFRESH, &ChampionFrame::onInfo);
     whileShown(ITEM_GAIN, &ChampionFrame::onAddItemGain);
     whileShown(CHAMPION_TOP_RANK, &ChampionFrame::showTopFive);
     refreshOn(CHAMPION_REFRESH_EX, ITEM_UPDATE, EXCITE_DATA, CAMPAIGN_ARRAY_UPDATE);
+    RegisterEvent(COMBAT_FIGHT_WIN, &ChampionFrame::loadAhead, this);
+    RegisterEvent(COMBAT_FIGHT_LOST, &ChampionFrame::loadAhead, this);
+  }
+  void onUnLoad() override {
+    UnRegisterEvent(COMBAT_FIGHT_WIN, &ChampionFrame::loadAhead, this);
+    UnRegisterEvent(COMBAT_FIGHT_LOST, &ChampionFrame::loadAhead, this);
+    drift.reset();
   }
 
   void onShow() override {
     SlideWnd::onShow();
-    tick.start(SECOND_MS, {&ChampionFrame::showPause, this});
-    driftOn();
-    if (!elem("banner").isVisible()) return;
-    Send<C2G_FIGHT_CHAMPION_TOP_RANK>();
-    banner.start(BANNER_MS, {&ChampionFrame::clickFastEnter, this});
+    haveShowWnd = true;
+    tick.start(TICK_MS, {&ChampionFrame::showPause, this});
+    if (std::exchange(firstOpen, false)) showBanner();
   }
   void askServer() override {
     Champion::requestInfo();
@@ -96,60 +127,123 @@ struct ChampionFrame final : SlideWnd {
   void onHide() override {
     tick.stop();
     nextFighter.stop();
-    drift->stop();
-    if (!std::exchange(isOpen, true)) topWndMoveEnd();
+    if (!canClick) topWndMoveEnd();
     SlideWnd::onHide();
   }
-
-  void stand(const char* place, std::span<const ArenaStand> stands) {
-    for (size_t i = 0; i < stands.size(); ++i) elem(place, i).setPos(stands[i].at.x, stands[i].at.y);
+  void closeWnd() override {
+    haveShowWnd = false;
+    slideBack();
   }
 
-  // --- at the first show the five best stand before the arena; they rise and give way to it
-  void addBanner() {
-    isOpen = false;
+  // --- the scene: at the first show the five best stand on a podium; it rises, and the arena follows it up
+  void addScene() {
+    elem("title_bg").setVisible(false);  // the scene has a strip of its own
     CreateElem({
-        clip("stand", {6, 64, 628, 886}),
-        picture("banner", "jjcBG03", {0, 0, 628, 886}).in("stand").untouched(),
-        control<ArenaPlace>("best", {0, 0, 210, 290}).in("banner").untouched().repeated(std::size(BEST_FIVE), 1, {}),
+        area("movie_background_main", {0, -775, 640, 775}).in("bg"),
+        area("movie_background_Cloud", {-412, 0, 1052, 310}).in("movie_background_main").untouched(),
+        picture("cloud", "jjcBG05", {0, 0, 874, 285}).in("movie_background_Cloud").untouched().repeated(2, 2, {874, 0}),
+        picture("stands", "jjcBG06", {0, 0, 640, 386}).in("movie_background_main").untouched(),
+        picture("ground", "jjcBG07", {0, 266, 640, 509}).in("movie_background_main").untouched(),
+        control<ArenaPlace>("enemy", {0, 0, 210, 230})
+            .in("movie_background_main")
+            .untouched()
+            .repeated(std::size(OPPONENTS), 1, {}),
+        area("enemy_touch", {40, 30, 130, 200}).in("enemy").on(MOUSE_UP, &ChampionFrame::onClickFight),
+        picture("movie_background_bottom_Scene", "jjcBG04", {0, 400, 640, STEPS}).in("bg").untouched(),
+        area("movie_background_Top_Scene", {0, PODIUM, 640, 405}).in("bg").untouched(),
+        picture("podium", "jjcBG03", {0, 0, 640, 405}).in("movie_background_Top_Scene").untouched(),
+        picture("light", "jjcBG02", {238, 20, 164, 330}).in("movie_background_Top_Scene").untouched(),
+        picture("seat", "jjcBG01", {194, 215, 252, 190}).in("movie_background_Top_Scene").untouched(),
+        area("top_fight_role", {0, 0, 640, 405}).in("movie_background_Top_Scene").untouched(),
+        control<ArenaPlace>("best", {0, 0, 250, 380})
+            .in("top_fight_role")
+            .untouched()
+            .repeated(std::size(BEST_FIVE), 1, {}),
+        panel("title_strip", "biaoTiLan", {0, 0, 640, 71}).in("bg").untouched(),
+        area("click_wnd", {0, 0, 640, 960}).on(MOUSE_UP, &ChampionFrame::clickFastEnter),
     });
-    stand("best", BEST_FIVE);
-    elem("stand").setTouches(TOUCH_ALL);  // nothing else is touched before they have gone
-    elem("stand").on(MOUSE_UP, {&ChampionFrame::clickFastEnter, this});
-    for (size_t i = 0; i < std::size(BEST_FIVE); ++i) elem("best", i).setVisible(false);
-    elem("return").toFront();
-    rise =
-        make<MoveAction>(elem("banner"), SLIDE_MS, Way{{}, {0, -886}}, Handler<>(&ChampionFrame::topWndMoveEnd, this));
+    for (size_t i = 0; i < std::size(OPPONENTS); ++i) {
+      const ArenaStand stand = opponentStand(i);
+      elem<ArenaPlace>("enemy", i).stand(stand);
+      elem("enemy_touch", i).setSize(130, stand.place.h - 30);
+    }
+    clearTopFive();
+    elem("click_wnd").setVisible(false);
+    drift = make<MoveAction>(elem("movie_background_Cloud"), DRIFT_MS, Way{{0, 25}, {-874, 25}},
+                             Handler<>([this] { drift->run(); }, this));
+    drift->run();
+    firstOpen = true;
   }
-  void onUnLoad() override {
-    rise.reset();
-    drift.reset();
+
+  void showBanner() {
+    Send<C2G_FIGHT_CHAMPION_TOP_RANK>();
+    elem("click_wnd").setVisible(true);
+    banner.start(BANNER_MS, {&ChampionFrame::clickFastEnter, this});
+    setAllBtnEnable(false);
+    FireEvent(WINDOW_ANIMATION_STATE, {classname(), true});
   }
-  void driftOn() { drift->run(); }
+
+  void setAllBtnEnable(bool enable) {
+    for (const char* part : {"return", "main_rank_btn", "main_record_btn", "main_store_btn", "main_server_btn",
+                             "main_show_defence_btn", "main_next_fighter", "buy", "tips_bg"})
+      elem(part).setEnabled(enable);
+    canClick = enable;
+  }
 
   void showTopFive(const G2C_FIGHT_CHAMPION_TOP_RANK& top) {
-    if (isOpen) return;
+    if (canClick) return;
     for (size_t i = 0; i < std::min(top.enemyList.size(), std::size(BEST_FIVE)); ++i) {
       auto& place = elem<ArenaPlace>("best", i);
       place.setVisible(true);
-      place.show(top.enemyList[i], int(i) + 1, BEST_FIVE[i]);
+      place.show(top.enemyList[i], int(i) + 1);
+    }
+  }
+  void clearTopFive() {
+    for (size_t i = 0; i < std::size(BEST_FIVE); ++i) {
+      auto& place = elem<ArenaPlace>("best", i);
+      place.stand(bestStand(i));
+      place.clear();
+      place.setVisible(false);
     }
   }
 
   void clickFastEnter() {
     banner.stop();
-    if (!rise->isRunning()) rise->run();
+    elem("click_wnd").setVisible(false);
+    Own<Animation> rise = moveAlong([this](float part) { return riseTo(part); }, SLIDE_SECONDS);
+    rise->onEnd = {&ChampionFrame::topWndMoveEnd, this};
+    elem("movie_background_Top_Scene").run(std::move(rise), 0);
+  }
+  Point riseTo(float part) {
+    const float top = PODIUM + (GONE - PODIUM) * part, steps = (1 - part) * STEPS;
+    elem("movie_background_bottom_Scene").setPos(0, top + BELOW);
+    elem("movie_background_bottom_Scene").setSize(640, steps);
+    elem("movie_background_main").setPos(0, top + BELOW + steps);
+    elem("seat").setPos(194, 215 - 25 * part);
+    for (size_t i = 0; i < std::size(BEST_FIVE); ++i) {
+      const auto [x, y] = BEST_FIVE[i];
+      elem("best", i).setPos(x, y - part * (y - (190 - 10 * float(i))));
+    }
+    return {0, top};
+  }
+  void topWndMoveEnd() {
+    banner.stop();
+    elem("movie_background_Top_Scene").stop(0);
+    riseTo(1);
+    clearTopFive();
+    setAllBtnEnable(true);
+    for (const char* part : {"click_wnd", "movie_background_Top_Scene"}) elem(part).setVisible(false);
+    FireEvent(WINDOW_ANIMATION_STATE, {classname(), false});
   }
 
-  void topWndMoveEnd() {
-    isOpen = true;
-    banner.stop();
-    rise->stop();
-    for (const char* part : {"stand", "banner"}) elem(part).setVisible(false);
+  // The arena is there at once when the result of a battle closes.
+  void loadAhead(const CombatResult& result) {
+    if (result.param.fightType != FIGHT_TYPE_CHAMPION || !haveShowWnd) return;
+    for (const char* picture : SCENE) Engine::current().pictures.region(picture);
   }
 
   void onInfo() {
-    if (!isOpen && info().rank <= int(std::size(BEST_FIVE))) topWndMoveEnd();  // he stands among them
+    if (!canClick && info().rank <= int(std::size(BEST_FIVE))) topWndMoveEnd();  // he stands among them
     refresh();
   }
 
@@ -161,34 +255,38 @@ struct ChampionFrame final : SlideWnd {
     for (size_t i = 0; i < std::size(OPPONENTS); ++i) {
       auto& place = elem<ArenaPlace>("enemy", i);
       place.setVisible(i < info().enemyList.size());
-      if (i < info().enemyList.size()) place.show(info().enemyList[i], info().enemyList[i].rank, OPPONENTS[i]);
+      if (i < info().enemyList.size()) place.show(info().enemyList[i], info().enemyList[i].rank);
     }
     int force = 0;
     for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Champion))
       if (const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry)) force += pet->combateForce;
     for (const char* part : {"rank", "fights", "buy"}) elem(part).setVisible(isKnown());
-    elem("rank").setTitle(Localize_cns("CHAMPION_MY_RANK_TITLE") + ": " + std::to_string(info().rank));
-    elem("force").setTitle(Localize_cns("CHAMPION_MY_POWER_TITLE") + std::to_string(force));
-    elem("fights").setTitle(XmlConverter::marked("#darkorange" + Localize_cns("CHAMPION_FIGHT_COUNTER_TITLE") +
-                                                 format("#lime %d/%d", info().fights.times, info().fights.maxTimes)));
+    DrawImageBoxNumberString(elem("rank"), "num4_", info().rank);
+    DrawImageBoxNumberString(elem("power"), "num2_", force);
+    elem("fights").setTitle("#darkorange24" + Localize_cns("CHAMPION_FIGHT_COUNTER_TITLE") +
+                            format("#green %d/%d", info().fights.times, info().fights.maxTimes));
     const int prize = GetActivity<Champion>().getNearRankPrize();
     elem("tips_bg").setVisible(prize);
-    elem("tips_bg").setTitle(Localize_cns("CHAMPION_RANG_GET_PRIZE", prize));
+    elem("tips").setTitle(Localize_cns("CHAMPION_RANG_GET_PRIZE", prize));
     showPause();
   }
 
   void showPause() {
     const int64_t left = GetActivity<Champion>().pause();
-    elem("main_time_tips").setVisible(isKnown() && (!left || info().fights.times > 0));
-    elem("main_time_tips")
-        .setTitle(
-            left ? Localize_cns("CHAMPION_NEXT_FIGHT_TIME_TITLE", XmlConverter::coloured("lime", minutesText(left)))
-                 : Localize_cns("CHAMPION_TIPS_TEXT"));
+    Control& line = elem("main_time_tips");
+    line.setVisible(isKnown() && (!left || info().fights.times > 0));
+    const std::string text =
+        left ? Localize_cns("CHAMPION_NEXT_FIGHT_TIME_TITLE", XmlConverter::coloured("green", minutesText(left)))
+             : Localize_cns("CHAMPION_TIPS_TEXT");
+    if (!becomes(pauseText, text)) return;
+    line.setTitleColour(colourNamed(left ? "green" : "beige"));
+    line.setTitle(text);
   }
 
   // --- a fight
   void onClickFight(const GuiArgs& args) {
     const size_t place = size_t(args.index);
+    if (!canClick) return;
     if (place >= info().enemyList.size()) return;
     const ArenaPlayer enemy = info().enemyList[place];
     if (info().fights.times <= 0) return offerTickets();
@@ -205,7 +303,7 @@ struct ChampionFrame final : SlideWnd {
                                             this},
                                  .onDialogShow = {[](ConfirmFrame& question) {
                                    question.setOkText(Localize_cns("BUY"));
-                                   question.setCancelText(Localize_cns("CANCEL"));
+                                   question.setCancelText(Localize_cns("BUTTON_QUXIAOZHUNBEI"));
                                  }}});
   }
 
@@ -239,8 +337,11 @@ struct ChampionFrame final : SlideWnd {
   void onClickDefence() { showChampionPopFrame(); }
 
   TimerOwner tick, banner, nextFighter;
-  Own<MoveAction> rise, drift;
-  bool isOpen = false;  // the best five have given way
+  Own<MoveAction> drift;
+  std::string pauseText;
+  bool firstOpen = false;    // since its controls were built
+  bool canClick = true;      // the best five have given way
+  bool haveShowWnd = false;  // and not been left for good
 };
 
 REGISTER_WND(ChampionFrame, {.stopsHero = true});

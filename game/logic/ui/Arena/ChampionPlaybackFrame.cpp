@@ -17,16 +17,16 @@ struct ChampionPlaybackFrame final : BaseWnd {
   bool hasSubject() const override { return battle.id; }
 
   void onLoad() override {
-    buildScreen("BUTTON_REPLAY", {.layer = Layer::Modal, .size = {620, 600}});
+    buildScreen("", {.layer = Layer::Modal, .size = {620, 600}});
     CreateElem({
-        panel("row", "wuPinhengTiao", {30, 110, 560, 118}).repeated(2, 1, {0, 150}),
+        panel("row", "wuPinhengTiao", {30, 70, 560, 118}).repeated(2, 1, {0, 176}),
         picture("mark", "", {14, 18, 80, 80}).in("row").untouched(),
         control<UIPetIconBox>("head", {110, 14, 88, 88}).in("row").on(MOUSE_UP, &ChampionPlaybackFrame::onHead),
         label("name", "ht_24_lc_stroke", {216, 8, 320, 34}).in("row"),
         label("level", "ht_20_lc", {216, 42, 320, 28}).in("row").colour("navajowhite"),
         label("force", "ht_20_lc", {216, 72, 320, 28}).in("row").colour("gold"),
-        picture("versus", "VS", {260, 228, 100, 36}).untouched(),
-        button("sure_btn", "anNiu2_default", {195, 500, 230, 84}, &ChampionPlaybackFrame::onClickReplay)
+        picture("versus", "VS", {250, 194, 120, 46}).untouched(),
+        button("sure_btn", "anNiu2_default", {30, 496, 230, 84}, &ChampionPlaybackFrame::onClickReplay)
             .says("BUTTON_LOOK_AGAIN"),
     });
     elem("mark1").setImage("sheng");

@@ -10,6 +10,8 @@
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FitBox.h"
+#include "game/logic/ui/kit/RichLabel.h"
+#include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -18,8 +20,9 @@ namespace {
 constexpr int ROWS = 3;  // the first three stand at the right, before the others
 constexpr float LEAVE = 70;
 
-struct ChampionPopFrame final : BaseWnd {
+struct ChampionPopFrame final : SlideWnd {
   void setWndTypeAndShow(BattleQueueType defence) {
+    finishLeaving();
     type = defence;
     showAnew();
   }
@@ -32,7 +35,7 @@ struct ChampionPopFrame final : BaseWnd {
             .in("place")
             .inFont("ht_28_cc_stroke")
             .on(MOUSE_UP, &ChampionPopFrame::onPet),
-        label("power", "ht_24_cc_stroke", {10, 400, 340, 36}).colour("gold"),
+        richLabel("power", "ht_24_cc", {10, 400, 340, 36}).colour("beige"),
         area("leave", {60, 440, 240, LEAVE}),
         button("sure_btn", "anNiu2_default", {60, 440 + LEAVE, 240, 84}, &ChampionPopFrame::onClickChange)
             .says("BUTTON_TIAOZHENGZHENRONG"),
@@ -51,10 +54,10 @@ struct ChampionPopFrame final : BaseWnd {
 
   bool isRelic() const { return type == BattleQueueType::RelicMineDefence; }
 
-  // Until the player has chosen somebody, his first lineup defends him.
+  // Until the player has chosen somebody, his first lineup defends his rank.
   const Lineup& defenders() const {
     const CampaignSystem& campaign = CampaignSystem::getInstance();
-    return campaign.getCampaignArray(campaign.isExsitArray(type) ? type : BattleQueueType::Campaign);
+    return campaign.getCampaignArray(isRelic() || campaign.isExsitArray(type) ? type : BattleQueueType::Campaign);
   }
 
   void refresh() override {
@@ -67,13 +70,13 @@ struct ChampionPopFrame final : BaseWnd {
       showLineupPlace(elem<UIPetIconBox>("pet", i), entry, i + 1);
       if (const PetRecord* record = PetSystem::getInstance().getPetInfoEntry(entry)) force += record->combateForce;
     }
-    elem("power").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ": " + std::to_string(force));
+    elem("power").setTitle("#white_24" + Localize_cns("ZHANLI") + "#orange24 " + std::to_string(force));
   }
 
   void onClickChange() {
     if (isRelic()) return showEmbattleFrame(type);
     showEmbattleFrame(type, {.clickConfirmCallback = {[] { return checkPetList(); }}});
-    hideWnd();
+    slideOut();
   }
 
   void onClickLeave() {

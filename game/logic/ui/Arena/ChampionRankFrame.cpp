@@ -12,6 +12,8 @@
 
 namespace {
 
+constexpr size_t PLACES = 10;
+
 struct ChampionRankFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("CHAMPION_RANK_DLG_TITLE", Layer::Top);
@@ -34,6 +36,8 @@ struct ChampionRankFrame final : SlideWnd {
   void onTopRank(const G2C_FIGHT_CHAMPION_TOP_RANK& top) {
     auto best = top.enemyList;
     std::ranges::sort(best, {}, &ArenaPlayer::rank);
+    best.resize(std::min(best.size(), PLACES));
+    for (size_t i = 0; i < best.size(); ++i) best[i].rank = int(i) + 1;  // their places here
     players.show(std::move(best));
   }
 

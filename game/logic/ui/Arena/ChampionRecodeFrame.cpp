@@ -12,6 +12,8 @@
 
 namespace {
 
+constexpr size_t SHOWN = 10;
+
 struct ChampionRecodeFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("CHAMPION_RECODE_DLG_TITLE", Layer::Top);
@@ -33,8 +35,9 @@ struct ChampionRecodeFrame final : SlideWnd {
 
   void askServer() override { Send<C2G_FIGHT_CHAMPION_RECORD>(); }
   void refresh() override {
-    const auto& all = GetActivity<Champion>().getChampionRecord();
-    battles.show(all);
+    std::vector<ArenaRecord> latest = GetActivity<Champion>().getChampionRecord();
+    latest.resize(std::min(latest.size(), SHOWN));
+    battles.show(std::move(latest));
   }
 
   void fillRow(ElemList& row, const ArenaRecord& battle) {

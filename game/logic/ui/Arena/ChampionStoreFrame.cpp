@@ -32,7 +32,12 @@ struct ChampionStoreFrame final : SlideWnd {
     });
     elem<RichDisplayer>("yield").setCentred(true, true);
     elem<PointsShop>("goods").create(
-        {.sellId = ARENA_SHOP, .pointIcon = "jingJiBi", .points = &points, .asksHowMany = false, .dearestFirst = true});
+        {.sellId = ARENA_SHOP,
+         .pointIcon = "jingJiBi",
+         .points = &points,
+         .asksHowMany = false,
+         .dearestFirst = true,
+         .leftText = [](const std::string& count) { return Localize_cns("CHAMPION_STORE_DAILY_NUM", count); }});
     prizes.create(elem<Scroll>("prizes"), {.row = {560, 130}, .gap = 8},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 560, 130}),

@@ -5,6 +5,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
@@ -29,12 +30,16 @@ struct ChampionTipsFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    buildDialog("CHAMPION_PAUSE", {500, 330}, {"BTN_YES", &ChampionTipsFrame::onClickYes});
+    buildPlate({445, 345});
     mRootFrame->on(GuiEvent::ModalScreen, {&ChampionTipsFrame::onDoModalScreen, this});
     CreateElem({
-        label("upper", "ht_24_cc_stroke", {20, 90, 460, 40}),
-        label("lower", "ht_20_cc", {20, 136, 460, 40}),
-        button("leave", "anNiu7_default", {135, 222, 230, 84}, &ChampionTipsFrame::giveUp)
+        richLabel("upper", "ht_24_cc", {20, 70, 405, 60}),
+        richLabel("lower", "ht_24_cc", {20, 140, 405, 60}),
+        button("cancel_btn", "anNiu4_default", {22, 238, 194, 78}, &ChampionTipsFrame::hideWnd)
+            .says("BTN_NO", "ht_24_cc_stroke_saddlebrown"),
+        button("sure_btn", "anNiu2_default", {229, 238, 194, 78}, &ChampionTipsFrame::onClickYes)
+            .says("BTN_YES", "ht_24_cc_stroke_saddlebrown"),
+        button("leave", "anNiu7_default", {125, 238, 194, 78}, &ChampionTipsFrame::giveUp)
             .says("LOGIN_QUEUE_LEAVE", "ht_24_cc_stroke_saddlebrown"),
     });
     whileShown(CHAMPION_REFRESH_EX, &ChampionTipsFrame::onFights);
@@ -51,10 +56,8 @@ struct ChampionTipsFrame final : BaseWnd {
   }
 
   void refresh() override {
-    constexpr const char* TITLES[] = {"CHAMPION_PAUSE", "CHAMPION_MORE_FIGHTS", "LOGIN_QUEUE"};
-    elem("title").setTitle(Localize_cns(TITLES[wndType - 1]));
     elem("leave").setVisible(wndType == QUEUE);
-    for (const char* part : {"sure_btn", "close_btn"}) elem(part).setVisible(wndType != QUEUE);
+    for (const char* part : {"sure_btn", "cancel_btn"}) elem(part).setVisible(wndType != QUEUE);
     updateTime();
   }
   void updateTime() {
@@ -83,7 +86,7 @@ struct ChampionTipsFrame final : BaseWnd {
       return GetActivity<Champion>().buyFight();
     }
     if (GetHeroProperty(HERO_DIAMONDS) >= ARENA_CLEAR_COST) return Send<C2G_FIGHT_CHAMPION_CLEAR>();
-    askToRecharge(Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"));
+    askToRecharge(Localize_cns("DEALHINI4") + " " + Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"));
     hideWnd();
   }
   void giveUp() {  // and back to the title, wherever he wanted to go from

@@ -69,10 +69,11 @@ struct CorpsList final : CorpsPage {
   void refresh() override { teams.show(CombatTeam::getInstance().getTeamList()); }
 
   void fillRow(ElemList& row, const CombatTeamRecord& team) {
-    showHead(row.get<UIPetIconBox>("head"), team.teamLeader, true);
-    row.get("name").setTitle(team.teamName);
-    row.get("lv").setTitle(Localize_cns("CORPS_CREATOR") + team.teamLeader.roleName);
-    row.get("third").setTitle(Localize_cns("CORPS_MEMBER_COUNT", team.teamMemberCount, int(opCombatTeam::members)));
+    showHead(row.get<UIPetIconBox>("touxiang"), team.teamLeader, true);
+    row.get("friend_name").setTitle(team.teamName);
+    row.get("friend_level").setTitle(Localize_cns("CORPS_CREATOR") + team.teamLeader.roleName);
+    row.get("yuanFenChenhao")
+        .setTitle(Localize_cns("CORPS_MEMBER_COUNT", team.teamMemberCount, int(opCombatTeam::members)));
   }
 
   RecordList<CombatTeamRecord> teams;

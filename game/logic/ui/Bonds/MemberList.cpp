@@ -26,7 +26,7 @@ struct MemberList final : CorpsPage {
 
   void onLoad() override {
     CreateElem({
-        panel("stage", "tips_xinXiDi", {0, 0, 600, 430}),
+        panel("stage", "tips_xinXiDi", {0, 0, 600, 420}),
         label("team_name", "ht_28_lc_stroke", {20, 12, 330, 40}).in("stage").colour("gold"),
         button("quit", "anNiu7_default", {410, 8, 124, 58}, &MemberList::onTuiTuan)
             .in("stage")
@@ -40,7 +40,7 @@ struct MemberList final : CorpsPage {
         picture("leader", "TB_duiZhang", {76, 0, 48, 48}).in("member").untouched(),
         label("self", "ht_16_cc_stroke", {130, 8, 64, 32}).in("member").says("SELF").colour("aquamarine").untouched(),
         richText("name", {0, 204, 200, 76}).in("member").untouched(),
-        panel("bond", "tips", {0, 440, 600, 212}),
+        panel("bond", "tips", {0, 426, 600, 198}),
         label("count", "ht_22_lc", {24, 18, 300, 32}).in("bond"),
         label("friendship", "ht_22_lc", {24, 54, 370, 32}).in("bond").colour("lime"),
         button("skills", "anNiu2_default", {400, 16, 180, 68}, &MemberList::onZhanDuiSkill)

@@ -76,9 +76,11 @@ void askForReserves(Handler<> go) {
   ask(Localize_cns("ALTEMATE_TIPS8"), ENTER_ALTEMATE, std::move(go));
 }
 
-void openFormations() {
+void openFormations(int fromLevel) {
   if (IsInGlobalActvity()) return tip("GLOBAL_LADDER_TIPS29");
-  if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_FORMATION))
-    return tip("FORMATION_TITLE_OPEN_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_FORMATION)->level);
+  const int level = std::max(fromLevel, functionOf(GuideFuncDefine::FIELD_FUNC_FORMATION)->level);
+  if (GetHeroProperty(HERO_LEVEL) < level ||
+      !GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_FORMATION))
+    return tip("FORMATION_TITLE_OPEN_TIPS", level);
   showFormationFrame();
 }

@@ -18,4 +18,4 @@ LineupPool poolOf(BattleQueueType type, Lineup& lineup, const engine::Query<PetS
 // The features beside a lineup. The player is told why one is shut; else the first two ask, and go on at a yes.
 void askForCombined(Handler<> go, int fromLevel = 0);  // 0: as soon as the function is open
 void askForReserves(Handler<> go);
-void openFormations();
+void openFormations(int fromLevel = 0);

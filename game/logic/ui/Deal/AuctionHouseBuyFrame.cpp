@@ -42,7 +42,8 @@ struct AuctionHouseBuyFrame final : SlideWnd {
         button("max_btn", "anNiu7_default", {510, 520, 100, 62})
             .text("MAX")
             .on(MOUSE_DOWN, &AuctionHouseBuyFrame::onClickMax),
-        button("sure_btn", "anNiu2_default", {212, 650, 214, 79}, &AuctionHouseBuyFrame::onClickSure).says("SURE"),
+        button("sure_btn", "anNiu2_default", {212, 650, 214, 79}, &AuctionHouseBuyFrame::onClickSure)
+            .says("CONFIRM_INFO"),
     });
     elem<CountPicker>("count").setRange(1, MOST_BID_STEPS);
     elem<RichDisplayer>("steps").setCentred(true, true);

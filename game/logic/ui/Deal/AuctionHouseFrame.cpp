@@ -36,10 +36,11 @@ struct AuctionRow {
 struct AuctionHouseFrame final : MarketWnd {
   void onLoad() override {
     buildMarket("AH_TITLE1", {"AH_BUTTON1", "AH_BUTTON2"});
+    opensAnew = false;
     CreateElem({
         scroll("Scroll", LIST),
-        button("rule_btn", "TKZTshuoMing", {570, 115, 50, 50}, &AuctionHouseFrame::onClickRuleTips),
-        button("refresh_btn", "anNiu2_default", {420, 112, 140, 56}, &AuctionHouseFrame::onClickRefresh)
+        button("rule_btn", "TKZTshuoMing", {570, 122, 50, 50}, &AuctionHouseFrame::onClickRuleTips),
+        button("refresh_btn", "anNiu2_default", {420, 119, 140, 56}, &AuctionHouseFrame::onClickRefresh)
             .says("FIGHT_REFRESH_TITLE", "ht_20_cc_stroke"),
         button("buyList_btn", "anNiu2_default", {20, 868, 200, 79}).says("AH_TITLE4"),
         button("buyRecord_btn", "anNiu2_default", {230, 868, 200, 79}).says("AH_TITLE5"),
@@ -55,7 +56,7 @@ struct AuctionHouseFrame final : MarketWnd {
                     richText("info", {118, 42, 340, 54}).untouched(),
                     control<TimeLeft>("time", {118, 98, 330, 28}).inFont("ht_18_lc").colour("lime").untouched(),
                     button("buy_btn", "anNiu2_default", {464, 38, 122, 60}).says("AH_BUTTON6"),
-                    button("sell_btn", "anNiu2_default", {464, 38, 122, 60}).says("SELL_TITLE"),
+                    button("sell_btn", "anNiu2_default", {464, 38, 122, 60}).says("SELL"),
                     button("get_btn", "anNiu2_default", {464, 38, 122, 60}).says("HUO_QU"),
                 },
                 {&AuctionHouseFrame::fillRow, this});

@@ -41,7 +41,8 @@ struct AuctionHouseSellFrame final : SlideWnd {
         label("base_title", "ht_24_lc", {40, 444, 200, 44}).says("AH_CONTENT27"),
         panel("edit_bg", "shuRuTiao", {240, 440, 360, 52}),
         edit("edit", "ht_24_lc", {256, 444, 330, 44}).hints("AH_CONTENT16"),
-        button("sure_btn", "anNiu2_default", {212, 508, 214, 79}, &AuctionHouseSellFrame::onClickSure).says("SURE"),
+        button("sure_btn", "anNiu2_default", {212, 508, 214, 79}, &AuctionHouseSellFrame::onClickSure)
+            .says("CONFIRM_INFO"),
     });
     for (size_t i = 0; i < std::size(AUCTION_TIMES); ++i) {
       elem("time", i).setTitle(Localize_cns("AH_CONTENT" + std::to_string(i + 6)));

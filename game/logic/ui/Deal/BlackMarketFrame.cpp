@@ -1,13 +1,16 @@
 #include "game/logic/ui/Deal/BlackMarketFrame.h"
 
+#include "game/logic/deal/TradeSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Deal/MarketPage.h"
 #include "game/logic/ui/Deal/MarketWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/EmptyScene.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/RecordList.h"
 
 namespace {
 
@@ -24,11 +27,20 @@ struct BlackMarketFrame final : MarketWnd {
     buildMarket("BLACK_MARKET", {"DEAL_DAOJU", "SUCAI"});
     addRecharge();
     CreateElem({scroll("Scroll", LIST), control<EmptyScene>("nobody", {0, 260, 640, 480})});
-    ElemTable row = marketRow("BUY");
-    row.push_back(label("have_time", "ht_18_rc", {400, 4, 186, 26}).colour("gold"));
-    offers.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 4}, std::move(row),
+    offers.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 0},
+                  {
+                      panel("bg", "wuPinhengTiao", {0, 0, 600, 111}),
+                      panel("info_bg", "wuPinXinXiTiao", {112, 38, 342, 66}),
+                      control<ItemIcon>("item_image", {16, 13, 86, 86}),
+                      label("item_name", "ht_24_lc_stroke", {118, 4, 300, 32}),
+                      label("have_time", "ht_18_rc", {400, 2, 186, 26}).colour("gold"),
+                      richText("sell_money", {122, 42, 320, 28}).untouched(),
+                      label("buy_number", "ht_18_lc", {122, 72, 180, 28}).colour("navajowhite"),
+                      label("solo_buy_num", "ht_18_rc", {250, 72, 196, 28}).colour("lime"),
+                      button("item_buy", "anNiu13_default", {462, 32, 124, 60}).says("BUY"),
+                  },
                   {&BlackMarketFrame::fillRow, this});
-    offers.on("deal_btn", {&BlackMarketFrame::onOpenBuy, this});
+    offers.on("item_buy", {&BlackMarketFrame::onOpenBuy, this});
     whileShown(BLACK_MARKET_LIST_RETURN, &BlackMarketFrame::onRevGetTypeList);
     whileShown(NEW_HOUR, &BlackMarketFrame::askForOffers);
   }
@@ -59,12 +71,14 @@ struct BlackMarketFrame final : MarketWnd {
   }
 
   void fillRow(ElemList& elems, const BlackMarketRow& offer) {
-    showItem(elems, *ItemSystem::getInstance().preview(offer.itemEntry));
-    AddRdContent(elems.get<RichDisplayer>("price"), Localize_cns("PRICE_TITLE") + ": " + sumText(offer.itemPrize),
+    const Own<Item> item = ItemSystem::getInstance().preview(offer.itemEntry);
+    elems.get<ItemIcon>("item_image").show(*item);
+    showItemName(elems.get("item_name"), *item);
+    AddRdContent(elems.get<RichDisplayer>("sell_money"), Localize_cns("PRICE_TITLE") + ": " + sumText(offer.itemPrize),
                  {.defalut_font = "ht_20_lc", .default_color = "ublack"});
-    elems.get("stock").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + std::to_string(offer.curCount));
-    elems.get("today").setTitle(Localize_cns("JINTIANGOUMAI", offer.limitButCount));
-    elems.get("today").setTitleColour(colourNamed(offer.limitButCount > 0 ? "lime" : "red"));
+    elems.get("buy_number").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + std::to_string(offer.curCount));
+    elems.get("solo_buy_num").setTitle(Localize_cns("JINTIANGOUMAI", offer.limitButCount));
+    elems.get("solo_buy_num").setTitleColour(colourNamed(offer.limitButCount > 0 ? "lime" : "red"));
     const std::string time = getHaveTime(offer.timeHour, offer.timeMinute);
     elems.get("have_time").setTitle(time.empty() ? "" : Localize_cns("BLACK_MARKET_CONTENT1") + " " + time);
   }

@@ -41,10 +41,13 @@ std::vector<MarketGood> BuyPage::gather(const std::vector<TradeRow>& rows) {
 void BuyPage::fillRow(ElemList& elems, const MarketGood& good) {
   if (!good.item) return;
   showItem(elems, *good.item);
-  std::string price = Localize_cns("PRICE_TITLE") + ": " + sumText(good.row.buy_price);
-  if (kind == DEAL_COLOURS) price = Localize_cns("SHOUGOUJIA") + ": " + sumText(good.row.sell_price) + "  " + price;
-  AddRdContent(elems.get<RichDisplayer>("price"), price, {.defalut_font = "ht_20_lc"});
-  elems.get("stock").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + stockOf(kind, good.row));
+  const Price &asks = good.row.buy_price, &pays = good.row.sell_price;
+  const bool isThread = kind == DEAL_COLOURS;
+  isThread ? showPrice(elems, "SHOUGOUJIA", pays.item(), pays.amount)
+           : showPrice(elems, "PRICE_TITLE", asks.item(), asks.amount);
+  AddRdContent(elems.get<RichDisplayer>("other_price"),
+               isThread ? Localize_cns("PRICE_TITLE") + ": " + sumText(asks) : "", {.defalut_font = "ht_20_lc"});
+  elems.get("buy_number_").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + stockOf(kind, good.row));
   const auto today = TradeSystem::getInstance().leftToBuy(good.row.entryId);
   elems.get("today").setTitle(today ? Localize_cns("JINTIANGOUMAI", *today) : "");
   elems.get("today").setTitleColour(colourNamed(today && *today <= 0 ? "red" : "lime"));

@@ -9,7 +9,7 @@ class BuyPage final : public MarketPage {
   void showQuality(int wanted);  // nothing else; 0: all
 
  private:
-  void onLoad() override { build(marketRow("BUY")); }
+  void onLoad() override { build("item_buy", marketRow("item_buy", "BUY")); }
   std::vector<MarketGood> gather(const std::vector<TradeRow>& rows) override;
   void fillRow(ElemList& elems, const MarketGood& good) override;
   void touch(const MarketGood& good) override;

@@ -9,7 +9,7 @@
 namespace {
 
 constexpr size_t MOST_TEXTS = 20;
-constexpr float LINE = 38, EDGE = 6, MOST = 5 * LINE;  // of the list, at once
+constexpr float LINE = 38, EDGE = 5, MOST = 5 * LINE;  // of the list, at once
 
 struct Choice {
   int number;

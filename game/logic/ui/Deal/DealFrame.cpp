@@ -19,20 +19,21 @@ namespace {
 struct DealFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("DEALHINI5", {.look = "Wnd/template14", .back = "BUTTON_CLOSE"});
-    CreateElem({picture("view", "jiaoYiSuo", {30, 74, 580, 170})});
-    addDoor("sell_btn", "GOOD_SELL", "DEALHINI6", 256, &showGoodSellFrame);
-    addDoor("buy_btn", "GOOD_BUY", "DEALHINI7", 408, &showGoodBuyFrame);
-    addDoor("blackMarket_btn", "BLACK_MARKET", "BLACK_MARKET_CONTENT2", 560, &showBlackMarketFrame);
-    addDoor("AH_btn", "AH_TITLE1", "AH_CONTENT1", 712, &showAuctionHouseFrame);
+    elem("bg").setImage("jiaoYiSuo");
+    addDoor("sell_btn", "GOOD_SELL", "tips1", "DEALHINI6", 256, &showGoodSellFrame);
+    addDoor("buy_btn", "GOOD_BUY", "tips2", "DEALHINI7", 408, &showGoodBuyFrame);
+    addDoor("blackMarket_btn", "BLACK_MARKET", "tips3", "BLACK_MARKET_CONTENT2", 560, &showBlackMarketFrame);
+    addDoor("AH_btn", "AH_TITLE1", "tips4", "AH_CONTENT1", 712, &showAuctionHouseFrame);
   }
 
-  void addDoor(const std::string& name, const char* title, const char* hint, float y, void (*open)()) {
+  void addDoor(const std::string& name, const char* title, const char* tips, const char* hint, float y,
+               void (*open)()) {
     CreateElem({
         button(name, "anNiu16_default", {55, y, 530, 112}).says(title, "ht_28_cc_stroke_saddlebrown"),
-        richText(name + "_tips", {0, 112, 530, 30}).in(name).untouched(),
+        richText(tips, {0, 112, 530, 30}).in(name).untouched(),
     });
     elem(name).on(MOUSE_UP, {[open] { open(); }});
-    auto& line = elem<RichDisplayer>(name + "_tips");
+    auto& line = elem<RichDisplayer>(tips);
     line.setCentred(true, false);
     AddRdContent(line, "#GANTANHAO " + Localize_cns(hint),
                  {.defalut_font = "HT_18_lc_stroke_ublack", .default_color = "linen", .no_change_font = true});

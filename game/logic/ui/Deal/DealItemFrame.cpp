@@ -62,11 +62,12 @@ struct DealItemFrame final : SlideWnd {
             .in("moneyFrame")
             .text(Localize_cns(verb) + " " + Localize_cns("DEAL_SHULIANG")),
         control<CountPicker>("count", {50, 44, 534, 110}).in("moneyFrame").on(SLIDER_MOVE, &DealItemFrame::showMoney),
-        richText("choose_money", {60, 160, 515, 40}).in("moneyFrame"),
+        label("choose_title1", "ht_24_rc", {50, 160, 220, 40}).in("moneyFrame"),
+        picture("choose_Image", "jinBi_xiao", {280, 166, 28, 28}).in("moneyFrame"),
+        label("choose_money", "ht_24_lc", {0, 160, 260, 40}).in("moneyFrame").colour("navajowhite"),
         button("sure_btn", "anNiu2_default", {212, sure, 210, 84}, &DealItemFrame::onCliclBtn)
             .says(verb, "ht_28_cc_stroke_saddlebrown"),
     });
-    elem<RichDisplayer>("choose_money").setCentred(true, true);
     limit();
     if (deal.type != DEAL_BUY && deal.type != DEAL_USE) elem<CountPicker>("count").choose(most());
     unfold = make<FrameExplodeAction>(elem("moneyFrame"), elem("sure_btn"), Handler<>{});
@@ -123,13 +124,16 @@ struct DealItemFrame final : SlideWnd {
   }
 
   void showMoney() {
-    const char* sign = deal.type == DEAL_SELL ? "+" : "";
-    const std::string amount = isTrade() ? Localize_cns(deal.type == DEAL_SELL ? "GAIN_TITLE" : "NEED_TITLE") + ": " +
-                                               sumText(price().item(), price().amount * count(), sign)
-                               : deal.type == DEAL_USE
-                                   ? ""
-                                   : Localize_cns("LOCK_SKILL_COST") + ": " + countText(deal.changeInfo * count());
-    AddRdContent(elem<RichDisplayer>("choose_money"), amount, {.default_color = "navajowhite"});
+    const int64_t unit = isTrade() ? price().amount : deal.changeInfo;
+    const std::string sum = std::to_string(unit * count());
+    elem("choose_title1").setTitle(Localize_cns(deal.type == DEAL_SELL ? "GAIN_TITLE" : "NEED_TITLE") + ":");
+    elem("choose_Image").setVisible(isTrade());
+    elem("choose_Image").setImage(price().item() == DIAMONDS ? "zhuanShi_xiao" : "jinBi_xiao");
+    elem("choose_money").setPos(isTrade() ? 314 : 276, 160);
+    elem("choose_money")
+        .setTitle(deal.type == DEAL_SELL ? "+" + sum
+                  : isTrade()            ? sum
+                                         : Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", int(unit) * count()));
   }
 
   // --- the deal

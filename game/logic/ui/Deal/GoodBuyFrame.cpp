@@ -21,12 +21,14 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
     CreateElem({tabs("sceond", {LIST.x, LIST.y, 600, 46},
                      {"BUTTON_TITLE_GONG_GONG", "BUTTON_TITLE_LV", "BUTTON_TITLE_LAN", "BUTTON_TITLE_ZI"},
                      &GoodBuyFrame::onColour)});
+    elem<TabRow>("sceond").setLook(
+        {"anNiu_tab", "ht_20_cc_stroke_saddlebrown", "ht_20_cc_stroke_ublack", "darksalmon"});
   }
 
   Own<BuyPage> makePage(int tab) override {
     const DealGoods kind = KINDS[tab - 1];
     const float strip = kind == DEAL_COLOURS ? STRIP : 0;
-    return make<BuyPage>(*mRootFrame, kind, Rect{LIST.x, LIST.y + strip, LIST.w, LIST.h - strip});
+    return make<BuyPage>(*mRootFrame, kind, Rect{LIST.x, LIST.y + strip, MARKET_PAGE.w, MARKET_PAGE.h - strip});
   }
 
   void openTab(int tab) override {

@@ -1,6 +1,7 @@
 #include "game/logic/ui/Deal/GoodSellFrame.h"
 
 #include "game/logic/sound/GameSound.h"
+#include "game/logic/ui/Deal/EquipSellWnd.h"
 #include "game/logic/ui/Deal/MarketWnd.h"
 #include "game/logic/ui/Deal/SellPage.h"
 #include "game/logic/ui/WngMrg.h"
@@ -10,7 +11,7 @@
 namespace {
 
 constexpr DealGoods KINDS[] = {DEAL_EQUIP, DEAL_MATERIAL, DEAL_GOODS, DEAL_SOULS, DEAL_COLOURS};  // by tab
-constexpr float TOTAL = 92, FILTER_ROW = 62;
+constexpr float TOTAL = 92, FILTER_ROW = 62, FOOT = 858;
 
 // Boxes that choose all equipment of one quality, or of any.
 constexpr int ANY = 0;
@@ -28,7 +29,7 @@ SellPage::Which ofQuality(int quality) {  // legend gear looks like the best, an
 // What the trade market takes: one stack at a time, or many at once.
 struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   void onLoad() override {
-    buildMarket("GOOD_SELL", {"ZHUANGBEI", "SUCAI", "DEAL_DAOJU", "DEAL_YINGHUN", "BUXIASUCAI"});
+    buildMarket("GOOD_SELL", {"ZHUANGBEI", "SUCAI", "DAOJU", "DEAL_YINGHUN", "BUXIASUCAI"});
     CreateElem({
         control<EmptyScene>("nobody", {0, 260, 640, 480}),
         button("batchsell_btn", "anNiu2_default", {20, 868, 214, 79}, &GoodSellFrame::startBatch)
@@ -38,20 +39,21 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
         button("choose_all_btn", "anNiu2_default", {246, 868, 214, 79}, &GoodSellFrame::onChooseAll).says("CHOOSEALL"),
         panel("moneyFrame", "tips", {14, 0, 612, 0}),
         area("filters", {0, 8, 612, FILTER_ROW}).in("moneyFrame"),
-        tickBox("quality", {8, 10, 98, 34})
+        tickBox("menu_q_", {8, 10, 98, 34})
             .in("filters")
             .inFont("ht_16_lc_stroke")
             .repeated(std::size(FILTERS), std::size(FILTERS), {100, 0})
             .on(CHECK_CHANGE, &GoodSellFrame::onFilter),
+        area("line", {12, FILTER_ROW + 6, 588, 2}).in("filters").filled({206, 134, 46, 120}),
         richText("hint", {20, 0, 572, 28}).in("moneyFrame").untouched(),
-        richText("total", {20, 0, 572, 34}).in("moneyFrame").untouched(),
+        richText("gold", {20, 0, 572, 34}).in("moneyFrame").untouched(),
     });
-    for (const char* line : {"hint", "total"}) elem<RichDisplayer>(line).setCentred(true, false);
+    for (const char* line : {"hint", "gold"}) elem<RichDisplayer>(line).setCentred(true, false);
     AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("SELLHINI6"), {.defalut_font = "ht_18_lc"});
     for (size_t i = 0; i < std::size(FILTERS); ++i) {
       const auto& [titleKey, quality] = FILTERS[i];
-      elem("quality", i).setTitle(Localize_cns(titleKey));
-      elem("quality", i).setTitleColour(colourNamed(quality == ANY ? "darksalmon" : qualityLook(quality).colour));
+      elem("menu_q_", i).setTitle(Localize_cns(titleKey));
+      elem("menu_q_", i).setTitleColour(colourNamed(quality == ANY ? "darksalmon" : qualityLook(quality).colour));
     }
     whileShown(ITEM_UPDATE, &GoodSellFrame::endBatch);
   }
@@ -61,7 +63,10 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   }
 
   Own<SellPage> makePage(int tab) override {
-    Own<SellPage> made = make<SellPage>(*mRootFrame, KINDS[tab - 1], LIST);
+    const DealGoods kind = KINDS[tab - 1];
+    const Rect place{LIST.x, LIST.y, MARKET_PAGE.w, MARKET_PAGE.h};
+    Own<SellPage> made =
+        kind == DEAL_EQUIP ? makeEquipSellWnd(*mRootFrame, place) : make<SellPage>(*mRootFrame, kind, place);
     made->onChoice = {&GoodSellFrame::showBatch, this};
     return made;
   }
@@ -99,7 +104,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     elem("choose_all_btn").setVisible(batch && !equipment);
     showTotal(lots, equipment);
     for (size_t i = 0; i < std::size(FILTERS); ++i)
-      elem<CheckBox>("quality", i).setChecked(page().isChosen(ofQuality(FILTERS[i].quality)));
+      elem<CheckBox>("menu_q_", i).setChecked(page().isChosen(ofQuality(FILTERS[i].quality)));
     const bool empty = equipment && !batch && page().isBare();
     auto& nobody = elem<EmptyScene>("nobody");
     empty ? nobody.enter(Localize_cns("BEIBAO_HIMI7")) : nobody.leave();
@@ -109,11 +114,11 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     const float filters = equipment ? FILTER_ROW : 0, height = TOTAL + filters;
     elem("filters").setVisible(equipment);
     elem("hint").setPos(20, 14 + filters);
-    elem("total").setPos(20, 48 + filters);
+    elem("gold").setPos(20, 48 + filters);
     elem("moneyFrame").setSize(612, height);
-    elem("moneyFrame").setPos(14, LIST.bottom() - height);
+    elem("moneyFrame").setPos(14, FOOT - height);
     elem("moneyFrame").setVisible(batch);
-    page().setHeight(batch ? LIST.h - height - 6 : LIST.h);
+    page().setHeight(batch ? FOOT - height - 6 - LIST.y : MARKET_PAGE.h);
     std::string total = Localize_cns("SHOUGOUZONGJIA");
     for (const int currency : {COINS, DIAMONDS}) {
       int64_t sum = 0;
@@ -121,7 +126,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
         if (lot.worth.item() == currency) sum += lot.worth.amount;
       if (sum) total += "  " + sumText(currency, sum, "+");
     }
-    AddRdContent(elem<RichDisplayer>("total"), lots.empty() ? "" : total);
+    AddRdContent(elem<RichDisplayer>("gold"), total);
   }
 
   void onChooseAll() { page().chooseAll(); }
@@ -137,7 +142,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   // The boxes take the place of what was chosen by hand.
   void onFilter(const GuiArgs& args) {
     const auto isTicked = [this](const QualityFilter& filter) {
-      return elem<CheckBox>("quality", &filter - FILTERS).isChecked();
+      return elem<CheckBox>("menu_q_", &filter - FILTERS).isChecked();
     };
     const bool any = FILTERS[args.index].quality == ANY;
     page().choose([&](const Item& item) {

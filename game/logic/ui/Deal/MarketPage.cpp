@@ -1,31 +1,52 @@
 #include "game/logic/ui/Deal/MarketPage.h"
 
+#include "engine/text/Fonts.h"
+#include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 
-ElemTable marketRow(const char* buttonKey) {
+ElemTable marketRow(const char* button, const char* buttonKey) {
   return {
-      panel("bg", "wuPinhengTiao", {0, 0, 600, 115}),
-      control<ItemIcon>("icon", {16, 14, 86, 86}),
-      label("name", "ht_24_lc_stroke", {118, 8, 330, 32}),
-      richText("price", {118, 44, 330, 28}).untouched(),
-      label("stock", "ht_18_lc", {118, 76, 180, 28}).colour("navajowhite"),
-      label("today", "ht_18_rc", {250, 76, 200, 28}).colour("lime"),
-      button("deal_btn", "anNiu13_default", {462, 28, 124, 60}).says(buttonKey),
+      panel("bg", "wuPinhengTiao", {0, 0, 600, 111}),
+      picture("item_image_bg_", "kuang_1", {11, 8, 96, 96}).untouched(),
+      control<ItemIcon>("item_image", {16, 13, 86, 86}),
+      label("item_name_", "ht_24_lc_stroke", {118, 6, 330, 32}),
+      label("buy_title_", "ht_20_lc", {118, 42, 120, 28}),
+      picture("buy_money_image_", "jinBi_xiao", {0, 43, 26, 26}).untouched(),
+      label("buy_money_", "ht_20_lc", {0, 42, 110, 28}),
+      richText("other_price", {290, 42, 165, 28}).untouched(),  // threads are bought and sold here
+      label("buy_number_", "ht_18_lc", {118, 74, 200, 28}).colour("navajowhite"),
+      label("today", "ht_18_rc", {250, 74, 200, 28}).colour("lime"),
+      ::button(button, "anNiu13_default", {462, 26, 124, 60}).says(buttonKey),
   };
 }
 
 void showItem(const ElemList& row, const Item& item) {
-  row.get<ItemIcon>("icon").show(item);
-  showItemName(row.get("name"), item);
+  auto& icon = row.get<ItemIcon>("item_image");
+  icon.isFramed = false;
+  icon.show(item);
+  row.get("item_image_bg_").setImage(icon.frame());
+  showItemName(row.get("item_name_"), item);
+}
+
+void showPrice(const ElemList& row, const char* titleKey, int currency, int64_t amount) {
+  constexpr float GAP = 6, ICON = 26;
+  Control &title = row.get("buy_title_"), &icon = row.get("buy_money_image_"), &sum = row.get("buy_money_");
+  title.setTitle(Localize_cns(titleKey) + ":");
+  Fonts& fonts = Engine::current().fonts;
+  const float end = title.x() + fonts.width(fonts.named(title.font()), title.title()) + GAP;
+  icon.setPos(end, icon.y());
+  icon.setImage(currency == DIAMONDS ? "zhuanShi_xiao" : "jinBi_xiao");
+  sum.setPos(end + ICON + GAP, sum.y());
+  sum.setTitle(std::to_string(amount));
 }
 
 MarketPage::MarketPage(Control& frame, DealGoods goodsKind, Rect place)
     : BaseCtrlWnd(frame, "page" + std::to_string(goodsKind), place), kind(goodsKind) {}
 
-void MarketPage::build(ElemTable row) {
+void MarketPage::build(const char* button, ElemTable row) {
   CreateElem({scroll("Scroll", {0, 0, content().w(), content().h()})});
-  goods.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 4}, std::move(row), {&MarketPage::fillRow, this});
-  goods.on("deal_btn", {&MarketPage::touch, this});
+  goods.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 0}, std::move(row), {&MarketPage::fillRow, this});
+  goods.on(button, {&MarketPage::touch, this});
   goods.on("", {[this](const MarketGood& good) {
                   if (takesRows()) touch(good);
                 },

@@ -6,9 +6,12 @@
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
 
-// A row of a market: the item with its name, its price and how much there is of it, and a button. 600 x 115.
-ElemTable marketRow(const char* buttonKey);
+// A row of the trade market: the item with its name, its price and how much there is of it, and a button. 600 x 115.
+ElemTable marketRow(const char* button, const char* buttonKey);
 void showItem(const ElemList& row, const Item& item);
+void showPrice(const ElemList& row, const char* titleKey, int currency, int64_t amount);
+
+inline constexpr Size MARKET_PAGE{625, 625};
 
 struct MarketGood {
   Ref<Item> item;  // one of the hero's, or a preview
@@ -23,7 +26,7 @@ class MarketPage : public BaseCtrlWnd {
 
  protected:
   MarketPage(Control& frame, DealGoods kind, Rect place);
-  void build(ElemTable row);
+  void build(const char* button, ElemTable row);                                  // which of the row's controls deals
   virtual std::vector<MarketGood> gather(const std::vector<TradeRow>& rows) = 0;  // in the order shown
   virtual void fillRow(ElemList& elems, const MarketGood& good) = 0;
   virtual void touch(const MarketGood& good) = 0;

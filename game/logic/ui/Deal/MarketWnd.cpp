@@ -10,8 +10,10 @@ void MarketWnd::buildMarket(const char* titleKey, const std::vector<const char*>
   buildScreen(titleKey, {.look = "Wnd/template12"});
   CreateElem({
       control<PurseBar>("purses", {120, 64, 400, 44}),
-      control<TabRow>("menu", {20, 112, 600, 56}).on(CHECK_CHANGE, &MarketWnd::onTab),
+      control<TabRow>("menu", {20, 108, 600, 72}).on(CHECK_CHANGE, &MarketWnd::onTab),
   });
+  elem<TabRow>("menu").setLook(
+      {"beibaoGuaBiaoQian", "ht_24_cc_stroke_saddlebrown_Y10", "ht_24_cc_stroke_ublack_Y10", "white"});
   titles_ = tabs;
   shown_ = shown;
   whileShown(HERO_INFO_UPDATE, &MarketWnd::showMoney);
@@ -35,7 +37,10 @@ void MarketWnd::chooseTab(int number) {
 }
 
 // Behind the usual ones there is only the chosen one.
-void MarketWnd::onTab(const GuiArgs& args) { chooseTab(args.index < shown_ ? args.index + 1 : tab_); }
+void MarketWnd::onTab(const GuiArgs& args) {
+  const int wanted = args.index < shown_ ? args.index + 1 : tab_;
+  if (opensAnew || wanted != tab_) chooseTab(wanted);
+}
 
 void MarketWnd::onShow() {
   UnfoldWnd::onShow();

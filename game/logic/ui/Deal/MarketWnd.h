@@ -9,7 +9,7 @@ class MarketWnd : public UnfoldWnd {
   void showAt(int tab);  // from 1
 
  protected:
-  static constexpr Rect LIST{20, 174, 614, 680};  // below the tabs
+  static constexpr Rect LIST{20, 186, 620, 650};  // below the tabs
 
   // With the keys of the tabs' titles; they are named menu1, menu2 and so on. Those behind the first few can be seen
   // only while something else has led there.
@@ -19,6 +19,7 @@ class MarketWnd : public UnfoldWnd {
   int chosenTab() const { return tab_; }
   void beginAt(int tab) { first_ = tab; }  // the next show
   virtual void openTab(int number) = 0;
+  bool opensAnew = true;  // the chosen tab too, when it is touched once more
   void onShow() override;
 
  private:

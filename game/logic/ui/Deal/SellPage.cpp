@@ -14,15 +14,6 @@ int roomFor(const TradeRow& row) {
   return std::max(0, std::min(left, row.sell_max == -1 ? INT_MAX : row.sell_max - row.sell_count));
 }
 
-// What a player may want to know before he sells it: who wears it, who could, or how many more he may sell.
-std::string remarkOn(const MarketGood& good) {
-  const Item& item = *good.item;
-  if (item.data.isWorn()) return wearerOf(item.data) + " " + Localize_cns("ZHUANGBEIING");
-  if (item.ref->isEquip()) return Localize_cns("USE_LEVEL1") + " " + std::to_string(item.ref->uselevel);
-  const auto today = TradeSystem::getInstance().leftToSell(good.row.entryId);
-  return today ? Localize_cns("JINTIANHUISHOU", *today) : "";
-}
-
 int64_t worthOfOne(const MarketGood& good) {
   return marketWorth(good.row.sell_price.amount, *good.item->ref, good.item->quality());
 }
@@ -30,10 +21,13 @@ int64_t worthOfOne(const MarketGood& good) {
 }  // namespace
 
 void SellPage::onLoad() {
-  ElemTable row = marketRow("SELL_TITLE");
-  row.push_back(picture("source", "jiaoYiTB", {420, 10, 28, 28}).untouched());
-  row.push_back(checkBox("choice_btn", "xuanZhong", {496, 30, 56, 55}).untouched());
-  build(std::move(row));
+  ElemTable row = marketRow("item_sell_", "SELL");
+  row.push_back(label("item_count", "ht_20_rc_stroke", {16, 74, 84, 26}).untouched());
+  row.push_back(picture("item_from_", "jiaoYiTB", {420, 8, 28, 28}).untouched());
+  addTo(row);
+  row.push_back(picture("choice_btn", "gouxuan_w_", {496, 28, 56, 56}).untouched());
+  row.push_back(picture("choice_bg", "xuanZhong", {496, 28, 56, 56}).untouched());
+  build("item_sell_", std::move(row));
   refreshOn(ITEM_UPDATE);
 }
 
@@ -49,11 +43,7 @@ void SellPage::setHeight(float height) {
 
 std::vector<Item*> SellPage::owned() const {
   const ItemSystem& items = ItemSystem::getInstance();
-  std::vector<Item*> all = items.getStore(kind == DEAL_EQUIP   ? Equip
-                                          : kind == DEAL_SOULS ? YingHun
-                                          : kind == DEAL_GOODS ? DaoJu
-                                                               : Material);
-  if (kind == DEAL_EQUIP) std::ranges::copy(items.GetPetEquip(), std::back_inserter(all));
+  std::vector<Item*> all = items.getStore(kind == DEAL_SOULS ? YingHun : kind == DEAL_GOODS ? DaoJu : Material);
   std::erase_if(all, [this](const Item* item) { return dealGoodsOf(*item->ref) != kind; });
   return all;
 }
@@ -71,7 +61,7 @@ std::vector<MarketGood> SellPage::gather(const std::vector<TradeRow>& rows) {
   }
   std::ranges::sort(listed, {}, [this](const MarketGood& good) {
     const Item& item = *good.item;
-    return std::tuple(kind == DEAL_GOODS ? 0 : -item.quality(), kind == DEAL_EQUIP ? item.ref->uselevel : 0,
+    return std::tuple(kind == DEAL_GOODS ? 0 : -item.quality(), item.ref->isEquip() ? item.ref->uselevel : 0,
                       item.data.entry, item.data.isBound(), item.data.id);
   });
   if (kind == DEAL_EQUIP || kind == DEAL_COLOURS) return listed;
@@ -95,21 +85,22 @@ void SellPage::fillRow(ElemList& elems, const MarketGood& good) {
   const Item& item = *good.item;
   const TradeRow& row = good.row;
   showItem(elems, item);
-  elems.get<ItemIcon>("icon").setCount(item.ref->isEquip() ? "" : countText(item.isOwned() ? item.data.count : 0));
-  elems.get("source").setVisible(item.data.source == ItemRecord::FROM_MARKET);
-  std::string price = Localize_cns("SHOUGOUJIA") + ": " + sumText(row.sell_price.item(), worthOfOne(good));
-  if (kind == DEAL_COLOURS && row.buy_price.amount)
-    price += "  " + Localize_cns("PRICE_TITLE") + ": " + sumText(row.buy_price);
-  AddRdContent(elems.get<RichDisplayer>("price"), price, {.defalut_font = "ht_20_lc"});
-  elems.get("stock").setTitle(
-      Localize_cns("ITEM_BUY_NUMBER") + ": " +
-      (row.sell_max == -1 ? "N/N" : std::to_string(row.sell_count) + "/" + std::to_string(row.sell_max)));
-  elems.get("today").setTitle(remarkOn(good));
-  if (kind == DEAL_EQUIP) elems.get("today").setPos(250, 44);  // a wearer's name can be long
+  elems.get("item_count").setTitle(countText(item.isOwned() ? std::max(item.data.count, 1) : 0));
+  elems.get("item_from_").setVisible(item.data.source == ItemRecord::FROM_MARKET);
+  showPrice(elems, "SHOUGOUJIA", row.sell_price.item(), worthOfOne(good));
+  AddRdContent(
+      elems.get<RichDisplayer>("other_price"),
+      kind == DEAL_COLOURS && row.buy_price.amount ? Localize_cns("PRICE_TITLE") + ": " + sumText(row.buy_price) : "",
+      {.defalut_font = "ht_20_lc"});
+  elems.get("buy_number_")
+      .setTitle(Localize_cns("ITEM_BUY_NUMBER") + ": " +
+                (row.sell_max == -1 ? "N/N" : std::to_string(row.sell_count) + "/" + std::to_string(row.sell_max)));
+  const auto today = TradeSystem::getInstance().leftToSell(row.entryId);
+  elems.get("today").setTitle(today ? Localize_cns("JINTIANHUISHOU", *today) : "");
   elems.get("choice_btn").setVisible(batch_ && mayChoose(good));
-  elems.get<CheckBox>("choice_btn").setChecked(chosen_.contains(item.data.id));
-  elems.get("deal_btn").setVisible(!batch_);
-  elems.get("deal_btn").setGrey(!item.isOwned());
+  elems.get("choice_bg").setVisible(chosen_.contains(item.data.id));
+  elems.get("item_sell_").setVisible(!batch_);
+  elems.get("item_sell_").setGrey(!item.isOwned());
 }
 
 void SellPage::touch(const MarketGood& good) {

@@ -5,8 +5,8 @@
 #include "game/logic/ui/Deal/MarketPage.h"
 
 // What the market takes of the hero's items of one kind, and what it would take if he had any. Items are sold one stack
-// at a time, or many at once after a choice among them.
-class SellPage final : public MarketPage {
+// at a time, or many at once after a choice among them. Gear has an EquipSellWnd.
+class SellPage : public MarketPage {
  public:
   SellPage(Control& frame, DealGoods kind, Rect place) : MarketPage(frame, kind, place) {}
   void setHeight(float height);
@@ -27,13 +27,16 @@ class SellPage final : public MarketPage {
   std::vector<Lot> chosen() const;
   Handler<> onChoice;  // it may have changed, or what there is to choose from
 
+ protected:
+  virtual void addTo(ElemTable&) {}  // what else a row tells
+  virtual std::vector<Item*> owned() const;
+  void fillRow(ElemList& elems, const MarketGood& good) override;
+
  private:
   void onLoad() override;
   void onHide() override;
   void refresh() override;
   std::vector<MarketGood> gather(const std::vector<TradeRow>& rows) override;
-  std::vector<Item*> owned() const;
-  void fillRow(ElemList& elems, const MarketGood& good) override;
   void touch(const MarketGood& good) override;
   bool takesRows() const override { return batch_ || kind == DEAL_GOODS || kind == DEAL_COLOURS; }
   void sell(const MarketGood& good);

@@ -8,8 +8,8 @@ namespace {
 struct GlobalLegionTofightFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("LEGION_FGIHT_TEXT14", {.look = "Wnd/template12"});
-    CreateElem({scroll("scroll", {26, 76, 600, 770})});
-    fightersList.create(elem<Scroll>("scroll"), {.row = {576, 120}, .gap = 8},
+    CreateElem({scroll("scroll", {7, 76, 626, 764})});
+    fightersList.create(elem<Scroll>("scroll"), {.row = {576, 120}, .gap = 8, .centred = true},
                         {
                             panel("bg", "wuPinhengTiao", {0, 0, 576, 120}),
                             picture("logo", "", {16, 14, 92, 92}),

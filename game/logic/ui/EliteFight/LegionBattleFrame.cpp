@@ -30,15 +30,16 @@ struct LegionBattleFrame final : EliteWnd {
         panel("place", "heiDi", {153, 10, 100, 100}).in("own").repeatedDown(PLACES, LINES, {-117, 104}),
         control<UIPetIconBox>("pet", {0, 0, 100, 100}).in("place").untouched(),
         panel("hidden", "heiDi", {36, 10, 100, 100}).in("enemy").repeated(PLACES, 2, {117, 104}),
-        label("unknown", "ht_32_cc_stroke", {0, 0, 100, 100}).in("hidden").text("?"),
-        label("power", "ht_20_cc_stroke", {10, 322, 270, 32}).in("own").colour("gold"),
-        label("enemy_power", "ht_20_cc_stroke", {10, 322, 270, 32}).in("enemy").colour("gold"),
+        picture("unknown", "wenHao", {10, 10, 80, 80}).in("hidden").untouched(),
+        label("power_title", "ht_20_rc_stroke", {10, 322, 120, 32}).in("own").says("CHAMPION_TEXT_ZHANLI"),
+        label("power", "ht_20_lc_stroke", {140, 322, 140, 32}).in("own").colour("gold"),
+        label("enemy_power_title", "ht_20_rc_stroke", {10, 322, 120, 32}).in("enemy").says("CHAMPION_TEXT_ZHANLI"),
+        label("enemy_power", "ht_20_lc_stroke", {140, 322, 140, 32}).in("enemy").text("??????????").colour("gold"),
         panel("grid_bg", "JGGtouXiangDi", {30, 612, 585, 230}),
-        scroll("grid", {35, 622, 575, 210}),
+        scroll("grid", {35, 628, 575, 198}),
         button("sure", "anNiu2_default", {200, 855, 240, 79}, &LegionBattleFrame::onClickSure)
             .says("LEGION_FIGHTCONTENT13", "ht_28_cc_stroke"),
     });
-    elem("enemy_power").setTitle(Localize_cns("LEGION_FIGHT_UNKNOWN"));
     constexpr struct {
       const char *name, *image, *titleKey;
       void (LegionBattleFrame::*open)();
@@ -55,7 +56,7 @@ struct LegionBattleFrame final : EliteWnd {
     }
     addTitledButton(*mRootFrame, "gear", "tbxt_zhuangBei", "LEGION_FIGHTCONTENT35", {50, 850, 66, 66},
                     {[this] { showPetGear(arrayList); }, this});
-    CreateElem({label("reserve_count", "ht_16_cc_stroke", {162, 556, 66, 22}).colour("lime").untouched()});
+    CreateElem({label("reserve_count", "ht_16_cc_stroke", {162, 514, 66, 22}).colour("white").untouched()});
     grid.line = 117;
     grid.create(elem<Scroll>("grid"), {&LegionBattleFrame::onSetPetOnFight, this});
     refreshOn(PET_LIST_UPDATE, CAMPAIGN_ARRAY_UPDATE, CAMPAIGN_ALTEMATE_UPDATE, SKILL_COMBINED_UPDATE);
@@ -106,7 +107,7 @@ struct LegionBattleFrame final : EliteWnd {
       pet ? place.setPetIcon(pet) : place.emptyIcon();
       if (const PetRecord* record = PetSystem::getInstance().getPetInfoEntry(pet)) power += record->combateForce;
     }
-    elem("power").setTitle(Localize_cns("PET_POWER", power));
+    elem("power").setTitle(std::to_string(power));
     const Lineup& reserves = CampaignSystem::getInstance().getAltemate(QUEUE);
     elem("reserve_count").setTitle(std::to_string(reserves.size() - size_t(std::ranges::count(reserves, 0))) + "/2");
     candidates = poolOf(QUEUE, arrayList, {}).candidates;  // any other pet may stand by
@@ -148,7 +149,10 @@ struct LegionBattleFrame final : EliteWnd {
   void onClickAltemate() {
     askForReserves(leaving([this] { showAltemateFrame(QUEUE, candidates); }));
   }
-  void onClickFormation() { openFormations(); }
+  void onClickFormation() {
+    constexpr int FROM_LEVEL = 70;  // likewise
+    openFormations(FROM_LEVEL);
+  }
   void onClickSee() { open("LegionBuffFrame"); }
   void onClickSweep() { open("LegionSpyEnemyFrame"); }
 

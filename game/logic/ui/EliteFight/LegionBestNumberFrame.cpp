@@ -25,10 +25,10 @@ struct LegionBestNumberFrame final : EliteWnd {
         panel("heading_bg", "zhiTiao", {130, 380, 380, 44}),
         label("heading", "ht_24_cc_stroke", {130, 380, 380, 44}).says("LEGION_FIGHTCONTENT4").colour("gold"),
         panel("card", "tips", {10, 432, 120, 214}).repeated(opFacitonEliteWar::fighters, 5, {125, 0}),
-        control<UIPetIconBox>("head", {12, 12, 96, 96})
+        control<UIPetIconBox>("playerIcon", {12, 12, 96, 96})
             .in("card")
             .on(MOUSE_UP, &LegionBestNumberFrame::onClickAddPlayer),
-        picture("add", "jiaHao_plus", {38, 38, 44, 44}).in("card").untouched(),
+        button("add", "jiaHao_plus", {38, 38, 44, 44}, &LegionBestNumberFrame::onClickAddPlayer).in("card"),
         label("name", "ht_18_cc_stroke", {2, 112, 116, 30}).in("card"),
         button("help", "anNiu7_default", {6, 150, 108, 56}, &LegionBestNumberFrame::onClickHelp)
             .in("card")
@@ -46,9 +46,9 @@ struct LegionBestNumberFrame final : EliteWnd {
             .says("LEGION_FIGHTCONTENT15", "ht_22_cc_stroke"),
     });
     elem<RichDisplayer>("words").setCentred(true, false);
-    AddRdContent(elem<RichDisplayer>("words"),
-                 Localize_cns(isGlobal() ? "GLOBAL_LEGION_FIGHT_WORDS" : "LEGION_FIGHTCONTENT3"),
-                 {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
+    if (!isGlobal())
+      AddRdContent(elem<RichDisplayer>("words"), Localize_cns("LEGION_FIGHTCONTENT3"),
+                   {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
     refreshOn(LEGION_FIGHTS_INFO, LEGION_STATETIME_INFO);
   }
 
@@ -66,7 +66,9 @@ struct LegionBestNumberFrame final : EliteWnd {
     const EliteStage stage = fight().stage();
     for (int i = 0; i < opFacitonEliteWar::fighters; ++i) fill(i, stage == STAGE_NONE ? nullptr : fighterAt(i + 1));
     glow("apply_glow", !isGlobal() && stage == STAGE_APPLY);
-    glow("enter_glow", stage >= STAGE_ONE);
+    const auto& server = fight().server;
+    glow("enter_glow",
+         isGlobal() ? server && server->isOpen == 1 && server->stageex == STAGEEX_GAMESTART : stage >= STAGE_ONE);
     elem("time_bg").setVisible(fight().state.has_value());
     if (fight().state)
       elem<TimeLeft>("time").show(stage == STAGE_APPLY  ? "LEGION_FIGHT_BEGINS"
@@ -78,7 +80,7 @@ struct LegionBestNumberFrame final : EliteWnd {
   const EliteFighterRecord* fighterAt(int pos) const { return findBy(fight().fighters, &EliteFighterRecord::pos, pos); }
 
   void fill(int card, const EliteFighterRecord* fighter) {
-    auto& head = mElemList.get<UIPetIconBox>("head", card);
+    auto& head = mElemList.get<UIPetIconBox>("playerIcon", card);
     fighter ? head.setPersonIcon(fighter->id, fighter->body) : head.emptyIcon();
     mElemList.get("add", card).setVisible(!fighter);
     mElemList.get("name", card).setTitle(fighter ? fighter->name : "");
@@ -102,8 +104,9 @@ struct LegionBestNumberFrame final : EliteWnd {
   }
 
   void onChoosePlayer() {
-    if (fight().stage() != STAGE_APPLY) return tip("LEGION_FGIHT_TEXT12");
-    if (!findBy(fight().fighters, &EliteFighterRecord::id, GetHeroProperty(HERO_ID))) return tip("LEGION_FGIHT_TEXT10");
+    if (fight().state && fight().stage() != STAGE_APPLY) return tip("LEGION_FGIHT_TEXT12");
+    if (!fight().state || !findBy(fight().fighters, &EliteFighterRecord::id, GetHeroProperty(HERO_ID)))
+      return tip("LEGION_FGIHT_TEXT10");
     open("LegionChoosePlayerFrame");
   }
   void onClickApply() {

@@ -13,17 +13,23 @@ struct LegionBuffFrame final : EliteWnd {
   void onLoad() override {
     slidesOut = false;
     comesFrom = 0;
-    buildDialog("LEGION_FIGHTCONTENT17", {600, 660}, {"TASK_EDIT_NODE_OPTION_CONFIRM", &LegionBuffFrame::onConfirm});
+    buildPlate({600, 620});
     CreateElem({
-        panel("place", "heiDi", {75, 90, 110, 110}).repeated(BUFFS, BUFFS, {170, 0}),
+        label("heading", "ht_24_cc_stroke", {20, 18, 560, 40}).says("LEGION_FIGHTCONTENT17").colour("gold"),
+        panel("place", "heiDi", {75, 68, 110, 110}).repeated(BUFFS, BUFFS, {170, 0}),
+        picture("glow", "guangquan", {-9, -9, 128, 128}).in("place").untouched(),
         button("chosen", "bwdh_buffIcon01", {10, 10, 90, 90}, &LegionBuffFrame::onRemove).in("place"),
         picture("cancel", "cuoHao", {74, 2, 34, 34}).in("place").untouched(),
-        label("cheers", "ht_20_cc", {20, 210, 560, 34}).colour("gold"),
-        label("hint", "ht_18_cc", {20, 250, 560, 30}).says("LEGION_FIGHTCONTENT19").colour("navajowhite"),
-        button("buff", "bwdh_buffIcon0#", {65, 290, 130, 130}, &LegionBuffFrame::onChoose)
+        label("cheers", "ht_20_cc", {20, 190, 560, 34}).colour("gold"),
+        area("rule", {60, 233, 480, 2}).filled({214, 170, 90, 120}).repeated(2, 1, {0, 210}),
+        label("hint", "ht_18_cc", {20, 244, 560, 30}).says("LEGION_FIGHTCONTENT19").colour("navajowhite"),
+        button("buff", "bwdh_buffIcon0#", {65, 294, 130, 130}, &LegionBuffFrame::onChoose)
             .repeated(BUFFS, BUFFS, {170, 0}),
-        richText("words", {40, 440, 520, 90}).untouched(),
+        richText("words", {40, 452, 520, 60}).untouched(),
+        button("sure_btn", "anNiu2_default", {185, 518, 230, 84}, &LegionBuffFrame::onConfirm)
+            .says("TASK_EDIT_NODE_OPTION_CONFIRM", "ht_24_cc_stroke_saddlebrown"),
     });
+    mRootFrame->off(GuiEvent::ModalScreen);
     for (int i = 0; i < BUFFS; ++i)
       mElemList.get("buff", i).on(
           LONG_PRESS,
@@ -54,7 +60,7 @@ struct LegionBuffFrame final : EliteWnd {
     elem("cheers").setTitle(Localize_cns("LEGION_FIGHTCONTENT18", cheers()));
     for (int i = 0; i < BUFFS; ++i) {
       const int buff = buffChooseTable[size_t(i)];
-      for (const char* part : {"chosen", "cancel"}) mElemList.get(part, i).setVisible(buff);
+      for (const char* part : {"glow", "chosen", "cancel"}) mElemList.get(part, i).setVisible(buff);
       if (buff) mElemList.get("chosen", i).setImage("bwdh_buffIcon0" + std::to_string(buff));
     }
     if (isFighting()) hideWnd();
@@ -74,6 +80,8 @@ struct LegionBuffFrame final : EliteWnd {
     refresh();
   }
 
+  // There is no way out but this one: nobody loses what he has chosen.
+  void closeWnd() override { onConfirm(); }
   void onConfirm() {
     if (fight().himself) fight().sendMsgSureBuff(buffChooseTable);  // else nobody has seen what is chosen already
     hideWnd();

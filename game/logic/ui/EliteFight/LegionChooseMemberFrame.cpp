@@ -17,7 +17,10 @@ struct LegionChooseMemberFrame final : EliteWnd {
     slidesOut = false;
     comesFrom = 0;
     buildScreen("UNION_WAR_TITLE4", Layer::Top);
-    CreateElem({scroll("scroll_view", {30, 80, 590, 760})});
+    CreateElem({
+        panel("list_bg", "JGGtouXiangDi", {12, 84, 616, 724}),
+        scroll("scroll_view", {20, 96, 600, 700}),
+    });
     members.create(elem<Scroll>("scroll_view"), {&LegionChooseMemberFrame::showButton, this},
                    {&LegionChooseMemberFrame::choose, this});
     refreshOn(GET_CLUB_MENBER_LIST, FACTION_INFO_UPDATE, LEGION_FIGHTS_INFO);

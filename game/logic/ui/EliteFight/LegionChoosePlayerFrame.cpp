@@ -12,14 +12,15 @@ constexpr size_t MOST = size_t(opFacitonEliteWar::pets);
 // The eighteen pets that the hero takes into the elite fight.
 struct LegionChoosePlayerFrame final : EliteWnd {
   void onLoad() override {
-    buildDialog("LEGION_FGIHT_TEXT7", {620, 880}, {"CONFIRM_INFO", &LegionChoosePlayerFrame::onConfirm});
+    buildDialog("LEGION_FGIHT_TEXT7", {640, 960}, {"CONFIRM_INFO", &LegionChoosePlayerFrame::onConfirm});
     CreateElem({
-        scroll("grid", {22, 76, 575, 580}),
-        richText("words", {40, 664, 540, 56}).untouched(),
-        label("count", "ht_24_cc_stroke", {40, 722, 540, 40}).colour("gold"),
+        scroll("grid", {30, 86, 580, 600}),
+        richText("words", {50, 702, 540, 56}).untouched(),
+        label("count", "ht_24_cc_stroke", {50, 770, 540, 40}).colour("gold"),
     });
     elem<RichDisplayer>("words").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("LEGION_FGIHT_TEXT8"), {.defalut_font = "ht_18_cc"});
+    grid.line = 117;
     grid.create(elem<Scroll>("grid"), {&LegionChoosePlayerFrame::pick, this});
     refreshOn(LEGION_TOFIGHT_LIST, PET_LIST_UPDATE);
   }

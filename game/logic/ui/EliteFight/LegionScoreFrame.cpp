@@ -13,12 +13,14 @@ struct LegionScoreFrame final : EliteWnd {
         panel("point_bg", "zhiTiao", {200, 72, 240, 44}),
         picture("point_icon", "bwdh_shangDianIcon02", {214, 77, 34, 34}),
         label("point", "ht_24_cc_stroke", {254, 72, 170, 44}).colour("gold"),
-        control<PointsShop>("goods", {40, 126, 572, 724}),
+        control<PointsShop>("goods", {17, 126, 605, 700}),
     });
-    elem<PointsShop>("goods").create({.sellId = LEFIONFIGHTERS_SHOP,
-                                      .pointIcon = "bwdh_shangDianIcon01",
-                                      .points = [this] { return fight().score; },
-                                      .askForPoints = [] { Send<C2G_FACTION_BUILD_POINT>(); }});
+    elem<PointsShop>("goods").create(
+        {.sellId = LEFIONFIGHTERS_SHOP,
+         .pointIcon = "bwdh_shangDianIcon01",
+         .points = [this] { return fight().score; },
+         .leftText = [](const std::string& count) { return Localize_cns("FACTION_SHOP_NUM") + count; },
+         .askForPoints = [] { Send<C2G_FACTION_BUILD_POINT>(); }});
     refreshOn(LEGION_SCORE_INFO, HERO_INFO_UPDATE);
   }
 

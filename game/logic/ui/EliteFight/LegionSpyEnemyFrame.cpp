@@ -2,6 +2,7 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/ui/EliteFight/EliteWnd.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -13,24 +14,27 @@ constexpr int PETS = opFacitonEliteWar::pets, COST = opFacitonEliteWar::scoutNee
 // The opponent's eighteen, as far as spies have seen them.
 struct LegionSpyEnemyFrame final : EliteWnd {
   void onLoad() override {
-    buildDialog("LEGION_FGIHT_TEXT1", {635, 710});
     const bool global = isGlobal();
+    buildDialog("LEGION_FGIHT_TEXT1", {635, global ? 740.f : 787.f});
     CreateElem({
-        control<UIPetIconBox>("icon", {35, 90, 80, 80}).repeated(PETS, 6, {97, 100}).untouched(),
-        picture("noknow", "wenHao", {0, 0, 80, 80}).in("icon").untouched(),
-        richText("words", {30, 400, 575, 60}).untouched(),
-        button("one", "anNiu2_default", {global ? 207.f : 70.f, 480, 220, 80}, &LegionSpyEnemyFrame::onClickSpyOne)
+        control<UIPetIconBox>("icon", {35, 90, 70, 70}).repeated(PETS, 6, {93, global ? 93.f : 105.f}).untouched(),
+        picture("noknow", "wenHao", {0, 0, 70, 70}).in("icon").untouched(),
+        richText("words", {30, 406, 575, 60}).untouched(),
+        button("one", "anNiu2_default", {global ? 207.f : 70.f, 486, 220, 80}, &LegionSpyEnemyFrame::onClickSpyOne)
             .says("LEGION_FGIHT_TEXT3", "ht_24_cc_stroke"),
-        button("three", "anNiu2_default", {345, 480, 220, 80}, &LegionSpyEnemyFrame::onClickSpyThree)
+        button("three", "anNiu2_default", {345, 486, 220, 80}, &LegionSpyEnemyFrame::onClickSpyThree)
             .says("LEGION_FGIHT_TEXT4", "ht_24_cc_stroke"),
-        label("one_note", "ht_20_cc", {70, 564, 220, 34}).says("LEGION_FGIHT_TEXT5").colour("navajowhite"),
-        label("three_note", "ht_20_cc", {345, 564, 220, 34}).says("LEGION_FGIHT_TEXT6").colour("navajowhite"),
+        label("one_note", "ht_20_cc", {70, 570, 220, 34}).says("LEGION_FGIHT_TEXT5").colour("navajowhite"),
+        label("three_note", "ht_20_cc", {345, 570, 220, 34}).says("LEGION_FGIHT_TEXT6").colour("navajowhite"),
+        richText("one_price", {70, 606, 220, 34}).untouched(),
+        richText("three_price", {345, 606, 220, 34}).untouched(),
     });
-    for (const char* name : {"three", "one_note", "three_note"}) elem(name).setVisible(!global);
-    elem<RichDisplayer>("words").setCentred(true, true);
+    for (const char* name : {"three", "one_note", "three_note", "one_price", "three_price"})
+      elem(name).setVisible(!global);
+    for (const char* name : {"words", "one_price", "three_price"}) elem<RichDisplayer>(name).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("LEGION_FGIHT_TEXT2"),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
-    refreshOn(LEGION_TOFIGHT_LIST, LEGION_STATETIME_INFO);
+    refreshOn(LEGION_TOFIGHT_LIST, LEGION_STATETIME_INFO, HERO_INFO_UPDATE);
   }
 
   void askServer() override { fight().sendMsgTofightList(); }
@@ -41,6 +45,8 @@ struct LegionSpyEnemyFrame final : EliteWnd {
   }
 
   void refresh() override {
+    AddRdContent(elem<RichDisplayer>("one_price"), priceText({{COINS, COST}}), {.defalut_font = "ht_20_lc"});
+    AddRdContent(elem<RichDisplayer>("three_price"), priceText({{COINS, 3 * COST}}), {.defalut_font = "ht_20_lc"});
     hidden = 0;
     for (int i = 0; i < PETS; ++i) {
       const int pet = petAt(i);

@@ -32,8 +32,8 @@ struct LegionVsFrame final : EliteWnd {
   void onLoad() override {
     buildScreen(isGlobal() ? "GLOBAL_LEGION_FIGHTNAME" : "LEGION_FIGHTNAME", {.look = "Wnd/template12"});
     CreateElem({
-        control<UIChatViewer>("chat", {60, 66, 520, 44}),
-        scroll("duels", {28, 116, 600, 670}),
+        control<UIChatViewer>("chat", {5, 75, 630, 40}),
+        scroll("duels", {28, 120, 600, 668}),
         panel("tip_bg", "zhiTiao", {20, 792, 600, 46}),
         control<TimeLeft>("tip", {20, 792, 600, 46}).inFont("ht_20_cc_stroke").colour("oldlace"),
         button("prepare", "anNiu2_default", {200, 856, 240, 80}, &LegionVsFrame::onClickPrepare)
@@ -105,11 +105,22 @@ struct LegionVsFrame final : EliteWnd {
     size_t wins = 0;
     for (const EliteDuelist& fighter : fight().duels.left) wins += size_t(std::ranges::count(fighter.warRecord, WON));
     const bool passes = state->step == FIRST_BATTLE_PREPARE && wins == size_t(opFacitonEliteWar::battles);
+    const bool isOver = !state->step && state->stage >= STAGE_ONE;  // a round, and the next one comes soon
     elem<TimeLeft>("tip").show(passes                  ? "LEGION_FIGHTCONTENT34"
+                               : isOver                ? hasWon() ? "LEGION_FIGHT_ROUND_WON" : "LEGION_FIGHT_ROUND_LOST"
                                : prepares              ? "LEGION_FIGHTCONTENT6"
                                : isBattle(state->step) ? "LEGION_FIGHTCONTENT31"
                                                        : "LEGION_FIGHTCONTENT7",
                                state->end);
+  }
+
+  bool hasWon() const {
+    const auto beaten = [](const std::vector<EliteDuelist>& side) {
+      return std::ranges::count_if(side, [](const EliteDuelist& fighter) {
+        return std::ranges::count(fighter.warRecord, LOST) * 2 > opFacitonEliteWar::battles;
+      });
+    };
+    return beaten(fight().duels.left) <= beaten(fight().duels.right);
   }
 
   void onClickPrepare() {

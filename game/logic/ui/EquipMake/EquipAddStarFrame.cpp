@@ -17,7 +17,8 @@ struct EquipAddStarFrame final : WorkshopWnd {
     buildScreen("EQUIP_ADD_STAR", Layer::Modal);
     buildNextStep("ADD_STAR_COST");
     CreateElem({
-        richText("powder", {40, 74, 560, 34}),
+        picture("powder_icon", "duiHuanSuCaiTB", {250, 74, 34, 34}),
+        label("powder", "ht_24_lc", {294, 74, 200, 34}),
         label("rate_title", "ht_20_rc", {30, 722, 190, 32}).says("SUCCESS_RATE"),
         panel("rate_bg", "huDongJinDuDi", {236, 728, 260, 22}),
         picture("rate", "huDongJinDuDiTiao", {236, 728, 260, 22}),
@@ -25,19 +26,26 @@ struct EquipAddStarFrame final : WorkshopWnd {
         button("star_btn", "anNiu2_default", {200, 770, 240, 78}, &EquipAddStarFrame::onClickAddStar)
             .says("READY_TO_ADD_STAR"),
     });
-    elem<RichDisplayer>("powder").setCentred(true, true);
+    priceFont = "ht_24_lc_stroke_ublack";
+    elem<MaterialRow>("materials").tells = CostTile::Tells::Nothing;
+    elem<MaterialRow>("materials").countFont = "ht_24_cc_stroke_ublack";
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
   }
 
   void refresh() override {
     WorkshopWnd::refresh();
-    AddRdContent(elem<RichDisplayer>("powder"), purseText(POWDER));
+    elem("powder").setTitle(std::to_string(GetHeroProperty(HERO_POWDER)));
     const StarStep* step = nextStep();
     setSuccessRateBar(step ? step->rate : 0);
-    if (!step) return showNoStep();
-    const Own<Item> next = copyOf(piece());
-    ++next->data.equip_star;
-    showNextStep(*next, step->material, {{POWDER, step->powder}, {COINS, fundsOf(*step)}});
+    const int stars = piece().data.equip_star;
+    if (step) {
+      const Own<Item> next = afterWork(piece(), [](ItemRecord& star) { ++star.equip_star; });
+      showNextStep(*next, step->material, {{POWDER, step->powder}, {COINS, fundsOf(*step)}});
+      elem<PieceCard>("next").showStars(stars + 1);
+    } else {
+      showNoStep();
+    }
+    elem<PieceCard>("now").showStars(stars);
   }
 
   void setSuccessRateBar(int rate) {
@@ -49,8 +57,8 @@ struct EquipAddStarFrame final : WorkshopWnd {
     const StarStep* step = nextStep();
     if (!step) return;
     if (piece().data.enhance_level < step->enhanceLevel) return tip("EQUIP_LEVEL_CANNOT_ADD_STAR", step->enhanceLevel);
-    if (canPay(step->material) && canPay({{POWDER, step->powder}, {COINS, fundsOf(*step)}}))
-      Send<C2G_EQUIP_ADD_STAR>({piece().data.id});
+    if (!elem<MaterialRow>("materials").isEnough()) return tip("MATERIAL_NOT_ENOUGH");
+    if (canPay({{POWDER, step->powder}, {COINS, fundsOf(*step)}})) Send<C2G_EQUIP_ADD_STAR>({piece().data.id});
   }
 
   const StarStep* nextStep() const { return equipRules().starStep(piece().data.equip_star); }

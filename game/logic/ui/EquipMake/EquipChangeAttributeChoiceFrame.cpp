@@ -6,9 +6,10 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/EquipMake/RebuildAbilityScopeFrame.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/Pay/GlodAndPowerBuyFrame.h"
+#include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/HolyWater.h"
 #include "game/logic/ui/kit/ItemCard.h"
-#include "game/logic/ui/kit/PurseBar.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -21,50 +22,84 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
   void onLoad() override {
     buildScreen("EQUIP_WASH_TITLE", Layer::Modal);
     CreateElem({
-        control<PurseBar>("top_wnd", {120, 66, 400, 44}),
-        control<PieceCard>("card", {40, 114, 560, 120}),
-        richText("tips1", {40, 240, 560, 100}),
-        area("cost", {0, 610, 640, 330}).untouched(),
-        panel("xiaohao_bg", "tips_xinXiDi02", {10, 0, 620, 234}).in("cost"),
-        label("xiaohao_title", "ht_24_lc_stroke", {24, 8, 300, 36}).in("xiaohao_bg").says("XILIANXIAOHAO"),
-        control<MaterialRow>("materials", {10, 50, 340, 130}).in("xiaohao_bg"),
-        control<HolyWater>("shengshui_bg", {366, 30, 230, 130}).in("xiaohao_bg"),
-        richText("xiLianCost", {0, 188, 620, 36}).in("xiaohao_bg"),
-        button("xilian_btn", "anNiu2_default", {195, 244, 250, 78}, &EquipChangeAttributeChoiceFrame::onOpenReplace)
+        panel("top_wnd", "ziYuanDiTiao", {0, 62, 640, 53}),
+        control<PieceCard>("card", {40, 116, 560, 120}),
+        richText("marks", {40, 238, 560, 30}),
+        picture("hint1_sign", "tanHao", {40, 272, 28, 28}),
+        label("hint1", "ht_20_lc", {76, 270, 524, 32}).says("XILIANTISHI").colour("oldlace"),
+        picture("tips1_sign", "tanHao", {40, 308, 28, 28}),
+        label("tips1", "ht_20_lc", {76, 306, 524, 32}).says("XILIANTISHI1").colour("oldlace"),
+        label("xiaohao_title", "ht_24_lc_stroke", {24, 591, 300, 30}),
+        area("cost", {0, 0, 640, 960}).untouched(),
+        panel("xiaohao_bg", "tips_xinXiDi02", {10, 620, 620, 227}).in("cost"),
+        control<MaterialRow>("materials", {0, 50, 360, 110}).in("xiaohao_bg"),
+        panel("divider", "tips_hengTiao", {282, 100, 120, 4}).in("xiaohao_bg"),
+        control<HolyWater>("shengshui_bg", {350, 40, 200, 125}).in("xiaohao_bg"),
+        richText("xiLianCost", {0, 164, 620, 40}).in("xiaohao_bg"),
+        label("activity", "ht_18_cc", {258, 810, 120, 30}).in("cost").colour("gold"),
+        button("xilian_btn", "anNiu2_default", {195, 855, 250, 78}, &EquipChangeAttributeChoiceFrame::onOpenReplace)
             .in("cost")
             .says("KAISHIXILIAN"),
-        area("result", {0, 610, 640, 330}).untouched(),
-        panel("jieguo_wnd", "tips_xinXiDi02", {10, 0, 620, 234}).in("result"),
-        label("jieguo_title", "ht_24_lc_stroke", {24, 8, 300, 36}).in("jieguo_wnd").says("XILIANJIEGUO"),
-        button("tihuan_btn", "anNiu7_default", {120, 244, 190, 78}, &EquipChangeAttributeChoiceFrame::onChange)
+        picture("xilian_btn_bg", "xiLian", {14, 14, 46, 46}).in("xilian_btn").untouched(),
+        area("result", {0, 0, 640, 960}).untouched(),
+        panel("jieguo_wnd", "tips_xinXiDi02", {15, 650, 610, 180}).in("result"),
+        button("tihuan_btn", "anNiu7_default", {340, 855, 190, 78}, &EquipChangeAttributeChoiceFrame::onChange)
             .in("result")
             .says("DIANJITIHUAN"),
-        button("tihuan_cancle_btn", "anNiu7_default", {330, 244, 190, 78},
+        button("tihuan_cancle_btn", "anNiu7_default", {140, 855, 190, 78},
                &EquipChangeAttributeChoiceFrame::onCancleChange)
             .in("result")
             .says("BUTIHUAN"),
-        label("activity", "ht_18_rc", {360, 585, 240, 26}).colour("gold"),
     });
-    elem<MaterialRow>("materials").tells = CostTile::Tells::Needed;
-    elem<RichDisplayer>("xiLianCost").setCentred(true, true);
+    for (const auto& purse : PURSES) buildPurse(purse);
+    elem("divider").setRotation(90);
+    elem("return").setPos(480, 850);
+    auto& materials = elem<MaterialRow>("materials");
+    materials.tells = CostTile::Tells::Needed;
+    materials.countFont = "ht_20_cc";
+    materials.step = 160;
+    materials.hintAbove = true;
+    elem<RichDisplayer>("xiLianCost").setCentred(true, false);
     for (int slot = 1; slot <= SLOTS; ++slot) buildWord(slot);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK, PUSH_ACTIVITY_REFRESH);
+  }
+
+  // What the hero owns, each with a way to more.
+  struct Purse {
+    const char *label, *button, *image;
+    float x;
+    HeroProperty<int64_t> held;
+    void (*buyMore)();
+  };
+  static constexpr Purse PURSES[] = {
+      {"gold_label", "buygold_btn", "jinBi_xiao", 24, HERO_COINS, [] { showGlodAndPowerBuyFrame(BUY_COINS); }},
+      {"diamond_label", "buydiamond_btn", "zhuanShi_xiao", 234, HERO_DIAMONDS, [] { showPayFrame(); }},
+      {"power_label", "buypower_btn", "tiLi", 444, HERO_POWER, [] { showGlodAndPowerBuyFrame(BUY_STAMINA); }},
+  };
+  void buildPurse(const Purse& purse) {
+    CreateElem({
+        label(purse.label, "ht_18_cc", {purse.x, 9, 173, 34}).in("top_wnd").onPanel("ZJM_ziYuanTiao"),
+        picture(purse.image, purse.image, {purse.x - 4, 7, 38, 38}).in("top_wnd").untouched(),
+        button(purse.button, "ziYuanGouMai_default", {purse.x, 6, 173, 40}).in("top_wnd"),
+    });
+    elem(purse.button).on(MOUSE_UP, {purse.buyMore});
   }
 
   // A word as it is, and what would take its place.
   void buildWord(int slot) {
     const std::string n = std::to_string(slot);
     CreateElem({
-        panel("choice_sx_bg" + n, "xiLianTiao", {40, 270 + 80 * float(slot), 560, 76}),
-        button("choice" + n, "suo", {12, 10, 56, 56}).in("choice_sx_bg" + n),
-        richText("choice_sx" + n, {86, 0, 460, 76}).in("choice_sx_bg" + n).untouched(),
-        panel("xilianjg_bg" + n, "tiHuanTiao", {35, 58 * float(slot) - 8, 550, 52}).in("jieguo_wnd"),
-        richText("xilianjg_value" + n, {40, 0, 350, 52}).in("xilianjg_bg" + n),
-        picture("xilianjg_jiantou" + n, "shangShen", {400, 8, 36, 36}).in("xilianjg_bg" + n),
+        panel("choice_sx_bg" + n, "xiLianTiao", {40, 270 + 80 * float(slot), 560, 83}),
+        button("choice" + n, "suo", {12, 13, 56, 56}).in("choice_sx_bg" + n),
+        richText("choice_sx" + n, {86, 0, 460, 83}).in("choice_sx_bg" + n).untouched(),
+        area("choice_sx_call" + n, {86, 0, 460, 83}).in("choice_sx_bg" + n),
+        panel("xilianjg_bg" + n, "tiHuanTiao", {30, 55 * float(slot) - 47, 550, 50}).in("jieguo_wnd"),
+        richText("xilianjg_value" + n, {30, 0, 360, 50}).in("xilianjg_bg" + n),
+        picture("xilianjg_jiantou" + n, "shangShen", {400, 7, 36, 36}).in("xilianjg_bg" + n),
     });
     for (const char* line : {"choice_sx", "xilianjg_value"}) elem<RichDisplayer>(line + n).setCentred(false, true);
     elem("choice" + n).on(MOUSE_UP, {[this, slot] { onLock(slot); }, this});
-    elem("choice_sx_bg" + n).on(LONG_PRESS, {[this, slot] { showRebuildAbilityScopeFrame(piece(), slot); }, this});
+    elem("choice_sx_call" + n).on(LONG_PRESS, {[this, slot] { showRebuildAbilityScopeFrame(piece(), slot); }, this});
   }
 
   void onShow() override {
@@ -75,17 +110,16 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
 
   void refresh() override {
     WorkshopWnd::refresh();
-    elem<PurseBar>("top_wnd").refresh();
+    for (const Purse& purse : PURSES) elem(purse.label).setTitle(std::to_string(GetHeroProperty(purse.held)));
     elem<PieceCard>("card").show(piece());
-    const std::string marks = marksText(piece().data);
-    AddRdContent(elem<RichDisplayer>("tips1"),
-                 (marks.empty() ? "" : marks + "#br") +
-                     (build().wordTable.empty() ? Localize_cns("XILIAN_NOTHING")
-                                                : "#GANTANHAO " + Localize_cns("XILIANTISHI", LOCK_DIAMONDS) +
-                                                      "#br#GANTANHAO " + Localize_cns("XILIANTISHI1")),
-                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>("marks"), marksText(piece().data),
+                 {.defalut_font = "ht_20_lc", .default_color = "lime"});
+    const bool hasWords = !build().wordTable.empty();
+    elem("hint1").setTitle(hasWords ? Localize_cns("XILIANTISHI", LOCK_DIAMONDS) : Localize_cns("XILIAN_NOTHING"));
+    for (const char* part : {"tips1", "tips1_sign"}) elem(part).setVisible(hasWords);
     const std::optional<int> count = Workshop::getInstance().count("NCXL");
     elem("activity").setTitle(count ? Localize_cns("XILIAN_ACTIVITY", *count) : "");
+    elem("xiaohao_title").setTitle(hasWords ? Localize_cns(isWaiting() ? "XILIANJIEGUO" : "XILIANXIAOHAO") : "");
     showResult(isWaiting());
     for (int slot = 1; slot <= SLOTS; ++slot) showWord(slot);
     showCost();
@@ -101,12 +135,11 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     const bool locked = lockList.contains(slot);
     elem("choice_sx_bg" + n).setImage(locked ? "xiLianTiao_suoDing" : "xiLianTiao");
     elem("choice" + n).setGrey(!locked);
-    AddRdContent(elem<RichDisplayer>("choice_sx" + n), wordText(piece(), *word),
-                 {.defalut_font = locked ? "ht_24_lc_stroke_saddlebrown" : "ht_24_lc_stroke_ublack"});
+    AddRdContent(elem<RichDisplayer>("choice_sx" + n), wordText(piece(), *word), {.defalut_font = "HT_24_lc_stroke"});
     if (!next) return;
     AddRdContent(elem<RichDisplayer>("xilianjg_value" + n), wordText(piece(), *next, true),
                  {.defalut_font = "HT_24_lc_stroke"});
-    const int gain = valueOf(*next) - valueOf(*word);
+    const int gain = int(equipRules().wordValue(piece().data.piece(), *next)) - int(wordValue(piece(), *word));
     elem("xilianjg_jiantou" + n).setVisible(gain);
     elem("xilianjg_jiantou" + n).setImage(gain > 0 ? "shangShen" : "xiaJiang");
   }
@@ -117,7 +150,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     if (const int items = locks().items) materials.push_back({WORD_LOCK, items});
     elem<MaterialRow>("materials").show(materials);
     elem<HolyWater>("shengshui_bg").show(SHENGSHUI);
-    AddRdContent(elem<RichDisplayer>("xiLianCost"), priceText(money()));
+    AddRdContent(elem<RichDisplayer>("xiLianCost"), priceText(money()), {.defalut_font = "ht_24_lc_stroke_ublack"});
     elem("xilian_btn").setEnabled(elem<MaterialRow>("materials").isEnough());
   }
 
@@ -147,13 +180,8 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
 
   const EquipBuild& build() const { return piece().data.equip_build; }
   bool isWaiting() const { return !build().rebuild_value.empty(); }
-  int valueOf(const RolledWord& word) const { return int(equipRules().wordValue(piece().data.piece(), word)); }
   const WorkPrice& price() const { return *equipRules().refinePrice(piece().data.entry); }
-  std::vector<Prize> money() const {
-    std::vector<Prize> sums{{COINS, price().funds}};
-    if (const int diamonds = locks().diamonds) sums.push_back({DIAMONDS, diamonds});
-    return sums;
-  }
+  std::vector<Prize> money() const { return {{COINS, price().funds}, {DIAMONDS, locks().diamonds}}; }
   LockPrice locks() const {
     return EquipRules::lockPrice(int(lockList.size()), ItemSystem::getInstance().ItemCount(WORD_LOCK));
   }

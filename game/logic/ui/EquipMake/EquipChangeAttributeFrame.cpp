@@ -5,6 +5,7 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/EquipAddStarFrame.h"
@@ -16,14 +17,23 @@
 #include "game/logic/ui/EquipMake/MaskRebuildFrame.h"
 #include "game/logic/ui/EquipMake/PieceRow.h"
 #include "game/logic/ui/Gem/EquipAddGemFrame.h"
+#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "launch/ui/TabRow.h"
 
 namespace {
 
-constexpr int HIGHEST_TAB = 3, BAG_SIZE = 200;
+constexpr int HIGHEST_TAB = 3;
+
+struct Layout {
+  Rect main_wnd;
+  Size scroll;
+  Point count_label, frame_tips;  // in it
+};
+constexpr Layout BELOW_TABS{{10, 110, 640, 680}, {625, 640}, {260, 680}, {16, 700}},
+    WITHOUT_TABS{{10, 70, 640, 760}, {625, 720}, {260, 750}, {16, 770}};
 
 bool isMask(const Item& piece) { return piece.ref->type == ITEM_TYPE_MASK; }
 
@@ -36,7 +46,7 @@ int levelForStar(const Item& piece) {
 
 struct Mode {
   const char *title, *action;
-  std::vector<const char*> tips;
+  std::vector<const char*> tips;  // each behind a sign; where masks are refused, the second one goes on in the first
   void (*open)(const Item& piece);
   int level = 0;                      // that a piece needs
   const char* refusesWorn = nullptr;  // told of a mask that a pet wears
@@ -81,15 +91,19 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("EQUIP_INTENSIFY", {.look = "Wnd/template12"});
     CreateElem({
-        tabs("menu", {20, 72, 600, 54}, {"EQUIP_QUALITY_MENU1", "EQUIP_QUALITY_MENU2", "EQUIP_QUALITY_MENU3"},
-             &EquipChangeAttributeFrame::onshowtype),
-        scroll("scroll", {20, 132, 612, 630}),
-        label("count_label", "ht_20_cc", {250, 770, 140, 32}).onPanel("JGGxinXinDi"),
-        richText("frame_tips", {26, 812, 500, 130}),
+        tab("grades", &EquipChangeAttributeFrame::onshowtype),
+        checkBox("menu", "beibaotab", {24, 64, 112, 45}).of("grades").repeated(HIGHEST_TAB, HIGHEST_TAB, {115, 0}),
+        label("grade", "", {0, -10, 112, 45}).in("menu").says("EQUIP_QUALITY_MENU#").untouched(),
+        area("main_wnd", BELOW_TABS.main_wnd),
+        scroll("Scroll", {0, 0, 625, 640}).in("main_wnd"),
+        label("count_label", "ht_18_cc", {0, 0, 100, 24}).in("main_wnd").onPanel("JGGxinXinDi"),
+        richText("frame_tips", {0, 0, 490, 100}).in("main_wnd"),
     });
-    list.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5, .none = "EQUIP_LIST_NONE"}, pieceRow(),
+    elem("return").setPos(elem("return").x(), elem("return").y() + 10);
+    list.create(elem<Scroll>("Scroll"), {.row = PIECE_ROW, .gap = 5, .none = "EQUIP_LIST_NONE"}, pieceRow(),
                 {&EquipChangeAttributeFrame::fillRow, this});
     list.on("work_btn", {&EquipChangeAttributeFrame::onopenchoice, this});
+    list.on("icon", {&EquipChangeAttributeFrame::onopentips, this});
     refreshOn(PET_UPDATE, ITEM_UPDATE, JIN_SHENG_SUCCESS);
   }
 
@@ -106,30 +120,50 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   void layOut() {
     const bool all = modeOf(curWndType).allGrades();
     show_type = all ? 1 : HIGHEST_TAB;
-    elem<TabRow>("menu").choose(show_type - 1);
-    elem("menu").setVisible(all);
-    const float top = all ? 132 : 76;
-    elem("scroll").setPos(20, top);
-    elem("scroll").setSize(612, 762 - top);
+    elem<Tab>("grades").select(show_type - 1);
+    for (int grade = 0; grade < HIGHEST_TAB; ++grade) elem("menu", grade).setVisible(all);
+    setfontColor();
+    const Layout& layout = all ? BELOW_TABS : WITHOUT_TABS;
+    elem("main_wnd").setPos(layout.main_wnd.x, layout.main_wnd.y);
+    elem("main_wnd").setSize(layout.main_wnd.w, layout.main_wnd.h);
+    elem("Scroll").setSize(layout.scroll.w, layout.scroll.h);
+    elem("count_label").setPos(layout.count_label.x, layout.count_label.y);
+    elem("frame_tips").setPos(layout.frame_tips.x, layout.frame_tips.y);
     firstOpen = true;
   }
 
   void onshowtype(const GuiArgs& args) {
     show_type = args.index + 1;
+    setfontColor();
     firstOpen = true;
     refresh();
+  }
+  void setfontColor() {
+    for (int grade = 1; grade <= HIGHEST_TAB; ++grade)
+      elem("grade", grade - 1)
+          .setFont(grade == show_type ? "ht_24_cc_stroke_saddlebrown_Y10" : "ht_24_cc_stroke_ublack_Y10");
   }
 
   void refresh() override {
     const Mode& mode = modeOf(curWndType);
     elem("title").setTitle(Localize_cns(mode.title));
-    std::string tips;
-    for (const char* key : mode.tips) tips += (tips.empty() ? "#GANTANHAO " : "#br#GANTANHAO ") + Localize_cns(key);
-    AddRdContent(elem<RichDisplayer>("frame_tips"), tips, {.defalut_font = "ht_20_cc", .default_color = "ublack"});
+    AddRdContent(elem<RichDisplayer>("frame_tips"), tipsOf(mode),
+                 {.defalut_font = "ht_20_cc", .default_color = "ublack"});
     const std::vector<Item*> pieces = piecesToWork([this](const Item& piece) { return isListed(piece); });
-    elem("count_label").setTitle(format("%d/%d", pieces.size(), std::max<size_t>(BAG_SIZE, pieces.size())));
+    elem("count_label").setTitle(format("%d/%d", pieces.size(), std::max(PACKET_PAGE_SIZE, pieces.size())));
     list.show({pieces.begin(), pieces.end()});
     if (std::exchange(firstOpen, false)) list.rows().reveal();
+  }
+
+  static std::string tipsOf(const Mode& mode) {
+    std::string text;
+    for (size_t i = 0; i < mode.tips.size(); ++i) {
+      const bool goesOn = mode.refusesWorn && i == 1;
+      if (i && !goesOn) text += "#br";
+      if (!mode.refusesWorn) text += "#GANTANHAO ";
+      text += Localize_cns(mode.tips[i]);
+    }
+    return text;
   }
 
   bool isListed(const Item& piece) const {
@@ -154,6 +188,10 @@ struct EquipChangeAttributeFrame final : SlideWnd {
 
   int neededLevel(const Item& piece) const {
     return curWndType == EQUIP_STAR ? levelForStar(piece) : modeOf(curWndType).level;
+  }
+
+  void onopentips(const Item& piece) {
+    showItemHint(piece, list.touchedAt(), piece.data.isWorn() ? std::vector<ItemAction>() : bagActions(piece));
   }
 
   void onopenchoice(const Item& piece) {

@@ -109,7 +109,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
         richText("explanation", {30, 206, 580, 62}).in("midmodule"),
         control<PieceCard>("fusemodule", {40, 520, 560, 120}),
         figure("actorView", {40, 500, 130, 150}).untouched(),
-        control<HolyWater>("item_wnd", {20, 740, 230, 130}),
+        control<HolyWater>("item_wnd", {35, 742, 200, 125}),
         button("funsingbtn", "anNiu2_default", {270, 770, 220, 78}, &EquipHallowsFusingFrame::onStarfuseChick),
     });
     elem("fusemodule").child("icon")->setTouches(TOUCH_PRESS);
@@ -203,23 +203,14 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     const EquipRules& rules = equipRules();
     const LegendGear& gear = *rules.legend(fusedFrom(main.data.entry));
     const ItemTemplate& ref = *ItemSystem::getInstance().getItemTemplateInfo(gear.ItemEntry);
-    const auto nameOf = [](int attribute) { return ItemSystem::getInstance().attribute(attribute).name; };
     EquipPiece piece{.entry = gear.ItemEntry, .level = main.data.enhance_level, .star = main.data.equip_star};
     const double highest = rules.highestValue(piece);
     piece.build.baseFactorValue = rules.baseRange(gear.ItemEntry).low / gear.value;
     std::string text = XmlConverter::coloured(qualityLook(main.quality()).colour, ref.name) + "#br" +
-                       nameOf(gear.attribute) + " " + equipRangeText(ref, rules.baseValue(piece), highest) + "#br" +
+                       ItemSystem::getInstance().attribute(gear.attribute).name + " " +
+                       equipRangeText(ref, rules.baseValue(piece), highest) + "#br" +
                        XmlConverter::coloured("lime", Localize_cns("EQUIP_ADD_TIPS")) + "#br";
-    constexpr int EXCELLENT = 3;
-    for (int slot = 1; slot <= rules.wordCount(gear.ItemEntry); ++slot) {
-      std::string words;
-      for (int attribute : rules.wordAttributes(gear.ItemEntry, slot))
-        words += (words.empty() ? "" : Localize_cns("EQUIP_FUSE_OR")) + nameOf(attribute) + " " +
-                 rangeText(int(rules.wordRange(piece, attribute, 1).low),
-                           int(rules.wordRange(piece, attribute, EXCELLENT).high));
-      text += words + "#br";
-    }
-    return text + XmlConverter::coloured("lime", Localize_cns("EQUIP_FINAL_SKILL")) + "#br" +
+    return text + possibleWords(piece) + XmlConverter::coloured("lime", Localize_cns("EQUIP_FINAL_SKILL")) + "#br" +
            EquipSkills::getInstance().possible();
   }
 

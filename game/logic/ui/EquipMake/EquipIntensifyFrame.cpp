@@ -16,23 +16,22 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     buildScreen("EQUIP_INTENSIFY", Layer::Modal);
     buildNextStep("EQUIP_INTENSIFY_TIPS1");
     CreateElem({
-        richText("gold", {40, 74, 560, 34}),
+        picture("gold_icon", "jinBi_da", {240, 74, 36, 36}),
+        label("gold", "ht_24_lc", {286, 74, 200, 36}),
         button("auto_btn", "anNiu2_default", {50, 760, 250, 78}, &EquipIntensifyFrame::onClickAutoIntensify)
             .says("AUTO_INTENSIFY_EQUIP"),
         button("intensify_btn", "anNiu2_default", {340, 760, 250, 78}, &EquipIntensifyFrame::onClickIntensify)
             .says("EQUIP_INTENSIFY_TIPS2"),
     });
-    elem<RichDisplayer>("gold").setCentred(true, true);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
   }
 
   void refresh() override {
     WorkshopWnd::refresh();
-    AddRdContent(elem<RichDisplayer>("gold"), purseText(COINS));
+    elem("gold").setTitle(std::to_string(gold()));
     const EnhanceStep* step = nextStep();
     if (!step) return showNoStep();
-    const Own<Item> next = copyOf(piece());
-    ++next->data.enhance_level;
+    const Own<Item> next = afterWork(piece(), [](ItemRecord& enhanced) { ++enhanced.enhance_level; });
     showNextStep(*next, materialsOf(*step), {{COINS, fundsOf(*step)}});
   }
 

@@ -14,11 +14,14 @@ struct EquipJinShengFrame final : NextLegendWnd {
   void onLoad() override {
     buildLegends("SHENG_ZHUANG_JIN_SHENG", "JIN_SHENG_XIAO_HAO");
     CreateElem({
-        label("offer", "ht_18_lc", {320, 12, 290, 28}).in("cost").says("SHENG_ZHUANG_ACTIVITYTIPS").colour("gold"),
-        label("rules", "ht_18_cc_stroke_2_ublack", {20, 794, 600, 30}).says("GEMS_TIPS_NEW").colour("navajowhite"),
-        button("advance_btn", "anNiu2_default", {206, 846, 228, 78}, &EquipJinShengFrame::onClickSendMsgJinSheng)
+        label("offer", "ht_18_cc", {0, 190, 640, 28}).in("cost").says("SHENG_ZHUANG_ACTIVITYTIPS").colour("gold"),
+        richText("rules", {20, 818, 600, 30}).untouched(),
+        button("advance_btn", "anNiu2_default", {206, 851, 228, 78}, &EquipJinShengFrame::onClickSendMsgJinSheng)
             .says("JIN_SHENG"),
     });
+    elem<RichDisplayer>("rules").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("rules"), Localize_cns("GEMS_TIPS_NEW"),
+                 {.defalut_font = "ht_18_lc_stroke_2_ublack", .default_color = "navajowhite"});
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
     whileShown(JIN_SHENG_SUCCESS, &EquipJinShengFrame::onRecvResult);
   }
@@ -27,7 +30,7 @@ struct EquipJinShengFrame final : NextLegendWnd {
     WorkshopWnd::refresh();
     const AdvanceStep* step = nextStep();
     elem("advance_btn").setEnabled(step && isThere());
-    for (const char* part : {"now", "arrow", "effect_bg"}) elem(part).setVisible(isThere());
+    for (const char* part : {"now", "arrow", "effect"}) elem(part).setVisible(isThere());
     if (!step) return elem<PieceCard>("now").show(piece());
     showNext(step->destItemEntry);
     showCost(step->item, powder(), ADVANCE_FEATHER);
@@ -38,9 +41,11 @@ struct EquipJinShengFrame final : NextLegendWnd {
   void showNext(int entry) {
     const Own<Item> next = nextOf(entry);
     next->data.equip_build = {.baseFactorValue = piece().data.equip_build.baseFactorValue};
-    const std::string legend = legendText(entry);
+    const bool isMask = next->ref->type == ITEM_TYPE_MASK;
+    const std::string header =
+        isMask ? Localize_cns("ADD_PROPERTY_PREVIEW", equipRules().wordCount(entry)) : Localize_cns("ADD_PROPERTY");
     showLegends(*next,
-                XmlConverter::coloured("cyan", Localize_cns("ADD_PROPERTY")) + (legend.empty() ? "" : "#br" + legend));
+                "#cyan_20_stroke_ublack" + header + "#rf#br" + possibleWords(next->data.piece()) + legendText(entry));
   }
 
   void onClickSendMsgJinSheng() {

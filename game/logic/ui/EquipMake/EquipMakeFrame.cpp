@@ -8,7 +8,6 @@
 #include "game/logic/ui/EquipMake/EquipChangeAttributeFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 
 namespace {
@@ -48,7 +47,7 @@ const std::vector<CraftGroup> GROUPS{
       {11, "SHENG_ZHUANG_JIN_SHENG", "gongFan_anniuIcon12", FIELD_FUNC_ADVANCE, "equipAdvance", list<EQUIP_ADVANCE>}}},
     {"TEJICHONGZAO_TXT9",
      {{12, "EQUIP_HALLOWS_FUSING", "sqrh_anniuIcon01", FIELD_FUNC_FUSE, "quipFuse", nullptr, "EquipHallowsFusingFrame"},
-      {13, "TEJICHONGZAO_TXT1", "gongFan_anniuTeJi", FIELD_FUNC_FUSE, "quipFuse", nullptr, "EquipTrickRebuildFrame"},
+      {13, "TEJICHONGZAO_TXT1", "gongFan_anniuIcon3", FIELD_FUNC_FUSE, "quipFuse", nullptr, "EquipTrickRebuildFrame"},
       {15, "MASK_STRONGTH", "gongFan_anniuMianJu", FIELD_FUNC_MASKFORGE, "maskForge", list<EQUIP_MASK>},
       {16, "MASK_HECHENG", "gongFan_anniuMianJuMix", FIELD_FUNC_MASKFUSE, "maskCompound", nullptr, "EquipHecheng"}}},
     {"TEJICHONGZAO_TXT10",
@@ -57,13 +56,6 @@ const std::vector<CraftGroup> GROUPS{
       {9, "JIPINDAZAO", "gongFan_anniuIcon11", "", "", nullptr, "JipinMakeFrame", true},
       {14, "ELEM_GEM_TXT21", "ysbs_ruKouBt01", FIELD_FUNC_ELEMENT, "elementStone", nullptr, "ElemGemMenuFrame"}}},
 };
-
-constexpr int CRAFTS = 16;  // their numbers run from 1
-const Craft& craftOf(int id) {
-  for (const CraftGroup& group : GROUPS)
-    if (const Craft* craft = findBy(group.list, &Craft::id, id)) return *craft;
-  throw Fault("no craft has the number " + std::to_string(id));
-}
 
 // Why the hero may not do it yet; empty when he may.
 std::string refusalOf(const Craft& craft) {
@@ -83,25 +75,30 @@ struct EquipMakeFrame final : UnfoldWnd {
     CreateElem({
         picture("header", "gongfangDiTu", {20, 66, 600, 78}),
         scroll("scroll_view", {0, 144, 640, 612}),
-        area("group", {20, 0, WIDTH, 0}).in("scroll_view").repeated(int(GROUPS.size()), 1, {}),
-        label("group_title", "ht_20_cc", {10, -15, 120, 30}).in("group").colour("navajowhite"),
-        button("btn_parent_", "gongFan_anniu1", {0, 0, btnW, btnH}, &EquipMakeFrame::openCraft)
-            .in("scroll_view")
-            .repeated(CRAFTS, 1, {}),
-        picture("icon", "", {40, 8, 55, 52}).in("btn_parent_").untouched(),
-        label("title", "ht_18_cc_stroke", {0, 62, btnW, 28}).in("btn_parent_").untouched(),
+        area("group_", {20, 0, WIDTH, 0}).in("scroll_view").repeated(int(GROUPS.size()), 1, {}),
+        label("group_title", "ht_24_cc", {10, -25, 140, 30}).in("group_").colour("navajowhite"),
     });
     for (size_t i = 0; i < GROUPS.size(); ++i) {
       elem("group_title", i).setTitle(Localize_cns(GROUPS[i].title));
-      for (const Craft& craft : GROUPS[i].list) {
-        elem("icon", craft.id - 1).setImage(craft.icon);
-        elem("title", craft.id - 1).setTitle(Localize_cns(craft.title));
-      }
+      for (const Craft& craft : GROUPS[i].list) buildCraft("group_" + std::to_string(i + 1), craft);
     }
   }
 
-  void openCraft(const GuiArgs& args) {
-    const Craft& craft = craftOf(args.index + 1);
+  // A button that is shut yet lets touches through to its tips.
+  void buildCraft(const std::string& group, const Craft& craft) {
+    const std::string name = buttonOf(craft);
+    CreateElem({
+        area(name + "tips", {0, 0, btnW, btnH}).in(group),
+        button(name, "gongFan_anniu1", {0, 0, btnW, btnH}).in(group),
+        picture(name + "icon", craft.icon, {36, 15, 63, 42}).in(name).untouched(),
+        label(name + "title", "ht_18_cc_stroke", {0, 53, 135, 30}).in(name).says(craft.title).untouched(),
+    });
+    elem(name).on(MOUSE_UP, {[this, &craft] { openCraft(craft); }, this});
+    elem(name + "tips").on(MOUSE_UP, {[&craft] { MsgSystem::AddTagTips(refusalOf(craft)); }, this});
+  }
+  static std::string buttonOf(const Craft& craft) { return "btn_parent_" + std::to_string(craft.id); }
+
+  void openCraft(const Craft& craft) {
     if (craft.open) return craft.open();
     if (craft.belongsToHub && isWindowReady(craft.window)) return pushShowWnd(craft.window, false);
     openWindow(craft.window);
@@ -111,11 +108,12 @@ struct EquipMakeFrame final : UnfoldWnd {
   void refresh() override {
     float y = 30;
     for (size_t i = 0; i < GROUPS.size(); ++i) {
-      Control& group = elem("group", i);
+      Control& group = elem("group_", i);
       std::vector<const Craft*> listed;
       for (const Craft& craft : GROUPS[i].list) {
         const bool on = RoleSystem::chenkFunctionIsOpen(craft.function);
-        elem("btn_parent_", craft.id - 1).setVisible(on);
+        elem(buttonOf(craft)).setVisible(on);
+        elem(buttonOf(craft) + "tips").setVisible(on);
         if (on) listed.push_back(&craft);
       }
       group.setVisible(!listed.empty());
@@ -130,11 +128,10 @@ struct EquipMakeFrame final : UnfoldWnd {
     const int count = int(listed.size());
     const float left = count < IN_ROW ? (WIDTH - float(count) * (btnW + GAP) + GAP) / 2 : GAP;
     for (int i = 0; i < count; ++i) {
-      Control& button = elem("btn_parent_", listed[size_t(i)]->id - 1);
-      button.setPos(group.x() + left + float(i % IN_ROW) * (btnW + GAP),
-                    group.y() + GAP + float(i / IN_ROW) * (btnH + GAP));
-      const std::string refusal = refusalOf(*listed[size_t(i)]);
-      setRefusal(button, !refusal.empty(), {[refusal] { MsgSystem::AddTagTips(refusal); }, this});
+      const Craft& craft = *listed[size_t(i)];
+      for (const std::string& part : {buttonOf(craft), buttonOf(craft) + "tips"})
+        elem(part).setPos(left + float(i % IN_ROW) * (btnW + GAP), GAP + float(i / IN_ROW) * (btnH + GAP));
+      elem(buttonOf(craft)).setEnabled(refusalOf(craft).empty());
     }
     group.setSize(WIDTH, GAP + float((count + IN_ROW - 1) / IN_ROW) * (btnH + GAP));
     frame(group);
@@ -149,7 +146,7 @@ struct EquipMakeFrame final : UnfoldWnd {
     CreateDrawLinePtr(lines, corner, below, dark, 2);
     CreateDrawLinePtr(lines, below, opposite, dark, 2);
     CreateDrawLinePtr(lines, opposite, right, dark, 2);
-    CreateDrawLinePtr(lines, corner, {10, 0}, dark, 2);
+    CreateDrawLinePtr(lines, corner, {20, 0}, dark, 2);
     CreateDrawLinePtr(lines, {TITLE_END, 0}, right, dark, 2);
   }
 };

@@ -14,34 +14,36 @@ struct EquipPromoteFrame final : WorkshopWnd {
   void onLoad() override {
     buildScreen("SHEN_ZHUANG_GAI_ZAO", Layer::Modal);
     CreateElem({
-        control<PieceCard>("card", {40, 90, 560, 120}),
-        label("word_title", "ht_24_cc_stroke", {40, 232, 560, 36}).says("CURRENT_SHENZHUANG_SHUXING"),
-        panel("word_bg", "chongZhuTiao", {40, 276, 560, 80}),
+        control<PieceCard>("card", {40, 110, 560, 120}),
+        label("word_title", "ht_24_cc_stroke", {40, 308, 560, 36}).says("CURRENT_SHENZHUANG_SHUXING"),
+        panel("word_bg", "chongZhuTiao", {40, 360, 560, 80}),
         richText("word", {0, 0, 560, 80}).in("word_bg"),
-        richText("hint", {40, 376, 560, 90}),
+        richText("hint", {40, 460, 560, 90}),
         label("activity", "ht_18_rc", {360, 585, 240, 26}).colour("gold"),
-        area("cost", {0, 610, 640, 330}).untouched(),
-        panel("cost_bg", "tips_xinXiDi02", {10, 0, 620, 234}).in("cost"),
-        label("cost_title", "ht_24_lc_stroke", {24, 8, 300, 36}).in("cost_bg").says("GAI_ZAO_XIAO_HAO"),
-        control<PromotePrice>("price", {10, 52, 350, 170}).in("cost_bg"),
-        control<HolyWater>("water", {372, 62, 230, 130}).in("cost_bg"),
-        button("promote_btn", "anNiu2_default", {220, 244, 190, 78}, &EquipPromoteFrame::onClickSendMsgPromote)
+        area("cost", {0, 0, 640, 960}).untouched(),
+        panel("cost_bg", "tips_xinXiDi02", {0, 620, 640, 227}).in("cost"),
+        label("cost_title", "ht_24_lc_stroke", {24, 8, 120, 36}).in("cost_bg").says("GAI_ZAO_XIAO_HAO"),
+        control<PromotePrice>("price", {0, 8, 430, 210}).in("cost_bg"),
+        panel("divider", "tips_hengTiao", {424, 24, 4, 180}).in("cost_bg"),
+        control<HolyWater>("water", {432, 56, 200, 125}).in("cost_bg"),
+        button("promote_btn", "anNiu2_default", {206, 851, 228, 78}, &EquipPromoteFrame::onClickSendMsgPromote)
             .in("cost")
             .says("JING_LIAN"),
-        area("result", {0, 610, 640, 330}).untouched(),
-        panel("result_bg", "tips_xinXiDi02", {10, 0, 620, 234}).in("result"),
+        area("result", {0, 0, 640, 960}).untouched(),
+        panel("result_bg", "tips_xinXiDi02", {0, 620, 640, 227}).in("result"),
         label("result_title", "ht_24_lc_stroke", {24, 8, 300, 36}).in("result_bg").says("GAI_ZAO_JIE_GUO"),
-        panel("next_bg", "tiHuanTiao", {35, 88, 550, 70}).in("result_bg"),
+        panel("next_bg", "tiHuanTiao", {45, 80, 550, 70}).in("result_bg"),
         richText("next", {0, 0, 550, 70}).in("next_bg"),
-        button("keep_btn", "anNiu7_default", {220, 244, 190, 78}, &EquipPromoteFrame::onClickSureReset)
+        button("keep_btn", "anNiu7_default", {206, 851, 228, 78}, &EquipPromoteFrame::onClickSureReset)
             .in("result")
-            .says("DIANJITIHUAN"),
-        button("cancel_btn", "anNiu7_default", {420, 244, 190, 78}, &EquipPromoteFrame::onClickCancelReset)
+            .says("EQUIP_INTENSIFY_TIPS18"),
+        button("cancel_btn", "anNiu7_default", {460, 851, 160, 78}, &EquipPromoteFrame::onClickCancelReset)
             .in("result")
             .says("BUTIHUAN"),
-        button("onekey_btn", "anNiu7_default", {20, 854, 190, 78}, &EquipPromoteFrame::onClickShowOneKeyPromote)
+        button("onekey_btn", "anNiu7_default", {30, 851, 166, 78}, &EquipPromoteFrame::onClickShowOneKeyPromote)
             .says("ONE_KEY_PROMOTE"),
     });
+    elem("return").setPos(460, 851);
     for (const char* line : {"word", "next"}) elem<RichDisplayer>(line).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("DANG_CI_SHUO_MING"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
@@ -71,7 +73,7 @@ struct EquipPromoteFrame final : WorkshopWnd {
   void showWord(const char* line, const PromoteWord& word) {
     const std::string grade = Localize_cns("GRADE_" + std::to_string(std::max(1, gradeOf(word))));
     AddRdContent(elem<RichDisplayer>(line),
-                 word.isThere() ? promotionText(word) + " (" + grade + ")" : Localize_cns("EQUIP_NOT_PROMOTED"));
+                 word.isThere() ? promotionText(word) + " (" + grade + ")" : Localize_cns("NONE"));
   }
 
   void onClickSendMsgPromote() {

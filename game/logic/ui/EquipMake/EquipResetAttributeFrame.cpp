@@ -1,6 +1,7 @@
 #include "game/logic/ui/EquipMake/EquipResetAttributeFrame.h"
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/net/Equip.h"
@@ -8,45 +9,52 @@
 
 namespace {
 
+constexpr size_t VALUES = 3;  // that a piece may have
+
 // Casts the base value of a piece anew. The new one waits until the player keeps or drops it.
 struct EquipResetAttributeFrame final : WorkshopWnd {
   void onLoad() override {
     buildScreen("EQUIP_INTENSIFY_TIPS9", Layer::Modal);
     CreateElem({
-        control<PieceCard>("card", {40, 90, 560, 120}),
-        label("value_title", "ht_24_cc_stroke", {40, 232, 560, 36}).says("EQUIP_INTENSIFY_TIPS8"),
-        panel("value_bg", "chongZhuTiao", {40, 276, 560, 80}),
+        control<PieceCard>("card", {40, 110, 560, 120}),
+        label("value_title", "ht_24_cc_stroke", {40, 308, 560, 36}).says("EQUIP_INTENSIFY_TIPS8"),
+        panel("value_bg", "chongZhuTiao", {40, 360, 560, 80}).repeated(int(VALUES), 1, {0, 80}),
         richText("base_value", {0, 0, 560, 80}).in("value_bg"),
-        label("activity", "ht_18_rc", {360, 585, 240, 26}).colour("gold"),
-        area("cost", {0, 610, 640, 330}).untouched(),
-        panel("cost_bg", "tips_xinXiDi02", {10, 0, 620, 234}).in("cost"),
-        label("cost_title", "ht_24_lc_stroke", {24, 8, 300, 36}).in("cost_bg").says("EQUIP_INTENSIFY_TIPS7"),
-        control<MaterialRow>("materials", {10, 56, 600, 120}).in("cost_bg"),
-        richText("price", {0, 188, 620, 36}).in("cost_bg"),
-        button("max_btn", "anNiu7_default", {20, 244, 190, 78}, &EquipResetAttributeFrame::onClickMax).in("cost"),
+        area("cost", {0, 0, 640, 960}).untouched(),
+        panel("cost_bg", "tips_xinXiDi02", {0, 620, 640, 227}).in("cost"),
+        label("cost_title", "ht_24_lc_stroke", {24, 8, 180, 36}).in("cost_bg").says("EQUIP_INTENSIFY_TIPS7"),
+        control<MaterialRow>("materials", {0, 44, 625, 120}).in("cost_bg"),
+        label("activity", "ht_18_cc", {0, 158, 640, 26}).in("cost_bg").colour("gold"),
+        richText("price", {0, 184, 640, 36}).in("cost_bg"),
+        button("max_btn", "anNiu2_default", {20, 851, 220, 78}, &EquipResetAttributeFrame::onClickMax).in("cost"),
         picture("max_water", "chongZhuShengShui", {12, 18, 40, 40}).in("max_btn").untouched(),
-        label("max_title", "ht_20_cc_stroke", {52, 0, 130, 74})
+        label("max_title", "ht_24_cc_stroke_saddlebrown", {54, 0, 156, 74})
             .in("max_btn")
             .says("EQUIP_INTENSIFY_TIPS24")
             .untouched(),
-        button("reset_btn", "anNiu2_default", {220, 244, 190, 78}, &EquipResetAttributeFrame::onClickSendMsgReset)
+        button("reset_btn", "anNiu2_default", {250, 851, 230, 78}, &EquipResetAttributeFrame::onClickSendMsgReset)
             .in("cost")
             .says("EQUIP_INTENSIFY_TIPS6"),
-        area("result", {0, 610, 640, 330}).untouched(),
-        panel("result_bg", "tips_xinXiDi02", {10, 0, 620, 234}).in("result"),
+        area("result", {0, 0, 640, 960}).untouched(),
+        panel("result_bg", "tips_xinXiDi02", {0, 620, 640, 227}).in("result"),
         label("result_title", "ht_24_lc_stroke", {24, 8, 400, 36}).in("result_bg").says("EQUIP_INTENSIFY_TIPS17"),
-        panel("next_bg", "tiHuanTiao", {35, 88, 550, 70}).in("result_bg"),
+        panel("next_bg", "tiHuanTiao", {45, 80, 550, 70}).in("result_bg"),
         richText("next", {0, 0, 550, 70}).in("next_bg"),
-        picture("arrow", "shangShen", {490, 17, 36, 36}).in("next_bg"),
-        button("keep_btn", "anNiu7_default", {220, 244, 190, 78}, &EquipResetAttributeFrame::onClickSureReset)
+        button("keep_btn", "anNiu7_default", {210, 851, 230, 78}, &EquipResetAttributeFrame::onClickSureReset)
             .in("result")
-            .says("DIANJITIHUAN"),
-        button("cancel_btn", "anNiu7_default", {420, 244, 190, 78}, &EquipResetAttributeFrame::onClickCancelReset)
+            .says("EQUIP_INTENSIFY_TIPS18"),
+        button("cancel_btn", "anNiu7_default", {500, 851, 130, 78}, &EquipResetAttributeFrame::onClickCancelReset)
             .in("result")
-            .says("BUTIHUAN"),
+            .says("BUTIHUAN", "ht_20_cc_stroke_saddlebrown"),
     });
-    elem<MaterialRow>("materials").tells = CostTile::Tells::Needed;
-    for (const char* line : {"base_value", "next", "price"}) elem<RichDisplayer>(line).setCentred(true, true);
+    elem("return").setPos(500, 845);
+    auto& materials = elem<MaterialRow>("materials");
+    materials.tells = CostTile::Tells::Needed;
+    materials.countFont = "ht_20_cc";
+    materials.step = 115;
+    materials.hintAbove = true;
+    for (const char* line : {"next", "price"}) elem<RichDisplayer>(line).setCentred(true, true);
+    for (size_t row = 0; row < VALUES; ++row) elem<RichDisplayer>("base_value", row).setCentred(true, true);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK, EQUIP_RESET_RETURN, EQUIP_RESET_CHOOSE_RETURN);
   }
 
@@ -55,11 +63,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
   void refresh() override {
     WorkshopWnd::refresh();
     elem<PieceCard>("card").show(piece());
-    const double highest = equipRules().highestValue(piece().data.piece());
-    AddRdContent(elem<RichDisplayer>("base_value"),
-                 valueText(piece()) + " " +
-                     XmlConverter::coloured("orange", "(" + Localize_cns("EQUIP_INTENSIFY_TIPS20") +
-                                                          equipValueText(*piece().ref, highest) + ")"));
+    showValues();
     const std::optional<int> count = Workshop::getInstance().count("NCCZ");
     elem("activity").setTitle(count ? Localize_cns("CHONGZHU_ACTIVITY", *count) : "");
     elem<MaterialRow>("materials").show(price().material);
@@ -69,18 +73,34 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
     if (build().cast_value) showNext();
   }
 
-  void showNext() {
-    const Own<Item> next = copyOf(piece());
-    next->data.equip_build.baseFactorValue = build().cast_value;
-    AddRdContent(elem<RichDisplayer>("next"), valueText(*next));
-    elem("arrow").setVisible(build().cast_value != build().baseFactorValue);
-    elem("arrow").setImage(isBetter() ? "shangShen" : "xiaJiang");
+  void showValues() {
+    const std::vector<Bonus> values = baseValues(piece());
+    for (size_t row = 0; row < VALUES; ++row) {
+      elem("value_bg", row).setVisible(row < values.size());
+      if (row >= values.size()) continue;
+      const double highest = values[row].value * bestRoll(piece());
+      AddRdContent(elem<RichDisplayer>("base_value", row),
+                   valueText(piece(), values[row]) + " " +
+                       XmlConverter::coloured("orange", "(" + Localize_cns("EQUIP_INTENSIFY_TIPS20") +
+                                                            equipValueText(*piece().ref, highest) + ")"),
+                   {.defalut_font = "HT_24_lc_stroke"});
+    }
   }
 
-  static std::string valueText(const Item& item) {
+  void showNext() {
+    const Own<Item> next =
+        afterWork(piece(), [this](ItemRecord& cast) { cast.equip_build.baseFactorValue = build().cast_value; });
+    const char* arrow = isBetter() ? "#EFFECT_UP" : build().cast_value < build().baseFactorValue ? "#EFFECT_DOWN" : "";
+    AddRdContent(elem<RichDisplayer>("next"), valueText(*next, baseValues(*next).back()) + " " + arrow,
+                 {.defalut_font = "HT_24_lc_stroke"});
+  }
+
+  static std::string valueText(const Item& item, const Bonus& value) {
     constexpr const char* COLOURS[] = {"lime", "lime", "cyan", "orange"};
     const int grade = equipRules().factorGrade(item.data.entry, item.data.equip_build.baseFactorValue);
-    return XmlConverter::coloured(COLOURS[std::clamp(grade, 0, 3)], baseValueText(item));
+    return XmlConverter::coloured(
+        COLOURS[std::clamp(grade, 0, 3)],
+        bonusText(ItemSystem::getInstance().attribute(value.attribute).name, equipValueText(*item.ref, value.value)));
   }
 
   void onClickSendMsgReset() {

@@ -26,11 +26,11 @@ struct MaskRebuildFrame final : NextLegendWnd {
   void onLoad() override {
     buildLegends("MASK_STRONGTH", "MASK_STRONGTH4");
     CreateElem({
-        label("strength_title", "ht_20_lc", {30, 792, 250, 34}).says("MASK_STRONGTH5").colour("navajowhite"),
-        picture("bar", "huDongJinDuDi", {290, 794, 310, 30}),
-        picture("fill", "huDongJinDuDiTiao", {290, 794, 310, 30}),
-        label("strength", "ht_20_cc_stroke", {290, 792, 310, 34}),
-        button("forge_btn", "anNiu2_default", {206, 846, 228, 78}, &MaskRebuildFrame::onClickSendMsgDuanzao)
+        label("strength_title", "ht_20_lc", {30, 818, 250, 30}).says("MASK_STRONGTH5").colour("navajowhite"),
+        picture("bar", "huDongJinDuDi", {290, 820, 310, 26}),
+        picture("fill", "huDongJinDuDiTiao", {290, 820, 310, 26}),
+        label("strength", "ht_20_cc_stroke", {290, 817, 310, 32}),
+        button("forge_btn", "anNiu2_default", {206, 851, 228, 78}, &MaskRebuildFrame::onClickSendMsgDuanzao)
             .says("MASK_STRONGTH3"),
     });
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
@@ -53,7 +53,6 @@ struct MaskRebuildFrame final : NextLegendWnd {
   // What a mask of the lower stage will give besides its legend stays a secret.
   void showNext(int entry) {
     const Own<Item> next = nextOf(entry);
-    next->data.equip_quality = next->ref->quality;
     const bool open = piece().data.take_effect || stage() == MASK_FUSE_STAGE;
     std::string effect = open ? "" : Localize_cns("MASK_STRONGTH7") + "#br";
     if (open) {

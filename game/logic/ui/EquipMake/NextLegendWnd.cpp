@@ -1,24 +1,26 @@
 #include "game/logic/ui/EquipMake/NextLegendWnd.h"
 
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/HolyWater.h"
 #include "game/logic/ui/kit/ItemHint.h"
 
 void NextLegendWnd::buildLegends(const char* titleKey, const char* costKey) {
   buildScreen(titleKey, Layer::Modal);
   CreateElem({
-      control<PieceCard>("now", {40, 80, 560, 120}),
-      picture("arrow", "yjzh_bg1", {290, 204, 60, 60}),
-      control<PieceCard>("next", {40, 268, 560, 120}),
-      panel("effect_bg", "tips_xinXiDi", {40, 396, 560, 176}),
-      richText("effect", {16, 12, 528, 152}).in("effect_bg"),
-      panel("cost", "tips_xinXiDi02", {10, 588, 620, 190}),
+      panel("pieces", "tips_xinXiDi", {25, 80, 590, 490}),
+      control<PieceCard>("now", {40, 88, 560, 120}),
+      picture("arrow", "yjzh_bg1", {295, 208, 50, 50}),
+      control<PieceCard>("next", {40, 256, 560, 120}),
+      richText("effect", {65, 384, 510, 170}),
+      panel("cost", "tips_xinXiDi02", {0, 588, 640, 227}),
       label("cost_title", "ht_24_lc_stroke", {24, 8, 300, 36}).in("cost").says(costKey),
-      control<MaterialRow>("materials", {20, 52, 150, 120}).in("cost"),
-      richText("powder", {176, 78, 190, 40}).in("cost"),
-      control<HolyWater>("help", {372, 46, 230, 130}).in("cost"),
+      control<MaterialRow>("materials", {10, 62, 200, 120}).in("cost"),
+      richText("powder", {214, 84, 210, 40}).in("cost"),
+      control<HolyWater>("help", {424, 46, 200, 125}).in("cost"),
   });
+  for (const char* card : {"now", "next"}) elem(card).child("bg")->setVisible(false);  // both lie on one ground
+  elem("return").setPos(460, 851);
+  elem<MaterialRow>("materials").countFont = "ht_20_cc";
   elem("now").child("icon")->setTouches(TOUCH_PRESS);
   elem<HolyWater>("help").icon().mayLeave = true;
   elem<RichDisplayer>("powder").setCentred(false, true);
@@ -29,7 +31,6 @@ void NextLegendWnd::showLegends(const Item& next, const std::string& effect) {
   elem<PieceCard>("next").show(next);
   AddRdContent(elem<RichDisplayer>("effect"), effect,
                {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "oldlace"});
-  fitBox(elem("effect_bg"), elem<RichDisplayer>("effect"), 0, 152);
 }
 
 void NextLegendWnd::showCost(const std::vector<Prize>& materials, Prize powder, int help) {
@@ -46,10 +47,10 @@ void NextLegendWnd::finish(int64_t newItem) {
 }
 
 Own<Item> NextLegendWnd::nextOf(int entry) const {
-  Own<Item> next = copyOf(piece());
-  next->data.entry = entry;
-  next->ref = ItemSystem::getInstance().getItemTemplateInfo(entry);
-  return next;
+  return afterWork(piece(), [entry](ItemRecord& next) {
+    next.entry = entry;
+    next.equip_quality = 0;  // that of its kind
+  });
 }
 
 std::string NextLegendWnd::legendText(int entry) {

@@ -13,17 +13,22 @@ struct OneKeyPromoteFrame final : BaseWnd {
     buildScreen("ONE_KEY_PROMOTE", {.layer = Layer::Top, .size = {640, 610}});
     setHideRelateWnd(false);  // the window behind stays
     CreateElem({
-        richText("tips", {32, 68, 576, 54}),
+        richText("tips", {32, 66, 576, 46}),
         tab("target"),
-        checkBox("orange", "anNiu_tab", {32, 128, 576, 83}).says("ONE_KEY_ORANGE_TIPS").of("target"),
-        checkBox("red", "anNiu_tab", {32, 216, 576, 83}).says("ONE_KEY_RED_TIPS").of("target"),
-        label("cost_title", "ht_20_lc", {42, 303, 556, 34}).says("ONE_KEY_PROMOTE_TIPS2").colour("navajowhite"),
-        control<PromotePrice>("price", {140, 336, 350, 170}),
-        button("turn", "anNiu2_default", {212, 518, 216, 78}, &OneKeyPromoteFrame::onTurnBtnClick)
+        checkBox("orange", "anNiu_tab", {32, 112, 576, 83}).says("ONE_KEY_ORANGE_TIPS").of("target"),
+        checkBox("red", "anNiu_tab", {32, 196, 576, 83}).says("ONE_KEY_RED_TIPS").of("target"),
+        panel("cost", "tips_xinXiDi02", {0, 280, 640, 250}),
+        label("cost_title", "ht_20_lc", {24, 10, 200, 34})
+            .in("cost")
+            .says("ONE_KEY_PROMOTE_TIPS2")
+            .colour("navajowhite"),
+        control<PromotePrice>("price", {60, 30, 430, 210}).in("cost"),
+        button("turn", "anNiu2_default", {212, 530, 216, 78}, &OneKeyPromoteFrame::onTurnBtnClick)
             .says("ONE_KEY_PROMOTE_TIPS3"),
     });
+    elem("return").setPos(490, 526);
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("ONE_KEY_PROMOTE_TIPS"),
-                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+                 {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
   }
 

@@ -10,13 +10,13 @@
 ElemTable pieceRow() {
   return {
       panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
-      control<ItemIcon>("icon", {15, 12, 86, 86}),
-      label("name", "ht_24_lc_stroke", {118, 8, 230, 32}),
-      control<GemStrip>("gems", {350, 8, 106, 28}),
-      picture("refined", "yiXiLian_xiaoTB", {462, 6, 32, 32}),
-      label("rank", "ht_18_lc", {118, 42, 230, 26}),
+      control<ItemIcon>("icon", {12, 14, 82, 82}),
+      label("name", "ht_20_lc_stroke", {106, 8, 150, 32}),
+      control<GemStrip>("gems", {342, 8, 152, 28}),
+      picture("refined", "yiXiLian_xiaoTB", {255, 2, 32, 32}),
+      label("rank", "ht_18_lc", {106, 42, 240, 26}),
       label("score", "ht_18_rc", {350, 42, 144, 26}).colour("gold"),
-      label("value", "ht_18_lc", {118, 72, 180, 26}).colour("lime"),
+      label("value", "ht_18_lc", {106, 72, 190, 26}).colour("lime"),
       label("owner", "ht_18_rc", {290, 72, 204, 26}).colour("navajowhite"),
       button("work_btn", "anNiu13_default", {502, 10, 90, 90}).inFont("ht_18_cc_stroke"),
   };
@@ -27,6 +27,8 @@ void fillPieceRow(ElemList& elems, const Item& piece, int neededLevel) {
   showItemName(elems.get("name"), piece);
   elems.get<GemStrip>("gems").show(piece);
   elems.get("refined").setVisible(piece.data.equip_build.rebuild_index);
+  const Point mark = piece.data.isWorn() ? Point{305, 2} : Point{255, 2};
+  elems.get("refined").setPos(mark.x, mark.y);
   const bool mayWork = piece.data.enhance_level >= neededLevel;
   elems.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(piece.data.enhance_level) +
                              (mayWork ? "" : " (" + Localize_cns("PET_EQUIPMENT_TIPS9") + ")"));

@@ -1,22 +1,32 @@
 #include "game/logic/ui/EquipMake/PromotePrice.h"
 
 PromotePrice::PromotePrice(std::string name) : Control(std::move(name)) {
-  setSize(350, 170);
+  setSize(430, 210);
   CreateElem(
       {
           tab("payment"),
-          checkBox("use_powder", "gouxuan_tab", {10, 0, 44, 44}).of("payment"),
-          richText("powder", {66, 2, 280, 40}),
-          checkBox("use_item", "gouxuan_tab", {10, 74, 44, 44}).of("payment"),
-          control<MaterialRow>("materials", {62, 50, 270, 120}),
+          checkBox("use_powder", "gouxuan_tab", {146, 6, 44, 44}).of("payment"),
+          richText("powder", {204, 8, 220, 40}),
+          checkBox("use_item", "gouxuan_tab", {146, 92, 44, 44}).of("payment"),
+          control<MaterialRow>("materials", {}),
       },
       *this, elems_, this);
   elems_.get<RichDisplayer>("powder").setCentred(false, true);
+  elems_.get<MaterialRow>("materials").countFont = "ht_20_cc";
+  elems_.get<MaterialRow>("materials").step = 115;
   reset();
 }
 
 void PromotePrice::refresh() {
-  elems_.get<MaterialRow>("materials").show(equipRules().promotePrice().material);
+  // Two materials stand below the powder; more of them need the room at the left, too.
+  constexpr float END = 428;
+  const std::vector<Prize>& materials = equipRules().promotePrice().material;
+  const float begin = materials.size() > 2 ? 70 : 198;
+  auto& row = elems_.get<MaterialRow>("materials");
+  row.setPos(begin, 68);
+  row.setSize(END - begin, 120);
+  row.show(materials);
+  elems_.get("use_item").setPos(begin - 52, 92);
   AddRdContent(elems_.get<RichDisplayer>("powder"), needText({POWDER, equipRules().promotePrice().powder}));
 }
 

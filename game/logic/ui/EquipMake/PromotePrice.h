@@ -3,7 +3,7 @@
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/net/Equip.h"
 
-// A promotion takes legend powder or materials, as the player ticks. 350 x 170.
+// A promotion takes legend powder or materials, as the player ticks. 430 x 210.
 class PromotePrice : public Control {
  public:
   explicit PromotePrice(std::string name);

@@ -1,6 +1,5 @@
 #include "game/logic/ui/EquipMake/RebuildAbilityScopeFrame.h"
 
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 
 namespace {
@@ -17,10 +16,14 @@ struct RebuildAbilityScopeFrame final : BaseWnd {
   bool hasSubject() const override { return bool(item); }
 
   void onLoad() override {
-    buildDialog("WASHSCOPE", {510, 560});
+    buildDialog("WASHSCOPE", {510, 620});
+    elem("title_bg").setVisible(false);
+    elem("title").setPos(50, 25);
+    elem("title").setSize(410, 40);
+    elem("close_btn").setPos(210, 495);
     CreateElem({
-        label("name", "ht_24_rc_stroke_ublack", {40, 74, 170, 36}).repeated(ROWS, 1, {0, 40}),
-        label("title", "ht_24_lc_stroke_ublack", {226, 74, 250, 36}).repeated(ROWS, 1, {0, 40}),
+        label("name", "ht_24_rc_stroke_ublack", {40, 75, 170, 36}).repeated(ROWS, 1, {0, 40}),
+        label("title", "ht_24_lc_stroke_ublack", {226, 75, 250, 36}).repeated(ROWS, 1, {0, 40}),
     });
   }
 
@@ -37,8 +40,7 @@ struct RebuildAbilityScopeFrame final : BaseWnd {
       const ValueRange range = equipRules().wordRange(item->data.piece(), attribute, grade + 1);
       name.setTitle(ItemSystem::getInstance().attribute(attribute).name + ":");
       name.setTitleColour(colourNamed(COLOURS[grade]));
-      title.setTitle(rangeText(int(range.low) + 1, int(range.high)) + " (" +
-                     Localize_cns("PINJIA_TXT" + std::to_string(grade + 1)) + ")");
+      title.setTitle(format("(>%d,<=%d)", int(range.low), int(range.high)));
     }
   }
 

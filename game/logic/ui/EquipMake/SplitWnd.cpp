@@ -52,6 +52,8 @@ void SplitListWnd::refresh() {
 
 void SplitListWnd::fillRow(ElemList& elems, const Item& piece) {
   fillGearRow(elems, piece);
+  elems.get<ItemIcon>("icon").setCount("x" + std::to_string(piece.data.count));
+  elems.get("level").setTitle(Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(piece.data.enhance_level));
   elems.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(piece.data.equip_score));
   elems.get<CheckBox>("tick").setChecked(contains(sendlist, piece.data.id));
 }
@@ -89,7 +91,7 @@ void SplitConfirmWnd::onLoad() {
                 {[](ElemList& elems, const Prize& prize) {
                   elems.get<ItemIcon>("icon").show(prize.entry);
                   elems.get("name").setTitle(ItemSystem::getInstance().getItemName(prize.entry));
-                  elems.get("amount").setTitle(countText(prize.count));
+                  elems.get("amount").setTitle("x" + std::to_string(prize.count));
                 }});
   refreshOn(ITEM_UPDATE);
 }

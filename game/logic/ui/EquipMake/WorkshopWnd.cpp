@@ -25,10 +25,11 @@ void WorkshopWnd::buildNextStep(const char* costKey) {
       control<PieceCard>("now", {40, 0, 560, 120}),
       panel("cost", "tips_xinXiDi02", {20, 456, 600, 256}),
       label("cost_title", "ht_24_cc_stroke", {0, 10, 600, 36}).in("cost").says(costKey),
-      control<MaterialRow>("materials", {0, 58, 600, 130}).in("cost"),
+      control<MaterialRow>("materials", {0, 76, 600, 120}).in("cost"),
       richText("price", {0, 204, 600, 40}).in("cost"),
   });
   elem<MaterialRow>("materials").tells = CostTile::Tells::Needed;
+  elem<MaterialRow>("materials").hintAbove = true;
   elem<RichDisplayer>("price").setCentred(true, true);
 }
 
@@ -43,7 +44,7 @@ void WorkshopWnd::showNextStep(const Item& next, const std::vector<Prize>& mater
   showPiece(true);
   elem<PieceCard>("next").show(next);
   elem<MaterialRow>("materials").show(materials);
-  AddRdContent(elem<RichDisplayer>("price"), priceText(price));
+  AddRdContent(elem<RichDisplayer>("price"), priceText(price), {.defalut_font = priceFont});
 }
 
 void WorkshopWnd::showNoStep() { showPiece(false); }
@@ -52,11 +53,4 @@ void WorkshopWnd::showResult(bool waits) {
   elem("cost").setVisible(!waits);
   elem("return").setVisible(!waits);
   elem("result").setVisible(waits);
-}
-
-Own<Item> copyOf(const Item& piece) {
-  auto copy = make<Item>();
-  copy->data = piece.data;
-  copy->ref = piece.ref;
-  return copy;
 }

@@ -23,6 +23,7 @@ class WorkshopWnd : public SlideWnd {
   void buildNextStep(const char* costKey);
   void showNextStep(const Item& next, const std::vector<Prize>& materials, const std::vector<Prize>& price);
   void showNoStep();
+  const char* priceFont = "ht_24_cc";
 
   // A result that waits for the player: area "result" in place of "cost", and no way out but to keep or drop it.
   void showResult(bool waits);
@@ -31,5 +32,3 @@ class WorkshopWnd : public SlideWnd {
   void showPiece(bool goesOn);
   Own<Item> piece_;
 };
-
-Own<Item> copyOf(const Item& piece);  // to preview what a work would make of it

@@ -14,6 +14,8 @@
 
 namespace {
 
+constexpr Size ROW{605, 110};
+
 struct FairyEquipOperateFrame final : SlideWnd {
   void setEquipType(MagicKind newKind, MagicWork newWork) {
     kind = newKind;
@@ -24,17 +26,18 @@ struct FairyEquipOperateFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("MAGIC_WEAPON_STRENGTHEN", {.look = "Wnd/template14"});
     CreateElem({
-        scroll("scroll", {24, 84, 600, 680}),
+        scroll("scroll", {18, 84, 614, 680}),
         richText("note", {30, 790, 500, 60}),
     });
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("NEW_EQUIP_FRAME_TIPS2"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
-    ElemTable row = gearRow(button("btn", "anNiu2_default", {440, 22, 136, 66}));
+    ElemTable row = gearRow(button("btn", "anNiu2_default", {452, 22, 136, 66}), ROW);
     row.push_back(picture("worn", "yiZhuangBei", {78, 74, 30, 30}));
-    pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW, .gap = 10, .none = "MAGIC_GEAR_NONE"}, std::move(row),
+    pieces.create(elem<Scroll>("scroll"), {.row = ROW, .gap = 10, .none = "MAGIC_GEAR_NONE"}, std::move(row),
                   {&FairyEquipOperateFrame::fillRow, this});
     pieces.on("btn", {&FairyEquipOperateFrame::onOperate, this});
     pieces.on("bg", {[this](const Item& piece) { showItemHint(piece, pieces.touchedAt()); }, this});
+    elem<Scroll>("scroll").setBar("changDuTiao2");
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
   }
 

@@ -30,7 +30,7 @@ struct FairyEquipResonanceFrame final : SlideWnd {
         panel("effect_bg", "tips", {20, 274, 600, 570}),
         richText("effect", {20, 26, 560, 520}).in("effect_bg"),
     });
-    elem<RichDisplayer>("effect").setRowDistance(12);
+    elem<RichDisplayer>("effect").setRowDistance(2);
     elem<GearSlots>("slots").tapped = [this](opItemType slot) { showFairyEquipFrame(slot, fairyId, this); };
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
   }

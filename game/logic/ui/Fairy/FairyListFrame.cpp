@@ -27,12 +27,12 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
-#include "launch/ui/TabRow.h"
 
 namespace {
 
 constexpr Rect PANE{20, 456, 600, 122};
 constexpr float SLOT = 92;
+constexpr int PANES = 3;
 
 struct FairyListFrame final : UnfoldWnd {
   void onLoad() override {
@@ -45,8 +45,6 @@ struct FairyListFrame final : UnfoldWnd {
             .says("EQUIP_RESONANCE", "ht_18_cc_stroke"),
     });
     const bool pearls = RoleSystem::chenkFunctionIsOpen("fairyPearl");
-    std::vector<std::string> panes{"FAIRY_TAB_SKILLS", "FAIRY_TAB_GEAR"};
-    if (pearls) panes.push_back("FAIRY_TAB_MORE");
     CreateElem(
         {
             panel("stage", "tips", {20, 68, 600, 236}),
@@ -67,7 +65,7 @@ struct FairyListFrame final : UnfoldWnd {
             button("lowGradeDev", "anNiu2_default", {226, 342, 180, 66}, &FairyListFrame::onLowGradeDev)
                 .says("LOW_GRADE_DEV"),
             button("useAll", "anNiu2_default", {418, 342, 180, 66}, &FairyListFrame::onUseAll).says("FAIRY_USE_ALL"),
-            tabs("menu", {20, 410, 440, 44}, panes, &FairyListFrame::onMenuClick),
+            button("menu", "", {20, 410, 144, 44}, &FairyListFrame::onMenuClick).repeated(PANES, PANES, {148, 0}),
             area("pane1", PANE),
             panel("frame", "kuang_1", {14, 8, SLOT + 10, SLOT + 10})
                 .in("pane1")
@@ -96,7 +94,7 @@ struct FairyListFrame final : UnfoldWnd {
         elem<RichDisplayer>("tips"),
         "#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS1") + "#br#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS2"),
         {.defalut_font = "ht_18_lc"});
-    elem("pearlBtn").setVisible(pearls);
+    for (const char* part : {"pearlBtn", "menu3"}) elem(part).setVisible(pearls);
     elem("promoteBtn").setVisible(RoleSystem::chenkFunctionIsOpen("fairyPromote"));
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
   }
@@ -157,8 +155,19 @@ struct FairyListFrame final : UnfoldWnd {
 
   void onMenuClick(const GuiArgs& args) { showTab(args.index); }
   void showTab(int index) {
-    elem<TabRow>("menu").choose(index);
-    for (int i = 0; i < 3; ++i) elem("pane" + std::to_string(i + 1)).setVisible(i == index);
+    constexpr struct {
+      const char *title, *chosen, *other;
+    } TABS[PANES] = {{"FAIRY_TAB_SKILLS", "tongYong_biaoQianI1con4", "tongYong_biaoQianI1con3"},
+                     {"FAIRY_TAB_GEAR", "tongYong_biaoQianI1con", "tongYong_biaoQianI1con2"},
+                     {"FAIRY_TAB_MORE", "lzft_bticon01", "lzft_bticon01"}};
+    for (int i = 0; i < PANES; ++i) {
+      Control& tab = elem("menu", i);
+      tab.setImage(i == index ? TABS[i].chosen : TABS[i].other);
+      tab.setTitle(Localize_cns(TABS[i].title));
+      tab.setFont(i == index ? "ht_20_cc_stroke_saddlebrown" : "ht_20_cc_stroke_ublack");
+      tab.setTitleColour(colourNamed(i == index ? "gold" : "navajowhite"));
+      elem("pane" + std::to_string(i + 1)).setVisible(i == index);
+    }
     elem("equipResonanceBtn").setVisible(index == 1);
   }
 

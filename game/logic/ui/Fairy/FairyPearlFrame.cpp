@@ -96,7 +96,8 @@ struct FairyPearlFrame final : BaseWnd {
     elem("level_btn").setEnabled(!cost.isVisible() || cost.isEnough());
     elem("level_btn").setTitle(Localize_cns(level ? "PEARL_TEXT15" : "PEARL_TEXT9"));
     const int progress = FairySystem::getInstance().getPearlValue(pearlIndex), needed = row ? row->needValue : 100;
-    elem("progress").setTitle(Localize_cns("PEARL_TEXT14") + format(": %d/%d", progress, needed));
+    elem("progress")
+        .setTitle(Localize_cns("PEARL_TEXT14") + Localize_cns("MAOHAO") + format("%d/%d", progress, needed));
     setBar(*elem("bar").draws()[0], progress, needed);
   }
 
@@ -108,8 +109,8 @@ struct FairyPearlFrame final : BaseWnd {
     for (const int at : {level, level + 1}) {
       if (!valueAt(system.tables().pearls, pearlIndex, at)) break;
       text += (text.empty() ? "" : "#br") +
-              XmlConverter::coloured(
-                  "navajowhite", Localize_cns(at == level ? "PEARL_TEXT11" : "PEARL_TEXT12") + ": " + levelText(at));
+              XmlConverter::coloured("navajowhite", Localize_cns(at == level ? "PEARL_TEXT11" : "PEARL_TEXT12") +
+                                                        Localize_cns("MAOHAO") + levelText(at));
       for (int word : pearl.words)
         text += "#br" + XmlConverter::coloured(system.getPearlRangeColor(word, pearl.value).colour,
                                                system.pearlText(pearlIndex, at, {word}, pearl.value));

@@ -57,7 +57,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     });
     for (const char* text : {"choices", "result_text"}) elem<RichDisplayer>(text).setCentred(true, true);
     elem<CostTile>("water").mayLeave = false;  // the box below it leads there
-    elem("no_water").on(MOUSE_UP, {[this] { showHowToGet(HOLY_WATER); }, this});
+    elem("no_water").on(MOUSE_UP, {[] { showHowToGet(HOLY_WATER); }});
     refreshOn(FAIRY_UPDATE, CHONGZHU_WEEK);
     whileShown(ITEM_UPDATE, &FairyPearlRebuildFrame::refreshItem);
     whileShown(FAIRY_PEARL_RECAST, &FairyPearlRebuildFrame::onResult);
@@ -99,12 +99,12 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     const FairyPearlConfig* row = price();
     if (!row) return;
     const ItemSystem& items = ItemSystem::getInstance();
-    std::string cost = format("%s x%d", items.getItemName(row->recastItemList.entry), row->recastItemList.count);
+    std::string cost = format("%s*%d", items.getItemName(row->recastItemList.entry), row->recastItemList.count);
     int64_t holyWaterId = 0;
     if (elem<CheckBox>("use_water").isChecked())
       for (const Item* item : items.getStore(DaoJu))
         if (item->data.entry == HOLY_WATER) holyWaterId = item->data.id;
-    if (holyWaterId) cost += format(", %s x1", items.getItemName(HOLY_WATER));
+    if (holyWaterId) cost += format(",%s*1", items.getItemName(HOLY_WATER));
     ask(Localize_cns("PEARL_TEXT29", XmlConverter::coloured("orange", cost)), LINGZHUCHONGSU,
         [pearl = pearlIndex, holyWaterId] {
           Send<C2G_FAIRY_PEARL_RECAST>({pearl, holyWaterId});
@@ -142,6 +142,8 @@ struct FairyPearlRebuildFrame final : BaseWnd {
   void onCancel() {
     compare("PEARL_TEXT33", [this] {
       Send<C2G_FAIRY_PEARL_RECAST_CANCEL>({result.index});
+      FairySystem::getInstance().dropRebuild();  // no server has to answer that
+      refresh();
       if (isOnOneKey) jumpToPearlRebuildFrame(pearlIndex);
     });
   }

@@ -37,8 +37,9 @@ struct FairyPropertyFrame final : SlideWnd {
     buildScreen("NENGLIXIANGQING", {.layer = Layer::Top, .size = {640, 560}});
     CreateElem({
         panel("rows_bg", "tips_xinXiDiTiao", {24, 74, 592, 176}),
-        richText("attribute", {50, 86, 270, 36}).repeated(std::size(ROWS), 1, {0, 39}),
-        richText("growth", {340, 86, 260, 36}).repeated(std::size(ROWS), 1, {0, 39}),
+        scroll("rows", {24, 80, 592, 164}),
+        richText("attribute", {26, 6, 270, 36}).in("rows").repeated(std::size(ROWS), 1, {0, 39}),
+        richText("growth", {316, 6, 260, 36}).in("rows").repeated(std::size(ROWS), 1, {0, 39}),
         panel("pearls_bg", "tips_xinXiDiTiao", {24, 262, 592, 148}),
         richText("pearls", {44, 276, 552, 124}),
         richText("tips", {24, 436, 490, 100}),

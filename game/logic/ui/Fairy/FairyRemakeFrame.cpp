@@ -63,7 +63,7 @@ struct FairyRemakeFrame final : SlideWnd {
 
   const FairyRecord* fairy() const {
     const FairyRecord* fairy = FairySystem::getInstance().getFairyInfo(fairyId);
-    if (!fairy) Log::Error("FairyRemakeFrame.refreshFrame fairyInfo do not Exists");
+    if (!fairy) Log::Error("FairyRemakeFrame.refreshSelectedFairy fairyInfo do not Exist");
     return fairy;
   }
 

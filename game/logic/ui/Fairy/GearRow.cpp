@@ -3,9 +3,9 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/text/Localize.h"
 
-ElemTable gearRow(Elem special) {
+ElemTable gearRow(Elem special, Size row) {
   return {
-      panel("bg", "wuPinhengTiao", {0, 0, GEAR_ROW.w, GEAR_ROW.h}),
+      panel("bg", "wuPinhengTiao", {0, 0, row.w, row.h}),
       control<ItemIcon>("icon", {16, 12, 86, 86}),
       label("name", "ht_24_lc_stroke", {124, 10, 290, 34}),
       label("level", "ht_18_lc", {124, 44, 290, 26}).colour("navajowhite"),

@@ -7,40 +7,44 @@ namespace {
 
 constexpr struct {
   opItemType type;
-  const char* empty;  // the picture of an empty slot
-} SLOTS[] = {{ITEM_TYPE_FAIRY_WEAPON, "jingLing_faZhan"},
-             {ITEM_TYPE_FAIRY_CLOTH, "jingLing_shengYi"},
-             {ITEM_TYPE_FAIRY_CAP, "jingLing_shuJi"},
-             {ITEM_TYPE_FAIRY_SHOE, "jingLing_jingQiu"}};
+  const char *name, *empty, *missing;  // the pictures of an empty slot: where something could be put on, and elsewhere
+} SLOTS[] = {{ITEM_TYPE_FAIRY_WEAPON, "equip_wuQi", "Wu_wuQi", "jingLing_faZhan"},
+             {ITEM_TYPE_FAIRY_CLOTH, "equip_yiFu", "Wu_kuiJia", "jingLing_shengYi"},
+             {ITEM_TYPE_FAIRY_CAP, "equip_touKui", "Wu_touKui", "jingLing_shuJi"},
+             {ITEM_TYPE_FAIRY_SHOE, "equip_xieZi", "Wu_xueZi", "jingLing_jingQiu"}};
 
 }  // namespace
 
 GearSlots::GearSlots(std::string ownName) : Control(std::move(ownName)) {
-  constexpr int COUNT = std::size(SLOTS);
-  CreateElem(
-      {
-          control<ItemIcon>("gear", {30, 4, 88, 88}).repeated(COUNT, COUNT, {150, 0}).on(MOUSE_UP, &GearSlots::onTap),
-          rowOf(ANIM_BOX, "gear_sign", {88, 0, 40, 40}).untouched().repeated(COUNT, COUNT, {150, 0}),
-          label("gear_hint", "ht_18_cc", {6, 96, 136, 24}).repeated(COUNT, COUNT, {150, 0}),
-      },
-      *this, elems_, this);
+  float x = 30;
+  for (const auto& slot : SLOTS) {
+    const std::string name = slot.name;
+    CreateElem(
+        {
+            control<ItemIcon>(name + "_icon", {x, 4, 88, 88}),
+            label(name + "_strengthenLevel", "ht_18_rc_stroke", {x, 66, 84, 26}).untouched(),
+            rowOf(ANIM_BOX, name + "_tips_test", {x + 58, 0, 40, 40}).untouched(),
+            label(name + "_tips", "ht_18_cc", {x - 24, 96, 136, 24}).untouched(),
+        },
+        *this, elems_, this);
+    elems_.get<ItemIcon>(name + "_icon").onTap({[this, type = slot.type] { tapped(type); }, this});
+    x += 150;
+  }
 }
-
-void GearSlots::onTap(const GuiArgs& args) { tapped(SLOTS[args.index].type); }
 
 void GearSlots::show(const FairyRecord& fairy, bool tellsWhatFits) {
   const FairySystem& system = FairySystem::getInstance();
-  for (size_t i = 0; i < std::size(SLOTS); ++i) {
-    const auto& slot = SLOTS[i];
+  for (const auto& slot : SLOTS) {
+    const std::string name = slot.name;
     const Item* piece = system.getWornEquip(fairy, slot.type);
     const bool fits = tellsWhatFits && !piece && !system.notHaveEquip(slot.type);
-    auto& icon = elems_.get<ItemIcon>("gear", i);
-    piece ? icon.show(*piece) : icon.clear(slot.empty);
+    auto& icon = elems_.get<ItemIcon>(name + "_icon");
+    piece ? icon.show(*piece) : icon.clear(tellsWhatFits ? slot.empty : slot.missing, "_kuang_3");
     icon.setGrey(!piece);
-    icon.setCount(piece ? "+" + std::to_string(piece->data.enhance_level) : "");
-    auto& sign = elems_.get<AnimBox>("gear_sign", i);
+    elems_.get(name + "_strengthenLevel").setTitle(piece ? "+" + std::to_string(piece->data.enhance_level) : "");
+    auto& sign = elems_.get<AnimBox>(name + "_tips_test");
     fits ? sign.play("keChuanDai") : sign.stop();
-    Control& hint = elems_.get("gear_hint", i);
+    Control& hint = elems_.get(name + "_tips");
     hint.setTitle(piece ? "" : Localize_cns(fits ? "PET_EQUIPMENT_TIPS2" : "PET_EQUIPMENT_TIPS1"));
     hint.setTitleColour(colourNamed(fits ? "lime" : "white"));
   }

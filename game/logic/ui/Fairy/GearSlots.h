@@ -14,6 +14,5 @@ class GearSlots : public Control {
   std::function<void(opItemType slot)> tapped;
 
  private:
-  void onTap(const GuiArgs& args);
   ElemList elems_;
 };

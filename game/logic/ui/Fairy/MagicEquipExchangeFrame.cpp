@@ -93,12 +93,13 @@ struct MagicEquipExchangeFrame final : SlideWnd {
   }
 
   void askAndDraw(const std::string& question, MagicPayment payment) {
-    ask(question, [kind = kind, payment] {
+    const auto draw = [kind = kind, payment] {
       if (kind == MagicKind::Fairy)
         Send<C2G_FAIRY_EQUIP_EXCHANGE>({payment});
       else
         Send<C2G_RIDE_EQUIP_EXCHANGE>({payment});
-    });
+    };
+    ask(question, {draw, this});  // the window's: it ends when the price changes
   }
 
   MagicKind kind = MagicKind::Fairy;

@@ -1,6 +1,7 @@
 #include "game/logic/ui/Fairy/PearlWords.h"
 
 #include "game/logic/fairy/FairySystem.h"
+#include "game/logic/text/Localize.h"
 
 std::string pearlChoices(int pearl, int level) {
   const FairySystem& system = FairySystem::getInstance();
@@ -10,6 +11,7 @@ std::string pearlChoices(int pearl, int level) {
     for (const PearlWords& choice : asleep->attriLib)
       for (int word : choice.words())
         if (const FairyPearlWordConfig* config = valueAt(tables.pearlWords, word))
-          text += (text.empty() ? "" : "#br") + system.pearlText(pearl, level, {word}, config->best());
+          text += (text.empty() ? "" : "#br") + system.getPearlPropertyName(word) +
+                  Localize_cns("PEARL_TEXT24", system.pearlValueText(pearl, level, word, config->best()));
   return text;
 }

@@ -28,23 +28,23 @@ struct CreateChatGroupFrame final : SlideWnd {
   bool hasSubject() const override { return group(); }
 
   void onLoad() override {
-    buildScreen("FRIEND_INVITE", Layer::Top);
+    buildScreen("FRIEND_INVITE", {.layer = Layer::Top, .size = {640, 920}});
     CreateElem({
-        label("taolunChengyuan", "ht_20_lc", {24, 76, 500, 30}).colour("gold"),
-        control<UIPetIconBox>("group", {22, 112, 56, 56}).repeated(GROUP_MEMBERS, GROUP_MEMBERS, {60, 0}),
-        scroll("record_haoYouList", {20, 180, 600, 660}),
-        control<EmptyScene>("smallPlayerFrame", {0, 230, 640, 480}),
-        button("surebtn", "anNiu2_default", {200, 858, 240, 78}, &CreateChatGroupFrame::onInvite).says("CREATE_SURE"),
+        label("taolunChengyuan", "ht_20_lc", {24, 70, 500, 30}).colour("gold"),
+        control<UIPetIconBox>("group", {22, 104, 56, 56}).repeated(GROUP_MEMBERS, GROUP_MEMBERS, {60, 0}),
+        scroll("record_haoYouList", {20, 172, 600, 632}),
+        control<EmptyScene>("smallPlayerFrame", {0, 210, 640, 480}),
+        button("surebtn", "anNiu2_default", {200, 820, 240, 78}, &CreateChatGroupFrame::onInvite).says("CREATE_SURE"),
     });
     friends.create(
         elem<Scroll>("record_haoYouList"), {.row = {600, 110}},
         playerRow({
-            label("faction", "ht_18_lc", {310, 42, 200, 28}).untouched(),
+            label("friend_juntuan", "ht_18_lc", {310, 42, 200, 28}).untouched(),
             checkBox("chickboxBtn", "gouxuan_tab", {520, 28, 56, 55}).untouched(),
         }),
         {[this](ElemList& row, const PersonRecord& player) {
            showPlayer(row, player, friendshipTitle(player.friendShip));
-           row.get("faction").setTitle(legionTitle(player));
+           row.get("friend_juntuan").setTitle(legionTitle(player));
            row.get<CheckBox>("chickboxBtn").setChecked(findBy(groupChatList, &PersonRecord::roleId, player.roleId));
          },
          this});

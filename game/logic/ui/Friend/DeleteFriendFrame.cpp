@@ -19,10 +19,7 @@ struct DeleteFriendFrame final : BaseWnd {
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setModal(true);
     SetDoModelAutoClose(true);
-    CreateElem({
-        button("delete_btn", "anNiu2_default", {50, 34, 240, 80}, &DeleteFriendFrame::onDeleteFriendBtnClick),
-        button("close_btn", "anNiu6_default", {117, 130, 107, 88}, &DeleteFriendFrame::hideWnd),
-    });
+    CreateElem({button("delete_btn", "anNiu2_default", {50, 80, 240, 80}, &DeleteFriendFrame::onDeleteFriendBtnClick)});
   }
 
   void refresh() override {

@@ -35,7 +35,7 @@ struct FriendChatGroupFrame final : TalkWnd {
   void askServer() override { Send<C2G_CHAT_GROUP_QUERY_MEMBERS>({groupId}); }
 
   void refresh() override {
-    elem("title").setTitle(group()->name);
+    elem("title").setTitle(Localize_cns("GROUP_CHAT_QUNZHU_TITLE", group()->name));
     const auto& all = group()->lines;
     lines.show(std::vector(all.end() - std::ptrdiff_t(std::min(all.size(), MAX_RECORD_NUM)), all.end()));
     ChatGroups::getInstance().setRead(groupId);

@@ -24,19 +24,19 @@ struct FriendChatGroupListFrame final : SlideWnd {
   bool hasSubject() const override { return group(); }
 
   void onLoad() override {
-    buildScreen("GROUP_CHAT_MEMBER", Layer::Top);
+    buildScreen("GROUP_CHAT_MEMBER", {.layer = Layer::Top, .size = {640, 920}});
     CreateElem({
-        scroll("chatgroup_list", {20, 80, 600, 690}),
-        checkBox("messageOnOff", "gouxuan_tab", {24, 786, 50, 50}),
-        label("messageOfftips", "ht_20_lc", {86, 790, 400, 42}).says("CHAT_GROUP_MESSAGE"),
-        button("exitbtn", "anNiu7_default", {20, 858, 220, 78}, &FriendChatGroupListFrame::onQuit)
+        scroll("chatgroup_list", {20, 76, 600, 662}),
+        checkBox("messageOnOff", "gouxuan_tab", {24, 752, 50, 50}),
+        label("messageOfftips", "ht_20_lc", {86, 756, 400, 42}).says("CHAT_GROUP_MESSAGE"),
+        button("exitbtn", "anNiu7_default", {20, 820, 220, 78}, &FriendChatGroupListFrame::onQuit)
             .says("CHAT_GROUP_EXIT"),
-        button("invitebtn", "anNiu2_default", {260, 858, 220, 78}, &FriendChatGroupListFrame::onInvite)
+        button("invitebtn", "anNiu2_default", {260, 820, 220, 78}, &FriendChatGroupListFrame::onInvite)
             .says("CHAT_GROUP_INVITE"),
     });
     elem("messageOnOff").on(CHECK_CHANGE, {&FriendChatGroupListFrame::onMute, this});
     members.create(elem<Scroll>("chatgroup_list"), {.row = {600, 110}},
-                   playerRow({label("faction", "ht_18_rc", {360, 40, 220, 28}).untouched()}),
+                   playerRow({label("friend_juntuan", "ht_18_rc", {360, 40, 220, 28}).untouched()}),
                    {&FriendChatGroupListFrame::fillRow, this});
     members.on(
         "", {[this](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId, {}, groupId); }, this});
@@ -59,7 +59,7 @@ struct FriendChatGroupListFrame final : SlideWnd {
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player.roleId);
     const bool isHero = player.roleId == GetHeroProperty(HERO_ID);
     showPlayer(row, player, isHero ? "" : friendshipTitle(known ? known->friendShip : 0));
-    row.get("faction").setTitle(legionTitle(player));
+    row.get("friend_juntuan").setTitle(legionTitle(player));
   }
 
   void onMute() { Send<C2G_NO_TROUBLE_SETTING>({!elem<CheckBox>("messageOnOff").isChecked(), groupId}); }

@@ -22,8 +22,8 @@ struct FriendTaskConfig {
 // Tasks that the hero's friends fulfil. They are ticked off here alone, and nothing is handed out.
 struct FriendTaskFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("FRIEND_TASK", Layer::Top);
-    CreateElem({scroll("haoyou_tasklist", {20, 80, 600, 760})});
+    buildScreen("FRIEND_TASK", {.layer = Layer::Top, .size = {640, 920}});
+    CreateElem({scroll("haoyou_tasklist", {20, 80, 600, 730})});
     tasks.create(elem<Scroll>("haoyou_tasklist"), {.row = {600, 170}},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 600, 170}),
@@ -40,13 +40,21 @@ struct FriendTaskFrame final : SlideWnd {
 
   void fillRow(ElemList& row, const FriendTaskConfig& task) {
     row.get("content").setTitle(task.content);
-    row.get<IconRow<ItemIcon>>("prizes").show(task.entryid);
+    auto& prizes = row.get<IconRow<ItemIcon>>("prizes");
+    prizes.gap = 3;
+    prizes.show(task.entryid, [](ItemIcon& icon, const Prize& prize) {
+      icon.show(prize.entry, prize.quality);
+      icon.setCount(Localize_cns("FRIEND_TASK_GIFTCOUNT", prize.count));
+    });
     row.get("done").setTitle(done.contains(task.Id)
                                  ? Localize_cns("FRIEND_TASK_SUCCEED")
                                  : format("%d/%d", std::min(closeEnough(task), task.count), task.count));
     const bool isReached = closeEnough(task) >= task.count;
     row.get("done").setTitleColour(colourNamed(isReached ? "lime" : "white"));
-    row.get("receive").setEnabled(!done.contains(task.Id));
+    const bool isDone = done.contains(task.Id);
+    row.get("receive").setEnabled(!isDone);
+    row.get("receive").setImage(isDone ? "xuanZhong" : "anNiu2_default");
+    row.get("receive").setTitle(isDone ? "" : Localize_cns("FRIEND_TASK_LINGQU"));
     row.get("receive").setGrey(!isReached);
   }
 

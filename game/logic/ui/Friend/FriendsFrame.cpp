@@ -20,23 +20,25 @@ namespace {
 struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   void init() override {
     RegisterEvent(MESSAGE_UPDATE, &FriendsFrame::onMessage, this);
+    RegisterEvent(MESSAGE_LIST_UPDATE, &FriendsFrame::onTalks, this);
     RegisterEvent(MAIL_LIST, &FriendsFrame::onMail, this);
     RegisterEvent(QUERY_APPLY_LIST, &FriendsFrame::onApplies, this);
     RegisterEvent(TEACHER_QUERY_LIST, &FriendsFrame::onPupils, this);
   }
 
   void onLoad() override {
-    buildScreen("SHE_JIAO", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
+    buildScreen("SHE_JIAO", {.look = "Wnd/template12", .size = {650, 920}, .back = "BUTTON_CLOSE"});
     mRootFrame->setLayer(Layer::Top);
     CreateElem({
-        button("getEmailBtn", "anNiu2_default", {213, 868, 214, 79}, &FriendsFrame::onClickGetEmailAll)
+        button("getEmailBtn", "anNiu2_default", {218, 828, 214, 79}, &FriendsFrame::onClickGetEmailAll)
             .says("GET_EMAIL_ALL"),
-        button("award_btn", "anNiu2_default", {193, 868, 254, 79}, &FriendsFrame::onClickAWard),
-        button("explain_btns", "TKZTshuoMing", {130, 882, 50, 50}, &FriendsFrame::onOpenExplain),
+        button("award_btn", "anNiu2_default", {198, 828, 254, 79}, &FriendsFrame::onClickAWard),
+        button("explain_btns", "TKZTshuoMing", {135, 842, 50, 50}, &FriendsFrame::onOpenExplain),
         control<EmptyScene>("empty",
-                            {0, 230, 640, 480}),  // behind the pages: some show more than the list it stands for
+                            {5, 210, 640, 480}),  // behind the pages: some show more than the list it stands for
     });
-    buildPages(*this, {14, 74, 612, 58}, {20, 144, 600, 712});
+    buildPages(*this, {19, 70, 612, 58}, {25, 136, 600, 684});
+    opensAnew = false;
     followKeyboard();
   }
 
@@ -82,6 +84,10 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   void onMessage(const MessageUpdate& update) {
     const bool isOwn = update.messageInfo.roleId == GetHeroProperty(HERO_ID);
     if (!isOwn && !WngMrg::getInstance().isVisible("FriendChatFrame")) addIconMsg("haoyou");
+  }
+  void onTalks() {  // all may have been read elsewhere
+    if (std::ranges::none_of(FriendSystem::getInstance().getMessageInfoList(), &FriendTalk::unread))
+      removeIconMsgInfoByType("haoyou");
   }
   void onMail() {
     int64_t newest = 0;

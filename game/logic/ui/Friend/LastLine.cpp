@@ -5,15 +5,16 @@
 
 ElemTable lastLine() {
   return {
-      panel("own", "xiTongLiaoTianKuang", {214, 41, 374, 65}).untouched(),
-      panel("his", "haoYouXinXiKuang", {214, 41, 374, 65}).untouched(),
-      richText("duiHuaKuang", {224, 50, 356, 47}).untouched(),
+      panel("own", "xiTongLiaoTianKuang", {248, 36, 340, 72}).untouched(),
+      panel("his", "haoYouXinXiKuang", {248, 36, 340, 72}).untouched(),
+      richText("duiHuaKuang", {265, 42, 306, 62}).untouched(),
   };
 }
 
 void showLastLine(ElemList& row, const std::vector<ChatLine>& lines) {
   auto& preview = row.get<RichDisplayer>("duiHuaKuang");
   preview.setCentred(false, true);
+  preview.setRowDistance(8);
   preview.clear();
   const bool said = !lines.empty(), own = said && lines.back().roleId == GetHeroProperty(HERO_ID);
   row.get("own").setVisible(own);

@@ -9,21 +9,21 @@
 ElemTable playerRow(ElemTable more) {
   ElemTable row{
       panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
-      control<UIPetIconBox>("head", {14, 12, 86, 86}).untouched(),
-      label("name", "ht_24_lc_stroke", {116, 8, 290, 34}).untouched(),
-      label("lv", "ht_20_lc", {116, 42, 290, 28}).colour("navajowhite").untouched(),
-      label("third", "ht_18_lc", {116, 72, 290, 28}).colour("lime").untouched(),
+      control<UIPetIconBox>("touxiang", {14, 12, 86, 86}).untouched(),
+      label("friend_name", "ht_24_lc_stroke", {116, 8, 290, 34}).untouched(),
+      label("friend_level", "ht_20_lc", {116, 42, 290, 28}).colour("navajowhite").untouched(),
+      label("yuanFenChenhao", "ht_18_lc", {116, 72, 290, 28}).colour("lime").untouched(),
   };
   for (Elem& elem : more) row.push_back(std::move(elem));
   return row;
 }
 
 void showPlayer(ElemList& row, const PersonRecord& player, const std::string& third) {
-  showHead(row.get<UIPetIconBox>("head"), player, true);
-  row.get("head").setGrey(!player.isOnline);
-  row.get("name").setTitle(player.roleName);
-  row.get("lv").setTitle(levelText(player.level));
-  row.get("third").setTitle(third);
+  showHead(row.get<UIPetIconBox>("touxiang"), player, true);
+  row.get("touxiang").setGrey(!player.isOnline);
+  row.get("friend_name").setTitle(player.roleName);
+  row.get("friend_level").setTitle(player.level > 0 ? levelText(player.level) : "");
+  row.get("yuanFenChenhao").setTitle(third);
 }
 
 void showHead(UIPetIconBox& head, const PersonRecord& player, bool badge) {

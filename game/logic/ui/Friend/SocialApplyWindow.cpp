@@ -17,7 +17,7 @@ namespace {
 
 constexpr int NOBODY_ASKS = 5;
 constexpr size_t RECOMMENDED = 2;
-constexpr float PANEL = 306;
+constexpr float TITLE = 46, ROW = 110, GAP = 6;
 
 struct Apply {
   PersonRecord player;
@@ -29,13 +29,15 @@ struct SocialApplyWindow final : FriendPage {
   using FriendPage::FriendPage;
 
   void onLoad() override {
-    const float foot = content().h() - PANEL;
     CreateElem({
-        scroll("record_shenqing", {0, 0, content().w(), foot}),
-        label("recommend_title", "ht_24_cc_stroke", {0, foot, content().w(), 40}).says("FRIEND_TUIJIAN"),
-        scroll("recommend_window", {0, foot + 46, content().w(), PANEL - 46}),
+        scroll("record_shenqing", {0, 0, content().w(), content().h()}),
+        area("recommend_window", {0, 0, content().w(), 0}),
+        label("recommend_title", "ht_24_cc_stroke", {0, 0, content().w(), 40})
+            .in("recommend_window")
+            .says("FRIEND_TUIJIAN"),
+        scroll("recommended", {0, TITLE, content().w(), 0}).in("recommend_window"),
     });
-    applies.create(elem<Scroll>("record_shenqing"), {.row = {600, 110}},
+    applies.create(elem<Scroll>("record_shenqing"), {.row = {600, ROW}},
                    playerRow({
                        button("agree", "anNiu2_default", {350, 42, 116, 60}).says("BUTTON_AGREE", "ht_20_cc_stroke"),
                        button("refuse", "anNiu7_default", {474, 42, 116, 60}).says("BUTTON_REFUSE", "ht_20_cc_stroke"),
@@ -43,8 +45,8 @@ struct SocialApplyWindow final : FriendPage {
                    {[this](ElemList& row, const Apply& apply) {
                       fillRow(row, apply.player);
                       if (!apply.groupId) return;
-                      row.get("name").setTitle(Localize_cns("APPLY_GROUP_NAME", apply.group));
-                      row.get("third").setTitle(Localize_cns("APPLY_INVITE_NAME", apply.player.roleName));
+                      row.get("friend_name").setTitle(Localize_cns("APPLY_GROUP_NAME", apply.group));
+                      row.get("yuanFenChenhao").setTitle(Localize_cns("APPLY_INVITE_NAME", apply.player.roleName));
                     },
                     this});
     applies.on("agree", {[](const Apply& apply) { answer(apply, true); }, this});
@@ -55,7 +57,7 @@ struct SocialApplyWindow final : FriendPage {
                     },
                     this});
     recommended.create(
-        elem<Scroll>("recommend_window"), {.row = {600, 110}},
+        elem<Scroll>("recommended"), {.row = {600, ROW}, .gap = GAP},
         playerRow({button("add", "anNiu2_default", {440, 24, 150, 62}).says("ADD_FRIEND", "ht_20_cc_stroke")}),
         {&SocialApplyWindow::fillRow, this});
     recommended.on("add", {&SocialApplyWindow::onClickAddFriendBtn, this});
@@ -76,9 +78,19 @@ struct SocialApplyWindow final : FriendPage {
     applies.show(std::move(all));
     std::vector<PersonRecord> players = FriendSystem::getInstance().getRecommendFriendList();
     players.resize(std::min(players.size(), RECOMMENDED));
-    elem("recommend_title").setVisible(!players.empty());
-    recommended.show(std::move(players));
+    showRecommended(std::move(players));
     hub.standIn(applies.records().empty(), NOBODY_ASKS);
+  }
+
+  // At the foot, as high as they need it.
+  void showRecommended(std::vector<PersonRecord> players) {
+    const float rows = float(players.size()) * (ROW + GAP), panel = players.empty() ? 0 : TITLE + rows;
+    elem("recommend_window").setPos(0, content().h() - panel);
+    elem("recommend_window").setSize(content().w(), panel);
+    elem("recommend_window").setVisible(!players.empty());
+    elem("recommended").setSize(content().w(), rows);
+    elem("record_shenqing").setSize(content().w(), content().h() - panel);
+    recommended.show(std::move(players));
   }
 
   void fillRow(ElemList& row, const PersonRecord& player) {

@@ -2,7 +2,6 @@
 
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/FitBox.h"
 #include "launch/framework/SdkHelper.h"
 
 namespace {
@@ -30,20 +29,25 @@ struct SocialConfirmFrame final : BaseWnd {
   void showFrameWithType(const std::string& type, Pair asked) {
     if (type == "fbShare") return shareOnFaceBook(asked);
     if (type == "lineShare") return shareOnLine(asked);
+    typeIndex = type;
     param = std::move(asked);
     showWnd();
   }
   bool hasSubject() const override { return !param.first.empty(); }
 
   void onLoad() override {
-    buildDialog("FACEBOOK_YIYAOQING_TITLE", {550, 380}, {"BTN_YES", &SocialConfirmFrame::onClickConfirm});
-    CreateElem({richText("question", {30, 90, 490, 150})});
+    buildScreen("", {.look = "Wnd/template06", .size = {550, 380}});
+    elem("return").setPos(370, 268);
+    CreateElem({
+        richText("question", {30, 40, 490, 200}),
+        button("sure_btn", "anNiu2_default", {100, 270, 230, 84}, &SocialConfirmFrame::onClickConfirm).says("BTN_YES"),
+    });
     elem<RichDisplayer>("question").setCentred(true, true);
+    elem<RichDisplayer>("question").setRowDistance(10);
   }
 
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("question"), Localize_cns("FACEBOOK_YAOQING", XmlConverter::escape(param.second)));
-    fitBox(*mRootFrame, elem<RichDisplayer>("question"), 60);
   }
 
   void onHide() override {
@@ -52,10 +56,11 @@ struct SocialConfirmFrame final : BaseWnd {
   }
 
   void onClickConfirm() {
-    sdk().callSdk("FBInvite", param.first);
+    if (typeIndex == "fbYaoqing") sdk().callSdk("FBInvite", param.first);
     hideWnd();
   }
 
+  std::string typeIndex;
   Pair param;
 };
 

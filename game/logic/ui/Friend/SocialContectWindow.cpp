@@ -48,7 +48,7 @@ struct SocialContectWindow final : FriendPage {
   void fillRow(ElemList& row, const FriendTalk& talk) {
     const PersonRecord& partner = partnerOf(talk);
     showPlayer(row, partner, "");
-    if (partner.roleName.empty()) row.get("name").setTitle(std::to_string(partner.roleId));
+    if (partner.roleName.empty()) row.get("friend_name").setTitle(std::to_string(partner.roleId));
     const bool isFriend = &partner != &talk.partner;
     const bool isMate = partner.roleId == GetHeroProperty(HERO_MATE);
     row.get("tag").setTitle(Localize_cns(isMate ? "MATE_TITLE" : isFriend ? "HAOYOU" : "MOSHENGREN"));

@@ -6,12 +6,13 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Friend/SocialConfirmFrame.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
-#include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/PrizeCell.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Invite.h"
 #include "launch/define.h"
 #include "launch/framework/SdkHelper.h"
+#include "rules/Invites.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -22,12 +23,6 @@ constexpr Event<Value> FRIENDS_INFO{"FBInviteFriendsInfo"}, INVITED{"FBInvite"};
 constexpr Event<G2C_ROLE_INVITE_FRIEND_LIST> ROLE_INVITE_LIST{"ROLE_INVITE_LIST"};
 
 ON_SERVER_MESSAGE(G2C_ROLE_INVITE_FRIEND_LIST, announce<ROLE_INVITE_LIST>);
-
-struct InviteFriendPrize {
-  int num = 0;
-  std::vector<Prize> prize;  // pairs of an item and its count
-  FIELDS(num, prize)
-};
 
 struct PlatformFriend {
   std::string name, id;
@@ -48,8 +43,9 @@ struct SocialFaceBookWindow final : FriendPage {
         elem<Scroll>("facebook_friend"), {.row = {600, 115}},
         {
             panel("bg", "wuPinhengTiao", {0, 0, 600, 115}),
-            richText("name", {24, 12, 384, 62}),
-            label("invited", "ht_20_lc", {24, 76, 360, 30}).says("FACEBOOK_YIYAOQING").colour("red"),
+            picture("head", "pet_3015", {14, 14, 86, 86}).untouched(),
+            richText("name", {116, 12, 296, 62}),
+            label("invited", "ht_20_lc", {116, 76, 290, 30}).says("FACEBOOK_YIYAOQING").colour("red"),
             button("invite", "anNiu2_default", {420, 26, 164, 64}).says("FACEBOOK_INVITE", "ht_20_cc_stroke"),
         },
         {&SocialFaceBookWindow::fillRow, this});
@@ -57,7 +53,7 @@ struct SocialFaceBookWindow final : FriendPage {
     tiers.create(elem<Scroll>("tiers"), {.row = {110, 140}, .across = true},
                  {
                      label("num", "ht_18_cc", {0, 0, 110, 30}),
-                     control<IconRow<ItemIcon>>("prize", {5, 34, 100, 100}),
+                     control<PrizeCell>("prize", {5, 34, 100, 100}),
                      picture("reached", "gouXuan_c_default", {66, 34, 44, 44}).untouched(),
                  },
                  {&SocialFaceBookWindow::fillTier, this});
@@ -95,7 +91,7 @@ struct SocialFaceBookWindow final : FriendPage {
 
   void fillTier(ElemList& row, const InviteFriendPrize& tier) {
     row.get("num").setTitle(Localize_cns("YAOQINGJIANGLI", tier.num));
-    row.get<IconRow<ItemIcon>>("prize").show(tier.prize);
+    if (!tier.prize.empty()) row.get<PrizeCell>("prize").show(tier.prize.front());
     row.get("reached").setVisible(int(inviteList.size()) >= tier.num);
   }
 

@@ -5,6 +5,7 @@
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Friend/DeleteFriendFrame.h"
 #include "game/logic/ui/Friend/FriendChatFrame.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
@@ -24,16 +25,18 @@ struct SocialFriendWindow final : FriendPage {
     const float foot = content().h() - 100;
     CreateElem({
         scroll("record_haoYouList", {0, 0, content().w(), foot}),
-        label("tips", "ht_18_lc", {4, foot + 6, 300, 28}).says("DELETE_FRIEND_TIPS").colour("navajowhite"),
-        label("friendCount", "ht_20_rc", {300, foot + 6, 296, 28}).colour("ublack"),
+        richText("tips", {4, foot + 6, 330, 28}).untouched(),
+        label("friendCount", "ht_20_rc", {330, foot + 6, 266, 28}).colour("ublack"),
         panel("input_bg", "shuRuTiao", {0, foot + 40, 420, 54}),
         edit("input_edit", "ht_20_lc", {16, foot + 44, 390, 46}).hints("INPUT_FRIEND_NAME_OR_ID"),
         button("searchBtn", "anNiu2_default", {436, foot + 36, 160, 62}, &SocialFriendWindow::onClickSearchFriend)
             .says("SEARCH_HAOYOU", "ht_20_cc_stroke"),
     });
+    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("DELETE_FRIEND_TIPS"),
+                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     friends.create(elem<Scroll>("record_haoYouList"), {.row = {600, 110}},
                    playerRow({
-                       label("faction", "ht_18_lc", {250, 42, 200, 28}).untouched(),
+                       label("friend_juntuan", "ht_18_lc", {250, 42, 200, 28}).untouched(),
                        button("chat_btn", "anNiu7_default", {466, 24, 124, 62}).says("HUI_HUA", "ht_20_cc_stroke"),
                    }),
                    {&SocialFriendWindow::fillRow, this});
@@ -59,8 +62,7 @@ struct SocialFriendWindow final : FriendPage {
 
   void fillRow(ElemList& row, const PersonRecord& player) {
     showPlayer(row, player, friendshipTitle(player.friendShip));
-    row.get("faction").setTitle(player.factionName.empty() ? Localize_cns("FRIEND_JUNTUAN_VALUE_NULL")
-                                                           : Localize_cns("FRIEND_JUNTUAN_VALUE", player.factionName));
+    row.get("friend_juntuan").setTitle(legionTitle(player));
   }
 
   void onClickSearchFriend() {

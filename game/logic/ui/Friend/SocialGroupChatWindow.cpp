@@ -56,7 +56,7 @@ struct SocialGroupChatWindow final : FriendPage {
   void fillRow(ElemList& row, const ChatGroup& group) {
     row.get("weidu").setVisible(group.unread);
     row.get("weidu").setTitle(group.unread > 99 ? "99+" : std::to_string(group.unread));
-    row.get("group_name").setTitle(group.name);
+    row.get("group_name").setTitle(Localize_cns("APPLY_GROUP_NAME", group.name));
     row.get("Notrouble").setVisible(group.muted);
     showLastLine(row, group.lines);
   }

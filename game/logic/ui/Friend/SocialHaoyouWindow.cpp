@@ -7,7 +7,12 @@ namespace {
 struct SocialHaoyouWindow final : PagedWnd<FriendPage, SocialWindowBase> {
   using PagedWnd::PagedWnd;
 
-  void onLoad() override { buildPages(hub, {0, 0, content().w(), 50}, {0, 60, content().w(), content().h() - 60}); }
+  void onLoad() override {
+    constexpr float STRIP = 69;
+    CreateElem({panel("haoYouTabBG", "haoYouTabBG", {-20, -6, 640, 75})});
+    buildPages(hub, {15, 8, 570, 50}, {0, STRIP, content().w(), content().h() - STRIP});
+    opensAnew = false;
+  }
 
   void refresh() override {
     hub.hidePlayerWnd();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/chat/ChatLinks.h"
 #include "game/logic/homepage/HomePages.h"
 #include "game/logic/message/MsgSystem.h"
@@ -12,15 +13,14 @@
 #include "game/logic/ui/HomePage/PutItemFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Awaited.h"
-#include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/chat/ChatBubble.h"
 #include "game/logic/ui/kit/chat/ChatComposer.h"
-#include "game/logic/ui/kit/chat/ChatList.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
 #include "rules/HomePage.h"
@@ -48,43 +48,53 @@ struct HomePage final : SlideWnd {
 
   void onLoad() override {
     buildScreen("HOMEPAGE_LAVEL5", Layer::Modal);
+    elem("return").setPos(552, 0);
+    elem("return").setSize(76, 64);
     CreateElem({
-        button("rule", "TKZTshuoMing", {20, 70, 50, 50}, &HomePage::onClickRule),
-        button("left", "", {74, 94, 46, 52}, &HomePage::onChangeBtn),
-        scroll("items", {126, 70, 452, 104}),
-        button("right", "", {584, 94, 46, 52}, &HomePage::onChangeBtn),
-        panel("scene", "tips_xinXiDi", {14, 184, 612, 258}),
-        richText("notice", {20, 12, 572, 62}).in("scene"),
-        picture("flower", "xianhuajingdutiaodi", {70, 84, 84, 84}).in("scene"),
-        picture("flower_gauge", "jindutiaopng", {70, 84, 84, 84}).in("scene"),
-        label("flowers", "ht_18_cc", {10, 168, 204, 28}).in("scene"),
-        picture("chest", "wsj_baoXiang1", {260, 84, 92, 84}).in("scene"),
-        label("gifts", "ht_18_cc", {204, 168, 204, 28}).in("scene"),
-        picture("egg", "zhajidanjidutiaodi", {458, 84, 84, 84}).in("scene"),
-        picture("egg_gauge", "jidutiaojidan", {458, 84, 84, 84}).in("scene"),
-        label("eggs", "ht_18_cc", {398, 168, 204, 28}).in("scene"),
-        button("send_flower", "anNiu2_default", {22, 194, 180, 52}, &HomePage::onclickxianhua)
+        button("rule", "TKZTshuoMing", {16, 6, 50, 50}, &HomePage::onClickRule),
+        button("left", "", {8, 101, 46, 52}, &HomePage::onChangeBtn),
+        scroll("items", {60, 80, 520, 93}),
+        button("right", "", {586, 101, 46, 52}, &HomePage::onChangeBtn),
+        panel("scene", "tips_xinXiDi", {14, 186, 612, 400}),
+        label("notice", "ht_20_lc", {20, 14, 572, 30}).in("scene").colour("oldlace"),
+        richText("held", {20, 48, 572, 34}).in("scene"),
+        picture("flower", "xianhuajingdutiaodi", {42, 100, 140, 140}).in("scene"),
+        picture("flower_gauge", "jindutiaopng", {42, 100, 140, 140}).in("scene"),
+        label("flowers", "ht_20_cc", {10, 250, 204, 30}).in("scene"),
+        picture("chest", "wsj_baoXiang1", {242, 112, 128, 118}).in("scene"),
+        label("gifts", "ht_20_cc", {204, 250, 204, 30}).in("scene"),
+        picture("egg", "zhajidanjidutiaodi", {430, 100, 140, 140}).in("scene"),
+        picture("egg_gauge", "jidutiaojidan", {430, 100, 140, 140}).in("scene"),
+        label("eggs", "ht_20_cc", {398, 250, 204, 30}).in("scene"),
+        button("send_flower", "anNiu2_default", {12, 304, 200, 76}, &HomePage::onclickxianhua)
             .in("scene")
             .says("HOMEPAGE_LAVEL2", "ht_20_cc_stroke"),
-        button("send_egg", "anNiu7_default", {410, 194, 180, 52}, &HomePage::onclickjidan)
+        button("send_egg", "anNiu7_default", {400, 304, 200, 76}, &HomePage::onclickjidan)
             .in("scene")
             .says("HOMEPAGE_LAVEL3", "ht_20_cc_stroke"),
-        richText("rules", {20, 194, 572, 58}).in("scene"),
-        scroll("board", {20, 452, 600, 324}),
-        control<ChatComposer>("composer", {0, 786, 640, 70}),
+        richText("rules", {20, 312, 572, 60}).in("scene"),
+        scroll("board", {20, 604, 600, 240}),
+        control<ChatComposer>("composer", {0, 868, 640, 70}),
     });
-    given.create(elem<Scroll>("items"), {.row = {100, 100}, .across = true},
+    given.create(elem<Scroll>("items"), {.row = {94, 93}, .gap = 3, .across = true},
                  {
-                     control<ItemIcon>("icon", {4, 4, 92, 92}).untouched(),
-                     picture("add", "jiaRuAnNiu", {28, 28, 44, 44}).untouched(),
+                     control<ItemIcon>("icon", {5, 5, 84, 83}).untouched(),
+                     picture("add", "jiaRuAnNiu", {0, 0, 94, 93}).untouched(),
                  },
                  {&HomePage::fillItem, this});
     given.on("", {&HomePage::onSelect, this});
-    board.create(elem<Scroll>("board"), {.head = {&HomePage::onClickHead, this},
-                                         .link = {&HomePage::onClickHyperLink, this},
-                                         .held = {&HomePage::onClickRolename, this}});
+    board.create(elem<Scroll>("board"), {.row = {600, 50}, .ownHeights = true},
+                 {
+                     richText("name", {0, 8, 300, 30}),
+                     panel("bubble", "xiTongLiaoTianKuang", {0, 0, 84, 50}).untouched(),
+                     richText("words", {0, 10, 400, 30}),
+                 },
+                 {&HomePage::fillMessage, this});
+    board.on("name", {[](const HomeMessage& message) { showHomePage(message.id); }});
+    board.on("name", {&HomePage::onClickRolename, this}, LONG_PRESS);
     addArrow(elem("left"), true);
     addArrow(elem("right"), false);
+    elem<ChatComposer>("composer").setEmotesAt({60, 530});
     elem<ChatComposer>("composer").onSend({&HomePage::onClickSendBtn, this});
     refreshOn(HOMEPAGE_MY_DATA);
     whileShown(ITEM_UPDATE, &HomePage::refreshcailiao);
@@ -102,14 +112,15 @@ struct HomePage final : SlideWnd {
   void refresh() override {
     refreshInportWnd();
     given.show(tableRows<SpaceItem>("Friend/SpaceItem.csv"));
-    std::vector<ChatLine> lines;
-    for (const HomeMessage& message : HomePages::getInstance().messages()) lines.push_back(lineOf(message));
-    board.show(lines);
+    board.show(HomePages::getInstance().messages());
+    elem<Scroll>("board").setOffset(elem<Scroll>("board").longest());
   }
 
   void refreshInportWnd() {
     const bool own = isOwn();
     elem("title").setTitle(own ? Localize_cns("HOMEPAGE_LAVEL5") : Localize_cns("HOMEPAGE_LAVEL21", page().rolename));
+    elem("notice").setTitle(own ? Localize_cns("HOMEPAGE_LAVEL22", page().itemCount)
+                                : Localize_cns("HOMEPAGE_LAVEL14", page().freegetCount));
     refreshcailiao();
     AddRdContent(
         elem<RichDisplayer>("rules"),
@@ -129,17 +140,17 @@ struct HomePage final : SlideWnd {
   }
 
   void refreshcailiao() {
-    AddRdContent(elem<RichDisplayer>("notice"),
-                 isOwn() ? Localize_cns("HOMEPAGE_LAVEL22", page().itemCount)
-                         : Localize_cns("HOMEPAGE_LAVEL14", page().freegetCount) + "#br" +
-                               Localize_cns("HOMEPAGE_LAVEL15", held(HOME_FLOWERS), held(HOME_EGGS)),
-                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>("held"),
+                 isOwn() ? "" : Localize_cns("HOMEPAGE_LAVEL15", held(HOME_FLOWERS), held(HOME_EGGS)),
+                 {.defalut_font = "ht_24_lc_stroke_saddlebrown"});
   }
 
-  // How much of a full day a visitor sees there.
+  // Visitors see how much of a full day there is.
   void showGauge(const std::string& name, int today) {
-    elem(name).setGrey(!isOwn());
-    setBar(*elem(name + "_gauge").draws()[0], today, HOME_DAY);
+    elem(name).setGrey(true);
+    Draw& fill = *elem(name + "_gauge").draws()[0];
+    fill.shownUpwards = isOwn() ? 0 : std::min(1.f, float(today) / HOME_DAY);
+    fill.changed();
   }
 
   void onClickRule() { showRules("HomePageQuest"); }
@@ -159,7 +170,7 @@ struct HomePage final : SlideWnd {
   }
 
   void onChangeBtn(const GuiArgs& args) {
-    constexpr float STEP = 106;
+    constexpr float STEP = 115;
     auto& items = elem<Scroll>("items");
     const float to = items.offset() + (args.window == &elem("left") ? -STEP : STEP);
     items.setOffset(std::clamp(to, 0.f, items.longest()), true);
@@ -174,7 +185,7 @@ struct HomePage final : SlideWnd {
   void onclickxianhua() {
     if (!has(HOME_FLOWERS, "HOMEPAGE_LAVEL19")) return;
     const auto send = [id = page().roleid] { Send<C2G_SPACE_SEND_FLOWER>({id}); };
-    if (page().itemCount) return send();
+    if (std::ranges::any_of(page().items, [](const SpaceShown& gift) { return gift.count > 0; })) return send();
     ask(Localize_cns("HOMEPAGE_LAVEL26"), ConfirmFrom{"SONGHUA"}, {send, this});
   }
   void onclickjidan() {
@@ -188,23 +199,52 @@ struct HomePage final : SlideWnd {
   }
 
   // --- the board
-  ChatLine lineOf(const HomeMessage& message) const {
-    if (message.type < HOME_FLOWER || message.type >= HOME_WORDS)  // of a kind that is not known, only who it is from
-      return {.data = message.type == HOME_WORDS ? message.str : "",
-              .roleId = message.id,
-              .name = message.name,
-              .body = message.body};
-    const std::string name = XmlConverter::escape(message.name);
+  static std::string noticeOf(const HomeMessage& message) {
     if (message.type == HOME_ITEM) {
       const ItemTemplate* item =
           ItemSystem::getInstance().getItemTemplateInfo(int(readNumber(message.str).value_or(0)));
-      return {.data = name + ": " + Localize_cns("HOMEPAGE_LAVEL25", item ? item->name : "")};
+      return Localize_cns("HOMEPAGE_LAVEL25", item ? item->name : "");
     }
-    const std::string text =
-        name + ": " + Localize_cns(message.type == HOME_FLOWER ? "HOMEPAGE_LAVEL23" : "HOMEPAGE_LAVEL24");
-    if (!isOwn()) return {.data = text};
-    return {.data = text + " #red|" + std::to_string(message.type) + ";" + std::to_string(message.id) + "|" +
-                    Localize_cns("HOMEPAGE_LAVEL29")};
+    const std::string text = Localize_cns(message.type == HOME_FLOWER ? "HOMEPAGE_LAVEL23" : "HOMEPAGE_LAVEL24");
+    if (!isOwn()) return text;
+    return text + " #red|" + std::to_string(message.type) + ";" + std::to_string(message.id) + "|" +
+           Localize_cns("HOMEPAGE_LAVEL29");
+  }
+  static std::vector<RichRun> wordsIn(const HomeMessage& message) {
+    if (message.type == HOME_WORDS)
+      return wordsOf({.data = message.str, .name = message.name},
+                     {.defalut_font = "ht_20_lc", .default_color = "ublack", .in_bubble = true});
+    if (message.type < HOME_FLOWER || message.type > HOME_WORDS) return {};  // of a kind that is not known
+    return wordsOf({.data = noticeOf(message)},
+                   {.defalut_font = "ht_24_lc", .default_color = "black", .in_bubble = true});
+  }
+
+  // Whoever wrote it, and a bubble beside his name; the hero's own stand at the right, without one.
+  void fillMessage(ElemList& row, const HomeMessage& message) {
+    const bool own = message.id == GetHeroProperty(HERO_ID);
+    auto& name = row.get<RichDisplayer>("name");
+    name.setSize(300, 30);
+    AddRdContent(name, own ? "" : XmlConverter::escape(message.name) + ":",
+                 {.defalut_font = "ht_24_lc", .default_color = "ublack"});
+    const float beside = own ? 0 : name.textSize().w;
+    name.setVisible(!own);
+    name.setSize(beside, 30);
+    auto& words = row.get<RichDisplayer>("words");
+    words.setSize(400, 30);
+    words.clear();
+    words.add(wordsIn(message));
+    const Size size = words.textSize();
+    const float left = own ? 600 - size.w - 30 : beside + 3;
+    words.setPos(left + 15, 10);
+    words.setSize(size.w + 5, size.h + 5);
+    words.on(LINK, {[this, message](const GuiArgs& args) {
+                      ChannelMrg::getInstance().setWindowSpaceXY(args.at);
+                      onClickHyperLink(message, std::string(args.text));
+                    },
+                    this});
+    row.get("bubble").setPos(left, 0);
+    row.get("bubble").setSize(size.w + 30, size.h + 20);
+    row.get("").setSize(600, size.h + 20);
   }
 
   void onClickSendBtn(const std::string& typed) {
@@ -214,18 +254,13 @@ struct HomePage final : SlideWnd {
     Send<C2G_SPACE_LEAVE_MESSAGE>({page().roleid, WordFilter::getInstance().filtWord(typed)});
   }
 
-  void onClickHead(const ChatLine& line) { showHomePage(line.roleId); }
-
-  void onClickRolename(const ChatLine& line) {
-    if (!isOwn()) return;
-    for (const HomeMessage& message : HomePages::getInstance().messages())
-      if (message.id == line.roleId && message.str == line.data)
-        return Send<C2G_SPACE_DELETE_LEAVE_MESSAGE>({message.index});
+  void onClickRolename(const HomeMessage& message) {
+    if (isOwn()) Send<C2G_SPACE_DELETE_LEAVE_MESSAGE>({message.index});
   }
 
   // In what somebody wrote, an item or a pet; in a notice the way back to whoever came: "1;900001" for a flower.
-  void onClickHyperLink(const ChatLine& line, const std::string& link) {
-    if (line.roleId) return openChatLink(link, {channelOption::ITEM, channelOption::PET});
+  void onClickHyperLink(const HomeMessage& message, const std::string& link) {
+    if (message.type == HOME_WORDS) return openChatLink(link, {channelOption::ITEM, channelOption::PET});
     const int64_t id = int64_t(readNumber(link.substr(std::min(link.size(), size_t(2)))).value_or(0));
     if (!isOwn() || !id) return;
     ask(Localize_cns(link[0] == '1' ? "HOMEPAGE_LAVEL27" : "HOMEPAGE_LAVEL28"), {[id] { showHomePage(id); }, this});
@@ -238,7 +273,7 @@ struct HomePage final : SlideWnd {
   Awaited asked;
   int64_t owner = 0;
   RecordList<SpaceItem> given;
-  ChatList board;
+  RecordList<HomeMessage> board;
 };
 
 REGISTER_WND(HomePage, {.init = true});

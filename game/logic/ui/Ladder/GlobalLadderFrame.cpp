@@ -23,7 +23,7 @@ struct GlobalLadderFrame final : SlideWnd {
     buildScreen("GLOBAL_LADDER_TIPS1", {.look = "Wnd/template05"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 70, 520, 44}),
-        picture("arena", "jjcBG03", {20, 126, 600, 440}),
+        picture("arena", "ladderStage", {20, 126, 600, 440}),
         picture("fighter", "bwdh_anNiu01", {120, 240, 150, 150}).repeated(2, 2, {250, 0}).untouched(),
         button("go", "anNiu15_default", {170, 430, 300, 110}, &GlobalLadderFrame::onClickGo)
             .says("GLOBAL_LADDER_GO", "ht_32_cc_stroke"),

@@ -32,6 +32,7 @@ struct MailFrame final : BaseWnd {
         label("date", "ht_20_rc", DATE).colour("navajowhite"),
         area("accessory", {24, 510, 592, 330}).onPanel("wuPinhengTiao"),
         label("accessory_title", "ht_24_lc", {30, 10, 530, 34}).in("accessory").says("ACCESSORY"),
+        picture("slot_bg", "kuang05", {26, 52, 116, 116}).repeated(SLOTS, SLOTS, {140, 0}).in("accessory"),
         control<ItemIcon>("slot", {34, 60, 100, 100}).repeated(SLOTS, SLOTS, {140, 0}).in("accessory"),
         label("name", "ht_18_cc", {-18, 110, 136, 30}).in("slot").untouched(),
         richText("money", {20, 214, 552, 34}).in("accessory"),
@@ -82,7 +83,8 @@ struct MailFrame final : BaseWnd {
       elem<ItemIcon>("slot", used).setCount("");
       elem("name", used++).setTitle("");
     }
-    for (int i = 0; i < SLOTS; ++i) elem("slot", i).setVisible(i < used);
+    for (int i = 0; i < SLOTS; ++i)
+      for (const char* part : {"slot_bg", "slot"}) elem(part, i).setVisible(i < used);
     std::string money;
     for (const Price& sum : mail.momey) money += (money.empty() ? "" : "#space#space") + sumText(sum);
     AddRdContent(elem<RichDisplayer>("money"), money,

@@ -22,11 +22,11 @@ constexpr ConfirmFrom GLOBAL_GUOZHAN{"GLOBAL_GUOZHAN"};
 struct NatiomWarActivityFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("GLOBAL_NATION_WAR_TITIL", {.look = "Wnd/template05"});
+    CreateNormalImagePtr(elem("bg"), "gzxt_zhanChang", Rect{5, 5, 630, 950});
+    opensFrom = classname();
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
-        picture("background", "gzxt_zhanChang", {20, 120, 600, 360}),
-        button("enter", "anNiu15_default", {207, 420, 226, 92}, &NatiomWarActivityFrame::onClickBtn)
-            .says("LEGION_FIGHTCONTENT1", "ht_28_cc_stroke"),
+        button("enter", "gzxt_anNiuJinRu", {200, 420, 240, 96}, &NatiomWarActivityFrame::onClickBtn),
         richText("words", {40, 524, 560, 84}).untouched(),
         panel("count_bg", "zhiTiao", {130, 618, 380, 50}),
         richText("count", {130, 618, 330, 50}).untouched(),
@@ -43,7 +43,7 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
     });
     for (const char* text : {"words", "count"}) elem<RichDisplayer>(text).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("GLOBAL_NATION_WAR_WORDS"),
-                 {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
+                 {.defalut_font = "ht_20_cc_stroke", .default_color = "navajowhite"});
     addRedDot(elem("enter"));
     refreshOn(HERO_INFO_UPDATE, BTN_TIPS_UPDATE);
     whileShown(HERO_ENTER_GAME, &NatiomWarActivityFrame::hideWnd);

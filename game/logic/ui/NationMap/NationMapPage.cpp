@@ -6,10 +6,12 @@
 namespace {
 
 constexpr float CELL = 80, MARGIN = CELL, SIZE = PAGE_CELLS * CELL;
-constexpr Colour GRID{40, 50, 30, 70}, GONE{230, 50, 40, 255};
+constexpr Colour GRID{128, 128, 128, 120}, GONE{230, 50, 40, 255};
 
 constexpr const char* GROUNDS[] = {"", "gzxt_diTu_ziJi02", "gzxt_diTu_menYou02", "gzxt_diTu_diRen02",
                                    "gzxt_diTu_diRen02"};
+
+const NationMapPage::Effect FIGHT{90114, "flame"}, STRONGHOLD{90117, "shield"};
 
 void fill(Control& cell, Rect area, Colour colour, bool hollow = false) {
   Draw& draw = cell.addDraw(Draw::Kind::Rectangle);
@@ -39,7 +41,10 @@ NationMapPage::NationMapPage(std::string name)
   setBothWays();
   setBar("");
   setContentSize(Size{SIZE + 2 * MARGIN, SIZE + 2 * MARGIN});
-  CreateNormalImagePtr(content(), "gzxt_wildnis", Rect{0, 0, SIZE + 2 * MARGIN, SIZE + 2 * MARGIN});
+  for (const float edge : {0.f, MARGIN + SIZE}) {
+    CreateNormalImagePtr(content(), "gzxt_wildnis01", Rect{0, edge, SIZE + 2 * MARGIN, MARGIN});
+    CreateNormalImagePtr(content(), "gzxt_wildnis02", Rect{edge, MARGIN, MARGIN, SIZE});
+  }
   CreateNormalImagePtr(ground_, "gzxt_wiese");
   buildings_.setPassesTouches(true);
   lines_.setPassesTouches(true);
@@ -78,14 +83,14 @@ void NationMapPage::show(const NationPage& cells, const std::vector<int32_t>& si
 
 // --- what happens above
 
-ActorViewer& NationMapPage::effectAt(Control& holder, const std::string& name, Point corner, const char* effect) {
+ActorViewer& NationMapPage::effectAt(Control& holder, const std::string& name, Point corner, const Effect& effect) {
   auto* viewer = dynamic_cast<ActorViewer*>(holder.child(name));
   if (!viewer) {
     viewer = &holder.add<ActorViewer>(name);
     viewer->setSize(CELL, CELL);
-    Actor& actor = viewer->add(0, true);
+    Actor& actor = viewer->add(effect.id, true);
     actor.scale = 0.4f;
-    actor.play(effect);
+    actor.play(effect.look);
   }
   viewer->setPos(corner.x, corner.y);
   viewer->setVisible(true);
@@ -93,7 +98,7 @@ ActorViewer& NationMapPage::effectAt(Control& holder, const std::string& name, P
 }
 
 NationMapPage::March& NationMapPage::marchAt(size_t number) {
-  constexpr float WIDTH = 3, HEAD = 58;
+  constexpr float WIDTH = 3, FRAME = 58, HEAD = 38;
   if (number < marches_.size()) return marches_[number];
   March& march = marches_.emplace_back();
   Control& frame = lines_.add<Control>("march" + std::to_string(number + 1));
@@ -101,7 +106,12 @@ NationMapPage::March& NationMapPage::marchAt(size_t number) {
   march.frame = &frame;
   march.gone = &CreateDrawLinePtr(frame, {}, {}, GONE, WIDTH);
   march.rest = &CreateDrawLinePtr(frame, {}, {}, GONE, WIDTH);
-  frame.add<UIPetIconBox>("head").setSize(HEAD, HEAD);
+  Control& head = frame.add<Control>("head");
+  head.setSize(FRAME, FRAME);
+  CreateNormalImagePtr(head, "gzxt_touXiangKuang02");
+  auto& pet = head.add<UIPetIconBox>("pet");
+  pet.setPos((FRAME - HEAD) / 2, (FRAME - HEAD) / 2);
+  pet.setSize(HEAD, HEAD);
   return march;
 }
 
@@ -124,11 +134,12 @@ void NationMapPage::showMarches(const std::vector<MarchLine>& marches,
     };
     draw(*march.gone, from, here, GONE);
     draw(*march.rest, here, to, line.rest);
-    if (line.fights) effectAt(*march.frame, "fight", {to.x - CELL / 2, to.y - CELL / 2}, "flame");
+    if (line.fights) effectAt(*march.frame, "fight", {to.x - CELL / 2, to.y - CELL / 2}, FIGHT);
     if (Control* fight = march.frame->child("fight")) fight->setVisible(line.fights);
-    auto& head = dynamic_cast<UIPetIconBox&>(*march.frame->child("head"));
+    Control& head = *march.frame->child("head");
+    auto& pet = dynamic_cast<UIPetIconBox&>(*head.child("pet"));
     head.setPos(here.x - head.w() / 2, here.y - head.h() / 2);
-    line.head ? head.setPersonIcon(line.head) : head.emptyIcon();
+    line.head ? pet.setPersonIcon(line.head) : pet.emptyIcon();
     head.toFront();
   }
   for (const Own<Control>& viewer : buildings_.children()) viewer->setVisible(false);
@@ -136,5 +147,5 @@ void NationMapPage::showMarches(const std::vector<MarchLine>& marches,
   for (const auto& [column, row, value] : strongholds)
     if (value > 1)
       effectAt(buildings_, "stronghold" + std::to_string(++number), {float(column - 1) * CELL, float(row - 1) * CELL},
-               "shield");
+               STRONGHOLD);
 }

@@ -26,6 +26,11 @@ class NationMapPage : public Scroll {
   Handler<NationCell> onCell;
   int worldIndex = 0;  // of what it shows; 0: the city
 
+  struct Effect {
+    int id = 0;
+    const char* look = "";
+  };
+
  private:
   struct March {
     Ref<Control> frame;
@@ -34,7 +39,7 @@ class NationMapPage : public Scroll {
   Control& layer(const char* name);
   Control& cellAt(int row, int column);
   March& marchAt(size_t number);
-  ActorViewer& effectAt(Control& holder, const std::string& name, Point corner, const char* effect);
+  ActorViewer& effectAt(Control& holder, const std::string& name, Point corner, const Effect& effect);
   Control &ground_, &buildings_, &lines_;
   std::vector<March> marches_;
 };

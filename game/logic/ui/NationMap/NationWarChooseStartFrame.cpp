@@ -22,9 +22,9 @@ struct NationWarChooseStartFrame final : SlideWnd {
     buildDialog("GLOBAL_NATION_WAR_CONTENT10", {510, 590});
     CreateElem({scroll("list", {65, 84, 390, 380})});
     starts.create(elem<Scroll>("list"), {.row = {380, 80}, .gap = 10},
-                  {button("start", "anNiu2_default", {0, 0, 380, 80}).inFont("ht_22_cc_stroke")},
+                  {button("btn", "anNiu2_default", {0, 0, 380, 80}).inFont("ht_22_cc_stroke")},
                   {&NationWarChooseStartFrame::fillRow, this});
-    starts.on("start", {&NationWarChooseStartFrame::choose, this});
+    starts.on("btn", {&NationWarChooseStartFrame::choose, this});
     refreshOn(NATION_POINTS, NATION_PLAYER);
   }
   void askServer() override { nationWar().sendMsgToGetMyPoint(); }
@@ -36,7 +36,7 @@ struct NationWarChooseStartFrame final : SlideWnd {
     starts.show(std::move(all));
   }
   static void fillRow(ElemList& row, const NationStation& start) {
-    row.get("start").setTitle(
+    row.get("btn").setTitle(
         Localize_cns(start.isStronghold ? "GLOBAL_NATION_WAR_CONTENT24" : "GLOBAL_NATION_WAR_CONTENT23",
                      start.pointInfo.a, start.pointInfo.b));
   }

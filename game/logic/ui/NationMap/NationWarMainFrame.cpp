@@ -34,7 +34,7 @@ struct NationWarMainFrame final : BaseWnd {
     SetFrameSize(*mRootFrame, 640, 960, 0, 0);
     mRootFrame->setLayer(Layer::Ordinary);
     CreateElem({
-        panel("background", "tips", {-20, MAP - 20, 680, 360}),
+        panel("background", "tips", {0, MAP, 640, 320}),
         clip("map", {0, 0, MAP, MAP}),
         control<NationMapPage>("page", {0, 0, MAP, MAP}).in("map").repeated(2, 2, {MAP, 0}),
         picture("clouds", "gzxt_yunDuo", {-MAP, 0, MAP, MAP}).in("map").untouched(),
@@ -48,8 +48,8 @@ struct NationWarMainFrame final : BaseWnd {
         button("left_btn", "jianTou_left", {4, 2, 40, 40}, &NationWarMainFrame::onClickNextPage).in("pages"),
         button("right_btn", "jianTou_right", {196, 2, 40, 40}, &NationWarMainFrame::onClickNextPage).in("pages"),
 
-        panel("bar", "jinDuTiao", {10, 648, 620, 34}),
-        label("moveValue", "ht_20_cc_stroke", {10, 648, 620, 34}).untouched(),
+        panel("bar", "jinDuTiao", {0, 643, 640, 37}),
+        label("moveValue", "ht_20_cc_stroke", {0, 643, 640, 37}).says("GLOBAL_NATION_WAR_CONTENT4").untouched(),
         label("allResource", "ht_20_lc", {24, 688, 290, 30}).colour("oldlace"),
         label("getResource", "ht_20_rc", {320, 688, 250, 30}).colour("oldlace"),
         label("cityShare", "ht_20_lc", {24, 718, 540, 30}).colour("oldlace"),
@@ -67,7 +67,7 @@ struct NationWarMainFrame final : BaseWnd {
     });
     bar = CreateNormalImagePtr(elem("bar"), "jinDuTiaoNei");
     for (int i = 0; i < 2; ++i) page(i).onCell = {&NationWarMainFrame::onClickGrid, this};
-    whileShown(NATION_PLAYER, &NationWarMainFrame::updatePlayerInfo);
+    whileShown(NATION_PLAYER, &NationWarMainFrame::onPlayer);
     whileShown(CHAMPION_INFO, &NationWarMainFrame::showSiegeTips);
     whileShown(NATION_PAGE, &NationWarMainFrame::onPage);
     whileShown(NATION_QUEUES, &NationWarMainFrame::moveLineTimerFunc);
@@ -212,9 +212,9 @@ struct NationWarMainFrame final : BaseWnd {
                    .rest = colourNamed(march.marchType == MARCH_HELP       ? "cyan"
                                        : march.marchType == MARCH_SOLDIERS ? "orange"
                                                                            : "lime"),
-                   .head = march.playerBody,
-                   .fights = march.marchType == MARCH_ATTACK};
-    if (march.marchType != MARCH_SOLDIERS && !march.helpList.empty())
+                   .head = march.marchType == MARCH_SOLDIERS ? march.playerBody : 0,
+                   .fights = march.marchType != MARCH_HELP && march.marchType != MARCH_SOLDIERS};
+    if (!line.head && !march.helpList.empty())
       for (const int32_t pet : march.helpList.front().queue)
         if (pet) {
           line.head = pet;
@@ -224,6 +224,13 @@ struct NationWarMainFrame final : BaseWnd {
   }
 
   // --- the hero's own
+
+  void onPlayer() {
+    updatePlayerInfo();
+    if (slides[0] || war().mapType == CITY_POINT || current().worldIndex == war().worldIndex) return;
+    toMiddle = true;  // his city lies on another page
+    war().setMapType(WORLD_POINT);
+  }
 
   void updatePlayerInfo() {
     if (!war().player) return;

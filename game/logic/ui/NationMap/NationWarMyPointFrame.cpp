@@ -13,7 +13,7 @@ struct NationWarMyPointFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("GLOBAL_NATION_WAR_TITIL1", Layer::Modal);
     CreateElem({
-        scroll("list", {20, 80, 604, 720}),
+        scroll("list", {20, 80, 600, 720}),
         button("enter", "anNiu2_default", {210, 860, 220, 78}, &NationWarMyPointFrame::onClickEnterBtn)
             .says("GLOBAL_NATION_WAR_BTN10"),
     });
@@ -22,7 +22,7 @@ struct NationWarMyPointFrame final : SlideWnd {
         {
             panel("bg", "wuPinhengTiao", {0, 0, 585, 170}),
             label("title", "ht_22_lc_stroke", {18, 12, 420, 36}).colour("gold"),
-            control<QueuePets>("queue", {14, 72, 430, 72}),
+            control<QueuePets>("queue", {14, 74, 430, 70}),
             button("check", "anNiu7_default", {440, 74, 138, 68}).says("GLOBAL_NATION_WAR_BTN27", "ht_20_cc_stroke"),
         },
         {&NationWarMyPointFrame::fillRow, this});

@@ -16,20 +16,21 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
     buildScreen("GLOBAL_NATION_WAR_TITIL6", Layer::Modal);
     CreateElem({
         label("tab", "ht_24_cc_stroke", {120, 70, 400, 50}).says("GLOBAL_NATION_WAR_BTN21").colour("gold"),
-        scroll("list", {20, 128, 604, 700}),
+        scroll("list", {18, 128, 612, 700}),
         richText("note", {24, 858, 490, 80}).untouched(),
     });
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("GLOBAL_NATION_WAR_CONTENT6"), {.defalut_font = "ht_18_lc"});
     attacks.create(
-        elem<Scroll>("list"), {.row = {592, 255}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_ATTACKS"},
+        elem<Scroll>("list"), {.row = {600, 265}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_ATTACKS"},
         {
-            panel("bg", "wuPinhengTiao", {0, 0, 592, 255}),
-            label("title", "ht_22_lc_stroke", {18, 10, 556, 36}).colour("gold"),
-            label("aim", "ht_20_lc", {18, 46, 556, 32}).colour("oldlace"),
-            control<MarchMembers>("members", {10, 92, 420, 150}),
-            picture("clock", "rich_TIME_ICON", {452, 98, 26, 26}),
-            label("time", "ht_22_lc_stroke", {486, 92, 100, 38}),
-            button("help_btn", "anNiu7_default", {446, 150, 140, 72}).says("YI_JI_ASSIST", "ht_20_cc_stroke"),
+            panel("bg", "wuPinhengTiao", {0, 0, 600, 265}),
+            label("title", "ht_22_lc_stroke", {18, 12, 564, 36}).colour("gold"),
+            label("aim", "ht_20_lc", {18, 50, 564, 32}).colour("oldlace"),
+            control<MarchMembers>("members", {10, 100, 420, 150}),
+            picture("clock", "rich_TIME_ICON", {460, 106, 26, 26}),
+            label("time", "ht_22_lc_stroke", {494, 100, 100, 38}),
+            button("help_btn", "anNiu7_default", {450, 144, 140, 72}).says("YI_JI_ASSIST", "ht_20_cc_stroke"),
+            label("cost", "ht_18_cc", {450, 218, 140, 28}).colour("navajowhite"),
         },
         {&NationWarPlatformInfoFrame::fillRow, this});
     attacks.on("help_btn", {&NationWarPlatformInfoFrame::onClickHelpBtn, this});
@@ -58,6 +59,8 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
     row.get("time").setTitle(over ? Localize_cns("GLOBAL_NATION_WAR_CONTENT27")
                                   : marchClock(attack.endTime - GetServerTime()));
     row.get("help_btn").setEnabled(!over && !joined);
+    const int moves = calculateNeedMoveValueByType(FROM_CITY, attack.startPoint, attack.aimPoint).moveValue;
+    row.get("cost").setTitle(joined ? "" : Localize_cns("NATIONWAR_BUILD_CONTENT72", moves));
   }
 
   void updateByTimer() {
@@ -66,7 +69,10 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
   }
 
   void onClickHelpBtn(const NationMarch& attack) {
-    openEmbattleFrame({[uid = attack.uid](const WarOrder& order) { Send<C2G_GUOZHAN_ASSIST_ATTACK>({uid, order}); }});
+    if (!nationWar().hasMovesFor(attack.aimPoint)) return tip("GLOBAL_NATION_WAR_CONTENT35");
+    openEmbattleFrame({[uid = attack.uid](const WarOrder& order) {
+      Send<C2G_GUOZHAN_ASSIST_ATTACK>({uid, marching(order)});
+    }});
   }
 
   RecordList<NationMarch> attacks;

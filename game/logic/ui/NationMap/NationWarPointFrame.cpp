@@ -1,5 +1,6 @@
 #include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -34,8 +35,8 @@ struct NationWarPointFrame final : SlideWnd {
         richText("stored", {214, 90, 250, 34}).untouched(),
         label("speed_text", "ht_20_lc", {44, 132, 170, 40}).says("MY_RELIC_TEXT2").colour("navajowhite"),
         richText("speed", {214, 138, 160, 34}).untouched(),
-        button("cz_buff", "gzxt_buffFangYu", {474, 80, 40, 40}, &NationWarPointFrame::onClickBuff),
-        button("gw_buff", "gzxt_buffChanZhi", {524, 80, 40, 40}, &NationWarPointFrame::onClickBuff),
+        button("cz_buff", "rich_RELIC_BUFF_DEFEND_UP", {474, 80, 40, 40}, &NationWarPointFrame::onClickBuff),
+        button("gw_buff", "rich_NW_BUFF_CZ_UP", {524, 80, 40, 40}, &NationWarPointFrame::onClickBuff),
         order("build", {396, 122, 180, 56}, "GLOBAL_NATION_WAR_BTN30", &NationWarPointFrame::onClickMakeStrongPoint),
         order("remove", {396, 122, 180, 56}, "GLOBAL_NATION_WAR_BTN31", &NationWarPointFrame::onClickRemoveStrongPoint),
         panel("banner", "zhiTiao", {110, 184, 400, 42}),
@@ -48,6 +49,7 @@ struct NationWarPointFrame final : SlideWnd {
         control<UIPetIconBox>("head", {0, 0, 92, 92}).in("slot").on(MOUSE_UP, &NationWarPointFrame::onClickPlayerHead),
         label("level", "ht_16_cc_stroke", {0, 68, 92, 22}).in("head").untouched(),
         label("name", "ht_18_cc", {-44, 94, 180, 28}).in("head").untouched(),
+        label("cost", "ht_18_cc", {24, 560, 572, 30}).colour("navajowhite"),
         order("collect", {66, 592, 230, 84}, "GLOBAL_NATION_WAR_BTN12", &NationWarPointFrame::onClickGetBtn),
         order("fight", {66, 592, 230, 84}, "GLOBAL_NATION_WAR_BTN23", &NationWarPointFrame::onClickFightBtn),
         order("assist", {324, 592, 230, 84}, "GLOBAL_NATION_WAR_BTN26", &NationWarPointFrame::onClickAssistBtn),
@@ -112,9 +114,17 @@ struct NationWarPointFrame final : SlideWnd {
     elem("assist").setEnabled(ally);
     elem("recall").setVisible(open && own());
     elem("recall").setEnabled(own() && hasPets(*own()));
-  }
-  static bool hasPets(const WarQueue& queue) {
-    return std::ranges::any_of(queue.queue, [](int32_t pet) { return pet > 0; });
+    const bool marches = player && elem("fight").isVisible();
+    elem("cost").setTitle(
+        marches ? Localize_cns("GLOBAL_NATION_WAR_COST",
+                               calculateNeedMoveValueByType(FROM_CITY, player->city(), point->point).moveValue)
+                : "");
+    // One alone stands in the middle.
+    const bool left = mine || elem("fight").isVisible(),
+               right = elem("assist").isVisible() || elem("recall").isVisible();
+    const float first = right ? 66 : 195, second = left ? 324 : 195;
+    for (const char* name : {"collect", "fight"}) elem(name).setPos(first, elem(name).y());
+    for (const char* name : {"assist", "recall"}) elem(name).setPos(second, elem(name).y());
   }
 
   void updateTips() {
@@ -151,7 +161,10 @@ struct NationWarPointFrame final : SlideWnd {
 
   // --- orders
 
-  void onClickFightBtn() { march(false); }
+  void onClickFightBtn() {
+    if (point->peace > GetServerTime()) return tip("GLOBAL_NATION_WAR_CONTENT114");
+    march(false);
+  }
   void march(bool joins) {  // his own who are there already
     const WarPoint aim = point->point;
     isCity() ? showNationStartGo({.aim = aim, .limitPlatform = joins}) : showNationStarts(aim, joins);
@@ -160,7 +173,7 @@ struct NationWarPointFrame final : SlideWnd {
   void onClickAssistBtn() {
     openEmbattleFrame({[this, aim = point->point](const WarOrder& order) {
                          if (!nationWar().hasMovesFor(aim)) return tip("GLOBAL_NATION_WAR_CONTENT35");
-                         Send<C2G_GUOZHAN_ASSIST_DEFENCE>({aim, order});
+                         Send<C2G_GUOZHAN_ASSIST_DEFENCE>({aim, marching(order)});
                          if (aim.kind == CITY_POINT) return;
                          hideWnd();
                          showNationQueues(MARCHING_QUEUES);
@@ -195,10 +208,10 @@ struct NationWarPointFrame final : SlideWnd {
 
   void onClickPlayerHead(const GuiArgs& args) {
     if (size_t(args.index) >= std::min(slots(), point->helpList.size())) return;
-    const bool isPalace = grid().type == NationGrid::PALACE;
+    const bool isHome = grid().type == NationGrid::HOME;  // which nobody attacks
     showNationWarQueue(point->helpList[size_t(args.index)],
                        {.recall = {&NationWarPointFrame::onClickCallback, this},
-                        .add = isPalace ? Handler<>() : Handler<>([this] { march(true); }, this),
+                        .add = isHome ? Handler<>() : Handler<>([this] { march(true); }, this),
                         .point = point->point});
   }
 

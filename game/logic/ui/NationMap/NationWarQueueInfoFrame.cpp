@@ -35,25 +35,25 @@ struct NationWarQueueInfoFrame final : SlideWnd {
     const auto recall = [](float y) {
       return button("recall", "anNiu7_default", {448, y, 140, 66}).says("GLOBAL_NATION_WAR_BTN16", "ht_20_cc_stroke");
     };
-    stationed.create(elem<Scroll>("stationed"), {.row = {592, 150}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_QUEUES"},
+    stationed.create(elem<Scroll>("stationed"), {.row = {592, 180}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_QUEUES"},
                      {
-                         panel("bg", "wuPinhengTiao", {0, 0, 592, 150}),
-                         label("title", "ht_22_lc_stroke", {18, 8, 420, 36}).colour("gold"),
-                         control<QueuePets>("queue", {14, 58, 430, 72}),
-                         recall(62),
+                         panel("bg", "wuPinhengTiao", {0, 0, 592, 180}),
+                         label("title", "ht_22_lc_stroke", {18, 12, 420, 36}).colour("gold"),
+                         control<QueuePets>("queue", {14, 78, 430, 70}),
+                         recall(80),
                      },
                      {&NationWarQueueInfoFrame::fillStation, this});
     stationed.on("recall",
                  {[](const NationStation& station) { nationWar().sendMsgToCallbackQueue(station.pointInfo); }});
-    marches.create(elem<Scroll>("marches"), {.row = {592, 220}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_QUEUES"},
+    marches.create(elem<Scroll>("marches"), {.row = {592, 240}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_QUEUES"},
                    {
-                       panel("bg", "wuPinhengTiao", {0, 0, 592, 220}),
-                       label("title", "ht_22_lc_stroke", {18, 8, 400, 36}).colour("gold"),
-                       label("status", "ht_20_rc", {400, 8, 176, 36}),
-                       control<MarchMembers>("members", {10, 56, 420, 150}),
-                       picture("clock", "rich_TIME_ICON", {452, 62, 26, 26}),
-                       label("time", "ht_22_lc_stroke", {486, 56, 100, 38}),
-                       recall(116),
+                       panel("bg", "wuPinhengTiao", {0, 0, 592, 240}),
+                       label("title", "ht_22_lc_stroke", {18, 12, 556, 36}).colour("gold"),
+                       label("status", "ht_20_lc", {18, 12, 200, 36}),
+                       control<MarchMembers>("members", {10, 72, 420, 150}),
+                       picture("clock", "rich_TIME_ICON", {452, 78, 26, 26}),
+                       label("time", "ht_22_lc_stroke", {486, 72, 100, 38}),
+                       recall(132),
                    },
                    {&NationWarQueueInfoFrame::fillMarch, this});
     marches.on("recall", {[](const NationMarch& march) { nationWar().sendMsgToCallbackQueue(march.uid); }});
@@ -104,6 +104,7 @@ struct NationWarQueueInfoFrame final : SlideWnd {
     row.get("status").setTitleColour(colourNamed(status.colour));
     const bool isLed = !march.helpList.empty() && march.helpList.front().id == GetHeroProperty(HERO_ID);
     row.get("recall").setVisible(!gathers && march.marchType == MARCH_ATTACK && isLed);
+    row.get("title").setFont(gathers ? "ht_22_lc_stroke" : "ht_22_rc_stroke");  // the status stands before it
     row.get("title").setTitle(titleOf(march));
     row.get<MarchMembers>("members").show(march);
     const int64_t left = march.endTime - GetServerTime();

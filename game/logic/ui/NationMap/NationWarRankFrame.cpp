@@ -18,8 +18,11 @@ struct Ranked {
 struct NationWarRankFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("WARFARE_SHANGJIEPAIHANG", Layer::Top);
-    CreateElem({scroll("scroll", {24, 80, 600, 755})});
-    players.create(elem<Scroll>("scroll"), {.row = {570, 118}, .gap = 15},
+    CreateElem({
+        area("shade", {12, 80, 615, 755}).filled({0, 0, 0, 90}),
+        scroll("scroll", {12, 80, 615, 755}),
+    });
+    players.create(elem<Scroll>("scroll"), {.row = {570, 118}, .gap = 15, .centred = true},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 570, 118}),
                        picture("medal", "", {22, 24, 70, 70}),
@@ -52,7 +55,7 @@ struct NationWarRankFrame final : SlideWnd {
                                              : std::to_string(among));
     row.get<UIPetIconBox>("head").setPersonIcon(ranked.player.id, ranked.player.body);
     row.get("name").setTitle(ranked.player.name);
-    row.get("level").setTitle(levelText(ranked.player.level));
+    row.get("level").setTitle("Lv " + std::to_string(ranked.player.level));
   }
 
   RecordList<Ranked> players;

@@ -26,8 +26,8 @@ struct NationWarStartGoFrame final : SlideWnd {
         button("fightType_btn", "anNiu2_default", {34, 200, 220, 80}, &NationWarStartGoFrame::onFightType)
             .repeated(4, 2, {232, 90})
             .inFont("ht_20_cc_stroke"),
-        tickBox("isChange", {46, 394, 430, 44}).says("GLOBAL_NATION_WAR_CONTENT9"),
-        tickBox("isChange1", {46, 448, 430, 44})
+        tickBox("sure_bg", {46, 394, 430, 44}).says("GLOBAL_NATION_WAR_CONTENT9"),
+        tickBox("sure_bg1", {46, 448, 430, 44})
             .says("GLOBAL_NATION_WAR_CONTENT46")
             .on(CHECK_CHANGE, &NationWarStartGoFrame::onPlunder),
     });
@@ -60,14 +60,17 @@ struct NationWarStartGoFrame final : SlideWnd {
                  : isCity() ? Localize_cns("GLOBAL_NATION_WAR_CONTENT25")
                             : Localize_cns("GLOBAL_NATION_WAR_CONTENT19", need->moveValue, int(need->seconds / 60)),
                  {.defalut_font = "ht_20_cc"});
-    elem<CheckBox>("isChange").setChecked(true);
-    elem<CheckBox>("isChange1").setChecked(raidsLeft() > 0);
+    elem<CheckBox>("sure_bg").setChecked(true);
+    elem<CheckBox>("sure_bg1").setChecked(raidsLeft() > 0);
     for (int i = 0; i < 3; ++i) elem("fightType_btn", i).setEnabled(!start.limitPlatform);
-    for (const char* choice : {"isChange", "isChange1"}) elem(choice).setVisible(!start.fightCallback);  // from a fort
+    // What goes from a fort, or joins the hero's own, has nothing to choose.
+    for (const char* choice : {"sure_bg", "sure_bg1"}) elem(choice).setVisible(!start.limitPlatform);
+    const bool joins = start.limitPlatform && !start.fightCallback;
+    elem("title").setTitle(Localize_cns(joins ? "GLOBAL_NATION_WAR_BTN28" : "GLOBAL_NATION_WAR_BTN23"));
   }
 
   void onPlunder() {
-    auto& box = elem<CheckBox>("isChange1");
+    auto& box = elem<CheckBox>("sure_bg1");
     if (!box.isChecked() || raidsLeft() > 0) return;
     box.setChecked(false);
     tip(isCity() ? "GLOBAL_NATION_WAR_CONTENT76" : "GLOBAL_NATION_WAR_CONTENT77");
@@ -85,9 +88,9 @@ struct NationWarStartGoFrame final : SlideWnd {
     if (!nationWar().hasMovesFor(start.aim, start.start)) return tip("GLOBAL_NATION_WAR_CONTENT35");
     Send<C2G_GUOZHAN_FIGHT>({.aim = start.aim,
                              .fightTime = attack,
-                             .order = order,
-                             .isChange = elem<CheckBox>("isChange").isChecked(),
-                             .isChange1 = elem<CheckBox>("isChange1").isChecked()});
+                             .order = marching(order),
+                             .isChange = elem<CheckBox>("sure_bg").isChecked(),
+                             .isChange1 = elem<CheckBox>("sure_bg1").isChecked()});
     WngMrg& windows = WngMrg::getInstance();
     if (!isCity() && windows.isVisible("NationWarPointFrame")) {
       windows.hideWindow("NationWarPointFrame");

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr float PLAYER = 96, AMOUNT = 262, PRIZES = 358, END = 606;
+constexpr float WIDTH = 600, HEIGHT = 125, PLAYER = 96, AMOUNT = 252, PRIZES = 348, END = 596;
 
 }  // namespace
 
@@ -25,21 +25,21 @@ ElemTable rankHeads(Point at, const char* amountKey) {
 
 void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
   places_.create(
-      scroll, {.row = {610, 108}},
+      scroll, {.row = {WIDTH, HEIGHT}},
       {
-          panel("bg", "wuPinhengTiao", {0, 0, 610, 108}),
-          panel("first", "hdxt_bg13", {0, 0, 610, 108}).untouched(),
-          control<RankMark>("rank", {14, 21, 66, 66}),
-          label("name", "ht_22_lc_stroke", {PLAYER, 20, AMOUNT - PLAYER, 34}).untouched(),
-          label("server", "ht_18_lc", {PLAYER, 56, AMOUNT - PLAYER, 30}).colour("navajowhite").untouched(),
-          picture("diamond", "zhuanShi", {AMOUNT, 41, 26, 26}).untouched(),
-          label("amount", "ht_20_lc_stroke", {AMOUNT + 30, 38, PRIZES - AMOUNT - 30, 32}).colour("lime").untouched(),
-          label("nobody", "ht_22_lc", {PLAYER, 20, PRIZES - PLAYER, 34}).says("PAI_HANG_TIPS1").untouched(),
-          label("nobody_hint", "ht_18_lc", {PLAYER, 56, PRIZES - PLAYER, 30})
+          panel("bg", "wuPinhengTiao", {0, 0, WIDTH, HEIGHT}),
+          panel("first", "hdxt_bg13", {0, 0, WIDTH, HEIGHT}).untouched(),
+          control<RankMark>("rank", {14, 29, 66, 66}),
+          label("name", "ht_22_lc_stroke", {PLAYER, 28, AMOUNT - PLAYER, 34}).untouched(),
+          label("server", "ht_18_lc", {PLAYER, 64, AMOUNT - PLAYER, 30}).colour("navajowhite").untouched(),
+          picture("diamond", "zhuanShi", {AMOUNT, 49, 26, 26}).untouched(),
+          label("amount", "ht_20_lc_stroke", {AMOUNT + 30, 46, PRIZES - AMOUNT - 30, 32}).colour("lime").untouched(),
+          label("nobody", "ht_22_lc", {PLAYER, 28, PRIZES - PLAYER, 34}).says("PAI_HANG_TIPS1").untouched(),
+          label("nobody_hint", "ht_18_lc", {PLAYER, 64, PRIZES - PLAYER, 30})
               .says(nobodyKey)
               .colour("navajowhite")
               .untouched(),
-          control<IconRow<ItemIcon>>("prizes", {PRIZES, 26, END - PRIZES, 56}),
+          control<IconRow<ItemIcon>>("prizes", {PRIZES, 32, END - PRIZES, 60}),
       },
       {[](ElemList& elems, const RechargeOffer::Place& place) {
         const bool isHeld = place.roleId != 0, isOwn = place.roleId == GetHeroProperty(HERO_ID);
@@ -51,8 +51,10 @@ void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
         elems.get("name").setTitleColour(colourNamed(isOwn ? "cyan" : "gold"));
         elems.get("server").setTitle(Localize_cns("SERVER_NAME") + place.server);
         elems.get("amount").setTitle(std::to_string(place.amount));
-        elems.get<IconRow<ItemIcon>>("prizes").gap = 8;
-        elems.get<IconRow<ItemIcon>>("prizes").show(place.prizes);
+        auto& prizes = elems.get<IconRow<ItemIcon>>("prizes");
+        prizes.gap = 2;
+        prizes.centred = true;
+        prizes.show(place.prizes);
       }});
 }
 

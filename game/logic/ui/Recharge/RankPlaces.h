@@ -6,7 +6,7 @@
 // What stands in the columns below: at their upper left corner, 24 high.
 ElemTable rankHeads(Point at, const char* amountKey);
 
-// The places of a contest between servers: who holds each, and what it brings. A list 610 wide.
+// The places of a contest between servers: who holds each, and what it brings. A list 600 wide.
 class RankPlaces {
  public:
   void create(Scroll& scroll, const char* nobodyKey);  // a text for places that nobody holds yet

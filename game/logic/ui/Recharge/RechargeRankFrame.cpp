@@ -16,15 +16,16 @@ bool runs() { return contest() && GetServerTime() < contest()->etime; }
 // Who buys the most diamonds, of all the servers that take part.
 struct RechargeRankFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("JINGSHI_BIAOTI", {.look = "Wnd/template14", .back = "BUTTON_CLOSE"});
+    buildScreen("JINGSHI_BIAOTI", {.look = "Wnd/template14", .size = {650, 920}, .back = "BUTTON_CLOSE"});
     CreateElem({
-        label("tips", "ht_22_cc", {20, 74, 600, 34}).says("RECHARGE_RANK_NONE").colour("lime"),
-        label("servers", "ht_20_cc", {20, 110, 600, 32}).colour("navajowhite"),
-        scroll("scroll", {15, 176, 616, 666}),
-        label("own_rank", "ht_22_lc", {26, 862, 480, 34}).colour("gold"),
-        label("own_amount", "ht_22_lc", {26, 898, 480, 34}),
+        label("tips", "ht_22_cc", {25, 70, 600, 30}).says("RECHARGE_RANK_NONE").colour("lime"),
+        label("servers", "ht_20_cc", {25, 100, 600, 28}).colour("navajowhite"),
+        scroll("scroll", {25, 192, 616, 618}),
+        label("heading", "ht_24_cc_stroke", {25, 128, 600, 34}).says("KUA_FU_PAI_HANG").colour("gold"),
+        label("own_rank", "ht_22_lc", {31, 824, 480, 34}).colour("gold"),
+        label("own_amount", "ht_22_lc", {31, 860, 480, 34}),
     });
-    CreateElem(rankHeads({15, 148}, "PAI_HANG_CHONG_ZHI_JINGSHI_SHU"));
+    CreateElem(rankHeads({25, 166}, "PAI_HANG_CHONG_ZHI_JINGSHI_SHU"));
     places.create(elem<Scroll>("scroll"), "PAI_HANG_TIPS2");
   }
 

@@ -20,5 +20,6 @@ inline void showClaim(Control& button, const ExciteState* state) {
 inline void showFirst(Control& name, UIPetIconBox& head, const ExciteState* state) {
   name.setTitle(state ? state->name : Localize_cns("PRIZE_NO_PLAYER"));
   name.setTitleColour(colourNamed(state ? "lime" : "navajowhite"));
-  state ? head.setPersonIcon(state->body) : head.emptyIcon();
+  if (!state) return head.emptyIcon();
+  state->body ? head.setPersonIcon(state->body) : head.setImage("pet_player");
 }

@@ -5,10 +5,10 @@
 HolyWater::HolyWater(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
-          panel("bg", "wuPinhengTiao", {0, 0, 230, 130}),
-          area("shengshui_checkBox_block", {20, 36, 64, 65}),  // a grey tick lets touches through to it
-          checkBox("shengshui_checkBox", "gouxuan_tab", {24, 40, 56, 55}),
-          control<CostTile>("shengshui_image", {112, 20, 90, 90}),
+          panel("bg", "wuPinhengTiao", {0, 0, 200, 125}),
+          area("shengshui_checkBox_block", {14, 30, 64, 65}),  // a grey tick lets touches through to it
+          checkBox("shengshui_checkBox", "gouxuan_tab", {18, 34, 56, 55}),
+          control<CostTile>("shengshui_image", {102, 14, 76, 76}),
       },
       *this, elems_, this);
   elems_.get("shengshui_checkBox_block").on(MOUSE_UP, {&HolyWater::onClickHolyBlock, this});

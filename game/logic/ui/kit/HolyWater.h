@@ -2,7 +2,7 @@
 
 #include "game/logic/ui/kit/ItemIcon.h"
 
-// Adds a holy water to a roll when the player ticks it. Without any, the tick tells where to get some. 230 x 130.
+// Adds a holy water to a roll when the player ticks it. Without any, the tick tells where to get some. 200 x 125.
 class HolyWater : public Control {
  public:
   explicit HolyWater(std::string name);

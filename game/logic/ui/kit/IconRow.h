@@ -12,6 +12,7 @@ class CellRow : public Control {
   float side = 0;  // of a cell; 0: as high as the row
   float gap = 16;
   bool centred = false;
+  const char* called = "item";  // the first one is "item1"
   size_t shown() const { return shown_; }
 
  protected:

@@ -126,7 +126,7 @@ void ItemCard::show(const Item& item, float most) {
   const SuitTemplate* suit = ItemSystem::getInstance().suit(item.data.entry);
   suit_.setVisible(suit);
   if (suit) suit_.setImage(suit->image);
-  gems_.setVisible(!item.data.gems.empty());
+  gems_.setVisible(!GemStrip::socketsOf(item).empty());
   gems_.show(item);
   AddRdContent(marks_, marksText(item.data), {.defalut_font = "ht_18_lc", .default_color = "lime"});
   AddRdContent(details_, item.ref->isEquip() ? equipText(item) : stoneText(item) + item.ref->description,
@@ -149,9 +149,16 @@ std::vector<std::string> GetAttributeImage(const Item& item) {
   return images;
 }
 
+// Whoever never had a gem in a piece sees where there is room for one.
+std::vector<int32_t> GemStrip::socketsOf(const Item& item) {
+  std::vector<int32_t> gems = item.data.gems;
+  if (item.isOwned()) gems.resize(std::max(gems.size(), size_t(equipRules().socketCount(item.data.entry))));
+  return gems;
+}
+
 void GemStrip::show(const Item& item) {
   constexpr float GAP = 4;
-  const auto& gems = item.data.gems;
+  const std::vector<int32_t> gems = socketsOf(item);
   const float side = std::min(h(), (w() + GAP) / float(std::max<size_t>(gems.size(), 1)) - GAP);
   for (size_t i = 0; i < std::max(gems.size(), children().size()); ++i) {
     const std::string name = "socket" + std::to_string(i + 1);

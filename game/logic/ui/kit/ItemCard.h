@@ -29,4 +29,5 @@ class GemStrip : public Control {
  public:
   using Control::Control;
   void show(const Item& item);
+  static std::vector<int32_t> socketsOf(const Item& item);  // the gem in each, 0 in an empty one
 };

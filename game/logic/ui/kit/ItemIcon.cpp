@@ -58,7 +58,7 @@ void ItemIcon::placed() {
 // The item lies on its frame.
 void ItemIcon::paint(std::vector<Sprite>& to) {
   const Rect around{-EDGE, -EDGE, w() + 2 * EDGE, h() + 2 * EDGE};
-  if (!frame_.empty())
+  if (isFramed && !frame_.empty())
     to.push_back({around, Engine::current().pictures.region(frame_, {Wanted::Use::Plain, around.w, around.h}), {}});
   Button::paint(to);
 }
@@ -87,6 +87,11 @@ void ItemIcon::show(int entry, int quality) {
 void ItemIcon::show(const Prize& prize) {
   show(prize.entry, prize.quality);
   setCount(prize.count > 1 ? countText(prize.count) : "");
+}
+
+void ItemIcon::showStars(int stars) {
+  star_.setVisible(true);
+  star_.setTitle(std::to_string(stars));
 }
 
 void ItemIcon::clear(const std::string& image, const std::string& frame) {
@@ -151,7 +156,7 @@ void CostTile::setCost(int entry, int needed, int quality) {
   };
   AddRdContent(line_,
                write(ItemSystem::getInstance().ItemCount(entry), Tells::Held) + "/" + write(needed, Tells::Needed),
-               {.defalut_font = "ht_18_cc_stroke"});
+               {.defalut_font = countFont});
 }
 
 bool CostTile::isEnough() const { return ItemSystem::getInstance().ItemCount(entry()) >= needed_; }

@@ -17,10 +17,13 @@ class ItemIcon : public Button {
   void show(const Item& item);
   void show(int entry, int quality = 0);  // of that kind; the quality is its own unless another is named
   void show(const Prize& prize);          // with its count, when there are several
+  void showStars(int stars);              // also none
   void clear(const std::string& image = {}, const std::string& frame = "kuang_1");  // it holds no item
   void setCount(const std::string& count, bool isShort = false);
   void onTap(Handler<Point> tap) { onTap_ = std::move(tap); }  // in place of telling about the item
   int entry() const { return entry_; }
+  const std::string& frame() const { return frame_; }
+  bool isFramed = true;  // else the frame is a control of its own
   void paint(std::vector<Sprite>& to) override;
 
  protected:
@@ -52,6 +55,7 @@ class CostTile : public ItemIcon {
   bool isEnough() const;
   bool mayLeave = true;
   enum class Tells { Held, Needed, Nothing } tells = Tells::Held;  // the number whose colour says if it is enough
+  const char* countFont = "ht_18_cc_stroke";
 
  protected:
   void placed() override;

@@ -1,10 +1,18 @@
 #include "game/logic/ui/kit/MaterialRow.h"
 
+#include <algorithm>
+
 #include "game/logic/text/Localize.h"
 
+namespace {
+
+constexpr Size CELL{100, 120};  // an icon with its count
+constexpr float EDGES = 20;
+
+}  // namespace
+
 MaterialRow::MaterialRow(std::string name) : IconRow(std::move(name)) {
-  side = 80;
-  gap = 46;
+  called = "need_item_wnd";
   centred = true;
 }
 
@@ -14,16 +22,22 @@ Control& MaterialRow::makeCell(std::string name) {
   hint.addDraw(Draw::Kind::Title);
   hint.setFont("ht_16_cc_stroke");
   hint.setTitle(Localize_cns("CLICK_FAST_GET"));
-  hint.setPos(-gap / 2, side + 30);
-  hint.setSize(side + gap, 20);
   return tile;
 }
 
 void MaterialRow::show(const std::vector<Prize>& materials) {
+  constexpr float HINT = 20, ABOVE = 28, BELOW = 30;
+  const float room = std::min(step, w() / float(std::max<size_t>(1, materials.size())));
+  side = std::min(CELL.w, room) - EDGES;
+  gap = room - side;
   IconRow::show(materials, [&](CostTile& tile, const Prize& material) {
     tile.tells = tells;
+    tile.countFont = countFont;
     tile.setCost(material.entry, material.count, material.quality);
-    tile.child("buy_tips")->setVisible(!tile.isEnough());
+    Control& hint = *tile.child("buy_tips");
+    hint.setPos(-gap / 2, hintAbove ? -ABOVE : side + BELOW);
+    hint.setSize(room, HINT);
+    hint.setVisible(!tile.isEnough());
   });
 }
 

@@ -2,13 +2,17 @@
 
 #include "game/logic/ui/kit/IconRow.h"
 
-// What something takes in items, side by side in the middle. A tap tells of one, or where to get it when it is short.
+// What something takes in items, side by side in the middle, and smaller where there are many. A tap tells of one, or
+// where to get it when it is short.
 class MaterialRow : public IconRow<CostTile> {
  public:
   explicit MaterialRow(std::string name);
   void show(const std::vector<Prize>& materials);
   bool isEnough() const;  // of all of them
   CostTile::Tells tells = CostTile::Tells::Held;
+  const char* countFont = "ht_18_cc_stroke";
+  float step = 126;        // from one to the next
+  bool hintAbove = false;  // where more can be had stands there, not below
 
  protected:
   Control& makeCell(std::string name) override;

@@ -19,6 +19,8 @@ PieceCard::PieceCard(std::string name) : Control(std::move(name)) {
       *this, elems_, this);
 }
 
+void PieceCard::showStars(int stars) { elems_.get<ItemIcon>("icon").showStars(stars); }
+
 void PieceCard::show(const Item& piece) {
   elems_.get<ItemIcon>("icon").show(piece);
   showItemName(elems_.get("name"), piece);

@@ -9,6 +9,7 @@ class PieceCard : public Control {
  public:
   explicit PieceCard(std::string name);
   void show(const Item& piece);
+  void showStars(int stars);  // also none
 
  private:
   ElemList elems_;

@@ -16,7 +16,7 @@ constexpr float LINE = 30;
 
 void PointsShop::create(Rules rules) {
   rules_ = std::move(rules);
-  goods_.create(*this, {.row = {560, 115}, .gap = 8},
+  goods_.create(*this, {.row = {560, 115}, .gap = 10, .centred = true},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 560, 115}),
                     control<ItemIcon>("icon", {18, 12, 72, 72}).untouched(),
@@ -60,7 +60,7 @@ void PointsShop::onItemSellListEvent(const G2C_ITEM_SELL_LIST& list) {
     if (const SellItemConfig* row = NpcShop::rowOf(rules_.sellId, item->data.entry)) all.push_back({item, *row});
   const int order = rules_.dearestFirst ? -1 : 1;
   std::ranges::sort(all, {}, [order](const Good& good) {
-    return std::tuple(good.row.price < 0, order * good.row.price, order * good.row.itemEntry);
+    return std::tuple(!good.row.isSold(), order * good.row.price, order * good.row.itemEntry);
   });
   goods_.show(std::move(all));
 }
@@ -78,10 +78,13 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   elems.get("score").setVisible(item.data.equip_score > 0);
   elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + Localize_cns("MAOHAO") +
                               std::to_string(item.data.equip_score));
+  const std::string today = limited ? std::to_string(left) : "N";
   const char* leftKey = good.row.weekLimit ? "WARFARE_MEIZHOUZONGSHU" : "WARFARE_MEIRIZONGSHU";
-  elems.get("limit").setTitle(Localize_cns(leftKey) + Localize_cns("MAOHAO") + (limited ? std::to_string(left) : "N"));
-  elems.get("price").setTitle(price < 0 ? "N" : std::to_string(price));
-  const bool soldOut = limited && left <= 0, poor = price < 0 || price > rules_.points();
+  elems.get("limit").setTitle(rules_.leftText ? rules_.leftText(today)
+                                              : Localize_cns(leftKey) + Localize_cns("MAOHAO") + today);
+  elems.get("price").setTitle(good.row.isSold() ? std::to_string(price) : "N");
+  const bool soldOut = limited && left <= 0, poor = !good.row.isSold() || price > rules_.points();
+  elems.get("price").setTitleColour(colourNamed(poor ? "red" : "white"));
   setRefusal(elems.get("buy_btn"), soldOut || poor,
              {[this, soldOut] { tip(soldOut ? "CHAOGOUMAISHULIANG" : rules_.poorKey); }, this});
 }

@@ -6,17 +6,18 @@
 #include "game/logic/deal/NpcShop.h"
 #include "game/logic/ui/kit/RecordList.h"
 
-// What is sold for points of some kind, a row for each good with its price. 572 wide; it asks the server for the goods
-// whenever its window shows it anew, and tells what was bought as soon as it has come.
+// What is sold for points of some kind, a row for each good with its price. At least 572 wide; it asks the server for
+// the goods whenever its window shows it anew, and tells what was bought as soon as it has come.
 class PointsShop : public Scroll {
  public:
   struct Rules {
     int sellId = 0;
     const char* pointIcon = "";
     std::function<int()> points;  // that the hero has
-    bool asksHowMany = true;      // else a touch buys one
+    bool asksHowMany = true;      // else, as in the arena, a touch buys one
     bool dearestFirst = false;    // else the cheapest
     const char *poorKey = "JIFENBUZU", *boughtKey = "CHAMPION_BUY_ITEM_TIPS";
+    std::string (*leftText)(const std::string& count) = nullptr;  // in place of the usual words
     std::function<void()> askForPoints;  // where the server does not tell by itself what a purchase has left
   };
   explicit PointsShop(std::string name) : Scroll(std::move(name)) {}

@@ -6,7 +6,7 @@ void PointsShopWnd::onLoad() {
       panel("point_bg", "zhiTiao", {200, 72, 240, 44}),
       picture("point_icon", rules_.pointIcon, {214, 76, 36, 36}),
       label("point", "ht_24_cc_stroke", {254, 72, 170, 44}).colour("gold"),
-      control<PointsShop>("goods", {40, 126, 572, 724}),
+      control<PointsShop>("goods", {17, 126, 605, 700}),
   });
   elem<PointsShop>("goods").create(rules_);
 }

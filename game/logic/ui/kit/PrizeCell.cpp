@@ -1,5 +1,6 @@
 #include "game/logic/ui/kit/PrizeCell.h"
 
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/Price.h"
 
@@ -26,7 +27,7 @@ void PrizeCell::show(const Prize& prize) {
   say("");
   item_.setVisible(true);
   item_.hold(prize.entry, prize.count, prize.quality);
-  item_.showCount();
+  item_.setCount(countText(prize.count));
 }
 
 void PrizeCell::say(const std::string& line) {

@@ -86,10 +86,10 @@ void UIScrollList::showRow(int number) {
   Row& row = rows_[size_t(number)];
   if (!row.control) {
     Control& made = scroll_->content().add<Control>("row" + std::to_string(number + 1));
-    const float beside = float(number % shape_.inLine);
+    const float beside = float(number % shape_.inLine), spare = scroll_->w() - shape_.row.w * float(shape_.inLine);
     if (!shape_.ownHeights)
       shape_.across ? made.setPos(startOf(number), beside * shape_.row.h)
-                    : made.setPos(beside * shape_.row.w, startOf(number));
+                    : made.setPos(beside * shape_.row.w + (shape_.centred ? spare / 2 : 0), startOf(number));
     made.setSize(shape_.row.w, shape_.row.h);
     row.control = &made;
     build_(made, row.elems, number);

@@ -15,6 +15,7 @@ struct ListShape {
   float gap = 6;            // between two lines
   int inLine = 1;           // cells side by side, or below one another in a list that scrolls sideways
   bool across = false;      // scrolls sideways
+  bool centred = false;     // in the middle of a wider place, the bar beside it
   bool hasBar = true;       // while it is longer than its place
   bool ownHeights = false;  // a row is as high as filling it has made it
   // Tells the height of every row of a list that is too long to fill them all.

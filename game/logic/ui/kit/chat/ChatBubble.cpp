@@ -31,7 +31,10 @@ constexpr SuperVip SuperVipImageConfig[] = {
     {15, "duiHuaWanJia04", "duiHuaWanJia04_2", "duiHuaWanJia04_Y", "", 15, 1, "ublack"},
     {16, "duiHuaWanJia05", "duiHuaWanJia05_2", "duiHuaWanJia05_4", "duiHuaWanJia05_3", 10, 2, "white"},
 };
+// Among people who know each other.
+bool isTalk(const ChatLine& line) { return line.channel == CHAT || line.channel == GROUP; }
 const SuperVip* superVip(const ChatLine& line) {
+  if (isTalk(line)) return nullptr;
   const auto found = std::ranges::find(SuperVipImageConfig, line.VipLevel, &SuperVip::level);
   return found == std::end(SuperVipImageConfig) ? nullptr : found;
 }
@@ -47,9 +50,13 @@ bool isOfSystem(const ChatLine& line) { return line.channel == SYSTEM || line.na
 
 std::vector<RichRun> wordsOf(const ChatLine& line, FontRecord font) {
   if (line.MsgType) return XmlConverter::parseText(Localize_cns("VOICE_MARK"), font);
-  if (!isOfSystem(line)) return chatRuns(line.data, font);
-  font.link_parser = noticeLink;
-  return XmlConverter::parseText(line.data, font);
+  const bool isNotice = isOfSystem(line);
+  if (isNotice) font.link_parser = noticeLink;
+  std::vector<RichRun> words = isNotice ? XmlConverter::parseText(line.data, font) : chatRuns(line.data, font);
+  if (font.in_bubble && !line.legionPK)  // what can be tapped has colours for a dark ground
+    for (RichRun& word : words)
+      if (!word.link.empty()) word.font += "_stroke";
+  return words;
 }
 
 void showBeginning(RichDisplayer& line, Control& more) {
@@ -95,9 +102,6 @@ void ChatBubble::show(const ChatLine& line) {
   std::vector<RichRun> words =
       line.MsgType ? XmlConverter::parseText(voiceRow(line, own_, font.default_color), {.in_bubble = true})
                    : wordsOf(line, font);
-  if (!line.legionPK && !line.MsgType)  // what can be tapped has colours for a dark ground
-    for (RichRun& word : words)
-      if (!word.link.empty()) word.font += "_stroke";
   text.add(words.empty() ? XmlConverter::parseText(".......", font) : std::move(words));
   const Size size = text.textSize();
   text.setSize(size.w + 5, size.h + 5);
@@ -142,14 +146,15 @@ void ChatBubble::showHead(float x) {
 void ChatBubble::showSpeech(Size text) {
   showHead(own_ ? 490 : 2);
   const SuperVip* vip = superVip(line_);
-  const float width = std::max(text.w + 40, vip ? sizeOf(vip->bubble).w : 84.f), height = std::max(text.h + 20, 54.f);
-  const bool isTalk = line_.channel == CHAT || line_.channel == GROUP;  // among people who know each other
-  box_.image = isTalk && !own_ ? "duiHuaWanJia01" : "duiHuaZiJi01";
-  box_.mirrored = !own_ && !isTalk;
+  const bool talk = isTalk(line_);
+  const float width = std::max(text.w + (talk ? 45 : 40), vip ? sizeOf(vip->bubble).w : 84.f),
+              height = std::max(text.h + (talk ? 14 : 20), 54.f);
+  box_.image = talk && !own_ ? "duiHuaWanJia01" : "duiHuaZiJi01";
+  box_.mirrored = !own_ && !talk;
   box_.area = {own_ ? 500 - width : 110, 30, width, height};
   elems_.get("rd").setPos(box_.area.x + (own_ ? 10 : 30), 30 + (height - text.h) / 2);
   decorate();
-  setSize(WIDTH, std::max(text.h + 40, LEAST_HEIGHT));
+  setSize(WIDTH, talk ? 120 + std::max(text.h - 40, 0.f) : std::max(text.h + 40, LEAST_HEIGHT));
 }
 
 void ChatBubble::decorate() {

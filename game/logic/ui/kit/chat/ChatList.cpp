@@ -17,10 +17,6 @@ void ChatList::create(Scroll& scroll, Touched touched) {
         bubble.find("head")->on(MOUSE_UP, {[this, &bubble] { touched_.head(ChatLine(bubble.line())); }, &bubble});
         bubble.find("legion_chat_btn")
             ->on(MOUSE_UP, {[this, &bubble] { touched_.challenge(ChatLine(bubble.line())); }, &bubble});
-        bubble.find("head")->on(LONG_PRESS, {[this, &bubble] {
-                                               if (touched_.held) touched_.held(ChatLine(bubble.line()));
-                                             },
-                                             &bubble});
         bubble.find("rd")->on(LINK, {[this, &bubble](const GuiArgs& args) {
                                        ChannelMrg::getInstance().setWindowSpaceXY(args.at);
                                        touched_.link(ChatLine(bubble.line()), std::string(args.text));

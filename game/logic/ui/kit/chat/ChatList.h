@@ -12,7 +12,6 @@ class ChatList {
     Handler<const ChatLine&> head;
     Handler<const ChatLine&, const std::string&> link;
     Handler<const ChatLine&> challenge = {};  // taken up
-    Handler<const ChatLine&> held = {};       // a head, for long
   };
   void create(Scroll& scroll, Touched touched);
   template <class Lines>

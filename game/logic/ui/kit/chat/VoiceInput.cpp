@@ -6,7 +6,7 @@ VoiceInput::VoiceInput(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
           button("input_change_btn", "", {8, 6, 58, 58}, &VoiceInput::onClickChangeInput),
-          control<HoldToTalk>("voice_btn", {68, 4, 428, 62})
+          control<HoldToTalk>("voice_input_btn", {68, 4, 428, 62})
               .onPicture("yuYin_default")
               .says("CHAT_VOICE_TIPS1", "ht_24_cc_stroke"),
       },
@@ -23,6 +23,6 @@ void VoiceInput::onClickChangeInput() { refusal_.empty() ? changeInput(!talks_) 
 
 void VoiceInput::changeInput(bool talks) {
   talks_ = talks;
-  elems_.get("voice_btn").setVisible(talks);
+  elems_.get("voice_input_btn").setVisible(talks);
   elems_.get("input_change_btn").setImage(talks ? "anNiu_jianPan" : "anNiu_luYin");
 }

@@ -9,7 +9,7 @@ class VoiceInput : public Control {
   explicit VoiceInput(std::string name);
   void setRules(HoldToTalk::Rules rules) {
     rules.held = "yuYin_pressed";
-    elems_.get<HoldToTalk>("voice_btn").setRules(std::move(rules));
+    elems_.get<HoldToTalk>("voice_input_btn").setRules(std::move(rules));
   }
   void setRefusal(std::string why);  // where he can only write; empty where he may talk
   void write() { changeInput(false); }

@@ -1,0 +1,36 @@
+#include "game/logic/ui/Deal/EquipSellWnd.h"
+
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/kit/ItemCard.h"
+
+namespace {
+
+// Gear, also what pets wear: that stays with them, and a row tells who has it, or who could.
+struct EquipSellWnd final : SellPage {
+  EquipSellWnd(Control& frame, Rect place) : SellPage(frame, DEAL_EQUIP, place) {}
+
+  void addTo(ElemTable& row) override {
+    row.push_back(label("item_level_", "ht_18_rc", {250, 42, 200, 28}).colour("lime"));
+  }
+
+  std::vector<Item*> owned() const override {
+    const ItemSystem& items = ItemSystem::getInstance();
+    std::vector<Item*> gear = items.getStore(Equip);
+    std::ranges::copy(items.GetPetEquip(), std::back_inserter(gear));
+    std::erase_if(gear, [](const Item* piece) { return dealGoodsOf(*piece->ref) != DEAL_EQUIP; });
+    return gear;
+  }
+
+  void fillRow(ElemList& row, const MarketGood& good) override {
+    SellPage::fillRow(row, good);
+    if (!good.item) return;
+    const Item& piece = *good.item;
+    row.get("item_level_")
+        .setTitle(piece.data.isWorn() ? wearerOf(piece.data) + " " + Localize_cns("ZHUANGBEIING")
+                                      : Localize_cns("USE_LEVEL1") + ": " + std::to_string(piece.ref->uselevel));
+  }
+};
+
+}  // namespace
+
+Own<SellPage> makeEquipSellWnd(Control& frame, Rect place) { return make<EquipSellWnd>(frame, place); }

@@ -1,0 +1,5 @@
+#pragma once
+
+#include "game/logic/ui/Deal/SellPage.h"
+
+Own<SellPage> makeEquipSellWnd(Control& frame, Rect place);  // the page of the hero's gear

@@ -1,0 +1,49 @@
+# The map opens where the hero's city lies, and tells before all else when a land is at peace. Whoever rules the palace
+# guards it with a new army when the old one has gone home; his own house needs none.
+hero level 60
+game
+open NatiomWarActivityFrame
+press NatiomWarActivityFrame/enter
+wait 4
+server G2C_GUOZHAN_PLAYER {"moveValue": 9, "city_x": 16, "city_y": 2}
+wait 1
+text NationWarMainFrame/pageNumber "2/8"
+press NationWarMainFrame/find
+wait 0.5
+type NationWarFindPointFrame/number1 "8"
+type NationWarFindPointFrame/number2 "8"
+press NationWarFindPointFrame/find_world
+wait 0.5
+server G2C_GUOZHAN_POINT {"point": {"kind": 2, "a": 8, "b": 8}, "id": 5, "peace": 99999999999}
+press NationWarPointFrame/fight
+tip GLOBAL_NATION_WAR_CONTENT114
+press NationWarPointFrame/close_btn
+wait 0.5
+
+press NationWarMainFrame/find
+wait 0.5
+type NationWarFindPointFrame/number3 "0"
+type NationWarFindPointFrame/number4 "0"
+press NationWarFindPointFrame/find_city
+wait 0.5
+server G2C_GUOZHAN_POINT {"point": {"kind": 1}, "id": $hero, "helpList": [{"id": $hero, "name": "Rowan"}]}
+press NationWarPointFrame/slot1/head1
+wait 0.5
+press NationWarPlayerQueueInfoFrame/add
+wait 0.5
+text NationWarStartGoFrame/title GLOBAL_NATION_WAR_BTN28
+hidden NationWarStartGoFrame/sure_bg
+press NationWarStartGoFrame/close_btn
+wait 0.5
+press NationWarPointFrame/close_btn
+wait 0.5
+
+press NationWarMainFrame/find
+wait 0.5
+type NationWarFindPointFrame/number3 "14"
+type NationWarFindPointFrame/number4 "6"
+press NationWarFindPointFrame/find_city
+wait 0.5
+press NationWarPointFrame/slot1/head1
+wait 0.5
+hidden NationWarPlayerQueueInfoFrame/add
