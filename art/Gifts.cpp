@@ -37,7 +37,16 @@ void monthCard(const Sketch& s) {
   }
 }
 
-const RegisterMotifs GIFTS({{"stamp", stamp}, {"cardback", cardBack}, {"monthcard", monthCard}});
+// Marks along a bar.
+void ruler(const Sketch& s) {
+  constexpr int MARKS = 40, LONG = 5;
+  for (int i = 0; i <= MARKS; ++i) {
+    const float x = 1 + (s.w - 3) * float(i) / MARKS, high = i % LONG ? s.h * 0.5f : s.h;
+    s.paint.fill(box({x, (s.h - high) / 2, 2, high}), Colour{GOLD.r, GOLD.g, GOLD.b, 170}, {x - 1, 0, 4, s.h});
+  }
+}
+
+const RegisterMotifs GIFTS({{"ruler", ruler}, {"stamp", stamp}, {"cardback", cardBack}, {"monthcard", monthCard}});
 
 }  // namespace
 }  // namespace art

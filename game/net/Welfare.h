@@ -89,7 +89,8 @@ REGISTER_ORDER(C2G_ROLE_LEVEL_FUND_REWARD, 17007);
 EMPTY_MESSAGE(C2G_DAYLOTTERY_SELECT, 17008);
 
 struct G2C_DAYLOTTERY {
-  int32_t count = 0;  // draws that are left today
+  static constexpr int32_t UNKNOWN = -1;
+  int32_t count = UNKNOWN;  // draws that are left today
   std::vector<Prize> prizes;
   FIELDS(count, prizes)
 };

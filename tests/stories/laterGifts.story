@@ -21,9 +21,9 @@ press LaterGiftsFrame/WarHornWindow
 wait 1
 press LaterGiftsFrame/row2/image
 wait 0.5
-press WarHornBuyFrame/sure_btn
+press WarHornBuyFrame/buy
 wait 0.5
-press WarHornBuyFrame/close_btn
+press WarHornBuyFrame/return
 wait 0.5
 grey LaterGiftsFrame/row1/buy
 press LaterGiftsFrame/PrayWindow

@@ -39,7 +39,7 @@ grey WelfareGetFrame/start
 wait 1.4
 tap 120 300
 sent C2G_DAYLOTTERY_CLICK {}
-tap 320 300
+tap 320 340
 sent nothing
 wait 0.3
 hidden WelfareGetFrame/back1

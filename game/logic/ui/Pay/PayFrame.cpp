@@ -5,6 +5,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/vip/PaySystem.h"
 #include "game/logic/vip/VipSystem.h"
@@ -19,6 +20,7 @@ struct PayFrame final : SlideWnd {
         panel("purse", "zhiTiao", {200, 84, 240, 48}),
         picture("purse_icon", "zhuanShi", {210, 88, 40, 40}),
         label("gold", "ht_24_cc", {250, 84, 180, 48}),
+        button("vip_btn", "anNiu7_default", {462, 78, 154, 60}, &PayFrame::onVip).says("VIP_TITLE", "ht_20_cc_stroke"),
         richText("vip", {34, 880, 480, 40}),
         panel("card", "tips", {24, 156, 290, 212}).repeated(int(std::size(PAY_OFFERS)), 2, {302, 226}),
         picture("gem", "zhuanShi", {24, 26, 86, 86}).in("card"),
@@ -34,6 +36,7 @@ struct PayFrame final : SlideWnd {
     refreshOn(HERO_INFO_UPDATE);
   }
 
+  void onVip() { openWindow("VipFrame"); }
   void onBuy(const GuiArgs& args) {
     if (guard.pass()) PaySystem::payFromId(args.index + 1);
   }
@@ -41,18 +44,20 @@ struct PayFrame final : SlideWnd {
 
   void refresh() override {
     elem("gold").setTitle(format("%d", GetHeroProperty(HERO_DIAMONDS)));
-    const int level = VipSystem::GetVipLevel(), next = level + 1;
-    const std::string name = VipSystem::getVipLevelName(level);
-    const bool last = size_t(next) >= std::size(VIP_LEVELS);
-    AddRdContent(elem<RichDisplayer>("vip"),
-                 last ? name
-                      : Localize_cns("PAY_VIP_NEXT", name, VIP_LEVELS[next] - GetHeroProperty(HERO_BOUGHT),
-                                     VipSystem::getVipLevelName(next)));
+    AddRdContent(elem<RichDisplayer>("vip"), vipProgress());
   }
 };
 
 REGISTER_WND(PayFrame, {.mode = LOAD_RECYCLE, .stopsHero = true});
 
 }  // namespace
+
+std::string vipProgress() {
+  const int level = VipSystem::GetVipLevel(), next = level + 1;
+  const std::string name = VipSystem::getVipLevelName(level);
+  return next > TOP_VIP ? name
+                        : Localize_cns("PAY_VIP_NEXT", name, VIP_LEVELS[next] - GetHeroProperty(HERO_BOUGHT),
+                                       VipSystem::getVipLevelName(next));
+}
 
 void showPayFrame() { windowOf<PayFrame>().showWnd(); }

@@ -13,16 +13,22 @@
 
 namespace {
 
+struct SmallHeads final : CalledPets {
+  explicit SmallHeads(std::string name)
+      : CalledPets(std::move(name), {.cell = {94, 134}, .gap = 30, .head = {0, 38, 94, 94}}) {}
+};
+
 struct CallPetInTimeFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("CALL_NEW_PET_IN_TIME", {.layer = Layer::Top, .size = {640, 512}});
     CreateElem({
-        richText("tips", {30, 80, 580, 70}),
-        control<CalledPets>("pets", {20, 160, 600, 188}),
-        label("time", "ht_22_cc", {20, 356, 600, 36}).colour("lime"),
-        button("go", "anNiu2_default", {190, 410, 260, 86}, &CallPetInTimeFrame::onInvitePetBtnClick)
+        richText("tips", {30, 76, 580, 66}),
+        control<SmallHeads>("pets", {20, 150, 600, 140}),
+        label("time", "ht_22_cc", {20, 306, 600, 36}).colour("lime"),
+        button("go", "anNiu2_default", {190, 366, 260, 86}, &CallPetInTimeFrame::onInvitePetBtnClick)
             .says("GO_TO_INVITE_PET"),
     });
+    elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("CALL_PET_TIPS"),
                  {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);

@@ -15,7 +15,6 @@
 namespace {
 
 using Pet = RechargeOffer::Pet;
-constexpr float CELL = 139, GAP = 10, HEIGHT = 162;
 
 void fillPet(ElemList& elems, const Pet& pet) {
   elems.get("discountInfo").setTitle(Localize_cns("DISCOUNT_INFO", pet.percent / 10));
@@ -29,11 +28,13 @@ void showCard(const Pet& pet) {
 
 }  // namespace
 
-CalledPets::CalledPets(std::string name) : Control(std::move(name)), strip_(add<Scroll>("strip")) {
-  pets_.create(strip_, {.row = {CELL, HEIGHT}, .gap = GAP, .across = true},
+CalledPets::CalledPets(std::string name, Shape shape)
+    : Control(std::move(name)), shape_(shape), strip_(add<Scroll>("strip")) {
+  pets_.create(strip_, {.row = shape.cell, .gap = shape.gap, .across = true},
                {
-                   label("discountInfo", "ht_20_cc_stroke", {0, 0, CELL, 34}).colour("lime"),
-                   control<UIPetIconBox>("head", {20, 44, 100, 100}),
+                   label("discountInfo", "ht_20_cc_stroke", {0, 0, shape.cell.w, 34}).colour("lime"),
+                   panel("frame", "kuang02", shape.head),
+                   control<UIPetIconBox>("head", shape.head),
                },
                {&fillPet});
   pets_.on("head", {&showCard});
@@ -42,7 +43,7 @@ CalledPets::CalledPets(std::string name) : Control(std::move(name)), strip_(add<
 void CalledPets::refresh() {
   const RechargeOffer* call = petCall();
   const auto pets = call ? call->pets : std::vector<Pet>();
-  const float width = std::min(float(pets.size()) * (CELL + GAP), w());
+  const float width = std::min(float(pets.size()) * (shape_.cell.w + shape_.gap), w());
   strip_.setPos((w() - width) / 2, 0);
   strip_.setSize(width, h());
   pets_.show(pets);

@@ -6,13 +6,20 @@
 // The pets that are easier to find for a while, side by side: how much less each costs. A touch shows its card.
 class CalledPets : public Control {
  public:
-  explicit CalledPets(std::string name);
+  struct Shape {
+    Size cell{139, 162};
+    float gap = 10;
+    Rect head{20, 40, 100, 100};
+  };
+  explicit CalledPets(std::string name) : CalledPets(std::move(name), Shape{}) {}
+  CalledPets(std::string name, Shape shape);
   void refresh();
 
  protected:
   void placed() override { refresh(); }
 
  private:
+  Shape shape_;
   Scroll& strip_;
   RecordList<RechargeOffer::Pet> pets_;
 };

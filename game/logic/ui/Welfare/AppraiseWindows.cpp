@@ -17,9 +17,9 @@ struct AppraisePage : WelfarePage {
   using WelfarePage::WelfarePage;
   void build(const char* text, const char* buttonText) {
     CreateElem({
-        panel("bg", "tips", {0, 40, 600, 200}),
-        richText("explain", {24, 60, 552, 160}),
-        button("go", "anNiu2_default", {170, 480, 260, 84}, &AppraisePage::onAppraise).says(buttonText),
+        panel("bg", "tips", {20, 20, 600, 200}),
+        richText("explain", {44, 40, 552, 160}),
+        button("go", "anNiu2_default", {190, 500, 260, 84}, &AppraisePage::onAppraise).says(buttonText),
     });
     AddRdContent(elem<RichDisplayer>("explain"), Localize_cns(text),
                  {.defalut_font = "ht_28_lc_stroke", .default_color = "cyan"});
@@ -40,8 +40,10 @@ struct FBAppraiseWindow final : AppraisePage {
   void onLoad() override {
     build("FB_APPRAISE_CONTENT", "FB_APPRAISE_CONTENT2");
     CreateElem({
-        label("reward", "ht_24_cc", {0, 270, 600, 40}).says("FB_APPRAISE_CONTENT1").colour("gold"),
-        control<ItemIcon>("prize", {250, 330, 100, 100}),
+        label("reward", "ht_24_cc", {20, 240, 600, 40}).says("FB_APPRAISE_CONTENT1").colour("gold"),
+        panel("reward_box", "duiHuanJiangLiDi", {170, 290, 300, 180}),
+        panel("reward_cell", "kuang05", {90, 30, 120, 120}).in("reward_box"),
+        control<ItemIcon>("prize", {12, 12, 96, 96}).in("reward_cell"),
     });
     whileShown(GAME_RESUME, &FBAppraiseWindow::onGameResume);
   }

@@ -27,7 +27,7 @@ struct ChoujiangConfig : Singleton<ChoujiangConfig> {
 constexpr int CARDS = 6, IN_LINE = 3;
 constexpr int FLIGHT = 500, DEAL = 700;  // milliseconds
 constexpr Size CARD{180, 216};
-constexpr Point MIDDLE{210, 122};
+constexpr Point MIDDLE{230, 122};
 
 // Six prizes lie open. The player has them turned and mixed, and touches one.
 struct DivinationWindow final : WelfarePage {
@@ -35,16 +35,18 @@ struct DivinationWindow final : WelfarePage {
 
   void onLoad() override {
     CreateElem({
-        area("card", {10, 4, CARD.w, CARD.h}).repeated(CARDS, IN_LINE, {200, 236}),
+        area("card", {30, 4, CARD.w, CARD.h}).repeated(CARDS, IN_LINE, {200, 236}),
         panel("face", "tips", {0, 0, CARD.w, CARD.h}).in("card"),
         control<ItemIcon>("icon", {40, 44, 100, 100}).in("card"),
         label("name", "ht_20_cc", {0, 152, CARD.w, 30}).in("card"),
         button("back", "paiDi", {0, 0, CARD.w, CARD.h}, &DivinationWindow::onChoice).in("card"),
-        richText("draws", {0, 490, 600, 70}),
-        button("start", "anNiu2_default", {180, 566, 240, 80}, &DivinationWindow::onStartZhanbu)
+        richText("draws", {20, 484, 600, 78}),
+        button("start", "anNiu2_default", {200, 566, 240, 80}, &DivinationWindow::onStartZhanbu)
             .says("DIVINATION_HIMI3"),
-        richLabel("rules", "ht_18_cc", {0, 656, 600, 32}).says("DIVINATION_HIMI51").colour("navajowhite"),
+        richLabel("rules", "ht_18_cc", {20, 656, 600, 32}).says("DIVINATION_HIMI51").colour("navajowhite"),
     });
+    elem<RichDisplayer>("draws").setCentred(true, false);
+    elem<RichDisplayer>("draws").setRowDistance(10);
     for (int i = 0; i < CARDS; ++i) {
       Control& card = elem("card", i);
       const Point home = card.offset();
@@ -78,14 +80,16 @@ struct DivinationWindow final : WelfarePage {
 
   void refresh() override {
     elem("start").setEnabled(!isMixing);
+    if (draws() == G2C_DAYLOTTERY::UNKNOWN) return;
     AddRdContent(elem<RichDisplayer>("draws"),
-                 "#GANTANHAO " + Localize_cns("DIVINATION_HIMI1") + "#br" +
-                     Localize_cns("DIVINATION_HIMI4", GetActivity<Welfare>().GetDivination().count),
+                 "#GANTANHAO " + Localize_cns("DIVINATION_HIMI1") + "#br" + Localize_cns("DIVINATION_HIMI4", draws()),
                  {.defalut_font = "ht_20_cc", .default_color = "ublack"});
   }
 
+  static int draws() { return GetActivity<Welfare>().GetDivination().count; }
+
   void onStartZhanbu() {
-    if (GetActivity<Welfare>().GetDivination().count <= 0) return tip("DIVINATION_HIMI6");
+    if (draws() == 0) return tip("DIVINATION_HIMI6");
     if (VipSystem::GetVipLevel() < CARD_DRAW_VIP_LEVEL) return tip("DIVINATION_HIMI5");
     if (GetHeroProperty(HERO_DIAMONDS) < CARD_DRAW_PRICE)
       return askToRecharge(Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"));
@@ -142,7 +146,10 @@ struct DivinationWindow final : WelfarePage {
       const Prize prize = size_t(i) < prizes.size() ? prizes[size_t(i)] : Prize{};
       const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(prize.entry);
       auto& icon = elem<ItemIcon>("icon", i);
-      item ? icon.show(prize.entry) : icon.clear();
+      if (prize.entry == STAMINA)
+        icon.clear("tiLi_da");
+      else
+        item ? icon.show(prize.entry) : icon.clear();
       icon.setCount(item ? countText(prize.count) : "");
       elem("name", i).setTitle(item && item->type == ITEM_TYPE_MATERIAL ? item->name : "");
       elem("back", i).setVisible(false);

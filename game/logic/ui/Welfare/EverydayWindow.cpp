@@ -36,11 +36,11 @@ struct EverydayWindow final : WelfarePage {
   void onLoad() override {
     const bool sellsCards = SdkHelper::getInstance().getBoolConfigDef("CanBuyMonthCard", true);
     CreateElem({
-        panel("card", "tips", {0, 0, 600, 150}),
-        picture("no_card", "chongZhiZheGaiTu", {0, 0, 600, 150}),
-        control<TabRow>("tabs", {0, 158, 310, 44}).on(CHECK_CHANGE, &EverydayWindow::onClickTab),
-        label("vip_tips", "ht_18_lc", {316, 158, 284, 44}).colour("gold"),
-        scroll("days", {0, 208, 600, 492}),
+        panel("card", "tips", {20, 0, 600, 150}),
+        picture("no_card", "chongZhiZheGaiTu", {20, 0, 600, 150}),
+        control<TabRow>("tabs", {20, 158, 310, 44}).on(CHECK_CHANGE, &EverydayWindow::onClickTab),
+        label("vip_tips", "ht_18_lc", {336, 158, 284, 44}).colour("gold"),
+        scroll("days", {20, 208, 600, 500}),
     });
     CreateElem(
         {

@@ -41,8 +41,11 @@ struct ExchangeCodeWindow final : WelfarePage {
     const std::string ways[] = {sdk.getStringConfigDef("LibaoWay1"), sdk.getStringConfigDef("LibaoWay2")};
     const float y = ways[0].empty() && ways[1].empty() ? 80 : 120;
     CreateElem({
-        panel("gift", "tips", {0, 20, 600, 290}),
-        label("gift_title", "ht_24_lc_stroke", {24, 12, 550, 36}).in("gift").says("LIBAODUIHUAN").colour("gold"),
+        panel("gift", "tips", {20, 20, 600, 290}),
+        label("gift_title", "ht_24_lc_stroke", {24, 12, 550, 36})
+            .in("gift")
+            .text(Localize_cns("LIBAODUIHUAN") + ":")
+            .colour("gold"),
         label("way1", "ht_18_lc", {24, 50, 550, 30}).in("gift").text(ways[0]),
         label("way2", "ht_18_lc", {24, 80, 550, 30}).in("gift").text(ways[1]),
         label("gift_label", "ht_22_lc", {24, y, 130, 50}).in("gift").says("LIBAOMA"),
@@ -51,8 +54,11 @@ struct ExchangeCodeWindow final : WelfarePage {
         button("get_btn", "anNiu2_default", {190, 196, 220, 78}, &ExchangeCodeWindow::onSend_qudao)
             .in("gift")
             .says("LINGQU"),
-        panel("invite", "tips", {0, 330, 600, 290}),
-        label("invite_title", "ht_24_lc_stroke", {24, 12, 550, 36}).in("invite").says("YAOQINGMA").colour("gold"),
+        panel("invite", "tips", {20, 330, 600, 290}),
+        label("invite_title", "ht_24_lc_stroke", {24, 12, 550, 36})
+            .in("invite")
+            .text(Localize_cns("YAOQINGMA") + ":")
+            .colour("gold"),
         label("invite_hint", "ht_18_lc", {24, 54, 550, 30}).in("invite"),
         label("invite_label", "ht_22_lc", {24, 110, 130, 50}).in("invite").says("YAOQINGMA"),
         panel("invite_bg", "zhiTiao", {150, 110, 426, 50}).in("invite"),
@@ -61,7 +67,7 @@ struct ExchangeCodeWindow final : WelfarePage {
             .in("invite")
             .says("ACTIVATE"),
     });
-    elem("invite_hint").setTitle(Localize_cns("XINSHOUMAHINT1") + " " + Localize_cns("XINSHOUMAHINT3"));
+    elem("invite_hint").setTitle(Localize_cns("XINSHOUMAHINT1") + ": " + Localize_cns("XINSHOUMAHINT3"));
     elem<Edit>("qudaoma_edit").setLimit(GIFT_CODE_LENGTH);
     elem<Edit>("yaoqingma_edit").setLimit(20);
     elem<Edit>("yaoqingma_edit").setDigitsOnly(true);
@@ -72,6 +78,7 @@ struct ExchangeCodeWindow final : WelfarePage {
     whileShown(SYSTEM_IME_HIDE, &ExchangeCodeWindow::onImeHide);
   }
 
+  void onHide() override { hub.onImeHide(); }  // the keyboard goes with the page
   void refresh() override { elem("activate_btn").setEnabled(GetHeroProperty(HERO_INVITED_BY) == 0); }
 
   void onClickInputEdit(const GuiArgs& args) {

@@ -3,7 +3,6 @@
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/Countdown.h"
@@ -44,27 +43,30 @@ struct InvestmentWindow final : WelfarePage {
 
   void onLoad() override {
     CreateElem({
-        richText("tips", {10, 4, 400, 84}),
-        label("limited", "ht_20_cc", {410, 8, 190, 30}).says("ACTIVITY_LIMITED_TIME").colour("lime"),
-        label("time", "ht_20_cc", {410, 40, 190, 30}).colour("lime"),
-        scroll("funds", {0, 96, 600, 530}),
-        richText("bottom_tips", {10, 636, 580, 60}),
+        richText("tips", {24, 2, 410, 88}),
+        label("limited", "ht_20_cc", {436, 8, 190, 30}).says("ACTIVITY_LIMITED_TIME").colour("lime"),
+        label("time", "ht_20_cc", {436, 40, 190, 30}).colour("lime"),
+        scroll("funds", {14, 96, 612, 430}),
+        richText("bottom_tips", {24, 540, 592, 90}),
     });
+    elem<RichDisplayer>("tips").setRowDistance(8);
+    elem<RichDisplayer>("bottom_tips").setRowDistance(2);
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("INVESTMENT_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     AddRdContent(elem<RichDisplayer>("bottom_tips"), Localize_cns("INVESTMENT_BOTTOM_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "ublack"});
-    funds.create(elem<Scroll>("funds"), {.row = {590, 170}},
+    funds.create(elem<Scroll>("funds"), {.row = {604, 136}, .gap = 2},
                  {
-                     panel("bg", "wuPinhengTiao", {0, 0, 590, 170}),
-                     picture("icon", "", {14, 44, 84, 84}),
-                     label("title", "ht_22_lc_stroke", {110, 8, 460, 32}).colour("gold"),
-                     button("invest", "anNiu2_default", {444, 72, 136, 66}),
-                     rowOf(ANIM_BOX, "invest_glow", {444, 72, 136, 66}).untouched(),
-                     panel("cell", "zhiTiao", {108, 46, 160, 34}).repeated(LEVELS, 2, {166, 38}),
-                     label("level", "ht_16_lc", {8, 0, 126, 34}).in("cell"),
-                     picture("tick", "gou_xiao", {134, 6, 22, 22}).in("cell"),
-                     rowOf(ANIM_BOX, "glow", {0, 0, 160, 34}).in("cell").untouched(),
+                     panel("bg", "wuPinhengTiao", {0, 0, 604, 136}),
+                     picture("icon", "", {12, 34, 76, 76}),
+                     label("title", "ht_20_lc_stroke", {100, 4, 340, 28}).colour("gold"),
+                     label("gain", "ht_18_cc", {94, 64, 64, 30}).says("GAIN"),
+                     button("invest", "anNiu2_default", {474, 38, 122, 66}),
+                     rowOf(ANIM_BOX, "invest_glow", {474, 38, 122, 66}).untouched(),
+                     panel("cell", "zhiTiao", {160, 34, 150, 30}).repeated(LEVELS, 2, {154, 32}),
+                     label("level", "ht_16_lc", {8, 0, 118, 30}).in("cell"),
+                     picture("tick", "gou_xiao", {125, 4, 22, 22}).in("cell"),
+                     rowOf(ANIM_BOX, "glow", {0, 0, 150, 30}).in("cell").untouched(),
                  },
                  {&InvestmentWindow::fillFund, this});
     funds.on("invest", {&InvestmentWindow::onInvest, this});
@@ -73,7 +75,7 @@ struct InvestmentWindow final : WelfarePage {
   }
 
   void onShow() override {
-    countdown.start(endTime(), {[this](int64_t seconds) { elem("time").setTitle(clockText(seconds)); }},
+    countdown.start(endTime(), {[this](int64_t seconds) { elem("time").setTitle(restText(seconds)); }},
                     {&InvestmentWindow::refresh, this});
   }
   void onHide() override { countdown.stop(); }
@@ -115,6 +117,11 @@ struct InvestmentWindow final : WelfarePage {
     ask(Localize_cns("INVEST_CONFIRM", fund.id), [id = fund.id] { Send<C2G_ROLE_LEVEL_FUND>({id}); });
   }
 
+  static std::string restText(int64_t seconds) {
+    const auto part = [](int64_t number) { return format("%02d", number); };
+    return Localize_cns("GRADE_HIMI7", part(seconds / 86400), part(seconds / 3600 % 24), part(seconds / 60 % 60),
+                        part(seconds % 60));
+  }
   static void glow(AnimBox& box, bool on) { on ? box.play("guideFang") : box.stop(); }
   static bool isBought(int fund) { return contains(getSaveRecord(LEVEL_FUNDS).items(), Value(fund)); }
   static int64_t endTime() { return RoleSystem::getRoleCreateTime() + FUND_SECONDS; }

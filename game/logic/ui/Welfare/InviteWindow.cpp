@@ -22,23 +22,23 @@ struct InviteWindow final : WelfarePage {
 
   void onLoad() override {
     CreateElem({
-        panel("bg", "tips", {0, 20, 600, 250}),
-        label("number_title", "ht_24_lc", {30, 40, 250, 44}).says("INVITE1"),
-        label("number", "ht_28_lc_stroke", {280, 40, 300, 44}).colour("gold"),
-        label("invited", "ht_22_lc", {30, 104, 540, 40}),
-        label("goal", "ht_22_lc", {30, 168, 240, 40}).says("INVITE4"),
-        panel("bar_bg", "YQjinDuDi", {280, 170, 290, 36}),
-        picture("bar", "YQjinDuTiao", {284, 174, 282, 28}),
-        label("progress", "ht_20_cc_stroke", {280, 170, 290, 36}),
-        area("goals", {20, 150, 560, 76}).on(MOUSE_UP, &InviteWindow::OnOpenAchievement),
-        richText("rules", {20, 300, 560, 180}),
+        panel("bg", "tips", {20, 10, 600, 220}),
+        label("number_title", "ht_24_lc", {50, 26, 250, 44}).says("INVITE1"),
+        label("number", "ht_28_lc_stroke", {300, 26, 300, 44}).colour("gold"),
+        label("invited", "ht_22_lc", {50, 86, 540, 40}),
+        label("goal", "ht_22_lc", {50, 150, 250, 40}).says("INVITE4"),
+        panel("bar_bg", "YQjinDuDi", {316, 150, 259, 39}),
+        picture("bar", "YQjinDuTiao", {320, 154, 251, 31}),
+        label("progress", "ht_20_cc_stroke", {320, 154, 251, 31}),
+        area("goals", {40, 136, 560, 70}).on(MOUSE_UP, &InviteWindow::OnOpenAchievement),
+        richText("rules", {40, 250, 560, 290}),
     });
     AddRdContent(elem<RichDisplayer>("rules"), "#GANTANHAO " + Localize_cns("INVITE5", INVITED_DIAMONDS),
                  {.defalut_font = "ht_28_lc", .default_color = "ublack"});
     if (SdkHelper::getInstance().getBoolConfigDef("InviteShare"))
       CreateElem({
-          button("fbShare", "anNiu2_default", {60, 540, 220, 80}, &InviteWindow::onClickShare).says("FACEBOOK_SHARE"),
-          button("lineShare", "anNiu2_default", {320, 540, 220, 80}, &InviteWindow::onClickShare).says("LINE_SHARE"),
+          button("fbShare", "anNiu2_default", {80, 560, 220, 80}, &InviteWindow::onClickShare).says("FACEBOOK_SHARE"),
+          button("lineShare", "anNiu2_default", {340, 560, 220, 80}, &InviteWindow::onClickShare).says("LINE_SHARE"),
       });
     refreshOn(UPDATE_WELFARE, UPDATE_INVITE_RECHARGE_NUM);
     whileShown(FB_SHARED, &InviteWindow::onShareReturn);

@@ -5,7 +5,6 @@
 #include "game/logic/activity/Aims.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Welfare/WelfareGetFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MapOffer.h"
@@ -35,8 +34,9 @@ struct OpenServiceActivityFrame final : SlideWnd {
     elem("go").setTitle(row.goToBtnTitle);
     elem("go").setVisible(!row.goToBtnTitle.empty());
     AddRdContent(elem<RichDisplayer>("content"), Localize_cns("ACTIVITY_CONTENT") + row.content,
-                 {.defalut_font = "ht_24_lc", .default_color = "navajowhite"});
-    AddRdContent(elem<RichDisplayer>("prize"), row.prize, {.defalut_font = "ht_24_lc", .default_color = "orange"});
+                 {.defalut_font = "ht_28_lc", .default_color = "navajowhite", .no_change_font = true});
+    AddRdContent(elem<RichDisplayer>("prize"), row.prize,
+                 {.defalut_font = "ht_28_lc", .default_color = "orange", .no_change_font = true});
     fitEvent();
   }
 
@@ -73,7 +73,6 @@ struct OpenServiceActivityFrame final : SlideWnd {
 
   void onClickCheckBox(const GuiArgs& args) { refreshActivity(args.index + 1); }
   void onOpenWindow() {
-    if (windowToOpen == "VipFrame") return showPayFrame();
     if (windowToOpen == "Touzihuodong") return showWelfareGetFrame("InvestmentWindow");
     openWindow(windowToOpen);
   }

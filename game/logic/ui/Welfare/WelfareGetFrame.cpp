@@ -8,7 +8,7 @@ namespace {
 struct WelfareGetFrame final : PagedWnd<WelfarePage>, WelfareHub {
   void onLoad() override {
     buildScreen("FULI", {.look = "Wnd/template12", .layer = Layer::Modal, .back = "BUTTON_CLOSE"});
-    buildPages(*this, {8, 72, 624, 70}, {20, 152, 600, 700});
+    buildPages(*this, {8, 72, 624, 70}, {0, 155, 640, 720});
   }
   void onHide() override {
     PagedWnd::onHide();

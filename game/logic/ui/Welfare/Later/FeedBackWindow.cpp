@@ -3,13 +3,14 @@
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Welfare/Later/LaterPage.h"
 #include "game/logic/ui/kit/Bar.h"
-#include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
-constexpr int TIERS = 6;
+constexpr int TIERS = 6, CELLS = 4;
+constexpr float TIER_Y = 170;
 constexpr float SEGMENTS[TIERS] = {44, 77, 100, 90, 98, 138}, BAR = 547;
 
 // How many diamonds the hero has ever bought, and what that earns him.
@@ -18,20 +19,24 @@ struct FeedBackWindow final : LaterPage {
 
   void onLoad() override {
     CreateElem({
-        label("hint", "ht_22_cc", {0, 10, 600, 40}).says("CHONGZHIHINI2").colour("gold"),
-        panel("bar_bg", "chongZhiJinDu_Di", {24, 70, BAR + 6, 40}),
-        picture("bar", "chongZhiJinDuTiao", {27, 74, BAR, 32}),
-        label("tier", "ht_18_cc_stroke", {0, 114, 60, 30}).repeated(TIERS, 1, {}),
-        picture("claimed", "yiLingQu", {19, 32, 22, 22}).in("tier"),
-        label("prize_title", "ht_22_lc", {40, 230, 400, 36}).says("ACTIVITY_PRIZE"),
-        control<IconRow<ItemIcon>>("prizes", {40, 280, 520, 100}),
-        button("get_btn", "anNiu2_default", {40, 430, 240, 80}, &FeedBackWindow::getPrize).says("LINGQU"),
-        button("buy_btn", "anNiu7_default", {320, 430, 240, 80}, &FeedBackWindow::onRecharge).says("GO_TO_RECHARGE"),
+        label("strip", "ht_20_cc", {20, 4, 600, 36}).onPanel("zhiTiao").says("CHONGZHIHINI"),
+        label("hint", "ht_22_cc", {20, 50, 600, 36}).says("CHONGZHIHINI2").colour("gold"),
+        picture("scale_above", "keDu_Shang", {46, 94, BAR, 12}),
+        panel("bar_bg", "chongZhiJinDu_Di", {43, 108, BAR + 6, 40}),
+        picture("bar", "chongZhiJinDuTiao", {46, 112, BAR, 32}),
+        picture("scale_below", "keDu_Xia", {46, 150, BAR, 12}),
+        label("tier", "ht_18_cc_stroke", {0, TIER_Y, 70, 34}).onPicture("jiaGeDi_weiChongZhi").repeated(TIERS, 1, {}),
+        picture("claimed", "yiLingQu", {48, -16, 30, 26}).in("tier"),
+        label("prize_title", "ht_22_lc", {60, 240, 400, 36}).says("ACTIVITY_PRIZE"),
+        panel("cell", "kuang05", {60, 290, 114, 114}).repeated(CELLS, CELLS, {130, 0}),
+        control<ItemIcon>("prize", {14, 14, 86, 86}).in("cell"),
+        button("get_btn", "anNiu2_default", {60, 450, 240, 80}, &FeedBackWindow::getPrize).says("LINGQU"),
+        button("buy_btn", "anNiu7_default", {340, 450, 240, 80}, &FeedBackWindow::onRecharge).says("QIANWANGCHONGZHI"),
     });
-    float end = 27;
+    float end = 46;
     for (int i = 0; i < TIERS; ++i) {
       end += SEGMENTS[i];
-      elem("tier", i).setPos(end - 50, 114);
+      elem("tier", i).setPos(end - 60, TIER_Y);
     }
     refreshOn(UPDATE_WELFARE);
   }
@@ -57,15 +62,20 @@ struct FeedBackWindow final : LaterPage {
     const auto shown = waits != tiers.end()
                            ? waits
                            : std::ranges::find_if(tiers, [&](const GiftTier& tier) { return tier.number > bought; });
-    elem<IconRow<ItemIcon>>("prizes").show(shown != tiers.end() ? shown->prizes : std::vector<Prize>());
+    const auto prizes = shown != tiers.end() ? shown->prizes : std::vector<Prize>();
+    for (int i = 0; i < CELLS; ++i) {
+      elem("prize", i).setVisible(size_t(i) < prizes.size());
+      if (size_t(i) < prizes.size()) elem<ItemIcon>("prize", i).show(prizes[size_t(i)]);
+    }
     claimable = waits != tiers.end() ? waits->number : 0;
     elem("get_btn").setEnabled(claimable);
     grow(filled(tiers, bought) / BAR);
     for (int i = 0; i < TIERS; ++i) {
       const GiftTier tier = size_t(i) < tiers.size() ? tiers[size_t(i)] : GiftTier();
       elem("tier", i).setTitle(tier.number ? std::to_string(tier.number) : "");
-      elem("tier", i).setTitleColour(colourNamed(tier.waits ? "lime" : "oldlace"));
-      elem("claimed", i).setVisible(tier.number && !tier.waits && bought >= tier.number);
+      const bool isClaimed = tier.number && !tier.waits && bought >= tier.number;
+      elem("tier", i).setImage(tier.waits ? "jiaGeDi_KeLingQu" : isClaimed ? "jiaGeDi_hui" : "jiaGeDi_weiChongZhi");
+      elem("claimed", i).setVisible(isClaimed);
     }
   }
 

@@ -16,13 +16,16 @@ struct GradeWindow final : LaterPage {
         picture("note_icon", "tiXingTanHao", {330, 60, 30, 30}).in("game"),
         richLabel("note", "ht_18_lc", {366, 60, 210, 30}).in("game").says("GRADE_HIMI3"),
         label("limited", "ht_18_cc", {330, 54, 250, 28}).in("shop").says("GRADE_HIMI6"),
+        label("time", "ht_18_cc", {330, 84, 250, 28}).in("shop"),
     });
   }
+
+  void onShow() override { elem("time").setTitle(Localize_cns("GRADE_HIMI7", "00", "00", "00", "00")); }
 
   void build(const std::string& panelName, float y, const char* heading, const char* colour, const char* hint) {
     const auto own = [&](const char* part) { return panelName + "_" + part; };
     CreateElem({
-        panel(panelName, "2jiXuanXiangDi", {0, y, 600, 320}),
+        panel(panelName, "2jiXuanXiangDi", {20, y, 600, 320}),
         label(own("heading"), "ht_24_lc_stroke", {24, 10, 550, 36}).in(panelName).says(heading).colour(colour),
         picture(own("star"), "pingJiangXingXing", {24, 54, 50, 50}).in(panelName).repeated(STARS, STARS, {56, 0}),
         panel(own("prizes"), "daoGaoJiangLiDi", {16, 124, 568, 180}).in(panelName),

@@ -7,7 +7,7 @@ namespace {
 struct LaterGiftsFrame final : PagedWnd<LaterPage>, WelfareHub {
   void onLoad() override {
     buildScreen("LATER_GIFTS", Layer::Modal);
-    buildPages(*this, {8, 72, 624, 70}, {20, 152, 600, 700});
+    buildPages(*this, {8, 72, 624, 70}, {0, 155, 640, 720});
   }
   void onImeShow(float top) override { adjustImePos(top); }
   void onImeHide() override { mRootFrame->centre(); }

@@ -12,10 +12,10 @@ struct PrayWindow final : LaterPage {
 
   void onLoad() override {
     CreateElem({
-        picture("queen", "nvWangDaoGao", {0, 0, 600, 280}),
-        control<IconRow<PrizeCell>>("prize2", {430, 60, 130, 130}),
-        richText("hint", {20, 296, 560, 66}),
-        panel("lower", "tips", {0, 374, 600, 300}),
+        picture("queen", "nvWangDaoGao", {0, 0, 640, 280}),
+        control<IconRow<PrizeCell>>("prize2", {470, 60, 130, 130}),
+        richText("hint", {40, 296, 560, 66}),
+        panel("lower", "tips", {20, 374, 600, 300}),
         label("today", "ht_22_lc", {24, 14, 330, 34}).in("lower").says("PRAY4").colour("gold"),
         control<IconRow<PrizeCell>>("prize1", {20, 60, 350, 110}).in("lower"),
         label("count_title", "ht_22_cc", {390, 14, 190, 34}).in("lower").says("PRAY7").colour("gold"),

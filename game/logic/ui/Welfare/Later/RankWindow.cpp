@@ -1,10 +1,13 @@
-#include "game/logic/text/Figures.h"
+#include <algorithm>
+
 #include "game/logic/ui/Welfare/Later/LaterPage.h"
-#include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
+
+constexpr size_t CELLS = 4;
 
 // A gift at every tenth level.
 struct RankWindow final : LaterPage {
@@ -12,15 +15,17 @@ struct RankWindow final : LaterPage {
 
   void onLoad() override {
     CreateElem({
-        scroll("scroll", {0, 0, 600, 640}),
-        label("hint", "ht_18_lc", {10, 650, 580, 40}).says("WELFARE_HINI1").colour("navajowhite"),
+        scroll("scroll", {0, 0, 640, 660}),
+        picture("hint_icon", "tanHao", {20, 668, 26, 30}).untouched(),
+        label("hint", "ht_18_lc", {54, 664, 460, 40}).says("WELFARE_HINI1").colour("navajowhite"),
     });
-    rows.create(elem<Scroll>("scroll"), {.row = {590, 146}},
+    rows.create(elem<Scroll>("scroll"), {.row = {640, 185}},
                 {
-                    panel("bg", "wuPinhengTiao", {0, 0, 590, 146}),
-                    label("level", "ht_24_lc_stroke", {20, 8, 400, 34}).colour("gold"),
-                    control<IconRow<ItemIcon>>("prizes", {24, 52, 400, 80}),
-                    button("get_btn", "anNiu13_default", {434, 54, 140, 70}),
+                    panel("bg", "wuPinhengTiao", {12, 0, 610, 180}),
+                    label("level", "ht_24_cc_stroke", {22, 6, 590, 40}).onPanel("shouChongHengTiao").colour("gold"),
+                    control<ItemIcon>("prize", {42, 54, 80, 80}).repeated(CELLS, CELLS, {105, 0}),
+                    label("name", "ht_16_cc", {-12, 86, 104, 26}).in("prize"),
+                    button("get_btn", "anNiu13_default", {464, 68, 144, 74}),
                 },
                 {&RankWindow::fillRow, this});
     rows.on("get_btn", {[](const GiftTier& row) { Send<C2G_LEVEL_REWARD_AWARD>({row.number}); }, this});
@@ -28,14 +33,26 @@ struct RankWindow final : LaterPage {
   }
   void askServer() override { Send<C2G_LEVEL_REWARD_INFO>(); }
   void refresh() override {
-    rows.show(GetActivity<Welfare>().GetRankList());
+    auto levels = GetActivity<Welfare>().GetRankList();
+    std::ranges::sort(levels, {}, &GiftTier::number);
+    rows.show(std::move(levels));
     rows.rows().reveal();
   }
 
   void fillRow(ElemList& elems, const GiftTier& row) {
     const bool isClaimed = !row.waits && row.number <= GetHeroProperty(HERO_LEVEL);
-    elems.get("level").setTitle(levelText(row.number));
-    elems.get<IconRow<ItemIcon>>("prizes").show(row.prizes);
+    elems.get("level").setTitle(Localize_cns("DENGJIJIANGLIHINI2", row.number));
+    for (size_t i = 0; i < CELLS; ++i) {
+      const bool holds = i < row.prizes.size();
+      elems.get("prize", i).setVisible(holds);
+      if (!holds) continue;
+      const Prize& prize = row.prizes[i];
+      elems.get<ItemIcon>("prize", i).show(prize.entry, prize.quality);
+      elems.get<ItemIcon>("prize", i).setCount(std::to_string(prize.count));
+      const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(prize.entry);
+      elems.get("name", i).setTitle("");
+      if (item && item->type == ITEM_TYPE_MATERIAL) showItemName(elems.get("name", i), prize.entry);
+    }
     elems.get("get_btn").setEnabled(row.waits);
     elems.get("get_btn").setTitle(Localize_cns(isClaimed ? "YILINGQU" : "LINGQU"));
   }

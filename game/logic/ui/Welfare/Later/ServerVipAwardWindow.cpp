@@ -5,7 +5,7 @@
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/PrizeCell.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/vip/VipSystem.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -22,24 +22,29 @@ struct ServerVipAwardWindow final : LaterPage {
 
   void onLoad() override {
     CreateElem({
-        panel("band", "tips", {0, 0, 600, 70}),
-        richText("hint", {16, 4, 568, 62}),
-        scroll("scroll", {0, 80, 600, 610}),
+        panel("band", "tips", {10, 0, 620, 70}),
+        richText("hint", {26, 5, 588, 60}),
+        scroll("scroll", {10, 80, 620, 630}),
     });
     elem<RichDisplayer>("hint").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("hint"), Localize_cns("SERVER_VIP_AWARD_CONTENT2"), {.defalut_font = "ht_20_cc"});
-    rows.create(elem<Scroll>("scroll"), {.row = {590, 175}, .gap = 5},
+    const float band = std::max(elem<RichDisplayer>("hint").textSize().h, 53.f) + 10;
+    elem("band").setSize(620, band);
+    elem("hint").setSize(588, band - 10);
+    elem("scroll").setPos(10, band + 5);
+    elem("scroll").setSize(620, 705 - band);
+    rows.create(elem<Scroll>("scroll"), {.row = {620, 175}, .gap = 5},
                 {
-                    panel("bg", "wuPinhengTiao", {0, 0, 590, 175}),
-                    label("title", "ht_22_lc_stroke", {20, 8, 420, 34}).colour("gold"),
-                    richText("progress", {450, 12, 120, 30}),
-                    control<IconRow<PrizeCell>>("prizes", {16, 50, 430, 110}),
-                    button("get_btn", "anNiu2_default", {452, 80, 124, 64}).says("LINGQU", "ht_20_cc_stroke"),
+                    panel("bg", "wuPinhengTiao", {0, 0, 620, 175}),
+                    richLabel("title", "ht_20_lc_stroke", {20, 8, 420, 34}),
+                    label("progress", "ht_20_rc", {440, 8, 164, 34}),
+                    control<IconRow<PrizeCell>>("prizes", {6, 58, 492, 90}),
+                    button("get_btn", "anNiu2_default", {496, 76, 116, 60}).says("TASK_EDIT_ACCEPT", "ht_20_cc_stroke"),
                 },
                 {[](ElemList& elems, const ServerVipAwardConfig& row) {
-                  elems.get("title").setTitle(Localize_cns(
-                      "SERVER_VIP_AWARD_CONTENT3", VipSystem::getVipLevelName(row.targetLevel), row.targetCount));
-                  AddRdContent(elems.get<RichDisplayer>("progress"), format("#red0#rf/%d", row.targetCount));
+                  elems.get("title").setTitle(
+                      Localize_cns("SERVER_VIP_AWARD_CONTENT3", format("#VIP%d", row.targetLevel), row.targetCount));
+                  elems.get("progress").setTitle(XmlConverter::marked(format("#red0#rf/%d", row.targetCount)));
                   elems.get<IconRow<PrizeCell>>("prizes").show(row.prize);
                   elems.get("get_btn").setEnabled(false);
                 }});

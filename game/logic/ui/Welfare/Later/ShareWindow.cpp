@@ -1,6 +1,7 @@
 #include "game/logic/activity/ShareSystem.h"
 #include "game/logic/ui/Welfare/Later/LaterPage.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "rules/Welfare.h"
 
 namespace {
@@ -24,14 +25,15 @@ struct ShareWindow final : LaterPage {
 
   void onLoad() override {
     CreateElem({
-        scroll("scroll", {0, 10, 600, 520}),
-        label("hint", "ht_20_lc", {20, 560, 560, 40}).says("SHARE_HIMI4").colour("navajowhite"),
+        scroll("scroll", {20, 10, 604, 520}),
+        picture("hint_icon", "tanHao", {40, 564, 26, 30}).untouched(),
+        label("hint", "ht_20_lc", {76, 560, 520, 40}).says("SHARE_HIMI4").colour("navajowhite"),
     });
     rows.create(elem<Scroll>("scroll"), {.row = {590, 150}, .gap = 18},
                 {
                     panel("bar", "fenXiangTiao", {0, 0, 590, 150}),
                     picture("logo", "", {30, 35, 80, 80}).untouched(),
-                    label("shared", "ht_22_lc", {140, 50, 430, 50}).untouched(),
+                    richLabel("shared", "ht_22_lc", {140, 50, 430, 50}).untouched(),
                 },
                 {[](ElemList& elems, const Network& network) {
                   const bool isFirst = getSaveRecord(FIRST_SHARES)[network.record].isNothing();

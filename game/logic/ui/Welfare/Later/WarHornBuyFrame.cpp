@@ -14,14 +14,15 @@ struct WarHornBuyFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    buildDialog("WAEHORN", {560, 640}, {"BUY", &WarHornBuyFrame::onClickBuy});
+    buildScreen("WAEHORN", {.look = "Wnd/template06", .size = {615, 850}});
     CreateElem({
-        panel("frame", "kuang05", {195, 90, 170, 170}),
-        picture("image", "", {205, 100, 150, 150}),
-        label("name", "ht_28_cc_stroke", {20, 280, 520, 44}).colour("gold"),
-        label("level", "ht_22_cc", {20, 336, 520, 36}),
-        label("gold", "ht_22_cc", {20, 380, 520, 36}).colour("lime"),
-        label("price", "ht_24_cc_stroke", {20, 430, 520, 40}),
+        panel("frame", "kuang05", {222, 110, 170, 170}),
+        picture("image", "", {232, 120, 150, 150}),
+        label("name", "ht_28_cc_stroke", {20, 310, 575, 44}).colour("gold"),
+        label("level", "ht_22_cc", {20, 376, 575, 36}),
+        label("gold", "ht_22_cc", {20, 426, 575, 36}).colour("lime"),
+        label("price", "ht_24_cc_stroke", {20, 484, 575, 40}),
+        button("buy", "anNiu2_default", {187, 580, 240, 84}, &WarHornBuyFrame::onClickBuy).says("BUY"),
     });
   }
 
@@ -29,7 +30,7 @@ struct WarHornBuyFrame final : BaseWnd {
     elem("image").setImage(hornImage(horn));
     elem("name").setTitle(hornName(horn));
     elem("level").setTitle(Localize_cns("WAEHORN5", horn.level));
-    elem("gold").setTitle(Localize_cns("WAEHORN11", horn.diamonds, horn.aDay, WAR_HORN_DAYS));
+    elem("gold").setTitle(Localize_cns("WAEHORN11", horn.aDay));
     elem("price").setTitle(Localize_cns("PRICE_TITLE2", horn.price));
   }
 

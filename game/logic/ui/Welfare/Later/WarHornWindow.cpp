@@ -1,4 +1,5 @@
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Welfare/Later/LaterPage.h"
 #include "game/logic/ui/Welfare/Later/WarHornBuyFrame.h"
 #include "game/logic/ui/kit/ClickGuard.h"
@@ -14,26 +15,32 @@ struct WarHornWindow final : LaterPage {
 
   void onLoad() override {
     CreateElem({
-        scroll("scroll", {0, 0, 600, 450}),
-        panel("held", "tips", {0, 460, 600, 150}),
-        picture("held_image", "", {20, 25, 100, 100}).in("held"),
-        label("held_title", "ht_20_lc", {140, 14, 260, 30}).in("held").says("WAEHORN7").colour("navajowhite"),
-        label("held_name", "ht_24_lc_stroke", {140, 48, 260, 36}).in("held").colour("gold"),
-        label("days_left", "ht_20_lc", {140, 92, 260, 32}).in("held").colour("lime"),
-        button("get_btn", "anNiu2_default", {420, 38, 160, 74}, &WarHornWindow::onWarHorn).in("held").says("WAEHORN6"),
-        richText("hint", {10, 624, 580, 66}),
+        scroll("scroll", {14, 0, 612, 452}),
+        panel("claim", "tips", {20, 454, 600, 84}),
+        label("claim_title", "ht_20_lc", {24, 24, 160, 36}).in("claim").says("KEHUODE").colour("navajowhite"),
+        picture("diamond", "zhuanShi_xiao", {190, 26, 32, 32}).in("claim"),
+        label("diamonds", "ht_24_lc_stroke", {230, 24, 120, 36}).in("claim"),
+        button("get_btn", "anNiu2_default", {420, 6, 160, 72}, &WarHornWindow::onWarHorn).in("claim").says("WAEHORN6"),
+        panel("held", "tips", {20, 540, 600, 108}),
+        picture("held_image", "", {20, 12, 84, 84}).in("held"),
+        label("held_title", "ht_20_lc", {124, 10, 140, 40}).in("held").says("WAEHORN7").colour("navajowhite"),
+        label("held_name", "ht_24_lc_stroke", {264, 10, 300, 40}).in("held").colour("gold"),
+        label("days_left", "ht_20_lc", {124, 56, 440, 36}).in("held").colour("lime"),
+        richText("hint", {20, 654, 330, 62}),
+        button("buy_btn", "anNiu7_default", {352, 650, 168, 66}, &WarHornWindow::onRecharge)
+            .says("QIANWANGCHONGZHI", "ht_20_cc_stroke"),
     });
     AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("WAEHORNHIMI1"),
-                 {.defalut_font = "ht_20_lc", .default_color = "ublack"});
-    horns.create(elem<Scroll>("scroll"), {.row = {590, 144}},
+                 {.defalut_font = "ht_18_lc", .default_color = "ublack"});
+    horns.create(elem<Scroll>("scroll"), {.row = {610, 146}},
                  {
-                     panel("bg", "wuPinhengTiao", {0, 0, 590, 144}),
+                     panel("bg", "wuPinhengTiao", {0, 0, 610, 142}),
                      button("image", "", {20, 22, 100, 100}),
                      label("name", "ht_24_lc_stroke", {140, 12, 280, 36}).colour("gold"),
                      label("level", "ht_18_lc", {140, 52, 280, 30}),
                      label("gold", "ht_18_lc", {140, 86, 280, 30}).colour("lime"),
-                     label("price", "ht_20_cc", {430, 12, 150, 34}),
-                     button("buy", "anNiu2_default", {430, 54, 150, 72}).says("BUY"),
+                     label("price", "ht_20_cc", {450, 12, 150, 34}),
+                     button("buy", "anNiu2_default", {450, 54, 150, 72}).says("BUY"),
                  },
                  {&WarHornWindow::fillHorn, this});
     horns.on("buy", {&WarHornWindow::onClickBuy, this});
@@ -48,11 +55,12 @@ struct WarHornWindow final : LaterPage {
     const auto& [index, isget, time] = GetActivity<Welfare>().GetWarHorn();
     const WarHorn* held = warHorn(index);
     elem("held").setVisible(held && time > 0);
+    elem("diamonds").setTitle(std::to_string(held ? held->aDay : 0));
+    elem("get_btn").setEnabled(held && !isget);
     if (!held) return;
     elem("held_image").setImage(hornImage(*held));
     elem("held_name").setTitle(hornName(*held));
     elem("days_left").setTitle(Localize_cns("WAEHORN12") + std::to_string(time / 86400) + Localize_cns("TITLE_DAY"));
-    elem("get_btn").setEnabled(!isget);
   }
 
   void fillHorn(ElemList& elems, const WarHorn& horn) {
@@ -66,6 +74,7 @@ struct WarHornWindow final : LaterPage {
   }
 
   void onWarHorn() { Send<C2G_GET_WAR_HORN_REWARD>({GetActivity<Welfare>().GetWarHorn().index}); }
+  void onRecharge() { showPayFrame(); }
   void onClickBuy(const WarHorn& horn) {
     if (guard.pass()) PaySystem::payFromId(horn.id);
   }

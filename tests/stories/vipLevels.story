@@ -1,0 +1,21 @@
+# What VIP levels bring is told where diamonds are sold, and where a new server speaks of them.
+hero VIP_level 3
+game
+press MainTopFrame/gold_bg
+wait 0.4
+press PayFrame/vip_btn
+wait 0.5
+shown VipFrame/row1
+press VipFrame/go
+wait 0.5
+hidden VipFrame
+press PayFrame/return
+wait 0.5
+open OpenServiceActivityFrame
+wait 0.5
+press OpenServiceActivityFrame/go
+wait 0.5
+shown VipFrame/levels
+press VipFrame/return
+wait 0.5
+shown OpenServiceActivityFrame
