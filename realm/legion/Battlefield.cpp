@@ -85,6 +85,17 @@ void Battlefield::fall(const Realm& realm, int64_t id, int64_t seconds) {
   fallen.push_back({id, realm.now() + seconds});
 }
 
+// Several players may fight one who lives here; two players settle their battle both.
+bool Battlefield::beat(Session& session, int64_t id) {
+  Realm& realm = session.realm;
+  if (accountOf(realm, id).empty() && restsUntil(id) > realm.now()) {
+    afterFight(session).push_back([](Session& player) { player.result(RESULT_CHAOS_GONE); });
+    return false;
+  }
+  fall(realm, id);
+  return true;
+}
+
 void Battlefield::rise(int64_t id) {
   std::erase_if(fallen, [id](const Fallen& each) { return each.id == id; });
 }

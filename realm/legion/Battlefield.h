@@ -33,6 +33,8 @@ class Battlefield {
 
   int64_t restsUntil(int64_t id) const;  // 0: he stands
   void fall(const Realm& realm, int64_t id, int64_t seconds = DEATH);
+  // By the hero. False: somebody else was quicker, and he is told.
+  bool beat(Session& session, int64_t id);
   void rise(int64_t id);
 
  private:

@@ -330,6 +330,8 @@ void promote(Session& session) {
     troops->gold -= level->gold;
     ++troops->machine;
   }
+  for (Session* player : playersOf(session.realm, *legionOf(session)))
+    if (player != &session && player->kept<Route>().watches) sendMachine(*player);
   sendMachine(session, 0);
 }
 
@@ -348,17 +350,22 @@ void sendRanks(Session& session) {
 }
 
 void sendUnions(Session& session) {
+  const auto& all = session.realm.common().part<AllTroops>().legions;
   G2C_UNION_PVE_UNION_RANK ranks;
   for (const auto& [id, allies] : alliances()) {
     if (allies.front()->server) continue;
     UnionPVEUnion& row = ranks.list.emplace_back();
-    int best = 0;
+    int64_t best = 0;
+    const auto add = [&](const std::string& name, int64_t damage) {
+      row.attackhp += damage;
+      if (damage > std::exchange(best, std::max(best, damage))) row.hightattackname = name;
+    };
     for (const Legion* legion : allies) {
       row.fationList.push_back({legion->name, legion->icon});
       const Person first = residentsOf(*legion).front();
-      row.attackhp += int64_t(legion->level) * first.combateForce * 20;
-      if (first.combateForce > std::exchange(best, std::max(best, first.combateForce)))
-        row.hightattackname = first.roleName;
+      add(first.roleName, int64_t(legion->level) * first.combateForce * 20);
+      if (const Troops* troops = findBy(all, &Troops::legion, legion->Id))
+        for (const UnionPVERank& hero : troops->damage) add(hero.rolename, hero.attackhp);
     }
   }
   std::ranges::sort(ranks.list, std::greater(), &UnionPVEUnion::attackhp);

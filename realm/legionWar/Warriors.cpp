@@ -118,14 +118,14 @@ FightResult settle(Session& session, const BattleRecord& fought, int worth) {
   const Legion* legion = legionOf(session);
   // Else the battle of the legions is over.
   const bool counts = isIn(session, AT_WAR) && legion && isWarRound(war.state(session.realm).status);
-  const int points = counts ? worth : 0;
-  if (counts && fought.winner() == FIGHT_LEFT) {
+  const bool won = fought.winner() == FIGHT_LEFT;
+  const int points = counts && (!won || war.field.beat(session, fought.right.roleId)) ? worth : 0;
+  if (counts && won) {
     const PersonRecord self = heroRecord(session);
     LegionWar::Fighter& hero =
         war.fighter(session.name, {self.roleId, self.roleName, self.body, self.level, 0}, legion->Id);
     hero.now += points;
     hero.score.score += points;
-    war.field.fall(session.realm, fought.right.roleId);
   } else if (counts) {
     war.field.fall(session.realm, heroId(session));
   }

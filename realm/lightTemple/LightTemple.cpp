@@ -97,30 +97,32 @@ void sendTemple(Session& session) {
 // --- the fights
 
 // What he has held long enough is his, whatever comes of the next fight.
-std::vector<Prize> takeDue(Session& session) {
+std::vector<Prize> takeDue(Session& session, int64_t time) {
   std::vector<Prize> due;
   std::erase_if(session.part<TempleOfHero>().statues, [&](const TempleStatue& statue) {
-    if (statue.until > session.realm.now()) return false;
+    if (statue.until > time) return false;
     due.push_back(statue.big ? Prize{STAR_STONE} : Prize{PET_BISCUIT, 3});
     return true;
   });
   return summedUp(due);
 }
 
-// They fight for what both held when they met.
+// They fight for what both held when they met. Of two players each settles in his own time, and no statue is both the
+// winner's and the loser's.
 using Stakes = std::array<TempleHolder, 2>;
 
-FightResult settle(Session& session, const BattleRecord& record, int wave, const Stakes& stakes) {
+FightResult settle(Session& session, const BattleRecord& record, int64_t met, const Stakes& stakes) {
   TempleOfHero& own = session.part<TempleOfHero>();
   const BattleLeader& other = record.right;
   FightResult result;
   result.target = playerOf(other);
-  awardAfterFight(session, takeDue(session));
+  const bool isResident = accountOf(session.realm, other.roleId).empty();
+  awardAfterFight(session, takeDue(session, isResident ? session.realm.now() : met));
   if (record.winner() == FIGHT_LEFT) {
-    const Temple::Robbed victim{other.roleId, own.start + wave * op::wave};
+    const Temple::Robbed victim{other.roleId, met - (met - own.start) % op::wave};
     const bool isLate = contains(temple(session.realm).robbed, victim);  // somebody else was quicker
     const TempleHolder spoils = isLate ? TempleHolder() : *findBy(stakes, &TempleHolder::id, other.roleId);
-    if (accountOf(session.realm, other.roleId).empty()) temple(session.realm).rob(victim);
+    if (isResident) temple(session.realm).rob(victim);
     const int64_t now = session.realm.now();
     for (int i = 0; i < spoils.big; ++i) own.statues.push_back({true, now + op::bigTakes});
     for (int i = 0; i < spoils.small; ++i) own.statues.push_back({false, now + op::smallTakes});
@@ -183,7 +185,7 @@ const MapLife LIFE(
       oppose(record, musterPlayer(realm, id, BattleQueueType::Campaign));
       const int wave = waveAt(realm, start);
       const Stakes stakes{holdingsOf(realm, self, start, wave), holdingsOf(realm, id, start, wave)};
-      beginFight(session, rival, std::move(record), noting(&settle, wave, stakes), start + op::lasts);
+      beginFight(session, rival, std::move(record), noting(&settle, realm.now(), stakes), start + op::lasts);
     });
 
 const Answer ASK(+[](Session& session, const C2G_LIGHT_TEMPLE& message) {
@@ -202,7 +204,7 @@ const Beat LIVE(+[](Session& session) {
   TempleOfHero& own = session.part<TempleOfHero>();
   const int64_t now = session.realm.now(), start = startNow(session.realm);
   if (isFighting(session)) return;
-  const std::vector<Prize> kept = takeDue(session);
+  const std::vector<Prize> kept = takeDue(session, now);
   if (!kept.empty()) award(session, kept);
   if (!isIn(session, TEMPLE)) return;
   if (!start) return leaveStay(session, TEMPLE);

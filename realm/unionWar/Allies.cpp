@@ -120,9 +120,10 @@ FightResult settle(Session& session, const BattleRecord& fought, int64_t flag) {
   int points = 0;
   const bool inside = isIn(session, AT_WAR);
   if (inside && fought.winner() == FIGHT_LEFT) {
+    const int64_t foe = fought.right.roleId;
     points = flag ? take(session, flag) : 0;
-    if (!points) earn(session, points = op::victory);
-    field.fall(session.realm, fought.right.roleId);
+    if (flag) field.fall(session.realm, foe);
+    if (!points && (flag || field.beat(session, foe))) earn(session, points = op::victory);
   } else if (inside) {
     const int64_t rest = has(session, "jskf") ? SHORT_REST : Battlefield::DEATH;
     record(session, op::wait) = session.realm.now() + rest;

@@ -25,7 +25,9 @@
 #include "realm/pet/Company.h"
 #include "realm/unionWar/UnionWar.h"
 #include "rules/Calendar.h"
+#include "rules/LightTemple.h"
 #include "rules/PuzzlePalace.h"
+#include "rules/SpecialItems.h"
 #include "tests/game/Neighbours.h"
 
 namespace {
@@ -50,6 +52,9 @@ struct Five : TeamOfNeighbours {
   void allSend(const M& message) {
     for (Neighbour* each : all()) each->send(message);
   }
+  static void makeStrong(Neighbour& one) {
+    for (PetRecord& pet : one.session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
+  }
   void joinLegion() { allSend(C2G_FACTION_JOIN{1}); }
   void goTo(const char* activity) { now += calendarRow(activity).until(realm.localTime()) + 5; }
   template <class M>
@@ -66,6 +71,23 @@ struct Place {
   void (*enter)(Five&);
   friend void PrintTo(const Place& place, std::ostream* out) { *out << place.name; }
 };
+void enterLegionWar(Five& five) {
+  auto& war = five.realm.common().part<realm::LegionWars>().home;
+  war.live(five.realm);
+  five.now = war.start + realm::WEEK - 60;
+  five.joinLegion();
+  five.allSend(C2G_FACTIONWAR{false, WAR_SIGN_UP});
+  five.now = war.start + opLegionWar::wait + 1;
+  five.allSend(C2G_FACTIONWAR{false, WAR_ENTER});
+}
+void enterAlliances(Five& five) {
+  auto& war = five.realm.common().part<realm::UnionWars>().home;
+  five.joinLegion();
+  war.live(five.realm);
+  five.allSend(C2G_UNION_WAR{false, UnionWarAsk::Apply});
+  five.now = war.start + UnionWarPlan::of(false).until(opUnionConfig::STAGE_ONE) + 1;
+  five.allSend(C2G_UNION_WAR{false, UnionWarAsk::EnterMap});
+}
 template <BossEvent EVENT>
 constexpr auto ENTER_EVENT = [](Five& five) {
   five.goTo(BOSS_EVENT_RULES[EVENT].calendar);
@@ -76,6 +98,11 @@ const Place PLACES[] = {
     {"dragon", ENTER_EVENT<WORLD_BOSS>},
     {"siege", ENTER_EVENT<MONSTER_SIEGE>},
     {"secretLand", ENTER_EVENT<SECRET_LAND>},
+    {"quiz",
+     [](Five& five) {
+       five.goTo("DATI");
+       five.allSend(C2G_WORLDQUESTION_ENTER{});
+     }},
     {"temple",
      [](Five& five) {
        five.goTo("SHENDIAN");
@@ -92,25 +119,8 @@ const Place PLACES[] = {
        five.now += 5;
        five.allSend(C2G_UNION_PVE{UNION_ENTER, 1});
      }},
-    {"legionWar",
-     [](Five& five) {
-       auto& war = five.realm.common().part<realm::LegionWars>().home;
-       war.live(five.realm);
-       five.now = war.start + realm::WEEK - 60;
-       five.joinLegion();
-       five.allSend(C2G_FACTIONWAR{false, WAR_SIGN_UP});
-       five.now = war.start + opLegionWar::wait + 1;
-       five.allSend(C2G_FACTIONWAR{false, WAR_ENTER});
-     }},
-    {"alliances",
-     [](Five& five) {
-       auto& war = five.realm.common().part<realm::UnionWars>().home;
-       five.joinLegion();
-       war.live(five.realm);
-       five.allSend(C2G_UNION_WAR{false, UnionWarAsk::Apply});
-       five.now = war.start + UnionWarPlan::of(false).until(opUnionConfig::STAGE_ONE) + 1;
-       five.allSend(C2G_UNION_WAR{false, UnionWarAsk::EnterMap});
-     }},
+    {"legionWar", &enterLegionWar},
+    {"alliances", &enterAlliances},
 };
 struct FivePlayers : Five, testing::WithParamInterface<Place> {};
 
@@ -150,6 +160,46 @@ TEST_F(Five, BlowEachOtherOffAFloorOfThePalace) {
 
 // --- what they fight for
 
+TEST_F(Five, BeatOneEnemyAtOnceAndOneOfThemWins) {
+  for (const auto enter : {&enterLegionWar, &enterAlliances}) {
+    enter(*this);
+    pass(6);
+    const auto people = hazel.last<G2C_MAP_PEOPLE>().people;
+    const auto enemy = std::ranges::find_if(people, [](const MapPerson& each) { return each.waits && each.level; });
+    ASSERT_NE(enemy, people.end());
+    for (Neighbour* each : all()) {
+      makeStrong(*each);
+      each->send(C2G_MAP_MEET{enemy->id});
+    }
+    int victories = 0;
+    for (Neighbour* each : all()) {
+      each->send(C2G_FIGHT_FAST_END{});
+      const auto fought = each->last<G2C_FIGHT_RESULT>();
+      ASSERT_TRUE(fought.won) << each->account;
+      victories += fought.param.wudouList.at(0).points > 0;
+      each->send(C2G_FIGHT_LEAVE{});
+    }
+    EXPECT_EQ(victories, 1);
+  }
+}
+
+// Its time comes while they fight for it, and the loser watches to the end.
+TEST_F(Five, AStatueBelongsToOneOfThem) {
+  goTo("SHENDIAN");
+  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_LIGHT_TEMPLE{TEMPLE_ENTER});
+  pass(opLightTemple::smallTakes - 2);
+  makeStrong(hazel);
+  const int before = linden.bag().count(PET_BISCUIT);
+  hazel.send(C2G_MAP_MEET{linden.id()});
+  hazel.send(C2G_FIGHT_FAST_END{});
+  ASSERT_EQ(hazel.last<G2C_FIGHT_RESULT>().param.pk.smallCount, 1);
+  now += 20;
+  linden.send(C2G_FIGHT_FAST_END{});
+  linden.send(C2G_FIGHT_LEAVE{});
+  pass(1);
+  EXPECT_EQ(linden.bag().count(PET_BISCUIT), before);
+}
+
 TEST_F(Five, MeetInTheWarOfTheCamps) {
   goTo(CAMP_WAR);
   for (Neighbour* each : {&hazel, &linden}) {
@@ -185,6 +235,34 @@ TEST_F(Five, AreAttackedInTheArenaByNoneOfThem) {
 }
 
 // --- who is the first
+
+TEST_F(Five, StrengthenTheMachineOfTheirLegionTogether) {
+  joinLegion();
+  allSend(C2G_UNION_PVE{UNION_QUERY});
+  setMoney(hazel.bag(), DIAMONDS, 10'000);
+  hazel.send(C2G_UNION_PVE{UNION_PROMOTE});
+  const auto machine = linden.last<G2C_UNION_PVE_MACHINE>();
+  EXPECT_GT(machine.level + machine.curgold, 1);
+}
+
+TEST_F(Five, FightForTheRankOfTheirAlliance) {
+  joinLegion();
+  hazel.send(C2G_UNION_PVE{UNION_CREATE});
+  now += 5;
+  hazel.send(C2G_UNION_PVE{UNION_ENTER, 1});
+  const auto all = [&] {
+    linden.send(C2G_UNION_PVE{UNION_UNION_RANK});
+    int64_t sum = 0;
+    for (const UnionPVEUnion& alliance : linden.last<G2C_UNION_PVE_UNION_RANK>().list) sum += alliance.attackhp;
+    return sum;
+  };
+  const int64_t before = all();
+  makeStrong(hazel);
+  hazel.send(C2G_MAP_MEET{1});
+  hazel.send(C2G_FIGHT_FAST_END{});
+  ASSERT_TRUE(hazel.last<G2C_FIGHT_RESULT>().won);
+  EXPECT_GT(all(), before);
+}
 
 TEST_F(Five, AreRankedTogetherInTheQuiz) {
   goTo("DATI");
