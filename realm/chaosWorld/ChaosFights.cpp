@@ -179,7 +179,7 @@ void winOver(Session& session, int64_t foe, FightResult::CommonList& list) {
   const int64_t now = session.realm.now();
   const std::vector<int>& finds = areaOf(session).room(hero.kind).itemList;
   const bool boss = foe == CHAOS_BOSS, leader = boss || foe == CHAOS_HARD;
-  const int times = gainOf(session), effect = robberEffect(int(roomOf(session).dwellers.size()) + 1);
+  const int times = gainOf(session), effect = robberEffect(peopleAround(session));
   ++hero.kills;
   tell(session, Deed::ChaosVictory);
   CampaignStage stage = robbersAs(session, foe);

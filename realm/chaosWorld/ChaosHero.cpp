@@ -175,8 +175,7 @@ const Beat LIVE(+[](Session& session) {
     return leaveChaos(session);
   }
   renewPeople(session);
-  const int people = int(roomOf(session).dwellers.size());
-  if (becomes(seen.people, people)) tellChaos(session);
+  if (becomes(seen.people, peopleAround(session))) tellChaos(session);
 });
 
 const Answer CLEAR(+[](Session& session, const C2G_ROBBER_CLEAR_PUNISH&) {
@@ -253,6 +252,10 @@ ChaosRoom& roomOf(Session& session) {
   return room;
 }
 
+int peopleAround(Session& session) {
+  return int(roomOf(session).dwellers.size()) + heroesIn(session.realm, session.part<ChaosHero>());
+}
+
 int gainOf(Session& session) {
   const ChaosHero& hero = session.part<ChaosHero>();
   const bool isDoubleHour = calendarRow(DOUBLE_CHAOS).isHeld(session.realm.localTime());
@@ -275,7 +278,7 @@ void tellChaos(Session& session) {
     state.kind = hero.kind;
     state.room = hero.room;
     state.Time = hero.until;
-    state.personCount = int(roomOf(session).dwellers.size()) + heroesIn(session.realm, hero);
+    state.personCount = peopleAround(session);
     state.kills = hero.kills;
     state.multiple = gainOf(session);
   }

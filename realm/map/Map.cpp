@@ -61,7 +61,8 @@ void fillWithPlayers(Session& session, std::vector<MapPerson>& there) {
   for (const auto& [id, player] : players) {
     if (taken.size() == std::size(SPOTS)) return;
     size_t spot = size_t(id) % IN_SIGHT;
-    while (!taken.insert(spot).second) spot = (spot + 1) % std::size(SPOTS);
+    const size_t free = taken.size() < IN_SIGHT ? IN_SIGHT : std::size(SPOTS);
+    while (!taken.insert(spot).second) spot = (spot + 1) % free;
     if (player == &session) continue;
     MapPerson& other = there.emplace_back(standing(*player));
     other.x = SPOTS[spot].x;

@@ -137,6 +137,17 @@ TEST_P(FivePlayers, SeeEachOther) {
 INSTANTIATE_TEST_SUITE_P(Meetings, FivePlayers, testing::ValuesIn(PLACES),
                          [](const auto& info) { return std::string(info.param.name); });
 
+TEST_F(Five, StandWhereTheyAreSeenInTheTown) {
+  constexpr int MIDDLE = 640, SIGHT = 320;
+  for (const char* name : {"Rowan", "Yarrow", "Tansy"})
+    others.push_back(std::make_unique<Neighbour>(realm, std::string(name) + "@home", name));
+  pass(2);
+  const auto people = hazel.last<G2C_MAP_PEOPLE>().people;
+  for (Neighbour* each : all())
+    if (const MapPerson* seen = engine::findBy(people, &MapPerson::id, each->id()))
+      EXPECT_LT(std::abs(seen->x - MIDDLE), SIGHT) << each->account;
+}
+
 TEST_F(Five, BlowEachOtherOffAFloorOfThePalace) {
   goTo("PUZZLEPALACE");
   allSend(C2G_PUZZLE_PALACE_ENTER{});
@@ -235,6 +246,24 @@ TEST_F(Five, AreAttackedInTheArenaByNoneOfThem) {
 }
 
 // --- who is the first
+
+TEST_F(Five, LeaveEachOtherLessInACrowdedRoom) {
+  constexpr int HOLLOW = 50014, ROOM = 2;
+  makeStrong(hazel);
+  const auto win = [&] {
+    const auto people = hazel.last<G2C_MAP_PEOPLE>().people;
+    const auto robber =
+        std::ranges::find_if(people, [](const MapPerson& each) { return !each.level && each.id >= CHAOS_ROBBER; });
+    hazel.send(C2G_MAP_MEET{robber->id});
+    hazel.send(C2G_FIGHT_FAST_END{});
+    hazel.send(C2G_FIGHT_LEAVE{});
+    return hazel.last<G2C_FIGHT_RESULT>().param.commonList.funds;
+  };
+  hazel.send(C2G_ROBBER_ENTER{HOLLOW, ROBBER_MATERIAL, ROOM});
+  const int alone = win();
+  allSend(C2G_ROBBER_ENTER{HOLLOW, ROBBER_MATERIAL, ROOM});
+  EXPECT_LT(win(), alone);
+}
 
 TEST_F(Five, StrengthenTheMachineOfTheirLegionTogether) {
   joinLegion();
