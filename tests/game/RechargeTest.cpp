@@ -164,7 +164,8 @@ TEST_F(RechargeTest, AContestRewardsItsPlacesOnce) {
   const auto mails = last<G2C_EMAIL_LIST>().mails;
   EXPECT_EQ(std::ranges::count_if(mails,
                                   [&](const MailRecord& mail) {
-                                    return mail.context.contains("contest") && findBy(mail.item, &Prize::entry, 40204);
+                                    return mail.context.find("contest") != mail.context.npos &&
+                                           findBy(mail.item, &Prize::entry, 40204);
                                   }),
             1);
   EXPECT_EQ(offer(contest).reached, 0);  // the next one has begun
