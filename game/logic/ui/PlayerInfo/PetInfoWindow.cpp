@@ -30,7 +30,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     CreateElem({
         panel("stage", "tips_xinXiDi", {0, 0, 600, 400}),
         clip("run", {4, 50, 592, 250}),
-        figure("actors", {0, 36, 592, 214}).in("run").untouched(),
+        figure("selectedPetActor", {0, 36, 592, 214}).in("run").untouched(),
         label("name", "ht_28_cc_stroke", {100, 8, 400, 40}),
         label("reserve", "ht_18_cc_stroke", {440, 14, 150, 28}).says("SUBORDINATE_ALTERMATE").colour("cyan"),
         button("up_btn", "zuo_default", {10, 170, 54, 60}, &PetInfoWindow::nextPet),
@@ -40,7 +40,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
         badge("star", {84, 66}),
         badge("awake", {452, 66}),
         badge("bond", {452, 176}),
-        control<EvaluateStrip>("force", {14, 343, 572, 55}).on(MOUSE_UP, &PetInfoWindow::onClickEvaluateBtn),
+        control<EvaluateStrip>("evaluate_wnd", {14, 343, 572, 55}).on(MOUSE_UP, &PetInfoWindow::onClickEvaluateBtn),
         panel("band", "saoDangJieGuoDi", {20, 410, 560, 80}),
         label("level", "ht_22_lc", {30, 0, 240, 80}).in("band"),
         label("values", "ht_20_rc", {250, 0, 290, 80}).in("band").colour("oldlace"),
@@ -106,7 +106,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     stage().clear();
   }
 
-  ActorViewer& stage() const { return elem<ActorViewer>("actors"); }
+  ActorViewer& stage() const { return elem<ActorViewer>("selectedPetActor"); }
   const PetRecord& pet() const { return hub.lineup.pets[std::min(current, hub.lineup.pets.size() - 1)]; }
   const PetTemplate& kind() const { return *PetSystem::getInstance().config(pet().entry); }
   std::vector<ItemRecord> gear() const {
@@ -128,7 +128,8 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
                               pet().activeLevel, 5);
     elem<Badge>("bond").show("skill_heart", "skill_heart", Localize_cns("PET_ACTIVATE_LEVEL", pet().linkageLevel),
                              pet().linkageLevel, 4);
-    elem<EvaluateStrip>("force").show(pet().combateForce, calculatePetEvaluate(pet(), hub.lineup.gear), petMaxScore());
+    elem<EvaluateStrip>("evaluate_wnd")
+        .show(pet().combateForce, calculatePetEvaluate(pet(), hub.lineup.gear), petMaxScore());
     elem("level").setTitle(Localize_cns("PLAYER_INFO_CONTENT8", pet().level) +
                            Localize_cns("PLAYER_INFO_CONTENT9", player().level));
     const PetStanding* standing = current < hub.lineup.standings.size() ? &hub.lineup.standings[current] : nullptr;

@@ -56,7 +56,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         label("faction_id", "ht_20_rc", {304, 80, 272, 34}).in("card").colour("navajowhite"),
         label("superTeam", "ht_20_lc", {24, 110, 276, 34}).in("card"),
         label("mate", "ht_20_rc", {304, 110, 272, 34}).in("card"),
-        control<EvaluateStrip>("force", {14, 146, 572, 55})
+        control<EvaluateStrip>("evaluate_wnd", {14, 146, 572, 55})
             .in("card")
             .on(MOUSE_UP, &RoleInfoWindow::onClickEvaluateBtn),
         label("friendship", "ht_20_lc", {24, 202, 552, 34}).in("card").colour("lime"),
@@ -100,7 +100,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
                                                           : Localize_cns("LEGION") + ": " + player().factionName);
     elem("faction_id")
         .setTitle(player().factionID ? Localize_cns("LEGION_SERACH5") + std::to_string(player().factionID) : "");
-    elem<EvaluateStrip>("force").show(player().force, calculateRoleEvaluate(player().strength), roleMaxScore());
+    elem<EvaluateStrip>("evaluate_wnd").show(player().force, calculateRoleEvaluate(player().strength), roleMaxScore());
     showCircle();
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player().roleId);
     elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");
