@@ -65,17 +65,17 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     CreateElem({panel("old_name", "tongYong_tipsbg", {60, 258, 400, 56}).untouched(),
                 label("old_name_text", "ht_20_cc", {0, 0, 400, 56}).in("old_name").colour("black")});
     CreateElem({
-        button("addFriend_btn", "wjcd_icon1", {22, 596, 76, 76}, &RoleInfoWindow::onClickAddFriend),
-        button("chat_btn", "wjcd_icon2", {142, 596, 76, 76}, &RoleInfoWindow::onClickChat),
-        button("team_btn", "wjcd_icon3", {262, 596, 76, 76}, &RoleInfoWindow::onClickTeam),
-        button("black_btn", "wjcd_icon4", {382, 596, 76, 76}, &RoleInfoWindow::onClickBlack),
-        button("superTeam_btn", "wjcd_icon5", {502, 596, 76, 76}, &RoleInfoWindow::onClickSuperTeam),
-        button("applyTeacher_btn", "wjcd_icon5", {502, 596, 76, 76}, &RoleInfoWindow::onClickApplyTeacher),
-        label("addFriend_title", "ht_16_cc", {0, 674, 120, 30}).says("ADD_FRIEND").untouched(),
-        label("chat_title", "ht_16_cc", {120, 674, 120, 30}).says("LIAO_TIAN").untouched(),
-        label("team_title", "ht_16_cc", {240, 674, 120, 30}).says("TITLE_ZUDUI").untouched(),
-        label("black_title", "ht_16_cc", {360, 674, 120, 30}).says("ADD_BLACK").untouched(),
-        label("superTeam_title", "ht_16_cc", {480, 674, 120, 30}).untouched(),
+        button("addFriend_btn", "wjcd_icon1", {22, 584, 76, 76}, &RoleInfoWindow::onClickAddFriend),
+        button("chat_btn", "wjcd_icon2", {142, 584, 76, 76}, &RoleInfoWindow::onClickChat),
+        button("team_btn", "wjcd_icon3", {262, 584, 76, 76}, &RoleInfoWindow::onClickTeam),
+        button("black_btn", "wjcd_icon4", {382, 584, 76, 76}, &RoleInfoWindow::onClickBlack),
+        button("superTeam_btn", "wjcd_icon5", {502, 584, 76, 76}, &RoleInfoWindow::onClickSuperTeam),
+        button("applyTeacher_btn", "wjcd_icon5", {502, 584, 76, 76}, &RoleInfoWindow::onClickApplyTeacher),
+        label("addFriend_title", "ht_16_cc", {0, 656, 120, 30}).says("ADD_FRIEND").untouched(),
+        label("chat_title", "ht_16_cc", {120, 656, 120, 30}).says("LIAO_TIAN").untouched(),
+        label("team_title", "ht_16_cc", {240, 656, 120, 30}).says("TITLE_ZUDUI").untouched(),
+        label("black_title", "ht_16_cc", {360, 656, 120, 30}).says("ADD_BLACK").untouched(),
+        label("superTeam_title", "ht_16_cc", {480, 656, 120, 30}).untouched(),
     });
     refreshOn(BLACK_INFO_LIST, FRIEND_LIST_UPDATE, CHAT_GROUP_LIST, HERO_INFO_UPDATE, CHENCK_PLAYER_INFO);
     whileShown(ROOTWINDOW_MOUSE_UP, &RoleInfoWindow::onMouseUp);
