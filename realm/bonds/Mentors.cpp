@@ -173,19 +173,19 @@ void learnFrom(Session& session, const Person& teacher) {
 const Answer ASK(+[](Session& session, const C2G_TEACHER_ASK& message) {
   Mentorship& own = mentorship(session);
   const auto person = personOf(session.realm, message.id);
-  if (!own.isPupil() || own.teacher || !person || contains(own.asked, message.id)) return;
+  if (!own.isPupil() || own.teacher || !person) return;
   Mentorship* other = keptBy(session.realm, message.id);
   if (other ? !other->isTeacher() : !couldTeach(*person) || isStranger(message.id))
     return session.result(RESULT_TEACHER_NOT, {person->roleName});
   if (isBlockedBy(session, message.id)) return session.result(RESULT_TEACHER_REFUSED, {person->roleName});
-  own.asked.push_back(message.id);
+  if (!other && !person->isOnline) return session.result(RESULT_TEAM_OFFLINE, {person->roleName});
+  if (!contains(own.asked, message.id)) own.asked.push_back(message.id);
   session.result(RESULT_TEACHER_ASKED, {person->roleName});
   sendStatus(session);
   if (other) {
     if (!contains(other->requests, heroId(session))) other->requests.push_back(heroId(session));
     return tell(session.realm, message.id, &sendRequests);
   }
-  if (!person->isOnline) return;
   later(session, [&session, person] {
     Mentorship& asking = mentorship(session);
     if (!asking.isPupil() || asking.teacher || !contains(asking.asked, person->roleId)) return;

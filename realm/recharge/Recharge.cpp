@@ -73,7 +73,8 @@ struct Reached {
   std::vector<int32_t> open, given, missions;
   std::string contest;  // its key, until the places of its end have been rewarded
   int64_t stime = 0, etime = 0;
-  FIELDS(actkey, day, diamonds, open, given, missions, contest, stime, etime)
+  std::string unclaimed;  // the offer's key, until the prizes that still wait at its end have been sent
+  FIELDS(actkey, day, diamonds, open, given, missions, contest, stime, etime, unclaimed)
 };
 struct Offers {
   static constexpr auto NAME = "offers";
@@ -91,11 +92,9 @@ void keep(Session& session, const RechargeOffer& offer) {
   auto& all = session.part<Offers>().reached;
   std::erase_if(all, [&](const Reached& reached) { return reached.actkey == offer.actkey; });
   Reached& kept = all.emplace_back(Reached{.actkey = offer.actkey, .day = offer.day, .diamonds = offer.reached});
-  if (isContest(offer.key)) {
-    kept.contest = offer.key;
-    kept.stime = offer.stime;
-    kept.etime = offer.etime;
-  }
+  kept.stime = offer.stime;
+  kept.etime = offer.etime;
+  (isContest(offer.key) ? kept.contest : kept.unclaimed) = offer.key;
   for (const Tier& tier : offer.tiers) {
     kept.open.push_back(tier.open);
     kept.given.push_back(tier.given);
@@ -155,6 +154,16 @@ std::map<std::string, std::vector<Tier>> tiersIn(const std::string& file) {
     tiers[row.key].push_back({.need = row.need, .prizes = row.prizes, .itemId = row.need});
   return tiers;
 }
+const std::vector<OfferRow>& offerRows() {
+  static const auto rows = tableRows<OfferRow>("Recharge/offers.csv");
+  return rows;
+}
+const std::vector<Tier>& tiersOf(const std::string& key) {
+  static const auto tiers = tiersIn("Recharge/tiers.csv");
+  static const std::vector<Tier> NONE;
+  const auto* own = valueAt(tiers, key);
+  return own ? *own : NONE;
+}
 std::vector<RechargeOffer::Pack> packs() {
   std::vector<RechargeOffer::Pack> all;
   for (const PackRow& row : tableRows<PackRow>("Recharge/packs.csv"))
@@ -172,13 +181,12 @@ int64_t firstDay(Realm& realm) {
 }
 
 std::vector<RechargeOffer> offersOf(Session& session) {
-  static const auto rows = tableRows<OfferRow>("Recharge/offers.csv");
-  static const auto tiers = tiersIn("Recharge/tiers.csv"), missions = tiersIn("Recharge/missions.csv");
+  static const auto missions = tiersIn("Recharge/missions.csv");
   static const auto sold = packs();
   static const auto called = tableRows<RechargeOffer::Pet>("Recharge/calledPets.csv");
   const int64_t created = session.realm.dayAt(session.part<Hero>().createTime), opened = firstDay(session.realm);
   std::vector<RechargeOffer> offers;
-  for (const OfferRow& row : rows) {
+  for (const OfferRow& row : offerRows()) {
     const int64_t age = session.realm.today() - (isContest(row.key) ? opened : created) - row.from;
     const int64_t day = (row.every && age > 0 ? age % row.every : age) + 1, first = session.realm.today() - day + 1;
     if (day < 1 || day > row.days + DAYS_TO_CLAIM) continue;
@@ -190,7 +198,7 @@ std::vector<RechargeOffer> offersOf(Session& session) {
     offer.etime = offer.stime + row.days * DAY;
     offer.day = int32_t(day);
     offer.times = row.times;
-    if (const auto* own = valueAt(tiers, row.key)) offer.tiers = *own;
+    offer.tiers = tiersOf(row.key);
     if (const auto* own = valueAt(missions, row.key)) offer.missions = *own;
     if (row.times > 1)
       for (Tier& tier : offer.tiers) tier.prizes = {{DIAMONDS, tier.need * (row.times - 1)}};
@@ -245,6 +253,21 @@ bool settleContests(Session& session) {
   return sent;
 }
 
+// What nobody has claimed in time comes by mail.
+void settleUnclaimed(Session& session) {
+  for (Reached& reached : session.part<Offers>().reached) {
+    if (reached.unclaimed.empty() || session.realm.now() < reached.etime + DAYS_TO_CLAIM * DAY) continue;
+    const std::string key = std::exchange(reached.unclaimed, {});
+    const OfferRow* row = findBy(offerRows(), &OfferRow::key, key);
+    const auto& tiers = tiersOf(key);
+    std::vector<Prize> left;
+    for (size_t i = 0; i < std::min(tiers.size(), reached.open.size()); ++i)
+      for (; reached.open[i] > 0; --reached.open[i])
+        left.insert(left.end(), tiers[i].prizes.begin(), tiers[i].prizes.end());
+    if (row && !left.empty()) sendMail(session.realm, session.name, MAIL_PRESENTS, {row->title}, summedUp(left));
+  }
+}
+
 // The client offers the day's recharge while the hero has no record of it.
 void noteToday(Session& session, const RechargeOffer& offer) {
   if (offer.key != DAILY_RECHARGE || size_t(offer.day) > offer.tiers.size()) return;
@@ -293,6 +316,7 @@ const DiamondNews COUNT(+[](Session& session, DiamondMove move, int diamonds) {
 const Beat LIVE(+[](Session& session) {
   bool changed = session.kept<Told>().day != session.realm.today();
   changed |= settleContests(session);
+  settleUnclaimed(session);
   for (RechargeOffer& offer : offersOf(session)) {
     changed |= settle(session, offer);
     noteToday(session, offer);

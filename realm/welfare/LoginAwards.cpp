@@ -41,8 +41,8 @@ std::vector<LoginAward::Day> daysOf(const std::string& key) {
   std::vector<LoginAward::Day> days;
   for (const DayRow& row : rows) {
     if (row.key != key) continue;
-    const auto forVip = std::ranges::count_if(row.prizes, [](const Prize& prize) { return prize.quality != 0; });
-    days.push_back({row.prizes, int32_t(forVip)});
+    LoginAward::Day& day = days.emplace_back(LoginAward::Day{row.prizes});
+    for (Prize& prize : day.prizes) day.forVip += std::exchange(prize.quality, 0) != 0;  // a mark, and no quality
   }
   return days;
 }

@@ -152,6 +152,13 @@ TEST_F(Bonds, PupilsEarnTheirPrizesOnceAndOnlySoMuchADay) {
   EXPECT_EQ(result(), RESULT_TEACHER_LEVEL);
   player.send(C2G_TEACHER_CANBESTUDENT{});
   player.send(C2G_TEACHER_ASK{ALDER});  // who is a beginner himself
+  const auto away = std::ranges::find_if(realm::residents(), [](const auto& resident) {
+    return !resident.second.isOnline && resident.second.level >= opTeacher::teacherLevel;
+  });
+  ASSERT_NE(away, realm::residents().end());
+  player.send(C2G_TEACHER_ASK{away->first});
+  EXPECT_EQ(result(), RESULT_TEAM_OFFLINE);
+  EXPECT_TRUE(status().applyList.empty());  // he can ask again later
   player.send(C2G_TEACHER_MOLEST{WENDEL});
   player.send(C2G_TEACHER_ASK{WENDEL});
   player.send(C2G_TEACHER_ASK{ZORA});

@@ -132,6 +132,25 @@ TEST_F(RechargeTest, AfterTheEndPrizesCanStillBeTakenForADay) {
   EXPECT_EQ(refusal(C2G_GIVE_RECHARGE_ACCUMULATIVE{sum.actkey, 100}), RESULT_OFFER_OVER);
 }
 
+TEST_F(RechargeTest, WhatNobodyHasClaimedInTimeComesByMail) {
+  buy(1500);
+  const RechargeOffer sum = offer("limitRechargActivity");
+  send(C2G_GIVE_RECHARGE_ACCUMULATIVE{sum.actkey, 100});
+  const auto sent = [&](int entry) {
+    const auto mails = last<G2C_EMAIL_LIST>().mails;
+    return std::ranges::count_if(mails, [&](const MailRecord& mail) {
+      return mail.send_time == now && findBy(mail.item, &Prize::entry, entry);
+    });
+  };
+  now = sum.etime + DAY - 1;
+  realm.beat();
+  EXPECT_EQ(sent(40202), 0);
+  now += 20 * DAY;  // he has been away
+  for (int i = 0; i < 2; ++i) realm.beat();
+  EXPECT_EQ(sent(40202), 1);
+  EXPECT_EQ(sent(40050), 0);  // he has had it
+}
+
 // Also when its winner is away as it ends.
 TEST_F(RechargeTest, AContestRewardsItsPlacesOnce) {
   now += 5 * DAY;
@@ -145,7 +164,8 @@ TEST_F(RechargeTest, AContestRewardsItsPlacesOnce) {
   const auto mails = last<G2C_EMAIL_LIST>().mails;
   EXPECT_EQ(std::ranges::count_if(mails,
                                   [&](const MailRecord& mail) {
-                                    return mail.send_time == now && findBy(mail.item, &Prize::entry, 40204);
+                                    return mail.context.find("contest") != mail.context.npos &&
+                                           findBy(mail.item, &Prize::entry, 40204);
                                   }),
             1);
   EXPECT_EQ(offer(contest).reached, 0);  // the next one has begun

@@ -39,7 +39,7 @@ press ChampionRecodeFrame/replay
 wait 0.3
 press ChampionPlaybackFrame/head1
 wait 0.5
-text PlayerAllInfoFrame/force/titleContent PLAYER_INFO_CONTENT6 15k
+text PlayerAllInfoFrame/evaluate_wnd/titleContent PLAYER_INFO_CONTENT6 15k
 press PlayerAllInfoFrame/tabs/menu2
 shown PlayerAllInfoFrame/menu2_page/stage
 press PlayerAllInfoFrame/return

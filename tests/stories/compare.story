@@ -6,7 +6,7 @@ press MiniChatFrame/chat_btn
 wait 0.5
 press ChatInChannelFrame/head
 wait 0.6
-press PlayerAllInfoFrame/menu1_page/force
+press PlayerAllInfoFrame/menu1_page/evaluate_wnd
 sent C2G_MAGIC_STONE_INSTRUCT {}
 wait 1
 text PlayerForceEvaluateFrame/player_name "Bryony"
@@ -19,7 +19,7 @@ wait 0.5
 press PlayerAllInfoFrame/tabs/menu2
 press PlayerAllInfoFrame/next_btn
 wait 1.2
-press PlayerAllInfoFrame/menu2_page/force
+press PlayerAllInfoFrame/menu2_page/evaluate_wnd
 wait 1
 text PlayerPetForceEvaluateFrame/radar/viewed4 "15.9"
 text PlayerPetForceEvaluateFrame/radar/own1 "33.0"

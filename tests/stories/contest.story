@@ -35,4 +35,6 @@ open FriendsFrame
 wait 0.5
 press FriendsFrame/youjian
 wait 0.4
-shown "FriendsFrame/3 Dec"
+press FriendsFrame/youjian_page/row1
+wait 0.4
+text MailFrame/context "Here is what you have earned with your place in the contest. Thank you!"

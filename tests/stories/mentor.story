@@ -12,6 +12,12 @@ wait 1.5
 text FriendsFrame/empty/dialogue FRAME_EMPTY_TIPS8
 press FriendsFrame/teacherList
 wait 0.3
+type FriendsFrame/input_edit "Wendel"
+press FriendsFrame/searchBtn
+wait 0.6
+text PlayerAllInfoFrame/name "Wendel"
+press PlayerAllInfoFrame/return
+wait 0.5
 press FriendsFrame/Wendel/ask
 sent C2G_TEACHER_ASK {"id": 900023}
 wait 4

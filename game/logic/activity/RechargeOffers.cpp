@@ -1,5 +1,8 @@
 #include "game/logic/activity/RechargeOffers.h"
 
+#include <algorithm>
+
+#include "game/logic/guide/GuideSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -13,7 +16,12 @@ const RechargeOffer* RechargeOffers::find(const std::string& key) const {
   return findBy(offers_, &RechargeOffer::key, key);
 }
 
+bool RechargeOffers::waits(const RechargeOffer& offer) {
+  return std::ranges::any_of(offer.tiers, [](const RechargeOffer::Tier& tier) { return tier.open > 0; });
+}
+
 void RechargeOffers::receive(std::vector<RechargeOffer> offers) {
   offers_ = std::move(offers);
+  GuideSystem::getInstance().setBtnTips(RECHARGE_OFFER_TIPS, std::ranges::any_of(offers_, &RechargeOffers::waits));
   FireEvent(ALL_ACTIVITY_UPDATE_EVENT);
 }

@@ -9,11 +9,14 @@
 
 inline constexpr Event<NoArgs> ALL_ACTIVITY_UPDATE_EVENT{"ALL_ACTIVITY_UPDATE_EVENT"};
 
+inline constexpr const char* RECHARGE_OFFER_TIPS = "rechargeOffers";  // the red dot: a prize waits in one of them
+
 // What the server gives for diamonds that are bought or spent, each under the key of its page.
 class RechargeOffers : public OfAccount<RechargeOffers> {
  public:
   const std::vector<RechargeOffer>& all() const { return offers_; }
   const RechargeOffer* find(const std::string& key) const;
+  static bool waits(const RechargeOffer& offer);  // it has a prize that the player can claim
   void receive(std::vector<RechargeOffer> offers);
 
  private:

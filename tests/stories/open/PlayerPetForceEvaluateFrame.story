@@ -4,5 +4,5 @@ wait 1
 press ChampionRankFrame/row2
 wait 1
 press PlayerAllInfoFrame/tabs/menu2
-press PlayerAllInfoFrame/menu2_page/force
+press PlayerAllInfoFrame/menu2_page/evaluate_wnd
 wait 1

@@ -1,5 +1,7 @@
 // A pupil's pages: his teacher, and those whom he could ask to be it.
 
+#include <algorithm>
+
 #include "engine/stage/Stage.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -11,6 +13,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Names.h"
 
 namespace {
 
@@ -104,9 +107,15 @@ struct TeacherList final : TeacherPage {
     row.get("ask").setEnabled(!asked && !school.getStudentInfo());
   }
 
+  // A teacher's card has what the pupil is here for. Anybody else could be a friend.
   void onSearch() {
-    const std::string name = elem<Edit>("input_edit").text();
-    if (name.find_first_not_of(' ') != name.npos) FriendSystem::searchPlayerByName(name);
+    const std::string name(trimmed(elem<Edit>("input_edit").text()));
+    const auto isMeant = [&](const TeacherRecord& player) {
+      return name == player.roleName || name == std::to_string(player.roleId);
+    };
+    const auto found = std::ranges::find_if(teachers.records(), isMeant);
+    if (found != teachers.records().end()) return UI_OpenPlayerInfoFrameByInfo(found->roleId);
+    if (!name.empty()) FriendSystem::searchPlayerByName(name);
   }
 
   RecordList<TeacherRecord> teachers;

@@ -1,5 +1,7 @@
 #include "game/logic/ui/Friend/FriendsFrame.h"
 
+#include <utility>
+
 #include "game/logic/bonds/CombatTeam.h"
 #include "game/logic/bonds/TeacherSystem.h"
 #include "game/logic/campaign/CampaignSystem.h"
@@ -44,7 +46,12 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
 
   void askServer() override { Send<C2G_FRIEND_INFO_REQUEST>(); }
 
+  void onShow() override {
+    if (chosenPage().empty()) choosePage(std::exchange(leftAt, {}));
+    PagedWnd::onShow();
+  }
   void onHide() override {
+    leftAt = WngMrg::getInstance().isVisible("FunTipsFrame") ? chosenPage() : "";
     hidePlayerWnd();
     PagedWnd::onHide();
     mRootFrame->centre();  // the keyboard may still be up
@@ -122,6 +129,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   std::map<std::string, int> icons;  // by the page that they lead to
   int64_t newestMail = 0;            // that the player has been told of
   int saveAwardBtnType = 0;
+  std::string leftAt;  // the page from which the player went to get something: he comes back to it
 };
 
 REGISTER_WND(FriendsFrame, {.init = true, .stopsHero = true});
@@ -138,6 +146,7 @@ const RegisterMenuButton SOCIAL({.menu = "SecondMenuFrame",
 
 void showFriendsFrame(const std::string& tab) {
   auto& window = windowOf<FriendsFrame>();
+  window.leftAt.clear();
   window.choosePage(tab);
   window.showOutOf("SecondMenuFrame/social");
 }

@@ -4,6 +4,7 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/MagicStone/StoneRow.h"
 #include "game/logic/ui/Pet/PetSkills.h"
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
@@ -19,7 +20,7 @@ namespace {
 constexpr int RUN = 1000, ATTACKS = 5000, SPIN = 2000, BOB = 1000;  // milliseconds
 constexpr float AWAY = 420;                                         // beyond the stage
 constexpr std::array SLOTS{ITEM_TYPE_MASK, ITEM_TYPE_WEAPON, ITEM_TYPE_CLOTH, ITEM_TYPE_CAP, ITEM_TYPE_SHOE};
-constexpr Rect PANE{0, 474, 600, 238};
+constexpr Rect PANE{0, 545, 600, 162};
 constexpr Point BUTTON{500, 12};
 
 struct PetInfoWindow final : PlayerInfoBaseWnd {
@@ -27,26 +28,27 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
 
   void onLoad() override {
     CreateElem({
-        panel("stage", "tips_xinXiDi", {0, 0, 600, 352}),
-        clip("run", {4, 50, 592, 210}),
-        figure("actors", {0, 0, 592, 206}).in("run").untouched(),
+        panel("stage", "tips_xinXiDi", {0, 0, 600, 400}),
+        clip("run", {4, 50, 592, 250}),
+        figure("selectedPetActor", {0, 36, 592, 214}).in("run").untouched(),
         label("name", "ht_28_cc_stroke", {100, 8, 400, 40}),
         label("reserve", "ht_18_cc_stroke", {440, 14, 150, 28}).says("SUBORDINATE_ALTERMATE").colour("cyan"),
-        button("up_btn", "zuo_default", {10, 130, 54, 60}, &PetInfoWindow::nextPet),
-        button("next_btn", "you_default", {536, 130, 54, 60}, &PetInfoWindow::prePet),
-        label("pos", "ht_20_cc_stroke", {250, 262, 100, 28}).colour("navajowhite"),
-        badge("star", {84, 56}),
-        badge("awake", {452, 56}),
-        badge("bond", {452, 158}),
-        control<EvaluateStrip>("force", {14, 290, 572, 55}).on(MOUSE_UP, &PetInfoWindow::onClickEvaluateBtn),
-        panel("band", "saoDangJieGuoDi", {0, 360, 600, 52}),
-        label("level", "ht_22_lc", {20, 0, 250, 52}).in("band"),
-        label("values", "ht_20_rc", {260, 0, 320, 52}).in("band").colour("oldlace"),
-        tabs("menu", {0, 422, 600, 46}, {"MENU_GEM", "PET_SKILLS", "ZHUANG_BEI"}, &PetInfoWindow::onMenuClick),
+        button("up_btn", "zuo_default", {10, 170, 54, 60}, &PetInfoWindow::nextPet),
+        button("next_btn", "you_default", {536, 170, 54, 60}, &PetInfoWindow::prePet),
+        panel("posBG", "buXiaShuLiangDi", {250, 308, 100, 25}).untouched(),
+        label("pos", "ht_20_cc", {250, 308, 100, 25}).colour("darksalmon"),
+        badge("star", {84, 66}),
+        badge("awake", {452, 66}),
+        badge("bond", {452, 176}),
+        control<EvaluateStrip>("evaluate_wnd", {14, 343, 572, 55}).on(MOUSE_UP, &PetInfoWindow::onClickEvaluateBtn),
+        panel("band", "saoDangJieGuoDi", {20, 410, 560, 80}),
+        label("level", "ht_22_lc", {30, 0, 240, 80}).in("band"),
+        label("values", "ht_20_rc", {250, 0, 290, 80}).in("band").colour("oldlace"),
+        tabs("menu", {20, 495, 560, 46}, {"MENU_GEM", "PET_SKILLS", "ZHUANG_BEI"}, &PetInfoWindow::onMenuClick),
         area("pane1", PANE),
-        control<StoneRow>("stones", {0, 40, 600, 130}).in("pane1"),
+        control<StoneRow>("stones", {0, 10, 600, 130}).in("pane1"),
         area("pane2", PANE),
-        control<PetSkills>("skills", {80, 60, 440, 64}).in("pane2"),
+        control<PetSkills>("skills", {80, 38, 440, 64}).in("pane2"),
         area("pane3", PANE),
         picture("glow", "flashlight_1", {87, 0, 116, 116}).in("pane3").untouched().repeated(4, 4, {92, 0}),
         control<WornGear>("gear", {10, 16, 470, 84}).in("pane3"),
@@ -104,7 +106,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     stage().clear();
   }
 
-  ActorViewer& stage() const { return elem<ActorViewer>("actors"); }
+  ActorViewer& stage() const { return elem<ActorViewer>("selectedPetActor"); }
   const PetRecord& pet() const { return hub.lineup.pets[std::min(current, hub.lineup.pets.size() - 1)]; }
   const PetTemplate& kind() const { return *PetSystem::getInstance().config(pet().entry); }
   std::vector<ItemRecord> gear() const {
@@ -119,14 +121,15 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   void showPet() {
     elem("name").setTitle(kind().Name);
     elem("name").setTitleColour(PetSystem::getInstance().colour(pet().entry));
-    elem("pos").setTitle(format("%d/%d", current + 1, hub.lineup.pets.size()));
+    elem("pos").setTitle(XmlConverter::marked(format("#navajowhite%d#rf/%d", current + 1, hub.lineup.pets.size())));
     elem<Badge>("star").show("btn_tupo_1", "btn_tupo_2", Localize_cns("PET_BREAK_THROUGH_LEVEL", pet().star),
                              pet().star, MOST_STARS);
     elem<Badge>("awake").show("skill_eye", "skill_eye", Localize_cns("PET_AWAKENED", pet().activeLevel),
                               pet().activeLevel, 5);
     elem<Badge>("bond").show("skill_heart", "skill_heart", Localize_cns("PET_ACTIVATE_LEVEL", pet().linkageLevel),
                              pet().linkageLevel, 4);
-    elem<EvaluateStrip>("force").show(pet().combateForce, calculatePetEvaluate(pet(), hub.lineup.gear), petMaxScore());
+    elem<EvaluateStrip>("evaluate_wnd")
+        .show(pet().combateForce, calculatePetEvaluate(pet(), hub.lineup.gear), petMaxScore());
     elem("level").setTitle(Localize_cns("PLAYER_INFO_CONTENT8", pet().level) +
                            Localize_cns("PLAYER_INFO_CONTENT9", player().level));
     const PetStanding* standing = current < hub.lineup.standings.size() ? &hub.lineup.standings[current] : nullptr;

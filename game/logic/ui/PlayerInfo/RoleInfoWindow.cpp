@@ -37,12 +37,12 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   void onLoad() override {
     CreateElem({
         panel("stage", "tips_xinXiDi", {0, 0, 600, 300}),
-        figure("figure", {160, 40, 280, 240}).in("stage").untouched(),
+        figure("figure", {160, 66, 280, 214}).in("stage").untouched(),
         button("homepage", "zhuyetubiao", {500, 14, 72, 72}, &RoleInfoWindow::openHomepage).in("stage"),
         label("homepage_title", "ht_16_cc", {474, 86, 124, 26}).in("stage").says("HOMEPAGE_LAVEL1").untouched(),
         button("formation", "zz_zhanZhenBt01", {500, 126, 72, 72}, &RoleInfoWindow::onClickFormation).in("stage"),
         label("formation_title", "ht_16_cc", {474, 198, 124, 26}).in("stage").says("FORMATION_TITLE").untouched(),
-        panel("card", "tips", {0, 312, 600, 240}),
+        panel("card", "tips", {0, 312, 600, 268}),
         label("name", "ht_28_lc_stroke", {24, 6, 400, 40}).in("card").colour("gold"),
         button("player_old_name", "wjcd_bt1", {0, 8, 36, 36})
             .in("card")
@@ -53,28 +53,29 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         label("sex_name", "ht_20_lc", {178, 46, 130, 34}).in("card"),
         label("id", "ht_20_rc", {310, 46, 266, 34}).in("card").colour("navajowhite"),
         label("faction", "ht_20_lc", {24, 80, 276, 34}).in("card"),
-        label("superTeam", "ht_20_rc", {304, 80, 272, 34}).in("card"),
-        control<EvaluateStrip>("force", {14, 116, 572, 55})
+        label("faction_id", "ht_20_rc", {304, 80, 272, 34}).in("card").colour("navajowhite"),
+        label("superTeam", "ht_20_lc", {24, 110, 276, 34}).in("card"),
+        label("mate", "ht_20_rc", {304, 110, 272, 34}).in("card"),
+        control<EvaluateStrip>("evaluate_wnd", {14, 146, 572, 55})
             .in("card")
             .on(MOUSE_UP, &RoleInfoWindow::onClickEvaluateBtn),
-        label("friendship", "ht_20_lc", {24, 173, 276, 34}).in("card").colour("lime"),
-        label("mate", "ht_20_rc", {304, 173, 272, 34}).in("card"),
-        label("circle", "ht_18_lc", {24, 204, 552, 30}).in("card").colour("navajowhite"),
+        label("friendship", "ht_20_lc", {24, 202, 552, 34}).in("card").colour("lime"),
+        label("circle", "ht_18_lc", {24, 233, 552, 30}).in("card").colour("navajowhite"),
     });
     CreateElem({panel("old_name", "tongYong_tipsbg", {60, 258, 400, 56}).untouched(),
                 label("old_name_text", "ht_20_cc", {0, 0, 400, 56}).in("old_name").colour("black")});
     CreateElem({
-        button("addFriend_btn", "wjcd_icon1", {22, 572, 76, 76}, &RoleInfoWindow::onClickAddFriend),
-        button("chat_btn", "wjcd_icon2", {142, 572, 76, 76}, &RoleInfoWindow::onClickChat),
-        button("team_btn", "wjcd_icon3", {262, 572, 76, 76}, &RoleInfoWindow::onClickTeam),
-        button("black_btn", "wjcd_icon4", {382, 572, 76, 76}, &RoleInfoWindow::onClickBlack),
-        button("superTeam_btn", "wjcd_icon5", {502, 572, 76, 76}, &RoleInfoWindow::onClickSuperTeam),
-        button("applyTeacher_btn", "wjcd_icon5", {502, 572, 76, 76}, &RoleInfoWindow::onClickApplyTeacher),
-        label("addFriend_title", "ht_16_cc", {0, 650, 120, 30}).says("ADD_FRIEND").untouched(),
-        label("chat_title", "ht_16_cc", {120, 650, 120, 30}).says("LIAO_TIAN").untouched(),
-        label("team_title", "ht_16_cc", {240, 650, 120, 30}).says("TITLE_ZUDUI").untouched(),
-        label("black_title", "ht_16_cc", {360, 650, 120, 30}).says("ADD_BLACK").untouched(),
-        label("superTeam_title", "ht_16_cc", {480, 650, 120, 30}).untouched(),
+        button("addFriend_btn", "wjcd_icon1", {22, 584, 76, 76}, &RoleInfoWindow::onClickAddFriend),
+        button("chat_btn", "wjcd_icon2", {142, 584, 76, 76}, &RoleInfoWindow::onClickChat),
+        button("team_btn", "wjcd_icon3", {262, 584, 76, 76}, &RoleInfoWindow::onClickTeam),
+        button("black_btn", "wjcd_icon4", {382, 584, 76, 76}, &RoleInfoWindow::onClickBlack),
+        button("superTeam_btn", "wjcd_icon5", {502, 584, 76, 76}, &RoleInfoWindow::onClickSuperTeam),
+        button("applyTeacher_btn", "wjcd_icon5", {502, 584, 76, 76}, &RoleInfoWindow::onClickApplyTeacher),
+        label("addFriend_title", "ht_16_cc", {0, 656, 120, 30}).says("ADD_FRIEND").untouched(),
+        label("chat_title", "ht_16_cc", {120, 656, 120, 30}).says("LIAO_TIAN").untouched(),
+        label("team_title", "ht_16_cc", {240, 656, 120, 30}).says("TITLE_ZUDUI").untouched(),
+        label("black_title", "ht_16_cc", {360, 656, 120, 30}).says("ADD_BLACK").untouched(),
+        label("superTeam_title", "ht_16_cc", {480, 656, 120, 30}).untouched(),
     });
     refreshOn(BLACK_INFO_LIST, FRIEND_LIST_UPDATE, CHAT_GROUP_LIST, HERO_INFO_UPDATE, CHENCK_PLAYER_INFO);
     whileShown(ROOTWINDOW_MOUSE_UP, &RoleInfoWindow::onMouseUp);
@@ -97,7 +98,9 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     elem("id").setTitle("ID: " + std::to_string(player().roleId));
     elem("faction").setTitle(player().factionName.empty() ? Localize_cns("FRIEND_JUNTUAN_VALUE_NULL")
                                                           : Localize_cns("LEGION") + ": " + player().factionName);
-    elem<EvaluateStrip>("force").show(player().force, calculateRoleEvaluate(player().strength), roleMaxScore());
+    elem("faction_id")
+        .setTitle(player().factionID ? Localize_cns("LEGION_SERACH5") + std::to_string(player().factionID) : "");
+    elem<EvaluateStrip>("evaluate_wnd").show(player().force, calculateRoleEvaluate(player().strength), roleMaxScore());
     showCircle();
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player().roleId);
     elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");
@@ -126,10 +129,12 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   void showBonds() {
     const Sex sex = player().sexId;
     elem("sex").setImage(sex == SEX_NONE ? "" : sex == SEX_MALE ? "jhxt_xingBie02_small" : "jhxt_xingBie01_small");
-    elem("sex_name").setTitle(sex == SEX_NONE ? "" : Localize_cns(sex == SEX_MALE ? "MATE_MALE1" : "MATE_MALE2"));
-    elem("superTeam")
-        .setTitle(player().superTeamName.empty() ? "" : Localize_cns("QI_SHI_TUAN") + ": " + player().superTeamName);
-    elem("mate").setTitle(player().mateName.empty() ? "" : Localize_cns("MATE_TITLE") + ": " + player().mateName);
+    elem("sex_name")
+        .setTitle(Localize_cns(sex == SEX_NONE   ? "MATE_MALESHEZHI"
+                               : sex == SEX_MALE ? "MATE_MALE1"
+                                                 : "MATE_MALE2"));
+    elem("superTeam").setTitle(Localize_cns("QI_SHI_TUAN") + ": " + player().superTeamName);
+    elem("mate").setTitle(player().mateName.empty() ? "" : Localize_cns("MATE_WADINGTITLE") + " " + player().mateName);
     const bool teaches = !isHero() && TeacherSystem::getInstance().checkCanApplyTeacher(player().level);
     elem("applyTeacher_btn").setVisible(teaches);
     elem("superTeam_btn").setVisible(!teaches);
@@ -138,7 +143,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   }
   void onClickApplyTeacher() { TeacherSystem::sendMsgToASKTeacher(player().roleId); }
   void onClickSuperTeam() {
-    if (!invitation.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    if (!invitation.pass()) return tip("TEXT_SEND_INVETE");
     Send<C2G_COMBATTEAM_INVITE>({player().roleId});
   }
 

@@ -31,6 +31,7 @@ struct AllActivityFrame final : UnfoldWnd {
                     panel("cur_select", "hdxt_btXuanZhe", {2, 2, TAB - 4, 131}).untouched(),
                     picture("icon", "", {30, 6, 90, 90}).untouched(),
                     label("title", "ht_18_cc_stroke", {0, 98, TAB, 30}).untouched(),
+                    picture("tips", "hongDian", {TAB - 32, 8, 22, 22}).untouched(),
                 },
                 {&AllActivityFrame::fillTab, this});
     menu.on("", {&AllActivityFrame::onClickMenu, this});
@@ -59,12 +60,14 @@ struct AllActivityFrame final : UnfoldWnd {
   // --- the tabs
   struct Tab {
     std::string key, title;
+    bool waits = false;  // with a prize
   };
   static std::vector<Tab> getList() {
     std::vector<Tab> running, over;
     for (const RechargeOffer& offer : RechargeOffers::getInstance().all())
       if (PageEntry<AllActivityBaseWnd>::find(offer.key))
-        (GetServerTime() < offer.etime ? running : over).push_back({offer.key, offer.title});
+        (GetServerTime() < offer.etime ? running : over)
+            .push_back({offer.key, offer.title, RechargeOffers::waits(offer)});
     running.insert(running.end(), over.begin(), over.end());
     return running;
   }
@@ -72,6 +75,7 @@ struct AllActivityFrame final : UnfoldWnd {
     elems.get("icon").setImage(PageEntry<AllActivityBaseWnd>::find(tab.key)->image);
     elems.get("title").setTitle(tab.title);
     elems.get("cur_select").setVisible(tab.key == shown);
+    elems.get("tips").setVisible(tab.waits);
   }
   void onClickMenu(const Tab& tab) {
     shown = tab.key;
@@ -81,7 +85,10 @@ struct AllActivityFrame final : UnfoldWnd {
   // --- the page
   void refresh() override {
     const std::vector<Tab> open = getList();
-    if (!findBy(open, &Tab::key, shown)) shown = open.empty() ? "" : open.front().key;  // its offer has ended
+    if (!findBy(open, &Tab::key, shown)) {  // its offer has ended
+      shown = open.empty() ? "" : open.front().key;
+      elem<Scroll>("activity_scroll").setOffset(0);
+    }
     menu.show(open);
     AllActivityBaseWnd* page = open.empty() ? nullptr : &openPage();
     if (!page) pages.hide();
@@ -116,6 +123,7 @@ const RegisterMenuButton OFFERS({.menu = "SecondMenuFrame",
                                  .image = "baoXiang",
                                  .order = 5,
                                  .window = "AllActivityFrame",
+                                 .tips = RECHARGE_OFFER_TIPS,
                                  .open = [] { showAllActivityFrame(); }});
 
 }  // namespace

@@ -29,7 +29,7 @@ class RankPage : public AllActivityBaseWnd {
   void onLoad() override {
     buildHeader();
     constexpr float TOP = HEADER + 24;
-    CreateElem({control<IconRow<ItemIcon>>("extra_items", {440, 82, 170, 56})});
+    CreateElem({control<IconRow<ItemIcon>>("extra_items", {440, 80, 170, 108})});
     CreateElem(rankHeads({10, HEADER - 4}, face().column));
     elem("scroll").setPos(10, TOP);
     elem("scroll").setSize(WIDTH, 644 - TOP);
@@ -44,7 +44,9 @@ class RankPage : public AllActivityBaseWnd {
     showEnd(true);
     elem("tips_statue").setTitle(Localize_cns("PAI_HANG_SERVERS") + offer().servers);
     tell(offer().extragold ? Localize_cns(face().extra, offer().extragold) : "");
-    elem<IconRow<ItemIcon>>("extra_items").show(offer().extraitem);
+    auto& extras = elem<IconRow<ItemIcon>>("extra_items");
+    extras.side = offer().extraitem.size() > 2 ? 46 : 56;  // more than two stand in two lines
+    extras.show(offer().extraitem);
     places.show(offer());
   }
 

@@ -28,7 +28,7 @@ struct RechargeMissionFrame final : SlideWnd {
                     panel("bg", "qiRiRenWu_bg5", {0, 0, 596, 180}),
                     label("title", "ht_24_lc_stroke", {24, 10, 300, 34}).colour("gold"),
                     richText("tips", {330, 10, 244, 34}).untouched(),
-                    control<IconRow<ItemIcon>>("prizes", {30, 62, 380, 92}),
+                    control<IconRow<ItemIcon>>("prizes", {30, 66, 384, 84}),
                     label("state", "ht_18_cc", {410, 90, 176, 36}),
                 },
                 {&RechargeMissionFrame::updateOneAimWnd, this});

@@ -52,8 +52,8 @@ class TierPage : public AllActivityBaseWnd {
 
   void refresh() override {
     showEnd(face().withClock);
-    tell(Localize_cns(face().info));
     elem("tips_statue").setTitle(face().total ? Localize_cns(face().total, offer().reached) : "");
+    tell(Localize_cns(face().info));  // below it
     std::vector<Tier> all;
     for (const auto& tier : offer().tiers) all.push_back({int(all.size()) + 1, tier});
     std::ranges::stable_sort(all, {}, [](const Tier& tier) { return tier.data.need; });

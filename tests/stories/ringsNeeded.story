@@ -1,0 +1,21 @@
+# Whoever goes for rings comes back to the page that needs them.
+game
+press SecondMenuButton/more_btn
+press SecondMenuFrame/social
+wait 0.5
+press FriendsFrame/mate
+wait 0.4
+press FriendsFrame/rings1
+wait 0.4
+press FunTipsFrame/Market/go_btn
+wait 0.5
+hidden FriendsFrame
+back
+wait 0.6
+shown FriendsFrame/mate_page/wedding1
+press FriendsFrame/return
+wait 0.5
+# the next time he begins at the first page
+press SecondMenuFrame/social
+wait 0.5
+hidden FriendsFrame/mate_page/wedding1
