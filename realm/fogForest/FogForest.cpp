@@ -194,6 +194,14 @@ FightResult settle(Session& session, const BattleRecord& record, Forest then) {
   return result;
 }
 
+// The pets that the screen before the fight names do well there, indeed.
+void favour(BattleRecord& record, const ForestConfig& layer) {
+  constexpr int MORE = 20;  // percent
+  for (BattleFighter& fighter : record.fighters)
+    if (fighter.side == FIGHT_LEFT && contains(layer.suggestPet, fighter.entry))
+      fighter.attack += fighter.attack * MORE / 100;
+}
+
 const Answer FIGHT(+[](Session& session, const C2G_FOG_FOREST_FIGHT&) {
   Forest& forest = forestOf(session);
   if (!isIn(session, IN_FOREST) || forest.record.finish) return;
@@ -203,6 +211,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FOG_FOREST_FIGHT&) {
   if (!hasPets(record)) return session.result(RESULT_NO_LINEUP);
   const int power = forest.best >= layer.layer ? 0 : layer.needPower;
   if (session.part<Bag>().money(STAMINA) < power) return;
+  favour(record, layer);
   musterMonsters(record, layer);
   if (!beginFight(session, std::move(record), noting(&settle, forest))) return;
   session.part<Bag>().earn(STAMINA, -power);

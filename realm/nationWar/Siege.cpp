@@ -197,7 +197,7 @@ void Siege::damage(Realm& realm, Wall& wall, const WarQueue& by, int hits) {
   if (wall.is.hp) return;
   std::set<int64_t> paid;
   for (const WarQueue& queue : std::exchange(wall.holders, {})) {  // there is nothing left to stand on
-    tell(realm, queue, wall.is, SiegeNews::back, paid.insert(queue.id).second ? rules::wallRuined : 0);
+    tell(realm, queue, wall.is, SiegeNews::atkwin, paid.insert(queue.id).second ? rules::wallRuined : 0);
     sendHome(realm, queue);
   }
   const auto isRuin = [](const Wall& each) { return each.is.isInner() && !each.is.hp; };

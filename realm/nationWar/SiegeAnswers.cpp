@@ -125,8 +125,8 @@ const Answer ARMY(+[](Session& session, const C2G_GUOZHANCST_PLAYER_ARMY&) {
     if (march.queue.id == heroId(session))
       army.marches.push_back({now.stateOf(*now.at(march.x, march.y)), now.typeOf(march), march.queue.queue});
   for (const Siege::Wall& wall : now.allWalls())
-    if (const WarQueue* queue = findBy(wall.holders, &WarQueue::id, heroId(session)))
-      army.garrisons.push_back({now.stateOf(wall), MARCH_TYPE_DEFENCE, queue->queue});
+    for (const WarQueue& queue : wall.holders)
+      if (queue.id == heroId(session)) army.garrisons.push_back({now.stateOf(wall), MARCH_TYPE_DEFENCE, queue.queue});
   session.send(army);
 });
 const Answer RECORDS(+[](Session& session, const C2G_GUOZHANCST_PLAYER_RECORD&) {

@@ -3,6 +3,7 @@
 #include "Results.h"
 #include "game/net/Fight.h"
 #include "game/net/FogForest.h"
+#include "realm/fight/Muster.h"
 #include "realm/pet/Company.h"
 #include "rules/FogForest.h"
 #include "tests/game/RealmPlayer.h"
@@ -54,6 +55,23 @@ TEST_F(FogForestTest, RightDoorsLeadToTheEnd) {
     for (int again = 0; again < 2; ++again) send(C2G_FOG_FOREST_GET_PRIZE{prize.layer});
   for (const ForestConfig& layer : forestLayers()) owed += layer.points();
   EXPECT_EQ(points(), owed);
+}
+
+TEST_F(FogForestTest, ThePetsThatAreNamedForALayerDoWellThere) {
+  const int named = forestLayers()[0].suggestPet.at(0), other = 101;
+  auto& pets = session->part<realm::Company>().pets;
+  pets.resize(2);
+  pets[0].entry = named;
+  pets[1].entry = other;
+  session->part<realm::Lineups>().of(BattleQueueType::DailyOne).pets = {named, other};
+  send(C2G_FOG_FOREST_FIGHT{});
+  const BattleRecord record = last<G2C_FIGHT_BEGIN>().record;
+  for (const PetRecord& pet : pets) {
+    const BattleFighter* there = engine::findBy(record.fighters, &BattleFighter::entry, pet.entry);
+    ASSERT_TRUE(there);
+    const int usual = realm::fighterOf(*session, pet)->attack;
+    EXPECT_EQ(there->attack > usual, pet.entry == named) << there->attack << " " << usual;
+  }
 }
 
 TEST_F(FogForestTest, AWrongDoorLeadsBackAndWhatWasBeatenPaysNoMore) {

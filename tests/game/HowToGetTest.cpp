@@ -3,6 +3,7 @@
 #include "engine/files/DataFolder.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "rules/SkyTower.h"
 #include "rules/SpecialItems.h"
 #include "story/Player.h"
 #include "tests/TestFolder.h"
@@ -37,6 +38,12 @@ TEST_F(HowToGetTest, ACallerThatHidItselfComesBackWithoutAJumpToo) {
   EXPECT_TRUE(player.isShown("SubordinateInfoFrame"));
   press("SubordinateInfoFrame/return");
   EXPECT_FALSE(player.isShown("SubordinateInfoFrame"));
+}
+
+TEST_F(HowToGetTest, WhatTheTowerGivesLeadsThere) {
+  inside([](WngMrg&) { showHowToGet(TOWER_KEY); });
+  press("FunTipsFrame/The sky tower/go_btn");
+  EXPECT_TRUE(player.isShown("SkyTowerFrame"));
 }
 
 // The way there leads on to other windows, and one of them to a way of its own.

@@ -4,6 +4,7 @@
 #include "game/net/Excite.h"
 #include "game/net/Fight.h"
 #include "game/net/Instances.h"
+#include "game/net/Item.h"
 #include "game/net/Team.h"
 #include "realm/instances/Instances.h"
 #include "realm/pet/Company.h"
@@ -61,6 +62,16 @@ TEST_F(InstancesTest, AWaveIsPassedOnce) {
   EXPECT_EQ(run(Instance::RuinZone).wave, 1);
   send(C2G_USE_SKILL_DEAD_FIELD_PERSONAL{SKILL_RIFT});
   EXPECT_EQ(run(Instance::RuinZone).wave, 1) << "it has one use";
+}
+
+TEST_F(InstancesTest, TheFirstOfTheServerHearsWhatHeGetsForIt) {
+  send(C2G_ENTER_DEAD_FIELD_PERSONAL{});
+  run(Instance::RuinZone).layer = rulesOf(Instance::RuinZone).maxlayer;
+  run(Instance::RuinZone).wave = WAVES - 1;
+  const int64_t diamonds = session->part<realm::Bag>().money(DIAMONDS);
+  send(C2G_USE_SKILL_DEAD_FIELD_PERSONAL{SKILL_RIFT});
+  EXPECT_GT(session->part<realm::Bag>().money(DIAMONDS), diamonds);
+  ASSERT_TRUE(heard.contains(messageIdOf<G2C_ITEM_GAIN>));
 }
 
 TEST_F(InstancesTest, WhatWasWonStaysWhenTheConnectionGoesBeforeTheResult) {

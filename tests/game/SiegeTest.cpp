@@ -82,6 +82,7 @@ TEST_F(SiegeTest, AQueueTakesAWallAndBreaksIt) {
   for (int i = 0; i < 100; ++i) now += rules::hitEvery, send(hit);
   EXPECT_EQ(wallAt(x, 2).hp, 0);
   EXPECT_TRUE(realm::warPetsOut(*session).empty());
+  EXPECT_EQ(std::ranges::count(records(), SiegeNews::atkwin, &SiegeRecord::code), 2) << "a ruin is no defeat";
   const int points = siege().fighters().front().score.score;
   EXPECT_GE(points, rules::fightWon + rules::wallRuined + rules::outerHealth / rules::hit / 2);
 }
@@ -124,6 +125,8 @@ TEST_F(SiegeTest, ManyQueuesOfOneHeroEarnNoMoreThanOne) {
   wall.is.hp = rules::hit;
   wall.is.side = SIDE_ATTACK;
   wall.holders.assign(3, {.id = realm::heroId(*session)});
+  send(C2G_GUOZHANCST_PLAYER_ARMY{});
+  EXPECT_EQ(last<G2C_GUOZHANCST_PLAYER_ARMY>().garrisons.size(), 3u) << "he finds all of them";
   send(C2G_GUOZHANCST_ATTACK_WALL{wall.is.x, wall.is.y});
   EXPECT_EQ(siege().fighters().front().score.score, rules::wallHit + rules::wallRuined);
 }

@@ -5,6 +5,8 @@
 #include "game/net/Fight.h"
 #include "game/net/Login.h"
 #include "game/net/SkyTower.h"
+#include "game/net/Team.h"
+#include "realm/fight/Fight.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "tests/game/RealmPlayer.h"
@@ -140,6 +142,23 @@ TEST_F(SkyTowerTest, TheDoorsCloseBeforeMidnightForWhoeverIsOutside) {
   now = 101 * DAY - 3 * 60;
   send(C2G_DAILY_ENTER_FLOOR{});
   EXPECT_EQ(last<G2C_RESULT>().code, RESULT_TOWER_SWEPT);
+}
+
+TEST_F(SkyTowerTest, WhoeverIsLeftOnAFloorByHisTeamFightsWhenHeLikes) {
+  openAllFeatures(*session);
+  for (const bool leaves : {true, false}) {
+    send(C2G_TEAM_ACTIVITY_QUERY{ConfigTeamStatus::ACTIVITY_1});
+    send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1, last<G2C_TEAM_ACTIVITY_LIST>().teams.at(0).captain});
+    send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+    heard.erase(messageIdOf<G2C_DAILY_ENTER_FLOOR>);
+    for (int second = 0; second < 8 && !heard.contains(messageIdOf<G2C_DAILY_ENTER_FLOOR>); ++second, ++now)
+      realm.beat();
+    ASSERT_TRUE(heard.contains(messageIdOf<G2C_DAILY_ENTER_FLOOR>));
+    if (leaves) send(C2G_TEAM_LEAVE{});
+    for (int second = 0; second < 10; ++second, ++now) realm.beat();
+    EXPECT_EQ(realm::isFighting(*session), !leaves);
+    send(C2G_DAILY_EXIT_FLOOR{});
+  }
 }
 
 TEST_F(SkyTowerTest, AFloorTellsWhoWasFirstAndWhatItGives) {

@@ -66,6 +66,7 @@ tip GEN_TIPS35
 # the next pet runs in from the right, and further touches wait for it
 press GemInlayFrame/up_btn
 press GemInlayFrame/up_btn
+text GemInlayFrame/position "3/20"
 wait 1.2
 text GemInlayFrame/position "3/20"
 press GemInlayFrame/next_btn

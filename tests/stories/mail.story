@@ -45,3 +45,11 @@ tip GET_EMAIL_NULL
 server G2C_EMAIL_LIST {"mails": [{"id": 10, "status": 2, "title": 1}]}
 hidden FriendsFrame/empty
 shown FriendsFrame/Welcome!
+# every contest has words for its letters
+server G2C_EMAIL_LIST {"mails": [{"id": 11, "title": 31}, {"id": 12, "title": 32}, {"id": 13, "title": 71}]}
+shown FriendsFrame/Victory!
+shown "FriendsFrame/The troops of the legions"
+shown "FriendsFrame/The siege is won!"
+server G2C_EMAIL_LIST {"mails": [{"id": 14, "title": 72}, {"id": 15, "title": 81}]}
+shown "FriendsFrame/The siege is lost"
+shown "FriendsFrame/Your city's share"

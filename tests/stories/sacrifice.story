@@ -4,6 +4,7 @@ open SacrificeFrame
 wait 0.5
 text SacrificeFrame/circle_level "Lv.12"
 text SacrificeFrame/damage "Damage +9%"
+text SacrificeFrame/tip1 "Damage +0.25%"
 press SacrificeFrame/formation_btn_refusal
 tip FORMATION_TITLE_OPEN_TIPS 65
 press SacrificeFrame/raise_btn

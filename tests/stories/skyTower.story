@@ -64,3 +64,13 @@ grey SkyTowerServerPrizeFrame/row1/get
 press SkyTowerServerPrizeFrame/checkBox2
 wait 0.3
 shown SkyTowerServerPrizeFrame/row1/head
+press SkyTowerServerPrizeFrame/return
+wait 0.5
+
+# A reward says that it waits, and no floor is above the last.
+text SkyTowerFrame/tips_bg "Reward for floor 5"
+server G2C_EXCITE_DATA {"exciteType": "singletower", "exciteData": [{"index": 1, "status": 1}]}
+text SkyTowerFrame/tips_bg SKYTOWER_PRIZE_WAITS 5
+text SkyTowerFrame/cur_layer_title TOWER_CURRENT_LAYER
+server G2C_DAILY_RECORD {"currentFloor": 60, "jumpFloor": 1}
+text SkyTowerFrame/cur_layer_title SKYTOWER_TOP

@@ -78,13 +78,18 @@ int LayeredInstance::shownLayer() const {
 bool LayeredInstance::isCleared() const { return layer_ && layer_->layer > rulesOf(instance).maxlayer; }
 
 bool LayeredInstance::isStart() const { return isIn(ROOMS[int(instance)]); }
-void LayeredInstance::stop() { noteStay(ROOMS[int(instance)], false); }
+void LayeredInstance::stop() {
+  leaving_.begin();
+  noteStay(ROOMS[int(instance)], false);
+}
 
 void LayeredInstance::receive(const G2C_INSTANCE_LAYER& layer) {
   layer_ = layer;
   FireEvent(INSTANCE_LAYER_UPDATE, instance);
 }
 void LayeredInstance::receive(const G2C_INSTANCE_FIELD& field) {
+  if (leaving_.isOn() && field.inside) return;  // it was asked for before he left
+  leaving_.end();
   field_ = field;
   noteStay(ROOMS[int(instance)], field.inside);
   FireEvent(INSTANCE_FIELD_UPDATE, instance);

@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "game/logic/activity/ExcitePrizes.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/net/Instances.h"
 #include "launch/framework/EventManager.h"
 
@@ -43,6 +44,7 @@ class LayeredInstance {
  private:
   std::optional<G2C_INSTANCE_LAYER> layer_;
   std::optional<G2C_INSTANCE_FIELD> field_;
+  OrderWait leaving_;
 };
 
 struct AbsoZone : Activity<AbsoZone>, LayeredInstance {  // the dead field

@@ -41,6 +41,13 @@ std::vector<FirstPrize> SkyTower::prizesFor(const std::vector<Milestone>& floors
 int SkyTower::getNearFloorByCurFloor() const {
   return nearest("singletower", getFirstPassConfig(), record.currentFloor);
 }
+int SkyTower::floorWhosePrizeWaits() const {
+  for (const Milestone& milestone : getFirstPassConfig()) {
+    const ExciteState* state = GetActivity<ExcitePrizes>().state("singletower", milestone.index);
+    if (state && state->status == CAN_GET) return milestone.goal;
+  }
+  return 0;
+}
 int SkyTower::getServerNearFloor() const {
   return nearest("servertower", skyTowerServerRankPrizeConfig(), record.currentFloor);
 }

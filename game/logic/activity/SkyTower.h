@@ -26,6 +26,7 @@ struct SkyTower : Activity<SkyTower> {
   static const std::vector<Milestone>& skyTowerServerRankPrizeConfig();
   static std::vector<FirstPrize> prizesFor(const std::vector<Milestone>& floors);
   int getNearFloorByCurFloor() const;
+  int floorWhosePrizeWaits() const;  // 0: all are claimed
   int getServerNearFloor() const;
   const ExciteState* GetFirstFloorEnterPlayer() const;  // of the server, on the next floor
 

@@ -7,6 +7,9 @@
 inline constexpr Event<NoArgs> DRAGON_HATCH_INFO{"DRAGON_HATCH_INFO"}, DRAGON_SET_SKILL{"DRAGON_SET_SKILL"},
     DRAGON_HOLE_FLAG{"DRAGON_HOLE_FLAG"}, DRAGON_SOUL_INFO{"DRAGON_SOUL_INFO"};
 
+inline constexpr int FIRST_RIDE = 5;  // from that level on it looks like the mount that it is
+constexpr float dragonScale(int level) { return level == FIRST_RIDE ? 1.5f : 1; }  // the first is drawn smaller
+
 // The holy dragon as the server last told of it.
 class DragonSystem : public OfAccount<DragonSystem> {
  public:

@@ -63,6 +63,13 @@ std::vector<Item*> MagicStones::stonesOf(int room) const {
   return stones;
 }
 
+const Item* MagicStones::bestOf(int entry) const {
+  const Item* best = nullptr;
+  for (const Item* stone : ItemSystem::getInstance().getStore(Gem))
+    if (stone->data.entry == entry && (!best || stone->data.enhance_level > best->data.enhance_level)) best = stone;
+  return best;
+}
+
 bool MagicStones::isAwake(const Item& stone) const {
   return tables_.isAwake(stone.data.entry, stone.data.enhance_level, getSaveRecord(AWAKE_STONES));
 }

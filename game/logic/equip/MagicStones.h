@@ -23,6 +23,7 @@ class MagicStones : public OfAccount<MagicStones> {
   int GetGemValue() const { return energy_; }
 
   std::vector<Item*> stonesOf(int room) const;  // in the order of its list, of each kind the best first
+  const Item* bestOf(int entry) const;          // nothing: the hero has none of that kind
   bool isAwake(const Item& stone) const;        // else its effect waits for an item
   bool hasAwake(int room) const;                // any that could be set into a pet
   int unlockItem(const Item& stone) const;      // 0: none

@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr int STARS = 10, STAR_MS = 200, FIRST_RIDE = 5;
+constexpr int STARS = 10, STAR_MS = 200;
 
 // The holy dragon: its egg, how it hatches and grows, and its skills.
 struct HolyDragonFrame final : BaseWnd {
@@ -148,7 +148,8 @@ struct HolyDragonFrame final : BaseWnd {
     elem("dragon").setImage(format("sl_ztLong0%d", std::max(level, 1)));
     ActorViewer& ride = elem<ActorViewer>("ride");
     ride.clear();
-    if (const DragonConfig* now = level >= FIRST_RIDE ? step() : nullptr) ride.add(now->mode).scale = 1.9f;
+    if (const DragonConfig* now = level >= FIRST_RIDE ? step() : nullptr)
+      ride.add(now->mode).scale = 1.9f * dragonScale(level);
   }
 
   // Open slots, the one that can be opened next, and locked ones.

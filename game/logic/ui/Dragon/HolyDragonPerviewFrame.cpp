@@ -7,8 +7,6 @@
 
 namespace {
 
-constexpr int FIRST_RIDE = 5;
-
 // How the holy dragon looks at each of its levels.
 struct HolyDragonPerviewFrame final : SlideWnd {
   void onLoad() override {
@@ -47,7 +45,8 @@ struct HolyDragonPerviewFrame final : SlideWnd {
     elem("look").setImage(format(reached ? "sl_ztLong0%d" : "sl_ztLongHui0%d", lastSelectedLevel));
     ActorViewer& ride = elem<ActorViewer>("ride");
     ride.clear();
-    if (rides) ride.add(DragonTables::get().growth(lastSelectedLevel, 0)->mode).scale = 2.4f;
+    if (rides)
+      ride.add(DragonTables::get().growth(lastSelectedLevel, 0)->mode).scale = 2.4f * dragonScale(lastSelectedLevel);
   }
 
   int lastSelectedLevel = 1;

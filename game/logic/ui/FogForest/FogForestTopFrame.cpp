@@ -1,5 +1,6 @@
 #include "game/logic/activity/FogForest.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/scene/GameMap.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/FogForest/ForestPrizeFrames.h"
 #include "game/logic/ui/kit/Bar.h"
@@ -13,6 +14,7 @@
 namespace {
 
 constexpr float TRACK = 460;
+constexpr int FRAME_MS = 16;
 
 // The layer of the maze, its riddle, and how far it is to the next reward.
 struct FogForestTopFrame final : HudWnd {
@@ -32,7 +34,6 @@ struct FogForestTopFrame final : HudWnd {
         label("door", "ht_40_cc_stroke", {20, 438, 80, 54}).repeated(3, 3, {260, 0}).colour("lime").untouched(),
     });
     bar = CreateNormalImagePtr(elem("track"), "miWuSenLin_bg3");
-    elem("door2").setPos(280, 408);  // it stands behind the others
     elem<RichDisplayer>("riddle").setCentred(true, true);
     for (const ForestConfig& layer : forestLayers())
       if (layer.points()) markers.push_back(layer.layer);
@@ -50,6 +51,26 @@ struct FogForestTopFrame final : HudWnd {
     }
     refreshOn(FOG_FOREST_UPDATE);
     whileShown(RECV_ZERO_ERROR_PASS, &FogForestTopFrame::onZeroError);
+  }
+
+  void onShow() override {
+    HudWnd::onShow();
+    placing.start(FRAME_MS, &FogForestTopFrame::placeMarks, this, true);
+  }
+  void onHide() override {
+    placing.stop();
+    HudWnd::onHide();
+  }
+
+  // A mark stays above its door while the hero walks and the map moves.
+  void placeMarks() {
+    for (const MapPerson& door : GameMap::getInstance().people()) {
+      Control* mark = mElemList.find("door" + door.name);
+      if (!mark) continue;
+      const Point foot = Engine::current().stage.toScreen({float(door.x), float(door.y)});
+      const Point at = getRootFrame()->fromScreen(foot);
+      mark->setPos(at.x - mark->w() / 2, at.y - 72);
+    }
   }
 
   static FogForest& forest() { return GetActivity<FogForest>(); }
@@ -85,6 +106,7 @@ struct FogForestTopFrame final : HudWnd {
     MsgSystem::ConfirmDialog_YES(Localize_cns("ZERO_ERROR_PASS", pass.layer, pass.point));
   }
 
+  TimerOwner placing;
   Ref<Draw> bar;
   std::vector<int> markers;  // the layers that are worth something
 };

@@ -10,6 +10,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/MagicStone/GemInlayFrame.h"
+#include "game/logic/ui/MagicStone/StoneRow.h"
 #include "game/logic/ui/Pet/AbilityInfoFrame.h"
 #include "game/logic/ui/Pet/ChangeEquipmentFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -190,7 +191,7 @@ struct GemPetArrayFrame final : BaseWnd {
       const int value = there ? pet.magicStoneActiveList[slot] : 0;
       auto& stone = elems.get<ItemIcon>("slot", slot);
       stone.setVisible(there);
-      value > Active ? stone.show(value) : stone.clear(value == Active ? "" : "suo_lock");
+      showStoneSlot(stone, value);
       elems.get("hint", slot)
           .setTitle(there && value == UnActive
                         ? Localize_cns("GEN_TIPS29", PetSystem::getInstance().getMagicStoneLevel(

@@ -8,6 +8,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/MagicStone/StoneKinds.h"
+#include "game/logic/ui/MagicStone/StoneRow.h"
 #include "game/logic/ui/Pet/AbilityInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
@@ -162,6 +163,7 @@ struct GemInlayFrame final : UnfoldWnd {
     model = &addModel(640 - ahead, "run");
     model->glide({320, model->at.y}, RUN_MS / 1000.f);
     run.start(RUN_MS, {&GemInlayFrame::arrive, this});
+    refresh();  // its slots are there before it: a stone may be set at once
   }
   void arrive() {
     run.stop();
@@ -192,12 +194,9 @@ struct GemInlayFrame final : UnfoldWnd {
       icon.setPos(320 + PITCH * (float(slot) + 0.5f - float(count) / 2) - SLOT / 2, 320);
       if (slot >= count) continue;
       const int value = pet()->magicStoneActiveList[slot], room = FIRST_MAGIC_STONE + int(slot);
-      value > Active ? icon.show(value) : icon.clear(value == Active ? "" : "suo_lock");
+      showStoneSlot(icon, value);
       icon.onTap(value == UnActive ? Handler<Point>([entry = pet()->entry] { showAbilityInfoFrame(entry); }, this)
                                    : Handler<Point>());
-      if (value > Active)
-        for (const Item* stone : MagicStones::getInstance().stonesOf(room))
-          if (stone->data.entry == value) icon.show(*stone);
       const bool fits = value == Active && MagicStones::getInstance().hasAwake(room);
       elem("hint", slot)
           .setTitle(fits ? Localize_cns("PET_EQUIPMENT_TIPS6")

@@ -1,5 +1,6 @@
 #include "game/logic/ui/MagicStone/StoneRow.h"
 
+#include "game/logic/equip/MagicStones.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -26,7 +27,7 @@ void StoneRow::show(const PetRecord& pet, std::vector<int32_t> levels) {
     icon.setVisible(there);
     icon.setPos(314 + 120 * (float(slot) - float(slots_.size()) / 2), 0);
     stone > Active ? icon.show(stone) : icon.clear();
-    elems_.get("level", slot).setTitle(stone > Active ? levelText(levelOf(slot)) : "");
+    elems_.get("level", slot).setTitle(stone > Active && !levels_.empty() ? levelText(levelOf(slot)) : "");
   }
 }
 
@@ -37,4 +38,10 @@ void StoneRow::showTip(const GuiArgs& args) {
   if (!item) return;
   item->data.enhance_level = levelOf(args.index);
   showItemHint(*item, args.at);
+}
+
+void showStoneSlot(ItemIcon& icon, int value) {
+  if (value <= Active) return icon.clear(value == Active ? "" : "suo_lock");
+  const Item* stone = MagicStones::getInstance().bestOf(value);
+  stone ? icon.show(*stone) : icon.show(value);
 }

@@ -15,3 +15,6 @@ class StoneRow : public Control {
   ElemList elems_;
   std::vector<int32_t> slots_, levels_;
 };
+
+// A slot of the hero's own pet: its stone as he has it, a lock, or nothing.
+void showStoneSlot(class ItemIcon& icon, int value);

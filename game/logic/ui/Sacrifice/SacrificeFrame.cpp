@@ -149,7 +149,7 @@ struct SacrificeFrame final : UnfoldWnd {
     for (const Bonus& bonus : step.effect)
       text += (text.empty() ? "" : " ") +
               bonusText(Localize_cns(bonus.attribute == abilityNameToIndex("maxHP") ? "HINTSHENGMING" : "HINTSHANGHAI"),
-                        percentText(bonus.value * 100));
+                        format("%.4g%%", bonus.value * 100));  // it may be a quarter
     return text;
   }
 

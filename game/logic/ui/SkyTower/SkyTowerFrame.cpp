@@ -124,7 +124,10 @@ struct SkyTowerFrame final : SlideWnd {
     if (!countUp.isLive() && canClick) drawFloor(record().nextFloor());
     elem<Tab>("learners").select(int(std::ranges::find(LEARNERS, choice) - LEARNERS));
     const int own = tower().getNearFloorByCurFloor(), server = tower().getServerNearFloor();
-    elem("tips_bg").setTitle(own ? Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", own) : Localize_cns("CHAMPION_STORE"));
+    const int waits = tower().floorWhosePrizeWaits();
+    elem("tips_bg").setTitle(waits ? Localize_cns("SKYTOWER_PRIZE_WAITS", waits)
+                             : own ? Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", own)
+                                   : Localize_cns("CHAMPION_STORE"));
     elem("server_tips").setVisible(server);
     elem("server_tips")
         .setTitle(server ? Localize_cns("CHAMPION_SERVER_FIRST") + Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", server)
@@ -140,7 +143,9 @@ struct SkyTowerFrame final : SlideWnd {
   void drawFloor(int floor) {
     shownFloor = floor;
     auto& box = elem("cur_layer");
-    const Size size = DrawImageBoxNumberString(box, "num_", floor);
+    const bool isTop = floor > opSkyTowerMaxFloor;
+    elem("cur_layer_title").setTitle(Localize_cns(isTop ? "SKYTOWER_TOP" : "TOWER_CURRENT_LAYER"));
+    const Size size = DrawImageBoxNumberString(box, "num_", std::min(floor, opSkyTowerMaxFloor));
     box.setPos((elem("floor").w() - size.w) / 2, box.y());
     box.setSize(size.w, size.h);
   }

@@ -1,0 +1,19 @@
+# A stone in a pet's slot tells what it is worth there, also beside the pet's gear.
+hero level 60
+passed 1051
+game
+press MainMenuFrame/embattle_btn
+wait 0.5
+press EmbattleFrame/gear_btn
+wait 0.5
+press GemPetArrayFrame/gem
+wait 0.5
+press "GemPetArrayFrame/Ash Fox/inlay"
+wait 1
+press "GemInlayFrame/Thorn stone/use"
+wait 0.5
+press GemInlayFrame/return
+wait 0.7
+press "GemPetArrayFrame/Ash Fox/slot1"
+wait 0.5
+text ItemHintFrame/card/details "Lv.9  Attack +4#brRests in a green slot"
