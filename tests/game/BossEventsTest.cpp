@@ -4,6 +4,7 @@
 #include "game/net/Fight.h"
 #include "game/net/LightTemple.h"
 #include "game/net/Map.h"
+#include "realm/bossEvents/BossCourse.h"
 #include "realm/pet/Company.h"
 #include "rules/Calendar.h"
 #include "rules/LightTemple.h"
@@ -73,6 +74,17 @@ TEST_F(BossEventsTest, WhoeverHasFoughtAMonsterIsStrongerAgainstTheNext) {
   EXPECT_NE(ask(MONSTER_SIEGE).buff, SIEGE_BUFF_NONE);
   now += ConfigMonsterSiege::round;
   EXPECT_EQ(ask(MONSTER_SIEGE).buff, SIEGE_BUFF_NONE) << "he has missed one";
+}
+
+TEST_F(BossEventsTest, AFallenMonsterAttacksNobody) {
+  waitFor("MOWUGONGCHENG", ConfigMonsterSiege::pause + 1);
+  EXPECT_EQ(ask(MONSTER_SIEGE).next, 0);
+  const int64_t end = ask(MONSTER_SIEGE).roundEnd;
+  realm::eventOf(player.realm, MONSTER_SIEGE).dealt.at(1) = realm::siegeBosses().front().health;
+  const G2C_BOSS_EVENT state = ask(MONSTER_SIEGE);
+  EXPECT_EQ(state.round, 2);
+  EXPECT_EQ(state.next, end + ConfigMonsterSiege::pause);
+  EXPECT_EQ(state.hp, state.maxHp);
 }
 
 TEST_F(BossEventsTest, GettingUpCostsLessInItsWeek) {
