@@ -118,4 +118,15 @@ TEST_F(BossEventsTest, TheTempleBlessesNobodyForTheSameWinAgain) {
   EXPECT_EQ(enter().blessing, opLightTemple::blessing);
 }
 
+TEST_F(BossEventsTest, WhoeverHoldsAStatueIsFoundBySomebody) {
+  waitFor("SHENDIAN", 5);
+  player.send(C2G_LIGHT_TEMPLE{TEMPLE_ENTER});
+  bool isAttacked = false;
+  for (int second = 0; second < opLightTemple::lasts - 10 && !isAttacked; ++second, ++now) {
+    player.realm.beat();
+    isAttacked = player.heard.contains(messageIdOf<G2C_FIGHT_BEGIN>);
+  }
+  EXPECT_TRUE(isAttacked);
+}
+
 }  // namespace
