@@ -109,6 +109,10 @@ void sendState(Session& session, BossEvent which) {
   state.lastKill = event.lastKill;
   if (!runs) return session.send(state);
   const int64_t now = session.realm.now();
+  BossRound moment = momentOf(which, event.start, now);
+  const bool hasFallen = which == MONSTER_SIEGE && !moment.waits && !healthLeft(event, moment, now);
+  if (hasFallen && moment.round < ConfigMonsterSiege::rounds)  // all wait for the next one
+    moment = momentOf(which, event.start, moment.ends);
   auto ranks = ranksOf(event, which, now);
   for (const BossRank& rank : ranks) state.allDamage += rank.damage;
   if (const Striker* self = strikerOf(session, which)) {
@@ -117,13 +121,12 @@ void sendState(Session& session, BossEvent which) {
     state.waitUntil = self->waitUntil;
     state.inspire = self->inspire;
     state.inspireUntil = self->inspireUntil;
-    state.buff = self->buffIn(momentOf(which, event.start, now).round);
+    state.buff = self->buffIn(moment.round);
     const auto own = std::ranges::find(ranks, self->rank.id, &BossRank::id);
     if (own != ranks.end()) state.rank = int32_t(own - ranks.begin()) + 1;
   }
   ranks.resize(std::min(ranks.size(), BEST));
   state.best = ranks;
-  const BossRound moment = momentOf(which, event.start, now);
   state.round = moment.round;
   state.next = moment.waits ? moment.begins : 0;
   state.roundEnd = moment.ends;

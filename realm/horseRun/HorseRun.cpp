@@ -251,6 +251,7 @@ const Answer ENTER(+[](Session& session, const C2G_RUNRUNRUN_ENTER_MATCH& messag
 });
 
 void use(Session& session, int slot, bool isSkill) {
+  if (stateOf(session.realm).smallState == HORSE_PREPARE) return;
   HorseRace& race = raceNow(session.realm).race;
   const int64_t self = heroId(session);
   if (isSkill ? race.useSkill(self, slot) : race.useItem(self, slot)) sendMatch(session);

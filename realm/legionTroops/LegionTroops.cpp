@@ -24,15 +24,15 @@ constexpr int64_t DAMAGE_OF_A_KILL = 4000;
 
 struct Troops {
   int32_t legion = 0;
-  int64_t start = 0, day = 0;
-  int64_t called = 0;                    // when the protector was called last
-  std::vector<int32_t> heroes, cleared;  // by route: what heroes of accounts have killed, and the protector
-  int32_t strikes = 0;                   // of heroes against the lord
+  int64_t start = 0, day = 0, begun = 0;  // 0 once it is over; and when the last one began
+  int64_t called = 0;                     // when the protector was called last
+  std::vector<int32_t> heroes, cleared;   // by route: what heroes of accounts have killed, and the protector
+  int32_t strikes = 0;                    // of heroes against the lord
   int32_t machine = 1, gold = 0;
   std::vector<UnionPVERank> damage;   // of the heroes
   std::vector<std::string> accounts;  // who wait for the reward
   std::vector<std::string> rewarded;  // who have it
-  FIELDS(legion, start, day, called, heroes, cleared, strikes, machine, gold, damage, accounts, rewarded)
+  FIELDS(legion, start, day, begun, called, heroes, cleared, strikes, machine, gold, damage, accounts, rewarded)
 };
 struct AllTroops {
   static constexpr auto NAME = "legionTroops";
@@ -46,6 +46,13 @@ struct TroopsOfHero {
   int64_t start = 0, nextStrike = 0;
   std::vector<int32_t> kills = std::vector<int32_t>(opUnionPVE::routes);
   FIELDS(start, nextStrike, kills)
+};
+// Whoever has defended one legion today defends no other.
+struct Defended {
+  static constexpr auto NAME = "legionDefended";
+  int64_t day = 0;
+  int32_t legion = 0;
+  FIELDS(day, legion)
 };
 struct Route {
   explicit Route(Session&) {}
@@ -76,6 +83,13 @@ BattleRecord muster(Session& session, const Troops& troops) {
   BattleRecord record = musterHero(session, FIGHT_TYPE_EVENT, BattleQueueType::Campaign);
   for (BattleFighter& pet : record.fighters) pet.speed += pet.speed * machineAt(troops.machine)->percent / 100;
   return record;
+}
+
+bool mayDefend(Session& session, const Troops& troops) {
+  const int32_t legion = session.todays<Defended>().legion;
+  const bool may = !legion || legion == troops.legion;
+  if (!may) session.result(RESULT_CAMP_TIRED);
+  return may;
 }
 
 int64_t since(Session& session, const Troops& troops) { return session.realm.now() - troops.start; }
@@ -161,6 +175,7 @@ void tellLeft(Session& session) {
 
 // What the hero has done counts for his rank, and for a reward when the defence is over.
 void noteBattle(Session& session, Troops& troops, const BattleRecord& fought) {
+  session.todays<Defended>().legion = troops.legion;
   const PersonRecord self = heroRecord(session);
   UnionPVERank* known = findBy(troops.damage, &UnionPVERank::id, self.roleId);
   if (!known) known = &troops.damage.emplace_back(UnionPVERank{self.roleId, self.body, self.roleName});
@@ -202,6 +217,7 @@ const MapLife LIFE(
         session.result(RESULT_ROUTE_CLOSED);
         return leaveStay(session, ON_ROUTE);
       }
+      if (!mayDefend(session, *troops)) return;
       if (ownPart(session, *troops).kills[size_t(route - 1)] >= opUnionPVE::kills)
         return session.result(RESULT_ROUTE_ENOUGH);
       BattleRecord record = muster(session, *troops);
@@ -230,6 +246,7 @@ void enter(Session& session, int number) {
   const Troops* troops = troopsOf(session);
   if (!troops || number < 1 || number > opUnionPVE::routes) return;
   if (!isOn(session, *troops) || isClosed(session, *troops, number)) return session.result(RESULT_ROUTE_CLOSED);
+  if (!mayDefend(session, *troops)) return;
   if (!enterStay(session, ON_ROUTE, opUnionPVE::map)) return;
   session.kept<Route>().number = number;
   session.kept<Route>().met = 0;
@@ -247,6 +264,7 @@ void strike(Session& session) {
     if (!isClosed(session, *troops, route)) return sendState(session);
   TroopsOfHero& own = ownPart(session, *troops);
   if (own.nextStrike >= session.realm.now()) return sendState(session);
+  if (!mayDefend(session, *troops)) return;
   BattleRecord record = muster(session, *troops);
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
   musterMonsters(record, {0, LORD}, LEVEL + 20, LORD_FORCE);
@@ -305,7 +323,12 @@ int start(Session& session) {
   int64_t day = troops->day;
   if (!session.realm.isNewDay(day)) return DONE_TODAY;
   const auto [machine, gold] = std::pair{troops->machine, troops->gold};
-  *troops = {.legion = troops->legion, .start = session.realm.now(), .day = day, .machine = machine, .gold = gold};
+  *troops = {.legion = troops->legion,
+             .start = session.realm.now(),
+             .day = day,
+             .begun = session.realm.now(),
+             .machine = machine,
+             .gold = gold};
   return STARTED;
 }
 
@@ -339,14 +362,22 @@ void sendRanks(Session& session) {
   const Troops* troops = troopsOf(session);
   if (!troops) return;
   G2C_UNION_PVE_RANK ranks{troops->damage};
-  if (isOn(session, *troops))
+  const int64_t lasted = std::min<int64_t>(session.realm.now() - troops->begun, opUnionPVE::lasts);
+  if (troops->begun)
     for (const Person& person : residentsOf(*legionOf(session))) {
-      const int64_t kills = since(session, *troops) / (40 + person.roleId % 30);
+      const int64_t kills = lasted / (40 + person.roleId % 30);
       ranks.list.push_back({person.roleId, person.body, person.roleName, kills * DAMAGE_OF_A_KILL});
     }
   std::erase_if(ranks.list, [](const UnionPVERank& rank) { return rank.attackhp == 0; });
   std::ranges::sort(ranks.list, std::greater(), &UnionPVERank::attackhp);
   session.send(ranks);
+}
+
+// Today's: those who live here go on through the day.
+int64_t residentsDamage(const Realm& realm, const Legion& legion, int force) {
+  constexpr int64_t DAY = 86400;
+  const std::tm time = realm.localTime();
+  return int64_t(legion.level) * force * 20 * (time.tm_hour * 3600 + time.tm_min * 60 + time.tm_sec) / DAY;
 }
 
 void sendUnions(Session& session) {
@@ -363,8 +394,9 @@ void sendUnions(Session& session) {
     for (const Legion* legion : allies) {
       row.fationList.push_back({legion->name, legion->icon});
       const Person first = residentsOf(*legion).front();
-      add(first.roleName, int64_t(legion->level) * first.combateForce * 20);
-      if (const Troops* troops = findBy(all, &Troops::legion, legion->Id))
+      add(first.roleName, residentsDamage(session.realm, *legion, first.combateForce));
+      const Troops* troops = findBy(all, &Troops::legion, legion->Id);
+      if (troops && troops->day == session.realm.today())
         for (const UnionPVERank& hero : troops->damage) add(hero.rolename, hero.attackhp);
     }
   }

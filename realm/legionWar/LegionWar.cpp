@@ -107,11 +107,12 @@ int LegionWar::scoreOf(const Realm& realm, int legion) const {
   return sum;
 }
 
+bool LegionWar::hasFoughtForAnother(const std::string& account, int legion) const {
+  const Fighter* known = findBy(fighters, &Fighter::account, account);
+  return known && known->legion != legion;
+}
 LegionWar::Fighter& LegionWar::fighter(const std::string& account, const WarScore& who, int legion) {
-  if (Fighter* known = findBy(fighters, &Fighter::account, account)) {
-    if (becomes(known->legion, legion)) known->now = known->score.score = 0;  // the points stay behind
-    return *known;
-  }
+  if (Fighter* known = findBy(fighters, &Fighter::account, account)) return *known;
   return fighters.emplace_back(Fighter{.score = who, .account = account, .legion = legion});
 }
 

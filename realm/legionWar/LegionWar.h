@@ -28,6 +28,7 @@ class LegionWar {
   int opponentOf(int legion) const;                                      // 0: none in this round
   std::vector<WarScore> scoresOf(const Realm& realm, int legion) const;  // in this battle, the best first
   int scoreOf(const Realm& realm, int legion) const;
+  bool hasFoughtForAnother(const std::string& account, int legion) const;
   Fighter& fighter(const std::string& account, const WarScore& who, int legion);
   std::vector<WarScore> totals(const Realm& realm, int legion) const;  // 0: of all
   const Bracket& tree() const { return bracket; }

@@ -117,9 +117,13 @@ FightResult settle(Session& session, const BattleRecord& fought, int worth) {
   LegionWar& war = warOf(session, own.global);
   const Legion* legion = legionOf(session);
   // Else the battle of the legions is over.
-  const bool counts = isIn(session, AT_WAR) && legion && isWarRound(war.state(session.realm).status);
+  const bool counts = isIn(session, AT_WAR) && legion && isWarRound(war.state(session.realm).status) &&
+                      !war.hasFoughtForAnother(session.name, legion->Id);
   const bool won = fought.winner() == FIGHT_LEFT;
-  const int points = counts && (!won || war.field.beat(session, fought.right.roleId)) ? worth : 0;
+  // Those who live here earn theirs by the hour.
+  const bool earns = won ? counts && war.field.beat(session, fought.right.roleId)
+                         : counts && !accountOf(session.realm, fought.right.roleId).empty();
+  const int points = earns ? worth : 0;
   if (counts && won) {
     const PersonRecord self = heroRecord(session);
     LegionWar::Fighter& hero =
@@ -160,7 +164,8 @@ void enter(Session& session, bool global) {
   const LegionWar& war = warOf(session, global);
   const int status = war.state(session.realm).status;
   if (!legion) return session.result(RESULT_ELITE_NO_LEGION);
-  if (status != WAR_APPLY && !war.isIn(legion->Id)) return session.result(RESULT_WAR_OUT);
+  const bool isOut = !war.isIn(legion->Id) || war.hasFoughtForAnother(session.name, legion->Id);
+  if (status != WAR_APPLY && isOut) return session.result(RESULT_WAR_OUT);
   if (!isWarRound(status) || !war.opponentOf(legion->Id)) return session.result(RESULT_WAR_CLOSED);
   War& own = session.kept<War>();
   if (!enterStay(session, AT_WAR, op::map)) return;
@@ -190,7 +195,9 @@ const Beat LIVE(+[](Session& session) {
     const bool here = isIn(session, AT_WAR) && own.global == global;
     const bool changed = becomes(own.told[global], state);
     const Legion* legion = legionOf(session);
-    if (here && (!isWarRound(state.status) || !legion || !war.isIn(legion->Id))) leaveStay(session, AT_WAR);
+    const bool mayStay = isWarRound(state.status) && legion && war.isIn(legion->Id) &&
+                         !war.hasFoughtForAnother(session.name, legion->Id);
+    if (here && !mayStay) leaveStay(session, AT_WAR);
     if (own.watches[global] && (changed || (here && session.realm.now() % NEWS_EVERY == 0))) sendReady(session, global);
     if (own.watches[global] && changed) sendTree(session, global);
   }

@@ -18,7 +18,7 @@ namespace realm {
 namespace {
 
 using op = opLightTemple;
-constexpr int AROUND = 10, NEWS_EVERY = 3;
+constexpr int AROUND = 10, NEWS_EVERY = 3, FOUND_AFTER = 150;  // seconds, about
 
 // Those who live here, when they have been robbed: whoever comes in that wave, they hold nothing any more.
 struct Temple {
@@ -148,6 +148,25 @@ FightResult settle(Session& session, const BattleRecord& record, int64_t met, co
   return result;
 }
 
+void meet(Session& session, int64_t id) {
+  Realm& realm = session.realm;
+  const int64_t start = startNow(realm), self = heroId(session);
+  const auto there = start ? around(session, start) : std::vector<Person>();
+  Session* rival = sessionOf(realm, id);
+  if (rival && (rival == &session || mapOf(*rival) != mapOf(session))) return;
+  if (!rival && !findBy(there, &Person::roleId, id)) return;
+  if (session.part<TempleOfHero>().restsUntil > realm.now()) return session.result(RESULT_BOSS_DOWN);
+  const bool isSafe = rival && rival->part<TempleOfHero>().restsUntil > realm.now();
+  if (isSafe || (rival && isFighting(*rival)))
+    return session.result(isSafe ? RESULT_CHAOS_SAFE : RESULT_CHAOS_BUSY, {rival->part<Hero>().name});
+  BattleRecord record = musterPlayer(realm, self, BattleQueueType::Campaign);
+  if (!record.left.power) return session.result(RESULT_NO_LINEUP);
+  oppose(record, musterPlayer(realm, id, BattleQueueType::Campaign));
+  const int wave = waveAt(realm, start);
+  const Stakes stakes{holdingsOf(realm, self, start, wave), holdingsOf(realm, id, start, wave)};
+  beginFight(session, rival, std::move(record), noting(&settle, realm.now(), stakes), start + op::lasts);
+}
+
 const MapLife LIFE(
     op::map,
     [](Session& session, std::vector<MapPerson>& there) {
@@ -169,24 +188,7 @@ const MapLife LIFE(
         ++place;
       }
     },
-    [](Session& session, int64_t id) {
-      Realm& realm = session.realm;
-      const int64_t start = startNow(realm), self = heroId(session);
-      const auto there = start ? around(session, start) : std::vector<Person>();
-      Session* rival = sessionOf(realm, id);
-      if (rival && (rival == &session || mapOf(*rival) != mapOf(session))) return;
-      if (!rival && !findBy(there, &Person::roleId, id)) return;
-      if (session.part<TempleOfHero>().restsUntil > realm.now()) return session.result(RESULT_BOSS_DOWN);
-      const bool isSafe = rival && rival->part<TempleOfHero>().restsUntil > realm.now();
-      if (isSafe || (rival && isFighting(*rival)))
-        return session.result(isSafe ? RESULT_CHAOS_SAFE : RESULT_CHAOS_BUSY, {rival->part<Hero>().name});
-      BattleRecord record = musterPlayer(realm, self, BattleQueueType::Campaign);
-      if (!record.left.power) return session.result(RESULT_NO_LINEUP);
-      oppose(record, musterPlayer(realm, id, BattleQueueType::Campaign));
-      const int wave = waveAt(realm, start);
-      const Stakes stakes{holdingsOf(realm, self, start, wave), holdingsOf(realm, id, start, wave)};
-      beginFight(session, rival, std::move(record), noting(&settle, realm.now(), stakes), start + op::lasts);
-    });
+    &meet);
 
 const Answer ASK(+[](Session& session, const C2G_LIGHT_TEMPLE& message) {
   if (message.ask == TEMPLE_LEAVE) return leaveStay(session, TEMPLE);
@@ -213,6 +215,12 @@ const Beat LIVE(+[](Session& session) {
     own.beaten.clear();
   }
   if (!kept.empty() || now % NEWS_EVERY == 0) sendTemple(session);
+  if (!own.statues.empty() && own.restsUntil <= now && session.realm.random() % FOUND_AFTER == 0) {
+    const auto there = around(session, start);  // somebody has seen what he holds
+    const Person& robber = there[session.realm.random() % there.size()];
+    session.result(RESULT_CHAOS_ATTACKED, {robber.roleName});
+    meet(session, robber.roleId);
+  }
 });
 
 }  // namespace

@@ -150,7 +150,9 @@ void sendPrepare(Session& session, WarfareKind kind) {
   const int64_t left = state.begins() - session.realm.now();
   const auto* rival = prepare.target.id ? tournament.entryOf(prepare.target.id) : nullptr;
   prepare.targetReady = rival ? rival->ready : prepare.target.id && left < 10 + prepare.target.id % 15;
-  prepare.leftTime = state.begins();
+  const auto* own = tournament.matchOf(entry->id());
+  const bool isOver = own && own->isWon(state.round);  // he waits for the next round
+  prepare.leftTime = state.begins() + (isOver ? (gamesOf(state.round) - state.game) * op::game : 0);
   prepare.isReady = entry->ready;
   prepare.queue = session.part<Lineups>().of(BattleQueueType::Common).pets;
   for (const WoundedPet& pet : entry->wounds) prepare.tears.push_back({pet.entry, pet.health});

@@ -312,8 +312,7 @@ void Tournament::conclude() {
 }
 
 bool Tournament::hadHero(int64_t hero) const {
-  return entryOf(hero) ||
-         std::ranges::any_of(past.entries, [hero](const Entry& entry) { return contains(entry.members, hero); });
+  return std::ranges::any_of(past.entries, [hero](const Entry& entry) { return contains(entry.members, hero); });
 }
 
 Tournament& tournamentOf(Realm& realm, WarfareKind kind) {

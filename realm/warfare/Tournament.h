@@ -76,7 +76,7 @@ class Tournament {
 
   const std::vector<Fight>& fights() const { return fought; }
   const Past& last() const { return past; }
-  bool hadHero(int64_t hero) const;  // in this one or the last; such are invited to that of all servers
+  bool hadHero(int64_t hero) const;  // in the last one; such are invited to that of all servers
 
  private:
   struct Bet {

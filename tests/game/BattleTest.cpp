@@ -115,6 +115,22 @@ TEST(BattleTest, SkillsDoWhatTheySay) {
   EXPECT_NEAR(loss(200, 100), loss(100, 0), 2);
 }
 
+// A boss may have sixty times the health of others: no lick of flames is worth more than its master.
+TEST(BattleTest, FlamesOnAGiantHurtByWhoHasSetThem) {
+  constexpr int FLAMES = 97, ATTACK = 100;
+  Field field;
+  field.tables.buffs[FLAMES] = {.Id = FLAMES, .kind = BuffKind::Poison, .power = 7, .rounds = 3};
+  field.tables.skills[96] = {.Id = 96, .scope = Reach::First, .buff = FLAMES};
+  field.put(FIGHT_LEFT, 2, {.attack = ATTACK, .skill = 96});
+  field.put(FIGHT_RIGHT, 2, {.health = 1'000'000});
+  Battle battle(field.tables, field.begun);
+  battle.finish();
+  int licks = 0;
+  for (const BattleEvent& event : battle.record().events)
+    if (event.what == Hurt && event.skill == FLAMES && ++licks) EXPECT_LE(event.value, 2 * ATTACK);
+  EXPECT_GT(licks, 0);
+}
+
 // Who looks after the others strikes as long as they are well.
 TEST(BattleTest, HealersHealWhomItHurts) {
   for (const bool hurt : {false, true}) {

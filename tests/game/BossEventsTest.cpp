@@ -4,6 +4,7 @@
 #include "game/net/Fight.h"
 #include "game/net/LightTemple.h"
 #include "game/net/Map.h"
+#include "realm/bossEvents/BossCourse.h"
 #include "realm/pet/Company.h"
 #include "rules/Calendar.h"
 #include "rules/LightTemple.h"
@@ -75,6 +76,17 @@ TEST_F(BossEventsTest, WhoeverHasFoughtAMonsterIsStrongerAgainstTheNext) {
   EXPECT_EQ(ask(MONSTER_SIEGE).buff, SIEGE_BUFF_NONE) << "he has missed one";
 }
 
+TEST_F(BossEventsTest, AFallenMonsterAttacksNobody) {
+  waitFor("MOWUGONGCHENG", ConfigMonsterSiege::pause + 1);
+  EXPECT_EQ(ask(MONSTER_SIEGE).next, 0);
+  const int64_t end = ask(MONSTER_SIEGE).roundEnd;
+  realm::eventOf(player.realm, MONSTER_SIEGE).dealt.at(1) = realm::siegeBosses().front().health;
+  const G2C_BOSS_EVENT state = ask(MONSTER_SIEGE);
+  EXPECT_EQ(state.round, 2);
+  EXPECT_EQ(state.next, end + ConfigMonsterSiege::pause);
+  EXPECT_EQ(state.hp, state.maxHp);
+}
+
 TEST_F(BossEventsTest, GettingUpCostsLessInItsWeek) {
   constexpr int WEEK_BEGINS = 14;  // days after the hero
   const BossEventRules& rules = BOSS_EVENT_RULES[WORLD_BOSS];
@@ -104,6 +116,17 @@ TEST_F(BossEventsTest, TheTempleBlessesNobodyForTheSameWinAgain) {
   EXPECT_EQ(enter().blessing, opLightTemple::blessing);
   EXPECT_TRUE(fights(holders.front().id));
   EXPECT_EQ(enter().blessing, opLightTemple::blessing);
+}
+
+TEST_F(BossEventsTest, WhoeverHoldsAStatueIsFoundBySomebody) {
+  waitFor("SHENDIAN", 5);
+  player.send(C2G_LIGHT_TEMPLE{TEMPLE_ENTER});
+  bool isAttacked = false;
+  for (int second = 0; second < opLightTemple::lasts - 10 && !isAttacked; ++second, ++now) {
+    player.realm.beat();
+    isAttacked = player.heard.contains(messageIdOf<G2C_FIGHT_BEGIN>);
+  }
+  EXPECT_TRUE(isAttacked);
 }
 
 }  // namespace

@@ -52,6 +52,8 @@ TEST_F(HorseRunTest, OneEveningOneRaceAndItsPrizes) {
     return player.last<G2C_RUNRUNRUN_MATCH>().race.find(self)->chooseList;
   };
   EXPECT_EQ(skills().size(), 2u) << "each once, and none that needs more mounts";
+  player.send(C2G_RUNRUNRUN_USE_SKILL{1});
+  EXPECT_EQ(skills()[0].left, 2) << "nobody leaps before the start";
   now = state().state.runTime + 60;
   EXPECT_EQ(skills()[0].left, 2) << "he decides himself";
   player.send(C2G_RUNRUNRUN_USE_SKILL{1});

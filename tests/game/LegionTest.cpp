@@ -135,6 +135,30 @@ TEST_F(LegionTest, TheDefenceOfItsTroopsIsRewardedOnceThoughABattleOutlastsIt) {
   EXPECT_EQ(letters(), 1);
 }
 
+TEST_F(LegionTest, NobodyDefendsTwoLegionsOnOneDay) {
+  openAllFeatures(*session);
+  const auto fights = [&] {
+    send(C2G_UNION_PVE{UNION_CREATE});
+    EXPECT_EQ(last<G2C_UNION_PVE_CREATE>().code, 0);
+    moveTo(now + 1500);
+    send(C2G_UNION_PVE{UNION_BOSS});
+    const bool began = realm::isFighting(*session);
+    send(C2G_FIGHT_FAST_END{});
+    send(C2G_FIGHT_LEAVE{});
+    return began;
+  };
+  EXPECT_TRUE(fights());
+  const int first = session->part<realm::Hero>().faction;
+  const auto next = std::ranges::find_if(realm::legions(), [&](const auto& each) {
+    return each.first != first && !each.second.server && each.second.level >= 4;
+  });
+  ASSERT_NE(next, realm::legions().end());
+  send(C2G_FACTION_JOIN{next->first});
+  EXPECT_FALSE(fights());
+  moveTo(now + 86400);
+  EXPECT_TRUE(fights());
+}
+
 TEST_F(LegionTest, TheMachineQuickensEveryMembersPetsInTheDefence) {
   openAllFeatures(*session);
   send(C2G_UNION_PVE{UNION_CREATE});
@@ -175,6 +199,21 @@ TEST_F(LegionWarTest, OnlyEnemiesOnTheFieldCanBeFought) {
   EXPECT_FALSE(fights(friendly->id));
   EXPECT_FALSE(fights(realm::heroIdOf(session->name)));
   EXPECT_TRUE(fights(enemy->id));
+}
+
+TEST_F(LegionWarTest, WhoeverHasFoughtForOneLegionDoesNotGoOnForAnother) {
+  for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
+  const auto people = last<G2C_MAP_PEOPLE>().people;
+  const auto enemy = std::ranges::find_if(people, [](const MapPerson& who) { return who.level && who.waits; });
+  ASSERT_NE(enemy, people.end());
+  ASSERT_TRUE(fights(enemy->id));
+  send(C2G_FIGHT_FAST_END{});
+  send(C2G_FIGHT_LEAVE{});
+  send(C2G_FACTION_JOIN{last<G2C_FACTIONWAR_READY>().otherLegionInfo.id});
+  moveTo(now + 1);
+  EXPECT_FALSE(isInside());
+  send(C2G_FACTIONWAR{false, WAR_ENTER});
+  EXPECT_EQ(last<G2C_RESULT>().code, RESULT_WAR_OUT);
 }
 
 TEST_F(LegionWarTest, EndsForWhoeverLeavesItsMapOrHisLegion) {

@@ -74,7 +74,7 @@ press GlobalLegionWarStartFrame/enter
 wait 0.6
 press EmbattleFrame/sure_btn
 wait 0.5
-tip "Your legion is not in this war any more."
+tip "You are not in this war any more."
 press GlobalLegionWarStartFrame/return
 press ConfirmFrame/ok
 wait 3

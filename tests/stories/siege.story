@@ -31,6 +31,20 @@ wait 90
 fought
 wait 3
 shown MonAggressFrame/rank
+
+# Whoever leaves ends the automatic fighting.
+press MonAggressFrame/leave_btn
+press ConfirmFrame/ok
+wait 3
+press MainMenuPushFrame3/MOWUGONGCHENG
+wait 1
+press ActivityFrame/Enter_btn
+wait 2
+press MonAggressFrame/auto_btn
+wait 0.5
+text MonAggressEntrustFrame/sure_btn FINAL_BOSS_TIPS16
+back
+wait 0.5
 time 1500
 wait 3
 hidden MonAggressFrame

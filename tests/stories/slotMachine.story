@@ -1,4 +1,5 @@
 # Two spins a day are free. The reels stop one after the other, and tell what was won.
+passed 1012
 game
 press SecondMenuButton/more_btn
 wait 0.3
@@ -37,6 +38,14 @@ press SoltMachineFrame/ten_btn
 question SOLT_MACHINE_TEXT16 270 10
 press ConfirmFrame/ok
 sent C2G_SOLT_MACHINE_GET_TENS {}
+wait 1
+text SoltMachineMultFrame/total "Diamonds spent: 270 "
+
+# A battle that comes between does not take it away.
+fight 1013
+wait 1
+hidden SoltMachineMultFrame
+fought
 wait 1
 text SoltMachineMultFrame/total "Diamonds spent: 270 "
 press SoltMachineMultFrame/return

@@ -20,3 +20,11 @@ wait 1
 shown WarfareHouseFrame
 hidden EmbattleFrame
 hidden GemPetArrayFrame
+
+# Whoever has won his match knows it.
+slow 0
+wait 3
+server G2C_WUDOU_PREPARE {"matchRound": 3, "myWinCount": 2}
+text WarfareHouseFrame/tips_rd WARFARE_WON
+server G2C_WUDOU_PREPARE {"matchRound": 2, "myWinCount": 2}
+text WarfareHouseFrame/tips_rd WARFARE_CHAMPION

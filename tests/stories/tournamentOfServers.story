@@ -42,7 +42,7 @@ wait 0.8
 press GlobalWarfareFrame/list
 wait 0.5
 press "GlobalWarfareRegRankFrame/row1/bet"
-tip "Bets open when sign-up is over."
+tip "Bets are open for ten minutes before the first game."
 press GlobalWarfareRegRankFrame/return
 wait 0.5
 time 252582

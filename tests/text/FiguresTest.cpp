@@ -1,13 +1,19 @@
 #include "engine/files/Files.h"
+#include "game/logic/mail/MailSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "launch/framework/class.h"
+#include "rules/Tables.h"
 #include "tests/TestClient.h"
 
 using namespace engine;
 
 namespace {
 
+struct Letter {
+  int title = 0;
+  FIELDS(title)
+};
 struct FiguresTest : testing::Test, TestEngine {
   FiguresTest() { Run::replace(engine); }
 };
@@ -60,6 +66,14 @@ TEST_F(FiguresTest, TimesFillTextsNumberByNumber) {
   EXPECT_EQ(Localize_cns("OUR_LEFT", clockOf(125), 7), "00:02:05 left of 7");
   EXPECT_EQ(Localize_cns("SURE"), "OK") << "the rest is there all the same";
   EXPECT_EQ(dayText(TIME), std::to_string(at.tm_mday) + " Nov");
+}
+
+// A letter's title stands apart from its words.
+TEST_F(FiguresTest, EachLetterHasATitle) {
+  const auto& letters = tableRows<Letter>("Mail/letters.csv");
+  ASSERT_FALSE(letters.empty());
+  const std::string any = mailTitle({.title = 9999});
+  for (const Letter& letter : letters) EXPECT_NE(mailTitle({.title = letter.title}), any) << letter.title;
 }
 
 }  // namespace

@@ -70,7 +70,8 @@ void BossBattle::startAutoFight() {
 }
 
 void BossBattle::fightOn() {
-  if (!isInside() || !automatic.on) return next_.stop();
+  if (!isInside()) automatic.on = false;  // whoever comes back decides anew
+  if (!automatic.on) return next_.stop();
   if (automatic.rests || FightSystem::getInstance().isFight() || GameMap::getInstance().isWalking()) return;
   if (!enemy() || (event == WORLD_BOSS && state->fights >= DRAGON_FIGHTS)) return;  // nothing is worth a diamond now
   const auto affords = [](int diamonds) { return ItemSystem::getInstance().ItemCount(DIAMONDS) >= diamonds; };

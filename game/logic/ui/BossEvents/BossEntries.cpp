@@ -175,7 +175,8 @@ struct MonAggressWindow final : BossPane {
       const std::string numeral = boss <= int(std::size(NUMERALS)) ? Localize_cns(NUMERALS[boss - 1]) : "";
       const int64_t next = std::max<int64_t>(state->next - GetServerTime(), 0);
       text = state->next ? "#lime" + Localize_cns("MONAGGRESS_JINGONGDAOJISHI2", numeral, minutesOf(next))
-                         : "#orange" + Localize_cns("MONAGGRESS_JINGONGDAOJISHI", numeral);
+             : state->maxHp && !state->hp ? "#lime" + Localize_cns("SIEGE_OVER")
+                                          : "#orange" + Localize_cns("MONAGGRESS_JINGONGDAOJISHI", numeral);
     }
     write("daojishi_agg_rd", text, "ht_28_lc_stroke", "lime");
   }

@@ -68,10 +68,12 @@ struct MonAggressFrame final : BossHud {
     return rows.at(size_t(std::clamp(state().round, 1, int(rows.size())) - 1));
   }
 
+  bool isOver() const { return !state().next && state().maxHp && !state().hp; }  // the last one has fallen
+
   void refresh() override {
     BossHud::refresh();
     for (const char* head : {"boss", "march"}) elem<UIPetIconBox>(head).setPetIcon(boss().icon, PetIconType::MONSTER);
-    const bool marches = !state().next;
+    const bool marches = !state().next && !isOver();
     for (const char* part : {"road", "goal", "march"}) elem(part).setVisible(marches);
     elem("march").setPos(70 + ROAD * float(std::clamp(state().march, 0, 100)) / 100, 258);
     constexpr const char* BUFFS[] = {"", "DS01_lieShaZhe", "DS03_kuangNu", "DS02_xinYunXing", "DS04_xinYunXing"};
@@ -90,8 +92,9 @@ struct MonAggressFrame final : BossHud {
   void tick() override {
     BossHud::tick();
     const int64_t now = GetServerTime(), next = state().next - now;
-    elem("next").setTitle(next > 0 ? Localize_cns("MONAGGRESS_XIAYIBOSHUAXIN", minutesText(next))
-                                   : Localize_cns("MONAGGRESS_DANGQIAN", state().round));
+    elem("next").setTitle(next > 0   ? Localize_cns("MONAGGRESS_XIAYIBOSHUAXIN", minutesText(next))
+                          : isOver() ? Localize_cns("SIEGE_OVER")
+                                     : Localize_cns("MONAGGRESS_DANGQIAN", state().round));
     elem("end").setTitle(Localize_cns("FINAL_BOSS_TIPS11") + ":  " +
                          clockText(std::max<int64_t>(state().openTime + ConfigMonsterSiege::lasts - now, 0)));
   }

@@ -118,7 +118,7 @@ struct HorseRunMainFrame final : HudWnd {
     elem("clock_title")
         .setTitle(Localize_cns(state.smallState == HORSE_PREPARE ? "HORSE_RUN_BEGINS" : "HORSE_RUN_TEXT19"));
     elem("time").setTitle(minutesText(std::max<int64_t>(state.runTime - GetServerTime(), 0)));
-    if (elem<CheckBox>("auto").isChecked()) rideOn();
+    if (state.smallState != HORSE_PREPARE && elem<CheckBox>("auto").isChecked()) rideOn();
   }
 
   // Whatever is there is used, one thing after the other.
@@ -134,6 +134,7 @@ struct HorseRunMainFrame final : HudWnd {
 
   void use(bool isSkill, int slot) {
     if (WngMrg::getInstance().isVisible("CommonTipsFrame")) return;
+    if (run().state && run().state->state.smallState == HORSE_PREPARE) return tip("HORSE_RUN_EARLY");
     const HorseRace::Rider* self = run().self();
     if (!self || !slotOf(isSkill ? self->chooseList : self->pickList, slot).left) return tip("HORSE_RUN_TEXT41");
     isSkill ? Send<C2G_RUNRUNRUN_USE_SKILL>({slot + 1}) : Send<C2G_RUNRUNRUN_USE_ITEM>({slot + 1});

@@ -8,6 +8,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Campaign/EndLineup.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/NumberBox.h"
@@ -90,7 +91,8 @@ struct GlobalLadderHouseFrame final : BaseWnd {
     elem("match").setTitle(Localize_cns("GLOBAL_LADDER_MATCH"));
     if (room()->state == LADDER_MATCHING) wait();
     if (room()->state != LADDER_MATCHED) return;
-    MsgSystem::endQuestions();  // whatever was asked, the fight comes first
+    MsgSystem::endQuestions();  // whatever was asked or chosen, the fight comes first
+    endLineup();
     countDown(int(opLadder::countdown));
   }
 

@@ -7,6 +7,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Campaign/EndLineup.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
@@ -63,7 +64,7 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
   void onHide() override {
     edited = askedToLeave = false;
     lastRound = 0;
-    endLineup();
+    endLineup();  // the game waits for nobody
     BaseWnd::onHide();
   }
 
@@ -92,28 +93,36 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
     if (!own().prepare) return;
     const G2C_WUDOU_PREPARE& match = *own().prepare;
     const bool isOut = own().detail && own().detail->isFailWar, isGlobal = kind() == WARFARE_GLOBAL;
+    const bool hasWon = !isOut && match.myWinCount > gamesOf(match.matchRound) / 2;
     elem("return").setVisible(isOut);
-    elem("ready").setVisible(!isOut);
+    elem("ready").setVisible(!isOut && !hasWon);
     elem("ready").setTitle(Localize_cns(isGlobal && match.isReady ? "GLOBAL_YIZHUNBEI" : "WARFARE_ZHANDOUZHUNBEI"));
     elem("round").setTitle(roundName(match.matchRound));
     fill("left", match.self, match.isReady);
     fill("right", match.target, match.targetReady);
-    const bool counts = match.myWinCount || match.emWinCount;
-    elem("score").setVisible(counts && !isGlobal);
+    const bool hasScore = match.myWinCount || match.emWinCount;
+    elem("score").setVisible(hasScore && !isGlobal);
     elem("score").setTitle(std::to_string(match.myWinCount) + " : " + std::to_string(match.emWinCount));
     for (int i = 0; i < SIDES * MARKS; ++i) {
       elem("won", i).setVisible(isGlobal && gamesOf(match.matchRound) > 1);
       elem("won", i).setImage(i % MARKS < (i < MARKS ? match.myWinCount : match.emWinCount) ? "bwdh_sheng"
                                                                                             : "bwdh_wlDi");
     }
-    elem("state").setVisible(waits());
-    elem<TimeLeft>("time").show([round = roundName(match.matchRound)](
-                                    int64_t left) { return Localize_cns("WARFARE_DAOJISHI1", clockText(left), round); },
-                                waits() ? std::optional(match.leftTime) : std::nullopt);
+    const bool isChampion = hasWon && match.matchRound == MATCH2;
+    const bool counts = waits() || (hasWon && !isChampion && GetServerTime() < match.leftTime);
+    elem("state").setVisible(counts);
+    elem<TimeLeft>("time").show(
+        [hasWon, round = roundName(match.matchRound)](int64_t left) {
+          return hasWon ? Localize_cns("WARFARE_NEXT_ROUND", clockText(left))
+                        : Localize_cns("WARFARE_DAOJISHI1", clockText(left), round);
+        },
+        counts ? std::optional(match.leftTime) : std::nullopt);
     AddRdContent(elem<RichDisplayer>("tips_rd"),
-                 Localize_cns(isOut     ? "WARFARE_YIBEITAOTAI"
-                              : waits() ? "WARFARE_CHAOSHIJINGGAO"
-                                        : "WARFARE_DENGDAIZHUNBEI"),
+                 Localize_cns(isOut        ? "WARFARE_YIBEITAOTAI"
+                              : isChampion ? "WARFARE_CHAMPION"
+                              : hasWon     ? "WARFARE_WON"
+                              : waits()    ? "WARFARE_CHAOSHIJINGGAO"
+                                           : "WARFARE_DENGDAIZHUNBEI"),
                  {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
     if (waits() && kind() != WARFARE_TEAM) offerLineup(match);
   }
@@ -167,15 +176,6 @@ struct WarfareHouseFrame final : WarfareWnd<BaseWnd> {
                       {.confirmCallback = {&WarfareHouseFrame::sendPrepareQueue, this},
                        .generalStateCallback = {[this](int pet) { return isPetFightAble(pet); }, this}},
                       Localize_cns("WARFARE_BUZHENTISHI"), refreshes);
-  }
-  // The game waits for nobody: whoever still chooses then comes back to the arena, not to his choice.
-  void endLineup() {
-    WngMrg& windows = WngMrg::getInstance();
-    for (const char* chooses : {"EmbattleFrame", "GemPetArrayFrame", "CombinedSkillFrame", "AltemateFrame",
-                                "FormationFrame", "TeamMemberFrame"}) {
-      windows.hideWindow(chooses);
-      windows.removeShowStatck(*windows.getWindow(chooses));  // the battle has hidden it already
-    }
   }
   void sendPrepareQueue(BattleQueueType, const Lineup& array, bool) {
     std::vector<WarfarePet> queue;

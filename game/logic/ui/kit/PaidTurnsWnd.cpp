@@ -24,12 +24,12 @@ void PaidTurnsWnd::buildTurns(const char* titleKey) {
                     label("name", "ht_24_lc_stroke", {144, 45, 420, 36}).in("prize"),
                 },
                 {&PaidTurnsWnd::fillTurn, this});
-  bAutoReshow = false;  // after a battle that came between
+  bAutoReshow = false;  // after a battle that came between, as long as it is empty
 }
 
 void PaidTurnsWnd::onShow() {
-  turns_.show({});
-  showTotal(false);
+  if (!bAutoReshow) turns_.show({});
+  showTotal(bAutoReshow);
   BaseWnd::onShow();
 }
 void PaidTurnsWnd::onHide() {
@@ -37,7 +37,9 @@ void PaidTurnsWnd::onHide() {
   BaseWnd::onHide();
 }
 void PaidTurnsWnd::closeWnd() {
-  if (!run_.isLive()) hideWnd();
+  if (run_.isLive()) return;
+  bAutoReshow = false;
+  hideWnd();
 }
 
 void PaidTurnsWnd::showTurns(std::vector<PaidTurn> turns) {
@@ -46,6 +48,8 @@ void PaidTurnsWnd::showTurns(std::vector<PaidTurn> turns) {
   FightSystem::getInstance().addEndFightHandler({[this, turns] {
                                                    showWnd();
                                                    turns_.show(turns);
+                                                   showTotal(false);
+                                                   bAutoReshow = true;  // what was paid for is seen to its end
                                                    elapsed_ = 0;
                                                    run_.start(0, &PaidTurnsWnd::scrollOn, this);
                                                  },
