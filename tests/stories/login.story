@@ -3,16 +3,19 @@ newcomer
 shown LoginRoleSpecFrame
 press LoginRoleSpecFrame/create
 tip LOGIN_NAME_CFM1
+write "Wr"
 press LoginRoleSpecFrame/card3
-write "Wren"
+write "en"
+tap 320 100
 enter
 sent C2G_CREATE_ROLE {"name": "Wren", "model": 2}
 wait 0.2
 text LoginRoleListFrame/name "Wren"
-# the arrow leads to the title, whence Return is enough
+# the arrow leads to the title, whence Return is enough, also after a touch beside the field
 back
 wait 0.3
 hidden LoginRoleSpecFrame
+tap 320 100
 enter
 wait 0.3
 tap 320 100

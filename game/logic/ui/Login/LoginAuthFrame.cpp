@@ -26,6 +26,7 @@ struct LoginAuthFrame final : BaseWnd {
     });
     elem<Edit>("account").setLimit(20);
     whileShown(ROLE_LIST, &LoginAuthFrame::onRoles);
+    whileShown(ROOTWINDOW_MOUSE_DOWN, &LoginAuthFrame::onTouch);
   }
 
   void onShow() override {
@@ -39,6 +40,12 @@ struct LoginAuthFrame final : BaseWnd {
 
   void onServer() { pushShowWnd("LoginServerSpecFrame", false); }
 
+  // A touch beside the field takes the keyboard from it. Return presses the green button all the same.
+  void onTouch(const Point&) {
+    Gui& gui = Engine::current().gui;
+    if (!gui.focus()) gui.setFocus(&elem("play"));
+  }
+
   void onInput(const GuiArgs& args) {
     if (args.text == "\n") onPlay();
   }
@@ -46,7 +53,10 @@ struct LoginAuthFrame final : BaseWnd {
   void onPlay() {
     if (LoginSystem::isKnownToPlatform()) return LoginSystem::getInstance().loginByPlatform();
     const std::string account = elem<Edit>("account").text();
-    if (account.empty()) return tip("LOGIN_ACCOUNT_EMPTY");
+    if (account.empty()) {
+      Engine::current().gui.setFocus(&elem("account"));
+      return tip("LOGIN_ACCOUNT_EMPTY");
+    }
     LoginSystem::getInstance().login(account);
   }
 

@@ -33,6 +33,7 @@ struct LoginRoleSpecFrame final : BaseWnd {
     elem<Tab>("figures").select(0);
     elem<Edit>("name").setLimit(2 * NAME_LENGTH_LIMIT);  // so that he is told, not cut short
     whileShown(ROLE_LIST, &LoginRoleSpecFrame::onRoles);
+    whileShown(ROOTWINDOW_MOUSE_DOWN, &LoginRoleSpecFrame::onTouch);
   }
 
   void onShow() override {
@@ -41,6 +42,12 @@ struct LoginRoleSpecFrame final : BaseWnd {
   }
 
   void writeName() { Engine::current().gui.setFocus(&elem("name")); }
+
+  // As on the title: Return presses the green button, wherever the last touch was.
+  void onTouch(const Point&) {
+    Gui& gui = Engine::current().gui;
+    if (!gui.focus()) gui.setFocus(&elem("create"));
+  }
 
   void onReturn() { LoginSystem::getInstance().leave(); }
 
@@ -56,7 +63,10 @@ struct LoginRoleSpecFrame final : BaseWnd {
 
   void onCreate() {
     const std::string name = elem<Edit>("name").text();
-    if (const char* fault = WordFilter::getInstance().nameFault(name)) return tip(fault, NAME_LENGTH_LIMIT);
+    if (const char* fault = WordFilter::getInstance().nameFault(name)) {
+      writeName();
+      return tip(fault, NAME_LENGTH_LIMIT);
+    }
     LoginSystem::getInstance().createRole(name, elem<Tab>("figures").selected());
   }
 };
