@@ -46,7 +46,7 @@ struct CampWarStreak {
 struct CampWarSelf {
   int32_t mySide = 0, maxKill = 0, winCount = 0, point = 0;  // the second and third: his best streak, and this one
   int32_t kill = 0;                                          // all his victories
-  int32_t ready = 0;                                         // 1: he waits for a match
+  int32_t ready = -1;                                        // 1: he waits for a match; 0: he does not
   FIELDS(mySide, maxKill, winCount, point, kill, ready)
 };
 struct CampWarRecord {

@@ -29,7 +29,7 @@ press CampWarFrame/guwu_btn
 press CampWarInspireFrame/sure_btn
 wait 0.3
 press CampWarInspireFrame/close_btn
-text CampWarFrame/guwu_level "Lv.1"
+text CampWarFrame/guwu_level "Lv1"
 press CampWarFrame/prepare_btn
 wait 0.5
 press "EmbattleFrame/Honey Badger"

@@ -55,7 +55,6 @@ struct ChampionEnemyFrame final : BaseWnd {
 
   void refresh() override {
     elem("title").setTitle(enemyInfo.name);
-    elem("enemy_frame_info").setVisible(enemyInfo.id);
     DrawImageBoxNumberString(elem("rank"), "num4_", enemyInfo.rank);
     elem("win_count")
         .setTitle("#white_24" + Localize_cns("CHAMPION_WIN_TIMES") + "#orange24 " + std::to_string(enemyInfo.wins));

@@ -45,7 +45,8 @@ struct CampWarFrame final : BaseWnd {
         label("guwu_level", "ht_20_cc_stroke", {4, 864, 124, 28}).colour("lime").untouched(),
         button("wins_btn", "zyz_anNiu_deBuff", {532, 758, 84, 84}, &CampWarFrame::onClickWins),
         label("wins_title", "ht_20_cc_stroke", {512, 838, 124, 28}).says("CAMPWAR_TIRED").untouched(),
-        button("prepare_btn", "anNiu2_default", {200, 780, 240, 84}, &CampWarFrame::onClickPrepare),
+        button("prepare_btn", "anNiu2_default", {200, 780, 240, 84}, &CampWarFrame::onClickPrepare)
+            .says("CAMPWAR_CANZHAN"),
     });
     addCamp("nw", "icon_zy_1_xiao", "cyan", 10);
     addCamp("mv", "icon_zy_2_xiao", "red", 325);
@@ -94,7 +95,7 @@ struct CampWarFrame final : BaseWnd {
 
   void leave() { war().StopActivity(); }
   void closeWnd() override {
-    if (!war().getDetail().myInfo.ready) return leaveForGood();
+    if (!isReady.value_or(false)) return leaveForGood();
     ask(Localize_cns("CAMPWAR_QUXIAOLIANSHA"), {&CampWarFrame::leaveForGood, this});
   }
   void leaveForGood() {
@@ -124,13 +125,20 @@ struct CampWarFrame final : BaseWnd {
     elem("own_point").setTitle(std::to_string(self.point));
     for (const char* part : {"wins_btn", "wins_title"})
       elem(part).setVisible(self.kill >= opCampWarConfig::buffCountLimit);
-    write("matching",
-          "#GANTANHAO#ublack_24 " + Localize_cns(self.ready ? "CAMPWAR_DENGDAIPIPEI" : "CAMPWAR_TISHIZHUNBEI"),
-          "ht_24_cc");
-    elem("prepare_btn").setTitle(Localize_cns(self.ready ? "CAMPWAR_QUXIAOZHUNBEI" : "CAMPWAR_CANZHAN"));
+    showMatching(self.ready);
     updateIcon();
     updateInspire();
     updateBattleRecord();
+  }
+
+  // Until the server has told whether he waits for a match, the button keeps what it does.
+  void showMatching(int ready) {
+    if (ready != 0 && ready != 1) return write("matching", "", "ht_24_cc");
+    isReady = ready == 1;
+    write("matching",
+          "#GANTANHAO#ublack_24 " + Localize_cns(*isReady ? "CAMPWAR_DENGDAIPIPEI" : "CAMPWAR_TISHIZHUNBEI"),
+          "ht_24_cc");
+    elem("prepare_btn").setTitle(Localize_cns(*isReady ? "CAMPWAR_QUXIAOZHUNBEI" : "CAMPWAR_CANZHAN"));
   }
 
   void showCamp(const std::string& camp, const char* countKey, const CampWarCamp& info) {
@@ -155,7 +163,7 @@ struct CampWarFrame final : BaseWnd {
     elem("own_icon").setImage(side == NVWANG ? "icon_zy_1_xiao" : "icon_zy_2_xiao");
   }
 
-  void updateInspire() { elem("guwu_level").setTitle(levelText(getSaveRecord(CAMP_INSPIRE).whole())); }
+  void updateInspire() { elem("guwu_level").setTitle("Lv" + std::to_string(getSaveRecord(CAMP_INSPIRE).whole())); }
 
   void updateBattleRecord() {
     const auto& records = war().getRecordList();
@@ -181,7 +189,8 @@ struct CampWarFrame final : BaseWnd {
   // --- the next fight
 
   void onClickPrepare() {
-    if (!war().getDetail().myInfo.ready)
+    if (!isReady) return;
+    if (!*isReady)
       return showEmbattleFrame(BattleQueueType::Champion, {.confirmCallback = {&CampWarFrame::sendPrepare, this},
                                                            .generalStateCallback = &CampWarFrame::stateOf});
     ask(Localize_cns("CAMPWAR_QUXIAOLIANSHA"), {[] { Send<C2G_ZHENXING_READY>({.ready = 1}); }, this});
@@ -200,6 +209,7 @@ struct CampWarFrame final : BaseWnd {
   void onClickGuwu() { openWindow("CampWarInspireFrame"); }
   void onClickWins() { openWindow("CampWarWinsFrame"); }
 
+  std::optional<bool> isReady;  // to fight whoever is found
   RecordList<CampWarRecord> news;
   TimerOwner countdown, poll;
 };

@@ -9,7 +9,6 @@
 #include "game/logic/ui/Pay/GlodAndPowerBuyFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/HolyWater.h"
-#include "game/logic/ui/kit/ItemCard.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -112,7 +111,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     WorkshopWnd::refresh();
     for (const Purse& purse : PURSES) elem(purse.label).setTitle(std::to_string(GetHeroProperty(purse.held)));
     elem<PieceCard>("card").show(piece());
-    AddRdContent(elem<RichDisplayer>("marks"), marksText(piece().data),
+    AddRdContent(elem<RichDisplayer>("marks"), badgesOf(piece().data),
                  {.defalut_font = "ht_20_lc", .default_color = "lime"});
     const bool hasWords = !build().wordTable.empty();
     elem("hint1").setTitle(hasWords ? Localize_cns("XILIANTISHI", LOCK_DIAMONDS) : Localize_cns("XILIAN_NOTHING"));
@@ -123,6 +122,12 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     showResult(isWaiting());
     for (int slot = 1; slot <= SLOTS; ++slot) showWord(slot);
     showCost();
+  }
+
+  static std::string badgesOf(const ItemRecord& piece) {
+    std::string text = piece.isWorn() ? "#yiZhuangBei " + Localize_cns("YIZHUANGBEI") + "  " : "";
+    if (piece.equip_build.rebuild_index) text += "#yiXiLian_xiaoTB " + Localize_cns("YI_XI_LIAN");
+    return text;
   }
 
   void showWord(int slot) {

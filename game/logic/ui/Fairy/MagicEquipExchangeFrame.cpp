@@ -44,7 +44,7 @@ struct MagicEquipExchangeFrame final : SlideWnd {
                       panel("bg", "wuPinhengTiao", {0, 0, 592, 130}),
                       control<ItemIcon>("icon", {18, 18, 94, 94}),
                       label("name", "ht_24_lc_stroke", {136, 14, 430, 34}),
-                      label("readme", "ht_18_lc", {136, 52, 430, 28}).colour("navajowhite"),
+                      richText("readme", {136, 52, 430, 28}).untouched(),
                       label("range", "ht_20_lc", {136, 84, 430, 30}).colour("lime"),
                   },
                   {&MagicEquipExchangeFrame::fillRow, this});
@@ -75,7 +75,8 @@ struct MagicEquipExchangeFrame final : SlideWnd {
     const Own<Item> piece = ItemSystem::getInstance().preview(draw.entryId);
     elems.get<ItemIcon>("icon").show(*piece);
     showItemName(elems.get("name"), *piece);
-    elems.get("readme").setTitle(piece->ref->description);
+    AddRdContent(elems.get<RichDisplayer>("readme"), piece->ref->description,
+                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     elems.get("range").setTitle(GetEquipAttrRange(draw.entryId));
   }
 

@@ -43,6 +43,7 @@ struct SocialFaceBookWindow final : FriendPage {
         elem<Scroll>("facebook_friend"), {.row = {600, 115}},
         {
             panel("bg", "wuPinhengTiao", {0, 0, 600, 115}),
+            picture("head_frame", "kuang_1", {10, 10, 94, 94}).untouched(),
             picture("head", "pet_3015", {14, 14, 86, 86}).untouched(),
             richText("name", {116, 12, 296, 62}),
             label("invited", "ht_20_lc", {116, 76, 290, 30}).says("FACEBOOK_YIYAOQING").colour("red"),

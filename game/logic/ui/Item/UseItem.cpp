@@ -80,7 +80,9 @@ void composeItem(const Item& item) {
   if (item.data.count < needed) return tip("HECHENGSHULIANG", needed);
   showDealItemFrame(item, {.type = DEAL_COMPOSE, .changeInfo = needed},
                     {[id = item.data.id, super = isSuper(item), needed](int count) {
-                      if (!ItemSystem::getInstance().find(id)) return;
+                      const Item* there = ItemSystem::getInstance().find(id);
+                      if (!there) return;
+                      if (there->data.count < count * needed) return tip("HECHENGSHULIANG", needed);
                       if (super)
                         Send<C2G_ITEM_USE_EX>(
                             {.itemUID = id, .itemUseCount = count * SUPER_ITEMS_EACH, .itemUseType = SUPER_COMPOSE});

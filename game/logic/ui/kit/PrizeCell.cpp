@@ -6,6 +6,7 @@
 
 PrizeCell::PrizeCell(std::string name)
     : Control(std::move(name)), item_(add<PrizeSlot>("item")), line_(add<RichDisplayer>("item_rd")) {
+  item_.isPromised = true;
   line_.setCentred(true, true);
   line_.setTouches(TOUCH_NONE);
 }

@@ -55,7 +55,8 @@ void PrizeSlot::showCount() { setCount(entry() && held_ > 1 ? countText(held_) :
 void PrizeSlot::tapped(Point at) {
   const Own<Item> told = ItemSystem::getInstance().preview(entry(), quality_);
   if (!told) return;
-  if (const Item* own = inTheBag(entry(), quality_)) told->data = own->data;
+  const Item* own = isPromised ? nullptr : inTheBag(entry(), quality_);
+  if (own) told->data = own->data;
   told->data.count = held_;
   showItemHint(*told, at);
 }

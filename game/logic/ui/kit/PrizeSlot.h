@@ -11,6 +11,7 @@ class PrizeSlot : public ItemIcon {
   void hold(int entry, int count = 1, int quality = 0);  // the count waits for showCount
   void showCount();
   void glow(bool on) { glow_.setVisible(on); }
+  bool isPromised = false;  // not won yet: a tap tells about its kind alone
 
  protected:
   void placed() override;
