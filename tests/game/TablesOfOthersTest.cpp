@@ -74,6 +74,13 @@ const Case CASES[] = {
      "WelfareGetFrame",
      "778",
      {"press WelfareGetFrame/DivinationWindow"}},
+    {"Welfare/AmbassadorAchieve.csv",
+     R"(need_n,tips_s,ptype_n,prize_t
+1,Their only goal,1,"{""rmb"", 50}"
+)",
+     "WelfareGetFrame",
+     "Players invited: 0",
+     {"press WelfareGetFrame/InviteWindow"}},
     {"Activity/ActivityPrizePreviewConfig.csv", R"(key_ks,prize_t
 question,"{40125, 40021}"
 )",
