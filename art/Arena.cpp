@@ -161,6 +161,9 @@ void point(const Sketch& s) {
   }
 }
 
+// Two swords, for the workshop has the one.
+void door(const Sketch& s) { s.show("tiaozhan"); }
+
 const RegisterMotifs ARENA({{"arenaring", ring},
                             {"arenastage", stage},
                             {"arenasky", drifting},
@@ -172,7 +175,8 @@ const RegisterMotifs ARENA({{"arenaring", ring},
                             {"podiumsteps", steps},
                             {"xinxitiao", nameplate},
                             {"medal", medal},
-                            {"jinbi_jjc", point}});
+                            {"jinbi_jjc", point},
+                            {"jingjichang", door}});
 
 }  // namespace
 }  // namespace art

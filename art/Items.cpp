@@ -54,6 +54,16 @@ void ring(const Sketch& s) {
                {lighter(colour, 0.45f), colour});
 }
 
+void necklace(const Sketch& s) {
+  constexpr int BEADS = 13;
+  const Colour colour = ownColour(s);
+  for (int i = 0; i < BEADS; ++i) {
+    const float way = -0.5f + 4.14f * float(i) / (BEADS - 1);  // from shoulder to shoulder
+    s.paint.fill(circle(s.at(0.66f * std::cos(way), -0.3f + 0.66f * std::sin(way)), s.unit * 0.11f), {GOLD, DEEP_GOLD});
+  }
+  s.paint.fill(s.shape({{0, 0.3f}, {0.3f, 0.6f}, {0, 0.94f}, {-0.3f, 0.6f}}), {lighter(colour, 0.45f), colour});
+}
+
 void chest(const Sketch& s) {
   const Colour colour = ownColour(s);
   if (s.says("ready"))  // light comes out of it
@@ -114,11 +124,13 @@ void any(const Sketch& s) {
 
 const RegisterMotifs THINGS(
     {
-        {"", any},          {"jian", sword},     {"sabre", sabre},   {"sword", sword}, {"wuqi", sword},
-        {"yao", potion},    {"yaoshui", potion}, {"potion", potion}, {"shu", scroll},  {"scroll", scroll},
-        {"dun", shield},    {"shield", shield},  {"ring", ring},     {"jie", ring},    {"xiang", chest},
-        {"chest", chest},   {"baoshi", stone},   {"bao", bag},       {"bag", bag},     {"helm", helmet},
-        {"toukui", helmet}, {"boots", boots},    {"gem", stone},     {"ingot", ingot}, {"shi", stone},
+        {"", any},          {"jian", sword},        {"sabre", sabre},    {"sword", sword},
+        {"wuqi", sword},    {"yao", potion},        {"yaoshui", potion}, {"potion", potion},
+        {"shu", scroll},    {"scroll", scroll},     {"dun", shield},     {"shield", shield},
+        {"ring", ring},     {"jie", ring},          {"xiang", chest},    {"chest", chest},
+        {"baoshi", stone},  {"bao", bag},           {"bag", bag},        {"helm", helmet},
+        {"toukui", helmet}, {"boots", boots},       {"gem", stone},      {"ingot", ingot},
+        {"shi", stone},     {"necklace", necklace},
     },
     "thing");
 

@@ -55,7 +55,7 @@ void refusal(const Sketch& s) { s.paint.fill(box(s.inset(0.5f), s.h / 2), {light
 void voiceIcon(const Sketch& s) {
   const float way = s.says("right") ? -1.f : 1.f;
   const Point mouth = s.at(-0.7f * way, 0);
-  const Colour ink{110, 66, 30, 255};
+  const Colour ink{206, 104, 24, 255};  // seen on paper as in a dark bubble
   s.paint.fill(circle(mouth, s.unit * 0.2f), ink);
   for (float far : {0.6f, 1.05f, 1.5f}) {
     const Shape ring = outline(circle(mouth, s.unit * far), s.unit * 0.17f);

@@ -1,6 +1,7 @@
 #include "rules/ItemConfig.h"
 
 #include "rules/MagicStone.h"
+#include "rules/Tables.h"
 
 itemRefStore ItemTemplate::store() const {
   if (isEquip()) return isFairy() ? FairyEquip : isRide() ? RideEquip : Equip;
@@ -13,4 +14,8 @@ itemRefStore ItemTemplate::store() const {
     case ITEM_TYPE_MAGIC_STONE: return Gem;
     default: return DaoJu;
   }
+}
+
+const SuperItemUseConfig* superItem(int entry) {
+  return findBy(tableRows<SuperItemUseConfig>("Item/SuperItemUseConfig.csv"), &SuperItemUseConfig::entry, entry);
 }

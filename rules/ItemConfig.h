@@ -41,12 +41,10 @@ struct ItemTemplate {
   bool batch = false;     // may be used in a chosen quantity
   std::string action;     // how it is used; empty: not at all
   engine::Value effects;  // what that gives or needs
-  int compose = 0;        // of a super item: how many make one
   std::string description;
   int Icon = 0;       // of its picture
   std::string motif;  // what that shows until there is real art
-  FIELDS(entry, name, type, quality, uselevel, equipStar, subtype, batch, action, effects, compose, description, Icon,
-         motif)
+  FIELDS(entry, name, type, quality, uselevel, equipStar, subtype, batch, action, effects, description, Icon, motif)
 
   bool isEquip() const { return type <= ITEM_TYPE_RIDE_SHOE; }
   bool isFairy() const { return type >= ITEM_TYPE_FAIRY_START && type <= ITEM_TYPE_FAIRY_END; }
@@ -54,6 +52,13 @@ struct ItemTemplate {
   bool isForPets() const { return isEquip() && !isFairy() && !isRide(); }
   itemRefStore store() const;
 };
+
+// A super item, and how many of it make one of the next; 0: none do.
+struct SuperItemUseConfig {
+  int entry = 0, index = 1, count = 0;
+  FIELDS(entry, index, count)
+};
+const SuperItemUseConfig* superItem(int entry);  // nothing for all others
 
 // What a piece of equipment is worth: its base value with its range, and its set.
 struct EquipTemplate {

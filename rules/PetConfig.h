@@ -1,7 +1,9 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
+#include "engine/core/Find.h"
 #include "launch/framework/Fields.h"
 
 // The pet templates; monsters have the same shape. The practice realm reads the same tables.
@@ -13,13 +15,17 @@ struct PetTemplate {
   int entry = 0;
   std::string Name;
   int Quality = 1, model = 0;
-  std::string action = "attack";           // of the model, when it strikes
-  int AttackScope = 0;                     // whom it hits: a lineup stands in this order
-  std::string des, monologue;              // how that reads, and what it says before a battle
-  int charm = 0;                           // the item that wakes its next star
-  int skill = 1, ultimate = 0, build = 1;  // how it fights
-  std::string lostTips;                    // what it says after a lost battle
-  FIELDS(entry, Name, Quality, model, action, AttackScope, des, monologue, charm, skill, ultimate, build, lostTips)
+  std::string action = "attack";  // of the model, when it strikes
+  int AttackScope = 0;            // whom it hits: a lineup stands in this order
+  std::string des, monologue;     // how that reads, and what it says before a battle
+  int charm = 0;                  // the item that wakes its next star
+  std::vector<int> SkillList;     // how it strikes, and its ultimate
+  int build = 1;                  // how its strength is shared out
+  std::string lostTips;           // what it says after a lost battle
+  FIELDS(entry, Name, Quality, model, action, AttackScope, des, monologue, charm, SkillList, build, lostTips)
+
+  int skill() const { return engine::entryOr(SkillList, 0, 1); }
+  int ultimate() const { return engine::entryOr(SkillList, 1, 0); }  // 0: it has none
 };
 
 // How a pet grows beside its level and its stars.

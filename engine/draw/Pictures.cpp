@@ -217,8 +217,12 @@ Pictures::Pictures(Files& files) : impl_(new Impl{files}) {}
 Pictures::~Pictures() = default;
 
 void Pictures::addArea(ImageArea area) {
-  std::string key = lowerCase(area.name);
-  impl_->areas.try_emplace(std::move(key), std::move(area));
+  const auto [known, isNew] = impl_->areas.try_emplace(lowerCase(area.name), area);
+  ImageArea& before = known->second;
+  if (isNew || !before.file.empty() || area.file.empty()) return;
+  if (area.motif.empty()) area.motif = before.motif;  // it is painted until the file has come
+  if (area.says.empty()) area.says = before.says;
+  before = std::move(area);
 }
 
 bool Pictures::loadAreas(const std::string& file) {

@@ -49,7 +49,8 @@ class Pictures {
   ~Pictures();
 
   // Areas decide whether a picture exists and how large it is; painting proves nothing.
-  void addArea(ImageArea area);                  // a name that is already there keeps its first registration
+  // A name that is already there keeps its first registration, but real art takes the place of what is painted.
+  void addArea(ImageArea area);
   bool loadAreas(const std::string& file);       // an image-set file
   void loadAllAreas(const std::string& folder);  // every list in it; the folder ends with "/"
   void removeAreas();

@@ -90,7 +90,7 @@ REGISTER_MESSAGE(G2C_CHANNEL_PET, 7103);
 
 // How a duel went.
 struct C2G_FIGHT_CHAMPION_VIEDO {
-  int64_t viedoID = 0, roleId = 0;  // whose duel it was
+  std::string viedoID, roleId;  // the digits of the link; the second: whose duel it was
   FIELDS(viedoID, roleId)
 };
 REGISTER_MESSAGE(C2G_FIGHT_CHAMPION_VIEDO, 7004);

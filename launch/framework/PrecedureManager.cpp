@@ -41,9 +41,9 @@ void PrecedureManager::onEvent(const std::string& name, const Value& args) {
 }
 
 void PrecedureManager::clear() {
-  if (const Ref<BasePrecedure> last = std::exchange(mCurrentPrecedure, nullptr)) last->onDeactive(-1);
+  if (mCurrentPrecedure) mCurrentPrecedure->onDeactive(-1);
+  mCurrentPrecedure = mPrevPrecedure = nullptr;
   const auto all = std::exchange(mPrecedureList, {});
-  mPrevPrecedure = nullptr;
 }
 
 void PrecedureManager::destory() {

@@ -17,7 +17,9 @@ struct Profiler : Singleton<Profiler> {
 };
 
 inline void PROFILE_ENABLE(bool on) { Profiler::getInstance().on = on; }
-inline void PROFILE_CLEAR() { Profiler::getInstance().sections.clear(); }
+inline void PROFILE_CLEAR() {
+  if (Profiler::getInstance().on) Profiler::getInstance().sections.clear();
+}
 
 // Measures from here to the end of the block.
 class ProfileSection {

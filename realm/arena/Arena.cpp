@@ -88,7 +88,7 @@ std::vector<int32_t> opponentsOf(Session& session) {
   return ranks;
 }
 
-// A new day brings its fights, and the points that the hero's rank is worth.
+// A new day brings its fights, and the points that the hero's rank is worth for each midnight since he last came.
 Arena& arenaOf(Session& session) {
   static const auto yields = tableRows<ChampionRankPrize>("Arena/ChampionRankPrizeConfig.csv");
   Arena& arena = session.part<Arena>();
@@ -96,7 +96,7 @@ Arena& arenaOf(Session& session) {
   if (before == today) return arena;
   arena.times = std::max(arena.times, ARENA_FIGHTS);
   arena.bought = 0;
-  const int rank = rankOf(session), points = before ? arenaPointsOf(yields, rank) : 0;
+  const int rank = rankOf(session), points = before ? arenaPointsOf(yields, rank) * int(today - before) : 0;
   if (!points) return arena;
   session.part<Bag>().earn(ARENA_POINTS, points);
   tellPoints(session);

@@ -124,13 +124,18 @@ const Answer SWEEP(+[](Session& session, const C2G_CHAMPION_WEAP& message) {
   session.send(gains);
 });
 
-// News for heroes who have come through the first chapter themselves.
+// News for heroes who have come through the first chapter themselves, once the stage lies in one that they know.
 const Answer NOT_PASSED(+[](Session& session, const C2G_EXCITE_NOT_SERVER_FIRST_CAMP&) {
   const int first = campaignStages().at(FIRST_STAGE).chapterId;
+  int reached = first;
   for (const auto& [id, stage] : campaignStages())
-    if (stage.chapterId == first && !session.part<Lineups>().starsOf(id)) return;
-  for (const auto& [id, stage] : campaignStages())
-    if (!firstPassOf(session, id)) return session.send(G2C_CAMPAIGN_NOTPASS_SERVER{id});
+    if (session.part<Lineups>().starsOf(id - 1)) reached = stage.chapterId;
+  if (reached == first) return;
+  for (const auto& [id, stage] : campaignStages()) {
+    if (firstPassOf(session, id)) continue;
+    if (stage.chapterId <= reached) session.send(G2C_CAMPAIGN_NOTPASS_SERVER{id});
+    return;
+  }
 });
 
 const Welcome GREET([](Session& session) {

@@ -1,6 +1,7 @@
 #include "realm/fight/Fight.h"
 
 #include <algorithm>
+#include <charconv>
 
 #include "game/net/Chat.h"
 #include "realm/aims/Deeds.h"
@@ -186,9 +187,15 @@ std::string replayOf(Session& player, int videoId) {
 
 const Answer DUEL_VIDEO(+[](Session& session, const C2G_FIGHT_CHAMPION_VIEDO& message) {
   G2C_FIGHT_VIDEO video;
-  const int id = int(message.viedoID);
-  if (message.roleId == EVERYBODY) video.packed = session.realm.common().part<PublicReplays>().watch(id);
-  visitHero(session.realm, message.roleId, [&](Session& player) { video.packed = replayOf(player, id); });
+  const auto number = [](const std::string& digits) {
+    int64_t value = 0;
+    std::from_chars(digits.data(), digits.data() + digits.size(), value);
+    return value;
+  };
+  const int64_t roleId = number(message.roleId);
+  const int id = int(number(message.viedoID));
+  if (roleId == EVERYBODY) video.packed = session.realm.common().part<PublicReplays>().watch(id);
+  visitHero(session.realm, roleId, [&](Session& player) { video.packed = replayOf(player, id); });
   session.send(video);
 });
 

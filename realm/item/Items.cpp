@@ -37,11 +37,12 @@ const ItemAction EXCHANGE("exchangeItem", [](Session& session, const ItemTemplat
 
 const Answer USE_SUPER(+[](Session& session, const C2G_ITEM_USE_EX& message) {
   const ItemTemplate* ref = owned(session, message.itemUID);
+  const SuperItemUseConfig* super = ref ? superItem(ref->entry) : nullptr;
   const bool composes = message.itemUseType == SUPER_COMPOSE;
-  if (!ref || ref->compose < 1 || (composes ? message.itemUseCount % ref->compose : message.itemUseType != SUPER_USE))
+  if (!super || (composes ? !super->count || message.itemUseCount % super->count : message.itemUseType != SUPER_USE))
     return session.result(RESULT_ITEM_LACKING);
   if (!spend(session, message.itemUID, message.itemUseCount)) return;
-  composes ? gain(session, ref->entry + 1, message.itemUseCount / ref->compose)
+  composes ? gain(session, ref->entry + 1, message.itemUseCount / super->count)
            : apply(session, *ref, message.itemUseCount);
 });
 

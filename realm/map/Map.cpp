@@ -46,19 +46,21 @@ void fillTown(Session& session, std::vector<MapPerson>& there) {
 }
 const MapLife TOWN(MapConfig::TOWN, &fillTown);
 
-// The other players stand there too, each at a place of his own where everybody sees him.
+// The other players stand there too, each at a place of his own: first where everybody sees him from the middle of the
+// square, and none where the chat or the menus lie on his name.
 void fillWithPlayers(Session& session, std::vector<MapPerson>& there) {
+  constexpr size_t IN_SIGHT = 8;
   constexpr struct {
     int x, y;
-  } SPOTS[] = {{560, 1120}, {700, 1150}, {420, 1090}, {900, 880}, {840, 1150}, {600, 1270}, {460, 1240}, {280, 1000},
-               {900, 1270}, {280, 880},  {680, 640},  {540, 640}, {460, 760},  {900, 760},  {600, 760},  {600, 880}};
+  } SPOTS[] = {{560, 1120}, {700, 1150}, {420, 1090}, {900, 880},  {840, 1150}, {600, 1270}, {900, 1270}, {600, 880},
+               {280, 1000}, {280, 880},  {460, 1240}, {540, 1420}, {880, 1420}, {700, 1400}, {460, 1560}, {600, 1640}};
   std::map<int64_t, Session*> players;
   for (Session* player : session.realm.players)
     if (mapOf(*player) == MapConfig::TOWN) players[heroId(*player)] = player;
   std::set<size_t> taken;
   for (const auto& [id, player] : players) {
     if (taken.size() == std::size(SPOTS)) return;
-    size_t spot = size_t(id) % std::size(SPOTS);
+    size_t spot = size_t(id) % IN_SIGHT;
     while (!taken.insert(spot).second) spot = (spot + 1) % std::size(SPOTS);
     if (player == &session) continue;
     MapPerson& other = there.emplace_back(standing(*player));

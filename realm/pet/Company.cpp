@@ -29,7 +29,7 @@ std::vector<PetRecord> shown(Session& session) {
 }  // namespace
 
 const std::map<int, PetTemplate>& petTemplates() {
-  static const auto pets = rowsBy(&PetTemplate::entry, tableRows<PetTemplate>("Pet/pets.csv"));
+  static const auto pets = rowsBy(&PetTemplate::entry, tableRows<PetTemplate>("Pet/PetConfig.csv"));
   return pets;
 }
 

@@ -34,6 +34,28 @@ struct Round {
 };
 
 const Stay IN_QUIZ;
+constexpr int SQUARE = 50361;  // its map
+
+// The quiz master, and around the fields some who think about an answer; other players come first.
+void fillSquare(Session& session, std::vector<MapPerson>& there) {
+  constexpr int MASTER = 916;
+  static constexpr struct {
+    int x, y;
+  } SPOTS[] = {{56, 470}, {586, 470}, {240, 600}, {400, 600}, {64, 610}, {576, 610}, {250, 480}, {390, 480}};
+  there.push_back({.id = 1, .name = "Master Quill", .art = MASTER, .x = 96, .y = 330, .says = "Think, then walk!"});
+  const auto put = [&there](MapPerson person) {
+    const size_t spot = there.size() - 1;
+    if (spot >= std::size(SPOTS)) return;
+    person.x = SPOTS[spot].x;
+    person.y = SPOTS[spot].y;
+    there.push_back(std::move(person));
+  };
+  for (Session* player : playersHere(session)) put(standing(*player));
+  for (const auto& [id, person] : residents())
+    if (person.isOnline && there.size() <= 6)
+      put({.id = id, .name = person.roleName, .art = person.body, .level = person.level});
+}
+const MapLife PEOPLE(SQUARE, &fillSquare);
 
 // When a developer has last called for one.
 struct Called {
@@ -138,7 +160,7 @@ const Answer ENTER(+[](Session& session, const C2G_WORLDQUESTION_ENTER& message)
   if (!message.enter) return leaveStay(session, IN_QUIZ);
   const int since = sinceBegin(session.realm), number = since / EVERY;
   if (since < 0 || number >= QUESTIONS) return session.result(RESULT_QUIZ_CLOSED);
-  if (!enterStay(session, IN_QUIZ)) return;
+  if (!enterStay(session, IN_QUIZ, SQUARE)) return;
   Round& round = session.part<Round>();
   if (round.number >= 0 && round.day != session.realm.today()) finish(session, round, false);
   if (round.number < 0) round = {.day = session.realm.today(), .info = {.followTimes = USES, .doubleScoreTimes = USES}};

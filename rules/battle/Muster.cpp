@@ -40,8 +40,8 @@ std::optional<BattleFighter> fighterOf(const BattleTables& tables, int entry, in
                        .dodging = all(DODGING, 0, CERTAIN),
                        .criticalDamage = all(CRITICAL_DAMAGE, 0, CERTAIN),
                        .scope = kind->AttackScope,
-                       .skill = kind->skill,
-                       .ultimate = kind->ultimate};
+                       .skill = kind->skill(),
+                       .ultimate = kind->ultimate()};
 }
 
 int strengthOf(int force, const BattleFighter& bare, const BattleFighter& full) {

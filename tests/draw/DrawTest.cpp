@@ -189,6 +189,8 @@ TEST_F(DrawTest, ListedPicturesComeFromTheirFileElseArePainted) {
       "pictures/b.xml",
       R"(<images file="gone.png"><area name="_coin" w="9" h="9"/><area name="hero" motif="head" w="30" h="40"/></images>)");
   write("pictures/c.xml", "<images><area name=");
+  write("pictures/d.xml", R"(<images><area name="painted" motif="head" w="9" h="9"/></images>)");
+  write("pictures/e.xml", R"(<images file="art.png"><area name="painted" w="3" h="2"/></images>)");
   pictures.loadAllAreas("pictures/");
 
   const Region coin = pictures.region("_COIN");
@@ -198,6 +200,9 @@ TEST_F(DrawTest, ListedPicturesComeFromTheirFileElseArePainted) {
   EXPECT_EQ(pictures.area("Hero")->motif, "head");
   const Region hero = pictures.region("hero", {Wanted::Use::Icon, 64, 64});
   EXPECT_EQ(std::pair(hero.w, hero.h), std::pair(uint16_t(30), uint16_t(40)));
+  const Region drawn = pictures.region("painted");  // though our own list comes first
+  EXPECT_EQ(cornersOf(pictures.page(drawn.page), drawn.x, drawn.y, drawn.w, drawn.h), (Four{RED, BLUE, WHITE, 0}));
+  EXPECT_EQ(pictures.area("painted")->motif, "head");
   pictures.region("nobody");
   EXPECT_FALSE(pictures.area("nobody"));  // painting proves nothing
 }

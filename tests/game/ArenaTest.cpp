@@ -117,6 +117,20 @@ TEST_F(ArenaTest, AFightIsRefusedWithoutATurnOrARest) {
   EXPECT_EQ(refusal(), RESULT_ARENA_DAY);  // and the points of his rank
 }
 
+TEST_F(ArenaTest, EachMidnightGivesThePointsOfTheRankHoweverLongTheHeroIsAway) {
+  const auto points = [this] { return session->part<realm::Bag>().money(ARENA_POINTS); };
+  arena();
+  const auto pointsOf = [&](int days) {
+    const int64_t before = points();
+    now += days * DAY;
+    arena();
+    return points() - before;
+  };
+  const int64_t one = pointsOf(1);
+  EXPECT_GT(one, 0);
+  EXPECT_EQ(pointsOf(3), 3 * one);
+}
+
 TEST_F(ArenaTest, MoreFightsCostMoreEachAndEndWithTheVipLevel) {
   auto& bag = session->part<realm::Bag>();
   const auto buy = [this](int count) { send(C2G_FIGHT_CHAMPION_INCREASE{count}); };

@@ -7,6 +7,7 @@
 #include "game/logic/fight/FightShow.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/fight/WingSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
 #include "game/net/GameNetDispatcher.h"

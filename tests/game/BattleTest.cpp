@@ -298,8 +298,8 @@ TEST(BattleTest, RecordsAreKept) {
 TEST(BattleTest, EverythingThatFightsIsThere) {
   const BattleTables& tables = realm::battleTables();
   for (const auto& [entry, kind] : tables.kinds) {
-    EXPECT_TRUE(tables.skills.contains(kind.skill)) << kind.Name;
-    EXPECT_TRUE(tables.skills.contains(kind.ultimate)) << kind.Name;
+    EXPECT_TRUE(tables.skills.contains(kind.skill())) << kind.Name;
+    EXPECT_TRUE(tables.skills.contains(kind.ultimate())) << kind.Name;
     EXPECT_TRUE(tables.builds.contains(kind.build)) << kind.Name;
   }
   for (const auto& [id, skill] : tables.skills) EXPECT_TRUE(!skill.buff || tables.buffs.contains(skill.buff)) << id;

@@ -122,7 +122,8 @@ struct Economy {
       const int* money = item.action == "gain" ? valueAt(MONEY, effect(0).text()) : nullptr;
       if (money) add("use", {{entry, 1}}, {{*money, effect(1).number()}});
       if (item.action == "exchangeItem") add("exchange", {{entry, effect(1).number()}}, {{int(effect(0).whole()), 1}});
-      if (item.compose) add("compose", {{entry, item.compose}}, {{entry + 1, 1}});
+      if (const auto* super = superItem(entry); super && super->count)
+        add("compose", {{entry, super->count}}, {{entry + 1, 1}});
       for (const ChoiceItem& choice : tableRows<ChoiceItem>("Item/ChoiceItemConfig.csv"))
         if (item.action == "choiceItem" && choice.lib == effect(0).whole())
           add("choose", {{entry, 1}}, {{choice.itemEntryId, 1}});

@@ -103,7 +103,7 @@ constexpr Column TAKES[] = {{"Activity/festivalRecipes.csv", "need"},
                             {"Pet/PetAwakeAdvanceConfig.csv", "equip"},
                             {"Pet/care.csv", "soul"},
                             {"Pet/care.csv", "treat"},
-                            {"Pet/pets.csv", "charm"},
+                            {"Pet/PetConfig.csv", "charm"},
                             {"Pet/PetPushEventConfig.csv", "condition"},
                             {"Sacrifice/SacrificeConfig.csv", "item"},
                             {"Skill/CombinedSkillUpgradeConfig.csv", "itemList"}};

@@ -54,6 +54,23 @@ const Case CASES[] = {
 1005,1,1-2,Their castle,6,10,200,500,"{150, 700}, {170, 650}",Their land,3010
 )",
      "CopyCardFrame", "Their castle"},
+    {"Guide/FuncInfoConfig.csv",
+     R"(key_ks,title_s,offset_t
+FIELD_FUNC_CORPS,Their squads,"10, -60, 30, 0, 120, 0"
+FIELD_FUNC_ENHANCE,Their squads,"10, -60, 30, 0, 120, 0"
+FIELD_FUNC_RESELL,Their squads,"10, -60, 30, 0, 120, 0"
+FIELD_FUNC_MODAOSHI,Their squads,"10, -60, 30, 0, 120, 0"
+FIELD_FUNC_RECAST,Their squads,"10, -60, 30, 0, 120, 0"
+)",
+     "CopyCardFrame", "Their squads"},
+    {"Pet/PetConfig.csv", R"(Id_kn,Name_s,Quality_n,model_n,action_s,AttackScope_n,monologue_s,SkillList_t,path_s
+101,Their fox,5,101,attack,1,I nap.,"3, 201, 202",In the woods.
+)",
+     "AbilityInfoFrame", "Their fox"},
+    {"Pet/PetAwakeAdvanceConfig.csv", R"(Id_kn,level_kn,ultimate_n,equip_t
+138,1,0,"{{60011, 5}}, {{40021, 5}}"
+)",
+     "AbilityInfoFrame", "awake_price/item2: "},
     {"Campaign/campaignExciteConfig.csv", R"(index_kn,last_n,targetName_s,item_t,rmbGold_n
 4,1096,their dragon,"{40021, 3}",50
 )",

@@ -214,7 +214,7 @@ TEST_F(TwoPlayers, FightADuelThatHasOneWinner) {
   const size_t begin = told[0].find(Edit::LINK_SIGN) + 1;
   const auto link = ChatLink::read(told[0].substr(begin, told[0].find(Edit::LINK_SIGN, begin) - begin));
   ASSERT_TRUE(link);
-  linden.send(C2G_FIGHT_CHAMPION_VIEDO{link->second, link->first});
+  linden.send(C2G_FIGHT_CHAMPION_VIEDO{std::to_string(link->second), std::to_string(link->first)});
   EXPECT_FALSE(linden.last<G2C_FIGHT_VIDEO>().packed.empty());
 }
 

@@ -41,3 +41,10 @@ sent C2G_SEVEN_DAY_GET_PRIZE {"getIndex": 2, "prizeIndex": 2, "dayIndex": 1}
 press SevenDayAimFrame/return
 wait 0.5
 open EquipMakeFrame
+
+# Nothing comes after the last day.
+time 330000
+wait 1
+open SevenDayAimFrame
+wait 0.5
+text SevenDayAimFrame/time " The last day ends in 04:19:51. Claim your rewards before!"

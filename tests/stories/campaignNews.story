@@ -5,8 +5,15 @@ server G2C_EXCITE_LIMIT_CAMPAIGN {"campaignIndex": 2, "campaignRemainTime": 1083
 press MainMenuFrame/campaign_btn
 wait 0.3
 text CopyCardFrame/excite_tips CAMPAIGN_EXCITE_TIPS "30:05:08" "Stage 3-9" "Star stone x3, 100 diamonds"
-shown CopyCardFrame/shou_tong_rd
+# which stage nobody has passed is news for those who come near it
+hidden CopyCardFrame/shou_tong_rd
 press CopyCardFrame/return
+passed 1054
+press MainMenuFrame/campaign_btn
+wait 0.3
+text CopyCardFrame/shou_tong_rd CAMPAIGN_SHOUTONGTISHI "Stage 8-7"
+press CopyCardFrame/return
+passed 1012
 server G2C_EXCITE_LIMIT_CAMPAIGN {"campaignIndex": 2, "campaignRemainTime": 2}
 wait 3
 press MainMenuFrame/campaign_btn

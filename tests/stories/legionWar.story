@@ -74,7 +74,7 @@ wait 2
 open OrdinaryActivityFrame
 press OrdinaryActivityFrame/checkBox2
 wait 0.5
-swipe 300 700 300 400
+swipe 300 700 300 340
 wait 0.5
 press "OrdinaryActivityFrame/War of the legions/go_btn"
 wait 1

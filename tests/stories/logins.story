@@ -2,6 +2,7 @@
 game
 press SecondMenuButton/more_btn
 wait 0.3
+shown SecondMenuFrame/logins/btnTips
 press SecondMenuFrame/logins
 wait 0.5
 press "LoginAwardFrame/Day 1/get_btn"
@@ -15,8 +16,11 @@ shown "LoginAwardFrame/Day 2/get_btn"
 time 86400
 wait 1.5
 text "LoginAwardFrame/Day 2/state" HAD_TIME
+press "LoginAwardFrame/Day 3/get_btn"
+wait 0.3
 press LoginAwardFrame/return
 wait 0.4
+hidden SecondMenuFrame/logins/btnTips
 back
 wait 0.3
 time 777600

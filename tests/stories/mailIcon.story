@@ -7,3 +7,17 @@ shown "FriendsFrame/Welcome!"
 press FriendsFrame/return
 wait 0.6
 hidden iconFrame1
+# So does a message, until it has been read, wherever that was.
+server G2C_FRIEND_TALKS {"talks": []}
+server G2C_FRIEND_MESSAGE {"partner": {"roleId": 900001, "roleName": "Alder"}, "line": {"channel": 11, "roleId": 900001, "name": "Alder", "data": "Hello!"}}
+server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900001, "name": "Alder", "body": 124, "data": "one"}}
+wait 0.3
+shown iconFrame1
+press MiniChatFrame/chat_btn
+wait 0.5
+press ChatInChannelFrame/head
+wait 0.6
+press PlayerAllInfoFrame/chat_btn
+wait 0.5
+shown "FriendChatFrame/Hello!"
+hidden iconFrame1

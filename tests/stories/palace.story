@@ -42,7 +42,7 @@ press OrdinaryActivityFrame/checkBox2
 wait 0.3
 press "OrdinaryActivityFrame/Palace of riddles/go_btn"
 wait 0.5
-text ActivityFrame/time PUZZLE_PALACE_LATE
+text ActivityFrame/time "Opens in 6d 23h"
 press ActivityFrame/Enter_btn
 wait 0.5
 shown PuzzlePalaceMainFrame

@@ -56,3 +56,4 @@ text SelectPetToChallengeFrame/left RECRUIT_LEFT 0
 grey SelectPetToChallengeFrame/challenge_btn
 press SelectPetToChallengeFrame/challenge_btn_refusal
 tip RESULT_NO_CHALLENGE
+text SelectPetToChallengeFrame/text RECRUIT_TOMORROW

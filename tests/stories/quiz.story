@@ -16,6 +16,7 @@ wait 0.5
 press ActivityFrame/Enter_btn
 wait 0.5
 hidden ActivityFrame
+hidden MainMenuFrame
 grey AnswerQuestionFrame/chooseA
 wait 6
 press AnswerQuestionFrame/doubleScoreIcon
@@ -38,3 +39,4 @@ back
 press ConfirmFrame/ok
 wait 0.3
 hidden AnswerQuestionFrame
+shown MainMenuFrame

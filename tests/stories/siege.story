@@ -5,8 +5,8 @@ time 78600
 wait 1.2
 press MainMenuPushFrame3/MOWUGONGCHENG
 wait 1
-text ActivityFrame/progress MONAGGRESS_DANGQIAN 1 5
-press ActivityFrame/boss
+text ActivityFrame/daojishi_agg_rd MONAGGRESS_JINGONGDAOJISHI 1
+press ActivityFrame/Image
 wait 0.5
 text MonAggressIntroFrame/name "The Goblin King"
 back

@@ -5,6 +5,11 @@ press SecondMenuFrame/social
 wait 0.5
 press FriendsFrame/zhandui
 wait 0.3
+press FriendsFrame/corpsList
+wait 0.3
+shown FriendsFrame/row1/join
+press FriendsFrame/createCorps
+wait 0.3
 press FriendsFrame/create
 press FriendsFrame/found
 tip CHAT_ERROR_NEIRONGBUNENGWEIKONG

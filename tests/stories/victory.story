@@ -7,7 +7,7 @@ server G2C_FIGHT_RESULT {"won": true, "atOnce": true, "param": {"fightType": 1, 
 # a touch brings the final picture, but not before the numbers count
 wait 0.7
 tap 320 20
-text FightPrizeFrame/exp_window_heroexp_num "+0"
+text FightPrizeFrame/exp_window_heroexp_num "0"
 wait 0.4
 tap 320 20
 # the hero has grown: his new level comes before the ways out
@@ -15,11 +15,11 @@ text HeroLevelUpFrame/level "Lv.39"
 hidden FightPrizeFrame/return
 tap 320 900
 text FightPrizeFrame/exp_window_herolevel "39"
-text FightPrizeFrame/exp_window_heroexp_num "+650"
+text FightPrizeFrame/exp_window_heroexp_num "650"
 # who has learned nothing, or is no pet of the hero, takes no place
-text FightPrizeFrame/gained1 "XP +440"
+text FightPrizeFrame/gained1 "XP+440"
 text FightPrizeFrame/newLevel1 "Lv.18"
-text FightPrizeFrame/gained2 "XP +40"
+text FightPrizeFrame/gained2 "XP+40"
 hidden FightPrizeFrame/newLevel2
 hidden FightPrizeFrame/cell3
 text FightPrizeFrame/specItem_item_imb1/count "x3"
@@ -38,7 +38,7 @@ sent C2G_FIGHT_ENTER_CAMPAIGN {"index": 1002}
 wait 1
 hidden FightPrizeFrame
 wait 60
-text FightPrizeFrame/exp_window_herojinbi_num "+280"
+text FightPrizeFrame/exp_window_herojinbi_num "280"
 press FightPrizeFrame/return
 sent C2G_FIGHT_LEAVE
 wait 0.5

@@ -28,7 +28,9 @@ void onEvent(const G2C_BOSS_EVENT& message) {
 ON_SERVER_MESSAGE(G2C_BOSS_EVENT, onEvent);
 
 void onRanks(const G2C_BOSS_RANKS& message) {
-  bossBattle(message.event).ranks = message.players;
+  auto& ranks = bossBattle(message.event).ranks;
+  ranks = message.players;
+  std::ranges::stable_sort(ranks, std::greater(), &BossRank::damage);
   FireEvent(BOSS_EVENT_RANKS);
 }
 ON_SERVER_MESSAGE(G2C_BOSS_RANKS, onRanks);

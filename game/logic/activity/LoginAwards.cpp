@@ -1,11 +1,16 @@
 #include "game/logic/activity/LoginAwards.h"
 
+#include <algorithm>
+
+#include "game/logic/guide/GuideSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
 void onLogin(const G2C_CONTINUOUS_LOGIN& message) {
   LoginAwards::getInstance().login = message.award;
+  const auto waits = [](const LoginAward::Day& day) { return day.state == LOGIN_DAY_OPEN; };
+  GuideSystem::getInstance().setBtnTips(LOGIN_AWARD_TIPS, std::ranges::any_of(message.award.data, waits));
   FireEvent(CONTINUOUS_LOGIN_PRIZE_UPDATE);
 }
 ON_SERVER_MESSAGE(G2C_CONTINUOUS_LOGIN, onLogin);

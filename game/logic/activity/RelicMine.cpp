@@ -109,5 +109,6 @@ void Relic::receive(const G2C_RELIC_MINE_FACT_TIME& message) {
 }
 void Relic::receive(const G2C_RELIC_MINE_FACT_TIME_INFO& message) {
   holders_ = message.list;
+  std::ranges::stable_sort(holders_, std::greater(), &RelicHolder::relicTime);
   FireEvent(RELIC_LEGION_LIST);
 }

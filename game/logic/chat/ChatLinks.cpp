@@ -23,7 +23,7 @@ const ChatLinkAction PET(channelOption::PET, [](const ChatLink& link) {
   Send<C2G_CHANNEL_PET_ITEM>({.playerId = link.first, .rage = A_PET, .uId = link.second});
 });
 const ChatLinkAction REPLAY(channelOption::LegionPK, [](const ChatLink& link) {
-  Send<C2G_FIGHT_CHAMPION_VIEDO>({.viedoID = link.second, .roleId = link.first});
+  Send<C2G_FIGHT_CHAMPION_VIEDO>({.viedoID = std::to_string(link.second), .roleId = std::to_string(link.first)});
 });
 
 // Takes a number and the ";" behind it; false when there is none that fits.

@@ -4,13 +4,12 @@
 #include <vector>
 
 #include "game/logic/fight/FightSystem.h"
-#include "game/logic/role/Hero.h"
 #include "game/logic/skill/SkillSystem.h"
-#include "rules/battle/Muster.h"
+#include "rules/battle/Tables.h"
 
 // The hero's wings, as far as they fight.
 struct WingSystem {
-  static std::vector<int> skills() { return spiritsAt(GetBattleTables(), int(GetHeroProperty(HERO_LEVEL))); }
+  static const std::vector<int>& skills() { return FightSystem::getInstance().record().left.spirits; }
   static bool canWingFight() { return !skills().empty(); }
   static int getEnergy() { return WING_ENERGY; }  // the most that they hold
   static const SpiritSkill* SpiritSkillConfig(int skill) { return valueAt(GetBattleTables().spirits, skill); }

@@ -2,6 +2,7 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "launch/framework/Fields.h"
 #include "rules/Tables.h"
@@ -13,7 +14,9 @@ struct FuncInfoConfig {
   std::string name, introduce, imageName, tips;
   int entryId = 0;       // the pet
   std::string openTips;  // in place of the usual words on the stage that opens it
-  FIELDS(Id, type, name, introduce, imageName, tips, entryId, openTips)
+  std::string title;     // said on that stage in place of its own words, in a bubble as CampaignStage has it
+  std::vector<int> offset;
+  FIELDS(Id, type, name, introduce, imageName, tips, entryId, openTips, title, offset)
 };
 inline constexpr auto FUNCTION_INFOS = "Guide/FuncInfoConfig.csv";
 inline const FuncInfoConfig* funcInfo(std::string_view function) {  // nothing for one that needs no words

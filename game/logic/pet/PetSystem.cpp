@@ -33,7 +33,7 @@ const MsgTransform COLOURED_OR_SPIRIT(21, [](const Value& entry, const Value*, b
 }  // namespace
 
 PetSystem::PetSystem()
-    : config_(rowsBy(&PetTemplate::entry, tableRows<PetTemplate>("Pet/pets.csv"))),
+    : config_(rowsBy(&PetTemplate::entry, tableRows<PetTemplate>("Pet/PetConfig.csv"))),
       bonds_(tableRows<PetLinkAwake>("Pet/PetLinkAwakeConfig.csv")) {}
 
 std::string PetSystem::getPetIconImage(int entry) {

@@ -175,21 +175,21 @@ void BaseWnd::removeRelateChild(BaseWnd& wnd) {
 void BaseWnd::buildScreen(const char* titleKey, const Screen& screen) {
   constexpr float MENU = 850;          // its bar begins there
   constexpr float ALMOST_WHOLE = 900;  // what is left beside it would show half a line at best
-  constexpr Size CROSS{107, 88};
+  constexpr Size CROSS{107, 88}, WHOLE = Screen{}.size;
   const auto& localize = UiHooks::getInstance().localize;
   const bool isWhole = screen.size.h > ALMOST_WHOLE, isBox = !isWhole && !screen.overMenu;
   if (isBox) dimBeneath();
-  if (isWhole && screen.size != Screen{}.size && !screen.overMenu) {
-    Draw& ground = mRootFrame->addDraw(Draw::Kind::Rectangle);
-    ground.whole = false;
-    ground.area = {(screen.size.w - 640) / 2, (screen.size.h - 960) / 2, 640, 960};
-    ground.colour = {10, 14, 34, 255};
-  }
   SetLookAndFeelWindow(screen.look, Rect{0, MENU - screen.size.h, screen.size.w, screen.size.h});
   if (!screen.overMenu) mRootFrame->centre();
   if (screen.layer) mRootFrame->setLayer(*screen.layer);
   mRootFrame->setModal(mRootFrame->layer() > Layer::Ordinary && !screen.overMenu);
   if (isBox) mRootFrame->on(GuiEvent::ModalScreen, {&BaseWnd::closeWnd, this});
+  if (isWhole && screen.size != WHOLE && !screen.overMenu) {  // its ground covers all, and its title hangs from the top
+    const float top = (screen.size.h - WHOLE.h) / 2;
+    elem("bg").setPos((screen.size.w - WHOLE.w) / 2, top);
+    elem("bg").setSize(WHOLE.w, WHOLE.h);
+    for (const char* heading : {"title_bg", "title"}) elem(heading).setPos(elem(heading).x(), top);
+  }
   if (*titleKey)
     elem("title").setTitle(localize(titleKey));
   else if (mElemList.find("title_bg"))

@@ -4,3 +4,4 @@ wait 1
 press NationWarMainFrame/page1/cell8_9
 wait 0.5
 press NationWarPointFrame/fight
+wait 0.4

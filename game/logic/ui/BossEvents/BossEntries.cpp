@@ -6,12 +6,14 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BossEvents/BossHud.h"
 #include "game/logic/ui/BossEvents/MonAggressIntroFrame.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Calendar/EntryPane.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/DamageRankWnd.h"
+#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
@@ -22,17 +24,9 @@ struct BossPane : EntryPane {
   using EntryPane::EntryPane;
 
  protected:
-  void addRanks() {
-    CreateElem({
-        button("Record_btn", "anNiu7_default", {440, 700, 160, 66}, &BossPane::onRanks)
-            .says("KILL_COUNT", "ht_18_cc_stroke"),
-        panel("record", "heiDi", {110, 196, 380, 116}),
-        control<UIPetIconBox>("Image", {16, 14, 88, 88}).in("record").untouched(),
-        label("record_title", "ht_20_lc", {122, 18, 246, 34}).in("record").says("LAST_KILL").colour("navajowhite"),
-        label("record_name", "ht_22_lc_stroke", {122, 56, 246, 36}).in("record").colour("gold"),
-        panel("progress_bg", "heiDi", {130, 48, 390, 44}),
-        label("progress", "ht_20_cc_stroke", {0, 0, 390, 44}).in("progress_bg").colour("orange"),
-    });
+  void addRanks(const char* titleKey) {
+    CreateElem({button("Record_btn", "anNiu7_default", {440, 700, 160, 66}, &BossPane::onRanks)
+                    .says(titleKey, "ht_18_cc_stroke")});
     refreshOn(BOSS_EVENT_UPDATE);
     whileShown(ACTIVITY_STATE_LIST, &BossPane::onStateUpdate);
   }
@@ -45,13 +39,6 @@ struct BossPane : EntryPane {
     EntryPane::onShow();
     refresh();
   }
-  void refresh() override {
-    const BossRank last = battle().state ? battle().state->lastKill : BossRank{};
-    elem("record").setVisible(last.id);
-    if (!last.id) return;
-    elem<UIPetIconBox>("Image").setPersonIcon(last.id, last.body);
-    elem("record_name").setTitle(last.name);
-  }
   void showTime(const CalendarRow& calendar, const std::tm& now) override {
     const int left = calendar.until(now);
     index = calendar.index;
@@ -62,14 +49,17 @@ struct BossPane : EntryPane {
               : left ? Localize_cns("PUZZLE_PALACE_CONTENT22", clockOf(left))
                      : Localize_cns("HUODONGWEIKAIQI"),
               runs);
-    const std::string text = !runs || !battle().state ? "" : progress(*battle().state);
-    elem("progress_bg").setVisible(!text.empty());
-    elem("progress").setTitle(text);
+    showCourse(runs && battle().state ? &*battle().state : nullptr, left);
   }
-  // How far it has come, while it runs in rounds. The server is asked anew for each of them.
-  virtual std::string progress(const G2C_BOSS_EVENT&) { return ""; }
+  // How far it has come; nothing while it does not run. The server is asked anew for each of its rounds.
+  virtual void showCourse(const G2C_BOSS_EVENT*, int untilBegin) {}
   void followRounds(const G2C_BOSS_EVENT& state) {
     if (GetServerTime() >= (state.next ? state.next : state.roundEnd)) battle().ask(BOSS_STATE);
+  }
+  void write(const char* displayer, const std::string& text, const char* font = "ht_24_lc_stroke",
+             const char* colour = "oldlace") {
+    elem<RichDisplayer>(displayer).setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>(displayer), text, {.defalut_font = font, .default_color = colour});
   }
   void onEnter() override { battle().ask(BOSS_ENTER); }
   virtual BossBattle& battle() const = 0;
@@ -84,12 +74,29 @@ struct BossPane : EntryPane {
   bool runs = false;
 };
 
+// A sign that asks for attention, before the words about the prizes.
+constexpr Rect SIGN{0, 44, 28, 30};
+constexpr float BESIDE_SIGN = 36;
+
+// It goes on all day, so nothing tells when it begins; whoever struck last stands there instead.
 struct FinalBossWindow final : BossPane {
   using BossPane::BossPane;
   void onLoad() override {
     build({"moNvYuanHua", "BUTTON_ENTER", "FINAL_BOSS_TIPS25", "boss", "finalBoss", "ZHONGJIMOLONG",
            "BTN_GUIZESHUOMING"});
-    addRanks();
+    addRanks("KILL_COUNT");
+    CreateElem({
+        picture("sign", "tanHao", SIGN).in("prize_box"),
+        panel("background1", "heiDi", {90, 262, 420, 128}),
+        panel("Image_bg", "kuang_1", {16, 16, 96, 96}).in("background1"),
+        control<UIPetIconBox>("Image", {4, 4, 88, 88}).in("Image_bg").untouched(),
+        label("record_title", "ht_20_lc", {130, 20, 270, 34}).in("background1").says("LAST_KILL").colour("navajowhite"),
+        panel("name_bg", "zhiTiao", {124, 60, 280, 44}).in("background1"),
+        label("name", "ht_22_lc_stroke", {14, 0, 260, 44}).in("name_bg").colour("gold"),
+    });
+    elem("words").setPos(BESIDE_SIGN, elem("words").y());
+    elem("words").setSize(elem("words").w() - BESIDE_SIGN, elem("words").h());
+    elem("state").setVisible(false);
   }
   void askServer() override {
     battle().ask(BOSS_RANKS);
@@ -98,6 +105,13 @@ struct FinalBossWindow final : BossPane {
   void onShow() override {
     GuideSystem::getInstance().clearBtnTips("boss");
     BossPane::onShow();
+  }
+  void refresh() override {
+    const BossRank last = battle().state ? battle().state->lastKill : BossRank{};
+    elem("background1").setVisible(last.id);
+    if (!last.id) return;
+    elem<UIPetIconBox>("Image").setPersonIcon(last.id, last.body);
+    elem("name").setTitle(last.name);
   }
   BossBattle& battle() const override { return GetActivity<FinalBoss>(); }
   const char* ranks() const override { return "KillRankListFrame"; }
@@ -109,35 +123,74 @@ const NoticeJump TO_THE_DRAGON(FINAL_DRAGON, GuideFuncDefine::FIELD_FUNC_HUODONG
 struct MonAggressWindow final : BossPane {
   using BossPane::BossPane;
   void onLoad() override {
-    build({"moWuGongCheng", "MONAGGRESS_JINRUZHANCHANG", "MONAGGRESS_JIESHAO", "monArgss", "MonsterSiege",
-           "MOWUGONGCHENG", "BTN_GUIZESHUOMING"});
-    addRanks();
-    CreateElem({control<UIPetIconBox>("boss", {20, 20, 100, 100}).on(MOUSE_UP, &MonAggressWindow::onClickBoss)});
+    build({"moWuGongCheng",
+           "MONAGGRESS_JINRUZHANCHANG",
+           "MONAGGRESS_WUPINJIANLI",
+           "monArgss",
+           "",
+           "MOWUGONGCHENG",
+           "BTN_GUIZESHUOMING",
+           {5, 150}});
+    addRanks("MONAGGRESS_YINGXIONGBANG");
+    CreateElem({
+        picture("sign", "tanHao", SIGN).in("prize_box"),
+        panel("tips_bg", "heiDi", {12, 8, 516, 62}),
+        richText("tips_rd", {8, 2, 500, 58}).in("tips_bg").untouched(),
+        richText("daojishi_act_rd", {0, 0, 480, 48}).in("state").untouched(),
+        panel("icon_bg", "heiDi", {20, 206, 560, 124}),
+        panel("Image_frame", "kuang_1", {12, 12, 100, 100}).in("icon_bg"),
+        control<UIPetIconBox>("Image", {16, 16, 92, 92}).in("icon_bg").on(MOUSE_UP, &MonAggressWindow::onClickBoss),
+        richText("daojishi_agg_rd", {120, 12, 430, 100}).in("icon_bg").untouched(),
+    });
+    write("tips_rd", Localize_cns("MONAGGRESS_JIESHAO"), "ht_20_lc_stroke");
+    auto& words = elem<RichDisplayer>("words");
+    words.setPos(BESIDE_SIGN, words.y());
+    words.setSize(words.w() - BESIDE_SIGN, words.h());
+    AddRdContent(words, Localize_cns("MONAGGRESS_WUPINJIANLI"),
+                 {.defalut_font = "ht_24_lc_stroke", .default_color = "cyan"});
   }
   void onShow() override {
     GuideSystem::getInstance().clearBtnTips("monaggress");
     BossPane::onShow();
   }
-  void refresh() override {
-    BossPane::refresh();
-    const auto& rows = tableRows<MonAggressBoss>("BossEvents/MonAggressBoss.csv");
-    const int round = battle().state ? battle().state->round : 1;
-    elem<UIPetIconBox>("boss").setPetIcon(rows.at(size_t(std::clamp(round, 1, int(rows.size())) - 1)).icon,
-                                          PetIconType::MONSTER);
+  void showCourse(const G2C_BOSS_EVENT* state, int untilBegin) override {
+    constexpr int SOON = 300, LASTS = 1800;
+    constexpr const char* NUMERALS[] = {"YI", "ER", "SAN", "SI", "WU"};
+    boss = state ? std::max(state->round, 1) : 0;
+    const int64_t left = state ? state->openTime + LASTS - GetServerTime() : -1;
+    const bool counts = left >= 0 && left <= LASTS;
+    elem("time").setVisible(!counts);
+    elem("daojishi_act_rd").setVisible(counts);
+    if (counts)
+      write("daojishi_act_rd", Localize_cns("MONAGGRESS_HUODONGDAOJISHI", clockText(left)), "ht_33_lc_stroke", "lime");
+    elem("icon_bg").setVisible(state || (untilBegin > 0 && untilBegin <= SOON));
+    const auto& bosses = tableRows<MonAggressBoss>("BossEvents/MonAggressBoss.csv");
+    const auto* row = findBy(bosses, &MonAggressBoss::Id, boss);
+    elem("Image").setImage(format("pet_%d", row ? row->icon : 4038));
+    std::string text;
+    if (!state) {
+      text = "#lime" + Localize_cns("MONAGGRESS_JINGONGDAOJISHI1", minutesOf(untilBegin));
+    } else {
+      followRounds(*state);
+      const std::string numeral = boss <= int(std::size(NUMERALS)) ? Localize_cns(NUMERALS[boss - 1]) : "";
+      const int64_t next = std::max<int64_t>(state->next - GetServerTime(), 0);
+      text = state->next ? "#lime" + Localize_cns("MONAGGRESS_JINGONGDAOJISHI2", numeral, minutesOf(next))
+                         : "#orange" + Localize_cns("MONAGGRESS_JINGONGDAOJISHI", numeral);
+    }
+    write("daojishi_agg_rd", text, "ht_28_lc_stroke", "lime");
   }
-  std::string progress(const G2C_BOSS_EVENT& state) override {
-    followRounds(state);
-    return state.next ? Localize_cns("MONAGGRESS_XIAYIBOSHUAXIN",
-                                     minutesText(std::max<int64_t>(state.next - GetServerTime(), 0)))
-                      : Localize_cns("MONAGGRESS_DANGQIAN", state.round);
+  void onClickBoss() {
+    if (boss) showMonAggressIntroFrame(boss);
   }
-  void onClickBoss() { showMonAggressIntroFrame(battle().state ? std::max(battle().state->round, 1) : 1); }
+  void onOpenExpalin() override { showRuleText(Localize_cns("MONAGGRESS_GUIZE")); }
   void onEnter() override {
     if (TeamSystem::getInstance().isHaveTeam()) return tip("MONAGGRESS_ZUDUILANJIE");
     BossPane::onEnter();
   }
   BossBattle& battle() const override { return GetActivity<MonAggress>(); }
   const char* ranks() const override { return "MonAggressRankFrame"; }
+
+  int boss = 0;  // who attacks, or comes next; 0: nobody knows yet
 };
 const RegisterPage<MonAggressWindow> SIEGE({.name = "MonAggressWindow", .titleKey = "MONAGGRESS_TITLE"});
 const NoticeJump TO_THE_SIEGE(MONAGGRESS, GuideFuncDefine::FIELD_FUNC_HUODONG,
@@ -146,18 +199,31 @@ const NoticeJump TO_THE_SIEGE(MONAGGRESS, GuideFuncDefine::FIELD_FUNC_HUODONG,
 struct CryptolaliaConditionWindow final : BossPane {
   using BossPane::BossPane;
   void onLoad() override {
-    build({"myjd_bg1", "BUTTON_ENTER", "CRYPTOLALIACONDITION_CONTENT1", "cryptolalia", "CryptolaliaConditionRule",
-           "SECRETLAND", "PUZZLE_PALACE_CONTENT"});
-    addRanks();
+    build({"myjd_bg1",
+           "BUTTON_ENTER",
+           "CRYPTOLALIACONDITION_CONTENT1",
+           "cryptolalia",
+           "CryptolaliaConditionRule",
+           "SECRETLAND",
+           "PUZZLE_PALACE_CONTENT",
+           {5, 150}});
+    addRanks("CRYPTOLALIACONDITION_CONTENT3");
+    CreateElem({
+        label("tips", "ht_20_cc_stroke", {20, 12, 440, 34}).says("CRYPTOLALIACONDITION_CONTENT4"),
+        panel("info_bg", "heiDi", {100, 258, 400, 60}),
+        richText("info_rd", {0, 0, 400, 60}).in("info_bg").untouched(),
+    });
   }
   void onShow() override {
     GuideSystem::getInstance().clearBtnTips("jiyujingdi");
     BossPane::onShow();
   }
-  std::string progress(const G2C_BOSS_EVENT& state) override {
-    followRounds(state);
-    return Localize_cns("CRYPTOLALIACONDITION_CONTENT5", state.round, opSecretLandConfig::questions,
-                        opSecretLandConfig::questions - state.round + 1);
+  void showCourse(const G2C_BOSS_EVENT* state, int) override {
+    constexpr int ALL = opSecretLandConfig::questions;
+    if (state) followRounds(*state);
+    write("info_rd", state && state->round
+                         ? Localize_cns("CRYPTOLALIACONDITION_CONTENT5", state->round, ALL, ALL - state->round + 1)
+                         : "#lime_28" + Localize_cns("HUODONGWEIKAIQI"));
   }
   BossBattle& battle() const override { return GetActivity<CryptolaliaCondition>(); }
   const char* ranks() const override { return "CryptolaliaConditionRankFrame"; }

@@ -17,6 +17,7 @@ struct ActivityFrame final : UnfoldWnd {
 
   void onLoad() override {
     buildScreen("RICHANG_RICANGHUODONG", {.look = "Wnd/template12"});
+    CreateElem({label("title_label", "ht_24_cc_stroke", {0, 62, 640, 34}).colour("gold")});
     opensFrom = classname();
   }
   void onUnLoad() override { panes.drop(); }
@@ -27,8 +28,18 @@ struct ActivityFrame final : UnfoldWnd {
 
   void refresh() override {
     const auto& chosen = *PageEntry<ActivityPane>::find(wndIndex);
-    elem("title").setTitle(Localize_cns(chosen.titleKey));
-    panes.turnTo(wndIndex, [&] { return chosen.make(*mRootFrame, wndIndex, {20, 76, 600, 774}, *this); }).refreshWnd();
+    elem("title_label").setTitle(Localize_cns(chosen.titleKey));
+    panes.turnTo(wndIndex,
+                 [&] {
+                   return chosen.make(*mRootFrame, frameOf(wndIndex), {20, 98, 600, 774}, *this);
+                 })
+        .refreshWnd();
+    elem("return").toFront();
+  }
+  // Others find the controls of "WarfareWindow" in "warfareWnd".
+  static std::string frameOf(std::string pane) {
+    pane[0] = char(std::tolower(pane[0]));
+    return pane.substr(0, pane.rfind("Window")) + "Wnd";
   }
 
   std::string wndIndex;  // the pane in view

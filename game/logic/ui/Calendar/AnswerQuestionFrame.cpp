@@ -9,97 +9,113 @@
 #include "game/logic/ui/Chat/ChatInChannelFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/HudWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/OnlineQuestionConfig.h"
 #include "rules/Tables.h"
 
 namespace {
 
-constexpr int UNROLL_MS = 950, READ_MS = 3000, RESULT_MS = 2000;
-constexpr int FOR_THE_SCROLL = 20;  // seconds
+constexpr int PAPER_MS = 952, ROD_MS = 200, READ_MS = 3000, OUT_MS = 600, RESULT_MS = 2000, TICK_MS = 100;
+constexpr float SCROLL = 236, RESULT = 120;  // how far down the scroll is, and how far aside a result
+constexpr int FOR_THE_SCROLL = 20;           // seconds
 constexpr const char* OPTIONS[] = {"chooseA", "chooseB"};
-constexpr Point AREAS[] = {{490, 900}, {790, 900}}, MIDDLE{640, 970};  // from the middle both are in view
-constexpr Size AREA{220, 130};
+
+// In cells of the quiz map: where people stand for an answer, and a hero who is alone there.
+constexpr float CELL = 16;
+struct Ground {
+  Point middle, alone;
+};
+constexpr Ground ANSWERS[] = {{{8, 32}, {9, 31}}, {{32, 32}, {31, 31}}}, NEUTRAL{{20, 24}, {20, 24}};
 
 // The quiz: a question unrolls, and the hero goes where its answer stands.
-struct AnswerQuestionFrame final : BaseWnd {
+struct AnswerQuestionFrame final : HudWnd {
   bool hasSubject() const override { return quiz().isStart(); }
 
   void onLoad() override {
-    SetFrameSize(*mRootFrame, 640, 800, 0, 0);
-    mRootFrame->setLayer(Layer::Bottom);
-    mRootFrame->setTouches(TOUCH_NONE);
-    CreateElem({
-        panel("npcQuestionBg", "tips", {20, 146, 600, 140}).untouched(),
-        richText("npcQuestionRd", {18, 8, 564, 88}).in("npcQuestionBg").untouched(),
-        label("remainTime", "ht_20_lc_stroke", {20, 98, 270, 30}).in("npcQuestionBg").colour("gold").untouched(),
-        label("remainQuestions", "ht_20_rc_stroke", {310, 98, 270, 30}).in("npcQuestionBg").untouched(),
-        panel("answers", "tips_xinXiDi04", {10, 548, 620, 208}),
+    buildHud({
+        panel("npcQuestionBg", "duiHua", {186, 56, 444, 150}).untouched(),
+        richText("npcQuestionRd", {14, 8, 416, 134}).in("npcQuestionBg").untouched(),
+        panel("answers", "tips_xinXiDi04", {10, 640, 620, 284}),
+        label("remainTime", "ht_22_lc_stroke", {34, 650, 280, 32}).colour("gold").untouched(),
+        label("remainQuestions", "ht_22_rc_stroke", {326, 650, 280, 32}).untouched(),
         tab("choice", &AnswerQuestionFrame::onChoose),
-        checkBox("chooseA", "beibaotab", {20, 560, 296, 76}).of("choice"),
-        checkBox("chooseB", "beibaotab", {324, 560, 296, 76}).of("choice"),
-        rowOf(ANIM_BOX, "chooseAAnim", {20, 560, 296, 76}).untouched(),
-        rowOf(ANIM_BOX, "chooseBAnim", {324, 560, 296, 76}).untouched(),
-        button("doubleScoreIcon", "skill_star", {48, 648, 72, 72}, &AnswerQuestionFrame::onUseDoubleScore),
-        label("doubleScore", "ht_18_cc_stroke", {20, 720, 128, 26}).untouched(),
-        button("followIcon", "skill_wind", {172, 648, 72, 72}, &AnswerQuestionFrame::onUseFollow),
-        label("follow", "ht_18_cc_stroke", {144, 720, 128, 26}).untouched(),
-        label("score", "ht_24_cc_stroke", {264, 662, 170, 44}).colour("lime").untouched(),
-        button("chat_btn", "wjcd_icon2", {436, 652, 72, 72}, &AnswerQuestionFrame::onClickBigChat),
-        button("leave", "anNiuFanHui_default", {526, 646, 92, 82}, &AnswerQuestionFrame::onLeave),
-        clip("reel", {0, 298, 640, 250}),
-        panel("reelRightFrame", "tips_xinXiDi04", {30, 0, 580, 240}).in("reel").untouched(),
-        richText("questionRd", {40, 50, 500, 150}).in("reelRightFrame").untouched(),
-        panel("answerResultFrame", "tips", {120, 330, 400, 90}).untouched(),
-        label("answerResult", "ht_28_cc_stroke", {0, 0, 400, 90}).in("answerResultFrame").untouched(),
+        checkBox("chooseA", "beibaotab", {20, 692, 296, 76}).of("choice"),
+        checkBox("chooseB", "beibaotab", {324, 692, 296, 76}).of("choice"),
+        rowOf(ANIM_BOX, "chooseAAnim", {20, 692, 296, 76}).untouched(),
+        rowOf(ANIM_BOX, "chooseBAnim", {324, 692, 296, 76}).untouched(),
+        button("doubleScoreIcon", "skill_star", {48, 790, 84, 84}, &AnswerQuestionFrame::onUseDoubleScore),
+        picture("doubleScoreValue", "x1", {98, 850, 44, 30}).untouched(),
+        label("doubleScore", "ht_20_cc_stroke", {20, 882, 140, 28}).says("DOUBLE_SCORE").untouched(),
+        button("followIcon", "skill_wind", {178, 790, 84, 84}, &AnswerQuestionFrame::onUseFollow),
+        picture("followValue", "x1", {228, 850, 44, 30}).untouched(),
+        label("follow", "ht_20_cc_stroke", {150, 882, 140, 28}).says("FOLLOW_SKILL").untouched(),
+        label("score", "ht_26_cc_stroke", {276, 808, 160, 48}).colour("lime").untouched(),
+        button("chat_btn", "wjcd_icon2", {440, 796, 72, 72}, &AnswerQuestionFrame::onClickBigChat),
+        button("leave_btn", "anNiuFanHui_default", {526, 790, 92, 82}, &AnswerQuestionFrame::onLeave),
     });
-    for (const char* question : {"questionRd", "npcQuestionRd"}) elem<RichDisplayer>(question).setCentred(true, true);
-    unroll = make<MoveAction>(elem("reelRightFrame"), UNROLL_MS, Way{{-600, 0}, {30, 0}},
-                              Handler<>(&AnswerQuestionFrame::showReelCallBack, this));
-    rollUp = make<MoveAction>(elem("reelRightFrame"), UNROLL_MS, Way{{30, 0}, {-600, 0}},
-                              Handler<>(&AnswerQuestionFrame::showQuestion, this));
-    rise = make<MoveAction>(elem("answerResultFrame"), RESULT_MS, Way{{120, 470}, {120, 330}},
-                            Handler<>(&AnswerQuestionFrame::showResultFinish, this));
+    addScroll();
     whileShown(ACTIVITY_QUESTION, &AnswerQuestionFrame::checkUpdate);
     whileShown(ACTIVITY_QUESTION_RESULT, &AnswerQuestionFrame::onRecvAnswer);
     whileShown(ACTIVITY_QUESTION_INFO, &AnswerQuestionFrame::showInfo);
   }
   void onUnLoad() override {
-    for (auto* action : {&unroll, &rollUp, &rise}) action->reset();
+    actions.clear();
+    for (const Ref<Frame>& frame : frames)
+      if (frame) frame->remove();
+  }
+
+  // The scroll and the result lie over the windows that the player opens meanwhile.
+  void addScroll() {
+    addFrame(PAPER, "reelRightFrame", {-400, SCROLL, 438, 250},
+             {panel("paper", "quizPaper", {0, 0, 438, 250}), richText("questionRd", {60, 20, 356, 210})});
+    addFrame(ROD, "reelLeftFrame", {-108, SCROLL - 14, 108, 278}, {picture("rod", "quizRod", {0, 0, 108, 278})});
+    addFrame(BANNER, "answerResultFrame", {RESULT, 500, 400, 90},
+             {panel("result_bg", "tips", {0, 0, 400, 90}), label("answerResult", "ht_28_cc_stroke", {0, 0, 400, 90})});
+    for (const char* question : {"questionRd", "npcQuestionRd"}) elem<RichDisplayer>(question).setCentred(true, true);
+    paperIn = roll(PAPER, -400, 60, PAPER_MS, &AnswerQuestionFrame::showReelCallBack);
+    rodIn = roll(ROD, -108, 0, ROD_MS);
+    paperBack = roll(PAPER, 60, -330, PAPER_MS, &AnswerQuestionFrame::hideReelCallBack);
+    paperOut = roll(PAPER, -330, -730, OUT_MS);
+    rodOut = roll(ROD, 0, -400, OUT_MS, &AnswerQuestionFrame::showQuestion);
+    rise = move(BANNER, {{RESULT, 500}, {RESULT, 200}}, RESULT_MS, &AnswerQuestionFrame::showResultFinish);
+  }
+  enum Part : int { PAPER, ROD, BANNER, PARTS };
+  using Step = void (AnswerQuestionFrame::*)();
+
+  void addFrame(Part part, const char* name, Rect at, const ElemTable& controls) {
+    Frame& frame = Engine::current().gui.makeFrame(name);
+    frames[part] = &frame;
+    SetFrameSize(frame, at.w, at.h, at.x, at.y);
+    frame.setLayer(Layer::Top);
+    frame.setPassesTouches(true);
+    frame.setVisible(false);
+    ::CreateElem(controls, frame, mElemList, this);
+  }
+  MoveAction* move(Part part, Way way, int time, Step then) {
+    actions.push_back(make<MoveAction>(*frames[part], time, way, then ? Handler<>(then, this) : Handler<>()));
+    return actions.back().get();
+  }
+  MoveAction* roll(Part part, float from, float to, int time, Step then = nullptr) {
+    const float y = frames[part]->y();
+    return move(part, {{from, y}, {to, y}}, time, then);
+  }
+  void show(Part part, bool on) {
+    if (frames[part]) frames[part]->setVisible(on);
   }
 
   void onShow() override {
-    BaseWnd::onShow();
-    elem("answerResultFrame").setVisible(false);
-    markAreas();
+    HudWnd::onShow();
     fill();
     const bool isNew = quiz().choice.side < 0 && quiz().question->questionTime - GetServerTime() >= FOR_THE_SCROLL;
     isNew ? startReel() : showQuestion();
   }
   void onHide() override {
-    for (auto* action : {&unroll, &rollUp, &rise}) (*action)->stop();
+    for (const auto& action : actions) action->stop();
+    for (const Part part : {PAPER, ROD, BANNER}) show(part, false);
     reading.stop();
     countdown.stop();
-    for (const Ref<Control>& area : areas)
-      if (area) area->remove();
-    BaseWnd::onHide();
-  }
-
-  // On the ground of the map, where an answer is given.
-  void markAreas() {
-    Control& ground = Engine::current().stage.view();
-    const auto place = [](Point at) { return Rect{at.x - AREA.w / 2, at.y - AREA.h / 2, AREA.w, AREA.h}; };
-    ElemList elems;
-    ::CreateElem(
-        {
-            area("areaA", place(AREAS[0])).filled(Colour{220, 140, 40, 90}).untouched(),
-            label("letterA", "ht_40_cc_stroke", {0, 0, AREA.w, 50}).in("areaA").text("A"),
-            area("areaB", place(AREAS[1])).filled(Colour{60, 120, 220, 90}).untouched(),
-            label("letterB", "ht_40_cc_stroke", {0, 0, AREA.w, 50}).in("areaB").text("B"),
-        },
-        ground, elems, this);
-    areas[0] = &elems.get("areaA");
-    areas[1] = &elems.get("areaB");
+    HudWnd::onHide();
   }
 
   // --- from one question to the next
@@ -108,7 +124,7 @@ struct AnswerQuestionFrame final : BaseWnd {
     if (rise->isRunning()) return;  // the result is read first
     fill();
     startReel();
-    goNear(MIDDLE);
+    goTo(NEUTRAL);
   }
 
   void fill() {
@@ -117,7 +133,7 @@ struct AnswerQuestionFrame final : BaseWnd {
     const auto* row = findBy(questions, &WorldQuestionConfig::Id, int(asked.index));
     for (const auto& [displayer, font] : {std::pair{"questionRd", "ht_33_lc"}, {"npcQuestionRd", "ht_24_lc"}})
       AddRdContent(elem<RichDisplayer>(displayer), row ? row->readme : "",
-                   {.defalut_font = font, .default_color = "oldlace"});
+                   {.defalut_font = font, .default_color = "black", .in_bubble = true});
     elem("chooseA").setTitle("A. " + asked.leftAnswer);
     elem("chooseB").setTitle("B. " + asked.rightAnswer);
     elem("remainQuestions").setTitle(Localize_cns("REMAIN_QUESTIONS") + std::to_string(asked.questionIndex));
@@ -127,22 +143,25 @@ struct AnswerQuestionFrame final : BaseWnd {
   void startReel() {
     showOptions(false);
     elem("npcQuestionBg").setVisible(false);
-    elem("reel").setVisible(true);
-    unroll->run();
+    for (const Part part : {PAPER, ROD}) show(part, true);
+    paperIn->run();
+    rodIn->run();
   }
-  void showReelCallBack() {
-    reading.start(READ_MS, {[this] {
-                              reading.stop();
-                              rollUp->run();
-                            },
-                            this});
+  void showReelCallBack() { reading.start(READ_MS, {&AnswerQuestionFrame::runHideReelAction, this}); }
+  void runHideReelAction() {
+    reading.stop();
+    paperBack->run();
+  }
+  void hideReelCallBack() {
+    paperOut->run();
+    rodOut->run();
   }
 
   void showQuestion() {
-    elem("reel").setVisible(false);
+    for (const Part part : {PAPER, ROD}) show(part, false);
     elem("npcQuestionBg").setVisible(true);
     showOptions(true);
-    countdown.start(1000, &AnswerQuestionFrame::onOneSecondTimeOut, this, true);
+    countdown.start(TICK_MS, &AnswerQuestionFrame::onOneSecondTimeOut, this, true);
   }
 
   void onOneSecondTimeOut() {
@@ -162,11 +181,11 @@ struct AnswerQuestionFrame final : BaseWnd {
     elem("answerResult")
         .setTitle(Localize_cns(result.isCorrect ? "ANSWER_CORRECT" : "ANSWER_WRONG") + " +" + std::to_string(points));
     elem("answerResult").setTitleColour(colourNamed(result.isCorrect ? "lime" : "red"));
-    elem("answerResultFrame").setVisible(true);
+    show(BANNER, true);
     rise->run();
   }
   void showResultFinish() {
-    elem("answerResultFrame").setVisible(false);
+    show(BANNER, false);
     if (quiz().question->questionTime > GetServerTime()) checkUpdate();  // the next one has come meanwhile
   }
 
@@ -180,37 +199,41 @@ struct AnswerQuestionFrame final : BaseWnd {
     for (int side = 0; side < 2; ++side) {
       elem(OPTIONS[side]).setEnabled(free);
       elem(OPTIONS[side])
-          .setTitleColour(free || choice.side < 0 || choice.side == side ? Colour{} : colourNamed("gray"));
+          .setTitleColour(free || choice.side < 0 || choice.side == side ? Colour{} : colourNamed("darkslategray"));
     }
-    elem("doubleScoreIcon").setEnabled(open && !choice.doubled && info.doubleScoreTimes > 0);
-    elem("followIcon").setEnabled(free && info.followTimes > 0);
+    for (const char* part : {"doubleScoreIcon", "doubleScore", "doubleScoreValue"})
+      elem(part).setEnabled(open && !choice.doubled && info.doubleScoreTimes > 0);
+    for (const char* part : {"followIcon", "follow", "followValue"})
+      elem(part).setEnabled(free && info.followTimes > 0);
     glow(open && choice.doubled);
   }
 
   void onChoose(const GuiArgs& args) { choose(args.index); }
   void choose(int side) {
     quiz().choice.side = side;
-    goNear(AREAS[side]);
+    goTo(ANSWERS[side]);
     Send<C2G_WORLDQUESTION_ANSWER>({side});
   }
 
-  // The others go there too: each stands a step or two aside.
-  static void goNear(Point place) {
-    constexpr float STEP = 20;
+  // Where others are about, each stands a step or two aside.
+  static void goTo(const Ground& ground) {
+    GameMap& map = GameMap::getInstance();
+    const bool isAlone = map.players().empty();
     const auto aside = [] {
       auto& random = Engine::current().random;
-      const float steps = 1 + float(random() % 2);
-      return random() % 2 ? steps * STEP : -steps * STEP;
+      const int steps = 1 + int(random() % 2);
+      return float(random() % 2 ? steps : -steps);
     };
-    const float x = place.x + aside(), y = place.y + aside();
-    GameMap::getInstance().goTo({x, y});
+    const float x = isAlone ? ground.alone.x : ground.middle.x + aside();
+    const float y = isAlone ? ground.alone.y : ground.middle.y + aside();
+    map.goTo({x * CELL, y * CELL});
   }
 
   void showInfo() {
     const auto& info = quiz().info;
     elem("score").setTitle(Localize_cns("MY_SCORE") + std::to_string(info.score));
-    elem("doubleScore").setTitle(Localize_cns("DOUBLE_SCORE", info.doubleScoreTimes));
-    elem("follow").setTitle(Localize_cns("FOLLOW_SKILL", info.followTimes));
+    elem("doubleScoreValue").setImage("x" + std::to_string(info.doubleScoreTimes));
+    elem("followValue").setImage("x" + std::to_string(info.followTimes));
   }
 
   void glow(bool on) {
@@ -243,9 +266,11 @@ struct AnswerQuestionFrame final : BaseWnd {
 
   static AnswerQuestion& quiz() { return GetActivity<AnswerQuestion>(); }
 
-  Own<MoveAction> unroll, rollUp, rise;
+  std::vector<Own<MoveAction>> actions;
+  MoveAction *paperIn = nullptr, *rodIn = nullptr, *paperBack = nullptr, *paperOut = nullptr, *rodOut = nullptr,
+             *rise = nullptr;
+  Ref<Frame> frames[PARTS];
   TimerOwner reading, countdown;
-  Ref<Control> areas[2];
 };
 
 REGISTER_WND(AnswerQuestionFrame);

@@ -19,25 +19,30 @@ struct AnswerQuestionWindow final : EntryPane {
   }
   void onShow() override {
     GuideSystem::getInstance().clearBtnTips("gzks");
-    isClosed = false;
+    isOpen.reset();
     EntryPane::onShow();
   }
   void askServer() override { Send<C2G_WORLDQUESTION_QUERY>(); }
 
+  // It may go on for longer than planned: for an hour only the server knows.
   void showTime(const CalendarRow& calendar, const std::tm& now) override {
-    constexpr int DAY = 86400;
-    const int left = calendar.until(now);
-    if (left) isClosed = false;  // the server has told of an earlier one
-    if (!left && !isClosed) return showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
-    showState(left && left < DAY ? Localize_cns("FINAL_BOSS_TIPS9") + clockText(left)
-                                 : Localize_cns("ACTIVITY_QUESTION_TIME", hoursText("DATI")),
-              false);
+    constexpr int HOUR = 3600, MINUTE = 60;
+    const int left = calendar.starts().front() * MINUTE - (now.tm_hour * HOUR + now.tm_min * MINUTE + now.tm_sec);
+    const bool isToday = contains(calendar.weekdays(), now.tm_wday ? now.tm_wday : 7);
+    if (isToday && left > 0) {
+      isOpen = true;  // once the time has come
+      return showState(Localize_cns("FINAL_BOSS_TIPS9") + clockText(left), false);
+    }
+    const bool mayRun = isToday && left > -HOUR - MINUTE;
+    if (mayRun && !isOpen) return showState(Localize_cns("FINAL_BOSS_TIPS8"), false);
+    if (mayRun && *isOpen) return showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
+    showState(Localize_cns("ACTIVITY_QUESTION_TIME", hoursText("DATI")), false);
   }
-  void onRecvActivityState(const G2C_WORLDQUESTION_STATE& args) { isClosed = args.state == 1; }
+  void onRecvActivityState(const G2C_WORLDQUESTION_STATE& args) { isOpen = args.state != 1; }
 
   void onEnter() override { GetActivity<AnswerQuestion>().beginStart(); }
 
-  bool isClosed = false;  // the server has ended it before its time
+  std::optional<bool> isOpen;  // as the server says
 };
 
 const RegisterPage<AnswerQuestionWindow> QUIZ({.name = "AnswerQuestionWindow", .titleKey = "RICHANG_GUIZUDATI"});

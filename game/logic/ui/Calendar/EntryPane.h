@@ -18,6 +18,7 @@ class EntryPane : public ActivityPane {
     const char *prizes, *rules;   // keys of the prize and rule tables
     const char* calendar;         // its key there
     const char* rulesTitle = "";  // below their button
+    Point icons{0, 130};          // where those of the prizes begin in their box
   };
   void build(const Face& face);
   void onShow() override;

@@ -12,6 +12,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
@@ -30,22 +31,25 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("ACTIVITY", {.look = "Wnd/template12"});
     CreateElem({
-        tabs("checkBox", {20, 76, 600, 58}, {"ACTIVITY_MEIRIHUODONG", "ACTIVITY_MEIZHOUHUODONG"},
+        panel("map", "TJ_diTu", {0, 0, 640, 960}).in("bg").untouched(),
+        picture("banner", "rchd_banner", {8, 62, 624, 84}).untouched(),
+        tabs("checkBox", {20, 152, 600, 58}, {"ACTIVITY_MEIRIHUODONG", "ACTIVITY_MEIZHOUHUODONG"},
              &OrdinaryActivityFrame::onTab),
-        scroll("scroll", {20, 146, 612, 690}),
-        label("sTime", "ht_20_lc", {26, 862, 460, 34}).colour("lime"),
-        label("hint", "ht_18_lc", {26, 896, 460, 30}).says("ACTIVITY_SHUAXINSHIJIAN").colour("navajowhite"),
+        scroll("scroll", {20, 218, 612, 630}),
+        picture("info", "tanHao", {24, 867, 24, 24}).repeatedDown(2, 2, {0, 32}),
+        label("sTime", "ht_20_lc", {56, 862, 430, 34}).colour("lime"),
+        label("hint", "ht_18_lc", {56, 896, 430, 30}).says("ACTIVITY_SHUAXINSHIJIAN").colour("navajowhite"),
     });
     activities.create(elem<Scroll>("scroll"), {.row = {600, 170}, .gap = 8, .hasBar = false},
                       {
                           panel("bg", "wuPinhengTiao", {0, 0, 600, 170}),
                           panel("highlight", "hdxt_bg14", {0, 0, 600, 170}).untouched(),
                           picture("picture", "", {12, 12, 130, 110}).untouched(),
-                          label("title", "ht_22_lc_stroke", {156, 8, 300, 34}).colour("gold"),
+                          richLabel("title", "ht_22_lc_stroke", {156, 8, 430, 34}).colour("gold"),
                           richText("content", {156, 44, 296, 78}).untouched(),
                           richText("introduction", {462, 36, 128, 90}).untouched(),
                           richText("time", {14, 128, 576, 34}).untouched(),
-                          label("badge", "ht_18_cc_stroke", {440, 8, 150, 30}).onPicture(""),
+                          label("badge", "ht_18_cc_stroke", {2, 2, 150, 30}).onPicture(""),
                           button("go_btn", "anNiu2_default", {462, 52, 128, 62}).inFont("ht_20_cc_stroke"),
                       },
                       {&OrdinaryActivityFrame::fillRow, this});
@@ -159,7 +163,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   }
 
   void onTab(const GuiArgs& args) {
-    weekly = args.index == 1;
+    if (!becomes(weekly, args.index == 1)) return;
     elem<Scroll>("scroll").setOffset(0);
     askServer();
     refresh();

@@ -94,6 +94,10 @@ struct CampWarFrame final : BaseWnd {
 
   void leave() { war().StopActivity(); }
   void closeWnd() override {
+    if (!war().getDetail().myInfo.ready) return leaveForGood();
+    ask(Localize_cns("CAMPWAR_QUXIAOLIANSHA"), {&CampWarFrame::leaveForGood, this});
+  }
+  void leaveForGood() {
     Send<C2G_ZHENXING_LEAVE>();
     Send<C2G_ZHENXING_QUERY_INFO>();
     leave();
@@ -109,8 +113,10 @@ struct CampWarFrame final : BaseWnd {
     const bool any = best.win && !best.name.empty();
     for (const char* part : {"headline", "headline_bg"}) elem(part).setVisible(any);
     if (any)
-      write("headline", XmlConverter::coloured("navajowhite", best.name) + "#nor" + Localize_cns("MAOHAO") + "#lime " +
-                            std::to_string(best.maxKill) + Localize_cns("CAMPWAR_LIANSHA"));
+      write("headline",
+            XmlConverter::coloured("navajowhite", best.name) + "#nor" + Localize_cns("MAOHAO") + "#lime " +
+                std::to_string(best.maxKill) + Localize_cns("CAMPWAR_LIANSHA"),
+            "ht_24_lc");
     const CampWarSelf& self = detail.myInfo;
     if (!isCamp(self.mySide)) Send<C2G_ZHENXING_QUERY_INFO>();
     elem("maxKill").setTitle(Localize_cns("CAMPWAR_ZUIGAOLIANSHA", self.maxKill));
@@ -118,7 +124,9 @@ struct CampWarFrame final : BaseWnd {
     elem("own_point").setTitle(std::to_string(self.point));
     for (const char* part : {"wins_btn", "wins_title"})
       elem(part).setVisible(self.kill >= opCampWarConfig::buffCountLimit);
-    write("matching", "#GANTANHAO " + Localize_cns(self.ready ? "CAMPWAR_DENGDAIPIPEI" : "CAMPWAR_TISHIZHUNBEI"));
+    write("matching",
+          "#GANTANHAO#ublack_24 " + Localize_cns(self.ready ? "CAMPWAR_DENGDAIPIPEI" : "CAMPWAR_TISHIZHUNBEI"),
+          "ht_24_cc");
     elem("prepare_btn").setTitle(Localize_cns(self.ready ? "CAMPWAR_QUXIAOZHUNBEI" : "CAMPWAR_CANZHAN"));
     updateIcon();
     updateInspire();
@@ -137,8 +145,8 @@ struct CampWarFrame final : BaseWnd {
     }
   }
 
-  void write(const char* displayer, const std::string& text) {
-    AddRdContent(elem<RichDisplayer>(displayer), text, {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
+  void write(const char* displayer, const std::string& text, const char* font) {
+    AddRdContent(elem<RichDisplayer>(displayer), text, {.defalut_font = font, .default_color = "oldlace"});
   }
 
   void updateIcon() {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/guide/FuncInfoConfig.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
@@ -75,7 +76,7 @@ void StageSpot::show(StageState state) {
                                    : "puTongGuanKa");
   setRefusal(button_, locked, {[] { tip("RESULT_STAGE_LOCKED"); }});
   const bool coming = state != StageState::Cleared || launcher().CAMPAIGNXXX;
-  if (coming && !stage_.title.empty() && !child(name() + "_funcBtn_lb2")) say();
+  if (coming && !child(name() + "_funcBtn_lb2")) say();
   showFunction(coming);
 }
 
@@ -98,6 +99,7 @@ void StageSpot::setMarked(bool marked) {
   mark_.clear();
   if (!marked) return;
   toFront();
+  mark_.toFront();  // before what the stage says
   mark_.add(0, true).play("thumb");
   if (!button_.isEnabled()) return;
   Actor& hero = mark_.add(heroArt(GetHeroProperty(HERO_MODEL)));
@@ -114,17 +116,23 @@ void StageSpot::breakLock(Handler<> done) {
   lock.beginAction(std::move(done));
 }
 
-// In a bubble with a pointer: where the stage's table puts them, else above it, to the side where there is room.
+// In a bubble with a pointer: where the table puts them, else above it, to the side where there is room. What opens
+// there may have words of its own.
 void StageSpot::say() {
   constexpr float WIDTH = 190, AROUND = 45, ABOVE = 35, POINTER = 26, TITLE = 56;
-  const auto& offset = stage_.offset;
+  const FunctionConfig* function = GuideSystem::getInstance().functionBehind(stage_.Id);
+  const FuncInfoConfig* opens = function ? funcInfo(function->Id) : nullptr;
+  const bool isOfFunction = opens && !opens->title.empty();
+  const std::string& title = isOfFunction ? opens->title : stage_.title;
+  const std::vector<int>& offset = isOfFunction ? opens->offset : stage_.offset;
+  if (title.empty()) return;
   const auto told = [&offset](size_t i, float otherwise) { return i < offset.size() ? float(offset[i]) : otherwise; };
   auto& bubble = add<Label>(name() + "_funcBtn_lb2");
   bubble.addDraw(Draw::Kind::NineSlice, "guanKaQiPao");
   bubble.setPassesTouches(true);
   auto& words = bubble.add<RichDisplayer>(name() + "_funcBtn_rd");
   words.setSize(offset.empty() ? WIDTH : told(4, PAGE_WIDTH), 200);
-  AddRdContent(words, stage_.title, {.defalut_font = "ht_20_lc"});
+  AddRdContent(words, title, {.defalut_font = "ht_20_lc"});
   const Size size{offset.empty() ? words.textSize().w : words.w(), words.textSize().h};
   put(words, {AROUND / 2, ABOVE / 2, size.w + 2, size.h});
   auto& pointer = add<Label>(name() + "_funcBtn_lb1");

@@ -20,7 +20,7 @@ namespace {
 struct BrokenHistroyHintFrame final : UnfoldWnd {
   void setcontext(int area) {
     choice = {.area = area};
-    isVisible() ? refresh() : showOutOf("BrokenHistroyFrame/map/map_HDSJ" + std::to_string(area));
+    isVisible() ? showAnew() : showOutOf("BrokenHistroyFrame/map/map_HDSJ" + std::to_string(area));
   }
   bool hasSubject() const override { return choice.area; }
 

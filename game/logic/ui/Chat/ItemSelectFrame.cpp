@@ -37,7 +37,6 @@ struct ItemSelectFrame final : SlideWnd {
 
   void onLoad() override {
     buildScreen("ITEM_SELECT_TITLE", {.layer = Layer::Top, .size = {625, 913}});
-    mRootFrame->off(GuiEvent::ModalScreen);
     CreateElem({
         tab("tabBox", &ItemSelectFrame::onClickCheckBox),
         area("menu_wnd", {25, 76, 575, 75}),

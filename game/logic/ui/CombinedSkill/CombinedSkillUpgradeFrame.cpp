@@ -33,24 +33,24 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("COMBINED_TIPS21", Layer::Modal);
     CreateElem({
-        panel("card", "tips", {20, 80, 600, 340}),
+        panel("card", "tips", {20, 80, 600, 400}),
         picture("icon", "skill_", {50, 110, 110, 110}),
         label("name", "ht_28_lc_stroke", {190, 116, 400, 44}),
         label("level", "ht_24_lc", {190, 166, 400, 36}).colour("gold"),
-        richText("des", {50, 236, 540, 166}),
-        label("progress", "ht_24_lc", {40, 440, 300, 36}).says("COMBINED_TIPS22"),
-        label("figures", "ht_24_rc", {380, 440, 220, 36}).colour("gold"),
-        panel("trough", "jtjz_jzLoadingBg01", {40, 482, 560, 30}),
-        picture("bar", "jtjz_jzLoading01", {44, 486, 552, 22}),
-        panel("costs", "wuPinhengTiao", {20, 546, 600, 184}),
-        button("upgrade_btn", "anNiu2_default", {410, 576, 190, 84}, &CombinedSkillUpgradeFrame::onClickQiangHua),
-        label("time", "ht_24_cc", {410, 668, 190, 36}).colour("red"),
-        label("cost_title", "ht_20_lc", {40, 600, 200, 32}).says("LOCK_SKILL_COST").colour("navajowhite"),
+        richText("des", {50, 236, 540, 226}),
+        label("progress", "ht_24_lc", {40, 500, 300, 36}).says("COMBINED_TIPS22"),
+        label("figures", "ht_24_rc", {380, 500, 220, 36}).colour("gold"),
+        panel("trough", "jtjz_jzLoadingBg01", {40, 542, 560, 30}),
+        picture("bar", "jtjz_jzLoading01", {44, 546, 552, 22}),
+        panel("costs", "wuPinhengTiao", {20, 606, 600, 184}),
+        button("upgrade_btn", "anNiu2_default", {410, 636, 190, 84}, &CombinedSkillUpgradeFrame::onClickQiangHua),
+        label("time", "ht_24_cc", {410, 728, 190, 36}).colour("red"),
+        label("cost_title", "ht_20_lc", {40, 660, 200, 32}).says("LOCK_SKILL_COST").colour("navajowhite"),
         // The first cost stands nearest the button.
-        control<CostTile>("cost", {290, 564, 92, 92}).repeated(COSTS, COSTS, {-122, 0}),
-        label("cost_name", "ht_18_cc", {276, 694, 120, 30}).repeated(COSTS, COSTS, {-122, 0}),
-        label("most", "ht_28_cc_stroke", {40, 616, 560, 60}).says("COMBINED_TIPS26"),
-        label("hint", "ht_18_cc", {40, 776, 560, 32}).says("COMBINED_TIPS23").colour("navajowhite"),
+        control<CostTile>("cost", {290, 624, 92, 92}).repeated(COSTS, COSTS, {-122, 0}),
+        label("cost_name", "ht_18_cc", {276, 754, 120, 30}).repeated(COSTS, COSTS, {-122, 0}),
+        label("most", "ht_28_cc_stroke", {40, 676, 560, 60}).says("COMBINED_TIPS26"),
+        label("hint", "ht_18_cc", {40, 810, 560, 32}).says("COMBINED_TIPS23").colour("navajowhite"),
     });
     for (size_t i = 0; i < COSTS; ++i) {
       auto& cost = elem<CostTile>("cost", i);

@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr float WIDTH = 640, HEIGHT = 63, TEXT_WIDTH = 426, ONE_ROW = 100000;
+constexpr float WIDTH = 640, HEIGHT = 63, TEXT_X = 138, TEXT_WIDTH = 416, ONE_ROW = 100000;
 constexpr float TOUCHED = HEIGHT - 8, BEHIND = 30;  // a finger that just misses a moving link hits nothing else
 constexpr int SLIDE_MS = 200, CROSSING_MS = 30000;
 constexpr int STAGE_THAT_OPENS_JUMPS = 1036;
@@ -95,7 +95,7 @@ void PublicNoticeFrame::onLoad() {
   mRootFrame->setTouches(TOUCH_NONE);  // the map's top bar lies beneath it
   CreateElem({
       label("gongGao", "ht_20_lc_Y7", {74, 12, 100, 25}).says("GONGGAO"),
-      clip("noticeFrame", {128, 4, TEXT_WIDTH, TOUCHED}).untouched(),
+      clip("noticeFrame", {TEXT_X, 4, TEXT_WIDTH, TOUCHED}).untouched(),
       richText("content", {0, 0, TEXT_WIDTH, TOUCHED}).in("noticeFrame").on(LINK, &PublicNoticeFrame::onClickHyperLink),
   });
   elem<RichDisplayer>("content").setCentred(false, true);

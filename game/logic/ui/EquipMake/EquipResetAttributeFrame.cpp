@@ -28,10 +28,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
         richText("price", {0, 184, 640, 36}).in("cost_bg"),
         button("max_btn", "anNiu2_default", {20, 851, 220, 78}, &EquipResetAttributeFrame::onClickMax).in("cost"),
         picture("max_water", "chongZhuShengShui", {12, 18, 40, 40}).in("max_btn").untouched(),
-        label("max_title", "ht_24_cc_stroke_saddlebrown", {54, 0, 156, 74})
-            .in("max_btn")
-            .says("EQUIP_INTENSIFY_TIPS24")
-            .untouched(),
+        label("max_title", "ht_20_cc", {54, 0, 156, 74}).in("max_btn").says("EQUIP_INTENSIFY_TIPS24").untouched(),
         button("reset_btn", "anNiu2_default", {250, 851, 230, 78}, &EquipResetAttributeFrame::onClickSendMsgReset)
             .in("cost")
             .says("EQUIP_INTENSIFY_TIPS6"),

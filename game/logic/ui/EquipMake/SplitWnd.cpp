@@ -21,7 +21,9 @@ void SplitListWnd::buildList(const std::string& note, float top) {
       scroll("scroll", {24, top, 600, 704 - top}),
       label("counter", "ht_20_cc", {245, 708, 150, 34}).onPanel("JGGxinXinDi"),
       richText("note", {30, 748, 580, 30}),
-      button("split_btn", "anNiu2_default", {40, 786, 220, 78}, &SplitListWnd::onSplit).says("FENJIE"),
+      button("split_btn", "anNiu2_default", {40, 786, 220, 78}, &SplitListWnd::onSplit),
+      picture("split_icon", "gongFan_anniuIcon7", {14, 16, 42, 42}).in("split_btn").untouched(),
+      label("split_title", "ht_20_cc", {54, 0, 156, 74}).in("split_btn").says("FENJIE").untouched(),
       button("all_btn", "anNiu2_default", {280, 786, 220, 78}, &SplitListWnd::onSplitAll).says("FENGJIE_HIMI6"),
   });
   AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + note,

@@ -28,7 +28,7 @@ struct FairyEquipFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("ZHUANG_BEI", Layer::Modal);
+    buildScreen("ZHUANG_BEI", Layer::Top);
     CreateElem({
         scroll("scroll", {24, 84, 600, 760}),
     });

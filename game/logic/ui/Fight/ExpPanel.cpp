@@ -107,12 +107,13 @@ void ExpPanel::takePet(const FightResult::PetExp& exp) {
 
 void ExpPanel::count(double part) {
   const auto grown = [part](int all) { return int(double(all) * part); };
-  elems_.get("exp_window_heroexp_num").setTitle("+" + std::to_string(grown(gains_.plrExp)));
-  elems_.get("exp_window_herojinbi_num").setTitle("+" + std::to_string(grown(gains_.funds)));
+  elems_.get("exp_window_heroexp_num").setTitle(std::to_string(grown(gains_.plrExp)));
+  elems_.get("exp_window_herojinbi_num").setTitle(std::to_string(grown(gains_.funds)));
+  elems_.get("exp_window_heroexp_imb").setVisible(part > 0);
   setBar(*elems_.get("exp_window_heroexp_imb").draws()[0], heroExp_ + grown(gains_.plrExp), heroMaxExp_);
   for (size_t i = 0; i < pets_.size(); ++i) {
     const int gained = grown(pets_[i].exp.gained);
-    elems_.get("gained", i).setTitle("XP +" + std::to_string(gained));
+    elems_.get("gained", i).setTitle("XP+" + std::to_string(gained));
     setPetBar(elems_.get("bar", i), pets_[i].exp.before + gained, pets_[i].needed);
   }
 }

@@ -2,10 +2,12 @@
 
 #include "game/logic/fight/WingSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Fight/FightFunnalTargetFrame.h"
 #include "game/logic/ui/Fight/SkillBarWnd.h"
 #include "game/logic/ui/WngMrg.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
@@ -60,6 +62,10 @@ struct FightFunnalFrame final : SkillBarWnd {
     std::vector<BarSkill> all;
     for (const int skill : WingSystem::skills()) {
       const SpiritSkill* config = WingSystem::SpiritSkillConfig(skill);
+      if (!config) {
+        Log::Warning("FightFunnalFrame.updateSkillIcon skill %s's config is empty!", skill);
+        continue;
+      }
       all.push_back({.id = skill,
                      .icon = WingSystem::getSkillIcon(skill),
                      .note = std::to_string(config->Point),

@@ -59,7 +59,9 @@ struct FightLostFrame final : ResultWnd {
                     {&FightLostFrame::showRecord, this});
     for (const WayToGetStronger& way : waysToGetStronger())
       addTitledButton(elem("ways"), way.titleKey, way.image, way.titleKey, {14, 0, 70, 70},
-                      {[this, &way] { leaveFor(way); }, this});
+                      {[this, &way] { leaveFor(way); }, this})
+          .child("title")
+          ->setFont("ht_16_cc_stroke");  // they stand close together
     elem<RichDisplayer>("header").setCentred(true, false);
     whileShown(CAMPAIGN_FIRST_PASS_UPDATE, &FightLostFrame::onFirstPassUpdate);
     bubble =
@@ -91,6 +93,7 @@ struct FightLostFrame final : ResultWnd {
       button.setPos(14 + CELL_W * float(shown % IN_A_ROW), CELL_H * float(shown / IN_A_ROW));
       ++shown;
     }
+    elem("header").setVisible(shown > 0);
     elem("playerInfo").setVisible(param.fightType == FIGHT_TYPE_CHAMPION);
     const StageFirst* pass = CampaignSystem::getInstance().getFirstPass(stage);
     showFirstPass(param.fightType == FIGHT_TYPE_COMMON && pass ? *pass : StageFirst{});
@@ -179,7 +182,6 @@ struct FightLostFrame final : ResultWnd {
 };
 
 REGISTER_WND(FightLostFrame, {.init = true});
-const WndRelation WITHOUT_THE_HUD("FightLostFrame", {.Mutex = {"FightFrame", "FightTimeFrame"}});
 
 }  // namespace
 

@@ -181,6 +181,5 @@ struct FightPrizeFrame final : ResultWnd {
 };
 
 REGISTER_WND(FightPrizeFrame, {.init = true});
-const WndRelation WITHOUT_THE_HUD("FightPrizeFrame", {.Mutex = {"FightFrame", "FightTimeFrame"}});
 
 }  // namespace

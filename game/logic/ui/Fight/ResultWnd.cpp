@@ -7,6 +7,7 @@
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Fight/FightRecordFrame.h"
+#include "game/logic/ui/WngMrg.h"
 
 namespace {
 
@@ -55,6 +56,12 @@ void ResultWnd::receive(const CombatResult& result, bool isWon) {
   if (ending != Ending::AtOnce || ending_ != (isWon ? Ending::Prizes : Ending::Defeat)) return;
   if (param.fightType == FIGHT_TYPE_MINIRELICMINE) tip("REILC_TEAM_CONTENT10");
   callBack_();
+}
+
+// The battle's clock and cards have had their time.
+void ResultWnd::onShow() {
+  BaseWnd::onShow();
+  for (const char* hud : {"FightFrame", "FightTimeFrame"}) WngMrg::getInstance().hideWindow(hud);
 }
 
 void ResultWnd::onHide() {

@@ -25,6 +25,7 @@ class ResultWnd : public BaseWnd {
   explicit ResultWnd(Ending ending) : ending_(ending) {}
   void init() override;
   void destory() override;
+  void onShow() override;
   void onHide() override;
   void leave();  // back to who began the battle
   void showRecord();

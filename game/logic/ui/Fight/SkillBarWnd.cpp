@@ -36,8 +36,10 @@ void SkillBarWnd::buildSkills(Rect place, ElemTable own) {
     for (const char* touched : {"skill_", "skill_block_"})
       elem(touched, i).on(LONG_PRESS, {[this, i] { explain(i); }, this});
   }
-  whileShown(COMBAT_SHOW_END, &SkillBarWnd::hideWnd);
+  whileShown(COMBAT_FIGHT_WIN, &SkillBarWnd::hideWnd);
+  whileShown(COMBAT_FIGHT_LOST, &SkillBarWnd::hideWnd);
   whileShown(COMBAT_END, &SkillBarWnd::hideWnd);  // another battle has cut this one short
+  refreshOn(COMBAT_SHOW_END);                     // nothing can be used from then on
 }
 
 bool SkillBarWnd::hasSubject() const {

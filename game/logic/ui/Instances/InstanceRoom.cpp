@@ -86,7 +86,9 @@ void InstanceRoom::showMonster() {
 
 void InstanceRoom::showSkills() {
   shown_.clear();
-  for (const InstanceUses& left : field().skillList) {
+  std::vector<InstanceUses> skills = field().skillList;
+  std::ranges::sort(skills, {}, &InstanceUses::skill);
+  for (const InstanceUses& left : skills) {
     const auto known = std::ranges::find(face_.skills, left.skill, &Skill::id);
     if (known == face_.skills.end() || shown_.size() == CELLS) continue;
     const size_t cell = shown_.size();

@@ -15,7 +15,7 @@ namespace {
 
 constexpr int SUPER_COMPOSE = 1, SUPER_USE = 2, SUPER_ITEMS_EACH = 20;
 
-bool isSuper(const Item& item) { return item.ref->compose > 0; }
+bool isSuper(const Item& item) { return superItem(item.data.entry); }
 
 void askAndUse(const Item& item) {
   ask(Localize_cns("ITEM_USE_TIPS", item.getName()), [id = item.data.id, super = isSuper(item)] {
@@ -70,7 +70,7 @@ void useMany(const Item& item) {
 }
 
 int neededToCompose(const Item& item) {
-  if (isSuper(item)) return item.ref->compose;
+  if (const SuperItemUseConfig* super = superItem(item.data.entry)) return super->count;
   return item.ref->action == "exchangeItem" ? int(item.ref->effects[size_t(1)].whole()) : 0;
 }
 

@@ -18,15 +18,15 @@ struct LoginRoleSpecFrame final : BaseWnd {
     CreateElem({
         label("title", "ht_33_cc_stroke_saddlebrown", {0, 120, 640, 60}).says("LOGIN_NEW_HERO").colour("gold"),
         button("return", "anNiuFanHui_default", {16, 16, 100, 84}, &LoginRoleSpecFrame::onReturn),
-        panel("cards_bg", "tips", {16, 230, 608, 330}),
-        tab("figures", &LoginRoleSpecFrame::writeName),
-        checkBox("card", "xuanKa_kuang", {35, 250, 180, 290}).of("figures").repeated(FIGURES, FIGURES, {195, 0}),
-        figure("figure", {0, 20, 180, 240}).in("card").untouched(),
-        panel("name_bg", "shuRuTiao", {120, 600, 400, 60}),
-        edit("name", "ht_24_cc", {140, 605, 360, 50})
+        panel("name_bg", "shuRuTiao", {120, 240, 400, 60}),  // tips have their place between it and the cards
+        edit("name", "ht_24_cc", {140, 245, 360, 50})
             .hints("LOGIN_HERO_NAME")
             .on(CHAR_INPUT, &LoginRoleSpecFrame::onInput),
-        button("create", "anNiu2_default", {200, 720, 240, 90}, &LoginRoleSpecFrame::onCreate)
+        panel("cards_bg", "tips", {16, 416, 608, 330}),
+        tab("figures", &LoginRoleSpecFrame::writeName),
+        checkBox("card", "xuanKa_kuang", {35, 436, 180, 290}).of("figures").repeated(FIGURES, FIGURES, {195, 0}),
+        figure("figure", {0, 20, 180, 240}).in("card").untouched(),
+        button("create", "anNiu2_default", {200, 790, 240, 90}, &LoginRoleSpecFrame::onCreate)
             .says("LOGIN_CREATE", "ht_28_cc_stroke_saddlebrown"),
     });
     for (int i = 0; i < FIGURES; ++i) elem<ActorViewer>("figure", i).add(heroArt(i)).scale = 1.5f;

@@ -11,7 +11,7 @@ constexpr Colour GRID{128, 128, 128, 120}, GONE{230, 50, 40, 255};
 constexpr const char* GROUNDS[] = {"", "gzxt_diTu_ziJi02", "gzxt_diTu_menYou02", "gzxt_diTu_diRen02",
                                    "gzxt_diTu_diRen02"};
 
-const NationMapPage::Effect FIGHT{90114, "flame"}, STRONGHOLD{90117, "shield"};
+const NationMapPage::Effect FIGHT{90114, "flame", 20}, STRONGHOLD{90117, "shield"};
 
 void fill(Control& cell, Rect area, Colour colour, bool hollow = false) {
   Draw& draw = cell.addDraw(Draw::Kind::Rectangle);
@@ -90,6 +90,7 @@ ActorViewer& NationMapPage::effectAt(Control& holder, const std::string& name, P
     viewer->setSize(CELL, CELL);
     Actor& actor = viewer->add(effect.id, true);
     actor.scale = 0.4f;
+    actor.at.y -= effect.above;
     actor.play(effect.look);
   }
   viewer->setPos(corner.x, corner.y);

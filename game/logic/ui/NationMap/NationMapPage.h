@@ -29,6 +29,7 @@ class NationMapPage : public Scroll {
   struct Effect {
     int id = 0;
     const char* look = "";
+    float above = 0;  // the ground
   };
 
  private:

@@ -1,27 +1,46 @@
 // Two cards that wait for what the war may still bring: a point with its defenders, and a player with his pets.
 
+#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "rules/NationMap.h"
 
 namespace {
 
+// A point of the city has one line of defenders, one of the world two.
 struct NationWarPointInfoFrame final : SlideWnd {
   void onLoad() override {
-    constexpr int DEFENDERS = NationMapRules::defenders;
-    buildDialog("GLOBAL_NATION_WAR_TITIL", {600, 520}, {"GLOBAL_NATION_WAR_BTN23", Elem::OnEvent(), "fight"});
+    constexpr int ACROSS = NationMapRules::defenders;
+    buildDialog("", {640, 560}, {"GLOBAL_NATION_WAR_BTN23", Elem::OnEvent(), "fight"});
+    elem("bg").setPos(20, 20);
+    elem("bg").setSize(600, 520);
+    for (const char* name : {"fight", "close_btn"}) elem(name).setPos(elem(name).x(), 440);
     CreateElem({
-        panel("card", "wuPinhengTiao", {10, 70, 580, 120}),
-        panel("player_quality", "heiDi", {25, 85, 90, 90}),
-        control<UIPetIconBox>("player_head", {25, 85, 90, 90}).untouched(),
-        richText("player_info", {130, 80, 450, 100}).untouched(),
-        panel("defenders", "wuPinhengTiao", {10, 200, 580, 190}),
-        panel("slot", "heiDi", {15, 5, 90, 90}).in("defenders").repeated(DEFENDERS, DEFENDERS, {150, 0}),
+        panel("card", "wuPinhengTiao", {40, 44, 560, 180}),
+        panel("player_quality", "heiDi", {56, 60, 90, 90}),
+        control<UIPetIconBox>("player_head", {56, 60, 90, 90}).untouched(),
+        richText("player_info", {160, 56, 424, 90}).untouched(),
+        area("rule", {56, 158, 528, 2}).filled({214, 170, 90, 120}),
+        richText("player_more", {56, 166, 528, 50}).untouched(),
+        area("defenders", {40, 236, 560, LINE}).onPanel("wuPinhengTiao"),
+        panel("slot", "heiDi", {15, 5, 90, 90}).in("defenders").repeated(2 * ACROSS, ACROSS, {150, 180}),
         control<UIPetIconBox>("head", {0, 0, 90, 90}).in("slot"),
-        label("name", "ht_18_cc", {-20, 94, 130, 28}).in("head"),
-        button("add", "anNiu7_default", {432, 50, 138, 72}).in("defenders").says("GLOBAL_NATION_WAR_BTN24"),
+        label("level", "ht_16_cc_stroke", {0, 66, 90, 22}).in("slot").untouched(),
+        label("name", "ht_18_cc", {-20, 94, 130, 28}).in("slot"),
+        label("legion", "ht_16_cc", {-20, 124, 130, 26}).in("slot").colour("navajowhite"),
+        button("add", "anNiu7_default", {430, 50, 120, 66}).in("defenders").says("GLOBAL_NATION_WAR_BTN24"),
     });
   }
+  void refresh() override {
+    const bool isCity = showType == CITY_POINT;
+    fitBoxAround(*mRootFrame, elem("defenders"), isCity ? LINE : LINE + 180);
+    elem("add").setPos(elem("add").x(), isCity ? 50 : 140);
+    for (int i = 0; i < 2 * NationMapRules::defenders; ++i)
+      elem("slot", i).setVisible(!isCity || i < NationMapRules::defenders);
+  }
+
+  static constexpr float LINE = 190;
+  WarPointKind showType = CITY_POINT;
 };
 REGISTER_WND(NationWarPointInfoFrame);
 
@@ -34,10 +53,12 @@ struct NationWarPlayerInfoFrame final : SlideWnd {
         panel("card", "wuPinhengTiao", {20, 66, 560, 106}),
         panel("player_quality", "heiDi", {32, 74, 90, 90}),
         control<UIPetIconBox>("player_head", {32, 74, 90, 90}).untouched(),
+        picture("player_vipLevel", "", {32, 142, 90, 20}).untouched(),
         richText("player_info", {134, 74, 430, 90}).untouched(),
         panel("pets", "wuPinhengTiao", {20, 180, 560, 90}),
         panel("slot", "heiDi", {42, 10, 70, 70}).in("pets").repeated(PETS, PETS, {80, 0}),
         control<UIPetIconBox>("pet", {3, 3, 64, 64}).in("slot").untouched(),
+        label("level", "ht_16_cc_stroke", {0, 48, 70, 22}).in("slot").untouched(),
     });
   }
 };

@@ -49,7 +49,7 @@ struct NationWarMainFrame final : BaseWnd {
         button("right_btn", "jianTou_right", {196, 2, 40, 40}, &NationWarMainFrame::onClickNextPage).in("pages"),
 
         panel("bar", "jinDuTiao", {0, 643, 640, 37}),
-        label("moveValue", "ht_20_cc_stroke", {0, 643, 640, 37}).says("GLOBAL_NATION_WAR_CONTENT4").untouched(),
+        label("moveValue", "ht_20_cc_stroke", {0, 643, 640, 37}).untouched(),
         label("allResource", "ht_20_lc", {24, 688, 290, 30}).colour("oldlace"),
         label("getResource", "ht_20_rc", {320, 688, 250, 30}).colour("oldlace"),
         label("cityShare", "ht_20_lc", {24, 718, 540, 30}).colour("oldlace"),
@@ -65,6 +65,7 @@ struct NationWarMainFrame final : BaseWnd {
         way("return", 400, 830, "RETURN_TITLE", &NationWarMainFrame::onCloseFrame),
         control<UIChatViewer>("chat", {10, 910, 620, 44}),
     });
+    elem("moveValue").setTitle(Localize_cns("GLOBAL_NATION_WAR_CONTENT4", ""));
     bar = CreateNormalImagePtr(elem("bar"), "jinDuTiaoNei");
     for (int i = 0; i < 2; ++i) page(i).onCell = {&NationWarMainFrame::onClickGrid, this};
     whileShown(NATION_PLAYER, &NationWarMainFrame::onPlayer);

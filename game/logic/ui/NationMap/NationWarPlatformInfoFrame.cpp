@@ -15,7 +15,7 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("GLOBAL_NATION_WAR_TITIL6", Layer::Modal);
     CreateElem({
-        label("tab", "ht_24_cc_stroke", {120, 70, 400, 50}).says("GLOBAL_NATION_WAR_BTN21").colour("gold"),
+        tabs("menu", {18, 70, 200, 58}, {"GLOBAL_NATION_WAR_BTN21"}, {}),
         scroll("list", {18, 128, 612, 700}),
         richText("note", {24, 858, 490, 80}).untouched(),
     });

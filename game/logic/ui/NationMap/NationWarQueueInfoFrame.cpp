@@ -102,8 +102,9 @@ struct NationWarQueueInfoFrame final : SlideWnd {
     const Status status = entryOr(ALL, gathers ? 0 : march.marchType, Status());
     row.get("status").setTitle(*status.key ? Localize_cns(status.key) : "");
     row.get("status").setTitleColour(colourNamed(status.colour));
-    const bool isLed = !march.helpList.empty() && march.helpList.front().id == GetHeroProperty(HERO_ID);
-    row.get("recall").setVisible(!gathers && march.marchType == MARCH_ATTACK && isLed);
+    const bool ledByOther = !march.helpList.empty() && march.helpList.front().id != GetHeroProperty(HERO_ID);
+    const bool returns = march.marchType >= MARCH_HELP && march.marchType <= MARCH_SOLDIERS;  // or stays there
+    row.get("recall").setVisible(!gathers && !returns && (march.marchType != MARCH_ATTACK || !ledByOther));
     row.get("title").setFont(gathers ? "ht_22_lc_stroke" : "ht_22_rc_stroke");  // the status stands before it
     row.get("title").setTitle(titleOf(march));
     row.get<MarchMembers>("members").show(march);

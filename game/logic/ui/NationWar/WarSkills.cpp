@@ -32,8 +32,8 @@ void WarSkills::setTitles(const char* titleKey, const char* noneKey) {
 void WarSkills::show(const std::vector<int32_t>& pets) {
   std::vector<int32_t> all;
   for (const int32_t pet : pets)
-    if (const PetTemplate* kind = pet > 0 ? PetSystem::getInstance().config(pet) : nullptr; kind && kind->ultimate)
-      all.push_back(kind->ultimate);
+    if (const PetTemplate* kind = pet > 0 ? PetSystem::getInstance().config(pet) : nullptr; kind && kind->ultimate())
+      all.push_back(kind->ultimate());
   elems_.get("none").setVisible(all.empty());
   skills_.show(std::move(all));
 }

@@ -15,7 +15,7 @@ PetSkills::PetSkills(std::string name) : Control(std::move(name)) {
 }
 
 void PetSkills::show(const PetTemplate& pet) {
-  skills_ = {pet.skill, pet.ultimate};
+  skills_ = {pet.skill(), pet.ultimate()};
   const SkillSystem& skills = SkillSystem::getInstance();
   for (size_t i = 0; i < skills_.size(); ++i) {
     elems_.get("skill", i).setVisible(skills_[i]);

@@ -89,7 +89,8 @@ struct SelectPetToChallengeFrame final : SlideWnd {
     elem("power").setTitle(Localize_cns("PET_POWER", power));
     elem("power").setTitleColour(colourNamed(own < power ? "red" : "lime"));
     elem("own").setTitle(Localize_cns("RECRUIT_OWN_POWER", own));
-    elem("text").setTitle(Localize_cns(own < power                                                ? "RECRUIT_TOO_STRONG"
+    elem("text").setTitle(Localize_cns(hoop.freeBattleCount <= 0                                  ? "RECRUIT_TOMORROW"
+                                       : own < power                                              ? "RECRUIT_TOO_STRONG"
                                        : PetSystem::getInstance().getPetInfoEntry(hoop.petToShow) ? "RECRUIT_TEXT_OWNED"
                                                                                                   : "RECRUIT_TEXT"));
   }

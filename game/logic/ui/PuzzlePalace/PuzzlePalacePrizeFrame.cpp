@@ -20,9 +20,10 @@ struct PuzzlePalacePrizeFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("PUZZLE_PALACE_CONTENT26", {.layer = Layer::Top, .size = {640, 530}});
     mRootFrame->on(GuiEvent::ModalScreen, {&PuzzlePalacePrizeFrame::closeWnd, this});
-    CreateElem({richText("floor", {40, 74, 560, 34}), control<IconRow<PrizeCell>>("prizes", {85, 114, 470, 308})});
+    CreateElem({richText("floor", {40, 74, 560, 34}), control<IconRow<PrizeCell>>("prizes", {110, 140, 420, 260})});
     auto& prizes = elem<IconRow<PrizeCell>>("prizes");
-    prizes.side = 150;
+    prizes.side = 100;
+    prizes.gap = 60;  // two rows of three
     prizes.centred = true;
   }
 

@@ -13,14 +13,21 @@ struct PuzzlePalaceWindow final : EntryPane {
   using EntryPane::EntryPane;
 
   void onLoad() override {
-    build({"miHuoGongDian", "BUTTON_ENTER", "PUZZLE_PALACE_CONTENT1", "dream", "puzzlePalaceRule", "PUZZLEPALACE",
-           "PUZZLE_PALACE_CONTENT"});
+    build({"miHuoGongDian",
+           "BUTTON_ENTER",
+           "PUZZLE_PALACE_CONTENT1",
+           "dream",
+           "puzzlePalaceRule",
+           "PUZZLEPALACE",
+           "PUZZLE_PALACE_CONTENT",
+           {5, 160}});
+    elem("state").setPos(60, 12);
     CreateElem({
-        panel("record", "heiDi", {110, 196, 380, 116}),
+        panel("record", "heiDi", {110, 276, 380, 116}),
         control<UIPetIconBox>("record_head", {16, 14, 88, 88}).in("record").untouched(),
         label("record_name", "ht_22_lc_stroke", {122, 20, 246, 36}).in("record").colour("gold"),
         label("record_floor", "ht_20_lc", {122, 60, 246, 34}).in("record").colour("oldlace"),
-        label("hint", "ht_22_cc_stroke", {100, 142, 400, 36}),
+        label("hint", "ht_22_cc_stroke", {60, 66, 400, 36}),
     });
     elem("hint").setTitle(Localize_cns("PUZZLE_PALACE_CONTENT9", hoursText("PUZZLEPALACE")));
     elem("record").draws().front()->mirrored = true;
@@ -34,10 +41,10 @@ struct PuzzlePalaceWindow final : EntryPane {
   void refresh() override { showRecord(); }
 
   void showTime(const CalendarRow& calendar, const std::tm& now) override {
-    if (const int left = calendar.until(now))
-      return showState(Localize_cns("PUZZLE_PALACE_CONTENT22", clockOf(left)), false);
-    const bool lets = calendar.since(now) < PALACE_ENTRY_MINUTES * 60;
-    showState(Localize_cns(lets ? "FINAL_BOSS_TIPS10" : "PUZZLE_PALACE_LATE"), lets);
+    constexpr int MINUTE = 60, WEEK = 7 * 86400;
+    const int since = calendar.since(now);  // who comes too late waits for the next one
+    if (since >= 0 && since < PALACE_ENTRY_MINUTES * MINUTE) return showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
+    showState(Localize_cns("PUZZLE_PALACE_CONTENT22", clockOf(since < 0 ? calendar.until(now) : WEEK - since)), false);
   }
 
   void showRecord() {

@@ -143,7 +143,8 @@ const RegisterMenuButton LOGINS({.menu = "SecondMenuFrame",
                                  .titleKey = "MENU_LOGINS",
                                  .image = "shu_logins",
                                  .order = 20,
-                                 .window = "LoginAwardFrame"});
+                                 .window = "LoginAwardFrame",
+                                 .tips = LOGIN_AWARD_TIPS});
 // Whoever has been away for long finds a welcome.
 const RegisterMapOffer WELCOME({.key = "playerReturn",
                                 .button = "return_push_bg",

@@ -49,7 +49,7 @@ struct TeamSkillFrame final : UnfoldWnd {
         label("List_Title", "ht_20_cc_stroke", {0, 8, 194, 30}).in("card").colour("gold"),
         picture("image", "", {54, 42, 86, 86}).in("card"),
         label("rank", "ht_20_cc_stroke", {0, 130, 194, 28}).in("card"),
-        label("tip", "ht_18_cc", {0, 158, 194, 26}).in("card").colour("cyan"),
+        label("tip", "ht_16_cc", {0, 158, 194, 26}).in("card").colour("cyan"),
         panel("jin_bi_bg", "zhiTiao", {27, 188, 140, 32}).in("card"),
         picture("jin_bi", "jinBi", {32, 190, 28, 28}).in("card").untouched(),
         label("jin_bi_shuliang", "ht_18_cc_stroke", {27, 188, 140, 32}).in("card").untouched(),

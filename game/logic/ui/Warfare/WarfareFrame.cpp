@@ -15,7 +15,7 @@ constexpr int ASK_AGAIN = 30000;  // while sign-up is open
 struct WarfareFrame final : WarfareWnd<UnfoldWnd> {
   void onLoad() override {
     buildScreen(of("WARFARE_DANREN", "WARFARE_ZUDUI", ""));
-    opensFrom = of("ActivityFrame/solo_mode", "ActivityFrame/team_mode", "");
+    opensFrom = of("ActivityFrame/warfareWnd/solo_mode", "ActivityFrame/warfareWnd/team_mode", "");
     CreateElem({
         picture("arena", "bwdh_saiChang", {20, 76, 600, 300}),
         panel("count_bg", "zhiTiao", {110, 392, 420, 50}),

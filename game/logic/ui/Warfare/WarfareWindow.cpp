@@ -22,9 +22,11 @@ struct WarfareWindow final : ActivityPane {
             .says("WARFARE_DANREN", "ht_26_cc_stroke"),
         button("team_mode", "anNiu15_default", {24, 470, 250, 76}, &WarfareWindow::onClickTeamBtn)
             .says("WARFARE_ZUDUI", "ht_26_cc_stroke"),
-        control<TimeLeft>("state", {286, 36, 304, 48}).in("mode").inFont("ht_20_cc_stroke").colour("gold"),
-        button("global_mode", "kuaFuDouji_anniu", {150, 588, 300, 78}, &WarfareWindow::onClickGlobalBtn)
-            .says("GLOBAL_DOUJIBIAOTI", "ht_24_cc_stroke"),
+        panel("solo_rd_bg", "zhiTiao", {286, 350, 300, 52}),
+        control<TimeLeft>("solo_rd", {0, 0, 300, 52}).in("solo_rd_bg").inFont("ht_20_cc_stroke").colour("gold"),
+        panel("team_rd_bg", "zhiTiao", {286, 482, 300, 52}),
+        control<TimeLeft>("team_rd", {0, 0, 300, 52}).in("team_rd_bg").inFont("ht_20_cc_stroke").colour("gold"),
+        button("global_mode", "kuaFuDouji_anniu", {150, 588, 300, 78}, &WarfareWindow::onClickGlobalBtn),
         button("videos", "anNiu7_default", {0, 682, 145, 70}, &WarfareWindow::onClickLastVideo)
             .says("WARFARE_SHANGJIELUXIANG", "ht_18_cc_stroke"),
         button("ranks", "anNiu7_default", {152, 682, 145, 70}, &WarfareWindow::onClickLastRank)
@@ -52,15 +54,20 @@ struct WarfareWindow final : ActivityPane {
   }
 
   void showState(WarfareKind kind) {
-    auto& line = elem<TimeLeft>("state", int(kind));
+    const bool solo = kind == WARFARE_SOLO;
+    auto& line = elem<TimeLeft>(solo ? "solo_rd" : "team_rd");
     const auto& detail = tournament(kind).detail;
     const WUDOU_STAGE stage = tournament(kind).stage();
     if (stage == BISAI) {
+      elem(solo ? "solo_rd_bg" : "team_rd_bg").setVisible(true);
       line.show("", {});
-      return line.setTitle(Localize_cns("WARFARE_ZHENGZAIJUXING", roundName(detail->state.round)));
+      return line.setTitle(Localize_cns(solo ? "WARFARE_ZHENGZAIJUXING" : "WARFARE_ZHANGZAIJUXINGZUDUI",
+                                        roundName(detail->state.round)));
     }
     const bool comes = stage == BAOMING || stage == BAOMINGJIESHU;
-    line.show("WARFARE_JIJIANGKAISHIWUDOUDAHUI", comes ? std::optional(detail->start) : std::nullopt);
+    elem(solo ? "solo_rd_bg" : "team_rd_bg").setVisible(comes);
+    line.show(solo ? "WARFARE_JIJIANGKAISHIWUDOUDAHUI" : "WARFARE_JIJIANGKAISHIZUDUIWUDOU",
+              comes ? std::optional(detail->start) : std::nullopt);
   }
 
   static void open(const char* window) { WngMrg::getInstance().showWindow(window); }
