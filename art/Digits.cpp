@@ -22,11 +22,11 @@ struct Look {
   Colour top, bottom, edge;
 };
 
-void paintSign(const Sketch& s, const Look& look, float thick, float breadth = 0.7f) {
+void paintSign(const Sketch& s, const Look& look, float thick) {
   const size_t sign = SIGNS.find(s.name.back());
   if (sign == SIGNS.npos) return;
   std::vector<Shape> strokes;
-  const float high = s.h * 0.88f, wide = std::min(s.w * 0.9f, high * breadth), width = high * thick;
+  const float high = s.h * 0.88f, wide = std::min(s.w * 0.9f, high * 0.7f), width = high * thick;
   const auto place = [&](int x, int y) {
     return Point{s.centre.x + (float(x) / 2 - 0.5f) * (wide - width * 1.7f),
                  s.centre.y + (float(y) / 4 - 0.5f) * (high - width * 1.7f)};
@@ -52,17 +52,15 @@ void paintSign(const Sketch& s, const Look& look, float thick, float breadth = 0
 }
 
 void plain(const Sketch& s) { paintSign(s, {{255, 255, 255, 255}, {206, 212, 226, 255}, {56, 60, 84, 255}}, 0.16f); }
-// They stand side by side in places of their own.
-void broad(const Sketch& s) {
-  paintSign(s, {{255, 255, 255, 255}, {206, 212, 226, 255}, {56, 60, 84, 255}}, 0.16f, 0.78f);
-}
+// They stand in lines of text.
+void written(const Sketch& s) { write(s, s.name.substr(s.name.size() - 1), s.inset(0)); }
 void harm(const Sketch& s) { paintSign(s, {{255, 244, 232, 255}, {255, 76, 56, 255}, {96, 0, 12, 255}}, 0.16f); }
 void cure(const Sketch& s) { paintSign(s, {{214, 255, 150, 255}, {60, 180, 50, 255}, {14, 70, 24, 255}}, 0.16f); }
 void drain(const Sketch& s) { paintSign(s, {{190, 236, 255, 255}, {40, 130, 240, 255}, {10, 34, 100, 255}}, 0.16f); }
 void critical(const Sketch& s) { paintSign(s, {{255, 252, 170, 255}, {255, 140, 10, 255}, {150, 20, 10, 255}}, 0.16f); }
 
 const RegisterMotifs DIGITS({{"<num", plain},
-                             {"<num4_", broad},
+                             {"<num4_", written},
                              {"<num2_", harm},
                              {"<num3_", cure},
                              {"<num5_", drain},

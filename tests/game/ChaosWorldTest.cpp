@@ -89,6 +89,8 @@ TEST_F(ChaosWorldTest, TokensOpenTheBetterRooms) {
   EXPECT_EQ(refusal(), RESULT_CHAOS_SHUT);
   enter();
   EXPECT_EQ(realm::mapOf(*session), HOLLOW);
+  send(C2G_ROBBER_TEST_ENTER{HOLLOW, ROBBER_MATERIAL, 2});
+  EXPECT_EQ(refusal(), RESULT_WAR_ELSEWHERE) << "he has to leave his room first";
 }
 
 // Also those whose captains are stronger or weaker than the hero.

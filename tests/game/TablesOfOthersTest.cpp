@@ -91,6 +91,13 @@ FIELD_FUNC_RECAST,Their squads,"10, -60, 30, 0, 120, 0"
      "WelfareGetFrame",
      "778",
      {"press WelfareGetFrame/DivinationWindow"}},
+    {"Welfare/AmbassadorAchieve.csv",
+     R"(need_n,tips_s,ptype_n,prize_t
+1,Their only goal,1,"{""rmb"", 50}"
+)",
+     "WelfareGetFrame",
+     "Players invited: 0",
+     {"press WelfareGetFrame/InviteWindow"}},
     {"Activity/ActivityPrizePreviewConfig.csv", R"(key_ks,prize_t
 question,"{40125, 40021}"
 )",

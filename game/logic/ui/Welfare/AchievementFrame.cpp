@@ -52,11 +52,11 @@ struct AchievementFrame final : BaseWnd {
 
   void fillGoal(ElemList& elems, const AmbassadorAchieve& goal) {
     const int invited = GetActivity<Welfare>().GetInviteNews();
-    const bool isOpen = goal.need == opened, hasItems = goal.ptype == 1;
+    const bool isOpen = goal.need && goal.need == opened, hasItems = goal.ptype == 1;
     elems.get("").setSize(ROW.w, ROW.h + (isOpen ? PRIZES : 0));
     elems.get("progress").setTitle(Localize_cns("JINDU") + format("#cyan%d#rf/%d", invited, goal.need));
     elems.get("tips").setTitle(Localize_cns("REQUIRE") + goal.tips);
-    elems.get("finished").setVisible(invited >= goal.need);
+    elems.get("finished").setVisible(goal.need && invited >= goal.need);
     elems.get("prizes_bg").setVisible(isOpen);
     for (size_t i = 0; i < CELLS; ++i) {
       const bool holds = hasItems && i < goal.prize.size();

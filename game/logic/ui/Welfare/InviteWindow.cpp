@@ -50,10 +50,12 @@ struct InviteWindow final : WelfarePage {
 
   void refresh() override {
     const int invited = GetActivity<Welfare>().GetInviteNews();
-    const int need = tableRows<AmbassadorAchieve>("Welfare/AmbassadorAchieve.csv")[AMBASSADOR_GOAL - 1].need;
+    const auto& goals = tableRows<AmbassadorAchieve>("Welfare/AmbassadorAchieve.csv");
+    const int need = entryOr(goals, AMBASSADOR_GOAL - 1, AmbassadorAchieve{}).need;
     elem("number").setTitle(format("%d", GetHeroProperty(HERO_ID)));
     elem("invited").setTitle(Localize_cns("INVITE3", invited));
     setBar(*elem("bar").draws()[0], invited, need);
+    for (const char* part : {"goal", "bar_bg", "bar", "progress", "goals"}) elem(part).setVisible(need);
     elem("progress").setTitle(invited < need ? format("%d/%d", invited, need) : "max");
   }
 

@@ -40,7 +40,8 @@ struct UpdateNoticeFrame final : BaseWnd {
   void refresh() override {
     const UpdateNotice& newest = updateList().front();
     elem("date").setTitle(newest.date);
-    AddRdContent(elem<RichDisplayer>("content"), newest.text, {.defalut_font = "ht_24_lc", .default_color = "oldlace"});
+    elem<RichDisplayer>("content").setRowDistance(6);
+    AddRdContent(elem<RichDisplayer>("content"), newest.text, {.defalut_font = "ht_24_cc", .default_color = "oldlace"});
     fitBox(*mRootFrame, elem<RichDisplayer>("content"));
   }
 
