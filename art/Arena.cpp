@@ -152,17 +152,25 @@ void medal(const Sketch& s) {
   star.show("star");
 }
 
-// Its points: no coin, but two crossed swords.
-void point(const Sketch& s) {
-  disc(s, {70, 92, 170, 255});
+void swords(const Sketch& s) {
   for (const float side : {-1.f, 1.f}) {
     s.paint.fill(stroke(s.at(-0.34f * side, 0.34f), s.at(0.44f * side, -0.44f), s.unit * 0.14f), CREAM);
     s.paint.fill(stroke(s.at(-0.46f * side, 0.08f), s.at(-0.08f * side, 0.46f), s.unit * 0.12f), GOLD);
   }
 }
 
+// Its points: no coin, but two crossed swords.
+void point(const Sketch& s) {
+  disc(s, {70, 92, 170, 255});
+  swords(s);
+}
+
 // Two swords, for the workshop has the one.
-void door(const Sketch& s) { s.show("tiaozhan"); }
+void door(const Sketch& s) {
+  Sketch large = s;
+  large.unit *= 1.7f;
+  swords(large);
+}
 
 const RegisterMotifs ARENA({{"arenaring", ring},
                             {"arenastage", stage},

@@ -198,7 +198,8 @@ TEST_F(Five, BeatOneEnemyAtOnceAndOneOfThemWins) {
 TEST_F(Five, AStatueBelongsToOneOfThem) {
   goTo("SHENDIAN");
   for (Neighbour* each : {&hazel, &linden}) each->send(C2G_LIGHT_TEMPLE{TEMPLE_ENTER});
-  pass(opLightTemple::smallTakes - 2);
+  pass(1);
+  now += opLightTemple::smallTakes - 3;  // at once, or robbers would come between
   makeStrong(hazel);
   const int before = linden.bag().count(PET_BISCUIT);
   hazel.send(C2G_MAP_MEET{linden.id()});

@@ -47,8 +47,8 @@ hidden FriendsFrame/empty
 shown FriendsFrame/Welcome!
 # every contest has words for its letters
 server G2C_EMAIL_LIST {"mails": [{"id": 11, "title": 31}, {"id": 12, "title": 32}, {"id": 13, "title": 71}]}
-shown FriendsFrame/Victory!
-shown "FriendsFrame/The troops of the legions"
+shown "FriendsFrame/Your legion has held!"
+shown "FriendsFrame/The troops defence"
 shown "FriendsFrame/The siege is won!"
 server G2C_EMAIL_LIST {"mails": [{"id": 14, "title": 72}, {"id": 15, "title": 81}]}
 shown "FriendsFrame/The siege is lost"

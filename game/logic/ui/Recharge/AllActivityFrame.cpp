@@ -41,8 +41,9 @@ struct AllActivityFrame final : UnfoldWnd {
 
   void onShow() override {
     UnfoldWnd::onShow();
-    shown.clear();
-    elem<Scroll>("activity_scroll").setOffset(0);
+    const std::vector<Tab> open = getList();
+    const auto waiting = std::ranges::find_if(open, &Tab::waits);  // it may stand beyond the strip's end
+    setCurShowWnd(waiting == open.end() ? "" : waiting->key);
   }
   void onHide() override {
     pages.hide();
