@@ -102,6 +102,10 @@ TEST_F(MagicStoneTest, TheStoveAsksForAllThatItNeeds) {
   for (int tries = 0; tries < 50 && !count(SONG); ++tries) send(C2G_MAGIC_STONE_SMELT{GROVE});
   EXPECT_EQ(count(SONG), 1);
   EXPECT_LT(count(SAND), sand);
+  hero.saveRecord.names()[AWAKE_STONES].names()[std::to_string(GROVE)] = 1;
+  const int left = count(SAND);
+  send(C2G_MAGIC_STONE_SMELT{GROVE});
+  EXPECT_EQ(count(SAND), left) << "it is awake already";
 }
 
 TEST_F(MagicStoneTest, FoodIsEatenOnceAndNothingElse) {
