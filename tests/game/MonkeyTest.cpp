@@ -43,14 +43,12 @@ class Monkey : PlayedByChance {
     bool plays = false;
     player_.engine.call("test", [&] {
       plays = PrecedureManager::getInstance().getCurrentPrecedureId() == PRECEDURE_GAME;
-      for (const std::string& name : opened_) {  // nobody else comes to them like that
-        BaseWnd& window = *WngMrg::getInstance().getWindow(name);
-        if (!window.info()->autoshow && !WngMrg::getInstance().belongsToStay(window)) window.hideWnd();
-      }
+      closeOpened();
     });
     if (!plays || !player_.isConnected()) return;
     act("server G2C_FIGHT_RESULT {\"atOnce\": true}");  // also of a battle that the realm knows nothing of
     act("wait 60");
+    player_.engine.call("test", [&] { closeOpened(); });  // the battle's end has brought them back
     const WayHome home(player_);
     home.closeWindows();
     if (home.stay().find("Warfare") != std::string::npos) return;  // a tournament keeps whoever is still in it
@@ -58,6 +56,14 @@ class Monkey : PlayedByChance {
   }
 
  private:
+  // The windows that it has opened by their names: nobody else comes to them like that.
+  void closeOpened() {
+    for (const std::string& name : opened_) {
+      BaseWnd& window = *WngMrg::getInstance().getWindow(name);
+      if (!window.info()->autoshow && !WngMrg::getInstance().belongsToStay(window)) window.hideWnd();
+    }
+  }
+
   std::string think() {
     const int mood = upTo(99);
     const Point at = aim();

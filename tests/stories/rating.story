@@ -39,8 +39,8 @@ wait 0.4
 shown AchievementFrame/row1/finished
 press AchievementFrame/row2/touch
 wait 0.2
-shown AchievementFrame/row2/prizes
+shown AchievementFrame/row2/prizes_bg
 press AchievementFrame/row3/touch
 wait 0.2
-hidden AchievementFrame/row2/prizes
+hidden AchievementFrame/row2/prizes_bg
 text AchievementFrame/row3/words YAOQINGCHENGJIU1
