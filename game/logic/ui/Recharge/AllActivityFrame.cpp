@@ -41,13 +41,19 @@ struct AllActivityFrame final : UnfoldWnd {
 
   void onShow() override {
     UnfoldWnd::onShow();
-    const std::vector<Tab> open = getList();
-    const auto waiting = std::ranges::find_if(open, &Tab::waits);  // it may stand beyond the strip's end
-    setCurShowWnd(waiting == open.end() ? "" : waiting->key);
+    shown.clear();
+    elem<Scroll>("activity_scroll").setOffset(0);
   }
   void onHide() override {
     pages.hide();
     UnfoldWnd::onHide();
+  }
+
+  // It may stand beyond the strip's end.
+  void showWaiting() {
+    const std::vector<Tab> open = getList();
+    if (const auto waiting = std::ranges::find_if(open, &Tab::waits); waiting != open.end())
+      setCurShowWnd(waiting->key);
   }
 
   void setCurShowWnd(const std::string& key) {
@@ -132,5 +138,5 @@ const RegisterMenuButton OFFERS({.menu = "SecondMenuFrame",
 void showAllActivityFrame(const std::string& activity) {
   auto& window = windowOf<AllActivityFrame>();
   window.showOutOf("SecondMenuFrame/allActivity");
-  if (!activity.empty()) window.setCurShowWnd(activity);
+  activity.empty() ? window.showWaiting() : window.setCurShowWnd(activity);
 }
