@@ -2,6 +2,7 @@
 
 // The hero's six team skills: each strengthens every pet of the lineup, a level at a time, up to the hero's own.
 
+#include <algorithm>
 #include <array>
 #include <cmath>
 #include <cstdint>
@@ -13,7 +14,9 @@ using TeamSkillLevels = std::array<int32_t, TEAM_SKILLS>;  // in the order of th
 
 // Coins for the next level.
 inline int64_t teamSkillPrice(int level) {
-  return int64_t(std::ceil(30 * std::pow(1.05, level) * std::pow(1.1, level)));
+  constexpr int BEYOND_ALL = 250;  // more would be no number
+  const int known = std::clamp(level, 0, BEYOND_ALL);
+  return int64_t(std::ceil(30 * std::pow(1.05, known) * std::pow(1.1, known)));
 }
 
 // What armour and resistance gain grows faster with every ten levels.
