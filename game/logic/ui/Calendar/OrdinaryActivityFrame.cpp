@@ -31,7 +31,6 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("ACTIVITY", {.look = "Wnd/template12"});
     CreateElem({
-        panel("map", "TJ_diTu", {0, 0, 640, 960}).in("bg").untouched(),
         picture("banner", "rchd_banner", {8, 62, 624, 84}).untouched(),
         tabs("checkBox", {20, 152, 600, 58}, {"ACTIVITY_MEIRIHUODONG", "ACTIVITY_MEIZHOUHUODONG"},
              &OrdinaryActivityFrame::onTab),
