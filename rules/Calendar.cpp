@@ -12,9 +12,10 @@ constexpr int DAY = 24 * 60, WEEK = 7 * DAY;  // minutes
 
 int dayOf(const std::tm& now) { return now.tm_wday ? now.tm_wday : SUNDAY; }
 int minuteOf(const std::tm& now) { return now.tm_hour * 60 + now.tm_min; }
-int secondOf(const std::tm& now) { return minuteOf(now) * 60 + now.tm_sec; }
 
 }  // namespace
+
+int secondOf(const std::tm& now) { return minuteOf(now) * 60 + now.tm_sec; }
 
 std::vector<int> CalendarRow::weekdays() const {
   std::vector<int> all;

@@ -30,6 +30,8 @@ struct CalendarRow {
   bool isHeld(const std::tm& now) const { return since(now) >= 0; }
 };
 
+int secondOf(const std::tm& now);  // since midnight
+
 // A row of Activity/calendar.csv by its key there.
 const CalendarRow& calendarRow(std::string_view key);
 

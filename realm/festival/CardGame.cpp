@@ -5,6 +5,7 @@
 #include "realm/festival/Festivals.h"
 #include "realm/item/Prizes.h"
 #include "realm/role/Hero.h"
+#include "rules/Calendar.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -53,12 +54,10 @@ void begin(Session& session, const std::string& festival) {
   if (!celebrate(session, festival)) return;
   Played& played = playedBy(session, festival);
   const int64_t now = session.realm.now();
-  const std::tm clock = session.realm.localTime();
   engine::Value& next = session.part<Hero>().saveRecord.names()[rowOf(festival).record];
   if (played.began == now) return;  // he has tapped twice
   if (played.times >= GAMES_A_DAY) return session.result(RESULT_CARDS_NO_MORE);
-  if (now < next.whole() || clock.tm_hour * 3600 + clock.tm_min * 60 + clock.tm_sec < FIRST_GAME)
-    return session.result(RESULT_CARDS_LATER);
+  if (now < next.whole() || secondOf(session.realm.localTime()) < FIRST_GAME) return session.result(RESULT_CARDS_LATER);
   played.began = now;
   ++played.times;
   next = now + PAUSE;

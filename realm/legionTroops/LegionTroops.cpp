@@ -11,6 +11,7 @@
 #include "realm/mail/Mail.h"
 #include "realm/map/Map.h"
 #include "realm/role/Hero.h"
+#include "rules/Calendar.h"
 #include "rules/LegionTroops.h"
 #include "rules/battle/Muster.h"
 
@@ -376,8 +377,7 @@ void sendRanks(Session& session) {
 // Today's: those who live here go on through the day.
 int64_t residentsDamage(const Realm& realm, const Legion& legion, int force) {
   constexpr int64_t DAY = 86400;
-  const std::tm time = realm.localTime();
-  return int64_t(legion.level) * force * 20 * (time.tm_hour * 3600 + time.tm_min * 60 + time.tm_sec) / DAY;
+  return int64_t(legion.level) * force * 20 * secondOf(realm.localTime()) / DAY;
 }
 
 void sendUnions(Session& session) {

@@ -9,6 +9,7 @@
 #include "realm/nationWar/WarReports.h"
 #include "realm/people/Heroes.h"
 #include "realm/warBase/WarBases.h"
+#include "rules/Calendar.h"
 
 namespace realm {
 namespace {
@@ -50,10 +51,7 @@ int64_t NationWorld::nextEvent() const {
 
 void NationWorld::live(Realm& realm) {
   const int64_t now = realm.now();
-  if (!midnight) {
-    const std::tm time = realm.localTime();
-    midnight = now - time.tm_hour * 3600 - time.tm_min * 60 - time.tm_sec;
-  }
+  if (!midnight) midnight = now - secondOf(realm.localTime());
   settle(realm, now);
   for (March& march : marches) joinGathering(realm, march, now);
 }

@@ -12,6 +12,7 @@
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
 #include "realm/warBase/WarBases.h"
+#include "rules/Calendar.h"
 
 namespace realm {
 namespace {
@@ -22,10 +23,7 @@ constexpr int GUARDS = 44, INNER_GUARDS = 52;  // the levels of those who stand 
 constexpr int RIVAL_HITS = 1;                  // in a turn
 constexpr int STRONGEST = 60;
 
-int64_t todaysStart(const Realm& realm) {
-  const std::tm now = realm.localTime();
-  return realm.now() - (now.tm_hour * 3600 + now.tm_min * 60 + now.tm_sec) + rules::startMinute * 60;
-}
+int64_t todaysStart(const Realm& realm) { return realm.now() - secondOf(realm.localTime()) + rules::startMinute * 60; }
 
 bool isFallen(const WarQueue& queue) { return queue.fightData.cropsNum + queue.fightData.soldierCount <= 0; }
 

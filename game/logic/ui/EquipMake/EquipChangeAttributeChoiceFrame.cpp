@@ -53,11 +53,9 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     for (const auto& purse : PURSES) buildPurse(purse);
     elem("divider").setRotation(90);
     elem("return").setPos(480, 850);
-    auto& materials = elem<MaterialRow>("materials");
-    materials.tells = CostTile::Tells::Needed;
+    MaterialRow& materials = buildMaterials();
     materials.countFont = "ht_20_cc";
     materials.step = 160;
-    materials.hintAbove = true;
     elem<RichDisplayer>("xiLianCost").setCentred(true, false);
     for (int slot = 1; slot <= SLOTS; ++slot) buildWord(slot);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK, PUSH_ACTIVITY_REFRESH);

@@ -45,11 +45,9 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
             .says("BUTIHUAN", "ht_20_cc_stroke_saddlebrown"),
     });
     elem("return").setPos(500, 845);
-    auto& materials = elem<MaterialRow>("materials");
-    materials.tells = CostTile::Tells::Needed;
+    MaterialRow& materials = buildMaterials();
     materials.countFont = "ht_20_cc";
     materials.step = 115;
-    materials.hintAbove = true;
     for (const char* line : {"next", "price"}) elem<RichDisplayer>(line).setCentred(true, true);
     for (size_t row = 0; row < VALUES; ++row) elem<RichDisplayer>("base_value", row).setCentred(true, true);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK, EQUIP_RESET_RETURN, EQUIP_RESET_CHOOSE_RETURN);

@@ -28,9 +28,15 @@ void WorkshopWnd::buildNextStep(const char* costKey) {
       control<MaterialRow>("materials", {0, 76, 600, 120}).in("cost"),
       richText("price", {0, 204, 600, 40}).in("cost"),
   });
-  elem<MaterialRow>("materials").tells = CostTile::Tells::Needed;
-  elem<MaterialRow>("materials").hintAbove = true;
+  buildMaterials();
   elem<RichDisplayer>("price").setCentred(true, true);
+}
+
+MaterialRow& WorkshopWnd::buildMaterials() {
+  auto& materials = elem<MaterialRow>("materials");
+  materials.tells = CostTile::Tells::Needed;
+  materials.hintAbove = true;
+  return materials;
 }
 
 void WorkshopWnd::showPiece(bool goesOn) {

@@ -25,6 +25,8 @@ class WorkshopWnd : public SlideWnd {
   void showNoStep();
   const char* priceFont = "ht_24_cc";
 
+  MaterialRow& buildMaterials();  // how the row "materials" looks in the workshop
+
   // A result that waits for the player: area "result" in place of "cost", and no way out but to keep or drop it.
   void showResult(bool waits);
 

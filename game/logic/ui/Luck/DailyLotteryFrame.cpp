@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
+#include "rules/Calendar.h"
 
 namespace {
 
@@ -76,8 +77,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   }
   static int64_t nextTime() {  // 0: all of today have passed
     const int64_t now = GetServerTime();
-    const std::tm time = Engine::current().clock.local(now);
-    const int64_t day = now - time.tm_hour * 3600 - time.tm_min * 60 - time.tm_sec;
+    const int64_t day = now - secondOf(Engine::current().clock.local(now));
     for (const LuckTime& at : luckTimes())
       if (day + at.minutes() * 60 > now) return day + at.minutes() * 60;
     return 0;
