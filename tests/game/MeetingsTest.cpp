@@ -71,22 +71,26 @@ struct Place {
   void (*enter)(Five&);
   friend void PrintTo(const Place& place, std::ostream* out) { *out << place.name; }
 };
+template <bool ABROAD>
 void enterLegionWar(Five& five) {
-  auto& war = five.realm.common().part<realm::LegionWars>().home;
+  auto& wars = five.realm.common().part<realm::LegionWars>();
+  auto& war = ABROAD ? wars.abroad : wars.home;
   war.live(five.realm);
   five.now = war.start + realm::WEEK - 60;
   five.joinLegion();
-  five.allSend(C2G_FACTIONWAR{false, WAR_SIGN_UP});
+  if (!ABROAD) five.allSend(C2G_FACTIONWAR{ABROAD, WAR_SIGN_UP});
   five.now = war.start + opLegionWar::wait + 1;
-  five.allSend(C2G_FACTIONWAR{false, WAR_ENTER});
+  five.allSend(C2G_FACTIONWAR{ABROAD, WAR_ENTER});
 }
+template <bool ABROAD>
 void enterAlliances(Five& five) {
-  auto& war = five.realm.common().part<realm::UnionWars>().home;
+  auto& wars = five.realm.common().part<realm::UnionWars>();
+  auto& war = ABROAD ? wars.abroad : wars.home;
   five.joinLegion();
   war.live(five.realm);
-  five.allSend(C2G_UNION_WAR{false, UnionWarAsk::Apply});
-  five.now = war.start + UnionWarPlan::of(false).until(opUnionConfig::STAGE_ONE) + 1;
-  five.allSend(C2G_UNION_WAR{false, UnionWarAsk::EnterMap});
+  five.allSend(C2G_UNION_WAR{ABROAD, UnionWarAsk::Apply});
+  five.now = war.start + UnionWarPlan::of(ABROAD).until(opUnionConfig::STAGE_ONE) + 1;
+  five.allSend(C2G_UNION_WAR{ABROAD, UnionWarAsk::EnterMap});
 }
 template <BossEvent EVENT>
 constexpr auto ENTER_EVENT = [](Five& five) {
@@ -119,9 +123,14 @@ const Place PLACES[] = {
        five.now += 5;
        five.allSend(C2G_UNION_PVE{UNION_ENTER, 1});
      }},
-    {"legionWar", &enterLegionWar},
-    {"alliances", &enterAlliances},
 };
+const Place WARS[] = {
+    {"legionWar", &enterLegionWar<false>},
+    {"legionWarAbroad", &enterLegionWar<true>},
+    {"alliances", &enterAlliances<false>},
+    {"alliancesAbroad", &enterAlliances<true>},
+};
+std::string nameOf(const testing::TestParamInfo<Place>& info) { return info.param.name; }
 struct FivePlayers : Five, testing::WithParamInterface<Place> {};
 
 TEST_P(FivePlayers, SeeEachOther) {
@@ -134,8 +143,8 @@ TEST_P(FivePlayers, SeeEachOther) {
           << each->account << " sees " << other->account;
   }
 }
-INSTANTIATE_TEST_SUITE_P(Meetings, FivePlayers, testing::ValuesIn(PLACES),
-                         [](const auto& info) { return std::string(info.param.name); });
+INSTANTIATE_TEST_SUITE_P(Maps, FivePlayers, testing::ValuesIn(PLACES), nameOf);
+INSTANTIATE_TEST_SUITE_P(Wars, FivePlayers, testing::ValuesIn(WARS), nameOf);
 
 TEST_F(Five, StandWhereTheyAreSeenInTheTown) {
   constexpr int MIDDLE = 640, SIGHT = 320;
@@ -171,28 +180,29 @@ TEST_F(Five, BlowEachOtherOffAFloorOfThePalace) {
 
 // --- what they fight for
 
-TEST_F(Five, BeatOneEnemyAtOnceAndOneOfThemWins) {
-  for (const auto enter : {&enterLegionWar, &enterAlliances}) {
-    enter(*this);
-    pass(6);
-    const auto people = hazel.last<G2C_MAP_PEOPLE>().people;
-    const auto enemy = std::ranges::find_if(people, [](const MapPerson& each) { return each.waits && each.level; });
-    ASSERT_NE(enemy, people.end());
-    for (Neighbour* each : all()) {
-      makeStrong(*each);
-      each->send(C2G_MAP_MEET{enemy->id});
-    }
-    int victories = 0;
-    for (Neighbour* each : all()) {
-      each->send(C2G_FIGHT_FAST_END{});
-      const auto fought = each->last<G2C_FIGHT_RESULT>();
-      ASSERT_TRUE(fought.won) << each->account;
-      victories += fought.param.wudouList.at(0).points > 0;
-      each->send(C2G_FIGHT_LEAVE{});
-    }
-    EXPECT_EQ(victories, 1);
+struct FiveAtWar : Five, testing::WithParamInterface<Place> {};
+
+TEST_P(FiveAtWar, BeatOneEnemyAtOnceAndOneOfThemWins) {
+  GetParam().enter(*this);
+  pass(6);
+  const auto people = hazel.last<G2C_MAP_PEOPLE>().people;
+  const auto enemy = std::ranges::find_if(people, [](const MapPerson& each) { return each.waits && each.level; });
+  ASSERT_NE(enemy, people.end());
+  for (Neighbour* each : all()) {
+    makeStrong(*each);
+    each->send(C2G_MAP_MEET{enemy->id});
   }
+  int victories = 0;
+  for (Neighbour* each : all()) {
+    each->send(C2G_FIGHT_FAST_END{});
+    const auto fought = each->last<G2C_FIGHT_RESULT>();
+    ASSERT_TRUE(fought.won) << each->account;
+    victories += fought.param.wudouList.at(0).points > 0;
+    each->send(C2G_FIGHT_LEAVE{});
+  }
+  EXPECT_EQ(victories, 1);
 }
+INSTANTIATE_TEST_SUITE_P(Meetings, FiveAtWar, testing::ValuesIn(WARS), nameOf);
 
 // Its time comes while they fight for it, and the loser watches to the end.
 TEST_F(Five, AStatueBelongsToOneOfThem) {

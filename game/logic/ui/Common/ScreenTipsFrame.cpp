@@ -7,15 +7,15 @@
 
 namespace {
 
-constexpr float WIDTH = 620, LOWEST_HEIGHT = 50, BELOW_TOP = 150;
+constexpr float LOWEST_HEIGHT = 50, BELOW_TOP = 150;
 constexpr int FADE_MS = 500, SHORT_MS = 3000;
 
 struct ScreenTipsFrame final : BaseWnd {
   void onLoad() override {
-    SetFrameSize(*mRootFrame, WIDTH, 60, 0, 0, "tongYongZiYuanDiTiao");
+    SetFrameSize(*mRootFrame, 620, 60, 0, 0, "tongYongZiYuanDiTiao");
     mRootFrame->setLayer(Layer::Effect);
     mRootFrame->setPassesTouches(true);
-    CreateElem({richText("msg", {0, 0, WIDTH, LOWEST_HEIGHT})});
+    CreateElem({richText("msg", {0, 0, 620, LOWEST_HEIGHT})});
     elem<RichDisplayer>("msg").setCentred(true, true);
   }
 
@@ -42,8 +42,8 @@ struct ScreenTipsFrame final : BaseWnd {
     auto& msg = elem<RichDisplayer>("msg");
     AddRdContent(msg, text, {.defalut_font = "ht_28_cc", .no_change_font = true});
     const float height = std::max(msg.textSize().h, LOWEST_HEIGHT);
-    msg.setSize(WIDTH, height);
-    mRootFrame->setSize(WIDTH, height);
+    msg.setSize(msg.w(), height);
+    mRootFrame->setSize(mRootFrame->w(), height);
   }
 
   void fade() {
