@@ -94,8 +94,10 @@ const Beat LIVE(+[](Session& session) {
       sendState(session, which);
     }
     if (runs && which == WORLD_BOSS && session.realm.now() % STRIKES_EVERY == 0) {
-      const auto others = othersIn(which, eventOf(session.realm, which).start);
-      session.result(RESULT_BOSS_NEWS, {others[session.realm.random() % others.size()].roleName});
+      auto strikers = ranksOf(eventOf(session.realm, which), which, session.realm.now());
+      std::erase_if(strikers, [&](const BossRank& each) { return each.id == heroId(session); });
+      if (!strikers.empty())
+        session.result(RESULT_BOSS_NEWS, {strikers[session.realm.random() % strikers.size()].name});
     }
   }
 });

@@ -229,7 +229,10 @@ void prepare(Session& session) {
 
 // Whoever chooses anew before the start stands there with what he has chosen.
 void lineUp(Realm& realm) {
-  if (stateOf(realm).smallState == HORSE_PREPARE) begin(realm, raceNow(realm));
+  if (stateOf(realm).smallState != HORSE_PREPARE) return;
+  begin(realm, raceNow(realm));
+  for (Session* player : realm.players)
+    if (isIn(*player, ON_TRACK)) sendMatch(*player);
 }
 
 const Answer SKILLS(+[](Session& session, const C2G_RUNRUNRUN_PREPARE_INFO& message) {

@@ -355,6 +355,23 @@ TEST_F(Five, SignUpForARaceOnlyWhileItHasRoom) {
   }
 }
 
+TEST_F(Five, SeeWhatTheOthersMountBeforeTheStart) {
+  const auto waitFor = [&](HorseStage stage, int step) {
+    for (;;) {
+      hazel.send(C2G_RUNRUNRUN_STAGE{});
+      const HorseState is = hazel.last<G2C_RUNRUNRUN_STATE>().state;
+      if (is.bigState == stage && is.smallState == step) return;
+      now = is.runTime;
+    }
+  };
+  waitFor(STAGE_APPLY, 0);
+  allSend(C2G_RUNRUNRUN_APPLY{});
+  waitFor(STAGE_RUN, HORSE_PREPARE);
+  hazel.send(C2G_RUNRUNRUN_ENTER_MATCH{2, {1}});
+  linden.send(C2G_RUNRUNRUN_ENTER_MATCH{1, {1}});
+  EXPECT_EQ(hazel.last<G2C_RUNRUNRUN_MATCH>().race.find(linden.id())->mount, 1);
+}
+
 // --- how they find each other
 
 TEST_F(Five, ClimbTheTowerAtOnceAndWaitForWhoeverComesBack) {
