@@ -41,26 +41,30 @@ struct AllActivityFrame final : UnfoldWnd {
 
   void onShow() override {
     UnfoldWnd::onShow();
-    shown.clear();
-    elem<Scroll>("activity_scroll").setOffset(0);
+    scrollToShown();
   }
   void onHide() override {
     pages.hide();
     UnfoldWnd::onHide();
   }
 
-  // It may stand beyond the strip's end.
-  void showWaiting() {
+  // Where a prize waits, unless a page is named. It is known before the window shows, so that none is built for
+  // nothing.
+  void showPage(const std::string& key) {
     const std::vector<Tab> open = getList();
-    if (const auto waiting = std::ranges::find_if(open, &Tab::waits); waiting != open.end())
-      setCurShowWnd(waiting->key);
+    const Tab* waiting = findBy(open, &Tab::waits, true);
+    shown = key.empty() && waiting ? waiting->key : key;
+    if (isVisible()) {
+      refresh();
+      scrollToShown();
+    }
+    showOutOf("SecondMenuFrame/allActivity");
   }
 
-  void setCurShowWnd(const std::string& key) {
-    shown = key;
-    refresh();
+  // Its tab may stand beyond the strip's end.
+  void scrollToShown() {
     const auto& open = menu.records();
-    const auto at = std::ranges::find(open, key, &Tab::key);
+    const auto at = std::ranges::find(open, shown, &Tab::key);
     elem<Scroll>("activity_scroll").setOffset(at == open.end() ? 0 : float(at - open.begin()) * TAB - (640 - TAB) / 2);
   }
 
@@ -135,8 +139,4 @@ const RegisterMenuButton OFFERS({.menu = "SecondMenuFrame",
 
 }  // namespace
 
-void showAllActivityFrame(const std::string& activity) {
-  auto& window = windowOf<AllActivityFrame>();
-  window.showOutOf("SecondMenuFrame/allActivity");
-  activity.empty() ? window.showWaiting() : window.setCurShowWnd(activity);
-}
+void showAllActivityFrame(const std::string& activity) { windowOf<AllActivityFrame>().showPage(activity); }
