@@ -120,7 +120,28 @@ void untold(const Sketch& s) {
   s.words.ends_with("di") ? panel(s) : s.show(s.words, "thing");
 }
 
+// Behind the name of something of that quality, between two points. An ordinary one is plainer.
+void qualityPlate(const Sketch& s) {
+  constexpr std::array<std::pair<std::string_view, Colour>, 4> QUALITIES = {{{"lv", {66, 130, 60, 255}},
+                                                                             {"lan", {50, 100, 170, 255}},
+                                                                             {"zi", {120, 62, 160, 255}},
+                                                                             {"jin", {180, 104, 34, 255}}}};
+  Colour colour{92, 92, 102, 255};
+  for (const auto& [word, quality] : QUALITIES)
+    if (s.words.ends_with(word)) colour = quality;
+  const float point = s.h * 0.4f, edge = s.h * 0.14f;
+  const auto plate = polygon({{point, edge},
+                              {s.w - point, edge},
+                              {s.w - 1, s.h / 2},
+                              {s.w - point, s.h - edge},
+                              {point, s.h - edge},
+                              {1, s.h / 2}});
+  s.paint.fill(plate, {darker(colour, 0.25f), darker(colour, 0.65f)});
+  s.paint.fill(outline(plate, s.says("02") ? 1.5f : 3), {GOLD, DEEP_GOLD});
+}
+
 const RegisterMotifs PANELS({
+    {"pinzhi", qualityPlate},
     {"", untold},
     {"xinxidi", panel},
     {"mianban", panel},

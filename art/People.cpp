@@ -61,7 +61,13 @@ void home(const Sketch& s) {
   s.paint.fill(box({s.at(-0.11f, 0).x, s.at(0, 0.14f).y, s.unit * 0.22f, s.unit * 0.34f}, s.unit * 0.04f), NAVY);
 }
 
-const RegisterMotifs PEOPLE({{"wjcd_icon1", befriend},
+void comrade(const Sketch& s) {
+  person(s, 0, 1.1f, INK);
+  person(s, 0, 1, ownColour(s));
+}
+
+const RegisterMotifs PEOPLE({{"comrade", comrade},
+                             {"wjcd_icon1", befriend},
                              {"wjcd_icon2", talk},
                              {"wjcd_icon3", team},
                              {"wjcd_icon4", unheard},

@@ -27,7 +27,19 @@ void radarWeb(const Sketch& s) {
   s.paint.fill(outline(ring(outer), 2.5f), {GOLD, DEEP_GOLD});
 }
 
-const RegisterMotifs STRENGTH({{"radarweb", radarWeb}});
+// Where the stars of an awakening stand, before they shine.
+void starSeats(const Sketch& s) {
+  s.paint.fill(outline(circle(s.centre, s.unit * 0.78f), s.unit * 0.1f), {GOLD, DEEP_GOLD});
+  for (int i = 0; i < 6; ++i) {
+    const float turn = float(i) * std::numbers::pi_v<float> / 3;
+    const Point at = s.at(std::sin(turn) * 0.78f, -std::cos(turn) * 0.78f);
+    s.paint.fill(circle(at, s.unit * 0.17f), {NAVY, NIGHT});
+    s.paint.fill(outline(circle(at, s.unit * 0.17f), 1.5f), DEEP_GOLD);
+  }
+}
+void hollow(const Sketch& s) { s.paint.fill(circle(s.centre, s.unit * 0.78f), {Colour{44, 36, 66, 235}, NIGHT}); }
+
+const RegisterMotifs STRENGTH({{"radarweb", radarWeb}, {"starseats", starSeats}, {"hollow", hollow}});
 
 }  // namespace
 }  // namespace art

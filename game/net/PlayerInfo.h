@@ -46,8 +46,11 @@ REGISTER_MESSAGE(C2G_ROLE_DETAILED_INFO, 19002);
 // What a pet is in a battle.
 struct PetStanding {
   int32_t max_hp = 0, attack = 0;
-  bool isAltermate = false;  // a reserve
-  FIELDS(max_hp, attack, isAltermate)
+  bool isAltermate = false;          // a reserve
+  std::vector<int32_t> skill_table;  // that it has learnt
+  int32_t lover = 0;                 // its partner; 0: none
+  int32_t maxIntimateRecord = 0;     // how close to its hero it has ever been
+  FIELDS(max_hp, attack, isAltermate, skill_table, lover, maxIntimateRecord)
 };
 
 // The pets of that lineup, and what they wear.

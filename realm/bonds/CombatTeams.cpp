@@ -211,7 +211,6 @@ const Answer INVITE(+[](Session& session, const C2G_COMBATTEAM_INVITE& message) 
   if (team->isFull()) return session.result(RESULT_CORPS_FULL);
   if (!person->isOnline) return session.result(RESULT_CORPS_OFFLINE, {person->roleName});
   if (combatTeamOf(session.realm, person->roleId)) return session.result(RESULT_CORPS_TAKEN, {person->roleName});
-  session.result(RESULT_CORPS_SENT);
   if (Session* other = sessionOf(session.realm, person->roleId)) {
     if (isBlockedBy(session, person->roleId) || !isFuncOpen(*other, opCombatTeam::function))
       return session.result(RESULT_CORPS_REFUSED, {person->roleName});

@@ -29,6 +29,15 @@ std::vector<ItemRecord> wornIn(const std::vector<ItemRecord>& gear, int store) {
   return worn;
 }
 
+// They know all that their kind can do from the beginning.
+PetStanding standingOf(const BattleFighter& fighter, int entry, bool isReserve = false) {
+  const PetTemplate* kind = valueAt(battleTables().kinds, entry);
+  return {.max_hp = fighter.health,
+          .attack = fighter.attack,
+          .isAltermate = isReserve,
+          .skill_table = kind ? kind->SkillList : std::vector<int>()};
+}
+
 // A hero's own pets of a lineup, or of his first one while he has chosen nobody for it. The reserves stand last.
 G2C_ROLE_BATTLE_INFO lineupOf(Session& hero, BattleQueueType queue) {
   G2C_ROLE_BATTLE_INFO lineup{.id = heroId(hero), .stoneLevels = hero.part<MagicRooms>().levels};
@@ -39,7 +48,7 @@ G2C_ROLE_BATTLE_INFO lineupOf(Session& hero, BattleQueueType queue) {
       if (!fighter) continue;
       lineup.pets.push_back(*pet);
       lineup.pets.back().combateForce = powerOf(hero, *pet);
-      lineup.standings.push_back({fighter->health, fighter->attack, isReserve});
+      lineup.standings.push_back(standingOf(*fighter, entry, isReserve));
     }
   };
   for (const BattleQueueType type : {queue, BattleQueueType::Campaign}) {
@@ -60,7 +69,7 @@ G2C_ROLE_BATTLE_INFO lineupOf(const Person& person) {
                               .stoneLevels = strengthOf(person).magicStones};
   for (const PetRecord& pet : lineup.pets)
     if (const auto fighter = fighterOf(battleTables(), pet.entry, pet.level, pet.combateForce))
-      lineup.standings.push_back({fighter->health, fighter->attack});
+      lineup.standings.push_back(standingOf(*fighter, pet.entry));
   return lineup;
 }
 

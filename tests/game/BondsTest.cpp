@@ -90,7 +90,6 @@ TEST_F(Bonds, NobodyIsInTwoCombatTeams) {
   pass(4);
   EXPECT_EQ(members(), std::vector{hero});
   player.send(C2G_COMBATTEAM_INVITE{ALDER});
-  EXPECT_EQ(result(), RESULT_CORPS_SENT);
   player.send(C2G_COMBATTEAM_QUIT{});
   pass(4);
   EXPECT_TRUE(members().empty());

@@ -41,7 +41,7 @@ press ChampionPlaybackFrame/head1
 wait 0.5
 text PlayerAllInfoFrame/evaluate_wnd/titleContent PLAYER_INFO_CONTENT6 15k
 press PlayerAllInfoFrame/tabs/menu2
-shown PlayerAllInfoFrame/menu2_page/stage
+shown PlayerAllInfoFrame/menu2_page/petName
 press PlayerAllInfoFrame/return
 wait 0.5
 press ChampionPlaybackFrame/sure_btn

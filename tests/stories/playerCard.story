@@ -8,12 +8,12 @@ press ChatInChannelFrame/head
 wait 0.6
 text PlayerAllInfoFrame/name "Bryony"
 press PlayerAllInfoFrame/tabs/menu2
-text PlayerAllInfoFrame/menu2_page/name "Yew Archer"
+text PlayerAllInfoFrame/petName "Yew Archer"
 text PlayerAllInfoFrame/pos "1/6"
 
 # One pet runs away and another comes; until it is there, a second tap changes nothing.
 twice PlayerAllInfoFrame/next_btn
-text PlayerAllInfoFrame/menu2_page/name "Yew Archer"
+text PlayerAllInfoFrame/petName "Yew Archer"
 wait 1.2
 text PlayerAllInfoFrame/pos "6/6"
 press PlayerAllInfoFrame/up_btn
@@ -28,7 +28,7 @@ wait 0.5
 press PetInfo_EquipResonanceFrame/return
 wait 0.5
 press PlayerAllInfoFrame/menu2_page/menu1
-press PlayerAllInfoFrame/slot1
+press PlayerAllInfoFrame/stones/item1
 wait 0.2
 shown ItemHintFrame
 tap 320 20
@@ -52,7 +52,7 @@ press PlayerAllInfoFrame/refine
 wait 0.3
 press ConfirmFrame/ok
 press PlayerAllInfoFrame/tabs/menu5
-text PlayerAllInfoFrame/menu5_page/card/count PLAYER_INFO_CONTENT11 2 5
+shown "PlayerAllInfoFrame/menu5_page/summary"
 press PlayerAllInfoFrame/menu5_page/resonance
 wait 0.5
 press RideInfo_EquipResonanceFrame/return

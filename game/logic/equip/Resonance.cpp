@@ -10,10 +10,11 @@ namespace {
 
 std::string tierName(EquipResonateType kind, int tier) {
   constexpr const char* GEAR[] = {"COLOR_PURPLE", "COLOR_GOLD", "COLOR_MULTICOLOR", "EQUIP_SHENG_QI", "EQUIP_BA_ZHU"};
+  constexpr const char* RIDE[] = {"COLOR_PURPLE", "COLOR_GOLD", "RIDE_STAR_3", "COLOR_SHENGQI", "RIDE_STAR_5"};
   switch (kind) {
-    case resonateEquipStar: return Localize_cns("RESONANCE_WHEN_DRESS", Localize_cns(GEAR[tier - 1]));
+    case resonateEquipStar: return Localize_cns("RESONANCE_WHEN_DRESS", Localize_cns(entryOr(GEAR, tier - 1, GEAR[0])));
     case resonateRideEquipStar:
-      return Localize_cns("RESONANCE_WHEN_DRESS", Localize_cns("RIDE_STAR_" + std::to_string(tier)));
+      return Localize_cns("RESONANCE_WHEN_DRESS", Localize_cns(entryOr(RIDE, tier - 1, RIDE[0])));
     case resonatePromote:
       return Localize_cns("EQUIP_GRADE_RESONANCE_TYPE", Localize_cns("GRADE_" + std::to_string(tier)));
     default: return Localize_cns("RESONANCE_ITEM", tier);
@@ -34,7 +35,7 @@ std::string resonanceText(EquipResonateType kind, const std::vector<EquipPiece>&
   // Of a pet's grades one counts, with its whole bonus. Elsewhere each tier adds to those below it.
   const bool onlyHighest = kind == resonateEquipStar;
   const auto above = tiers.upper_bound(value);
-  std::string text = XmlConverter::coloured("yellow24", Localize_cns(headOf(kind)));
+  std::string text = XmlConverter::coloured("yellow_33", Localize_cns(headOf(kind)));
   Bonuses before;
   for (auto tier = tiers.begin(); tier != tiers.end(); ++tier) {
     std::string bonuses;

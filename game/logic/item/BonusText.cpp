@@ -4,13 +4,15 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 
+std::string amountText(int attribute, double value) {
+  if (value == std::trunc(value)) return std::to_string(int64_t(value));
+  return ItemSystem::getInstance().attribute(attribute).percent
+             ? engine::format("%s%%", std::round(value * 10000) / 100)
+             : engine::format("%.2f", value);
+}
+
 std::string bonusText(int attribute, double value) {
-  const AttributeTemplate& known = ItemSystem::getInstance().attribute(attribute);
-  const bool isWhole = value == std::trunc(value);
-  const std::string amount = isWhole         ? std::to_string(int64_t(value))
-                             : known.percent ? engine::format("%s%%", std::round(value * 10000) / 100)
-                                             : engine::format("%.2f", value);
-  return bonusText(known.name, amount);
+  return bonusText(ItemSystem::getInstance().attribute(attribute).name, amountText(attribute, value));
 }
 
 template <class All>

@@ -9,25 +9,26 @@
 StoneRow::StoneRow(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
-          control<ItemIcon>("slot", {0, 0, 92, 92})
+          control<ItemIcon>("item", {0, 0, 88, 88})
               .repeated(opMagicStoneConfig::rooms, 1, {})
               .on(MOUSE_UP, &StoneRow::showTip),
-          label("level", "ht_20_cc", {-10, 100, 112, 30}).in("slot").colour("navajowhite").untouched(),
+          label("itemLevel", "ht_20_cc", {-24, 94, 142, 30}).in("item").colour("navajowhite").untouched(),
       },
       *this, elems_, this);
 }
 
 void StoneRow::show(const PetRecord& pet, std::vector<int32_t> levels) {
+  constexpr float STEP = 108, GAP = 20;
   slots_ = pet.magicStoneActiveList;
   levels_ = std::move(levels);
   for (int slot = 0; slot < opMagicStoneConfig::rooms; ++slot) {
     const bool there = size_t(slot) < slots_.size();
     const int stone = there ? slots_[size_t(slot)] : 0;
-    auto& icon = elems_.get<ItemIcon>("slot", slot);
+    auto& icon = elems_.get<ItemIcon>("item", slot);
     icon.setVisible(there);
-    icon.setPos(314 + 120 * (float(slot) - float(slots_.size()) / 2), 0);
+    icon.setPos((w() + GAP - STEP * float(slots_.size())) / 2 + STEP * float(slot), 0);
     stone > Active ? icon.show(stone) : icon.clear();
-    elems_.get("level", slot).setTitle(stone > Active && !levels_.empty() ? levelText(levelOf(slot)) : "");
+    elems_.get("itemLevel", slot).setTitle(stone > Active && !levels_.empty() ? levelText(levelOf(slot)) : "");
   }
 }
 

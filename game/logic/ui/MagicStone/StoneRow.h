@@ -3,7 +3,7 @@
 #include "game/net/Pet.h"
 #include "launch/ui/ui_util.h"
 
-// The slots that a pet has for magic stones, and those in them: the hero's pet, or another player's. 600 x 130.
+// The slots that a pet has for magic stones, and those in them: the hero's pet, or another player's. 125 high.
 class StoneRow : public Control {
  public:
   explicit StoneRow(std::string name);

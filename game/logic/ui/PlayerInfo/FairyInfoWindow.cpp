@@ -13,33 +13,40 @@ namespace {
 
 constexpr int LEVEL_TO_SEE = 25;  // a player above it shows his companion
 constexpr int PEARL_MODELS[] = {9125, 9127, 9128, 9126};
-constexpr Rect PANE{0, 442, 600, 270};
+constexpr Rect PANE{0, 50, 570, 195};
+constexpr std::array SLOTS{ITEM_TYPE_FAIRY_WEAPON, ITEM_TYPE_FAIRY_CAP, ITEM_TYPE_FAIRY_CLOTH, ITEM_TYPE_FAIRY_SHOE};
 
 struct FairyInfoWindow final : PlayerInfoBaseWnd {
   using PlayerInfoBaseWnd::PlayerInfoBaseWnd;
 
   void onLoad() override {
     CreateElem({
-        panel("stage", "tips_xinXiDi", {0, 0, 600, 270}),
-        control<FairyFigure>("figure", {150, 20, 300, 230}).untouched(),
-        panel("card", "tips", {0, 280, 600, 96}),
-        label("levels", "ht_24_cc", {20, 10, 560, 34}).in("card").colour("ublack"),
-        label("values", "ht_20_cc", {20, 50, 560, 30}).in("card").colour("ublack"),
-        tabs("menu", {0, 388, 600, 46}, {"PEARL_TEXT1", "FAIRY_TAB_SKILLS", "FAIRY_TAB_GEAR"},
-             &FairyInfoWindow::onMenuClick),
-        area("pane1", PANE),
-        figure("pearl", {6, 6, 92, 96}).in("pane1").untouched().repeated(FAIRY_PEARLS, 2, {300, 132}),
-        picture("lock", "suo02", {32, 34, 40, 46}).in("pane1").untouched().repeated(FAIRY_PEARLS, 2, {300, 132}),
-        label("pearl_level", "ht_18_cc_stroke", {2, 100, 100, 26}).in("pane1").repeated(FAIRY_PEARLS, 2, {300, 132}),
-        richText("words", {104, 22, 190, 100}).in("pane1").repeated(FAIRY_PEARLS, 2, {300, 132}),
-        area("pane2", PANE),
-        control<SkillRow>("skills", {0, 70, 600, 84}).in("pane2"),
-        area("pane3", PANE),
-        control<WornGear>("gear", {20, 40, 560, 88}).in("pane3"),
-        button("resonance", "anNiu7_default", {215, 160, 170, 52}, &FairyInfoWindow::onOpenEquipResonanceFrame)
-            .in("pane3")
+        picture("shadow", "buXiaYinYing", {215, 290, 180, 40}).untouched(),
+        control<FairyFigure>("figure", {155, 70, 300, 240}).untouched(),
+        panel("card", "tips", {0, 358, 610, 96}),
+        richText("summary", {20, 12, 570, 76}).in("card"),
+        area("otherWnd", {20, 462, 570, 245}),
+        panel("ground", "saoDangJieGuoDi", PANE).in("otherWnd"),
+        area("menu3_window", PANE).in("otherWnd"),
+        figure("pearl", {16, 4, 92, 88}).in("menu3_window").untouched().repeated(FAIRY_PEARLS, 2, {280, 96}),
+        picture("lock", "suo02", {42, 28, 40, 46}).in("menu3_window").untouched().repeated(FAIRY_PEARLS, 2, {280, 96}),
+        label("pearl_level", "ht_18_cc_stroke", {16, 70, 92, 24})
+            .in("menu3_window")
+            .repeated(FAIRY_PEARLS, 2, {280, 96}),
+        richText("words", {112, 14, 170, 74}).in("menu3_window").repeated(FAIRY_PEARLS, 2, {280, 96}),
+        area("menu1_window", PANE).in("otherWnd"),
+        control<SkillRow>("skills", {0, 50, 570, 84}).in("menu1_window"),
+        area("menu2_window", PANE).in("otherWnd"),
+        control<WornGear>("gear", {20, 20, 530, 88}).in("menu2_window"),
+        button("resonance", "anNiu7_default", {200, 130, 170, 52}, &FairyInfoWindow::onOpenEquipResonanceFrame)
+            .in("menu2_window")
             .says("EQUIP_RESONANCE", "ht_20_cc_stroke"),
+        tabs("menu", {0, 0, 570, 46}, {"PEARL_TEXT1", "FAIRY_TAB_SKILLS", "FAIRY_TAB_GEAR"},
+             &FairyInfoWindow::onMenuClick)
+            .in("otherWnd"),
     });
+    elem<RichDisplayer>("summary").setCentred(true, true);
+    elem<RichDisplayer>("summary").setRowDistance(10);
     elem<WornGear>("gear").centred = true;
     elem<WornGear>("gear").gap = 40;
   }
@@ -56,16 +63,18 @@ struct FairyInfoWindow final : PlayerInfoBaseWnd {
   void refresh() override {
     const FairyRecord& fairy = hub.fairy->fairy;
     elem<FairyFigure>("figure").show(fairy);
-    elem("levels").setTitle(Localize_cns("PLAYER_INFO_CONTENT3", player().level, fairy.level));
-    elem("values").setTitle(Localize_cns(
-        "PLAYER_INFO_CONTENT2", int(fairy.property(UNIT_FIELD_STRENGTH)), int(fairy.property(UNIT_FIELD_AGILITY)),
-        int(fairy.property(UNIT_FIELD_INTELLECT)), int(fairy.property(UNIT_FIELD_POWER))));
+    AddRdContent(elem<RichDisplayer>("summary"),
+                 Localize_cns("PLAYER_INFO_CONTENT3", player().level, fairy.level) + "#br" +
+                     Localize_cns("PLAYER_INFO_CONTENT2", int(fairy.property(UNIT_FIELD_STRENGTH)),
+                                  int(fairy.property(UNIT_FIELD_AGILITY)), int(fairy.property(UNIT_FIELD_INTELLECT)),
+                                  int(fairy.property(UNIT_FIELD_POWER))),
+                 {.defalut_font = "ht_24_cc", .default_color = "ublack"});
     std::vector<SkillTip> skills;
     const FairySystem& system = FairySystem::getInstance();
     for (const int skill : fairy.skillList)
       if (skill) skills.push_back({system.skill(skill).name, system.getSkillIcon(skill), system.skill(skill).info});
     elem<SkillRow>("skills").show(std::move(skills), FAIRY_MAIN_SLOTS);
-    elem<WornGear>("gear").show(slotsOf(MagicKind::Fairy), hub.fairy->gear);
+    elem<WornGear>("gear").show(SLOTS, hub.fairy->gear);
     for (size_t i = 0; i < std::size(PEARL_MODELS); ++i)
       showPearl(i, i < fairy.pearlList.size() ? fairy.pearlList[i] : FairyPearl{});
   }
@@ -79,13 +88,14 @@ struct FairyInfoWindow final : PlayerInfoBaseWnd {
       text += (text.empty() ? "" : "#br") +
               FairySystem::getInstance().pearlText(int(i) + 1, pearl.level, {word}, pearl.value);
     AddRdContent(elem<RichDisplayer>("words", i), text,
-                 {.defalut_font = "ht_18_lc", .default_color = awake ? "white" : "navajowhite"});
+                 {.defalut_font = "ht_18_cc", .default_color = awake ? "white" : "navajowhite"});
   }
 
   void onMenuClick(const GuiArgs& args) { showOtherWindowByIndex(args.index); }
   void showOtherWindowByIndex(int index) {
     elem<TabRow>("menu").choose(index);
-    for (int i = 0; i < 3; ++i) elem("pane" + std::to_string(i + 1)).setVisible(i == index);
+    constexpr const char* WINDOWS[] = {"menu3_window", "menu1_window", "menu2_window"};
+    for (int i = 0; i < 3; ++i) elem(WINDOWS[i]).setVisible(i == index);
   }
   void onOpenEquipResonanceFrame() { showFairyResonance(hub.fairy->gear); }
 };

@@ -6,7 +6,8 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/MagicStone/StoneRow.h"
-#include "game/logic/ui/Pet/PetSkills.h"
+#include "game/logic/ui/PlayerInfo/GrowthBadges.h"
+#include "game/logic/ui/PlayerInfo/PetSkillPage.h"
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
 #include "game/logic/ui/Strength/EvaluateStrip.h"
 #include "game/logic/ui/Strength/PlayerPetForceEvaluateFrame.h"
@@ -18,95 +19,99 @@
 namespace {
 
 constexpr int RUN = 1000, ATTACKS = 5000, SPIN = 2000, BOB = 1000;  // milliseconds
-constexpr float AWAY = 420;                                         // beyond the stage
-constexpr std::array SLOTS{ITEM_TYPE_MASK, ITEM_TYPE_WEAPON, ITEM_TYPE_CLOTH, ITEM_TYPE_CAP, ITEM_TYPE_SHOE};
-constexpr Rect PANE{0, 545, 600, 162};
-constexpr Point BUTTON{500, 12};
+constexpr std::array MASK{ITEM_TYPE_MASK};
+constexpr Rect PANE{0, 50, 570, 150};
+constexpr Point BUTTON{475, 15};
 
 struct PetInfoWindow final : PlayerInfoBaseWnd {
   using PlayerInfoBaseWnd::PlayerInfoBaseWnd;
 
   void onLoad() override {
     CreateElem({
-        panel("stage", "tips_xinXiDi", {0, 0, 600, 400}),
-        clip("run", {4, 50, 592, 250}),
-        figure("selectedPetActor", {0, 36, 592, 214}).in("run").untouched(),
-        label("name", "ht_28_cc_stroke", {100, 8, 400, 40}),
-        label("reserve", "ht_18_cc_stroke", {440, 14, 150, 28}).says("SUBORDINATE_ALTERMATE").colour("cyan"),
-        button("up_btn", "zuo_default", {10, 170, 54, 60}, &PetInfoWindow::nextPet),
-        button("next_btn", "you_default", {536, 170, 54, 60}, &PetInfoWindow::prePet),
-        panel("posBG", "buXiaShuLiangDi", {250, 308, 100, 25}).untouched(),
-        label("pos", "ht_20_cc", {250, 308, 100, 25}).colour("darksalmon"),
-        badge("star", {84, 66}),
-        badge("awake", {452, 66}),
-        badge("bond", {452, 176}),
-        control<EvaluateStrip>("evaluate_wnd", {14, 343, 572, 55}).on(MOUSE_UP, &PetInfoWindow::onClickEvaluateBtn),
-        panel("band", "saoDangJieGuoDi", {20, 410, 560, 80}),
-        label("level", "ht_22_lc", {30, 0, 240, 80}).in("band"),
-        label("values", "ht_20_rc", {250, 0, 290, 80}).in("band").colour("oldlace"),
-        tabs("menu", {20, 495, 560, 46}, {"MENU_GEM", "PET_SKILLS", "ZHUANG_BEI"}, &PetInfoWindow::onMenuClick),
-        area("pane1", PANE),
-        control<StoneRow>("stones", {0, 10, 600, 130}).in("pane1"),
-        area("pane2", PANE),
-        control<PetSkills>("skills", {80, 38, 440, 64}).in("pane2"),
-        area("pane3", PANE),
-        picture("glow", "flashlight_1", {87, 0, 116, 116}).in("pane3").untouched().repeated(4, 4, {92, 0}),
-        control<WornGear>("gear", {10, 16, 470, 84}).in("pane3"),
-        picture("equipResonanceSeat", "zb_gm_1", {492, 74, 105, 36}).in("pane3").untouched(),
-        label("equipResonanceTitle", "ht_20_cc_stroke", {470, 112, 150, 28}).in("pane3").says("EQUIP_RESONANCE"),
-        button("equipResonanceBtn", "zb_gm_0", {BUTTON.x, BUTTON.y, 89, 85}, &PetInfoWindow::onOpenEquipResonanceFrame)
-            .in("pane3"),
+        clip("actorWnd", {0, 0, 610, 400}).untouched(),
+        picture("selectedPetShadow", "buXiaYinYing", {215, 284, 180, 40}).in("actorWnd"),
+        figure("selectedPetActor", {165, 150, 280, 214}).in("actorWnd"),
+        area("heroEnterFrame", {640, 150, 280, 214}).in("actorWnd"),
+        picture("playerEnterShadow", "buXiaYinYing", {50, 134, 180, 40}).in("heroEnterFrame"),
+        figure("playerEnter", {0, 0, 280, 214}).in("heroEnterFrame"),
+        area("heroLeaveFrame", {640, 150, 280, 214}).in("actorWnd"),
+        picture("playerLeaveShadow", "buXiaYinYing", {50, 134, 180, 40}).in("heroLeaveFrame"),
+        figure("playerLeave", {0, 0, 280, 214}).in("heroLeaveFrame"),
+        control<GrowthBadges>("actorInfoWnd", {0, 0, 610, 330}).untouched(),
+        panel("petQuality", "", {0, 12, 132, 57}),
+        label("petName", "ht_24_cc", {105, 24, 400, 33}),
+        picture("AttributeIcon", "", {0, 18, 40, 40}),
+        label("isAltermate", "ht_18_cc", {466, 26, 130, 30})
+            .onPicture("tongYong_tiBuBg01")
+            .says("SUBORDINATE_ALTERMATE"),
+        panel("posBG", "buXiaShuLiangDi", {270, 316, 70, 25}),
+        label("pos", "ht_20_cc", {255, 316, 100, 25}).colour("darksalmon"),
+        button("up_btn", "zuo_default", {0, 290, 60, 52}, &PetInfoWindow::nextPet),
+        button("next_btn", "you_default", {550, 290, 60, 52}, &PetInfoWindow::prePet),
+        control<EvaluateStrip>("evaluate_wnd", {0, 345, 610, 55}).on(MOUSE_UP, &PetInfoWindow::onClickEvaluateBtn),
+        panel("bg", "saoDangJieGuoDi", {20, 410, 220, 80}),
+        label("level_rd", "ht_24_lc", {30, 0, 90, 80}).in("bg"),
+        label("level_rd1", "ht_20_lc", {0, 4, 130, 80}).in("bg").colour("oldlace"),
+        panel("bg1", "saoDangJieGuoDi", {260, 410, 330, 80}),
+        label("info_rd", "ht_20_lc", {10, 0, 310, 80}).in("bg1").colour("oldlace"),
+        area("otherWnd", {20, 495, 570, 200}),
+        panel("ground", "saoDangJieGuoDi", PANE).in("otherWnd"),
+        area("menu1_window", PANE).in("otherWnd"),
+        control<StoneRow>("stones", {0, 12, 570, 125}).in("menu1_window"),
+        area("menu2_window", PANE).in("otherWnd"),
+        control<PetSkillPage>("skills", {0, 0, 570, 150}).in("menu2_window"),
+        area("menu3_window", PANE).in("otherWnd"),
+        panel("mask_bg", "xzzb_bianJuBg01", {0, 0, 112, 150}).in("menu3_window"),
+        // They burn behind the four pieces and behind the button.
+        area("petInfo_resonanceEffectFrame_", {60, -20, GLOW, GLOW}).in("menu3_window").repeated(5, 5, {90, 0}),
+        picture("resonanceEffectPic", "flashlight_1", {0, 0, GLOW, GLOW}).in("petInfo_resonanceEffectFrame_"),
+        control<WornGear>("mask", {20, 38, 71, 71}).in("menu3_window"),
+        control<WornGear>("gear", {135, 38, 323, 71}).in("menu3_window"),
+        picture("equipResonanceSeat", "zb_gm_1", {467, 82, 105, 36}).in("menu3_window"),
+        label("equipResonanceTitle", "ht_18_cc_stroke", {455, 118, 125, 28}).in("menu3_window").says("EQUIP_RESONANCE"),
+        area("petInfo_resonanceBtnFrame", {BUTTON.x, BUTTON.y, 89, 85}).in("menu3_window"),
+        button("equipResonanceBtn", "zb_gm_0", {0, 0, 89, 85}, &PetInfoWindow::onOpenEquipResonanceFrame)
+            .in("petInfo_resonanceBtnFrame"),
+        tabs("menu", {0, 0, 570, 46}, {"MENU_GEM", "PET_SKILLS", "ZHUANG_BEI"}, &PetInfoWindow::onMenuClick)
+            .in("otherWnd"),
     });
-    elem<WornGear>("gear").gap = 8;
-    Control& stage = elem("stage");
-    arrival = make<TimerAction>(stage, RUN, Handler<>(&PetInfoWindow::arrive, this));
-    attack = make<TimerAction>(stage, ATTACKS, Handler<>(&PetInfoWindow::strike, this));
-    for (size_t i = 0; i < spins.size(); ++i)
-      spins[i] = make<RotateAction>(elem("glow", i), SPIN, -360, Handler<>([this, i] { spins[i]->run(); }, this));
+    elem<WornGear>("gear").gap = 84 - 71;
+    for (size_t i = 0; i < spins.size(); ++i) {
+      Control& glow = elem("petInfo_resonanceEffectFrame_", i);
+      const bool atButton = i + 1 == spins.size();
+      if (atButton) glow.setPos(420, glow.y());
+      glow.setScale(atButton ? 0.8f : 0.6f);
+      spins[i] = make<RotateAction>(elem("resonanceEffectPic", i), SPIN, -360,
+                                    Handler<>([this, i] { spins[i]->run(); }, this));
+    }
+    Control& frame = elem("petInfo_resonanceBtnFrame");
     constexpr Point HIGH{BUTTON.x, BUTTON.y - 10};
-    rise =
-        make<MoveAction>(elem("equipResonanceBtn"), BOB, Way{BUTTON, HIGH}, Handler<>([this] { sink->run(); }, this));
-    sink =
-        make<MoveAction>(elem("equipResonanceBtn"), BOB, Way{HIGH, BUTTON}, Handler<>([this] { rise->run(); }, this));
+    rise = make<MoveAction>(frame, BOB, Way{BUTTON, HIGH}, Handler<>([this] { sink->run(); }, this));
+    sink = make<MoveAction>(frame, BOB, Way{HIGH, BUTTON}, Handler<>([this] { rise->run(); }, this));
+
+    // One pet runs away, and the next one comes after it: to the left, or to the right.
+    const Handler<> here(&PetInfoWindow::arrive, this);
+    Control &enter = elem("heroEnterFrame"), &leave = elem("heroLeaveFrame");
+    heroEnterRL = make<MoveAction>(enter, RUN, Way{{640, 150}, {165, 150}}, here);
+    heroExitRL = make<MoveAction>(leave, RUN, Way{{165, 150}, {-360, 150}});
+    heroEnterLR = make<MoveAction>(leave, RUN, Way{{-280, 150}, {165, 150}}, here);
+    heroExitLR = make<MoveAction>(enter, RUN, Way{{165, 150}, {680, 150}});
+    waitForAttack = make<TimerAction>(elem("actorWnd"), ATTACKS, Handler<>(&PetInfoWindow::strike, this));
   }
-  // A picture that is filled from below as far as the pet has come, and where that is.
-  static Elem badge(const std::string& name, Point at) {
-    return control<Badge>(name, {at.x, at.y, 64, 92}).untouched();
-  }
-  struct Badge : Control {
-    explicit Badge(std::string name) : Control(std::move(name)) {
-      ::CreateElem({picture("dark", "", {0, 0, 64, 64}), picture("lit", "", {0, 0, 64, 64}),
-                    panel("strip", "bxjm_btbg1", {-24, 64, 112, 28}),
-                    label("text", "HT_20_cc_stroke_ublack", {-24, 64, 112, 28})},
-                   *this, elems, this);
-    }
-    void show(const std::string& image, const std::string& below, const std::string& text, int value, int most) {
-      elems.get("dark").setImage(below);
-      elems.get("dark").setGrey(below == image);
-      elems.get("lit").setImage(image);
-      Draw& lit = *elems.get("lit").draws()[0];
-      lit.shownUpwards = std::min(float(value) / float(most), 1.f);
-      lit.changed();
-      elems.get("text").setTitle(text);
-    }
-    ElemList elems;
-  };
 
   void onShow() override {
     current = 0;
-    stage().clear();
-    actor = &stand(pet());
-    attack->run();
-    showPane(2);
+    stand();
+    showOtherWindowByIndex(2);
   }
   void onHide() override {
-    arrival->stop();
-    attack->stop();
+    for (const Own<MoveAction>* way : {&heroEnterRL, &heroExitRL, &heroEnterLR, &heroExitLR}) (*way)->stop();
+    waitForAttack->stop();
     resonate(0);
-    stage().clear();
+    elem<GrowthBadges>("actorInfoWnd").leave();
+    for (const char* viewer : {"selectedPetActor", "playerEnter", "playerLeave"}) elem<ActorViewer>(viewer).clear();
   }
 
-  ActorViewer& stage() const { return elem<ActorViewer>("selectedPetActor"); }
   const PetRecord& pet() const { return hub.lineup.pets[std::min(current, hub.lineup.pets.size() - 1)]; }
   const PetTemplate& kind() const { return *PetSystem::getInstance().config(pet().entry); }
   std::vector<ItemRecord> gear() const {
@@ -116,100 +121,131 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   }
 
   void refresh() override {
-    if (!arrival->isRunning()) showPet();
+    if (!petIsRunning()) onRefreshWnd();
   }
-  void showPet() {
-    elem("name").setTitle(kind().Name);
-    elem("name").setTitleColour(PetSystem::getInstance().colour(pet().entry));
-    elem("pos").setTitle(XmlConverter::marked(format("#navajowhite%d#rf/%d", current + 1, hub.lineup.pets.size())));
-    elem<Badge>("star").show("btn_tupo_1", "btn_tupo_2", Localize_cns("PET_BREAK_THROUGH_LEVEL", pet().star),
-                             pet().star, MOST_STARS);
-    elem<Badge>("awake").show("skill_eye", "skill_eye", Localize_cns("PET_AWAKENED", pet().activeLevel),
-                              pet().activeLevel, 5);
-    elem<Badge>("bond").show("skill_heart", "skill_heart", Localize_cns("PET_ACTIVATE_LEVEL", pet().linkageLevel),
-                             pet().linkageLevel, 4);
+  void onRefreshWnd() {
+    showName();
+    elem("pos").setTitle(XmlConverter::marked(format("#navajowhite24%d#rf/%d", current + 1, hub.lineup.pets.size())));
+    elem<GrowthBadges>("actorInfoWnd").show(pet());
     elem<EvaluateStrip>("evaluate_wnd")
         .show(pet().combateForce, calculatePetEvaluate(pet(), hub.lineup.gear), petMaxScore());
-    elem("level").setTitle(Localize_cns("PLAYER_INFO_CONTENT8", pet().level) +
-                           Localize_cns("PLAYER_INFO_CONTENT9", player().level));
-    const PetStanding* standing = current < hub.lineup.standings.size() ? &hub.lineup.standings[current] : nullptr;
-    elem("reserve").setVisible(standing && standing->isAltermate);
-    elem("values").setTitle(standing ? Localize_cns("PLAYER_INFO_CONTENT10", standing->max_hp, standing->attack) : "");
-    elem<StoneRow>("stones").show(pet(), hub.lineup.stoneLevels);
-    elem<PetSkills>("skills").show(kind());
-    elem<WornGear>("gear").show(SLOTS, gear());
+    const PetStanding standing = current < hub.lineup.standings.size() ? hub.lineup.standings[current] : PetStanding{};
+    elem("isAltermate").setVisible(standing.isAltermate);
+    elem("level_rd")
+        .setTitle(Localize_cns("PLAYER_INFO_CONTENT8", pet().level) +
+                  Localize_cns("PLAYER_INFO_CONTENT9", player().level));
+    elem("info_rd").setTitle(Localize_cns("PLAYER_INFO_CONTENT10", standing.max_hp, standing.attack));
+    elem<PetSkillPage>("skills").show(kind(), pet(), standing);
+    elem<WornGear>("mask").show(MASK, gear());
+    elem<WornGear>("gear").show(PET_MAIN_SLOTS, gear());
     resonate(equipRules().resonance(resonateEquipStar, piecesIn(PET_MAIN_SLOTS, gear())));
+    elem<StoneRow>("stones").show(pet(), hub.lineup.stoneLevels);
+  }
+
+  static float widthOf(const Control& label) {
+    Fonts& fonts = Engine::current().fonts;
+    return fonts.width(fonts.named(label.font()), label.title());
+  }
+
+  // Its plate is as wide as the name, with the sign of its type before it.
+  void showName() {
+    constexpr const char* PLATES[] = {"pinZhi_hui", "pinZhi_lv", "pinZhi_lan", "pinZhi_zi", "pinZhi_jin"};
+    constexpr const char* TYPES[] = {"liLiang", "zhiLi", "minJie"};
+    elem("petName").setTitle(kind().Name);
+    elem("petName").setTitleColour(PetSystem::getInstance().colour(pet().entry));
+    const float width = std::max(80.f, widthOf(elem("petName"))) + 52;
+    elem("petQuality")
+        .setImage((petKind(pet().entry).special ? "" : "02") +
+                  std::string(PLATES[std::clamp(kind().Quality, 1, 5) - 1]));
+    elem("petQuality").setSize(width, 57);
+    elem("petQuality").setPos((610 - width) / 2, elem("petQuality").y());
+    elem("AttributeIcon").setImage(engine::entryOr(TYPES, int(petKind(pet().entry).Type) - 1, ""));
+    elem("AttributeIcon").setPos(elem("petQuality").x() - 45, elem("AttributeIcon").y());
   }
 
   // --- one pet runs away, and the next one comes
-  Actor& stand(const PetRecord& who) {
-    Actor& here = stage().add(PetSystem::getInstance().config(who.entry)->model);
-    here.scale = 1.5f;
-    return here;
+  bool petIsRunning() const { return heroEnterRL->isRunning() || heroEnterLR->isRunning(); }
+  Actor& put(const char* viewer, const PetRecord& who) {
+    auto& place = elem<ActorViewer>(viewer);
+    place.clear();
+    Actor& actor = place.add(PetSystem::getInstance().config(who.entry)->model);
+    actor.at = {140, 150};
+    actor.scale = 1.5f;
+    return actor;
+  }
+  void stand() {
+    showFrames(false);
+    actor = &put("selectedPetActor", pet());
+    waitForAttack->run();
+  }
+  void showFrames(bool running) {
+    for (const char* frame : {"heroEnterFrame", "heroLeaveFrame"}) elem(frame).setVisible(running);
+    for (const char* part : {"selectedPetActor", "selectedPetShadow"}) elem(part).setVisible(!running);
   }
   void nextPet() { turn(1); }
   void prePet() { turn(-1); }
   void turn(int by) {
     const int count = int(hub.lineup.pets.size());
-    if (arrival->isRunning() || count < 2) return;
-    attack->stop();
-    const float way = by > 0 ? -AWAY : AWAY;
-    const Point middle = actor->at;
-    run(*actor, {middle.x + way, middle.y});
+    if (petIsRunning() || count < 2) return;
+    waitForAttack->stop();
+    const PetRecord& old = pet();
     current = size_t((int(current) + by + count) % count);
-    actor = &stand(pet());
-    actor->at.x = middle.x - way;
-    run(*actor, middle);
-    arrival->run();
-  }
-  static void run(Actor& who, Point to) {
-    who.direction = to.x < who.at.x ? 6 : 2;
-    who.play("run");
-    who.glide(to, float(RUN) / 1000);
+    const bool toLeft = by > 0;
+    for (Actor* runner : {&put("playerEnter", toLeft ? pet() : old), &put("playerLeave", toLeft ? old : pet())}) {
+      runner->direction = toLeft ? 6 : 2;
+      runner->play("run");
+    }
+    (toLeft ? heroExitRL : heroExitLR)->run();
+    (toLeft ? heroEnterRL : heroEnterLR)->run();
+    showFrames(true);
   }
   void arrive() {
-    stage().clear();
-    actor = &stand(pet());
+    stand();
     strike();
-    showPet();
+    onRefreshWnd();
   }
   void strike() {
     actor->onEnd = {[this] { actor->play("idle"); }, this};
     actor->play(kind().action, false);
-    attack->run();
+    waitForAttack->run();
   }
 
   // --- the pages below
-  void onMenuClick(const GuiArgs& args) { showPane(args.index); }
-  void showPane(int index) {
+  void onMenuClick(const GuiArgs& args) { showOtherWindowByIndex(args.index); }
+  void showOtherWindowByIndex(int index) {
     elem<TabRow>("menu").choose(index);
-    for (int i = 0; i < 3; ++i) elem("pane" + std::to_string(i + 1)).setVisible(i == index);
+    for (int i = 0; i < 3; ++i) elem("menu" + std::to_string(i + 1) + "_window").setVisible(i == index);
+    // The mask has a ground of its own beside the other pieces.
+    const Rect ground = index == 2 ? Rect{120, 50, 450, 150} : PANE;
+    elem("ground").setPos(ground.x, ground.y);
+    elem("ground").setSize(ground.w, ground.h);
   }
   void resonate(int grade) {
     constexpr int LIGHTS = 3;
     const bool on = grade > 0;
     for (size_t i = 0; i < spins.size(); ++i) {
-      elem("glow", i).setVisible(on);
-      if (on) elem("glow", i).setImage("flashlight_" + std::to_string(std::min(grade, LIGHTS)));
+      elem("petInfo_resonanceEffectFrame_", i).setVisible(on);
+      if (on) elem("resonanceEffectPic", i).setImage("flashlight_" + std::to_string(std::min(grade, LIGHTS)));
       on ? spins[i]->run() : spins[i]->stop();
     }
     sink->stop();
     rise->stop();
-    elem("equipResonanceBtn").setPos(BUTTON.x, BUTTON.y);
+    elem("petInfo_resonanceBtnFrame").setPos(BUTTON.x, BUTTON.y);
     if (on) rise->run();
   }
   void onOpenEquipResonanceFrame() {
-    if (!arrival->isRunning()) showPetResonance(gear());
+    if (!petIsRunning()) showPetResonance(gear());
   }
   void onClickEvaluateBtn() {
-    if (!arrival->isRunning()) showPlayerPetForceEvaluateFrame(hub.lineup.pets, hub.lineup.gear, pet().entry);
+    if (!petIsRunning()) showPlayerPetForceEvaluateFrame(hub.lineup.pets, hub.lineup.gear, pet().entry);
   }
 
+  static constexpr float GLOW = 204.8f;
   size_t current = 0;
   Ref<Actor> actor;
-  Own<TimerAction> arrival, attack;
-  std::array<Own<RotateAction>, 4> spins;  // masks do not resonate
-  Own<MoveAction> rise, sink;
+  Own<TimerAction> waitForAttack;
+  Own<MoveAction> heroEnterRL, heroExitRL, heroEnterLR, heroExitLR, rise, sink;
+  std::array<Own<RotateAction>, 5> spins;
 };
 
 const RegisterPage<PetInfoWindow> PETS(

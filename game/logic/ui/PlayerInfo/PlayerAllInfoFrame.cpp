@@ -60,9 +60,26 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
 
   void onLoad() override {
     buildScreen("WANJIAXINXI", Layer::Top);
-    buildPages(viewed, {20, 74, 600, 58}, {20, 144, 600, 712});
+    CreateElem({
+        clip("background", {15, 140, 610, 350}).untouched(),
+        picture("scene", "bxjm_ztbg1", {-15, -150, 640, 515}).in("background"),
+        area("showInfoWnd", {15, 140, 610, 707}),
+    });
+    buildPages(viewed, {20, 74, 595, 58}, {0, 0, 610, 707}, "showInfoWnd");
     next = make<TimerAction>(*mRootFrame, 100, Handler<>(&PlayerAllInfoFrame::askForMore, this));
     opensAnew = false;
+  }
+
+  // The pets' stage is the higher one.
+  void refresh() override {
+    PagedWnd::refresh();
+    struct Ground {
+      Size size;
+      Point scene;
+    };
+    const Ground ground = chosenPage() == "menu2" ? Ground{{610, 400}, {-15, -100}} : Ground{{610, 350}, {-15, -150}};
+    elem("background").setSize(ground.size.w, ground.size.h);
+    elem("scene").setPos(ground.scene.x, ground.scene.y);
   }
 
   void onHide() override {

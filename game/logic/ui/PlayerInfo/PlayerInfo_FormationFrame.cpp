@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/logic/formation/FormationSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/FormationRestrictionFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -23,17 +22,18 @@ struct PlayerInfo_FormationFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("FORMATION_TITLE", Layer::Top);
     CreateElem({
-        picture("formationPic", "zz_zzt_tuXi", {171, 84, 298, 261}),
-        label("formationName", "ht_28_cc_stroke", {120, 350, 400, 40}).colour("gold"),
-        panel("effect_bg", "tips", {20, 400, 600, 380}),
-        label("effect", "ht_24_lc_stroke", {44, 420, 300, 36}).says("FORMATION_EFFECT").colour("gold"),
-        button("restriction", "anNiu7_default", {430, 412, 166, 60}, &PlayerInfo_FormationFrame::onRestrictionInfo)
+        picture("formationPic", "zz_zzt_tuXi", {171, 78, 298, 261}),
+        label("formationName", "ht_24_cc_stroke", {171, 299, 298, 40}).onPanel("tiao").colour("gold"),
+        panel("maxLevel_bg", "tiao", {20, 352, 600, 40}),
+        label("maxLevel", "ht_20_cc_stroke", {20, 352, 600, 40}).says("FORMATION_MAX_LEVEL").colour("lime"),
+        panel("effect_bg", "tips", {20, 402, 600, 372}),
+        label("effect", "ht_24_lc_stroke", {34, 420, 300, 36}).says("FORMATION_EFFECT").colour("gold"),
+        button("restriction", "anNiu7_default", {436, 410, 172, 60}, &PlayerInfo_FormationFrame::onRestrictionInfo)
             .says("FORMATION_RESTRICTION", "ht_20_cc_stroke"),
-        richText("formationEffect", {44, 484, 552, 140}),
-        area("line", {44, 632, 552, 2}).filled(Colour{232, 190, 96, 90}),
-        richText("effectInfo", {44, 644, 552, 76}),
-        label("maxLevel", "ht_20_cc_stroke", {44, 730, 552, 36}).says("FORMATION_MAX_LEVEL").colour("lime"),
-        richText("rules", {30, 800, 480, 130}).untouched(),
+        richText("formationEffect", {32, 480, 580, 180}),
+        area("line", {32, 668, 576, 2}).filled(Colour{232, 190, 96, 90}),
+        richText("effectInfo", {32, 680, 570, 80}),
+        richText("rules", {30, 786, 480, 150}).untouched(),
     });
     AddRdContent(elem<RichDisplayer>("rules"),
                  Localize_cns("FORMATION_RULE_1") + "#br" + Localize_cns("FORMATION_RULE_2"),
@@ -45,15 +45,13 @@ struct PlayerInfo_FormationFrame final : SlideWnd {
     const WarFormation* row = formations.formation(formationIndex, formationLevel);
     if (!row) return;
     elem("formationPic").setImage(row->icon);
-    elem("formationName").setTitle(row->fName + " " + levelText(std::max(formationLevel, 1)));
+    elem("formationName").setTitle(row->fName + " Lv." + std::to_string(std::max(formationLevel, 1)));
     AddRdContent(elem<RichDisplayer>("formationEffect"), row->formationAttrii,
                  {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "navajowhite"});
     elem<RichDisplayer>("formationEffect").showFirstRow();
     AddRdContent(elem<RichDisplayer>("effectInfo"), row->tacticsAttri,
                  {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "oldlace"});
-    const bool isHighest = !formations.formation(formationIndex, formationLevel + 1);
-    elem("maxLevel").setVisible(isHighest);
-    elem("rules").setVisible(!isHighest);
+    elem("maxLevel").setVisible(!formations.formation(formationIndex, formationLevel + 1));
   }
 
   void onRestrictionInfo() { showFormationRestrictionFrame(formationIndex, formationLevel); }

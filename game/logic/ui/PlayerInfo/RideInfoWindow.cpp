@@ -3,6 +3,7 @@
 #include "game/logic/item/BonusText.h"
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
 #include "game/logic/ui/kit/EquipResonance.h"
 #include "game/logic/ui/kit/RiderFigure.h"
@@ -15,16 +16,17 @@ struct RideInfoWindow final : PlayerInfoBaseWnd {
 
   void onLoad() override {
     CreateElem({
-        panel("stage", "tips_xinXiDi", {0, 0, 600, 320}),
-        control<RiderFigure>("figure", {130, 20, 340, 282}).untouched(),
-        panel("card", "tips", {0, 332, 600, 110}),
-        label("count", "ht_22_cc", {20, 14, 560, 34}).in("card").colour("gold"),
-        label("effects", "ht_20_cc", {10, 58, 580, 34}).in("card").colour("lime"),
-        panel("gear_bg", "tips", {0, 454, 600, 258}),
-        control<WornGear>("gear", {20, 492, 560, 88}),
-        button("resonance", "anNiu7_default", {215, 624, 170, 52}, &RideInfoWindow::onOpenEquipResonanceFrame)
+        picture("shadow", "buXiaYinYing", {215, 304, 180, 40}).untouched(),
+        control<RiderFigure>("figure", {135, 30, 340, 292}).untouched(),
+        panel("card", "tips", {0, 358, 610, 130}),
+        richText("summary", {20, 10, 570, 112}).in("card"),
+        panel("gear_bg", "saoDangJieGuoDi", {20, 500, 570, 200}),
+        control<WornGear>("gear", {40, 520, 530, 88}),
+        button("resonance", "anNiu7_default", {220, 632, 170, 52}, &RideInfoWindow::onOpenEquipResonanceFrame)
             .says("EQUIP_RESONANCE", "ht_20_cc_stroke"),
     });
+    elem<RichDisplayer>("summary").setCentred(true, true);
+    elem<RichDisplayer>("summary").setRowDistance(10);
     elem<WornGear>("gear").centred = true;
     elem<WornGear>("gear").gap = 40;
   }
@@ -33,8 +35,11 @@ struct RideInfoWindow final : PlayerInfoBaseWnd {
   void refresh() override {
     const RideListConfig* ridden = rideConfig(hub.mounts->curUse);
     elem<RiderFigure>("figure").show(looks(), ridden ? ridden->model : 0);
-    elem("count").setTitle(Localize_cns("PLAYER_INFO_CONTENT11", hub.mounts->propertyList.size(), MOST_MOUNTS));
-    elem("effects").setTitle(bonusText(giftsOfMounts(hub.mounts->propertyList)));
+    std::string text = Localize_cns("PLAYER_INFO_CONTENT11", hub.mounts->propertyList.size(), MOST_MOUNTS) + "#br";
+    for (const auto& [attribute, value] : giftsOfMounts(hub.mounts->propertyList))
+      text += "#navajowhite_stroke_20" + ItemSystem::getInstance().attribute(attribute).name + "#oldlace_20_ublack" +
+              Localize_cns("ZUOQI_PROPERTY_ADD", amountText(attribute, value)) + "#space";
+    AddRdContent(elem<RichDisplayer>("summary"), text, {.defalut_font = "ht_24_cc", .default_color = "ublack"});
     elem<WornGear>("gear").show(slotsOf(MagicKind::Ride), hub.mounts->equipList);
   }
   void onOpenEquipResonanceFrame() { showRideResonance(hub.mounts->equipList); }

@@ -25,6 +25,8 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Sacrifice.h"
 #include "rules/Tables.h"
@@ -36,50 +38,51 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
 
   void onLoad() override {
     CreateElem({
-        panel("stage", "tips_xinXiDi", {0, 0, 600, 300}),
-        figure("figure", {160, 66, 280, 214}).in("stage").untouched(),
-        button("homepage", "zhuyetubiao", {500, 14, 72, 72}, &RoleInfoWindow::openHomepage).in("stage"),
-        label("homepage_title", "ht_16_cc", {474, 86, 124, 26}).in("stage").says("HOMEPAGE_LAVEL1").untouched(),
-        button("formation", "zz_zhanZhenBt01", {500, 126, 72, 72}, &RoleInfoWindow::onClickFormation).in("stage"),
-        label("formation_title", "ht_16_cc", {474, 198, 124, 26}).in("stage").says("FORMATION_TITLE").untouched(),
-        panel("card", "tips", {0, 312, 600, 268}),
-        label("name", "ht_28_lc_stroke", {24, 6, 400, 40}).in("card").colour("gold"),
-        button("player_old_name", "wjcd_bt1", {0, 8, 36, 36})
+        picture("shadow", "buXiaYinYing", {215, 244, 180, 40}).untouched(),
+        figure("figure", {165, 56, 280, 214}).untouched(),
+        button("formation", "zz_zhanZhenBt01", {514, 14, 72, 72}, &RoleInfoWindow::onClickFormation),
+        label("formation_title", "ht_16_cc_stroke", {488, 86, 124, 26}).says("FORMATION_TITLE").untouched(),
+        button("homepage", "zhuyetubiao", {514, 126, 72, 72}, &RoleInfoWindow::openHomepage),
+        label("homepage_title", "ht_16_cc_stroke", {488, 198, 124, 26}).says("HOMEPAGE_LAVEL1").untouched(),
+        control<EvaluateStrip>("evaluate_wnd", {0, 295, 610, 55}).on(MOUSE_UP, &RoleInfoWindow::onClickEvaluateBtn),
+        panel("card", "tips", {0, 356, 610, 222}),
+        control<UIPetIconBox>("head", {20, 18, 88, 88}).in("card").untouched(),
+        label("name", "ht_24_lc_stroke", {126, 8, 340, 36}).in("card").colour("gold"),
+        button("player_old_name", "wjcd_bt1", {0, 3, 36, 36})
             .in("card")
             .on(LONG_PRESS, &RoleInfoWindow::onClickOldName),
-        label("vip", "ht_24_rc_stroke", {430, 10, 146, 40}).in("card").colour("orange"),
-        label("level", "ht_22_lc", {24, 46, 110, 34}).in("card"),
-        picture("sex", "", {140, 48, 30, 30}).in("card"),
-        label("sex_name", "ht_20_lc", {178, 46, 130, 34}).in("card"),
-        label("id", "ht_20_rc", {310, 46, 266, 34}).in("card").colour("navajowhite"),
-        label("faction", "ht_20_lc", {24, 80, 276, 34}).in("card"),
-        label("faction_id", "ht_20_rc", {304, 80, 272, 34}).in("card").colour("navajowhite"),
-        label("superTeam", "ht_20_lc", {24, 110, 276, 34}).in("card"),
-        label("mate", "ht_20_rc", {304, 110, 272, 34}).in("card"),
-        control<EvaluateStrip>("evaluate_wnd", {14, 146, 572, 55})
-            .in("card")
-            .on(MOUSE_UP, &RoleInfoWindow::onClickEvaluateBtn),
-        label("friendship", "ht_20_lc", {24, 202, 552, 34}).in("card").colour("lime"),
-        label("circle", "ht_18_lc", {24, 233, 552, 30}).in("card").colour("navajowhite"),
+        picture("vip", "", {20, 116, 88, 30}).in("card"),
+        label("level", "ht_20_lc", {126, 44, 110, 30}).in("card"),
+        picture("sex", "", {240, 44, 30, 30}).in("card"),
+        label("sex_name", "ht_20_lc", {278, 44, 110, 30}).in("card"),
+        label("id", "ht_20_rc", {390, 44, 200, 30}).in("card").colour("navajowhite"),
+        label("faction", "ht_20_lc", {126, 74, 276, 30}).in("card"),
+        label("faction_id", "ht_20_rc", {390, 74, 200, 30}).in("card").colour("navajowhite"),
+        label("superTeam", "ht_20_lc", {126, 104, 276, 30}).in("card"),
+        label("friendship", "ht_20_rc", {390, 104, 200, 30}).in("card").colour("lime"),
+        label("mate", "ht_20_lc", {126, 134, 464, 30}).in("card"),
+        area("divider", {20, 172, 570, 2}).in("card").filled(Colour{232, 190, 96, 90}),
+        label("circle", "ht_20_cc", {20, 176, 570, 36}).in("card").colour("navajowhite"),
     });
-    CreateElem({panel("old_name", "tongYong_tipsbg", {60, 258, 400, 56}).untouched(),
+    CreateElem({panel("old_name", "tongYong_tipsbg", {60, 300, 400, 56}).untouched(),
                 label("old_name_text", "ht_20_cc", {0, 0, 400, 56}).in("old_name").colour("black")});
+    // The last place is for whichever of the two fits him.
     CreateElem({
-        button("addFriend_btn", "wjcd_icon1", {22, 584, 76, 76}, &RoleInfoWindow::onClickAddFriend),
-        button("chat_btn", "wjcd_icon2", {142, 584, 76, 76}, &RoleInfoWindow::onClickChat),
-        button("team_btn", "wjcd_icon3", {262, 584, 76, 76}, &RoleInfoWindow::onClickTeam),
-        button("black_btn", "wjcd_icon4", {382, 584, 76, 76}, &RoleInfoWindow::onClickBlack),
-        button("superTeam_btn", "wjcd_icon5", {502, 584, 76, 76}, &RoleInfoWindow::onClickSuperTeam),
-        button("applyTeacher_btn", "wjcd_icon5", {502, 584, 76, 76}, &RoleInfoWindow::onClickApplyTeacher),
-        label("addFriend_title", "ht_16_cc", {0, 656, 120, 30}).says("ADD_FRIEND").untouched(),
-        label("chat_title", "ht_16_cc", {120, 656, 120, 30}).says("LIAO_TIAN").untouched(),
-        label("team_title", "ht_16_cc", {240, 656, 120, 30}).says("TITLE_ZUDUI").untouched(),
-        label("black_title", "ht_16_cc", {360, 656, 120, 30}).says("ADD_BLACK").untouched(),
-        label("superTeam_title", "ht_16_cc", {480, 656, 120, 30}).untouched(),
+        button("addFriend_btn", "wjcd_icon1", {47, 590, 76, 76}, &RoleInfoWindow::onClickAddFriend),
+        button("chat_btn", "wjcd_icon2", {157, 590, 76, 76}, &RoleInfoWindow::onClickChat),
+        button("team_btn", "wjcd_icon3", {267, 590, 76, 76}, &RoleInfoWindow::onClickTeam),
+        button("black_btn", "wjcd_icon4", {377, 590, 76, 76}, &RoleInfoWindow::onClickBlack),
+        button("superTeam_btn", "wjcd_icon5", {487, 590, 76, 76}, &RoleInfoWindow::onClickSuperTeam),
+        button("applyTeacher_btn", "wjcd_icon5", {487, 590, 76, 76}, &RoleInfoWindow::onClickApplyTeacher),
+        label("addFriend_title", "ht_16_cc", {25, 664, 120, 30}).says("ADD_FRIEND").untouched(),
+        label("chat_title", "ht_16_cc", {135, 664, 120, 30}).says("LIAO_TIAN").untouched(),
+        label("team_title", "ht_16_cc", {245, 664, 120, 30}).says("TITLE_ZUDUI").untouched(),
+        label("black_title", "ht_16_cc", {355, 664, 120, 30}).says("ADD_BLACK").untouched(),
+        label("superTeam_title", "ht_16_cc", {465, 664, 120, 30}).untouched(),
     });
     refreshOn(BLACK_INFO_LIST, FRIEND_LIST_UPDATE, CHAT_GROUP_LIST, HERO_INFO_UPDATE, CHENCK_PLAYER_INFO);
     whileShown(ROOTWINDOW_MOUSE_UP, &RoleInfoWindow::onMouseUp);
-    whileShown(TEAM_ADD, &RoleInfoWindow::onReceiveTeamInfo);
+    whileShown(TEAM_INFO_UPDATE, &RoleInfoWindow::onReceiveTeamInfo);
   }
   void onShow() override {
     clickMakeGroupBtn = false;
@@ -93,13 +96,13 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     if (looks()) body.add(looks()).scale = 1.6f;
     elem("name").setTitle(player().roleName);
     showOldName();
-    elem("vip").setTitle(player().VipLevel ? "VIP " + std::to_string(player().VipLevel) : "");
-    elem("level").setTitle(levelText(player().level));
+    elem<UIPetIconBox>("head").setPersonIcon(player().roleId, player().body);
+    elem("vip").setImage(VipSystem::badge(player().VipLevel));
+    elem("level").setTitle("LV " + std::to_string(player().level));
     elem("id").setTitle("ID: " + std::to_string(player().roleId));
-    elem("faction").setTitle(player().factionName.empty() ? Localize_cns("FRIEND_JUNTUAN_VALUE_NULL")
-                                                          : Localize_cns("LEGION") + ": " + player().factionName);
+    elem("faction").setTitle(Localize_cns("LEGION") + ": " + player().factionName);
     elem("faction_id")
-        .setTitle(player().factionID ? Localize_cns("LEGION_SERACH5") + std::to_string(player().factionID) : "");
+        .setTitle(Localize_cns("LEGION_SERACH5") + (player().factionID ? std::to_string(player().factionID) : ""));
     elem<EvaluateStrip>("evaluate_wnd").show(player().force, calculateRoleEvaluate(player().strength), roleMaxScore());
     showCircle();
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player().roleId);
@@ -134,7 +137,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
                                : sex == SEX_MALE ? "MATE_MALE1"
                                                  : "MATE_MALE2"));
     elem("superTeam").setTitle(Localize_cns("QI_SHI_TUAN") + ": " + player().superTeamName);
-    elem("mate").setTitle(player().mateName.empty() ? "" : Localize_cns("MATE_WADINGTITLE") + " " + player().mateName);
+    elem("mate").setTitle(Localize_cns("MATE_WADINGTITLE") + " " + player().mateName);
     const bool teaches = !isHero() && TeacherSystem::getInstance().checkCanApplyTeacher(player().level);
     elem("applyTeacher_btn").setVisible(teaches);
     elem("superTeam_btn").setVisible(!teaches);
@@ -143,8 +146,8 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   }
   void onClickApplyTeacher() { TeacherSystem::sendMsgToASKTeacher(player().roleId); }
   void onClickSuperTeam() {
-    if (!invitation.pass()) return tip("TEXT_SEND_INVETE");
-    Send<C2G_COMBATTEAM_INVITE>({player().roleId});
+    if (invitation.pass()) Send<C2G_COMBATTEAM_INVITE>({player().roleId});
+    tip("TEXT_SEND_INVETE");
   }
 
   // --- what he was called before, for as long as a finger asks
@@ -198,7 +201,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     Send<C2G_TEAM_INVITE>({player().roleId});
   }
   void onReceiveTeamInfo() {
-    if (!std::exchange(clickMakeGroupBtn, false)) return;
+    if (!TeamSystem::getInstance().isHaveTeam() || !std::exchange(clickMakeGroupBtn, false)) return;
     close();
     WngMrg::getInstance().showWindow("TeamMemberFrame");
   }

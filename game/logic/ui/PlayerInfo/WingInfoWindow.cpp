@@ -12,29 +12,31 @@
 namespace {
 
 constexpr int LEVEL_TO_SEE = 30;  // a player above it shows his wings
-constexpr Rect PANE{0, 512, 600, 200};
+constexpr Rect PANE{0, 50, 570, 150};
 
 struct WingInfoWindow final : PlayerInfoBaseWnd {
   using PlayerInfoBaseWnd::PlayerInfoBaseWnd;
 
   void onLoad() override {
     CreateElem({
-        panel("stage", "tips_xinXiDi", {0, 0, 600, 300}),
-        control<RiderFigure>("figure", {130, 20, 340, 262}).untouched(),
-        button("totem", "skill_leaf", {500, 30, 72, 72}, &WingInfoWindow::onOpenWingTotemInfo),
-        label("totem_title", "ht_16_cc", {474, 104, 124, 26}).says("TOTEM").untouched(),
-        button("refine", "skill_flame", {500, 150, 72, 72}, &WingInfoWindow::openRefine),
-        label("refine_title", "ht_16_cc", {474, 224, 124, 26}).says("WING_REFINE_TITLE").untouched(),
-        panel("card", "tips", {0, 310, 600, 136}),
-        label("level", "ht_24_cc", {20, 10, 560, 34}).in("card").colour("ublack"),
-        label("values", "ht_20_cc", {20, 50, 560, 30}).in("card").colour("ublack"),
-        label("note", "ht_18_cc", {10, 90, 580, 30}).in("card").colour("ublack"),
-        tabs("menu", {0, 458, 600, 46}, {"WING_SUPER_SKILLS", "DATA_TIPS8"}, &WingInfoWindow::onMenuClick),
-        area("pane1", PANE),
-        control<SkillRow>("super", {0, 50, 600, 84}).in("pane1"),
-        area("pane2", PANE),
-        control<SkillRow>("skills", {0, 50, 600, 84}).in("pane2"),
+        picture("shadow", "buXiaYinYing", {215, 304, 180, 40}).untouched(),
+        control<RiderFigure>("figure", {135, 30, 340, 292}).untouched(),
+        button("totem", "skill_leaf", {514, 14, 72, 72}, &WingInfoWindow::onOpenWingTotemInfo),
+        label("totem_title", "ht_16_cc_stroke", {488, 88, 124, 26}).says("TOTEM").untouched(),
+        button("refine", "skill_flame", {514, 126, 72, 72}, &WingInfoWindow::openRefine),
+        label("refine_title", "ht_16_cc_stroke", {488, 200, 124, 26}).says("WING_REFINE_TITLE").untouched(),
+        panel("card", "tips", {0, 358, 610, 128}),
+        richText("summary", {10, 10, 590, 110}).in("card"),
+        area("otherWnd", {20, 500, 570, 200}),
+        panel("ground", "saoDangJieGuoDi", PANE).in("otherWnd"),
+        area("menu2_window", PANE).in("otherWnd"),
+        control<SkillRow>("super", {0, 36, 570, 72}).in("menu2_window"),
+        area("menu1_window", PANE).in("otherWnd"),
+        control<SkillRow>("skills", {0, 33, 570, 84}).in("menu1_window"),
+        tabs("menu", {0, 0, 570, 46}, {"WING_SUPER_SKILLS", "DATA_TIPS8"}, &WingInfoWindow::onMenuClick).in("otherWnd"),
     });
+    elem<RichDisplayer>("summary").setCentred(true, true);
+    elem<RichDisplayer>("summary").setRowDistance(3);
   }
   void onShow() override { showOtherWindowByIndex(1); }
   void onHide() override { elem<RiderFigure>("figure").clear(); }
@@ -45,10 +47,11 @@ struct WingInfoWindow final : PlayerInfoBaseWnd {
     for (const char* part : {"totem", "totem_title"}) elem(part).setVisible(totems);
     const WingLevelConfig look = wingLook(wings());
     elem<RiderFigure>("figure").show(looks(), 0, look.model);
-    elem("level").setTitle(Localize_cns("PLAYER_INFO_CONTENT4", wings().level));
-    elem("values").setTitle(
-        Localize_cns("PLAYER_INFO_CONTENT2", look.strength, look.agility, look.intellect, look.power));
-    elem("note").setTitle(Localize_cns("PLAYER_INFO_CONTENT5", "10%", "25"));
+    AddRdContent(elem<RichDisplayer>("summary"),
+                 Localize_cns("PLAYER_INFO_CONTENT4", wings().level) + "#br" +
+                     Localize_cns("PLAYER_INFO_CONTENT2", look.strength, look.agility, look.intellect, look.power) +
+                     "#br" + Localize_cns("PLAYER_INFO_CONTENT5", "10%", "25"),
+                 {.defalut_font = "ht_24_cc", .default_color = "ublack"});
     std::vector<SkillTip> skills, super;
     for (const int skill : wings().skillList)
       if (skill)
@@ -64,7 +67,8 @@ struct WingInfoWindow final : PlayerInfoBaseWnd {
   void onMenuClick(const GuiArgs& args) { showOtherWindowByIndex(args.index); }
   void showOtherWindowByIndex(int index) {
     elem<TabRow>("menu").choose(index);
-    for (int i = 0; i < 2; ++i) elem("pane" + std::to_string(i + 1)).setVisible(i == index);
+    elem("menu2_window").setVisible(index == 0);
+    elem("menu1_window").setVisible(index == 1);
   }
 
   void onOpenWingTotemInfo() { showPlayerWingTotemFrame(wings()); }

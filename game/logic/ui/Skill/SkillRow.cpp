@@ -9,12 +9,14 @@ SkillRow::SkillRow(std::string name) : Control(std::move(name)) {
 }
 
 void SkillRow::show(std::vector<SkillTip> skills, size_t slots) {
-  constexpr float STEP = 96, SIDE = 84;
+  const float side = h(), step = side + 12;
   skills_ = std::move(skills);
   for (size_t slot = 0; slot < MOST; ++slot) {
     Control& frame = elems_.get("frame", slot);
     frame.setVisible(slot < slots);
-    frame.setPos((w() - STEP * float(slots) + STEP - SIDE) / 2 + STEP * float(slot), 0);
+    frame.setPos((w() - step * float(slots) + step - side) / 2 + step * float(slot), 0);
+    frame.setSize(side, side);
+    elems_.get("icon", slot).setSize(side - 10, side - 10);
     elems_.get("icon", slot).setVisible(slot < skills_.size());
     if (slot < skills_.size()) elems_.get("icon", slot).setImage(skills_[slot].image);
   }

@@ -8,12 +8,12 @@
 EvaluateStrip::EvaluateStrip(std::string name) : Button(std::move(name)) {
   CreateElem(
       {
-          panel("bg", "JGGheiDi50%", {0, 0, 572, 55}).untouched(),
+          panel("bg", "JGGheiDi50%", {0, 0, 610, 55}).untouched(),
           picture("titleImage", "bxjm_nengLiZhi", {0, 4, 32, 32}).untouched(),
           richText("titleContent", {0, 2, 250, 34}).untouched(),
           richText("titleContent1", {0, 2, 250, 34}).untouched(),
-          panel("trough", "bxjm_pingJiaDiTiao", {86, 37, 400, 14}).untouched(),
-          picture("contentImage", "bxjm_pingJiaLoading", {88, 39, 396, 10}).untouched(),
+          panel("trough", "bxjm_pingJiaDiTiao", {105, 37, 400, 14}).untouched(),
+          picture("contentImage", "bxjm_pingJiaLoading", {107, 39, 396, 10}).untouched(),
       },
       *this, elems_, this);
 }

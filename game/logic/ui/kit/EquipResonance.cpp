@@ -24,21 +24,31 @@ struct EquipResonanceFrame final : SlideWnd {
         panel("slots_bg", "tips", {20, 80, 600, 130}),
         control<WornGear>("slots", {40, 101, 560, 88}),
         panel("effect_bg", "tips", {20, 224, 600, 630}),
-        richText("effect", {20, 20, 560, 590}).in("effect_bg"),
+        richText("equipResonanceEffect", {20, 20, 560, 590}).in("effect_bg"),
+        richText("equipStar_ResonanceEffect", {20, 360, 540, 250}).in("effect_bg"),
     });
     elem<WornGear>("slots").centred = true;
     elem<WornGear>("slots").gap = 40;
-    elem<RichDisplayer>("effect").setRowDistance(8);
+    elem<WornGear>("slots").emptyFrame = "_kuang_3";
+    for (const char* effect : EFFECTS) elem<RichDisplayer>(effect).setRowDistance(2);
   }
 
   void refresh() override {
     elem<WornGear>("slots").show(slots, gear);
-    std::string text;
-    for (const EquipResonateType kind : kinds)
-      text += (text.empty() ? "" : "#br#br") + resonanceText(kind, piecesIn(slots, gear));
-    AddRdContent(elem<RichDisplayer>("effect"), text, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    // Two lists stand apart; three follow each other.
+    const bool apart = kinds.size() == 2;
+    elem("equipResonanceEffect").setSize(560, apart ? 330 : 590);
+    std::array<std::string, 2> texts;
+    for (const EquipResonateType kind : kinds) {
+      std::string& text = texts[apart && kind != kinds[0]];
+      text += (text.empty() ? "" : "#br") + resonanceText(kind, piecesIn(slots, gear));
+    }
+    for (size_t i = 0; i < texts.size(); ++i)
+      AddRdContent(elem<RichDisplayer>(EFFECTS[i]), texts[i],
+                   {.defalut_font = "ht_24_lc", .default_color = "navajowhite"});
   }
 
+  static constexpr const char* EFFECTS[] = {"equipResonanceEffect", "equipStar_ResonanceEffect"};
   MagicSlots slots{};
   std::vector<EquipResonateType> kinds;
   std::vector<ItemRecord> gear;

@@ -102,9 +102,11 @@ class PagedWnd : public Base {
   using Entry = PageEntry<Kind>;
   using PagesHub = typename Kind::Hub;
 
-  void buildPages(PagesHub& hub, Rect tabs, Rect place) {
+  // The pages stand in an area of the window, when one is named.
+  void buildPages(PagesHub& hub, Rect tabs, Rect place, const char* in = "") {
     hub_ = &hub;
     place_ = place;
+    area_ = in;
     this->CreateElem({control<TabRow>("tabs", tabs).on(CHECK_CHANGE, &PagedWnd::onTab)});
     this->whileShown(BTN_TIPS_UPDATE, &PagedWnd::showTabs);
   }
@@ -126,7 +128,8 @@ class PagedWnd : public Base {
     showTabs();
     if (chosen_.empty()) return pages_.hide();
     const Entry* entry = Entry::find(chosen_);
-    pages_.turnTo(chosen_, [&] { return entry->make(this->content(), chosen_ + "_page", place_, *hub_); }).refreshWnd();
+    Control& frame = *area_ ? this->elem(area_) : this->content();
+    pages_.turnTo(chosen_, [&] { return entry->make(frame, chosen_ + "_page", place_, *hub_); }).refreshWnd();
   }
   void onHide() override {
     pages_.hide();
@@ -165,6 +168,7 @@ class PagedWnd : public Base {
 
   PagesHub* hub_ = nullptr;
   Rect place_;
+  const char* area_ = "";
   std::string chosen_;
   std::vector<const Entry*> offered_;  // in the order of the tabs
   Pages<Kind> pages_;

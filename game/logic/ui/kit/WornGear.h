@@ -14,6 +14,7 @@ class WornGear : public IconRow<ItemIcon> {
   using IconRow::IconRow;
   void show(std::span<const opItemType> slots, const std::vector<ItemRecord>& gear);
   std::function<void(opItemType slot)> tapped;
+  std::string emptyFrame = "kuang_1";
 
  private:
   Control& makeCell(std::string name) override;  // each is called after its slot
