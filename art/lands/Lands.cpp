@@ -238,6 +238,12 @@ void battleGround(const Sketch& s) {
         (x > 0.2f && x < 0.8f ? 26 : 40) * unit);
 }
 
+// The same at dusk: white letters can be read on it.
+void duskGround(const Sketch& s) {
+  battleGround(s);
+  s.paint.fill(box(s.inset(-1)), {Colour{18, 14, 44, 170}, Colour{18, 14, 44, 70}}, {0, 0, s.w, s.h});
+}
+
 // The way through a chapter is the same on every page, so that its stages can be told by their height.
 Point wayAt(const Sketch& s, float part) {
   return {s.w * (0.5f + 0.3f * std::sin(part * 5 * float(M_PI))), s.h * (0.95f - 0.8f * part)};
@@ -278,7 +284,9 @@ void chapterMap(const Sketch& s) {
   }
 }
 
-const RegisterMotifs LANDSCAPES({{"<battleground", battleGround}, {"<chaptermap", chapterMap}});
+const RegisterMotifs LANDSCAPES({{"<battleground", battleGround},
+                                 {"<duskground", duskGround},
+                                 {"<chaptermap", chapterMap}});
 
 }  // namespace
 }  // namespace art

@@ -18,7 +18,7 @@ press SkyTowerFrame/start
 sent C2G_DAILY_ENTER_FLOOR {"index": 6}
 wait 0.3
 grey SkyTowerFrame/start
-wait 2
+wait 2.7
 press CampaignInfoFrame/return
 wait 0.5
 shown SkyTowerMapFrame/cur_layer
@@ -34,7 +34,7 @@ hidden CampaignInfoFrame
 wait 6
 
 press SkyTowerFrame/start
-wait 2.5
+wait 3
 press CampaignInfoFrame/return
 wait 0.5
 press SkyTowerMapFrame/return
@@ -68,9 +68,9 @@ press SkyTowerServerPrizeFrame/return
 wait 0.5
 
 # A reward says that it waits, and no floor is above the last.
-text SkyTowerFrame/tips_bg "Reward for floor 5"
+text SkyTowerFrame/tips "Reward for floor 5"
 server G2C_EXCITE_DATA {"exciteType": "singletower", "exciteData": [{"index": 1, "status": 1}]}
-text SkyTowerFrame/tips_bg SKYTOWER_PRIZE_WAITS 5
+text SkyTowerFrame/tips SKYTOWER_PRIZE_WAITS 5
 text SkyTowerFrame/cur_layer_title TOWER_CURRENT_LAYER
 server G2C_DAILY_RECORD {"currentFloor": 60, "jumpFloor": 1}
 text SkyTowerFrame/cur_layer_title SKYTOWER_TOP

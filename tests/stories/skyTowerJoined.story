@@ -34,7 +34,7 @@ wait 0.5
 press TeamFrame/return
 wait 0.5
 press SkyTowerFrame/start
-wait 2.5
+wait 3
 press CampaignInfoFrame/fight
 wait 4
 neighbour Hazel C2G_TEAM_ANSWER {"id": $hero, "result": 1}

@@ -17,7 +17,7 @@ shown SkyTowerFrame
 press SkyTowerFrame/team
 wait 0.3
 press TeamMemberFrame/start_btn
-wait 4
+wait 5
 hidden SkyTowerFrame
 press CampaignInfoFrame/fight
 tip TEAM_MEMBER_NO_DO

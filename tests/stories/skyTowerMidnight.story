@@ -8,7 +8,7 @@ wait 0.3
 press SecondMenuFrame/skyTower
 wait 0.6
 press SkyTowerFrame/start
-wait 2.5
+wait 3
 shown CampaignInfoFrame
 server G2C_DAILY_ENTER_FLOOR {"currentFloor": 5}
 server G2C_DAILY_RECORD {"currentFloor": 0, "jumpFloor": 1, "resets": 1}

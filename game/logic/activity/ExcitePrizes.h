@@ -20,6 +20,7 @@ struct FirstPrize {
 // What the server has last told of the prizes for something reached once, whichever feature they belong to.
 struct ExcitePrizes : Activity<ExcitePrizes> {
   const ExciteState* state(const std::string& type, int index) const;  // nothing before it has been asked
+  bool isKnown(const std::string& type) const { return states.contains(type); }
   void receive(const G2C_EXCITE_DATA& message);
 
  private:

@@ -62,8 +62,16 @@ std::optional<std::pair<int, int>> SkyTower::getJumpFloorConfig() const {
   return std::pair(TOWER_LEAP_TIME, TOWER_LEAP);
 }
 
+void SkyTower::chooseReward(opSkyTowerRewardChoose type) {
+  if (type == record.saveChooseType) return;
+  chooses = true;
+  Send<C2G_SKYTOWER_REWARD_CHOOSE>({type});
+}
+
 void SkyTower::receive(const G2C_DAILY_RECORD& message) {
   record = message;
+  if (record.saveChooseType != playerExp) record.saveChooseType = petExp;
+  if (std::exchange(chooses, false)) FireEvent(SKYTOWER_PRIZE_CHOOSE);
   FireEvent(DAILY_ACTIVITY_RECORD_UPDATE);
 }
 

@@ -7,7 +7,8 @@
 #include "launch/framework/EventManager.h"
 
 inline constexpr Event<NoArgs> DAILY_ACTIVITY_ENTER_FLOOR{"DAILY_ACTIVITY_ENTER_FLOOR"},
-    DAILY_ACTIVITY_RECORD_UPDATE{"DAILY_ACTIVITY_RECORD_UPDATE"};
+    DAILY_ACTIVITY_RECORD_UPDATE{"DAILY_ACTIVITY_RECORD_UPDATE"},
+    SKYTOWER_PRIZE_CHOOSE{"SKYTOWER_PRIZE_CHOOSE"};  // the server has heard who learns
 inline constexpr Event<G2C_SKYTOWER_TOP_RANK> SKYTOWER_TOP_RANK{"SKYTOWER_TOP_RANK"};
 
 // The tower that the hero climbs floor by floor, alone or with his team.
@@ -20,6 +21,7 @@ struct SkyTower : Activity<SkyTower> {
   Handler<> enterFloor;           // begins a lost floor again
 
   bool getAutoFight() const { return climbs; }
+  void chooseReward(opSkyTowerRewardChoose type);
 
   // The prizes for floors in their order, and the next one that still waits; 0: none.
   static const std::vector<Milestone>& getFirstPassConfig();
@@ -44,6 +46,7 @@ struct SkyTower : Activity<SkyTower> {
   bool climbs = false;
 
  private:
+  bool chooses = false;
   G2C_DAILY_RECORD record;
   std::optional<G2C_DAILY_ENTER_FLOOR> floor;
   G2C_SKYTOWER_KEY won;

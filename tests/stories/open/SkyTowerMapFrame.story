@@ -3,6 +3,6 @@ game
 open SkyTowerFrame
 wait 0.5
 press SkyTowerFrame/start
-wait 2.5
+wait 3
 press CampaignInfoFrame/return
 wait 0.5

@@ -23,7 +23,11 @@ struct AbsoZoneFrame final : InstanceWnd {
            .preview = {70008, 40207, 40217, 40125, 40127},
            .prizes = "AbsoZonePrizeFrame",
            .exciteType = "singleDead",
-           .tiers = &AbsoZoneExcite});
+           .tiers = &AbsoZoneExcite,
+           .layerKey = "ABSOZONE_DIJIQU",
+           .previewKey = "ABSOZONE_JIANGLIYULAN",
+           .nextPrizeKey = "ABSOZONE_JIANGLITISHI",
+           .levelKey = "ABSOZONE_DENGJIXIANSHI"});
     CreateElem({
         panel("clock_bg", "heiDi", {120, 352, 400, 46}).untouched(),
         label("clock", "ht_22_cc_stroke", {120, 352, 400, 46}),

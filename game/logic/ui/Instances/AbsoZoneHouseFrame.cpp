@@ -7,6 +7,7 @@
 #include "game/logic/ui/Instances/InstanceRoom.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Calendar.h"
 #include "rules/Tables.h"
@@ -23,7 +24,9 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
                                  {SKILL_LIGHT, "siWan_shengGuang", "ABSOZONE_SKILL2", "ABSOZONE_SKILLDEC2"},
                                  {SKILL_MORALE, "siWan_shiQi", "ABSOZONE_SKILL3", "ABSOZONE_SKILLDEC3"},
                                  {SKILL_CURSE, "siWan_yongWan", "ABSOZONE_SKILL4", "ABSOZONE_SKILLDEC4"},
-                                 {SKILL_CALM, "siWan_xinJing", "ABSOZONE_SKILL5", "ABSOZONE_SKILLDEC5"}}}) {}
+                                 {SKILL_CALM, "siWan_xinJing", "ABSOZONE_SKILL5", "ABSOZONE_SKILLDEC5"}},
+                      .layerKey = "ABSOZONE_DIJIQU",
+                      .hasBubble = true}) {}
 
   void onLoad() override {
     build();
@@ -34,9 +37,11 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
         label("health_text", "ht_18_cc_stroke", {194, 100, 251, 34}).untouched(),
         panel("time", "huDongJinDuDi", {120, 646, 400, 34}).untouched(),
         picture("time_fill", "huDongJinDuDiTiao", {124, 650, 392, 26}).untouched(),
-        label("time_text", "ht_18_cc_stroke", {120, 646, 400, 34}).untouched(),
+        richLabel("time_text", "ht_18_cc_stroke", {120, 646, 400, 34}).colour("navajowhite").untouched(),
         label("wave", "ht_20_cc_stroke", {194, 138, 251, 30}),
+        richLabel("hint", "ht_18_lc", {30, 878, 390, 40}).colour("oldlace").untouched(),
     });
+    elem("hint").setTitle("#GANTANHAO" + Localize_cns("LONG_DOWN_INFO"));
     whileShown(DEAD_FIELD_TIME, &AbsoZoneHouseFrame::updateTimeInfo);
   }
   void onHide() override {
@@ -48,8 +53,10 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
   void refresh() override {
     InstanceRoom::refresh();
     const auto& [curHp, maxHp] = std::pair(field().curHp, field().maxHp);
-    setBar(*elem("health_fill").draws().front(), curHp, maxHp);
-    elem("health_text").setTitle(std::to_string(maxHp ? int64_t(curHp) * 100 / maxHp : 0) + "%");
+    constexpr double BAR = 251, EDGE = 20;  // its ends lie below the frame
+    const double part = maxHp ? double(curHp) / maxHp : 0;
+    setBar(*elem("health_fill").draws().front(), EDGE + (BAR - 2 * EDGE) * part, BAR);
+    elem("health_text").setTitle(std::to_string(int(part * 100)) + "%");
     elem("wave").setTitle(Localize_cns("ABSOZONE_DANGQIANBOSHU") + format("%d/%d", wave() + 1, WAVES));
     updateTimeInfo();
     showWeek();
@@ -60,7 +67,7 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
     limit.start(end,
                 [this, span](int64_t left) {
                   setBar(*elem("time_fill").draws().front(), double(left), double(span));
-                  elem("time_text").setTitle(Localize_cns("ABSOZONE_DAOJISHI") + minutesText(left));
+                  elem("time_text").setTitle("#TIME_ICON" + Localize_cns("ABSOZONE_DAOJISHI") + minutesText(left));
                 },
                 {[] { Send<C2G_TIME_OVER_DEAD_FIELD>(); }});
   }

@@ -6,7 +6,11 @@
 namespace {
 
 struct InstancePrizeFrame : FirstPrizesWnd {
-  InstancePrizeFrame(Page own, Page server) : FirstPrizesWnd("CHAMPION_STORE", "ABSOZONE_SHOUTONGQUYU", own, server) {}
+  InstancePrizeFrame(Page own, Page server)
+      : FirstPrizesWnd("CHAMPION_STORE", "ABSOZONE_SHOUTONGQUYU", own, server, Claimed::Stamped) {
+    comesFrom = 0;
+    slidesOut = false;
+  }
 };
 
 struct AbsoZonePrizeFrame final : InstancePrizeFrame {

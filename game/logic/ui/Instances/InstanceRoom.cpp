@@ -30,15 +30,15 @@ void InstanceRoom::build() {
       label("layer", "ht_24_cc_stroke", {170, 12, 300, 48}).colour("gold"),
       figure("monster", {120, 240, 400, 340}),
       area("touch", {120, 200, 400, 400}).on(MOUSE_UP, &InstanceRoom::onFight),
-      panel("bubble", "NPCduiHuaKuang", {70, 170, 330, 130}).untouched(),
-      richText("says", {20, 16, 290, 62}).in("bubble").untouched(),
-      label("attack", "ht_20_cc_stroke", {120, 604, 400, 32}).says("RUIN_ZONE_TIPS20"),
+      face_.hasBubble ? panel("bubble", "NPCduiHuaKuang", {70, 170, 330, 130}).untouched()
+                      : area("bubble", {110, 166, 420, 90}).untouched(),
+      richText("says", face_.hasBubble ? Rect{20, 16, 290, 62} : Rect{0, 0, 420, 90}).in("bubble").untouched(),
+      label("attack", "ht_20_cc", {120, 604, 400, 32}).says("RUIN_ZONE_TIPS20"),
       panel("panel", "mianBan", {0, 690, 640, 270}),
-      panel("cell", "mHgD_uibg3", {32, 704, 107, 130}).repeated(CELLS, CELLS, {117, 0}),
-      button("skill", "", {17, 8, 74, 74}, &InstanceRoom::onSkill).in("cell"),
-      label("uses", "ht_20_rc_stroke", {47, 56, 46, 28}).in("cell").untouched(),
-      label("skill_name", "ht_16_cc_stroke", {0, 88, 107, 34}).in("cell").untouched(),
-      label("hint", "ht_18_lc", {30, 878, 390, 40}).says("LONG_DOWN_INFO").colour("oldlace"),
+      panel("cell", "mHgD_uibg3", {32, 716, 107, 106}).repeated(CELLS, CELLS, {117, 0}),
+      button("skill", "", {20, 6, 66, 66}, &InstanceRoom::onSkill).in("cell"),
+      label("uses", "ht_20_rc_stroke", {46, 48, 42, 26}).in("cell").untouched(),
+      label("skill_name", "ht_16_cc_stroke", {0, 74, 107, 28}).in("cell").untouched(),
       button("return", "anNiu7_default", {430, 862, 190, 74}, &InstanceRoom::onLeave).says("BUTTON_CLOSE"),
   });
   whileShown(INSTANCE_FIELD_UPDATE, &InstanceRoom::onField);
@@ -67,7 +67,7 @@ void InstanceRoom::onHide() {
 int InstanceRoom::wave() const { return std::clamp(field().monsterOrder, 0, WAVES - 1); }
 
 void InstanceRoom::refresh() {
-  elem("layer").setTitle(Localize_cns("RUIN_ZONE_TIPS4", field().layer));
+  elem("layer").setTitle(Localize_cns(face_.layerKey, field().layer));
   showSkills();
   showMonster();
 }
@@ -79,7 +79,9 @@ void InstanceRoom::showMonster() {
   const std::string says = here ? here->content(wave()) : "";
   if (here) viewer.add(here->monsters.at(size_t(wave()))).scale = 2.2f;
   elem("bubble").setVisible(!says.empty());
-  AddRdContent(elem<RichDisplayer>("says"), says, {.defalut_font = "ht_18_cc", .default_color = "black"});
+  AddRdContent(elem<RichDisplayer>("says"), says,
+               face_.hasBubble ? FontRecord{.defalut_font = "ht_18_cc", .default_color = "black"}
+                               : FontRecord{.defalut_font = "ht_20_cc", .default_color = "white"});
 }
 
 // --- skills

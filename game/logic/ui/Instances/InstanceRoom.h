@@ -21,6 +21,8 @@ class InstanceRoom : public BaseWnd {
     BattleQueueType queue;
     ConfigTeamStatus activity;  // None: everybody goes there alone
     std::vector<Skill> skills;
+    const char* layerKey = "RUIN_ZONE_TIPS4";
+    bool hasBubble = false;  // around what the leader says
   };
   explicit InstanceRoom(Face face) : face_(std::move(face)) {}
   bool hasSubject() const override { return instance().isStart(); }

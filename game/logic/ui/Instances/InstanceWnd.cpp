@@ -24,7 +24,7 @@ void InstanceWnd::build(Face face) {
       label("layer", "ht_24_cc_stroke", {150, 88, 340, 50}).colour("gold"),
       button("rule", "TKZTshuoMing", {560, 82, 50, 50}, &InstanceWnd::onClickRule),
       panel("preview", "tips", {20, 424, 600, 180}),
-      label("preview_title", "ht_20_lc_stroke", {24, 10, 552, 32}).in("preview").says("PRIZE_EXPLAIN1").colour("gold"),
+      label("preview_title", "ht_20_lc_stroke", {24, 10, 552, 32}).in("preview").says(face_.previewKey).colour("gold"),
       control<IconRow<ItemIcon>>("item", {24, 54, 552, 92}).in("preview"),
       button("hint", "zhiTiao", {40, 618, 560, 46}, &InstanceWnd::onClickFastEnterExcite).inFont("ht_20_cc_stroke"),
   });
@@ -56,15 +56,17 @@ void InstanceWnd::clearTips() const {
 
 void InstanceWnd::refresh() {
   elem("layer").setTitle(
-      Localize_cns(instance().isCleared() ? "INSTANCE_CLEARED" : "RUIN_ZONE_TIPS4", instance().shownLayer()));
+      Localize_cns(instance().isCleared() ? "INSTANCE_CLEARED" : face_.layerKey, instance().shownLayer()));
   elem("hint").setTitle(hint());
   auto& viewer = elem<ActorViewer>("monster");
   viewer.clear();
-  viewer.add(layerOf(face_.instance, instance().shownLayer())->monsters.front()).scale = 1.5f;
+  const LayerConfig* layer = layerOf(face_.instance, instance().shownLayer());
+  if (layer && !layer->monsters.empty()) viewer.add(layer->monsters.front()).scale = 1.5f;
 }
 
 // What waits for him, or the lowest layer that he has never cleared.
 std::string InstanceWnd::hint() const {
+  if (!GetActivity<ExcitePrizes>().isKnown(face_.exciteType)) return Localize_cns("CAMPAIGN_SHOUGETONGGUAN");
   int lowest = 0;
   if (face_.tiers)
     for (const LayerTier& tier : face_.tiers()) {
@@ -72,7 +74,7 @@ std::string InstanceWnd::hint() const {
       if (state && state->status == CAN_GET) return Localize_cns("INSTANCE_PRIZE_WAITS", tier.layer);
       if (state && state->status == CANNOT_GET && (!lowest || tier.layer < lowest)) lowest = tier.layer;
     }
-  return lowest ? Localize_cns("RUIN_ZONE_TIPS17", lowest) : Localize_cns("CHAMPION_STORE");
+  return lowest ? Localize_cns(face_.nextPrizeKey, lowest) : Localize_cns("CHAMPION_STORE");
 }
 
 void InstanceWnd::onClickRule() { showRules(face_.rules); }
@@ -81,7 +83,7 @@ void InstanceWnd::onClickFastEnterExcite() { openWindow(face_.prizes); }
 bool InstanceWnd::isLevelTooLow() const {
   const int limit = rulesOf(face_.instance).limitLevel;
   if (GetHeroProperty(HERO_LEVEL) >= limit) return false;
-  tip("ABSOZONE_DENGJIXIANSHI", limit);
+  tip(face_.levelKey, limit);
   return true;
 }
 

@@ -14,6 +14,8 @@ class InstanceWnd : public BaseWnd {
     const char* prizes = "";      // the window with what is given once; empty: there is none
     const char* exciteType = "";  // the hero's own among that
     const std::vector<LayerTier>& (*tiers)() = nullptr;
+    const char *layerKey = "RUIN_ZONE_TIPS4", *previewKey = "RUIN_ZONE_TIPS6";
+    const char *nextPrizeKey = "RUIN_ZONE_TIPS17", *levelKey = "RUIN_ZONE_TIPS18";
   };
   void build(Face face);
   void onShow() override;

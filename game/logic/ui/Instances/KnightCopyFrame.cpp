@@ -5,6 +5,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Instances/InstanceWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/NumberBox.h"
 
 namespace {
 
@@ -15,6 +16,9 @@ struct KnightCopyFrame final : InstanceWnd {
            .ground = "knightsGate_8",
            .rules = "qishituanfuben"});
     CreateElem({
+        label("layer_before", "ht_24_rc_stroke", {150, 88, 130, 50}).says("HORSEMAN_NUM").colour("gold"),
+        area("layer_number", {288, 93, 100, 40}).untouched(),
+        label("layer_after", "ht_24_lc_stroke", {340, 88, 150, 50}).says("HORSEMAN_SECOND").colour("gold"),
         label("change", "ht_20_cc_stroke", {60, 360, 520, 36}).colour("orange"),
         label("team_text", "ht_22_lc_stroke", {40, 58, 340, 40}).in("preview").says("HORSEMAN_PRIZETEAM"),
         picture("team_icon", "qiShi_jiFen", {390, 60, 36, 36}).in("preview"),
@@ -35,21 +39,28 @@ struct KnightCopyFrame final : InstanceWnd {
     InstanceWnd::refresh();
     const auto& info = instance().getLayerInfo();
     const LayerConfig* layer = layerOf(Instance::KnightCopy, instance().shownLayer());
-    elem("team_point").setTitle("x" + numberText(layer->point));
-    elem("lone_point").setTitle("x" + numberText(layer->point / 2.0));
+    const bool isCleared = instance().isCleared();
+    elem("layer").setVisible(isCleared);
+    for (const char* part : {"layer_before", "layer_number", "layer_after"}) elem(part).setVisible(!isCleared);
+    Control& number = elem("layer_number");
+    const Size size = DrawImageBoxNumberString(number, "num6_", instance().shownLayer());
+    number.setSize(size.w, number.h());
+    elem("layer_after").setPos(number.x() + size.w + 8, elem("layer_after").y());
+    if (layer) {
+      elem("team_point").setTitle("x" + numberText(layer->point));
+      elem("lone_point").setTitle("x" + numberText(layer->point / 2.0));
+    }
     elem("point").setTitle(std::to_string(info ? info->point : 0));
     elem("change").setTitle(info && info->change == WARNING ? Localize_cns("HORSEMAN_CHANGE", info->change) : "");
   }
   static constexpr int WARNING = 2;  // days before it begins anew
 
   void onClickEnter() {
-    if (isLevelTooLow()) return;
     if (TeamSystem::getInstance().isHaveTeam()) return tip("RUIN_ZONE_TIPS26");
     if (instance().isCleared()) return tip("HORSEMAN_PASS");
     instance().orders.enter();
   }
   void onClickTeam() {
-    if (isLevelTooLow()) return;
     if (!TeamSystem::getInstance().isHaveTeam()) return tip("HORSEMAN_TEAMCONDITION");
     if (instance().isCleared()) return tip("HORSEMAN_PASS");
     if (enterWithTeam(ConfigTeamStatus::ACTIVITY_4)) instance().orders.enter();

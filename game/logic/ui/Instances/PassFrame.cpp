@@ -20,10 +20,12 @@ struct PassFrame : BaseWnd {
   }
 
   void onLoad() override {
-    buildDialog("ABSOZONE_HUODEDAOJU", {500, 380});
+    buildDialog("ABSOZONE_HUODEDAOJU", {500, 520});
+    mRootFrame->setAnchor({0.5f, 0.5f}, {0.5f, 0.5f}, {0, -60});
     CreateElem({
-        label("gained", "ht_20_cc", {20, 86, 460, 32}).says("ABSOZONE_HUODEDAOJU").colour("oldlace"),
-        control<IconRow<ItemIcon>>("item", {60, 134, 380, 96}),
+        picture("light", "guangQuan_prize", {100, 104, 300, 300}).untouched(),
+        label("gained", "ht_24_cc_stroke", {20, 70, 460, 36}).says("ABSOZONE_HUODEDAOJU").colour("oldlace"),
+        control<IconRow<ItemIcon>>("item", {60, 206, 380, 96}),
     });
     elem<IconRow<ItemIcon>>("item").centred = true;
   }

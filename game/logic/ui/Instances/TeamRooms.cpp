@@ -1,39 +1,46 @@
 // The rooms of the ruins and of the knights, alone or with a team.
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Instances/InstanceRoom.h"
-#include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
+
+constexpr float SMALL = 66, STEP = 90;
 
 struct TeamRoom : InstanceRoom {
   using InstanceRoom::InstanceRoom;
 
   void onLoad() override {
     build();
-    CreateElem({control<UIPetIconBox>("wave", {205, 80, 60, 60}).repeated(WAVES, WAVES, {90, 0}).untouched()});
+    CreateElem({
+        area("waves", {167, 74, 306, 82}).untouched(),
+        picture("wave_frame", "", {30, 5, SMALL, SMALL}).in("waves").repeated(WAVES, WAVES, {STEP, 0}),
+        picture("wave", "", {3, 3, 60, 60}).in("wave_frame"),
+    });
   }
 
   // Who leads the waves of the layer: the current one is large, and those before him are grey.
   void refresh() override {
     InstanceRoom::refresh();
-    constexpr float SMALL = 60, LARGE = 70;
     const LayerConfig* here = layer();
     for (int i = 0; i < WAVES; ++i) {
-      auto& icon = elem<UIPetIconBox>("wave", i);
-      const float size = i == wave() ? LARGE : SMALL;
-      icon.setSize(size, size);
-      icon.setPos(middleOf(i) - size / 2, 110 - size / 2);
-      if (here) icon.setPetIcon(here->monsters.at(size_t(i)), PetIconType::MONSTER);
+      const bool isCurrent = i == wave();
+      Control &frame = elem("wave_frame", i), &icon = elem("wave", i);
+      frame.setVisible(here && i < shownLeaders());
+      frame.setImage(isCurrent ? "kuang_5" : "kuang_1");
+      isCurrent ? frame.setSize(76, 76) : frame.setSize(SMALL, SMALL);
+      frame.setPos(placeOf(i) - (isCurrent ? 5.f : 0.f), isCurrent ? 0.f : 5.f);
+      isCurrent ? icon.setSize(70, 70) : icon.setSize(60, 60);
+      if (here) icon.setImage(PetSystem::getPetIconImage(here->monsters.at(size_t(i))));
       icon.setGrey(i < wave());
-      icon.setVisible(i < shownLeaders());
     }
   }
   virtual int shownLeaders() const { return WAVES; }
-  virtual float middleOf(int icon) const { return 230 + 90 * float(icon); }
+  virtual float placeOf(int leader) const { return 30 + STEP * float(leader); }
 
   virtual const char* memberLeaves() const = 0;  // the question
   void onLeave() override {
@@ -69,7 +76,7 @@ struct KnightHouseFrame final : TeamRoom {
 
   // They show the first of them alone, who steps aside when he has been beaten.
   int shownLeaders() const override { return 1; }
-  float middleOf(int) const override { return wave() ? 230 : 320; }
+  float placeOf(int) const override { return wave() ? 30 : 30 + STEP; }
 
   // The knights do not fight against nobody.
   LineupCallbacks lineupRules() override {

@@ -15,7 +15,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
-#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/SkyTower/SkyTowerMapFrame.h"
 #include "game/logic/ui/SkyTower/SkyTowerPopups.h"
 #include "game/logic/ui/SkyTower/TowerScene.h"
@@ -24,7 +23,6 @@
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Awaited.h"
-#include "game/logic/ui/kit/ExcitePrize.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NumberBox.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -36,6 +34,7 @@ namespace {
 constexpr const char* LOCKED[] = {"describ", "start",        "team",    "restart",
                                   "tips_bg", "autoStartBtn", "fastBtn", "return"};
 constexpr opSkyTowerRewardChoose LEARNERS[] = {playerExp, petExp};
+constexpr auto BUTTON_FONT = "ht_20_cc";
 constexpr int AUTO_LEVEL = 30;
 constexpr int AUTO_COUNT = 4;  // a second each, the last of which begins
 
@@ -43,67 +42,76 @@ SkyTower& tower() { return GetActivity<SkyTower>(); }
 const TeamSystem& team() { return TeamSystem::getInstance(); }
 
 struct SkyTowerFrame final : SlideWnd {
+  SkyTowerFrame() { comesFrom = 0; }
   void init() override { RegisterEvent(DAILY_ACTIVITY_ENTER_FLOOR, &SkyTowerFrame::onSureStartGame, this); }
 
   void onLoad() override {
-    buildScreen("TITLE_TIANKONGZHITA", {.look = "Wnd/template10"});
+    buildScreen("", {.look = "Wnd/template10"});
     CreateElem({
-        control<TowerScene>("scene", {0, 62, 640, 895}).untouched(),
-        panel("floor", "tips", {205, 78, 230, 104}),
+        area("bg_window", {0, 65, 640, 895}),
+        control<TowerScene>("scene", {0, 0, 640, 895}).in("bg_window"),
+        panel("history_bg", "biaoTiLan", {0, 0, 640, 65}).untouched(),
+        label("history_title", "ht_28_cc_stroke", {0, 0, 640, 62}).says("TITLE_TIANKONGZHITA").untouched(),
+        panel("floor", "tips", {205, 76, 230, 100}).untouched(),
         label("cur_layer_title", "ht_20_cc_stroke", {0, 8, 230, 28})
             .in("floor")
             .says("TOWER_CURRENT_LAYER")
             .colour("gold"),
-        area("cur_layer", {75, 38, 80, 56}).in("floor"),
+        area("cur_layer", {75, 36, 80, 56}).in("floor"),
         button("describ", "TKZTshuoMing", {576, 78, 50, 50}, &SkyTowerFrame::onRules),
-        control<TowerTopThree>("renkWnd", {394, 196, 230, 190}).on(MOUSE_UP, &SkyTowerFrame::onRankClick),
-        panel("prizeChooseWnd", "tips", {16, 196, 220, 130}),
+        panel("tips_panel", "heiDi50%", {14, 350, 452, 94}).untouched(),
+        richText("skyTowerTips", {24, 356, 592, 90}).untouched(),
+        control<TowerTopThree>("renkWnd", {16, 446, 230, 190}).on(MOUSE_UP, &SkyTowerFrame::onRankClick),
+        panel("prizeChooseWnd", "tips", {404, 446, 220, 130}),
         label("choose_title", "ht_18_cc_stroke", {0, 6, 220, 28})
             .in("prizeChooseWnd")
             .says("SKYTOWER_LEARNERS")
             .colour("gold"),
-        tab("learners", &SkyTowerFrame::onClickPrize),
-        checkBox("title_1", "beibaotab", {12, 38, 196, 40})
+        panel("title_", "zhiTiao", {12, 38, 196, 40})
             .in("prizeChooseWnd")
-            .of("learners")
-            .says("SKYTOWER_PLYAER_EXP", "ht_18_cc_stroke"),
-        checkBox("title_2", "beibaotab", {12, 82, 196, 40})
-            .in("prizeChooseWnd")
-            .of("learners")
-            .says("SKYTOWER_PET_EXP", "ht_18_cc_stroke"),
-        panel("first", "tips", {16, 340, 220, 84}),
-        label("first_title", "ht_16_lc", {84, 10, 130, 26}).in("first").says("SKYTOWER_FIRST_PASS_FLOOR"),
-        control<UIPetIconBox>("first_head", {12, 12, 60, 60}).in("first").on(MOUSE_UP, &SkyTowerFrame::onFirst),
-        label("first_name", "ht_18_lc_stroke", {84, 38, 130, 30}).in("first"),
-        panel("tips_panel", "zhiTiao", {40, 558, 560, 86}).untouched(),
-        richText("skyTowerTips", {60, 564, 520, 74}).untouched(),
-        label("server_tips", "ht_18_cc_stroke", {40, 650, 560, 38}).onPanel("zhiTiao").colour("lime"),
-        button("tips_bg", "zhiTiao", {40, 692, 560, 44}, &SkyTowerFrame::onPrizes).inFont("ht_20_cc_stroke"),
+            .repeated(int(std::size(LEARNERS)), 1, {0, 44})
+            .on(MOUSE_UP, &SkyTowerFrame::onClickPrize),
+        picture("image_", "gou", {6, 4, 32, 32}).in("title_").untouched(),
+        label("learner", "ht_18_cc_stroke", {40, 0, 140, 40}).in("title_").untouched(),
+        panel("server_tips_bg", "duiHuaKuang", {110, 648, 420, 38}).untouched(),
+        label("server_tips", "ht_18_cc", {0, 0, 420, 38}).in("server_tips_bg").colour("black"),
+        button("tips_bg", "zhiTiao", {40, 692, 560, 46}, &SkyTowerFrame::onPrizes),
+        label("tips", "ht_20_cc_stroke", {0, 0, 560, 46}).in("tips_bg").says("CHAMPION_RANG_GET_PRIZE").untouched(),
         button("start", "anNiu2_default", {24, 752, 190, 78}, &SkyTowerFrame::onStartGame).says("BTN_DANRENKAISHI"),
         button("team", "anNiu2_default", {225, 752, 190, 78}, &SkyTowerFrame::onClickTeam).says("BTN_KAISHIZUDUI"),
         button("restart", "anNiu2_default", {426, 752, 190, 78}, &SkyTowerFrame::onRestartGame).says("TOWER_RESET"),
         panel("reset_bg", "zhiTiao", {426, 758, 190, 66}).untouched(),
         label("reset_tips", "ht_18_cc_stroke", {426, 762, 190, 30}).says("SKYTOWER_VIP_RESET_TIPS1").untouched(),
         label("reset_tips1", "ht_18_cc_stroke", {426, 790, 190, 30}).colour("gold").untouched(),
-        button("fastBtn", "anNiu2_default", {24, 846, 190, 78}, &SkyTowerFrame::onClickFastJump)
-            .says("SKYTOWER_FAST_JUMP"),
-        button("autoStartBtn", "anNiu2_default", {225, 846, 190, 78}, &SkyTowerFrame::onClickAutoStart)
-            .says("SKYTOWER_CONTENT2"),
+        area("fastWnd", {24, 846, 190, 78}),
+        button("fastBtn", "anNiu2_default", {0, 0, 190, 78}, &SkyTowerFrame::onClickFastJump).in("fastWnd"),
+        label("fastContent", BUTTON_FONT, {0, 0, 190, 78}).in("fastBtn").says("SKYTOWER_FAST_JUMP").untouched(),
+        area("autoStart_wnd", {225, 846, 190, 78}),
+        button("autoStartBtn", "anNiu2_default", {0, 0, 190, 78}, &SkyTowerFrame::onClickAutoStart).in("autoStart_wnd"),
+        label("autoStartContent", BUTTON_FONT, {0, 0, 190, 78})
+            .in("autoStartBtn")
+            .says("SKYTOWER_CONTENT2")
+            .untouched(),
     });
     elem("return").toFront();  // the scene fills the whole screen
-    elem<RichDisplayer>("skyTowerTips").setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("skyTowerTips"),
+    elem("learner1").setTitle(Localize_cns("SKYTOWER_PLYAER_EXP"));
+    elem("learner2").setTitle(Localize_cns("SKYTOWER_PET_EXP"));
+    auto& tips = elem<RichDisplayer>("skyTowerTips");
+    AddRdContent(tips,
                  Localize_cns("TEAM_TIPS_EASY") + "#br" + Localize_cns("TEAM_TIPS_EASY1") + "#br" +
                      Localize_cns("TEAM_TIPS_EASY3"),
                  {.defalut_font = "ht_20_lc_stroke_ublack", .default_color = "navajowhite"});
+    elem("renkWnd").setPos(elem("renkWnd").x(), tips.y() + tips.textSize().h);
     elem("reset_tips1").setTitle(Localize_cns("SKYTOWER_VIP_RESET_TIPS2", TOWER_RESETS_FROM_VIP[0]));
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA);
+    whileShown(SKYTOWER_PRIZE_CHOOSE, &SkyTowerFrame::updateSavePrizeType);
     whileShown(SKYTOWER_TOP_RANK, &SkyTowerFrame::onTopRankEvent);
+    whileShown(TEAM_ADD, &SkyTowerFrame::firstAddTeam);
     whileShown(ROOTWINDOW_MOUSE_DOWN, &SkyTowerFrame::resetAutoTimer);
   }
 
   void onShow() override {
-    choice = record().saveChooseType;
+    curChoosePrizeType = record().saveChooseType;
     setAllBtnEnable(true);
     SlideWnd::onShow();
   }
@@ -122,19 +130,17 @@ struct SkyTowerFrame final : SlideWnd {
 
   void refresh() override {
     if (!countUp.isLive() && canClick) drawFloor(record().nextFloor());
-    elem<Tab>("learners").select(int(std::ranges::find(LEARNERS, choice) - LEARNERS));
+    for (size_t i = 0; i < std::size(LEARNERS); ++i) elem("image_", i).setVisible(LEARNERS[i] == curChoosePrizeType);
     const int own = tower().getNearFloorByCurFloor(), server = tower().getServerNearFloor();
     const int waits = tower().floorWhosePrizeWaits();
-    elem("tips_bg").setTitle(waits ? Localize_cns("SKYTOWER_PRIZE_WAITS", waits)
-                             : own ? Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", own)
-                                   : Localize_cns("CHAMPION_STORE"));
-    elem("server_tips").setVisible(server);
-    elem("server_tips")
-        .setTitle(server ? Localize_cns("CHAMPION_SERVER_FIRST") + Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", server)
-                         : "");
-    const ExciteState* first = tower().GetFirstFloorEnterPlayer();
-    elem("first").setVisible(first && canClick);
-    if (first) showFirst(elem("first_name"), elem<UIPetIconBox>("first_head"), first);
+    elem("tips").setTitle(waits ? Localize_cns("SKYTOWER_PRIZE_WAITS", waits)
+                          : own ? Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", own)
+                                : Localize_cns("CHAMPION_STORE"));
+    elem("server_tips_bg").setVisible(server);
+    if (server)
+      elem("server_tips")
+          .setTitle(Localize_cns("CHAMPION_SERVER_FIRST") + Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", server));
+    scene().updatePlayerWnd();
     const bool mayStartOver = towerResets(VipSystem::GetVipLevel());
     elem("restart").setVisible(mayStartOver);
     for (const char* note : {"reset_bg", "reset_tips", "reset_tips1"}) elem(note).setVisible(!mayStartOver);
@@ -154,7 +160,6 @@ struct SkyTowerFrame final : SlideWnd {
   void setAllBtnEnable(bool enable) {
     canClick = enable;
     for (const char* name : LOCKED) elem(name).setEnabled(enable);
-    elem("first").setVisible(enable && tower().GetFirstFloorEnterPlayer());
   }
 
   // --- onto a floor, and back
@@ -202,7 +207,7 @@ struct SkyTowerFrame final : SlideWnd {
   }
   void climb() {
     const int floors = record().jumpFloor;
-    refreshFloorAnimation(TowerScene::climbTime(floors) / std::max(floors, 1));
+    refreshFloorAnimation(TowerScene::climbTime(floors));
     askForPrizes();
     scene().climb(floors, {&SkyTowerFrame::onArrived, this});
   }
@@ -214,7 +219,8 @@ struct SkyTowerFrame final : SlideWnd {
     if (const int box = tower().getBoxInfo()) showSkyTowerGetPrizeFrame(box);  // won with a team
   }
 
-  void refreshFloorAnimation(int step) {
+  void refreshFloorAnimation(int animationTime) {
+    const int step = animationTime / std::max(record().jumpFloor, 1);
     drawFloor(record().currentFloor);
     countUp.start(
         step, {[this] { shownFloor < record().nextFloor() ? drawFloor(shownFloor + 1) : countUp.stop(); }, this}, true);
@@ -222,6 +228,8 @@ struct SkyTowerFrame final : SlideWnd {
 
   // --- with a team
 
+  // Whoever is on his way in alone is there at once, and the floor sends him back to his team.
+  void firstAddTeam() { scene().checkAndFinishEnter(); }
   static bool follows() { return team().isHaveTeam() && !team().isCaptain(); }
   // Of a team that climbs: others let their members come and go.
   static bool isMember() { return team().follows(ConfigTeamStatus::ACTIVITY_1); }
@@ -272,9 +280,6 @@ struct SkyTowerFrame final : SlideWnd {
 
   void onRules() { openWindow("SkyTowerDescribeFrame"); }
   void onPrizes() { openWindow("SkyTowerServerPrizeFrame"); }
-  void onFirst() {
-    if (const ExciteState* first = tower().GetFirstFloorEnterPlayer()) UI_OpenPlayerInfoFrameByInfo(first->id);
-  }
   void onRankClick() {
     if (canClick) openWindow("SkyTowerRankFrame");
   }
@@ -300,12 +305,14 @@ struct SkyTowerFrame final : SlideWnd {
   void onClickPrize(const GuiArgs& args) {
     const CampaignSystem& campaign = CampaignSystem::getInstance();
     const bool mayChoose = campaign.isCampaignPass(TOWER_CHOICE_STAGE);
-    if (canClick && mayChoose) choice = LEARNERS[args.index];
+    if (canClick && mayChoose) curChoosePrizeType = LEARNERS[args.index];
     if (canClick && !mayChoose) tip("SKYTOWER_CAN_CHOOSE_PRIZE", campaign.getCampaignName(TOWER_CHOICE_STAGE));
     refresh();
   }
-  void sendSavePrizeTypeToServer() {
-    if (choice != record().saveChooseType) Send<C2G_SKYTOWER_REWARD_CHOOSE>({choice});
+  void sendSavePrizeTypeToServer() { tower().chooseReward(curChoosePrizeType); }
+  void updateSavePrizeType() {
+    curChoosePrizeType = record().saveChooseType;
+    refresh();
   }
 
   static void askForPrizes() {
@@ -314,7 +321,7 @@ struct SkyTowerFrame final : SlideWnd {
   static const G2C_DAILY_RECORD& record() { return tower().getFloorRecord(); }
   TowerScene& scene() const { return elem<TowerScene>("scene"); }
 
-  opSkyTowerRewardChoose choice = petExp;
+  opSkyTowerRewardChoose curChoosePrizeType = petExp;
   Awaited entered;
   bool canClick = true;
   int shownFloor = 0, startTime = 0;

@@ -25,6 +25,7 @@ struct SkyTowerGetEnterKeyFrame final : BaseWnd {
     CreateElem({
         panel("bg", "jieSuanJiangLiDiKuang", {0, 0, 600, 250}),
         label("title", "ht_24_cc_stroke", {20, 20, 560, 40}).colour("gold"),
+        panel("icon_bg", "kuang02", {120, 84, 124, 124}),
         panel("frame", "kuang_1", {130, 94, 104, 104}),
         picture("icon", "", {138, 102, 88, 88}),
         label("content", "ht_28_lc_stroke", {260, 120, 310, 50}),
@@ -70,7 +71,7 @@ struct SkyTowerGetPrizeFrame final : BaseWnd {
     CreateElem({
         area("dark", {0, 0, 640, 960}).filled({8, 10, 24, 200}).on(MOUSE_UP, &SkyTowerGetPrizeFrame::closeWnd),
         label("title", "ht_40_cc_stroke", {20, 250, 600, 60}).says("SKYTOWER_TEXT_GONGXI").colour("gold").untouched(),
-        richText("words", {40, 330, 560, 60}).untouched(),
+        richText("words", {10, 324, 620, 76}).untouched(),
         picture("box", "baoXiang", {230, 420, 180, 180}).untouched(),
     });
     elem<RichDisplayer>("words").setCentred(true, true);
@@ -79,7 +80,7 @@ struct SkyTowerGetPrizeFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("words"),
                  Localize_cns("SKYTOWER_TEXT_FRONT") + "#gold" + std::to_string(getFloor) + "#nor" +
                      Localize_cns("SKYTOWER_TEXT_MID") + "#gold" + Localize_cns("SKYTOWER_BOX_NAME1") + "#nor.",
-                 {.defalut_font = "ht_24_cc"});
+                 {.defalut_font = "ht_28_cc"});
   }
 
   // A won battle ends here.
@@ -101,12 +102,14 @@ struct SkyTowerDescribeFrame final : BaseWnd {
   void onLoad() override {
     constexpr int LINES = 8;
     buildDialog("BTN_GUIZESHUOMING", {615, 700});
-    CreateElem({richText("lines", {40, 90, elem("bg").w() - 80, 480})});
+    CreateElem({richText("lines", {24, 58, elem("bg").w() - 48, 526})});
     std::string text;
-    for (int i = 1; i <= LINES; ++i) text += Localize_cns("SKYTOWER_TEXT" + std::to_string(i)) + "#br#br";
+    for (int i = 1; i <= LINES; ++i)
+      text += (i > 1 ? "#br#br" : "") + Localize_cns("SKYTOWER_TEXT" + std::to_string(i));
     auto& lines = elem<RichDisplayer>("lines");
-    lines.setRowDistance(2);
-    AddRdContent(lines, text, {.defalut_font = "ht_20_lc", .default_color = "linen"});
+    lines.setCentred(true, true);
+    lines.setRowDistance(5);
+    AddRdContent(lines, text, {.defalut_font = "ht_24_cc", .default_color = "linen"});
   }
 };
 

@@ -1,5 +1,6 @@
 // Who has come highest in the sky tower, among players of each strength.
 
+#include <algorithm>
 #include <deque>
 
 #include "game/logic/activity/SkyTower.h"
@@ -10,10 +11,11 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
-#include "launch/ui/TabRow.h"
 #include "rules/Tables.h"
 
 namespace {
+
+constexpr auto HEADING = "ht_20_cc_stroke";
 
 struct RankedPlayer {
   int place = 1;
@@ -27,36 +29,45 @@ struct SkyTowerRankFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    constexpr float DOT = 22, STEP = 32;
+    constexpr float DOT = 21, STEP = DOT + 10;
     buildScreen("TONGGUANPAIMING", Layer::Top);
     const int count = int(ranges().size());
     CreateElem({
-        panel("page_bg", "zhiTiao", {120, 78, 400, 46}),
-        label("page_title", "ht_20_cc_stroke", {120, 78, 400, 46}).colour("gold"),
-        button("up_btn", "", {60, 74, 46, 52}, &SkyTowerRankFrame::onChangePage),
-        button("next_btn", "", {534, 74, 46, 52}, &SkyTowerRankFrame::onChangePage),
-        pages("pages", {40, 140, 572, 690}).on(PAGE_CHANGE, &SkyTowerRankFrame::showPage),
-        picture("dot", "", {320 - STEP * float(count) / 2, 850, DOT, DOT}).repeated(count, count, {STEP, 0}),
+        panel("heading_bg", "zhiTiao", {34, 74, 572, 40}),
+        label("rank_heading", HEADING, {34, 74, 96, 40}).says("CHAMPION_RANK"),
+        label("player_heading", HEADING, {130, 74, 260, 40}).says("WANJIAXINXI"),
+        label("layer_heading", HEADING, {390, 74, 100, 40}).says("TOWER_PASS_LAYER"),
+        label("time_heading", HEADING, {490, 74, 110, 40}).says("TOWER_PASS_TIME"),
+        pages("pages", {40, 124, 572, 610}).on(PAGE_CHANGE, &SkyTowerRankFrame::showPage),
+        panel("page_bg", "zhiTiao", {140, 744, 360, 46}),
+        label("page_title", "ht_20_cc_stroke", {140, 744, 360, 46}).colour("gold"),
+        area("dots", {0, 804, 640, DOT}),
+        picture("dot", "", {0, 0, DOT, DOT}).in("dots").repeated(count, count, {STEP, 0}),
+        button("up_btn", "anNiu2_default", {30, 850, 220, 78}, &SkyTowerRankFrame::onChangePage),
+        picture("up_arrow", "YaoQingJianTou", {14, 18, 36, 40}).in("up_btn").untouched(),
+        label("up_text", HEADING, {50, 0, 160, 76}).in("up_btn").says("BUTTON_UP_NEXT").untouched(),
+        button("next_btn", "anNiu2_default", {270, 850, 220, 78}, &SkyTowerRankFrame::onChangePage),
+        picture("next_arrow", "YaoQingJianTou", {170, 18, 36, 40}).in("next_btn").untouched(),
+        label("next_text", HEADING, {10, 0, 160, 76}).in("next_btn").says("BUTTON_DOWN_NEXT").untouched(),
     });
-    addArrow(elem("up_btn"), true);
-    addArrow(elem("next_btn"), false);
+    elem("up_arrow").draws().front()->mirrored = true;
     classes.clear();
     for (int i = 0; i < count; ++i) addPage("list" + std::to_string(i));
     whileShown(SKYTOWER_TOP_RANK, &SkyTowerRankFrame::onTopRankEvent);
   }
 
   void addPage(const std::string& name) {
-    CreateElem({scroll(name, {0, 0, 572, 690})}, &view().addPage());
+    CreateElem({scroll(name, {0, 0, 572, 610})}, &view().addPage());
     auto& players = classes.emplace_back();
     players.create(elem<Scroll>(name), {.row = {560, 110}, .gap = 10},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 560, 110}),
-                       control<RankMark>("rank", {20, 22, 66, 66}),
-                       control<UIPetIconBox>("head", {106, 12, 86, 86}).untouched(),
-                       label("name", "ht_22_lc_stroke", {206, 18, 200, 34}).untouched(),
-                       label("force", "ht_18_lc", {206, 56, 200, 30}).colour("navajowhite").untouched(),
-                       label("layer", "ht_22_rc_stroke", {400, 18, 140, 34}).colour("gold").untouched(),
-                       label("time", "ht_18_rc", {400, 56, 140, 30}).untouched(),
+                       control<RankMark>("rank", {12, 22, 66, 66}),
+                       control<UIPetIconBox>("head", {92, 12, 86, 86}).untouched(),
+                       label("name", "ht_22_lc_stroke", {192, 18, 170, 34}).untouched(),
+                       label("force", "ht_18_lc", {192, 56, 170, 30}).colour("navajowhite").untouched(),
+                       label("layer", "ht_24_cc_stroke", {350, 0, 100, 110}).colour("gold").untouched(),
+                       label("time", "ht_20_cc", {450, 0, 104, 110}).untouched(),
                    },
                    {&SkyTowerRankFrame::fillRow, this});
     players.on("", {[](const RankedPlayer& row) { UI_OpenPlayerInfoFrameByInfo(row.player.id); }, this});
@@ -87,16 +98,23 @@ struct SkyTowerRankFrame final : SlideWnd {
     showPage();
   }
 
+  // As many classes as the server has told of have a dot, and can be turned to.
   void showPage() {
-    const int page = view().current(), last = int(ranges().size()) - 1;
+    constexpr float DOT = 21, GAP = 10;
+    const int page = view().current(), last = int(ranges().size()) - 1, told = int(topRankList.size());
     const auto& [from, to] = ranges().at(size_t(page));
     elem("up_btn").setEnabled(page > 0);
-    elem("next_btn").setEnabled(page < last);
+    elem("next_btn").setEnabled(page < std::min(told - 1, last));
+    for (const char* part : {"page_bg", "page_title"}) elem(part).setVisible(told);
     elem("page_title")
         .setTitle(Localize_cns(
             "TOWER_RANK_PAGE_TITLE",
             page == last ? std::to_string(from) + Localize_cns("TOWER_RANK_PAGE_TITLE1") : format("%d~%d", from, to)));
-    for (int i = 0; i <= last; ++i) elem("dot", i).setImage(i == page ? "dian_XuanZhong" : "dian_weiXuanZhong");
+    elem("dots").setPos((elem("dots").w() - float(told) * (DOT + GAP) + GAP) / 2, elem("dots").y());
+    for (int i = 0; i <= last; ++i) {
+      elem("dot", i).setVisible(i < told);
+      elem("dot", i).setImage(i == page ? "dian_XuanZhong" : "dian_weiXuanZhong");
+    }
   }
 
   void fillRow(ElemList& row, const RankedPlayer& ranked) {
@@ -105,7 +123,7 @@ struct SkyTowerRankFrame final : SlideWnd {
     row.get<UIPetIconBox>("head").setPersonIcon(player.id, player.body);
     row.get("name").setTitle(player.name);
     row.get("force").setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", player.force));
-    row.get("layer").setTitle(Localize_cns("SKYTOWER_FLOOR_TEST", player.layer));
+    row.get("layer").setTitle(std::to_string(player.layer));
     row.get("time").setTitle(minutesText(player.time));
   }
 

@@ -8,7 +8,7 @@ namespace {
 struct SkyTowerServerPrizeFrame final : FirstPrizesWnd {
   SkyTowerServerPrizeFrame()
       : FirstPrizesWnd(
-            "CHAMPION_STORE", "SKYTOWER_FLOOR_GET_PRIZE",
+            "CHAMPION_STORE", "TITLE_TIP_PASS_GET",
             {"FIRST_PASS", "singletower", [] { return SkyTower::prizesFor(SkyTower::getFirstPassConfig()); }},
             {"SERVER_ACTIVITY", "servertower",
              [] { return SkyTower::prizesFor(SkyTower::skyTowerServerRankPrizeConfig()); }}) {}

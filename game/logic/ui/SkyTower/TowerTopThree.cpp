@@ -41,11 +41,13 @@ TowerTopThree::TowerTopThree(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
           panel("bg", "tips", {0, 0, 230, 190}).untouched(),
-          label("rank_title", "ht_20_cc_stroke", {0, 8, 230, 30}).says("TOWER_RANK").colour("gold").untouched(),
+          label("title", "ht_20_cc_stroke", {0, 8, 230, 30}).says("TOWER_RANK").colour("gold").untouched(),
           label("myRank", "ht_18_cc", {0, 152, 230, 28}).colour("lime").untouched(),
-          picture("topRank", "paiMing_#", {10, 44, 28, 28}).repeated(SHOWN, 1, {0, 34}).untouched(),
-          label("name", "ht_18_lc", {34, 0, 120, 28}).in("topRank").untouched(),
-          label("curFloor", "ht_18_rc", {140, 0, 70, 28}).in("topRank").untouched(),
+          area("wnd", {10, 44, 210, 30}).repeated(SHOWN, 1, {0, 34}).untouched(),
+          picture("topRank", "paiMing_#", {0, 1, 28, 28}).in("wnd"),
+          label("name", "ht_18_lc", {34, 0, 112, 28}).in("wnd"),
+          label("curFloor", "ht_18_rc", {140, 0, 70, 28}).in("wnd"),
+          label("noRank", "ht_18_lc", {34, 0, 176, 28}).in("wnd").says("SKYTOWER_NO_RANK"),
       },
       *this, elems_, this);
   show({});
@@ -57,7 +59,8 @@ void TowerTopThree::show(const G2C_SKYTOWER_TOP_RANK& rank) {
                                            : Localize_cns("SKYTOWER_NO_RANK1"));
   for (size_t i = 0; i < SHOWN; ++i) {
     const TowerPlayer* player = hero.ranked && i < hero.ranked->players.size() ? &hero.ranked->players[i] : nullptr;
-    elems_.get("name", i).setTitle(player ? player->name : Localize_cns("SKYTOWER_NO_RANK"));
+    elems_.get("noRank", i).setVisible(!player);
+    elems_.get("name", i).setTitle(player ? player->name : "");
     elems_.get("curFloor", i).setTitle(player ? Localize_cns("SKYTOWER_FLOOR_TEST", player->layer) : "");
   }
 }

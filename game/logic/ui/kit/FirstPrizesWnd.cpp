@@ -1,26 +1,40 @@
 #include "game/logic/ui/kit/FirstPrizesWnd.h"
 
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/ExcitePrize.h"
 #include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/PrizeSlot.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
+
+namespace {
+
+constexpr float AFTER_DIAMONDS = 110;
+constexpr Point SLOTS{24, 54};
+
+}  // namespace
 
 void FirstPrizesWnd::onLoad() {
   buildScreen(titleKey_, Layer::Top);
   CreateElem({
       tabs("checkBox", {20, 76, 600, 58}, {pages_[0].tabKey, pages_[1].tabKey}, &FirstPrizesWnd::onTab),
-      scroll("prizes", {40, 150, 572, 690}),
+      scroll("prizes", {20, 146, 612, 700}),
   });
-  prizes_.create(elem<Scroll>("prizes"), {.row = {560, 130}, .gap = 8},
+  prizes_.create(elem<Scroll>("prizes"), {.row = {600, 186}, .gap = 6},
                  {
-                     panel("bg", "wuPinhengTiao", {0, 0, 560, 130}),
-                     label("title", "ht_20_lc_stroke", {18, 6, 380, 30}).colour("gold"),
-                     control<IconRow<ItemIcon>>("prize", {18, 42, 360, 76}),
-                     button("get", "anNiu2_default", {402, 34, 146, 64}).inFont("ht_20_cc_stroke"),
-                     control<UIPetIconBox>("head", {438, 14, 70, 70}),
-                     label("first", "ht_18_cc_stroke", {390, 92, 166, 30}),
+                     panel("bg", "wuPinhengTiao", {0, 0, 600, 186}),
+                     panel("title_bg", "zhiTiao", {12, 8, 400, 36}).untouched(),
+                     label("title", "ht_20_lc_stroke", {28, 8, 370, 36}).colour("gold"),
+                     control<ItemIcon>("gold", {24, 54, 84, 84}),
+                     label("gold_count", "ht_20_cc_stroke", {11, 142, 110, 26}),
+                     control<IconRow<PrizeSlot>>("prize", {SLOTS.x, SLOTS.y, 320, 84}),
+                     button("get", "anNiu2_default", {446, 66, 142, 64}).inFont("ht_20_cc_stroke"),
+                     picture("stamp", "yiWanCheng", {472, 60, 90, 74}),
+                     panel("head_bg", "kuang02", {470, 38, 94, 94}),
+                     control<UIPetIconBox>("head", {480, 48, 74, 74}),
+                     label("first", "ht_18_cc_stroke", {438, 140, 158, 30}),
                  },
                  {&FirstPrizesWnd::fillPrize, this});
   prizes_.on("get", {[this](const FirstPrize& prize) {
@@ -53,11 +67,34 @@ void FirstPrizesWnd::onTab(const GuiArgs& args) {
 void FirstPrizesWnd::askServer() { Send<C2G_EXCITE_DATA>({pages_[page_].exciteType}); }
 
 void FirstPrizesWnd::fillPrize(ElemList& row, const FirstPrize& prize) {
-  const ExciteState* state = GetActivity<ExcitePrizes>().state(pages_[page_].exciteType, prize.index);
   row.get("title").setTitle(Localize_cns(rowKey_, prize.goal));
-  row.get<IconRow<ItemIcon>>("prize").show(prize.prizes);
-  row.get("get").setVisible(page_ == 0);
+  showPrizes(row, prize.prizes);
+  const bool isKnown = GetActivity<ExcitePrizes>().isKnown(pages_[page_].exciteType);
+  const ExciteState* state = GetActivity<ExcitePrizes>().state(pages_[page_].exciteType, prize.index);
+  const bool isOwn = page_ == 0, isClaimed = isKnown && (!state || state->status == IS_GET);
+  row.get("stamp").setVisible(isOwn && isStamped_ && isClaimed);
+  row.get("get").setVisible(isOwn && !(isStamped_ && (isClaimed || !isKnown)));
   showClaim(row.get("get"), state);
-  for (const char* part : {"head", "first"}) row.get(part).setVisible(page_ == 1);
-  if (page_ == 1) showFirst(row.get("first"), row.get<UIPetIconBox>("head"), state);
+  if (!isKnown) row.get("get").setTitle(Localize_cns("LINGQU"));
+  for (const char* part : {"head_bg", "head", "first"}) row.get(part).setVisible(!isOwn && (state || !isStamped_));
+  if (!isOwn) showFirst(row.get("first"), row.get<UIPetIconBox>("head"), state);
+}
+
+// Diamonds come first, as a number of their own.
+void FirstPrizesWnd::showPrizes(ElemList& row, std::vector<Prize> prizes) {
+  const bool hasDiamonds = !prizes.empty() && prizes.front().entry == DIAMONDS;
+  for (const char* part : {"gold", "gold_count"}) row.get(part).setVisible(hasDiamonds);
+  if (hasDiamonds) {
+    row.get<ItemIcon>("gold").show(DIAMONDS);
+    row.get("gold_count").setTitle(std::to_string(prizes.front().count));
+    prizes.erase(prizes.begin());
+  }
+  auto& slots = row.get<IconRow<PrizeSlot>>("prize");
+  slots.gap = 26;
+  slots.setPos(SLOTS.x + (hasDiamonds ? AFTER_DIAMONDS : 0), SLOTS.y);
+  slots.show(prizes, [](PrizeSlot& slot, const Prize& prize) {
+    slot.isPromised = true;
+    slot.hold(prize.entry, prize.count, prize.quality);
+    slot.setCount(countText(prize.count));
+  });
 }

@@ -11,9 +11,10 @@ class FirstPrizesWnd : public SlideWnd {
     const char *tabKey, *exciteType;
     std::vector<FirstPrize> (*rows)();
   };
+  enum class Claimed { Told, Stamped };  // how a row shows that its prize has been claimed
   // The second key names what a row is for, by its goal.
-  FirstPrizesWnd(const char* titleKey, const char* rowKey, Page own, Page server)
-      : titleKey_(titleKey), rowKey_(rowKey), pages_{own, server} {}
+  FirstPrizesWnd(const char* titleKey, const char* rowKey, Page own, Page server, Claimed claimed = Claimed::Told)
+      : titleKey_(titleKey), rowKey_(rowKey), pages_{own, server}, isStamped_(claimed == Claimed::Stamped) {}
   void onLoad() override;
   void onShow() override;
   void askServer() override;
@@ -23,8 +24,10 @@ class FirstPrizesWnd : public SlideWnd {
   void onTab(const GuiArgs& args);
   void open(int page);
   void fillPrize(ElemList& row, const FirstPrize& prize);
+  static void showPrizes(ElemList& row, std::vector<Prize> prizes);
   const char *titleKey_, *rowKey_;
   const Page pages_[2];
+  const bool isStamped_;
   int page_ = 0;  // 1: the server's
   RecordList<FirstPrize> prizes_;
 };

@@ -38,6 +38,10 @@ struct FullBalckFrame final : BaseWnd {
     action->run();
   }
 
+  void fastFinishAlphaChange() {
+    if (isVisible()) action->finish();
+  }
+
   int darkens = 0;
   Handler<> next;
   Own<AlphaAction> action;
@@ -50,3 +54,4 @@ REGISTER_WND(FullBalckFrame, {.common = true});
 void showFullBalckFrame(int milliseconds, Handler<> then) {
   windowOf<FullBalckFrame>().fade(milliseconds, std::move(then));
 }
+void fastFinishAlphaChange() { windowOf<FullBalckFrame>().fastFinishAlphaChange(); }
