@@ -27,6 +27,7 @@ inline constexpr int INSPIRE_LEVELS = 10;
 inline constexpr int INSPIRE_PERCENT = 10;  // of each level
 inline constexpr int AUTO_FROM_VIP = fromVip(2);
 inline constexpr int64_t INSPIRE_LASTS = 600;  // seconds after the last level
+inline constexpr int GREAT_DRAGON = 3109;      // who it is
 inline constexpr int DRAGON_FIGHTS = 40;       // a day
 inline constexpr BossEventRules BOSS_EVENT_RULES[BOSS_EVENTS] = {
     {"ZHONGJIMOLONG", 50341, 60, 10, 5, {10, 10, 10, 10, 10, 10, 10, 10, 10, 10}},

@@ -8,8 +8,6 @@
 // How an event with a common enemy goes: the others strike at their own pace, and the heroes with them.
 namespace realm {
 
-constexpr int DRAGON = 3109;
-
 struct Striker {  // the hero of an account
   std::string account;
   BossRank rank;

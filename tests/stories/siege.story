@@ -30,7 +30,7 @@ press MonAggressEntrustFrame/sure_btn
 wait 90
 fought
 wait 3
-shown MonAggressFrame/rank
+shown MonAggressFrame/my_rank
 
 # Whoever leaves ends the automatic fighting.
 press MonAggressFrame/leave_btn

@@ -19,7 +19,7 @@ press BossSKillFrame/guwu
 wait 0.5
 press InspireSkillUpdateFrame/sure_btn
 wait 1
-text InspireSkillUpdateFrame/level "Lv.1"
+text InspireSkillUpdateFrame/level "Lv.1: Attack and defence +10%"
 back
 wait 0.5
 press BossSKillFrame/auto_btn
@@ -27,19 +27,19 @@ tip FINAL_BOSS_TIPS26 2
 # on his way to the dragon he thinks of his lineup
 tap 100 450
 wait 2
-press BossSKillFrame/find
-press BossSKillFrame/embattle
+press BossSKillFrame/image
+press BossSKillFrame/embattle_btn
 wait 4
 press EmbattleFrame/sure_btn
 wait 1
-press BossSKillFrame/find
+press BossSKillFrame/image
 wait 70
 text BossSKillFrame/fights "Fights today: 1/40"
 press BossSKillFrame/restore_btn
 wait 0.5
 press BossWaiteFrame/sure_btn
 wait 1
-hidden BossSKillFrame/restore
+hidden BossSKillFrame/restore_bg
 server G2C_RESULT {"code": 33108, "arguments": ["Una Dale"]}
 text FinalBossTipsFrame/text "Una Dale strikes the dragon!"
 press BossSKillFrame/leave_btn

@@ -235,7 +235,14 @@ const RegisterPage<CryptolaliaConditionWindow> LAND({.name = "CryptolaliaConditi
 template <BossEvent EVENT>
 struct BossRankWnd : DamageRankWnd {
   void onLoad() override {
-    buildRank("FINAL_BOSS_TIPS13");
+    constexpr RankHeads PLAYERS{.place = "CHAMPION_RANK", .player = "PLAYER_NAME_INFO", .damage = "FINAL_BOSS_TIPS14"};
+    if (EVENT == MONSTER_SIEGE) buildRank("MONAGGRESS_RANK_TITLE");
+    if (EVENT == SECRET_LAND) buildRank("CRYPTOLALIACONDITION_TITLE1", PLAYERS, {640, 940});
+    if (EVENT == WORLD_BOSS) {
+      RankHeads heads = PLAYERS;
+      heads.share = "FINAL_BOSS_TIPS15";
+      buildRank("FINAL_BOSS_TIPS13", heads, {630, 950});
+    }
     refreshOn(BOSS_EVENT_RANKS);
   }
   void askServer() override { bossBattle(EVENT).ask(BOSS_RANKS); }

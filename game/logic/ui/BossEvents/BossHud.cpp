@@ -11,22 +11,26 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/vip/VipSystem.h"
 
-void BossHud::build(ElemTable own, WngMrg::Names moving) {
-  const char* autoKey = event_ == MONSTER_SIEGE ? "HUNDUNSHIJIE33" : "ATOU_FIGHT";
+void BossHud::build(const Words& words, ElemTable own, WngMrg::Names moving) {
+  constexpr Rect LEFT{10, 766, 150, 62}, RIGHT{470, 766, 160, 62};
+  const bool isSiege = event_ == MONSTER_SIEGE;
   buildHud({
       button("leave_btn", "anNiuFanHui_default", {552, 175, 80, 80}, &BossHud::onClickReturn),
-      panel("best_bg", "heiDi", {4, 430, 246, 148}).untouched(),
-      richText("best", {12, 438, 232, 134}).untouched(),
-      panel("restore", "tips", {414, 470, 220, 118}),
-      label("restore_time", "ht_20_cc_stroke", {5, 8, 210, 32}).in("restore").colour("red"),
+      panel("rank_bg", "heiDi", {4, 430, 246, 148}).untouched(),
+      richText("rank_rd", {12, 438, 232, 134}).untouched(),
+      panel("restore_bg", "tips", {414, 470, 220, 118}),
+      label("restore_time", "ht_18_cc_stroke", {5, 8, 210, 32}).in("restore_bg").colour("red"),
       button("restore_btn", "anNiu2_default", {40, 44, 140, 62}, &BossHud::onClickRevive)
-          .in("restore")
-          .says("JINGSHIFUHUO", "ht_20_cc_stroke"),
-      button("embattle", "anNiu7_default", {10, 770, 150, 58}, &BossHud::onClickEmbattle)
-          .says("BUTTON_TITIL_ZHENXING", "ht_20_cc_stroke"),
-      button("guwu", "anNiu2_default", {170, 770, 260, 58}, &BossHud::onClickInspire).inFont("ht_20_cc_stroke"),
-      button("auto_btn", "anNiu7_default", {440, 770, 190, 58}, &BossHud::onClickAuto).says(autoKey, "ht_20_cc_stroke"),
-      panel("bottom", "diTiao_mianBan", {0, 836, 640, 124}),
+          .in("restore_bg")
+          .says(words.restore, "ht_20_cc_stroke"),
+      button("embattle_btn", "anNiu7_default", isSiege ? RIGHT : LEFT, &BossHud::onClickEmbattle)
+          .says(words.embattle, "ht_20_cc_stroke"),
+      button("guwu", "anNiu2_default", {170, 760, 290, 70}, &BossHud::onClickInspire),
+      label("guwu_title", "ht_20_cc_stroke", {0, 8, 290, 28}).in("guwu").says("FINAL_BOSS_TIPS12").untouched(),
+      label("guwu_lv", "ht_18_cc_stroke", {0, 36, 290, 24}).in("guwu").colour("lime").untouched(),
+      button("auto_btn", "anNiu7_default", isSiege ? LEFT : RIGHT, &BossHud::onClickAuto)
+          .says(words.autoFight, "ht_20_cc_stroke"),
+      panel("bottom_bg", "diTiao_mianBan", {0, 836, 640, 124}),
   });
   CreateElem(own);
   moveWithNotice(std::move(moving));
@@ -47,8 +51,8 @@ void BossHud::refresh() {
   std::string text;
   int place = 0;
   for (const BossRank& rank : state().best) text += (text.empty() ? "" : "#br") + bestText(rank, ++place);
-  elem("best_bg").setVisible(!text.empty());
-  AddRdContent(elem<RichDisplayer>("best"), text, {.defalut_font = "ht_16_lc_stroke", .default_color = "white"});
+  elem("rank_bg").setVisible(!text.empty());
+  AddRdContent(elem<RichDisplayer>("rank_rd"), text, {.defalut_font = "ht_16_lc_stroke", .default_color = "white"});
   elem("auto_btn").setVisible(event_ != SECRET_LAND);
   tick();
 }
@@ -65,10 +69,13 @@ std::string BossHud::damage() const {
 void BossHud::tick() {
   battle().automatic.rests = asks_ || WngMrg::getInstance().isVisible("EmbattleFrame");
   const int64_t down = state().waitUntil - GetServerTime(), inspired = state().inspireUntil - GetServerTime();
-  elem("restore").setVisible(down > 0);
+  elem("restore_bg").setVisible(down > 0);
   elem("restore_time").setTitle(minutesText(std::max<int64_t>(down, 0)) + Localize_cns("HOUFUHUO"));
-  elem("guwu").setTitle(inspired > 0 ? Localize_cns("BOSS_INSPIRED", battle().inspired(), clockText(inspired))
-                                     : Localize_cns("FINAL_BOSS_TIPS12"));
+  elem("guwu_lv").setTitle(inspiredText(battle().inspired(), std::max<int64_t>(inspired, 0)));
+}
+
+std::string BossHud::inspiredText(int level, int64_t left) const {
+  return levelText(level) + (left ? "  " + clockText(left) + Localize_cns("FINAL_BOSS_TIPS5") : "");
 }
 
 void BossHud::onClickReturn() {

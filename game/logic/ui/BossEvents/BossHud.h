@@ -10,12 +10,19 @@ class BossHud : public HudWnd {
  protected:
   explicit BossHud(BossEvent event) : event_(event) {}
   bool hasSubject() const override { return battle().isInside(); }
-  void build(ElemTable own, WngMrg::Names moving = {"leave_btn"});  // moving: with the public notice
+  struct Words {  // of its buttons
+    const char *embattle, *autoFight = "ATOU_FIGHT", *restore = "JINGSHIFUHUO";
+  };
+  void build(const Words& words, ElemTable own,
+             WngMrg::Names moving = {"leave_btn"});  // moving: with the public notice
   void onShow() override;
   void onHide() override;
   void refresh() override;
   virtual void tick();  // each second, and first at once
   virtual std::string bestText(const BossRank& rank, int place) const;
+  virtual std::string inspiredText(int level, int64_t left) const;  // left: seconds; 0: it has run out
+  virtual void onClickInspire();
+  virtual void onClickRevive();
   std::string damage() const;  // that the hero has done: "1234(5.67%)"
 
   BossBattle& battle() const { return bossBattle(event_); }
@@ -25,9 +32,7 @@ class BossHud : public HudWnd {
   void onClickReturn();
   void leave(bool yes);
   void onClickEmbattle();
-  void onClickInspire();
   void onClickAuto();
-  void onClickRevive();
 
   const BossEvent event_;
   bool asks_ = false;  // whether he leaves

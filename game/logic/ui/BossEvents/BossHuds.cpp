@@ -4,10 +4,12 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BossEvents/BossHud.h"
 #include "game/logic/ui/BossEvents/MonAggressIntroFrame.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "rules/Tables.h"
 
@@ -18,13 +20,17 @@ struct BossSKillFrame final : BossHud {
   static constexpr int LAST_TOLD = 100;  // place
   BossSKillFrame() : BossHud(WORLD_BOSS) {}
   void onLoad() override {
-    build({
-        button("find", "anNiu7_default", {14, 862, 110, 72}, &BossSKillFrame::onClickFind)
-            .says("FINAL_BOSS_FIND", "ht_20_cc_stroke"),
-        label("harm", "ht_20_lc_stroke", {140, 846, 480, 30}),
-        label("rank", "ht_20_lc_stroke", {140, 880, 480, 30}).colour("gold"),
-        label("fights", "ht_20_lc_stroke", {140, 914, 480, 30}).colour("lime"),
-    });
+    build({.embattle = "BUTTON_TIAOZHENGZHENRONG"},
+          {
+              control<UIPetIconBox>("image", {14, 844, 106, 106}).on(MOUSE_UP, &BossSKillFrame::onClickFind),
+              panel("hp", "jinDuTiao", {136, 844, 490, 24}).untouched(),
+              label("boss_hp", "ht_16_cc_stroke", {136, 844, 490, 24}).text("MAX").untouched(),
+              label("harm", "ht_20_lc_stroke", {140, 870, 480, 28}),
+              label("rank", "ht_20_lc_stroke", {140, 898, 480, 28}).colour("gold"),
+              label("fights", "ht_20_lc_stroke", {140, 926, 480, 28}).colour("lime"),
+          });
+    CreateNormalImagePtr(elem("hp"), "moNvXurTiao");
+    elem<UIPetIconBox>("image").setPetIcon(GREAT_DRAGON, PetIconType::MONSTER, Localize_cns("FINAL_BOSS_FIND"));
   }
   void refresh() override {
     BossHud::refresh();
@@ -34,33 +40,49 @@ struct BossSKillFrame final : BossHud {
                               : Localize_cns("FINALBOSSLABEL"));
     elem("fights").setTitle(Localize_cns("FINALBOSSLABEL3", format("%d/%d", state().fights, DRAGON_FIGHTS)));
   }
+  std::string bestText(const BossRank& rank, int place) const override {
+    return Localize_cns("FINAL_BOSS_RANK", place, XmlConverter::escape(rank.name),
+                        format("%dK(%s)", rank.damage / 1000, shareText(rank.damage, state().allDamage)));
+  }
   void onClickFind() { battle().findBoss(); }
 };
 REGISTER_WND(BossSKillFrame);
 
 // A monster after the other marches on the town.
 struct MonAggressFrame final : BossHud {
-  static constexpr float ROAD = 330, BAR = 380;
+  static constexpr float ROAD = 330;
+  static constexpr int TURN_MS = 5000;
   MonAggressFrame() : BossHud(MONSTER_SIEGE) {}
 
   void onLoad() override {
-    build({
-        panel("road", "mw_jindu_1", {70, 290, ROAD + 93, 22}).untouched(),
-        picture("goal", "mw_jindu_3", {70, 262, 60, 60}).untouched(),
-        control<UIPetIconBox>("march", {70, 258, 66, 66}).untouched(),
-        panel("buff_bg", "heiDi", {410, 636, 224, 52}).untouched(),
-        picture("buff_icon", "", {6, 5, 42, 42}).in("buff_bg").untouched(),
-        label("buff", "ht_18_lc_stroke", {54, 10, 166, 32}).in("buff_bg").colour("lime").untouched(),
-        panel("next_bg", "heiDi", {60, 700, 520, 44}).untouched(),
-        label("next", "ht_22_cc_stroke", {60, 700, 520, 44}).colour("gold").untouched(),
-        control<UIPetIconBox>("boss", {12, 848, 96, 96}).on(MOUSE_UP, &MonAggressFrame::onClickBoss),
-        panel("hp", "jinDuTiao", {124, 848, BAR, 26}),
-        label("hp_text", "ht_18_cc_stroke", {124, 848, BAR, 26}),
-        label("rank", "ht_20_lc_stroke", {124, 882, 200, 30}).colour("gold"),
-        label("score", "ht_20_lc_stroke", {360, 882, 276, 30}),
-        label("end", "ht_20_lc_stroke", {124, 916, 500, 30}).colour("lime"),
-    });
+    build({.embattle = "WARFARE_ZHANDOUZHUNBEI", .autoFight = "HUNDUNSHIJIE33", .restore = "FINAL_BOSS_TIPS2"},
+          {
+              panel("boss_bar_bg", "mw_jindu_1", {70, 290, 414, 22}).untouched(),
+              picture("halo", "mw_jindu_2", {0, -60, 93, 93}).in("boss_bar_bg").untouched(),
+              picture("goal", "mw_jindu_3", {0, -60, 93, 93}).in("boss_bar_bg").untouched(),
+              picture("march", "mw_jindu_4", {ROAD, -60, 93, 93}).in("boss_bar_bg").untouched(),
+              panel("next_bg", "heiDi", {0, 712, 640, 42}).untouched(),
+              label("next_update_time", "ht_22_cc_stroke", {0, 712, 640, 42}).colour("gold").untouched(),
+              control<UIPetIconBox>("image", {12, 848, 96, 96}).on(MOUSE_UP, &MonAggressFrame::onClickBoss),
+              panel("hp", "jinDuTiao", {124, 846, 330, 26}),
+              label("boss_hp", "ht_18_cc_stroke", {124, 846, 330, 26}),
+              label("my_rank", "ht_20_lc_stroke", {124, 880, 200, 30}).colour("gold"),
+              label("my_score_title", "ht_20_rc_stroke", {320, 880, 150, 30}).says("MONAGGRESS_WODEDEFEN"),
+              label("my_score", "ht_20_lc_stroke", {470, 880, 168, 30}),
+              label("end_time", "ht_20_lc_stroke", {124, 916, 500, 30}).colour("lime"),
+              picture("buff_icon", "", {470, 842, 34, 34}).untouched(),
+              label("buff", "ht_18_lc_stroke", {510, 844, 126, 30}).colour("lime").untouched(),
+          });
     health = CreateNormalImagePtr(elem("hp"), "moNvXurTiao");
+    spin = make<RotateAction>(elem("halo"), TURN_MS, 360.f, Handler<>([this] { spin->run(); }, this));
+  }
+  void onShow() override {
+    BossHud::onShow();
+    spin->run();
+  }
+  void onHide() override {
+    spin->stop();
+    BossHud::onHide();
   }
 
   const MonAggressBoss& boss() const {
@@ -72,56 +94,78 @@ struct MonAggressFrame final : BossHud {
 
   void refresh() override {
     BossHud::refresh();
-    for (const char* head : {"boss", "march"}) elem<UIPetIconBox>(head).setPetIcon(boss().icon, PetIconType::MONSTER);
-    const bool marches = !state().next && !isOver();
-    for (const char* part : {"road", "goal", "march"}) elem(part).setVisible(marches);
-    elem("march").setPos(70 + ROAD * float(std::clamp(state().march, 0, 100)) / 100, 258);
-    constexpr const char* BUFFS[] = {"", "DS01_lieShaZhe", "DS03_kuangNu", "DS02_xinYunXing", "DS04_xinYunXing"};
-    const std::string buff = entryOr(BUFFS, state().buff, "");
-    elem("buff_bg").setVisible(!buff.empty());
-    if (!buff.empty()) {
-      elem("buff_icon").setImage(buff);
-      elem("buff").setTitle(Localize_cns("SIEGE_BUFF" + std::to_string(state().buff), SIEGE_BUFF_PERCENT));
-    }
+    elem<UIPetIconBox>("image").setPetIcon(boss().icon, PetIconType::MONSTER);
+    elem("boss_bar_bg").setVisible(!state().next && !isOver());
+    elem("march").setPos(ROAD * float(std::clamp(state().march, 0, 100)) / 100, -60);
+    showBuff();
     setBar(*health, double(state().hp), double(state().maxHp));
-    elem("hp_text").setTitle(shortText(state().hp) + " / " + shortText(state().maxHp));
-    elem("rank").setTitle(state().rank ? Localize_cns("MONAGGRESS_WODEPAIMING") + std::to_string(state().rank)
-                                       : Localize_cns("FINALBOSSLABEL"));
-    elem("score").setTitle(Localize_cns("MONAGGRESS_WODEDEFEN") + damage());
+    elem("boss_hp").setTitle(format("%d/%d", state().hp, state().maxHp));
+    elem("my_rank").setTitle(state().rank ? Localize_cns("MONAGGRESS_WODEPAIMING") + std::to_string(state().rank)
+                                          : Localize_cns("FINALBOSSLABEL"));
+    elem("my_score").setTitle(damage());
+  }
+  void showBuff() {
+    struct Buff {
+      const char *word = "", *icon = "";
+    };
+    constexpr Buff BUFFS[] = {{},
+                              {"FIGHT_ATTACK_TITLE", "DS01_lieShaZhe"},
+                              {"MONAGGRESS_BAOJI", "DS03_kuangNu"},
+                              {"MONAGGRESS_XUELIANG", "DS02_xinYunXing"},
+                              {"", "DS04_xinYunXing"}};
+    const Buff buff = entryOr(BUFFS, state().buff, Buff{});
+    for (const char* part : {"buff_icon", "buff"}) elem(part).setVisible(*buff.icon);
+    elem("buff_icon").setImage(buff.icon);
+    elem("buff").setTitle((*buff.word ? Localize_cns(buff.word) : "") + "BUFF");
   }
   void tick() override {
     BossHud::tick();
     const int64_t now = GetServerTime(), next = state().next - now;
-    elem("next").setTitle(next > 0   ? Localize_cns("MONAGGRESS_XIAYIBOSHUAXIN", minutesText(next))
-                          : isOver() ? Localize_cns("SIEGE_OVER")
-                                     : Localize_cns("MONAGGRESS_DANGQIAN", state().round));
-    elem("end").setTitle(Localize_cns("FINAL_BOSS_TIPS11") + ":  " +
-                         clockText(std::max<int64_t>(state().openTime + ConfigMonsterSiege::lasts - now, 0)));
+    elem("next_update_time")
+        .setTitle(next > 0   ? Localize_cns("MONAGGRESS_XIAYIBOSHUAXIN", minutesText(next))
+                  : isOver() ? Localize_cns("SIEGE_OVER")
+                             : Localize_cns("MONAGGRESS_DANGQIAN", state().round));
+    elem("end_time")
+        .setTitle(Localize_cns("FINAL_BOSS_TIPS11") + ":  " +
+                  clockText(std::max<int64_t>(state().openTime + ConfigMonsterSiege::lasts - now, 0)));
   }
   void onClickBoss() { showMonAggressIntroFrame(boss().Id); }
 
   Ref<Draw> health;
+  Own<RotateAction> spin;
 };
 REGISTER_WND(MonAggressFrame);
 
 // Riddles tell which of the monsters is worth most.
 struct CryptolaliaConditionMainFrame final : BossHud {
-  static constexpr int PIECES = 5;
+  static constexpr int PIECES = 10;
   CryptolaliaConditionMainFrame() : BossHud(SECRET_LAND) {}
 
   void onLoad() override {
-    build(
-        {
-            panel("info", "tips", {10, 175, 530, 190}),
-            label("title", "ht_20_cc_stroke", {10, 8, 510, 32}).in("info").colour("gold"),
-            richText("question", {20, 44, 490, 62}).in("info").untouched(),
-            panel("piece", "heiDi", {20, 116, 90, 56}).in("info").repeated(PIECES, PIECES, {98, 0}),
-            label("word", "ht_24_cc_stroke", {0, 0, 90, 56}).in("piece"),
-            label("own", "ht_20_cc_stroke", {10, 850, 620, 34}),
-            label("end", "ht_20_cc_stroke", {10, 890, 620, 34}).colour("lime"),
-        },
-        {"leave_btn", "info"});
+    build({.embattle = "BUTTON_TITIL_ZHENXING", .restore = "CRYPTOLALIACONDITION_CONTENT9"},
+          {
+              panel("info", "tips", {10, 175, 530, 190}),
+              label("title", "ht_20_cc_stroke", {10, 8, 510, 32}).in("info").colour("gold"),
+              richText("question", {20, 44, 490, 62}).in("info").untouched(),
+              picture("piece", "wenHao", {0, 122, 50, 50}).in("info").repeated(PIECES, PIECES, {50, 0}),
+              label("word", "ht_18_cc_stroke", {0, 0, 50, 50}).in("piece"),
+              label("own", "ht_20_cc_stroke", {10, 850, 620, 34}),
+              label("end", "ht_20_cc_stroke", {10, 890, 620, 34}).colour("lime"),
+          },
+          {"leave_btn", "info"});
     elem<RichDisplayer>("question").setCentred(true, true);
+    darkenForRevival();
+  }
+  // A beaten hero has nothing else to do here but to wait, to pay or to leave.
+  void darkenForRevival() {
+    CreateElem({area("dim", {0, 0, 640, 960}), richText("price", {10, 44, 280, 32}).in("restore_bg").untouched()});
+    CreateDrawRectPtr(elem("dim"), {0, 0, 0, 140});
+    elem("restore_bg").setSize(300, 150);
+    elem("restore_bg").setPos(170, 400);
+    elem("restore_time").setSize(290, 32);
+    elem("restore_btn").setPos(80, 78);
+    elem<RichDisplayer>("price").setCentred(true, true);
+    for (const char* part : {"restore_bg", "leave_btn"}) elem(part).toFront();
   }
 
   const SecretLandRiddle& riddle() const {
@@ -137,10 +181,14 @@ struct CryptolaliaConditionMainFrame final : BossHud {
                  : state().round > 1 ? Localize_cns("CRYPTOLALIACONDITION_CONTENT16")
                                      : Localize_cns("CRYPTOLALIACONDITION_CONTENT18"),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
+    const std::vector<std::string>& npc = riddle().npc;
+    const float left = (elem("info").w() - 50 * float(npc.size())) / 2;
     for (int i = 0; i < PIECES; ++i) {
-      elem("piece", i).setVisible(asks && size_t(i) < riddle().npc.size());
-      elem("word", i).setTitle(size_t(i) < riddle().npc.size() && i < state().uncovered ? riddle().npc[size_t(i)]
-                                                                                        : "?");
+      const bool isThere = asks && size_t(i) < npc.size(), isKnown = isThere && i < state().uncovered;
+      elem("piece", i).setVisible(isThere);
+      elem("piece", i).setPos(left + 50 * float(i), 122);
+      elem("piece", i).setImage(isKnown ? "" : "wenHao");
+      elem("word", i).setTitle(isKnown ? npc[size_t(i)] : "");
     }
     elem("own").setTitle(state().fights ? Localize_cns("CRYPTOLALIACONDITION_CONTENT8", state().rank, state().damage,
                                                        state().enemies, state().fights)
@@ -155,6 +203,17 @@ struct CryptolaliaConditionMainFrame final : BossHud {
                                                        minutesText(std::max<int64_t>(state().roundEnd - now, 0))));
     elem("end").setTitle(Localize_cns("FINAL_BOSS_TIPS11") + " " +
                          minutesText(std::max<int64_t>(state().openTime + opSecretLandConfig::lasts - now, 0)));
+    elem("dim").setVisible(elem("restore_bg").isVisible());
+    AddRdContent(elem<RichDisplayer>("price"), priceText(revival()), {.defalut_font = "ht_20_cc"});
+  }
+  std::string inspiredText(int level, int64_t left) const override {
+    if (!left) return BossHud::inspiredText(level, left);
+    return Localize_cns("CRYPTOLALIACONDITION_CONTENT11",
+                        std::to_string(level) + (level < INSPIRE_LEVELS ? "" : "(MAX)"), minutesText(left));
+  }
+  std::vector<Prize> revival() const { return {{DIAMONDS, battle().revivePrice()}}; }
+  void onClickRevive() override {
+    if (canPay(revival())) battle().ask(BOSS_REVIVE);
   }
 };
 REGISTER_WND(CryptolaliaConditionMainFrame);

@@ -11,6 +11,8 @@
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "launch/framework/Log.h"
+#include "launch/framework/Timer.h"
 #include "launch/ui/TickBox.h"
 #include "rules/Tables.h"
 
@@ -49,6 +51,7 @@ struct BossWaiteFrame final : BaseWnd {
   }
   void refresh() override {
     if (!battle()) return hideWnd();
+    over.start(int(battle()->state->waitUntil - GetServerTime()) * 1000, {[this](double) { hideWnd(); }, this});
     elem<TimeLeft>("time").show(
         [](int64_t left) { return Localize_cns("FINAL_BOSS_WAITTIEM") + ": " + clockText(left); },
         battle()->state->waitUntil);
@@ -58,19 +61,23 @@ struct BossWaiteFrame final : BaseWnd {
   void onRevive() {
     if (battle() && canPay(price())) battle()->ask(BOSS_REVIVE);
   }
+  void onHide() override {
+    over.stop();
+    BaseWnd::onHide();
+  }
+  TimerOwner over;
 };
 REGISTER_WND(BossWaiteFrame);
 
 struct InspireSkillUpdateFrame final : BossPopup {
   void onLoad() override {
-    buildDialog("FINAL_BOSS_TIPS12", {520, 420}, {"SHENGJI", &InspireSkillUpdateFrame::onUpgrade});
+    buildDialog("", {520, 400}, {"SHENGJI", &InspireSkillUpdateFrame::onUpgrade});
     CreateElem({
-        richLabel("words", "ht_20_cc", {30, 84, 460, 36}).says("FINAL_BOSS_TIPS4").colour("oldlace"),
-        picture("icon", "bwdh_buffIcon01", {70, 136, 100, 100}),
-        label("level", "ht_26_lc_stroke", {190, 136, 300, 40}).colour("gold"),
-        label("bonus", "ht_20_lc", {190, 176, 300, 30}),
-        control<TimeLeft>("time", {190, 206, 300, 30}).inFont("ht_20_lc").colour("lime"),
-        richText("price", {30, 256, 460, 40}).untouched(),
+        richLabel("words", "ht_20_cc", {30, 44, 460, 36}).says("FINAL_BOSS_TIPS4").colour("oldlace"),
+        picture("icon", "bwdh_buffIcon01", {40, 104, 100, 100}),
+        richText("level", {156, 120, 350, 34}).untouched(),
+        control<TimeLeft>("time", {156, 160, 350, 30}).inFont("ht_20_lc").colour("lime"),
+        richText("price", {30, 226, 460, 40}).untouched(),
     });
     elem<RichDisplayer>("price").setCentred(true, true);
     refreshOn(BOSS_EVENT_UPDATE);
@@ -78,13 +85,18 @@ struct InspireSkillUpdateFrame final : BossPopup {
   }
   void refresh() override {
     const int level = battle().inspired();
-    elem("level").setTitle(levelText(level));
-    elem("bonus").setTitle(Localize_cns("FINAL_BOSS_TIPS6", level * INSPIRE_PERCENT));
-    elem<TimeLeft>("time").show([](int64_t left) { return clockText(left) + Localize_cns("FINAL_BOSS_TIPS5"); },
-                                level ? std::optional(battle().state->inspireUntil) : std::nullopt);
-    elem("sure_btn").setEnabled(level < INSPIRE_LEVELS);
-    AddRdContent(elem<RichDisplayer>("price"),
-                 level < INSPIRE_LEVELS ? priceText(price(level)) : Localize_cns("FINAL_BOSS_TIPS7"),
+    AddRdContent(elem<RichDisplayer>("level"),
+                 levelText(level) + ": " + Localize_cns("FINAL_BOSS_TIPS6", level * INSPIRE_PERCENT),
+                 {.defalut_font = "ht_22_lc_stroke", .default_color = "gold"});
+    elem<TimeLeft>("time").show(
+        [](int64_t left) {
+          return left ? clockText(left) + Localize_cns("FINAL_BOSS_TIPS5") : Localize_cns("FINALBOSSLABEL2");
+        },
+        battle().state->inspireUntil);
+    const bool isSold =
+        level < INSPIRE_LEVELS || battle().event == WORLD_BOSS;  // there a touch tells that it is enough
+    elem("sure_btn").setEnabled(isSold);
+    AddRdContent(elem<RichDisplayer>("price"), isSold ? priceText(price(std::min(level, INSPIRE_LEVELS - 1))) : "",
                  {.defalut_font = "ht_22_cc", .default_color = "oldlace"});
   }
   std::vector<Prize> price(int level) const { return {{DIAMONDS, battle().rules().inspiredBy[size_t(level)]}}; }
@@ -110,11 +122,12 @@ REGISTER_WND_AS(InspireSkillUpdateFrame, "SecretLandInspireFrame", {.stopsHero =
 
 // What the client does by itself. Closing it lets that begin.
 struct BossAutoFightFrame final : BossPopup {
-  static constexpr int OPTIONS = 3;
   void onLoad() override {
-    buildDialog("ATOU_FIGHT", {560, 440}, {"FINAL_BOSS_TIPS16", &BossAutoFightFrame::onSwitch});
+    buildDialog("", {560, 440}, {"FINAL_BOSS_TIPS16", &BossAutoFightFrame::onSwitch});
     CreateElem({
-        label("words", "ht_20_cc", {30, 84, 500, 50}).says("FINAL_BOSS_TIPS19").colour("oldlace"),
+        richLabel("words", "ht_20_cc", {30, 60, 500, 50})
+            .says(battle().event == MONSTER_SIEGE ? "MONAGGRESS_WEITUOBIAOTI" : "FINAL_BOSS_TIPS19")
+            .colour("oldlace"),
         tickBox("option1", {60, 144, 440, 50})
             .says("FINAL_BOSS_TIPS17")
             .on(CHECK_CHANGE, &BossAutoFightFrame::onOption),
@@ -153,6 +166,7 @@ REGISTER_WND_AS(BossAutoFightFrame, "MonAggressEntrustFrame", {.stopsHero = true
 
 struct MonAggressIntroFrame final : BaseWnd {
   void showWithBOssEntry(int id) {
+    if (!rowOf(id)) return Log::Warning("MonAggressIntroFrame.refreshFrame the bossId is empty!");
     entryId = id;
     showWnd();
   }
@@ -164,18 +178,24 @@ struct MonAggressIntroFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("MONAGGRESS_TITLE", {520, 380});
     CreateElem({
-        control<UIPetIconBox>("head", {30, 90, 120, 120}).untouched(),
-        label("name", "ht_22_lc_stroke", {170, 84, 330, 36}).colour("gold"),
-        richText("text", {170, 126, 320, 150}).untouched(),
+        control<UIPetIconBox>("head", {26, 84, 120, 120}).untouched(),
+        panel("name_bg", "zhiTiao", {16, 210, 140, 36}),
+        label("name", "ht_16_cc_stroke", {0, 0, 140, 36}).in("name_bg").colour("gold"),
+        richText("text", {170, 80, 330, 200}).untouched(),
     });
+    elem<RichDisplayer>("text").setRowDistance(4);
   }
   void refresh() override {
     const MonAggressBoss& boss = *rowOf(entryId);
     elem("title").setTitle(Localize_cns("MONAGGRESS_BOSSTITLE", boss.number));
     elem<UIPetIconBox>("head").setPetIcon(boss.icon, PetIconType::MONSTER);
     elem("name").setTitle(boss.name);
-    AddRdContent(elem<RichDisplayer>("text"), XmlConverter::coloured("lime", boss.feature) + "#br" + boss.intro,
-                 {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    const auto told = [](const char* key, const std::string& words) {
+      return "#oldlace24" + Localize_cns(key) + "#rf" + words;
+    };
+    AddRdContent(elem<RichDisplayer>("text"),
+                 told("MONAGGRESS_BOSSTEXING", boss.feature) + "#br" + told("MONAGGRESS_BOSSJIESHAO", boss.intro),
+                 {.defalut_font = "ht_24_lc", .default_color = "navajowhite", .no_change_font = true});
   }
   int entryId = 0;
 };

@@ -19,19 +19,25 @@ struct Ranked {
 struct HoreRunRankFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("HORSE_RUN_TEXT3", Layer::Modal);
-    CreateElem({scroll("scroll", {30, 80, 590, 768})});
-    ranks.create(elem<Scroll>("scroll"), {.row = {570, 108}, .gap = 8, .none = "HORSE_RUN_NO_RACE"},
+    CreateElem({
+        label("place_head", "ht_18_cc", {30, 78, 106, 28}).says("BTN_LABEL_UNDERLING_RANK_1").colour("navajowhite"),
+        label("player_head", "ht_18_lc", {136, 78, 200, 28}).says("MONAGGRESS_WANJIAZILIAO").colour("navajowhite"),
+        panel("list_bg", "JGGheiDi50%", {20, 106, 600, 752}),
+        scroll("scroll", {30, 112, 590, 740}),
+    });
+    ranks.create(elem<Scroll>("scroll"), {.row = {570, 118}, .gap = 2, .none = "HORSE_RUN_NO_RACE"},
                  {
-                     panel("bg", "wuPinhengTiao", {0, 0, 570, 108}),
-                     control<RankMark>("place", {20, 21, 66, 66}),
-                     control<UIPetIconBox>("head", {106, 12, 84, 84}).untouched(),
-                     label("name", "ht_22_lc_stroke", {206, 34, 340, 40}).untouched(),
+                     panel("bg", "paiMingTiao", {0, 0, 570, 118}),
+                     control<RankMark>("place", {20, 26, 66, 66}),
+                     control<UIPetIconBox>("head", {106, 17, 84, 84}).untouched(),
+                     label("name", "ht_22_lc_stroke", {206, 39, 220, 40}).untouched(),
+                     label("level", "ht_20_rc_stroke", {430, 39, 120, 40}).colour("gold").untouched(),
                  },
                  {[](ElemList& row, const Ranked& each) {
                     row.get<RankMark>("place").show(each.place);
-                    row.get<UIPetIconBox>("head").setPersonIcon(each.racer.id, each.racer.body,
-                                                                levelText(each.racer.level));
+                    row.get<UIPetIconBox>("head").setPersonIcon(each.racer.id, each.racer.body);
                     row.get("name").setTitle(each.racer.name);
+                    row.get("level").setTitle("Lv " + std::to_string(each.racer.level));
                   },
                   this});
     ranks.on("", {[](const Ranked& each) { UI_OpenPlayerInfoFrameByInfo(each.racer.id); }, this});

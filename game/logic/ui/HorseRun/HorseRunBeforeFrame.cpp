@@ -21,7 +21,7 @@ struct HorseRunBeforeFrame final : SlideWnd {
     buildScreen("HORSE_RUN_TEXT1", {.look = "Wnd/template12"});
     CreateElem({
         picture("banner", "saiMa_banner", {20, 76, 600, 380}),
-        button("rule", "TKZTshuoMing", {556, 86, 50, 50}, &HorseRunBeforeFrame::onClickRule),
+        button("rule", "TKZTshuoMing", {34, 90, 50, 50}, &HorseRunBeforeFrame::onClickRule),
         panel("apply_tips_bg", "zhiTiao", {90, 476, 460, 54}),
         control<TimeLeft>("apply_tips", {90, 476, 460, 54}).inFont("ht_24_cc_stroke").colour("lime"),
         richText("words", {50, 546, 540, 90}).untouched(),
@@ -46,9 +46,11 @@ struct HorseRunBeforeFrame final : SlideWnd {
   void refresh() override {
     const bool known = run().state.has_value(), signedUp = known && run().state->sign;
     const HorseStage stage = run().stage();
+    const bool counts = known && run().state->state.runTime > GetServerTime();
+    for (const char* part : {"apply_tips_bg", "apply_tips"}) elem(part).setVisible(counts);
     elem<TimeLeft>("apply_tips")
         .show([](int64_t left) { return Localize_cns("HORSE_RUN_TEXT5") + clockText(left); },
-              known ? std::optional(run().state->state.runTime) : std::nullopt);
+              counts ? std::optional(run().state->state.runTime) : std::nullopt);
     elem("apply_btn")
         .setTitle(Localize_cns(stage == STAGE_STAKE ? "HORSE_RUN_TEXT30"
                                : stage == STAGE_RUN ? "HORSE_RUN_TEXT34"

@@ -24,17 +24,21 @@ struct HorseRunMainFrame final : HudWnd {
   void onLoad() override {
     buildHud({
         panel("clock", "heiDi", {10, 66, 200, 76}),
-        label("clock_title", "ht_18_cc", {0, 4, 200, 28}).in("clock").colour("navajowhite"),
+        label("clock_title", "ht_18_cc", {0, 4, 200, 28}).in("clock").says("HORSE_RUN_TEXT19").colour("navajowhite"),
         label("time", "ht_28_cc_stroke", {0, 32, 200, 40}).in("clock").colour("gold"),
-        panel("leaders", "heiDi", {220, 66, 320, 112}),
-        picture("medal", "", {8, 8, 30, 30}).in("leaders").repeated(3, 1, {0, 34}),
-        label("leader", "ht_18_lc_stroke", {46, 6, 260, 32}).in("leaders").repeated(3, 1, {0, 34}),
+        panel("leaders", "heiDi", {220, 56, 320, 130}),
+        label("leaders_title", "ht_18_cc", {0, 2, 320, 24})
+            .in("leaders")
+            .says("HORSE_RUN_TEXT20")
+            .colour("navajowhite"),
+        picture("medal", "", {8, 27, 24, 24}).in("leaders").repeated(3, 1, {0, 25}),
+        label("leader", "ht_18_lc_stroke", {40, 26, 270, 26}).in("leaders").repeated(3, 1, {0, 25}),
+        label("laps", "ht_18_cc", {0, 102, 320, 26}).in("leaders"),
         button("leave_btn", "anNiuFanHui_default", {552, 66, 80, 80}, &HorseRunMainFrame::onClickLeave),
         panel("lanes", "tips", {10, 190, 620, LANE * RACERS + 24}),
         panel("lane", "jinDuTiao", {12, 30, TRACK + 60, 14}).in("lanes").repeated(RACERS, 1, {0, LANE}),
         control<UIPetIconBox>("rider", {12, 12, 42, 42}).in("lanes").untouched().repeated(RACERS, 1, {0, LANE}),
         label("place", "ht_18_rc_stroke", {540, 16, 70, 30}).in("lanes").repeated(RACERS, 1, {0, LANE}).colour("gold"),
-        label("laps", "ht_20_cc_stroke", {180, 587, 280, 38}).onPanel("heiDi"),
         panel("bottom", "tips_xinXiDi", {0, 630, 640, 330}),
         label("items_title", "ht_18_lc", {20, 636, 300, 28}).says("HORSE_RUN_ITEMS").colour("navajowhite"),
         panel("item", "kuang_1", {20, 666, 88, 88}).repeated(SLOTS, SLOTS, {98, 0}),
@@ -45,7 +49,10 @@ struct HorseRunMainFrame final : HudWnd {
         picture("skill_icon", "", {10, 10, 84, 84}).in("skill").untouched(),
         label("skill_count", "ht_20_rc_stroke", {10, 72, 88, 28}).in("skill").untouched(),
         tickBox("auto", {20, 908, 400, 44}).says("HORSE_RUN_TEXT22"),
+        area("can_not_click_tips", {0, 0, 640, 960}).on(MOUSE_UP, &HorseRunMainFrame::onEarly),
     });
+    CreateDrawRectPtr(elem("can_not_click_tips"), {0, 0, 0, 128});
+    for (const char* usable : {"clock", "leave_btn"}) elem(usable).toFront();
     constexpr const char* MEDALS[] = {"jin", "yin", "tong"};
     for (int i = 0; i < 3; ++i) elem("medal", i).setImage(MEDALS[i]);
     for (int i = 0; i < SLOTS; ++i) {
@@ -104,7 +111,7 @@ struct HorseRunMainFrame final : HudWnd {
   }
   void fill(const std::string& kind, int i, const HorseRace::Slot& slot, bool isSkill) {
     const HorseThing* what = isSkill ? static_cast<const HorseThing*>(horseSkill(slot.id)) : horseItem(slot.id);
-    const bool shows = what && (isSkill || slot.left);
+    const bool shows = what;  // what is used up stays, covered
     elem(kind + "_icon", i).setVisible(shows);
     elem(kind + "_count", i).setTitle(shows ? std::to_string(slot.left) : "");
     if (!shows) return;
@@ -115,8 +122,8 @@ struct HorseRunMainFrame final : HudWnd {
   void tick() {
     if (!run().state) return;
     const HorseState& state = run().state->state;
-    elem("clock_title")
-        .setTitle(Localize_cns(state.smallState == HORSE_PREPARE ? "HORSE_RUN_BEGINS" : "HORSE_RUN_TEXT19"));
+    elem("clock").setVisible(state.smallState != HORSE_START);
+    elem("can_not_click_tips").setVisible(state.smallState == HORSE_PREPARE);
     elem("time").setTitle(minutesText(std::max<int64_t>(state.runTime - GetServerTime(), 0)));
     if (state.smallState != HORSE_PREPARE && elem<CheckBox>("auto").isChecked()) rideOn();
   }
@@ -134,7 +141,6 @@ struct HorseRunMainFrame final : HudWnd {
 
   void use(bool isSkill, int slot) {
     if (WngMrg::getInstance().isVisible("CommonTipsFrame")) return;
-    if (run().state && run().state->state.smallState == HORSE_PREPARE) return tip("HORSE_RUN_EARLY");
     const HorseRace::Rider* self = run().self();
     if (!self || !slotOf(isSkill ? self->chooseList : self->pickList, slot).left) return tip("HORSE_RUN_TEXT41");
     isSkill ? Send<C2G_RUNRUNRUN_USE_SKILL>({slot + 1}) : Send<C2G_RUNRUNRUN_USE_ITEM>({slot + 1});
@@ -146,6 +152,7 @@ struct HorseRunMainFrame final : HudWnd {
     if (const HorseThing* what = isSkill ? static_cast<const HorseThing*>(horseSkill(id)) : horseItem(id))
       showCommonTipsFrame(what->name, what->content, elem(isSkill ? "skill" : "item", slot));
   }
+  void onEarly() { tip("HORSE_RUN_EARLY"); }
   void onClickLeave() { Send<C2G_RUNRUNRUN_LEAVE>(); }
 
   TimerOwner clock;

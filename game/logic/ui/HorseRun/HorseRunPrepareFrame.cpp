@@ -87,25 +87,30 @@ REGISTER_WND(HorseAwardFrame);
 // Before the race: the mount, and what it can do.
 struct HorseRunPrepareFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("HORSE_RUN_TEXT12", Layer::Top);
+    buildScreen("HORSE_RUN_TEXT12", {.layer = Layer::Top, .size = {625, 930}});
     CreateElem({
-        panel("scene", "tips", {20, 76, 600, 420}),
+        panel("scene", "tips", {12, 76, 600, 420}),
         label("scene_title", "ht_22_cc_stroke", {0, 10, 600, 34}).in("scene").says("HORSE_RUN_TEXT13").colour("gold"),
         control<RiderFigure>("selectedRideActor", {150, 50, 300, 300}).in("scene").untouched(),
         button("pre_btn", "jianTou_left", {40, 170, 70, 80}, &HorseRunPrepareFrame::lastSelect).in("scene"),
         button("next_btn", "jianTou_right", {490, 170, 70, 80}, &HorseRunPrepareFrame::nextSelect).in("scene"),
-        label("mount", "ht_24_cc_stroke", {100, 358, 400, 40}).in("scene"),
-        panel("skillBg", "tips", {20, 510, 600, 190}),
+        label("mount", "ht_22_rc_stroke", {60, 362, 290, 36}).in("scene"),
+        label("prensentNum", "ht_22_rc_stroke", {360, 362, 40, 36}).in("scene").colour("gold"),
+        label("prensentSum", "ht_22_lc_stroke", {404, 362, 80, 36}).in("scene"),
+        panel("skillBg", "tips", {12, 510, 600, 190}),
         label("skill_title", "ht_22_cc_stroke", {0, 8, 600, 34}).in("skillBg").says("HORSE_RUN_TEXT14").colour("gold"),
         panel("slot", "kuang_1", {40, 56, 96, 96}).in("skillBg").repeated(SLOTS, SLOTS, {106, 0}),
-        picture("skill", "", {8, 8, 80, 80}).in("slot"),
-        control<TimeLeft>("apply_tips", {90, 712, 460, 40}).inFont("ht_22_cc_stroke").colour("lime"),
-        button("choose", "anNiu7_default", {50, 770, 240, 80}, &HorseRunPrepareFrame::onClickChoose)
+        picture("advancedSkillIcon_", "", {8, 8, 80, 80}).in("slot"),
+        control<TimeLeft>("apply_tips", {82, 706, 460, 36}).inFont("ht_22_cc_stroke").colour("lime"),
+        button("choose", "anNiu7_default", {40, 748, 240, 80}, &HorseRunPrepareFrame::onClickChoose)
             .says("HORSE_RUN_TEXT14"),
-        button("finish", "anNiu15_default", {330, 770, 260, 80}, &HorseRunPrepareFrame::onClickFinish)
+        button("finish", "anNiu15_default", {320, 748, 260, 80}, &HorseRunPrepareFrame::onClickFinish)
             .says("HORSE_RUN_TEXT15"),
     });
-    for (int i = 0; i < SLOTS; ++i) elem("slot", i).on(MOUSE_UP, {[this, i](const GuiArgs&) { showSkill(i); }, this});
+    for (int i = 0; i < SLOTS; ++i) {
+      elem("advancedSkillIcon_", i).on(MOUSE_UP, {&HorseRunPrepareFrame::onSkillIconTips, this});
+      elem("advancedSkillIcon_", i).on(LONG_PRESS, {[this, i](const GuiArgs&) { onLongDownInfo(i); }, this});
+    }
     refreshOn(HORSE_RUN_STATE, RIDE_INFO);
   }
   void askServer() override { Send<C2G_RUNRUNRUN_STAGE>(); }
@@ -120,13 +125,14 @@ struct HorseRunPrepareFrame final : SlideWnd {
     if (!mounts.empty()) {
       curIndex = std::min(curIndex, mounts.size() - 1);
       elem<RiderFigure>("selectedRideActor").show(heroArt(GetHeroProperty(HERO_MODEL)), mounts[curIndex].model);
-      elem("mount").setTitle(mounts[curIndex].name + "  " + std::to_string(curIndex + 1) + "/" +
-                             std::to_string(mounts.size()));
+      elem("mount").setTitle(mounts[curIndex].name);
+      elem("prensentNum").setTitle(std::to_string(curIndex + 1));
+      elem("prensentSum").setTitle("/ " + std::to_string(mounts.size()));
     }
     for (int i = 0; i < SLOTS; ++i) {
       const HorseRunConfig* skill = size_t(i) < skills().size() ? horseSkill(skills()[size_t(i)]) : nullptr;
-      elem("skill", i).setVisible(skill);
-      if (skill) elem("skill", i).setImage(skill->icon);
+      elem("advancedSkillIcon_", i).setVisible(skill);
+      if (skill) elem("advancedSkillIcon_", i).setImage(skill->icon);
     }
     const bool waits = state && state->state.smallState == HORSE_PREPARE;
     elem<TimeLeft>("apply_tips")
@@ -142,7 +148,10 @@ struct HorseRunPrepareFrame final : SlideWnd {
   void nextSelect() { turn(1); }
   void lastSelect() { turn(-1); }
 
-  void showSkill(int slot) {
+  void onSkillIconTips() {
+    if (!WngMrg::getInstance().isVisible("CommonTipsFrame")) tip("LONG_DOWN_INFO");
+  }
+  void onLongDownInfo(int slot) {
     if (const HorseRunConfig* skill = size_t(slot) < skills().size() ? horseSkill(skills()[size_t(slot)]) : nullptr)
       showCommonTipsFrame(skill->name, skill->content, elem("slot", slot));
   }

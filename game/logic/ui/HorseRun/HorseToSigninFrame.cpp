@@ -5,6 +5,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
+#include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/vip/VipSystem.h"
@@ -12,22 +13,32 @@
 
 namespace {
 
-constexpr int RACERS = opHorseRun::racers, IN_ROW = 4;
+constexpr int IN_ROW = 4;
 
 // The racers of this time. Whoever does not ride can bet on one of them.
 struct HorseToSigninFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("HORSE_RUN_TEXT6", {.layer = Layer::Modal, .size = {625, 710}});
+    buildScreen("HORSE_RUN_TEXT6", {.layer = Layer::Top, .size = {625, 710}});
     CreateElem({
-        panel("cell", "tips", {18, 84, 140, 190}).repeated(RACERS, IN_ROW, {150, 204}),
-        control<UIPetIconBox>("head", {22, 12, 96, 96}).in("cell").on(MOUSE_UP, &HorseToSigninFrame::onStake),
-        picture("vip", "", {28, 16, 84, 20}).in("cell").untouched(),
-        label("name", "ht_18_cc_stroke", {2, 112, 136, 30}).in("cell"),
-        label("mark", "ht_20_cc_stroke", {2, 146, 136, 34}).in("cell").says("HORSE_RUN_TEXT9").colour("lime"),
+        scroll("scroll", {24, 76, 576, 430}),
         panel("stake_bg", "zhiTiao", {52, 510, 520, 50}),
         label("stakeMan", "ht_22_cc_stroke", {52, 510, 520, 50}).colour("gold"),
         richText("stakeMan_tips", {52, 566, 440, 60}).untouched(),
     });
+    elem<Scroll>("scroll").setBar("");
+    racers.create(
+        elem<Scroll>("scroll"), {.row = {576 / IN_ROW, 165}, .gap = 4, .inLine = IN_ROW},
+        {
+            panel("cell", "tips", {2, 0, 140, 165}).untouched(),
+            panel("chosen", "hdxt_btXuanZhe", {2, 0, 140, 165}).untouched(),
+            control<UIPetIconBox>("head", {26, 10, 92, 92}).untouched(),
+            picture("vip", "", {30, 12, 84, 20}).untouched(),
+            label("name", "ht_18_cc_stroke", {2, 104, 140, 28}).untouched(),
+            picture("check", "gou", {104, 6, 34, 34}).untouched(),
+            label("mark", "ht_18_cc_stroke", {2, 132, 140, 28}).says("HORSE_RUN_TEXT9").colour("lime").untouched(),
+        },
+        {&HorseToSigninFrame::fillCell, this});
+    racers.on("", {&HorseToSigninFrame::onStake, this});
     refreshOn(HORSE_RUN_STATE);
   }
   void askServer() override { Send<C2G_RUNRUNRUN_STAKE_INFO>(); }
@@ -39,15 +50,7 @@ struct HorseToSigninFrame final : SlideWnd {
   }
 
   void refresh() override {
-    for (size_t i = 0; i < RACERS; ++i) {
-      const HorseRacer* racer = i < state().racers.size() ? &state().racers[i] : nullptr;
-      elem("cell", i).setVisible(racer);
-      if (!racer) continue;
-      elem<UIPetIconBox>("head", i).setPersonIcon(racer->id, racer->body, levelText(racer->level));
-      elem("vip", i).setImage(VipSystem::badge(racer->vipLevel));
-      elem("name", i).setTitle(racer->name);
-      elem("mark", i).setVisible(racer->name == state().stakeMan);
-    }
+    racers.show(state().racers);
     elem("stakeMan")
         .setTitle(state().stakeMan.empty() ? Localize_cns("HORSE_RUN_TEXT31")
                                            : Localize_cns("HORSE_RUN_TEXT10", state().stakeMan));
@@ -55,11 +58,16 @@ struct HorseToSigninFrame final : SlideWnd {
                  {.defalut_font = "ht_18_cc", .default_color = "navajowhite"});
   }
 
-  void onStake(const GuiArgs& args) {
-    if (size_t(args.index) >= state().racers.size()) return;
+  void fillCell(ElemList& cell, const HorseRacer& racer) {
+    cell.get<UIPetIconBox>("head").setPersonIcon(racer.id, racer.body, levelText(racer.level));
+    cell.get("vip").setImage(VipSystem::badge(racer.vipLevel));
+    cell.get("name").setTitle(racer.name);
+    for (const char* mark : {"chosen", "check", "mark"}) cell.get(mark).setVisible(racer.name == state().stakeMan);
+  }
+
+  void onStake(const HorseRacer& racer) {
     if (findBy(state().racers, &HorseRacer::id, GetHeroProperty(HERO_ID))) return tip("HORSE_RUN_TEXT35");
     if (!state().stakeMan.empty()) return tip("HORSE_RUN_TEXT37");
-    const HorseRacer racer = state().racers[size_t(args.index)];
     ask(Localize_cns("HORSE_RUN_TEXT28", XmlConverter::escape(racer.name)),
         {[racer] {
            Send<C2G_RUNRUNRUN_SET_STACK>({racer.id});
@@ -82,6 +90,8 @@ struct HorseToSigninFrame final : SlideWnd {
                                    question.setCancelText(Localize_cns("HORSE_RUN_LEAVE"));
                                  }}});
   }
+
+  RecordList<HorseRacer> racers;
 };
 
 REGISTER_WND(HorseToSigninFrame);

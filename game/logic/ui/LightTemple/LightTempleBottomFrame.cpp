@@ -34,10 +34,12 @@ struct LightTempleBottomFrame final : HudWnd {
         richText("small_times", {155, 94, 135, 108}).in("own").untouched(),
         button("leave_btn", "anNiuFanHui_default", {552, 175, 80, 80}, &LightTempleBottomFrame::onClickLeave),
         button("embattle", "anNiu7_default", {10, 770, 150, 58}, &LightTempleBottomFrame::onClickEmbattle)
-            .says("BUTTON_TITIL_ZHENXING", "ht_20_cc_stroke"),
+            .says("WARFARE_ZHANDOUZHUNBEI", "ht_20_cc_stroke"),
         panel("bottom", "diTiao_mianBan", {0, 836, 640, 124}),
         label("gauge_title", "ht_18_cc", {10, 846, 190, 28}).says("LIGHT_TEMPLE_CONTENT4").colour("navajowhite"),
-        label("gauge", "ht_28_cc_stroke", {10, 876, 190, 44}).colour("gold"),
+        picture("gauge_icon", "shenxiang_b_2", {75, 872, 56, 56}).untouched(),
+        picture("gauge_fill", "shenxiang_b_2", {75, 872, 56, 56}).untouched(),
+        label("gauge", "ht_20_cc_stroke", {10, 928, 190, 28}).text("0%").colour("gold"),
         panel("share", "jinDuTiao", {214, 852, BAR, 26}),
         label("players", "ht_18_cc_stroke", {214, 852, BAR, 26}),
         label("next", "ht_20_cc_stroke", {214, 888, BAR, 30}).colour("lime"),
@@ -45,8 +47,10 @@ struct LightTempleBottomFrame final : HudWnd {
     });
     for (const char* list : {"big_times", "small_times"}) elem<RichDisplayer>(list).setCentred(true, false);
     full = CreateNormalImagePtr(elem("share"), "jinDuTiaoNei");
+    elem("gauge_icon").setGrey(true);
     moveWithNotice({"own", "leave_btn"});
     nearby = make<NearbyPlayers>(*mRootFrame);
+    nearby->tellOf(&LightTempleBottomFrame::statuesOf);
     refreshOn(LIGHT_TEMPLE_MAP_INFO);
   }
   void onUnLoad() override { nearby.reset(); }
@@ -67,7 +71,11 @@ struct LightTempleBottomFrame final : HudWnd {
     setBar(*full, std::min(state.players, opLightTemple::mostPlayers), opLightTemple::mostPlayers);
     elem("players").setTitle(Localize_cns("HUNDUNSHIJIE46") +
                              format(": %d/%d", state.players, opLightTemple::mostPlayers));
-    elem("gauge").setTitle(std::to_string(std::min(state.blessing, 100)) + "%");
+    const int blessing = std::clamp(state.blessing, 0, 100);
+    Draw& fill = *elem("gauge_fill").draws().front();
+    fill.shownUpwards = float(blessing) / 100;
+    fill.changed();
+    elem("gauge").setTitle(std::to_string(blessing) + "%");
     for (const TempleHolder& holder : state.holders)
       mark(GameMap::getInstance().actor(holder.id), holder.big, holder.small);
     tick();
@@ -79,6 +87,12 @@ struct LightTempleBottomFrame final : HudWnd {
     if (big) text += "#LT_BIG_ICON_TB" + XmlConverter::coloured("lime", countText(big));
     if (small) text += " #LT_SMALL_ICON_TB" + XmlConverter::coloured("lime", countText(small));
     actor->plate().setIconRd(text);
+  }
+
+  static std::string statuesOf(const MapPerson& player) {
+    const TempleHolder* holder = findBy(temple().state.holders, &TempleHolder::id, player.id);
+    return format("#LT_BIG_ICON_TB#green33%d#LT_SMALL_ICON_TB#green33%d", holder ? holder->big : 0,
+                  holder ? holder->small : 0);
   }
 
   void tick() {

@@ -7,6 +7,11 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
+struct RankHeads {  // of its columns
+  const char *place = "BTN_LABEL_UNDERLING_RANK_1", *player = "MONAGGRESS_WANJIAZILIAO",
+             *damage = "MONAGGRESS_LEIJISHUCHUSHANGHAI", *share = "";
+};
+
 // Players by the damage that they have done. A touch shows who it is.
 class DamageRankWnd : public SlideWnd {
  protected:
@@ -19,14 +24,14 @@ class DamageRankWnd : public SlideWnd {
     int place = 0;           // counted here
   };
 
-  void buildRank(const char* title) {
-    buildScreen(title, Layer::Top);
+  void buildRank(const char* title, const RankHeads& heads = {}, Size size = {640, 960}) {
+    const float right = *heads.share ? 470 : 550;  // the end of the column of damage
+    buildScreen(title, {.layer = Layer::Top, .size = size});
     CreateElem({
-        label("place_head", "ht_18_cc", {30, 78, 106, 28}).says("BTN_LABEL_UNDERLING_RANK_1").colour("navajowhite"),
-        label("player_head", "ht_18_lc", {136, 78, 200, 28}).says("MONAGGRESS_WANJIAZILIAO").colour("navajowhite"),
-        label("damage_head", "ht_18_rc", {330, 78, 250, 28})
-            .says("MONAGGRESS_LEIJISHUCHUSHANGHAI")
-            .colour("navajowhite"),
+        label("place_head", "ht_18_cc", {30, 78, 106, 28}).says(heads.place).colour("navajowhite"),
+        label("player_head", "ht_18_lc", {136, 78, 200, 28}).says(heads.player).colour("navajowhite"),
+        label("damage_head", "ht_18_rc", {right - 220, 78, 250, 28}).says(heads.damage).colour("navajowhite"),
+        label("share_head", "ht_18_rc", {490, 78, 90, 28}).says(heads.share).colour("navajowhite"),
         panel("list_bg", "JGGheiDi50%", {20, 106, 600, 752}),
         scroll("list", {30, 112, 590, 740}),
     });
@@ -35,9 +40,9 @@ class DamageRankWnd : public SlideWnd {
                         panel("bg", "paiMingTiao", {0, 0, 570, 118}),
                         control<RankMark>("rank", {20, 26, 66, 66}),
                         control<UIPetIconBox>("head", {106, 17, 84, 84}).untouched(),
-                        label("name", "ht_22_lc_stroke", {206, 34, 200, 40}).untouched(),
-                        label("damage", "ht_22_rc_stroke", {390, 34, 160, 40}).colour("gold").untouched(),
-                        label("share", "ht_18_rc", {390, 68, 160, 26}).colour("navajowhite").untouched(),
+                        label("name", "ht_22_lc_stroke", {206, 39, 200, 40}).untouched(),
+                        label("damage", "ht_22_rc_stroke", {right - 160, 39, 160, 40}).colour("gold").untouched(),
+                        label("share", "ht_20_rc_stroke", {472, 39, 84, 40}).colour("navajowhite").untouched(),
                     },
                     {[](ElemList& row, const Row& player) {
                        row.get<RankMark>("rank").show(player.place);

@@ -42,14 +42,16 @@ void NearbyPlayers::onLoad() {
   });
   elem("list_window").draws().front()->mirrored = true;
   elem<Scroll>("list").setBar("");
+  const float height = words_ ? 150 : 110;
   ElemTable row{
-      panel("bg", "hunDunDiKuang", {0, 0, 230, 110}).untouched(),
+      panel("bg", "hunDunDiKuang", {0, 0, 230, height}).untouched(),
       control<UIPetIconBox>("icon", {10, 18, 74, 74}).untouched(),
       label("name", "ht_18_lc_stroke", {94, 18, 132, 28}).onPicture("changJingMingZiDiTiao").untouched(),
       label("level", "ht_18_lc", {94, 58, 132, 28}).onPicture("changJingMingZiDiTiao").untouched(),
       picture("status", "", {94, 8, 30, 30}).untouched().repeated(ICONS, ICONS, {32, 0}),
   };
-  players_.create(elem<Scroll>("list"), {.row = {230, 110}}, std::move(row), {&NearbyPlayers::fillRow, this});
+  if (words_) row.push_back(richText("words", {4, 104, 222, 40}).untouched());
+  players_.create(elem<Scroll>("list"), {.row = {230, height}}, std::move(row), {&NearbyPlayers::fillRow, this});
   players_.on("", {&NearbyPlayers::onClickPlayer, this});
   in_ = make<MoveAction>(elem("list_window"), SLIDE_MS, Way{AWAY, HERE});
   out_ = make<MoveAction>(elem("list_window"), SLIDE_MS, Way{HERE, AWAY}, Handler<>(&NearbyPlayers::hidePanel, this));
@@ -90,6 +92,10 @@ void NearbyPlayers::fillRow(ElemList& elems, const MapPerson& person) {
   elems.get("name").setPos(94, place ? 40 : 18);
   elems.get("level").setTitle(levelText(person.level));
   elems.get("level").setPos(94, place ? 70 : 58);
+  if (!words_) return;
+  auto& words = elems.get<RichDisplayer>("words");
+  words.setCentred(true, true);
+  AddRdContent(words, words_(person), {.defalut_font = "ht_18_cc_stroke_ublack", .default_color = "aquamarine"});
 }
 
 void NearbyPlayers::onClickBtn() {

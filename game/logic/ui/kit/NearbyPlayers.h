@@ -13,6 +13,7 @@ class NearbyPlayers : public BaseCtrlWnd {
   using Source = std::function<std::vector<MapPerson>()>;
   explicit NearbyPlayers(
       Control& frame, Source players = [] { return GameMap::getInstance().players(); });
+  void tellOf(std::function<std::string(const MapPerson&)> words) { words_ = std::move(words); }  // below each of them
 
  protected:
   void onLoad() override;
@@ -31,6 +32,7 @@ class NearbyPlayers : public BaseCtrlWnd {
   void hidePanel();
 
   Source source_;
+  std::function<std::string(const MapPerson&)> words_;
   RecordList<MapPerson> players_;
   Own<MoveAction> in_, out_;
 };
