@@ -41,6 +41,13 @@ void speech(const Sketch& s) {
   s.paint.fill(outline(bubble, 2.5f), {DEEP_GOLD, WOOD});
 }
 
+// Around something that stays in view.
+void openFrame(const Sketch& s) {
+  const auto edge = box(s.inset(4), 14);
+  s.paint.fill(outline(edge, 8), Colour{GOLD.r, GOLD.g, GOLD.b, 70});
+  s.paint.fill(outline(edge, 3.5f), {CREAM, GOLD});
+}
+
 void stripOf(const Sketch& s, uint8_t alpha) {
   const float round = std::min(s.h / 2, 16.f);
   s.paint.fill(box(s.inset(0.5f), round), {Colour{20, 24, 44, alpha}, Colour{44, 52, 84, alpha}});
@@ -162,6 +169,7 @@ const RegisterMotifs PANELS({
     {"title", titleStrip},
     {"kuang", frame},
     {"biankuangdi", surround},
+    {"openframe", openFrame},
     {"case", frame},
     {"loadingbg", barTrough},
     {"loading", barFill},

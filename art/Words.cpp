@@ -65,14 +65,27 @@ void badge(const Sketch& s) {
   write(s, GOLDEN, "VIP" + s.name.substr(3), s.inset(s.h * 0.08f));
 }
 
+// A thing above its word.
+constexpr float FOOT = 26;
+float footOf(const Sketch& s) { return s.h * 0.94f - FOOT; }
+void withItsWord(const Sketch& s) {
+  Sketch thing = s;
+  thing.centre.y = footOf(s) / 2 + 2;
+  thing.unit = footOf(s) * 0.46f;
+  thing.words.erase(0, thing.words.find(' ') + 1);
+  thing.show(thing.words);
+}
+void foot(const Sketch& s) { write(s, PLAIN, s.word, {2, footOf(s), s.w - 4, FOOT}); }
+
 void nothing(const Sketch&) {}
 
-const RegisterMotifs GROUNDS{{"bare", nothing}, {"<vip", badge}};
+const RegisterMotifs GROUNDS{{"bare", nothing}, {"<withitsword ", withItsWord}, {"<vip", badge}};
 const RegisterMotifs LETTERS({{"", word<PLAIN>},
                               {"gold", word<GOLDEN>},
                               {"fiery", word<FIERY>},
                               {"cool", word<COOL>},
                               {"before", before},
+                              {"<withitsword ", foot},
                               {"<bisha", skill},
                               {"fightstart", cry}},
                              "letters");

@@ -10,7 +10,7 @@ enum LoginDayState : int { LOGIN_DAY_AHEAD, LOGIN_DAY_OPEN, LOGIN_DAY_TAKEN, LOG
 struct LoginAward {
   struct Day {
     std::vector<Prize> prizes;
-    int32_t forVip = 0;  // so many of them, the last ones, are for VIP players alone
+    std::vector<int32_t> forVip;  // 1 for each of them that is for VIP players alone
     LoginDayState state = LOGIN_DAY_AHEAD;
     FIELDS(prizes, forVip, state)
   };

@@ -15,7 +15,8 @@ struct RechargeOffer {
     std::vector<Prize> prizes;
     int32_t open = 0, given = 0;  // how often its prizes wait for the player, and how often he has had them
     int32_t itemId = 0;           // names it where rebates are claimed
-    FIELDS(need, prizes, open, given, itemId)
+    std::string qudao;            // the channel whose purchases count for it; empty: every one
+    FIELDS(need, prizes, open, given, itemId, qudao)
   };
   struct Pack {  // sold for fewer diamonds than usual
     std::string name;
@@ -78,7 +79,8 @@ REGISTER_MESSAGE(C2G_PLAYER_RECHARGE_DOUBLE_PRICE, 26008);
 EMPTY_MESSAGE(C2G_RECHARGE_SERVERS_PRICE, 26009);
 EMPTY_MESSAGE(C2G_CONSUME_SERVER_RANK, 26010);
 
-// --- the prizes of a tier, which is named by its itemId, its place in the offer, from 1, or its diamonds
+// --- the prizes of a tier, which is named by its itemId, its place in the offer, from 1, or its channel and
+// diamonds
 struct C2G_RECHARGE_REBATE_PRIZE {
   int32_t itemId = 0;
   FIELDS(itemId)
@@ -104,7 +106,8 @@ REGISTER_ORDER(C2G_PLAYER_GIVE_EVE_DAY_ACCU_CONSUME, 26024);
 struct C2G_GIVE_RECHARGE_ACCUMULATIVE {
   std::string actKey;
   int32_t givePoint = 0;
-  FIELDS(actKey, givePoint)
+  std::string payQudao;
+  FIELDS(actKey, givePoint, payQudao)
 };
 REGISTER_ORDER(C2G_GIVE_RECHARGE_ACCUMULATIVE, 26025);
 

@@ -10,6 +10,7 @@
 #include "realm/people/Heroes.h"
 #include "realm/recharge/Contests.h"
 #include "realm/role/Hero.h"
+#include "rules/Recharge.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -159,7 +160,12 @@ const std::vector<OfferRow>& offerRows() {
   return rows;
 }
 const std::vector<Tier>& tiersOf(const std::string& key) {
-  static const auto tiers = tiersIn("Recharge/tiers.csv");
+  static const auto tiers = [] {
+    auto all = tiersIn("Recharge/tiers.csv");
+    for (const auto& day : tableRows<EveryDayFirstPayConfig>("Recharge/EveryDayFirstPayConfig.csv"))
+      if (day.offer == 1) all[DAILY_RECHARGE].push_back({.need = 1, .prizes = day.prizes()});
+    return all;
+  }();
   static const std::vector<Tier> NONE;
   const auto* own = valueAt(tiers, key);
   return own ? *own : NONE;
@@ -368,7 +374,8 @@ const Answer DAY_SPENT(+[](Session& session, const C2G_PLAYER_GIVE_EVE_DAY_ACCU_
 });
 const Answer COLLECTED(+[](Session& session, const C2G_GIVE_RECHARGE_ACCUMULATIVE& message) {
   claim(session, "limitRechargActivity", [&](const RechargeOffer& offer, int tier) {
-    return offer.actkey == message.actKey && offer.tiers[size_t(tier)].need == message.givePoint;
+    const Tier& claimed = offer.tiers[size_t(tier)];
+    return offer.actkey == message.actKey && claimed.need == message.givePoint && claimed.qudao == message.payQudao;
   });
 });
 

@@ -42,7 +42,7 @@ std::vector<LoginAward::Day> daysOf(const std::string& key) {
   for (const DayRow& row : rows) {
     if (row.key != key) continue;
     LoginAward::Day& day = days.emplace_back(LoginAward::Day{row.prizes});
-    for (Prize& prize : day.prizes) day.forVip += std::exchange(prize.quality, 0) != 0;  // a mark, and no quality
+    for (Prize& prize : day.prizes) day.forVip.push_back(std::exchange(prize.quality, 0));  // a mark, and no quality
   }
   return days;
 }
@@ -123,7 +123,9 @@ const Beat NEXT_DAY([](Session& session) {
 
 void give(Session& session, const LoginAward::Day& day) {
   std::vector<Prize> prizes = day.prizes;
-  if (!session.part<Hero>().VIP_level) prizes.resize(prizes.size() - size_t(day.forVip));
+  if (!session.part<Hero>().VIP_level)
+    for (size_t i = prizes.size(); i-- > 0;)
+      if (day.forVip[i]) prizes.erase(prizes.begin() + ptrdiff_t(i));
   award(session, prizes);
 }
 

@@ -8,7 +8,7 @@ swipe 600 130 40 130
 wait 1
 swipe 600 130 40 130
 wait 1
-press "AllActivityFrame/Top buyers"
+press AllActivityFrame/menu10
 sent C2G_RECHARGE_SERVERS_PRICE {}
 wait 0.3
 press AllActivityFrame/return

@@ -8,14 +8,14 @@ wait 0.5
 press "LoginAwardFrame/Day 1/get_btn"
 sent C2G_CONTINUOUS_LOGIN_GET_PRIZE {"getDayIndex": 1}
 wait 0.3
-text "LoginAwardFrame/Day 1/state" YILINGQU
+text "LoginAwardFrame/Day 1/mark" YILINGQU
 text MainTopFrame/store_cash "255000"
 time 86400
 wait 1.5
 shown "LoginAwardFrame/Day 2/get_btn"
 time 86400
 wait 1.5
-text "LoginAwardFrame/Day 2/state" HAD_TIME
+text "LoginAwardFrame/Day 2/missed" HAD_TIME
 press "LoginAwardFrame/Day 3/get_btn"
 wait 0.3
 press LoginAwardFrame/return
@@ -29,5 +29,5 @@ press MainMenuPushFrame3/return_push_bg
 wait 0.5
 press "PlayerReturnRewardFrame/Day 1/get_btn"
 wait 0.3
-text "PlayerReturnRewardFrame/Day 1/state" YILINGQU
-text "PlayerReturnRewardFrame/Day 2/state" WEIDACHENG
+text "PlayerReturnRewardFrame/Day 1/mark" YILINGQU
+text "PlayerReturnRewardFrame/Day 2/mark" WEIDACHENG

@@ -7,10 +7,10 @@ wait 0.5
 swipe 600 130 100 130
 wait 1
 # what is over stands behind all that runs, and sells nothing
-press AllActivityFrame/Rebates
+press AllActivityFrame/menu7
 wait 0.3
 hidden AllActivityFrame/goToBtn
-press "AllActivityFrame/Rare pets"
+press AllActivityFrame/menu6
 wait 0.3
 press "AllActivityFrame/Coral Siren"
 wait 0.4

@@ -5,10 +5,10 @@ wait 0.3
 press SecondMenuFrame/allActivity
 wait 0.5
 text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 4 "Not yet"
-press AllActivityFrame/Rebates
+press AllActivityFrame/menu2
 sent C2G_RECHARGE_REBATE_QUERY {}
 wait 0.2
-text "AllActivityFrame/700/state" WEIDACHENG
+text "AllActivityFrame/700/dacheng" WEIDACHENG
 # what all players reach together is not for those who only watch
 press AllActivityFrame/goToMission
 wait 0.4
@@ -23,15 +23,15 @@ press PayFrame/return
 wait 0.4
 sent C2G_RECHARGE_REBATE_QUERY {}
 text "AllActivityFrame/700/badge" "2"
-press "AllActivityFrame/700/claim_btn"
+press "AllActivityFrame/700/btn"
 sent C2G_RECHARGE_REBATE_PRIZE {"itemId": 700}
 wait 0.3
 hidden "AllActivityFrame/700/badge"
-press "AllActivityFrame/700/claim_btn"
+press "AllActivityFrame/700/btn"
 wait 0.3
 # more diamonds bring it again
-text "AllActivityFrame/700/claim_btn" CHONG_ZHI
-press "AllActivityFrame/700/claim_btn"
+text "AllActivityFrame/700/btn" CHONG_ZHI
+press "AllActivityFrame/700/btn"
 wait 0.4
 shown PayFrame
 press PayFrame/return
@@ -41,7 +41,7 @@ wait 0.4
 text RechargeMissionFrame/row1/state RECHARGE_MISSION_REACHED
 press RechargeMissionFrame/return
 wait 0.4
-press "AllActivityFrame/Top-up week"
+press AllActivityFrame/menu1
 wait 0.2
 hidden AllActivityFrame/goToMission
 text AllActivityFrame/dailyRecharge/tips_statue ACTIVITY_TIME_FROM_NOW 4 "Claimed"

@@ -5,19 +5,19 @@ open AllActivityFrame
 wait 0.5
 swipe 600 130 100 130
 wait 1
-press AllActivityFrame/Packs
+press AllActivityFrame/menu10
 wait 0.2
 press "AllActivityFrame/Smith's pack/buy"
 question CONFIRM_MALLGIFT_BUY 120 "Smith's pack"
 press ConfirmFrame/ok
 wait 0.3
 text "AllActivityFrame/Smith's pack/limit" LIMIT_BUY_COUNT 2
-text AllActivityFrame/mallGift/tips_statue "Your diamonds: 40"
-press "AllActivityFrame/Big spender"
+text AllActivityFrame/mallGift/cur_diamond "Your diamonds: 40"
+press AllActivityFrame/menu7
 wait 0.2
 text AllActivityFrame/limitConsumeActivity/tips_statue XIANSHIXIAOFEI_DANGQIAN 120
-text AllActivityFrame/50/state YILINGQU
-press AllActivityFrame/Packs
+text AllActivityFrame/50/dacheng YILINGQU
+press AllActivityFrame/menu10
 wait 0.2
 press "AllActivityFrame/Charmer's pack/buy"
 tip DO_NOT_HAVE_ENOUGH_GOLD

@@ -1,5 +1,7 @@
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
 
+#include "engine/Engine.h"
+#include "engine/text/Fonts.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -16,23 +18,35 @@ bool AllActivityBaseWnd::isOver() const { return GetServerTime() >= offer().etim
 void AllActivityBaseWnd::buildHeader() {
   CreateElem({
       panel("header", "hdxt_bg8", {10, 0, WIDTH, HEADER - 8}),
-      label("tips", "ht_24_lc_stroke", {30, 10, 200, 34}).colour("gold"),
-      label("tips_time", "ht_22_rc", {230, 10, 380, 34}).colour("lime"),
-      label("tips_statue", "ht_22_lc", {30, 48, 580, 34}).colour("cyan"),
-      richText("info", {30, 84, 580, 92}).untouched(),
+      label("tips", "ht_22_lc_stroke", {30, 10, 240, 34}).colour("gold"),
+      label("tips_time", "ht_20_lc", {0, 10, 200, 34}).colour("lime"),
+      label("tips_statue", "ht_20_rc", {250, 10, 360, 34}).colour("cyan"),
+      richText("info", {30, 54, 580, 120}).untouched(),
       scroll("scroll", {10, HEADER, WIDTH, 644 - HEADER}),
   });
 }
 
-void AllActivityBaseWnd::showEnd(bool withClock) {
-  elem("tips").setTitle(Localize_cns(isOver() ? "YIJIESHU" : "ALL_ACTIVITY_CONTENT2"));
+void AllActivityBaseWnd::showEnd(bool withClock, const char* over) {
+  elem("tips").setTitle(Localize_cns(isOver() ? over : "ALL_ACTIVITY_CONTENT2"));
   elem("tips_time")
       .setTitle(isOver()    ? ""
                 : withClock ? Localize_cns("ALL_ACTIVITY_CONTENT6", endOf(offer().etime))
                             : Localize_cns("ALL_ACTIVITY_CONTENT3", dateOf(offer().etime - 1)));
+  putBeside("tips", "tips_time");
+}
+
+void AllActivityBaseWnd::putBeside(const char* words, const char* control) {
+  Fonts& fonts = Engine::current().fonts;
+  const Control& before = elem(words);
+  const float end = before.x() + fonts.width(fonts.named(before.font()), before.title());
+  elem(control).setPos(end + 8, before.y() + (before.h() - elem(control).h()) / 2);
 }
 
 void AllActivityBaseWnd::tell(const std::string& text) {
-  elem("info").setPos(30, elem("tips_statue").title().empty() ? 52 : 84);
   AddRdContent(elem<RichDisplayer>("info"), text, {.defalut_font = "ht_24_lc", .default_color = "white"});
+}
+
+void AllActivityBaseWnd::tellToday(const std::string& text) {
+  AddRdContent(elem<RichDisplayer>("info"), text,
+               {.defalut_font = "ht_24_cc", .default_color = "cyan", .no_change_font = true});
 }

@@ -22,8 +22,10 @@ class AllActivityBaseWnd : public PageOf<AllActivityBaseWnd> {
   static constexpr float HEADER = 190, WIDTH = 620;
   const RechargeOffer& offer() const;  // an empty one while it is off
   void buildHeader();                  // "tips", "tips_time", "tips_statue" and "info"; and "scroll" below them
-  void showEnd(bool withClock = false);
-  void tell(const std::string& text);  // what the offer is about
+  void showEnd(bool withClock = false, const char* over = "YIJIESHU");
+  void putBeside(const char* words, const char* control);  // behind them, in one line
+  void tell(const std::string& text);                      // what the offer is about
+  void tellToday(const std::string& text);
 
  private:
   std::string key_;

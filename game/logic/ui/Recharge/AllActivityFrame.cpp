@@ -1,5 +1,7 @@
 #include "game/logic/ui/Recharge/AllActivityFrame.h"
 
+#include <algorithm>
+
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -7,34 +9,35 @@
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
-#include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 
 namespace {
 
-constexpr float TAB = 142;  // half of one stands at the edge while more follow
+constexpr int TABS = 20;
+constexpr float STEP = 150;  // the pictures of the tabs overlap a little
+constexpr Size TAB{160, 145};
 
 struct AllActivityFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("ALL_ACTIVITY_BTN", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
         scroll("activity_scroll", {0, 64, 640, 135}),
+        area("menus", {0, 0, 0, 135}).in("activity_scroll"),
+        picture("menu", "", {0, -5, TAB.w, TAB.h})
+            .in("menus")
+            .repeated(TABS, TABS, {STEP, 0})
+            .on(MOUSE_UP, &AllActivityFrame::onClickMenu),
+        picture("btnTips", "hongDian", {118, 14, 22, 22}).in("menu").untouched(),
+        panel("cur_select", "hdxt_btXuanZhe", {0, -5, TAB.w, TAB.h}).in("menus").untouched(),
         area("show_window", {0, 204, 640, 644}),
         label("none", "ht_24_cc", {0, 400, 640, 40}).says("RECHARGE_NONE"),
         button("goToBtn", "anNiu2_default", {20, 868, 220, 78}, &AllActivityFrame::onClickRecharge)
             .says("GO_TO_RECHARGE"),
         button("goToMission", "anNiu2_default", {252, 868, 220, 78}, &AllActivityFrame::onClickMission),
-        richText("showInfo", {20, 856, 490, 96}).untouched(),
+        richText("showInfo", {24, 844, 400, 120}).untouched(),
     });
-    menu.create(elem<Scroll>("activity_scroll"), {.row = {TAB, 135}, .gap = 0, .across = true},
-                {
-                    panel("cur_select", "hdxt_btXuanZhe", {2, 2, TAB - 4, 131}).untouched(),
-                    picture("icon", "", {30, 6, 90, 90}).untouched(),
-                    label("title", "ht_18_cc_stroke", {0, 98, TAB, 30}).untouched(),
-                    picture("tips", "hongDian", {TAB - 32, 8, 22, 22}).untouched(),
-                },
-                {&AllActivityFrame::fillTab, this});
-    menu.on("", {&AllActivityFrame::onClickMenu, this});
+    elem<Scroll>("activity_scroll").setAcross(true);
+    elem<RichDisplayer>("showInfo").setRowDistance(10);
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
   }
   void onUnLoad() override { pages.drop(); }
@@ -51,8 +54,8 @@ struct AllActivityFrame final : UnfoldWnd {
   // Where a prize waits, unless a page is named. It is known before the window shows, so that none is built for
   // nothing.
   void showPage(const std::string& key) {
-    const std::vector<Tab> open = getList();
-    const Tab* waiting = findBy(open, &Tab::waits, true);
+    const std::vector<Tab> all = getList();
+    const Tab* waiting = findBy(all, &Tab::waits, true);
     shown = key.empty() && waiting ? waiting->key : key;
     if (isVisible()) {
       refresh();
@@ -63,44 +66,52 @@ struct AllActivityFrame final : UnfoldWnd {
 
   // Its tab may stand beyond the strip's end.
   void scrollToShown() {
-    const auto& open = menu.records();
     const auto at = std::ranges::find(open, shown, &Tab::key);
-    elem<Scroll>("activity_scroll").setOffset(at == open.end() ? 0 : float(at - open.begin()) * TAB - (640 - TAB) / 2);
+    elem<Scroll>("activity_scroll")
+        .setOffset(at == open.end() ? 0 : float(at - open.begin()) * STEP - (640 - STEP) / 2);
   }
 
   // --- the tabs
   struct Tab {
-    std::string key, title;
+    std::string key;
     bool waits = false;  // with a prize
   };
   static std::vector<Tab> getList() {
     std::vector<Tab> running, over;
     for (const RechargeOffer& offer : RechargeOffers::getInstance().all())
       if (PageEntry<AllActivityBaseWnd>::find(offer.key))
-        (GetServerTime() < offer.etime ? running : over)
-            .push_back({offer.key, offer.title, RechargeOffers::waits(offer)});
+        (GetServerTime() < offer.etime ? running : over).push_back({offer.key, RechargeOffers::waits(offer)});
     running.insert(running.end(), over.begin(), over.end());
+    running.resize(std::min<size_t>(running.size(), TABS));
     return running;
   }
-  void fillTab(ElemList& elems, const Tab& tab) {
-    elems.get("icon").setImage(PageEntry<AllActivityBaseWnd>::find(tab.key)->image);
-    elems.get("title").setTitle(tab.title);
-    elems.get("cur_select").setVisible(tab.key == shown);
-    elems.get("tips").setVisible(tab.waits);
+  void refreshMenu() {
+    for (size_t i = 0; i < TABS; ++i) {
+      elem("menu", i).setVisible(i < open.size());
+      if (i >= open.size()) continue;
+      elem("menu", i).setImage(PageEntry<AllActivityBaseWnd>::find(open[i].key)->image);
+      elem("btnTips", i).setVisible(open[i].waits);
+      if (open[i].key == shown) elem("cur_select").setPos(float(i) * STEP, elem("cur_select").y());
+    }
+    elem("cur_select").setVisible(!open.empty());
+    const Size strip{float(open.size()) * STEP, 135};
+    elem("menus").setSize(strip.w, strip.h);
+    elem<Scroll>("activity_scroll").setContentSize(strip);
   }
-  void onClickMenu(const Tab& tab) {
-    shown = tab.key;
+  void onClickMenu(const GuiArgs& args) {
+    if (open.at(size_t(args.index)).key == shown) return;
+    shown = open[size_t(args.index)].key;
     refresh();
   }
 
   // --- the page
   void refresh() override {
-    const std::vector<Tab> open = getList();
+    open = getList();
     if (!findBy(open, &Tab::key, shown)) {  // its offer has ended
       shown = open.empty() ? "" : open.front().key;
       elem<Scroll>("activity_scroll").setOffset(0);
     }
-    menu.show(open);
+    refreshMenu();
     AllActivityBaseWnd* page = open.empty() ? nullptr : &openPage();
     if (!page) pages.hide();
     missions = page ? page->getShowMissonList() : RechargeMissions{};
@@ -108,7 +119,8 @@ struct AllActivityFrame final : UnfoldWnd {
     elem("goToBtn").setVisible(page && page->leadsToShop() && !page->isOver());
     elem("goToMission").setVisible(!missions.list.empty());
     elem("goToMission").setTitle(missions.title);
-    AddRdContent(elem<RichDisplayer>("showInfo"), page ? page->GetShowStr() : "");
+    AddRdContent(elem<RichDisplayer>("showInfo"), page ? page->GetShowStr() : "",
+                 {.defalut_font = "ht_24_lc", .default_color = "white"});
   }
   AllActivityBaseWnd& openPage() {
     auto& page = pages.turnTo(shown, [this] {
@@ -121,8 +133,8 @@ struct AllActivityFrame final : UnfoldWnd {
   void onClickRecharge() { showPayFrame(); }
   void onClickMission() { showRechargeMissionFrame(missions); }
 
+  std::vector<Tab> open;
   std::string shown;  // the key of the page in view
-  RecordList<Tab> menu;
   Pages<AllActivityBaseWnd> pages;
   RechargeMissions missions;
 };

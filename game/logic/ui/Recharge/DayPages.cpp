@@ -22,19 +22,19 @@ class DayPage : public AllActivityBaseWnd {
     int number = 0;
     RechargeOffer::Tier data;
   };
-  virtual std::string about(const RechargeOffer::Tier& today) const = 0;
+  virtual std::string about(const Day* today) const = 0;  // nothing when the offer has no such day
 
   void onLoad() override {
     buildHeader();
-    days.create(elem<Scroll>("scroll"), {.row = {WIDTH - 10, 112}},
+    days.create(elem<Scroll>("scroll"), {.row = {573, 112}, .centred = true},
                 {
-                    panel("bg", "wuPinhengTiao", {0, 0, WIDTH - 10, 112}),
-                    panel("cur_day", "hdxt_bg14", {0, 0, WIDTH - 10, 112}).untouched(),
-                    picture("clock", "hdxt_clock", {20, 32, 48, 48}).untouched(),
-                    label("day", "ht_24_lc_stroke", {80, 36, 120, 40}),
-                    control<IconRow<ItemIcon>>("prizes", {210, 16, 280, 80}),
-                    picture("given", "yiFaFang", {530, 33, 46, 46}).untouched(),
-                    label("missed", "ht_20_cc", {490, 36, 110, 40}).says("HAD_TIME").colour("gray"),
+                    panel("bg", "wuPinhengTiao", {0, 0, 573, 112}),
+                    panel("cur_day", "hdxt_bg14", {0, 0, 573, 112}).untouched(),
+                    picture("clock", "hdxt_clock", {16, 32, 48, 48}).untouched(),
+                    label("day", "ht_24_lc_stroke", {74, 36, 100, 40}),
+                    control<IconRow<ItemIcon>>("prizes", {168, 16, 296, 80}),
+                    picture("given", "yiFaFang", {470, 26, 98, 60}).untouched(),
+                    label("missed", "ht_18_cc", {470, 36, 98, 40}).says("HAD_TIME").colour("gray"),
                 },
                 {&DayPage::fillDay, this});
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
@@ -42,15 +42,13 @@ class DayPage : public AllActivityBaseWnd {
 
   void refresh() override {
     showEnd();
-    const size_t today = size_t(offer().day) - 1;
     std::vector<Day> all;
     for (const auto& tier : offer().tiers) all.push_back({int(all.size()) + 1, tier});
-    const bool isDay = today < all.size();
+    const Day* today = findBy(all, &Day::number, int(offer().day));
     elem("tips_statue")
-        .setTitle(isDay ? Localize_cns("ACTIVITY_TIME_FROM_NOW", offer().day,
-                                       Localize_cns(all[today].data.given ? "YILINGQU" : "WEILINGQU"))
-                        : "");
-    tell(isDay ? about(all[today].data) : "");
+        .setTitle(Localize_cns("ACTIVITY_TIME_FROM_NOW", offer().day,
+                               Localize_cns(today && today->data.given ? "YILINGQU" : "WEILINGQU")));
+    tellToday(about(today));
     days.show(std::move(all));
   }
 
@@ -58,10 +56,11 @@ class DayPage : public AllActivityBaseWnd {
     elems.get("day").setTitle(Localize_cns("BLEEDING_DAY", day.number));
     elems.get("cur_day").setVisible(day.number == offer().day);
     const bool missed = !day.data.given && day.number < offer().day;
-    elems.get("clock").setVisible(!day.data.given && !missed);
     elems.get("given").setVisible(day.data.given);
     elems.get("missed").setVisible(missed);
-    elems.get<IconRow<ItemIcon>>("prizes").show(day.data.prizes);
+    auto& cells = elems.get<IconRow<ItemIcon>>("prizes");
+    cells.gap = 28;
+    cells.show(day.data.prizes);
   }
 
   RecordList<Day> days;
@@ -70,14 +69,14 @@ class DayPage : public AllActivityBaseWnd {
 // The first days of a new player.
 struct CreatRoleRechargeWindow final : DayPage {
   using DayPage::DayPage;
-  std::string about(const RechargeOffer::Tier&) const override { return Localize_cns("ALL_ACTIVITY_CONTENT4"); }
+  std::string about(const Day*) const override { return Localize_cns("ALL_ACTIVITY_CONTENT4"); }
 };
 
 struct LimitDailyRechargeWindow final : DayPage {
   using DayPage::DayPage;
   void askServer() override { Send<C2G_PLAYER_RECHARGE_EVERY_DAY_PRICE>(); }
-  std::string about(const RechargeOffer::Tier& today) const override {
-    return Localize_cns("ALL_ACTIVITY_CONTENT5", today.need);
+  std::string about(const Day* today) const override {
+    return today ? Localize_cns("ALL_ACTIVITY_CONTENT5", today->data.need) : "";
   }
 
   RechargeMissions getShowMissonList() const override {

@@ -13,10 +13,13 @@ struct LimitCallPetWindow final : AllActivityBaseWnd {
   bool leadsToShop() const override { return false; }
 
   void onLoad() override {
+    CreateElem({
+        panel("ground", "hdxt_zhaoJinbg", {0, 0, 640, 644}),
+        picture("corner", "hdxt_zhaoJinbg2", {456, 460, 170, 170}).untouched(),
+    });
     buildHeader();
     elem("scroll").setVisible(false);
     CreateElem({
-        panel("ground", "hdxt_zhaoJinbg", {10, HEADER, WIDTH, 220}),
         control<CalledPets>("pets", {20, HEADER + 24, 600, 188}),
         button("goToInvitePet", "anNiu2_default", {190, HEADER + 250, 260, 86},
                &LimitCallPetWindow::onInvitePetBtnClick)
@@ -27,7 +30,7 @@ struct LimitCallPetWindow final : AllActivityBaseWnd {
   }
 
   void refresh() override {
-    showEnd(true);
+    showEnd(true, "ACTIVITY_IS_OUT");
     tell(Localize_cns("CALL_PET_TIPS"));
     elem<CalledPets>("pets").refresh();
     elem("goToInvitePet").setGrey(!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_TUJIAN));

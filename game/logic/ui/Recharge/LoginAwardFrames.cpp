@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -40,9 +41,11 @@ class DayPrizesWnd : public SlideWnd {
         panel("speech", "tips", {156, 80, 464, 120}),
         richText("tips", {176, 92, 424, 62}).untouched(),
         label("over", "ht_18_lc", {176, 158, 430, 30}).colour("lime"),
+        panel("sign_band", "zhiTiao", {160, 152, 456, 46}),
+        richText("sign", {170, 155, 436, 40}).untouched(),
         scroll("scroll", {20, 214, 608, 636}),
         label("now", "ht_22_lc_stroke", {26, 862, 480, 36}).colour("gold"),
-        label("note", "ht_18_lc", {26, 900, 480, 30}).says("ACTIVITY_UPDATE_DATE").colour("navajowhite"),
+        richLabel("note", "ht_18_lc", {26, 900, 480, 30}).says("ACTIVITY_UPDATE_DATE").colour("navajowhite"),
     });
     days.create(elem<Scroll>("scroll"), {.row = {600, ROW}, .gap = GAP, .ownHeights = true},
                 {
@@ -56,8 +59,8 @@ class DayPrizesWnd : public SlideWnd {
                         .colour("gold")
                         .untouched(),
                     button("get_btn", "anNiu2_default", {446, 58, 138, 70}).says("RETURN_GET"),
-                    picture("mark", "", {492, 48, 46, 46}).untouched(),
-                    label("state", "ht_20_cc", {440, 98, 150, 30}).untouched(),
+                    picture("mark", "weiDaCheng", {454, 58, 122, 70}).untouched(),
+                    label("missed", "ht_20_cc", {440, 78, 150, 30}).says("HAD_TIME").colour("gray").untouched(),
                     label("tomorrow", "ht_20_cc", {0, ROW, 600, TIP}).says("LOGIN_TIPS").colour("cyan").untouched(),
                 },
                 {&DayPrizesWnd::fillDay, this});
@@ -69,7 +72,12 @@ class DayPrizesWnd : public SlideWnd {
     const int64_t running = std::max<int64_t>(GetServerTime() - begin, 0) / 86400 + 1;
     elem("over").setTitle(data.empty() ? Localize_cns("YIJIESHU") : Localize_cns(words().over, endText(end), running));
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns(words().tips),
-                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+                 {.defalut_font = inARow ? "ht_18_lc" : "ht_20_lc", .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>("sign"), inARow ? Localize_cns("SIGN_TIPS") : "",
+                 {.defalut_font = "ht_16_lc", .default_color = "oldlace"});
+    elem("sign_band").setVisible(inARow);
+    elem("tips").setPos(176, inARow ? 82 : 92);
+    elem("over").setPos(176, inARow ? 124 : 158);
     elem("now").setTitle(today ? Localize_cns("ACTIVITY_NOW_TIME", today) : "");
     std::vector<Day> all;
     for (const LoginAward::Day& day : data) {
@@ -83,19 +91,17 @@ class DayPrizesWnd : public SlideWnd {
 
   void fillDay(ElemList& elems, const Day& day) {
     const auto& [prizes, forVip, state] = day.data;
-    const int count = int(prizes.size());
+    // What has not been claimed on its day is gone.
+    const bool isOpen = state == LOGIN_DAY_OPEN && day.number >= award().curDayIndex;
     elems.get("").setSize(600, ROW + (day.isFollowed ? TIP : 0));
     elems.get("title").setTitle(Localize_cns(words().day, day.number));
     elems.get("how").setTitle(words().how ? Localize_cns(words().how) : "");
     elems.get<IconRow<ItemIcon>>("prizes").show(prizes);
-    for (int i = 0; i < MOST_PRIZES; ++i) elems.get("vip", i).setVisible(i < count && i >= count - forVip);
-    elems.get("get_btn").setVisible(state == LOGIN_DAY_OPEN);
-    elems.get("mark").setVisible(state != LOGIN_DAY_OPEN);
+    for (int i = 0; i < MOST_PRIZES; ++i) elems.get("vip", i).setVisible(entryOr(forVip, i, 0) == 1);
+    elems.get("get_btn").setVisible(isOpen);
+    elems.get("missed").setVisible(state == LOGIN_DAY_MISSED);
+    elems.get("mark").setVisible(!isOpen && state != LOGIN_DAY_MISSED);
     elems.get("mark").setImage(state == LOGIN_DAY_TAKEN ? "chengJiuWanCheng" : "weiDaCheng");
-    elems.get("state").setVisible(state != LOGIN_DAY_OPEN);
-    elems.get("state").setTitle(Localize_cns(state == LOGIN_DAY_TAKEN    ? "YILINGQU"
-                                             : state == LOGIN_DAY_MISSED ? "HAD_TIME"
-                                                                         : "WEIDACHENG"));
     elems.get("tomorrow").setVisible(day.isFollowed);
   }
 
@@ -105,12 +111,13 @@ class DayPrizesWnd : public SlideWnd {
 struct LoginAwardFrame final : DayPrizesWnd {
   const LoginAward& award() const override { return LoginAwards::getInstance().login; }
   Words words() const override {
-    return {"MENU_LOGINS", "ACTIVITY_LOGIN_OVER_TIME", award().inARow ? "SIGN_TIPS" : "ACTIVITY_LOGIN_TIPS",
+    return {"MENU_LOGINS", "ACTIVITY_LOGIN_OVER_TIME", "ACTIVITY_LOGIN_TIPS",
             award().inARow ? "DAY_CONTINUOUS_LOGIN" : "THE_DAY_LOGIN", nullptr};
   }
 
   void onLoad() override {
     DayPrizesWnd::onLoad();
+    elem("note").setTitle("#GANTANHAO " + Localize_cns("ACTIVITY_UPDATE_DATE"));
     refreshOn(CONTINUOUS_LOGIN_PRIZE_UPDATE);
   }
   void onShow() override {

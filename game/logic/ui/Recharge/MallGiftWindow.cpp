@@ -2,6 +2,7 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
@@ -20,22 +21,28 @@ struct MallGiftWindow final : AllActivityBaseWnd {
   using Pack = RechargeOffer::Pack;
 
   void onLoad() override {
-    buildHeader();
-    constexpr float LOW = 92;  // nothing is told here but the dates and the purse
-    elem("header").setSize(WIDTH, LOW - 6);
-    elem("scroll").setPos(10, LOW);
-    elem("scroll").setSize(WIDTH, 644 - LOW);
-    packs.create(elem<Scroll>("scroll"), {.row = {609, 174}},
+    constexpr float LIST = 525;
+    CreateElem({
+        panel("header", "hdxt_bg8", {10, 0, WIDTH, 644 - LIST - 8}),
+        label("mg_tips", "ht_24_lc_stroke", {30, 16, 240, 36}).colour("gold"),
+        label("mg_tips_time", "ht_22_rc", {230, 16, 380, 36}).colour("lime"),
+        label("cur_diamond", "ht_22_lc", {30, 60, 260, 34}).colour("cyan"),
+        picture("diamond", "zhuanShi", {300, 62, 30, 30}).untouched(),
+        scroll("scroll", {10, 644 - LIST, WIDTH, LIST}),
+    });
+    packs.create(elem<Scroll>("scroll"), {.row = {609, 174}, .hasBar = false},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 609, 174}),
-                     label("name", "ht_24_lc_stroke", {22, 10, 330, 32}).colour("gold"),
-                     label("limit", "ht_20_rc", {360, 10, 228, 32}).colour("navajowhite"),
-                     control<IconRow<ItemIcon>>("items", {24, 56, 456, 70}),
-                     label("usual", "ht_20_lc", {24, 134, 180, 30}).colour("gray"),
-                     panel("line", "hdxt_liBao_line1", {20, 147, 150, 4}).untouched(),
-                     label("price", "ht_22_rc_stroke", {184, 134, 194, 30}).colour("lime"),
-                     picture("diamond", "zhuanShi", {384, 134, 30, 30}).untouched(),
-                     button("buy", "anNiu2_default", {462, 84, 130, 72}).says("BUY"),
+                     label("name", "ht_24_lc_stroke", {22, 12, 370, 36}).colour("gold"),
+                     control<IconRow<ItemIcon>>("items", {24, 72, 436, 76}),
+                     panel("prices", "zhiTiao", {404, 8, 196, 62}),
+                     label("usual", "ht_18_rc", {8, 2, 148, 28}).in("prices").colour("navajowhite"),
+                     picture("usual_diamond", "zhuanShi", {160, 4, 24, 24}).in("prices").untouched(),
+                     panel("line", "hdxt_liBao_line1", {50, 14, 136, 4}).in("prices").untouched(),
+                     label("price", "ht_18_rc_stroke", {8, 31, 148, 28}).in("prices").colour("lime"),
+                     picture("price_diamond", "zhuanShi", {160, 33, 24, 24}).in("prices").untouched(),
+                     button("buy", "anNiu2_default", {470, 76, 130, 62}).says("BUY"),
+                     label("limit", "ht_18_cc", {462, 140, 146, 28}).colour("navajowhite"),
                  },
                  {&MallGiftWindow::fillRow, this});
     packs.on("buy", {&MallGiftWindow::onClickBuyBtn, this});
@@ -43,8 +50,10 @@ struct MallGiftWindow final : AllActivityBaseWnd {
   }
 
   void refresh() override {
-    showEnd();
-    elem("tips_statue").setTitle(Localize_cns("I_HAVE_FUND") + std::to_string(GetHeroProperty(HERO_DIAMONDS)));
+    elem("mg_tips").setTitle(Localize_cns(isOver() ? "YIJIESHU" : "ALL_ACTIVITY_CONTENT2"));
+    elem("mg_tips_time").setTitle(isOver() ? "" : Localize_cns("ALL_ACTIVITY_CONTENT3", dateOf(offer().etime - 1)));
+    elem("cur_diamond").setTitle(Localize_cns("I_HAVE_FUND") + std::to_string(GetHeroProperty(HERO_DIAMONDS)));
+    putBeside("cur_diamond", "diamond");
     packs.show(offer().packs);
   }
 
@@ -55,7 +64,12 @@ struct MallGiftWindow final : AllActivityBaseWnd {
         "LIMIT_BUY_COUNT", pack.limit < 0 ? "N" : std::to_string(std::max<int64_t>(pack.limit - bought, 0))));
     elems.get("usual").setTitle(Localize_cns("YUANJIA") + std::to_string(pack.usualPrice));
     elems.get("price").setTitle(Localize_cns("TEJIA") + std::to_string(pack.price));
-    elems.get<IconRow<ItemIcon>>("items").show(pack.items);
+    auto& items = elems.get<IconRow<ItemIcon>>("items");
+    items.gap = 14;
+    items.show(pack.items, [](ItemIcon& icon, const Prize& item) {
+      icon.show(item);
+      icon.setCount(std::to_string(item.count));
+    });
     elems.get("buy").setEnabled(!isOver());
   }
 

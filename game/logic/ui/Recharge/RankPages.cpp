@@ -1,6 +1,8 @@
 // Contests between servers: who buys, and who spends the most diamonds.
 
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
 #include "game/logic/ui/Recharge/RankPlaces.h"
@@ -15,8 +17,8 @@ class RankPage : public AllActivityBaseWnd {
   bool leadsToShop() const override { return false; }  // the hero's own place stands there
   std::string GetShowStr() const override {
     const int rank = ownRank(offer());
-    return (rank ? Localize_cns("ALL_ACTIVITY_CONTENT14", rank) : Localize_cns("FINALBOSSLABEL")) + "#br" +
-           Localize_cns(face().amount, offer().reached);
+    return (rank ? Localize_cns("ALL_ACTIVITY_CONTENT14", rank) : "#ublack" + Localize_cns("FINALBOSSLABEL")) +
+           "#rf#br" + Localize_cns(face().amount, offer().reached) + "#br#ublack" + endText();
   }
 
  protected:
@@ -27,12 +29,19 @@ class RankPage : public AllActivityBaseWnd {
   virtual void query() = 0;
 
   void onLoad() override {
-    buildHeader();
-    constexpr float TOP = HEADER + 24;
-    CreateElem({control<IconRow<ItemIcon>>("extra_items", {440, 80, 170, 108})});
-    CreateElem(rankHeads({10, HEADER - 4}, face().column));
-    elem("scroll").setPos(10, TOP);
-    elem("scroll").setSize(WIDTH, 644 - TOP);
+    constexpr float HEADS = 164, TOP = HEADS + 26;
+    CreateElem({
+        panel("header", "hdxt_bg8", {10, 0, WIDTH, HEADS - 4}),
+        richText("servers", {30, 8, 580, 34}).untouched(),
+        panel("extra_band", "zhiTiao", {30, 44, 580, 36}),
+        richText("extra", {40, 47, 560, 30}).untouched(),
+        control<IconRow<ItemIcon>>("extra_items", {110, 91, 420, 60}),
+        scroll("scroll", {10, TOP, WIDTH, 644 - TOP}),
+    });
+    for (const char* line : {"servers", "extra"}) elem<RichDisplayer>(line).setCentred(true, true);
+    elem<IconRow<ItemIcon>>("extra_items").centred = true;
+    elem<IconRow<ItemIcon>>("extra_items").gap = 10;
+    CreateElem(rankHeads({10, HEADS}, face().column));
     places.create(elem<Scroll>("scroll"), face().nobody);
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
   }
@@ -41,13 +50,18 @@ class RankPage : public AllActivityBaseWnd {
   }
 
   void refresh() override {
-    showEnd(true);
-    elem("tips_statue").setTitle(Localize_cns("PAI_HANG_SERVERS") + offer().servers);
-    tell(offer().extragold ? Localize_cns(face().extra, offer().extragold) : "");
-    auto& extras = elem<IconRow<ItemIcon>>("extra_items");
-    extras.side = offer().extraitem.size() > 2 ? 46 : 56;  // more than two stand in two lines
-    extras.show(offer().extraitem);
+    const FontRecord font{.defalut_font = "ht_20_cc", .default_color = "white"};
+    AddRdContent(elem<RichDisplayer>("servers"), Localize_cns("PAI_HANG_SERVERS") + offer().servers, font);
+    AddRdContent(elem<RichDisplayer>("extra"), offer().extragold ? Localize_cns(face().extra, offer().extragold) : "",
+                 font);
+    elem<IconRow<ItemIcon>>("extra_items").show(offer().extraitem);
     places.show(offer());
+  }
+
+  std::string endText() const {
+    if (!offer().etime || offer().hasAward) return Localize_cns("ACTIVITY_IS_OUT");
+    if (isOver()) return Localize_cns("RANK_IN_SERVERS_FINISHED");
+    return Localize_cns("ALL_ACTIVITY_CONTENT2") + Localize_cns("ALL_ACTIVITY_CONTENT6", endOf(offer().etime));
   }
 
   RankPlaces places;

@@ -4,13 +4,14 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/NamedIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
 
 using Mission = RechargeMissions::Mission;
+constexpr size_t CELLS = 4;
 
 struct RechargeMissionFrame final : SlideWnd {
   void setInfoListAndShow(RechargeMissions missions) {
@@ -26,10 +27,14 @@ struct RechargeMissionFrame final : SlideWnd {
     aims.create(elem<Scroll>("aim_scroll"), {.row = {596, 180}, .gap = 5},
                 {
                     panel("bg", "qiRiRenWu_bg5", {0, 0, 596, 180}),
-                    label("title", "ht_24_lc_stroke", {24, 10, 300, 34}).colour("gold"),
-                    richText("tips", {330, 10, 244, 34}).untouched(),
-                    control<IconRow<ItemIcon>>("prizes", {30, 66, 384, 84}),
-                    label("state", "ht_18_cc", {410, 90, 176, 36}),
+                    label("title_num", "ht_24_cc_stroke", {12, 12, 40, 36}).onPanel("zhiTiao"),
+                    label("title", "ht_22_lc_stroke", {62, 12, 190, 36}).colour("gold"),
+                    richText("tips", {256, 14, 160, 34}).untouched(),
+                    label("state", "ht_18_rc", {390, 12, 190, 36}),
+                    picture("prize_title", "miWuSenLin_text1", {14, 84, 100, 36}),
+                    area("prize_wnd", {130, 62, 100, 100}).repeated(CELLS, CELLS, {100, 0}),
+                    control<ItemIcon>("item_image", {13, 5, 74, 74}).in("prize_wnd"),
+                    label("itam_name", "ht_16_cc_stroke", {0, 84, 100, 22}).in("prize_wnd").untouched(),
                 },
                 {&RechargeMissionFrame::updateOneAimWnd, this});
   }
@@ -41,10 +46,16 @@ struct RechargeMissionFrame final : SlideWnd {
   }
 
   void updateOneAimWnd(ElemList& elems, const Mission& mission) {
+    elems.get("title_num").setTitle(std::to_string(&mission - aims.records().data() + 1));
     elems.get("title").setTitle(mission.title);
     AddRdContent(elems.get<RichDisplayer>("tips"), mission.aim,
                  {.defalut_font = "ht_24_lc", .default_color = "ublack"});
-    elems.get<IconRow<ItemIcon>>("prizes").show(mission.prizes);
+    for (size_t i = 0; i < CELLS; ++i) {
+      elems.get("prize_wnd", i).setVisible(i < mission.prizes.size());
+      if (i >= mission.prizes.size()) continue;
+      elems.get<ItemIcon>("item_image", i).show(mission.prizes[i]);
+      showMaterialName(elems.get("itam_name", i), mission.prizes[i].entry);
+    }
     // What all players reach is for those who have bought something themselves.
     elems.get("state").setVisible(mission.isReached || mission.isGiven);
     elems.get("state").setTitle(Localize_cns(mission.isGiven ? "RECHARGE_MISSION_REACHED" : "RECHARGE_MISSION_BUY"));

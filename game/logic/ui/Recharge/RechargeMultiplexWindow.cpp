@@ -16,13 +16,12 @@ struct RechargeMultiplexWindow final : AllActivityBaseWnd {
 
   void onLoad() override {
     buildHeader();
-    tiers.create(elem<Scroll>("scroll"), {.row = {WIDTH - 10, 112}},
+    tiers.create(elem<Scroll>("scroll"), {.row = {560, 112}, .centred = true, .hasBar = false},
                  {
-                     panel("bg", "wuPinhengTiao", {0, 0, WIDTH - 10, 112}),
+                     panel("bg", "wuPinhengTiao", {0, 0, 560, 112}),
                      control<ItemIcon>("reward", {24, 16, 80, 80}),
-                     richText("text", {124, 16, 340, 80}).untouched(),
-                     picture("mark", "", {506, 14, 46, 46}).untouched(),
-                     label("state", "ht_20_cc", {452, 66, 154, 30}).untouched(),
+                     richText("text", {116, 16, 304, 80}).untouched(),
+                     picture("mark", "weiDaCheng", {428, 21, 122, 70}).untouched(),
                  },
                  {&RechargeMultiplexWindow::fillRow, this});
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
@@ -32,21 +31,20 @@ struct RechargeMultiplexWindow final : AllActivityBaseWnd {
   void refresh() override {
     static constexpr const char* WORDS[] = {"YI_BEI",  "LIANG_BEI", "SAN_BEI", "SI_BEI",  "WU_BEI",
                                             "LIU_BEI", "QI_BEI",    "BA_BEI",  "JIU_BEI", "SHI_BEI"};
-    showEnd(true);
+    showEnd(true, "ACTIVITY_IS_OUT");
     const size_t word = size_t(offer().times) - 1;
-    tell(Localize_cns("RECHARGE_RETURN_DOUBLE_TIPS",
-                      word < std::size(WORDS) ? Localize_cns(WORDS[word]) : format("%d x", offer().times)));
+    tellToday(Localize_cns("RECHARGE_RETURN_DOUBLE_TIPS",
+                           word < std::size(WORDS) ? Localize_cns(WORDS[word]) : format("%d x", offer().times)));
     tiers.show(offer().tiers);
   }
 
   void fillRow(ElemList& elems, const Tier& tier) {
-    elems.get<ItemIcon>("reward").show(DIAMONDS);
+    elems.get<ItemIcon>("reward").clear("item_40015");
     auto& text = elems.get<RichDisplayer>("text");
     text.setCentred(true, true);
     AddRdContent(text, Localize_cns("ALL_ACTIVITY_CONTENT12", tier.need, int64_t(tier.need) * offer().times),
                  {.defalut_font = "ht_24_cc", .default_color = "ublack"});
     elems.get("mark").setImage(tier.given ? "yiFaFang" : "weiDaCheng");
-    elems.get("state").setTitle(Localize_cns(tier.given ? "YILINGQU" : isOver() ? "HAD_TIME" : "WEIDACHENG"));
   }
 
   RecordList<Tier> tiers;

@@ -7,6 +7,7 @@
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
 #include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/NamedIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -32,20 +33,19 @@ class TierPage : public AllActivityBaseWnd {
 
   void onLoad() override {
     buildHeader();
-    tiers.create(elem<Scroll>("scroll"), {.row = {WIDTH - 10, 118}},
+    tiers.create(elem<Scroll>("scroll"), {.row = {555, 118}, .centred = true},
                  {
-                     panel("bg", "wuPinhengTiao", {0, 0, WIDTH - 10, 118}),
-                     label("caption", "ht_20_lc", {20, 22, 140, 30}).says(face().caption).colour("navajowhite"),
-                     picture("diamond", "zhuanShi", {18, 56, 32, 32}).untouched(),
-                     label("need", "ht_24_lc_stroke", {56, 56, 100, 32}),
-                     control<IconRow<ItemIcon>>("prizes", {166, 18, 280, 80}),
-                     button("claim_btn", "anNiu2_default", {456, 24, 140, 70}),
-                     label("badge", "ht_18_cc_stroke", {574, 12, 34, 34}).onPicture("tongYong_ciShuBg1").untouched(),
-                     picture("mark", "", {506, 18, 46, 46}).untouched(),
-                     label("state", "ht_20_cc", {452, 68, 154, 30}).untouched(),
+                     panel("bg", "wuPinhengTiao", {0, 0, 555, 118}),
+                     label("caption", "ht_18_lc", {10, 26, 126, 30}).says(face().caption).colour("navajowhite"),
+                     picture("diamond", "zhuanShi", {10, 58, 30, 30}).untouched(),
+                     label("need", "ht_22_lc_stroke", {44, 58, 90, 30}),
+                     control<IconRow<NamedIcon>>("prizes", {142, 16, 270, 70}),
+                     button("btn", "anNiu2_default", {428, 24, 120, 70}),
+                     label("badge", "ht_18_cc_stroke", {521, 12, 34, 34}).onPicture("tongYong_ciShuBg1").untouched(),
+                     picture("dacheng", "weiDaCheng", {428, 24, 120, 70}).untouched(),
                  },
                  {&TierPage::refreshItemWindow, this});
-    tiers.on("claim_btn", {&TierPage::onClickBtn, this});
+    tiers.on("btn", {&TierPage::onClickBtn, this});
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
   }
   void askServer() override { applyRechargeInfo(); }
@@ -53,26 +53,27 @@ class TierPage : public AllActivityBaseWnd {
   void refresh() override {
     showEnd(face().withClock);
     elem("tips_statue").setTitle(face().total ? Localize_cns(face().total, offer().reached) : "");
-    tell(Localize_cns(face().info));  // below it
+    tell(Localize_cns(face().info));
     std::vector<Tier> all;
     for (const auto& tier : offer().tiers) all.push_back({int(all.size()) + 1, tier});
+    if (face().again) std::erase_if(all, [](const Tier& tier) { return tier.data.prizes.empty(); });
     std::ranges::stable_sort(all, {}, [](const Tier& tier) { return tier.data.need; });
     tiers.show(std::move(all));
   }
 
   void refreshItemWindow(ElemList& elems, const Tier& tier) {
-    const auto& [need, prizes, open, given, itemId] = tier.data;
+    const auto& [need, prizes, open, given, itemId, qudao] = tier.data;
     const bool again = face().again && given && !open && !isOver();
     elems.get("need").setTitle(std::to_string(need));
-    elems.get<IconRow<ItemIcon>>("prizes").show(prizes);
-    elems.get("claim_btn").setVisible(open || again);
-    elems.get("claim_btn").setTitle(Localize_cns(again ? "CHONG_ZHI" : "LINGQU"));
+    auto& cells = elems.get<IconRow<NamedIcon>>("prizes");
+    cells.gap = 30;
+    cells.show(prizes);
+    elems.get("btn").setVisible(open || again);
+    elems.get("btn").setTitle(Localize_cns(again ? "CHONG_ZHI" : "LINGQU"));
     elems.get("badge").setVisible(face().counts && open > 1);
     elems.get("badge").setTitle(std::to_string(open));
-    elems.get("mark").setVisible(!open && !again);
-    elems.get("mark").setImage(given ? "yiFaFang" : "weiDaCheng");
-    elems.get("state").setVisible(!open && !again);
-    elems.get("state").setTitle(Localize_cns(given ? "YILINGQU" : isOver() ? "HAD_TIME" : "WEIDACHENG"));
+    elems.get("dacheng").setVisible(!open && !again);
+    elems.get("dacheng").setImage(given ? "yiFaFang" : "weiDaCheng");
   }
 
   void onClickBtn(const Tier& tier) { tier.data.open ? claim(tier) : showPayFrame(); }
@@ -149,7 +150,9 @@ struct LimitRechargWindow final : TierPage {
     return {"ALL_ACTIVITY_CONTENT7", "ALL_ACTIVITY_CONTENT9", "XIANSHIHUIKUI_DANGQIAN", true};
   }
   void applyRechargeInfo() override { Send<C2G_PLAYER_RECHARGE_ACCUMULATIVE>(); }
-  void claim(const Tier& tier) override { Send<C2G_GIVE_RECHARGE_ACCUMULATIVE>({offer().actkey, tier.data.need}); }
+  void claim(const Tier& tier) override {
+    Send<C2G_GIVE_RECHARGE_ACCUMULATIVE>({offer().actkey, tier.data.need, tier.data.qudao});
+  }
 };
 
 struct LimitConsumeActivityWindow final : TierPage {

@@ -1,7 +1,7 @@
 #include <algorithm>
 
 #include "game/logic/ui/Welfare/Later/LaterPage.h"
-#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/NamedIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -19,13 +19,13 @@ struct RankWindow final : LaterPage {
         picture("hint_icon", "tanHao", {20, 668, 26, 30}).untouched(),
         label("hint", "ht_18_lc", {54, 664, 460, 40}).says("WELFARE_HINI1").colour("navajowhite"),
     });
-    rows.create(elem<Scroll>("scroll"), {.row = {640, 185}},
+    rows.create(elem<Scroll>("scroll"), {.row = {610, 185}, .gap = 0, .centred = true},
                 {
-                    panel("bg", "wuPinhengTiao", {12, 0, 610, 180}),
-                    label("level", "ht_24_cc_stroke", {22, 6, 590, 40}).onPanel("shouChongHengTiao").colour("gold"),
-                    control<ItemIcon>("prize", {42, 54, 80, 80}).repeated(CELLS, CELLS, {105, 0}),
+                    panel("bg", "wuPinhengTiao", {0, 0, 610, 180}),
+                    label("level", "ht_24_cc_stroke", {10, 6, 590, 40}).onPanel("shouChongHengTiao").colour("gold"),
+                    control<ItemIcon>("prize", {30, 54, 80, 80}).repeated(CELLS, CELLS, {105, 0}),
                     label("name", "ht_16_cc", {-12, 86, 104, 26}).in("prize"),
-                    button("get_btn", "anNiu13_default", {464, 68, 144, 74}),
+                    button("get_btn", "anNiu13_default", {452, 68, 144, 74}),
                 },
                 {&RankWindow::fillRow, this});
     rows.on("get_btn", {[](const GiftTier& row) { Send<C2G_LEVEL_REWARD_AWARD>({row.number}); }, this});
@@ -49,9 +49,7 @@ struct RankWindow final : LaterPage {
       const Prize& prize = row.prizes[i];
       elems.get<ItemIcon>("prize", i).show(prize.entry, prize.quality);
       elems.get<ItemIcon>("prize", i).setCount(std::to_string(prize.count));
-      const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(prize.entry);
-      elems.get("name", i).setTitle("");
-      if (item && item->type == ITEM_TYPE_MATERIAL) showItemName(elems.get("name", i), prize.entry);
+      showMaterialName(elems.get("name", i), prize.entry);
     }
     elems.get("get_btn").setEnabled(row.waits);
     elems.get("get_btn").setTitle(Localize_cns(isClaimed ? "YILINGQU" : "LINGQU"));
