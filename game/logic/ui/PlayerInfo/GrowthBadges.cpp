@@ -40,6 +40,17 @@ size_t friendsAt(int pet, int level) {
   return friends;
 }
 
+struct Awakening {
+  int entry = 0;  // 0: every pet
+  int level = 0, ultimate = 0;
+  FIELDS(entry, level, ultimate)
+};
+bool isLastAwakening(const PetRecord& pet) {
+  return std::ranges::any_of(tableRows<Awakening>("Pet/PetAwakeAdvanceConfig.csv"), [&pet](const Awakening& step) {
+    return (step.entry == pet.entry || !step.entry) && step.level == pet.activeLevel + 1 && step.ultimate;
+  });
+}
+
 }  // namespace
 
 GrowthBadges::GrowthBadges(std::string name) : Control(std::move(name)) {
@@ -87,7 +98,7 @@ void GrowthBadges::show(const PetRecord& pet) {
   const auto has = [](const Prize& thing) {
     return ItemSystem::getInstance().ItemCount(thing.entry, thing.quality) >= thing.count;
   };
-  setPetAwakeProgressBar(next ? float(std::ranges::count_if(next->price, has)) / STARS : 1);
+  setPetAwakeProgressBar(next && !isLastAwakening(pet) ? float(std::ranges::count_if(next->price, has)) / STARS : 1);
   refreshCircleFriend(pet);
 }
 

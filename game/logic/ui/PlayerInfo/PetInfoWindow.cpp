@@ -240,7 +240,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     if (!petIsRunning()) showPlayerPetForceEvaluateFrame(hub.lineup.pets, hub.lineup.gear, pet().entry);
   }
 
-  static constexpr float GLOW = 204.8f;
+  static constexpr float GLOW = 256 * 0.8f;
   size_t current = 0;
   Ref<Actor> actor;
   Own<TimerAction> waitForAttack;
