@@ -26,11 +26,11 @@ PutItemPanel::PutItemPanel(std::string name) : Control(std::move(name)) {
           label("put_name", "ht_24_lc_stroke", {146, 24, 440, 36}),
           label("put_held", "ht_20_lc", {146, 66, 440, 30}).colour("navajowhite"),
           richText("description", {30, 130, 552, 56}),
-          label("put_count", "ht_20_lc", {30, 188, 200, 30}).says("HOMEPAGE_LAVEL16").colour("gold"),
-          control<CountPicker>("count", {82, 200, 448, 110}),
-          button("sure_btn", "anNiu2_default", {96, 316, 190, 72}, &PutItemPanel::onFangru)
+          label("put_count", "ht_20_lc", {30, 184, 200, 30}).says("HOMEPAGE_LAVEL16").colour("gold"),
+          control<CountPicker>("count", {82, 214, 448, 110}),
+          button("sure_btn", "anNiu2_default", {96, 324, 190, 70}, &PutItemPanel::onFangru)
               .says("EQUIP_FUSE_SUREBTN", "ht_24_cc_stroke"),
-          button("cancel_btn", "anNiu7_default", {326, 316, 190, 72}, &PutItemPanel::closeExitbg)
+          button("cancel_btn", "anNiu7_default", {326, 324, 190, 70}, &PutItemPanel::closeExitbg)
               .says("CANCEL", "ht_24_cc_stroke"),
       },
       *this, elems_, this);
