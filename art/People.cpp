@@ -62,8 +62,8 @@ void home(const Sketch& s) {
 }
 
 void comrade(const Sketch& s) {
-  person(s, 0, 1.1f, INK);
-  person(s, 0, 1, ownColour(s));
+  person(s, 0, 1.6f, INK);
+  person(s, 0, 1.48f, ownColour(s));
 }
 
 const RegisterMotifs PEOPLE({{"comrade", comrade},
