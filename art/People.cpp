@@ -1,5 +1,7 @@
 // What the hero can do with another player.
 
+#include <algorithm>
+
 #include "art/Palette.h"
 
 namespace art {
@@ -61,9 +63,12 @@ void home(const Sketch& s) {
   s.paint.fill(box({s.at(-0.11f, 0).x, s.at(0, 0.14f).y, s.unit * 0.22f, s.unit * 0.34f}, s.unit * 0.04f), NAVY);
 }
 
-void comrade(const Sketch& s) {
-  person(s, 0, 1.1f, INK);
-  person(s, 0, 1, ownColour(s));
+void comrade(const Sketch& asked) {
+  Sketch s = asked;
+  s.unit = std::min(s.unit, s.h * 0.4f);  // as large as others whose picture is narrower, and as low
+  s.centre.y = s.h - s.unit * 0.7f;
+  person(s, 0, 1.6f, INK);
+  person(s, 0, 1.48f, ownColour(s));
 }
 
 const RegisterMotifs PEOPLE({{"comrade", comrade},

@@ -31,13 +31,16 @@ inline const std::vector<MagicDraw>& magicDraws(MagicKind kind) {
                                                        : "MagicEquip/RideEquipExchangeConfig.csv");
 }
 
+struct opFairyExchangeConfig {
+  static constexpr int needPowder = 200, needRMB = 100;  // for one draw, of either kind
+};
 struct MagicPrice {
   int powder = 0, diamonds = 0;
 };
 constexpr std::string_view offerOf(MagicKind kind) { return kind == MagicKind::Fairy ? "JLZB" : "ZQZB"; }
 // A fifth less in the week of the offer; powder buys gear of spirits at its full price even then.
 constexpr MagicPrice drawPrice(MagicKind kind, bool offer) {
-  constexpr MagicPrice FULL{200, 100};
+  constexpr MagicPrice FULL{opFairyExchangeConfig::needPowder, opFairyExchangeConfig::needRMB};
   constexpr auto lowered = [](int price) { return (price * 4 + 4) / 5; };
   if (!offer) return FULL;
   return {kind == MagicKind::Ride ? lowered(FULL.powder) : FULL.powder, lowered(FULL.diamonds)};

@@ -162,7 +162,7 @@ TEST(GemListFrameTest, ShowsWhatThePetBears) {
   player.engine.call("test", [&] { showMagicStone(pet, {17, 3, 3}); });
   player.wait(0.5);
   const auto level = [&](const std::string& slot) {
-    return player.engine.gui.root().find("GemListFrame/slots/slot" + slot + "/level" + slot)->title();
+    return player.engine.gui.root().find("GemListFrame/slots/item" + slot + "/itemLevel" + slot)->title();
   };
   EXPECT_EQ(level("1"), "Lv.17");
   EXPECT_EQ(level("2"), "");

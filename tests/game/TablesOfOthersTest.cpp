@@ -67,6 +67,14 @@ FIELD_FUNC_RECAST,Their squads,"10, -60, 30, 0, 120, 0"
 101,Their fox,5,101,attack,1,I nap.,"3, 201, 202",In the woods.
 )",
      "AbilityInfoFrame", "Their fox"},
+    {"Pet/PetConfig.csv",
+     R"(Id_kn,Name_s,Quality_n,model_n,action_s,AttackScope_n,Type_n,special_n,SkillList_t,extraSkills_t
+101,Their fox,5,101,attack,1,2,1,"3, 201",202
+)",
+     "PlayerAllInfoFrame",
+     "Practise",
+     {"press PlayerAllInfoFrame/return", "wait 0.5", "open ChampionRankFrame", "wait 1", "press ChampionRankFrame/row2",
+      "wait 1", "press PlayerAllInfoFrame/tabs/menu2", "press PlayerAllInfoFrame/menu2_page/menu2"}},
     {"Pet/PetAwakeAdvanceConfig.csv", R"(Id_kn,level_kn,ultimate_n,equip_t
 138,1,0,"{{60011, 5}}, {{40021, 5}}"
 )",

@@ -47,9 +47,9 @@ hidden HomePage/send_flower
 shown "HomePage/thank you for this gift: Stamina potion"
 press "HomePage/Stamina potion"
 wait 0.3
-press PutItemFrame/next_btn
-text PutItemFrame/choose_num "2"
-press PutItemFrame/sure_btn
+press HomePage/next_btn
+text HomePage/choose_num "2"
+press HomePage/sure_btn
 sent C2G_SPACE_PUT_ITEM {"id": 40001, "count": 2}
 wait 0.3
 # words and notices are taken off the board

@@ -126,3 +126,8 @@ wait 0.5
 press PlayerInfo_FormationFrame/return
 wait 0.5
 press PlayerAllInfoFrame/tabs/menu2
+press PlayerAllInfoFrame/up_btn
+wait 1.2
+text PlayerAllInfoFrame/pos "2/6"
+server G2C_ROLE_BATTLE_INFO {"id": 900023, "pets": [{"entry": 101}]}
+text PlayerAllInfoFrame/pos "1/1"

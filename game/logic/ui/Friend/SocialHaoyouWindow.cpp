@@ -1,6 +1,7 @@
 // The friends page of the social hub: talks, friends, requests and the blacklist, each a page of its own.
 
 #include "game/logic/ui/Friend/SocialWindowBase.h"
+#include "game/logic/ui/kit/Actions.h"
 
 namespace {
 
@@ -12,12 +13,22 @@ struct SocialHaoyouWindow final : PagedWnd<FriendPage, SocialWindowBase> {
     CreateElem({panel("haoYouTabBG", "haoYouTabBG", {-20, -6, 640, 75})});
     buildPages(hub, {15, 8, 570, 50}, {0, STRIP, content().w(), content().h() - STRIP});
     opensAnew = false;
+    second_action = make<ZoomAction>(elem("tabs"), 200, 1.f);
+  }
+
+  // The menu grows to its size.
+  void onShow() override {
+    PagedWnd::onShow();
+    elem("tabs").setScale(0.8f);
+    second_action->run();
   }
 
   void refresh() override {
     hub.hidePlayerWnd();
     PagedWnd::refresh();
   }
+
+  Own<ZoomAction> second_action;
 };
 
 const RegisterPage<SocialHaoyouWindow> FRIENDS({.name = "haoyou", .titleKey = "HAOYOU", .order = 1, .tips = "friend"});

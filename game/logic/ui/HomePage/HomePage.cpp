@@ -10,7 +10,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/WordFilter.h"
-#include "game/logic/ui/HomePage/PutItemFrame.h"
+#include "game/logic/ui/HomePage/PutItemPanel.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
@@ -74,6 +74,7 @@ struct HomePage final : SlideWnd {
             .says("HOMEPAGE_LAVEL3", "ht_20_cc_stroke"),
         richText("rules", {20, 312, 572, 60}).in("scene"),
         scroll("board", {20, 604, 600, 240}),
+        control<PutItemPanel>("put", {14, 186, 612, 400}),
         control<ChatComposer>("composer", {0, 868, 640, 70}),
     });
     given.create(elem<Scroll>("items"), {.row = {94, 93}, .gap = 3, .across = true},
@@ -94,6 +95,7 @@ struct HomePage final : SlideWnd {
     board.on("name", {&HomePage::onClickRolename, this}, LONG_PRESS);
     addArrow(elem("left"), true);
     addArrow(elem("right"), false);
+    elem("put").setVisible(false);
     elem<ChatComposer>("composer").setEmotesAt({60, 530});
     elem<ChatComposer>("composer").onSend({&HomePage::onClickSendBtn, this});
     refreshOn(HOMEPAGE_MY_DATA);
@@ -106,6 +108,7 @@ struct HomePage final : SlideWnd {
 
   void onHide() override {
     SlideWnd::onHide();
+    elem<PutItemPanel>("put").closeExitbg();
     mRootFrame->centre();  // the keyboard may still be up
   }
 
@@ -118,6 +121,7 @@ struct HomePage final : SlideWnd {
 
   void refreshInportWnd() {
     const bool own = isOwn();
+    if (!own) elem<PutItemPanel>("put").closeExitbg();
     elem("title").setTitle(own ? Localize_cns("HOMEPAGE_LAVEL5") : Localize_cns("HOMEPAGE_LAVEL21", page().rolename));
     elem("notice").setTitle(own ? Localize_cns("HOMEPAGE_LAVEL22", page().itemCount)
                                 : Localize_cns("HOMEPAGE_LAVEL14", page().freegetCount));
@@ -143,6 +147,7 @@ struct HomePage final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("held"),
                  isOwn() ? "" : Localize_cns("HOMEPAGE_LAVEL15", held(HOME_FLOWERS), held(HOME_EGGS)),
                  {.defalut_font = "ht_24_lc_stroke_saddlebrown"});
+    elem<PutItemPanel>("put").refreshHeld();
   }
 
   // Visitors see how much of a full day there is.
@@ -177,7 +182,7 @@ struct HomePage final : SlideWnd {
   }
 
   void onSelect(const SpaceItem& kind) {
-    if (isOwn()) return showPutItemFrame(kind.item, kind.maxCount);
+    if (isOwn()) return elem<PutItemPanel>("put").open(kind.item, kind.maxCount);
     if (shown(kind.item)) showItemHint(kind.item, given.touchedAt());
   }
 

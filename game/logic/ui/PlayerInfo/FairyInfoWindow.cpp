@@ -83,10 +83,15 @@ struct FairyInfoWindow final : PlayerInfoBaseWnd {
     const bool awake = pearl.level > 0;
     elem("lock", i).setVisible(!awake);
     elem("pearl_level", i).setTitle(awake ? levelText(pearl.level) : "");
+    // What a single word gives has a line of its own.
+    const FairySystem& system = FairySystem::getInstance();
     std::string text = awake ? "" : Localize_cns("FAIRYSKILLLOCK");
-    for (const int32_t word : awake ? pearl.words : std::vector<int32_t>())
-      text += (text.empty() ? "" : "#br") +
-              FairySystem::getInstance().pearlText(int(i) + 1, pearl.level, {word}, pearl.value);
+    if (awake && pearl.words.size() == 1)
+      text = system.getPearlPropertyName(pearl.words[0]) + "#br+" +
+             system.pearlValueText(int(i) + 1, pearl.level, pearl.words[0], pearl.value);
+    else if (awake)
+      for (const int32_t word : pearl.words)
+        text += (text.empty() ? "" : "#br") + system.pearlText(int(i) + 1, pearl.level, {word}, pearl.value);
     AddRdContent(elem<RichDisplayer>("words", i), text,
                  {.defalut_font = "ht_18_cc", .default_color = awake ? "white" : "navajowhite"});
   }

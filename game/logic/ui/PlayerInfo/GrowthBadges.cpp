@@ -40,6 +40,17 @@ size_t friendsAt(int pet, int level) {
   return friends;
 }
 
+struct Awakening {
+  int entry = 0;  // 0: every pet
+  int level = 0, ultimate = 0;
+  FIELDS(entry, level, ultimate)
+};
+bool isLastAwakening(const PetRecord& pet) {
+  return std::ranges::any_of(tableRows<Awakening>("Pet/PetAwakeAdvanceConfig.csv"), [&pet](const Awakening& step) {
+    return (step.entry == pet.entry || !step.entry) && step.level == pet.activeLevel + 1 && step.ultimate;
+  });
+}
+
 }  // namespace
 
 GrowthBadges::GrowthBadges(std::string name) : Control(std::move(name)) {
@@ -60,7 +71,7 @@ GrowthBadges::GrowthBadges(std::string name) : Control(std::move(name)) {
           area("pet_awakeInfoFrontFrame", {0, 0, 106, 103}).in("pet_awakeFrame"),
           picture("awakeButton", "jueXingXing_Di02", {0, 0, 106, 103}).in("pet_awakeInfoFrontFrame"),
           picture("starYellow", "jueXingXing#", {0, 0, 26, 26}).in("awakeButton").repeated(STARS, STARS, {}),
-          area("circle", {453, 186, 160, 100}),
+          area("circle", {453, 176, 160, 100}),
           picture("pet_circleFriendFrame", "", {0, 0, 53, 78}).in("circle").repeated(MOST_FRIENDS, MOST_FRIENDS, {}),
           area("pet_linkageFrame", {483, 190, 120, 88}),
           panel("friendShip", "bxjm_btbg1", {0, 60, 120, 28}).in("pet_linkageFrame"),
@@ -87,7 +98,7 @@ void GrowthBadges::show(const PetRecord& pet) {
   const auto has = [](const Prize& thing) {
     return ItemSystem::getInstance().ItemCount(thing.entry, thing.quality) >= thing.count;
   };
-  setPetAwakeProgressBar(next ? float(std::ranges::count_if(next->price, has)) / STARS : 1);
+  setPetAwakeProgressBar(next && !isLastAwakening(pet) ? float(std::ranges::count_if(next->price, has)) / STARS : 1);
   refreshCircleFriend(pet);
 }
 
@@ -108,7 +119,7 @@ void GrowthBadges::setPetAwakeProgressBar(float part) {
   fire.setPos(0, -hidden);
 }
 
-// Those whom it will have at the next level; whoever is still to come crouches.
+// Those whom it will have at the next level; whoever is still to come keeps a little apart.
 void GrowthBadges::refreshCircleFriend(const PetRecord& pet) {
   constexpr Size HERE{53, 78}, TO_COME{89, 65};
   const size_t friends = friendsAt(pet.entry, pet.linkageLevel + 1), now = friendsAt(pet.entry, pet.linkageLevel);

@@ -121,9 +121,13 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   }
 
   void refresh() override {
-    if (!petIsRunning()) onRefreshWnd();
+    if (petIsRunning()) return;
+    const bool isGone = current >= hub.lineup.pets.size();  // a later answer has fewer pets
+    onRefreshWnd();
+    if (isGone) stand();
   }
   void onRefreshWnd() {
+    current = std::min(current, hub.lineup.pets.size() - 1);
     showName();
     elem("pos").setTitle(XmlConverter::marked(format("#navajowhite24%d#rf/%d", current + 1, hub.lineup.pets.size())));
     elem<GrowthBadges>("actorInfoWnd").show(pet());
@@ -240,7 +244,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     if (!petIsRunning()) showPlayerPetForceEvaluateFrame(hub.lineup.pets, hub.lineup.gear, pet().entry);
   }
 
-  static constexpr float GLOW = 204.8f;
+  static constexpr float GLOW = 256 * 0.8f;
   size_t current = 0;
   Ref<Actor> actor;
   Own<TimerAction> waitForAttack;

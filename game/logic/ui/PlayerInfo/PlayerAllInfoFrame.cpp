@@ -66,6 +66,7 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
         area("showInfoWnd", {15, 140, 610, 707}),
     });
     buildPages(viewed, {20, 74, 595, 58}, {0, 0, 610, 707}, "showInfoWnd");
+    elem<TabRow>("tabs").setLook({"anNiu_tab", "ht_24_cc_stroke_saddlebrown", "ht_24_cc_stroke_ublack", "navajowhite"});
     next = make<TimerAction>(*mRootFrame, 100, Handler<>(&PlayerAllInfoFrame::askForMore, this));
     opensAnew = false;
   }

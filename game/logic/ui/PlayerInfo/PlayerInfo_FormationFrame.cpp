@@ -20,7 +20,7 @@ struct PlayerInfo_FormationFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("FORMATION_TITLE", Layer::Top);
+    buildScreen("FORMATION_TITLE", {.layer = Layer::Top, .size = {642, 960}});
     CreateElem({
         picture("formationPic", "zz_zzt_tuXi", {171, 78, 298, 261}),
         label("formationName", "ht_24_cc_stroke", {171, 299, 298, 40}).onPanel("tiao").colour("gold"),

@@ -154,7 +154,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   void showOldName() {
     Fonts& fonts = Engine::current().fonts;
     const float width = fonts.width(fonts.named(elem("name").font()), player().roleName);
-    elem("player_old_name").setPos(elem("name").x() + width + 8, elem("name").y());
+    elem("player_old_name").setPos(elem("name").x() + width, elem("name").y() - 5);
     elem("player_old_name").setVisible(!player().oldName.empty());
     elem("old_name_text").setTitle(Localize_cns("CHANGE_NAME_CONTENT") + player().oldName);
   }

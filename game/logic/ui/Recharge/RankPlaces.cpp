@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr float WIDTH = 600, HEIGHT = 125, PLAYER = 96, AMOUNT = 252, PRIZES = 348, END = 596;
+constexpr float WIDTH = 600, HEIGHT = 125, PLAYER = 96, AMOUNT = 252, PRIZES = 348, END = 596, FREE = 42;
 
 }  // namespace
 
@@ -34,8 +34,11 @@ void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
           label("server", "ht_18_lc", {PLAYER, 64, AMOUNT - PLAYER, 30}).colour("navajowhite").untouched(),
           picture("diamond", "zhuanShi", {AMOUNT, 49, 26, 26}).untouched(),
           label("amount", "ht_20_lc_stroke", {AMOUNT + 30, 46, PRIZES - AMOUNT - 30, 32}).colour("lime").untouched(),
-          label("nobody", "ht_22_lc", {PLAYER, 28, PRIZES - PLAYER, 34}).says("PAI_HANG_TIPS1").untouched(),
-          label("nobody_hint", "ht_18_lc", {PLAYER, 64, PRIZES - PLAYER, 30})
+          picture("nobody_image", "xuWeiYiDai", {PLAYER, 38, FREE, 50}).untouched(),
+          label("nobody", "ht_22_lc", {PLAYER + FREE, 28, PRIZES - PLAYER - FREE, 34})
+              .says("PAI_HANG_TIPS1")
+              .untouched(),
+          label("nobody_hint", "ht_16_lc", {PLAYER + FREE, 64, PRIZES - PLAYER - FREE, 30})
               .says(nobodyKey)
               .colour("navajowhite")
               .untouched(),
@@ -46,7 +49,8 @@ void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
         elems.get<RankMark>("rank").show(place.rank);
         elems.get("first").setVisible(place.rank == 1);
         for (const char* part : {"name", "server", "diamond", "amount"}) elems.get(part).setVisible(isHeld);
-        for (const char* part : {"nobody", "nobody_hint"}) elems.get(part).setVisible(!isHeld);
+        for (const char* part : {"nobody_image", "nobody", "nobody_hint"}) elems.get(part).setVisible(!isHeld);
+        elems.get("nobody_image").setGrey(true);
         elems.get("name").setTitle(Localize_cns("PAI_HANG_HERO_NAME") + place.name);
         elems.get("name").setTitleColour(colourNamed(isOwn ? "cyan" : "gold"));
         elems.get("server").setTitle(Localize_cns("SERVER_NAME") + place.server);

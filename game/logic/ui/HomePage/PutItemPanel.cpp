@@ -1,0 +1,67 @@
+#include "game/logic/ui/HomePage/PutItemPanel.h"
+
+#include <algorithm>
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/kit/CountPicker.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/HomePage.h"
+
+namespace {
+
+int held(int item) { return ItemSystem::getInstance().ItemCount(item); }
+
+}  // namespace
+
+PutItemPanel::PutItemPanel(std::string name) : Control(std::move(name)) {
+  CreateElem(
+      {
+          panel("put_bg", "tips", {0, 0, 612, 400}),
+          control<ItemIcon>("put_icon", {30, 24, 96, 96}),
+          label("put_name", "ht_24_lc_stroke", {146, 24, 440, 36}),
+          label("put_held", "ht_20_lc", {146, 66, 440, 30}).colour("navajowhite"),
+          richText("description", {30, 130, 552, 56}),
+          label("put_count", "ht_20_lc", {30, 184, 200, 30}).says("HOMEPAGE_LAVEL16").colour("gold"),
+          control<CountPicker>("count", {82, 214, 448, 110}),
+          button("sure_btn", "anNiu2_default", {96, 324, 190, 70}, &PutItemPanel::onFangru)
+              .says("EQUIP_FUSE_SUREBTN", "ht_24_cc_stroke"),
+          button("cancel_btn", "anNiu7_default", {326, 324, 190, 70}, &PutItemPanel::closeExitbg)
+              .says("CANCEL", "ht_24_cc_stroke"),
+      },
+      *this, elems_, this);
+}
+
+void PutItemPanel::open(int item, int maxCount) {
+  const ItemTemplate* kind = ItemSystem::getInstance().getItemTemplateInfo(item);
+  if (!kind) return;
+  item_ = item;
+  maxCount_ = maxCount;
+  elems_.get<ItemIcon>("put_icon").show(item);
+  elems_.get("put_name").setTitle(kind->name);
+  AddRdContent(elems_.get<RichDisplayer>("description"), kind->description, {.defalut_font = "ht_20_lc"});
+  refreshHeld();
+  if (!isVisible()) elems_.get<CountPicker>("count").choose(1);
+  setVisible(true);
+}
+
+void PutItemPanel::refreshHeld() {
+  elems_.get("put_held").setTitle(Localize_cns("HOMEPAGE_LAVEL17", held(item_)));
+  elems_.get<CountPicker>("count").setRange(1, std::clamp(held(item_), 1, std::max(maxCount_, 1)));
+}
+
+void PutItemPanel::closeExitbg() { setVisible(false); }
+
+void PutItemPanel::onFangru() {
+  const int count = elems_.get<CountPicker>("count").count();
+  if (held(item_) < count) {
+    showHowToGet(item_);
+    return tip("HOMEPAGE_LAVEL18");
+  }
+  Send<C2G_SPACE_PUT_ITEM>({item_, count});
+  closeExitbg();
+}
