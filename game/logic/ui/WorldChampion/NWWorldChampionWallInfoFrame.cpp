@@ -30,9 +30,9 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
   void onLoad() override {
     buildDialog("", {560, 610});
     CreateElem({
-        panel("ground", "hunDunDiKuang", {6, 6, 548, 598}),
+        panel("ground", "hunDunDiKuang", {0, 0, 560, 610}),
         panel("frame", "tips_xinXiDi", {14, 14, 532, 484}),
-        panel("inside", "baiDi", {24, 24, 512, 464}),
+        panel("inside", "baiDi", {18, 18, 524, 476}),
         picture("tower", "gzxt_diTu_chengBao02", {34, 36, 90, 90}),
         label("name", "ht_24_lc_stroke", {140, 30, 250, 40}).says("NW_WORLD_CHAMPION_CONTENT2").colour("gold"),
         label("health", "ht_22_rc_stroke", {390, 30, 130, 40}),
@@ -54,6 +54,7 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
         order("defence", "NW_WORLD_CHAMPION_BUTTON9", &NWWorldChampionWallInfoFrame::onClickDefence),
         order("hit", "NW_WORLD_CHAMPION_BUTTON13", &NWWorldChampionWallInfoFrame::onClickHit),
     });
+    elem("close_btn").toFront();
     fill = CreateNormalImagePtr(elem("bar"), "sjbz_naiJiuDuBg03");
     refreshOn(CHAMPION_WALL);
     whileShown(CHAMPION_WALLS, &NWWorldChampionWallInfoFrame::checkNeedSendMsg);
