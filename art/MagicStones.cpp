@@ -59,6 +59,9 @@ void hexagram(const Sketch& s) {
       s.paint.fill(stroke(s.at(from.x, from.y), s.at(to.x, to.y), s.unit * 0.03f), glow);
     }
   }
+  const Shape middle = circle(s.centre, s.unit * 0.56f);  // room for words
+  s.paint.fill(middle, {Colour{30, 22, 44, 255}, Colour{12, 12, 26, 255}});
+  s.paint.fill(outline(middle, s.unit * 0.02f), DEEP_GOLD);
 }
 
 const RegisterMotifs STONES({{"hexagram", hexagram},

@@ -11,6 +11,8 @@
 
 inline constexpr size_t TEAM_SKILLS = 6;
 using TeamSkillLevels = std::array<int32_t, TEAM_SKILLS>;  // in the order of the fields
+inline constexpr const char* TEAM_SKILL_PROPERTIES[TEAM_SKILLS] = {"weapon_level", "cloth_level", "cap_level",
+                                                                   "shoes_level",  "neck_level",  "mask_level"};
 
 // Coins for the next level.
 inline int64_t teamSkillPrice(int level) {

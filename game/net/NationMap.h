@@ -151,7 +151,8 @@ struct NationMarch {
   WarPoint startPoint, aimPoint;
   int32_t pointLevel = 0, playerBody = 0;
   std::vector<WarQueue> helpList;  // its leader first
-  FIELDS(uid, endTime, marchType, startPoint, aimPoint, pointLevel, playerBody, helpList)
+  int64_t playerId = 0;
+  FIELDS(uid, endTime, marchType, startPoint, aimPoint, pointLevel, playerBody, helpList, playerId)
 };
 struct G2C_GUOZHAN_QUEUES {
   std::vector<NationMarch> marches;

@@ -1,15 +1,9 @@
 #pragma once
 
-// Numbers: the server's 24171 and 24172. C2G_LEARN_EQUIP_ENCHANT of Sacrifice.h raises a skill by its field.
+// Numbers: the server's 24172. C2G_LEARN_EQUIP_ENCHANT of Sacrifice.h raises a skill by its field.
 
 #include "launch/framework/net/NetMessage.h"
 #include "rules/TeamSkill.h"
-
-struct G2C_TEAM_SKILLS {
-  std::vector<int32_t> levels;  // in the order of their fields
-  FIELDS(levels)
-};
-REGISTER_MESSAGE(G2C_TEAM_SKILLS, 24171);
 
 struct G2C_TEAM_SKILL {
   int32_t field = 0, level = 0;  // as it is after a try to raise it

@@ -32,7 +32,8 @@ NationMarch marchOf(Realm& realm, const NationWorld::March& march) {
           .aimPoint = march.aim,
           .pointLevel = gridAt(march.aim)->level,
           .playerBody = person ? person->body : 0,
-          .helpList = march.queues};
+          .helpList = march.queues,
+          .playerId = leader};
 }
 
 }  // namespace

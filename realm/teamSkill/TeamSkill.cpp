@@ -15,7 +15,12 @@ struct TeamSkills {
   FIELDS(levels)
 };
 
-void sendLevels(Session& session) { session.send(G2C_TEAM_SKILLS{session.part<TeamSkills>().levels}); }
+void sendLevels(Session& session) {
+  G2C_HERO_INFO hero;
+  for (size_t i = 0; i < TEAM_SKILLS; ++i)
+    hero.changed.push_back({TEAM_SKILL_PROPERTIES[i], std::to_string(session.part<TeamSkills>().levels[i])});
+  session.send(hero);
+}
 const Welcome GREET(&sendLevels);
 
 const Gift GIFT(+[](Session& session, int, GearValues& gear) {

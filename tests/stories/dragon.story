@@ -56,17 +56,17 @@ press HolyDragonFrame/souls
 wait 0.5
 press DragonSoulPropertyFrame/soul1
 wait 0.5
-press DragonSoulActivelevelFrame/one
+press DragonSoulActivelevelFrame/activebtn
 wait 0.2
-text DragonSoulActivelevelFrame/level2 "Lv.1"
-press DragonSoulActivelevelFrame/one
-press DragonSoulActivelevelFrame/one
+text DragonSoulActivelevelFrame/soulLevel_2 "Lv.1"
+press DragonSoulActivelevelFrame/promotebtn
+press DragonSoulActivelevelFrame/promotebtn
 tip HRAGON_SOUL_TEXT24
 press DragonSoulActivelevelFrame/soulBg1
 tip HRAGON_SOUL_TEXT21 3
-grey DragonSoulActivelevelFrame/one
+grey DragonSoulActivelevelFrame/activebtn
 
 # a newer server may tell of levels that this game does not know
 server G2C_DRAGON_PEARL_DATA {"souls": [{"soul": "light", "level": 99, "exp": 3}]}
 wait 0.2
-text DragonSoulActivelevelFrame/level1 "Lv.99"
+text DragonSoulActivelevelFrame/soulLevel_1 "Lv.99"

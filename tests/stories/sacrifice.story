@@ -22,7 +22,7 @@ wait 1.2
 text SacrificeFrame/damage "Damage +10%"
 press SacrificeFrame/switch_btn
 wait 0.6
-press "SacrificeFrame/hoops/Lv.10"
+press "SacrificeFrame/hoops/10 levels"
 press SacrificeFrame/use_btn
 sent C2G_PLAYER_SET_USE_SACHOOP_LV {"useLevel": 10}
 wait 2

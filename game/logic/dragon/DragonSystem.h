@@ -8,12 +8,12 @@ inline constexpr Event<NoArgs> DRAGON_HATCH_INFO{"DRAGON_HATCH_INFO"}, DRAGON_SE
     DRAGON_HOLE_FLAG{"DRAGON_HOLE_FLAG"}, DRAGON_SOUL_INFO{"DRAGON_SOUL_INFO"};
 
 inline constexpr int FIRST_RIDE = 5;  // from that level on it looks like the mount that it is
-constexpr float dragonScale(int level) { return level == FIRST_RIDE ? 1.5f : 1; }  // the first is drawn smaller
 
 // The holy dragon as the server last told of it.
 class DragonSystem : public OfAccount<DragonSystem> {
  public:
   const DragonRecord* getDragonInfo() const { return told_ ? &dragon_ : nullptr; }
+  const std::vector<DragonSkill>& getDragonSkillList() const { return dragon_.skillList; }
   const std::vector<DragonSoul>& getDragonSoulInfo() const { return souls_; }
   int getDragonHoleFlag() const { return holeFlag_; }  // 1: the last slot that was paid for has opened
 

@@ -17,9 +17,8 @@ ON_SERVER_MESSAGE(G2C_LEARN_EQUIP_ENCHANT, onRaised);
 
 }  // namespace
 
-std::string_view hoopMark(int hoop) {
-  constexpr const char* MARKS[] = {"flame", "frost", "wind", "lightning", "heal"};
-  return hoop >= FIRST_HOOP && hoop <= SACRIFICE_MAX_LEVEL ? MARKS[hoop / 10 % std::size(MARKS)] : "";
+std::string hoopMark(int hoop) {
+  return hoop >= FIRST_HOOP && hoop <= SACRIFICE_MAX_LEVEL ? "TracePrint" + std::to_string(hoop) : "";
 }
 
 int SacrificeCircle::level() { return std::min(EquipMakeSystem::GetSkill(), SACRIFICE_MAX_LEVEL); }

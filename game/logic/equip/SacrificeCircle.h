@@ -7,7 +7,7 @@
 inline constexpr Event<NoArgs> SACRIFICE_UPDATE{"SACRIFICE_UPDATE"};
 inline constexpr HeroProperty<int64_t> HERO_HOOP{"sacHoopLv"};  // the hoop that the hero shows
 
-std::string_view hoopMark(int hoop);  // the effect that it leaves behind who walks; empty for none
+std::string hoopMark(int hoop);  // the effect that it leaves behind who walks; empty for none
 
 // How far the hero has come with the circle of sacrifice.
 class SacrificeCircle : public OfAccount<SacrificeCircle> {

@@ -1,11 +1,13 @@
 #include "game/logic/role/TeamSkills.h"
 
+#include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
 
-ON_SERVER_MESSAGE(G2C_TEAM_SKILLS, passTo<TeamSkills>);
 ON_SERVER_MESSAGE(G2C_TEAM_SKILL, announce<SKILL_UPDATE>);
 
-void TeamSkills::receive(const G2C_TEAM_SKILLS& message) {
-  for (size_t i = 0; i < levels_.size() && i < message.levels.size(); ++i) levels_[i] = message.levels[i];
-  FireEvent(TEAM_SKILLS_UPDATE);
+TeamSkillLevels teamSkillLevels() {
+  TeamSkillLevels levels{};
+  for (size_t i = 0; i < levels.size(); ++i)
+    levels[i] = int32_t(GetHeroPropertyInfo()[TEAM_SKILL_PROPERTIES[i]].whole());
+  return levels;
 }

@@ -34,8 +34,8 @@ void MapMount::follow() {
     figure_->direction = hero_->direction;
     if (figure_->action() != hero_->action()) figure_->play(hero_->action());
   }
-  const std::string_view mark = hoopMark(int(GetHeroProperty(HERO_HOOP)));
+  const std::string mark = hoopMark(int(GetHeroProperty(HERO_HOOP)));
   if (mark.empty() || std::hypot(hero_->at.x - marked_.x, hero_->at.y - marked_.y) < STEP) return;
-  Engine::current().stage.flash(std::string(mark), marked_).scale = MARK;
+  Engine::current().stage.flash(mark, marked_).scale = MARK;
   marked_ = hero_->at;
 }

@@ -6,7 +6,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -22,7 +21,8 @@ struct HolyDragonStartHatchFrame final : BaseWnd {
         button("cancel_btn", "anNiu7_default", {300, 240, 220, 78}, &HolyDragonStartHatchFrame::hideWnd).says("CANCEL"),
     });
     elem<RichDisplayer>("question").setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("question"), Localize_cns("HOLY_DRAGON_TEXT4"), {.defalut_font = "ht_22_cc"});
+    elem<RichDisplayer>("question").setRowDistance(5);
+    AddRdContent(elem<RichDisplayer>("question"), Localize_cns("HOLY_DRAGON_TEXT4"), {.defalut_font = "ht_20_cc"});
   }
   void onSure() {
     Send<C2G_DRAGON_START_HATCH>();
@@ -33,13 +33,19 @@ REGISTER_WND(HolyDragonStartHatchFrame);
 
 struct HolySkillAddSlotFrame final : SlideWnd {
   void onLoad() override {
-    buildDialog("WING_SKILL_ADD_SLOT", {520, 360}, {"WING_SKILL_ADD_SLOT", &HolySkillAddSlotFrame::onOpen});
+    buildDialog("WING_SKILL_ADD_SLOT", {440, 490});
     CreateElem({
-        control<CostTile>("cost", {215, 78, 90, 90}),
-        richLabel("tips", "ht_20_cc_stroke_2_ublack", {40, 202, 440, 40})
-            .says("YOU_WILL_SUCCESS")
-            .colour("navajowhite"),
+        panel("frame", "kuang_1", {169, 90, 102, 102}),
+        control<CostTile>("cost", {6, 6, 90, 90}).in("frame"),
+        button("sure_btn", "anNiu7_default", {110, 246, 220, 78}, &HolySkillAddSlotFrame::onOpen)
+            .says("WING_SKILL_ADD_SLOT"),
+        richText("tips", {30, 334, 380, 40}),
     });
+    elem<CostTile>("cost").isFramed = false;
+    elem<CostTile>("cost").countFont = "ht_20_rc_stroke_2_ublack";
+    elem<RichDisplayer>("tips").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("YOU_WILL_SUCCESS"),
+                 {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "navajowhite"});
     refreshOn(DRAGON_HATCH_INFO, ITEM_UPDATE, MSG_WAIT_END);
     whileShown(DRAGON_HOLE_FLAG, &HolySkillAddSlotFrame::onAnswer);
   }

@@ -7,7 +7,9 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/EffectViewer.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -20,7 +22,7 @@ constexpr struct {
               {{270, 400}, "lsjh_jingHunSmallIcon02"},
               {{480, 290}, "lsjh_jingHunSmallIcon03"},
               {{380, 120}, "lsjh_jingHunSmallIcon05"}};
-constexpr float PEARL = 100;
+constexpr float PEARL = 100, BAR_LEFT = 166;  // what the bar counts stands in it at the left
 
 // The five souls of one kind: the first and the last are hidden until the others have grown.
 struct DragonSoulActivelevelFrame final : BaseWnd {
@@ -31,32 +33,53 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
     CreateElem({
         panel("stage", "tips", {20, 74, 600, 470}),
         picture("soul", "", {260, 240, 120, 120}).untouched(),
-        button("switch_btn", "anNiu7_default", {40, 866, 180, 74}, &DragonSoulActivelevelFrame::onSwitch)
+        button("qiehuan", "anNiu7_default", {40, 866, 180, 74}, &DragonSoulActivelevelFrame::onClickQiehuan)
             .says("HRAGON_SOUL_TEXT1", "ht_20_cc_stroke"),
-        label("soulName", "ht_24_cc_stroke", {20, 552, 600, 36}).colour("cyan"),
-        button("soulBg", "", {0, 0, PEARL, PEARL}, &DragonSoulActivelevelFrame::onPearl)
+        label("soulName", "ht_24_cc_stroke", {20, 550, 600, 36}).says("HRAGON_SOUL_TEXT6").colour("cyan"),
+        picture("soulTouchBg", "lzft_lingZhuBg02", {0, 0, PEARL + 16, PEARL + 16})
+            .repeated(DragonTables::SOULS, DragonTables::SOULS, {0, 0})
+            .untouched(),
+        button("soulBg", "", {0, 0, PEARL, PEARL}, &DragonSoulActivelevelFrame::onClickPearl)
             .repeated(DragonTables::SOULS, DragonTables::SOULS, {0, 0}),
-        rowOf(ANIM_BOX, "chosen", {-6, -6, PEARL + 12, PEARL + 12}).in("soulBg").untouched(),
-        label("type", "ht_18_cc_stroke", {-30, 84, 160, 26}).in("soulBg").untouched(),
-        label("level", "ht_18_cc_stroke", {-30, 108, 160, 26}).in("soulBg").colour("gold").untouched(),
+        label("soulType_", "ht_18_cc_stroke", {-30, 84, 160, 26}).in("soulBg").says("HRAGON_SOUL_TYPE#").untouched(),
+        label("soulLevel_", "ht_18_cc_stroke", {-30, 108, 160, 26}).in("soulBg").colour("gold").untouched(),
+        figure("hideSoulEffect1", {0, 0, PEARL, PEARL}).in("soulBg1").untouched(),
+        figure("hideSoulEffect2", {0, 0, PEARL, PEARL}).in("soulBg5").untouched(),
+        richLabel("tips", "ht_18_cc", {20, 816, 600, 34}).says("HRAGON_SOUL_TEXT3").colour("oldlace"),
 
-        label("now", "ht_20_cc", {20, 590, 600, 30}),
-        label("next", "ht_20_cc", {20, 620, 600, 30}).colour("navajowhite"),
-        panel("bar", "lzft_loadingBg01", {150, 656, 450, 30}),
-        label("value", "ht_18_cc_stroke", {150, 656, 450, 30}),
-        control<CostTile>("cost", {40, 656, 92, 92}),
-        button("one", "anNiu2_default", {160, 700, 200, 70}, &DragonSoulActivelevelFrame::onOne),
-        button("all", "anNiu2_default", {390, 700, 200, 70}, &DragonSoulActivelevelFrame::onAll),
-        label("grown", "ht_22_cc", {20, 690, 600, 40}).says("HRAGON_SOUL_TEXT20").colour("lime"),
-        label("tips", "ht_18_cc", {20, 790, 600, 34}).says("HRAGON_SOUL_TEXT3").colour("navajowhite"),
+        area("noActiveWnd", {0, 590, 640, 220}),
+        richLabel("noActivePro", "ht_24_cc", {20, 10, 600, 40}).in("noActiveWnd"),
+        control<CostTile>("icon", {50, 76, 92, 92}).in("noActiveWnd"),
+        button("activebtn", "anNiu2_default", {180, 92, 200, 70}, &DragonSoulActivelevelFrame::onActiveClick)
+            .in("noActiveWnd")
+            .says("HRAGON_SOUL_TEXT8"),
+        button("FastActivebtn", "anNiu2_default", {400, 92, 200, 70}, &DragonSoulActivelevelFrame::onFastActiveClick)
+            .in("noActiveWnd")
+            .says("HRAGON_SOUL_TEXT9"),
+
+        area("activeWnd", {0, 590, 640, 220}),
+        richLabel("curentPro", "ht_24_cc", {20, 0, 600, 32}).in("activeWnd"),
+        richLabel("nextPro", "ht_24_cc", {20, 32, 600, 32}).in("activeWnd"),
+        panel("progressbar", "lzft_loadingBg01", {40, 68, 560, 30}).in("activeWnd"),
+        label("value", "ht_18_cc_stroke", {0, 0, BAR_LEFT, 30}).in("progressbar"),
+        control<CostTile>("icon1", {50, 106, 80, 80}).in("activeWnd"),
+        button("promotebtn", "anNiu2_default", {180, 118, 200, 70}, &DragonSoulActivelevelFrame::onClickPromote)
+            .in("activeWnd")
+            .says("HRAGON_SOUL_TEXT13"),
+        button("fastPromotebtn", "anNiu2_default", {400, 118, 200, 70}, &DragonSoulActivelevelFrame::onClickFastPromote)
+            .in("activeWnd")
+            .says("HRAGON_SOUL_TEXT14"),
+        label("maxLevelTips", "ht_24_cc", {20, 90, 600, 40}).in("activeWnd").says("HRAGON_SOUL_TEXT20").colour("red"),
     });
-    fill = CreateNormalImagePtr(elem("bar"), "lzft_loading01");
+    bar = CreateNormalImagePtr(elem("progressbar"), "lzft_loading01", Rect{BAR_LEFT, -2, 560 - BAR_LEFT, 34});
     for (int i = 1; i <= DragonTables::SOULS; ++i) {
-      Control& pearl = elem("soulBg" + std::to_string(i));
-      pearl.setPos(PEARLS[i - 1].at.x, PEARLS[i - 1].at.y);
-      pearl.setImage(PEARLS[i - 1].image);
-      elem<AnimBox>("chosen" + std::to_string(i)).play("guideFang");
+      const auto& [at, image] = PEARLS[i - 1];
+      elem("soulTouchBg" + std::to_string(i)).setPos(at.x - 8, at.y - 8);
+      elem("soulBg" + std::to_string(i)).setPos(at.x, at.y);
+      elem("soulBg" + std::to_string(i)).setImage(image);
     }
+    playEffect(elem<ActorViewer>("hideSoulEffect1"), 90155, "hearts");
+    playEffect(elem<ActorViewer>("hideSoulEffect2"), 90156, "hearts");
     refreshOn(DRAGON_SOUL_INFO, ITEM_UPDATE);
   }
 
@@ -71,54 +94,50 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
       const std::string number = std::to_string(i);
       const DragonSoulContentConfig* soul = tables().soulAt(soulIndex, i);
       const DragonSoul* grown = findBy(souls(), &DragonSoul::soul, soul->soul);
-      elem("type" + number).setTitle(soul->name);
-      elem("level" + number).setTitle(levelText(grown ? grown->level : 0));
-      elem("chosen" + number).setVisible(i == pearlIndex);
+      elem("soulType_" + number).setTitle(soul->name);
+      elem("soulLevel_" + number).setTitle(levelText(grown ? grown->level : 0));
+      elem("soulTouchBg" + number).setVisible(i == pearlIndex);
     }
-    own() ? showGrowth(*own()) : showAsleep();
+    const DragonSoul* soul = own();
+    elem("noActiveWnd").setVisible(!soul);
+    elem("activeWnd").setVisible(soul);
+    elem("soulName").setTitle(Localize_cns("HRAGON_SOUL_TEXT18", soul ? soul->level : 0) + chosen().content);
+    soul ? showGrowth(*soul) : showAsleep();
   }
 
-  std::string givesAt(int level) const {
+  std::string givesAt(const std::string& when, int level) const {
     const DragonSoulConfig* step = tables().soulLevel(chosen().soul, level);
-    return step ? bonusText(step->content) : "";
+    return when + "#rf#white" + (step ? bonusText(step->content) : "");
   }
-  void showCost(bool activate) {
+  void showCost(const char* tile, bool activate) {
     const auto [item, count] = DragonTables::cost(chosen(), activate);
-    elem<CostTile>("cost").setCost(item, count);
+    elem<CostTile>(tile).setCost(item, count);
   }
 
   void showAsleep() {
-    showCost(true);
-    elem("soulName").setTitle(Localize_cns("HRAGON_SOUL_TEXT18", 0) + chosen().content);
-    elem("now").setTitle(Localize_cns("HRAGON_SOUL_TEXT7") + givesAt(1));
-    for (const char* part : {"next", "bar", "value", "grown"}) elem(part).setVisible(false);
-    elem("cost").setVisible(true);
-    elem("one").setTitle(Localize_cns("HRAGON_SOUL_TEXT8"));
-    elem("all").setTitle(Localize_cns("HRAGON_SOUL_TEXT9"));
-    elem("one").setVisible(true);
-    elem("all").setVisible(chosen().isHide);
-    for (const char* press : {"one", "all"}) elem(press).setEnabled(tables().mayWake(chosen(), souls()));
+    showCost("icon", true);
+    elem("noActivePro").setTitle(givesAt(Localize_cns("HRAGON_SOUL_TEXT7"), 1));
+    elem("FastActivebtn").setVisible(chosen().isHide);
+    for (const char* press : {"activebtn", "FastActivebtn"})
+      elem(press).setEnabled(tables().mayWake(chosen(), souls()));
   }
 
   void showGrowth(const DragonSoul& soul) {
-    showCost(false);
+    showCost("icon1", false);
     const bool grows = tables().soulLevel(soul.soul, soul.level + 1);
     const DragonSoulConfig* step = tables().soulLevel(soul.soul, soul.level);
     const int limit = step ? step->valueLimit : 0;
-    elem("soulName").setTitle(Localize_cns("HRAGON_SOUL_TEXT18", soul.level) + chosen().content);
-    elem("now").setTitle(Localize_cns("HRAGON_SOUL_TEXT10") + givesAt(soul.level));
-    elem("next").setTitle(Localize_cns("HRAGON_SOUL_TEXT11") + givesAt(soul.level + 1));
+    elem("curentPro").setTitle(givesAt(Localize_cns("HRAGON_SOUL_TEXT10") + "  ", soul.level));
+    elem("nextPro").setTitle(givesAt(Localize_cns("HRAGON_SOUL_TEXT11") + " ", soul.level + 1));
     elem("value").setTitle(Localize_cns(chosen().isHide ? "HRAGON_SOUL_TEXT19" : "HRAGON_SOUL_TEXT12") +
                            format("%d/%d", soul.exp, limit));
-    setBar(*fill, soul.exp, limit);
-    elem("one").setTitle(Localize_cns("HRAGON_SOUL_TEXT13"));
-    elem("all").setTitle(Localize_cns("HRAGON_SOUL_TEXT14"));
-    for (const char* part : {"next", "bar", "value", "cost", "one", "all"}) elem(part).setVisible(grows);
-    for (const char* press : {"one", "all"}) elem(press).setEnabled(true);
-    elem("grown").setVisible(!grows);
+    setBar(*bar, soul.exp, limit);
+    for (const char* part : {"nextPro", "progressbar", "icon1", "promotebtn", "fastPromotebtn"})
+      elem(part).setVisible(grows);
+    elem("maxLevelTips").setVisible(!grows);
   }
 
-  void onPearl(const GuiArgs& args) {
+  void onClickPearl(const GuiArgs& args) {
     if (pearlIndex == args.index + 1) return;
     pearlIndex = args.index + 1;
     if (!tables().mayWake(chosen(), souls()))
@@ -127,22 +146,16 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
     refresh();
   }
 
-  bool canPayDew() {
-    if (elem<CostTile>("cost").isEnough()) return true;
-    tip(own() ? "HRAGON_SOUL_TEXT24" : "HRAGON_SOUL_TEXT23");
-    return false;
+  template <class Order>
+  void pay(const char* tile, const char* isShort) {
+    elem<CostTile>(tile).isEnough() ? Send<Order>({chosen().soul}) : tip(isShort);
   }
-  void onOne() {
-    if (!canPayDew()) return;
-    own() ? Send<C2G_DRAGON_PEARL_LEVEL_UP>({chosen().soul}) : Send<C2G_DRAGON_PEARL_ACTIVATE>({chosen().soul});
-  }
-  void onAll() {
-    if (!canPayDew()) return;
-    own() ? Send<C2G_DRAGON_PEARL_LEVEL_UP_ONE_KEY>({chosen().soul})
-          : Send<C2G_DRAGON_PEARL_ACTIVATE_ONE_KEY>({chosen().soul});
-  }
+  void onActiveClick() { pay<C2G_DRAGON_PEARL_ACTIVATE>("icon", "HRAGON_SOUL_TEXT23"); }
+  void onFastActiveClick() { pay<C2G_DRAGON_PEARL_ACTIVATE_ONE_KEY>("icon", "HRAGON_SOUL_TEXT23"); }
+  void onClickPromote() { pay<C2G_DRAGON_PEARL_LEVEL_UP>("icon1", "HRAGON_SOUL_TEXT24"); }
+  void onClickFastPromote() { pay<C2G_DRAGON_PEARL_LEVEL_UP_ONE_KEY>("icon1", "HRAGON_SOUL_TEXT24"); }
 
-  void onSwitch() { hideWnd(); }
+  void onClickQiehuan() { hideWnd(); }
   void closeWnd() override {
     WngMrg::getInstance().hideWindow("DragonSoulPropertyFrame");
     hideWnd();
@@ -150,7 +163,7 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
 
   std::string soulIndex, imageName;  // its kind, and the picture of that
   int pearlIndex = 2;
-  Ref<Draw> fill;
+  Ref<Draw> bar;
 };
 
 REGISTER_WND(DragonSoulActivelevelFrame);

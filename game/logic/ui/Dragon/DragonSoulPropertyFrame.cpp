@@ -4,31 +4,37 @@
 #include "game/logic/ui/Dragon/DragonSoulActivelevelFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
 constexpr int CELLS = 9;
-constexpr const char* TYPES[] = {"life", "power", "fate"};
+constexpr struct {
+  const char *type, *icon, *nameKey;
+} TYPES[] = {{"life", "lsjh_jingHunIcon01", "DRAGON_SOUL_LIFE"},
+             {"power", "lsjh_jingHunIcon02", "DRAGON_SOUL_POWER"},
+             {"fate", "lsjh_jingHunIcon03", "DRAGON_SOUL_FATE"}};
 
 // What all souls of the dragon give together, and the way to each kind of them.
 struct DragonSoulPropertyFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("HRAGON_SOUL_TEXT1", Layer::Top);
     CreateElem({
-        button("soul", "lsjh_jingHunIcon0#", {50, 100, 160, 160}, &DragonSoulPropertyFrame::onClickSouls)
-            .repeated(3, 3, {190, 0}),
+        button("soul", "", {50, 100, 160, 160}, &DragonSoulPropertyFrame::onClickSouls).repeated(3, 3, {190, 0}),
         label("kind", "ht_20_cc_stroke", {-20, 164, 200, 30}).in("soul").colour("gold").untouched(),
         button("resonate", "anNiu2_default", {210, 330, 220, 74}, &DragonSoulPropertyFrame::onClickResonate)
             .says("HRAGON_SOUL_TEXT2"),
-        label("headTxt", "ht_22_cc_stroke", {20, 430, 600, 34}).colour("gold"),
+        label("headTxt", "ht_22_cc_stroke", {20, 430, 600, 34}).colour("oldlace"),
         panel("propertyBg", "xianJiXinXiDiTiao", {30, 480, 186, 56}).repeated(CELLS, 3, {197, 72}),
         label("property", "ht_20_cc_stroke", {0, 0, 186, 56}).in("propertyBg").untouched(),
-        label("tips", "ht_18_cc", {20, 720, 600, 34}).says("HRAGON_SOUL_TEXT3").colour("navajowhite"),
+        richLabel("tips", "ht_18_cc", {20, 720, 600, 34}).says("HRAGON_SOUL_TEXT3").colour("oldlace"),
     });
-    const char* const names[] = {"DRAGON_SOUL_LIFE", "DRAGON_SOUL_POWER", "DRAGON_SOUL_FATE"};
-    for (int i = 0; i < 3; ++i) elem("kind" + std::to_string(i + 1)).setTitle(Localize_cns(names[i]));
+    for (int i = 0; i < 3; ++i) {
+      elem("soul", i).setImage(TYPES[i].icon);
+      elem("kind", i).setTitle(Localize_cns(TYPES[i].nameKey));
+    }
     refreshOn(DRAGON_SOUL_INFO);
   }
   void askServer() override { Send<C2G_DRAGON_PEARL_DATA>(); }
@@ -45,7 +51,7 @@ struct DragonSoulPropertyFrame final : BaseWnd {
   }
 
   void onClickSouls(const GuiArgs& args) {
-    showDragonSoulActivelevelFrame(TYPES[args.index], format("lsjh_jingHunIcon0%d", args.index + 1));
+    showDragonSoulActivelevelFrame(TYPES[args.index].type, TYPES[args.index].icon);
   }
   void onClickResonate() { WngMrg::getInstance().showWindow("DragonSoulResonceFrame"); }
 };
@@ -56,14 +62,15 @@ struct DragonSoulResonceFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("HRAGON_SOUL_TEXT15", Layer::Top);
     CreateElem({
-        picture("icon", "lsjh_jingHunIcon0#", {180, 84, 84, 84}).repeated(3, 3, {98, 0}),
-        scroll("scroll", {24, 186, 600, 660}),
+        picture("icon", "", {180, 84, 84, 84}).repeated(3, 3, {98, 0}),
+        scroll("scrollWidget", {24, 186, 600, 660}),
     });
-    tiers.create(elem<Scroll>("scroll"), {.row = {586, 90}, .gap = 6, .hasBar = false},
+    for (int i = 0; i < 3; ++i) elem("icon", i).setImage(TYPES[i].icon);
+    tiers.create(elem<Scroll>("scrollWidget"), {.row = {586, 90}, .gap = 6, .hasBar = false},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 586, 90}),
-                     label("text1", "ht_20_lc_stroke", {24, 10, 460, 32}),
-                     label("text2", "ht_20_lc", {24, 46, 480, 32}),
+                     richLabel("text1", "ht_20_cc", {20, 10, 486, 32}),
+                     richLabel("text2", "ht_20_cc", {20, 46, 486, 32}),
                      picture("gou", "gou", {516, 22, 46, 46}),
                  },
                  {&DragonSoulResonceFrame::fill, this});

@@ -1,4 +1,3 @@
-#include "engine/stage/Stage.h"
 #include "game/logic/dragon/DragonSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -7,6 +6,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/kit/EffectViewer.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -18,6 +18,7 @@
 namespace {
 
 constexpr int STARS = 10, STAR_MS = 200;
+constexpr int OPENING = 90069, HATCHING = 90153, NEW_LEVEL = 90154;  // effects
 
 // The holy dragon: its egg, how it hatches and grows, and its skills.
 struct HolyDragonFrame final : BaseWnd {
@@ -28,7 +29,7 @@ struct HolyDragonFrame final : BaseWnd {
         picture("egg", "sl_ztDan01", {230, 150, 180, 230}),
         picture("dragon", "sl_ztLong01", {180, 96, 280, 290}),
         figure("ride", {20, 72, 600, 316}).untouched(),
-        rowOf(ANIM_BOX, "hatching", {220, 140, 200, 250}).untouched(),
+        figure("hatching_actorview", {210, 170, 220, 220}).untouched(),
         button("rules", "TKZTshuoMing", {36, 88, 56, 56}, &HolyDragonFrame::onRules),
         button("preview", "zjcb_yuLanbt1", {540, 88, 58, 58}, &HolyDragonFrame::onPreview),
         label("preview_text", "ht_18_cc_stroke", {519, 146, 100, 26}).says("PREVIEW").untouched(),
@@ -39,18 +40,21 @@ struct HolyDragonFrame final : BaseWnd {
         button("property", "jl_xiangQing", {234, 2, 40, 40}, &HolyDragonFrame::onProperty).in("level_bar"),
 
         area("before", {0, 466, 640, 210}),
-        control<CostTile>("hatch_item", {279, 2, 82, 82}).in("before"),
-        button("start", "anNiu2_default", {210, 124, 220, 76}, &HolyDragonFrame::onStart)
+        panel("hatch_frame", "kuang_1", {273, 0, 94, 94}).in("before"),
+        control<CostTile>("hatch_item", {6, 6, 82, 82}).in("hatch_frame"),
+        button("start", "anNiu2_default", {210, 130, 220, 76}, &HolyDragonFrame::onStart)
             .in("before")
             .says("HOLY_DRAGON_TEXT3"),
 
         area("hatched", {0, 466, 640, 210}),
-        label("countdown", "ht_22_cc_stroke", {60, 0, 520, 40}).in("hatched").colour("lime"),
+        label("countdown", "ht_22_cc_stroke", {140, 84, 360, 40}).onPanel("zhiTiao").colour("lime"),
         picture("star", "sl_xingBg01", {100, 0, 40, 40}).in("hatched").repeated(STARS, STARS, {44, 0}),
-        rowOf(ANIM_BOX, "star_anim", {488, -8, 56, 56}).in("hatched").untouched(),
-        label("grown", "ht_24_cc", {60, 70, 520, 40}).in("hatched").says("HOLY_DRAGON_TEXT27").colour("lime"),
+        figure("star_actorView", {-20, -20, 80, 80}).in("star").untouched(),
+        label("grown", "ht_24_cc", {60, 70, 520, 40}).in("hatched").says("HOLY_DRAGON_TEXT27").colour("red"),
         area("develop", {0, 46, 640, 164}).in("hatched"),
-        control<CostTile>("develop_item", {40, 6, 92, 92}).in("develop"),
+        label("develop_title", "ht_18_cc", {30, 0, 120, 28}).in("develop").says("HOLY_DRAGON_TEXT8"),
+        panel("develop_frame", "kuang02", {43, 30, 94, 94}).in("develop"),
+        control<CostTile>("develop_item", {6, 6, 82, 82}).in("develop_frame"),
         panel("progress", "zjcb_loading1_bg", {200, 34, 390, 30}).in("develop"),
         label("progress_title", "ht_18_lc", {200, 4, 390, 28}).in("develop").says("HOLY_DRAGON_TEXT11"),
         label("progress_text", "ht_20_cc_stroke", {200, 34, 390, 30}).in("develop"),
@@ -66,12 +70,18 @@ struct HolyDragonFrame final : BaseWnd {
             .repeated(opDragonConfig::slots, opDragonConfig::slots, {114, 0}),
         picture("skill", "jiaHao", {10, 10, 76, 76}).in("slot").untouched(),
         picture("lock", "zjcb_bg6", {24, 20, 48, 56}).in("slot").untouched(),
-        rowOf(ANIM_BOX, "marker", {-4, -4, 104, 104}).in("slot").untouched(),
+        figure("marker", {2, 2, 92, 92}).in("slot").untouched(),
         richLabel("rules_text", "ht_18_cc", {20, 822, 500, 30}).says("HOLY_DRAGON_TEXT13").colour("ublack"),
     });
     bar = CreateNormalImagePtr(elem("progress"), "zjcb_loading1");
-    elem<AnimBox>("hatching").play("guideFang");
-    elem<AnimBox>("star_anim").play("guideFang");
+    playEffect(elem<ActorViewer>("hatching_actorview"), HATCHING, "heal");
+    playEffect(elem<ActorViewer>(LAST_STAR), NEW_LEVEL, "burst");
+    for (int slot = 1; slot <= opDragonConfig::slots; ++slot)
+      playEffect(elem<ActorViewer>("marker" + std::to_string(slot)), OPENING, "summon");
+    for (const char* item : {"hatch_item", "develop_item"}) {
+      elem<CostTile>(item).isFramed = false;
+      elem<CostTile>(item).countFont = "ht_18_cc_stroke_ublack";
+    }
     const bool hasSouls = RoleSystem::chenkFunctionIsOpen("dragonSoul");
     for (const char* part : {"souls", "souls_text"}) elem(part).setVisible(hasSouls);
     refreshOn(DRAGON_HATCH_INFO, ITEM_UPDATE);
@@ -100,12 +110,12 @@ struct HolyDragonFrame final : BaseWnd {
                  {[] { tip("HRAGON_SOUL_TEXT17", DragonTables::levelLimit); }});
     elem("before").setVisible(!out);
     elem("hatched").setVisible(out);
-    elem("hatching").setVisible(young);
+    elem("hatching_actorview").setVisible(young);
     elem<CostTile>("hatch_item").setCost(opDragonConfig::hatchItemId, 1);
     elem("countdown").setVisible(young);
     elem("develop").setVisible(out && !top);
     elem("grown").setVisible(top);
-    for (int i = 1; i <= STARS; ++i) elem("star" + std::to_string(i)).setVisible(!young && !top);
+    for (int i = 1; i <= STARS; ++i) elem("star" + std::to_string(i)).setVisible(!top);
     if (const DragonConfig* next = out && !top ? step() : nullptr) {
       elem<CostTile>("develop_item").setCost(next->item, 1);
       elem("progress_text").setTitle(format("%d/%d", dragon().value, next->valueLimit));
@@ -118,11 +128,11 @@ struct HolyDragonFrame final : BaseWnd {
                      {&HolyDragonFrame::askWhetherHatched, this});
     showSkills();
     const bool rises = dragon().level && !dragon().starLevel && dragon().evoloveFlag;
-    elem("star_anim").setVisible(rises);
+    elem(LAST_STAR).setVisible(rises);
     if (!rises) return showLook();
     star.start(STAR_MS, {[this] {  // the tenth star shines before the dragon changes
                            star.stop();
-                           elem("star_anim").setVisible(false);
+                           elem(LAST_STAR).setVisible(false);
                            showLook();
                          },
                          this});
@@ -133,9 +143,7 @@ struct HolyDragonFrame final : BaseWnd {
     Send<C2G_DRAGON_INFO>();
   }
 
-  void showTimeLeft(int64_t left) {
-    elem("countdown").setTitle(Localize_cns("HOLY_DRAGON_TEXT2") + " " + clockText(left));
-  }
+  void showTimeLeft(int64_t left) { elem("countdown").setTitle(Localize_cns("HOLY_DRAGON_TEXT2") + clockText(left)); }
 
   void showLook() {
     star.stop();
@@ -148,8 +156,7 @@ struct HolyDragonFrame final : BaseWnd {
     elem("dragon").setImage(format("sl_ztLong0%d", std::max(level, 1)));
     ActorViewer& ride = elem<ActorViewer>("ride");
     ride.clear();
-    if (const DragonConfig* now = level >= FIRST_RIDE ? step() : nullptr)
-      ride.add(now->mode).scale = 1.9f * dragonScale(level);
+    if (const DragonConfig* now = level >= FIRST_RIDE ? step() : nullptr) ride.add(now->mode).scale = 0.8f;
   }
 
   // Open slots, the one that can be opened next, and locked ones.
@@ -163,7 +170,6 @@ struct HolyDragonFrame final : BaseWnd {
       elem("skill" + number).setImage(skill ? "skill_" + skill->icon : "jiaHao");
       elem("lock" + number).setVisible(slot > open + 1);
       elem("marker" + number).setVisible(slot == open + 1);
-      elem<AnimBox>("marker" + number).play("guideFang");
     }
   }
 
@@ -196,6 +202,7 @@ struct HolyDragonFrame final : BaseWnd {
   void onProperty() { WngMrg::getInstance().showWindow("HolyDragonPropertyFrame"); }
   void onSouls() { WngMrg::getInstance().showWindow("DragonSoulPropertyFrame"); }
 
+  static constexpr const char* LAST_STAR = "star_actorView10";
   Ref<Draw> bar;
   Countdown hatching;
   int64_t asked = 0;  // when it should have hatched

@@ -10,16 +10,21 @@ namespace {
 // How the holy dragon looks at each of its levels.
 struct HolyDragonPerviewFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("HOLY_DRAGON_TEXT15", Layer::Top);
+    buildScreen("HOLY_DRAGON_TEXT15", {.layer = Layer::Top, .size = {640, 750}});
     CreateElem({
-        panel("stage", "tips", {20, 80, 600, 470}),
-        picture("look", "", {150, 110, 340, 350}).untouched(),
-        figure("ride", {20, 80, 600, 400}).untouched(),
-        panel("locked", "jingJiHeiDi02", {90, 486, 460, 50})
-            .says("HOLY_DRAGON_TEXT16", "ht_20_cc_stroke")
+        panel("scene", "tips", {20, 70, 600, 386}),
+        picture("look", "", {170, 76, 300, 310}).untouched(),
+        figure("ride", {20, 70, 600, 376}).untouched(),
+        panel("locked", "jingJiHeiDi02", {90, 396, 460, 50}).untouched(),
+        picture("padlock", "suo02", {14, 7, 36, 36}).in("locked"),
+        label("locked_text", "ht_20_cc_stroke", {50, 0, 400, 50})
+            .in("locked")
+            .says("HOLY_DRAGON_TEXT16")
             .colour("navajowhite"),
-        tab("tab", &HolyDragonPerviewFrame::onStage),
-        checkBox("stage", "anNiu_tab", {40, 580, 176, 70}).of("tab").repeated(opDragonConfig::topLevel, 3, {192, 88}),
+        panel("stages", "tips_xinXiDi", {20, 462, 600, 184}),
+        button("stage", "anNiu7_default", {16, 10, 180, 78}, &HolyDragonPerviewFrame::onStage)
+            .in("stages")
+            .repeated(opDragonConfig::topLevel, 3, {194, 84}),
     });
     for (int i = 1; i <= opDragonConfig::topLevel; ++i)
       elem("stage" + std::to_string(i)).setTitle(Localize_cns("HOLY_DRAGON_TEXT17", i));
@@ -39,14 +44,17 @@ struct HolyDragonPerviewFrame final : SlideWnd {
     const DragonRecord* dragon = DragonSystem::getInstance().getDragonInfo();
     const bool reached = dragon && lastSelectedLevel <= dragon->level,
                rides = reached && lastSelectedLevel >= FIRST_RIDE;
-    elem<Tab>("tab").select(lastSelectedLevel - 1);
+    for (int i = 1; i <= opDragonConfig::topLevel; ++i)
+      elem("stage" + std::to_string(i)).setImage(i == lastSelectedLevel ? "anNiu7_pressed" : "anNiu7_default");
     elem("locked").setVisible(!reached);
     elem("look").setVisible(!rides);
     elem("look").setImage(format(reached ? "sl_ztLong0%d" : "sl_ztLongHui0%d", lastSelectedLevel));
     ActorViewer& ride = elem<ActorViewer>("ride");
     ride.clear();
-    if (rides)
-      ride.add(DragonTables::get().growth(lastSelectedLevel, 0)->mode).scale = 2.4f * dragonScale(lastSelectedLevel);
+    if (!rides) return;
+    const DragonConfig* look = DragonTables::get().growth(lastSelectedLevel, dragon->starLevel);
+    if (!look) look = DragonTables::get().growth(lastSelectedLevel, 0);
+    if (look) ride.add(look->mode).scale = 0.8f;
   }
 
   int lastSelectedLevel = 1;

@@ -3,6 +3,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -13,11 +14,11 @@ struct HolyDragonPropertyFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("NENGLIXIANGQING", Layer::Top);
     CreateElem({scroll("scroll", {24, 80, 600, 772})});
-    stars.create(elem<Scroll>("scroll"), {.row = {586, 96}, .gap = 4, .hasBar = false},
+    stars.create(elem<Scroll>("scroll"), {.row = {586, 100}, .hasBar = false},
                  {
-                     panel("bg", "wuPinhengTiao", {0, 0, 586, 96}),
-                     label("star", "ht_20_lc_stroke", {24, 12, 420, 32}),
-                     label("gives", "ht_18_lc", {24, 48, 480, 32}),
+                     richLabel("star", "ht_20_cc", {6, 0, 220, 96}),
+                     richLabel("gives", "ht_20_cc", {226, 0, 280, 96}),
+                     panel("line", "tips_hengTiao", {0, 96, 586, 4}),
                      picture("here", "gou", {516, 24, 48, 48}),
                  },
                  {&HolyDragonPropertyFrame::fill, this});
@@ -38,7 +39,10 @@ struct HolyDragonPropertyFrame final : SlideWnd {
   void fill(ElemList& row, const DragonConfig& step) {
     const bool here = dragon().hatchFlag && step.starLevel == dragon().starLevel;
     row.get("star").setTitle(Localize_cns("HOLY_DRAGON_TEXT23", step.level, step.starLevel));
-    row.get("gives").setTitle(bonusText(step.attributes));
+    std::string gives;
+    for (const Bonus& bonus : step.attributes)
+      gives += (gives.empty() ? "" : "#br") + bonusText(bonus.attribute, bonus.value);
+    row.get("gives").setTitle(gives);
     for (const char* text : {"star", "gives"}) row.get(text).setTitleColour(colourNamed(here ? "lime" : "navajowhite"));
     row.get("here").setVisible(here);
   }

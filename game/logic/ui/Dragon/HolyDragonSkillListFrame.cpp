@@ -18,11 +18,12 @@ struct HolyDragonSkillListFrame final : SlideWnd {
     skills.create(elem<Scroll>("scroll"), {.row = {586, 130}, .gap = 6, .hasBar = false},
                   {
                       panel("bg", "tips_xinXiDi", {0, 0, 586, 130}),
+                      panel("frame", "kuang03", {14, 16, 98, 98}),
                       picture("icon", "", {20, 22, 86, 86}),
-                      label("name", "ht_22_lc_stroke", {126, 18, 290, 34}).colour("gold"),
-                      richLabel("info", "ht_18_lc", {126, 56, 300, 56}).colour("ublack"),
+                      label("name", "HT_20_cc_stroke", {120, 16, 300, 34}),
+                      richLabel("info", "ht_18_cc", {120, 52, 300, 62}).colour("ublack"),
                       button("use", "anNiu13_default", {436, 32, 136, 66}).inFont("ht_20_cc_stroke"),
-                      richLabel("locked", "ht_18_cc", {420, 20, 160, 90}).colour("red"),
+                      richLabel("locked", "ht_20_cc", {420, 20, 160, 90}).colour("red"),
                   },
                   {&HolyDragonSkillListFrame::fill, this});
     skills.on("use", {&HolyDragonSkillListFrame::onUse, this});
@@ -32,7 +33,9 @@ struct HolyDragonSkillListFrame final : SlideWnd {
   void refresh() override { skills.show(DragonTables::get().skills); }
 
   static const DragonRecord* dragon() { return DragonSystem::getInstance().getDragonInfo(); }
-  static bool isSet(int skill) { return dragon() && findBy(dragon()->skillList, &DragonSkill::skill, skill); }
+  static bool isSet(int skill) {
+    return findBy(DragonSystem::getInstance().getDragonSkillList(), &DragonSkill::skill, skill);
+  }
 
   void fill(ElemList& row, const DragonSkillConfig& skill) {
     const bool locked = skill.level() > (dragon() ? dragon()->level : 0);
@@ -40,7 +43,7 @@ struct HolyDragonSkillListFrame final : SlideWnd {
     row.get("name").setTitle(skill.name);
     row.get("info").setTitle(skill.info);
     row.get("locked").setVisible(locked);
-    row.get("locked").setTitle(Localize_cns("HOLY_DRAGON_TEXT14", skill.level()));
+    row.get("locked").setTitle(Localize_cns("HOLY_DRAGON_TEXT14", skill.level(), skill.star()));
     row.get("use").setVisible(!locked);
     row.get("use").setImage(isSet(skill.Id) ? "anNiu13_pressed" : "anNiu13_default");
     row.get("use").setTitle(Localize_cns(isSet(skill.Id) ? "CANCEL" : "USE"));

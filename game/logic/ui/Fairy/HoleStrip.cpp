@@ -1,8 +1,8 @@
 #include "game/logic/ui/Fairy/HoleStrip.h"
 
-#include "engine/stage/Stage.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/EffectViewer.h"
 
 namespace {
 
@@ -53,9 +53,7 @@ void HoleStrip::invite(int hole) {
   if (invited_) elems_.get<ActorViewer>(part("light", invited_)).clear();
   invited_ = hole;
   if (!hole) return;
-  Actor& light = elems_.get<ActorViewer>(part("light", hole)).add(INVITATION, true);
-  light.play("summon");
-  light.scale = SIZE / 128;
+  playEffect(elems_.get<ActorViewer>(part("light", hole)), INVITATION, "summon");
 }
 
 void HoleStrip::explain(int hole) {

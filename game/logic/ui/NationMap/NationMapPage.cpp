@@ -140,7 +140,7 @@ void NationMapPage::showMarches(const std::vector<MarchLine>& marches,
     Control& head = *march.frame->child("head");
     auto& pet = dynamic_cast<UIPetIconBox&>(*head.child("pet"));
     head.setPos(here.x - head.w() / 2, here.y - head.h() / 2);
-    line.head ? pet.setPersonIcon(line.head) : pet.emptyIcon();
+    line.head ? pet.setPersonIcon(line.player, line.head) : pet.emptyIcon();
     head.toFront();
   }
   for (const Own<Control>& viewer : buildings_.children()) viewer->setVisible(false);

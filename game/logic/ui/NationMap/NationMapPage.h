@@ -11,7 +11,8 @@ struct MarchLine {
   Point from, to;       // the middle of a cell is at a half
   double progress = 0;  // 0 to 1
   Colour rest;          // of the way that is left
-  int head = 0;         // the pet that leads it
+  int head = 0;         // the pet that leads it, or the player
+  int64_t player = 0;
   bool fights = false;
 };
 

@@ -214,6 +214,7 @@ struct NationWarMainFrame final : BaseWnd {
                                        : march.marchType == MARCH_SOLDIERS ? "orange"
                                                                            : "lime"),
                    .head = march.marchType == MARCH_SOLDIERS ? march.playerBody : 0,
+                   .player = march.marchType == MARCH_SOLDIERS ? march.playerId : 0,
                    .fights = march.marchType != MARCH_HELP && march.marchType != MARCH_SOLDIERS};
     if (!line.head && !march.helpList.empty())
       for (const int32_t pet : march.helpList.front().queue)

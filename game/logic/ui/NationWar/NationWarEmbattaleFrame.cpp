@@ -34,7 +34,7 @@ std::string effectText(const GuoZhanWeaponConfig& weapon) {
   for (const auto& [share, key] : {std::pair{weapon.Effect.HP, "NATIONWAR_BUILD_CONTENT74"},
                                    {weapon.Effect.Attack, "NATIONWAR_BUILD_CONTENT75"},
                                    {weapon.Effect.Speed, "NATIONWAR_BUILD_CONTENT76"}})
-    if (share > 0) text += bonusText(Localize_cns(key), percentText(share * 100)) + "#space";
+    if (share > 0) text += bonusText(Localize_cns(key), format("%.14g%%", share * 100)) + "#space";
   return text;
 }
 
@@ -68,9 +68,10 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
         picture("equip_icon", "", {10, 10, 80, 80}).in("equip").untouched(),
         area("count_pane", {140, 364, 480, 142}),
         richText("effect", {0, 0, 480, 30}).in("count_pane").untouched(),
+        label("equip_count", "ht_18_rc", {280, 0, 190, 30}).in("count_pane").untouched(),
         control<CountPicker>("equips", {0, 32, 470, 110})
             .in("count_pane")
-            .on(SLIDER_MOVE, &NationWarEmbattaleFrame::updateEquips),
+            .on(SLIDER_MOVE, &NationWarEmbattaleFrame::onEquips),
         area("choice_pane", {140, 364, 480, 142}),
         label("choice_hint", "ht_18_lc", {20, 0, 450, 30}).in("choice_pane").says("NATIONWAR_BUILD_CONTENT67"),
         button("choice", "kuang_3", {20, 34, 100, 100}, &NationWarEmbattaleFrame::onChooseEquip)
@@ -82,8 +83,8 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
         control<QueuePets>("queue", {24, 510, 440, 72}),
         button("preview", "anNiu7_default", {470, 512, 146, 66}, &NationWarEmbattaleFrame::onClickPreview)
             .says("GLOBAL_NATION_WAR_TITIL10", "ht_20_cc_stroke"),
-        panel("grid_bg", "JGGtouXiangDi", {24, 590, 594, 246}),
-        scroll("grid", {35, 596, 575, 234}),
+        panel("grid_bg", "JGGtouXiangDi", {24, 590, 594, 247}),
+        scroll("grid", {35, 596, 575, 235}),
         button("sure", "anNiu2_default", {213, 860, 214, 79}, &NationWarEmbattaleFrame::onClickSure).says("SURE"),
     });
     grid.create(elem<Scroll>("grid"), {&NationWarEmbattaleFrame::onClickPet, this},
@@ -190,6 +191,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
   void updateEquips() {
     elem<CountPicker>("equips").setRange(0,
                                          std::min(owned(weapon(soldierEquipType)), soldiers() + WarOrder::moreWeapons));
+    onEquips();
     for (int i = 0; i < WEAPONS; ++i) {
       const GuoZhanWeaponConfig* each = weapon(i);
       elem("choice", i).setVisible(each);
@@ -198,6 +200,11 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     }
     elem("count_pane").setVisible(!choosesEquip);
     elem("choice_pane").setVisible(choosesEquip);
+  }
+  void onEquips() {
+    elem("equip_count")
+        .setTitle(Localize_cns("NATIONWAR_BUILD_CONTENT71", std::to_string(elem<CountPicker>("equips").count()) + "/" +
+                                                                std::to_string(owned(weapon(soldierEquipType)))));
   }
   void onClickEquip() {
     choosesEquip = !choosesEquip;

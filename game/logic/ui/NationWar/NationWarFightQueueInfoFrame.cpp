@@ -33,10 +33,10 @@ struct NationWarFightQueueInfoFrame final : WarQueueWnd {
                    .body = int32_t(GetHeroProperty(HERO_MODEL)),
                    .queue = order.fightQueue};
     if (known && known->queue == order.fightQueue) queue = *known;
-    show(queue, queue.fightData.strength());
+    show(queue, queue.fightData.strength(), false);
   }
 
-  void onPet(int pet) override { showNationWarPet(pet, WarPetOf::Embattle); }
+  void onPet(int pet) override { showNationWarPet(pet, WarPetOf::Preview); }
 
   WarOrder order;
 };

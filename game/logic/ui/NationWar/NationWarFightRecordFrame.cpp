@@ -20,8 +20,9 @@ struct NationWarFightRecordFrame final : SlideWnd {
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 590, 110}),
                        picture("badge", "", {10, 25, 60, 60}),
-                       picture("guards", "pet_4036", {84, 12, 86, 86}),
-                       control<UIPetIconBox>("head", {84, 12, 86, 86}).untouched(),
+                       panel("guards", "kuang_1", {82, 10, 90, 90}),
+                       picture("guard", "pet_4036", {5, 5, 80, 80}).in("guards"),
+                       control<UIPetIconBox>("head", {82, 10, 90, 90}).untouched(),
                        label("point", "ht_20_lc_stroke", {184, 8, 300, 32}).colour("gold"),
                        label("name", "ht_20_lc", {184, 40, 300, 30}),
                        label("time", "ht_18_lc", {184, 70, 300, 30}).colour("navajowhite"),

@@ -1,5 +1,7 @@
 #include "game/logic/ui/NationWar/NationWarPetInfoFrame.h"
 
+#include <algorithm>
+
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/NationWar/WarQueueTexts.h"
@@ -23,7 +25,7 @@ struct NationWarPetInfoFrame final : WarBaseWnd {
     buildScreen("GLOBAL_NATION_WAR_PET", {.layer = Layer::Top, .size = {640, 800}, .cross = Point{520, 700}});
     CreateElem({
         control<UIPetIconBox>("head", {36, 84, 90, 90}).untouched(),
-        label("name", "ht_24_lc_stroke", {150, 104, 440, 50}),
+        richText("name", {150, 114, 440, 34}),
         panel("grades_bg", "tips_xinXiDi02", {20, 196, 400, 270}),
         richText("grades", {42, 214, 360, 240}),
         button("rune", "", {466, 206, 103, 129}, &NationWarPetInfoFrame::onClickRune),
@@ -42,23 +44,26 @@ struct NationWarPetInfoFrame final : WarBaseWnd {
   void refresh() override {
     const PetTemplate* kind = PetSystem::getInstance().config(pet);
     elem<UIPetIconBox>("head").setPetIcon(pet);
-    elem("name").setTitle(kind ? kind->Name : "");
+    const FontRecord plain{.defalut_font = "ht_20_lc", .default_color = "ublack", .no_change_font = true};
+    AddRdContent(elem<RichDisplayer>("name"), kind ? kind->Name : "", plain);
     const bool own = whose != WarPetOf::Stranger;
-    const bool forms = whose == WarPetOf::Embattle;
-    std::string text = Localize_cns(forms ? "GLOBAL_NATION_WAR_CONTENT89" : "GLOBAL_NATION_WAR_CONTENT90") + "#br" +
-                       Localize_cns("GLOBAL_NATION_WAR_CONTENT120");
+    std::string text =
+        Localize_cns(whose == WarPetOf::Embattle ? "GLOBAL_NATION_WAR_CONTENT89" : "GLOBAL_NATION_WAR_CONTENT90");
     const CropsGrades grades = gradesOf(pet, own);
+    if (std::ranges::any_of(grades, [](int grade) { return grade; }))
+      text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT120");
     for (int type = BU_BING; type <= CROPS_TYPES; ++type)
       if (const int grade = grades[size_t(type) - 1])
         text += "#br" + troopName(type, own) + "#space#space#gold" + cropsGradeText(grade) + "#rf";
-    AddRdContent(elem<RichDisplayer>("grades"), text, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
+    AddRdContent(elem<RichDisplayer>("grades"), text, plain);
     elem<WarSkills>("skills").show({pet});
-    showRune(own ? base().runeOf(pet) : nullptr, forms);
+    showRune(own ? base().runeOf(pet) : nullptr);
   }
 
-  void showRune(const GuoZhanRuneConfig* rune, bool canChange) {
+  bool canChangeRune() const { return whose == WarPetOf::Embattle || whose == WarPetOf::Preview; }
+  void showRune(const GuoZhanRuneConfig* rune) {
     for (const char* part : {"rune", "rune_name"}) elem(part).setVisible(rune);
-    for (const char* part : {"add_rune", "add_text"}) elem(part).setVisible(!rune && canChange);
+    for (const char* part : {"add_rune", "add_text"}) elem(part).setVisible(!rune && canChangeRune());
     if (!rune) return;
     elem("rune").setImage(rune->quality);
     elem("rune_icon").setImage(rune->icon);
@@ -66,7 +71,7 @@ struct NationWarPetInfoFrame final : WarBaseWnd {
   }
 
   void onClickRune() {
-    if (whose == WarPetOf::Embattle) showNationWarAllocRuneFrame(pet);
+    if (canChangeRune()) showNationWarAllocRuneFrame(pet);
   }
 
   int pet = 0;

@@ -52,7 +52,7 @@ struct NationWarPlayerQueueInfoFrame final : WarQueueWnd {
 
   void onClickAddSoldiers() {
     if (!actions.point) return;
-    showNationWarAllocSoldierFrame(GZ_MAX_ADD_SOLDIERS - queue.fightData.soldierCount,
+    showNationWarAllocSoldierFrame(queue.fightData.isKnown() ? GZ_MAX_ADD_SOLDIERS - queue.fightData.soldierCount : 0,
                                    {&NationWarPlayerQueueInfoFrame::sureAllocSoldier, this}, actions.point);
   }
   void sureAllocSoldier(int count) {

@@ -24,10 +24,12 @@ void WarQueueWnd::onLoad() {
 
 bool WarQueueWnd::isOwn(const WarQueue& queue) { return queue.id == GetHeroProperty(HERO_ID); }
 
-void WarQueueWnd::show(const WarQueue& queue, int strength) {
+void WarQueueWnd::show(const WarQueue& queue, int strength, bool tellsLegion) {
   elem<UIPetIconBox>("head").setPersonIcon(queue.id, queue.body);
   std::string person = XmlConverter::escape(queue.serverID + queue.name) + "#space#space" + levelText(queue.level);
-  if (!queue.facName.empty()) person += "#br" + Localize_cns("LEGION") + ": " + XmlConverter::escape(queue.facName);
+  if (tellsLegion) person += "#br";
+  if (tellsLegion && !queue.facName.empty())
+    person += Localize_cns("LEGION") + ": " + XmlConverter::escape(queue.facName);
   if (queue.id) person += "#brID: " + std::to_string(queue.id);
   AddRdContent(elem<RichDisplayer>("person"), person, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
   elem<QueuePets>("pets").show(queue.queue);

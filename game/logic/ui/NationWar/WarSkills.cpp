@@ -9,7 +9,7 @@ WarSkills::WarSkills(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
           label("title", "ht_22_lc_stroke", {0, 0, 560, 34}).colour("gold"),
-          scroll("skills", {0, 40, 580, 104}),
+          scroll("skills", {0, 40, 500, 100}),
           label("none", "ht_20_lc", {0, 40, 560, 60}).colour("navajowhite"),
       },
       *this, elems_, this);

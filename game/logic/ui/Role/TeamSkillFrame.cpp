@@ -7,13 +7,14 @@
 #include "game/logic/role/TeamSkills.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
-#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Sacrifice.h"
+#include "rules/SpecialItems.h"
 
 namespace {
 
@@ -44,7 +45,8 @@ struct TeamSkillFrame final : UnfoldWnd {
         label("have", "ht_20_lc", {30, 78, 120, 34}).says("I_HAVE_TITLE"),
         picture("coin", "jinBi", {146, 76, 36, 36}),
         label("have_cout", "ht_22_lc_stroke", {190, 78, 200, 34}).colour("gold"),
-        label("hint", "ht_18_cc", {20, 116, 600, 30}).says("TEAMSKILL_HIMI1").colour("navajowhite"),
+        picture("hini_icon", "tanHao", {30, 118, 26, 26}),
+        label("hint", "ht_18_lc", {64, 116, 556, 30}).says("TEAMSKILL_HIMI1").colour("navajowhite"),
         panel("card", "wuPinhengTiao", {20, 156, 194, 300}).repeated(TEAM_SKILLS, 3, {203, 314}),
         label("List_Title", "ht_20_cc_stroke", {0, 8, 194, 30}).in("card").colour("gold"),
         picture("image", "", {54, 42, 86, 86}).in("card"),
@@ -56,13 +58,17 @@ struct TeamSkillFrame final : UnfoldWnd {
         button("shenji", "anNiu2_default", {22, 226, 150, 64}, &TeamSkillFrame::onUpdata)
             .in("card")
             .says("SHENGJI", "ht_20_cc_stroke"),
-        label("tips", "ht_18_cc_stroke_1_ublack", {20, 788, 600, 30}).colour("oldlace"),
-        button("jinBI_short", "anNiu2_default", {40, 866, 200, 74}, &TeamSkillFrame::onCoins)
+        picture("hini_icon1", "tanHao", {30, 790, 26, 26}),
+        richText("tips", {64, 790, 556, 30}),
+        button("jinBI_short", "anNiu2_default", {40, 858, 200, 74}, &TeamSkillFrame::onEnterShort)
             .says("TEAMSKILL_HIMI11", "ht_20_cc_stroke"),
-        button("hero_short", "anNiu2_default", {40, 866, 200, 74}, &TeamSkillFrame::onLevel)
+        button("hero_short", "anNiu2_default", {40, 858, 200, 74}, &TeamSkillFrame::onEnterShort)
             .says("TEAMSKILL_HIMI10", "ht_20_cc_stroke"),
+        rowOf(ANIM_BOX, "jinBI_anmiation", {25, 842, 230, 105}).untouched(),
+        rowOf(ANIM_BOX, "hero_anmiation", {25, 842, 230, 105}).untouched(),
     });
-    refreshOn(HERO_INFO_UPDATE, TEAM_SKILLS_UPDATE);
+    for (const char* pointer : {"jinBI_anmiation", "hero_anmiation"}) elem<AnimBox>(pointer).play("guideFang");
+    refreshOn(HERO_INFO_UPDATE);
     whileShown(SKILL_UPDATE, &TeamSkillFrame::onAnswer);
   }
   void onHide() override {
@@ -71,16 +77,22 @@ struct TeamSkillFrame final : UnfoldWnd {
   }
 
   static int heroLevel() { return int(GetHeroProperty(HERO_LEVEL)); }
-  static const TeamSkillLevels& levels() { return TeamSkills::getInstance().levels(); }
 
   void refresh() override {
+    levels = teamSkillLevels();
+    showShortcut("");
+    showCards();
+  }
+
+  void showCards() {
     elem("have_cout").setTitle(std::to_string(GetHeroProperty(HERO_COINS)));
-    for (const char* shortcut : {"jinBI_short", "hero_short"}) elem(shortcut).setVisible(false);
-    for (int i = 0; i < int(TEAM_SKILLS); ++i) showCard(i, levels()[size_t(i)]);
-    const auto [least, most] = std::ranges::minmax_element(levels());
-    elem("tips").setTitle(*most - *least < DRIFT
-                              ? ""
-                              : Localize_cns("TEAMSKILL_HIMI2", Localize_cns(SLOTS[least - levels().begin()].title)));
+    for (int i = 0; i < int(TEAM_SKILLS); ++i) showCard(i, levels[size_t(i)]);
+    const auto [least, most] = std::ranges::minmax_element(levels);
+    const bool drift = *most - *least >= DRIFT;
+    for (const char* part : {"tips", "hini_icon1"}) elem(part).setVisible(drift);
+    AddRdContent(elem<RichDisplayer>("tips"),
+                 Localize_cns("TEAMSKILL_HIMI2", Localize_cns(SLOTS[least - levels.begin()].title)),
+                 {.defalut_font = "ht_18_cc_stroke_1_ublack", .default_color = "oldlace"});
   }
 
   void showCard(int skill, int level) {
@@ -103,36 +115,51 @@ struct TeamSkillFrame final : UnfoldWnd {
   }
 
   void onUpdata(const GuiArgs& args) {
-    const int level = levels()[size_t(args.index)];
+    const int level = levels[size_t(args.index)];
     if (teamSkillPrice(level) > GetHeroProperty(HERO_COINS)) return refuse("TEAMSKILL_HIMI3", "jinBI_short");
     if (heroLevel() <= level) return refuse("TEAMSKILLHINT", "hero_short");
     Send<C2G_LEARN_EQUIP_ENCHANT>({PLAYER_FIELD_WEAPON_LEVEL + args.index});
     GameSound::playEffect("effect_TEANSKIL");
     enable(false);
-    waiting.start(ANSWER_MS, {[this] { onAnswer(); }, this});
+    waiting.start(ANSWER_MS, {&TeamSkillFrame::endWait, this});
   }
   void refuse(const char* why, const char* shortcut) {
     tip(why);
-    for (const char* other : {"jinBI_short", "hero_short"}) elem(other).setVisible(false);
-    elem(shortcut).setVisible(true);
+    showShortcut(shortcut);
+  }
+  void showShortcut(std::string_view which) {
+    for (const char* kind : {"jinBI", "hero"})
+      for (const char* part : {"_short", "_anmiation"})
+        elem(std::string(kind) + part).setVisible(which == std::string(kind) + "_short");
   }
 
   // All wait for the answer to one.
   void enable(bool on) {
     for (size_t i = 1; i <= TEAM_SKILLS; ++i) elem("shenji" + std::to_string(i)).setEnabled(on);
   }
-  void onAnswer() {
+  void endWait() {
     waiting.stop();
     enable(true);
-    const int best = *std::ranges::max_element(levels());
+  }
+  void onAnswer(const G2C_TEAM_SKILL& raised) {
+    const auto skill = size_t(raised.field - PLAYER_FIELD_WEAPON_LEVEL);
+    if (skill < levels.size()) levels[skill] = raised.level;
+    showCards();
+    endWait();
+    const int best = *std::ranges::max_element(levels);
     Config& config = Config::getInstance();
     if (best > readNumber(config.getRoleSetting("int", "topLevel", "0")).value_or(0))
       config.setRoleSetting("int", "topLevel", std::to_string(best));
   }
 
-  void onCoins() { leadToMore(COINS); }
-  void onLevel() { showHowToGet(HERO_LEVELS); }
+  void onEnterShort() {
+    showHowToGet(elem("jinBI_short").isVisible() ? int(COINS) : int(HERO_LEVELS));
+    showShortcut("");
+    hideWnd();
+    WngMrg::getInstance().hideWindow("ChangeCharacterFrame");
+  }
 
+  TeamSkillLevels levels{};
   TimerOwner waiting;
 };
 

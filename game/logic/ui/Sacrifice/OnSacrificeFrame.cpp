@@ -23,18 +23,18 @@ struct OnSacrificeFrame final : SlideWnd {
   bool hasSubject() const override { return SacrificeCircle::nextLevel(); }
 
   void onLoad() override {
-    buildDialog("SACRIFICE", {600, 560}, {"SACRIFICE5", &OnSacrificeFrame::onClickSacrifice});
+    buildDialog("", {600, 490}, {"SACRIFICE5", &OnSacrificeFrame::onClickSacrifice});
     CreateElem({
-        richText("owned", {40, 72, 520, 34}),
-        label("items_title", "ht_22_cc_stroke", {20, 108, 560, 34}).says("SACRIFICE6").colour("gold"),
-        control<ItemIcon>("item", {84, 152, 92, 92})
+        richText("owned", {40, 22, 520, 34}),
+        label("items_title", "ht_22_cc_stroke", {20, 56, 560, 34}).says("SACRIFICE6").colour("gold"),
+        control<ItemIcon>("item", {84, 98, 92, 92})
             .repeated(CELLS, CELLS, {156, 0})
             .on(MOUSE_UP, &OnSacrificeFrame::onOpenTips),
         label("need", "ht_20_cc", {-30, 102, 152, 30}).in("item").untouched(),
         picture("mark", "", {98, 34, 24, 24}).in("item").untouched(),
-        richText("price", {40, 300, 520, 34}),
-        label("rate", "ht_22_cc_stroke", {20, 340, 560, 34}).colour("lime"),
-        richText("note", {40, 380, 520, 56}),
+        richText("price", {40, 240, 520, 34}),
+        label("rate", "ht_22_cc_stroke", {20, 276, 560, 34}).colour("lime"),
+        richText("note", {40, 316, 520, 56}),
     });
     for (const char* line : {"owned", "price", "note"}) elem<RichDisplayer>(line).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("SACRIFICE4"),
@@ -54,7 +54,7 @@ struct OnSacrificeFrame final : SlideWnd {
     const std::vector<Prize> items = row().item;
     for (size_t i = 0; i < CELLS; ++i) {
       elem("item", i).setVisible(i < items.size());
-      elem("item", i).setPos(254 + 156 * (float(i) - float(items.size() - 1) / 2), 152);
+      elem("item", i).setPos(254 + 156 * (float(i) - float(items.size() - 1) / 2), 98);
       if (i >= items.size()) continue;
       const int held = ItemSystem::getInstance().ItemCount(items[i].entry);
       elem<ItemIcon>("item", i).show(items[i].entry);

@@ -1,3 +1,4 @@
+#include <array>
 #include <cmath>
 
 #include "engine/stage/Stage.h"
@@ -17,15 +18,16 @@
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
 constexpr int SLIDE_MS = 400, WALK_MS = 2000, TRAIL_MS = 500, COUNT_MS = 1000, TICK_MS = 20, TURN_MS = 10000;
-constexpr float NODE = 84, FLOOR = 170;
+constexpr float NODE = 84, FLOOR = 170, HERO = 260;  // the hero's frame is so wide
 constexpr Point PLACES[] = {{320, 76}, {500, 180}, {500, 364}, {320, 468}, {140, 364}, {140, 180}};  // of the nodes
 constexpr int NODES = int(std::size(PLACES));
 // What the next one gives stands outside the circle.
-constexpr Point TIPS[] = {{88, 8}, {-33, -30}, {-33, 88}, {88, 44}, {-33, 88}, {-33, -30}};
+constexpr Point TIPS[] = {{88, 8}, {-33, -58}, {-33, 88}, {88, 30}, {-33, 88}, {-33, -58}};
 
 struct Totals {
   double damage = 0, health = 0;
@@ -46,10 +48,11 @@ struct SacrificeFrame final : UnfoldWnd {
             picture("ring", "guangQuan_02", {140, 122, 360, 360}).untouched(),
             picture("node", "FZqiu_0#", {0, 0, NODE, NODE}).repeated(NODES, 1, {}).untouched(),
             rowOf(ANIM_BOX, "glow", {0, 0, NODE + 16, NODE + 16}).repeated(NODES, 1, {}).untouched(),
-            label("tip", "ht_18_cc_stroke", {0, 0, 150, 28}).repeated(NODES, 1, {}).colour("lime").untouched(),
+            panel("bubble", "zhiTiao", {0, 0, 166, 56}).repeated(NODES, 1, {}).untouched(),
+            richLabel("tip", "ht_18_cc_stroke", {0, 0, 166, 56}).in("bubble").colour("lime").untouched(),
             label("circle_level", "ht_28_cc_stroke", {220, 236, 200, 44}).colour("gold").untouched(),
-            label("line1", "ht_18_cc_stroke", {200, 286, 240, 26}).says("SACRIFICE8").colour("oldlace").untouched(),
-            label("line2", "ht_18_cc_stroke", {200, 314, 240, 26}).says("SACRIFICE9").colour("oldlace").untouched(),
+            label("line1", "ht_18_cc_stroke", {200, 286, 240, 26}).says("SACRIFICE8").colour("red").untouched(),
+            label("line2", "ht_18_cc_stroke", {200, 314, 240, 26}).says("SACRIFICE9").colour("red").untouched(),
             panel("totals", "tips", {20, 580, 600, 150}).untouched(),
             label("totals_title", "ht_24_cc_stroke", {20, 592, 600, 36}).says("SACRIFICE3").untouched(),
             label("damage", "ht_22_cc", {20, 634, 600, 34}).colour("lime").untouched(),
@@ -65,7 +68,7 @@ struct SacrificeFrame final : UnfoldWnd {
       elem("node", i).setPos(at.x, at.y);
       elem("glow", i).setPos(at.x - 8, at.y - 8);
       elem<AnimBox>("glow", i).play("guideYuan");
-      elem("tip", i).setPos(at.x + TIPS[i].x, at.y + TIPS[i].y);
+      elem("bubble", i).setPos(at.x + TIPS[i].x, at.y + TIPS[i].y);
     }
     CreateElem(
         {
@@ -133,7 +136,7 @@ struct SacrificeFrame final : UnfoldWnd {
       const bool isNext = !most && number == circle().next();
       const int i = number - FIRST_NODE;
       elem("node", i).setGrey(circle().levelOf(number) == level && !most);
-      for (const char* part : {"glow", "tip"}) elem(part, i).setVisible(isNext);
+      for (const char* part : {"glow", "bubble"}) elem(part, i).setVisible(isNext);
       if (isNext && SacrificeCircle::nextLevel()) elem("tip", i).setTitle(brings(*SacrificeCircle::nextLevel()));
     }
     const Totals now{circle().total("demage"), circle().total("maxHP")};
@@ -147,7 +150,7 @@ struct SacrificeFrame final : UnfoldWnd {
   static std::string brings(const SacrificeConfig& step) {
     std::string text;
     for (const Bonus& bonus : step.effect)
-      text += (text.empty() ? "" : " ") +
+      text += (text.empty() ? "" : "#br") +
               bonusText(Localize_cns(bonus.attribute == abilityNameToIndex("maxHP") ? "HINTSHENGMING" : "HINTSHANGHAI"),
                         format("%.4g%%", bonus.value * 100));  // it may be a quarter
     return text;
@@ -176,7 +179,8 @@ struct SacrificeFrame final : UnfoldWnd {
   }
 
   void onSacrifice() {
-    if (circle().next()) showOnSacrificeFrame();
+    if (!circle().next()) return Log::Error("no self.curCanActiva!!!!!!!!!!!!!");
+    showOnSacrificeFrame();
   }
 
   void onFormation() { showFormationFrame(); }
@@ -206,6 +210,7 @@ struct SacrificeFrame final : UnfoldWnd {
   }
 
   void choose(int level) {
+    if (level != saLevel) clearTrail();
     saLevel = level;
     std::vector<int> all;
     for (int hoop = FIRST_HOOP; hoop <= SACRIFICE_MAX_LEVEL; ++hoop) all.push_back(hoop);
@@ -214,7 +219,8 @@ struct SacrificeFrame final : UnfoldWnd {
     elem("cancel_btn").setVisible(isHoop(level) && level == hoopInUse());
   }
   void fillHoop(ElemList& cell, const int& level) {
-    cell.get("level").setTitle(Localize_cns("LEVEL_TO_ACTIVATE", level));
+    cell.get("level").setTitle(std::to_string(level) + Localize_cns("RANK_LABEL_LEVEL"));
+    cell.get("level").setFont(level == saLevel ? "ht_24_cc" : "ht_20_cc");
     cell.get("level").setTitleColour(colourNamed(level == saLevel ? "lime" : "cyan"));
   }
   void onClickPreview(const int& level) {
@@ -228,7 +234,7 @@ struct SacrificeFrame final : UnfoldWnd {
   void startWalk() {
     stopWalk();
     hero = &elem<ActorViewer>("hero").add(heroArt(GetHeroProperty(HERO_MODEL)));
-    hero->at = {660, FLOOR - 10};
+    hero->at = {placeOf(640), FLOOR - 10};
     hero->scale = 1.3f;
     hero->play("run");
     turn();
@@ -240,14 +246,25 @@ struct SacrificeFrame final : UnfoldWnd {
     trail.stop();
     elem<ActorViewer>("hero").clear();
   }
+  static float placeOf(float frame) { return frame + HERO / 2 - 20; }
   void turn() {
-    const bool west = hero->at.x > 300;
+    const bool west = hero->at.x > placeOf(0);
     hero->direction = west ? 6 : 2;
-    hero->glide({west ? 70.f : 530.f, hero->at.y}, WALK_MS / 1000.f);
+    hero->glide({placeOf(west ? 0 : 380), hero->at.y}, WALK_MS / 1000.f);
   }
   void leaveMark() {
-    if (const std::string mark(hoopMark(saLevel)); !mark.empty())
-      elem<ActorViewer>("hero").flash(mark, hero->at).scale = 0.6f;
+    const std::string effect = hoopMark(saLevel);
+    if (effect.empty()) return;
+    Ref<Actor>& mark = marks[nextMark++ % marks.size()];  // the oldest one moves
+    if (!mark) mark = &elem<ActorViewer>("hero").add(0, true);
+    mark->scale = 0.6f;
+    mark->at = hero->at;
+    mark->play(effect);
+  }
+  void clearTrail() {
+    for (Ref<Actor>& mark : marks)
+      if (mark) elem<ActorViewer>("hero").remove(*mark);
+    nextMark = 0;
   }
 
   std::optional<Totals> settled;  // on the screen
@@ -256,6 +273,8 @@ struct SacrificeFrame final : UnfoldWnd {
   int saLevel = 0;  // the chosen hoop
   bool onHoops = false;
   Ref<Actor> hero;
+  std::array<Ref<Actor>, 5> marks;
+  size_t nextMark = 0;
   TimerOwner counting, walk, trail;
   Own<RotateAction> ring;
   Own<MoveAction> circleIn, circleOut, hoopsIn, hoopsOut;

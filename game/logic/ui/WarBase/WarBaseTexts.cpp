@@ -21,6 +21,8 @@ constexpr WarLook TROOPS[] = {
     {"GLOBAL_NATION_WAR_CONTENT118", "gzxt_bZicon02"},
 };
 
+constexpr int PLAIN_STRENGTH = 50;  // of troops that nothing has improved; a delivered text may tell it
+
 std::string marked(bool enough, const std::string& text) { return enough ? text : "#red" + text + "#rf"; }
 
 void join(std::string& list, const std::string& next) { list += (list.empty() ? "" : Localize_cns("DOUHAO")) + next; }
@@ -38,7 +40,7 @@ std::vector<std::string> troopKeys() {
 TroopLook troopsAt(int soldierType, int level) {
   if (const GuoZhanUpgradeConfig* row = warUpgrade(soldierType, level)) return {row->nameStr, row->icon};
   const WarLook& plain = TROOPS[soldierType - 1];
-  return {Localize_cns(plain.nameKey), plain.image};
+  return {Localize_cns(plain.nameKey, PLAIN_STRENGTH), plain.image};
 }
 
 std::string stocksText() {

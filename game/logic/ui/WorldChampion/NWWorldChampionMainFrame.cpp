@@ -48,9 +48,9 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
             .on(MOUSE_UP, &NWWorldChampionMainFrame::onClickOuter),
         picture("castle", "gzxt_diTu_chengBao01", {240, 640, 160, 160}).untouched(),
         label("castle_name", "ht_20_cc_stroke", {220, 764, 200, 34}).untouched(),
-        panel("time_bg", "tips", {16, 652, 190, 130}),
-        button("rules", "TKZTshuoMing", {86, 662, 50, 50}, &NWWorldChampionMainFrame::onClickRule),
-        control<TimeLeft>("time", {16, 720, 190, 50}).inFont("ht_18_cc_stroke").untouched(),
+        panel("time_bg", "tips", {16, 652, 160, 130}),
+        button("rules", "TKZTshuoMing", {71, 662, 50, 50}, &NWWorldChampionMainFrame::onClickRule),
+        control<TimeLeft>("time", {26, 714, 140, 60}).inFont("ht_18_cc_stroke").untouched(),
         panel("over_bg", "zhiTiao", {50, 486, 540, 44}),
         label("over", "ht_20_cc_stroke", {0, 0, 540, 44}).in("over_bg").colour("gold"),
         panel("bar", "sjbz_ztTextBg02", {0, 841, 640, 119}),
@@ -63,7 +63,7 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
          {std::pair{"inner", "NW_WORLD_CHAMPION_CONTENT2"}, {"outer", "NW_WORLD_CHAMPION_CONTENT3"}}) {
       const std::string name = wall;
       CreateElem({
-          panel(name + "_head", "sjbz_naiJiuDuBg01", {0, 0, 640, HEAD}).in(wall),
+          panel(name + "_head", "sjbz_naiJiuDuBg01", {0, 0, 640, 31}).in(wall),
           label(name + "_name", "ht_18_lc_stroke", {8, 0, 110, HEAD}).in(wall).says(nameKey),
           picture(name + "_bar", "sjbz_naiJiuDuBg05", {110, 2, 440, 26}).in(wall),
           label(name + "_health", "ht_18_rc_stroke", {550, 0, 82, HEAD}).in(wall),
@@ -106,9 +106,11 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
       setBar(*bars[name], double(sum.hp), double(sum.maxHp));
       elem(std::string(name) + "_health").setTitle(healthText(sum.hp, sum.maxHp));
     }
-    const bool isOver = siege.info && siege.info->stage == STAGE_END;
-    elem("over_bg").setVisible(isOver);
+    const bool isOver = siege.info && siege.info->stage == STAGE_END,
+               isSoon = siege.info && siege.info->stage == STAGE_PREPARE;
+    elem("over_bg").setVisible(isOver || isSoon);
     if (isOver) elem("over").setTitle(Localize_cns("NW_WORLD_CHAMPION_OVER", siege.info->defender));
+    if (isSoon) elem("over").setTitle(beginText());
     elem<TimeLeft>("time").show("NW_WORLD_CHAMPION_CONTENT25",
                                 siege.info && !isOver ? std::optional(siege.info->activityEndTime) : std::nullopt);
   }

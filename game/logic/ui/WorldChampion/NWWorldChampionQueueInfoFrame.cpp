@@ -19,6 +19,7 @@ struct NWWorldChampionQueueInfoFrame final : SlideWnd {
     queues.create(elem<Scroll>("scroll"), {.row = {585, 180}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_QUEUES"},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 585, 180}),
+                      panel("title_bg", "zhiTiao", {8, 12, 569, 48}),
                       label("what", "ht_22_lc_stroke", {20, 16, 240, 40}).colour("gold"),
                       label("where", "ht_20_rc", {220, 16, 345, 40}),
                       control<QueuePets>("pets", {24, 80, 440, 72}),

@@ -1,4 +1,5 @@
 #include "game/logic/activity/WorldChampion.h"
+#include "game/logic/ui/WorldChampion/SiegeTexts.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/ScoreList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -26,7 +27,7 @@ struct NWWorldChampionScoreFrame final : SlideWnd {
         label("own", "ht_22_cc_stroke", {20, 752, 600, 50}).colour("gold"),
         label("note", "ht_18_cc", {20, 804, 600, 40}).says("NW_WORLD_CHAMPION_CONTENT8").colour("red"),
     });
-    players.create(elem<Scroll>("players"), ROWS, this);
+    players.create(elem<Scroll>("players"), ROWS, this, "UNION_WAR_CONTENT23", "heFuTiao");
     servers.create(elem<Scroll>("servers"), ROWS,
                    {
                        panel("bg", "heFuTiao", {0, 0, 580, 120}),
@@ -36,11 +37,12 @@ struct NWWorldChampionScoreFrame final : SlideWnd {
                    },
                    {[](ElemList& row, const RankedServer& server) {
                       row.get<RankMark>("rank").show(server.place);
-                      row.get("name").setTitle(Localize_cns("NW_WORLD_CHAMPION_CONTENT30", server.score.name));
+                      row.get("name").setTitle(serverText(server.score.serverId, server.score.name));
                       row.get("score").setTitle(Localize_cns("UNION_WAR_CONTENT23", server.score.score));
                     },
                     this});
     refreshOn(CHAMPION_SCORES);
+    whileShown(CHAMPION_WALLS, &NWWorldChampionScoreFrame::askServer);  // somebody may have won points
   }
 
   void askServer() override {

@@ -28,32 +28,39 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
   void askForWall() { Send<C2G_GUOZHANCST_WALL_DETAIL>({at.x, at.y}); }
 
   void onLoad() override {
-    buildDialog("NW_WORLD_CHAMPION_TITLE1", {560, 640});
+    buildDialog("", {560, 610});
     CreateElem({
-        picture("tower", "gzxt_diTu_chengBao02", {40, 76, 90, 90}),
-        label("name", "ht_24_lc_stroke", {150, 74, 250, 40}).colour("gold"),
-        label("health", "ht_22_rc_stroke", {400, 74, 122, 40}),
-        picture("bar", "sjbz_naiJiuDuBg04", {146, 120, 380, 31}),
-        label("notice", "ht_20_cc_stroke", {146, 154, 380, 32}).colour("red").untouched(),
-        panel("holders_bg", "ZDtouXiangDi", {40, 192, 480, 240}),
-        panel("place", "kuang02", {64, 212, 110, 110}).repeated(rules::holders, rules::holders, {161, 0}),
-        control<UIPetIconBox>("holder", {0, 0, 110, 110})
+        panel("ground", "hunDunDiKuang", {0, 0, 560, 610}),
+        panel("frame", "tips_xinXiDi", {14, 14, 532, 484}),
+        panel("inside", "baiDi", {18, 18, 524, 476}),
+        picture("tower", "gzxt_diTu_chengBao02", {34, 36, 90, 90}),
+        label("name", "ht_24_lc_stroke", {140, 30, 250, 40}).says("NW_WORLD_CHAMPION_CONTENT2").colour("gold"),
+        label("health", "ht_22_rc_stroke", {390, 30, 130, 40}),
+        picture("bar", "sjbz_naiJiuDuBg04", {140, 72, 379, 31}),
+        label("notice", "ht_20_cc_stroke", {140, 104, 379, 32}).colour("red").untouched(),
+        panel("line", "tips_hengTiao", {34, 140, 492, 4}),
+        panel("holders_bg", "ZDtouXiangDi", {70, 154, 420, 200}),
+        panel("place", "kuang02", {5, 4, 130, 130}).in("holders_bg").repeated(rules::holders, rules::holders, {140, 0}),
+        control<UIPetIconBox>("holder", {10, 10, 110, 110})
             .in("place")
             .on(MOUSE_UP, &NWWorldChampionWallInfoFrame::onClickHolder),
         label("level", "ht_18_cc_stroke", {0, 84, 110, 26}).in("holder").untouched(),
-        label("who", "ht_18_cc_stroke", {-24, 116, 158, 30}).in("holder").untouched(),
-        label("server", "ht_18_cc", {-24, 146, 158, 30}).in("holder").colour("navajowhite").untouched(),
+        panel("who_bg", "ZDmingZiTiao", {0, 134, 130, 28}).in("place").untouched(),
+        label("who", "ht_18_cc_stroke", {0, 0, 130, 28}).in("who_bg").untouched(),
+        panel("server_bg", "ZDmingZiTiao", {0, 164, 130, 28}).in("place").untouched(),
+        label("server", "ht_18_cc", {0, 0, 130, 28}).in("server_bg").colour("navajowhite").untouched(),
         order("add", "NW_WORLD_CHAMPION_BUTTON8", &NWWorldChampionWallInfoFrame::onClickAdd),
         order("attack", "NW_WORLD_CHAMPION_BUTTON10", &NWWorldChampionWallInfoFrame::onClickAttack),
         order("defence", "NW_WORLD_CHAMPION_BUTTON9", &NWWorldChampionWallInfoFrame::onClickDefence),
         order("hit", "NW_WORLD_CHAMPION_BUTTON13", &NWWorldChampionWallInfoFrame::onClickHit),
     });
+    elem("close_btn").toFront();
     fill = CreateNormalImagePtr(elem("bar"), "sjbz_naiJiuDuBg03");
     refreshOn(CHAMPION_WALL);
     whileShown(CHAMPION_WALLS, &NWWorldChampionWallInfoFrame::checkNeedSendMsg);
   }
   static Elem order(const char* name, const char* key, Elem::OnEvent press) {
-    return button(name, "anNiu2_default", {0, 440, 214, 70}, press).says(key);
+    return button(name, "anNiu2_default", {0, 384, 214, 79}, press).says(key);
   }
   void onHide() override {
     clock.stop();
@@ -89,10 +96,10 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
   }
   void showHolder(int place, const WarQueue* holder) {
     auto& head = elem<UIPetIconBox>("holder", place);
-    holder ? head.setPersonIcon(holder->body) : head.emptyIcon();
+    holder ? head.setPersonIcon(holder->id, holder->body) : head.emptyIcon();
     elem("level", place).setTitle(holder ? levelText(holder->level) : "");
     elem("who", place).setTitle(holder ? holder->name : "");
-    elem("server", place).setTitle(holder ? Localize_cns("NW_WORLD_CHAMPION_CONTENT30", holder->serverID) : "");
+    elem("server", place).setTitle(holder ? serverText(holder->serverId, holder->serverID) : "");
   }
 
   // What the hero's side can do there, side by side.
@@ -111,7 +118,7 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
     }
     constexpr float STEP = 230, MIDDLE = 280 - 107;
     for (size_t i = 0; i < orders.size(); ++i) {
-      elem(orders[i]).setPos(MIDDLE + STEP * (float(i) - float(orders.size() - 1) / 2), 440);
+      elem(orders[i]).setPos(MIDDLE + STEP * (float(i) - float(orders.size() - 1) / 2), 384);
       elem(orders[i]).setVisible(true);
     }
   }
@@ -136,7 +143,8 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
   void sendQueue(bool storms = false) {
     constexpr bool FIGHTS = std::is_same_v<Order, C2G_GUOZHANCST_SET_ATTACK>;
     const SiegeStage stage = siege().info ? siege().info->stage : STAGE_END;
-    if (stage == STAGE_END || (FIGHTS && stage != STAGE_GAME)) return tip("NW_WORLD_CHAMPION_CONTENT13");
+    if (stage == STAGE_END) return tip("NW_WORLD_CHAMPION_CONTENT13");
+    if (FIGHTS && stage != STAGE_GAME) return MsgSystem::AddTagTips(beginText());
     openEmbattleFrame({[this, wall = at, storms](const WarOrder& order) {
                          if (storms && wall.isInner() && !isCanAttackInWall(siege().walls))
                            return tip("NW_WORLD_CHAMPION_CONTENT24");

@@ -7,7 +7,8 @@ namespace {
 constexpr float SIDE = 80, LINE = 2;
 constexpr Rect EDGES[] = {
     {0, 0, SIDE, LINE}, {0, SIDE - LINE, SIDE, LINE}, {0, 0, LINE, SIDE}, {SIDE - LINE, 0, LINE, SIDE}};
-constexpr int SHOWN = 3;  // of the queues there
+constexpr int FIGHT = 90143;  // an effect
+constexpr int SHOWN = 3;      // of the queues there
 
 }  // namespace
 
@@ -16,7 +17,7 @@ WallCell::WallCell(std::string name) : Button(std::move(name)) {
       {
           picture("piece", "sjbz_chengQiang01", {0, 0, 12, SIDE}).repeated(2, 2, {SIDE - 12, 0}).untouched(),
           picture("tower", "", {8, 8, 64, 64}).untouched(),
-          figure("battle", {0, 0, SIDE, SIDE}).untouched(),
+          figure("battle", {-23, -25, 126, 130}).untouched(),
           area("own", {0, 0, SIDE, SIDE}).untouched(),
           area("other", {0, 0, SIDE, SIDE}).untouched(),
           picture("queue", "sjbz_zhuShouBuDui01", {5, 2, 22, 22}).repeated(SHOWN, SHOWN, {25, 0}).untouched(),
@@ -29,9 +30,9 @@ WallCell::WallCell(std::string name) : Button(std::move(name)) {
       line.area = edge;
       line.changed();
     }
-  Actor& flame = elems_.get<ActorViewer>("battle").add(0, true);
-  flame.scale = 0.5f;
-  flame.play("flame");
+  Actor& fight = elems_.get<ActorViewer>("battle").add(FIGHT, true);
+  fight.at.y -= 20;
+  fight.play("flame");
 }
 
 void WallCell::show(const SiegeWall& wall, bool own) {

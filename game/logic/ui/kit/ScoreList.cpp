@@ -11,11 +11,11 @@
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/vip/VipSystem.h"
 
-void ScoreList::create(Scroll& scroll, ListShape shape, Object* window, const char* pointsKey) {
+void ScoreList::create(Scroll& scroll, ListShape shape, Object* window, const char* pointsKey, const char* ground) {
   const float w = shape.row.w, h = shape.row.h, middle = h / 2;
   RecordList::create(scroll, shape,
                      {
-                         panel("bg", "wuPinhengTiao", {0, 0, w, h}),
+                         panel("bg", ground, {0, 0, w, h}),
                          control<RankMark>("rank", {16, middle - 33, 66, 66}),
                          control<UIPetIconBox>("head", {100, middle - 42, 84, 84}).untouched(),
                          label("name", "ht_22_lc_stroke", {200, middle - 38, 230, 36}),

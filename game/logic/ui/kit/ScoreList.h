@@ -11,6 +11,7 @@ struct RankedScore {
 // Players by the points that they have won, the best first.
 class ScoreList : public RecordList<RankedScore> {
  public:
-  void create(Scroll& scroll, ListShape shape, Object* window, const char* pointsKey = "UNION_WAR_CONTENT23");
+  void create(Scroll& scroll, ListShape shape, Object* window, const char* pointsKey = "UNION_WAR_CONTENT23",
+              const char* ground = "wuPinhengTiao");
   const RankedScore* showScores(std::vector<WarScore> scores);  // the hero's own place; nothing when he has none
 };
