@@ -19,6 +19,23 @@ void rings(const Sketch& s, Colour metal, bool stones) {
                           {side * 0.3f, -0.18f}}),
                  {Colour{255, 255, 255, 255}, Colour{110, 200, 250, 255}});
 }
+// A cushion of that colour, with a tassel at each corner.
+void cushion(const Sketch& s, Colour silk) {
+  for (const Point corner : {Point{-0.84f, -0.7f}, {0.84f, -0.7f}, {-0.84f, 0.7f}, {0.84f, 0.7f}})
+    s.paint.fill(circle(s.at(corner.x, corner.y), s.unit * 0.12f), GOLD);
+  s.paint.fill(s.shape({{-0.84f, -0.7f},
+                        {0, -0.62f},
+                        {0.84f, -0.7f},
+                        {0.76f, 0},
+                        {0.84f, 0.7f},
+                        {0, 0.62f},
+                        {-0.84f, 0.7f},
+                        {-0.76f, 0}}),
+               {lighter(silk, 0.15f), darker(silk, 0.35f)});
+}
+void blueCushion(const Sketch& s) { cushion(s, {70, 96, 170, 255}); }
+void redCushion(const Sketch& s) { cushion(s, {168, 40, 72, 255}); }
+
 void silverRings(const Sketch& s) { rings(s, {190, 200, 214, 255}, false); }
 void diamondRings(const Sketch& s) { rings(s, GOLD, true); }
 
@@ -41,6 +58,8 @@ const RegisterMotifs WEDDING({{"silverring", silverRings},
                               {"jhxt_jiezhi02", silverRings},
                               {"diamondring", diamondRings},
                               {"jhxt_jiezhi01", diamondRings},
+                              {"jhxt_jiezhibg02", blueCushion},
+                              {"jhxt_jiezhibg01", redCushion},
                               {"jhxt_xingbie01", woman},
                               {"jhxt_xingbie02", man}});
 

@@ -39,7 +39,7 @@ struct Mentorship {
   bool isTeacher() const { return status == opTeacher::STATUS_TEACHER; }
   Growth& growth() { return isTeacher() ? asTeacher : asPupil; }
   bool mayClaim(const GrowConfig& prize, int level) {
-    return status && growth().points >= prize.limit && level >= prize.levelLimit &&
+    return status && growth().points >= prize.limit && (isTeacher() || level >= prize.levelLimit) &&
            !contains(growth().claimed, prize.index);
   }
 };

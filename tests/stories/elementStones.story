@@ -13,7 +13,7 @@ wait 0.5
 text ElemGemAttributeFrame/row1/name "Lv.10 Earth stone of might"
 grey ElemGemAttributeFrame/row1/xilian_btn
 text ElemGemAttributeFrame/count_label "3/90"
-press ElemGemAttributeFrame/row1/icon
+press ElemGemAttributeFrame/row1/image
 wait 0.5
 press ElemGemInfoFrame/sure
 wait 0.5
@@ -67,11 +67,11 @@ press ElemGemBesetFrame/stone
 wait 0.5
 press ElemGemAttributeFrame/row2/xilian_btn
 wait 0.5
-text ElemGemBesetFrame/inlaid_name ELEM_GEM_TXT18
+shown ElemGemBesetFrame/inlaid_none
 press ElemGemBesetFrame/start_btn
 wait 0.5
 text ElemGemBesetFrame/inlaid_name "Lv.7 Earth stone of life"
-text ElemGemBesetFrame/stone_name ELEM_GEM_TXT10
+text ElemGemBesetFrame/stone_name ELEM_GEM_TXT21
 press ElemGemBesetFrame/return
 wait 0.5
 # what is set cannot be dismantled until it is taken out
@@ -89,7 +89,7 @@ press ElemGemResolveFrame/return
 wait 0.5
 press ElemGemMenuFrame/upgrade_btn
 wait 0.5
-text ElemGemAttributeFrame/row2/place ELEM_GEM_TXT34
+text ElemGemAttributeFrame/row2/inlay ELEM_GEM_TXT34
 press ElemGemAttributeFrame/row2/xilian_btn
 wait 0.5
-text ElemGemAttributeFrame/row2/place ""
+text ElemGemAttributeFrame/row2/inlay ""

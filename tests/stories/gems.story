@@ -11,7 +11,7 @@ press "EquipChangeAttributeFrame/Aurora Armour/work_btn"
 wait 0.5
 press EquipAddGemFrame/preview
 wait 0.5
-press GemGongMingPreviewFrame/close_btn
+press GemGongMingPreviewFrame/sure
 wait 0.5
 text EquipAddGemFrame/sockets "Sockets: 7"
 grey EquipAddGemFrame/off_btn
@@ -58,16 +58,16 @@ wait 0.5
 # three become one
 press EquipMakeFrame/btn_parent_8
 wait 1
-text GemComposeFrame/count1 "x12"
+text GemComposeFrame/count1 CAMPAIGN_EXCITE_ITEM_NUM 12
 text GemComposeFrame/levels_text "Lv.1 → Lv.2"
 press GemComposeFrame/one_btn
 wait 0.5
-text GemComposeFrame/count1 "x9"
-text GemComposeFrame/count2 "x1"
+text GemComposeFrame/count1 CAMPAIGN_EXCITE_ITEM_NUM 9
+text GemComposeFrame/count2 CAMPAIGN_EXCITE_ITEM_NUM 1
 press GemComposeFrame/all_btn
 wait 0.5
-text GemComposeFrame/count1 GEM_NONE
-text GemComposeFrame/count2 "x4"
+text GemComposeFrame/count1 NONE
+text GemComposeFrame/count2 CAMPAIGN_EXCITE_ITEM_NUM 4
 press GemComposeFrame/one_btn
 tip MATERIAL_NOT_ENOUGH
 shown FunTipsFrame
@@ -75,7 +75,7 @@ wait 0.5
 press FunTipsFrame/close_btn
 wait 0.5
 press GemComposeFrame/kind2
-text GemComposeFrame/count1 "x6"
+text GemComposeFrame/count1 CAMPAIGN_EXCITE_ITEM_NUM 6
 press GemComposeFrame/level10
 shown GemComposeFrame/highest
 press GemComposeFrame/one_btn

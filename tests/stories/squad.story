@@ -26,7 +26,7 @@ press FriendsFrame/memberList
 wait 0.3
 text FriendsFrame/count CORPS_MEMBER_COUNT 2 3
 # he is touched, but the leader thinks again
-press FriendsFrame/member2
+press FriendsFrame/memberLeftEvent
 wait 0.2
 press ZhanDuiPopButtonFrame/kaichu
 press ConfirmFrame/cancel
@@ -39,12 +39,12 @@ wait 0.5
 # a pet helps in one lineup alone
 press FriendsFrame/attackAndDefend
 wait 0.3
-press FriendsFrame/place4
+press FriendsFrame/2_1
 wait 0.5
 press "EmbattleFrame/Oak Stag"
 press EmbattleFrame/sure_btn
 wait 0.5
-hidden FriendsFrame/empty4
+text FriendsFrame/2_1 "Oak Stag"
 press FriendsFrame/edit2
 wait 0.5
 press "EmbattleFrame/Oak Stag"
@@ -59,7 +59,7 @@ wait 0.5
 shown ZhanDuiSkillFrame/row1/state
 back
 wait 0.5
-press FriendsFrame/member2
+press FriendsFrame/memberLeftEvent
 wait 0.2
 press ZhanDuiPopButtonFrame/kaichu
 press ConfirmFrame/ok

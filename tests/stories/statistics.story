@@ -5,11 +5,12 @@ wait 0.5
 press SecondMenuFrame/data
 sent C2G_STATISTICS {"type": 1, "kind": 1}
 wait 1
-shown DataFrame/pets/row1
-hidden DataFrame/pets/none
+shown DataFrame/window_menu1_1scroll/row1
+hidden DataFrame/window_menu1_1scroll/none
 press DataFrame/first_menu2
 wait 0.3
-shown DataFrame/pets/none
+shown DataFrame/window_menu2_1scroll/none
+hidden DataFrame/window_menu1_1scroll
 press DataFrame/rules
 wait 0.5
 press BossExplainFrame/close_btn
@@ -17,30 +18,30 @@ wait 0.5
 
 # The best stand first, and of equals those who have fought more. Nobody knows the last skill.
 press DataFrame/first_menu1
-press DataFrame/second_menu4
+press DataFrame/second_menu14
 wait 0.3
 server G2C_STATISTICS {"type": 1, "kind": 4, "records": [{"id": 1, "winCount": 1, "lostCount": 1}, {"id": 2, "winCount": 3, "lostCount": 3}, {"id": 3, "winCount": 2, "lostCount": 1}, {"id": 77777, "winCount": 9}]}
-text DataFrame/skills/row1/rate DATA_TIPS10 "66.66%"
-text DataFrame/skills/row2/name "Arrow"
-text DataFrame/skills/row3/name "Claws"
+text DataFrame/window_menu1_4scroll/row1/rate DATA_TIPS10 "66.66%"
+text DataFrame/window_menu1_4scroll/row2/name "Arrow"
+text DataFrame/window_menu1_4scroll/row3/name "Claws"
 
 # A long touch explains a skill in passing, a short one opens its window.
-keep DataFrame/skills/row2/icon
+keep DataFrame/window_menu1_4scroll/row2/icon
 wait 1
 shown CommonTipsFrame
 lift
 wait 0.3
 hidden CommonTipsFrame
 hidden SkillInfoFrame
-press DataFrame/skills/row2/icon
+press DataFrame/window_menu1_4scroll/row2/icon
 wait 0.5
 text SkillInfoFrame/name "Arrow"
 press SkillInfoFrame/close_btn
 wait 0.5
 
-press DataFrame/second_menu1
+press DataFrame/second_menu11
 wait 0.3
-press DataFrame/pets/row1/detail
+press DataFrame/window_menu1_1scroll/row1/detail
 wait 1
 shown DataPetFrame/partner4
 shown DataPetFrame/stones/row1
@@ -54,7 +55,7 @@ hidden DataPetFrame
 
 # The four worst stones of each colour, the worst first.
 slow 0.5
-press DataFrame/pets/row1/detail
+press DataFrame/window_menu1_1scroll/row1/detail
 server G2C_STATISTICS_PET {"entry": 130, "killer": [{"entry": 102, "count": 1}, {"entry": 103, "count": 4}], "magic": [{"id": 61001, "winCount": 3, "lostCount": 1, "colour": 2}, {"id": 61003, "winCount": 1, "lostCount": 7, "colour": 2}, {"id": 61001, "winCount": 1, "colour": 4}], "elemGem": [{"type": 1, "subType": 1, "level": 3, "winCount": 1, "lostCount": 2}]}
 wait 1
 hidden DataPetFrame/killer3

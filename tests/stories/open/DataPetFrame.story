@@ -1,5 +1,5 @@
 game
 open DataFrame
 wait 1
-press DataFrame/pets/row1/detail
+press DataFrame/window_menu1_1scroll/row1/detail
 wait 1

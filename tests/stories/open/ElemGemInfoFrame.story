@@ -7,5 +7,5 @@ press EquipMakeFrame/btn_parent_14
 wait 1
 press ElemGemMenuFrame/upgrade_btn
 wait 1
-press ElemGemAttributeFrame/row1/icon
+press ElemGemAttributeFrame/row1/image
 wait 1

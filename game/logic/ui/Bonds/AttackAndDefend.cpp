@@ -23,20 +23,28 @@ struct AttackAndDefend final : CorpsPage {
     CreateElem({
         panel("side", "tips_xinXiDi", {0, 0, 296, 500}).repeated(2, 2, {304, 0}),
         label("help", "ht_20_cc", {6, 12, 284, 56}).in("side").colour("gold"),
-        label("force", "ht_20_lc_stroke", {22, 450, 140, 34}).in("side"),
+        label("force_title", "ht_20_lc", {16, 450, 66, 34}).in("side").says("ZHANLI"),
+        label("force", "ht_20_lc_stroke", {84, 450, 74, 34}).in("side"),
         button("edit", "anNiu2_default", {158, 440, 124, 54}, &AttackAndDefend::onEmbattle)
             .in("side")
             .says("REILC_TEAM_EDIT", "ht_18_cc_stroke"),
-        control<UIPetIconBox>("place", {26, 82, 100, 100})
-            .repeatedDown(PLACES, ROWS, {150, 122})
-            .on(MOUSE_UP, &AttackAndDefend::onPlace),
-        label("empty", "ht_16_cc", {0, 30, 100, 40}).in("place").says("FIGHT_CAMPAIGN_DIANJIBUJIANG").untouched(),
-        rowOf(ANIM_BOX, "hint", {64, 64, 40, 40}).in("place").untouched(),
         label("tips1", "ht_20_lc", {10, 516, 580, 32}).says("YI_JI_TIPS_1").colour("navajowhite"),
         label("tips2", "ht_20_lc", {10, 552, 580, 32}).says("YI_JI_TIPS_2").colour("navajowhite"),
     });
+    for (size_t i = 0; i < PLACES; ++i) {
+      const float column = float(i / ROWS), row = float(i % ROWS);
+      CreateElem({
+          control<UIPetIconBox>(nameOf(i), {26 + 150 * column, 82 + 122 * row, 100, 100})
+              .on(MOUSE_UP, &AttackAndDefend::onPlace),
+          rowOf(ANIM_BOX, nameOf(i) + "_hint", {64, 64, 40, 40}).in(nameOf(i)).untouched(),
+      });
+    }
     refreshOn(CAMPAIGN_ARRAY_UPDATE, QUERY_MEMBER_LIST);
   }
+
+  // "2_3" is the third place of the second column.
+  static std::string nameOf(size_t place) { return format("%d_%d", int(place / ROWS) + 1, int(place % ROWS) + 1); }
+  static size_t placeOf(const std::string& name) { return size_t(name[0] - '1') * ROWS + size_t(name[2] - '1'); }
 
   static const Lineup& lineup(size_t number) { return CampaignSystem::getInstance().getCampaignArray(QUEUES[number]); }
   static int petAt(size_t place) {
@@ -51,17 +59,20 @@ struct AttackAndDefend final : CorpsPage {
       int force = 0;
       for (const int entry : lineup(i))
         if (const PetRecord* pet = pets.getPetInfoEntry(entry)) force += pet->combateForce;
-      elem("force", i).setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", force));
+      elem("force", i).setTitle(std::to_string(force));
       const size_t placed = lineup(i).size() - size_t(std::ranges::count(lineup(i), 0));
       hasRoom[i] = placed < lineup(i).size() && placed < pets.getPetInfoList().size();
     }
     for (size_t i = 0; i < PLACES; ++i) {
-      auto& place = elem<UIPetIconBox>("place", i);
+      auto& place = elem<UIPetIconBox>(nameOf(i));
       const int pet = petAt(i);
-      pet ? place.setPetIcon(pet) : place.emptyIcon();
-      if (!pet) place.setImage("wuPinKuang");
-      elem("empty", i).setVisible(!pet);
-      auto& hint = elem<AnimBox>("hint", i);
+      if (pet) {
+        place.setPetIcon(pet);
+      } else {
+        place.emptyIcon(Localize_cns("FIGHT_CAMPAIGN_DIANJIBUJIANG"));
+        place.setImage("wuPinKuang");
+      }
+      auto& hint = elem<AnimBox>(nameOf(i) + "_hint");
       if (!pet && hasRoom[COLUMNS[i / ROWS].lineup])
         hint.play("keChuanDai");
       else
@@ -81,8 +92,11 @@ struct AttackAndDefend final : CorpsPage {
   }
 
   void onPlace(const GuiArgs& args) {
-    const int pet = petAt(size_t(args.index));
-    pet ? showAbilityInfoFrame(pet) : embattle(COLUMNS[size_t(args.index) / ROWS].lineup);
+    const size_t place = placeOf(args.window->name());
+    if (const int pet = petAt(place))
+      showAbilityInfoFrame(pet);
+    else
+      embattle(COLUMNS[place / ROWS].lineup);
   }
   void onEmbattle(const GuiArgs& args) { embattle(size_t(args.index)); }
   void embattle(size_t edited) {  // a pet helps in one of them alone
@@ -95,7 +109,10 @@ struct AttackAndDefend final : CorpsPage {
   }
 };
 
-const RegisterPage<AttackAndDefend> LINEUPS(
-    {.name = "attackAndDefend", .titleKey = "ATTACK_DEFEND", .order = 5, .isOffered = &CorpsPage::forMembers});
+const RegisterPage<AttackAndDefend> LINEUPS({.name = "attackAndDefend",
+                                             .titleKey = "ATTACK_DEFEND",
+                                             .order = 5,
+                                             .panel = "attackAndDefendWnd",
+                                             .isOffered = &CorpsPage::forMembers});
 
 }  // namespace

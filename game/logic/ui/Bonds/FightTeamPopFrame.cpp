@@ -13,7 +13,7 @@ struct FightTeamPopFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    buildDialog("QISHITUANMING", {400, 440}, Layer::Top);
+    buildDialog("ZHANDUIMING", {400, 440}, Layer::Top);
     mRootFrame->on(MOUSE_UP, {&FightTeamPopFrame::hideWnd, this});
     elem("close_btn").setVisible(false);
     CreateElem({
@@ -23,10 +23,8 @@ struct FightTeamPopFrame final : BaseWnd {
             .says("WANJIAXINXI"),
         button("give", "anNiu2_default", {80, 110, 240, 78}, &FightTeamPopFrame::hideWnd)
             .in("member")
-            .says("VIP_TEAM_ZHUAN_RANG"),
-        button("expel", "anNiu7_default", {80, 200, 240, 78}, &FightTeamPopFrame::hideWnd)
-            .in("member")
-            .says("VIP_TEAM_KAI_CHU"),
+            .says("ZHUANGRANG"),
+        button("expel", "anNiu7_default", {80, 200, 240, 78}, &FightTeamPopFrame::hideWnd).in("member").says("KAICHU"),
         area("create", {0, 80, 400, 340}),
         panel("name_bg", "shuRuTiao", {50, 60, 300, 60}).in("create"),
         edit("name", "ht_24_cc", {60, 65, 280, 50}).in("create"),
@@ -38,9 +36,9 @@ struct FightTeamPopFrame final : BaseWnd {
   }
   void refresh() override {
     const bool founds = wndType == popCreatFightTeam;
-    elem("member").setVisible(!founds);
+    elem("member").setVisible(wndType == popMember || wndType == popCaptain);
     elem("create").setVisible(founds);
-    elem("title").setTitle(Localize_cns(founds ? "QISHITUANMING" : "CORPS_MEMBER_LIST"));
+    for (const char* part : {"title", "title_bg"}) elem(part).setVisible(founds);
   }
 
   PopType wndType = popCreatFightTeam;

@@ -70,18 +70,22 @@ struct CorpsList final : CorpsPage {
 
   void fillRow(ElemList& row, const CombatTeamRecord& team) {
     showHead(row.get<UIPetIconBox>("touxiang"), team.teamLeader, true);
-    row.get("friend_name").setTitle(team.teamName);
+    row.get("friend_name").setTitle(format("%s(%d/%d)", team.teamName, team.teamMemberCount, opCombatTeam::members));
     row.get("friend_level").setTitle(Localize_cns("CORPS_CREATOR") + team.teamLeader.roleName);
-    row.get("yuanFenChenhao")
-        .setTitle(Localize_cns("CORPS_MEMBER_COUNT", team.teamMemberCount, int(opCombatTeam::members)));
   }
 
   RecordList<CombatTeamRecord> teams;
 };
 
-const RegisterPage<CreateCorps> CREATE(
-    {.name = "createCorps", .titleKey = "CREATE_CORPS", .order = 1, .isOffered = &CorpsPage::forOthers});
-const RegisterPage<CorpsList> LIST(
-    {.name = "corpsList", .titleKey = "CORPS_LIST", .order = 2, .isOffered = &CorpsPage::forOthers});
+const RegisterPage<CreateCorps> CREATE({.name = "createCorps",
+                                        .titleKey = "CREATE_CORPS",
+                                        .order = 1,
+                                        .panel = "createCorpsWnd",
+                                        .isOffered = &CorpsPage::forOthers});
+const RegisterPage<CorpsList> LIST({.name = "corpsList",
+                                    .titleKey = "CORPS_LIST",
+                                    .order = 2,
+                                    .panel = "corpsListWnd",
+                                    .isOffered = &CorpsPage::forOthers});
 
 }  // namespace

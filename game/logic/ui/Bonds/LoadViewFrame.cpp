@@ -24,13 +24,14 @@ struct LoadViewFrame final : BaseWnd {
   }
 
   void onShow() override {
+    constexpr float RISE = 200;  // above where they come from the hearts are thickest
     BaseWnd::onShow();
     auto& view = elem<ActorViewer>("view");
     view.clear();
-    for (const Point place : {Point{200, 300}, Point{440, 300}, Point{320, 700}}) {
+    for (const Point place : {Point{200, 100}, Point{400, 100}, Point{300, 500}}) {
       Actor& hearts = view.add(0, true);
       hearts.play("hearts");
-      hearts.at = place;
+      hearts.at = {place.x, place.y + RISE};
       hearts.scale = 2;
     }
     holdTouches(delay > 0);

@@ -22,6 +22,13 @@
 
 namespace {
 
+struct MarrySkill {
+  int index = 0;
+  std::string readme;
+  int loveNum = 0;
+  FIELDS(index, readme, loveNum)
+};
+
 constexpr opWeddingType WEDDINGS[] = {normalWedding, luxuryWedding};
 
 struct MateBeforeMarriedWindow final : SocialWindowBase {
@@ -41,7 +48,8 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
             .in("wedding")
             .says("MATE_TOMATETITLE", "ht_20_cc_stroke"),
         panel("married", "tips_xinXiDi", {0, 0, 600, 400}),
-        picture("ring", "", {30, 24, 130, 130}).in("married"),
+        picture("ring_bg", "", {20, 14, 150, 150}).in("married"),
+        picture("ring", "", {37, 31, 116, 116}).in("married"),
         label("wadding", "ht_22_lc", {186, 20, 300, 34}).in("married").says("MATE_WADINGTITLE").colour("gold"),
         picture("mate_sex", "", {186, 62, 36, 36}).in("married").repeatedDown(2, 2, {0, 42}),
         label("mate", "ht_24_lc_stroke", {232, 60, 340, 40}).in("married").repeatedDown(2, 2, {0, 42}),
@@ -75,9 +83,9 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     }
     skills.create(elem<Scroll>("skill_list"), {.row = {596, 40}, .gap = 2},
                   {panel("bg", "black_bg1", {0, 0, 596, 40}), richText("text", {12, 6, 570, 32}).untouched()},
-                  {[](ElemList& row, const BondSkill& skill) {
+                  {[](ElemList& row, const MarrySkill& skill) {
                      AddRdContent(row.get<RichDisplayer>("text"),
-                                  Localize_cns("MATE_LOVENUM") + std::to_string(skill.fetter) + ".    " + skill.readme,
+                                  Localize_cns("MATE_LOVENUM") + std::to_string(skill.loveNum) + ".    " + skill.readme,
                                   {.defalut_font = "ht_18_lc"});
                    },
                    this});
@@ -90,8 +98,9 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
   }
 
   void askServer() override {
+    Send<C2G_MARRY_GET_TEAM_REL>();
     Send<C2G_MARRY_RETURN_COUPLE_INFO>();
-    query();
+    Send<C2G_GET_TEAM_SEX>();
   }
   void onHide() override {  // a captain's team has no plans any more
     if (TeamSystem::getInstance().isCaptain()) Send<C2G_TEAM_SET_STATUS>();
@@ -108,7 +117,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
   }
 
   void refresh() override {
-    skills.show(tableRows<BondSkill>(MarryAbilityConfig));
+    skills.show(tableRows<MarrySkill>("Bonds/MarrySkillConfig.csv"));
     const auto* couple = MateSystem::getInstance().getMarriedList();
     if (!couple) return;
     elem("unmarried").setVisible(!couple->marridFlag);
@@ -162,6 +171,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
 
   void showMarried(const G2C_MARRY_COUPLE_INFO& couple) {
     const bool isNormal = couple.marriedtype == normalWedding;
+    elem("ring_bg").setImage(isNormal ? "jhxt_jieZhiBg02" : "jhxt_jieZhiBg01");
     elem("ring").setImage(isNormal ? "jhxt_jieZhi02" : "jhxt_jieZhi01");
     elem("makeup").setVisible(isNormal);
     if (couple.mateList.size() == 2) {
@@ -198,7 +208,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
          this});
   }
 
-  RecordList<BondSkill> skills;
+  RecordList<MarrySkill> skills;
 };
 
 const RegisterPage<MateBeforeMarriedWindow> MATE(

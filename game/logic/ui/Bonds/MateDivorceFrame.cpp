@@ -11,6 +11,7 @@ namespace {
 struct MateDivorceFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("MATE_DIVORCEOMATE", {560, 610}, Layer::Top);
+    mRootFrame->draws().front()->colour.a = 76;  // the hub stays in sight
     CreateElem({
         richText("tips", {40, 84, 480, 130}),
         button("agreed", "anNiu2_default", {130, 224, 300, 74}, &MateDivorceFrame::onAgreed)

@@ -1,5 +1,7 @@
 // The three of a combat team, what they are to one another, and who would like to join them.
 
+#include <algorithm>
+
 #include "engine/stage/Stage.h"
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/guide/GuideSystem.h"
@@ -19,7 +21,11 @@
 
 namespace {
 
-constexpr Point PLACES[opCombatTeam::members] = {{200, 62}, {0, 140}, {400, 140}};  // the leader stands behind
+// The leader stands behind. A place's figure has its name, and the touch area that holds it an "Event" after that.
+constexpr struct {
+  const char* name;
+  float x, y;
+} PLACES[opCombatTeam::members] = {{"leader", 200, 62}, {"memberLeft", 0, 140}, {"memberRight", 400, 140}};
 
 struct MemberList final : CorpsPage {
   using CorpsPage::CorpsPage;
@@ -32,14 +38,6 @@ struct MemberList final : CorpsPage {
             .in("stage")
             .says("VIP_TEAM_TUI_TUAN", "ht_20_cc_stroke"),
         button("rules", "TKZTshuoMing", {542, 12, 46, 46}, &MemberList::onRules).in("stage"),
-        area("member", {0, 0, 200, 280})
-            .in("stage")
-            .repeated(opCombatTeam::members, 1, {})
-            .on(MOUSE_UP, &MemberList::onMember),
-        figure("figure", {0, 20, 200, 180}).in("member").untouched(),
-        picture("leader", "TB_duiZhang", {76, 0, 48, 48}).in("member").untouched(),
-        label("self", "ht_16_cc_stroke", {130, 8, 64, 32}).in("member").says("SELF").colour("aquamarine").untouched(),
-        richText("name", {0, 204, 200, 76}).in("member").untouched(),
         panel("bond", "tips", {0, 426, 600, 198}),
         label("count", "ht_22_lc", {24, 18, 300, 32}).in("bond"),
         label("friendship", "ht_22_lc", {24, 54, 370, 32}).in("bond").colour("lime"),
@@ -50,9 +48,20 @@ struct MemberList final : CorpsPage {
         label("vip_info", "ht_18_lc", {24, 130, 550, 26}).in("bond").says("VIP_SKILL_INFO").colour("navajowhite"),
         richText("vip_skill", {24, 160, 550, 36}).in("bond"),
     });
-    for (int i = 0; i < opCombatTeam::members; ++i) {
-      elem("member", i).setPos(PLACES[i].x, PLACES[i].y);
-      elem<RichDisplayer>("name", i).setCentred(true, false);
+    for (const auto& [place, x, y] : PLACES) {
+      const std::string name = place, touched = name + "Event";
+      CreateElem({
+          area(touched, {x, y, 200, 280}).in("stage").on(MOUSE_UP, &MemberList::onMember),
+          figure(name, {0, 20, 200, 180}).in(touched).untouched(),
+          picture(name + "_badge", "TB_duiZhang", {76, 0, 48, 48}).in(touched).untouched(),
+          label(name + "_self", "ht_16_cc_stroke", {130, 8, 64, 32})
+              .in(touched)
+              .says("SELF")
+              .colour("aquamarine")
+              .untouched(),
+          richText(name + "_name", {0, 204, 200, 76}).in(touched).untouched(),
+      });
+      elem<RichDisplayer>(name + "_name").setCentred(true, false);
     }
     refreshOn(QUERY_MEMBER_LIST);
     whileShown(VIP_TEAM_INFO_UPDATE, &MemberList::askServer);
@@ -65,7 +74,7 @@ struct MemberList final : CorpsPage {
     const CombatTeamMember* self = findBy(members, &CombatTeamMember::roleId, GetHeroProperty(HERO_ID));
     elem("team_name").setTitle(team.getTeamName());
     for (int i = 0; i < opCombatTeam::members; ++i)
-      showMember(i, size_t(i) < members.size() ? &members[size_t(i)] : nullptr);
+      showMember(PLACES[i].name, size_t(i) < members.size() ? &members[size_t(i)] : nullptr);
     elem("count").setTitle(Localize_cns("CORPS_MEMBER_COUNT", int(members.size()), int(opCombatTeam::members)));
     elem("friendship").setTitle(Localize_cns("CORPS_FRIEND_SHIP", team.friendShip(), self ? self->jiban : 0));
     const BondSkill* skill = team.vipSkill();
@@ -73,18 +82,18 @@ struct MemberList final : CorpsPage {
                  {.defalut_font = "ht_20_lc"});
   }
 
-  void showMember(int place, const CombatTeamMember* member) {
-    elem("member", place).setVisible(member);
-    auto& figure = elem<ActorViewer>("figure", place);
+  void showMember(const std::string& place, const CombatTeamMember* member) {
+    elem(place + "Event").setVisible(member);
+    auto& figure = elem<ActorViewer>(place);
     figure.clear();
     if (!member) return;
     const bool isHero = member->roleId == GetHeroProperty(HERO_ID);
     const PetTemplate* pet = PetSystem::getInstance().config(member->body);
     if (isHero || pet) figure.add(isHero ? heroArt(GetHeroProperty(HERO_MODEL)) : pet->model).scale = 1.3f;
-    elem("self", place).setVisible(isHero);
-    elem("leader", place).setVisible(member->playerTeamPos == 1);
+    elem(place + "_self").setVisible(isHero);
+    elem(place + "_badge").setVisible(member->playerTeamPos == 1);
     const std::string vip = member->VipLevel > 0 ? VipSystem::badge(member->VipLevel) + " " : "";
-    AddRdContent(elem<RichDisplayer>("name", place),
+    AddRdContent(elem<RichDisplayer>(place + "_name"),
                  (isHero ? "#aquamarine" : "#white") + vip + XmlConverter::escape(member->roleName) + " " +
                      levelText(member->level) + "#br" + legionLine(*member),
                  {.defalut_font = "ht_18_cc_stroke"});
@@ -98,12 +107,13 @@ struct MemberList final : CorpsPage {
     return (isAlly  ? "#lime"
             : isOwn ? "#darksalmon"
                     : "#darkorange") +
-           Localize_cns("FACTION_NAME_STR", member.factionName, ClubSystem::getPosNameByPos(member.playerFactionPos));
+           Localize_cns("FACTION_NAME_STR", ClubSystem::getPosNameByPos(member.playerFactionPos), member.factionName);
   }
 
   void onMember(const GuiArgs& args) {
-    const CombatTeam& team = CombatTeam::getInstance();
-    showZhanDuiPopButtonFrame(team.getCombatTeamInfo().at(size_t(args.index)).roleId);
+    const auto place =
+        std::ranges::find_if(PLACES, [&](const auto& each) { return args.window->name().starts_with(each.name); });
+    showZhanDuiPopButtonFrame(CombatTeam::getInstance().getCombatTeamInfo().at(size_t(place - PLACES)).roleId);
   }
   void onZhanDuiSkill() { showZhanDuiSkillFrame(CombatTeam::getInstance().friendShip()); }
   void onTuiTuan() {
@@ -140,12 +150,16 @@ struct ApplyList final : CorpsPage {
   RecordList<PersonRecord> applies;
 };
 
-const RegisterPage<MemberList> MEMBERS(
-    {.name = "memberList", .titleKey = "CORPS_MEMBER_LIST", .order = 3, .isOffered = &CorpsPage::forMembers});
+const RegisterPage<MemberList> MEMBERS({.name = "memberList",
+                                        .titleKey = "CORPS_MEMBER_LIST",
+                                        .order = 3,
+                                        .panel = "memberListWnd",
+                                        .isOffered = &CorpsPage::forMembers});
 const RegisterPage<ApplyList> APPLIES({.name = "applyList",
                                        .titleKey = "CORPS_APPLY_LIST",
                                        .order = 4,
                                        .tips = COMBAT_TEAM_APPLY_TIPS,
+                                       .panel = "applyListWnd",
                                        .isOffered = &CorpsPage::forMembers});
 
 }  // namespace

@@ -97,11 +97,13 @@ struct InvateList final : TeacherPage {
 const RegisterPage<StudentList> PUPILS({.name = "studentList",
                                         .titleKey = "TEACHER_STUDENT_TITILE18",
                                         .order = 3,
+                                        .panel = "teacherWnd",
                                         .isOffered = &TeacherPage::forTeachers});
 const RegisterPage<InvateList> REQUESTS({.name = "invateList",
                                          .titleKey = "TEACHER_STUDENT_TITILE19",
                                          .order = 4,
                                          .tips = TEACHER_TIPS,
+                                         .panel = "queryListWnd",
                                          .isOffered = &TeacherPage::forTeachers});
 
 }  // namespace

@@ -54,9 +54,10 @@ struct MyTeacher final : TeacherPage {
     if (const PetTemplate* pet = PetSystem::getInstance().config(teacher()->body)) body.add(pet->model).scale = 1.6f;
     showHead(elem<UIPetIconBox>("head"), *teacher(), true);
     elem("name").setTitle(teacher()->roleName);
-    elem("lv").setTitle(levelText(teacher()->level));
+    elem("lv").setTitle("LV" + std::to_string(teacher()->level));
     elem("teacher_level")
-        .setTitle(Localize_cns("TEACHER_STUDENT_TITILE12", opTeacher::levelOf(teacher()->teacherValue)));
+        .setTitle(Localize_cns("TEACHER_STUDENT_TITILE12",
+                               "Lv " + std::to_string(opTeacher::levelOf(teacher()->teacherValue))));
     elem("teacher_value").setTitle(Localize_cns("TEACHER_STUDENT_TITILE14", teacher()->teacherValue));
     elem("pupils").setTitle(Localize_cns("TEACHER_STUDENT_TITILE15", int(teacher()->names.size())));
   }
@@ -74,8 +75,9 @@ struct TeacherList final : TeacherPage {
   void onLoad() override {
     const float foot = content().h() - 64;
     CreateElem({
+        label("search_title", "ht_20_lc", {6, foot - 30, 300, 30}).says("SEARCH_HAOYOU").colour("gold"),
         label("title", "ht_22_cc", {0, 0, content().w(), 34}).says("TEACHER_STUDENT_TITILE11").colour("gold"),
-        scroll("teachers", {0, 40, content().w(), foot - 46}),
+        scroll("teachers", {0, 40, content().w(), foot - 76}),
         panel("input_bg", "shuRuTiao", {0, foot + 4, 420, 54}),
         edit("input_edit", "ht_20_lc", {16, foot + 8, 390, 46}).hints("INPUT_FRIEND_NAME_OR_ID"),
         button("searchBtn", "anNiu2_default", {436, foot, 160, 62}, &TeacherList::onSearch)
@@ -121,8 +123,11 @@ struct TeacherList final : TeacherPage {
   RecordList<TeacherRecord> teachers;
 };
 
-const RegisterPage<TeacherList> FIND(
-    {.name = "teacherList", .titleKey = "TEACHER_STUDENT_TITILE9", .order = 1, .isOffered = &TeacherPage::forPupils});
+const RegisterPage<TeacherList> FIND({.name = "teacherList",
+                                      .titleKey = "TEACHER_STUDENT_TITILE9",
+                                      .order = 1,
+                                      .panel = "queryListWnd",
+                                      .isOffered = &TeacherPage::forPupils});
 const RegisterPage<MyTeacher> TEACHER(
     {.name = "myTeacher", .titleKey = "TEACHER_STUDENT_TITILE10", .order = 2, .isOffered = &TeacherPage::forPupils});
 

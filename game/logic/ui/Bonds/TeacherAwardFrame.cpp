@@ -20,7 +20,7 @@ struct TeacherAwardFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("TEACHER_STUDENT_TITILE7", Layer::Top);
     CreateElem({
-        panel("band", "tips", {20, 80, 600, 60}),
+        picture("band", "", {20, 80, 600, 60}),
         label("points", "ht_26_cc_stroke", {20, 80, 600, 60}).colour("gold"),
         scroll("prizes", {20, 150, 600, 690}),
     });
@@ -42,7 +42,8 @@ struct TeacherAwardFrame final : SlideWnd {
 
   void refresh() override {
     elem("title").setTitle(Localize_cns(isPupils() ? "TEACHER_STUDENT_TITILE7" : "TEACHER_STUDENT_TITILE28"));
-    elem("points").setTitle(Localize_cns(isPupils() ? "TEACHER_POINTS_PUPIL" : "TEACHER_POINTS", growth().totalCount));
+    elem("band").setImage(isPupils() ? "shiTu_chengZhangDian" : "shiTu_shiTuDian");  // which names the points
+    elem("points").setTitle(std::to_string(growth().totalCount));
     prizes.show(growPrizes(saveShowType));
   }
 
@@ -57,7 +58,8 @@ struct TeacherAwardFrame final : SlideWnd {
   }
   prizeStatus stateOf(const GrowConfig& prize) const {
     if (contains(growth().getPrizeList, prize.index)) return IS_GET;
-    const bool reached = growth().totalCount >= prize.limit && GetHeroProperty(HERO_LEVEL) >= prize.levelLimit;
+    const bool reached =
+        growth().totalCount >= prize.limit && (!isPupils() || GetHeroProperty(HERO_LEVEL) >= prize.levelLimit);
     return reached ? CAN_GET : CANNOT_GET;
   }
 

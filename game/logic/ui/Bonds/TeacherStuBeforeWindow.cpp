@@ -19,7 +19,7 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
         label("day", "ht_20_cc", {0, foot, content().w(), 32}).colour("navajowhite"),
         area("noTeaAndStuWnd", {0, 0, content().w(), content().h()}),
         panel("offer", "tips_xinXiDi", {60, 60, 480, 210}).in("noTeaAndStuWnd").repeatedDown(2, 2, {0, 240}),
-        label("need", "ht_20_cc", {0, 140, 480, 40}).in("offer"),
+        label("need", "ht_20_cc", {0, 140, 480, 40}).in("offer").colour("red"),
         button("be_teacher", "anNiu2_default", {90, 40, 300, 84}, &TeacherStuBeforeWindow::onBeTeacher)
             .in("offer1")
             .says("TEACHER_STUDENT_TITILE3"),
@@ -54,8 +54,6 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
     elem("noTeaAndStuWnd").setVisible(status == 0);
     elem("be_teacher").setGrey(!mayTeach());
     elem("be_pupil").setGrey(!mayLearn());
-    elem("need1").setTitleColour(colourNamed(mayTeach() ? "lime" : "red"));
-    elem("need2").setTitleColour(colourNamed(mayLearn() ? "lime" : "red"));
     const GrowRecord& day = school.getPrizeList();
     elem("day").setTitle(shown ? Localize_cns(forPupil() ? "TEACHER_STUDENT_TITILE29" : "TEACHER_STUDENT_TITILE8",
                                               day.dayMaxCount, day.dayCount, day.dayMaxCount)

@@ -18,20 +18,21 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
   bool hasSubject() const override { return playerId; }
 
   void onLoad() override {
-    buildDialog("CORPS_MEMBER_LIST", {340, 450});
+    buildPlate({340, 350});
     CreateElem({
-        button("playerInfo", "anNiu2_default", {50, 84, 240, 78}, &ZhanDuiPopButtonFrame::onPlayerInfo)
+        label("name", "ht_24_cc_stroke", {20, 24, 300, 40}).colour("gold"),
+        button("playerInfo", "anNiu2_default", {50, 74, 240, 78}, &ZhanDuiPopButtonFrame::onPlayerInfo)
             .says("VIP_TEAM_PLAYER_INFO", "ht_22_cc_stroke"),
-        button("zhuanRang", "anNiu2_default", {50, 170, 240, 78}, &ZhanDuiPopButtonFrame::onZhuanRang)
+        button("zhuanRang", "anNiu2_default", {50, 158, 240, 78}, &ZhanDuiPopButtonFrame::onZhuanRang)
             .says("VIP_TEAM_ZHUAN_RANG", "ht_22_cc_stroke"),
-        button("kaichu", "anNiu7_default", {50, 256, 240, 78}, &ZhanDuiPopButtonFrame::onKaichu)
+        button("kaichu", "anNiu7_default", {50, 242, 240, 78}, &ZhanDuiPopButtonFrame::onKaichu)
             .says("VIP_TEAM_KAI_CHU", "ht_22_cc_stroke"),
     });
   }
 
   void refresh() override {
     const auto* member = findBy(CombatTeam::getInstance().getCombatTeamInfo(), &CombatTeamMember::roleId, playerId);
-    if (member) elem("title").setTitle(member->roleName);
+    if (member) elem("name").setTitle(member->roleName);
   }
 
   void onPlayerInfo() {

@@ -17,8 +17,9 @@ struct ElemGemAttributeFrame final : ElemGemList {
 
   void onLoad() override {
     build("ELEM_GEM_TXT11", {button("xilian_btn", "anNiu13_default", {488, 10, 100, 90}).inFont("ht_18_cc_stroke")});
-    CreateElem({richText("frame_tips", {40, 830, 480, 80})});
+    CreateElem({richText("frame_tips", {20, 830, 600, 40})});
     list.on("xilian_btn", {&ElemGemAttributeFrame::onOpenChoice, this});
+    elem<RichDisplayer>("frame_tips").setCentred(true, false);
     AddRdContent(elem<RichDisplayer>("frame_tips"), "#GANTANHAO " + Localize_cns("ELEM_GEM_TXT45"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     refreshOn(ITEM_UPDATE);
@@ -34,7 +35,7 @@ struct ElemGemAttributeFrame final : ElemGemList {
   void fillSpecial(ElemList& row, const ElemGem& stone) override {
     const Item* weapon = stone.inlay ? ItemSystem::getInstance().find(stone.equipId) : nullptr;
     const std::string owner = weapon ? wearerOf(weapon->data) : "";
-    row.get("place").setTitle(!stone.inlay    ? ""
+    row.get("inlay").setTitle(!stone.inlay    ? ""
                               : owner.empty() ? Localize_cns("ELEM_GEM_TXT34")
                                               : owner + " " + Localize_cns("ZHUANGBEIING"));
     row.get("xilian_btn")

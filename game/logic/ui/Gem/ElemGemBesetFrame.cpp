@@ -33,10 +33,13 @@ struct ElemGemBesetFrame final : SlideWnd {
         picture("halo1", "baoShiXuanZhong", {70, 64, 170, 170}).in("choice").untouched(),
         picture("halo2", "baoShiXuanZhong", {380, 64, 170, 170}).in("choice").untouched(),
         control<ItemIcon>("weapon", {107, 101, 96, 96}).in("choice"),
+        panel("stone_frame", "kuang_1", {409, 93, 112, 112}).in("choice").untouched(),
         button("stone", "ysbs_baoShiIcon", {417, 101, 96, 96}, &ElemGemBesetFrame::onClickElemGem).in("choice"),
         label("stone_name", "ht_20_cc_stroke", {320, 244, 290, 32}).in("choice"),
-        picture("inlaid", "", {119, 266, 72, 72}).in("choice").untouched(),
-        label("inlaid_name", "ht_20_cc_stroke", {10, 346, 290, 32}).in("choice"),
+        panel("inlaid_frame", "kuang_1", {107, 250, 96, 96}).in("choice").untouched(),
+        picture("inlaid", "", {10, 10, 76, 76}).in("inlaid_frame").untouched(),
+        label("inlaid_none", "ht_16_cc", {0, 30, 96, 36}).in("inlaid_frame").says("ELEM_GEM_TXT18").untouched(),
+        label("inlaid_name", "ht_20_cc_stroke", {10, 352, 290, 32}).in("choice"),
         panel("cost", "tips_xinXiDi02", {10, 520, 620, 270}),
         label("cost_title", "ht_24_cc_stroke", {0, 10, 620, 36}).in("cost").says("ELEM_GEM_TXT15"),
         control<MaterialRow>("materials", {10, 62, 600, 130}).in("cost"),
@@ -78,11 +81,11 @@ struct ElemGemBesetFrame final : SlideWnd {
     const ElemGem* inside = piece ? ElemGemSystem::getInstance().stoneIn(weapon) : nullptr;
     elem("inlaid").setVisible(inside);
     if (inside) elem("inlaid").setImage(getElemGemIcon(*inside));
-    elem("inlaid_name").setPos(10, inside ? 346 : 244);
-    elem("inlaid_name")
-        .setTitle(inside ? elemGemTitle(*inside) : Localize_cns(piece ? "ELEM_GEM_TXT18" : "ELEM_GEM_TXT10"));
+    elem("inlaid_none").setVisible(!inside);
+    elem("inlaid_name").setTitle(inside ? elemGemTitle(*inside) : piece ? "" : Localize_cns("ELEM_GEM_TXT7"));
+    elem("stone_frame").setVisible(chosen());
     elem("stone").setImage(chosen() ? getElemGemIcon(*chosen()) : "ysbs_baoShiIcon");
-    elem("stone_name").setTitle(chosen() ? elemGemTitle(*chosen()) : Localize_cns("ELEM_GEM_TXT10"));
+    elem("stone_name").setTitle(chosen() ? elemGemTitle(*chosen()) : Localize_cns("ELEM_GEM_TXT21"));
     AddRdContent(elem<RichDisplayer>("purse"), purseText(COINS));
     const bool both = piece && ref();
     elem("cost").setVisible(both);

@@ -25,11 +25,12 @@ struct ElemGemFosterFrame final : SlideWnd {
   bool hasSubject() const override { return stone() && ref(); }
 
   void onLoad() override {
-    buildScreen("ELEM_GEM_TXT26", Layer::Modal);
+    buildScreen("EQUIP_INTENSIFY", Layer::Modal);
     CreateElem({
         richText("have_cout", {40, 68, 560, 34}),
         panel("card", "wuPinhengTiao", {20, 108, 600, 130}),
-        picture("elem_image", "", {24, 20, 90, 90}).in("card"),
+        panel("frame", "kuang_1", {16, 12, 106, 106}).in("card"),
+        picture("elem_image", "", {26, 22, 86, 86}).in("card"),
         label("elem_name", "ht_24_lc_stroke", {136, 14, 440, 34}).in("card"),
         label("elem_jinyan", "ht_20_lc", {136, 50, 440, 30}).in("card").colour("navajowhite"),
         panel("bar_bg", "huDongJinDuDi", {136, 88, 430, 22}).in("card"),

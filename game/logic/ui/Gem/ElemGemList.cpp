@@ -14,24 +14,26 @@ void ElemGemList::build(const char* title, ElemTable special) {
       button("more_btn", "anNiu2_default", {220, 460, 200, 72}, &ElemGemList::onMore).says("HUO_QU"),
       label("count_label", "ht_20_cc", {250, 790, 140, 32}).onPanel("JGGxinXinDi"),
   });
-  constexpr int PICTURES[ELEMENTS] = {3, 2, 1, 4, 5, 6};
+  constexpr const char* PICTURES[ELEMENTS] = {"tongYongYuanSu_03", "tongYongYuanSu_02", "tongYongYuanSu_01",
+                                              "tongYongYuanSu_04", "tongYongYuanSu_05", "tongYongYuanSu_06"};
   std::vector<TabRow::Item> elements;
   for (int type = Earth; type <= ELEMENTS; ++type)
-    elements.push_back({.title = Localize_cns("ELEM_GEM_TXT" + std::to_string(type)),
-                        .icon = format("tongYongYuanSu_0%d", PICTURES[type - Earth])});
+    elements.push_back({.title = Localize_cns("ELEM_GEM_TXT" + std::to_string(type)), .icon = PICTURES[type - Earth]});
   elem<TabRow>("menu").show(std::move(elements), 0);
   ElemTable row{panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
-                button("icon", "", {18, 16, 78, 78}),
+                panel("frame", "kuang_1", {12, 10, 90, 90}),
+                button("image", "", {20, 18, 74, 74}),
                 label("name", "ht_20_lc_stroke", {112, 10, 330, 30}),
-                label("place", "ht_18_lc", {112, 40, 330, 26}).colour("gold"),
-                label("exp_title", "ht_18_lc", {112, 68, 110, 26}).says("ELEM_GEM_TXT8").colour("navajowhite"),
-                panel("bar_bg", "ysbs_bsLoadingBg02", {226, 71, 150, 20}),
-                picture("bar", "ysbs_bsLoadingBg01", {226, 71, 150, 20}),
-                label("exp", "ht_18_rc", {376, 68, 86, 26}),
-                label("full", "ht_18_lc", {112, 68, 330, 26}).says("ELEM_GEM_TXT35").colour("lime")};
+                label("inlay", "ht_18_rc", {112, 38, 364, 26}).colour("gold"),
+                area("line", {112, 65, 364, 1}).filled(colourNamed("darksalmon")),
+                label("jingyan", "ht_18_lc", {112, 70, 110, 26}).colour("navajowhite"),
+                panel("bar_bg", "ysbs_bsLoadingBg02", {216, 73, 160, 20}),
+                picture("imb", "ysbs_bsLoadingBg01", {216, 73, 160, 20}),
+                label("value_jingyan", "ht_18_rc", {380, 70, 96, 26}),
+                label("maxLevel", "ht_18_lc", {112, 70, 330, 26}).says("ELEM_GEM_TXT35").colour("lime")};
   for (Elem& more : special) row.push_back(std::move(more));
   list.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 5}, std::move(row), {&ElemGemList::fillRow, this});
-  list.on("icon", {[](const ElemGem& stone) { showElemGemInfoFrame(stone.type, stone.subType, stone.level); }});
+  list.on("image", {[](const ElemGem& stone) { showElemGemInfoFrame(stone.type, stone.subType, stone.level); }});
   refreshOn(ELEM_GEM_INFO_LIST);
 }
 
@@ -59,13 +61,14 @@ void ElemGemList::fillRow(ElemList& row, const ElemGem& stone) {
   const ElemGemSystem& stones = ElemGemSystem::getInstance();
   const ElemGemRef* ref = stones.getElemGemRef(stone);
   const bool full = stones.isFull(stone);
-  row.get("icon").setImage(getElemGemIcon(stone));
+  row.get("image").setImage(getElemGemIcon(stone));
   row.get("name").setTitle(elemGemTitle(stone));
-  for (const char* part : {"exp_title", "bar_bg", "bar", "exp"}) row.get(part).setVisible(!full && ref);
-  row.get("full").setVisible(full);
+  row.get("jingyan").setTitle(Localize_cns("ELEM_GEM_TXT8") + ":");
+  for (const char* part : {"jingyan", "bar_bg", "imb", "value_jingyan"}) row.get(part).setVisible(!full && ref);
+  row.get("maxLevel").setVisible(full);
   if (!full && ref) {
-    row.get("exp").setTitle(format("%d/%d", stone.exp, ref->valueLimit));
-    setBar(*row.get("bar").draws()[0], stone.exp, ref->valueLimit);
+    row.get("value_jingyan").setTitle(format("%d/%d", stone.exp, ref->valueLimit));
+    setBar(*row.get("imb").draws()[0], stone.exp, ref->valueLimit);
   }
   fillSpecial(row, stone);
 }

@@ -16,11 +16,11 @@ struct ElemGemResolveRetrunFrame final : BaseWnd {
   bool hasSubject() const override { return !sendList.empty(); }
 
   void onLoad() override {
-    buildDialog("ELEM_GEM_TXT43", {550, 485}, {"QUEDINGFENJIE", &ElemGemResolveRetrunFrame::onClickSure});
+    buildDialog("", {550, 485}, {"QUEDINGFENJIE", &ElemGemResolveRetrunFrame::onClickSure});
     CreateElem({
-        label("count", "ht_24_cc", {20, 76, 510, 36}),
-        label("title2", "ht_20_cc", {20, 114, 510, 30}).says("ELEM_GEM_TXT14").colour("navajowhite"),
-        richText("refund", {60, 156, 430, 210}),
+        label("count", "ht_24_cc", {20, 34, 510, 36}),
+        label("title2", "ht_20_cc", {20, 76, 510, 30}).says("ELEM_GEM_TXT14").colour("navajowhite"),
+        richText("refund", {60, 118, 430, 240}),
     });
     elem<RichDisplayer>("refund").setCentred(true, false);
   }
@@ -83,7 +83,7 @@ struct ElemGemResolveFrame final : ElemGemList {
   }
   void refreshBtn() { elem("split_btn").setEnabled(!sendlist.empty()); }
   void fillSpecial(ElemList& row, const ElemGem& stone) override {
-    row.get("place").setVisible(false);
+    row.get("inlay").setVisible(false);
     row.get<CheckBox>("tick").setChecked(contains(sendlist, stone.uId));
   }
 

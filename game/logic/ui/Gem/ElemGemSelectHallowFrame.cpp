@@ -10,7 +10,12 @@ namespace {
 struct ElemGemSelectHallowFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("EQUIP_SELECT_TITLE", Layer::Modal);
-    CreateElem({scroll("scroll", {20, 76, 612, 760})});
+    elem("return").setVisible(false);
+    CreateElem({
+        scroll("scroll", {20, 76, 612, 760}),
+        button("sure_btn", "anNiu2_default", {205, 850, 230, 80}, &ElemGemSelectHallowFrame::closeWnd)
+            .says("EQUIP_FUSE_SUREBTN"),
+    });
     list.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 5, .none = "ELEM_GEM_NO_WEAPON"},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),

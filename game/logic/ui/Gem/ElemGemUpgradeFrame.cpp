@@ -22,16 +22,22 @@ struct ElemGemUpgradeFrame final : SlideWnd {
     buildScreen("ELEM_GEM_TXT11", Layer::Modal);
     CreateElem({
         richText("have_cout", {40, 68, 560, 34}),
-        panel("card", "wuPinhengTiao", {40, 116, 560, 120}).repeated(2, 1, {0, 200}),  // the next level, and its own
-        picture("image", "", {20, 16, 88, 88}).in("card"),
-        label("name", "ht_24_lc_stroke", {130, 22, 400, 36}).in("card"),
-        label("level", "ht_20_lc", {130, 62, 400, 32}).in("card").colour("navajowhite"),
-        picture("arrow", "moDaoShenJiaJT", {290, 246, 60, 60}),
-        label("level_max", "ht_24_cc", {40, 140, 560, 40}).says("EQUIP_INTENSIFY_TIPS5").colour("orange"),
-        panel("cost", "tips_xinXiDi02", {20, 470, 600, 270}),
-        label("cost_title", "ht_24_cc_stroke", {0, 10, 600, 36}).in("cost").says("ELEM_GEM_TXT12"),
-        control<MaterialRow>("materials", {0, 62, 600, 130}).in("cost"),
-        richText("need_gold", {0, 212, 600, 40}).in("cost"),
+        area("Update_wnd", {40, 116, 560, 330}),
+        panel("bg_label", "wuPinhengTiao", {0, 0, 560, 120})
+            .in("Update_wnd")
+            .repeated(2, 1, {0, 200}),  // the next level, and its own
+        picture("image", "", {20, 16, 88, 88}).in("bg_label"),
+        label("name", "ht_24_lc_stroke", {130, 22, 400, 36}).in("bg_label"),
+        label("level", "ht_20_lc", {130, 62, 400, 32}).in("bg_label").colour("navajowhite"),
+        picture("arrow", "moDaoShenJiaJT", {250, 130, 60, 60}).in("Update_wnd"),
+        label("level_max", "ht_24_cc", {0, 24, 560, 40})
+            .in("Update_wnd")
+            .says("EQUIP_INTENSIFY_TIPS5")
+            .colour("orange"),
+        panel("Item_wnd", "tips_xinXiDi02", {20, 470, 600, 270}),
+        label("cost_title", "ht_24_cc_stroke", {0, 10, 600, 36}).in("Item_wnd").says("ELEM_GEM_TXT12"),
+        control<MaterialRow>("materials", {0, 62, 600, 130}).in("Item_wnd"),
+        richText("need_gold", {0, 212, 600, 40}).in("Item_wnd"),
         button("start_btn", "anNiu2_default", {200, 770, 240, 78}, &ElemGemUpgradeFrame::onClickIntensify)
             .says("ELEM_GEM_TXT39"),
     });
@@ -51,9 +57,9 @@ struct ElemGemUpgradeFrame final : SlideWnd {
       hideWnd();
       return showFosterFrame(elemGem);
     }
-    for (const char* part : {"arrow", "card1", "cost"}) elem(part).setVisible(!full);
+    for (const char* part : {"arrow", "bg_label1", "Item_wnd"}) elem(part).setVisible(!full);
     elem("level_max").setVisible(full);
-    elem("card2").setPos(40, full ? 190 : 316);
+    elem("bg_label2").setPos(0, full ? 74 : 200);
     for (const int card : {0, 1}) {
       elem("image", card).setImage(getElemGemIcon(*stone()));
       elem("name", card).setTitle(getElemGemName(*stone()));

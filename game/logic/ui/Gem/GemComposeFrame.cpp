@@ -17,7 +17,7 @@
 namespace {
 
 constexpr int maxLevelCount = 15, IN_ROW = 5, KINDS = int(std::size(GEM_KINDS));
-constexpr float KINDS_W = 524, KIND = KINDS_W / 5, RAISED = 16, CELL = 84, CELL_W = 118, CELL_H = 138;
+constexpr float KIND = 115, KINDS_W = 5 * KIND, RAISED = 16, CELL = 84, CELL_W = 118, CELL_H = 138;
 
 // Joins gems into better ones: a kind, a level of it, and what the next one takes.
 struct GemComposeFrame final : SlideWnd {
@@ -26,13 +26,15 @@ struct GemComposeFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("GEM_COMPOSE", {.look = "Wnd/template12"});
     CreateElem({
-        button("left", "jianTou_left", {8, 116, 44, 60}, &GemComposeFrame::onChangeBtn),
-        button("right", "jianTou_right", {588, 116, 44, 60}, &GemComposeFrame::onChangeBtn),
-        scroll("kinds", {58, 72, KINDS_W, 150}),
+        button("left", "jianTou_left", {0, 122, 32, 44}, &GemComposeFrame::onChangeBtn),
+        button("right", "jianTou_right", {608, 122, 32, 44}, &GemComposeFrame::onChangeBtn),
+        scroll("kinds", {32, 72, KINDS_W, 150}),
         button("kind", "", {KIND / 2 - 40, 0, 80, 80}, &GemComposeFrame::onSelect)
             .repeated(KINDS, KINDS, {KIND, 0})
             .in("kinds"),
-        label("kind_name", "ht_18_cc_stroke", {0, 0, KIND, 30}).repeated(KINDS, KINDS, {KIND, 0}).in("kinds"),
+        label("kind_name", "ht_20_cc_stroke_saddlebrown", {0, 0, KIND, 30})
+            .repeated(KINDS, KINDS, {KIND, 0})
+            .in("kinds"),
         panel("levels_bg", "tips_xinXiDi02", {10, 226, 620, 300}),
         scroll("levels", {24, 236, 596, 280}),
         panel("chosen", "hdxt_btXuanZhe", {0, 0, CELL + 24, CELL + 24}).in("levels").untouched(),
@@ -89,6 +91,7 @@ struct GemComposeFrame final : SlideWnd {
     return level <= int(gems.size()) ? gems[size_t(level - 1)] : nullptr;
   }
   static int held(int entry) { return ItemSystem::getInstance().ItemCount(entry); }
+  static std::string heldText(int entry) { return Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", held(entry)); }
 
   void refresh() override {
     for (int i = 0; i < KINDS; ++i) {
@@ -104,11 +107,12 @@ struct GemComposeFrame final : SlideWnd {
       shown = level;
       auto& cell = elem<ItemIcon>(nameOf("level", level));
       cell.show(gem->entry);
+      cell.setImage(GEM_KINDS[currentSelected].cell);
       cell.setAlpha(held(gem->entry) ? 255 : 128);
       elem(nameOf("level_text", level)).setTitle(levelText(level));
       Control& count = elem(nameOf("count", level));
-      count.setTitle(held(gem->entry) ? countText(held(gem->entry)) : Localize_cns("GEM_NONE"));
-      count.setTitleColour(colourNamed(held(gem->entry) ? "navajowhite" : "darkgray"));
+      count.setTitle(held(gem->entry) ? heldText(gem->entry) : Localize_cns("NONE"));
+      count.setTitleColour(colourNamed(held(gem->entry) ? "navajowhite" : "red"));
     }
     elem<Scroll>("levels").setContentSize(Size{596, CELL_H * float((shown + IN_ROW - 1) / IN_ROW)});
     refreshUpdateCostWnd();
@@ -129,7 +133,7 @@ struct GemComposeFrame final : SlideWnd {
     if (!row()) return;
     for (const auto& [icon, entry] : {std::pair("source", row()->source), std::pair("target", row()->entryId)}) {
       elem<ItemIcon>(icon).show(entry);
-      elem<ItemIcon>(icon).setCount(countText(held(entry)));
+      elem<ItemIcon>(icon).setCount(heldText(entry));
     }
     const GemConfig *source = equipRules().gems.gem(row()->source), *target = equipRules().gems.gem(row()->entryId);
     if (source && target) elem("levels_text").setTitle(levelText(source->level) + " → " + levelText(target->level));
@@ -164,8 +168,9 @@ struct GemComposeFrame final : SlideWnd {
   bool mayCompose() const {
     if (!row() || !canPay({{COINS, row()->funds}})) return false;
     for (const Prize& gem : row()->material) {
-      if (canPay({gem})) continue;
+      if (held(gem.entry) >= gem.count) continue;
       if (selectToUpdate == 1) showHowToGet(gem.entry);
+      tip("MATERIAL_NOT_ENOUGH");
       return false;
     }
     return true;

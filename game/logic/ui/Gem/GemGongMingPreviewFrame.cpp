@@ -16,16 +16,23 @@ struct GemGongMingPreviewFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildDialog("EQUIP_RESONANCE", {560, 400});
-    CreateElem({richText("content", {40, 80, 480, 190})});
-    elem<RichDisplayer>("content").setRowDistance(10);
+    dimBeneath();
+    SetFrameSize(*mRootFrame, 500, 400, 0, 0, "tips");
+    mRootFrame->centre();
+    mRootFrame->setLayer(Layer::Modal);
+    mRootFrame->setModal(true);
+    mRootFrame->on(GuiEvent::ModalScreen, {&GemGongMingPreviewFrame::closeWnd, this});
+    CreateElem({
+        richText("content", {50, 60, 400, 140}),
+        button("sure", "anNiu7_default", {155, 290, 190, 78}, &GemGongMingPreviewFrame::closeWnd).says("SURE"),
+    });
   }
 
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("content"),
                  stepsOf(resonateStone, "GEMS_RESONANCE_EFFECT") + stepsOf(resonateStoneEx, "GEMS_RESONANCE_EFFECT_EX"),
-                 {.defalut_font = "ht_20_lc_stroke_ublack", .default_color = "oldlace"});
-    fitBox(*mRootFrame, elem<RichDisplayer>("content"));
+                 {.defalut_font = "ht_24_lc_stroke_ublack", .default_color = "oldlace"});
+    fitBox(*mRootFrame, elem<RichDisplayer>("content"), 140);
   }
 
   static std::string stepsOf(EquipResonateType kind, const char* title) {
@@ -35,7 +42,7 @@ struct GemGongMingPreviewFrame final : SlideWnd {
       for (const Bonus& effect : row.effect)
         names +=
             (names.empty() ? "" : Localize_cns("DOUHAO")) + ItemSystem::getInstance().attribute(effect.attribute).name;
-      text += Localize_cns(title, level) + " " + names + " " +
+      text += Localize_cns(title, level) + "#br" + names + " " +
               XmlConverter::coloured("orange", format("+%s", row.effect.empty() ? 0 : row.effect.back().value)) + "#br";
     }
     return text;

@@ -12,19 +12,21 @@
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
-#include "game/logic/vip/VipSystem.h"
 #include "game/net/Arguments.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/CampWar.h"
 #include "rules/News.h"
 #include "rules/Tables.h"
 
 namespace {
 
 constexpr int UNLISTED = 23;  // a news that no paper shows
-constexpr float ROW = 600, HEAD = 44;
+constexpr float ROW = 612, HEAD = 40;
 
+// The highest levels have names.
 const MsgTransform VIP(25, [](const Value& level, const Value*, bool&) {
-  return VipSystem::getVipLevelName(int(level.whole()));
+  const TextRecord* name = Localize_info_cns("VIP_LEVEL_ADD_TITLE_" + std::to_string(level.whole()));
+  return Value(name ? name->msg : "VIP" + std::to_string(level.whole()));
 });
 
 // Players call the servers of the world by their numbers: S7.
@@ -37,10 +39,15 @@ struct News {
   NewsConfig row;
   std::optional<NewsEntry> entry;  // nothing while it is locked
 };
+const MsgTransform CAMP(28, [](const Value& side, const Value*, bool&) {
+  return Value(side.whole() == NVWANG ? "#cyan" + Localize_cns("CAMPWAR_NVWANGZY") + "#rf"
+                                      : "#red" + Localize_cns("CAMPWAR_MONVZY") + "#rf");
+});
+
 using NewsGroup = std::vector<News>;  // the first one stands for all
 
 std::string lineText(const NewsConfig& row, const NewsEntry::Line& line) {
-  static const std::map<std::string, int> KINDS{{"itemName", 1},  {"camp", 11}, {"zhenying", 19}, {"petName", 20},
+  static const std::map<std::string, int> KINDS{{"itemName", 1},  {"camp", 11}, {"zhenying", 28}, {"petName", 20},
                                                 {"rideName", 23}, {"vip", 25},  {"serverId", 26}};
   TextRecord text{.msg = row.content};
   std::vector<std::string> words;
@@ -58,7 +65,7 @@ std::string groupText(const NewsGroup& group) {
   if (entry && entry->endTime) text = Localize_cns("NEWS_TIPS6", dateOf(entry->endTime)) + "#br";
   for (size_t i = 0; i < group.size(); ++i) {
     const News& news = group[i];
-    text += format("%s%d. %s#br", i ? "#br" : "", int(i) + 1, news.row.title);
+    text += format("%d. %s#br", int(i) + 1, news.row.title);
     if (!news.entry)
       text += news.row.preview + "#br";
     else if (news.entry->lines.empty())
@@ -73,17 +80,19 @@ struct NewsFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("MENU_NEWS", {.look = "Wnd/template12"});
     CreateElem({
-        panel("almanac", "tips", {16, 70, 608, 160}),
-        label("good_title", "ht_20_lc", {16, 8, 280, 28}).in("almanac").says("NEWS_TIPS11").colour("lime"),
-        richText("good", {16, 38, 280, 116}).in("almanac"),
-        label("bad_title", "ht_20_lc", {316, 8, 280, 28}).in("almanac").says("NEWS_TIPS12").colour("orange"),
-        richText("bad", {316, 38, 280, 116}).in("almanac"),
-        label("no_almanac", "ht_20_cc", {16, 8, 576, 144}).in("almanac").says("NEWS_TIPS13").colour("oldlace"),
-        control<TabRow>("menu", {16, 238, 608, 58}).on(CHECK_CHANGE, &NewsFrame::onClickTab),
-        label("date", "ht_20_lc", {24, 302, 300, 36}).colour("gold"),
-        checkBox("subCheck", "gouXuan_c", {388, 302, 36, 36}).on(CHECK_CHANGE, &NewsFrame::rebuild),
-        label("subCheck_title", "ht_18_lc", {430, 302, 194, 36}).says("NEWS_TIPS3"),
-        scroll("news", {16, 346, 616, 500}),
+        picture("masthead", "shu_news", {42, 80, 150, 150}),
+        panel("almanac", "tips", {216, 66, 408, 192}),
+        label("good_title", "ht_18_lc", {14, 8, 108, 28}).in("almanac").says("NEWS_TIPS11").colour("lime"),
+        richText("good", {126, 8, 276, 84}).in("almanac"),
+        area("line", {12, 95, 384, 1}).in("almanac").filled(colourNamed("darksalmon")),
+        label("bad_title", "ht_18_lc", {14, 99, 108, 28}).in("almanac").says("NEWS_TIPS12").colour("orange"),
+        richText("bad", {126, 101, 276, 84}).in("almanac"),
+        label("no_almanac", "ht_20_cc", {8, 8, 392, 176}).in("almanac").says("NEWS_TIPS13").colour("oldlace"),
+        control<TabRow>("menu", {16, 262, 608, 58}).on(CHECK_CHANGE, &NewsFrame::onClickTab),
+        label("date", "ht_20_lc", {24, 324, 300, 36}).colour("gold"),
+        checkBox("subCheck", "gouXuan_c", {388, 324, 36, 36}).on(CHECK_CHANGE, &NewsFrame::rebuild),
+        label("subCheck_title", "ht_18_lc", {430, 324, 194, 36}).says("NEWS_TIPS3"),
+        scroll("news", {14, 366, 620, 484}),
         label("none", "ht_24_cc", {20, 560, 600, 40}).says("NEWS_TIPS10").colour("red"),
         richText("note", {24, 866, 480, 70}),
     });
@@ -91,9 +100,10 @@ struct NewsFrame final : UnfoldWnd {
     groups.create(elem<Scroll>("news"), {.row = {ROW, HEAD}, .ownHeights = true},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, ROW, HEAD}),
-                      picture("lock", "shenShiTianJia_suo", {12, 8, 28, 30}).untouched(),
-                      label("title", "ht_22_lc_stroke", {16, 6, 380, 34}).colour("gold"),
-                      button("subscribe", "anNiu2_default", {ROW - 164, 6, 152, 46}).says("NEWS_TIPS7", "ht_18_cc"),
+                      picture("lock", "shenShiTianJia_suo", {12, 5, 28, 30}).untouched(),
+                      label("title", "ht_22_lc_stroke", {16, 3, 380, 34}).colour("gold"),
+                      area("line", {ROW - 172, 8, 1, 28}).filled(colourNamed("darksalmon")).untouched(),
+                      button("subscribe", "anNiu2_default", {ROW - 162, 2, 152, 42}).says("NEWS_TIPS7", "ht_18_cc"),
                       richText("text", {16, HEAD, ROW - 32, 20}).untouched(),
                   },
                   {&NewsFrame::fillGroup, this});
@@ -142,13 +152,14 @@ struct NewsFrame final : UnfoldWnd {
   void showAlmanac() {
     const G2C_NEWS_PAPER_ALMANAC& almanac = DataSystem::getInstance().getHunagLi();
     const bool isKnown = paper && almanac.paperIndex;  // another paper's stands until this one's is there
-    for (const char* part : {"good_title", "good", "bad_title", "bad"}) elem(part).setVisible(isKnown);
+    for (const char* part : {"good_title", "good", "line", "bad_title", "bad"}) elem(part).setVisible(isKnown);
     elem("no_almanac").setVisible(!isKnown);
-    const auto show = [&](const char* displayer, int panel, const std::vector<int32_t>& events) {
+    const auto show = [this](const char* displayer, int panel, const std::vector<int32_t>& events) {
       std::string text;
-      for (const NewsAlmanacConfig& row : tableRows<NewsAlmanacConfig>("News/NewsAlmanacConfig.csv"))
-        if (row.panel == panel && contains(events, row.index))
-          text += (text.empty() ? "#cyan" : "#br#cyan") + row.eventTitle + "#rf#br" + row.event;
+      for (size_t i = 0; i < events.size(); ++i)
+        for (const NewsAlmanacConfig& row : tableRows<NewsAlmanacConfig>("News/NewsAlmanacConfig.csv"))
+          if (row.panel == panel && row.index == events[i])
+            text += format("%s%d. #cyan%s#rf#br%s", text.empty() ? "" : "#br", int(i) + 1, row.eventTitle, row.event);
       AddRdContent(elem<RichDisplayer>(displayer), text, {.defalut_font = "ht_16_lc", .default_color = "oldlace"});
     };
     show("good", 1, almanac.good);
@@ -191,9 +202,9 @@ struct NewsFrame final : UnfoldWnd {
     const News& first = group.front();
     const bool isLocked = !first.entry;
     elems.get("title").setTitle(first.row.typeTitle);
-    elems.get("title").setPos(isLocked ? 48 : 16, 6);
+    elems.get("title").setPos(isLocked ? 48 : 16, 3);
     elems.get("lock").setVisible(isLocked);
-    elems.get("subscribe").setVisible(isLocked && first.row.needRmb > 0);
+    for (const char* part : {"line", "subscribe"}) elems.get(part).setVisible(isLocked && first.row.needRmb > 0);
     auto& text = elems.get<RichDisplayer>("text");
     AddRdContent(text, groupText(group), {.defalut_font = "ht_18_lc", .default_color = isLocked ? "gray" : "oldlace"});
     text.setSize(text.w(), text.textSize().h + 4);

@@ -27,32 +27,12 @@ struct DataFrame final : UnfoldWnd {
         button("rules", "TKZTshuoMing", {576, 8, 50, 50}, &DataFrame::onRules),
         tabs("first_menu", {20, 74, 600, 56}, titles(2, RoleSystem::chenkFunctionIsOpen("league") ? league : wudouteam),
              &DataFrame::onClickType),
-        tabs("second_menu", {20, 138, 600, 56}, titles(6, PET_SKILL_USAGE), &DataFrame::onClickKind),
-        scroll("pets", {28, 206, 596, 640}),
-        scroll("skills", {28, 206, 596, 640}),
         richText("note", {28, 862, 480, 70}),
     });
+    for (int each = champion; each <= league; ++each)
+      CreateElem({tabs(kindsOf(each), {20, 138, 600, 56}, titles(6, PET_SKILL_USAGE), &DataFrame::onClickKind)});
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("DATA_TIPS16"), {.defalut_font = "ht_18_lc"});
-
-    ElemTable row{
-        panel("bg", "wuPinhengTiao", {0, 0, ROW.w, ROW.h}),
-        label("name", "ht_22_lc_stroke", {120, 10, 270, 32}),
-        label("rate", "ht_20_lc", {120, 44, 270, 28}).colour("lime"),
-        label("battles", "ht_20_lc", {120, 74, 270, 28}).colour("oldlace"),
-    };
-    ElemTable petRow = row, skillRow = row;
-    petRow.push_back(control<UIPetIconBox>("head", {18, 17, 80, 80}));
-    petRow.push_back(button("detail", "anNiu2_default", {410, 24, 156, 66}).says("CHAKANXIANGQING", "ht_20_cc_stroke"));
-    skillRow.push_back(panel("frame", "kuang_1", {13, 12, 90, 90}));
-    skillRow.push_back(button("icon", "", {20, 19, 76, 76}));
-    pets.create(elem<Scroll>("pets"), {.row = ROW, .none = "DATA_NONE"}, std::move(petRow),
-                {&DataFrame::fillPet, this});
-    pets.on("head", {[](const UsageRecord& pet) { showKindOfPet(pet.id); }});
-    pets.on("detail", {[this](const UsageRecord& pet) { showDataPetFrame(type, pet.id); }, this});
-    skills.create(elem<Scroll>("skills"), {.row = ROW, .none = "DATA_NONE"}, std::move(skillRow),
-                  {&DataFrame::fillSkill, this});
-    skills.on("icon", {[this](const UsageRecord& skill) { showSkillInfoFrame(home(), skill.id); }, this}, CLICK);
-    skills.on("icon", {&DataFrame::explain, this}, LONG_PRESS);
+    pages.clear();
     refreshOn(STATISTICS_UPDATE);
   }
   static std::vector<std::string> titles(int first, int count) {
@@ -60,29 +40,68 @@ struct DataFrame final : UnfoldWnd {
     for (int i = 0; i < count; ++i) keys.push_back("DATA_TIPS" + std::to_string(first + i));
     return keys;
   }
+  static std::string kindsOf(int type) { return "second_menu" + std::to_string(type); }
 
-  void askServer() override { DataSystem::applyStatisticsData(type, kind); }
+  // --- the pages: one for each kind in each contest
+  StatisticKind kind() const { return StatisticKind(PET_USAGE + elem<TabRow>(kindsOf(type)).chosen()); }
+  bool ofPets() const { return kind() == PET_USAGE; }
+  std::string pageName() const { return format("window_menu%d_%dscroll", int(type), int(kind())); }
 
-  void onClickType(const GuiArgs& args) { choose(opStatisticType(champion + args.index), kind); }
-  void onClickKind(const GuiArgs& args) { choose(type, StatisticKind(PET_USAGE + args.index)); }
-  void choose(opStatisticType newType, StatisticKind newKind) {
-    type = newType;
-    kind = newKind;
+  RecordList<UsageRecord>& page() {
+    const std::string name = pageName();
+    const auto [found, isNew] = pages.try_emplace(name);
+    if (isNew) build(name, found->second);
+    return found->second;
+  }
+  void build(const std::string& name, RecordList<UsageRecord>& list) {
+    CreateElem({scroll(name, {28, 206, 596, 640})});
+    ElemTable row{
+        panel("bg", "wuPinhengTiao", {0, 0, ROW.w, ROW.h}),
+        label("name", "ht_22_lc_stroke", {120, 10, 270, 32}),
+        label("rate", "ht_20_lc", {120, 44, 270, 28}).colour("lime"),
+        label("battles", "ht_20_lc", {120, 74, 270, 28}).colour("oldlace"),
+    };
+    const ListShape shape{.row = ROW, .none = "DATA_NONE"};
+    if (ofPets()) {
+      row.push_back(control<UIPetIconBox>("head", {18, 17, 80, 80}));
+      row.push_back(button("detail", "anNiu2_default", {410, 24, 156, 66}).says("CHAKANXIANGQING", "ht_20_cc_stroke"));
+      list.create(elem<Scroll>(name), shape, std::move(row), {&DataFrame::fillPet, this});
+      list.on("head", {[](const UsageRecord& pet) { showKindOfPet(pet.id); }});
+      list.on("detail", {[this](const UsageRecord& pet) { showDataPetFrame(type, pet.id); }, this});
+    } else {
+      row.push_back(panel("frame", "kuang_1", {13, 12, 90, 90}));
+      row.push_back(button("icon", "", {20, 19, 76, 76}));
+      list.create(elem<Scroll>(name), shape, std::move(row), {&DataFrame::fillSkill, this});
+      list.on("icon", {[this](const UsageRecord& skill) { showSkillInfoFrame(home(), skill.id); }, this}, CLICK);
+      list.on("icon", {&DataFrame::explain, this}, LONG_PRESS);
+    }
+  }
+
+  void askServer() override { DataSystem::applyStatisticsData(type, kind()); }
+
+  void onClickType(const GuiArgs& args) {
+    type = opStatisticType(champion + args.index);
+    turn();
+  }
+  void onClickKind(const GuiArgs& args) {
+    elem<TabRow>(kindsOf(type)).choose(args.index);
+    turn();
+  }
+  void turn() {
     refresh();
-    DataSystem::applyStatisticsData(type, kind);
+    askServer();
   }
 
   void refresh() override {
     elem<TabRow>("first_menu").choose(type - champion);
-    elem<TabRow>("second_menu").choose(kind - PET_USAGE);
-    auto records = DataSystem::getInstance().getDataWithIndex(type, kind);
-    const bool ofPets = kind == PET_USAGE;
-    elem("pets").setVisible(ofPets);
-    elem("skills").setVisible(!ofPets);
+    for (int each = champion; each <= league; ++each) elem(kindsOf(each)).setVisible(each == type);
+    auto& shown = page();
+    for (const auto& [name, list] : pages) elem(name).setVisible(&list == &shown);
+    auto records = DataSystem::getInstance().getDataWithIndex(type, kind());
     std::erase_if(records, [&](const UsageRecord& record) {
-      return ofPets ? !PetSystem::getInstance().config(record.id) : skillInfo(home(), record.id).name.empty();
+      return ofPets() ? !PetSystem::getInstance().config(record.id) : skillInfo(home(), record.id).name.empty();
     });
-    (ofPets ? pets : skills).show(std::move(records));
+    shown.show(std::move(records));
   }
 
   static void fillPet(ElemList& row, const UsageRecord& pet) {
@@ -101,18 +120,17 @@ struct DataFrame final : UnfoldWnd {
     row.get("battles").setTitle(Localize_cns(battlesKey, record.battles()));
   }
 
-  SkillHome home() const { return SkillHome(kind - 1); }
+  SkillHome home() const { return SkillHome(kind() - 1); }
   void explain(const UsageRecord& skill) {
     const SkillInfo info = skillInfo(home(), skill.id);
-    const auto& shown = skills.records();
+    const auto& shown = page().records();
     const auto row = std::ranges::find(shown, skill.id, &UsageRecord::id) - shown.begin();
-    showCommonTipsFrame(info.name, info.des, *skills.rows().getItemWindow(int(row))->child("icon"));
+    showCommonTipsFrame(info.name, info.des, *page().rows().getItemWindow(int(row))->child("icon"));
   }
   void onRules() { showRules("tongji"); }
 
   opStatisticType type = champion;
-  StatisticKind kind = PET_USAGE;
-  RecordList<UsageRecord> pets, skills;
+  std::map<std::string, RecordList<UsageRecord>> pages;  // each made when it is first shown
 };
 
 REGISTER_WND(DataFrame, {.mode = LOAD_RECYCLE});

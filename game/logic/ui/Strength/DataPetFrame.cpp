@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/equip/ElemGemSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/strength/DataSystem.h"
@@ -141,7 +142,7 @@ struct DataPetFrame final : UnfoldWnd {
     std::vector<Stone> all;
     for (const ElemGemUsage& gem : detail.elemGem) {
       const UsageRecord usage{.winCount = gem.winCount, .lostCount = gem.lostCount};
-      all.push_back({.icon = "elemGem_" + std::to_string(gem.type),
+      all.push_back({.icon = getElemGemIcon({.type = gem.type, .level = gem.level}),
                      .frame = "kuang_1",
                      .usage = usage,
                      .counted = usage.battles(),

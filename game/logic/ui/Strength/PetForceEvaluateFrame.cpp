@@ -23,7 +23,7 @@ struct PetForceEvaluateFrame final : RadarWnd {
     buildBoard(960);
     addRadar("role", 36, ROLE_RADAR, Localize_cns("FORCE_EVALUATE_CONTENT26"));
     addRadar("pet", 366, PET_RADAR, Localize_cns("FORCE_EVALUATE_CONTENT27"));
-    CreateElem({scroll("pets", {20, 704, 600, 104})});
+    CreateElem({scroll("pets", {20, 704, 600, 100})});
     pets.create(elem<Scroll>("pets"), {&PetForceEvaluateFrame::updatePetEvaluateWnd, this}, true);
     whileShown(MAGIC_STONE_LEVEL_UPDATE, &PetForceEvaluateFrame::updateRoleEvaluateWnd);
     whileShown(FORMATION_INFO, &PetForceEvaluateFrame::updateRoleEvaluateWnd);

@@ -24,15 +24,15 @@ struct PlayerForceEvaluateFrame final : RadarWnd {
   bool hasSubject() const override { return savePlayerInfo.roleId; }
 
   void onLoad() override {
-    buildBoard(690);
+    buildBoard(720);
     addRadar("radar", 20, ROLE_RADAR,
              Localize_cns("FORCE_EVALUATE_CONTENT35") + Localize_cns("FORCE_EVALUATE_CONTENT37"), true);
     CreateElem({
-        panel("heads", "tips_xinXiDi", {20, 350, 600, 204}),
-        label("own_name", "ht_20_cc_stroke", {70, 18, 220, 30}).in("heads").colour("orange"),
-        control<UIPetIconBox>("own_head", {130, 62, 100, 100}).in("heads").untouched(),
-        label("player_name", "ht_20_cc_stroke", {310, 18, 220, 30}).in("heads").colour("cyan"),
-        control<UIPetIconBox>("player_head", {370, 62, 100, 100}).in("heads").untouched(),
+        panel("heads", "tips_xinXiDi", {20, 350, 600, 220}),
+        label("own_name", "ht_20_cc_stroke", {100, 26, 200, 30}).in("heads").colour("orange"),
+        control<UIPetIconBox>("own_head", {150, 70, 100, 100}).in("heads").untouched(),
+        label("player_name", "ht_20_cc_stroke", {300, 26, 200, 30}).in("heads").colour("cyan"),
+        control<UIPetIconBox>("player_head", {350, 70, 100, 100}).in("heads").untouched(),
     });
     whileShown(MAGIC_STONE_LEVEL_UPDATE, &PlayerForceEvaluateFrame::updateRoleEvaluateWnd);
     whileShown(FORMATION_INFO, &PlayerForceEvaluateFrame::updateRoleEvaluateWnd);

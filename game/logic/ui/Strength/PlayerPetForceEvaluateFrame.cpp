@@ -24,9 +24,9 @@ struct PlayerPetForceEvaluateFrame final : RadarWnd {
              Localize_cns("FORCE_EVALUATE_CONTENT36") + Localize_cns("FORCE_EVALUATE_CONTENT37"), true);
     CreateElem({
         label("player_title", "ht_20_lc_stroke", {30, 334, 300, 30}).says("FORCE_EVALUATE_CONTENT32").colour("cyan"),
-        scroll("player_pets", {20, 364, 600, 104}),
+        scroll("player_pets", {20, 364, 600, 100}),
         label("own_title", "ht_20_lc_stroke", {30, 472, 300, 30}).says("FORCE_EVALUATE_CONTENT31").colour("orange"),
-        scroll("own_pets", {20, 502, 600, 104}),
+        scroll("own_pets", {20, 502, 600, 100}),
     });
     playerRow.create(elem<Scroll>("player_pets"), {&PlayerPetForceEvaluateFrame::updatePlayerPet, this}, false);
     ownRow.create(elem<Scroll>("own_pets"), {&PlayerPetForceEvaluateFrame::updateOwnPet, this}, false);

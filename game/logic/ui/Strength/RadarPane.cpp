@@ -12,6 +12,7 @@ namespace {
 constexpr double MoveTime = 500, RADIUS = 72.5;
 constexpr int STEP_MS = 10, THICKNESS = 3;
 constexpr Size CHART{285, 230};
+constexpr auto UNKNOWN = "100";  // stands there until a side is measured
 
 // Where an axis points, and where its caption stands beside the chart.
 constexpr struct {
@@ -40,7 +41,7 @@ void RadarPane::build(const RadarKind& kind, const std::string& title, bool comp
           label("title", "ht_22_cc_stroke", {100, 6, 400, 34}).text(title).colour("gold"),
           button("rules", "TKZTshuoMing", {548, 4, 44, 44}),
           picture("chart", "nengLi_radar", {54, 46, CHART.w, CHART.h}),
-          label("caption", "ht_18_lc", {0, 0, 106, 40}).repeated(FORCE_AXES, 1, {}).in("chart"),
+          label("caption", "ht_18_lt", {0, 0, 106, 60}).repeated(FORCE_AXES, 1, {}).in("chart"),
           label("total", "ht_18_rc", {350, 54, 106, 28}).says("FORCE_EVALUATE_CONTENT13"),
           label("line", "ht_18_rc", {350, 90, 106, 28}).repeated(FORCE_AXES, 1, {0, 30}),
       },
@@ -48,7 +49,7 @@ void RadarPane::build(const RadarKind& kind, const std::string& title, bool comp
   elems_.get("rules").on(MOUSE_UP, {[&kind] { showRules(kind.rules); }});
   for (int axis = 0; axis < int(FORCE_AXES); ++axis) {
     Control& caption = elems_.get("caption", axis);
-    if (AXES[axis].right) caption.setFont("ht_18_rc");
+    if (AXES[axis].right) caption.setFont("ht_18_rt");
     caption.setPos(AXES[axis].caption.x, AXES[axis].caption.y);
     caption.setTitle(textOf(kind.caption + axis));
     elems_.get("line", axis).setTitle(textOf(kind.line + axis));
@@ -62,8 +63,8 @@ void RadarPane::addSide(Side side, bool hasLegend) {
   const std::string part = name;
   CreateElem(
       {
-          label(part + "_total", "ht_18_rc_stroke", {x, 54, 58, 28}).colour(colour),
-          label(part, "ht_18_rc", {x, 90, 58, 28}).repeated(FORCE_AXES, 1, {0, 30}).colour(colour),
+          label(part + "_total", "ht_18_rc_stroke", {x, 54, 58, 28}).text(UNKNOWN).colour(colour),
+          label(part, "ht_18_rc", {x, 90, 58, 28}).repeated(FORCE_AXES, 1, {0, 30}).text(UNKNOWN).colour(colour),
       },
       *this, elems_, this);
   if (!hasLegend) return;

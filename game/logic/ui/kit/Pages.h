@@ -39,6 +39,7 @@ struct PageEntry {
   int order = 0;                                            // of the tabs, from the left
   const char* tips = "";                                    // the beginning of the keys that give its tab a red dot
   const char* image = "";                                   // where tabs have pictures
+  const char* panel = "";                                   // the page's own name, when its tab's does not begin it
   bool (*isOffered)(Hub& hub) = [](Hub&) { return true; };  // it has a tab
   bool (*isReady)(Hub& hub) = [](Hub&) { return true; };    // the tab is not grey
   Own<Kind> (*make)(Control& frame, const std::string& name, Rect place, Hub& hub) = nullptr;  // nothing: it is to come
@@ -129,7 +130,8 @@ class PagedWnd : public Base {
     if (chosen_.empty()) return pages_.hide();
     const Entry* entry = Entry::find(chosen_);
     Control& frame = *area_ ? this->elem(area_) : this->content();
-    pages_.turnTo(chosen_, [&] { return entry->make(frame, chosen_ + "_page", place_, *hub_); }).refreshWnd();
+    const std::string name = *entry->panel ? entry->panel : chosen_ + "_page";
+    pages_.turnTo(chosen_, [&] { return entry->make(frame, name, place_, *hub_); }).refreshWnd();
   }
   void onHide() override {
     pages_.hide();

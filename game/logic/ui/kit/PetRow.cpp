@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
@@ -16,15 +15,16 @@ void PetRow::create(Scroll& scroll, Handler<const PetRecord&> chosen, bool centr
   scroll_ = &scroll;
   centres_ = centres;
   chosen_ = std::move(chosen);
-  cells_.create(
-      scroll, {.row = {CELL, CELL}, .gap = 0, .across = true},
-      {control<UIPetIconBox>("head", {10, 10, 80, 80}), panel("marker", "guideFang", {0, 0, CELL, CELL}).untouched()},
-      {[this](ElemList& cell, const PetRecord& pet) {
-         cell.get<UIPetIconBox>("head").setPetIcon(pet.entry, PetIconType::PET, levelText(pet.level));
-         cell.get("marker").setVisible(pet.entry == entry_);
-       },
-       &scroll});
-  cells_.on("head", {[this](const PetRecord& pet) { choose(pet); }, &scroll});
+  cells_.create(scroll, {.row = {CELL, CELL}, .gap = 0, .across = true},
+                {control<UIPetIconBox>("petWnd", {5, 5, 90, 90}),
+                 panel("marker", "guideFang", {-2, -2, CELL + 4, CELL + 4}).untouched()},
+                {[this](ElemList& cell, const PetRecord& pet) {
+                   cell.get<UIPetIconBox>("petWnd").setPetIcon(pet.entry, PetIconType::PET,
+                                                               "Lv. " + std::to_string(pet.level));
+                   cell.get("marker").setVisible(pet.entry == entry_);
+                 },
+                 &scroll});
+  cells_.on("petWnd", {[this](const PetRecord& pet) { choose(pet); }, &scroll});
 }
 
 void PetRow::show(std::vector<PetRecord> pets, int entry) {

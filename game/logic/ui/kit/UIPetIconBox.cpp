@@ -51,11 +51,13 @@ void UIPetIconBox::setPersonIcon(int64_t id, int body, const std::string& captio
   setPetIcon(heroArt(isHero ? GetHeroProperty(HERO_MODEL) : body), PetIconType::PLAYER, caption);
 }
 
-void UIPetIconBox::emptyIcon() {
+void UIPetIconBox::emptyIcon(const std::string& title) {
   entry_ = 0;
   setImage({});
   frame_.clear();
-  caption_.setTitle({});
+  caption_.setSize(w(), CAPTION);
+  caption_.setPos(0, (h() - CAPTION) / 2);
+  caption_.setTitle(title);
   caption_.setImage({});
   setChosen(false);
 }

@@ -16,7 +16,7 @@ class UIPetIconBox : public Button {
   void setPersonIcon(int body);  // of a player: the pet that stands for him, or a hero's model
   void setPersonIcon(int64_t id, int body, const std::string& caption = {});  // the hero has his own face everywhere
   void setVip(int level);                                                     // his badge, across the head; 0: none
-  void emptyIcon();
+  void emptyIcon(const std::string& title = {});                              // which says what a touch does
   void setChosen(bool chosen);
   void paint(std::vector<Sprite>& to) override;
   int entry() const { return entry_; }  // 0: empty
