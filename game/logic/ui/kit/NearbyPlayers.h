@@ -11,8 +11,12 @@
 class NearbyPlayers : public BaseCtrlWnd {
  public:
   using Source = std::function<std::vector<MapPerson>()>;
-  explicit NearbyPlayers(
-      Control& frame, Source players = [] { return GameMap::getInstance().players(); });
+  static std::vector<MapPerson> onMap() { return GameMap::getInstance().players(); }
+  struct Places {
+    Point list{395, 235}, button{520, 622};
+  };
+  explicit NearbyPlayers(Control& frame, Source players = onMap) : NearbyPlayers(frame, std::move(players), {}) {}
+  NearbyPlayers(Control& frame, Source players, Places places);
 
  protected:
   void onLoad() override;
@@ -30,7 +34,10 @@ class NearbyPlayers : public BaseCtrlWnd {
   void slideOut();
   void hidePanel();
 
+  Rect listPlace() const { return {places_.list.x, places_.list.y, 245, 450}; }
+
   Source source_;
+  const Places places_;
   RecordList<MapPerson> players_;
   Own<MoveAction> in_, out_;
 };
