@@ -63,7 +63,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
       text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT13", hoursClockText(left));
     if (info.stage == WAR_FINISHED && info.isResBuild())
       text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT19") + Localize_cns(lineOfStore(), info.produced(now));
-    AddRdContent(elem<RichDisplayer>("text"), text, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    AddRdContent(elem<RichDisplayer>("text"), text, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
   }
   const char* lineOfStore() const { return WAR_RESOURCES[info.btype - WAR_FARM].lineKey; }
 

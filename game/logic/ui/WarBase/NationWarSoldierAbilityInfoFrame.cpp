@@ -46,7 +46,7 @@ struct NationWarSoldierAbilityInfoFrame final : WarBaseWnd {
                              : next()->Condition.empty() ? ""
                                                          : "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT34") + "#br" +
                                                                trainingsText(next()->Condition);
-    AddRdContent(elem<RichDisplayer>("text"), text, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    AddRdContent(elem<RichDisplayer>("text"), text, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
   }
 
   void onLevelUp() {

@@ -61,7 +61,7 @@ struct NationWarSoldierInfoFrame final : WarBaseWnd {
       text += needs(*next());
     else if (left > 0)
       text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT46", clockText(left));
-    AddRdContent(elem<RichDisplayer>("text"), text, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    AddRdContent(elem<RichDisplayer>("text"), text, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
   }
 
   std::string needs(const GuoZhanTrainConfig& row) const {
