@@ -106,8 +106,10 @@ void runeCard(const Sketch& s) {
   s.paint.fill(circle(s.at(0, -0.04f), s.unit * 0.74f), Colour{colour.r, colour.g, colour.b, 70});
 }
 
-// A sign cut into a stone: a stem, and branches that no other rune has.
-void rune(const Sketch& s) {
+// A sign cut into a stone, in the middle of its card: a stem, and branches that no other rune has.
+void rune(const Sketch& card) {
+  Sketch s = card;
+  s.unit *= 0.62f;
   s.paint.fill(s.shape({{-0.5f, -0.86f},
                         {0.4f, -0.94f},
                         {0.74f, -0.3f},

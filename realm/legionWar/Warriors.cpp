@@ -164,8 +164,10 @@ void enter(Session& session, bool global) {
   const LegionWar& war = warOf(session, global);
   const int status = war.state(session.realm).status;
   if (!legion) return session.result(RESULT_ELITE_NO_LEGION);
-  const bool isOut = !war.isIn(legion->Id) || war.hasFoughtForAnother(session.name, legion->Id);
-  if (status != WAR_APPLY && isOut) return session.result(RESULT_WAR_OUT);
+  if (status != WAR_APPLY) {
+    if (!war.isIn(legion->Id)) return session.result(RESULT_WAR_OUT);
+    if (war.hasFoughtForAnother(session.name, legion->Id)) return session.result(RESULT_OTHER_LEGION);
+  }
   if (!isWarRound(status) || !war.opponentOf(legion->Id)) return session.result(RESULT_WAR_CLOSED);
   War& own = session.kept<War>();
   if (!enterStay(session, AT_WAR, op::map)) return;

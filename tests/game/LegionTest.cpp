@@ -213,7 +213,7 @@ TEST_F(LegionWarTest, WhoeverHasFoughtForOneLegionDoesNotGoOnForAnother) {
   moveTo(now + 1);
   EXPECT_FALSE(isInside());
   send(C2G_FACTIONWAR{false, WAR_ENTER});
-  EXPECT_EQ(last<G2C_RESULT>().code, RESULT_WAR_OUT);
+  EXPECT_EQ(last<G2C_RESULT>().code, RESULT_OTHER_LEGION);
 }
 
 TEST_F(LegionWarTest, EndsForWhoeverLeavesItsMapOrHisLegion) {

@@ -20,7 +20,7 @@ press LegionTroopsMachineFrame/close_btn
 # He looks at another route while he is on his way to one.
 press LegionTroopsFrame/route1
 wait 0.2
-press LegionToopsPreviewFrame/sure_btn
+press LegionToopsPreviewFrame/come_btn
 press ConfirmFrame/ok
 wait 0.2
 press LegionTroopsFrame/route2

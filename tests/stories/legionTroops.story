@@ -12,7 +12,7 @@ back
 wait 0.5
 press LegionTroopsFrame/route1
 wait 0.2
-press LegionToopsPreviewFrame/sure_btn
+press LegionToopsPreviewFrame/come_btn
 press ConfirmFrame/ok
 wait 1
 hidden MainMenuFrame
@@ -49,7 +49,7 @@ press LegionTroopsFrame/open
 wait 0.5
 press LegionTroopsFrame/route1
 wait 0.2
-press LegionToopsPreviewFrame/sure_btn
+press LegionToopsPreviewFrame/come_btn
 press ConfirmFrame/ok
 wait 1
 press LegionTroopsMenuFrame/leave

@@ -49,11 +49,11 @@ press FightRecordFrame/return
 wait 0.5
 press GlobalLegionAccountFrame/return
 wait 2
-press GlobalLegionWarMainFrame/tips_wnd
+press GlobalLegionWarMainFrame/tips
 question LEGION_WARFARE_REVIVE 10
 press ConfirmFrame/ok
 wait 0.5
-press GlobalLegionWarMainFrame/tips_wnd
+press GlobalLegionWarMainFrame/tips
 tip LEGION_WARFARE_CONTENT32
 press GlobalLegionWarMainFrame/leave_btn
 wait 6
@@ -62,7 +62,7 @@ time 3600
 wait 2
 open GlobalLegionProFrame
 wait 1
-text GlobalLegionProFrame/place1_0_name "Scarlet Bears"
+text GlobalLegionProFrame/scroll1_1_1_name1 "Kingsford.Scarlet Bears"
 press "GlobalLegionProFrame/checkBox5"
 wait 0.5
 text GlobalLegionProFrame/hint GLOBAL_JUNTUAN_TAOTAITISHI1
@@ -70,11 +70,7 @@ press GlobalLegionProFrame/return
 wait 0.3
 open GlobalLegionWarStartFrame
 wait 0.6
-press GlobalLegionWarStartFrame/enter
-wait 0.6
-press EmbattleFrame/sure_btn
-wait 0.5
-tip "You are not in this war any more."
+grey GlobalLegionWarStartFrame/enter
 press GlobalLegionWarStartFrame/return
 press ConfirmFrame/ok
 wait 3

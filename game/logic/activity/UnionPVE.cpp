@@ -19,8 +19,11 @@ void onState(const G2C_UNION_PVE& message) {
 ON_SERVER_MESSAGE(G2C_UNION_PVE, onState);
 
 void onCreate(const G2C_UNION_PVE_CREATE& message) {
-  constexpr const char* ANSWERS[] = {"TROOPS_TEXT20", "TROOPS_TEXT21", "TROOPS_TEXT33", "TROOPS_TEXT22"};
-  if (message.code >= 1 && size_t(message.code) <= std::size(ANSWERS)) tip(ANSWERS[message.code - 1]);
+  constexpr const char* ANSWERS[] = {"TROOPS_TEXT20", "TROOPS_TEXT21", "TROOPS_TEXT33",
+                                     "TROOPS_TEXT22", "TROOPS_TEXT23", "TROOPS_TEXT24",
+                                     "TROOPS_TEXT30", "TROOPS_TEXT32", "TROOPS_TEXT35"};
+  FireEvent(MSG_WAIT_END);
+  if (const char* answer = entryOr(ANSWERS, int64_t(message.code) - 1, ""); *answer) tip(answer);
 }
 ON_SERVER_MESSAGE(G2C_UNION_PVE_CREATE, onCreate);
 
@@ -36,7 +39,9 @@ ON_SERVER_MESSAGE(G2C_UNION_PVE_MIX, onRoute);
 void onMachine(const G2C_UNION_PVE_MACHINE& message) {
   FireEvent(MSG_WAIT_END);
   defence().machine = message;
-  if (message.code >= 0) tip(message.code ? "TROOPS_TEXT44" : "TROOPS_TEXT43");
+  constexpr const char* ANSWERS[] = {"TROOPS_TEXT43", "TROOPS_TEXT44", "TROOPS_TEXT45", "TROOPS_TEXT46",
+                                     "TROOPS_TEXT47"};
+  if (const char* answer = entryOr(ANSWERS, message.code, ""); *answer) tip(answer);
   FireEvent(UNION_PVE_MACHINE);
 }
 ON_SERVER_MESSAGE(G2C_UNION_PVE_MACHINE, onMachine);

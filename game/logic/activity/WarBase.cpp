@@ -12,7 +12,9 @@ namespace {
 void onBase(const G2C_WAR_BASE& message) {
   WarBase& base = myWarBase().base;
   base = message.base;
-  std::erase_if(base.builds, [](const WarBuilding& each) { return !warBuild(each.btype, each.shownLevel()); });
+  std::erase_if(base.builds, [](const WarBuilding& each) {
+    return each.btype > WAR_BUILD_TYPES || !warBuild(each.btype, each.shownLevel());
+  });
   for (auto* ofTroops : {&base.studied, &base.upgrades}) ofTroops->resize(CROPS_TYPES);
   myWarBase().showTips();
   FireEvent(WAR_BASE_UPDATE);

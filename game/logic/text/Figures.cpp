@@ -73,6 +73,10 @@ std::string bonusText(std::string name, const std::string& amount) {
 std::string clockText(int64_t seconds) {
   constexpr int64_t DAY = 24 * HOUR;
   if (seconds >= DAY) return format("%dd %dh", seconds / DAY, seconds % DAY / HOUR);
+  return hoursClockText(seconds);
+}
+
+std::string hoursClockText(int64_t seconds) {
   return format("%02d:%02d:%02d", seconds / HOUR, seconds % HOUR / MINUTE, seconds % MINUTE);
 }
 

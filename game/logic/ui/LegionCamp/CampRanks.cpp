@@ -31,16 +31,17 @@ struct LegionPangaeaRankFrame final : SlideWnd {
         label("result_head", "ht_18_cc", {30, 78, 106, 28}).says("PANGAEA_TXT19").colour("navajowhite"),
         label("player_head", "ht_18_lc", {136, 78, 200, 28}).says("MONAGGRESS_WANJIAZILIAO").colour("navajowhite"),
         label("stars_head", "ht_18_cc", {458, 78, 120, 28}).says("PANGAEA_TXT20").colour("navajowhite"),
+        panel("list_bg", "JGGheiDi50%", {20, 106, 600, 752}),
         scroll("list", {30, 112, 590, 740}),
     });
-    fights.create(elem<Scroll>("list"), {.row = {570, 108}, .gap = 8, .none = NOTHING_YET},
+    fights.create(elem<Scroll>("list"), {.row = {570, 118}, .gap = 2, .none = NOTHING_YET},
                   {
-                      panel("bg", "wuPinhengTiao", {0, 0, 570, 108}),
-                      picture("result", "", {14, 15, 78, 78}).untouched(),
-                      control<UIPetIconBox>("head", {106, 12, 84, 84}).untouched(),
-                      label("name", "ht_22_lc_stroke", {206, 18, 220, 36}).untouched(),
-                      label("level", "ht_18_lc", {206, 56, 220, 30}).colour("navajowhite").untouched(),
-                      picture("star", "jueXingXing", {428, 36, 36, 36}).repeated(3, 3, {42, 0}).untouched(),
+                      panel("bg", "paiMingTiao", {0, 0, 570, 118}),
+                      picture("result", "", {14, 20, 78, 78}).untouched(),
+                      control<UIPetIconBox>("head", {106, 17, 84, 84}).untouched(),
+                      label("name", "ht_22_lc_stroke", {206, 23, 220, 36}).untouched(),
+                      label("level", "ht_18_lc", {206, 61, 220, 30}).colour("navajowhite").untouched(),
+                      picture("star", "jueXingXing", {428, 41, 36, 36}).repeated(3, 3, {42, 0}).untouched(),
                   },
                   {&LegionPangaeaRankFrame::fill, this});
     fights.on("", {[](const CampFight& fight) { UI_OpenPlayerInfoFrameByInfo(fight.id); }, this});

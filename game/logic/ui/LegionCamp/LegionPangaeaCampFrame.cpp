@@ -2,8 +2,8 @@
 
 #include "game/logic/activity/LegionPangaea.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/NeedsPet.h"
 #include "game/logic/ui/kit/Rules.h"
@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr size_t PRIZES = 3;
+constexpr int MONSTERS = 6, PRIZES = 3;
 
 // A camp of the dungeon as it was when the player opened it: who holds it, and what it gives.
 struct CampWnd : BaseWnd {
@@ -23,14 +23,13 @@ struct CampWnd : BaseWnd {
     CreateElem(above);
     CreateElem({
         label("enemy_tl", "ht_20_lc_stroke", {36, 250, 300, 30}).says("PANGAEA_TXT11").colour("gold"),
-        control<IconRow<UIPetIconBox>>("monster", {36, 284, 530, 78}),
+        control<UIPetIconBox>("monster_icon", {36, 284, 78, 78}).repeated(MONSTERS, MONSTERS, {89, 0}).untouched(),
         label("prize_tl", "ht_20_lc_stroke", {36, 376, 530, 30}).colour("gold"),
-        control<IconRow<ItemIcon>>("prize", {36, 410, 530, 88}),
+        control<ItemIcon>("item_icon", {36, 410, 88, 88}).repeated(PRIZES, PRIZES, {104, 0}),
         label("tips_rd", "ht_18_cc", {30, 506, 540, 30}).colour("navajowhite"),
         button("request", "anNiu2_default", {60, 546, 220, 70}, &CampWnd::onClickRequest).says("PANGAEA_TXT15"),
         button("fight", "anNiu2_default", {320, 546, 220, 70}, &CampWnd::onClickFight).says("PANGAEA_TXT16"),
     });
-    elem<IconRow<UIPetIconBox>>("monster").gap = 10;
     whileShown(LEGION_PANGAEA_INFO, &CampWnd::onInfo);
   }
   void onInfo() { GetActivity<LegionPangaea>().isClosed() ? hideWnd() : refresh(); }  // the dungeon ends with its day
@@ -40,12 +39,16 @@ struct CampWnd : BaseWnd {
   void refresh() override {
     std::vector<int> monsters;
     std::ranges::copy_if(row().monster, std::back_inserter(monsters), [](int monster) { return monster != 0; });
-    elem<IconRow<UIPetIconBox>>("monster").show(
-        monsters, [](UIPetIconBox& cell, int monster) { cell.setPetIcon(monster, PetIconType::MONSTER); });
-    std::vector<Prize> prizes = row().starPrize;
+    for (size_t i = 0; i < MONSTERS; ++i) {
+      elem("monster_icon", i).setVisible(i < monsters.size());
+      if (i < monsters.size()) elem<UIPetIconBox>("monster_icon", i).setPetIcon(monsters[i], PetIconType::MONSTER);
+    }
+    std::vector<Prize> prizes = row().starPrize;  // for the stars first
     std::ranges::copy(row().prize, std::back_inserter(prizes));
-    prizes.resize(std::min(prizes.size(), PRIZES));
-    elem<IconRow<ItemIcon>>("prize").show(prizes);
+    for (size_t i = 0; i < PRIZES; ++i) {
+      elem("item_icon", i).setVisible(i < prizes.size());
+      if (i < prizes.size()) elem<ItemIcon>("item_icon", i).show(prizes[i]);
+    }
     elem("request").setVisible(!row().require.empty());
   }
 
@@ -63,9 +66,10 @@ struct CampWnd : BaseWnd {
 struct LegionPangaeaCampFrame final : CampWnd {
   void onLoad() override {
     build("PANGAEA_TXT9", {
-                              picture("icon", "jtpve_fuBenIcon01", {70, 90, 130, 130}),
+                              picture("guan", "jtpve_fuBenIcon02", {70, 80, 140, 140}),
+                              picture("guan1", "jtpve_fuBenIcon01", {75, 90, 130, 130}),
                               picture("star", "jueXingXing", {240, 96, 44, 44}).repeated(3, 3, {50, 0}),
-                              label("player", "ht_18_lc", {240, 146, 330, 30}).colour("lime"),
+                              richText("player_rd", {240, 146, 330, 30}),
                               button("record", "anNiu7_default", {240, 182, 180, 58}, &LegionPangaeaCampFrame::onRecord)
                                   .says("PANGAEA_TXT10", "ht_20_cc_stroke"),
                           });
@@ -75,10 +79,13 @@ struct LegionPangaeaCampFrame final : CampWnd {
   void refresh() override {
     CampWnd::refresh();
     const CampStars stars = GetActivity<LegionPangaea>().starsOf(camp);
-    elem("title").setTitle(Localize_cns("PANGAEA_TXT9") + " " + std::to_string(camp));
-    elem("icon").setImage(row().special == 1 ? "jtpve_fuBenIcon02" : "jtpve_fuBenIcon01");
-    for (int i = 1; i <= 3; ++i) elem("star" + std::to_string(i)).setGrey(i > stars.stars);
-    elem("player").setTitle(stars.stars >= 3 ? Localize_cns("PANGAEA_TXT13", stars.name) : "");
+    elem("title").setTitle(Localize_cns("PANGAEA_TXT9") + std::to_string(camp));
+    elem("guan").setVisible(row().special == 1);
+    elem("guan1").setVisible(row().special != 1);
+    for (int i = 1; i <= 3; ++i) elem("star" + std::to_string(i)).setVisible(i <= stars.stars);
+    AddRdContent(elem<RichDisplayer>("player_rd"),
+                 stars.stars >= 3 ? Localize_cns("PANGAEA_TXT13", XmlConverter::escape(stars.name)) : "",
+                 {.defalut_font = "ht_18_lc", .default_color = "lime"});
   }
   bool mayFight() override {
     const auto& info = GetActivity<LegionPangaea>().info;
@@ -95,7 +102,7 @@ REGISTER_WND(LegionPangaeaCampFrame);
 
 struct LegionPangaeaCampBossFrame final : CampWnd {
   void onLoad() override {
-    build("PANGAEA_TXT26", {picture("icon", "jtpve_ztBOSS01", {220, 76, 160, 170})});
+    build("", {picture("boss", "jtpve_ztBOSS01", {210, 40, 180, 200})});
     elem("prize_tl").setTitle(Localize_cns("PANGAEA_TXT17"));
     elem("tips_rd").setTitle(Localize_cns("PANGAEA_TXT18"));
   }

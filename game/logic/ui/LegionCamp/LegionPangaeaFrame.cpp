@@ -42,6 +42,7 @@ struct LegionPangaeaFrame final : BaseWnd {
       const int row = camp <= 5 ? 0 : camp <= 9 ? 1 : 2, first[] = {1, 6, 10}, many[] = {5, 4, 3};
       const float x = 320 - 58 * float(many[row]) + 116 * float(camp - first[row]) + 10;
       elem("camp" + std::to_string(camp)).setPos(x, 580 - 130 * float(row));
+      if (row == 2) elem("camp" + std::to_string(camp)).setImage("jtpve_fuBenIcon02");
       elem("number" + std::to_string(camp)).setTitle(std::to_string(camp));
     }
     refreshOn(LEGION_PANGAEA_INFO, HERO_INFO_UPDATE);

@@ -1,8 +1,10 @@
 #include "game/logic/activity/UnionPVE.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/LegionTroops/LegionToopsPreviewFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -33,10 +35,10 @@ struct LegionTroopsFrame final : BaseWnd {
         button("boss", "jtpve_ztBOSS01", {235, 260, 170, 170}, &LegionTroopsFrame::onClickBoss),
         panel("boss_bar", "jtpve_loadingBg01", {225, 432, 190, 26}).untouched(),
         label("boss_count", "ht_18_cc_stroke", {225, 432, 190, 26}).untouched(),
-        label("boss_state", "ht_20_cc_stroke", {190, 456, 260, 30}).untouched(),
+        label("boss_state", "ht_20_cc_stroke", {190, 458, 260, 30}).onPanel("heiDi").untouched(),
         button("machine", "jtlhsw_machine", {36, 610, 90, 90}, &LegionTroopsFrame::onClickMachine),
         label("machine_text", "ht_18_cc_stroke", {6, 700, 150, 28}).says("TROOPS_TEXT36").untouched(),
-        button("protector_tip", "", {510, 610, 90, 90}).on(MOUSE_UP, &LegionTroopsFrame::onClickTips),
+        button("protector_tip", "", {510, 610, 90, 90}).on(LONG_PRESS, &LegionTroopsFrame::onClickTips),
         button("protector", "pet_4041", {510, 610, 90, 90}, &LegionTroopsFrame::onClickProtector),
         label("protector_text", "ht_18_cc_stroke", {480, 700, 150, 28}).says("TROOPS_TEXT8").untouched(),
         panel("cover", "jtlhsw_weiKaiQiHeiDi01", {8, 66, 624, 668}),
@@ -44,7 +46,8 @@ struct LegionTroopsFrame final : BaseWnd {
         button("open", "jtlhsw_fuBen01", {242, 254, 140, 140}, &LegionTroopsFrame::onClickOpen).in("cover"),
         label("open_text", "ht_24_cc_stroke", {162, 440, 300, 40}).in("cover").says("PANGAEA_TXT8").colour("gold"),
         label("count", "ht_20_lc_stroke", {30, 742, 280, 34}).colour("gold"),
-        label("time", "ht_20_rc_stroke", {320, 742, 290, 34}).colour("lime"),
+        panel("time_bg", "heiDi", {330, 740, 290, 38}),
+        richText("time", {330, 740, 290, 38}).untouched(),
         button("rules", "anNiu7_default", {20, 786, 160, 64}, &LegionTroopsFrame::onClickRule)
             .says("TROOPS_TEXT2", "ht_20_cc_stroke"),
         button("kills", "anNiu7_default", {190, 786, 160, 64}, &LegionTroopsFrame::onClickKills)
@@ -56,8 +59,9 @@ struct LegionTroopsFrame final : BaseWnd {
     for (int route = 1; route <= opUnionPVE::routes; ++route) {
       const std::string number = std::to_string(route);
       for (const char* part : {"route", "closed"}) elem(part + number).setPos(RING[route - 1].x, RING[route - 1].y);
-      elem("route_name" + number).setTitle(troopRoutes()[size_t(route - 1)].name);
+      elem("route_name" + number).setTitle(Localize_cns("TROOPS_TEXT7", route));
     }
+    elem<RichDisplayer>("time").setCentred(true, true);
     elem("cover").setTouches(TOUCH_ALL);
     ring = make<RotateAction>(elem("ring"), TURN_MS, 360.f, Handler<>([this] { ring->run(); }, this));
     refreshOn(UNION_PVE_STATE);
@@ -99,11 +103,12 @@ struct LegionTroopsFrame final : BaseWnd {
   void onTick() {
     const int64_t left = defence().timeLeft();
     elem("cover").setVisible(!left);
-    for (const char* part : {"count", "time"}) elem(part).setVisible(left);
+    for (const char* part : {"count", "time_bg", "time"}) elem(part).setVisible(left);
     const bool boss = left && defence().closedRoutes() == opUnionPVE::routes;
     for (const char* part : {"boss", "boss_bar", "boss_count", "boss_state"}) elem(part).setVisible(boss);
     if (!left) return tick.stop();
-    elem("time").setTitle(Localize_cns("TROOPS_TEXT5", clockText(left)));
+    AddRdContent(elem<RichDisplayer>("time"), "#GANTANHAO " + Localize_cns("TROOPS_TEXT5", minutesText(left)),
+                 {.defalut_font = "ht_20_lc_stroke", .default_color = "lime"});
     if (boss) showBoss();
     if (lastMin == left / 60) return;
     lastMin = left / 60;
@@ -137,9 +142,19 @@ struct LegionTroopsFrame final : BaseWnd {
     showLegionToopsPreviewFrame(args.index + 1);
   }
   void onClickBoss() {
-    showEmbattleWithPet(BattleQueueType::Campaign, *this, {[] { UnionPVE::sendMsgToBoss(); }, this});
+    showEmbattleFrame(BattleQueueType::Campaign,
+                      {.confirmCallback = {[](BattleQueueType queue, const Lineup&, bool stays) {
+                                             if (stays) return;
+                                             if (!CampaignSystem::getInstance().isExsitArray(queue))
+                                               return tip("HUNDUNSHIJIE21");
+                                             UnionPVE::sendMsgToBoss();
+                                           },
+                                           this}});
   }
-  void onClickOpen() { UnionPVE::sendMsgToCreate(); }
+  void onClickOpen() {
+    UnionPVE::sendMsgToCreate();
+    waitForAnswer();  // it starts once, however often that is asked
+  }
   void onClickMachine() { WngMrg::getInstance().showWindow("LegionTroopsMachineFrame"); }
   void onClickProtector() { WngMrg::getInstance().showWindow("LegionStrongManFrame"); }
   void onClickTips() {

@@ -13,12 +13,14 @@ namespace {
 
 struct LegionStrongManFrame final : BaseWnd {
   void onLoad() override {
-    buildDialog("TROOPS_TEXT8", {560, 440}, {"TROOPS_TEXT25", &LegionStrongManFrame::onClickCome, "come_btn"});
+    buildDialog("", {560, 410}, {"TROOPS_TEXT25", &LegionStrongManFrame::onClickCome, "come_btn"});
     CreateElem({
-        picture("look", "pet_4041", {50, 92, 130, 130}),
-        label("life", "ht_20_cc", {200, 100, 320, 34}),
-        panel("life_bar", "jtlhsw_loadingBg01", {200, 142, 320, 34}),
-        button("change_btn", "anNiu7_default", {260, 196, 200, 64}, &LegionStrongManFrame::onChangeEmbattle)
+        panel("look_frame", "kuang_3", {40, 50, 146, 146}),
+        picture("look", "pet_4041", {48, 58, 130, 130}),
+        label("name", "ht_24_lc_stroke", {206, 46, 320, 36}).says("TROOPS_TEXT8").colour("gold"),
+        label("life", "ht_20_cc", {206, 88, 320, 34}),
+        panel("life_bar", "jtlhsw_loadingBg01", {206, 126, 320, 34}),
+        button("change_btn", "anNiu7_default", {266, 186, 200, 64}, &LegionStrongManFrame::onChangeEmbattle)
             .says("TROOPS_TEXT15", "ht_20_cc_stroke"),
     });
     bar = CreateNormalImagePtr(elem("life_bar"), "jtlhsw_loading01");
@@ -29,7 +31,10 @@ struct LegionStrongManFrame final : BaseWnd {
     elem("life").setTitle(Localize_cns("TROOPS_TEXT14", format("%d/%d", protector.curHp, protector.maxHp)));
     setBar(*bar, protector.curHp, protector.maxHp);
   }
-  void onClickCome() { UnionPVE::sendMsgToTeacher(); }
+  void onClickCome() {
+    UnionPVE::sendMsgToTeacher();
+    waitForAnswer();  // he comes once, however often he is called
+  }
   void onChangeEmbattle() { showEmbattleForHelp(BattleQueueType::Campaign, *this); }
   Ref<Draw> bar;
 };
@@ -37,15 +42,16 @@ REGISTER_WND(LegionStrongManFrame);
 
 struct LegionTroopsMachineFrame final : BaseWnd {
   void onLoad() override {
-    buildDialog("TROOPS_TEXT36", {580, 500}, {"XIANJI", &LegionTroopsMachineFrame::onClickLevel});
+    buildDialog("TROOPS_TEXT36", {600, 510}, {"XIANJI", &LegionTroopsMachineFrame::onClickLevel});
     CreateElem({
-        picture("look", "jtlhsw_machine", {40, 92, 130, 130}),
-        label("name", "ht_24_lc_stroke", {196, 90, 340, 36}).colour("gold"),
-        panel("bar", "jtlhsw_loadingBg01", {196, 134, 340, 32}),
-        label("progress", "ht_18_cc_stroke", {196, 134, 340, 32}),
-        label("now", "ht_20_lc", {196, 178, 360, 32}),
-        label("next", "ht_20_lc", {196, 212, 360, 32}).colour("darksalmon"),
-        label("cost", "ht_20_cc", {40, 300, 500, 34}).colour("oldlace"),
+        picture("look", "jtlhsw_machine", {40, 84, 130, 130}),
+        label("name", "ht_24_lc_stroke", {196, 76, 360, 36}).colour("gold"),
+        label("progress", "ht_18_lc", {196, 114, 360, 28}),
+        panel("bar", "jtlhsw_loadingBg01", {196, 146, 360, 32}),
+        label("now", "ht_20_cc", {40, 226, 520, 32}),
+        picture("arrow", "jianTou_down", {284, 262, 32, 32}),
+        label("next", "ht_20_cc", {40, 298, 520, 32}).colour("darksalmon"),
+        label("cost", "ht_20_cc", {40, 348, 520, 34}).colour("oldlace"),
     });
     fill = CreateNormalImagePtr(elem("bar"), "jtlhsw_loading02");
     refreshOn(UNION_PVE_MACHINE);
@@ -58,7 +64,7 @@ struct LegionTroopsMachineFrame final : BaseWnd {
     if (!row) return;
     const FactionMachineConfig* next = machineAt(machine->level + 1);
     elem("name").setTitle(Localize_cns("TROOPS_TEXT36") + " " + levelText(machine->level));
-    elem("progress").setTitle(format("%d/%d", machine->curgold, row->gold));
+    elem("progress").setTitle(Localize_cns("LEGIONHINT68") + format("%d/%d", machine->curgold, row->gold));
     const auto faster = [](const char* key, int percent) {
       return Localize_cns(key) + " " + Localize_cns("TROOPS_TEXT42", percent);
     };

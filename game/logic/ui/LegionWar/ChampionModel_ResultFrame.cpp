@@ -49,14 +49,16 @@ struct ChampionModel_ResultFrame final : WarWnd<> {
         panel("banner", "zhiTiao", {120, 76, 400, 48}),
         label("banner_text", "ht_24_cc_stroke", {120, 76, 400, 48}).says("LEGION_WARFARE_CONTENT11").colour("gold"),
         button("rules", "TKZTshuoMing", {570, 74, 50, 50}, &ChampionModel_ResultFrame::onClickRule),
-        button("enter", "anNiu2_default", {200, 850, 240, 82}, &ChampionModel_ResultFrame::onClickEnter)
-            .says("LEGION_WARFARE_CONTENT12"),
+        button("enter", "anNiu2_default", {200, 850, 240, 82}, &ChampionModel_ResultFrame::onClickEnter),
+        picture("enter_icon", "TB_zhanDou", {26, 23, 36, 36}).in("enter").untouched(),
     });
+    elem("enter").setTitle("    " + Localize_cns("LEGION_WARFARE_CONTENT12"));  // beside its sign
     for (size_t i = 0; i < std::size(LINES); ++i) CreateElem({area("line" + std::to_string(i + 1), LINES[i])});
     for (size_t i = 0; i < std::size(SLOTS); ++i) {
       const std::string number = std::to_string(i + 1);
       const Point at = SLOTS[i].at;
-      CreateElem({picture("icon" + number, "wenHao", {at.x - EMBLEM / 2, at.y, EMBLEM, EMBLEM}),
+      CreateElem({panel("frame" + number, "kuang_3", {at.x - EMBLEM / 2 - 4, at.y - 4, EMBLEM + 8, EMBLEM + 8}),
+                  picture("icon" + number, "wenHao", {at.x - EMBLEM / 2, at.y, EMBLEM, EMBLEM}),
                   label("name" + number, "ht_18_cc_stroke", {at.x - 78, at.y + EMBLEM + 4, 156, NAME})});
     }
     refreshOn(LEGION_WARFARE_CHAMPION_INFO, LEGION_WARFARE_READY_INFO);

@@ -1,3 +1,4 @@
+#include "game/logic/club/ClubSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
@@ -16,20 +17,19 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
 
   void onLoad() override {
     buildHud({
-        button("tips_wnd", "heiDi", {70, 175, 480, 46}, &LegionWarfareMainFrame::onClickFastAwake),
-        label("tips_text", "ht_20_cc_stroke", {0, 0, 480, 46}).in("tips_wnd").colour("gold").untouched(),
-        button("leave_btn", "anNiuFanHui_default", {552, 175, 80, 80}, &LegionWarfareMainFrame::onClickReturn),
-        label("fast_awake_content", "ht_20_cc_stroke", {8, isGlobal() ? 712.f : 650.f, 250, 38})
-            .onPanel("heiDi")
-            .colour("tomato"),
-        control<SidesBoard>("bottom_wnd", {0, 836, 640, 124}),
-        label("time_title", "ht_16_cc", {260, 842, 120, 22}).says("LEGION_WARFARE_CONTENT64").colour("navajowhite"),
+        area("tips_wnd", {0, 175, 640, 90}),
+        button("tips", "heiDi", {0, 17, 640, 46}, &LegionWarfareMainFrame::onClickFastAwake).in("tips_wnd"),
+        label("tips_text", "ht_20_cc_stroke", {0, 17, 640, 46}).in("tips_wnd").colour("gold").untouched(),
+        button("leave_btn", "anNiuFanHui_default", {560, 175, 80, 80}, &LegionWarfareMainFrame::onClickReturn),
+        label("fast_awake_content", "ht_16_cc_stroke", {0, 760, 200, 30}).onPanel("heiDi").colour("tomato"),
+        control<SidesBoard>("bottom_wnd", {0, 860, 640, 100}),
     });
+    elem("tips_wnd").setTouches(TOUCH_NONE);  // the map is played beside its strip
     if (!isGlobal())
       CreateElem({button("fast_awake", "anNiu2_default", {8, 692, 150, 58}, &LegionWarfareMainFrame::onClickFastAwake)
                       .says("JINGSHIFUHUO", "ht_20_cc_stroke")});
     moveWithNotice({"tips_wnd", "leave_btn"});
-    nearby = make<NearbyPlayers>(*mRootFrame);
+    nearby = make<NearbyPlayers>(*mRootFrame, NearbyPlayers::onMap, NearbyPlayers::Places{{395, 310}, {566, 673}});
     menu = make<WarMenu>(*this, isGlobal());
     refreshOn(LEGION_WARFARE_READY_INFO);
   }
@@ -53,7 +53,10 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
 
   void refresh() override {
     const G2C_FACTIONWAR_READY& ready = *war().ready;
-    const auto side = [](const WarLegion& legion) { return SidesBoard::Side{legion.icon, legion.name, legion.score}; };
+    const auto side = [](const WarLegion& legion) {
+      const bool own = legion.id && legion.id == GetHeroProperty(HERO_LEGION);
+      return SidesBoard::Side{legion.icon, legion.name, legion.score, own};
+    };
     elem<SidesBoard>("bottom_wnd").show(side(ready.myLegionInfo), side(ready.otherLegionInfo));
     timeTick();
   }
@@ -67,7 +70,8 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
     if (!isGlobal()) elem("fast_awake").setGrey(down <= 0);
     elem("tips_wnd").setVisible(left >= 0);
     if (left < 0) return;
-    elem<SidesBoard>("bottom_wnd").showTime(minutesText(left));
+    elem<SidesBoard>("bottom_wnd")
+        .showTime("#JUNTUAN_WAR_TIME" + Localize_cns("LEGION_WARFARE_CONTENT64") + " " + minutesText(left));
     elem("tips_text")
         .setTitle(senior > 0        ? Localize_cns("LEGION_WARFARE_CONTENT62", minutesOf(senior))
                   : left >= 20 * 60 ? Localize_cns("LEGION_WARFARE_CONTENT50")

@@ -38,7 +38,8 @@ struct LegionWarfareStartFrame final : WarWnd<> {
         label("status", "ht_22_cc_stroke", {0, 6, 500, 36}).in("state").colour("gold"),
         label("time", "ht_20_cc_stroke", {0, 42, 500, 36}).in("state"),
         panel("card", "tips", {20, 206, 270, 242}).repeated(2, 2, {330, 0}),
-        picture("emblem", "", {80, 10, 110, 110}).in("card"),
+        panel("emblem_frame", "kuang_3", {76, 8, 118, 112}).in("card"),
+        picture("emblem", "", {80, 10, 110, 108}).in("card"),
         label("name", "ht_24_cc_stroke", {5, 122, 260, 38}).in("card"),
         label("members", "ht_20_cc", {5, 160, 260, 32}).in("card"),
         label("score", "ht_22_cc_stroke", {5, 194, 260, 38}).in("card"),
@@ -46,10 +47,11 @@ struct LegionWarfareStartFrame final : WarWnd<> {
         picture("versus", "VS", {270, 290, 100, 60}),
         label("nobody", "ht_20_cc", {20, 450, 600, 32}).says("LEGION_WARFARE_CONTENT48").colour("lime"),
         panel("rules_bg", "tips", {20, 484, 600, 264}),
-        richText("rules", {36, 494, 568, 246}).untouched(),
-        button("enter", "anNiu2_default", {200, 850, 240, 82}, &LegionWarfareStartFrame::onClickEnterMap)
-            .says("LEGION_WARFARE_CONTENT9"),
+        richText("rules", {36, 494, 568, 246}),
+        button("enter", "anNiu2_default", {200, 850, 240, 82}, &LegionWarfareStartFrame::onClickEnterMap),
+        picture("enter_icon", "TB_zhanDou", {26, 23, 36, 36}).in("enter").untouched(),
     });
+    elem("enter").setTitle("    " + Localize_cns("LEGION_WARFARE_CONTENT9"));  // beside its sign
     std::string rules;
     for (const int i : {1, 2, 3, 4, 5, 12}) rules += Localize_cns("LEGION_WARFARE_TIPS" + std::to_string(i)) + "#br";
     AddRdContent(elem<RichDisplayer>("rules"), rules, {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
@@ -68,7 +70,8 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   }
 
   void refresh() override {
-    elem("enter").setEnabled(war().ready.has_value());
+    elem("enter").setEnabled(war().ready && war().ready->joins);
+    elem<RichDisplayer>("rules").showFirstRow();
     if (!war().ready) return;
     const G2C_FACTIONWAR_READY& ready = *war().ready;
     const int status = ready.state.status;
@@ -82,7 +85,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     countDown(ready.state);
     fill(0, ready.myLegionInfo);
     fill(1, ready.otherLegionInfo);
-    elem("nobody").setVisible(ready.joins && !ready.otherLegionInfo.icon);
+    elem("nobody").setVisible(ready.joins && !(isHeld(ready.myLegionInfo) && isHeld(ready.otherLegionInfo)));
     if (war().isInside()) hideWnd();  // the map is under it
   }
 
@@ -93,13 +96,14 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     clock.stop();
     if (state.next <= GetServerTime()) return tell(0);
     clock.start(state.next, tell,
-                {[this, waits = !isWarRound(state.status)] {
+                {[this, waits = state.status > waitBefore(WAR_SIXTEENTHS)] {
                    if (waits) askForBattle();
                  },
                  this});
   }
   void askForBattle() { isGlobal() ? Send<C2G_FACTIONWARSERVER_QUEUE_READY>() : Send<C2G_FACTIONWAR_QUEUE_READY>(); }
 
+  static bool isHeld(const WarLegion& place) { return place.icon >= 1 && place.icon <= 8; }
   void fill(int card, const WarLegion& legion) {
     const bool own = legion.id && legion.id == GetHeroProperty(HERO_LEGION);
     const Colour colour = colourNamed(own ? "lime" : "navajowhite");
@@ -107,8 +111,9 @@ struct LegionWarfareStartFrame final : WarWnd<> {
       mElemList.get(name, card).setTitle(text);
       mElemList.get(name, card).setTitleColour(colour);
     };
-    mElemList.get("emblem", card).setImage(legion.icon ? ClubSystem::getClubIconImageByType(legion.icon) : "lunKong");
-    write("name", legion.icon ? legion.name : Localize_cns("LEGION_WARFARE_CONTENT49"));
+    mElemList.get("emblem", card)
+        .setImage(isHeld(legion) ? ClubSystem::getClubIconImageByType(legion.icon) : "lunKong");
+    write("name", isHeld(legion) ? legion.name : Localize_cns("LEGION_WARFARE_CONTENT49"));
     write("members", Localize_cns("LEGION_WARFARE_CONTENT16", legion.memberCount));
     write("score", Localize_cns("LEGION_WARFARE_CONTENT17", legion.score));
     mElemList.get("won", card).setVisible(legion.winType == 1);

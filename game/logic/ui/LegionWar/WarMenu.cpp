@@ -15,14 +15,14 @@ WarMenu::WarMenu(BaseWnd& window, bool isGlobal)
 
 void WarMenu::onLoad() {
   CreateElem({
-      area("MenuFrame", {FOLDED.x, FOLDED.y, 640, 80}),
-      panel("menu_bg", "tips", {82, 0, 550, 80}).in("MenuFrame"),
-      button("open_btn", "HDtanChu", {10, 4, 72, 72}, &WarMenu::onOpenMenu).in("MenuFrame"),
-      button("pack_btn", "HDshouHui", {8, 4, 72, 72}, &WarMenu::onPackMenu).in("MenuFrame"),
-      button("embattle", "anNiu2_default", {110, 8, 230, 64}, &WarMenu::onClickEmbattle)
+      area("MenuFrame", {FOLDED.x, FOLDED.y, 640, 108}),
+      panel("menu_bg", "tips", {82, 0, 550, 104}).in("MenuFrame"),
+      button("open_btn", "HDtanChu", {10, 16, 72, 72}, &WarMenu::onOpenMenu).in("MenuFrame"),
+      button("pack_btn", "HDshouHui", {8, 16, 72, 72}, &WarMenu::onPackMenu).in("MenuFrame"),
+      button("embattle", "anNiu2_default", {110, 20, 230, 64}, &WarMenu::onClickEmbattle)
           .in("MenuFrame")
           .says("BUTTON_TITIL_ZHENXING", "ht_22_cc_stroke"),
-      button("score", "anNiu7_default", {370, 8, 230, 64}, &WarMenu::onClickScore)
+      button("score", "anNiu7_default", {370, 20, 230, 64}, &WarMenu::onClickScore)
           .in("MenuFrame")
           .says("LEGION_WARFARE_CONTENT13", "ht_22_cc_stroke"),
   });

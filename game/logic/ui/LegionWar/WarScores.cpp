@@ -1,17 +1,25 @@
 // Who has won how many points for his legion: in the battle, and in the whole war.
 
+#include <algorithm>
+
 #include "game/logic/club/ClubSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/LegionWar/LegionRank.h"
 #include "game/logic/ui/LegionWar/WarWnd.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/ScoreList.h"
 #include "game/logic/ui/kit/SidesBoard.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
 #include "launch/ui/TabRow.h"
 
 namespace {
+
+bool isOwn(const WarLegion& legion) { return legion.id && legion.id == GetHeroProperty(HERO_LEGION); }
 
 // Both legions of a battle side by side, the hero's at the left.
 struct OutModel_LegionScroeFrame final : WarWnd<> {
@@ -26,11 +34,13 @@ struct OutModel_LegionScroeFrame final : WarWnd<> {
     });
     for (int i = 0; i < 2; ++i)
       members[i].create(mElemList.get<Scroll>("list", i), {.row = {270, 44}, .gap = 4},
-                        {panel("bg", "black_bg1", {0, 0, 270, 44}), label("name", "ht_18_lc", {12, 0, 190, 44}),
-                         label("points", "ht_20_rc_stroke", {190, 0, 68, 44}).colour(i ? "red" : "lime")},
-                        {[](ElemList& row, const WarScore& score) {
-                           row.get("name").setTitle(score.name);
-                           row.get("points").setTitle(std::to_string(score.score));
+                        {panel("bg", "black_bg1", {0, 0, 270, 44}), richText("score", {4, 0, 262, 44}).untouched()},
+                        {[colour = i ? "#red" : "#lime"](ElemList& row, const WarScore& each) {
+                           auto& line = row.get<RichDisplayer>("score");
+                           line.setCentred(true, true);
+                           AddRdContent(line,
+                                        format("%s[%d]#nor ", colour, each.score) + XmlConverter::escape(each.name),
+                                        {.defalut_font = "ht_18_lc"});
                          },
                          this});
     refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
@@ -43,8 +53,10 @@ struct OutModel_LegionScroeFrame final : WarWnd<> {
     members[0].show(war().scores.myLegionScoresList);
     members[1].show(war().scores.otherLegionScoresList);
     if (!war().ready) return;
+    const WarLegion *own = &war().ready->myLegionInfo, *enemy = &war().ready->otherLegionInfo;
+    if (isOwn(*enemy)) std::swap(own, enemy);
     int i = 0;
-    for (const WarLegion* legion : {&war().ready->myLegionInfo, &war().ready->otherLegionInfo}) {
+    for (const WarLegion* legion : {own, enemy}) {
       mElemList.get("emblem", i).setImage(ClubSystem::getClubIconImageByType(legion->icon));
       mElemList.get("name", i).setTitle(legion->name);
       mElemList.get("score", i++).setTitle(Localize_cns("LEGION_WARFARE_CONTENT17", legion->score));
@@ -63,11 +75,14 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
              &GlobalLegionWarScoreFrame::onClickTab),
         scroll("list", {30, 136, 590, 560}),
         panel("total_bg", "tips", {20, 704, 600, 150}),
-        label("own_total", "ht_22_lc_stroke", {40, 716, 270, 36}).colour("lime"),
-        label("enemy_total", "ht_22_rc_stroke", {330, 716, 270, 36}).colour("red"),
+        label("total1", "ht_22_lc_stroke", {40, 716, 270, 36}),
+        label("total2", "ht_22_rc_stroke", {330, 716, 270, 36}),
         control<SidesBar>("bar", {40, 764, 560, 24}),
-        label("note", "ht_18_cc", {30, 804, 580, 34}).says("LEGION_WAR_CONTENT1").colour("darksalmon"),
+        richText("note", {30, 804, 580, 34}).untouched(),
     });
+    elem<RichDisplayer>("note").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("LEGION_WAR_CONTENT1"),
+                 {.defalut_font = "ht_18_lc", .default_color = "darksalmon"});
     members.create(elem<Scroll>("list"), {.row = {570, 104}, .gap = 6, .none = NOTHING_YET},
                    {
                        panel("bg", "heFuTiao", {0, 0, 570, 104}),
@@ -80,7 +95,7 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
                       row.get<UIPetIconBox>("head").setPersonIcon(score.id, score.body);
                       row.get("name").setTitle(score.name);
                       row.get("level").setTitle(levelText(score.level));
-                      row.get("points").setTitle(Localize_cns("LEGION_WARFARE_CONTENT17", score.score));
+                      row.get("points").setTitle(Localize_cns("LEGION_WAR_TITLE3") + std::to_string(score.score));
                     },
                     this});
     refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
@@ -99,24 +114,30 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
     const G2C_FACTIONWAR_SCORES& scores = war().scores;
     members.show(elem<TabRow>("menu").chosen() ? scores.otherLegionScoresList : scores.myLegionScoresList);
     if (!war().ready) return;
-    const int own = war().ready->myLegionInfo.score, other = war().ready->otherLegionInfo.score;
-    const std::string colon = Localize_cns("MAOHAO");
-    elem("own_total").setTitle(Localize_cns("LEGION_WAR_TITLE1") + colon + std::to_string(own));
-    elem("enemy_total").setTitle(Localize_cns("LEGION_WAR_TITLE2") + colon + std::to_string(other));
-    elem<SidesBar>("bar").show(own, other);
+    const WarLegion &left = war().ready->myLegionInfo, &right = war().ready->otherLegionInfo;
+    int i = 0;
+    for (const WarLegion* legion : {&left, &right}) {
+      elem("total", i)
+          .setTitle(Localize_cns(isOwn(*legion) ? "LEGION_WAR_TITLE1" : "LEGION_WAR_TITLE2") +
+                    Localize_cns("LEGION_WAR_TITLE3") + std::to_string(legion->score));
+      elem("total", i++).setTitleColour(colourNamed(isOwn(*legion) ? "lime" : "red"));
+    }
+    elem<SidesBar>("bar").show(left.score, right.score, isOwn(left), isOwn(right));
   }
   RecordList<WarScore> members;
 };
 REGISTER_WND(GlobalLegionWarScoreFrame);
 
-// The members of the hero's legion by all their points; across servers, everybody.
-struct LegionWarfareScoreFrame final : WarWnd<> {
+// The members of the hero's legion by all their points.
+struct LegionWarfareScoreFrame final : WarWnd<UnfoldWnd> {
   void onLoad() override {
-    buildScreen(isGlobal() ? "LEGION_WARFARE_CONTENT65" : "LEGION_WARFARE_CONTENT36", Layer::Modal);
+    opensFrom = "LegionWarehouseWindow/legionScore_btn";
+    buildScreen("LEGION_WARFARE_CONTENT36", Layer::Top);
+    mRootFrame->setModal(false);
     CreateElem({
         scroll("scroll", {30, 80, 590, 710}),
         panel("own_bg", "zhiTiao", {30, 800, 440, 50}),
-        label("own", "ht_22_cc_stroke", {30, 800, 440, 50}).colour("gold"),
+        label("own", "ht_22_cc_stroke", {30, 800, 440, 50}),
     });
     scores.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6, .none = NOTHING_YET}, this,
                   "LEGION_WARFARE_CONTENT17");
@@ -127,12 +148,65 @@ struct LegionWarfareScoreFrame final : WarWnd<> {
     const RankedScore* own = scores.showScores(war().legionScores);
     elem("own").setTitle(Localize_cns("LEGION_WARFARE_CONTENT37", own ? own->score.score : 0) + "  " +
                          (own ? Localize_cns("UNION_WAR_CONTENT29", std::to_string(own->place))
-                              : Localize_cns(isGlobal() ? "SKYTOWER_NO_RANK1" : "LEGION_WARFARE_CONTENT39")));
+                              : Localize_cns("LEGION_WARFARE_CONTENT39")));
   }
   ScoreList scores;
 };
 REGISTER_WND(LegionWarfareScoreFrame);
-REGISTER_WND_AS(LegionWarfareScoreFrame, "GlobalPointListFrame");
+
+// The best players of the war across servers.
+struct GlobalPointListFrame final : WarWnd<> {
+  void onLoad() override {
+    buildScreen("LEGION_WARFARE_CONTENT65", Layer::Modal);
+    CreateElem({
+        panel("list_bg", "tips_xinXiDi02", {16, 72, 608, 714}),
+        scroll("scroll", {30, 80, 590, 698}),
+        panel("own_bg", "zhiTiao", {20, 800, 500, 50}),
+        label("own_rank", "ht_22_lc_stroke", {36, 800, 240, 50}).colour("gold"),
+        label("own_points", "ht_22_rc_stroke", {264, 800, 240, 50}).colour("gold"),
+    });
+    players.create(elem<Scroll>("scroll"), {.row = {570, 125}, .gap = 6, .none = NOTHING_YET},
+                   {
+                       panel("bg", "heFuTiao", {0, 0, 570, 125}),
+                       control<RankMark>("rank", {16, 29, 66, 66}),
+                       control<UIPetIconBox>("head", {100, 14, 96, 96}),
+                       label("name", "ht_22_lc_stroke", {216, 24, 330, 36}),
+                       label("points", "ht_20_lc_stroke", {216, 66, 330, 34}).colour("gold"),
+                   },
+                   {[](ElemList& row, const RankedScore& each) {
+                      row.get<RankMark>("rank").show(each.place);
+                      row.get<UIPetIconBox>("head").setPersonIcon(each.score.id, each.score.body,
+                                                                  levelText(each.score.level));
+                      row.get("name").setTitle(each.score.name);
+                      row.get("points").setTitle(Localize_cns("GLOBAL_JUNTUAN_JIFEN") + Localize_cns("MAOHAO") +
+                                                 std::to_string(each.score.score));
+                    },
+                    this});
+    players.on("head", {[](const RankedScore& each) { UI_OpenPlayerInfoFrameByInfo(each.score.id); }, this});
+    refreshOn(LEGION_WARFARE_LEGION_SCORE_LIST);
+  }
+  void askServer() override { war().sendMsgToGetLegionScoreList(); }
+  void refresh() override {
+    constexpr size_t SHOWN = 100;
+    std::vector<WarScore> scores = war().legionScores;
+    std::ranges::stable_sort(scores, std::greater(), &WarScore::score);
+    scores.resize(std::min(scores.size(), SHOWN));
+    elem("own_rank").setTitle(Localize_cns("SKYTOWER_NO_RANK1"));
+    elem("own_points").setTitle("");
+    std::vector<RankedScore> rows;
+    for (WarScore& score : scores) {
+      const int place = int(rows.size()) + 1;
+      if (score.id == GetHeroProperty(HERO_ID)) {
+        elem("own_rank").setTitle(Localize_cns("MONAGGRESS_WODEPAIMING") + std::to_string(place));
+        elem("own_points").setTitle(Localize_cns("LEGION_WARFARE_CONTENT37", score.score));
+      }
+      rows.push_back({place, std::move(score)});
+    }
+    players.show(std::move(rows));
+  }
+  RecordList<RankedScore> players;
+};
+REGISTER_WND(GlobalPointListFrame);
 
 struct RankedLegion {
   int place = 1;
@@ -146,13 +220,14 @@ struct OutModel_LegionRankFrame final : WarWnd<> {
     showWnd();
   }
   void onLoad() override {
-    buildScreen("LEGION_WARFARE_CONTENT15", Layer::Modal);
+    buildScreen("LEGION_WARFARE_CONTENT6", {.look = "Wnd/template12"});
     CreateElem({scroll("scroll", {30, 80, 590, 760})});
     legions.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6},
                    {
                        panel("bg", "heFuTiao", {0, 0, 570, 104}),
                        control<RankMark>("rank", {16, 19, 66, 66}),
-                       picture("emblem", "", {100, 10, 84, 84}),
+                       panel("emblem_frame", "kuang_3", {96, 8, 90, 88}),
+                       picture("emblem", "", {100, 11, 82, 82}),
                        label("name", "ht_22_lc_stroke", {200, 14, 350, 36}).colour("gold"),
                        label("force", "ht_20_lc", {200, 54, 350, 30}),
                    },
@@ -168,8 +243,10 @@ struct OutModel_LegionRankFrame final : WarWnd<> {
   void askServer() override { war().sendMsgToGetApplyList(); }
   void refresh() override {
     constexpr size_t SIXTEEN = 16;
+    std::vector<WarApplicant> sorted = war().legions;
+    std::ranges::stable_sort(sorted, std::greater(), &WarApplicant::force);
     std::vector<RankedLegion> rows;
-    for (const WarApplicant& legion : war().legions) rows.push_back({int(rows.size()) + 1, legion});
+    for (const WarApplicant& legion : sorted) rows.push_back({int(rows.size()) + 1, legion});
     if (shown == sixteen) rows.resize(std::min(rows.size(), SIXTEEN));
     elem("title").setTitle(Localize_cns(shown == sixteen ? "LEGION_WARFARE_CONTENT6" : "LEGION_WARFARE_CONTENT15"));
     legions.show(std::move(rows));

@@ -90,7 +90,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     grid.create(elem<Scroll>("grid"), {&NationWarEmbattaleFrame::onClickPet, this},
                 {[](int pet) { showNationWarPet(pet, WarPetOf::Embattle); }, this});
     elem<QueuePets>("queue").onTap({&NationWarEmbattaleFrame::onClickPet, this});
-    for (const char* picker : {"soldiers", "equips"}) elem<CountPicker>(picker).setSteps(1, 20);
+    for (const char* picker : {"soldiers", "equips"}) elem<CountPicker>(picker).setSteps(1, 10);
     refreshOn(PET_LIST_UPDATE, WAR_PETS_OUT);
     whileShown(WAR_BASE_UPDATE, &NationWarEmbattaleFrame::updateTroops);
   }

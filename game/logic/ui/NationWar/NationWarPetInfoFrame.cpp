@@ -29,7 +29,7 @@ struct NationWarPetInfoFrame final : WarBaseWnd {
         panel("grades_bg", "tips_xinXiDi02", {20, 196, 400, 270}),
         richText("grades", {42, 214, 360, 240}),
         button("rune", "", {466, 206, 103, 129}, &NationWarPetInfoFrame::onClickRune),
-        picture("rune_icon", "", {16, 30, 70, 70}).in("rune").untouched(),
+        picture("rune_icon", "", {0, 0, 103, 129}).in("rune").untouched(),
         richText("rune_name", {440, 340, 156, 70}).untouched(),
         button("add_rune", "gzxt02_bingFuBT01", {466, 206, 103, 129}, &NationWarPetInfoFrame::onClickRune),
         label("add_text", "ht_18_cc_stroke", {440, 340, 156, 40}).says("NATIONWAR_BUILD_BTN13").untouched(),

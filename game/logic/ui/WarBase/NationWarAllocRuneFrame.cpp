@@ -20,15 +20,16 @@ struct NationWarAllocRuneFrame final : WarBaseWnd {
     buildScreen("NATIONWAR_BUILD_TITLE3", Layer::Top);
     CreateElem({
         tabs("menu", {20, 78, 600, 58}, troopKeys(), &NationWarAllocRuneFrame::refresh),
-        scroll("runes", {20, 150, 606, 630}),
+        panel("runes_bg", "tips_xinXiDi02", {10, 142, 620, 646}),
+        scroll("runes", {20, 150, 600, 630}),
         label("hint", "ht_20_cc", {20, 800, 500, 40}).says("NATIONWAR_BUILD_CONTENT6").colour("navajowhite"),
     });
     runes.create(elem<Scroll>("runes"), {.row = {200, 285}, .gap = 10, .inLine = 3, .none = "WAR_BASE_NO_RUNES"},
                  {
                      button("card", "", {14, 0, 172, 215}),
-                     picture("icon", "", {36, 57, 100, 100}).in("card").untouched(),
+                     picture("icon", "", {0, 0, 172, 215}).in("card").untouched(),
                      label("count", "ht_22_rc_stroke", {70, 176, 90, 30}).in("card").untouched(),
-                     label("name", "ht_18_cc_stroke", {0, 220, 200, 40}).untouched(),
+                     label("name", "ht_18_cc_stroke", {0, 215, 200, 70}).untouched(),
                  },
                  {&NationWarAllocRuneFrame::fill, this});
     runes.on("card", {&NationWarAllocRuneFrame::choose, this});

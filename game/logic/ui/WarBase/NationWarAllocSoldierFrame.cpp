@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/activity/GlobalNationWar.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
@@ -22,22 +23,29 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
   void setSureCallBackAndShow(int most, Handler<int> callback, std::optional<WarPoint> aim) {
     maxCount = most;
     sureCallBack = std::move(callback);
-    aimPoint = aim;
+    const bool hasCost = std::exchange(aimPoint, aim).has_value();
+    if (isLoaded() && hasCost != aim.has_value()) reloadWnd();
     showWnd();
   }
 
   void onLoad() override {
-    buildScreen("WAR_BASE_SEND", {.layer = Layer::Modal, .size = {640, 465}});
+    const float height = aimPoint ? 465 : 400, foot = height - 130;
+    buildScreen("WAR_BASE_SEND", {.layer = Layer::Modal, .size = {640, height}});
+    mRootFrame->setPos(0, 280);
+    elem("return").setPos(528, foot);
     CreateElem({
-        label("kept", "ht_20_cc", {30, 74, 580, 32}).colour("navajowhite"),
-        control<CountPicker>("count", {50, 118, 540, 110}).on(SLIDER_MOVE, &NationWarAllocSoldierFrame::showCount),
-        button("full", "anNiu7_default", {450, 236, 150, 66}, &NationWarAllocSoldierFrame::onClickFull)
+        label("chosen", "ht_22_cc_stroke", {150, 72, 340, 36}).colour("gold"),
+        button("full", "anNiu7_default", {500, 64, 120, 56}, &NationWarAllocSoldierFrame::onClickFull)
             .says("NATIONWAR_BUILD_BTN6", "ht_20_cc_stroke"),
-        richText("cost", {40, 240, 400, 60}),
-        button("sure", "anNiu2_default", {213, 366, 214, 79}, &NationWarAllocSoldierFrame::onClickSure)
+        label("kept", "ht_20_cc", {100, 112, 440, 30}).colour("navajowhite"),
+        control<CountPicker>("count", {122, 150, 396, 110}).on(SLIDER_MOVE, &NationWarAllocSoldierFrame::showCount),
+        richText("cost", {40, 274, 560, 40}),
+        button("sure", "anNiu2_default", {213, foot, 214, 79}, &NationWarAllocSoldierFrame::onClickSure)
             .says("CONFIRM_INFO"),
     });
-    elem<CountPicker>("count").setSteps(1, 2);
+    elem<RichDisplayer>("cost").setCentred(true, true);
+    elem<CountPicker>("count").setSteps(1, 10);
+    elem<CountPicker>("count").hideMost();
     followKeyboard();
     WarBaseWnd::onLoad();
   }
@@ -47,23 +55,33 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
     WarBaseWnd::onShow();
   }
 
+  int most() const { return int(std::clamp<int64_t>(base().soldier, 0, std::max(maxCount, 0))); }
+
   void refresh() override {
-    elem<CountPicker>("count").setRange(0, int(std::clamp<int64_t>(base().soldier, 0, std::max(maxCount, 0))));
+    elem<CountPicker>("count").setRange(0, most());
+    elem("full").setVisible(most());
+    for (const char* button : {"up_btn", "next_btn"}) elem("count").child(button)->setVisible(most());
     price = aimPoint ? marchCost(*aimPoint) : WarCost{};
-    AddRdContent(elem<RichDisplayer>("cost"),
-                 aimPoint ? Localize_cns("NATIONWAR_BUILD_CONTENT81") + costText(price) : "",
+    std::string cost;
+    if (price.Point)
+      cost +=
+          marked(base().point >= price.Point, Localize_cns("NATIONWAR_BUILD_CONTENT72", price.Point)) + "#space#space";
+    if (price.time) cost += Localize_cns("NATIONWAR_BUILD_CONTENT82", clockText(price.time));
+    AddRdContent(elem<RichDisplayer>("cost"), cost.empty() ? "" : Localize_cns("NATIONWAR_BUILD_CONTENT81") + cost,
                  {.defalut_font = "ht_20_lc"});
     showCount();
   }
 
   void showCount() {
     const int count = elem<CountPicker>("count").count();
-    elem("kept").setTitle(Localize_cns("WAR_BASE_LEFT_BEHIND", base().soldier - count));
+    elem("chosen").setTitle(Localize_cns("NATIONWAR_BUILD_CONTENT3") + format(" %d/%d", count, most()));
+    elem("kept").setTitle(Localize_cns("NATIONWAR_BUILD_CONTENT2") +
+                          format(" %d/%d", base().soldier - count, base().soldier));
     elem("sure").setEnabled(count > 0);
   }
 
   void onClickFull() {
-    elem<CountPicker>("count").choose(maxCount);
+    elem<CountPicker>("count").choose(most());
     showCount();
   }
   void onClickSure() {

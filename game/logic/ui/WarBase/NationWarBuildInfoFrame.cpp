@@ -23,12 +23,13 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
   bool hasSubject() const override { return info.num; }
 
   void onLoad() override {
-    buildScreen(lookOfBuilding(info.btype).nameKey, {.layer = Layer::Modal, .size = {640, 740}});
+    buildScreen("", {.layer = Layer::Modal, .size = {600, 740}});
     CreateElem({
-        picture("image", "", {235, 76, 170, 170}),
-        panel("text_bg", "tips_xinXiDi02", {24, 254, 592, 300}),
-        richText("text", {44, 270, 552, 268}),
-        richText("state", {30, 566, 580, 40}),
+        picture("image", "", {215, 20, 170, 170}),
+        panel("name_bg", "zhiTiao", {180, 196, 240, 44}),
+        label("name", "ht_24_cc_stroke", {180, 196, 240, 44}),
+        panel("text_bg", "tips_xinXiDi02", {20, 252, 560, 380}),
+        richText("text", {40, 266, 520, 352}),
         button("destroy", ACTION, AT, &NationWarBuildInfoFrame::onDestroy).says("NATIONWAR_BUILD_BTN10", FONT),
         button("levelUp", ACTION, AT, &NationWarBuildInfoFrame::onLevelUp).says("GLOBAL_NATION_WAR_BTN37", FONT),
         button("collect", ACTION, AT, &NationWarBuildInfoFrame::onCollect).says("GLOBAL_NATION_WAR_BTN35", FONT),
@@ -36,7 +37,6 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
         button("build", ACTION, AT, &NationWarBuildInfoFrame::onBuild).says("GLOBAL_NATION_WAR_BTN36", FONT),
         button("speedUp", ACTION, AT, &NationWarBuildInfoFrame::onSpeedUp).says("NATIONWAR_BUILD_BTN22", FONT),
     });
-    elem<RichDisplayer>("state").setCentred(true, true);
     WarBaseWnd::onLoad();
   }
 
@@ -49,14 +49,25 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
       info = *now;
     }
     const WarLook& look = lookOfBuilding(info.btype);
-    elem("title").setTitle(Localize_cns(look.nameKey));
+    elem("name").setTitle(Localize_cns(look.nameKey));
     elem("image").setImage(look.image);
-    AddRdContent(elem<RichDisplayer>("text"), text(), {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
     showButtons();
     tick();
   }
 
-  std::string text() const {
+  // What counts by the second comes last: the work that goes on, or what the store holds.
+  void tick() override {
+    std::string text = whatItIs();
+    const int64_t now = GetServerTime(), left = info.finishTime - now;
+    if (info.stage == WAR_IN_PROGRESS && left > 0)
+      text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT13", hoursClockText(left));
+    if (info.stage == WAR_FINISHED && info.isResBuild())
+      text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT19") + Localize_cns(lineOfStore(), info.produced(now));
+    AddRdContent(elem<RichDisplayer>("text"), text, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
+  }
+  const char* lineOfStore() const { return WAR_RESOURCES[info.btype - WAR_FARM].lineKey; }
+
+  std::string whatItIs() const {
     const std::string& content = info.config().content;
     if (info.stage == WAR_PLANNED)
       return Localize_cns("NATIONWAR_BUILD_CONTENT8", content) + Localize_cns("NATIONWAR_BUILD_CONTENT17") +
@@ -64,10 +75,18 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
     const std::string is = Localize_cns("NATIONWAR_BUILD_CONTENT12", info.shownLevel(), content);
     return info.stage == WAR_FINISHED && next() ? is + Localize_cns("NATIONWAR_BUILD_CONTENT16") + needs(*next()) : is;
   }
+  // A line for each thing, the moves first.
   static std::string needs(const GuoZhanBuildConfig& row) {
-    const std::string others =
-        row.limit.empty() ? "" : "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT14", buildingsText(row.limit));
-    return "#br" + costText(row.need()) + others;
+    const WarCost cost = row.need();
+    std::string moves, text;
+    for (const WarResource& each : WAR_RESOURCES)
+      if (const int64_t amount = cost.*each.cost)
+        (each.cost == &WarCost::Point ? moves : text) +=
+            "#br" + marked(base().*each.stock >= amount, Localize_cns(each.lineKey, amount));
+    text = moves + text;
+    if (cost.time) text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT24", clockText(cost.time));
+    return row.limit.empty() ? text
+                             : text + "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT14", buildingsText(row.limit));
   }
 
   void showButtons() {
@@ -82,22 +101,10 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
       elem(each).setVisible(false);
     constexpr float FIRST[] = {250, 130, 35};  // of one, two and three
     for (size_t i = 0; i < shown.size(); ++i) {
-      elem(shown[i]).setPos(FIRST[shown.size() - 1] + 155 * float(i), AT.y);
+      elem(shown[i]).setPos(FIRST[shown.size() - 1] + 150 * float(i), AT.y);
       elem(shown[i]).setVisible(true);
     }
   }
-
-  // What counts by the second: the work that goes on, or what the store holds.
-  void tick() override {
-    const int64_t now = GetServerTime();
-    std::string state;
-    if (info.stage == WAR_IN_PROGRESS && info.finishTime > now)
-      state = Localize_cns("NATIONWAR_BUILD_CONTENT13", clockText(info.finishTime - now));
-    if (info.stage == WAR_FINISHED && info.isResBuild())
-      state = Localize_cns("NATIONWAR_BUILD_CONTENT19") + Localize_cns(lineOfStore(), info.produced(now));
-    AddRdContent(elem<RichDisplayer>("state"), state, {.default_color = "gold"});
-  }
-  const char* lineOfStore() const { return WAR_RESOURCES[info.btype - WAR_FARM].lineKey; }
 
   // --- orders
 
@@ -143,7 +150,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
   }
 
   static constexpr auto ACTION = "anNiu7_default", FONT = "ht_20_cc_stroke";
-  static constexpr Rect AT{0, 646, 150, 77};
+  static constexpr Rect AT{0, 646, 144, 77};
   WarBuilding info;
 };
 

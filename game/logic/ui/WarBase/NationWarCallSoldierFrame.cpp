@@ -32,11 +32,11 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
              &NationWarCallSoldierFrame::onClickMenu),
         panel("call_bg", "tips_xinXiDi02", {20, 146, 600, 380}),
         label("call_title", "ht_24_cc_stroke", {40, 162, 560, 36}).colour("gold"),
-        control<CountPicker>("count", {60, 216, 520, 110}).on(SLIDER_MOVE, &NationWarCallSoldierFrame::showCost),
-        richText("cost", {50, 346, 540, 60}),
+        richText("cost", {50, 204, 540, 60}),
+        control<CountPicker>("count", {122, 284, 396, 110}).on(SLIDER_MOVE, &NationWarCallSoldierFrame::showCost),
         button("call", "anNiu2_default", {213, 424, 214, 79}, &NationWarCallSoldierFrame::onClickCallback)
             .says("NATIONWAR_BUILD_BTN3"),
-        control<TimeLeft>("left", {40, 290, 560, 40}).inFont("ht_24_cc_stroke").colour("orange"),
+        control<TimeLeft>("left", {40, 424, 560, 79}).inFont("ht_24_cc_stroke").colour("red"),
         panel("soldier_bg", "tips_xinXiDi02", {20, 540, 600, 270}),
         label("soldier_title", "ht_24_cc_stroke", {40, 556, 560, 36}).says("NATIONWAR_BUILD_CONTENT2").colour("gold"),
         panel("bar_bg", "huDongJinDuDi", {60, 610, 520, 30}),
@@ -46,23 +46,20 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
         button("alloc", "anNiu2_default", {213, 700, 214, 79}, &NationWarCallSoldierFrame::onClickAlloc)
             .says("NATIONWAR_BUILD_BTN5"),
     });
-    elem<CountPicker>("count").setSteps(2, 16);
+    elem<CountPicker>("count").setSteps(2, 1, false);
+    elem<CountPicker>("count").hideMost();
     elem<RichDisplayer>("cost").setCentred(true, true);
     WarBaseWnd::onLoad();
   }
 
   void refresh() override {
     const int64_t most = std::min<int64_t>({WarBase::mostCalled, base().room(), 2 * base().foodNum});
-    auto& picker = elem<CountPicker>("count");
-    picker.setRange(0, int(std::max<int64_t>(most, 0)));
-    picker.choose(0);
-    showCost();
-
     const WarJob* job = base().jobAt(num);
-    picker.setVisible(!job);
-    elem("cost").setVisible(!job);
+    mostCalled = int(std::max<int64_t>(most, 0));
+    elem<CountPicker>("count").setRange(0, job ? 0 : mostCalled);
+    elem<CountPicker>("count").choose(0);
+    showCost();
     elem("call").setVisible(!job);
-    elem("call_title").setVisible(!job);
     elem<TimeLeft>("left").show(
         [recruits = job ? job->count : 0](int64_t left) {
           return Localize_cns("NATIONWAR_BUILD_CONTENT49", recruits, clockText(left));
@@ -79,12 +76,15 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
   }
 
   void showCost() {
-    const auto& picker = elem<CountPicker>("count");
-    const int count = picker.count();
-    elem("call_title").setTitle(Localize_cns("NATIONWAR_BUILD_CONTENT47", format("%d/%d", count, picker.most())));
-    WarCost cost = callCost(count);
-    if (menu() == FOR_POINTS) cost = {.Food = cost.Food, .Point = pointsFor(cost.time)};
-    AddRdContent(elem<RichDisplayer>("cost"), count ? costText(cost) : "", {.defalut_font = "ht_20_lc"});
+    const int count = elem<CountPicker>("count").count();
+    elem("call_title").setTitle(Localize_cns("NATIONWAR_BUILD_CONTENT47", format("%d/%d", count, mostCalled)));
+    const WarCost cost = callCost(count);
+    const std::string food =
+        marked(base().foodNum >= cost.Food, Localize_cns("NATIONWAR_BUILD_CONTENT9", cost.Food)) + "#space#space";
+    const std::string rest = menu() == FOR_POINTS ? Localize_cns("NATIONWAR_BUILD_CONTENT18", pointsFor(cost.time))
+                                                  : Localize_cns("NATIONWAR_BUILD_CONTENT24", clockText(cost.time));
+    AddRdContent(elem<RichDisplayer>("cost"), Localize_cns("NATIONWAR_BUILD_CONTENT48", food + rest),
+                 {.defalut_font = "ht_20_lc"});
     elem("call").setEnabled(count > 0);
   }
 
@@ -98,7 +98,7 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
   }
   void onClickAlloc() { openWindow("NationWarMyPointFrame"); }
 
-  int num = 0;
+  int num = 0, mostCalled = 0;
 };
 
 REGISTER_WND(NationWarCallSoldierFrame);

@@ -13,18 +13,19 @@ namespace {
 struct NationWarChangeRMBFrame final : WarBaseWnd {
   void onLoad() override {
     buildScreen("NATIONWAR_BUILD_TITLE13", {.layer = Layer::Modal, .size = {640, 580}});
+    elem("return").setPos(500, 470);
     CreateElem({
-        richText("owned", {120, 84, 300, 44}),
+        richText("owned", {250, 84, 300, 44}),
         button("recharge", "chongZhi", {430, 80, 52, 52}, &NationWarChangeRMBFrame::onClickRecharge),
         panel("count_bg", "tips_xinXiDi02", {24, 140, 592, 216}),
         label("count_title", "ht_22_cc_stroke", {40, 152, 560, 40}).colour("gold"),
-        control<CountPicker>("count", {50, 210, 540, 110}).on(SLIDER_MOVE, &NationWarChangeRMBFrame::showCount),
+        control<CountPicker>("count", {122, 210, 396, 110}).on(SLIDER_MOVE, &NationWarChangeRMBFrame::showCount),
         richText("rules", {40, 374, 560, 80}),
         button("sure", "anNiu2_default", {213, 474, 214, 79}, &NationWarChangeRMBFrame::onClickSure)
             .says("NATIONWAR_BUILD_BTN23"),
     });
-    elem<RichDisplayer>("owned").setCentred(true, true);
-    elem<CountPicker>("count").setSteps(1, 2);
+    elem<RichDisplayer>("owned").setCentred(false, true);
+    elem<CountPicker>("count").setSteps(1, 10);
     AddRdContent(elem<RichDisplayer>("rules"), Localize_cns("NATIONWAR_BUILD_CONTENT53"),
                  {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
     refreshOn(HERO_INFO_UPDATE);
@@ -39,7 +40,9 @@ struct NationWarChangeRMBFrame final : WarBaseWnd {
 
   void refresh() override {
     const int64_t diamonds = GetHeroProperty(HERO_DIAMONDS);
-    AddRdContent(elem<RichDisplayer>("owned"), Localize_cns("NATIONWAR_BUILD_CONTENT51", diamonds));
+    auto& owned = elem<RichDisplayer>("owned");
+    AddRdContent(owned, Localize_cns("NATIONWAR_BUILD_CONTENT51", diamonds));
+    elem("recharge").setPos(owned.x() + owned.textSize().w + GAP, elem("recharge").y());
     elem<CountPicker>("count").setRange(WarBase::leastGems, int(std::min<int64_t>(diamonds, WarBase::mostGems)));
     elem("sure").setEnabled(diamonds >= WarBase::leastGems);
     showCount();
@@ -59,6 +62,8 @@ struct NationWarChangeRMBFrame final : WarBaseWnd {
          this});
   }
   void onClickRecharge() { showPayFrame(); }
+
+  static constexpr float GAP = 12;
 };
 
 REGISTER_WND(NationWarChangeRMBFrame);

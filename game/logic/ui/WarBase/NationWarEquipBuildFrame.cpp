@@ -6,7 +6,6 @@
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/TimeLeft.h"
 
 namespace {
 
@@ -18,21 +17,21 @@ struct NationWarEquipBuildFrame final : WarBaseWnd {
   bool hasSubject() const override { return num; }
 
   void onLoad() override {
-    buildScreen("NATIONWAR_BUILD_TITLE14", Layer::Modal);
-    CreateElem({scroll("weapons", {20, 84, 606, 740})});
-    weapons.create(elem<Scroll>("weapons"), {.row = {200, 176}, .gap = 8, .inLine = 3},
+    buildScreen("NATIONWAR_BUILD_TITLE14", {.layer = Layer::Modal, .size = {640, 910}});
+    elem("return").setPos(500, 800);
+    CreateElem({
+        panel("weapons_bar", "zhiTiao", {20, 46, 600, 44}),
+        label("weapons_title", "ht_22_cc_stroke", {20, 46, 600, 44}).says("NATIONWAR_BUILD_TITLE16").colour("gold"),
+        scroll("weapons", {20, 98, 606, 690}),
+    });
+    weapons.create(elem<Scroll>("weapons"), {.row = {200, 164}, .gap = 8, .inLine = 3},
                    {
-                       panel("bg", "tips_xinXiDi02", {2, 0, 192, 172}),
+                       panel("bg", "tips_xinXiDi02", {2, 0, 192, 162}),
                        button("weapon", "kuang_3", {50, 10, 96, 96}),
                        picture("icon", "", {8, 8, 80, 80}).in("weapon").untouched(),
                        picture("making", "gzxt_lengQueIcon", {0, 0, 96, 96}).in("weapon").untouched(),
-                       control<TimeLeft>("left", {-10, 34, 116, 28})
-                           .inFont("ht_20_cc_stroke")
-                           .colour("lime")
-                           .in("weapon")
-                           .untouched(),
-                       label("name", "ht_18_cc_stroke", {0, 110, 196, 28}).untouched(),
-                       label("count", "ht_18_cc", {0, 138, 196, 26}).colour("navajowhite").untouched(),
+                       label("count", "ht_20_rc_stroke", {4, 66, 84, 26}).in("weapon").untouched(),
+                       label("name", "ht_18_cc_stroke", {0, 116, 196, 32}).untouched(),
                    },
                    {&NationWarEquipBuildFrame::fill, this});
     weapons.on("weapon", {&NationWarEquipBuildFrame::choose, this});
@@ -48,12 +47,10 @@ struct NationWarEquipBuildFrame final : WarBaseWnd {
   }
 
   void fill(ElemList& row, const GuoZhanWeaponConfig& weapon) {
-    const WarJob* job = base().jobOn(WarWork::MakeWeapon, weapon.EType, weapon.Index);
-    row.get("icon").setImage(weapon.icon);
+    row.get("icon").setImage(weapon.icon.empty() ? "gzxt02_xunLianIcon01" : weapon.icon);
     row.get("name").setTitle(weapon.name);
-    row.get("count").setTitle(countText(base().weaponsOf(weapon.EType, weapon.Index)));
-    row.get("making").setVisible(job);
-    row.get<TimeLeft>("left").show("WAR_BASE_LEFT", job ? std::optional(job->finishTime) : std::nullopt);
+    row.get("count").setTitle(shortText(base().weaponsOf(weapon.EType, weapon.Index)));
+    row.get("making").setVisible(base().jobOn(WarWork::MakeWeapon, weapon.EType, weapon.Index));
   }
 
   void choose(const GuoZhanWeaponConfig& weapon) { showNationWarEquipInfoFrame(num, weapon); }

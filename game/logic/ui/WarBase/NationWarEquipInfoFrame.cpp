@@ -21,28 +21,31 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
   bool hasSubject() const override { return num; }
 
   void onLoad() override {
-    buildScreen("NATIONWAR_BUILD_TITLE14", {.layer = Layer::Modal, .size = {640, 800}});
+    buildScreen("", {.layer = Layer::Modal, .size = {600, 700}});
+    mRootFrame->setPos(20, 120);
     CreateElem({
-        panel("frame", "kuang_3", {40, 80, 110, 110}),
-        picture("icon", "", {10, 10, 90, 90}).in("frame"),
-        richText("name", {170, 96, 430, 80}),
-        panel("text_bg", "tips_xinXiDi02", {24, 204, 592, 200}),
-        richText("text", {44, 216, 552, 178}),
-        area("choice", {0, 416, 640, 260}),
-        control<CountPicker>("count", {50, 0, 540, 110})
+        panel("info_bg", "tips_xinXiDi02", {16, 20, 568, 300}),
+        panel("frame", "kuang_3", {34, 36, 116, 116}),
+        picture("icon", "", {8, 8, 100, 100}).in("frame"),
+        richText("name", {170, 54, 400, 80}),
+        richText("text", {36, 164, 528, 144}),
+        area("choice", {0, 330, 600, 260}),
+        label("chosen", "ht_22_cc_stroke", {40, 0, 520, 32}).in("choice").colour("gold"),
+        richText("cost", {40, 36, 520, 82}).in("choice"),
+        control<CountPicker>("count", {102, 126, 396, 110})
             .in("choice")
             .on(SLIDER_MOVE, &NationWarEquipInfoFrame::showCost),
-        richText("cost", {44, 130, 552, 110}).in("choice"),
-        area("work", {0, 416, 640, 260}),
-        label("progress", "ht_24_cc_stroke", {40, 40, 560, 40}).in("work"),
-        panel("bar_bg", "gzxt_wqfLoadingBg01", {130, 96, 380, 30}).in("work"),
-        picture("bar", "gzxt_wqfLoading01", {130, 96, 380, 30}).in("work"),
-        button("make", "anNiu2_default", {213, 696, 214, 79}, &NationWarEquipInfoFrame::onClickMake)
+        area("work", {0, 330, 600, 260}),
+        label("progress", "ht_24_cc_stroke", {40, 70, 520, 40}).in("work"),
+        panel("bar_bg", "gzxt_wqfLoadingBg01", {110, 126, 380, 30}).in("work"),
+        picture("bar", "gzxt_wqfLoading01", {110, 126, 380, 30}).in("work"),
+        button("make", "anNiu2_default", {193, 600, 214, 79}, &NationWarEquipInfoFrame::onClickMake)
             .says("NATIONWAR_BUILD_BTN25"),
-        button("fast", "anNiu2_default", {213, 696, 214, 79}, &NationWarEquipInfoFrame::onClickFast)
+        button("fast", "anNiu2_default", {193, 600, 214, 79}, &NationWarEquipInfoFrame::onClickFast)
             .says("NATIONWAR_BUILD_BTN22"),
     });
-    elem<CountPicker>("count").setSteps(WarBase::unitsOfWeapons, 2);
+    elem<CountPicker>("count").setSteps(WarBase::unitsOfWeapons, 1);
+    elem<CountPicker>("count").hideMost();
     followKeyboard();
     WarBaseWnd::onLoad();
   }
@@ -57,6 +60,7 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
                      Localize_cns("NATIONWAR_BUILD_CONTENT58", base().weaponsOf(weapon.EType, weapon.Index)),
                  {.defalut_font = "ht_20_lc"});
     AddRdContent(elem<RichDisplayer>("text"), text(), {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    elem<RichDisplayer>("text").showLastRow();
     for (const char* each : {"choice", "make"}) elem(each).setVisible(!job());
     for (const char* each : {"work", "fast"}) elem(each).setVisible(job());
     elem<CountPicker>("count").setRange(0, WarBase::mostWeapons);
@@ -73,25 +77,33 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
       if (each.ofWeapon && weapon.Material.*each.ofWeapon > 0)
         text += Localize_cns(each.lineKey, numberText(weapon.Material.*each.ofWeapon)) + "#space";
     text += partsText(1);
-    return weapon.NeedLevel > 1 ? text + "#br" + buildingLevelText(num, weapon.NeedLevel) : text;
+    return weapon.NeedLevel > 0 ? text + "#br" + buildingLevelText(num, weapon.NeedLevel) : text;
   }
   std::string partsText(int units) const {
     std::string text;
-    for (const auto& [index, count] : weapon.HalfFinish) {
-      const int needed = count * units;
-      const std::string part = warProduct(GuoZhanWeaponConfig::PARTS, index)->name + " " + std::to_string(needed);
-      text += (partsOf(index) < needed ? "#red" + part + "#rf" : part) + "#space";
-    }
+    for (const auto& [index, count] : weapon.HalfFinish)
+      text +=
+          marked(partsOf(index) >= count * units, nameOfPart(index) + " " + std::to_string(count * units)) + "#space";
     return text;
+  }
+  static std::string nameOfPart(int index) {
+    const GuoZhanWeaponConfig* part = warProduct(GuoZhanWeaponConfig::PARTS, index);
+    return part ? part->name : "";
   }
   static int partsOf(int index) { return base().weaponsOf(GuoZhanWeaponConfig::PARTS, index); }
 
   int units() const { return elem<CountPicker>("count").count(); }
   void showCost() {
+    elem("chosen").setTitle(Localize_cns("NATIONWAR_BUILD_CONTENT61", format("%d/%d", units(), WarBase::mostWeapons)));
+    const WarCost cost = weaponCost(weapon, units());
+    std::string needs;
+    for (const WarResource& each : WAR_RESOURCES)
+      if (each.ofWeapon && weapon.Material.*each.ofWeapon > 0)
+        needs += marked(base().*each.stock >= cost.*each.cost, Localize_cns(each.lineKey, cost.*each.cost)) + "#space";
+    const std::string time =
+        weapon.Time > 0 ? Localize_cns("NATIONWAR_BUILD_CONTENT77", clockText(cost.time)) + "#br" : "";
     AddRdContent(elem<RichDisplayer>("cost"),
-                 units() ? Localize_cns("NATIONWAR_BUILD_CONTENT62",
-                                        costText(weaponCost(weapon, units())) + "#space#space" + partsText(units()))
-                         : "",
+                 time + Localize_cns("NATIONWAR_BUILD_CONTENT62", needs + partsText(units())),
                  {.defalut_font = "ht_20_lc"});
     elem("make").setEnabled(units() > 0);
   }
@@ -99,8 +111,8 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
   void tick() override {
     if (!job()) return;
     const int64_t all = std::max<int64_t>(weaponCost(weapon, job()->count).time, 1),
-                  left = std::max<int64_t>(job()->finishTime - GetServerTime(), 0);
-    elem("progress").setTitle(Localize_cns("NATIONWAR_BUILD_CONTENT64", job()->count, clockText(left)));
+                  left = job()->finishTime - GetServerTime();
+    elem("progress").setTitle(left < 0 ? "" : Localize_cns("NATIONWAR_BUILD_CONTENT64", job()->count, clockText(left)));
     setBar(*elem("bar").draws()[0], double(all - left), double(all));
   }
 
@@ -109,7 +121,7 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
     if (!canPayFor(weaponCost(weapon, units()))) return;
     for (const auto& [index, count] : weapon.HalfFinish)
       if (partsOf(index) < count * units()) {
-        tip("NATIONWAR_BUILD_CONTENT65", warProduct(GuoZhanWeaponConfig::PARTS, index)->name);
+        tip("NATIONWAR_BUILD_CONTENT65", nameOfPart(index));
         return WngMrg::getInstance().showWindow("NationWarResExchangeFrame");  // the only place that has them
       }
     myWarBase().sendMsgMakeWeapon(num, weapon.EType, weapon.Index, units());

@@ -15,26 +15,28 @@
 namespace {
 
 constexpr int BUILDERS = 9129;  // their dust
+constexpr Point RISES{0, -40};  // from the lower edge of their plot
 
 // The hero's war base: sixteen places for buildings.
 struct NationWarMyBuildFrame final : WarBaseWnd {
   void onLoad() override {
-    buildScreen("GLOBAL_NATION_WAR_TITIL13", Layer::Modal);
+    buildScreen("GLOBAL_NATION_WAR_TITIL13", {.layer = Layer::Modal, .size = {640, 910}});
     CreateElem({
-        panel("stocks_bg", "zhiTiao", {20, 72, 600, 44}),
-        richText("stocks", {24, 72, 592, 44}),
-        button("rules", "tiLiTiShi", {28, 128, 48, 48}, &NationWarMyBuildFrame::onRules),
-        picture("worker", "gzxt_gongRen", {104, 128, 48, 48}),
-        label("queues", "ht_24_lc_stroke", {160, 128, 60, 48}),
-        button("addQueue", "jiaHao_plus", {216, 128, 48, 48}, &NationWarMyBuildFrame::onAddQueue),
-        button("exchange", "anNiu2_default", {410, 120, 206, 66}, &NationWarMyBuildFrame::onExchange)
+        panel("stocks_bg", "zhiTiao", {20, 46, 600, 44}),
+        richText("stocks", {24, 46, 592, 44}),
+        button("rules", "tiLiTiShi", {28, 100, 48, 48}, &NationWarMyBuildFrame::onRules),
+        picture("worker", "gzxt_gongRen", {104, 100, 48, 48}),
+        label("queues", "ht_24_lc_stroke", {160, 100, 60, 48}),
+        button("addQueue", "jiaHao_plus", {216, 100, 48, 48}, &NationWarMyBuildFrame::onAddQueue),
+        button("exchange", "anNiu2_default", {410, 92, 206, 66}, &NationWarMyBuildFrame::onExchange)
             .says("NATIONWAR_BUILD_BTN24", "ht_20_cc_stroke"),
-        panel("ground", "gzxt_jiDi", {13, 190, 614, 614}),
-        button("slot", "", {21, 198, 148, 148}, &NationWarMyBuildFrame::onSlot).repeated(WarBase::slots, 4, {150, 150}),
-        figure("work", {4, 4, 140, 130}).in("slot").untouched(),
+        panel("ground", "gzxt_jiDi", {13, 164, 614, 614}),
+        picture("plot", "gzxt_grly_kongDi", {21, 172, 148, 148}).repeated(WarBase::slots, 4, {150, 150}),
+        button("slot", "", {21, 172, 148, 148}, &NationWarMyBuildFrame::onSlot).repeated(WarBase::slots, 4, {150, 150}),
+        figure("work", {0, 0, 148, 148}).in("slot").untouched(),
         label("level", "ht_18_lc_stroke", {10, 4, 120, 26}).in("slot").untouched(),
         control<TimeLeft>("left", {0, 118, 148, 26}).inFont("ht_18_cc_stroke").in("slot").untouched(),
-        label("hint", "ht_20_cc", {20, 812, 600, 32}).colour("navajowhite"),
+        label("hint", "ht_20_cc", {20, 784, 500, 32}).colour("navajowhite"),
     });
     elem<RichDisplayer>("stocks").setCentred(true, true);
     for (int i = 0; i < WarBase::slots; ++i) addRedDot(elem("slot", i));
@@ -72,14 +74,18 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
 
   void showSlot(int i, const WarBuilding* building) {
     const bool isDone = building && building->stage == WAR_FINISHED;
-    elem("slot", i).setImage(isDone ? lookOfBuilding(building->btype).image : "gzxt_grly_kongDi");
+    elem("slot", i).setImage(isDone ? lookOfBuilding(building->btype).image : "");
     elem("level", i).setTitle(isDone ? levelText(building->level) : "");
     const int64_t end = base().endOf(i + 1);
     elem<TimeLeft>("left", i).show("WAR_BASE_LEFT", end ? std::optional(end) : std::nullopt);
     auto& work = elem<ActorViewer>("work", i);
     const bool isBuilt = building && !isDone;
     if (isBuilt != work.isVisible()) work.clear();
-    if (isBuilt && !work.isVisible()) work.add(BUILDERS, true).play("build");
+    if (isBuilt && !work.isVisible()) {
+      Actor& dust = work.add(BUILDERS, true);
+      dust.at = {dust.at.x + RISES.x, dust.at.y + RISES.y};
+      dust.play("build");
+    }
     work.setVisible(isBuilt);
   }
 

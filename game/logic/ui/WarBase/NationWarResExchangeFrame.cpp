@@ -14,21 +14,22 @@ struct NationWarResExchangeFrame final : WarBaseWnd {
     CreateElem({
         panel("stocks_bg", "zhiTiao", {20, 72, 600, 44}),
         richText("stocks", {24, 72, 592, 44}),
-        scroll("packs", {34, 128, 590, 700}),
+        scroll("packs", {30, 128, 605, 700}),
         button("gems", "anNiu2_default", {60, 852, 260, 79}, &NationWarResExchangeFrame::onGems)
             .says("NATIONWAR_BUILD_TITLE13", "ht_20_cc_stroke"),
     });
     elem<RichDisplayer>("stocks").setCentred(true, true);
-    packs.create(elem<Scroll>("packs"), {.row = {572, 115}},
+    packs.create(elem<Scroll>("packs"), {.row = {580, 115}},
                  {
-                     panel("bg", "wuPinhengTiao", {0, 0, 572, 115}),
-                     panel("frame", "kuang_3", {14, 13, 88, 88}),
-                     picture("icon", "", {6, 6, 76, 76}).in("frame"),
-                     label("name", "ht_22_lc_stroke", {118, 16, 310, 36}).colour("gold"),
-                     richText("content", {118, 54, 300, 54}),
-                     button("buy", "anNiu7_default", {428, 22, 136, 70}),
-                     picture("gem", "gzxt02_grIcon05", {16, 20, 30, 30}).in("buy").untouched(),
-                     label("price", "ht_22_lc_stroke", {54, 12, 76, 46}).in("buy").untouched(),
+                     panel("bg", "wuPinhengTiao", {10, 0, 560, 115}),
+                     panel("frame", "kuang_3", {24, 13, 88, 88}),
+                     picture("icon", "", {4, 4, 80, 80}).in("frame"),
+                     label("name", "ht_22_lc_stroke", {128, 12, 310, 36}).colour("gold"),
+                     panel("content_bg", "heiDi", {122, 50, 324, 54}),
+                     richText("content", {130, 52, 310, 50}),
+                     button("buy", "anNiu7_default", {452, 11, 108, 92}),
+                     picture("gem", "gzxt02_grIcon05", {39, 14, 30, 30}).in("buy").untouched(),
+                     label("price", "ht_22_cc_stroke", {0, 46, 108, 32}).in("buy").untouched(),
                  },
                  {&NationWarResExchangeFrame::fill, this});
     packs.on("buy", {&NationWarResExchangeFrame::onClickExchange, this});

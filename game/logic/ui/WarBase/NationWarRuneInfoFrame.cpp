@@ -18,14 +18,16 @@ struct NationWarRuneInfoFrame final : WarBaseWnd {
   bool hasSubject() const override { return num; }
 
   void onLoad() override {
-    buildScreen("NATIONWAR_BUILD_TITLE2", {.layer = Layer::Modal, .size = {640, 820}});
+    buildScreen("", {.layer = Layer::Modal, .size = {640, 620}});
+    mRootFrame->setPos(0, 180);
+    elem("return").setPos(528, 528);
     CreateElem({
-        picture("card", "", {191, 76, 258, 322}),
-        picture("icon", "", {49, 86, 160, 160}).in("card"),
-        richText("info", {40, 408, 560, 90}),
-        panel("cost_bg", "tips_xinXiDi02", {24, 508, 592, 190}),
-        richText("cost", {44, 522, 552, 164}),
-        button("order", "anNiu2_default", {213, 716, 214, 79}, &NationWarRuneInfoFrame::onOrder),
+        picture("card", "", {191, 12, 258, 322}),
+        picture("icon", "", {0, 0, 257, 321}).in("card"),
+        richText("info", {40, 340, 560, 76}),
+        area("line", {40, 422, 560, 1}).filled({255, 222, 173, 120}),
+        richText("cost", {40, 432, 560, 90}),
+        button("order", "anNiu2_default", {213, 530, 214, 79}, &NationWarRuneInfoFrame::onOrder),
     });
     elem<RichDisplayer>("info").setCentred(true, false);
     WarBaseWnd::onLoad();

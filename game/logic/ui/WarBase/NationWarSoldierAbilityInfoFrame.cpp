@@ -16,15 +16,16 @@ struct NationWarSoldierAbilityInfoFrame final : WarBaseWnd {
   bool hasSubject() const override { return soldierType; }
 
   void onLoad() override {
-    buildScreen("NATIONWAR_BUILD_TITLE12", {.layer = Layer::Modal, .size = {640, 610}});
+    buildScreen("", {.layer = Layer::Modal, .size = {600, 610}});
     CreateElem({
-        panel("troops", "gzxt_bZBtDi01", {100, 88, 130, 130}).repeated(2, 2, {310, 0}),
+        panel("troops_bg", "tips_xinXiDi02", {20, 24, 560, 234}),
+        panel("troops", "gzxt_bZBtDi01", {85, 46, 130, 130}).repeated(2, 2, {300, 0}),
         picture("icon", "", {10, 10, 110, 110}).in("troops"),
-        label("name", "ht_20_cc_stroke", {-30, 134, 190, 40}).in("troops"),
-        picture("arrow", "gzxt_jianTou", {285, 120, 70, 70}),
-        panel("text_bg", "tips_xinXiDi02", {24, 274, 592, 210}),
-        richText("text", {44, 288, 552, 184}),
-        button("levelUp", "anNiu2_default", {213, 508, 214, 79}, &NationWarSoldierAbilityInfoFrame::onLevelUp)
+        label("name", "ht_20_cc_stroke", {0, 134, 130, 60}).in("troops"),
+        picture("arrow", "gzxt_jianTou", {265, 78, 70, 70}),
+        panel("text_bg", "tips_xinXiDi02", {20, 270, 560, 220}),
+        richText("text", {40, 284, 520, 194}),
+        button("levelUp", "anNiu2_default", {193, 508, 214, 79}, &NationWarSoldierAbilityInfoFrame::onLevelUp)
             .says("NATIONWAR_BUILD_BTN17"),
     });
     WarBaseWnd::onLoad();
@@ -41,11 +42,11 @@ struct NationWarSoldierAbilityInfoFrame final : WarBaseWnd {
       elem("name", i).setTitle(look.name);
     }
     elem("levelUp").setEnabled(canRise);
-    const std::string text = !canRise ? Localize_cns("NATIONWAR_BUILD_CONTENT32")
-                             : next()->Condition.empty()
-                                 ? ""
-                                 : Localize_cns("NATIONWAR_BUILD_CONTENT34") + "#br" + trainingsText(next()->Condition);
-    AddRdContent(elem<RichDisplayer>("text"), text, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    const std::string text = !canRise                    ? Localize_cns("NATIONWAR_BUILD_CONTENT32")
+                             : next()->Condition.empty() ? ""
+                                                         : "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT34") + "#br" +
+                                                               trainingsText(next()->Condition);
+    AddRdContent(elem<RichDisplayer>("text"), text, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
   }
 
   void onLevelUp() {

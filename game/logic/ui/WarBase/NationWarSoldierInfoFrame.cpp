@@ -1,11 +1,12 @@
 #include "game/logic/ui/WarBase/NationWarSoldierInfoFrame.h"
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/TimeLeft.h"
 
 namespace {
 
@@ -18,17 +19,18 @@ struct NationWarSoldierInfoFrame final : WarBaseWnd {
   bool hasSubject() const override { return index; }
 
   void onLoad() override {
-    buildScreen("NATIONWAR_BUILD_TITLE7", {.layer = Layer::Modal, .size = {640, 740}});
+    buildScreen("", {.layer = Layer::Modal, .size = {600, 740}});
+    mRootFrame->setPos(20, 105);
     CreateElem({
-        panel("frame", "", {270, 84, 100, 100}),
-        picture("icon", "", {10, 10, 80, 80}).in("frame"),
-        label("name", "ht_24_cc_stroke", {40, 192, 560, 40}).colour("gold"),
-        panel("text_bg", "tips_xinXiDi02", {24, 240, 592, 320}),
-        richText("text", {44, 256, 552, 288}),
-        control<TimeLeft>("left", {40, 572, 560, 40}).inFont("ht_24_cc_stroke").colour("gold"),
-        button("levelUp", "anNiu2_default", {213, 640, 214, 79}, &NationWarSoldierInfoFrame::onClickLevelUp)
+        panel("head_bg", "tips_xinXiDi02", {20, 24, 560, 196}),
+        panel("frame", "", {242, 38, 116, 116}),
+        picture("icon", "", {8, 8, 100, 100}).in("frame"),
+        label("name", "ht_24_cc_stroke", {40, 164, 520, 40}).colour("gold"),
+        panel("text_bg", "tips_xinXiDi02", {20, 232, 560, 390}),
+        richText("text", {40, 248, 520, 358}),
+        button("levelUp", "anNiu2_default", {193, 640, 214, 79}, &NationWarSoldierInfoFrame::onClickLevelUp)
             .says("GLOBAL_NATION_WAR_BTN37"),
-        button("fast", "anNiu2_default", {213, 640, 214, 79}, &NationWarSoldierInfoFrame::onClickFast)
+        button("fast", "anNiu2_default", {193, 640, 214, 79}, &NationWarSoldierInfoFrame::onClickFast)
             .says("NATIONWAR_BUILD_BTN22"),
     });
     WarBaseWnd::onLoad();
@@ -41,17 +43,25 @@ struct NationWarSoldierInfoFrame final : WarBaseWnd {
     constexpr const char* FRAMES[] = {"kuang_2", "kuang_4", "kuang_5"};
     const GuoZhanTrainConfig& item = *warTraining(index, 1);
     elem("frame").setImage(FRAMES[item.rank - 1]);
-    elem("icon").setImage(item.icon);
+    elem("icon").setImage(iconOfTraining(item));
     elem("name").setTitle(item.nameStr);
+    tick();
+    elem<RichDisplayer>("text").showLastRow();
+  }
+
+  void tick() override {
+    const GuoZhanTrainConfig& item = *warTraining(index, 1);
+    const int64_t left = job() ? job()->finishTime - GetServerTime() : 0;
     elem("levelUp").setVisible(next() && !job());
-    elem("fast").setVisible(job());
-    elem<TimeLeft>("left").show("NATIONWAR_BUILD_CONTENT46", job() ? std::optional(job()->finishTime) : std::nullopt);
+    elem("fast").setVisible(next() && left > 0);
     std::string text = Localize_cns("NATIONWAR_BUILD_CONTENT28", base().trained(index)) + "#br" + item.buildContent;
     if (!next())
       text += "#br#br" + Localize_cns("NATIONWAR_BUILD_CONTENT44");
     else if (!job())
       text += needs(*next());
-    AddRdContent(elem<RichDisplayer>("text"), text, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    else if (left > 0)
+      text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT46", clockText(left));
+    AddRdContent(elem<RichDisplayer>("text"), text, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
   }
 
   std::string needs(const GuoZhanTrainConfig& row) const {

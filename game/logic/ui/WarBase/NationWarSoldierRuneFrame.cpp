@@ -22,22 +22,21 @@ struct NationWarSoldierRuneFrame final : WarBaseWnd {
   void onLoad() override {
     buildScreen("NATIONWAR_BUILD_TITLE2", Layer::Modal);
     CreateElem({
-        tabs("menu", {20, 78, 600, 58}, troopKeys(), &NationWarSoldierRuneFrame::onClickMenu),
-        scroll("runes", {20, 150, 600, 690}),
+        tabs("menu", {20, 66, 600, 58}, troopKeys(), &NationWarSoldierRuneFrame::onClickMenu),
+        scroll("runes", {20, 130, 600, 730}),
     });
-    runes.create(elem<Scroll>("runes"), {.row = {290, 690}, .gap = 10, .across = true},
+    runes.create(elem<Scroll>("runes"), {.row = {290, 730}, .gap = 10, .across = true},
                  {
-                     panel("bg", "tips_xinXiDi02", {0, 0, 290, 680}),
+                     panel("bg", "tips_xinXiDi02", {0, 0, 290, 724}),
                      picture("card", "", {16, 20, 258, 322}),
-                     picture("icon", "", {49, 86, 160, 160}).in("card"),
+                     picture("icon", "", {0, 0, 257, 321}).in("card"),
                      label("count", "ht_24_rc_stroke", {130, 276, 110, 34}).in("card"),
-                     label("name", "ht_22_cc_stroke", {0, 352, 290, 36}).colour("gold"),
-                     control<TimeLeft>("left", {0, 400, 290, 34}).inFont("ht_20_cc").colour("lime"),
-                     picture("lock", "gzxt03_bingFuSuo01", {105, 470, 80, 80}),
-                     button("study", "anNiu2_default", {38, 470, 214, 79}).says("NATIONWAR_BUILD_BTN8"),
-                     button("make", "anNiu2_default", {38, 470, 214, 79}).says("NATIONWAR_BUILD_BTN7"),
-                     button("speedUp", "anNiu2_default", {38, 470, 214, 79}).says("NATIONWAR_BUILD_BTN22"),
-                     picture("arrow", "gzxt_jianTou", {115, 590, 60, 60}),
+                     control<TimeLeft>("name", {0, 352, 290, 70}).inFont("ht_20_cc_stroke").colour("gold"),
+                     picture("lock", "gzxt03_bingFuSuo01", {105, 450, 80, 80}),
+                     button("study", "anNiu2_default", {38, 450, 214, 79}).says("NATIONWAR_BUILD_BTN8"),
+                     button("make", "anNiu2_default", {38, 450, 214, 79}).says("NATIONWAR_BUILD_BTN7"),
+                     button("speedUp", "anNiu2_default", {38, 450, 214, 79}).says("NATIONWAR_BUILD_BTN22"),
+                     picture("arrow", "gzxt_jianTou", {115, 600, 60, 60}),
                  },
                  {&NationWarSoldierRuneFrame::fill, this});
     runes.on("study", {&NationWarSoldierRuneFrame::onStudy, this});
@@ -63,12 +62,15 @@ struct NationWarSoldierRuneFrame final : WarBaseWnd {
     const WarJob* job = jobOn(rune);
     row.get("card").setImage(rune.quality);
     row.get("icon").setImage(rune.icon);
-    row.get("name").setTitle(rune.nameStr);
     row.get("count").setTitle(rune.Level <= known ? countText(base().runesOf(rune.soldierType, rune.runeType)) : "");
-    const char* timeKey =
-        job && job->work == WarWork::Study ? "NATIONWAR_BUILD_CONTENT20" : "NATIONWAR_BUILD_CONTENT27";
-    row.get<TimeLeft>("left").show([timeKey](int64_t left) { return Localize_cns(timeKey, clockOf(left)); },
-                                   job ? std::optional(job->finishTime) : std::nullopt);
+    const char* timeKey = !job                          ? nullptr
+                          : job->work == WarWork::Study ? "NATIONWAR_BUILD_CONTENT20"
+                                                        : "NATIONWAR_BUILD_CONTENT27";
+    row.get<TimeLeft>("name").show(
+        [timeKey, name = rune.nameStr](int64_t left) {
+          return timeKey ? name + Localize_cns(timeKey, clockOf(left)) : name;
+        },
+        job ? job->finishTime : 0);
     row.get("speedUp").setVisible(job);
     row.get("make").setVisible(!job && rune.Level <= known);
     row.get("study").setVisible(!job && rune.Level == known + 1);

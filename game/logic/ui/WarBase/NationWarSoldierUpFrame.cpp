@@ -10,14 +10,16 @@ constexpr int LEVELS = 4;  // the plain troops too
 // What the four kinds of troops are and can become.
 struct NationWarSoldierUpFrame final : WarBaseWnd {
   void onLoad() override {
-    buildScreen("NATIONWAR_BUILD_TITLE12", Layer::Modal);
+    buildScreen("NATIONWAR_BUILD_TITLE12", {.layer = Layer::Modal, .size = {640, 910}});
     CreateElem({
-        panel("line", "tips_xinXiDi02", {20, 84, 600, 178}).repeatedDown(CROPS_TYPES, CROPS_TYPES, {0, 188}),
-        panel("cell", "gzxt_bZBtDi02", {30, 98, 105, 105}).repeated(CROPS_TYPES * LEVELS, LEVELS, {112, 188}),
-        picture("icon", "", {10, 10, 85, 85}).in("cell"),
-        label("name", "ht_16_cc", {-4, 106, 113, 36}).in("cell"),
-        button("up", "anNiu7_default", {482, 134, 130, 70}, &NationWarSoldierUpFrame::onUp)
-            .repeatedDown(CROPS_TYPES, CROPS_TYPES, {0, 188})
+        panel("troops_bg", "tips_xinXiDi02", {12, 56, 616, 726}),
+        panel("line", "zhiTiao", {20, 70, 600, 165}).repeatedDown(CROPS_TYPES, CROPS_TYPES, {0, 178}),
+        area("troop", {40, 88, 105, 130}).repeated(CROPS_TYPES * LEVELS, LEVELS, {105, 178}),
+        panel("cell", "gzxt_bZBtDi02", {0, 0, 105, 100}).in("troop"),
+        picture("icon", "", {10, 8, 85, 85}).in("cell"),
+        label("name", "ht_16_cc", {0, 100, 105, 30}).in("troop"),
+        button("up", "anNiu7_default", {476, 104, 130, 70}, &NationWarSoldierUpFrame::onUp)
+            .repeatedDown(CROPS_TYPES, CROPS_TYPES, {0, 178})
             .says("NATIONWAR_BUILD_BTN11", "ht_20_cc_stroke"),
     });
     for (int i = 0; i < CROPS_TYPES * LEVELS; ++i) {

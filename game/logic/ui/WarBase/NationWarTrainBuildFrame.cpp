@@ -1,11 +1,11 @@
 #include "game/logic/ui/WarBase/NationWarTrainBuildFrame.h"
 
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/WarBase/NationWarSoldierInfoFrame.h"
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/TimeLeft.h"
 
 namespace {
 
@@ -14,9 +14,9 @@ constexpr struct {
   const char *titleKey, *frame;
   float top;
   int inLine;
-} GROUPS[] = {{"NATIONWAR_BUILD_TITLE9", "kuang_2", 76, 4},
-              {"NATIONWAR_BUILD_TITLE10", "kuang_4", 262, 3},
-              {"NATIONWAR_BUILD_TITLE11", "kuang_5", 586, 4}};
+} GROUPS[] = {{"NATIONWAR_BUILD_TITLE9", "kuang_2", 50, 4},
+              {"NATIONWAR_BUILD_TITLE10", "kuang_4", 236, 3},
+              {"NATIONWAR_BUILD_TITLE11", "kuang_5", 560, 4}};
 constexpr float HEADING = 38, PITCH = 138, WIDTH = 600;
 
 struct NationWarTrainBuildFrame final : WarBaseWnd {
@@ -27,7 +27,7 @@ struct NationWarTrainBuildFrame final : WarBaseWnd {
   bool hasSubject() const override { return num; }
 
   void onLoad() override {
-    buildScreen("NATIONWAR_BUILD_TITLE7", Layer::Modal);
+    buildScreen("NATIONWAR_BUILD_TITLE7", {.layer = Layer::Modal, .size = {640, 910}});
     for (const GuoZhanTrainConfig& each : warTrainings())
       if (each.level == 1) items.push_back(each);
     CreateElem({
@@ -37,8 +37,12 @@ struct NationWarTrainBuildFrame final : WarBaseWnd {
         picture("icon", "", {8, 8, 74, 74}).in("item").untouched(),
         label("name", "ht_18_cc", {-25, 92, 140, 26}).in("item").untouched(),
         label("level", "ht_18_rc_stroke", {4, 64, 80, 24}).in("item").untouched(),
-        control<TimeLeft>("left", {-10, 32, 110, 28}).inFont("ht_20_cc_stroke").colour("lime").in("item").untouched(),
-        button("troops", "anNiu2_default", {60, 790, 260, 79}, &NationWarTrainBuildFrame::onClickSoldierUp)
+        label("training", "ht_18_cc_stroke", {-10, 56, 110, 28})
+            .says("NATIONWAR_BUILD_CONTENT45")
+            .colour("lime")
+            .in("item")
+            .untouched(),
+        button("troops", "anNiu2_default", {60, 778, 260, 79}, &NationWarTrainBuildFrame::onClickSoldierUp)
             .says("NATIONWAR_BUILD_BTN16"),
     });
     int placed[std::size(GROUPS)] = {};
@@ -49,7 +53,7 @@ struct NationWarTrainBuildFrame final : WarBaseWnd {
       elem("item", i).setImage(group.frame);
       elem("item", i).setPos(20 + step * (float(place % group.inLine) + 0.5f) - 45,
                              group.top + HEADING + PITCH * float(place / group.inLine));
-      elem("icon", i).setImage(items[i].icon);
+      elem("icon", i).setImage(iconOfTraining(items[i]));
       elem("name", i).setTitle(items[i].nameStr);
     }
     for (size_t i = 0; i < std::size(GROUPS); ++i) {
@@ -65,9 +69,11 @@ struct NationWarTrainBuildFrame final : WarBaseWnd {
     for (size_t i = 0; i < items.size(); ++i) {
       const int level = base().trained(items[i].Name);
       const WarJob* job = base().jobOn(WarWork::Train, 0, items[i].Name);
-      elem("level", i).setTitle(level ? levelText(level) : "");
+      const bool isTrained = job && job->finishTime > GetServerTime();
+      elem("level", i).setTitle(level && !isTrained ? levelText(level) : "");
+      elem("item", i).setGrey(!level);
       elem("icon", i).setGrey(!level);
-      elem<TimeLeft>("left", i).show("WAR_BASE_LEFT", job ? std::optional(job->finishTime) : std::nullopt);
+      elem("training", i).setVisible(isTrained);
     }
   }
 

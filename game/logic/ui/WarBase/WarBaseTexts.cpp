@@ -1,5 +1,7 @@
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 
+#include <algorithm>
+
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
@@ -23,13 +25,9 @@ constexpr WarLook TROOPS[] = {
 
 constexpr int PLAIN_STRENGTH = 50;  // of troops that nothing has improved; a delivered text may tell it
 
-std::string marked(bool enough, const std::string& text) { return enough ? text : "#red" + text + "#rf"; }
-
-void join(std::string& list, const std::string& next) { list += (list.empty() ? "" : Localize_cns("DOUHAO")) + next; }
-
 }  // namespace
 
-const WarLook& lookOfBuilding(int btype) { return BUILDINGS[btype - 1]; }
+const WarLook& lookOfBuilding(int btype) { return BUILDINGS[std::clamp(btype, 1, WAR_BUILD_TYPES) - 1]; }
 
 std::vector<std::string> troopKeys() {
   std::vector<std::string> keys;
@@ -38,15 +36,23 @@ std::vector<std::string> troopKeys() {
 }
 
 TroopLook troopsAt(int soldierType, int level) {
-  if (const GuoZhanUpgradeConfig* row = warUpgrade(soldierType, level)) return {row->nameStr, row->icon};
+  if (const GuoZhanUpgradeConfig* row = warUpgrade(soldierType, level))
+    return {row->nameStr, row->icon.empty() ? TROOPS[0].image : row->icon};
   const WarLook& plain = TROOPS[soldierType - 1];
   return {Localize_cns(plain.nameKey, PLAIN_STRENGTH), plain.image};
+}
+
+const std::string& iconOfTraining(const GuoZhanTrainConfig& training) {
+  static const std::string NONE = "gzxt02_xunLianIcon01";
+  return training.icon.empty() ? NONE : training.icon;
 }
 
 std::string stocksText() {
   return Localize_cns("GLOBAL_NATION_WAR_CONTENT122", shortText(base().foodNum), shortText(base().mineralNum),
                       shortText(base().shell), shortText(base().gemNum));
 }
+
+std::string marked(bool enough, const std::string& text) { return enough ? text : "#red" + text + "#rf"; }
 
 std::string costText(const WarCost& cost) {
   std::string text;
@@ -60,16 +66,17 @@ std::string costText(const WarCost& cost) {
 std::string buildingsText(const std::vector<WarNeed>& needed) {
   std::string text;
   for (const auto& [type, level] : needed)
-    join(text,
-         marked(base().levelOf(type) >= level, Localize_cns(lookOfBuilding(type).nameKey) + " " + levelText(level)));
+    text += marked(base().levelOf(type) >= level, Localize_cns(lookOfBuilding(type).nameKey) + " " + levelText(level)) +
+            "#space";
   return text;
 }
 
 std::string trainingsText(const std::vector<WarNeed>& needed) {
   std::string text;
   for (const auto& [index, level] : needed)
-    join(text, marked(base().trained(index) >= level,
-                      Localize_cns("NATIONWAR_BUILD_CONTENT30", warTraining(index, level)->nameStr)));
+    if (const GuoZhanTrainConfig* training = warTraining(index, level))
+      text += marked(base().trained(index) >= level, Localize_cns("NATIONWAR_BUILD_CONTENT30", training->nameStr)) +
+              "#space#space";
   return text;
 }
 

@@ -19,8 +19,11 @@ struct TroopLook {
 };
 TroopLook troopsAt(int soldierType, int level);
 
-std::string stocksText();                   // the stores of the base, in a line
-std::string costText(const WarCost& cost);  // what is short of it in red, and how long it takes
+const std::string& iconOfTraining(const GuoZhanTrainConfig& training);
+
+std::string stocksText();                                  // the stores of the base, in a line
+std::string marked(bool enough, const std::string& text);  // red unless there is enough
+std::string costText(const WarCost& cost);                 // what is short of it in red, and how long it takes
 std::string buildingsText(const std::vector<WarNeed>& needed);
 std::string trainingsText(const std::vector<WarNeed>& needed);
 std::string buildingLevelText(int num, int needed);  // of the building there; red while it is lower

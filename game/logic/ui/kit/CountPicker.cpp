@@ -8,27 +8,37 @@ namespace {
 
 constexpr float SIDE = 64, NUMBER_W = 96, NUMBER_H = 40;
 
-// Steps as it is pressed, and on and on while it is held.
+// Steps once for a tap, and on and on while it is held.
 class StepButton final : public Button {
  public:
   using Button::Button;
-  Handler<bool> step;  // whether it is held
+  Handler<GuiEvent> tapped;  // its press and its end
+  Handler<float> held;       // for so many milliseconds more
 
  protected:
   void pressed(bool down, Point at) override {
     Button::pressed(down, at);
-    held_ = 0;
-    if (down) step(false);
+    if (down) {
+      seconds_ = 0;
+      tapped(MOUSE_DOWN);
+    }
     animate(down);
   }
+  void clicked() override {
+    Button::clicked();
+    if (!runs()) tapped(CLICK);
+  }
   void update(float seconds) override {
-    constexpr float BEFORE_IT_RUNS = 0.5f;
-    held_ += seconds;
-    if (held_ > BEFORE_IT_RUNS) step(true);
+    seconds_ += seconds;
+    if (runs()) held(seconds * 1000);
   }
 
  private:
-  float held_ = 0;
+  bool runs() const {
+    constexpr float BEFORE_IT_RUNS = 0.5f;
+    return seconds_ > BEFORE_IT_RUNS;
+  }
+  float seconds_ = 0;
 };
 
 }  // namespace
@@ -44,20 +54,40 @@ CountPicker::CountPicker(std::string name) : Control(std::move(name)) {
           label("choose_most", "ht_24_lc", {}).colour("navajowhite"),
       },
       *this, elems_, this);
-  elems_.get<StepButton>("up_btn").step = {[this](bool held) { pick(count_ - step_ * (held ? held_ : 1)); }};
-  elems_.get<StepButton>("next_btn").step = {[this](bool held) { pick(count_ + step_ * (held ? held_ : 1)); }};
+  addButton("up_btn", -1);
+  addButton("next_btn", 1);
   auto& number = elems_.get<Edit>("choose_num");
   number.setDigitsOnly(true);
   number.on(MOUSE_DOWN, {[&number] { number.clear(); }});
 }
 
+void CountPicker::addButton(const char* name, int way) {
+  auto& button = elems_.get<StepButton>(name);
+  button.tapped = {[this, way](GuiEvent event) {
+    owed_ = 0;
+    if ((event == CLICK) == waits_) pick(count_ + way * step_);
+  }};
+  button.held = {[this, way](float milliseconds) {
+    owed_ += milliseconds / float(period_);
+    const int steps = int(owed_);
+    owed_ -= float(steps);
+    if (steps) pick(count_ + way * step_ * steps);
+  }};
+}
+
+void CountPicker::hideMost() {
+  tellsMost_ = false;
+  elems_.get("choose_most").setVisible(false);
+  placed();
+}
+
 void CountPicker::placed() {
-  constexpr float GAP = 14, SLIDER = 44;
+  constexpr float GAP = 14, SLIDER = 38;  // its trough is 15 high
   const auto put = [this](const char* name, Rect at) {
     elems_.get(name).setPos(at.x, at.y);
     elems_.get(name).setSize(at.w, at.h);
   };
-  const float middle = w() / 2, below = SIDE + 4;
+  const float middle = w() / 2 + (tellsMost_ ? 0 : NUMBER_W / 2 - 20), below = SIDE + 4;
   put("choose_slider", {SIDE + GAP, (SIDE - SLIDER) / 2, w() - 2 * (SIDE + GAP), SLIDER});
   put("next_btn", {w() - SIDE, 0, SIDE, SIDE});
   put("choose_bg", {middle - NUMBER_W + 20, below, NUMBER_W, NUMBER_H});

@@ -8,8 +8,10 @@
 class CountPicker : public Control {
  public:
   explicit CountPicker(std::string name);
-  // By how much it counts up from the lowest number, and by how many of these steps at once while a button is held.
-  void setSteps(int step, int held) { step_ = step, held_ = held; }
+  // By how much it counts up from the lowest number, how many milliseconds each step takes while a button is held, and
+  // whether the first one waits for the end of a tap.
+  void setSteps(int step, int period, bool waits = true) { step_ = step, period_ = period, waits_ = waits; }
+  void hideMost();                         // its window says how many there can be
   void setRange(int lowest, int highest);  // what was chosen stays within it
   void choose(int count);                  // raises nothing
   int count() const { return count_; }
@@ -20,9 +22,12 @@ class CountPicker : public Control {
 
  private:
   void pick(int count);
+  void addButton(const char* name, int way);
   void onSlide(const GuiArgs& args) { pick(args.index); }
   void onTyped();
 
   ElemList elems_;
-  int lowest_ = 1, highest_ = 1, count_ = 1, step_ = 1, held_ = 1;
+  int lowest_ = 1, highest_ = 1, count_ = 1, step_ = 1, period_ = 16;
+  float owed_ = 0;  // steps that a held button has not made yet
+  bool waits_ = true, tellsMost_ = true;
 };

@@ -8,8 +8,6 @@
 
 namespace {
 
-constexpr Rect PANEL{395, 235, 245, 450};
-constexpr Point HERE{PANEL.x, PANEL.y}, AWAY{PANEL.x + PANEL.w, PANEL.y};
 constexpr int SLIDE_MS = 200, ICONS = 4;
 
 constexpr struct {
@@ -27,17 +25,18 @@ std::string iconName(int place) { return "status" + std::to_string(place + 1); }
 
 }  // namespace
 
-NearbyPlayers::NearbyPlayers(Control& frame, Source players)
-    : BaseCtrlWnd(frame, "neighbours", {0, 0, 640, 960}), source_(std::move(players)) {}
+NearbyPlayers::NearbyPlayers(Control& frame, Source players, Places places)
+    : BaseCtrlWnd(frame, "neighbours", {0, 0, 640, 960}), source_(std::move(players)), places_(places) {}
 
 void NearbyPlayers::onLoad() {
   CreateElem({
-      panel("list_window", "zuDuiQi", PANEL),
+      panel("list_window", "zuDuiQi", listPlace()),
       scroll("list", {5, 8, 235, 345}).in("list_window"),
       button("refresh", "anNiu2_default", {8, 388, 108, 50}, &NearbyPlayers::onClickRefreshBtn)
           .in("list_window")
           .says("LOGIN_REFRESH", "ht_18_cc_stroke"),
-      button("btn", "anNiu_NengLi", {520, 622, 116, 50}, &NearbyPlayers::onClickBtn)
+      button("btn", "anNiu_NengLi", {places_.button.x, places_.button.y, 636 - places_.button.x, 50},
+             &NearbyPlayers::onClickBtn)
           .says("BROKENHISTROY_FUJINDEREN", "ht_20_cc_stroke"),
   });
   elem("list_window").draws().front()->mirrored = true;
@@ -45,7 +44,7 @@ void NearbyPlayers::onLoad() {
   const float height = words_ ? 150 : 110;
   ElemTable row{
       panel("bg", "hunDunDiKuang", {0, 0, 230, height}).untouched(),
-      control<UIPetIconBox>("icon", {10, 18, 74, 74}).untouched(),
+      control<UIPetIconBox>("icon", {4, 11, 88, 88}).untouched(),
       label("name", "ht_18_lc_stroke", {94, 18, 132, 28}).onPicture("changJingMingZiDiTiao").untouched(),
       label("level", "ht_18_lc", {94, 58, 132, 28}).onPicture("changJingMingZiDiTiao").untouched(),
       picture("status", "", {94, 8, 30, 30}).untouched().repeated(ICONS, ICONS, {32, 0}),
@@ -53,8 +52,9 @@ void NearbyPlayers::onLoad() {
   if (words_) row.push_back(richText("words", {4, 104, 222, 40}).untouched());
   players_.create(elem<Scroll>("list"), {.row = {230, height}}, std::move(row), {&NearbyPlayers::fillRow, this});
   players_.on("", {&NearbyPlayers::onClickPlayer, this});
-  in_ = make<MoveAction>(elem("list_window"), SLIDE_MS, Way{AWAY, HERE});
-  out_ = make<MoveAction>(elem("list_window"), SLIDE_MS, Way{HERE, AWAY}, Handler<>(&NearbyPlayers::hidePanel, this));
+  const Point here = places_.list, away{here.x + listPlace().w, here.y};
+  in_ = make<MoveAction>(elem("list_window"), SLIDE_MS, Way{away, here});
+  out_ = make<MoveAction>(elem("list_window"), SLIDE_MS, Way{here, away}, Handler<>(&NearbyPlayers::hidePanel, this));
   whileShown(ROOTWINDOW_MOUSE_DOWN, &NearbyPlayers::onTouch);
 }
 
@@ -116,7 +116,7 @@ void NearbyPlayers::onClickPlayer(const MapPerson& person) {
 }
 
 void NearbyPlayers::onTouch(const Point& at) {
-  if (elem("list_window").isVisible() && !PANEL.contains(at)) slideOut();
+  if (elem("list_window").isVisible() && !listPlace().contains(at)) slideOut();
 }
 
 void NearbyPlayers::slideOut() {

@@ -11,8 +11,12 @@
 class NearbyPlayers : public BaseCtrlWnd {
  public:
   using Source = std::function<std::vector<MapPerson>()>;
-  explicit NearbyPlayers(
-      Control& frame, Source players = [] { return GameMap::getInstance().players(); });
+  static std::vector<MapPerson> onMap() { return GameMap::getInstance().players(); }
+  struct Places {
+    Point list{395, 235}, button{520, 622};
+  };
+  explicit NearbyPlayers(Control& frame, Source players = onMap) : NearbyPlayers(frame, std::move(players), {}) {}
+  NearbyPlayers(Control& frame, Source players, Places places);
   void tellOf(std::function<std::string(const MapPerson&)> words) { words_ = std::move(words); }  // below each of them
 
  protected:
@@ -31,8 +35,11 @@ class NearbyPlayers : public BaseCtrlWnd {
   void slideOut();
   void hidePanel();
 
+  Rect listPlace() const { return {places_.list.x, places_.list.y, 245, 450}; }
+
   Source source_;
   std::function<std::string(const MapPerson&)> words_;
+  const Places places_;
   RecordList<MapPerson> players_;
   Own<MoveAction> in_, out_;
 };

@@ -1,0 +1,126 @@
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Calendar/ActivityFrame.h"
+#include "game/logic/ui/LegionWar/ChampionFlag.h"
+#include "game/logic/ui/LegionWar/WarWnd.h"
+#include "game/logic/ui/kit/chat/UIChatViewer.h"
+
+namespace {
+
+// The way into the war across servers. It closes into the button that led here.
+struct GlobalLegionFrame final : WarWnd<BaseWnd> {
+  void onLoad() override {
+    buildScreen("GLOBAL_JUNTUAN_TITLE", {.look = "Wnd/template05"});
+    CreateElem({
+        control<UIChatViewer>("chat", {60, 66, 520, 44}),
+        picture("finals_picture", "kuaFuJunTuan_juesai", {20, 120, 600, 250}),
+        button("btn_guanjun", "anNiu2_default", {190, 378, 260, 80}, &GlobalLegionFrame::onFinals)
+            .says("LEGION_WARFARE_CONTENT4", "ht_24_cc_stroke"),
+        picture("rounds_picture", "kuaFuJunTuan_taotai", {20, 478, 600, 220}),
+        button("btn_taotai", "anNiu2_default", {190, 706, 260, 80}, &GlobalLegionFrame::onRounds)
+            .says("LEGION_WARFARE_CONTENT5", "ht_24_cc_stroke"),
+        panel("strip1", "zhiTiao", {70, 280, 500, 80}),
+        panel("strip2", "zhiTiao", {70, 608, 500, 80}),
+        richText("rd1", {10, 4, 480, 72}).in("strip1"),
+        richText("rd2", {10, 4, 480, 72}).in("strip2"),
+        button("btn_jincheng", "anNiu7_default", {30, 850, 220, 72}, &GlobalLegionFrame::onClickProBtn),
+        picture("rounds_icon", "VS", {14, 21, 44, 30}).in("btn_jincheng").untouched(),
+        label("rounds_title", "ht_20_cc_stroke", {56, 0, 154, 72})
+            .in("btn_jincheng")
+            .says("GLOBAL_JUNTUAN_JINCHENG")
+            .untouched(),
+        button("points", "anNiu7_default", {270, 850, 220, 72}, &GlobalLegionFrame::onPoints)
+            .says("LEGION_WARFARE_CONTENT65", "ht_20_cc_stroke"),
+    });
+    for (const char* strip : {"rd1", "rd2"}) elem<RichDisplayer>(strip).setCentred(true, true);
+    refreshOn(LEGION_WARFARE_READY_INFO);
+  }
+  void onShow() override {
+    flagShown = false;
+    WarWnd::onShow();
+    clock.start(1000, {&GlobalLegionFrame::tick, this});
+  }
+  void askServer() override { Send<C2G_FACTIONWARSERVER_QUERY_STAGEEX>(); }
+  void onHide() override {
+    clock.stop();
+    closing.reset();
+    WarWnd::onHide();
+  }
+
+  void refresh() override {
+    const auto& ready = war().ready;
+    for (Stage* stage : {&finals, &rounds}) {
+      stage->begins.reset();
+      if (!ready) continue;
+      const int status = ready->state.status;
+      const bool isOn = roundOf(status) && isChampionStage(status) == stage->champion;
+      stage->runs = isOn && isWarRound(status);
+      stage->opens = isOn && !stage->runs;
+      const int64_t begins = isOn ? ready->state.next : ready->start + stage->after + opLegionWar::wait;
+      if (!isWarRound(status) && begins > GetServerTime()) stage->begins = begins;
+    }
+    tick();
+    if (ready && ready->flag && !std::exchange(flagShown, true)) showChampionFlag(true);
+  }
+
+  // The other stage says nothing while one runs, and neither does one that is over. What comes next is asked once a
+  // countdown has run out.
+  void tick() {
+    for (Stage* stage : {&finals, &rounds}) {
+      elem(stage->strip).setVisible(stage->runs || stage->begins);
+      const int64_t left = stage->begins.value_or(0) - GetServerTime();
+      std::string text = "#GANTANHAO#stroke_24_lime ";
+      if (stage->runs)
+        text += Localize_cns("WARFARE_BISAIJINXINGZHONG");
+      else
+        text += Localize_cns("GLOBAL_KAISHIDAOJISHI") + " " + hoursClockText(std::max<int64_t>(left, 0)) +
+                (stage->opens ? "#br#cyan_24" + Localize_cns("KE_JIN_CHANG") : "");
+      AddRdContent(elem<RichDisplayer>(stage->text), text);
+      if (!stage->begins || left > 0) continue;
+      stage->begins.reset();
+      askServer();
+    }
+  }
+
+  void closeWnd() override {
+    showActivityFrame("LegionWarfareWindow");
+    fold();
+  }
+  void fold() {
+    const Control* door = Engine::current().gui.root().find("ActivityFrame/legionWarfareWnd/global_mode");
+    closing = make<FrameExplodeAction>(*mRootFrame, door && door->isShown() ? *door : *mRootFrame,
+                                       Handler<>(&GlobalLegionFrame::hideWnd, this));
+    closing->hideAction();
+  }
+
+  void onFinals() { enter(true, "GLOBAL_JUNTUAN_FEIJUESAI"); }
+  void onRounds() { enter(false, "GLOBAL_JUNTUAN_FEITAOTAI"); }
+  void enter(bool champion, const char* refusal) {
+    const int status = war().ready ? war().ready->state.status : 0;
+    if (!roundOf(status) || isChampionStage(status) != champion) return tip(refusal);
+    fold();
+    Send<C2G_FACTIONWARSERVER_SERVERINFO>();
+    waitForAnswer();
+  }
+  void onClickProBtn() { open("GlobalLegionProFrame"); }
+  void onPoints() { open("GlobalPointListFrame"); }
+
+  struct Stage {
+    const char *strip, *text;
+    bool champion;
+    int64_t after;                     // seconds from the first round on
+    bool runs = false, opens = false;  // opens: the legions can go there before it begins
+    std::optional<int64_t> begins = {};
+  };
+  Stage finals{"strip1", "rd1", true, 86400}, rounds{"strip2", "rd2", false, 0};
+  TimerOwner clock;
+  Own<FrameExplodeAction> closing;
+  bool flagShown = false;  // the champion is asked once each time that he comes here
+};
+
+REGISTER_WND(GlobalLegionFrame);
+
+}  // namespace
