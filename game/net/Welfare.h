@@ -30,11 +30,18 @@ REGISTER_ORDER(C2G_QIANDAO_AWARD, 17001);
 
 EMPTY_MESSAGE(C2G_WAR_HORN_REWARD_INFO, 17002);
 
+struct WarHornPackage {
+  int32_t index = 0, level = 1;  // its product, and the level of the hero who may buy it
+  std::string rmb;               // its price in money
+  int32_t gold = 0;              // diamonds on each of its days
+  FIELDS(index, level, rmb, gold)
+};
 struct G2C_WAR_HORN {
   int32_t index = 0;  // the product that the hero holds; 0: none
   int32_t isget = 0;  // 1 once today's diamonds are taken
   int64_t time = 0;   // seconds that it still runs
-  FIELDS(index, isget, time)
+  std::vector<WarHornPackage> packages;
+  FIELDS(index, isget, time, packages)
 };
 REGISTER_MESSAGE(G2C_WAR_HORN, 17103);
 

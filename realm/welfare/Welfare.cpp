@@ -59,8 +59,10 @@ const Answer SIGN_IN(+[](Session& session, const C2G_QIANDAO_AWARD&) {
 void sendHorn(Session& session) {
   const Welfare& welfare = session.part<Welfare>();
   const int64_t left = welfare.hornUntil - session.realm.now();
-  session.send(left > 0 ? G2C_WAR_HORN{welfare.horn, welfare.hornTakenOn == session.realm.today(), left}
-                        : G2C_WAR_HORN{});
+  G2C_WAR_HORN told;
+  if (left > 0) told = {welfare.horn, welfare.hornTakenOn == session.realm.today(), left, {}};
+  for (const WarHorn& horn : WAR_HORNS) told.packages.push_back({horn.id, horn.level, horn.price, horn.aDay});
+  session.send(told);
 }
 
 const Asked<C2G_WAR_HORN_REWARD_INFO> HORN(&sendHorn);

@@ -8,6 +8,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
@@ -80,7 +81,12 @@ struct EverydayWindow final : WelfarePage {
     refreshOn(VIP_SING_IN_ACTIVITY_UPDATE, VIP_SING_IN_PRIZE_UPDATE);
   }
 
-  void onShow() override { isVip = false; }
+  void onShow() override {
+    isVip = false;
+    if (welfare().isVipSignInOpen())
+      vipDaysLeft.start(welfare().getVipSignActivityData().etime, [](int64_t) {}, {&EverydayWindow::showDaily, this});
+  }
+  void onHide() override { vipDaysLeft.stop(); }
   void askServer() override { Send<C2G_WAR_HORN_REWARD_INFO>(); }
 
   void refresh() override {
@@ -168,7 +174,7 @@ struct EverydayWindow final : WelfarePage {
   }
 
   void onRefreshWarHorn() {
-    const auto& [index, isget, time] = welfare().GetWarHorn();
+    const auto& [index, isget, time, packages] = welfare().GetWarHorn();
     const bool holds = index > 0, waits = holds && !isget;
     const int64_t left = time / 86400;
     elem("get_btn").setVisible(holds);
@@ -196,6 +202,7 @@ struct EverydayWindow final : WelfarePage {
 
   bool isVip = false;       // the calendar of those who buy diamonds
   bool changeTips = false;  // the card's last days begin with today's diamonds
+  Countdown vipDaysLeft;
   ClickGuard guard{1000};
   RecordList<Day> days;
 };

@@ -24,11 +24,13 @@ const std::vector<OpenServiceActivityConfig>& rows() {
 }
 
 struct OpenServiceActivityFrame final : SlideWnd {
+  static constexpr float STEP = 190;  // from tab to tab
+
   void refreshActivity(int index) {
     const bool known = index > 0 && size_t(index) <= rows().size();
     const OpenServiceActivityConfig row = known ? rows()[size_t(index - 1)] : OpenServiceActivityConfig();
     windowToOpen = row.windowName;
-    elem<TabRow>("menu_").choose(index - 1);
+    elem<Tab>("tabs").select(index - 1);
     elem("event_title").setTitle(row.title);
     elem("time").setTitle(Localize_cns("ACTIVITY_TIME") + row.time);
     elem("go").setTitle(row.goToBtnTitle);
@@ -54,7 +56,10 @@ struct OpenServiceActivityFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("OPEN_SERVICE_ACTIVITY", {.layer = Layer::Top, .size = {640, 820}});
     CreateElem({
-        control<TabRow>("menu_", {20, 82, 600, 62}).on(CHECK_CHANGE, &OpenServiceActivityFrame::onClickCheckBox),
+        tab("tabs", &OpenServiceActivityFrame::onClickCheckBox),
+        scroll("strip", {68, 74, 504, 78}),
+        button("left", "", {14, 87, 46, 52}, &OpenServiceActivityFrame::onChangeBtn),
+        button("right", "", {580, 87, 46, 52}, &OpenServiceActivityFrame::onChangeBtn),
         panel("event", "tips", {20, 156, 600, 400}),
         label("event_title", "ht_28_cc_stroke", {20, 16, 560, 44}).in("event").colour("gold"),
         label("time", "ht_22_lc", {24, 70, 550, 34}).in("event").colour("lime"),
@@ -64,13 +69,25 @@ struct OpenServiceActivityFrame final : SlideWnd {
         richText("prize", {24, 52, 552, 66}).in("prizes"),
         button("go", "anNiu2_default", {180, 720, 280, 80}, &OpenServiceActivityFrame::onOpenWindow),
     });
-    std::vector<TabRow::Item> events;
-    for (const OpenServiceActivityConfig& row : rows()) events.push_back({row.labelName});
-    elem<TabRow>("menu_").show(std::move(events), 0);
+    addArrow(elem("left"), true);
+    addArrow(elem("right"), false);
+    const int count = int(rows().size());
+    if (!count) return;
+    CreateElem(
+        {checkBox("menu_", "kaifutab", {0, 0, 186, 78}).in("strip").of("tabs").repeated(count, count, {STEP, 0})});
+    for (int i = 0; i < count; ++i) elem("menu_", i).setTitle(rows()[size_t(i)].labelName);
+    elem<Scroll>("strip").setAcross(true);
+    elem<Scroll>("strip").setBar("");
+    elem<Scroll>("strip").setContentSize(Size{float(count) * STEP + 6, 78});
   }
   void closeWnd() override { slideBack(); }
   void refresh() override { refreshActivity(1); }
 
+  void onChangeBtn(const GuiArgs& args) {
+    auto& strip = elem<Scroll>("strip");
+    const float to = strip.offset() + (args.window == &elem("left") ? -STEP : STEP);
+    strip.setOffset(std::clamp(to, 0.f, strip.longest()), true);
+  }
   void onClickCheckBox(const GuiArgs& args) { refreshActivity(args.index + 1); }
   void onOpenWindow() {
     if (windowToOpen == "Touzihuodong") return showWelfareGetFrame("InvestmentWindow");

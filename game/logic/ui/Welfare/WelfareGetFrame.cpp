@@ -9,6 +9,8 @@ struct WelfareGetFrame final : PagedWnd<WelfarePage>, WelfareHub {
   void onLoad() override {
     buildScreen("FULI", {.look = "Wnd/template12", .layer = Layer::Modal, .back = "BUTTON_CLOSE"});
     buildPages(*this, {8, 72, 624, 70}, {0, 155, 640, 720});
+    elem<TabRow>("tabs").setLook(
+        {"beibaomenu_tab_v", "ht_20_cc_stroke_saddlebrown_Y10", "ht_20_cc_stroke_ublack_Y10", "white"});
   }
   void onHide() override {
     PagedWnd::onHide();

@@ -4,11 +4,12 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/vip/PaySystem.h"
+#include "game/net/Pay.h"
 
 namespace {
 
 struct WarHornBuyFrame final : BaseWnd {
-  void SetList(const WarHorn& sold) {
+  void SetList(const WarHornPackage& sold) {
     horn = sold;
     showAnew();
   }
@@ -27,18 +28,18 @@ struct WarHornBuyFrame final : BaseWnd {
   }
 
   void refresh() override {
-    elem("image").setImage(hornImage(horn));
-    elem("name").setTitle(hornName(horn));
+    elem("image").setImage(hornImage(horn.index));
+    elem("name").setTitle(hornName(horn.index));
     elem("level").setTitle(Localize_cns("WAEHORN5", horn.level));
-    elem("gold").setTitle(Localize_cns("WAEHORN11", horn.aDay));
-    elem("price").setTitle(Localize_cns("PRICE_TITLE2", horn.price));
+    elem("gold").setTitle(Localize_cns("WAEHORN11", horn.gold));
+    elem("price").setTitle(Localize_cns("PRICE_TITLE2", horn.rmb));
   }
 
   void onClickBuy() {
-    if (guard.pass()) PaySystem::payFromId(horn.id);
+    if (guard.pass()) PaySystem::payFromId(horn.index);
   }
 
-  WarHorn horn = WAR_HORNS[0];
+  WarHornPackage horn{MONTH_CARD, WAR_HORNS[0].level, WAR_HORNS[0].price, WAR_HORNS[0].aDay};
   ClickGuard guard{1000};
 };
 
@@ -46,12 +47,13 @@ REGISTER_WND(WarHornBuyFrame);
 
 }  // namespace
 
-std::string hornImage(const WarHorn& horn) {
+std::string hornImage(int horn) {
   constexpr const char* IMAGES[] = {"heiTie", "baiYin", "huangJin"};
-  return IMAGES[horn.id - WAR_HORNS[0].id];
+  return entryOr(IMAGES, horn - MONTH_CARD, "");
 }
-std::string hornName(const WarHorn& horn) {
-  return Localize_cns("WAEHORN" + std::to_string(horn.id - WAR_HORNS[0].id + 8));
+std::string hornName(int horn) {
+  constexpr const char* KEYS[] = {"WAEHORN8", "WAEHORN9", "WAEHORN10"};
+  return Localize_cns(entryOr(KEYS, horn - MONTH_CARD, ""));
 }
 
-void showWarHornBuyFrame(const WarHorn& horn) { windowOf<WarHornBuyFrame>().SetList(horn); }
+void showWarHornBuyFrame(const WarHornPackage& horn) { windowOf<WarHornBuyFrame>().SetList(horn); }

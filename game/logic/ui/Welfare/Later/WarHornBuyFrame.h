@@ -2,9 +2,9 @@
 
 #include <string>
 
-#include "game/net/Pay.h"
+#include "game/net/Welfare.h"
 
-std::string hornImage(const WarHorn& horn);
-std::string hornName(const WarHorn& horn);
+std::string hornImage(int horn);  // by its product
+std::string hornName(int horn);
 
-void showWarHornBuyFrame(const WarHorn& horn);  // what it gives, and its price
+void showWarHornBuyFrame(const WarHornPackage& horn);  // what it gives, and its price

@@ -6,6 +6,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/vip/PaySystem.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Pay.h"
 
 namespace {
 
@@ -50,37 +51,37 @@ struct WarHornWindow final : LaterPage {
   void askServer() override { Send<C2G_WAR_HORN_REWARD_INFO>(); }
 
   void refresh() override {
-    horns.show({std::begin(WAR_HORNS), std::end(WAR_HORNS)});
+    const auto& [index, isget, time, packages] = GetActivity<Welfare>().GetWarHorn();
+    horns.show(packages);
     horns.rows().reveal();
-    const auto& [index, isget, time] = GetActivity<Welfare>().GetWarHorn();
-    const WarHorn* held = warHorn(index);
+    const WarHornPackage* held = findBy(packages, &WarHornPackage::index, index);
     elem("held").setVisible(held && time > 0);
-    elem("diamonds").setTitle(std::to_string(held ? held->aDay : 0));
+    elem("diamonds").setTitle(std::to_string(held ? held->gold : 0));
     elem("get_btn").setEnabled(held && !isget);
     if (!held) return;
-    elem("held_image").setImage(hornImage(*held));
-    elem("held_name").setTitle(hornName(*held));
+    elem("held_image").setImage(hornImage(held->index));
+    elem("held_name").setTitle(hornName(held->index));
     elem("days_left").setTitle(Localize_cns("WAEHORN12") + std::to_string(time / 86400) + Localize_cns("TITLE_DAY"));
   }
 
-  void fillHorn(ElemList& elems, const WarHorn& horn) {
-    elems.get("image").setImage(hornImage(horn));
-    elems.get("name").setTitle(Localize_cns("WAEHORN" + std::to_string(horn.id - WAR_HORNS[0].id + 1)));
+  void fillHorn(ElemList& elems, const WarHornPackage& horn) {
+    elems.get("image").setImage(hornImage(horn.index));
+    elems.get("name").setTitle(Localize_cns("WAEHORN" + std::to_string(horn.index - MONTH_CARD + 1)));
     elems.get("level").setTitle(Localize_cns("WAEHORN5", horn.level));
-    elems.get("gold").setTitle(Localize_cns("WAEHORN4", horn.aDay));
-    elems.get("price").setTitle(Localize_cns("PRICE_TITLE2", horn.price));
-    const bool isLower = horn.id < GetActivity<Welfare>().GetWarHorn().index;
+    elems.get("gold").setTitle(Localize_cns("WAEHORN4", horn.gold));
+    elems.get("price").setTitle(Localize_cns("PRICE_TITLE2", horn.rmb));
+    const bool isLower = horn.index < GetActivity<Welfare>().GetWarHorn().index;
     elems.get("buy").setEnabled(!isLower && GetHeroProperty(HERO_LEVEL) >= horn.level);
   }
 
   void onWarHorn() { Send<C2G_GET_WAR_HORN_REWARD>({GetActivity<Welfare>().GetWarHorn().index}); }
   void onRecharge() { showPayFrame(); }
-  void onClickBuy(const WarHorn& horn) {
-    if (guard.pass()) PaySystem::payFromId(horn.id);
+  void onClickBuy(const WarHornPackage& horn) {
+    if (guard.pass()) PaySystem::payFromId(horn.index);
   }
 
   ClickGuard guard{1000};
-  RecordList<WarHorn> horns;
+  RecordList<WarHornPackage> horns;
 };
 
 const RegisterPage<WarHornWindow> PAGE({.name = "WarHornWindow", .titleKey = "WAEHORN", .order = 5});
