@@ -53,6 +53,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
             .on(LONG_PRESS, &RoleInfoWindow::onClickOldName),
         picture("vip", "", {20, 116, 88, 30}).in("card"),
         label("level", "ht_20_lc", {126, 44, 110, 30}).in("card"),
+        label("sex_title", "ht_20_rc", {186, 44, 50, 30}).in("card").says("MATE_MALE"),
         picture("sex", "", {240, 44, 30, 30}).in("card"),
         label("sex_name", "ht_20_lc", {278, 44, 110, 30}).in("card"),
         label("id", "ht_20_rc", {390, 44, 200, 30}).in("card").colour("navajowhite"),
@@ -156,6 +157,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     const float width = fonts.width(fonts.named(elem("name").font()), player().roleName);
     elem("player_old_name").setPos(elem("name").x() + width, elem("name").y() - 5);
     elem("player_old_name").setVisible(!player().oldName.empty());
+    elem("old_name").setPos(std::min(elem("player_old_name").x(), 610 - elem("old_name").w()), elem("old_name").y());
     elem("old_name_text").setTitle(Localize_cns("CHANGE_NAME_CONTENT") + player().oldName);
   }
   void onClickOldName() { elem("old_name").setVisible(true); }

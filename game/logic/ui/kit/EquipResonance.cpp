@@ -46,6 +46,9 @@ struct EquipResonanceFrame final : SlideWnd {
     for (size_t i = 0; i < texts.size(); ++i)
       AddRdContent(elem<RichDisplayer>(EFFECTS[i]), texts[i],
                    {.defalut_font = "ht_24_lc", .default_color = "navajowhite"});
+    auto& first = elem<RichDisplayer>("equipResonanceEffect");
+    elem("equipStar_ResonanceEffect").setVisible(apart);
+    elem("equipStar_ResonanceEffect").setPos(20, first.y() + std::min(first.h(), first.textSize().h) + 20);
   }
 
   static constexpr const char* EFFECTS[] = {"equipResonanceEffect", "equipStar_ResonanceEffect"};
