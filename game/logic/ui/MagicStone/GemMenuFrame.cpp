@@ -21,6 +21,7 @@ struct GemMenuFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("GEN_TIPS1", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
+        picture("Image", "TJ_diTu", {0, 0, 640, 960}).untouched(),
         button("GemInlay_btn", "anNiu2_default", {170, 104, 300, 78}, &GemMenuFrame::onOpenInlay).says("GEN_TIPS12"),
         button("GemPack_btn", "anNiu2_default", {170, 248, 300, 78}, &GemMenuFrame::onOpenPack)
             .says("UPDATE_MAGIC_STONE"),
@@ -33,7 +34,7 @@ struct GemMenuFrame final : UnfoldWnd {
         button("GemPower_btn", "anNiu2_default", {170, 536, 300, 78}, &GemMenuFrame::onOpenPower).says("GEN_TIPS11"),
         richText("tips", {40, 188, 560, 50}).repeated(4, 1, {0, 144}),
     });
-    elem("bg").setImage("TJ_diTu");
+    for (const char* part : {"title_bg", "title", "return"}) elem(part).toFront();
     elem("return").setImage("anNiu12_default");
     elem("return").setFont("ht_24_cc_stroke_saddlebrown");
     elem("return").setPos(205, 862);
