@@ -125,16 +125,19 @@ struct GemMetallurgyFrame final : SlideWnd {
     elem("rate_text").setTitle(std::to_string(rate) + "%");
   }
 
+  static bool isThere(const Prize& item) { return ItemSystem::getInstance().ItemCount(item.entry) >= item.count; }
+
   void fillMaterial(ElemList& cell, const Prize& item) {
-    const bool enough = ItemSystem::getInstance().ItemCount(item.entry) >= item.count;
-    cell.get("mark").setImage(enough ? "gou_xiao" : "tanHao");
+    cell.get("mark").setImage(isThere(item) ? "gou_xiao" : "tanHao");
     cell.get("name").setTitle(ItemSystem::getInstance().getItemName(item.entry));
     AddRdContent(cell.get<RichDisplayer>("count"), needText(item), {.defalut_font = "ht_24_lc_stroke_2_ublack"});
   }
 
   void onForge() {
     const GemExpConfig* next = step();
-    if (next && canPay({{COINS, next->funds}}) && canPay(next->material)) Send<C2G_MAGIC_STONE_FORGE>({roomIndex});
+    if (!next || !canPay({{COINS, next->funds}})) return;
+    if (!std::ranges::all_of(next->material, isThere)) return tip("MATERIAL_NOT_ENOUGH");
+    Send<C2G_MAGIC_STONE_FORGE>({roomIndex});
   }
 
   int roomIndex = 0;
