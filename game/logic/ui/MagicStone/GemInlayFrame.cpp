@@ -121,7 +121,8 @@ struct GemInlayFrame final : UnfoldWnd {
     sortPets();
     for (const char* arrow : {"up_btn", "next_btn"}) elem(arrow).setEnabled(petList.size() > 1);
     showStones();
-    for (const char* name : {"name_bg", "pet_name", "position", "shadow"}) elem(name).setVisible(pet());
+    for (const char* name : {"name_bg", "pet_name", "position"}) elem(name).setVisible(pet());
+    elem("shadow").setVisible(pet() && !petIsRunning);
     showSlots();
     std::vector<PetCell> cells;
     for (const PetRecord& each : petList)
@@ -176,7 +177,6 @@ struct GemInlayFrame final : UnfoldWnd {
   void walkTo(size_t position, Facing facing) {
     if (petIsRunning || petList.size() < 2 || !model) return;
     petIsRunning = true;
-    elem("shadow").setVisible(false);
     attack.stop();
     currentIndex = position % petList.size();
     currentDir = facing;
