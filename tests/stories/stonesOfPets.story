@@ -24,3 +24,13 @@ wait 0.5
 press PetInfoFrame/stones
 wait 0.5
 text GemListFrame/slots/level1 "Lv.13"
+press GemListFrame/close_btn
+wait 0.3
+press PetInfoFrame/close_btn
+# whoever has none learns where to get some
+server G2C_ITEMS {"changed": [], "all": true}
+open GemInlayFrame
+wait 1
+press GemInlayFrame/more_btn
+wait 0.3
+text FunTipsFrame/name "Chest of stones"
