@@ -39,9 +39,10 @@ void cave(const Sketch& s) {
   s.paint.fill(room, {NAVY, NIGHT});
   s.paint.clip(room);
   const Colour lights[] = {GREEN, BLUE, PURPLE, AMBER};
+  const float high = std::min(s.h, s.w * 0.6f);
   for (int i = 0; i < 12; ++i) {
-    const Point foot{s.w * (0.04f + 0.084f * float(i)), s.h * (i % 3 ? 1.f : 0.94f)};
-    crystal(Brush(s.paint, foot, s.h * (0.24f + 0.05f * float(i * 7 % 4))), lights[i % 4], CREAM);
+    const Point foot{s.w * (0.04f + 0.084f * float(i)), s.h - (i % 3 ? 0 : high * 0.06f)};
+    crystal(Brush(s.paint, foot, high * (0.24f + 0.05f * float(i * 7 % 4))), lights[i % 4], CREAM);
   }
   s.paint.clip({});
 }

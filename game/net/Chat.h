@@ -84,7 +84,8 @@ REGISTER_MESSAGE(G2C_CHANNEL_ITEM, 7102);
 
 struct G2C_CHANNEL_PET {
   PetRecord pet;
-  FIELDS(pet)
+  std::vector<int32_t> stoneLevels;  // of its magic stones, by room; none where a server does not tell
+  FIELDS(pet, stoneLevels)
 };
 REGISTER_MESSAGE(G2C_CHANNEL_PET, 7103);
 

@@ -137,10 +137,11 @@ void TabRow::paintTitles() {
     Control& tab = *strip_->child(items_[i].name);
     const bool isChosen = int(i) == chosen();
     const float side = items_[i].icon.empty() ? 0 : iconSide();
-    tab.setFont(letters_
-                    ? format("ht_%d_cc_stroke_%s_X%d", letters_, isChosen ? "saddlebrown" : "ublack", int(side / 2))
-                : isChosen ? look_->chosenFont
-                           : look_->otherFont);
+    const std::string font = !look_
+                                 ? format("ht_24_cc_stroke_%s_X%d", isChosen ? "saddlebrown" : "ublack", int(side / 2))
+                             : isChosen ? look_->chosenFont
+                                        : look_->otherFont;
+    tab.setFont(letters_ ? format("ht_%d", letters_) + font.substr(std::size("ht_24") - 1) : font);
     tab.setTitleColour(colourNamed(isChosen ? "white" : look_ ? look_->otherColour : "navajowhite"));
     if (!side) continue;
     const float words = fonts.width(fonts.named(tab.font()), tab.title());

@@ -7,6 +7,7 @@
 #include "realm/chat/Commands.h"
 #include "realm/friend/Friends.h"
 #include "realm/item/Bag.h"
+#include "realm/magicStone/MagicStones.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Functions.h"
@@ -186,14 +187,14 @@ const Answer SHOWN(+[](Session& session, const C2G_CHANNEL_PET_ITEM& message) {
     const ItemRecord* item = message.rage == AN_ITEM ? owner.part<Bag>().find(message.uId) : nullptr;
     const PetRecord* pet = message.rage == A_PET ? owner.part<Company>().find(int(message.uId)) : nullptr;
     if (item) session.send(G2C_CHANNEL_ITEM{*item});
-    if (pet) session.send(G2C_CHANNEL_PET{*pet});
+    if (pet) session.send(G2C_CHANNEL_PET{*pet, owner.part<MagicRooms>().levels});
     found = item || pet;
   });
   if (found) return;
   if (const Person* person = valueAt(residents(), message.playerId)) {
     const PetTemplate* pet = valueAt(petTemplates(), int(message.uId));
     if (message.rage == A_PET && pet && contains(person->lineup, pet->entry))
-      return session.send(G2C_CHANNEL_PET{newPet(*pet, person->level)});
+      return session.send(G2C_CHANNEL_PET{newPet(*pet, person->level), {}});
   }
   session.result(RESULT_CHAT_GONE);
 });

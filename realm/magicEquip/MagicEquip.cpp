@@ -30,10 +30,13 @@ const Answer TAKE_OFF(+[](Session& session, const C2G_FAIRY_OFF_EQUIP& message) 
 const Answer SPLIT(+[](Session& session, const C2G_ITEM_EQUIP_SPLIT& message) {
   const std::set<int64_t> named(message.list.begin(), message.list.end());
   std::vector<EquipPiece> pieces;
+  std::map<int, int> gems;
   for (int64_t id : named) {
     const ItemRecord* piece = gearPiece(session, id);
     if (!piece || piece->isWorn()) return;
     pieces.push_back(piece->piece());
+    for (const int gem : piece->gems)
+      if (gem) ++gems[gem];
   }
   if (pieces.empty() || !pay(session, int64_t(SPLIT_DIAMONDS * pieces.size()), 0)) return;
   for (const int64_t id : named) session.part<Bag>().remove(id, 1);
@@ -41,7 +44,8 @@ const Answer SPLIT(+[](Session& session, const C2G_ITEM_EQUIP_SPLIT& message) {
   const SplitRefund back = splitRefund(equipRules(), pieces);
   std::vector<Prize> prizes{{POWDER, back.powder}};
   if (back.coins) prizes.push_back({COINS, int32_t(back.coins)});
-  for (const auto& [entry, count] : back.materials) prizes.push_back({entry, count});
+  for (const auto& items : {back.materials, gems})
+    for (const auto& [entry, count] : items) prizes.push_back({entry, count});
   award(session, prizes);
 });
 

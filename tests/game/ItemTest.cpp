@@ -14,6 +14,7 @@
 #include "rules/Bonds.h"
 #include "rules/Dragon.h"
 #include "rules/Festival.h"
+#include "rules/FogForest.h"
 #include "rules/HomePage.h"
 #include "rules/Luck.h"
 #include "rules/Market.h"
@@ -248,8 +249,10 @@ TEST(Items, AWayLeadsToWhatItPromises) {
       {"ChampionStoreFrame", soldFor(ARENA_SHOP)},
       {"CopyCardFrame", wonInCampaign()},
       {"DustToLegendFrame", itemsIn(std::vector<Column>{{"Equip/Legendequip.csv", "ItemEntry"}})},
+      {"FogForestExchangeFrame", soldFor(opFogForestConfig::shop)},
       {"GemComposeFrame", itemsIn(std::vector<Column>{{"Gem/StoneCompoundsConfig.csv", "entryId"}})},
       {"GoodBuyFrame", withContents(soldAtMarket())},
+      {"KnightShopFrame", soldFor(KNIGHT_SHOP)},
       {"WelfareGetFrame", itemsIn(std::vector<Column>{{"Welfare/PrizeConfig.csv", "prize"}})},
   };
   for (const ItemWay& way : tableRows<ItemWay>("Item/ways/")) {

@@ -89,6 +89,8 @@ TEST_F(MagicEquipTest, MostOfAPieceComesBack) {
 TEST_F(MagicEquipTest, SplittingTrustsNoList) {
   const int64_t spark = piece(SPARK, 5), worn = piece(VEIL), sword = piece(1001);
   bag.find(worn)->store = ItemRecord::WORN_BY_FAIRY;
+  bag.find(spark)->gems = {0, 61001};
+  const int gems = bag.count(61001);
   setMoney(bag, DIAMONDS, 100);
   for (const int currency : {COINS, POWDER}) setMoney(bag, currency, 0);
   for (const auto& list : {std::vector{spark, worn}, {spark, sword}, {spark, int64_t(999999)}, {}})
@@ -97,6 +99,7 @@ TEST_F(MagicEquipTest, SplittingTrustsNoList) {
   EXPECT_EQ(bag.money(DIAMONDS), 100);
   player.send(C2G_ITEM_EQUIP_SPLIT{{spark, spark}});
   EXPECT_FALSE(bag.find(spark));
+  EXPECT_EQ(bag.count(61001), gems + 1);
   EXPECT_EQ(bag.money(DIAMONDS), 100 - SPLIT_DIAMONDS);
   const SplitRefund back = splitRefund(realm::equipRules(), {{.entry = SPARK, .level = 5}});
   EXPECT_EQ(bag.money(COINS), back.coins);

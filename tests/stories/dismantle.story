@@ -15,13 +15,13 @@ grey EquipResolveFrame/split_btn
 press "EquipResolveFrame/Aurora Armour/tick"
 press EquipResolveFrame/split_btn
 wait 0.3
-text EquipResolveRetrunFrame/title "Dismantle 1?"
+text EquipResolveRetrunFrame/number "Dismantle 1?"
 press EquipResolveRetrunFrame/close_btn
 sent nothing
 wait 0.3
 press EquipResolveFrame/all_btn
 wait 0.3
-text EquipResolveRetrunFrame/title "Dismantle 6?"
+text EquipResolveRetrunFrame/number "Dismantle 6?"
 press EquipResolveRetrunFrame/sure_btn
 sent C2G_ITEM_EQUIP_SPLIT {}
 wait 0.5
@@ -33,7 +33,7 @@ wait 0.5
 # the shop shows what a piece may be worth
 press EquipMakeFrame/btn_parent_5
 wait 1
-text "DustToLegendFrame/Dawn Boots/range" "Speed 3.60%-6.00%"
+text "DustToLegendFrame/Dawn Boots/range" "Speed+(3.60%~6.00%)"
 press "DustToLegendFrame/Dawn Boots/exchange_btn"
 question ExchangeEquip_CFM 600 "Dawn Boots"
 press ConfirmFrame/ok

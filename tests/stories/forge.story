@@ -17,7 +17,7 @@ wait 0.5
 # there is no way out before it is done
 hidden EquipmakehintFrame/make_btn
 tap 20 20
-wait 0.8
+wait 0.6
 shown EquipmakehintFrame/result
 wait 1
 hidden EquipmakehintFrame
@@ -26,7 +26,7 @@ text JipinMakeFrame/row1/name "Dawn Mask"
 press "JipinMakeFrame/Storm Mask/make_btn"
 wait 0.5
 grey EquipmakehintFrame/make_btn
-press EquipmakehintFrame/need_item_wnd3
+press EquipmakehintFrame/item3
 wait 0.5
 press FunTipsFrame/Market/go_btn
 wait 1

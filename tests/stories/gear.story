@@ -18,7 +18,7 @@ text EmbattleFrame/power "17922"
 # the best pieces are gone now: the next pet wears the second best
 press "GemPetArrayFrame/Kite Dancer/auto_use"
 wait 0.3
-press "GemPetArrayFrame/Kite Dancer/slot2"
+press "GemPetArrayFrame/Kite Dancer/equip_wuQi"
 wait 0.5
 text ChangeEquipmentFrame/row1/name "Dusk Sword"
 press "ChangeEquipmentFrame/Dusk Sword/btn"
@@ -44,7 +44,7 @@ text "GemPetArrayFrame/Ash Fox/hint2" GEN_TIPS29 1
 # a young hero's pets get what the hero may use
 press GemPetArrayFrame/equip
 server G2C_HERO_INFO {"changed": [{"name": "level", "value": "25"}]}
-press "GemPetArrayFrame/Ash Fox/slot2"
+press "GemPetArrayFrame/Ash Fox/equip_wuQi"
 wait 0.5
 press "ChangeEquipmentFrame/Sun Sword/btn"
 sent nothing

@@ -4,7 +4,7 @@ game
 press MainMenuFrame/embattle_btn
 wait 0.5
 press EmbattleFrame/gear_btn
-press "GemPetArrayFrame/Ash Fox/slot2"
+press "GemPetArrayFrame/Ash Fox/equip_wuQi"
 wait 0.5
 server G2C_PETS {"pets": []}
 press "ChangeEquipmentFrame/Sun Sword/btn"

@@ -22,7 +22,7 @@ wait 0.5
 # worn, it shows with whom, and is left alone
 press "ItemBeiBaoFrame/Sun Sword/bg_label"
 press ItemHintFrame/action1
-press "GemPetArrayFrame/Ash Fox/slot2"
+press "GemPetArrayFrame/Ash Fox/equip_wuQi"
 wait 0.5
 press "ChangeEquipmentFrame/Sun Sword/image"
 shown ItemHintFrame

@@ -17,3 +17,20 @@ wait 0.7
 press "GemPetArrayFrame/Ash Fox/slot1"
 wait 0.5
 text ItemHintFrame/card/details "Lv.9  Attack +4#brRests in a green slot"
+tap 20 940
+# so does that of a pet which somebody has shown in a talk
+server G2C_CHANNEL_PET {"pet": {"entry": 124, "level": 44, "magicStoneActiveList": [64002, 1]}, "stoneLevels": [13, 7, 4, 2]}
+wait 0.5
+press PetInfoFrame/stones
+wait 0.5
+text GemListFrame/slots/level1 "Lv.13"
+press GemListFrame/close_btn
+wait 0.3
+press PetInfoFrame/close_btn
+# whoever has none learns where to get some
+server G2C_ITEMS {"changed": [], "all": true}
+open GemInlayFrame
+wait 1
+press GemInlayFrame/more_btn
+wait 0.3
+text FunTipsFrame/name "Chest of stones"

@@ -1,7 +1,6 @@
 #include "game/logic/equip/EquipSkills.h"
 
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/EquipSkill.h"
 #include "game/net/GameNetDispatcher.h"
@@ -38,8 +37,8 @@ std::string EquipSkills::getEquipSkillEffectDes(const SpecialSkill& skill) const
 std::string EquipSkills::possible() const {
   std::string lines;
   for (const auto& [number, kind] : kinds_)
-    lines += format("#GANTANHAO %s: %s %s#br", kind.name, ItemSystem::getInstance().attribute(kind.attribute).name,
-                    rangeText(kind.min, kind.max));
+    lines += format("#GANTANHAO %s: %s %d~%d#br", kind.name, ItemSystem::getInstance().attribute(kind.attribute).name,
+                    kind.min, kind.max);
   return lines;
 }
 

@@ -109,19 +109,21 @@ std::string wordText(const Item& piece, const RolledWord& word, bool isNew) {
       format("%s (%s)", ItemSystem::getInstance().attribute(word.attribute).name, amountText(value)));
 }
 
-std::string possibleWords(const EquipPiece& piece) {
+std::string possibleWord(const EquipPiece& piece, int slot) {
   constexpr int EXCELLENT = 3;
   const EquipRules& rules = equipRules();
+  std::string words;
+  for (int attribute : rules.wordAttributes(piece.entry, slot))
+    words += (words.empty() ? "" : Localize_cns("EQUIP_FUSE_OR")) +
+             Localize_cns("EQUIP_ADD_VALUE1", ItemSystem::getInstance().attribute(attribute).name,
+                          std::to_string(int(rules.wordRange(piece, attribute, 1).low)),
+                          std::to_string(int(rules.wordRange(piece, attribute, EXCELLENT).high)));
+  return words;
+}
+
+std::string possibleWords(const EquipPiece& piece) {
   std::string text;
-  for (int slot = 1; slot <= rules.wordCount(piece.entry); ++slot) {
-    std::string words;
-    for (int attribute : rules.wordAttributes(piece.entry, slot))
-      words += (words.empty() ? "" : Localize_cns("EQUIP_FUSE_OR")) +
-               ItemSystem::getInstance().attribute(attribute).name + " " +
-               rangeText(int(rules.wordRange(piece, attribute, 1).low),
-                         int(rules.wordRange(piece, attribute, EXCELLENT).high));
-    text += words + "#br";
-  }
+  for (int slot = 1; slot <= equipRules().wordCount(piece.entry); ++slot) text += possibleWord(piece, slot) + "#br";
   return text;
 }
 

@@ -41,7 +41,8 @@ Own<Item> afterWork(const Item& piece, const std::function<void(ItemRecord& reco
 std::string amountText(double value);  // of an extra word: "+120", or "+5%" of a share
 // An extra word or a promotion in the colour of its grade.
 std::string wordText(const Item& piece, const RolledWord& word, bool isNew = false);
-std::string possibleWords(const EquipPiece& piece);  // "Luck 7-63 or Speed 5-40", a line for each slot
+std::string possibleWord(const EquipPiece& piece, int slot);  // "Luck 7~63 or Speed 5~40"
+std::string possibleWords(const EquipPiece& piece);           // a line for each slot
 std::string promotionText(const PromoteWord& word);
 std::string legendText(const Item& piece);  // all that a piece of legend gear gives, for its tip
 

@@ -53,9 +53,10 @@ int PetSystem::getPetOfBreakThroughItem(int item) const {
 }
 
 int PetSystem::getMagicStoneLevel(int entry, int magicStone) const {
+  int level = 0;  // of several, that of the last one
   for (const PetLinkAwake& bond : bonds_)
-    if (bond.entry == entry && bond.magicStone == magicStone) return bond.level;
-  return 0;
+    if (bond.entry == entry && bond.magicStone == magicStone) level = bond.level;
+  return level;
 }
 
 std::vector<PetRecord> PetSystem::getPetInfoListBySort(Order order) const {

@@ -14,7 +14,7 @@ void onItem(const G2C_CHANNEL_ITEM& message) {
 }
 ON_SERVER_MESSAGE(G2C_CHANNEL_ITEM, onItem);
 
-void onPet(const G2C_CHANNEL_PET& message) { showPetInfoFrame(message.pet); }
+void onPet(const G2C_CHANNEL_PET& message) { showPetInfoFrame(message.pet, message.stoneLevels); }
 ON_SERVER_MESSAGE(G2C_CHANNEL_PET, onPet);
 
 }  // namespace

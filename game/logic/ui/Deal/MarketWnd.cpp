@@ -3,6 +3,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/kit/HangingTabs.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/PurseBar.h"
 
@@ -12,8 +13,7 @@ void MarketWnd::buildMarket(const char* titleKey, const std::vector<const char*>
       control<PurseBar>("purses", {120, 64, 400, 44}),
       control<TabRow>("menu", {20, 108, 600, 72}).on(CHECK_CHANGE, &MarketWnd::onTab),
   });
-  elem<TabRow>("menu").setLook(
-      {"beibaoGuaBiaoQian", "ht_24_cc_stroke_saddlebrown_Y10", "ht_24_cc_stroke_ublack_Y10", "white"});
+  elem<TabRow>("menu").setLook(HANGING_TABS);
   titles_ = tabs;
   shown_ = shown;
   whileShown(HERO_INFO_UPDATE, &MarketWnd::showMoney);

@@ -32,6 +32,7 @@ struct DustToLegendFrame final : SlideWnd {
         richText("note", {30, 812, 500, 60}),
     });
     elem<RichDisplayer>("powder").setCentred(false, true);
+    elem<RichDisplayer>("note").setCentred(true, false);
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("DUST_TIPS"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     pieces.create(elem<Scroll>("scroll"), {.row = {592, 110}, .gap = 18},
@@ -78,10 +79,12 @@ struct DustToLegendFrame final : SlideWnd {
     elems.get("name").setTitleColour(qualityColour(piece.quality));
     elems.get("level").setTitle(Localize_cns("Strengthen_Level") + ": 1");
     const ValueRange range = equipRules().baseRange(piece.entry);
-    elems.get("range").setTitle(ItemSystem::getInstance().attribute(good.attribute).name + " " +
-                                equipRangeText(piece, range.low, range.high));
+    elems.get("range").setTitle(format("%s+(%s~%s)", ItemSystem::getInstance().attribute(good.attribute).name,
+                                       equipValueText(piece, range.low), equipValueText(piece, range.high)));
+    const bool isShort = GetHeroProperty(HERO_POWDER) < good.powder;
     elems.get("price").setTitle(std::to_string(good.powder));
-    elems.get("price").setTitleColour(colourNamed(GetHeroProperty(HERO_POWDER) < good.powder ? "red" : "white"));
+    elems.get("price").setTitleColour(colourNamed(isShort ? "red" : "white"));
+    elems.get("exchange_btn").setGrey(isShort);  // a tap leads to more
   }
 
   void onClickExchange(const LegendGear& good) {

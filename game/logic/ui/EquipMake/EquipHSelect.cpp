@@ -26,7 +26,8 @@ struct EquipHSelect final : SlideWnd {
   void onLoad() override {
     buildScreen("MASK_HECHENG13", Layer::Modal);
     CreateElem({
-        scroll("scroll", {20, 80, 612, 780}),
+        panel("list_bg", "JGGheiDi50%", {14, 74, 612, 782}),
+        scroll("scroll", {20, 80, 612, 770}),
     });
     masks.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5, .none = "EQUIP_LIST_NONE"}, pieceRow(),
                  {[](ElemList& elems, const Item& mask) {

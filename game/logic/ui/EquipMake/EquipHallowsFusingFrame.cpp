@@ -4,11 +4,12 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/equip/EquipSkills.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/PieceRow.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/HolyWater.h"
+#include "game/logic/ui/kit/ItemCard.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
@@ -25,7 +26,9 @@ ON_SERVER_MESSAGE(G2C_EQUIP_FUSE, announce<EQUIP_FUSED>);
 enum Place : int { DEPUTY, MAIN };
 using FuseChoice = std::array<int64_t, 2>;  // by place; 0 where nothing is chosen yet
 
-constexpr int TURN_MS = 5000, RISE_MS = 1000, LIGHT = 9134;
+constexpr int TURN_MS = 5000, RISE_MS = 1000, LIGHT = 9134, LINES = 3;
+constexpr Size WINDOW{640, 920};
+constexpr const char* GRADES[] = {"lime", "cyan", "orange"};
 
 bool hasGems(const Item& piece) {
   return std::ranges::any_of(piece.data.gems, [](int gem) { return gem != 0; });
@@ -48,11 +51,11 @@ struct EquipSelectHallowFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    buildScreen("EQUIP_SELECT_TITLE", Layer::Modal);
+    buildScreen("EQUIP_SELECT_TITLE", {.layer = Layer::Modal, .size = WINDOW});
     elem("return").setVisible(false);
     CreateElem({
-        scroll("scroll", {20, 80, 612, 760}),
-        button("sure_btn", "anNiu2_default", {210, 862, 220, 78}, &EquipSelectHallowFrame::slideOut)
+        scroll("scroll", {20, 60, 612, 750}),
+        button("sure_btn", "anNiu2_default", {210, 826, 220, 78}, &EquipSelectHallowFrame::slideOut)
             .says("EQUIP_FUSE_SUREBTN"),
     });
     pieces.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5, .none = "EQUIP_LIST_NONE"}, pieceRow(),
@@ -98,51 +101,83 @@ REGISTER_WND(EquipSelectHallowFrame);
 // Two pieces of one kind become a stronger one. The window tells before what that may be worth, and then what it is.
 struct EquipHallowsFusingFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("EQUIP_HALLOWS_FUSING", Layer::Top);
+    buildScreen("EQUIP_HALLOWS_FUSING", {.layer = Layer::Top, .size = WINDOW});
     CreateElem({
-        label("headtitle", "ht_24_cc_stroke", {20, 72, 600, 36}),
-        panel("head", "tips_xinXiDi", {20, 112, 600, 340}),
-        richLabel("noequiptips", "ht_20_cc", {0, 0, 600, 340}).in("head").says("NOEQUIP_TIPS").colour("navajowhite"),
-        richText("previewmodule", {16, 12, 568, 316}).in("head"),
-        area("midmodule", {0, 462, 640, 270}).untouched(),
+        label("headtitle", "ht_24_cc_stroke", {20, 52, 600, 36}),
+        panel("headmodule", "tips_xinXiDi", {20, 90, 600, 330}),
+        richLabel("noequiptips", "ht_20_cc", {0, 0, 600, 330})
+            .in("headmodule")
+            .says("NOEQUIP_TIPS")
+            .colour("navajowhite"),
+        area("previewmodule", {0, 0, 600, 330}).in("headmodule"),
+        label("basicTips", "ht_20_lc_stroke", {16, 10, 256, 28}).in("previewmodule").says("EQUIP_BASIC_TIPS"),
+        label("basic_value", "ht_18_lc", {16, 40, 256, 26}).in("previewmodule"),
+        label("AddTips", "ht_20_lc_stroke", {16, 74, 256, 28}).in("previewmodule").says("EQUIP_ADD_TIPS"),
+        richText("basic_value", {16, 106, 250, 72}).in("previewmodule").repeated(LINES, 1, {0, 72}),
+        label("finalskillTips", "ht_20_lc_stroke", {274, 10, 320, 28}).in("previewmodule"),
+        richText("finalskill_value", {274, 42, 320, 200}).in("previewmodule"),
+        area("midmodule", {0, 430, 640, 276}).untouched(),
         picture("plus", "jiaHao", {296, 72, 48, 48}).in("midmodule").untouched(),
-        richText("explanation", {30, 206, 580, 62}).in("midmodule"),
-        control<PieceCard>("fusemodule", {40, 520, 560, 120}),
-        figure("actorView", {40, 500, 130, 150}).untouched(),
-        control<HolyWater>("item_wnd", {35, 742, 200, 125}),
-        button("funsingbtn", "anNiu2_default", {270, 770, 220, 78}, &EquipHallowsFusingFrame::onStarfuseChick),
+        richText("explanation", {30, 210, 580, 62}).in("midmodule"),
+        area("fusemodule", {0, 430, 640, 276}),
+        label("success", "ht_24_cc_stroke", {20, 10, 600, 36})
+            .in("fusemodule")
+            .says("EQUIP_FUSE_SUCCESS")
+            .colour("gold"),
+        control<PieceCard>("kuang3", {40, 70, 560, 120}).in("fusemodule"),
+        control<GemStrip>("gems", {174, 200, 292, 40}).in("fusemodule"),
+        figure("actorView", {40, 50, 130, 150}).in("fusemodule").untouched(),
+        control<HolyWater>("item_wnd", {35, 716, 200, 125}),
+        richText("item_tips", {246, 716, 370, 56}),
+        button("funsingbtn", "anNiu2_default", {250, 790, 220, 78}, &EquipHallowsFusingFrame::onStarfuseChick),
     });
-    elem("fusemodule").child("icon")->setTouches(TOUCH_PRESS);
-    createPlace("sub", {60, 0}, DEPUTY, "EQUIP_SUB_BTN_TITLE");
-    createPlace("main", {370, 0}, MAIN, "EQUIP_MAIN_BTN_TITLE");
+    elem("kuang3").child("icon")->setTouches(TOUCH_PRESS);
+    createPlace("sub", "Sub", {60, 0}, DEPUTY, "EQUIP_SUB_BTN_TITLE", "EQUIP_SUB_RD_TIPS2", 25);
+    createPlace("main", "Main", {370, 0}, MAIN, "EQUIP_MAIN_BTN_TITLE", "EQUIP_SUB_RD_TIPS1", 10);
     AddRdContent(elem<RichDisplayer>("explanation"), "#GANTANHAO " + Localize_cns("EQUIP_TIPS_FUSING"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>("item_tips"), Localize_cns("TEJICHONGZAO_TXT15"),
+                 {.defalut_font = "ht_18_lc", .default_color = "white"});
     elem("item_wnd").child("shengshui_checkBox")->on(CHECK_CHANGE, {&EquipHallowsFusingFrame::onTwin, this});
+    elem("item_wnd").child("shengshui_checkBox_block")->on(MOUSE_UP, {&EquipHallowsFusingFrame::onNoTwin, this});
     refreshOn(ITEM_UPDATE);
     whileShown(EQUIP_FUSED, &EquipHallowsFusingFrame::onAddItemGain);
   }
 
-  void createPlace(const std::string& name, Point at, Place place, const char* title) {
-    constexpr float SIDE = 210, ICON = 100, RING = 130;
+  // A piece in it lies on a light that turns; what marks an empty one floats.
+  void createPlace(const std::string& name, const std::string& moving, Point at, Place place, const char* title,
+                   const char* hint, float lift) {
+    constexpr float SIDE = 210, ICON = 96, RING = 130, SIGN = 48, MIDDLE = 90;
     CreateElem({
-        panel(name + "weaponbtn", "wuPinhengTiao", {at.x, at.y, SIDE, 198}).in("midmodule"),
-        picture(name + "ring", "sqrh_guangQuan", {(SIDE - RING) / 2, 106 - RING / 2, RING, RING})
+        panel(name + "weaponbtn", "wuPinhengTiao", {at.x, at.y, SIDE, 202}).in("midmodule"),
+        picture(moving + "RotateFrame", "sqrh_guangQuan", {(SIDE - RING) / 2, MIDDLE - RING / 2, RING, RING})
             .in(name + "weaponbtn")
             .untouched(),
-        label(name + "title", "ht_20_cc_stroke", {0, 8, SIDE, 32}).in(name + "weaponbtn").untouched().says(title),
-        picture(name + "shadow", "jiaHao", {(SIDE - 48) / 2, 86, 48, 48}).in(name + "weaponbtn").untouched(),
-        control<ItemIcon>(name + "equipImg", {(SIDE - ICON) / 2, 48, ICON, ICON}).in(name + "weaponbtn").untouched(),
-        label(name + "rank", "ht_18_cc", {0, 160, SIDE, 28}).in(name + "weaponbtn").untouched().colour("navajowhite"),
+        label(name + "title", "ht_20_cc_stroke", {0, 6, SIDE, 30}).in(name + "weaponbtn").untouched().says(title),
+        area(moving + "MoveFrame", {(SIDE - SIGN) / 2, MIDDLE - SIGN / 2, SIGN, SIGN})
+            .in(name + "weaponbtn")
+            .untouched(),
+        picture(name + "shadow", "jiaHao", {0, 0, SIGN, SIGN}).in(moving + "MoveFrame").untouched(),
+        area(name + "kuang", {0, 0, SIDE, 202}).in(name + "weaponbtn").untouched(),
+        control<ItemIcon>(name + "equipImg", {(SIDE - ICON) / 2, MIDDLE - ICON / 2, ICON, ICON})
+            .in(name + "kuang")
+            .untouched(),
+        control<GemStrip>(name + "gems", {29, 144, 152, 26}).in(name + "kuang").untouched(),
+        richLabel(name + "hint", "ht_18_cc", {0, 170, SIDE, 28})
+            .in(name + "weaponbtn")
+            .untouched()
+            .says(hint)
+            .colour("navajowhite"),
     });
     elem(name + "weaponbtn").on(MOUSE_UP, {[this, place] { onSelectHallowsChick(place); }, this});
-    turns[place] = make<RotateAction>(elem(name + "ring"), TURN_MS, 360.f,
+    turns[place] = make<RotateAction>(elem(moving + "RotateFrame"), TURN_MS, 360.f,
                                       Handler<>([this, place] { turns[place]->run(); }, this));
-    const Point rest{elem(name + "shadow").x(), elem(name + "shadow").y()};
-    const Point lifted{rest.x, rest.y - (10)};
-    rises[place] = make<MoveAction>(elem(name + "shadow"), RISE_MS, Way{rest, lifted},
-                                    Handler<>([this, place] { sinks[place]->run(); }, this));
-    sinks[place] = make<MoveAction>(elem(name + "shadow"), RISE_MS, Way{lifted, rest},
-                                    Handler<>([this, place] { rises[place]->run(); }, this));
+    Control& sign = elem(moving + "MoveFrame");
+    const Point rest{sign.x(), sign.y()}, lifted{rest.x, rest.y - lift};
+    rises[place] =
+        make<MoveAction>(sign, RISE_MS, Way{rest, lifted}, Handler<>([this, place] { sinks[place]->run(); }, this));
+    sinks[place] =
+        make<MoveAction>(sign, RISE_MS, Way{lifted, rest}, Handler<>([this, place] { rises[place]->run(); }, this));
   }
 
   void onShow() override {
@@ -170,48 +205,72 @@ struct EquipHallowsFusingFrame final : SlideWnd {
       if (!ItemSystem::getInstance().find(id)) id = 0;
     elem<HolyWater>("item_wnd").show(FUSE_TWIN);
     const Item* fused = ItemSystem::getInstance().find(fuseItem);
-    for (const char* part : {"midmodule", "item_wnd"}) elem(part).setVisible(!fused);
+    for (const char* part : {"midmodule", "item_wnd", "item_tips"}) elem(part).setVisible(!fused);
     elem("fusemodule").setVisible(fused);
-    elem("headtitle").setTitle(Localize_cns(fused ? "EQUIP_FUSE_SUCCESS" : "EQUIP_HEAD_TITLE1"));
+    elem("headtitle").setTitle(Localize_cns(fused ? "EQUIP_HEAD_TITLE2" : "EQUIP_HEAD_TITLE1"));
     elem("funsingbtn").setTitle(Localize_cns(fused ? "EQUIP_FUSE_SUREBTN" : "EQUIP_STAR_FUSE"));
-    showPlace("sub", choose[DEPUTY], "EQUIP_SUB_RD_TIPS2");
-    showPlace("main", choose[MAIN], "EQUIP_SUB_RD_TIPS1");
-    if (fused) elem<PieceCard>("fusemodule").show(*fused);
-    elem("actorView").setVisible(fused);
-    const std::string text = fused ? legendText(*fused) : isReady() ? preview() : "";
-    elem("noequiptips").setVisible(text.empty());
-    AddRdContent(elem<RichDisplayer>("previewmodule"), text, {.defalut_font = "ht_18_lc", .default_color = "white"});
+    showPlace("sub", choose[DEPUTY]);
+    showPlace("main", choose[MAIN]);
+    elem("noequiptips").setVisible(!fused && !isReady());
+    elem("previewmodule").setVisible(fused || isReady());
+    if (fused) return showFuseItemInfo(*fused);
+    if (isReady()) showpreviewmodule(*ItemSystem::getInstance().find(choose[MAIN]));
   }
 
-  // An empty place tells what becomes of the piece in it.
-  void showPlace(const std::string& name, int64_t id, const char* hint) {
+  void showPlace(const std::string& name, int64_t id) {
     const Item* piece = ItemSystem::getInstance().find(id);
     elem(name + "shadow").setVisible(!piece);
-    elem(name + "equipImg").setVisible(piece);
-    elem(name + "rank")
-        .setTitle(piece ? Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(piece->data.enhance_level)
-                        : Localize_cns(hint));
-    if (piece) elem<ItemIcon>(name + "equipImg").show(*piece);
+    elem(name + "kuang").setVisible(piece);
+    if (!piece) return;
+    elem<ItemIcon>(name + "equipImg").show(*piece);
+    elem<ItemIcon>(name + "equipImg").setCount(std::to_string(piece->data.enhance_level));
+    elem<GemStrip>(name + "gems").show(*piece);
   }
 
   bool hasTwin() const { return elem<HolyWater>("item_wnd").chosen() != 0; }
   bool isReady() const { return choose[MAIN] && (choose[DEPUTY] || hasTwin()); }
 
   // What the new piece may be worth, as enhanced as the main one.
-  std::string preview() const {
-    const Item& main = *ItemSystem::getInstance().find(choose[MAIN]);
+  void showpreviewmodule(const Item& main) {
     const EquipRules& rules = equipRules();
     const LegendGear& gear = *rules.legend(fusedFrom(main.data.entry));
     const ItemTemplate& ref = *ItemSystem::getInstance().getItemTemplateInfo(gear.ItemEntry);
     EquipPiece piece{.entry = gear.ItemEntry, .level = main.data.enhance_level, .star = main.data.equip_star};
     const double highest = rules.highestValue(piece);
     piece.build.baseFactorValue = rules.baseRange(gear.ItemEntry).low / gear.value;
-    std::string text = XmlConverter::coloured(qualityLook(main.quality()).colour, ref.name) + "#br" +
-                       ItemSystem::getInstance().attribute(gear.attribute).name + " " +
-                       equipRangeText(ref, rules.baseValue(piece), highest) + "#br" +
-                       XmlConverter::coloured("lime", Localize_cns("EQUIP_ADD_TIPS")) + "#br";
-    return text + possibleWords(piece) + XmlConverter::coloured("lime", Localize_cns("EQUIP_FINAL_SKILL")) + "#br" +
-           EquipSkills::getInstance().possible();
+    elem("headtitle").setTitle(Localize_cns("EQUIP_HEAD_TITLE1") + ": " + ref.name);
+    showBase("white", Localize_cns("EQUIP_BASIC_VALUE", ItemSystem::getInstance().attribute(gear.attribute).name,
+                                   equipValueText(ref, rules.baseValue(piece)), equipValueText(ref, highest)));
+    for (int line = 1; line <= LINES; ++line) showLine(line, possibleWord(piece, line));
+    showSkills("EQUIP_FINAL_SKILL", EquipSkills::getInstance().possible());
+  }
+
+  // What it is worth, each line in the colour of its roll.
+  void showFuseItemInfo(const Item& fused) {
+    const EquipBuild& build = fused.data.equip_build;
+    showBase(GRADES[equipRules().factorGrade(fused.data.entry, build.baseFactorValue) - 1], baseValueText(fused));
+    for (int line = 1; line <= LINES; ++line) {
+      const RolledWord* word = findBy(build.wordTable, &RolledWord::slot, line);
+      showLine(line, word ? wordText(fused, *word) : "");
+    }
+    const EquipSkills& skills = EquipSkills::getInstance();
+    showSkills("TEJICHONGZAO_TXT8", skills.getEquipSkillEffectDes(skills.of(fused.data.id).skillEffect));
+    elem<PieceCard>("kuang3").show(fused);
+    elem<GemStrip>("gems").show(fused);
+  }
+
+  void showBase(const char* colour, const std::string& text) {
+    elem("basic_value").setTitle(text);
+    elem("basic_value").setTitleColour(colourNamed(colour));
+  }
+  void showLine(int line, const std::string& text) {
+    AddRdContent(elem<RichDisplayer>("basic_value", line - 1), text,
+                 {.defalut_font = "ht_18_lc", .default_color = "white"});
+  }
+  void showSkills(const char* heading, const std::string& text) {
+    elem("finalskillTips").setTitle(text.empty() ? "" : Localize_cns(heading));
+    AddRdContent(elem<RichDisplayer>("finalskill_value"), text,
+                 {.defalut_font = "ht_18_lc_stroke_ublack", .default_color = "white"});
   }
 
   void onSelectHallowsChick(Place place) {
@@ -224,6 +283,10 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     choose = pieces;
     if (choose[DEPUTY]) elem<HolyWater>("item_wnd").untick();
     refresh();
+  }
+  void onNoTwin() {
+    showHowToGet(FUSE_TWIN);
+    tip("LEGION_TASK_TXT13", ItemSystem::getInstance().getItemName(FUSE_TWIN));
   }
   void onTwin() {
     if (hasTwin()) choose[DEPUTY] = 0;
@@ -248,7 +311,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
 
   FuseChoice choose{};
   int64_t fuseItem = 0;  // the new piece, once it is there
-  // By place: the light behind it turns, and what marks an empty one floats.
+  // By place.
   std::array<Own<ControlAction>, 2> turns, rises, sinks;
 };
 

@@ -32,16 +32,18 @@ struct EquipHecheng final : SlideWnd {
         control<ItemIcon>("icon", {90, 16, 90, 90}).in("slot").untouched(),
         label("name", "ht_20_cc_stroke", {0, 108, 270, 28}).in("slot").untouched(),
         label("level", "ht_18_cc", {0, 136, 270, 26}).in("slot").untouched().colour("navajowhite"),
-        richLabel("empty", "ht_20_cc_stroke", {0, 0, 270, 170}).in("slot").untouched().says("MASK_HECHENG6"),
+        picture("plus", "jiaHao", {111, 40, 48, 48}).in("slot").untouched(),
+        richLabel("empty", "ht_20_cc_stroke_ublack", {0, 100, 270, 40}).in("slot").untouched().says("MASK_HECHENG6"),
         panel("cost", "tips_xinXiDi02", {40, 600, 560, 140}),
         control<MaterialRow>("clay", {20, 8, 150, 130}).in("cost"),
-        richText("rules", {180, 14, 370, 116}).in("cost"),
+        richText("rules", {170, 6, 386, 128}).in("cost"),
         button("fuse_btn", "anNiu2_default", {206, 800, 228, 78}, &EquipHecheng::onClickHcheng).says("MASK_HECHENG2"),
     });
     std::string rules;
     for (const char* line : {"MASK_HECHENG3", "MASK_HECHENG4", "MASK_HECHENG5", "MASK_HECHENG55"})
       rules += (rules.empty() ? "" : "#br") + Localize_cns(line);
-    AddRdContent(elem<RichDisplayer>("rules"), rules, {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>("rules"), rules, {.defalut_font = "ht_20_cc", .default_color = "white"});
+    elem<RichDisplayer>("rules").setCentred(true, true);
     refreshOn(ITEM_UPDATE);
     whileShown(MASK_HC_SUCCESS, &EquipHecheng::refreshSuccess);
   }
@@ -74,7 +76,7 @@ struct EquipHecheng final : SlideWnd {
 
   void showSlot(size_t slot, const Item* mask) {
     for (const char* part : {"icon", "name", "level"}) elem(part, slot).setVisible(mask);
-    elem("empty", slot).setVisible(!mask);
+    for (const char* part : {"plus", "empty"}) elem(part, slot).setVisible(!mask);
     if (!mask) return;
     elem<ItemIcon>("icon", slot).show(*mask);
     showItemName(elem("name", slot), *mask);
@@ -92,7 +94,7 @@ struct EquipHecheng final : SlideWnd {
       target->data.equip_star = merged.star;
       target->data.equip_build = merged.build;
       const std::vector<RolledWord>& words = target->data.equip_build.wordTable;
-      effect = XmlConverter::coloured("cyan", Localize_cns("ADD_PROPERTY_PREVIEW", words.size())) + "#br";
+      effect = "#cyan_20_stroke_ublack" + Localize_cns("ADD_PROPERTY_PREVIEW", words.size()) + "#rf#br";
       for (const RolledWord& word : words) effect += wordText(*target, word) + "#br";
     }
     effect += Localize_cns("SHENG_QI_XIAO_GUO") + equipRules().legend(FUSED_MASK)->info;

@@ -2,7 +2,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/EquipMake/SplitWnd.h"
 #include "game/logic/ui/WngMrg.h"
-#include "launch/ui/TabRow.h"
+#include "game/logic/ui/kit/HangingTabs.h"
 #include "rules/MagicEquip.h"
 
 namespace {
@@ -18,9 +18,13 @@ struct EquipResolveFrame final : SplitListWnd {
 
   void onLoad() override {
     buildScreen("ZHUANGBEIFENJIE", {.look = "Wnd/template12"});
-    CreateElem({tabs("menu", {24, 72, 592, 54}, {"EQUIP_QUALITY_MENU1", "EQUIP_QUALITY_MENU2", "EQUIP_QUALITY_MENU3"},
-                     &EquipResolveFrame::onshowtype)});
-    buildList(Localize_cns("FAIRY_EQUIP_DISCOMPOSE_TIPS", SPLIT_DIAMONDS), 132);
+    CreateElem({control<TabRow>("menu", {24, 62, 592, 72}).on(CHECK_CHANGE, &EquipResolveFrame::onshowtype)});
+    elem<TabRow>("menu").setLook(HANGING_TABS);
+    std::vector<TabRow::Item> grades;
+    for (int grade = 1; grade <= HIGHEST_TAB; ++grade)
+      grades.push_back({Localize_cns("EQUIP_QUALITY_MENU" + std::to_string(grade))});
+    elem<TabRow>("menu").show(std::move(grades), 0);
+    buildList(Localize_cns("FENJIELABEL2", SPLIT_DIAMONDS), "ht_18_lc", 140);
   }
 
   void onShow() override {
@@ -42,6 +46,11 @@ struct EquipResolveFrame final : SplitListWnd {
       return !gear || std::min(gear->equipStar, HIGHEST_TAB) != show_type;
     });
     return pieces;
+  }
+
+  void fillRow(ElemList& elems, const Item& piece) override {
+    SplitListWnd::fillRow(elems, piece);
+    elems.get("name").setTitleColour(colourNamed("orange"));
   }
 
   void confirm(std::vector<int64_t> pieces) override {

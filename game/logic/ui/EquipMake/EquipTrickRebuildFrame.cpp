@@ -20,29 +20,33 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
   bool hasSubject() const override { return WorkshopWnd::hasSubject() && isThere(); }
 
   void onLoad() override {
-    buildScreen("TEJICHONGZAO_TXT2", Layer::Modal);
+    buildScreen("TEJICHONGZAO_TXT2", {.layer = Layer::Modal, .size = {640, 820}});
+    mRootFrame->on(GuiEvent::ModalScreen, {});  // the way out is shut while a new skill waits
     CreateElem({
-        control<PieceCard>("card", {40, 90, 560, 120}),
-        panel("skill_bg", "tips_xinXiDi", {40, 226, 560, 340}),
-        richText("skill", {16, 14, 528, 312}).in("skill_bg"),
-        panel("cost_bg", "tips_xinXiDi02", {10, 590, 620, 200}),
+        control<PieceCard>("card", {40, 74, 560, 120}),
+        panel("skill_bg", "tips_xinXiDi", {40, 204, 560, 290}),
+        richText("skill", {16, 14, 528, 262}).in("skill_bg"),
+        panel("cost_bg", "tips_xinXiDi02", {10, 506, 620, 210}),
         label("cost_title", "ht_24_lc_stroke", {24, 8, 300, 36}).in("cost_bg").says("GAI_ZAO_XIAO_HAO"),
         control<MaterialRow>("materials", {20, 60, 580, 120}).in("cost_bg"),
-        area("cost", {0, 790, 640, 160}).untouched(),
-        button("rebuild", "anNiu2_default", {220, 64, 190, 78}, &EquipTrickRebuildHouseFrame::onClickRebuild)
+        label("material_name", "ht_18_cc", {20, 176, 580, 26}).in("cost_bg").colour("oldlace"),
+        area("cost", {0, 716, 640, 104}).untouched(),
+        button("rebuild", "anNiu2_default", {220, 14, 190, 78}, &EquipTrickRebuildHouseFrame::onClickRebuild)
             .in("cost")
             .says("TEJICHONGZAO_TXT4"),
-        area("result", {0, 790, 640, 160}).untouched(),
-        button("confirm", "anNiu7_default", {220, 64, 190, 78}, &EquipTrickRebuildHouseFrame::onConfirm)
+        area("result", {0, 716, 640, 104}).untouched(),
+        button("confirm", "anNiu7_default", {220, 14, 190, 78}, &EquipTrickRebuildHouseFrame::onConfirm)
             .in("result")
-            .says("DIANJITIHUAN"),
-        button("cancel", "anNiu7_default", {420, 64, 190, 78}, &EquipTrickRebuildHouseFrame::onClickCancel)
-            .in("result")
-            .says("BUTIHUAN"),
-        button("oneKeyRebuild", "anNiu7_default", {20, 854, 190, 78},
+            .says("EQUIP_INTENSIFY_TIPS18"),
+        button("cancel", "anNiu6_default", {516, 8, 107, 88}, &EquipTrickRebuildHouseFrame::onClickCancel).in("result"),
+        button("oneKeyRebuild", "anNiu7_default", {20, 730, 190, 78},
                &EquipTrickRebuildHouseFrame::onClickOneKeyRebuild)
             .says("TEJICHONGZAO_TXT16"),
     });
+    auto& materials = elem<MaterialRow>("materials");
+    materials.hintAbove = true;
+    materials.countFont = "ht_20_cc";
+    elem("material_name").setTitle(ItemSystem::getInstance().getItemName(SKILL_MATERIAL));
     refreshOn(ITEM_UPDATE, EQUIP_SKILLS_UPDATE);
   }
 
@@ -52,18 +56,18 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
     elem<PieceCard>("card").show(piece());
     const PieceSkill skill = this->skill();
     std::string text;
-    if (skill.skillEffect.isThere()) text = heading("TEJICHONGZAO_TXT6") + describe(skill.skillEffect) + "#br";
+    if (skill.skillEffect.isThere()) text = heading("#nor", "TEJICHONGZAO_TXT6") + describe(skill.skillEffect) + "#br";
     if (skill.tempSkillEffect.isThere())
-      text += heading("TEJICHONGZAO_TXT7") + describe(skill.tempSkillEffect) + arrow();
+      text += heading("#nor", "TEJICHONGZAO_TXT7") + describe(skill.tempSkillEffect) + arrow();
     else
-      text += heading("TEJICHONGZAO_TXT13") + EquipSkills::getInstance().possible();
+      text += heading("#lime", "TEJICHONGZAO_TXT13") + EquipSkills::getInstance().possible();
     AddRdContent(elem<RichDisplayer>("skill"), text, {.defalut_font = "HT_20_cc_stroke_ublack"});
     fitBox(elem("skill_bg"), elem<RichDisplayer>("skill"));
     elem<MaterialRow>("materials").show({{SKILL_MATERIAL, SKILL_COUNT}});
     showResult(skill.tempSkillEffect.isThere());
   }
 
-  static std::string heading(const char* key) { return XmlConverter::coloured("lime", Localize_cns(key)) + "#br"; }
+  static std::string heading(const char* colour, const char* key) { return colour + Localize_cns(key) + "#br#nor"; }
   static std::string describe(const SpecialSkill& skill) {
     return EquipSkills::getInstance().getEquipSkillEffectDes(skill);
   }
@@ -79,7 +83,7 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
   static std::string material() { return "#orange" + ItemSystem::getInstance().getItemName(SKILL_MATERIAL) + "#nor"; }
   void onClickRebuild() {
     rebuild<C2G_EQUIP_SPECIAL_SKILL_REFINE>(
-        Localize_cns("TEJICHONGZAO_TXT5", "#red" + std::to_string(SKILL_COUNT) + "#nor", material()),
+        Localize_cns("TEJICHONGZAO_TXT5", "#red_stroke_ublack" + std::to_string(SKILL_COUNT) + "#nor", material()),
         ZHUANGBEICHOGNZAO);
   }
   void onClickOneKeyRebuild() {
@@ -109,13 +113,14 @@ struct EquipTrickRebuildFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("TEJICHONGZAO_TXT2", Layer::Top);
     CreateElem({
-        scroll("scroll", {20, 80, 612, 740}),
-        richLabel("note", "ht_18_cc", {20, 826, 490, 34}).says("TEJICHONGZAO_TXT12").colour("navajowhite"),
+        panel("list_bg", "JGGheiDi50%", {14, 74, 612, 742}),
+        scroll("scroll", {20, 80, 612, 730}),
+        richLabel("note", "ht_20_cc", {14, 822, 612, 34}).says("TEJICHONGZAO_TXT12").colour("navajowhite"),
     });
     pieces.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5, .none = "EQUIP_LIST_NONE"}, pieceRow(),
                   {[](ElemList& elems, const Item& piece) {
                     fillPieceRow(elems, piece, SKILL_LEVEL);
-                    elems.get("work_btn").setTitle(Localize_cns("TEJICHONGZAO_TXT4"));
+                    elems.get("work_btn").setTitle(Localize_cns("TEJICHONGZAO_TXT2"));
                   }});
     pieces.on("work_btn", {[](const Item& piece) { windowOf<EquipTrickRebuildHouseFrame>().onSetItemAndShow(piece); }});
     refreshOn(ITEM_UPDATE);

@@ -1,11 +1,16 @@
 #include "game/logic/ui/EquipMake/EquipmakehintFrame.h"
 
+#include <algorithm>
+
 #include "game/logic/sound/GameSound.h"
-#include "game/logic/text/Localize.h"
-#include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FitBox.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Pet.h"
@@ -21,8 +26,8 @@ constexpr Event<PieceMade> EQUIP_MAKE_SUCCESS{"EQUIP_MAKE_SUCCESS"};
 void onMade(const G2C_ITEM_EQUIP_MAKE& message) { FireEvent(EQUIP_MAKE_SUCCESS, {message.itemId}); }
 ON_SERVER_MESSAGE(G2C_ITEM_EQUIP_MAKE, onMade);
 
-constexpr int IN_LINE = 3, STEPS = 100, STEP_MS = 10, RESULT_MS = 400, FADE_MS = 300;
-constexpr float WORK = 440;  // with two lines of materials
+constexpr int CELLS = 6, IN_LINE = 2, STEPS = 100, STEP_MS = 10, RESULT_MS = 400, FADE_MS = 300;
+constexpr float LINE = 128, LINES = 172;  // of materials, and where they begin
 
 struct EquipmakehintFrame final : BaseWnd {
   // One that waits while the player fetches what it lacks stays below.
@@ -35,24 +40,30 @@ struct EquipmakehintFrame final : BaseWnd {
   bool hasSubject() const override { return !recipes.empty(); }
 
   void onLoad() override {
-    buildDialog("JIPINDAZAO", {600, WORK + 180}, {"EQUIP_MAKE_HINI1", &EquipmakehintFrame::ondazao, "make_btn"});
+    buildDialog("", {640, 715}, {"EQUIP_MAKE_HINI1", &EquipmakehintFrame::ondazao, "make_btn"});
     CreateElem({
-        area("work", {0, 60, 600, WORK}).untouched(),
-        panel("piece", "wuPinhengTiao", {20, 10, 560, 120}).in("work"),
-        control<ItemIcon>("icon", {36, 24, 92, 92}).in("work"),
-        label("name", "ht_24_lc_stroke", {152, 20, 410, 34}).in("work"),
-        label("level", "ht_20_lc", {152, 56, 410, 28}).in("work").colour("navajowhite"),
-        picture("mark", "tanHao", {152, 91, 22, 22}).in("work"),
-        label("hint", "ht_20_lc", {180, 88, 382, 28}).in("work").says("SKILL_HINT_NOT_ENOUGH_CAILIAO").colour("red"),
-        label("needs", "ht_24_cc", {20, 142, 560, 36}).in("work").says("LABELEQUIPMAKENEED").colour("navajowhite"),
-        control<MaterialRow>("materials", {20, 186, 560, 120}).in("work"),
-        control<MaterialRow>("others", {20, 320, 560, 120}).in("work"),
-        area("work_bar", {60, 0, 480, 80}),
-        picture("bar", "daZaoJinDuDi", {0, 0, 480, 30}).in("work_bar"),
-        picture("fill", "daZaoJinDuTiao", {0, 0, 480, 30}).in("work_bar"),
-        label("progress", "ht_24_cc_stroke", {0, 36, 480, 40}).in("work_bar"),
-        control<ItemIcon>("result", {240, 190, 120, 120}).untouched(),
+        picture("hammer", "gongFan_anniuIcon11", {22, 20, 42, 42}).in("make_btn").untouched(),
+        area("work", {0, 20, 640, LINES + LINE * CELLS / IN_LINE}).untouched(),
+        panel("piece", "wuPinhengTiao", {20, 0, 600, 120}).in("work"),
+        control<ItemIcon>("icon", {36, 14, 92, 92}).in("work"),
+        label("name", "ht_24_lc_stroke", {152, 10, 440, 34}).in("work"),
+        label("level", "ht_20_lc", {152, 46, 440, 28}).in("work").colour("navajowhite"),
+        picture("mark", "tanHao", {152, 81, 22, 22}).in("work"),
+        label("hint", "ht_20_lc", {180, 78, 412, 28}).in("work").says("SKILL_HINT_NOT_ENOUGH_CAILIAO").colour("red"),
+        label("needs", "ht_24_cc", {20, 130, 600, 34}).in("work").says("LABELEQUIPMAKENEED").colour("navajowhite"),
+        panel("material", "wuPinhengTiao", {20, LINES, 294, LINE - 8}).in("work").repeated(CELLS, IN_LINE, {306, LINE}),
+        control<ItemIcon>("item", {16, 18, 84, 84}).in("material"),
+        label("item_name", "ht_20_lc_stroke", {114, 18, 172, 32}).in("material"),
+        picture("enough", "gou_xiao", {114, 63, 26, 26}).in("material"),
+        richText("count", {146, 58, 140, 36}).in("material"),
+        area("shade", {0, 0, 640, 715}).filled({0, 0, 0, 160}),
+        picture("bar", "daZaoJinDuDi", {80, 0, 480, 30}),
+        picture("fill", "daZaoJinDuTiao", {80, 0, 480, 30}),
+        label("progress", "ht_24_cc_stroke", {80, 0, 480, 40}),
+        control<ItemIcon>("result", {260, 0, 120, 120}).untouched(),
     });
+    elem("make_btn").setTitle("       " + Localize_cns("EQUIP_MAKE_HINI1"));  // behind its hammer
+    for (int i = 0; i < CELLS; ++i) elem<RichDisplayer>("count", i).setCentred(false, true);
     frameAction = make<AlphaAction>(*getRootFrame(), FADE_MS, 1.f, Handler<>(&EquipmakehintFrame::oncancel, this));
     refreshOn(ITEM_UPDATE);
     whileShown(EQUIP_MAKE_SUCCESS, &EquipmakehintFrame::onStratTimer);
@@ -74,10 +85,8 @@ struct EquipmakehintFrame final : BaseWnd {
     frameAction->stop();
     getRootFrame()->setAlpha(255);
     count = 0;
-    elem("work").setVisible(true);
-    for (const char* name : {"work_bar", "result"}) elem(name).setVisible(false);
-    elem("make_btn").setVisible(true);
-    elem("close_btn").setVisible(true);
+    for (const char* name : {"bg", "work", "make_btn", "close_btn"}) elem(name).setVisible(true);
+    for (const char* name : {"shade", "bar", "fill", "progress", "result"}) elem(name).setVisible(false);
   }
 
   void refresh() override {
@@ -86,18 +95,39 @@ struct EquipmakehintFrame final : BaseWnd {
     const Own<Item> product = items.preview(recipe.Id, recipe.quality);
     for (const char* icon : {"icon", "result"}) elem<ItemIcon>(icon).show(*product);
     showItemName(elem("name"), *product);
-    elem("level").setTitle(Localize_cns("USE_LEVEL1") + " " + std::to_string(product->ref->uselevel));
+    elem("level").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(product->ref->uselevel));
     const std::vector<Prize> all = materials();
-    const auto middle = all.begin() + std::min<std::ptrdiff_t>(IN_LINE, std::ssize(all));
-    elem<MaterialRow>("materials").show({all.begin(), middle});
-    elem<MaterialRow>("others").show({middle, all.end()});
-    elem("others").setVisible(middle != all.end());
-    fitBoxAround(*mRootFrame, elem("work"), middle == all.end() ? WORK - 134 : WORK);
-    elem("work_bar").setPos(60, mRootFrame->h() - 104);
-    const bool enough = elem<MaterialRow>("materials").isEnough() && elem<MaterialRow>("others").isEnough();
+    for (size_t i = 0; i < CELLS; ++i) {
+      elem("material", i).setVisible(i < all.size());
+      if (i < all.size()) showMaterial(i, all[i]);
+    }
+    fitBoxAround(*mRootFrame, elem("work"), LINES + LINE * float((all.size() + IN_LINE - 1) / IN_LINE));
+    const float middle = mRootFrame->h() / 2;
+    for (const char* part : {"bar", "fill"}) elem(part).setPos(80, middle - 20);
+    elem("progress").setPos(80, middle + 16);
+    elem("result").setPos(260, middle - 110);
+    const bool enough = std::ranges::all_of(all, isThere);
     for (const char* part : {"mark", "hint"})
       elem(part).setVisible(!enough && !count);  // what is in work has used them up
     elem("make_btn").setEnabled(enough);
+  }
+
+  static int held(const Prize& material) {
+    return ItemSystem::getInstance().ItemCount(material.entry, material.quality);
+  }
+  static bool isThere(const Prize& material) { return held(material) >= material.count; }
+
+  void showMaterial(size_t cell, const Prize& material) {
+    const bool enough = isThere(material);
+    auto& icon = elem<ItemIcon>("item", cell);
+    icon.show(material.entry, material.quality);
+    icon.onTap(enough ? Handler<Point>()
+                      : Handler<Point>([material] { showHowToGet(material.entry, material.quality); }, this));
+    elem("item_name", cell).setTitle(ItemSystem::getInstance().getItemName(material.entry));
+    elem("enough", cell).setImage(enough ? "gou_xiao" : "tanHao");
+    AddRdContent(elem<RichDisplayer>("count", cell),
+                 format("%s %d/%d", enough ? "#nor" : "#red", held(material), material.count),
+                 {.defalut_font = "ht_24_cc_stroke_ublack", .no_change_font = true});
   }
 
   std::vector<Prize> materials() const { return recipes.back().material(); }
@@ -112,7 +142,7 @@ struct EquipmakehintFrame final : BaseWnd {
     if (!made.take(recipes.back().Id)) return;
     if (const int pet = std::exchange(finishAutoUse, 0)) Send<C2G_PET_SET_EQUIP>({pet, piece.itemId});
     for (const char* name : {"make_btn", "close_btn", "mark", "hint"}) elem(name).setVisible(false);
-    elem("work_bar").setVisible(true);
+    for (const char* name : {"shade", "bar", "fill", "progress"}) elem(name).setVisible(true);
     GameSound::playEffect("effect_dazao");
     timer.start(STEP_MS, &EquipmakehintFrame::onTimerRun, this, true);
   }
@@ -122,13 +152,14 @@ struct EquipmakehintFrame final : BaseWnd {
     setBar(*elem("fill").draws()[0], count, STEPS);
     elem("progress").setTitle(count > STEPS ? Localize_cns("DAZAOWANCHENG") : Localize_cns("DAZAOZHONG") + "...");
     if (count <= STEPS) return;
-    elem("work").setVisible(false);
+    for (const char* name : {"bg", "work", "shade", "bar", "fill"}) elem(name).setVisible(false);
     elem("result").setVisible(true);
     timer.start(RESULT_MS, &EquipmakehintFrame::fade, this);
   }
 
   void fade(double) {
     timer.stop();
+    elem("result").setVisible(false);
     frameAction->run();
   }
 

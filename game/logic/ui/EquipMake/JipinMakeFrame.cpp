@@ -6,6 +6,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/EquipMake/EquipmakehintFrame.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
@@ -20,7 +21,7 @@ namespace {
 
 // What a list of recipes shows, and what its tabs tell apart.
 struct MakeList {
-  const char* title;
+  const char* kind;  // of the pieces; none: all that can be forged
   int (*column)(const ForgeRecipe& recipe, const ItemTemplate& piece);
   struct Menu {
     const char* title;
@@ -57,7 +58,8 @@ class MakeListWnd : public SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen(shown_.title, {.look = "Wnd/template12"});
+    buildScreen("JIPINDAZAO", {.look = "Wnd/template12"});
+    if (*shown_.kind) elem("title").setTitle(Localize_cns(shown_.kind) + " " + Localize_cns("FORGE"));
     std::vector<std::string> titles;
     for (const MakeList::Menu& menu : shown_.menus) titles.push_back(menu.title);
     CreateElem(
@@ -74,6 +76,7 @@ class MakeListWnd : public SlideWnd {
                      button("make_btn", "anNiu7_default", {458, 20, 130, 70}).says("FORGE"),
                  },
                  {&MakeListWnd::fillRow, this});
+    rows_.on("bg", {[](const ForgeRecipe&) { GameSound::playEffect("effect_btnClick"); }});
     rows_.on("make_btn", {[this](const ForgeRecipe& recipe) { showEquipmakehintFrame(recipe, pet_); }, this});
     refreshOn(ITEM_UPDATE);
   }
@@ -125,7 +128,7 @@ class MakeListWnd : public SlideWnd {
     const Own<Item> piece = ItemSystem::getInstance().preview(recipe.Id, recipe.quality);
     elems.get<ItemIcon>("icon").show(*piece);
     showItemName(elems.get("name"), *piece);
-    elems.get("level").setTitle(Localize_cns("USE_LEVEL1") + " " + std::to_string(piece->ref->uselevel));
+    elems.get("level").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(piece->ref->uselevel));
     const bool locked = recipe.level > GetHeroProperty(HERO_LEVEL);
     elems.get("lock").setTitle(locked ? Localize_cns("SKILL_LOCK", recipe.level) : Localize_cns("YI_JIE_SUO"));
     elems.get("lock").setTitleColour(colourNamed(locked ? "tomato" : "lime"));
@@ -146,14 +149,13 @@ class MakeListWnd : public SlideWnd {
 
 struct JipinMakeFrame final : MakeListWnd {
   JipinMakeFrame()
-      : MakeListWnd(
-            {"JIPINDAZAO", &qualityOf, {{"FUNTIPS_HIMI16", BLUE}, {"FUNTIPS_HIMI17", GOLD}}, MakeList::TELLS_LEVEL}) {}
+      : MakeListWnd({"", &qualityOf, {{"FUNTIPS_HIMI16", BLUE}, {"FUNTIPS_HIMI17", GOLD}}, MakeList::TELLS_LEVEL}) {}
 };
 REGISTER_WND(JipinMakeFrame);
 
 struct WeaponMakeFrame final : MakeListWnd {
   WeaponMakeFrame()
-      : MakeListWnd({"FORGE_WEAPONS",
+      : MakeListWnd({"WuQi",
                      &weaponOf,
                      {{"MAKE_MENU_TITLE1", ITEM_SUBTYPE_WEAPON_HALF_DAGGER, "duanjian"},
                       {"MAKE_MENU_TITLE2", ITEM_SUBTYPE_WEAPON_SWORD_SHIELD, "dunjian"},
@@ -172,7 +174,7 @@ struct ArmorMakeFrame final : MakeListWnd {
                      &typeOf,
                      {{"MAOZI", ITEM_TYPE_CAP, "maozi"},
                       {"YIFU", ITEM_TYPE_CLOTH, "hujia"},
-                      {"FORGE_BOOTS", ITEM_TYPE_SHOE, "xiezi"}}}) {}
+                      {"XIEZI", ITEM_TYPE_SHOE, "xiezi"}}}) {}
 };
 REGISTER_WND(ArmorMakeFrame);
 const WayPage TO_ARMOUR("ArmorMakeFrame", [](int menu) { windowOf<ArmorMakeFrame>().showAt(menu); });

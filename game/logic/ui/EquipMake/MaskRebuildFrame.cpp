@@ -4,10 +4,10 @@
 #include <sstream>
 
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/NextLegendWnd.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/HolyWater.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
@@ -33,6 +33,7 @@ struct MaskRebuildFrame final : NextLegendWnd {
         button("forge_btn", "anNiu2_default", {206, 851, 228, 78}, &MaskRebuildFrame::onClickSendMsgDuanzao)
             .says("MASK_STRONGTH3"),
     });
+    elem<HolyWater>("help").icon().mayLeave = false;  // the tick leads to more
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
     whileShown(MASK_STRENGTH, &MaskRebuildFrame::onStrengthKnown);
     whileShown(MASK_STRENGHTH_RESULT, &MaskRebuildFrame::refreshSuccess);
@@ -57,7 +58,7 @@ struct MaskRebuildFrame final : NextLegendWnd {
     std::string effect = open ? "" : Localize_cns("MASK_STRONGTH7") + "#br";
     if (open) {
       const std::vector<RolledWord>& words = next->data.equip_build.wordTable;
-      effect = XmlConverter::coloured("cyan", Localize_cns("ADD_PROPERTY_PREVIEW", words.size())) + "#br";
+      effect = "#cyan_20_stroke_ublack" + Localize_cns("ADD_PROPERTY_PREVIEW", words.size()) + "#rf#br";
       for (const RolledWord& word : words) effect += wordText(*next, word) + "#br";
     }
     showLegends(*next, effect + legendText(entry));
@@ -66,7 +67,7 @@ struct MaskRebuildFrame final : NextLegendWnd {
 
   void showStrength(int most) {
     setBar(*elem("fill").draws()[0], strength.value_or(0), most);
-    elem("strength").setTitle(strength ? percentText(*strength * 100. / most) : "");
+    elem("strength").setTitle(strength ? format("%.4g%%", std::round(*strength * 10000. / most) / 100) : "");
   }
 
   void onStrengthKnown(const G2C_ITEM_MASK_FORGE_VALUE& message) {

@@ -16,7 +16,7 @@
 #include "game/net/MagicEquip.h"
 #include "rules/MagicEquip.h"
 
-void SplitListWnd::buildList(const std::string& note, float top) {
+void SplitListWnd::buildList(const std::string& note, const char* noteFont, float top) {
   CreateElem({
       scroll("scroll", {24, top, 600, 704 - top}),
       label("counter", "ht_20_cc", {245, 708, 150, 34}).onPanel("JGGxinXinDi"),
@@ -27,7 +27,7 @@ void SplitListWnd::buildList(const std::string& note, float top) {
       button("all_btn", "anNiu2_default", {280, 786, 220, 78}, &SplitListWnd::onSplitAll).says("FENGJIE_HIMI6"),
   });
   AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + note,
-               {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+               {.defalut_font = noteFont, .default_color = "oldlace"});
   ElemTable row = gearRow(label("score", "ht_18_rc", {380, 40, 120, 30}).colour("gold"));
   row.push_back(checkBox("tick", "gouxuan_tab", {520, 27, 56, 55}));
   pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW, .gap = 11, .none = "MAGIC_SPLIT_NONE"}, std::move(row),
@@ -79,16 +79,18 @@ void SplitConfirmWnd::setSendList(std::vector<int64_t> ids) {
 }
 
 void SplitConfirmWnd::onLoad() {
-  buildDialog("RESOLVERETRUN1", {540, 520}, {"QUEDINGFENJIE", &SplitConfirmWnd::onSplit});
+  buildDialog("", {550, 485}, {"QUEDINGFENJIE", &SplitConfirmWnd::onSplit});
+  mRootFrame->on(GuiEvent::ModalScreen, {});  // only its buttons answer
   CreateElem({
-      label("caption", "ht_22_cc", {30, 76, 480, 34}).says("RESOLVERETRUN2").colour("navajowhite"),
-      scroll("refund", {34, 122, 480, 270}),
+      label("number", "ht_28_cc_stroke", {30, 20, 490, 42}),
+      label("caption", "ht_22_cc", {30, 64, 490, 34}).says("RESOLVERETRUN2").colour("navajowhite"),
+      scroll("refund", {39, 104, 480, 262}),
   });
-  refund.create(elem<Scroll>("refund"), {.row = {460, 62}},
+  refund.create(elem<Scroll>("refund"), {.row = {460, 60}},
                 {
                     control<ItemIcon>("icon", {30, 5, 50, 50}),
-                    label("name", "ht_22_lc", {100, 10, 230, 40}),
-                    label("amount", "ht_22_rc", {330, 10, 110, 40}).colour("gold"),
+                    label("name", "ht_22_lc", {100, 10, 230, 40}).colour("lime"),
+                    label("amount", "ht_22_rc", {330, 10, 110, 40}).colour("lime"),
                 },
                 {[](ElemList& elems, const Prize& prize) {
                   elems.get<ItemIcon>("icon").show(prize.entry);
@@ -104,7 +106,7 @@ void SplitConfirmWnd::refresh() {
   if (sendList.empty()) return hideWnd();
   std::vector<EquipPiece> pieces;
   for (int64_t id : sendList) pieces.push_back(ItemSystem::getInstance().find(id)->data.piece());
-  elem("title").setTitle(Localize_cns("RESOLVERETRUN1", sendList.size()));
+  elem("number").setTitle(Localize_cns("RESOLVERETRUN1", sendList.size()));
   const SplitRefund back = splitRefund(equipRules(), pieces);
   std::vector<Prize> lines;
   if (back.coins) lines.push_back({COINS, int32_t(back.coins)});

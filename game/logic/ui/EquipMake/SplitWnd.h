@@ -10,12 +10,12 @@ class SplitListWnd : public SlideWnd {
  protected:
   virtual std::vector<Item*> listed() const = 0;
   virtual void confirm(std::vector<int64_t> pieces) = 0;  // asks before they go
-  void buildList(const std::string& note, float top);
+  void buildList(const std::string& note, const char* noteFont, float top);
   void onHide() override;
   void refresh() override;  // nothing is ticked any more
+  virtual void fillRow(ElemList& elems, const Item& piece);
 
  private:
-  void fillRow(ElemList& elems, const Item& piece);
   void onTick(const Item& piece);
   void onSplit();
   void onSplitAll();

@@ -27,6 +27,8 @@ constexpr Size ROW{590, 212};
 constexpr float CELL = 72, CELL_Y = 106, PITCH = 114;
 constexpr int STONES_STAGE = 1051;
 constexpr int MAGIC_STONES = 4;
+// By the place in PET_SLOTS.
+constexpr const char* SLOTS[] = {"equip_mianJu", "equip_wuQi", "equip_yiFu", "equip_touKui", "equip_xieZi"};
 constexpr const char* PLACEHOLDERS[] = {"Wu_mianJu", "Wu_wuQi", "Wu_kuiJia", "Wu_touKui", "Wu_xueZi"};
 enum Tabs : int { EQUIP_TAB, STONES_TAB };
 
@@ -39,12 +41,12 @@ struct GemPetArrayFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    buildDialog("GEN_TIPS31", {640, 960});
+    buildDialog("", {640, 960});
     CreateElem({
-        tabs("menu", {20, 74, 600, 54}, {"ZHUANG_BEI", "GEN_TIPS1"}, &GemPetArrayFrame::onOpenFrame)
+        tabs("menu", {20, 24, 600, 54}, {"ZHUANG_BEI", "GEN_TIPS1"}, &GemPetArrayFrame::onOpenFrame)
             .called({"equip", "gem"}),
-        scroll("gemScroll", {25, 140, 600, 700}),
-        scroll("equipScroll", {25, 140, 600, 700}),
+        scroll("gemScroll", {25, 90, 600, 750}),
+        scroll("equipScroll", {25, 90, 600, 750}),
     });
     buildEquipRows();
     buildGemRows();
@@ -108,7 +110,9 @@ struct GemPetArrayFrame final : BaseWnd {
         panel("bg", "wuPinhengTiao", {0, 0, ROW.w, ROW.h}),
         label("name", "ht_20_lc_stroke", {108, 12, 190, 28}),
         label("level", "ht_18_lc", {108, 40, 190, 26}).colour("navajowhite"),
-        label("mark", "ht_18_lc", {108, 66, 190, 26}),
+        panel("mark_bg", "tiShenTiao", {102, 66, 166, 28}),
+        picture("mark_tick", "gou_xiao", {112, 69, 22, 22}),
+        label("mark", "ht_18_lc", {140, 66, 130, 28}),
         control<UIPetIconBox>("head", {16, 14, 76, 76}),
     };
   }
@@ -117,12 +121,14 @@ struct GemPetArrayFrame final : BaseWnd {
     elems.get("name").setTitle(PetSystem::getInstance().config(pet.entry)->Name);
     elems.get("name").setTitleColour(PetSystem::getInstance().colour(pet.entry));
     elems.get("level").setTitle(levelText(pet.level));
-    elems.get("mark").setTitle(isInArray(pet.entry) ? Localize_cns("GEN_TIPS33") : outside);
-    elems.get("mark").setTitleColour(colourNamed(isInArray(pet.entry) ? "lime" : "darkgray"));
+    const bool inArray = isInArray(pet.entry);
+    for (const char* part : {"mark_bg", "mark_tick"}) elems.get(part).setVisible(inArray);
+    elems.get("mark").setPos(inArray ? 140 : 108, 66);
+    elems.get("mark").setTitle(inArray ? Localize_cns("GEN_TIPS33") : outside);
+    elems.get("mark").setTitleColour(colourNamed(inArray ? "lime" : "darkgray"));
   }
 
-  static void addCells(ElemTable& row, int count, float x) {
-    row.push_back(control<ItemIcon>("slot", {x, CELL_Y, CELL, CELL}).repeated(count, count, {PITCH, 0}));
+  static void addHints(ElemTable& row, int count, float x) {
     row.push_back(
         label("hint", "ht_18_cc", {x - 16, CELL_Y + 78, CELL + 32, 24}).untouched().repeated(count, count, {PITCH, 0}));
   }
@@ -133,16 +139,18 @@ struct GemPetArrayFrame final : BaseWnd {
     ElemTable row = headOf();
     row.push_back(button("auto_use", "anNiu2_default", {306, 18, 130, 58}).says("AUTO_USE_EQUIP", "ht_18_cc_stroke"));
     row.push_back(button("auto_no", "anNiu7_default", {444, 18, 130, 58}).says("AUTO_NO_EQUIP", "ht_18_cc_stroke"));
-    addCells(row, int(PET_SLOTS.size()), 16);
+    for (size_t slot = 0; slot < PET_SLOTS.size(); ++slot)
+      row.push_back(control<ItemIcon>(SLOTS[slot], {16 + PITCH * float(slot), CELL_Y, CELL, CELL}));
+    addHints(row, int(PET_SLOTS.size()), 16);
     equipRows.create(elem<Scroll>("equipScroll"), {.row = ROW}, std::move(row),
                      {&GemPetArrayFrame::fillEquipRow, this});
     equipRows.on("head", {&lookAtPet});
     equipRows.on("auto_use", {&GemPetArrayFrame::onClickAutoUse, this});
     equipRows.on("auto_no", {&GemPetArrayFrame::onClickAutoNo, this});
-    equipRows.on("slot", {&GemPetArrayFrame::onClickSlot, this});
-  }
-  void onClickSlot(const PetRecord& pet) {
-    showChangeEquipmentFrame(pet.entry, PET_SLOTS[equipRows.touchedCell()], this);
+    for (size_t slot = 0; slot < PET_SLOTS.size(); ++slot)
+      equipRows.on(
+          SLOTS[slot],
+          {[this, slot](const PetRecord& pet) { showChangeEquipmentFrame(pet.entry, PET_SLOTS[slot], this); }, this});
   }
 
   void fillEquipRow(ElemList& elems, const PetRecord& pet) {
@@ -150,7 +158,7 @@ struct GemPetArrayFrame final : BaseWnd {
     const WornItems worn = wornBy(pet.entry);
     const BetterEquips better = checkEquipment(pet);
     for (size_t slot = 0; slot < PET_SLOTS.size(); ++slot) {
-      auto& icon = elems.get<ItemIcon>("slot", slot);
+      auto& icon = elems.get<ItemIcon>(SLOTS[slot]);
       worn[slot] ? icon.show(*worn[slot]) : icon.clear(PLACEHOLDERS[slot]);
       icon.setGrey(!worn[slot]);
       icon.setCount(worn[slot] ? std::to_string(worn[slot]->data.enhance_level) : "");
@@ -175,7 +183,10 @@ struct GemPetArrayFrame final : BaseWnd {
   void buildGemRows() {
     ElemTable row = headOf();
     row.push_back(button("inlay", "anNiu2_default", {444, 18, 130, 58}).says("GEN_TIPS32", "ht_18_cc_stroke"));
-    addCells(row, MAGIC_STONES, 16 + PITCH / 2);
+    constexpr float FIRST = 16 + PITCH / 2;
+    row.push_back(
+        control<ItemIcon>("slot", {FIRST, CELL_Y, CELL, CELL}).repeated(MAGIC_STONES, MAGIC_STONES, {PITCH, 0}));
+    addHints(row, MAGIC_STONES, FIRST);
     gemRows.create(elem<Scroll>("gemScroll"), {.row = ROW}, std::move(row), {&GemPetArrayFrame::fillGemRow, this});
     gemRows.on("head", {&lookAtPet});
     gemRows.on("inlay", {[](const PetRecord& pet) {

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr const char* KINDS[] = {"MAOZI", "LOTTO_WEAPONS", "YIFU", "MIANJU", "FORGE_BOOTS", "FORCE_EVALUATE_CONTENT5"};
+constexpr const char* KINDS[] = {"MAOZI", "LOTTO_WEAPONS", "YIFU", "MIANJU", "XIEZI", "FORCE_EVALUATE_CONTENT5"};
 constexpr struct {
   const char *titleKey, *colour;
 } TIERS[] = {{"FUNTIPS_HIMI15", "lime"}, {"FUNTIPS_HIMI16", "cyan"}, {"FUNTIPS_HIMI17", "orange"}};

@@ -4,6 +4,8 @@
 #include "game/logic/ui/MagicStone/GemFeed.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/EmptyScene.h"
+#include "game/logic/ui/kit/ItemCard.h"
+#include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -25,13 +27,17 @@ struct GemAddPowerFrame final : SlideWnd {
     rows.create(elem<Scroll>("Scroll"), {.row = {600, 110}, .gap = 5},
                 {
                     panel("bg_label", "wuPinhengTiao", {0, 0, 600, 110}),
+                    picture("image_quality", "", {11, 7, 96, 96}),
                     control<ItemIcon>("image", {16, 12, 86, 86}),
                     label("name", "ht_24_lc_stroke", {122, 10, 360, 34}).untouched(),
                     label("rank", "ht_18_lc", {122, 44, 360, 26}).colour("navajowhite").untouched(),
                     label("tips", "ht_18_lc", {122, 72, 380, 26}).untouched(),
+                    picture("scour_image", "yiZhuangBei", {300, 46, 24, 24}).untouched(),
+                    label("owner", "ht_18_lc", {328, 44, 180, 26}).colour("navajowhite").untouched(),
                     button("choice_btn", "gouxuan_w_", {516, 26, 56, 56}),
                 },
                 {&GemAddPowerFrame::fillRow, this});
+    rows.on("bg_label", {[this](const Item& item) { showItemHint(item, rows.touchedAt()); }, this});
     rows.on("choice_btn", {&GemAddPowerFrame::SetItem, this});
     refreshOn(ITEM_UPDATE);
   }
@@ -58,11 +64,16 @@ struct GemAddPowerFrame final : SlideWnd {
   }
 
   void fillRow(ElemList& row, const Item& item) {
-    row.get<ItemIcon>("image").show(item);
-    row.get<ItemIcon>("image").setCount(std::to_string(item.data.count));
+    auto& icon = row.get<ItemIcon>("image");
+    icon.isFramed = false;
+    icon.show(item);
+    row.get("image_quality").setImage(icon.frame());
+    icon.setCount(std::to_string(item.data.count));
     showItemName(row.get("name"), item);
     row.get("rank").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel));
-    row.get("tips").setTitle(item.ref->description);
+    row.get("tips").setTitle(item.data.take_effect ? Localize_cns("WEIJIANDING") : item.ref->description);
+    row.get("scour_image").setVisible(item.data.isWorn());
+    row.get("owner").setTitle(item.data.isWorn() ? wearerOf(item.data) + Localize_cns("ZHUANGBEIING") : "");
     row.get("choice_btn").setImage(contains(ItemList, item.data.id) ? "gouxuan_c_" : "gouxuan_w_");
   }
 

@@ -1,6 +1,9 @@
 #include "game/logic/ui/MagicStone/GemInlayFrame.h"
 
+#include <algorithm>
+
 #include "engine/stage/Stage.h"
+#include "engine/text/Fonts.h"
 #include "game/logic/equip/MagicStones.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
@@ -12,14 +15,16 @@
 #include "game/logic/ui/Pet/AbilityInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/HangingTabs.h"
+#include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/PetGrid.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicStone.h"
 #include "launch/define.h"
-#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -36,18 +41,22 @@ struct GemInlayFrame final : UnfoldWnd {
     CreateElem({
         panel("stage", "tips", {20, 72, 600, 236}),
         area("model_view", {0, 72, 640, 236}),
+        picture("shadow", "buXiaYinYing", {245, 196, 150, 32}).in("model_view").untouched(),
         figure("pet", {0, 40, 640, FLOOR}).in("model_view").untouched(),
+        panel("name_bg", "02pinZhi_hui", {0, 4, 0, 38}).in("model_view"),
         label("pet_name", "ht_24_cc_stroke", {140, 6, 360, 34}).in("model_view"),
         button("up_btn", "jianTou_left", {34, 90, 66, 66}, &GemInlayFrame::nextPet).in("model_view"),
         button("next_btn", "jianTou_right", {540, 90, 66, 66}, &GemInlayFrame::prePet).in("model_view"),
-        label("position", "ht_20_lc", {40, 6, 100, 34}).in("model_view").colour("navajowhite"),
+        richLabel("position", "ht_20_lc", {40, 6, 100, 34}).in("model_view").colour("darksalmon"),
         scroll("grid", {32, 82, 580, 218}),
         button("all_btn", "qieHuan_lieBiao", {566, 10, 54, 54}, &GemInlayFrame::changeView),
         control<ItemIcon>("slot", {0, 320, SLOT, SLOT}).repeated(opMagicStoneConfig::rooms, 1, {}),
         label("hint", "ht_18_cc", {(SLOT - PITCH) / 2, 98, PITCH, 28}).in("slot").untouched(),
-        control<TabRow>("menu", {20, 460, 600, 50}).on(CHECK_CHANGE, &GemInlayFrame::onTab),
-        scroll("scroll", {20, 520, 604, 330}),
+        control<TabRow>("menu", {20, 444, 600, 72}).on(CHECK_CHANGE, &GemInlayFrame::onTab),
+        scroll("scroll", {20, 524, 604, 330}),
+        button("more_btn", "anNiu2_default", {220, 724, 200, 72}, &GemInlayFrame::onMore).says("HUO_QU"),
     });
+    elem<TabRow>("menu").setLook(HANGING_TABS);
     std::vector<TabRow::Item> kinds;
     for (const StoneKind& kind : STONE_KINDS)
       kinds.push_back({Localize_cns(kind.colourKey) + (isThai() ? "" : " " + Localize_cns("INSTRUMENT"))});
@@ -63,6 +72,7 @@ struct GemInlayFrame final : UnfoldWnd {
                       button("use", "anNiu2_default", {440, 18, 144, 68}),
                   },
                   {&GemInlayFrame::fillStone, this});
+    stones.on("bg", {[this](const Item& stone) { showItemHint(stone, stones.touchedAt()); }, this});
     stones.on("use", {&GemInlayFrame::onUse, this});
     refreshOn(ITEM_UPDATE, PET_LIST_UPDATE, HERO_INFO_UPDATE);
   }
@@ -91,8 +101,9 @@ struct GemInlayFrame final : UnfoldWnd {
   // The closest bonds first: they open slots.
   void sortPets() {
     const int shown = pet() ? pet()->entry : 0;
-    petList = PetSystem::getInstance().getPetInfoListBySort(
-        [](const PetRecord& a, const PetRecord& b) { return a.linkageLevel > b.linkageLevel; });
+    petList = PetSystem::getInstance().getPetInfoListBySort([](const PetRecord& a, const PetRecord& b) {
+      return std::pair(a.linkageLevel, a.entry) > std::pair(b.linkageLevel, b.entry);
+    });
     currentIndex = placeOf(shown);
     if (!pet()) currentIndex = 0;
   }
@@ -110,17 +121,30 @@ struct GemInlayFrame final : UnfoldWnd {
     sortPets();
     for (const char* arrow : {"up_btn", "next_btn"}) elem(arrow).setEnabled(petList.size() > 1);
     showStones();
-    for (const char* name : {"pet_name", "position"}) elem(name).setVisible(pet());
+    for (const char* name : {"name_bg", "pet_name", "position"}) elem(name).setVisible(pet());
+    elem("shadow").setVisible(pet() && !petIsRunning);
     showSlots();
     std::vector<PetCell> cells;
     for (const PetRecord& each : petList)
       cells.push_back({.pet = each.entry, .chosen = &each == pet(), .caption = levelText(each.level)});
     grid.show(std::move(cells));
     if (!pet()) return elem<ActorViewer>("pet").clear();
-    elem("pet_name").setTitle(PetSystem::getInstance().config(pet()->entry)->Name);
-    elem("pet_name").setTitleColour(PetSystem::getInstance().colour(pet()->entry));
-    elem("position").setTitle(format("%d/%d", currentIndex + 1, petList.size()));
+    showName(*PetSystem::getInstance().config(pet()->entry));
+    elem("position").setTitle(format("#navajowhite24%d#rf/%d", currentIndex + 1, petList.size()));
     if (!petIsRunning && (!model || shownPet != pet()->entry)) showModel();
+  }
+
+  // On a badge of its quality, as wide as the name.
+  void showName(const PetTemplate& kind) {
+    constexpr const char* BADGES[] = {"02pinZhi_hui", "02pinZhi_lv", "02pinZhi_lan", "02pinZhi_zi", "02pinZhi_jin"};
+    constexpr float LEAST = 80, AROUND = 60;
+    elem("pet_name").setTitle(kind.Name);
+    elem("pet_name").setTitleColour(PetSystem::getInstance().colour(kind.entry));
+    Fonts& fonts = Engine::current().fonts;
+    const float width = std::max(LEAST, fonts.width(fonts.named(elem("pet_name").font()), kind.Name)) + AROUND;
+    elem("name_bg").setImage(BADGES[std::clamp(kind.Quality, 1, 5) - 1]);
+    elem("name_bg").setPos(320 - width / 2, 4);
+    elem("name_bg").setSize(width, 38);
   }
 
   Actor& addModel(float x, const char* action) {
@@ -218,8 +242,11 @@ struct GemInlayFrame final : UnfoldWnd {
     for (Item* stone : MagicStones::getInstance().stonesOf(showType)) list.emplace_back(stone);
     std::ranges::stable_partition(list,
                                   [](const Ref<Item>& stone) { return MagicStones::getInstance().isAwake(*stone); });
+    elem("more_btn").setVisible(list.empty());
     stones.show(std::move(list));
   }
+
+  void onMore() { showHowToGet(STONE_CHEST); }
 
   void fillStone(ElemList& row, const Item& stone) {
     const bool used = pet() && contains(pet()->magicStoneActiveList, stone.data.entry),

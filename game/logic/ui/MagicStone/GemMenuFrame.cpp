@@ -21,26 +21,31 @@ struct GemMenuFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("GEN_TIPS1", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
-        picture("Image", "TJ_diTu", {20, 74, 600, 196}).untouched(),
-        button("GemInlay_btn", "anNiu2_default", {170, 284, 300, 78}, &GemMenuFrame::onOpenInlay).says("GEN_TIPS12"),
-        button("GemPack_btn", "anNiu2_default", {170, 428, 300, 78}, &GemMenuFrame::onOpenPack)
+        picture("Image", "TJ_diTu", {0, 0, 640, 960}).untouched(),
+        button("GemInlay_btn", "anNiu2_default", {170, 104, 300, 78}, &GemMenuFrame::onOpenInlay).says("GEN_TIPS12"),
+        button("GemPack_btn", "anNiu2_default", {170, 248, 300, 78}, &GemMenuFrame::onOpenPack)
             .says("UPDATE_MAGIC_STONE"),
-        panel("updateActived", "tiShenTiao", {130, 500, 380, 30}).untouched(),
-        label("updateActivedTips", "ht_18_cc_stroke", {130, 500, 380, 30})
+        panel("updateActived", "tiShenTiao", {130, 320, 380, 30}).untouched(),
+        label("updateActivedTips", "ht_18_cc_stroke", {130, 320, 380, 30})
             .says("MAGIC_STONE_RATE_UP_TIPS")
             .colour("gold")
             .untouched(),
-        button("GemPower_btn", "anNiu2_default", {170, 572, 300, 78}, &GemMenuFrame::onOpenPower).says("GEN_TIPS11"),
-        button("GemStove", "anNiu2_default", {170, 716, 300, 78}, &GemMenuFrame::onOpenGemStove).says("GOD_GEM_STOVE"),
-        richText("tips", {40, 368, 560, 50}).repeated(4, 1, {0, 144}),
+        button("GemStove", "anNiu2_default", {170, 392, 300, 78}, &GemMenuFrame::onOpenGemStove).says("GOD_GEM_STOVE"),
+        button("GemPower_btn", "anNiu2_default", {170, 536, 300, 78}, &GemMenuFrame::onOpenPower).says("GEN_TIPS11"),
+        richText("tips", {40, 188, 560, 50}).repeated(4, 1, {0, 144}),
     });
-    constexpr const char* TIPS[] = {"MAGIC_STONE_TIPS3", "MAGIC_STONE_TIPS1", "MAGIC_STONE_TIPS2", "GEM_STOVE_TIPS"};
+    for (const char* part : {"title_bg", "title", "return"}) elem(part).toFront();
+    elem("return").setImage("anNiu12_default");
+    elem("return").setFont("ht_24_cc_stroke_saddlebrown");
+    elem("return").setPos(205, 862);
+    elem("return").setSize(230, 78);
+    constexpr const char* TIPS[] = {"MAGIC_STONE_TIPS3", "MAGIC_STONE_TIPS1", "GEM_STOVE_TIPS", "MAGIC_STONE_TIPS2"};
     for (size_t i = 0; i < std::size(TIPS); ++i) {
       elem<RichDisplayer>("tips", i).setCentred(true, true);
       AddRdContent(elem<RichDisplayer>("tips", i), "#GANTANHAO " + Localize_cns(TIPS[i]),
                    {.defalut_font = "ht_18_lc", .default_color = "navajowhite", .no_change_font = true});
     }
-    for (const char* name : {"GemStove", "tips4"}) elem(name).setVisible(RoleSystem::chenkFunctionIsOpen("GemStove"));
+    for (const char* name : {"GemStove", "tips3"}) elem(name).setVisible(RoleSystem::chenkFunctionIsOpen("GemStove"));
     whileShown(MAGIC_STONE_LEVEL_UPDATE, &GemMenuFrame::onRecvLevels);
     refreshOn(GAME_SERVER_EVENT_BROADCAST, ACTIVITY_STATE_LIST);
   }
@@ -50,7 +55,7 @@ struct GemMenuFrame final : UnfoldWnd {
   void refresh() override {
     const bool runs = isPlayActivityBegin(opActiitiesIndex::MagicStone);
     for (const char* name : {"updateActived", "updateActivedTips"}) elem(name).setVisible(runs);
-    elem("tips2").setPos(40, runs ? 524 : 512);
+    elem("tips2").setPos(40, runs ? 344 : 332);
   }
 
   void onOpenInlay() { showGemInlayFrame(); }

@@ -33,7 +33,8 @@ struct GemMetallurgyFrame final : SlideWnd {
     CreateElem({
         richText("owned", {40, 76, 560, 34}),
         panel("levels", "tips", {20, 116, 600, 214}),
-        picture("image", "", {36, 46, 120, 120}).in("levels"),
+        picture("now_image", "", {60, 16, 88, 88}).in("levels"),
+        picture("next_image", "", {60, 110, 88, 88}).in("levels"),
         label("now_title", "ht_20_lc", {190, 32, 380, 30}).in("levels").says("MAGIC_STONE_CURRENT_LEVEL"),
         label("now", "ht_24_lc_stroke", {190, 62, 380, 36}).in("levels"),
         label("next_title", "ht_20_lc", {190, 110, 380, 30}).in("levels").says("MAGIC_STONE_NEXT_LEVEL"),
@@ -59,7 +60,7 @@ struct GemMetallurgyFrame final : SlideWnd {
     elem("materials_title").setTitle(Localize_cns("MATERIAL_NEED") + ": ");
     elem<RichDisplayer>("effect").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("effect"), Localize_cns("MAGIC_STONE_EFFECT"),
-                 {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
+                 {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "oldlace"});
     materials.create(elem<Scroll>("materials"), {.row = {282, 80}, .inLine = 2},
                      {
                          panel("strip", "suCaiDi_hui", {0, 0, 276, 76}),
@@ -85,8 +86,9 @@ struct GemMetallurgyFrame final : SlideWnd {
     const StoneKind& kind = stoneKind(roomIndex);
     const GemExpConfig* next = step();
     elem("title").setTitle(Localize_cns(kind.colourKey) + " " + Localize_cns("MAGIC_STONE_UPDATE"));
-    elem("image").setImage(kind.image);
-    for (const char* name : {"next_title", "next", "now_title", "now", "materials_title", "materials"})
+    for (const char* name : {"now_image", "next_image"}) elem(name).setImage(kind.image);
+    elem("now_image").setPos(60, next ? 16 : 63);
+    for (const char* name : {"next_image", "next_title", "next", "now_title", "now", "materials_title", "materials"})
       elem(name).setVisible(next);
     for (const char* name : {"most_title", "most"}) elem(name).setVisible(!next);
     for (const char* name : {"next", "now", "most"}) elem(name).setTitleColour(colourNamed(kind.colour));
@@ -123,16 +125,19 @@ struct GemMetallurgyFrame final : SlideWnd {
     elem("rate_text").setTitle(std::to_string(rate) + "%");
   }
 
+  static bool isThere(const Prize& item) { return ItemSystem::getInstance().ItemCount(item.entry) >= item.count; }
+
   void fillMaterial(ElemList& cell, const Prize& item) {
-    const bool enough = ItemSystem::getInstance().ItemCount(item.entry) >= item.count;
-    cell.get("mark").setImage(enough ? "gou_xiao" : "tanHao");
+    cell.get("mark").setImage(isThere(item) ? "gou_xiao" : "tanHao");
     cell.get("name").setTitle(ItemSystem::getInstance().getItemName(item.entry));
-    AddRdContent(cell.get<RichDisplayer>("count"), needText(item), {.defalut_font = "ht_20_lc_stroke_2_ublack"});
+    AddRdContent(cell.get<RichDisplayer>("count"), needText(item), {.defalut_font = "ht_24_lc_stroke_2_ublack"});
   }
 
   void onForge() {
     const GemExpConfig* next = step();
-    if (next && canPay({{COINS, next->funds}}) && canPay(next->material)) Send<C2G_MAGIC_STONE_FORGE>({roomIndex});
+    if (!next || !canPay({{COINS, next->funds}})) return;
+    if (!std::ranges::all_of(next->material, isThere)) return tip("MATERIAL_NOT_ENOUGH");
+    Send<C2G_MAGIC_STONE_FORGE>({roomIndex});
   }
 
   int roomIndex = 0;

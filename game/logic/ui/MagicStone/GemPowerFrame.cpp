@@ -1,6 +1,7 @@
 #include "game/logic/ui/MagicStone/GemPowerFrame.h"
 
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/item/Quality.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -105,7 +106,9 @@ ON_SERVER_MESSAGE(G2C_MAGIC_STONE_ADD_ENERGY, onFed);
 
 std::vector<Item*> GemFeed::getStore() {
   std::vector<Item*> items = ItemSystem::getInstance().getStore(JinPin);
-  std::erase_if(items, [](const Item* item) { return item->ref->type != ITEM_TYPE_ACTIVE_ITEM; });
+  std::erase_if(items, [](const Item* item) {
+    return item->ref->type != ITEM_TYPE_ACTIVE_ITEM || item->quality() != LEGEND_QUALITY;
+  });
   return items;
 }
 

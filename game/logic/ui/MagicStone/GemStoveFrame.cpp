@@ -1,6 +1,7 @@
 #include "game/logic/ui/MagicStone/GemStoveFrame.h"
 
-#include "engine/stage/Stage.h"
+#include <algorithm>
+
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/equip/MagicStones.h"
 #include "game/logic/equip/Workshop.h"
@@ -10,7 +11,8 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/MaterialRow.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
@@ -19,7 +21,9 @@
 
 namespace {
 
-constexpr int FIRE_MS = 1000;
+constexpr int MATERIALS = 4;
+constexpr float PITCH = 97, ICON = 76;
+constexpr auto FIRE = "moDaoShi_rongZhu";
 
 // Smelts what wakes the god stones that the hero owns.
 struct GemStoveFrame final : UnfoldWnd {
@@ -29,9 +33,15 @@ struct GemStoveFrame final : UnfoldWnd {
         richText("tips", {34, 74, 572, 64}),
         label("activity_tips", "ht_20_cc", {20, 140, 600, 30}).says("RONGZHU_ACTIVITYTIPS").colour("gold"),
         scroll("show_scroll", {20, 176, 604, 450}),
+        button("more_btn", "anNiu2_default", {220, 430, 200, 72}, &GemStoveFrame::onMore).says("HUO_QU"),
         panel("StoveFormulaWnd", "tips_xinXiDi02", {20, 640, 600, 204}),
-        control<MaterialRow>("materials", {16, 50, 390, 120}).in("StoveFormulaWnd"),
-        figure("flames", {16, 30, 390, 112}).in("StoveFormulaWnd").untouched(),
+        area("formulaWnd_", {0, 44, PITCH, 130}).in("StoveFormulaWnd").repeated(MATERIALS, 1, {}),
+        control<ItemIcon>("formulaIcon_", {(PITCH - ICON) / 2, 10, ICON, ICON}).in("formulaWnd_"),
+        richText("formulaItemInfo_", {0, 94, PITCH, 30}).in("formulaWnd_"),
+        rowOf(ANIM_BOX, "formulaEffect_", {0, -16, PITCH, 108})
+            .in("formulaWnd_")
+            .untouched()
+            .on(ANIMATION_END, &GemStoveFrame::readyToSetFire),
         button("setFire", "anNiu4_default", {418, 64, 164, 78}, &GemStoveFrame::onClickSetFire)
             .in("StoveFormulaWnd")
             .says("GEM_STOVE_SET_FIRE"),
@@ -39,15 +49,18 @@ struct GemStoveFrame final : UnfoldWnd {
     AddRdContent(elem<RichDisplayer>("tips"),
                  "#GANTANHAO " + Localize_cns("GEM_STOVE_UNLOCK_TIPS") + "#br#GANTANHAO " +
                      Localize_cns("GEM_STOVE_CHANCE_TIPS"),
-                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
-    stones.create(elem<Scroll>("show_scroll"), {.row = {600, 128}, .none = "GOD_GEM_NONE"},
+                 {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    for (int i = 0; i < MATERIALS; ++i) elem<RichDisplayer>("formulaItemInfo_", i).setCentred(true, true);
+    stones.create(elem<Scroll>("show_scroll"), {.row = {600, 145}, .gap = 5, .none = "GOD_GEM_NONE"},
                   {
-                      panel("gem_window", "", {0, 0, 600, 122}),
-                      control<ItemIcon>("icon", {16, 16, 90, 90}).untouched(),
-                      label("item_name", "ht_24_lc_stroke", {126, 10, 300, 34}).untouched(),
-                      richText("item_info", {126, 46, 300, 68}).untouched(),
-                      panel("status_bg", "", {438, 38, 148, 46}).untouched(),
-                      label("item_status", "ht_20_cc_stroke", {438, 38, 148, 46}).untouched(),
+                      panel("gem_window", "wuPinhengTiao", {0, 0, 600, 145}),
+                      picture("item_frame", "kuang_4", {11, 21, 100, 100}).untouched(),
+                      control<ItemIcon>("icon", {16, 26, 90, 90}).untouched(),
+                      label("item_name", "ht_24_lc_stroke", {126, 16, 300, 34}).untouched(),
+                      richText("item_info", {126, 54, 300, 80}).untouched(),
+                      panel("status_bg", "", {438, 50, 148, 46}).untouched(),
+                      label("item_status", "ht_20_cc_stroke", {438, 50, 148, 46}).untouched(),
+                      panel("cur_gem", "MDS_bg3", {0, 0, 600, 145}).untouched(),
                   },
                   {&GemStoveFrame::fillStone, this});
     stones.on("gem_window", {&GemStoveFrame::onSelectOperation, this});
@@ -57,9 +70,8 @@ struct GemStoveFrame final : UnfoldWnd {
   }
 
   void onHide() override {
-    fire.stop();
+    putOut();
     targetItemEntry = 0;
-    elem<ActorViewer>("flames").clear();
     UnfoldWnd::onHide();
   }
 
@@ -88,13 +100,15 @@ struct GemStoveFrame final : UnfoldWnd {
     if (std::ranges::none_of(owned, [&](const Ref<Item>& stone) { return stone->data.entry == selectEntry; }))
       selectEntry = owned.empty() ? 0 : owned.front()->data.entry;
     elem("activity_tips").setVisible(Workshop::isWeek("MDRL"));
+    elem("more_btn").setVisible(owned.empty());
     stones.show(owned);
     showFormula();
   }
 
   void fillStone(ElemList& row, const Item& stone) {
     const bool awake = system().isAwake(stone);
-    row.get("gem_window").setImage(stone.data.entry == selectEntry ? "tips_xinXiDi02" : "wuPinhengTiao");
+    row.get("cur_gem").setVisible(stone.data.entry == selectEntry);
+    row.get<ItemIcon>("icon").isFramed = false;
     row.get<ItemIcon>("icon").show(stone);
     showItemName(row.get("item_name"), stone);
     AddRdContent(row.get<RichDisplayer>("item_info"), stone.ref->description + "#br" + system().GetShortTips(stone),
@@ -106,14 +120,31 @@ struct GemStoveFrame final : UnfoldWnd {
                                                  : "DO_NOT_HAVE_GOD_GEM"));
   }
 
+  // In the middle of their part of the panel, beside the button.
   void showFormula() {
-    elem<MaterialRow>("materials").show(recipe() ? recipe()->material : std::vector<Prize>());
+    constexpr float LEFT = 14, ROOM = PITCH * MATERIALS;
+    const std::vector<Prize> materials = recipe() ? recipe()->material : std::vector<Prize>();
+    const size_t shown = std::min<size_t>(materials.size(), MATERIALS);
+    for (size_t i = 0; i < MATERIALS; ++i) {
+      elem("formulaWnd_", i).setVisible(i < shown);
+      if (i >= shown) continue;
+      const Prize& material = materials[i];
+      elem("formulaWnd_", i).setPos(LEFT + (ROOM - PITCH * float(shown)) / 2 + PITCH * float(i), 44);
+      auto& icon = elem<ItemIcon>("formulaIcon_", i);
+      icon.show(material.entry);
+      const bool isShort = ItemSystem::getInstance().ItemCount(material.entry) < material.count;
+      icon.onTap(isShort ? Handler<Point>([item = material.entry] { showHowToGet(item); }, this) : Handler<Point>());
+      AddRdContent(elem<RichDisplayer>("formulaItemInfo_", i), needText(material),
+                   {.defalut_font = "ht_20_cc_stroke_ublack"});
+    }
     const Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(selectEntry);
-    elem("setFire").setEnabled(stone && !system().isAwake(*stone) && !fire.isLive() && !smelted.isOn());
+    elem("setFire").setEnabled(stone && !system().isAwake(*stone) && !smeltedFor && !smelted.isOn());
   }
 
+  void onMore() { showHowToGet(STONE_CHEST); }
+
   void onSelectOperation(const Item& stone) {
-    if (fire.isLive()) return;  // what burns is for the one that was chosen
+    if (smeltedFor) return;  // what burns is for the one that was chosen
     selectEntry = stone.data.entry;
     const int item = offerFor(stone) ? system().unlockItem(stone) : 0;
     refresh();
@@ -132,24 +163,28 @@ struct GemStoveFrame final : UnfoldWnd {
     if (std::ranges::any_of(wanted->stoneList, sleeps)) {
       std::string names;
       for (const int stone : wanted->stoneList)
-        names += (names.empty() ? "" : ", ") + ItemSystem::getInstance().getItemName(stone);
+        names += (names.empty() ? "" : Localize_cns("DOUHAO")) + ItemSystem::getInstance().getItemName(stone);
       return tip("YOU_SHOULD_UNLOCK_THIS_FIRST", names);
     }
     if (!canPay(wanted->material)) return;
-    const auto& materials = elem<MaterialRow>("materials");
-    auto& flames = elem<ActorViewer>("flames");
-    for (size_t i = 0; i < materials.shown(); ++i) {
-      const Rect& tile = materials.cell(i).place();
-      flames.flash("flame", {tile.x + tile.w / 2, flames.h()});
-    }
-    fire.start(FIRE_MS, {[this, stone = selectEntry] { readyToSetFire(stone); }, this});
+    if (wanted->material.empty()) return;
+    smeltedFor = selectEntry;
+    for (size_t i = 0; i < MATERIALS; ++i)
+      if (elem("formulaWnd_", i).isVisible()) elem<AnimBox>("formulaEffect_", i).play(FIRE, false);
     elem("setFire").setEnabled(false);
   }
 
-  void readyToSetFire(int stone) {
-    fire.stop();
-    targetItemEntry = stone;
-    Send<C2G_MAGIC_STONE_SMELT>({stone});
+  void putOut() {
+    for (int i = 0; i < MATERIALS; ++i) elem<AnimBox>("formulaEffect_", i).stop();
+    smeltedFor = 0;
+  }
+
+  // With the first flame that goes out.
+  void readyToSetFire(const GuiArgs&) {
+    if (!smeltedFor) return;
+    targetItemEntry = smeltedFor;
+    putOut();
+    Send<C2G_MAGIC_STONE_SMELT>({targetItemEntry});
     smelted.begin();
     showFormula();
   }
@@ -164,9 +199,9 @@ struct GemStoveFrame final : UnfoldWnd {
   }
 
   int selectEntry = 0;
+  int smeltedFor = 0;       // the stone for which it burns; 0: it does not
   int targetItemEntry = 0;  // smelted for that stone; 0: nothing is awaited
   OrderWait smelted;
-  TimerOwner fire;
   RecordList<Ref<Item>> stones;
 };
 

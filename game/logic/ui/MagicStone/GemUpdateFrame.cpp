@@ -20,6 +20,7 @@ struct GemUpdateFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("UPDATE_MAGIC_STONE", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({scroll("scroll", {20, 74, 604, 770}), richText("tips", {30, 868, 480, 60})});
+    elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("SHOW_PAGE_TIPS1"),
                  {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
     rooms.create(elem<Scroll>("scroll"), {.row = {600, LINE}, .gap = 0, .ownHeights = true},

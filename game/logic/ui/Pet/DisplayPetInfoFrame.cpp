@@ -18,10 +18,11 @@ namespace {
 constexpr float SKILLS = 300, WAYS = 380, ROW = 92, MOST_IN_VIEW = 3;
 
 struct DisplayPetInfoFrame : BaseWnd {
-  void showFrameWithPetInfo(const PetRecord& pet) {
+  void showFrameWithPetInfo(const PetRecord& pet, std::vector<int32_t> stoneLevels = {}) {
     if (!PetSystem::getInstance().config(pet.entry)) return;
     hideWnd();  // it is as high as its ways
     petInfo = pet;
+    levels = std::move(stoneLevels);
     showWnd();
   }
   bool hasSubject() const override { return petInfo.entry; }
@@ -62,7 +63,7 @@ struct DisplayPetInfoFrame : BaseWnd {
     rows.show(ways);
   }
 
-  void onStones() { showMagicStone(petInfo, {}); }
+  void onStones() { showMagicStone(petInfo, levels); }
   void follow(const PetWay& way) {
     way.go(petInfo.entry);
     if (!*way.window) return;
@@ -74,6 +75,7 @@ struct DisplayPetInfoFrame : BaseWnd {
   }
 
   PetRecord petInfo;
+  std::vector<int32_t> levels;  // of its magic stones
   std::vector<PetWay> ways;
   RecordList<PetWay> rows;
 };
@@ -93,4 +95,6 @@ const ItemUse SOUL([](const Item& item) { return item.ref->type == ITEM_TYPE_HER
 }  // namespace
 
 void showDisplayPetInfoFrame(const PetRecord& pet) { windowOf<DisplayPetInfoFrame>().showFrameWithPetInfo(pet); }
-void showPetInfoFrame(const PetRecord& pet) { windowOf<PetInfoFrame>().showFrameWithPetInfo(pet); }
+void showPetInfoFrame(const PetRecord& pet, std::vector<int32_t> stoneLevels) {
+  windowOf<PetInfoFrame>().showFrameWithPetInfo(pet, std::move(stoneLevels));
+}

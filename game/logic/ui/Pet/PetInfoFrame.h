@@ -2,4 +2,5 @@
 
 #include "game/net/Pet.h"
 
-void showPetInfoFrame(const PetRecord& pet);  // anybody's
+// Anybody's; the levels are those of its magic stones, by room.
+void showPetInfoFrame(const PetRecord& pet, std::vector<int32_t> stoneLevels);
