@@ -130,7 +130,7 @@ struct SacrificeFrame final : UnfoldWnd {
   void refresh() override {
     const int level = SacrificeCircle::level();
     const bool most = level >= SACRIFICE_MAX_LEVEL;
-    elem("circle_level").setTitle(levelText(level));
+    showLevel();
     elem("raise_btn").setEnabled(!most);
     for (int number = FIRST_NODE; number <= LAST_NODE; ++number) {
       const bool isNext = !most && number == circle().next();
@@ -146,6 +146,8 @@ struct SacrificeFrame final : UnfoldWnd {
     passed = 0;
     counting.start(TICK_MS, &SacrificeFrame::count, this);
   }
+
+  void showLevel() { elem("circle_level").setTitle("Lv" + std::to_string(SacrificeCircle::level())); }
 
   static std::string brings(const SacrificeConfig& step) {
     std::string text;
@@ -205,7 +207,7 @@ struct SacrificeFrame final : UnfoldWnd {
     if (elem("formation_btn").isVisible())
       setRefusal(elem("formation_btn"), !mayForm,
                  {[] { tip("FORMATION_TITLE_OPEN_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_FORMATION)->level); }});
-    elem("circle_level").setTitle(levelText(SacrificeCircle::level()));
+    showLevel();
     choose(hoopInUse());
   }
 
