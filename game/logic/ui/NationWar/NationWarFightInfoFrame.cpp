@@ -95,7 +95,7 @@ struct NationWarFightInfoFrame final : BaseWnd {
         Localize_cns("GLOBAL_NATION_WAR_CONTENT66", XmlConverter::coloured(colourOf(ATTACK_SIDE), attacker),
                      XmlConverter::coloured(colourOf(DEFENCE_SIDE), defender));
     for (size_t round = 0; round < report.fightList.size(); ++round) {
-      text += "#br#gold" + Localize_cns("GLOBAL_NATION_WAR_CONTENT61", round + 1) + "#rf";
+      text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT61", round + 1);
       for (const WarAction& action : report.fightList[round]) text += "#br" + lineOf(action);
     }
     return text;

@@ -250,7 +250,7 @@ struct SacrificeFrame final : UnfoldWnd {
   }
   static float placeOf(float frame) { return frame + HERO / 2 - 20; }
   void turn() {
-    const bool west = hero->at.x > placeOf(0);
+    const bool west = hero->at.x > placeOf(380 / 2);
     hero->direction = west ? 6 : 2;
     hero->glide({placeOf(west ? 0 : 380), hero->at.y}, WALK_MS / 1000.f);
   }
@@ -260,7 +260,7 @@ struct SacrificeFrame final : UnfoldWnd {
     Ref<Actor>& mark = marks[nextMark++ % marks.size()];  // the oldest one moves
     if (!mark) mark = &elem<ActorViewer>("hero").add(0, true);
     mark->scale = 0.6f;
-    mark->at = hero->at;
+    mark->at = {hero->at.x, hero->at.y - 1};  // he walks before it
     mark->play(effect);
   }
   void clearTrail() {

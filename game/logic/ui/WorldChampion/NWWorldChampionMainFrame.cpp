@@ -34,7 +34,7 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
     CreateElem({
         picture("arrow", "sjbz_jinGongJianTou01", {0, 492, 640, 349}).untouched(),
         picture("soldiers", "sjbz_ztShiBingIcon01", {0, 0, 640, 85}).repeated(2, 1, {0, 85}).untouched(),
-        area("chat_strip", {0, 0, 640, CELL}),
+        area("chat_strip", {0, 0, 640, 80}),
         control<UIChatViewer>("chat", {6, 0, 628, 44}).in("chat_strip"),
         area("inner", {0, 0, 640, HEAD + CELL}),
         area("outer", {0, 0, 640, HEAD + 2 * CELL}),
