@@ -41,7 +41,8 @@ struct WarBattle {
   WarResult result = ATTACK_FAILED;
   WarPoint aimPoint;
   std::vector<WarMember> attackList, defenseList;  // their leaders first; nobody may have defended
-  FIELDS(videoId, result, aimPoint, attackList, defenseList)
+  int64_t roleId = 0;                              // who keeps it
+  FIELDS(videoId, result, aimPoint, attackList, defenseList, roleId)
 };
 struct G2C_GUOZHAN_RECORDS {
   std::vector<WarBattle> battles;
@@ -50,8 +51,8 @@ struct G2C_GUOZHAN_RECORDS {
 REGISTER_MESSAGE(G2C_GUOZHAN_RECORDS, 27173);
 
 struct C2G_GUOZHAN_RECORD_INFO {
-  int64_t videoId = 0;
-  FIELDS(videoId)
+  int64_t videoId = 0, roleId = 0;
+  FIELDS(videoId, roleId)
 };
 REGISTER_MESSAGE(C2G_GUOZHAN_RECORD_INFO, 27124, OURS);
 struct WarReport {

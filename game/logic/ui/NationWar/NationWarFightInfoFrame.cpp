@@ -47,7 +47,7 @@ std::string petName(int entry) {
 struct NationWarFightInfoFrame final : BaseWnd {
   void setFightInfoAndShow(const WarBattle& subject) {
     battle = subject;
-    GetActivity<WarQueues>().sendMsgToGetFightRecordInfo(battle.videoId);
+    GetActivity<WarQueues>().sendMsgToGetFightRecordInfo(battle.videoId, battle.roleId);
     showAnew();
   }
   bool hasSubject() const override { return battle.videoId; }
