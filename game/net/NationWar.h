@@ -103,16 +103,14 @@ struct G2C_GUOZHANCST_WALL_DETAIL {
 };
 REGISTER_MESSAGE(G2C_GUOZHANCST_WALL_DETAIL, 27154);
 
-struct C2G_GUOZHANCST_SET_ATTACK {  // to a segment that the other side holds
+struct C2G_GUOZHANCST_SET_ATTACK : WarOrder {  // to a segment that the other side holds
   int32_t x = 1, y = 1;
-  WarOrder order;
-  FIELDS(x, y, order)
+  FIELDS(x, y, fightQueue, crops, soldierCount, equipIndex, equipCount)
 };
 REGISTER_ORDER(C2G_GUOZHANCST_SET_ATTACK, 27105);
-struct C2G_GUOZHANCST_SET_DEFENCE {  // to one of the own side
+struct C2G_GUOZHANCST_SET_DEFENCE : WarOrder {  // to one of the own side
   int32_t x = 1, y = 1;
-  WarOrder order;
-  FIELDS(x, y, order)
+  FIELDS(x, y, fightQueue, crops, soldierCount, equipIndex, equipCount)
 };
 REGISTER_ORDER(C2G_GUOZHANCST_SET_DEFENCE, 27106);
 struct C2G_GUOZHANCST_ATTACK_WALL {
