@@ -41,7 +41,8 @@ struct WarBattle {
   WarResult result = ATTACK_FAILED;
   WarPoint aimPoint;
   std::vector<WarMember> attackList, defenseList;  // their leaders first; nobody may have defended
-  FIELDS(videoId, result, aimPoint, attackList, defenseList)
+  int64_t roleId = 0;                              // who keeps it
+  FIELDS(videoId, result, aimPoint, attackList, defenseList, roleId)
 };
 struct G2C_GUOZHAN_RECORDS {
   std::vector<WarBattle> battles;
@@ -50,8 +51,8 @@ struct G2C_GUOZHAN_RECORDS {
 REGISTER_MESSAGE(G2C_GUOZHAN_RECORDS, 27173);
 
 struct C2G_GUOZHAN_RECORD_INFO {
-  int64_t videoId = 0;
-  FIELDS(videoId)
+  int64_t videoId = 0, roleId = 0;
+  FIELDS(videoId, roleId)
 };
 REGISTER_MESSAGE(C2G_GUOZHAN_RECORD_INFO, 27124, OURS);
 struct WarReport {
@@ -102,16 +103,14 @@ struct G2C_GUOZHANCST_WALL_DETAIL {
 };
 REGISTER_MESSAGE(G2C_GUOZHANCST_WALL_DETAIL, 27154);
 
-struct C2G_GUOZHANCST_SET_ATTACK {  // to a segment that the other side holds
+struct C2G_GUOZHANCST_SET_ATTACK : WarOrder {  // to a segment that the other side holds
   int32_t x = 1, y = 1;
-  WarOrder order;
-  FIELDS(x, y, order)
+  FIELDS(x, y, fightQueue, crops, soldierCount, equipIndex, equipCount)
 };
 REGISTER_ORDER(C2G_GUOZHANCST_SET_ATTACK, 27105);
-struct C2G_GUOZHANCST_SET_DEFENCE {  // to one of the own side
+struct C2G_GUOZHANCST_SET_DEFENCE : WarOrder {  // to one of the own side
   int32_t x = 1, y = 1;
-  WarOrder order;
-  FIELDS(x, y, order)
+  FIELDS(x, y, fightQueue, crops, soldierCount, equipIndex, equipCount)
 };
 REGISTER_ORDER(C2G_GUOZHANCST_SET_DEFENCE, 27106);
 struct C2G_GUOZHANCST_ATTACK_WALL {

@@ -86,10 +86,10 @@ void send(Session& session, int x, int y, const WarOrder& order, bool attacks) {
   session.kept<Watch>().tell(session);
 }
 const Answer ATTACK(+[](Session& session, const C2G_GUOZHANCST_SET_ATTACK& message) {
-  send(session, message.x, message.y, message.order, true);
+  send(session, message.x, message.y, message, true);
 });
 const Answer DEFEND(+[](Session& session, const C2G_GUOZHANCST_SET_DEFENCE& message) {
-  send(session, message.x, message.y, message.order, false);
+  send(session, message.x, message.y, message, false);
 });
 const Answer HIT(+[](Session& session, const C2G_GUOZHANCST_ATTACK_WALL& message) {
   Siege& now = siege(session.realm);

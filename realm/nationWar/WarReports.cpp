@@ -89,6 +89,7 @@ void keepWarReport(Realm& realm, const WarPoint& aim, const std::vector<WarQueue
     kept.won = outcome.attackWon ? share : 0;
     for (const WarQueue& queue : *side)
       visitHero(realm, queue.id, [&](Session& session) {
+        kept.battle.roleId = queue.id;
         session.part<WarReports>().add(kept);
         session.send(session.part<WarReports>().records());
       });

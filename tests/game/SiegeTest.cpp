@@ -33,7 +33,7 @@ struct SiegeTest : testing::Test, Player {
   WarOrder order(size_t first, int soldiers = 1000) {
     return {{pets()[first].entry, pets()[first + 1].entry, 0}, QI_BING, soldiers, 0, 0};
   }
-  void attack(int x, int y, size_t first = 0) { send(C2G_GUOZHANCST_SET_ATTACK{x, y, order(first)}); }
+  void attack(int x, int y, size_t first = 0) { send(C2G_GUOZHANCST_SET_ATTACK{order(first), x, y}); }
   int quiet() {  // a part of the outer wall that nobody else marches to
     int x = 1;
     while (wallAt(x, 2).attackCount) ++x;
@@ -94,7 +94,7 @@ TEST_F(SiegeTest, ADefenderWinsBackWhatWasLost) {
   int x = 1;
   while (x < rules::columns && (wallAt(x, 2).side != SIDE_ATTACK || wallAt(x, 2).attackCount)) ++x;
   ASSERT_EQ(wallAt(x, 2).side, SIDE_ATTACK);
-  send(C2G_GUOZHANCST_SET_DEFENCE{x, 2, order(0)});
+  send(C2G_GUOZHANCST_SET_DEFENCE{order(0), x, 2});
   EXPECT_EQ(lastResult(), RESULT_SIEGE_NOT_NOW);
   attack(x, 2);
   now += rules::marchOuter;
@@ -140,7 +140,7 @@ TEST_F(SiegeTest, TheRealmRefusesWhatTheWallsDoNotAllow) {
   refused(RESULT_SIEGE_OUTER_WALL);
   attack(9, 2);
   refused(RESULT_SIEGE_NOT_NOW);
-  send(C2G_GUOZHANCST_SET_DEFENCE{2, 2, order(0)});  // it is the enemy's
+  send(C2G_GUOZHANCST_SET_DEFENCE{order(0), 2, 2});  // it is the enemy's
   refused(RESULT_SIEGE_NOT_NOW);
   attack(2, 2);
   refused(RESULT_SIEGE_SENT);
@@ -171,8 +171,8 @@ TEST_F(SiegeTest, EverySoldierIsAccountedFor) {
     const int x = int(1 + dice() % 8), y = int(1 + dice() % 3);
     const WarOrder sent = order(dice() % (pets().size() - 1), int(dice() % 900));
     switch (dice() % 4) {
-      case 0: send(C2G_GUOZHANCST_SET_ATTACK{x, y, sent}); break;
-      case 1: send(C2G_GUOZHANCST_SET_DEFENCE{x, y, sent}); break;
+      case 0: send(C2G_GUOZHANCST_SET_ATTACK{sent, x, y}); break;
+      case 1: send(C2G_GUOZHANCST_SET_DEFENCE{sent, x, y}); break;
       case 2: send(C2G_GUOZHANCST_ATTACK_WALL{x, y}); break;
       default: now += dice() % 20 ? dice() % 30 : dice() % 9000;
     }

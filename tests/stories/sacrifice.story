@@ -2,7 +2,7 @@
 game
 open SacrificeFrame
 wait 0.5
-text SacrificeFrame/circle_level "Lv.12"
+text SacrificeFrame/circle_level "Lv12"
 text SacrificeFrame/damage "Damage +9%"
 text SacrificeFrame/tip1 "Damage +0.25%"
 press SacrificeFrame/formation_btn_refusal

@@ -7,7 +7,7 @@ press NationWarMainFrame/champion
 wait 1
 press NWWorldChampionActivityFrame/attack
 tip NW_WORLD_CHAMPION_CONTENT27
-time 18560
+time 16000
 press NWWorldChampionActivityFrame/return
 wait 0.5
 press NationWarMainFrame/champion
@@ -16,6 +16,17 @@ press NWWorldChampionActivityFrame/defence
 tip NW_WORLD_CHAMPION_CONTENT13
 press NWWorldChampionActivityFrame/attack
 wait 1
+
+# Before the evening nobody fights yet.
+text NWWorldChampionMainFrame/over NW_WORLD_CHAMPION_SOON "20:00"
+press NWWorldChampionMainFrame/out3
+wait 0.5
+press NWWorldChampionWallInfoFrame/attack
+tip NW_WORLD_CHAMPION_SOON "20:00"
+press NWWorldChampionWallInfoFrame/close_btn
+time 2560
+wait 1
+hidden NWWorldChampionMainFrame/over
 
 # The outer wall still keeps him from the inner one.
 press NWWorldChampionMainFrame/in2

@@ -16,3 +16,8 @@ tip TEAMSKILL_HIMI3
 press TeamSkillFrame/jinBI_short
 wait 0.5
 shown FunTipsFrame
+hidden TeamSkillFrame
+back
+wait 0.5
+shown TeamSkillFrame
+hidden TeamSkillFrame/jinBI_short

@@ -15,7 +15,9 @@ inline constexpr Event<NoArgs> CHAMPION_INFO{"CHAMPION_INFO"}, CHAMPION_WALLS{"C
 // The hero's queues and battles in the nation war as the server has last told of them.
 struct WarQueues : Activity<WarQueues> {
   void sendMsgGetFightQueue(const WarOrder& order) const { Send<C2G_GUOZHAN_FIGHT_QUEUE>({order}); }
-  void sendMsgToGetFightRecordInfo(int64_t videoId) const { Send<C2G_GUOZHAN_RECORD_INFO>({videoId}); }
+  void sendMsgToGetFightRecordInfo(int64_t videoId, int64_t roleId) const {
+    Send<C2G_GUOZHAN_RECORD_INFO>({videoId, roleId});
+  }
 
   std::vector<int32_t> petsOut;           // that no other queue can take
   std::optional<WarQueue> fightTeamData;  // the one that he is forming

@@ -47,7 +47,7 @@ std::string petName(int entry) {
 struct NationWarFightInfoFrame final : BaseWnd {
   void setFightInfoAndShow(const WarBattle& subject) {
     battle = subject;
-    GetActivity<WarQueues>().sendMsgToGetFightRecordInfo(battle.videoId);
+    GetActivity<WarQueues>().sendMsgToGetFightRecordInfo(battle.videoId, battle.roleId);
     showAnew();
   }
   bool hasSubject() const override { return battle.videoId; }
@@ -95,7 +95,7 @@ struct NationWarFightInfoFrame final : BaseWnd {
         Localize_cns("GLOBAL_NATION_WAR_CONTENT66", XmlConverter::coloured(colourOf(ATTACK_SIDE), attacker),
                      XmlConverter::coloured(colourOf(DEFENCE_SIDE), defender));
     for (size_t round = 0; round < report.fightList.size(); ++round) {
-      text += "#br#gold" + Localize_cns("GLOBAL_NATION_WAR_CONTENT61", round + 1) + "#rf";
+      text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT61", round + 1);
       for (const WarAction& action : report.fightList[round]) text += "#br" + lineOf(action);
     }
     return text;

@@ -130,7 +130,7 @@ struct SacrificeFrame final : UnfoldWnd {
   void refresh() override {
     const int level = SacrificeCircle::level();
     const bool most = level >= SACRIFICE_MAX_LEVEL;
-    elem("circle_level").setTitle(levelText(level));
+    showLevel();
     elem("raise_btn").setEnabled(!most);
     for (int number = FIRST_NODE; number <= LAST_NODE; ++number) {
       const bool isNext = !most && number == circle().next();
@@ -146,6 +146,8 @@ struct SacrificeFrame final : UnfoldWnd {
     passed = 0;
     counting.start(TICK_MS, &SacrificeFrame::count, this);
   }
+
+  void showLevel() { elem("circle_level").setTitle("Lv" + std::to_string(SacrificeCircle::level())); }
 
   static std::string brings(const SacrificeConfig& step) {
     std::string text;
@@ -205,7 +207,7 @@ struct SacrificeFrame final : UnfoldWnd {
     if (elem("formation_btn").isVisible())
       setRefusal(elem("formation_btn"), !mayForm,
                  {[] { tip("FORMATION_TITLE_OPEN_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_FORMATION)->level); }});
-    elem("circle_level").setTitle(levelText(SacrificeCircle::level()));
+    showLevel();
     choose(hoopInUse());
   }
 
@@ -248,7 +250,7 @@ struct SacrificeFrame final : UnfoldWnd {
   }
   static float placeOf(float frame) { return frame + HERO / 2 - 20; }
   void turn() {
-    const bool west = hero->at.x > placeOf(0);
+    const bool west = hero->at.x > placeOf(380 / 2);
     hero->direction = west ? 6 : 2;
     hero->glide({placeOf(west ? 0 : 380), hero->at.y}, WALK_MS / 1000.f);
   }
@@ -258,7 +260,7 @@ struct SacrificeFrame final : UnfoldWnd {
     Ref<Actor>& mark = marks[nextMark++ % marks.size()];  // the oldest one moves
     if (!mark) mark = &elem<ActorViewer>("hero").add(0, true);
     mark->scale = 0.6f;
-    mark->at = hero->at;
+    mark->at = {hero->at.x, hero->at.y - 1};  // he walks before it
     mark->play(effect);
   }
   void clearTrail() {

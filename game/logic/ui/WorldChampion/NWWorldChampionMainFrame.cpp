@@ -34,7 +34,7 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
     CreateElem({
         picture("arrow", "sjbz_jinGongJianTou01", {0, 492, 640, 349}).untouched(),
         picture("soldiers", "sjbz_ztShiBingIcon01", {0, 0, 640, 85}).repeated(2, 1, {0, 85}).untouched(),
-        area("chat_strip", {0, 0, 640, CELL}),
+        area("chat_strip", {0, 0, 640, 80}),
         control<UIChatViewer>("chat", {6, 0, 628, 44}).in("chat_strip"),
         area("inner", {0, 0, 640, HEAD + CELL}),
         area("outer", {0, 0, 640, HEAD + 2 * CELL}),
@@ -54,9 +54,12 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
         panel("over_bg", "zhiTiao", {50, 486, 540, 44}),
         label("over", "ht_20_cc_stroke", {0, 0, 540, 44}).in("over_bg").colour("gold"),
         panel("bar", "sjbz_ztTextBg02", {0, 841, 640, 119}),
-        way("records", 20, "NW_WORLD_CHAMPION_BUTTON3", &NWWorldChampionMainFrame::onClickRecords),
-        way("scores", 180, "NW_WORLD_CHAMPION_BUTTON4", &NWWorldChampionMainFrame::onClickScores),
-        way("queues", 340, "NW_WORLD_CHAMPION_BUTTON5", &NWWorldChampionMainFrame::onClickQueues),
+        button("records", "anNiu7_default", {20, 868, 150, 72}, &NWWorldChampionMainFrame::onClickRecords),
+        button("scores", "anNiu7_default", {180, 868, 150, 72}, &NWWorldChampionMainFrame::onClickScores),
+        button("queues", "anNiu7_default", {340, 868, 150, 72}, &NWWorldChampionMainFrame::onClickQueues),
+        caption("records", "NW_WORLD_CHAMPION_BUTTON3"),
+        caption("scores", "NW_WORLD_CHAMPION_BUTTON4"),
+        caption("queues", "NW_WORLD_CHAMPION_BUTTON5"),
         button("return", "liaoTianFanHui", {532, 858, 90, 90}, &NWWorldChampionMainFrame::closeWnd),
     });
     for (const auto& [wall, nameKey] :
@@ -74,8 +77,8 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
     whileShown(NOTICE_FRAME_SHOW, &NWWorldChampionMainFrame::arrangeChat);
     whileShown(NOTICE_FRAME_HIDE, &NWWorldChampionMainFrame::arrangeChat);
   }
-  static Elem way(const char* name, float x, const char* key, Elem::OnEvent press) {
-    return button(name, "anNiu7_default", {x, 868, 150, 72}, press).says(key, "ht_20_cc_stroke");
+  static Elem caption(const std::string& button, const char* key) {
+    return label(button + "_text", "ht_20_cc_stroke", {12, 5, 126, 62}).in(button).says(key).untouched();
   }
 
   void onShow() override {

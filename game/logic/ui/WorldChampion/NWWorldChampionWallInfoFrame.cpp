@@ -148,7 +148,7 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
     openEmbattleFrame({[this, wall = at, storms](const WarOrder& order) {
                          if (storms && wall.isInner() && !isCanAttackInWall(siege().walls))
                            return tip("NW_WORLD_CHAMPION_CONTENT24");
-                         Send<Order>({wall.x, wall.y, order});
+                         Send<Order>({order, wall.x, wall.y});
                          slideOut();
                        },
                        this});
