@@ -10,7 +10,12 @@ bool TeacherSystem::checkCanApplyTeacher(int level) const {
   return own_.status == opTeacher::STATUS_STUDENT && !getStudentInfo() && level >= opTeacher::teacherLevel;
 }
 
-void TeacherSystem::sendMsgToASKTeacher(int64_t id) { Send<C2G_TEACHER_ASK>({id}); }
+void TeacherSystem::sendMsgToQueryList(int type) { Send<C2G_TEACHER_QUERY_LIST>({type}); }
+void TeacherSystem::sendMsgToASKTeacher(int64_t player) { Send<C2G_TEACHER_ASK>({player}); }
+void TeacherSystem::sendMsgToResultStudent(int64_t player, int result) { Send<C2G_TEACHER_ANSWER>({player, result}); }
+void TeacherSystem::sendMsgToOutTeacher() { Send<C2G_TEACHER_LEAVE>(); }
+void TeacherSystem::sendMsgToKickout(int64_t pupil) { Send<C2G_TEACHER_KICKOUT>({pupil}); }
+void TeacherSystem::sendMsgToMolest(int64_t player) { Send<C2G_TEACHER_MOLEST>({player}); }
 
 void TeacherSystem::receive(const G2C_TEACHER_STATUS& message) {
   own_ = message;

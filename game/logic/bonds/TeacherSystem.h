@@ -26,7 +26,14 @@ class TeacherSystem : public OfAccount<TeacherSystem> {
     return list_.queryType == type ? list_.list : nobody;
   }
   bool checkCanApplyTeacher(int level) const;  // the hero may ask a player of that level
-  static void sendMsgToASKTeacher(int64_t id);
+
+  // A player is named by his id.
+  static void sendMsgToQueryList(int type);         // those who could be that to the hero, STATUS_TEACHER or a pupil
+  static void sendMsgToASKTeacher(int64_t player);  // to be the hero's
+  static void sendMsgToResultStudent(int64_t player, int result);  // who would learn from him; 1: he may
+  static void sendMsgToOutTeacher();                               // the hero leaves his
+  static void sendMsgToKickout(int64_t pupil);
+  static void sendMsgToMolest(int64_t player);  // greets the other side of the bond
 
   void receive(const G2C_TEACHER_STATUS& message);
   void receive(const G2C_TEACHER_QUERY_LIST& message);

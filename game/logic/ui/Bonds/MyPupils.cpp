@@ -35,15 +35,16 @@ struct StudentList final : TeacherPage {
         {[](ElemList& row, const PupilRecord& pupil) {
            row.get("bg").setSize(600, 152);
            showPlayer(row, pupil, legionTitle(pupil));
+           row.get("friend_level").setTitle("Lv " + std::to_string(pupil.level));
            row.get("force").setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", pupil.force));
          },
          this});
     pupils.on("", {&StudentList::lookUp, this});
     pupils.on("talk", {&StudentList::lookUp, this});
-    pupils.on("greet", {[](const PupilRecord& pupil) { Send<C2G_TEACHER_MOLEST>({pupil.roleId}); }, this});
+    pupils.on("greet", {[](const PupilRecord& pupil) { TeacherSystem::sendMsgToMolest(pupil.roleId); }, this});
     pupils.on("kickout", {[this](const PupilRecord& pupil) {
                             ask(Localize_cns("TEACHER_STUDENT_CONTENT5"),
-                                {[id = pupil.roleId] { Send<C2G_TEACHER_KICKOUT>({id}); }, this});
+                                {[id = pupil.roleId] { TeacherSystem::sendMsgToKickout(id); }, this});
                           },
                           this});
   }
@@ -77,19 +78,24 @@ struct InvateList final : TeacherPage {
                         button("refuse", "anNiu7_default", {350, 24, 116, 60}).says("BUTTON_REFUSE", "ht_20_cc_stroke"),
                         button("agree", "anNiu2_default", {474, 24, 116, 60}).says("BUTTON_JIESHOU", "ht_20_cc_stroke"),
                     }),
-                    {[](ElemList& row, const TeacherRecord& player) { showPlayer(row, player, ""); }, this});
+                    {[](ElemList& row, const TeacherRecord& player) {
+                       showPlayer(row, player, "");
+                       row.get("friend_level").setTitle("Lv " + std::to_string(player.level));
+                     },
+                     this});
     requests.on("", {[](const TeacherRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
-    requests.on("agree", {[](const TeacherRecord& player) { answer(player, 1); }, this});
-    requests.on("refuse", {[](const TeacherRecord& player) { answer(player, 0); }, this});
+    requests.on("agree",
+                {[](const TeacherRecord& player) { TeacherSystem::sendMsgToResultStudent(player.roleId, 1); }, this});
+    requests.on("refuse",
+                {[](const TeacherRecord& player) { TeacherSystem::sendMsgToResultStudent(player.roleId, 0); }, this});
     refreshOn(TEACHER_QUERY_LIST);
   }
-  void askServer() override { Send<C2G_TEACHER_QUERY_LIST>({opTeacher::STATUS_STUDENT}); }
+  void askServer() override { TeacherSystem::sendMsgToQueryList(opTeacher::STATUS_STUDENT); }
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(TEACHER_TIPS);
     requests.show(TeacherSystem::getInstance().getQueryList(opTeacher::STATUS_STUDENT));
     hub.standIn(requests.records().empty(), NOBODY_ASKS);
   }
-  static void answer(const TeacherRecord& player, int result) { Send<C2G_TEACHER_ANSWER>({player.roleId, result}); }
 
   RecordList<TeacherRecord> requests;
 };

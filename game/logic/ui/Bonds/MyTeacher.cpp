@@ -6,7 +6,6 @@
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Bonds/TeacherPage.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
@@ -64,9 +63,9 @@ struct MyTeacher final : TeacherPage {
 
   void onHead() { UI_OpenPlayerInfoFrameByInfo(teacher()->roleId); }
   void onLeave() {
-    ask(Localize_cns("TEACHER_STUDENT_TITILE31"), {[] { Send<C2G_TEACHER_LEAVE>(); }, this});
+    ask(Localize_cns("TEACHER_STUDENT_TITILE31"), {[] { TeacherSystem::sendMsgToOutTeacher(); }, this});
   }
-  void onRespect() { Send<C2G_TEACHER_MOLEST>({teacher()->roleId}); }
+  void onRespect() { TeacherSystem::sendMsgToMolest(teacher()->roleId); }
 };
 
 struct TeacherList final : TeacherPage {
@@ -93,7 +92,7 @@ struct TeacherList final : TeacherPage {
     teachers.on("ask", {[](const TeacherRecord& player) { TeacherSystem::sendMsgToASKTeacher(player.roleId); }, this});
     refreshOn(TEACHER_QUERY_LIST);
   }
-  void askServer() override { Send<C2G_TEACHER_QUERY_LIST>({opTeacher::STATUS_TEACHER}); }
+  void askServer() override { TeacherSystem::sendMsgToQueryList(opTeacher::STATUS_TEACHER); }
   void refresh() override {
     teachers.show(TeacherSystem::getInstance().getQueryList(opTeacher::STATUS_TEACHER));
     hub.standIn(teachers.records().empty(), NOBODY_TEACHES);
@@ -102,6 +101,7 @@ struct TeacherList final : TeacherPage {
   void fillRow(ElemList& row, const TeacherRecord& player) {
     const TeacherSystem& school = TeacherSystem::getInstance();
     showPlayer(row, player, legionTitle(player));
+    row.get("friend_level").setTitle("Lv " + std::to_string(player.level));
     row.get("teacher_level")
         .setTitle(Localize_cns("TEACHER_STUDENT_TITILE12", opTeacher::levelOf(player.teacherValue)));
     const bool asked = contains(school.getApplyList(), player.roleId);

@@ -19,6 +19,7 @@ struct TeacherAwardFrame final : SlideWnd {
 
   void onLoad() override {
     buildScreen("TEACHER_STUDENT_TITILE7", Layer::Top);
+    slidesOut = false;
     CreateElem({
         picture("band", "", {20, 80, 600, 60}),
         label("points", "ht_26_cc_stroke", {20, 80, 600, 60}).colour("gold"),

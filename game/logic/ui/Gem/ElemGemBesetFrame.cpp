@@ -2,6 +2,7 @@
 
 #include "game/logic/equip/ElemGemSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/ui/Gem/CoinLine.h"
 #include "game/logic/ui/Gem/ElemGemAttributeFrame.h"
 #include "game/logic/ui/kit/MaterialRow.h"
 #include "game/logic/ui/kit/Price.h"
@@ -25,8 +26,8 @@ struct ElemGemBesetFrame final : SlideWnd {
 
   void onLoad() override {
     buildScreen("ELEM_GEM_TXT7", Layer::Modal);
+    CreateElem(coinBar());
     CreateElem({
-        richText("purse", {40, 68, 560, 34}),
         panel("choice", "tips_xinXiDi02", {10, 108, 620, 400}),
         richLabel("hint1", "ht_20_cc", {10, 14, 290, 30}).in("choice").says("ELEM_GEM_TXT16").colour("oldlace"),
         richLabel("hint2", "ht_20_cc", {320, 14, 290, 30}).in("choice").says("ELEM_GEM_TXT17").colour("oldlace"),
@@ -48,7 +49,7 @@ struct ElemGemBesetFrame final : SlideWnd {
             .says("ELEM_GEM_TXT19"),
     });
     elem<MaterialRow>("materials").tells = CostTile::Tells::Needed;
-    for (const char* line : {"purse", "price"}) elem<RichDisplayer>(line).setCentred(true, true);
+    elem<RichDisplayer>("price").setCentred(true, true);
     elem("weapon").on(MOUSE_UP, {[] { WngMrg::getInstance().showWindow("ElemGemSelectHallowFrame"); }, this});
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, ELEM_GEM_INFO_LIST);
   }
@@ -86,13 +87,13 @@ struct ElemGemBesetFrame final : SlideWnd {
     elem("stone_frame").setVisible(chosen());
     elem("stone").setImage(chosen() ? getElemGemIcon(*chosen()) : "ysbs_baoShiIcon");
     elem("stone_name").setTitle(chosen() ? elemGemTitle(*chosen()) : Localize_cns("ELEM_GEM_TXT21"));
-    AddRdContent(elem<RichDisplayer>("purse"), purseText(COINS));
+    elem("have_cout").setTitle(std::to_string(GetHeroProperty(HERO_COINS)));
     const bool both = piece && ref();
     elem("cost").setVisible(both);
     elem("start_btn").setGrey(!both);
     if (!both) return;
     elem<MaterialRow>("materials").show(withoutMoney(ref()->inlayItem));
-    AddRdContent(elem<RichDisplayer>("price"), priceText({{COINS, amountOf(ref()->inlayItem, COINS)}}));
+    AddRdContent(elem<RichDisplayer>("price"), coinPrice(amountOf(ref()->inlayItem, COINS)));
   }
 
   void onClickElemGem() { showElemGemAttributeFrame(ElemGemMode::xiangqian); }

@@ -4,6 +4,7 @@
 
 #include "game/logic/equip/ElemGemSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/ui/Gem/CoinLine.h"
 #include "game/logic/ui/Gem/ElemGemUpgradeFrame.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
@@ -26,8 +27,8 @@ struct ElemGemFosterFrame final : SlideWnd {
 
   void onLoad() override {
     buildScreen("EQUIP_INTENSIFY", Layer::Modal);
+    CreateElem(coinBar());
     CreateElem({
-        richText("have_cout", {40, 68, 560, 34}),
         panel("card", "wuPinhengTiao", {20, 108, 600, 130}),
         panel("frame", "kuang_1", {16, 12, 106, 106}).in("card"),
         picture("elem_image", "", {26, 22, 86, 86}).in("card"),
@@ -51,7 +52,6 @@ struct ElemGemFosterFrame final : SlideWnd {
         button("start_btn", "anNiu2_default", {300, 760, 210, 78}, &ElemGemFosterFrame::onClickFeed)
             .says("ELEM_GEM_TXT26"),
     });
-    for (const char* line : {"have_cout", "jingyan_rd", "jinbi_rd"}) elem<RichDisplayer>(line).setCentred(true, true);
     for (int i = 0; i < FOODS; ++i)
       elem("packeditem", i)
           .on(LONG_PRESS, {[this, i](const GuiArgs& args) {
@@ -85,7 +85,7 @@ struct ElemGemFosterFrame final : SlideWnd {
     elem("elem_jinyan")
         .setTitle(Localize_cns("ELEM_GEM_TXT22") + " " + format("%d/%d", stone()->exp, ref()->valueLimit));
     setBar(*elem("elem_imb").draws()[0], stone()->exp, ref()->valueLimit);
-    AddRdContent(elem<RichDisplayer>("have_cout"), purseText(COINS));
+    elem("have_cout").setTitle(std::to_string(GetHeroProperty(HERO_COINS)));
     refreshPickedWnd();
   }
 
@@ -107,6 +107,7 @@ struct ElemGemFosterFrame final : SlideWnd {
     elem("start_btn").setGrey(pickedList.empty());
     AddRdContent(elem<RichDisplayer>("jinbi_rd"),
                  cost() ? Localize_cns("ELEM_GEM_TXT23") + " " + std::to_string(cost()) : "");
+    elem("jinbi_rd").setPos(610 - elem<RichDisplayer>("jinbi_rd").textSize().w, elem("jinbi_rd").y());
     AddRdContent(elem<RichDisplayer>("jingyan_rd"),
                  experience ? Localize_cns("ELEM_GEM_TXT24") + " #lime " + std::to_string(experience) : "");
   }

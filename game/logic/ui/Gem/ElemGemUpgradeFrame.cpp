@@ -3,6 +3,7 @@
 #include "game/logic/equip/ElemGemSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/ui/Gem/CoinLine.h"
 #include "game/logic/ui/Gem/ElemGemFosterFrame.h"
 #include "game/logic/ui/kit/MaterialRow.h"
 #include "game/logic/ui/kit/Price.h"
@@ -20,8 +21,8 @@ struct ElemGemUpgradeFrame final : SlideWnd {
 
   void onLoad() override {
     buildScreen("ELEM_GEM_TXT11", Layer::Modal);
+    CreateElem(coinBar());
     CreateElem({
-        richText("have_cout", {40, 68, 560, 34}),
         area("Update_wnd", {40, 116, 560, 330}),
         panel("bg_label", "wuPinhengTiao", {0, 0, 560, 120})
             .in("Update_wnd")
@@ -42,7 +43,7 @@ struct ElemGemUpgradeFrame final : SlideWnd {
             .says("ELEM_GEM_TXT39"),
     });
     elem<MaterialRow>("materials").tells = CostTile::Tells::Needed;
-    for (const char* line : {"have_cout", "need_gold"}) elem<RichDisplayer>(line).setCentred(true, true);
+    elem<RichDisplayer>("need_gold").setCentred(true, true);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, ELEM_GEM_INFO_LIST);
   }
 
@@ -65,8 +66,8 @@ struct ElemGemUpgradeFrame final : SlideWnd {
       elem("name", card).setTitle(getElemGemName(*stone()));
       elem("level", card).setTitle(levelText(stone()->level + 1 - card));
     }
-    AddRdContent(elem<RichDisplayer>("have_cout"), purseText(COINS));
-    AddRdContent(elem<RichDisplayer>("need_gold"), priceText({{COINS, amountOf(ref()->itemList, COINS)}}));
+    elem("have_cout").setTitle(std::to_string(GetHeroProperty(HERO_COINS)));
+    AddRdContent(elem<RichDisplayer>("need_gold"), coinPrice(amountOf(ref()->itemList, COINS)));
     elem<MaterialRow>("materials").show(withoutMoney(ref()->itemList));
   }
 

@@ -131,7 +131,7 @@ struct DataPetFrame final : UnfoldWnd {
                          .frame = "kuang_" + std::to_string(colour + 1),
                          .usage = stone,
                          .counted = stone.winCount,
-                         .touched = {[id = stone.id](Point at) { showItemHint(id, at); }}});
+                         .touched = {[id = stone.id, colour](Point at) { showItemHint(id, at, colour + 1); }}});
       if (all.empty()) continue;
       rows.push_back(worstOf(Localize_cns("DATA_TIPS19", colour), std::move(all)));
       rows.back().countedKey = "DATA_WINS";

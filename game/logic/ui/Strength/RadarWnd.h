@@ -7,8 +7,7 @@
 class RadarWnd : public SlideWnd {
  protected:
   void buildBoard(float height) {
-    buildDialog("FORCE_EVALUATE_OPEN", {640, height});
-    for (const char* part : {"title", "title_bg"}) elem(part).setVisible(false);
+    buildDialog("", {640, height});
     radars_.clear();
   }
   void addRadar(const std::string& name, float y, const RadarKind& kind, const std::string& title,
