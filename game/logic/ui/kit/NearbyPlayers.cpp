@@ -44,9 +44,9 @@ void NearbyPlayers::onLoad() {
   ElemTable row{
       panel("bg", "hunDunDiKuang", {0, 0, 230, 110}).untouched(),
       control<UIPetIconBox>("icon", {4, 11, 88, 88}).untouched(),
-      label("name", "ht_18_lc_stroke", {94, 18, 132, 28}).onPicture("changJingMingZiDiTiao").untouched(),
-      label("level", "ht_18_lc", {94, 58, 132, 28}).onPicture("changJingMingZiDiTiao").untouched(),
-      picture("status", "", {94, 8, 30, 30}).untouched().repeated(ICONS, ICONS, {32, 0}),
+      label("name", "ht_18_lc_stroke", {98, 18, 128, 28}).onPicture("changJingMingZiDiTiao").untouched(),
+      label("level", "ht_18_lc", {98, 58, 128, 28}).onPicture("changJingMingZiDiTiao").untouched(),
+      picture("status", "", {98, 8, 30, 30}).untouched().repeated(ICONS, ICONS, {32, 0}),
   };
   players_.create(elem<Scroll>("list"), {.row = {230, 110}}, std::move(row), {&NearbyPlayers::fillRow, this});
   players_.on("", {&NearbyPlayers::onClickPlayer, this});
@@ -87,9 +87,9 @@ void NearbyPlayers::fillRow(ElemList& elems, const MapPerson& person) {
     elems.get(iconName(place++)).setGrey(grey);
   }
   elems.get("name").setTitle(person.name);
-  elems.get("name").setPos(94, place ? 40 : 18);
+  elems.get("name").setPos(98, place ? 40 : 18);
   elems.get("level").setTitle(levelText(person.level));
-  elems.get("level").setPos(94, place ? 70 : 58);
+  elems.get("level").setPos(98, place ? 70 : 58);
 }
 
 void NearbyPlayers::onClickBtn() {
