@@ -159,6 +159,22 @@ void meet(Session& session, int64_t id) {
 
 const MapLife LIFE(op::map, &fillField, &meet);
 
+// The champion's flag, once its members have raised it.
+void fillTown(Session& session, std::vector<MapPerson>& there) {
+  constexpr int FLAG = 941;
+  constexpr int64_t ID = 850'000;
+  const LegionWar& war = warOf(session, false);
+  const Legion* champion = valueAt(legions(), war.champion);
+  if (!champion || !war.raised) return;
+  there.push_back({.id = ID,
+                   .name = champion->name,
+                   .art = FLAG,
+                   .x = 700,
+                   .y = 960,
+                   .says = "The champion of the legions! Flags raised: " + std::to_string(war.raised)});
+}
+const MapLife FLAG_OVER_TOWN(MapConfig::TOWN, &fillTown);
+
 void enter(Session& session, bool global) {
   const Legion* legion = legionOf(session);
   const LegionWar& war = warOf(session, global);
@@ -226,6 +242,7 @@ void raiseFlag(Session& session, bool global) {
   session.result(RESULT_WAR_FLAG, {std::to_string(FLAG_DIAMONDS)});
   sendHero(session);
   sendReady(session, global);
+  renewPeople(session);
 }
 
 void sendScores(Session& session, bool global) {

@@ -30,7 +30,7 @@ press "NationWarResExchangeFrame/Sacks of Grain/buy"
 press ConfirmFrame/wnd/ok
 sent C2G_WAR_BASE {"order": {"ask": 15, "index": 1}}
 wait 0.5
-text NationWarResExchangeFrame/stocks " 29k   18k   900   101"
+text NationWarResExchangeFrame/stocks " 29000   18000   900   101"
 # The finest weapons take fittings, which come with the supplies.
 press "NationWarResExchangeFrame/Case of Fittings/buy"
 press ConfirmFrame/wnd/ok

@@ -50,6 +50,7 @@ struct CampWnd : BaseWnd {
       if (i < prizes.size()) elem<ItemIcon>("item_icon", i).show(prizes[i]);
     }
     elem("request").setVisible(!row().require.empty());
+    elem("fight").setPos(row().require.empty() ? 190 : 320, elem("fight").y());
   }
 
   void onClickRequest() { showRules(row().require); }

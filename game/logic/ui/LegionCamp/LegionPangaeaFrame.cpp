@@ -107,6 +107,7 @@ struct LegionPangaeaFrame final : BaseWnd {
 
   bool isLegionGrown() {
     const int level = ClubSystem::getInstance().getFactionInfo().legion.level;
+    if (!GetHeroProperty(HERO_LEGION)) return false;
     if (level < opFactionPVEConfig::minLevel) tip("PANGAEA_TXT36", opFactionPVEConfig::minLevel);
     return level >= opFactionPVEConfig::minLevel;
   }

@@ -40,7 +40,9 @@ struct LegionToopsPreviewFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("content"), row.content, PLAIN);
     const bool told = known.route == route;  // another route's answer may come late
     AddRdContent(elem<RichDisplayer>("kills"),
-                 told ? format("%d/#ublack%d", known.allkillcount, opUnionPVE::allKills) : "",
+                 told ? format("%d/#ublack%s%d", known.allkillcount, std::string(1, XmlConverter::TOKEN_END),
+                               opUnionPVE::allKills)
+                      : "",
                  {.defalut_font = "ht_20_lc"});
     elem("players").setTitle(told ? std::to_string(known.playercount) : "");
   }
@@ -66,8 +68,8 @@ struct LegionTroopsMenuFrame final : HudWnd {
         panel("bar", "diTiao_mianBan", {0, 800, 640, 140}),
         label("own_title", "ht_20_lc_stroke", {24, 812, 150, 40}).says("LEGIONHINT33").colour("lime"),
         label("all_title", "ht_20_lc_stroke", {24, 866, 150, 40}).says("TROOPS_TEXT19").colour("gold"),
-        picture("own", "", {LINE, 817, 20, 30}).repeated(PLACES, PLACES, {PITCH, 0}).untouched(),
-        picture("all", "", {LINE, 871, 20, 30}).repeated(PLACES, PLACES, {PITCH, 0}).untouched(),
+        picture("own", "", {LINE, 812, 28, 40}).repeated(PLACES, PLACES, {PITCH, 0}).untouched(),
+        picture("all", "", {LINE, 866, 28, 40}).repeated(PLACES, PLACES, {PITCH, 0}).untouched(),
         label("own_cap", "ht_24_lc_stroke", {LINE, 814, 70, 36}).text(format("/%d", opUnionPVE::kills)).untouched(),
         label("all_cap", "ht_24_lc_stroke", {LINE, 868, 70, 36}).text(format("/%d", opUnionPVE::allKills)).untouched(),
         button("lineup", "anNiu7_default", {364, 830, 164, 64}, &LegionTroopsMenuFrame::onChangeEmbattle)

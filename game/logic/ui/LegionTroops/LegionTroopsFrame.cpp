@@ -44,7 +44,7 @@ struct LegionTroopsFrame final : BaseWnd {
         panel("cover", "jtlhsw_weiKaiQiHeiDi01", {8, 66, 624, 668}),
         picture("ring", "guangQuan_02", {202, 214, 220, 220}).in("cover").untouched(),
         button("open", "jtlhsw_fuBen01", {242, 254, 140, 140}, &LegionTroopsFrame::onClickOpen).in("cover"),
-        label("open_text", "ht_24_cc_stroke", {162, 440, 300, 40}).in("cover").says("PANGAEA_TXT8").colour("gold"),
+        label("open_text", "ht_24_cc_stroke", {162, 392, 300, 36}).in("cover").says("PANGAEA_TXT8").colour("gold"),
         label("count", "ht_20_lc_stroke", {30, 742, 280, 34}).colour("gold"),
         panel("time_bg", "heiDi", {330, 740, 290, 38}),
         richText("time", {330, 740, 290, 38}).untouched(),

@@ -49,10 +49,11 @@ struct LegionTroopsMachineFrame final : BaseWnd {
         label("progress", "ht_18_lc", {196, 114, 360, 28}),
         panel("bar", "jtlhsw_loadingBg01", {196, 146, 360, 32}),
         label("now", "ht_20_cc", {40, 226, 520, 32}),
-        picture("arrow", "jianTou_down", {284, 262, 32, 32}),
+        picture("arrow", "gzxt_jianTou", {282, 260, 36, 36}),
         label("next", "ht_20_cc", {40, 298, 520, 32}).colour("darksalmon"),
         label("cost", "ht_20_cc", {40, 348, 520, 34}).colour("oldlace"),
     });
+    elem("arrow").setRotation(90);
     fill = CreateNormalImagePtr(elem("bar"), "jtlhsw_loading02");
     refreshOn(UNION_PVE_MACHINE);
   }

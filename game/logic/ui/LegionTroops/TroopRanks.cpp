@@ -1,7 +1,6 @@
 // Who has stopped most of the troops, and which union of legions.
 
 #include "game/logic/activity/UnionPVE.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/DamageRankWnd.h"
 #include "game/logic/ui/kit/RankMark.h"
@@ -42,6 +41,7 @@ struct LegionUnionRankFrame final : SlideWnd {
   using Row = Placed<UnionPVEUnion>;
   static constexpr int LEGIONS = 3;
   void onLoad() override {
+    slidesOut = false;
     buildScreen("TROOPS_TEXT38", Layer::Top);
     CreateElem({scroll("list", {30, 84, 590, 768})});
     unions.create(elem<Scroll>("list"), {.row = {570, 170}, .gap = 8},
@@ -71,7 +71,7 @@ struct LegionUnionRankFrame final : SlideWnd {
       row.get("emblem" + number).setImage(format("junTuanTBxiao_0%d", united.fationList[size_t(i)].factionicon));
       row.get("legion_name" + number).setTitle(united.fationList[size_t(i)].factionname);
     }
-    row.get("value").setTitle(Localize_cns("TROOPS_TEXT39") + ": " + shortText(united.attackhp));
+    row.get("value").setTitle(Localize_cns("TROOPS_TEXT39") + ": " + std::to_string(united.attackhp));
     row.get("best").setTitle(Localize_cns("TROOPS_TEXT40") + " " + united.hightattackname);
   }
   RecordList<Row> unions;

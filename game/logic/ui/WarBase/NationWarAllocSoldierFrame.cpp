@@ -50,15 +50,11 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
     WarBaseWnd::onLoad();
   }
 
-  void onShow() override {
-    elem<CountPicker>("count").choose(0);
-    WarBaseWnd::onShow();
-  }
-
   int most() const { return int(std::clamp<int64_t>(base().soldier, 0, std::max(maxCount, 0))); }
 
   void refresh() override {
     elem<CountPicker>("count").setRange(0, most());
+    if (beginsAnew()) elem<CountPicker>("count").choose(0);
     elem("full").setVisible(most());
     for (const char* button : {"up_btn", "next_btn"}) elem("count").child(button)->setVisible(most());
     price = aimPoint ? marchCost(*aimPoint) : WarCost{};

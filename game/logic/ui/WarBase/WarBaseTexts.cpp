@@ -48,8 +48,7 @@ const std::string& iconOfTraining(const GuoZhanTrainConfig& training) {
 }
 
 std::string stocksText() {
-  return Localize_cns("GLOBAL_NATION_WAR_CONTENT122", shortText(base().foodNum), shortText(base().mineralNum),
-                      shortText(base().shell), shortText(base().gemNum));
+  return Localize_cns("GLOBAL_NATION_WAR_CONTENT122", base().foodNum, base().mineralNum, base().shell, base().gemNum);
 }
 
 std::string marked(bool enough, const std::string& text) { return enough ? text : "#red" + text + "#rf"; }

@@ -15,10 +15,14 @@ class WarBaseWnd : public SlideWnd {
   }
   void askServer() override { myWarBase().sendMsgGetMyBuildInfo(); }
   void onHide() override {
+    refreshes_ = 0;
     clock_.stop();
     SlideWnd::onHide();
   }
   virtual void tick() {}  // each second
+  // Asked once by each refresh: whether it begins anew what the player chooses here. The answer to the question that
+  // comes with the show is no news.
+  bool beginsAnew() { return ++refreshes_ != 2; }
   static const WarBase& base() { return myWarBase().getMyBuildRes(); }
 
  private:
@@ -27,4 +31,5 @@ class WarBaseWnd : public SlideWnd {
     tick();
   }
   TimerOwner clock_;
+  int refreshes_ = 0;
 };

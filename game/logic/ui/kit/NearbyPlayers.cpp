@@ -45,9 +45,9 @@ void NearbyPlayers::onLoad() {
   ElemTable row{
       panel("bg", "hunDunDiKuang", {0, 0, 230, height}).untouched(),
       control<UIPetIconBox>("icon", {4, 11, 88, 88}).untouched(),
-      label("name", "ht_18_lc_stroke", {94, 18, 132, 28}).onPicture("changJingMingZiDiTiao").untouched(),
-      label("level", "ht_18_lc", {94, 58, 132, 28}).onPicture("changJingMingZiDiTiao").untouched(),
-      picture("status", "", {94, 8, 30, 30}).untouched().repeated(ICONS, ICONS, {32, 0}),
+      label("name", "ht_18_lc_stroke", {98, 18, 128, 28}).onPicture("changJingMingZiDiTiao").untouched(),
+      label("level", "ht_18_lc", {98, 58, 128, 28}).onPicture("changJingMingZiDiTiao").untouched(),
+      picture("status", "", {98, 8, 30, 30}).untouched().repeated(ICONS, ICONS, {32, 0}),
   };
   if (words_) row.push_back(richText("words", {4, 104, 222, 40}).untouched());
   players_.create(elem<Scroll>("list"), {.row = {230, height}}, std::move(row), {&NearbyPlayers::fillRow, this});
@@ -89,9 +89,9 @@ void NearbyPlayers::fillRow(ElemList& elems, const MapPerson& person) {
     elems.get(iconName(place++)).setGrey(grey);
   }
   elems.get("name").setTitle(person.name);
-  elems.get("name").setPos(94, place ? 40 : 18);
+  elems.get("name").setPos(98, place ? 40 : 18);
   elems.get("level").setTitle(levelText(person.level));
-  elems.get("level").setPos(94, place ? 70 : 58);
+  elems.get("level").setPos(98, place ? 70 : 58);
   if (!words_) return;
   auto& words = elems.get<RichDisplayer>("words");
   words.setCentred(true, true);
