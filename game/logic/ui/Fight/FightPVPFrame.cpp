@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/Warfare.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -71,6 +72,11 @@ REGISTER_WND(FightPVPFrame, {.init = true});
 
 struct WarfareAccountFrame final : DuelResultWnd {
   WarfareAccountFrame() : DuelResultWnd(Ending::Warfare) {}
+  void onHide() override {
+    DuelResultWnd::onHide();
+    for (const WarfareKind kind : {WARFARE_SOLO, WARFARE_GLOBAL, WARFARE_TEAM})
+      if (tournament(kind).prepare) tournament(kind).askForPrepare();  // how the match goes on
+  }
 };
 REGISTER_WND(WarfareAccountFrame, {.init = true});
 
