@@ -122,8 +122,9 @@ struct GlobalLadderExchangeFrame final : PointsShopWnd {
             {.sellId = LADDER_SHOP, .pointIcon = "jin", .points = [] { return GetActivity<GlobalLadder>().points; }},
             [] { Send<C2G_LEAGUE_POINT>(); }) {}
   void onLoad() override {
+    balance = "count_num";
     PointsShopWnd::onLoad();
-    refreshOn(LADDER_POINT);
+    refreshOn(LADDER_POINT, HERO_INFO_UPDATE);
   }
 };
 REGISTER_WND(GlobalLadderExchangeFrame);

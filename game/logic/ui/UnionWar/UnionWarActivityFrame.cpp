@@ -94,6 +94,7 @@ struct UnionWarActivityFrame final : UnionWnd<> {
     const bool runs = now.state.stage == op::STAGE_ONE;
     elem("enter_anim").setVisible(runs);
     elem("enter").setEnabled(!isOut);
+    if (!isOut) elem("enter").setGrey(!runs);
     hasWaited |= !runs;
     auto& time = elem<TimeLeft>("time");
     if (isOut) {

@@ -65,6 +65,7 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
   enum class Door { Shut, Open, Late };
   void showDoor(Door now) {
     door = now;
+    for (const char* part : {"btn", "btn_text"}) elem(part).setGrey(door != Door::Open);
     elem("open").setVisible(door != Door::Shut);
     elem("notice_bg").setVisible(door == Door::Shut);
   }
