@@ -56,7 +56,7 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
                      button("icon", "", {13, 2, 84, 85}),
                      area("shade", {13, 2, ICON, ICON}).filled({0, 0, 0, 140}).untouched(),
                      label("seconds", "ht_24_cc_stroke", {13, 20, ICON, 44}).untouched(),
-                     label("count", "ht_18_rc_stroke", {50, 0, 52, 28}).colour("gold").untouched(),
+                     label("count", "ht_18_cc_stroke", {70, 2, 38, 26}).onPanel("heiDi").colour("gold").untouched(),
                      label("name", "ht_16_cc_stroke", {0, 84, SLOT, 26}).untouched(),
                  },
                  {&UnionWarMainFrame::showTool, this});
@@ -147,6 +147,7 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
     const bool endless = isGlobal() && !tool.useCount;
     cell.get("icon").setImage(tool.icon);
     cell.get("icon").setGrey(!endless && count <= 0);
+    cell.get("count").setGrey(endless);
     cell.get("count").setTitle(endless ? "" : std::to_string(count));
     cell.get("name").setTitle(tool.name);
     for (const char* part : {"shade", "seconds"}) cell.get(part).setVisible(left > 0);

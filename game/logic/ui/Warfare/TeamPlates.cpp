@@ -15,13 +15,13 @@ void TeamPlates::placed() {
           area("plate", {0, 0, wide, high})
               .repeated(MEMBERS, across ? MEMBERS : 1, across ? Point{wide, 0} : Point{0, high})
               .on(MOUSE_UP, &TeamPlates::onPlate),
-          picture("vip", "", place({wide / 2 - 30, 8, 60, 24}, {0, high / 2 - 9, 40, 18})).in("plate").untouched(),
-          label("name", across ? "ht_18_cc_stroke" : "ht_16_lc_stroke",
-                place({0, high / 2 - 16, wide, 32}, {44, 0, wide - 98, high}))
+          picture("vip", "", place({wide / 2 - 30, 8, 60, 24}, {wide / 2 + 4, 22, 40, 16})).in("plate").untouched(),
+          label("name", across ? "ht_18_cc_stroke" : "ht_16_cc_stroke",
+                place({0, high / 2 - 16, wide, 32}, {0, 0, wide, 22}))
               .in("plate")
               .untouched(),
-          label("level", across ? "ht_18_cc" : "ht_16_rc",
-                place({0, high / 2 + 18, wide, 26}, {wide - 54, 0, 54, high}))
+          label("level", across ? "ht_18_cc" : "ht_14_rc",
+                place({0, high / 2 + 18, wide, 26}, {0, 20, wide / 2 - 2, 20}))
               .in("plate")
               .colour("navajowhite")
               .untouched(),

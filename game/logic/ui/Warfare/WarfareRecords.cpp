@@ -126,7 +126,7 @@ struct WarfarePreVideoFrame final : RecordsWnd {
                       label("round", "ht_20_cc_stroke", {10, 6, 380, 30}).colour("gold").untouched(),
                       control<UIPetIconBox>("head", {50, 46, 90, 90}).repeated(SIDES, SIDES, {214, 0}),
                       label("name", "ht_18_cc_stroke", {6, 142, 178, 32}).repeated(SIDES, SIDES, {214, 0}).untouched(),
-                      control<TeamPlates>("team", {8, 64, 172, 108}).repeated(SIDES, SIDES, {214, 0}),
+                      control<TeamPlates>("team", {8, 60, 172, 120}).repeated(SIDES, SIDES, {214, 0}),
                       picture("versus", "VS", {172, 88, 60, 36}).untouched(),
                       button("watch", "anNiu4_default", {408, 62, 126, 64}).says("BUTTON_REPLAY", "ht_20_cc_stroke"),
                       label("flag", "ht_16_cc_stroke", {50, 34, 90, 28})
