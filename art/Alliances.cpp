@@ -47,7 +47,31 @@ void freePlace(const Sketch& s) {
         Colour{120, 220, 120, 255});
 }
 
-const RegisterMotifs MOTIFS({{"allianceflags", flags}, {"allianceflag", oneFlag}, {"alliancefree", freePlace}});
+// Two boxes of a tree lead to the one between them.
+constexpr Colour BRANCH{190, 160, 90, 255};
+void join(const Sketch& s) {
+  constexpr float LINE = 4;
+  const float middle = s.w / 2;
+  s.paint.fill(box({0, 0, middle, LINE}), BRANCH);
+  s.paint.fill(box({0, s.h - LINE, middle, LINE}), BRANCH);
+  s.paint.fill(box({middle - LINE, 0, LINE, s.h}), BRANCH);
+  s.paint.fill(box({middle, (s.h - LINE) / 2, s.w - middle, LINE}), BRANCH);
+}
+void branch(const Sketch& s) { s.paint.fill(box({0, 0, s.w, s.h}), BRANCH); }
+
+// Behind a tree that is wider than the screen.
+void ground(const Sketch& s) {
+  s.paint.fill(box({0, 0, s.w, s.h}), {Colour{44, 52, 92, 255}, Colour{28, 32, 58, 255}}, {0, 0, s.w, s.h});
+  for (float x = -s.h; x < s.w; x += 90)
+    s.paint.fill(polygon({{x, s.h}, {x + 40, s.h}, {x + 40 + s.h, 0}, {x + s.h, 0}}), Colour{255, 255, 255, 7});
+}
+
+const RegisterMotifs MOTIFS({{"alliancejoin", join},
+                             {"alliancebranch", branch},
+                             {"allianceground", ground},
+                             {"allianceflags", flags},
+                             {"allianceflag", oneFlag},
+                             {"alliancefree", freePlace}});
 
 }  // namespace
 }  // namespace art

@@ -158,7 +158,17 @@ void figure(const Sketch& asked) {
 
 // Somebody from the waist up, as he stands behind what he says.
 void bust(const Sketch& asked) {
+  if (const Creature* who = creatureOf(asked)) {
+    const float near = std::min(asked.w * 0.44f, asked.h * 0.42f);
+    const Point feet{asked.w * 0.5f - who->face.x * near * 0.5f, asked.h * 0.42f - who->face.y * near};
+    return who->paint(Brush(asked.paint, feet, near), who->coat);
+  }
   Sketch s = samePerson(asked);
+  if (s.says("nobody")) {
+    constexpr Colour SHADOW{24, 28, 48, 200};
+    s.paint.fill(circle({s.w * 0.5f, s.h * 0.4f}, s.h * 0.2f), SHADOW);
+    return s.paint.fill(box({s.w * 0.16f, s.h * 0.64f, s.w * 0.68f, s.h}, s.h * 0.2f), SHADOW);
+  }
   const Looks who = looksOf(s);
   s.centre = {s.w * 0.42f, s.h * 0.46f};
   s.unit = s.h * 0.4f;

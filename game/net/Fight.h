@@ -46,8 +46,9 @@ EMPTY_MESSAGE(C2G_FIGHT_LEAVE, 5006, OURS);
 
 struct C2G_FIGHT_VIDEO {
   int32_t videoId = 0;
-  int64_t roleId = 0;  // whose it is
-  FIELDS(videoId, roleId)
+  int64_t roleId = 0;   // whose it is
+  bool global = false;  // fought across servers, and kept there
+  FIELDS(videoId, roleId, global)
 };
 REGISTER_MESSAGE(C2G_FIGHT_VIDEO, 5007, OURS);
 

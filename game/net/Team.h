@@ -40,7 +40,7 @@ struct C2G_DAILY_ENTER_NOTICE {
 };
 REGISTER_MESSAGE(C2G_DAILY_ENTER_NOTICE, 20004);
 
-enum TeamNotice : int { TEAM_NOTICE_LINEUP = 1, TEAM_NOTICE_WEDDING = 1, TEAM_NOTICE_ENTER = 7 };
+enum TeamNotice : int { TEAM_NOTICE_LINEUP = 1, TEAM_NOTICE_WEDDING = 1, TEAM_NOTICE_READY = 2, TEAM_NOTICE_ENTER = 7 };
 struct C2G_TEAM_MEMBER_NOTICE {
   ConfigTeamStatus key = ConfigTeamStatus::None;
   int32_t value = 0;  // a TeamNotice

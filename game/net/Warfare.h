@@ -130,8 +130,9 @@ struct WarfareFight {
   int32_t vs = 0;  // which game of a match of several; 0: there was one
   WarfareSide left, right;
   bool leftWon = false;
+  int64_t ownerId = 0;  // of its record; 0: all may watch it
   int32_t videoId = 0;
-  FIELDS(round, vs, left, right, leftWon, videoId)
+  FIELDS(round, vs, left, right, leftWon, ownerId, videoId)
 };
 struct G2C_WUDOU_VIEDOLIST {
   WarfareKind kind = WARFARE_SOLO;

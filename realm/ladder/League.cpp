@@ -174,7 +174,8 @@ Person findOpponent(Session& session) {
   const int power = musterPlayer(session.realm, heroId(session), BattleQueueType::Champion).left.power;
   std::optional<Person> best;
   for (int i = 0; i < THERE; ++i) {
-    Person person = stranger(int(session.realm.random() % NUMBERS));
+    const auto dice = session.realm.random();
+    Person person = stranger(i % 4 ? int(dice % NUMBERS) : VETERANS + int(dice % (LAST_VETERAN - VETERANS)));
     if (!best || std::abs(person.combateForce - power) < std::abs(best->combateForce - power)) best = std::move(person);
   }
   return *best;

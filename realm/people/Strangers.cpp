@@ -36,7 +36,8 @@ Person stranger(int number) {
   person.roleName = called.first + " " + oneOf(names).last;
   person.sexId = called.sex;
   const int own = int(LEAST + dice() % LEVELS);
-  person.level = number > ARENA_STRANGERS ? levelInArena(number - ARENA_STRANGERS) : own;
+  const int grown = 61 + (own - int(LEAST)) * 40 / int(LEVELS);
+  person.level = number >= VETERANS ? grown : number > ARENA_STRANGERS ? levelInArena(number - ARENA_STRANGERS) : own;
   person.VipLevel = dice() % 4 ? 0 : int(dice() % 8);
   person.isOnline = true;
   while (person.lineup.size() < PET_COUNT) {

@@ -12,5 +12,7 @@ Person stranger(int number);  // of some level between 15 and 60
 
 // From this number on they stand in the arena, each at his rank there: the further down, the weaker.
 inline constexpr int ARENA_STRANGERS = 900'000;
+// And from this one on they have come further, up to the highest level: a match for heroes who have grown.
+inline constexpr int VETERANS = 950'000, LAST_VETERAN = 999'000;
 
 }  // namespace realm

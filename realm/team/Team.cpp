@@ -227,6 +227,7 @@ void call(Session& session, ConfigTeamStatus state) {
 }
 const Answer CALL(+[](Session& session, const C2G_DAILY_ENTER_NOTICE& message) { call(session, message.index); });
 const Answer NOTICE(+[](Session& session, const C2G_TEAM_MEMBER_NOTICE& message) {
+  if (message.value == TEAM_NOTICE_READY) return;  // whoever asks for the team sees it
   message.key == ConfigTeamStatus::ACTIVITY_5 ? hearOfWedding(session) : call(session, message.key);
 });
 

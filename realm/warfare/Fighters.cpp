@@ -212,6 +212,10 @@ void enter(Session& session, WarfareKind kind) {
   if (!plays || enterStay(session, WAITS[kind])) sendPrepare(session, kind);
 }
 
+void sendWounds(Session& session, WarfareKind kind) {
+  if (isIn(session, WAITS[kind])) sendPrepare(session, kind);
+}
+
 void getReady(Session& session, WarfareKind kind, const std::vector<WarfarePet>* queue) {
   auto* entry = tournamentOf(session.realm, kind).entryOf(heroId(session));
   if (!entry) return;
@@ -305,7 +309,7 @@ const Asked<C2G_WUDOUTEAM_QUERY_STAGE, C2G_WUDOUTEAM_QUERY_DETAIL> TEAM_DETAIL(&
 const Asked<C2G_WUDOUTEAM_QUERY_APPLYLIST> TEAM_APPLIED(&in<WARFARE_TEAM, &sendApplied>);
 const Asked<C2G_WUDOUTEAM_QUERY_PLAYER> TEAM_FAVOURITES(&in<WARFARE_TEAM, &sendFavourites>);
 const Asked<C2G_WUDOUTEAM_GET_PREPARE> TEAM_ENTER(&in<WARFARE_TEAM, &enter>);
-const Asked<C2G_WUDOUTEAM_QUERY_HPRP> TEAM_WOUNDS(&in<WARFARE_TEAM, &sendPrepare>);
+const Asked<C2G_WUDOUTEAM_QUERY_HPRP> TEAM_WOUNDS(&in<WARFARE_TEAM, &sendWounds>);
 const Asked<C2G_WUDOUTEAM_VIEDOLIST> TEAM_FIGHTS(&in<WARFARE_TEAM, &sendFights>);
 const Asked<C2G_WUDOUTEAM_RANKLIST> TEAM_RANKS(&in<WARFARE_TEAM, &sendRanks>);
 const Asked<C2G_WUDOUTEAM_QUERY_POINT> TEAM_POINT(&in<WARFARE_TEAM, &sendPoint>);

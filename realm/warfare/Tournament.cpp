@@ -18,14 +18,22 @@ namespace {
 
 using op = ConfigWuDou;
 
+// Nobody could tell them apart in a list.
+bool hasNamesakes(int first) {
+  const std::string names[] = {stranger(first).roleName, stranger(first + 1).roleName, stranger(first + 2).roleName};
+  return names[0] == names[1] || names[0] == names[2] || names[1] == names[2];
+}
+
 // Those who live here and have come far enough. Teams are neighbours, who begin at a number of their own.
 std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count) {
   constexpr int NUMBERS = 300'000;
   std::mt19937 dice(uint32_t(start / 60) + uint32_t(kind));
   std::vector<int64_t> sides;
   while (sides.size() < count) {
-    const Person person = stranger(int(dice() % NUMBERS) * 3);
-    if (person.level >= op::limitLevel && !contains(sides, person.roleId)) sides.push_back(person.roleId);
+    const int number = int(dice() % NUMBERS) * 3;
+    const Person person = stranger(number);
+    const bool fits = person.level >= op::limitLevel && (kind != WARFARE_TEAM || !hasNamesakes(number));
+    if (fits && !contains(sides, person.roleId)) sides.push_back(person.roleId);
   }
   return sides;
 }

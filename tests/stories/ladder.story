@@ -21,7 +21,7 @@ tip GLOBAL_LADDER_TIPS28
 wait 0.6
 press GlobalLadderHouseFrame/match
 wait 1
-text GlobalLadderHouseFrame/match GLOBAL_LADDER_MATCH
+shown GlobalLadderHouseFrame/match_text
 press GlobalLadderHouseFrame/match
 wait 15
 press FightTimeFrame/auto_btn

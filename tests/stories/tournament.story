@@ -27,7 +27,7 @@ press WarfarePreVideoFrame/return
 wait 0.5
 press ActivityFrame/shop
 wait 0.5
-text "WarfareExchangeFrame/point" "0"
+text "WarfareExchangeFrame/count_num" "0"
 press WarfareExchangeFrame/return
 wait 0.5
 time 5000

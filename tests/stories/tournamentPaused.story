@@ -3,6 +3,6 @@ hero closedFunctions ["wudou"]
 game
 open WarfareFrame
 wait 1
-text WarfareFrame/words WARFARE_ZANTINGJUBAN
+text WarfareFrame/pause_rd WARFARE_ZANTINGJUBAN
 hidden WarfareFrame/attend
 grey WarfareFrame/enter

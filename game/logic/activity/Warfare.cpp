@@ -65,6 +65,7 @@ void Tournament::askForDetail() const {
   sendTo<C2G_WUDOU_QUERY_DETAIL, C2G_WUDOUTEAM_QUERY_DETAIL, C2G_WUDOUSERVER_QUERY_STAGE>(kind);
 }
 void Tournament::askForPrepare() const {
+  if (kind == WARFARE_TEAM) Send<C2G_WUDOUTEAM_QUERY_HPRP>();
   sendTo<C2G_WUDOU_GET_PREPARE, C2G_WUDOUTEAM_GET_PREPARE, C2G_WUDOUSERVER_GET_PREPARE>(kind);
 }
 void Tournament::leave() {

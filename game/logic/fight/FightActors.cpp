@@ -48,9 +48,13 @@ bool IsActorInBlackList(int combatId) {
   return !actor || actor->getPos() == FUNNAL_ACTOR_POS;
 }
 
-void GetFightVideo(int videoId, int64_t roleId) {
+static void askForVideo(const C2G_FIGHT_VIDEO& video) {
   FireEvent(COMBAT_FIGHT_VIDEO_APPLY);
-  Send<C2G_FIGHT_VIDEO>({.videoId = videoId, .roleId = roleId});
+  Send<C2G_FIGHT_VIDEO>(video);
+}
+void GetFightVideo(int videoId, int64_t roleId) { askForVideo({.videoId = videoId, .roleId = roleId}); }
+void GetGlobalFightVideo(int videoId, int64_t roleId) {
+  askForVideo({.videoId = videoId, .roleId = roleId, .global = true});
 }
 
 FightActor* FightSystem::find(int combatId) {

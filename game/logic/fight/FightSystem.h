@@ -123,6 +123,7 @@ bool IsActorInBlackList(int combatId);  // nobody can choose him as a target
 
 // Fetches a stored battle and plays it; COMBAT_FIGHT_VIDEO_APPLY now and COMBAT_FIGHT_VIDEO_BEGIN when it starts.
 void GetFightVideo(int videoId, int64_t roleId);
+void GetGlobalFightVideo(int videoId, int64_t roleId);  // of one across servers
 
 const BattleTables& GetBattleTables();  // the client's own
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/Warfare.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -9,6 +10,7 @@
 #include "game/logic/ui/Fight/ResultWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 
@@ -71,6 +73,11 @@ REGISTER_WND(FightPVPFrame, {.init = true});
 
 struct WarfareAccountFrame final : DuelResultWnd {
   WarfareAccountFrame() : DuelResultWnd(Ending::Warfare) {}
+  void onHide() override {
+    DuelResultWnd::onHide();
+    for (const WarfareKind kind : {WARFARE_SOLO, WARFARE_GLOBAL, WARFARE_TEAM})
+      if (tournament(kind).prepare) tournament(kind).askForPrepare();  // how the match goes on
+  }
 };
 REGISTER_WND(WarfareAccountFrame, {.init = true});
 
@@ -82,7 +89,7 @@ struct WarfareTeamAccountFrame final : ResultWnd {
     SetLookAndFeelWindow("Wnd/template13", Rect{0, 80, 640, 760});
     mRootFrame->setModal(true);
     elem("title").setTitle(Localize_cns("WARFARE_BISAIJIEGUO"));
-    elem("return").on(MOUSE_UP, {&WarfareTeamAccountFrame::leave, this});
+    elem("return").on(MOUSE_UP, {&WarfareTeamAccountFrame::onReturn, this});
     CreateElem({
         panel("side", "tips", {20, 74, 270, 580}).repeated(2, 2, {330, 0}),
         picture("mark", "sheng", {87, 10, 96, 96}).in("side"),
@@ -96,10 +103,16 @@ struct WarfareTeamAccountFrame final : ResultWnd {
           panel(name, "wuPinhengTiao", {10, 116, 250, 144})
               .in("side" + std::to_string(side + 1))
               .repeated(3, 1, {0, 152}),
+          picture(name + "frame", "kuang_1", {78, 4, 94, 94}).in(name).untouched(),
           control<UIPetIconBox>(name + "head", {82, 8, 86, 86}).in(name).untouched(),
           label(name + "name", "ht_20_cc_stroke", {0, 100, 250, 34}).in(name),
       });
     }
+  }
+
+  void onReturn() {
+    if (param.fightType == FIGHT_TYPE_WUDOUTEAM) Send<C2G_WUDOUTEAM_QUERY_HPRP>();
+    leave();
   }
 
   void refresh() override {
@@ -124,14 +137,15 @@ struct WarfareTeamAccountFrame final : ResultWnd {
     const std::string name = "member" + std::to_string(side) + "_";
     elem("mark", side).setImage(wins ? "sheng" : "bai");
     for (size_t i = 0; i < 3; ++i) {
-      elem(name, i).setVisible(i < team.size());
+      elem(name + "head", i).setVisible(i < team.size());
+      elem(name + "name", i).setTitle("");
       if (i >= team.size()) continue;
       elem<UIPetIconBox>(name + "head", i).setPersonIcon(team[i].roleId, team[i].head, levelText(team[i].level));
       elem(name + "name", i).setTitle(team[i].name);
     }
   }
   void fillGuard() {
-    elem("member1_", 0).setVisible(true);
+    elem("member1_head", 0).setVisible(true);
     elem<UIPetIconBox>("member1_head", 0).setPetIcon(param.relicFightInfo.guard, PetIconType::MONSTER);
     elem("member1_name", 0).setTitle(Localize_cns("MY_RELIC_TEXT9"));
   }

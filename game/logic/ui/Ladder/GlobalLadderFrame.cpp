@@ -3,10 +3,12 @@
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Ladder/LadderPurchase.h"
+#include "game/logic/ui/kit/Halo.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/Rules.h"
-#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
@@ -15,24 +17,26 @@
 namespace {
 
 constexpr ConfirmFrom GLOBAL_LADDER{"GLOBAL_LADDER"};
-constexpr int TURN_MS = 35000, SWING_MS = 650;
+constexpr int SWING_MS = 650;
 
 // The way into the ladder league: how often the hero may still go today, and what he has won there.
-struct GlobalLadderFrame final : SlideWnd {
+struct GlobalLadderFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("GLOBAL_LADDER_TIPS1", {.look = "Wnd/template05"});
+    opensFrom = classname();
     CreateElem({
         control<UIChatViewer>("chat", {60, 70, 520, 44}),
         picture("arena", "ladderStage", {20, 126, 600, 440}),
+        picture("light", "ladderLight", {220, 126, 200, 300}).untouched(),
         picture("fighter", "bwdh_anNiu01", {120, 240, 150, 150}).repeated(2, 2, {250, 0}).untouched(),
-        button("go", "anNiu15_default", {170, 430, 300, 110}, &GlobalLadderFrame::onClickGo)
-            .says("GLOBAL_LADDER_GO", "ht_32_cc_stroke"),
-        button("explain", "TKZTshuoMing", {556, 136, 50, 50}, &GlobalLadderFrame::onClickExplain),
-        panel("count_bg", "zhiTiao", {110, 590, 420, 56}),
-        label("count", "ht_24_cc_stroke", {110, 590, 420, 56}).colour("gold"),
+        button("go", "anNiu15_default", {170, 430, 300, 110}, &GlobalLadderFrame::onClickGo),
+        picture("go_text", "ladderGo", {10, 25, 280, 60}).in("go").untouched(),
+        button("explain", "TKZTshuoMing", {34, 136, 50, 50}, &GlobalLadderFrame::onClickExplain),
+        panel("count_bg", "heiDi", {110, 590, 420, 56}),
+        richLabel("count", "ht_24_cc_stroke", {110, 590, 370, 56}).colour("gold"),
         button("buy", "jiaHao_plus", {484, 594, 48, 48}, &GlobalLadderFrame::onClickBuy),
         richText("words", {50, 660, 540, 100}).untouched(),
-        picture("halo", "guangquan", {280, 758, 104, 104}).untouched(),
+        control<Halo>("halo", {280, 758, 104, 104}),
     });
     const auto add = [this](const char* name, const char* image, const char* titleKey, float x, Handler<> press) {
       addTitledButton(*mRootFrame, name, image, titleKey, {x, 768, 84, 84}, std::move(press));
@@ -40,7 +44,7 @@ struct GlobalLadderFrame final : SlideWnd {
     add("rule", "TKZTshuoMing", "GLOBAL_LADDER_TIPS19", 40, {&GlobalLadderFrame::onClickRule, this});
     add("rank", "jin", "GLOBAL_LADDER_TIPS16", 165, {&GlobalLadderFrame::onClickRank, this});
     add("shop", "bwdh_anNiu02", "GLOBAL_LADDER_TIPS20", 290, {&GlobalLadderFrame::onClickShop, this});
-    add("videos", "bwdh_anNiu01", "GLOBAL_LADDER_TIPS8", 415, {&GlobalLadderFrame::onClickVideos, this});
+    add("videos", "bwdh_anNiu01", "SEE_VIDEO", 415, {&GlobalLadderFrame::onClickVideos, this});
     elem<RichDisplayer>("words").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("GLOBAL_LADDER_WORDS"),
                  {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
@@ -48,16 +52,13 @@ struct GlobalLadderFrame final : SlideWnd {
   }
 
   void onShow() override {
-    SlideWnd::onShow();
-    halo = make<RotateAction>(elem("halo"), TURN_MS, 360.f, Handler<>([this] { halo->run(); }, this));
-    halo->run();
+    UnfoldWnd::onShow();
     swing(false);
   }
   void askServer() override { Send<C2G_LEAGUE_UPDATE_COUNT>(); }
   void onHide() override {
-    halo.reset();
     for (auto& each : swings) each.reset();
-    SlideWnd::onHide();
+    UnfoldWnd::onHide();
   }
   // The fighters lunge at each other, and step back.
   void swing(bool back) {
@@ -105,7 +106,6 @@ struct GlobalLadderFrame final : SlideWnd {
   void onClickShop() { open("GlobalLadderExchangeFrame"); }
   void onClickVideos() { open("GlobalLadderVideoFrame"); }
 
-  Own<RotateAction> halo;
   Own<MoveAlignAction> swings[2];
 };
 REGISTER_WND(GlobalLadderFrame);
@@ -113,15 +113,15 @@ REGISTER_WND(GlobalLadderFrame);
 // Sells challenges where the player finds that he has none left.
 struct GlobalLadderCountFrame final : BaseWnd {
   void onLoad() override {
-    buildDialog("GLOBAL_LADDER_TIPS22", {525, 410});
+    buildDialog("", {525, 450});
     CreateElem({
-        richText("words", {40, 90, 445, 110}).untouched(),
-        button("once_btn", "anNiu2_default", {50, 220, 200, 78}, &GlobalLadderCountFrame::onOnce),
-        button("tenTimes_btn", "anNiu15_default", {275, 220, 200, 78}, &GlobalLadderCountFrame::onMost),
+        richLabel("words", "ht_22_cc", {30, 30, 465, 160}),
+        panel("offers", "wuPinhengTiao", {25, 200, 475, 120}),
+        button("once_btn", "anNiu2_default", {20, 21, 205, 78}, &GlobalLadderCountFrame::onOnce).in("offers"),
+        button("tenTimes_btn", "anNiu15_default", {250, 21, 205, 78}, &GlobalLadderCountFrame::onMost).in("offers"),
     });
-    elem<RichDisplayer>("words").setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("words"), Localize_cns("GLOBAL_LADDER_TIPS23", opLadder::price),
-                 {.defalut_font = "ht_22_cc", .default_color = "oldlace"});
+    elem("words").setTitle("#bold_stroke_shadow_33" + XmlConverter::marked(Localize_cns("GLOBAL_LADDER_TIPS22")) +
+                           "#br#red" + XmlConverter::marked(Localize_cns("GLOBAL_LADDER_TIPS23", opLadder::price)));
     elem("once_btn").setTitle(Localize_cns("GLOBAL_LADDER_BUY", 1));
     elem("tenTimes_btn").setTitle(Localize_cns("GLOBAL_LADDER_BUY", opLadder::mostAtOnce));
   }

@@ -1,10 +1,8 @@
-#include "engine/stage/Stage.h"
 #include "game/logic/activity/GlobalLadder.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
@@ -12,6 +10,8 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/NumberBox.h"
+#include "game/logic/ui/kit/RichLabel.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Timer.h"
@@ -19,6 +19,7 @@
 
 namespace {
 
+constexpr int SIDES = 2, DOTS = 3;
 constexpr int LONGEST_WAIT = 40000, TICK = 1000, ANSWER = 5000, DOT = 500;  // milliseconds
 
 const RegisterRoomAbroad ROOM(GLOBAL_LEAGUE, "GlobalLadderHouseFrame");
@@ -28,27 +29,43 @@ struct GlobalLadderHouseFrame final : BaseWnd {
   void init() override { RegisterEvent(LADDER_ROOM, &GlobalLadderHouseFrame::onRoom, this); }
 
   void onLoad() override {
-    buildScreen("GLOBAL_LADDER_TIPS1", {.look = "Wnd/template12"});
+    SetFrameSize(*mRootFrame, 640, 960, 0, 0, "ladderHall");
+    mRootFrame->setLayer(Layer::Top);
     CreateElem({
-        control<UIChatViewer>("chat", {60, 66, 520, 44}),
-        panel("card", "tips", {16, 124, 276, 440}).repeated(2, 2, {332, 0}),
-        figure("figure", {38, 20, 200, 240}).in("card").untouched(),
-        label("name", "ht_22_cc_stroke", {5, 270, 266, 34}).in("card"),
-        label("level", "ht_20_cc", {5, 302, 266, 28}).in("card").colour("navajowhite"),
-        richText("score", {10, 334, 256, 100}).in("card").untouched(),
-        picture("versus", "VS", {284, 300, 72, 60}),
-        button("match", "anNiu15_default", {150, 590, 340, 116}, &GlobalLadderHouseFrame::onClickMatch)
-            .says("GLOBAL_LADDER_MATCH", "ht_32_cc_stroke"),
-        label("count", "ht_22_cc_stroke", {110, 716, 420, 40}).colour("gold"),
-        button("embattle", "anNiu7_default", {40, 850, 200, 78}, &GlobalLadderHouseFrame::onClickEmbattle)
+        button("match", "anNiu15_default", {150, 640, 340, 130}, &GlobalLadderHouseFrame::onClickMatch),
+        picture("match_text", "ladderMatch", {40, 14, 260, 60}).in("match").untouched(),
+        area("wait_text", {0, 14, 340, 60}).in("match").untouched(),
+        picture("wait_caption", "ladderWait", {40, 0, 200, 60}).in("wait_text").untouched(),
+        label("wait_spot", "ht_40_cc_stroke", {240, -6, 18, 60})
+            .in("wait_text")
+            .repeated(DOTS, DOTS, {18, 0})
+            .text(".")
+            .colour("gold")
+            .untouched(),
+        richLabel("count", "ht_22_cc_stroke", {0, 80, 340, 36}).in("match").colour("gold"),
+        button("embattle", "anNiu7_default", {30, 856, 200, 78}, &GlobalLadderHouseFrame::onClickEmbattle)
             .says("BUTTON_TITIL_ZHENXING"),
-        area("dim", {0, 580, 640, 380}).filled({0, 0, 0, 190}),
-        label("soon", "ht_28_cc_stroke", {0, 30, 640, 46}).in("dim").says("GLOBAL_LADDER_TIPS2").colour("gold"),
-        area("digits", {280, 90, 80, 90}).in("dim"),
-        label("hint", "ht_20_cc", {0, 200, 640, 34}).in("dim").says("GLOBAL_LADDER_TIPS27"),
+        button("return", "anNiuFanHui_default", {528, 864, 100, 84}, &GlobalLadderHouseFrame::closeWnd)
+            .says("RETURN_TITLE", "ht_18_cc_stroke_Y31"),
+        area("dim", {0, 0, 640, 960}).filled({0, 0, 0, 150}),
+        panel("ready", "tips", {100, 636, 440, 160}).in("dim"),
+        label("soon", "ht_28_cc_stroke", {110, 650, 300, 90}).in("dim").says("GLOBAL_LADDER_TIPS2").colour("gold"),
+        area("digits", {430, 650, 80, 90}).in("dim"),
+        label("hint", "ht_22_cc", {0, 750, 640, 40}).in("dim").says("GLOBAL_LADDER_TIPS27"),
+        control<UIChatViewer>("chat", {60, 20, 520, 44}),
+        area("side", {10, 90, 290, 520}).repeated(SIDES, SIDES, {330, 0}).untouched(),
+        picture("bust", "", {5, 0, 280, 300}).in("side").untouched(),
+        panel("flag", "tips", {35, 290, 220, 140}).in("side").untouched(),
+        richLabel("score", "ht_20_cc", {6, 6, 208, 128}).in("flag").colour("oldlace"),
+        panel("plate", "zhiTiao", {10, 434, 270, 64}).in("side").untouched(),
+        label("name", "ht_22_cc_stroke", {0, 4, 270, 32}).in("plate").untouched(),
+        label("level", "ht_18_cc", {0, 32, 270, 26}).in("plate").colour("navajowhite").untouched(),
+        picture("versus", "VS", {256, 220, 128, 76}).untouched(),
     });
-    for (int i = 0; i < 2; ++i) elem<RichDisplayer>("score", i).setCentred(true, false);
-    refreshOn(LADDER_COUNT);
+    elem("dim").setTouches(TOUCH_ALL);
+    elem("bust", 1).draws().front()->mirrored = true;
+    for (int i = 0; i < SIDES; ++i) elem<RichDisplayer>("score", i).setRowDistance(3);
+    whileShown(LADDER_COUNT, &GlobalLadderHouseFrame::updateCount);
   }
 
   void askServer() override { Send<C2G_LEAGUE_UPDATE_COUNT>(); }
@@ -74,58 +91,51 @@ struct GlobalLadderHouseFrame final : BaseWnd {
   static const std::optional<G2C_LEAGUE_ROOM>& room() { return GetActivity<GlobalLadder>().room; }
 
   void refresh() override {
-    elem("count").setTitle(Localize_cns("GLOBAL_LADDER_TIPS25") +
-                           std::to_string(GetActivity<GlobalLadder>().chalCount.value_or(0)));
+    updateCount();
     enterState();
+  }
+  void updateCount() {
+    const auto& left = GetActivity<GlobalLadder>().chalCount;
+    elem("count").setTitle(left ? Localize_cns("GLOBAL_LADDER_TIPS25") + std::to_string(*left) : "");
   }
 
   void enterState() {
-    if (!room()) return elem("dim").setVisible(false);
-    if (!becomes(shown, room()->state) && timer.isLive()) return;
     timer.stop();
     dots.stop();
-    fill(0, room()->self);
-    fill(1, room()->target);
-    elem("dim").setVisible(room()->state == LADDER_MATCHED);
-    elem("return").setVisible(room()->state != LADDER_MATCHED);
-    elem("match").setTitle(Localize_cns("GLOBAL_LADDER_MATCH"));
-    if (room()->state == LADDER_MATCHING) wait();
-    if (room()->state != LADDER_MATCHED) return;
+    const LadderState state = room() ? room()->state : LADDER_IDLE;
+    elem("dim").setVisible(state == LADDER_MATCHED);
+    elem("match_text").setVisible(state != LADDER_MATCHING);
+    elem("wait_text").setVisible(state == LADDER_MATCHING);
+    fill(0, room() ? room()->self : LadderPlayer{});
+    fill(1, room() && state == LADDER_MATCHED ? room()->target : LadderPlayer{});
+    if (state == LADDER_MATCHING) wait();
+    if (state != LADDER_MATCHED) return;
     MsgSystem::endQuestions();  // whatever was asked or chosen, the fight comes first
     endLineup();
     countDown(int(opLadder::countdown));
   }
 
-  void fill(int card, const LadderPlayer& player) {
-    auto& figure = elem<ActorViewer>("figure", card);
-    figure.clear();
-    const bool isHero = player.id == GetHeroProperty(HERO_ID);
-    const PetTemplate* pet = PetSystem::getInstance().config(player.body);
-    if (player.id && (isHero || pet)) {
-      Actor& actor = figure.add(isHero ? heroArt(GetHeroProperty(HERO_MODEL)) : pet->model);
-      actor.scale = 1.8f;
-      actor.direction = card ? 6 : 2;
-    }
-    elem("name", card).setTitle(player.id ? player.name : Localize_cns("WARFARE_WEIDAOWEI"));
-    elem("level", card).setTitle(player.id ? levelText(player.level) : "");
-    AddRdContent(elem<RichDisplayer>("score", card),
-                 player.id ? Localize_cns("GLOBAL_LADDER_TIPS3", GlobalLadder::getRankCNS(player.point), player.point,
-                                          player.rongyao, player.winCount)
-                           : "",
-                 {.defalut_font = "ht_18_cc", .default_color = "oldlace"});
+  void fill(int place, const LadderPlayer& player) {
+    elem("bust", place).setImage(player.id ? bustOf(player.id, player.body) : "bust_nobody");
+    for (const char* part : {"flag", "plate"}) elem(part, place).setVisible(player.id);
+    elem("name", place).setTitle(player.name);
+    elem("level", place).setTitle(levelText(player.level));
+    elem("score", place)
+        .setTitle(Localize_cns("GLOBAL_LADDER_TIPS3", GlobalLadder::getRankCNS(player.point), player.point,
+                               player.rongyao, player.winCount));
   }
 
   // --- until somebody is found
 
   void wait() {
     tip("GLOBAL_LADDER_TIPS28");
-    dots.start(DOT,
-               {[this, step = 0](double) mutable {
-                  elem("match").setTitle(Localize_cns("GLOBAL_LADDER_MATCHING") + std::string(size_t(++step % 4), '.'));
-                },
-                this},
-               true);
+    showDots(0);
+    dots.start(DOT, {[this, step = 0](double) mutable { showDots(++step % (DOTS + 1)); }, this});
     timer.start(LONGEST_WAIT, {[](double) { Send<C2G_LEAGUE_UNSET_READY>(); }, this});
+  }
+
+  void showDots(int count) {
+    for (int i = 0; i < DOTS; ++i) elem("wait_spot", i).setVisible(i < count);
   }
 
   void countDown(int seconds) {
@@ -157,7 +167,6 @@ struct GlobalLadderHouseFrame final : BaseWnd {
   void onClickEmbattle() { showEmbattleFrame(BattleQueueType::Champion); }
 
   ClickGuard guard{500};  // a second tap would take the first one back
-  LadderState shown = LADDER_IDLE;
   TimerOwner timer, dots;
 };
 

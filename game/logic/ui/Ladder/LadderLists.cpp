@@ -16,6 +16,8 @@
 
 namespace {
 
+constexpr size_t LONGEST = 100;  // of the ranking
+
 struct Ranked {
   int place = 1;
   LadderPlayer player;
@@ -36,17 +38,17 @@ struct GlobalLadderRankFrame final : SlideWnd {
         elem<RichDisplayer>("notes"),
         "#GANTANHAO " + Localize_cns("GLOBAL_LADDER_TIPS10") + "#br#GANTANHAO " + Localize_cns("GLOBAL_LADDER_TIPS11"),
         {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
-    ranks.create(elem<Scroll>("scroll"), {.row = {580, 104}, .gap = 6},
+    ranks.create(elem<Scroll>("scroll"), {.row = {570, 125}, .gap = 6},
                  {
-                     panel("bg", "wuPinhengTiao", {0, 0, 580, 104}),
-                     control<RankMark>("place", {12, 19, 66, 66}),
-                     control<UIPetIconBox>("head", {96, 10, 84, 84}).untouched(),
-                     label("name", "ht_22_lc_stroke", {196, 14, 230, 36}),
-                     label("grade", "ht_20_lc", {196, 54, 230, 30}).colour("navajowhite"),
-                     label("points", "ht_22_rc_stroke", {400, 30, 160, 40}).colour("gold"),
+                     panel("bg", "wuPinhengTiao", {0, 0, 570, 125}),
+                     control<RankMark>("place", {14, 29, 66, 66}),
+                     control<UIPetIconBox>("head", {98, 18, 88, 88}),
+                     label("name", "ht_22_lc_stroke", {204, 24, 180, 36}),
+                     label("grade", "ht_20_lc", {204, 66, 180, 30}).colour("navajowhite"),
+                     label("points", "ht_22_rc_stroke", {384, 42, 170, 40}).colour("gold"),
                  },
                  {&GlobalLadderRankFrame::fillRow, this});
-    ranks.on("", {[](const Ranked& each) { UI_OpenPlayerInfoFrameByInfo(each.player.id); }, this});
+    ranks.on("head", {[](const Ranked& each) { UI_OpenPlayerInfoFrameByInfo(each.player.id); }, this});
     refreshOn(LADDER_LISTS);
   }
 
@@ -55,9 +57,9 @@ struct GlobalLadderRankFrame final : SlideWnd {
   void refresh() override {
     const G2C_LEAGUE_RANK& all = GetActivity<GlobalLadder>().ranks;
     std::vector<Ranked> rows;
-    for (const LadderPlayer& player : all.players) rows.push_back({int(rows.size()) + 1, player});
+    for (const LadderPlayer& player : all.players)
+      if (rows.size() < LONGEST) rows.push_back({int(rows.size()) + 1, player});
     const auto own = std::ranges::find(rows, GetHeroProperty(HERO_ID), [](const Ranked& row) { return row.player.id; });
-    elem("own").setVisible(!rows.empty());  // until then nobody knows
     elem("rank").setTitle(own == rows.end() ? Localize_cns("SKYTOWER_NO_RANK1")
                                             : Localize_cns("MONAGGRESS_WODEPAIMING") + std::to_string(own->place));
     elem("grade").setTitle(GlobalLadder::getRankCNS(all.myPoint));
@@ -78,27 +80,28 @@ struct GlobalLadderRankFrame final : SlideWnd {
 };
 REGISTER_WND(GlobalLadderRankFrame);
 
-struct GlobalLadderVideoFrame final : SlideWnd {
+struct GlobalLadderVideoFrame final : BaseWnd {
   void onLoad() override {
-    buildScreen("GLOBAL_LADDER_TIPS8", Layer::Modal);
+    buildScreen("GLOBAL_LADDER_TIPS8");
     CreateElem({scroll("scroll", {24, 76, 600, 770}),
                 label("none", "ht_24_cc", {60, 400, 520, 40}).says("GLOBAL_LADDER_NO_FIGHTS").colour("oldlace")});
-    fights.create(elem<Scroll>("scroll"), {.row = {580, 118}, .gap = 6},
+    fights.create(elem<Scroll>("scroll"), {.row = {570, 118}, .gap = 6},
                   {
-                      panel("bg", "wuPinhengTiao", {0, 0, 580, 118}),
-                      picture("mark", "", {14, 20, 78, 78}),
+                      panel("bg", "wuPinhengTiao", {0, 0, 570, 118}),
                       control<UIPetIconBox>("head", {108, 16, 86, 86}).untouched(),
-                      label("name", "ht_22_lc_stroke", {212, 38, 210, 40}),
-                      button("watch", "anNiu4_default", {430, 28, 136, 62}).says("BUTTON_REPLAY", "ht_20_cc_stroke"),
+                      label("name", "ht_22_lc_stroke", {212, 24, 200, 36}),
+                      label("level", "ht_20_lc", {212, 60, 200, 30}).colour("navajowhite"),
+                      button("watch", "anNiu4_default", {420, 28, 136, 62}).says("BUTTON_REPLAY", "ht_20_cc_stroke"),
+                      picture("mark", "", {14, 20, 78, 78}).untouched(),
                   },
                   {[](ElemList& row, const LadderFight& fight) {
                      row.get("mark").setImage(fight.result == 1 ? "sheng" : "bai");
-                     row.get<UIPetIconBox>("head").setPetIcon(fight.emBody, PetIconType::PLAYER,
-                                                              levelText(fight.emLevel));
+                     row.get<UIPetIconBox>("head").setPersonIcon(fight.emBody);
                      row.get("name").setTitle(fight.emName);
+                     row.get("level").setTitle(levelText(fight.emLevel));
                    },
                    this});
-    fights.on("watch", {[](const LadderFight& fight) { GetFightVideo(fight.videoId, fight.videoOwner); }, this});
+    fights.on("watch", {[](const LadderFight& fight) { GetGlobalFightVideo(fight.videoId, fight.videoOwner); }, this});
     refreshOn(LADDER_LISTS);
   }
   void askServer() override { Send<C2G_LEAGUE_QUERY_VIEDO>(); }
@@ -119,8 +122,9 @@ struct GlobalLadderExchangeFrame final : PointsShopWnd {
             {.sellId = LADDER_SHOP, .pointIcon = "jin", .points = [] { return GetActivity<GlobalLadder>().points; }},
             [] { Send<C2G_LEAGUE_POINT>(); }) {}
   void onLoad() override {
+    balance = "count_num";
     PointsShopWnd::onLoad();
-    refreshOn(LADDER_POINT);
+    refreshOn(LADDER_POINT, HERO_INFO_UPDATE);
   }
 };
 REGISTER_WND(GlobalLadderExchangeFrame);

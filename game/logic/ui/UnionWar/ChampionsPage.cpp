@@ -18,7 +18,6 @@ ElemTable placesOf(const std::string& side, float y, const char* colour) {
       panel(side, "wuPinhengTiao", {36, y, 180, 214}).repeated(op::places, op::places, {194, 0}),
       label(side + "_title", "ht_18_cc_stroke", {0, 6, 180, 28}).in(side).colour(colour),
       picture(side + "_open", "", {45, 46, 90, 90}).in(side),
-      label(side + "_secret", "ht_40_cc_stroke", {45, 46, 90, 90}).in(side).text("?").colour("gold").untouched(),
       control<UIPetIconBox>(side + "_head", {45, 46, 90, 90}).in(side),
       label(side + "_name", "ht_18_cc_stroke", {2, 146, 176, 30}).in(side),
       picture(side + "_ready", "zhunBei", {68, 174, 36, 36}).in(side).untouched(),
@@ -65,8 +64,7 @@ void ChampionsPage::refresh() {
   for (const char* side : {"own", "enemy"})
     for (int i = 0; i < op::places; ++i) {
       const std::string name = side;
-      elem(name + "_open", i).setImage(over ? "" : name == "own" ? "lianMeng_jia" : "lunKong");
-      elem(name + "_secret", i).setVisible(!over && name == "enemy");
+      elem(name + "_open", i).setImage(over ? "" : name == "own" ? "lianMeng_jia" : "lianMeng_wenHao");
       for (const char* part : {"_head", "_ready", "_won"}) elem(name + part, i).setVisible(false);
       elem(name + "_name", i).setTitle("");
     }

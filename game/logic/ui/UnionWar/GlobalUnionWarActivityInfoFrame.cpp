@@ -22,10 +22,10 @@ struct GlobalUnionWarActivityInfoFrame final : SlideWnd {
         button("rules", "TKZTshuoMing", {556, 134, 50, 50}, &GlobalUnionWarActivityInfoFrame::onClickRule),
         panel("status_bg", "heiDi", {60, 462, 520, 50}),
         richText("status", {60, 462, 520, 50}).untouched(),
-        button("knockout", "lianMeng_taoTai", {230, 560, 180, 150}, &GlobalUnionWarActivityInfoFrame::onClickKnockout),
-        label("knockout_text", "ht_24_cc_stroke", {170, 712, 300, 36}).says("UNION_WAR_BUTTON2").colour("gold"),
+        button("knockout", "lianMeng_taoTai", {210, 550, 220, 190}, &GlobalUnionWarActivityInfoFrame::onClickKnockout),
         button("tree", "anNiu7_default", {30, 850, 220, 72}, &GlobalUnionWarActivityInfoFrame::onClickTree)
-            .says("GLOBAL_JUNTUAN_JINCHENG", "ht_20_cc_stroke"),
+            .says("GLOBAL_JUNTUAN_JINCHENG", "ht_20_cc_stroke_X16"),
+        picture("tree_icon", "lianMeng_saiCheng", {18, 16, 40, 40}).in("tree").untouched(),
     });
     elem<RichDisplayer>("status").setCentred(true, true);
     refreshOn(UNION_WAR_GAME);
@@ -40,9 +40,10 @@ struct GlobalUnionWarActivityInfoFrame final : SlideWnd {
   void refresh() override {
     clock.stop();
     showStatus("");
+    elem("knockout").setGrey(!war().game || !war().game->activityStage);
     if (!war().game) return;
     const int stage = war().game->activityStage;
-    if (stage >= 2 && stage <= 5) showStatus(Localize_cns(ROUNDS[stage - 2]));
+    if (stage) showStatus(Localize_cns(stage >= 2 && stage <= 5 ? ROUNDS[stage - 2] : "WARFARE_BISAIJINXINGZHONG"));
     if (!stage) clock.start(1000, &GlobalUnionWarActivityInfoFrame::updateTimerFunc, this, true);
     if (war().game->praise && !std::exchange(winnerShown, true)) openWindow("GlobalUnionWarWinnerFrame");
   }

@@ -5,9 +5,8 @@
 namespace {
 
 constexpr int FINAL = 2, COLUMNS = 4;  // the columns of a half: three rounds, and who has come to the final
-constexpr float WIDTH = 2350, HEIGHT = 680, BOX_W = 226, BOX_H = 98, STEP = BOX_W + 36;
+constexpr float WIDTH = 2350, HEIGHT = 680, BOX_W = 226, BOX_H = 98, GAP = 36, STEP = BOX_W + GAP, LINE = 4;
 constexpr Rect CHAMPION{COLUMNS * STEP, 180, 252, 317};
-constexpr Colour LINE{150, 130, 80, 255};
 
 struct Spot {
   int half = 0, column = 0, number = 0, row = 0;  // all from 0, the columns from the edge
@@ -17,7 +16,7 @@ struct Spot {
 
 // The two who meet stand in one box, and each box between those that feed it.
 std::optional<Spot> spotOf(const UnionPlace& place) {
-  if (place.index < 1 || place.index > 1 << (place.deep - 1) || place.deep > FINAL + 3) return {};
+  if (place.deep < FINAL || place.index < 1 || place.index > 1 << (place.deep - 1) || place.deep > FINAL + 3) return {};
   Spot spot{.half = (place.index - 1) % 2, .column = COLUMNS - 1 - (place.deep - FINAL)};
   if (place.deep == FINAL) return spot;
   const int boxes = 1 << (place.deep - FINAL - 1), pair = (place.index - 1) / 2;
@@ -35,6 +34,7 @@ struct GlobalUnionWarProFrame final : SlideWnd {
                 label("hint", "ht_20_cc", {20, 810, 500, 36}).colour("navajowhite")});
     elem<Scroll>("scroll").setAcross(true);
     elem<Scroll>("scroll").setContentSize(Size{WIDTH, HEIGHT});
+    CreateElem({picture("ground", "lianMeng_saiChengDi", {0, 0, WIDTH, HEIGHT})}, &elem<Scroll>("scroll").content());
     for (const int half : {0, 1})
       for (int column = 0; column < COLUMNS; ++column) addColumn(half, column);
     CreateElem(
@@ -65,14 +65,18 @@ struct GlobalUnionWarProFrame final : SlideWnd {
     const int boxes = finalist ? 1 : 4 >> column;
     const float left = STEP * float(column), x = half ? WIDTH - left - BOX_W : left, high = HEIGHT / float(boxes);
     ElemTable table;
+    // Between two columns: one picture for each pair, or for the way on of the only box.
+    const auto join = [&](int number, float y, float tall) {
+      constexpr int FIRST[] = {1, 3, 4, 5};
+      const std::string kind = std::to_string(FIRST[column] + number);
+      table.push_back(picture("join" + std::to_string(half) + kind, "lianMeng_lianXian" + kind,
+                              {half ? x - GAP : x + BOX_W, y, GAP, tall}));
+    };
     for (int number = 0; number < boxes; ++number) {
       Spot spot{half, column, number};
-      const float middle = high * (float(number) + 0.5f), line = finalist ? 36 : 18, out = half ? x - line : x + BOX_W;
-      table.push_back(area(spot.box() + "_line", {out, middle - 2, line, 4}).filled(LINE));
-      if (boxes > 1 && number % 2 == 0)
-        table.push_back(area(spot.box() + "_join", {half ? out - 2 : out + 16, middle, 4, high}).filled(LINE));
-      if (column)
-        table.push_back(area(spot.box() + "_in", {half ? x + BOX_W : x - 20, middle - 2, 20, 4}).filled(LINE));
+      const float middle = high * (float(number) + 0.5f);
+      if (boxes == 1) join(0, middle - LINE / 2, LINE);
+      if (boxes > 1 && number % 2 == 0) join(number / 2, middle - LINE / 2, high + LINE);
       table.push_back(panel(spot.box(), "tips", {x, middle - BOX_H / 2, BOX_W, BOX_H}));
       const float size = finalist ? 40 : 30;
       for (spot.row = 0; spot.row < (finalist ? 1 : 2); ++spot.row) {
@@ -86,6 +90,9 @@ struct GlobalUnionWarProFrame final : SlideWnd {
       }
     }
     CreateElem(table, &elem<Scroll>("scroll").content());
+    if (half)
+      for (const Elem& each : table)
+        if (each.name.starts_with("join")) elem(each.name).draws().front()->mirrored = true;
   }
 
   void refresh() override {

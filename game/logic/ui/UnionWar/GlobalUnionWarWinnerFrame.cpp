@@ -7,7 +7,7 @@ namespace {
 constexpr float PITCH = 160;
 
 // The alliance that has won the war across servers, and who leads its legions.
-struct GlobalUnionWarWinnerFrame final : BaseWnd {
+struct GlobalUnionWarWinnerFrame final : SlideWnd {
   void onLoad() override {
     buildDialog("GLOBAL_UNION_WAR_TITLE2", {640, 640},
                 {"GLOBAL_UNION_WAR_CONTENT13", &GlobalUnionWarWinnerFrame::onPraise, "praise"});
@@ -34,8 +34,8 @@ struct GlobalUnionWarWinnerFrame final : BaseWnd {
       elem<UIPetIconBox>("head", i).setPetIcon(winner[i].body);
       elem("name", i).setTitle(winner[i].name);
       elem("legion_name", i).setTitle(winner[i].legion);
-      names += (i ? ", " : "") + XmlConverter::escape(winner[i].name);
-      legions += (i ? ", " : "") + XmlConverter::escape(winner[i].legion);
+      names += (i ? "," : "") + XmlConverter::escape(winner[i].name);
+      legions += (i ? "," : "") + XmlConverter::escape(winner[i].legion);
     }
     AddRdContent(elem<RichDisplayer>("text"),
                  winner.empty() ? "" : Localize_cns("GLOBAL_UNION_WAR_CONTENT12", names, legions),

@@ -64,6 +64,7 @@ struct UnionWarActivityFrame final : UnionWnd<> {
   void askServer() override { war().ask(UnionWarAsk::Status); }
   void onHide() override {
     champions->hideWnd();
+    hasWaited = false;
     SlideWnd::onHide();
   }
 
@@ -92,13 +93,28 @@ struct UnionWarActivityFrame final : UnionWnd<> {
     elem("hero_line").setTitle(Localize_cns("UNION_WAR_CONTENT13", now.myScore));
     const bool runs = now.state.stage == op::STAGE_ONE;
     elem("enter_anim").setVisible(runs);
-    const bool today = isSameServerDay(now.state.next, GetServerTime());
     elem("enter").setEnabled(!isOut);
-    elem<TimeLeft>("time").show(isOut   ? "GLOBAL_UNION_WAR_CONTENT6"
-                                : runs  ? "UNION_WAR_CONTENT2"
-                                : today ? "UNION_WAR_CONTENT18"
-                                        : "UNION_WAR_CONTENT15",
-                                now.state.next);
+    if (!isOut) elem("enter").setGrey(!runs);
+    hasWaited |= !runs;
+    auto& time = elem<TimeLeft>("time");
+    if (isOut) {
+      time.show("", {});
+    } else if (runs && !hasWaited) {
+      time.show("", {});
+      time.setTitle(Localize_cns("UNION_WAR_CONTENT14"));
+    } else if (runs) {
+      time.show(
+          [](int64_t left) {
+            return Localize_cns(left ? "UNION_WAR_CONTENT2" : "UNION_WAR_CONTENT16", clockText(left));
+          },
+          now.state.next);
+    } else if (isGlobal()) {
+      time.show("GLOBAL_UNION_WAR_CONTENT7", now.state.next);
+      if (!now.state.next) time.setTitle(Localize_cns("GLOBAL_UNION_WAR_CONTENT6"));
+    } else {
+      const bool today = isSameServerDay(now.state.next, GetServerTime());
+      time.show(today ? "UNION_WAR_CONTENT18" : "UNION_WAR_CONTENT15", now.state.next);
+    }
   }
 
   void onClickEnter() {
@@ -125,6 +141,7 @@ struct UnionWarActivityFrame final : UnionWnd<> {
   }
 
   Own<ChampionsPage> champions;
+  bool hasWaited = false;  // for the battle, in this showing: the clock goes on until its end
 };
 
 REGISTER_WND(UnionWarActivityFrame);

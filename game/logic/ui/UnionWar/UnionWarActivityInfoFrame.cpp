@@ -25,12 +25,10 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
         rowOf(ANIM_BOX, "apply_anim", {190, 520, 260, 84}).untouched(),
         panel("hint_bg", "heiDi", {90, 614, 460, 40}),
         label("hint", "ht_18_cc", {90, 614, 460, 40}).says("UNION_WAR_CONTENT35"),
-        button("global", "lianMeng_kuaFu", {250, 688, 140, 120}, &UnionWarActivityInfoFrame::onClickGlobal),
-        label("global_text", "ht_20_cc_stroke", {170, 810, 300, 32}).says("GLOBAL_UNION_WAR_TITLE1"),
+        button("global", "lianMeng_kuaFu", {200, 676, 240, 170}, &UnionWarActivityInfoFrame::onClickGlobal),
     });
     for (const char* glow : {"enter_anim", "apply_anim"}) elem<AnimBox>(glow).play("guideFang");
-    for (const char* part : {"global", "global_text"})
-      elem(part).setVisible(RoleSystem::chenkFunctionIsOpen("unionPVPServer"));
+    elem("global").setVisible(RoleSystem::chenkFunctionIsOpen("unionPVPServer"));
     refreshOn(UNION_WAR);
   }
 

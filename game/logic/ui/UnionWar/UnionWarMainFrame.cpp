@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr float ICON = 84;
+constexpr float ICON = 84, SLOT = 110;
 
 // The battle for the flags, over its map: how it stands, what helps there, and how long the hero has to rest.
 struct UnionWarMainFrame final : UnionWnd<HudWnd> {
@@ -21,10 +21,14 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
 
   void onLoad() override {
     buildHud({
-        area("rest", {0, 0, 640, 960}).filled({0, 0, 0, 130}),
-        label("rest_text", "ht_32_cc_stroke", {20, 430, 600, 60}).in("rest").colour("gold"),
         panel("title_bg", "heiDi", {140, 70, 360, 46}),
         label("title", "ht_22_cc_stroke", {140, 70, 360, 46}).colour("gold").untouched(),
+        panel("buff", "heiDi", {8, 784, 276, 48}),
+        button("buff_icon", "", {6, 3, 42, 42}).in("buff").on(LONG_PRESS, &UnionWarMainFrame::onBuff),
+        label("buff_text", "ht_18_lc_stroke", {56, 4, 214, 40}).in("buff").colour("lime").untouched(),
+        control<SidesBoard>("board", {0, 836, 640, 124}),
+        area("rest", {0, 0, 640, 960}).filled({0, 0, 0, 130}),
+        label("rest_text", "ht_32_cc_stroke", {20, 430, 600, 60}).in("rest").colour("gold"),
         button("leave_btn", "anNiuFanHui_default", {552, 175, 80, 80}, &UnionWarMainFrame::onLeave),
         button("menu_btn", "anNiu2_default", {516, 368, 120, 46}, &UnionWarMainFrame::onMenu)
             .says("UNION_WAR_BUTTON7", "ht_18_cc_stroke"),
@@ -42,31 +46,23 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
             .says("LEGION_WARFARE_CONTENT13", "ht_20_cc_stroke"),
         panel("items", "tips", {0, 650, 640, 130}),
         scroll("items_scroll", {10, 6, 620, 118}).in("items"),
-        panel("buff", "heiDi", {8, 784, 276, 48}),
-        button("buff_icon", "", {6, 3, 42, 42}).in("buff").on(LONG_PRESS, &UnionWarMainFrame::onBuff),
-        label("buff_text", "ht_18_lc_stroke", {56, 4, 214, 40}).in("buff").colour("lime").untouched(),
-        control<SidesBoard>("board", {0, 836, 640, 124}),
     });
     elem("rest").setTouches(TOUCH_ALL);  // nobody walks or fights while he rests
     elem("buff_icon").setTouches(TOUCH_ALL);
-    elem("buff_icon")
-        .on(LONG_PRESS, {[this] {
-                           if (const auto* tool = buff()) explain(*tool, elem("buff_icon"));
-                         },
-                         this});
     elem<Scroll>("items_scroll").setBar("");
-    tools.create(elem<Scroll>("items_scroll"), {.row = {110, 116}, .gap = 0, .across = true},
+    tools.create(elem<Scroll>("items_scroll"), {.row = {SLOT, SLOT}, .gap = 0, .across = true},
                  {
-                     panel("bg", "wuPinhengTiao", {3, 0, 104, 112}),
-                     button("icon", "", {13, 3, ICON, ICON}),
-                     area("shade", {13, 3, ICON, ICON}).filled({0, 0, 0, 140}).untouched(),
+                     panel("bg", "wuPinhengTiao", {0, 0, SLOT, SLOT}),
+                     button("icon", "", {13, 2, 84, 85}),
+                     area("shade", {13, 2, ICON, ICON}).filled({0, 0, 0, 140}).untouched(),
                      label("seconds", "ht_24_cc_stroke", {13, 20, ICON, 44}).untouched(),
-                     label("count", "ht_18_rc_stroke", {50, 0, 52, 28}).colour("gold").untouched(),
-                     label("name", "ht_16_cc_stroke", {0, 86, 110, 26}).untouched(),
+                     label("count", "ht_18_cc_stroke", {70, 2, 38, 26}).onPanel("heiDi").colour("gold").untouched(),
+                     label("name", "ht_16_cc_stroke", {0, 84, SLOT, 26}).untouched(),
                  },
                  {&UnionWarMainFrame::showTool, this});
     tools.on("icon", {&UnionWarMainFrame::onTool, this}, CLICK);
-    tools.on("icon", {[this](const UnionWarItemConfig& tool) { explain(tool, elem("items")); }, this}, LONG_PRESS);
+    for (const char* part : {"bg", "icon"})
+      tools.on(part, {[this](const UnionWarItemConfig& tool) { explain(tool, elem("items")); }, this}, LONG_PRESS);
     menu.create(elem("menu"));
     items.create(elem("items"));
     moveWithNotice({"title_bg", "title", "leave_btn"});
@@ -151,11 +147,12 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
     const bool endless = isGlobal() && !tool.useCount;
     cell.get("icon").setImage(tool.icon);
     cell.get("icon").setGrey(!endless && count <= 0);
+    cell.get("count").setGrey(endless);
     cell.get("count").setTitle(endless ? "" : std::to_string(count));
     cell.get("name").setTitle(tool.name);
     for (const char* part : {"shade", "seconds"}) cell.get(part).setVisible(left > 0);
     const float high = ICON * float(left) / float(std::max(tool.cdTime, 1));
-    cell.get("shade").setPos(13, 3 + ICON - high);
+    cell.get("shade").setPos(13, 2 + ICON - high);
     cell.get("shade").setSize(ICON, high);
     cell.get("seconds").setTitle(std::to_string(left) + "s");
   }

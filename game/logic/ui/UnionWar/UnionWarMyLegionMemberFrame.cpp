@@ -19,11 +19,20 @@ struct UnionWarMyLegionMemberFrame final : UnionWnd<> {
     CreateElem({scroll("scroll", {30, 80, 590, 760})});
     members.create(elem<Scroll>("scroll"), {&UnionWarMyLegionMemberFrame::showButton, this},
                    {&UnionWarMyLegionMemberFrame::choose, this});
-    refreshOn(FACTION_INFO_UPDATE, UNION_WAR);
+    refreshOn(GET_CLUB_MENBER_LIST, FACTION_INFO_UPDATE, UNION_WAR);
   }
-  void askServer() override { Send<C2G_FACTION_INFO>(); }
+  void askServer() override {
+    Send<C2G_FACTION_MEMBER_REFRESH>();
+    Send<C2G_FACTION_INFO>();
+  }
 
-  void refresh() override { members.show(ClubSystem::getInstance().getFactionInfo().members); }
+  // What is told of the legion tells their force, too. Without it, the plain list has them all the same.
+  void refresh() override {
+    std::vector<LegionMember> all = ClubSystem::getInstance().getFactionInfo().members;
+    if (all.empty())
+      for (const PersonRecord& person : ClubSystem::getInstance().getClubMenberList()) all.push_back({person});
+    members.show(std::move(all));
+  }
 
   void showButton(Control& button, const LegionMember& member) {
     const bool placed = war().war && findBy(war().war->champions, &UnionChampion::id, member.roleId);

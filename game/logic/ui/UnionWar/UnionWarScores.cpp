@@ -13,10 +13,10 @@ struct ScoreWnd : UnionWnd<> {
   static constexpr const char* TITLE = "LEGION_WARFARE_CONTENT36";
 
   void build(std::vector<std::string> tabNames, float height) {
-    buildScreen(TITLE, Layer::Modal);
+    buildScreen(TITLE, Layer::Top);
     CreateElem({tabs("menu", {30, 72, 580, 56}, std::move(tabNames), &ScoreWnd::onOpenWindow),
-                scroll("scroll", {30, 136, 590, height})});
-    scores.create(elem<Scroll>("scroll"), {.row = {580, 120}, .gap = 10, .none = NOTHING_YET}, this);
+                scroll("scroll", {20, 136, 600, height})});
+    scores.create(elem<Scroll>("scroll"), {.row = {590, 120}, .gap = 10, .none = NOTHING_YET}, this);
     refreshOn(UNION_WAR_SCORES);
   }
   void onShow() override {
@@ -76,8 +76,8 @@ struct UnionWarScoreFrame final : ScoreWnd {
     build({"UNION_WAR_CONTENT27", "UNION_WAR_CONTENT28"}, 560);
     CreateElem({
         panel("total_bg", "tips", {20, 704, 600, 150}),
-        label("own_total", "ht_22_lc_stroke", {40, 716, 270, 36}).colour("lime"),
-        label("enemy_total", "ht_22_rc_stroke", {330, 716, 270, 36}).colour("red"),
+        label("own_total", "ht_22_lc_stroke", {56, 716, 270, 36}).colour("lime"),
+        label("enemy_total", "ht_22_rc_stroke", {330, 716, 254, 36}).colour("red"),
         control<SidesBar>("bar", {40, 764, 560, 24}),
         label("note", "ht_18_cc", {30, 804, 580, 34}).says("UNION_WAR_CONTENT26").colour("darksalmon"),
     });

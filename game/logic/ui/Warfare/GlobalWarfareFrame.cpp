@@ -1,31 +1,36 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
+#include "game/logic/ui/kit/Halo.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/Rules.h"
-#include "game/logic/ui/kit/TimeLeft.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 
 namespace {
 
 // The tournament of all servers: when it begins, and the way there.
-struct GlobalWarfareFrame final : WarfareWnd<> {
+struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
   void onLoad() override {
     buildScreen("GLOBAL_DOUJIBIAOTI", {.look = "Wnd/template05"});
+    opensFrom = "ActivityFrame/warfareWnd/global_mode";
     CreateElem({
         control<UIChatViewer>("chat", {60, 70, 520, 44}),
         picture("arena", "bwdh_saiChang", {20, 126, 600, 300}),
-        button("btn", "anNiu15_default", {170, 450, 300, 110}, &GlobalWarfareFrame::onClickBtn)
-            .says("WARFARE_JINRUSAICHANG", "ht_32_cc_stroke"),
-        rowOf(ANIM_BOX, "open", {170, 450, 300, 110}).untouched(),
-        panel("notice_bg", "zhiTiao", {60, 580, 520, 54}),
-        control<TimeLeft>("notice", {60, 580, 520, 54}).inFont("ht_24_cc_stroke").colour("lime"),
-        richText("words", {50, 650, 540, 80}).untouched(),
-        button("list", "anNiu7_default", {160, 742, 320, 76}, &GlobalWarfareFrame::onClickRegRank)
-            .says("GLOBAL_CANSAIMINGDAN"),
-        picture("halo", "guangquan", {344, 826, 104, 104}).untouched(),
+        button("btn", "anNiu15_default", {170, 380, 300, 110}, &GlobalWarfareFrame::onClickBtn),
+        picture("btn_text", "kuaFuDouji_jinRu", {20, 25, 260, 60}).in("btn").untouched(),
+        picture("open", "kuaFuDouji_jinXing", {190, -16, 130, 40}).in("btn").untouched(),
+        panel("notice_bg", "heiDi", {30, 510, 580, 60}),
+        richLabel("notice", "ht_24_cc", {0, 0, 580, 60}).in("notice_bg"),
+        richLabel("words", "ht_20_cc", {50, 590, 540, 90}).says("GLOBAL_WUDOU_WORDS").colour("navajowhite"),
+        button("list", "anNiu7_default", {160, 700, 320, 80}, &GlobalWarfareFrame::onClickRegRank)
+            .says("GLOBAL_CANSAIMINGDAN", "ht_24_cc_stroke_X20"),
+        picture("list_icon", "kuaFuDouji_mingDan", {26, 18, 44, 44}).in("list").untouched(),
+        control<Halo>("halo", {344, 826, 104, 104}),
     });
     const auto add = [this](const char* name, const char* image, const char* titleKey, float x, Handler<> press) {
       addTitledButton(*mRootFrame, name, image, titleKey, {x, 836, 84, 84}, std::move(press));
@@ -34,40 +39,49 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
     add("rank", "jin", "WARFARE_SHANGJIEPAIHANG", 134, {&GlobalWarfareFrame::onClickRank, this});
     add("shop", "bwdh_anNiu02", "GLOBAL_JIFENSHANGCHENG", 354, {&GlobalWarfareFrame::onClickShop, this});
     add("video", "bwdh_anNiu01", "SEE_VIDEO", 244, {&GlobalWarfareFrame::onClickVideo, this});
-    elem<RichDisplayer>("words").setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("words"), Localize_cns("GLOBAL_WUDOU_WORDS"),
-                 {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
     refreshOn(WARFARE_STAGE_UPDATE);
   }
 
-  void onShow() override {
-    WarfareWnd::onShow();
-    halo = make<RotateAction>(elem("halo"), TURN_MS, 360.f, Handler<>([this] { halo->run(); }, this));
-    halo->run();
-  }
   void askServer() override { own().askForDetail(); }
   void onHide() override {
-    halo.reset();
+    clock.stop();
     WarfareWnd::onHide();
   }
   void closeWnd() override {
     showActivityFrame("WarfareWindow");
-    slideOut();
+    UnfoldWnd::closeWnd();
   }
 
   void refresh() override {
-    const bool runs = own().stage() == BISAI;
-    elem("open").setVisible(runs);
-    if (runs) elem<AnimBox>("open").play("guideFang");
-    auto& notice = elem<TimeLeft>("notice");
     const bool comes = own().stage() == BAOMING || own().stage() == BAOMINGJIESHU;
-    notice.show([](int64_t left) { return Localize_cns("GLOBAL_KAISHIDAOJISHI") + " " + clockText(left); },
-                comes ? std::optional(own().detail->start) : std::nullopt);
-    if (runs) notice.setTitle(Localize_cns("WARFARE_ZHENGZAIJUXING", roundName(own().detail->state.round)));
+    const bool isLate = comes && own().detail->start <= GetServerTime();  // its time has come, but nobody is let in
+    clock.stop();
+    showDoor(own().stage() == BISAI ? Door::Open : isLate ? Door::Late : Door::Shut);
+    if (comes && !isLate && own().detail->isInvited)
+      clock.start(1000, &GlobalWarfareFrame::countDown, this, true);
+    else
+      showNotice(own().detail ? Localize_cns("GLOBAL_BUNENGTIAOFU") : startIn(0));
+  }
+  enum class Door { Shut, Open, Late };
+  void showDoor(Door now) {
+    door = now;
+    for (const char* part : {"btn", "btn_text"}) elem(part).setGrey(door != Door::Open);
+    elem("open").setVisible(door != Door::Shut);
+    elem("notice_bg").setVisible(door == Door::Shut);
+  }
+  static std::string startIn(int64_t left) { return Localize_cns("GLOBAL_KAISHIDAOJISHI") + " " + clockText(left); }
+  void showNotice(const std::string& words) { elem("notice").setTitle("#GANTANHAO#stroke_24_lime " + words); }
+  void countDown() {
+    const int64_t left = own().detail->start - GetServerTime();
+    showNotice(startIn(std::max<int64_t>(left, 0)));
+    if (left > 0) return;
+    clock.stop();
+    showDoor(Door::Open);
   }
 
   void onClickBtn() {
-    if (own().stage() != BISAI) return tip("GLOBAL_WUFUJINRU");
+    if (!own().detail) return;
+    if (door != Door::Open) return tip(door == Door::Late ? "GLOBAL_WUFUJINRU1" : "GLOBAL_WUFUJINRU");
     if (!own().detail->isInvited) return tip("GLOBAL_BUNENGTIAOFU");
     if (own().detail->isFailWar) return tip("WARFARE_YIBEITAOTAI");
     Send<C2G_CENTERSERVER_WUDOU>();
@@ -80,8 +94,8 @@ struct GlobalWarfareFrame final : WarfareWnd<> {
   void onClickShop() { open("GlobalWarfareExchangeFrame"); }
   void onClickVideo() { open("GlobalWarfareVideoFrame"); }
 
-  static constexpr int TURN_MS = 35000;
-  Own<RotateAction> halo;
+  Door door = Door::Shut;
+  TimerOwner clock;
 };
 
 REGISTER_WND(GlobalWarfareFrame);

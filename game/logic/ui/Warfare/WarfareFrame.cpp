@@ -3,6 +3,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
@@ -12,31 +13,53 @@ namespace {
 constexpr int ASK_AGAIN = 30000;  // while sign-up is open
 
 // The lobby of a tournament at home: what it has come to, and what can be done at that stage.
-struct WarfareFrame final : WarfareWnd<UnfoldWnd> {
+struct WarfareFrame : WarfareWnd<UnfoldWnd> {
+  void init() override { RegisterEvent(WARFARE_STAGE_UPDATE, &WarfareFrame::onWarfareStageUpdate, this); }
+
   void onLoad() override {
-    buildScreen(of("WARFARE_DANREN", "WARFARE_ZUDUI", ""));
     opensFrom = of("ActivityFrame/warfareWnd/solo_mode", "ActivityFrame/warfareWnd/team_mode", "");
+    buildArena();
     CreateElem({
-        picture("arena", "bwdh_saiChang", {20, 76, 600, 300}),
-        panel("count_bg", "zhiTiao", {110, 392, 420, 50}),
-        label("cur_attend_count", "ht_24_cc_stroke", {110, 392, 420, 50}).colour("gold"),
-        panel("state", "tips", {20, 456, 600, 150}),
-        control<TimeLeft>("time", {10, 14, 580, 44}).in("state").inFont("ht_24_cc_stroke").colour("lime"),
-        richText("words", {20, 62, 560, 80}).in("state").untouched(),
-        panel("champion", "wuPinhengTiao", {20, 620, 600, 150}),
-        label("champion_title", "ht_22_cc_stroke", {0, 6, 600, 32})
+        label("cur_attend_count", "ht_28_cc_stroke", {60, 30, 520, 64}).onPanel("zhiTiao").colour("gold"),
+        panel("beforeAttend_rd_bg", "tips", {40, 116, 560, 150}),
+        richLabel("beforeAttend_rd", "ht_22_cc", {20, 10, 520, 90})
+            .in("beforeAttend_rd_bg")
+            .says(of("WARFARE_BAOMINGTISHI", "WARFARE_BAOMINGDUIWUTISHI", "")),
+        control<TimeLeft>("next", {20, 102, 520, 36}).in("beforeAttend_rd_bg").inFont("ht_22_cc_stroke").colour("lime"),
+        panel("afterAttend_rd_bg", "tips", {40, 116, 560, 150}),
+        control<RichTimeLeft>("afterAttend_rd", {20, 10, 520, 130})
+            .in("afterAttend_rd_bg")
+            .inFont("ht_28_cc_stroke")
+            .colour("lime"),
+        panel("pause_rd_bg", "tips", {40, 116, 560, 150}),
+        richLabel("pause_rd", "ht_24_cc", {20, 10, 520, 130})
+            .in("pause_rd_bg")
+            .says(of("WARFARE_ZANTINGJUBAN", "WARFARE_ZANTINGJUBAN1", "")),
+        panel("champion", "tips", {40, 560, 560, 190}),
+        label("ex_champion_title", "ht_22_cc_stroke", {0, 8, 560, 32})
             .in("champion")
             .says("WARFARE_EXCHAMPION")
             .colour("gold"),
-        control<WarfareSideBox>("last", {130, 42, 340, 100}).in("champion"),
-        button("bet", "anNiu2_default", {20, 788, 190, 70}, &WarfareFrame::onClickBet).says("WARFARE_YAZHU"),
-        button("attend", "anNiu2_default", {20, 788, 190, 70}, &WarfareFrame::onClickAttend),
-        button("attend_player", "anNiu7_default", {225, 788, 190, 70}, &WarfareFrame::onClickAttended)
+        panel("bar", "diTiao", {0, 768, 640, 90}),
+        button("bet", "anNiu2_default", {20, 778, 190, 70}, &WarfareFrame::onClickBetBtn).says("WARFARE_YAZHU"),
+        button("attend", "anNiu2_default", {20, 778, 190, 70}, &WarfareFrame::onClickAttend),
+        button("attend_player", "anNiu7_default", {225, 778, 190, 70}, &WarfareFrame::onClickAttended)
             .says(of("WARFARE_BAOMINGWANJIA", "WARFARE_BAOMINGDUIWU", ""), "ht_22_cc_stroke"),
-        button("enter", "anNiu15_default", {430, 788, 190, 70}, &WarfareFrame::onClickEnter),
+        button("enter", "anNiu15_default", {430, 778, 190, 70}, &WarfareFrame::onClickEnter),
     });
-    elem<RichDisplayer>("words").setCentred(true, true);
+    for (int i = 0; i < teamSizeOf(kind()); ++i) {
+      const float x = 280 + 180 * (float(i) - float(teamSizeOf(kind()) - 1) / 2);
+      CreateElem({
+          control<UIPetIconBox>(placeName("ex_champion_icon", i), {x - 45, 46, 90, 90}).in("champion"),
+          label(placeName("ex_champion_name", i), "ht_20_cc_stroke", {x - 88, 144, 176, 34})
+              .in("champion")
+              .onPicture("changJingMingZiDiTiao"),
+      });
+      elem(placeName("ex_champion_icon", i)).on(MOUSE_UP, {[this, i] { onClickIcon(i); }, this});
+    }
+    showCount(64);
     refreshOn(WARFARE_STAGE_UPDATE);
+    whileShown(WARFARE_APPLYLIST_REC, &WarfareFrame::onUpdateApplyCount);
   }
 
   void onShow() override {
@@ -55,48 +78,66 @@ struct WarfareFrame final : WarfareWnd<UnfoldWnd> {
     if (!WngMrg::getInstance().isVisible("ActivityFrame")) showActivityFrame("WarfareWindow");
     UnfoldWnd::closeWnd();
   }
+  // What has ended during a battle does not come back after it.
+  void onWarfareStageUpdate() {
+    const WUDOU_STAGE stage = own().stage();
+    if (FightSystem::getInstance().isFight() && (stage == BAOMING || stage == JIESHU))
+      WngMrg::getInstance().removeShowStatck(*this);
+  }
 
   void refresh() override {
     const auto& detail = own().detail;
     const WUDOU_STAGE stage = own().stage();
-    const bool applies = stage == BAOMING || stage == JIESHU, runs = stage == BISAI;
+    const bool applies = stage == BAOMING || stage == JIESHU, runs = stage == BISAI, comes = stage == BAOMINGJIESHU;
+    elem("beforeAttend_rd_bg").setVisible(applies);
+    elem("afterAttend_rd_bg").setVisible(comes || runs);
+    elem("pause_rd_bg").setVisible(stage == QUXIAO);
     elem("attend").setVisible(applies);
-    elem("attend").setEnabled(stage == BAOMING);
+    elem("attend").setEnabled(true);
+    elem("attend").setGrey(stage == JIESHU);
     elem("attend").setTitle(Localize_cns(detail && detail->isApply ? "WARFARE_QUXIAOCANSAI" : "WARFARE_BAOMINGCANSAI"));
-    elem("bet").setVisible(detail && !applies && stage != QUXIAO);
-    elem("bet").setEnabled(stage == BAOMINGJIESHU);
+    elem("bet").setVisible(comes || runs);
+    elem("bet").setEnabled(comes);
     elem("attend_player").setVisible(detail.has_value());
     elem("enter").setVisible(detail && !applies);
     elem("enter").setEnabled(runs);
     elem("enter").setTitle(Localize_cns(runs && !own().mayFight() ? "WARFARE_GUANKANBISAI" : "WARFARE_JINRUSAICHANG"));
     elem("champion").setVisible(detail && detail->champion.id);
     if (!detail) return;
-    if (detail->champion.id) elem<WarfareSideBox>("last").show(detail->champion);
-    elem("cur_attend_count")
-        .setTitle(Localize_cns(of("WARFARE_BAOMINGRENSHU", "WARFARE_BAOMINGDUIWUSHU", ""), detail->applyCount));
-    auto& time = elem<TimeLeft>("time");
-    const bool comes = stage == BAOMING || stage == BAOMINGJIESHU;
-    time.show("WARFARE_JIJIANGKAISHIWUDOUDAHUI", comes ? std::optional(detail->start) : std::nullopt);
-    if (stage == JIESHU) time.show("WARFARE_SIGN_UP_IN", detail->state.next);
-    if (runs) time.setTitle(Localize_cns("WARFARE_ZHENGZAIJUXING", roundName(detail->state.round)));
-    AddRdContent(elem<RichDisplayer>("words"),
-                 Localize_cns(stage == QUXIAO ? "WARFARE_ZANTINGJUBAN"
-                              : applies       ? of("WARFARE_BAOMINGTISHI", "WARFARE_BAOMINGDUIWUTISHI", "")
-                              : runs          ? "WARFARE_RUNNING_WORDS"
-                                              : "WARFARE_YAZHUTISHI"),
-                 {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
+    showCount(detail->applyCount);
+    elem<TimeLeft>("next").show(stage == JIESHU ? "WARFARE_SIGN_UP_IN" : "WARFARE_JIJIANGKAISHIWUDOUDAHUI",
+                                stage == JIESHU ? detail->state.next : detail->start);
+    auto& after = elem<RichTimeLeft>("afterAttend_rd");
+    after.show("WARFARE_JIJIANGKAISHIWUDOUDAHUI", comes ? std::optional(detail->start) : std::nullopt);
+    if (runs) after.setTitle(Localize_cns("WARFARE_ZHENGZAIJUXING", roundName(detail->state.round)));
+    for (int i = 0; i < teamSizeOf(kind()); ++i) {
+      const auto& members = detail->champion.members;
+      const WarfareMember member = size_t(i) < members.size() ? members[size_t(i)] : WarfareMember{};
+      elem<UIPetIconBox>(placeName("ex_champion_icon", i))
+          .setPersonIcon(member.id, member.body, levelText(member.level));
+      elem(placeName("ex_champion_name", i)).setTitle(member.name);
+    }
+  }
+  void showCount(int64_t count) {
+    elem("cur_attend_count").setTitle(Localize_cns(of("WARFARE_BAOMINGRENSHU", "WARFARE_BAOMINGDUIWUSHU", ""), count));
+  }
+  void onUpdateApplyCount() {
+    if (own().stage() == BAOMING && !own().applied.sides.empty()) showCount(int64_t(own().applied.sides.size()));
   }
 
   void send(bool withdraws) {
     elem("attend").setEnabled(false);  // until the answer
     kind() == WARFARE_TEAM ? Send<C2G_WUDOUTEAM_APPLY>({withdraws}) : Send<C2G_WUDOU_APPLY>({withdraws});
   }
+  virtual bool mayApply() {  // false, and the player knows why not
+    if (GetHeroProperty(HERO_LEVEL) >= ConfigWuDou::limitLevel) return true;
+    tip("WARFARE_DENGJIBUZU", ConfigWuDou::limitLevel);
+    return false;
+  }
+  virtual bool mayEnter() { return true; }
   void onClickAttend() {
-    const TeamSystem& team = TeamSystem::getInstance();
-    if (kind() == WARFARE_TEAM && !team.isCaptain()) return tip("WARFARE_TEAM_DUIZHANGBAOMING");
-    if (kind() == WARFARE_TEAM && team.getTeamInfo().size() != TEAM_SIZE) return tip("WARFARE_TEAM_WEIMANSANREN");
-    if (GetHeroProperty(HERO_LEVEL) < ConfigWuDou::limitLevel)
-      return tip("WARFARE_DENGJIBUZU", ConfigWuDou::limitLevel);
+    if (!mayApply()) return;
+    if (own().stage() == JIESHU) return tip("WARFARE_WEIDAOBAOMINGSHIJIAN");
     if (!own().detail->isApply) return send(false);
     ask(Localize_cns("WARFARE_QUXIAOBAOMING"), {[this] { send(true); }, this});
   }
@@ -104,13 +145,16 @@ struct WarfareFrame final : WarfareWnd<UnfoldWnd> {
   void onClickAttended() {
     WngMrg::getInstance().showWindow(kind() == WARFARE_TEAM ? "WarfareTeamRegRankFrame" : "WarfareRegRankFrame");
   }
-  void onClickBet() {
+  void onClickBetBtn() {
     WngMrg::getInstance().showWindow(kind() == WARFARE_TEAM ? "WarfareTeamBetFrame" : "WarfareBetFrame");
   }
+  void onClickIcon(int place) {
+    const auto& members = own().detail->champion.members;
+    if (size_t(place) < members.size()) UI_OpenPlayerInfoFrameByInfo(members[size_t(place)].id);
+  }
   void onClickEnter() {
-    if (!own().mayFight()) return WngMrg::getInstance().showWindow("WarfarePreVideoFrame");
-    if (kind() == WARFARE_TEAM && TeamSystem::getInstance().getTeamInfo().size() != TEAM_SIZE)
-      return tip("WARFARE_TEAM_DUIWUJINRU");
+    if (!own().mayFight()) return showWarfareVideos(kind());
+    if (!mayEnter()) return;
     WngMrg::getInstance().showWindow("WarfareOpenFrame");
     own().askForPrepare();
   }
@@ -118,7 +162,21 @@ struct WarfareFrame final : WarfareWnd<UnfoldWnd> {
   TimerOwner poll;
 };
 
-REGISTER_WND(WarfareFrame);
-REGISTER_WND_AS(WarfareFrame, "WarfareTeamFrame");
+REGISTER_WND(WarfareFrame, {.init = true});
+
+struct WarfareTeamFrame final : WarfareFrame {
+  static bool isWhole() { return TeamSystem::getInstance().getTeamInfo().size() == TEAM_SIZE; }
+  bool mayApply() override {
+    const bool leads = TeamSystem::getInstance().isCaptain();
+    if (leads && isWhole()) return WarfareFrame::mayApply();
+    tip(leads ? "WARFARE_TEAM_WEIMANSANREN" : "WARFARE_TEAM_DUIZHANGBAOMING");
+    return false;
+  }
+  bool mayEnter() override {
+    if (!isWhole()) tip("WARFARE_TEAM_DUIWUJINRU");
+    return isWhole();
+  }
+};
+REGISTER_WND(WarfareTeamFrame, {.init = true});
 
 }  // namespace

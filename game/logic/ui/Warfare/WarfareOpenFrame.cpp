@@ -9,29 +9,29 @@ constexpr int PAUSE_MS = 400, LIGHT_MS = 800;
 struct WarfareOpenFrame final : BaseWnd {
   void onLoad() override {
     SetFrameSize(*mRootFrame, 640, 960, 0, 0, "wuDouHui_03");
-    mRootFrame->setLayer(Layer::Modal);
     CreateElem({
-        picture("little_light", "wuDouHui50_04", {0, 0, 640, 960}),
-        picture("door", "wuDouHui_02", {0, 0, 640, 960}),
-        picture("light", "wuDouHui50_05", {0, 0, 640, 960}),
+        picture("little_light_frame", "wuDouHui50_04", {0, 0, 640, 960}),
+        picture("door_frame", "wuDouHui_02", {0, 0, 640, 960}),
+        picture("light_frame", "wuDouHui50_05", {0, 0, 640, 960}),
     });
   }
 
   void onShow() override {
     BaseWnd::onShow();
-    for (const char* light : {"little_light", "light"}) elem(light).setAlpha(0);
-    elem("light").setScale(1);
-    faint = make<AlphaAction>(elem("little_light"), LIGHT_MS, 255.f);
-    pause = make<TimerAction>(elem("light"), PAUSE_MS, Handler<>(&WarfareOpenFrame::shine, this));
+    for (const char* light : {"little_light_frame", "light_frame"}) elem(light).setAlpha(0);
+    elem("light_frame").setScale(1);
+    faint = make<AlphaAction>(elem("little_light_frame"), LIGHT_MS, 255.f);
+    pause = make<TimerAction>(elem("light_frame"), PAUSE_MS, Handler<>(&WarfareOpenFrame::shine, this));
     faint->run();
     pause->run();
   }
   void shine() {
-    bright = make<AlphaAction>(elem("light"), LIGHT_MS, 255.f, Handler<>(&WarfareOpenFrame::grow, this));
+    bright = make<AlphaAction>(elem("light_frame"), LIGHT_MS, 255.f, Handler<>(&WarfareOpenFrame::grow, this));
     bright->run();
   }
   void grow() {
-    growth = make<ZoomAction>(elem("light"), LIGHT_MS, 2.1f, Handler<>(&WarfareOpenFrame::onFinishGuiAction, this));
+    growth =
+        make<ZoomAction>(elem("light_frame"), LIGHT_MS, 2.1f, Handler<>(&WarfareOpenFrame::onFinishGuiAction, this));
     growth->run();
   }
   void onFinishGuiAction() {

@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -14,7 +16,7 @@ namespace {
 struct RecordsWnd : WarfareWnd<> {
  protected:
   void buildRecords(const char* titleKey) {
-    buildScreen(titleKey, Layer::Modal);
+    buildScreen(titleKey, Layer::Top);
     const bool isGlobal = kind() == WARFARE_GLOBAL;
     if (!isGlobal)
       CreateElem({tabs("checkBox", {20, 72, 600, 58}, {"WARFARE_DANREN_EX", "WARFARE_ZUDUI_EX"}, &RecordsWnd::onTab)});
@@ -41,15 +43,21 @@ struct Ranked {
 struct WarfarePreRankFrame final : RecordsWnd {
   void onLoad() override {
     buildRecords("WARFARE_SHANGJIEPAIHANG");
-    ranks.create(elem<Scroll>("scroll"), {.row = {580, 118}, .gap = 6},
+    ranks.create(elem<Scroll>("scroll"), {.row = {570, 118}, .gap = 6},
                  {
-                     panel("bg", "wuPinhengTiao", {0, 0, 580, 118}),
-                     control<RankMark>("medal", {20, 8, 66, 66}).untouched(),
-                     label("title", "ht_20_cc_stroke", {0, 76, 106, 30}).untouched(),
-                     label("best", "ht_26_cc_stroke", {0, 38, 106, 42}).colour("gold").untouched(),
-                     control<WarfareSideBox>("side", {120, 8, 440, 104}),
+                     panel("bg", "wuPinhengTiao", {0, 0, 570, 118}),
+                     control<RankMark>("medal", {28, 10, 66, 66}).untouched(),
+                     label("title", "ht_20_cc_stroke", {6, 78, 110, 30}).untouched(),
+                     label("best", "ht_26_cc_stroke", {6, 38, 110, 42}).colour("gold").untouched(),
+                     area("fighter", {124, 0, 440, 118}).untouched(),
+                     control<UIPetIconBox>("head", {6, 16, 86, 86}).in("fighter"),
+                     label("name", "ht_22_lc_stroke", {112, 14, 320, 34}).in("fighter").untouched(),
+                     label("level", "ht_18_lc", {112, 46, 320, 28}).in("fighter").colour("navajowhite").untouched(),
+                     label("server", "ht_18_lc", {112, 74, 320, 28}).in("fighter").colour("navajowhite").untouched(),
+                     control<TeamPlates>("team", {124, 2, 440, 114}),
                  },
                  {&WarfarePreRankFrame::fillRow, this});
+    ranks.on("head", {[](const Ranked& each) { UI_OpenPlayerInfoFrameByInfo(each.side.id); }, this});
     refreshOn(WARFARE_APPLYLIST_REC);
   }
   void onShow() override {
@@ -72,20 +80,34 @@ struct WarfarePreRankFrame final : RecordsWnd {
     constexpr struct {
       const char *titleKey, *colour;
     } BEST[] = {{"WARFARE_GUANJUN", "orange"}, {"WARFARE_YAJUN", "cyan"}, {"WARFARE_JIJUN", "darksalmon"}};
-    const bool hasMedal = size_t(each.place) <= std::size(BEST);
+    constexpr int LARGEST = 64;  // that has words
+    const bool hasMedal = size_t(each.place) <= std::size(BEST), isGlobal = kind() == WARFARE_GLOBAL;
     int best = 4;
     while (best < each.place) best *= 2;
     row.get("medal").setVisible(hasMedal);
-    row.get("title").setVisible(hasMedal);
+    row.get("medal").setPos(28, isGlobal ? 26 : 10);
+    row.get("title").setVisible(hasMedal && !isGlobal);
     row.get("best").setVisible(!hasMedal);
-    row.get("best").setTitle(Localize_cns("WARFARE_QIANG", best));
+    row.get("best").setTitle(isGlobal && best > LARGEST ? std::to_string(best) : Localize_cns("WARFARE_QIANG", best));
     if (hasMedal) {
       const auto& [titleKey, colour] = BEST[each.place - 1];
       row.get<RankMark>("medal").show(each.place);
       row.get("title").setTitle(Localize_cns(titleKey));
       row.get("title").setTitleColour(colourNamed(colour));
     }
-    row.get<WarfareSideBox>("side").show(each.side);
+    const bool isTeam = shown().kind == WARFARE_TEAM;
+    row.get("team").setVisible(isTeam);
+    row.get("fighter").setVisible(!isTeam && !each.side.members.empty());
+    if (isTeam) return row.get<TeamPlates>("team").show(each.side);
+    if (each.side.members.empty()) return;
+    const WarfareMember& member = each.side.members.front();
+    row.get<UIPetIconBox>("head").setPersonIcon(member.id, member.body);
+    row.get("name").setTitle(member.name);
+    row.get("level").setTitle(levelText(member.level));
+    row.get("server").setTitle(each.side.server);
+    const float top = each.side.server.empty() ? 28 : 14;
+    row.get("name").setPos(112, top);
+    row.get("level").setPos(112, top + 32);
   }
 
   RecordList<Ranked> ranks;
@@ -96,50 +118,84 @@ REGISTER_WND_AS(WarfarePreRankFrame, "GlobalWarfareRankFrame");
 struct WarfarePreVideoFrame final : RecordsWnd {
   void onLoad() override {
     buildRecords("WARFARE_SHANGJIELUXIANG");
-    CreateElem({button("refresh", "anNiu7_default", {24, 852, 190, 76}, &WarfarePreVideoFrame::askServer)
+    CreateElem({button("refresh", "anNiu7_default", {24, 852, 190, 76}, &WarfarePreVideoFrame::onClickRefresh)
                     .says("FIGHT_REFRESH_TITLE")});
-    videos.create(elem<Scroll>("scroll"), {.row = {580, 250}, .gap = 6},
+    videos.create(elem<Scroll>("scroll"), {.row = {545, 184}, .gap = 6},
                   {
-                      panel("bg", "wuPinhengTiao", {0, 0, 580, 250}),
-                      label("round", "ht_20_lc_stroke", {20, 4, 400, 30}).colour("gold").untouched(),
-                      picture("mark", "", {16, 48, 60, 60}).repeated(2, 1, {0, 108}).untouched(),
-                      control<WarfareSideBox>("side", {88, 36, 350, 100}).repeated(2, 1, {0, 108}),
-                      button("watch", "anNiu4_default", {440, 100, 128, 66}).says("BUTTON_REPLAY", "ht_20_cc_stroke"),
+                      panel("bg", "wuPinhengTiao", {0, 0, 545, 184}),
+                      label("round", "ht_20_cc_stroke", {10, 6, 380, 30}).colour("gold").untouched(),
+                      control<UIPetIconBox>("head", {50, 46, 90, 90}).repeated(SIDES, SIDES, {214, 0}),
+                      label("name", "ht_18_cc_stroke", {6, 142, 178, 32}).repeated(SIDES, SIDES, {214, 0}).untouched(),
+                      control<TeamPlates>("team", {8, 60, 172, 120}).repeated(SIDES, SIDES, {214, 0}),
+                      picture("versus", "VS", {172, 88, 60, 36}).untouched(),
+                      button("watch", "anNiu4_default", {408, 62, 126, 64}).says("BUTTON_REPLAY", "ht_20_cc_stroke"),
+                      label("flag", "ht_16_cc_stroke", {50, 34, 90, 28})
+                          .onPanel("bwdh_shengQi")
+                          .says("CHAMPION_RESULT_WIN")
+                          .untouched(),
                   },
                   {&WarfarePreVideoFrame::fillRow, this});
-    videos.on("watch", {[](const WarfareFight& fight) { GetFightVideo(fight.videoId, EVERYBODY); }, this});
+    videos.on("watch", {[this](const WarfareFight& fight) {
+                          (kind() == WARFARE_GLOBAL ? GetGlobalFightVideo : GetFightVideo)(fight.videoId,
+                                                                                           fight.ownerId);
+                        },
+                        this});
+    videos.on("head", {[this](const WarfareFight& fight) {
+                         UI_OpenPlayerInfoFrameByInfo((videos.touchedCell() ? fight.right : fight.left).id);
+                       },
+                       this});
     refreshOn(WARFARE_FIGHTS, WARFARE_STAGE_UPDATE);
   }
-  void onShow() override {
-    for (const WarfareKind each : {WARFARE_SOLO, WARFARE_TEAM})  // what runs comes first
-      if (kind() != WARFARE_GLOBAL && tournament(each).stage() == BISAI) elem<TabRow>("checkBox").choose(each);
-    RecordsWnd::onShow();
+  void setVideoList(WarfareKind tab) {
+    loadWnd();
+    elem<TabRow>("checkBox").choose(tab);
   }
-  void askServer() override { shown().askForFights(); }
+  void askServer() override {
+    if (kind() == WARFARE_GLOBAL) return own().askForFights();
+    for (const WarfareKind each : {WARFARE_SOLO, WARFARE_TEAM}) tournament(each).askForFights();
+  }
+  void onClickRefresh() { shown().askForFights(); }
 
   void refresh() override {
-    const bool runs = shown().stage() == BISAI;
+    const bool isGlobal = kind() == WARFARE_GLOBAL, runs = !isGlobal && shown().stage() == BISAI;
     elem("title").setTitle(Localize_cns(runs ? "WARFARE_BISAIZHANKUANG" : "WARFARE_SHANGJIELUXIANG"));
     elem("refresh").setVisible(runs);
+    elem("return").setPos(runs || isGlobal ? 528 : 270, 864);
     std::vector<WarfareFight> fights = shown().fights.value_or(std::vector<WarfareFight>());
-    if (!runs) std::ranges::reverse(fights);
+    if (!runs && !isGlobal) std::ranges::reverse(fights);
     elem("none").setVisible(shown().fights && fights.empty());
     elem("none").setTitle(Localize_cns(runs ? "WARFARE_NO_FIGHTS" : "WARFARE_NO_RECORDS"));
     videos.show(std::move(fights));
   }
 
   void fillRow(ElemList& row, const WarfareFight& fight) {
-    row.get("round").setTitle(roundName(fight.round) + (fight.vs ? " (" + std::to_string(fight.vs) + ")" : ""));
-    row.get("mark", 0).setImage(fight.leftWon ? "sheng" : "bai");
-    row.get("mark", 1).setImage(fight.leftWon ? "bai" : "sheng");
-    row.get<WarfareSideBox>("side", 0).show(fight.left);
-    row.get<WarfareSideBox>("side", 1).show(fight.right);
+    const bool isTeam = shown().kind == WARFARE_TEAM;
+    row.get("round").setTitle(roundName(fight.round) + (fight.vs ? "(" + std::to_string(fight.vs) + ")" : ""));
+    row.get("flag").setPos(fight.leftWon ? 50 : 264, 34);
+    for (int i = 0; i < SIDES; ++i) {
+      const WarfareSide& side = i ? fight.right : fight.left;
+      const bool isThere = !isTeam && !side.members.empty();
+      row.get("team", i).setVisible(isTeam);
+      row.get("head", i).setVisible(isThere);
+      row.get("name", i).setVisible(isThere);
+      if (isTeam) row.get<TeamPlates>("team", i).show(side);
+      if (!isThere) continue;
+      const WarfareMember& member = side.members.front();
+      row.get<UIPetIconBox>("head", i).setPersonIcon(member.id, member.body, levelText(member.level));
+      row.get("name", i).setTitle(member.name);
+    }
   }
 
-  static constexpr int64_t EVERYBODY = 0;  // owns what all may watch
+  static constexpr int SIDES = 2;
   RecordList<WarfareFight> videos;
 };
 REGISTER_WND(WarfarePreVideoFrame);
 REGISTER_WND_AS(WarfarePreVideoFrame, "GlobalWarfareVideoFrame");
 
 }  // namespace
+
+void showWarfareVideos(WarfareKind kind) {
+  BaseWnd& wnd = *WngMrg::getInstance().getWindow("WarfarePreVideoFrame");
+  dynamic_cast<WarfarePreVideoFrame&>(wnd).setVideoList(kind);
+  wnd.showWnd();
+}

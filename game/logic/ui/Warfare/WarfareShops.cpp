@@ -1,5 +1,6 @@
 // What the points of the tournaments buy, a shop for each kind.
 
+#include "game/logic/role/Hero.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
 #include "game/logic/ui/kit/PointsShopWnd.h"
 
@@ -14,8 +15,9 @@ struct WarfareShop : PointsShopWnd {
                        .points = [] { return tournament(KIND).points; }},
                       [] { tournament(KIND).askForPoint(); }) {}
   void onLoad() override {
+    balance = "count_num";
     PointsShopWnd::onLoad();
-    refreshOn(WARFARE_POINT);
+    refreshOn(WARFARE_POINT, HERO_INFO_UPDATE);
   }
 };
 

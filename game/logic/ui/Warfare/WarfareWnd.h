@@ -16,20 +16,37 @@ struct WarfareWnd : Base {
     return name.starts_with("Global") ? WARFARE_GLOBAL : name.find("Team") != name.npos ? WARFARE_TEAM : WARFARE_SOLO;
   }
   Tournament& own() const { return tournament(kind()); }
+  // The arena behind its gate.
+  void buildArena(std::optional<Layer> layer = {}) {
+    SetFrameSize(*this->mRootFrame, 640, 960, 0, 0, "wuDouHui_03");
+    if (layer) this->mRootFrame->setLayer(*layer);
+    this->CreateElem({
+        picture("gate", "wuDouHui_02", {0, 0, 640, 960}).untouched(),
+        button("return", "anNiuFanHui_default", {528, 866, 100, 84}),
+    });
+    this->elem("return").on(MOUSE_UP, {[this] { this->closeWnd(); }, this});
+  }
   // The words of this kind, where they have their own.
   const char* of(const char* solo, const char* team, const char* global) const {
     return kind() == WARFARE_SOLO ? solo : kind() == WARFARE_TEAM ? team : global;
   }
+  // Of a control that stands there once for a fighter, and for each of a team: these bear a number.
+  std::string placeName(std::string name, int place) const {
+    return kind() == WARFARE_TEAM ? std::move(name) + std::to_string(place + 1) : name;
+  }
 };
 
-// Who stands on one side: a fighter with his name beside him, or the three of a team. A tap on a head shows its card.
-class WarfareSideBox : public Control {
+// The three of a team, side by side or, where there is no room for that, one below the other. A touch shows their card.
+class TeamPlates : public Control {
  public:
-  explicit WarfareSideBox(std::string name);
+  explicit TeamPlates(std::string name) : Control(std::move(name)) {}
   void show(const WarfareSide& side);
 
  private:
-  void onHead(const GuiArgs& args);
+  void placed() override;
+  void onPlate(const GuiArgs& args);
   ElemList elems_;
   WarfareSide side_;
 };
+
+void showWarfareVideos(WarfareKind kind);  // on their tab

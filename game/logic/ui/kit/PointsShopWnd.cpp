@@ -5,7 +5,7 @@ void PointsShopWnd::onLoad() {
   CreateElem({
       panel("point_bg", "zhiTiao", {200, 72, 240, 44}),
       picture("point_icon", rules_.pointIcon, {214, 76, 36, 36}),
-      label("point", "ht_24_cc_stroke", {254, 72, 170, 44}).colour("gold"),
+      label(balance, "ht_24_cc_stroke", {254, 72, 170, 44}).colour("gold"),
       control<PointsShop>("goods", {17, 126, 605, 700}),
   });
   elem<PointsShop>("goods").create(rules_);
@@ -17,6 +17,6 @@ void PointsShopWnd::onShow() {
 }
 
 void PointsShopWnd::refresh() {
-  elem("point").setTitle(std::to_string(rules_.points()));
+  elem(balance).setTitle(std::to_string(rules_.points()));
   elem<PointsShop>("goods").refresh();
 }

@@ -15,6 +15,8 @@ class PointsShopWnd : public SlideWnd {
   void askServer() override { rules_.askForPoints(); }
   void refresh() override;
 
+  const char* balance = "point";  // the label with the hero's points
+
  private:
   const char* titleKey_;
   PointsShop::Rules rules_;

@@ -5,6 +5,7 @@
 RichLabel::RichLabel(std::string name) : RichDisplayer(std::move(name)) { setTouches(TOUCH_NONE); }
 
 void RichLabel::setTitle(std::string text) {
+  text_ = text;
   Control::setTitle(std::move(text));
   fill();
 }
@@ -21,5 +22,5 @@ void RichLabel::fill() {
   if (font().empty()) return;
   const Font& letters = Engine::current().fonts.named(font());
   setCentred(letters.across == Along::Centre, letters.down == Along::Centre);
-  AddRdContent(*this, title(), {.defalut_font = font(), .colour = titleColour()});
+  AddRdContent(*this, text_, {.defalut_font = font(), .colour = titleColour()});
 }

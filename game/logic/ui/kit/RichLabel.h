@@ -13,6 +13,7 @@ class RichLabel : public RichDisplayer {
 
  private:
   void fill();
+  std::string text_;  // with its mark-up, which a title loses
 };
 
 inline Elem richLabel(std::string_view name, std::string_view font, Rect at) {

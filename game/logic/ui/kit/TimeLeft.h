@@ -6,12 +6,14 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "launch/ui/ui_util.h"
 
-// A label that tells how long something lasts by the server's clock. It counts by itself, and stays at zero.
-class TimeLeft : public Label {
+// A text that tells how long something lasts by the server's clock. It counts by itself, and stays at zero.
+template <class Text>
+class Ticking : public Text {
  public:
-  explicit TimeLeft(std::string name) : Label(std::move(name)) { addDraw(Draw::Kind::Title); }
+  using Text::Text;
 
   // Nothing: the label is empty.
   void show(const char* textKey, std::optional<int64_t> endTime) {
@@ -22,7 +24,7 @@ class TimeLeft : public Label {
     end_ = endTime;
     told_.reset();
     tell();
-    animate(end_.has_value());
+    this->animate(end_.has_value());
   }
 
  private:
@@ -30,10 +32,16 @@ class TimeLeft : public Label {
   void tell() {
     const int64_t now = GetServerTime();
     const std::string text = end_ ? words_(std::max(*end_, now) - now) : std::string();
-    if (std::exchange(told_, text) != text) setTitle(text);
+    if (std::exchange(told_, text) != text) this->setTitle(text);
   }
 
   std::function<std::string(int64_t left)> words_;
   std::optional<std::string> told_;
   std::optional<int64_t> end_;
 };
+
+class TimeLeft : public Ticking<Label> {
+ public:
+  explicit TimeLeft(std::string name) : Ticking(std::move(name)) { addDraw(Draw::Kind::Title); }
+};
+using RichTimeLeft = Ticking<RichLabel>;  // of several lines

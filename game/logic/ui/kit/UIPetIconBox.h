@@ -26,3 +26,5 @@ class UIPetIconBox : public Button {
   std::string frame_;
   Label &tick_, &caption_;
 };
+
+std::string bustOf(int64_t id, int body);  // the picture of a player from the waist up, with the same face

@@ -1,0 +1,99 @@
+#include "game/logic/global/CrossServer.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/Warfare/WaitingRoom.h"
+#include "game/logic/ui/kit/Halo.h"
+#include "game/logic/ui/kit/TimeLeft.h"
+#include "game/logic/ui/kit/chat/UIChatViewer.h"
+
+namespace {
+
+constexpr int SIDES = 2, MARKS = 3, ASK_AGAIN = 3000;
+
+// The same across servers: the two fighters stand face to face.
+struct GlobalWarfareHouseFrame final : WaitingRoom {
+  void init() override {
+    WaitingRoom::init();
+    RegisterEvent(HERO_ENTER_GAME, &GlobalWarfareHouseFrame::onArrival, this);
+  }
+  void onArrival() {
+    if (IsInGlobalActvity(GLOBAL_WUDOU)) own().askForPrepare();
+  }
+
+  void onLoad() override {
+    buildArena(Layer::Top);
+    CreateElem({
+        control<UIChatViewer>("chat", {60, 14, 520, 44}),
+        label("title", "ht_26_cc_stroke", {120, 68, 400, 50}).onPanel("zhiTiao").colour("gold"),
+        area("side", {10, 130, 290, 420}).repeated(SIDES, SIDES, {330, 0}),
+        picture("bust", "", {5, 0, 280, 300}).in("side"),
+        label("state", "ht_20_cc_stroke", {55, 264, 180, 34}).in("side").onPicture("changJingMingZiDiTiao"),
+        panel("plate", "zhiTiao", {0, 300, 290, 64}).in("side"),
+        label("name", "ht_22_cc_stroke", {0, 4, 290, 32}).in("plate"),
+        label("level", "ht_18_cc", {0, 32, 290, 26}).in("plate").colour("navajowhite"),
+        picture("versus", "VS", {256, 250, 128, 76}),
+    });
+    for (int i = 0; i < SIDES * MARKS; ++i) {
+      const std::string number = std::to_string(i + 1);
+      const float x = 46 + 66 * float(i % MARKS) + (i < MARKS ? 0 : 330);
+      CreateElem({
+          control<Halo>("halo" + number, {x, 500, 70, 70}),
+          picture("won" + number, "bwdh_sheng", {x + 9, 509, 52, 52}),
+      });
+    }
+    CreateElem({
+        button("ready", "anNiu15_default", {140, 600, 360, 140}, &GlobalWarfareHouseFrame::onClickReady),
+        picture("ready_text", "", {40, 12, 280, 60}).in("ready").untouched(),
+        panel("time_bg", "heiDi", {50, 78, 260, 40}).in("ready").untouched(),
+        control<RichTimeLeft>("time", {0, 0, 260, 40}).in("time_bg").inFont("ht_24_cc").colour("navajowhite"),
+        panel("tips_bg", "heiDi", {20, 770, 600, 80}),
+        control<RichTimeLeft>("tips", {10, 0, 580, 80}).in("tips_bg").inFont("ht_24_cc").colour("lime"),
+    });
+    refreshOn(WARFARE_PREPARE);
+  }
+  void onHide() override {
+    poll.stop();
+    WaitingRoom::onHide();
+  }
+
+  void showMatch(const G2C_WUDOU_PREPARE& match) override {
+    elem("title").setTitle(title());
+    elem("return").setVisible(isOut());
+    elem("ready").setVisible(!isOut() && !hasWon());
+    elem("ready_text").setImage(match.isReady ? "bwdh_yiZhunBei" : "bwdh_qingZhunBei");
+    fill(0, match.self, match.isReady);
+    fill(1, match.target, match.targetReady);
+    for (int i = 0; i < SIDES * MARKS; ++i)
+      for (const char* part : {"halo", "won"})
+        elem(part, i).setVisible(i % MARKS < (i < MARKS ? match.myWinCount : match.emWinCount));
+    elem("time_bg").setVisible(waits());
+    elem<RichTimeLeft>("time").show(
+        [](int64_t left) { return Localize_cns("GLOBAL_DAOJISHI", "#lime " + clockText(left) + "#navajowhite"); },
+        waits() ? std::optional(match.leftTime) : std::nullopt);
+    const bool comesNext = hasWon() && match.matchRound != MATCH2 && GetServerTime() < match.leftTime;
+    const std::string text = "#GANTANHAO#lime " + Localize_cns(words());
+    auto& tips = elem<RichTimeLeft>("tips");
+    tips.show([text](int64_t left) { return text + "#br" + Localize_cns("WARFARE_NEXT_ROUND", clockText(left)); },
+              comesNext ? std::optional(match.leftTime) : std::nullopt);
+    if (!comesNext) tips.setTitle(text);
+    if (waits() || isOut()) return poll.stop();
+    if (!poll.isLive()) poll.start(ASK_AGAIN, {[this](double) { own().askForPrepare(); }, this});
+  }
+
+  void fill(int place, const WarfareSide& side, bool isReady) {
+    const WarfareMember* member = side.members.empty() ? nullptr : &side.members.front();
+    elem("bust", place).setImage(member ? bustOf(member->id, member->body) : "");
+    elem("bust", place).draws().front()->mirrored = place == 1;
+    elem("state", place).setVisible(member);
+    elem("state", place).setTitle(member ? Localize_cns(isReady ? "GLOBAL_YIZHUNBEI" : "GLOBAL_WEIZHUNBEI") : "");
+    elem("state", place).setTitleColour(colourNamed(isReady ? "lime" : "orange"));
+    elem("name", place).setTitle(member ? member->name : Localize_cns("WARFARE_WEIDAOWEI"));
+    elem("level", place).setTitle(member ? levelText(member->level) : "");
+  }
+
+  TimerOwner poll;  // until somebody is found, and after each game
+};
+
+REGISTER_WND(GlobalWarfareHouseFrame, {.init = true});
+
+}  // namespace

@@ -1,0 +1,44 @@
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
+#include "game/logic/ui/Warfare/WarfareWnd.h"
+#include "game/logic/vip/VipSystem.h"
+
+void TeamPlates::placed() {
+  constexpr int MEMBERS = 3;
+  constexpr float ROOMY = 300;
+  if (elems_.find("plate1")) return;
+  const bool across = w() >= ROOMY;
+  const float wide = across ? w() / MEMBERS : w(), high = across ? h() : h() / MEMBERS;
+  const auto place = [&](Rect besides, Rect below) { return across ? besides : below; };
+  CreateElem(
+      {
+          area("plate", {0, 0, wide, high})
+              .repeated(MEMBERS, across ? MEMBERS : 1, across ? Point{wide, 0} : Point{0, high})
+              .on(MOUSE_UP, &TeamPlates::onPlate),
+          picture("vip", "", place({wide / 2 - 30, 8, 60, 24}, {wide / 2 + 4, 22, 40, 16})).in("plate").untouched(),
+          label("name", across ? "ht_18_cc_stroke" : "ht_16_cc_stroke",
+                place({0, high / 2 - 16, wide, 32}, {0, 0, wide, 22}))
+              .in("plate")
+              .untouched(),
+          label("level", across ? "ht_18_cc" : "ht_14_rc",
+                place({0, high / 2 + 18, wide, 26}, {0, 20, wide / 2 - 2, 20}))
+              .in("plate")
+              .colour("navajowhite")
+              .untouched(),
+      },
+      *this, elems_, this);
+}
+
+void TeamPlates::show(const WarfareSide& side) {
+  side_ = side;
+  for (size_t i = 0; elems_.find("plate" + std::to_string(i + 1)); ++i) {
+    elems_.get("plate", i).setVisible(i < side.members.size());
+    if (i >= side.members.size()) continue;
+    const WarfareMember& member = side.members[i];
+    elems_.get("vip", i).setImage(VipSystem::badge(member.vip));
+    elems_.get("name", i).setTitle(member.name);
+    elems_.get("level", i).setTitle(levelText(member.level));
+  }
+}
+
+void TeamPlates::onPlate(const GuiArgs& args) { UI_OpenPlayerInfoFrameByInfo(side_.members.at(size_t(args.index)).id); }

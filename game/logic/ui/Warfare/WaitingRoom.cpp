@@ -1,0 +1,74 @@
+#include "game/logic/ui/Warfare/WaitingRoom.h"
+
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/global/CrossServer.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/ui/Campaign/EndLineup.h"
+
+void WaitingRoom::init() { RegisterEvent(WARFARE_STAGE_UPDATE, &WaitingRoom::onWarfareStageUpdate, this); }
+bool WaitingRoom::hasSubject() const { return own().prepare && !WngMrg::getInstance().isVisible("WarfareOpenFrame"); }
+
+void WaitingRoom::onHide() {
+  edited_ = askedToLeave_ = false;
+  lastRound_ = 0;
+  endLineup();  // the game waits for nobody
+  BaseWnd::onHide();
+}
+
+void WaitingRoom::onWarfareStageUpdate() {
+  const bool isOver = own().stage() != BISAI && kind() == WARFARE_GLOBAL && IsInGlobalActvity(GLOBAL_WUDOU);
+  if (isOver) FightSystem::getInstance().addEndFightHandler({&WaitingRoom::leave, this});
+  if (!isVisible()) return;
+  refresh();
+  if (isOut() && !std::exchange(askedToLeave_, true)) ask(Localize_cns("WARFARE_LEAVE"), {&WaitingRoom::leave, this});
+}
+void WaitingRoom::leave() {
+  own().leave();
+  if (IsInGlobalActvity(GLOBAL_WUDOU)) CrossServer::getInstance().goHome();
+}
+
+bool WaitingRoom::hasWon() const {
+  return !isOut() && own().prepare->myWinCount > gamesOf(own().prepare->matchRound) / 2;
+}
+std::string WaitingRoom::title() const {
+  const int round = own().prepare->matchRound;
+  return round >= MATCH4 && round <= MATCH8 ? Localize_cns("WARFARE_ZHENGJUECHU", 1 << (round - 2)) : roundName(round);
+}
+const char* WaitingRoom::words() const {
+  return isOut()    ? "WARFARE_YIBEITAOTAI"
+         : hasWon() ? own().prepare->matchRound == MATCH2 ? "WARFARE_CHAMPION" : "WARFARE_WON"
+         : waits()  ? "WARFARE_CHAOSHIJINGGAO"
+                    : of("WARFARE_DENGDAIZHUNBEI", "WARFARE_DENGDAIZHUNBEI", "WARFARE_DENGDAIZHUNBEI1");
+}
+
+// The lineup editor opens by itself once for each showing; later it is only brought up to date, if it is still there.
+void WaitingRoom::refresh() {
+  if (!own().prepare) return;
+  showMatch(*own().prepare);
+  if (!waits() || kind() == WARFARE_TEAM || WngMrg::getInstance().isVisible("GemPetArrayFrame")) return;
+  const bool isNew = becomes(lastRound_, own().prepare->matchRound);
+  if ((isNew && edited_) || !own().prepare->isReady) editLineup(edited_);
+}
+
+void WaitingRoom::onClickReady() { waits() ? editLineup(false) : tip("WARFARE_DENGDAIZHUNBEI2"); }
+void WaitingRoom::editLineup(bool refreshes) {
+  edited_ = true;
+  auto lineup = std::make_shared<Lineup>(own().prepare->queue.begin(), own().prepare->queue.end());
+  lineup->resize(PET_COUNT);
+  showEmbattleFrame(lineup,
+                    {.confirmCallback = {&WaitingRoom::sendPrepareQueue, this},
+                     .generalStateCallback = {[this](int pet) { return isPetFightAble(pet); }, this}},
+                    Localize_cns("WARFARE_BUZHENTISHI"), refreshes);
+}
+void WaitingRoom::sendPrepareQueue(BattleQueueType, const Lineup& array, bool) {
+  std::vector<WarfarePet> queue;
+  for (size_t i = 0; i < array.size(); ++i)
+    if (array[i]) queue.push_back({int32_t(i) + 1, array[i]});
+  kind() == WARFARE_GLOBAL ? Send<C2G_WUDOUSERVER_SET_READY>({queue}) : Send<C2G_WUDOU_SET_READY>({queue});
+}
+PetState WaitingRoom::isPetFightAble(int pet) {
+  if (!own().prepare) return {};
+  const auto* tear = findBy(own().prepare->tears, &G2C_WUDOU_PREPARE::Tear::entry, pet);
+  if (!tear || tear->health > 0) return {};
+  return {.enable = false, .message = Localize_cns("SKYTOWER_BUXIAJINZHI")};
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "game/logic/role/Config.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Warfare/WarfareWnd.h"
+
+// Where a fighter, or a team, waits for each of its matches. It comes by itself, and only who is out can leave it.
+class WaitingRoom : public WarfareWnd<BaseWnd> {
+ protected:
+  void init() override;
+  bool hasSubject() const override;
+  void onHide() override;
+  void closeWnd() override { leave(); }
+  void refresh() override;
+  virtual void showMatch(const G2C_WUDOU_PREPARE& match) = 0;
+
+  // What is known after a game may still be what was known before it.
+  bool waits() const { return own().prepare && own().prepare->isWait && GetServerTime() < own().prepare->leftTime; }
+  bool isOut() const { return own().detail && own().detail->isFailWar; }
+  bool hasWon() const;
+  std::string title() const;  // of the round
+  const char* words() const;  // what the player shall know, by its key
+  virtual void onClickReady();
+
+ private:
+  void onWarfareStageUpdate();
+  void leave();
+  void editLineup(bool refreshes);
+  void sendPrepareQueue(BattleQueueType, const Lineup& array, bool);
+  PetState isPetFightAble(int pet);
+
+  bool edited_ = false;        // the editor has been there during this showing
+  bool askedToLeave_ = false;  // each match of the others brings another update
+  int lastRound_ = 0;
+};
