@@ -183,10 +183,8 @@ struct GemPetArrayFrame final : BaseWnd {
   void buildGemRows() {
     ElemTable row = headOf();
     row.push_back(button("inlay", "anNiu2_default", {444, 18, 130, 58}).says("GEN_TIPS32", "ht_18_cc_stroke"));
-    constexpr float FIRST = 16 + PITCH / 2;
-    row.push_back(
-        control<ItemIcon>("slot", {FIRST, CELL_Y, CELL, CELL}).repeated(MAGIC_STONES, MAGIC_STONES, {PITCH, 0}));
-    addHints(row, MAGIC_STONES, FIRST);
+    row.push_back(control<ItemIcon>("slot", {0, CELL_Y, CELL, CELL}).repeated(MAGIC_STONES, MAGIC_STONES, {PITCH, 0}));
+    addHints(row, MAGIC_STONES, 0);
     gemRows.create(elem<Scroll>("gemScroll"), {.row = ROW}, std::move(row), {&GemPetArrayFrame::fillGemRow, this});
     gemRows.on("head", {&lookAtPet});
     gemRows.on("inlay", {[](const PetRecord& pet) {
@@ -197,12 +195,16 @@ struct GemPetArrayFrame final : BaseWnd {
   void fillGemRow(ElemList& elems, const PetRecord& pet) {
     fillHead(elems, pet, Localize_cns("GEN_TIPS34"));
     elems.get("inlay").setGrey(!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI));
+    const float first = (ROW.w - CELL - PITCH * (float(pet.magicStoneActiveList.size()) - 1)) / 2;
     for (size_t slot = 0; slot < MAGIC_STONES; ++slot) {
+      const float x = first + PITCH * float(slot);
       const bool there = slot < pet.magicStoneActiveList.size();
       const int value = there ? pet.magicStoneActiveList[slot] : 0;
       auto& stone = elems.get<ItemIcon>("slot", slot);
       stone.setVisible(there);
+      stone.setPos(x, CELL_Y);
       showStoneSlot(stone, value);
+      elems.get("hint", slot).setPos(x - 16, CELL_Y + 78);
       elems.get("hint", slot)
           .setTitle(there && value == UnActive
                         ? Localize_cns("GEN_TIPS29", PetSystem::getInstance().getMagicStoneLevel(
