@@ -17,6 +17,7 @@ struct ElemGemResolveRetrunFrame final : BaseWnd {
 
   void onLoad() override {
     buildDialog("", {550, 485}, {"QUEDINGFENJIE", &ElemGemResolveRetrunFrame::onClickSure});
+    mRootFrame->on(GuiEvent::ModalScreen, {});  // only its buttons answer
     CreateElem({
         label("count", "ht_24_cc", {20, 34, 510, 36}),
         label("title2", "ht_20_cc", {20, 76, 510, 30}).says("ELEM_GEM_TXT14").colour("navajowhite"),
@@ -58,7 +59,9 @@ struct ElemGemResolveFrame final : ElemGemList {
   void onLoad() override {
     build("ELEM_GEM_TXT43", {checkBox("tick", "gouxuan_tab", {520, 27, 56, 55})});
     CreateElem({
-        button("split_btn", "anNiu2_default", {60, 840, 210, 78}, &ElemGemResolveFrame::onSendMessage).says("FENJIE"),
+        button("split_btn", "anNiu2_default", {60, 840, 210, 78}, &ElemGemResolveFrame::onSendMessage),
+        picture("split_icon", "gongFan_anniuIcon7", {14, 16, 42, 42}).in("split_btn").untouched(),
+        label("split_title", "ht_20_cc_stroke", {54, 0, 146, 74}).in("split_btn").says("FENJIE").untouched(),
         button("all_btn", "anNiu2_default", {300, 840, 210, 78}, &ElemGemResolveFrame::onAllSell).says("FENGJIE_HIMI6"),
     });
     list.on("tick", {&ElemGemResolveFrame::onchoice, this}, CHECK_CHANGE);
@@ -77,7 +80,7 @@ struct ElemGemResolveFrame final : ElemGemList {
   void refresh() override {
     sendlist.clear();
     ElemGemList::refresh();
-    list.rows().reveal();
+    if (!elem<Scroll>("scroll").offset()) list.rows().reveal();  // who has scrolled stays where he is
     refreshBtn();
     elem("all_btn").setEnabled(!list.records().empty());
   }

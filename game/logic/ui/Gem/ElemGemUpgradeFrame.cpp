@@ -37,12 +37,12 @@ struct ElemGemUpgradeFrame final : SlideWnd {
             .colour("orange"),
         panel("Item_wnd", "tips_xinXiDi02", {20, 470, 600, 270}),
         label("cost_title", "ht_24_cc_stroke", {0, 10, 600, 36}).in("Item_wnd").says("ELEM_GEM_TXT12"),
-        control<MaterialRow>("materials", {0, 62, 600, 130}).in("Item_wnd"),
+        control<MaterialRow>("material", {0, 62, 600, 130}).in("Item_wnd"),
         richText("need_gold", {0, 212, 600, 40}).in("Item_wnd"),
         button("start_btn", "anNiu2_default", {200, 770, 240, 78}, &ElemGemUpgradeFrame::onClickIntensify)
             .says("ELEM_GEM_TXT39"),
     });
-    elem<MaterialRow>("materials").tells = CostTile::Tells::Needed;
+    elem<MaterialRow>("material").tells = CostTile::Tells::Needed;
     elem<RichDisplayer>("need_gold").setCentred(true, true);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, ELEM_GEM_INFO_LIST);
   }
@@ -68,7 +68,7 @@ struct ElemGemUpgradeFrame final : SlideWnd {
     }
     elem("have_cout").setTitle(std::to_string(GetHeroProperty(HERO_COINS)));
     AddRdContent(elem<RichDisplayer>("need_gold"), coinPrice(amountOf(ref()->itemList, COINS)));
-    elem<MaterialRow>("materials").show(withoutMoney(ref()->itemList));
+    elem<MaterialRow>("material").show(withoutMoney(ref()->itemList));
   }
 
   void onClickIntensify() {
