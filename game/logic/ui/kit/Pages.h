@@ -127,8 +127,12 @@ class PagedWnd : public Base {
     showTabs();
     if (chosen_.empty()) return pages_.hide();
     const Entry* entry = Entry::find(chosen_);
-    const std::string panel = *entry->panel ? entry->panel : chosen_ + "_page";
-    pages_.turnTo(chosen_, [&] { return entry->make(this->content(), panel, place_, *hub_); }).refreshWnd();
+    pages_
+        .turnTo(chosen_,
+                [&] {
+                  return entry->make(this->content(), *entry->panel ? entry->panel : chosen_ + "_page", place_, *hub_);
+                })
+        .refreshWnd();
   }
   void onHide() override {
     pages_.hide();
