@@ -228,7 +228,10 @@ void WarBase::settle(int64_t now) {
   const std::vector<WarJob> all = std::exchange(jobs, {});
   for (const WarJob& each : all) each.finishTime <= now ? finish(each) : jobs.push_back(each);
 
-  if (!lastUpdateTime) lastUpdateTime = now;  // nothing has grown before the base was there
+  if (!lastUpdateTime) {  // whoever begins has all his points
+    lastUpdateTime = now;
+    point = std::max<decltype(point)>(point, mostPoints);
+  }
   const int64_t grown = std::max<int64_t>(now - lastUpdateTime, 0) / pointGrows;
   lastUpdateTime = point < mostPoints ? lastUpdateTime + grown * pointGrows : now;
   if (point < mostPoints) point = std::min<int64_t>(mostPoints, point + grown);
