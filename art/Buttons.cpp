@@ -23,6 +23,13 @@ void hangingLabel(const Sketch& s) {
   button(s, s.says("_c_") ? Colour{72, 124, 190, 255} : Colour{176, 106, 36, 255}, CORDS);
 }
 
+// Its words stand below a golden rim.
+void rimmedTab(const Sketch& s) {
+  button(s, s.says("_c_") ? Colour{72, 124, 190, 255} : Colour{176, 106, 36, 255});
+  for (const float x : {0.2f, 0.5f, 0.8f}) s.paint.fill(circle({s.w * x, 11}, 4), {CREAM, DEEP_GOLD});
+  s.paint.fill(box({8, 9, s.w - 16, 4}, 2), {GOLD, DEEP_GOLD});
+}
+
 void greenButton(const Sketch& s) { button(s, {72, 126, 44, 255}); }
 
 void closeCross(const Sketch& s) {
@@ -95,6 +102,7 @@ const RegisterMotifs BUTTONS({
     {"<xuanzhong", tickBox},
     {"biaoqian", bagLabel},
     {"guabiaoqian", hangingLabel},
+    {"beibaomenu_tab", rimmedTab},
     {"xinxianniu", note},
     {"gantanhao", note},
     {"changdutiao", thumb},

@@ -1,6 +1,6 @@
 // What belongs to the gifts for coming back.
 
-#include "art/Palette.h"
+#include "art/Moment.h"
 
 namespace art {
 namespace {
@@ -46,7 +46,31 @@ void ruler(const Sketch& s) {
   }
 }
 
-const RegisterMotifs GIFTS({{"ruler", ruler}, {"stamp", stamp}, {"cardback", cardBack}, {"monthcard", monthCard}});
+// A small lock in the corner of what is still to come.
+void lockedDay(const Sketch& s) {
+  Sketch lock = s;
+  lock.unit = s.unit * 0.34f;
+  lock.centre = {lock.unit, lock.unit + 2};
+  lock.show("lock");
+}
+
+// Over a prize that is worth waiting for: stars that light up one after the other around it.
+void glitter(const Sketch& s) {
+  constexpr int STARS = 8;
+  const Moment moment(s);
+  for (int i = 2; i < STARS; ++i) {  // a count stands at its lower right
+    const float turn = 2 * PI * float(i) / STARS, light = std::sin(PI * moment.rise(float(i * 3) / STARS));
+    const Point at{std::sin(turn) * 0.72f, std::cos(turn) * 0.72f};
+    for (const Point way : {Point{0.2f, 0}, Point{0, 0.2f}})
+      s.paint.fill(stroke(s.at(at.x - way.x * light, at.y - way.y * light),
+                          s.at(at.x + way.x * light, at.y + way.y * light), s.unit * 0.05f),
+                   faded({255, 246, 190, 255}, light));
+  }
+}
+
+const RegisterMotifs EFFECTS({{"8046", glitter}}, "effect");
+const RegisterMotifs GIFTS(
+    {{"ruler", ruler}, {"lockedday", lockedDay}, {"stamp", stamp}, {"cardback", cardBack}, {"monthcard", monthCard}});
 
 }  // namespace
 }  // namespace art

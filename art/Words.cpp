@@ -75,7 +75,7 @@ void withItsWord(const Sketch& s) {
   thing.words.erase(0, thing.words.find(' ') + 1);
   thing.show(thing.words);
 }
-void foot(const Sketch& s) { write(s, PLAIN, s.word, {2, footOf(s), s.w - 4, FOOT}); }
+void foot(const Sketch& s) { write(s, PLAIN, s.word, {s.w * 0.05f, footOf(s), s.w * 0.9f, FOOT}); }
 
 void nothing(const Sketch&) {}
 

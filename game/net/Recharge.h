@@ -38,6 +38,7 @@ struct RechargeOffer {
     FIELDS(rank, prizes, roleId, server, name, amount)
   };
   std::string key, title, actkey;  // its page, its name, and this run of it
+  std::string record;              // what its page asks for it by
   int64_t stime = 0, etime = 0;
   int32_t day = 0;      // today: 1 is the first
   int32_t reached = 0;  // diamonds
@@ -52,7 +53,7 @@ struct RechargeOffer {
   std::vector<Prize> extraitem;  // gets this too
   bool hasAward = false;         // it is over, and its prizes have been sent
   FIELDS(key, title, actkey, stime, etime, day, reached, times, tiers, missions, missionCount, packs, pets, places,
-         servers, extragold, extraitem, hasAward)
+         servers, extragold, extraitem, hasAward, record)
 };
 
 // Those that are on, in the order of their tabs. It answers each query, and follows whatever changes them.

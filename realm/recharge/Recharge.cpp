@@ -130,9 +130,9 @@ std::vector<RechargeOffer::Place> contestants(Realm& realm, const std::string& a
 // --- what is offered
 
 struct OfferRow {
-  std::string key, title;
+  std::string key, record, title;
   int from = 0, days = 0, times = 1, every = 0;
-  FIELDS(key, title, from, days, times, every)
+  FIELDS(key, record, title, from, days, times, every)
 };
 struct TierRow {
   std::string key;
@@ -198,6 +198,7 @@ std::vector<RechargeOffer> offersOf(Session& session) {
     if (day < 1 || day > row.days + DAYS_TO_CLAIM) continue;
     RechargeOffer& offer = offers.emplace_back();
     offer.key = row.key;
+    offer.record = row.record.empty() ? row.key : row.record;
     offer.title = row.title;
     offer.actkey = row.key + std::to_string(first);
     offer.stime = session.realm.midnight(first);

@@ -48,6 +48,10 @@ struct Case {
   std::vector<const char*> ways = {};  // from the window to where it can be read
 };
 const Case CASES[] = {
+    {"Recharge/EveryDayFirstPayConfig.csv", R"(id_kn,day_kn,reward_t
+1,1,"{2, 40021, 3}, {1, 50001, 500}"
+)",
+     "AllActivityFrame", "Chest of choice"},
     {"Campaign/CampaignConfig.csv",
      R"(Id_kn,chapterId_n,indexName_s,name_s,consume_n,taskId_n,x_n,y_n,spot_t,chapterName_s,enemy_t
 1001,1,1-1,,4,9,100,800,,Their land,"3010, 0, 3010"

@@ -16,6 +16,10 @@ const RechargeOffer* RechargeOffers::find(const std::string& key) const {
   return findBy(offers_, &RechargeOffer::key, key);
 }
 
+const RechargeOffer* RechargeOffers::getRechargeActivityInfo(const std::string& record) const {
+  return findBy(offers_, &RechargeOffer::record, record);
+}
+
 bool RechargeOffers::waits(const RechargeOffer& offer) {
   return std::ranges::any_of(offer.tiers, [](const RechargeOffer::Tier& tier) { return tier.open > 0; });
 }

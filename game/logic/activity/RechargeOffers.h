@@ -16,6 +16,7 @@ class RechargeOffers : public OfAccount<RechargeOffers> {
  public:
   const std::vector<RechargeOffer>& all() const { return offers_; }
   const RechargeOffer* find(const std::string& key) const;
+  const RechargeOffer* getRechargeActivityInfo(const std::string& record) const;  // nothing while it is off
   static bool waits(const RechargeOffer& offer);  // it has a prize that the player can claim
   void receive(std::vector<RechargeOffer> offers);
 

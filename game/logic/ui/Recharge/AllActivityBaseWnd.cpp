@@ -9,7 +9,7 @@
 
 const RechargeOffer& AllActivityBaseWnd::offer() const {
   static const RechargeOffer NONE;
-  const RechargeOffer* offer = RechargeOffers::getInstance().find(key_);
+  const RechargeOffer* offer = RechargeOffers::getInstance().getRechargeActivityInfo(record());
   return offer ? *offer : NONE;
 }
 

@@ -20,8 +20,9 @@ class AllActivityBaseWnd : public PageOf<AllActivityBaseWnd> {
 
  protected:
   static constexpr float HEADER = 190, WIDTH = 620;
-  const RechargeOffer& offer() const;  // an empty one while it is off
-  void buildHeader();                  // "tips", "tips_time", "tips_statue" and "info"; and "scroll" below them
+  virtual std::string record() const { return key_; }  // the name of its data
+  const RechargeOffer& offer() const;                  // an empty one while it is off
+  void buildHeader();  // "tips", "tips_time", "tips_statue" and "info"; and "scroll" below them
   void showEnd(bool withClock = false, const char* over = "YIJIESHU");
   void putBeside(const char* words, const char* control);  // behind them, in one line
   void tell(const std::string& text);                      // what the offer is about

@@ -10,6 +10,8 @@
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Recharge.h"
+#include "rules/Recharge.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -22,6 +24,7 @@ class DayPage : public AllActivityBaseWnd {
     int number = 0;
     RechargeOffer::Tier data;
   };
+  virtual std::vector<RechargeOffer::Tier> tiers() const { return offer().tiers; }
   virtual std::string about(const Day* today) const = 0;  // nothing when the offer has no such day
 
   void onLoad() override {
@@ -43,7 +46,7 @@ class DayPage : public AllActivityBaseWnd {
   void refresh() override {
     showEnd();
     std::vector<Day> all;
-    for (const auto& tier : offer().tiers) all.push_back({int(all.size()) + 1, tier});
+    for (const auto& tier : tiers()) all.push_back({int(all.size()) + 1, tier});
     const Day* today = findBy(all, &Day::number, int(offer().day));
     elem("tips_statue")
         .setTitle(Localize_cns("ACTIVITY_TIME_FROM_NOW", offer().day,
@@ -69,6 +72,15 @@ class DayPage : public AllActivityBaseWnd {
 // The first days of a new player.
 struct CreatRoleRechargeWindow final : DayPage {
   using DayPage::DayPage;
+  std::vector<RechargeOffer::Tier> tiers() const override {  // the server tells which were earned
+    std::vector<RechargeOffer::Tier> days;
+    for (const auto& day : tableRows<EveryDayFirstPayConfig>("Recharge/EveryDayFirstPayConfig.csv")) {
+      if (day.offer != 1) continue;
+      days.push_back(entryOr(offer().tiers, int64_t(days.size()), RechargeOffer::Tier()));
+      days.back().prizes = day.prizes();
+    }
+    return days;
+  }
   std::string about(const Day*) const override { return Localize_cns("ALL_ACTIVITY_CONTENT4"); }
 };
 

@@ -41,8 +41,8 @@ class DayPrizesWnd : public SlideWnd {
         panel("speech", "tips", {156, 80, 464, 120}),
         richText("tips", {176, 92, 424, 62}).untouched(),
         label("over", "ht_18_lc", {176, 158, 430, 30}).colour("lime"),
-        panel("sign_band", "zhiTiao", {160, 152, 456, 46}),
-        richText("sign", {170, 155, 436, 40}).untouched(),
+        panel("sign_band", "zhiTiao", {160, 162, 456, 34}),
+        richText("sign", {174, 168, 432, 24}).untouched(),
         scroll("scroll", {20, 214, 608, 636}),
         label("now", "ht_22_lc_stroke", {26, 862, 480, 36}).colour("gold"),
         richLabel("note", "ht_18_lc", {26, 900, 480, 30}).says("ACTIVITY_UPDATE_DATE").colour("navajowhite"),
@@ -76,8 +76,8 @@ class DayPrizesWnd : public SlideWnd {
     AddRdContent(elem<RichDisplayer>("sign"), inARow ? Localize_cns("SIGN_TIPS") : "",
                  {.defalut_font = "ht_16_lc", .default_color = "oldlace"});
     elem("sign_band").setVisible(inARow);
-    elem("tips").setPos(176, inARow ? 82 : 92);
-    elem("over").setPos(176, inARow ? 124 : 158);
+    elem("tips").setPos(176, inARow ? 86 : 92);
+    elem("over").setPos(176, inARow ? 132 : 158);
     elem("now").setTitle(today ? Localize_cns("ACTIVITY_NOW_TIME", today) : "");
     std::vector<Day> all;
     for (const LoginAward::Day& day : data) {

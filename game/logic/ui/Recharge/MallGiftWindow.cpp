@@ -19,6 +19,7 @@ namespace {
 struct MallGiftWindow final : AllActivityBaseWnd {
   using AllActivityBaseWnd::AllActivityBaseWnd;
   using Pack = RechargeOffer::Pack;
+  std::string record() const override { return "discountInfo"; }
 
   void onLoad() override {
     constexpr float LIST = 525;

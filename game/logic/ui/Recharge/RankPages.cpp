@@ -69,6 +69,7 @@ class RankPage : public AllActivityBaseWnd {
 
 struct RechargeRankWindow final : RankPage {
   using RankPage::RankPage;
+  std::string record() const override { return "rechargeRankInServers"; }
   Face face() const override {
     return {"ALL_ACTIVITY_CONTENT13", "PAI_HANG_TIPS2", "RECHARGE_GEM_EXTRA_PRIZE", "PAI_HANG_CHONG_ZHI_JINGSHI_SHU"};
   }
@@ -77,6 +78,7 @@ struct RechargeRankWindow final : RankPage {
 
 struct ConsumeRankWindow final : RankPage {
   using RankPage::RankPage;
+  std::string record() const override { return "consumeRankInServers"; }
   Face face() const override {
     return {"ALL_ACTIVITY_CONTENT19", "PAI_HANG_TIPS3", "CONSUME_GEM_EXTRA_PRIZE", "RANK_CONSUME_GEM_COUNT"};
   }

@@ -13,6 +13,7 @@ namespace {
 struct RechargeMultiplexWindow final : AllActivityBaseWnd {
   using AllActivityBaseWnd::AllActivityBaseWnd;
   using Tier = RechargeOffer::Tier;
+  std::string record() const override { return "rechargeGetDouble"; }
 
   void onLoad() override {
     buildHeader();

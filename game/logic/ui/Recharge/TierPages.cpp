@@ -98,6 +98,7 @@ class RebatePage : public TierPage {
 
 struct ActivityRechargeWindow final : RebatePage {
   using RebatePage::RebatePage;
+  std::string record() const override { return "limitRebate"; }
   Face face() const override { return {"CHONG_ZHI", "XIANSHICHONGZHISHUOMING", nullptr, true, true, true}; }
   void applyRechargeInfo() override { Send<C2G_RECHARGE_REBATE_QUERY>(); }
   void claim(const Tier& tier) override {
@@ -119,6 +120,7 @@ struct ActivityRechargeWindow final : RebatePage {
 
 struct ActivityRechargeNewWindow final : RebatePage {
   using RebatePage::RebatePage;
+  std::string record() const override { return "limitRebate2"; }
   Face face() const override { return {"CHONG_ZHI", "XIANSHICHONGZHISHUOMING2", nullptr, true, true, true}; }
   void applyRechargeInfo() override { Send<C2G_RECHARGE_SINGLE_REBATE_QUERY>(); }
   void claim(const Tier& tier) override {
@@ -146,6 +148,7 @@ struct DailyAccConsumeWindow final : TierPage {
 
 struct LimitRechargWindow final : TierPage {
   using TierPage::TierPage;
+  std::string record() const override { return "limitRecharge"; }
   Face face() const override {
     return {"ALL_ACTIVITY_CONTENT7", "ALL_ACTIVITY_CONTENT9", "XIANSHIHUIKUI_DANGQIAN", true};
   }

@@ -1,10 +1,10 @@
 #include <algorithm>
 
+#include "engine/stage/Stage.h"
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/ClickGuard.h"
@@ -64,12 +64,12 @@ struct EverydayWindow final : WelfarePage {
     elem("price").setTitle(Localize_cns("SHOUJIA") + Localize_cns("PAY_PRICE", PaySystem::getYuekaRecharge()));
     days.create(elem<Scroll>("days"), {.row = CELL, .gap = GAP, .inLine = IN_LINE},
                 {
-                    picture("shine", "guangQuan_prize", {23, -6, 100, 100}).untouched(),
                     control<ItemIcon>("icon", {35, 6, 76, 76}),
+                    figure("shine", {23, -6, 100, 100}).untouched(),
                     label("name", "ht_16_cc", {0, 86, 146, 24}).untouched(),
-                    label("horn", "ht_16_cc_stroke", {96, 2, 36, 30}).onPicture("songJinJiang").untouched(),
+                    picture("horn", "songJinJiang", {92, 0, 44, 30}).untouched(),
                     picture("stamp", "yiQianDao", {35, 10, 76, 68}).untouched(),
-                    picture("lock", "qianDaoSuo", {26, 0, 26, 30}).untouched(),
+                    picture("lock", "qianDaoSuo", {35, 6, 76, 76}).untouched(),
                     rowOf(ANIM_BOX, "glow", {27, -2, 92, 92}).untouched(),
                     area("take", {0, 0, 146, 116}),
                 },
@@ -104,7 +104,7 @@ struct EverydayWindow final : WelfarePage {
       elem("vip_tips").setTitle(Localize_cns("REACH_GOLD_CAN_GET2", day->needRecharge));
     days.show(isVip ? vipDays() : dailyDays(today));
     const int line = (today - 1) / IN_LINE;
-    elem<Scroll>("days").setOffset(float(line) * (CELL.h + GAP));
+    elem<Scroll>("days").setOffset(float(line) * (CELL.h + GAP), isVip);
   }
 
   enum State : int { TAKEN, OPEN, LOCKED };
@@ -142,16 +142,26 @@ struct EverydayWindow final : WelfarePage {
   void fillDay(ElemList& elems, const Day& day) {
     auto& icon = elems.get<ItemIcon>("icon");
     icon.show(Prize{day.prize.entry, day.prize.count});
+    if (isVip) icon.setCount(std::to_string(day.prize.count));
     const PetTemplate* pet = PetSystem::getInstance().config(day.prize.entry);
-    elems.get("name").setTitle(pet ? pet->Name : ItemSystem::getInstance().getItemName(day.prize.entry));
+    const bool isMoney = day.prize.entry == COINS || day.prize.entry == DIAMONDS;
+    elems.get("name").setTitle(isMoney ? "" : pet ? pet->Name : ItemSystem::getInstance().getItemName(day.prize.entry));
     elems.get("horn").setVisible(day.hornIcon);
-    elems.get("horn").setTitle(countText(day.hornIcon));
-    elems.get("shine").setVisible(day.shines && day.state != TAKEN);
+    shine(elems.get<ActorViewer>("shine"), day.shines);
     elems.get("stamp").setVisible(day.state == TAKEN);
     elems.get("lock").setVisible(day.state == LOCKED);
     elems.get("take").setVisible(day.state == OPEN);
     auto& glow = elems.get<AnimBox>("glow");
     day.state == OPEN ? glow.play("guideFang") : glow.stop();
+  }
+
+  static void shine(ActorViewer& over, bool on) {
+    constexpr int GLITTER = 8046;
+    over.clear();
+    if (!on) return;
+    Actor& glitter = over.add(GLITTER, true);
+    glitter.scale = 0.8f;
+    glitter.play("0");
   }
 
   void take(const Day& day) {
@@ -164,6 +174,7 @@ struct EverydayWindow final : WelfarePage {
   }
 
   void onClickTab(const GuiArgs& args) {
+    if (isVip == (args.index == 1)) return;
     isVip = args.index == 1;
     refresh();
     if (isVip) Send<C2G_VIP_SING_IN_GET_DATA>();

@@ -17,6 +17,12 @@ struct WelfareGetFrame final : PagedWnd<WelfarePage>, WelfareHub {
     onImeHide();
   }
 
+  // Whoever looks at another one stays there when this one is not offered.
+  void PushOpenFrame(const std::string& page) {
+    const auto* entry = PageEntry<WelfarePage>::find(page);
+    if (!isVisible() || (entry && entry->isOffered(*this))) choosePage(page);
+  }
+
   void onImeShow(float top) override { adjustImePos(top); }
   void onImeHide() override { mRootFrame->centre(); }
 };
@@ -35,6 +41,6 @@ const RegisterMenuButton WELFARE({.menu = "SecondMenuFrame",
 
 void showWelfareGetFrame(const std::string& page) {
   auto& window = windowOf<WelfareGetFrame>();
-  window.choosePage(page);
+  window.PushOpenFrame(page);
   window.showOutOf("SecondMenuFrame/welfar");
 }
