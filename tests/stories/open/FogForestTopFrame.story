@@ -1,2 +1,5 @@
+hero level 60
 game
-server G2C_FOG_FOREST {"record": {"inside": true, "layer": 3}}
+press SecondMenuButton/more_btn
+press SecondMenuFrame/fogForest
+wait 0.5
