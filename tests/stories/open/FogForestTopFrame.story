@@ -1,5 +1,2 @@
-hero level 60
 game
-press SecondMenuButton/more_btn
-press SecondMenuFrame/fogForest
-wait 0.5
+server G2C_FOG_FOREST {"record": {"inside": true, "layer": 3}}

@@ -1,5 +1,6 @@
 #include "game/logic/activity/FogForest.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/PointsShopWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -60,7 +61,7 @@ struct FogForestExchangeFrame final : PointsShopWnd {
                       [] { Send<C2G_FOG_FOREST_POINT>(); }) {}
   void onLoad() override {
     PointsShopWnd::onLoad();
-    refreshOn(FOG_FOREST_UPDATE);
+    refreshOn(FOG_FOREST_UPDATE, HERO_INFO_UPDATE);
   }
 };
 REGISTER_WND(FogForestExchangeFrame);

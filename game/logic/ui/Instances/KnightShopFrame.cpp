@@ -6,7 +6,8 @@ namespace {
 // Takes the points of the knights' trial.
 struct KnightShopFrame final : PointsShopWnd {
   KnightShopFrame()
-      : PointsShopWnd("HORSEMAN_SHOP", {.sellId = KNIGHT_SHOP,
+      : PointsShopWnd("HORSEMAN_SHOP",
+                      {.sellId = KNIGHT_SHOP,
                        .pointIcon = "qiShi_jiFen",
                        .points = &points,
                        .leftText = [](const std::string& count) { return Localize_cns("FACTION_SHOP_NUM") + count; }},
