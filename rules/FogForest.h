@@ -39,6 +39,14 @@ struct ForestQuestionLibConfig {
 inline const std::vector<ForestConfig>& forestLayers() {  // from the first on
   return tableRows<ForestConfig>("FogForest/ForestConfig.csv");
 }
+// The last layer of the table before one that it does not have stands for that.
+inline const ForestConfig& forestLayer(int number) {
+  static const ForestConfig NONE;
+  const ForestConfig* nearest = &NONE;
+  for (const ForestConfig& row : forestLayers())
+    if (row.layer <= number && row.layer >= nearest->layer) nearest = &row;
+  return *nearest;
+}
 inline const std::vector<ForestTaskConfig>& forestTasks() {
   return tableRows<ForestTaskConfig>("FogForest/ForestTaskConfig.csv");
 }

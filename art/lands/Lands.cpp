@@ -241,7 +241,7 @@ void battleGround(const Sketch& s) {
 // The same at dusk: white letters can be read on it.
 void duskGround(const Sketch& s) {
   battleGround(s);
-  s.paint.fill(box(s.inset(-1)), {Colour{18, 14, 44, 170}, Colour{18, 14, 44, 70}}, {0, 0, s.w, s.h});
+  s.paint.fill(box(s.inset(-1)), {Colour{44, 18, 76, 150}, Colour{50, 22, 84, 104}}, {0, 0, s.w, s.h});
 }
 
 // The way through a chapter is the same on every page, so that its stages can be told by their height.

@@ -24,11 +24,11 @@ Forest& forestOf(Session& session) {
   Forest& forest = session.part<Forest>();
   if (!session.realm.isNewDay(forest.day)) return forest;
   for (const ForestPrizeState& prize : forest.record.prizes)
-    if (prize.state) session.part<Bag>().earn(FOREST_POINTS, forestLayers().at(size_t(prize.layer - 1)).points());
+    if (prize.state) session.part<Bag>().earn(FOREST_POINTS, forestLayer(prize.layer).points());
   forest = {.day = forest.day, .record = {.skill1 = SKILLS, .skill2 = SKILLS}};
   return forest;
 }
-const ForestConfig& layerOf(const Forest& forest) { return forestLayers().at(size_t(forest.record.layer - 1)); }
+const ForestConfig& layerOf(const Forest& forest) { return forestLayer(forest.record.layer); }
 
 void tellPoints(Session& session) {
   session.send(G2C_FOG_FOREST_POINT{int32_t(session.part<Bag>().money(FOREST_POINTS))});
@@ -81,7 +81,7 @@ void fill(Session& session, std::vector<MapPerson>& there) {
                      .name = battleTables().kinds.at(boss).Name,
                      .art = boss,
                      .x = 640,
-                     .y = 905,
+                     .y = 880,
                      .waits = true,
                      .percent = 140});
   }
@@ -241,7 +241,7 @@ const Answer PRIZE(+[](Session& session, const C2G_FOG_FOREST_GET_PRIZE& message
   ForestPrizeState* prize = findBy(forestOf(session).record.prizes, &ForestPrizeState::layer, message.layer);
   if (!prize || !prize->state) return;
   prize->state = 0;
-  earn(session, forestLayers().at(size_t(message.layer - 1)).points());
+  earn(session, forestLayer(message.layer).points());
   tell(session);
 });
 

@@ -39,6 +39,15 @@ tap 60 480
 wait 5
 text FogForestTopFrame/riddle "Six sisters share three beds evenly. How many sleep in each?"
 
+# A newer server knows layers beyond this client's.
+server G2C_FOG_FOREST {"record": {"inside": true, "layer": 31}}
+server G2C_FOG_FOREST_BOSS {}
+wait 0.5
+text PrepareFightFrame/title ENTER_FOG_FOREST 31
+shown PrepareFightFrame/enemy1
+press PrepareFightFrame/return
+wait 0.5
+
 time 86400
 wait 1.5
 tip RESULT_FOREST_NEW_DAY

@@ -26,6 +26,27 @@ wait 0.3
 press TeamMemberFrame/return
 wait 0.3
 
+# The same while he chooses his pets: the editor goes, too.
+press SkyTowerFrame/team
+wait 0.5
+press TeamFrame/Hazel/join
+wait 0.5
+press TeamFrame/return
+wait 0.5
+press SkyTowerFrame/start
+wait 3
+press CampaignInfoFrame/pet1
+wait 0.5
+shown EmbattleFrame
+neighbour Hazel C2G_TEAM_ANSWER {"id": $hero, "result": 1}
+wait 4
+hidden EmbattleFrame
+shown TeamMemberFrame
+press TeamMemberFrame/leave_btn
+wait 0.3
+press TeamMemberFrame/return
+wait 0.3
+
 # The same while he fights there.
 press SkyTowerFrame/team
 wait 0.5

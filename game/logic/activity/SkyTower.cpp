@@ -15,6 +15,7 @@ ON_SERVER_MESSAGE(G2C_SKYTOWER_KEY, passTo<SkyTower>);
 ON_SERVER_MESSAGE(G2C_SKYTOWER_TOP_RANK, announce<SKYTOWER_TOP_RANK>);
 
 int nearest(const std::string& kind, const std::vector<Milestone>& milestones, int above) {
+  if (!GetActivity<ExcitePrizes>().isKnown(kind)) return 0;
   for (const Milestone& milestone : milestones) {
     const ExciteState* state = GetActivity<ExcitePrizes>().state(kind, milestone.index);
     if (milestone.goal > above && (!state || state->status == CANNOT_GET)) return milestone.goal;

@@ -23,7 +23,7 @@ struct SkyTower : Activity<SkyTower> {
   bool getAutoFight() const { return climbs; }
   void chooseReward(opSkyTowerRewardChoose type);
 
-  // The prizes for floors in their order, and the next one that still waits; 0: none.
+  // The prizes for floors in their order, and the next one that still waits; 0: none, or not told yet.
   static const std::vector<Milestone>& getFirstPassConfig();
   static const std::vector<Milestone>& skyTowerServerRankPrizeConfig();
   static std::vector<FirstPrize> prizesFor(const std::vector<Milestone>& floors);

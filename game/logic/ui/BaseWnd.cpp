@@ -177,7 +177,7 @@ void BaseWnd::buildScreen(const char* titleKey, const Screen& screen) {
   constexpr float ALMOST_WHOLE = 900;  // what is left beside it would show half a line at best
   constexpr Size CROSS{107, 88}, WHOLE = Screen{}.size;
   const auto& localize = UiHooks::getInstance().localize;
-  const bool isWhole = screen.size.h > ALMOST_WHOLE, isBox = !isWhole && !screen.overMenu;
+  const bool isWhole = screen.size.h >= ALMOST_WHOLE, isBox = !isWhole && !screen.overMenu;
   if (isBox) dimBeneath();
   SetLookAndFeelWindow(screen.look, Rect{0, MENU - screen.size.h, screen.size.w, screen.size.h});
   if (!screen.overMenu) mRootFrame->centre();

@@ -1,5 +1,6 @@
 #include "game/logic/activity/FogForest.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/PointsShopWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -13,19 +14,19 @@ struct FogForestMenuFrame final : BaseWnd {
   bool hasSubject() const override { return forest().isStart(); }
 
   void onLoad() override {
-    SetFrameSize(*mRootFrame, 640, 130, 0, 830, "diTiao_mianBan");
+    SetFrameSize(*mRootFrame, 640, 150, 0, 810, "diTiao_mianBan");
     mRootFrame->setLayer(Layer::Bottom);
     CreateElem({
-        button("guide", "skill_eye", {40, 14, 76, 76}, &FogForestMenuFrame::onSkill1),
-        label("guide_text", "ht_18_cc_stroke", {8, 92, 140, 28}).says("THE_GUID_DOOR").untouched(),
-        label("guide_count", "ht_20_rc_stroke", {60, 62, 50, 26}).colour("lime").untouched(),
-        button("bless", "skill_leaf", {190, 14, 76, 76}, &FogForestMenuFrame::onSkill2),
-        label("bless_text", "ht_18_cc_stroke", {158, 92, 140, 28}).says("GOD_BLESS_YOU").untouched(),
-        label("bless_count", "ht_20_rc_stroke", {210, 62, 50, 26}).colour("lime").untouched(),
-        button("shop", "jinBi_forest", {340, 14, 76, 76}, &FogForestMenuFrame::onShop),
-        label("shop_text", "ht_18_cc_stroke", {308, 92, 140, 28}).says("HUI_ZHANG_SHANG_DIAN").untouched(),
-        label("points", "ht_20_lc_stroke", {410, 10, 90, 28}).colour("gold").untouched(),
-        button("leave", "anNiuFanHui_default", {530, 20, 92, 82}, &FogForestMenuFrame::onLeave),
+        button("guide", "skill_eye", {40, 24, 76, 76}, &FogForestMenuFrame::onSkill1),
+        label("guide_text", "ht_18_cc_stroke", {8, 102, 140, 28}).says("THE_GUID_DOOR").untouched(),
+        label("guide_count", "ht_20_rc_stroke", {60, 72, 50, 26}).colour("lime").untouched(),
+        button("bless", "skill_leaf", {190, 24, 76, 76}, &FogForestMenuFrame::onSkill2),
+        label("bless_text", "ht_18_cc_stroke", {158, 102, 140, 28}).says("GOD_BLESS_YOU").untouched(),
+        label("bless_count", "ht_20_rc_stroke", {210, 72, 50, 26}).colour("lime").untouched(),
+        button("shop", "jinBi_forest", {340, 24, 76, 76}, &FogForestMenuFrame::onShop),
+        label("shop_text", "ht_18_cc_stroke", {308, 102, 140, 28}).says("HUI_ZHANG_SHANG_DIAN").untouched(),
+        label("points", "ht_20_rc_stroke", {330, 72, 80, 26}).colour("gold").untouched(),
+        button("leave", "anNiuFanHui_default", {530, 30, 92, 82}, &FogForestMenuFrame::onLeave),
     });
     refreshOn(FOG_FOREST_UPDATE);
   }
@@ -60,7 +61,7 @@ struct FogForestExchangeFrame final : PointsShopWnd {
                       [] { Send<C2G_FOG_FOREST_POINT>(); }) {}
   void onLoad() override {
     PointsShopWnd::onLoad();
-    refreshOn(FOG_FOREST_UPDATE);
+    refreshOn(FOG_FOREST_UPDATE, HERO_INFO_UPDATE);
   }
 };
 REGISTER_WND(FogForestExchangeFrame);

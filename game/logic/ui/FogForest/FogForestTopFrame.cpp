@@ -23,29 +23,30 @@ struct FogForestTopFrame final : HudWnd {
   void onLoad() override {
     markers.clear();
     buildHud({
-        panel("track", "miWuSenLin_bg2", {100, 84, TRACK + 20, 30}),
-        label("layer_title", "ht_20_cc_stroke", {4, 62, 90, 26}).says("FOG_FOREST_LAYER").colour("gold").untouched(),
-        area("layer", {24, 88, 60, 44}).untouched(),
-        button("rules", "TKZTshuoMing", {586, 74, 46, 46}, &FogForestTopFrame::onRules),
-        button("task", "anNiu2_default", {380, 170, 250, 56}, &FogForestTopFrame::onTask).inFont("ht_18_cc_stroke"),
-        control<UIChatViewer>("chat", {5, 178, 360, 44}),
-        panel("riddle_bg", "tips", {10, 234, 620, 86}).untouched(),
-        richText("riddle", {26, 242, 588, 70}).untouched(),
-        label("door", "ht_40_cc_stroke", {20, 438, 80, 54}).repeated(3, 3, {260, 0}).colour("lime").untouched(),
+        panel("track", "miWuSenLin_bg2", {140, 44, TRACK, 30}),
+        label("layer_title", "ht_20_cc_stroke", {4, 20, 90, 26}).says("FOG_FOREST_LAYER").colour("gold").untouched(),
+        area("layer", {20, 46, 60, 44}).untouched(),
+        button("rules", "TKZTshuoMing", {88, 36, 46, 46}, &FogForestTopFrame::onRules),
+        button("task", "anNiu2_default", {380, 164, 250, 56}, &FogForestTopFrame::onTask).inFont("ht_18_cc_stroke"),
+        control<UIChatViewer>("chat", {5, 170, 360, 44}),
+        panel("riddle_bg", "tips", {0, 226, 640, 86}).untouched(),
+        richText("riddle", {16, 234, 608, 70}).untouched(),
+        label("door", "ht_40_cc_stroke", {20, 398, 80, 54}).repeated(3, 3, {260, 0}).colour("lime").untouched(),
     });
+    SetFrameSize(*mRootFrame, 640, 386, 0, 40);
     bar = CreateNormalImagePtr(elem("track"), "miWuSenLin_bg3");
     elem<RichDisplayer>("riddle").setCentred(true, true);
     for (const ForestConfig& layer : forestLayers())
-      if (layer.points()) markers.push_back(layer.layer);
+      if (!layer.externalPrize[size_t(0)].isNothing()) markers.push_back(layer.layer);
     CreateElem({
         button("marker", "baoXiang", {0, 0, 48, 48}, &FogForestTopFrame::onMarker)
             .repeated(int(markers.size()), int(markers.size()), {0, 0}),
         label("marker_layer", "ht_18_cc_stroke", {-8, 46, 64, 24}).in("marker").untouched(),
-        rowOf(ANIM_BOX, "glow", {-6, -6, 60, 60}).in("marker").untouched(),
+        rowOf(ANIM_BOX, "glow", {-16, -16, 80, 80}).in("marker").untouched(),
     });
     for (size_t i = 0; i < markers.size(); ++i) {
       const std::string number = std::to_string(i + 1);
-      elem("marker" + number).setPos(92 + TRACK * float(markers[i]) / float(forestLayers().size()), 110);
+      elem("marker" + number).setPos(116 + TRACK * float(markers[i]) / float(forestLayers().size()), 72);
       elem("marker_layer" + number).setTitle(std::to_string(markers[i]));
       elem<AnimBox>("glow" + number).play("guideFang");
     }

@@ -17,6 +17,7 @@ struct ForestPrizeWnd : SlideWnd {
     CreateElem({
         richText("condition", {40, 84, 560, 100}),
         panel("award", "wuPinhengTiao", {40, 196, 560, 90}),
+        panel("icon_bg", "kuang_1", {54, 204, 74, 74}),
         picture("icon", "jinBi_forest", {58, 208, 66, 66}),
         label("points", "ht_22_lc_stroke", {140, 216, 220, 50}).colour("gold"),
         picture("done", "chengJiuWanCheng", {490, 202, 78, 78}),

@@ -11,6 +11,7 @@
 #include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
@@ -27,22 +28,23 @@ struct PrepareFightFrame final : SlideWnd {
   void onBoss() { showWnd(); }
 
   void onLoad() override {
-    buildScreen("FOG_FOREST", Layer::Modal);
+    buildScreen("FOG_FOREST", {.layer = Layer::Modal, .size = {640, 900}});
     CreateElem({
         control<LineupPanel>("panel", {0, 66, 640, 430}),
         label("suggest_title", "ht_20_cc_stroke", {20, 520, 600, 32}).says("SUGGEST_PET").colour("gold"),
-        control<IconRow<UIPetIconBox>>("suggested", {70, 558, 500, 94}),
-        label("power", "ht_22_cc", {20, 676, 600, 36}).colour("oldlace"),
+        control<IconRow<UIPetIconBox>>("suggested", {20, 558, 600, 94}),
+        richLabel("power", "ht_24_cc", {20, 676, 600, 36}).colour("oldlace"),
         button("start", "anNiu2_default", {200, 730, 240, 84}, &PrepareFightFrame::onStart)
             .says("FIGHT_CAMPAIGN_START"),
     });
     elem<LineupPanel>("panel").onPlace({&PrepareFightFrame::onOwn, this});
     elem<IconRow<UIPetIconBox>>("suggested").centred = true;
+    elem<IconRow<UIPetIconBox>>("suggested").gap = 30;
     refreshOn(CAMPAIGN_ARRAY_UPDATE, FOG_FOREST_UPDATE);
   }
 
   static FogForest& forest() { return GetActivity<FogForest>(); }
-  static ForestConfig layer() { return entryOr(forestLayers(), forest().record().layer - 1, forestLayers().front()); }
+  static const ForestConfig& layer() { return forestLayer(forest().record().layer); }
   static int consume() { return forest().record().powerMaxLayer ? 0 : layer().needPower; }
   // Whoever has fallen leaves his place empty.
   static Lineup ablePets() {
@@ -53,7 +55,7 @@ struct PrepareFightFrame final : SlideWnd {
   }
 
   void refresh() override {
-    elem("title").setTitle(Localize_cns("ENTER_FOG_FOREST", layer().layer));
+    elem("title").setTitle(Localize_cns("ENTER_FOG_FOREST", forest().record().layer));
     elem("power").setTitle(Localize_cns("TI_LI_XIAO_HAO", consume()));
     const auto& pets = PetSystem::getInstance().getPetInfoList();
     const auto able = std::ranges::count_if(pets, [](const PetRecord& pet) { return !forest().isDown(pet.entry); });
@@ -66,6 +68,8 @@ struct PrepareFightFrame final : SlideWnd {
       cell.on(MOUSE_UP, {[pet] { showKindOfPet(pet); }, this});
     });
   }
+
+  void closeWnd() override { slideBack(); }
 
   void onOwn() {
     showEmbattleFrame(QUEUE,

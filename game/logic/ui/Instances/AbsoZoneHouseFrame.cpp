@@ -26,7 +26,8 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
                                  {SKILL_CURSE, "siWan_yongWan", "ABSOZONE_SKILL4", "ABSOZONE_SKILLDEC4"},
                                  {SKILL_CALM, "siWan_xinJing", "ABSOZONE_SKILL5", "ABSOZONE_SKILLDEC5"}},
                       .layerKey = "ABSOZONE_DIJIQU",
-                      .hasBubble = true}) {}
+                      .hasBubble = true,
+                      .stands = {0, -70}}) {}
 
   void onLoad() override {
     build();

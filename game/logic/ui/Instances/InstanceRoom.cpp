@@ -28,7 +28,7 @@ void InstanceRoom::build() {
       picture("ground", face_.ground, {0, 0, 640, 960}),
       panel("layer_bg", "zhiTiao", {170, 12, 300, 48}),
       label("layer", "ht_24_cc_stroke", {170, 12, 300, 48}).colour("gold"),
-      figure("monster", {120, 240, 400, 340}),
+      figure("monster", {120, 240, 400, 410}),
       area("touch", {120, 200, 400, 400}).on(MOUSE_UP, &InstanceRoom::onFight),
       face_.hasBubble ? panel("bubble", "NPCduiHuaKuang", {70, 170, 330, 130}).untouched()
                       : area("bubble", {110, 166, 420, 90}).untouched(),
@@ -77,7 +77,11 @@ void InstanceRoom::showMonster() {
   viewer.clear();
   const LayerConfig* here = layer();
   const std::string says = here ? here->content(wave()) : "";
-  if (here) viewer.add(here->monsters.at(size_t(wave()))).scale = 2.2f;
+  if (here) {
+    Actor& leader = viewer.add(here->monsters.at(size_t(wave())));
+    leader.at = {leader.at.x + face_.stands.x, leader.at.y + face_.stands.y};
+    leader.scale = 2.2f;
+  }
   elem("bubble").setVisible(!says.empty());
   AddRdContent(elem<RichDisplayer>("says"), says,
                face_.hasBubble ? FontRecord{.defalut_font = "ht_18_cc", .default_color = "black"}

@@ -6,7 +6,11 @@ namespace {
 // Takes the points of the knights' trial.
 struct KnightShopFrame final : PointsShopWnd {
   KnightShopFrame()
-      : PointsShopWnd("HORSEMAN_SHOP", {.sellId = KNIGHT_SHOP, .pointIcon = "qiShi_jiFen", .points = &points},
+      : PointsShopWnd("HORSEMAN_SHOP",
+                      {.sellId = KNIGHT_SHOP,
+                       .pointIcon = "qiShi_jiFen",
+                       .points = &points,
+                       .leftText = [](const std::string& count) { return Localize_cns("FACTION_SHOP_NUM") + count; }},
                       [] { GetActivity<KnightCopy>().orders.queryLayer(); }) {}
   void onLoad() override {
     PointsShopWnd::onLoad();

@@ -99,7 +99,7 @@ struct SkyTowerMapFrame final : HudWnd {
   void exitFloor() { leave(false); }
   void leave(bool won) {
     if (!tower().isInside()) return;
-    WngMrg::getInstance().hideWindow(INFO);
+    for (const char* window : {INFO, "EmbattleFrame"}) WngMrg::getInstance().hideWindow(window);
     tower().setInside(false);
     Send<C2G_DAILY_EXIT_FLOOR>();
     const Handler<bool> then = left;

@@ -105,7 +105,7 @@ struct SkyTowerDescribeFrame final : BaseWnd {
     CreateElem({richText("lines", {24, 58, elem("bg").w() - 48, 526})});
     std::string text;
     for (int i = 1; i <= LINES; ++i)
-      text += (i > 1 ? "#br#br" : "") + Localize_cns("SKYTOWER_TEXT" + std::to_string(i));
+      text += (i > 1 ? "#br#linen_18 #br#rf" : "") + Localize_cns("SKYTOWER_TEXT" + std::to_string(i));
     auto& lines = elem<RichDisplayer>("lines");
     lines.setCentred(true, true);
     lines.setRowDistance(5);

@@ -50,6 +50,7 @@ void FirstPrizesWnd::onLoad() {
 }
 
 void FirstPrizesWnd::onShow() {
+  asked_[0] = asked_[1] = false;
   open(0);
   SlideWnd::onShow();
 }
@@ -62,9 +63,12 @@ void FirstPrizesWnd::open(int page) {
 }
 void FirstPrizesWnd::onTab(const GuiArgs& args) {
   open(args.index);
-  askServer();
+  if (!isStamped_ || !asked_[page_]) askServer();
 }
-void FirstPrizesWnd::askServer() { Send<C2G_EXCITE_DATA>({pages_[page_].exciteType}); }
+void FirstPrizesWnd::askServer() {
+  asked_[page_] = true;
+  Send<C2G_EXCITE_DATA>({pages_[page_].exciteType});
+}
 
 void FirstPrizesWnd::fillPrize(ElemList& row, const FirstPrize& prize) {
   row.get("title").setTitle(Localize_cns(rowKey_, prize.goal));

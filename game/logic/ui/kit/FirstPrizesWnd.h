@@ -29,5 +29,6 @@ class FirstPrizesWnd : public SlideWnd {
   const Page pages_[2];
   const bool isStamped_;
   int page_ = 0;  // 1: the server's
+  bool asked_[2] = {};
   RecordList<FirstPrize> prizes_;
 };
