@@ -71,8 +71,8 @@ struct G2C_TEACHER_STATUS {
   TeacherRecord teacher;           // of a pupil; without an id: he has none
   std::vector<int64_t> applyList;  // the teachers that he has asked
   std::vector<PupilRecord> pupils;
-  int32_t allrespect = 0;  // greetings that a teacher has had
-  FIELDS(status, grow, teacher, applyList, pupils, allrespect)
+  int32_t allrespect = 0, teacherLevel = 0;  // greetings that a teacher has had, and how far he has come
+  FIELDS(status, grow, teacher, applyList, pupils, allrespect, teacherLevel)
 };
 REGISTER_MESSAGE(G2C_TEACHER_STATUS, 26651);
 

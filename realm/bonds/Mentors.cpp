@@ -99,6 +99,7 @@ TeacherRecord teacherRecord(Session& session, const Person& person) {
 void sendStatus(Session& session) {
   Mentorship& own = mentorship(session);
   G2C_TEACHER_STATUS message{.status = own.status, .applyList = own.asked, .allrespect = own.allrespect};
+  if (own.isTeacher()) message.teacherLevel = opTeacher::levelOf(own.asTeacher.points);
   message.grow = {.totalCount = own.growth().points,
                   .dayCount = own.dayCount,
                   .dayMaxCount = own.isTeacher() ? opTeacher::teacherLimit : opTeacher::stduentLimit,

@@ -19,6 +19,7 @@ class TeacherSystem : public OfAccount<TeacherSystem> {
   const TeacherRecord* getStudentInfo() const { return own_.teacher.roleId ? &own_.teacher : nullptr; }  // his teacher
   const std::vector<PupilRecord>& getPupils() const { return own_.pupils; }
   int allrespect() const { return own_.allrespect; }
+  int teacherLevel() const { return own_.teacherLevel; }  // the hero's own
   const GrowRecord& getPrizeList() const { return own_.grow; }
   const std::vector<int64_t>& getApplyList() const { return own_.applyList; }  // the teachers that he has asked
   const std::vector<TeacherRecord>& getQueryList(int type) const {

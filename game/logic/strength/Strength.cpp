@@ -178,7 +178,7 @@ std::optional<RoleStrength> ownStrength() {
   if (const FormationState* used = formations.getFormationInfo(formations.formationUsed()))
     own.formationLevel = used->level;
   const auto& fairies = FairySystem::getInstance().getFairyList();
-  if (!fairies.empty()) own.fairy = fairies.front();
+  if (!fairies.empty()) own.fairy = fairies.back();
   const int level = int(GetHeroProperty(HERO_LEVEL));
   own.wing = wingsAt(level);
   own.mountProperties = int(mountsAt(level).size());

@@ -56,7 +56,7 @@ struct StudentList final : TeacherPage {
     const int points = school.getPrizeList().totalCount;
     elem("count").setTitle(Localize_cns("TEACHER_STUDENT_TITILE15", int(school.getPupils().size())));
     elem("respect").setTitle(Localize_cns("TEACHER_STUDENT_TITILE21", school.allrespect()));
-    elem("points").setTitle(Localize_cns("TEACHER_STUDENT_TITILE12", opTeacher::levelOf(points)) + " " +
+    elem("points").setTitle(Localize_cns("TEACHER_STUDENT_TITILE12", school.teacherLevel()) + " " +
                             Localize_cns("TEACHER_STUDENT_TITILE14", points));
     pupils.show(school.getPupils());
     hub.standIn(pupils.records().empty(), NO_PUPIL);

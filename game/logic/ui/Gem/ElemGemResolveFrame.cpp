@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Gem/ElemGemList.h"
 #include "game/logic/ui/kit/FitBox.h"
 
@@ -34,10 +33,10 @@ struct ElemGemResolveRetrunFrame final : BaseWnd {
       for (const Prize& item : ref->splitList) items[item.entry] += item.count;
     }
     std::string text;
-    if (const int powder = items[POWDER]) text = Localize_cns("CHUANQIFENMO") + "   " + countText(powder) + "#br";
+    if (const int powder = items[POWDER]) text = Localize_cns("CHUANQIFENMO") + "   X" + std::to_string(powder) + "#br";
     items.erase(POWDER);
     for (const auto& [entry, count] : items)
-      text += ItemSystem::getInstance().getItemName(entry) + "   " + countText(count) + "#br";
+      text += ItemSystem::getInstance().getItemName(entry) + "   X" + std::to_string(count) + "#br";
     AddRdContent(elem<RichDisplayer>("refund"), text,
                  {.defalut_font = "ht_24_cc_stroke_1_ublack", .default_color = "lime"});
     fitBox(*mRootFrame, elem<RichDisplayer>("refund"));
