@@ -42,7 +42,7 @@ const Welcome TELL(+[](Session& session) {
 });
 
 const Beginning FIRST_STOCKS(+[](WarBaseOfHero& hero) {
-  hero.base.gain({.Food = 3000, .Mineral = 2000, .Money = 300, .Point = 6});
+  hero.base.gain({.Food = 3000, .Mineral = 2000, .Money = 300, .Point = WarBase::mostPoints});
 });
 
 // Something of each kind.

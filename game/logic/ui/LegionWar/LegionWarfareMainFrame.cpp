@@ -21,12 +21,14 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
         button("tips", "heiDi", {0, 17, 640, 46}, &LegionWarfareMainFrame::onClickFastAwake).in("tips_wnd"),
         label("tips_text", "ht_20_cc_stroke", {0, 17, 640, 46}).in("tips_wnd").colour("gold").untouched(),
         button("leave_btn", "anNiuFanHui_default", {560, 175, 80, 80}, &LegionWarfareMainFrame::onClickReturn),
-        label("fast_awake_content", "ht_16_cc_stroke", {0, 760, 200, 30}).onPanel("heiDi").colour("tomato"),
+        label("fast_awake_content", "ht_16_cc_stroke", {0, isGlobal() ? 820.f : 760.f, 200, 30})
+            .onPanel("heiDi")
+            .colour("tomato"),
         control<SidesBoard>("bottom_wnd", {0, 860, 640, 100}),
     });
     elem("tips_wnd").setTouches(TOUCH_NONE);  // the map is played beside its strip
     if (!isGlobal())
-      CreateElem({button("fast_awake", "anNiu2_default", {8, 692, 150, 58}, &LegionWarfareMainFrame::onClickFastAwake)
+      CreateElem({button("fast_awake", "anNiu2_default", {0, 790, 150, 58}, &LegionWarfareMainFrame::onClickFastAwake)
                       .says("JINGSHIFUHUO", "ht_20_cc_stroke")});
     moveWithNotice({"tips_wnd", "leave_btn"});
     nearby = make<NearbyPlayers>(*mRootFrame, NearbyPlayers::onMap, NearbyPlayers::Places{{395, 310}, {566, 673}});

@@ -30,13 +30,13 @@ void SidesBar::show(int left, int right, bool ownLeft, bool ownRight) {
 void SidesBoard::placed() {
   if (elems_.find("bar")) return;
   setTouches(TOUCH_NONE);
-  const float foot = h() - 100;
+  const float foot = h() - 100, timeHigh = 24 + foot / 2;
   CreateElem(
       {
           panel("bg", "diTiao_mianBan", {0, 0, 640, h()}),
           picture("emblem", "", {4, foot, 100, 100}).repeated(2, 2, {532, 0}),
-          panel("time_bg", "heiDi", {195, 2, 250, 24}),
-          richText("time", {195, 2, 250, 24}),
+          panel("time_bg", "heiDi", {195, 2, 250, timeHigh}),
+          richText("time", {195, 2, 250, timeHigh}),
           label("name1", "ht_18_lc_stroke", {112, foot + 26, 205, 24}),
           label("name2", "ht_18_rc_stroke", {323, foot + 26, 205, 24}),
           label("score1", "ht_18_lc_stroke", {112, foot + 50, 205, 22}),
@@ -61,5 +61,6 @@ void SidesBoard::show(const Side& left, const Side& right) {
 }
 
 void SidesBoard::showTime(const std::string& time) {
-  AddRdContent(elems_.get<RichDisplayer>("time"), time, {.defalut_font = "ht_18_cc_stroke", .default_color = "gold"});
+  const char* font = h() > 100 ? "ht_24_cc_stroke" : "ht_18_cc_stroke";
+  AddRdContent(elems_.get<RichDisplayer>("time"), time, {.defalut_font = font, .default_color = "gold"});
 }
