@@ -51,12 +51,6 @@ void UIPetIconBox::setPersonIcon(int64_t id, int body, const std::string& captio
   setPetIcon(heroArt(isHero ? GetHeroProperty(HERO_MODEL) : body), PetIconType::PLAYER, caption);
 }
 
-std::string bustOf(int64_t id, int body) {
-  const bool isHero = id && id == GetHeroProperty(HERO_ID);
-  const PetTemplate* pet = isHero ? nullptr : PetSystem::getInstance().config(body);
-  return "bust_" + std::to_string(pet ? pet->model : heroArt(isHero ? GetHeroProperty(HERO_MODEL) : body));
-}
-
 void UIPetIconBox::emptyIcon(const std::string& title) {
   entry_ = 0;
   setImage({});
@@ -77,3 +71,9 @@ void UIPetIconBox::paint(std::vector<Sprite>& to) {
 }
 
 void UIPetIconBox::setChosen(bool chosen) { tick_.setVisible(chosen); }
+
+std::string bustOf(int64_t id, int body) {
+  const bool isHero = id && id == GetHeroProperty(HERO_ID);
+  const PetTemplate* pet = isHero ? nullptr : PetSystem::getInstance().config(body);
+  return "bust_" + std::to_string(pet ? pet->model : heroArt(isHero ? GetHeroProperty(HERO_MODEL) : body));
+}
