@@ -55,13 +55,12 @@ REGISTER_WND(HoreRunRankFrame);
 
 struct HorseScoreShopFrame final : PointsShopWnd {
   HorseScoreShopFrame()
-      : PointsShopWnd(
-            "HORSE_RUN_TEXT8",
-            {.sellId = HORSE_SHOP,
-             .pointIcon = "tong_medal",
-             .points = [] { return GetActivity<HorseRun>().score; },
-             .leftText = [](const std::string& count) { return Localize_cns("FACTION_SHOP_NUM") + count; }},
-            [] { Send<C2G_RUNRUNRUN_GET_SCORE>(); }) {}
+      : PointsShopWnd("HORSE_RUN_TEXT8",
+                      {.sellId = HORSE_SHOP,
+                       .pointIcon = "tong_medal",
+                       .points = [] { return GetActivity<HorseRun>().score; },
+                       .leftText = [](const std::string& count) { return Localize_cns("FACTION_SHOP_NUM") + count; }},
+                      [] { Send<C2G_RUNRUNRUN_GET_SCORE>(); }) {}
   void onLoad() override {
     PointsShopWnd::onLoad();
     refreshOn(HORSE_RUN_SCORE);
