@@ -1,9 +1,7 @@
 #include "game/logic/ui/EliteFight/LegionChooseMemberFrame.h"
 
-#include "game/logic/club/ClubSystem.h"
 #include "game/logic/ui/EliteFight/EliteWnd.h"
 #include "game/logic/ui/kit/MemberList.h"
-#include "game/net/GameNetDispatcher.h"
 
 namespace {
 
@@ -27,18 +25,8 @@ struct LegionChooseMemberFrame final : EliteWnd {
     whileShown(LEGION_ENTER_RESULT, &LegionChooseMemberFrame::onRefreshResult);
   }
 
-  void askServer() override {
-    Send<C2G_FACTION_MEMBER_REFRESH>();
-    Send<C2G_FACTION_INFO>();
-  }
-
-  // What is told of the legion tells their force, too. Without it, the plain list has them all the same.
-  void refresh() override {
-    std::vector<LegionMember> all = ClubSystem::getInstance().getFactionInfo().members;
-    if (all.empty())
-      for (const PersonRecord& person : ClubSystem::getInstance().getClubMenberList()) all.push_back({person});
-    members.show(std::move(all));
-  }
+  void askServer() override { MemberList::askServer(); }
+  void refresh() override { members.showOwnLegion(); }
 
   const EliteFighterRecord* fighter(const LegionMember& member) const {
     return findBy(fight().fighters, &EliteFighterRecord::id, member.roleId);

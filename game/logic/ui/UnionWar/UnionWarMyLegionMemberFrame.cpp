@@ -1,9 +1,7 @@
 #include "game/logic/ui/UnionWar/UnionWarMyLegionMemberFrame.h"
 
-#include "game/logic/club/ClubSystem.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 #include "game/logic/ui/kit/MemberList.h"
-#include "game/net/GameNetDispatcher.h"
 
 namespace {
 
@@ -21,18 +19,8 @@ struct UnionWarMyLegionMemberFrame final : UnionWnd<> {
                    {&UnionWarMyLegionMemberFrame::choose, this});
     refreshOn(GET_CLUB_MENBER_LIST, FACTION_INFO_UPDATE, UNION_WAR);
   }
-  void askServer() override {
-    Send<C2G_FACTION_MEMBER_REFRESH>();
-    Send<C2G_FACTION_INFO>();
-  }
-
-  // What is told of the legion tells their force, too. Without it, the plain list has them all the same.
-  void refresh() override {
-    std::vector<LegionMember> all = ClubSystem::getInstance().getFactionInfo().members;
-    if (all.empty())
-      for (const PersonRecord& person : ClubSystem::getInstance().getClubMenberList()) all.push_back({person});
-    members.show(std::move(all));
-  }
+  void askServer() override { MemberList::askServer(); }
+  void refresh() override { members.showOwnLegion(); }
 
   void showButton(Control& button, const LegionMember& member) {
     const bool placed = war().war && findBy(war().war->champions, &UnionChampion::id, member.roleId);

@@ -1,9 +1,11 @@
 #pragma once
 
+#include "game/logic/club/ClubSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/vip/VipSystem.h"
+#include "game/net/GameNetDispatcher.h"
 #include "game/net/Legion.h"
 
 // The members of a legion, one of whom is chosen. `button` says what that does for each of them.
@@ -31,5 +33,18 @@ class MemberList : public RecordList<LegionMember> {
          },
          button.object()});
     on("choose", std::move(choose));
+  }
+
+  static void askServer() {
+    Send<C2G_FACTION_MEMBER_REFRESH>();
+    Send<C2G_FACTION_INFO>();
+  }
+
+  // What is told of the legion tells their force, too. Without it, the plain list has them all the same.
+  void showOwnLegion() {
+    std::vector<LegionMember> all = ClubSystem::getInstance().getFactionInfo().members;
+    if (all.empty())
+      for (const PersonRecord& person : ClubSystem::getInstance().getClubMenberList()) all.push_back({person});
+    show(std::move(all));
   }
 };
