@@ -20,7 +20,7 @@ struct FormationRestrictionFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("FORMATION_TITLE", Layer::Top);
+    buildScreen("FORMATION_TITLE", {.layer = Layer::Top, .size = {642, 960}});
     CreateElem({
         panel("upper", "tips_xinXiDi03", {14, 67, 614, 390}),
         picture("upper_strip", "dtj_textBg01", {14, 74, 191, 72}),
@@ -29,7 +29,7 @@ struct FormationRestrictionFrame final : SlideWnd {
             .says("FORMATION_GREEN")
             .colour("oldlace"),
         scroll("restrain_scroll", {20, 74, 590, 266}).in("upper"),
-        richText("restrain", {0, 0, 580, 266}).in("restrain_scroll").untouched(),
+        richText("restrain", {0, 0, 578, 266}).in("restrain_scroll").untouched(),
         panel("lower", "tips_xinXiDi03", {14, 468, 614, 360}),
         picture("lower_strip", "shouChongHengTiao2", {14, 473, 191, 72}),
         label("lower_title", "ht_24_lc_stroke_ublack", {70, 16, 121, 40})
@@ -37,7 +37,7 @@ struct FormationRestrictionFrame final : SlideWnd {
             .says("FORMATION_PURPLE")
             .colour("oldlace"),
         scroll("beRestrain_scroll", {20, 74, 590, 266}).in("lower"),
-        richText("beRestrain", {0, 0, 580, 266}).in("beRestrain_scroll").untouched(),
+        richText("beRestrain", {0, 0, 578, 266}).in("beRestrain_scroll").untouched(),
         richText("rule", {20, 876, 600, 270}).untouched(),
     });
     elem("return").setPos(490, 850);
