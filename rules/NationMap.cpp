@@ -47,13 +47,14 @@ const NationGrid& nationGrid(int id) {
 }
 
 struct BrickProduce {
-  int type = 0, level = 0, value = 0;
-  FIELDS(type, level, value)
+  int map = 0, level = 0, value = 0;  // the map is a WarPointKind
+  FIELDS(map, level, value)
   static constexpr int PLACES[] = {1, 2, 3};
 };
 int NationGrid::produce() const {
+  const WarPointKind map = type > CITY ? CITY_POINT : WORLD_POINT;
   for (const BrickProduce& row : tableRows<BrickProduce>("NationMap/BRICK_PRODUCE.csv"))
-    if (row.type == type && row.level == level) return row.value;
+    if (row.map == map && row.level == level) return row.value;
   return 0;
 }
 

@@ -19,6 +19,7 @@ struct LegionScoreFrame final : EliteWnd {
         {.sellId = LEFIONFIGHTERS_SHOP,
          .pointIcon = "bwdh_shangDianIcon01",
          .points = [this] { return fight().score; },
+         .plainFrames = true,
          .leftText = [](const std::string& count) { return Localize_cns("FACTION_SHOP_NUM") + count; },
          .askForPoints = [] { Send<C2G_FACTION_BUILD_POINT>(); }});
     refreshOn(LEGION_SCORE_INFO, HERO_INFO_UPDATE);

@@ -70,7 +70,9 @@ struct AnimTipsFrame final : GuideOverlay {
 
   void place() {
     const bool frames = window && step.dir.empty();
-    const Size size = frames ? Size{window->w() + step.size.w, window->h() + step.size.h} : OWN;
+    const Size size = frames            ? Size{window->w() + step.size.w, window->h() + step.size.h}
+                      : step.size.w > 0 ? step.size
+                                        : OWN;
     elem("animbox").setSize(size.w, size.h);
     mRootFrame->setSize(size.w, size.h);
     const Point middle = anchorOffset(step.windox_pos, size);

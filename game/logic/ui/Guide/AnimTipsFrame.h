@@ -10,7 +10,7 @@
 struct AnimTipsStep {
   std::string animbox = "guideFang";
   bool loop = false;
-  engine::Size size;  // beyond the control that it frames; else its own
+  engine::Size size;  // beyond the control that it frames; else of the animation, or 0 for its own
   engine::Point offset;
   std::string dir;  // a GuideSide; empty: it frames the control
   GuideAnchor windox_pos = GuideAnchor::Center;

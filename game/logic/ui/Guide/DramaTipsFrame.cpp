@@ -58,7 +58,12 @@ struct DramaTipsFrame final : GuideOverlay {
     auto& figure = elem<ActorViewer>("actor_view");
     figure.clear();
     const bool asFigure = launcher().GAME_FRESH && !isHero();
-    if (asFigure) figure.add(std::atoi(step.headID.c_str()));
+    if (asFigure) {
+      Actor& speaker = figure.add(std::atoi(step.headID.c_str()));
+      speaker.at = {figure.w() / 2 + (step.rightType ? 120 : -120), figure.h() / 2 + 150};
+      speaker.direction = step.rightType ? 5 : 3;  // towards his words
+      speaker.scale = 2;
+    }
     elem("head").setImage(isHero() || asFigure ? "" : "bust_" + step.headID);
     for (const auto& draw : elem("head").draws()) {
       draw->mirrored = step.rightType;

@@ -8,10 +8,12 @@ namespace {
 // What the points of the nation war buy.
 struct NationWarExchangeFrame final : PointsShopWnd {
   NationWarExchangeFrame()
-      : PointsShopWnd(
-            "GLOBAL_NATION_WAR_BTN29",
-            {.sellId = NATION_SHOP, .pointIcon = "gzxt_ziyuanIcon02", .points = [] { return nationWar().nationPoint; }},
-            [] { Send<C2G_GUOZHAN_QUERY_GOLD>(); }) {}
+      : PointsShopWnd("GLOBAL_NATION_WAR_BTN29",
+                      {.sellId = NATION_SHOP,
+                       .pointIcon = "gzxt_ziyuanIcon02",
+                       .points = [] { return nationWar().nationPoint; },
+                       .plainFrames = true},
+                      [] { Send<C2G_GUOZHAN_QUERY_GOLD>(); }) {}
   void onLoad() override {
     PointsShopWnd::onLoad();
     elem("point_icon").setImage("gzxt_ziyuanIcon01");

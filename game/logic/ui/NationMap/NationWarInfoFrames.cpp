@@ -19,6 +19,7 @@ struct NationWarPointInfoFrame final : SlideWnd {
         panel("card", "wuPinhengTiao", {40, 44, 560, 180}),
         panel("player_quality", "heiDi", {56, 60, 90, 90}),
         control<UIPetIconBox>("player_head", {56, 60, 90, 90}).untouched(),
+        picture("player_vipLevel", "", {56, 128, 90, 20}).untouched(),
         richText("player_info", {160, 56, 424, 90}).untouched(),
         area("rule", {56, 158, 528, 2}).filled({214, 170, 90, 120}),
         richText("player_more", {56, 166, 528, 50}).untouched(),
@@ -26,8 +27,9 @@ struct NationWarPointInfoFrame final : SlideWnd {
         panel("slot", "heiDi", {15, 5, 90, 90}).in("defenders").repeated(2 * ACROSS, ACROSS, {150, 180}),
         control<UIPetIconBox>("head", {0, 0, 90, 90}).in("slot"),
         label("level", "ht_16_cc_stroke", {0, 66, 90, 22}).in("slot").untouched(),
-        label("name", "ht_18_cc", {-20, 94, 130, 28}).in("slot"),
-        label("legion", "ht_16_cc", {-20, 124, 130, 26}).in("slot").colour("navajowhite"),
+        picture("captain", "", {-4, -4, 30, 30}).in("slot").untouched(),
+        label("name", "ht_18_cc", {-14, 94, 118, 26}).in("slot").onPicture(STRIP),
+        label("legion", "ht_16_cc", {-14, 122, 118, 24}).in("slot").onPicture(STRIP).colour("navajowhite"),
         button("add", "anNiu7_default", {430, 50, 120, 66}).in("defenders").says("GLOBAL_NATION_WAR_BTN24"),
     });
   }
@@ -40,6 +42,7 @@ struct NationWarPointInfoFrame final : SlideWnd {
   }
 
   static constexpr float LINE = 190;
+  static constexpr auto STRIP = "zhiTiao";
   WarPointKind showType = CITY_POINT;
 };
 REGISTER_WND(NationWarPointInfoFrame);

@@ -23,7 +23,7 @@
 
 namespace {
 
-constexpr float MAP = 640;
+constexpr float MAP = 640, ASIDE = MAP + 1;  // where a map has left the screen
 const RegisterRoomAbroad ROOM(GLOBAL_NATION, "NationWarMainFrame");
 
 // Where everybody meets who takes part: the world or his own city above, and the hero's own things below.
@@ -85,8 +85,8 @@ struct NationWarMainFrame final : BaseWnd {
     showSiegeTips();
     toMiddle = true;
     nationWar().setMapType(nationWar().mapType);
-    clouds = make<MoveAction>(elem("clouds"), 10000, Way{{-MAP, 0}, {MAP + 1, 0}},
-                              Handler<>([this] { clouds->run(); }, this));
+    clouds =
+        make<MoveAction>(elem("clouds"), 10000, Way{{-MAP, 0}, {ASIDE, 0}}, Handler<>([this] { clouds->run(); }, this));
     clouds->run();
   }
   void askServer() override {
@@ -146,7 +146,7 @@ struct NationWarMainFrame final : BaseWnd {
     toMiddle = true;
     updateMap(to, war().worldIndex);
     setAllBtnStatus(false);
-    const float side = step < 0 ? MAP : -MAP;
+    const float side = step < 0 ? ASIDE : -ASIDE;
     slides[0] = make<MoveAction>(from, 600, Way{{0, 0}, {-side, 0}}, Handler<>(&NationWarMainFrame::finishSlide, this));
     slides[1] = make<MoveAction>(to, 600, Way{{side, 0}, {0, 0}});
     shown = 1 - shown;

@@ -16,7 +16,7 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
     buildScreen("GLOBAL_NATION_WAR_TITIL6", Layer::Modal);
     CreateElem({
         tabs("menu", {18, 70, 200, 58}, {"GLOBAL_NATION_WAR_BTN21"}, {}),
-        scroll("list", {18, 128, 612, 700}),
+        scroll("list", {20, 128, 600, 700}),
         richText("note", {24, 858, 490, 80}).untouched(),
     });
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("GLOBAL_NATION_WAR_CONTENT6"), {.defalut_font = "ht_18_lc"});

@@ -8,7 +8,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Deal/NpcItemDealFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
-#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/NamedIcon.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -20,6 +20,7 @@ void PointsShop::create(Rules rules) {
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 560, 115}),
                     control<ItemIcon>("icon", {18, 12, 72, 72}).untouched(),
+                    label("material", "ht_16_cc_stroke", {4, 90, 100, 20}).untouched(),
                     label("name", "ht_20_lc_stroke", {112, 8, 270, 28}),
                     richText("tips", {112, 38, 276, 46}).untouched(),
                     label("limit", "ht_18_lc", {112, 62, 270, 24}),
@@ -70,8 +71,13 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   const Item& item = *good.item;
   const int price = good.row.price, left = NpcShop::left(good.row);
   const bool limited = good.row.most();
-  elems.get<ItemIcon>("icon").show(item);
+  auto& icon = elems.get<ItemIcon>("icon");
+  icon.show(item);
+  if (rules_.plainFrames && !item.ref->isEquip()) icon.clear(icon.image());
   showItemName(elems.get("name"), item);
+  if (item.ref->type == ITEM_TYPE_GOODS) elems.get("name").setTitleColour(colourNamed("white"));
+  showMaterialName(elems.get("material"), item.data.entry);
+  elems.get("material").setTitleColour(qualityColour(item.quality()));
   auto& tips = elems.get<RichDisplayer>("tips");
   AddRdContent(tips, item.ref->description, {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
   elems.get("limit").setPos(112, tips.textSize().h > LINE ? 82 : 62);  // gear, whose score follows, says little

@@ -16,6 +16,7 @@ class PointsShop : public Scroll {
     std::function<int()> points;  // that the hero has
     bool asksHowMany = true;      // else, as in the arena, a touch buys one
     bool dearestFirst = false;    // else the cheapest
+    bool plainFrames = false;     // for all but gear
     const char *poorKey = "JIFENBUZU", *boughtKey = "CHAMPION_BUY_ITEM_TIPS";
     std::string (*leftText)(const std::string& count) = nullptr;  // in place of the usual words
     std::function<void()> askForPoints;  // where the server does not tell by itself what a purchase has left
