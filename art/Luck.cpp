@@ -108,12 +108,27 @@ void boardGlow(const Sketch& s) {
   boardLight(s);
 }
 
+// Beneath a board of prizes: faint rays out of its middle, which fade towards the edge.
+void rays(const Sketch& s) {
+  constexpr float EACH = PI / 9;
+  const float far = std::hypot(s.w, s.h) / 2;
+  for (const float reach : {0.5f, 0.75f, 1.f})
+    s.paint.fill(
+        [=](Point p) {
+          const float x = p.x - s.centre.x, y = p.y - s.centre.y, away = std::hypot(x, y);
+          const float turn = std::remainder(std::atan2(y, x), EACH);
+          return std::max((std::abs(turn) - EACH / 4) * away, away - far * reach);
+        },
+        Colour{190, 206, 255, 10}, s.inset(5));
+}
+
 const RegisterMotifs LUCK({{"fortunewheel", wheel},
                            {"goldegg", eggWhole},
                            {"mallet", mallet},
                            {"chuizi", mallet},
                            {"boardlight", boardLight},
-                           {"boardglow", boardGlow}});
+                           {"boardglow", boardGlow},
+                           {"choujiangditu", rays}});
 const RegisterMotifs EGGS({{"_idle", eggWhole}, {"_attack_", eggSmash}, {"_attack2", eggBroken}}, "effect");
 
 }  // namespace

@@ -11,6 +11,16 @@ void winLine(const Sketch& s) {
   s.paint.fill(outline(box(s.inset(1), 10), 4), {lighter(GOLD, 0.3f), GOLD});
 }
 
+void pointer(const Sketch& s) { s.paint.fill(s.shape({{-0.5f, -0.6f}, {0.6f, 0}, {-0.5f, 0.6f}}), {CREAM, GOLD}); }
+
+// The reels turn into the dark above and below.
+void reelShade(const Sketch& s) {
+  const float depth = s.h * 0.26f;
+  s.paint.fill(box({0, 0, s.w, depth}), {Colour{10, 8, 6, 190}, Colour{10, 8, 6, 0}}, {0, 0, s.w, depth});
+  s.paint.fill(box({0, s.h - depth, s.w, depth}), {Colour{10, 8, 6, 0}, Colour{10, 8, 6, 190}},
+               {0, s.h - depth, s.w, depth});
+}
+
 void slots(const Sketch& s) {
   const auto area = [&](float x, float y, float w, float h) {
     const Point from = s.at(x, y);
@@ -88,6 +98,8 @@ void openStone(const Sketch& s) { stone(s, true); }
 void coveredStone(const Sketch& s) { stone(s, false); }
 
 const RegisterMotifs LUCK_GAMES({{"slotsline", winLine},
+                                 {"reelshade", reelShade},
+                                 {"triangle", pointer},
                                  {"luckslots", slots},
                                  {"luckcat", cat},
                                  {"luckballs", balls},

@@ -95,7 +95,7 @@ struct G2C_LUCKY_CANDY_QUERY {
 };
 REGISTER_MESSAGE(G2C_LUCKY_CANDY_QUERY, 37157);
 EMPTY_MESSAGE(C2G_LUCKY_CANDY_RECORD, 37107);
-struct G2C_LUCKY_CANDY_RECORD {  // of what boxes stand for; `kind` is at which opening
+struct G2C_LUCKY_CANDY_RECORD {  // of what boxes stand for, the latest last; `kind` is at which opening
   std::vector<LuckWinner> winners;
   FIELDS(winners)
 };

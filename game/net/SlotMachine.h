@@ -8,7 +8,7 @@
 
 EMPTY_ORDER(C2G_SOLT_MACHINE_GET_DATA, 37201);  // one spin
 struct G2C_SOLT_MACHINE_DATA {
-  int32_t prize = 0;  // its number; 0: there was no spin, and he has been told why
+  int32_t prize = 0;  // its number; 0 is a blank, too
   FIELDS(prize)
 };
 REGISTER_MESSAGE(G2C_SOLT_MACHINE_DATA, 37251);

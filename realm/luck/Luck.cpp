@@ -133,24 +133,26 @@ void keepDrawn(Session& session, const std::vector<Prize>& prizes) {
   sendHero(session);
 }
 
+int32_t onceOrTen(const LuckPrize&, std::mt19937& dice) { return dice() % 3 ? LOTTERY_ONCE : LOTTERY_TEN; }
+
 std::vector<LuckWinner> luckWinners(Session& session, std::string_view game, const std::vector<LuckPrize>& prizes,
-                                    int seconds, int count) {
+                                    int seconds, HowWon how) {
+  constexpr int COUNT = 12;
   std::multimap<int64_t, LuckWinner, std::greater<>> latest;
   const int64_t turn = session.realm.now() / seconds;
-  for (int i = 0; i < count && !prizes.empty(); ++i) {
+  for (int i = 0; i < COUNT && !prizes.empty(); ++i) {
     std::seed_seq seed{uint32_t(turn - i), uint32_t(std::hash<std::string_view>()(game))};
     std::mt19937 dice(seed);
     const LuckPrize& prize = drawnBy(prizes, uint32_t(dice()));
     const std::string server = serverName(int(dice() % SERVERS)),
                       name = stranger(int(dice() % ARENA_STRANGERS)).roleName;
-    latest.insert({(turn - i) * seconds,
-                   {server, name, 1 + int32_t(dice() % 3 == 0), {prize.entry, prize.count, prize.quality}}});
+    latest.insert({(turn - i) * seconds, {server, name, how(prize, dice), {prize.entry, prize.count, prize.quality}}});
   }
   for (const auto& [of, time, winner] : session.realm.common().part<LuckNews>().won)
     if (of == game) latest.insert({time, winner});
   std::vector<LuckWinner> winners;
   for (const auto& [time, winner] : latest)
-    if (int(winners.size()) < count) winners.push_back(winner);
+    if (int(winners.size()) < COUNT) winners.push_back(winner);
   return winners;
 }
 

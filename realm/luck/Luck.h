@@ -1,6 +1,7 @@
 #pragma once
 
 #include <optional>
+#include <random>
 #include <vector>
 
 #include "game/net/Luck.h"
@@ -25,9 +26,11 @@ std::vector<Prize> playBoard(Session& session, std::string_view game, int draws)
 void keepDrawn(Session& session, const std::vector<Prize>& prizes);
 
 // The latest winners of all servers, the newest first. Others win by the clock, one of the `prizes` every so many
-// seconds; players here are among them once they are noted.
+// seconds, and each game knows how; players here are among them once they are noted.
+using HowWon = int32_t (*)(const LuckPrize& prize, std::mt19937& dice);
+int32_t onceOrTen(const LuckPrize& prize, std::mt19937& dice);
 std::vector<LuckWinner> luckWinners(Session& session, std::string_view game, const std::vector<LuckPrize>& prizes,
-                                    int seconds, int count = 12);
+                                    int seconds, HowWon how = &onceOrTen);
 void noteWinner(Session& session, std::string_view game, const Prize& prize, int kind = 1);
 
 }  // namespace realm

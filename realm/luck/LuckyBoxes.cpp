@@ -36,10 +36,19 @@ void sendBoxes(Session& session) {
 
 const Asked<C2G_LUCKY_CANDY_QUERY> QUERY(&sendBoxes);
 
+// At which opening: each has its chance, and the last one holds it.
+int32_t openings(const LuckPrize& prize, std::mt19937& dice) {
+  const LuckyBox& box = *findBy(luckyBoxes(), &LuckyBox::entry, prize.entry);
+  int times = 1;
+  while (times < box.times && int(dice() % 100) >= box.chance) ++times;
+  return times;
+}
+
 const Answer RECORD(+[](Session& session, const C2G_LUCKY_CANDY_RECORD&) {
   std::vector<LuckPrize> prizes;
   for (const LuckyBox& row : luckyBoxes()) prizes.push_back({.entry = row.entry, .weight = 100 / row.times + 1});
-  auto winners = luckWinners(session, BOXES, prizes, ANOTHER_WINS);
+  auto winners = luckWinners(session, BOXES, prizes, ANOTHER_WINS, &openings);
+  std::ranges::reverse(winners);
   session.send(G2C_LUCKY_CANDY_RECORD{std::move(winners)});
 });
 

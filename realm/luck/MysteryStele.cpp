@@ -89,7 +89,8 @@ const Answer WINNERS(+[](Session& session, const C2G_MYSTERTIOUS_STELE_PRIZE_LIS
   for (int layer = 0; layer < STELE_LAYERS; ++layer)
     for (const StelePrize& prize : steleLayer(layer))
       if (prize.key || !layer) keys.push_back({.entry = prize.entry, .count = prize.count, .weight = 1 + layer});
-  session.send(G2C_MYSTERTIOUS_STELE_PRIZE_LIST{luckWinners(session, MYSTERY_STELE, keys, KEY_EVERY)});
+  const auto stone = [](const LuckPrize&, std::mt19937& dice) { return 1 + int32_t(dice() % STELE_STONES); };
+  session.send(G2C_MYSTERTIOUS_STELE_PRIZE_LIST{luckWinners(session, MYSTERY_STELE, keys, KEY_EVERY, stone)});
 });
 
 }  // namespace

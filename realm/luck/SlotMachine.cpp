@@ -33,7 +33,7 @@ std::vector<SlotSpin> spin(Session& session, int wanted) {
 
 const Answer ONCE(+[](Session& session, const C2G_SOLT_MACHINE_GET_DATA&) {
   const std::vector<SlotSpin> spins = spin(session, 1);
-  session.send(G2C_SOLT_MACHINE_DATA{spins.empty() ? 0 : spins.front().prize});
+  if (!spins.empty()) session.send(G2C_SOLT_MACHINE_DATA{spins.front().prize});
 });
 const Answer TENS(+[](Session& session, const C2G_SOLT_MACHINE_GET_TENS&) {
   session.send(G2C_SOLT_MACHINE_TENS{spin(session, SLOT_TEN)});

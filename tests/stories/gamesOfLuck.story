@@ -23,16 +23,16 @@ time 172800
 wait 1.2
 press "LuckGamesFrame/Golden eggs/play"
 wait 0.6
-shown ZaJinDanFrame/period
-press ZaJinDanFrame/event2
-question ZA_JIN_DAN_QUE_REN 50
+shown ZaJinDanFrame/time
+press ZaJinDanFrame/egg2event
+question ZA_JIN_DAN_QUE_REN 2 50
 press ConfirmFrame/ok
 sent C2G_GOLDEN_EGGS_GET_DATA {"pos": 2}
 wait 0.4
 wait 0.6
 press ConfirmFrame/ok
 wait 0.3
-press ZaJinDanFrame/event1
+press ZaJinDanFrame/egg1event
 tip ZA_JIN_DAN_CHUI_ZI_BU_ZU
 press ZaJinDanFrame/return
 wait 0.4

@@ -47,7 +47,7 @@ wait 5
 press FightPrizeFrame/return
 wait 2
 text ActivityLottoPetFrame/petName "Ash Fox"
-press ActivityLottoPetFrame/close_btn
+press ActivityLottoPetFrame/btnForClose
 wait 5
 press CopyCardFrame/return
 wait 2

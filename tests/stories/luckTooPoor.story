@@ -42,7 +42,7 @@ time 172800
 wait 1.2
 open ZaJinDanFrame
 wait 0.6
-press ZaJinDanFrame/event2
+press ZaJinDanFrame/egg2event
 sent nothing
 shown PayFrame
 wait 0.6

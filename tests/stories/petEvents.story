@@ -41,17 +41,17 @@ wait 1
 hidden SelectPetToChallengeFrame
 fought
 wait 2
-press ActivityLottoPetFrame/close_btn
+press ActivityLottoPetFrame/btnForClose
 press SelectPetToChallengeFrame/challenge_btn
 wait 1
 fought
 wait 2
-press ActivityLottoPetFrame/close_btn
+press ActivityLottoPetFrame/btnForClose
 press SelectPetToChallengeFrame/challenge_btn
 wait 1
 fought
 wait 2
-press ActivityLottoPetFrame/close_btn
+press ActivityLottoPetFrame/btnForClose
 text SelectPetToChallengeFrame/left RECRUIT_LEFT 0
 grey SelectPetToChallengeFrame/challenge_btn
 press SelectPetToChallengeFrame/challenge_btn_refusal

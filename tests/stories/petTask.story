@@ -23,5 +23,5 @@ wait 0.3
 press TaskDialogue/go
 wait 2
 text ActivityLottoPetFrame/petName "Frost Hare"
-press ActivityLottoPetFrame/close_btn
+press ActivityLottoPetFrame/btnForClose
 wait 0.3

@@ -16,7 +16,7 @@ press "DisplayPetInfoFrame/Soul of a wolf/go"
 sent C2G_PET_CALL {"entry": 120}
 wait 2
 text ActivityLottoPetFrame/petName "Thorn Wolf"
-press ActivityLottoPetFrame/close_btn
+press ActivityLottoPetFrame/btnForClose
 hidden DisplayPetInfoFrame
 text SpaceTimeFrame/album SPACE_TIME_ALBUM 21 43
 # the way to a stage leads away, and back

@@ -50,3 +50,12 @@ wait 1
 text SoltMachineMultFrame/total "Diamonds spent: 270 "
 press SoltMachineMultFrame/return
 wait 0.3
+
+# A battle takes the machine away in the middle of a spin, and its prize is told in a line.
+server G2C_SOLT_MACHINE_DATA {"prize": 1}
+wait 1
+fight 1001
+wait 0.3
+tip SOLT_MACHINE_TEXT10 500
+fought
+wait 1

@@ -23,7 +23,7 @@ press ConfirmFrame/cancel
 server G2C_ACTIVITY_WELFARE_LOTTERY {"lotteryType": 1, "ActivityLottoTable": [{"entry": 140}]}
 wait 8
 shown ActivityLottoPetFrame/petName
-press ActivityLottoPetFrame/close_btn
+press ActivityLottoPetFrame/btnForClose
 wait 0.3
 
 # Ten at once come as a list.

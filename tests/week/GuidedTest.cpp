@@ -22,7 +22,7 @@ struct Unlucky {
 
   void follow() {
     if (FightSystem::getInstance().isFight()) return leaveBattle();
-    if (player.isShown("ActivityLottoPetFrame/close_btn")) return player.press("ActivityLottoPetFrame/close_btn");
+    if (player.isShown("ActivityLottoPetFrame/btnForClose")) return player.press("ActivityLottoPetFrame/btnForClose");
     const bool isSpokenTo = player.isShown("DramaTipsFrame");
     if (!isSpokenTo && !player.isShown("GuideMaskFrame")) return;
     if (seen.insert(player.shownText(isSpokenTo ? "DramaTipsFrame/content" : "GuideTipsFrame/content")).second) {

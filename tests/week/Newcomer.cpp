@@ -124,7 +124,7 @@ void Newcomer::press(const Target& target) {
 void Newcomer::look() {
   player.wait(MOMENT);
   if (player.isShown("HeroLevelUpFrame")) player.tap({320, 900}), player.wait(MOMENT);
-  if (player.isShown("ActivityLottoPetFrame")) player.wait(2), press("ActivityLottoPetFrame/close_btn");
+  if (player.isShown("ActivityLottoPetFrame")) player.wait(2), press("ActivityLottoPetFrame/btnForClose");
   std::set<std::string> tips;
   for (int i = 1; i <= 5; ++i) {
     const std::string strip = "TagTips" + std::to_string(i);

@@ -57,6 +57,11 @@ std::string shortText(int64_t count) {
 
 std::string countText(int64_t count) { return "x" + shortText(count); }
 
+std::string numeralText(int number) {
+  constexpr const char* WORDS[] = {"YI", "ER", "SAN", "SI", "WU", "LIU", "QI", "BA", "JIU", "SHI"};
+  return number >= 1 && number <= int(std::size(WORDS)) ? Localize_cns(WORDS[number - 1]) : std::to_string(number);
+}
+
 std::string roomText(size_t items) {
   const size_t pages = std::max<size_t>(1, (items + PACKET_PAGE_SIZE - 1) / PACKET_PAGE_SIZE);
   return format("%d/%d", items, pages * PACKET_PAGE_SIZE);

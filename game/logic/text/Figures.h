@@ -16,6 +16,7 @@ std::string shortText(int64_t count);            // "950", and "10k" where all d
 std::string countText(int64_t count);            // "x950", "x10k"
 inline constexpr size_t PACKET_PAGE_SIZE = 200;  // of a bag
 std::string roomText(size_t items);              // "23/200": it grows by whole pages
+std::string numeralText(int number);             // of one in a row: the first ten have words of their own
 std::string levelText(int64_t level);            // "Lv.38"
 std::string bonusText(std::string name, const std::string& amount);  // "Attack +20"
 std::string clockText(int64_t seconds);                              // what is left: "00:02:05", "01:02:05", "12d 3h"

@@ -155,7 +155,6 @@ struct MonAggressWindow final : BossPane {
   }
   void showCourse(const G2C_BOSS_EVENT* state, int untilBegin) override {
     constexpr int SOON = 300, LASTS = 1800;
-    constexpr const char* NUMERALS[] = {"YI", "ER", "SAN", "SI", "WU"};
     boss = state ? std::max(state->round, 1) : 0;
     const int64_t left = state ? state->openTime + LASTS - GetServerTime() : -1;
     const bool counts = left >= 0 && left <= LASTS;
@@ -172,7 +171,7 @@ struct MonAggressWindow final : BossPane {
       text = "#lime" + Localize_cns("MONAGGRESS_JINGONGDAOJISHI1", minutesOf(untilBegin));
     } else {
       followRounds(*state);
-      const std::string numeral = boss <= int(std::size(NUMERALS)) ? Localize_cns(NUMERALS[boss - 1]) : "";
+      const std::string numeral = numeralText(boss);
       const int64_t next = std::max<int64_t>(state->next - GetServerTime(), 0);
       text = state->next ? "#lime" + Localize_cns("MONAGGRESS_JINGONGDAOJISHI2", numeral, minutesOf(next))
              : state->maxHp && !state->hp ? "#lime" + Localize_cns("SIEGE_OVER")

@@ -22,14 +22,12 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     buildBoard("SHENJIANGHUODONG");
     CreateElem({
         panel("feed_bg", "tongYong_bg8", {20, 74, 600, 130}),
-        richText("feed", {36, 89, 568, 100}),
-        label("tips", "ht_20_cc_stroke", {20, 890, 600, 36}).colour("navajowhite"),
+        richText("feed", {40, 89, 560, 100}),
     });
     buildMiddle();
     lockWhileSpinning();
     whileShown(ACTIVITY_LOTTO_ONCE, &ActivityLottoFrame::onUpdate);
     whileShown(ACTIVITY_LOTTO_SEVERINFO, &ActivityLottoFrame::onRefreshLottoServerInfo);
-    refreshOn(PUSH_ACTIVITY_REFRESH);
   }
 
   void onShow() override {
@@ -41,7 +39,6 @@ struct ActivityLottoFrame final : PaidBoardWnd {
   void refresh() override {
     PaidBoardWnd::refresh();
     elem("title").setTitle(luckGame(WHEEL).title);
-    elem("tips").setTitle(endText());
   }
   void onRefreshLottoServerInfo(const G2C_WELFARE_SERVERS_LOTTERY_INFO& info) {
     std::string rows;

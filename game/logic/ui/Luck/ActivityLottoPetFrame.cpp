@@ -26,17 +26,19 @@ struct ActivityLottoPetFrame final : BaseWnd {
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setModal(true);
     CreateElem({
+        picture("top", "dingTiao", {0, 0, 640, 62}),
+        picture("bottom", "dingTiao", {0, 898, 640, 62}),
         picture("ring", "suoXiaoGuangQuan", {78, 270, 484, 484}).untouched(),
         picture("success", "huoDeBuXia", {120, 140, 400, 80}),
-        label("success_title", "ht_32_cc_stroke", {0, 0, 400, 80}).in("success").says("LOTTO_PET_JOINS"),
         picture("shadow", "buXiaYinYing", {240, 640, 160, 50}),
-        figure("dstPet", {180, 380, 280, 290}),
+        figure("dstPet", {180, 456, 280, 214}),
         panel("name_bg", "mingZiTiao", {170, 730, 300, 56}),
         label("petName", "ht_28_cc_stroke", {170, 730, 300, 56}),
-        label("changeToSoul", "ht_20_cc_stroke", {40, 796, 560, 36}).says("CHANGE_TO_SOUL").colour("lime"),
-        button("close_btn", "anNiu7_default", {200, 846, 240, 84}, &ActivityLottoPetFrame::hideWnd)
-            .says("BUTTON_CLOSE"),
+        picture("soul_icon", "xinXiAnNiu", {70, 798, 32, 32}),
+        label("changeToSoul", "ht_20_lc_stroke", {112, 796, 500, 36}).says("CHANGE_TO_SOUL").colour("lime"),
+        button("btnForClose", "anNiu6_default", {266, 842, 107, 88}, &ActivityLottoPetFrame::hideWnd),
     });
+    elem("bottom").setRotation(180);
     turn = make<RotateAction>(elem("ring"), TURN_MS, 360.f, Handler<>(&ActivityLottoPetFrame::turnOn, this));
   }
   void onUnLoad() override { turn.reset(); }
@@ -47,15 +49,15 @@ struct ActivityLottoPetFrame final : BaseWnd {
     const PetTemplate& pet = *PetSystem::getInstance().config(subordinateId);
     elem("petName").setTitle(pet.Name);
     elem("petName").setTitleColour(PetSystem::getInstance().colour(pet.entry));
-    elem("changeToSoul").setVisible(changeToSoul);
-    elem("close_btn").setVisible(false);
+    for (const char* part : {"changeToSoul", "soul_icon"}) elem(part).setVisible(changeToSoul);
+    elem("btnForClose").setVisible(false);
     auto& viewer = elem<ActorViewer>("dstPet");
     viewer.clear();
     Actor& actor = viewer.add(pet.model);
     actor.scale = 2;
     actor.onEnd = {[this, &actor] {
                      actor.play("idle");
-                     elem("close_btn").setVisible(true);
+                     elem("btnForClose").setVisible(true);
                    },
                    this};
     actor.play(pet.action, false);

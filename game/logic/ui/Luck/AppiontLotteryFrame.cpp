@@ -1,5 +1,7 @@
 // The lucky boxes: each stands for something rare, and every opening brings it closer.
 
+#include <ranges>
+
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -8,6 +10,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
+#include "game/logic/ui/Luck/Won.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -28,8 +31,9 @@ struct AppiontLotteryFrame final : BaseWnd {
     CreateElem({
         panel("record_bg", "JGGheiDi50%", {20, 74, 600, 150}),
         richText("record", {36, 87, 568, 125}),
-        scroll("gifts", {20, 236, 600, 150}),
-        panel("gift_bg", "xdhd_ztBG01", {20, 398, 600, 340}),
+        panel("gifts_bg", "xdhd_ztBiaoQianDi", {14, 234, 612, 130}),
+        scroll("gifts", {22, 244, 596, 114}),
+        panel("gift_bg", "xdhd_ztBG01", {20, 376, 600, 362}),
         picture("gift", "xdhd_ztXiangZi01", {220, 416, 200, 200}),
         richText("left", {40, 640, 560, 80}).untouched(),
         richText("cost", {40, 752, 270, 40}).untouched(),
@@ -40,21 +44,22 @@ struct AppiontLotteryFrame final : BaseWnd {
     });
     for (const char* line : {"left", "cost", "diamonds"}) elem<RichDisplayer>(line).setCentred(true, true);
     elem<Scroll>("gifts").setAcross(true);
-    boxes.create(elem<Scroll>("gifts"), {.row = {195, 146}, .gap = 5, .across = true},
+    boxes.create(elem<Scroll>("gifts"), {.row = {195, 102}, .gap = 5, .across = true},
                  {
-                     panel("bg", "", {0, 0, 195, 146}).untouched(),
-                     control<ItemIcon>("icon", {14, 20, 72, 72}).untouched(),
-                     label("count", "ht_24_cc_stroke", {92, 38, 98, 36}).untouched(),
-                     panel("bar_bg", "xdhd_loadingDi01", {14, 110, 167, 18}).untouched(),
-                     picture("bar", "xdhd_loading01", {14, 110, 167, 18}).untouched(),
+                     panel("bg", "xdhd_anniu02", {0, 0, 195, 102}).untouched(),
+                     control<ItemIcon>("icon", {14, 11, 62, 62}).untouched(),
+                     label("opened", "ht_18_cc", {86, 12, 104, 26}).says("APPOINT_LOTTERY_TXT7").untouched(),
+                     label("count", "ht_22_cc_stroke", {86, 40, 104, 32}).untouched(),
+                     panel("bar_bg", "xdhd_loadingDi01", {12, 82, 171, 12}).untouched(),
+                     picture("bar", "xdhd_loading01", {12, 82, 171, 12}).untouched(),
                  },
                  {&AppiontLotteryFrame::refreshItemWindow, this});
     boxes.on("", {&AppiontLotteryFrame::onClickGift, this});
     whileShown(LUCKY_CANDY_BOXES, &AppiontLotteryFrame::updateWnd);
     whileShown(LUCKY_CANDY_WINNERS, &AppiontLotteryFrame::updateRecord);
-    whileShown(LUCKY_CANDY_PRIZE, &AppiontLotteryFrame::updatePrize);
     refreshOn(HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
   }
+  void init() override { RegisterEvent(LUCKY_CANDY_PRIZE, &AppiontLotteryFrame::updatePrize, this); }
 
   void onShow() override {
     curGiftIndex = 0;
@@ -64,6 +69,7 @@ struct AppiontLotteryFrame final : BaseWnd {
     queryPoll.start(QUERY_MS, {[] { Send<C2G_LUCKY_CANDY_QUERY>(); }}, true);
   }
   void onHide() override {
+    if (shake.isLive()) tellWon(prize);
     for (TimerOwner* timer : {&recordPoll, &queryPoll, &shake}) timer->stop();
     elem("gift").setRotation(0);
     BaseWnd::onHide();
@@ -82,13 +88,14 @@ struct AppiontLotteryFrame final : BaseWnd {
     return size_t(curGiftIndex) < info.size() ? &info[size_t(curGiftIndex)] : nullptr;
   }
   static bool isCooling(const LuckyCandyBox& box) { return GetServerTime() < box.coolTime; }
+  static bool isFull(const LuckyCandyBox& box) { return box.curTimes >= box.sumTimes; }
 
   void refresh() override {
     if (!LuckGames::getInstance().find(BOXES)) return closeWnd();
     boxes.show(info);
     write("diamonds", Localize_cns("APPOINT_LOTTERY_TXT4", GetHeroProperty(HERO_DIAMONDS)));
     const LuckyCandyBox* box = chosen();
-    elem("open").setEnabled(box && !isCooling(*box));
+    elem("open").setEnabled(box && !isCooling(*box) && !isFull(*box));
     if (!box) return;
     write("left", isCooling(*box) ? Localize_cns("LUCKY_BOX_RESTS", momentText(box->coolTime))
                                   : Localize_cns("APPOINT_LOTTERY_TXT8", box->sumTimes - box->curTimes,
@@ -100,7 +107,8 @@ struct AppiontLotteryFrame final : BaseWnd {
   }
   void refreshItemWindow(ElemList& cell, const LuckyCandyBox& box) {
     const bool isChosen = chosen() && chosen()->index == box.index;
-    cell.get("bg").setImage(isChosen ? "hdxt_btXuanZhe" : "tips_xinXiDi");
+    cell.get("bg").setImage(isChosen ? "xdhd_anniu01" : "xdhd_anniu02");
+    cell.get("bar").setImage(isChosen ? "xdhd_loading01" : "xdhd_loading02");
     cell.get("").setGrey(isCooling(box));
     cell.get<ItemIcon>("icon").show(box.entryId);
     cell.get("count").setTitle(std::to_string(box.curTimes) + "/" + std::to_string(box.sumTimes));
@@ -123,6 +131,7 @@ struct AppiontLotteryFrame final : BaseWnd {
          this});
   }
   void updatePrize(const G2C_LUCKY_CANDY_LOTTERY& drawn) {
+    if (!isVisible()) return tellWon(drawn.prize);
     prize = drawn.prize;
     if (shake.isLive()) return;
     shaken = 0;
@@ -143,7 +152,7 @@ struct AppiontLotteryFrame final : BaseWnd {
 
   void updateRecord(const G2C_LUCKY_CANDY_RECORD& record) {
     std::string rows;
-    for (const LuckWinner& winner : record.winners)
+    for (const LuckWinner& winner : std::views::reverse(record.winners))
       rows += (rows.empty() ? "" : "#br") + Localize_cns("APPOINT_LOTTERY_TXT2", winner.server,
                                                          XmlConverter::escape(winner.name), winner.kind,
                                                          ItemSystem::getInstance().getItemName(winner.prize.entry));

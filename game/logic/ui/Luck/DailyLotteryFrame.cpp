@@ -5,6 +5,7 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 #include "game/logic/ui/Luck/PrizeBoardWnd.h"
 #include "game/logic/ui/kit/Countdown.h"
@@ -23,15 +24,15 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   void onLoad() override {
     buildBoard("DAILY_LOTTERY_TXT1");
     CreateElem({
-        panel("top", "tongYong_chouJiangDi", {20, 110, 600, 70}),
-        label("times", "ht_22_cc_stroke", {20, 110, 600, 70}).colour("oldlace"),
-        panel("middle", "tips", MIDDLE),
-        label("wait", "ht_24_cc_stroke", {10, 110, 300, 40}).in("middle").colour("navajowhite"),
-        button("btn_lotto", "anNiu2_default", {48, 164, 224, 84}, &DailyLotteryFrame::onLottoOnce)
+        label("wait", "ht_24_cc_stroke", {10, 90, 300, 40}).in("middle").colour("navajowhite"),
+        button("btn_lotto", "anNiu2_default", {48, 144, 224, 84}, &DailyLotteryFrame::onLottoOnce)
             .in("middle")
             .says("START_LOTTO_ONE"),
-        label("tips", "ht_20_cc_stroke", {20, 890, 500, 36}).colour("navajowhite"),
+        richText("times", {16, 256, 288, 110}).in("middle").untouched(),
+        panel("tips_bg", "tongYong_chouJiangDi", {40, 872, 470, 46}),
+        label("tips", "ht_20_cc_stroke", {40, 872, 470, 46}).colour("navajowhite"),
     });
+    elem<RichDisplayer>("times").setCentred(true, false);
     addRedDot(elem("btn_lotto"));
     lockWhileSpinning();
     whileShown(DAILY_LOTTERY_STATE, &DailyLotteryFrame::updateWnd);
@@ -63,8 +64,11 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     const bool canLottery = LuckGames::getInstance().canLottery;
     std::string times;
     for (const LuckTime& time : luckTimes())
-      times += (times.empty() ? "" : Localize_cns("DOUHAO")) + format("%d:%02d", time.hour, time.minute);
-    elem("times").setTitle(Localize_cns("DAILY_LOTTERY_TXT3", times));
+      times += (times.empty() ? "" : Localize_cns("DOUHAO")) + (time.minute
+                                                                    ? format("%02d:%02d", time.hour, time.minute)
+                                                                    : std::to_string(time.hour) + Localize_cns("DIAN"));
+    AddRdContent(elem<RichDisplayer>("times"), Localize_cns("DAILY_LOTTERY_TXT3", times),
+                 {.defalut_font = "ht_22_lc_stroke", .default_color = "oldlace"});
     elem("tips").setTitle(Localize_cns("ACTIVITY_FINISH_TIME", endOf(run->etime)));
     elem("btn_lotto").setEnabled(canLottery && !draw.isOn());
     elem("btn_lotto").child("btnTips")->setVisible(canLottery && !draw.isOn());

@@ -1,9 +1,6 @@
 // The wheel of gear: chests whose colour tells how good a piece they hold.
 
 #include "game/logic/activity/LuckGames.h"
-#include "game/logic/item/Quality.h"
-#include "game/logic/text/Figures.h"
-#include "game/logic/text/Localize.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 #include "game/logic/ui/Luck/EquipLottoTipsFrame.h"
 #include "game/logic/ui/Luck/PaidBoardWnd.h"
@@ -25,19 +22,21 @@ struct EquipLottoFrame final : PaidBoardWnd {
   EquipLottoFrame() : PaidBoardWnd(WHEEL, {.unseen = Unseen::GoesOn}) {}
 
   void onLoad() override {
-    buildBoard("XINGYUNZHUANPAN");
-    CreateElem({label("note", "ht_20_cc_stroke", {20, 112, 600, 40}).says("EQUIP_LOTTO_LABEL_1").colour("navajowhite"),
-                label("end", "ht_20_cc_stroke", {20, 884, 510, 40}).colour("navajowhite")});
+    buildBoard("XINGYUNZHUANPAN", {.at = {0, 147, 640, 700}, .first = {35, 25}, .ground = "chouJiangDiTu"});
+    CreateElem({
+        picture("note_icon", "tanHao", {44, 664, 24, 24}).in("board"),
+        label("note", "ht_20_lc_stroke", {78, 658, 530, 36})
+            .in("board")
+            .says("EQUIP_LOTTO_LABEL_1")
+            .colour("navajowhite"),
+    });
     buildMiddle();
-    const LuckGame& rules = luckGame(WHEEL);
-    CreateElem({panel("badge", "9zheBiaoQian", {222, 236, 84, 34}).in("middle").untouched(),
-                label("saved", "ht_18_cc_stroke", {0, 0, 84, 34})
-                    .in("badge")
-                    .text("-" + percentText(100 - 10. * rules.tenPrice / rules.price))});
     lockWhileSpinning();
-    for (int i = 1; i <= CELLS; ++i) cell(i).onTap({[this, i](Point at) { clickItem(i, at); }, this});
+    for (int i = 1; i <= CELLS; ++i) {
+      elem("image_kuang", i - 1).setImage(isGold(i) ? "kuang_5" : "kuang_3");
+      cell(i).onTap({[this, i](Point at) { clickItem(i, at); }, this});
+    }
     RegisterEvent(EQUIP_LOTTO_ONCE, &EquipLottoFrame::onUpdate, this);  // also after he has left
-    refreshOn(PUSH_ACTIVITY_REFRESH);
   }
   void onUnLoad() override {
     UnRegisterEvent(EQUIP_LOTTO_ONCE, &EquipLottoFrame::onUpdate, this);
@@ -48,17 +47,10 @@ struct EquipLottoFrame final : PaidBoardWnd {
     setBoxImage();
     PaidBoardWnd::onShow();
   }
-  void refresh() override {
-    PaidBoardWnd::refresh();
-    elem("end").setTitle(endText());
-  }
+  static bool isGold(int number) { return contains(STOPS.at(GearTier::Gold), number); }
   void setBoxImage() {
     opened = 0;
-    for (int i = 1; i <= CELLS; ++i) {
-      const bool isGold = contains(STOPS.at(GearTier::Gold), i);
-      cell(i).clear(isGold ? "baoXiang_jin" : "baoXiang_Lan", qualityLook(isGold ? 5 : 3).frame);
-      cell(i).setCount("");
-    }
+    for (int i = 1; i <= CELLS; ++i) cell(i).clear(isGold(i) ? "baoXiang_jin" : "baoXiang_Lan");
   }
 
   void sendDraw(int draws) override { Send<C2G_LOTTERY_EQUIP>({draws == 1 ? LOTTERY_ONCE : LOTTERY_TEN}); }
@@ -68,18 +60,18 @@ struct EquipLottoFrame final : PaidBoardWnd {
     if (drawn.ltype == LOTTERY_TEN) return showLottoTenTimesPriceFrame(drawn.EquipLottoTable);
     won = drawn.EquipLottoTable.front();
     setBoxImage();
-    const std::vector<int>& stops = STOPS.at(tierOf(won.entry));
+    const std::vector<int>& stops = STOPS.at(tierOf(won));
     spinTo(stops[Engine::current().random() % stops.size()]);
   }
   void onFinishRound() override {
     opened = stopNum();
-    cell(opened).show(won);
+    cell(opened).show(won.entry, won.quality);
     showEquipLottoShowEquipTipsFrame(won);
   }
 
   void clickItem(int number, Point at) {
-    if (number == opened) return showItemHint(won.entry, at);
-    showEquipLottoTipsFrame(contains(STOPS.at(GearTier::Gold), number) ? GearTier::Gold : GearTier::Blue);
+    if (number == opened) return showItemHint(won.entry, at, won.quality);
+    showEquipLottoTipsFrame(isGold(number) ? GearTier::Gold : GearTier::Blue, {3, 4, 5, 6, 7, 8});
   }
 
   int opened = 0;  // the cell that shows what was won; 0: all are closed

@@ -3,47 +3,59 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/ZoomWnd.h"
+#include "rules/ItemQuality.h"
 
 namespace {
 
+constexpr int FIRST_KIND = 3;
 constexpr const char* KINDS[] = {"MAOZI", "LOTTO_WEAPONS", "YIFU", "MIANJU", "XIEZI", "FORCE_EVALUATE_CONTENT5"};
 constexpr struct {
   const char *titleKey, *colour;
 } TIERS[] = {{"FUNTIPS_HIMI15", "lime"}, {"FUNTIPS_HIMI16", "cyan"}, {"FUNTIPS_HIMI17", "orange"}};
 
 struct EquipLottoTipsFrame final : ZoomWnd {
-  void setTable(GearTier newTier) {
+  void setTable(GearTier newTier, std::vector<int> newKinds) {
     tier = newTier;
+    std::erase_if(newKinds, [](int kind) { return kind < FIRST_KIND || kind >= FIRST_KIND + int(std::size(KINDS)); });
+    kinds = std::move(newKinds);
     showWnd();
   }
 
   void onLoad() override {
-    buildDialog("LABEL_EQUIP_LOTTO_11", {505, 580});
-    CreateElem({label("kind", "ht_28_cc_stroke", {40, 86, 425, 56})
-                    .repeatedDown(int(std::size(KINDS)), int(std::size(KINDS)), {0, 60})});
+    buildDialog("LABEL_EQUIP_LOTTO_11", {505, 600}, Layer::Top);
+    CreateElem({scroll("list", {2, 80, 500, 400})});
+    rows.create(elem<Scroll>("list"), {.row = {500, 60}}, {label("kind", "ht_28_cc_stroke", {0, 0, 500, 60})},
+                {&EquipLottoTipsFrame::fillRow, this});
   }
 
   void refresh() override {
-    const auto& [titleKey, colour] = TIERS[int(tier) - int(GearTier::Green)];
-    elem("title").setTitle(Localize_cns("LABEL_EQUIP_LOTTO_11", Localize_cns(titleKey)));
-    for (size_t i = 0; i < std::size(KINDS); ++i) {
-      elem("kind", i).setTitle(std::to_string(i + 1) + ". " + Localize_cns(KINDS[i]));
-      elem("kind", i).setTitleColour(colourNamed(colour));
-    }
+    elem("title").setTitle(Localize_cns("LABEL_EQUIP_LOTTO_11", Localize_cns(look().titleKey)));
+    rows.show(kinds);
   }
+  void fillRow(ElemList& row, int kind) {
+    const auto number = std::ranges::find(kinds, kind) - kinds.begin() + 1;
+    row.get("kind").setTitle(std::to_string(number) + ". " + Localize_cns(KINDS[kind - FIRST_KIND]));
+    row.get("kind").setTitleColour(colourNamed(look().colour));
+  }
+  const decltype(TIERS[0])& look() const { return TIERS[int(tier) - int(GearTier::Green)]; }
 
   GearTier tier = GearTier::Blue;
+  std::vector<int> kinds{3, 4, 5, 6, 7, 8};
+  RecordList<int> rows;
 };
 
 REGISTER_WND(EquipLottoTipsFrame);
 
 }  // namespace
 
-GearTier tierOf(int item) {
-  const ItemTemplate* known = ItemSystem::getInstance().getItemTemplateInfo(item);
-  const int quality = known ? known->quality : 0;
-  return quality >= 5 ? GearTier::Gold : quality >= 3 ? GearTier::Blue : GearTier::Green;
+GearTier tierOf(const Prize& gear) {
+  const ItemTemplate* known = ItemSystem::getInstance().getItemTemplateInfo(gear.entry);
+  const int colour = colourOf(gear.quality ? gear.quality : known ? known->quality : 0);
+  return colour >= 5 ? GearTier::Gold : colour >= 3 ? GearTier::Blue : GearTier::Green;
 }
 
-void showEquipLottoTipsFrame(GearTier tier) { windowOf<EquipLottoTipsFrame>().setTable(tier); }
+void showEquipLottoTipsFrame(GearTier tier, std::vector<int> kinds) {
+  windowOf<EquipLottoTipsFrame>().setTable(tier, std::move(kinds));
+}

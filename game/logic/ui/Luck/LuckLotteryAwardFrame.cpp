@@ -3,6 +3,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "rules/LuckyNumbers.h"
@@ -34,7 +35,11 @@ struct LuckLotteryAwardFrame final : SlideWnd {
   void fillRow(ElemList& row, const TierRow& tier) {
     constexpr int FIRST_TITLE = 7;
     row.get("name").setTitle(Localize_cns("LUCK_LOTTERY_TITLE" + std::to_string(FIRST_TITLE - 1 + tier.number)));
-    row.get<IconRow<ItemIcon>>("items").show(tier.prizes);
+    row.get<IconRow<ItemIcon>>("items").show(tier.prizes, [](ItemIcon& cell, const Prize& prize) {
+      cell.clear(GetItemImageNameByEntryId(prize.entry));  // all in the same frame
+      cell.setCount("x" + std::to_string(prize.count));
+      cell.onTap({[entry = prize.entry](Point at) { showItemHint(entry, at); }});
+    });
   }
   RecordList<TierRow> tiers;
 };

@@ -34,33 +34,37 @@ struct LuckyCatFrame final : BaseWnd {
   bool hasSubject() const override { return LuckGames::getInstance().find(FORTUNE_CAT); }
 
   void onLoad() override {
-    buildScreen("LUCKYCAT_TXT3", {.look = "Wnd/template12"});
+    buildScreen("", {.look = "Wnd/template12"});
     CreateElem({
-        label("list_title", "ht_22_lc_stroke", {30, 72, 400, 34}).says("LUCKYCAT_TXT1").colour("gold"),
-        button("rules", "TKZTshuoMing", {560, 66, 48, 48}, &LuckyCatFrame::onClickRule),
-        panel("list_bg", "tips_xinXiDi", {20, 114, 600, 150}),
-        richText("list", {36, 124, 568, 130}),
-        picture("cat", "zhaoCaiMao", {60, 290, 200, 260}).untouched(),
-        figure("viewer", {250, 290, 160, 260}),
-        panel("reels_bg", "tips", {130, 560, 380, 110}),
-        control<DigitReels>("reels", {150, 573, 340, 84}),
-        richText("gold", {416, 384, 144, 64}).untouched(),
-        button("chongZhi", "chongZhi", {560, 390, 52, 52}, &LuckyCatFrame::onClickCharge),
+        richText("list_title", {30, 24, 500, 34}).untouched(),
+        button("rules", "TKZTshuoMing", {564, 14, 48, 48}, &LuckyCatFrame::onClickRule),
+        panel("list_bg", "tips_xinXiDi", {20, 66, 600, 150}),
+        richText("list", {36, 76, 568, 130}),
+        panel("cat_panel", "tips", {20, 228, 600, 442}),
+        panel("game_bg", "biaoTiTiao", {170, 228, 300, 56}),
+        label("game", "ht_28_cc_stroke_saddlebrown", {170, 228, 300, 56}).says("LUCKYCAT_TXT3").colour("navajowhite"),
+        picture("cat", "zhaoCaiMao", {60, 290, 200, 250}).untouched(),
+        figure("viewer", {250, 290, 160, 250}),
+        panel("reels_bg", "tips_xinXiDi", {130, 548, 380, 108}),
+        control<DigitReels>("reels", {150, 560, 340, 84}),
+        richText("gold", {416, 370, 196, 64}).untouched(),
         label("tier", "ht_22_cc", {20, 680, 600, 32}),
         richText("most", {20, 712, 600, 34}).untouched(),
         richText("state", {20, 746, 600, 34}).untouched(),
+        button("chongZhi", "chongZhi", {556, 736, 52, 52}, &LuckyCatFrame::onClickCharge),
         button("draw", "anNiu2_default", {208, 786, 224, 84}, &LuckyCatFrame::onClickLucky).says("LUCKYCAT_TXT7"),
         label("vip", "ht_20_lc", {30, 880, 300, 30}).colour("red"),
         label("time", "ht_18_lc", {30, 912, 490, 30}).colour("navajowhite"),
     });
     for (const char* line : {"most", "state"}) elem<RichDisplayer>(line).setCentred(true, true);
+    write("list_title", "#TRIANGLE_LEFT " + Localize_cns("LUCKYCAT_TXT1"));
     zoom = make<FrameZoomAction>(*mRootFrame, Handler<>(&LuckyCatFrame::hideWnd, this));
     whileShown(PUSH_ACTIVITY_REFRESH, &LuckyCatFrame::updateWnd);
     whileShown(HERO_INFO_UPDATE, &LuckyCatFrame::updateWnd);
-    whileShown(FORTUNE_CAT_WON, &LuckyCatFrame::updateLuckyNum);
     whileShown(FORTUNE_CAT_LIST, &LuckyCatFrame::updateLuckyList);
   }
   void onUnLoad() override { zoom.reset(); }
+  void init() override { RegisterEvent(FORTUNE_CAT_WON, &LuckyCatFrame::updateLuckyNum, this); }
 
   void onShow() override {
     draw.end();
@@ -72,6 +76,7 @@ struct LuckyCatFrame final : BaseWnd {
   }
   void askServer() override { Send<C2G_FORTUNE_CAT_PRIZE_LIST>(); }
   void onHide() override {
+    if (isPauseFrame()) tip("LUCKYCAT_TXT10", won);
     zoom->stop();
     reels().stop();
     clicks.reset();
@@ -101,7 +106,8 @@ struct LuckyCatFrame final : BaseWnd {
     elem("tier").setTitle(tier ? Localize_cns("LUCKYCAT_TXT4", 1 + int(tier - catTiers().data()), tier->to - drawn())
                                : Localize_cns("LUCKYCAT_TXT9"));
     write("most", tier ? Localize_cns("LUCKYCAT_TXT5", tier->most) + diamonds : "");
-    write("state", tier ? Localize_cns("LUCKYCAT_TXT6", catDraws() - drawn(), tier->cost) + diamonds : "");
+    write("state", tier ? Localize_cns("LUCKYCAT_TXT6", catDraws() - drawn(), tier->cost) + diamonds
+                        : Localize_cns("LUCKYCAT_TXT6", 0, "-"));
     elem("vip").setTitle(tier && tier->vip ? Localize_cns("LUCKYCAT_TXT8", tier->vip) : "");
     elem("draw").setEnabled(tier);
     write("gold", Localize_cns("LUCKYCAT_TXT14") + "#br" + purseText(DIAMONDS));
@@ -141,7 +147,8 @@ struct LuckyCatFrame final : BaseWnd {
   void updateLuckyNum(const G2C_FORTUNE_CAT_DATA& answer) {
     draw.end();
     won = answer.diamonds;
-    if (won) reels().run(won, {&LuckyCatFrame::onStand, this});
+    if (!won) return;
+    isVisible() ? reels().run(won, {&LuckyCatFrame::onStand, this}) : tip("LUCKYCAT_TXT10", won);
   }
   void onStand() {
     tip("LUCKYCAT_TXT10", won);
@@ -155,7 +162,8 @@ struct LuckyCatFrame final : BaseWnd {
   void onClickRule() {
     if (isPauseFrame()) return;
     std::vector<std::vector<Value>> packs;
-    for (const CatTier& tier : catTiers()) packs.push_back({int(packs.size()) + 1, tier.cost, tier.most, tier.vip});
+    for (const CatTier& tier : catTiers())
+      packs.push_back({int(packs.size()) + 1, tier.cost, tier.cost, tier.most, tier.vip});
     showRules("luckyCat", packs);
   }
 

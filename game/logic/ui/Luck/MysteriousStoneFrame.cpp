@@ -11,8 +11,10 @@
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 #include "game/logic/ui/Luck/ActivityLottoPetFrame.h"
 #include "game/logic/ui/Luck/PrizeSpin.h"
+#include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/Rules.h"
@@ -119,9 +121,12 @@ struct MysteriousStoneFrame final : BaseWnd {
     });
     updateWnd();
   }
+  // Pets alone have a frame of their own.
   static void show(ItemIcon& icon, const StelePrize& prize) {
-    icon.show(prize.entry);
-    icon.setCount(PetSystem::getInstance().config(prize.entry) ? "" : countText(prize.count));
+    const bool isPet = PetSystem::getInstance().config(prize.entry);
+    isPet ? icon.show(prize.entry) : icon.clear(GetItemImageNameByEntryId(prize.entry));
+    icon.setCount(isPet ? "" : "x" + std::to_string(prize.count));
+    icon.onTap({[isPet, entry = prize.entry](Point at) { isPet ? showKindOfPet(entry) : showItemHint(entry, at); }});
   }
   std::vector<StelePrize> layerPrizes() const { return steleLayer(stele.curLayer, stele.thirdPrize); }
 

@@ -11,10 +11,9 @@
 
 void PaidBoardWnd::buildMiddle() {
   CreateElem({
-      panel("middle", "tips", MIDDLE),
       label("have", "ht_20_lc_stroke", {24, 20, 110, 40}).in("middle").says("I_HAVE_TITLE").colour("navajowhite"),
       richText("role_zuanshi", {130, 22, 130, 40}).in("middle").untouched(),
-      button("btn_zuanshi", "ziYuanGouMai_default", {254, 16, 48, 48}, &PaidBoardWnd::OpenChangeFrame).in("middle"),
+      button("btn_zuanshi", "ziYuanGouMai_default", {126, 16, 176, 48}, &PaidBoardWnd::OpenChangeFrame).in("middle"),
       richText("lotto_once_pay_zuanshi", {20, 84, 280, 34}).in("middle").untouched(),
       button("btn_lotto", "anNiu2_default", {48, 116, 224, 84}, &PaidBoardWnd::onLottoOnce)
           .in("middle")
@@ -23,12 +22,15 @@ void PaidBoardWnd::buildMiddle() {
       button("btn_lotto_ten", "anNiu7_default", {48, 246, 224, 84}, &PaidBoardWnd::onLottoTen)
           .in("middle")
           .says("START_LOTTO_TEN"),
+      picture("badge", "9zheBiaoQian", {216, 232, 84, 34}).in("middle").untouched(),
       richText("free", {10, 350, 300, 40}).in("middle").untouched(),
+      panel("tips_bg", "tongYong_chouJiangDi", {40, 872, 470, 46}),
+      label("tips", "ht_20_cc_stroke", {40, 872, 470, 46}).colour("navajowhite"),
   });
   for (const char* line : {"lotto_once_pay_zuanshi", "lotto_ten_pay_zuanshi", "free"})
     elem<RichDisplayer>(line).setCentred(true, true);
   addRedDot(elem("btn_lotto"));
-  refreshOn(HERO_INFO_UPDATE);
+  refreshOn(HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
 }
 
 void PaidBoardWnd::onShow() {
@@ -39,8 +41,9 @@ void PaidBoardWnd::onShow() {
 
 void PaidBoardWnd::refresh() {
   const int free = LuckGames::getInstance().freeDraws(game_);
-  const auto write = [this](const char* name, const std::string& text) {
-    AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = "ht_24_lc_stroke", .default_color = "oldlace"});
+  const auto write = [this](const char* name, const std::string& text, const char* font = "ht_24_lc_stroke",
+                            const char* colour = "oldlace") {
+    AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = font, .default_color = colour});
   };
   const auto priceText = [this](int draws) {
     const int diamonds = price(draws);
@@ -50,7 +53,9 @@ void PaidBoardWnd::refresh() {
   write("lotto_once_pay_zuanshi", priceText(1));
   write("lotto_ten_pay_zuanshi", priceText(10));
   elem("btn_lotto").child("btnTips")->setVisible(free);
-  write("free", free ? Localize_cns("LOTTO_DAY_FREE_COUNT", free) : "");
+  write("free", free ? Localize_cns("LOTTO_DAY_FREE_COUNT", free) : "", "HT_18_lc_stroke_ublack", "linen");
+  const LuckRun* run = LuckGames::getInstance().find(game_);
+  elem("tips").setTitle(run ? Localize_cns("ACTIVITY_FINISH_TIME", endOf(run->etime)) : Localize_cns("YIJIESHU"));
 }
 
 int PaidBoardWnd::price(int draws) const {
@@ -71,11 +76,6 @@ void PaidBoardWnd::send(int draws) {
   if (drawn_.isOn()) return;
   sendDraw(draws);
   drawn_.begin();
-}
-
-std::string PaidBoardWnd::endText() const {
-  const LuckRun* run = LuckGames::getInstance().find(game_);
-  return run ? Localize_cns("ACTIVITY_FINISH_TIME", endOf(run->etime)) : Localize_cns("YIJIESHU");
 }
 
 void PaidBoardWnd::OpenChangeFrame() { showPayFrame(); }

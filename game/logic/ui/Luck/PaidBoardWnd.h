@@ -7,14 +7,13 @@
 class PaidBoardWnd : public PrizeBoardWnd {
  protected:
   PaidBoardWnd(std::string game, Board board) : PrizeBoardWnd(board), game_(std::move(game)) {}
-  void buildMiddle();  // the diamonds, the prices and the buttons
+  void buildMiddle();  // the diamonds, the prices and the buttons, and below the board when the game ends
   void onShow() override;
   void refresh() override;
   virtual void sendDraw(int draws) = 0;
   void onAnswer() { drawn_.end(); }
   void spinTo(int cell);
   void onLanded() override;
-  std::string endText() const;  // when the game ends, or that it has
 
  private:
   void onLottoOnce() { draw(1); }

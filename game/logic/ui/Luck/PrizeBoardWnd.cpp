@@ -2,37 +2,46 @@
 
 #include "engine/Engine.h"
 #include "game/logic/fight/FightSystem.h"
-#include "game/logic/item/ItemSystem.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
-#include "game/logic/text/Figures.h"
+#include "game/logic/ui/Luck/Won.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 
 namespace {
 
 constexpr int ACROSS = 5, DOWN = 6;
-constexpr Point RING{35, 217}, PITCH{118, 106};
+constexpr float SIDE = 100;
+constexpr Point PITCH{118, 106};
 
-// The cells run clockwise from the upper left corner.
-Point cellAt(int number) {
+// The cells run clockwise from the first, in the upper left corner.
+Point cellAt(Point first, int number) {
   constexpr int RIGHT = ACROSS - 1, BOTTOM = DOWN - 1, CORNER = RIGHT + BOTTOM;
   const int i = number - 1;
   const int column = i <= RIGHT ? i : i <= CORNER ? RIGHT : std::max(0, CORNER + RIGHT - i);
   const int row = i <= RIGHT ? 0 : i <= CORNER ? i - RIGHT : std::min(BOTTOM, CORNER + RIGHT + BOTTOM - i);
-  return {RING.x + PITCH.x * float(column), RING.y + PITCH.y * float(row)};
+  return {first.x + PITCH.x * float(column), first.y + PITCH.y * float(row)};
 }
 
 }  // namespace
 
-void PrizeBoardWnd::buildBoard(const char* titleKey) {
+void PrizeBoardWnd::buildBoard(const char* titleKey, const BoardPlace& place) {
+  const Point first = place.first;
+  const Rect middle{first.x + SIDE + 25, first.y + SIDE + 13, 320, 410};
   buildScreen(titleKey, {.look = "Wnd/template12"});
+  if (!*place.ground) CreateNormalImagePtr(elem("bg"), "chouJiangDiTu2", Rect{0, 0, 640, 960});
   CreateElem({
-      area("cell", {0, 0, 100, 100}).repeated(CELLS, 1, {}),
+      area("board", place.at).onPicture(place.ground),
+      area("cell", {0, 0, SIDE, SIDE}).in("board").repeated(CELLS, 1, {}),
+      picture("image_choose", "chouJiangXuanZhongKuang", {0, 0, SIDE, SIDE}).in("cell").untouched(),
+      picture("image_kuang", "kuang_1", {6, 6, 88, 88}).in("cell").untouched(),
       control<ItemIcon>("image", {10, 10, 80, 80}).in("cell"),
-      picture("image_choose", "chouJiangXuanZhongKuang", {0, 0, 100, 100}).in("cell").untouched(),
-      picture("image_light", "wuPin_Guang", {0, 0, 100, 100}).in("cell").untouched(),
+      label("pricenum", "ht_20_rc_stroke", {8, 64, 82, 26}).in("cell").untouched(),
+      picture("image_light", "wuPin_Guang", {0, 0, SIDE, SIDE}).in("cell").untouched(),
+      panel("middle", "tips", middle).in("board"),
   });
-  for (int i = 0; i < CELLS; ++i) elem("cell", i).setPos(cellAt(i + 1).x, cellAt(i + 1).y);
+  for (int i = 0; i < CELLS; ++i) {
+    elem("cell", i).setPos(cellAt(first, i + 1).x, cellAt(first, i + 1).y);
+    cell(i + 1).isFramed = false;
+  }
   zoom_ = make<FrameZoomAction>(*mRootFrame, Handler<>(&PrizeBoardWnd::hideWnd, this));
 }
 
@@ -51,10 +60,7 @@ void PrizeBoardWnd::onShow() {
 void PrizeBoardWnd::onHide() {
   zoom_->stop();
   const bool isGlowing = glow_.isLive();
-  if (isSpinning() && board_.unseen != Unseen::GoesOn) {
-    const PetTemplate* pet = PetSystem::getInstance().config(won.entry);
-    tip("ITEM_GAIN_TIPS", pet ? pet->Name : ItemSystem::getInstance().getItemName(won.entry), won.count);
-  }
+  if (isSpinning() && board_.unseen != Unseen::GoesOn) tellWon(won);
   if (board_.unseen == Unseen::Abandons || (board_.unseen == Unseen::EndsGlow && !isGlowing)) rest();
   BaseWnd::onHide();
 }
@@ -67,9 +73,10 @@ ItemIcon& PrizeBoardWnd::cell(int number) const { return elem<ItemIcon>("image",
 
 void PrizeBoardWnd::showPrizes(const std::vector<LuckPrize>& prizes) {
   for (const LuckPrize& prize : prizes) {
-    ItemIcon& icon = cell(prize.cell);
-    icon.show(prize.entry, prize.quality);
-    icon.setCount(PetSystem::getInstance().config(prize.entry) ? "" : countText(prize.count));
+    cell(prize.cell).show(prize.entry, prize.quality);
+    elem("image_kuang", prize.cell - 1).setImage(cell(prize.cell).frame());
+    const bool isPet = PetSystem::getInstance().config(prize.entry);
+    elem("pricenum", prize.cell - 1).setTitle(isPet ? "" : "x" + std::to_string(prize.count));
   }
 }
 

@@ -8,12 +8,18 @@
 
 class ItemIcon;
 
+// Where a board lies on its screen.
+struct BoardPlace {
+  Rect at{0, 200, 640, 647};
+  Point first{35, 17};      // its first cell there
+  const char* ground = "";  // its own; else one picture lies under all of the screen
+};
+
 // A window with a ring of prizes around its middle. The server draws; a light runs around the ring and stops where the
 // prize lies, the cell glows, and onFinishRound shows what it was.
 class PrizeBoardWnd : public BaseWnd {
  protected:
   static constexpr int CELLS = 18;
-  static constexpr Rect MIDDLE{160, 330, 320, 410};  // what the ring leaves free
   // What becomes of a run when the player leaves: its prize is his in any case.
   enum class Unseen {
     Abandons,  // a word tells of it
@@ -28,8 +34,9 @@ class PrizeBoardWnd : public BaseWnd {
   };
   explicit PrizeBoardWnd(Board board) : board_(board) {}
 
-  void buildBoard(const char* titleKey);  // the middle is built behind it
-  void lockWhileSpinning();               // comes last
+  void buildBoard(const char* titleKey,
+                  const BoardPlace& place = {});  // with the panel "middle", which the ring goes around
+  void lockWhileSpinning();                       // comes last
   void onUnLoad() override { zoom_.reset(); }
   void onShow() override;
   void onHide() override;

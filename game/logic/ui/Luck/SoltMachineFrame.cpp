@@ -12,6 +12,7 @@
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 #include "game/logic/ui/Luck/SlotReel.h"
 #include "game/logic/ui/Luck/SoltMachineMultFrame.h"
+#include "game/logic/ui/Luck/Won.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
@@ -41,6 +42,7 @@ struct SoltMachineFrame final : BaseWnd {
 
   void onLoad() override {
     buildScreen("SOLT_MACHINE_TITLE", {.look = "Wnd/template12"});
+    CreateNormalImagePtr(elem("bg"), "yyl_ztBg01", Rect{0, 0, 640, 960});
     CreateElem({
         richText("explanation", {40, 72, 560, 56}).untouched(),
         panel("prizes", "tips_xinXiDi", {20, 134, 600, 150}),
@@ -49,7 +51,9 @@ struct SoltMachineFrame final : BaseWnd {
         label("items_title", "ht_20_lc", {24, 74, 130, 36}).in("prizes").says("SOLT_MACHINE_TEXT2"),
         control<IconRow<ItemIcon>>("item_prizes", {160, 56, 420, 80}).in("prizes"),
         panel("machine", "tips", {14, 296, 612, 247}),
-        control<SlotReel>("reel", {30, 312, 180, 215}).repeated(REELS, REELS, {200, 0}),
+        area("reels", {30, 312, 580, 215}),
+        control<SlotReel>("reel", {0, 0, 180, 215}).in("reels").repeated(REELS, REELS, {200, 0}),
+        picture("shade", "yyl_heiDi02", {0, 0, 580, 215}).in("reels").untouched(),
         panel("win_line", "yyl_heiDi01", {22, 360, 596, 104}).untouched(),
         label("day", "ht_22_cc_stroke", {20, 552, 600, 34}),
         richText("ten_price", {60, 596, 240, 32}).untouched(),
@@ -66,15 +70,17 @@ struct SoltMachineFrame final : BaseWnd {
       reel(i).create({&buildFace}, [this](Control& cell, int symbol) { face(cell, symbol); });
     addRedDot(elem("one_btn"));
     whileShown(HERO_INFO_UPDATE, &SoltMachineFrame::showPrices);
-    whileShown(SOLT_MACHINE_ONCE, &SoltMachineFrame::updateWnd);
     whileShown(PUSH_ACTIVITY_REFRESH, &SoltMachineFrame::onActivity);
   }
+
+  void init() override { RegisterEvent(SOLT_MACHINE_ONCE, &SoltMachineFrame::updateWnd, this); }
 
   void onShow() override {
     spin.end();
     BaseWnd::onShow();
   }
   void onHide() override {
+    if (isBusy()) tellPrize();
     for (int i = 0; i < REELS; ++i) reel(i).stop();
     clicks.reset();
     BaseWnd::onHide();
@@ -115,7 +121,10 @@ struct SoltMachineFrame final : BaseWnd {
         items.push_back({prize.entry, prize.count});
     write("explanation", Localize_cns("SOLT_MACHINE_TEXT"));
     write("diamond_prizes", diamonds, "ht_22_lc_stroke");
-    elem<IconRow<ItemIcon>>("item_prizes").show(items);
+    elem<IconRow<ItemIcon>>("item_prizes").show(items, [](ItemIcon& cell, const Prize& prize) {
+      cell.show(prize.entry);
+      cell.setCount(std::to_string(prize.count));
+    });
     won = nullptr;
     for (int i = 0; i < REELS; ++i) reel(i).rest(strip(i));
     showPrices();
@@ -199,8 +208,9 @@ struct SoltMachineFrame final : BaseWnd {
   // The reels stop one after the other, on the same head when something is won.
   void updateWnd(const G2C_SOLT_MACHINE_DATA& answer) {
     spin.end();
-    if (isBusy() || !answer.prize) return;
+    if (isVisible() && isBusy()) return;
     won = slotPrize(answer.prize);
+    if (!isVisible()) return tellPrize();
     std::vector<int> stops, faces;
     for (int i = 0; i < REELS; ++i) {
       const std::vector<int> symbols = strip(i);
@@ -222,9 +232,11 @@ struct SoltMachineFrame final : BaseWnd {
   void onReelEnd() {
     if (isBusy()) return;
     onActivity();  // its last day may have ended meanwhile
+    won && won->entry != DIAMONDS ? showTimeBoxShowTipsFrame({won->entry, won->count}) : tellPrize();
+  }
+  void tellPrize() const {
     if (!won) return tip("SOLT_MACHINE_TEXT12");
-    if (won->entry == DIAMONDS) return tip("SOLT_MACHINE_TEXT10", won->count);
-    showTimeBoxShowTipsFrame({won->entry, won->count});
+    won->entry == DIAMONDS ? tip("SOLT_MACHINE_TEXT10", won->count) : tellWon({won->entry, won->count});
   }
 
   void onRecharge() {

@@ -24,8 +24,8 @@ struct SoltMachineMultFrame final : PaidTurnsWnd {
     showTurns(std::move(turns));
   }
   std::string costText(int cost) const override {
-    return cost ? Localize_cns("SOLT_MACHINE_TEXT11") + std::to_string(cost) + " #DIAMOND"
-                : Localize_cns("LABEL_EQUIP_LOTTO_5");
+    return "#navajowhite24" + Localize_cns("SOLT_MACHINE_TEXT11") +
+           (cost ? std::to_string(cost) + " #DIAMOND" : "#lime28" + Localize_cns("LABEL_EQUIP_LOTTO_5"));
   }
   std::string totalText(int cost) const override { return Localize_cns("SOLT_MACHINE_TEXT13", cost) + " #DIAMOND"; }
 };

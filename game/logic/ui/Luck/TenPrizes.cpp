@@ -1,6 +1,7 @@
 #include "game/logic/ui/Luck/TenPrizes.h"
 
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -21,19 +22,19 @@ struct TenPrizesWnd : BaseWnd {
   bool hasSubject() const override { return !sweepPrize.empty(); }
 
   void onLoad() override {
-    buildDialog("LOTTO_TEN_TITLE", {620, 900});
+    buildDialog("", {650, 960});
     CreateElem({
-        scroll("rows", {28, 76, 564, 668}),
-        panel("result", "chouJiangJieShu", {110, 748, 400, 50}),
-        label("over", "ht_24_cc_stroke", {0, 6, 400, 38}).in("result").says("LOTTO_TEN_OVER"),
+        scroll("rows", {43, 70, 564, 668}),
+        picture("result", "chouJiangJieShu", {125, 760, 400, 56}),
     });
     rows.create(elem<Scroll>("rows"), {.row = {560, ROW}, .gap = 2},
                 {
                     label("number", "ht_22_lc_stroke", {16, 10, 520, 34}).colour("gold"),
                     picture("line", "tips_hengTiao", {10, 48, 540, 4}),
                     panel("strip", "saoDangWuPinDi", {0, 58, 560, 118}),
-                    control<ItemIcon>("icon", {118, 72, 90, 90}),
-                    label("name", "ht_24_lc_stroke", {232, 98, 310, 38}),
+                    picture("slot", "kuang02", {227, 64, 106, 106}),
+                    control<ItemIcon>("icon", {240, 77, 80, 80}),
+                    label("name", "ht_22_lc_stroke", {342, 98, 214, 38}),
                 },
                 {&TenPrizesWnd::fillRow, this});
   }
@@ -58,7 +59,7 @@ struct TenPrizesWnd : BaseWnd {
     Prize prize;
   };
   void fillRow(ElemList& row, const Row& drawn) {
-    row.get("number").setTitle(Localize_cns("LABEL_EQUIP_LOTTO_7", drawn.number));
+    row.get("number").setTitle(Localize_cns("LABEL_EQUIP_LOTTO_7", numeralText(drawn.number)));
     row.get<ItemIcon>("icon").show(drawn.prize);
     if (const PetTemplate* pet = PetSystem::getInstance().config(drawn.prize.entry)) {
       row.get("name").setTitle(pet->Name);

@@ -9,10 +9,11 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/kit/DaysLeft.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "game/logic/ui/kit/TimeLeft.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -31,36 +32,41 @@ double bestMultiple() {
 
 struct ZaJinDanFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("ZA_JIN_DAN_ZA", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
+    buildScreen("", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
-        richText("title_line", {30, 84, 500, 60}).untouched(),
-        button("rules", "TKZTshuoMing", {550, 80, 64, 64}, &ZaJinDanFrame::onRules),
+        panel("title_panel", "tips_xinXiDi", {20, 20, 600, 140}),
+        label("game", "ht_36_lc_stroke", {44, 28, 480, 50}).says("ZA_JIN_DAN_ZA").colour("gold"),
+        richText("title_line", {44, 84, 490, 64}).untouched(),
+        button("rules", "TKZTshuoMing", {546, 58, 56, 56}, &ZaJinDanFrame::onRules),
         picture("base", "zjd_jinDanBg01", {0, 0, 200, 80}).repeated(GoldenEggs::EGGS, 1, {}).untouched(),
         figure("egg", {0, 0, 200, 230}).repeated(GoldenEggs::EGGS, 1, {}),
-        area("event", {0, 0, 200, 230}).repeated(GoldenEggs::EGGS, 1, {}).on(MOUSE_UP, &ZaJinDanFrame::onClickZaDan),
+        area("egg1event", {0, 0, 200, 230}).on(MOUSE_UP, &ZaJinDanFrame::onClickZaDan),
+        area("egg2event", {0, 0, 200, 230}).on(MOUSE_UP, &ZaJinDanFrame::onClickZaDan),
+        area("egg3event", {0, 0, 200, 230}).on(MOUSE_UP, &ZaJinDanFrame::onClickZaDan),
         panel("info_bg", "tips", {30, 590, 580, 270}),
         richText("cost", {50, 602, 540, 36}).untouched(),
         richText("hammers", {50, 638, 270, 36}).untouched(),
-        richText("won", {330, 638, 260, 36}).untouched(),
+        richText("won", {330, 638, 230, 36}).untouched(),
+        picture("won_icon", "zhuanShi_xiao", {330, 642, 28, 28}).untouched(),
         richText("rules_line", {50, 674, 540, 64}).untouched(),
         richText("rest", {50, 740, 540, 36}).untouched(),
         picture("rest_icon", "zjd_chuizi", {50, 742, 30, 30}).untouched(),
-        label("period", "ht_20_lc", {50, 778, 540, 34}),
-        control<TimeLeft>("time", {50, 812, 540, 36}),
-        button("chongZhi", "anNiu2_default", {30, 870, 220, 78}, &ZaJinDanFrame::OpenChangeFrame)
-            .says("GO_TO_RECHARGE"),
+        button("chongZhi", "chongZhi", {540, 730, 52, 52}, &ZaJinDanFrame::OpenChangeFrame),
+        richText("time", {50, 784, 540, 66}).untouched(),
         area("mask", {0, 0, 640, 960}).on(MOUSE_UP, &ZaJinDanFrame::wait),
     });
-    elem("time").setFont("ht_20_lc");
+    elem<RichDisplayer>("cost").setCentred(true, false);
     elem("mask").setTouches(TOUCH_ALL);
     elem("return").toFront();
-    for (size_t i = 0; i < std::size(PLACES); ++i)
-      for (const char* part : {"egg", "event"}) elem(part, i).setPos(PLACES[i].x, PLACES[i].y);
-    for (size_t i = 0; i < std::size(PLACES); ++i) elem("base", i).setPos(PLACES[i].x, PLACES[i].y + 180);
+    for (size_t i = 0; i < std::size(PLACES); ++i) {
+      elem("egg", i).setPos(PLACES[i].x, PLACES[i].y);
+      elem("egg" + std::to_string(i + 1) + "event").setPos(PLACES[i].x, PLACES[i].y);
+      elem("base", i).setPos(PLACES[i].x, PLACES[i].y + 180);
+    }
     refreshOn(PUSH_ACTIVITY_REFRESH, HERO_INFO_UPDATE, ITEM_UPDATE, MSG_WAIT_END);
     whileShown(GOLDEN_EGGS_RECORD, &ZaJinDanFrame::onRecord);
-    whileShown(ZA_JIN_DAN_GET_PRIZE, &ZaJinDanFrame::onGotPrize);
   }
+  void init() override { RegisterEvent(ZA_JIN_DAN_GET_PRIZE, &ZaJinDanFrame::onGotPrize, this); }
   void onShow() override {
     waitForAnim = false;
     blow.end();
@@ -68,7 +74,9 @@ struct ZaJinDanFrame final : SlideWnd {
     SlideWnd::onShow();
   }
   void onHide() override {
+    if (waitForAnim) tellPrize();
     waitForAnim = false;
+    countdown.stop();
     elem("mask").setVisible(false);
     for (int i = 0; i < GoldenEggs::EGGS; ++i) elem<ActorViewer>("egg", i).clear();
     SlideWnd::onHide();
@@ -89,14 +97,23 @@ struct ZaJinDanFrame final : SlideWnd {
     write("cost", Localize_cns("ZA_JIN_DAN_COST", GoldenEggs::HAMMERS, GoldenEggs::DIAMONDS));
     write("hammers", Localize_cns("ZA_JIN_DAN_REST_CHUI_ZI", ItemSystem::getInstance().ItemCount(GoldenEggs::HAMMER)));
     write("won", Localize_cns("ZA_JIN_DAN_SHOU_YI", record.dailyGet));
+    putBehind("won_icon", "won");
     write("rules_line", Localize_cns("ZA_JIN_DAN_RULES", GoldenEggs::DIAMONDS_A_HAMMER, best));
     write("rest", Localize_cns("ZA_JIN_DAN_JIN_TIAN_KE_HUO", record.restChuiZi));
-    elem("rest_icon").setPos(elem("rest").x() + elem<RichDisplayer>("rest").textSize().w + 6, elem("rest_icon").y());
-    const LuckRun* run = LuckGames::getInstance().find(EGGS);
-    elem("period").setTitle(run ? Localize_cns("SOLT_MACHINE_TEXT8", momentText(run->stime), endText(run->etime))
-                                : Localize_cns("YIJIESHU"));
-    elem<TimeLeft>("time").show("JULIHUODONGJIESHU", run ? std::optional(run->etime) : std::nullopt);
+    putBehind("rest_icon", "rest");
+    if (const LuckRun* run = LuckGames::getInstance().find(EGGS))
+      countdown.start(run->etime, [this, run = *run](int64_t left) { tellTime(run, left); }, {});
     for (int egg = 1; egg <= GoldenEggs::EGGS; ++egg) play(egg, isBroken(egg) ? "attack2" : "idle");
+  }
+  void putBehind(const char* icon, const char* line) {
+    elem(icon).setPos(elem(line).x() + elem<RichDisplayer>(line).textSize().w + 6, elem(icon).y());
+  }
+  void tellTime(const LuckRun& run, int64_t left) {
+    const std::string period = Localize_cns("SOLT_MACHINE_TEXT8", momentText(run.stime), endText(run.etime)),
+                      rest = left ? daysLeftText(left) : Localize_cns("YIJIESHU");
+    AddRdContent(elem<RichDisplayer>("time"),
+                 "#GANTANHAO " + period + "#br#GANTANHAO " + Localize_cns("JULIHUODONGJIESHU", rest),
+                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
   }
   bool isBroken(int egg) const { return contains(record.jinDanRecord, egg); }
   Actor& play(int egg, const char* action, bool loops = true) {
@@ -110,12 +127,12 @@ struct ZaJinDanFrame final : SlideWnd {
 
   // --- breaking one
   void onClickZaDan(const GuiArgs& args) {
-    const int egg = args.index + 1;
+    const int egg = args.window->name()[3] - '0';
     if (!LuckGames::getInstance().find(EGGS) || isBroken(egg) || waitForAnim || blow.isOn()) return;
     if (!canPay({{DIAMONDS, GoldenEggs::DIAMONDS}})) return;
     if (ItemSystem::getInstance().ItemCount(GoldenEggs::HAMMER) < GoldenEggs::HAMMERS)
       return tip(record.restChuiZi > 0 ? "ZA_JIN_DAN_CHUI_ZI_BU_ZU" : "ZA_JIN_DAN_TIPS");
-    ask(Localize_cns("ZA_JIN_DAN_QUE_REN", GoldenEggs::DIAMONDS), ZAJINDAN, {[this, egg] { smash(egg); }, this});
+    ask(Localize_cns("ZA_JIN_DAN_QUE_REN", egg, GoldenEggs::DIAMONDS), ZAJINDAN, {[this, egg] { smash(egg); }, this});
   }
   void smash(int egg) {
     if (waitForAnim || blow.isOn()) return;
@@ -126,18 +143,24 @@ struct ZaJinDanFrame final : SlideWnd {
   void onGotPrize(const G2C_GOLDEN_EGGS_GET_DATA& answer) {
     blow.end();
     if (!answer.index) return endWaiting();
-    waitForAnim = true;
     prizeIndex = answer.index;
+    if (!isVisible()) return tellPrize();
+    waitForAnim = true;
     elem("mask").setVisible(true);
     play(lastPos, "attack", false).onEnd = {&ZaJinDanFrame::onZaDanFinish, this};
   }
   void onZaDanFinish() {
     elem("mask").setVisible(false);
     play(lastPos, "attack2");
+    if (!prize()) return endWaiting();
+    MsgSystem::ConfirmDialog_YES(Localize_cns("ZA_JIN_DAN_GET_PRIZE", prize()), {&ZaJinDanFrame::endWaiting, this});
+  }
+  int prize() const {  // in diamonds
     const std::vector<LuckPrize> prizes = luckBoard(EGGS);
-    if (size_t(prizeIndex) > prizes.size()) return endWaiting();
-    MsgSystem::ConfirmDialog_YES(Localize_cns("ZA_JIN_DAN_GET_PRIZE", prizes[size_t(prizeIndex) - 1].count),
-                                 {&ZaJinDanFrame::endWaiting, this});
+    return size_t(prizeIndex) <= prizes.size() ? prizes[size_t(prizeIndex) - 1].count : 0;
+  }
+  void tellPrize() const {  // to a player who cannot see the egg
+    if (prize()) tip("ZA_JIN_DAN_GET_PRIZE", prize());
   }
   void endWaiting() {
     waitForAnim = false;
@@ -149,6 +172,7 @@ struct ZaJinDanFrame final : SlideWnd {
   void wait() {}  // until the egg is broken
 
   G2C_GOLDEN_EGGS_ACTIVITY record;
+  Countdown countdown;
   OrderWait blow;
   bool waitForAnim = false;  // from its answer until the player has read what it brought
   int lastPos = 1, prizeIndex = 1;

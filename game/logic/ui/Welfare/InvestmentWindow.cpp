@@ -6,6 +6,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/kit/DaysLeft.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/Refusal.h"
@@ -75,7 +76,7 @@ struct InvestmentWindow final : WelfarePage {
   }
 
   void onShow() override {
-    countdown.start(endTime(), {[this](int64_t seconds) { elem("time").setTitle(restText(seconds)); }},
+    countdown.start(endTime(), {[this](int64_t seconds) { elem("time").setTitle(daysLeftText(seconds)); }},
                     {&InvestmentWindow::refresh, this});
   }
   void onHide() override { countdown.stop(); }
@@ -117,11 +118,6 @@ struct InvestmentWindow final : WelfarePage {
     ask(Localize_cns("INVEST_CONFIRM", fund.id), [id = fund.id] { Send<C2G_ROLE_LEVEL_FUND>({id}); });
   }
 
-  static std::string restText(int64_t seconds) {
-    const auto part = [](int64_t number) { return format("%02d", number); };
-    return Localize_cns("GRADE_HIMI7", part(seconds / 86400), part(seconds / 3600 % 24), part(seconds / 60 % 60),
-                        part(seconds % 60));
-  }
   static void glow(AnimBox& box, bool on) { on ? box.play("guideFang") : box.stop(); }
   static bool isBought(int fund) { return contains(getSaveRecord(LEVEL_FUNDS).items(), Value(fund)); }
   static int64_t endTime() { return RoleSystem::getRoleCreateTime() + FUND_SECONDS; }

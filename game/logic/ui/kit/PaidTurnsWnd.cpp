@@ -1,6 +1,7 @@
 #include "game/logic/ui/kit/PaidTurnsWnd.h"
 
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -8,7 +9,7 @@
 void PaidTurnsWnd::buildTurns(const char* titleKey) {
   buildScreen(titleKey, {.look = "Wnd/template06"});
   CreateElem({
-      scroll("turns", {20, 72, 600, 680}),
+      scroll("turns", {18, 72, 605, 680}),
       panel("total_bg", "hunDunBiaoTiLan", {60, 774, 520, 56}),
       richText("total", {60, 780, 520, 44}).untouched(),
   });
@@ -57,10 +58,16 @@ void PaidTurnsWnd::showTurns(std::vector<PaidTurn> turns) {
 }
 
 void PaidTurnsWnd::fillTurn(ElemList& row, const PaidTurn& turn) {
-  row.get("title").setTitle(Localize_cns("FIGHTSEQUENCE", turn.number));
+  row.get("title").setTitle(Localize_cns("FIGHTSEQUENCE", numeralText(turn.number)));
   AddRdContent(row.get<RichDisplayer>("cost"), costText(turn.cost),
                {.defalut_font = "ht_24_cc", .default_color = "navajowhite", .no_change_font = true});
   for (const char* part : {"icon", "frame"}) row.get(part).setVisible(turn.prize.entry);
+  if (turn.prize.entry == DIAMONDS) {
+    row.get<ItemIcon>("icon").clear("yyl_zhuanShi01");
+    row.get<ItemIcon>("icon").setCount("");
+    row.get("name").setTitle(std::to_string(turn.prize.count) + " " + Localize_cns("JING_SHI"));
+    return row.get("name").setTitleColour({});
+  }
   const Own<Item> item = ItemSystem::getInstance().preview(turn.prize.entry, turn.prize.quality);
   if (!item) {
     row.get("name").setTitle(Localize_cns("SOLT_MACHINE_TEXT12"));

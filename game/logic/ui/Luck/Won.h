@@ -1,0 +1,6 @@
+#pragma once
+
+#include "rules/Prize.h"
+
+// Tells in a line what a game has given to a player who cannot see it: he has left, or a battle has come between.
+void tellWon(const Prize& prize);
