@@ -101,6 +101,8 @@ struct HomePage final : SlideWnd {
     addArrow(elem("right"), false);
     elem("put").setVisible(false);
     elem<ChatComposer>("composer").setEmotesAt({60, 530});
+    elem("composer").child("input_edit")->setFont("ht_24_lc");
+    elem("composer").child("btn_send")->setTitle(Localize_cns("BUTTON_FASONG"));
     elem<ChatComposer>("composer").onSend({&HomePage::onClickSendBtn, this});
     refreshOn(HOMEPAGE_MY_DATA);
     whileShown(ITEM_UPDATE, &HomePage::refreshcailiao);
