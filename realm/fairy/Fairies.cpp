@@ -53,13 +53,14 @@ const Answer DEVELOP(+[](Session& session, const C2G_FAIRY_DEVELOP& message) {
   const int before = fairy->level;
   for (const auto& [id, count] : message.itemList) {
     const ItemRecord* food = session.part<Bag>().find(id);
-    if (!food || !contains(std::vector{FAIRY_FOOD, FAIRY_TOP_FOOD}, food->entry) || count < 1 || count > food->count) {
+    if (!food || !contains(std::vector{FAIRY_FOOD, FAIRY_TOP_FOOD}, food->entry) || count < 1) {
       session.result(RESULT_ITEM_LACKING);
       continue;
     }
     const int gain = int(itemTemplates().at(food->entry).effects[size_t(0)].whole());
+    const int there = std::min(count, food->count);  // some may have been fed since the client counted them
     int eaten = 0;
-    while (eaten < count && fairy->level < opFairyConfig::MaxLevel) {
+    while (eaten < there && fairy->level < opFairyConfig::MaxLevel) {
       ++eaten;
       fairy->xp += gain;
       while (fairy->level < opFairyConfig::MaxLevel && fairy->xp >= levels.at(fairy->level).exp)

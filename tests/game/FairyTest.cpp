@@ -46,11 +46,13 @@ TEST_F(FairyTest, EatsNoMoreThanItNeeds) {
   fairy.xp = 0;
   const int64_t food = bag.put(FAIRY_FOOD, 1000).id;
   const int before = bag.count(FAIRY_FOOD);
-  send(C2G_FAIRY_DEVELOP{fairy.entryId, {{food, before + 1}}});
-  EXPECT_EQ(bag.count(FAIRY_FOOD), before) << "more than there is";
   send(C2G_FAIRY_DEVELOP{fairy.entryId, {{food, before}}});
   EXPECT_EQ(fairy.level, opFairyConfig::MaxLevel);
   EXPECT_EQ(bag.count(FAIRY_FOOD), before - 21) << "1030 experience, 50 each";
+  fairy.level = 1;
+  send(C2G_FAIRY_DEVELOP{fairy.entryId, {{food, before}}});
+  EXPECT_EQ(bag.count(FAIRY_FOOD), 0) << "all there is, though the client counted more";
+  EXPECT_LT(fairy.level, opFairyConfig::MaxLevel);
 }
 
 TEST_F(FairyTest, WhatIsLockedStaysWhenItLearns) {

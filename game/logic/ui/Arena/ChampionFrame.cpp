@@ -243,7 +243,7 @@ struct ChampionFrame final : SlideWnd {
   }
 
   void onInfo() {
-    if (!canClick && info().rank <= int(std::size(BEST_FIVE))) topWndMoveEnd();  // he stands among them
+    if (!canClick && isKnown() && info().rank <= int(std::size(BEST_FIVE))) topWndMoveEnd();  // he stands among them
     refresh();
   }
 

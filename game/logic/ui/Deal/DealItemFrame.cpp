@@ -19,7 +19,7 @@
 namespace {
 
 constexpr int MOST_TRADED = 100;
-constexpr float CARD_TOP = 72, MOST_CARD = 520, PANEL = 210;
+constexpr float CARD_TOP = 72, MOST_CARD = 520, MOST_GEAR = 640, PANEL = 210;
 
 // How many of the item make one result.
 int unitOf(const Item& item, const Deal& deal) {
@@ -48,7 +48,7 @@ struct DealItemFrame final : SlideWnd {
     Own<ItemCard> card = make<ItemCard>("card");
     card->setPos(22, CARD_TOP);
     card->setSize(590, 0);
-    card->show(*subject, MOST_CARD);
+    card->show(*subject, sellsEquipment() ? MOST_GEAR : MOST_CARD);
     const float numbers = CARD_TOP + card->h() + 10, sure = numbers + (sellsEquipment() ? 10 : PANEL);
     const char* verb = deal.type == DEAL_SELL  ? "SELL_TITLE"
                        : deal.type == DEAL_BUY ? "BUY"

@@ -23,6 +23,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
         button("intensify_btn", "anNiu2_default", {340, 760, 250, 78}, &EquipIntensifyFrame::onClickIntensify)
             .says("EQUIP_INTENSIFY_TIPS2"),
     });
+    elem<MaterialRow>("materials").slot = "kuang04";
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
   }
 
@@ -32,6 +33,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     const EnhanceStep* step = nextStep();
     if (!step) return showNoStep();
     const Own<Item> next = afterWork(piece(), [](ItemRecord& enhanced) { ++enhanced.enhance_level; });
+    elem<MaterialRow>("materials").tells = piece().ref->isForPets() ? CostTile::Tells::Needed : CostTile::Tells::Held;
     showNextStep(*next, materialsOf(*step), {{COINS, fundsOf(*step)}});
   }
 

@@ -21,6 +21,7 @@ void NextLegendWnd::buildLegends(const char* titleKey, const char* costKey) {
   for (const char* card : {"now", "next"}) elem(card).child("bg")->setVisible(false);  // both lie on one ground
   elem("return").setPos(460, 851);
   elem<MaterialRow>("materials").countFont = "ht_20_cc";
+  elem<MaterialRow>("materials").slot = "kuang02";
   elem("now").child("icon")->setTouches(TOUCH_PRESS);
   elem<HolyWater>("help").icon().mayLeave = true;
   elem<RichDisplayer>("powder").setCentred(false, true);

@@ -42,8 +42,8 @@ struct FairyPearlRebuildFrame final : BaseWnd {
         richText("choices", {50, 262, 540, 156}),
         label("week", "ht_20_cc", {20, 444, 600, 32}).colour("cyan"),
         panel("cost", "tips", {20, 480, 600, 146}),
-        control<CostTile>("recast", {40, 22, 100, 100}).in("cost"),
-        control<CostTile>("water", {190, 22, 100, 100}).in("cost"),
+        control<CostTile>("recast", {40, 12, 96, 96}).in("cost"),
+        control<CostTile>("water", {190, 12, 96, 96}).in("cost"),
         tickBox("use_water", {310, 46, 280, 54}).in("cost").says("PEARL_USE_WATER", "ht_20_lc"),
         area("no_water", {310, 46, 280, 55}).in("cost"),
         button("recast_btn", "anNiu2_default", {210, 636, 220, 78}, &FairyPearlRebuildFrame::onRecast)

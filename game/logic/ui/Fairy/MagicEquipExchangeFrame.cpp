@@ -84,7 +84,6 @@ struct MagicEquipExchangeFrame final : SlideWnd {
 
   void onPowder() {
     const int powder = price().powder;
-    const char* home = kind == MagicKind::Fairy ? "FairyListFrame" : "MountsFrame";
     if (canPay({{POWDER, powder}})) askAndDraw(Localize_cns("UsePowderExchangeEquip", powder), Powder);
   }
 

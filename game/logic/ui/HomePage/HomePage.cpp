@@ -10,6 +10,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/WordFilter.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/HomePage/PutItemPanel.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Awaited.h"
@@ -26,6 +27,8 @@
 #include "rules/HomePage.h"
 
 namespace {
+
+constexpr float BOARD = 240, NOTICE = 60;  // their heights
 
 // A player's home page: what he gives away, the flowers and eggs that visitors bring, and a board for their words.
 struct HomePage final : SlideWnd {
@@ -48,6 +51,7 @@ struct HomePage final : SlideWnd {
 
   void onLoad() override {
     buildScreen("HOMEPAGE_LAVEL5", Layer::Modal);
+    lowered = 0;
     elem("return").setPos(552, 0);
     elem("return").setSize(76, 64);
     CreateElem({
@@ -73,7 +77,7 @@ struct HomePage final : SlideWnd {
             .in("scene")
             .says("HOMEPAGE_LAVEL3", "ht_20_cc_stroke"),
         richText("rules", {20, 312, 572, 60}).in("scene"),
-        scroll("board", {20, 604, 600, 240}),
+        scroll("board", {20, 604, 600, BOARD}),
         control<PutItemPanel>("put", {14, 186, 612, 400}),
         control<ChatComposer>("composer", {0, 868, 640, 70}),
     });
@@ -97,14 +101,32 @@ struct HomePage final : SlideWnd {
     addArrow(elem("right"), false);
     elem("put").setVisible(false);
     elem<ChatComposer>("composer").setEmotesAt({60, 530});
+    elem("composer").child("input_edit")->setFont("ht_24_lc");
+    elem("composer").child("btn_send")->setTitle(Localize_cns("BUTTON_FASONG"));
     elem<ChatComposer>("composer").onSend({&HomePage::onClickSendBtn, this});
     refreshOn(HOMEPAGE_MY_DATA);
     whileShown(ITEM_UPDATE, &HomePage::refreshcailiao);
     whileShown(NEW_HOUR, &HomePage::query);  // each day begins with new gifts
+    whileShown(NOTICE_FRAME_SHOW, &HomePage::arrange);
+    whileShown(NOTICE_FRAME_HIDE, &HomePage::arrange);
     followKeyboard();
   }
 
   static void query() { Send<C2G_SPACE_QUERY_MY_SPACE>({page().roleid}); }
+
+  void onShow() override {
+    arrange();
+    SlideWnd::onShow();
+  }
+
+  // A notice would cover the way out.
+  void arrange() {
+    const float lower = ChannelMrg::getInstance().IsPublicNoticeOn() ? NOTICE : 0;
+    const float by = lower - std::exchange(lowered, lower);
+    for (const char* part : {"title_bg", "title", "return", "rule", "left", "items", "right", "scene", "put", "board"})
+      elem(part).setPos(elem(part).x(), elem(part).y() + by);
+    elem("board").setSize(600, BOARD - lower);
+  }
 
   void onHide() override {
     SlideWnd::onHide();
@@ -276,6 +298,7 @@ struct HomePage final : SlideWnd {
   static int held(int item) { return ItemSystem::getInstance().ItemCount(item); }
 
   Awaited asked;
+  float lowered = 0;  // below a notice
   int64_t owner = 0;
   RecordList<SpaceItem> given;
   RecordList<HomeMessage> board;

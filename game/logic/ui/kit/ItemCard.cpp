@@ -36,12 +36,11 @@ std::string suitText(const Item& item, const SuitTemplate& suit) {
   for (const ItemTemplate* piece : pieces) {
     const bool has = isThere(piece->entry);
     there += has;
-    text += (piece == pieces.front() ? " " : ", ") +
-            coloured(has ? qualityLook(item.quality()).colour : "gray", piece->name);
+    text += "#br" + coloured(has ? qualityLook(item.quality()).colour : "gray", piece->name);
   }
   for (const auto& [needed, attribute, value] : suit.gifts())
     text += "#br" + coloured(item.data.isWorn() && there >= needed ? "lime" : "gray",
-                             Localize_cns("HINIJIAN") + std::to_string(needed) + " " + bonusText(attribute, value));
+                             Localize_cns("HINIJIAN") + std::to_string(needed) + "    " + bonusText(attribute, value));
   return text;
 }
 
@@ -51,9 +50,11 @@ std::string equipText(const Item& item) {
   std::string text = legendText(item);
   if (!item.isOwned() && !item.ref->isForPets()) text += "#br" + GetEquipAttrRange(item.data.entry);
   if (const EquipTemplate* equip = items.equip(item.data.entry))
-    text = items.attribute(equip->base).name + " " + rangeText(std::ceil(equip->low), std::ceil(equip->high));
+    text = items.attribute(equip->base).name +
+           format(" (%d ~ %d)", int(std::ceil(equip->low)), int(std::ceil(equip->high)));
   if (!item.data.attributes.empty()) text += "#br" + coloured("navajowhite", Localize_cns("ADD_PROPERTY"));
-  for (const auto& [key, value] : item.data.attributes) text += "#br" + coloured("lime", bonusText(key, value));
+  for (const auto& [key, value] : item.data.attributes)
+    text += "#br" + coloured("lime", "+" + amountText(key, value) + "    " + items.attribute(key).name);
   const SuitTemplate* suit = items.suit(item.data.entry);
   return suit ? text + suitText(item, *suit) : text;
 }

@@ -57,9 +57,12 @@ void ItemIcon::placed() {
 
 // The item lies on its frame.
 void ItemIcon::paint(std::vector<Sprite>& to) {
-  const Rect around{-EDGE, -EDGE, w() + 2 * EDGE, h() + 2 * EDGE};
-  if (isFramed && !frame_.empty())
-    to.push_back({around, Engine::current().pictures.region(frame_, {Wanted::Use::Plain, around.w, around.h}), {}});
+  const auto lay = [&](const std::string& picture, float edge) {
+    const Rect around{-edge, -edge, w() + 2 * edge, h() + 2 * edge};
+    to.push_back({around, Engine::current().pictures.region(picture, {Wanted::Use::Plain, around.w, around.h}), {}});
+  };
+  if (*slot) lay(slot, 2 * EDGE);
+  if (isFramed && !frame_.empty()) lay(frame_, EDGE);
   Button::paint(to);
 }
 

@@ -32,6 +32,7 @@ void MaterialRow::show(const std::vector<Prize>& materials) {
   gap = room - side;
   IconRow::show(materials, [&](CostTile& tile, const Prize& material) {
     tile.tells = tells;
+    tile.slot = slot;
     tile.countFont = countFont;
     tile.setCost(material.entry, material.count, material.quality);
     Control& hint = *tile.child("buy_tips");
