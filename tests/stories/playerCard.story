@@ -39,12 +39,12 @@ press PlayerAllInfoFrame/menu3_page/resonance
 wait 0.5
 press FairyInfo_EquipResonanceFrame/return
 wait 0.5
-press PlayerAllInfoFrame/menu3_page/menu2
+press PlayerAllInfoFrame/menu3_page/menu1
 press PlayerAllInfoFrame/menu3_page/icon1
 wait 0.2
 text AwakeSkillHintFrame/kind SKILL_ACTIVE
 tap 320 20
-press PlayerAllInfoFrame/menu3_page/menu1
+press PlayerAllInfoFrame/menu3_page/menu3
 shown PlayerAllInfoFrame/lock4
 press PlayerAllInfoFrame/tabs/menu4
 hidden PlayerAllInfoFrame/totem

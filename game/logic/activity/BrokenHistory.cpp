@@ -165,6 +165,21 @@ void BrokenHistory::receive(const G2C_ROBBER_UPDATE_MSG& message) {
   FireEvent(ROBBER_FRAME_UPDATE);
   FireEvent(ROBBER_STATUE_STATUS_REFRESHLAYER);
   if (state_.doubleEnd != potion) FireEvent(UPDATE_DOUBLE_TIME);
+  awaitEnd();
+}
+
+// No server tells by itself that a potion, a tool or a punishment has run its time.
+void BrokenHistory::awaitEnd() {
+  const int64_t now = GetServerTime();
+  std::vector<int64_t> ends{state_.doubleEnd, state_.BuffTime, state_.tianfaEnd};
+  for (const RobberBuff& buff : state_.buffs) ends.push_back(buff.end);
+  std::erase_if(ends, [now](int64_t end) { return end <= now; });
+  if (!state_.area || ends.empty()) return ends_.stop();
+  ends_.start(SECOND_MS, {[this, next = std::ranges::min(ends)] {
+                if (GetServerTime() <= next) return;
+                ends_.stop();
+                Send<C2G_ROBBER_UPDATE_MSG>();
+              }});
 }
 
 void BrokenHistory::receive(const G2C_ROBBER_REFRESH_TIME& message) {

@@ -76,6 +76,7 @@ class BrokenHistory : public Activity<BrokenHistory>, public ActivityTips {
 
  private:
   void lookForRobbers();
+  void awaitEnd();
   void onResult(const struct NetResult& result);
 
   RobberChoice choice_;
@@ -87,7 +88,7 @@ class BrokenHistory : public Activity<BrokenHistory>, public ActivityTips {
   int turns_ = 0;
   bool auto_ = false;
   int64_t askedForTimes_ = 0, askedForUpdate_ = 0;  // in which second
-  TimerOwner search_;
+  TimerOwner search_, ends_;
 };
 
 // Its trial run, against somebody whom nobody plays.

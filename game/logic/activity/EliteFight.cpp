@@ -26,7 +26,8 @@ ON_SERVER_MESSAGE(G2C_ELITE_STATE, onState);
 
 void onAnswer(const G2C_ELITE_ANSWER& message) {
   FireEvent(MSG_WAIT_END);
-  FireEvent(LEGION_ENTER_RESULT, message);
+  if (message.answer == ELITE_CHOSEN || message.answer == ELITE_REFUSED) FireEvent(LEGION_CHOOSEPLAYER_RESULT, message);
+  if (message.answer != ELITE_CHOSEN) FireEvent(LEGION_ENTER_RESULT, message);
   if (message.answer == ELITE_ENTERED || message.answer == ELITE_LEFT)
     noteStay(IN_FIGHT[message.global], message.answer == ELITE_ENTERED);
 }

@@ -38,6 +38,7 @@ void CombatTeam::receive(const G2C_COMBATTEAM_ALL& message) {
 
 void CombatTeam::receive(const G2C_COMBATTEAM_MEMBERS& message) {
   own_ = message;
+  std::ranges::stable_partition(own_.memberList, [](const CombatTeamMember& one) { return one.playerTeamPos == 1; });
   FireEvent(QUERY_MEMBER_LIST);
 }
 

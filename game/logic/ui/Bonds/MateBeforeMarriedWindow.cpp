@@ -151,8 +151,11 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
   }
   void unMarriedTips1() {
     const TeamSystem& team = TeamSystem::getInstance();
-    if (isSingle() && !team.isHaveTeam()) tip("MATE_MARRIECOMETIP1");
-    if (isSingle() && team.getTeamInfo().size() == TEAM_SIZE) tip("MATE_MARRIECOMETIP2");
+    const bool isAlone = !team.isHaveTeam();
+    if (isSingle() && (isAlone || team.getTeamInfo().size() == TEAM_SIZE)) {
+      tip(isAlone ? "MATE_MARRIECOMETIP1" : "MATE_MARRIECOMETIP2");
+      showPair({});
+    }
     refresh();
   }
   void unMarriedTips2() {

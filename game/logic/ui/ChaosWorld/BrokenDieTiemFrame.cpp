@@ -31,7 +31,7 @@ struct BrokenDieTiemFrame final : BaseWnd {
   void tell(int64_t left) {
     price = {{DIAMONDS, int(robberFine(left))}};
     elem("time").setTitle(clockText(left));
-    AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("HUNDUNSHIJIE18", priceText(price)),
+    AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("HUNDUNSHIJIE18", price.front().count),
                  {.defalut_font = "ht_20_lc", .default_color = "white"});
   }
 

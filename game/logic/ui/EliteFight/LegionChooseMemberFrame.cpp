@@ -22,7 +22,7 @@ struct LegionChooseMemberFrame final : EliteWnd {
     members.create(elem<Scroll>("scroll_view"), {&LegionChooseMemberFrame::showButton, this},
                    {&LegionChooseMemberFrame::choose, this});
     refreshOn(GET_CLUB_MENBER_LIST, FACTION_INFO_UPDATE, LEGION_FIGHTS_INFO);
-    whileShown(LEGION_ENTER_RESULT, &LegionChooseMemberFrame::onRefreshResult);
+    whileShown(LEGION_CHOOSEPLAYER_RESULT, &LegionChooseMemberFrame::onRefreshResult);
   }
 
   void askServer() override { MemberList::askServer(); }

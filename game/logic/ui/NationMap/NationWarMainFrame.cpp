@@ -195,7 +195,7 @@ struct NationWarMainFrame final : BaseWnd {
     if (number && war().player)
       for (const NationMarch& march : war().queues.marches)
         if (const auto line = lineOf(march, number)) marches.push_back(*line);
-    current().showMarches(marches, holders ? holders->strongPointList : std::vector<NationStronghold>());
+    current().showMarches(marches, number && holders ? holders->strongPointList : std::vector<NationStronghold>());
   }
 
   static std::optional<MarchLine> lineOf(const NationMarch& march, int number) {

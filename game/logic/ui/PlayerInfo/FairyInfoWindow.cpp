@@ -43,6 +43,7 @@ struct FairyInfoWindow final : PlayerInfoBaseWnd {
             .says("EQUIP_RESONANCE", "ht_20_cc_stroke"),
         tabs("menu", {0, 0, 570, 46}, {"PEARL_TEXT1", "FAIRY_TAB_SKILLS", "FAIRY_TAB_GEAR"},
              &FairyInfoWindow::onMenuClick)
+            .called({"menu3", "menu1", "menu2"})
             .in("otherWnd"),
     });
     elem<RichDisplayer>("summary").setCentred(true, true);

@@ -33,7 +33,9 @@ struct WingInfoWindow final : PlayerInfoBaseWnd {
         control<SkillRow>("super", {0, 36, 570, 72}).in("menu2_window"),
         area("menu1_window", PANE).in("otherWnd"),
         control<SkillRow>("skills", {0, 33, 570, 84}).in("menu1_window"),
-        tabs("menu", {0, 0, 570, 46}, {"WING_SUPER_SKILLS", "DATA_TIPS8"}, &WingInfoWindow::onMenuClick).in("otherWnd"),
+        tabs("menu", {0, 0, 570, 46}, {"WING_SUPER_SKILLS", "DATA_TIPS8"}, &WingInfoWindow::onMenuClick)
+            .called({"menu2", "menu1"})
+            .in("otherWnd"),
     });
     elem<RichDisplayer>("summary").setCentred(true, true);
     elem<RichDisplayer>("summary").setRowDistance(3);
