@@ -15,13 +15,12 @@ struct LegionScoreFrame final : EliteWnd {
         label("point", "ht_24_cc_stroke", {254, 72, 170, 44}).colour("gold"),
         control<PointsShop>("goods", {17, 126, 605, 700}),
     });
-    elem<PointsShop>("goods").create(
-        {.sellId = LEFIONFIGHTERS_SHOP,
-         .pointIcon = "bwdh_shangDianIcon01",
-         .points = [this] { return fight().score; },
-         .plainFrames = true,
-         .leftText = [](const std::string& count) { return Localize_cns("FACTION_SHOP_NUM") + count; },
-         .askForPoints = [] { Send<C2G_FACTION_BUILD_POINT>(); }});
+    elem<PointsShop>("goods").create({.sellId = LEFIONFIGHTERS_SHOP,
+                                      .pointIcon = "bwdh_shangDianIcon01",
+                                      .points = [this] { return fight().score; },
+                                      .plainFrames = true,
+                                      .brief = true,
+                                      .askForPoints = [] { Send<C2G_FACTION_BUILD_POINT>(); }});
     refreshOn(LEGION_SCORE_INFO, HERO_INFO_UPDATE);
   }
 

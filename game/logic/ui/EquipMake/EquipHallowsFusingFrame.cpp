@@ -51,7 +51,7 @@ struct EquipSelectHallowFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    buildScreen("EQUIP_SELECT_TITLE", {.layer = Layer::Modal, .size = WINDOW});
+    buildScreen("EQUIP_SELECT_TITLE", {.layer = Layer::Top, .size = WINDOW});
     elem("return").setVisible(false);
     CreateElem({
         scroll("scroll", {20, 60, 612, 750}),

@@ -33,7 +33,7 @@ struct MakeList {
 };
 
 constexpr int BLUE = 3, GOLD = 5;
-int qualityOf(const ForgeRecipe& recipe, const ItemTemplate&) { return std::min(colourOf(recipe.quality), GOLD); }
+int qualityOf(const ForgeRecipe& recipe, const ItemTemplate&) { return colourOf(recipe.quality); }
 int weaponOf(const ForgeRecipe& recipe, const ItemTemplate& piece) {
   return piece.type == ITEM_TYPE_WEAPON ? recipe.subType : 0;
 }

@@ -28,7 +28,7 @@ struct PrepareFightFrame final : SlideWnd {
   void onBoss() { showWnd(); }
 
   void onLoad() override {
-    buildScreen("FOG_FOREST", {.layer = Layer::Modal, .size = {640, 900}});
+    buildScreen("FOG_FOREST", {.layer = Layer::Top, .size = {640, 900}});
     CreateElem({
         control<LineupPanel>("panel", {0, 66, 640, 430}),
         label("suggest_title", "ht_20_cc_stroke", {20, 520, 600, 32}).says("SUGGEST_PET").colour("gold"),

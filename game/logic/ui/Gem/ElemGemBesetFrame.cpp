@@ -25,7 +25,7 @@ struct ElemGemBesetFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    buildScreen("ELEM_GEM_TXT7", Layer::Modal);
+    buildScreen("ELEM_GEM_TXT7", Layer::Top);
     CreateElem(coinBar());
     CreateElem({
         panel("choice", "tips_xinXiDi02", {10, 108, 620, 400}),

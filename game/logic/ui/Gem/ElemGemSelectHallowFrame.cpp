@@ -9,7 +9,7 @@ namespace {
 // The weapons that can hold an element stone.
 struct ElemGemSelectHallowFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("EQUIP_SELECT_TITLE", Layer::Modal);
+    buildScreen("EQUIP_SELECT_TITLE", Layer::Top);
     elem("return").setVisible(false);
     CreateElem({
         scroll("scroll", {20, 76, 612, 760}),

@@ -59,7 +59,7 @@ struct HorseScoreShopFrame final : PointsShopWnd {
                       {.sellId = HORSE_SHOP,
                        .pointIcon = "tong_medal",
                        .points = [] { return GetActivity<HorseRun>().score; },
-                       .leftText = [](const std::string& count) { return Localize_cns("FACTION_SHOP_NUM") + count; }},
+                       .brief = true},
                       [] { Send<C2G_RUNRUNRUN_GET_SCORE>(); }) {}
   void onLoad() override {
     PointsShopWnd::onLoad();

@@ -7,13 +7,11 @@ namespace {
 struct KnightShopFrame final : PointsShopWnd {
   KnightShopFrame()
       : PointsShopWnd("HORSEMAN_SHOP",
-                      {.sellId = KNIGHT_SHOP,
-                       .pointIcon = "qiShi_jiFen",
-                       .points = &points,
-                       .leftText = [](const std::string& count) { return Localize_cns("FACTION_SHOP_NUM") + count; }},
+                      {.sellId = KNIGHT_SHOP, .pointIcon = "qiShi_jiFen", .points = &points, .brief = true},
                       [] { GetActivity<KnightCopy>().orders.queryLayer(); }) {}
   void onLoad() override {
     PointsShopWnd::onLoad();
+    elem("point_bg").setVisible(false);
     refreshOn(INSTANCE_LAYER_UPDATE);
   }
   static int points() {

@@ -29,7 +29,7 @@ struct GemMetallurgyFrame final : SlideWnd {
   bool hasSubject() const override { return roomIndex; }
 
   void onLoad() override {
-    buildScreen("GEN_TIPS10", Layer::Modal);
+    buildScreen("GEN_TIPS10", Layer::Top);
     CreateElem({
         richText("owned", {40, 76, 560, 34}),
         panel("levels", "tips", {20, 116, 600, 214}),

@@ -54,6 +54,7 @@ struct NationWarFightInfoFrame final : BaseWnd {
 
   void onLoad() override {
     buildScreen("CHAMPION_RECODE_DLG_TITLE", Layer::Modal);
+    elem("return").setPos(530, 0);
     CreateElem({
         label("begins", "ht_24_cc_stroke", {60, 70, 520, 40}).says("FIGHT_KAISHI").colour("gold"),
         panel("begins_line", "zhiTiao", {60, 108, 520, 4}),
@@ -61,9 +62,9 @@ struct NationWarFightInfoFrame final : BaseWnd {
         area("end", {0, 704, 640, 130}),
         panel("end_line", "zhiTiao", {60, 0, 520, 4}).in("end"),
         label("ends", "ht_24_cc_stroke", {60, 6, 520, 40}).in("end").says("FIGHT_JIESHU").colour("gold"),
-        richText("result", {40, 50, 560, 76}).in("end"),
+        richText("result", {40, 56, 560, 76}).in("end"),
     });
-    elem<RichDisplayer>("report").setRowDistance(5);
+    elem<RichDisplayer>("report").setRowDistance(6);
     elem<RichDisplayer>("result").setCentred(true, false);
     refreshOn(WAR_REPORT);
   }
@@ -77,7 +78,7 @@ struct NationWarFightInfoFrame final : BaseWnd {
     const auto& known = GetActivity<WarQueues>().fightVideoInfo;
     const bool there = known && known->videoId == battle.videoId;
     const FontRecord font{.defalut_font = "ht_24_cc_stroke_ublack", .default_color = "oldlace", .no_change_font = true};
-    constexpr float LEAST = 50, MOST = 560, GAP = 20;
+    constexpr float LEAST = 50, MOST = 560, GAP = 14;
     auto& report = elem<RichDisplayer>("report");
     AddRdContent(report, there ? reportText(*known) : "", font);
     report.setSize(report.w(), std::clamp(report.textSize().h, LEAST, MOST));
@@ -105,8 +106,9 @@ struct NationWarFightInfoFrame final : BaseWnd {
     const WarWords* words = findBy(WORDS, &WarWords::code, action.code);
     const WarSide other = action.side == ATTACK_SIDE ? DEFENCE_SIDE : ATTACK_SIDE;
     const char *actor = colourOf(action.side), *target = isForOwnSide(action.code) ? actor : colourOf(other);
-    const std::string side =
-        Localize_cns(action.side == ATTACK_SIDE ? "GLOBAL_NATION_WAR_CONTENT62" : "GLOBAL_NATION_WAR_CONTENT65");
+    const std::string side = action.side == ATTACK_SIDE    ? Localize_cns("GLOBAL_NATION_WAR_CONTENT62")
+                             : action.side == DEFENCE_SIDE ? Localize_cns("GLOBAL_NATION_WAR_CONTENT65")
+                                                           : "";
     return format(Localize_cns("GLOBAL_NATION_WAR_CONTENT63") + (words ? Localize_cns(words->clause) : ""),
                   XmlConverter::coloured(actor, side), XmlConverter::coloured(actor, petName(action.attacker)),
                   XmlConverter::coloured("magenta", words ? Localize_cns(words->action) : ""),

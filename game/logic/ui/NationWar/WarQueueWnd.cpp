@@ -17,7 +17,7 @@ void WarQueueWnd::onLoad() {
       richText("figures", {42, 312, 556, 290}),
       control<WarSkills>("skills", {36, 640, 580, 146}),
   });
-  elem<RichDisplayer>("figures").setRowDistance(5);
+  for (const char* text : {"person", "figures"}) elem<RichDisplayer>(text).setRowDistance(5);
   elem<QueuePets>("pets").onTap({&WarQueueWnd::onPet, this});
   elem<WarSkills>("skills").setTitles("GLOBAL_NATION_WAR_CONTENT84", "GLOBAL_NATION_WAR_CONTENT85");
 }

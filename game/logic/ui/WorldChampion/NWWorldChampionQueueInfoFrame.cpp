@@ -11,6 +11,7 @@ namespace {
 struct NWWorldChampionQueueInfoFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("GLOBAL_NATION_WAR_BTN3", Layer::Modal);
+    elem("return").setPos(530, 0);
     CreateElem({
         tabs("menu", {30, 74, 580, 58}, {"NW_WORLD_CHAMPION_BUTTON11", "NW_WORLD_CHAMPION_BUTTON12"},
              &NWWorldChampionQueueInfoFrame::refresh),

@@ -155,7 +155,7 @@ void CostTile::setCost(int entry, int needed, int quality) {
   show(entry);
   const auto write = [&](int64_t count, Tells number) {
     const std::string text = std::to_string(count);
-    return tells == number ? XmlConverter::coloured(isEnough() ? "lime" : "red", text) : text;
+    return tells == number ? XmlConverter::coloured(isEnough() ? enough : "red", text) : text;
   };
   AddRdContent(line_,
                write(ItemSystem::getInstance().ItemCount(entry), Tells::Held) + "/" + write(needed, Tells::Needed),

@@ -56,7 +56,7 @@ class CostTile : public ItemIcon {
   bool isEnough() const;
   bool mayLeave = true;
   enum class Tells { Held, Needed, Nothing } tells = Tells::Held;  // the number whose colour says if it is enough
-  const char* countFont = "ht_18_cc_stroke";
+  const char *countFont = "ht_18_cc_stroke", *enough = "lime";
 
  protected:
   void placed() override;

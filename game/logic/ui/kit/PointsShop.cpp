@@ -16,7 +16,7 @@ constexpr float LINE = 30;
 
 void PointsShop::create(Rules rules) {
   rules_ = std::move(rules);
-  goods_.create(*this, {.row = {560, 115}, .gap = 10, .centred = true},
+  goods_.create(*this, {.row = {560, 115}, .gap = 2, .centred = true},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 560, 115}),
                     control<ItemIcon>("icon", {18, 12, 72, 72}).untouched(),
@@ -81,13 +81,14 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   auto& tips = elems.get<RichDisplayer>("tips");
   AddRdContent(tips, item.ref->description, {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
   elems.get("limit").setPos(112, tips.textSize().h > LINE ? 82 : 62);  // gear, whose score follows, says little
-  elems.get("score").setVisible(item.data.equip_score > 0);
+  elems.get("score").setVisible(item.data.equip_score > 0 && !rules_.brief);
   elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + Localize_cns("MAOHAO") +
                               std::to_string(item.data.equip_score));
   const std::string today = limited ? std::to_string(left) : "N";
   const char* leftKey = good.row.weekLimit ? "WARFARE_MEIZHOUZONGSHU" : "WARFARE_MEIRIZONGSHU";
-  elems.get("limit").setTitle(rules_.leftText ? rules_.leftText(today)
-                                              : Localize_cns(leftKey) + Localize_cns("MAOHAO") + today);
+  elems.get("limit").setTitle(rules_.brief      ? Localize_cns("FACTION_SHOP_NUM") + today
+                              : rules_.leftText ? rules_.leftText(today)
+                                                : Localize_cns(leftKey) + Localize_cns("MAOHAO") + today);
   elems.get("price").setTitle(good.row.isSold() ? std::to_string(price) : "N");
   const bool soldOut = limited && left <= 0, poor = !good.row.isSold() || price > rules_.points();
   elems.get("price").setTitleColour(colourNamed(poor ? "red" : "white"));

@@ -1,7 +1,7 @@
 #include "game/logic/ui/kit/PointsShopWnd.h"
 
 void PointsShopWnd::onLoad() {
-  buildScreen(titleKey_, Layer::Modal);
+  buildScreen(titleKey_, Layer::Top);
   CreateElem({
       panel("point_bg", "zhiTiao", {200, 72, 240, 44}),
       picture("point_icon", rules_.pointIcon, {214, 76, 36, 36}),
