@@ -25,6 +25,7 @@ struct WarPoint {
   FIELDS(kind, a, b)
   auto operator<=>(const WarPoint&) const = default;
 };
+inline constexpr WarPoint NO_POINT{WarPointKind(0)};
 
 // How well somebody leads each kind of troops, by kind: 5 is the best, and 0 means not at all.
 using CropsGrades = std::vector<int32_t>;

@@ -23,6 +23,7 @@ enum class NationAsk : int32_t {
   Remove,    // a stronghold there
   Recall,    // his queue that stands there
   TurnBack,  // his march `uid`
+  Cost,      // of a march there from his city
 };
 struct C2G_GUOZHAN_ASK {
   NationAsk ask = NationAsk::Player;
@@ -148,7 +149,7 @@ enum NationMarchType : int32_t { MARCH_ATTACK = 1, MARCH_HELP, MARCH_HOME, MARCH
 struct NationMarch {
   int64_t uid = 0, endTime = 0;
   NationMarchType marchType = MARCH_ATTACK;
-  WarPoint startPoint, aimPoint;
+  WarPoint startPoint, aimPoint = NO_POINT;
   int32_t pointLevel = 0, playerBody = 0;
   std::vector<WarQueue> helpList;  // its leader first
   int64_t playerId = 0;
@@ -183,3 +184,10 @@ struct G2C_GUOZHAN_GOLD {
   FIELDS(points)
 };
 REGISTER_MESSAGE(G2C_GUOZHAN_GOLD, 14160);
+
+struct G2C_GUOZHAN_COST {
+  WarPoint aim;
+  MarchCost cost;
+  FIELDS(aim, cost)
+};
+REGISTER_MESSAGE(G2C_GUOZHAN_COST, 14161);

@@ -270,6 +270,10 @@ const Answer ASK(+[](Session& session, const C2G_GUOZHAN_ASK& message) {
       if (!gridAt(point) || !gridAt(point)->level) return session.result(RESULT_NATION_NOTHING);
       watch.point = point;
       return watch.tellAgain(view.point(point));
+    case NationAsk::Cost:
+      if (gridAt(point))
+        session.send(G2C_GUOZHAN_COST{point, calculateNeedMoveValueByType(FROM_CITY, nationCities().front(), point)});
+      return;
     case NationAsk::TurnBack: turnBack(session, message.uid); return tellOrder(session);
     case NationAsk::Collect:
     case NationAsk::Build:

@@ -114,6 +114,11 @@ FIELD_FUNC_RECAST,Their squads,"10, -60, 30, 0, 120, 0"
 question,"{40125, 40021}"
 )",
      "ActivityFrame", "Star nectar"},
+    {"NationMap/BRICK_PRODUCE.csv", R"(type_kn,level_kn,num_n
+1,1,16
+2,1,808
+)",
+     "NationWarPointFrame", "101 an hour"},
     {"ExcitingPoint/ExciteJJCRank.csv",
      R"(index_kn,words_s,place_n,diamonds_n,things_t,money_n
 1,,3,779,"{40001, 2, 1}",0

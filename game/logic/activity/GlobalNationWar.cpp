@@ -32,7 +32,10 @@ struct NationNews {
     GlobalNationWar& war = nationWar();
     const bool moved = !war.player || war.player->city() != message.city();
     war.player = message;
-    if (moved) war.turnToOwnCity();
+    if (moved) {
+      war.turnToOwnCity();
+      war.checked.reset();
+    }
     FireEvent(NATION_PLAYER);
   }
   static void onPage(const G2C_GUOZHAN_PAGE& message) {
@@ -84,6 +87,10 @@ struct NationNews {
     nationWar().nationPoint = message.points;
     FireEvent(NATION_GOLD);
   }
+  static void onCost(const G2C_GUOZHAN_COST& message) {
+    nationWar().checked = message;
+    FireEvent(NATION_COST);
+  }
 };
 ON_SERVER_MESSAGE(G2C_GUOZHAN_SERVER, NationNews::onServer);
 ON_SERVER_MESSAGE(G2C_GUOZHAN_PLAYER, NationNews::onPlayer);
@@ -95,6 +102,7 @@ ON_SERVER_MESSAGE(G2C_GUOZHAN_QUEUES, NationNews::onQueues);
 ON_SERVER_MESSAGE(G2C_GUOZHAN_MASS_ATTACKS, NationNews::onMassAttacks);
 ON_SERVER_MESSAGE(G2C_GUOZHAN_RANK, NationNews::onRank);
 ON_SERVER_MESSAGE(G2C_GUOZHAN_GOLD, NationNews::onGold);
+ON_SERVER_MESSAGE(G2C_GUOZHAN_COST, NationNews::onCost);
 
 void GlobalNationWar::sendMsgToGetPoint(const WarPoint& wanted) {
   wanted_ = wanted;
@@ -120,10 +128,16 @@ int GlobalNationWar::getNextWorldMapXYByType(int step, int page) const {
   return next;
 }
 
+// What the server has told counts: it may reckon otherwise.
+std::optional<MarchCost> GlobalNationWar::costFromCity(const WarPoint& aim) const {
+  if (!player) return {};
+  return checked && checked->aim == aim ? checked->cost : calculateNeedMoveValueByType(FROM_CITY, player->city(), aim);
+}
+
 bool GlobalNationWar::hasMovesFor(const WarPoint& aim, const std::optional<WarPoint>& stronghold) const {
   if (!player) return false;
-  const MarchCost cost = stronghold ? calculateNeedMoveValueByType(FROM_STRONGHOLD, *stronghold, aim)
-                                    : calculateNeedMoveValueByType(FROM_CITY, player->city(), aim);
+  const MarchCost cost =
+      stronghold ? calculateNeedMoveValueByType(FROM_STRONGHOLD, *stronghold, aim) : *costFromCity(aim);
   return player->moveValue >= cost.moveValue;
 }
 

@@ -10,7 +10,7 @@
 
 inline constexpr Event<NoArgs> NATION_PLAYER{"NATION_PLAYER"}, NATION_CITY{"NATION_CITY"},
     NATION_POINTS{"NATION_POINTS"}, NATION_QUEUES{"NATION_QUEUES"}, NATION_MASS_ATTACKS{"NATION_MASS_ATTACKS"},
-    NATION_RANK{"NATION_RANK"}, NATION_GOLD{"NATION_GOLD"};
+    NATION_RANK{"NATION_RANK"}, NATION_GOLD{"NATION_GOLD"}, NATION_COST{"NATION_COST"};
 struct NationPageEvent {
   int page = 0;
 };
@@ -30,6 +30,7 @@ struct GlobalNationWar : Activity<GlobalNationWar> {
   void sendMsgToGetAssistAttackInfo() const { ask(NationAsk::MassAttacks); }
   void sendMsgToGetAllQueueList() const { ask(NationAsk::Queues); }
   void sendMsgToGetRank() const { ask(NationAsk::Rank); }
+  void sendMsgToCheckCost(const WarPoint& aim) const { ask(NationAsk::Cost, aim); }
 
   void sendMsgToGetPointResource(const WarPoint& at) const { ask(NationAsk::Collect, at); }
   void sendMsgToBuildStronghold(const WarPoint& at) const { ask(NationAsk::Build, at); }
@@ -45,7 +46,8 @@ struct GlobalNationWar : Activity<GlobalNationWar> {
   void setMapType(WarPointKind type);     // and asks who holds what there
   // The page beside one, by a step; the first follows the last. Its answer raises NATION_PAGE.
   int getNextWorldMapXYByType(int step, int page) const;
-  static std::optional<std::string> getPointCanFight(const NationGrid& grid);                   // why not, in words
+  static std::optional<std::string> getPointCanFight(const NationGrid& grid);  // why not, in words
+  std::optional<MarchCost> costFromCity(const WarPoint& aim) const;  // nothing: it is not known where his city is
   bool hasMovesFor(const WarPoint& aim, const std::optional<WarPoint>& stronghold = {}) const;  // else from the city
 
   WarPointKind mapType = WORLD_POINT;
@@ -60,6 +62,7 @@ struct GlobalNationWar : Activity<GlobalNationWar> {
   std::vector<NationMarch> massAttacks;
   std::vector<NationRank> ranks;
   int nationPoint = 0;  // that the shop takes
+  std::optional<G2C_GUOZHAN_COST> checked;  // the way that he has asked about last
 
  private:
   friend struct NationNews;

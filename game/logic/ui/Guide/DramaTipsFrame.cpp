@@ -65,10 +65,11 @@ struct DramaTipsFrame final : GuideOverlay {
       speaker.scale = 2;
     }
     elem("head").setImage(isHero() || asFigure ? "" : "bust_" + step.headID);
-    for (const auto& draw : elem("head").draws()) {
-      draw->mirrored = step.rightType;
-      draw->changed();
-    }
+    for (const char* part : {"head", "dramaBg", "plate"})
+      for (const auto& draw : elem(part).draws()) {
+        draw->mirrored = step.rightType;
+        draw->changed();
+      }
     elem("name").setTitle(isHero() ? GetHeroProperty(HERO_NAME) : Localize_cns("GUIDE_NPC_NAME"));
     const auto lay = [this](Point name, Point inside, Rect text) {
       elem("contentBg").setPos(name.x, name.y);

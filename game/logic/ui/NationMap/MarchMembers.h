@@ -18,6 +18,7 @@ inline bool hasPets(const WarQueue& queue) {
 // Where a march goes, in the words that its window has for a point of the city and for one of the world.
 inline std::string marchAim(const NationMarch& march, const char* cityKey, const char* worldKey) {
   const WarPoint& aim = march.aimPoint;
+  if (aim == NO_POINT) return {};
   if (aim == NATION_PALACE) return Localize_cns("GLOBAL_NATION_WAR_TITIL9", march.pointLevel) + nationPointName(aim);
   return Localize_cns(aim.kind == CITY_POINT ? cityKey : worldKey, march.pointLevel, aim.a, aim.b);
 }

@@ -43,6 +43,7 @@ struct NationWarChooseStartFrame final : SlideWnd {
 
   void choose(const NationStation& start) {
     if (start.isStronghold) return showStrongholdAttack(start, aim);
+    nationWar().sendMsgToCheckCost(aim);
     showNationStartGo({.aim = aim, .limitPlatform = limitPlatform});
     slideOut();
   }

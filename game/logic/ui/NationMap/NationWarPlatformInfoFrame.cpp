@@ -60,7 +60,8 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
                                   : marchClock(attack.endTime - GetServerTime()));
     row.get("help_btn").setEnabled(!over && !joined);
     const int moves = calculateNeedMoveValueByType(FROM_CITY, attack.startPoint, attack.aimPoint).moveValue;
-    row.get("cost").setTitle(joined ? "" : Localize_cns("NATIONWAR_BUILD_CONTENT72", moves));
+    row.get("cost").setTitle(joined || attack.aimPoint == NO_POINT ? ""
+                                                                   : Localize_cns("NATIONWAR_BUILD_CONTENT72", moves));
   }
 
   void updateByTimer() {
@@ -69,7 +70,8 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
   }
 
   void onClickHelpBtn(const NationMarch& attack) {
-    if (!nationWar().hasMovesFor(attack.aimPoint)) return tip("GLOBAL_NATION_WAR_CONTENT35");
+    if (attack.aimPoint != NO_POINT && !nationWar().hasMovesFor(attack.aimPoint))
+      return tip("GLOBAL_NATION_WAR_CONTENT35");
     openEmbattleFrame({[uid = attack.uid](const WarOrder& order) {
       Send<C2G_GUOZHAN_ASSIST_ATTACK>({uid, marching(order)});
     }});

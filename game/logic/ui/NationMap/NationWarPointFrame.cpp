@@ -116,9 +116,7 @@ struct NationWarPointFrame final : SlideWnd {
     elem("recall").setEnabled(own() && hasPets(*own()));
     const bool marches = player && elem("fight").isVisible();
     elem("cost").setTitle(
-        marches ? Localize_cns("GLOBAL_NATION_WAR_COST",
-                               calculateNeedMoveValueByType(FROM_CITY, player->city(), point->point).moveValue)
-                : "");
+        marches ? Localize_cns("GLOBAL_NATION_WAR_COST", nationWar().costFromCity(point->point)->moveValue) : "");
     // One alone stands in the middle.
     const bool left = mine || elem("fight").isVisible(),
                right = elem("assist").isVisible() || elem("recall").isVisible();

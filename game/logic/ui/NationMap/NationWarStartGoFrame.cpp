@@ -35,6 +35,7 @@ struct NationWarStartGoFrame final : SlideWnd {
     constexpr int FIRST_TEXT = 17;
     for (int i = 0; i < 4; ++i)
       elem("fightType_btn", i).setTitle(Localize_cns("GLOBAL_NATION_WAR_BTN" + std::to_string(FIRST_TEXT + i)));
+    refreshOn(NATION_COST);
   }
   void onHide() override {
     start.fightCallback = {};
@@ -43,10 +44,8 @@ struct NationWarStartGoFrame final : SlideWnd {
 
   bool isCity() const { return start.aim.kind == CITY_POINT; }
   std::optional<MarchCost> cost() const {
-    const auto& player = nationWar().player;
     if (start.start) return calculateNeedMoveValueByType(FROM_STRONGHOLD, *start.start, start.aim);
-    if (player) return calculateNeedMoveValueByType(FROM_CITY, player->city(), start.aim);
-    return {};
+    return nationWar().costFromCity(start.aim);
   }
   int raidsLeft() const {
     const auto& player = nationWar().player;
