@@ -51,7 +51,7 @@ std::vector<FestivalRecipe> festivalRecipes(std::string_view key) {
 
 std::array<int, 4> festivalLadies(std::array<int, 4> usual) {
   for (const BeautifulLady& row : tableRows<BeautifulLady>("Activity/BeautifulLady.csv"))
-    usual.at(size_t(row.Id - 1)) = row.entryId;
+    if (row.Id >= 1 && size_t(row.Id) <= usual.size()) usual[size_t(row.Id - 1)] = row.entryId;
   return usual;
 }
 

@@ -62,7 +62,9 @@ Person raiderOf(Realm& realm, const RelicHold& hold) {
 void raid(Realm& realm, RelicHold& hold) {
   const Person raider = raiderOf(realm, hold);
   const int64_t time = hold.nextRaid;
-  if (fightOut(musterRaid(realm, hold, raider)).winner() != FIGHT_LEFT) return robRelic(realm, hold, raider, 1, time);
+  const BattleRecord fight = fightOut(musterRaid(realm, hold, raider));
+  if (fight.winner() != FIGHT_LEFT)
+    return robRelic(realm, hold, raider, {fight.right.power, fight.left.power}, 1, time);
   hold.nextRaid = nextRelicRaid(hold, time);
   tellHolder(realm, hold.account, [raider](Session& session) { session.result(RESULT_RELIC_HELD, {raider.roleName}); });
 }
@@ -119,7 +121,7 @@ int64_t nextRelicRaid(const RelicHold& hold, int64_t after) {
 }
 
 // Somebody else holds the hero's mine now.
-void robRelic(Realm& realm, RelicHold hold, const Person& thief, int produceType, int64_t time) {
+void robRelic(Realm& realm, RelicHold hold, const Person& thief, RelicForces forces, int produceType, int64_t time) {
   const std::string account = hold.account;
   const RelicTroop own = defendersOf(realm, hold.who);
   const std::vector<Prize> haul = closeRelic(realm, hold, time);
@@ -133,9 +135,9 @@ void robRelic(Realm& realm, RelicHold hold, const Person& thief, int produceType
                                    .relicType = relicTypeAt(hold.place.relicID),
                                    .body = thief.body,
                                    .level = thief.level,
-                                   .force = thief.combateForce,
+                                   .force = forces.thief,
                                    .ownBody = own.leader.body,
-                                   .ownForce = own.force});
+                                   .ownForce = forces.holder});
     keepRelicLosses(hero, losses);
   });
   sendMail(realm, account, MAIL_RELIC_LOST, {thief.roleName, hold.place.relicAreaID, hold.place.relicID}, haul);

@@ -11,7 +11,11 @@ void catchUpWithRelics(Realm& realm);  // whatever has happened to the heroes' m
 
 void occupyRelic(Realm& realm, RelicHold hold);
 std::vector<Prize> closeRelic(Realm& realm, RelicHold& hold, int64_t until);  // nobody is there then; gives its yield
-void robRelic(Realm& realm, RelicHold hold, const Person& thief, int produceType, int64_t time);
+// With the power of both sides, as they have fought: whoever came with others was stronger than he is alone.
+struct RelicForces {
+  int32_t thief = 0, holder = 0;
+};
+void robRelic(Realm& realm, RelicHold hold, const Person& thief, RelicForces forces, int produceType, int64_t time);
 int64_t nextRelicRaid(const RelicHold& hold, int64_t after);
 
 std::vector<LostRelic> relicLossesOf(Session& session);  // as the hero's record has them

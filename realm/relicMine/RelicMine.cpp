@@ -76,12 +76,12 @@ std::vector<Prize> avenge(Session& session, const RelicPlace& place) {
   return isInTime && output ? output->rivalPrize : std::vector<Prize>();
 }
 
-void take(Session& session, const Attack& attack) {
+void take(Session& session, const Attack& attack, RelicForces forces) {
   Realm& realm = session.realm;
   const int64_t now = realm.now(), self = heroId(session);
   const RelicPlace& place = attack.against.place;
   if (const RelicHold old = relicHoldAt(realm, place, now); !old.account.empty())
-    robRelic(realm, old, heroOf(realm, session.name), attack.produceType, now);
+    robRelic(realm, old, heroOf(realm, session.name), forces, attack.produceType, now);
   RelicHold hold{.place = place,
                  .who = self,
                  .produceType = attack.produceType,
@@ -110,7 +110,7 @@ FightResult settle(Session& session, const BattleRecord& record, const Attack& a
   if (attack.against.who) result.relicFightInfo.rightTeam = playersOf(realm, withMates(realm, attack.against.who));
   if (realm.now() < attack.until) unlock(realm, place);
   if (won) {
-    take(session, attack);
+    take(session, attack, {record.left.power, record.right.power});
     awardAfterFight(session, avenge(session, place));
   } else if (const std::string& holder = attack.against.account; !isLate && !holder.empty()) {
     tellHolder(realm, holder,
@@ -260,8 +260,10 @@ const Answer HELP(+[](Session& session, const C2G_RELIC_MINE_HELP& message) {
       return session.result(hold.who == thief ? RESULT_RELIC_HELP_SAFE : RESULT_RELIC_HELP_GONE, {helper.roleName});
     BattleRecord battle = musterRaid(there, hold, helper);
     battle.seed = uint32_t(there.random());
-    const bool won = fightOut(std::move(battle)).winner() != FIGHT_LEFT;
-    if (won && !hold.account.empty()) robRelic(there, hold, helper, hold.produceType, there.now());
+    battle = fightOut(std::move(battle));
+    const bool won = battle.winner() != FIGHT_LEFT;
+    if (won && !hold.account.empty())
+      robRelic(there, hold, helper, {battle.right.power, battle.left.power}, hold.produceType, there.now());
     if (won) occupyRelic(there, {.place = place, .since = hold.since, .until = there.now()});  // he does not stay
     session.result(won ? RESULT_RELIC_HELPED : RESULT_RELIC_HELP_BEATEN, {helper.roleName});
     tellRelic(session, place);

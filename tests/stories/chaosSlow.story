@@ -30,9 +30,9 @@ press TimeBoxEquipLottoFrame/menu2
 wait 0.5
 press TimeBoxEquipLottoFrame/btn_lotto
 wait 1.2
-text TimeBoxShowTipsFrame/name "Legend powder box"
+text TimeBoxShowTipsFrame/equipname "Legend powder box"
 wait 1
-text TimeBoxShowTipsFrame/name "Moon silver"
+text TimeBoxShowTipsFrame/equipname "Moon silver"
 press TimeBoxShowTipsFrame/close_btn
 wait 0.5
 press TimeBoxEquipLottoFrame/return

@@ -10,7 +10,7 @@ wait 1
 hidden TimeBoxShowTipsFrame
 fought
 wait 1
-shown TimeBoxShowTipsFrame/icon
+shown TimeBoxShowTipsFrame/equipimage
 press TimeBoxShowTipsFrame/close_btn
 wait 0.5
 shown MainMenuFrame
@@ -22,7 +22,7 @@ slow 0.5
 press TimeBoxEquipLottoFrame/btn_lotto
 press TimeBoxEquipLottoFrame/return
 wait 1.5
-shown TimeBoxShowTipsFrame/icon
+shown TimeBoxShowTipsFrame/equipimage
 press TimeBoxShowTipsFrame/close_btn
 wait 0.5
 open TimeBoxEquipLottoFrame
@@ -31,7 +31,7 @@ press TimeBoxEquipLottoFrame/btn_lotto
 wait 1.4
 back
 wait 2
-shown TimeBoxShowTipsFrame/icon
+shown TimeBoxShowTipsFrame/equipimage
 press TimeBoxShowTipsFrame/close_btn
 wait 0.5
 press TimeBoxEquipLottoFrame/btn_lotto_all

@@ -55,7 +55,7 @@ press BrokenHistroyMenuFrame/exchange_btn
 wait 0.5
 press TimeBoxEquipLottoFrame/btn_lotto
 wait 3
-shown TimeBoxShowTipsFrame/icon
+shown TimeBoxShowTipsFrame/equipimage
 press TimeBoxShowTipsFrame/close_btn
 wait 0.5
 press TimeBoxEquipLottoFrame/btn_lotto

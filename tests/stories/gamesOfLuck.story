@@ -66,7 +66,7 @@ press ConfirmFrame/ok
 wait 0.5
 back
 wait 5
-press EquipLottoShowEquipTipsFrame/icon
+press EquipLottoShowEquipTipsFrame/equipimage
 wait 0.4
 shown ItemHintFrame
 back

@@ -1,7 +1,6 @@
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -20,18 +19,22 @@ struct WonItemWnd : ZoomWnd {
   bool hasSubject() const override { return prize.entry; }
 
   void onLoad() override {
-    buildDialog(titleKey, {380, 390});
+    buildDialog("", {380, 390});
     mRootFrame->draws().front()->colour.a = 76;
     CreateElem({
-        panel("line", "tips_hengTiao", {30, 68, 320, 4}),
-        control<ItemIcon>("icon", {130, 96, 120, 120}),
-        label("name", "ht_28_cc_stroke", {10, 232, 360, 44}).on(MOUSE_UP, &WonItemWnd::onName),
+        label("heading", "ht_28_cc_stroke", {20, 22, 340, 44}).says(titleKey).colour("gold"),
+        panel("line", "tips_hengTiao", {30, 74, 320, 4}),
+        picture("qualitybg", "kuang_1", {145, 102, 90, 90}).untouched(),
+        control<ItemIcon>("equipimage", {145, 102, 90, 90}),
+        label("pricenum", "ht_20_rc_stroke", {146, 166, 86, 26}).untouched(),
+        label("equipname", "ht_28_cc_stroke", {10, 214, 360, 44}).on(MOUSE_UP, &WonItemWnd::onName),
     });
-    elem("name").setTouches(TOUCH_PRESS);
+    elem<ItemIcon>("equipimage").isFramed = false;
+    elem("equipname").setTouches(TOUCH_PRESS);
     whileShown(UI_SHOW, &WonItemWnd::onUiShow);
   }
   void onShow() override {
-    elem("icon").setPassesTouches(false);
+    elem("equipimage").setPassesTouches(false);
     ZoomWnd::onShow();
     const Control* question = Engine::current().gui.frame("ConfirmFrame");
     if (question && question->isVisible()) liftOverQuestion();
@@ -41,7 +44,7 @@ struct WonItemWnd : ZoomWnd {
   }
   void liftOverQuestion() {
     mRootFrame->liftTo(Layer::Effect);
-    elem("icon").setPassesTouches(true);  // its hint would open beneath
+    elem("equipimage").setPassesTouches(true);  // its hint would open beneath
   }
   void onHide() override {
     ZoomWnd::onHide();
@@ -50,10 +53,12 @@ struct WonItemWnd : ZoomWnd {
   }
 
   void refresh() override {
-    elem<ItemIcon>("icon").show(prize);
-    elem<ItemIcon>("icon").setCount(countText(prize.count));
+    auto& icon = elem<ItemIcon>("equipimage");
+    icon.show(prize.entry, prize.quality);
+    elem("qualitybg").setImage(icon.frame());
+    elem("pricenum").setTitle("x" + std::to_string(prize.count));
     if (const Own<Item> item = ItemSystem::getInstance().preview(prize.entry, prize.quality))
-      showItemName(elem("name"), *item);
+      showItemName(elem("equipname"), *item);
   }
 
   void onName(const GuiArgs& args) { showItemHint(prize.entry, args.at, prize.quality); }

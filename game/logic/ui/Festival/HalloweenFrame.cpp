@@ -59,10 +59,10 @@ struct HalloweenFrame final : SlideWnd {
         label("title", "ht_24_lc_stroke", {24, 8, 320, 32}).in("grade").untouched(),
         label("prize", "ht_18_lc", {24, 40, 410, 26}).in("grade").untouched(),
         richText("cost", {24, 68, 420, 30}).in("grade").untouched(),
-        label("exchange", "ht_20_cc_stroke", {440, 32, 150, 40})
+        label("exchange", "ht_20_cc_stroke", {440, 22, 146, 60})
             .in("grade")
+            .onPanel("anNiu2_default")
             .says("CLICK_TO_EXCHANGE")
-            .colour("lime")
             .untouched(),
 
         label("have", "ht_20_lc_stroke", {30, 618, 130, 60}).says("CURRENT_YOU_HAVE").colour("gold"),

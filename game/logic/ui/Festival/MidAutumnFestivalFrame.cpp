@@ -49,7 +49,9 @@ struct MidAutumnFestivalFrame final : SlideWnd {
   void refresh() override {
     if (!festival()) return closeFestival(*this);
     for (int i = 0; i < OPTIONS; ++i) elem("btn", i).setVisible(size_t(i) < festival()->info.size());
-    const auto& [info, all, own, most, end] = *festival();
+    const auto& [unsorted, all, own, most, end] = *festival();
+    info = unsorted;
+    std::ranges::sort(info, {}, &G2C_FESTIVAL_MIDAUTUMN::Option::index);
     AddRdContent(elem<RichDisplayer>("question"), Localize_cns("THE_MOONCAKE_IS_HERE", most), FONT);
     AddRdContent(elem<RichDisplayer>("count"), Localize_cns("MOON_CAKE_COUNT", own, most, all), FONT);
     static const std::map<int, const char*> ICONS{{40180, "#HUANG_YUE_BING"}, {40181, "#BING_PI_YUE_BING"}};
@@ -61,9 +63,8 @@ struct MidAutumnFestivalFrame final : SlideWnd {
   }
 
   void onClickSend(const GuiArgs& args) {
-    const auto* option =
-        festival() ? findBy(festival()->info, &G2C_FESTIVAL_MIDAUTUMN::Option::index, args.index + 1) : nullptr;
-    if (!option) return;
+    if (!festival() || size_t(args.index) >= info.size()) return;
+    const G2C_FESTIVAL_MIDAUTUMN::Option* option = &info[size_t(args.index)];
     const auto send = [index = option->index] { Send<C2G_FESTIVAL_MIDAUTUMN_EXCHANGE>({index}); };
     const bool isTooMuch = festival()->myCount + option->count > festival()->maxCount;
     if (isTooMuch && ItemSystem::getInstance().ItemCount(option->entry) > option->count)
@@ -73,6 +74,7 @@ struct MidAutumnFestivalFrame final : SlideWnd {
   void onClickRule() { showRules("MidAutumn_festival"); }
 
   static inline const FontRecord FONT{.defalut_font = "ht_22_cc_stroke", .default_color = "white"};
+  std::vector<G2C_FESTIVAL_MIDAUTUMN::Option> info;  // in the order of its buttons
 };
 
 bool isHeld() { return festival(); }

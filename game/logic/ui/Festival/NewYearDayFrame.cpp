@@ -3,11 +3,13 @@
 #include "game/logic/activity/Festival.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/Rules.h"
@@ -33,7 +35,9 @@ struct NewYearDayFrame final : BaseWnd {
             .repeated(EXCHANGES, 2, {302, 180}),
         picture("btn_icon", "", {95, 8, 100, 100}).in("btn").untouched(),
         label("btn_title", "ht_20_cc_stroke", {5, 112, 280, 48}).in("btn").untouched(),
-        label("have", "ht_20_lc_stroke", {28, 700, 360, 30}).says("YUANDAN_TIPS7").colour("gold"),
+        label("have", "ht_20_lc_stroke", {28, 700, 360, 30})
+            .text(Localize_cns("YUANDAN_TIPS7") + Localize_cns("MAOHAO"))
+            .colour("gold"),
         control<ItemIcon>("held", {30, 738, 92, 92}).repeated(4, 4, {112, 0}),
         button("rule", "TKZTshuoMing", {500, 756, 54, 54}, &NewYearDayFrame::onClickRule),
         label("time", "ht_18_lc", {24, 876, 490, 40}).colour("lime"),
@@ -50,7 +54,9 @@ struct NewYearDayFrame final : BaseWnd {
 
   void refresh() override {
     if (!festival()) return closeFestival(*this);
-    elem("time").setTitle(festivalTime(festival()->stime, festival()->etime));
+    elem("time").setTitle(Localize_cns("YUANDAN_TIPS10",
+                                       Localize_cns("YUANDAN_TIPS8", partsOf(festival()->stime, "Ymd")),
+                                       Localize_cns("YUANDAN_TIPS9", partsOf(festival()->etime, "YmdH"))));
     static const std::map<int, std::pair<const char*, const char*>> KINDS{{40305, {"YUANDAN_TIPS3", "yd_yanhuaicon1"}},
                                                                           {40306, {"YUANDAN_TIPS4", "yd_yanhuaicon2"}},
                                                                           {40307, {"YUANDAN_TIPS5", "yd_yanhuaicon3"}},
@@ -64,7 +70,8 @@ struct NewYearDayFrame final : BaseWnd {
       elem("btn_icon", i).setImage(kind->second);
     }
     for (size_t i = 0; i < std::size(HELD); ++i) {
-      elem<ItemIcon>("held", i).show(HELD[i]);
+      elem<ItemIcon>("held", i).clear(GetItemImageNameByEntryId(HELD[i]));
+      elem<ItemIcon>("held", i).onTap({[entry = HELD[i]](Point at) { showItemHint(entry, at); }});
       elem<ItemIcon>("held", i).setCount(std::to_string(ItemSystem::getInstance().ItemCount(HELD[i])));
     }
   }

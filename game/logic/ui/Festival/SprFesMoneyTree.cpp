@@ -56,8 +56,10 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
     planted.end();
     elem("items").setTitle(Localize_cns("MONEY_TREE_TEXT4", seeds()));
     elem("value").setTitle(Localize_cns("MONEY_TREE_TEXT5", seeds() * op::treeValue));
-    elem("time").setTitle(festivalTime(festival()->stime, festival()->etime));
+    elem("time").setTitle(Localize_cns("MONEY_TREE_RULE") + festivalTime(festival()->stime, festival()->etime));
   }
+
+  void closeWnd() override { slideBack(); }
 
   void onClickPlant() {
     const bool forLegion = elem<CheckBox>("legion").isChecked();
@@ -109,6 +111,7 @@ struct SprFesMonTreeShakeFrame final : SlideWnd {
                  {.defalut_font = "ht_28_cc_stroke"});
     elem("most").setTitle(Localize_cns("SHAKE_MONEY_TREE_TEXT3", tree()->totalGold));
   }
+  void closeWnd() override { slideBack(); }
   void onClickShake() { Send<C2G_FESTIVAL_RED_ENVELOPE>(); }
 };
 

@@ -47,6 +47,7 @@ struct SpringFestivalFrame final : SlideWnd {
     mRootFrame->on(GuiEvent::ModalScreen, {&SpringFestivalFrame::closeWnd, this});
     refreshOn(FESTIVAL_UPDATE, NEW_HOUR);
   }
+  void closeWnd() override { slideBack(); }
   void onHide() override {
     clock.stop();
     clicks.reset();

@@ -8,6 +8,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/Luck/LuckEnd.h"
 #include "game/logic/ui/Luck/LuckLotteryAwardFrame.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
@@ -68,7 +69,7 @@ struct LuckLotteryFrame final : BaseWnd {
   void refresh() override {
     const auto& [last, mine, canChoose] = GetActivity<LuckyNumbers>().data;
     elem("end").setTitle(Localize_cns("LUCK_LOTTERY_TITLE6") +
-                         endText(LuckGames::getInstance().find(LUCKY_NUMBERS)->etime));
+                         luckEndText(LuckGames::getInstance().find(LUCKY_NUMBERS)->etime, "  "));
     elem("draw_title")
         .setTitle(Localize_cns("LUCK_LOTTERY_TITLE3") + (last.empty() ? Localize_cns("LUCK_LOTTERY_TITLE16") : ""));
     for (int i = 0; i < LOTTERY_NUMBERS; ++i) {

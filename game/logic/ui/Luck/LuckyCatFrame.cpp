@@ -8,6 +8,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/Luck/DigitReels.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -112,7 +113,7 @@ struct LuckyCatFrame final : BaseWnd {
     elem("draw").setEnabled(tier);
     write("gold", Localize_cns("LUCKYCAT_TXT14") + "#br" + purseText(DIAMONDS));
     const LuckRun& run = *LuckGames::getInstance().find(FORTUNE_CAT);
-    elem("time").setTitle(Localize_cns("ACTIVITY_TIME") + momentText(run.stime) + " - " + endText(run.etime));
+    elem("time").setTitle(activityTime(run.stime, run.etime));
   }
   void updateLuckyList(const G2C_FORTUNE_CAT_PRIZE_LIST& list) {
     winners = list.winners;

@@ -10,6 +10,7 @@
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 #include "game/logic/ui/Luck/ActivityLottoPetFrame.h"
+#include "game/logic/ui/Luck/LuckEnd.h"
 #include "game/logic/ui/Luck/PrizeSpin.h"
 #include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
 #include "game/logic/ui/kit/Actions.h"
@@ -68,7 +69,7 @@ struct MysteriousStoneFrame final : BaseWnd {
         area("stones", {0, 400, 640, 420}),
         label("layer", "ht_28_lc_stroke", {24, 30, 180, 40}).in("stones").colour("gold"),
         richText("price", {24, 80, 190, 40}).in("stones").untouched(),
-        label("end", "ht_18_lc", {24, 130, 190, 30}).in("stones").colour("navajowhite"),
+        richText("end", {24, 128, 190, 60}).in("stones").untouched(),
         button("rules", "anNiu7_default", {20, 300, 176, 62}, &MysteriousStoneFrame::onRules)
             .in("stones")
             .says("MYSTEROUS_STONE_TITLE2"),
@@ -137,8 +138,10 @@ struct MysteriousStoneFrame final : BaseWnd {
     }
     const std::vector<StelePrize> finals = steleFinals();
     for (int i = 0; i < FINALS; ++i) show(elem<ItemIcon>("final", i), finals[size_t(i)]);
-    elem("end").setTitle(Localize_cns("MYSTEROUS_STONE_TITLE8") +
-                         endText(LuckGames::getInstance().find(MYSTERY_STELE)->etime));
+    AddRdContent(elem<RichDisplayer>("end"),
+                 Localize_cns("MYSTEROUS_STONE_TITLE8") +
+                     luckEndText(LuckGames::getInstance().find(MYSTERY_STELE)->etime, "#br"),
+                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     elem("free").setTitle(Localize_cns("MYSTEROUS_STONE_TITLE5", stele.freeCount));
     elem("layer").setTitle(stele.curLayer ? Localize_cns("MYSTEROUS_STONE_TITLE7", stele.curLayer) : "");
     AddRdContent(

@@ -38,7 +38,7 @@ struct MyRelicFrame final : SlideWnd {
         picture("image", "relic_big", {8, 40, 236, 130}).in("card"),
         label("size", "ht_24_lc_stroke", {260, 14, 330, 34}).in("card").colour("navajowhite"),
         richText("owner", {260, 50, 330, 62}).in("card").untouched(),
-        label("safe", "ht_20_lc", {260, 116, 330, 28}).in("card").colour("lime"),
+        richText("safe", {260, 114, 330, 32}).in("card").untouched(),
         button("defend_up", "relic_defend_up", {260, 150, 56, 56}, &MyRelicFrame::onDefendUp).in("card"),
         button("attack_down", "relic_attack_down", {330, 150, 56, 56}, &MyRelicFrame::onAttackDown).in("card"),
 
@@ -56,7 +56,7 @@ struct MyRelicFrame final : SlideWnd {
 
         panel("defenders", "tips", {16, 466, 608, 220}),
         label("defenders_title", "ht_22_cc_stroke", {0, 8, 608, 36}).in("defenders").says("REILC_TEAM_CONTENT5"),
-        control<UIPetIconBox>("head", {56, 54, 108, 108})
+        control<UIPetIconBox>("playerWnd", {56, 54, 108, 108})
             .in("defenders")
             .repeated(DEFENDERS, DEFENDERS, {194, 0})
             .on(MOUSE_UP, &MyRelicFrame::onClickPlayerHead),
@@ -123,16 +123,18 @@ struct MyRelicFrame final : SlideWnd {
     if (output && mine.isHeld()) {
       const int entry = relicProduce(*output, mine.produceType).entry;
       const int64_t tenths = relicRate(*output, mine.produceType, mine.occupationTime, now, feast);
-      total = relicAmountText(entry,
-                              std::to_string(relicYield(*output, mine.produceType, mine.occupationTime, now, feast)));
-      rate = rateText(entry, tenths) + " " + Localize_cns(feast.isOn(now) ? "RELIC_DOUBLE" : "MY_RELIC_TEXT27");
+      total = relicAmountText(mine.produce);
+      const std::string whole = std::to_string(tenths / 10), part = "." + std::to_string(tenths % 10);
+      rate = rateText(entry, entry == COINS ? whole : whole + part) + " " +
+             Localize_cns(feast.isOn(now) ? "RELIC_DOUBLE" : "MY_RELIC_TEXT27");
       time = Localize_cns("MY_RELIC_TEXT3", clockOf(std::max<int64_t>(0, int64_t(output->pTime) * 60 - held)));
     } else if (output) {
       for (int type = 1; type <= 3; ++type) {
         const Prize produce = relicProduce(*output, type);
         const std::string line = type > 1 ? "#br" : "";
+        const double hourly = produce.count * 60. / output->pTime * (feast.isOn(now) ? 2 : 1);
         total += line + relicAmountText(produce);
-        rate += line + rateText(produce.entry, relicRate(*output, type, now, now, feast));
+        rate += line + rateText(produce.entry, format(produce.entry == COINS ? "%.0f" : "%.1f", hourly));
       }
       time = Localize_cns("MY_RELIC_TEXT6", output->pTime / 60);
     }
@@ -141,15 +143,20 @@ struct MyRelicFrame final : SlideWnd {
     elem("time").setTitle(time);
 
     const int64_t safe = Relic::getRelicProtectStateByInfo(mine);
-    elem("safe").setTitle(safe ? Localize_cns("MY_RELIC_TEXT7") + Localize_cns("MY_RELIC_TEXT18", clockOf(safe)) : "");
+    AddRdContent(
+        elem<RichDisplayer>("safe"),
+        safe ? "#RELIC_PROTECT " + XmlConverter::coloured("lime", Localize_cns("MY_RELIC_TEXT7") +
+                                                                      Localize_cns("MY_RELIC_TEXT18", clockOf(safe)))
+             : "",
+        {.defalut_font = "ht_20_lc"});
     elem("defend_up").setVisible(mine.playerInfo.factionBuff > 0);
     elem("attack_down").setVisible(Relic::getBuffStateByInfo(mine) > 0);
     showBox(now);
   }
   // Whole coins, and tenths of anything rarer.
-  static std::string rateText(int entry, int64_t tenths) {
-    const std::string count = std::to_string(tenths / 10) + (entry == COINS ? "" : "." + std::to_string(tenths % 10));
-    return relicAmountText(entry, count) + "/" + Localize_cns("MY_RELIC_TEXT5");
+  static std::string rateText(int entry, const std::string& count) {
+    return relicAmountText(entry, XmlConverter::coloured("orange", count)) +
+           XmlConverter::coloured("lime", "/" + Localize_cns("MY_RELIC_TEXT5"));
   }
 
   // What turns up in the hero's own mine, or what winning back a lost one is worth, also when the thief has gone.
@@ -170,7 +177,7 @@ struct MyRelicFrame final : SlideWnd {
   void showDefenders() {
     for (size_t i = 0; i < DEFENDERS; ++i) {
       const bool isFirst = i == 0, isMate = !isFirst && i <= mine.teamDefendList.size();
-      auto& head = elem<UIPetIconBox>("head", i);
+      auto& head = elem<UIPetIconBox>("playerWnd", i);
       head.setVisible(isFirst || isMate);
       elem("name", i).setTitle(isMate          ? mine.teamDefendList[i - 1].name
                                : !isFirst      ? ""
@@ -191,7 +198,10 @@ struct MyRelicFrame final : SlideWnd {
   // --- what the hero can do
 
   void onClickDefend() { showRelicPopFrame(); }
-  void onClickCheckInfo() { UI_OpenPlayerInfoFrameByInfo(mine.playerInfo.roleId, BattleQueueType::RelicMineDefence); }
+  void onClickCheckInfo() {
+    if (mine.playerInfo.roleId <= 0) return tip("CHAMION_PLAYER_OFFLINE");
+    UI_OpenPlayerInfoFrameByInfo(mine.playerInfo.roleId, BattleQueueType::RelicMineDefence);
+  }
   void onDefendUp() {
     showRelicTips(Localize_cns("RELIC_BUFF_TIPS_1"),
                   Localize_cns("RELIC_BUFF_TIPS_2", percentText(mine.playerInfo.factionBuff)));

@@ -18,7 +18,7 @@ namespace {
 
 struct RelicDefendListFrame final : SlideWnd {
   void onLoad() override {
-    constexpr float PLAIN = 76, WITH_PRIZE = 190;
+    constexpr float PLAIN = 65, WITH_PRIZE = 180;
     buildScreen("RELIC_TIPS8", Layer::Modal);
     CreateElem(
         {scroll("scroll", {20, 76, 600, 710}),
@@ -31,11 +31,11 @@ struct RelicDefendListFrame final : SlideWnd {
          .none = "RELIC_NO_LOSSES"},
         {
             panel("bg", "wuPinhengTiao", {0, 0, 600, WITH_PRIZE}),
-            button("taker", "", {14, 4, 280, 36}).inFont("ht_22_lc_stroke"),
-            button("where", "", {14, 38, 280, 32}).inFont("ht_18_lc"),
-            button("send", "anNiu4_default", {450, 8, 136, 58}).says("RELIC_CALL_HELP", "ht_20_cc_stroke"),
-            control<ItemIcon>("prize", {24, 84, 92, 92}),
-            label("time", "ht_20_lc", {136, 112, 420, 34}).colour("gold").untouched(),
+            button("taker", "", {16, 12, 250, 40}).inFont("ht_22_lc_stroke"),
+            button("where", "", {272, 12, 160, 40}).inFont("ht_20_lc"),
+            button("send", "anNiu4_default", {452, 5, 136, 54}).says("RELIC_CALL_HELP", "ht_20_cc_stroke"),
+            control<ItemIcon>("prize", {24, 76, 90, 90}),
+            label("time", "ht_20_lc", {136, 104, 420, 34}).colour("gold").untouched(),
         },
         {&RelicDefendListFrame::fillRow, this});
     losses.on("taker", {[](const LostRelic& lost) { Relic::sendMsgToGetPlayerRelicInfo(lost.roleId); }, this});
@@ -59,7 +59,7 @@ struct RelicDefendListFrame final : SlideWnd {
 
   void fillRow(ElemList& row, const LostRelic& lost) {
     const auto revenge = Relic::revengeFor(lost);
-    row.get("bg").setSize(600, revenge ? 184 : 70);
+    row.get("bg").setSize(600, revenge ? 178 : 63);
     row.get("taker").setTitle(lost.name);
     row.get("where").setTitle(Localize_cns("RELIC_TIPS9", lost.place.relicAreaID, lost.place.relicID));
     for (const char* link : {"taker", "where"}) row.get(link).setTitleColour(colourNamed("cyan"));

@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/UIScrollList.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
@@ -20,8 +21,9 @@ constexpr const char* TURNING = "RelicFrame";
 // Three pages for any number of areas: the one in view stands in the middle, unless it is the first or the last.
 struct RelicFrame final : UnfoldWnd {
   void onLoad() override {
-    constexpr Point CELLS[MINES] = {{220, 0},   {106, 158}, {334, 158}, {106, 316},
-                                    {334, 316}, {8, 474},   {220, 474}, {432, 474}};
+    constexpr float LARGEST = 1.1f;  // the first one
+    constexpr Point CELLS[MINES] = {{220, 8},   {106, 168}, {334, 168}, {106, 324},
+                                    {334, 324}, {8, 480},   {220, 480}, {432, 480}};
     buildScreen("MENU_RELIC", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
         picture("cavern", "relic_cavern", {6, 124, 628, 640}).untouched(),
@@ -29,7 +31,7 @@ struct RelicFrame final : UnfoldWnd {
         label("freeTime", "ht_22_cc_stroke", {120, 74, 400, 40}).colour("gold"),
         button("choose_area_btn", "anNiu4_default", {490, 66, 140, 56}, &RelicFrame::onClickChooseArea)
             .says("MY_RELIC_TEXT23", "ht_20_cc_stroke"),
-        pages("pages", {0, 126, 640, 630}).on(PAGE_CHANGE, &RelicFrame::onPageChange),
+        pages("pages", {0, 122, 640, 636}).on(PAGE_CHANGE, &RelicFrame::onPageChange),
         button("left_btn", "jianTou_left", {6, 190, 60, 70}, &RelicFrame::onClickLeft),
         button("right_btn", "jianTou_right", {574, 190, 60, 70}, &RelicFrame::onClickRight),
         button("max_rank_btn", "anNiu4_default", {20, 768, 190, 70}, &RelicFrame::onClickRank)
@@ -47,6 +49,7 @@ struct RelicFrame final : UnfoldWnd {
                       .on(MOUSE_UP, &RelicFrame::onClickRelic)},
                  &elem<Page>("pages").addPage());
       for (size_t i = 0; i < MINES; ++i) elem(cells(page), i).setPos(CELLS[i].x, CELLS[i].y);
+      elem(cells(page), 0).setScale(LARGEST);
     }
     whileShown(RELIC_LIST_REFRESH, &RelicFrame::onArea);
     whileShown(RELIC_ONE_REFRESH, &RelicFrame::drawMine);
@@ -109,8 +112,7 @@ struct RelicFrame final : UnfoldWnd {
     if (!page) return;
     const RelicMineRecord* mine = GetActivity<Relic>().getOneRelic(place);
     auto& cell = elem<RelicCell>(cells(page), place.relicID - 1);
-    cell.setVisible(mine);
-    if (mine) cell.show(*mine);
+    mine ? cell.show(*mine) : cell.showUnknown(relicTypeAt(place.relicID));
   }
 
   void onClickLeft() { turnBy(-1); }
@@ -143,6 +145,8 @@ struct RelicFrame final : UnfoldWnd {
   }
   static void open(const RelicPlace& place) {
     Relic::sendMsgOneRelicInfo(place);
+    if (!GetActivity<Relic>().getOneRelic(place))
+      return Log::Warning("RelicFrame.onClickRelic err  !!!!!!!!!!! relicInfo if nil");
     showMyRelicFrame(place);
   }
   void onClickTips() { openWindow("RelicDescribeFrame"); }

@@ -21,6 +21,10 @@ struct RelicGetMaxRankFrame final : UnfoldWnd {
         button("refresh_btn", "anNiu7_default", {20, 704, 200, 78}, &RelicGetMaxRankFrame::askServer)
             .says("LOGIN_REFRESH"),
     });
+    elem<TabRow>("menu").show({{.title = Localize_cns("JINBI"), .icon = "jinBi"},
+                               {.title = Localize_cns("RELIC_TIPS7"), .icon = "BXYHxiao_lv"},
+                               {.title = Localize_cns("RELIC_TIPS6"), .icon = "ZJYHxiao_lv"}},
+                              0);
     ranks.create(elem<Scroll>("scroll"), {.row = {580, 140}, .gap = 5, .none = "RELIC_NO_RANKS"},
                  {
                      panel("info_wnd", "wuPinhengTiao", {0, 0, 580, 140}),
@@ -52,7 +56,7 @@ struct RelicGetMaxRankFrame final : UnfoldWnd {
     row.get("name").setTitleColour(colourNamed(colour));
     row.get("level").setTitle(levelText(rank.level));
     row.get("level").setTitleColour(colourNamed(colour));
-    row.get("legion").setTitle(rank.factName);
+    row.get("legion").setTitle(rank.factName.empty() ? "" : Localize_cns("JUNTUAN") + ": " + rank.factName);
     AddRdContent(row.get<RichDisplayer>("produce"), relicAmountText(rank.produce), {.defalut_font = "ht_20_lc"});
   }
 

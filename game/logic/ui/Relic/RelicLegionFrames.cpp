@@ -80,10 +80,11 @@ struct RelicLegionPrizeFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("RELIC_ACTIVETY_TITLE1", {.layer = Layer::Modal, .size = {640, 820}});
     CreateElem({
-        panel("band", "tips", {20, 80, 600, 130}),
+        label("banner", "ht_28_cc_stroke", {20, 68, 600, 44}).says("RELIC_ACTIVETY_TITLE1").colour("cyan"),
+        panel("band", "tips", {20, 116, 600, 130}),
         label("need", "ht_20_cc_stroke", {10, 14, 580, 68}).in("band"),
         label("state", "ht_22_cc_stroke", {10, 86, 580, 34}).in("band"),
-        panel("box", "tips", {20, 230, 600, 330}),
+        panel("box", "tips", {20, 258, 600, 312}),
         label("box_title", "ht_22_cc_stroke", {0, 14, 600, 36}).in("box").says("MY_RELIC_TEXT29").colour("gold"),
         control<PrizeSlot>("prize", {246, 108, 108, 108}).in("box"),
         richLabel("tips", "ht_18_cc", {20, 584, 600, 60}).says("MY_RELIC_TEXT28").colour("navajowhite").untouched(),

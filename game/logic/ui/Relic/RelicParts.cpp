@@ -11,7 +11,7 @@ std::string relicName(const RelicPlace& place) {
 }
 
 std::string relicAmountText(int entry, const std::string& amount) {
-  if (entry == COINS) return "#PRIZE_JINBI_33 " + amount;
+  if (entry == COINS || entry <= 1) return "#PRIZE_JINBI_33 " + amount;
   const Own<Item> item = ItemSystem::getInstance().preview(entry);
   return item ? XmlConverter::coloured(qualityLook(item->quality()).colour, item->getName()) + " " + amount : amount;
 }
@@ -50,9 +50,16 @@ RelicCell::RelicCell(std::string name) : Control(std::move(name)) {
   elems_.get<RichDisplayer>("owner").setCentred(true, true);
 }
 
+void RelicCell::showUnknown(opRelicMineType type) {
+  elems_.get("image").setImage(relicImage(type));
+  for (const char* part : {"strip", "produce", "marks", "shield", "plate", "badge", "owner"})
+    elems_.get(part).setVisible(false);
+}
+
 void RelicCell::show(const RelicMineRecord& mine) {
   const RelicMineRecord::Holder& holder = mine.playerInfo;
   const bool isOwn = holder.roleId == GetHeroProperty(HERO_ID);
+  for (const char* part : {"produce", "marks", "plate", "badge", "owner"}) elems_.get(part).setVisible(true);
   elems_.get("image").setImage(relicImage(mine.relicType));
   elems_.get("badge").setImage(!mine.isHeld() ? "relic_guard" : isOwn ? "relic_own" : "relic_other");
   elems_.get("shield").setVisible(Relic::getRelicProtectStateByInfo(mine) > 0);
@@ -67,10 +74,13 @@ void RelicCell::show(const RelicMineRecord& mine) {
         "lime", levelText(getMonsterLevelByRelicType(mine.relicType)) + " " + Localize_cns("MY_RELIC_TEXT9"));
   }
   if (mine.lockState > 0) marks = "#PRIZE_ATTACK";
+  const std::string onStrip = mine.isHeld() ? relicAmountText(mine.produce) : std::exchange(marks, {});
   if (mine.isHeld() && holder.factionBuff > 0) marks += "#PRIZE_FATION_BUFF";
-  elems_.get("strip").setVisible(mine.isHeld());
+  elems_.get("strip").setVisible(!onStrip.empty());
   AddRdContent(elems_.get<RichDisplayer>("marks"), marks);
-  AddRdContent(elems_.get<RichDisplayer>("produce"), mine.isHeld() ? relicAmountText(mine.produce) : "",
-               {.defalut_font = "ht_16_cc_stroke"});
-  AddRdContent(elems_.get<RichDisplayer>("owner"), owner, {.defalut_font = "ht_16_cc_stroke"});
+  AddRdContent(elems_.get<RichDisplayer>("produce"), onStrip, {.defalut_font = "ht_16_cc_stroke"});
+  auto& words = elems_.get<RichDisplayer>("owner");
+  AddRdContent(words, owner, {.defalut_font = "ht_16_cc_stroke"});
+  Control& badge = elems_.get("badge");
+  badge.setPos(std::max(0.f, words.x() + (words.w() - words.textSize().w) / 2 - badge.w() - 2), badge.y());
 }

@@ -23,6 +23,7 @@ class RelicCell : public Control {
  public:
   explicit RelicCell(std::string name);
   void show(const RelicMineRecord& mine);
+  void showUnknown(opRelicMineType type);  // until its record comes
 
  private:
   ElemList elems_;
