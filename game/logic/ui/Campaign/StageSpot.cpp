@@ -16,7 +16,7 @@
 namespace {
 
 constexpr Size CASTLE{125, 138}, CAMP{96, 62};
-constexpr float BESIDE = 25, BELOW = 30, STAR = 30, MARK = 90;
+constexpr float BESIDE = 25, BELOW = 30, STAR = 30, MARK = 90, NUMBER_Y = 50;  // a castle's number
 
 void put(Control& control, Rect at) {
   control.setPos(at.x, at.y);
@@ -31,7 +31,7 @@ StageSpot::StageSpot(std::string name, const CampaignStage& stage)
   setSize(size.w + 2 * BESIDE, size.h + BELOW);
   setPos(float(stage.x), float(stage.y));
   put(button_, {BESIDE, 0, size.w, size.h});
-  put(mark_, {(w() - MARK) / 2, size.h * 0.55f - MARK, MARK, MARK});
+  put(mark_, {(w() - MARK) / 2, (stage.isBoss() ? NUMBER_Y : size.h * 0.55f) - MARK, MARK, MARK});
   mark_.setPassesTouches(true);
 
   const auto write = [&](const char* part, const std::string& text, const FontRecord& font, Rect at) {
@@ -47,7 +47,7 @@ StageSpot::StageSpot(std::string name, const CampaignStage& stage)
   if (stage.isBoss()) {  // a plate, or the number would be lost on the walls
     constexpr float PLATE = 60;
     Control& number = *child(this->name() + "_right_rd");
-    put(number, {(w() - PLATE) / 2, 50, PLATE, 26});
+    put(number, {(w() - PLATE) / 2, NUMBER_Y, PLATE, 26});
     number.addDraw(Draw::Kind::NineSlice, "zhiTiao");
   }
   write("_title", stage.name, {.defalut_font = "ht_18_cc_stroke", .default_color = "orange"},
@@ -104,7 +104,7 @@ void StageSpot::setMarked(bool marked) {
   if (!button_.isEnabled()) return;
   Actor& hero = mark_.add(heroArt(GetHeroProperty(HERO_MODEL)));
   const float beside = button_.w() * (x() + w() / 2 > PAGE_WIDTH / 2 ? 0.6f : -0.6f);  // the goal covers a corner
-  hero.at = {MARK / 2 + beside, MARK + 4};
+  hero.at = {MARK / 2 + beside, button_.h() * 0.55f + 4 - mark_.y()};
   hero.scale = 0.6f;
 }
 

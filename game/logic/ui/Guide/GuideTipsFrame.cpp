@@ -23,7 +23,7 @@ struct GuideTipsFrame final : GuideOverlay {
     CreateElem({
         panel("bg", "tongYongXinXiDi_2", {0, 0, 100, 60}).untouched(),
         picture("bg_arrow", "zhiYinTiShiKuang02", {0, 0, 30, 30}).untouched(),
-        richText("content", {15, 10, 200, 200}).untouched(),
+        richText("content", {10, 10, 200, 200}).untouched(),
     });
     mRootFrame->on(GuiEvent::MouseUp, {[this] {
                                          if (!step.guideType) hideWnd();
@@ -50,7 +50,7 @@ struct GuideTipsFrame final : GuideOverlay {
     const Size words = text.textSize();
     text.setSize(words.w + 5, words.h + 5);
     const bool above = step.dir == GuideSide::UP;
-    const Point paperAt = above ? Point{1, -5} : Point{}, textAt = above ? Point{25, 15} : Point{15, 10};
+    const Point paperAt = above ? Point{1, -5} : Point{}, textAt = above ? Point{25, 15} : Point{10, 10};
     elem("bg").setImage(above ? "zhiYinTiShiKuang01" : step.type);
     const float paper = above ? std::max(words.h + 50, 73.f) : words.h + 20;
     const Size size = above ? Size{words.w + 50, words.h + 60} : Size{words.w + 20, words.h + 20};
