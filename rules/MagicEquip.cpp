@@ -9,7 +9,7 @@ SplitRefund splitRefund(const EquipRules& rules, const std::vector<EquipPiece>& 
   for (const EquipPiece& piece : pieces) {
     const LegendGear* gear = rules.legend(piece.entry);
     if (!gear) continue;
-    refund.powder += 4 << gear->rank();
+    refund.powder += gear->splitPowder;
     int64_t full = 0, lowest = 0;
     for (int level = 1; level < piece.level; ++level)
       if (const EnhanceStep* step = rules.enhanceStep(piece.entry, level)) {

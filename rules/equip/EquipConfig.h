@@ -14,10 +14,11 @@ struct LegendGear {
   int subtype = 0;                   // which words it may bear
   int stage = 0;                     // of a mask
   int powder = 0;                    // what it costs; 0: it cannot be had for that
+  int splitPowder = 0;               // what it leaves
   std::string info;                  // its legend
   int attribute = 0;
   double value = 0;  // of its base value, at the best roll and before it is enhanced
-  FIELDS(ItemEntry, equipStar, subtype, stage, powder, info, attribute, value)
+  FIELDS(ItemEntry, equipStar, subtype, stage, powder, splitPowder, info, attribute, value)
 
   int rank() const { return equipStar % 10; }
 };
