@@ -75,7 +75,8 @@ struct MemberList final : CorpsPage {
     elem("team_name").setTitle(team.getTeamName());
     for (int i = 0; i < opCombatTeam::members; ++i)
       showMember(PLACES[i].name, size_t(i) < members.size() ? &members[size_t(i)] : nullptr);
-    elem("count").setTitle(Localize_cns("CORPS_MEMBER_COUNT", std::max(1, int(members.size())), int(opCombatTeam::members)));
+    elem("count").setTitle(
+        Localize_cns("CORPS_MEMBER_COUNT", std::max(1, int(members.size())), int(opCombatTeam::members)));
     elem("friendship").setTitle(Localize_cns("CORPS_FRIEND_SHIP", team.friendShip(), self ? self->jiban : 0));
     const BondSkill* skill = team.vipSkill();
     AddRdContent(elem<RichDisplayer>("vip_skill"), skill ? skill->readme : Localize_cns("NOT_LAST_LOGIN_ROLE"),
