@@ -2,6 +2,23 @@
 
 #include "rules/Tables.h"
 
+namespace {
+
+struct VipPrivilege {
+  int vip = 0;
+  std::string index;
+  std::vector<int32_t> param;
+  FIELDS(vip, index, param)
+};
+
+}  // namespace
+
+int robberHook(int vipLevel) {
+  for (const VipPrivilege& right : tableRows<VipPrivilege>("Pay/VipPrivilege.csv"))
+    if (right.vip == vipLevel && right.index == "robberHook") return entryOr(right.param, 0, 0);
+  return 0;
+}
+
 const std::map<int, RobberConfig>& robberAreas() {
   return ofTables([] { return rowsBy(&RobberConfig::mapId, tableRows<RobberConfig>("ChaosWorld/RobberConfig.csv")); });
 }

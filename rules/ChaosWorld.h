@@ -67,8 +67,7 @@ struct configRobber {
   static constexpr int hangUpDiamonds = 600;  // to be bought in a month by whoever lets his hero fight on alone
 };
 
-// How much longer a hero of that VIP level fights by himself.
-constexpr int robberHook(int vipLevel) { return vipLevel < 3 ? 0 : (vipLevel - 2) * 300; }
+int robberHook(int vipLevel);  // how many seconds longer a hero of that VIP level fights by himself
 
 // What robbers leave where so many players are, per cent.
 constexpr int robberEffect(int people) {

@@ -36,7 +36,8 @@ const Answer ASK(+[](Session& session, const C2G_ROBBER_CAN_OFFLINE&) { session.
 
 const Answer GO(+[](Session& session, const C2G_ROBBER_OFFLINE&) {
   ChaosHero& hero = session.part<ChaosHero>();
-  if (!hero.area || !conditions(session).areMet()) return;
+  if (!hero.area) return;
+  if (!conditions(session).areMet()) return session.send(conditions(session));  // he has met them until now
   hero.awaySince = session.realm.now();
   session.send(G2C_ROBBER_OFFLINE{});
 });

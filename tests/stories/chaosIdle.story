@@ -1,4 +1,4 @@
-# The hero fights robbers by himself for a while. When nobody touches the screen for a minute after that, he walks out.
+# What has run its time goes. The hero fights robbers by himself for a while. When nobody touches the screen for a minute after that, he walks out.
 game
 open BrokenHistroyFrame
 wait 0.5
@@ -9,7 +9,12 @@ wait 0.5
 press BrokenHistroyActivityListFrame/row3/enter
 wait 0.5
 press EmbattleFrame/sure_btn
-wait 1
+wait 31
+server G2C_ROBBER_UPDATE_MSG {"area": 50014, "kind": 1, "room": 3, "Time": 1700003600, "personCount": 6, "tianfaEnd": 1700000037, "buffs": [{"key": "lieshazhe", "end": 1700000037}]}
+shown StateFrame/state_image_1
+wait 4.5
+hidden StateFrame/state_image_1
+text BrokeyHistroyBuffTimeFrame/label_time ""
 press AutoFireButtonFrame/Auto_btn
 wait 30
 time 600

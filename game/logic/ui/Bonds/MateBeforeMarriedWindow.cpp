@@ -43,7 +43,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
         panel("wedding", "wuPinhengTiao", {0, 96, 600, 142}).in("unmarried").repeatedDown(2, 2, {0, 150}),
         label("wedding_title", "ht_24_lc_stroke", {150, 20, 250, 40}).in("wedding").colour("gold"),
         label("wedding_rings", "ht_20_lc", {150, 66, 250, 40}).in("wedding").colour("navajowhite"),
-        control<CostTile>("rings", {26, 22, 96, 96}).in("wedding"),
+        control<CostTile>("rings", {26, 14, 92, 92}).in("wedding"),
         button("marry", "anNiu2_default", {410, 34, 170, 74}, &MateBeforeMarriedWindow::onMarry)
             .in("wedding")
             .says("MATE_TOMATETITLE", "ht_20_cc_stroke"),

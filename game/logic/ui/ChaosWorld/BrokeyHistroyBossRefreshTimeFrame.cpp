@@ -27,7 +27,8 @@ struct BrokeyHistroyBossRefreshTimeFrame final : ChaosHud {
 
   void SetTime() {
     const auto& times = chaos().getBossRefreshTime();
-    if (!times) return chaos().sendMessageForTime();
+    const bool isKnown = times && (std::min(times->boss, times->hard) >= 0 || std::max(times->boss, times->hard) > 0);
+    if (!isKnown) return chaos().sendMessageForTime();
     const RobberConfig* here = valueAt(robberAreas(), chaos().getCurRoom().area);
     if (!here) return ticks.stop();  // he is on his way out
     const bool alone = here->room(chaos().getCurRoom().kind).Boss.size() < 2;

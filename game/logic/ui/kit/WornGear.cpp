@@ -56,6 +56,7 @@ Control& WornGear::makeCell(std::string) {
   level.addDraw(Draw::Kind::Title);
   level.setImage("qiangHuaDi");
   level.setFont("ht_16_cc_stroke");
+  level.setTitleColour(colourNamed("orange"));
   level.setSize(34, 24);
   return icon;
 }
