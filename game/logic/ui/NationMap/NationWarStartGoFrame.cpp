@@ -36,10 +36,6 @@ struct NationWarStartGoFrame final : SlideWnd {
     for (int i = 0; i < 4; ++i)
       elem("fightType_btn", i).setTitle(Localize_cns("GLOBAL_NATION_WAR_BTN" + std::to_string(FIRST_TEXT + i)));
   }
-  void onHide() override {
-    start.fightCallback = {};
-    SlideWnd::onHide();
-  }
 
   bool isCity() const { return start.aim.kind == CITY_POINT; }
   std::optional<MarchCost> cost() const {
