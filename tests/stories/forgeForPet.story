@@ -10,12 +10,29 @@ press AbilityInfoFrame/gear3
 wait 0.5
 press ChangeEquipmentFrame/forge_btn
 wait 0.8
-press ArmorMakeFrame/row1/make_btn
+press "ArmorMakeFrame/Storm Armour/make_btn"
 wait 0.5
 press EquipmakehintFrame/make_btn
 wait 3
 sent C2G_PET_SET_EQUIP {}
 hidden EquipmakehintFrame
+# also when material has to be bought first
+press "ArmorMakeFrame/Storm Armour/make_btn"
+wait 0.5
+press EquipmakehintFrame/item3
+wait 0.5
+press FunTipsFrame/Market/go_btn
+wait 1
+press "GoodBuyFrame/Moon silver/item_buy"
+wait 0.3
+press DealItemFrame/next_btn
+press DealItemFrame/sure_btn
+wait 0.5
+press GoodBuyFrame/return
+wait 1
+press EquipmakehintFrame/make_btn
+wait 3
+sent C2G_PET_SET_EQUIP {}
 press ArmorMakeFrame/return
 wait 0.5
 text ChangeEquipmentFrame/row1/btn CHANGE_EQUIP_OFF

@@ -30,6 +30,11 @@ press "NationWarEmbattaleFrame/row1"
 press "NationWarEmbattaleFrame/row2"
 press "NationWarEmbattaleFrame/row3"
 wait 0.3
+# a battle in between leaves the army as it is
+fight 1001
+wait 1
+fought
+wait 1
 press NationWarEmbattaleFrame/sure
 wait 0.6
 tip GLOBAL_NATION_WAR_CONTENT49

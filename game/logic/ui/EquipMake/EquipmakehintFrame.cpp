@@ -32,12 +32,12 @@ constexpr float LINE = 128, LINES = 172;  // of materials, and where they begin
 struct EquipmakehintFrame final : BaseWnd {
   // One that waits while the player fetches what it lacks stays below.
   void onSetItem(const ForgeRecipe& recipe, int pet) {
-    std::erase_if(recipes, [&](const ForgeRecipe& r) { return r.Id == recipe.Id && r.quality == recipe.quality; });
-    recipes.push_back(recipe);
+    std::erase_if(wanted,
+                  [&](const Wanted& w) { return w.recipe.Id == recipe.Id && w.recipe.quality == recipe.quality; });
+    wanted.push_back({recipe, pet});
     showAnew();
-    finishAutoUse = pet;
   }
-  bool hasSubject() const override { return !recipes.empty(); }
+  bool hasSubject() const override { return !wanted.empty(); }
 
   void onLoad() override {
     buildDialog("", {640, 715}, {"EQUIP_MAKE_HINI1", &EquipmakehintFrame::ondazao, "make_btn"});
@@ -80,7 +80,6 @@ struct EquipmakehintFrame final : BaseWnd {
   void onUnLoad() override { frameAction = nullptr; }
 
   void rest() {
-    finishAutoUse = 0;
     timer.stop();
     frameAction->stop();
     getRootFrame()->setAlpha(255);
@@ -90,7 +89,7 @@ struct EquipmakehintFrame final : BaseWnd {
   }
 
   void refresh() override {
-    const ForgeRecipe& recipe = recipes.back();
+    const ForgeRecipe& recipe = this->recipe();
     const ItemSystem& items = ItemSystem::getInstance();
     const Own<Item> product = items.preview(recipe.Id, recipe.quality);
     for (const char* icon : {"icon", "result"}) elem<ItemIcon>(icon).show(*product);
@@ -130,17 +129,18 @@ struct EquipmakehintFrame final : BaseWnd {
                  {.defalut_font = "ht_24_cc_stroke_ublack", .no_change_font = true});
   }
 
-  std::vector<Prize> materials() const { return recipes.back().material(); }
+  const ForgeRecipe& recipe() const { return wanted.back().recipe; }
+  std::vector<Prize> materials() const { return recipe().material(); }
 
   void ondazao() {
-    made.ask(*this, recipes.back().Id);
-    Send<C2G_ITEM_EQUIP_MAKE>({recipes.back().Id, materials(), recipes.back().quality});
+    made.ask(*this, recipe().Id);
+    Send<C2G_ITEM_EQUIP_MAKE>({recipe().Id, materials(), recipe().quality});
   }
 
   // While it is forged, there is no way out.
   void onStratTimer(const PieceMade& piece) {
-    if (!made.take(recipes.back().Id)) return;
-    if (const int pet = std::exchange(finishAutoUse, 0)) Send<C2G_PET_SET_EQUIP>({pet, piece.itemId});
+    if (!made.take(recipe().Id)) return;
+    if (const int pet = std::exchange(wanted.back().pet, 0)) Send<C2G_PET_SET_EQUIP>({pet, piece.itemId});
     for (const char* name : {"make_btn", "close_btn", "mark", "hint"}) elem(name).setVisible(false);
     for (const char* name : {"shade", "bar", "fill", "progress"}) elem(name).setVisible(true);
     GameSound::playEffect("effect_dazao");
@@ -167,12 +167,15 @@ struct EquipmakehintFrame final : BaseWnd {
     if (!count) oncancel();
   }
   void oncancel() {
-    if (!recipes.empty()) recipes.pop_back();
+    if (!wanted.empty()) wanted.pop_back();
     hideWnd();
   }
 
-  std::vector<ForgeRecipe> recipes;  // the last one is in work
-  int finishAutoUse = 0;             // the pet that waits for it; 0: none
+  struct Wanted {
+    ForgeRecipe recipe;
+    int pet = 0;  // waits for it; 0: none
+  };
+  std::vector<Wanted> wanted;  // the last one is in work
   Awaited made;
   int count = 0;  // of the steps of the one being forged
   TimerOwner timer;

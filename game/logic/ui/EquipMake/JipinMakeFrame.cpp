@@ -87,7 +87,6 @@ class MakeListWnd : public SlideWnd {
     SlideWnd::onShow();
   }
   void onHide() override {
-    pet_ = 0;
     rows_.rows().stop();
     SlideWnd::onHide();
   }

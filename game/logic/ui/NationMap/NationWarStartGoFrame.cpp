@@ -37,10 +37,6 @@ struct NationWarStartGoFrame final : SlideWnd {
       elem("fightType_btn", i).setTitle(Localize_cns("GLOBAL_NATION_WAR_BTN" + std::to_string(FIRST_TEXT + i)));
     refreshOn(NATION_COST);
   }
-  void onHide() override {
-    start.fightCallback = {};
-    SlideWnd::onHide();
-  }
 
   bool isCity() const { return start.aim.kind == CITY_POINT; }
   std::optional<MarchCost> cost() const {

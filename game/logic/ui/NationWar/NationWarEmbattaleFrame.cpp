@@ -44,6 +44,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     finishLeaving();
     confirmCallback = std::move(confirm);
     returnCallback = std::move(back);
+    isNew = !isVisible();
     showAnew();
   }
   bool hasSubject() const override { return bool(confirmCallback); }
@@ -95,21 +96,19 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     whileShown(WAR_BASE_UPDATE, &NationWarEmbattaleFrame::updateTroops);
   }
 
+  // A battle may hide it and bring it back as it was.
   void onShow() override {
-    arrayList.assign(WAR_PETS, 0);
-    cropsType = BU_BING;
-    choosesEquip = false;
-    elem<CountPicker>("soldiers").setRange(0, 0);
+    if (std::exchange(isNew, false)) {
+      arrayList.assign(WAR_PETS, 0);
+      cropsType = BU_BING;
+      choosesEquip = false;
+      elem<CountPicker>("soldiers").setRange(0, 0);
+    }
     WarBaseWnd::onShow();
   }
   void askServer() override {
     Send<C2G_GUOZHAN_PETS_OUT>();
     WarBaseWnd::askServer();
-  }
-  void onHide() override {
-    WarBaseWnd::onHide();
-    confirmCallback = {};
-    returnCallback = {};
   }
 
   // --- the pets
@@ -240,6 +239,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
 
   Handler<const WarOrder&> confirmCallback;
   Handler<> returnCallback;
+  bool isNew = false;  // nothing is chosen yet
   std::vector<int32_t> arrayList = std::vector<int32_t>(WAR_PETS);
   int cropsType = BU_BING;
   int soldierEquipType = 0;  // which of their weapons
