@@ -4,7 +4,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/FitBox.h"
 #include "launch/define.h"
 #include "rules/Tables.h"
 
@@ -29,11 +28,11 @@ struct UpdateNoticeFrame final : BaseWnd {
   bool hasSubject() const override { return !updateList().empty(); }
 
   void onLoad() override {
-    buildDialog("UPDATE_NOTICE", {600, 800}, Layer::Effect);
+    buildDialog("UPDATE_NOTICE", {660, 960}, Layer::Effect);
     CreateElem({
-        label("date", "ht_22_cc", {20, 76, 560, 36}).colour("gold"),
-        panel("bg", "tips", {24, 120, 552, 560}),
-        richText("content", {40, 134, 520, 532}),
+        label("date", "ht_22_cc", {50, 76, 560, 36}).colour("gold"),
+        panel("bg", "tips", {34, 120, 592, 704}),
+        richText("content", {54, 134, 552, 676}),
     });
   }
 
@@ -42,7 +41,6 @@ struct UpdateNoticeFrame final : BaseWnd {
     elem("date").setTitle(newest.date);
     elem<RichDisplayer>("content").setRowDistance(6);
     AddRdContent(elem<RichDisplayer>("content"), newest.text, {.defalut_font = "ht_24_cc", .default_color = "oldlace"});
-    fitBox(*mRootFrame, elem<RichDisplayer>("content"));
   }
 
   static const std::vector<UpdateNotice>& updateList() { return tableRows<UpdateNotice>("Welfare/updates.csv"); }
