@@ -10,7 +10,7 @@
 namespace {
 
 constexpr int CHOICES = 3;
-constexpr float PROTECT = 92;
+constexpr float PROTECT = 180;
 
 struct RelicChooseFrame final : BaseWnd {
   void setRelicTypeAndShow(const RelicMineRecord& attacked, std::vector<int32_t> lineups) {
@@ -21,22 +21,25 @@ struct RelicChooseFrame final : BaseWnd {
   bool hasSubject() const override { return !fightList.empty(); }
 
   void onLoad() override {
-    buildDialog("RELIC_TIPS4", {560, 560}, {"SURE", &RelicChooseFrame::onClickSure});
+    buildDialog("RELIC_TIPS4", {520, 640}, {"SURE", &RelicChooseFrame::onClickSure});
     CreateElem({
-        richLabel("content", "ht_20_cc", {20, 76, 520, 34}).says("RELIC_TIPS19").colour("oldlace"),
-        button("item_bg", "wuPinhengTiao", {28, 118, 160, 196}, &RelicChooseFrame::onClickItemChoose)
-            .repeated(CHOICES, CHOICES, {172, 0}),
-        panel("chosen", "hdxt_btXuanZhe", {-4, -4, 168, 204}).in("item_bg").untouched(),
-        control<ItemIcon>("item", {32, 16, 96, 96}).in("item_bg").untouched(),
-        label("name", "ht_18_cc_stroke", {0, 118, 160, 34}).in("item_bg").untouched(),
-        label("count", "ht_18_cc", {0, 152, 160, 32}).in("item_bg").colour("gold").untouched(),
-        area("protect", {20, 326, 520, PROTECT}),
-        tickBox("protect_box", {60, 0, 400, 44}).in("protect").says("RELIC_TIPS5"),
-        richLabel("protect_tips", "ht_18_cc", {0, 50, 520, 34}).in("protect").says("RELIC_TIPS3").colour("navajowhite"),
+        richLabel("content", "ht_20_cc", {20, 76, 480, 34}).says("RELIC_TIPS19").colour("oldlace"),
+        button("item_bg", "wuPinhengTiao", {16, 118, 156, 196}, &RelicChooseFrame::onClickItemChoose)
+            .repeated(CHOICES, CHOICES, {166, 0}),
+        panel("chosen", "hdxt_btXuanZhe", {-4, -4, 164, 204}).in("item_bg").untouched(),
+        control<ItemIcon>("item", {30, 16, 96, 96}).in("item_bg").untouched(),
+        label("name", "ht_18_cc_stroke", {0, 118, 156, 34}).in("item_bg").untouched(),
+        label("count", "ht_18_cc", {0, 152, 156, 32}).in("item_bg").colour("gold").untouched(),
+        panel("protect", "heiDi", {16, 324, 488, PROTECT - 8}),
+        tickBox("protect_box", {40, 28, 400, 44}).in("protect").says("RELIC_TIPS5"),
+        picture("attention", "tanHao", {16, 98, 28, 30}).in("protect").untouched(),
+        richText("protect_tips", {52, 88, 424, 56}).in("protect").untouched(),
     });
   }
 
   void onShow() override {
+    AddRdContent(elem<RichDisplayer>("protect_tips"), Localize_cns("RELIC_TIPS3"),
+                 {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
     choice = 1;
     elem<TickBox>("protect_box").setChecked(false);
     BaseWnd::onShow();

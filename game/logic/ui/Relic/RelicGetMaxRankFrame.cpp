@@ -23,7 +23,7 @@ struct RelicGetMaxRankFrame final : UnfoldWnd {
     });
     ranks.create(elem<Scroll>("scroll"), {.row = {580, 140}, .gap = 5, .none = "RELIC_NO_RANKS"},
                  {
-                     panel("bg", "wuPinhengTiao", {0, 0, 580, 140}),
+                     panel("info_wnd", "wuPinhengTiao", {0, 0, 580, 140}),
                      control<UIPetIconBox>("head", {16, 14, 84, 84}).untouched(),
                      label("name", "ht_24_lc_stroke", {122, 12, 300, 36}),
                      label("level", "ht_20_lc", {122, 48, 300, 28}),

@@ -14,13 +14,13 @@ namespace {
 struct RelicDescribeFrame final : BaseWnd {
   void onLoad() override {
     constexpr int TEXTS = 11;
-    buildDialog("BTN_GUIZESHUOMING", {600, 810});
-    CreateElem({richText("content", {30, 84, 540, 600})});
+    buildDialog("BTN_GUIZESHUOMING", {615, 760});
+    CreateElem({richText("content", {30, 76, 555, 580})});
     elem<RichDisplayer>("content").setRowDistance(5);
     std::string rules;
     for (int i = 1; i <= TEXTS; ++i)
       rules += std::to_string(i) + ". " + Localize_cns("RELIC_HELP_TEXT" + std::to_string(i)) + "#br#br";
-    AddRdContent(elem<RichDisplayer>("content"), rules, {.defalut_font = "ht_20_lc"});
+    AddRdContent(elem<RichDisplayer>("content"), rules, {.defalut_font = "ht_18_lc"});
   }
 };
 REGISTER_WND(RelicDescribeFrame);
@@ -33,8 +33,11 @@ struct RelicTipsFrame final : BaseWnd {
     showAnew();
   }
   void onLoad() override {
-    buildDialog("MY_RELIC_TEXT26", {500, 350}, {"SURE", &RelicTipsFrame::hideWnd});
-    CreateElem({richText("content", {40, 84, 420, 140}).untouched()});
+    buildScreen("", {.look = "Wnd/template06", .size = {450, 400}});
+    elem("return").setPos(300, 286);
+    CreateElem({richText("content", {30, 50, 390, 200}).untouched(),
+                button("sure_btn", "anNiu2_default", {40, 288, 230, 84}, &RelicTipsFrame::hideWnd)
+                    .inFont("ht_24_cc_stroke_saddlebrown")});
     elem<RichDisplayer>("content").setCentred(true, true);
   }
   void refresh() override {
@@ -52,17 +55,21 @@ struct RelicOpenWelfareFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("MY_RELIC_TEXT26", {.layer = Layer::Modal, .size = {640, 820}});
     CreateElem({
+        panel("banner_bg", "heiDi", {14, 70, 612, 192}),
         picture("banner", "relic_banner", {20, 76, 600, 180}),
         label("title", "ht_24_cc_stroke", {20, 262, 600, 40}).says("LEGIONHINT24").colour("gold"),
-        panel("player", "wuPinhengTiao", {30, 308, 580, 106}).repeated(PLAYERS, 1, {0, 114}),
+        panel("player", "wuPinhengTiao", {30, 308, 580, 106}).repeated(PLAYERS, 1, {0, 120}),
         control<UIPetIconBox>("head", {16, 10, 86, 86}).in("player").untouched(),
         label("name", "ht_24_lc_stroke", {124, 16, 240, 36}).in("player"),
         label("level", "ht_20_lc", {124, 56, 240, 30}).in("player").colour("navajowhite"),
         richText("info", {370, 34, 200, 40}).in("player").untouched(),
-        richText("tips", {30, 656, 580, 60}).untouched(),
+        picture("attention", "tanHao", {30, 678, 28, 30}).untouched(),
+        label("tips_title", "ht_20_lc_stroke", {64, 676, 70, 34}).says("REILC_TEAM_CONTENT1").colour("gold"),
+        richText("tips", {134, 672, 380, 60}).untouched(),
     });
-    elem<RichDisplayer>("tips").setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("REILC_TEAM_CONTENT2"), {.defalut_font = "ht_20_cc"});
+    elem<RichDisplayer>("tips").setCentred(false, true);
+    elem<RichDisplayer>("tips").setRowDistance(5);
+    AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("REILC_TEAM_CONTENT2"), {.defalut_font = "ht_20_lc"});
     refreshOn(RELIC_MAX_RANK_LIST);
   }
   void askServer() override { Relic::sendMsgToGetRankList(1); }
