@@ -178,7 +178,7 @@ struct CardGame : testing::Test {
   }
   void win() {
     player.engine.random.seed(seedOfALuckyGame());
-    for (int card = 1; card <= 6; ++card) player.press("ChunFenHouseFrame/card" + std::to_string(card));
+    for (int card = 1; card <= 6; ++card) player.press("ChunFenHouseFrame/card" + std::to_string(card) + "_bg");
     player.wait(0.2f);
   }
   const TestFolder folder;

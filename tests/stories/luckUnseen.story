@@ -26,3 +26,16 @@ hidden EquipLottoShowEquipTipsFrame
 fought
 wait 1
 shown EquipLottoShowEquipTipsFrame
+
+# So does a battle tell it that comes between a box or an egg and what was in it.
+time 259200
+wait 1
+open AppiontLotteryFrame
+wait 0.5
+server G2C_LUCKY_CANDY_LOTTERY {"prize": {"entry": 40001, "count": 2}}
+wait 0.3
+fight 1001
+wait 0.3
+tip "Stamina potion x2"
+fought
+wait 1

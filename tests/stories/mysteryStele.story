@@ -25,7 +25,8 @@ wait 0.3
 sent C2G_MYSTERTIOUS_REFRESH_ACTION {}
 server G2C_MYSTERTIOUS_STELE_KEY {"prize": {"entry": 140}}
 wait 4
-press ActivityLottoPetFrame/btnForClose
+back
+hidden ActivityLottoPetFrame
 wait 0.3
 sent C2G_MYSTERTIOUS_REFRESH_ACTION {}
 

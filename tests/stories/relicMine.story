@@ -9,7 +9,7 @@ shown RelicOpenWelfareFrame
 press RelicOpenWelfareFrame/return
 wait 0.5
 grey RelicFrame/my_relic_btn
-press RelicFrame/relic_page1_wnd2
+press RelicFrame/relic_page1/relic_wnd2
 wait 0.6
 press MyRelicFrame/attack_btn
 wait 0.8

@@ -34,6 +34,6 @@ press SecondMenuFrame/relic
 wait 0.8
 text RelicFrame/title RELIC_TITLE 5
 shown RelicFrame/right_btn
-press RelicFrame/relic_page2_wnd1
+press RelicFrame/relic_page2/relic_wnd1
 wait 0.5
 shown MyRelicFrame

@@ -10,7 +10,7 @@ press SecondMenuFrame/relic
 wait 0.8
 press RelicOpenWelfareFrame/return
 wait 0.5
-press RelicFrame/relic_page1_wnd5
+press RelicFrame/relic_page1/relic_wnd5
 wait 0.6
 press MyRelicFrame/attack_btn
 wait 0.8

@@ -17,8 +17,8 @@ press ChunFenFrame/play
 wait 0.3
 press ChunFenHouseFrame/start
 wait 0.3
-shown ChunFenHouseFrame/card1
-press ChunFenHouseFrame/card1
+shown ChunFenHouseFrame/card1_bg
+press ChunFenHouseFrame/card1_bg
 shown ChunFenHouseFrame/face1
 # whoever leaves has lost, unless he thinks better of it
 press ChunFenHouseFrame/return
@@ -46,7 +46,7 @@ press ChunFenFrame/play
 wait 0.3
 press ChunFenHouseFrame/start
 wait 0.3
-press ChunFenHouseFrame/card1
+press ChunFenHouseFrame/card1_bg
 server gone
 press ConfirmFrame/ok
 wait 0.2

@@ -8,7 +8,8 @@
 namespace {
 
 // Of windows and bars, and of questions: a no, or the yes of one that only tells something.
-constexpr const char* BUTTONS[] = {"return", "close_btn", "leave", "leave_btn", "return_btn", "wnd/cancel", "wnd/ok"};
+constexpr const char* BUTTONS[] = {"return",     "close_btn",   "leave",      "leave_btn",
+                                   "return_btn", "btnForClose", "wnd/cancel", "wnd/ok"};
 
 bool pressWayBack(Frame& frame) {
   for (const char* name : BUTTONS) {

@@ -75,9 +75,9 @@ struct ChunFenHouseFrame final : BaseWnd {
       const int line = i < 3 ? 0 : i < 5 ? 1 : 2, place = line == 0 ? i : line == 1 ? i - 3 : i - 5;
       const std::string number = std::to_string(i + 1);
       const float x = (line == 1 ? 154.f : 66.f) + 176 * float(place);
-      CreateElem({button("card" + number, "chunFen_cardBack", {x, 4 + 202 * float(line), 156, 192}).in("table"),
-                  picture("face" + number, "", {24, 42, 108, 108}).in("card" + number).untouched()});
-      elem("card", i).on(MOUSE_UP, {[this, i](const GuiArgs&) { onClickCard(size_t(i)); }, this});
+      CreateElem({button("card" + number + "_bg", "chunFen_cardBack", {x, 4 + 202 * float(line), 156, 192}).in("table"),
+                  picture("face" + number, "", {24, 42, 108, 108}).in("card" + number + "_bg").untouched()});
+      cardAt(size_t(i)).on(MOUSE_UP, {[this, i](const GuiArgs&) { onClickCard(size_t(i)); }, this});
     }
     elem<RichDisplayer>("rules").setCentred(true, true);
     bar = CreateNormalImagePtr(elem("track"), "jinDuTiaoNei");
@@ -88,6 +88,7 @@ struct ChunFenHouseFrame final : BaseWnd {
     whileShown(CARD_GAME_END, &ChunFenHouseFrame::winCardGame);
   }
 
+  Control& cardAt(size_t place) const { return elem("card" + std::to_string(place + 1) + "_bg"); }
   void onHide() override {
     for (TimerOwner* timer : {&clock, &failTick, &pause}) timer->stop();
     daojishi.stop();
@@ -158,7 +159,7 @@ struct ChunFenHouseFrame final : BaseWnd {
   void refreshCardWindow() {
     for (size_t i = 0; i < CardBoard::CARDS; ++i) {
       const CardBoard::Card& card = board.cards()[i];
-      elem("card", i).setImage(card.isUp ? "chunFen_cardFace" : "chunFen_cardBack");
+      cardAt(i).setImage(card.isUp ? "chunFen_cardFace" : "chunFen_cardBack");
       elem("face", i).setVisible(card.isUp);
       if (card.isUp) elem("face", i).setImage(CARD_ICONS[card.face]);
     }

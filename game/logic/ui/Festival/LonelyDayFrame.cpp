@@ -122,7 +122,7 @@ struct LonelyDayFrame final : SlideWnd {
     for (size_t i = 0; i < LADIES; ++i) elem<LadyCard>("card", i).show(ladies[i], told()->loveOf(ladies[i]));
     refreshActTime();
     refreshLoverPoint();
-    elem("flowers").setTitle(countText(flowers()));
+    elem("flowers").setTitle(std::to_string(flowers()));
 
     const int64_t lady = record("singlesDayGoddess"), question = record("singlesDayQuestion"),
                   wait = record("singlesDayEncounter");

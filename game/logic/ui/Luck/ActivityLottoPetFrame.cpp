@@ -28,7 +28,7 @@ struct ActivityLottoPetFrame final : BaseWnd {
     CreateElem({
         picture("top", "dingTiao", {0, 0, 640, 62}),
         picture("bottom", "dingTiao", {0, 898, 640, 62}),
-        picture("ring", "suoXiaoGuangQuan", {78, 270, 484, 484}).untouched(),
+        picture("ring", "suoXiaoGuangQuan", {182, 374, 276, 276}).untouched(),
         picture("success", "huoDeBuXia", {120, 140, 400, 80}),
         picture("shadow", "buXiaYinYing", {240, 640, 160, 50}),
         figure("dstPet", {180, 456, 280, 214}),
@@ -39,6 +39,7 @@ struct ActivityLottoPetFrame final : BaseWnd {
         button("btnForClose", "anNiu6_default", {266, 842, 107, 88}, &ActivityLottoPetFrame::hideWnd),
     });
     elem("bottom").setRotation(180);
+    elem("ring").setScale(1.75f);
     turn = make<RotateAction>(elem("ring"), TURN_MS, 360.f, Handler<>(&ActivityLottoPetFrame::turnOn, this));
   }
   void onUnLoad() override { turn.reset(); }

@@ -173,7 +173,7 @@ struct MysteriousStoneFrame final : BaseWnd {
       const PetTemplate* pet = PetSystem::getInstance().config(prize.entry);
       rows += Localize_cns("MYSTEROUS_STONE_TITLE13", server, XmlConverter::escape(name), stone,
                            pet ? pet->Name : ItemSystem::getInstance().getItemName(prize.entry)) +
-              (prize.count > 1 ? " " + countText(prize.count) : "") + "#br";
+              " x" + std::to_string(prize.count) + "#br";
     }
     AddRdContent(elem<RichDisplayer>("feed"), rows, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     elem<RichDisplayer>("feed").showFirstRow();

@@ -10,7 +10,6 @@
 namespace {
 
 constexpr int TICK_MS = 10, TICKS = 60;  // for the way down, however long it is
-constexpr float ROW = 182;
 
 struct TenPrizesWnd : BaseWnd {
   void setRecruitPrize(const std::vector<Prize>& prizes) {
@@ -27,7 +26,7 @@ struct TenPrizesWnd : BaseWnd {
         scroll("rows", {43, 70, 564, 668}),
         picture("result", "chouJiangJieShu", {125, 760, 400, 56}),
     });
-    rows.create(elem<Scroll>("rows"), {.row = {560, ROW}, .gap = 2},
+    rows.create(elem<Scroll>("rows"), {.row = {560, 182}, .gap = 2},
                 {
                     label("number", "ht_22_lc_stroke", {16, 10, 520, 34}).colour("gold"),
                     picture("line", "tips_hengTiao", {10, 48, 540, 4}),

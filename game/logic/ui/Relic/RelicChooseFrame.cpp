@@ -22,6 +22,7 @@ struct RelicChooseFrame final : BaseWnd {
 
   void onLoad() override {
     buildDialog("RELIC_TIPS4", {520, 640}, {"SURE", &RelicChooseFrame::onClickSure});
+    mRootFrame->off(GuiEvent::ModalScreen);  // a slip of the finger would call the attack off
     CreateElem({
         richLabel("content", "ht_20_cc", {20, 76, 480, 34}).says("RELIC_TIPS19").colour("oldlace"),
         button("item_bg", "wuPinhengTiao", {16, 118, 156, 196}, &RelicChooseFrame::onClickItemChoose)

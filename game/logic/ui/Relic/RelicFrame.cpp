@@ -43,20 +43,22 @@ struct RelicFrame final : UnfoldWnd {
         button("my_relic_btn", "anNiu2_default", {20, 860, 230, 78}, &RelicFrame::onClickMyRelic)
             .says("RELIC_BTN_MY_RELIC"),
     });
-    for (int page = 1; page <= PAGES; ++page) {
-      CreateElem({control<RelicCell>(cells(page), {0, 0, 200, 152})
-                      .repeated(MINES, 1, {})
-                      .on(MOUSE_UP, &RelicFrame::onClickRelic)},
-                 &elem<Page>("pages").addPage());
-      for (size_t i = 0; i < MINES; ++i) elem(cells(page), i).setPos(CELLS[i].x, CELLS[i].y);
-      elem(cells(page), 0).setScale(LARGEST);
+    for (int page = 0; page < PAGES; ++page) {
+      Control& mines = elem<Page>("pages").addPage().add<Control>("relic_page" + std::to_string(page + 1));
+      mines.setSize(elem("pages").w(), elem("pages").h());
+      cells[page] = {};
+      ::CreateElem({control<RelicCell>("relic_wnd", {0, 0, 200, 152})
+                        .repeated(MINES, 1, {})
+                        .on(MOUSE_UP, &RelicFrame::onClickRelic)},
+                   mines, cells[page], this);
+      for (size_t i = 0; i < MINES; ++i) cells[page].get("relic_wnd", i).setPos(CELLS[i].x, CELLS[i].y);
+      cells[page].get("relic_wnd", 0).setScale(LARGEST);
     }
     whileShown(RELIC_LIST_REFRESH, &RelicFrame::onArea);
     whileShown(RELIC_ONE_REFRESH, &RelicFrame::drawMine);
     whileShown(RELIC_MY_REFRESH, &RelicFrame::onMyRelic);
     whileShown(HERO_INFO_UPDATE, &RelicFrame::showButtons);
   }
-  static std::string cells(int page) { return "relic_page" + std::to_string(page) + "_wnd"; }
 
   void onShow() override {
     UnfoldWnd::onShow();
@@ -111,7 +113,7 @@ struct RelicFrame final : UnfoldWnd {
     const int page = turn.isLive() ? 0 : pageOf(place.relicAreaID);
     if (!page) return;
     const RelicMineRecord* mine = GetActivity<Relic>().getOneRelic(place);
-    auto& cell = elem<RelicCell>(cells(page), place.relicID - 1);
+    auto& cell = cells[page - 1].get<RelicCell>("relic_wnd", size_t(place.relicID - 1));
     mine ? cell.show(*mine) : cell.showUnknown(relicTypeAt(place.relicID));
   }
 
@@ -156,6 +158,7 @@ struct RelicFrame final : UnfoldWnd {
   void onClickRecord() { openWindow("RelicDefendListFrame"); }
 
   int area = 1;
+  ElemList cells[PAGES];
   TimerOwner ask, turn;
 };
 REGISTER_WND(RelicFrame);
