@@ -26,6 +26,13 @@ place ChatTraceFrame 0 127
 wait 35
 place ChatTraceFrame 0 64
 
+# A window with a strip of its own has room for a short word from the first moment.
+server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900001, "name": "Alder", "data": "one"}}
+open GlobalWarfareFrame
+text GlobalWarfareFrame/last "Alder: one"
+hidden GlobalWarfareFrame/more
+press GlobalWarfareFrame/return
+
 # Nobody speaks while the connection is gone.
 server gone
 wait 181

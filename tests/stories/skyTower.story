@@ -27,6 +27,10 @@ wait 2
 press CampaignInfoFrame/fight
 wait 2
 shown SkyTowerTimerFrame/time_bar
+# a notice moves the battle's clock down, and this one stays below it
+notice "The dragon wakes."
+place FightTimeFrame 0 55
+place SkyTowerTimerFrame 102 130
 wait 90
 press FightPrizeFrame/return
 wait 3

@@ -1,19 +1,23 @@
 // On a floor of the sky tower: how long the hero has to win if he wants to leap over the next one.
 
 #include "game/logic/activity/SkyTower.h"
+#include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/Bar.h"
 
 namespace {
+
+constexpr float LEFT = 102, TOP = 72, UNDER_THE_NOTICE = 130;  // below the battle's clock, which makes way, too
 
 struct SkyTowerTimerFrame final : BaseWnd {
   void init() override { RegisterEvent(STATE_ACTIVE, &SkyTowerTimerFrame::onStateActive, this); }
   bool hasSubject() const override { return GetActivity<SkyTower>().getJumpFloorConfig().has_value(); }
 
   void onLoad() override {
-    SetFrameSize(*mRootFrame, 435, 56, 102, 72);  // no higher: the fighters' numbers fly below it
+    SetFrameSize(*mRootFrame, 435, 56, LEFT, TOP);  // no higher: the fighters' numbers fly below it
     mRootFrame->setPassesTouches(true);
     CreateElem({
         panel("bg", "daoJiDiKuang", {0, 0, 435, 56}).untouched(),
@@ -25,6 +29,11 @@ struct SkyTowerTimerFrame final : BaseWnd {
         label("jump_end", "ht_16_rc", {371, 28, 48, 22}).untouched(),
     });
     whileShown(STATE_DEACTIVE, &SkyTowerTimerFrame::onStateDeactive);
+    whileShown(NOTICE_FRAME_SHOW, &SkyTowerTimerFrame::arrange);
+    whileShown(NOTICE_FRAME_HIDE, &SkyTowerTimerFrame::arrange);
+  }
+  void arrange() {
+    mRootFrame->setPos(LEFT, ChannelMrg::getInstance().IsPublicNoticeOn() ? UNDER_THE_NOTICE : TOP);
   }
   void onHide() override {
     timer.stop();
@@ -32,6 +41,7 @@ struct SkyTowerTimerFrame final : BaseWnd {
   }
 
   void refresh() override {
+    arrange();
     const auto [seconds, floors] = *GetActivity<SkyTower>().getJumpFloorConfig();
     maxTime = seconds;
     elem("jump_floor").setTitle(Localize_cns("SKYTOWER_JUMP_FLOOR", floors));

@@ -36,7 +36,10 @@ UIChatViewer::UIChatViewer(std::string name)
     RegisterEvent(event, &UIChatViewer::show, this);
 }
 
-void UIChatViewer::placed() { last_.setSize(w() - 70 - DOTS, 28); }
+void UIChatViewer::placed() {
+  last_.setSize(w() - 70 - DOTS, 28);
+  showBeginning(last_, more_);  // the newest word was there before the strip had its width
+}
 
 void UIChatViewer::show(const ChatRecvChannelMsgEvent& args) {
   const FontRecord font{.defalut_font = "ht_18_lc", .no_change_font = true, .no_break_line = true};
