@@ -37,21 +37,23 @@ class Layout {
   }
 
   void line(const RichRun& run, const Font& font, std::string_view rest) {
+    const auto goOnBelow = [&] {
+      breakRow(font);
+      while (rest.starts_with(' ')) rest.remove_prefix(1);
+    };
     while (!rest.empty()) {
       const float room = width_ - row_.width;
       size_t fits = room > 0 ? fonts_.fitting(font, rest, room, wrapWords_) : 0;
       const bool splitsWord = wrapWords_ && fits < rest.size() && fits > 0 && row_.width > 0 && rest[fits - 1] != ' ' &&
                               isLatin(rest[fits - 1]) && isLatin(rest[fits]) && rest[fits] != ' ';
       if ((fits == 0 || splitsWord) && row_.width > 0) {
-        breakRow(font);
+        goOnBelow();
         continue;
       }
       if (fits == 0) fits = signLength(rest);  // too narrow for even one sign
       put(run, font, rest.substr(0, fits));
       rest.remove_prefix(fits);
-      if (rest.empty()) break;
-      breakRow(font);
-      while (rest.starts_with(' ')) rest.remove_prefix(1);
+      if (!rest.empty()) goOnBelow();
     }
   }
 

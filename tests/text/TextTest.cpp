@@ -122,6 +122,11 @@ TEST_F(TextTest, RowsBreakBetweenWordsAndAnywhereInChinese) {
   const float word = fonts.width(fonts.named("ht_20_lc"), "exactly");
   EXPECT_FLOAT_EQ(layOut("exactly right", word + 1).rows()[0].width, word);  // the blank behind it needs no room
   const Font& font = fonts.named("ht_20_lc");
+  RichText coloured;
+  coloured.wrapWords = true;
+  coloured.add({{.text = "exactly", .font = "ht_20_lc"}, {.text = " right", .font = "ht_20_lc"}});
+  coloured.layOut(fonts, engine.pictures, word + fonts.width(font, " rig"));
+  EXPECT_FLOAT_EQ(coloured.rows().at(1).width, fonts.width(font, "right"));  // no row begins with a blank
   const std::string sentence = "你好，再见";
   EXPECT_EQ(fonts.fitting(font, sentence, fonts.width(font, "你好") + 1, true), 3u);  // no row begins with a comma
   EXPECT_EQ(layOut("", 80).rows().size(), 0u);

@@ -36,7 +36,7 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
         figure("work", {0, 0, 148, 148}).in("slot").untouched(),
         label("level", "ht_18_lc_stroke", {10, 4, 120, 26}).in("slot").untouched(),
         control<TimeLeft>("left", {0, 118, 148, 26}).inFont("ht_18_cc_stroke").in("slot").untouched(),
-        label("hint", "ht_20_cc", {20, 784, 500, 32}).colour("navajowhite"),
+        label("hint", "ht_20_cc", {20, 784, 600, 32}).colour("navajowhite"),
     });
     elem<RichDisplayer>("stocks").setCentred(true, true);
     for (int i = 0; i < WarBase::slots; ++i) addRedDot(elem("slot", i));
