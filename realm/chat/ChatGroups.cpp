@@ -116,10 +116,13 @@ void sendGroups(Session& session) {
     if (self) record.lines = group.lines;
     if (self) record.unread = self->unread;
     if (self) record.muted = self->muted;
-    for (const Group::Member& member : group.members)
-      if (const auto person = personOf(session.realm, member.id))
-        record.members.insert(!self && member.id == invitation->by ? record.members.begin() : record.members.end(),
-                              *person);
+    for (const Group::Member& member : group.members) {
+      auto person = personOf(session.realm, member.id);
+      if (!person) continue;
+      person->friendShip = friendShipWith(session, member.id);
+      record.members.insert(!self && member.id == invitation->by ? record.members.begin() : record.members.end(),
+                            *person);
+    }
   }
   session.send(list);
 }

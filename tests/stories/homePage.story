@@ -67,3 +67,12 @@ press "HomePage/Oak Stag/words"
 sent C2G_CHANNEL_PET_ITEM {"rage": 1}
 wait 0.5
 press PetInfoFrame/close_btn
+# a notice covers neither the title nor the way out
+wait 0.5
+place HomePage/return 552 0
+notice HOMEPAGE_LAVEL10
+wait 1
+place HomePage/return 552 60
+press HomePage/return
+wait 0.5
+hidden HomePage

@@ -68,7 +68,13 @@ place PuzzlePalaceMainFrame/leave 552 175
 notice PUZZLE_PALACE_CONTENT24
 wait 1
 place PuzzlePalaceMainFrame/leave 552 225
+
+# its windows close with it
+press PuzzlePalaceMainFrame/prize
+wait 0.5
+shown PuzzlePalacePrizeFrame
 server G2C_PUZZLE_PALACE {"inside": false}
 wait 0.5
 hidden PuzzlePalaceMainFrame
+hidden PuzzlePalacePrizeFrame
 shown MainMenuFrame

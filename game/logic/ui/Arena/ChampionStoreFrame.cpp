@@ -79,7 +79,9 @@ struct ChampionStoreFrame final : SlideWnd {
   void fillPrize(ElemList& row, const Milestone& milestone) {
     row.get("title").setTitle(Localize_cns("TITLE_TIP_ENTER_GET", milestone.goal));
     row.get<IconRow<ItemIcon>>("prize").show(milestone.prizes());
-    showClaim(row.get("get"), GetActivity<ExcitePrizes>().state("singlejjc", milestone.index));
+    const ExciteState* state = GetActivity<ExcitePrizes>().state("singlejjc", milestone.index);
+    showClaim(row.get("get"), state);
+    if (!state) row.get("get").setTitle(Localize_cns("TASK_EDIT_ACCEPT"));  // until the server tells
   }
 
   void onClickGetPrize(const Milestone& milestone) {

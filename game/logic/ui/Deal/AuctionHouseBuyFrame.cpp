@@ -32,7 +32,7 @@ struct AuctionHouseBuyFrame final : SlideWnd {
         control<ItemIcon>("icon", {44, 106, 90, 90}),
         label("name", "ht_24_lc_stroke", {154, 90, 440, 34}),
         richText("info", {154, 130, 446, 80}),
-        control<TimeLeft>("time", {60, 236, 520, 30}).inFont("ht_24_lc").colour("lime"),
+        control<TimeLeft>("time", {60, 236, 520, 30}).inFont("ht_24_lc").colour("ublack"),
         richText("state", {60, 270, 520, 34}),
         tab("way"),
         tickBox("single", {60, 322, 520, 54}).says("AH_CONTENT2", "ht_24_lc").of("way"),
@@ -67,7 +67,8 @@ struct AuctionHouseBuyFrame final : SlideWnd {
     elem<TimeLeft>("time").show("AH_CONTENT9", auction.endTime);
     AddRdContent(elem<RichDisplayer>("state"),
                  Localize_cns("AH_CONTENT18", isLeading() ? "#DIAMOND " + std::to_string(auction.curPrize)
-                                                          : Localize_cns("AH_CONTENT19")));
+                                                          : Localize_cns("AH_CONTENT19")),
+                 {.default_color = "ublack"});
     elem<Tab>("way").select(0);
     choose(1);
   }

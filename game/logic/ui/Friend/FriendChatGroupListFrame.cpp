@@ -1,7 +1,6 @@
 #include "game/logic/ui/Friend/FriendChatGroupListFrame.h"
 
 #include "game/logic/friend/ChatGroups.h"
-#include "game/logic/friend/FriendSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/CreateChatGroupFrame.h"
@@ -56,9 +55,8 @@ struct FriendChatGroupListFrame final : SlideWnd {
   }
 
   void fillRow(ElemList& row, const PersonRecord& player) {
-    const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player.roleId);
     const bool isHero = player.roleId == GetHeroProperty(HERO_ID);
-    showPlayer(row, player, isHero ? "" : friendshipTitle(known ? known->friendShip : 0));
+    showPlayer(row, player, isHero ? "" : friendshipTitle(player.friendShip));
     row.get("friend_juntuan").setTitle(legionTitle(player));
   }
 

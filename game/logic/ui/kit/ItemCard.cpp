@@ -80,6 +80,7 @@ std::string marksText(const ItemRecord& item) {
 
 ItemCard::ItemCard(std::string name)
     : Control(std::move(name)),
+      strip_(add<Label>("strip")),
       icon_(add<ItemIcon>("icon")),
       name_(add<Label>("name")),
       level_(add<Label>("level")),
@@ -89,6 +90,8 @@ ItemCard::ItemCard(std::string name)
       gems_(add<GemStrip>("gems")) {
   addDraw(Draw::Kind::WidgetScaled);
   setImage("tips_xinXiDi");
+  strip_.addDraw(Draw::Kind::WidgetScaled);
+  strip_.setImage("tips_wuPinTiao");
   icon_.setTouches(TOUCH_NONE);
   icon_.setPos(EDGE, TOP);
   icon_.setSize(ICON, ICON);
@@ -100,6 +103,7 @@ ItemCard::ItemCard(std::string name)
 }
 
 void ItemCard::placed() {
+  constexpr float AROUND = 10;
   const float width = w() - BESIDE - EDGE;
   name_.setPos(BESIDE, TOP - 4);
   name_.setSize(width - SUIT, 40);
@@ -108,6 +112,8 @@ void ItemCard::placed() {
   marks_.setPos(BESIDE, TOP + 74);
   marks_.setSize(width, std::max(28.f, marks_.textSize().h));
   const float below = std::max(BELOW, marks_.place().bottom() + 10);
+  strip_.setPos(EDGE - AROUND, TOP - AROUND);
+  strip_.setSize(w() - 2 * (EDGE - AROUND), below - TOP + 4);
   suit_.setPos(w() - EDGE - SUIT, TOP - 8);
   suit_.setSize(SUIT, SUIT);
   gems_.setPos(EDGE, below);

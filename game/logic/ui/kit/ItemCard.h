@@ -14,6 +14,7 @@ class ItemCard : public Control {
   void placed() override;
 
  private:
+  Label& strip_;
   ItemIcon& icon_;
   Label &name_, &level_, &suit_;
   RichDisplayer &marks_, &details_;
