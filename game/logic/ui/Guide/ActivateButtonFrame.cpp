@@ -29,6 +29,7 @@ struct ActivateButtonFrame final : BaseWnd {
     SetFrameSize(*mRootFrame, 535, 680, 52.5f, 40, "tips");  // the menu below stays in sight
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
+    SetDoModelAutoClose(true);  // the phone's key back presses beside it
     CreateElem({
         label("title_top", "ht_33_cc_stroke", {0, 20, 535, 50}).says("BUTTON_ACTIVE_TITLE").colour("gold"),
         panel("line", "tips_hengTiao", {30, 80, 475, 4}),
