@@ -9,6 +9,8 @@
 
 namespace {
 
+constexpr int WEDDING = 90144;  // an effect
+
 struct LoadViewFrame final : BaseWnd {
   void begin(int milliseconds, Handler<> then) {
     if (isVisible()) return holdTouches(false);
@@ -29,7 +31,7 @@ struct LoadViewFrame final : BaseWnd {
     auto& view = elem<ActorViewer>("view");
     view.clear();
     for (const Point place : {Point{200, 100}, Point{400, 100}, Point{300, 500}}) {
-      Actor& hearts = view.add(0, true);
+      Actor& hearts = view.add(WEDDING, true);
       hearts.play("hearts");
       hearts.at = {place.x, place.y + RISE};
       hearts.scale = 2;

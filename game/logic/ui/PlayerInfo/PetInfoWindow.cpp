@@ -52,8 +52,8 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
         panel("bg", "saoDangJieGuoDi", {20, 410, 220, 80}),
         label("level_rd", "ht_24_lc", {30, 0, 90, 80}).in("bg"),
         label("level_rd1", "ht_20_lc", {0, 4, 130, 80}).in("bg").colour("oldlace"),
-        panel("bg1", "saoDangJieGuoDi", {260, 410, 330, 80}),
-        label("info_rd", "ht_20_lc", {10, 0, 310, 80}).in("bg1").colour("oldlace"),
+        panel("bg1", "saoDangJieGuoDi", {260, 410, 320, 80}),
+        label("info_rd", "ht_20_lc", {10, 0, 300, 80}).in("bg1").colour("oldlace"),
         area("otherWnd", {20, 495, 570, 200}),
         panel("ground", "saoDangJieGuoDi", PANE).in("otherWnd"),
         area("menu1_window", PANE).in("otherWnd"),
@@ -135,9 +135,9 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
         .show(pet().combateForce, calculatePetEvaluate(pet(), hub.lineup.gear), petMaxScore());
     const PetStanding standing = current < hub.lineup.standings.size() ? hub.lineup.standings[current] : PetStanding{};
     elem("isAltermate").setVisible(standing.isAltermate);
-    elem("level_rd")
-        .setTitle(Localize_cns("PLAYER_INFO_CONTENT8", pet().level) +
-                  Localize_cns("PLAYER_INFO_CONTENT9", player().level));
+    elem("level_rd").setTitle(Localize_cns("PLAYER_INFO_CONTENT8", pet().level));
+    elem("level_rd1").setTitle(Localize_cns("PLAYER_INFO_CONTENT9", player().level));
+    elem("level_rd1").setPos(elem("level_rd").x() + widthOf(elem("level_rd")), elem("level_rd1").y());
     elem("info_rd").setTitle(Localize_cns("PLAYER_INFO_CONTENT10", standing.max_hp, standing.attack));
     elem<PetSkillPage>("skills").show(kind(), pet(), standing);
     elem<WornGear>("mask").show(MASK, gear());
