@@ -39,6 +39,7 @@ struct EquipHecheng final : SlideWnd {
         richText("rules", {170, 6, 386, 128}).in("cost"),
         button("fuse_btn", "anNiu2_default", {206, 800, 228, 78}, &EquipHecheng::onClickHcheng).says("MASK_HECHENG2"),
     });
+    elem<MaterialRow>("clay").countFont = "ht_24_rc";
     std::string rules;
     for (const char* line : {"MASK_HECHENG3", "MASK_HECHENG4", "MASK_HECHENG5", "MASK_HECHENG55"})
       rules += (rules.empty() ? "" : "#br") + Localize_cns(line);
@@ -99,6 +100,7 @@ struct EquipHecheng final : SlideWnd {
     }
     effect += Localize_cns("SHENG_QI_XIAO_GUO") + equipRules().legend(FUSED_MASK)->info;
     elem<PieceCard>("target").show(*target);
+    elem("target").child("level")->setTitle(Localize_cns("MASK_HECHENG9") + std::to_string(target->data.enhance_level));
     for (const char* line : {"level", "value"}) elem("target").child(line)->setVisible(!masks.empty());
     AddRdContent(elem<RichDisplayer>("effect"), effect,
                  {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "oldlace"});

@@ -33,6 +33,7 @@ struct MaskRebuildFrame final : NextLegendWnd {
         button("forge_btn", "anNiu2_default", {206, 851, 228, 78}, &MaskRebuildFrame::onClickSendMsgDuanzao)
             .says("MASK_STRONGTH3"),
     });
+    elem<MaterialRow>("materials").countFont = "ht_24_cc";
     elem<HolyWater>("help").icon().mayLeave = false;  // the tick leads to more
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
     whileShown(MASK_STRENGTH, &MaskRebuildFrame::onStrengthKnown);

@@ -49,6 +49,7 @@ struct ElemGemBesetFrame final : SlideWnd {
             .says("ELEM_GEM_TXT19"),
     });
     elem<MaterialRow>("materials").tells = CostTile::Tells::Needed;
+    elem<MaterialRow>("materials").countFont = "ht_24_cc";
     elem<RichDisplayer>("price").setCentred(true, true);
     elem("weapon").on(MOUSE_UP, {[] { WngMrg::getInstance().showWindow("ElemGemSelectHallowFrame"); }, this});
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, ELEM_GEM_INFO_LIST);

@@ -43,6 +43,7 @@ struct ElemGemUpgradeFrame final : SlideWnd {
             .says("ELEM_GEM_TXT39"),
     });
     elem<MaterialRow>("material").tells = CostTile::Tells::Needed;
+    elem<MaterialRow>("material").countFont = "ht_24_cc";
     elem<RichDisplayer>("need_gold").setCentred(true, true);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, ELEM_GEM_INFO_LIST);
   }

@@ -26,12 +26,12 @@ struct KnightCopyFrame final : InstanceWnd {
         label("lone_text", "ht_22_lc_stroke", {40, 112, 340, 40}).in("preview").says("HORSEMAN_PRIZELONE"),
         picture("lone_icon", "qiShi_jiFen", {390, 114, 36, 36}).in("preview"),
         label("lone_point", "ht_22_lc_stroke", {434, 112, 130, 40}).in("preview").colour("gold"),
-        panel("point_bg", "zhiTiao", {196, 616, 248, 46}),
-        picture("point_icon", "qiShi_jiFen", {214, 621, 36, 36}),
-        label("point", "ht_22_lc_stroke", {260, 616, 170, 46}).colour("gold"),
-        button("team", "anNiu2_default", {84, 684, 220, 78}, &KnightCopyFrame::onClickTeam).says("HORSEMAN_TEAM"),
-        button("enter", "anNiu2_default", {336, 684, 220, 78}, &KnightCopyFrame::onClickEnter).says("HORSEMAN_LONE"),
-        button("shop", "anNiu7_default", {210, 776, 220, 78}, &KnightCopyFrame::onClickShop).says("HORSEMAN_SHOP"),
+        button("team", "anNiu2_default", {84, 650, 220, 78}, &KnightCopyFrame::onClickTeam).says("HORSEMAN_TEAM"),
+        button("enter", "anNiu2_default", {336, 650, 220, 78}, &KnightCopyFrame::onClickEnter).says("HORSEMAN_LONE"),
+        button("shop", "anNiu7_default", {190, 752, 260, 90}, &KnightCopyFrame::onClickShop),
+        label("shop_text", "ht_24_cc_stroke_saddlebrown", {0, 8, 260, 38}).in("shop").untouched().says("HORSEMAN_SHOP"),
+        picture("point_icon", "qiShi_jiFen", {82, 46, 34, 34}).in("shop").untouched(),
+        label("point", "ht_22_lc_stroke", {124, 46, 120, 34}).in("shop").untouched().colour("gold"),
     });
   }
 

@@ -20,6 +20,7 @@ struct GemListFrame final : SlideWnd {
         label("none", "ht_24_cc", {20, 140, 560, 40}).says("MAGIC_STONE_NONE_SET").colour("navajowhite"),
         control<StoneRow>("slots", {0, 110, 600, 130}),
     });
+    elem<StoneRow>("slots").step = 120;
   }
 
   void refresh() override {

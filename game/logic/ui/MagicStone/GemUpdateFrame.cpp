@@ -30,7 +30,7 @@ struct GemUpdateFrame final : UnfoldWnd {
                      label("name", "ht_24_lc_stroke", {116, 18, 290, 36}),
                      label("level", "ht_20_lc", {116, 58, 290, 30}).colour("navajowhite"),
                      button("forge", "anNiu2_default", {430, 20, 150, 70}).says("SHENGJI"),
-                     panel("shelf", "heiDi", {0, LINE, 600, 0}),
+                     area("shelves", {0, LINE, 600, 0}).untouched(),
                      control<IconRow<ItemIcon>>("stones", {EDGE, LINE + 14, 600 - 2 * EDGE, 0}),
                  },
                  {&GemUpdateFrame::fillRoom, this});
@@ -53,9 +53,14 @@ struct GemUpdateFrame final : UnfoldWnd {
     row.get("name").setTitleColour(colourNamed(kind.colour));
     row.get("level").setTitle(levelText(level));
     const std::vector<Item*> stones = MagicStones::getInstance().stonesOf(room);
-    const float height = LINE * float((stones.size() + IN_LINE - 1) / IN_LINE);
+    const size_t lines = (stones.size() + IN_LINE - 1) / IN_LINE;
+    const float height = LINE * float(lines);
     row.get("").setSize(600, LINE + height);
-    row.get("shelf").setSize(600, std::max(0.f, height - 6));
+    Control& shelves = row.get("shelves");
+    for (size_t made = shelves.children().size(); made < lines; ++made)
+      ::CreateElem({panel("shelf" + std::to_string(made + 1), "heiDi", {0, LINE * float(made), 600, LINE - 6})},
+                   shelves, row, this);
+    for (size_t i = 0; i < shelves.children().size(); ++i) shelves.children()[i]->setVisible(i < lines);
     auto& cells = row.get<IconRow<ItemIcon>>("stones");
     cells.side = CELL;
     cells.gap = LINE - CELL;

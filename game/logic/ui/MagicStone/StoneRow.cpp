@@ -18,7 +18,7 @@ StoneRow::StoneRow(std::string name) : Control(std::move(name)) {
 }
 
 void StoneRow::show(const PetRecord& pet, std::vector<int32_t> levels) {
-  constexpr float STEP = 108, GAP = 20;
+  constexpr float SIDE = 88;
   slots_ = pet.magicStoneActiveList;
   levels_ = std::move(levels);
   for (int slot = 0; slot < opMagicStoneConfig::rooms; ++slot) {
@@ -26,7 +26,7 @@ void StoneRow::show(const PetRecord& pet, std::vector<int32_t> levels) {
     const int stone = there ? slots_[size_t(slot)] : 0;
     auto& icon = elems_.get<ItemIcon>("item", slot);
     icon.setVisible(there);
-    icon.setPos((w() + GAP - STEP * float(slots_.size())) / 2 + STEP * float(slot), 0);
+    icon.setPos((w() + step - SIDE - step * float(slots_.size())) / 2 + step * float(slot), 0);
     stone > Active ? icon.show(stone) : icon.clear();
     elems_.get("itemLevel", slot).setTitle(stone > Active && !levels_.empty() ? levelText(levelOf(slot)) : "");
   }

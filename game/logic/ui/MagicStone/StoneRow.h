@@ -8,6 +8,7 @@ class StoneRow : public Control {
  public:
   explicit StoneRow(std::string name);
   void show(const PetRecord& pet, std::vector<int32_t> levels);  // of the stones, by room
+  float step = 108;                                              // from one to the next
 
  private:
   void showTip(const GuiArgs& args);

@@ -26,6 +26,9 @@ class QueuePets : public Control {
       pet > 0 ? icon.setPetIcon(pet) : icon.emptyIcon();
     }
   }
+  void setFrames(const char* image) {  // of the places
+    for (int i = 0; i < WAR_PETS; ++i) elems_.get("empty", i).setImage(image);
+  }
   void onTap(Handler<int> tap) {  // with the pet
     for (int i = 0; i < WAR_PETS; ++i) {
       auto& icon = elems_.get<UIPetIconBox>("pet", i);

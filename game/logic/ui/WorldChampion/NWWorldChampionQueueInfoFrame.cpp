@@ -15,6 +15,7 @@ struct NWWorldChampionQueueInfoFrame final : SlideWnd {
     CreateElem({
         tabs("menu", {30, 74, 580, 58}, {"NW_WORLD_CHAMPION_BUTTON11", "NW_WORLD_CHAMPION_BUTTON12"},
              &NWWorldChampionQueueInfoFrame::refresh),
+        panel("list_bg", "tips_xinXiDi", {14, 136, 612, 712}),
         scroll("scroll", {25, 142, 600, 700}),
     });
     queues.create(elem<Scroll>("scroll"), {.row = {585, 180}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_QUEUES"},
@@ -47,6 +48,7 @@ struct NWWorldChampionQueueInfoFrame final : SlideWnd {
                                   : Localize_cns(queue.moveType == MARCH_TYPE_ATTACK ? "NW_WORLD_CHAMPION_CONTENT16"
                                                                                      : "NW_WORLD_CHAMPION_CONTENT17") +
                                         wall);
+    row.get<QueuePets>("pets").setFrames("kuang_1");
     row.get<QueuePets>("pets").show(queue.helpList);
   }
 
