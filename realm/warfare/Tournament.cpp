@@ -24,13 +24,15 @@ bool hasNamesakes(int first) {
   return names[0] == names[1] || names[0] == names[2] || names[1] == names[2];
 }
 
-// Those who live here and have come far enough. Teams are neighbours, who begin at a number of their own.
+// Those who live here and have come far enough. One of sixteen is a veteran: heroes who have grown find their match in
+// the last rounds, and for the others hardly anything changes. Teams are neighbours, who begin at a number of their
+// own.
 std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count) {
-  constexpr int NUMBERS = 300'000;
+  constexpr int TEAMS = 300'000, TEAMS_OF_VETERANS = (LAST_VETERAN - VETERANS) / 3;
   std::mt19937 dice(uint32_t(start / 60) + uint32_t(kind));
   std::vector<int64_t> sides;
   while (sides.size() < count) {
-    const int number = int(dice() % NUMBERS) * 3;
+    const int number = sides.size() % 16 ? int(dice() % TEAMS) * 3 : VETERANS + int(dice() % TEAMS_OF_VETERANS) * 3;
     const Person person = stranger(number);
     const bool fits = person.level >= op::limitLevel && (kind != WARFARE_TEAM || !hasNamesakes(number));
     if (fits && !contains(sides, person.roleId)) sides.push_back(person.roleId);

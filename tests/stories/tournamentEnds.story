@@ -1,11 +1,11 @@
 # The champion of all servers goes home when his tournament ends, also if his last game was not needed any more.
 hero level 100
-pet 136 100
-pet 101 100
-pet 122 100
-pet 138 100
-pet 140 100
-pet 134 100
+pet 136 400
+pet 101 400
+pet 122 400
+pet 138 400
+pet 140 400
+pet 134 400
 game
 press MainMenuFrame/embattle_btn
 wait 0.5

@@ -1,5 +1,11 @@
 # The game begins while the hero still looks through his pets' gear. He comes back to the arena, also before the server
 # has told him how things stand there.
+hero level 60
+pet 136 60
+pet 101 60
+pet 122 60
+pet 138 60
+pet 140 60
 game
 time 5000
 open WarfareFrame

@@ -20,14 +20,14 @@ struct HorseToSigninFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("HORSE_RUN_TEXT6", {.layer = Layer::Top, .size = {625, 710}});
     CreateElem({
-        scroll("scroll", {24, 76, 576, 430}),
-        panel("stake_bg", "zhiTiao", {52, 510, 520, 50}),
-        label("stakeMan", "ht_22_cc_stroke", {52, 510, 520, 50}).colour("gold"),
-        richText("stakeMan_tips", {52, 566, 440, 60}).untouched(),
+        scroll("scroll", {2, 68, 620, 500}),
+        panel("stake_bg", "zhiTiao", {52, 574, 450, 46}),
+        label("stakeMan", "ht_22_cc_stroke", {52, 574, 450, 46}).colour("gold"),
+        richText("stakeMan_tips", {52, 626, 450, 60}).untouched(),
     });
     elem<Scroll>("scroll").setBar("");
     racers.create(
-        elem<Scroll>("scroll"), {.row = {576 / IN_ROW, 165}, .gap = 4, .inLine = IN_ROW},
+        elem<Scroll>("scroll"), {.row = {576 / IN_ROW, 165}, .gap = 4, .inLine = IN_ROW, .centred = true},
         {
             panel("cell", "tips", {2, 0, 140, 165}).untouched(),
             panel("chosen", "hdxt_btXuanZhe", {2, 0, 140, 165}).untouched(),
@@ -79,7 +79,7 @@ struct HorseToSigninFrame final : SlideWnd {
   // Whoever goes without a bet is asked whether he would rather stay.
   void closeWnd() override {
     const bool mayBet = !findBy(state().racers, &HorseRacer::id, GetHeroProperty(HERO_ID));
-    if (!state().stakeMan.empty() || !mayBet) return slideOut();
+    if (!state().stakeMan.empty() || !mayBet) return hideWnd();
     MsgSystem::AddDialogMsgList({.msg = Localize_cns("HORSE_RUN_TEXT29"),
                                  .answer = {[this](bool stays) {
                                               if (!stays) hideWnd();

@@ -38,8 +38,8 @@ struct LegionTroopsFrame final : BaseWnd {
         label("boss_state", "ht_20_cc_stroke", {190, 458, 260, 30}).onPanel("heiDi").untouched(),
         button("machine", "jtlhsw_machine", {36, 610, 90, 90}, &LegionTroopsFrame::onClickMachine),
         label("machine_text", "ht_18_cc_stroke", {6, 700, 150, 28}).says("TROOPS_TEXT36").untouched(),
-        button("protector_tip", "", {510, 610, 90, 90}).on(LONG_PRESS, &LegionTroopsFrame::onClickTips),
         button("protector", "pet_4041", {510, 610, 90, 90}, &LegionTroopsFrame::onClickProtector),
+        button("protector_tip", "", {510, 610, 90, 90}).on(LONG_PRESS, &LegionTroopsFrame::onClickTips),
         label("protector_text", "ht_18_cc_stroke", {480, 700, 150, 28}).says("TROOPS_TEXT8").untouched(),
         panel("cover", "jtlhsw_weiKaiQiHeiDi01", {8, 66, 624, 668}),
         picture("ring", "guangQuan_02", {202, 214, 220, 220}).in("cover").untouched(),
@@ -130,11 +130,13 @@ struct LegionTroopsFrame final : BaseWnd {
   // He may come just now: the server is asked for a while.
   void lookForProtector() {
     asked = 0;
-    poll.start(POLL_MS, {[this](double passed) {
-                           asked += passed;
-                           asked > POLL_LASTS_MS ? poll.stop() : UnionPVE::sendMsgToQuery();
-                         },
-                         this});
+    poll.start(POLL_MS,
+               {[this](double passed) {
+                  asked += passed;
+                  asked > POLL_LASTS_MS ? poll.stop() : UnionPVE::sendMsgToQuery();
+                },
+                this},
+               true);
   }
 
   void onClickTroops(const GuiArgs& args) {

@@ -16,7 +16,7 @@ struct RelicGetMaxRankFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("MY_RELIC_TEXT24", {.layer = Layer::Modal, .size = {640, 800}});
     CreateElem({
-        tabs("menu", {20, 72, 600, 58}, {"JINBI", "RELIC_TIPS7", "RELIC_TIPS6"}, &RelicGetMaxRankFrame::onTab),
+        tabs("menu", {20, 72, 600, 58}, {"JINBI", "RELIC_TIPS7", "RELIC_TIPS6"}, &RelicGetMaxRankFrame::askServer),
         scroll("scroll", {24, 140, 600, 550}),
         button("refresh_btn", "anNiu7_default", {20, 704, 200, 78}, &RelicGetMaxRankFrame::askServer)
             .says("LOGIN_REFRESH"),
@@ -28,11 +28,11 @@ struct RelicGetMaxRankFrame final : UnfoldWnd {
     ranks.create(elem<Scroll>("scroll"), {.row = {580, 140}, .gap = 5, .none = "RELIC_NO_RANKS"},
                  {
                      panel("info_wnd", "wuPinhengTiao", {0, 0, 580, 140}),
-                     control<UIPetIconBox>("head", {16, 14, 84, 84}).untouched(),
-                     label("name", "ht_24_lc_stroke", {122, 12, 300, 36}),
-                     label("level", "ht_20_lc", {122, 48, 300, 28}),
-                     label("legion", "ht_18_lc", {122, 76, 300, 26}).colour("darksalmon"),
-                     richText("produce", {122, 102, 300, 34}).untouched(),
+                     control<UIPetIconBox>("head", {56, 10, 88, 88}).untouched(),
+                     label("name", "ht_24_lc_stroke", {200, 18, 230, 36}),
+                     label("level", "ht_20_lc", {200, 56, 230, 28}),
+                     label("legion", "ht_18_lc", {200, 88, 230, 26}).colour("darksalmon"),
+                     richText("produce", {4, 102, 192, 32}).untouched(),
                      button("go", "anNiu4_default", {436, 38, 130, 64}).says("TASK_PANEL_QIANWANG", "ht_20_cc_stroke"),
                  },
                  {&RelicGetMaxRankFrame::fillRow, this});
@@ -42,10 +42,6 @@ struct RelicGetMaxRankFrame final : UnfoldWnd {
   }
   int tab() const { return elem<TabRow>("menu").chosen() + 1; }
   void askServer() override { Relic::sendMsgToGetRankList(tab()); }
-  void onTab() {
-    askServer();
-    refresh();
-  }
   void onFound(const RelicPlace& place) { showMyRelicFrame(place); }
 
   void refresh() override { ranks.show(GetActivity<Relic>().getReilcGetRankList(tab())); }
@@ -57,7 +53,9 @@ struct RelicGetMaxRankFrame final : UnfoldWnd {
     row.get("level").setTitle(levelText(rank.level));
     row.get("level").setTitleColour(colourNamed(colour));
     row.get("legion").setTitle(rank.factName.empty() ? "" : Localize_cns("JUNTUAN") + ": " + rank.factName);
-    AddRdContent(row.get<RichDisplayer>("produce"), relicAmountText(rank.produce), {.defalut_font = "ht_20_lc"});
+    row.get<RichDisplayer>("produce").setCentred(true, true);
+    AddRdContent(row.get<RichDisplayer>("produce"), relicAmountText(rank.produce),
+                 {.defalut_font = "ht_18_cc", .default_color = "white"});
   }
 
   RecordList<RelicRank> ranks;

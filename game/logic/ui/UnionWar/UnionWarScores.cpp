@@ -16,7 +16,7 @@ struct ScoreWnd : UnionWnd<> {
     buildScreen(TITLE, Layer::Top);
     CreateElem({tabs("menu", {30, 72, 580, 56}, std::move(tabNames), &ScoreWnd::onOpenWindow),
                 scroll("scroll", {20, 136, 600, height})});
-    scores.create(elem<Scroll>("scroll"), {.row = {590, 120}, .gap = 10, .none = NOTHING_YET}, this);
+    scores.create(elem<Scroll>("scroll"), {.row = {580, 120}, .gap = 10, .none = NOTHING_YET}, this);
     refreshOn(UNION_WAR_SCORES);
   }
   void onShow() override {

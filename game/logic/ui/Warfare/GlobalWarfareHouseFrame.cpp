@@ -51,6 +51,14 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
     });
     refreshOn(WARFARE_PREPARE);
   }
+  // Until somebody is found, and after each game.
+  void onShow() override {
+    WaitingRoom::onShow();
+    poll.start(ASK_AGAIN, {[this](double) {
+                             if (!waits() && !isOut()) own().askForPrepare();
+                           },
+                           this});
+  }
   void onHide() override {
     poll.stop();
     WaitingRoom::onHide();
@@ -76,8 +84,6 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
     tips.show([text](int64_t left) { return text + "#br" + Localize_cns("WARFARE_NEXT_ROUND", clockText(left)); },
               comesNext ? std::optional(match.leftTime) : std::nullopt);
     if (!comesNext) tips.setTitle(text);
-    if (waits() || isOut()) return poll.stop();
-    if (!poll.isLive()) poll.start(ASK_AGAIN, {[this](double) { own().askForPrepare(); }, this});
   }
 
   void fill(int place, const WarfareSide& side, bool isReady) {
@@ -91,7 +97,7 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
     elem("level", place).setTitle(member ? levelText(member->level) : "");
   }
 
-  TimerOwner poll;  // until somebody is found, and after each game
+  TimerOwner poll;
 };
 
 REGISTER_WND(GlobalWarfareHouseFrame, {.init = true});

@@ -41,9 +41,10 @@ struct WarfareHouseFrame : WaitingRoom {
     const float size = isTeam ? 100 : 150, y = isTeam ? 14 + 154 * float(place) : 130;
     const std::string head = icon(isLeft, place), side = isLeft ? "left_side" : "right_side";
     CreateElem({
+        picture("place", "item_slot_bg", {120 - size / 2, y, size, size}).in(side),
         control<UIPetIconBox>(head, {120 - size / 2, y, size, size}).in(side),
         picture(head + "_ready", "zhunBei", {size - 36, -8, 44, 44}).in(head).untouched(),
-        label(head + "_not_appear", "ht_20_cc_stroke", {120 - size / 2 - 20, y, size + 40, size})
+        label(head + "_not_appear", "ht_20_cc_stroke", {10, y + size + 8, 220, 32})
             .in(side)
             .says("WARFARE_WEIDAOWEI")
             .untouched(),
