@@ -17,6 +17,7 @@ struct NationWarPreviewFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("GLOBAL_NATION_WAR_BTN7", {560, 410});
     CreateElem({
+        picture("ornament", "xingXing", {168, 13, 26, 26}).repeated(2, 2, {198, 0}).untouched(),
         panel("owner", "wuPinhengTiao", {30, 84, 500, 124}),
         panel("head_bg", "heiDi", {46, 102, 88, 88}),
         control<UIPetIconBox>("head", {50, 106, 80, 80}).untouched(),
@@ -27,6 +28,7 @@ struct NationWarPreviewFrame final : BaseWnd {
         area("rule", {60, 218, 440, 2}).filled({214, 170, 90, 120}),
         label("resource", "ht_22_cc_stroke", {30, 222, 500, 40}).colour("oldlace"),
     });
+    elem("ornament", 1).draws().front()->mirrored = true;
     refreshOn(NATION_CITY);
   }
 
