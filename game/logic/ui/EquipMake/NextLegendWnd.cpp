@@ -24,6 +24,7 @@ void NextLegendWnd::buildLegends(const char* titleKey, const char* costKey) {
   elem<MaterialRow>("materials").slot = "kuang02";
   elem("now").child("icon")->setTouches(TOUCH_PRESS);
   elem<HolyWater>("help").icon().mayLeave = true;
+  elem<HolyWater>("help").setTick("baiDi", "xuanZhong");
   elem<RichDisplayer>("powder").setCentred(false, true);
 }
 

@@ -7,7 +7,8 @@ HolyWater::HolyWater(std::string name) : Control(std::move(name)) {
       {
           panel("bg", "wuPinhengTiao", {0, 0, 200, 125}),
           area("shengshui_checkBox_block", {14, 30, 64, 65}),  // a grey tick lets touches through to it
-          checkBox("shengshui_checkBox", "gouxuan_tab", {18, 34, 56, 55}),
+          checkBox("shengshui_checkBox", "gouxuan_tab", {18, 34, 56, 55}).on(CHECK_CHANGE, &HolyWater::showTick),
+          picture("shengshui_tick", "", {18, 34, 56, 55}).untouched(),
           control<CostTile>("shengshui_image", {102, 14, 76, 76}),
       },
       *this, elems_, this);
@@ -22,9 +23,23 @@ void HolyWater::show(int entry) {
   CheckBox& tick = elems_.get<CheckBox>("shengshui_checkBox");
   tick.setEnabled(water.isEnough());
   if (!water.isEnough()) tick.setChecked(false);
+  showTick();
 }
 
-void HolyWater::untick() { elems_.get<CheckBox>("shengshui_checkBox").setChecked(false); }
+void HolyWater::untick() {
+  elems_.get<CheckBox>("shengshui_checkBox").setChecked(false);
+  showTick();
+}
+
+void HolyWater::setTick(const char* off, const char* on) {
+  off_ = off;
+  on_ = on;
+  elems_.get("shengshui_checkBox").setImage("");
+  showTick();
+}
+void HolyWater::showTick() {
+  elems_.get("shengshui_tick").setImage(elems_.get<CheckBox>("shengshui_checkBox").isChecked() ? on_ : off_);
+}
 
 int64_t HolyWater::chosen() const {
   const Item* water = ItemSystem::getInstance().getItemLogicInfoByEntry(entry_);

@@ -8,11 +8,14 @@ class HolyWater : public Control {
   explicit HolyWater(std::string name);
   void show(int entry);
   void untick();
-  int64_t chosen() const;  // the one to use; 0 without the tick
+  void setTick(const char* off, const char* on);  // two pictures in place of the box
+  int64_t chosen() const;                         // the one to use; 0 without the tick
   CostTile& icon() const { return elems_.get<CostTile>("shengshui_image"); }
 
  private:
   void onClickHolyBlock();
+  void showTick();
   ElemList elems_;
   int entry_ = 0;
+  const char *off_ = "", *on_ = "";
 };
