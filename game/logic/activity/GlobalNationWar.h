@@ -61,7 +61,7 @@ struct GlobalNationWar : Activity<GlobalNationWar> {
   G2C_GUOZHAN_QUEUES queues;
   std::vector<NationMarch> massAttacks;
   std::vector<NationRank> ranks;
-  int nationPoint = 0;  // that the shop takes
+  int nationPoint = 0;                      // that the shop takes
   std::optional<G2C_GUOZHAN_COST> checked;  // the way that he has asked about last
 
  private:
