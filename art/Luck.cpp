@@ -111,7 +111,7 @@ void boardGlow(const Sketch& s) {
 // Beneath a board of prizes: faint rays out of its middle, which fade towards the edge.
 void rays(const Sketch& s) {
   constexpr float EACH = PI / 9;
-  const float far = std::hypot(s.w, s.h) / 2;
+  const float far = std::max(s.w, s.h) / 2 - 5;
   for (const float reach : {0.5f, 0.75f, 1.f})
     s.paint.fill(
         [=](Point p) {

@@ -47,7 +47,7 @@ struct ZaJinDanFrame final : SlideWnd {
         richText("cost", {50, 602, 540, 36}).untouched(),
         richText("hammers", {50, 638, 270, 36}).untouched(),
         richText("won", {330, 638, 230, 36}).untouched(),
-        picture("won_icon", "zhuanShi_xiao", {330, 642, 28, 28}).untouched(),
+        picture("won_icon", "zhuanShi_xiao", {330, 637, 28, 28}).untouched(),
         richText("rules_line", {50, 674, 540, 64}).untouched(),
         richText("rest", {50, 740, 540, 36}).untouched(),
         picture("rest_icon", "zjd_chuizi", {50, 742, 30, 30}).untouched(),
