@@ -273,6 +273,12 @@ void enter(Session& session, bool global) {
   session.send(G2C_ELITE_ANSWER{global, enters ? ELITE_ENTERED : ELITE_REFUSED});
 }
 
+// Also to those who were away while their own battle was fought. Whoever still watches one hears of it afterwards.
+void tellWhoLooksOn(Realm& realm, bool global) {
+  for (Session* player : realm.players)
+    if (isIn(*player, IN_FIGHT[global]) && !isInBattle(*player)) sendDuels(*player, global);
+}
+
 FightResult settle(Session& session, const BattleRecord& record, bool global, int64_t start, int battle) {
   const bool won = record.winner() == FIGHT_LEFT;
   EliteWar& war = warOf(session, global);
@@ -281,6 +287,7 @@ FightResult settle(Session& session, const BattleRecord& record, bool global, in
   const bool counts = self && other && war.start == start && war.battle() == battle;
   if (counts && !self->record[size_t(battle)])
     won ? war.decide(session.realm, *self, *other) : war.decide(session.realm, *other, *self);
+  tellWhoLooksOn(session.realm, global);
   afterFight(session).push_back([global](Session& player) {
     sendHimself(player, global);
     sendDuels(player, global);

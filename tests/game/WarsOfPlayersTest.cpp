@@ -56,7 +56,8 @@ TEST_F(WarsOfPlayers, FightersOfTwoLegions) {
   hazel.send(C2G_ELITE_ASK{false, ELITE_APPLY});
   now = war.start + 1;
   war.live(realm);
-  linden.send(C2G_FACTION_JOIN{war.opponentOf(realm, 1)->legion});
+  const int opponents = war.opponentOf(realm, 1)->legion;
+  linden.send(C2G_FACTION_JOIN{opponents});
   for (Neighbour* each : both()) {
     realm::EliteFighter& fighter = *war.teamOf(realm, faction(*each)).at(2);
     fighter = {.pos = 2, .id = each->id(), .account = each->account};
@@ -71,6 +72,18 @@ TEST_F(WarsOfPlayers, FightersOfTwoLegions) {
     EXPECT_EQ(fighter.record[0], each == winner ? 1 : 2);
     EXPECT_EQ(std::ranges::count(fighter.used, fighter.used.at(0)), 1) << "each pet has fought once";
   }
+  // The other one comes back while the next battle is fought without him, and sees how it ends.
+  linden.session.reset();
+  for (const int legion : {1, opponents}) war.teamOf(realm, legion).at(2)->used.clear();  // they have no other pets
+  now = war.state(realm).end;
+  pass(op::prepare + 1);
+  linden.comeBack();
+  linden.send(C2G_ELITE_ASK{false, ELITE_ENTER});
+  linden.heard.clear();
+  hazel.send(C2G_FIGHT_FAST_END{});
+  ASSERT_TRUE(linden.heard.contains(messageIdOf<G2C_ELITE_DUELS>));
+  const auto seen = linden.last<G2C_ELITE_DUELS>().left;
+  EXPECT_NE(engine::findBy(seen, &EliteDuelist::id, linden.id())->warRecord.at(1), 0);
 }
 
 TEST_F(WarsOfPlayers, ChampionsOfTwoAlliances) {
