@@ -196,15 +196,14 @@ const RegisterMapOffer OFFER({.key = "dayAim",
                               .window = "DailyAimFrame"});
 
 // The goals can be found here when festivals have taken all places at the edge of the map.
-const RegisterMenuButton BUTTON({.menu = "SecondMenuFrame",
-                                 .name = "goals",
-                                 .titleKey = "MENU_GOALS",
-                                 .image = "muBiao",
-                                 .order = 25,
-                                 .window = "DailyAimFrame",
-                                 .open = [] {
-                                   WngMrg::getInstance().showWindow(isNewPlayer() ? "NewPlayerAimFrame"
-                                                                                  : "DailyAimFrame");
-                                 }});
+const RegisterMenuButton BUTTON(
+    {.menu = "SecondMenuFrame",
+     .name = "goals",
+     .titleKey = "MENU_GOALS",
+     .image = "muBiao",
+     .order = 25,
+     .window = "DailyAimFrame",
+     .open = [] { WngMrg::getInstance().showWindow(isNewPlayer() ? "NewPlayerAimFrame" : "DailyAimFrame"); },
+     .waits = [] { return GuideSystem::getInstance().isBtnTips(isNewPlayer() ? "sevenDay" : "dayAim"); }});
 
 }  // namespace

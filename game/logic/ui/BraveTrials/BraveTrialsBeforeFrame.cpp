@@ -79,6 +79,7 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
       elem("lockText" + i).setTitle(Localize_cns("BRAVETRIALS_TXT13", door.Level));
       elem("price" + i).setTitle(std::to_string(door.Point));
     }
+    for (const char* enter : {"team_btn", "alone_btn"}) elem(enter).setGrey(!isOpen(doors().front()));
     refreshHard();
   }
 
@@ -101,7 +102,14 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
 
   void onClickRule() { showRules("BraveTrailRule"); }
 
+  static bool isShut() {
+    const DragonQuestConfig& first = doors().front();
+    if (!isOpen(first)) tip("BRAVETRIALS_TXT13", first.Level);
+    return !isOpen(first);
+  }
+
   void onClickAlone() {
+    if (isShut()) return;
     if (index == 0) return tip("BRAVETRIALS_TXT17");
     if (fightcount == 0) return tip("BRAVETRIALS_TXT36");
     BraveTrialsSystemSystem::setInside(false);  // that of the last run may still be closing
@@ -110,6 +118,7 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
   }
 
   void onClickTeam() {
+    if (isShut()) return;
     if (fightcount == 0) return tip("BRAVETRIALS_TXT36");
     if (index && TeamSystem::getInstance().isHaveTeam()) tip("BRAVETRIALS_TXT38");
     Send<C2G_DRAGON_QUEST_TEAM_SELECT>({.index = index});

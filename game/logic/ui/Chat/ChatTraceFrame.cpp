@@ -125,8 +125,9 @@ struct ChatTraceFrame final : BaseWnd {
       text.setSize(510, 35);
       const bool isLong = text.textSize().h > text.h();  // it begins at its upper edge, and leaves room for the dots
       text.setPos(text.x(), isLong ? 6 : 0);
-      if (isLong) text.setSize(490, text.h());
+      if (isLong) text.setSize(470, text.h());
       showBeginning(text, elem("more"));
+      elem("more").setPos(elem("more").x(), 0);
     }
 
     elem("chatBg").setVisible(!packets.empty());

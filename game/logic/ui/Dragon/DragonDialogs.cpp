@@ -16,9 +16,9 @@ struct HolyDragonStartHatchFrame final : BaseWnd {
     buildPlate({570, 350}, Layer::Top);
     CreateElem({
         richText("question", {40, 40, 490, 180}),
-        button("sure_btn", "anNiu7_default", {50, 240, 220, 78}, &HolyDragonStartHatchFrame::onSure)
+        button("sure_btn", "anNiu7_default", {300, 240, 220, 78}, &HolyDragonStartHatchFrame::onSure)
             .says("TASK_EDIT_NODE_OPTION_CONFIRM"),
-        button("cancel_btn", "anNiu7_default", {300, 240, 220, 78}, &HolyDragonStartHatchFrame::hideWnd).says("CANCEL"),
+        button("cancel_btn", "anNiu7_default", {50, 240, 220, 78}, &HolyDragonStartHatchFrame::hideWnd).says("CANCEL"),
     });
     elem<RichDisplayer>("question").setCentred(true, true);
     elem<RichDisplayer>("question").setRowDistance(5);

@@ -149,6 +149,7 @@ struct AbilityInfoFrame final : BaseWnd {
     for (size_t slot = 0; slot < worn.size(); ++slot) {
       auto& icon = elem<ItemIcon>("gear", slot);
       worn[slot] ? icon.show(*worn[slot]) : icon.clear(EMPTY[slot]);
+      icon.setGrey(!worn[slot]);
     }
   }
 

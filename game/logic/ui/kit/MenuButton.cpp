@@ -46,7 +46,7 @@ RegisterMenuButton RegisterMenuButton::coming(MenuButton button) {
 void tellNotOpen() { tip("WINDOW_NOT_OPEN"); }
 
 bool MenuButton::isReady() const { return WndsMap::find(window) && GuideSystem::getInstance().isFuncOpen(function); }
-bool MenuButton::hasTips() const { return GuideSystem::getInstance().isBtnTips(tips); }
+bool MenuButton::hasTips() const { return waits ? waits() : GuideSystem::getInstance().isBtnTips(tips); }
 
 bool isWindowReady(const std::string& window) {
   const MenuButton* button = buttonOf(window);

@@ -19,6 +19,7 @@ struct MenuButton {
   const char* tips = "";      // the beginning of the keys that give it a red dot
   void (*open)() = nullptr;   // in place of a plain show of the window
   bool coming = false;
+  bool (*waits)() = nullptr;  // gives it a red dot in place of `tips`
 
   bool press() const;  // false, and the player is told, while it is not ready
   bool isReady() const;
