@@ -72,6 +72,7 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   const bool limited = good.row.most();
   elems.get<ItemIcon>("icon").show(item);
   showItemName(elems.get("name"), item);
+  if (item.ref->type == ITEM_TYPE_GOODS) elems.get("name").setTitleColour(colourNamed("white"));
   auto& tips = elems.get<RichDisplayer>("tips");
   AddRdContent(tips, item.ref->description, {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
   elems.get("limit").setPos(112, tips.textSize().h > LINE ? 82 : 62);  // gear, whose score follows, says little
