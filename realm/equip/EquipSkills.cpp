@@ -52,7 +52,8 @@ void refine(Session& session, int64_t id, int most) {
     ++times;
   }
   if (times == 0) return session.result(RESULT_WORK_GOOD_ENOUGH);
-  if (!doWork(session, id, {.materials = {{SKILL_MATERIAL, SKILL_COUNT * times}}}, [](ItemRecord&) {})) return;
+  const Prize price = equipRules().skillPrice();
+  if (!doWork(session, id, {.materials = {{price.entry, price.count * times}}}, [](ItemRecord&) {})) return;
   piece.tempSkillEffect = best;
   session.send(G2C_EQUIP_SKILLS{{piece}});
 }
@@ -65,7 +66,8 @@ const Answer REFINE(+[](Session& session, const C2G_EQUIP_SPECIAL_SKILL_REFINE& 
 });
 
 const Answer REFINE_ALL(+[](Session& session, const C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY& message) {
-  const int affordable = session.part<Bag>().count(SKILL_MATERIAL) / SKILL_COUNT;
+  const Prize price = equipRules().skillPrice();
+  const int affordable = session.part<Bag>().count(price.entry) / std::max(1, int(price.count));
   refine(session, message.itemId, std::clamp(affordable, 1, MOST_AT_ONCE));  // whoever cannot pay for one is told so
 });
 

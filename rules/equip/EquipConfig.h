@@ -48,7 +48,7 @@ struct AdvanceStep {
 };
 
 // What a roll takes.
-enum opEquipRebuildOperate : int { Recast = 1, Refine };
+enum opEquipRebuildOperate : int { Recast = 1, Refine, Reskill = 4 };
 struct WorkPrice {
   int work = 0, equipStar = 0, funds = 0;
   std::vector<Prize> material;

@@ -119,6 +119,11 @@ const WorkPrice* EquipRules::refinePrice(int entry) const {
   return gear ? valueAt(prices_, Refine, std::min(gear->equipStar, 3)) : nullptr;
 }
 
+Prize EquipRules::skillPrice() const {
+  const WorkPrice* price = valueAt(prices_, Reskill, LEGEND_GRADES);
+  return price && !price->material.empty() ? price->material.front() : Prize{};
+}
+
 int EquipRules::enhanceFunds(const EnhanceStep& step, bool week) {
   return week && step.equipStar <= LEGEND_GRADES && step.level >= WEEK_FROM_LEVEL ? halfOf(step.needFunds)
                                                                                   : step.needFunds;

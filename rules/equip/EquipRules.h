@@ -60,6 +60,7 @@ class EquipRules {
   const AdvanceStep* advanceStep(int entry) const { return valueAt(advance_, entry); }
   const WorkPrice* recastPrice(int entry) const;
   const WorkPrice* refinePrice(int entry) const;  // the highest grade costs what the one below it does
+  Prize skillPrice() const;                       // of a special skill, which the highest grade alone can have
   const PromotionCost& promotePrice() const { return promotePrice_; }
   // Coins, half of them in the weeks of the forge.
   static int enhanceFunds(const EnhanceStep& step, bool week);

@@ -31,5 +31,4 @@ struct SkillKind {
 };
 inline constexpr const char* SKILL_KINDS = "Equip/skills.csv";
 
-inline constexpr int SKILL_LEVEL = 80;                         // that a piece needs
-inline constexpr int SKILL_MATERIAL = 60014, SKILL_COUNT = 6;  // what each new skill takes
+inline constexpr int SKILL_LEVEL = 80;  // that a piece needs

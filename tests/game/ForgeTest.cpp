@@ -105,12 +105,13 @@ TEST_F(ForgeTest, MasksAreJoinedAsTheirStagesAllow) {
 
 TEST_F(ForgeTest, ANewSkillWaitsForItsPlayer) {
   const int64_t sword = piece(AURORA_SWORD), low = piece(AURORA_SWORD, SKILL_LEVEL - 1);
-  bag.put(SKILL_MATERIAL, SKILL_COUNT * 40);
+  const auto [material, count, quality] = realm::equipRules().skillPrice();
+  bag.put(material, count * 40);
   const auto skill = [&]() -> PieceSkill& { return session->part<realm::EquipSkills>().of(sword); };
   for (int64_t id : {low, int64_t(999999)}) send(C2G_EQUIP_SPECIAL_SKILL_REFINE{id});
-  EXPECT_EQ(bag.count(SKILL_MATERIAL), SKILL_COUNT * 40);
+  EXPECT_EQ(bag.count(material), count * 40);
   for (int i = 0; i < 2; ++i) send(C2G_EQUIP_SPECIAL_SKILL_REFINE{sword});
-  EXPECT_EQ(bag.count(SKILL_MATERIAL), SKILL_COUNT * 39) << "the first one has to be decided";
+  EXPECT_EQ(bag.count(material), count * 39) << "the first one has to be decided";
   EXPECT_EQ(realm::giftOfSkill(*session, sword).value, 0);
   const SpecialSkill waits = skill().tempSkillEffect;
   send(C2G_EQUIP_SKILL_REFINE_CONFIRM{sword});

@@ -46,7 +46,7 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
     auto& materials = elem<MaterialRow>("materials");
     materials.hintAbove = true;
     materials.countFont = "ht_20_cc";
-    elem("material_name").setTitle(ItemSystem::getInstance().getItemName(SKILL_MATERIAL));
+    elem("material_name").setTitle(ItemSystem::getInstance().getItemName(price().entry));
     refreshOn(ITEM_UPDATE, EQUIP_SKILLS_UPDATE);
   }
 
@@ -63,7 +63,7 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
       text += heading("#lime", "TEJICHONGZAO_TXT13") + EquipSkills::getInstance().possible();
     AddRdContent(elem<RichDisplayer>("skill"), text, {.defalut_font = "HT_20_cc_stroke_ublack"});
     fitBox(elem("skill_bg"), elem<RichDisplayer>("skill"));
-    elem<MaterialRow>("materials").show({{SKILL_MATERIAL, SKILL_COUNT}});
+    elem<MaterialRow>("materials").show({price()});
     showResult(skill.tempSkillEffect.isThere());
   }
 
@@ -80,10 +80,11 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
   }
   std::string arrow() const { return gain() == 0 ? "" : gain() > 0 ? " #JIANTOU_SHANG" : " #JIANTOU_XIA"; }
 
-  static std::string material() { return "#orange" + ItemSystem::getInstance().getItemName(SKILL_MATERIAL) + "#nor"; }
+  static Prize price() { return equipRules().skillPrice(); }
+  static std::string material() { return "#orange" + ItemSystem::getInstance().getItemName(price().entry) + "#nor"; }
   void onClickRebuild() {
     rebuild<C2G_EQUIP_SPECIAL_SKILL_REFINE>(
-        Localize_cns("TEJICHONGZAO_TXT5", "#red_stroke_ublack" + std::to_string(SKILL_COUNT) + "#nor", material()),
+        Localize_cns("TEJICHONGZAO_TXT5", "#red_stroke_ublack" + std::to_string(price().count) + "#nor", material()),
         ZHUANGBEICHOGNZAO);
   }
   void onClickOneKeyRebuild() {
@@ -93,7 +94,7 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
 
   template <class Request>
   void rebuild(const std::string& question, ConfirmFrom from) {
-    if (!elem<MaterialRow>("materials").isEnough()) return showHowToGet(SKILL_MATERIAL);
+    if (!elem<MaterialRow>("materials").isEnough()) return showHowToGet(price().entry);
     ask(question, from, [id = piece().data.id] { Send<Request>({id}); });
   }
 
