@@ -59,8 +59,8 @@ struct SkyTowerFrame final : SlideWnd {
             .colour("gold"),
         area("cur_layer", {75, 36, 80, 56}).in("floor"),
         button("describ", "TKZTshuoMing", {576, 78, 50, 50}, &SkyTowerFrame::onRules),
-        panel("tips_panel", "zhiTiao", {14, 373, 460, 94}).untouched(),
-        richText("skyTowerTips", {24, 377, 592, 90}).untouched(),
+        panel("tips_panel", "zhiTiao", {14, 363, 460, 94}).untouched(),
+        richText("skyTowerTips", {24, 367, 592, 90}).untouched(),
         control<TowerTopThree>("renkWnd", {16, 446, 230, 190}).on(MOUSE_UP, &SkyTowerFrame::onRankClick),
         panel("prizeChooseWnd", "tips", {404, 446, 220, 130}),
         label("choose_title", "ht_18_cc_stroke", {0, 6, 220, 28})
@@ -74,7 +74,7 @@ struct SkyTowerFrame final : SlideWnd {
         picture("image_", "gou", {6, 4, 32, 32}).in("title_").untouched(),
         label("learner", "ht_18_cc_stroke", {40, 0, 140, 40}).in("title_").untouched(),
         panel("server_tips_bg", "duiHuaKuang", {110, 650, 420, 38}).untouched(),
-        label("server_tips", "ht_18_cc", {0, 0, 420, 38}).in("server_tips_bg").colour("black"),
+        label("server_tips", "ht_18_cc", {0, 0, 420, 27}).in("server_tips_bg").colour("black"),
         button("tips_bg", "zhiTiao", {40, 692, 560, 46}, &SkyTowerFrame::onPrizes),
         label("tips", "ht_20_cc_stroke", {0, 0, 560, 46}).in("tips_bg").untouched(),
         button("start", "anNiu2_default", {24, 752, 190, 78}, &SkyTowerFrame::onStartGame).says("BTN_DANRENKAISHI"),
@@ -101,9 +101,9 @@ struct SkyTowerFrame final : SlideWnd {
                  Localize_cns("TEAM_TIPS_EASY") + "#br" + Localize_cns("TEAM_TIPS_EASY1") + "#br" +
                      Localize_cns("TEAM_TIPS_EASY3"),
                  {.defalut_font = "ht_20_lc_stroke_ublack", .default_color = "navajowhite"});
-    const float below = tips.y() + tips.textSize().h;
+    const float below = tips.y() + tips.textSize().h + 4;
     elem("tips_panel").setSize(elem("tips_panel").w(), below - elem("tips_panel").y());
-    elem("renkWnd").setPos(elem("renkWnd").x(), below);
+    elem("renkWnd").setPos(elem("renkWnd").x(), below + 4);
     elem("reset_tips1").setTitle(Localize_cns("SKYTOWER_VIP_RESET_TIPS2", TOWER_RESETS_FROM_VIP[0]));
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA);
     whileShown(SKYTOWER_PRIZE_CHOOSE, &SkyTowerFrame::updateSavePrizeType);
