@@ -44,6 +44,7 @@ TEST_F(FiguresTest, AreAsShortAsPeopleReadThem) {
       {clockText(HOUR + 5), "01:00:05"},
       {minutesText(125), "02:05"},
       {minutesText(HOUR), "60:00"},
+      {minutesText(75 * HOUR), "3d 3h"},
       {clockText(DAY - 1), "23:59:59"},
       {clockText(12 * DAY + 3 * HOUR + 59), "12d 3h"},
   };

@@ -85,7 +85,9 @@ std::string hoursClockText(int64_t seconds) {
   return format("%02d:%02d:%02d", seconds / HOUR, seconds % HOUR / MINUTE, seconds % MINUTE);
 }
 
-std::string minutesText(int64_t seconds) { return format("%02d:%02d", seconds / MINUTE, seconds % MINUTE); }
+std::string minutesText(int64_t seconds) {
+  return seconds < 100 * MINUTE ? format("%02d:%02d", seconds / MINUTE, seconds % MINUTE) : clockText(seconds);
+}
 
 std::string dayText(int64_t time) { return DATE.write(dateOf(time).items()); }
 std::string momentText(int64_t time) { return MOMENT.write(momentOf(time).items()); }

@@ -242,9 +242,12 @@ struct BossRankWnd : DamageRankWnd {
       heads.share = "FINAL_BOSS_TIPS15";
       buildRank("FINAL_BOSS_TIPS13", heads, {630, 950});
     }
-    refreshOn(BOSS_EVENT_RANKS);
+    refreshOn(BOSS_EVENT_RANKS, BOSS_EVENT_UPDATE);
   }
-  void askServer() override { bossBattle(EVENT).ask(BOSS_RANKS); }
+  void askServer() override {
+    if (EVENT == WORLD_BOSS) bossBattle(EVENT).ask(BOSS_STATE);  // what everybody has done together
+    bossBattle(EVENT).ask(BOSS_RANKS);
+  }
   void refresh() override {
     std::vector<Row> rows;
     const BossBattle& battle = bossBattle(EVENT);
