@@ -33,8 +33,9 @@ struct RelicChooseFrame final : BaseWnd {
         label("count", "ht_18_cc", {0, 152, 152, 32}).in("item_bg").colour("gold").untouched(),
         area("protect", {20, 326, 480, PROTECT}),
         tickBox("protect_box", {40, 30, 400, 44}).in("protect").says("RELIC_TIPS5"),
-        richLabel("protect_tips", "ht_18_cc", {0, 90, 480, 60}).in("protect").says("RELIC_TIPS3").colour("navajowhite"),
+        richLabel("protect_tips", "ht_18_cc", {0, 90, 480, 60}).in("protect").colour("navajowhite"),
     });
+    elem("protect_tips").setTitle("#GANTANHAO " + Localize_cns("RELIC_TIPS3"));
   }
 
   void onShow() override {
