@@ -15,10 +15,9 @@ struct RelicBuffFrame final : SlideWnd {
   bool hasSubject() const override { return !title.empty(); }
 
   void onLoad() override {
-    buildDialog("GLOBAL_NATION_WAR_CONTENT81", {600, 350});
-    CreateElem({richText("content", {30, 84, 540, 150}).untouched()});
+    buildDialog("GLOBAL_NATION_WAR_CONTENT81", {500, 330});
+    CreateElem({richText("content", {40, 84, 420, 130}).untouched()});
     elem<RichDisplayer>("content").setCentred(true, true);
-    elem<RichDisplayer>("content").setRowDistance(5);
   }
   void refresh() override {
     elem("title").setTitle(title);

@@ -10,7 +10,7 @@
 namespace {
 
 constexpr int CHOICES = 3;
-constexpr float PROTECT = 180, BUTTONS = 128;  // heights
+constexpr float PROTECT = 92;
 
 struct RelicChooseFrame final : BaseWnd {
   void setRelicTypeAndShow(const RelicMineRecord& attacked, std::vector<int32_t> lineups) {
@@ -21,21 +21,19 @@ struct RelicChooseFrame final : BaseWnd {
   bool hasSubject() const override { return !fightList.empty(); }
 
   void onLoad() override {
-    buildDialog("RELIC_TIPS4", {520, 640}, {"SURE", &RelicChooseFrame::onClickSure});
-    for (const char* each : {"sure_btn", "close_btn"}) elem(each).setPos(elem(each).x(), 640 - BUTTONS);
+    buildDialog("RELIC_TIPS4", {560, 560}, {"SURE", &RelicChooseFrame::onClickSure});
     CreateElem({
-        richLabel("content", "ht_20_cc", {20, 76, 480, 34}).says("RELIC_TIPS19").colour("oldlace"),
-        button("item_bg", "wuPinhengTiao", {20, 118, 152, 196}, &RelicChooseFrame::onClickItemChoose)
-            .repeated(CHOICES, CHOICES, {164, 0}),
-        panel("chosen", "hdxt_btXuanZhe", {-4, -4, 160, 204}).in("item_bg").untouched(),
-        control<ItemIcon>("item", {28, 16, 96, 96}).in("item_bg").untouched(),
-        label("name", "ht_16_cc_stroke", {0, 118, 152, 34}).in("item_bg").untouched(),
-        label("count", "ht_18_cc", {0, 152, 152, 32}).in("item_bg").colour("gold").untouched(),
-        area("protect", {20, 326, 480, PROTECT}),
-        tickBox("protect_box", {40, 30, 400, 44}).in("protect").says("RELIC_TIPS5"),
-        richLabel("protect_tips", "ht_18_cc", {0, 90, 480, 60}).in("protect").colour("navajowhite"),
+        richLabel("content", "ht_20_cc", {20, 76, 520, 34}).says("RELIC_TIPS19").colour("oldlace"),
+        button("item_bg", "wuPinhengTiao", {28, 118, 160, 196}, &RelicChooseFrame::onClickItemChoose)
+            .repeated(CHOICES, CHOICES, {172, 0}),
+        panel("chosen", "hdxt_btXuanZhe", {-4, -4, 168, 204}).in("item_bg").untouched(),
+        control<ItemIcon>("item", {32, 16, 96, 96}).in("item_bg").untouched(),
+        label("name", "ht_18_cc_stroke", {0, 118, 160, 34}).in("item_bg").untouched(),
+        label("count", "ht_18_cc", {0, 152, 160, 32}).in("item_bg").colour("gold").untouched(),
+        area("protect", {20, 326, 520, PROTECT}),
+        tickBox("protect_box", {60, 0, 400, 44}).in("protect").says("RELIC_TIPS5"),
+        richLabel("protect_tips", "ht_18_cc", {0, 50, 520, 34}).in("protect").says("RELIC_TIPS3").colour("navajowhite"),
     });
-    elem("protect_tips").setTitle("#GANTANHAO " + Localize_cns("RELIC_TIPS3"));
   }
 
   void onShow() override {

@@ -22,14 +22,14 @@ struct RelicFriendHelpFrame final : BaseWnd {
     buildScreen("RELIC_TIPS11", Layer::Modal);
     CreateElem(
         {tabs("menu", {20, 72, 600, 58}, {"TEAM_BTN_FRIEND_LISTY", "LEGIONLIST"}, &RelicFriendHelpFrame::refresh),
-         scroll("scroll", {34, 140, 586, 700})});
-    players.create(elem<Scroll>("scroll"), {.row = {560, 110}, .gap = 5, .none = "CHOOSE_MEMBER_NOBODY"},
+         scroll("scroll", {24, 140, 596, 700})});
+    players.create(elem<Scroll>("scroll"), {.row = {580, 110}, .gap = 5, .none = "CHOOSE_MEMBER_NOBODY"},
                    {
-                       panel("bg", "wuPinhengTiao", {0, 0, 560, 110}),
+                       panel("bg", "wuPinhengTiao", {0, 0, 580, 110}),
                        control<UIPetIconBox>("head", {16, 12, 86, 86}).untouched(),
                        label("name", "ht_24_lc_stroke", {124, 18, 280, 36}),
                        label("level", "ht_20_lc", {124, 58, 280, 30}).colour("navajowhite"),
-                       button("send", "anNiu2_default", {414, 22, 134, 66}).says("RELIC_CALL", "ht_22_cc_stroke"),
+                       button("send", "anNiu2_default", {430, 22, 134, 66}).says("RELIC_CALL", "ht_22_cc_stroke"),
                    },
                    {&RelicFriendHelpFrame::fillRow, this});
     players.on("send", {&RelicFriendHelpFrame::onClickSend, this});

@@ -14,8 +14,8 @@ namespace {
 struct RelicDescribeFrame final : BaseWnd {
   void onLoad() override {
     constexpr int TEXTS = 11;
-    buildDialog("BTN_GUIZESHUOMING", {615, 760});
-    CreateElem({richText("content", {30, 84, 555, 556})});
+    buildDialog("BTN_GUIZESHUOMING", {600, 810});
+    CreateElem({richText("content", {30, 84, 540, 600})});
     elem<RichDisplayer>("content").setRowDistance(5);
     std::string rules;
     for (int i = 1; i <= TEXTS; ++i)
@@ -33,8 +33,8 @@ struct RelicTipsFrame final : BaseWnd {
     showAnew();
   }
   void onLoad() override {
-    buildDialog("MY_RELIC_TEXT26", {450, 400}, {"SURE", &RelicTipsFrame::hideWnd});
-    CreateElem({richText("content", {30, 84, 390, 190}).untouched()});
+    buildDialog("MY_RELIC_TEXT26", {500, 350}, {"SURE", &RelicTipsFrame::hideWnd});
+    CreateElem({richText("content", {40, 84, 420, 140}).untouched()});
     elem<RichDisplayer>("content").setCentred(true, true);
   }
   void refresh() override {
