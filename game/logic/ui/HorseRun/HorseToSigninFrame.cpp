@@ -50,6 +50,7 @@ struct HorseToSigninFrame final : SlideWnd {
   }
 
   void refresh() override {
+    if (GetActivity<HorseRun>().stage() == STAGE_RUN) return hideWnd();  // no bets any more
     racers.show(state().racers);
     elem("stakeMan")
         .setTitle(state().stakeMan.empty() ? Localize_cns("HORSE_RUN_TEXT31")

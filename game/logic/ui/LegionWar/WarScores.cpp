@@ -240,6 +240,10 @@ struct OutModel_LegionRankFrame final : WarWnd<> {
                     this});
     refreshOn(LEGION_WARFARE_APPLY_LIST);
   }
+  void onShow() override {
+    WarWnd::onShow();
+    elem<Scroll>("scroll").setOffset(0);
+  }
   void askServer() override { war().sendMsgToGetApplyList(); }
   void refresh() override {
     constexpr size_t SIXTEEN = 16;

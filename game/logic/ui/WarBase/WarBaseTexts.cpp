@@ -100,6 +100,7 @@ void askToSpeedUp(int num) {
   const std::string question = price.Point ? Localize_cns("NATIONWAR_BUILD_CONTENT78", price.Point)
                                            : Localize_cns("NATIONWAR_BUILD_CONTENT54", price.Money);
   ask(question, [num, price] {
-    if (canPayFor(price)) myWarBase().sendMsgBuildFastFinish(num);
+    const bool isOver = base().endOf(num) <= GetServerTime();  // while the question stood there
+    if (!isOver && canPayFor(price)) myWarBase().sendMsgBuildFastFinish(num);
   });
 }
