@@ -32,9 +32,7 @@ struct SkyTowerTimerFrame final : BaseWnd {
     whileShown(NOTICE_FRAME_SHOW, &SkyTowerTimerFrame::arrange);
     whileShown(NOTICE_FRAME_HIDE, &SkyTowerTimerFrame::arrange);
   }
-  void arrange() {
-    mRootFrame->setPos(LEFT, ChannelMrg::getInstance().IsPublicNoticeOn() ? UNDER_THE_NOTICE : TOP);
-  }
+  void arrange() { mRootFrame->setPos(LEFT, ChannelMrg::getInstance().IsPublicNoticeOn() ? UNDER_THE_NOTICE : TOP); }
   void onHide() override {
     timer.stop();
     BaseWnd::onHide();
