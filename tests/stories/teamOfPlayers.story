@@ -11,6 +11,13 @@ sent C2G_TEAM_ANSWER {"result": 1}
 neighbour Hazel C2G_TEAM_SET_STATUS {"teamState": 1}
 neighbour Hazel C2G_DAILY_ENTER_NOTICE {"index": 1}
 question TEAM_CALL1
+# whoever comes to his team by himself, as after a floor of the tower, is not asked any more
+open TeamMemberFrame
+hidden ConfirmFrame
+press TeamMemberFrame/return
+wait 0.5
+server G2C_TEAM_CALL {"activity": 1}
+question TEAM_CALL1
 press ConfirmFrame/cancel
 press SecondMenuButton/more_btn
 press SecondMenuFrame/team

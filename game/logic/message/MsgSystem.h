@@ -36,6 +36,7 @@ struct ConfirmRequest {
   float subHeight = 0;                        // how much lower the box is made
   Handler<class ConfirmFrame&> onDialogShow;  // may retitle the buttons
   bool outlastsBattle = false;                // a battle only puts it off, for another player waits, say
+  bool (*isSettled)() = nullptr;              // asked as windows come: what it leads to is there, and it ends
 };
 
 struct MsgSystem {

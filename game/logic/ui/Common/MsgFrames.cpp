@@ -26,7 +26,9 @@ struct Question {
       : request(std::move(wanted)), asker(dynamic_cast<WndContent*>(request.answer.object())) {
     isOfWindow = asker && asker->isShown();
   }
-  bool isOver() const { return isOfWindow && !(asker && asker->isShown()); }
+  bool isOver() const {
+    return (isOfWindow && !(asker && asker->isShown())) || (request.isSettled && request.isSettled());
+  }
   bool mayBeAsked() const { return !request.outlastsBattle || !FightSystem::getInstance().isFight(); }
 
   ConfirmRequest request;
@@ -38,6 +40,7 @@ class MsgFrames : public Singleton<MsgFrames> {
  public:
   MsgFrames() {
     RegisterEvent(UI_HIDE, &MsgFrames::onHidden, this);
+    RegisterEvent(UI_SHOW, &MsgFrames::onShown, this);
     RegisterEvent(PUSH_ACTIVITY_REFRESH, &MsgFrames::onPrices, this);
     RegisterEvent(CHONGZHU_WEEK, &MsgFrames::onPrices, this);
     RegisterEvent(NEW_HOUR, &MsgFrames::onPrices, this);
@@ -120,8 +123,10 @@ class MsgFrames : public Singleton<MsgFrames> {
     dialog().hideWnd();
     askNext();
   }
-  void onHidden(const UIHideEvent& args) {
-    if (args.window != dialog_.get()) endThose([](const Question& question) { return question.isOver(); });
+  void onHidden(const UIHideEvent& args) { endSettled(args.window); }
+  void onShown(const UIShowEvent& args) { endSettled(args.window); }
+  void endSettled(const BaseWnd* changed) {
+    if (changed != dialog_.get()) endThose([](const Question& question) { return question.isOver(); });
   }
   // What it costs may have changed with them. The player asks for it anew.
   void onPrices() {

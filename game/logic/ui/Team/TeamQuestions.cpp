@@ -21,15 +21,18 @@ ON_SERVER_MESSAGE(G2C_TEAM_INVITED, onInvited);
 void onApplied(const G2C_TEAM_APPLIED& player) { answer("TEAM_APPLIED", player.id, player.name); }
 ON_SERVER_MESSAGE(G2C_TEAM_APPLIED, onApplied);
 
+// After a floor of the tower a member comes there by himself, perhaps a moment later.
+bool isWithTeam() { return WngMrg::getInstance().isVisible("TeamMemberFrame"); }
 void onCall(const G2C_TEAM_CALL& call) {
   if (call.activity < ConfigTeamStatus::ACTIVITY_1 || call.activity > ConfigTeamStatus::ACTIVITY_4) return;
   FightSystem::getInstance().addEndFightHandler({[activity = call.activity] {
-    if (WngMrg::getInstance().isVisible("TeamMemberFrame")) return showTeamMemberFrame();
+    if (isWithTeam()) return showTeamMemberFrame();
     MsgSystem::AddDialogMsgList({.msg = Localize_cns("TEAM_CALL" + std::to_string(int(activity))),
                                  .answer = {[](bool yes) {
                                    if (yes) showTeamMemberFrame();
                                  }},
-                                 .outlastsBattle = true});
+                                 .outlastsBattle = true,
+                                 .isSettled = &isWithTeam});
   }});
 }
 ON_SERVER_MESSAGE(G2C_TEAM_CALL, onCall);
