@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
@@ -77,13 +76,11 @@ struct AllActivityFrame final : UnfoldWnd {
     bool waits = false;  // with a prize
   };
   static std::vector<Tab> getList() {
-    std::vector<Tab> running, over;
-    for (const RechargeOffer& offer : RechargeOffers::getInstance().all())
-      if (PageEntry<AllActivityBaseWnd>::find(offer.key))
-        (GetServerTime() < offer.etime ? running : over).push_back({offer.key, RechargeOffers::waits(offer)});
-    running.insert(running.end(), over.begin(), over.end());
-    running.resize(std::min<size_t>(running.size(), TABS));
-    return running;
+    std::vector<Tab> tabs;
+    for (const RechargeOffer* offer : RechargeOffers::getInstance().getAllRechergeActivity())
+      if (tabs.size() < TABS && PageEntry<AllActivityBaseWnd>::find(offer->key))
+        tabs.push_back({offer->key, RechargeOffers::waits(*offer)});
+    return tabs;
   }
   void refreshMenu() {
     for (size_t i = 0; i < TABS; ++i) {
