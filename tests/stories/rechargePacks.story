@@ -37,4 +37,4 @@ wait 0.4
 slow 2
 server G2C_RECHARGE_OFFERS {"offers": [{"key": "dailyAccRecharge", "record": "dailyAccRecharge", "etime": 4000000000, "tiers": [{"need": 600}, {"need": 100}]}]}
 wait 2.4
-text AllActivityFrame/row1/need "600"
+text AllActivityFrame/AccRechargeWnd/row1/need "600"
