@@ -52,7 +52,7 @@ struct AllActivityFrame final : UnfoldWnd {
 
   // Where a prize waits, unless a page is named. It is known before the window shows, so that none is built for
   // nothing.
-  void showPage(const std::string& key) {
+  void setCurShowWnd(const std::string& key) {
     const std::vector<Tab> all = getList();
     const Tab* waiting = findBy(all, &Tab::waits, true);
     shown = key.empty() && waiting ? waiting->key : key;
@@ -148,4 +148,4 @@ const RegisterMenuButton OFFERS({.menu = "SecondMenuFrame",
 
 }  // namespace
 
-void showAllActivityFrame(const std::string& activity) { windowOf<AllActivityFrame>().showPage(activity); }
+void showAllActivityFrame(const std::string& activity) { windowOf<AllActivityFrame>().setCurShowWnd(activity); }

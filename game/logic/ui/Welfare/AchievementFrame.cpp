@@ -1,7 +1,6 @@
 #include "game/logic/ui/Welfare/AchievementFrame.h"
 
 #include "game/logic/activity/Welfare.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
@@ -75,7 +74,7 @@ struct AchievementFrame final : BaseWnd {
       elems.get("cell", i).setVisible(holds);
       if (!holds) continue;
       elems.get<ItemIcon>("prize", i).show(goal.prize[i]);
-      elems.get<ItemIcon>("prize", i).setCount(countText(goal.prize[i].count));
+      elems.get<ItemIcon>("prize", i).setCount("x" + std::to_string(goal.prize[i].count));
     }
     AddRdContent(elems.get<RichDisplayer>("words"), hasItems ? "" : Localize_cns("YAOQINGCHENGJIU1"),
                  {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
