@@ -130,8 +130,14 @@ REGISTER_ORDER(C2G_AMBASSADOR_INVITEE, 17011);
 EMPTY_MESSAGE(C2G_UPDATE_AMBASSADOR_COUNT, 17012);
 
 struct G2C_AMBASSADOR {
+  struct Achievement {
+    bool finish = false;
+    int32_t need = 0, invited = 0;  // those who count for it
+    FIELDS(finish, need, invited)
+  };
   int32_t invited = 0;
-  FIELDS(invited)
+  std::vector<Achievement> achievements;  // in the order of their table
+  FIELDS(invited, achievements)
 };
 REGISTER_MESSAGE(G2C_AMBASSADOR, 17108);
 

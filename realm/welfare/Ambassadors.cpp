@@ -65,7 +65,10 @@ const Answer AMBASSADOR(+[](Session& session, const C2G_UPDATE_AMBASSADOR_COUNT&
   if (!findBy(inviters, &PersonRecord::roleId, heroId(session))) inviters.push_back(heroRecord(session));
   int64_t& since = session.part<Invitations>().since;
   if (!since) since = session.realm.now();
-  session.send(G2C_AMBASSADOR{guestsOf(session)});
+  G2C_AMBASSADOR answer{guestsOf(session), {}};
+  for (const AmbassadorAchieve& goal : goals())
+    answer.achievements.push_back({answer.invited >= goal.need, goal.need, answer.invited});
+  session.send(answer);
 });
 
 const Answer INVITEE(+[](Session& session, const C2G_AMBASSADOR_INVITEE& message) {

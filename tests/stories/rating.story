@@ -44,3 +44,7 @@ press AchievementFrame/row3/touch
 wait 0.2
 hidden AchievementFrame/row2/prizes_bg
 text AchievementFrame/row3/words YAOQINGCHENGJIU1
+# how far he is with a goal is the server's word
+server G2C_AMBASSADOR {"invited": 4, "achievements": [{"finish": true, "need": 1, "invited": 4}, {"finish": false, "need": 7, "invited": 3}]}
+wait 0.2
+text WelfareGetFrame/progress "3/7"

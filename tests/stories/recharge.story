@@ -44,7 +44,7 @@ wait 0.4
 press AllActivityFrame/menu1
 wait 0.2
 hidden AllActivityFrame/goToMission
-text AllActivityFrame/dailyRecharge/tips_statue ACTIVITY_TIME_FROM_NOW 4 "Claimed"
+text AllActivityFrame/creatRoleRechargeWnd/tips_statue ACTIVITY_TIME_FROM_NOW 4 "Claimed"
 press AllActivityFrame/return
 wait 0.5
 hidden AllActivityFrame

@@ -12,10 +12,10 @@ question CONFIRM_MALLGIFT_BUY 120 "Smith's pack"
 press ConfirmFrame/ok
 wait 0.3
 text "AllActivityFrame/Smith's pack/limit" LIMIT_BUY_COUNT 2
-text AllActivityFrame/mallGift/cur_diamond "Your diamonds: 40"
+text AllActivityFrame/mallGiftWnd/cur_diamond "Your diamonds: 40"
 press AllActivityFrame/menu7
 wait 0.2
-text AllActivityFrame/limitConsumeActivity/tips_statue XIANSHIXIAOFEI_DANGQIAN 120
+text AllActivityFrame/limitConsumeActivityWnd/tips_statue XIANSHIXIAOFEI_DANGQIAN 120
 text AllActivityFrame/50/dacheng YILINGQU
 press AllActivityFrame/menu10
 wait 0.2
@@ -31,3 +31,10 @@ question NOT_VIP "VIP 1"
 press ConfirmFrame/ok
 wait 0.4
 shown PayFrame
+press PayFrame/return
+wait 0.4
+# the steps of a day stand as the server names them
+slow 2
+server G2C_RECHARGE_OFFERS {"offers": [{"key": "dailyAccRecharge", "record": "dailyAccRecharge", "etime": 4000000000, "tiers": [{"need": 600}, {"need": 100}]}]}
+wait 2.4
+text AllActivityFrame/AccRechargeWnd/row1/need "600"

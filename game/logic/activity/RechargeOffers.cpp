@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -11,6 +12,13 @@ void onOffers(const G2C_RECHARGE_OFFERS& message) { RechargeOffers::getInstance(
 ON_SERVER_MESSAGE(G2C_RECHARGE_OFFERS, onOffers);
 
 }  // namespace
+
+std::vector<const RechargeOffer*> RechargeOffers::getAllRechergeActivity() const {
+  std::vector<const RechargeOffer*> all;
+  for (const RechargeOffer& offer : offers_) all.push_back(&offer);
+  std::ranges::stable_partition(all, [](const RechargeOffer* offer) { return GetServerTime() < offer->etime; });
+  return all;
+}
 
 const RechargeOffer* RechargeOffers::find(const std::string& key) const {
   return findBy(offers_, &RechargeOffer::key, key);

@@ -14,7 +14,7 @@ inline constexpr const char* RECHARGE_OFFER_TIPS = "rechargeOffers";  // the red
 // What the server gives for diamonds that are bought or spent, each under the key of its page.
 class RechargeOffers : public OfAccount<RechargeOffers> {
  public:
-  const std::vector<RechargeOffer>& all() const { return offers_; }
+  std::vector<const RechargeOffer*> getAllRechergeActivity() const;  // those that are over stand last
   const RechargeOffer* find(const std::string& key) const;
   const RechargeOffer* getRechargeActivityInfo(const std::string& record) const;  // nothing while it is off
   static bool waits(const RechargeOffer& offer);  // it has a prize that the player can claim

@@ -29,6 +29,7 @@ class Welfare : public Activity<Welfare> {
   const G2C_VIP_SING_IN_DATA& getVipSignListData() const { return told<G2C_VIP_SING_IN_DATA>(); }
   bool isVipSignInOpen() const;
   int GetInviteNews() const { return told<G2C_AMBASSADOR>().invited; }  // whom the hero has brought
+  const auto& getAchievementList() const { return told<G2C_AMBASSADOR>().achievements; }
   const std::vector<GiftTier>& GetRecharge() const { return told<G2C_RECHARGE_REWARD>().tiers; }
   const std::vector<GiftTier>& GetRankList() const { return told<G2C_LEVEL_REWARD>().rows; }
   const G2C_ATTENDANCE& GetPary() const { return told<G2C_ATTENDANCE>(); }

@@ -31,7 +31,7 @@ void AllActivityBaseWnd::showEnd(bool withClock, const char* over) {
   elem("tips_time")
       .setTitle(isOver()    ? ""
                 : withClock ? Localize_cns("ALL_ACTIVITY_CONTENT6", endOf(offer().etime))
-                            : Localize_cns("ALL_ACTIVITY_CONTENT3", dateOf(offer().etime - 1)));
+                            : Localize_cns("ALL_ACTIVITY_CONTENT3", dateOf(offer().etime)));
   putBeside("tips", "tips_time");
 }
 

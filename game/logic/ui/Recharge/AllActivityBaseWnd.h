@@ -5,6 +5,7 @@
 
 #include "game/logic/activity/RechargeOffers.h"
 #include "game/logic/ui/Recharge/RechargeMissionFrame.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Pages.h"
 
 // A page of the offers around diamonds: when it ends, what it is about, and a list. It registers itself by the key of
@@ -12,7 +13,7 @@
 class AllActivityBaseWnd : public PageOf<AllActivityBaseWnd> {
  public:
   AllActivityBaseWnd(Control& frame, const std::string& key, Rect place, BaseWnd& window)
-      : PageOf(frame, key, place, window), key_(key) {}
+      : PageOf(frame, PageEntry<AllActivityBaseWnd>::find(key)->panel, place, window), key_(key) {}
   bool isOver() const;                               // its prizes can still be taken for a day
   virtual bool leadsToShop() const { return true; }  // whoever buys diamonds gets on with it
   virtual RechargeMissions getShowMissonList() const { return {}; }
@@ -27,6 +28,11 @@ class AllActivityBaseWnd : public PageOf<AllActivityBaseWnd> {
   void putBeside(const char* words, const char* control);  // behind them, in one line
   void tell(const std::string& text);                      // what the offer is about
   void tellToday(const std::string& text);
+  template <class Icon>
+  static void showCounted(Icon& icon, const Prize& prize) {  // a single one too
+    icon.show(prize);
+    icon.setCount(std::to_string(prize.count));
+  }
 
  private:
   std::string key_;

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
@@ -53,7 +52,7 @@ struct AllActivityFrame final : UnfoldWnd {
 
   // Where a prize waits, unless a page is named. It is known before the window shows, so that none is built for
   // nothing.
-  void showPage(const std::string& key) {
+  void setCurShowWnd(const std::string& key) {
     const std::vector<Tab> all = getList();
     const Tab* waiting = findBy(all, &Tab::waits, true);
     shown = key.empty() && waiting ? waiting->key : key;
@@ -77,13 +76,11 @@ struct AllActivityFrame final : UnfoldWnd {
     bool waits = false;  // with a prize
   };
   static std::vector<Tab> getList() {
-    std::vector<Tab> running, over;
-    for (const RechargeOffer& offer : RechargeOffers::getInstance().all())
-      if (PageEntry<AllActivityBaseWnd>::find(offer.key))
-        (GetServerTime() < offer.etime ? running : over).push_back({offer.key, RechargeOffers::waits(offer)});
-    running.insert(running.end(), over.begin(), over.end());
-    running.resize(std::min<size_t>(running.size(), TABS));
-    return running;
+    std::vector<Tab> tabs;
+    for (const RechargeOffer* offer : RechargeOffers::getInstance().getAllRechergeActivity())
+      if (tabs.size() < TABS && PageEntry<AllActivityBaseWnd>::find(offer->key))
+        tabs.push_back({offer->key, RechargeOffers::waits(*offer)});
+    return tabs;
   }
   void refreshMenu() {
     for (size_t i = 0; i < TABS; ++i) {
@@ -151,4 +148,4 @@ const RegisterMenuButton OFFERS({.menu = "SecondMenuFrame",
 
 }  // namespace
 
-void showAllActivityFrame(const std::string& activity) { windowOf<AllActivityFrame>().showPage(activity); }
+void showAllActivityFrame(const std::string& activity) { windowOf<AllActivityFrame>().setCurShowWnd(activity); }

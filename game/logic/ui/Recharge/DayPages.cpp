@@ -100,9 +100,12 @@ struct LimitDailyRechargeWindow final : DayPage {
   }
 };
 
-const RegisterPage<CreatRoleRechargeWindow> CREAT_ROLE_RECHARGE({.name = DAILY_RECHARGE, .image = "hdxt_bt2"});
+const RegisterPage<CreatRoleRechargeWindow> CREAT_ROLE_RECHARGE({.name = DAILY_RECHARGE,
+                                                                 .image = "hdxt_bt2",
+                                                                 .panel = "creatRoleRechargeWnd"});
 const RegisterPage<LimitDailyRechargeWindow> LIMIT_DAILY_RECHARGE({.name = "dailyRechargeLimitTime",
-                                                                   .image = "hdxt_bt8"});
+                                                                   .image = "hdxt_bt8",
+                                                                   .panel = "limitDailyRechargeWnd"});
 // Until the present of the day is earned. Before the first purchase another offer stands there.
 const RegisterMapOffer OFFER(
     {.key = DAILY_RECHARGE,

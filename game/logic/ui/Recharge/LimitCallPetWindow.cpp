@@ -44,6 +44,6 @@ struct LimitCallPetWindow final : AllActivityBaseWnd {
   }
 };
 
-const RegisterPage<LimitCallPetWindow> PAGE({.name = "CallPetInTime", .image = "hdxt_bt6"});
+const RegisterPage<LimitCallPetWindow> PAGE({.name = "CallPetInTime", .image = "hdxt_bt6", .panel = "limitCallPetWnd"});
 
 }  // namespace

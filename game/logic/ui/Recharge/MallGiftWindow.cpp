@@ -26,7 +26,7 @@ struct MallGiftWindow final : AllActivityBaseWnd {
     CreateElem({
         panel("header", "hdxt_bg8", {10, 0, WIDTH, 644 - LIST - 8}),
         label("mg_tips", "ht_24_lc_stroke", {30, 16, 240, 36}).colour("gold"),
-        label("mg_tips_time", "ht_22_rc", {230, 16, 380, 36}).colour("lime"),
+        label("mg_tips_time", "ht_22_lc", {230, 16, 280, 36}).colour("lime"),
         label("cur_diamond", "ht_22_lc", {30, 60, 260, 34}).colour("cyan"),
         picture("diamond", "zhuanShi", {300, 62, 30, 30}).untouched(),
         scroll("scroll", {10, 644 - LIST, WIDTH, LIST}),
@@ -52,7 +52,8 @@ struct MallGiftWindow final : AllActivityBaseWnd {
 
   void refresh() override {
     elem("mg_tips").setTitle(Localize_cns(isOver() ? "YIJIESHU" : "ALL_ACTIVITY_CONTENT2"));
-    elem("mg_tips_time").setTitle(isOver() ? "" : Localize_cns("ALL_ACTIVITY_CONTENT3", dateOf(offer().etime - 1)));
+    elem("mg_tips_time").setTitle(isOver() ? "" : Localize_cns("ALL_ACTIVITY_CONTENT3", dateOf(offer().etime)));
+    putBeside("mg_tips", "mg_tips_time");
     elem("cur_diamond").setTitle(Localize_cns("I_HAVE_FUND") + std::to_string(GetHeroProperty(HERO_DIAMONDS)));
     putBeside("cur_diamond", "diamond");
     packs.show(offer().packs);
@@ -67,10 +68,7 @@ struct MallGiftWindow final : AllActivityBaseWnd {
     elems.get("price").setTitle(Localize_cns("TEJIA") + std::to_string(pack.price));
     auto& items = elems.get<IconRow<ItemIcon>>("items");
     items.gap = 14;
-    items.show(pack.items, [](ItemIcon& icon, const Prize& item) {
-      icon.show(item);
-      icon.setCount(std::to_string(item.count));
-    });
+    items.show(pack.items, &showCounted<ItemIcon>);
     elems.get("buy").setEnabled(!isOver());
   }
 
@@ -85,6 +83,6 @@ struct MallGiftWindow final : AllActivityBaseWnd {
   RecordList<Pack> packs;
 };
 
-const RegisterPage<MallGiftWindow> PAGE({.name = "mallGift", .image = "hdxt_bt11"});
+const RegisterPage<MallGiftWindow> PAGE({.name = "mallGift", .image = "hdxt_bt11", .panel = "mallGiftWnd"});
 
 }  // namespace

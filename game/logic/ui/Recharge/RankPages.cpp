@@ -85,7 +85,11 @@ struct ConsumeRankWindow final : RankPage {
   void query() override { Send<C2G_CONSUME_SERVER_RANK>(); }
 };
 
-const RegisterPage<RechargeRankWindow> RECHARGE({.name = "rechargeRankInAllServer", .image = "hdxt_bt1"});
-const RegisterPage<ConsumeRankWindow> CONSUME({.name = "consumeRank", .image = "hdxt_bt13"});
+const RegisterPage<RechargeRankWindow> RECHARGE({.name = "rechargeRankInAllServer",
+                                                 .image = "hdxt_bt1",
+                                                 .panel = "RechargeRankWindow"});
+const RegisterPage<ConsumeRankWindow> CONSUME({.name = "consumeRank",
+                                               .image = "hdxt_bt13",
+                                               .panel = "ConsumeRankWindow"});
 
 }  // namespace

@@ -51,6 +51,8 @@ struct RechargeMultiplexWindow final : AllActivityBaseWnd {
   RecordList<Tier> tiers;
 };
 
-const RegisterPage<RechargeMultiplexWindow> PAGE({.name = "rechargeReturnDouble", .image = "hdxt_bt7"});
+const RegisterPage<RechargeMultiplexWindow> PAGE({.name = "rechargeReturnDouble",
+                                                  .image = "hdxt_bt7",
+                                                  .panel = "rechargeMultiplexWnd"});
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Pay/PayFrame.h"
@@ -26,6 +27,7 @@ class TierPage : public AllActivityBaseWnd {
     const char *caption, *info;
     const char* total = nullptr;                            // what has been reached so far
     bool withClock = false, counts = false, again = false;  // the end's; on the button; a prize can be earned again
+    bool asTold = false;                                    // in the server's order, not by what they ask for
   };
   virtual Face face() const = 0;
   virtual void applyRechargeInfo() = 0;
@@ -46,7 +48,7 @@ class TierPage : public AllActivityBaseWnd {
                  },
                  {&TierPage::refreshItemWindow, this});
     tiers.on("btn", {&TierPage::onClickBtn, this});
-    refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
+    refreshOn(ALL_ACTIVITY_UPDATE_EVENT, HERO_INFO_UPDATE);
   }
   void askServer() override { applyRechargeInfo(); }
 
@@ -57,7 +59,7 @@ class TierPage : public AllActivityBaseWnd {
     std::vector<Tier> all;
     for (const auto& tier : offer().tiers) all.push_back({int(all.size()) + 1, tier});
     if (face().again) std::erase_if(all, [](const Tier& tier) { return tier.data.prizes.empty(); });
-    std::ranges::stable_sort(all, {}, [](const Tier& tier) { return tier.data.need; });
+    if (!face().asTold) std::ranges::stable_sort(all, {}, [](const Tier& tier) { return tier.data.need; });
     tiers.show(std::move(all));
   }
 
@@ -67,7 +69,7 @@ class TierPage : public AllActivityBaseWnd {
     elems.get("need").setTitle(std::to_string(need));
     auto& cells = elems.get<IconRow<NamedIcon>>("prizes");
     cells.gap = 30;
-    cells.show(prizes);
+    cells.show(prizes, &showCounted<NamedIcon>);
     elems.get("btn").setVisible(open || again);
     elems.get("btn").setTitle(Localize_cns(again ? "CHONG_ZHI" : "LINGQU"));
     elems.get("badge").setVisible(face().counts && open > 1);
@@ -132,7 +134,11 @@ struct ActivityRechargeNewWindow final : RebatePage {
 struct DailyAccRechargeWindow final : TierPage {
   using TierPage::TierPage;
   Face face() const override {
-    return {"ALL_ACTIVITY_CONTENT7", "ALL_ACTIVITY_CONTENT15", "ALL_ACTIVITY_CONTENT16", false, true};
+    return {.caption = "ALL_ACTIVITY_CONTENT7",
+            .info = "ALL_ACTIVITY_CONTENT15",
+            .total = "ALL_ACTIVITY_CONTENT16",
+            .counts = true,
+            .asTold = true};
   }
   void applyRechargeInfo() override { Send<C2G_PLAYER_EVE_DAY_ACCU_PAY>(); }
   void claim(const Tier& tier) override { Send<C2G_PLAYER_GIVE_EVE_DAY_ACCU_PAY>({offer().actkey, tier.number}); }
@@ -141,7 +147,12 @@ struct DailyAccRechargeWindow final : TierPage {
 struct DailyAccConsumeWindow final : TierPage {
   using TierPage::TierPage;
   bool leadsToShop() const override { return false; }
-  Face face() const override { return {"ALL_ACTIVITY_CONTENT10", "ALL_ACTIVITY_CONTENT17", "ALL_ACTIVITY_CONTENT18"}; }
+  Face face() const override {
+    return {.caption = "ALL_ACTIVITY_CONTENT10",
+            .info = "ALL_ACTIVITY_CONTENT17",
+            .total = "ALL_ACTIVITY_CONTENT18",
+            .asTold = true};
+  }
   void applyRechargeInfo() override { Send<C2G_PLAYER_EVE_DAY_ACCU_CONSUME>(); }
   void claim(const Tier& tier) override { Send<C2G_PLAYER_GIVE_EVE_DAY_ACCU_CONSUME>({offer().actkey, tier.number}); }
 };
@@ -167,13 +178,23 @@ struct LimitConsumeActivityWindow final : TierPage {
   void applyRechargeInfo() override { Send<C2G_CONSUME_ACCUMULATIVE>(); }
 };
 
-const RegisterPage<ActivityRechargeWindow> ACTIVITY_RECHARGE({.name = "activityRecharge", .image = "hdxt_bt4"});
+const RegisterPage<ActivityRechargeWindow> ACTIVITY_RECHARGE({.name = "activityRecharge",
+                                                              .image = "hdxt_bt4",
+                                                              .panel = "activityRechargeWnd"});
 const RegisterPage<ActivityRechargeNewWindow> ACTIVITY_RECHARGE_NEW({.name = "newActivityRecharge",
-                                                                     .image = "hdxt_bt12"});
-const RegisterPage<DailyAccRechargeWindow> DAILY_ACC_RECHARGE({.name = "dailyAccRecharge", .image = "hdxt_bt10"});
-const RegisterPage<DailyAccConsumeWindow> DAILY_ACC_CONSUME({.name = "dailyAccConsume", .image = "hdxt_bt9"});
-const RegisterPage<LimitRechargWindow> LIMIT_RECHARG({.name = "limitRechargActivity", .image = "hdxt_bt3"});
+                                                                     .image = "hdxt_bt12",
+                                                                     .panel = "newWctivityRechargeWnd"});
+const RegisterPage<DailyAccRechargeWindow> DAILY_ACC_RECHARGE({.name = "dailyAccRecharge",
+                                                               .image = "hdxt_bt10",
+                                                               .panel = "AccRechargeWnd"});
+const RegisterPage<DailyAccConsumeWindow> DAILY_ACC_CONSUME({.name = "dailyAccConsume",
+                                                             .image = "hdxt_bt9",
+                                                             .panel = "AccConsumeWnd"});
+const RegisterPage<LimitRechargWindow> LIMIT_RECHARG({.name = "limitRechargActivity",
+                                                      .image = "hdxt_bt3",
+                                                      .panel = "limitRechargWnd"});
 const RegisterPage<LimitConsumeActivityWindow> LIMIT_CONSUME_ACTIVITY({.name = "limitConsumeActivity",
-                                                                       .image = "hdxt_bt5"});
+                                                                       .image = "hdxt_bt5",
+                                                                       .panel = "limitConsumeActivityWnd"});
 
 }  // namespace

@@ -1,7 +1,6 @@
 #include "game/logic/ui/Welfare/AchievementFrame.h"
 
 #include "game/logic/activity/Welfare.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
@@ -49,34 +48,45 @@ struct AchievementFrame final : BaseWnd {
     BaseWnd::onHide();
   }
 
-  void refresh() override { goals.show(tableRows<AmbassadorAchieve>("Welfare/AmbassadorAchieve.csv")); }
+  struct Goal {
+    int number = 0;  // from 1
+    G2C_AMBASSADOR::Achievement reached;
+    AmbassadorAchieve row;
+  };
+  void refresh() override {
+    const auto& rows = tableRows<AmbassadorAchieve>("Welfare/AmbassadorAchieve.csv");
+    std::vector<Goal> all;
+    for (const auto& reached : GetActivity<Welfare>().getAchievementList())
+      all.push_back({int(all.size()) + 1, reached, entryOr(rows, all.size(), AmbassadorAchieve{})});
+    goals.show(std::move(all));
+  }
 
-  void fillGoal(ElemList& elems, const AmbassadorAchieve& goal) {
-    const int invited = GetActivity<Welfare>().GetInviteNews();
-    const bool isOpen = goal.need && goal.need == opened, hasItems = goal.ptype == 1;
+  void fillGoal(ElemList& elems, const Goal& shown) {
+    const auto& [number, reached, goal] = shown;
+    const bool isOpen = number == opened, hasItems = goal.ptype == 1;
     elems.get("").setSize(ROW.w, ROW.h + (isOpen ? PRIZES : 0));
-    elems.get("progress").setTitle(Localize_cns("JINDU") + format("#cyan%d#rf/%d", invited, goal.need));
+    elems.get("progress").setTitle(Localize_cns("JINDU") + format("#cyan%d#rf/%d", reached.invited, reached.need));
     elems.get("tips").setTitle(Localize_cns("REQUIRE") + goal.tips);
-    elems.get("finished").setVisible(goal.need && invited >= goal.need);
+    elems.get("finished").setVisible(reached.finish);
     elems.get("prizes_bg").setVisible(isOpen);
     for (size_t i = 0; i < CELLS; ++i) {
       const bool holds = hasItems && i < goal.prize.size();
       elems.get("cell", i).setVisible(holds);
       if (!holds) continue;
       elems.get<ItemIcon>("prize", i).show(goal.prize[i]);
-      elems.get<ItemIcon>("prize", i).setCount(countText(goal.prize[i].count));
+      elems.get<ItemIcon>("prize", i).setCount("x" + std::to_string(goal.prize[i].count));
     }
     AddRdContent(elems.get<RichDisplayer>("words"), hasItems ? "" : Localize_cns("YAOQINGCHENGJIU1"),
                  {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
   }
 
-  void onOpenPrizewnd(const AmbassadorAchieve& goal) {
-    opened = goal.need == opened ? 0 : goal.need;
+  void onOpenPrizewnd(const Goal& goal) {
+    opened = goal.number == opened ? 0 : goal.number;
     goals.refresh();
   }
 
-  int opened = 0;  // the goal whose prizes are in view, by its number of players
-  RecordList<AmbassadorAchieve> goals;
+  int opened = 0;  // the number of the goal whose prizes are in view
+  RecordList<Goal> goals;
 };
 
 REGISTER_WND(AchievementFrame);

@@ -9,7 +9,6 @@
 #include "game/logic/ui/kit/Bar.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/SdkHelper.h"
-#include "rules/Tables.h"
 #include "rules/Welfare.h"
 
 namespace {
@@ -31,15 +30,17 @@ struct InviteWindow final : WelfarePage {
         picture("bar", "YQjinDuTiao", {320, 154, 251, 31}),
         label("progress", "ht_20_cc_stroke", {320, 154, 251, 31}),
         area("goals", {40, 136, 560, 70}).on(MOUSE_UP, &InviteWindow::OnOpenAchievement),
-        richText("rules", {40, 250, 560, 290}),
+        richText("rules", {40, 250, 560, 360}),
     });
     AddRdContent(elem<RichDisplayer>("rules"), "#GANTANHAO " + Localize_cns("INVITE5", INVITED_DIAMONDS),
                  {.defalut_font = "ht_28_lc", .default_color = "ublack"});
-    if (SdkHelper::getInstance().getBoolConfigDef("InviteShare"))
+    if (SdkHelper::getInstance().getBoolConfigDef("InviteShare")) {
+      elem<RichDisplayer>("rules").setRowDistance(30);
       CreateElem({
-          button("fbShare", "anNiu2_default", {80, 560, 220, 80}, &InviteWindow::onClickShare).says("FACEBOOK_SHARE"),
-          button("lineShare", "anNiu2_default", {340, 560, 220, 80}, &InviteWindow::onClickShare).says("LINE_SHARE"),
+          button("fbShare", "anNiu2_default", {80, 622, 220, 80}, &InviteWindow::onClickShare).says("FACEBOOK_SHARE"),
+          button("lineShare", "anNiu2_default", {340, 622, 220, 80}, &InviteWindow::onClickShare).says("LINE_SHARE"),
       });
+    }
     refreshOn(UPDATE_WELFARE, UPDATE_INVITE_RECHARGE_NUM);
     whileShown(FB_SHARED, &InviteWindow::onShareReturn);
     whileShown(LINE_SHARED, &InviteWindow::onShareReturn);
@@ -49,11 +50,11 @@ struct InviteWindow final : WelfarePage {
   void onHide() override { shared.reset(); }
 
   void refresh() override {
-    const int invited = GetActivity<Welfare>().GetInviteNews();
-    const auto& goals = tableRows<AmbassadorAchieve>("Welfare/AmbassadorAchieve.csv");
-    const int need = entryOr(goals, AMBASSADOR_GOAL - 1, AmbassadorAchieve{}).need;
+    const Welfare& welfare = GetActivity<Welfare>();
+    const auto [finish, need, invited] =
+        entryOr(welfare.getAchievementList(), AMBASSADOR_GOAL - 1, G2C_AMBASSADOR::Achievement{});
     elem("number").setTitle(format("%d", GetHeroProperty(HERO_ID)));
-    elem("invited").setTitle(Localize_cns("INVITE3", invited));
+    elem("invited").setTitle(Localize_cns("INVITE3", welfare.GetInviteNews()));
     setBar(*elem("bar").draws()[0], invited, need);
     for (const char* part : {"goal", "bar_bg", "bar", "progress", "goals"}) elem(part).setVisible(need);
     elem("progress").setTitle(invited < need ? format("%d/%d", invited, need) : "max");
