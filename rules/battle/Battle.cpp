@@ -183,13 +183,17 @@ void Battle::takeTurn(Fighter& fighter) {
   last_ = fighter.who->side;
   const bool rests = fighter.has(BuffKind::Stun);
   clock_ = at_ + PAUSE;
-  int strongest = 0;  // of those who may have set him on fire: a share of a giant's health is no measure of them
-  for (const Fighter& other : fighters_)
-    if (other.who->side != last_) strongest = std::max(strongest, other.attack);
+  // Of those who may have set him on fire: a share of a giant's health is no measure of them.
+  const auto strongest = [this] {
+    int attack = 0;
+    for (const Fighter& other : fighters_)
+      if (other.who->side != last_) attack = std::max(attack, other.attack);
+    return attack;
+  };
   for (size_t i = 0; i < fighter.buffs.size() && fighter.stands(); ++i) {
     const BuffTemplate& buff = *fighter.buffs[i].buff;
     const int amount = fighter.most * buff.power / 100;
-    if (buff.kind == BuffKind::Poison) lose(fighter, std::min(amount, 2 * strongest), 0, buff.Id, false);
+    if (buff.kind == BuffKind::Poison) lose(fighter, std::min(amount, 2 * strongest()), 0, buff.Id, false);
     if (buff.kind == BuffKind::Regrowth) heal(fighter, amount, 0, buff.Id);
   }
   if (!fighter.stands()) return;
