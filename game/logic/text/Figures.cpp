@@ -81,6 +81,12 @@ std::string clockText(int64_t seconds) {
   return hoursClockText(seconds);
 }
 
+std::string daysLeftText(int64_t seconds) {
+  const auto part = [](int64_t number) { return format("%02d", number); };
+  return Localize_cns("GRADE_HIMI7", part(seconds / (24 * HOUR)), part(seconds / HOUR % 24),
+                      part(seconds / MINUTE % 60), part(seconds % MINUTE));
+}
+
 std::string hoursClockText(int64_t seconds) {
   return format("%02d:%02d:%02d", seconds / HOUR, seconds % HOUR / MINUTE, seconds % MINUTE);
 }

@@ -21,6 +21,7 @@ std::string levelText(int64_t level);            // "Lv.38"
 std::string bonusText(std::string name, const std::string& amount);  // "Attack +20"
 std::string clockText(int64_t seconds);                              // what is left: "00:02:05", "01:02:05", "12d 3h"
 std::string hoursClockText(int64_t seconds);                         // the same without days: "25:01:01"
+std::string daysLeftText(int64_t seconds);                           // to the second: "03d 01:22:05"
 std::string minutesText(int64_t seconds);  // the same where it is mostly less than an hour: "02:05"
 std::string dayText(int64_t time);         // "24 Nov", by this device's calendar
 std::string momentText(int64_t time);      // "24 Nov, 9:05"
