@@ -29,7 +29,7 @@ StonePanel::StonePanel(std::string name) : Control(std::move(name)) {
           label("text", "ht_16_cc_stroke", {0, 82, 180, 28}).untouched(),
       },
       *this, elems_, this);
-  turn_ = make<RotateAction>(elems_.get("halo"), TURN_MS, 360.f, Handler<>([this] { turn_->run(); }, this));
+  turn_ = make<SpinAction>(elems_.get("halo"), TURN_MS);
   turn_->run();
 }
 

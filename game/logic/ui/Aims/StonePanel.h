@@ -15,5 +15,5 @@ class StonePanel : public Control {
 
   int type_ = 1;
   ElemList elems_;
-  Own<RotateAction> turn_;
+  Own<SpinAction> turn_;
 };

@@ -74,7 +74,7 @@ struct MonAggressFrame final : BossHud {
               label("buff", "ht_18_lc_stroke", {510, 844, 126, 30}).colour("lime").untouched(),
           });
     health = CreateNormalImagePtr(elem("hp"), "moNvXurTiao");
-    spin = make<RotateAction>(elem("halo"), TURN_MS, 360.f, Handler<>([this] { spin->run(); }, this));
+    spin = make<SpinAction>(elem("halo"), TURN_MS);
   }
   void onShow() override {
     BossHud::onShow();
@@ -132,7 +132,7 @@ struct MonAggressFrame final : BossHud {
   void onClickBoss() { showMonAggressIntroFrame(boss().Id); }
 
   Ref<Draw> health;
-  Own<RotateAction> spin;
+  Own<SpinAction> spin;
 };
 REGISTER_WND(MonAggressFrame);
 

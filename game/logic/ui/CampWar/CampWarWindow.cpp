@@ -54,8 +54,8 @@ struct CampWarWindow final : ActivityPane {
                  {.defalut_font = "ht_24_lc", .default_color = "oldlace"});
     elem("count1").setTitleColour(colourNamed("cyan"));
     elem("count2").setTitleColour(colourNamed("red"));
-    left = halo("leftBFrame", 360, &CampWarWindow::turnLeft);
-    right = halo("rightBFrame", -360, &CampWarWindow::turnRight);
+    left = make<SpinAction>(elem("leftBFrame"), TURN_MS);
+    right = make<SpinAction>(elem("rightBFrame"), TURN_MS, -360);
     refreshOn(CAMP_WAR_INFO);
     whileShown(ACTIVITY_STATE_LIST, &CampWarWindow::onStateUpdate);
   }
@@ -64,15 +64,9 @@ struct CampWarWindow final : ActivityPane {
     right.reset();
   }
 
-  Own<RotateAction> halo(const char* name, float degrees, void (CampWarWindow::*again)()) {
-    return make<RotateAction>(elem(name), TURN_MS, degrees, Handler<>(again, this));
-  }
-  void turnLeft() { left->run(); }
-  void turnRight() { right->run(); }
-
   void onShow() override {
-    turnLeft();
-    turnRight();
+    left->run();
+    right->run();
     countdown.start(SECOND_MS, {&CampWarWindow::showTime, this});
     poll.start(POLL_MS, {&CampWarWindow::query, this});
     GuideSystem::getInstance().clearBtnTips("cam_war");
@@ -133,7 +127,7 @@ struct CampWarWindow final : ActivityPane {
   void onClickRecord() { Send<C2G_ZHENXING_HISTORY>(); }
   void onClickRule() { showRuleText(Localize_cns("CAMPWAR_GUIZE", hoursText(CAMP_WAR), opCampWarConfig::levelLimit)); }
 
-  Own<RotateAction> left, right;  // the halos
+  Own<SpinAction> left, right;  // the halos
   TimerOwner countdown, poll;
 };
 

@@ -24,7 +24,7 @@ struct WaitFightVideoFrame final : BaseWnd {
         label("tips", "ht_24_cc_stroke", {120, 546, 400, 40}).says("FIGHT_VIDEO_WAIT").untouched(),
         label("time", "ht_24_cc_stroke", {262, 422, 116, 116}).colour("red").untouched(),
     });
-    rotateAction = make<RotateAction>(elem("waitInterior"), TURN_MS, 360, Handler<>(&WaitFightVideoFrame::turn, this));
+    rotateAction = make<SpinAction>(elem("waitInterior"), TURN_MS);
     whileShown(COMBAT_FIGHT_VIDEO_BEGIN, &WaitFightVideoFrame::hideWnd);
   }
 
@@ -32,7 +32,7 @@ struct WaitFightVideoFrame final : BaseWnd {
     BaseWnd::onShow();
     tick = 0;
     clock.start(1000, &WaitFightVideoFrame::onVpTickEvent, this);
-    turn();
+    rotateAction->run();
   }
   void onHide() override {
     clock.stop();
@@ -41,7 +41,6 @@ struct WaitFightVideoFrame final : BaseWnd {
   }
 
   void onFightVideoApply() { showWnd(); }
-  void turn() { rotateAction->run(); }
   void onVpTickEvent(double elapsed) {
     tick += elapsed;
     const int left = GIVES_UP - int(tick / 1000);
@@ -50,7 +49,7 @@ struct WaitFightVideoFrame final : BaseWnd {
 
   TimerOwner clock;
   double tick = 0;
-  Own<RotateAction> rotateAction;
+  Own<SpinAction> rotateAction;
 };
 
 REGISTER_WND(WaitFightVideoFrame, {.mode = LOAD_RECYCLE, .init = true});

@@ -170,8 +170,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
             .colour("navajowhite"),
     });
     elem(name + "weaponbtn").on(MOUSE_UP, {[this, place] { onSelectHallowsChick(place); }, this});
-    turns[place] = make<RotateAction>(elem(moving + "RotateFrame"), TURN_MS, 360.f,
-                                      Handler<>([this, place] { turns[place]->run(); }, this));
+    turns[place] = make<SpinAction>(elem(moving + "RotateFrame"), TURN_MS);
     Control& sign = elem(moving + "MoveFrame");
     const Point rest{sign.x(), sign.y()}, lifted{rest.x, rest.y - lift};
     rises[place] =

@@ -44,8 +44,7 @@ struct ActivateButtonFrame final : BaseWnd {
             .says("SURE", "ht_28_cc_stroke"),
     });
     elem<RichDisplayer>("jieshao_rd").setCentred(true, false);
-    rings = {make<RotateAction>(elem("array1"), ROUND, 360.f, Handler<>([this] { rings[0]->run(); }, this)),
-             make<RotateAction>(elem("array2"), ROUND, -360.f, Handler<>([this] { rings[1]->run(); }, this))};
+    rings = {make<SpinAction>(elem("array1"), ROUND), make<SpinAction>(elem("array2"), ROUND, -360)};
   }
   void onUnLoad() override { rings = {}; }
 
@@ -69,7 +68,7 @@ struct ActivateButtonFrame final : BaseWnd {
 
   static constexpr int ROUND = 7000;
   std::string curFuncIndex;
-  std::array<Own<RotateAction>, 2> rings;
+  std::array<Own<SpinAction>, 2> rings;
 };
 
 REGISTER_WND(ActivateButtonFrame);

@@ -63,7 +63,7 @@ struct LegionTroopsFrame final : BaseWnd {
     }
     elem<RichDisplayer>("time").setCentred(true, true);
     elem("cover").setTouches(TOUCH_ALL);
-    ring = make<RotateAction>(elem("ring"), TURN_MS, 360.f, Handler<>([this] { ring->run(); }, this));
+    ring = make<SpinAction>(elem("ring"), TURN_MS);
     refreshOn(UNION_PVE_STATE);
   }
   void onUnLoad() override { ring.reset(); }
@@ -170,7 +170,7 @@ struct LegionTroopsFrame final : BaseWnd {
   TimerOwner tick, poll;
   double asked = 0;  // milliseconds
   std::optional<int64_t> lastMin;
-  Own<RotateAction> ring;
+  Own<SpinAction> ring;
 };
 
 REGISTER_WND(LegionTroopsFrame);

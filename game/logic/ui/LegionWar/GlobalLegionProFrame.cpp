@@ -68,10 +68,9 @@ struct GlobalLegionProFrame final : WarWnd<BaseWnd> {
   void onShow() override {
     constexpr int TURN_MS = 35000;
     WarWnd::onShow();
-    halo = make<RotateAction>(elem("halo"), TURN_MS, 360.f, Handler<>(&GlobalLegionProFrame::finishRotate, this));
+    halo = make<SpinAction>(elem("halo"), TURN_MS);
     halo->run();
   }
-  void finishRotate() { halo->run(); }
   void askServer() override { Send<C2G_FACTIONWARSERVER_MATCHTREE>(); }
   void onHide() override {
     halo.reset();
@@ -133,7 +132,7 @@ struct GlobalLegionProFrame final : WarWnd<BaseWnd> {
     refresh();
   }
 
-  Own<RotateAction> halo;
+  Own<SpinAction> halo;
 };
 
 REGISTER_WND(GlobalLegionProFrame);

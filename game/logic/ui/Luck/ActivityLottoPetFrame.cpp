@@ -40,7 +40,7 @@ struct ActivityLottoPetFrame final : BaseWnd {
     });
     elem("bottom").setRotation(180);
     elem("ring").setScale(1.75f);
-    turn = make<RotateAction>(elem("ring"), TURN_MS, 360.f, Handler<>(&ActivityLottoPetFrame::turnOn, this));
+    turn = make<SpinAction>(elem("ring"), TURN_MS);
   }
   void onUnLoad() override { turn.reset(); }
 
@@ -70,12 +70,11 @@ struct ActivityLottoPetFrame final : BaseWnd {
     const Handler<> told = std::exchange(closed, {});
     told();
   }
-  void turnOn() { turn->run(); }
 
   int subordinateId = 0;
   bool changeToSoul = false;
   Handler<> closed;
-  Own<RotateAction> turn;
+  Own<SpinAction> turn;
 };
 
 REGISTER_WND(ActivityLottoPetFrame);

@@ -60,7 +60,7 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
   }
   void onShow() override {
     UnfoldWnd::onShow();
-    halo = make<RotateAction>(elem("halo"), 35000, 360.f, Handler<>([this] { halo->run(); }, this));
+    halo = make<SpinAction>(elem("halo"), 35000);
     halo->run();
   }
   void onHide() override {
@@ -92,7 +92,7 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
   void onClickGems() { openWindow("NationWarChangeRMBFrame"); }
   void onClickRank() { openWindow("NationWarRankFrame"); }
 
-  Own<RotateAction> halo;
+  Own<SpinAction> halo;
 };
 
 REGISTER_WND(NatiomWarActivityFrame, {.stopsHero = true});

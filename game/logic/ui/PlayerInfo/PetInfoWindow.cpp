@@ -81,8 +81,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
       const bool atButton = i + 1 == spins.size();
       if (atButton) glow.setPos(420, glow.y());
       glow.setScale(atButton ? 0.8f : 0.6f);
-      spins[i] = make<RotateAction>(elem("resonanceEffectPic", i), SPIN, -360,
-                                    Handler<>([this, i] { spins[i]->run(); }, this));
+      spins[i] = make<SpinAction>(elem("resonanceEffectPic", i), SPIN, -360);
     }
     Control& frame = elem("petInfo_resonanceBtnFrame");
     constexpr Point HIGH{BUTTON.x, BUTTON.y - 10};
@@ -249,7 +248,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   Ref<Actor> actor;
   Own<TimerAction> waitForAttack;
   Own<MoveAction> heroEnterRL, heroExitRL, heroEnterLR, heroExitLR, rise, sink;
-  std::array<Own<RotateAction>, 5> spins;
+  std::array<Own<SpinAction>, 5> spins;
 };
 
 const RegisterPage<PetInfoWindow> PETS(

@@ -88,7 +88,7 @@ struct SacrificeFrame final : UnfoldWnd {
                  {&SacrificeFrame::fillHoop, this});
     hoops.on("bg", {&SacrificeFrame::onClickPreview, this});
     elem("formation_btn").setVisible(RoleSystem::chenkFunctionIsOpen("warFormat"));
-    ring = make<RotateAction>(elem("ring"), TURN_MS, 360.f, Handler<>([this] { ring->run(); }, this));
+    ring = make<SpinAction>(elem("ring"), TURN_MS);
     const auto slide = [this](const char* page, float from, float to) {
       return make<MoveAction>(elem(page), SLIDE_MS, Way{{from, 0}, {to, 0}},
                               Handler<>([this, page, to] { elem(page).setVisible(to == 0); }, this));
@@ -278,7 +278,7 @@ struct SacrificeFrame final : UnfoldWnd {
   std::array<Ref<Actor>, 5> marks;
   size_t nextMark = 0;
   TimerOwner counting, walk, trail;
-  Own<RotateAction> ring;
+  Own<SpinAction> ring;
   Own<MoveAction> circleIn, circleOut, hoopsIn, hoopsOut;
   RecordList<int> hoops;
 };

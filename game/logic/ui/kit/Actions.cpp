@@ -55,6 +55,9 @@ RotateAction::RotateAction(Control& control, int milliseconds, float degrees, Ha
     : ControlAction(control, milliseconds, std::move(done)), degrees_(degrees) {}
 Own<Animation> RotateAction::animation(float seconds) { return turnBy(degrees_, seconds); }
 
+SpinAction::SpinAction(Control& control, int milliseconds, float degrees)
+    : RotateAction(control, milliseconds, degrees, {[this] { run(); }}) {}
+
 AlphaAction::AlphaAction(Control& control, int milliseconds, float alpha, Handler<> done)
     : ControlAction(control, milliseconds, std::move(done)), alpha_(alpha) {}
 Own<Animation> AlphaAction::animation(float seconds) { return fadeTo(alpha_, seconds); }

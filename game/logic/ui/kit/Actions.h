@@ -61,6 +61,11 @@ class RotateAction : public ControlAction {
   float degrees_;
 };
 
+class SpinAction : public RotateAction {  // round after round until it is stopped
+ public:
+  SpinAction(Control& control, int milliseconds, float degrees = 360);
+};
+
 class AlphaAction : public ControlAction {
  public:
   AlphaAction(Control& control, int milliseconds, float alpha, Handler<> done = {});  // 0 to 255

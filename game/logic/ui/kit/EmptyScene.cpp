@@ -27,8 +27,7 @@ EmptyScene::EmptyScene(std::string name)
     made.centre();
     made.setTouches(TOUCH_NONE);
     CreateWidgetImagePtr(made, image);
-    rings_.push_back(
-        make<RotateAction>(made, TURN_MS, degrees, Handler<>([this, i = rings_.size()] { rings_[i]->run(); }, this)));
+    rings_.push_back(make<SpinAction>(made, TURN_MS, degrees));
   }
   mascotFrame_.setSize(400, 414);
   mascotFrame_.toFront();

@@ -19,6 +19,6 @@ class EmptyScene : public Control {
   RichDisplayer& speech_;
   std::string text_;
   Ref<Actor> mascot_;
-  std::vector<Own<RotateAction>> rings_;
+  std::vector<Own<SpinAction>> rings_;
   Own<MoveAction> runIn_;
 };

@@ -1,10 +1,6 @@
 #pragma once
 
-#include <cmath>
-
-#include "engine/gui/Controls.h"
-
-using namespace engine;
+#include "game/logic/ui/kit/Actions.h"
 
 // Light that turns slowly behind what shall be seen first.
 class Halo : public Control {
@@ -13,12 +9,10 @@ class Halo : public Control {
     addDraw(Draw::Kind::WidgetImage);
     setImage("guangquan");
     setTouches(TOUCH_NONE);
-    animate(true);
+    spin_->run();
   }
 
  private:
-  void update(float seconds) override {
-    constexpr float TURN = 35;  // seconds
-    if (isShown()) setRotation(std::fmod(rotation() + 360 * seconds / TURN, 360.f));
-  }
+  static constexpr int TURN_MS = 35000;
+  Own<SpinAction> spin_ = make<SpinAction>(*this, TURN_MS);
 };
