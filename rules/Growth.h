@@ -8,6 +8,7 @@ inline constexpr int TOP_LEVEL = 100;
 // The first weeks fly by. Later a level takes days, and heroes grow by all that has opened until then.
 constexpr int32_t heroExpOf(int level) {
   constexpr int EASY = 45, STEEP = 20;
+  level = std::min(level, TOP_LEVEL);  // a newer server may know higher ones
   const int late = std::max(0, level - EASY);
   return 30 + 15 * level + STEEP * late * late;
 }

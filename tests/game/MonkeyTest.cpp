@@ -1,7 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <chrono>
-
 #include "engine/core/Format.h"
 #include "engine/gui/Gui.h"
 #include "game/logic/ui/WngMrg.h"
@@ -14,9 +12,8 @@ namespace {
 
 using engine::format, engine::Point;
 
-constexpr auto SEED = "MONKEY_SEED";
 constexpr int STEPS = 150;
-constexpr std::chrono::seconds PLAYTIME{8};
+constexpr unsigned GAMES = 12;
 constexpr const char* TEXTS[] = {
     "Robin", "7", "99999999999999999999", "#redRed#rf", "//1;3;x//", "%s%n", "\u0e44\u0e17\u0e22 \u65c5\u9014", "<a"};
 
@@ -28,7 +25,6 @@ class Monkey : PlayedByChance {
       if (wndClass.row.table != LOGIN_WNDS && !name.starts_with("Test")) windows_.push_back(name);
     for (const auto& [id, kind] : MessageKinds::all())
       if (kind.name.starts_with("G2C_")) messages_.push_back(kind.name);
-    played = {format("# %s=%d", SEED, int(seed))};
     for (const char* line : {"hero level 70", "hero gold 50000", "game"}) act(line);
   }
 
@@ -102,23 +98,12 @@ class Monkey : PlayedByChance {
   std::vector<std::string> windows_, messages_, opened_;
 };
 
-// MONKEY_SEED=... plays one game again.
 TEST(Monkey, BreaksNothing) {
-  const char* given = std::getenv(SEED);
-  unsigned seed = given ? unsigned(std::atoi(given)) : std::random_device()() % 1'000'000;
-  const auto end = std::chrono::steady_clock::now() + PLAYTIME;
-  std::string fault;
-  do {
-    try {
-      Monkey monkey(seed++);
-      for (int i = 0; i < STEPS; ++i) monkey.step();
-      monkey.findHome();
-    } catch (const std::exception& failure) {
-      fault = failure.what();
-    }
-  } while (fault.empty() && !given && std::chrono::steady_clock::now() < end);
-  if (!fault.empty()) PlayedByChance::tell();
-  EXPECT_EQ(fault, "");
+  playGames(GAMES, [](unsigned seed) {
+    Monkey monkey(seed);
+    for (int i = 0; i < STEPS; ++i) monkey.step();
+    monkey.findHome();
+  });
 }
 
 }  // namespace

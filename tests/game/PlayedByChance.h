@@ -1,7 +1,9 @@
 #pragma once
 
+#include <gtest/gtest.h>
 #include <unistd.h>
 
+#include <chrono>
 #include <csignal>
 #include <cstdio>
 #include <cstdlib>
@@ -22,7 +24,7 @@
 class PlayedByChance {
  public:
   explicit PlayedByChance(unsigned seed) : random_(seed) {
-    played.clear();
+    played = {"# GAMES_FROM=" + std::to_string(seed)};
     std::signal(SIGABRT, [](int) { tell(); });  // so ends what a sanitizer finds
     std::signal(SIGSEGV, [](int) {
       tell();
@@ -87,3 +89,21 @@ class PlayedByChance {
   std::string fault_;
   bool isServerNewer_ = false;
 };
+
+// Plays the same games each time, so that a change is judged by what it changes. GAMES_FROM=SEED begins elsewhere, and
+// HUNT=SECONDS plays as long as that.
+template <class Game>
+void playGames(unsigned count, const Game& game) {
+  using std::chrono::steady_clock;
+  const char *from = std::getenv("GAMES_FROM"), *hunt = std::getenv("HUNT");
+  const unsigned first = from ? unsigned(std::atoi(from)) : 1;
+  const auto end = steady_clock::now() + std::chrono::seconds(hunt ? std::atoi(hunt) : 0);
+  for (unsigned seed = first; hunt ? steady_clock::now() < end : seed < first + count; ++seed) {
+    try {
+      game(seed);
+    } catch (const std::exception& failure) {
+      PlayedByChance::tell();
+      FAIL() << failure.what();
+    }
+  }
+}

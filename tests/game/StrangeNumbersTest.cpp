@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
-#include <chrono>
 #include <filesystem>
 #include <fstream>
 #include <map>
@@ -13,7 +12,7 @@ namespace {
 
 using engine::Value;
 
-constexpr std::chrono::seconds PLAYTIME{40};
+constexpr unsigned GAMES = 100;
 const std::string STORIES = engine::dataFolder() + "../tests/stories/";
 
 using Lines = std::vector<std::string>;
@@ -28,11 +27,12 @@ Lines linesOf(const std::filesystem::path& story) {
 // A server that is newer than this client: each number that it has sent may come again as one that no table knows.
 class NewerServer : PlayedByChance {
  public:
-  NewerServer() : PlayedByChance(std::random_device()()) {
+  explicit NewerServer(unsigned seed) : PlayedByChance(seed) {
     for (const auto& [name, wndClass] : WndsMap::all())
       if (wndClass.row.table != LOGIN_WNDS && !story::hasOpening(name, STORIES)) windows_.push_back(name);
     for (const auto& file : std::filesystem::recursive_directory_iterator(STORIES))
       if (file.path().extension() == ".story") stories_.push_back(file.path());
+    std::ranges::sort(stories_);  // no two disks list them alike
   }
 
   // In a window, or wherever a story leads until somewhere in it.
@@ -89,15 +89,7 @@ class NewerServer : PlayedByChance {
 };
 
 TEST(StrangeNumbers, EndNothing) {
-  const auto end = std::chrono::steady_clock::now() + PLAYTIME;
-  while (std::chrono::steady_clock::now() < end) {
-    try {
-      NewerServer().visit();
-    } catch (const std::exception& failure) {
-      PlayedByChance::tell();
-      FAIL() << failure.what();
-    }
-  }
+  playGames(GAMES, [](unsigned seed) { NewerServer(seed).visit(); });
 }
 
 }  // namespace
