@@ -35,6 +35,7 @@ enum class GuiEvent {
   TranslateWord,
   AnimationEnd,  // of an animation box or an actor
   ModalScreen,   // a touch outside a modal frame
+  Back,          // the phone's key, at a frame with a way back of its own
 };
 
 struct GuiArgs {

@@ -2,6 +2,7 @@
 
 #include "engine/core/Format.h"
 #include "engine/gui/Gui.h"
+#include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
@@ -36,22 +37,37 @@ class Monkey : PlayedByChance {
   // A battle ends some day, a scene on the map by itself, and whoever is at the title begins anew.
   void findHome() {
     act("wait 3");
-    bool plays = false;
-    player_.engine.call("test", [&] {
-      plays = PrecedureManager::getInstance().getCurrentPrecedureId() == PRECEDURE_GAME;
-      closeOpened();
-    });
-    if (!plays || !player_.isConnected()) return;
+    player_.engine.call("test", [&] { closeOpened(); });
+    if (!plays()) return;
     act("server G2C_FIGHT_RESULT {\"atOnce\": true}");  // also of a battle that the realm knows nothing of
     act("wait 60");
     player_.engine.call("test", [&] { closeOpened(); });  // the battle's end has brought them back
     const WayHome home(player_);
     home.closeWindows();
+    for (const char* choice : {"EquipPromoteFrame/cancel_btn", "EquipPromoteFrame/keep_btn"}) {
+      if (!player_.isShown(choice)) continue;  // it waits until the player has chosen, and asks before the worse choice
+      player_.press(choice);
+      home.closeWindows();
+    }
+    if (!plays()) return;  // whoever does not wait in the queue is back at the title
     if (home.stay().find("Warfare") != std::string::npos) return;  // a tournament keeps whoever is still in it
+    if (player_.isShown("SkyTowerFrame") && follows()) return;     // his team does
     if (!home.isThere()) throw story::Failure("there is no way home from " + player_.window());
   }
 
  private:
+  bool plays() {
+    bool isOnMap = false;
+    player_.engine.call("test",
+                        [&] { isOnMap = PrecedureManager::getInstance().getCurrentPrecedureId() == PRECEDURE_GAME; });
+    return isOnMap && player_.isConnected();
+  }
+  bool follows() {
+    bool does = false;
+    player_.engine.call("test", [&] { does = TeamSystem::getInstance().follows(ConfigTeamStatus::ACTIVITY_1); });
+    return does;
+  }
+
   // The windows that it has opened by their names: nobody else comes to them like that.
   void closeOpened() {
     for (const std::string& name : opened_) {

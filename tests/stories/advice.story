@@ -8,6 +8,10 @@ wait 0.5
 press CampaignInfoFrame/fight
 question FRAME_TIPS_PET_COUNT
 sent nothing
+back
+sent nothing
+hidden ConfirmFrame
+press CampaignInfoFrame/fight
 press ConfirmFrame/ok
 wait 0.5
 hidden CampaignInfoFrame

@@ -35,6 +35,7 @@ struct ConfirmRequest {
   ConfirmFrom from;
   float subHeight = 0;                        // how much lower the box is made
   Handler<class ConfirmFrame&> onDialogShow;  // may retitle the buttons
+  bool noActs = false;                        // too much for the key back, which takes the question away unanswered
   bool outlastsBattle = false;                // a battle only puts it off, for another player waits, say
   bool (*isSettled)() = nullptr;              // asked as windows come: what it leads to is there, and it ends
 };

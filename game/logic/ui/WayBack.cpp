@@ -7,11 +7,13 @@
 
 namespace {
 
-// Of windows and bars, and of questions: a no, or the yes of one that only tells something.
-constexpr const char* BUTTONS[] = {"return",     "close_btn",   "leave",      "leave_btn",
-                                   "return_btn", "btnForClose", "wnd/cancel", "wnd/ok"};
+constexpr const char* BUTTONS[] = {"return", "close_btn", "leave", "leave_btn", "return_btn", "btnForClose"};
 
 bool pressWayBack(Frame& frame) {
+  if (frame.hears(GuiEvent::Back)) {
+    frame.raise(GuiEvent::Back);
+    return true;
+  }
   for (const char* name : BUTTONS) {
     const Ref<Control> button = frame.find(name);
     if (!button || !button->isVisible() || !button->isEnabled()) continue;

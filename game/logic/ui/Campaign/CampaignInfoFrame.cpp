@@ -227,7 +227,8 @@ struct CampaignInfoFrame final : BaseWnd {
          .onDialogShow = {[](ConfirmFrame& question) {
            question.setOkText(Localize_cns("TASK_EDIT_NODE_OPTION_CONFIRM"));
            question.setCancelText(Localize_cns("FRAME_TIPS_BTN_FIGHT"));
-         }}});
+         }},
+         .noActs = true});
   }
 
   // The map and this fight come back as soon as the player is done there.

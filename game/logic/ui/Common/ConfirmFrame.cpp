@@ -35,6 +35,7 @@ void ConfirmFrame::onLoad() {
       checkBox("gouXuan", "gouxuan_tab", {0, 0, 56, 55}).in("doNotAskToday"),
       label("toDayTips", "ht_24_lc", {64, 0, 146, 55}).in("doNotAskToday").says("TODAY_NO_TIPS").untouched(),
   });
+  mRootFrame->on(GuiEvent::Back, {&ConfirmFrame::onBack, this});
   elem("mask").setAlpha(MASK_ALPHA);
   elem<RichDisplayer>("text").setCentred(true, true);
   CreateCrossScaleImagePtr(elem("wnd"), "JGGtongYongHeiDi");
@@ -106,6 +107,13 @@ void ConfirmFrame::OnClickWords() {
 }
 
 void ConfirmFrame::OnClickCancel() { answer(false); }
+
+// A no, or the yes of one that only tells something.
+void ConfirmFrame::onBack() {
+  if (!msgData.noActs) return msgData.dialogType == CONFIRM_DIALOG_YES ? OnClickOK() : OnClickCancel();
+  hideWnd();
+  onWithdrawn();
+}
 
 void ConfirmFrame::answer(bool yes) {
   hideWnd();

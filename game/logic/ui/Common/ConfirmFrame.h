@@ -10,6 +10,7 @@ class ConfirmFrame : public BaseWnd {
  public:
   void setMsgData(ConfirmRequest request) { msgData = std::move(request); }
   Handler<bool> onAnswer;  // after the dialog has hidden
+  Handler<> onWithdrawn;   // the same, without one
 
   void setMsgText(const std::string& text);
   void setOkText(const std::string& text) { elem("ok").setTitle(text); }
@@ -35,6 +36,7 @@ class ConfirmFrame : public BaseWnd {
   void OnClickOK();
   void OnClickCancel();
   void OnClickWords();
+  void onBack();
   void answer(bool yes);
 
   ConfirmRequest msgData;

@@ -92,7 +92,9 @@ class MsgFrames : public Singleton<MsgFrames> {
   }
 
   ConfirmFrame& dialog() {
-    if (!dialog_) made(dialog_, "ConfirmFrame").onAnswer = {&MsgFrames::onAnswer, this};
+    if (dialog_) return *dialog_;
+    made(dialog_, "ConfirmFrame").onAnswer = {&MsgFrames::onAnswer, this};
+    dialog_->onWithdrawn = {&MsgFrames::onWithdrawn, this};
     return *dialog_;
   }
 
@@ -113,6 +115,11 @@ class MsgFrames : public Singleton<MsgFrames> {
   void onAnswer(bool result) {
     const auto answered = std::exchange(open_, std::nullopt);  // the answer may ask the next question
     if (answered && !answered->isOver()) Engine::current().call("answer", [&] { answered->request.answer(result); });
+    askNext();
+  }
+
+  void onWithdrawn() {
+    open_.reset();
     askNext();
   }
 

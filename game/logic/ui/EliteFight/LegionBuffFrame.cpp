@@ -30,6 +30,7 @@ struct LegionBuffFrame final : EliteWnd {
             .says("TASK_EDIT_NODE_OPTION_CONFIRM", "ht_24_cc_stroke_saddlebrown"),
     });
     mRootFrame->off(GuiEvent::ModalScreen);
+    mRootFrame->on(GuiEvent::Back, {&LegionBuffFrame::onConfirm, this});
     for (int i = 0; i < BUFFS; ++i)
       mElemList.get("buff", i).on(
           LONG_PRESS,
@@ -81,7 +82,6 @@ struct LegionBuffFrame final : EliteWnd {
   }
 
   // There is no way out but this one: nobody loses what he has chosen.
-  void closeWnd() override { onConfirm(); }
   void onConfirm() {
     if (fight().himself) fight().sendMsgSureBuff(buffChooseTable);  // else nobody has seen what is chosen already
     hideWnd();

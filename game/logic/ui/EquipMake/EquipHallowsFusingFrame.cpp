@@ -53,6 +53,7 @@ struct EquipSelectHallowFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("EQUIP_SELECT_TITLE", {.layer = Layer::Top, .size = WINDOW});
     elem("return").setVisible(false);
+    mRootFrame->on(GuiEvent::Back, {&EquipSelectHallowFrame::closeWnd, this});
     CreateElem({
         scroll("scroll", {20, 60, 612, 750}),
         button("sure_btn", "anNiu2_default", {210, 826, 220, 78}, &EquipSelectHallowFrame::slideOut)

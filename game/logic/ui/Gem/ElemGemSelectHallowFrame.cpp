@@ -11,6 +11,7 @@ struct ElemGemSelectHallowFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("EQUIP_SELECT_TITLE", Layer::Top);
     elem("return").setVisible(false);
+    mRootFrame->on(GuiEvent::Back, {&ElemGemSelectHallowFrame::closeWnd, this});
     CreateElem({
         scroll("scroll", {20, 76, 612, 760}),
         button("sure_btn", "anNiu2_default", {205, 850, 230, 80}, &ElemGemSelectHallowFrame::closeWnd)

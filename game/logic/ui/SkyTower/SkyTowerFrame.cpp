@@ -128,6 +128,7 @@ struct SkyTowerFrame final : SlideWnd {
     autoTimer.stop();
     scene().stop();
     SlideWnd::onHide();
+    if (const auto withTeam = std::exchange(arrivesWithTeam, {})) onFloor(*withTeam);
   }
 
   void refresh() override {
@@ -189,12 +190,8 @@ struct SkyTowerFrame final : SlideWnd {
     countUp.stop();
     WngMrg::getInstance().hideWindow("TeamMemberFrame");
     setAllBtnEnable(false);
-    scene().onEnterTower({[this, withTeam = team().isHaveTeam()] {
-                            if (!isVisible()) return;
-                            hideWnd();
-                            onFloor(withTeam);
-                          },
-                          this});
+    arrivesWithTeam = team().isHaveTeam();
+    scene().onEnterTower({&SkyTowerFrame::hideWnd, this});
   }
 
   void onFloor(bool withTeam) { showTowerFloor(withTeam, {&SkyTowerFrame::onOutTower, this}); }
@@ -325,6 +322,7 @@ struct SkyTowerFrame final : SlideWnd {
 
   opSkyTowerRewardChoose curChoosePrizeType = petExp;
   Awaited entered;
+  std::optional<bool> arrivesWithTeam;  // on a floor already, while the scene still plays or a battle breaks into it
   bool canClick = true;
   int shownFloor = 0, startTime = 0;
   TimerOwner countUp, autoTimer;
