@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "game/logic/equip/Workshop.h"
 #include "game/logic/strength/Strength.h"
 #include "game/logic/ui/Strength/RadarPane.h"
 #include "tests/game/TestGame.h"
@@ -80,6 +81,23 @@ TEST_F(StrengthTest, PetsGearResonates) {
   EXPECT_EQ(gear({refined}, RESONANCE), 1) << "alone, too";
   refined.equip_build.wordTable[1].value = 5;
   EXPECT_EQ(gear({refined}, RESONANCE), 0);
+}
+
+TEST_F(StrengthTest, GemsResonateByTheirPoorest) {
+  const auto gemOf = [](int level) {
+    for (const auto& [entry, gem] : equipRules().gems.gems)
+      if (gem.level == level) return entry;
+    return 0;
+  };
+  struct {
+    std::vector<int> levels;
+    double score;
+  } const CASES[] = {{{9, 9}, 0}, {{2, 9, 3, 8, 7}, 1.5}, {{9, 9, 8, 8, 7, 5}, 1}, {{9, 9, 8, 8, 7, 2}, 0.5}};
+  for (const auto& [levels, score] : CASES) {
+    ItemRecord sword = onFox(SWORD, 1);
+    for (const int level : levels) sword.gems.push_back(gemOf(level));
+    EXPECT_EQ(gear({sword}, RESONANCE), score) << levels.size() << " gems, the last of level " << levels.back();
+  }
 }
 
 TEST_F(StrengthTest, TheTotalAddsWhatIsWritten) {

@@ -45,4 +45,4 @@ wait 60
 tap 320 20
 wait 3
 text FightPrizeFrame/exp_window_herolevel "2"
-text FightPrizeFrame/newLevel1 "Lv.2"
+text FightPrizeFrame/newLevel1 "Lv2"

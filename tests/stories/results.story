@@ -33,7 +33,7 @@ server G2C_FIGHT_BEGIN {"record": {"type": 2, "events": [{"what": 15, "value": 2
 server G2C_FIGHT_RESULT {"atOnce": true, "param": {"fightType": 2, "pk": {"piece": 40002, "pieceCount": -3, "ticket": -1, "status": 96}}}
 hidden FightPkPrizeFrame/playerInfo
 text FightPkPrizeFrame/hero_count1 "-3"
-text FightPkPrizeFrame/target_count1 "+3"
+text FightPkPrizeFrame/target_count1 "3"
 text FightPkPrizeFrame/hero_count2 "-1"
 text FightPkPrizeFrame/hero_status HUNDUNSHIJIE44
 hidden FightPkPrizeFrame/target_status

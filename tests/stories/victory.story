@@ -18,7 +18,7 @@ text FightPrizeFrame/exp_window_herolevel "39"
 text FightPrizeFrame/exp_window_heroexp_num "650"
 # who has learned nothing, or is no pet of the hero, takes no place
 text FightPrizeFrame/gained1 "XP+440"
-text FightPrizeFrame/newLevel1 "Lv.18"
+text FightPrizeFrame/newLevel1 "Lv18"
 text FightPrizeFrame/gained2 "XP+40"
 hidden FightPrizeFrame/newLevel2
 hidden FightPrizeFrame/cell3

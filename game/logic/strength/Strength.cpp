@@ -98,15 +98,26 @@ bool isWellRefined(const ItemRecord& piece) {
          });
 }
 
+// Of six gems the poorest decides, of fewer the third.
+double gemScore(const std::vector<int32_t>& set) {
+  constexpr size_t FEW = 3, MANY = 6;
+  std::vector<int> levels;
+  for (const int32_t entry : set)
+    if (const GemConfig* gem = equipRules().gems.gem(entry)) levels.push_back(gem->level);
+  if (levels.size() < FEW) return 0;
+  std::ranges::sort(levels, std::greater());
+  const bool full = levels.size() >= MANY;
+  const int common = levels[(full ? MANY : FEW) - 1], ofSix = full ? tiersUpTo(resonateStoneEx, common) : 0;
+  return ofSix ? ofSix : 0.5 * tiersUpTo(resonateStone, common);
+}
+
 // Masks do not resonate.
 double resonanceScore(const Worn& worn) {
   Worn main;
   std::ranges::copy_if(worn, std::back_inserter(main),
                        [](const ItemRecord* piece) { return typeOf(*piece) != ITEM_TYPE_MASK; });
   double score = double(std::ranges::count_if(main, [](const ItemRecord* piece) { return isWellRefined(*piece); }));
-  for (const ItemRecord* piece : main)
-    for (const GemResonance* step : equipRules().gems.reached(piece->gems))
-      score += step->kind == resonateStoneEx ? 1 : 0.5;
+  for (const ItemRecord* piece : main) score += gemScore(piece->gems);
   if (main.size() < PET_SLOTS.size() - 1) return score;
   const int grade = lowest(main, gradeOf);
   if (countTiers(resonateEquipStar, [grade](int tier) { return tier == grade; })) score += grade;

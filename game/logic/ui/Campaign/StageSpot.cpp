@@ -80,11 +80,12 @@ void StageSpot::show(StageState state) {
   showFunction(coming);
 }
 
-// What passing it opens, at its upper right corner.
+// What passing it opens, at its upper right corner, unless the bubble speaks of it.
 void StageSpot::showFunction(bool coming) {
   constexpr float SIDE = 44;
   const FunctionConfig* function = GuideSystem::getInstance().functionBehind(stage_.Id);
-  if (!function || !CampaignSystem::getInstance().isChapterPass(2).open) return;
+  const FuncInfoConfig* told = function ? funcInfo(function->Id) : nullptr;
+  if (!told || !told->title.empty() || !CampaignSystem::getInstance().isChapterPass(2).open) return;
   Control* icon = child(name() + "_funcBtn");
   if (!icon) {
     icon = &add<Button>(name() + "_funcBtn");

@@ -224,7 +224,7 @@ void CharacterUpperFrame::resetTimer() {
 
 void CharacterUpperFrame::TimeRun() {
   const int64_t left = EndTime - GetServerTime();
-  if (left >= 0 && !GameMap::getInstance().isTown()) return elem("Time").setTitle(minutesText(left));
+  if (left >= 0 && !GameMap::getInstance().isTown()) return elem("Time").setTitle(clockText(left));
   resetTimer();
   elem("Time").setVisible(false);
   putIcons(20);

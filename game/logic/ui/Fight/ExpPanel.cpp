@@ -4,7 +4,6 @@
 
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/RoleSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/Campaign.h"
@@ -73,7 +72,7 @@ void ExpPanel::take(const FightResult& result) {
   heroMaxExp_ = heroExpOf(heroLevel_);
   heroLevelAfter_ = levelAfter(heroLevel_, int64_t(heroExp_) + gains_.plrExp);
   elems_.get<UIPetIconBox>("exp_window_petIcon0").setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER);
-  elems_.get("level").setTitle(levelText(heroLevel_));
+  elems_.get("level").setTitle("Lv " + std::to_string(heroLevel_));
   for (const char* badge : {"exp_window_heroup", "exp_window_herolevel"}) elems_.get(badge).setVisible(false);
 
   pets_.clear();
@@ -130,6 +129,6 @@ void ExpPanel::showPetLevelUps() {
     elems_.get("gained", i).setVisible(false);
     elems_.get("up", i).setVisible(true);
     elems_.get("newLevel", i).setVisible(true);
-    elems_.get("newLevel", i).setTitle(levelText(pets_[i].level));
+    elems_.get("newLevel", i).setTitle("Lv" + std::to_string(pets_[i].level));
   }
 }

@@ -135,7 +135,7 @@ struct FightAttackFrame final : BaseWnd {
     Control& name = elem("attack_label");
     name.setImage(info.attackName);
     name.setPos(float(info.attX), float(info.attY));
-    if (known) fitTitle(name, SkillSystem::getInstance().getSkillName(skill.skillId));
+    if (!info.attackName.empty()) fitTitle(name, SkillSystem::getInstance().getSkillName(skill.skillId));
     showEffect("actorview1", info.effect1, {float(info.effect1X), float(info.effect1Y)});
     showEffect("actorview2", info.effect2, {float(info.effect2X), float(info.effect2Y)});
   }

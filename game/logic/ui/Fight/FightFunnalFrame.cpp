@@ -1,5 +1,7 @@
 #include "game/logic/ui/Fight/FightFunnalFrame.h"
 
+#include <algorithm>
+
 #include "game/logic/fight/WingSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
@@ -51,7 +53,7 @@ struct FightFunnalFrame final : SkillBarWnd {
 
   static void hideTargets() { WngMrg::getInstance().hideWindow("FightFunnalTargetFrame"); }
 
-  static int energy() { return FightSystem::getInstance().getFunnalPoint(); }
+  static int energy() { return std::clamp(FightSystem::getInstance().getFunnalPoint(), 0, WingSystem::getEnergy()); }
 
   void refresh() override {
     elem("sum_mp").setTitle(std::to_string(energy()));

@@ -55,7 +55,7 @@ struct DuelResultWnd : ResultWnd {
     elem(row + "_mark").setImage(isWinner ? "sheng" : "bai");
     elem<UIPetIconBox>(row + "_head").setPersonIcon(player.roleId, player.head);
     elem(row + "_name").setTitle(player.name);
-    elem(row + "_level").setTitle(levelText(player.level));
+    elem(row + "_level").setTitle("Lv " + std::to_string(player.level));
     elem(row + "_power").setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", player.power));
     const bool countsPoints = param.fightType == FIGHT_TYPE_LEAGUE;
     AddRdContent(elem<RichDisplayer>(row + "_points"),

@@ -3,7 +3,6 @@
 #include "game/logic/activity/LightTemple.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Fight/PkSpoils.h"
 #include "game/logic/ui/Fight/ResultWnd.h"
@@ -94,7 +93,7 @@ struct FightPkPrizeFrame final : ResultWnd {
 
   void showName(const std::string& side, const std::string& name, int level) {
     elem(side + "_name").setTitle(name);
-    elem(side + "_level").setTitle(levelText(level));
+    elem(side + "_level").setTitle("Lv" + std::to_string(level));
   }
 
   void showRows(const std::string& side, const std::vector<PkSpoils::Row>& rows) {

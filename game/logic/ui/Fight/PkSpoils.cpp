@@ -26,8 +26,8 @@ void putFirst(std::vector<PkSpoils::Row>& rows, std::vector<PkSpoils::Row> other
 
 void PkSpoils::move(const char* image, int count, std::string_view gain) {
   if (!count) return;
-  hero.push_back({image, format("%+d", count), colourNamed(count > 0 ? gain : "red")});
-  target.push_back({image, format("%+d", -count), colourNamed(count > 0 ? "red" : gain)});
+  hero.push_back({image, std::to_string(count), colourNamed(count > 0 ? gain : "red")});
+  target.push_back({image, std::to_string(-count), colourNamed(count > 0 ? "red" : gain)});
 }
 
 // A result that names no statues means all that the loser held.

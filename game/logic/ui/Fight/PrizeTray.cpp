@@ -59,6 +59,7 @@ void PrizeTray::take(const FightResult& result) {
 
 // In the middle below the special slot, however many there are.
 void PrizeTray::placeStars(int stars) {
+  stars = std::min(stars, STARS);
   for (int i = 1; i <= STARS; ++i) {
     Control& star = elems_.get("specItem_xing", i - 1);
     star.setVisible(i <= stars);
