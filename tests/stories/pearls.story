@@ -55,6 +55,11 @@ press FairyPearlRebuildFrame/return
 
 # washed until it shines; another try, and back
 press FairyPearlFrame/one_key_btn
+press FairyPearlOneKeyRebuildFrame/sure_btn
+press ConfirmFrame/cancel
+hidden FairyPearlOneKeyRebuildFrame
+press FairyPearlRebuildFrame/return
+press FairyPearlFrame/one_key_btn
 press FairyPearlOneKeyRebuildFrame/gold
 press FairyPearlOneKeyRebuildFrame/sure_btn
 press ConfirmFrame/ok

@@ -127,11 +127,12 @@ std::string possibleWords(const EquipPiece& piece) {
   return text;
 }
 
-std::string promotionText(const PromoteWord& word) {
+std::string promotionText(const PromoteWord& word, bool withGrade) {
   constexpr const char* COLOURS[] = {"navajowhite", "navajowhite", "lime", "cyan", "magenta", "orange", "red"};
-  const auto grade = size_t(equipRules().promoteGrade(word));
-  return XmlConverter::coloured(grade < std::size(COLOURS) ? COLOURS[grade] : COLOURS[0],
-                                bonusText(word.attribute, equipRules().promoteValue(word)));
+  const int grade = equipRules().promoteGrade(word);
+  const std::string name = withGrade ? " (" + Localize_cns("GRADE_" + std::to_string(std::max(1, grade))) + ")" : "";
+  return XmlConverter::coloured(entryOr(COLOURS, grade, COLOURS[0]),
+                                bonusText(word.attribute, equipRules().promoteValue(word)) + name);
 }
 
 std::string legendText(const Item& piece) {

@@ -130,7 +130,7 @@ struct DailyAimFrame final : UnfoldWnd {
     std::vector<ShownAim> all;
     for (const StartOperationConfig& aim : DailyAims::config())
       if (const AimRecord* record = valueAt(aims().saveGetList, aim.eventId);
-          record && aim.time && (checkLimitShow(aim) || record->reached >= aim.target))
+          record && aim.time && aim.targetId == 1 && (checkLimitShow(aim) || record->reached >= aim.target))
         all.push_back(shown(aim, *record));
     return all;
   }

@@ -1,5 +1,7 @@
 #include "game/logic/ui/Aims/PrizePreviewFrame.h"
 
+#include <algorithm>
+
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FitBox.h"
@@ -9,7 +11,7 @@
 
 namespace {
 
-constexpr size_t IN_LINE = 3;
+constexpr size_t IN_LINE = 3, MOST_LINES = 2;
 constexpr float LINE = 118;
 
 struct PrizePreviewFrame final : SlideWnd {
@@ -41,7 +43,7 @@ struct PrizePreviewFrame final : SlideWnd {
     elem("title").setTitle(saveTitleStr);
     AddRdContent(elem<RichDisplayer>("content"), saveContentStr, {.defalut_font = "ht_22_cc"});
     elem<IconRow<PrizeCell>>("prizes").show(savePrizeList);
-    const size_t lines = (savePrizeList.size() + IN_LINE - 1) / IN_LINE;
+    const size_t lines = std::min((savePrizeList.size() + IN_LINE - 1) / IN_LINE, MOST_LINES);
     fitBoxAround(*mRootFrame, elem("panel"), 20 + LINE * float(lines));
   }
 

@@ -71,9 +71,7 @@ struct EquipPromoteFrame final : WorkshopWnd {
   }
 
   void showWord(const char* line, const PromoteWord& word) {
-    const std::string grade = Localize_cns("GRADE_" + std::to_string(std::max(1, gradeOf(word))));
-    AddRdContent(elem<RichDisplayer>(line),
-                 word.isThere() ? promotionText(word) + " (" + grade + ")" : Localize_cns("NONE"));
+    AddRdContent(elem<RichDisplayer>(line), word.isThere() ? promotionText(word, true) : Localize_cns("NONE"));
   }
 
   void onClickSendMsgPromote() {

@@ -82,7 +82,7 @@ struct FairyPearlFrame final : BaseWnd {
     const int level = levelOf(pearlIndex);
     const bool most = level >= opFairyConfig::pearlMaxLevel;
     elem("card_title").setTitle(Localize_cns(level ? NAMES[pearlIndex - 1] : "PEARL_TEXT7"));
-    AddRdContent(elem<RichDisplayer>("words"), level ? wordsOf(level) : pearlChoices(pearlIndex, 1),
+    AddRdContent(elem<RichDisplayer>("words"), level ? wordsOf(level) : pearlChoices(pearlIndex, 0),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     for (const char* name : {"rebuild_btn", "one_key_btn"}) elem(name).setVisible(level);
     for (const char* name : {"progress", "trough", "bar"}) elem(name).setVisible(level && !most);

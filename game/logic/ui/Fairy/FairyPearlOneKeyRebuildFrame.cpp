@@ -45,10 +45,10 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
   void onStart() {
     if (!elem<CostTile>("cost").isEnough()) return tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
     const Target target = elem<Tab>("targets").selected() == 0 ? PURPLE : GOLD;
-    ask(Localize_cns("PEARL_TEXT44"), LINGZHUCHONGSUONEKEY, [this, target] {
-      Send<C2G_FAIRY_PEARL_RECAST_ONE_KEY>({pearl, target});
-      popShowWnd();
-    });
+    // The question is the window's below, where the result will show.
+    const auto wash = [pearl = pearl, target] { Send<C2G_FAIRY_PEARL_RECAST_ONE_KEY>({pearl, target}); };
+    ::ask(Localize_cns("PEARL_TEXT44"), LINGZHUCHONGSUONEKEY, {wash, getRelateParent()});
+    popShowWnd();
   }
 
   int pearl = 0;

@@ -10,7 +10,9 @@
 
 namespace {
 
-const RechargeOffer* contest() { return RechargeOffers::getInstance().find("rechargeRankInAllServer"); }
+const RechargeOffer* contest() {
+  return RechargeOffers::getInstance().getRechargeActivityInfo("rechargeRankInServers");
+}
 bool runs() { return contest() && GetServerTime() < contest()->etime; }
 
 // Who buys the most diamonds, of all the servers that take part.
@@ -18,7 +20,7 @@ struct RechargeRankFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("JINGSHI_BIAOTI", {.look = "Wnd/template14", .size = {650, 920}, .back = "BUTTON_CLOSE"});
     CreateElem({
-        label("tips", "ht_22_cc", {25, 70, 600, 30}).says("RECHARGE_RANK_NONE").colour("lime"),
+        label("tips", "ht_22_cc", {25, 70, 600, 30}).says("CHONGZHIHINI").colour("lime"),
         label("servers", "ht_20_cc", {25, 100, 600, 28}).colour("navajowhite"),
         scroll("scroll", {25, 192, 616, 618}),
         label("heading", "ht_24_cc_stroke", {25, 128, 600, 34}).says("KUA_FU_PAI_HANG").colour("gold"),
