@@ -66,7 +66,7 @@ struct LegionWarfareWindow final : ActivityPane {
 
   static std::function<std::string(int64_t)> stageTime(bool runs, const char* nameKey) {
     return [key = runs ? "LEGION_WARFARE_CONTENT52" : "LEGION_WARFARE_CONTENT53", nameKey](int64_t left) {
-      return Localize_cns(key, Localize_cns(nameKey), clockOf(left));
+      return left ? Localize_cns(key, Localize_cns(nameKey), clockOf(left)) : "";
     };
   }
 
@@ -84,12 +84,7 @@ struct LegionWarfareWindow final : ActivityPane {
           .show(stageTime(runs, comes ? entryOr(NAMES, round - WAR_FINAL, NAMES[3]) : ""),
                 comes ? std::optional(now.next) : std::nullopt);
     }
-    const bool applies = war().ready && now.status == WAR_APPLY;
-    elem("apply_tips").setVisible(applies && !war().ready->joins);
-    elem("apply").setEnabled(applies && !war().ready->joins);
-    if (applies) {  // the next war begins with the first stage
-      elem<TimeLeft>("out_mode_tips").show(stageTime(false, NAMES[3]), now.next);
-    }
+    elem("apply_tips").setVisible(war().ready && now.status == WAR_APPLY);
     elem("global_mode").setVisible(RoleSystem::chenkFunctionIsOpen("serverFactWar"));
     if (war().ready && war().ready->flag && !std::exchange(flagShown, true)) showChampionFlag(false);
   }

@@ -64,7 +64,7 @@ struct WarfareWindow final : ActivityPane {
       return line.setTitle(Localize_cns(solo ? "WARFARE_ZHENGZAIJUXING" : "WARFARE_ZHANGZAIJUXINGZUDUI",
                                         roundName(detail->state.round)));
     }
-    const bool comes = stage == BAOMING || stage == BAOMINGJIESHU;
+    const bool comes = stage == BAOMINGJIESHU;
     elem(solo ? "solo_rd_bg" : "team_rd_bg").setVisible(comes);
     line.show(solo ? "WARFARE_JIJIANGKAISHIWUDOUDAHUI" : "WARFARE_JIJIANGKAISHIZUDUIWUDOU",
               comes ? std::optional(detail->start) : std::nullopt);
