@@ -8,7 +8,9 @@ wait 0.8
 press ActivityFrame/apply
 tip "Your legion will be in the next fight!"
 wait 0.5
-grey ActivityFrame/apply
+press ActivityFrame/apply
+tip "Your legion has applied already."
+wait 0.5
 press ActivityFrame/out_mode
 wait 0.8
 shown "OutModel_LegionRankFrame/Gate of Thorns"

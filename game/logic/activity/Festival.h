@@ -20,11 +20,15 @@ struct Festival : Activity<Festival> {
   const G2C_FESTIVAL_SINGLEDAY_RANK& getRankList() const { return loveRank; }
   const G2C_FESTIVAL_HALLOWEEN* getHalloweenInfo() const { return until(halloween.endTime, halloween); }
 
-  const G2C_FESTIVAL_MIDAUTUMN* getMidAutumnInfo() const { return until(midAutumn.endTime, midAutumn); }
+  const G2C_FESTIVAL_MIDAUTUMN* getMidAutumnInfo() const {
+    return whileTold(midAutumn.endTime, !midAutumn.info.empty(), midAutumn);
+  }
   const G2C_FESTIVAL_NATIONALDAY* getNationalDayInfo() const { return until(nationalDay.endTime, nationalDay); }
   const G2C_FESTIVAL_NEWYEAR* getNewYearInfo() const { return until(newYear.etime, newYear); }
   const G2C_FESTIVAL_SPRING* getSpringFestivalInfo() const { return until(springFestival.etime, springFestival); }
-  const G2C_FESTIVAL_MONEY_TREE* getMoneyTreeInfo() const { return until(moneyTree.end, moneyTree); }
+  const G2C_FESTIVAL_MONEY_TREE* getMoneyTreeInfo() const {
+    return whileTold(moneyTree.end, moneyTree.totalGold > 0, moneyTree);
+  }
 
   G2C_FESTIVAL_CHRISTMAS christmas;
   G2C_FESTIVAL_MIDAUTUMN midAutumn;
@@ -41,6 +45,11 @@ struct Festival : Activity<Festival> {
   G2C_FESTIVAL_HALLOWEEN_PET foundPets;
 
  private:
+  // Not every server says when these end: then they last while there is something to show.
+  template <class Record>
+  static const Record* whileTold(int64_t end, bool hasAny, const Record& record) {
+    return end ? until(end, record) : hasAny ? &record : nullptr;
+  }
   template <class Record>
   static const Record* until(int64_t end, const Record& record) {
     return GetServerTime() < end ? &record : nullptr;

@@ -55,6 +55,11 @@ bool TradeSystem::isSell(int entry) const {
   return config && config->buyPrice != 0;
 }
 
+bool TradeSystem::isWanted(int entry) const {
+  const TradeConfig* config = valueAt(config_, entry);
+  return config && config->buyCount != 0;
+}
+
 bool TradeSystem::isLimitKnown() const { return receivedAt_ && isSameServerDay(*receivedAt_, GetServerTime()); }
 
 std::optional<int> TradeSystem::leftToBuy(int entry) const {

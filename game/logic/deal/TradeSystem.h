@@ -19,8 +19,9 @@ class TradeSystem : public OfAccount<TradeSystem> {
   const std::vector<TradeRow>& rowsOf(DealGoods goods) const;  // none while the list is another one
   bool hasList(DealGoods goods) const { return list_ && list_->first_type == goods; }
 
-  bool isSell(int entry) const;  // whether it takes such items at all
-  bool isLimitKnown() const;     // until the day ends
+  bool isSell(int entry) const;    // whether it takes such items at all
+  bool isWanted(int entry) const;  // some of them each day
+  bool isLimitKnown() const;       // until the day ends
   // What is left of today's limit; nothing when the item has none.
   std::optional<int> leftToBuy(int entry) const;
   std::optional<int> leftToSell(int entry) const;

@@ -85,7 +85,7 @@ struct ChampionTipsFrame final : BaseWnd {
       hideWnd();
       return GetActivity<Champion>().buyFight();
     }
-    if (GetHeroProperty(HERO_DIAMONDS) >= ARENA_CLEAR_COST) return Send<C2G_FIGHT_CHAMPION_CLEAR>();
+    if (GetHeroProperty(HERO_DIAMONDS) > ARENA_CLEAR_COST) return Send<C2G_FIGHT_CHAMPION_CLEAR>();
     askToRecharge(Localize_cns("DEALHINI4") + " " + Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"));
     hideWnd();
   }

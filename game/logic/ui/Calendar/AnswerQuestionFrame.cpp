@@ -73,6 +73,7 @@ struct AnswerQuestionFrame final : HudWnd {
     addFrame(BANNER, "answerResultFrame", {RESULT, 500, 400, 90},
              {panel("result_bg", "tips", {0, 0, 400, 90}), label("answerResult", "ht_28_cc_stroke", {0, 0, 400, 90})});
     for (const char* question : {"questionRd", "npcQuestionRd"}) elem<RichDisplayer>(question).setCentred(true, true);
+    elem<RichDisplayer>("questionRd").setRowDistance(6);
     paperIn = roll(PAPER, -400, 60, PAPER_MS, &AnswerQuestionFrame::showReelCallBack);
     rodIn = roll(ROD, -108, 0, ROD_MS);
     paperBack = roll(PAPER, 60, -330, PAPER_MS, &AnswerQuestionFrame::hideReelCallBack);
@@ -141,11 +142,16 @@ struct AnswerQuestionFrame final : HudWnd {
   }
 
   void startReel() {
+    stopReel();
     showOptions(false);
     elem("npcQuestionBg").setVisible(false);
     for (const Part part : {PAPER, ROD}) show(part, true);
     paperIn->run();
     rodIn->run();
+  }
+  void stopReel() {  // the next question may come while one unrolls
+    for (MoveAction* step : {paperIn, rodIn, paperBack, paperOut, rodOut}) step->stop();
+    reading.stop();
   }
   void showReelCallBack() { reading.start(READ_MS, {&AnswerQuestionFrame::runHideReelAction, this}); }
   void runHideReelAction() {

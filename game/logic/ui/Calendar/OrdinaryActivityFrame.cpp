@@ -95,10 +95,10 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     std::vector<Listed> list;
     int soonest = Schedule::NEVER;
     for (const CalendarRow& row : tableRows<CalendarRow>("Activity/calendar.csv")) {
-      if (row.weekly != weekly || !isOpen(row)) continue;
+      if (row.weekly != weekly) continue;
       const Schedule schedule = checkOrdinaryActTime(row, now, contains(state, row.index));
       soonest = std::max(soonest, schedule.left);
-      list.push_back({row, schedule});
+      if (isOpen(row)) list.push_back({row, schedule});
     }
     for (Listed& each : list)
       each.isNext =

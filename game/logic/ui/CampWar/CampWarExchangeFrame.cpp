@@ -11,12 +11,18 @@ struct CampWarExchangeFrame final : PointsShopWnd {
       : PointsShopWnd("WARFARE_DUIHUANJIANGLI",
                       {.sellId = ZHENYING_SELLID,
                        .pointIcon = "icon_zy_jifen_2",
-                       .points = [] { return GetActivity<CampWar>().getCampWarPoint().value_or(0); }},
+                       .points = [] { return points().value_or(0); },
+                       .plainFrames = true},
                       [] { Send<C2G_ZHENXING_UPDATE_POINT>(); }) {}
   void onLoad() override {
     PointsShopWnd::onLoad();
     refreshOn(CAMP_WAR_POINT, HERO_INFO_UPDATE);
   }
+  void refresh() override {
+    PointsShopWnd::refresh();
+    if (!points()) elem(balance).setTitle("");  // until the server tells
+  }
+  static const std::optional<int>& points() { return GetActivity<CampWar>().getCampWarPoint(); }
 };
 
 REGISTER_WND(CampWarExchangeFrame);

@@ -31,6 +31,7 @@ struct CampWarHistoryFrame final : BaseWnd {
       if (!name.empty())
         names += (names.empty() ? " " : Localize_cns("DOUHAO")) + XmlConverter::coloured(witch ? "red" : "cyan", name) +
                  "#nor";
+    row.get<RichDisplayer>("text").setRowDistance(5);
     AddRdContent(
         row.get<RichDisplayer>("text"),
         Localize_cns(witch ? "CAMPWAR_ZHENYINGLISHIXIANGMV" : "CAMPWAR_ZHENYINGLISHIXIANGNW", dateOf(war.time), names),

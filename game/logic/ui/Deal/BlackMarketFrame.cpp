@@ -85,11 +85,12 @@ struct BlackMarketFrame final : MarketWnd {
 
   void onOpenBuy(const BlackMarketRow& offer) {
     const int64_t price = offer.itemPrize.amount;
-    const bool coins = offer.itemPrize.item() == COINS;
+    const int currency = offer.itemPrize.item();
+    const bool coins = currency == COINS;
     if (offer.curCount <= 0) return tip("BLACK_MARKET_CONTENT4");
     if (offer.limitButCount <= 0) return tip("BLACK_MARKET_CONTENT5");
     if (price <= 0) return;
-    if (GetHeroProperty(coins ? HERO_COINS : HERO_DIAMONDS) < price)
+    if ((coins || currency == DIAMONDS) && GetHeroProperty(coins ? HERO_COINS : HERO_DIAMONDS) < price)
       return MsgSystem::AddTagTips(Localize_cns(coins ? "DO_NOT_HAVE_ENOUGH_MONEY" : "DO_NOT_HAVE_ENOUGH_GOLD") +
                                    Localize_cns("DOUHAO") + Localize_cns("BLACK_MARKET_CONTENT6"));
     ask(Localize_cns(coins ? "CASH_BUY_CONFIRM" : "GOLD_BUY_CONFIRM", price,

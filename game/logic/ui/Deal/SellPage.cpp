@@ -51,23 +51,33 @@ std::vector<Item*> SellPage::owned() const {
 // First what the hero has, the best before the rest but for goods; then what else the market would take. Nobody looks
 // for equipment and threads here that he does not have.
 std::vector<MarketGood> SellPage::gather(const std::vector<TradeRow>& rows) {
-  std::vector<MarketGood> listed;
+  const auto isTaken = [this](const TradeRow& row) {
+    const bool isRationed = kind == DEAL_MATERIAL || kind == DEAL_SOULS;
+    return row.sell_price.amount > 0 && (!isRationed || TradeSystem::getInstance().isWanted(row.entryId));
+  };
+  std::vector<MarketGood> listed, others;
   std::set<int> there;
   for (Item* item : owned()) {
     const TradeRow* row = findBy(rows, &TradeRow::entryId, item->data.entry);
-    if (!row || row->sell_price.amount <= 0) continue;
+    if (!row || !isTaken(*row)) continue;
     listed.push_back({item, *row});
     there.insert(row->entryId);
   }
   std::ranges::sort(listed, {}, [this](const MarketGood& good) {
     const Item& item = *good.item;
-    return std::tuple(kind == DEAL_GOODS ? 0 : -item.quality(), item.ref->isEquip() ? item.ref->uselevel : 0,
-                      item.data.entry, item.data.isBound(), item.data.id);
+    const bool isGear = item.ref->isEquip();
+    const auto [subtype, quality] = finenessOf(item);
+    return std::tuple(kind == DEAL_GOODS || isGear ? 0 : -subtype, kind == DEAL_GOODS ? 0 : -quality,
+                      isGear ? item.ref->uselevel : 0, item.data.entry, item.data.isBound(), item.data.id);
   });
   if (kind == DEAL_EQUIP || kind == DEAL_COLOURS) return listed;
   for (const TradeRow& row : rows)
-    if (row.sell_price.amount > 0 && !there.contains(row.entryId))
-      if (Item* item = preview(row.entryId)) listed.push_back({item, row});
+    if (isTaken(row) && !there.contains(row.entryId))
+      if (Item* item = preview(row.entryId)) others.push_back({item, row});
+  if (kind == DEAL_GOODS) std::ranges::stable_sort(others, {}, [](const MarketGood& good) { return good.row.entryId; });
+  if (kind == DEAL_MATERIAL)
+    std::ranges::stable_sort(others, {}, [](const MarketGood& good) { return finenessOf(*good.item); });
+  std::ranges::move(others, std::back_inserter(listed));
   return listed;
 }
 
@@ -119,6 +129,7 @@ void SellPage::sell(const MarketGood& good) {
   if (!roomFor(row)) return tip("ITEM_SELL_ENOUGH_YOURSELF");
   showDealItemFrame(*good.item, {.type = DEAL_SELL, .pirce = row}, {[id = good.item->data.id, kind = kind](int count) {
     Send<C2G_ITEM_TRADE_BUY>({.sellList = {{id, count}}, .itemType = kind});
+    if (kind == DEAL_COLOURS) TradeSystem::getInstance().ask(kind);  // nobody else tells what is left to take
   }});
 }
 

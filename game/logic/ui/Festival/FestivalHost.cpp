@@ -44,6 +44,11 @@ std::string festivalTime(int64_t begin, int64_t end) {
   return Localize_cns("CHRISTMASDAY_TIME", partsOf(begin, "Ymd"), partsOf(end, "YmdH"));
 }
 
+std::string nationalDayTime(int64_t begin, int64_t end) {
+  return Localize_cns("NATIONAL_DAY_TIME", Localize_cns("NATIONAL_DAY_ACTIVITY_START", partsOf(begin, "Ymd")),
+                      Localize_cns("NATIONAL_DAY_ACTIVITY_END", partsOf(end, "mdHM")));
+}
+
 std::string activityTime(int64_t begin, int64_t end) {
   return Localize_cns("ACTIVITY_TIME") + formatList("%d-%d-%d", dateOf(begin).items()) + "~" +
          formatList("%s-%s-%s %s:%s:%s", partsOf(end, "YmdHMS").items());

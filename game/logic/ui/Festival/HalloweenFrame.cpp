@@ -175,12 +175,7 @@ struct HalloweenFrame final : SlideWnd {
     elem("all_prize").setImage(told()->canget == 1 ? "festival_chestReady" : "festival_chest");
   }
 
-  void refreshActTime() {
-    const int64_t begin = told()->beginTime, end = told()->endTime;
-    elem("time").setTitle(Localize_cns("NATIONAL_DAY_TIME",
-                                       Localize_cns("NATIONAL_DAY_ACTIVITY_START", partsOf(begin, "Ymd")),
-                                       Localize_cns("NATIONAL_DAY_ACTIVITY_END", partsOf(end, "mdHM"))));
-  }
+  void refreshActTime() { elem("time").setTitle(nationalDayTime(told()->beginTime, told()->endTime)); }
 
   // --- what the player does
 

@@ -23,6 +23,7 @@ struct HalloweenRuleFrame final : SlideWnd {
         richText("records", {22, 52, 560, 344}).in("box"),
     });
     AddRdContent(elem<RichDisplayer>("detail"), Localize_cns("HALLOWEEN_PRIZE_INFO_DETAIL"), FONT);
+    elem<RichDisplayer>("rules").setRowDistance(2);
     AddRdContent(elem<RichDisplayer>("rules"), ruleText("HalloweenPrize"), FONT);
     refreshOn(FESTIVAL_UPDATE);
   }
@@ -37,14 +38,12 @@ struct HalloweenRuleFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("records"), lines, FONT);
   }
   static std::string lineOf(const G2C_FESTIVAL_HALLOWEEN_PET::Record& record) {
-    const auto servers = LoginSystem::getInstance().servers();
-    const bool isKnown = record.serverId > 0 && size_t(record.serverId) <= servers.size();
+    const auto server = LoginSystem::getInstance().getServerConfigInfoById(record.serverId);
     const auto nameOf = [](int entry) {
       const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(entry);
       return item ? item->name : "";
     };
-    return Localize_cns("HALLOWEEN_GOT_PET_RECORD",
-                        isKnown ? servers[size_t(record.serverId - 1)].name : std::to_string(record.serverId),
+    return Localize_cns("HALLOWEEN_GOT_PET_RECORD", server ? server->name : std::to_string(record.serverId),
                         XmlConverter::escape(record.roleName), nameOf(record.useItem), nameOf(record.gotItem));
   }
 

@@ -35,6 +35,7 @@ struct NationalDayFrame final : SlideWnd {
         button("rule", "TKZTshuoMing", {24, 896, 50, 50}, &NationalDayFrame::onClickRule),
     });
     elem<FestivalHost>("host").say("bust_3098", "DO_NOT_MISS_ME");
+    elem<RichDisplayer>("rules").setRowDistance(4);
     AddRdContent(elem<RichDisplayer>("rules"),
                  Localize_cns("NATIONAL_DAY_RULE_1", sumText(opNationalDay::forTime)) + "#br" +
                      Localize_cns("NATIONAL_DAY_RULE_2", sumText(opNationalDay::forKills)),
@@ -58,7 +59,7 @@ struct NationalDayFrame final : SlideWnd {
     tellTime();
     const std::string shut = GuideSystem::getInstance().whyClosed(GuideFuncDefine::FIELD_FUNC_HUNDUN);
     elem("line2").setTitle(shut.empty() ? Localize_cns("HUN_DUN_JI_SHA", festival()->killCount) : shut);
-    elem("time").setTitle(festivalTime(festival()->startTime, festival()->endTime));
+    elem("time").setTitle(nationalDayTime(festival()->startTime, festival()->endTime));
   }
   void tick(double) {
     ++onLineTime;

@@ -27,6 +27,10 @@ struct SprFesWishGiftFrame final : SlideWnd {
     constexpr const char* TITLES[] = {"WISH_GIFT_TEXT2", "WISH_GIFT_TEXT3", "WISH_GIFT_TEXT4", "WISH_GIFT_TEXT5"};
     for (int i = 0; i < WISHES; ++i) elem("btn", i).setTitle(Localize_cns(TITLES[i]));
     fill = CreateNormalImagePtr(elem("bar"), "daZaoJinDuTiao");
+    mRootFrame->off(GuiEvent::ModalScreen);  // a touch beside it takes no wish back
+  }
+  void closeWnd() override {
+    if (!clock.isLive()) slideBack();
   }
   void onShow() override {
     rest();

@@ -29,7 +29,7 @@ struct SpringFestivalFrame final : SlideWnd {
         control<FestivalHost>("host", {20, 70, 600, 180}),
         panel("gift", "tips", {20, 256, 600, 236}),
         richText("gift_text", {24, 12, 552, 60}).in("gift"),
-        label("online", "ht_20_cc_stroke", {24, 76, 552, 34}).in("gift").colour("gold"),
+        label("online", "ht_20_rc_stroke", {24, 76, 552, 34}).in("gift").colour("gold"),
         panel("bar", "cjxt_loadingBG01", {60, 114, 480, 22}).in("gift"),
         button("get", "anNiu15_default", {180, 146, 240, 76}, &SpringFestivalFrame::onClickGet).in("gift"),
         panel("more", "tips", {20, 500, 600, 110}),

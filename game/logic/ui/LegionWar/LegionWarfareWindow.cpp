@@ -47,10 +47,14 @@ struct LegionWarfareWindow final : ActivityPane {
                Elem::OnEvent press) {
     CreateElem({
         panel(name + "_bg", "tips", {0, y, 600, 148}),
-        button(name, "anNiu15_default", {20, 16, 250, 76}, press).in(name + "_bg").says(titleKey, "ht_26_cc_stroke"),
-        rowOf(ANIM_BOX, name + "_anim", {20, 16, 250, 76}).in(name + "_bg").untouched(),
-        control<TimeLeft>(name + "_tips", {284, 34, 300, 36}).in(name + "_bg").inFont("ht_20_cc_stroke").colour("lime"),
-        label(name + "_words", "ht_18_cc", {10, 102, 580, 30}).in(name + "_bg").colour("navajowhite"),
+        button(name, "anNiu15_default", {20, 10, 560, 92}, press).in(name + "_bg").says(titleKey, "ht_26_cc_stroke"),
+        rowOf(ANIM_BOX, name + "_anim", {0, 0, 560, 92}).in(name).untouched(),
+        control<TimeLeft>(name + "_tips", {0, 66, 560, 22})
+            .in(name)
+            .inFont("ht_18_cc_stroke")
+            .colour("gold")
+            .untouched(),
+        label(name + "_words", "ht_18_cc", {10, 108, 580, 30}).in(name + "_bg").colour("navajowhite"),
     });
     const int weekday = calendarRow(opLegionWar::calendar).weekdays().at(day);
     elem(name + "_words").setTitle(Localize_cns(wordsKey, hoursText(opLegionWar::calendar, weekday)));
@@ -66,7 +70,7 @@ struct LegionWarfareWindow final : ActivityPane {
 
   static std::function<std::string(int64_t)> stageTime(bool runs, const char* nameKey) {
     return [key = runs ? "LEGION_WARFARE_CONTENT52" : "LEGION_WARFARE_CONTENT53", nameKey](int64_t left) {
-      return Localize_cns(key, Localize_cns(nameKey), clockOf(left));
+      return left ? Localize_cns(key, Localize_cns(nameKey), clockOf(left)) : "";
     };
   }
 
@@ -84,12 +88,7 @@ struct LegionWarfareWindow final : ActivityPane {
           .show(stageTime(runs, comes ? entryOr(NAMES, round - WAR_FINAL, NAMES[3]) : ""),
                 comes ? std::optional(now.next) : std::nullopt);
     }
-    const bool applies = war().ready && now.status == WAR_APPLY;
-    elem("apply_tips").setVisible(applies && !war().ready->joins);
-    elem("apply").setEnabled(applies && !war().ready->joins);
-    if (applies) {  // the next war begins with the first stage
-      elem<TimeLeft>("out_mode_tips").show(stageTime(false, NAMES[3]), now.next);
-    }
+    elem("apply_tips").setVisible(war().ready && now.status == WAR_APPLY);
     elem("global_mode").setVisible(RoleSystem::chenkFunctionIsOpen("serverFactWar"));
     if (war().ready && war().ready->flag && !std::exchange(flagShown, true)) showChampionFlag(false);
   }

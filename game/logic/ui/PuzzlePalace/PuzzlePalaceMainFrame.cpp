@@ -38,7 +38,7 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
         button("leave", "anNiuFanHui_default", {552, BUTTONS, 76, 76}, &PuzzlePalaceMainFrame::onLeave),
         button("clear", "anNiu2_default", {170, 520, 300, 78}, &PuzzlePalaceMainFrame::onClear)
             .inFont("ht_20_cc_stroke"),
-        button("lineup", "anNiu2_default", {516, 366, 120, 46}, &PuzzlePalaceMainFrame::onLineup)
+        button("lineup", "anNiu2_default", {516, 752, 120, 46}, &PuzzlePalaceMainFrame::onLineup)
             .says("BUTTON_TITIL_ZHENXING", "ht_18_cc_stroke"),
     });
     elem("shade").setTouches(TOUCH_ALL);
@@ -46,7 +46,8 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
     elem<PalaceRoom>("room").onDoor = {[](int door) { palace().sendMsgToOpenDoor(door); }, this};
     pages.push_back(make<PalaceSkillBar>(*mRootFrame, "skills", Rect{0, 800, 640, 160}));
     pages.push_back(make<PalaceBuffBox>(*mRootFrame, "buffs", Rect{8, 742, 260, 52}));
-    pages.push_back(make<NearbyPlayers>(*mRootFrame, [] { return palace().people; }));
+    pages.push_back(make<NearbyPlayers>(
+        *mRootFrame, [] { return palace().people; }, NearbyPlayers::Places{{395, 310}, {520, 697}}));
     whileShown(NOTICE_FRAME_SHOW, &PuzzlePalaceMainFrame::arrange);
     whileShown(NOTICE_FRAME_HIDE, &PuzzlePalaceMainFrame::arrange);
     refreshOn(PUZZLE_PALACE_UPDATE);

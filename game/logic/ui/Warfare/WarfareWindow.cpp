@@ -18,14 +18,14 @@ struct WarfareWindow final : ActivityPane {
         richText("tips_rd", {20, 262, 560, 32}).untouched(),
         button("tips", "TKZTshuoMing", {540, 10, 50, 50}, &WarfareWindow::onClickRule),
         panel("mode", "tips", {0, 316, 600, 120}).repeated(2, 1, {0, 132}),
-        button("solo_mode", "anNiu15_default", {24, 338, 250, 76}, &WarfareWindow::onClickSoloBtn)
+        button("solo_mode", "anNiu15_default", {0, 0, 300, 62}, &WarfareWindow::onClickSoloBtn)
             .says("WARFARE_DANREN", "ht_26_cc_stroke"),
-        button("team_mode", "anNiu15_default", {24, 470, 250, 76}, &WarfareWindow::onClickTeamBtn)
+        button("team_mode", "anNiu15_default", {0, 0, 300, 62}, &WarfareWindow::onClickTeamBtn)
             .says("WARFARE_ZUDUI", "ht_26_cc_stroke"),
-        panel("solo_rd_bg", "zhiTiao", {286, 350, 300, 52}),
-        control<TimeLeft>("solo_rd", {0, 0, 300, 52}).in("solo_rd_bg").inFont("ht_20_cc_stroke").colour("gold"),
-        panel("team_rd_bg", "zhiTiao", {286, 482, 300, 52}),
-        control<TimeLeft>("team_rd", {0, 0, 300, 52}).in("team_rd_bg").inFont("ht_20_cc_stroke").colour("gold"),
+        panel("solo_rd_bg", "zhiTiao", {100, 390, 400, 38}),
+        control<TimeLeft>("solo_rd", {0, 0, 400, 38}).in("solo_rd_bg").inFont("ht_20_cc_stroke").colour("gold"),
+        panel("team_rd_bg", "zhiTiao", {100, 522, 400, 38}),
+        control<TimeLeft>("team_rd", {0, 0, 400, 38}).in("team_rd_bg").inFont("ht_20_cc_stroke").colour("gold"),
         button("global_mode", "kuaFuDouji_anniu", {150, 588, 300, 78}, &WarfareWindow::onClickGlobalBtn),
         button("videos", "anNiu7_default", {0, 682, 145, 70}, &WarfareWindow::onClickLastVideo)
             .says("WARFARE_SHANGJIELUXIANG", "ht_18_cc_stroke"),
@@ -58,14 +58,14 @@ struct WarfareWindow final : ActivityPane {
     auto& line = elem<TimeLeft>(solo ? "solo_rd" : "team_rd");
     const auto& detail = tournament(kind).detail;
     const WUDOU_STAGE stage = tournament(kind).stage();
+    const bool comes = stage == BAOMINGJIESHU, tells = comes || stage == BISAI;
+    elem(solo ? "solo_rd_bg" : "team_rd_bg").setVisible(tells);
+    elem(solo ? "solo_mode" : "team_mode").setPos(150, (solo ? 316.f : 448.f) + (tells ? 10.f : 29.f));
     if (stage == BISAI) {
-      elem(solo ? "solo_rd_bg" : "team_rd_bg").setVisible(true);
       line.show("", {});
       return line.setTitle(Localize_cns(solo ? "WARFARE_ZHENGZAIJUXING" : "WARFARE_ZHANGZAIJUXINGZUDUI",
                                         roundName(detail->state.round)));
     }
-    const bool comes = stage == BAOMING || stage == BAOMINGJIESHU;
-    elem(solo ? "solo_rd_bg" : "team_rd_bg").setVisible(comes);
     line.show(solo ? "WARFARE_JIJIANGKAISHIWUDOUDAHUI" : "WARFARE_JIJIANGKAISHIZUDUIWUDOU",
               comes ? std::optional(detail->start) : std::nullopt);
   }

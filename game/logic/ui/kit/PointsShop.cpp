@@ -47,7 +47,10 @@ void PointsShop::open() {
   Send<C2G_ITEM_SELL_LIST>({.seller = C2G_ITEM_SELL_LIST::NPC_TYPE, .entryId = rules_.sellId});
 }
 
-void PointsShop::refresh() { goods_.refresh(); }
+void PointsShop::refresh() {
+  tellBought();
+  goods_.refresh();
+}
 // What is sold each day may be there again.
 void PointsShop::onNewHour() {
   if (isShown()) open();
@@ -109,6 +112,8 @@ void PointsShop::buy(const Good& good) {
 void PointsShop::buyOne(const Good& good) {
   if (!good.item) return;  // the list has changed behind the question
   buyInfo_ = good.row;
+  pointsBefore_ = rules_.points();
+  itemCame_ = false;
   Send<C2G_ITEM_BUY>({.npc_id = good.row.sellId, .id = good.item->data.id});
 }
 
@@ -116,7 +121,18 @@ void PointsShop::onResult(const NetResult& result) {
   if (result.code == RESULT_SHOP_POOR || result.code == RESULT_SHOP_LIMIT) buyInfo_.reset();
 }
 
+// The item and its price may come in either order, and something else between them.
+void PointsShop::tellBought() {
+  if (!buyInfo_ || !itemCame_ || rules_.points() != pointsBefore_ - buyInfo_->price) return;
+  MsgSystem::LocalizeTipsHandler(rules_.boughtKey, buyInfo_->price, buyInfo_->itemEntry);
+  buyInfo_.reset();
+}
+
 void PointsShop::onItemGainEvent(const ItemGain& gain) {
+  if (!rules_.asksHowMany) {
+    itemCame_ |= buyInfo_ && buyInfo_->itemEntry == gain.itemEntryId;
+    return tellBought();
+  }
   const auto awaited = std::exchange(buyInfo_, std::nullopt);
   if (!awaited || awaited->itemEntry != gain.itemEntryId) return;
   MsgSystem::LocalizeTipsHandler(rules_.boughtKey, awaited->price * gain.count, gain.itemEntryId);

@@ -35,6 +35,7 @@ class PointsShop : public Scroll {
   void onNewHour();
   void onItemSellListEvent(const G2C_ITEM_SELL_LIST& list);
   void onItemGainEvent(const ItemGain& gain);
+  void tellBought();
   void onResult(const struct NetResult& result);
   void fillRow(ElemList& elems, const Good& good);
   void buy(const Good& good);
@@ -43,4 +44,6 @@ class PointsShop : public Scroll {
   Rules rules_;
   RecordList<Good> goods_;
   std::optional<SellItemConfig> buyInfo_;  // paid for, and on its way
+  int pointsBefore_ = 0;                   // where a touch buys one
+  bool itemCame_ = false;
 };
