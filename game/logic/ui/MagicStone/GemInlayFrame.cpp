@@ -1,6 +1,7 @@
 #include "game/logic/ui/MagicStone/GemInlayFrame.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "engine/stage/Stage.h"
 #include "engine/text/Fonts.h"
@@ -237,13 +238,15 @@ struct GemInlayFrame final : UnfoldWnd {
     showStones();
   }
 
+  // Of the stones that have to be woken, those that are awake come first.
   void showStones() {
-    std::vector<Ref<Item>> list;
-    for (Item* stone : MagicStones::getInstance().stonesOf(showType)) list.emplace_back(stone);
-    std::ranges::stable_partition(list,
-                                  [](const Ref<Item>& stone) { return MagicStones::getInstance().isAwake(*stone); });
+    const MagicStones& system = MagicStones::getInstance();
+    std::vector<Item*> list = system.stonesOf(showType);
+    std::ranges::stable_partition(
+        list | std::views::filter([&](const Item* stone) { return system.unlockItem(*stone) != 0; }),
+        [&](const Item* stone) { return system.isAwake(*stone); });
     elem("more_btn").setVisible(list.empty());
-    stones.show(std::move(list));
+    stones.show({list.begin(), list.end()});
   }
 
   void onMore() { showHowToGet(STONE_CHEST); }
