@@ -24,6 +24,12 @@ struct ElemGemRef {
   std::vector<Prize> inlayItem, itemList;  // coins and items: to set it, and for the next level
   std::vector<Prize> splitList;            // what comes back when it is dismantled
   FIELDS(level, valueLimit, feedNeedGold, addValue, inlayItem, itemList, splitList)
+
+  std::vector<Prize> material() const {  // for the next level: one kind at most
+    std::vector<Prize> items = withoutMoney(itemList);
+    if (items.size() > 1) items.resize(1);
+    return items;
+  }
 };
 
 struct ElemGemAttr {

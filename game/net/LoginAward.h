@@ -19,6 +19,9 @@ struct LoginAward {
   int32_t curDayIndex = 0;  // the day below that is today's, from 1; 0: any day gives the next prize
   std::vector<Day> data;    // none: it is off
   FIELDS(stime, etime, inARow, curDayIndex, data)
+
+  // The prize of that day, from 1 on, can be taken. What has not been claimed on its day is gone.
+  bool waits(int day) const { return data[size_t(day - 1)].state == LOGIN_DAY_OPEN && day >= curDayIndex; }
 };
 
 // For each day on which the player comes.

@@ -86,7 +86,7 @@ const Answer LEVEL_UP(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_LEVEL_U
   ElemGem* stone = find(session, message.uId);
   const ElemGemRef* ref = stone ? refOf(*stone) : nullptr;
   if (!ref || !ref->valueLimit || stone->exp < ref->valueLimit) return;
-  if (!pay(session, {.coins = amountOf(ref->itemList, COINS), .materials = withoutMoney(ref->itemList)})) return;
+  if (!pay(session, {.coins = amountOf(ref->itemList, COINS), .materials = ref->material()})) return;
   stone->exp -= ref->valueLimit;
   ++stone->level;
   tell(session);

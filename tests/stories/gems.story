@@ -59,7 +59,7 @@ wait 0.5
 press EquipMakeFrame/btn_parent_8
 wait 1
 text GemComposeFrame/count1 CAMPAIGN_EXCITE_ITEM_NUM 12
-text GemComposeFrame/levels_text "Lv.1 → Lv.2"
+text GemComposeFrame/levels_text "Lv.1==>Lv.2"
 press GemComposeFrame/one_btn
 wait 0.5
 text GemComposeFrame/count1 CAMPAIGN_EXCITE_ITEM_NUM 9

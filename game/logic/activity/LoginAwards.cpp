@@ -1,7 +1,5 @@
 #include "game/logic/activity/LoginAwards.h"
 
-#include <algorithm>
-
 #include "game/logic/guide/GuideSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -9,8 +7,9 @@ namespace {
 
 void onLogin(const G2C_CONTINUOUS_LOGIN& message) {
   LoginAwards::getInstance().login = message.award;
-  const auto waits = [](const LoginAward::Day& day) { return day.state == LOGIN_DAY_OPEN; };
-  GuideSystem::getInstance().setBtnTips(LOGIN_AWARD_TIPS, std::ranges::any_of(message.award.data, waits));
+  bool waits = false;
+  for (int day = 1; day <= int(message.award.data.size()); ++day) waits |= message.award.waits(day);
+  GuideSystem::getInstance().setBtnTips(LOGIN_AWARD_TIPS, waits);
   FireEvent(CONTINUOUS_LOGIN_PRIZE_UPDATE);
 }
 ON_SERVER_MESSAGE(G2C_CONTINUOUS_LOGIN, onLogin);

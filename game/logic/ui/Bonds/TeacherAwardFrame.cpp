@@ -53,7 +53,10 @@ struct TeacherAwardFrame final : SlideWnd {
     row.get("condition")
         .setTitle(isPupils() ? Localize_cns("TEACHER_STUDENT_CONTENT3", prize.limit, prize.levelLimit)
                              : Localize_cns("TEACHER_STUDENT_CONTENT4", prize.limit));
-    row.get<IconRow<PrizeCell>>("prize").show(prize.prizeList);
+    constexpr size_t MOST = 4;
+    auto& cells = row.get<IconRow<PrizeCell>>("prize");
+    cells.side = prize.prizeList.size() < MOST ? 0 : (cells.w() + cells.gap) / MOST - cells.gap;
+    cells.show(prize.prizeList);
     const ExciteState state{.index = prize.index, .status = stateOf(prize)};
     showClaim(row.get("claim"), &state);
   }

@@ -94,7 +94,8 @@ struct ElemGemBesetFrame final : SlideWnd {
     elem("start_btn").setGrey(!both);
     if (!both) return;
     elem<MaterialRow>("materials").show(withoutMoney(ref()->inlayItem));
-    AddRdContent(elem<RichDisplayer>("price"), coinPrice(amountOf(ref()->inlayItem, COINS)));
+    const int coins = amountOf(ref()->inlayItem, COINS);
+    AddRdContent(elem<RichDisplayer>("price"), coins ? coinPrice(coins) : "");
   }
 
   void onClickElemGem() { showElemGemAttributeFrame(ElemGemMode::xiangqian); }

@@ -69,14 +69,14 @@ struct ElemGemUpgradeFrame final : SlideWnd {
     }
     elem("have_cout").setTitle(std::to_string(GetHeroProperty(HERO_COINS)));
     AddRdContent(elem<RichDisplayer>("need_gold"), coinPrice(amountOf(ref()->itemList, COINS)));
-    elem<MaterialRow>("material").show(withoutMoney(ref()->itemList));
+    elem<MaterialRow>("material").show(ref()->material());
   }
 
   void onClickIntensify() {
     if (!ref()) return;
     if (isFull()) return tip("ELEM_GEM_TXT37");
     if (stone()->exp < ref()->valueLimit) return tip("ELEM_GEM_TXT40");
-    if (canPay({{COINS, amountOf(ref()->itemList, COINS)}}) && canPay(withoutMoney(ref()->itemList)))
+    if (canPay({{COINS, amountOf(ref()->itemList, COINS)}}) && canPay(ref()->material()))
       Send<C2G_ITEM_ELEMENT_STONE_LEVEL_UP>({elemGem});
   }
 

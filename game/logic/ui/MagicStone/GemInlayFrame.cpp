@@ -1,11 +1,13 @@
 #include "game/logic/ui/MagicStone/GemInlayFrame.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "engine/stage/Stage.h"
 #include "engine/text/Fonts.h"
 #include "game/logic/equip/MagicStones.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetKind.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
@@ -136,13 +138,12 @@ struct GemInlayFrame final : UnfoldWnd {
 
   // On a badge of its quality, as wide as the name.
   void showName(const PetTemplate& kind) {
-    constexpr const char* BADGES[] = {"02pinZhi_hui", "02pinZhi_lv", "02pinZhi_lan", "02pinZhi_zi", "02pinZhi_jin"};
     constexpr float LEAST = 80, AROUND = 60;
     elem("pet_name").setTitle(kind.Name);
     elem("pet_name").setTitleColour(PetSystem::getInstance().colour(kind.entry));
     Fonts& fonts = Engine::current().fonts;
     const float width = std::max(LEAST, fonts.width(fonts.named(elem("pet_name").font()), kind.Name)) + AROUND;
-    elem("name_bg").setImage(BADGES[std::clamp(kind.Quality, 1, 5) - 1]);
+    elem("name_bg").setImage(petNamePlate(kind.entry));
     elem("name_bg").setPos(320 - width / 2, 4);
     elem("name_bg").setSize(width, 38);
   }
@@ -237,13 +238,15 @@ struct GemInlayFrame final : UnfoldWnd {
     showStones();
   }
 
+  // Of the stones that have to be woken, those that are awake come first.
   void showStones() {
-    std::vector<Ref<Item>> list;
-    for (Item* stone : MagicStones::getInstance().stonesOf(showType)) list.emplace_back(stone);
-    std::ranges::stable_partition(list,
-                                  [](const Ref<Item>& stone) { return MagicStones::getInstance().isAwake(*stone); });
+    const MagicStones& system = MagicStones::getInstance();
+    std::vector<Item*> list = system.stonesOf(showType);
+    std::ranges::stable_partition(
+        list | std::views::filter([&](const Item* stone) { return system.unlockItem(*stone) != 0; }),
+        [&](const Item* stone) { return system.isAwake(*stone); });
     elem("more_btn").setVisible(list.empty());
-    stones.show(std::move(list));
+    stones.show({list.begin(), list.end()});
   }
 
   void onMore() { showHowToGet(STONE_CHEST); }

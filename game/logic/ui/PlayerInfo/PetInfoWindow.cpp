@@ -2,6 +2,7 @@
 
 #include "engine/stage/Stage.h"
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/pet/PetKind.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -152,14 +153,11 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
 
   // Its plate is as wide as the name, with the sign of its type before it.
   void showName() {
-    constexpr const char* PLATES[] = {"pinZhi_hui", "pinZhi_lv", "pinZhi_lan", "pinZhi_zi", "pinZhi_jin"};
     constexpr const char* TYPES[] = {"liLiang", "zhiLi", "minJie"};
     elem("petName").setTitle(kind().Name);
     elem("petName").setTitleColour(PetSystem::getInstance().colour(pet().entry));
     const float width = std::max(80.f, widthOf(elem("petName"))) + 52;
-    elem("petQuality")
-        .setImage((petKind(pet().entry).special ? "" : "02") +
-                  std::string(PLATES[std::clamp(kind().Quality, 1, 5) - 1]));
+    elem("petQuality").setImage(petNamePlate(pet().entry));
     elem("petQuality").setSize(width, 57);
     elem("petQuality").setPos((610 - width) / 2, elem("petQuality").y());
     elem("AttributeIcon").setImage(engine::entryOr(TYPES, int(petKind(pet().entry).Type) - 1, ""));

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/pet/PetKind.h"
 #include "game/logic/skill/SkillSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Skill/AwakeSkillHintFrame.h"
@@ -37,18 +38,11 @@ std::vector<int> skillsOf(const PetTemplate& kind, const std::vector<int32_t>& l
 
 }  // namespace
 
-const PetKind& petKind(int entry) {
-  static const PetKind UNKNOWN;
-  const PetKind* kind = findBy(tableRows<PetKind>("Pet/PetConfig.csv"), &PetKind::entry, entry);
-  return kind ? *kind : UNKNOWN;
-}
-
 PetSkillPage::PetSkillPage(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
           scroll("skillWnd", {10, -26, 550, 160}),
           area("skillWnd_", {0, 10, CELL, 136}).in("skillWnd").repeated(MOST, MOST, {}),
-          label("skillType", "ht_16_cc_stroke", {-10, 12, 126, 26}).in("skillWnd_").colour("oldlace"),
           panel("skillBG", "kuang03", {0, 38, CELL, CELL}).in("skillWnd_"),
           picture("skill", "", {10, 48, 86, 86}).in("skillWnd_"),
           picture("skillLockPic", "weiKaiFangSuo", {33, 66, 40, 46}).in("skillWnd_"),
@@ -68,7 +62,6 @@ void PetSkillPage::show(const PetTemplate& kind, const PetRecord& pet, const Pet
   for (size_t i = 0; i < skills_.size(); ++i) {
     const int skill = skills_[i], needed = intimacyFor(skill);
     const bool active = skills.ismanualSkill(skill);
-    elems_.get("skillType", i).setTitle(skills.getSkillName(skill));
     elems_.get("skill", i).setImage(skills.getSkillIcon(skill));
     elems_.get("skillBG", i).setImage("kuang0" + std::to_string(active ? ACTIVE_FRAME : PASSIVE_FRAME));
     active ? elems_.get("skillBG", i).setPos(0, 38) : elems_.get("skillBG", i).setPos(3, 41);

@@ -18,11 +18,9 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
 
   void showPlayerInfo(const PlayerInfo& player) {
     if (!player.roleId || !asked.take(player.roleId)) return;
-    finishLeaving();  // which forgets whom it showed
+    hideWnd();  // it forgets whom it showed
     viewed = {.info = player, .chatGroup = wanted.chatGroup};
-    choosePage("");
-    showAnew();
-    next->stop();
+    showWnd();
     sendIndex = BattleTypeInfo;
     if (wanted.lineup != BattleQueueType{}) askForMore();
   }

@@ -169,7 +169,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   void showBlackBtn() {
     const ChatGroup* from = group();
     elem("black_btn").setImage(from ? "wjcd_icon6" : "wjcd_icon4");
-    const bool isGuest = from && from->members.front().roleId != GetHeroProperty(HERO_ID);
+    const bool isGuest = from && (from->members.empty() || from->members.front().roleId != GetHeroProperty(HERO_ID));
     setRefusal(elem("black_btn"), isHero() || isGuest, {[isGuest] {
                  if (isGuest) tip("GROUP_CHAT_QINGCHU_TIPS");
                }});

@@ -1,5 +1,6 @@
 // Prizes for coming each day, and for coming back after a long time.
 
+#include "engine/Engine.h"
 #include "game/logic/activity/LoginAwards.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
@@ -13,6 +14,7 @@
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Calendar.h"
 
 namespace {
 
@@ -69,7 +71,8 @@ class DayPrizesWnd : public SlideWnd {
 
   void refresh() override {
     const auto& [begin, end, inARow, today, data] = award();
-    const int64_t running = std::max<int64_t>(GetServerTime() - begin, 0) / 86400 + 1;
+    const int64_t midnight = begin - secondOf(Engine::current().clock.local(begin));
+    const int64_t running = std::max<int64_t>(GetServerTime() - midnight, 0) / 86400 + 1;
     elem("over").setTitle(data.empty() ? Localize_cns("YIJIESHU") : Localize_cns(words().over, endText(end), running));
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns(words().tips),
                  {.defalut_font = inARow ? "ht_18_lc" : "ht_20_lc", .default_color = "oldlace"});
@@ -91,8 +94,7 @@ class DayPrizesWnd : public SlideWnd {
 
   void fillDay(ElemList& elems, const Day& day) {
     const auto& [prizes, forVip, state] = day.data;
-    // What has not been claimed on its day is gone.
-    const bool isOpen = state == LOGIN_DAY_OPEN && day.number >= award().curDayIndex;
+    const bool isOpen = award().waits(day.number);
     elems.get("").setSize(600, ROW + (day.isFollowed ? TIP : 0));
     elems.get("title").setTitle(Localize_cns(words().day, day.number));
     elems.get("how").setTitle(words().how ? Localize_cns(words().how) : "");

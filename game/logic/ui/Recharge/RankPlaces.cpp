@@ -42,7 +42,7 @@ void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
               .says(nobodyKey)
               .colour("navajowhite")
               .untouched(),
-          control<IconRow<ItemIcon>>("prizes", {PRIZES, 32, END - PRIZES, 60}),
+          control<IconRow<ItemIcon>>("prizes", {PRIZES, 36, END - PRIZES, 52}),
       },
       {[](ElemList& elems, const RechargeOffer::Place& place) {
         const bool isHeld = place.roleId != 0, isOwn = place.roleId == GetHeroProperty(HERO_ID);
@@ -56,7 +56,7 @@ void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
         elems.get("server").setTitle(Localize_cns("SERVER_NAME") + place.server);
         elems.get("amount").setTitle(std::to_string(place.amount));
         auto& prizes = elems.get<IconRow<ItemIcon>>("prizes");
-        prizes.gap = 2;
+        prizes.gap = 10;
         prizes.centred = true;
         prizes.show(place.prizes);
       }});

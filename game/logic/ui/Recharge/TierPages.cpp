@@ -173,7 +173,8 @@ struct LimitConsumeActivityWindow final : TierPage {
   using TierPage::TierPage;
   bool leadsToShop() const override { return false; }
   Face face() const override {
-    return {"ALL_ACTIVITY_CONTENT10", "ALL_ACTIVITY_CONTENT11", "XIANSHIXIAOFEI_DANGQIAN", true};
+    return {"ALL_ACTIVITY_CONTENT10", "ALL_ACTIVITY_CONTENT11", offer().reached ? "XIANSHIXIAOFEI_DANGQIAN" : nullptr,
+            true};
   }
   void applyRechargeInfo() override { Send<C2G_CONSUME_ACCUMULATIVE>(); }
 };

@@ -1,0 +1,17 @@
+#include "game/logic/pet/PetKind.h"
+
+#include "game/logic/pet/PetSystem.h"
+#include "rules/Tables.h"
+
+const PetKind& petKind(int entry) {
+  static const PetKind UNKNOWN;
+  const PetKind* kind = findBy(tableRows<PetKind>("Pet/PetConfig.csv"), &PetKind::entry, entry);
+  return kind ? *kind : UNKNOWN;
+}
+
+std::string petNamePlate(int entry) {
+  constexpr const char* PLATES[] = {"pinZhi_hui", "pinZhi_lv", "pinZhi_lan", "pinZhi_zi", "pinZhi_jin"};
+  const PetTemplate* config = PetSystem::getInstance().config(entry);
+  return (petKind(entry).special ? "" : "02") +
+         std::string(engine::entryOr(PLATES, config ? config->Quality - 1 : 0, PLATES[0]));
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "launch/framework/Fields.h"
+
+enum class opPetType { strength = 1, intellect, agility };
+
+// What windows tell of a kind of pets beside its template.
+struct PetKind {
+  int entry = 0;
+  opPetType Type{};
+  int special = 0;               // 1: its name stands on a plate of its own kind
+  std::vector<int> extraSkills;  // that it can learn beside those of the template
+  FIELDS(entry, Type, special, extraSkills)
+};
+const PetKind& petKind(int entry);
+std::string petNamePlate(int entry);  // of its quality
