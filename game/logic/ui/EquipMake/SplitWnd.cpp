@@ -111,7 +111,7 @@ void SplitConfirmWnd::refresh() {
   std::vector<Prize> lines;
   if (back.coins) lines.push_back({COINS, int32_t(back.coins)});
   for (const auto& [entry, count] : back.materials) lines.push_back({entry, count});
-  lines.push_back({POWDER, back.powder});
+  if (back.powder) lines.push_back({POWDER, back.powder});
   refund.show(std::move(lines));
 }
 
