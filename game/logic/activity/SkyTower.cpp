@@ -18,7 +18,8 @@ int nearest(const std::string& kind, const std::vector<Milestone>& milestones, i
   if (!GetActivity<ExcitePrizes>().isKnown(kind)) return 0;
   for (const Milestone& milestone : milestones) {
     const ExciteState* state = GetActivity<ExcitePrizes>().state(kind, milestone.index);
-    if (milestone.goal > above && (!state || state->status == CANNOT_GET)) return milestone.goal;
+    const bool isReached = state && (state->status != CANNOT_GET || !state->name.empty());
+    if (milestone.goal > above && !isReached) return milestone.goal;
   }
   return 0;
 }

@@ -17,7 +17,7 @@
 
 namespace {
 
-// Legend gear for legend powder. The highest grades are not for sale.
+// Legend gear for legend powder. Masks and the highest grades are not for sale.
 struct DustToLegendFrame final : SlideWnd {
   void setPos(int newGrade) { grade = newGrade; }
   void closeWnd() override { slideBack(); }
@@ -67,8 +67,11 @@ struct DustToLegendFrame final : SlideWnd {
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("powder"), purseText(POWDER));
     std::vector<LegendGear> goods;
-    for (const auto& [entry, gear] : equipRules().legends())
-      if (gear.powder && gear.equipStar == grade) goods.push_back(gear);
+    for (const auto& [entry, gear] : equipRules().legends()) {
+      const ItemTemplate* piece = ItemSystem::getInstance().getItemTemplateInfo(entry);
+      const bool isSold = gear.powder && piece && piece->isForPets() && piece->type != ITEM_TYPE_MASK;
+      if (isSold && gear.equipStar == grade) goods.push_back(gear);
+    }
     pieces.show(std::move(goods));
   }
 

@@ -54,13 +54,15 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
     if (isVisible() && !isThere()) return hideWnd();
     WorkshopWnd::refresh();
     elem<PieceCard>("card").show(piece());
+    elem("card").child("level")->setTitle(Localize_cns("QIANGHUADENGJI") + ": " +
+                                          std::to_string(piece().data.enhance_level));
     const PieceSkill skill = this->skill();
     std::string text;
     if (skill.skillEffect.isThere()) text = heading("#nor", "TEJICHONGZAO_TXT6") + describe(skill.skillEffect) + "#br";
     if (skill.tempSkillEffect.isThere())
       text += heading("#nor", "TEJICHONGZAO_TXT7") + describe(skill.tempSkillEffect) + arrow();
     else
-      text += heading("#lime", "TEJICHONGZAO_TXT13") + EquipSkills::getInstance().possible();
+      text += heading("#lime", "TEJICHONGZAO_TXT13") + "#navajowhite" + EquipSkills::getInstance().possible();
     AddRdContent(elem<RichDisplayer>("skill"), text, {.defalut_font = "HT_20_cc_stroke_ublack"});
     fitBox(elem("skill_bg"), elem<RichDisplayer>("skill"));
     elem<MaterialRow>("materials").show({price()});

@@ -60,10 +60,12 @@ class MakeListWnd : public SlideWnd {
   void onLoad() override {
     buildScreen("JIPINDAZAO", {.look = "Wnd/template12"});
     if (*shown_.kind) elem("title").setTitle(Localize_cns(shown_.kind) + " " + Localize_cns("FORGE"));
-    std::vector<std::string> titles;
-    for (const MakeList::Menu& menu : shown_.menus) titles.push_back(menu.title);
-    CreateElem(
-        {tabs("menu", {20, 72, 600, 54}, titles, &MakeListWnd::onSetShow), scroll("scroll", {20, 132, 612, 730})});
+    CreateElem({control<TabRow>("menu", {20, 72, 600, 54}).on(CHECK_CHANGE, &MakeListWnd::onSetShow),
+                scroll("scroll", {20, 132, 612, 730})});
+    std::vector<TabRow::Item> menus;
+    for (const MakeList::Menu& menu : shown_.menus) menus.push_back({Localize_cns(menu.title)});
+    elem<TabRow>("menu").setLook({"anNiu_tab", "ht_24_cc_stroke_saddlebrown", "ht_24_cc_stroke_ublack", "darksalmon"});
+    elem<TabRow>("menu").show(std::move(menus), 0);
     rows_.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 5},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),

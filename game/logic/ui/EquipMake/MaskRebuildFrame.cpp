@@ -68,7 +68,7 @@ struct MaskRebuildFrame final : NextLegendWnd {
 
   void showStrength(int most) {
     setBar(*elem("fill").draws()[0], strength.value_or(0), most);
-    elem("strength").setTitle(strength ? format("%.4g%%", std::round(*strength * 10000. / most) / 100) : "");
+    elem("strength").setTitle(strength ? format("%.6g%%", std::round(*strength * 10000. / most) / 100) : "");
   }
 
   void onStrengthKnown(const G2C_ITEM_MASK_FORGE_VALUE& message) {

@@ -15,7 +15,7 @@ struct InstancePrizeFrame : FirstPrizesWnd {
 
 struct AbsoZonePrizeFrame final : InstancePrizeFrame {
   AbsoZonePrizeFrame()
-      : InstancePrizeFrame({"FIRST_PASS", "singleDead", [] { return prizesFor(AbsoZoneExcite()); }},
+      : InstancePrizeFrame({"FIRST_PASS", "singleDead", [] { return prizesFor(AbsoZoneExcite()); }, "LINGQU"},
                            {"SERVER_ACTIVITY", "serverDead", [] { return prizesFor(AbsoZoneSExcite()); }}) {}
 };
 struct RuinZonePrizeFrame final : InstancePrizeFrame {

@@ -74,8 +74,9 @@ struct ChampionModel_ResultFrame final : WarWnd<> {
   void refresh() override {
     for (size_t i = 0; i < std::size(SLOTS); ++i) {
       const WarPlace* place = placeAt(SLOTS[i].deep, SLOTS[i].index);
-      elem("icon", i).setImage(place ? ClubSystem::getClubIconImageByType(place->legionIcon) : "wenHao");
-      elem("name", i).setTitle(place ? place->legionName : "");
+      const bool isNamed = place && place->legionIcon > 0;
+      elem("icon", i).setImage(isNamed ? ClubSystem::getClubIconImageByType(place->legionIcon) : "wenHao");
+      elem("name", i).setTitle(isNamed ? place->legionName : "");
     }
     for (size_t i = 0; i < std::size(LINES); ++i) CreateDrawRectPtr(elem("line", i), colourNamed("dimgray"));
     for (const auto& path : PATHS) {

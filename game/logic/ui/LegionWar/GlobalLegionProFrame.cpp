@@ -24,7 +24,7 @@ struct GlobalLegionProFrame final : WarWnd<BaseWnd> {
     std::vector<TabRow::Item> tabs;
     for (const char* group : {"A", "B", "C", "D"}) tabs.push_back({Localize_cns("GLOBAL_JUNTUAN_ZUBIE", group)});
     tabs.push_back({Localize_cns("GLOBAL_JUNTUAN_QIANGJI", 4)});
-    elem<TabRow>("checkBox").show(std::move(tabs), 0);
+    elem<TabRow>("checkBox").show(std::move(tabs), shown);
     build("scroll1", 3, {1200, 600});
     build("scroll2", 2, {900, 600});
     refreshOn(LEGION_WARFARE_CHAMPION_INFO);
@@ -128,10 +128,10 @@ struct GlobalLegionProFrame final : WarWnd<BaseWnd> {
   }
 
   void onClickMainMenu(const GuiArgs& args) {
-    elem<TabRow>("checkBox").choose(args.index);
-    refresh();
+    if (std::exchange(shown, args.index) != args.index) refresh();
   }
 
+  int shown = 0;  // of the tabs
   Own<SpinAction> halo;
 };
 

@@ -33,7 +33,7 @@ struct NationWarFightQueueInfoFrame final : WarQueueWnd {
                    .body = int32_t(GetHeroProperty(HERO_MODEL)),
                    .queue = order.fightQueue};
     if (known && known->queue == order.fightQueue) queue = *known;
-    show(queue, queue.fightData.strength(), false);
+    show(queue, queue.fightData.strength(), true);
   }
 
   void onPet(int pet) override { showNationWarPet(pet, WarPetOf::Preview); }

@@ -41,7 +41,7 @@ struct NationWarFightRecordFrame final : SlideWnd {
 
   static void fill(ElemList& row, const WarBattle& battle) {
     const bool attacked = findBy(battle.attackList, &WarMember::id, GetHeroProperty(HERO_ID));
-    row.get("badge").setImage(attacked == (battle.result == ATTACK_WON) ? "sheng" : "bai");
+    row.get("badge").setImage(battle.result == (attacked ? ATTACK_FAILED : ATTACK_WON) ? "bai" : "sheng");
     const auto& others = attacked ? battle.defenseList : battle.attackList;
     auto& head = row.get<UIPetIconBox>("head");
     others.empty() ? head.emptyIcon() : head.setPersonIcon(others[0].id, others[0].body);

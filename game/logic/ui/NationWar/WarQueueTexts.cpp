@@ -32,20 +32,22 @@ std::string troopName(int cropsType, bool own) {
   return troopsAt(cropsType, own ? base().upgrades.at(size_t(cropsType) - 1) : 0).name;
 }
 
-std::string figuresText(const WarQueue& queue, int strength, bool own) {
+std::string figuresText(const WarQueue& queue, int strength, bool own, bool isForming) {
   const WarFightData& data = queue.fightData;
   if (!data.isKnown()) return "";
   std::string text = Localize_cns("GLOBAL_NATION_WAR_CONTENT58", data.level, data.attack, data.weaponAttack(),
                                   data.hpOfTroop(), data.weaponHP());
-  if (data.cropsType >= BU_BING && data.cropsType <= CROPS_TYPES)
-    text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT119", troopName(data.cropsType, own)) + "#br" +
-            Localize_cns("GLOBAL_NATION_WAR_CONTENT121", troopCount(strength, data.cropsMaxNum)) + "#br" +
+  const bool hasTroops = data.cropsType >= BU_BING && data.cropsType <= CROPS_TYPES;
+  if (hasTroops && isForming)
+    text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT119", troopName(data.cropsType, true));
+  if (hasTroops)
+    text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT121", troopCount(strength, data.cropsMaxNum)) + "#br" +
             Localize_cns("NATIONWAR_BUILD_CONTENT50", data.soldierCount);
   text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT120");
   const CropsGrades best = gradesOf(queue.queue, own);
   for (int type = BU_BING; type <= CROPS_TYPES; ++type)
     if (const int grade = best[size_t(type) - 1])
-      text += " " + troopName(type, own) + "#space#gold" + cropsGradeText(grade) + "#rf";
+      text += " " + troopName(type, isForming) + "#space#gold" + cropsGradeText(grade) + "#rf";
   if (const GuoZhanWeaponConfig* weapon = data.equipCount > 0 ? warWeapon(data.equipIndex) : nullptr)
     text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT73", weapon->name, data.equipCount);
   return text;

@@ -24,16 +24,16 @@ void WarQueueWnd::onLoad() {
 
 bool WarQueueWnd::isOwn(const WarQueue& queue) { return queue.id == GetHeroProperty(HERO_ID); }
 
-void WarQueueWnd::show(const WarQueue& queue, int strength, bool tellsLegion) {
+void WarQueueWnd::show(const WarQueue& queue, int strength, bool isForming) {
   elem<UIPetIconBox>("head").setPersonIcon(queue.id, queue.body);
   std::string person = XmlConverter::escape(queue.serverID + queue.name) + "#space#space" + levelText(queue.level);
-  if (tellsLegion) person += "#br";
-  if (tellsLegion && !queue.facName.empty())
+  if (!isForming) person += "#br";
+  if (!isForming && !queue.facName.empty())
     person += Localize_cns("LEGION") + ": " + XmlConverter::escape(queue.facName);
   if (queue.id) person += "#brID: " + std::to_string(queue.id);
   AddRdContent(elem<RichDisplayer>("person"), person, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
   elem<QueuePets>("pets").show(queue.queue);
-  AddRdContent(elem<RichDisplayer>("figures"), figuresText(queue, strength, isOwn(queue)),
+  AddRdContent(elem<RichDisplayer>("figures"), figuresText(queue, strength, isOwn(queue), isForming),
                {.defalut_font = "ht_20_lc", .default_color = "ublack"});
   elem<WarSkills>("skills").show(queue.queue);
 }

@@ -7,7 +7,7 @@
 class WarQueueWnd : public SlideWnd {
  protected:
   void onLoad() override;
-  void show(const WarQueue& queue, int strength, bool tellsLegion = true);  // that many of its troops stand
-  virtual void onPet(int pet) = 0;                                          // was touched
+  void show(const WarQueue& queue, int strength, bool isForming = false);  // that many of its troops stand
+  virtual void onPet(int pet) = 0;                                         // was touched
   static bool isOwn(const WarQueue& queue);
 };

@@ -44,6 +44,7 @@ struct NWWorldChampionFightRecordFrame final : SlideWnd {
     row.get("badge").setImage(words ? words->badge : "bai");
     row.get("text").setTitle(wallName({.x = record.x, .y = record.y}) + " " + (words ? Localize_cns(words->key) : "") +
                              " " + Localize_cns("NW_WORLD_CHAMPION_CONTENT29", record.score));
+    row.get<QueuePets>("pets").setFrames("kuang_1");
     row.get<QueuePets>("pets").show(record.helpList);
   }
 

@@ -1,5 +1,7 @@
 #include "game/logic/ui/kit/FirstPrizesWnd.h"
 
+#include <algorithm>
+
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/ExcitePrize.h"
@@ -62,7 +64,7 @@ void FirstPrizesWnd::open(int page) {
   elem<Scroll>("prizes").setOffset(0);
 }
 void FirstPrizesWnd::onTab(const GuiArgs& args) {
-  open(args.index);
+  if (args.index != page_) open(args.index);
   if (!isStamped_ || !asked_[page_]) askServer();
 }
 void FirstPrizesWnd::askServer() {
@@ -75,17 +77,19 @@ void FirstPrizesWnd::fillPrize(ElemList& row, const FirstPrize& prize) {
   showPrizes(row, prize.prizes);
   const bool isKnown = GetActivity<ExcitePrizes>().isKnown(pages_[page_].exciteType);
   const ExciteState* state = GetActivity<ExcitePrizes>().state(pages_[page_].exciteType, prize.index);
-  const bool isOwn = page_ == 0, isClaimed = isKnown && (!state || state->status == IS_GET);
-  row.get("stamp").setVisible(isOwn && isStamped_ && isClaimed);
-  row.get("get").setVisible(isOwn && !(isStamped_ && (isClaimed || !isKnown)));
+  const bool isOwn = page_ == 0, isWaiting = state && (state->status == CANNOT_GET || state->status == CAN_GET);
+  row.get("stamp").setVisible(isOwn && isStamped_ && isKnown && !isWaiting);
+  row.get("get").setVisible(isOwn && (!isStamped_ || isWaiting));
   showClaim(row.get("get"), state);
-  if (!isKnown) row.get("get").setTitle(Localize_cns("LINGQU"));
+  if (!state || state->status == CANNOT_GET) row.get("get").setTitle(Localize_cns(state ? pages_[0].farKey : "LINGQU"));
   for (const char* part : {"head_bg", "head", "first"}) row.get(part).setVisible(!isOwn && (state || !isStamped_));
   if (!isOwn) showFirst(row.get("first"), row.get<UIPetIconBox>("head"), state);
 }
 
 // Diamonds come first, as a number of their own.
-void FirstPrizesWnd::showPrizes(ElemList& row, std::vector<Prize> prizes) {
+void FirstPrizesWnd::showPrizes(ElemList& row, std::vector<Prize> prizes) const {
+  constexpr size_t CELLS = 3;
+  if (!isStamped_) prizes.resize(std::min(prizes.size(), CELLS));
   const bool hasDiamonds = !prizes.empty() && prizes.front().entry == DIAMONDS;
   for (const char* part : {"gold", "gold_count"}) row.get(part).setVisible(hasDiamonds);
   if (hasDiamonds) {
@@ -99,6 +103,6 @@ void FirstPrizesWnd::showPrizes(ElemList& row, std::vector<Prize> prizes) {
   slots.show(prizes, [](PrizeSlot& slot, const Prize& prize) {
     slot.isPromised = true;
     slot.hold(prize.entry, prize.count, prize.quality);
-    slot.setCount(countText(prize.count));
+    slot.setCount(prize.entry == COINS ? shortText(prize.count) : countText(prize.count));
   });
 }

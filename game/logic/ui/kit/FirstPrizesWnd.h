@@ -10,6 +10,7 @@ class FirstPrizesWnd : public SlideWnd {
   struct Page {
     const char *tabKey, *exciteType;
     std::vector<FirstPrize> (*rows)();
+    const char* farKey = "CHENG_HAO_WEI_DACHENG";  // on the grey button of what is not reached yet
   };
   enum class Claimed { Told, Stamped };  // how a row shows that its prize has been claimed
   // The second key names what a row is for, by its goal.
@@ -24,7 +25,7 @@ class FirstPrizesWnd : public SlideWnd {
   void onTab(const GuiArgs& args);
   void open(int page);
   void fillPrize(ElemList& row, const FirstPrize& prize);
-  static void showPrizes(ElemList& row, std::vector<Prize> prizes);
+  void showPrizes(ElemList& row, std::vector<Prize> prizes) const;
   const char *titleKey_, *rowKey_;
   const Page pages_[2];
   const bool isStamped_;
