@@ -1,5 +1,14 @@
 #include "rules/RelicMine.h"
 
+void LostRelic::read(const engine::Value& list) {
+  place = {int32_t(list[0].whole()), int32_t(list[1].whole())};
+  roleId = list[2].whole();
+  name = list[3].text();
+  end = list[4].whole();
+  prize = int32_t(list[5].whole());
+  relicType = opRelicMineType(list[6].whole(1));
+}
+
 const RelicOutput* getRelicConfigByTypeAndLv(opRelicMineType type, int64_t level) {
   const RelicOutput* best = nullptr;
   for (const RelicOutput& row : tableRows<RelicOutput>("RelicMine/output.csv"))

@@ -96,11 +96,13 @@ struct LostRelic {
   RelicPlace place;
   int64_t roleId = 0;  // who took it
   std::string name;
-  int64_t end = 0;  // of the record
+  int64_t end = 0;    // of the record
+  int32_t prize = 1;  // for winning the mine back: 1, or none
   opRelicMineType relicType = opRelicMineType::Small;
   int32_t body = 0, level = 1, force = 0, ownBody = 0, ownForce = 0;
   std::vector<int64_t> called = {};  // for help, each once
-  FIELDS(place, roleId, name, end, relicType, body, level, force, ownBody, ownForce, called)
+  FIELDS(place, roleId, name, end, prize, relicType, body, level, force, ownBody, ownForce, called)
+  void read(const engine::Value& list);  // {area, mine, who, his name, end, prize, type}, as other servers write it
   int64_t avengeUntil() const { return end - opRelicExploreConfig::remember + opRelicExploreConfig::avenge; }
 };
 // By their names in the hero's record.

@@ -27,6 +27,8 @@ void sendHero(Session& session) {
   engine::Value hero = toValue(session.part<Hero>());
   for (const auto& [property, currency] : MONEY)
     hero.names()[std::string(property)] = session.part<Bag>().money(currency);
+  for (auto& [key, kept] : hero.names()["saveRecord"].names())  // each in a list of its own, as all servers do
+    kept = engine::Value::list({std::move(kept)});
   for (const auto& [name, value] : hero.names()) info.changed.push_back({name, engine::writeJson(value)});
   session.send(info);
 }

@@ -47,6 +47,11 @@ type ChangeNameFrame/new_name "Idiot"
 press ChangeNameFrame/sure_btn
 question LOGIN_NAME_CFM4
 press ConfirmFrame/ok
+# a battle comes between: the window comes back with the letter it is about
+fight 1049
+wait 3
+fought
+wait 2
 type ChangeNameFrame/new_name "Robin"
 press ChangeNameFrame/sure_btn
 sent C2G_ROLE_CHANGE_NAME {"newName": "Robin"}

@@ -28,6 +28,11 @@ press CreateChatGroupFrame/row1
 press CreateChatGroupFrame/row2
 press CreateChatGroupFrame/row2
 press CreateChatGroupFrame/Orrin
+# a battle comes between, and leaves the page and who is ticked as they were
+fight 1049
+wait 3
+fought
+wait 2
 # who has gone since he was ticked is not invited
 server G2C_FRIENDS {"friends": [{"roleId": 900026, "roleName": "Zora", "isOnline": true}]}
 press CreateChatGroupFrame/surebtn

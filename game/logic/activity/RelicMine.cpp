@@ -55,7 +55,7 @@ RelicFeast Relic::feast() {
 }
 
 std::optional<Relic::Revenge> Relic::revengeFor(const LostRelic& lost) {
-  if (lost.avengeUntil() < GetServerTime()) return {};
+  if (lost.prize != 1 || lost.avengeUntil() < GetServerTime()) return {};
   const RelicOutput* output = getRelicConfigByTypeAndLv(lost.relicType, GetHeroProperty(HERO_LEVEL));
   const std::vector<Prize> prizes = output ? output->rivalPrize : std::vector<Prize>();
   if (prizes.empty()) return {};

@@ -17,7 +17,10 @@ void change(Value next) {
 }  // namespace
 
 const Value& GetHeroPropertyInfo() { return Hero::getInstance().properties; }
-const Value& getSaveRecord(std::string_view key) { return GetHeroPropertyInfo()["saveRecord"][key]; }
+const Value& getSaveRecord(std::string_view key) {
+  const Value& kept = GetHeroPropertyInfo()["saveRecord"][key];
+  return kept.items().empty() ? kept : kept[0];
+}
 
 void SetHeroProperties(const Value& changed) {
   Value next = GetHeroPropertyInfo();

@@ -140,8 +140,7 @@ struct LegionPKChatFrame final : SlideWnd {
 
   void showTime(int64_t left) {
     if (status == PREPARING)
-      AddRdContent(elem<RichDisplayer>("time_rd"),
-                   Localize_cns("LEGION_PK_CONTENT2", left / 60, format("%02d", left % 60)),
+      AddRdContent(elem<RichDisplayer>("time_rd"), Localize_cns("LEGION_PK_CONTENT2", minutesOf(left)),
                    {.defalut_font = "HT_18_lc_stroke_ublack"});
     lock(status == BOTH_READY);
     elem("can_not_click_tips").setTitle(Localize_cns("LEGION_PK_CONTENT5", left));
@@ -151,7 +150,7 @@ struct LegionPKChatFrame final : SlideWnd {
     const bool wasPreparing = std::exchange(status, TIME_OVER) == PREPARING;
     lock(false);  // should no battle come, the player can still leave
     if (!wasPreparing) return;
-    closeWnd();
+    slideOut();  // the server knows by itself that the time is up
     tip("LEGION_PK_CONTENT9");
   }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/friend/ChatGroups.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -53,7 +54,7 @@ struct CreateChatGroupFrame final : SlideWnd {
   }
 
   void onHide() override {
-    groupChatList.clear();
+    if (!FightSystem::getInstance().isFight()) groupChatList.clear();
     elem<EmptyScene>("smallPlayerFrame").leave();
     SlideWnd::onHide();
   }

@@ -15,6 +15,7 @@ struct RelicDescribeFrame final : BaseWnd {
   void onLoad() override {
     constexpr int TEXTS = 11;
     buildDialog("BTN_GUIZESHUOMING", {615, 760});
+    mRootFrame->off(GuiEvent::ModalScreen);
     CreateElem({richText("content", {30, 76, 555, 580})});
     elem<RichDisplayer>("content").setRowDistance(5);
     std::string rules;

@@ -11,6 +11,7 @@
 #include <type_traits>
 #include <vector>
 
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/BaseCtrlWnd.h"
@@ -135,7 +136,7 @@ class PagedWnd : public Base {
   }
   void onHide() override {
     pages_.hide();
-    chosen_.clear();
+    if (!FightSystem::getInstance().isFight()) chosen_.clear();  // after a battle it is there again
     Base::onHide();
   }
   void onUnLoad() override {

@@ -37,11 +37,6 @@ struct ChangeNameFrame final : BaseWnd {
     showWnd();
   }
 
-  void onHide() override {
-    BaseWnd::onHide();
-    saveItemID = 0;
-  }
-
   void onConfirm() {
     const std::string name = elem<Edit>("new_name").text();
     if (const char* fault = WordFilter::getInstance().nameFault(name))
@@ -49,7 +44,7 @@ struct ChangeNameFrame final : BaseWnd {
     if (saveItemID) Send<C2G_ROLE_CHANGE_NAME>({.itemID = saveItemID, .newName = name});
   }
 
-  int64_t saveItemID = 0;
+  int64_t saveItemID = 0;  // kept while a battle hides the dialog
 };
 
 REGISTER_WND(ChangeNameFrame, {.mode = LOAD_RECYCLE});

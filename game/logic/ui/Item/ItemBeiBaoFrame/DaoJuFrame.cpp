@@ -67,7 +67,7 @@ struct DaoJuFrame final : BagPage {
     Control &use = elems.get("use_btn"), &batch = elems.get("batch_btn"), &compose = elems.get("compose_btn");
     use.setVisible(!exchange);
     use.setEnabled(canUse(item));
-    batch.setVisible(item.ref->batch && !composes);
+    batch.setVisible(item.ref->batch && !composes && !superItem(item.data.entry));
     batch.setEnabled(item.data.count > 1);
     compose.setVisible(composes);
     compose.setPos(exchange ? 500 : 410, 10);

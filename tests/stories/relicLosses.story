@@ -1,0 +1,13 @@
+# Other servers write each lost mine as a bare list, and not all of them are worth a reward.
+game
+server G2C_HERO_INFO {"changed": [{"name": "saveRecord", "value": "{\"relicMineCount\": [4], \"relicMineFailed\": [[[1, 2, 900002, \"Edda\", 4000000000, 1, 2], [2, 5, 900003, \"Bram\", 4000000000, 0, 1]]]}"}]}
+open RelicFrame
+wait 0.5
+text RelicFrame/freeTime "Attacks left today: 1"
+press RelicFrame/record_btn
+wait 0.5
+text RelicDefendListFrame/row1/taker "Edda"
+text RelicDefendListFrame/row1/where RELIC_TIPS9 1 2
+shown RelicDefendListFrame/row1/prize
+text RelicDefendListFrame/row2/taker "Bram"
+hidden RelicDefendListFrame/row2/prize
