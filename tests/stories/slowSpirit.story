@@ -44,6 +44,7 @@ press FairyListFrame/pearlBtn
 press FairyPearlFrame/pearl2
 press FairyPearlFrame/rebuild_btn
 press FairyPearlRebuildFrame/recast_btn
+wait 1
 press ConfirmFrame/ok
 press FairyPearlRebuildFrame/return
 press FairyPearlFrame/pearl1

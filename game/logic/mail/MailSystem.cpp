@@ -32,5 +32,5 @@ std::string mailTitle(const MailRecord& mail) {
 }
 
 std::string mailDate(const MailRecord& mail) {
-  return mail.send_time ? Localize_cns("MAIL_HIMI10", dateOf(mail.send_time)) : " ";
+  return mail.send_time ? Localize_cns("MAIL_HIMI10", partsOf(mail.send_time, "Ymd")) : " ";
 }

@@ -4,7 +4,6 @@
 #include <deque>
 
 #include "game/logic/activity/ActivitySystem.h"
-#include "game/logic/equip/Workshop.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
@@ -42,7 +41,6 @@ class MsgFrames : public Singleton<MsgFrames> {
     RegisterEvent(UI_HIDE, &MsgFrames::onHidden, this);
     RegisterEvent(UI_SHOW, &MsgFrames::onShown, this);
     RegisterEvent(PUSH_ACTIVITY_REFRESH, &MsgFrames::onPrices, this);
-    RegisterEvent(CHONGZHU_WEEK, &MsgFrames::onPrices, this);
     RegisterEvent(NEW_HOUR, &MsgFrames::onPrices, this);
     RegisterEvent(STATE_ACTIVE, &MsgFrames::onState, this);
     RegisterEvent(COMBAT_SHOW_END, &MsgFrames::endQuestions, this);

@@ -4,7 +4,6 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fairy/FairyEquipDecomposeFrame.h"
 #include "game/logic/ui/Fairy/FairyEquipFrame.h"
@@ -128,7 +127,7 @@ struct FairyListFrame final : UnfoldWnd {
     elem("hero_level").setTitle(Localize_cns("FAIRY_HERO_LEVEL", GetHeroProperty(HERO_LEVEL)));
     elem("level").setTitle(Localize_cns("FAIRY_LEVEL", own->level));
     elem<ItemIcon>("giftImg").show(FAIRY_FOOD);
-    elem("giftNum").setTitle(countText(food()));
+    elem("giftNum").setTitle("x" + std::to_string(food()));
     for (const char* feeds : {"lowGradeDev", "useAll"}) elem(feeds).setEnabled(true);
     showExperience(*own);
     showSkills(*own);

@@ -18,7 +18,7 @@
 namespace {
 
 constexpr const char* NAMES[] = {"LILIANG", "ZHILI", "MINJIE", "TILI"};
-constexpr float ITEM_ALONE = 272, ITEM_BESIDE = 202, ITEMS_Y = 646;
+constexpr float ITEM_ALONE = 272, ITEM_BESIDE = 202, ITEMS_Y = 636;
 
 // Rolls the attributes of a companion anew, but for those that are locked. The player then keeps the new ones or the
 // old ones, and cannot leave before.
@@ -42,7 +42,7 @@ struct FairyRemakeFrame final : SlideWnd {
         button("lock", "btn_lock_2", {534, 7, 48, 48}, &FairyRemakeFrame::onLock).in("row_bg"),
         control<CostTile>("item", {ITEM_ALONE, ITEMS_Y, 96, 96}),
         control<CostTile>("free", {342, ITEMS_Y, 96, 96}),
-        richText("cost", {40, 752, 560, 36}),
+        richText("cost", {40, 764, 560, 32}),
         button("remake_btn", "anNiu2_default", {210, 796, 220, 78}, &FairyRemakeFrame::onRemake).says("REMAKE_NOW"),
         button("sure_btn", "anNiu2_default", {70, 796, 220, 78}, &FairyRemakeFrame::onSure).says("DIANJITIHUAN"),
         button("cancel_btn", "anNiu2_default", {350, 796, 220, 78}, &FairyRemakeFrame::onCancel).says("BUTIHUAN"),

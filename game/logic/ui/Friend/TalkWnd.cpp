@@ -27,7 +27,8 @@ void TalkWnd::buildTalk() {
                                       .send =
                                           [this](int64_t whom, const VoiceRecord& record) {
                                             if (whom == listener()) sendVoice(record);
-                                          }});
+                                          },
+                                      .overlay = {0, 0, 640, 960}});
   whileShown(SYSTEM_IME_SHOW, &TalkWnd::onImeShow);
   whileShown(SYSTEM_IME_HIDE, &TalkWnd::onImeHide);
 }
