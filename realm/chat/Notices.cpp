@@ -9,7 +9,8 @@ namespace {
 constexpr int64_t NEWS_EVERY = 900;  // seconds
 constexpr struct {
   int activity, notice;
-} BEGINNINGS[] = {{6, RESULT_NOTICE_QUIZ}, {8, RESULT_NOTICE_SIEGE}, {11, RESULT_NOTICE_CAMP_WAR}};
+} BEGINNINGS[] = {{1, RESULT_NOTICE_CHESTS}, {3, RESULT_NOTICE_MEAL},  {5, RESULT_NOTICE_THIEVES},
+                  {6, RESULT_NOTICE_QUIZ},   {8, RESULT_NOTICE_SIEGE}, {11, RESULT_NOTICE_CAMP_WAR}};
 
 struct Notices {
   explicit Notices(Session& session) : next(session.realm.now() + NEWS_EVERY / 3) {

@@ -19,7 +19,7 @@
 namespace {
 
 constexpr int MOST_TRADED = 100;
-constexpr float CARD_TOP = 72, MOST_CARD = 520, MOST_GEAR = 640, PANEL = 210;
+constexpr float CARD_TOP = 72, BANNER = 48, MOST_CARD = 520, MOST_GEAR = 640, PANEL = 210;
 
 // How many of the item make one result.
 int unitOf(const Item& item, const Deal& deal) {
@@ -45,11 +45,14 @@ struct DealItemFrame final : SlideWnd {
   bool sellsEquipment() const { return deal.type == DEAL_SELL && subject->ref->isEquip(); }
 
   void onLoad() override {
+    const SuitTemplate* suit = ItemSystem::getInstance().suit(subject->data.entry);
+    const float top = CARD_TOP + (suit ? BANNER : 0);
     Own<ItemCard> card = make<ItemCard>("card");
-    card->setPos(22, CARD_TOP);
+    card->marksSuit = false;
+    card->setPos(22, top);
     card->setSize(590, 0);
     card->show(*subject, sellsEquipment() ? MOST_GEAR : MOST_CARD);
-    const float numbers = CARD_TOP + card->h() + 10, sure = numbers + (sellsEquipment() ? 10 : PANEL);
+    const float numbers = top + card->h() + 10, sure = numbers + (sellsEquipment() ? 10 : PANEL);
     const char* verb = deal.type == DEAL_SELL  ? "SELL_TITLE"
                        : deal.type == DEAL_BUY ? "BUY"
                        : deal.type == DEAL_USE ? "USE"
@@ -68,6 +71,12 @@ struct DealItemFrame final : SlideWnd {
         button("sure_btn", "anNiu2_default", {212, sure, 210, 84}, &DealItemFrame::onCliclBtn)
             .says(verb, "ht_28_cc_stroke_saddlebrown"),
     });
+    if (suit)
+      CreateElem({
+          panel("suit_bg", "tips_xinXiDiTiao", {22, CARD_TOP - 2, 590, BANNER - 4}),
+          picture("suit", "CQtaoZhuang", {250, 2, 40, 40}).in("suit_bg"),
+          picture("suit_name", suit->image, {300, 2, 40, 40}).in("suit_bg"),
+      });
     limit();
     if (deal.type != DEAL_BUY && deal.type != DEAL_USE) elem<CountPicker>("count").choose(most());
     unfold = make<FrameExplodeAction>(elem("moneyFrame"), elem("sure_btn"), Handler<>{});

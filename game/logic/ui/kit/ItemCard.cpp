@@ -131,7 +131,7 @@ void ItemCard::show(const Item& item, float most) {
     level += "   " + Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(item.data.enhance_level);
   level_.setTitle(level);
   const SuitTemplate* suit = ItemSystem::getInstance().suit(item.data.entry);
-  suit_.setVisible(suit);
+  suit_.setVisible(suit && marksSuit);
   if (suit) suit_.setImage(suit->image);
   gems_.setVisible(!GemStrip::socketsOf(item).empty());
   gems_.show(item);

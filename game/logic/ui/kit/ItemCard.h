@@ -8,6 +8,7 @@ class GemStrip;
 class ItemCard : public Control {
  public:
   explicit ItemCard(std::string name);
+  bool marksSuit = true;                    // in its corner, where its window does not say so itself
   void show(const Item& item, float most);  // takes the height that this needs; what exceeds the most is scrolled
 
  protected:
