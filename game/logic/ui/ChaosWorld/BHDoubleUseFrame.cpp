@@ -67,7 +67,7 @@ struct BHDoubleTimeFrame final : ChaosHud {
     refreshOn(UPDATE_DOUBLE_TIME);
   }
   void refresh() override {
-    elem<TimeLeft>("time").show([](int64_t left) { return Localize_cns("DOUBLETIME") + "  " + minutesText(left); },
+    elem<TimeLeft>("time").show([](int64_t left) { return Localize_cns("DOUBLETIME") + "  " + clockText(left); },
                                 chaos().getIsOnDouble() ? std::optional(chaos().getDoubleEndTime()) : std::nullopt);
   }
 };

@@ -3,7 +3,6 @@
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/Actions.h"
@@ -150,7 +149,7 @@ struct DivinationWindow final : WelfarePage {
         icon.clear("tiLi_da");
       else
         item ? icon.show(prize.entry) : icon.clear();
-      icon.setCount(item ? countText(prize.count) : "");
+      icon.setCount(item ? "x" + std::to_string(prize.count) : "");
       elem("name", i).setTitle(item && item->type == ITEM_TYPE_MATERIAL ? item->name : "");
       elem("back", i).setVisible(false);
     }
