@@ -46,8 +46,9 @@ struct CardPrize {
   FIELDS(funds, gold, power, item, weight)
 
   Prize prize() const {
+    if (power) return {STAMINA, power};
     if (!item.empty()) return item.front();
-    return funds ? Prize{COINS, funds} : gold ? Prize{DIAMONDS, gold} : Prize{STAMINA, power};
+    return gold ? Prize{DIAMONDS, gold} : funds ? Prize{COINS, funds} : Prize{};
   }
 };
 inline constexpr int CARD_DRAW_PRICE = 50, CARD_DRAW_VIP_LEVEL = fromVip(1);

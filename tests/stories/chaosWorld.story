@@ -69,6 +69,8 @@ shown StateFrame
 # a potion, and what lets him fight on while his player is away
 press BrokenHistroyLayer/potions
 wait 0.5
+press BHDoubleUseFrame/potion2
+hidden BHDoubleUseFrame/tick1
 press BHDoubleUseFrame/close_btn
 wait 0.5
 press AutoFireButtonFrame/Leave_btn

@@ -43,7 +43,7 @@ shown AchievementFrame/row2/prizes_bg
 press AchievementFrame/row3/touch
 wait 0.2
 hidden AchievementFrame/row2/prizes_bg
-text AchievementFrame/row3/words YAOQINGCHENGJIU1
+text AchievementFrame/row3/words "Rewards: Everybody reads your name in the world chat."
 # how far he is with a goal is the server's word
 server G2C_AMBASSADOR {"invited": 4, "achievements": [{"finish": true, "need": 1, "invited": 4}, {"finish": false, "need": 7, "invited": 3}]}
 wait 0.2

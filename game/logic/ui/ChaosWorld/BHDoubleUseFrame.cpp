@@ -20,23 +20,26 @@ struct BHDoubleUseFrame final : SlideWnd {
     elem("title_bg").setVisible(false);
     elem("sure_btn").setImage("anNiu7_default");
     CreateElem({
-        tab("kind"),
         panel("bg", "tips_xinXiDi03", {30, 64, 450, 218}),
         area("potion", {30, 70, 450, 103}).repeated(KINDS, 1, {0, 103}),
-        panel("ground", "baiDi", {20, 27, 50, 50}).in("potion").untouched(),
-        checkBox("choice", "xuanZhong", {21, 28, 48, 48}).in("potion").of("kind"),
+        panel("choice", "baiDi", {20, 27, 50, 50}).in("potion").untouched(),
+        picture("tick", "xuanZhong", {21, 28, 48, 48}).in("potion").untouched(),
         control<ItemIcon>("icon", {88, 15, 72, 72}).in("potion"),
         label("name", "ht_24_lc_stroke", {180, 14, 190, 36}).in("potion").untouched(),
         label("count", "ht_24_lc_stroke", {380, 14, 60, 36}).in("potion").untouched(),
         label("effect", "ht_18_lc", {180, 54, 260, 30}).in("potion").colour("lime").untouched(),
     });
-    for (int i = 0; i < KINDS; ++i) elem("potion", i).on(MOUSE_UP, {[this, i] { elem<Tab>("kind").select(i); }, this});
+    for (int i = 0; i < KINDS; ++i) elem("potion", i).on(MOUSE_UP, {[this, i] { choose(i); }, this});
     refreshOn(ITEM_UPDATE);
     bAutoReshow = false;  // after a battle that came between
   }
   void onShow() override {
-    elem<Tab>("kind").select(0);
+    choose(0);
     SlideWnd::onShow();
+  }
+  void choose(int potion) {
+    chosen = potion;
+    for (int i = 0; i < KINDS; ++i) elem("tick", i).setVisible(i == chosen);
   }
   void refresh() override {
     const ItemSystem& items = ItemSystem::getInstance();
@@ -50,11 +53,13 @@ struct BHDoubleUseFrame final : SlideWnd {
 
   // Whoever has none may buy one.
   void onClickUse() {
-    const int potion = GAIN_POTIONS[elem<Tab>("kind").selected()];
+    const int potion = GAIN_POTIONS[chosen];
     const Item* held = ItemSystem::getInstance().getItemLogicInfoByEntry(potion);
     held ? Send<C2G_ITEM_USE>({held->data.id, 1}) : showBHDoubleBuyFrame(potion);
     slideOut();
   }
+
+  int chosen = 0;
 };
 
 REGISTER_WND(BHDoubleUseFrame);
@@ -67,7 +72,7 @@ struct BHDoubleTimeFrame final : ChaosHud {
     refreshOn(UPDATE_DOUBLE_TIME);
   }
   void refresh() override {
-    elem<TimeLeft>("time").show([](int64_t left) { return Localize_cns("DOUBLETIME") + "  " + minutesText(left); },
+    elem<TimeLeft>("time").show([](int64_t left) { return Localize_cns("DOUBLETIME") + "  " + clockText(left); },
                                 chaos().getIsOnDouble() ? std::optional(chaos().getDoubleEndTime()) : std::nullopt);
   }
 };

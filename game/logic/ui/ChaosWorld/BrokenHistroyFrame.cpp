@@ -85,6 +85,7 @@ struct BrokenHistroyFrame final : SlideWnd {
   }
   void onHide() override {
     countdown.stop();
+    elem("boss").setTitle("");  // until the next answer
     SlideWnd::onHide();
   }
 

@@ -47,8 +47,9 @@ struct DebrisExChangeFrame final : BaseWnd {
     const RobberConfig& here = *area();
     elem("levels").setTitle(Localize_cns("DEBRIS_TIPS2", here.FallHide, here.FallUp));
     for (int i = 0; i < BOXES; ++i) {
-      elem("price_icon", i).setImage(debrisImage(here.debris()));
-      elem("price", i).setTitle(std::to_string(entryOr(here.pieceCount, i, Prize{0, here.price()}).count));
+      const Prize price = entryOr(here.pieceCount, i, Prize{here.debris(), here.price()});
+      elem("price_icon", i).setImage(debrisImage(price.entry));
+      elem("price", i).setTitle(std::to_string(price.count));
     }
     for (int i = 0; i < KINDS; ++i) {
       elem("debris", i).setImage(DEBRIS_LOOKS[i].image);

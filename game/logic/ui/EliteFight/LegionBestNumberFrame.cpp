@@ -84,9 +84,8 @@ struct LegionBestNumberFrame final : EliteWnd {
     fighter ? head.setPersonIcon(fighter->id, fighter->body) : head.emptyIcon();
     mElemList.get("add", card).setVisible(!fighter);
     mElemList.get("name", card).setTitle(fighter ? fighter->name : "");
-    mElemList.get("help", card).setVisible(fighter);
-    if (fighter)
-      mElemList.get("help", card).setTitle(Localize_cns("LEGION_FIGHTCONTENT5") + std::to_string(fighter->count));
+    const int cheers = fighter ? fighter->count : 0;
+    mElemList.get("help", card).setTitle(Localize_cns("LEGION_FIGHTCONTENT5") + std::to_string(cheers));
   }
 
   void glow(const char* name, bool on) {
@@ -104,8 +103,9 @@ struct LegionBestNumberFrame final : EliteWnd {
   }
 
   void onChoosePlayer() {
-    if (fight().state && fight().stage() != STAGE_APPLY) return tip("LEGION_FGIHT_TEXT12");
-    if (!fight().state || !findBy(fight().fighters, &EliteFighterRecord::id, GetHeroProperty(HERO_ID)))
+    const bool isKnown = fight().state || fight().server;
+    if (isKnown && fight().stage() != STAGE_APPLY) return tip("LEGION_FGIHT_TEXT12");
+    if (!isKnown || !findBy(fight().fighters, &EliteFighterRecord::id, GetHeroProperty(HERO_ID)))
       return tip("LEGION_FGIHT_TEXT10");
     open("LegionChoosePlayerFrame");
   }

@@ -20,7 +20,8 @@ struct Duel {
 
 bool isOut(const EliteDuelist& fighter) {
   const auto& record = fighter.warRecord;
-  return std::ranges::count(record, 0) == 0 && std::ranges::count(record, LOST) * 2 > opFacitonEliteWar::battles;
+  const auto fought = int(record.size()) - std::ranges::count(record, 0);
+  return fought >= opFacitonEliteWar::battles && std::ranges::count(record, LOST) * 2 > opFacitonEliteWar::battles;
 }
 
 // The five duels of two legions. Whoever is let into the fight comes here.

@@ -1,7 +1,6 @@
 // Who has done most damage in the legion's dungeon, and who has fought in one of its camps.
 
 #include "game/logic/activity/LegionPangaea.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/DamageRankWnd.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -55,7 +54,7 @@ struct LegionPangaeaRankFrame final : SlideWnd {
     row.get("result").setImage(fight.won ? "sheng" : "bai");
     row.get<UIPetIconBox>("head").setPersonIcon(fight.id, fight.body);
     row.get("name").setTitle(fight.name);
-    row.get("level").setTitle(levelText(fight.level));
+    row.get("level").setTitle("Lv " + std::to_string(fight.level));
     for (int i = 1; i <= 3; ++i) row.get("star" + std::to_string(i)).setVisible(i <= fight.stars);
   }
   RecordList<CampFight> fights;

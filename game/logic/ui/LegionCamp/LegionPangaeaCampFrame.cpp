@@ -4,7 +4,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/NamedIcon.h"
 #include "game/logic/ui/kit/NeedsPet.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -25,8 +25,8 @@ struct CampWnd : BaseWnd {
         label("enemy_tl", "ht_20_lc_stroke", {36, 250, 300, 30}).says("PANGAEA_TXT11").colour("gold"),
         control<UIPetIconBox>("monster_icon", {36, 284, 78, 78}).repeated(MONSTERS, MONSTERS, {89, 0}).untouched(),
         label("prize_tl", "ht_20_lc_stroke", {36, 376, 530, 30}).colour("gold"),
-        control<ItemIcon>("item_icon", {36, 410, 88, 88}).repeated(PRIZES, PRIZES, {104, 0}),
-        label("tips_rd", "ht_18_cc", {30, 506, 540, 30}).colour("navajowhite"),
+        control<NamedIcon>("item_icon", {40, 410, 84, 84}).repeated(PRIZES, PRIZES, {118, 0}),
+        label("tips_rd", "ht_18_cc", {30, 520, 540, 26}).colour("navajowhite"),
         button("request", "anNiu2_default", {60, 546, 220, 70}, &CampWnd::onClickRequest).says("PANGAEA_TXT15"),
         button("fight", "anNiu2_default", {320, 546, 220, 70}, &CampWnd::onClickFight).says("PANGAEA_TXT16"),
     });
@@ -47,7 +47,9 @@ struct CampWnd : BaseWnd {
     std::ranges::copy(row().prize, std::back_inserter(prizes));
     for (size_t i = 0; i < PRIZES; ++i) {
       elem("item_icon", i).setVisible(i < prizes.size());
-      if (i < prizes.size()) elem<ItemIcon>("item_icon", i).show(prizes[i]);
+      if (i >= prizes.size()) continue;
+      elem<NamedIcon>("item_icon", i).show(prizes[i]);
+      elem<NamedIcon>("item_icon", i).setCount(std::to_string(prizes[i].count));
     }
     elem("request").setVisible(!row().require.empty());
     elem("fight").setPos(row().require.empty() ? 190 : 320, elem("fight").y());

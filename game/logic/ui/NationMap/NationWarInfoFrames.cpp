@@ -53,11 +53,11 @@ struct NationWarPlayerInfoFrame final : SlideWnd {
     buildDialog("GLOBAL_NATION_WAR_TITIL", {600, 390}, {"GLOBAL_NATION_WAR_BTN11", Elem::OnEvent(), "callBack_btn"});
     mRootFrame->setAnchor({0, 0}, {0, 0}, {20, 180});
     CreateElem({
-        panel("card", "wuPinhengTiao", {20, 66, 560, 106}),
-        panel("player_quality", "heiDi", {32, 74, 90, 90}),
-        control<UIPetIconBox>("player_head", {32, 74, 90, 90}).untouched(),
-        picture("player_vipLevel", "", {32, 142, 90, 20}).untouched(),
-        richText("player_info", {134, 74, 430, 90}).untouched(),
+        panel("card", "wuPinhengTiao", {4, 66, 592, 106}),
+        panel("player_quality", "heiDi", {8, 74, 90, 90}),
+        control<UIPetIconBox>("player_head", {8, 74, 90, 90}).untouched(),
+        picture("player_vipLevel", "", {8, 142, 90, 20}).untouched(),
+        richText("player_info", {100, 74, 500, 90}).untouched(),
         panel("pets", "wuPinhengTiao", {20, 180, 560, 90}),
         panel("slot", "heiDi", {42, 10, 70, 70}).in("pets").repeated(PETS, PETS, {80, 0}),
         control<UIPetIconBox>("pet", {3, 3, 64, 64}).in("slot").untouched(),

@@ -43,7 +43,7 @@ CalledPets::CalledPets(std::string name, Shape shape)
 void CalledPets::refresh() {
   const RechargeOffer* call = petCall();
   const auto pets = call ? call->pets : std::vector<Pet>();
-  const float width = std::min(float(pets.size()) * (shape_.cell.w + shape_.gap), w());
+  const float width = std::min(float(pets.size()) * (shape_.cell.w + shape_.gap) - shape_.gap, w());
   strip_.setPos((w() - width) / 2, 0);
   strip_.setSize(width, h());
   pets_.show(pets);

@@ -24,7 +24,7 @@ struct AchievementFrame final : BaseWnd {
     goals.create(elem<Scroll>("scroll"), {.row = ROW, .gap = 11, .ownHeights = true},
                  {
                      panel("prizes_bg", "tips", {8, ROW.h - 4, ROW.w - 16, PRIZES}),
-                     label("prizes_title", "ht_20_lc", {24, 8, 500, 30}).in("prizes_bg").says("ACTIVITY_PRIZE"),
+                     label("prizes_title", "ht_20_lc", {24, 8, 500, 30}).in("prizes_bg").says("SKYTOWER_CURPRIZE"),
                      panel("cell", "kuang05", {24, 40, 104, 104}).in("prizes_bg").repeated(CELLS, CELLS, {120, 0}),
                      control<ItemIcon>("prize", {12, 12, 80, 80}).in("cell"),
                      richText("words", {24, 46, 480, 90}).in("prizes_bg"),
@@ -69,6 +69,7 @@ struct AchievementFrame final : BaseWnd {
     elems.get("tips").setTitle(Localize_cns("REQUIRE") + goal.tips);
     elems.get("finished").setVisible(reached.finish);
     elems.get("prizes_bg").setVisible(isOpen);
+    elems.get("prizes_title").setVisible(hasItems);
     for (size_t i = 0; i < CELLS; ++i) {
       const bool holds = hasItems && i < goal.prize.size();
       elems.get("cell", i).setVisible(holds);
@@ -76,7 +77,8 @@ struct AchievementFrame final : BaseWnd {
       elems.get<ItemIcon>("prize", i).show(goal.prize[i]);
       elems.get<ItemIcon>("prize", i).setCount("x" + std::to_string(goal.prize[i].count));
     }
-    AddRdContent(elems.get<RichDisplayer>("words"), hasItems ? "" : Localize_cns("YAOQINGCHENGJIU1"),
+    AddRdContent(elems.get<RichDisplayer>("words"),
+                 hasItems ? "" : Localize_cns("SKYTOWER_CURPRIZE") + Localize_cns("YAOQINGCHENGJIU1"),
                  {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
   }
 

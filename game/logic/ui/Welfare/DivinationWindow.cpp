@@ -3,12 +3,12 @@
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Common/ConfirmFrame.h"
+#include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
@@ -91,9 +91,20 @@ struct DivinationWindow final : WelfarePage {
   void onStartZhanbu() {
     if (draws() == 0) return tip("DIVINATION_HIMI6");
     if (VipSystem::GetVipLevel() < CARD_DRAW_VIP_LEVEL) return tip("DIVINATION_HIMI5");
-    if (GetHeroProperty(HERO_DIAMONDS) < CARD_DRAW_PRICE)
-      return askToRecharge(Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"));
+    if (GetHeroProperty(HERO_DIAMONDS) < CARD_DRAW_PRICE) return askForDiamonds();
     ask(Localize_cns("CONSUME_FANKAIKAPAI"), {&DivinationWindow::mix, this});
+  }
+
+  static void askForDiamonds() {
+    MsgSystem::AddDialogMsgList(
+        {.msg = Localize_cns("DO_NOT_HAVE_ENOUGH_GOLD") + ". " + Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"),
+         .answer = {[](bool yes) {
+           if (yes) showPayFrame();
+         }},
+         .onDialogShow = {[](ConfirmFrame& question) {
+           question.setOkText(Localize_cns("QIANWANGCHONGZHI"));
+           question.setCancelText(Localize_cns("BUTTON_CLOSE"));
+         }}});
   }
 
   void mix() {
@@ -150,7 +161,7 @@ struct DivinationWindow final : WelfarePage {
         icon.clear("tiLi_da");
       else
         item ? icon.show(prize.entry) : icon.clear();
-      icon.setCount(item ? countText(prize.count) : "");
+      icon.setCount(item ? "x" + std::to_string(prize.count) : "");
       elem("name", i).setTitle(item && item->type == ITEM_TYPE_MATERIAL ? item->name : "");
       elem("back", i).setVisible(false);
     }

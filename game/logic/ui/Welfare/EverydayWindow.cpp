@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "engine/device/Device.h"
 #include "engine/stage/Stage.h"
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/message/MsgSystem.h"
@@ -96,14 +97,18 @@ struct EverydayWindow final : WelfarePage {
     if (vipOpen)
       tabs.push_back({Localize_cns("SIGN_RICH"), true, progress().isGet && progress().curCanGet, "sign_rich"});
     elem<TabRow>("tabs").show(std::move(tabs), isVip);
-    elem("vip_tips").setVisible(isVip ? progress().isGet : welfare().getisGet() == 1);
-    elem("vip_tips").setTitle(Localize_cns("SIGN_IN_TAKE"));
     onRefreshWarHorn();
     const int today = isVip ? progress().curDayIndex : signInDay(welfare().getTimes());
-    if (const VipSignDay* day = isVip ? vipDay(today) : nullptr)
-      elem("vip_tips").setTitle(Localize_cns("REACH_GOLD_CAN_GET2", day->needRecharge));
-    days.show(isVip ? vipDays() : dailyDays(today));
-    const int line = (today - 1) / IN_LINE;
+    const VipSignDay* vipToday = isVip && progress().isGet ? vipDay(today) : nullptr;
+    elem("vip_tips").setVisible(isVip ? vipToday != nullptr : welfare().getisGet() == 1);
+    elem("vip_tips")
+        .setTitle(vipToday ? Localize_cns("REACH_GOLD_CAN_GET2", vipToday->needRecharge)
+                           : Localize_cns("SIGN_IN_TAKE"));
+    auto month = isVip ? vipDays() : dailyDays(today);
+    if (month.size() > SIGN_IN_DAYS) month.resize(SIGN_IN_DAYS);
+    days.show(std::move(month));
+    const bool rests = isVip && !progress().isGet;  // until tomorrow: the day that was taken is in view
+    const int line = today > SIGN_IN_DAYS ? 0 : std::max(today - 1 - rests, 0) / IN_LINE;
     elem<Scroll>("days").setOffset(float(line) * (CELL.h + GAP), isVip);
   }
 
@@ -141,10 +146,11 @@ struct EverydayWindow final : WelfarePage {
 
   void fillDay(ElemList& elems, const Day& day) {
     auto& icon = elems.get<ItemIcon>("icon");
-    icon.show(Prize{day.prize.entry, day.prize.count});
-    if (isVip) icon.setCount(std::to_string(day.prize.count));
     const PetTemplate* pet = PetSystem::getInstance().config(day.prize.entry);
     const bool isMoney = day.prize.entry == COINS || day.prize.entry == DIAMONDS;
+    const std::string count = std::to_string(day.prize.count);
+    icon.show(day.prize.entry);
+    icon.setCount(isVip ? count : isMoney || day.prize.count > 1 ? "x" + count : "");
     elems.get("name").setTitle(isMoney ? "" : pet ? pet->Name : ItemSystem::getInstance().getItemName(day.prize.entry));
     elems.get("horn").setVisible(day.hornIcon);
     shine(elems.get<ActorViewer>("shine"), day.shines);
@@ -192,7 +198,7 @@ struct EverydayWindow final : WelfarePage {
     elem("get_btn").setEnabled(waits);
     elem("buy_btn").setVisible(!holds);
     elem("price").setVisible(!holds);
-    elem("days_left").setTitle(holds ? std::to_string(left) + Localize_cns("TITLE_DAY") : "");
+    elem("days_left").setTitle(std::to_string(holds ? left : 0) + Localize_cns("TITLE_DAY"));
     auto& glow = elem<AnimBox>("get_glow");
     waits ? glow.play("guideFang") : glow.stop();
     if (holds && !waits && changeTips) tip("YUE_KA_3_DAY_TIPS");
@@ -201,7 +207,10 @@ struct EverydayWindow final : WelfarePage {
 
   void onWarHorn() { Send<C2G_GET_WAR_HORN_REWARD>(); }
   void onClickBuyYueKa() {
-    if (!PaySystem::checkMonthCardTooMuchAndTips() && guard.pass()) PaySystem::payFromId(MONTH_CARD);
+    constexpr int ON_WINDOWS_PHONE = 2;  // its shop has the card under a number of its own
+    const bool isWindowsPhone = Engine::current().device.platform == Platform::WindowsPhone8;
+    if (!PaySystem::checkMonthCardTooMuchAndTips() && guard.pass())
+      PaySystem::payFromId(isWindowsPhone ? ON_WINDOWS_PHONE : MONTH_CARD);
   }
 
   static const Welfare& welfare() { return GetActivity<Welfare>(); }

@@ -98,7 +98,7 @@ struct InvestmentWindow final : WelfarePage {
     elems.get("title").setTitle(Localize_cns("INVEST_ITEM", fund.id, back));
     elems.get("invest").setTitle(Localize_cns(bought ? "LINGQU" : "INVEST"));
     if (bought)
-      elems.get("invest").setEnabled(waits);
+      elems.get("invest").setEnabled(waits || due.isNothing());
     else
       setRefusal(elems.get("invest"), timeIsOut(), {[] { tip("ACTIVITY_IS_OUT"); }});
     glow(elems.get<AnimBox>("invest_glow"), waits);
@@ -106,7 +106,8 @@ struct InvestmentWindow final : WelfarePage {
       const LevelFundConfig* level = i < fund.levels.size() ? &fund.levels[i] : nullptr;
       const bool isDue = level && contains(due.items(), Value(level->level));
       elems.get("level", i).setTitle(level ? Localize_cns("GAIN_GOLD_LEVEL", level->level, level->rmbGold) : "");
-      elems.get("tick", i).setVisible(level && bought && !isDue && level->level <= GetHeroProperty(HERO_LEVEL));
+      elems.get("tick", i).setVisible(level && bought && !due.isNothing() && !isDue &&
+                                      level->level <= GetHeroProperty(HERO_LEVEL));
       glow(elems.get<AnimBox>("glow", i), isDue);
     }
   }

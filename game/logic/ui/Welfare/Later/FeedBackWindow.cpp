@@ -3,7 +3,6 @@
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Welfare/Later/LaterPage.h"
 #include "game/logic/ui/kit/Bar.h"
-#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -29,7 +28,7 @@ struct FeedBackWindow final : LaterPage {
         picture("claimed", "yiLingQu", {48, -16, 30, 26}).in("tier"),
         label("prize_title", "ht_22_lc", {60, 240, 400, 36}).says("ACTIVITY_PRIZE"),
         panel("cell", "kuang05", {60, 290, 114, 114}).repeated(CELLS, CELLS, {130, 0}),
-        control<ItemIcon>("prize", {14, 14, 86, 86}).in("cell"),
+        control<NamedIcon>("prize", {14, 14, 86, 86}).in("cell"),
         button("get_btn", "anNiu2_default", {60, 450, 240, 80}, &FeedBackWindow::getPrize).says("LINGQU"),
         button("buy_btn", "anNiu7_default", {340, 450, 240, 80}, &FeedBackWindow::onRecharge).says("QIANWANGCHONGZHI"),
     });
@@ -65,7 +64,7 @@ struct FeedBackWindow final : LaterPage {
     const auto prizes = shown != tiers.end() ? shown->prizes : std::vector<Prize>();
     for (int i = 0; i < CELLS; ++i) {
       elem("prize", i).setVisible(size_t(i) < prizes.size());
-      if (size_t(i) < prizes.size()) elem<ItemIcon>("prize", i).show(prizes[size_t(i)]);
+      if (size_t(i) < prizes.size()) fillPrize(elem<NamedIcon>("prize", i), prizes[size_t(i)]);
     }
     claimable = waits != tiers.end() ? waits->number : 0;
     elem("get_btn").setEnabled(claimable);

@@ -1,7 +1,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Welfare/Later/LaterPage.h"
 #include "game/logic/ui/kit/IconRow.h"
-#include "game/logic/ui/kit/PrizeCell.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -13,11 +12,11 @@ struct PrayWindow final : LaterPage {
   void onLoad() override {
     CreateElem({
         picture("queen", "nvWangDaoGao", {0, 0, 640, 280}),
-        control<IconRow<PrizeCell>>("prize2", {470, 60, 130, 130}),
+        control<IconRow<NamedIcon>>("prize2", {486, 66, 100, 100}),
         richText("hint", {40, 296, 560, 66}),
         panel("lower", "tips", {20, 374, 600, 300}),
         label("today", "ht_22_lc", {24, 14, 330, 34}).in("lower").says("PRAY4").colour("gold"),
-        control<IconRow<PrizeCell>>("prize1", {20, 60, 350, 110}).in("lower"),
+        control<IconRow<NamedIcon>>("prize1", {32, 62, 330, 90}).in("lower"),
         label("count_title", "ht_22_cc", {390, 14, 190, 34}).in("lower").says("PRAY7").colour("gold"),
         label("count", "ht_20_cc_stroke_ublack", {390, 60, 190, 80}).in("lower").colour("oldlace"),
         button("pray", "anNiu2_default", {180, 196, 240, 84}, &PrayWindow::onSendMessage).in("lower").says("PRAY3"),
@@ -32,8 +31,8 @@ struct PrayWindow final : LaterPage {
     const auto& [status, count, prize1, prize2] = GetActivity<Welfare>().GetPary();
     elem("pray").setEnabled(status == 1);
     elem("count").setTitle(Localize_cns("PRAY5", count));
-    elem<IconRow<PrizeCell>>("prize1").show(prize1);
-    elem<IconRow<PrizeCell>>("prize2").show(prize2);
+    elem<IconRow<NamedIcon>>("prize1").show(prize1, &fillPrize);
+    elem<IconRow<NamedIcon>>("prize2").show(prize2, &fillPrize);
   }
 
   void onSendMessage() { Send<C2G_ATTENDANCE_DAY>(); }
