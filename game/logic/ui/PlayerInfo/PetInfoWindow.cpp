@@ -122,9 +122,8 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
 
   void refresh() override {
     if (petIsRunning()) return;
-    const bool isGone = current >= hub.lineup.pets.size();  // a later answer has fewer pets
     onRefreshWnd();
-    if (isGone) stand();
+    if (stands != pet().entry) stand();  // a later answer has other pets
   }
   void onRefreshWnd() {
     current = std::min(current, hub.lineup.pets.size() - 1);
@@ -177,6 +176,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   void stand() {
     showFrames(false);
     actor = &put("selectedPetActor", pet());
+    stands = pet().entry;
     waitForAttack->run();
   }
   void showFrames(bool running) {
@@ -243,6 +243,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
 
   static constexpr float GLOW = 256 * 0.8f;
   size_t current = 0;
+  int stands = 0;  // the pet in the middle
   Ref<Actor> actor;
   Own<TimerAction> waitForAttack;
   Own<MoveAction> heroEnterRL, heroExitRL, heroEnterLR, heroExitLR, rise, sink;
