@@ -132,6 +132,7 @@ question,"{40125, 40021}"
      "SkyTowerServerPrizeFrame", "780"},
     {"Equip/EquipmakeConfig.csv", R"(group_kn,quality_kn,Id_n,type_n,subType_n,level_n,material1_t,material2_t
 1,102,1003,1,2,25,"60001, 5","60002, 2"
+2,102,9999,1,2,25,"60001, 5",
 )",
      "JipinMakeFrame", "Blue"},
     {"Equip/EquipEnhance.csv", R"(star_kn,level_kn,value_n,needFunds_n,materialList_t

@@ -38,7 +38,7 @@ bool hasGems(const Item& piece) {
 int fusedFrom(int entry) {
   const auto fusions = tableRows<EquipFuseConfig>(FUSIONS);
   const EquipFuseConfig* fusion = findBy(fusions, &EquipFuseConfig::mainId, entry);
-  return fusion ? fusion->fuseEntryId : 0;
+  return fusion && equipRules().legend(fusion->fuseEntryId) ? fusion->fuseEntryId : 0;
 }
 
 // The pieces that can take one of the places. Each touch of a button chooses or releases one.
@@ -174,10 +174,10 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     turns[place] = make<SpinAction>(elem(moving + "RotateFrame"), TURN_MS);
     Control& sign = elem(moving + "MoveFrame");
     const Point rest{sign.x(), sign.y()}, lifted{rest.x, rest.y - lift};
-    rises[place] =
-        make<MoveAction>(sign, RISE_MS, Way{rest, lifted}, Handler<>([this, place] { sinks[place]->run(); }, this));
-    sinks[place] =
-        make<MoveAction>(sign, RISE_MS, Way{lifted, rest}, Handler<>([this, place] { rises[place]->run(); }, this));
+    rises[place] = make<MoveAction>(sign, RISE_MS, Way{rest, lifted, Motion::Linear},
+                                    Handler<>([this, place] { sinks[place]->run(); }, this));
+    sinks[place] = make<MoveAction>(sign, RISE_MS, Way{lifted, rest, Motion::Linear},
+                                    Handler<>([this, place] { rises[place]->run(); }, this));
   }
 
   void onShow() override {

@@ -114,7 +114,8 @@ class MakeListWnd : public SlideWnd {
     };
     std::vector<ForgeRecipe> recipes = tableRows<ForgeRecipe>(FORGE_RECIPES);
     std::erase_if(recipes, [this](const ForgeRecipe& recipe) {
-      return shown_.column(recipe, pieceOf(recipe)) != shown_.menus[menu_].shown;
+      const ItemTemplate* piece = ItemSystem::getInstance().getItemTemplateInfo(recipe.Id);
+      return !piece || shown_.column(recipe, *piece) != shown_.menus[menu_].shown;
     });
     std::ranges::sort(recipes, {}, rank);
     rows_.show(std::move(recipes));

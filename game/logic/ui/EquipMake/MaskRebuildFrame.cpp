@@ -88,7 +88,10 @@ struct MaskRebuildFrame final : NextLegendWnd {
   }
 
   int stage() const { return equipRules().legend(piece().data.entry)->stage; }
-  const MaskAdvanceConfig* nextStep() const { return findBy(steps, &MaskAdvanceConfig::stage, stage()); }
+  const MaskAdvanceConfig* nextStep() const {
+    const MaskAdvanceConfig* step = findBy(steps, &MaskAdvanceConfig::stage, stage());
+    return step && equipRules().legend(step->targetID) ? step : nullptr;
+  }
 
   const std::vector<MaskAdvanceConfig> steps = tableRows<MaskAdvanceConfig>(MASK_STEPS);
   std::optional<int> strength;  // nothing before the server has told it

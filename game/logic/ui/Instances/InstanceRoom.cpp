@@ -77,8 +77,8 @@ void InstanceRoom::showMonster() {
   viewer.clear();
   const LayerConfig* here = layer();
   const std::string says = here ? here->content(wave()) : "";
-  if (here) {
-    Actor& leader = viewer.add(here->monsters.at(size_t(wave())));
+  if (here && size_t(wave()) < here->monsters.size()) {
+    Actor& leader = viewer.add(here->monsters[size_t(wave())]);
     leader.at = {leader.at.x + face_.stands.x, leader.at.y + face_.stands.y};
     leader.scale = 2.2f;
   }

@@ -30,12 +30,13 @@ struct TeamRoom : InstanceRoom {
     for (int i = 0; i < WAVES; ++i) {
       const bool isCurrent = i == wave();
       Control &frame = elem("wave_frame", i), &icon = elem("wave", i);
-      frame.setVisible(here && i < shownLeaders());
+      const bool isThere = here && size_t(i) < here->monsters.size();
+      frame.setVisible(isThere && i < shownLeaders());
       frame.setImage(isCurrent ? "kuang_5" : "kuang_1");
       isCurrent ? frame.setSize(76, 76) : frame.setSize(SMALL, SMALL);
       frame.setPos(placeOf(i) - (isCurrent ? 5.f : 0.f), isCurrent ? 0.f : 5.f);
       isCurrent ? icon.setSize(70, 70) : icon.setSize(60, 60);
-      if (here) icon.setImage(PetSystem::getPetIconImage(here->monsters.at(size_t(i))));
+      if (isThere) icon.setImage(PetSystem::getPetIconImage(here->monsters[size_t(i)]));
       icon.setGrey(i < wave());
     }
   }

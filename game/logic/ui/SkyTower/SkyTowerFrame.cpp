@@ -102,8 +102,8 @@ struct SkyTowerFrame final : SlideWnd {
                      Localize_cns("TEAM_TIPS_EASY3"),
                  {.defalut_font = "ht_20_lc_stroke_ublack", .default_color = "navajowhite"});
     const float below = tips.y() + tips.textSize().h;
-    elem("tips_panel").setSize(elem("tips_panel").w(), below + 4 - elem("tips_panel").y());
-    elem("renkWnd").setPos(elem("renkWnd").x(), below + 10);
+    elem("tips_panel").setSize(elem("tips_panel").w(), below + 6 - elem("tips_panel").y());
+    for (const char* panel : {"renkWnd", "prizeChooseWnd"}) elem(panel).setPos(elem(panel).x(), below);
     elem("reset_tips1").setTitle(Localize_cns("SKYTOWER_VIP_RESET_TIPS2", TOWER_RESETS_FROM_VIP[0]));
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA);
     whileShown(SKYTOWER_PRIZE_CHOOSE, &SkyTowerFrame::updateSavePrizeType);

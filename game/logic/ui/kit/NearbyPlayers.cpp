@@ -51,7 +51,7 @@ void NearbyPlayers::onLoad() {
   if (words_) row.push_back(richText("words", {4, 104, 222, 40}).untouched());
   players_.create(elem<Scroll>("list"), {.row = {230, height}}, std::move(row), {&NearbyPlayers::fillRow, this});
   players_.on("", {&NearbyPlayers::onClickPlayer, this});
-  const Point here = places_.list, away{here.x + listPlace().w, here.y};
+  const Point here = places_.list, away{640 + listPlace().w, here.y};
   in_ = make<MoveAction>(elem("list_window"), SLIDE_MS, Way{away, here});
   out_ = make<MoveAction>(elem("list_window"), SLIDE_MS, Way{here, away}, Handler<>(&NearbyPlayers::hidePanel, this));
   whileShown(ROOTWINDOW_MOUSE_DOWN, &NearbyPlayers::onTouch);
