@@ -10,7 +10,7 @@ press "OrdinaryActivityFrame/Temple of light (Lv.35)/go_btn"
 wait 1
 press ActivityFrame/Enter_btn
 wait 4
-text LightTempleBottomFrame/small "x1"
+text LightTempleBottomFrame/small CAMPAIGN_EXCITE_ITEM_NUM 1
 press LightTempleBottomFrame/btn
 wait 0.5
 press LightTempleBottomFrame/btn

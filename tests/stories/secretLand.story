@@ -17,9 +17,8 @@ press ActivityFrame/Enter_btn
 wait 2
 press CryptolaliaConditionMainFrame/guwu
 wait 0.5
-press SecretLandInspireFrame/sure_btn
+press ConfirmFrame/ok
 wait 0.5
-back
 wait 100
 press CryptolaliaConditionMainFrame/leave_btn
 press ConfirmFrame/ok

@@ -58,13 +58,12 @@ void BossHud::refresh() {
 }
 
 std::string BossHud::bestText(const BossRank& rank, int place) const {
-  return Localize_cns("FINAL_BOSS_RANK", place, XmlConverter::escape(rank.name),
-                      shareText(rank.damage, state().allDamage));
+  return Localize_cns("FINAL_BOSS_RANK", place, XmlConverter::escape(rank.name), share(rank.damage));
 }
 
-std::string BossHud::damage() const {
-  return format("%d(%s)", state().damage, shareText(state().damage, state().allDamage));
-}
+std::string BossHud::share(int64_t damage) const { return shareText(damage, state().allDamage); }
+
+std::string BossHud::damage() const { return format("%d(%s)", state().damage, share(state().damage)); }
 
 void BossHud::tick() {
   battle().automatic.rests = asks_ || WngMrg::getInstance().isVisible("EmbattleFrame");
@@ -95,9 +94,7 @@ void BossHud::onClickEmbattle() {
   showEmbattleFrame(BattleQueueType::WorldBoss);
 }
 void BossHud::onClickInspire() {
-  WngMrg::getInstance().showWindow(event_ == WORLD_BOSS      ? "InspireSkillUpdateFrame"
-                                   : event_ == MONSTER_SIEGE ? "MonAggressInspireFrame"
-                                                             : "SecretLandInspireFrame");
+  WngMrg::getInstance().showWindow(event_ == WORLD_BOSS ? "InspireSkillUpdateFrame" : "MonAggressInspireFrame");
 }
 void BossHud::onClickAuto() {
   if (VipSystem::GetVipLevel() < AUTO_FROM_VIP) return tip("FINAL_BOSS_TIPS26", AUTO_FROM_VIP);

@@ -23,7 +23,8 @@ class BossHud : public HudWnd {
   virtual std::string inspiredText(int level, int64_t left) const;  // left: seconds; 0: it has run out
   virtual void onClickInspire();
   virtual void onClickRevive();
-  std::string damage() const;  // that the hero has done: "1234(5.67%)"
+  virtual std::string share(int64_t damage) const;  // of what all have done: "5.67%"
+  std::string damage() const;                       // that the hero has done: "1234(5.67%)"
 
   BossBattle& battle() const { return bossBattle(event_); }
   const G2C_BOSS_EVENT& state() const { return *battle().state; }

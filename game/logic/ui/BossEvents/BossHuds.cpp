@@ -1,6 +1,7 @@
 // Over the map of each event with a common enemy: how it stands.
 
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
@@ -25,10 +26,11 @@ struct BossSKillFrame final : BossHud {
               control<UIPetIconBox>("image", {14, 844, 106, 106}).on(MOUSE_UP, &BossSKillFrame::onClickFind),
               panel("hp", "jinDuTiao", {136, 844, 490, 24}).untouched(),
               label("boss_hp", "ht_16_cc_stroke", {136, 844, 490, 24}).text("MAX").untouched(),
-              label("harm", "ht_20_lc_stroke", {140, 870, 480, 28}),
-              label("rank", "ht_20_lc_stroke", {140, 898, 480, 28}).colour("gold"),
-              label("fights", "ht_20_lc_stroke", {140, 926, 480, 28}).colour("lime"),
+              label("harm", "ht_20_lc_stroke", {140, 870, 480, 28}).untouched(),
+              label("rank", "ht_20_lc_stroke", {140, 898, 480, 28}).colour("gold").untouched(),
+              label("fights", "ht_20_lc_stroke", {140, 926, 480, 28}).colour("lime").untouched(),
           });
+    elem("bottom_bg").on(MOUSE_UP, {&BossSKillFrame::onClickFind, this});
     CreateNormalImagePtr(elem("hp"), "moNvXurTiao");
     elem<UIPetIconBox>("image").setPetIcon(GREAT_DRAGON, PetIconType::MONSTER, Localize_cns("FINAL_BOSS_FIND"));
   }
@@ -43,6 +45,9 @@ struct BossSKillFrame final : BossHud {
   std::string bestText(const BossRank& rank, int place) const override {
     return Localize_cns("FINAL_BOSS_RANK", place, XmlConverter::escape(rank.name),
                         format("%dK(%s)", rank.damage / 1000, shareText(rank.damage, state().allDamage)));
+  }
+  std::string share(int64_t damage) const override {
+    return !damage ? "0%" : damage >= state().allDamage ? "100%" : BossHud::share(damage);
   }
   void onClickFind() { battle().findBoss(); }
 };
@@ -104,6 +109,13 @@ struct MonAggressFrame final : BossHud {
                                           : Localize_cns("FINALBOSSLABEL"));
     elem("my_score").setTitle(damage());
   }
+  std::string share(int64_t damage) const override {  // without idle zeros: "12.5%"
+    std::string text = BossHud::share(damage);
+    text.pop_back();
+    while (text.ends_with('0')) text.pop_back();
+    if (text.ends_with('.')) text.pop_back();
+    return text + "%";
+  }
   void showBuff() {
     struct Buff {
       const char *word = "", *icon = "";
@@ -136,6 +148,8 @@ struct MonAggressFrame final : BossHud {
 };
 REGISTER_WND(MonAggressFrame);
 
+constexpr ConfirmFrom CRYPTOLALIS_CONDITION_INSPIRE{"CRYPTOLALIS_CONDITION_INSPIRE"};
+
 // Riddles tell which of the monsters is worth most.
 struct CryptolaliaConditionMainFrame final : BossHud {
   static constexpr int PIECES = 10;
@@ -155,6 +169,7 @@ struct CryptolaliaConditionMainFrame final : BossHud {
           {"leave_btn", "info"});
     elem<RichDisplayer>("question").setCentred(true, true);
     darkenForRevival();
+    whileShown(NET_RESULT, &CryptolaliaConditionMainFrame::onRefused);
   }
   // A beaten hero has nothing else to do here but to wait, to pay or to leave.
   void darkenForRevival() {
@@ -190,9 +205,9 @@ struct CryptolaliaConditionMainFrame final : BossHud {
       elem("piece", i).setImage(isKnown ? "" : "wenHao");
       elem("word", i).setTitle(isKnown ? npc[size_t(i)] : "");
     }
-    elem("own").setTitle(state().fights ? Localize_cns("CRYPTOLALIACONDITION_CONTENT8", state().rank, state().damage,
-                                                       state().enemies, state().fights)
-                                        : Localize_cns("FINALBOSSLABEL"));
+    elem("own").setTitle(
+        Localize_cns("CRYPTOLALIACONDITION_CONTENT8", state().rank, state().damage, state().enemies, state().fights));
+    if (paidAt != battle().inspired()) paidAt.reset();
   }
   void tick() override {
     BossHud::tick();
@@ -211,10 +226,26 @@ struct CryptolaliaConditionMainFrame final : BossHud {
     return Localize_cns("CRYPTOLALIACONDITION_CONTENT11",
                         std::to_string(level) + (level < INSPIRE_LEVELS ? "" : "(MAX)"), minutesText(left));
   }
+  void onClickInspire() override {
+    const int level = battle().inspired();
+    if (level >= INSPIRE_LEVELS) return tip("CRYPTOLALIACONDITION_CONTENT17");
+    if (paidAt == level) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    const std::vector<Prize> price{{DIAMONDS, battle().rules().inspiredBy[size_t(level)]}};
+    if (!canPay(price)) return;
+    ask(Localize_cns("CRYPTOLALIACONDITION_CONTENT10", price.front().count), CRYPTOLALIS_CONDITION_INSPIRE,
+        {[this, level] {
+           if (paidAt || level != battle().inspired()) return;  // the next one costs more
+           paidAt = level;
+           battle().ask(BOSS_INSPIRE);
+         },
+         this});
+  }
+  void onRefused() { paidAt.reset(); }
   std::vector<Prize> revival() const { return {{DIAMONDS, battle().revivePrice()}}; }
   void onClickRevive() override {
     if (canPay(revival())) battle().ask(BOSS_REVIVE);
   }
+  std::optional<int> paidAt;  // the level from which the next one is on its way
 };
 REGISTER_WND(CryptolaliaConditionMainFrame);
 

@@ -20,11 +20,7 @@ namespace {
 
 // Its name tells of which event it is.
 struct BossPopup : BaseWnd {
-  BossBattle& battle() const {
-    return bossBattle(classname().starts_with("Mon")      ? MONSTER_SIEGE
-                      : classname().starts_with("Secret") ? SECRET_LAND
-                                                          : WORLD_BOSS);
-  }
+  BossBattle& battle() const { return bossBattle(classname().starts_with("Mon") ? MONSTER_SIEGE : WORLD_BOSS); }
   bool hasSubject() const override { return battle().state.has_value(); }
 };
 
@@ -118,7 +114,6 @@ struct InspireSkillUpdateFrame final : BossPopup {
 };
 REGISTER_WND(InspireSkillUpdateFrame, {.stopsHero = true});
 REGISTER_WND_AS(InspireSkillUpdateFrame, "MonAggressInspireFrame", {.stopsHero = true});
-REGISTER_WND_AS(InspireSkillUpdateFrame, "SecretLandInspireFrame", {.stopsHero = true});
 
 // What the client does by itself. Closing it lets that begin.
 struct BossAutoFightFrame final : BossPopup {

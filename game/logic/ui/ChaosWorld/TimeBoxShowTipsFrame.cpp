@@ -30,11 +30,10 @@ struct WonItemWnd : ZoomWnd {
         label("equipname", "ht_28_cc_stroke", {10, 214, 360, 44}).on(MOUSE_UP, &WonItemWnd::onName),
     });
     elem<ItemIcon>("equipimage").isFramed = false;
-    elem("equipname").setTouches(TOUCH_PRESS);
     whileShown(UI_SHOW, &WonItemWnd::onUiShow);
   }
   void onShow() override {
-    elem("equipimage").setPassesTouches(false);
+    takeTouches(true);
     ZoomWnd::onShow();
     const Control* question = Engine::current().gui.frame("ConfirmFrame");
     if (question && question->isVisible()) liftOverQuestion();
@@ -44,7 +43,11 @@ struct WonItemWnd : ZoomWnd {
   }
   void liftOverQuestion() {
     mRootFrame->liftTo(Layer::Effect);
-    elem("equipimage").setPassesTouches(true);  // its hint would open beneath
+    takeTouches(false);  // the hint would open beneath
+  }
+  void takeTouches(bool on) {
+    elem("equipimage").setPassesTouches(!on);
+    elem("equipname").setTouches(on ? TOUCH_PRESS : TOUCH_NONE);
   }
   void onHide() override {
     ZoomWnd::onHide();
@@ -76,6 +79,10 @@ struct ActivityLottoShowTipsFrame final : WonItemWnd {
 };
 struct EquipLottoShowEquipTipsFrame final : WonItemWnd {
   EquipLottoShowEquipTipsFrame() : WonItemWnd("GETEQUIP") {}
+  void onLoad() override {
+    WonItemWnd::onLoad();
+    elem("pricenum").setVisible(false);  // there is one
+  }
 };
 
 REGISTER_WND(TimeBoxShowTipsFrame);

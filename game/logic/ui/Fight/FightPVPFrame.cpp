@@ -103,9 +103,10 @@ struct WarfareTeamAccountFrame final : ResultWnd {
           panel(name, "wuPinhengTiao", {10, 116, 250, 144})
               .in("side" + std::to_string(side + 1))
               .repeated(3, 1, {0, 152}),
-          picture(name + "frame", "kuang_1", {78, 4, 94, 94}).in(name).untouched(),
-          control<UIPetIconBox>(name + "head", {82, 8, 86, 86}).in(name).untouched(),
-          label(name + "name", "ht_20_cc_stroke", {0, 100, 250, 34}).in(name),
+          picture(name + "frame", "kuang_1", {83, 4, 84, 84}).in(name).untouched(),
+          control<UIPetIconBox>(name + "head", {87, 8, 76, 76}).in(name).untouched(),
+          label(name + "name", "ht_20_cc_stroke", {0, 88, 250, 28}).in(name),
+          label(name + "level", "ht_18_cc", {0, 114, 250, 26}).in(name).colour("navajowhite"),
       });
     }
   }
@@ -138,10 +139,11 @@ struct WarfareTeamAccountFrame final : ResultWnd {
     elem("mark", side).setImage(wins ? "sheng" : "bai");
     for (size_t i = 0; i < 3; ++i) {
       elem(name + "head", i).setVisible(i < team.size());
-      elem(name + "name", i).setTitle("");
+      for (const char* part : {"name", "level"}) elem(name + part, i).setTitle("");
       if (i >= team.size()) continue;
-      elem<UIPetIconBox>(name + "head", i).setPersonIcon(team[i].roleId, team[i].head, levelText(team[i].level));
+      elem<UIPetIconBox>(name + "head", i).setPersonIcon(team[i].roleId, team[i].head);
       elem(name + "name", i).setTitle(team[i].name);
+      elem(name + "level", i).setTitle(levelText(team[i].level));
     }
   }
   void fillGuard() {

@@ -18,7 +18,7 @@ struct Ranked {
 
 struct HoreRunRankFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("HORSE_RUN_TEXT3", Layer::Modal);
+    buildScreen("HORSE_RUN_TEXT3", Layer::Top);
     CreateElem({
         label("place_head", "ht_18_cc", {30, 78, 106, 28}).says("BTN_LABEL_UNDERLING_RANK_1").colour("navajowhite"),
         label("player_head", "ht_18_lc", {136, 78, 200, 28}).says("MONAGGRESS_WANJIAZILIAO").colour("navajowhite"),

@@ -1,14 +1,12 @@
-#include "game/logic/activity/HorseRun.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/text/Figures.h"
+#include "game/logic/ui/HorseRun/RunTime.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "game/logic/ui/kit/TimeLeft.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -19,11 +17,12 @@ struct HorseRunBeforeFrame final : SlideWnd {
 
   void onLoad() override {
     buildScreen("HORSE_RUN_TEXT1", {.look = "Wnd/template12"});
+    slidesOut = false;
     CreateElem({
         picture("banner", "saiMa_banner", {20, 76, 600, 380}),
         button("rule", "TKZTshuoMing", {34, 90, 50, 50}, &HorseRunBeforeFrame::onClickRule),
         panel("apply_tips_bg", "zhiTiao", {90, 476, 460, 54}),
-        control<TimeLeft>("apply_tips", {90, 476, 460, 54}).inFont("ht_24_cc_stroke").colour("lime"),
+        label("apply_tips", "ht_24_cc_stroke", {0, 0, 460, 54}).in("apply_tips_bg").colour("lime"),
         richText("words", {50, 546, 540, 90}).untouched(),
         button("apply_btn", "anNiu15_default", {170, 650, 300, 100}, &HorseRunBeforeFrame::onClickApply)
             .says("HORSE_RUN_TEXT2", "ht_32_cc_stroke"),
@@ -44,13 +43,9 @@ struct HorseRunBeforeFrame final : SlideWnd {
   static const HorseRun& run() { return GetActivity<HorseRun>(); }
 
   void refresh() override {
-    const bool known = run().state.has_value(), signedUp = known && run().state->sign;
+    const bool signedUp = run().state && run().state->sign;
     const HorseStage stage = run().stage();
-    const bool counts = known && run().state->state.runTime > GetServerTime();
-    for (const char* part : {"apply_tips_bg", "apply_tips"}) elem(part).setVisible(counts);
-    elem<TimeLeft>("apply_tips")
-        .show([](int64_t left) { return Localize_cns("HORSE_RUN_TEXT5") + clockText(left); },
-              counts ? std::optional(run().state->state.runTime) : std::nullopt);
+    showRunTime(countdown, elem("apply_tips_bg"));
     elem("apply_btn")
         .setTitle(Localize_cns(stage == STAGE_STAKE ? "HORSE_RUN_TEXT30"
                                : stage == STAGE_RUN ? "HORSE_RUN_TEXT34"
@@ -85,6 +80,12 @@ struct HorseRunBeforeFrame final : SlideWnd {
   void onClickRank() { WngMrg::getInstance().showWindow("HoreRunRankFrame"); }
   void onClickScore() { WngMrg::getInstance().showWindow("HorseScoreShopFrame"); }
 
+  void onHide() override {
+    countdown.stop();
+    SlideWnd::onHide();
+  }
+
+  Countdown countdown;
   ClickGuard guard{500};  // a second tap would take the first one back
 };
 

@@ -124,7 +124,7 @@ struct HorseRunMainFrame final : HudWnd {
     const HorseState& state = run().state->state;
     elem("clock").setVisible(state.smallState != HORSE_START);
     elem("can_not_click_tips").setVisible(state.smallState == HORSE_PREPARE);
-    elem("time").setTitle(minutesText(std::max<int64_t>(state.runTime - GetServerTime(), 0)));
+    elem("time").setTitle(clockText(std::max<int64_t>(state.runTime - GetServerTime(), 0)));
     if (state.smallState != HORSE_PREPARE && elem<CheckBox>("auto").isChecked()) rideOn();
   }
 

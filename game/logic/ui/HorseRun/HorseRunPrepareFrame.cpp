@@ -1,17 +1,16 @@
 #include <algorithm>
 
-#include "game/logic/activity/HorseRun.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
+#include "game/logic/ui/HorseRun/RunTime.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/RiderFigure.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "game/logic/ui/kit/TimeLeft.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Mounts.h"
 #include "launch/ui/TickBox.h"
@@ -24,17 +23,19 @@ constexpr int SLOTS = opHorseRun::slots;
 // Which skills come along: all that there are, and how many mounts each needs.
 struct HorseAwardFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("HORSE_RUN_TEXT16", Layer::Modal);
+    buildScreen("HORSE_RUN_TEXT16", Layer::Top);
+    slidesOut = false;
     CreateElem({
         panel("count_bg", "zhiTiao", {160, 72, 320, 46}),
         label("count", "ht_22_cc_stroke", {160, 72, 320, 46}).colour("gold"),
         scroll("scroll", {24, 126, 600, 720}),
-        label("hint", "ht_18_lc", {30, 868, 480, 34}).says("HORSE_RUN_TEXT17").colour("navajowhite"),
+        richLabel("hint", "ht_18_lc", {30, 868, 480, 34}).says("HORSE_RUN_TEXT17").colour("navajowhite"),
     });
     skills.create(elem<Scroll>("scroll"), {.row = {580, 118}, .gap = 6},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 580, 118}),
-                      picture("icon", "", {16, 18, 80, 80}).untouched(),
+                      picture("frame", "kuang_1", {12, 14, 90, 90}).untouched(),
+                      picture("icon", "", {17, 19, 80, 80}).untouched(),
                       label("name", "ht_22_lc_stroke", {112, 10, 320, 34}).colour("gold").untouched(),
                       label("content", "ht_18_lc", {112, 44, 390, 30}).untouched(),
                       label("needs", "ht_18_lc", {112, 76, 390, 30}).untouched(),
@@ -76,7 +77,7 @@ struct HorseAwardFrame final : SlideWnd {
   }
   void closeWnd() override {
     GetActivity<HorseRun>().choose(chosen);
-    slideOut();
+    SlideWnd::closeWnd();
   }
 
   std::vector<int32_t> chosen;
@@ -101,7 +102,8 @@ struct HorseRunPrepareFrame final : SlideWnd {
         label("skill_title", "ht_22_cc_stroke", {0, 8, 600, 34}).in("skillBg").says("HORSE_RUN_TEXT14").colour("gold"),
         panel("slot", "kuang_1", {40, 56, 96, 96}).in("skillBg").repeated(SLOTS, SLOTS, {106, 0}),
         picture("advancedSkillIcon_", "", {8, 8, 80, 80}).in("slot"),
-        control<TimeLeft>("apply_tips", {82, 706, 460, 36}).inFont("ht_22_cc_stroke").colour("lime"),
+        panel("apply_tips_bg", "heiDi", {82, 704, 460, 40}),
+        label("apply_tips", "ht_22_cc_stroke", {0, 0, 460, 40}).in("apply_tips_bg").colour("lime"),
         button("choose", "anNiu7_default", {40, 748, 240, 80}, &HorseRunPrepareFrame::onClickChoose)
             .says("HORSE_RUN_TEXT14"),
         button("finish", "anNiu15_default", {320, 748, 260, 80}, &HorseRunPrepareFrame::onClickFinish)
@@ -119,7 +121,6 @@ struct HorseRunPrepareFrame final : SlideWnd {
 
   void refresh() override {
     const auto mounts = MountsSystem::getMountsList();
-    const auto& state = GetActivity<HorseRun>().state;
     elem("scene").setVisible(!mounts.empty());
     for (const char* arrow : {"pre_btn", "next_btn"}) elem(arrow).setVisible(mounts.size() > 1);
     if (!mounts.empty()) {
@@ -134,10 +135,11 @@ struct HorseRunPrepareFrame final : SlideWnd {
       elem("advancedSkillIcon_", i).setVisible(skill);
       if (skill) elem("advancedSkillIcon_", i).setImage(skill->icon);
     }
-    const bool waits = state && state->state.smallState == HORSE_PREPARE;
-    elem<TimeLeft>("apply_tips")
-        .show([](int64_t left) { return Localize_cns("HORSE_RUN_TEXT5") + clockText(left); },
-              waits ? std::optional(state->state.runTime) : std::nullopt);
+    showRunTime(countdown, elem("apply_tips_bg"));
+  }
+  void onHide() override {
+    countdown.stop();
+    SlideWnd::onHide();
   }
 
   void turn(int by) {
@@ -164,6 +166,7 @@ struct HorseRunPrepareFrame final : SlideWnd {
     waitForAnswer();
   }
 
+  Countdown countdown;
   size_t curIndex = 0;
 };
 REGISTER_WND(HorseRunPrepareFrame);

@@ -62,8 +62,9 @@ struct GlobalLadderRankFrame final : SlideWnd {
     const auto own = std::ranges::find(rows, GetHeroProperty(HERO_ID), [](const Ranked& row) { return row.player.id; });
     elem("rank").setTitle(own == rows.end() ? Localize_cns("SKYTOWER_NO_RANK1")
                                             : Localize_cns("MONAGGRESS_WODEPAIMING") + std::to_string(own->place));
-    elem("grade").setTitle(GlobalLadder::getRankCNS(all.myPoint));
-    elem("points").setTitle(std::to_string(all.myPoint) + " " + Localize_cns("GLOBAL_JUNTUAN_JIFEN"));
+    const int points = own == rows.end() ? all.myPoint : own->player.point;
+    elem("grade").setTitle(GlobalLadder::getRankCNS(points));
+    elem("points").setTitle(std::to_string(points) + " " + Localize_cns("GLOBAL_JUNTUAN_JIFEN"));
     ranks.show(std::move(rows));
   }
 

@@ -84,8 +84,8 @@ struct LightTempleBottomFrame final : HudWnd {
   static void mark(MapActor* actor, int big, int small) {
     if (!actor) return;
     std::string text;
-    if (big) text += "#LT_BIG_ICON_TB" + XmlConverter::coloured("lime", countText(big));
-    if (small) text += " #LT_SMALL_ICON_TB" + XmlConverter::coloured("lime", countText(small));
+    if (big) text += "#LT_BIG_ICON_TB #green20stroke x" + std::to_string(big);
+    if (small) text += "#LT_SMALL_ICON_TB #green20stroke x" + std::to_string(small);
     actor->plate().setIconRd(text);
   }
 
@@ -105,7 +105,7 @@ struct LightTempleBottomFrame final : HudWnd {
       std::string text;
       for (size_t i = 0; i < std::min(left[big].size(), LISTED); ++i)
         text += (i ? "#br" : "") + std::to_string(left[big][i]) + "s";
-      elem(big ? "big" : "small").setTitle(countText(int64_t(left[big].size())));
+      elem(big ? "big" : "small").setTitle(Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", left[big].size()));
       AddRdContent(elem<RichDisplayer>(big ? "big_times" : "small_times"), text,
                    {.defalut_font = "ht_18_cc", .default_color = "white"});
     }

@@ -2,6 +2,7 @@
 
 #include "engine/stage/Stage.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
@@ -65,6 +66,7 @@ struct ActivityLottoPetFrame final : BaseWnd {
   }
   void onHide() override {
     turn->stop();
+    GameSound::resetEffect();
     elem<ActorViewer>("dstPet").clear();
     BaseWnd::onHide();
     const Handler<> told = std::exchange(closed, {});

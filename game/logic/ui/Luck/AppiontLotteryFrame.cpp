@@ -47,7 +47,7 @@ struct AppiontLotteryFrame final : BaseWnd {
     boxes.create(elem<Scroll>("gifts"), {.row = {195, 102}, .gap = 5, .across = true},
                  {
                      panel("bg", "xdhd_anniu02", {0, 0, 195, 102}).untouched(),
-                     control<ItemIcon>("icon", {14, 11, 62, 62}).untouched(),
+                     control<ItemIcon>("icon", {10, 7, 72, 72}).untouched(),
                      label("opened", "ht_18_cc", {86, 12, 104, 26}).says("APPOINT_LOTTERY_TXT7").untouched(),
                      label("count", "ht_22_cc_stroke", {86, 40, 104, 32}).untouched(),
                      panel("bar_bg", "xdhd_loadingDi01", {12, 82, 171, 12}).untouched(),

@@ -19,7 +19,9 @@ constexpr auto DRAW = "meirichoujiang";
 constexpr SpinPace PACE{.tick = 0, .evenStep = 50, .scale = 0.7, .slower = 20, .countsEachTick = true};
 
 struct DailyLotteryFrame final : PrizeBoardWnd {
-  DailyLotteryFrame() : PrizeBoardWnd({.pace = PACE, .glow = 600, .locksReturn = false, .unseen = Unseen::EndsGlow}) {}
+  DailyLotteryFrame()
+      : PrizeBoardWnd({.pace = PACE, .glow = 600, .staysLit = true, .locksReturn = false, .unseen = Unseen::EndsGlow}) {
+  }
 
   void onLoad() override {
     buildBoard("DAILY_LOTTERY_TXT1");

@@ -225,7 +225,7 @@ struct MysteriousStoneFrame final : BaseWnd {
 
   // All lie open for a while. Then they are covered, gathered and spread again.
   void startRefreshCardAction(const G2C_MYSTERTIOUS_ACTION& action) {
-    if (action.action == STELE_SPIN)
+    if (action.action == STELE_SPIN && stele.thirdPrize >= 1 && stele.thirdPrize <= FINALS)
       spin.start({.cells = FINALS,
                   .tick = 0,
                   .firstStep = 100,

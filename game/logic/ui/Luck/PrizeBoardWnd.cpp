@@ -108,7 +108,7 @@ void PrizeBoardWnd::rest() {
 
 void PrizeBoardWnd::land() {
   if (!board_.locksReturn) elem("maskLayer").setVisible(false);
-  light(0);
+  light(board_.staysLit ? stopNum_ : 0);
   glow(stopNum_);
   glow_.start(board_.glow, &PrizeBoardWnd::finish, this);
   onLanded();
@@ -116,6 +116,7 @@ void PrizeBoardWnd::land() {
 
 void PrizeBoardWnd::finish() {
   glow_.stop();
+  light(0);
   glow(0);
   elem("maskLayer").setVisible(false);
   FightSystem::getInstance().addEndFightHandler({&PrizeBoardWnd::onFinishRound, this});

@@ -29,6 +29,7 @@ class PrizeBoardWnd : public BaseWnd {
   struct Board {
     SpinPace pace;
     int glow = 500;           // milliseconds
+    bool staysLit = false;    // the light stands on while the cell glows
     bool locksReturn = true;  // nobody leaves while the light runs
     Unseen unseen = Unseen::Abandons;
   };

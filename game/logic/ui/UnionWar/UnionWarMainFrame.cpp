@@ -105,7 +105,9 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
   void refreshTitleRoomIndex() {
     const int number = war().war->room;
     const UnionPVPConfig* room = unionRoom(number);
-    elem("title").setTitle(isGlobal() ? Localize_cns("UNION_WAR_CONTENT22", number) : room ? room->name : "");
+    elem("title").setTitle(!isGlobal() ? room ? room->name : ""
+                           : number    ? Localize_cns("UNION_WAR_CONTENT22", number)
+                                       : "");
   }
   void refreshBothScore() {
     const G2C_UNION_WAR& now = *war().war;
@@ -150,7 +152,7 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
     cell.get("count").setGrey(endless);
     cell.get("count").setTitle(endless ? "" : std::to_string(count));
     cell.get("name").setTitle(tool.name);
-    for (const char* part : {"shade", "seconds"}) cell.get(part).setVisible(left > 0);
+    for (const char* part : {"shade", "seconds"}) cell.get(part).setVisible(left > 0 && tool.cdTime > 0);
     const float high = ICON * float(left) / float(std::max(tool.cdTime, 1));
     cell.get("shade").setPos(13, 2 + ICON - high);
     cell.get("shade").setSize(ICON, high);

@@ -63,6 +63,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
   }
 
   void onShow() override {
+    isBehindBattle = false;
     poll.start(ASK_AGAIN, {[this](double) {
                              if (own().stage() == BAOMING) own().askForDetail();
                            },
@@ -72,17 +73,20 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
   void askServer() override { own().askForDetail(); }
   void onHide() override {
     poll.stop();
+    isBehindBattle = FightSystem::getInstance().isFight();
     WarfareWnd::onHide();
   }
   void closeWnd() override {
     if (!WngMrg::getInstance().isVisible("ActivityFrame")) showActivityFrame("WarfareWindow");
     UnfoldWnd::closeWnd();
   }
-  // What has ended during a battle does not come back after it.
+  // What has ended during a battle does not come back after it: the way into the next one does.
   void onWarfareStageUpdate() {
     const WUDOU_STAGE stage = own().stage();
-    if (FightSystem::getInstance().isFight() && (stage == BAOMING || stage == JIESHU))
-      WngMrg::getInstance().removeShowStatck(*this);
+    if (!isBehindBattle || (stage != BAOMING && stage != JIESHU)) return;
+    isBehindBattle = false;
+    WngMrg::getInstance().removeShowStatck(*this);
+    FightSystem::getInstance().addEndFightHandler({&WarfareFrame::closeWnd, this});
   }
 
   void refresh() override {
@@ -160,6 +164,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
   }
 
   TimerOwner poll;
+  bool isBehindBattle = false;  // it would come back after it
 };
 
 REGISTER_WND(WarfareFrame, {.init = true});
