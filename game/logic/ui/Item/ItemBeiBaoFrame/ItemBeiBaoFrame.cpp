@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -114,7 +115,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
     if (shown) shown->hideWnd();
     shown = nullptr;
     checkEmpty();
-    index = EQUIPMENT;
+    if (!FightSystem::getInstance().isFight()) index = EQUIPMENT;
     UnfoldWnd::onHide();
   }
 
