@@ -108,14 +108,19 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
   void onShow() override {
     UnfoldWnd::onShow();
     elem("btn_jiaoyisuo").setGrey(!isWindowReady("GoodSellFrame"));
+    const int kind = slot;
     showPage(index);
+    showSlot(kind);
   }
 
   void onHide() override {
     if (shown) shown->hideWnd();
     shown = nullptr;
     checkEmpty();
-    if (!FightSystem::getInstance().isFight()) index = EQUIPMENT;
+    if (!FightSystem::getInstance().isFight()) {  // else it is there again afterwards
+      index = EQUIPMENT;
+      slot = 0;
+    }
     UnfoldWnd::onHide();
   }
 
