@@ -47,11 +47,12 @@ type ChangeNameFrame/new_name "Idiot"
 press ChangeNameFrame/sure_btn
 question LOGIN_NAME_CFM4
 press ConfirmFrame/ok
-# a battle comes between: the window comes back with the letter it is about
+# a battle comes between: the page comes back, and the window with the letter it is about
 fight 1049
 wait 3
 fought
 wait 2
+text "ItemBeiBaoFrame/Stamina potion/shuliang" "x7"
 type ChangeNameFrame/new_name "Robin"
 press ChangeNameFrame/sure_btn
 sent C2G_ROLE_CHANGE_NAME {"newName": "Robin"}

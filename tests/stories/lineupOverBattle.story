@@ -1,4 +1,4 @@
-# A battle comes between while the hero chooses who defends him. The editor still knows then what it is for.
+# A battle comes between while the hero chooses who defends him. The editor still knows then what it is for, and what he has done.
 passed 1012
 game
 press SecondMenuButton/more_btn
@@ -11,12 +11,13 @@ press ChampionFrame/main_show_defence_btn
 wait 0.4
 press ChampionPopFrame/sure_btn
 wait 0.5
+press EmbattleFrame/pet5
 fight 1013
 wait 1
 hidden EmbattleFrame
 fought
 wait 1
-press EmbattleFrame/pet5
+hidden EmbattleFrame/pet5
 press EmbattleFrame/pet4
 press EmbattleFrame/pet3
 press EmbattleFrame/pet2

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/ui/Campaign/LineupWnd.h"
 #include "game/logic/ui/WngMrg.h"
@@ -14,6 +15,7 @@ struct AltemateFrame final : LineupWnd {
     _hideWnd();
     arrayType = type;
     petList = std::move(pets);
+    altemate = stored = CampaignSystem::getInstance().getAltemate(arrayType);
     showWnd();
   }
   void updateWnd(const ReserveCandidates& pets) {
@@ -36,14 +38,12 @@ struct AltemateFrame final : LineupWnd {
   }
 
   void onShow() override {
-    altemate = stored = CampaignSystem::getInstance().getAltemate(arrayType);
     CampaignSystem::getInstance().applyGetAltemate(arrayType);
     SlideWnd::onShow();
   }
 
   void onHide() override {
-    altemate.assign(PET_COUNT_EX, 0);
-    petList.clear();
+    if (!FightSystem::getInstance().isFight()) petList.clear();  // after a battle it is there again
     LineupWnd::onHide();
   }
 

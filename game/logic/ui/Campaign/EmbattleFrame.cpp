@@ -4,6 +4,7 @@
 
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/club/ClubSystem.h"
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
@@ -55,7 +56,7 @@ struct EmbattleFrame final : LineupWnd {
 
   void begin(BattleQueueType arrayType, LineupCallbacks calls) {
     callbacks = std::move(calls);
-    fixed = false;
+    fixed = setAside = false;
     tipsInfo.clear();
     campaign().setArrayType(arrayType);
     CombinedSkillSystem::getInstance().applyUsedSkillList(arrayType);
@@ -98,12 +99,13 @@ struct EmbattleFrame final : LineupWnd {
   }
 
   void onShow() override {
-    if (!fixed) readLineup();
+    if (!fixed && !std::exchange(setAside, false)) readLineup();
     SlideWnd::onShow();
   }
 
-  // Who has opened it is kept: a battle may hide it and bring it back.
+  // Who has opened it is kept, and what the player has done: a battle may hide it and bring it back.
   void onHide() override {
+    setAside = FightSystem::getInstance().isFight();
     petStateList.clear();
     LineupWnd::onHide();
   }
@@ -255,7 +257,8 @@ struct EmbattleFrame final : LineupWnd {
   std::shared_ptr<std::vector<int>> checkAbleList = std::make_shared<std::vector<int>>();
   ReserveCandidates petStateList;
   std::string tipsInfo;
-  bool fixed = false;  // the caller keeps the lineup
+  bool fixed = false;     // the caller keeps the lineup
+  bool setAside = false;  // for a battle
 };
 
 const EmbattleFrame::Feature EmbattleFrame::FEATURES[] = {

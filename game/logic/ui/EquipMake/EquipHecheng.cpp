@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/EquipHSelect.h"
@@ -50,7 +51,7 @@ struct EquipHecheng final : SlideWnd {
   }
 
   void onHide() override {
-    uidList = {};
+    if (!FightSystem::getInstance().isFight()) uidList = {};  // after a battle they lie there again
     SlideWnd::onHide();
   }
 

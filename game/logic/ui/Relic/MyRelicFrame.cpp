@@ -18,6 +18,7 @@
 #include "game/logic/ui/kit/NeedsPet.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
@@ -29,7 +30,6 @@ struct MyRelicFrame final : SlideWnd {
     finishLeaving();
     showAnew();
   }
-  bool hasSubject() const override { return GetActivity<Relic>().getOneRelic(place); }
 
   void onLoad() override {
     buildScreen("MENU_RELIC", Layer::Modal);
@@ -87,7 +87,12 @@ struct MyRelicFrame final : SlideWnd {
   }
 
   void refresh() override {
-    mine = *GetActivity<Relic>().getOneRelic(place);
+    const RelicMineRecord* known = GetActivity<Relic>().getOneRelic(place);
+    if (!known) {
+      Log::Debug("MyRelicFrame.getRelicInfo err is nil %d ,%d ", place.relicAreaID, place.relicID);
+      return hideWnd();
+    }
+    mine = *known;
     const RelicMineRecord::Holder& holder = mine.playerInfo;
     isOwn = mine.isHeld() && holder.roleId == GetHeroProperty(HERO_ID);
     elem("title").setTitle(relicName(place));

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -107,14 +108,19 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
   void onShow() override {
     UnfoldWnd::onShow();
     elem("btn_jiaoyisuo").setGrey(!isWindowReady("GoodSellFrame"));
+    const int kind = slot;
     showPage(index);
+    showSlot(kind);
   }
 
   void onHide() override {
     if (shown) shown->hideWnd();
     shown = nullptr;
     checkEmpty();
-    index = EQUIPMENT;
+    if (!FightSystem::getInstance().isFight()) {  // else it is there again afterwards
+      index = EQUIPMENT;
+      slot = 0;
+    }
     UnfoldWnd::onHide();
   }
 
