@@ -163,6 +163,10 @@ question,"{40125, 40021}"
 1,Their fire,12,"2, 3",1,It burns.
 )",
      "HolyDragonSkillListFrame", "Their fire"},
+    {"Dragon/DragonSoulContentConfig.csv", R"(soul_ks,name_s,content_s
+root,Root,Their deep root
+)",
+     "DragonSoulActivelevelFrame", "Their deep root"},
     {"Bonds/MarryAbilityConfig.csv", R"(fetter_n,readme_s
 30,Attack +5% defence +3
 )",

@@ -86,14 +86,14 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
 
   static const std::vector<DragonSoul>& souls() { return DragonSystem::getInstance().getDragonSoulInfo(); }
   static const DragonTables& tables() { return DragonTables::get(); }
-  const DragonSoulContentConfig& chosen() const { return *tables().soulAt(soulIndex, pearlIndex); }
+  const DragonPearl& chosen() const { return *tables().soulAt(soulIndex, pearlIndex); }
   const DragonSoul* own() const { return findBy(souls(), &DragonSoul::soul, chosen().soul); }
 
   void refresh() override {
     elem("soul").setImage(imageName);
     for (int i = 1; i <= DragonTables::SOULS; ++i) {
       const std::string number = std::to_string(i);
-      const DragonSoulContentConfig* soul = tables().soulAt(soulIndex, i);
+      const DragonPearl* soul = tables().soulAt(soulIndex, i);
       const DragonSoul* grown = findBy(souls(), &DragonSoul::soul, soul->soul);
       elem("soulType_" + number).setTitle(soul->name);
       elem("soulLevel_" + number).setTitle(levelText(grown ? grown->level : 0));
