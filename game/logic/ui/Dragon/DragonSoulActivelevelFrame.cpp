@@ -1,7 +1,6 @@
 #include "game/logic/ui/Dragon/DragonSoulActivelevelFrame.h"
 
 #include "game/logic/dragon/DragonSystem.h"
-#include "game/logic/item/BonusText.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
@@ -107,8 +106,7 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
   }
 
   std::string givesAt(const std::string& when, int level) const {
-    const DragonSoulConfig* step = tables().soulLevel(chosen().soul, level);
-    return when + "#rf#white" + (step ? bonusText(step->content) : "");
+    return when + "#rf#white" + getSoulProperty(chosen().soul, level);
   }
   void showCost(const char* tile, bool activate) {
     const auto [item, count] = DragonTables::cost(chosen(), activate);
