@@ -7,6 +7,18 @@
 
 using engine::findBy;
 
+namespace {
+
+// The souls of each type in the order of their pearls.
+const struct {
+  const char* type;
+  const char* souls[DragonTables::SOULS];
+} typeToType[] = {{"life", {"light", "root", "spring", "breath", "blood"}},
+                  {"power", {"dark", "claw", "scale", "horn", "thunder"}},
+                  {"fate", {"fortune", "star", "moon", "sun", "luck"}}};
+
+}  // namespace
+
 int DragonRecord::skillIn(int slot) const {
   const DragonSkill* there = findBy(skillList, &DragonSkill::slot, slot);
   return there ? there->skill : 0;
@@ -20,8 +32,15 @@ const DragonTables& DragonTables::get() {
     for (size_t i = 0; i < all.skills.size(); ++i) all.skills[i].Id = int(i) + 1;
     all.skillSlots =
         rowsBy(&DragonSkillHoleConfig::Id, tableRows<DragonSkillHoleConfig>("Dragon/DragonSkillHoleConfig.csv"));
-    all.souls = tableRows<DragonSoulContentConfig>("Dragon/DragonSoulContentConfig.csv");
     all.soulLevels = tableRows<DragonSoulConfig>("Dragon/DragonSoulConfig.csv");
+    const auto& texts = tableRows<DragonSoulContentConfig>("Dragon/DragonSoulContentConfig.csv");
+    for (const auto& [type, names] : typeToType)
+      for (int i = 0; i < SOULS; ++i) {
+        const auto* text = findBy(texts, &DragonSoulContentConfig::soul, names[i]);
+        const DragonSoulConfig* first = all.soulLevel(names[i], 1);
+        all.souls.push_back(
+            {text ? *text : DragonSoulContentConfig{.soul = names[i]}, type, i + 1, first && first->isHide});
+      }
     all.resonances = tableRows<DragonSoulResonateConfig>("Dragon/DragonSoulResonateConfig.csv");
     return all;
   });
@@ -33,13 +52,11 @@ const DragonConfig* DragonTables::growth(int level, int star) const {
   return found == steps.end() ? nullptr : &*found;
 }
 
-const DragonSoulContentConfig* DragonTables::soul(const std::string& name) const {
-  return findBy(souls, &DragonSoulContentConfig::soul, name);
-}
+const DragonPearl* DragonTables::soul(const std::string& name) const { return findBy(souls, &DragonPearl::soul, name); }
 
-const DragonSoulContentConfig* DragonTables::soulAt(const std::string& type, int position) const {
+const DragonPearl* DragonTables::soulAt(const std::string& type, int position) const {
   const auto found = std::ranges::find_if(
-      souls, [&](const DragonSoulContentConfig& soul) { return soul.type == type && soul.position == position; });
+      souls, [&](const DragonPearl& soul) { return soul.type == type && soul.position == position; });
   return found == souls.end() ? nullptr : &*found;
 }
 
@@ -49,16 +66,16 @@ const DragonSoulConfig* DragonTables::soulLevel(const std::string& name, int lev
   return found == soulLevels.end() ? nullptr : &*found;
 }
 
-DragonSoulCost DragonTables::cost(const DragonSoulContentConfig& soul, bool activate) {
+DragonSoulCost DragonTables::cost(const DragonPearl& soul, bool activate) {
   constexpr int LIFE = 40774, POWER = 40775, FATE = 40776, HIDDEN = 40777;
   const int item = soul.isHide ? HIDDEN : soul.type == "life" ? LIFE : soul.type == "power" ? POWER : FATE;
   return {item, activate ? 10 : 1};
 }
 
-bool DragonTables::mayWake(const DragonSoulContentConfig& soul, const std::vector<DragonSoul>& own) const {
+bool DragonTables::mayWake(const DragonPearl& soul, const std::vector<DragonSoul>& own) const {
   if (!soul.isHide) return true;
   const int needed = soul.position == 1 ? FirstHideSoulLevelLimit : SecondHideSoulLevelLimit;
-  return std::ranges::all_of(souls, [&](const DragonSoulContentConfig& other) {
+  return std::ranges::all_of(souls, [&](const DragonPearl& other) {
     if (other.type != soul.type || other.isHide) return true;
     const DragonSoul* grown = findBy(own, &DragonSoul::soul, other.soul);
     return grown && grown->level >= needed;
@@ -70,7 +87,7 @@ const DragonSoulResonateConfig* DragonTables::resonance(const std::vector<Dragon
   const DragonSoulResonateConfig* best = nullptr;
   for (const DragonSoulResonateConfig& step : resonances) {
     const auto grown = std::ranges::count_if(own, [&](const DragonSoul& each) {
-      const DragonSoulContentConfig* known = soul(each.soul);
+      const DragonPearl* known = soul(each.soul);
       return known && known->isHide && each.level >= step.level;
     });
     if (grown >= step.count && (!best || worth(step) > worth(*best))) best = &step;

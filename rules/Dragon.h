@@ -70,12 +70,13 @@ struct DragonSkillHoleConfig {
 };
 
 struct DragonSoulContentConfig {
-  std::string type;
-  int position = 0;
-  std::string soul;
+  std::string soul, name, content;
+  FIELDS(soul, name, content)
+};
+struct DragonPearl : DragonSoulContentConfig {
+  std::string type;  // "life", "power" or "fate"
+  int position = 0;  // among the five of its type
   bool isHide = false;
-  std::string name, content;
-  FIELDS(type, position, soul, isHide, name, content)
 };
 
 struct DragonSoulConfig {
@@ -104,13 +105,13 @@ class DragonTables {
   static const DragonTables& get();
 
   const DragonConfig* growth(int level, int star) const;
-  const DragonSoulContentConfig* soul(const std::string& name) const;
-  const DragonSoulContentConfig* soulAt(const std::string& type, int position) const;
+  const DragonPearl* soul(const std::string& name) const;
+  const DragonPearl* soulAt(const std::string& type, int position) const;
   const DragonSoulConfig* soulLevel(const std::string& name, int level) const;
-  static DragonSoulCost cost(const DragonSoulContentConfig& soul, bool activate);
+  static DragonSoulCost cost(const DragonPearl& soul, bool activate);
 
   // A hidden soul wakes once the three ordinary ones of its type have grown enough.
-  bool mayWake(const DragonSoulContentConfig& soul, const std::vector<DragonSoul>& souls) const;
+  bool mayWake(const DragonPearl& soul, const std::vector<DragonSoul>& souls) const;
   // The best step of resonance that is reached; nothing for none.
   const DragonSoulResonateConfig* resonance(const std::vector<DragonSoul>& souls) const;
   Bonuses soulValues(const std::vector<DragonSoul>& souls) const;                          // by attribute
@@ -119,7 +120,7 @@ class DragonTables {
   std::vector<DragonConfig> steps;
   std::vector<DragonSkillConfig> skills;
   std::map<int, DragonSkillHoleConfig> skillSlots;
-  std::vector<DragonSoulContentConfig> souls;
+  std::vector<DragonPearl> souls;
   std::vector<DragonSoulConfig> soulLevels;
   std::vector<DragonSoulResonateConfig> resonances;
 };

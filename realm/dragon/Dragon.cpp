@@ -116,7 +116,7 @@ const Answer SKILL(+[](Session& session, const C2G_DRAGON_SKILL_SET& message) {
 
 bool wake(Session& session, const std::string& name) {
   std::vector<DragonSoul>& souls = session.part<HolyDragon>().souls;
-  const DragonSoulContentConfig* soul = tables().soul(name);
+  const DragonPearl* soul = tables().soul(name);
   if (session.part<Hero>().level < DragonTables::levelLimit) return false;
   if (!soul || findBy(souls, &DragonSoul::soul, name) || !tables().mayWake(*soul, souls)) return false;
   const auto [item, count] = DragonTables::cost(*soul, true);
@@ -126,7 +126,7 @@ bool wake(Session& session, const std::string& name) {
 }
 
 bool feed(Session& session, const std::string& name) {
-  const DragonSoulContentConfig* soul = tables().soul(name);
+  const DragonPearl* soul = tables().soul(name);
   DragonSoul* own = findBy(session.part<HolyDragon>().souls, &DragonSoul::soul, name);
   if (!soul || !own || !tables().soulLevel(name, own->level + 1)) return false;
   const auto [item, count] = DragonTables::cost(*soul, false);
@@ -141,7 +141,7 @@ bool feed(Session& session, const std::string& name) {
 
 // As far as the items go, or to the next level.
 void feedOn(Session& session, const std::string& name) {
-  const DragonSoulContentConfig* soul = tables().soul(name);
+  const DragonPearl* soul = tables().soul(name);
   const DragonSoul* own = findBy(session.part<HolyDragon>().souls, &DragonSoul::soul, name);
   if (!soul || !own) return;
   const int level = own->level, item = DragonTables::cost(*soul, false).item;
@@ -154,7 +154,7 @@ const Answer WAKE(+[](Session& session, const C2G_DRAGON_PEARL_ACTIVATE& message
   sendSouls(session);
 });
 const Answer WAKE_AND_FEED(+[](Session& session, const C2G_DRAGON_PEARL_ACTIVATE_ONE_KEY& message) {
-  const DragonSoulContentConfig* soul = tables().soul(message.btype);
+  const DragonPearl* soul = tables().soul(message.btype);
   if (wake(session, message.btype) && session.part<Bag>().count(DragonTables::cost(*soul, false).item) > 0)
     feedOn(session, message.btype);
   sendSouls(session);

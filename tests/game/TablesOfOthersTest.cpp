@@ -164,6 +164,14 @@ question,"{40125, 40021}"
 1,Their fire,12,"2, 3",1,It burns.
 )",
      "HolyDragonSkillListFrame", "Their fire"},
+    {"Dragon/DragonSoulConfig.csv", R"(soul_ks,level_kn,content_t,isHide_n,valueLimit_n
+root,1,"{""Their vigour"", 785}",0,50
+)",
+     "DragonSoulActivelevelFrame", "Their vigour +785"},
+    {"Dragon/DragonSoulContentConfig.csv", R"(soul_ks,name_s,content_s
+root,Root,Their deep root
+)",
+     "DragonSoulActivelevelFrame", "Their deep root"},
     {"Bonds/MarryAbilityConfig.csv", R"(fetter_n,readme_s
 30,Attack +5% defence +3
 )",

@@ -45,7 +45,7 @@ struct BTShenDengDialogueFrame final : SlideWnd {
         findBy(tableRows<DragonQuestBuff>("BraveTrials/DragonQuestBuff.csv"), &DragonQuestBuff::Id, held.index);
     if (!buff) return;
     elem("icon").setImage("yzsl_buff0" + std::to_string(held.index));
-    elem("name").setTitle(buff->Name);
+    elem("name").setTitle(buff->Name + "：");
     showWords(held.number == 2   ? Localize_cns("BRAVETRIALS_BUFF1", held.number * 10)
               : held.number == 3 ? Localize_cns("BRAVETRIALS_BUFF2", held.number * 10)
                                  : buff->Words);

@@ -47,7 +47,8 @@ struct ActivityFightFrame final : SlideWnd {
     fight.own = CampaignSystem::getInstance().getCampaignArray(config->queueType);
     fight.combinedSkills = CombinedSkillSystem::getInstance().getSkillUsed(config->queueType);
     elem<LineupPanel>("panel").show(fight);
-    AddRdContent(elem<RichDisplayer>("consume"), config->consumeStr, {.no_change_font = true});
+    AddRdContent(elem<RichDisplayer>("consume"), config->consumeStr,
+                 {.defalut_font = "ht_24_cc", .no_change_font = true});
     for (const char* name : {"consume", "consume_bg"}) elem(name).setVisible(!config->consumeStr.empty());
   }
 

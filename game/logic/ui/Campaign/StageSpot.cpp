@@ -134,7 +134,8 @@ void StageSpot::say() {
   auto& words = bubble.add<RichDisplayer>(name() + "_funcBtn_rd");
   words.setSize(offset.empty() ? WIDTH : told(4, PAGE_WIDTH), 200);
   AddRdContent(words, title, {.defalut_font = "ht_20_lc"});
-  const Size size{offset.empty() ? words.textSize().w : words.w(), words.textSize().h};
+  // Whoever placed the pointer counts on the whole width, and on room below the last line.
+  const Size size = offset.empty() ? words.textSize() : Size{words.w(), words.textSize().h + 10};
   put(words, {AROUND / 2, ABOVE / 2, size.w + 2, size.h});
   auto& pointer = add<Label>(name() + "_funcBtn_lb1");
   pointer.addDraw(Draw::Kind::Image, "guanKaQiPaoJian");

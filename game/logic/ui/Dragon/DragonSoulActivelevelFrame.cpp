@@ -1,7 +1,6 @@
 #include "game/logic/ui/Dragon/DragonSoulActivelevelFrame.h"
 
 #include "game/logic/dragon/DragonSystem.h"
-#include "game/logic/item/BonusText.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
@@ -86,14 +85,14 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
 
   static const std::vector<DragonSoul>& souls() { return DragonSystem::getInstance().getDragonSoulInfo(); }
   static const DragonTables& tables() { return DragonTables::get(); }
-  const DragonSoulContentConfig& chosen() const { return *tables().soulAt(soulIndex, pearlIndex); }
+  const DragonPearl& chosen() const { return *tables().soulAt(soulIndex, pearlIndex); }
   const DragonSoul* own() const { return findBy(souls(), &DragonSoul::soul, chosen().soul); }
 
   void refresh() override {
     elem("soul").setImage(imageName);
     for (int i = 1; i <= DragonTables::SOULS; ++i) {
       const std::string number = std::to_string(i);
-      const DragonSoulContentConfig* soul = tables().soulAt(soulIndex, i);
+      const DragonPearl* soul = tables().soulAt(soulIndex, i);
       const DragonSoul* grown = findBy(souls(), &DragonSoul::soul, soul->soul);
       elem("soulType_" + number).setTitle(soul->name);
       elem("soulLevel_" + number).setTitle(levelText(grown ? grown->level : 0));
@@ -107,8 +106,7 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
   }
 
   std::string givesAt(const std::string& when, int level) const {
-    const DragonSoulConfig* step = tables().soulLevel(chosen().soul, level);
-    return when + "#rf#white" + (step ? bonusText(step->content) : "");
+    return when + "#rf#white" + getSoulProperty(chosen().soul, level);
   }
   void showCost(const char* tile, bool activate) {
     const auto [item, count] = DragonTables::cost(chosen(), activate);

@@ -1,5 +1,4 @@
 #include "game/logic/dragon/DragonSystem.h"
-#include "game/logic/item/BonusText.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Dragon/DragonSoulActivelevelFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -40,14 +39,12 @@ struct DragonSoulPropertyFrame final : BaseWnd {
   void askServer() override { Send<C2G_DRAGON_PEARL_DATA>(); }
 
   void refresh() override {
-    int cell = 0;
-    for (const auto& [attribute, value] :
-         DragonTables::get().soulValues(DragonSystem::getInstance().getDragonSoulInfo())) {
-      if (++cell > CELLS) break;
-      elem("property" + std::to_string(cell)).setTitle(bonusText(attribute, value));
+    const auto all = DragonSystem::getInstance().getSoulProperties();
+    elem("headTxt").setTitle(Localize_cns(all.empty() ? "HRAGON_SOUL_NONE" : "HRAGON_SOUL_TEXT4"));
+    for (size_t i = 0; i < CELLS; ++i) {
+      elem("propertyBg", i).setVisible(i < all.size());
+      elem("property", i).setTitle(entryOr(all, int64_t(i), std::string()));
     }
-    elem("headTxt").setTitle(Localize_cns(cell ? "HRAGON_SOUL_TEXT4" : "HRAGON_SOUL_NONE"));
-    for (int i = 1; i <= CELLS; ++i) elem("propertyBg" + std::to_string(i)).setVisible(i <= cell);
   }
 
   void onClickSouls(const GuiArgs& args) {

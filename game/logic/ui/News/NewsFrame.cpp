@@ -78,7 +78,7 @@ std::string groupText(const NewsGroup& group) {
 
 struct NewsFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("MENU_NEWS", {.look = "Wnd/template12", .back = "RETURN_TITLE"});
+    buildScreen("MENU_NEWS", {.look = "Wnd/template12"});
     CreateElem({
         picture("masthead", "shu_news", {42, 80, 150, 150}),
         panel("almanac", "tips", {216, 66, 408, 192}),
