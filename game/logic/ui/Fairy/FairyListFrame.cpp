@@ -95,7 +95,7 @@ struct FairyListFrame final : UnfoldWnd {
         {.defalut_font = "ht_18_lc"});
     for (const char* part : {"pearlBtn", "menu3"}) elem(part).setVisible(pearls);
     elem("promoteBtn").setVisible(RoleSystem::chenkFunctionIsOpen("fairyPromote"));
-    refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
+    refreshOn(FAIRY_UPDATE, ITEM_UPDATE, NET_RESULT);  // it may refuse the food
   }
 
   void onShow() override {

@@ -38,7 +38,7 @@ struct SocialGroupChatWindow final : FriendPage {
                   {&SocialGroupChatWindow::fillRow, this});
     groups.on("", {[](const ChatGroup& group) { showFriendGroipChatFrame(group.id); }, this});
     groups.on("", {[](const ChatGroup&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
-    refreshOn(CHAT_GROUP_LIST, CHAT_GROUP_CHAT);
+    refreshOn(CHAT_GROUP_LIST, CHAT_GROUP_CHAT, NET_RESULT);  // there may be no further group
   }
 
   void askServer() override {
