@@ -75,7 +75,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
 
   // --- what there is
   static bool isOpen(const CalendarRow& row) {
-    return row.minutes > 0 && (row.openIndex.empty() || RoleSystem::chenkFunctionIsOpen(row.openIndex));
+    return row.openIndex.empty() || RoleSystem::chenkFunctionIsOpen(row.openIndex);
   }
 
   void askServer() override {
