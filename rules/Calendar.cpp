@@ -63,7 +63,7 @@ Schedule checkOrdinaryActTime(const CalendarRow& row, const std::tm& now, bool r
   Schedule schedule;
   const std::vector<int> starts = row.starts();
   std::vector<int> days = row.weekdays();
-  if (starts.empty()) {
+  if (starts.empty() || !row.untimed.empty()) {
     schedule.state = runs ? SCHEDULE_RUNNING : SCHEDULE_WAITING;
     return schedule;
   }

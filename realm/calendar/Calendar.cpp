@@ -1,4 +1,4 @@
-// Which activities run. Those that nobody holds yet never do.
+// Which activities run.
 
 #include "realm/calendar/Calendar.h"
 

@@ -61,3 +61,15 @@ wait 0.5
 press DealItemFrame/sure_btn
 wait 0.5
 text ChampionFrame/fights "Fights left: 11/11"
+
+# What was bought is told once it and its price have come, in either order and whatever comes between.
+press ChampionFrame/main_store_btn
+wait 0.5
+server G2C_HERO_INFO {"changed": [{"name": "JJCPoint", "value": "1000"}]}
+slow 2
+press ChampionStoreFrame/row3/buy_btn
+server G2C_ITEM_GAIN {"itemEntryId": 40342, "count": 1}
+server G2C_HERO_INFO {"changed": [{"name": "JJCPoint", "value": "800"}]}
+server G2C_ITEM_GAIN {"itemEntryId": 40041, "count": 1}
+wait 2.2
+tip CHAMPION_BUY_ITEM_TIPS 200 "Star stone"

@@ -10,7 +10,6 @@ press OrdinaryActivityFrame/checkBox2
 sent C2G_ACTIVITY_TIME_INFO {}
 wait 0.3
 text "OrdinaryActivityFrame/The quiz/badge" ZHENGZAIJINXING
-# only what somebody holds is listed
 press "OrdinaryActivityFrame/The quiz/go_btn"
 wait 0.5
 press ActivityFrame/Enter_btn

@@ -10,6 +10,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
@@ -28,6 +29,11 @@ struct Listed {
 };
 
 struct OrdinaryActivityFrame final : UnfoldWnd {
+  void showTab(int tab) {  // 1: the day's, 2: the week's
+    weekly = tab == 2;
+    showAnew();
+  }
+
   void onLoad() override {
     buildScreen("ACTIVITY", {.look = "Wnd/template12"});
     CreateElem({
@@ -75,7 +81,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
 
   // --- what there is
   static bool isOpen(const CalendarRow& row) {
-    return row.minutes > 0 && (row.openIndex.empty() || RoleSystem::chenkFunctionIsOpen(row.openIndex));
+    return row.openIndex.empty() || RoleSystem::chenkFunctionIsOpen(row.openIndex);
   }
 
   void askServer() override {
@@ -152,12 +158,13 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
              : isNext                           ? XmlConverter::coloured("yellow", text)
                                                 : text;
     };
+    const std::string comma = XmlConverter::coloured("lightslategray", Localize_cns("DOUHAO"));
     std::string days, times;
     for (const int day : row.weekdays())
-      days += (days.empty() ? "" : Localize_cns("DOUHAO")) + mark(weekdayText(day), day, schedule.day);
+      days += (days.empty() ? "" : comma) + mark(weekdayText(day), day, schedule.day);
     int entry = 0;
     for (const Value& time : row.times.items())
-      times += (times.empty() ? "" : Localize_cns("DOUHAO")) + mark(time.text(), entry++, schedule.entry);
+      times += (times.empty() ? "" : comma) + mark(time.text(), entry++, schedule.entry);
     return line + days + (days.empty() ? "" : Localize_cns("DOUHAO")) + times;
   }
 
@@ -179,6 +186,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
 };
 
 REGISTER_WND(OrdinaryActivityFrame, {.stopsHero = true});
+const WayPage WAY("OrdinaryActivityFrame", [](int tab) { windowOf<OrdinaryActivityFrame>().showTab(tab); });
 const RegisterMenuButton CALENDAR({.menu = "SecondMenuFrame",
                                    .name = "richang",
                                    .titleKey = "MENU_CALENDAR",
