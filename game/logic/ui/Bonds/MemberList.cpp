@@ -59,7 +59,7 @@ struct MemberList final : CorpsPage {
               .says("SELF")
               .colour("aquamarine")
               .untouched(),
-          richText(name + "_name", {0, 204, 200, 76}).in(touched).untouched(),
+          richText(name + "_name", {0, 196, 200, 84}).in(touched).untouched(),
       });
       elem<RichDisplayer>(name + "_name").setCentred(true, false);
     }
@@ -94,10 +94,13 @@ struct MemberList final : CorpsPage {
     elem(place + "_self").setVisible(isHero);
     elem(place + "_badge").setVisible(member->playerTeamPos == 1);
     const std::string vip = member->VipLevel > 0 ? VipSystem::badge(member->VipLevel) + " " : "";
-    AddRdContent(elem<RichDisplayer>(place + "_name"),
-                 (isHero ? "#aquamarine" : "#white") + vip + XmlConverter::escape(member->roleName) + " " +
-                     levelText(member->level) + "#br" + legionLine(*member),
-                 {.defalut_font = "ht_18_cc_stroke"});
+    const std::string text = (isHero ? "#aquamarine" : "#white") + vip + XmlConverter::escape(member->roleName) + " " +
+                             levelText(member->level) + "#br" + legionLine(*member);
+    auto& lines = elem<RichDisplayer>(place + "_name");
+    for (const char* font : {"ht_18_cc_stroke", "ht_16_cc_stroke"}) {  // long names take four lines
+      AddRdContent(lines, text, {.defalut_font = font});
+      if (lines.textSize().h <= lines.h()) break;
+    }
   }
 
   // In the colour of what his legion is to the hero's.
