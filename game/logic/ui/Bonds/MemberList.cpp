@@ -14,6 +14,7 @@
 #include "game/logic/ui/Bonds/ZhanDuiPopButtonFrame.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
+#include "game/logic/ui/kit/FitText.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/vip/VipSystem.h"
@@ -94,13 +95,10 @@ struct MemberList final : CorpsPage {
     elem(place + "_self").setVisible(isHero);
     elem(place + "_badge").setVisible(member->playerTeamPos == 1);
     const std::string vip = member->VipLevel > 0 ? VipSystem::badge(member->VipLevel) + " " : "";
-    const std::string text = (isHero ? "#aquamarine" : "#white") + vip + XmlConverter::escape(member->roleName) + " " +
-                             levelText(member->level) + "#br" + legionLine(*member);
-    auto& lines = elem<RichDisplayer>(place + "_name");
-    for (const char* font : {"ht_18_cc_stroke", "ht_16_cc_stroke"}) {  // long names take four lines
-      AddRdContent(lines, text, {.defalut_font = font});
-      if (lines.textSize().h <= lines.h()) break;
-    }
+    fitText(elem<RichDisplayer>(place + "_name"),
+            (isHero ? "#aquamarine" : "#white") + vip + XmlConverter::escape(member->roleName) + " " +
+                levelText(member->level) + "#br" + legionLine(*member),
+            {"ht_18_cc_stroke", "ht_16_cc_stroke"});
   }
 
   // In the colour of what his legion is to the hero's.
