@@ -51,6 +51,12 @@ press "GemInlayFrame/Thorn stone/use"
 sent C2G_MAGIC_STONE_ACTIVE {"PetId": 115}
 wait 0.3
 text "GemInlayFrame/Thorn stone/use" GEN_TIPS28
+# each kind is shown from its beginning
+swipe 300 800 300 560
+wait 0.5
+press GemInlayFrame/menu2
+press GemInlayFrame/menu1
+shown "GemInlayFrame/Heart of the Grove/use"
 # one that sleeps has to be woken
 press GemInlayFrame/menu2
 text "GemInlayFrame/Frost stone/use" WEI_JIE_SUO

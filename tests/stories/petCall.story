@@ -17,6 +17,16 @@ wait 0.4
 text DisplayPetInfoFrame/power PET_NO_POWER
 press DisplayPetInfoFrame/close_btn
 wait 0.3
+# one that the hero has already bears his stones
+press "AllActivityFrame/Marble Lion"
+wait 0.4
+press DisplayPetInfoFrame/stones
+wait 0.4
+text GemListFrame/slots/itemLevel1 "Lv.9"
+press GemListFrame/close_btn
+wait 0.3
+press DisplayPetInfoFrame/close_btn
+wait 0.3
 press AllActivityFrame/goToInvitePet
 sent C2G_ENTER_PET_RECRUIT_HOOP {}
 wait 0.5

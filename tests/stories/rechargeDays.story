@@ -26,3 +26,10 @@ text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 5 "Claimed"
 press AllActivityFrame/return
 wait 0.5
 hidden MainMenuPushFrame1/daily_push_bg
+# an offer that ends before the player's eyes goes behind the others, and he sees where it stands
+open AllActivityFrame
+wait 0.5
+press AllActivityFrame/menu1
+time 259200
+wait 3
+shown AllActivityFrame/cur_select

@@ -34,6 +34,7 @@ constexpr Figure FIGURES[] = {
     {"clock", 3,
      [](Numbers of) { return clockText(numberOf(of[0]) * HOUR + numberOf(of[1]) * MINUTE + numberOf(of[2])); }},
     {"minutes", 2, [](Numbers of) { return minutesText(numberOf(of[0]) * MINUTE + numberOf(of[1])); }},
+    {"tenths", 1, [](Numbers of) { return percentText(10 * of[0].number()); }},
 };
 
 }  // namespace

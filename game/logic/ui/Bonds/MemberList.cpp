@@ -14,6 +14,7 @@
 #include "game/logic/ui/Bonds/ZhanDuiPopButtonFrame.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
+#include "game/logic/ui/kit/FitText.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/vip/VipSystem.h"
@@ -59,7 +60,7 @@ struct MemberList final : CorpsPage {
               .says("SELF")
               .colour("aquamarine")
               .untouched(),
-          richText(name + "_name", {0, 204, 200, 76}).in(touched).untouched(),
+          richText(name + "_name", {0, 196, 200, 84}).in(touched).untouched(),
       });
       elem<RichDisplayer>(name + "_name").setCentred(true, false);
     }
@@ -94,10 +95,10 @@ struct MemberList final : CorpsPage {
     elem(place + "_self").setVisible(isHero);
     elem(place + "_badge").setVisible(member->playerTeamPos == 1);
     const std::string vip = member->VipLevel > 0 ? VipSystem::badge(member->VipLevel) + " " : "";
-    AddRdContent(elem<RichDisplayer>(place + "_name"),
-                 (isHero ? "#aquamarine" : "#white") + vip + XmlConverter::escape(member->roleName) + " " +
-                     levelText(member->level) + "#br" + legionLine(*member),
-                 {.defalut_font = "ht_18_cc_stroke"});
+    fitText(elem<RichDisplayer>(place + "_name"),
+            (isHero ? "#aquamarine" : "#white") + vip + XmlConverter::escape(member->roleName) + " " +
+                levelText(member->level) + "#br" + legionLine(*member),
+            {"ht_18_cc_stroke", "ht_16_cc_stroke"});
   }
 
   // In the colour of what his legion is to the hero's.

@@ -40,11 +40,13 @@ void ElemGemList::build(const char* title, ElemTable special) {
 void ElemGemList::onShow() {
   num = Earth;
   elem<TabRow>("menu").choose(0);
+  elem<Scroll>("scroll").setOffset(0);
   SlideWnd::onShow();
 }
 
 void ElemGemList::onShowType(const GuiArgs& args) {
   num = args.index + 1;
+  elem<Scroll>("scroll").setOffset(0);
   refresh();
 }
 

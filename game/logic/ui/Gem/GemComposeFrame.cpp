@@ -82,8 +82,12 @@ struct GemComposeFrame final : SlideWnd {
   }
 
   void onShow() override {
-    selectToUpdate = 1;
+    chooseLowest();
     SlideWnd::onShow();
+  }
+  void chooseLowest() {
+    selectToUpdate = 1;
+    elem<Scroll>("levels").setOffset(0);
   }
 
   const GemConfig* gemAt(int level) const {
@@ -152,7 +156,7 @@ struct GemComposeFrame final : SlideWnd {
   void onSelect(const GuiArgs& args) {
     if (args.index == currentSelected) return;
     currentSelected = args.index;
-    selectToUpdate = 1;
+    chooseLowest();
     refresh();
   }
   void onSelectToUpdate(const GuiArgs& args) {

@@ -235,6 +235,7 @@ struct GemInlayFrame final : UnfoldWnd {
   // --- the stones
   void onTab(const GuiArgs& args) {
     showType = FIRST_MAGIC_STONE + args.index;
+    elem<Scroll>("scroll").setOffset(0);
     showStones();
   }
 

@@ -1,5 +1,6 @@
 #include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
 
+#include "game/logic/equip/MagicStones.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Item/UseItem.h"
@@ -18,7 +19,7 @@ namespace {
 constexpr float SKILLS = 300, WAYS = 380, ROW = 92, MOST_IN_VIEW = 3;
 
 struct DisplayPetInfoFrame : BaseWnd {
-  void showFrameWithPetInfo(const PetRecord& pet, std::vector<int32_t> stoneLevels = {}) {
+  void showFrameWithPetInfo(const PetRecord& pet, std::vector<int32_t> stoneLevels) {
     if (!PetSystem::getInstance().config(pet.entry)) return;
     hideWnd();  // it is as high as its ways
     petInfo = pet;
@@ -94,7 +95,14 @@ const ItemUse SOUL([](const Item& item) { return item.ref->type == ITEM_TYPE_HER
 
 }  // namespace
 
-void showDisplayPetInfoFrame(const PetRecord& pet) { windowOf<DisplayPetInfoFrame>().showFrameWithPetInfo(pet); }
+void showDisplayPetInfoFrame(const PetRecord& pet) {
+  std::vector<int32_t> stoneLevels;  // the hero's own stones
+  for (const int32_t value : pet.magicStoneActiveList) {
+    const Item* stone = MagicStones::getInstance().bestOf(value);
+    stoneLevels.push_back(stone ? stone->data.enhance_level : 1);
+  }
+  windowOf<DisplayPetInfoFrame>().showFrameWithPetInfo(pet, std::move(stoneLevels));
+}
 void showPetInfoFrame(const PetRecord& pet, std::vector<int32_t> stoneLevels) {
   windowOf<PetInfoFrame>().showFrameWithPetInfo(pet, std::move(stoneLevels));
 }

@@ -7,6 +7,7 @@
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
 #include "game/logic/ui/Skill/SkillRow.h"
 #include "game/logic/ui/kit/EquipResonance.h"
+#include "game/logic/ui/kit/FitText.h"
 #include "game/logic/ui/kit/WornGear.h"
 
 namespace {
@@ -64,12 +65,12 @@ struct FairyInfoWindow final : PlayerInfoBaseWnd {
   void refresh() override {
     const FairyRecord& fairy = hub.fairy->fairy;
     elem<FairyFigure>("figure").show(fairy);
-    AddRdContent(elem<RichDisplayer>("summary"),
-                 Localize_cns("PLAYER_INFO_CONTENT3", player().level, fairy.level) + "#br" +
-                     Localize_cns("PLAYER_INFO_CONTENT2", int(fairy.property(UNIT_FIELD_STRENGTH)),
-                                  int(fairy.property(UNIT_FIELD_AGILITY)), int(fairy.property(UNIT_FIELD_INTELLECT)),
-                                  int(fairy.property(UNIT_FIELD_POWER))),
-                 {.defalut_font = "ht_24_cc", .default_color = "ublack"});
+    fitText(elem<RichDisplayer>("summary"),
+            Localize_cns("PLAYER_INFO_CONTENT3", player().level, fairy.level) + "#br" +
+                Localize_cns("PLAYER_INFO_CONTENT2", int(fairy.property(UNIT_FIELD_STRENGTH)),
+                             int(fairy.property(UNIT_FIELD_AGILITY)), int(fairy.property(UNIT_FIELD_INTELLECT)),
+                             int(fairy.property(UNIT_FIELD_POWER))),
+            {"ht_24_cc", "ht_22_cc", "ht_20_cc"}, {.default_color = "ublack"});
     std::vector<SkillTip> skills;
     const FairySystem& system = FairySystem::getInstance();
     for (const int skill : fairy.skillList)

@@ -7,6 +7,7 @@
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
 #include "game/logic/ui/PlayerInfo/PlayerWingTotemFrame.h"
 #include "game/logic/ui/Skill/SkillRow.h"
+#include "game/logic/ui/kit/FitText.h"
 #include "game/logic/ui/kit/RiderFigure.h"
 
 namespace {
@@ -49,11 +50,11 @@ struct WingInfoWindow final : PlayerInfoBaseWnd {
     for (const char* part : {"totem", "totem_title"}) elem(part).setVisible(totems);
     const WingLevelConfig look = wingLook(wings());
     elem<RiderFigure>("figure").show(looks(), 0, look.model);
-    AddRdContent(elem<RichDisplayer>("summary"),
-                 Localize_cns("PLAYER_INFO_CONTENT4", wings().level) + "#br" +
-                     Localize_cns("PLAYER_INFO_CONTENT2", look.strength, look.agility, look.intellect, look.power) +
-                     "#br" + Localize_cns("PLAYER_INFO_CONTENT5", "10%", "25"),
-                 {.defalut_font = "ht_24_cc", .default_color = "ublack"});
+    fitText(elem<RichDisplayer>("summary"),
+            Localize_cns("PLAYER_INFO_CONTENT4", wings().level) + "#br" +
+                Localize_cns("PLAYER_INFO_CONTENT2", look.strength, look.agility, look.intellect, look.power) + "#br" +
+                Localize_cns("PLAYER_INFO_CONTENT5", "10%", "25"),
+            {"ht_24_cc", "ht_22_cc", "ht_20_cc"}, {.default_color = "ublack"});
     std::vector<SkillTip> skills, super;
     for (const int skill : wings().skillList)
       if (skill)

@@ -64,10 +64,10 @@ struct AllActivityFrame final : UnfoldWnd {
   }
 
   // Its tab may stand beyond the strip's end.
-  void scrollToShown() {
+  void scrollToShown() { elem<Scroll>("activity_scroll").setOffset(float(placeOfShown()) * STEP - (640 - STEP) / 2); }
+  std::ptrdiff_t placeOfShown() const {
     const auto at = std::ranges::find(open, shown, &Tab::key);
-    elem<Scroll>("activity_scroll")
-        .setOffset(at == open.end() ? 0 : float(at - open.begin()) * STEP - (640 - STEP) / 2);
+    return at == open.end() ? 0 : at - open.begin();
   }
 
   // --- the tabs
@@ -103,12 +103,11 @@ struct AllActivityFrame final : UnfoldWnd {
 
   // --- the page
   void refresh() override {
+    const auto before = std::pair(shown, placeOfShown());
     open = getList();
-    if (!findBy(open, &Tab::key, shown)) {  // its offer has ended
-      shown = open.empty() ? "" : open.front().key;
-      elem<Scroll>("activity_scroll").setOffset(0);
-    }
+    if (!findBy(open, &Tab::key, shown)) shown = open.empty() ? "" : open.front().key;  // its offer has ended
     refreshMenu();
+    if (std::pair(shown, placeOfShown()) != before) scrollToShown();
     AllActivityBaseWnd* page = open.empty() ? nullptr : &openPage();
     if (!page) pages.hide();
     missions = page ? page->getShowMissonList() : RechargeMissions{};

@@ -17,7 +17,7 @@ namespace {
 using Pet = RechargeOffer::Pet;
 
 void fillPet(ElemList& elems, const Pet& pet) {
-  elems.get("discountInfo").setTitle(Localize_cns("DISCOUNT_INFO", pet.percent / 10));
+  elems.get("discountInfo").setTitle(Localize_cns("DISCOUNT_INFO", pet.percent / 10.));
   elems.get<UIPetIconBox>("head").setPetIcon(pet.entry);
 }
 
