@@ -30,9 +30,16 @@ press DealItemFrame/sure_btn
 wait 0.5
 press GoodBuyFrame/return
 wait 1
+# a battle comes between, and he has it on when that is over
+slow 1
 press EquipmakehintFrame/make_btn
-wait 3
+slow 0
+fight 1001
+wait 2
 sent C2G_PET_SET_EQUIP {}
+fought
+wait 1
+hidden EquipmakehintFrame
 press ArmorMakeFrame/return
 wait 0.5
 text ChangeEquipmentFrame/row1/btn CHANGE_EQUIP_OFF

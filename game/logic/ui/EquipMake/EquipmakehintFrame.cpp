@@ -6,7 +6,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
-#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
@@ -37,6 +36,7 @@ struct EquipmakehintFrame final : BaseWnd {
     wanted.push_back({recipe, pet});
     showAnew();
   }
+  void init() override { RegisterEvent(EQUIP_MAKE_SUCCESS, &EquipmakehintFrame::onStratTimer, this); }
   bool hasSubject() const override { return !wanted.empty(); }
 
   void onLoad() override {
@@ -66,7 +66,6 @@ struct EquipmakehintFrame final : BaseWnd {
     for (int i = 0; i < CELLS; ++i) elem<RichDisplayer>("count", i).setCentred(false, true);
     frameAction = make<AlphaAction>(*getRootFrame(), FADE_MS, 1.f, Handler<>(&EquipmakehintFrame::oncancel, this));
     refreshOn(ITEM_UPDATE);
-    whileShown(EQUIP_MAKE_SUCCESS, &EquipmakehintFrame::onStratTimer);
   }
 
   void onShow() override {
@@ -74,6 +73,7 @@ struct EquipmakehintFrame final : BaseWnd {
     BaseWnd::onShow();
   }
   void onHide() override {
+    if (count) wanted.pop_back();  // a battle that comes between does not bring back what is made
     rest();
     BaseWnd::onHide();
   }
@@ -133,14 +133,15 @@ struct EquipmakehintFrame final : BaseWnd {
   std::vector<Prize> materials() const { return recipe().material(); }
 
   void ondazao() {
-    made.ask(*this, recipe().Id);
+    wanted.back().isOrdered = true;
     Send<C2G_ITEM_EQUIP_MAKE>({recipe().Id, materials(), recipe().quality});
   }
 
   // While it is forged, there is no way out.
   void onStratTimer(const PieceMade& piece) {
-    if (!made.take(recipe().Id)) return;
+    if (wanted.empty() || !std::exchange(wanted.back().isOrdered, false)) return;
     if (const int pet = std::exchange(wanted.back().pet, 0)) Send<C2G_PET_SET_EQUIP>({pet, piece.itemId});
+    if (!isVisible()) return wanted.pop_back();
     for (const char* name : {"make_btn", "close_btn", "mark", "hint"}) elem(name).setVisible(false);
     for (const char* name : {"shade", "bar", "fill", "progress"}) elem(name).setVisible(true);
     GameSound::playEffect("effect_dazao");
@@ -167,17 +168,17 @@ struct EquipmakehintFrame final : BaseWnd {
     if (!count) oncancel();
   }
   void oncancel() {
-    if (!wanted.empty()) wanted.pop_back();
+    if (!count && !wanted.empty()) wanted.pop_back();
     hideWnd();
   }
 
   struct Wanted {
     ForgeRecipe recipe;
     int pet = 0;  // waits for it; 0: none
+    bool isOrdered = false;
   };
   std::vector<Wanted> wanted;  // the last one is in work
-  Awaited made;
-  int count = 0;  // of the steps of the one being forged
+  int count = 0;               // of the steps of the one being forged
   TimerOwner timer;
   Own<AlphaAction> frameAction;
 };
