@@ -18,6 +18,7 @@ wait 2
 press CryptolaliaConditionMainFrame/guwu
 wait 0.5
 press ConfirmFrame/ok
+sent C2G_BOSS_EVENT {"event": 2, "ask": 5}
 wait 0.5
 wait 100
 press CryptolaliaConditionMainFrame/leave_btn

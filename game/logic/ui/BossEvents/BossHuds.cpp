@@ -225,6 +225,10 @@ struct CryptolaliaConditionMainFrame final : BossHud {
     return Localize_cns("CRYPTOLALIACONDITION_CONTENT11",
                         std::to_string(level) + (level < INSPIRE_LEVELS ? "" : "(MAX)"), minutesText(left));
   }
+  void onShow() override {
+    paidAt.reset();
+    BossHud::onShow();
+  }
   void onClickInspire() override {
     const int level = battle().inspired();
     if (level >= INSPIRE_LEVELS) return tip("CRYPTOLALIACONDITION_CONTENT17");
