@@ -15,10 +15,18 @@ press CryptolaliaConditionRankFrame/return
 wait 0.5
 press ActivityFrame/Enter_btn
 wait 2
+slow 1
 press CryptolaliaConditionMainFrame/guwu
 wait 0.5
 press ConfirmFrame/ok
+press CryptolaliaConditionMainFrame/guwu
+tip OPERATION_TOO_BUSY_TRY_LATER
+wait 6
+press CryptolaliaConditionMainFrame/guwu
 wait 0.5
+question CRYPTOLALIACONDITION_CONTENT10 4
+press ConfirmFrame/ok
+slow 0
 wait 100
 press CryptolaliaConditionMainFrame/leave_btn
 press ConfirmFrame/ok

@@ -32,7 +32,7 @@ press BossSKillFrame/embattle_btn
 wait 4
 press EmbattleFrame/sure_btn
 wait 1
-press BossSKillFrame/image
+press BossSKillFrame/bottom_bg
 wait 70
 text BossSKillFrame/fights "Fights today: 1/40"
 press BossSKillFrame/restore_btn

@@ -9,29 +9,37 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/vip/VipSystem.h"
+
+static std::vector<Prize> revivalOf(const BossBattle& battle) { return {{DIAMONDS, battle.revivePrice()}}; }
 
 void BossHud::build(const Words& words, ElemTable own, WngMrg::Names moving) {
   constexpr Rect LEFT{10, 766, 150, 62}, RIGHT{470, 766, 160, 62};
+  constexpr float PRICE = 32;  // its line
+  sellsAtOnce_ = words.sellsAtOnce;
+  const float price = sellsAtOnce_ ? PRICE : 0;
   const bool isSiege = event_ == MONSTER_SIEGE;
   buildHud({
       button("leave_btn", "anNiuFanHui_default", {552, 175, 80, 80}, &BossHud::onClickReturn),
       panel("rank_bg", "heiDi", {4, 430, 246, 148}).untouched(),
       richText("rank_rd", {12, 438, 232, 134}).untouched(),
-      panel("restore_bg", "tips", {414, 470, 220, 118}),
+      panel("restore_bg", "tips", {414, 470, 220, 118 + price}),
       label("restore_time", "ht_18_cc_stroke", {5, 8, 210, 32}).in("restore_bg").colour("red"),
-      button("restore_btn", "anNiu2_default", {40, 44, 140, 62}, &BossHud::onClickRevive)
+      richText("restore_price", {10, 42, 200, PRICE}).in("restore_bg").untouched(),
+      button("restore_btn", "anNiu2_default", {40, 44 + price, 140, 62}, &BossHud::onClickRevive)
           .in("restore_bg")
           .says(words.restore, "ht_20_cc_stroke"),
       button("embattle_btn", "anNiu7_default", isSiege ? RIGHT : LEFT, &BossHud::onClickEmbattle)
           .says(words.embattle, "ht_20_cc_stroke"),
       button("guwu", "anNiu2_default", {170, 760, 290, 70}, &BossHud::onClickInspire),
       label("guwu_title", "ht_20_cc_stroke", {0, 8, 290, 28}).in("guwu").says("FINAL_BOSS_TIPS12").untouched(),
-      label("guwu_lv", "ht_18_cc_stroke", {0, 36, 290, 24}).in("guwu").colour("lime").untouched(),
+      label("guwu_lv", "ht_18_cc_stroke", {0, 36, 290, 24}).in("guwu").colour("gold").untouched(),
       button("auto_btn", "anNiu7_default", isSiege ? LEFT : RIGHT, &BossHud::onClickAuto)
           .says(words.autoFight, "ht_20_cc_stroke"),
       panel("bottom_bg", "diTiao_mianBan", {0, 836, 640, 124}),
   });
+  elem<RichDisplayer>("restore_price").setCentred(true, true);
   CreateElem(own);
   moveWithNotice(std::move(moving));
   refreshOn(BOSS_EVENT_UPDATE);
@@ -70,6 +78,8 @@ void BossHud::tick() {
   const int64_t down = state().waitUntil - GetServerTime(), inspired = state().inspireUntil - GetServerTime();
   elem("restore_bg").setVisible(down > 0);
   elem("restore_time").setTitle(minutesText(std::max<int64_t>(down, 0)) + Localize_cns("HOUFUHUO"));
+  if (sellsAtOnce_)
+    AddRdContent(elem<RichDisplayer>("restore_price"), priceText(revivalOf(battle())), {.defalut_font = "ht_20_cc"});
   elem("guwu_lv").setTitle(inspiredText(battle().inspired(), std::max<int64_t>(inspired, 0)));
 }
 
@@ -100,7 +110,10 @@ void BossHud::onClickAuto() {
   if (VipSystem::GetVipLevel() < AUTO_FROM_VIP) return tip("FINAL_BOSS_TIPS26", AUTO_FROM_VIP);
   WngMrg::getInstance().showWindow(event_ == WORLD_BOSS ? "BossAutoFightFrame" : "MonAggressEntrustFrame");
 }
-void BossHud::onClickRevive() { WngMrg::getInstance().showWindow("BossWaiteFrame"); }
+void BossHud::onClickRevive() {
+  if (!sellsAtOnce_) return WngMrg::getInstance().showWindow("BossWaiteFrame");
+  if (canPay(revivalOf(battle()))) battle().ask(BOSS_REVIVE);
+}
 
 std::string shareText(int64_t part, int64_t all) {
   return format("%.2f%%", all > 0 ? std::floor(double(part) * 10000 / double(all)) / 100 : 0);

@@ -12,6 +12,7 @@ class BossHud : public HudWnd {
   bool hasSubject() const override { return battle().isInside(); }
   struct Words {  // of its buttons
     const char *embattle, *autoFight = "ATOU_FIGHT", *restore = "JINGSHIFUHUO";
+    bool sellsAtOnce = true;  // the button that gets a beaten hero up, with its price beside it; else it asks first
   };
   void build(const Words& words, ElemTable own,
              WngMrg::Names moving = {"leave_btn"});  // moving: with the public notice
@@ -22,7 +23,6 @@ class BossHud : public HudWnd {
   virtual std::string bestText(const BossRank& rank, int place) const;
   virtual std::string inspiredText(int level, int64_t left) const;  // left: seconds; 0: it has run out
   virtual void onClickInspire();
-  virtual void onClickRevive();
   virtual std::string share(int64_t damage) const;  // of what all have done: "5.67%"
   std::string damage() const;                       // that the hero has done: "1234(5.67%)"
 
@@ -34,9 +34,11 @@ class BossHud : public HudWnd {
   void leave(bool yes);
   void onClickEmbattle();
   void onClickAuto();
+  void onClickRevive();
 
   const BossEvent event_;
   bool asks_ = false;  // whether he leaves
+  bool sellsAtOnce_ = true;
   TimerOwner clock_;
 };
 

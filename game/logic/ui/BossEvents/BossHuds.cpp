@@ -21,7 +21,7 @@ struct BossSKillFrame final : BossHud {
   static constexpr int LAST_TOLD = 100;  // place
   BossSKillFrame() : BossHud(WORLD_BOSS) {}
   void onLoad() override {
-    build({.embattle = "BUTTON_TIAOZHENGZHENRONG"},
+    build({.embattle = "BUTTON_TIAOZHENGZHENRONG", .sellsAtOnce = false},
           {
               control<UIPetIconBox>("image", {14, 844, 106, 106}).on(MOUSE_UP, &BossSKillFrame::onClickFind),
               panel("hp", "jinDuTiao", {136, 844, 490, 24}).untouched(),
@@ -173,13 +173,13 @@ struct CryptolaliaConditionMainFrame final : BossHud {
   }
   // A beaten hero has nothing else to do here but to wait, to pay or to leave.
   void darkenForRevival() {
-    CreateElem({area("dim", {0, 0, 640, 960}), richText("price", {10, 44, 280, 32}).in("restore_bg").untouched()});
+    CreateElem({area("dim", {0, 0, 640, 960})});
     CreateDrawRectPtr(elem("dim"), {0, 0, 0, 140});
     elem("restore_bg").setSize(300, 150);
     elem("restore_bg").setPos(170, 400);
     elem("restore_time").setSize(290, 32);
+    elem("restore_price").setPos(50, 44);
     elem("restore_btn").setPos(80, 78);
-    elem<RichDisplayer>("price").setCentred(true, true);
     for (const char* part : {"restore_bg", "leave_btn"}) elem(part).toFront();
   }
 
@@ -219,12 +219,15 @@ struct CryptolaliaConditionMainFrame final : BossHud {
     elem("end").setTitle(Localize_cns("FINAL_BOSS_TIPS11") + " " +
                          minutesText(std::max<int64_t>(state().openTime + opSecretLandConfig::lasts - now, 0)));
     elem("dim").setVisible(elem("restore_bg").isVisible());
-    AddRdContent(elem<RichDisplayer>("price"), priceText(revival()), {.defalut_font = "ht_20_cc"});
   }
   std::string inspiredText(int level, int64_t left) const override {
     if (!left) return BossHud::inspiredText(level, left);
     return Localize_cns("CRYPTOLALIACONDITION_CONTENT11",
                         std::to_string(level) + (level < INSPIRE_LEVELS ? "" : "(MAX)"), minutesText(left));
+  }
+  void onShow() override {
+    paidAt.reset();
+    BossHud::onShow();
   }
   void onClickInspire() override {
     const int level = battle().inspired();
@@ -241,10 +244,6 @@ struct CryptolaliaConditionMainFrame final : BossHud {
          this});
   }
   void onRefused() { paidAt.reset(); }
-  std::vector<Prize> revival() const { return {{DIAMONDS, battle().revivePrice()}}; }
-  void onClickRevive() override {
-    if (canPay(revival())) battle().ask(BOSS_REVIVE);
-  }
   std::optional<int> paidAt;  // the level from which the next one is on its way
 };
 REGISTER_WND(CryptolaliaConditionMainFrame);

@@ -39,7 +39,7 @@ struct HorseAwardFrame final : SlideWnd {
                       label("name", "ht_22_lc_stroke", {112, 10, 320, 34}).colour("gold").untouched(),
                       label("content", "ht_18_lc", {112, 44, 390, 30}).untouched(),
                       label("needs", "ht_18_lc", {112, 76, 390, 30}).untouched(),
-                      picture("box", "", {510, 36, 46, 46}).untouched(),
+                      tickBox("box", {510, 36, 46, 46}).untouched(),
                   },
                   {&HorseAwardFrame::fillRow, this});
     skills.on("", {&HorseAwardFrame::choose, this});
@@ -62,7 +62,7 @@ struct HorseAwardFrame final : SlideWnd {
     row.get("content").setTitle(skill.content);
     row.get("needs").setTitle(Localize_cns("HORSE_RUN_MOUNTS", mounts(), skill.mounts));
     row.get("needs").setTitleColour(colourNamed(mounts() < skill.mounts ? "red" : "navajowhite"));
-    row.get("box").setImage(contains(chosen, skill.Id) ? "zhunBei" : "bwdh_wlDi");
+    row.get<CheckBox>("box").setChecked(contains(chosen, skill.Id));
   }
   void choose(const HorseRunConfig& skill) {
     const auto there = std::ranges::find(chosen, skill.Id);

@@ -59,6 +59,7 @@ void PointsShop::onNewHour() {
 // In the order of the prices, and last what has none.
 void PointsShop::onItemSellListEvent(const G2C_ITEM_SELL_LIST& list) {
   if (list.sellId != rules_.sellId) return;
+  buyInfo_.reset();
   std::vector<Good> all;
   for (Item* item : NpcShop::getInstance().getItemListBatch(rules_.sellId))
     if (const SellItemConfig* row = NpcShop::rowOf(rules_.sellId, item->data.entry)) all.push_back({item, *row});
