@@ -2,6 +2,7 @@
 
 #include "engine/core/Format.h"
 #include "engine/gui/Gui.h"
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "launch/define.h"
@@ -12,6 +13,7 @@
 namespace {
 
 using engine::format, engine::Point;
+using namespace std::string_literals;
 
 constexpr int STEPS = 150;
 constexpr unsigned GAMES = 12;
@@ -26,7 +28,8 @@ class Monkey : PlayedByChance {
       if (wndClass.row.table != LOGIN_WNDS && !name.starts_with("Test")) windows_.push_back(name);
     for (const auto& [id, kind] : MessageKinds::all())
       if (kind.name.starts_with("G2C_")) messages_.push_back(kind.name);
-    for (const char* line : {"hero level 70", "hero gold 50000", "game"}) act(line);
+    constexpr int LEVELS[] = {15, 35, 70};
+    for (const std::string& line : {format("hero level %d", oneOf(LEVELS)), "hero gold 50000"s, "game"s}) act(line);
   }
 
   void step() {
@@ -56,16 +59,20 @@ class Monkey : PlayedByChance {
   }
 
  private:
+  bool asks(bool (*question)()) {  // of the client
+    bool answer = false;
+    player_.engine.call("test", [&] { answer = question(); });
+    return answer;
+  }
   bool plays() {
-    bool isOnMap = false;
-    player_.engine.call("test",
-                        [&] { isOnMap = PrecedureManager::getInstance().getCurrentPrecedureId() == PRECEDURE_GAME; });
-    return isOnMap && player_.isConnected();
+    return player_.isConnected() &&
+           asks([] { return PrecedureManager::getInstance().getCurrentPrecedureId() == PRECEDURE_GAME; });
+  }
+  bool fights() {
+    return asks([] { return FightSystem::getInstance().isFight(); });
   }
   bool follows() {
-    bool does = false;
-    player_.engine.call("test", [&] { does = TeamSystem::getInstance().follows(ConfigTeamStatus::ACTIVITY_1); });
-    return does;
+    return asks([] { return TeamSystem::getInstance().follows(ConfigTeamStatus::ACTIVITY_1); });
   }
 
   // The windows that it has opened by their names: nobody else comes to them like that.
@@ -86,7 +93,8 @@ class Monkey : PlayedByChance {
     if (mood < 11) return "game";  // from the start
     if (mood < 12) return "back";
     if (mood < 15) return format("write \"%s\"", oneOf(TEXTS));
-    if (mood < 25) return format("swipe %d %d %d %d", at.x, at.y, upTo(640), upTo(960));
+    if (mood < 17 && plays()) return fights() ? "fought" : "fight 1001";
+    if (mood < 26) return format("swipe %d %d %d %d", at.x, at.y, upTo(640), upTo(960));
     if (mood < 35) return format("wait %d", upTo(5));
     return format("tap %d %d", at.x, at.y);
   }
