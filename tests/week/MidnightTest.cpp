@@ -75,6 +75,8 @@ class Midnight : public testing::Test {
     player_.account().part<realm::Bag>().earn(COINS, A_DAY * PRICE);
     player_.engine.call("test", [] { Send<C2G_ITEM_TRADE_SALE>({SOUL, A_DAY}); });
     player_.wait(0.5);
+    openAnew("TimeBoxEquipLottoFrame");  // the explorer may not have come to the wheel
+    closeAll();
     evening_ = player_.account().save();
     const auto set = [this](const char* part, const char* field, int value) {
       ASSERT_TRUE(evening_[part][field].isNumber()) << part << " has no " << field;
