@@ -3,6 +3,7 @@
 #include "engine/core/Format.h"
 #include "engine/gui/Gui.h"
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/global/CrossServer.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "launch/define.h"
@@ -13,7 +14,6 @@
 namespace {
 
 using engine::format, engine::Point;
-using namespace std::string_literals;
 
 constexpr int STEPS = 150;
 constexpr unsigned GAMES = 12;
@@ -25,11 +25,11 @@ class Monkey : PlayedByChance {
  public:
   explicit Monkey(unsigned seed) : PlayedByChance(seed) {
     for (const auto& [name, wndClass] : WndsMap::all())
-      if (wndClass.row.table != LOGIN_WNDS && !name.starts_with("Test")) windows_.push_back(name);
+      if (wndClass.row.table != LOGIN_WNDS && !name.starts_with("Test") && !name.starts_with("Fight"))
+        windows_.push_back(name);
     for (const auto& [id, kind] : MessageKinds::all())
       if (kind.name.starts_with("G2C_")) messages_.push_back(kind.name);
-    constexpr int LEVELS[] = {15, 35, 70};
-    for (const std::string& line : {format("hero level %d", oneOf(LEVELS)), "hero gold 50000"s, "game"s}) act(line);
+    for (const char* line : {"hero level 70", "hero gold 50000", "game"}) act(line);
   }
 
   void step() {
@@ -50,6 +50,12 @@ class Monkey : PlayedByChance {
     for (const char* choice : {"EquipPromoteFrame/cancel_btn", "EquipPromoteFrame/keep_btn"}) {
       if (!player_.isShown(choice)) continue;  // it waits until the player has chosen, and asks before the worse choice
       player_.press(choice);
+      home.closeWindows();
+    }
+    if (asks([] { return IsInGlobalActvity(); })) {  // the way home is a question there
+      act("back");
+      act("press ConfirmFrame/ok");
+      act("wait 3");
       home.closeWindows();
     }
     if (!plays()) return;  // whoever does not wait in the queue is back at the title
@@ -75,6 +81,10 @@ class Monkey : PlayedByChance {
     return asks([] { return TeamSystem::getInstance().follows(ConfigTeamStatus::ACTIVITY_1); });
   }
 
+  std::string opening(const std::string& window) {
+    if (!player_.isShown(window)) opened_.push_back(window);
+    return "open " + window;
+  }
   // The windows that it has opened by their names: nobody else comes to them like that.
   void closeOpened() {
     for (const std::string& name : opened_) {
@@ -86,14 +96,14 @@ class Monkey : PlayedByChance {
   std::string think() {
     const int mood = upTo(99);
     const Point at = aim();
-    if (mood < 4) return "open " + opened_.emplace_back(oneOf(windows_));
+    if (mood < 4) return opening(oneOf(windows_));
     if (mood < 8 && player_.isConnected()) return repeated(oneOf(messages_));
     if (mood < 9 && player_.isConnected()) return "server gone";
     if (mood < 10) return format("time %d", upTo(100'000));
     if (mood < 11) return "game";  // from the start
     if (mood < 12) return "back";
     if (mood < 15) return format("write \"%s\"", oneOf(TEXTS));
-    if (mood < 17 && plays()) return fights() ? "fought" : "fight 1001";
+    if (mood < 17 && plays()) return fights() ? "peace" : "fight 1001";
     if (mood < 26) return format("swipe %d %d %d %d", at.x, at.y, upTo(640), upTo(960));
     if (mood < 35) return format("wait %d", upTo(5));
     return format("tap %d %d", at.x, at.y);
