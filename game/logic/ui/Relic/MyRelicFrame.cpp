@@ -102,12 +102,12 @@ struct MyRelicFrame final : SlideWnd {
     elem("defend_btn").setVisible(isOwn);
     elem("info_btn").setVisible(mine.isHeld() && !isOwn);
 
-    std::string owner;
-    if (mine.isHeld()) {
-      owner = XmlConverter::coloured(isOwn ? "cyan" : "white", levelText(holder.level) + " " + holder.name);
+    std::string owner;  // his own mine needs none
+    if (mine.isHeld() && !isOwn) {
+      owner = XmlConverter::coloured("white", levelText(holder.level) + " " + holder.name);
       if (holder.factionId)
         owner += "#br" + XmlConverter::coloured("darksalmon", Localize_cns("JUNTUAN") + ": " + holder.factionName);
-    } else {
+    } else if (!mine.isHeld()) {
       owner = XmlConverter::coloured(
           "lime", levelText(getMonsterLevelByRelicType(mine.relicType)) + " " + Localize_cns("MY_RELIC_TEXT9"));
     }
