@@ -16,10 +16,15 @@ constexpr float SAME_PLACE = 30;  // a finger that taps again hits within that
 constexpr Point NOWHERE{-1e6f, -1e6f};
 constexpr unsigned DROPS = 8;  // beside the kinds of touch: takes what is dropped, or keeps it from below
 
-// The row of a list in which a control lies, or else the control itself.
-const Control& rowAround(const Control& control) {
+// Tells what a control is about: the row of a list in which it lies, or the question, which is asked in front of all
+// else; or the control itself.
+const Control& matterAround(const Control& control) {
+  const auto isInFront = [](const Control& at) {
+    const auto* frame = dynamic_cast<const Frame*>(&at);
+    return frame && frame->layer() == Layer::Effect;
+  };
   for (const Control* at = &control; at->parent(); at = at->parent())
-    if (dynamic_cast<const Scroll*>(at->parent()->parent())) return *at;
+    if (isInFront(*at) || dynamic_cast<const Scroll*>(at->parent()->parent())) return *at;
   return control;
 }
 
@@ -33,10 +38,11 @@ void read(const Control& control, std::string& words) {
   for (const auto& inner : control.children()) read(*inner, words);
 }
 
-// What the player reads there. "Accept" means somebody else as soon as another player's row has moved up.
+// What the player reads there. "Accept" means somebody else as soon as another player's row has moved up, or the next
+// question has come.
 std::string wordsOf(const Control* control) {
   std::string words;
-  if (control) read(rowAround(*control), words);
+  if (control) read(matterAround(*control), words);
   return words;
 }
 

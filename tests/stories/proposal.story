@@ -4,7 +4,7 @@ server G2C_MARRY_REQUEST {"name": "Bryony", "marryType": 2}
 server G2C_MARRY_REQUEST {"name": "Vesna", "marryType": 1}
 question MATE_MARRIEDRESULT "Bryony"
 text ConfirmFrame/ok BUTTON_ACCEPT
-press ConfirmFrame/ok
+twice ConfirmFrame/ok
 sent C2G_MARRY_CONFIRM_MSG {"result": 1, "marry": 2}
 wait 0.3
 question MATE_MARRIEDRESULT "Vesna"
