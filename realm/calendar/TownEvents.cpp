@@ -40,7 +40,7 @@ struct Visitor {
 std::vector<Visitor> visitorsOf(Session& session) {
   const std::tm now = session.realm.localTime();
   const auto& met = session.todays<TownFinds>().met;
-  const int coins = 500 + 50 * session.part<Hero>().level;
+  const int coins = 300 + 30 * session.part<Hero>().level;
   std::vector<Visitor> there;
   const auto add = [&](const char* event, int count, auto visitor) {
     const CalendarRow& row = calendarRow(event);

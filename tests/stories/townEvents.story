@@ -11,7 +11,7 @@ wait 2
 tap 255 610
 wait 1.2
 tap 315 585
-tip "Coins x2400"
+tip "Coins x1440"
 wait 2.5
 tap 460 160
 wait 4
@@ -33,4 +33,4 @@ tap 556 676
 wait 2
 tap 330 495
 wait 0.3
-tip "Coins x4800"
+tip "Coins x2880"
