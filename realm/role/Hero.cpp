@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/net/Pay.h"
 #include "realm/item/Bag.h"
 #include "realm/people/Heroes.h"
 #include "rules/Growth.h"
@@ -27,6 +28,7 @@ void sendHero(Session& session) {
   engine::Value hero = toValue(session.part<Hero>());
   for (const auto& [property, currency] : MONEY)
     hero.names()[std::string(property)] = session.part<Bag>().money(currency);
+  hero.names()[RECHARGE_COUNT] = session.part<Hero>().bought;
   for (const auto& [name, value] : hero.names()) info.changed.push_back({name, engine::writeJson(value)});
   session.send(info);
 }
