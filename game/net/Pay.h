@@ -19,6 +19,7 @@ struct C2G_BUY_WITH_DIAMONDS {
 };
 REGISTER_ORDER(C2G_BUY_WITH_DIAMONDS, 18002, OURS);
 
+inline constexpr auto RECHARGE_COUNT = "recharge_count";   // of the hero: the diamonds that he has ever bought
 inline constexpr auto FIRST_RECHARGE = "IsFirstRecharge";  // in the hero's record: 1 until he pays for the first time
 
 struct PayOffer {

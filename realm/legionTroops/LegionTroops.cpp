@@ -106,6 +106,10 @@ int killsOn(Session& session, const Troops& troops, int route) {
 bool isClosed(Session& session, const Troops& troops, int route) {
   return killsOn(session, troops, route) >= opUnionPVE::allKills;
 }
+int whyClosed(Session& session, const Troops& troops, int route) {  // 0: it is open
+  if (!isOn(session, troops)) return RESULT_DEFENCE_OVER;
+  return isClosed(session, troops, route) ? RESULT_ROUTE_CLOSED : 0;
+}
 int64_t allClosedAfter(const Troops& troops) {  // seconds, as far as the others are concerned
   const double slowest = 0.2 * (100 + machineAt(troops.machine)->percent) / 100;
   return int64_t(opUnionPVE::allKills / slowest);
@@ -214,8 +218,8 @@ const MapLife LIFE(
       Troops* troops = troopsOf(session);
       const int route = session.kept<Route>().number;
       if (!troops || !route) return;
-      if (!isOn(session, *troops) || isClosed(session, *troops, route)) {
-        session.result(RESULT_ROUTE_CLOSED);
+      if (const int refusal = whyClosed(session, *troops, route)) {
+        session.result(refusal);
         return leaveStay(session, ON_ROUTE);
       }
       if (!mayDefend(session, *troops)) return;
@@ -246,7 +250,7 @@ const MapLife LIFE(
 void enter(Session& session, int number) {
   const Troops* troops = troopsOf(session);
   if (!troops || number < 1 || number > opUnionPVE::routes) return;
-  if (!isOn(session, *troops) || isClosed(session, *troops, number)) return session.result(RESULT_ROUTE_CLOSED);
+  if (const int refusal = whyClosed(session, *troops, number)) return session.result(refusal);
   if (!mayDefend(session, *troops)) return;
   if (!enterStay(session, ON_ROUTE, opUnionPVE::map)) return;
   session.kept<Route>().number = number;

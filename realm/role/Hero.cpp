@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/net/Pay.h"
 #include "realm/item/Bag.h"
 #include "realm/people/Heroes.h"
 #include "rules/Growth.h"
@@ -29,6 +30,7 @@ void sendHero(Session& session) {
     hero.names()[std::string(property)] = session.part<Bag>().money(currency);
   for (auto& [key, kept] : hero.names()["saveRecord"].names())  // each in a list of its own, as all servers do
     kept = engine::Value::list({std::move(kept)});
+  hero.names()[RECHARGE_COUNT] = session.part<Hero>().bought;
   for (const auto& [name, value] : hero.names()) info.changed.push_back({name, engine::writeJson(value)});
   session.send(info);
 }

@@ -58,3 +58,17 @@ time 1900
 wait 3
 hidden LegionTroopsMenuFrame
 hidden ConfirmFrame
+
+# Whoever still looks at a route then is told why he cannot go there.
+time 84500
+wait 3
+open LegionTroopsFrame
+wait 0.5
+press LegionTroopsFrame/open
+wait 0.5
+press LegionTroopsFrame/route1
+time 1900
+wait 3
+press LegionToopsPreviewFrame/come_btn
+press ConfirmFrame/ok
+tip RESULT_DEFENCE_OVER

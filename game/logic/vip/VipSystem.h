@@ -5,7 +5,7 @@
 #include "game/net/Pay.h"
 
 inline constexpr HeroProperty<int64_t> HERO_VIP_LEVEL{"VIP_level"};
-inline constexpr HeroProperty<int64_t> HERO_BOUGHT{"bought"};  // diamonds
+inline constexpr HeroProperty<int64_t> HERO_BOUGHT{RECHARGE_COUNT};
 
 // What paying players may do more.
 struct VipSystem {

@@ -121,7 +121,7 @@ struct ExchangeCodeWindow final : WelfarePage {
   void onSend_yaoqing() {
     const std::string number = elem<Edit>("yaoqingma_edit").text();
     if (number.empty()) return tip("YAOQINGMACUOWU");
-    if (GetHeroProperty(HERO_BOUGHT) == 0) return tip("YAOQINGMACUOWU2");
+    if (!VipSystem::hasPaid()) return tip("YAOQINGMACUOWU2");
     if (guard.pass()) Send<C2G_AMBASSADOR_INVITEE>({number});
   }
 
