@@ -1,7 +1,6 @@
 #include "game/logic/ui/kit/NearbyPlayers.h"
 
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/MainMenu/MainMenuTopHeadFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -90,7 +89,7 @@ void NearbyPlayers::fillRow(ElemList& elems, const MapPerson& person) {
   }
   elems.get("name").setTitle(person.name);
   elems.get("name").setPos(98, place ? 40 : 18);
-  elems.get("level").setTitle(levelText(person.level));
+  elems.get("level").setTitle("Lv " + std::to_string(person.level));
   elems.get("level").setPos(98, place ? 70 : 58);
   if (!words_) return;
   auto& words = elems.get<RichDisplayer>("words");
