@@ -1,5 +1,7 @@
 // The room of the dead field. A layer has to be cleared in time, and wounds last, those of the pets too.
 
+#include <algorithm>
+
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -65,8 +67,9 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
 
   void updateTimeInfo() {
     const int64_t end = field().deadLineTime, span = end - field().beginTime;
-    limit.start(end,
-                [this, span](int64_t left) {
+    limit.start(end + 1,  // the last second is still his
+                [this, span](int64_t still) {
+                  const int64_t left = std::max<int64_t>(still - 1, 0);
                   setBar(*elem("time_fill").draws().front(), double(left), double(span));
                   elem("time_text").setTitle("#TIME_ICON" + Localize_cns("ABSOZONE_DAOJISHI") + minutesText(left));
                 },
