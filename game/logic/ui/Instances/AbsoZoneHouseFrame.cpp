@@ -1,7 +1,5 @@
 // The room of the dead field. A layer has to be cleared in time, and wounds last, those of the pets too.
 
-#include <algorithm>
-
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -67,13 +65,13 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
 
   void updateTimeInfo() {
     const int64_t end = field().deadLineTime, span = end - field().beginTime;
-    limit.start(end + 1,  // the last second is still his
-                [this, span](int64_t still) {
-                  const int64_t left = std::max<int64_t>(still - 1, 0);
-                  setBar(*elem("time_fill").draws().front(), double(left), double(span));
-                  elem("time_text").setTitle("#TIME_ICON" + Localize_cns("ABSOZONE_DAOJISHI") + minutesText(left));
-                },
-                {[] { Send<C2G_TIME_OVER_DEAD_FIELD>(); }});
+    limit.startBeyond(
+        end,
+        [this, span](int64_t left) {
+          setBar(*elem("time_fill").draws().front(), double(left), double(span));
+          elem("time_text").setTitle("#TIME_ICON" + Localize_cns("ABSOZONE_DAOJISHI") + minutesText(left));
+        },
+        {[] { Send<C2G_TIME_OVER_DEAD_FIELD>(); }});
   }
 
   // Until the field closes for the week.
