@@ -65,12 +65,13 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
 
   void updateTimeInfo() {
     const int64_t end = field().deadLineTime, span = end - field().beginTime;
-    limit.start(end,
-                [this, span](int64_t left) {
-                  setBar(*elem("time_fill").draws().front(), double(left), double(span));
-                  elem("time_text").setTitle("#TIME_ICON" + Localize_cns("ABSOZONE_DAOJISHI") + minutesText(left));
-                },
-                {[] { Send<C2G_TIME_OVER_DEAD_FIELD>(); }});
+    limit.startBeyond(
+        end,
+        [this, span](int64_t left) {
+          setBar(*elem("time_fill").draws().front(), double(left), double(span));
+          elem("time_text").setTitle("#TIME_ICON" + Localize_cns("ABSOZONE_DAOJISHI") + minutesText(left));
+        },
+        {[] { Send<C2G_TIME_OVER_DEAD_FIELD>(); }});
   }
 
   // Until the field closes for the week.

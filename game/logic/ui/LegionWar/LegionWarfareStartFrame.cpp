@@ -94,12 +94,12 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     const char* key = isWarRound(state.status) ? "LEGION_WARFARE_CONTENT22" : "LEGION_WARFARE_CONTENT23";
     const auto tell = [this, key](int64_t left) { elem("time").setTitle(Localize_cns(key, minutesOf(left))); };
     clock.stop();
-    if (state.next <= GetServerTime()) return tell(0);
-    clock.start(state.next, tell,
-                {[this, waits = state.status > waitBefore(WAR_SIXTEENTHS)] {
-                   if (waits) askForBattle();
-                 },
-                 this});
+    if (state.next < GetServerTime()) return tell(0);
+    clock.startBeyond(state.next, tell,
+                      {[this, waits = state.status > waitBefore(WAR_SIXTEENTHS)] {
+                         if (waits) askForBattle();
+                       },
+                       this});
   }
   void askForBattle() { isGlobal() ? Send<C2G_FACTIONWARSERVER_QUEUE_READY>() : Send<C2G_FACTIONWAR_QUEUE_READY>(); }
 

@@ -94,7 +94,7 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
                    {[](ElemList& row, const WarScore& score) {
                       row.get<UIPetIconBox>("head").setPersonIcon(score.id, score.body);
                       row.get("name").setTitle(score.name);
-                      row.get("level").setTitle(levelText(score.level));
+                      row.get("level").setTitle("Lv " + std::to_string(score.level));
                       row.get("points").setTitle(Localize_cns("LEGION_WAR_TITLE3") + std::to_string(score.score));
                     },
                     this});

@@ -21,6 +21,11 @@ class Countdown {
                  }},
                  true);
   }
+  // The same, but the end waits until that second is over, too: a server may refuse what comes within it.
+  void startBeyond(int64_t endTime, const std::function<void(int64_t seconds)>& show, Handler<> end) {
+    start(
+        endTime + 1, [show](int64_t left) { show(std::max<int64_t>(left - 1, 0)); }, std::move(end));
+  }
   void stop() { timer_.stop(); }
   bool isLive() const { return timer_.isLive(); }
 
