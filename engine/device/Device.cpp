@@ -4,6 +4,7 @@
 #include <spawn.h>
 
 #include <cmath>
+#include <csignal>
 #include <regex>
 #include <thread>
 
@@ -22,6 +23,18 @@ namespace engine {
 namespace {
 
 constexpr size_t MOST_CALLS = 100;
+
+volatile std::sig_atomic_t isToldToEnd = 0;
+
+// By Ctrl+C, or when the computer shuts down: what is under way is settled first. A second time ends it at once.
+void endWhenTold() {
+  isToldToEnd = 0;
+  for (const int signal : {SIGINT, SIGTERM})
+    std::signal(signal, [](int told) {
+      isToldToEnd = 1;
+      std::signal(told, SIG_DFL);
+    });
+}
 
 std::string clipboard() {
   const std::unique_ptr<char, void (*)(void*)> text(SDL_GetClipboardText(), SDL_free);
@@ -57,7 +70,8 @@ void Device::note(std::string what, std::string with) {
 // --- the display
 
 bool Device::open() {
-  SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");    // Ctrl+C ends the client, it does not ask
+  SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // Ctrl+C ends the client, it does not ask
+  endWhenTold();
   SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");  // what is not yet a word is shown by the input method itself
   SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
   if (!impl_->screen.open()) return false;
@@ -83,6 +97,7 @@ void Device::setBackground(const std::string& picture) { impl_->screen.backgroun
 void Device::pollInput() {
   const Screen& screen = impl_->screen;
   if (!screen.isOpen()) return;
+  if (isToldToEnd) impl_->engine.exit();
   impl_->audio.update();
   Gui& gui = impl_->engine.gui;
   for (SDL_Event event; SDL_PollEvent(&event);) switch (event.type) {

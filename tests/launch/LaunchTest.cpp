@@ -1,3 +1,4 @@
+#include <csignal>
 #include <fstream>
 
 #include "engine/device/Device.h"
@@ -351,6 +352,14 @@ TEST_F(LaunchTest, WhatComesLateIsShownAllTheSame) {
   }
   EXPECT_EQ(colour(), drawn.pixels[0]);
   EXPECT_TRUE(engine.pictures.area("item_40001")) << "what no list names";
+}
+
+TEST_F(LaunchTest, WhoeverStopsTheProgramEndsTheClientInOrder) {
+  for (const char* driver : {"SDL_VIDEODRIVER", "SDL_AUDIODRIVER"}) setenv(driver, "dummy", 1);
+  ASSERT_TRUE(engine.device.open());
+  std::raise(SIGTERM);
+  engine.run();
+  for (const char* driver : {"SDL_VIDEODRIVER", "SDL_AUDIODRIVER"}) unsetenv(driver);
 }
 
 TEST_F(LaunchTest, MusicThatComesLateBeginsThen) {
