@@ -1,5 +1,8 @@
 #include <gtest/gtest.h>
 
+#include <set>
+#include <string_view>
+
 #include "engine/core/Format.h"
 #include "engine/gui/Gui.h"
 #include "game/logic/fight/FightSystem.h"
@@ -20,12 +23,15 @@ constexpr unsigned GAMES = 12;
 constexpr const char* TEXTS[] = {
     "Robin", "7", "99999999999999999999", "#redRed#rf", "//1;3;x//", "%s%n", "\u0e44\u0e17\u0e22 \u65c5\u9014", "<a"};
 
+// Their way out leads out of a fight, and whoever is in none never sees them.
+const std::set<std::string_view> ROOMS{"CampWarFrame", "LegionVsFrame", "GlobalLegionVsFrame"};
+
 // Plays without sense.
 class Monkey : PlayedByChance {
  public:
   explicit Monkey(unsigned seed) : PlayedByChance(seed) {
     for (const auto& [name, wndClass] : WndsMap::all())
-      if (wndClass.row.table != LOGIN_WNDS && !name.starts_with("Test") && !name.starts_with("Fight"))
+      if (wndClass.row.table != LOGIN_WNDS && !name.starts_with("Test") && !ROOMS.contains(name))
         windows_.push_back(name);
     for (const auto& [id, kind] : MessageKinds::all())
       if (kind.name.starts_with("G2C_")) messages_.push_back(kind.name);
@@ -96,7 +102,7 @@ class Monkey : PlayedByChance {
   std::string think() {
     const int mood = upTo(99);
     const Point at = aim();
-    if (mood < 4) return opening(oneOf(windows_));
+    if (mood < 4 && !fights()) return opening(oneOf(windows_));
     if (mood < 8 && player_.isConnected()) return repeated(oneOf(messages_));
     if (mood < 9 && player_.isConnected()) return "server gone";
     if (mood < 10) return format("time %d", upTo(100'000));
