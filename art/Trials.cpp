@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "art/Moment.h"
 #include "art/lands/Props.h"
 
 namespace art {
@@ -20,9 +21,6 @@ const Hall& hallOf(const Sketch& s) {
   return HALLS[size_t(last >= '1' && last <= '3' ? last - '1' : 0)];
 }
 
-Shape ellipse(Point c, float rx, float ry) {
-  return [=](Point p) { return (std::hypot((p.x - c.x) / rx, (p.y - c.y) / ry) - 1) * std::min(rx, ry); };
-}
 Shape arch(const Sketch& s, float wide, float top) {  // parts of the picture, from its middle and its upper edge
   const float half = wide * s.w, x = s.w / 2, y = top * s.h + half;
   const Shape round = circle({x, y}, half), straight = box({x - half, y, 2 * half, s.h});

@@ -63,7 +63,7 @@ int shootAll(const std::string& folder) {
 }
 
 size_t roomOf(engine::Files& files) {
-  return size_t(engine::readNumber(files.iniText("realm.ini", "realm", "players", "")).value_or(0));
+  return engine::readWhole<size_t>(files.iniText("realm.ini", "realm", "players", "")).value_or(0);
 }
 
 // What lies there is the player's alone: his accounts, and what opens them.
@@ -116,7 +116,7 @@ int serve(const std::string& port) {
   pthread_sigmask(SIG_BLOCK, &ends, nullptr);  // in all threads that follow
   engine::Files files(DATA, writable);
   const Place place{files.iniText("realm.ini", "realm", "address", Place().address),
-                    int(engine::readNumber(port).value_or(0))};
+                    engine::readWhole<int>(port).value_or(0)};
   Practice practice(writable + "realm/", place);
   practice.server.setRoom(roomOf(files));
   std::printf("UpdateUrl=%s\n", practice.versions.address().c_str());

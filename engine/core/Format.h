@@ -1,5 +1,7 @@
 #pragma once
 
+#include <charconv>
+#include <concepts>
 #include <span>
 #include <string>
 #include <string_view>
@@ -22,5 +24,14 @@ std::string format(std::string_view text, Values&&... values) {
 
 // Reads a number without looking at the system's locale; nothing when the text is not one number.
 std::optional<double> readNumber(std::string_view text);
+
+// The same for whole numbers of any size, which identify players and things; nothing when it would not fit.
+template <std::integral Whole = int64_t>
+std::optional<Whole> readWhole(std::string_view text) {
+  Whole number = 0;
+  const char* end = text.data() + text.size();
+  const auto [rest, error] = std::from_chars(text.data(), end, number);
+  return error == std::errc() && rest == end ? std::optional(number) : std::nullopt;
+}
 
 }  // namespace engine

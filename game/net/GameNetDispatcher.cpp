@@ -1,6 +1,5 @@
 #include "game/net/GameNetDispatcher.h"
 
-#include <charconv>
 #include <cstdio>
 #include <cstdlib>
 
@@ -81,10 +80,9 @@ void waitForAnswer() {
 std::vector<Value> argumentsOf(const std::vector<std::string>& words) {
   std::vector<Value> arguments;
   for (const std::string& text : words) {
-    int64_t number = 0;
-    std::from_chars(text.data(), text.data() + text.size(), number);
-    const bool isNumber = std::to_string(number) == text;
-    arguments.push_back(isNumber ? Value(number) : text.empty() ? text : XmlConverter::escape(text));
+    const auto number = readWhole(text);
+    const bool isNumber = number && std::to_string(*number) == text;  // a player may be called "007"
+    arguments.push_back(isNumber ? Value(*number) : text.empty() ? text : XmlConverter::escape(text));
   }
   return arguments;
 }

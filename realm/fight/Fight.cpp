@@ -1,8 +1,8 @@
 #include "realm/fight/Fight.h"
 
 #include <algorithm>
-#include <charconv>
 
+#include "engine/core/Format.h"
 #include "game/net/Chat.h"
 #include "realm/aims/Deeds.h"
 #include "realm/campaign/CampaignFirsts.h"
@@ -187,13 +187,8 @@ std::string replayOf(Session& player, int videoId) {
 
 const Answer DUEL_VIDEO(+[](Session& session, const C2G_FIGHT_CHAMPION_VIEDO& message) {
   G2C_FIGHT_VIDEO video;
-  const auto number = [](const std::string& digits) {
-    int64_t value = 0;
-    std::from_chars(digits.data(), digits.data() + digits.size(), value);
-    return value;
-  };
-  const int64_t roleId = number(message.roleId);
-  const int id = int(number(message.viedoID));
+  const int64_t roleId = engine::readWhole(message.roleId).value_or(0);
+  const int id = engine::readWhole<int>(message.viedoID).value_or(0);
   if (roleId == EVERYBODY) video.packed = session.realm.common().part<PublicReplays>().watch(id);
   visitHero(session.realm, roleId, [&](Session& player) { video.packed = replayOf(player, id); });
   session.send(video);

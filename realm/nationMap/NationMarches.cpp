@@ -97,44 +97,53 @@ void NationWorld::arrive(Realm& realm, March march, int64_t now) {
     march.endTime = now + calculateNeedMoveValueByType(FROM_CITY, march.start, march.aim).seconds;
     return marches.push_back(std::move(march));
   }
-  Hold* hold = holdAt(march.aim);
   switch (march.type) {
     case MARCH_HOME:
       for (const WarQueue& queue : march.queues)
         visitHero(realm, queue.id, [&](Session& session) { comeHome(session, queue); });
       return;
-    case MARCH_SOLDIERS: {
-      const WarQueue& brought = march.queues.front();
-      if (WarQueue* queue = hold ? hold->queueOf(brought.id) : nullptr) {
-        const int room = GZ_MAX_ADD_SOLDIERS - queue->fightData.soldierCount;
-        const int added = std::min(room, brought.fightData.soldierCount);
-        queue->fightData.soldierCount += added;
-        march.queues.front().fightData.soldierCount -= added;
-      }
-      if (brought.fightData.soldierCount) sendHome(realm, march.aim, brought, now);
-      return;
-    }
-    case MARCH_ATTACK: {
-      const int64_t leader = march.queues.front().id, holder = holderOf(realm, march.aim).id;
-      if (holder == leader) break;                              // it is his already
-      std::erase_if(march.queues, [&](const WarQueue& queue) {  // who has come to hold or guard it by now
-        const bool defends = queue.id && (queue.id == holder || (hold && hold->isGuardedBy(queue.id)));
-        if (defends) sendHome(realm, march.aim, queue, now);
-        return defends;
-      });
-      if (isHero(realm, holder) && isAtPeace(realm, march.aim)) {  // who has come a moment earlier
-        for (WarQueue& queue : march.queues) {
-          tell(realm, queue, RESULT_NATION_FASTER, march.aim);
-          sendHome(realm, march.aim, std::move(queue), now);
-        }
-        return;
-      }
-      if (!march.queues.empty()) fight(realm, march, now);
-      return;
-    }
+    case MARCH_SOLDIERS: return reinforce(realm, march.aim, march.queues.front(), now);
+    case MARCH_ATTACK:
+      if (holderOf(realm, march.aim).id != march.queues.front().id) return attack(realm, march, now);
+      break;  // it is his already
     case MARCH_HELP: break;
   }
-  // They stay where there is room. To help those who live here, one has to know them from now on.
+  station(realm, march, now);
+}
+
+void NationWorld::reinforce(Realm& realm, const WarPoint& point, WarQueue brought, int64_t now) {
+  Hold* hold = holdAt(point);
+  if (WarQueue* queue = hold ? hold->queueOf(brought.id) : nullptr) {
+    const int room = GZ_MAX_ADD_SOLDIERS - queue->fightData.soldierCount;
+    const int added = std::min(room, brought.fightData.soldierCount);
+    queue->fightData.soldierCount += added;
+    brought.fightData.soldierCount -= added;
+  }
+  if (brought.fightData.soldierCount) sendHome(realm, point, std::move(brought), now);
+}
+
+// On the way the land may have changed hands.
+void NationWorld::attack(Realm& realm, March& march, int64_t now) {
+  const Hold* hold = holdAt(march.aim);
+  const int64_t holder = holderOf(realm, march.aim).id;
+  std::erase_if(march.queues, [&](const WarQueue& queue) {  // who has come to hold or guard it by now
+    const bool defends = queue.id && (queue.id == holder || (hold && hold->isGuardedBy(queue.id)));
+    if (defends) sendHome(realm, march.aim, queue, now);
+    return defends;
+  });
+  if (isHero(realm, holder) && isAtPeace(realm, march.aim)) {  // who has come a moment earlier
+    for (WarQueue& queue : march.queues) {
+      tell(realm, queue, RESULT_NATION_FASTER, march.aim);
+      sendHome(realm, march.aim, std::move(queue), now);
+    }
+    return;
+  }
+  if (!march.queues.empty()) fight(realm, march, now);
+}
+
+// They stay where there is room. To help those who live here, one has to know them from now on.
+void NationWorld::station(Realm& realm, March& march, int64_t now) {
+  Hold* hold = holdAt(march.aim);
   const NationHolder holder = holderOf(realm, march.aim);
   const bool welcome = holder.id && (holder.server == march.queues.front().serverId);
   if (!hold && welcome) {

@@ -86,6 +86,9 @@ class NationWorld {
   int64_t nextEvent() const;
   void settle(Realm& realm, int64_t now);
   void arrive(Realm& realm, March march, int64_t now);
+  void reinforce(Realm& realm, const WarPoint& point, WarQueue brought, int64_t now);
+  void attack(Realm& realm, March& march, int64_t now);
+  void station(Realm& realm, March& march, int64_t now);
   void tell(Realm& realm, const WarQueue& queue, int result, const WarPoint& at) const;
   void fight(Realm& realm, March& march, int64_t now);
   void raid(Realm& realm, const WarPoint& point, int64_t now);

@@ -64,5 +64,20 @@ TEST(ReadNumber, TakesOneNumberAndNothingElse) {
   for (const auto& [text, expected] : cases) EXPECT_EQ(readNumber(text), expected) << '"' << text << '"';
 }
 
+TEST(ReadWhole, TakesOneWholeNumberThatFits) {
+  const std::pair<const char*, std::optional<int64_t>> cases[] = {
+      {"007", 7},
+      {"-5", -5},
+      {"9007199254740993", 9007199254740993},
+      {"9223372036854775808", {}},
+      {"", {}},
+      {"-", {}},
+      {"12;3", {}},
+      {"1.5", {}},
+  };
+  for (const auto& [text, expected] : cases) EXPECT_EQ(readWhole(text), expected) << '"' << text << '"';
+  EXPECT_EQ(readWhole<int32_t>("2147483648"), std::nullopt);
+}
+
 }  // namespace
 }  // namespace engine

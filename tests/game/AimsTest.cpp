@@ -20,7 +20,6 @@ constexpr int FIGHTS = 102, FIGHTS_NEEDED = 2;  // a daily aim: the arena
 struct AimsTest : testing::Test, Player {
   AimsTest() {
     realm.now = [this] { return now; };
-    realm.players.insert(session.get());
   }
   AimRecord daily(int aim) {
     send(C2G_OPERATE_INFO_LIST{});
@@ -28,11 +27,6 @@ struct AimsTest : testing::Test, Player {
     return *findBy(aims, &AimRecord::eventId, aim);
   }
   const engine::Value& records() { return session->part<realm::Hero>().saveRecord; }
-  int refusal() {
-    const int code = heard.contains(messageIdOf<G2C_RESULT>) ? last<G2C_RESULT>().code : 0;
-    heard.erase(messageIdOf<G2C_RESULT>);
-    return code;
-  }
   int64_t now = 100 * DAY;
 };
 

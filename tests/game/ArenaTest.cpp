@@ -20,7 +20,6 @@ constexpr int DAY = 86400;
 struct ArenaTest : testing::Test, Player {
   ArenaTest() {
     realm.now = [this] { return now; };
-    realm.players.insert(session.get());
     send(C2G_FIGHT_CHAMPION_INFO{});
   }
   G2C_FIGHT_CHAMPION_INFO arena() {
@@ -28,10 +27,9 @@ struct ArenaTest : testing::Test, Player {
     return last<G2C_FIGHT_CHAMPION_INFO>();
   }
   void challenge(const ArenaPlayer& enemy) {
-    heard.erase(messageIdOf<G2C_RESULT>);
+    refusal();
     send(C2G_FIGHT_CHAMPION_BATTLE{enemy.rank, enemy.name, enemy.id});
   }
-  int refusal() { return heard.contains(messageIdOf<G2C_RESULT>) ? last<G2C_RESULT>().code : 0; }
   bool fight(const ArenaPlayer& enemy) {
     challenge(enemy);
     send(C2G_FIGHT_FAST_END{});

@@ -17,11 +17,6 @@ constexpr const char* PLAYERS[] = {"rowan", "hazel", "linden"};
 
 // A realm that may be closed and opened again, with players who have no client.
 struct AuctionTest : testing::Test {
-  struct Guest {
-    std::unique_ptr<realm::Session> session;
-    std::map<uint16_t, std::string> heard;
-  };
-
   AuctionTest() { open(); }
 
   void open() {
@@ -30,40 +25,26 @@ struct AuctionTest : testing::Test {
     running.emplace(folder.path + "realm.json");
     running->now = [this] { return now; };
     for (const char* name : PLAYERS) {
-      Guest& guest = guests[name];
-      guest.session = running->enter(
-          [&guest](const std::string& body) { guest.heard[engine::PacketReader(body).ReadUShort()] = body; });
-      send(name, C2G_LOGIN{name});
-      guest.session->part<realm::Hero>().name = name;
+      Visitor& guest = guests.try_emplace(name, *running).first->second;
+      guest.send(C2G_LOGIN{name});
+      hero(name).name = name;
       openAllFeatures(*guest.session);
-      send(name, C2G_ENTER_GAME{});
+      guest.send(C2G_ENTER_GAME{});
     }
   }
 
   template <class M>
   void send(const char* name, const M& message) {
-    engine::PacketWriter writer;
-    writer.WriteUShort(messageIdOf<M>);
-    writeField(writer, message);
-    running->receive(*guests[name].session, writer.body());
+    guests.at(name).send(message);
   }
   template <class M>
   M last(const char* name) {
-    M message;
-    engine::PacketReader reader(guests[name].heard.at(messageIdOf<M>));
-    reader.ReadUShort();
-    readField(reader, message);
-    return message;
+    return guests.at(name).last<M>();
   }
-  int told(const char* name) {  // since the last time; 0: nothing
-    if (!guests[name].heard.contains(messageIdOf<G2C_RESULT>)) return 0;
-    const int code = last<G2C_RESULT>(name).code;
-    guests[name].heard.erase(messageIdOf<G2C_RESULT>);
-    return code;
-  }
+  int told(const char* name) { return guests.at(name).refusal(); }
 
-  realm::Hero& hero(const char* name) { return guests[name].session->part<realm::Hero>(); }
-  realm::Bag& bag(const char* name) { return guests[name].session->part<realm::Bag>(); }
+  realm::Hero& hero(const char* name) { return guests.at(name).session->part<realm::Hero>(); }
+  realm::Bag& bag(const char* name) { return guests.at(name).session->part<realm::Bag>(); }
   realm::AuctionHouse& house() { return running->common().part<realm::AuctionHouse>(); }
 
   void sell(const char* name, int price, int hours = 2) {
@@ -104,7 +85,7 @@ struct AuctionTest : testing::Test {
   const TestFolder folder;
   int64_t now = 1'700'000'000;
   std::optional<realm::Realm> running;
-  std::map<std::string, Guest> guests;
+  std::map<std::string, Visitor> guests;
 };
 
 TEST_F(AuctionTest, TheHighestBidWinsAndTheOthersGetTheirsBack) {

@@ -59,9 +59,7 @@ TEST(Camps, AStreakAndItsEndAreWorthPoints) {
 
 struct CampWarTest : testing::Test, Player {
   CampWarTest() {
-    session->name = "rowan";
     realm.now = [this] { return now; };
-    realm.players.insert(session.get());
     now += calendarRow(CAMP_WAR).until(realm.localTime()) + 5 * MINUTE;
   }
   void enter() {
@@ -69,7 +67,6 @@ struct CampWarTest : testing::Test, Player {
     send(C2G_ZHENXING_ENTER{});
   }
   bool isIn() { return heard.contains(messageIdOf<G2C_ZHENXING_ENTER>); }
-  int refusal() { return heard.contains(messageIdOf<G2C_RESULT>) ? last<G2C_RESULT>().code : 0; }
   G2C_ZHENXING_UPDATE war() {
     send(C2G_ZHENXING_UPDATE{});
     return last<G2C_ZHENXING_UPDATE>();

@@ -19,9 +19,7 @@ constexpr int HOLLOW = 50014, DUNES = 50015, MINUTE = 60, HOUR = 3600;
 
 struct ChaosWorldTest : testing::Test, Player {
   ChaosWorldTest() {
-    session->name = "rowan";
     realm.now = [this] { return now; };
-    realm.players.insert(session.get());
     empty(bag());
     setMoney(bag(), STAMINA, 100);
   }
@@ -29,7 +27,6 @@ struct ChaosWorldTest : testing::Test, Player {
     heard.clear();
     send(C2G_ROBBER_ENTER{area, kind, room});
   }
-  int refusal() { return heard.contains(messageIdOf<G2C_RESULT>) ? last<G2C_RESULT>().code : 0; }
   // Walks up to somebody, and wins or loses.
   FightResult fight(int64_t foe, bool wins = true) {
     makeStrong(wins);

@@ -66,7 +66,6 @@ TEST_F(ItemSelectTest, TheInsertPanelFillsALineUpToItsLimits) {
 struct DuelTest : testing::Test, Player {
   DuelTest() {
     realm.now = [this] { return now; };
-    realm.players.insert(session.get());
     wait(1);
   }
   void wait(int seconds) {

@@ -21,12 +21,6 @@ constexpr int SNOWFLAKE = 40298, SNOWBALL = 40300, CLOTH = 40323, KITE = 40324, 
 struct FestivalTest : testing::Test, Player {
   FestivalTest() {
     realm.now = [this] { return now; };
-    realm.players.insert(session.get());
-  }
-  int refusal() {
-    const int code = heard.contains(messageIdOf<G2C_RESULT>) ? last<G2C_RESULT>().code : 0;
-    heard.erase(messageIdOf<G2C_RESULT>);
-    return code;
   }
   realm::Bag& bag() { return session->part<realm::Bag>(); }
   int64_t now = CHRISTMAS_DAY;

@@ -15,7 +15,6 @@ constexpr int DAY = 86400;
 struct FogForestTest : testing::Test, Player {
   FogForestTest() {
     realm.now = [this] { return now; };
-    realm.players.insert(session.get());
     openAllFeatures(*session);
     for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 60000, pet.level = 150;
     send(C2G_FOG_FOREST_ENTER{true});
@@ -116,7 +115,6 @@ TEST_F(FogForestTest, MidnightLeadsWhoeverIsInsideBackAndPaysWhatHeHasReached) {
   EXPECT_EQ(record().layer, 1);
   EXPECT_FALSE(record().finish) << "yesterday's battle does not count here";
   EXPECT_NE(record().questionId, 0);
-  realm.players.clear();
 }
 
 }  // namespace

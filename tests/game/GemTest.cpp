@@ -17,7 +17,6 @@ constexpr int SAPPHIRE = 61002, GARNET = 62101, HEART = 63401, COMET_SWORD = 300
 
 struct GemTest : testing::Test, Player {
   GemTest() {
-    realm.players.insert(session.get());
     session->part<realm::Hero>().level = 90;
     setMoney(session->part<realm::Bag>(), DIAMONDS, 100);
     armour = idOf(AURORA_ARMOUR);

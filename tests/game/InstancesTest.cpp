@@ -19,7 +19,6 @@ constexpr int64_t MONDAY = 4 * DAY, SATURDAY_EVENING = 9 * DAY + 18 * 3600 + 40 
 struct InstancesTest : testing::Test, Player {
   InstancesTest() {
     realm.now = [this] { return now; };
-    realm.players.insert(session.get());
     session->part<realm::Hero>().level = 70;
     for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 9000;
   }

@@ -25,7 +25,6 @@ using op = opFacitonEliteWar;
 struct LegionTest : testing::Test, Player {
   LegionTest() {
     realm.now = [this] { return now; };
-    realm.players.insert(session.get());
     session->part<realm::Hero>().name = "Rowan";
   }
   void moveTo(int64_t time) {

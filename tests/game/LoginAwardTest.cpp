@@ -13,7 +13,6 @@ constexpr int64_t DAY = 86400;
 struct LoginAwardTest : testing::Test, Player {
   LoginAwardTest() {
     realm.now = [this] { return now; };
-    realm.players.insert(session.get());
     session->part<realm::Hero>().createTime = now;
     realm.beat();
   }

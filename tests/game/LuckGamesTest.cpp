@@ -36,22 +36,15 @@ TEST(SlotReel, StopsWithItsSymbolInTheMiddle) {
 struct LuckGamesTest : testing::Test, Player {
   LuckGamesTest() {
     realm.now = [this] { return now; };
-    realm.players.insert(session.get());
     openAllFeatures(*session);
     hero.createTime = now - 3 * DAY;
     hero.VIP_level = 0;
     setMoney(bag, DIAMONDS, 100'000);
     realm.beat();
   }
-  ~LuckGamesTest() override { realm.players.clear(); }
   void at(int64_t time) {
     now = time;
     realm.beat();
-  }
-  int refusal() {
-    const int code = heard.contains(messageIdOf<G2C_RESULT>) ? last<G2C_RESULT>().code : 0;
-    heard.erase(messageIdOf<G2C_RESULT>);
-    return code;
   }
   int64_t diamonds() { return bag.money(DIAMONDS); }
   static constexpr int64_t MIDNIGHT = 19'000 * int64_t(DAY);

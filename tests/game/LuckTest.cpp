@@ -36,12 +36,9 @@ TEST(PrizeSpin, TheLightStopsInItsThirdLapAtItsTime) {
 
 struct LuckTest : testing::Test, Player {
   LuckTest() {
-    session->name = "rowan";
     realm.now = [this] { return now; };
-    realm.players.insert(session.get());
     openAllFeatures(*session);
     hero().createTime = now;
-    hero().name = "Rowan";
     setMoney(bag(), DIAMONDS, 1000);
   }
   realm::Hero& hero() { return session->part<realm::Hero>(); }

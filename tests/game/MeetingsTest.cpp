@@ -57,10 +57,6 @@ struct Five : TeamOfNeighbours {
   }
   void joinLegion() { allSend(C2G_FACTION_JOIN{1}); }
   void goTo(const char* activity) { now += calendarRow(activity).until(realm.localTime()) + 5; }
-  template <class M>
-  static bool hears(Neighbour& one) {
-    return one.heard.contains(messageIdOf<M>);
-  }
   std::vector<std::unique_ptr<Neighbour>> others;
 };
 

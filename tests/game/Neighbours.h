@@ -4,6 +4,7 @@
 
 #include "game/net/Friend.h"
 #include "game/net/Login.h"
+#include "game/net/Map.h"
 #include "game/net/Team.h"
 #include "realm/people/Heroes.h"
 #include "tests/game/RealmPlayer.h"
@@ -52,5 +53,14 @@ struct TeamOfNeighbours : NeighboursTest {
     linden.send(C2G_TEAM_ANSWER{hazel.id(), 1});
   }
   static int result(Neighbour& one) { return one.last<G2C_RESULT>().code; }
+  template <class M>
+  static bool hears(Neighbour& one) {
+    return one.heard.contains(messageIdOf<M>);
+  }
+  const MapPerson* seenBy(Neighbour& one, const Neighbour& other) {
+    people = one.last<G2C_MAP_PEOPLE>().people;
+    return engine::findBy(people, &MapPerson::id, other.id());
+  }
   static size_t members(Neighbour& one) { return one.last<G2C_TEAM>().members.size(); }
+  std::vector<MapPerson> people;
 };

@@ -18,7 +18,6 @@ namespace {
 struct Overtime : testing::Test, Player {
   Overtime() {
     realm.now = [this] { return now; };
-    realm.players.insert(session.get());
     openAllFeatures(*session, 60);
     for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 60000;
     session->part<realm::Bag>().earn(STAMINA, 50);

@@ -15,7 +15,6 @@ constexpr int64_t OPENS = 101 * DAY + 21 * 60 * MINUTE;  // on a Sunday
 struct PuzzlePalaceTest : testing::Test, Player {
   PuzzlePalaceTest() {
     realm.now = [this] { return now; };
-    realm.players.insert(session.get());
   }
   bool enter(int64_t at) {
     now = at;
@@ -24,7 +23,6 @@ struct PuzzlePalaceTest : testing::Test, Player {
     return heard.contains(messageIdOf<G2C_PUZZLE_PALACE>) && palace().inside;
   }
   G2C_PUZZLE_PALACE palace() { return last<G2C_PUZZLE_PALACE>(); }
-  int refusal() { return heard.contains(messageIdOf<G2C_RESULT>) ? last<G2C_RESULT>().code : 0; }
   int open(int door) {  // the way that it leads
     const int before = palace().curFloor;
     now = std::max(now, palace().restEnd);

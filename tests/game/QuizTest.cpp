@@ -12,9 +12,7 @@ constexpr int MINUTE = 60, HOUR = 3600, DAY = 86400, QUESTION = 30;
 
 struct QuizTest : testing::Test, Player {
   QuizTest() {
-    session->name = "rowan";
     realm.now = [this] { return now; };
-    realm.players.insert(session.get());
     for (std::tm at = realm.localTime(); at.tm_wday != 1 || at.tm_hour != 19 || at.tm_min != 30; at = realm.localTime())
       now += MINUTE;
   }

@@ -36,6 +36,11 @@ struct Visitor {
     readField(reader, message);
     return message;
   }
+  int refusal() {  // what the realm has answered since this was last asked, or 0
+    const int code = heard.contains(messageIdOf<G2C_RESULT>) ? last<G2C_RESULT>().code : 0;
+    heard.erase(messageIdOf<G2C_RESULT>);
+    return code;
+  }
 
   realm::Realm& there;
   std::map<uint16_t, std::string> heard;

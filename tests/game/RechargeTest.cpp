@@ -14,9 +14,7 @@ constexpr int64_t DAY = 86400;
 
 struct RechargeTest : testing::Test, Player {
   RechargeTest() {
-    session->name = "rowan";
     realm.now = [this] { return now; };
-    realm.players.insert(session.get());
     hero().createTime = now - 3 * DAY;
     setMoney(bag(), DIAMONDS, 0);
   }
@@ -43,9 +41,9 @@ struct RechargeTest : testing::Test, Player {
   // What the realm has refused it with; 0 when it has not.
   template <class M>
   int refusal(const M& message) {
-    heard.erase(messageIdOf<G2C_RESULT>);
+    Visitor::refusal();
     send(message);
-    const int code = heard.contains(messageIdOf<G2C_RESULT>) ? last<G2C_RESULT>().code : 0;
+    const int code = Visitor::refusal();
     return code == RESULT_PRIZE ? 0 : code;
   }
   size_t presents() {

@@ -21,7 +21,6 @@ using rules = WorldChampionRules;
 struct SiegeTest : testing::Test, Player {
   SiegeTest() {
     realm.now = [this] { return now; };
-    session->part<realm::Hero>().name = "Rowan";
     openAllFeatures(*session);
     for (PetRecord& pet : pets()) pet.combateForce = 60000;
     base().soldier = 20000;
@@ -39,7 +38,6 @@ struct SiegeTest : testing::Test, Player {
     while (wallAt(x, 2).attackCount) ++x;
     return x;
   }
-  int lastResult() { return heard.contains(messageIdOf<G2C_RESULT>) ? last<G2C_RESULT>().code : 0; }
   std::vector<SiegeRecord> records() {
     send(C2G_GUOZHANCST_PLAYER_RECORD{});
     return last<G2C_GUOZHANCST_PLAYER_RECORD>().records;
@@ -65,7 +63,7 @@ TEST_F(SiegeTest, TheCastleIsOpenInTheEvening) {
 TEST_F(SiegeTest, AQueueTakesAWallAndBreaksIt) {
   const int x = quiet();
   attack(x, 2);
-  EXPECT_EQ(lastResult(), RESULT_SIEGE_SENT);
+  EXPECT_EQ(refusal(), RESULT_SIEGE_SENT);
   EXPECT_EQ(realm::warPetsOut(*session).size(), 2u);
   EXPECT_EQ(wallAt(x, 2).attackCount, 1);
   now += rules::marchOuter;
@@ -95,12 +93,12 @@ TEST_F(SiegeTest, ADefenderWinsBackWhatWasLost) {
   while (x < rules::columns && (wallAt(x, 2).side != SIDE_ATTACK || wallAt(x, 2).attackCount)) ++x;
   ASSERT_EQ(wallAt(x, 2).side, SIDE_ATTACK);
   send(C2G_GUOZHANCST_SET_DEFENCE{order(0), x, 2});
-  EXPECT_EQ(lastResult(), RESULT_SIEGE_NOT_NOW);
+  EXPECT_EQ(refusal(), RESULT_SIEGE_NOT_NOW);
   attack(x, 2);
   now += rules::marchOuter;
   EXPECT_EQ(wallAt(x, 2).side, SIDE_DEFENCE);
   send(C2G_GUOZHANCST_ATTACK_WALL{x, 2});  // nobody breaks his own walls
-  EXPECT_EQ(lastResult(), RESULT_SIEGE_NOT_NOW);
+  EXPECT_EQ(refusal(), RESULT_SIEGE_NOT_NOW);
 }
 
 TEST_F(SiegeTest, WhoeverTakesTheCastleDefendsItNext) {
@@ -132,10 +130,7 @@ TEST_F(SiegeTest, ManyQueuesOfOneHeroEarnNoMoreThanOne) {
 }
 
 TEST_F(SiegeTest, TheRealmRefusesWhatTheWallsDoNotAllow) {
-  const auto refused = [&](int why) {
-    EXPECT_EQ(lastResult(), why);
-    heard.erase(messageIdOf<G2C_RESULT>);
-  };
+  const auto refused = [&](int why) { EXPECT_EQ(refusal(), why); };
   attack(1, 1);
   refused(RESULT_SIEGE_OUTER_WALL);
   attack(9, 2);

@@ -78,7 +78,6 @@ TEST_F(SkyTowerTest, TheClimbBeginsAnewEachDayAndWhatWasReachedStays) {
 }
 
 TEST_F(SkyTowerTest, AHigherVipLevelCountsAtOnce) {
-  realm.players.insert(session.get());
   session->part<realm::Hero>().VIP_level = 0;
   realm.beat();
   send(C2G_DAILY_RESET_RECORD{});
@@ -89,7 +88,6 @@ TEST_F(SkyTowerTest, AHigherVipLevelCountsAtOnce) {
   ASSERT_TRUE(fight());
   send(C2G_DAILY_RESET_RECORD{});
   EXPECT_EQ(record().resets, 0);
-  realm.players.clear();
 }
 
 TEST_F(SkyTowerTest, AFloorThatIsLeaptOverPaysToo) {

@@ -20,7 +20,6 @@ TEST(Statistics, ARateIsCutOffBehindItsSecondDecimal) {
 struct StatisticsTest : testing::Test, Player {
   StatisticsTest() {
     realm.now = [this] { return now; };
-    realm.players.insert(session.get());
   }
   std::vector<UsageRecord> ask(StatisticKind kind, opStatisticType type = champion) {
     send(C2G_STATISTICS{type, kind});

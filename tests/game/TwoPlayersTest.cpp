@@ -27,18 +27,9 @@
 namespace {
 
 struct TwoPlayers : TeamOfNeighbours {
-  template <class M>
-  static bool hears(Neighbour& one) {
-    return one.heard.contains(messageIdOf<M>);
-  }
-  const MapPerson* seenBy(Neighbour& one, const Neighbour& other) {
-    people = one.last<G2C_MAP_PEOPLE>().people;
-    return engine::findBy(people, &MapPerson::id, other.id());
-  }
   void shareLegion() {
     for (Neighbour* each : {&hazel, &linden}) each->send(C2G_FACTION_JOIN{1});
   }
-  std::vector<MapPerson> people;
 };
 
 TEST_F(TwoPlayers, OneAccountIsPlayedOnceAtATime) {

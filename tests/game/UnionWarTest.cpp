@@ -24,8 +24,6 @@ struct Second : Visitor {
 struct UnionWarTest : testing::Test, Player {
   UnionWarTest() {
     realm.now = [this] { return now; };
-    realm.players.insert(session.get());
-    session->part<realm::Hero>().name = "Rowan";
     war().live(realm);
   }
   realm::UnionWar& war() { return realm.common().part<realm::UnionWars>().home; }

@@ -39,11 +39,6 @@ struct WarsOfPlayers : TeamOfNeighbours {
     }
     return winner;
   }
-  const MapPerson* seenBy(Neighbour& one, const Neighbour& other) {
-    people = one.last<G2C_MAP_PEOPLE>().people;
-    return engine::findBy(people, &MapPerson::id, other.id());
-  }
-  std::vector<MapPerson> people;
   static int faction(Neighbour& one) { return one.session->part<realm::Hero>().faction; }
 };
 

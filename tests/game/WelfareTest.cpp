@@ -21,18 +21,11 @@ struct WelfareTest : testing::Test, Player {
     hero.createTime = now;
     setMoney(bag, DIAMONDS, 10000);
     hero.bought = hero.VIP_level = 0;
-    realm.players.insert(session.get());
     realm.beat();
   }
-  ~WelfareTest() override { realm.players.clear(); }
   void live(int64_t seconds) {
     now += seconds;
     realm.beat();
-  }
-  int refusal() {
-    const int code = heard.contains(messageIdOf<G2C_RESULT>) ? last<G2C_RESULT>().code : 0;
-    heard.erase(messageIdOf<G2C_RESULT>);
-    return code;
   }
   int64_t now = 100 * DAY + DAY / 2;
   realm::Hero& hero = session->part<realm::Hero>();

@@ -15,7 +15,6 @@ const PromoteWord KEPT{.attribute = 1, .value = 30}, ROLLED{.attribute = 2, .val
 
 struct WorkshopTest : testing::Test, Player {
   WorkshopTest() {
-    realm.players.insert(session.get());
     session->part<realm::Hero>().level = 90;
     id = firstOf(session->part<realm::Bag>(), COMET_ARMOUR).id;
     build().finalPromote = KEPT;

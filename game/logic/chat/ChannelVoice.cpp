@@ -38,7 +38,7 @@ void sendChannelVoice(int64_t channel, const VoiceRecord& record) {
 
 std::string voiceRow(const ChatLine& line, bool isOwn, const std::string& colour) {
   constexpr int MOST_BLANKS = 40;  // they fill the row; the length is what another client says
-  const int64_t voice = int64_t(readNumber(line.data).value_or(0));
+  const int64_t voice = readWhole(line.data).value_or(0);
   const std::string link =
       "|" + ChatLink{channelOption::VOICE, voice, line.MsgType, Localize_cns("CHAT_TYPE_VOICE")}.body() + "|";
   std::string length;

@@ -1,7 +1,6 @@
 #include "game/logic/chat/ChatLinks.h"
 
 #include <algorithm>
-#include <charconv>
 #include <map>
 
 #include "game/net/Chat.h"
@@ -29,10 +28,11 @@ const ChatLinkAction REPLAY(channelOption::LegionPK, [](const ChatLink& link) {
 // Takes a number and the ";" behind it; false when there is none that fits.
 template <class Number>
 bool take(std::string_view& text, Number& number) {
-  const char* end = text.data() + text.size();
-  const auto [rest, error] = std::from_chars(text.data(), end, number);
-  if (error != std::errc() || text[0] == '-' || rest == end || *rest != ';') return false;
-  text.remove_prefix(size_t(rest - text.data()) + 1);
+  const size_t end = std::min(text.find(';'), text.size());
+  const auto taken = readWhole<Number>(text.substr(0, end));
+  if (!taken || *taken < 0 || end == text.size()) return false;
+  number = *taken;
+  text.remove_prefix(end + 1);
   return true;
 }
 

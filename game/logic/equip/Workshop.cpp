@@ -37,10 +37,6 @@ std::string equipValueText(const ItemTemplate& piece, double value) {
   return std::to_string(int64_t(std::floor(value)));
 }
 
-std::string equipRangeText(const ItemTemplate& piece, double low, double high) {
-  return equipValueText(piece, low) + "-" + equipValueText(piece, high);
-}
-
 std::vector<Bonus> baseValues(const Item& piece) {
   const LegendGear* gear = equipRules().legend(piece.data.entry);
   if (!piece.data.fixed_value.empty() || !gear) return piece.data.fixed_value;

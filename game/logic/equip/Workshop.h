@@ -28,7 +28,6 @@ const EquipRules& equipRules();
 
 // Boots give a share, masks small numbers, and the rest whole ones: "12.50%", "8.25", "120".
 std::string equipValueText(const ItemTemplate& piece, double value);
-std::string equipRangeText(const ItemTemplate& piece, double low, double high);  // "3.60%-6.00%"
 // What a piece gives by itself. The server's word counts; where it says nothing, our tables tell.
 std::vector<Bonus> baseValues(const Item& piece);
 double bestRoll(const Item& piece);            // how much more that would be at the best roll: 1.25

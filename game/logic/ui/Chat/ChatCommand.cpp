@@ -3,6 +3,7 @@
 #include <map>
 #include <sstream>
 
+#include "engine/core/Format.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -25,12 +26,6 @@ std::map<std::string, Deed>& commands() {
   return all;
 }
 
-int whole(const std::string& word) { return int(readNumber(word).value_or(0)); }
-
-void tellServer(int channel, const std::string& command) {
-  Send<C2G_CHANNEL_SEND>({.channel = channel, .data = command});
-}
-
 void askForPets(int channel) {
   for (const int entry : {18001, 18022, 18029, 18033, 18034})
     tellServer(channel, "@give me pet " + std::to_string(entry));
@@ -51,12 +46,12 @@ const ChatCommand COMMANDS[] = {
      }},
     {"@attack",
      [](const Words& words, int) {
-       showFightAttackFrame(whole(words[2]), whole(words[1]));
+       showFightAttackFrame(words.whole(2), words.whole(1));
        return ChatCommand::ENDS;
      }},
     {"@jump",
      [](const Words& words, int) {
-       ConfirmBeginCrossServer(words[1], whole(words[2]), words[3]);
+       ConfirmBeginCrossServer(words[1], words.whole(2), words[3]);
        return ChatCommand::ENDS;
      }},
     {"xxxxxx",
@@ -88,6 +83,12 @@ const ChatCommand COMMANDS[] = {
 };
 
 }  // namespace
+
+int ChatCommand::Words::whole(size_t place) const { return readWhole<int>(at(place)).value_or(0); }
+
+void tellServer(int channel, const std::string& command) {
+  Send<C2G_CHANNEL_SEND>({.channel = channel, .data = command});
+}
 
 ChatCommand::ChatCommand(const char* word, Deed run) { commands().emplace(word, run); }
 

@@ -5,8 +5,12 @@
 
 // Registers what developers type into the chat while the client runs in debug mode: "@showWindow PayFrame".
 struct ChatCommand {
-  using Words = std::vector<std::string>;     // the command itself first; a missing one is empty
+  struct Words : std::vector<std::string> {  // the command itself first; a missing one is empty
+    int whole(size_t place) const;           // 0 when it is no number
+  };
   enum Then : int { ENDS, GOES_ON, CLOSES };  // goes on to the server, as any other line; or ends, with the window
   ChatCommand(const char* word, Then (*run)(const Words& words, int channel));
   static Then run(const std::string& text, int channel);
 };
+
+void tellServer(int channel, const std::string& command);  // as a line of that channel, which the server obeys

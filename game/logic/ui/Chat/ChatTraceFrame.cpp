@@ -110,9 +110,9 @@ struct ChatTraceFrame final : BaseWnd {
     if (isVisible()) blank.start(BLANK_MS, &ChatTraceFrame::onTimeOut, this);
   }
   static void playByItself(const ChatLine& line) {
-    const auto voice = readNumber(line.data);
+    const auto voice = readWhole(line.data);
     if (!voice || isHero(line) || !GameSound::getAutoVoicStatus()) return;
-    GameSound::addAutoPlayList(int64_t(*voice));
+    GameSound::addAutoPlayList(*voice);
     GameSound::startPlayAutoList();
   }
 

@@ -1,6 +1,5 @@
 // What developers do on the map, with quests, battles and stones, by a line in the chat.
 
-#include "engine/core/Format.h"
 #include "game/logic/activity/Aims.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightSystem.h"
@@ -21,11 +20,6 @@
 namespace {
 
 using Words = ChatCommand::Words;
-
-int whole(const std::string& word) { return int(readNumber(word).value_or(0)); }
-void tellServer(int channel, const std::string& command) {
-  Send<C2G_CHANNEL_SEND>({.channel = channel, .data = command});
-}
 
 // The hero's lineup against one fighter of any kind, without the server.
 void fightAlone(int entry) {
@@ -54,12 +48,12 @@ const ChatCommand COMMANDS[] = {
     {"@findway",
      [](const Words& words, int) {
        GameMap::getInstance().goTo(
-           {float(whole(words[1])) * StateManager::CELL, float(whole(words[2])) * StateManager::CELL});
+           {float(words.whole(1)) * StateManager::CELL, float(words.whole(2)) * StateManager::CELL});
        return ChatCommand::GOES_ON;
      }},
     {"@jumpfind",
      [](const Words& words, int) {
-       GameMap::getInstance().meet(whole(words[1]));
+       GameMap::getInstance().meet(words.whole(1));
        return ChatCommand::ENDS;
      }},
     {"@playMovie",
@@ -69,7 +63,7 @@ const ChatCommand COMMANDS[] = {
      }},
     {"@playFight",
      [](const Words& words, int) {
-       fightAlone(whole(words[1]));
+       fightAlone(words.whole(1));
        return ChatCommand::ENDS;
      }},
     {"@vestrel1",

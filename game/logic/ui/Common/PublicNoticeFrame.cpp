@@ -38,9 +38,9 @@ struct Link {
 std::optional<Link> linkIn(std::string_view segment) {
   const size_t first = segment.find(';'), second = segment.find(';', first + 1);
   if (first == 0 || second == segment.npos || second + 1 == segment.size()) return std::nullopt;
-  const auto window = readNumber(segment.substr(first + 1, second - first - 1));
-  if (!window || !readNumber(segment.substr(0, first))) return std::nullopt;
-  return Link{int(*window), std::string(segment.substr(second + 1))};
+  const auto window = readWhole<int>(segment.substr(first + 1, second - first - 1));
+  if (!window || !readWhole(segment.substr(0, first))) return std::nullopt;
+  return Link{*window, std::string(segment.substr(second + 1))};
 }
 
 // Two "//" around a link become the signs that the rich text knows.

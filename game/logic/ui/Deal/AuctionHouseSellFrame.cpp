@@ -69,7 +69,7 @@ struct AuctionHouseSellFrame final : SlideWnd {
     updateCurPrize();
   }
 
-  int typed() const { return int(readNumber(elem<Edit>("edit").text()).value_or(0)); }
+  int typed() const { return readWhole<int>(elem<Edit>("edit").text()).value_or(0); }
   void updateCurPrize() {
     auto& price = elem<RichDisplayer>("price");
     AddRdContent(price, Localize_cns("AH_CONTENT15", typed()));

@@ -235,8 +235,8 @@ ON_SERVER_MESSAGE(G2C_ROLE_NEWBIE_SETTING, onSetting);
 const ChatCommand COMMANDS[] = {
     {"@guide",
      [](const ChatCommand::Words& words, int) {
-       const auto lesson = readNumber(words[1]);
-       if (lesson) doGuideByIndex(int(*lesson));
+       const auto lesson = readWhole<int>(words[1]);
+       if (lesson) doGuideByIndex(*lesson);
        return lesson ? ChatCommand::CLOSES : ChatCommand::ENDS;
      }},
     {"@openfunc",

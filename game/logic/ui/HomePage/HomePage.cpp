@@ -228,8 +228,7 @@ struct HomePage final : SlideWnd {
   // --- the board
   static std::string noticeOf(const HomeMessage& message) {
     if (message.type == HOME_ITEM) {
-      const ItemTemplate* item =
-          ItemSystem::getInstance().getItemTemplateInfo(int(readNumber(message.str).value_or(0)));
+      const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(readWhole<int>(message.str).value_or(0));
       return Localize_cns("HOMEPAGE_LAVEL25", item ? item->name : "");
     }
     const std::string text = Localize_cns(message.type == HOME_FLOWER ? "HOMEPAGE_LAVEL23" : "HOMEPAGE_LAVEL24");
@@ -288,7 +287,7 @@ struct HomePage final : SlideWnd {
   // In what somebody wrote, an item or a pet; in a notice the way back to whoever came: "1;900001" for a flower.
   void onClickHyperLink(const HomeMessage& message, const std::string& link) {
     if (message.type == HOME_WORDS) return openChatLink(link, {channelOption::ITEM, channelOption::PET});
-    const int64_t id = int64_t(readNumber(link.substr(std::min(link.size(), size_t(2)))).value_or(0));
+    const int64_t id = readWhole(link.substr(std::min(link.size(), size_t(2)))).value_or(0);
     if (!isOwn() || !id) return;
     ask(Localize_cns(link[0] == '1' ? "HOMEPAGE_LAVEL27" : "HOMEPAGE_LAVEL28"), {[id] { showHomePage(id); }, this});
   }

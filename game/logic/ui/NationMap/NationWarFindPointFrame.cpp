@@ -1,5 +1,3 @@
-#include <charconv>
-
 #include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/NationMap/NationWarPreviewFrame.h"
@@ -43,9 +41,9 @@ struct NationWarFindPointFrame final : SlideWnd {
   std::optional<WarPoint> typed(WarPointKind kind, int first) const {
     WarPoint point{.kind = kind};
     for (int32_t* value : {&point.a, &point.b}) {
-      const std::string text = elem<Edit>("number", first++).text();
-      const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), *value);
-      if (text.empty() || error != std::errc() || end != text.data() + text.size()) return {};
+      const auto number = readWhole<int32_t>(elem<Edit>("number", first++).text());
+      if (!number) return {};
+      *value = *number;
     }
     return point;
   }

@@ -42,7 +42,7 @@ class NewPets : public OfAccount<NewPets> {
 
 // The server tells who it is, and nothing else.
 const MsgOutput JOINS(28, [](const std::string& pet, int, int) {
-  const int entry = int(readNumber(pet).value_or(0));
+  const int entry = readWhole<int>(pet).value_or(0);
   if (PetSystem::getInstance().config(entry)) NewPets::getInstance().join(entry);
 });
 

@@ -8,7 +8,6 @@
 #include "game/logic/ui/Arena/ChampionPopFrame.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
-#include "game/logic/ui/Relic/PlayerDefenseQueueFrame.h"
 #include "game/logic/ui/Relic/RelicBuffFrame.h"
 #include "game/logic/ui/Relic/RelicChooseFrame.h"
 #include "game/logic/ui/Relic/RelicParts.h"
@@ -180,25 +179,10 @@ struct MyRelicFrame final : SlideWnd {
   // --- who is there
 
   void showDefenders() {
-    for (size_t i = 0; i < DEFENDERS; ++i) {
-      const bool isFirst = i == 0, isMate = !isFirst && i <= mine.teamDefendList.size();
-      auto& head = elem<UIPetIconBox>("playerWnd", i);
-      head.setVisible(isFirst || isMate);
-      elem("name", i).setTitle(isMate          ? mine.teamDefendList[i - 1].name
-                               : !isFirst      ? ""
-                               : mine.isHeld() ? mine.playerInfo.name
-                                               : Localize_cns("MY_RELIC_TEXT9"));
-      if (isMate) head.setPersonIcon(mine.teamDefendList[i - 1].body);
-      if (isFirst && mine.isHeld()) head.setPersonIcon(mine.playerInfo.roleId, mine.playerInfo.body);
-      if (isFirst && !mine.isHeld()) head.setPetIcon(relicGuard(mine.relicType), PetIconType::MONSTER);
-    }
+    for (size_t i = 0; i < DEFENDERS; ++i)
+      showRelicDefender(mine, i, elem<UIPetIconBox>("playerWnd", i), elem("name", i));
   }
-  void onClickPlayerHead(const GuiArgs& args) {
-    if (!mine.isHeld()) return;
-    if (args.index == 0) return showPlayerDefenseQueueFrame(mine.defenceQueue, mine.playerInfo.force);
-    const RelicMineRecord::Defender& mate = mine.teamDefendList.at(size_t(args.index - 1));
-    showPlayerDefenseQueueFrame(mate.queue, mate.force);
-  }
+  void onClickPlayerHead(const GuiArgs& args) { showRelicLineup(mine, size_t(args.index)); }
 
   // --- what the hero can do
 

@@ -5,6 +5,7 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Relic/PlayerDefenseQueueFrame.h"
 
 std::string relicName(const RelicPlace& place) {
   return Localize_cns("MY_RELIC_TEXT10", place.relicAreaID, place.relicID);
@@ -31,6 +32,25 @@ void guardRelic() {
   campaign.setArrayType(RelicMineDefence);
   campaign.updateCampaignArray(Lineup(campaign.getCampaignArray(RelicMine)));
   campaign.setArrayType(before);
+}
+
+void showRelicDefender(const RelicMineRecord& mine, size_t place, UIPetIconBox& head, Control& name) {
+  const bool isHolder = place == 0, isMate = !isHolder && place <= mine.teamDefendList.size();
+  head.setVisible(isHolder || isMate);
+  name.setTitle(isMate          ? mine.teamDefendList[place - 1].name
+                : !isHolder     ? ""
+                : mine.isHeld() ? mine.playerInfo.name
+                                : Localize_cns("MY_RELIC_TEXT9"));
+  if (isMate) head.setPersonIcon(mine.teamDefendList[place - 1].body);
+  if (isHolder && mine.isHeld()) head.setPersonIcon(mine.playerInfo.roleId, mine.playerInfo.body);
+  if (isHolder && !mine.isHeld()) head.setPetIcon(relicGuard(mine.relicType), PetIconType::MONSTER);
+}
+
+void showRelicLineup(const RelicMineRecord& mine, size_t place) {
+  if (!mine.isHeld()) return;
+  if (place == 0) return showPlayerDefenseQueueFrame(mine.defenceQueue, mine.playerInfo.force);
+  const RelicMineRecord::Defender& mate = mine.teamDefendList.at(place - 1);
+  showPlayerDefenseQueueFrame(mate.queue, mate.force);
 }
 
 RelicCell::RelicCell(std::string name) : Control(std::move(name)) {

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "game/logic/activity/RelicMine.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
 #include "launch/ui/ui_util.h"
 
 std::string relicName(const RelicPlace& place);                     // "Mine 2-5"
@@ -17,6 +18,10 @@ int getMonsterLevelByRelicType(opRelicMineType type);  // against this hero
 
 void showRelicTipsFrame(bool hasTaken);  // the hero has a mine now, or has none any more
 void guardRelic();                       // whoever has chosen nobody for his defence is defended by his attackers
+
+// Who defends a mine: its holder at first, then his companions. A touch on one of them shows his lineup.
+void showRelicDefender(const RelicMineRecord& mine, size_t place, UIPetIconBox& head, Control& name);
+void showRelicLineup(const RelicMineRecord& mine, size_t place);
 
 // One mine on a page: its size, what is going on there, and whose it is.
 class RelicCell : public Control {

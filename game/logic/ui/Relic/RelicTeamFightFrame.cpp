@@ -92,27 +92,10 @@ struct RelicTeamFightFrame final : BaseWnd {
       elem("lineup", i).setTitle(Localize_cns(isHero ? "REILC_TEAM_CONTENT6" : "RELIC_BTN_CHAKAN"));
     }
     for (size_t i = 0; i + 1 < ROWS; ++i) elem("change_btn", i).setVisible(i + 1 < order.size());
-    showDefenders();
+    for (size_t i = 0; i < ROWS; ++i)
+      showRelicDefender(mine, i, elem<UIPetIconBox>("defender_head", i), elem("defender_name", i));
   }
   static bool isOwn(const PersonRecord& member) { return member.roleId == GetHeroProperty(HERO_ID); }
-
-  void showDefenders() {
-    for (size_t i = 0; i < ROWS; ++i) {
-      const RelicMineRecord::Defender* mate =
-          i && i <= mine.teamDefendList.size() ? &mine.teamDefendList[i - 1] : nullptr;
-      auto& head = elem<UIPetIconBox>("defender_head", i);
-      head.setVisible(i == 0 || mate);
-      elem("defender_name", i)
-          .setTitle(mate            ? mate->name
-                    : i             ? ""
-                    : mine.isHeld() ? mine.playerInfo.name
-                                    : Localize_cns("MY_RELIC_TEXT9"));
-      if (mate) head.setPersonIcon(mate->body);
-      if (i == 0)
-        mine.isHeld() ? head.setPersonIcon(mine.playerInfo.roleId, mine.playerInfo.body)
-                      : head.setPetIcon(relicGuard(mine.relicType), PetIconType::MONSTER);
-    }
-  }
 
   void onClickPlayerBtn(const GuiArgs& args) {
     const PersonRecord& member = order.at(size_t(args.index));
@@ -120,12 +103,7 @@ struct RelicTeamFightFrame final : BaseWnd {
     const RelicQueue* known = GetActivity<Relic>().getQueueByPlayerID(member.roleId);
     showPlayerDefenseQueueFrame(known ? known->queue : std::vector<int32_t>(), known ? known->force : 0);
   }
-  void onClickPlayerHead(const GuiArgs& args) {
-    if (!mine.isHeld()) return;
-    if (args.index == 0) return showPlayerDefenseQueueFrame(mine.defenceQueue, mine.playerInfo.force);
-    const RelicMineRecord::Defender& mate = mine.teamDefendList.at(size_t(args.index - 1));
-    showPlayerDefenseQueueFrame(mate.queue, mate.force);
-  }
+  void onClickPlayerHead(const GuiArgs& args) { showRelicLineup(mine, size_t(args.index)); }
   void onClickChangeBtn(const GuiArgs& args) {
     std::swap(order.at(size_t(args.index)), order.at(size_t(args.index + 1)));
     refresh();
