@@ -251,9 +251,7 @@ struct Presence {
   bool isSeen = false;
 };
 void showFriends(Session& session, bool isHere) {
-  if (!becomes(session.kept<Presence>().isSeen, isHere)) return;
-  for (Session* player : session.realm.players)
-    if (player != &session && isFriend(*player, heroId(session))) sendFriends(*player);
+  if (becomes(session.kept<Presence>().isSeen, isHere)) tellFriends(session);
 }
 const Farewell GO(+[](Session& session) { showFriends(session, false); });
 
@@ -327,6 +325,11 @@ void unfriend(Session& session, int64_t id) {
   std::erase_if(other.account->part<Friends>().bonds,
                 [&](const Friends::Bond& bond) { return bond.roleId == other.self; });
   other.tell(&sendFriends);
+}
+
+void tellFriends(Session& session) {
+  for (Session* player : session.realm.players)
+    if (player != &session && isFriend(*player, heroId(session))) sendFriends(*player);
 }
 
 void writeTo(Session& session, const Person& reader, const ChatLine& line) {

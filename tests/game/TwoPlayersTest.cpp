@@ -26,6 +26,8 @@
 
 namespace {
 
+constexpr int NEW_NAME = 40010;
+
 struct TwoPlayers : TeamOfNeighbours {
   void shareLegion() {
     for (Neighbour* each : {&hazel, &linden}) each->send(C2G_FACTION_JOIN{1});
@@ -155,6 +157,16 @@ TEST_F(TwoPlayers, FriendsSeeEachOtherComeAndGo) {
   EXPECT_FALSE(isThere());
   linden.comeBack();
   EXPECT_TRUE(isThere());
+}
+
+TEST_F(TwoPlayers, FindAFriendByWhatTheyCallHimNow) {
+  befriend();
+  gain(*linden.session, NEW_NAME, 1);
+  const auto& items = linden.bag().all();
+  linden.send(C2G_ROLE_CHANGE_NAME{engine::findBy(items, &ItemRecord::entry, NEW_NAME)->id, "Lindwin"});
+  EXPECT_EQ(hazel.last<G2C_FRIENDS>().friends.at(0).roleName, "Lindwin");
+  hazel.send(C2G_FRIEND_SEARCH{"lindwin"});
+  EXPECT_EQ(hazel.last<G2C_FRIEND_SEARCH>().player.roleId, linden.id());
 }
 
 TEST_F(TwoPlayers, KnowTheirLegionAsItIsNow) {
