@@ -52,8 +52,9 @@ struct LegionUnionRankFrame final : SlideWnd {
                       picture("flag", "jtlhsw_qiZhiIcon01", {26, -4, 98, 84}).in("legion"),
                       picture("emblem", "", {43, 2, 64, 64}).in("legion"),
                       label("legion_name", "ht_18_cc_stroke", {0, 78, 150, 28}).in("legion"),
-                      label("value", "ht_18_lc", {20, 128, 270, 30}).colour("gold"),
-                      label("best", "ht_18_rc", {290, 128, 260, 30}).colour("navajowhite"),
+                      panel("strip", "zhiTiao", {10, 127, 550, 34}),
+                      label("value", "ht_18_lc", {26, 128, 264, 30}).colour("gold"),
+                      label("best", "ht_18_rc", {290, 128, 254, 30}).colour("navajowhite"),
                   },
                   {&LegionUnionRankFrame::fill, this});
     refreshOn(UNION_PVE_RANKS);

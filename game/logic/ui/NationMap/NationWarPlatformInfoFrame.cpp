@@ -51,7 +51,8 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
   }
 
   static void fillRow(ElemList& row, const NationMarch& attack) {
-    const bool over = isOver(attack), joined = findBy(attack.helpList, &WarQueue::id, GetHeroProperty(HERO_ID));
+    const int64_t hero = GetHeroProperty(HERO_ID);
+    const bool over = isOver(attack), joined = attack.playerId == hero || findBy(attack.helpList, &WarQueue::id, hero);
     row.get("title").setTitle(
         Localize_cns("GLOBAL_NATION_WAR_CONTENT26", attack.helpList.empty() ? "" : attack.helpList.front().name));
     row.get("aim").setTitle(marchAim(attack, "GLOBAL_NATION_WAR_CONTENT29", "GLOBAL_NATION_WAR_CONTENT28"));

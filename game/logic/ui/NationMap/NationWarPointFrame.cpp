@@ -112,7 +112,7 @@ struct NationWarPointFrame final : SlideWnd {
     elem("fight").setVisible(!mine && open && !own());
     elem("assist").setVisible(!mine && open && !own() && (isCity() ? point->id != 0 : ally));
     elem("assist").setEnabled(ally);
-    elem("recall").setVisible(open && own());
+    elem("recall").setVisible(mine ? grid().type != NationGrid::HOME : open && own());
     elem("recall").setEnabled(own() && hasPets(*own()));
     const bool marches = player && elem("fight").isVisible();
     elem("cost").setTitle(

@@ -1,5 +1,7 @@
 #include "game/logic/ui/Welfare/AchievementFrame.h"
 
+#include <algorithm>
+
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -70,8 +72,9 @@ struct AchievementFrame final : BaseWnd {
     elems.get("finished").setVisible(reached.finish);
     elems.get("prizes_bg").setVisible(isOpen);
     elems.get("prizes_title").setVisible(hasItems);
+    const auto pictured = std::ranges::find(goal.prize, 0, &Prize::count) - goal.prize.begin();  // the rest is no item
     for (size_t i = 0; i < CELLS; ++i) {
-      const bool holds = hasItems && i < goal.prize.size();
+      const bool holds = hasItems && int64_t(i) < pictured;
       elems.get("cell", i).setVisible(holds);
       if (!holds) continue;
       elems.get<ItemIcon>("prize", i).show(goal.prize[i]);
