@@ -92,10 +92,10 @@ std::optional<Person> personOf(Realm& realm, int64_t id) {
 std::optional<Person> personNamed(Realm& realm, const std::string& typed) {
   const std::string name(trimmed(typed));
   for (const auto& [id, person] : residents())
-    if (person.roleName == name || std::to_string(id) == name) return person;
+    if (isSameName(person.roleName, name) || std::to_string(id) == name) return person;
   for (auto& [account, own] : realm.accounts())
     if (!name.empty() && !account.empty() && !own.part<Hero>().name.empty() &&
-        (own.part<Hero>().name == name || std::to_string(heroIdOf(account)) == name))
+        (isSameName(own.part<Hero>().name, name) || std::to_string(heroIdOf(account)) == name))
       return heroOf(realm, account);
   return {};
 }
