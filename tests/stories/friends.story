@@ -21,8 +21,8 @@ type FriendsFrame/input_edit "Rowan"
 press FriendsFrame/searchBtn
 sent nothing
 tip SEARCH_BUNENGZHAOZIJI
-type FriendsFrame/input_edit "Bryony"
-press FriendsFrame/searchBtn
+type FriendsFrame/input_edit "bryony"
+enter
 wait 0.3
 question FRIEND_FOUND "Bryony" 44
 press ConfirmFrame/ok

@@ -7,6 +7,7 @@
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/ReturnKey.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
@@ -31,6 +32,7 @@ struct CreateCorps final : CorpsPage {
             .in("form")
             .says("BTN_CHUANGLI"),
     });
+    pressOnReturn(elem("corps_name"), elem("found"));
     elem<RichDisplayer>("tips_text").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips_text"), Localize_cns("CREATE_CORPS_TIPS"), {.defalut_font = "ht_22_cc"});
     onTips();

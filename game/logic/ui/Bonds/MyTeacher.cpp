@@ -10,6 +10,7 @@
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/ReturnKey.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Names.h"
@@ -82,6 +83,7 @@ struct TeacherList final : TeacherPage {
         button("searchBtn", "anNiu2_default", {436, foot, 160, 62}, &TeacherList::onSearch)
             .says("SEARCH_HAOYOU", "ht_20_cc_stroke"),
     });
+    pressOnReturn(elem("input_edit"), elem("searchBtn"));
     teachers.create(
         elem<Scroll>("teachers"), {.row = {600, 110}},
         playerRow(

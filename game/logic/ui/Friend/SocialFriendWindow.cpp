@@ -12,6 +12,7 @@
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/ReturnKey.h"
 #include "rules/Friends.h"
 
 namespace {
@@ -32,6 +33,7 @@ struct SocialFriendWindow final : FriendPage {
         button("searchBtn", "anNiu2_default", {436, foot + 36, 160, 62}, &SocialFriendWindow::onClickSearchFriend)
             .says("SEARCH_HAOYOU", "ht_20_cc_stroke"),
     });
+    pressOnReturn(elem("input_edit"), elem("searchBtn"));
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("DELETE_FRIEND_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     friends.create(elem<Scroll>("record_haoYouList"), {.row = {600, 110}},

@@ -5,6 +5,7 @@
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/ReturnKey.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/SdkHelper.h"
@@ -73,6 +74,8 @@ struct ExchangeCodeWindow final : WelfarePage {
     elem<Edit>("yaoqingma_edit").setDigitsOnly(true);
     for (const char* name : {"qudaoma_edit", "yaoqingma_edit"})
       elem(name).on(MOUSE_DOWN, {&ExchangeCodeWindow::onClickInputEdit, this});
+    pressOnReturn(elem("qudaoma_edit"), elem("get_btn"));
+    pressOnReturn(elem("yaoqingma_edit"), elem("activate_btn"));
     refreshOn(UPDATE_EXCHANGE_CODE_BTN);
     whileShown(SYSTEM_IME_SHOW, &ExchangeCodeWindow::onImeShow);
     whileShown(SYSTEM_IME_HIDE, &ExchangeCodeWindow::onImeHide);

@@ -7,6 +7,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ReturnKey.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -25,6 +26,7 @@ struct ChangeNameFrame final : BaseWnd {
     });
     elem<Edit>("new_name").setPlaceholder(Localize_cns("CHANGE_NAME_TIPS1", NAME_LENGTH_LIMIT));
     elem<Edit>("new_name").setLimit(2 * NAME_LENGTH_LIMIT);  // so that he is told, not cut short
+    pressOnReturn(elem("new_name"), elem("sure_btn"));
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("CHANGE_NAME_TIPS"),
                  {.defalut_font = "ht_28_lc", .default_color = "navajowhite", .no_change_font = true});
