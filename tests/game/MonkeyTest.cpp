@@ -24,7 +24,8 @@ constexpr const char* TEXTS[] = {
     "Robin", "7", "99999999999999999999", "#redRed#rf", "//1;3;x//", "%s%n", "\u0e44\u0e17\u0e22 \u65c5\u9014", "<a"};
 
 // Their way out leads out of a fight, and whoever is in none never sees them.
-const std::set<std::string_view> ROOMS{"CampWarFrame", "LegionVsFrame", "GlobalLegionVsFrame"};
+const std::set<std::string_view> ROOMS{"CampWarFrame", "LegionVsFrame", "GlobalLegionVsFrame", "GlobalLadderHouseFrame",
+                                       "WaitFightVideoFrame"};
 
 // Plays without sense.
 class Monkey : PlayedByChance {
@@ -53,7 +54,8 @@ class Monkey : PlayedByChance {
     player_.engine.call("test", [&] { closeOpened(); });  // the battle's end has brought them back
     const WayHome home(player_);
     home.closeWindows();
-    for (const char* choice : {"EquipPromoteFrame/cancel_btn", "EquipPromoteFrame/keep_btn"}) {
+    for (const char* choice : {"EquipPromoteFrame/cancel_btn", "EquipPromoteFrame/keep_btn",
+                               "FairyRemakeFrame/cancel_btn", "FairyRemakeFrame/sure_btn"}) {
       if (!player_.isShown(choice)) continue;  // it waits until the player has chosen, and asks before the worse choice
       player_.press(choice);
       home.closeWindows();

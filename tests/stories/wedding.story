@@ -72,3 +72,13 @@ press FriendsFrame/mate
 wait 0.3
 hidden FriendsFrame/divorce
 shown FriendsFrame/marry1
+
+# no hearts fall after a battle that came between
+server G2C_MARRY_WEDDING {"mate": "Zora"}
+wait 1
+shown LoadViewFrame
+fight 1001
+wait 1
+fought
+wait 2
+hidden LoadViewFrame

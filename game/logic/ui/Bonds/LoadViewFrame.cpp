@@ -22,6 +22,7 @@ struct LoadViewFrame final : BaseWnd {
   void onLoad() override {
     SetFrameSize(*mRootFrame, 640, 960, 0, 0);
     mRootFrame->setLayer(Layer::Top);
+    bAutoReshow = false;  // a battle ends the ceremony
     CreateElem({figure("view", {0, 0, 640, 960}).untouched()});
   }
 
