@@ -13,5 +13,5 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/RecordList.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Timer.h"

@@ -73,7 +73,7 @@ struct G2C_RELIC_MINE_INFO {
 REGISTER_MESSAGE(G2C_RELIC_MINE_INFO, 34152);
 
 struct G2C_RELIC_MINE_MY {
-  RelicPlace place;  // of areaID 0: the hero holds none
+  RelicPlace place;  // of relicAreaID 0: the hero holds none
   FIELDS(place)
 };
 REGISTER_MESSAGE(G2C_RELIC_MINE_MY, 34153);

@@ -380,7 +380,6 @@ void sendRanks(Session& session) {
 
 // Today's: those who live here go on through the day.
 int64_t residentsDamage(const Realm& realm, const Legion& legion, int force) {
-  constexpr int64_t DAY = 86400;
   return int64_t(legion.level) * force * 20 * secondOf(realm.localTime()) / DAY;
 }
 

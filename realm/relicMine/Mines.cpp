@@ -8,6 +8,7 @@
 #include "realm/pay/Pay.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
+#include "realm/relicMine/Holders.h"
 #include "realm/relicMine/Raids.h"
 #include "rules/Functions.h"
 
@@ -51,8 +52,6 @@ RelicHold turnAt(const RelicPlace& place, int64_t time) {
           .until = since + lasts};
 }
 
-RelicMines& mines(Realm& realm) { return realm.common().part<RelicMines>(); }
-
 // A box turns up in one of three such times.
 std::optional<std::pair<size_t, int64_t>> boxIn(const RelicPlace& place, int64_t number) {
   std::mt19937 dice(uint32_t(number * MINES + numberOf(place) + 77));
@@ -91,7 +90,7 @@ int64_t lastsIn(const RelicPlace& place) {
 
 // Whoever would have come while a hero was there has turned round.
 RelicHold relicHoldAt(Realm& realm, const RelicPlace& place, int64_t time) {
-  const RelicHold* hold = findBy(mines(realm).holds, &RelicHold::place, place);
+  const RelicHold* hold = findBy(relicMines(realm).holds, &RelicHold::place, place);
   if (hold && time >= hold->since && time < hold->until) return *hold;
   const RelicHold turn = turnAt(place, time);
   return hold && turn.since < hold->until ? RelicHold{.place = place} : turn;
@@ -139,7 +138,7 @@ RelicMineRecord relicRecord(Session& session, const RelicPlace& place) {
   const RelicHold hold = relicHoldAt(realm, place, now);
   RelicMineRecord record{.place = place, .relicType = relicTypeAt(place.relicID)};
   const RelicHold next = relicHoldAt(realm, place, now + FIGHT);
-  record.lockState = mines(realm).isLocked(place, now) || (next.who && next.who != hold.who);
+  record.lockState = relicMines(realm).isLocked(place, now) || (next.who && next.who != hold.who);
   const auto holder = hold.who ? personOf(realm, hold.who) : std::nullopt;
   if (!holder) return record;
   const RelicTroop own = defendersOf(realm, hold.who);
@@ -181,7 +180,7 @@ int64_t weekBegins(int64_t time) {
 static int64_t weekEnds(int64_t week) { return weekBegins(week + 8 * 86400); }
 
 RelicMines::Served& servedIn(Realm& realm, int64_t week, int64_t who) {
-  auto& served = mines(realm).served;
+  auto& served = relicMines(realm).served;
   for (RelicMines::Served& own : served)
     if (own.week == week && own.who == who) return own;
   return served.emplace_back(RelicMines::Served{who, week});
@@ -190,7 +189,7 @@ RelicMines::Served& servedIn(Realm& realm, int64_t week, int64_t who) {
 // A night in a mine may belong to two weeks.
 void serve(Realm& realm, const RelicHold& hold, int64_t until) {
   for (int64_t week = weekBegins(hold.since); week < until; week = weekEnds(week))
-    if (week >= mines(realm).settled)
+    if (week >= relicMines(realm).settled)
       servedIn(realm, week, hold.who).seconds += std::min(until, weekEnds(week)) - std::max(hold.since, week);
 }
 
@@ -209,14 +208,14 @@ std::vector<RelicHolder> legionHolders(Session& session, int64_t week) {
       // Somewhere in each turn its holder is there, if there is one.
       const int64_t phase = numberOf(place) * 1237, begin = (time + phase) / turn * turn - phase;
       const RelicHold hold = turnAt(place, begin + PAUSE);
-      const RelicHold* hero = findBy(mines(realm).holds, &RelicHold::place, place);
+      const RelicHold* hero = findBy(relicMines(realm).holds, &RelicHold::place, place);
       const bool isThere = hold.who && !(hero && hold.since < hero->until && hold.until > hero->since);
       if (isThere) count(hold);
     }
   }
-  for (const RelicMines::Served& own : mines(realm).served)
+  for (const RelicMines::Served& own : relicMines(realm).served)
     if (own.week == week) seconds[own.who] += own.seconds;
-  for (const RelicHold& hold : mines(realm).holds)
+  for (const RelicHold& hold : relicMines(realm).holds)
     if (!hold.account.empty()) count(hold);  // he is still there
   std::vector<RelicHolder> holders;
   for (const LegionMember& member : membersOf(session, *legion))

@@ -83,7 +83,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   void tellNotReady(const Entry& page) override {
     const FunctionConfig* function = functionOf(opCombatTeam::function);
     const auto* stage = function ? CampaignSystem::getInstance().config(function->stage) : nullptr;
-    if (page.name != "zhandui" || !stage) return PagedWnd::tellNotReady(page);
+    if (page.name != "zhandui" || !stage) return;
     tip("GUIDE_TIPS_XIAYIGONGNENG", Localize_cns(page.titleKey), stage->indexName);
   }
 

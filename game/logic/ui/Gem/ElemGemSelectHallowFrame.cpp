@@ -2,6 +2,7 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/ui/Gem/ElemGemBesetFrame.h"
 #include "game/logic/ui/kit/ItemCard.h"
+#include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {

@@ -1,5 +1,4 @@
 #include "game/logic/fight/FightSystem.h"
-#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/ui/Common/MainMenuPushEventFrame.h"
@@ -35,21 +34,5 @@ struct MainMenuFrame final : MenuWnd {
 };
 
 REGISTER_WND(MainMenuFrame, {.autoshow = true, .init = true, .asksToGoHome = true});
-
-// Features on their way. A feature's own button takes the place of the one here.
-const RegisterMenuButton COMING[] = {
-    RegisterMenuButton::coming(
-        {"SecondMenuFrame", "gem", "MENU_GEM", "baoShi", 2, "GemMenuFrame", GuideFuncDefine::FIELD_FUNC_MODAOSHI}),
-    RegisterMenuButton::coming({"SecondMenuFrame", "data", "MENU_DATA", "shu_data", 3, "DataFrame"}),
-    RegisterMenuButton::coming({"SecondMenuFrame", "relic", "MENU_RELIC", "relic_shi", 4, "RelicFrame"}),
-    RegisterMenuButton::coming({"SecondMenuFrame", "allActivity", "MENU_OFFERS", "baoXiang", 5, "AllActivityFrame"}),
-    RegisterMenuButton::coming({"SecondMenuFrame", "welfar", "MENU_WELFARE", "xinXin", 6, "WelfareGetFrame"}),
-    RegisterMenuButton::coming(
-        {"SecondMenuFrame", "social", "MENU_SOCIAL", "touXiang_social", 7, "FriendsFrame", "", "friend"}),
-    RegisterMenuButton::coming({"SecondMenuFrame", "richang", "MENU_CALENDAR", "shu_richang", 8,
-                                "OrdinaryActivityFrame", GuideFuncDefine::FIELD_FUNC_HUODONG}),
-    RegisterMenuButton::coming({"SecondMenuFrame", "ranklist", "MENU_RANKS", "xing_rank", 9, "RankListFrame"}),
-    RegisterMenuButton::coming({"SecondMenuFrame", "news", "MENU_NEWS", "shu_news", 10, "NewsFrame"}),
-};
 
 }  // namespace

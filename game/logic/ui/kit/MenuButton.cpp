@@ -29,23 +29,14 @@ const MenuButton* buttonOf(const std::string& window) {
 
 RegisterMenuButton::RegisterMenuButton(MenuButton button) {
   auto& menu = buttons()[button.menu];
-  const auto same = std::find_if(menu.begin(), menu.end(),
-                                 [&](const MenuButton& other) { return std::string_view(other.name) == button.name; });
-  if (same != menu.end() && button.coming) return;
-  if (same != menu.end()) menu.erase(same);
   menu.insert(
       std::find_if(menu.begin(), menu.end(), [&](const MenuButton& other) { return other.order > button.order; }),
       button);
 }
 
-RegisterMenuButton RegisterMenuButton::coming(MenuButton button) {
-  button.coming = true;
-  return RegisterMenuButton(button);
-}
-
 void tellNotOpen() { tip("WINDOW_NOT_OPEN"); }
 
-bool MenuButton::isReady() const { return WndsMap::find(window) && GuideSystem::getInstance().isFuncOpen(function); }
+bool MenuButton::isReady() const { return GuideSystem::getInstance().isFuncOpen(function); }
 bool MenuButton::hasTips() const { return waits ? waits() : GuideSystem::getInstance().isBtnTips(tips); }
 
 bool isWindowReady(const std::string& window) {
@@ -66,10 +57,6 @@ bool openWindow(const std::string& window) {
 }
 
 bool MenuButton::press() const {
-  if (!WndsMap::find(window)) {
-    tip("FEATURE_NOT_OPEN", Localize_cns(titleKey));
-    return false;
-  }
   if (!GuideSystem::getInstance().isFuncOpen(function, true)) return false;
   open ? open() : WngMrg::getInstance().showWindow(window);
   return true;

@@ -6,8 +6,7 @@
 #include "game/logic/ui/BaseWnd.h"
 #include "launch/ui/TabRow.h"
 
-// A button that a feature puts into one of the menus. It opens a window; while that is not built the button is grey and
-// tells so.
+// A button that a feature puts into one of the menus. It opens a window.
 struct MenuButton {
   const char* menu;  // "MainMenuFrame" or "SecondMenuFrame"
   const char* name;  // other windows find it as "MainMenuFrame/beibao_btn"
@@ -18,7 +17,6 @@ struct MenuButton {
   const char* function = "";  // opens it for the hero, by a name of GuideFuncDefine
   const char* tips = "";      // the beginning of the keys that give it a red dot
   void (*open)() = nullptr;   // in place of a plain show of the window
-  bool coming = false;
   bool (*waits)() = nullptr;  // gives it a red dot in place of `tips`
 
   bool press() const;  // false, and the player is told, while it is not ready
@@ -26,16 +24,15 @@ struct MenuButton {
   bool hasTips() const;
 };
 
-// Opens a window by name as its menu button does, if it has one. While it is not built or not unlocked, the player is
-// told and nothing changes.
+// Opens a window by name as its menu button does, if it has one. While it is not unlocked, or unknown here, the player
+// is told and nothing changes.
 bool openWindow(const std::string& window);
 bool isWindowReady(const std::string& window);
 void tellNotOpen();  // for the function of a window that nobody has built yet
 
-// Registers a menu button in the feature's own file; it takes the place of the coming one of its name.
+// Registers a menu button in the feature's own file.
 struct RegisterMenuButton {
   explicit RegisterMenuButton(MenuButton button);
-  static RegisterMenuButton coming(MenuButton button);  // until the feature brings one of that name
 };
 
 // A picture with its title below.

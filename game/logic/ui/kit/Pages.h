@@ -8,7 +8,6 @@
 #include <algorithm>
 #include <map>
 #include <string>
-#include <type_traits>
 #include <vector>
 
 #include "game/logic/fight/FightSystem.h"
@@ -43,7 +42,7 @@ struct PageEntry {
   const char* panel = "";                                   // the page's own name, when its tab's does not begin it
   bool (*isOffered)(Hub& hub) = [](Hub&) { return true; };  // it has a tab
   bool (*isReady)(Hub& hub) = [](Hub&) { return true; };    // the tab is not grey
-  Own<Kind> (*make)(Control& frame, const std::string& name, Rect place, Hub& hub) = nullptr;  // nothing: it is to come
+  Own<Kind> (*make)(Control& frame, const std::string& name, Rect place, Hub& hub) = nullptr;  // by its registration
 
   static std::vector<PageEntry>& all() {
     static std::vector<PageEntry> pages;
@@ -52,18 +51,15 @@ struct PageEntry {
   static const PageEntry* find(const std::string& name) { return findBy(all(), &PageEntry::name, name); }
 };
 
-// Registers a page for its window. Of the kind itself, it registers one that is still to come: its tab tells so.
+// Registers a page for its window.
 template <class Page>
 struct RegisterPage {
   using Kind = typename Page::Kind;
   explicit RegisterPage(PageEntry<Kind> entry) {
-    if constexpr (!std::is_same_v<Page, Kind>)
-      entry.make = [](Control& frame, const std::string& name, Rect place, typename Kind::Hub& hub) -> Own<Kind> {
-        return engine::make<Page>(frame, name, place, hub);
-      };
+    entry.make = [](Control& frame, const std::string& name, Rect place, typename Kind::Hub& hub) -> Own<Kind> {
+      return engine::make<Page>(frame, name, place, hub);
+    };
     auto& all = PageEntry<Kind>::all();
-    if (PageEntry<Kind>::find(entry.name) && !entry.make) return;
-    std::erase_if(all, [&](const PageEntry<Kind>& other) { return other.name == entry.name; });
     all.insert(std::ranges::upper_bound(all, entry.order, {}, &PageEntry<Kind>::order), std::move(entry));
   }
 };
@@ -114,9 +110,7 @@ class PagedWnd : public Base {
   }
   const std::string& chosenPage() const { return chosen_; }
   bool opensAnew = true;  // the chosen page too, when its tab is touched once more
-  virtual void tellNotReady(const Entry& entry) {
-    if (!entry.make) tellNotOpen();
-  }
+  virtual void tellNotReady(const Entry&) {}
 
   void refresh() override {
     offered_.clear();
@@ -145,7 +139,7 @@ class PagedWnd : public Base {
   }
 
  private:
-  bool isReady(const Entry& entry) const { return entry.make && entry.isOffered(*hub_) && entry.isReady(*hub_); }
+  bool isReady(const Entry& entry) const { return entry.isOffered(*hub_) && entry.isReady(*hub_); }
 
   void showTabs() {
     std::vector<TabRow::Item> tabs;
