@@ -120,6 +120,13 @@ void announce(Session& session, const Team* team, int64_t gone = 0) {
   }
 }
 
+void tellMembers(Session& session, const Team& team, int result, int64_t whom) {
+  const auto person = personOf(session.realm, whom);
+  for (const CombatTeams::Member& member : team.members)
+    if (Session* player = person ? sessionOf(session.realm, member.id) : nullptr)
+      player->result(result, {person->roleName});
+}
+
 // --- who is in one
 
 const Gated<C2G_COMBATTEAM_CREATE, C2G_COMBATTEAM_JOIN> GATE(opCombatTeam::function);
@@ -134,12 +141,20 @@ void enter(Session& session, Team& team, int64_t player) {
   announce(session, &team);
 }
 
+// After its leader another player decides, if there is one.
 void leave(Session& session, int64_t player) {
   CombatTeams& all = combatTeams(session.realm);
   Team* team = combatTeamOf(session.realm, player);
+  const bool led = team->members.front().id == player;
   std::erase_if(team->members, [&](const CombatTeams::Member& member) { return member.id == player; });
   if (std::erase_if(all.teams, [](const Team& other) { return other.members.empty(); })) team = nullptr;
+  if (!team) return announce(session, team, player);
+  const auto isPlayed = [](const CombatTeams::Member& member) { return !residents().contains(member.id); };
+  const auto next = std::ranges::find_if(team->members, isPlayed);
+  if (led && next != team->members.end()) std::rotate(team->members.begin(), next, next + 1);
   announce(session, team, player);
+  tellMembers(session, *team, RESULT_CORPS_EXPELLED, player);
+  if (led) tellMembers(session, *team, RESULT_CORPS_LEADS, team->members.front().id);
 }
 
 const Answer CREATE(+[](Session& session, const C2G_COMBATTEAM_CREATE& message) {
@@ -192,6 +207,8 @@ const Answer DEAL(+[](Session& session, const C2G_COMBATTEAM_DEAL& message) {
   if (message.result && team->isFull()) return session.result(RESULT_CORPS_FULL);
   std::erase(team->applies, message.playerId);
   const auto player = personOf(session.realm, message.playerId);
+  if (Session* refused = message.result ? nullptr : sessionOf(session.realm, message.playerId))
+    refused->result(RESULT_CORPS_DECLINED, {team->name});
   if (message.result && player) {
     const bool taken = combatTeamOf(session.realm, player->roleId);
     if (!taken) enter(session, *team, player->roleId);
@@ -244,13 +261,12 @@ const Answer ABDICATE(+[](Session& session, const C2G_COMBATTEAM_ABDICATE& messa
   if (!mayDecideOn(session, message.playerId)) return;
   Team& team = *own(session);
   std::swap(team.members.front(), *team.member(message.playerId));
-  session.result(RESULT_CORPS_LEADS, {personOf(session.realm, message.playerId)->roleName});
   announce(session, &team);
+  tellMembers(session, team, RESULT_CORPS_LEADS, message.playerId);
 });
 
 const Answer EXPEL(+[](Session& session, const C2G_COMBATTEAM_EXPEL& message) {
   if (!mayDecideOn(session, message.playerId)) return;
-  session.result(RESULT_CORPS_EXPELLED, {personOf(session.realm, message.playerId)->roleName});
   if (Session* other = sessionOf(session.realm, message.playerId))
     other->result(RESULT_CORPS_LOST, {own(session)->name});
   leave(session, message.playerId);

@@ -25,7 +25,8 @@ struct Marriage {
   opWeddingType type = normalWedding;
   int32_t love = 0;
   int64_t proposed = 0, seen = 0;  // the days on which somebody last proposed to the hero, and on which he came
-  FIELDS(mate, type, love, proposed, seen)
+  std::string parted;              // who has divorced him while he was away
+  FIELDS(mate, type, love, proposed, seen, parted)
 };
 
 // Who waits for the hero's answer.
@@ -78,8 +79,11 @@ void sendCouple(Session& session) {
   session.send(couple);
 }
 const Welcome GREET([](Session& session) {
-  session.part<Marriage>().seen = session.realm.today();
+  Marriage& marriage = session.part<Marriage>();
+  marriage.seen = session.realm.today();
   sendCouple(session);
+  if (const std::string mate = std::exchange(marriage.parted, ""); !mate.empty())
+    session.result(RESULT_MARRY_DIVORCED, {mate});
 });
 const Asked<C2G_MARRY_RETURN_COUPLE_INFO> COUPLE(&sendCouple);
 
@@ -196,6 +200,7 @@ const Answer MAKE_UP(+[](Session& session, const C2G_MARRY_COMPENSATE_WEDDING&) 
 
 void divorce(Session& session) {
   const auto mate = personOf(session.realm, session.part<Marriage>().mate);
+  const std::string account = accountOf(session.realm, session.part<Marriage>().mate);
   Session* other = playedMate(session);
   change(session, [today = session.realm.today()](Marriage& one) {
     one.mate = 0;
@@ -203,7 +208,9 @@ void divorce(Session& session) {
     one.proposed = today;
   });
   if (mate) session.result(RESULT_MARRY_DIVORCED, {mate->roleName});
-  if (other) other->result(RESULT_MARRY_DIVORCED, {session.part<Hero>().name});
+  const std::string& name = session.part<Hero>().name;
+  if (other) other->result(RESULT_MARRY_DIVORCED, {name});
+  if (!other && !account.empty()) session.realm.account(account).part<Marriage>().parted = name;
 }
 
 // Another player has to agree by the same choice.

@@ -134,6 +134,12 @@ void sendRequests(Session& session) { sendList(session, opTeacher::STATUS_STUDEN
 void tell(Realm& realm, int64_t id, void (*send)(Session&)) {
   if (Session* player = sessionOf(realm, id)) send(*player);
 }
+// The other one hears of it, too.
+void partFrom(Session& session, int64_t id) {
+  if (const auto person = personOf(session.realm, id)) session.result(RESULT_TEACHER_PARTED, {person->roleName});
+  if (Session* other = sessionOf(session.realm, id)) other->result(RESULT_TEACHER_PARTED, {session.part<Hero>().name});
+}
+
 const Answer LIST(+[](Session& session, const C2G_TEACHER_QUERY_LIST& message) {
   if (session.part<Mentorship>().status) sendList(session, message.queryType);
 });
@@ -199,8 +205,7 @@ const Answer ASK(+[](Session& session, const C2G_TEACHER_ASK& message) {
 
 const Answer LEAVE(+[](Session& session, const C2G_TEACHER_LEAVE&) {
   const int64_t id = std::exchange(mentorship(session).teacher, 0);
-  const auto teacher = personOf(session.realm, id);
-  if (teacher) session.result(RESULT_TEACHER_PARTED, {teacher->roleName});
+  partFrom(session, id);
   sendStatus(session);
   if (Mentorship* other = keptBy(session.realm, id)) {
     std::erase(other->pupils, heroId(session));
@@ -250,8 +255,7 @@ const Answer ANSWER(+[](Session& session, const C2G_TEACHER_ANSWER& message) {
 
 const Answer KICKOUT(+[](Session& session, const C2G_TEACHER_KICKOUT& message) {
   if (!std::erase(mentorship(session).pupils, message.id)) return;
-  if (const auto person = personOf(session.realm, message.id))
-    session.result(RESULT_TEACHER_PARTED, {person->roleName});
+  partFrom(session, message.id);
   sendStatus(session);
   if (Mentorship* pupil = keptBy(session.realm, message.id)) {
     pupil->teacher = 0;

@@ -334,6 +334,11 @@ int start(Session& session) {
              .begun = session.realm.now(),
              .machine = machine,
              .gold = gold};
+  for (Session* mate : playersOf(session.realm, *legionOf(session))) {
+    if (mate == &session) continue;
+    mate->result(RESULT_TROOPS_BEGUN, {session.part<Hero>().name});
+    if (mate->kept<Route>().watches) sendState(*mate);
+  }
   return STARTED;
 }
 

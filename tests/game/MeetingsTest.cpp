@@ -272,6 +272,15 @@ TEST_F(Five, LeaveEachOtherLessInACrowdedRoom) {
   EXPECT_LT(win(), alone);
 }
 
+// It is held once a day, for half an hour.
+TEST_F(Five, HearThatTheirLegionDefendsItself) {
+  joinLegion();
+  linden.send(C2G_UNION_PVE{UNION_QUERY});
+  hazel.send(C2G_UNION_PVE{UNION_CREATE});
+  for (const auto& other : others) EXPECT_EQ(result(*other), RESULT_TROOPS_BEGUN);
+  EXPECT_EQ(linden.last<G2C_UNION_PVE>().starttime, now) << "he sees the routes open";
+}
+
 TEST_F(Five, StrengthenTheMachineOfTheirLegionTogether) {
   joinLegion();
   allSend(C2G_UNION_PVE{UNION_QUERY});

@@ -24,6 +24,7 @@
 namespace {
 
 constexpr int POTION = 40001, BOUQUET = 40050;
+constexpr int64_t KESTER = 900011;  // lives here
 
 TEST_F(NeighboursTest, NobodyPlaysPastTheQueueOfAFullRealm) {
   realm.room = 2;
@@ -279,8 +280,10 @@ TEST_F(TeamOfNeighbours, MarriesAndPartsWhenBothAgree) {
   now += 3 * 86400;
   hazel.send(C2G_LONELY_DIVORCE{});
   EXPECT_FALSE(isMarried(hazel));
+  linden.heard.clear();
   linden.comeBack();
   EXPECT_FALSE(isMarried(linden));
+  EXPECT_EQ(result(linden), RESULT_MARRY_DIVORCED);
 }
 
 TEST_F(TeamOfNeighbours, FoundsASquadThatItsLeaderRules) {
@@ -289,17 +292,25 @@ TEST_F(TeamOfNeighbours, FoundsASquadThatItsLeaderRules) {
   const int team = realm::combatTeamOf(realm, hazel.id())->id;
   linden.send(C2G_COMBATTEAM_JOIN{team});
   ASSERT_EQ(hazel.last<G2C_COMBATTEAM_APPLY_LIST>().applyList.size(), 1u);
+  hazel.send(C2G_COMBATTEAM_DEAL{linden.id(), 0});
+  EXPECT_EQ(result(linden), RESULT_CORPS_DECLINED);
+  linden.send(C2G_COMBATTEAM_JOIN{team});
   hazel.send(C2G_COMBATTEAM_DEAL{linden.id(), 1});
   for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(squad(*each).size(), 2u);
   linden.send(C2G_COMBATTEAM_EXPEL{hazel.id()});
   EXPECT_EQ(result(linden), RESULT_CORPS_NOT_LEADER);
   hazel.send(C2G_COMBATTEAM_ABDICATE{linden.id()});
   EXPECT_EQ(squad(hazel)[0].roleId, linden.id());
+  EXPECT_EQ(result(linden), RESULT_CORPS_LEADS);
   linden.send(C2G_COMBATTEAM_EXPEL{hazel.id()});
   EXPECT_TRUE(squad(hazel).empty());
+  realm::combatTeamOf(realm, linden.id())->members.push_back({KESTER});
   hazel.send(C2G_COMBATTEAM_JOIN{team});
+  linden.send(C2G_COMBATTEAM_DEAL{hazel.id(), 1});
   linden.send(C2G_COMBATTEAM_QUIT{});
   EXPECT_EQ(realm::combatTeamOf(realm, linden.id()), nullptr);
+  EXPECT_EQ(squad(hazel)[0].roleId, hazel.id()) << "a player leads the others";
+  EXPECT_EQ(result(hazel), RESULT_CORPS_LEADS);
 }
 
 TEST_F(TeamOfNeighbours, TeachesAndBothEarnPoints) {
@@ -324,6 +335,7 @@ TEST_F(TeamOfNeighbours, TeachesAndBothEarnPoints) {
   EXPECT_EQ(school(linden).teacher.teacherValue, opTeacher::greeting);
   hazel.send(C2G_TEACHER_KICKOUT{linden.id()});
   EXPECT_EQ(school(linden).teacher.roleId, 0);
+  EXPECT_EQ(result(linden), RESULT_TEACHER_PARTED);
 }
 
 }  // namespace
