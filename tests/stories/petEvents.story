@@ -17,9 +17,14 @@ image MainMenuPushFrame3/push_bg huDongShiJianWanCheng
 press MainMenuPushFrame3/push_bg
 wait 0.5
 text EventPlayerFrame/cost/item_count "8/3"
+# an impatient second tap does not pay for the next wish
+slow 0.4
 press EventPlayerFrame/sure_btn
 sent C2G_PET_PUSH_EVENT_FINISH {}
-wait 0.1
+press EventPlayerFrame/sure_btn
+sent nothing
+slow 0
+wait 0.8
 text FightAwardFrame/content "Coins x8000  Stamina potion x2  "
 wait 0.5
 hidden EventPlayerFrame

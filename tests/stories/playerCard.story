@@ -72,8 +72,12 @@ wait 0.2
 text PlayerAllInfoFrame/black_title ADD_BLACK
 
 # He comes into the team, and the card makes room for it.
+slow 0.3
 press PlayerAllInfoFrame/team_btn
-wait 0.5
+press PlayerAllInfoFrame/team_btn
+tip OPERATION_TOO_BUSY_TRY_LATER
+slow 0
+wait 0.8
 shown TeamMemberFrame
 hidden PlayerAllInfoFrame
 

@@ -51,6 +51,9 @@ press "NationWarEmbattaleFrame/Oak Stag"
 press "NationWarEmbattaleFrame/Ash Fox"
 type NationWarEmbattaleFrame/soldiers/choose_num "500"
 type NationWarEmbattaleFrame/equips/choose_num "200"
+# a late word of who is out takes no weapon away
+server G2C_GUOZHAN_PETS_OUT {"pets": []}
+text NationWarEmbattaleFrame/equips/choose_num "200"
 press NationWarEmbattaleFrame/preview
 wait 0.5
 press NationWarFightQueueInfoFrame/pets/pet1

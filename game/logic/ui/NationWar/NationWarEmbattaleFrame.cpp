@@ -92,7 +92,8 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
                 {[](int pet) { showNationWarPet(pet, WarPetOf::Embattle); }, this});
     elem<QueuePets>("queue").onTap({&NationWarEmbattaleFrame::onClickPet, this});
     for (const char* picker : {"soldiers", "equips"}) elem<CountPicker>(picker).setSteps(1, 10);
-    refreshOn(PET_LIST_UPDATE, WAR_PETS_OUT);
+    refreshOn(PET_LIST_UPDATE);
+    whileShown(WAR_PETS_OUT, &NationWarEmbattaleFrame::showPets);
     whileShown(WAR_BASE_UPDATE, &NationWarEmbattaleFrame::updateTroops);
   }
 
@@ -114,7 +115,10 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
   // --- the pets
 
   void refresh() override {
-    soldierEquipType = 0;
+    showPets();
+    chooseEquip(0);
+  }
+  void showPets() {
     std::vector<PetCell> cells;
     for (const PetRecord& pet : PetSystem::getInstance().getPetInfoListBySort(isBetter)) {
       const bool isOut = contains(GetActivity<WarQueues>().petsOut, pet.entry);
@@ -126,7 +130,6 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     elem<QueuePets>("queue").show(arrayList);
     elem("preview").setEnabled(std::ranges::any_of(arrayList, [](int32_t pet) { return pet != 0; }));
     updateTroops();
-    chooseEquip(0);
   }
 
   void onClickPet(int pet) {
