@@ -8,6 +8,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/scene/StateManager.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "launch/framework/Log.h"
 
 namespace {
@@ -23,6 +24,14 @@ struct Sweep {
   explicit Sweep(int& count) : count_(count) { ++count_; }
   ~Sweep() { --count_; }
   int& count_;
+};
+
+struct SettingAside {
+  struct Now : Singleton<Now> {
+    bool is = false;
+  };
+  SettingAside() { Now::getInstance().is = true; }
+  ~SettingAside() { Now::getInstance().is = false; }
 };
 
 constexpr std::string_view NEVER_HIDDEN_BY_OTHERS = "PetCombatForceTipsFrame";
@@ -210,6 +219,7 @@ void WngMrg::pushShowStatck(const Names& exceptPushList) {
     if (wnd->isVisible() && !wnd->info()->common && !contains(exceptPushList, wnd->classname()))
       shown.emplace_back(wnd, wnd->getShowOrder());
   stackList.push_front(std::move(shown));
+  const SettingAside setsAside;
   for (const auto& wnd : all)
     if (wnd) wnd->_hideWnd();
 }
@@ -224,8 +234,11 @@ void WngMrg::popShowStatck(const Names& exceptHideList) {
       if (wnd && !contains(exceptHideList, wnd->classname())) wnd->hideWnd();
   }
   std::stable_sort(entry.begin(), entry.end(), [](const auto& a, const auto& b) { return a.second < b.second; });
-  for (const auto& [wnd, number] : entry)
-    if (wnd && wnd->isAutoStackReshow()) wnd->showWnd(wnd->getRelateParent());
+  {
+    const SettingAside setsAside;
+    for (const auto& [wnd, number] : entry)
+      if (wnd && wnd->isAutoStackReshow()) wnd->showWnd(wnd->getRelateParent());
+  }
   followStay();
 }
 
@@ -289,6 +302,8 @@ void WngMrg::onClickMap(const Point& cell) {
   if (Rect{0, 0, root.w(), root.h()}.contains(onScreen))
     ConfirmFinishCrossServer(UiHooks::getInstance().localize("GLOBAL_TIPS"));
 }
+
+bool isSetAside() { return SettingAside::Now::getInstance().is; }
 
 void PushUIShow(const WngMrg::Names& exceptPushList) { WngMrg::getInstance().pushShowStatck(exceptPushList); }
 void PopUIShow(const WngMrg::Names& exceptHideList) { WngMrg::getInstance().popShowStatck(exceptHideList); }

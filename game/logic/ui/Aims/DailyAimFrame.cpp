@@ -12,6 +12,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
@@ -55,8 +56,10 @@ struct DailyAimFrame final : UnfoldWnd {
   }
 
   void onShow() override {
-    curShowAimType = DAILY;
-    secondMenuIndex = CHAINS;
+    if (!isSetAside()) {
+      curShowAimType = DAILY;
+      secondMenuIndex = CHAINS;
+    }
     UnfoldWnd::onShow();
   }
 

@@ -7,6 +7,7 @@
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/PrizeCell.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -44,7 +45,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
   void onShow() override {
     curDayIndex = dayOfAims(ageOfRole());
     WeekAimWnd::onShow();
-    refreshDayTitleWnd(curDayIndex);
+    refreshDayTitleWnd(isSetAside() ? curShowDayIndex : curDayIndex);
   }
 
   void refreshDayTitleWnd(int day) {

@@ -5,6 +5,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/ui/Aims/StonePanel.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "launch/define.h"
 #include "launch/ui/TabRow.h"
 
@@ -34,7 +35,7 @@ void WeekAimWnd::buildAims(float top, Rect list) {
 }
 
 void WeekAimWnd::onShow() {
-  aims().shownType = curShowAimType = 1;
+  if (!isSetAside()) aims().shownType = curShowAimType = 1;
   UnfoldWnd::onShow();
   countdown_.start(RoleSystem::getRoleCreateTime() + FRESH_TASK,
                    [this](int64_t left) { hasSubject() ? tellTime(left) : hideWnd(); }, {&WeekAimWnd::hideWnd, this});

@@ -10,6 +10,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/chat/EmoteGrid.h"
 
@@ -85,6 +86,7 @@ struct ChatInsertFrame final : BaseWnd {
 
   void onShow() override {
     BaseWnd::onShow();
+    if (isSetAside()) return;
     elem<Tab>("tab").select(0);
     elem("miniFrame_biaoqing").find(EMOTE_MARK)->setVisible(false);
     showPage(0);

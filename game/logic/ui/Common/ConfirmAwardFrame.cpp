@@ -7,6 +7,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/SetAside.h"
 
 namespace {
 
@@ -34,7 +35,7 @@ struct ConfirmAwardFrame final : BaseWnd {
     ok.setFont("ht_28_cc_stroke");
     ok.setTitleColour(colourNamed("navajowhite"));
     ok.setTitle(Localize_cns("TASK_EDIT_NODE_OPTION_CONFIRM"));
-    ok.on(MOUSE_UP, {&ConfirmAwardFrame::refresh, this});
+    ok.on(MOUSE_UP, {&ConfirmAwardFrame::onOk, this});
     CreateElem({
         richText("des_rd", {45, 90, 430, 65}),
         panel("bg_label", "tips_xinXiDi03", {20, 165, 480, 95}),
@@ -56,16 +57,19 @@ struct ConfirmAwardFrame final : BaseWnd {
 
   void onHide() override {
     BaseWnd::onHide();
-    acheList.clear();
+    if (!isSetAside()) acheList.clear();
     RemoveController(mRootFrame.get(), entrance);
     mRootFrame->setScale(1);
   }
 
   // The next award enters, or the popup closes after the last.
+  void onOk() {
+    acheList.pop_front();
+    acheList.empty() ? hideWnd() : refresh();
+  }
   void refresh() override {
     if (acheList.empty()) return hideWnd();
-    const Award award = acheList.front();
-    acheList.pop_front();
+    const Award& award = acheList.front();
     const std::string stage = CampaignSystem::getInstance().getCampaignName(award.stage);
     elem("title").setTitle(Localize_cns(award.first ? "CAMPAIGN_SHOUGETONGGUAN" : "CAMPAIGN_XIANSHITONGGUAN"));
     AddRdContent(elem<RichDisplayer>("des_rd"),

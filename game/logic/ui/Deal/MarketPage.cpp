@@ -3,6 +3,7 @@
 #include "engine/text/Fonts.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/SetAside.h"
 
 ElemTable marketRow(const char* button, const char* buttonKey) {
   return {
@@ -54,7 +55,7 @@ void MarketPage::build(const char* button, ElemTable row) {
   refreshOn(ITEM_LINGSHI_SHOP_LIST, ITEM_LIMIT_UPDATE);
 }
 
-void MarketPage::onShow() { opened_ = true; }
+void MarketPage::onShow() { opened_ = !isSetAside(); }
 void MarketPage::askServer() { TradeSystem::getInstance().ask(kind); }
 
 void MarketPage::refresh() {

@@ -8,6 +8,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
@@ -55,7 +56,7 @@ struct DustToLegendFrame final : SlideWnd {
   void onShow() override {
     elem<TabRow>("menu").choose(grade - 1);
     SlideWnd::onShow();
-    elem<Scroll>("scroll").setOffset(0);
+    if (!isSetAside()) elem<Scroll>("scroll").setOffset(0);
   }
 
   void onGrade(const GuiArgs& args) {

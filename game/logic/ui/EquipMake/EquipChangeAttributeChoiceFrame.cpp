@@ -9,6 +9,7 @@
 #include "game/logic/ui/Pay/GlodAndPowerBuyFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/HolyWater.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -101,7 +102,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
 
   void onShow() override {
     WorkshopWnd::onShow();
-    lockList.clear();
+    if (!isSetAside()) lockList.clear();
   }
   void askServer() override { Workshop::askCount("NCXL"); }
 

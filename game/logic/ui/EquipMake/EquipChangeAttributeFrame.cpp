@@ -21,6 +21,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
@@ -109,7 +110,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
 
   void onShow() override {
     SlideWnd::onShow();
-    layOut();
+    if (!isSetAside()) layOut();
   }
   void onHide() override {
     list.rows().stop();

@@ -3,6 +3,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/EquipMake/PromotePrice.h"
 #include "game/logic/ui/kit/HolyWater.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -51,8 +52,10 @@ struct EquipPromoteFrame final : WorkshopWnd {
   }
 
   void onShow() override {
-    elem<PromotePrice>("price").reset();
-    elem<HolyWater>("water").untick();
+    if (!isSetAside()) {
+      elem<PromotePrice>("price").reset();
+      elem<HolyWater>("water").untick();
+    }
     WorkshopWnd::onShow();
   }
   void askServer() override { Workshop::askCount("NCGZ"); }

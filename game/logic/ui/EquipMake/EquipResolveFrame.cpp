@@ -3,6 +3,7 @@
 #include "game/logic/ui/EquipMake/SplitWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/HangingTabs.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "rules/MagicEquip.h"
 
 namespace {
@@ -28,8 +29,10 @@ struct EquipResolveFrame final : SplitListWnd {
   }
 
   void onShow() override {
-    show_type = 1;
-    elem<TabRow>("menu").choose(0);
+    if (!isSetAside()) {
+      show_type = 1;
+      elem<TabRow>("menu").choose(0);
+    }
     SplitListWnd::onShow();
   }
 

@@ -1,6 +1,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/EquipMake/EquipPromoteFrame.h"
 #include "game/logic/ui/EquipMake/PromotePrice.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -33,8 +34,10 @@ struct OneKeyPromoteFrame final : BaseWnd {
   }
 
   void onShow() override {
-    elem<Tab>("target").select(0);
-    elem<PromotePrice>("price").reset();
+    if (!isSetAside()) {
+      elem<Tab>("target").select(0);
+      elem<PromotePrice>("price").reset();
+    }
     BaseWnd::onShow();
   }
 

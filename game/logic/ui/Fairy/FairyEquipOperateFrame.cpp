@@ -10,6 +10,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
@@ -43,7 +44,7 @@ struct FairyEquipOperateFrame final : SlideWnd {
 
   void onShow() override {
     SlideWnd::onShow();
-    elem<Scroll>("scroll").setOffset(0);
+    if (!isSetAside()) elem<Scroll>("scroll").setOffset(0);
   }
 
   // The bag first, then what is worn.

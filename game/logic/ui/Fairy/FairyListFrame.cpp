@@ -24,6 +24,7 @@
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -100,7 +101,7 @@ struct FairyListFrame final : UnfoldWnd {
 
   void onShow() override {
     BaseWnd::onShow();
-    showTab(0);
+    if (!isSetAside()) showTab(0);
   }
 
   void onHide() override {

@@ -5,6 +5,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/net/Fairy.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -37,7 +38,7 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
 
   void onShow() override {
     BaseWnd::onShow();
-    elem<Tab>("targets").select(0);
+    if (!isSetAside()) elem<Tab>("targets").select(0);
   }
 
   void refresh() override { elem<CostTile>("cost").setCost(PEARL_ONE_KEY_ITEM, 1); }

@@ -10,6 +10,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -65,7 +66,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
 
   void askServer() override { Workshop::askCount(WEEK); }
   void onHide() override {
-    isOnOneKey = false;
+    if (!isSetAside()) isOnOneKey = false;
     BaseWnd::onHide();
   }
 

@@ -13,6 +13,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicEquip.h"
@@ -54,7 +55,7 @@ struct MagicEquipExchangeFrame final : SlideWnd {
 
   void onShow() override {
     SlideWnd::onShow();
-    elem<Scroll>("scroll").setOffset(0);
+    if (!isSetAside()) elem<Scroll>("scroll").setOffset(0);
   }
 
   void refresh() override {

@@ -2,6 +2,7 @@
 
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "launch/framework/SdkHelper.h"
 
 namespace {
@@ -51,7 +52,7 @@ struct SocialConfirmFrame final : BaseWnd {
   }
 
   void onHide() override {
-    param = {};
+    if (!isSetAside()) param = {};
     BaseWnd::onHide();
   }
 

@@ -2,6 +2,7 @@
 
 #include "game/logic/equip/ElemGemSystem.h"
 #include "game/logic/ui/kit/FitBox.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
@@ -37,7 +38,7 @@ struct ElemGemInfoFrame final : SlideWnd {
 
   void onHide() override {
     SlideWnd::onHide();
-    elemGem.reset();
+    if (!isSetAside()) elemGem.reset();
   }
   void onClickSure() { closeWnd(); }
 

@@ -3,6 +3,7 @@
 #include "game/logic/ui/Gem/ElemGemInfoFrame.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "launch/ui/TabRow.h"
 
 void ElemGemList::build(const char* title, ElemTable special) {
@@ -38,9 +39,11 @@ void ElemGemList::build(const char* title, ElemTable special) {
 }
 
 void ElemGemList::onShow() {
-  num = Earth;
-  elem<TabRow>("menu").choose(0);
-  elem<Scroll>("scroll").setOffset(0);
+  if (!isSetAside()) {
+    num = Earth;
+    elem<TabRow>("menu").choose(0);
+    elem<Scroll>("scroll").setOffset(0);
+  }
   SlideWnd::onShow();
 }
 

@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Gem.h"
 
@@ -77,7 +78,7 @@ struct EquipAddGemFrame final : WorkshopWnd {
   }
 
   void onShow() override {
-    pos = 1;
+    if (!isSetAside()) pos = 1;
     WorkshopWnd::onShow();
   }
 

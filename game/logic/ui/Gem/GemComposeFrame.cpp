@@ -9,6 +9,7 @@
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Gem.h"
@@ -82,7 +83,7 @@ struct GemComposeFrame final : SlideWnd {
   }
 
   void onShow() override {
-    chooseLowest();
+    if (!isSetAside()) chooseLowest();
     SlideWnd::onShow();
   }
   void chooseLowest() {

@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/RiderFigure.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Mounts.h"
@@ -47,7 +48,7 @@ struct HorseAwardFrame final : SlideWnd {
   }
   void askServer() override { Send<C2G_PET_TRAIN_PRIZE>(); }
   void onShow() override {
-    chosen = horseSkillsAllowed(GetActivity<HorseRun>().getSkillInfo(), mounts());
+    if (!isSetAside()) chosen = horseSkillsAllowed(GetActivity<HorseRun>().getSkillInfo(), mounts());
     SlideWnd::onShow();
   }
   static int mounts() { return int(MountsSystem::getMountsList().size()); }

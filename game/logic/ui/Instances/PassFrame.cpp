@@ -5,6 +5,7 @@
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/kit/FrameZoomAction.h"
 #include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/SetAside.h"
 
 namespace {
 
@@ -39,7 +40,7 @@ struct PassFrame : BaseWnd {
   }
   void onHide() override {
     zoom = {};
-    pass = {};
+    if (!isSetAside()) pass = {};
     BaseWnd::onHide();
   }
   void closeWnd() override {

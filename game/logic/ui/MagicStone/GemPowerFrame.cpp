@@ -11,6 +11,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RichLabel.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicStone.h"
@@ -46,7 +47,7 @@ struct GemPowerFrame final : UnfoldWnd {
   }
 
   void onShow() override {
-    feed().clear();
+    if (!isSetAside()) feed().clear();
     UnfoldWnd::onShow();
   }
   void askServer() override { Send<C2G_MAGIC_STONE_ENERGY>({}); }

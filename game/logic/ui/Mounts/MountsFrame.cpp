@@ -16,6 +16,7 @@
 #include "game/logic/ui/kit/EquipResonance.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RiderFigure.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/WornGear.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Mounts.h"
@@ -57,7 +58,7 @@ struct MountsFrame final : BaseWnd {
   }
 
   void onShow() override {
-    chosen = std::max(MountsSystem::getInstance().curUse(), 1);
+    if (!isSetAside()) chosen = std::max(MountsSystem::getInstance().curUse(), 1);
     BaseWnd::onShow();
   }
   void onHide() override {

@@ -17,6 +17,7 @@
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "launch/ui/TabRow.h"
 #include "rules/WarBase.h"
@@ -83,7 +84,7 @@ struct NationWarMainFrame final : BaseWnd {
     BaseWnd::onShow();
     showFightRecordBtnTips();
     showSiegeTips();
-    toMiddle = true;
+    toMiddle = !isSetAside();
     nationWar().setMapType(nationWar().mapType);
     clouds =
         make<MoveAction>(elem("clouds"), 10000, Way{{-MAP, 0}, {ASIDE, 0}}, Handler<>([this] { clouds->run(); }, this));

@@ -14,6 +14,7 @@
 #include "game/logic/ui/Strength/PlayerPetForceEvaluateFrame.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/EquipResonance.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/WornGear.h"
 #include "launch/ui/TabRow.h"
 
@@ -100,7 +101,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   }
 
   void onShow() override {
-    current = 0;
+    if (!isSetAside()) current = 0;
     stand();
     showOtherWindowByIndex(2);
   }

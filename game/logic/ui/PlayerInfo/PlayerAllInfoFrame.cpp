@@ -3,6 +3,7 @@
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Awaited.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -84,7 +85,7 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
   void onHide() override {
     next->stop();
     PagedWnd::onHide();
-    viewed = {};
+    if (!isSetAside()) viewed = {};
   }
 
   Awaited asked;

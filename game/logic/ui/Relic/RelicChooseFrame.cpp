@@ -5,6 +5,7 @@
 #include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RichLabel.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "launch/ui/TickBox.h"
 
 namespace {
@@ -41,8 +42,10 @@ struct RelicChooseFrame final : BaseWnd {
   void onShow() override {
     AddRdContent(elem<RichDisplayer>("protect_tips"), Localize_cns("RELIC_TIPS3"),
                  {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
-    choice = 1;
-    elem<TickBox>("protect_box").setChecked(false);
+    if (!isSetAside()) {
+      choice = 1;
+      elem<TickBox>("protect_box").setChecked(false);
+    }
     BaseWnd::onShow();
     guardRelic();
   }

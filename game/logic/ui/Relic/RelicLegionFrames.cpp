@@ -9,6 +9,7 @@
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 
@@ -43,7 +44,7 @@ struct RelicLegionTimeRankFrame final : UnfoldWnd {
   }
   void onShow() override {
     UnfoldWnd::onShow();
-    elem<Scroll>("scroll").setOffset(0);
+    if (!isSetAside()) elem<Scroll>("scroll").setOffset(0);
   }
   void askServer() override { Send<C2G_RELIC_MINE_FACT_TIME_INFO>(); }
 

@@ -10,6 +10,7 @@
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RichLabel.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
@@ -54,7 +55,7 @@ struct RelicTeamFightFrame final : BaseWnd {
   }
 
   void onShow() override {
-    order.clear();
+    if (!isSetAside()) order.clear();
     BaseWnd::onShow();
   }
   void askServer() override {

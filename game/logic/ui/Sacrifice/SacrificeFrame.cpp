@@ -16,6 +16,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/RichLabel.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Log.h"
@@ -107,7 +108,7 @@ struct SacrificeFrame final : UnfoldWnd {
 
   void onShow() override {
     settled.reset();
-    onHoops = false;
+    const bool wasOnHoops = std::exchange(onHoops, false) && isSetAside();
     elem("leftStageFrame").setPos(0, 0);
     elem("leftStageFrame").setVisible(true);
     elem("rightStageFrame").setVisible(false);
@@ -115,6 +116,7 @@ struct SacrificeFrame final : UnfoldWnd {
     UnfoldWnd::onShow();
     ring->run();
     onHero();
+    if (wasOnHoops) onSwitchBtnClick();
   }
   void onHide() override {
     counting.stop();

@@ -4,6 +4,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "launch/framework/Timer.h"
 
 namespace {
@@ -90,7 +91,7 @@ struct SkyTowerGetPrizeFrame final : BaseWnd {
     seen();
   }
   void onHide() override {
-    callBack = {};
+    if (!isSetAside()) callBack = {};
     BaseWnd::onHide();
   }
 

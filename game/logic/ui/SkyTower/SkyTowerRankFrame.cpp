@@ -8,6 +8,7 @@
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
@@ -74,7 +75,7 @@ struct SkyTowerRankFrame final : SlideWnd {
   }
 
   void onShow() override {
-    view().show(0);
+    if (!isSetAside()) view().show(0);
     SlideWnd::onShow();
   }
   void askServer() override { Send<C2G_GET_DAILY_RANK>(); }

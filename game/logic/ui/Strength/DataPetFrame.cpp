@@ -13,6 +13,7 @@
 #include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -90,7 +91,7 @@ struct DataPetFrame final : UnfoldWnd {
   }
 
   void onShow() override {
-    curTab = MAGIC_STONES;
+    if (!isSetAside()) curTab = MAGIC_STONES;
     UnfoldWnd::onShow();
   }
   void onClickTab(const GuiArgs& args) {

@@ -3,6 +3,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 #include "game/logic/ui/kit/ScoreList.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SidesBoard.h"
 #include "launch/ui/TabRow.h"
 
@@ -21,8 +22,10 @@ struct ScoreWnd : UnionWnd<> {
     refreshOn(UNION_WAR_SCORES);
   }
   void onShow() override {
-    elem<TabRow>("menu").choose(0);
-    tab = 1;
+    if (!isSetAside()) {
+      elem<TabRow>("menu").choose(0);
+      tab = 1;
+    }
     SlideWnd::onShow();
   }
 

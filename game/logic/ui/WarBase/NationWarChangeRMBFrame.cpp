@@ -6,6 +6,7 @@
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/kit/CountPicker.h"
+#include "game/logic/ui/kit/SetAside.h"
 
 namespace {
 
@@ -34,7 +35,7 @@ struct NationWarChangeRMBFrame final : WarBaseWnd {
   }
 
   void onHide() override {
-    elem<CountPicker>("count").choose(WarBase::leastGems);
+    if (!isSetAside()) elem<CountPicker>("count").choose(WarBase::leastGems);
     WarBaseWnd::onHide();
   }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/logic/activity/WarBase.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "launch/framework/Timer.h"
 
@@ -22,7 +23,7 @@ class WarBaseWnd : public SlideWnd {
   virtual void tick() {}  // each second
   // Asked once by each refresh: whether it begins anew what the player chooses here. The answer to the question that
   // comes with the show is no news.
-  bool beginsAnew() { return ++refreshes_ != 2; }
+  bool beginsAnew() { return ++refreshes_ != 2 && !isSetAside(); }
   static const WarBase& base() { return myWarBase().getMyBuildRes(); }
 
  private:

@@ -9,6 +9,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "rules/Tables.h"
 #include "rules/Welfare.h"
 
@@ -43,10 +44,10 @@ struct AchievementFrame final : BaseWnd {
 
   void onShow() override {
     BaseWnd::onShow();
-    elem<Scroll>("scroll").setOffset(0);
+    if (!isSetAside()) elem<Scroll>("scroll").setOffset(0);
   }
   void onHide() override {
-    opened = 0;
+    if (!isSetAside()) opened = 0;
     BaseWnd::onHide();
   }
 

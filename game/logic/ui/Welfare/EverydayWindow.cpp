@@ -13,6 +13,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/vip/PaySystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Pay.h"
@@ -83,7 +84,7 @@ struct EverydayWindow final : WelfarePage {
   }
 
   void onShow() override {
-    isVip = false;
+    isVip &= isSetAside();
     if (welfare().isVipSignInOpen())
       vipDaysLeft.start(welfare().getVipSignActivityData().etime, [](int64_t) {}, {&EverydayWindow::showDaily, this});
   }

@@ -3,6 +3,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/ui/BaseCtrlWnd.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SetAside.h"
 
 // One page of the bag: a list of items with a count below it.
 class BagPage : public BaseCtrlWnd {
@@ -23,7 +24,7 @@ class BagPage : public BaseCtrlWnd {
   virtual void fillRow(ElemList& elems, const Item& item) = 0;
   virtual size_t counted() const { return items.records().size(); }
   virtual bool revealsAlways() const { return false; }  // not only when the page is opened
-  void onShow() override { opened = true; }
+  void onShow() override { opened = !isSetAside(); }
   void onHide() override { items.rows().stop(); }
   void refresh() override;
   void hintOnTouch(const std::string& control);

@@ -1,0 +1,46 @@
+# A battle that comes between leaves the player what he had open, and what he has chosen there.
+game
+open JipinMakeFrame
+press JipinMakeFrame/menu2
+wait 0.5
+shown "JipinMakeFrame/Storm Mask"
+fight 1013
+hidden JipinMakeFrame
+fought
+wait 1
+shown "JipinMakeFrame/Storm Mask"
+# opened anew, it begins at its first page
+game
+open JipinMakeFrame
+shown "JipinMakeFrame/Frost Mask"
+# the name that he has begun to type
+open ItemBeiBaoFrame
+press ItemBeiBaoFrame/menu2
+wait 1.5
+press "ItemBeiBaoFrame/Letter of a new name/use_btn"
+wait 1
+type ChangeNameFrame/new_name "Willow"
+fight 1013
+fought
+wait 1
+text ChangeNameFrame/new_name "Willow"
+# another player's card
+game
+open ChampionRankFrame
+wait 1
+press ChampionRankFrame/row2
+wait 1
+press PlayerAllInfoFrame/tabs/menu3
+fight 1013
+fought
+wait 1
+shown PlayerAllInfoFrame/menu3_page/resonance
+# a prize that he has not confirmed
+game
+award SHOUTONG
+wait 1
+fight 1013
+fought
+wait 3
+press ConfirmAwardFrame/close_btn
+hidden ConfirmAwardFrame
