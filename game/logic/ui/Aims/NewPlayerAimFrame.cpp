@@ -1,5 +1,7 @@
 // The aims of the first week as a whole, and what so many of them give.
 
+#include <algorithm>
+
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
@@ -55,7 +57,7 @@ struct NewPlayerAimFrame final : WeekAimWnd {
     const SevenDayPrizeConfig* next = aims().nextPrize(day(), curShowAimType);
     elem("prize").setVisible(next);
     if (!next) return;
-    const int finished = finishedAims(), needed = next->count;
+    const int needed = next->count, finished = std::min(finishedAims(), needed);
     elem("prize_title")
         .setTitle(Localize_cns(curShowAimType == 1 ? "SEVEN_DAY_AIM_CONTENT16" : "SEVEN_DAY_AIM_CONTENT17"));
     elem("prize_progress").setTitle(Localize_cns("SEVEN_DAY_AIM_CONTENT18", finished, needed));

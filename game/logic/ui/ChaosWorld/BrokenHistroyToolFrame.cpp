@@ -88,7 +88,8 @@ struct BrokenHistroyToolFrame final : ChaosHud {
 
   void onClickBtn() {
     if (drawer.isMoving()) return;
-    if (std::ranges::none_of(ROBBER_TOOLS, [](int tool) { return ItemSystem::getInstance().ItemCount(tool) > 0; }))
+    if (!drawer.isOpen() &&
+        std::ranges::none_of(ROBBER_TOOLS, [](int tool) { return ItemSystem::getInstance().ItemCount(tool) > 0; }))
       tip("CHAOS_NO_TOOLS");
     mRootFrame->toFront();  // over the hero's states
     drawer.toggle();

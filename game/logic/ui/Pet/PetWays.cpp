@@ -37,7 +37,7 @@ bool isCalledNow(int pet) {
 const RegisterMenuButton BUTTON_OF_THE_RARE({.menu = "SpaceTimeFrame",
                                              .name = "rare",
                                              .titleKey = "PET_WAY_RARE",
-                                             .image = "hdxt_bt6",
+                                             .image = "menu_rarePets",
                                              .order = 2,
                                              .window = "CallPetInTimeFrame",
                                              .function = GuideFuncDefine::FIELD_FUNC_TUJIAN,

@@ -43,7 +43,7 @@ struct SelectPetToChallengeFrame final : SlideWnd {
             .says("RECRUIT_CHALLENGE", "ht_28_cc_stroke"),
         label("left", "ht_24_cc", {340, 784, 240, 40}),
     });
-    elem<RichDisplayer>("turn_cost").setCentred(true, false);
+    elem<RichDisplayer>("turn_cost").setCentred(true, true);
     whileShown(PET_ENTER_HOOP, &SelectPetToChallengeFrame::onHoop);
     whileShown(NEW_HOUR, &SelectPetToChallengeFrame::look);
     refreshOn(PET_UPDATE, CAMPAIGN_ARRAY_UPDATE);
@@ -85,12 +85,14 @@ struct SelectPetToChallengeFrame final : SlideWnd {
     int own = 0;
     for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign))
       if (const PetRecord* placed = PetSystem::getInstance().getPetInfoEntry(entry)) own += placed->combateForce;
+    const bool isEven = own >= power && own * 4 < power * 5;  // who only watches may lose
     for (const char* line : {"power", "own", "text"}) elem(line).setVisible(pet);
     elem("power").setTitle(Localize_cns("PET_POWER", power));
-    elem("power").setTitleColour(colourNamed(own < power ? "red" : "lime"));
+    elem("power").setTitleColour(colourNamed(own < power ? "red" : isEven ? "gold" : "lime"));
     elem("own").setTitle(Localize_cns("RECRUIT_OWN_POWER", own));
     elem("text").setTitle(Localize_cns(hoop.freeBattleCount <= 0                                  ? "RECRUIT_TOMORROW"
                                        : own < power                                              ? "RECRUIT_TOO_STRONG"
+                                       : isEven                                                   ? "RECRUIT_EVEN"
                                        : PetSystem::getInstance().getPetInfoEntry(hoop.petToShow) ? "RECRUIT_TEXT_OWNED"
                                                                                                   : "RECRUIT_TEXT"));
   }

@@ -22,6 +22,7 @@ class Drawer {
     (isOpen_ ? close_ : open_)->run();
     isOpen_ = !isOpen_;
   }
+  bool isOpen() const { return isOpen_; }
   bool isMoving() const { return open_->isRunning() || close_->isRunning(); }
   void pack() {  // at once, when its window hides
     open_->stop();
