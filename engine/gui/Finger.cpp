@@ -16,26 +16,27 @@ constexpr float SAME_PLACE = 30;  // a finger that taps again hits within that
 constexpr Point NOWHERE{-1e6f, -1e6f};
 constexpr unsigned DROPS = 8;  // beside the kinds of touch: takes what is dropped, or keeps it from below
 
-// Tells what a control is about: the row of a list in which it lies, or the question, which is asked in front of all
-// else; or the control itself.
+// A question is asked in front of all else.
+bool isInFront(const Control& at) {
+  const auto* frame = dynamic_cast<const Frame*>(&at);
+  return frame && frame->layer() == Layer::Effect;
+}
+
+// Tells what a control is about: the row of a list in which it lies, or the question; or the control itself.
 const Control& matterAround(const Control& control) {
-  const auto isInFront = [](const Control& at) {
-    const auto* frame = dynamic_cast<const Frame*>(&at);
-    return frame && frame->layer() == Layer::Effect;
-  };
   for (const Control* at = &control; at->parent(); at = at->parent())
     if (isInFront(*at) || dynamic_cast<const Scroll*>(at->parent()->parent())) return *at;
   return control;
 }
 
 // Without figures, for a count or a price goes on to mean the same; those at the end of a name belong to it.
-void read(const Control& control, std::string& words) {
+void read(const Control& control, std::string& words, bool figures = false) {
   if (!control.isVisible()) return;
   const auto* rich = dynamic_cast<const RichDisplayer*>(&control);
   const auto isOfName = [](char sign) { return std::isalnum(static_cast<unsigned char>(sign)); };
   for (const char sign : '\n' + (rich ? rich->plainText() : control.title()))
-    if (sign < '0' || sign > '9' || (isOfName(words.back()) && isOfName(words.end()[-2]))) words += sign;
-  for (const auto& inner : control.children()) read(*inner, words);
+    if (figures || sign < '0' || sign > '9' || (isOfName(words.back()) && isOfName(words.end()[-2]))) words += sign;
+  for (const auto& inner : control.children()) read(*inner, words, figures);
 }
 
 // What the player reads there. "Accept" means somebody else as soon as another player's row has moved up, or the next
@@ -43,6 +44,13 @@ void read(const Control& control, std::string& words) {
 std::string wordsOf(const Control* control) {
   std::string words;
   if (control) read(matterAround(*control), words);
+  return words;
+}
+
+// With its figures: a yes holds for one price.
+std::string questionAround(const Control* control) {
+  std::string words;
+  if (control && isInFront(matterAround(*control))) read(matterAround(*control), words, true);
   return words;
 }
 
@@ -116,6 +124,8 @@ bool Finger::isTooNew(Point at) {
   const Control* target = reach(at, TOUCH_PRESS);
   const auto isNew = [this](double since) { return engine_.clock.seconds() - since < DOUBLE_SECONDS; };
   if ((target ? target->name() : "") != tap_.meant) return isNew(tap_.since);
+  const std::string question = questionAround(target);
+  if (!tap_.question.empty() && !question.empty() && question != tap_.question && isNew(tap_.when)) return true;
   const std::string says = wordsOf(target);
   return !tap_.said.empty() && !says.empty() && says != tap_.said && isNew(tap_.saysSince);
 }
@@ -127,6 +137,8 @@ void Finger::press(Point at) {
   Control* target = reach(at, TOUCH_PRESS, &missed);
   const std::string says = wordsOf(target);
   tap_ = {at, target ? target->name() : "", says, target, says};
+  tap_.question = questionAround(target);
+  tap_.when = engine_.clock.seconds();
   touch_ = {
       .down = true, .target = target, .outside = missed, .from = at, .last = at, .since = engine_.clock.seconds()};
   if (Control* holder = reach(at, TOUCH_LONG); holder && holder->hears(GuiEvent::LongPress)) touch_.holder = holder;

@@ -38,6 +38,8 @@ class Finger {
     Ref<Control> under;
     std::string says;
     double since = -1, saysSince = -1;
+    std::string question;  // that he has answered so
+    double when = -1;
   };
 
   static Control* hit(Control& control, Point at, unsigned kind);

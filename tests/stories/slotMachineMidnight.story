@@ -6,7 +6,7 @@ server G2C_HERO_INFO {"changed": [{"name": "saveRecord", "value": "{\"slotDayCou
 press SoltMachineFrame/ten_btn
 question SOLT_MACHINE_TEXT16 90 3
 server G2C_HERO_INFO {"changed": [{"name": "saveRecord", "value": "{\"slotDayCount\": 0}"}]}
-press ConfirmFrame/ok
+twice ConfirmFrame/ok
 sent nothing
 question SOLT_MACHINE_TEXT16 240 10
 press ConfirmFrame/ok
