@@ -7,7 +7,6 @@
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/PrizeCell.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -45,7 +44,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
   void onShow() override {
     curDayIndex = dayOfAims(ageOfRole());
     WeekAimWnd::onShow();
-    refreshDayTitleWnd(isSetAside() ? curShowDayIndex : curDayIndex);
+    refreshDayTitleWnd(curDayIndex);
   }
 
   void refreshDayTitleWnd(int day) {

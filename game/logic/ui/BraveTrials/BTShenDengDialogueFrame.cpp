@@ -4,6 +4,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "rules/BraveTrials.h"
 #include "rules/Tables.h"
@@ -31,6 +32,7 @@ struct BTShenDengDialogueFrame final : SlideWnd {
   }
 
   void refresh() override {
+    if (isSetAside()) return;
     elem("icon").setImage("yzsl_dengIcon");
     elem("name").setTitle("");
     showWords(Localize_cns("BRAVETRIALS_LAMP_WAITS"));

@@ -11,7 +11,6 @@
 #include "game/logic/ui/Pet/AbilityInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Countdown.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/UIScrollList.h"
@@ -87,7 +86,6 @@ struct LegionPKChatFrame final : SlideWnd {
   void onShow() override {
     SlideWnd::onShow();
     getMyList.reset();
-    if (isSetAside()) return;
     chatList.clear();
     chatRows.refreshScroll(0);
     input.clear();

@@ -11,7 +11,6 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/net/GameNetDispatcher.h"
@@ -70,7 +69,6 @@ struct AuctionHouseBuyFrame final : SlideWnd {
                  Localize_cns("AH_CONTENT18", isLeading() ? "#DIAMOND " + std::to_string(auction.curPrize)
                                                           : Localize_cns("AH_CONTENT19")),
                  {.default_color = "ublack"});
-    if (isSetAside()) return;
     elem<Tab>("way").select(0);
     choose(1);
   }

@@ -8,7 +8,6 @@
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -65,10 +64,8 @@ struct AuctionHouseSellFrame final : SlideWnd {
     if (most) info += Localize_cns("AH_CONTENT28", most) + "#space#space";
     AddRdContent(elem<RichDisplayer>("info"), info + Localize_cns("AH_CONTENT36", fee),
                  {.defalut_font = "ht_20_lc", .default_color = "ublack"});
-    if (!isSetAside()) {
-      elem<Tab>("times").select(0);
-      elem<Edit>("edit").setText(std::to_string(least));
-    }
+    elem<Tab>("times").select(0);
+    elem<Edit>("edit").setText(std::to_string(least));
     updateCurPrize();
   }
 

@@ -6,7 +6,6 @@
 #include "game/logic/ui/kit/HangingTabs.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/PurseBar.h"
-#include "game/logic/ui/kit/SetAside.h"
 
 void MarketWnd::buildMarket(const char* titleKey, const std::vector<const char*>& tabs, int shown) {
   buildScreen(titleKey, {.look = "Wnd/template12"});
@@ -46,7 +45,7 @@ void MarketWnd::onTab(const GuiArgs& args) {
 void MarketWnd::onShow() {
   UnfoldWnd::onShow();
   showMoney();
-  chooseTab(isSetAside() ? tab_ : std::exchange(first_, 1));
+  chooseTab(std::exchange(first_, 1));
 }
 
 void MarketWnd::showAt(int tab) {

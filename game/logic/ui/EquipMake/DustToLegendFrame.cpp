@@ -8,7 +8,6 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
@@ -56,7 +55,7 @@ struct DustToLegendFrame final : SlideWnd {
   void onShow() override {
     elem<TabRow>("menu").choose(grade - 1);
     SlideWnd::onShow();
-    if (!isSetAside()) elem<Scroll>("scroll").setOffset(0);
+    elem<Scroll>("scroll").setOffset(0);
   }
 
   void onGrade(const GuiArgs& args) {

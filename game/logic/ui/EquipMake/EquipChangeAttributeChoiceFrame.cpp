@@ -9,7 +9,6 @@
 #include "game/logic/ui/Pay/GlodAndPowerBuyFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/HolyWater.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -102,7 +101,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
 
   void onShow() override {
     WorkshopWnd::onShow();
-    if (!isSetAside()) lockList.clear();
+    lockList.clear();
   }
   void askServer() override { Workshop::askCount("NCXL"); }
 

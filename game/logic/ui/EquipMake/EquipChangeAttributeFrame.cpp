@@ -21,7 +21,6 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
@@ -110,7 +109,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
 
   void onShow() override {
     SlideWnd::onShow();
-    if (!isSetAside()) layOut();
+    layOut();
   }
   void onHide() override {
     list.rows().stop();

@@ -13,7 +13,6 @@
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
@@ -182,11 +181,9 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   }
 
   void onShow() override {
-    if (!isSetAside()) {
-      choose = {};
-      fuseItem = 0;
-      elem<HolyWater>("item_wnd").untick();
-    }
+    choose = {};
+    fuseItem = 0;
+    elem<HolyWater>("item_wnd").untick();
     SlideWnd::onShow();
     for (Place place : {DEPUTY, MAIN}) {
       turns[place]->run();

@@ -3,7 +3,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/EquipMake/PromotePrice.h"
 #include "game/logic/ui/kit/HolyWater.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -52,10 +51,8 @@ struct EquipPromoteFrame final : WorkshopWnd {
   }
 
   void onShow() override {
-    if (!isSetAside()) {
-      elem<PromotePrice>("price").reset();
-      elem<HolyWater>("water").untick();
-    }
+    elem<PromotePrice>("price").reset();
+    elem<HolyWater>("water").untick();
     WorkshopWnd::onShow();
   }
   void askServer() override { Workshop::askCount("NCGZ"); }

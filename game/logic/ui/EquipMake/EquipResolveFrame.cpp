@@ -3,7 +3,6 @@
 #include "game/logic/ui/EquipMake/SplitWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/HangingTabs.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "rules/MagicEquip.h"
 
 namespace {
@@ -29,10 +28,8 @@ struct EquipResolveFrame final : SplitListWnd {
   }
 
   void onShow() override {
-    if (!isSetAside()) {
-      show_type = 1;
-      elem<TabRow>("menu").choose(0);
-    }
+    show_type = 1;
+    elem<TabRow>("menu").choose(0);
     SplitListWnd::onShow();
   }
 

@@ -12,7 +12,6 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "launch/ui/TabRow.h"
 #include "rules/Prize.h"
@@ -85,10 +84,8 @@ class MakeListWnd : public SlideWnd {
   }
 
   void onShow() override {
-    if (!isSetAside()) {
-      elem<TabRow>("menu").choose(0);
-      choose(0);
-    }
+    elem<TabRow>("menu").choose(0);
+    choose(0);
     SlideWnd::onShow();
   }
   void onHide() override {

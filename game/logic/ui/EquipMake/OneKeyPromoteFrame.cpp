@@ -1,7 +1,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/EquipMake/EquipPromoteFrame.h"
 #include "game/logic/ui/EquipMake/PromotePrice.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -34,10 +33,8 @@ struct OneKeyPromoteFrame final : BaseWnd {
   }
 
   void onShow() override {
-    if (!isSetAside()) {
-      elem<Tab>("target").select(0);
-      elem<PromotePrice>("price").reset();
-    }
+    elem<Tab>("target").select(0);
+    elem<PromotePrice>("price").reset();
     BaseWnd::onShow();
   }
 

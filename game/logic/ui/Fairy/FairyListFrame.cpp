@@ -24,7 +24,6 @@
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -101,7 +100,7 @@ struct FairyListFrame final : UnfoldWnd {
 
   void onShow() override {
     BaseWnd::onShow();
-    if (!isSetAside()) showTab(0);
+    showTab(0);
   }
 
   void onHide() override {

@@ -5,7 +5,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/net/Fairy.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -38,7 +37,7 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
 
   void onShow() override {
     BaseWnd::onShow();
-    if (!isSetAside()) elem<Tab>("targets").select(0);
+    elem<Tab>("targets").select(0);
   }
 
   void refresh() override { elem<CostTile>("cost").setCost(PEARL_ONE_KEY_ITEM, 1); }

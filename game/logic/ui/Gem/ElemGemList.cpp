@@ -3,7 +3,6 @@
 #include "game/logic/ui/Gem/ElemGemInfoFrame.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "launch/ui/TabRow.h"
 
 void ElemGemList::build(const char* title, ElemTable special) {
@@ -39,11 +38,9 @@ void ElemGemList::build(const char* title, ElemTable special) {
 }
 
 void ElemGemList::onShow() {
-  if (!isSetAside()) {
-    num = Earth;
-    elem<TabRow>("menu").choose(0);
-    elem<Scroll>("scroll").setOffset(0);
-  }
+  num = Earth;
+  elem<TabRow>("menu").choose(0);
+  elem<Scroll>("scroll").setOffset(0);
   SlideWnd::onShow();
 }
 

@@ -10,7 +10,6 @@
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Gem.h"
 
@@ -78,7 +77,7 @@ struct EquipAddGemFrame final : WorkshopWnd {
   }
 
   void onShow() override {
-    if (!isSetAside()) pos = 1;
+    pos = 1;
     WorkshopWnd::onShow();
   }
 

@@ -9,7 +9,6 @@
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Gem.h"
@@ -83,7 +82,7 @@ struct GemComposeFrame final : SlideWnd {
   }
 
   void onShow() override {
-    if (!isSetAside()) chooseLowest();
+    chooseLowest();
     SlideWnd::onShow();
   }
   void chooseLowest() {

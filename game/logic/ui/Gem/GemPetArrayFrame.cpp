@@ -17,7 +17,6 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
@@ -59,8 +58,7 @@ struct GemPetArrayFrame final : BaseWnd {
     BaseWnd::onShow();
     if (arrayList.empty()) setArray({});
     needUpdateBtnTips = false;
-    updateScrollByIndex(isSetAside() ? curShowIndex : EQUIP_TAB);
-    if (isSetAside()) return;
+    updateScrollByIndex(EQUIP_TAB);
     for (const char* list : {"equipScroll", "gemScroll"})
       elem<Scroll>(list).setOffset(0);  // who is asked for stands first
   }

@@ -6,6 +6,7 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/SetAside.h"
 
 namespace {
 
@@ -68,7 +69,7 @@ struct GuideFuncTipsFrame final : BaseWnd {
   }
 
   void onHide() override {
-    callBack = {};
+    if (!isSetAside()) callBack = {};
     BaseWnd::onHide();
   }
 

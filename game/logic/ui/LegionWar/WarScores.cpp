@@ -12,7 +12,6 @@
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/ScoreList.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SidesBoard.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
@@ -102,7 +101,7 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
     refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
   }
   void onShow() override {
-    if (!isSetAside()) elem<TabRow>("menu").choose(0);
+    elem<TabRow>("menu").choose(0);
     SlideWnd::onShow();
   }
   void askServer() override {
@@ -243,7 +242,7 @@ struct OutModel_LegionRankFrame final : WarWnd<> {
   }
   void onShow() override {
     WarWnd::onShow();
-    if (!isSetAside()) elem<Scroll>("scroll").setOffset(0);
+    elem<Scroll>("scroll").setOffset(0);
   }
   void askServer() override { war().sendMsgToGetApplyList(); }
   void refresh() override {

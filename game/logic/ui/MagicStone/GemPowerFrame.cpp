@@ -11,7 +11,6 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RichLabel.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicStone.h"
@@ -47,7 +46,7 @@ struct GemPowerFrame final : UnfoldWnd {
   }
 
   void onShow() override {
-    if (!isSetAside()) feed().clear();
+    feed().clear();
     UnfoldWnd::onShow();
   }
   void askServer() override { Send<C2G_MAGIC_STONE_ENERGY>({}); }

@@ -1,7 +1,6 @@
 #include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/NationMap/NationWarPreviewFrame.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
@@ -35,7 +34,6 @@ struct NationWarFindPointFrame final : SlideWnd {
     followKeyboard();
   }
   void refresh() override {
-    if (isSetAside()) return;
     for (int i = 0; i < 4; ++i) elem<Edit>("number", i).clear();
   }
 

@@ -17,7 +17,6 @@
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "launch/ui/TabRow.h"
 #include "rules/WarBase.h"
@@ -84,7 +83,7 @@ struct NationWarMainFrame final : BaseWnd {
     BaseWnd::onShow();
     showFightRecordBtnTips();
     showSiegeTips();
-    toMiddle = !isSetAside();
+    toMiddle = true;
     nationWar().setMapType(nationWar().mapType);
     clouds =
         make<MoveAction>(elem("clouds"), 10000, Way{{-MAP, 0}, {ASIDE, 0}}, Handler<>([this] { clouds->run(); }, this));

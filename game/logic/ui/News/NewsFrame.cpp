@@ -11,7 +11,6 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/Arguments.h"
 #include "game/net/GameNetDispatcher.h"
@@ -115,7 +114,6 @@ struct NewsFrame final : UnfoldWnd {
 
   void onShow() override {
     UnfoldWnd::onShow();
-    if (isSetAside()) return;
     elem<CheckBox>("subCheck").setChecked(false);
     paper = 0;
     refresh();

@@ -14,7 +14,6 @@
 #include "game/logic/ui/Strength/PlayerPetForceEvaluateFrame.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/EquipResonance.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/WornGear.h"
 #include "launch/ui/TabRow.h"
 
@@ -101,7 +100,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   }
 
   void onShow() override {
-    if (!isSetAside()) current = 0;
+    current = 0;
     stand();
     showOtherWindowByIndex(2);
   }

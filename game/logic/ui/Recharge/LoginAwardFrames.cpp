@@ -12,7 +12,6 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Calendar.h"
@@ -126,7 +125,7 @@ struct LoginAwardFrame final : DayPrizesWnd {
   void onShow() override {
     DayPrizesWnd::onShow();
     refresh();
-    if (!isSetAside()) elem<Scroll>("scroll").setOffset(float(std::max(award().curDayIndex, 1) - 1) * (ROW + GAP));
+    elem<Scroll>("scroll").setOffset(float(std::max(award().curDayIndex, 1) - 1) * (ROW + GAP));
   }
   void askServer() override { Send<C2G_CONTINUOUS_LOGIN_GET_DATA>(); }
   void onClickGetBtn(const Day& day) override { Send<C2G_CONTINUOUS_LOGIN_GET_PRIZE>({day.number}); }

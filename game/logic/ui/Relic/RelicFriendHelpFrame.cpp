@@ -6,7 +6,6 @@
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "launch/ui/TabRow.h"
 
@@ -38,7 +37,7 @@ struct RelicFriendHelpFrame final : BaseWnd {
   }
 
   void onShow() override {
-    if (!isSetAside()) elem<TabRow>("menu").choose(0);
+    elem<TabRow>("menu").choose(0);
     BaseWnd::onShow();
   }
   void askServer() override {

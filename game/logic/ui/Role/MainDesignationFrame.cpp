@@ -4,7 +4,6 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -52,7 +51,7 @@ struct MainDesignationFrame final : UnfoldWnd {
 
   void onShow() override {
     UnfoldWnd::onShow();
-    if (!isSetAside()) choose(0);
+    choose(0);
   }
   void onTab(const GuiArgs& args) { choose(args.index); }
   void choose(int grade) {

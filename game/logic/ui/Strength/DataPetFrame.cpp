@@ -13,7 +13,6 @@
 #include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -91,7 +90,7 @@ struct DataPetFrame final : UnfoldWnd {
   }
 
   void onShow() override {
-    if (!isSetAside()) curTab = MAGIC_STONES;
+    curTab = MAGIC_STONES;
     UnfoldWnd::onShow();
   }
   void onClickTab(const GuiArgs& args) {

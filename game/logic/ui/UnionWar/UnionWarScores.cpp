@@ -3,7 +3,6 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 #include "game/logic/ui/kit/ScoreList.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SidesBoard.h"
 #include "launch/ui/TabRow.h"
 
@@ -22,10 +21,8 @@ struct ScoreWnd : UnionWnd<> {
     refreshOn(UNION_WAR_SCORES);
   }
   void onShow() override {
-    if (!isSetAside()) {
-      elem<TabRow>("menu").choose(0);
-      tab = 1;
-    }
+    elem<TabRow>("menu").choose(0);
+    tab = 1;
     SlideWnd::onShow();
   }
 

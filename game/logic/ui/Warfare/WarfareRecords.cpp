@@ -8,7 +8,6 @@
 #include "game/logic/ui/Warfare/WarfareWnd.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "launch/ui/TabRow.h"
 
 namespace {
@@ -62,7 +61,7 @@ struct WarfarePreRankFrame final : RecordsWnd {
     refreshOn(WARFARE_APPLYLIST_REC);
   }
   void onShow() override {
-    if (kind() != WARFARE_GLOBAL && !isSetAside()) elem<TabRow>("checkBox").choose(WARFARE_SOLO);
+    if (kind() != WARFARE_GLOBAL) elem<TabRow>("checkBox").choose(WARFARE_SOLO);
     RecordsWnd::onShow();
   }
   void askServer() override { shown().askForRanks(); }

@@ -13,7 +13,6 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/vip/PaySystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Pay.h"
@@ -84,7 +83,7 @@ struct EverydayWindow final : WelfarePage {
   }
 
   void onShow() override {
-    isVip &= isSetAside();
+    isVip = false;
     if (welfare().isVipSignInOpen())
       vipDaysLeft.start(welfare().getVipSignActivityData().etime, [](int64_t) {}, {&EverydayWindow::showDaily, this});
   }

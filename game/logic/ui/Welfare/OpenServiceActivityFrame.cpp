@@ -9,7 +9,6 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/MenuButton.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/vip/VipSystem.h"
 #include "rules/Tables.h"
@@ -82,7 +81,7 @@ struct OpenServiceActivityFrame final : SlideWnd {
     elem<Scroll>("strip").setContentSize(Size{float(count) * STEP + 6, 78});
   }
   void closeWnd() override { slideBack(); }
-  void refresh() override { refreshActivity(isSetAside() ? elem<Tab>("tabs").selected() + 1 : 1); }
+  void refresh() override { refreshActivity(1); }
 
   void onChangeBtn(const GuiArgs& args) {
     auto& strip = elem<Scroll>("strip");

@@ -7,7 +7,6 @@
 #include "game/logic/ui/kit/ExcitePrize.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/PrizeSlot.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
@@ -54,7 +53,7 @@ void FirstPrizesWnd::onLoad() {
 
 void FirstPrizesWnd::onShow() {
   asked_[0] = asked_[1] = false;
-  if (!isSetAside()) open(0);
+  open(0);
   SlideWnd::onShow();
 }
 

@@ -1,19 +1,6 @@
-# A battle that comes between leaves the player what he had open, and what he has chosen there.
-game
-open JipinMakeFrame
-press JipinMakeFrame/menu2
-wait 0.5
-shown "JipinMakeFrame/Storm Mask"
-fight 1013
-hidden JipinMakeFrame
-fought
-wait 1
-shown "JipinMakeFrame/Storm Mask"
-# opened anew, it begins at its first page
-game
-open JipinMakeFrame
-shown "JipinMakeFrame/Frost Mask"
+# A battle that comes between leaves the player what he had open, and what he has begun there.
 # the name that he has begun to type
+game
 open ItemBeiBaoFrame
 press ItemBeiBaoFrame/menu2
 wait 1.5
