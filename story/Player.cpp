@@ -19,6 +19,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/Item.h"
 #include "game/net/Login.h"
 #include "launch/Launcher.h"
 #include "launch/Modules.h"

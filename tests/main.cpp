@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <csignal>
 #include <cstdio>
 
 // A test may still tell what it was doing when a sanitizer ends it.
@@ -9,8 +10,31 @@ extern "C" const char* __ubsan_default_options() { return "abort_on_error=1:prin
 extern "C" const char* __lsan_default_suppressions() { return "leak:libfontconfig"; }
 extern "C" const char* __lsan_default_options() { return "print_suppressions=0"; }
 
+namespace {
+
+// A crash ends the whole run: at least it names the test that it came from.
+void onCrash(int signal) {
+  if (const testing::TestInfo* test = testing::UnitTest::GetInstance()->current_test_info())
+    std::fprintf(stderr, "%s.%s has crashed\n", test->test_suite_name(), test->name());
+  std::raise(signal);
+}
+
+void nameCrashes() {
+  struct sigaction handler = {};
+  handler.sa_handler = onCrash;
+  handler.sa_flags = SA_RESETHAND | SA_NODEFER;  // the second time it ends the program
+  for (const int signal : {SIGABRT, SIGSEGV, SIGBUS, SIGFPE, SIGILL}) {
+    struct sigaction before = {};
+    sigaction(signal, nullptr, &before);
+    if (before.sa_handler == SIG_DFL) sigaction(signal, &handler, nullptr);  // the sanitizers have their own
+  }
+}
+
+}  // namespace
+
 int main(int count, char** words) {
   testing::InitGoogleTest(&count, words);
+  nameCrashes();
   const int result = RUN_ALL_TESTS();
   const auto& all = *testing::UnitTest::GetInstance();
   std::printf("%d passed, %d failed\n", all.successful_test_count(), all.failed_test_count());

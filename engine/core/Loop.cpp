@@ -81,6 +81,10 @@ bool Loop::isScheduled(int id) const {
   return std::any_of(entries_.begin(), entries_.end(), [id](const Entry& entry) { return entry.id == id; });
 }
 
+size_t Loop::scheduledFor(const Object& owner) const {
+  return std::ranges::count(entries_, &owner, [](const Entry& entry) { return entry.callback.object(); });
+}
+
 void Loop::tick() {
   const double now = clock.seconds();
   std::vector<int> ids;

@@ -30,6 +30,7 @@ class Loop {
   void unschedule(int id);
   bool isScheduled(int id) const;
   size_t scheduled() const { return entries_.size(); }
+  size_t scheduledFor(const Object& owner) const;
 
   void tick();               // calls what is due; the host of the loop calls it once a frame
   double untilNext() const;  // seconds until something is due; a large number when nothing is

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "game/net/Item.h"
+#include "game/net/ItemRecord.h"
 #include "rules/ChaosWorld.h"
 
 // --- the way in

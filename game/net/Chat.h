@@ -2,7 +2,7 @@
 
 // Talk in the channels: 7001 and on from the client, 7101 and on from the server.
 
-#include "game/net/Item.h"
+#include "game/net/ItemRecord.h"
 #include "game/net/Pet.h"
 
 enum channelType : int {

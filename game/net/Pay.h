@@ -3,6 +3,7 @@
 // Numbers: 18001 and 18002.
 
 #include "launch/framework/net/NetMessage.h"
+#include "rules/SpecialItems.h"
 #include "rules/Vip.h"
 
 // Diamonds for money, as the platform's shop reports the purchase.
@@ -12,9 +13,9 @@ struct C2G_PAY {
 };
 REGISTER_ORDER(C2G_PAY, 18001, OURS);
 
-// Coins or stamina for diamonds.
+enum BoughtWithDiamonds : int32_t { BUY_COINS = 1, BUY_STAMINA };
 struct C2G_BUY_WITH_DIAMONDS {
-  int32_t what = 0;  // 1: coins, 2: stamina
+  int32_t what = BUY_COINS;
   FIELDS(what)
 };
 REGISTER_ORDER(C2G_BUY_WITH_DIAMONDS, 18002, OURS);
@@ -46,6 +47,7 @@ constexpr const WarHorn* warHorn(int id) {  // nothing for any other number
 }
 
 struct DiamondDeal {
-  int diamonds, amount;
+  BoughtWithDiamonds what;
+  int entry, diamonds, amount;
 };
-inline constexpr DiamondDeal DIAMOND_DEALS[] = {{20, 20000}, {50, 60}};
+inline constexpr DiamondDeal DIAMOND_DEALS[] = {{BUY_COINS, COINS, 20, 20000}, {BUY_STAMINA, STAMINA, 50, 60}};

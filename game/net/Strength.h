@@ -3,7 +3,7 @@
 // What the strength of heroes is read from: 25501 to 25509, and 25601 to 25609 from the server.
 
 #include "game/net/Fairy.h"
-#include "game/net/Item.h"
+#include "game/net/ItemRecord.h"
 #include "rules/Wings.h"
 
 // All of a hero that counts. What he does not have yet counts nothing.

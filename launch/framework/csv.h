@@ -1,7 +1,13 @@
 #pragma once
 
-// Configuration tables: comma-separated files whose header gives every column a name and a type
-// ("Id_kn,Name_s,Cost_n").
+// Configuration tables: comma-separated files. The first line says what is in them, the second gives every column a
+// name and behind its last underscore a type ("Id_kn,Name_s,Cost_n"):
+//   n   a number; 0 when the cell is empty       n1  the same, but nothing when it is empty
+//   s   a text                                   b   yes or no: 1 or 0
+//   t   a list without its outer braces: 1,2,{3,4}; an empty cell is an empty list
+//   t1  the same, but nothing when it is empty   t2  one value with its own braces or quotes; nothing when it is empty
+//   f1  a formula, as evaluateFormula reads it
+//   kn, ks  a number or a text that is a key: a later row with the same keys takes the place of the earlier one
 
 #include <optional>
 #include <set>

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "game/net/Deal.h"
+#include "game/net/Item.h"
 #include "realm/aims/Deeds.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Functions.h"

@@ -1,5 +1,6 @@
 #include "realm/deal/NpcShop.h"
 
+#include "game/net/Item.h"
 #include "game/net/NpcShop.h"
 #include "realm/equip/Workshop.h"
 #include "realm/role/Hero.h"

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/net/Equip.h"
+#include "game/net/Item.h"
 #include "realm/aims/Deeds.h"
 #include "realm/item/Bag.h"
 #include "realm/pay/Pay.h"

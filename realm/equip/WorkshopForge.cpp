@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/net/Forge.h"
+#include "game/net/Item.h"
 #include "realm/aims/Deeds.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"

@@ -4,6 +4,7 @@
 #include <algorithm>
 
 #include "game/net/Equip.h"
+#include "game/net/Item.h"
 #include "realm/equip/Workshop.h"
 #include "realm/gem/ElementStones.h"
 #include "realm/item/Bag.h"

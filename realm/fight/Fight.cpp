@@ -4,6 +4,7 @@
 
 #include "engine/core/Format.h"
 #include "game/net/Chat.h"
+#include "game/net/Item.h"
 #include "realm/aims/Deeds.h"
 #include "realm/campaign/CampaignFirsts.h"
 #include "realm/combinedSkill/CombinedSkills.h"
@@ -236,7 +237,7 @@ std::optional<BattleFighter> fighterOf(Session& session, const PetRecord& pet) {
 
 int32_t powerOf(Session& session, const PetRecord& pet) {
   const auto bare = fighterOf(battleTables(), pet.entry, pet.level, pet.combateForce), full = fighterOf(session, pet);
-  return bare && full ? strengthOf(pet.combateForce, *bare, *full) : pet.combateForce;
+  return bare && full ? forceWith(pet.combateForce, *bare, *full) : pet.combateForce;
 }
 
 int starsOf(const BattleRecord& victory) { return std::max(1, 3 - victory.losses(FIGHT_LEFT)); }

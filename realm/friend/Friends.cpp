@@ -6,6 +6,7 @@
 #include <deque>
 
 #include "game/net/Friend.h"
+#include "game/net/Item.h"
 #include "realm/aims/Deeds.h"
 #include "realm/bonds/Marriages.h"
 #include "realm/chat/Chat.h"

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "game/net/Item.h"
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <span>
 
+#include "game/net/Item.h"
 #include "realm/equip/Workshop.h"
 #include "realm/magicStone/MagicStones.h"
 #include "realm/role/Hero.h"

@@ -4,7 +4,7 @@
 #include <map>
 #include <span>
 
-#include "game/net/Item.h"
+#include "game/net/ItemRecord.h"
 #include "realm/Realm.h"
 #include "realm/item/Ledger.h"
 #include "rules/ItemConfig.h"

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <set>
 
+#include "game/net/Item.h"
 #include "game/net/MagicEquip.h"
 #include "realm/equip/Workshop.h"
 #include "realm/fairy/Fairies.h"

@@ -117,10 +117,9 @@ const Answer PAY(+[](Session& session, const C2G_PAY& message) {
 });
 
 const Answer BUY(+[](Session& session, const C2G_BUY_WITH_DIAMONDS& message) {
-  if (message.what < 1 || size_t(message.what) > std::size(DIAMOND_DEALS)) return;
-  const DiamondDeal& deal = DIAMOND_DEALS[message.what - 1];
-  if (!pay(session, deal.diamonds, 0)) return;
-  session.part<Bag>().earn(message.what == 1 ? COINS : STAMINA, deal.amount);
+  const DiamondDeal* deal = findBy(DIAMOND_DEALS, &DiamondDeal::what, message.what);
+  if (!deal || !pay(session, deal->diamonds, 0)) return;
+  session.part<Bag>().earn(deal->entry, deal->amount);
   sendHero(session);
   session.result(RESULT_BOUGHT);
 });

@@ -66,7 +66,7 @@ G2C_ROLE_BATTLE_INFO lineupOf(const Person& person) {
   G2C_ROLE_BATTLE_INFO lineup{.id = person.roleId,
                               .pets = petsOf(person),
                               .gear = petGearOf(person),
-                              .stoneLevels = strengthOf(person).magicStones};
+                              .stoneLevels = ratingOf(person).magicStones};
   for (const PetRecord& pet : lineup.pets)
     if (const auto fighter = fighterOf(battleTables(), pet.entry, pet.level, pet.combateForce))
       lineup.standings.push_back(standingOf(*fighter, pet.entry));
@@ -102,7 +102,7 @@ const Answer WHO(+[](Session& session, const C2G_ROLE_INFO& message) {
     for (size_t i = 0; i < lineup.pets.size(); ++i)
       if (!lineup.standings[i].isAltermate) info.force += lineup.pets[i].combateForce;
   });
-  if (!isHero) info.strength = strengthOf(*person);
+  if (!isHero) info.strength = ratingOf(*person);
   addBonds(session, info);
   session.send(G2C_ROLE_INFO{info});
 });
@@ -120,7 +120,7 @@ const Answer DETAILS(+[](Session& session, const C2G_ROLE_DETAILED_INFO& message
   });
   const std::vector<int32_t> mounts = mountsAt(person->level);
   if (!isHero) {
-    role = strengthOf(*person);
+    role = ratingOf(*person);
     if (!mounts.empty()) mount = mounts.back();
   }
   switch (message.checkType) {

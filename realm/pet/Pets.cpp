@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/net/Item.h"
 #include "game/net/PetGear.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"

@@ -78,7 +78,7 @@ BoutSide sideOf(Session& session, const BattleRecord& record, fightSide side) {
   std::vector<int32_t> learned;
   std::vector<PetRecord> company;
   if (const Person* person = valueAt(residents(), leader.roleId)) {
-    learned = strengthOf(*person).fairy.skillList;
+    learned = ratingOf(*person).fairy.skillList;
     company = petsOf(*person);
   }
   visitHero(session.realm, leader.roleId, [&](Session& hero) {

@@ -40,7 +40,7 @@ void dress(std::vector<ItemRecord>& gear, const Person& person, const Slots& slo
 
 }  // namespace
 
-RoleStrength strengthOf(const Person& person) {
+RoleStrength ratingOf(const Person& person) {
   constexpr int LUMI = 601, PEARLS_FROM = 75;
   RoleStrength role{.fazhenLevel = person.level / 3,
                     .litNodes = int(person.roleId % 6),

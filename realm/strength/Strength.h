@@ -7,7 +7,7 @@
 namespace realm {
 
 // What makes the players strong who live here: it follows from their level, and each has ways of his own.
-RoleStrength strengthOf(const Person& person);
+RoleStrength ratingOf(const Person& person);
 std::vector<ItemRecord> petGearOf(const Person& person);
 std::vector<PetRecord> petsOf(const Person& person);
 

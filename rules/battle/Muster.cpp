@@ -44,7 +44,7 @@ std::optional<BattleFighter> fighterOf(const BattleTables& tables, int entry, in
                        .ultimate = kind->ultimate()};
 }
 
-int strengthOf(int force, const BattleFighter& bare, const BattleFighter& full) {
+int forceWith(int force, const BattleFighter& bare, const BattleFighter& full) {
   const auto part = [](int chance) { return double(chance) / CERTAIN; };
   const auto lasts = [&](const BattleFighter& who) { return 1 + part(dodgeChance(who, who.luck)); };
   const auto strikes = [&](const BattleFighter& who) {

@@ -37,7 +37,7 @@ constexpr int counterChance(int luck) { return 600 + luck * 100 / 12; }
 constexpr int criticalMore(const BattleFighter& who) { return 5000 + who.criticalDamage; }  // of a usual hit's damage
 
 // The strength of a fighter as a player reads it: `force`, which made the bare one, and what gear and the like add.
-int strengthOf(int force, const BattleFighter& bare, const BattleFighter& full);
+int forceWith(int force, const BattleFighter& bare, const BattleFighter& full);
 
 // Puts a fighter into a record: at place 1 to 6, on the wings' place, or among the reserves (0).
 void place(BattleRecord& record, fightSide side, int pos, BattleFighter fighter);

@@ -3,6 +3,7 @@
 #include "Results.h"
 #include "game/net/ChaosWorld.h"
 #include "game/net/Fight.h"
+#include "game/net/Item.h"
 #include "game/net/Login.h"
 #include "game/net/Map.h"
 #include "game/net/Team.h"

@@ -7,6 +7,7 @@
 #include "game/net/Chat.h"
 #include "game/net/Duel.h"
 #include "game/net/Fight.h"
+#include "game/net/Item.h"
 #include "realm/people/People.h"
 #include "tests/game/RealmPlayer.h"
 #include "tests/game/TestGame.h"

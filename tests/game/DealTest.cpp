@@ -7,6 +7,7 @@
 #include "game/logic/ui/Deal/DealItemFrame.h"
 #include "game/logic/ui/Deal/GoodBuyFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/net/Item.h"
 #include "story/Player.h"
 #include "tests/TestFolder.h"
 

@@ -53,6 +53,9 @@ struct EveryWindow : testing::TestWithParam<std::string> {
       });
       EXPECT_FALSE(player->isShown(GetParam()));
       inside([&](WngMrg& windows) {
+        EXPECT_EQ(player->engine.scheduledFor(*windows.getWindow(GetParam())), 0) << "timers go on while it is hidden";
+      });
+      inside([&](WngMrg& windows) {
         windows.hideOtherWndExceptKeyWnd("");
         windows.getWindow(GetParam())->reloadWnd();
         FightSystem::getInstance().forceEndFight();  // the blows of one that runs have timers of their own

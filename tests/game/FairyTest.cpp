@@ -3,6 +3,7 @@
 #include <set>
 
 #include "game/net/Equip.h"
+#include "game/net/Item.h"
 #include "realm/fairy/Fairies.h"
 #include "realm/fight/Gifts.h"
 #include "realm/item/Bag.h"

@@ -4,6 +4,7 @@
 #include "engine/files/DataFolder.h"
 #include "game/logic/ui/Festival/CardBoard.h"
 #include "game/net/Festival.h"
+#include "game/net/Item.h"
 #include "game/net/Login.h"
 #include "game/net/SeasonFestivals.h"
 #include "realm/aims/Deeds.h"

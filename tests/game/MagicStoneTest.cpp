@@ -4,6 +4,7 @@
 #include "engine/files/DataFolder.h"
 #include "engine/gui/Gui.h"
 #include "game/logic/ui/MagicStone/GemListFrame.h"
+#include "game/net/Item.h"
 #include "game/net/MagicStone.h"
 #include "game/net/Sacrifice.h"
 #include "game/net/Strength.h"

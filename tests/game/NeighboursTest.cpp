@@ -7,6 +7,7 @@
 #include "game/net/Fight.h"
 #include "game/net/Friend.h"
 #include "game/net/HomePage.h"
+#include "game/net/Item.h"
 #include "game/net/Mail.h"
 #include "game/net/Map.h"
 #include "game/net/Marriage.h"

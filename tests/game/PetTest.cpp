@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "game/logic/pet/PetSystem.h"
-#include "game/net/Item.h"
+#include "game/net/ItemRecord.h"
 #include "game/net/Pet.h"
 #include "realm/item/Bag.h"
 #include "realm/pet/Company.h"

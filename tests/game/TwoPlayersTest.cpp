@@ -14,6 +14,7 @@
 #include "game/net/Fight.h"
 #include "game/net/HomePage.h"
 #include "game/net/Instances.h"
+#include "game/net/Item.h"
 #include "game/net/Legion.h"
 #include "game/net/Mail.h"
 #include "game/net/Map.h"

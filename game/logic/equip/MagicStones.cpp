@@ -5,6 +5,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Item.h"
 #include "game/net/MagicStone.h"
 #include "game/net/Strength.h"
 #include "rules/Tables.h"

@@ -8,6 +8,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Item.h"
 #include "rules/Tables.h"
 
 namespace {

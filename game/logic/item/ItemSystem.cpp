@@ -11,6 +11,7 @@
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Item.h"
 #include "rules/Tables.h"
 
 namespace {

@@ -6,7 +6,7 @@
 #include "engine/draw/Geometry.h"
 #include "game/logic/item/Quality.h"
 #include "game/logic/role/Account.h"
-#include "game/net/Item.h"
+#include "game/net/ItemRecord.h"
 #include "launch/framework/EventManager.h"
 #include "rules/ItemConfig.h"
 
@@ -18,6 +18,8 @@ struct Item : Object {
   std::string getName() const { return ref->name; }
   int quality() const { return ref->isEquip() && data.equip_quality ? data.equip_quality : ref->quality; }
 };
+
+struct G2C_ITEMS;
 
 struct ItemGain {
   int itemEntryId = 0, count = 0;

@@ -85,8 +85,9 @@ struct ChampionTipsFrame final : BaseWnd {
       hideWnd();
       return GetActivity<Champion>().buyFight();
     }
-    if (GetHeroProperty(HERO_DIAMONDS) > ARENA_CLEAR_COST) return Send<C2G_FIGHT_CHAMPION_CLEAR>();
-    askToRecharge(Localize_cns("DEALHINI4") + " " + Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"));
+    if (canPay({{DIAMONDS, ARENA_CLEAR_COST}},
+               Localize_cns("DEALHINI4") + " " + Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND")))
+      return Send<C2G_FIGHT_CHAMPION_CLEAR>();
     hideWnd();
   }
   void giveUp() {  // and back to the title, wherever he wanted to go from

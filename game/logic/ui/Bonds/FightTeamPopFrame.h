@@ -4,4 +4,4 @@
 
 enum PopType : int { popMember = 1, popCaptain, popCreatFightTeam };
 
-void showFightTeamPopFrame(PopType type, int64_t memberId = 0);  // so far its buttons only close it
+void showFightTeamPopFrame(PopType type, int64_t memberId = 0);  // its buttons only close it

@@ -9,6 +9,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/vip/VipSystem.h"
 
@@ -111,7 +112,7 @@ void BossHud::onClickAuto() {
   WngMrg::getInstance().showWindow(event_ == WORLD_BOSS ? "BossAutoFightFrame" : "MonAggressEntrustFrame");
 }
 void BossHud::onClickRevive() {
-  if (!sellsAtOnce_) return WngMrg::getInstance().showWindow("BossWaiteFrame");
+  if (!sellsAtOnce_) return void(openWindow("BossWaiteFrame"));
   if (canPay(revivalOf(battle()))) battle().ask(BOSS_REVIVE);
 }
 

@@ -4,7 +4,6 @@
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -124,7 +123,7 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
     Send<C2G_DRAGON_QUEST_TEAM_SELECT>({.index = index});
   }
 
-  void onClickScore() { WngMrg::getInstance().showWindow("BraveTrialsShopFrame"); }
+  void onClickScore() { openWindow("BraveTrialsShopFrame"); }
 
   static const std::vector<DragonQuestConfig>& doors() {
     return tableRows<DragonQuestConfig>("BraveTrials/DragonQuestConfig.csv");

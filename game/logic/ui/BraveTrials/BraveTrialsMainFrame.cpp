@@ -14,6 +14,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/BraveTrials.h"
@@ -177,7 +178,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
     const std::string& event = run->currentevent;
     if (event == BraveEvent::LAMP) {
       Send<C2G_DRAGON_QUEST_EVENT_LAMP>();
-      WngMrg::getInstance().showWindow("BTShenDengDialogueFrame");
+      openWindow("BTShenDengDialogueFrame");
       deletePlr();
     }
     if (event == BraveEvent::QUESTION) showBTNPCDialogueFrame(run->eventInfo);

@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Item.h"
 #include "rules/ChaosWorld.h"
 #include "rules/Tables.h"
 
@@ -56,7 +57,7 @@ struct BHDoubleBuyFrame final : SlideWnd {
   }
 
   void onBuyItem() {
-    if (GetHeroProperty(HERO_DIAMONDS) < price()) return askToRecharge(Localize_cns("LABEL_EQUIP_LOTTO_9"));
+    if (!canPay({{DIAMONDS, price()}}, Localize_cns("LABEL_EQUIP_LOTTO_9"))) return;
     if (!purchases.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     Send<C2G_ITEM_TRADE_SALE>({potion, 1});
     buying.begin();

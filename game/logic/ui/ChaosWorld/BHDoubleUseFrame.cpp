@@ -9,6 +9,7 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Item.h"
 
 namespace {
 

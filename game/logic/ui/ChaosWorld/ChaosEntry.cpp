@@ -8,12 +8,12 @@
 #include "game/logic/ui/ChaosWorld/BrokenHistroyActivityListFrame.h"
 #include "game/logic/ui/Team/TeamFrame.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/MenuButton.h"
 
 bool isBanished() {
   if (getSaveRecord(ROBBER_PUNISHMENT).whole() < GetServerTime()) return false;
-  WngMrg::getInstance().showWindow("BrokenDieTiemFrame");
+  openWindow("BrokenDieTiemFrame");
   return true;
 }
 

@@ -1,7 +1,7 @@
 #include "game/logic/dragon/DragonSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Dragon/DragonSoulActivelevelFrame.h"
-#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -50,7 +50,7 @@ struct DragonSoulPropertyFrame final : BaseWnd {
   void onClickSouls(const GuiArgs& args) {
     showDragonSoulActivelevelFrame(TYPES[args.index].type, TYPES[args.index].icon);
   }
-  void onClickResonate() { WngMrg::getInstance().showWindow("DragonSoulResonceFrame"); }
+  void onClickResonate() { openWindow("DragonSoulResonceFrame"); }
 };
 REGISTER_WND(DragonSoulPropertyFrame);
 

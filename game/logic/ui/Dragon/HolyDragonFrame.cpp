@@ -181,7 +181,7 @@ struct HolyDragonFrame final : BaseWnd {
 
   void onStart() {
     if (!elem<CostTile>("hatch_item").isEnough()) return tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
-    WngMrg::getInstance().showWindow("HolyDragonStartHatchFrame");
+    openWindow("HolyDragonStartHatchFrame");
   }
 
   bool mayDevelop() {
@@ -198,9 +198,9 @@ struct HolyDragonFrame final : BaseWnd {
   }
 
   void onRules() { showRules("HolyDragon"); }
-  void onPreview() { WngMrg::getInstance().showWindow("HolyDragonPerviewFrame"); }
-  void onProperty() { WngMrg::getInstance().showWindow("HolyDragonPropertyFrame"); }
-  void onSouls() { WngMrg::getInstance().showWindow("DragonSoulPropertyFrame"); }
+  void onPreview() { openWindow("HolyDragonPerviewFrame"); }
+  void onProperty() { openWindow("HolyDragonPropertyFrame"); }
+  void onSouls() { openWindow("DragonSoulPropertyFrame"); }
 
   static constexpr const char* LAST_STAR = "star_actorView10";
   Ref<Draw> bar;

@@ -109,9 +109,7 @@ struct LegionBestNumberFrame final : EliteWnd {
       return tip("LEGION_FGIHT_TEXT10");
     open("LegionChoosePlayerFrame");
   }
-  void onClickApply() {
-    isGlobal() ? WngMrg::getInstance().showWindow("GlobalLegionTofightFrame") : fight().sendMsgToApply();
-  }
+  void onClickApply() { isGlobal() ? void(openWindow("GlobalLegionTofightFrame")) : fight().sendMsgToApply(); }
   void onClickEnter() {
     isGlobal() ? Send<C2G_FACELITESERVER_SERVERINFO>() : fight().sendMsgToEnter();
     waitForAnswer();  // the fight would find whoever went away now

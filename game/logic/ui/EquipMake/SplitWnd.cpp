@@ -125,8 +125,7 @@ void SplitConfirmWnd::onSplit() {
 }
 
 void SplitConfirmWnd::send() {
-  if (GetHeroProperty(HERO_DIAMONDS) < int64_t(SPLIT_DIAMONDS * sendList.size()))
-    return askToRecharge(Localize_cns("LABEL_EQUIP_LOTTO_9"));
+  if (!canPay({{DIAMONDS, int(SPLIT_DIAMONDS * sendList.size())}}, Localize_cns("LABEL_EQUIP_LOTTO_9"))) return;
   Send<C2G_ITEM_EQUIP_SPLIT>({sendList});
   hideWnd();
 }

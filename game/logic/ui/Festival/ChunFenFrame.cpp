@@ -3,9 +3,9 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -58,7 +58,7 @@ struct ChunFenFrame final : BaseWnd {
                  Localize_cns("CHUNFEN_TIPS6") + "#YXJ_CAILIAOICON01 X" + std::to_string(cloth()) + "#space", FONT);
   }
 
-  void onClickPlay() { WngMrg::getInstance().showWindow("ChunFenHouseFrame"); }
+  void onClickPlay() { openWindow("ChunFenHouseFrame"); }
   void onClickExchangeBtn() {
     if (!cloth()) return tip("CHUNFEN_TIPS18");
     if (kitesLeft() <= 0) return tip("CHUNFEN_TIPS19");

@@ -7,11 +7,11 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -188,7 +188,7 @@ struct HalloweenFrame final : SlideWnd {
     if (!told() || !told()->canget) return tip("CANNOT_GET_SERVER_PRIZE", told() ? told()->remain : 0);
     Send<C2G_FESTIVAL_HALLOWEEN_EXCHANGE2>();
   }
-  void onClickInfo() { WngMrg::getInstance().showWindow("HalloweenRuleFrame"); }
+  void onClickInfo() { openWindow("HalloweenRuleFrame"); }
 
   void onClickExchange(const GuiArgs& args) {
     const int grade = opHalloween::grades[args.index];

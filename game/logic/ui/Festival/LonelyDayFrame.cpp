@@ -10,12 +10,12 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/Festival/LadyCard.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -228,11 +228,11 @@ struct LonelyDayFrame final : SlideWnd {
   }
   void onClickShowChoose() {
     if (flowers() <= 0) return tip("GUANGGUN_TEXT23");
-    WngMrg::getInstance().showWindow("LonelyDayChooseFrame");
+    openWindow("LonelyDayChooseFrame");
   }
   void onClickRank() {
     if (!clicks.pass()) return;
-    WngMrg::getInstance().showWindow("LonelyDayRankFrame");
+    openWindow("LonelyDayRankFrame");
     Send<C2G_FESTIVAL_SINGLEDAY_RANK>();
   }
   void onClickRule() { showRules("singleDayTips"); }

@@ -2,8 +2,8 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
@@ -66,7 +66,7 @@ struct TWChildrenDayFrame final : BaseWnd {
     hasAsked = hasAsked && !isSameServerDay(now, festival()->finishTimePoint);
   }
 
-  void onClickPlay() { WngMrg::getInstance().showWindow("ChunFenHouseFrame"); }
+  void onClickPlay() { openWindow("ChunFenHouseFrame"); }
   void onClickGet() { Send<C2G_CHILDREN_DAY_ONLINE>(); }
   void onClickRule() { showRules("TWChildrenDay"); }
 

@@ -1,7 +1,7 @@
 #include "game/logic/activity/FogForest.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/PointsShopWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -43,7 +43,7 @@ struct FogForestMenuFrame final : BaseWnd {
   }
   void onSkill1() { use(guideDoor, forest().record().skill1); }
   void onSkill2() { use(godBless, forest().record().skill2); }
-  void onShop() { WngMrg::getInstance().showWindow("FogForestExchangeFrame"); }
+  void onShop() { openWindow("FogForestExchangeFrame"); }
   void onLeave() {
     ask(Localize_cns("CONFIRM_LEAVE_FOG_FOREST"), {[] { FogForest::requestStop(); }, this});
   }

@@ -1,6 +1,7 @@
 #include "game/logic/ui/Common/ChooseMemberFrame.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Item.h"
 
 namespace {
 

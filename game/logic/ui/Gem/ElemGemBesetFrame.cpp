@@ -5,6 +5,7 @@
 #include "game/logic/ui/Gem/CoinLine.h"
 #include "game/logic/ui/Gem/ElemGemAttributeFrame.h"
 #include "game/logic/ui/kit/MaterialRow.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -51,7 +52,7 @@ struct ElemGemBesetFrame final : SlideWnd {
     elem<MaterialRow>("materials").tells = CostTile::Tells::Needed;
     elem<MaterialRow>("materials").countFont = "ht_24_cc";
     elem<RichDisplayer>("price").setCentred(true, true);
-    elem("weapon").on(MOUSE_UP, {[] { WngMrg::getInstance().showWindow("ElemGemSelectHallowFrame"); }, this});
+    elem("weapon").on(MOUSE_UP, {[] { openWindow("ElemGemSelectHallowFrame"); }, this});
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, ELEM_GEM_INFO_LIST);
   }
 

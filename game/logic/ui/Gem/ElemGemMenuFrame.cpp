@@ -1,6 +1,7 @@
 #include "game/logic/equip/ElemGemSystem.h"
 #include "game/logic/ui/Gem/ElemGemAttributeFrame.h"
 #include "game/logic/ui/Gem/ElemGemBesetFrame.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
@@ -29,7 +30,7 @@ struct ElemGemMenuFrame final : SlideWnd {
 
   void onClickUpgrade() { showElemGemAttributeFrame(ElemGemMode::shengji); }
   void onClickBeset() { showElemGemBesetFrame(); }
-  void onClickResolve() { WngMrg::getInstance().showWindow("ElemGemResolveFrame"); }
+  void onClickResolve() { openWindow("ElemGemResolveFrame"); }
 };
 
 REGISTER_WND(ElemGemMenuFrame);

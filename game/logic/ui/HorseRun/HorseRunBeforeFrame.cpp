@@ -3,8 +3,8 @@
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/HorseRun/RunTime.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -61,7 +61,7 @@ struct HorseRunBeforeFrame final : SlideWnd {
   void onClickApply() {
     if (!guard.pass()) return;
     switch (run().stage()) {
-      case STAGE_STAKE: return WngMrg::getInstance().showWindow("HorseToSigninFrame");
+      case STAGE_STAKE: return void(openWindow("HorseToSigninFrame"));
       case STAGE_RUN: return order<C2G_RUNRUNRUN_PREPARA_MATCH>();
       default: break;
     }
@@ -75,10 +75,10 @@ struct HorseRunBeforeFrame final : SlideWnd {
     Send<M>();
     waitForAnswer();
   }
-  void onEnterToRace() { WngMrg::getInstance().showWindow("HorseRunPrepareFrame"); }
+  void onEnterToRace() { openWindow("HorseRunPrepareFrame"); }
   void onClickRule() { showRules("HorseRun"); }
-  void onClickRank() { WngMrg::getInstance().showWindow("HoreRunRankFrame"); }
-  void onClickScore() { WngMrg::getInstance().showWindow("HorseScoreShopFrame"); }
+  void onClickRank() { openWindow("HoreRunRankFrame"); }
+  void onClickScore() { openWindow("HorseScoreShopFrame"); }
 
   void onHide() override {
     countdown.stop();

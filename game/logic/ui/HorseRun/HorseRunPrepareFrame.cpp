@@ -7,6 +7,7 @@
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/HorseRun/RunTime.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/RiderFigure.h"
@@ -158,7 +159,7 @@ struct HorseRunPrepareFrame final : SlideWnd {
     if (const HorseRunConfig* skill = size_t(slot) < skills().size() ? horseSkill(skills()[size_t(slot)]) : nullptr)
       showCommonTipsFrame(skill->name, skill->content, elem("slot", slot));
   }
-  void onClickChoose() { WngMrg::getInstance().showWindow("HorseAwardFrame"); }
+  void onClickChoose() { openWindow("HorseAwardFrame"); }
   void onClickFinish() {
     const auto mounts = MountsSystem::getMountsList();
     if (mounts.empty()) return tip("HORSE_RUN_TEXT24");

@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Item.h"
 
 namespace {
 

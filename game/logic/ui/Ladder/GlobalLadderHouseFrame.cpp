@@ -7,8 +7,8 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Campaign/EndLineup.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NumberBox.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -161,7 +161,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
     if (room() && room()->state == LADDER_MATCHING) return Send<C2G_LEAGUE_UNSET_READY>();
     if (!CampaignSystem::getInstance().isExsitArray(BattleQueueType::Champion))
       return MsgSystem::ConfirmDialog_YES(Localize_cns("GLOBAL_LADDER_TIPS18"));
-    if (GetActivity<GlobalLadder>().chalCount == 0) return WngMrg::getInstance().showWindow("GlobalLadderCountFrame");
+    if (GetActivity<GlobalLadder>().chalCount == 0) return void(openWindow("GlobalLadderCountFrame"));
     Send<C2G_LEAGUE_SET_READY>();
   }
   void onClickEmbattle() { showEmbattleFrame(BattleQueueType::Champion); }

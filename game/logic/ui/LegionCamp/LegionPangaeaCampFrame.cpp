@@ -3,7 +3,7 @@
 #include "game/logic/activity/LegionPangaea.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NamedIcon.h"
 #include "game/logic/ui/kit/NeedsPet.h"
 #include "game/logic/ui/kit/Rules.h"
@@ -97,7 +97,7 @@ struct LegionPangaeaCampFrame final : CampWnd {
     return !tired;
   }
   void onRecord() {
-    WngMrg::getInstance().showWindow("LegionPangaeaRankFrame");
+    openWindow("LegionPangaeaRankFrame");
     Send<C2G_FACTION_PVE_FIGHT_RECORD>({camp});
   }
 };

@@ -3,7 +3,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/LegionCamp/LegionPangaeaCampFrame.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -123,7 +122,7 @@ struct LegionPangaeaFrame final : BaseWnd {
     Send<C2G_FACTION_PVE_OPEN>();
   }
   void onClickRank() {
-    WngMrg::getInstance().showWindow("LegionPangaeaDPSFrame");
+    openWindow("LegionPangaeaDPSFrame");
     Send<C2G_FACTION_PVE_DAMAGE_RANK>();
   }
   void onClickRule() { showRules("legionPangaea"); }

@@ -7,7 +7,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/LegionTroops/LegionToopsPreviewFrame.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
@@ -157,14 +156,14 @@ struct LegionTroopsFrame final : BaseWnd {
     UnionPVE::sendMsgToCreate();
     waitForAnswer();  // it starts once, however often that is asked
   }
-  void onClickMachine() { WngMrg::getInstance().showWindow("LegionTroopsMachineFrame"); }
-  void onClickProtector() { WngMrg::getInstance().showWindow("LegionStrongManFrame"); }
+  void onClickMachine() { openWindow("LegionTroopsMachineFrame"); }
+  void onClickProtector() { openWindow("LegionStrongManFrame"); }
   void onClickTips() {
     showCommonTipsFrame(Localize_cns("TROOPS_TEXT8"), Localize_cns("TROOPS_TEXT29"), elem("protector_tip"));
   }
   void onClickRule() { showRules("factionUnion_PVE"); }
-  void onClickKills() { WngMrg::getInstance().showWindow("LegionKillRankFrame"); }
-  void onClickUnions() { WngMrg::getInstance().showWindow("LegionUnionRankFrame"); }
+  void onClickKills() { openWindow("LegionKillRankFrame"); }
+  void onClickUnions() { openWindow("LegionUnionRankFrame"); }
 
   Ref<Draw> bar;
   TimerOwner tick, poll;

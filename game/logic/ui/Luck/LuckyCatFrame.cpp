@@ -137,7 +137,7 @@ struct LuckyCatFrame final : BaseWnd {
     if (!tier || isPauseFrame()) return;
     if (draw.isOn() || !clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     if (VipSystem::GetVipLevel() < tier->vip) return askToRecharge(Localize_cns("LUCKYCAT_TXT11", tier->vip));
-    if (GetHeroProperty(HERO_DIAMONDS) < tier->cost) return askToRecharge(Localize_cns("LUCKYCAT_TXT13"));
+    if (!canPay({{DIAMONDS, tier->cost}}, Localize_cns("LUCKYCAT_TXT13"))) return;
     ask(Localize_cns("LUCKYCAT_TXT12", tier->cost), LUCKYCAT,
         {[this] {
            Send<C2G_FORTUNE_CAT_GET_DATA>();

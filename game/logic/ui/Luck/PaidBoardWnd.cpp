@@ -65,7 +65,7 @@ int PaidBoardWnd::price(int draws) const {
 void PaidBoardWnd::draw(int draws) {
   const int cost = price(draws);
   if (!cost) return send(draws);
-  if (cost > GetHeroProperty(HERO_DIAMONDS)) return askToRecharge(Localize_cns("LABEL_EQUIP_LOTTO_9"));
+  if (!canPay({{DIAMONDS, cost}}, Localize_cns("LABEL_EQUIP_LOTTO_9"))) return;
   std::string question = Localize_cns(draws == 1 ? "LABEL_EQUIP_LOTTO_13" : "LABEL_EQUIP_LOTTO_14", cost);
   if (LuckGames::getInstance().freeDraws(game_)) question += "#br" + Localize_cns("USE_DAY_FREE_COUNT_TIPS");
   // A free draw may have come or gone while he thought about it: he pays what he was asked for.

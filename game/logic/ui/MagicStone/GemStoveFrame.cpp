@@ -17,6 +17,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Item.h"
 #include "game/net/MagicStone.h"
 
 namespace {

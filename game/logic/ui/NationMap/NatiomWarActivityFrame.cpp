@@ -3,8 +3,8 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
@@ -82,9 +82,7 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
   void onClickBuyCount() {
     if (bought() >= rules::buyLimit) return tip("GLOBAL_NATION_WAR_CONTENT53", rules::buyLimit);
     ask(Localize_cns("GLOBAL_NATION_WAR_CONTENT51", 1, rules::price), GLOBAL_GUOZHAN, {[] {
-          if (GetHeroProperty(HERO_DIAMONDS) >= rules::price) return Send<C2G_GUOZHAN_BUY_POINT>();
-          showPayFrame();
-          tip("DO_NOT_HAVE_ENOUGH_GOLD");
+          if (canPay({{DIAMONDS, rules::price}})) Send<C2G_GUOZHAN_BUY_POINT>();
         }});
   }
   void onClickRule() { showRules("NationWar1"); }

@@ -1,5 +1,5 @@
 #pragma once
 
-enum BoughtWithDiamonds : int { BUY_COINS = 1, BUY_STAMINA = 2 };
+#include "game/net/Pay.h"
 
-void showGlodAndPowerBuyFrame(int type = BUY_COINS);
+void showGlodAndPowerBuyFrame(BoughtWithDiamonds what = BUY_COINS);

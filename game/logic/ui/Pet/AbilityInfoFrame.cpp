@@ -32,8 +32,7 @@ namespace {
 struct AbilityInfoFrame final : BaseWnd {
   void setPetAndShow(int entry) {
     pet = entry;
-    if (isVisible()) refresh();
-    showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return record(); }
   const PetRecord* record() const { return PetSystem::getInstance().getPetInfoEntry(pet); }

@@ -25,8 +25,7 @@ struct ImmolationFrame final : SlideWnd {
     const auto& all = PetSystem::getInstance().getPetInfoList();
     if (all.empty()) return tip("PETS_NONE");
     pet = entry ? entry : std::ranges::min_element(all, {}, &PetRecord::level)->entry;
-    if (isVisible()) refresh();
-    showWnd();
+    showAnew();
   }
   bool hasSubject() const override { return !PetSystem::getInstance().getPetInfoList().empty(); }
 

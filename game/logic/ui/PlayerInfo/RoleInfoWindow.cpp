@@ -24,6 +24,7 @@
 #include "game/logic/ui/Strength/PlayerForceEvaluateFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/vip/VipSystem.h"
@@ -205,7 +206,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   void onReceiveTeamInfo() {
     if (!TeamSystem::getInstance().isHaveTeam() || !std::exchange(clickMakeGroupBtn, false)) return;
     close();
-    WngMrg::getInstance().showWindow("TeamMemberFrame");
+    openWindow("TeamMemberFrame");
   }
 
   static void close() { WngMrg::getInstance().getWindow("PlayerAllInfoFrame")->hideWnd(); }

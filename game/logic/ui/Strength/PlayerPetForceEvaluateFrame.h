@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "game/net/Item.h"
+#include "game/net/ItemRecord.h"
 #include "game/net/Pet.h"
 
 // Another player's pets with what they wear, this one first, beside the hero's.

@@ -6,7 +6,7 @@
 #include "game/logic/task/TaskSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Task/TaskWay.h"
-#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
 
 namespace {
@@ -72,7 +72,7 @@ class TraceWnd : public BaseWnd {
                  {.defalut_font = "ht_16_lc"});
   }
 
-  void showAll() { WngMrg::getInstance().showWindow("TaskFrame"); }
+  void showAll() { openWindow("TaskFrame"); }
 
   RecordList<TaskTalk> rows;
   const bool ofPets_;

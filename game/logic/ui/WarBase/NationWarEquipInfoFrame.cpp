@@ -6,9 +6,9 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/CountPicker.h"
+#include "game/logic/ui/kit/MenuButton.h"
 
 namespace {
 
@@ -122,7 +122,7 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
     for (const auto& [index, count] : weapon.HalfFinish)
       if (partsOf(index) < count * units()) {
         tip("NATIONWAR_BUILD_CONTENT65", nameOfPart(index));
-        return WngMrg::getInstance().showWindow("NationWarResExchangeFrame");  // the only place that has them
+        return void(openWindow("NationWarResExchangeFrame"));  // the only place that has them
       }
     myWarBase().sendMsgMakeWeapon(num, weapon.EType, weapon.Index, units());
   }

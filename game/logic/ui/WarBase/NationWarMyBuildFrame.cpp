@@ -7,7 +7,7 @@
 #include "game/logic/ui/WarBase/NationWarChooseBuildFrame.h"
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
-#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "launch/ui/TabRow.h"
@@ -105,7 +105,7 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
   }
 
   void onRules() { showRules("nation_war_build"); }
-  void onExchange() { WngMrg::getInstance().showWindow("NationWarResExchangeFrame"); }
+  void onExchange() { openWindow("NationWarResExchangeFrame"); }
 };
 
 REGISTER_WND(NationWarMyBuildFrame);

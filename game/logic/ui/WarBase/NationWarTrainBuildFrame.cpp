@@ -5,7 +5,7 @@
 #include "game/logic/ui/WarBase/NationWarSoldierInfoFrame.h"
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
-#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
 
 namespace {
 
@@ -78,7 +78,7 @@ struct NationWarTrainBuildFrame final : WarBaseWnd {
   }
 
   void onClickIcon(const GuiArgs& args) { showNationWarSoldierInfoFrame(num, items.at(size_t(args.index)).Name); }
-  void onClickSoldierUp() { WngMrg::getInstance().showWindow("NationWarSoldierUpFrame"); }
+  void onClickSoldierUp() { openWindow("NationWarSoldierUpFrame"); }
 
   int num = 0;
   std::vector<GuoZhanTrainConfig> items;  // the first level of each

@@ -5,6 +5,7 @@
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 
@@ -159,7 +160,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
   void onClickEnter() {
     if (!own().mayFight()) return showWarfareVideos(kind());
     if (!mayEnter()) return;
-    WngMrg::getInstance().showWindow("WarfareOpenFrame");
+    openWindow("WarfareOpenFrame");
     own().askForPrepare();
   }
 

@@ -2,8 +2,8 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/WorldChampion/NWWorldChampionMainFrame.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "launch/define.h"
@@ -61,7 +61,7 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
   }
   void onClickAttack() { join(SIDE_ATTACK); }
   void onClickDefence() { join(SIDE_DEFENCE); }
-  void onClickScore() { WngMrg::getInstance().showWindow("NWWorldChampionScoreFrame"); }
+  void onClickScore() { openWindow("NWWorldChampionScoreFrame"); }
   void onClickRule() { showRules("nation_war_world_champion"); }
 
   void closeWnd() override {

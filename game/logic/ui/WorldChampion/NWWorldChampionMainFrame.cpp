@@ -3,11 +3,11 @@
 #include "game/logic/activity/WorldChampion.h"
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/WorldChampion/NWWorldChampionWallInfoFrame.h"
 #include "game/logic/ui/WorldChampion/SiegeTexts.h"
 #include "game/logic/ui/WorldChampion/WallCell.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
@@ -139,9 +139,9 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
       if (wall.x == at.x && wall.y == at.y) showSiegeWall(at.x, at.y);
   }
 
-  void onClickRecords() { WngMrg::getInstance().showWindow("NWWorldChampionFightRecordFrame"); }
-  void onClickScores() { WngMrg::getInstance().showWindow("NWWorldChampionScoreFrame"); }
-  void onClickQueues() { WngMrg::getInstance().showWindow("NWWorldChampionQueueInfoFrame"); }
+  void onClickRecords() { openWindow("NWWorldChampionFightRecordFrame"); }
+  void onClickScores() { openWindow("NWWorldChampionScoreFrame"); }
+  void onClickQueues() { openWindow("NWWorldChampionQueueInfoFrame"); }
   void onClickRule() {
     showRules(saveShowType == SIDE_ATTACK ? "nation_war_world_attack" : "nation_war_world_defense");
   }

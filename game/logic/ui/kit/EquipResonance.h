@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "game/net/Item.h"
+#include "game/net/ItemRecord.h"
 
 // The four pieces that one pet, a companion spirit or somebody's mounts wear, and what they gain together.
 void showPetResonance(std::vector<ItemRecord> gear);

@@ -19,6 +19,11 @@ std::string pictureOf(int currency) {
 
 int heldOf(int entry) { return ItemSystem::getInstance().ItemCount(entry); }
 
+const Prize* shortOf(const std::vector<Prize>& price) {
+  const auto found = std::ranges::find_if(price, [](const Prize& part) { return heldOf(part.entry) < part.count; });
+  return found == price.end() ? nullptr : &*found;
+}
+
 }  // namespace
 
 void leadToMore(int entry) {
@@ -57,12 +62,15 @@ std::string needText(const Prize& needed) {
 }
 
 bool canPay(const std::vector<Prize>& price) {
-  for (const auto& [entry, count, quality] : price) {
-    if (heldOf(entry) >= count) continue;
-    leadToMore(entry);
-    return false;
-  }
-  return true;
+  const Prize* missing = shortOf(price);
+  if (missing) leadToMore(missing->entry);
+  return !missing;
+}
+
+bool canPay(const std::vector<Prize>& price, const std::string& question) {
+  if (!shortOf(price)) return true;
+  askToRecharge(question);
+  return false;
 }
 
 void askToRecharge(const std::string& question) {

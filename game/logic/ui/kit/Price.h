@@ -20,6 +20,8 @@ std::string needText(const Prize& needed);  // what he has of it and what it tak
 // Whether the hero can pay all of it. When not, he is told what is short, and money leads to where more can be had.
 // Materials only tell: a touch on their picture leads on.
 bool canPay(const std::vector<Prize>& price);
+// The same with a question of the window's own, which leads to more diamonds at a yes alone.
+bool canPay(const std::vector<Prize>& price, const std::string& question);
 
 void leadToMore(int entry);  // of what is known to be short
 

@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/ReturnKey.h"
 #include "game/logic/ui/kit/SetAside.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Item.h"
 
 namespace {
 

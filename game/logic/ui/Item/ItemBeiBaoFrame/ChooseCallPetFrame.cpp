@@ -11,6 +11,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Item.h"
 
 namespace {
 

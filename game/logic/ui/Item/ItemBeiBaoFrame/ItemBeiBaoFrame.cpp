@@ -14,6 +14,7 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Item.h"
 #include "launch/ui/TabRow.h"
 
 namespace {
