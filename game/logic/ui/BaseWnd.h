@@ -34,8 +34,20 @@ struct Screen {
   std::optional<Point> cross = {};  // there, in place of the arrow back
 };
 
-// Every window of the client. A window fills in the hooks: onLoad builds its controls, onShow starts what moves,
-// askServer asks for what it shows, refresh fills the controls, and onHide stops what moves.
+// Every window of the client: one file below game/logic/ui/, its class in an unnamed namespace and REGISTER_WND behind it.
+// A window fills in the hooks:
+// - onLoad builds it, from a table in the words of launch/ui/Elem.h;
+// - refresh fills it, at every show and when something of `refreshOn(ITEM_UPDATE, ...)` happens;
+// - askServer asks for what it shows, at every show and anew with each hour. Other servers may tell nothing by
+//   themselves. An answer that only this show has asked for is an `Awaited`;
+// - onShow starts what moves, and onHide stops it.
+// Its header holds plain functions and nothing else, `void showPayFrame();`, which end the window's file as
+// `windowOf<PayFrame>().showWnd()`; showAnew fills it with what it is about now. A window without a subject needs no
+// header: `openWindow("PayFrame")` opens it. For one that nobody has built yet, that function calls tellNotOpen.
+//
+// SlideWnd slides, UnfoldWnd opens out of what was touched, HudWnd lies over a map, TwinWnd is there at home and on a
+// cross-server, and a PagedWnd has its pages in files of their own. game/logic/ui/kit/ holds what windows show: items,
+// pets, costs, prizes, lists.
 class BaseWnd : public WndContent {
  public:
   BaseWnd();

@@ -1,9 +1,13 @@
 #pragma once
 
-// Messages between client and server. A message is a struct with its fields.
+// Messages between client and server. A message is a struct with its fields, in a header of its family in game/net/, whose
+// head names the numbers that the family has.
 //
 //   struct C2G_ITEM_USE { int64_t itemID = 0; int32_t count = 0; FIELDS(itemID, count) };
 //   REGISTER_MESSAGE(C2G_ITEM_USE, 3001);
+//
+// The client sends it with `Send<C2G_ITEM_USE>({...})`, and the realm's `Answer` hears it. What comes back is heard by
+// ON_SERVER_MESSAGE, mostly with `passTo<Service>` or `announce<EVENT>`. What pays, uses up or decides is an order.
 
 #include <map>
 #include <memory>
