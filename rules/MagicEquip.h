@@ -32,7 +32,7 @@ inline const std::vector<MagicDraw>& magicDraws(MagicKind kind) {
 }
 
 struct opFairyExchangeConfig {
-  static constexpr int needPowder = 200, needRMB = 100;  // for one draw, of either kind
+  static constexpr int needPowder = 200, needRMB = 15;  // for one draw, of either kind
 };
 struct MagicPrice {
   int powder = 0, diamonds = 0;

@@ -74,7 +74,7 @@ void begin(Realm& realm, Race& race) {
     if (!person) continue;
     const RacerOfAccount* hero = findBy(race.heroes, &RacerOfAccount::account, accountOf(realm, id));
     const auto mounts = mountsOf(realm, id);
-    std::vector<int32_t> skills{1, 2, 3};
+    std::vector<int32_t> skills = horseSkillsAllowed({1, 2, 3, 4, 5}, int(mounts.size()));
     if (hero && !hero->skills.empty()) skills = hero->skills;
     race.race.add(
         {.id = id, .name = person->roleName, .body = person->body, .mount = hero ? hero->mount : mounts.back()},
