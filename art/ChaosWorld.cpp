@@ -82,8 +82,14 @@ void guilt(const Sketch& s) {
   skull.show("braveskull");
 }
 
-// How full a place is, behind what is written there.
-void crowd(const Sketch& s) { s.paint.fill(box(s.inset(4), 10), {Colour{120, 150, 220, 90}, Colour{70, 90, 160, 90}}); }
+// How full a place is: a strip below what is written there.
+void crowd(const Sketch& s) {
+  constexpr float STRIP = 8;
+  Rect place = s.inset(4);
+  place.y += place.h - STRIP;
+  place.h = STRIP;
+  s.paint.fill(box(place, STRIP / 2), {Colour{140, 180, 255, 255}, Colour{80, 110, 200, 255}});
+}
 
 // --- the world
 

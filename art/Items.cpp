@@ -66,6 +66,8 @@ void necklace(const Sketch& s) {
 
 void chest(const Sketch& s) {
   const Colour colour = ownColour(s);
+  const bool isGolden = colour.r > 190 && colour.g > 140 && colour.b < 130;  // gold on gold cannot be seen
+  const Colour band = isGolden ? Colour{150, 50, 30, 255} : GOLD, deepBand = isGolden ? Colour{90, 24, 20, 255} : DEEP_GOLD;
   if (s.says("ready"))  // light comes out of it
     for (int ray = 0; ray < 12; ++ray) {
       const float way = float(ray) * float(M_PI) / 6;
@@ -73,10 +75,10 @@ void chest(const Sketch& s) {
     }
   s.paint.fill(box({s.at(-0.8f, 0).x, s.at(0, -0.6f).y, s.unit * 1.6f, s.unit * 1.3f}, s.unit * 0.25f),
                {lighter(colour, 0.1f), darker(colour, 0.45f)});
-  s.paint.fill(box({s.at(-0.8f, 0).x, s.at(0, -0.08f).y, s.unit * 1.6f, s.unit * 0.14f}), {GOLD, DEEP_GOLD});
+  s.paint.fill(box({s.at(-0.8f, 0).x, s.at(0, -0.08f).y, s.unit * 1.6f, s.unit * 0.14f}), {band, deepBand});
   for (float x : {-0.62f, 0.5f})
-    s.paint.fill(box({s.at(x, 0).x, s.at(0, -0.58f).y, s.unit * 0.14f, s.unit * 1.26f}), {GOLD, DEEP_GOLD});
-  s.paint.fill(circle(s.at(0, 0.02f), s.unit * 0.17f), GOLD);
+    s.paint.fill(box({s.at(x, 0).x, s.at(0, -0.58f).y, s.unit * 0.14f, s.unit * 1.26f}), {band, deepBand});
+  s.paint.fill(circle(s.at(0, 0.02f), s.unit * 0.17f), band);
 }
 
 void helmet(const Sketch& s) {

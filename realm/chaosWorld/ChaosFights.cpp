@@ -73,7 +73,7 @@ void fill(Session& session, std::vector<MapPerson>& people) {
   const int64_t now = session.realm.now();
   const RobberConfig& area = areaOf(session);
   const ChaosRoom& room = roomOf(session);
-  people.push_back({.id = CHAOS_GATE, .name = "Gatekeeper", .art = GATEKEEPER, .x = 860, .y = 1660, .waits = true});
+  people.push_back({.id = CHAOS_GATE, .name = "Gatekeeper", .art = GATEKEEPER, .x = 760, .y = 1660, .waits = true});
   if (room.bossAt <= now) people.push_back(standing(CHAOS_BOSS, area.Boss1.front(), {640, 330}, 170));
   if (area.Boss1.size() > 1 && room.hardAt <= now)
     people.push_back(standing(CHAOS_HARD, area.Boss1[1], {1060, 400}, 130));

@@ -107,7 +107,7 @@ void fillField(Session& session, std::vector<MapPerson>& there) {
   const Legion* legion = legionOf(session);
   if (!legion) return;
   const Battlefield& field = warOf(session, own.global).field;
-  there.push_back({.id = op::gate, .name = "Gatekeeper", .art = GATEKEEPER, .x = 880, .y = 1110, .waits = true});
+  there.push_back({.id = op::gate, .name = "Gatekeeper", .art = GATEKEEPER, .x = 780, .y = 1110, .waits = true});
   field.show(session, sideOf(session, legion->Id), false, there);
   field.show(session, foesOf(session, *legion), true, there);
 }

@@ -42,7 +42,7 @@ void fillSquare(Session& session, std::vector<MapPerson>& there) {
   static constexpr struct {
     int x, y;
   } SPOTS[] = {{56, 470}, {586, 470}, {240, 600}, {400, 600}, {64, 610}, {576, 610}, {250, 480}, {390, 480}};
-  there.push_back({.id = 1, .name = "Master Quill", .art = MASTER, .x = 96, .y = 330, .says = "Think, then walk!"});
+  there.push_back({.id = MASTER, .name = "Master Quill", .art = MASTER, .x = 96, .y = 330, .says = "Think, then walk!"});
   const auto put = [&there](MapPerson person) {
     const size_t spot = there.size() - 1;
     if (spot >= std::size(SPOTS)) return;

@@ -31,7 +31,7 @@ void AimList::create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> c
           label("content", "ht_22_lc_stroke", {52, 8, 386, 32}).colour("gold"),
           label("progress", "ht_20_rc", {440, 8, 134, 32}),
           area("line", {52, 40, 522, 1}).filled({206, 134, 46, 120}),
-          richText("tip", {52, 42, 522, 26}).untouched(),
+          richText("tip", {52, 39, 522, 26}).untouched(),
           area("prizes", {0, 0, WIDTH, PRIZE}),
           label("prize_title", "ht_18_lc", {18, 30, 62, 30}).in("prizes").says("AIM_PRIZE").colour("navajowhite"),
           control<IconRow<PrizeCell>>("prize", {94, 0, 326, PRIZE}).in("prizes"),

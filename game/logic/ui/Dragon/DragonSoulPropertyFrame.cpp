@@ -66,8 +66,8 @@ struct DragonSoulResonceFrame final : SlideWnd {
     tiers.create(elem<Scroll>("scrollWidget"), {.row = {586, 90}, .gap = 6, .hasBar = false},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 586, 90}),
-                     richLabel("text1", "ht_20_cc", {20, 10, 486, 32}),
-                     richLabel("text2", "ht_20_cc", {20, 46, 486, 32}),
+                     richLabel("text1", "ht_20_cc", {50, 10, 486, 32}),
+                     richLabel("text2", "ht_20_cc", {50, 46, 486, 32}),
                      picture("gou", "gou", {516, 22, 46, 46}),
                  },
                  {&DragonSoulResonceFrame::fill, this});

@@ -48,7 +48,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
         label("nobody", "ht_20_cc", {20, 450, 600, 32}).says("LEGION_WARFARE_CONTENT48").colour("lime"),
         panel("rules_bg", "tips", {20, 484, 600, 264}),
         richText("rules", {36, 494, 568, 246}),
-        button("enter", "anNiu2_default", {200, 850, 240, 82}, &LegionWarfareStartFrame::onClickEnterMap),
+        button("enter", "anNiu2_default", {200, 860, 240, 82}, &LegionWarfareStartFrame::onClickEnterMap),
         picture("enter_icon", "TB_zhanDou", {26, 23, 36, 36}).in("enter").untouched(),
     });
     elem("enter").setTitle("    " + Localize_cns("LEGION_WARFARE_CONTENT9"));  // beside its sign

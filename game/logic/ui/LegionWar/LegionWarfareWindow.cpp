@@ -49,7 +49,7 @@ struct LegionWarfareWindow final : ActivityPane {
         panel(name + "_bg", "tips", {0, y, 600, 148}),
         button(name, "anNiu15_default", {20, 10, 560, 92}, press).in(name + "_bg").says(titleKey, "ht_26_cc_stroke"),
         rowOf(ANIM_BOX, name + "_anim", {0, 0, 560, 92}).in(name).untouched(),
-        control<TimeLeft>(name + "_tips", {0, 66, 560, 22})
+        control<TimeLeft>(name + "_tips", {0, 60, 560, 22})
             .in(name)
             .inFont("ht_18_cc_stroke")
             .colour("gold")

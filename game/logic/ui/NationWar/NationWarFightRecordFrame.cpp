@@ -26,7 +26,7 @@ struct NationWarFightRecordFrame final : SlideWnd {
                        label("point", "ht_20_lc_stroke", {184, 8, 300, 32}).colour("gold"),
                        label("name", "ht_20_lc", {184, 40, 300, 30}),
                        label("time", "ht_18_lc", {184, 70, 300, 30}).colour("navajowhite"),
-                       button("replay", "huiFangAnNiu", {500, 20, 70, 70}),
+                       button("replay", "huiFangAnNiu", {452, 24, 124, 62}),
                    },
                    {&NationWarFightRecordFrame::fill, this});
     battles.on("replay", {&showNationWarReport});

@@ -47,7 +47,7 @@ std::string figuresText(const WarQueue& queue, int strength, bool own, bool isFo
   const CropsGrades best = gradesOf(queue.queue, own);
   for (int type = BU_BING; type <= CROPS_TYPES; ++type)
     if (const int grade = best[size_t(type) - 1])
-      text += " " + troopName(type, isForming) + "#space#gold" + cropsGradeText(grade) + "#rf";
+      text += " " + Localize_cns(troopKeys()[size_t(type) - 1]) + "#space#gold" + cropsGradeText(grade) + "#rf";
   if (const GuoZhanWeaponConfig* weapon = data.equipCount > 0 ? warWeapon(data.equipIndex) : nullptr)
     text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT73", weapon->name, data.equipCount);
   return text;

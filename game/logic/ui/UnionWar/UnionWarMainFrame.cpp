@@ -66,7 +66,7 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
     menu.create(elem("menu"));
     items.create(elem("items"));
     moveWithNotice({"title_bg", "title", "leave_btn"});
-    nearby = make<NearbyPlayers>(*mRootFrame);
+    nearby = make<NearbyPlayers>(*mRootFrame, &NearbyPlayers::onMap, NearbyPlayers::Places{{395, 235}, {516, 316}});
     refreshOn(UNION_WAR, ITEM_UPDATE, HERO_INFO_UPDATE);
   }
   void onUnLoad() override {

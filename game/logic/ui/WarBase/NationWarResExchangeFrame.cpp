@@ -46,6 +46,7 @@ struct NationWarResExchangeFrame final : WarBaseWnd {
     row.get("name").setTitle(pack.name);
     AddRdContent(row.get<RichDisplayer>("content"), pack.content,
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+    row.get<RichDisplayer>("content").setCentred(false, true);
     row.get("price").setTitle(std::to_string(pack.Diamond));
     row.get("buy").setEnabled(pack.Diamond <= base().gemNum);
   }

@@ -32,7 +32,7 @@ struct AchievementFrame final : BaseWnd {
                      control<ItemIcon>("prize", {12, 12, 80, 80}).in("cell"),
                      richText("words", {24, 46, 480, 90}).in("prizes_bg"),
                      panel("bg", "wuPinhengTiao", {0, 0, ROW.w, ROW.h}),
-                     richLabel("progress", "ht_24_cc", {20, 12, 164, 38}).colour("navajowhite").untouched(),
+                     richLabel("progress", "ht_24_lc", {24, 12, 160, 38}).colour("navajowhite").untouched(),
                      label("tips", "ht_22_lc", {24, 56, 400, 36}).untouched(),
                      picture("more", "jianTou_xia", {392, 40, 32, 32}).untouched(),
                      picture("finished", "yiWanCheng", {436, 18, 90, 74}).untouched(),

@@ -15,7 +15,7 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("NW_WORLD_CHAMPION_TITLE1");
     CreateElem({
-        picture("banner", "gzxt_zhanChang", {20, 70, 600, 330}),
+        picture("banner", "siegeBanner", {20, 70, 600, 330}),
         panel("holder_bg", "zhiTiao", {140, 352, 360, 40}),
         label("holder", "ht_20_cc_stroke", {140, 352, 360, 40}).colour("gold"),
         button("rules", "TKZTshuoMing", {34, 84, 50, 50}, &NWWorldChampionActivityFrame::onClickRule),
