@@ -43,7 +43,6 @@ struct G2C_FACTION_INFO {
   int32_t funds = 0, needed = 0;  // towards the next level; needed is 0 at the highest
   int32_t donations = 0;          // that the hero may still make today
   std::vector<LegionMember> members;
-  std::vector<std::string> news;  // the latest first
-  FIELDS(legion, funds, needed, donations, members, news)
+  FIELDS(legion, funds, needed, donations, members)
 };
 REGISTER_MESSAGE(G2C_FACTION_INFO, 10122);

@@ -13,7 +13,6 @@ namespace realm {
 namespace {
 
 constexpr int64_t LIVES_EVERY = 3 * 3600;  // seconds until another member does something
-constexpr size_t NEWS = 20;
 
 struct Donations {
   static constexpr auto NAME = "legionDonations";
@@ -22,22 +21,12 @@ struct Donations {
   FIELDS(day, made)
 };
 
-void tell(LegionHall::Book& book, std::string news) {
-  book.news.insert(book.news.begin(), std::move(news));
-  if (book.news.size() > NEWS) book.news.resize(NEWS);
-}
-
 void grow(LegionHall::Book& book, int amount) {
   book.funds += amount;
   const int needed = legionNeeds(book.level);
   if (!needed || book.funds < needed) return;
   book.funds -= needed;
-  tell(book, "The legion has reached level " + std::to_string(++book.level) + "!");
-}
-
-void give(LegionHall::Book& book, const std::string& name) {
-  tell(book, name + " donated " + std::to_string(legionDonation) + " coins.");
-  grow(book, legionDonation);
+  ++book.level;
 }
 
 // The others donate, too; whoever was away finds what they have done.
@@ -46,9 +35,7 @@ void live(Session& session, const Legion& legion, LegionHall::Book& book) {
   const int64_t now = session.realm.now();
   if (!book.lived) book.lived = now - MOST * LIVES_EVERY;
   book.lived = std::max(book.lived, now - MOST * LIVES_EVERY);
-  const std::vector<Person> others = residentsOf(legion);
-  for (; book.lived + LIVES_EVERY <= now; book.lived += LIVES_EVERY)
-    give(book, others[size_t(book.lived / LIVES_EVERY) % others.size()].roleName);
+  for (; book.lived + LIVES_EVERY <= now; book.lived += LIVES_EVERY) grow(book, legionDonation);
 }
 
 // He is as he is now.
@@ -87,8 +74,7 @@ void sendInfo(Session& session) {
                                 .funds = book.funds,
                                 .needed = legionNeeds(book.level),
                                 .donations = legionDonations - session.todays<Donations>().made,
-                                .members = membersOf(session, *legion),
-                                .news = book.news});
+                                .members = membersOf(session, *legion)});
 }
 const Asked<C2G_FACTION_INFO> INFO(&sendInfo);
 void tellAll(Realm& realm, const Legion& legion) {
@@ -109,7 +95,6 @@ void leave(Session& session) {
   if (!legion) return;
   LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
   std::erase_if(book.heroes, [&](const LegionMember& member) { return member.roleId == heroId(session); });
-  tell(book, hero.name + " has left the legion.");
   hero.faction = 0;
   tellAll(session.realm, *legion);
 }
@@ -125,7 +110,6 @@ const Answer JOIN(+[](Session& session, const C2G_FACTION_JOIN& message) {
     LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
     live(session, *legion, book);
     renew(book.heroes.emplace_back(), heroOf(session.realm, session.name));
-    tell(book, hero.name + " has joined the legion.");
     session.result(RESULT_LEGION_JOINED, {legion->name});
   }
   sendHero(session);
@@ -136,10 +120,11 @@ const Answer JOIN(+[](Session& session, const C2G_FACTION_JOIN& message) {
 const Answer DONATE(+[](Session& session, const C2G_FACTION_DONATE&) {
   const Legion* legion = legionOf(session);
   Donations& own = session.todays<Donations>();
-  if (!legion || own.made >= legionDonations || !pay(session, {.coins = legionDonation})) return;
-  ++own.made;
+  if (!legion || own.made >= legionDonations) return;
   LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
-  give(book, session.part<Hero>().name);
+  if (!legionNeeds(book.level) || !pay(session, {.coins = legionDonation})) return;  // it can grow no more
+  ++own.made;
+  grow(book, legionDonation);
   if (LegionMember* self = findBy(book.heroes, &LegionMember::roleId, heroId(session))) self->donated += legionDonation;
   tellAll(session.realm, *legion);
 });

@@ -11,10 +11,9 @@ struct LegionHall {
   struct Book {
     int32_t id = 0, level = 0, funds = 0;
     std::vector<LegionMember> heroes;
-    std::vector<std::string> news;
     int64_t lived = 0;                 // up to when its other members have done something
     int64_t leader = 0, ledUntil = 0;  // a hero, unless he comes by before
-    FIELDS(id, level, funds, heroes, news, lived, leader, ledUntil)
+    FIELDS(id, level, funds, heroes, lived, leader, ledUntil)
   };
   std::vector<Book> books;
   FIELDS(books)

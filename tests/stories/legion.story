@@ -13,5 +13,3 @@ wait 0.5
 press "LegionFrame/Salt and Thunder/join"
 wait 0.5
 text LegionFrame/legion_name "Salt and Thunder"
-press LegionFrame/menu2
-shown "LegionFrame/Rowan has joined the legion."

@@ -3,7 +3,10 @@ hero VIP_level 2
 game
 time 78600
 wait 1.2
-press MainMenuPushFrame3/MOWUGONGCHENG
+press SecondMenuButton/more_btn
+press SecondMenuFrame/richang
+wait 0.6
+press "OrdinaryActivityFrame/Siege of monsters/go_btn"
 wait 1
 text ActivityFrame/daojishi_agg_rd MONAGGRESS_JINGONGDAOJISHI 1
 press ActivityFrame/Image
@@ -36,7 +39,10 @@ shown MonAggressFrame/my_rank
 press MonAggressFrame/leave_btn
 press ConfirmFrame/ok
 wait 3
-press MainMenuPushFrame3/MOWUGONGCHENG
+press SecondMenuButton/more_btn
+press SecondMenuFrame/richang
+wait 0.6
+press "OrdinaryActivityFrame/Siege of monsters/go_btn"
 wait 1
 press ActivityFrame/Enter_btn
 wait 2

@@ -237,6 +237,7 @@ struct BossRankWnd : DamageRankWnd {
     constexpr RankHeads PLAYERS{.place = "CHAMPION_RANK", .player = "PLAYER_NAME_INFO", .damage = "FINAL_BOSS_TIPS14"};
     if (EVENT == MONSTER_SIEGE) buildRank("MONAGGRESS_RANK_TITLE");
     if (EVENT == SECRET_LAND) {
+      opensCard = false;
       buildRank("CRYPTOLALIACONDITION_TITLE1", PLAYERS, {640, 940});
       elem("return").setPos((640 - elem("return").w()) / 2, elem("return").y());
     }

@@ -95,7 +95,6 @@ struct HomePage final : SlideWnd {
                      richText("words", {0, 10, 400, 30}),
                  },
                  {&HomePage::fillMessage, this});
-    board.on("name", {[](const HomeMessage& message) { showHomePage(message.id); }});
     board.on("name", {&HomePage::onClickRolename, this}, LONG_PRESS);
     addArrow(elem("left"), true);
     addArrow(elem("right"), false);
@@ -275,7 +274,6 @@ struct HomePage final : SlideWnd {
 
   void onClickSendBtn(const std::string& typed) {
     if (typed.find_first_not_of(' ') == typed.npos) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
-    if (typed.size() > LONGEST_LINE) return tip("CHAT_ERROR_TOO_LONG");
     elem<ChatComposer>("composer").clear();
     Send<C2G_SPACE_LEAVE_MESSAGE>({page().roleid, WordFilter::getInstance().filtWord(typed)});
   }

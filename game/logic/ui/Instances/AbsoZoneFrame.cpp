@@ -7,7 +7,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Instances/InstanceWnd.h"
 #include "game/logic/ui/kit/Countdown.h"
-#include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "rules/Calendar.h"
 #include "rules/Tables.h"
@@ -73,15 +72,5 @@ struct AbsoZoneFrame final : InstanceWnd {
 };
 
 REGISTER_WND(AbsoZoneFrame, {.stopsHero = true});
-const RegisterMapOffer NOW({.key = "dead_field",
-                            .button = "deadField",
-                            .image = "map_deadField",
-                            .priority = 60,
-                            .isOpen =
-                                [] {
-                                  return GetHeroProperty(HERO_LEVEL) >= opDeadFieldConfig.limitLevel &&
-                                         RoleSystem::chenkFunctionIsOpen("deadField") && AbsoZone::isActivityOpen();
-                                },
-                            .window = "AbsoZoneFrame"});
 
 }  // namespace

@@ -12,7 +12,6 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
-#include "launch/ui/TabRow.h"
 #include "rules/Legion.h"
 
 namespace {
@@ -39,9 +38,7 @@ struct LegionFrame final : MenuWnd {
         button("effects", "anNiu7_default", {522, 158, 82, 56}, &LegionFrame::onEffects)
             .in("hall")
             .says("LEGION_EFFECTS", "ht_18_cc_stroke"),
-        tabs("menu", {20, 240, 600, 56}, {"LEGION_MEMBERS", "LEGION_NEWS"}, &LegionFrame::onTab).in("hall"),
-        scroll("members", {24, 304, 600, 330}).in("hall"),
-        scroll("news", {24, 304, 600, 330}).in("hall"),
+        scroll("members", {24, 244, 600, 390}).in("hall"),
         area("search", {0, 0, 640, 850}),
         label("search_text", "ht_20_cc", {20, 80, 600, 40}).in("search").says("LEGION_SEARCH").colour("navajowhite"),
         scroll("legions", {24, 130, 600, 720}).in("search"),
@@ -58,9 +55,6 @@ struct LegionFrame final : MenuWnd {
                    },
                    {&LegionFrame::fillMember, this});
     members.on("", {[](const LegionMember& member) { UI_OpenPlayerInfoFrameByInfo(member.roleId); }, this});
-    news.create(elem<Scroll>("news"), {.row = {586, 44}, .gap = 2},
-                {panel("bg", "black_bg1", {0, 0, 586, 44}), label("text", "ht_18_lc", {14, 0, 560, 44})},
-                {[](ElemList& row, const std::string& text) { row.get("text").setTitle(text); }, this});
     legions.create(elem<Scroll>("legions"), {.row = {586, 104}, .gap = 4},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 586, 104}),
@@ -95,11 +89,8 @@ struct LegionFrame final : MenuWnd {
     setBar(*fill, info().needed ? info().funds : 1, std::max(info().needed, 1));
     elem("funds").setTitle(info().needed ? shortText(info().funds) + "/" + shortText(info().needed) : "");
     elem("donations").setTitle(Localize_cns("LEGION_DONATIONS", info().donations));
-    elem("donate").setEnabled(info().donations > 0);
-    elem("members").setVisible(!shown);
-    elem("news").setVisible(shown);
+    elem("donate").setEnabled(info().donations > 0 && info().needed);
     members.show(info().members);
-    news.show(info().news);
   }
 
   void fillMember(ElemList& row, const LegionMember& member) {
@@ -115,10 +106,6 @@ struct LegionFrame final : MenuWnd {
     row.get("level").setTitle(Localize_cns("LEGION_LEVEL_MEMBERS", legion.level, legion.members));
   }
 
-  void onTab(const GuiArgs& args) {
-    shown = args.index;
-    refresh();
-  }
   void onDonate() { ask(Localize_cns("LEGION_DONATE_ASK", legionDonation), {&LegionFrame::donate, this}); }
   void donate() {
     if (canPay({{COINS, legionDonation}})) Send<C2G_FACTION_DONATE>();
@@ -129,10 +116,8 @@ struct LegionFrame final : MenuWnd {
   }
   void onEffects() { showLegionAddtionFrame(0); }
 
-  int shown = 0;  // 1: the news
   Ref<Draw> fill;
   RecordList<LegionMember> members;
-  RecordList<std::string> news;
   RecordList<LegionRecord> legions;
 };
 

@@ -182,7 +182,6 @@ struct GlobalPointListFrame final : WarWnd<> {
                                                  std::to_string(each.score.score));
                     },
                     this});
-    players.on("head", {[](const RankedScore& each) { UI_OpenPlayerInfoFrameByInfo(each.score.id); }, this});
     refreshOn(LEGION_WARFARE_LEGION_SCORE_LIST);
   }
   void askServer() override { war().sendMsgToGetLegionScoreList(); }

@@ -12,7 +12,7 @@ struct RankHeads {  // of its columns
              *damage = "MONAGGRESS_LEIJISHUCHUSHANGHAI", *share = "";
 };
 
-// Players by the damage that they have done. A touch shows who it is.
+// Players by the damage that they have done. A touch shows who it is, but for `opensCard`.
 class DamageRankWnd : public SlideWnd {
  protected:
   struct Row {
@@ -52,8 +52,10 @@ class DamageRankWnd : public SlideWnd {
                        row.get("share").setTitle(player.share);
                      },
                      this});
-    players_.on("", {[](const Row& player) { UI_OpenPlayerInfoFrameByInfo(player.id); }, this});
+    if (opensCard) players_.on("", {[](const Row& player) { UI_OpenPlayerInfoFrameByInfo(player.id); }, this});
   }
+
+  bool opensCard = true;
 
   void showRank(std::vector<Row> rows) {
     for (size_t i = 0; i < rows.size(); ++i) rows[i].place = int(i) + 1;

@@ -6,7 +6,6 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/vip/VipSystem.h"
@@ -33,7 +32,6 @@ void ScoreList::create(Scroll& scroll, ListShape shape, Object* window, const ch
                         row.get("points").setTitle(Localize_cns(pointsKey, each.score.score));
                       },
                       window});
-  on("", {[](const RankedScore& each) { UI_OpenPlayerInfoFrameByInfo(each.score.id); }, window});
 }
 
 const RankedScore* ScoreList::showScores(std::vector<WarScore> scores) {
