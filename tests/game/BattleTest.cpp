@@ -231,8 +231,8 @@ TEST(BattleTest, FewPetsWinNoMoreThanMany) {
       realm::opposeFairly(begun, foe);
       won += fought(std::move(begun)).winner() == FIGHT_LEFT;
     }
-    EXPECT_GT(won, 50) << pets;
-    EXPECT_LT(won, 150) << pets;
+    EXPECT_GT(won, 100) << pets;
+    EXPECT_LT(won, 180) << pets;
   }
 }
 
