@@ -25,6 +25,12 @@ struct Begun {
   FIELDS(named)
 };
 
+// What the player has been told while he is connected.
+struct Sent {
+  explicit Sent(Session&) {}
+  int packets = 0;
+};
+
 // How far the player has come. Nobody plays past the queue, or beside another device that has his account.
 Heard stageOf(Session& session) {
   if (!session.account) return Heard::AT_ONCE;
@@ -33,7 +39,11 @@ Heard stageOf(Session& session) {
 
 }  // namespace
 
-Session::Session(Realm& r, std::function<void(std::string body)> out) : realm(r), out_(std::move(out)) {}
+Session::Session(Realm& r, std::function<void(std::string body)> out)
+    : realm(r), out_([this, out = std::move(out)](std::string body) {
+        ++kept<Sent>().packets;
+        out(std::move(body));
+      }) {}
 Session::~Session() { end(); }
 std::shared_ptr<void>& Session::keptAt(const void* key) { return kept_[key]; }
 
@@ -168,13 +178,18 @@ void Realm::receive(Session& session, const std::string& body) {
     const uint16_t id = reader.ReadUShort();
     const auto answer = Answer::all().find(id);
     if (answer != Answer::all().end() && answer->second.isOrder) session.send(G2C_ORDER_HEARD{id});
-    if (answer == Answer::all().end())
-      std::fprintf(stderr, "realm: nobody answers message %d\n", id);
-    else if (answer->second.from <= stageOf(session))
-      run("message " + std::to_string(id), [&] {
-        const char* const* gate = valueAt(gates(), id);
-        if (!gate || mayUse(session, *gate)) answer->second.run(session, reader);
-      });
+    if (answer == Answer::all().end()) return void(std::fprintf(stderr, "realm: nobody answers message %d\n", id));
+    if (answer->second.from > stageOf(session)) return;
+    bool isDone = false;
+    const int before = session.kept<Sent>().packets;
+    run("message " + std::to_string(id), [&] {
+      const char* const* gate = valueAt(gates(), id);
+      if (!gate || mayUse(session, *gate)) answer->second.run(session, reader);
+      isDone = true;
+    });
+    // Nobody waits for ever, or presses again and again.
+    if (!isDone) return session.result(RESULT_STUMBLED);
+    if (answer->second.isOrder && session.kept<Sent>().packets == before) session.result(RESULT_NO_EFFECT);
   });
 }
 

@@ -4,6 +4,7 @@
 
 #include "realm/campWar/Camps.h"
 #include "realm/deal/NpcShop.h"
+#include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
@@ -225,9 +226,7 @@ const Beat MATCH(+[](Session& session) {
     session.result(RESULT_NO_LINEUP);
     return tellWar(session);
   }
-  Person person = residents().at(other->id);
-  person.combateForce = std::min(person.combateForce, record->left.power);  // a fair match: the stronger holds back
-  musterPerson(*record, FIGHT_RIGHT, person);
+  opposeFairly(*record, residents().at(other->id));
   beginFight(session, nullptr, std::move(*record), noting(&settle, once), all.endTime());
 });
 

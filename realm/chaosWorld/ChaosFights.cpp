@@ -5,6 +5,7 @@
 #include "realm/aims/Deeds.h"
 #include "realm/campaign/Campaign.h"
 #include "realm/chaosWorld/ChaosPlayers.h"
+#include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/map/Map.h"
@@ -272,15 +273,13 @@ FightResult settleRobbery(Session& session, const BattleRecord& record) {
   return result;
 }
 
-// Those who live here hold back when they are stronger. Whoever attacks pays with his stamina and his own peace.
+// Whoever attacks pays with his stamina and his own peace.
 bool fightPlayer(Session& session, int64_t id, bool attacks) {
   constexpr int A_FIGHT = 180;
   auto record = muster(session, FIGHT_TYPE_PK);
   if (!record || (attacks && !paysStamina(session))) return false;
   if (isStranger(id)) {
-    Person person = *personOf(session.realm, id);
-    person.combateForce = std::min(person.combateForce, record->left.power);
-    musterPerson(*record, FIGHT_RIGHT, person);
+    opposeFairly(*record, *personOf(session.realm, id));
   } else {
     oppose(*record, musterPlayer(session.realm, id, BattleQueueType::Campaign));
   }

@@ -105,6 +105,8 @@ void sendHimself(Session& session, bool global) {
     record.buffs = self->buffs;
     record.cheers = warOf(session, global).cheersOf(session.realm, *self);
     record.enemy.resize(op::pets);
+    for (size_t place = other ? other->pets.size() : op::pets; place < record.enemy.size(); ++place)
+      record.enemy[place] = -1;
     for (const int32_t place : self->spied)
       if (other) record.enemy[size_t(place - 1)] = other->pets[size_t(place - 1)];
   }
@@ -162,7 +164,7 @@ void cheer(Session& session, bool global, int pos) {
   if (!fighter) return;
   if (!becomes(global ? cheers.abroad : cheers.home, start)) return session.result(RESULT_ELITE_CHEERED);
   ++fighter->cheers;
-  sendFighters(session, global);
+  for (Session* player : playersOf(session.realm, *legionOf(session))) sendFighters(*player, global);
 }
 
 const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {

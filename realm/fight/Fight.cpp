@@ -90,11 +90,14 @@ struct Fight {
     const BattleRecord record = isTurned ? seenFromTheRight(battle->record()) : battle->record();
     const int32_t videoId = session.part<Replays>().keep(record);
     const auto [level, experience] = std::pair(session.part<Hero>().level, session.part<Hero>().experience);
-    G2C_FIGHT_RESULT result{record.winner() == FIGHT_LEFT, atOnce, videoId, settle(session, record)};
+    G2C_FIGHT_RESULT result{record.winner() == FIGHT_LEFT, atOnce, videoId};
+    session.realm.run("prizes of a battle", [&] {  // whatever comes of it, he is told that the battle is over
+      result.param = settle(session, record);
+      if (result.won) realm::tell(session, Deed::Battle);
+    });
     result.param.commonList.levelBefore = level;
     result.param.commonList.expBefore = experience;
     result.param.fightType = record.type;
-    if (result.won) realm::tell(session, Deed::Battle);
     return result;
   }
   void tell() {

@@ -6,6 +6,7 @@
 
 #include "game/net/Ladder.h"
 #include "realm/deal/NpcShop.h"
+#include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
@@ -212,7 +213,14 @@ FightResult settle(Session& session, const BattleRecord& record) {
     sendCount(player);
     sendRoom(player);
   });
-  return leagueResult(record, op::won, -op::lost);
+  FightResult result = leagueResult(record, 0, 0);
+  for (FightResult::Player& player : result.wudouList) {  // where both of them stand now
+    const std::string account = accountOf(session.realm, player.roleId);
+    const LadderPlayer known =
+        account.empty() ? recordOf(*personOf(session.realm, player.roleId)) : recordOf(session.realm, account);
+    player.points = known.point;
+  }
+  return result;
 }
 
 const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {
@@ -223,7 +231,10 @@ const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {
     session.result(RESULT_NO_LINEUP);
     return leaveStay(session, MATCHES);
   }
-  oppose(record, musterPlayer(session.realm, room.target->roleId, BattleQueueType::Champion));
+  const int64_t target = room.target->roleId;
+  accountOf(session.realm, target).empty()
+      ? opposeFairly(record, *room.target)
+      : oppose(record, musterPlayer(session.realm, target, BattleQueueType::Champion));
   record.type = FIGHT_TYPE_LEAGUE;
   Session* rival = rivalOf(session);
   if (!beginFight(session, rival, std::move(record), &settle)) return;

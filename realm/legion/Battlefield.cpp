@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
@@ -65,13 +66,7 @@ std::optional<BattleRecord> Battlefield::muster(Session& session, const Side& fo
     return {};
   }
   record.type = FIGHT_TYPE_LEAGUE;
-  if (player) {
-    oppose(record, musterPlayer(session.realm, id, queue));
-  } else {
-    Person person = *foe;
-    person.combateForce = std::min(person.combateForce, record.left.power);  // the strongest are busy elsewhere
-    musterPerson(record, FIGHT_RIGHT, person);
-  }
+  player ? oppose(record, musterPlayer(session.realm, id, queue)) : opposeFairly(record, *foe);
   return record;
 }
 

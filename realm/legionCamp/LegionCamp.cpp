@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Prizes.h"
 #include "realm/legion/LegionHall.h"
@@ -183,7 +184,11 @@ const Answer FIGHT(+[](Session& session, const C2G_FACTION_PVE_CREATE_FIGHT& mes
   FactionPVEConfig camp = legionCamps()[size_t(message.campId - 1)];
   if (boss) {  // the lord of them all is a match for anybody, but he is tired: each member may win
     camp.level = std::min(camp.level, int(session.part<Hero>().level));
-    camp.force = std::min(camp.force, record.left.power * 3 / 4 / int(PET_COUNT));
+    const FairMatch fair = fairMatch(record);
+    camp.force = std::min(camp.force, fair.force * 3 / 4);
+    int others = fair.pets - 1;
+    for (int& monster : camp.monster)
+      if (monster % 10 != 9 && others-- <= 0) monster = 0;
   }
   musterMonsters(record, camp);
   if (!beginFight(session, std::move(record), noting(&settle, message.campId, own))) return;

@@ -152,6 +152,15 @@ const Answer FIGHT(+[](Session& session, const C2G_GUOZHAN_FIGHT& message) {
   tellOrder(session);
 });
 
+// The hero's own.
+std::vector<WarQueue> onTheWay(Session& session, NationMarchType type, const WarPoint& aim) {
+  std::vector<WarQueue> queues;
+  for (const NationWorld::March& march : nationWorld(session.realm).allMarches())
+    if (march.type == type && march.aim == aim && march.queues.front().id == heroId(session))
+      queues.push_back(march.queues.front());
+  return queues;
+}
+
 const Answer HELP_DEFENCE(+[](Session& session, const C2G_GUOZHAN_ASSIST_DEFENCE& message) {
   if (!isAim(session, message.aim)) return;
   NationWorld& world = nationWorld(session.realm);
@@ -161,6 +170,7 @@ const Answer HELP_DEFENCE(+[](Session& session, const C2G_GUOZHAN_ASSIST_DEFENCE
   const bool ally = message.aim.kind == CITY_POINT ? legion && legion == holder.faction : !holder.server;
   if (!holder.id || !ally) return session.result(RESULT_NATION_NOT_NOW);
   if (hold && !hold->hasRoomFor(heroId(session), session.realm.now())) return session.result(RESULT_NATION_FULL);
+  if (!onTheWay(session, MARCH_HELP, message.aim).empty()) return session.result(RESULT_NATION_COMING);
   if (setOut(session, {.type = MARCH_HELP, .aim = message.aim}, message.order)) tellOrder(session);
 });
 
@@ -213,8 +223,10 @@ const Answer ADD_SOLDIER(+[](Session& session, const C2G_GUOZHAN_ADD_SOLDIER& me
   NationWorld::Hold* hold = world.holdAt(message.point);
   const WarQueue* queue = hold ? hold->queueOf(hero) : nullptr;
   WarBase& base = warBaseOf(session);
-  if (!queue || message.count < 1 || message.count > GZ_MAX_ADD_SOLDIERS - queue->fightData.soldierCount)
-    return session.result(RESULT_NATION_NOT_NOW);
+  if (!queue || message.count < 1) return session.result(RESULT_NATION_NOT_NOW);
+  int room = GZ_MAX_ADD_SOLDIERS - queue->fightData.soldierCount;
+  for (const WarQueue& more : onTheWay(session, MARCH_SOLDIERS, message.point)) room -= more.fightData.soldierCount;
+  if (message.count > room) return session.result(RESULT_NATION_FULL);
   const WarPoint city = nationCities().front();
   const MarchCost cost = calculateNeedMoveValueByType(FROM_CITY, city, message.point);
   if (base.point < cost.moveValue) return session.result(RESULT_NATION_POINTS);

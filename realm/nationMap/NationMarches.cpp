@@ -119,7 +119,7 @@ void NationWorld::reinforce(Realm& realm, const WarPoint& point, WarQueue brough
     queue->fightData.soldierCount += added;
     brought.fightData.soldierCount -= added;
   }
-  if (brought.fightData.soldierCount) sendHome(realm, point, std::move(brought), now);
+  if (brought.fightData.soldierCount) turnAway(realm, point, std::move(brought), now);
 }
 
 // On the way the land may have changed hands.
@@ -128,17 +128,19 @@ void NationWorld::attack(Realm& realm, March& march, int64_t now) {
   const int64_t holder = holderOf(realm, march.aim).id;
   std::erase_if(march.queues, [&](const WarQueue& queue) {  // who has come to hold or guard it by now
     const bool defends = queue.id && (queue.id == holder || (hold && hold->isGuardedBy(queue.id)));
-    if (defends) sendHome(realm, march.aim, queue, now);
+    if (defends) turnAway(realm, march.aim, queue, now);
     return defends;
   });
+  if (march.queues.empty()) return;
   if (isHero(realm, holder) && isAtPeace(realm, march.aim)) {  // who has come a moment earlier
+    keepWarReport(realm, march.aim, march.queues, {bareQueue(realm, holder)}, {}, 0, 0);
     for (WarQueue& queue : march.queues) {
       tell(realm, queue, RESULT_NATION_FASTER, march.aim);
       sendHome(realm, march.aim, std::move(queue), now);
     }
     return;
   }
-  if (!march.queues.empty()) fight(realm, march, now);
+  fight(realm, march, now);
 }
 
 // They stay where there is room. To help those who live here, one has to know them from now on.
@@ -158,7 +160,7 @@ void NationWorld::station(Realm& realm, March& march, int64_t now) {
   const bool isNew = hold && !isHero(realm, hold->id) && !hasHero(realm, hold->queues);  // to the world of heroes
   for (WarQueue& queue : march.queues) {
     const bool room = hold && welcome && hold->hasRoomFor(queue.id, now);
-    room ? hold->queues.push_back(std::move(queue)) : sendHome(realm, march.aim, std::move(queue), now);
+    room ? hold->queues.push_back(std::move(queue)) : turnAway(realm, march.aim, std::move(queue), now);
     if (room && isNew) hold->next = std::max(hold->next, nextRaid(march.aim, now));
   }
 }
@@ -269,6 +271,11 @@ void NationWorld::sendHome(Realm& realm, const WarPoint& from, WarQueue queue, i
                      .queues = {std::move(queue)}});
 }
 
+void NationWorld::turnAway(Realm& realm, const WarPoint& from, WarQueue queue, int64_t now) {
+  tell(realm, queue, RESULT_NATION_NO_NEED, from);
+  sendHome(realm, from, std::move(queue), now);
+}
+
 void NationWorld::set(Realm& realm, March march) {
   if (!march.uid) march.uid = ++lastUid;
   std::erase_if(marches, [&](const March& each) { return each.uid == march.uid; });  // somebody has joined it
@@ -306,7 +313,7 @@ void NationWorld::fitIn(Realm& realm, const WarPoint& point) {
   if (!hold) return;
   std::ranges::stable_partition(hold->queues, [&](const WarQueue& queue) { return queue.id == hold->id; });
   while (hold->queues.size() > hold->placesOfHelpers(realm.now())) {
-    sendHome(realm, point, std::move(hold->queues.back()), realm.now());
+    turnAway(realm, point, std::move(hold->queues.back()), realm.now());
     hold->queues.pop_back();
   }
 }

@@ -94,6 +94,7 @@ class NationWorld {
   void raid(Realm& realm, const WarPoint& point, int64_t now);
   void take(Realm& realm, const WarPoint& point, const WarQueue& holder, std::vector<WarQueue> queues, int64_t now);
   void sendHome(Realm& realm, const WarPoint& from, WarQueue queue, int64_t now);
+  void turnAway(Realm& realm, const WarPoint& from, WarQueue queue, int64_t now);  // there is no room for it
   void joinGathering(Realm& realm, March& march, int64_t now) const;
   void share(Realm& realm);
 

@@ -112,6 +112,8 @@ FightResult settle(Session& session, const BattleRecord& record, const Attack& a
   if (won) {
     take(session, attack, {record.left.power, record.right.power});
     awardAfterFight(session, avenge(session, place));
+    for (Session* player : realm.players)  // whoever stands before it sees whose it is
+      if (player != &session) tellRelic(*player, place);
   } else if (const std::string& holder = attack.against.account; !isLate && !holder.empty()) {
     tellHolder(realm, holder,
                [name = session.part<Hero>().name](Session& player) { player.result(RESULT_RELIC_HELD, {name}); });

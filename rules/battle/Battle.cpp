@@ -93,8 +93,10 @@ void Battle::enter(Fighter& fighter, int pos) {
   emit(BattleMoment::Enter, 0, fighter.who->combatId, 0, pos, fighter.health, fighter.most);
 }
 
+// A blow that outlasts the limit leaves the clock behind it, where nobody asks for more: the end follows at once.
 void Battle::advance(int32_t until) {
-  while (!isOver() && clock_ < until) step();
+  const int32_t limit = opFightLimitTime(record_.type);
+  while (!isOver() && (clock_ < until || clock_ >= limit)) step();
 }
 
 void Battle::finish() {
@@ -319,8 +321,9 @@ void Battle::end(fightSide winner) {
   emit(BattleMoment::End, 0, 0, 0, winner);
 }
 
-// In per cent of what each side brought; who defends wins a draw.
+// In per cent of what each side brought; who defends wins a draw. Where wounds last, the enemy has to fall.
 fightSide Battle::healthier() const {
+  if (record_.type == FIGHT_TYPE_DEADFIELD) return FIGHT_RIGHT;
   int64_t left[2] = {}, most[2] = {1, 1};
   for (const Fighter& fighter : fighters_) {
     left[fighter.who->side - 1] += std::max(0, fighter.health);

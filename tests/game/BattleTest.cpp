@@ -4,7 +4,9 @@
 #include <set>
 
 #include "realm/campaign/Campaign.h"
+#include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
+#include "realm/people/People.h"
 #include "realm/pet/Company.h"
 #include "rules/WildPets.h"
 #include "rules/battle/Battle.h"
@@ -213,6 +215,37 @@ TEST(BattleTest, TheSameBattleIsTheSame) {
   const auto events = play(7, 100);
   EXPECT_EQ(events, play(7, 3000));
   EXPECT_NE(events, play(8, 100));
+}
+
+// Those who live here bring no more pets than the hero, so nothing is won by leaving the weak ones at home.
+TEST(BattleTest, FewPetsWinNoMoreThanMany) {
+  realm::Person foe;
+  foe.level = 20;
+  foe.combateForce = 100'000;
+  foe.lineup = FOXES;
+  for (const int pets : {1, 3, 5, 6}) {
+    int won = 0;
+    for (uint32_t seed = 0; seed < 200; ++seed) {
+      BattleRecord begun = lineups({FOXES.begin(), FOXES.begin() + pets}, {}, 2000, 2000, seed);
+      begun.left.power = 2000 * pets;
+      realm::opposeFairly(begun, foe);
+      won += fought(std::move(begun)).winner() == FIGHT_LEFT;
+    }
+    EXPECT_GT(won, 100) << pets;
+    EXPECT_LT(won, 180) << pets;
+  }
+}
+
+// A blow may outlast the time limit, and nobody asks for more than that.
+TEST(BattleTest, TheLimitEndsABattle) {
+  for (uint32_t seed = 0; seed < 20; ++seed) {
+    BattleRecord begun = lineups(FOXES, BEARS, 2000, 2000, seed);
+    begun.type = FIGHT_TYPE_WORLDBOSS;
+    for (BattleFighter& fighter : begun.fighters) fighter.health *= 1000;
+    Battle battle(realm::battleTables(), std::move(begun));
+    battle.advance(opFightLimitTime(FIGHT_TYPE_WORLDBOSS));
+    EXPECT_TRUE(battle.isOver()) << seed;
+  }
 }
 
 // Reserves take the places of the fallen, so that eight fight where six stood.

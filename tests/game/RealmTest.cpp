@@ -12,6 +12,7 @@
 #include "game/net/PetEvent.h"
 #include "game/net/PetGear.h"
 #include "realm/equip/Workshop.h"
+#include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
@@ -88,6 +89,27 @@ TEST(RealmTest, ADamagedFileGivesWayToItsEarlierCopy) {
   realm::Realm healthy(file);
   EXPECT_EQ(healthy.loss, 0);
   EXPECT_EQ(healthy.account("rowan").part<realm::Hero>().level, 7);
+}
+
+// Whatever stumbles there, the player is told, and can go on.
+TEST(RealmTest, NobodyWaitsForAnAnswerThatStumbles) {
+  Player player;
+  realm::Session& session = *player.session;
+  BattleRecord record = realm::musterHero(session, FIGHT_TYPE_COMMON, BattleQueueType::Campaign);
+  realm::oppose(record, BattleRecord(record));
+  const auto settle = [](realm::Session&, const BattleRecord&) -> FightResult {
+    throw std::runtime_error("no prizes");
+  };
+  ASSERT_TRUE(realm::beginFight(session, record, settle));
+  player.send(C2G_FIGHT_FAST_END{});
+  EXPECT_TRUE(player.heard.contains(messageIdOf<G2C_FIGHT_RESULT>));
+  player.send(C2G_FIGHT_LEAVE{});
+  EXPECT_FALSE(realm::isFighting(session));
+
+  engine::PacketWriter cutShort;
+  cutShort.WriteUShort(messageIdOf<C2G_FIGHT_CMD>);
+  player.realm.receive(session, cutShort.body());
+  EXPECT_EQ(player.refusal(), RESULT_STUMBLED);
 }
 
 // Whatever a beginner wears or brings along is his own, and he has made nothing of the sample's wealth.

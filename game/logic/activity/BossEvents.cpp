@@ -9,6 +9,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -50,7 +51,12 @@ void BossBattle::ask(BossAsk what) const {
 }
 
 bool BossBattle::isInside() const { return isIn(STAYS[event]); }
-bool BossBattle::isDown() const { return state && state->waitUntil > GetServerTime(); }
+// Other servers keep it in the hero's record.
+int64_t BossBattle::downUntil() const {
+  constexpr const char* KEPT[BOSS_EVENTS] = {"worldbossWait", "monsterSiegeWait", "secretLandWait"};
+  return state && state->waitUntil ? state->waitUntil : getSaveRecord(KEPT[event]).whole();
+}
+bool BossBattle::isDown() const { return downUntil() > GetServerTime(); }
 
 int BossBattle::inspired() const {
   return state && state->inspireUntil > GetServerTime() ? std::clamp(state->inspire, 0, INSPIRE_LEVELS) : 0;

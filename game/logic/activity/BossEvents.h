@@ -24,6 +24,7 @@ class BossBattle {
   explicit BossBattle(BossEvent which) : event(which) {}
   void ask(BossAsk what) const;
   bool isInside() const;
+  int64_t downUntil() const;
   bool isDown() const;   // until the hero gets up again
   int inspired() const;  // his level, while it lasts
   int revivePrice() const;

@@ -7,7 +7,10 @@ namespace {
 
 template <auto RECORD>
 void keep(const auto& message) {
-  GetActivity<Festival>().*RECORD = message;
+  auto& kept = GetActivity<Festival>().*RECORD;
+  kept = message;
+  if constexpr (requires { kept.countedAt; })  // other servers count until they send it
+    if (!kept.countedAt) kept.countedAt = GetServerTime();
   FireEvent(FESTIVAL_UPDATE);
 }
 ON_SERVER_MESSAGE(G2C_FESTIVAL_CHRISTMAS, keep<&Festival::christmas>);

@@ -6,6 +6,7 @@
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -66,8 +67,10 @@ ON_SERVER_MESSAGE(G2C_FACTIONWAR_SERVER, onServer);
 }  // namespace
 
 bool LegionWar::isInside() const { return isIn(AT_WAR[global]); }
+// Other servers keep the end of his wait in the hero's record.
 int64_t LegionWar::getPlayerOpStatus() const {
-  return ready ? std::max<int64_t>(ready->waitUntil - GetServerTime(), 0) : 0;
+  const int64_t until = ready && ready->waitUntil ? ready->waitUntil : getSaveRecord("factionWarWait").whole();
+  return std::max<int64_t>(until - GetServerTime(), 0);
 }
 
 void LegionWar::FindLeaveNpc() { GameMap::getInstance().meet(opLegionWar::gate); }

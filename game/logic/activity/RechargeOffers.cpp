@@ -4,12 +4,24 @@
 
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/role/RoleSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
 void onOffers(const G2C_RECHARGE_OFFERS& message) { RechargeOffers::getInstance().receive(message.offers); }
 ON_SERVER_MESSAGE(G2C_RECHARGE_OFFERS, onOffers);
+
+// Other servers may tell no more than that an offer is on. The one for new players lasts for their first seven days.
+void complete(RechargeOffer& offer) {
+  constexpr int64_t DAY = 86400, DAYS = 7;
+  if (offer.record.empty()) offer.record = offer.key;
+  if (offer.key != DAILY_RECHARGE || offer.etime) return;
+  const int64_t created = RoleSystem::getRoleCreateTime(), zone = Engine::current().clock.local(created).tm_gmtoff;
+  offer.stime = (created + zone) / DAY * DAY - zone;
+  offer.etime = offer.stime + DAYS * DAY;
+  offer.day = int32_t((GetServerTime() - offer.stime) / DAY) + 1;
+}
 
 }  // namespace
 
@@ -34,6 +46,7 @@ bool RechargeOffers::waits(const RechargeOffer& offer) {
 
 void RechargeOffers::receive(std::vector<RechargeOffer> offers) {
   offers_ = std::move(offers);
+  std::ranges::for_each(offers_, complete);
   GuideSystem::getInstance().setBtnTips(RECHARGE_OFFER_TIPS, std::ranges::any_of(offers_, &RechargeOffers::waits));
   FireEvent(ALL_ACTIVITY_UPDATE_EVENT);
 }

@@ -200,6 +200,7 @@ bool CampaignSystem::isExsitArray(BattleQueueType type) const {
 void CampaignSystem::updateCampaignArray(const Lineup& lineup) {
   lineups_[arrayType_] = lineup;  // a battle may begin before the server has answered
   Send<C2G_CAMPAIGN_ARRAY>({.queueType = arrayType_, .pets = lineup});
+  FireEvent(CAMPAIGN_ARRAY_UPDATE, {.queueType = arrayType_});  // not every server sends it back
 }
 
 void CampaignSystem::applyGetAltemate(BattleQueueType type) { Send<C2G_CAMPAIGN_ALTEMATE>({.queueType = type}); }

@@ -17,7 +17,11 @@ constexpr int DYING = 600, ENOUGH = 300;  // milliseconds: of a fall; of what is
 constexpr double SLOWEST = 3000;          // answer that the battle does not wait for
 constexpr int CHEERING = 1200;            // of the winners, before the result covers them
 constexpr int PATIENCE = 1500;            // with a slow server, before the player is told to wait
+constexpr int LONGEST_WAIT = 10000;       // for a result that may never come
 constexpr double AUTO_PACE = 1.5;
+
+// Other servers may tell a whole battle at once, and not how far they have told it.
+int lastTime(const std::vector<BattleEvent>& events) { return events.empty() ? 0 : events.back().time; }
 
 ON_SERVER_MESSAGE(G2C_FIGHT_BEGIN, passTo<FightSystem>);
 ON_SERVER_MESSAGE(G2C_FIGHT_EVENTS, passTo<FightSystem>);
@@ -74,7 +78,8 @@ void FightSystem::begin(How how, BattleRecord record) {
   cast_ = {};
   clock_ = 0;
   next_ = 0;
-  known_ = energy_ = sum_ = 0;
+  known_ = lastTime(record_.events);
+  energy_ = sum_ = 0;
   auto_ = CampaignSystem::getInstance().isAutoFight();
   begun_ = ending_ = shown_ = suspended_ = asked_ = false;
   auto& assists = CombinedSkillSystem::getInstance();
@@ -103,7 +108,7 @@ void FightSystem::receive(const G2C_FIGHT_EVENTS& message) {
   patience_.stop();
   if (delayed_) return held_.push_back(message);
   record_.events.insert(record_.events.end(), message.events.begin(), message.events.end());
-  known_ = std::max(known_, message.until);
+  known_ = std::max({known_, message.until, lastTime(message.events)});
   if (std::exchange(asked_, false)) travels_ = std::min(waited_, SLOWEST);
 }
 
@@ -136,7 +141,7 @@ void FightSystem::tick(double milliseconds) {
     own_->advance(int(to) + 1);
     const auto& events = own_->record().events;
     record_.events.insert(record_.events.end(), events.begin() + long(record_.events.size()), events.end());
-  } else if (how_ == How::Live) {
+  } else if (how_ == How::Live && !record_.isOver()) {
     to = std::min(to, std::max(clock_, double(known_)));
   }
   while (battle == battle_ && !shown_ && next_ < record_.events.size() && record_.events[next_].time <= to) {
@@ -257,10 +262,24 @@ void FightSystem::announceCast(const BattleEvent& event, const FightActor* actor
 
 // --- it ends
 
+// It says who has won, and ends a battle whose end nobody has told.
 void FightSystem::receive(const G2C_FIGHT_RESULT& message) {
   if (how_ != How::Live) return;
+  setDelayPacket(false);
+  const bool isLate = shown_ && asked_;
+  if (!record_.isOver()) {
+    const int now = std::max(int(clock_), lastTime(record_.events));
+    receive(G2C_FIGHT_EVENTS{{{.time = now, .what = BattleMoment::End}}});
+  }
+  record_.events.back().value = message.won ? FIGHT_LEFT : FIGHT_RIGHT;
   result_ = message;
-  if (message.atOnce) skipToEnd();
+  if (result_.param.fightType == FIGHT_TYPE_NONE) result_.param.fightType = record_.type;
+  if (isLate) {
+    FireEvent(MSG_WAIT_END);
+    showResult();
+  } else if (message.atOnce) {
+    skipToEnd();
+  }
 }
 
 // The player sees how everybody stands in the end, but not how it came to that.
@@ -285,6 +304,15 @@ void FightSystem::showEnd(int cheering) {
 }
 
 void FightSystem::showResult() {
+  if (how_ == How::Live && result_.param.fightType == FIGHT_TYPE_NONE) {  // it has not come yet
+    if (std::exchange(asked_, true)) return;
+    tellToWait();
+    return cheers_.start(LONGEST_WAIT, {[this](double) {
+                                          FireEvent(MSG_WAIT_END);
+                                          leave();
+                                        },
+                                        this});
+  }
   cheers_.stop();
   const int battle = battle_;
   if (isFightVideo()) return leave();

@@ -7,6 +7,7 @@
 #include "engine/files/Files.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
@@ -44,11 +45,18 @@ void onRoleList(const G2C_ROLE_LIST& list) {
 }
 ON_SERVER_MESSAGE(G2C_ROLE_LIST, onRoleList);
 
-ON_SERVER_MESSAGE(G2C_LOGIN_QUEUE, announce<LOGIN_QUEUE>);
+void onQueue(const G2C_LOGIN_QUEUE& queue) {
+  FireEvent(MSG_WAIT_END);
+  FireEvent(LOGIN_QUEUE, queue);
+}
+ON_SERVER_MESSAGE(G2C_LOGIN_QUEUE, onQueue);
 
 void onHeroInfo(const G2C_HERO_INFO& info) {
   Value changed = Value::record({});
   for (const auto& property : info.changed) changed.names()[property.name] = readJson(property.value).value_or(Value());
+  // Other servers name a pet that the hero looks like.
+  const PetTemplate* looks = PetSystem::getInstance().config(int(changed["body"].whole()));
+  if (looks) changed.names()["model"] = looks->model - heroArt(0);
   SetHeroProperties(changed);
 }
 ON_SERVER_MESSAGE(G2C_HERO_INFO, onHeroInfo);
@@ -63,6 +71,7 @@ void tellPlatform(const char* what) {
 }
 
 void onEnterGame(const G2C_ENTER_GAME& message) {
+  FireEvent(MSG_WAIT_END);
   SetServerTime(message.serverTime);
   Config::getInstance().setRole(format("%s", GetHeroProperty(HERO_CREATED)));
   SDKAnalyzer(SdkEventDefine::ENTER_GAMESVR_FINISH);
@@ -96,7 +105,7 @@ const LoginSystem::Server& LoginSystem::server() {
     SDKAnalyzer(SdkEventDefine::SERVER_LIST_BEGIN);
     const auto all = servers();
     SDKAnalyzer(SdkEventDefine::SERVER_LIST_FINISH);
-    server_ = all.empty() ? Server{} : all[0];
+    server_ = all.empty() ? Server{.name = Localize_cns("LOGIN_UNNAMED_SERVER")} : all[0];
   }
   return *server_;
 }
@@ -162,11 +171,13 @@ void LoginSystem::login(const std::string& account, const std::string& secret) {
 void LoginSystem::createRole(const std::string& name, int model) {
   Send<C2G_CREATE_ROLE>({.name = name, .model = model});
   creating_.begin();
+  waitForAnswer();
 }
 
 void LoginSystem::enterGame() {
   SDKAnalyzer(SdkEventDefine::ENTER_GAMESVR_BEGIN);
   Send<C2G_ENTER_GAME>();
+  waitForAnswer();
 }
 
 // From the account on this device, or the platform's, to the one on the server.

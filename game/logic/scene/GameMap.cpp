@@ -85,6 +85,8 @@ void GameMap::receive(const G2C_MAP_ENTER& place) {
 
 void GameMap::receive(const G2C_MAP_PEOPLE& message) {
   people_ = message.people;
+  for (MapPerson& person : people_)
+    if (person.percent <= 0) person.percent = 100;  // not every server tells sizes
   if (!hero_) return;
   showPeople();
   if (!meets_) return;

@@ -55,8 +55,9 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
     elem("be_teacher").setGrey(!mayTeach());
     elem("be_pupil").setGrey(!mayLearn());
     const GrowRecord& day = school.getPrizeList();
-    elem("day").setTitle(shown ? Localize_cns(forPupil() ? "TEACHER_STUDENT_TITILE29" : "TEACHER_STUDENT_TITILE8",
-                                              day.dayMaxCount, day.dayCount, day.dayMaxCount)
+    const int most = day.dayMaxCount ? day.dayMaxCount : forPupil() ? opTeacher::stduentLimit : opTeacher::teacherLimit;
+    elem("day").setTitle(shown ? Localize_cns(forPupil() ? "TEACHER_STUDENT_TITILE29" : "TEACHER_STUDENT_TITILE8", most,
+                                              day.dayCount, most)
                                : "");
     hub.hidePlayerWnd();
     hub.updateFrameInfo(forPupil() ? "TEACHER_STUDENT_TITILE7" : "TEACHER_STUDENT_TITILE28", shown);

@@ -76,7 +76,7 @@ std::string BossHud::damage() const { return format("%d(%s)", state().damage, sh
 
 void BossHud::tick() {
   battle().automatic.rests = asks_ || WngMrg::getInstance().isVisible("EmbattleFrame");
-  const int64_t down = state().waitUntil - GetServerTime(), inspired = state().inspireUntil - GetServerTime();
+  const int64_t down = battle().downUntil() - GetServerTime(), inspired = state().inspireUntil - GetServerTime();
   elem("restore_bg").setVisible(down > 0);
   elem("restore_time").setTitle(minutesText(std::max<int64_t>(down, 0)) + Localize_cns("HOUFUHUO"));
   if (sellsAtOnce_)

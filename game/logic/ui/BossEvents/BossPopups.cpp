@@ -47,10 +47,10 @@ struct BossWaiteFrame final : BaseWnd {
   }
   void refresh() override {
     if (!battle()) return hideWnd();
-    over.start(int(battle()->state->waitUntil - GetServerTime()) * 1000, {[this](double) { hideWnd(); }, this});
+    over.start(int(battle()->downUntil() - GetServerTime()) * 1000, {[this](double) { hideWnd(); }, this});
     elem<TimeLeft>("time").show(
         [](int64_t left) { return Localize_cns("FINAL_BOSS_WAITTIEM") + ": " + clockText(left); },
-        battle()->state->waitUntil);
+        battle()->downUntil());
     AddRdContent(elem<RichDisplayer>("price"), priceText(price()), {.defalut_font = "ht_22_cc"});
   }
   static std::vector<Prize> price() { return {{DIAMONDS, battle()->revivePrice()}}; }

@@ -15,7 +15,7 @@ namespace {
 
 constexpr float WIDTH = 250, HEIGHT = 212, BELOW = 20, BASE = 92;
 constexpr size_t ICONS = 4, BUFFS = 4;
-constexpr float BUFF = 24;
+constexpr float BUFF = 24, HONOUR = 30;
 constexpr float ICONS_X[ICONS][ICONS] = {
     {100}, {62.5f, 125}, {50, 100, 150}, {0, 62.5f, 125, 187.5f}};  // by their count
 constexpr const char* LINES[] = {"name", "faction_name", "chengHao", "Time", "icon_rd"};
@@ -61,9 +61,9 @@ void CharacterUpperFrame::onLoad() {
   mRootFrame->setPassesTouches(true);
   CreateElem({
       panel("name_bg", "02pinZhi_hui", {0, BASE + 70, WIDTH, 48}),
+      picture("chengHao", "", {0, 106, WIDTH, HONOUR}).inFont("ht_18_cc_stroke"),
       richText("name", {-125, BASE + 80, 500, 30}),
       richText("faction_name", {0, BASE + 60, 250, 30}),
-      picture("chengHao", "", {0, 106, 250, 30}).inFont("ht_18_cc_stroke"),
       label("Time", "ht_18_cc_stroke", {0, BASE + 40, 250, 30}).colour("lime"),
       richText("icon_rd", {0, BASE, 250, 45}),
       picture("captain_icon", "xing", {100, BASE, 49, 49}),
@@ -165,11 +165,18 @@ void CharacterUpperFrame::setChengHaoTitle(int chengHaoId) {
   title.setVisible(honour);
   if (!honour) return;
   const bool isPicture = honour->hType == SUPER;
-  if (isPicture) Engine::current().pictures.addArea({.name = honour->icon, .says = honour->name});
+  Size size{WIDTH, HONOUR};
+  if (isPicture) {  // one that is delivered is as large as it was drawn, around the same middle
+    engine::Pictures& pictures = Engine::current().pictures;
+    pictures.addArea({.name = honour->icon, .says = honour->name});
+    const ImageArea* area = pictures.area(honour->icon);
+    if (area && !area->file.empty() && area->w > 0) size = {float(area->w), float(area->h)};
+  }
+  title.setSize(size.w, size.h);
   title.setImage(isPicture ? honour->icon : "");
   title.setTitle(isPicture ? "" : honour->name);
   title.setTitleColour(colourNamed(COLOURS[std::clamp(honour->hType, 0, SUPER)]));
-  put("chengHao", hasLegion() ? 113 : 141);
+  title.setPos((WIDTH - size.w) / 2, (hasLegion() ? 113 : 141) + (HONOUR - size.h) / 2);
 }
 
 void CharacterUpperFrame::setMoreIcon(bool visible, int status) {

@@ -52,7 +52,7 @@ struct LegionSpyEnemyFrame final : EliteWnd {
       const int pet = petAt(i);
       hidden += !pet;
       auto& icon = mElemList.get<UIPetIconBox>("icon", i);
-      pet ? icon.setPetIcon(pet) : icon.emptyIcon();
+      pet > 0 ? icon.setPetIcon(pet) : icon.emptyIcon();  // below 0: nobody is there
       mElemList.get("noknow", i).setVisible(!pet);
     }
     if (isFighting()) hideWnd();

@@ -24,11 +24,13 @@ struct EquipIntensifyFrame final : WorkshopWnd {
             .says("EQUIP_INTENSIFY_TIPS2"),
     });
     elem<MaterialRow>("materials").slot = "kuang04";
+    follows = true;
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
   }
 
   void refresh() override {
     WorkshopWnd::refresh();
+    if (isVisible() && !isThere()) return hideWnd();
     elem("gold").setTitle(std::to_string(gold()));
     const EnhanceStep* step = nextStep();
     if (!step) return showNoStep();

@@ -10,7 +10,7 @@ void WorkshopWnd::onSetItemAndShow(const Item& item) {
 
 bool WorkshopWnd::isThere() const {
   const Item* item = ItemSystem::getInstance().find(piece().data.id);
-  return item && item->data.store == piece().data.store;
+  return item && (follows || item->data.store == piece().data.store);
 }
 
 void WorkshopWnd::refresh() {

@@ -16,6 +16,7 @@ class WorkshopWnd : public SlideWnd {
   bool hasSubject() const override { return bool(piece_); }
   const Item& piece() const { return *piece_; }
   bool isThere() const;     // still where it lay when the window opened
+  bool follows = false;     // or wherever it is by now
   void refresh() override;  // first of all: takes the piece anew; the old one stays when it is gone
 
   // The piece with what the next step makes of it above, and what that costs; without a next step that it is as good as

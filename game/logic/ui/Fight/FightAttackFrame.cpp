@@ -120,6 +120,7 @@ struct FightAttackFrame final : BaseWnd {
     mRootFrame->stop(ALPHA);
     mRootFrame->setAlpha(255);
     mRootFrame->setVisible(true);
+    if (Control* question = Engine::current().gui.frame("ConfirmFrame")) question->toFront();  // it can be answered
     for (const Particle& feather : FEATHERS) place(feather.name, feather.from);
     for (const Particle& snow : SNOW) place(snow.name, cornerOf(snow.from));
     elem("origan_pic").setPos(OUTSIDE, 0);

@@ -146,16 +146,22 @@ struct FightLostFrame final : ResultWnd {
   bool cannotClickReturn() const { return closing.isLive(); }
 
   void onReturn() {
+    leaveAnd({[] {}});
+  }
+
+  // What is opened before the battle has ended is hidden with it.
+  void leaveAnd(Handler<> open) {
     if (cannotClickReturn()) return;
-    const SkyTower& tower = GetActivity<SkyTower>();
-    if (param.fightType == FIGHT_TYPE_DAILY && tower.isInside()) tower.enterFloor();
+    FightSystem::getInstance().addEndFightHandler({[open, isFloor = param.fightType == FIGHT_TYPE_DAILY] {
+      const SkyTower& tower = GetActivity<SkyTower>();
+      if (isFloor && tower.isInside()) tower.enterFloor();
+      open();
+    }});
     leave();
   }
 
   void onClickVideoBtn() {
-    if (cannotClickReturn() || !first.videoId) return;
-    FightSystem::getInstance().addEndFightHandler({[video = first] { GetFightVideo(video.videoId, video.roleId); }});
-    onReturn();
+    if (first.videoId) leaveAnd({[video = first] { GetFightVideo(video.videoId, video.roleId); }});
   }
 
   void onClickPlayerInfo() {
@@ -164,14 +170,11 @@ struct FightLostFrame final : ResultWnd {
           : tip("CHAMION_PLAYER_OFFLINE");
   }
 
-  // Its window opens when the battle has ended behind this screen.
   void leaveFor(const WayToGetStronger& way) {
-    if (cannotClickReturn()) return;
-    FightSystem::getInstance().addEndFightHandler({[&way, told = recall] {
+    leaveAnd({[&way, told = recall] {
       told(way.window);
       way.open();
     }});
-    onReturn();
   }
 
   int stage = 0;

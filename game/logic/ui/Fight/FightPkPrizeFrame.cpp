@@ -70,7 +70,7 @@ struct FightPkPrizeFrame final : ResultWnd {
     for (const char* part : {"target_head", "target_name", "target_level"})
       elem(part).setVisible(!param.target.name.empty());
 
-    const PkSpoils spoils = PkSpoils::of(param, won);
+    const PkSpoils spoils = PkSpoils::of(param);
     showRows("hero", spoils.hero);
     showRows("target", spoils.target);
     const TeamSystem& team = TeamSystem::getInstance();

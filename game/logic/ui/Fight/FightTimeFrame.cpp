@@ -52,10 +52,12 @@ struct FightTimeFrame final : BaseWnd {
     refreshFastEnd();
     arrange();
     applyAuto();
-    const bool open = isAutoOpen(), offers = !open || (!fights().isFightVideo() && contains(WITH_AUTO, type()));
+    const bool open = isAutoOpen();
+    const bool decides = !fights().isFightVideo() && (fights().record().left.commands || type() == FIGHT_TYPE_CHAMPION);
+    const bool offers = decides && (!open || contains(WITH_AUTO, type()));
     elem("auto_btn").setVisible(offers);
     elem("auto_btn").setEnabled(open);
-    elem("auto_tips").setVisible(!open);
+    elem("auto_tips").setVisible(offers && !open);
     showAuto();
   }
   void onHide() override {

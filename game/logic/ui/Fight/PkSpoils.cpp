@@ -4,7 +4,6 @@
 
 #include "game/logic/activity/CampWar.h"
 #include "game/logic/activity/LightTemple.h"
-#include "game/logic/role/Hero.h"
 #include "game/logic/ui/ChaosWorld/Debris.h"
 
 namespace {
@@ -30,23 +29,11 @@ void PkSpoils::move(const char* image, int count, std::string_view gain) {
   target.push_back({image, std::to_string(-count), colourNamed(count > 0 ? "red" : gain)});
 }
 
-// A result that names no statues means all that the loser held.
-void PkSpoils::moveStatues(const FightResult& result, bool won) {
-  int big = result.pk.bigCount, small = result.pk.smallCount;
-  const int64_t loser = won ? result.target.roleId : GetHeroProperty(HERO_ID);
-  const TempleHolder* held = GetActivity<LightTemple>().getBuffInfoByID(loser);
-  if (!big && !small && held) {
-    big = won ? held->big : -held->big;
-    small = won ? held->small : -held->small;
-  }
-  move("shenxiang_b_2", big);
-  move("shenxiang_a_2", small);
-}
-
-PkSpoils PkSpoils::of(const FightResult& result, bool won) {
+PkSpoils PkSpoils::of(const FightResult& result) {
   PkSpoils spoils;
   if (GetActivity<LightTemple>().isStart()) {
-    spoils.moveStatues(result, won);
+    spoils.move("shenxiang_b_2", result.pk.bigCount);
+    spoils.move("shenxiang_a_2", result.pk.smallCount);
     return spoils;
   }
   for (const DebrisLook& debris : DEBRIS_LOOKS)

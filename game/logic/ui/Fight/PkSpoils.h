@@ -13,9 +13,8 @@ struct PkSpoils {
   };
   std::vector<Row> hero, target;
 
-  static PkSpoils of(const FightResult& result, bool won);
+  static PkSpoils of(const FightResult& result);
 
  private:
   void move(const char* image, int count, std::string_view gain = "lime");  // to the hero; below 0 from him
-  void moveStatues(const FightResult& result, bool won);
 };

@@ -44,10 +44,12 @@ struct OutModel_LegionScroeFrame final : WarWnd<> {
                          },
                          this});
     refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
+    whileShown(LEGION_WARFARE_READY_INFO, &OutModel_LegionScroeFrame::askForScores);  // the battle has gone on
   }
+  void askForScores() { war().sendMsgToGetScoresInfo(); }
   void askServer() override {
     war().sendMsgToGetReady();
-    war().sendMsgToGetScoresInfo();
+    askForScores();
   }
   void refresh() override {
     members[0].show(war().scores.myLegionScoresList);
@@ -99,14 +101,16 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
                     },
                     this});
     refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
+    whileShown(LEGION_WARFARE_READY_INFO, &GlobalLegionWarScoreFrame::askForScores);  // the battle has gone on
   }
+  void askForScores() { war().sendMsgToGetScoresInfo(); }
   void onShow() override {
     elem<TabRow>("menu").choose(0);
     SlideWnd::onShow();
   }
   void askServer() override {
     war().sendMsgToGetReady();
-    war().sendMsgToGetScoresInfo();
+    askForScores();
   }
   void onClickTab(const GuiArgs&) { refresh(); }
 

@@ -1,6 +1,7 @@
 // The pages that have presents for each day on which the player buys diamonds.
 
 #include "game/logic/activity/Aims.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
 #include "game/logic/ui/Recharge/AllActivityFrame.h"
@@ -40,7 +41,7 @@ class DayPage : public AllActivityBaseWnd {
                     label("missed", "ht_18_cc", {470, 36, 98, 40}).says("HAD_TIME").colour("gray"),
                 },
                 {&DayPage::fillDay, this});
-    refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
+    refreshOn(ALL_ACTIVITY_UPDATE_EVENT, HERO_INFO_UPDATE);
   }
 
   void refresh() override {
@@ -78,6 +79,7 @@ struct CreatRoleRechargeWindow final : DayPage {
       if (day.offer != 1) continue;
       days.push_back(entryOr(offer().tiers, int64_t(days.size()), RechargeOffer::Tier()));
       days.back().prizes = day.prizes();
+      if (int(days.size()) == offer().day) days.back().given |= !getSaveRecord(DAILY_RECHARGE).isNothing();
     }
     return days;
   }

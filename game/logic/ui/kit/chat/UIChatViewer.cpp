@@ -22,6 +22,7 @@ UIChatViewer::UIChatViewer(std::string name)
   for (Control* part : std::initializer_list<Control*>{this, &chat})
     part->on(GuiEvent::MouseUp, {&showChatInChannelFrame});
   last_.setTouches(TOUCH_NONE);
+  last_.setWrapWords(false);  // the beginning of a long word says more than none of it
   more_.setTouches(TOUCH_NONE);
   more_.addDraw(Draw::Kind::Title);
   more_.setFont("ht_18_lc");

@@ -1,0 +1,32 @@
+#include "realm/fight/FairMatch.h"
+
+#include <algorithm>
+
+#include "realm/people/People.h"
+#include "rules/battle/Muster.h"
+
+namespace realm {
+
+// They have formations, and pets that are equally strong: so they take a little less, and a player wins two of three
+// battles. Further reserves and combined skills are an advantage, but decide nothing by themselves.
+FairMatch fairMatch(const BattleRecord& record) {
+  constexpr int SHARE = 90, FOR_EACH = 4;  // per cent
+  int standing = 0, reserves = 0;
+  for (const BattleFighter& fighter : record.fighters)
+    if (fighter.side == FIGHT_LEFT && fighter.pos <= int(PET_COUNT)) ++(fighter.pos ? standing : reserves);
+  const int pets = std::min(standing + reserves, int(PET_COUNT));
+  int more = standing + reserves - pets;
+  for (const BattleLeader::Assist& assist : record.left.assists) more += assist.uses;
+  return {pets, record.left.power / std::max(standing, 1) * (SHARE + FOR_EACH * more) / 100};
+}
+
+void opposeFairly(BattleRecord& record, const Person& person) {
+  const FairMatch fair = fairMatch(record);
+  Person opponent = person;
+  std::erase(opponent.lineup, 0);
+  opponent.lineup.resize(std::min(opponent.lineup.size(), size_t(fair.pets)));
+  const int own = person.combateForce / std::max(int(opponent.lineup.size()), 1);
+  musterPerson(record, FIGHT_RIGHT, opponent, person.level, std::min(own, fair.force));
+}
+
+}  // namespace realm

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "realm/fight/Muster.h"
+
+namespace realm {
+
+// Those who live here hold back when they are stronger than the hero at the left. They bring no more pets than he has
+// with him, or whoever leaves the weak ones at home would always win.
+struct FairMatch {
+  int pets = 0, force = 0;  // so many at most, and so strong is each
+};
+FairMatch fairMatch(const BattleRecord& record);
+void opposeFairly(BattleRecord& record, const Person& person);
+
+}  // namespace realm
