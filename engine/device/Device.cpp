@@ -46,6 +46,7 @@ std::string clipboard() {
 struct Device::Impl {
   Engine& engine;
   Screen screen;
+  Wheel wheel;
   Audio audio;
   Value sdk;
 };
@@ -117,7 +118,7 @@ void Device::pollInput() {
         if (event.button.button == SDL_BUTTON_LEFT) gui.release(screen.toDesign(event.button.x, event.button.y));
         break;
       case SDL_MOUSEWHEEL:
-        turnWheel(gui, screen.toDesign(event.wheel.mouseX, event.wheel.mouseY), -event.wheel.preciseY);
+        impl_->wheel.turn(gui, screen.toDesign(event.wheel.mouseX, event.wheel.mouseY), -event.wheel.preciseY);
         break;
       case SDL_TEXTINPUT: gui.type(event.text.text); break;
       case SDL_KEYDOWN:
