@@ -96,18 +96,16 @@ void Device::setDesign(Size size, Fit fit) {
 void Device::setBackground(const std::string& picture) { impl_->screen.background = picture; }
 
 void Device::pollInput() {
-  const Screen& screen = impl_->screen;
+  Screen& screen = impl_->screen;
   if (!screen.isOpen()) return;
   if (isToldToEnd) impl_->engine.exit();
-  impl_->audio.update();
+  impl_->audio.update(screen.isSeen());
   Gui& gui = impl_->engine.gui;
   for (SDL_Event event; SDL_PollEvent(&event);) switch (event.type) {
       case SDL_QUIT: onCloseRequest ? onCloseRequest() : impl_->engine.exit(); break;
       case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) onResume();
-        if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) Mix_PauseMusic();
-        if (event.window.event == SDL_WINDOWEVENT_RESTORED) Mix_ResumeMusic();
-        impl_->screen.uncover();
+        screen.uncover();
         gui.root().changed();
         break;
       case SDL_MOUSEBUTTONDOWN:
