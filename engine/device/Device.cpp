@@ -1,7 +1,6 @@
 #include "engine/device/Device.h"
 
 #include <SDL.h>
-#include <spawn.h>
 
 #include <cmath>
 #include <csignal>
@@ -16,8 +15,6 @@
 #include "engine/files/Ini.h"
 #include "engine/gui/Wheel.h"
 #include "engine/net/Network.h"
-
-extern char** environ;
 
 namespace engine {
 namespace {
@@ -165,10 +162,7 @@ bool Device::openBrowser(const std::string& address) {
   static const std::regex link("(?!file:|app:)[a-z][a-z0-9+.-]*:.+", std::regex::icase);
   if (!std::regex_match(address, link)) return false;
   if (!impl_->screen.isOpen()) return true;
-  std::string program = "xdg-open", argument = address;
-  char* words[] = {program.data(), argument.data(), nullptr};
-  pid_t child;
-  const bool began = posix_spawnp(&child, program.c_str(), nullptr, nullptr, words, environ) == 0;
+  const bool began = SDL_OpenURL(address.c_str()) == 0;
   if (!began) log(LogLevel::Error, "Device.openBrowser " + address);
   return began;
 }
