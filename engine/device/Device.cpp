@@ -23,10 +23,11 @@ constexpr size_t MOST_CALLS = 100;
 
 volatile std::sig_atomic_t isToldToEnd = 0;
 
-// By Ctrl+C, or when the computer shuts down: what is under way is settled first. A second time ends it at once.
+// By Ctrl+C, with its terminal, or when the computer shuts down: what is under way is settled first. A second time ends
+// it at once.
 void endWhenTold() {
   isToldToEnd = 0;
-  for (const int signal : {SIGINT, SIGTERM})
+  for (const int signal : {SIGINT, SIGTERM, SIGHUP})
     std::signal(signal, [](int told) {
       isToldToEnd = 1;
       std::signal(told, SIG_DFL);
