@@ -11,6 +11,7 @@
 #include "engine/core/Log.h"
 #include "engine/device/Audio.h"
 #include "engine/device/Screen.h"
+#include "engine/draw/Pictures.h"
 #include "engine/files/Files.h"
 #include "engine/files/Ini.h"
 #include "engine/gui/Wheel.h"
@@ -44,8 +45,8 @@ std::string clipboard() {
 struct Device::Impl {
   Engine& engine;
   Screen screen;
-  Wheel wheel;
   Audio audio;
+  Wheel wheel;
   Value sdk;
 };
 
@@ -76,7 +77,6 @@ bool Device::open() {
   if (!impl_->screen.open()) return false;
   impl_->audio.allow();
   SDL_EnableScreenSaver();  // a game that was left alone lets the display sleep
-  SDL_StartTextInput();
   impl_->engine.network.setWake([] {
     SDL_Event something{.type = SDL_USEREVENT};
     SDL_PushEvent(&something);
@@ -100,14 +100,20 @@ void Device::pollInput() {
   impl_->audio.update(screen.isSeen());
   Gui& gui = impl_->engine.gui;
   for (SDL_Event event; SDL_PollEvent(&event);) switch (event.type) {
-      case SDL_QUIT: onCloseRequest ? onCloseRequest() : impl_->engine.exit(); break;
+      case SDL_QUIT:
+        screen.bringBack();
+        onCloseRequest ? onCloseRequest() : impl_->engine.exit();
+        break;
+      case SDL_RENDER_DEVICE_RESET: impl_->engine.pictures.renew(); break;  // the card has lost them
       case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) onResume();
         screen.uncover();
         gui.root().changed();
         break;
       case SDL_MOUSEBUTTONDOWN:
-        if (event.button.button == SDL_BUTTON_LEFT) gui.press(screen.toDesign(event.button.x, event.button.y));
+        if (event.button.button != SDL_BUTTON_LEFT) break;
+        screen.touched();
+        gui.press(screen.toDesign(event.button.x, event.button.y));
         break;
       case SDL_MOUSEMOTION: gui.move(screen.toDesign(event.motion.x, event.motion.y)); break;
       case SDL_MOUSEBUTTONUP:
