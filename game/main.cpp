@@ -1,25 +1,27 @@
 // Where the launcher hands over to the game.
 
-#include <typeinfo>
-
 #include "engine/device/Device.h"
 #include "engine/draw/Pictures.h"
 #include "engine/gui/Controls.h"
 #include "engine/gui/Gui.h"
+#include "engine/gui/Lists.h"
 #include "game/logic/scene/RootInput.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WayBack.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/LookAndFeel.h"
+#include "game/logic/ui/kit/chat/HoldToTalk.h"
 #include "launch/Modules.h"
 
 namespace {
 
-// Items and pets have a sound of their own.
+// Items sound by themselves, once they are let go, and a microphone would hear the click.
 void clickAt(Point at) {
   const Control* pressed = Engine::current().gui.at(at);
-  if (pressed && (typeid(*pressed) == typeid(Button) || typeid(*pressed) == typeid(CheckBox)))
+  if (dynamic_cast<const ItemIcon*>(pressed) || dynamic_cast<const HoldToTalk*>(pressed)) return;
+  if (dynamic_cast<const Button*>(pressed) && !dynamic_cast<const Thumb*>(pressed))
     GameSound::playEffect("effect_btnClick");
 }
 

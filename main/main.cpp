@@ -1,7 +1,6 @@
 #include <signal.h>
 
 #include <cstdio>
-#include <cstdlib>
 #include <filesystem>
 #include <optional>
 #include <string>
@@ -15,6 +14,7 @@
 #include "engine/files/DataFolder.h"
 #include "engine/files/Files.h"
 #include "engine/files/ScratchFolder.h"
+#include "engine/net/Tcp.h"
 #include "game/logic/ui/WndsMap.h"
 #include "launch/Launcher.h"
 #include "launch/define.h"
@@ -27,13 +27,14 @@ namespace {
 
 constexpr auto HELP =
     "sixfold                       plays the game, with a practice realm of its own\n"
-    "sixfold --realm [PORT]        runs a practice realm alone, for others to play on\n"
+    "sixfold --realm [PORT]        runs a practice realm alone, for others to play on, at that port and the next\n"
     "sixfold --shot NAME FILE.png  writes the picture of a window\n"
     "sixfold --shot NAME NAME FILE.jpg  writes those of several side by side, as README.md shows them\n"
     "sixfold --shots FOLDER        writes the pictures of all windows\n"
     "sixfold --shot-gallery FILE.png  writes pictures of all that the engine draws\n"
     "sixfold --story FILE          plays a story and tells what went wrong";
 
+constexpr int REALM_PORT = 4700;  // and the next: friends and firewalls know them
 const std::string DATA = engine::dataFolder(), STORIES = engine::dataFolder() + "../tests/stories/";
 
 int tell(const std::string& failure) {
@@ -62,22 +63,23 @@ int shootAll(const std::string& folder) {
   return failures ? 1 : 0;
 }
 
-size_t roomOf(engine::Files& files) {
-  return engine::readWhole<size_t>(files.iniText("realm.ini", "realm", "players", "")).value_or(0);
+// Of a realm, below [realm] or without that line.
+std::string setting(engine::Files& files, const std::string& key, const std::string& otherwise) {
+  return files.iniText("realm.ini", "realm", key, files.iniText("realm.ini", "", key, otherwise));
 }
 
-// What lies there is the player's alone: his accounts, and what opens them.
-std::string ownFolder() {
-  const char* home = std::getenv("HOME");
-  const std::string folder = std::string(home ? home : ".") + "/.local/share/sixfold/";
-  std::error_code ignored;
-  std::filesystem::create_directories(folder, ignored);
-  std::filesystem::permissions(folder, std::filesystem::perms::owner_all, ignored);
-  return folder;
+size_t roomOf(engine::Files& files) { return engine::readWhole<size_t>(setting(files, "players", "")).value_or(0); }
+
+// Whoever plays there is sent to it.
+bool isOfThisMachine(const std::string& address) try {
+  engine::Tcp().listen(address, 0, {});
+  return address != "0.0.0.0" && address != "::";  // they stand for all of its addresses
+} catch (const std::system_error&) {
+  return false;
 }
 
 int play() {
-  const std::string writable = ownFolder();
+  const std::string writable = engine::ownFolder();
   const FolderLock folder(writable);
   if (folder.isRefused()) {
     tellOutside("Sixfold is running already, and can be played only once at a time.");
@@ -106,18 +108,20 @@ int play() {
 }
 
 // Until it is told to end. Its accounts are not those of the player who starts it.
-int serve(const std::string& port) {
-  const std::string writable = ownFolder();
+int serve(int port) {
+  const std::string writable = engine::ownFolder();
   const FolderLock folder(writable + "realm/");
   if (folder.isRefused()) return tell("The realm is running already.");
   sigset_t ends;
   sigemptyset(&ends);
-  for (const int signal : {SIGINT, SIGTERM}) sigaddset(&ends, signal);
+  for (const int signal : {SIGINT, SIGTERM, SIGHUP}) sigaddset(&ends, signal);
   pthread_sigmask(SIG_BLOCK, &ends, nullptr);  // in all threads that follow
   engine::Files files(DATA, writable);
-  const Place place{files.iniText("realm.ini", "realm", "address", Place().address),
-                    engine::readWhole<int>(port).value_or(0)};
-  Practice practice(writable + "realm/", place);
+  const std::string address = setting(files, "address", Place().address);
+  if (!isOfThisMachine(address))
+    return tell("realm.ini: address=" + address +
+                " is none of this machine. It is written like this: address=192.168.1.20");
+  Practice practice(writable + "realm/", {address, port});
   practice.server.setRoom(roomOf(files));
   std::printf("UpdateUrl=%s\n", practice.versions.address().c_str());
   std::fflush(stdout);
@@ -131,7 +135,9 @@ int serve(const std::string& port) {
 int main(int count, char** words) try {
   const std::string wish = count > 1 ? words[1] : "";
   if (wish.empty()) return play();
-  if (wish == "--realm" && count <= 3) return serve(count == 3 ? words[2] : "0");
+  if (wish == "--realm" && count == 2) return serve(REALM_PORT);
+  const auto port = engine::readWhole<uint16_t>(count == 3 ? words[2] : "");
+  if (wish == "--realm" && port && *port < 65535) return serve(*port);
   if (wish == "--shot" && count == 4) return shoot(words[2], words[3]);
   if (wish == "--shot" && count > 4) return shootTogether({words + 2, words + count - 1}, words[count - 1]);
   if (wish == "--shots" && count == 3) return shootAll(words[2]);

@@ -6,6 +6,7 @@ namespace realm {
 namespace {
 
 constexpr std::chrono::milliseconds SAVED_AFTER(500), TRIED_AGAIN_AFTER(5000);
+constexpr size_t BYTES_A_MILLISECOND = 500;  // a disk wears out: what has grown large is written less often
 
 }  // namespace
 
@@ -103,10 +104,12 @@ void Server::setRoom(size_t players) {
 
 void Server::keepSaving(std::stop_token end) {
   std::unique_lock lock(mutex_);
+  std::chrono::milliseconds rest(0);
   while (heard_.wait(lock, end, [this] { return hasHeard_; })) {
-    heard_.wait_for(lock, end, SAVED_AFTER, [] { return false; });  // one change seldom comes alone
+    heard_.wait_for(lock, end, SAVED_AFTER + rest, [] { return false; });  // one change seldom comes alone
     hasHeard_ = false;
     const std::string accounts = realm_.written();
+    rest = std::chrono::milliseconds(accounts.size() / BYTES_A_MILLISECOND);
     lock.unlock();
     const bool saved = realm_.save(accounts);
     lock.lock();

@@ -49,6 +49,11 @@ std::string unescaped(std::string_view address) {
   return path;
 }
 
+// As a link names it: one of the newer kind has colons of its own.
+std::string hostOf(const std::string& address) {
+  return address.find(':') == address.npos ? address : "[" + address + "]";
+}
+
 std::string packageInfo(const VersionService::Published& published) {
   std::string resources = "resources\npath,crc32,size,weight\n", packages = "packages\npackage,file\n";
   for (const auto& r : published.resources)
@@ -72,7 +77,7 @@ struct VersionService::Impl {
 
   explicit Impl(const Place& place)
       : acceptor(context, tcp::endpoint(asio::ip::make_address(place.address), uint16_t(place.port))),
-        base("http://" + place.address + ":" + std::to_string(acceptor.local_endpoint().port()) + "/") {}
+        base("http://" + hostOf(place.address) + ":" + std::to_string(acceptor.local_endpoint().port()) + "/") {}
 
   std::string answer(std::string path) {
     path = unescaped(path.substr(0, path.find('?')));

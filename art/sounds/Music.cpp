@@ -127,12 +127,14 @@ engine::Samples wild() {
                .voice = &FLUTE,
                .harmony = &KALIMBA,
                .loudness = 0.12f,
-               .chords = "Dm Dm Bb C Dm Gm Bb A",
+               .chords = "Dm Dm Bb C Dm Gm Bb A F C Dm Am Bb F Gm A",
                .bass = "1 - - - - - 5 -",
                .broken = "1 . 5 . 3 . 8 .",
                .drums = "K . . . . . . .",
                .melody = "a5 - - - d6 - c6 a5 | a5 - - - - - . . | f5 - - - a#5 - a5 - | g5 - - - e5 - - . | "
-                         "a5 - - - f6 - e6 d6 | d6 - - - a#5 - - - | a#5 - - g5 f5 - d5 - | e5 - - - c#5 - - ."});
+                         "a5 - - - f6 - e6 d6 | d6 - - - a#5 - - - | a#5 - - g5 f5 - d5 - | e5 - - - c#5 - - . | "
+                         "c6 - - a5 f5 - a5 - | g5 - - - e5 - - . | f5 - a5 - d6 - - - | c6 - - - a5 - - . | "
+                         "d6 - - c6 a#5 - f5 - | a5 - - - c6 - - . | a#5 - a5 - g5 - d5 - | e5 - - - a5 - - ."});
 }
 
 // Legions march.

@@ -19,6 +19,12 @@ Samples row(const Instrument& instrument, std::initializer_list<float> keys, flo
   return sound.take();
 }
 
+// A player who has set his volume by the music must not be startled.
+Samples softened(Samples fanfare) {
+  for (float& sample : fanfare) sample *= 0.67f;
+  return fanfare;
+}
+
 Samples click() {
   Recording sound(0.09f);
   sound.tone({{1, 0.3f, 0.1f, 0}, 0.001f, 0.012f}, 0, 0.1f, 84, 0.3f);
@@ -31,8 +37,8 @@ Samples use() { return row(BELL, {79, 84, 88, 91}, 0.05f, 0.12f); }
 Samples coins() { return row({{1, 0.1f, 0.5f, 0.4f}, 0.001f, 0.12f}, {95, 100, 97, 102}, 0.055f, 0.14f); }
 Samples star() { return row(BELL, {88, 95}, 0.09f, 0.2f); }
 Samples prize() { return row(KALIMBA, {84, 91}, 0.06f, 0.2f); }
-Samples levelUp() { return row(HARP, {60, 64, 67, 72, 76, 79, 84}, 0.07f); }
-Samples skillUp() { return row(HARP, {62, 66, 69, 74}, 0.08f); }
+Samples levelUp() { return softened(row(HARP, {60, 64, 67, 72, 76, 79, 84}, 0.07f)); }
+Samples skillUp() { return softened(row(HARP, {62, 66, 69, 74}, 0.08f)); }
 
 Samples anvil() {
   Recording sound(1.1f);
@@ -53,7 +59,7 @@ Samples victory() {
   }
   for (const float key : {60.f, 64.f, 67.f, 72.f}) sound.tone(STRINGS, 1.36f, 0.9f, key, 0.09f);
   for (const float at : {0.f, 0.48f, 1.36f}) sound.strike(at, 0.35f, 66, 0.35f);
-  return sound.take(0.35f);
+  return softened(sound.take(0.35f));
 }
 
 Samples defeat() {

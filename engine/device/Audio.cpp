@@ -3,6 +3,7 @@
 #include <chrono>
 #include <utility>
 
+#include "engine/core/Find.h"
 #include "engine/device/Sounds.h"
 #include "engine/device/Voice.h"
 #include "engine/files/Files.h"
@@ -11,10 +12,14 @@ namespace engine {
 namespace {
 
 constexpr int SOUND_RATE = 44100, MUSIC_LOUDNESS = MIX_MAX_VOLUME / 2;
+constexpr int VOICE = 0;  // the channel that no sound takes
 
-// A voice in the form of all other sounds.
+// A voice in the form that the device plays, which may not be the one that was asked for.
 std::vector<Uint8> asPlayed(const std::vector<int16_t>& samples) {
-  SDL_AudioStream* stream = SDL_NewAudioStream(AUDIO_S16SYS, 1, VOICE_RATE, AUDIO_S16SYS, 2, SOUND_RATE);
+  int rate = 0, channels = 0;
+  Uint16 format = 0;
+  Mix_QuerySpec(&rate, &format, &channels);
+  SDL_AudioStream* stream = SDL_NewAudioStream(AUDIO_S16SYS, 1, VOICE_RATE, format, Uint8(channels), rate);
   if (!stream) return {};
   SDL_AudioStreamPut(stream, samples.data(), int(samples.size() * sizeof(int16_t)));
   SDL_AudioStreamFlush(stream);
@@ -37,6 +42,7 @@ Audio::~Audio() {
 bool Audio::open() {
   if (!tried_ && allowed_)
     open_ = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(SOUND_RATE, AUDIO_S16SYS, 2, 1024) == 0;
+  if (open_ && !tried_) Mix_ReserveChannels(VOICE + 1);
   tried_ = true;
   return open_;
 }
@@ -44,7 +50,7 @@ bool Audio::open() {
 // --- sounds
 
 void Audio::playSound(const std::string& name) {
-  if (quiet_ || !open()) return;
+  if (quiet_ || resting_ || !open()) return;
   auto found = sounds_.find(name);
   if (found == sounds_.end()) {
     const auto file = files_.read("sound/" + name + ".ogg");
@@ -56,8 +62,7 @@ void Audio::playSound(const std::string& name) {
 }
 
 void Audio::stopSounds() {
-  for (int channel = 0; open_ && channel < Mix_AllocateChannels(-1); ++channel)
-    if (Mix_GetChunk(channel) != voice_.get()) Mix_HaltChannel(channel);
+  for (int channel = VOICE + 1; open_ && channel < Mix_AllocateChannels(-1); ++channel) Mix_HaltChannel(channel);
 }
 
 void Audio::setQuiet(bool quiet) {
@@ -82,18 +87,37 @@ void Audio::playMusic(const std::string& name) {
   awaited_ = &standIn;
 }
 
-void Audio::update() {
+void Audio::update(bool isSeen) {
   if (awaited_ && awaited_->wait_for(std::chrono::seconds(0)) == std::future_status::ready)
     startMusic(std::exchange(awaited_, nullptr)->get());
+  if (!open_) return;
+  if (becomes(talking_, isRecording() || Mix_Playing(VOICE))) setLoudness();
+  if (!becomes(resting_, !isSeen)) return;
+  rest();
+  if (resting_) return;
+  Mix_Resume(-1);
+  Mix_ResumeMusic();
+}
+
+void Audio::rest() const {
+  if (!resting_) return;
+  Mix_Pause(-1);
+  Mix_PauseMusic();
 }
 
 void Audio::startMusic(const std::string& bytes) {  // they are read while it plays
   music_.reset(Mix_LoadMUS_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1));
   setLoudness();
   if (music_) Mix_PlayMusic(music_.get(), -1);
+  rest();
 }
 
-void Audio::setLoudness() const { Mix_VolumeMusic(quiet_ ? 0 : MUSIC_LOUDNESS); }
+void Audio::setLoudness() const {
+  const int part = talking_ ? 4 : 1;
+  Mix_VolumeMusic(quiet_ ? 0 : MUSIC_LOUDNESS / part);
+  Mix_Volume(-1, MIX_MAX_VOLUME / part);
+  Mix_Volume(VOICE, MIX_MAX_VOLUME);
+}
 
 void Audio::endMusic() {
   music_.reset();
@@ -140,7 +164,8 @@ void Audio::playVoice(const std::string& voice) {
   voice_.reset();
   voiceSamples_ = asPlayed(unpackVoice(voice));
   voice_.reset(Mix_QuickLoad_RAW(voiceSamples_.data(), Uint32(voiceSamples_.size())));
-  if (voice_) Mix_PlayChannel(-1, voice_.get(), 0);
+  if (voice_) Mix_PlayChannel(VOICE, voice_.get(), 0);
+  rest();
 }
 
 }  // namespace engine

@@ -19,7 +19,8 @@ class Audio {
   explicit Audio(Files& files) : files_(files) {}
   ~Audio();
   void allow() { allowed_ = true; }  // a client without a display stays silent
-  void update();                     // music that was still being made begins
+  // Music that was still being made begins, voices are heard over all else, and nothing sounds while nobody looks.
+  void update(bool isSeen);
 
   void playSound(const std::string& name);
   void stopSounds();
@@ -46,11 +47,13 @@ class Audio {
 
   bool open();
   void setLoudness() const;
+  void rest() const;
   void startMusic(const std::string& bytes);
   void endMusic();
 
   Files& files_;
-  bool allowed_ = false, tried_ = false, open_ = false, quiet_ = false;
+  bool allowed_ = false, tried_ = false, open_ = false, quiet_ = false, resting_ = false;
+  bool talking_ = false;  // a voice plays, or the microphone listens
   std::map<std::string, Mix<Mix_Chunk>> sounds_;
   Mix<Mix_Music> music_;
   std::string musicName_, musicBytes_, lateMusic_;

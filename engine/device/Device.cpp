@@ -1,7 +1,6 @@
 #include "engine/device/Device.h"
 
 #include <SDL.h>
-#include <spawn.h>
 
 #include <cmath>
 #include <csignal>
@@ -12,12 +11,11 @@
 #include "engine/core/Log.h"
 #include "engine/device/Audio.h"
 #include "engine/device/Screen.h"
+#include "engine/draw/Pictures.h"
 #include "engine/files/Files.h"
 #include "engine/files/Ini.h"
 #include "engine/gui/Wheel.h"
 #include "engine/net/Network.h"
-
-extern char** environ;
 
 namespace engine {
 namespace {
@@ -26,10 +24,11 @@ constexpr size_t MOST_CALLS = 100;
 
 volatile std::sig_atomic_t isToldToEnd = 0;
 
-// By Ctrl+C, or when the computer shuts down: what is under way is settled first. A second time ends it at once.
+// By Ctrl+C, with its terminal, or when the computer shuts down: what is under way is settled first. A second time ends
+// it at once.
 void endWhenTold() {
   isToldToEnd = 0;
-  for (const int signal : {SIGINT, SIGTERM})
+  for (const int signal : {SIGINT, SIGTERM, SIGHUP})
     std::signal(signal, [](int told) {
       isToldToEnd = 1;
       std::signal(told, SIG_DFL);
@@ -47,6 +46,7 @@ struct Device::Impl {
   Engine& engine;
   Screen screen;
   Audio audio;
+  Wheel wheel;
   Value sdk;
 };
 
@@ -77,7 +77,6 @@ bool Device::open() {
   if (!impl_->screen.open()) return false;
   impl_->audio.allow();
   SDL_EnableScreenSaver();  // a game that was left alone lets the display sleep
-  SDL_StartTextInput();
   impl_->engine.network.setWake([] {
     SDL_Event something{.type = SDL_USEREVENT};
     SDL_PushEvent(&something);
@@ -95,29 +94,33 @@ void Device::setDesign(Size size, Fit fit) {
 void Device::setBackground(const std::string& picture) { impl_->screen.background = picture; }
 
 void Device::pollInput() {
-  const Screen& screen = impl_->screen;
+  Screen& screen = impl_->screen;
   if (!screen.isOpen()) return;
   if (isToldToEnd) impl_->engine.exit();
-  impl_->audio.update();
+  impl_->audio.update(screen.isSeen());
   Gui& gui = impl_->engine.gui;
   for (SDL_Event event; SDL_PollEvent(&event);) switch (event.type) {
-      case SDL_QUIT: onCloseRequest ? onCloseRequest() : impl_->engine.exit(); break;
+      case SDL_QUIT:
+        screen.bringBack();
+        onCloseRequest ? onCloseRequest() : impl_->engine.exit();
+        break;
+      case SDL_RENDER_DEVICE_RESET: impl_->engine.pictures.renew(); break;  // the card has lost them
       case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) onResume();
-        if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) Mix_PauseMusic();
-        if (event.window.event == SDL_WINDOWEVENT_RESTORED) Mix_ResumeMusic();
-        impl_->screen.uncover();
+        screen.uncover();
         gui.root().changed();
         break;
       case SDL_MOUSEBUTTONDOWN:
-        if (event.button.button == SDL_BUTTON_LEFT) gui.press(screen.toDesign(event.button.x, event.button.y));
+        if (event.button.button != SDL_BUTTON_LEFT) break;
+        screen.touched();
+        gui.press(screen.toDesign(event.button.x, event.button.y));
         break;
       case SDL_MOUSEMOTION: gui.move(screen.toDesign(event.motion.x, event.motion.y)); break;
       case SDL_MOUSEBUTTONUP:
         if (event.button.button == SDL_BUTTON_LEFT) gui.release(screen.toDesign(event.button.x, event.button.y));
         break;
       case SDL_MOUSEWHEEL:
-        turnWheel(gui, screen.toDesign(event.wheel.mouseX, event.wheel.mouseY), -event.wheel.preciseY);
+        impl_->wheel.turn(gui, screen.toDesign(event.wheel.mouseX, event.wheel.mouseY), -event.wheel.preciseY);
         break;
       case SDL_TEXTINPUT: gui.type(event.text.text); break;
       case SDL_KEYDOWN:
@@ -166,10 +169,7 @@ bool Device::openBrowser(const std::string& address) {
   static const std::regex link("(?!file:|app:)[a-z][a-z0-9+.-]*:.+", std::regex::icase);
   if (!std::regex_match(address, link)) return false;
   if (!impl_->screen.isOpen()) return true;
-  std::string program = "xdg-open", argument = address;
-  char* words[] = {program.data(), argument.data(), nullptr};
-  pid_t child;
-  const bool began = posix_spawnp(&child, program.c_str(), nullptr, nullptr, words, environ) == 0;
+  const bool began = SDL_OpenURL(address.c_str()) == 0;
   if (!began) log(LogLevel::Error, "Device.openBrowser " + address);
   return began;
 }

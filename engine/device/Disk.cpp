@@ -1,15 +1,31 @@
 #include "engine/device/Disk.h"
 
+#include <SDL.h>
 #include <fcntl.h>
 #include <sys/file.h>
 #include <unistd.h>
 
 #include <cerrno>
 #include <chrono>
+#include <cstdlib>
 #include <filesystem>
+#include <memory>
 #include <thread>
 
 namespace engine {
+
+std::string ownFolder() {
+  namespace fs = std::filesystem;
+  const std::unique_ptr<char, void (*)(void*)> told(SDL_GetPrefPath(nullptr, "sixfold"), SDL_free);
+  std::string folder = told ? told.get() : "sixfold/";
+  std::error_code ignored;
+  // Heroes from before XDG_DATA_HOME was followed stay where they are.
+  const char* home = std::getenv("HOME");
+  const std::string older = std::string(home ? home : ".") + "/.local/share/sixfold/";
+  if (fs::exists(older, ignored) && fs::is_empty(folder, ignored)) folder = older;
+  fs::permissions(folder, fs::perms::owner_all, ignored);  // there is also what opens his accounts
+  return folder;
+}
 
 bool flushToDisk(const std::string& fullPath) {
   const int file = open(fullPath.c_str(), O_RDONLY | O_CLOEXEC);

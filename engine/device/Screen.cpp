@@ -5,6 +5,7 @@
 #include <cmath>
 
 #include "engine/Engine.h"
+#include "engine/gui/Controls.h"
 #include "engine/gui/Gui.h"
 #include "engine/text/Fonts.h"
 
@@ -56,13 +57,19 @@ bool Screen::isSeen() const {
   return !(SDL_GetWindowFlags(window_.get()) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN));
 }
 
+void Screen::bringBack() {
+  if (isSeen()) return;
+  SDL_RestoreWindow(window_.get());
+  SDL_RaiseWindow(window_.get());
+}
+
 void Screen::present() {
   const float by = scale();
   const Point from = origin(by);
   engine_.fonts.setDensity(std::clamp(std::ceil(2 * by) / 2, 1.f, 3.f));  // few steps: all is painted anew
   const DrawList& list = engine_.gui.draw();
   const DrawList around = border();
-  placeInputMethod(by, from);
+  followTyping(by, from);
   if (!renderer_) return drawAlone(around, list, by, from);
   SDL_SetRenderDrawColor(renderer_.get(), 0, 0, 0, 255);
   SDL_RenderClear(renderer_.get());
@@ -71,12 +78,16 @@ void Screen::present() {
   SDL_RenderPresent(renderer_.get());
 }
 
+// As large as fits beside the taskbar, with room for a title bar, on the display where the mouse is.
 bool Screen::openWindow() {
-  SDL_DisplayMode mode{};
-  SDL_GetDesktopDisplayMode(0, &mode);
-  const float fits = std::min(1.f, float(mode.h > 0 ? mode.h - 80 : 960) / 960);
-  window_.reset(SDL_CreateWindow("Sixfold", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(640 * fits),
-                                 int(960 * fits), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN));
+  SDL_Point mouse{};
+  SDL_GetGlobalMouseState(&mouse.x, &mouse.y);
+  SDL_Rect desktop{0, 0, 640, 960};
+  SDL_GetDisplayUsableBounds(std::max(0, SDL_GetPointDisplayIndex(&mouse)), &desktop);
+  const float fits = 0.9f * std::min(float(desktop.w) / design.w, float(desktop.h) / design.h);
+  const int w = int(design.w * fits), h = int(design.h * fits);
+  window_.reset(SDL_CreateWindow("Sixfold", desktop.x + (desktop.w - w) / 2, desktop.y + (desktop.h - h) / 2, w, h,
+                                 SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN));
   return window_ != nullptr;
 }
 
@@ -91,9 +102,14 @@ void Screen::setIcon() {
   SDL_FreeSurface(surface);
 }
 
-// The words that an input method offers appear beside what they are for.
-void Screen::placeInputMethod(float scale, Point origin) {
-  const Control* edit = engine_.gui.focus();
+// A phone shows its keyboard while there is an edit to type into. The words that an input method offers appear beside
+// what they are for.
+void Screen::followTyping(float scale, Point origin) {
+  auto* edit = dynamic_cast<Edit*>(engine_.gui.focus());
+  if (edit && !edit->isShown()) edit = nullptr;
+  if (edit && edit != typedInto_.get()) SDL_StartTextInput();
+  if (!edit && SDL_IsTextInputActive()) SDL_StopTextInput();
+  typedInto_ = edit;
   if (!edit) return;
   const Point corner = edit->toScreen({});
   const SDL_Rect place = deviceRect({corner.x, corner.y, edit->w(), edit->h()}, scale, origin);
@@ -148,23 +164,25 @@ void Screen::takePages() {
 
 void Screen::drawWithCard(const DrawList& list, float scale, Point origin) {
   takePages();
-  std::vector<SDL_Vertex> corners(list.vertices().size());
-  for (size_t i = 0; i < corners.size(); ++i) {
-    const Vertex& v = list.vertices()[i];
-    const float side = 1.f / 2048;
-    corners[i] = {{v.x * scale + origin.x, v.y * scale + origin.y},
-                  {v.colour.r, v.colour.g, v.colour.b, v.colour.a},
-                  {v.u * side, v.v * side}};
-  }
+  std::vector<SDL_Vertex> corners;
   std::vector<int> order;
   for (const DrawList::Batch& batch : list.batches()) {
+    const float side = 1.f / float(engine_.pictures.page(batch.page).w);
+    corners.clear();
     order.clear();
-    for (uint32_t quad = 0; quad < batch.count; ++quad)
+    for (uint32_t quad = 0; quad < batch.count; ++quad) {
       for (int corner : {0, 1, 2, 0, 2, 3}) order.push_back(int(quad) * 4 + corner);
+      for (size_t corner = 0; corner < 4; ++corner) {
+        const Vertex& v = list.vertices()[size_t(batch.first + quad) * 4 + corner];
+        corners.push_back({{v.x * scale + origin.x, v.y * scale + origin.y},
+                           {v.colour.r, v.colour.g, v.colour.b, v.colour.a},
+                           {v.u * side, v.v * side}});
+      }
+    }
     const SDL_Rect clip = deviceRect(batch.clip, scale, origin);
     SDL_RenderSetClipRect(renderer_.get(), &clip);
-    SDL_RenderGeometry(renderer_.get(), pages_[batch.page].get(), &corners[size_t(batch.first) * 4],
-                       int(batch.count) * 4, order.data(), int(order.size()));
+    SDL_RenderGeometry(renderer_.get(), pages_[batch.page].get(), corners.data(), int(corners.size()), order.data(),
+                       int(order.size()));
   }
   SDL_RenderSetClipRect(renderer_.get(), nullptr);
 }

@@ -8,6 +8,7 @@
 
 #include "engine/device/Device.h"
 #include "engine/draw/Canvas.h"
+#include "engine/gui/Control.h"
 
 namespace engine {
 
@@ -18,8 +19,10 @@ class Screen {
   bool open();  // false when there is no display
   bool isOpen() const { return window_ != nullptr; }
   bool isSeen() const;
+  void bringBack();  // a minimized window, with what it asks
   void present();
   void uncover() { uncovered_ = true; }  // the display has lost what it showed
+  void touched() { typedInto_ = {}; }    // a phone's keyboard that was put away comes again at a touch of the edit
   Point toDesign(int x, int y) const;    // from a place in the window
 
   Size design{640, 960};
@@ -37,7 +40,7 @@ class Screen {
 
   bool openWindow();
   void setIcon();
-  void placeInputMethod(float scale, Point origin);
+  void followTyping(float scale, Point origin);
   Size output() const;
   float scale() const;
   Point origin(float scale) const;
@@ -53,6 +56,7 @@ class Screen {
   unsigned pagesOf_ = 0;  // the pictures' generation
   Canvas canvas_;         // what is drawn without a card
   bool uncovered_ = true;
+  Ref<Control> typedInto_;
   SDL_Rect typedAt_{};
 };
 

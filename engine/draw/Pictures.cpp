@@ -1,11 +1,9 @@
 #include "engine/draw/Pictures.h"
 
 #include <SDL_image.h>
-#include <zlib.h>
 
 #include <algorithm>
 #include <cmath>
-#include <fstream>
 #include <pugixml.hpp>
 #include <unordered_map>
 
@@ -119,37 +117,10 @@ std::optional<Bitmap> readBitmap(std::string_view bytes) {
   return bitmap;
 }
 
-// Packed in haste: a picture is looked at once, and a client that saves one must not stumble.
 bool writePng(const std::string& file, const Bitmap& bitmap) {
-  if (bitmap.w <= 0 || bitmap.h <= 0) return false;
-  const auto number = [](uint32_t n) { return std::string{char(n >> 24), char(n >> 16), char(n >> 8), char(n)}; };
-  std::string png = "\x89PNG\r\n\x1a\n";
-  const auto chunk = [&](std::string content) {  // begins with its kind
-    png += number(uint32_t(content.size() - 4)) + content + number(crc32(content));
-  };
-  std::string rows;
-  rows.reserve((size_t(bitmap.w) * 4 + 1) * bitmap.h);
-  for (int y = 0; y < bitmap.h; ++y) {
-    rows += '\1';  // each byte as its difference from the pixel before
-    uint32_t before = 0;
-    for (int x = 0; x < bitmap.w; ++x) {
-      const uint32_t pixel = bitmap.at(x, y);
-      for (int shift = 0; shift < 32; shift += 8) rows += char((pixel >> shift) - (before >> shift));
-      before = pixel;
-    }
-  }
-  uLongf size = compressBound(rows.size());
-  std::string packed(size, '\0');
-  if (compress2(reinterpret_cast<Bytef*>(packed.data()), &size, reinterpret_cast<const Bytef*>(rows.data()),
-                rows.size(), 1) != Z_OK)
-    return false;
-  packed.resize(size);
-  chunk("IHDR" + number(uint32_t(bitmap.w)) + number(uint32_t(bitmap.h)) + std::string("\x08\x06\0\0\0", 5));
-  chunk("IDAT" + packed);
-  chunk("IEND");
-  std::ofstream out(file, std::ios::binary);
-  out << png;
-  return out.flush().good();
+  const Surface surface(SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint32_t*>(bitmap.pixels.data()), bitmap.w,
+                                                           bitmap.h, 32, bitmap.w * 4, SDL_PIXELFORMAT_RGBA32));
+  return surface && IMG_SavePNG(surface.get(), file.c_str()) == 0;
 }
 
 struct Pictures::Impl {

@@ -4,7 +4,15 @@
 
 namespace engine {
 
-// The mouse wheel moves the innermost list or long text there, by so many notches downwards.
-void turnWheel(Gui& gui, Point at, float notches);
+// The mouse wheel, or two fingers on a touchpad, which turn it by small parts of a notch.
+class Wheel {
+ public:
+  void turn(Gui& gui, Point at, float notches);  // downwards; the innermost list or long text there moves
+
+ private:
+  Ref<Control> turned_;
+  double when_ = 0;
+  float to_ = 0;  // where the list glides, or what the text has yet to move
+};
 
 }  // namespace engine

@@ -22,12 +22,13 @@
 namespace engine {
 namespace {
 
-// Latin and Chinese in one face, Thai in another. Where a system lacks these it gives what comes nearest.
+// Chinese with the letters of Western Europe in one face, Thai in another, and a third for what players' names bring
+// along. Where a system lacks these it gives what comes nearest.
 constexpr std::array SYSTEM_FACES = {"Noto Sans CJK SC:bold:lang=zh-cn:scalable=true",
-                                     "Noto Sans Thai:bold:lang=th:scalable=true"};
-constexpr size_t CHINESE = 0, THAI = 1, SHIPPED = 2;  // the last one is the file that came with the game
-constexpr float LINE = 1.25f;                         // a line's height in font sizes
-constexpr float BASELINE = 0.98f;                     // from the line's top
+                                     "Noto Sans Thai:bold:lang=th:scalable=true", "Noto Sans:bold:scalable=true"};
+constexpr size_t CHINESE = 0, THAI = 1, NAMES = 2, SHIPPED = 3;  // the last one is the file that came with the game
+constexpr float LINE = 1.25f;                                    // a line's height in font sizes
+constexpr float BASELINE = 0.98f;                                // from the line's top
 constexpr size_t MOST_SHAPED = 4096;  // texts kept shaped; windows paint the same titles again and again
 
 std::optional<Along> along(char sign) {
@@ -176,8 +177,10 @@ struct Fonts::Impl {
   }
 
   size_t faceFor(char32_t sign) const {
-    if (faces[SHIPPED] && FT_Get_Char_Index(faces[SHIPPED], sign)) return SHIPPED;
-    return isThai(sign) && faces[THAI] ? THAI : CHINESE;
+    const auto has = [&](size_t face) { return faces[face] && FT_Get_Char_Index(faces[face], sign); };
+    if (has(SHIPPED)) return SHIPPED;
+    if (isThai(sign) && faces[THAI]) return THAI;
+    return !has(CHINESE) && has(NAMES) ? NAMES : CHINESE;
   }
 
   const Shaped& shape(float fontSize, std::string_view text) {

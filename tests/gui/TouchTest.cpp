@@ -338,16 +338,39 @@ TEST_F(TouchTest, TheWheelMovesTheInnermostListThatHasMore) {
   control<Button>(outer, "button", {0, 0, 400, 900});
   Scroll& inner = control<Scroll>(outer, "inner", {0, 0, 400, 200});
   control<Button>(inner, "button", {0, 0, 400, 150});
-  turnWheel(engine.gui, {50, 50}, 1);
+  Wheel wheel;
+  wheel.turn(engine.gui, {50, 50}, 1);
   engine.pass(1);
   EXPECT_FLOAT_EQ(inner.offset(), 0);
   EXPECT_GT(outer.offset(), 50);
   outer.setOffset(0);
   control<Button>(inner, "more", {0, 150, 400, 450});
-  turnWheel(engine.gui, {50, 50}, 20);
+  wheel.turn(engine.gui, {50, 50}, 20);
   engine.pass(1);
   EXPECT_FLOAT_EQ(inner.offset(), 400);
   EXPECT_FLOAT_EQ(outer.offset(), 0);
+}
+
+TEST_F(TouchTest, ATouchpadMovesAListAndATextAsFarAsAWheel) {
+  Frame& around = frame("f", {0, 0, 640, 960});
+  Scroll& list = control<Scroll>(around, "list", {0, 0, 400, 200});
+  control<Button>(list, "button", {0, 0, 400, 900});
+  RichDisplayer& text = control<RichDisplayer>(around, "text", {0, 300, 400, 40});
+  std::vector<std::string> links;
+  text.on(GuiEvent::Link, {[&links](const GuiArgs& args) { links.push_back(args.text); }});
+  for (const char* row : {"1", "2", "3", "4"})
+    text.add({{.text = "a row to touch", .font = "ht_20_lc", .link = row}, {.kind = RichRun::Kind::Break}});
+  Wheel wheel;
+  for (const float y : {50.f, 310.f})
+    for (int i = 0; i < 20; ++i) {
+      wheel.turn(engine.gui, {50, y}, 0.05f);
+      engine.pass(0.01);
+    }
+  engine.pass(1);
+  EXPECT_NEAR(list.offset(), 120, 1);
+  EXPECT_TRUE(links.empty());
+  tap({50, 316});
+  EXPECT_EQ(links, std::vector<std::string>{"3"});
 }
 
 }  // namespace

@@ -9,6 +9,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/chat/HoldToTalk.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
@@ -104,7 +105,13 @@ void Explorer::press(const Target& target) {
   const Frame* frame = player_.engine.gui.frame(name.substr(0, name.find('/')));
   const bool isOnMap = !frame || frame->layer() == Layer::Bottom;  // whatever else is open
   const bool wasReady = !target.control->isGrey() && !name.ends_with("_refusal");
+  const bool isButton = dynamic_cast<const Button*>(target.control) && !dynamic_cast<const HoldToTalk*>(target.control);
+  const bool isTooNew = player_.engine.gui.isTooNew(target.at);
+  auto& heard = player_.engine.device.calls;
+  heard.clear();
   player_.tap(target.at);
+  const auto clicks = std::ranges::count(heard, "effect_btnClick", &engine::Device::Call::with);
+  if (clicks > 1 || (isButton && !isTooNew && !clicks)) deadEnds += format("%s clicks %d times\n", kind, int(clicks));
   look(kind, wasReady);
   if (player_.isShown("ConfirmFrame") && !kind.starts_with("ConfirmFrame"))
     --pressed_[kind], ++pressed_["ConfirmFrame" + kind];  // there are two answers

@@ -93,6 +93,7 @@ void FightStage::close() {
 
 // A battle that was cut short shows who is left.
 void FightStage::onShowEnd() {
+  GameSound::stopMusic();  // the result has a tune of its own
   const fightSide winner = FightSystem::getInstance().record().winner();
   for (const FightActor& actor : GetFightActorList()) {
     if (actor.isDeadState() || !actor.getPos())

@@ -1,6 +1,5 @@
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
 
-#include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Item/UseItem.h"
@@ -15,7 +14,6 @@ void BagPage::build(const Places& places, ElemTable row) {
       label("count_label", "ht_20_cc", {places.count.x, places.count.y, 100, 34}).onPanel("JGGxinXinDi"),
   });
   items.create(elem<Scroll>("Scroll"), {.row = places.row, .gap = 5}, std::move(row), {&BagPage::fillRow, this});
-  items.on("bg_label", {[](const Item&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
   hintOnTouch("image");
   refreshOn(ITEM_UPDATE, ITEM_GAIN);
 }

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <tuple>
 
+#include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -34,6 +35,7 @@ struct DaoJuFrame final : BagPage {
               button("use_btn", "anNiu7_fang", {500, 10, 90, 90}).says("USE", LETTERS),
               button("compose_btn", "anNiu2_fang", {500, 10, 90, 90}).says("COMPOSE", LETTERS),
           });
+    items.on("bg_label", {[](const Item&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
     items.on("use_btn", {&useItem});
     items.on("batch_btn", {&useMany});
     items.on("compose_btn", {&composeItem});
