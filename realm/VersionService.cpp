@@ -2,18 +2,14 @@
 
 #include <zip.h>
 
-#define ASIO_STANDALONE
-#include <asio.hpp>
 #include <charconv>
 #include <mutex>
-#include <thread>
 
 #include "engine/core/Value.h"
 #include "engine/files/Files.h"
+#include "realm/HttpServer.h"
 
 namespace {
-
-using asio::ip::tcp;
 
 std::string zipped(const std::map<std::string, std::string>& files) {
   zip_error_t error;
@@ -49,11 +45,6 @@ std::string unescaped(std::string_view address) {
   return path;
 }
 
-// As a link names it: one of the newer kind has colons of its own.
-std::string hostOf(const std::string& address) {
-  return address.find(':') == address.npos ? address : "[" + address + "]";
-}
-
 std::string packageInfo(const VersionService::Published& published) {
   std::string resources = "resources\npath,crc32,size,weight\n", packages = "packages\npackage,file\n";
   for (const auto& r : published.resources)
@@ -66,71 +57,38 @@ std::string packageInfo(const VersionService::Published& published) {
 }  // namespace
 
 struct VersionService::Impl {
-  asio::io_context context;
-  tcp::acceptor acceptor;
-  std::thread thread;
   mutable std::mutex mutex;
   std::map<std::string, std::string> files;  // by path
   std::map<std::string, int> refused, asked;
-  std::vector<std::shared_ptr<tcp::socket>> silent;  // peers that wait for ever
-  const std::string base;                            // of all addresses
+  HttpServer server;
 
-  explicit Impl(const Place& place)
-      : acceptor(context, tcp::endpoint(asio::ip::make_address(place.address), uint16_t(place.port))),
-        base("http://" + hostOf(place.address) + ":" + std::to_string(acceptor.local_endpoint().port()) + "/") {}
+  explicit Impl(const Place& place) : server([this](const std::string& path) { return answer(path); }, place) {}
 
   std::string answer(std::string path) {
-    path = unescaped(path.substr(0, path.find('?')));
+    path = unescaped(path.substr(1, path.find('?') - 1));
     const std::lock_guard lock(mutex);
     ++asked[path];
     const auto file = files.find(path);
     const int status = refused.contains(path) ? refused[path] : file == files.end() ? 404 : 200;
     if (status == SILENCE) return {};
-    const std::string body = status == 200 ? file->second : "";
-    return "HTTP/1.1 " + std::to_string(status) + " -\r\nContent-Length: " + std::to_string(body.size()) +
-           "\r\nConnection: close\r\n\r\n" + body;
-  }
-
-  void accept() {
-    acceptor.async_accept([this](auto error, tcp::socket peer) {
-      if (error == asio::error::operation_aborted) return;
-      if (!error) serve(std::make_shared<tcp::socket>(std::move(peer)));
-      accept();
-    });
-  }
-
-  void serve(std::shared_ptr<tcp::socket> peer) {
-    auto request = std::make_shared<std::string>();
-    asio::async_read_until(
-        *peer, asio::dynamic_buffer(*request, 8192), "\r\n\r\n", [this, peer, request](auto error, size_t) {
-          if (error || !request->starts_with("GET /")) return;
-          auto reply = std::make_shared<std::string>(answer(request->substr(5, request->find(' ', 5) - 5)));
-          if (reply->empty()) return silent.push_back(peer);
-          asio::async_write(*peer, asio::buffer(*reply), [peer, reply](auto, size_t) {});
-        });
+    return HttpServer::status(std::to_string(status) + " -", status == 200 ? file->second : "");
   }
 };
 
 VersionService::VersionService(Published published, const Place& place) : impl_(std::make_unique<Impl>(place)) {
   publish(std::move(published));
-  impl_->accept();
-  impl_->thread = std::thread([this] { impl_->context.run(); });
 }
+VersionService::~VersionService() = default;
 
-VersionService::~VersionService() {
-  impl_->context.stop();
-  impl_->thread.join();
-}
-
-std::string VersionService::address(const std::string& path) const { return impl_->base + path; }
+std::string VersionService::address(const std::string& path) const { return impl_->server.address() + path; }
 
 void VersionService::publish(Published published) {
   engine::Value reply = engine::Value::record({{"clientVer", published.appVersion},
                                                {"clientUpdateUrl", published.appAddress},
                                                {"resourceVer", published.resourceVersion},
-                                               {"resourceUpdateUrl", impl_->base + "resources/"}});
+                                               {"resourceUpdateUrl", impl_->server.address() + "resources/"}});
   reply.names()["servers"] = engine::readJson(published.gameServers).value_or(engine::Value());
-  if (published.underReview) reply.names()["resReviewUpdateUrl"] = impl_->base + "resources/";
+  if (published.underReview) reply.names()["resReviewUpdateUrl"] = impl_->server.address() + "resources/";
   std::map<std::string, std::string> files{{"version", engine::writeJson(reply)},
                                            {"resources/pkginfo.pkg", packageInfo(published)}};
   for (const Resource& r : published.resources)

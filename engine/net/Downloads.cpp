@@ -142,8 +142,16 @@ class Fetching : public Downloads::Downloader, public Object {
     return sum;
   }
 
+  bool isOutdated() const override {
+    return std::any_of(failed_.begin(), failed_.end(), [](const Task& task) { return task.isOther; });
+  }
+
   void retry() override {
     for (Task& task : std::exchange(failed_, {})) {
+      if (task.isOther) {
+        failed_.push_back(std::move(task));
+        continue;
+      }
       task.tries = 0;
       waiting_.push_back(std::move(task));
     }
@@ -155,7 +163,8 @@ class Fetching : public Downloads::Downloader, public Object {
     Loop::current()->unschedule(pause_);
     for (const auto& [request, task] : running_) {
       network_.cancel(request);
-      discard(task);
+      std::error_code ignored;
+      if (std::filesystem::is_empty(beside(task), ignored)) discard(task);
     }
     running_.clear();
     Object::destory();
@@ -167,7 +176,7 @@ class Fetching : public Downloads::Downloader, public Object {
     uint32_t crc32;
     uint64_t size;
     int tries = 0;
-    bool isDisksFault = false;  // when it failed
+    bool isDisksFault = false, isOther = false;  // when it failed: what came is not what was listed
   };
 
   std::string beside(const Task& task) const { return folder_ + task.path + ".new"; }
@@ -191,12 +200,13 @@ class Fetching : public Downloads::Downloader, public Object {
     Task task = std::move(running_.extract(request).mapped());
     const bool isWhole = answer.code == 0 && answer.size == task.size && answer.crc32 == task.crc32;
     task.isDisksFault = isWhole || answer.code == Http::NOT_WRITTEN;
+    task.isOther = !isWhole && (answer.code == 0 || answer.code == Http::TOO_LARGE || answer.code == Http::NOT_FOUND);
     if (isWhole && files_.replace(folder_ + task.path, beside(task))) {
       ++finished_;
       bytes_ += task.size;
       if (const auto listed = table_->find(task.path); listed != table_->end()) listed->second.isCurrent = true;
     } else {
-      discard(task);
+      if (answer.code == 0) discard(task);
       const std::string why = answer.code ? "code " + std::to_string(answer.code) : "not as listed";
       if (++task.tries < MOST_TRIES) {
         log(LogLevel::Warning, "Downloads: " + task.path + " is tried again: " + why);

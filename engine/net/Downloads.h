@@ -23,7 +23,8 @@ class Downloads {
   void clear();             // the table and the record of errors
 
   // Fetches a list of files from one address into one folder. A file counts as finished when it lies on the disk with
-  // its listed size and checksum; one that fails is tried again after a pause, up to three times.
+  // its listed size and checksum; one that fails is tried again after a pause, up to three times. What has come of it
+  // by then stays beside it, and need not come again.
   class Downloader {
    public:
     virtual ~Downloader() = default;
@@ -33,7 +34,8 @@ class Downloads {
     virtual int finished() const = 0;
     virtual int failed() const = 0;          // given up after three tries
     virtual bool isDiskAtFault() const = 0;  // one of them came, but could not be written
-    virtual void retry() = 0;                // the failed ones once more
+    virtual bool isOutdated() const = 0;     // one of them is no longer as listed: there is a newer list
+    virtual void retry() = 0;                // the others of them once more
     virtual uint64_t bytes() const = 0;
     virtual uint64_t totalBytes() const = 0;
   };

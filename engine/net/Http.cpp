@@ -11,6 +11,7 @@
 #include <mutex>
 #include <thread>
 
+#include "engine/core/Find.h"
 #include "engine/files/Files.h"
 
 namespace engine {
@@ -19,7 +20,9 @@ namespace {
 constexpr size_t MOST_FILES = 8;  // at once; what goes into memory never waits for them
 constexpr long MOST_REDIRECTS = 5, CONNECT_SECONDS = 10, SLOWEST_BYTES = 10, SLOW_SECONDS = 30;
 constexpr std::array OWN_ADDRESSES = {"http://127.", "http://localhost", "http://[::1]"};  // no proxy can reach them
-static_assert(Http::NOT_WRITTEN == CURLE_WRITE_ERROR);
+static_assert(Http::NOT_WRITTEN == CURLE_WRITE_ERROR && Http::TOO_LARGE == CURLE_FILESIZE_EXCEEDED);
+// After these the next transfer begins anew: the disk or the server does not take up where the last one ended.
+constexpr std::array<int, 3> NOT_TO_GO_ON = {CURLE_WRITE_ERROR, CURLE_RANGE_ERROR, 416};
 
 struct Running : Http::Transfer {
   std::string address, path;
@@ -27,6 +30,21 @@ struct Running : Http::Transfer {
   Http::Done done;
   Http::Result result;
   std::ofstream file;
+
+  // What came before the line broke is not asked for again. It moves to a new file: an older transfer may still write
+  // to its own.
+  void openFile() {
+    std::error_code ignored;
+    std::filesystem::create_directories(std::filesystem::path(path).parent_path(), ignored);
+    const uint64_t came = std::filesystem::file_size(path, ignored);
+    std::ifstream half(path, std::ios::binary);
+    std::filesystem::remove(path, ignored);
+    file.open(path, std::ios::binary);
+    char piece[1 << 14];
+    while (came < most && (half.read(piece, sizeof piece) || half.gcount() > 0) &&
+           take({piece, size_t(half.gcount())})) {
+    }
+  }
 
   bool take(std::string_view bytes) {
     if (!isWanted) return false;
@@ -62,12 +80,7 @@ struct Http::Impl {
 
   void start(std::shared_ptr<Running> transfer) {
     if (!transfer->isWanted) return;
-    if (!transfer->path.empty()) {
-      std::error_code ignored;
-      std::filesystem::create_directories(std::filesystem::path(transfer->path).parent_path(), ignored);
-      std::filesystem::remove(transfer->path, ignored);  // an older transfer may still write there
-      transfer->file.open(transfer->path, std::ios::binary);
-    }
+    if (!transfer->path.empty()) transfer->openFile();
     CURL* easy = curl_easy_init();
     curl_easy_setopt(easy, CURLOPT_URL, transfer->address.c_str());
     const auto begins = [&](const char* own) { return transfer->address.starts_with(own); };
@@ -81,6 +94,7 @@ struct Http::Impl {
     curl_easy_setopt(easy, CURLOPT_LOW_SPEED_LIMIT, SLOWEST_BYTES);
     curl_easy_setopt(easy, CURLOPT_LOW_SPEED_TIME, SLOW_SECONDS);
     curl_easy_setopt(easy, CURLOPT_FAILONERROR, 1L);
+    curl_easy_setopt(easy, CURLOPT_RESUME_FROM_LARGE, curl_off_t(transfer->result.size));
     curl_easy_setopt(easy, CURLOPT_WRITEFUNCTION, receive);
     curl_easy_setopt(easy, CURLOPT_WRITEDATA, transfer.get());
     curl_easy_setopt(easy, CURLOPT_NOPROGRESS, 0L);
@@ -107,6 +121,9 @@ struct Http::Impl {
     if (!transfer->path.empty()) {
       transfer->file.close();
       if (!transfer->file && transfer->result.code == 0) transfer->result.code = CURLE_WRITE_ERROR;
+      std::error_code ignored;
+      if (transfer->isWanted && contains(NOT_TO_GO_ON, transfer->result.code))
+        std::filesystem::remove(transfer->path, ignored);
     }
     transfer->done(std::move(transfer->result));
   }

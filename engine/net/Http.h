@@ -26,9 +26,11 @@ class Http {
 
   Http();
   ~Http();  // ends what is under way without an answer
-  // With a `file` the body goes there as it arrives. One of more bytes than `most` ends the transfer with a code.
+  // With a `file` the body goes there as it arrives, behind what an earlier transfer has left of it. One of more bytes
+  // than `most` ends the transfer with a code.
   std::shared_ptr<Transfer> get(const std::string& address, const std::string& file, uint64_t most, Done done);
-  static constexpr int NOT_WRITTEN = 23;  // the code when the disk did not take the file
+  // The codes when the disk did not take the file, when it had too many bytes, and when there is none.
+  static constexpr int NOT_WRITTEN = 23, TOO_LARGE = 63, NOT_FOUND = 404;
 
  private:
   struct Impl;

@@ -5,11 +5,14 @@
 #include <deque>
 #include <thread>
 
+#include "engine/core/Log.h"
+
 namespace engine {
 namespace {
 
 constexpr std::chrono::seconds PATIENCE(10);  // the system itself would try for minutes
-constexpr uint32_t LARGEST = 4u << 20;        // a peer that announces more is no peer of ours
+constexpr std::chrono::seconds PAUSE(1);
+constexpr uint32_t LARGEST = 4u << 20;  // a peer that announces more is no peer of ours
 
 using asio::ip::tcp;
 
@@ -29,6 +32,14 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
         if (error || self->closed_) return self->connected(error);
         asio::async_connect(self->socket_, results, [self](auto problem, const auto&) { self->connected(problem); });
       });
+    });
+  }
+
+  // Whoever comes and says nothing takes the place of somebody who would.
+  void expectWord() {
+    patience_.expires_after(PATIENCE);
+    patience_.async_wait([self = shared_from_this()](auto error) {
+      if (!error) self->fail(ETIMEDOUT);
     });
   }
 
@@ -93,6 +104,7 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
     body_.resize(length_);
     asio::async_read(socket_, asio::buffer(body_), [self = shared_from_this()](auto error, size_t) {
       if (error) return self->fail(error.value());
+      self->patience_.cancel();
       self->events.onPacket(std::move(self->body_));
       self->readLength();
     });
@@ -116,7 +128,7 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
   asio::io_context& context_;
   tcp::socket socket_;
   tcp::resolver resolver_;
-  asio::steady_timer patience_;  // while it connects
+  asio::steady_timer patience_;  // while it connects, or has not said a word yet
   std::deque<std::string> out_;
   uint32_t length_ = 0;
   std::string body_;
@@ -129,13 +141,20 @@ struct Tcp::Impl {
   asio::io_context context;
   asio::executor_work_guard<asio::io_context::executor_type> work = asio::make_work_guard(context);
   std::vector<std::unique_ptr<tcp::acceptor>> acceptors;
+  asio::steady_timer pause{context};  // while this process has no connection left
   std::thread thread{[this] { context.run(); }};
 
   void accept(tcp::acceptor& acceptor, std::function<Events(std::shared_ptr<Socket>)> accepted) {
     acceptor.async_accept([this, &acceptor, accepted](auto error, tcp::socket socket) {
-      if (error) return;
+      if (error == asio::error::operation_aborted) return;
+      if (error) {
+        log(LogLevel::Error, "nobody can come in for a moment: " + error.message());
+        pause.expires_after(PAUSE);
+        return pause.async_wait([this, &acceptor, accepted](auto) { accept(acceptor, accepted); });
+      }
       const auto connection = std::make_shared<Connection>(context, std::move(socket));
       connection->events = accepted(connection);
+      connection->expectWord();
       connection->start();
       accept(acceptor, accepted);
     });

@@ -231,14 +231,14 @@ CsvTable readCSVText(std::string_view text, int startLine, bool hasHeader) {
 namespace {
 
 // A published table that does not parse must not lock out the client that could fetch a better one.
-CsvTable readPublished(const std::string& path, const std::string& text, int startLine, bool hasHeader) {
+std::optional<CsvTable> readPublished(const std::string& path, const std::string& text, int startLine, bool hasHeader) {
   try {
     return readCSVText(text, startLine, hasHeader);
   } catch (const Fault& fault) {
     const auto shipped = Engine::current().files.readShipped(path);
-    if (!shipped || *shipped == text) throw;
-    Log::Error("%s: %s; the shipped one takes its place", path, fault.what());
-    return readCSVText(*shipped, startLine, hasHeader);
+    if (shipped == text) throw;
+    Log::Error("%s: %s; %s", path, fault.what(), shipped ? "the shipped one takes its place" : "it is left out");
+    return shipped ? std::optional(readCSVText(*shipped, startLine, hasHeader)) : std::nullopt;
   }
 }
 

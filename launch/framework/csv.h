@@ -65,8 +65,9 @@ struct CsvPaths : Singleton<CsvPaths> {
   std::set<std::string> CsvPathCache;
 };
 
-// Nothing when the file is in no folder. A name is read once: a second time is a programming error, unless it is
-// written with backslashes, as windows do that read their tables each time they are made.
+// Nothing when the file is in no folder, or only in one that was delivered and does not parse. A name is read once: a
+// second time is a programming error, unless it is written with backslashes, as windows do that read their tables each
+// time they are made.
 std::optional<CsvTable> readCSV(const std::string& file);
 std::optional<CsvTable> findCSV(const std::string& name);  // read as often as somebody asks
 std::optional<CsvTable> readCSVEx(const std::string& file, int startLine, bool hasHeader);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "realm/fight/Fight.h"
+#include "realm/mail/Mail.h"
 #include "realm/nationMap/Forces.h"
 #include "realm/nationMap/NationWorld.h"
 #include "realm/nationMap/Rivals.h"
@@ -136,6 +137,7 @@ void NationWorld::attack(Realm& realm, March& march, int64_t now) {
     keepWarReport(realm, march.aim, march.queues, {bareQueue(realm, holder)}, {}, 0, 0);
     for (WarQueue& queue : march.queues) {
       tell(realm, queue, RESULT_NATION_FASTER, march.aim);
+      if (isHero(realm, queue.id)) sendMail(realm, accountOf(realm, queue.id), MAIL_NATION_FASTER, {});
       sendHome(realm, march.aim, std::move(queue), now);
     }
     return;

@@ -111,6 +111,8 @@ FightResult settle(Session& session, const BattleRecord& record, const Attack& a
   if (realm.now() < attack.until) unlock(realm, place);
   if (won) {
     take(session, attack, {record.left.power, record.right.power});
+    for (Session* player : realm.players)  // somebody may be looking at it
+      if (player != &session) tellRelic(*player, place);
     awardAfterFight(session, avenge(session, place));
     for (Session* player : realm.players)  // whoever stands before it sees whose it is
       if (player != &session) tellRelic(*player, place);

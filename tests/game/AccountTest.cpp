@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/files/DataFolder.h"
+#include "engine/files/Files.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/global/CrossServer.h"
@@ -8,6 +9,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Pet/SubordinateInfoFrame.h"
+#include "launch/define.h"
 #include "story/Player.h"
 #include "tests/TestFolder.h"
 
@@ -35,6 +37,41 @@ TEST(Account, EndsAtTheTitleWithAllThatBelongsToIt) {
   EXPECT_TRUE(FriendSystem::getInstance().getFriendInfoList().empty());
   EXPECT_EQ(GetHeroProperty(HERO_LEVEL), 0);
   EXPECT_TRUE(getCurPetArrayList().empty());
+}
+
+// The connection is lost, and the player enters again from the title.
+void comeBack(story::Player& player) {
+  player.breakConnection();
+  player.press("ConfirmFrame/ok");
+  player.wait(0.5);
+  player.press("LoginAuthFrame/play");
+  player.wait(0.5);
+  player.press("LoginRoleListFrame/enter");
+  player.wait(0.5);
+}
+
+// What opens his hero lies in one small file, and a computer may break down while it is written.
+TEST(Account, IsOpenAfterTheFileWithItsSecretWasDamaged) {
+  const TestFolder folder;
+  story::Player player(engine::dataFolder(), folder.path);
+  player.startGame();
+  for (const char* damaged : {R"({"127.0.)", "", "5"}) {
+    player.engine.files.write(folder.path + "accounts.json", damaged);
+    comeBack(player);
+    EXPECT_TRUE(player.isShown("MainMenuFrame")) << damaged;
+  }
+  EXPECT_EQ(player.engine.files.readOwn("accounts.json.damaged"), "5");
+}
+
+TEST(Account, HearsOfTheNewsOfAnUpdateOnce) {
+  const TestFolder folder;
+  story::Player player(engine::dataFolder(), folder.path);
+  player.startGame();
+  player.engine.call("update", [] { survivors().g_VersionChange = true; });
+  for (const bool isNew : {true, false}) {
+    comeBack(player);
+    EXPECT_EQ(player.isShown("UpdateNoticeFrame"), isNew);
+  }
 }
 
 // Every trip ends on the server where it began, also one on which the connection goes.

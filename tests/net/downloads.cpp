@@ -8,8 +8,8 @@
 #include "engine/core/Loop.h"
 #include "engine/files/Files.h"
 #include "engine/net/Network.h"
+#include "realm/HttpServer.h"
 #include "tests/TestFolder.h"
-#include "tests/net/HttpServer.h"
 
 namespace engine {
 namespace {
@@ -78,11 +78,13 @@ TEST_F(DownloadsTest, FinishedMeansOnTheDiskAsListed) {
     if (path == "/%E9%BE%99%20%231.txt") return HttpServer::found("dragon");
     if (path == "/empty") return HttpServer::found("");
     if (path == "/second") return ++tries < 2 ? HttpServer::status("503 Busy") : HttpServer::found("second");
-    if (path == "/wrong") return HttpServer::found(isMended ? "right" : "wrong");
+    if (path == "/wrong") return HttpServer::found("wrong");
+    if (path == "/late" && isMended) return HttpServer::found("late");
+    if (path == "/late") return HttpServer::status("503 Busy");
     return HttpServer::status("404 Not Found");
   });
-  const std::map<std::string, std::string> listed = {
-      {"a/large", large}, {"龙 #1.txt", "dragon"}, {"empty", ""}, {"second", "second"}, {"wrong", "right"}};
+  const std::map<std::string, std::string> listed = {{"a/large", large},   {"龙 #1.txt", "dragon"}, {"empty", ""},
+                                                     {"second", "second"}, {"wrong", "right"},      {"late", "late"}};
   const auto downloader = downloads.make(server.address(), update);
   uint64_t sum = 0;
   files.write(update + "wrong", "older");
@@ -94,20 +96,36 @@ TEST_F(DownloadsTest, FinishedMeansOnTheDiskAsListed) {
   }
   EXPECT_EQ(downloader->totalBytes(), sum);
   downloader->setEnabled(true);
-  ASSERT_TRUE(until([&] { return downloader->finished() + downloader->failed() == 5; }));
-  EXPECT_EQ(downloader->failed(), 1);
+  ASSERT_TRUE(until([&] { return downloader->finished() + downloader->failed() == 6; }));
+  EXPECT_EQ(downloader->failed(), 2);
   EXPECT_EQ(server.asked("/wrong"), 3);
-  EXPECT_EQ(files.read("wrong"), "older");
 
   isMended = true;
   downloader->retry();
   ASSERT_TRUE(until([&] { return downloader->finished() == 5; }));
-  EXPECT_EQ(downloader->failed(), 0);
-  EXPECT_EQ(downloader->bytes(), sum);
+  EXPECT_EQ(server.asked("/wrong"), 3);  // the list would have to be another one
+  EXPECT_TRUE(downloader->isOutdated());
+  EXPECT_EQ(downloader->bytes(), sum - listed.at("wrong").size());
   size_t count = 0;
   for (const auto& entry : std::filesystem::recursive_directory_iterator(update)) count += entry.is_regular_file();
   EXPECT_EQ(count, listed.size());  // no halves are left
-  for (const auto& [path, bytes] : listed) EXPECT_TRUE(files.read(path) == bytes) << path;
+  for (const auto& [path, bytes] : listed) EXPECT_EQ(files.read(path) == bytes, path != "wrong") << path;
+  EXPECT_EQ(files.read("wrong"), "older");
+}
+
+// The second answer begins with something else: only who keeps the first half gets the file.
+TEST_F(DownloadsTest, WhatCameBeforeTheLineBrokeNeedNotComeAgain) {
+  const std::string half(3'000'000, 'a'), rest(2'000'000, 'b');
+  HttpServer server([&](const std::string&) {
+    if (server.asked("/large") > 1) return HttpServer::found(std::string(half.size(), '?') + rest);
+    return "HTTP/1.1 200 OK\r\nContent-Length: 5000000\r\n\r\n" + half;
+  });
+  define("large", half + rest);
+  auto downloader = downloads.make(server.address(), update);
+  downloader->offer("large");
+  downloader->setEnabled(true);
+  ASSERT_TRUE(until([&] { return downloader->finished() == 1; }));
+  EXPECT_EQ(server.asked("/large"), 2);
 }
 
 TEST_F(DownloadsTest, AnEndlessAnswerIsCutOffAtTheListedSize) {

@@ -1,13 +1,16 @@
 #include "engine/net/Network.h"
 
 #include <gtest/gtest.h>
+#include <sys/resource.h>
+#include <unistd.h>
 
+#include <atomic>
 #include <chrono>
 #include <thread>
 
 #include "engine/core/Loop.h"
 #include "engine/net/Tcp.h"
-#include "tests/net/HttpServer.h"
+#include "realm/HttpServer.h"
 
 namespace engine {
 namespace {
@@ -104,6 +107,29 @@ TEST_F(NetworkTest, EndsWhileAServerKeepsSilent) {
     for (int i = 0; i < 1000 && server.asked("/") == 0; ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
   }
   EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(2));
+}
+
+// Whoever stands outside then comes in as soon as there is room.
+TEST_F(NetworkTest, AServerWithoutAConnectionLeftAcceptsTheNextOneLater) {
+  Tcp server;
+  std::atomic<bool> isIn = false;
+  const int port = server.listen("127.0.0.1", 0, [&](const auto&) {
+    isIn = true;
+    return Tcp::Events{[](int) {}, [](int) {}, [](const std::string&) {}};
+  });
+  asio::io_context context;
+  asio::ip::tcp::socket visitor(context, asio::ip::tcp::v4());
+  rlimit usual;
+  getrlimit(RLIMIT_NOFILE, &usual);
+  const int next = dup(STDERR_FILENO);
+  close(next);
+  const rlimit full{rlim_t(next), usual.rlim_max};
+  setrlimit(RLIMIT_NOFILE, &full);
+  visitor.connect({asio::ip::address_v4::loopback(), uint16_t(port)});
+  std::this_thread::sleep_for(std::chrono::milliseconds(100));
+  setrlimit(RLIMIT_NOFILE, &usual);
+  EXPECT_FALSE(isIn);
+  EXPECT_TRUE(until([&] { return isIn.load(); }));
 }
 
 // A peer that speaks plain bytes, so that the frame itself is tested.

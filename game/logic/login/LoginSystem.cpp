@@ -13,12 +13,13 @@
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
+#include "launch/framework/Log.h"
 #include "launch/framework/PrecedureManager.h"
 #include "launch/framework/SdkHelper.h"
 
 namespace {
 
-constexpr auto REMEMBERED = "login.ini", SECRETS = "accounts.json";
+constexpr auto REMEMBERED = "login.ini", SECRETS = "accounts.json", COPY = "accounts.json.copy";
 
 std::string newSecret() {
   std::random_device chance;
@@ -27,15 +28,33 @@ std::string newSecret() {
   return secret;
 }
 
+// Without them no hero can be entered any more, so there are two files. A damaged one is kept: there may be something
+// in it still.
+Value readSecrets(Files& files) {
+  for (const char* file : {SECRETS, COPY}) {
+    const auto secrets = readJson(files.readOwn(file).value_or(""));
+    if (secrets && secrets->isTable()) return *secrets;
+    const std::string path = files.writable() + file;
+    if (files.replace(path + ".damaged", path)) Log::Error("%s cannot be read", file);
+  }
+  return {};
+}
+
 // A name alone opens no account: this device knows a secret for each, and another one for each server, so that none
 // learns what opens an account elsewhere. One that cannot be kept would lock the player out, and is none.
 std::string secretOf(const std::string& account, const std::string& address) {
   Files& files = Engine::current().files;
-  Value all = readJson(files.readOwn(SECRETS).value_or("")).value_or(Value());
-  if (const std::string& known = all[address][account].text(); !known.empty()) return known;
-  const std::string secret = newSecret();
-  all.names()[address].names()[account] = secret;
-  return files.write(files.writable() + SECRETS, writeJson(all)) ? secret : "";
+  Value all = readSecrets(files);
+  std::string secret = all[address][account].text();
+  const bool isNew = secret.empty();
+  if (isNew) all.names()[address].names()[account] = secret = newSecret();
+  const std::string text = writeJson(all);
+  const auto keep = [&](const char* file) {
+    return files.readOwn(file) == text || files.write(files.writable() + file, text);
+  };
+  const bool isKept = keep(SECRETS);
+  keep(COPY);
+  return isKept || !isNew ? secret : "";
 }
 
 void onRoleList(const G2C_ROLE_LIST& list) {
@@ -45,9 +64,9 @@ void onRoleList(const G2C_ROLE_LIST& list) {
 }
 ON_SERVER_MESSAGE(G2C_ROLE_LIST, onRoleList);
 
-void onQueue(const G2C_LOGIN_QUEUE& queue) {
+void onQueue(const G2C_LOGIN_QUEUE& place) {
   FireEvent(MSG_WAIT_END);
-  FireEvent(LOGIN_QUEUE, queue);
+  FireEvent(LOGIN_QUEUE, place);
 }
 ON_SERVER_MESSAGE(G2C_LOGIN_QUEUE, onQueue);
 
@@ -161,7 +180,8 @@ void LoginSystem::onPlatformLogin(int code, const Value& answer) {
 void LoginSystem::login(const std::string& account, const std::string& secret) {
   account_ = account;
   secret_ = secret;
-  FireEvent(MSG_WAIT_BEGIN, {.text = Localize_cns("LOGIN_WAIT")});
+  FireEvent(MSG_WAIT_BEGIN,
+            {.text = Localize_cns("LOGIN_WAIT"), .unanswered = Localize_cns("LOGIN_NO_CONNECTION", server().name)});
   if (GameNetDispatcher::getInstance().isConnect()) return sendLogin();
   if (!std::exchange(waiting_, true)) RegisterEvent(GAME_NET_CONNECT, &LoginSystem::onConnect, this);
   SDKAnalyzer(SdkEventDefine::LOGIN_CONNET_BEGIN);

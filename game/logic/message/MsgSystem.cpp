@@ -120,7 +120,7 @@ std::optional<std::string> MsgSystem::AnalyzeMsg(std::vector<Value> arguments, c
 
 void MsgSystem::SelectShowHandle(int show, const std::string& text, int count, int priority) {
   if (const auto* put = MsgOutput::find(show)) return (*put)(text, count, priority);
-  if (show == 3) return ConfirmDialog_YES(text);
+  if (show == 3) return AddDialogMsgList({.dialogType = CONFIRM_DIALOG_YES, .msg = text, .outlastsBattle = true});
   for (const Output& output : OUTPUTS) {
     if (output.show != show) continue;
     if (output.tip && output.tipFirst) AddTagTips(text);

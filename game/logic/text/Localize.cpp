@@ -50,10 +50,9 @@ Texts::Texts() {
 }
 
 void Texts::read(const std::string& file, const std::vector<int>& show) {
-  const auto text = Engine::current().files.read(file);
-  if (!text) return;
-  const CsvTable table = readCSVText(*text, 2, true);
-  for (const CsvRow& row : table.rows()) {
+  const auto table = findCSV(file);
+  if (!table) return;
+  for (const CsvRow& row : table->rows()) {
     TextRecord record{.msg = withTokensEnded(row["msg"].text()),
                       .show = show,
                       .count = std::max(int(row["count"].whole(1)), 1),

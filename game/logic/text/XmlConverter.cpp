@@ -243,6 +243,7 @@ std::string XmlConverter::escape(std::string_view typed) {
   std::string safe(1, TOKEN_END);
   for (char sign : typed) {
     if (sign == '#') safe += '#';
+    if (sign == '/' && safe.back() == '/') safe += TOKEN_END;  // two of them begin the link of a notice
     if (sign != TOKEN_END && sign != LINK_SIGN) safe += sign;
   }
   return safe;

@@ -58,6 +58,7 @@ struct MsgWaitingFrame final : BaseWnd {
     delayedShow.start(DELAY_MS, &MsgWaitingFrame::showMark, this);
     if (wait.lockInput) SetGlobalInputStatus(false, OWNER);
     bShowAlways = wait.bAlways;
+    unanswered = wait.unanswered;
   }
 
   void showMark() {
@@ -78,16 +79,21 @@ struct MsgWaitingFrame final : BaseWnd {
     SetGlobalInputStatus(true, OWNER);
   }
 
+  void giveUp() {
+    hideWnd();
+    if (!unanswered.empty()) MsgSystem::ConfirmDialog_YES(unanswered);
+  }
+
   void animRotate(double elapsed) {
     during += elapsed;
-    if (!bShowAlways && during > MAX_MSG_WAIT_TIME) return hideWnd();
+    if (!bShowAlways && during > MAX_MSG_WAIT_TIME) return giveUp();
     elem("Circle_frame").setRotation(float(std::fmod(during * DEGREES_PER_MS, 360)));
   }
 
   TimerOwner rotation, delayedShow;
   double during = 0;
   bool bShowAlways = false;
-  std::string text;
+  std::string text, unanswered;
 };
 
 REGISTER_WND(MsgWaitingFrame, {.table = COMMON_WNDS, .init = true, .common = true});

@@ -19,11 +19,15 @@ struct UpdateNoticeFrame final : BaseWnd {
   void init() override { RegisterEvent(HERO_ENTER_GAME, &UpdateNoticeFrame::onEnterGameCheck, this); }
 
   void onEnterGameCheck() { FightSystem::getInstance().addEndFightHandler({&UpdateNoticeFrame::showUpdateTips, this}); }
-  // Nothing is new to somebody who has just begun.
+  // Not every update brings news, and nothing is new to somebody who has just begun.
   void showUpdateTips() {
     constexpr int64_t DAY = 86400;
-    const bool knowsTheGame = GetServerTime() - RoleSystem::getRoleCreateTime() >= DAY;
-    if (survivors().g_VersionChange && !std::exchange(bShow, true) && knowsTheGame) showWnd();
+    if (!survivors().g_VersionChange || !hasSubject()) return;
+    Config& config = Config::getInstance();
+    const std::string& date = updateList().front().date;
+    if (config.getRoleSetting("news", "date") == date) return;
+    config.setRoleSetting("news", "date", date);
+    if (GetServerTime() - RoleSystem::getRoleCreateTime() >= DAY) showWnd();
   }
   bool hasSubject() const override { return !updateList().empty(); }
 
@@ -44,7 +48,6 @@ struct UpdateNoticeFrame final : BaseWnd {
   }
 
   static const std::vector<UpdateNotice>& updateList() { return tableRows<UpdateNotice>("Welfare/updates.csv"); }
-  bool bShow = false;  // it has been decided whether to show it
 };
 
 REGISTER_WND(UpdateNoticeFrame, {.init = true});

@@ -43,11 +43,10 @@ class RuleDescriptionConfig : public Singleton<RuleDescriptionConfig> {
   };
   RuleDescriptionConfig() {
     Files& files = Engine::current().files;
-    for (const std::string& file : files.list("rules/", ".csv")) {
-      const CsvTable table = readCSVText(files.read(file).value_or(""), 2, true);
-      for (const CsvRow& row : table.rows())
-        rows_[row["rule"].text()].push_back({row["des"].text(), row["templet"].whole() == 1});
-    }
+    for (const std::string& file : files.list("rules/", ".csv"))
+      if (const auto table = findCSV(file))
+        for (const CsvRow& row : table->rows())
+          rows_[row["rule"].text()].push_back({row["des"].text(), row["templet"].whole() == 1});
   }
   const std::vector<Row>& of(const std::string& key) { return rows_[key]; }
 

@@ -1,0 +1,103 @@
+#pragma once
+
+#define ASIO_STANDALONE
+#include <asio.hpp>
+#include <atomic>
+#include <charconv>
+#include <functional>
+#include <map>
+#include <mutex>
+#include <sstream>
+#include <string>
+#include <thread>
+
+#include "realm/Place.h"
+
+// Answers each path at a place with the text it is given, headers included, or with the rest of it for a visitor who
+// has its beginning. Whoever gets no text waits for ever.
+class HttpServer {
+ public:
+  using Answer = std::function<std::string(const std::string& path)>;
+
+  explicit HttpServer(Answer answer, const Place& place = {})
+      : answer_(std::move(answer)), acceptor_(context_, {asio::ip::make_address(place.address), uint16_t(place.port)}) {
+    std::ostringstream address;
+    address << "http://" << acceptor_.local_endpoint() << '/';
+    address_ = address.str();
+    accept();
+    thread_ = std::thread([this] { context_.run(); });  // without something to wait for it would end at once
+  }
+  ~HttpServer() {
+    context_.stop();
+    thread_.join();
+  }
+
+  const std::string& address() const { return address_; }
+  int asked(const std::string& path) {
+    const std::lock_guard lock(mutex_);
+    return asked_[path];
+  }
+
+  static std::string found(const std::string& body) { return status("200 OK", body); }
+  static std::string status(const std::string& line, const std::string& body = "") {
+    return "HTTP/1.1 " + line + "\r\nConnection: close\r\nContent-Length: " + std::to_string(body.size()) + "\r\n\r\n" +
+           body;
+  }
+
+ private:
+  static constexpr size_t LONGEST_REQUEST = 8192;
+
+  struct Visit {
+    asio::ip::tcp::socket socket;
+    std::string request, answer;
+  };
+
+  void accept() {
+    acceptor_.async_accept([this](auto error, asio::ip::tcp::socket socket) {
+      if (error == asio::error::operation_aborted) return;
+      if (error) {  // no connection is left: some will be in a moment
+        pause_.expires_after(std::chrono::seconds(1));
+        return pause_.async_wait([this](auto) { accept(); });
+      }
+      serve(std::make_shared<Visit>(Visit{std::move(socket), {}, {}}));
+      accept();
+    });
+  }
+
+  void serve(const std::shared_ptr<Visit>& visit) {
+    asio::async_read_until(visit->socket, asio::dynamic_buffer(visit->request, LONGEST_REQUEST), "\r\n\r\n",
+                           [this, visit](auto problem, size_t) {
+                             if (problem || !visit->request.starts_with("GET /")) return;
+                             const std::string path = visit->request.substr(4, visit->request.find(' ', 4) - 4);
+                             {
+                               const std::lock_guard lock(mutex_);
+                               ++asked_[path];
+                             }
+                             visit->answer = restOf(answer_(path), visit->request);
+                             if (visit->answer.empty()) return silent_.push_back(visit);
+                             asio::async_write(visit->socket, asio::buffer(visit->answer), [visit](auto, size_t) {});
+                           });
+  }
+
+  static std::string restOf(std::string answer, const std::string& request) {
+    constexpr std::string_view RANGE = "\r\nRange: bytes=", ENDS = "\r\n\r\n";
+    const size_t range = request.find(RANGE), body = answer.find(ENDS) + ENDS.size();
+    size_t from = 0;
+    if (range == request.npos || !answer.starts_with("HTTP/1.1 200")) return answer;
+    std::from_chars(&request[range + RANGE.size()], request.data() + request.size(), from);
+    const size_t whole = answer.size() - body;
+    if (from >= whole) return status("416 Range Not Satisfiable");
+    const std::string bytes = std::to_string(from) + "-" + std::to_string(whole - 1) + "/" + std::to_string(whole);
+    return status("206 Partial Content\r\nContent-Range: bytes " + bytes, answer.substr(body + from));
+  }
+
+  Answer answer_;
+  std::mutex mutex_;
+  std::map<std::string, int> asked_;
+  asio::io_context context_;
+  asio::steady_timer pause_{context_};
+  std::vector<std::shared_ptr<Visit>> silent_;
+  asio::ip::tcp::acceptor acceptor_;
+  std::string address_;
+  std::thread thread_;
+};
