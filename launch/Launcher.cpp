@@ -151,6 +151,7 @@ void RestartLaunch() {
 void StartGame() {
   Engine::current().afterwards([] {
     PrecedureManager::getInstance().clear();
+    LaucnConfirmUI::withdraw(LaucnConfirmUI::LEAVE);  // the title would cover it
     import_setWorkPath("script/");
     import("init");
     import("game_main");

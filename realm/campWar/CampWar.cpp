@@ -109,10 +109,11 @@ const Answer ENTER(+[](Session& session, const C2G_ZHENXING_ENTER& message) {
   if (session.part<Hero>().level < opCampWarConfig::levelLimit) return session.result(RESULT_CAMP_LEVEL);
   if (!camps(session).isOn(session.realm)) return session.result(RESULT_CAMP_CLOSED);
   if (!matesOf(session).empty()) return session.result(RESULT_CAMP_TEAM);
+  const bool wasIn = isIn(session, IN_CAMP);
   if (!enterStay(session, IN_CAMP)) return;
   enlist(session, message.side);
   lendLineup(session, BattleQueueType::Champion);
-  session.kept<Camp>() = Camp(session);
+  if (!wasIn) session.kept<Camp>() = Camp(session);  // he may wait for a match
   tellInfo(session);
   tellWar(session);
   session.send(G2C_ZHENXING_ENTER{});

@@ -1,27 +1,20 @@
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <functional>
 #include <variant>
 
 #include "engine/core/Format.h"
 #include "engine/files/DataFolder.h"
-#include "game/logic/activity/AnswerQuestion.h"
-#include "game/logic/activity/BossEvents.h"
-#include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/activity/FogForest.h"
-#include "game/logic/activity/Instances.h"
 #include "game/logic/activity/LegionWar.h"
-#include "game/logic/activity/LightTemple.h"
-#include "game/logic/activity/PuzzlePalace.h"
 #include "game/logic/activity/UnionPVE.h"
 #include "game/logic/activity/UnionWar.h"
-#include "game/logic/braveTrials/BraveTrialsSystemSystem.h"
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
-#include "game/net/CampWar.h"
 #include "game/net/Chat.h"
-#include "game/net/Duel.h"
 #include "game/net/HorseRun.h"
-#include "game/net/SkyTower.h"
 #include "game/net/Team.h"
 #include "realm/map/Map.h"
 #include "rules/Calendar.h"
@@ -31,54 +24,86 @@
 
 namespace {
 
-void enterChaos() {
-  GetActivity<BrokenHistory>().saveActivityData({.area = FIRST_BROKEN_AREA, .kind = ROBBER_MATERIAL, .room = 1});
-  GetActivity<BrokenHistory>().requestEnterRobber();
-}
-
 void endBattle() { FightSystem::getInstance().forceEndFight(); }  // if there is one
 
-// Something that a hero takes part in: what he does long before, when it is held, and how he comes there.
+using Step = std::variant<const char*, std::function<void()>>;  // as a story tells it, or what no story can
+
+// Something that a hero takes part in: how he comes there from the map, when it is held, and what he does long before.
 struct Place {
   const char* window;
-  void (*enter)();
+  std::vector<Step> way;
   const char* calendar = "";
   int seconds = 0;  // from the beginning, or where the calendar does not know
   void (*signUp)() = nullptr;
-  bool holds = false;  // nothing else begins meanwhile
+  bool holds = false;        // nothing else begins meanwhile
+  const char* leftFor = "";  // a way that leads out of this one alone
   friend void PrintTo(const Place& place, std::ostream* out) { *out << place.window; }
 };
+
+std::vector<Step> fromCalendar(const char* pane, const char* enter = "press ActivityFrame/Enter_btn") {
+  return {"open OrdinaryActivityFrame", "wait 0.6",
+          [pane] { showActivityFrame(pane, WngMrg::getInstance().getWindow("OrdinaryActivityFrame")); }, "wait 1",
+          enter};
+}
+
 const Place PLACES[] = {
-    {"BossSKillFrame", [] { bossBattle(WORLD_BOSS).ask(BOSS_ENTER); }, "ZHONGJIMOLONG", 5},
-    {"MonAggressFrame", [] { bossBattle(MONSTER_SIEGE).ask(BOSS_ENTER); }, "MOWUGONGCHENG", 5},
-    {"CryptolaliaConditionMainFrame", [] { bossBattle(SECRET_LAND).ask(BOSS_ENTER); }, "SECRETLAND", 5},
-    {"LightTempleBottomFrame", &LightTemple::requestStart, "SHENDIAN", 5},
-    {"FogForestMenuFrame", &FogForest::requestStart},
-    {"AnswerQuestionFrame", [] { GetActivity<AnswerQuestion>().beginStart(); }, "DATI", 5},
-    {"PuzzlePalaceMainFrame", &PuzzlePalace::sendMsgToStart, "PUZZLEPALACE", 5},
-    {"CampWarFrame", [] { Send<C2G_ZHENXING_ENTER>({NVWANG}); }, "ZHENYING", 5},
-    {"AbsoZoneHouseFrame", [] { GetActivity<AbsoZone>().orders.enter(); }, "DEADFIELD", 5},
-    {"RuinZoneHouseFrame", [] { GetActivity<RuinZone>().orders.enter(); }},
-    {"KnightHouseFrame", [] { GetActivity<KnightCopy>().orders.enter(); }},
-    {"SkyTowerMapFrame", [] { Send<C2G_DAILY_ENTER_FLOOR>(); }},
-    {"LeaveButtonFrame", &enterChaos, "", 0, nullptr, true},
-    {"LegionPKChatFrame", [] { Send<C2G_CHANNEL_FIGHT>(); }},
+    {"BossSKillFrame", fromCalendar("FinalBossWindow"), "ZHONGJIMOLONG", 5},
+    {"MonAggressFrame", fromCalendar("MonAggressWindow"), "MOWUGONGCHENG", 5},
+    {"CryptolaliaConditionMainFrame", fromCalendar("CryptolaliaConditionWindow"), "SECRETLAND", 5},
+    {"LightTempleBottomFrame", fromCalendar("LightTempleWindow"), "SHENDIAN", 5},
+    {"FogForestMenuFrame", {"press SecondMenuButton/more_btn", "wait 0.5", "press SecondMenuFrame/fogForest"}},
+    {"AnswerQuestionFrame", fromCalendar("AnswerQuestionWindow"), "DATI", 5},
+    {"PuzzlePalaceMainFrame", fromCalendar("PuzzlePalaceWindow"), "PUZZLEPALACE", 5},
+    {"CampWarFrame", fromCalendar("CampWarWindow", "press ActivityFrame/enter_btn"), "ZHENYING", 5},
+    {"AbsoZoneHouseFrame", {"open AbsoZoneFrame", "wait 0.6", "press AbsoZoneFrame/enter"}, "DEADFIELD", 5},
+    {"RuinZoneHouseFrame", {"open RuinZoneFrame", "wait 0.6", "press RuinZoneFrame/enter"}},
+    {"KnightHouseFrame", {"open KnightCopyFrame", "wait 0.6", "press KnightCopyFrame/enter"}},
+    {.window = "SkyTowerMapFrame",
+     .way = {"open SkyTowerFrame", "wait 0.6", "press SkyTowerFrame/start", "wait 3", "press CampaignInfoFrame/return"},
+     .leftFor = "invitation"},  // a team sets out together
+    {"LeaveButtonFrame",
+     {"open BrokenHistroyFrame", "wait 0.6", "press BrokenHistroyFrame/map_HDSJ50016", "wait 0.6",
+      "press BrokenHistroyHintFrame/enter", "wait 0.6", "press BrokenHistroyActivityListFrame/row1/enter", "wait 0.6",
+      "press EmbattleFrame/sure_btn"},
+     "",
+     0,
+     nullptr,
+     true},
+    {"LegionPKChatFrame",
+     {"press MiniChatFrame/chat_btn", "wait 0.6", "press ChatInChannelFrame/channel3",
+      "press ChatInChannelFrame/legion_pk"}},
     {"BraveTrialsMainFrame",
-     [] {
-       Send<C2G_DRAGON_QUEST_SELECT>({1});
-       BraveTrialsSystemSystem::setInside(true);
-     }},
+     {"open BraveTrialsBeforeFrame", "wait 0.6", "press BraveTrialsBeforeFrame/banner1",
+      "press BraveTrialsBeforeFrame/alone_btn"}},
     {"HorseRunMainFrame",
-     [] {
-       Send<C2G_RUNRUNRUN_ENTER_MATCH>({1, {1}});
-     },
-     "", 341'230, [] { Send<C2G_RUNRUNRUN_APPLY>(); }},
-    {"LegionTroopsMenuFrame", [] { UnionPVE::sendMsgToEnterMix(1); }, "", 5, &UnionPVE::sendMsgToCreate},
-    {"LegionWarfareMainFrame", [] { legionWar(false).sendMsgToEnterMap(); }, "", 337'900,
+     {"open HorseRunBeforeFrame", "wait 1",
+      [] {
+        Send<C2G_RUNRUNRUN_ENTER_MATCH>({1, {1}});
+      }},
+     "",
+     341'230,
+     [] { Send<C2G_RUNRUNRUN_APPLY>(); }},
+    {"LegionTroopsMenuFrame",
+     {"open LegionTroopsFrame", "wait 0.6", "press LegionTroopsFrame/route1", "wait 0.3",
+      "press LegionToopsPreviewFrame/come_btn", "press ConfirmFrame/ok"},
+     "",
+     5,
+     &UnionPVE::sendMsgToCreate},
+    {"LegionWarfareMainFrame",
+     {"open LegionWarfareStartFrame", "wait 0.6", "press LegionWarfareStartFrame/enter"},
+     "",
+     337'900,
      [] { legionWar(false).sendMsgToApplyWar(); }},
-    {"UnionWarActivityFrame", [] { allianceWar(false).ask(UnionWarAsk::Lobby); }, "", 166'800,
+    {"UnionWarActivityFrame",
+     {"open UnionWarActivityInfoFrame", "wait 1", "press UnionWarActivityInfoFrame/enter"},
+     "",
+     166'800,
      [] { allianceWar(false).ask(UnionWarAsk::Apply); }},
-    {"UnionWarMainFrame", [] { allianceWar(false).ask(UnionWarAsk::EnterMap); }, "", 170'400,
+    {"UnionWarMainFrame",
+     {"open UnionWarActivityInfoFrame", "wait 1", "press UnionWarActivityInfoFrame/enter", "wait 1",
+      "press UnionWarActivityFrame/enter", "wait 0.6", "press EmbattleFrame/sure_btn"},
+     "",
+     170'400,
      [] { allianceWar(false).ask(UnionWarAsk::Apply); }},
 };
 
@@ -87,7 +112,6 @@ constexpr int SOLD_AT_THE_MARKET = 40001;
 // What comes between. He is still there afterwards, unless something calls him away, or it may have ended.
 enum Leads { STAYS, CALLS, ENDS };
 struct Way {
-  using Step = std::variant<const char*, void (*)()>;  // as a story tells it, or what no story can
   const char* name;
   std::vector<Step> steps;
   Leads leads = STAYS;
@@ -97,18 +121,18 @@ const Way WAYS[] = {
     {"icon", {"open ItemBeiBaoFrame", "wait 4", "shown ItemBeiBaoFrame"}},
     {"letter", {"open FriendsFrame", "wait 1"}},
     {"market",
-     {+[] { showHowToGet(SOLD_AT_THE_MARKET); }, "wait 0.5", "press FunTipsFrame/Market/go_btn", "wait 4",
+     {[] { showHowToGet(SOLD_AT_THE_MARKET); }, "wait 0.5", "press FunTipsFrame/Market/go_btn", "wait 4",
       "shown GoodBuyFrame"}},
     {"news", {"notice \"Join the //1;4;sky tower// today\"", "wait 12", "press PublicNoticeFrame/content"}},
     {"battle", {"fight 1049", "wait 3", "fought"}},
     {"invitation", {"neighbour Hazel C2G_TEAM_INVITE {\"id\": $hero}", "wait 0.3", "press ConfirmFrame/ok"}},
-    {"duel", {+[] { Send<C2G_CHANNEL_FIGHT>(); }, "wait 5"}},
+    {"duel", {[] { Send<C2G_CHANNEL_FIGHT>(); }, "wait 5"}},
     {"otherStay", {&FogForest::requestStart, "wait 1"}, CALLS},
     {"captain",
      {"neighbour Hazel C2G_TEAM_INVITE {\"id\": $hero}", "wait 0.3", "press ConfirmFrame/ok",
-      "neighbour Hazel C2G_TEAM_SET_STATUS {\"teamState\": 1}", +[] { Send<C2G_TEAM_QUEUE>({ConfigTeamQueue::READY}); },
+      "neighbour Hazel C2G_TEAM_SET_STATUS {\"teamState\": 1}", [] { Send<C2G_TEAM_QUEUE>({ConfigTeamQueue::READY}); },
       "wait 0.3", "neighbour Hazel C2G_DAILY_ENTER_FLOOR", "neighbour Hazel C2G_DAILY_FIGHT", "wait 4", &endBattle,
-      "wait 9", +[] { Send<C2G_TEAM_LEAVE>(); }},
+      "wait 9", [] { Send<C2G_TEAM_LEAVE>(); }},
      CALLS},
     {"midnight", {"time 86400", "wait 2"}, ENDS},
     {"end", {"time 20000", "wait 2"}, ENDS},
@@ -118,21 +142,31 @@ const Way WAYS[] = {
 class StayTest : public testing::TestWithParam<std::tuple<Place, Way>> {
  protected:
   void inside(const std::function<void()>& act) { player_.engine.call("test", act); }
-  void play(const char* line) { story::playLine(player_, line); }
-  void play(void (*act)()) { inside(act); }
+  void play(const std::vector<Step>& steps) {
+    for (const Step& step : steps)
+      if (const auto* line = std::get_if<const char*>(&step))
+        story::playLine(player_, *line);
+      else
+        inside(std::get<1>(step));
+  }
 
   void arriveAt(const Place& place) {
-    for (const char* line : {"hero level 60", "passed 1096", "item 40008 9", "game", "developer"}) play(line);
-    play("neighbour Hazel C2G_CHANNEL_SEND {\"channel\": 1, \"data\": \"@openfunc all\"}");
+    play({"hero level 60", "passed 1096", "item 40008 9", "game", "developer",
+          "neighbour Hazel C2G_CHANNEL_SEND {\"channel\": 1, \"data\": \"@openfunc all\"}"});
     if (place.signUp) inside(place.signUp);
     player_.wait(1);
     int seconds = place.seconds;
     if (*place.calendar) seconds += calendarRow(place.calendar).until(player_.realm.localTime());
-    play(engine::format("time %d", seconds).c_str());
+    story::playLine(player_, engine::format("time %d", seconds));
     player_.wait(1);
-    inside(place.enter);
+    play(place.way);
     player_.wait(5);
-    home_.closeWindows();
+  }
+
+  std::vector<std::string> closeWindows() {
+    auto closed = home_.closeWindows();
+    std::erase(closed, "FinalBossTipsFrame");  // the dragon speaks
+    return closed;
   }
 
   void expectOneStay() {
@@ -156,11 +190,14 @@ TEST_P(StayTest, NothingLocksTheHeroIn) {
   const auto& [place, way] = GetParam();
   arriveAt(place);
   ASSERT_EQ(home_.stay(), place.window);
-  for (const Way::Step& step : way.steps) std::visit([this](auto each) { play(each); }, step);
+  EXPECT_THAT(closeWindows(), testing::IsEmpty()) << "what led there lies over it";
+  play(way.steps);
   player_.wait(1);
-  home_.closeWindows();
+  const std::vector<std::string> closed = closeWindows();
   expectOneStay();
-  if (way.leads == STAYS || (way.leads == CALLS && place.holds)) EXPECT_EQ(home_.stay(), place.window);
+  const Leads leads = way.name == std::string(place.leftFor) ? CALLS : way.leads;
+  if (leads == STAYS) EXPECT_THAT(closed, testing::SizeIs(testing::Le(1))) << "more than what has come between";
+  if (leads == STAYS || (leads == CALLS && place.holds)) EXPECT_EQ(home_.stay(), place.window);
 }
 
 INSTANTIATE_TEST_SUITE_P(All, StayTest, testing::Combine(testing::ValuesIn(PLACES), testing::ValuesIn(WAYS)),

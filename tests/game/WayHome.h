@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <string>
+#include <vector>
 
 #include "game/logic/activity/Stay.h"
 #include "game/logic/ui/WngMrg.h"
@@ -19,13 +20,16 @@ class WayHome {
     return stay ? std::string(stay->windows.front()) : "";
   }
 
-  // The phone's key back closes whatever lies before the map and before that.
-  void closeWindows() const {
-    constexpr int ENOUGH = 12;
-    for (int i = 0; i < ENOUGH && (!isFree(player_.window()) || player_.isShown("ConfirmFrame")); ++i) {
+  // The phone's key back closes whatever lies before the map and before that. Gives what lay there.
+  std::vector<std::string> closeWindows() const {
+    constexpr size_t ENOUGH = 12;
+    std::vector<std::string> closed;
+    while (closed.size() < ENOUGH && (!isFree(player_.window()) || player_.isShown("ConfirmFrame"))) {
+      closed.push_back(player_.window());
       story::playLine(player_, "back");
       player_.wait(1);
     }
+    return closed;
   }
 
   bool isThere() const {

@@ -19,6 +19,10 @@ hidden BrokenHistroyFrame
 hidden MainMenuFrame
 shown BrokenHistroyLayer/time
 
+# one "back" too many does not end the paid hour
+back
+question CHAOS_LEAVE
+back
 # somebody near
 press PlayerListFrame/btn
 wait 0.5

@@ -40,4 +40,4 @@ question GLOBAL_TUICHU
 press ConfirmFrame/ok
 wait 3
 hidden GlobalLegionVsFrame
-shown GlobalLegionBestNumberFrame
+hidden GlobalLegionBestNumberFrame

@@ -27,6 +27,7 @@ press ChatInsertFrame/opt_chongwu
 wait 0.2
 twice ChatInsertFrame/miniFrame_chongwu/row1/head
 wait 0.2
-press ChatInsertFrame/close_btn_image
+back
+hidden ChatInsertFrame
 wait 0.2
 shown ChatInChannelFrame/btn_send

@@ -15,6 +15,10 @@ shown EmbattleFrame
 wait 5.5
 hidden EmbattleFrame
 shown GlobalLadderHouseFrame/digits
+# and does not run away from him
+back
+tip STAY_HOLDS
+shown GlobalLadderHouseFrame/digits
 wait 8
 shown FightFrame
 fought

@@ -45,7 +45,8 @@ press TaskDialogue/close_btn
 press TaskTraceFrame/all
 wait 0.5
 shown TaskFrame
-press "TaskFrame/Behind the hedge/go"
+# a second tap, where the list has been, does not close what it leads to
+twice "TaskFrame/Behind the hedge/go"
 wait 0.5
 shown TaskDialogue
 # whoever is asked for one stage has won it or not, however many came before

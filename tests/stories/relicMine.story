@@ -27,6 +27,11 @@ wait 0.5
 # only one pet defends it
 press MyRelicFrame/defend_btn
 wait 0.5
+back
+wait 0.5
+hidden ChampionPopFrame
+press MyRelicFrame/defend_btn
+wait 0.5
 press ChampionPopFrame/sure_btn
 wait 0.8
 press "EmbattleFrame/Velvet Bat"

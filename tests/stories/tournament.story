@@ -73,6 +73,8 @@ press EmbattleFrame/sure_btn
 wait 1
 sent C2G_WUDOU_SET_READY {"queue": [{"place": 1}]}
 shown WarfareHouseFrame
+back
+tip STAY_HOLDS
 wait 25
 press FightTimeFrame/auto_btn
 wait 100

@@ -36,10 +36,7 @@ wait 5
 shown GlobalWarfareHouseFrame
 wait 150
 hidden GlobalWarfareHouseFrame
-press GlobalWarfareFrame/return
-wait 0.5
-press ActivityFrame/return
-wait 0.5
+hidden GlobalWarfareFrame
 press MainMenuFrame/shop_btn
 wait 0.5
 hidden ConfirmFrame

@@ -22,5 +22,4 @@ server G2C_WUDOU_DETAIL {"state": {"stage": 4}}
 fought
 time 5000
 wait 2
-hidden WarfareFrame
-shown ActivityFrame
+text WarfareFrame/attend WARFARE_BAOMINGCANSAI

@@ -15,6 +15,11 @@ wait 0.5
 press ActivityFrame/Enter_btn
 wait 2
 hidden MainMenuFrame
+notice "//1;1;Go there//"
+wait 9
+press PublicNoticeFrame/content
+tip STAY_ALREADY
+hidden ActivityFrame
 press BossSKillFrame/guwu
 wait 0.5
 press InspireSkillUpdateFrame/sure_btn

@@ -47,8 +47,9 @@ void AnswerQuestion::beginStart() {
 void AnswerQuestion::receive(const G2C_WORLDQUESTION& asked) {
   if (!takesPart_) return;
   question = asked;
+  const bool isNew = !isStart() || choice.question != asked.questionTime;  // or it would unroll once more
   if (choice.question != asked.questionTime) choice = {asked.questionTime};
-  FireEvent(ACTIVITY_QUESTION);
+  if (isNew) FireEvent(ACTIVITY_QUESTION);
   noteStay(IN_QUIZ, true);
 }
 

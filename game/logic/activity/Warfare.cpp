@@ -68,6 +68,7 @@ void Tournament::askForPrepare() const {
   if (kind == WARFARE_TEAM) Send<C2G_WUDOUTEAM_QUERY_HPRP>();
   sendTo<C2G_WUDOU_GET_PREPARE, C2G_WUDOUTEAM_GET_PREPARE, C2G_WUDOUSERVER_GET_PREPARE>(kind);
 }
+bool Tournament::isInside() const { return isIn(WAITS[kind]); }
 void Tournament::leave() {
   prepare.reset();
   noteStay(WAITS[kind], false);

@@ -18,6 +18,7 @@ struct Tournament {
   void askForDetail() const;
   void askForPrepare() const;  // the hero waits for his matches
   void leave();
+  bool isInside() const;  // the hero's waiting room is there
   void askForFights() const;
   void askForRanks() const;
   void askForPoint() const;

@@ -86,5 +86,9 @@ void ConfirmBeginCrossServer(const std::string& address, int port, const std::st
 }
 
 void ConfirmFinishCrossServer(const std::string& text) {
-  ask(text, [] { CrossServer::getInstance().goHome(); });
+  MsgSystem::AddDialogMsgList({.msg = text,
+                               .answer = {[](bool yes) {
+                                 if (yes) CrossServer::getInstance().goHome();
+                               }},
+                               .isSettled = [] { return !IsInGlobalActvity(); }});
 }

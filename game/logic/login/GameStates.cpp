@@ -97,7 +97,11 @@ class GamePrecedure : public OnlinePrecedure {
     MsgSystem::onClear();
     GameMap::getInstance().close();
   }
-  void toTitle() override { PrecedureManager::getInstance().changePrecedure(PRECEDURE_LOGIN); }
+  // Who plays on by now, for he has gone home meanwhile, logs in anew from there.
+  void toTitle() override {
+    GameNetDispatcher::getInstance().disconnect();
+    PrecedureManager::getInstance().changePrecedure(PRECEDURE_LOGIN);
+  }
 };
 
 const Module STATES("script/game_main", [] {

@@ -3,11 +3,22 @@
 #include "game/logic/activity/Stay.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/InputLock.h"
-#include "launch/ui/LaucnConfirmUI.h"
 
 namespace {
 
-constexpr const char* BUTTONS[] = {"return", "close_btn", "leave", "leave_btn", "return_btn", "btnForClose"};
+constexpr const char* BUTTONS[] = {"return",     "close_btn",   "leave",          "leave_btn",
+                                   "return_btn", "btnForClose", "close_btn_image"};
+
+// Whether a finger could press it: it takes touches, and nothing else of its window covers it.
+bool isInReach(const Frame& frame, const Control& button) {
+  if (!button.isShown() || !button.isEnabled() || !(button.touches() & TOUCH_PRESS)) return false;
+  for (const Control* at = Engine::current().gui.at(button.toScreen({button.w() / 2, button.h() / 2})); at;
+       at = at->parent()) {
+    if (at == &button) return true;
+    if (at == &frame) return false;
+  }
+  return true;  // a notice or tip floats there
+}
 
 bool pressWayBack(Frame& frame) {
   if (frame.hears(GuiEvent::Back)) {
@@ -16,7 +27,7 @@ bool pressWayBack(Frame& frame) {
   }
   for (const char* name : BUTTONS) {
     const Ref<Control> button = frame.find(name);
-    if (!button || !button->isVisible() || !button->isEnabled()) continue;
+    if (!button || !isInReach(frame, *button)) continue;
     for (GuiEvent event : {GuiEvent::MouseUp, GuiEvent::Click})  // a window hears one of them
       if (button) button->raise(event);
     return true;
@@ -39,15 +50,14 @@ void goBack() {
     auto* frame = dynamic_cast<Frame*>(frames[i].get());
     if (!frame || !frame->isVisible()) continue;
     if (pressWayBack(*frame)) return;
-    if (!frame->isModal()) continue;  // what a modal one covers is out of reach
-    if (currentStay() && contains(currentStay()->windows, frame->name())) tip("STAY_HOLDS");
-    return;
+    const bool isRoom = currentStay() && currentStay()->windows.front() == frame->name();
+    if (isRoom) tip("STAY_HOLDS");
+    if (isRoom || frame->isModal()) return;  // what lies beneath is out of reach
   }
   askToLeave();
 }
 
 void askToLeave() {
-  if (LaucnConfirmUI::isOpen(LaucnConfirmUI::LEAVE)) return;  // asked while the game was loading
   bool& isAsked = Leaving::getInstance().isAsked;
   const Control* question = Engine::current().gui.frame("ConfirmFrame");
   if (isAsked && question && question->isVisible()) return;

@@ -9,6 +9,7 @@
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/ui/kit/SetAside.h"
+#include "game/logic/ui/kit/Trips.h"
 #include "launch/framework/Log.h"
 
 namespace {
@@ -163,22 +164,34 @@ bool WngMrg::belongsToStay(const BaseWnd& window) const {
   return stay_ && contains(stay_->windows, window.classname());
 }
 
-// Bars lie beneath whatever else is open, so on arrival that goes.
+// What lies open belongs to the place where it was opened, and goes with it. The hero comes back to it only from a room
+// in the town: bars over the map mean that he has gone elsewhere.
 void WngMrg::followStay() {
   if (FightSystem::getInstance().isFight() || !stackList.empty()) return;  // the end of that asks again
   const Stay* now = currentStay();
   const Stay* before = std::exchange(stay_, now);
+  auto open = before == now ? std::vector<std::string>() : shownWindows();
+  std::erase_if(open, [this](const std::string& name) { return getWindow(name)->info()->common; });
   if (before && before != now)
     for (const std::string_view name : before->windows)
       if (!now || !contains(now->windows, name)) hideWindow(name);
-  if (!now) return;
-  for (const std::string_view name : now->windows) {
-    if (!isVisible(name)) showWindow(name);
-    if (stay_ != now) return;  // what it shows has ended the stay
+  if (now)
+    for (const std::string_view name : now->windows) {
+      if (!isVisible(name)) showWindow(name);
+      if (stay_ != now) return;  // what it shows has ended the stay
+    }
+  if (before == now) return;
+  const BaseWnd* first = now ? getWindow(now->windows.front()) : nullptr;
+  if (first && first->isVisible() && first->getRootFrame()->layer() == Layer::Bottom) {
+    hideOtherWndExceptKeyWnd(first->classname());
+    return forgetTrips();
   }
-  const BaseWnd& first = *getWindow(now->windows.front());
-  if (before != now && first.isVisible() && first.getRootFrame()->layer() == Layer::Bottom)
-    hideOtherWndExceptKeyWnd(first.classname());
+  std::optional<SettingAside> setsAside;
+  if (now && !before) {
+    showAgainInTown(open);
+    setsAside.emplace();
+  }
+  for (const std::string& name : std::views::reverse(open)) getWindow(name)->_hideWnd();
 }
 
 void WngMrg::hideOtherWindow(const Names& remain) {

@@ -29,6 +29,7 @@ struct ChampionPopFrame final : SlideWnd {
 
   void onLoad() override {
     buildPlate({360, 550 + LEAVE});
+    mRootFrame->on(GuiEvent::Back, {&ChampionPopFrame::closeWnd, this});  // no button does so
     CreateElem({
         panel("place", "heiDi", {188, 30, 108, 108}).repeatedDown(PET_COUNT, ROWS, {-124, 122}),
         control<UIPetIconBox>("pet", {0, 0, 108, 108})

@@ -74,6 +74,11 @@ struct BossPane : EntryPane {
   bool runs = false;
 };
 
+template <BossEvent EVENT>
+bool isOutside(BaseWnd&) {
+  return !bossBattle(EVENT).isInside();
+}
+
 // A sign that asks for attention, before the words about the prizes.
 constexpr Rect SIGN{0, 44, 28, 30};
 constexpr float BESIDE_SIGN = 36;
@@ -116,7 +121,9 @@ struct FinalBossWindow final : BossPane {
   BossBattle& battle() const override { return GetActivity<FinalBoss>(); }
   const char* ranks() const override { return "KillRankListFrame"; }
 };
-const RegisterPage<FinalBossWindow> DRAGON({.name = "FinalBossWindow", .titleKey = "FINAL_DRAGON"});
+const RegisterPage<FinalBossWindow> DRAGON({.name = "FinalBossWindow",
+                                            .titleKey = "FINAL_DRAGON",
+                                            .isOffered = &isOutside<WORLD_BOSS>});
 const NoticeJump TO_THE_DRAGON(FINAL_DRAGON, GuideFuncDefine::FIELD_FUNC_HUODONG,
                                [] { showActivityFrame("FinalBossWindow"); });
 
@@ -192,7 +199,9 @@ struct MonAggressWindow final : BossPane {
 
   int boss = 0;  // who attacks, or comes next; 0: nobody knows yet
 };
-const RegisterPage<MonAggressWindow> SIEGE({.name = "MonAggressWindow", .titleKey = "MONAGGRESS_TITLE"});
+const RegisterPage<MonAggressWindow> SIEGE({.name = "MonAggressWindow",
+                                            .titleKey = "MONAGGRESS_TITLE",
+                                            .isOffered = &isOutside<MONSTER_SIEGE>});
 const NoticeJump TO_THE_SIEGE(MONAGGRESS, GuideFuncDefine::FIELD_FUNC_HUODONG,
                               [] { showActivityFrame("MonAggressWindow"); });
 
@@ -229,7 +238,8 @@ struct CryptolaliaConditionWindow final : BossPane {
   const char* ranks() const override { return "CryptolaliaConditionRankFrame"; }
 };
 const RegisterPage<CryptolaliaConditionWindow> LAND({.name = "CryptolaliaConditionWindow",
-                                                     .titleKey = "CRYPTOLALIACONDITION_TITLE"});
+                                                     .titleKey = "CRYPTOLALIACONDITION_TITLE",
+                                                     .isOffered = &isOutside<SECRET_LAND>});
 
 template <BossEvent EVENT>
 struct BossRankWnd : DamageRankWnd {

@@ -1,5 +1,6 @@
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
@@ -51,7 +52,9 @@ REGISTER_WND(ActivityFrame);
 }  // namespace
 
 bool showActivityFrame(const std::string& pane, BaseWnd* caller) {
-  if (!PageEntry<ActivityPane>::find(pane)) return false;
-  windowOf<ActivityFrame>().showFrameWithTitle(pane, caller);
+  const auto* entry = PageEntry<ActivityPane>::find(pane);
+  if (!entry) return false;
+  auto& frame = windowOf<ActivityFrame>();
+  entry->isOffered(frame) ? frame.showFrameWithTitle(pane, caller) : tip("STAY_ALREADY");
   return true;
 }

@@ -45,7 +45,11 @@ struct AnswerQuestionWindow final : EntryPane {
   std::optional<bool> isOpen;  // as the server says
 };
 
-const RegisterPage<AnswerQuestionWindow> QUIZ({.name = "AnswerQuestionWindow", .titleKey = "RICHANG_GUIZUDATI"});
+const RegisterPage<AnswerQuestionWindow> QUIZ({.name = "AnswerQuestionWindow",
+                                               .titleKey = "RICHANG_GUIZUDATI",
+                                               .isOffered = [](BaseWnd&) {
+                                                 return !GetActivity<AnswerQuestion>().isStart();
+                                               }});
 const NoticeJump FROM_A_NOTICE(NOBLE_EXAMINE, GuideFuncDefine::FIELD_FUNC_HUODONG,
                                [] { showActivityFrame("AnswerQuestionWindow"); });
 

@@ -1,5 +1,4 @@
 #include "game/logic/activity/CampWar.h"
-#include "game/logic/activity/Stay.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
@@ -33,11 +32,6 @@ struct CampWarInspireFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("effect"), Localize_cns("CAMPWAR_GUWUXIAOGUO"),
                  {.defalut_font = "ht_18_cc", .default_color = "lime"});
     refreshOn(HERO_INFO_UPDATE);
-    whileShown(STAY_UPDATE, &CampWarInspireFrame::onStay);
-  }
-
-  void onStay() {
-    if (!CampWar::isStart()) hideWnd();  // the war is over
   }
 
   static int level() { return int(getSaveRecord(CAMP_INSPIRE).whole()); }

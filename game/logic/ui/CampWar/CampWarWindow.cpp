@@ -131,7 +131,9 @@ struct CampWarWindow final : ActivityPane {
   TimerOwner countdown, poll;
 };
 
-const RegisterPage<CampWarWindow> CAMPS({.name = "CampWarWindow", .titleKey = "CAMPWAR_TEMPLE_CONTENT2"});
+const RegisterPage<CampWarWindow> CAMPS({.name = "CampWarWindow",
+                                         .titleKey = "CAMPWAR_TEMPLE_CONTENT2",
+                                         .isOffered = [](BaseWnd&) { return !CampWar::isStart(); }});
 const NoticeJump FROM_A_NOTICE(CAMPWAR, GuideFuncDefine::FIELD_FUNC_HUODONG,
                                [] { showActivityFrame("CampWarWindow"); });
 

@@ -17,10 +17,10 @@
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/Trips.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {

@@ -90,7 +90,10 @@ struct LeaveButtonFrame final : ChaosHud {
   void onLoad() override {
     buildHud({button("return_btn", "anNiu6_default", {503, 150, 107, 88}, &LeaveButtonFrame::onCloseFrame)});
     moveWithNotice({"return_btn"});
+    mRootFrame->on(GuiEvent::Back, {&LeaveButtonFrame::onBack, this});
   }
+  // Whoever closes his windows with it presses it once too often, and the hour is paid.
+  void onBack() { ask(Localize_cns("CHAOS_LEAVE"), {&LeaveButtonFrame::onCloseFrame, this}); }
   void onCloseFrame() { chaos().FindLeaveNpc(); }
 };
 

@@ -26,6 +26,9 @@ struct CommonTipsFrame final : BaseWnd {
         panel("bg", "tongYong_tipsbg", {0, 0, WIDTH, 80}),
         richText("rd", {GAP, GAP, TEXT_WIDTH, 30}).in("bg"),
     });
+    mRootFrame->on(GuiEvent::Back, {&BaseWnd::hideWnd, this});
+    bAutoReshow = false;
+    whileShown(UI_HIDE, &CommonTipsFrame::onAnyHidden);
     whileShown(ROOTWINDOW_MOUSE_DOWN, &CommonTipsFrame::onMouseDown);
     whileShown(ROOTWINDOW_MOUSE_UP, &CommonTipsFrame::onMouseUp);
   }
@@ -33,6 +36,10 @@ struct CommonTipsFrame final : BaseWnd {
   void onShow() override {
     mRootFrame->setLayer(FightSystem::getInstance().isFight() ? Layer::Top : Layer::Effect);
     BaseWnd::onShow();
+  }
+
+  void onAnyHidden() {
+    if (!window || !window->isShown()) hideWnd();
   }
 
   // The release of the tap that has asked for it does not take it away again.

@@ -24,6 +24,7 @@ struct Question {
   explicit Question(ConfirmRequest wanted)
       : request(std::move(wanted)), asker(dynamic_cast<WndContent*>(request.answer.object())) {
     isOfWindow = asker && asker->isShown();
+    isOfServer = GameNetDispatcher::getInstance().isConnect() && request.dialogType != CONFIRM_DIALOG_YES;
   }
   bool isOver() const {
     return (isOfWindow && !(asker && asker->isShown())) || (request.isSettled && request.isSettled());
@@ -33,6 +34,7 @@ struct Question {
   ConfirmRequest request;
   Ref<WndContent> asker;
   bool isOfWindow = false;
+  bool isOfServer = false;  // what the player answers would reach nobody without it
 };
 
 class MsgFrames : public Singleton<MsgFrames> {
@@ -44,6 +46,7 @@ class MsgFrames : public Singleton<MsgFrames> {
     RegisterEvent(NEW_HOUR, &MsgFrames::onPrices, this);
     RegisterEvent(STATE_ACTIVE, &MsgFrames::onState, this);
     RegisterEvent(COMBAT_SHOW_END, &MsgFrames::endQuestions, this);
+    RegisterEvent(GAME_NET_CLOSE, &MsgFrames::onNetClose, this);
   }
 
   void ask(ConfirmRequest request) {
@@ -136,6 +139,9 @@ class MsgFrames : public Singleton<MsgFrames> {
   // What it costs may have changed with them. The player asks for it anew.
   void onPrices() {
     endThose([](const Question& question) { return question.isOfWindow; });
+  }
+  void onNetClose() {
+    endThose([](const Question& question) { return question.isOfServer; });
   }
   void onState(const StateEvent& state) {
     if (state.stateType == COMBAT_BASE_STATE) endQuestions();

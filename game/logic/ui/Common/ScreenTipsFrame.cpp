@@ -17,6 +17,7 @@ struct ScreenTipsFrame final : BaseWnd {
     mRootFrame->setPassesTouches(true);
     CreateElem({richText("msg", {0, 0, 620, LOWEST_HEIGHT})});
     elem<RichDisplayer>("msg").setCentred(true, true);
+    bAutoReshow = false;  // its time is over after a battle
   }
 
   void onShow() override {

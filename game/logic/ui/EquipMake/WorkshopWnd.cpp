@@ -56,6 +56,7 @@ void WorkshopWnd::showNextStep(const Item& next, const std::vector<Prize>& mater
 void WorkshopWnd::showNoStep() { showPiece(false); }
 
 void WorkshopWnd::showResult(bool waits) {
+  waits = waits && isThere();  // nobody can choose for a piece that is gone
   elem("cost").setVisible(!waits);
   elem("return").setVisible(!waits);
   elem("result").setVisible(waits);

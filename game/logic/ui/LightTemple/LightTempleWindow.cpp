@@ -28,6 +28,10 @@ struct LightTempleWindow final : EntryPane {
   void onEnter() override { LightTemple::requestStart(); }
 };
 
-const RegisterPage<LightTempleWindow> TEMPLE({.name = "LightTempleWindow", .titleKey = "LIGHT_TEMPLE_CONTENT2"});
+const RegisterPage<LightTempleWindow> TEMPLE({.name = "LightTempleWindow",
+                                              .titleKey = "LIGHT_TEMPLE_CONTENT2",
+                                              .isOffered = [](BaseWnd&) {
+                                                return !GetActivity<LightTemple>().isStart();
+                                              }});
 
 }  // namespace

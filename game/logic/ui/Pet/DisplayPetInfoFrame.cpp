@@ -9,9 +9,9 @@
 #include "game/logic/ui/Pet/PetSkills.h"
 #include "game/logic/ui/Pet/PetWays.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/PetCard.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Trips.h"
 #include "rules/PetGrowth.h"
 
 namespace {

@@ -1,7 +1,5 @@
 #include "game/logic/ui/PuzzlePalace/PuzzlePalacePrizeFrame.h"
 
-#include "game/logic/activity/PuzzlePalace.h"
-#include "game/logic/activity/Stay.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
@@ -27,11 +25,6 @@ struct PuzzlePalacePrizeFrame final : SlideWnd {
     prizes.side = 100;
     prizes.gap = 60;  // two rows of three
     prizes.centred = true;
-    whileShown(STAY_UPDATE, &PuzzlePalacePrizeFrame::onStay);
-  }
-
-  void onStay() {
-    if (!PuzzlePalace::isStart()) hideWnd();  // the palace is shut
   }
 
   void refresh() override {

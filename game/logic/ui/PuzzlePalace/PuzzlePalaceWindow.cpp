@@ -65,6 +65,8 @@ struct PuzzlePalaceWindow final : EntryPane {
   void onEnter() override { PuzzlePalace::sendMsgToStart(); }
 };
 
-const RegisterPage<PuzzlePalaceWindow> PALACE({.name = "PuzzlePalaceWindow", .titleKey = "PUZZLE_PALACE_TITLE"});
+const RegisterPage<PuzzlePalaceWindow> PALACE({.name = "PuzzlePalaceWindow",
+                                               .titleKey = "PUZZLE_PALACE_TITLE",
+                                               .isOffered = [](BaseWnd&) { return !PuzzlePalace::isStart(); }});
 
 }  // namespace

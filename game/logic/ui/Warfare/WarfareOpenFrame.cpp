@@ -30,17 +30,11 @@ struct WarfareOpenFrame final : BaseWnd {
     bright->run();
   }
   void grow() {
-    growth =
-        make<ZoomAction>(elem("light_frame"), LIGHT_MS, 2.1f, Handler<>(&WarfareOpenFrame::onFinishGuiAction, this));
+    growth = make<ZoomAction>(elem("light_frame"), LIGHT_MS, 2.1f, Handler<>(&WarfareOpenFrame::hideWnd, this));
     growth->run();
-  }
-  void onFinishGuiAction() {
-    finishShow = true;
-    hideWnd();
   }
 
   void onHide() override {
-    if (!std::exchange(finishShow, false)) WngMrg::getInstance().removeShowStatck(*this);  // it does not play again
     BaseWnd::onHide();
     faint.reset();
     pause.reset();
@@ -52,9 +46,8 @@ struct WarfareOpenFrame final : BaseWnd {
   Own<AlphaAction> faint, bright;
   Own<TimerAction> pause;
   Own<ZoomAction> growth;
-  bool finishShow = false;
 };
 
-REGISTER_WND(WarfareOpenFrame, {.mode = LOAD_RECYCLE});
+REGISTER_WND(WarfareOpenFrame, {.mode = LOAD_RECYCLE, .common = true});  // and does not play again after a battle
 
 }  // namespace

@@ -81,7 +81,11 @@ struct WarfareWindow final : ActivityPane {
   void onClickTeamShop() { open("WarfareTeamExchangeFrame"); }
 };
 
-const RegisterPage<WarfareWindow> TOURNAMENTS({.name = "WarfareWindow", .titleKey = "WARFARE_TITLE"});
+const RegisterPage<WarfareWindow> TOURNAMENTS(
+    {.name = "WarfareWindow", .titleKey = "WARFARE_TITLE", .isOffered = [](BaseWnd&) {
+       return std::ranges::none_of(std::initializer_list{WARFARE_SOLO, WARFARE_TEAM, WARFARE_GLOBAL},
+                                   [](WarfareKind kind) { return tournament(kind).isInside(); });
+     }});
 const NoticeJump FROM_A_NOTICE(ACT_WARFARE, GuideFuncDefine::FIELD_FUNC_HUODONG,
                                [] { showActivityFrame("WarfareWindow"); });
 

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/logic/fight/FightSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
@@ -10,8 +9,8 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/Trips.h"
 #include "launch/define.h"
-#include "launch/framework/PrecedureManager.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -52,20 +51,6 @@ bool isWayOpen(const std::string& window) {
 }
 bool isReady(const Way& way) { return isWayOpen(way.window); }
 
-// The screens and boxes that lie over the map, the foremost last; without those of what the hero takes part in.
-std::vector<std::string> shownWindows() {
-  std::vector<std::string> names;
-  WngMrg& windows = WngMrg::getInstance();
-  for (const auto& control : Engine::current().gui.root().children()) {
-    const auto* frame = dynamic_cast<const Frame*>(control.get());
-    if (frame && frame->isVisible() && frame->layer() > Layer::Bottom && frame->layer() < Layer::Effect &&
-        WndsMap::find(frame->name()) && !windows.belongsToStay(*windows.getWindow(frame->name())))
-      names.push_back(frame->name());
-  }
-  return names;
-}
-bool isOnMap() { return !FightSystem::getInstance().isFight() && shownWindows().empty(); }
-
 struct FunTipsFrame final : SlideWnd {
   void SHOW_Action(int entry, int wantedQuality) {
     showAgain.clear();
@@ -81,10 +66,6 @@ struct FunTipsFrame final : SlideWnd {
     showWnd();
   }
 
-  void init() override {
-    RegisterEvent(UI_HIDE, &FunTipsFrame::onAnyHidden, this);
-    RegisterEvent(COMBAT_END, &FunTipsFrame::checkTrips, this);
-  }
   bool hasSubject() const override { return item; }
 
   void onLoad() override {
@@ -136,30 +117,12 @@ struct FunTipsFrame final : SlideWnd {
       leaveBehind();
   }
 
-  void leaveBehind() {
-    if (!showAgain.empty()) trips.push_back(std::exchange(showAgain, {}));
-  }
-
-  // One window may hide to show the next: only the end of it all tells whether the player is back.
-  void onAnyHidden(const UIHideEvent&) { checkTrips(); }
-  void checkTrips() {
-    if (!trips.empty()) Engine::current().afterwards(Handler<>(&FunTipsFrame::comeBack, this));
-  }
-  void comeBack() {
-    if (PrecedureManager::getInstance().getCurrentPrecedureId() != PRECEDURE_GAME) trips.clear();
-    while (!trips.empty() && isOnMap()) {
-      const auto windows = std::move(trips.back());
-      trips.pop_back();
-      for (const std::string& name : windows)
-        if (BaseWnd* wnd = WngMrg::getInstance().getWindow(name)) wnd->showWnd(wnd->getRelateParent());
-    }
-  }
+  void leaveBehind() { showAgainOnMap(std::exchange(showAgain, {})); }
 
   const ItemTemplate* item = nullptr;
   int quality = 0;
   std::vector<Way> ways;
   std::vector<std::string> showAgain;
-  std::vector<std::vector<std::string>> trips;  // what comes back after each, the last one first
   RecordList<Way> rows;
 };
 
@@ -180,5 +143,3 @@ bool openPage(const std::string& place, int page) {
 WayPage::WayPage(const char* window, void (*choose)(int page), bool (*isOpen)()) { ends()[window] = {choose, isOpen}; }
 
 void showHowToGet(int entry, int quality) { windowOf<FunTipsFrame>().SHOW_Action(entry, quality); }
-
-void showAgainOnMap(std::vector<std::string> windows) { windowOf<FunTipsFrame>().trips.push_back(std::move(windows)); }

@@ -8,9 +8,6 @@
 // player is back on the map, from a way or because the caller has hidden itself.
 void showHowToGet(int entry, int quality = 0);
 
-// These windows show again, in their order, as soon as the player is back on the map.
-void showAgainOnMap(std::vector<std::string> windows);
-
 // Opens a window on one of its pages. False, and the player is told, while there is no way there.
 bool openPage(const std::string& place, int page);
 

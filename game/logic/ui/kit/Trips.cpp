@@ -1,0 +1,64 @@
+#include "game/logic/ui/kit/Trips.h"
+
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/global/CrossServer.h"
+#include "game/logic/role/Account.h"
+#include "game/logic/ui/WngMrg.h"
+
+namespace {
+
+struct Trip {
+  std::vector<std::string> windows;
+  const Stay* stay;      // in which it began; nothing: in the town
+  std::string activity;  // for which the hero was on another server
+
+  bool canEnd() const { return activity == CrossServer::getInstance().activity() && (!stay || stay == currentStay()); }
+};
+
+bool isOnMap() { return !FightSystem::getInstance().isFight() && shownWindows().empty(); }
+
+struct Trips : OfAccount<Trips> {
+  Trips() {
+    RegisterEvent(UI_HIDE, &Trips::check, this);
+    RegisterEvent(COMBAT_END, &Trips::check, this);
+  }
+
+  void begin(std::vector<std::string> windows, const Stay* stay) {
+    if (!windows.empty()) all.push_back({std::move(windows), stay, CrossServer::getInstance().activity()});
+  }
+
+  // One window may hide to show the next: only the end of it all tells whether the player is back.
+  void check() {
+    if (!all.empty()) Engine::current().afterwards(Handler<>(&Trips::comeBack, this));
+  }
+  void comeBack() {
+    std::erase_if(all, [](const Trip& trip) { return !trip.canEnd(); });
+    while (!all.empty() && all.back().stay == currentStay() && isOnMap()) {
+      const Trip trip = std::move(all.back());
+      all.pop_back();
+      for (const std::string& name : trip.windows)
+        if (BaseWnd* wnd = WngMrg::getInstance().getWindow(name)) wnd->showWnd(wnd->getRelateParent());
+    }
+  }
+
+  std::vector<Trip> all;  // the last one first
+};
+
+}  // namespace
+
+std::vector<std::string> shownWindows() {
+  std::vector<std::string> names;
+  WngMrg& windows = WngMrg::getInstance();
+  for (const auto& control : Engine::current().gui.root().children()) {
+    const auto* frame = dynamic_cast<const Frame*>(control.get());
+    if (!frame || !frame->isVisible() || frame->layer() <= Layer::Bottom || frame->layer() >= Layer::Effect) continue;
+    const WndClass* known = WndsMap::find(frame->name());  // a bar of the map stays one where a room lifts it
+    if (known && !known->row.autoshow && !windows.belongsToStay(*windows.getWindow(frame->name())))
+      names.push_back(frame->name());
+  }
+  return names;
+}
+
+void showAgainOnMap(std::vector<std::string> windows) { Trips::getInstance().begin(std::move(windows), currentStay()); }
+void showAgainInTown(std::vector<std::string> windows) { Trips::getInstance().begin(std::move(windows), nullptr); }
+void forgetTrips() { Trips::getInstance().all.clear(); }

@@ -1,0 +1,16 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+// What the player has left for a while: to get something, or for a room that he has gone into.
+
+// The screens and boxes that lie over the map, the foremost last; without those of what the hero takes part in.
+std::vector<std::string> shownWindows();
+
+// These windows show again, in their order, as soon as the player is back on the map where he is now, in the town or in
+// what the hero takes part in. They are forgotten when that ends, or he goes to another server.
+void showAgainOnMap(std::vector<std::string> windows);
+void showAgainInTown(
+    std::vector<std::string> windows);  // the hero is already in the room that takes him away from them
+void forgetTrips();
