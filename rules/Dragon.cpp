@@ -29,7 +29,6 @@ const DragonTables& DragonTables::get() {
     DragonTables all;
     all.steps = tableRows<DragonConfig>("Dragon/DragonConfig.csv");
     all.skills = tableRows<DragonSkillConfig>("Dragon/DragonSkillConfig.csv");
-    for (size_t i = 0; i < all.skills.size(); ++i) all.skills[i].Id = int(i) + 1;
     all.skillSlots =
         rowsBy(&DragonSkillHoleConfig::Id, tableRows<DragonSkillHoleConfig>("Dragon/DragonSkillHoleConfig.csv"));
     all.soulLevels = tableRows<DragonSoulConfig>("Dragon/DragonSoulConfig.csv");

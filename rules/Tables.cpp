@@ -1,5 +1,6 @@
 #include "rules/Tables.h"
 
+#include <algorithm>
 #include <mutex>
 
 #include "engine/core/Log.h"
@@ -45,6 +46,21 @@ size_t columnOf(const CsvTable& table, const std::vector<FieldPlace>& fields, si
   return named || field >= table.keys().size() ? named : table.keys()[field];
 }
 
+// In the order of their keys, however the file has them. Texts stay in that of the file.
+std::vector<const CsvRow*> sortedRows(const CsvTable& table) {
+  std::vector<const CsvRow*> rows;
+  for (const CsvRow& row : table.rows()) rows.push_back(&row);
+  std::ranges::stable_sort(rows, [&](const CsvRow* one, const CsvRow* other) {
+    for (const size_t key : table.keys()) {
+      const Value &first = (*one)[key], &second = (*other)[key];
+      if (first.isText() || second.isText()) return false;
+      if (first.number() != second.number()) return first.number() < second.number();
+    }
+    return false;
+  });
+  return rows;
+}
+
 void fill(void* rows, const FieldType& type, std::span<const int> places, const std::vector<CsvTable>& tables,
           const std::string& name) {
   size_t count = 0;
@@ -52,13 +68,17 @@ void fill(void* rows, const FieldType& type, std::span<const int> places, const 
   char* row = static_cast<char*>(type.refill(rows, count));
   const std::vector<FieldPlace>& fields = type.item->fields();
   for (const CsvTable& table : tables) {
+    const std::vector<const CsvRow*> sorted = sortedRows(table);
     for (size_t field = 0; field < fields.size(); ++field) {
       const size_t column = columnOf(table, fields, field, places);
-      if (!column) log(LogLevel::Warning, name + " has no column " + std::string(fields[field].name));
-      for (size_t i = 0; i < table.rows().size(); ++i)
-        fromValue(table.rows()[i][column], row + i * type.item->size + fields[field].place, *fields[field].type);
+      // Without a key a row is known by its number.
+      const bool isNumber = !column && !field && table.keys().empty() && fields[0].type->kind == FieldType::WHOLE;
+      if (!column && !isNumber) log(LogLevel::Warning, name + " has no column " + std::string(fields[field].name));
+      for (size_t i = 0; i < sorted.size(); ++i)
+        fromValue(isNumber ? Value(i + 1) : (*sorted[i])[column], row + i * type.item->size + fields[field].place,
+                  *fields[field].type);
     }
-    row += table.rows().size() * type.item->size;
+    row += sorted.size() * type.item->size;
   }
 }
 
