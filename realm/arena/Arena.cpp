@@ -246,8 +246,9 @@ const Answer MORE(+[](Session& session, const C2G_FIGHT_CHAMPION_INCREASE& messa
   session.send(G2C_FIGHT_CHAMPION_FIGHTS{fightsOf(session)});
 });
 
-const ItemAction TICKET("ArenaFight", [](Session& session, const ItemTemplate&, int64_t id, int count) {
+const ItemAction TICKET("ArenaFight", [](Session& session, const ItemTemplate& item, int64_t id, int count) {
   if (!spend(session, id, count)) return;
+  session.result(RESULT_ITEM_USE, {std::to_string(item.entry)});
   arenaOf(session).times += count;
   session.send(G2C_FIGHT_CHAMPION_FIGHTS{fightsOf(session)});
 });

@@ -57,6 +57,6 @@ void WorkshopWnd::showNoStep() { showPiece(false); }
 
 void WorkshopWnd::showResult(bool waits) {
   elem("cost").setVisible(!waits);
-  elem("return").setVisible(!waits);
+  elem("return").setVisible(!waits || !isThere());  // the piece may have gone
   elem("result").setVisible(waits);
 }
