@@ -74,7 +74,9 @@ const Answer TAKE(+[](Session& session, const C2G_EMAIL_GET_ANNEX& message) {
 });
 
 const Answer TAKE_ALL(+[](Session& session, const C2G_EMAIL_ALL&) {
-  for (MailRecord& mail : session.part<Mailbox>().mails) open(session, mail);
+  auto& mails = session.part<Mailbox>().mails;
+  if (std::ranges::all_of(mails, &Mailbox::isEmptied)) return session.result(RESULT_MAIL_NOTHING_LEFT);
+  for (MailRecord& mail : mails) open(session, mail);
   sendBox(session);
 });
 
