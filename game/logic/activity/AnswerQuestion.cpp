@@ -46,9 +46,10 @@ void AnswerQuestion::beginStart() {
 // One may still be on its way when he has left.
 void AnswerQuestion::receive(const G2C_WORLDQUESTION& asked) {
   if (!takesPart_) return;
+  const bool isAskedAgain = isIn(IN_QUIZ) && question && question->questionTime == asked.questionTime;
   question = asked;
   if (choice.question != asked.questionTime) choice = {asked.questionTime};
-  FireEvent(ACTIVITY_QUESTION);
+  if (!isAskedAgain) FireEvent(ACTIVITY_QUESTION);
   noteStay(IN_QUIZ, true);
 }
 
