@@ -104,7 +104,9 @@ void sendHimself(Session& session, bool global) {
     record.lineup = self->lineup;
     record.buffs = self->buffs;
     record.cheers = warOf(session, global).cheersOf(session.realm, *self);
+    const size_t pets = other ? other->pets.size() : op::pets;
     record.enemy.resize(op::pets);
+    std::fill(record.enemy.begin() + long(std::min(pets, record.enemy.size())), record.enemy.end(), -1);  // nobody
     for (const int32_t place : self->spied)
       if (other) record.enemy[size_t(place - 1)] = other->pets[size_t(place - 1)];
   }
