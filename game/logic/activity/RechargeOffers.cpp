@@ -34,6 +34,8 @@ bool RechargeOffers::waits(const RechargeOffer& offer) {
 
 void RechargeOffers::receive(std::vector<RechargeOffer> offers) {
   offers_ = std::move(offers);
+  for (RechargeOffer& offer : offers_)
+    if (offer.record.empty()) offer.record = offer.key;
   GuideSystem::getInstance().setBtnTips(RECHARGE_OFFER_TIPS, std::ranges::any_of(offers_, &RechargeOffers::waits));
   FireEvent(ALL_ACTIVITY_UPDATE_EVENT);
 }
