@@ -185,7 +185,7 @@ FightResult settle(Session& session, const BattleRecord& record, const ArenaPlay
     reach(session, his);
   }
   note(session, lastReplay(session), won, other);
-  countContest(session, champion, record);
+  countContest(session.realm, champion, record);
   ladder(session).enter(heroOf(session));
   visitHero(session.realm, other.id, [&](Session& defender) {
     tellDefender(defender, keepReplay(defender, seenFromTheRight(record)), !won, heroOf(session));
@@ -296,7 +296,7 @@ const Beat ATTACK(+[](Session& session) {
   record = fightOut(std::move(record));
   const bool held = record.winner() == FIGHT_LEFT;
   if (!held) ladder(session).change(rank, from);
-  countContest(session, champion, record);
+  countContest(session.realm, champion, record);
   tellDefender(session, keepReplay(session, record), held, other);
 });
 

@@ -10,6 +10,7 @@
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
+#include "realm/statistics/Statistics.h"
 #include "realm/team/Team.h"
 #include "rules/Tables.h"
 
@@ -211,6 +212,7 @@ void Tournament::decide(Realm& realm, Match& match, const BattleRecord& record) 
   if (Entry* entry = entryOf(match.first)) noteWounds(entry->wounds, record);
   if (Entry* entry = entryOf(match.second)) noteWounds(entry->wounds, seenFromTheRight(record));
   match.isDecided = true;
+  countContest(realm, kind == WARFARE_TEAM ? wudouteam : wudou, record);
   ++(firstWon ? match.won : match.lost);
   fought.push_back({.round = now.round,
                     .game = gamesOf(now.round) > 1 ? now.game + 1 : 0,

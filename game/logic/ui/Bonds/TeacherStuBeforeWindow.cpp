@@ -54,7 +54,8 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
     elem("noTeaAndStuWnd").setVisible(status == 0);
     elem("be_teacher").setGrey(!mayTeach());
     elem("be_pupil").setGrey(!mayLearn());
-    const GrowRecord& day = school.getPrizeList();
+    GrowRecord day = school.getPrizeList();
+    if (!day.dayMaxCount) day.dayMaxCount = forPupil() ? opTeacher::stduentLimit : opTeacher::teacherLimit;
     elem("day").setTitle(shown ? Localize_cns(forPupil() ? "TEACHER_STUDENT_TITILE29" : "TEACHER_STUDENT_TITILE8",
                                               day.dayMaxCount, day.dayCount, day.dayMaxCount)
                                : "");
