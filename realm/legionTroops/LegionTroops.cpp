@@ -292,7 +292,10 @@ void strike(Session& session) {
 // Whoever has fought gets his reward when it is over, by mail.
 const Beat END(+[](Session& session) {
   Troops* troops = troopsOf(session);
-  if (isIn(session, ON_ROUTE) && (!troops || !troops->start)) leaveStay(session, ON_ROUTE);
+  if (isIn(session, ON_ROUTE) && (!troops || !troops->start)) {
+    session.result(RESULT_DEFENCE_OVER);
+    leaveStay(session, ON_ROUTE);
+  }
   if (!troops || !troops->start) return;
   constexpr int64_t NEWS_EVERY = 5;
   const int route = session.kept<Route>().number;
@@ -312,8 +315,7 @@ const Beat END(+[](Session& session) {
     troops->rewarded.push_back(account);
   }
   if (isOn(session, *troops)) return;
-  troops->start = 0;
-  leaveStay(session, ON_ROUTE);
+  troops->start = 0;  // the next beat sends everybody home
 });
 
 // --- what the client asks for

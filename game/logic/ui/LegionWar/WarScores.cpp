@@ -44,7 +44,9 @@ struct OutModel_LegionScroeFrame final : WarWnd<> {
                          },
                          this});
     refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
+    whileShown(LEGION_WARFARE_READY_INFO, &OutModel_LegionScroeFrame::askForScores);  // which changes with each victory
   }
+  void askForScores() { war().sendMsgToGetScoresInfo(); }
   void askServer() override {
     war().sendMsgToGetReady();
     war().sendMsgToGetScoresInfo();
@@ -99,7 +101,9 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
                     },
                     this});
     refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
+    whileShown(LEGION_WARFARE_READY_INFO, &GlobalLegionWarScoreFrame::askForScores);  // which changes with each victory
   }
+  void askForScores() { war().sendMsgToGetScoresInfo(); }
   void onShow() override {
     elem<TabRow>("menu").choose(0);
     SlideWnd::onShow();

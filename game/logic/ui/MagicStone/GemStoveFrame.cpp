@@ -66,7 +66,6 @@ struct GemStoveFrame final : UnfoldWnd {
     stones.on("gem_window", {&GemStoveFrame::onSelectOperation, this});
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
     whileShown(ITEM_GAIN, &GemStoveFrame::onItemGain);
-    whileShown(MSG_WAIT_END, &GemStoveFrame::showFormula);
   }
 
   void onHide() override {
