@@ -49,7 +49,7 @@ void holyDragon(const Sketch& s) {
   const int stage = std::clamp(digitOf(s), 1, 6);
   const Creature* dragon = findCreature(105);
   if (!dragon) return;
-  const float unit = std::min(s.w / 2.3f, s.h / 2.4f) * (0.55f + 0.09f * float(stage));
+  const float unit = std::min(s.w / 2.3f, s.h / 2.4f) * (0.46f + 0.09f * float(stage));
   dragon->paint(Brush(s.paint, {s.w / 2, s.h * 0.96f}, unit), s.says("hui") ? GREY : COATS[stage - 1]);
 }
 

@@ -103,6 +103,7 @@ const std::vector<WarPoint>& allPoints(WarPointKind kind);  // that can be taken
 WarPoint nationHome();                                      // the hero's house in the city, which nobody can
 
 constexpr int FIRST_NATION_SERVER = 1001;  // its number; players know it by the last digits: "S1"
+inline std::string serverLabel(int server) { return "S" + std::to_string((FIRST_NATION_SERVER + server) % 1000) + " "; }
 // The cities of the servers on the world map, in the order of the servers.
 const std::vector<WarPoint>& nationCities();
 std::optional<int> cityServerAt(const WarPoint& point);  // its number

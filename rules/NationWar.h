@@ -51,7 +51,7 @@ struct GuoZhanWeaponConfig {
     FIELDS(HP, Attack, Speed)
   };
   int EType = WEAPONS, Index = 1;
-  int cropsType = BU_BING;  // who carries it
+  int cropsType = 0;  // who carries it; 0: all troops
   std::string name, icon, content;
   double Time = 0;     // seconds for one
   Materials Material;  // for one, too

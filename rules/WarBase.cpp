@@ -77,9 +77,10 @@ WarCost callCost(int soldiers) {
 
 // --- what a hero has
 
-const WarJob* WarBase::jobOn(WarWork work, int kind, int index) const {
-  const auto found = std::ranges::find_if(
-      jobs, [&](const WarJob& each) { return each.work == work && each.kind == kind && each.index == index; });
+const WarJob* WarBase::jobOn(WarWork work, int kind, int index, int num) const {
+  const auto found = std::ranges::find_if(jobs, [&](const WarJob& each) {
+    return each.work == work && each.kind == kind && each.index == index && (!num || each.num == num);
+  });
   return found == jobs.end() ? nullptr : &*found;
 }
 
@@ -126,7 +127,7 @@ const GuoZhanRuneConfig* WarBase::runeOf(int pet) const {
 int64_t WarBase::getCanSaveSoldierMaxCount() const {
   int64_t most = 0;
   for (const WarBuilding& each : builds)
-    if (each.level) most += each.config().soldiers;
+    if (each.level && each.btype == WAR_BARRACKS) most += each.config().soldiers;
   return most;
 }
 

@@ -48,7 +48,7 @@ struct GuoZhanBuildConfig {
     int speed = 0;  // in 300 seconds, on average
     FIELDS(speed)
   } Effect;
-  int time = 60, soldiers = 0;  // how long it takes, and who finds room there
+  int time = 60, soldiers = 5000;  // how long it takes, and who finds room there
   FIELDS(btype, level, content, Food, Wood, Mineral, Money, Point, limit, FullTime, Effect, time, soldiers)
 
   WarCost need() const { return {Food, Wood, Mineral, Money, Point, time}; }
@@ -192,9 +192,9 @@ struct WarBase {
 
   const WarBuilding* building(int num) const { return findBy(builds, &WarBuilding::num, num); }
   const WarJob* jobAt(int num) const { return findBy(jobs, &WarJob::num, num); }
-  const WarJob* jobOn(WarWork work, int kind, int index) const;
-  int64_t endOf(int num) const;                          // of whatever goes on there; 0: nothing
-  WarCost speedUpPrice(int num, int64_t seconds) const;  // to have it at once
+  const WarJob* jobOn(WarWork work, int kind, int index, int num = 0) const;  // num: in that building alone
+  int64_t endOf(int num) const;                                               // of whatever goes on there; 0: nothing
+  WarCost speedUpPrice(int num, int64_t seconds) const;                       // to have it at once
   int inProgress() const;
   int buildQueues() const { return 1 + addBuildList; }
   int queuePrice() const { return addBuildList ? 1500 : 500; }  // of the next one

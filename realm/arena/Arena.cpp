@@ -185,7 +185,7 @@ FightResult settle(Session& session, const BattleRecord& record, const ArenaPlay
     reach(session, his);
   }
   note(session, lastReplay(session), won, other);
-  countContest(session, champion, record);
+  countContest(session.realm, champion, record);
   ladder(session).enter(heroOf(session));
   visitHero(session.realm, other.id, [&](Session& defender) {
     tellDefender(defender, keepReplay(defender, seenFromTheRight(record)), !won, heroOf(session));
@@ -248,6 +248,7 @@ const Answer MORE(+[](Session& session, const C2G_FIGHT_CHAMPION_INCREASE& messa
 
 const ItemAction TICKET("ArenaFight", [](Session& session, const ItemTemplate& item, int64_t id, int count) {
   if (!spend(session, id, count)) return;
+  session.result(RESULT_ITEM_USE, {std::to_string(item.entry)});
   arenaOf(session).times += count;
   session.result(RESULT_ITEM_USE, {std::to_string(item.entry)});
   session.send(G2C_FIGHT_CHAMPION_FIGHTS{fightsOf(session)});
@@ -296,7 +297,7 @@ const Beat ATTACK(+[](Session& session) {
   record = fightOut(std::move(record));
   const bool held = record.winner() == FIGHT_LEFT;
   if (!held) ladder(session).change(rank, from);
-  countContest(session, champion, record);
+  countContest(session.realm, champion, record);
   tellDefender(session, keepReplay(session, record), held, other);
 });
 

@@ -137,9 +137,9 @@ void sendState(Session& session, BossEvent which) {
     state.hp = healthLeft(event, moment, now);
     state.march = int32_t((moment.ends - now) * 100 / (ConfigMonsterSiege::round - ConfigMonsterSiege::pause));
   }
-  if (which == SECRET_LAND && !moment.waits) {
+  if (which == SECRET_LAND) {
     constexpr int64_t A_PIECE = 60;  // seconds
-    state.uncovered = int32_t((now - moment.begins) / A_PIECE);
+    if (!moment.waits) state.uncovered = int32_t((now - moment.begins) / A_PIECE);
     state.enemies = int32_t((now - event.start) / 7);
   }
   session.send(state);

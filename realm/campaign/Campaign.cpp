@@ -186,7 +186,7 @@ void reward(Session& session, const CampaignStage& stage, FightResult::CommonLis
   list.plrExp += stage.plrExp;
   list.funds += stage.funds;
   session.part<Bag>().earn(COINS, stage.funds);
-  grow(hero, stage.plrExp);
+  teachHero(session, stage.plrExp);
   const auto teach = [&](const std::vector<int32_t>& pets, int experience, std::vector<FightResult::PetExp>& gains) {
     for (const int32_t entry : pets) {
       PetRecord* pet = session.part<Company>().find(entry);

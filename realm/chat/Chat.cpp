@@ -162,7 +162,7 @@ const Answer SEND(+[](Session& session, const C2G_CHANNEL_SEND& message) {
     if (session.kept<Crowd>().isTired()) return;
     return sayInGroup(session, message.groupId, lineOf(session, GROUP, words.filtWord(message.data)));
   }
-  if (message.data[0] == '@') return obey(session, message.data);
+  if (session.realm.obeys && message.data[0] == '@') return obey(session, message.data);
   if (!maySpeak(session, message.channel) || session.kept<Crowd>().isTired()) return;
   if (message.channel == SERVER && !takeOf(session, HORN, 1)) return;
   const ChatLine line = lineOf(session, message.channel, words.filtWord(message.data));

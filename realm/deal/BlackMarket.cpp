@@ -63,7 +63,9 @@ const Answer LIST(+[](Session& session, const C2G_ITEM_BLACK_MARKET_LIST& messag
 
 const Answer SALE(+[](Session& session, const C2G_ITEM_BLACK_MARKET_SALE& message) {
   if (message.buyItemCounty != 1) return;
-  const Offer* offer = findBy(offers(), &Offer::itemEntry, message.buyItemEntry);
+  const Offer* offer = nullptr;  // one item may be sold at several times of the day
+  for (const Offer& each : offers())
+    if (each.itemEntry == message.buyItemEntry && (!offer || isOn(each, session.realm))) offer = &each;
   if (!offer) return;
   int &all = goneToday(session.realm, session.realm.common(), *offer),
       &own = goneToday(session.realm, *session.account, *offer);

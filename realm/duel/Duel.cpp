@@ -257,6 +257,8 @@ class Duel {
                                          "6;" +
                                          std::to_string(EVERYBODY) + ";" + std::to_string(video) + ";Watch it\x03");
             result.legionPKResult = true;
+            result.roleId = 0;  // nobody says it
+            result.name = "Duel";
             say(player, result);
           });
     return {.target = playerOf(other)};

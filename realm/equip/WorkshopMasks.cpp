@@ -4,6 +4,7 @@
 #include <set>
 
 #include "game/net/Forge.h"
+#include "realm/equip/EquipSkills.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Functions.h"
@@ -41,6 +42,12 @@ const Gated<C2G_ITEM_MASK_FORGE> FORGE_GATE(GuideFuncDefine::FIELD_FUNC_MASKFORG
 const Gated<C2G_ITEM_MASK_FUSE> FUSE_GATE(GuideFuncDefine::FIELD_FUNC_MASKFUSE);
 
 const Asked<C2G_ITEM_REQUEST_MASK_FORGE_VALUE> STRENGTH(&sendStrength);
+
+// From 1, the weakest of its kind, to 2; 0 for none.
+double worthOf(const SpecialSkill& skill) {
+  const SkillKind* kind = findBy(tableRows<SkillKind>(SKILL_KINDS), &SkillKind::kind, skill.kind);
+  return kind ? 1 + double(skill.value - kind->min) / std::max(kind->max - kind->min, 1) : 0;
+}
 
 const Answer FORGE(+[](Session& session, const C2G_ITEM_MASK_FORGE& message) {
   static const auto steps = rowsBy(&MaskAdvanceConfig::stage, tableRows<MaskAdvanceConfig>(MASK_STEPS));
@@ -88,8 +95,15 @@ const Answer FUSE(+[](Session& session, const C2G_ITEM_MASK_FUSE& message) {
     mask.equip_star = merged.star;
   };
   if (!doWork(session, id, cost, work)) return;
-  for (int64_t other : named)
-    if (other != id) take(session, other, 1);
+  for (int64_t other : named) {
+    if (other == id) continue;
+    EquipSkills& skills = session.part<EquipSkills>();  // the better special skill stays as well
+    const PieceSkill theirs = skills.of(other);
+    if (PieceSkill& own = skills.of(id); worthOf(theirs.skillEffect) > worthOf(own.skillEffect)) {
+      own.skillEffect = theirs.skillEffect;
+    }
+    take(session, other, 1);
+  }
   session.send(G2C_ITEM_MASK_FUSE{id});
 });
 

@@ -15,6 +15,7 @@
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
+#include "realm/statistics/Statistics.h"
 #include "rules/Ladder.h"
 
 namespace realm {
@@ -201,6 +202,8 @@ Session* rivalOf(Session& session) {
 
 FightResult settle(Session& session, const BattleRecord& record) {
   const bool won = record.winner() == FIGHT_LEFT;
+  // Of two players each settles the same battle, and one of them counts it.
+  if (accountOf(session.realm, record.right.roleId).empty() || won) countContest(session.realm, league, record);
   Climber& own = climber(session);
   own.points = std::max(own.points + (won ? op::won : -op::lost), 0);
   own.wins += won;

@@ -40,7 +40,9 @@ void LegionWar::live(Realm& realm) {
   std::vector<std::string> winners;
   for (const Fighter& hero : fighters)
     if (hero.legion == last) winners.push_back(hero.account);
+  Bracket tree = std::move(bracket);  // who has won can be seen until the next war is drawn
   *this = LegionWar(global);
+  bracket = std::move(tree);
   start = firstRound(realm, global);
   champion = last;
   champions = std::move(winners);

@@ -43,10 +43,9 @@ LegionWar& warOf(Session& session, bool global) {
 WarLegion recordOf(Session& session, const LegionWar& war, int id) {
   const Legion* legion = valueAt(legions(), id);
   if (!legion) return {};
-  const auto& heroes = session.realm.common().part<LegionHall>().of(*legion).heroes;
   return {.id = id,
           .icon = legion->icon,
-          .memberCount = int32_t(LegionWar::warriors(id).size() + heroes.size()),
+          .memberCount = int32_t(membersOf(session, *legion).size()),
           .score = war.scoreOf(session.realm, id),
           .name = legion->name};
 }
@@ -163,15 +162,17 @@ const MapLife LIFE(op::map, &fillField, &meet);
 void fillTown(Session& session, std::vector<MapPerson>& there) {
   constexpr int FLAG = 941;
   constexpr int64_t ID = 850'000;
-  const LegionWar& war = warOf(session, false);
-  const Legion* champion = valueAt(legions(), war.champion);
-  if (!champion || !war.raised) return;
-  there.push_back({.id = ID,
-                   .name = champion->name,
-                   .art = FLAG,
-                   .x = 700,
-                   .y = 960,
-                   .says = "The champion of the legions! Flags raised: " + std::to_string(war.raised)});
+  for (const bool global : {false, true}) {
+    const LegionWar& war = warOf(session, global);
+    const Legion* champion = valueAt(legions(), war.champion);
+    if (!champion || !war.raised) continue;
+    there.push_back({.id = ID + global,
+                     .name = champion->name,
+                     .art = FLAG,
+                     .x = global ? 560 : 700,
+                     .y = 960,
+                     .says = "The champion of the legions! Flags raised: " + std::to_string(war.raised)});
+  }
 }
 const MapLife FLAG_OVER_TOWN(MapConfig::TOWN, &fillTown);
 

@@ -111,16 +111,22 @@ Lineups::Mode& Lineups::chosenFor(BattleQueueType type) {
 void chooseLineup(Session& session, BattleQueueType type, const std::vector<int32_t>& pets) {
   const auto helpers = helpersElsewhere(session, type);
   Lineups::Mode& mode = session.part<Lineups>().of(type);
-  mode.pets = placeable(session, pets, PET_COUNT, with(with(majorsOf(session, mode), mode.reserves), helpers));
+  const auto before = std::exchange(
+      mode.pets, placeable(session, pets, PET_COUNT, with(with(majorsOf(session, mode), mode.reserves), helpers)));
+  mode.lent = mode.lent && mode.pets == before;
   session.send(G2C_CAMPAIGN_ARRAY{type, mode.pets});
+  if (type != BattleQueueType::Campaign) return;
+  for (const Lineups::Mode& other : session.part<Lineups>().modes)
+    if (other.lent) lendLineup(session, other.queueType);
 }
 
 void lendLineup(Session& session, BattleQueueType mode) {
   Lineups& lineups = session.part<Lineups>();
-  if (lineups.chosenFor(mode).queueType == mode) return;
+  if (!lineups.of(mode).lent && lineups.chosenFor(mode).queueType == mode) return;
   const auto best = lineups.of(BattleQueueType::Campaign).pets;
-  lineups.of(mode).pets = best;
-  session.send(G2C_CAMPAIGN_ARRAY{mode, best});
+  Lineups::Mode& borrower = lineups.of(mode);
+  borrower.lent = true;
+  if (becomes(borrower.pets, best)) session.send(G2C_CAMPAIGN_ARRAY{mode, best});
 }
 
 }  // namespace realm

@@ -12,7 +12,8 @@ struct Lineups {
     BattleQueueType queueType = BattleQueueType::Campaign;
     std::vector<int32_t> pets, reserves;
     std::vector<int32_t> skills;  // the combined skills in use
-    FIELDS(queueType, pets, reserves, skills)
+    bool lent = false;            // the player has not changed it himself: it follows the campaign's
+    FIELDS(queueType, pets, reserves, skills, lent)
   };
   std::vector<Mode> modes;
   std::vector<int32_t> passed, stars;  // the stages, and what was won there, in the same order
@@ -33,7 +34,7 @@ std::vector<int32_t> placeable(Session& session, std::vector<int32_t> wanted, si
 
 void chooseLineup(Session& session, BattleQueueType mode, const std::vector<int32_t>& pets);
 
-// Whoever comes to a mode for the first time fights with the pets that he knows best.
+// Whoever has chosen no pets for a mode fights with those that he knows best, and goes on doing so.
 void lendLineup(Session& session, BattleQueueType mode);
 
 }  // namespace realm

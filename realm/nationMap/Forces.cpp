@@ -21,7 +21,7 @@ WarQueue queueOf(const Person& person, std::vector<int32_t> pets) {
           .level = person.level,
           .body = person.body,
           .serverId = server,
-          .serverID = "S" + std::to_string((FIRST_NATION_SERVER + server) % 1000) + " ",
+          .serverID = serverLabel(server),
           .facName = person.factionName,
           .queue = std::move(pets)};
 }

@@ -85,6 +85,7 @@ void Siege::begin(int64_t time) {
       for (int i = 0; i < (y == 1 ? 2 : 1); ++i) {
         WarQueue guards = garrisonOf(nullptr, y == 1 ? INNER_GUARDS : GUARDS, dice(time, x, y, i), time);
         guards.serverId = defender;
+        guards.serverID = serverLabel(defender);
         wall.holders.push_back(std::move(guards));
       }
       castle.push_back(std::move(wall));

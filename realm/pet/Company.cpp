@@ -56,6 +56,18 @@ void grow(PetRecord& pet, int experience, int heroLevel) {
   pet.experience = std::min(pet.experience, petExpOf(pet.level, pet.quality));
 }
 
+bool teachHero(Session& session, int experience) {
+  Hero& hero = session.part<Hero>();
+  grow(hero, experience);
+  bool isAnyHigher = false;
+  for (PetRecord& pet : session.part<Company>().pets) {
+    const int before = pet.level;
+    grow(pet, 0, hero.level);
+    isAnyHigher |= pet.level > before;
+  }
+  return isAnyHigher;
+}
+
 PetRecord* Company::find(int entry) { return findBy(pets, &PetRecord::entry, entry); }
 
 int32_t Company::strengthOf(const std::vector<int32_t>& lineup) {

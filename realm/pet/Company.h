@@ -28,7 +28,8 @@ PetRecord newPet(const PetTemplate& pet, int level);
 void join(Session& session, const PetTemplate& pet, int level = 1);    // it leaves a charm where one like it lives
 bool takeIn(Session& session, const PetTemplate& pet, int level = 1);  // without a word; false: it has left its charm
 void grow(PetRecord& pet, int experience, int heroLevel);              // no pet rises above its hero
-void sendPets(Session& session);          // everything, with the strength that gear and others add
-void sendStrongerPets(Session& session);  // the same, when any strength has changed
+bool teachHero(Session& session, int experience);  // pets that have learnt all they could rise with him: true
+void sendPets(Session& session);                   // everything, with the strength that gear and others add
+void sendStrongerPets(Session& session);           // the same, when any strength has changed
 
 }  // namespace realm

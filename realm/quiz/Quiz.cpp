@@ -42,7 +42,8 @@ void fillSquare(Session& session, std::vector<MapPerson>& there) {
   static constexpr struct {
     int x, y;
   } SPOTS[] = {{56, 470}, {586, 470}, {240, 600}, {400, 600}, {64, 610}, {576, 610}, {250, 480}, {390, 480}};
-  there.push_back({.id = MASTER, .name = "Master Quill", .art = MASTER, .x = 96, .y = 330, .says = "Think, then walk!"});
+  there.push_back(
+      {.id = MASTER, .name = "Master Quill", .art = MASTER, .x = 96, .y = 330, .says = "Think, then choose!"});
   const auto put = [&there](MapPerson person) {
     const size_t spot = there.size() - 1;
     if (spot >= std::size(SPOTS)) return;
@@ -112,10 +113,15 @@ void ask(Session& session, Round& round, int since) {
                                  .correctAnswer = row.answer});
 }
 
-void judge(Session& session, Round& round) {
+bool count(Round& round) {
   const bool correct = round.side == round.correct;
   round.info.score += correct ? CORRECT * (round.doubled ? 2 : 1) : WRONG;
   round.side = JUDGED;
+  return correct;
+}
+
+void judge(Session& session, Round& round) {
+  const bool correct = count(round);
   round.info.rank = rankOf(session.realm, round);
   session.send(round.info);
   session.send(G2C_WORLDQUESTION_RESULT{correct});
@@ -164,7 +170,10 @@ const Answer ENTER(+[](Session& session, const C2G_WORLDQUESTION_ENTER& message)
   Round& round = session.part<Round>();
   if (round.number >= 0 && round.day != session.realm.today()) finish(session, round, false);
   if (round.number < 0) round = {.day = session.realm.today(), .info = {.followTimes = USES, .doubleScoreTimes = USES}};
-  if (round.number != number) begin(session, round, number);
+  if (round.number != number) {
+    if (round.side != NO_ANSWER && round.side != JUDGED) count(round);  // he had answered before he went
+    begin(session, round, number);
+  }
   ask(session, round, since);
 });
 

@@ -195,7 +195,8 @@ std::vector<RechargeOffer> offersOf(Session& session) {
   for (const OfferRow& row : offerRows()) {
     const int64_t age = session.realm.today() - (isContest(row.key) ? opened : created) - row.from;
     const int64_t day = (row.every && age > 0 ? age % row.every : age) + 1, first = session.realm.today() - day + 1;
-    if (day < 1 || day > row.days + DAYS_TO_CLAIM) continue;
+    const bool hasPrizes = isContest(row.key) || !tiersOf(row.key).empty();  // that may wait a little longer
+    if (day < 1 || day > row.days + (hasPrizes ? DAYS_TO_CLAIM : 0)) continue;
     RechargeOffer& offer = offers.emplace_back();
     offer.key = row.key;
     offer.record = row.record.empty() ? row.key : row.record;

@@ -247,6 +247,10 @@ const Answer HELP(+[](Session& session, const C2G_RELIC_MINE_HELP& message) {
   LostRelic* lost = findBy(losses, &LostRelic::place, message.place);
   if (!helper || !lost || !(isFriend(session, message.roleId) || isLegionMate(session, *helper))) return;
   if (std::ranges::count(lost->called, message.roleId)) return;
+  catchUpWithRelics(realm);
+  const RelicHold now = relicHoldAt(realm, message.place, realm.now());
+  if (now.who == lost->roleId && relicSafeUntil(now.produceType, now.since) > realm.now())  // he can be called later
+    return session.result(RESULT_RELIC_HELP_SAFE, {helper->roleName});
   lost->called.push_back(message.roleId);
   keepRelicLosses(session, losses);
   sendHero(session);

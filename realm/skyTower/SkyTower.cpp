@@ -132,7 +132,7 @@ void teach(Session& session, int experience, FightResult::CommonList& list) {
   Hero& hero = session.part<Hero>();
   if (climbOf(session).record.saveChooseType == playerExp) {
     list.plrExp = experience;
-    return grow(hero, experience);
+    return void(teachHero(session, experience));
   }
   for (const int32_t entry : session.part<Lineups>().of(BattleQueueType::DailySix).pets) {
     PetRecord* pet = session.part<Company>().find(entry);

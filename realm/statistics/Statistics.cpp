@@ -72,7 +72,7 @@ void countElements(Session& session, int pet, BoutSide& counted) {
   }
 }
 
-BoutSide sideOf(Session& session, const BattleRecord& record, fightSide side) {
+BoutSide sideOf(Realm& realm, const BattleRecord& record, fightSide side) {
   const BattleLeader& leader = record.leader(side);
   BoutSide counted{.wingSkills = leader.spirits};
   std::vector<int32_t> learned;
@@ -81,7 +81,7 @@ BoutSide sideOf(Session& session, const BattleRecord& record, fightSide side) {
     learned = ratingOf(*person).fairy.skillList;
     company = petsOf(*person);
   }
-  visitHero(session.realm, leader.roleId, [&](Session& hero) {
+  visitHero(realm, leader.roleId, [&](Session& hero) {
     learned = heroStrength(hero).fairy.skillList;
     company = hero.part<Company>().pets;
     for (const BattleFighter& fighter : record.fighters)
@@ -114,7 +114,7 @@ void fightAmongPeople(Session& session) {
     (side == FIGHT_LEFT ? record.left : record.right).spirits = spiritsAt(battleTables(), person->level);
     place(record, side, FUNNAL_ACTOR_POS, wingedHero(person->roleId, person->body, person->level));
   }
-  countContest(session, champion, fightOut(std::move(record)));
+  countContest(session.realm, champion, fightOut(std::move(record)));
 }
 
 const std::vector<Bout>& boutsUntilNow(Session& session) {
@@ -182,16 +182,16 @@ std::vector<UsageRecord> usageIn(Session& session, opStatisticType contest, Stat
   return records;
 }
 
-void countContest(Session& session, opStatisticType contest, const BattleRecord& record) {
+void countContest(Realm& realm, opStatisticType contest, const BattleRecord& record) {
   Bout bout{.contest = contest,
-            .winner = sideOf(session, record, record.winner()),
-            .loser = sideOf(session, record, record.winner() == FIGHT_LEFT ? FIGHT_RIGHT : FIGHT_LEFT)};
+            .winner = sideOf(realm, record, record.winner()),
+            .loser = sideOf(realm, record, record.winner() == FIGHT_LEFT ? FIGHT_RIGHT : FIGHT_LEFT)};
   for (const BattleEvent& event : record.events) {
     if (event.what != BattleMoment::Fall) continue;
     const BattleFighter *fallen = record.fighter(event.target), *by = record.fighter(event.actor);
     if (fallen && by && by->type == OBJECT_TYPE_PET) bout.felled.push_back({fallen->entry, by->entry});
   }
-  auto& bouts = session.realm.common().part<Contests>().bouts;
+  auto& bouts = realm.common().part<Contests>().bouts;
   bouts.push_back(std::move(bout));
   if (std::ranges::count(bouts, contest, &Bout::contest) > long(KEPT))
     bouts.erase(std::ranges::find(bouts, contest, &Bout::contest));

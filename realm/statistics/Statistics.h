@@ -7,7 +7,7 @@
 namespace realm {
 
 // A battle of a contest is over: what fought there counts in its statistics.
-void countContest(Session& session, opStatisticType contest, const BattleRecord& record);
+void countContest(Realm& realm, opStatisticType contest, const BattleRecord& record);
 
 // How pets or skills have fared in it.
 std::vector<UsageRecord> usageIn(Session& session, opStatisticType contest, StatisticKind kind);

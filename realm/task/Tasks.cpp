@@ -86,7 +86,7 @@ const Answer FINISH(+[](Session& session, const C2G_TASK_FINISH& message) {
   std::erase(quests.accepted, task->Id);
   std::erase(quests.won, task->Id);
   quests.paid.push_back(task->Id);
-  grow(session.part<Hero>(), task->experience);
+  if (teachHero(session, task->experience)) sendPets(session);
   award(session, task->prize);
   if (const PetTemplate* pet = valueAt(petTemplates(), task->pet)) join(session, *pet, session.part<Hero>().level);
   session.send(G2C_TASK_PAID{task->Id});

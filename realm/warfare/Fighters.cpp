@@ -52,12 +52,12 @@ WarfareState stateOf(Session& session, WarfareKind kind) {
 
 // --- what he is told
 
-WarfareSide recordOf(Session& session, WarfareKind kind, int64_t id, int index = 0) {
+WarfareSide recordOf(Session& session, WarfareKind kind, int64_t id, int index = 0, bool ofLast = false) {
   WarfareSide side{.id = id, .index = index};
   if (!id) return side;
   const Tournament& tournament = tournamentOf(session.realm, kind);
-  side.force = tournament.force(session.realm, id);
-  for (const Person& member : tournament.members(session.realm, id))
+  side.force = tournament.force(session.realm, id, ofLast);
+  for (const Person& member : tournament.members(session.realm, id, ofLast))
     side.members.push_back({member.roleId, member.roleName, member.body, member.level, member.VipLevel});
   constexpr int SERVERS = 15;
   if (kind == WARFARE_GLOBAL) side.server = serverName(isStranger(id) ? 1 + int(id % SERVERS) : 0);
@@ -79,7 +79,7 @@ void sendDetail(Session& session, WarfareKind kind) {
                                 .isFailWar = side && state.stage == BISAI && !tournament.isIn(side),
                                 .isInvited = side || tournamentOf(session.realm, WARFARE_SOLO).hadHero(heroId(session)),
                                 .start = tournament.begins(),
-                                .champion = recordOf(session, kind, last.empty() ? 0 : last.front())});
+                                .champion = recordOf(session, kind, last.empty() ? 0 : last.front(), 0, true)});
 }
 
 template <WarfareKind KIND>
@@ -92,7 +92,7 @@ void sendList(Session& session, WarfareKind kind, WarfareList what, const std::v
   G2C_WUDOU_LIST list{.kind = kind, .list = what};
   for (const int64_t side : sides)
     if (list.sides.size() < SHOWN && side)
-      list.sides.push_back(recordOf(session, kind, side, int(list.sides.size()) + 1));
+      list.sides.push_back(recordOf(session, kind, side, int(list.sides.size()) + 1, what == WARFARE_RANKS));
   list.betPlayerId = tournamentOf(session.realm, kind).betOf(session.name);
   session.send(list);
 }
@@ -114,8 +114,8 @@ void sendFights(Session& session, WarfareKind kind) {
   for (const auto& fight : runs ? tournament.fights() : tournament.last().fights)
     list.fights.push_back({.round = fight.round,
                            .vs = fight.game,
-                           .left = recordOf(session, kind, fight.first),
-                           .right = recordOf(session, kind, fight.second),
+                           .left = recordOf(session, kind, fight.first, 0, !runs),
+                           .right = recordOf(session, kind, fight.second, 0, !runs),
                            .leftWon = fight.firstWon,
                            .videoId = fight.videoId});
   session.send(list);

@@ -10,6 +10,7 @@
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
+#include "realm/statistics/Statistics.h"
 #include "realm/team/Team.h"
 #include "rules/Tables.h"
 
@@ -92,11 +93,11 @@ std::vector<int64_t> Tournament::favourites(Realm& realm) const {
   return best;
 }
 
-std::vector<Person> Tournament::members(Realm& realm, int64_t side) const {
+std::vector<Person> Tournament::members(Realm& realm, int64_t side, bool ofLast) const {
   std::vector<int64_t> ids;
-  for (const auto* known : {&entries, &past.entries})
+  for (const auto* known : {&(ofLast ? past.entries : entries), &(ofLast ? entries : past.entries)})
     for (const Entry& entry : *known)
-      if (entry.id() == side) ids = entry.members;
+      if (ids.empty() && entry.id() == side) ids = entry.members;
   if (ids.empty())
     for (int i = 0; i < teamSizeOf(kind); ++i) ids.push_back(side + i);
   ids.resize(std::min(ids.size(), size_t(teamSizeOf(kind))));
@@ -108,9 +109,9 @@ std::vector<Person> Tournament::members(Realm& realm, int64_t side) const {
 
 // A hero is as strong as his best pets: he may keep them out of the lineup that others see, or undress them for a
 // while, and bet on himself.
-int64_t Tournament::force(Realm& realm, int64_t side) const {
+int64_t Tournament::force(Realm& realm, int64_t side, bool ofLast) const {
   int64_t sum = 0;
-  for (const Person& member : members(realm, side)) {
+  for (const Person& member : members(realm, side, ofLast)) {
     const std::string account = accountOf(realm, member.roleId);
     if (account.empty()) {
       sum += member.combateForce;
@@ -211,6 +212,7 @@ void Tournament::decide(Realm& realm, Match& match, const BattleRecord& record) 
   if (Entry* entry = entryOf(match.first)) noteWounds(entry->wounds, record);
   if (Entry* entry = entryOf(match.second)) noteWounds(entry->wounds, seenFromTheRight(record));
   match.isDecided = true;
+  countContest(realm, kind == WARFARE_TEAM ? wudouteam : wudou, record);
   ++(firstWon ? match.won : match.lost);
   fought.push_back({.round = now.round,
                     .game = gamesOf(now.round) > 1 ? now.game + 1 : 0,

@@ -56,9 +56,10 @@ class Tournament {
   void withdraw(int64_t side);
   std::vector<int64_t> sides(Realm& realm) const;       // the strongest first
   std::vector<int64_t> favourites(Realm& realm) const;  // on whom people bet
-  std::vector<Person> members(Realm& realm, int64_t side) const;
-  int64_t force(Realm& realm, int64_t side) const;  // for the lists and the bets
-  bool isIn(int64_t side) const;                    // nobody has beaten it yet
+  // As it is signed up now, or as it was in the last tournament.
+  std::vector<Person> members(Realm& realm, int64_t side, bool ofLast = false) const;
+  int64_t force(Realm& realm, int64_t side, bool ofLast = false) const;  // for the lists and the bets
+  bool isIn(int64_t side) const;                                         // nobody has beaten it yet
 
   // --- the match under way
   const Match* matchOf(int64_t side) const;

@@ -50,7 +50,7 @@ const Answer SIGN_IN(+[](Session& session, const C2G_QIANDAO_AWARD&) {
   const int times = ++welfare.signedDays;
   const SignInPrize& prize = prizes.at(signInMonth(times)).at(signInDay(times));
   const bool isDoubled = prize.hornIcon && welfare.hornUntil > session.realm.now();
-  award(session, {{prize.gift().entry, prize.gift().count * (isDoubled ? prize.hornIcon : 1)}});
+  award(session, {{prize.gift().entry, prize.gift().count * (isDoubled ? 2 : 1)}});
   sendSignIn(session);
 });
 

@@ -95,7 +95,7 @@ void EquipRules::read(const EquipSetting& setting) {
         for (const engine::Value& word : choice[0].items())
           if (const int attribute = attributeOf(word.text()); !contains(words, attribute)) words.push_back(attribute);
     }
-  if (set == "material")
+  if (set == "material" && key == "1")
     for (const engine::Value& group : value.items())
       for (const engine::Value& each : group.items()) {
         Prize prize;

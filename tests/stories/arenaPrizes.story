@@ -40,7 +40,7 @@ tip JIFENBUZU
 # the dearest goods come first, and are not bought by a mere slip
 server G2C_HERO_INFO {"changed": [{"name": "JJCPoint", "value": "1500"}]}
 press ChampionStoreFrame/row1/buy_btn
-question CHAMPION_BUY_ITEM_TIPS 400 "Aurora Boots"
+question "400 points for Aurora Boots?"
 press ConfirmFrame/cancel
 sent nothing
 press ChampionStoreFrame/return

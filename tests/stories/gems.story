@@ -65,6 +65,7 @@ wait 0.5
 text GemComposeFrame/count1 CAMPAIGN_EXCITE_ITEM_NUM 9
 text GemComposeFrame/count2 CAMPAIGN_EXCITE_ITEM_NUM 1
 press GemComposeFrame/all_btn
+press ConfirmFrame/ok
 wait 0.5
 text GemComposeFrame/count1 NONE
 text GemComposeFrame/count2 CAMPAIGN_EXCITE_ITEM_NUM 4

@@ -72,6 +72,7 @@ void SkyTower::chooseReward(opSkyTowerRewardChoose type) {
 
 void SkyTower::receive(const G2C_DAILY_RECORD& message) {
   record = message;
+  record.jumpFloor = std::max(record.jumpFloor, 1);
   if (record.saveChooseType != playerExp) record.saveChooseType = petExp;
   if (std::exchange(chooses, false)) FireEvent(SKYTOWER_PRIZE_CHOOSE);
   FireEvent(DAILY_ACTIVITY_RECORD_UPDATE);

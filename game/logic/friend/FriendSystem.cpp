@@ -52,6 +52,7 @@ void FriendSystem::searchPlayerByName(const std::string& typed) {
 }
 
 void FriendSystem::offer(const PersonRecord& player) {
+  if (getFriendInfo(player.roleId)) return tip("RESULT_FRIENDS_ALREADY", XmlConverter::escape(player.roleName));
   if (!becomes(offered_, player.roleId)) return;  // he has been looked for twice
   const auto answer = [this, id = player.roleId](bool sure) {
     offered_ = 0;
@@ -82,6 +83,7 @@ void FriendSystem::addMessageInfo(const PersonRecord& partner, ChatLine line) {
   auto talk = std::ranges::find(talks_, partner.roleId, partnerOf);
   if (talk == talks_.end()) talk = talks_.insert(talks_.end(), {partner});
   std::rotate(talks_.begin(), talk, talk + 1);
+  if (line.roleId == partner.roleId) talks_.front().partner = partner;  // as he is now
   talks_.front().unread += line.roleId != GetHeroProperty(HERO_ID);
   talks_.front().lines.push_back(line);
   const int64_t id = partner.roleId;

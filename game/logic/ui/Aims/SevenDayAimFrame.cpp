@@ -57,7 +57,10 @@ struct SevenDayAimFrame final : WeekAimWnd {
     }
     WeekAims::request(day);
   }
-  void onClickDayTitle(const GuiArgs& args) { refreshDayTitleWnd(args.index + 1); }
+  void onClickDayTitle(const GuiArgs& args) {
+    refreshDayTitleWnd(args.index + 1);
+    refresh();  // as far as that day is known
+  }
 
   int day() const override { return curShowDayIndex; }
   std::string tooFewShards() const override { return Localize_cns("SEVEN_DAY_STONE_BTN_TIPS"); }
@@ -70,7 +73,9 @@ struct SevenDayAimFrame final : WeekAimWnd {
                      Localize_cns(isLast ? "SEVEN_DAY_ENDS" : "SEVEN_DAY_LEFT", parts.hours, parts.mins, parts.secs) +
                      Localize_cns(isLast ? "SEVEN_DAY_LAST" : "SEVEN_DAY_AIM_CONTENT5"),
                  {.defalut_font = "ht_20_lc", .default_color = "lime"});
-    if (isNewDay) refreshDayTitleWnd(curShowDayIndex);
+    if (!isNewDay) return;
+    refreshDayTitleWnd(curShowDayIndex);
+    WeekAims::request(curDayIndex);
   }
 
   // It gives way to the aims once it is taken.

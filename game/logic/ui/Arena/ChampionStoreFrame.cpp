@@ -4,6 +4,7 @@
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ExcitePrize.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/PointsShop.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -93,6 +94,7 @@ struct ChampionStoreFrame final : SlideWnd {
 };
 
 REGISTER_WND(ChampionStoreFrame);
+const WayPage WAY("ChampionStoreFrame", [](int) { windowOf<ChampionStoreFrame>().page = ARENA_GOODS; });
 
 }  // namespace
 

@@ -65,7 +65,6 @@ struct MemberList final : CorpsPage {
       elem<RichDisplayer>(name + "_name").setCentred(true, false);
     }
     refreshOn(QUERY_MEMBER_LIST);
-    whileShown(VIP_TEAM_INFO_UPDATE, &MemberList::askServer);
   }
   void askServer() override { Send<C2G_COMBATTEAM_QUERY_MEMBERS>(); }
 

@@ -12,7 +12,9 @@ struct SocialZhanDuiWindow final : PagedWnd<CorpsPage, SocialWindowBase> {
     opensAnew = false;
     buildPages(hub, {0, 0, content().w(), 50}, {0, 60, content().w(), content().h() - 60});
     refreshOn(HERO_INFO_UPDATE);
+    whileShown(VIP_TEAM_INFO_UPDATE, &SocialZhanDuiWindow::askForMembers);  // whichever page is shown
   }
+  void askForMembers() { Send<C2G_COMBATTEAM_QUERY_MEMBERS>(); }
 };
 
 const RegisterPage<SocialZhanDuiWindow> TEAM({.name = "zhandui",

@@ -75,7 +75,12 @@ std::string BossHud::share(int64_t damage) const { return shareText(damage, stat
 std::string BossHud::damage() const { return format("%d(%s)", state().damage, share(state().damage)); }
 
 void BossHud::tick() {
-  battle().automatic.rests = asks_ || WngMrg::getInstance().isVisible("EmbattleFrame");
+  // Nothing is begun or paid while the player decides.
+  static constexpr std::string_view DECIDES[] = {"EmbattleFrame",          "InspireSkillUpdateFrame",
+                                                 "MonAggressInspireFrame", "BossAutoFightFrame",
+                                                 "MonAggressEntrustFrame", "PayFrame"};
+  battle().automatic.rests =
+      asks_ || std::ranges::any_of(DECIDES, [](auto window) { return WngMrg::getInstance().isVisible(window); });
   const int64_t down = battle().downUntil() - GetServerTime(), inspired = state().inspireUntil - GetServerTime();
   elem("restore_bg").setVisible(down > 0);
   elem("restore_time").setTitle(minutesText(std::max<int64_t>(down, 0)) + Localize_cns("HOUFUHUO"));
@@ -105,10 +110,12 @@ void BossHud::onClickEmbattle() {
   showEmbattleFrame(BattleQueueType::WorldBoss);
 }
 void BossHud::onClickInspire() {
+  battle().automatic.rests = true;
   WngMrg::getInstance().showWindow(event_ == WORLD_BOSS ? "InspireSkillUpdateFrame" : "MonAggressInspireFrame");
 }
 void BossHud::onClickAuto() {
   if (VipSystem::GetVipLevel() < AUTO_FROM_VIP) return tip("FINAL_BOSS_TIPS26", AUTO_FROM_VIP);
+  battle().automatic.rests = true;
   WngMrg::getInstance().showWindow(event_ == WORLD_BOSS ? "BossAutoFightFrame" : "MonAggressEntrustFrame");
 }
 void BossHud::onClickRevive() {

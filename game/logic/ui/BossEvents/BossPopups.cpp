@@ -71,7 +71,7 @@ struct InspireSkillUpdateFrame final : BossPopup {
     CreateElem({
         richLabel("words", "ht_20_cc", {30, 44, 460, 36}).says("FINAL_BOSS_TIPS4").colour("oldlace"),
         picture("icon", "bwdh_buffIcon01", {40, 104, 100, 100}),
-        richText("level", {156, 120, 350, 34}).untouched(),
+        richText("level", {150, 120, 366, 34}).untouched(),
         control<TimeLeft>("time", {156, 160, 350, 30}).inFont("ht_20_lc").colour("lime"),
         richText("price", {30, 226, 460, 40}).untouched(),
     });

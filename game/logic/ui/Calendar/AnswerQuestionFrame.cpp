@@ -144,6 +144,7 @@ struct AnswerQuestionFrame final : HudWnd {
   void startReel() {
     stopReel();
     showOptions(false);
+    elem("remainTime").setTitle("");
     elem("npcQuestionBg").setVisible(false);
     for (const Part part : {PAPER, ROD}) show(part, true);
     paperIn->run();

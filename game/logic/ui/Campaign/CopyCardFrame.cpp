@@ -1,6 +1,7 @@
 #include "game/logic/ui/Campaign/CopyCardFrame.h"
 
 #include <algorithm>
+#include <span>
 
 #include "engine/text/Fonts.h"
 #include "game/logic/campaign/CampaignSystem.h"
@@ -38,11 +39,11 @@ struct CopyCardFrame final : BaseWnd {
     animCam = stage;
     if (stage) {
       const auto [ofStage, mapOfStage] = campaign.getLocalCharpterId(stage);
-      if (ofStage) {
+      if (ofStage && campaign.isChapterPass(ofStage).open) {
         curChapterId = ofStage;
         mapId = mapOfStage;
-      } else {
-        Log::Error("CopyCardFrame.showCopyCard Check the arg animCam!\t%d", stage);
+      } else {  // he stands elsewhere
+        if (!ofStage) Log::Error("CopyCardFrame.showCopyCard Check the arg animCam!\t%d", stage);
         animCam = 0;
       }
     }
@@ -118,6 +119,11 @@ struct CopyCardFrame final : BaseWnd {
     for (const int id : stages) drawSpot(elem(name), *campaign.config(id));
     for (size_t i = 0; i < stages.size(); ++i)
       addStage(elem(name), name + "_" + std::to_string(i + 1), *campaign.config(stages[i]));
+    // Whoever says something, or is next, lies over his neighbours.
+    const std::span page(spots.end() - long(stages.size()), spots.end());
+    for (const bool marked : {false, true})
+      for (const Ref<StageSpot>& spot : page)
+        if (marked ? spot->isMarked() : spot->speaks()) spot->toFront();
   }
 
   void addStage(Control& page, const std::string& name, const CampaignStage& stage) {

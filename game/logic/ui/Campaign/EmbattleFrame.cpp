@@ -27,7 +27,7 @@ constexpr int GEAR_STAGE = 1008;
 
 int scopeOf(int pet) {
   const PetTemplate* config = PetSystem::getInstance().config(pet);
-  return config && config->AttackScope ? config->AttackScope : LAST_SCOPE;
+  return config ? config->AttackScope : LAST_SCOPE;
 }
 
 struct EmbattleFrame final : LineupWnd {
@@ -37,7 +37,6 @@ struct EmbattleFrame final : LineupWnd {
     finishLeaving();
     const bool sameLineup = !fixed && campaign().getArrayType() == arrayType;
     begin(arrayType, std::move(calls));
-    campaign().applyGetAltemate(arrayType);
     if (isVisible() && !sameLineup) readLineup();
     showAnew();
   }
@@ -59,6 +58,7 @@ struct EmbattleFrame final : LineupWnd {
     fixed = setAside = false;
     tipsInfo.clear();
     campaign().setArrayType(arrayType);
+    campaign().applyGetAltemate(arrayType);
     CombinedSkillSystem::getInstance().applyUsedSkillList(arrayType);
   }
 

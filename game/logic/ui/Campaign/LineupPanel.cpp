@@ -77,7 +77,7 @@ void LineupPanel::build() {
       },
       *this, elems_, this);
   for (int i = 0; i < PLACES; ++i) elems_.get<AnimBox>("sign" + std::to_string(i + 1)).play("keChuanDai");
-  for (int i = 0; i < SKILLS; ++i) elems_.get("skill", i).on(LONG_PRESS, {&LineupPanel::explainSkill, this});
+  for (int i = 0; i < SKILLS; ++i) elems_.get("skill", i).on(LONG_PRESS, {[this, i] { explainSkill(i); }, this});
 }
 
 void LineupPanel::edit() { edit_(); }
@@ -152,11 +152,13 @@ void LineupPanel::showSkills(const std::optional<std::vector<int32_t>>& skills) 
 }
 
 // A free place leads to where one is chosen.
-void LineupPanel::onSkill(const GuiArgs& args) { size_t(args.index) < skills_.size() ? explainSkill(args) : edit_(); }
+void LineupPanel::onSkill(const GuiArgs& args) {
+  size_t(args.index) < skills_.size() ? explainSkill(args.index) : edit_();
+}
 
-void LineupPanel::explainSkill(const GuiArgs& args) {
-  if (size_t(args.index) >= skills_.size()) return;
+void LineupPanel::explainSkill(int place) {
+  if (size_t(place) >= skills_.size()) return;
   const SkillSystem& system = SkillSystem::getInstance();
-  const int skill = skills_[size_t(args.index)];
-  showCommonTipsFrame(system.getSkillName(skill), system.getSkillDes(skill), elems_.get("skill", args.index));
+  const int skill = skills_[size_t(place)];
+  showCommonTipsFrame(system.getSkillName(skill), system.getSkillDes(skill), elems_.get("skill", place));
 }

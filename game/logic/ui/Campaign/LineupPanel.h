@@ -32,7 +32,7 @@ class LineupPanel : public Control {
   void showPrizes(const std::vector<engine::Value>& prizes, float room);
   void showSkills(const std::optional<std::vector<int32_t>>& skills);
   void onSkill(const GuiArgs& args);
-  void explainSkill(const GuiArgs& args);
+  void explainSkill(int place);
 
   ElemList elems_;
   Handler<> edit_;

@@ -98,6 +98,7 @@ void StageSpot::showFunction(bool coming) {
 
 void StageSpot::setMarked(bool marked) {
   mark_.clear();
+  marked_ = marked;
   if (!marked) return;
   toFront();
   mark_.toFront();  // before what the stage says

@@ -14,6 +14,8 @@ class StageSpot : public Control {
   void showStars();                // after a better victory, too
   void setMarked(bool marked);     // a hand points at it, and the hero stands there
   void breakLock(Handler<> done);  // it has just opened
+  bool isMarked() const { return marked_; }
+  bool speaks() const { return child(name() + "_funcBtn_lb2"); }
   Button& button() const { return button_; }
   const CampaignStage& stage() const { return stage_; }
 
@@ -24,4 +26,5 @@ class StageSpot : public Control {
   const CampaignStage& stage_;
   Button& button_;
   ActorViewer& mark_;
+  bool marked_ = false;
 };

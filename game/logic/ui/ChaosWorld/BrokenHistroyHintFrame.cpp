@@ -61,10 +61,12 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
       icon.setPetIcon(boss, PetIconType::MONSTER);
       icon.on(MOUSE_UP, {[this, boss] { showBossTipsFrame(choice, boss); }, this});
     });
-    std::string prizes = "#HDSJ_DEBRIS_IMAGE_" + std::to_string(1 + std::ranges::find(DEBRIS, row.debris()) - DEBRIS) +
-                         " " + ItemSystem::getInstance().getItemName(row.debris());
-    for (const std::string& prize : room.item) prizes += "#br" + prize;
-    if (room.item.empty()) prizes += "#br" + Localize_cns("HUNDUNSHIJIE59");
+    std::string prizes;
+    if (const auto kind = std::ranges::find(DEBRIS, row.debris()); kind != std::end(DEBRIS))
+      prizes = "#HDSJ_DEBRIS_IMAGE_" + std::to_string(1 + kind - DEBRIS) + " " +
+               ItemSystem::getInstance().getItemName(row.debris()) + "#br";
+    for (const std::string& prize : room.item) prizes += prize + "#br";
+    if (room.item.empty()) prizes += Localize_cns("HUNDUNSHIJIE59");
     elem("prizes_title").setTitle(Localize_cns(room.item.empty() ? "HUNDUNSHIJIE60" : "HUNDUNSHIJIE58"));
     AddRdContent(elem<RichDisplayer>("prizes"), prizes,
                  {.defalut_font = "ht_24_cc_stroke_2_ublack", .default_color = "navajowhite"});

@@ -23,7 +23,11 @@ struct BrokenHistroyTipsFrame final : ChaosHud {
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("tip"), chaos().getTipsContent(),
                  {.defalut_font = "ht_20_lc_stroke_ublack", .default_color = "cyan"});
-    rest.start(STAYS_MS, &BrokenHistroyTipsFrame::hideWnd, this);
+    rest.start(STAYS_MS, &BrokenHistroyTipsFrame::end, this);
+  }
+  void end() {
+    last.clear();  // the same may happen again
+    hideWnd();
   }
   void onHide() override {
     rest.stop();

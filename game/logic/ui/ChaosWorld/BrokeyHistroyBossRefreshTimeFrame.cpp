@@ -29,9 +29,9 @@ struct BrokeyHistroyBossRefreshTimeFrame final : ChaosHud {
     const auto& times = chaos().getBossRefreshTime();
     const bool isKnown = times && (std::min(times->boss, times->hard) >= 0 || std::max(times->boss, times->hard) > 0);
     if (!isKnown) return chaos().sendMessageForTime();
-    const RobberConfig* here = valueAt(robberAreas(), chaos().getCurRoom().area);
-    if (!here) return ticks.stop();  // he is on his way out
-    const bool alone = here->room(chaos().getCurRoom().kind).Boss.size() < 2;
+    const int area = chaos().getCurRoom().area;
+    if (!valueAt(robberAreas(), area)) return ticks.stop();  // he is on his way out
+    const bool alone = area == KILL_BOSS_BROKEN_AREA;
     say("bossRefreshTime", "BOSSNPC", times->boss);
     say("hardRefreshTime", "HARDNPC", times->hard);
     elem("hardRefreshTime").setVisible(!alone);

@@ -111,9 +111,9 @@ struct AuctionHouseFrame final : MarketWnd {
     elems.get("get_btn").setVisible(row.kind == LACKING);
     std::string info = Localize_cns("AH_CONTENT10", auction.basePrize);
     if (row.kind == AUCTION) {
-      info += "#space#space" + Localize_cns("AH_CONTENT11", auction.curPrize);
+      info += "#br" + Localize_cns("AH_CONTENT11", auction.curPrize);
       if (const int most = AuctionSystem::getAHItemMaxPrize(auction.entryId))
-        info += "#br" + Localize_cns("AH_CONTENT28", most);
+        info += "#space#space" + Localize_cns("AH_CONTENT28", most);
     }
     AddRdContent(elems.get<RichDisplayer>("info"), info, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     elems.get<TimeLeft>("time").show("AH_CONTENT9",

@@ -50,6 +50,7 @@ struct AuctionHouseSellFrame final : SlideWnd {
     }
     elem<Edit>("edit").setDigitsOnly(true);
     elem<Edit>("edit").setLimit(MOST_DIGITS);
+    elem("edit").on(MOUSE_DOWN, {[this] { elem<Edit>("edit").clear(); }, this});  // a new price, not more digits
     whileShown(SYSTEM_IME_HIDE, &AuctionHouseSellFrame::onImeHide);
     followKeyboard();
   }

@@ -49,7 +49,7 @@ struct LegionSpyEnemyFrame final : EliteWnd {
     AddRdContent(elem<RichDisplayer>("three_price"), priceText({{COINS, 3 * COST}}), {.defalut_font = "ht_20_lc"});
     hidden = 0;
     for (int i = 0; i < PETS; ++i) {
-      const int pet = petAt(i);
+      const int pet = petAt(i);  // 0: nobody has seen it; below 0: there is none
       hidden += !pet;
       auto& icon = mElemList.get<UIPetIconBox>("icon", i);
       pet > 0 ? icon.setPetIcon(pet) : icon.emptyIcon();  // below 0: nobody is there

@@ -134,15 +134,17 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     const RolledWord* next = findBy(build().rebuild_value, &RolledWord::slot, slot);
     elem("choice_sx_bg" + n).setVisible(word);
     elem("xilianjg_bg" + n).setVisible(next);
-    if (!word) return;
+    if (!word && !next) return;
     const bool locked = lockList.contains(slot);
     elem("choice_sx_bg" + n).setImage(locked ? "xiLianTiao_suoDing" : "xiLianTiao");
     elem("choice" + n).setGrey(!locked);
-    AddRdContent(elem<RichDisplayer>("choice_sx" + n), wordText(piece(), *word), {.defalut_font = "HT_24_lc_stroke"});
+    if (word)
+      AddRdContent(elem<RichDisplayer>("choice_sx" + n), wordText(piece(), *word), {.defalut_font = "HT_24_lc_stroke"});
     if (!next) return;
     AddRdContent(elem<RichDisplayer>("xilianjg_value" + n), wordText(piece(), *next, true),
                  {.defalut_font = "HT_24_lc_stroke"});
-    const int gain = int(equipRules().wordValue(piece().data.piece(), *next)) - int(wordValue(piece(), *word));
+    const int gain =
+        int(equipRules().wordValue(piece().data.piece(), *next)) - (word ? int(wordValue(piece(), *word)) : 0);
     elem("xilianjg_jiantou" + n).setVisible(gain);
     elem("xilianjg_jiantou" + n).setImage(gain > 0 ? "shangShen" : "xiaJiang");
   }

@@ -41,13 +41,13 @@ struct EquipIntensifyFrame final : WorkshopWnd {
 
   void onClickIntensify() {
     const EnhanceStep* step = nextStep();
-    if (!step) return tip("EQUIP_INTENSIFY_TIPS21");
+    if (!step) return tip("EQUIP_INTENSIFY_TIPS5");
     if (!canPay({{COINS, fundsOf(*step)}}) || !canPay(materialsOf(*step)) || isAtLimit()) return;
     Send<C2G_ITEM_EQUIP_STRENGTHEN>({piece().data.id});
   }
 
   void onClickAutoIntensify() {
-    if (!nextStep()) return tip("EQUIP_INTENSIFY_TIPS21");
+    if (!nextStep()) return tip("EQUIP_INTENSIFY_TIPS5");
     const EnhancePlan plan = equipRules().planEnhancing(
         piece().data.entry, level(), std::min(heroLevel(), wearerLevel()), gold(),
         [](int item) { return ItemSystem::getInstance().ItemCount(item); }, Workshop::isWeek("QHZB"));

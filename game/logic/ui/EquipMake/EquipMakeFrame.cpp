@@ -82,6 +82,7 @@ struct EquipMakeFrame final : UnfoldWnd {
       elem("group_title", i).setTitle(Localize_cns(GROUPS[i].title));
       for (const Craft& craft : GROUPS[i].list) buildCraft("group_" + std::to_string(i + 1), craft);
     }
+    refreshOn(HERO_INFO_UPDATE, CAMPAIGN_FINISH);  // a work may open while the player is on his way
   }
 
   // A button that is shut yet lets touches through to its tips.

@@ -104,7 +104,10 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
     const auto keep = [id = piece().data.id] { Send<C2G_EQUIP_SKILL_REFINE_CONFIRM>({id}); };
     gain() < 0 ? ask(Localize_cns("GAI_ZAO_REPLACE_CONFIRM1"), keep) : keep();
   }
-  void onClickCancel() { Send<C2G_EQUIP_SKILL_REFINE_CANCEL>({piece().data.id}); }
+  void onClickCancel() {
+    const auto drop = [id = piece().data.id] { Send<C2G_EQUIP_SKILL_REFINE_CANCEL>({id}); };
+    gain() > 0 ? ask(Localize_cns("GAI_ZAO_CANCEL_CONFIRM"), drop) : drop();
+  }
 
   PieceSkill skill() const { return EquipSkills::getInstance().of(piece().data.id); }
 };

@@ -190,7 +190,8 @@ REGISTER_WND(AccessoriesMakeFrame);
 
 void showForgeFor(int pet, opItemType slot) {
   constexpr opItemType ARMOUR[] = {ITEM_TYPE_CAP, ITEM_TYPE_CLOTH, ITEM_TYPE_SHOE};  // as the tabs stand
-  if (slot == ITEM_TYPE_WEAPON) return windowOf<WeaponMakeFrame>().showAt(0, pet);
+  if (slot == ITEM_TYPE_WEAPON)
+    return windowOf<WeaponMakeFrame>().showAt(1, pet);  // swords: those that can be forged first
   if (slot == ITEM_TYPE_MASK) return windowOf<AccessoriesMakeFrame>().showAt(0, pet);
   windowOf<ArmorMakeFrame>().showAt(int(std::ranges::find(ARMOUR, slot) - ARMOUR), pet);
 }

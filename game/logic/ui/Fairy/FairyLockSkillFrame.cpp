@@ -68,6 +68,7 @@ struct FairyLockSkillFrame final : SlideWnd {
   void refreshControlData() {
     for (int hole = 1; hole <= FAIRY_HOLES; ++hole)
       elem<HoleStrip>("holes").mark(hole, !changeLockedSkills && isPicked(hole));
+    elem("lock_btn").setEnabled(changeLockedSkills || !skillToLock.empty());
     if (!price()) return;
     for (const char* part : {"cost_bg", "cost_title", "cost"}) elem(part).setVisible(!changeLockedSkills);
     elem<CostTile>("cost").setCost(price()->cost.entry,

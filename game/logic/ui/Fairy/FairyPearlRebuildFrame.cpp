@@ -52,7 +52,6 @@ struct FairyPearlRebuildFrame final : BaseWnd {
         panel("result", "tips", {20, 480, 600, 146}),
         label("result_title", "ht_22_cc_stroke", {0, 10, 600, 34}).in("result").says("PEARL_TEXT30").colour("gold"),
         richText("result_text", {20, 44, 560, 92}).in("result"),
-        picture("arrow", "shangShen", {540, 72, 36, 36}).in("result"),
         button("keep_btn", "anNiu2_default", {80, 636, 220, 78}, &FairyPearlRebuildFrame::onKeep).says("DIANJITIHUAN"),
         button("cancel_btn", "anNiu7_default", {340, 636, 220, 78}, &FairyPearlRebuildFrame::onCancel).says("CANCEL"),
     });
@@ -129,14 +128,12 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     result = *info;
     showResult(true);
     AddRdContent(elem<RichDisplayer>("result_text"), colouredText(result.index, result.words, result.value));
-    const double now = pearl(result.index).value;
-    elem("arrow").setVisible(result.value != now);
-    elem("arrow").setImage(result.value > now ? "shangShen" : "xiaJiang");
   }
 
   void onKeep() {
     compare("PEARL_TEXT32", [this] {
       Send<C2G_FAIRY_PEARL_RECAST_CONFIRM>({result.index});
+      FairySystem::getInstance().dropRebuild();  // what follows is the spirit with its new bonuses
       if (isOnOneKey) hideWnd();
     });
   }

@@ -185,6 +185,7 @@ struct HalloweenFrame final : SlideWnd {
     Send<C2G_FESTIVAL_HALLOWEEN_BODY_PRIZE>();
   }
   void onClickAllPrize() {
+    if (told() && !told()->canget && !told()->remain && !told()->total) return tip("YILINGQU");
     if (!told() || !told()->canget) return tip("CANNOT_GET_SERVER_PRIZE", told() ? told()->remain : 0);
     Send<C2G_FESTIVAL_HALLOWEEN_EXCHANGE2>();
   }
@@ -216,7 +217,7 @@ struct HalloweenFrame final : SlideWnd {
 bool isHeld() { return told(); }
 bool isDue() {
   return told()->canGetPrize == 1 || (isChanged() && online() >= opHalloween::PrizeTime) || told()->canget == 1 ||
-         holds(costOf(PUMPKIN_GRADE));
+         (!costOf(PUMPKIN_GRADE).empty() && holds(costOf(PUMPKIN_GRADE)));
 }
 
 REGISTER_WND(HalloweenFrame);

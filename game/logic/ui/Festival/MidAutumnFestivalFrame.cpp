@@ -67,7 +67,7 @@ struct MidAutumnFestivalFrame final : SlideWnd {
     const G2C_FESTIVAL_MIDAUTUMN::Option* option = &info[size_t(args.index)];
     const auto send = [index = option->index] { Send<C2G_FESTIVAL_MIDAUTUMN_EXCHANGE>({index}); };
     const bool isTooMuch = festival()->myCount + option->count > festival()->maxCount;
-    if (isTooMuch && ItemSystem::getInstance().ItemCount(option->entry) > option->count)
+    if (isTooMuch && ItemSystem::getInstance().ItemCount(option->entry) >= option->count)
       return ask(Localize_cns("CONFIRM_SEND_MOONCAKE"), SEND_MOONCAKE, {send, this});
     send();
   }

@@ -52,6 +52,12 @@ struct NewYearDayFrame final : BaseWnd {
     BaseWnd::onHide();
   }
 
+  static const FestivalRecipe* recipeAt(int place) {  // nothing: the server has left it empty
+    const bool isThere = festival() && size_t(place) < festival()->changeConfig.size() &&
+                         festival()->changeConfig[size_t(place)].get.entry;
+    return isThere ? &festival()->changeConfig[size_t(place)] : nullptr;
+  }
+
   void refresh() override {
     if (!festival()) return closeFestival(*this);
     elem("time").setTitle(Localize_cns("YUANDAN_TIPS10",
@@ -62,11 +68,11 @@ struct NewYearDayFrame final : BaseWnd {
                                                                           {40307, {"YUANDAN_TIPS5", "yd_yanhuaicon3"}},
                                                                           {40308, {"YUANDAN_TIPS6", "yd_yanhuaicon4"}}};
     for (int i = 0; i < EXCHANGES; ++i) {
-      const bool isThere = size_t(i) < festival()->changeConfig.size();
-      elem("btn", i).setEnabled(isThere);
-      const auto* kind = isThere ? valueAt(KINDS, festival()->changeConfig[size_t(i)].get.entry) : nullptr;
+      const FestivalRecipe* recipe = recipeAt(i);
+      elem("btn", i).setEnabled(recipe);
+      const auto* kind = recipe ? valueAt(KINDS, recipe->get.entry) : nullptr;
       if (!kind) continue;
-      elem("btn_title", i).setTitle(Localize_cns(kind->first, festival()->changeConfig[size_t(i)].get.count));
+      elem("btn_title", i).setTitle(Localize_cns(kind->first, recipe->get.count));
       elem("btn_icon", i).setImage(kind->second);
     }
     for (size_t i = 0; i < std::size(HELD); ++i) {
@@ -78,8 +84,9 @@ struct NewYearDayFrame final : BaseWnd {
 
   void onClickExchange(const GuiArgs& args) {
     if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
-    if (!festival() || size_t(args.index) >= festival()->changeConfig.size()) return;
-    if (const Prize* lacks = missingFor(festival()->changeConfig[size_t(args.index)]))
+    const FestivalRecipe* recipe = recipeAt(args.index);
+    if (!recipe) return;
+    if (const Prize* lacks = missingFor(*recipe))
       return tip("YUANDAN_TIPS11", ItemSystem::getInstance().getItemName(lacks->entry), lacks->count);
     Send<C2G_FESTIVAL_NEWYEAR_EXCHANGE>({args.index + 1});
   }
@@ -91,7 +98,7 @@ struct NewYearDayFrame final : BaseWnd {
 bool isHeld() { return festival(); }
 bool canMakeOne() {
   return std::ranges::any_of(festival()->changeConfig,
-                             [](const FestivalRecipe& recipe) { return !missingFor(recipe); });
+                             [](const FestivalRecipe& recipe) { return recipe.get.entry && !missingFor(recipe); });
 }
 
 REGISTER_WND(NewYearDayFrame);

@@ -5,6 +5,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/OrderWait.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
@@ -100,10 +101,11 @@ struct SprFesMonTreeShakeFrame final : SlideWnd {
     });
     for (const char* text : {"amount", "words"}) elem<RichDisplayer>(text).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("SHAKE_MONEY_TREE_TEXT2"), {.defalut_font = "ht_20_cc"});
-    refreshOn(FESTIVAL_UPDATE);
+    refreshOn(FESTIVAL_UPDATE, NEW_HOUR);
   }
   // Who has shaken a tree sees the next one in its place, or still the last.
   void refresh() override {
+    if (!festival()) return closeFestival(*this);
     elem("sure_btn").setEnabled(tree());
     if (!tree()) return;
     elem("planter").setTitle(Localize_cns("SHAKE_MONEY_TREE_TEXT1", tree()->playerName));

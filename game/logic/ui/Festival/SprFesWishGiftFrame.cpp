@@ -1,5 +1,7 @@
 #include "game/logic/activity/Festival.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -28,6 +30,10 @@ struct SprFesWishGiftFrame final : SlideWnd {
     for (int i = 0; i < WISHES; ++i) elem("btn", i).setTitle(Localize_cns(TITLES[i]));
     fill = CreateNormalImagePtr(elem("bar"), "daZaoJinDuTiao");
     mRootFrame->off(GuiEvent::ModalScreen);  // a touch beside it takes no wish back
+    refreshOn(NEW_HOUR);
+  }
+  void refresh() override {
+    if (!GetActivity<Festival>().getSpringFestivalInfo()) closeFestival(*this);
   }
   void closeWnd() override {
     if (!clock.isLive()) slideBack();

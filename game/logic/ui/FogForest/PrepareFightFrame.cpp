@@ -24,7 +24,7 @@ constexpr auto QUEUE = BattleQueueType::DailyOne;
 // Before the fight with the guardian of a layer. Pets keep their wounds in the maze.
 struct PrepareFightFrame final : SlideWnd {
   void init() override { RegisterEvent(FOG_FOREST_BOSS, &PrepareFightFrame::onBoss, this); }
-  bool hasSubject() const override { return forest().isStart(); }
+  bool hasSubject() const override { return forest().isStart() && !forest().record().finish; }
   void onBoss() { showWnd(); }
 
   void onLoad() override {
@@ -65,7 +65,11 @@ struct PrepareFightFrame final : SlideWnd {
     suggested.resize(std::min(suggested.size(), SUGGESTED));
     elem<IconRow<UIPetIconBox>>("suggested").show(suggested, [this](UIPetIconBox& cell, int pet) {
       cell.setPetIcon(pet);
-      cell.on(MOUSE_UP, {[pet] { showKindOfPet(pet); }, this});
+      cell.on(MOUSE_UP, {[pet] {
+                           const PetRecord* own = PetSystem::getInstance().getPetInfoEntry(pet);
+                           own ? showDisplayPetInfoFrame(*own) : showKindOfPet(pet);
+                         },
+                         this});
     });
   }
 

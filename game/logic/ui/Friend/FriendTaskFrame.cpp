@@ -59,8 +59,9 @@ struct FriendTaskFrame final : SlideWnd {
   }
 
   static int closeEnough(const FriendTaskConfig& task) {
+    const int least = task.Id < 3 ? 0 : task.friendValue;  // the first two goals only count friends
     return int(std::ranges::count_if(FriendSystem::getInstance().getFriendInfoList(),
-                                     [&](const auto& each) { return each.friendShip >= task.friendValue; }));
+                                     [least](const auto& each) { return each.friendShip >= least; }));
   }
 
   void onReceive(const FriendTaskConfig& task) {

@@ -90,7 +90,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   // --- icons on the map, for what has come while nobody looked
   void onMessage(const MessageUpdate& update) {
     const bool isOwn = update.messageInfo.roleId == GetHeroProperty(HERO_ID);
-    if (!isOwn && !WngMrg::getInstance().isVisible("FriendChatFrame")) addIconMsg("haoyou");
+    if (!isOwn) addIconMsg("haoyou");
   }
   void onTalks() {  // all may have been read elsewhere
     if (std::ranges::none_of(FriendSystem::getInstance().getMessageInfoList(), &FriendTalk::unread))

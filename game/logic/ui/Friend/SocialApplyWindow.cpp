@@ -62,7 +62,7 @@ struct SocialApplyWindow final : FriendPage {
         {&SocialApplyWindow::fillRow, this});
     recommended.on("add", {&SocialApplyWindow::onClickAddFriendBtn, this});
     recommended.on("", {[](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
-    refreshOn(STRANGER_LIST_UPDATE, RECOMMEND_FRIEND, CHAT_GROUP_LIST);
+    refreshOn(STRANGER_LIST_UPDATE, RECOMMEND_FRIEND, CHAT_GROUP_LIST, FRIEND_LIST_UPDATE);
   }
 
   void onShow() override {
@@ -77,6 +77,7 @@ struct SocialApplyWindow final : FriendPage {
       if (!group.members.empty()) all.push_back({group.members.front(), group.id, group.name});
     applies.show(std::move(all));
     std::vector<PersonRecord> players = FriendSystem::getInstance().getRecommendFriendList();
+    std::erase_if(players, [](const auto& each) { return FriendSystem::getInstance().getFriendInfo(each.roleId); });
     players.resize(std::min(players.size(), RECOMMENDED));
     showRecommended(std::move(players));
     hub.standIn(applies.records().empty(), NOBODY_ASKS);

@@ -37,7 +37,7 @@ struct ActivateButtonFrame final : BaseWnd {
         picture("array2", "guangQuan", {70, 102.5f, 395, 395}).untouched(),
         picture("icon", "", {175, 190, 185, 185}).untouched(),
         panel("jieshao_bg1", "tips_xinXiDi03", {20, 373, 494, 186}),
-        panel("jieshao_bg2", "tips_wuPinDiTiao", {32, 430, 470, 116}),
+        panel("jieshao_bg2", "tips_wuPinDiTiao", {24, 430, 486, 116}),
         label("title", "ht_24_cc", {97, 382, 340, 40}).onPicture("jueXingBiaoTi"),
         richText("jieshao_rd", {32, 438, 470, 100}).untouched(),
         button("go", "anNiu15_default", {150, 565, 236, 80}, &ActivateButtonFrame::hideWnd)

@@ -3,16 +3,12 @@
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/ui/WngMrg.h"
 
-// What the guide lays over the game. Battles and stories make it invisible, though it is still shown, and the end of a
-// battle brings it back.
+// What the guide lays over the game. Battles and stories make it invisible, though it is still shown.
 class GuideOverlay : public BaseWnd {
  protected:
   static constexpr int GROUP = 10;  // the guide's modal windows let each other be touched
 
-  void makeWayForBattles() {
-    whileShown(STATE_ACTIVE, &GuideOverlay::onState);
-    whileShown(STATE_DEACTIVE, &GuideOverlay::onStateEnd);
-  }
+  void makeWayForBattles() { whileShown(STATE_ACTIVE, &GuideOverlay::onState); }
   virtual void comeOut() = 0;
   virtual void makeWay() = 0;
   void appear(int group) {
@@ -30,9 +26,6 @@ class GuideOverlay : public BaseWnd {
  private:
   void onState(const StateEvent& state) {
     if (state.stateType == COMBAT_BASE_STATE || state.stateType == LIVE_STORY_STATE) makeWay();
-  }
-  void onStateEnd(const StateEvent& state) {
-    if (state.stateType == COMBAT_BASE_STATE) comeOut();
   }
 };
 

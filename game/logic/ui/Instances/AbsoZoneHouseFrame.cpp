@@ -54,9 +54,9 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
   void refresh() override {
     InstanceRoom::refresh();
     const auto& [curHp, maxHp] = std::pair(field().curHp, field().maxHp);
-    constexpr double BAR = 251, EDGE = 20;  // its ends lie below the frame
+    constexpr double BAR = 251;
     const double part = maxHp ? double(curHp) / maxHp : 0;
-    setBar(*elem("health_fill").draws().front(), EDGE + (BAR - 2 * EDGE) * part, BAR);
+    setBar(*elem("health_fill").draws().front(), BAR * part, BAR);
     elem("health_text").setTitle(std::to_string(int(part * 100)) + "%");
     elem("wave").setTitle(Localize_cns("ABSOZONE_DANGQIANBOSHU") + format("%d/%d", wave() + 1, WAVES));
     updateTimeInfo();

@@ -42,7 +42,7 @@ void InstanceRoom::build() {
       button("return", "anNiu7_default", {430, 862, 190, 74}, &InstanceRoom::onLeave).says("BUTTON_CLOSE"),
   });
   whileShown(INSTANCE_FIELD_UPDATE, &InstanceRoom::onField);
-  for (int i = 0; i < CELLS; ++i) elem("skill", i).on(LONG_PRESS, {&InstanceRoom::onSkillTip, this});
+  for (int i = 0; i < CELLS; ++i) elem("skill", i).on(LONG_PRESS, {[this, i] { explainSkill(i); }, this});
   elem<RichDisplayer>("says").setCentred(true, true);
 }
 
@@ -123,9 +123,9 @@ void InstanceRoom::onSkill(const GuiArgs& args) {
       {[this, id = skill->id] { instance().orders.useSkill(id); }, this});
 }
 
-void InstanceRoom::onSkillTip(const GuiArgs& args) {
-  if (const Skill* skill = skillAt(size_t(args.index)))
-    showCommonTipsFrame(Localize_cns(skill->nameKey), Localize_cns(skill->tipKey), *args.window);
+void InstanceRoom::explainSkill(int cell) {
+  if (const Skill* skill = skillAt(size_t(cell)))
+    showCommonTipsFrame(Localize_cns(skill->nameKey), Localize_cns(skill->tipKey), elem("skill", cell));
 }
 
 // --- the fight

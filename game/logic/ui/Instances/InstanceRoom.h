@@ -49,7 +49,7 @@ class InstanceRoom : public BaseWnd {
   void sendFight();
   const Skill* skillAt(size_t cell) const;
   void onSkill(const GuiArgs& args);
-  void onSkillTip(const GuiArgs& args);
+  void explainSkill(int cell);
   const Face face_;
   std::vector<const Skill*> shown_;  // by cell
 };

@@ -78,6 +78,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
   // --- it comes with the hero, and goes with him
 
   void closeWnd() override {
+    if (room() && room()->state == LADDER_MATCHED) return;  // whoever has seen his opponent faces him
     Send<C2G_LEAGUE_UNSET_READY>();
     ConfirmFinishCrossServer(Localize_cns("GLOBAL_TUICHU"));
   }

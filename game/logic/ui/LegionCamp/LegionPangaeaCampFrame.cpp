@@ -97,6 +97,8 @@ struct LegionPangaeaCampFrame final : CampWnd {
     return !tired;
   }
   void onRecord() {
+    auto& known = GetActivity<LegionPangaea>().recordRank;
+    if (known.campId != camp) known = {.campId = camp};  // not those of another camp
     openWindow("LegionPangaeaRankFrame");
     Send<C2G_FACTION_PVE_FIGHT_RECORD>({camp});
   }

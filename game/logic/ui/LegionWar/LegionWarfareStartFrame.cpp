@@ -70,7 +70,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   }
 
   void refresh() override {
-    elem("enter").setEnabled(war().ready && war().ready->joins);
+    elem("enter").setEnabled(war().ready && war().ready->joins && roundOf(war().ready->state.status));
     elem<RichDisplayer>("rules").showFirstRow();
     if (!war().ready) return;
     const G2C_FACTIONWAR_READY& ready = *war().ready;
@@ -79,13 +79,15 @@ struct LegionWarfareStartFrame final : WarWnd<> {
         Localize_cns(isChampionStage(status) ? "LEGION_WARFARE_CONTENT40" : "LEGION_WARFARE_CONTENT7");
     elem("title").setTitle(isGlobal() ? Localize_cns("LEGION_WAR_TITLE4") + title : title);
     const auto state = std::ranges::find(STATES, status, [](const auto& each) { return each.status; });
-    elem("status").setTitle(!ready.joins                ? Localize_cns("LEGION_WARFARE_OUT")
+    elem("status").setTitle(!roundOf(status)            ? ""
+                            : !ready.joins              ? Localize_cns("LEGION_WARFARE_OUT")
                             : state == std::end(STATES) ? ""
                                                         : Localize_cns(state->line));
     countDown(ready.state);
     fill(0, ready.myLegionInfo);
     fill(1, ready.otherLegionInfo);
-    elem("nobody").setVisible(ready.joins && !(isHeld(ready.myLegionInfo) && isHeld(ready.otherLegionInfo)));
+    elem("nobody").setVisible(ready.joins && roundOf(status) &&
+                              !(isHeld(ready.myLegionInfo) && isHeld(ready.otherLegionInfo)));
     if (war().isInside()) hideWnd();  // the map is under it
   }
 

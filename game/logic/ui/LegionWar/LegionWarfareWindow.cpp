@@ -88,7 +88,7 @@ struct LegionWarfareWindow final : ActivityPane {
           .show(stageTime(runs, comes ? entryOr(NAMES, round - WAR_FINAL, NAMES[3]) : ""),
                 comes ? std::optional(now.next) : std::nullopt);
     }
-    elem("apply_tips").setVisible(war().ready && now.status == WAR_APPLY);
+    elem("apply_tips").setVisible(war().ready && now.status == WAR_APPLY && !war().ready->joins);
     elem("global_mode").setVisible(RoleSystem::chenkFunctionIsOpen("serverFactWar"));
     if (war().ready && war().ready->flag && !std::exchange(flagShown, true)) showChampionFlag(false);
   }

@@ -84,9 +84,10 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   static int64_t nextTime() {  // 0: all of today have passed
     const int64_t now = GetServerTime();
     const int64_t day = now - secondOf(Engine::current().clock.local(now));
+    int64_t next = 0;
     for (const LuckTime& at : luckTimes())
-      if (day + at.minutes() * 60 > now) return day + at.minutes() * 60;
-    return 0;
+      if (const int64_t then = day + at.minutes() * 60; then > now && (!next || then < next)) next = then;
+    return next;
   }
 
   void onLottoOnce() {

@@ -99,7 +99,7 @@ struct GemMetallurgyFrame final : SlideWnd {
                  {.defalut_font = "ht_20_lc"});
     elem("now").setTitle(levelText(currentLevel()));
     elem("next").setTitle(levelText(currentLevel() + 1));
-    elem("most").setTitle(Localize_cns("LEVEL_TO_ACTIVATE", currentLevel()) + " " + Localize_cns(kind.wordKey));
+    elem("most").setTitle(levelText(currentLevel()));
     const int energy = MagicStones::getInstance().GetGemValue();
     elem("energy").setTitle(
         Localize_cns(energy < ENERGY_OF_A_TRY ? "MAGIC_STONE_UNSAVED" : "MAGIC_STONE_SAVED", energy, ENERGY_OF_A_TRY));

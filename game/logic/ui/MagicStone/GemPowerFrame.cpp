@@ -86,7 +86,17 @@ struct GemPowerFrame final : UnfoldWnd {
     refresh();
   }
 
-  void onAddPower() { Send<C2G_MAGIC_STONE_ADD_ENERGY>({feed()}); }
+  // Energy serves the rooms alone.
+  static bool isAnyRoomLower() {
+    const MagicStones& stones = MagicStones::getInstance();
+    return !stones.getGemLevelInfo() || std::ranges::any_of(stones.tables().rooms, [&stones](const auto& room) {
+      return stones.levelOf(room.first) < room.second.rbegin()->first;
+    });
+  }
+  void onAddPower() {
+    if (!isAnyRoomLower()) return tip("GEM_ROOMS_FULL");
+    Send<C2G_MAGIC_STONE_ADD_ENERGY>({feed()});
+  }
 };
 
 REGISTER_WND(GemPowerFrame);

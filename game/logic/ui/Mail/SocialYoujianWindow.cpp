@@ -44,7 +44,7 @@ struct SocialYoujianWindow final : SocialWindowBase {
   }
 
   void refresh() override {
-    GuideSystem::getInstance().clearBtnTips(MAIL_TIPS);
+    MailSystem::getInstance().seen();
     mails.show(sortMailList(MailSystem::getInstance().getMailList()));
     hub.standIn(mails.records().empty(), NO_MAIL);
   }

@@ -24,7 +24,7 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
         elem<Scroll>("list"), {.row = {600, 265}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_ATTACKS"},
         {
             panel("bg", "wuPinhengTiao", {0, 0, 600, 265}),
-            label("title", "ht_22_lc_stroke", {18, 12, 564, 36}).colour("gold"),
+            richText("title", {18, 14, 564, 36}).untouched(),
             label("aim", "ht_20_lc", {18, 50, 564, 32}).colour("oldlace"),
             control<MarchMembers>("members", {10, 100, 420, 150}),
             picture("clock", "rich_TIME_ICON", {460, 106, 26, 26}),
@@ -53,8 +53,10 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
   static void fillRow(ElemList& row, const NationMarch& attack) {
     const int64_t hero = GetHeroProperty(HERO_ID);
     const bool over = isOver(attack), joined = attack.playerId == hero || findBy(attack.helpList, &WarQueue::id, hero);
-    row.get("title").setTitle(
-        Localize_cns("GLOBAL_NATION_WAR_CONTENT26", attack.helpList.empty() ? "" : attack.helpList.front().name));
+    AddRdContent(row.get<RichDisplayer>("title"),
+                 Localize_cns("GLOBAL_NATION_WAR_CONTENT26",
+                              XmlConverter::escape(attack.helpList.empty() ? "" : attack.helpList.front().name)),
+                 {.defalut_font = "ht_22_lc_stroke", .default_color = "gold"});
     row.get("aim").setTitle(marchAim(attack, "GLOBAL_NATION_WAR_CONTENT29", "GLOBAL_NATION_WAR_CONTENT28"));
     row.get<MarchMembers>("members").show(attack);
     row.get("time").setTitle(over ? Localize_cns("GLOBAL_NATION_WAR_CONTENT27")

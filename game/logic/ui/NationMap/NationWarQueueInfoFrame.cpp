@@ -113,7 +113,7 @@ struct NationWarQueueInfoFrame final : SlideWnd {
   }
   static std::string titleOf(const NationMarch& march) {
     const auto& player = nationWar().player;
-    if (march.marchType == MARCH_HOME || march.marchType == MARCH_SOLDIERS)
+    if (march.marchType == MARCH_HOME)
       return player ? Localize_cns("GLOBAL_NATION_WAR_CONTENT55", player->city_x, player->city_y) : "";
     return marchAim(march, "GLOBAL_NATION_WAR_CONTENT30", "GLOBAL_NATION_WAR_CONTENT31");
   }

@@ -47,7 +47,7 @@ const MsgTransform CAMP(28, [](const Value& side, const Value*, bool&) {
 using NewsGroup = std::vector<News>;  // the first one stands for all
 
 std::string lineText(const NewsConfig& row, const NewsEntry::Line& line) {
-  static const std::map<std::string, int> KINDS{{"itemName", 1},  {"camp", 11}, {"zhenying", 28}, {"petName", 20},
+  static const std::map<std::string, int> KINDS{{"itemName", 13}, {"camp", 11}, {"zhenying", 28}, {"petName", 20},
                                                 {"rideName", 23}, {"vip", 25},  {"serverId", 26}};
   TextRecord text{.msg = row.content};
   std::vector<std::string> words;
@@ -151,7 +151,9 @@ struct NewsFrame final : UnfoldWnd {
 
   void showAlmanac() {
     const G2C_NEWS_PAPER_ALMANAC& almanac = DataSystem::getInstance().getHunagLi();
-    const bool isKnown = paper && almanac.paperIndex;  // another paper's stands until this one's is there
+    const bool isKnown =
+        paper && almanac.paperIndex &&
+        !(almanac.good.empty() && almanac.bad.empty());  // another paper's stands until this one's is there
     for (const char* part : {"good_title", "good", "line", "bad_title", "bad"}) elem(part).setVisible(isKnown);
     elem("no_almanac").setVisible(!isKnown);
     const auto show = [this](const char* displayer, int panel, const std::vector<int32_t>& events) {

@@ -1,5 +1,6 @@
 #include "game/logic/ui/Pet/ImmolationFrame.h"
 
+#include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
@@ -24,8 +25,18 @@ struct ImmolationFrame final : SlideWnd {
   void showImmolationFrame(int entry) {
     const auto& all = PetSystem::getInstance().getPetInfoList();
     if (all.empty()) return tip("PETS_NONE");
-    pet = entry ? entry : std::ranges::min_element(all, {}, &PetRecord::level)->entry;
+    pet = entry ? entry : firstToTeach();
     showAnew();
+  }
+  // Whoever fights comes first, and of those the one that has most to learn.
+  static int firstToTeach() {
+    const auto& all = PetSystem::getInstance().getPetInfoList();
+    const Lineup& lineup = CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign);
+    return std::ranges::min_element(all, {},
+                                    [&lineup](const PetRecord& each) {
+                                      return std::tuple(!contains(lineup, each.entry), useful(each) <= 0, each.level);
+                                    })
+        ->entry;
   }
   bool hasSubject() const override { return !PetSystem::getInstance().getPetInfoList().empty(); }
 

@@ -29,9 +29,9 @@ struct FairyInfoWindow final : PlayerInfoBaseWnd {
         area("otherWnd", {20, 462, 570, 245}),
         panel("ground", "saoDangJieGuoDi", PANE).in("otherWnd"),
         area("menu3_window", PANE).in("otherWnd"),
-        figure("pearl", {16, 4, 92, 88}).in("menu3_window").untouched().repeated(FAIRY_PEARLS, 2, {280, 96}),
-        picture("lock", "suo02", {42, 28, 40, 46}).in("menu3_window").untouched().repeated(FAIRY_PEARLS, 2, {280, 96}),
-        label("pearl_level", "ht_18_cc_stroke", {16, 70, 92, 24})
+        figure("pearl", {8, 4, 92, 88}).in("menu3_window").untouched().repeated(FAIRY_PEARLS, 2, {280, 96}),
+        picture("lock", "suo02", {34, 28, 40, 46}).in("menu3_window").untouched().repeated(FAIRY_PEARLS, 2, {280, 96}),
+        label("pearl_level", "ht_18_cc_stroke", {8, 70, 92, 24})
             .in("menu3_window")
             .repeated(FAIRY_PEARLS, 2, {280, 96}),
         richText("words", {112, 14, 170, 74}).in("menu3_window").repeated(FAIRY_PEARLS, 2, {280, 96}),
@@ -74,7 +74,8 @@ struct FairyInfoWindow final : PlayerInfoBaseWnd {
     std::vector<SkillTip> skills;
     const FairySystem& system = FairySystem::getInstance();
     for (const int skill : fairy.skillList)
-      if (skill) skills.push_back({system.skill(skill).name, system.getSkillIcon(skill), system.skill(skill).info});
+      if (!system.skill(skill).name.empty())  // a newer server may know more
+        skills.push_back({system.skill(skill).name, system.getSkillIcon(skill), system.skill(skill).info});
     elem<SkillRow>("skills").show(std::move(skills), FAIRY_MAIN_SLOTS);
     elem<WornGear>("gear").show(SLOTS, hub.fairy->gear);
     for (size_t i = 0; i < std::size(PEARL_MODELS); ++i)

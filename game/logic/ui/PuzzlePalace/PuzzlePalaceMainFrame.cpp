@@ -44,10 +44,11 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
     elem("shade").setTouches(TOUCH_ALL);
     elem<AnimBox>("prize_anim").play("guideFang");
     elem<PalaceRoom>("room").onDoor = {[](int door) { palace().sendMsgToOpenDoor(door); }, this};
-    pages.push_back(make<PalaceSkillBar>(*mRootFrame, "skills", Rect{0, 800, 640, 160}));
     pages.push_back(make<PalaceBuffBox>(*mRootFrame, "buffs", Rect{8, 742, 260, 52}));
     pages.push_back(make<NearbyPlayers>(
         *mRootFrame, [] { return palace().people; }, NearbyPlayers::Places{{395, 310}, {520, 697}}));
+    // What it explains lies over all others.
+    pages.push_back(make<PalaceSkillBar>(*mRootFrame, "skills", Rect{0, 800, 640, 160}));
     whileShown(NOTICE_FRAME_SHOW, &PuzzlePalaceMainFrame::arrange);
     whileShown(NOTICE_FRAME_HIDE, &PuzzlePalaceMainFrame::arrange);
     refreshOn(PUZZLE_PALACE_UPDATE);

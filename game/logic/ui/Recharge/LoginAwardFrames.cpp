@@ -123,12 +123,18 @@ struct LoginAwardFrame final : DayPrizesWnd {
     refreshOn(CONTINUOUS_LOGIN_PRIZE_UPDATE);
   }
   void onShow() override {
+    today = 0;
     DayPrizesWnd::onShow();
-    refresh();
-    elem<Scroll>("scroll").setOffset(float(std::max(award().curDayIndex, 1) - 1) * (ROW + GAP));
+  }
+  void refresh() override {
+    DayPrizesWnd::refresh();
+    if (becomes(today, award().curDayIndex))
+      elem<Scroll>("scroll").setOffset(float(std::max(today, 1) - 1) * (ROW + GAP));
   }
   void askServer() override { Send<C2G_CONTINUOUS_LOGIN_GET_DATA>(); }
   void onClickGetBtn(const Day& day) override { Send<C2G_CONTINUOUS_LOGIN_GET_PRIZE>({day.number}); }
+
+  int today = 0;  // to which the list has gone
 };
 
 struct PlayerReturnRewardFrame final : DayPrizesWnd {

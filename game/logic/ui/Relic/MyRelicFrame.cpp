@@ -133,10 +133,12 @@ struct MyRelicFrame final : SlideWnd {
              Localize_cns(feast.isOn(now) ? "RELIC_DOUBLE" : "MY_RELIC_TEXT27");
       time = Localize_cns("MY_RELIC_TEXT3", clockOf(std::max<int64_t>(0, int64_t(output->pTime) * 60 - held)));
     } else if (output) {
+      const int times = feast.isOn(now) ? 2 : 1;
       for (int type = 1; type <= 3; ++type) {
-        const Prize produce = relicProduce(*output, type);
+        Prize produce = relicProduce(*output, type);
+        produce.count *= times;
         const std::string line = type > 1 ? "#br" : "";
-        const double hourly = produce.count * 60. / output->pTime * (feast.isOn(now) ? 2 : 1);
+        const double hourly = produce.count * 60. / output->pTime;
         total += line + relicAmountText(produce);
         rate += line + rateText(produce.entry, format(produce.entry == COINS ? "%.0f" : "%.1f", hourly));
       }

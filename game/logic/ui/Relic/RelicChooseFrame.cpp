@@ -57,7 +57,7 @@ struct RelicChooseFrame final : BaseWnd {
       elem("chosen", i).setVisible(i + 1 == choice);
       elem<ItemIcon>("item", i).show(produce.entry);
       elem("name", i).setTitle(Localize_cns(NAMES[i]));
-      elem("count", i).setTitle("x" + std::to_string(produce.count));
+      elem("count", i).setTitle("x" + std::to_string(produce.count * (Relic::feast().isOn(GetServerTime()) ? 2 : 1)));
     }
     elem("protect").setVisible(isSmall());
     fitBoxAround(*mRootFrame, elem("protect"), isSmall() ? PROTECT : 0);

@@ -14,6 +14,7 @@
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Sacrifice.h"
+#include "rules/Growth.h"
 #include "rules/SpecialItems.h"
 
 namespace {
@@ -109,13 +110,15 @@ struct TeamSkillFrame final : UnfoldWnd {
     strip.setPos(capped ? 6 : 27, strip.y());
     strip.setSize(capped ? 182 : 140, strip.h());
     Control& cost = elem("jin_bi_shuliang" + number);
-    cost.setTitle(capped ? Localize_cns("TEAMSKILLHINT") : std::to_string(price));
+    cost.setTitle(capped ? Localize_cns(level < TOP_LEVEL ? "TEAMSKILLHINT" : "TEAM_SKILL_FULL")
+                         : std::to_string(price));
     cost.setTitleColour(colourNamed(capped || price > GetHeroProperty(HERO_COINS) ? "red" : "navajowhite"));
     elem("shenji" + number).setEnabled(true);
   }
 
   void onUpdata(const GuiArgs& args) {
     const int level = levels[size_t(args.index)];
+    if (level >= TOP_LEVEL) return tip("TEAM_SKILL_FULL");
     if (teamSkillPrice(level) > GetHeroProperty(HERO_COINS)) return refuse("TEAMSKILL_HIMI3", "jinBI_short");
     if (heroLevel() <= level) return refuse("TEAMSKILLHINT", "hero_short");
     Send<C2G_LEARN_EQUIP_ENCHANT>({PLAYER_FIELD_WEAPON_LEVEL + args.index});

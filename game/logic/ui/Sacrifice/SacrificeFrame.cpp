@@ -134,6 +134,7 @@ struct SacrificeFrame final : UnfoldWnd {
     const bool most = level >= SACRIFICE_MAX_LEVEL;
     showLevel();
     elem("raise_btn").setEnabled(!most);
+    for (const char* line : {"line1", "line2"}) elem(line).setVisible(!most);
     for (int number = FIRST_NODE; number <= LAST_NODE; ++number) {
       const bool isNext = !most && number == circle().next();
       const int i = number - FIRST_NODE;

@@ -82,7 +82,7 @@ struct DataPetFrame final : UnfoldWnd {
     CreateElem(
         {panel(name + "_bg", "tips_xinXiDi", {20, y, 600, 144}),
          label(name + "_title", "ht_20_lc_stroke", {20, 4, 560, 32}).in(name + "_bg").says(titleKey).colour("gold"),
-         label(name + "_none", "ht_18_cc", {20, 44, 560, 84}).in(name + "_bg").says("DATA_NONE"),
+         label(name + "_none", "ht_18_cc", {20, 44, 560, 84}).in(name + "_bg").says("DATA_NOBODY"),
          control<UIPetIconBox>(name, {54, 44, 84, 84})
              .repeated(SHOWN, SHOWN, {136, 0})
              .in(name + "_bg")

@@ -50,7 +50,7 @@ struct NationWarEquipBuildFrame final : WarBaseWnd {
     row.get("icon").setImage(weapon.icon.empty() ? "gzxt02_xunLianIcon01" : weapon.icon);
     row.get("name").setTitle(weapon.name);
     row.get("count").setTitle(shortText(base().weaponsOf(weapon.EType, weapon.Index)));
-    row.get("making").setVisible(base().jobOn(WarWork::MakeWeapon, weapon.EType, weapon.Index));
+    row.get("making").setVisible(base().jobOn(WarWork::MakeWeapon, weapon.EType, weapon.Index, num));
   }
 
   void choose(const GuoZhanWeaponConfig& weapon) { showNationWarEquipInfoFrame(num, weapon); }

@@ -50,7 +50,7 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
     WarBaseWnd::onLoad();
   }
 
-  const WarJob* job() const { return base().jobOn(WarWork::MakeWeapon, weapon.EType, weapon.Index); }
+  const WarJob* job() const { return base().jobOn(WarWork::MakeWeapon, weapon.EType, weapon.Index, num); }
   const WarBuilding* workshop() const { return base().building(num); }
 
   void refresh() override {

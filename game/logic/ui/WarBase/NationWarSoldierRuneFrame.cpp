@@ -45,9 +45,9 @@ struct NationWarSoldierRuneFrame final : WarBaseWnd {
     WarBaseWnd::onLoad();
   }
 
-  static const WarJob* jobOn(const GuoZhanRuneConfig& rune) {
+  const WarJob* jobOn(const GuoZhanRuneConfig& rune) {
     const WarJob* study = base().jobOn(WarWork::Study, rune.soldierType, rune.runeType);
-    return study ? study : base().jobOn(WarWork::MakeRune, rune.soldierType, rune.runeType);
+    return study ? study : base().jobOn(WarWork::MakeRune, rune.soldierType, rune.runeType, num);
   }
 
   void refresh() override {

@@ -37,10 +37,10 @@ struct NationWarTrainBuildFrame final : WarBaseWnd {
         picture("icon", "", {8, 8, 74, 74}).in("item").untouched(),
         label("name", "ht_18_cc", {-25, 92, 140, 26}).in("item").untouched(),
         label("level", "ht_18_rc_stroke", {4, 64, 80, 24}).in("item").untouched(),
-        label("training", "ht_18_cc_stroke", {-10, 56, 110, 28})
+        label("training", "ht_18_cc_stroke", {0, 0, 110, 28})
             .says("NATIONWAR_BUILD_CONTENT45")
             .colour("lime")
-            .in("item")
+            .repeated(int(items.size()), 1, {})
             .untouched(),
         button("troops", "anNiu2_default", {60, 778, 260, 79}, &NationWarTrainBuildFrame::onClickSoldierUp)
             .says("NATIONWAR_BUILD_BTN16"),
@@ -53,6 +53,7 @@ struct NationWarTrainBuildFrame final : WarBaseWnd {
       elem("item", i).setImage(group.frame);
       elem("item", i).setPos(20 + step * (float(place % group.inLine) + 0.5f) - 45,
                              group.top + HEADING + PITCH * float(place / group.inLine));
+      elem("training", i).setPos(elem("item", i).x() - 10, elem("item", i).y() + 56);
       elem("icon", i).setImage(iconOfTraining(items[i]));
       elem("name", i).setTitle(items[i].nameStr);
     }

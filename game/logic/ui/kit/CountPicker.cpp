@@ -125,5 +125,5 @@ void CountPicker::onTyped() {
   const auto number = readNumber(typed);
   if (!number) return;
   pick(int(*number));
-  if (*number < count_) edit.setText(typed);  // more digits may follow
+  if (*number > 0 && *number < count_) edit.setText(typed);  // more digits may follow
 }

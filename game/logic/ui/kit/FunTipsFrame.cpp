@@ -134,6 +134,7 @@ bool openPage(const std::string& place, int page) {
   const Jump* jump = findBy(tableRows<Jump>("Guide/jumps.csv"), &Jump::key, place);
   const std::string& window = jump ? jump->window : place;
   if (const WayEnd* end = valueAt(ends(), window)) {
+    if (!isWindowReady(window)) return openWindow(window);  // which tells from when on it is
     if (!isWayOpen(window)) return tellNotOpen(), false;
     end->choose(page);
   }

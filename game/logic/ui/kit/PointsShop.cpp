@@ -105,17 +105,16 @@ void PointsShop::buy(const Good& good) {
   if (rules_.asksHowMany)
     return showNpcItemDealFrame(good.row, *good.item, rules_.points(),
                                 {[this, row = good.row](int) { buyInfo_ = row; }, this});
-  if (!good.row.pop) return buyOne(good);
-  ask(Localize_cns("CHAMPION_BUY_ITEM_TIPS", good.row.price, good.item->getName()),
-      {[this, good] { buyOne(good); }, this});
+  const auto order = [this, row = good.row, id = good.item->data.id] { buyOne(row, id); };  // the list may change
+  if (!good.row.pop) return order();
+  ask(Localize_cns("CHAMPION_BUY_ITEM_TIPS", good.row.price, good.item->getName()) + "?", {order, this});
 }
 
-void PointsShop::buyOne(const Good& good) {
-  if (!good.item) return;  // the list has changed behind the question
-  buyInfo_ = good.row;
+void PointsShop::buyOne(const SellItemConfig& row, int64_t id) {
+  buyInfo_ = row;
   pointsBefore_ = rules_.points();
   itemCame_ = false;
-  Send<C2G_ITEM_BUY>({.npc_id = good.row.sellId, .id = good.item->data.id});
+  Send<C2G_ITEM_BUY>({.npc_id = row.sellId, .id = id});
 }
 
 void PointsShop::onResult(const NetResult& result) {

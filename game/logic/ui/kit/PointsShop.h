@@ -39,7 +39,7 @@ class PointsShop : public Scroll {
   void onResult(const struct NetResult& result);
   void fillRow(ElemList& elems, const Good& good);
   void buy(const Good& good);
-  void buyOne(const Good& good);
+  void buyOne(const SellItemConfig& row, int64_t id);
 
   Rules rules_;
   RecordList<Good> goods_;
