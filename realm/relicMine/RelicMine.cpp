@@ -111,9 +111,9 @@ FightResult settle(Session& session, const BattleRecord& record, const Attack& a
   if (realm.now() < attack.until) unlock(realm, place);
   if (won) {
     take(session, attack, {record.left.power, record.right.power});
-    awardAfterFight(session, avenge(session, place));
-    for (Session* player : realm.players)  // whoever stands before it sees whose it is
+    for (Session* player : realm.players)  // somebody may be looking at it
       if (player != &session) tellRelic(*player, place);
+    awardAfterFight(session, avenge(session, place));
   } else if (const std::string& holder = attack.against.account; !isLate && !holder.empty()) {
     tellHolder(realm, holder,
                [name = session.part<Hero>().name](Session& player) { player.result(RESULT_RELIC_HELD, {name}); });
