@@ -45,9 +45,9 @@ void onRoleList(const G2C_ROLE_LIST& list) {
 }
 ON_SERVER_MESSAGE(G2C_ROLE_LIST, onRoleList);
 
-void onQueue(const G2C_LOGIN_QUEUE& queue) {
+void onQueue(const G2C_LOGIN_QUEUE& place) {
   FireEvent(MSG_WAIT_END);
-  FireEvent(LOGIN_QUEUE, queue);
+  FireEvent(LOGIN_QUEUE, place);
 }
 ON_SERVER_MESSAGE(G2C_LOGIN_QUEUE, onQueue);
 
