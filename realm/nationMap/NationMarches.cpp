@@ -132,9 +132,7 @@ void NationWorld::attack(Realm& realm, March& march, int64_t now) {
     if (defends) turnAway(realm, march.aim, queue, now);
     return defends;
   });
-  if (march.queues.empty()) return;
   if (isHero(realm, holder) && isAtPeace(realm, march.aim)) {  // who has come a moment earlier
-    keepWarReport(realm, march.aim, march.queues, {bareQueue(realm, holder)}, {}, 0, 0);
     for (WarQueue& queue : march.queues) {
       tell(realm, queue, RESULT_NATION_FASTER, march.aim);
       if (isHero(realm, queue.id)) sendMail(realm, accountOf(realm, queue.id), MAIL_NATION_FASTER, {});
@@ -142,7 +140,7 @@ void NationWorld::attack(Realm& realm, March& march, int64_t now) {
     }
     return;
   }
-  fight(realm, march, now);
+  if (!march.queues.empty()) fight(realm, march, now);
 }
 
 // They stay where there is room. To help those who live here, one has to know them from now on.

@@ -114,8 +114,6 @@ FightResult settle(Session& session, const BattleRecord& record, const Attack& a
     for (Session* player : realm.players)  // somebody may be looking at it
       if (player != &session) tellRelic(*player, place);
     awardAfterFight(session, avenge(session, place));
-    for (Session* player : realm.players)  // whoever stands before it sees whose it is
-      if (player != &session) tellRelic(*player, place);
   } else if (const std::string& holder = attack.against.account; !isLate && !holder.empty()) {
     tellHolder(realm, holder,
                [name = session.part<Hero>().name](Session& player) { player.result(RESULT_RELIC_HELD, {name}); });

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <random>
 #include <set>
 
 #include "realm/campaign/Campaign.h"
@@ -222,16 +223,19 @@ TEST(BattleTest, FewPetsWinNoMoreThanMany) {
   realm::Person foe;
   foe.level = 20;
   foe.combateForce = 100'000;
-  foe.lineup = FOXES;
   for (const int pets : {1, 3, 5, 6}) {
     int won = 0;
     for (uint32_t seed = 0; seed < 200; ++seed) {
-      BattleRecord begun = lineups({FOXES.begin(), FOXES.begin() + pets}, {}, 2000, 2000, seed);
+      std::vector<int> all = FOXES;
+      all.insert(all.end(), BEARS.begin(), BEARS.end());
+      std::shuffle(all.begin(), all.end(), std::mt19937(seed));
+      foe.lineup = {all.begin() + 6, all.end()};
+      BattleRecord begun = lineups({all.begin(), all.begin() + pets}, {}, 2000, 2000, seed);
       begun.left.power = 2000 * pets;
       realm::opposeFairly(begun, foe);
       won += fought(std::move(begun)).winner() == FIGHT_LEFT;
     }
-    EXPECT_GT(won, 100) << pets;
+    EXPECT_GT(won, 110) << pets;
     EXPECT_LT(won, 180) << pets;
   }
 }
