@@ -55,6 +55,13 @@ TEST_F(TextTest, AFontIsMadeFromItsName) {
   EXPECT_EQ(&fonts.named("ht_24_RB_stroke_saddlebrown_y10"), &fonts.named("HT_24_rb_stroke_saddlebrown_Y10"));
 }
 
+TEST_F(TextTest, NamesOfPlayersFromAllOfEuropeCanBeRead) {
+  const Font& font = fonts.named("ht_20_lc");
+  const auto box = fonts.letters(font, "\uE000").pixels;  // what no font has
+  for (const char* letter : {"Ł", "ś", "č", "ğ", "ı", "ő", "ώ", "é", "Я"})
+    EXPECT_NE(fonts.letters(font, letter).pixels, box) << letter;
+}
+
 TEST_F(TextTest, LettersComeFromTheFontThatShipsAndElseFromTheSystem) {
   const std::string file = "/usr/share/fonts/truetype/noto/NotoSerif-Regular.ttf";
   if (!std::filesystem::exists(file)) GTEST_SKIP() << "no " << file;
