@@ -65,6 +65,13 @@ TEST_F(TextTest, AVeryLongTextIsLaidOutInNoTime) {
   EXPECT_LT(std::chrono::steady_clock::now() - begin, std::chrono::seconds(10));
 }
 
+TEST_F(TextTest, NamesOfPlayersFromAllOfEuropeCanBeRead) {
+  const Font& font = fonts.named("ht_20_lc");
+  const auto box = fonts.letters(font, "\uE000").pixels;  // what no font has
+  for (const char* letter : {"Ł", "ś", "č", "ğ", "ı", "ő", "ώ", "é", "Я"})
+    EXPECT_NE(fonts.letters(font, letter).pixels, box) << letter;
+}
+
 TEST_F(TextTest, LettersComeFromTheFontThatShipsAndElseFromTheSystem) {
   const std::string file = "/usr/share/fonts/truetype/noto/NotoSerif-Regular.ttf";
   if (!std::filesystem::exists(file)) GTEST_SKIP() << "no " << file;
