@@ -3,13 +3,15 @@
 #include <SDL.h>
 #include <spawn.h>
 
+#include <algorithm>
+#include <cctype>
 #include <cmath>
 #include <csignal>
-#include <regex>
 #include <thread>
 
 #include "engine/Engine.h"
 #include "engine/core/Log.h"
+#include "engine/core/Text.h"
 #include "engine/device/Audio.h"
 #include "engine/device/Screen.h"
 #include "engine/files/Files.h"
@@ -39,6 +41,16 @@ void endWhenTold() {
 std::string clipboard() {
   const std::unique_ptr<char, void (*)(void*)> text(SDL_GetClipboardText(), SDL_free);
   return text ? text.get() : "";
+}
+
+// Stores have schemes of their own. Without any, an address could be an option of the program that opens it.
+bool hasForeignScheme(const std::string& address) {
+  const std::string scheme = lowerCase(std::string_view(address).substr(0, address.find(':')));
+  const auto mayStand = [](unsigned char sign) {
+    return std::isalnum(sign) || sign == '+' || sign == '.' || sign == '-';
+  };
+  return scheme.size() + 1 < address.size() && std::isalpha(static_cast<unsigned char>(scheme[0])) &&
+         std::ranges::all_of(scheme, mayStand) && scheme != "file" && scheme != "app";
 }
 
 }  // namespace
@@ -162,9 +174,7 @@ void Device::wait(double seconds) {
 
 bool Device::openBrowser(const std::string& address) {
   note("browser", address);
-  // Stores have schemes of their own. Without any, it could be an option of the program.
-  static const std::regex link("(?!file:|app:)[a-z][a-z0-9+.-]*:.+", std::regex::icase);
-  if (!std::regex_match(address, link)) return false;
+  if (!hasForeignScheme(address)) return false;
   if (!impl_->screen.isOpen()) return true;
   std::string program = "xdg-open", argument = address;
   char* words[] = {program.data(), argument.data(), nullptr};

@@ -18,6 +18,7 @@ namespace {
 
 constexpr int PAGE = 2048, PADDING = 1, LARGEST = PAGE - 2 * PADDING;
 constexpr size_t MOST_PAGES = 4;  // 64 MB
+constexpr int MOST_SIDE_BY_SIDE = 256;
 
 struct FreeSurface {
   void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
@@ -104,9 +105,22 @@ struct Page {
   }
 };
 
+// A small PNG may claim to be as large as a house: its width and height stand behind the head of its first chunk.
+bool isTooLarge(std::string_view bytes) {
+  constexpr uint64_t MOST_PIXELS = 4096 * 4096;
+  if (!bytes.starts_with("\x89PNG") || bytes.size() < 24) return false;
+  const auto number = [&](size_t at) {
+    uint64_t sum = 0;
+    for (size_t i = 0; i < 4; ++i) sum = sum << 8 | uint8_t(bytes[at + i]);
+    return sum;
+  };
+  return number(16) * number(20) > MOST_PIXELS;
+}
+
 }  // namespace
 
 std::optional<Bitmap> readBitmap(std::string_view bytes) {
+  if (isTooLarge(bytes)) return std::nullopt;
   SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), int(bytes.size()));
   const Surface loaded(stream ? IMG_Load_RW(stream, 1) : nullptr);
   const Surface surface(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr);
@@ -242,7 +256,8 @@ bool Pictures::loadAreas(const std::string& file) {
                    .y = node.attribute("y").as_int(),
                    .w = node.attribute("w").as_int(),
                    .h = node.attribute("h").as_int()};
-    const int pictures = node.attribute("pictures").as_int();  // of an animation: they lie side by side
+    // Of an animation: they lie side by side.
+    const int pictures = std::min(node.attribute("pictures").as_int(), MOST_SIDE_BY_SIDE);
     if (!pictures) addArea(area);
     for (int i = 1; i <= pictures; ++i, area.x += area.w) {
       ImageArea picture = area;

@@ -24,7 +24,7 @@ struct Network::Impl {
 
 namespace {
 
-constexpr uint64_t LARGEST_IN_MEMORY = 64 << 20;
+constexpr uint64_t LARGEST_IN_MEMORY = 4 << 20;
 
 // Its events cross from the network's thread through the inbox; `life` is empty once the connection is gone.
 class TcpConnection : public Connection {

@@ -353,7 +353,9 @@ Bitmap Fonts::letters(const Font& font, std::string_view text) {
 }
 
 size_t Fonts::fitting(const Font& font, std::string_view text, float room, bool wholeWords) {
-  const Shaped& shaped = impl_->shape(font.size, text);
+  size_t looked = 256;  // bytes: a long text is not shaped anew for each of its rows
+  while (looked < text.size() && impl_->shape(font.size, firstSigns(text, looked)).width <= room) looked *= 2;
+  const Shaped& shaped = impl_->shape(font.size, firstSigns(text, looked));
   if (shaped.width <= room) return text.size();
   size_t fits = 0, wordEnd = 0;
   float x = 0;

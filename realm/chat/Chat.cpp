@@ -155,10 +155,13 @@ const Answer SEND(+[](Session& session, const C2G_CHANNEL_SEND& message) {
   if (message.channel == CHAT) {
     const auto reader = personOf(session.realm, message.name);
     if (!reader || reader->roleId == heroId(session)) return session.result(RESULT_NO_SUCH_PLAYER);
+    if (session.kept<Crowd>().isTired()) return;
     return writeTo(session, *reader, lineOf(session, CHAT, words.filtWord(message.data)));
   }
-  if (message.channel == GROUP)
+  if (message.channel == GROUP) {
+    if (session.kept<Crowd>().isTired()) return;
     return sayInGroup(session, message.groupId, lineOf(session, GROUP, words.filtWord(message.data)));
+  }
   if (message.data[0] == '@') return obey(session, message.data);
   if (!maySpeak(session, message.channel) || session.kept<Crowd>().isTired()) return;
   if (message.channel == SERVER && !takeOf(session, HORN, 1)) return;
@@ -209,14 +212,11 @@ ChatLine lineOf(const Person& person, int channel, std::string data) {
           .body = person.body,
           .VipLevel = person.VipLevel,
           .factionID = person.faction,
-          .serverID = channel == SERVER ? 1 + int(person.roleId % 3) : 0};
+          .serverID = channel == SERVER};
 }
 
 ChatLine lineOf(Session& session, int channel, std::string data) {
-  const Person hero = heroOf(session.realm, session.name);
-  ChatLine line = lineOf(hero, channel, std::move(data));
-  line.serverID = channel == SERVER;
-  return line;
+  return lineOf(heroOf(session.realm, session.name), channel, std::move(data));
 }
 
 std::vector<Session*> hearersOf(Session& speaker, const ChatLine& line) {

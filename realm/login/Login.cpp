@@ -36,6 +36,12 @@ bool opens(const std::string& secret, Key& key) {
   return key.hash == hash;
 }
 
+// Whoever has no hero yet is known to his own connection alone: names that somebody only types fill no realm.
+struct Newcomer {
+  explicit Newcomer(Session&) {}
+  Account account;
+};
+
 struct PlaceInQueue {
   explicit PlaceInQueue(Session&) {}
   int32_t told = 0;
@@ -44,23 +50,30 @@ struct PlaceInQueue {
 const Answer LOGIN(
     +[](Session& session, const C2G_LOGIN& message) {
       if (message.account.empty()) return session.result(RESULT_NAME_BAD);
-      if (session.realm.players.contains(&session)) return;  // he plays, and what he does is of that account
-      Account& account = session.realm.account(message.account);
+      Realm& realm = session.realm;
+      if (realm.players.contains(&session)) return;  // he plays, and what he does is of that account
+      const bool isKnown = realm.accounts().contains(message.account);
+      if (!isKnown) session.kept<Newcomer>().account = {};
+      Account& account = isKnown ? realm.account(message.account) : session.kept<Newcomer>().account;
       if (!opens(message.secret, account.part<Key>())) return session.result(RESULT_ACCOUNT_TAKEN);
-      std::erase(session.realm.queue, &session);
+      std::erase(realm.queue, &session);
       session.name = message.account;
       session.account = &account;
       sendRoles(session);
-      if (session.realm.loss) session.result(session.realm.loss);
+      if (realm.loss) session.result(realm.loss);
     },
     Heard::AT_ONCE);
 
 const Answer CREATE(
     +[](Session& session, const C2G_CREATE_ROLE& message) {
-      Hero& hero = session.part<Hero>();
-      if (!hero.name.empty()) return session.result(RESULT_NAME_TAKEN);
+      if (!session.part<Hero>().name.empty()) return session.result(RESULT_NAME_TAKEN);
       const std::string name(trimmed(message.name));
       if (!mayBeCalled(session, name)) return;
+      Account& account = session.realm.account(session.name);
+      Hero& hero = account.part<Hero>();
+      if (!hero.name.empty()) return session.result(RESULT_ACCOUNT_TAKEN);  // another connection was faster
+      account.part<Key>() = session.part<Key>();
+      session.account = &account;
       hero.name = name;
       hero.model = message.model;
       hero.createTime = session.realm.now();

@@ -33,10 +33,11 @@ void payFor(Session& session, Invited& invited) {
 }
 
 const Answer INVITED(+[](Session& session, const C2G_ROLE_INVITE_FRIEND& message) {
-  constexpr size_t MOST = 500;
+  constexpr size_t MOST = 500, LONGEST = 100;
   Invited& invited = session.part<Invited>();
   auto& names = invited.names;
-  if (!message.name.empty() && names.size() < MOST && !contains(names, message.name)) names.push_back(message.name);
+  const bool isName = !message.name.empty() && message.name.size() <= LONGEST;
+  if (isName && names.size() < MOST && !contains(names, message.name)) names.push_back(message.name);
   payFor(session, invited);
   sendInvited(session);
 });

@@ -55,18 +55,28 @@ TEST_F(TwoPlayers, OneAccountIsPlayedOnceAtATime) {
 }
 
 TEST_F(TwoPlayers, OpenNoAccountByItsNameAlone) {
-  const auto opens = [&](const std::string& account, const std::string& secret) {
+  const auto opens = [&](const std::string& account, const std::string& secret, const std::string& newHero = "") {
     Visitor visitor(realm);
     visitor.send(C2G_LOGIN{account, secret});
+    if (!newHero.empty()) visitor.send(C2G_CREATE_ROLE{newHero, 1});
     return visitor.heard.contains(messageIdOf<G2C_ROLE_LIST>);
   };
-  EXPECT_TRUE(opens("wren@home", "her own word"));
+  EXPECT_TRUE(opens("wren@home", "somebody who only looks"));
+  EXPECT_FALSE(realm.accounts().contains("wren@home"));  // whoever types names fills no realm with them
+  EXPECT_TRUE(opens("wren@home", "her own word", "Wren"));
   EXPECT_FALSE(opens("wren@home", "second"));
   EXPECT_FALSE(opens("wren@home", ""));
   EXPECT_TRUE(opens("wren@home", "her own word"));
   EXPECT_EQ(realm.written().find("her own word"), std::string::npos);
   EXPECT_TRUE(opens(hazel.account, "hers"));  // it had none, and belongs to her device from now on
   EXPECT_FALSE(opens(hazel.account, "another"));
+}
+
+TEST_F(TwoPlayers, FloodNobodyWithWhispers) {
+  for (const char* words : {"1", "2", "3", "4", "5"})
+    hazel.send(C2G_CHANNEL_SEND{.channel = CHAT, .data = words, .name = linden.id()});
+  EXPECT_EQ(linden.lastWords(), "3");
+  EXPECT_EQ(hazel.refusal(), RESULT_CHAT_FLOOD);
 }
 
 TEST_F(TwoPlayers, SeeEachOtherInTheTown) {

@@ -50,6 +50,7 @@ TEST(RealmServer, OutlivesAFaultAndSavesWhileThePlayerIsThere) {
   connection->onConnect = {[&] {
     connection->send(packet(FaultyMessage{}));
     connection->send(packet(C2G_LOGIN{"newcomer"}));
+    connection->send(packet(C2G_CREATE_ROLE{"Wren", 1}));
   }};
   connection->connect("127.0.0.1", server.port());
   const auto saved = [&] {

@@ -1,3 +1,4 @@
+#include <chrono>
 #include <filesystem>
 
 #include "engine/draw/Pictures.h"
@@ -53,6 +54,15 @@ TEST_F(TextTest, AFontIsMadeFromItsName) {
     EXPECT_EQ(font.offset, (Point{0, wanted.lower})) << wanted.name;
   }
   EXPECT_EQ(&fonts.named("ht_24_RB_stroke_saddlebrown_y10"), &fonts.named("HT_24_rb_stroke_saddlebrown_Y10"));
+}
+
+// A server may send one, and the game stands still meanwhile.
+TEST_F(TextTest, AVeryLongTextIsLaidOutInNoTime) {
+  const auto begin = std::chrono::steady_clock::now();
+  size_t letters = 0;
+  for (const auto& row : layOut(std::string(32'000, 'x'), 400).rows()) letters += row.sprites.size();
+  EXPECT_EQ(letters, 32'000u);
+  EXPECT_LT(std::chrono::steady_clock::now() - begin, std::chrono::seconds(10));
 }
 
 TEST_F(TextTest, LettersComeFromTheFontThatShipsAndElseFromTheSystem) {
