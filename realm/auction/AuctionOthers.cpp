@@ -51,7 +51,10 @@ void letOthersTrade(Realm& realm) {
   AuctionHouse& house = realm.common().part<AuctionHouse>();
   const int64_t now = realm.now();
   if (!house.moves) house.nextMove = now - BEFORE_THE_FIRST_PLAYER;
+  // The clock may have been ahead: nothing is held longer than it could be from now on.
   house.nextMove = std::clamp(house.nextMove, now - LONGEST_ABSENCE, now + PAUSE);
+  for (Auction& auction : house.auctions)
+    auction.shown.endTime = std::min(auction.shown.endTime, now + std::rbegin(AUCTION_TIMES)->hours * 3600);
   if (house.nextMove > now) return;
   for (; house.nextMove <= now; house.nextMove += PAUSE) {
     endAuctions(realm, house.nextMove);

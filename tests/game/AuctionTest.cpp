@@ -27,7 +27,7 @@ struct AuctionTest : testing::Test {
     for (const char* name : PLAYERS) {
       Visitor& guest = guests.try_emplace(name, *running).first->second;
       guest.send(C2G_LOGIN{name});
-      hero(name).name = name;
+      guest.send(C2G_CREATE_ROLE{name, 1});
       openAllFeatures(*guest.session);
       guest.send(C2G_ENTER_GAME{});
     }
@@ -212,6 +212,14 @@ TEST_F(AuctionTest, NothingIsEverLostOrMade) {
   }
   EXPECT_GT(listed, 100);
   EXPECT_GT(led, 100);
+}
+
+TEST_F(AuctionTest, NothingIsHeldForAYearAfterTheClockWasAhead) {
+  sell("rowan", 20);
+  now -= 365 * 24 * HOUR;
+  send("hazel", C2G_AUCTION_ITEM_LIST{});
+  for (const AuctionRecord& auction : last<G2C_AUCTION_ITEM_LIST>("hazel").items)
+    EXPECT_LE(auction.endTime, now + 24 * HOUR);
 }
 
 }  // namespace
