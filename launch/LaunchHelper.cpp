@@ -1,5 +1,6 @@
 #include "launch/LaunchHelper.h"
 
+#include "engine/core/Text.h"
 #include "engine/core/Value.h"
 #include "engine/files/Files.h"
 #include "launch/define.h"
@@ -12,7 +13,7 @@ std::string launchIni(const std::string& key, const std::string& fallback) {
 }
 
 bool launchSwitch(const std::string& key, bool fallback) {
-  const std::string value = launchIni(key, fallback ? "true" : "false");
+  const std::string value = engine::lowerCase(launchIni(key, fallback ? "true" : "false"));
   return value == "true" || value == "1";
 }
 
@@ -47,14 +48,15 @@ bool LaunchHelper::parse(const std::string& reply) {
 
 namespace {
 
+// The table may be delivered by somebody who does not know the second one.
 struct LaunchTexts : Singleton<LaunchTexts> {
-  std::optional<CsvTable> table = readCSV("launch\\data\\launch_cns.csv");
+  std::optional<CsvTable> tables[2] = {readCSV("launch\\data\\launch_cns.csv"), readCSV("launch\\data\\own.csv")};
 };
 
 }  // namespace
 
 std::string Launch_cns(const std::string& key) {
-  const auto& table = LaunchTexts::getInstance().table;
-  const CsvRow* row = table ? table->find(key) : nullptr;
-  return row ? (*row)["msg"].text() : key;
+  for (const auto& table : LaunchTexts::getInstance().tables)
+    if (const CsvRow* row = table ? table->find(key) : nullptr) return (*row)["msg"].text();
+  return key;
 }

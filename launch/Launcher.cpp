@@ -28,7 +28,8 @@ void takeShippedVersion() {
   const std::string appVer = files().iniText("version.ini", "version", "appVer", "0.0.0");
   const std::string resVer = files().iniText("version.ini", "version", "resVer", "0.0.0");
   if (CompareVersion(GetCacheAppVer(), appVer).first == 0) return;
-  files().removeFolder(launcher().g_UpdatePath);
+  for (const std::string& path : {launcher().g_UpdatePath, launcher().g_ResPath, files().writable() + FONT_FILE})
+    files().removeFolder(path);
   SetCacheAppVer(appVer);
   SetCacheResVer(resVer);
   survivors().g_VersionChange = true;

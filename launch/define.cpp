@@ -63,6 +63,11 @@ void SetCacheResVer(const std::string& version) {
   if (version != GetCacheResVer()) cache("version", "resVer", version);
 }
 
+bool isUpdateUnfinished() { return cached("version", "unfinished") == "1"; }
+void setUpdateUnfinished(bool on) {
+  if (on != isUpdateUnfinished()) cache("version", "unfinished", on ? "1" : "0");
+}
+
 std::string getLanguage() { return SdkHelper::getInstance().getStringConfigDef("language", "zh-cn"); }
 bool isEnglish() { return getLanguage() == "en"; }
 bool isThai() { return getLanguage() == "tai"; }

@@ -70,7 +70,8 @@ inline LauncherRun& launcher() { return LauncherRun::getInstance(); }
 struct Survivors {
   bool g_VersionChange = false;  // a new app, or newer resources, since the process began
   bool g_LaunchFirstInit = true;
-  int dialogs = 100;  // numbers the launcher's dialogs
+  bool isListOutdated = false;  // files came otherwise than listed, so the launcher has looked for a newer list
+  int dialogs = 100;            // numbers the launcher's dialogs
   std::optional<std::string> defaultLang;
 };
 Survivors& survivors();
@@ -83,6 +84,9 @@ std::string GetCacheAppVer();
 std::string GetCacheResVer();
 void SetCacheAppVer(const std::string& version);
 void SetCacheResVer(const std::string& version);
+// An update has begun whose files are not all here yet. What is here may then be of any version.
+bool isUpdateUnfinished();
+void setUpdateUnfinished(bool on);
 
 std::string getLanguage();
 bool isEnglish();

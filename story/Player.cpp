@@ -218,7 +218,7 @@ void Player::startLogin() {
     SdkHelper::getInstance().setServerConfig("servers", readJson(SERVERS).value());
     launcher().GAME_GUIDE = guided;
     ui_launch_init();  // as the launcher leaves things
-    SetRichDisplayerWrapWord(isEnglish());
+    SetRichDisplayerWrapWord(true);
     StartGame();
   });
   wait(0.1);

@@ -17,7 +17,7 @@ namespace {
 
 namespace fs = std::filesystem;
 
-constexpr zip_uint64_t LARGEST_PACKED = 256 << 20;  // a package may claim any size
+constexpr zip_uint64_t LARGEST_PACKED = 32 << 20;  // a package may claim any size
 
 std::string slashed(std::string_view path) {
   std::string text(path);
@@ -243,6 +243,16 @@ bool Files::removeFolder(const std::string& fullPath) {
   fs::remove_all(inside, error);
   clearCache();
   return !error;
+}
+
+void Files::removeOthers(const std::string& fullPath, const std::set<std::string>& kept) {
+  std::error_code error;
+  std::vector<fs::path> others;
+  for (const auto& entry : fs::recursive_directory_iterator(fullPath, error))
+    if (entry.is_regular_file(error) && !kept.contains(slashed(fs::relative(entry.path(), fullPath, error).string())))
+      others.push_back(entry.path());
+  for (const fs::path& file : others) fs::remove(file, error);
+  clearCache();
 }
 
 std::string Files::iniText(const std::string& file, const std::string& section, const std::string& key,

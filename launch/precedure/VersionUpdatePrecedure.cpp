@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "engine/device/Device.h"
+#include "engine/draw/Pictures.h"
 #include "engine/files/Files.h"
 #include "engine/gui/Gui.h"
 #include "launch/LateFiles.h"
@@ -29,6 +30,8 @@ constexpr int POLL_MS = 100, EXIT_MS = 200, PATIENCE_MS = 10'000;
 Engine& platform() { return Engine::current(); }
 LaunchHelper& reply() { return LaunchHelper::getInstance(); }
 int resourceDifference() { return CompareVersion(GetCacheResVer(), reply().getNewResVer()).first; }
+// The files here are not those of the published version, or not all of them.
+bool isToCompare() { return resourceDifference() < 0 || (resourceDifference() == 0 && isUpdateUnfinished()); }
 
 void tellFailure(const std::string& message, const std::string& okKey, Handler<bool> then = {}) {
   LaucnConfirmUI::open(LAUNCH_DIALOG_YES, message, Launch_cns(okKey), "", std::move(then));
@@ -42,16 +45,6 @@ std::string versionAddress() {
   if (channel.empty() || shared.find("," + channel + ",") == shared.npos) return address;
   static const std::regex parameter("platform=[A-Za-z0-9]+");
   return std::regex_replace(address, parameter, "platform=" + channel, std::regex_constants::format_sed);
-}
-
-// One that does not parse is as good as none.
-std::optional<CsvTable> readListFile(const std::string& file) {
-  try {
-    return readCSVEx(file, 3, false);
-  } catch (const Fault& fault) {
-    Log::Error("%s: %s", file, fault.what());
-    return std::nullopt;
-  }
 }
 
 bool isLaunchers(const ResourceRow& row) { return row.path.starts_with("launch"); }
@@ -113,7 +106,7 @@ void VersionUpdatePrecedure::onActive(int) {
   ui_launch_init();
   platform().device.setDesign({DESIGN_WIDTH, DESIGN_HEIGHT}, Device::Fit::NoBorder);
   initReport();
-  if (isEnglish()) SetRichDisplayerWrapWord(true);
+  SetRichDisplayerWrapWord(true);  // Chinese rows still end between any two signs
   LaunchLogoUI::getInstance().show({&VersionUpdatePrecedure::afterLogo, this});
 }
 
@@ -139,7 +132,8 @@ void VersionUpdatePrecedure::afterLogo() {
   LaunchSceneUI::getInstance().show();
   LaunchSceneUI::getInstance().setProgressInfo(0, "");
   if (!isMultiLangSupport() || !getDefaultLang().empty()) return startFirst();
-  LaunchLangUI::getInstance().show({[](const std::string& language) {
+  LaunchLangUI::getInstance().show({[this](const std::string& language) {
+                                      if (language.empty()) return startFirst();  // the next start asks again
                                       setDefaultLang(language);
                                       RestartLaunch();
                                     },
@@ -165,6 +159,7 @@ void VersionUpdatePrecedure::startCheckUpdate() {
 void VersionUpdatePrecedure::onHttpResponse(const std::string& address, const std::string& body, int tag) {
   if (tag == PKG_INFO_TAG) {
     if (!body.starts_with("PK")) return onHttpError(address, 0, tag);  // the page of a hotel's network
+    if (resourceDifference() < 0) setUpdateUnfinished(true);
     if (platform().files.write(launcher().g_UpdatePath + g_PkgInfoName, body)) return startDefineResource();
     return tellFailure(Launch_cns("LAUNCH_DISK_FAIL_INFO"), "LAUNCH_CONFIRM_RETRY", {&RestartLaunch});
   }
@@ -175,7 +170,7 @@ void VersionUpdatePrecedure::onHttpResponse(const std::string& address, const st
   SDKAnalyzer(SdkEventDefine::CHECK_VERSION_FINISH);
   if (!reply().parse(body)) {
     Log::Error("VersionUpdate_CheckResource.onHttpResponse %s", address);
-    return tellFailure(Launch_cns("LAUNCH_PARSE_VERSION_FAIL_INFO") + address, "LAUNCH_CONFIRM_YES");
+    return tellFailure(Launch_cns("LAUNCH_PARSE_VERSION_FAIL_INFO") + address, "LAUNCH_CONFIRM_YES", {&RestartLaunch});
   }
   if (checkAppVersion()) checkPkgInfo();
 }
@@ -184,7 +179,8 @@ void VersionUpdatePrecedure::onHttpError(const std::string& address, int code, i
   Log::Debug("VersionUpdate_CheckResource.onHttpError %s code:%d", address, code);
   if (tag == SERVERS_URL) return startDefineResource();
   if (code >= FIRST_HTTP_STATUS)
-    return tellFailure(format(Launch_cns("LAUNCH_SERVER_VERSION_FAIL_INFO"), address, code), "LAUNCH_CONFIRM_YES");
+    return tellFailure(format(Launch_cns("LAUNCH_SERVER_VERSION_FAIL_INFO"), address, code), "LAUNCH_CONFIRM_YES",
+                       {&RestartLaunch});
   tellFailure(Launch_cns("LAUNCH_GET_VERSION_FAIL_INFO") + format("(tag:%d code:%d)", tag, code),
               "LAUNCH_CONFIRM_RETRY", {[this, address, tag](bool) { HttpHelper_request(address, this, tag); }, this});
 }
@@ -213,7 +209,7 @@ void VersionUpdatePrecedure::askForNewApp(const std::string& question) {
 
 void VersionUpdatePrecedure::checkPkgInfo() {
   LaunchSceneUI::getInstance().setVersionInfo(format(Launch_cns("LAUNCH_RES_VERSION_INFO"), GetCacheResVer()));
-  if (resourceDifference() < 0 || launcher().GAME_FRESH || platform().files.findWritable(g_PkgInfoName).empty())
+  if (isToCompare() || launcher().GAME_FRESH || platform().files.findWritable(g_PkgInfoName).empty())
     fetchPkgInfo();
   else
     startDefineResource();
@@ -235,7 +231,7 @@ void VersionUpdatePrecedure::startDefineResource() {
 }
 
 bool VersionUpdatePrecedure::initPkgCsvInfo() {
-  const auto resources = readListFile("reslist.csv"), packages = readListFile("pkgfilelist.csv");
+  const auto resources = readCSVEx("reslist.csv", 3, false), packages = readCSVEx("pkgfilelist.csv", 3, false);
   if (!resources || !packages) return false;
   for (const CsvRow& row : resources->rows()) {
     const std::string path = safePath(row[1].text());
@@ -255,7 +251,7 @@ bool VersionUpdatePrecedure::initPkgCsvInfo() {
 }
 
 void VersionUpdatePrecedure::onStartDefineResource() {
-  const bool updates = reply().isCheckUpdate(), checkCrc = updates && resourceDifference() < 0;
+  const bool updates = reply().isCheckUpdate(), checkCrc = updates && isToCompare();
   platform().downloads.setChecking(checkCrc || (updates && launcher().GAME_FRESH));
   SDKAnalyzer(SdkEventDefine::DEFINE_RES_BEGIN);
   workQueue = make<WorkQueue>();
@@ -288,9 +284,10 @@ void VersionUpdatePrecedure::onStartDownload() {
   bool needed = false;
   if (!newer)
     for (const ResourceRow& row : resListCsv)
-      // A file of the launcher that is left for later would start it anew again and again, and one with an older copy
-      // here would never be missed.
-      if (row.weight == RESOURCE_WEIGHT_BASE || !micro || isLaunchers(row) || !platform().files.find(row.path).empty())
+      // A file of the launcher that is left for later would start it anew again and again. One with an older copy here
+      // would never be missed, nor would one that is found by looking into its folder.
+      if (row.weight == RESOURCE_WEIGHT_BASE || !micro || isLaunchers(row) || row.path.ends_with(".csv") ||
+          row.path.ends_with(".xml") || !platform().files.find(row.path).empty())
         needed |= downloader->offer(row.path);
   const auto later = micro && !newer ? platform().downloads.make(address, launcher().g_ResPath) : nullptr;
   platform().downloads.setOnDemand(later);
@@ -333,17 +330,31 @@ void VersionUpdatePrecedure::pollDownload() {
   if (finished + downloader->failed() < all) return;
   poll_.stop();
   // There may be a newer version by now, whose files are others.
+  if (downloader->isOutdated() && !std::exchange(survivors().isListOutdated, true)) return RestartLaunch();
   tellFailure(Launch_cns(downloader->isDiskAtFault() ? "LAUNCH_DISK_FAIL_INFO" : "LAUNCH_GET_VERSION_FAIL_INFO"),
               "LAUNCH_CONFIRM_RETRY", {&RestartLaunch});
 }
 
 void VersionUpdatePrecedure::onFinishDownload() {
+  if (downloader->finished()) platform().pictures.renew();  // what the launcher has shown may be other art by now
   downloader.reset();
+  survivors().isListOutdated = false;
+  if (isToCompare()) removeWithdrawn();
   if (resourceDifference() < 0) {
     SetCacheResVer(reply().getNewResVer());
     survivors().g_VersionChange = true;
   }
+  if (resourceDifference() == 0) setUpdateUnfinished(false);
   finish();
+}
+
+// A file that the new version leaves out would hide the shipped one for ever.
+void VersionUpdatePrecedure::removeWithdrawn() {
+  std::set<std::string> listed{g_PkgInfoName};
+  for (const ResourceRow& row : resListCsv) listed.insert(row.path);
+  for (const PackageRow& row : pkgFileListCsv) listed.insert(row.pkg);
+  for (const std::string& folder : {launcher().g_UpdatePath, launcher().g_ResPath})
+    platform().files.removeOthers(folder, listed);
 }
 
 void VersionUpdatePrecedure::finish() {

@@ -48,6 +48,7 @@ class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
   void doDownload();
   void pollDownload();
   void onFinishDownload();
+  void removeWithdrawn();
   void finish();
 
   std::vector<ResourceRow> resListCsv;

@@ -151,6 +151,11 @@ void LaunchLangUI::show(Handler<const std::string&> chosen) {
   if (!mRootFrame) createLayout();
 }
 
+void LaunchLangUI::onClose() {
+  release();
+  callback("");
+}
+
 void LaunchLangUI::onClickBtn(const GuiArgs& args) {
   const auto chosen = std::find_if(std::begin(LANGUAGES), std::end(LANGUAGES),
                                    [&](const Language& l) { return args.window->name() == l.button; });

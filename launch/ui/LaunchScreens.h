@@ -39,12 +39,12 @@ class LaunchSceneUI : public LaunchScreen {
 class LaunchLangUI : public LaunchScreen {
  public:
   static LaunchLangUI& getInstance() { return Run::current().instance<LaunchLangUI>(); }
-  void show(Handler<const std::string&> chosen);  // nobody is called when the list is closed without a choice
+  void show(Handler<const std::string&> chosen);  // empty when the list is closed without a choice
 
  private:
   void createLayout();
   void onClickBtn(const GuiArgs& args);
-  void onClose() { release(); }
+  void onClose();
   Handler<const std::string&> callback;
 };
 

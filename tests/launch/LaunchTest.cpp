@@ -83,11 +83,47 @@ TEST_F(LaunchTest, AFirstStartAndAnUpdateEndInTheGameWithTheNewFiles) {
   EXPECT_EQ(service.asked("resources/data/patch.txt"), 1);  // unchanged files are not fetched again
 }
 
+// The client was ended in the middle of it.
+TEST_F(LaunchTest, OfAnUpdateThatIsWithdrawnNothingStays) {
+  const Published published{.resources = {{"data/a.txt", "one"}}};
+  service.publish(published);
+  startClient(engine);
+  until([&] { return inGame(); });
+  service.publish({.resourceVersion = "1.0.1", .resources = {{"data/a.txt", "two"}, {"data/b.txt", "new"}}});
+  service.refuse("resources/data/b.txt", VersionService::SILENCE);
+  RestartLaunch();
+  until([&] { return fetched("data/a.txt") == "two"; });
+  service.publish(published);
+  RestartLaunch();
+  until([&] { return service.asked("version") == 3 && inGame(); });
+  EXPECT_EQ(fetched("data/a.txt"), "one");
+}
+
+TEST_F(LaunchTest, WhatANewVersionOrANewAppLeavesOutIsGone) {
+  fetchedBefore("data/a.txt", "old");
+  fetchedBefore("texts/withdrawn.csv", "old");
+  engine.files.write(folder.path + "res/withdrawn.png", "old");
+  service.publish({.resourceVersion = "1.0.1", .resources = {{"data/a.txt", "old"}}});
+  startClient(engine);
+  until([&] { return inGame(); });
+  EXPECT_EQ(fetched("data/a.txt"), "old");
+  EXPECT_EQ(fetched("texts/withdrawn.csv"), "");
+  EXPECT_EQ(read(folder.path + "res/withdrawn.png"), "");
+
+  engine.files.write(folder.path + "res/late.png", "of the older app");
+  engine.files.write(folder.path + FONT_FILE, "of the older app");
+  SetCacheAppVer("0.9.0");
+  RestartLaunch();
+  until([&] { return service.asked("version") == 2 && inGame(); });
+  EXPECT_EQ(read(folder.path + "res/late.png") + read(folder.path + FONT_FILE), "");
+}
+
 TEST_F(LaunchTest, AWrongChecksumIsNeverTakenForAnUpdate) {
   service.publish({.resourceVersion = "1.0.1", .resources = {{"bad.txt", "promised", 10, "delivered"}}});
   startClient(engine);
   until([&] { return dialog() != nullptr; });
-  EXPECT_EQ(service.asked("resources/bad.txt"), 3);
+  EXPECT_EQ(service.asked("version"), 2);  // there could have been a newer list
+  EXPECT_EQ(service.asked("resources/bad.txt"), 6);
   EXPECT_EQ(fetched("bad.txt"), "");
   EXPECT_EQ(GetCacheResVer(), "1.0.0");
   service.publish({.resourceVersion = "1.0.1", .resources = {{"bad.txt", "promised"}}});
@@ -111,7 +147,7 @@ TEST_F(LaunchTest, PathsThatLeaveTheFolderAreRefused) {
   EXPECT_EQ(service.asked("resources/../escaped.txt"), 0);
 }
 
-TEST_F(LaunchTest, ADeadServerMayBeTriedAgainAndARefusalEndsTheLaunch) {
+TEST_F(LaunchTest, ADeadServerAndARefusalMayBeTriedAgain) {
   engine.device.setSdk("UpdateUrl", "http://127.0.0.1:1/version");
   startClient(engine);
   until([&] { return dialog() != nullptr; });
@@ -124,9 +160,9 @@ TEST_F(LaunchTest, ADeadServerMayBeTriedAgainAndARefusalEndsTheLaunch) {
   engine.device.setSdk("UpdateUrl", service.address());
   RestartLaunch();
   until([&] { return question().find("404") != std::string::npos; });
+  service.refuse("version", 0);
   answer("ok");
-  engine.pass(1);
-  EXPECT_EQ(PrecedureManager::getInstance().getCurrentPrecedureId(), PRECEDURE_VERSION_UPDATE);
+  until([&] { return inGame(); });
 }
 
 TEST_F(LaunchTest, WhereANewerAppCannotBeOpenedThePlayerIsTold) {
@@ -182,7 +218,7 @@ TEST_F(LaunchTest, AChosenLanguageIsKeptAndStartsTheLauncherAnew) {
   EXPECT_FALSE(engine.gui.frame("LaunchLangUI"));
 }
 
-TEST_F(LaunchTest, AReplyWithoutResourcesEndsTheLaunchButItsSettingsStay) {
+TEST_F(LaunchTest, AReplyWithoutResourcesStartsNoGameButItsSettingsStay) {
   const char* const replies[] = {"",
                                  "[]",
                                  "5",
@@ -231,10 +267,9 @@ TEST_F(LaunchTest, WithoutWifiThePlayerIsAskedAndMayRefuse) {
 }
 
 TEST_F(LaunchTest, OneQuestionIsAskedBeforeTheGameIsLeft) {
-  service.refuse("version", 500);
+  service.refuse("version", VersionService::SILENCE);
   startClient(engine);
-  until([&] { return dialog() != nullptr; });
-  answer("ok");
+  until([&] { return service.asked("version") == 1; });
   for (const char* button : {"cancel", "ok"}) {
     EXPECT_FALSE(engine.isLeaving());
     engine.device.onCloseRequest();
@@ -261,10 +296,12 @@ TEST_F(LaunchTest, AFileOfTheLauncherIsNeverLeftForLater) {
 TEST_F(LaunchTest, ASmallUpdateTakesWhatAnOlderCopyWouldHide) {
   engine.files.setIni("launch.ini", "launch", "microUpdate", "true");
   fetchedBefore("patch.txt", "old");
-  service.publish({.resourceVersion = "1.0.1", .resources = {{"patch.txt", "newer", 5}, {"later.txt", "x", 5}}});
+  service.publish({.resourceVersion = "1.0.1",
+                   .resources = {{"patch.txt", "newer", 5}, {"later.txt", "x", 5}, {"texts/more.csv", "x\n", 5}}});
   startClient(engine);
   until([&] { return inGame(); });
   EXPECT_EQ(engine.files.read("patch.txt"), "newer");
+  EXPECT_EQ(fetched("texts/more.csv"), "x\n") << "nobody misses a table that is found by its folder";
   EXPECT_EQ(service.asked("resources/later.txt"), 0);
 }
 
@@ -287,6 +324,16 @@ TEST_F(LaunchTest, ADamagedTableGivesWayToTheShippedOneUntilItIsMended) {
   until([&] { return inGame(); });
   EXPECT_TRUE(logged("unmatched"));
   EXPECT_EQ(fetched(path), mended);
+}
+
+TEST_F(LaunchTest, ADamagedTableThatCameKeepsNobodyOut) {
+  for (const char* path : {"texts/own/login.csv", "texts/more.csv", "results/login.csv", "config/Item/items/more.csv"})
+    fetchedBefore(path, "x\nId_ks,msg_s\nLOGIN_PLAY,\"Go\n");
+  startClient(engine);
+  until([&] { return inGame(); });
+  EXPECT_EQ(shown("LoginAuthFrame/play"), "Play");
+  engine.call("items", [] { ItemSystem::getInstance(); });
+  EXPECT_TRUE(engine.pictures.area("item_40001"));
 }
 
 TEST_F(LaunchTest, AListThatCannotBeReadKeepsNobodyOutAndIsFetchedAnew) {
@@ -322,7 +369,7 @@ TEST_F(LaunchTest, ASilentServerIsToldOf) {
   service.refuse("resources/new.txt", VersionService::SILENCE);
   startClient(engine);
   const auto info = [&] { return shown("LaunchSceneUI/actor_wnd/progress_image_bg/info"); };
-  until([&] { return info().find("0 of 1 files") != std::string::npos; });
+  until([&] { return info().find("(0/1)") != std::string::npos; });
   engine.pass(11);
   EXPECT_NE(info().find("silent"), std::string::npos) << info();
 }
