@@ -6,6 +6,7 @@ namespace realm {
 namespace {
 
 constexpr std::chrono::milliseconds SAVED_AFTER(500), TRIED_AGAIN_AFTER(5000);
+constexpr int SAVED_AT_LEAST = 60;  // seconds
 
 }  // namespace
 
@@ -122,9 +123,12 @@ void Server::keepSaving(std::stop_token end) {
 void Server::keepBeating(std::stop_token end) {
   std::condition_variable_any next;
   std::unique_lock lock(mutex_);
-  while (!end.stop_requested()) {
+  for (int beats = 1; !end.stop_requested(); ++beats) {
     next.wait_for(lock, end, std::chrono::seconds(1), [] { return false; });
     realm_.beat();
+    if (beats % SAVED_AT_LEAST || realm_.players.empty()) continue;
+    hasHeard_ = true;  // much happens by itself, too
+    heard_.notify_one();
   }
 }
 

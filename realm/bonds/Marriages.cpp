@@ -126,8 +126,10 @@ const Answer CONFIRM(+[](Session& session, const C2G_MARRY_CONFIRM_MSG& message)
   Session* other = residents().contains(asked.from) ? nullptr : sessionOf(session.realm, asked.from);
   const std::string& name = session.part<Hero>().name;
   if (!message.result) return other ? other->result(RESULT_MARRY_REFUSED, {name}) : void();
+  if (const auto asker = personOf(session.realm, asked.from); asker && !asker->isOnline)
+    return session.result(RESULT_TEAM_OFFLINE, {asker->roleName});
   const auto partner = partnerOf(session);
-  if (!partner || partner->roleId != asked.from || !partner->isOnline) return session.result(RESULT_MARRY_TEAM);
+  if (!partner || partner->roleId != asked.from) return session.result(RESULT_MARRY_TEAM);
   if (!isFree(session, *partner)) return session.result(RESULT_MARRY_TAKEN);
   if (other) {
     const Prize& rings = ringsOf(asked.wedding);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "realm/fight/Fight.h"
+#include "realm/mail/Mail.h"
 #include "realm/nationMap/Forces.h"
 #include "realm/nationMap/NationWorld.h"
 #include "realm/nationMap/Rivals.h"
@@ -134,6 +135,7 @@ void NationWorld::attack(Realm& realm, March& march, int64_t now) {
   if (isHero(realm, holder) && isAtPeace(realm, march.aim)) {  // who has come a moment earlier
     for (WarQueue& queue : march.queues) {
       tell(realm, queue, RESULT_NATION_FASTER, march.aim);
+      if (isHero(realm, queue.id)) sendMail(realm, accountOf(realm, queue.id), MAIL_NATION_FASTER, {});
       sendHome(realm, march.aim, std::move(queue), now);
     }
     return;

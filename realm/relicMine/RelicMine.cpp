@@ -111,6 +111,8 @@ FightResult settle(Session& session, const BattleRecord& record, const Attack& a
   if (realm.now() < attack.until) unlock(realm, place);
   if (won) {
     take(session, attack, {record.left.power, record.right.power});
+    for (Session* player : realm.players)  // somebody may be looking at it
+      if (player != &session) tellRelic(*player, place);
     awardAfterFight(session, avenge(session, place));
   } else if (const std::string& holder = attack.against.account; !isLate && !holder.empty()) {
     tellHolder(realm, holder,

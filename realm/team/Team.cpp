@@ -166,6 +166,8 @@ const Answer ANSWER(+[](Session& session, const C2G_TEAM_ANSWER& message) {
   if (isMate(session, message.id)) return;  // who had asked each other
   Session* other = sessionOf(session.realm, message.id);
   if (!message.result) return other ? other->result(RESULT_TEAM_DECLINED, {session.part<Hero>().name}) : void();
+  if (const auto asker = personOf(session.realm, message.id); asker && !other)
+    return session.result(RESULT_TEAM_OFFLINE, {asker->roleName});
   if (!other || !(leads ? unite(session, *other) : unite(*other, session))) session.result(RESULT_TEAM_TOO_LATE);
 });
 
@@ -283,7 +285,9 @@ const Beat LIVE(+[](Session& session) {
 });
 
 const Welcome GREET([](Session& session) {
-  if (Team* team = teamOf(session)) std::erase(team->ready, heroId(session));
+  const int64_t self = heroId(session);
+  if (Team* team = teamOf(session)) std::erase(team->ready, self);
+  if (Session* captain = captainOf(session)) captain->kept<Marks>().absence[self];  // he is called again
   greet(session);
 });
 

@@ -22,9 +22,6 @@ tip RESULT_RELIC_LOCKED
 neighbour Hazel C2G_FIGHT_FAST_END
 neighbour Hazel C2G_FIGHT_LEAVE
 wait 2
-press MyRelicFrame/attack_btn
-tip MY_RELIC_TEXT13
-wait 0.3
 text MyRelicFrame/name1 "Hazel"
 press MyRelicFrame/attack_btn
 tip MY_RELIC_TEXT12

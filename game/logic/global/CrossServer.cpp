@@ -43,6 +43,7 @@ void CrossServer::travel(const LoginSystem::Server& server, const std::string& a
 }
 
 void CrossServer::expect(bool on) {
+  if (!becomes(expects_, on)) return;
   on ? RegisterEvent(ROLE_LIST, &CrossServer::onRoles, this) : UnRegisterEvent(ROLE_LIST, &CrossServer::onRoles, this);
   on ? RegisterEvent(GAME_NET_CONNECT, &CrossServer::onConnect, this)
      : UnRegisterEvent(GAME_NET_CONNECT, &CrossServer::onConnect, this);

@@ -22,6 +22,7 @@ class CrossServer : public OfAccount<CrossServer> {
   void giveRoom();
   void onConnect(const struct NetState& state);
   void expect(bool on);  // the next server's answers
+  bool expects_ = false;
   std::string activity_;
   std::optional<LoginSystem::Server> home_;
 };

@@ -124,13 +124,15 @@ struct LegionVsFrame final : EliteWnd {
     return beaten(fight().duels.left) <= beaten(fight().duels.right);
   }
 
+  bool fightsHimself() { return findBy(fight().duels.left, &EliteDuelist::id, GetHeroProperty(HERO_ID)); }
   void onClickPrepare() {
-    if (!findBy(fight().duels.left, &EliteDuelist::id, GetHeroProperty(HERO_ID))) return tip("LEGION_FIGHT_WATCHER");
+    if (!fightsHimself()) return tip("LEGION_FIGHT_WATCHER");
     open("LegionBattleFrame");
   }
 
   void closeWnd() override {
     if (isGlobal()) return ConfirmFinishCrossServer(Localize_cns("GLOBAL_TUICHU"));
+    if (!fightsHimself()) return fight().sendMsgToLeave();
     ask(Localize_cns("LEGION_FIGHTCONTENT25"), {[this] { fight().sendMsgToLeave(); }, this});
   }
 

@@ -58,6 +58,7 @@ struct TeamMemberFrame final : BaseWnd {
   }
 
   void refresh() override {
+    if (step && !step->start && !team().isHaveTeam()) step.reset();  // it was the captain's plan
     const TeamMember hero{GetHeroProperty(HERO_ID), GetHeroProperty(HERO_NAME), int32_t(GetHeroProperty(HERO_LEVEL)),
                           int32_t(GetHeroProperty(HERO_MODEL))};
     const std::vector<TeamMember> members = team().isHaveTeam() ? team().getTeamInfo() : std::vector{hero};
