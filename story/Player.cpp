@@ -230,6 +230,8 @@ void Player::startGame(bool withSampleHero) {
     auto& hero = account().part<realm::Hero>();
     if (hero.name.empty()) hero.name = "Rowan";
     hero.createTime = START - 3 * 86400;
+  } else {
+    realm.account(ACCOUNT);  // a story may give it something before there is a hero
   }
   startLogin();
   engine.call("login", [] { LoginSystem::getInstance().login(ACCOUNT); });

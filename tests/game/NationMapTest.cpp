@@ -3,6 +3,7 @@
 #include <set>
 
 #include "Results.h"
+#include "game/net/Mail.h"
 #include "game/net/NationMap.h"
 #include "game/net/NationWar.h"
 #include "realm/nationMap/NationWorld.h"
@@ -195,6 +196,7 @@ TEST_F(NationMapTest, WhoeverIsFasterHasPeaceAlsoFromThoseOnTheirWay) {
   now += rules::peace;
   EXPECT_EQ(look(aim).id, hero());
   EXPECT_EQ(other->last<G2C_RESULT>().code, RESULT_NATION_FASTER);
+  EXPECT_EQ(other->last<G2C_EMAIL_LIST>().mails.back().title, MAIL_NATION_FASTER) << "he may be away";
   now += HOUR;
   world();
   EXPECT_TRUE(world().petsOut(realm::heroId(*other->session)).empty()) << "his queue is home again";

@@ -80,8 +80,11 @@ struct RelicMine : testing::Test, Player {
 
 TEST_F(RelicMine, IsTakenOnceAndYieldsWhatItsHolderChose) {
   const RelicPlace place = guarded(opRelicMineType::Small), other = guarded(opRelicMineType::Middle);
+  Visitor juna(realm);
+  bringJuna(juna);
   attack(*this, place, 2);
   ASSERT_EQ(own(), place);
+  EXPECT_TRUE(juna.last<G2C_RELIC_MINE_INFO>().mine.isHeld()) << "she looks at it, too";
   const RelicMineRecord mine = look(place);
   EXPECT_EQ(mine.playerInfo.roleId, realm::heroIdOf(session->name));
   EXPECT_EQ(mine.produce.entry, 51001);

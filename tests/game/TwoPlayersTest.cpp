@@ -73,6 +73,15 @@ TEST_F(TwoPlayers, OpenNoAccountByItsNameAlone) {
   EXPECT_FALSE(opens(hazel.account, "another"));
 }
 
+TEST_F(TwoPlayers, AreCalledAgainOnAnotherDevice) {
+  join();
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_1});
+  hazel.send(C2G_DAILY_ENTER_NOTICE{ConfigTeamStatus::ACTIVITY_1});
+  Neighbour phone{realm, linden.account, "Linden"};
+  pass(1);
+  EXPECT_TRUE(hears<G2C_TEAM_CALL>(phone));
+}
+
 TEST_F(TwoPlayers, FloodNobodyWithWhispers) {
   for (const char* words : {"1", "2", "3", "4", "5"})
     hazel.send(C2G_CHANNEL_SEND{.channel = CHAT, .data = words, .name = linden.id()});
