@@ -71,7 +71,7 @@ struct HolyDragonFrame final : BaseWnd {
         picture("skill", "jiaHao", {10, 10, 76, 76}).in("slot").untouched(),
         picture("lock", "zjcb_bg6", {24, 20, 48, 56}).in("slot").untouched(),
         figure("marker", {2, 2, 92, 92}).in("slot").untouched(),
-        richLabel("rules_text", "ht_18_cc", {20, 822, 500, 30}).says("HOLY_DRAGON_TEXT13").colour("ublack"),
+        richLabel("rules_text", "ht_18_cc", {20, 822, 600, 30}).says("HOLY_DRAGON_TEXT13").colour("ublack"),
     });
     bar = CreateNormalImagePtr(elem("progress"), "zjcb_loading1");
     playEffect(elem<ActorViewer>("hatching_actorview"), HATCHING, "heal");

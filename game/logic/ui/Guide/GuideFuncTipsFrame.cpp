@@ -34,7 +34,7 @@ struct GuideFuncTipsFrame final : BaseWnd {
         picture("func_icon", "", {180, 156, 200, 160}),
         figure("actorview", {100, 130, 360, 230}).untouched(),
         richText("tips_rd", {30, 310, 500, 40}),
-        richText("next_func_tips_rd", {30, 345, 500, 40}),
+        richText("next_func_tips_rd", {30, 345, 500, 64}),
         button("return", "anNiu6_default", {226, 370, 107, 88}, &GuideFuncTipsFrame::hideWnd),
         button("not_to_show", "anNiu7_default", {90, 427, 230, 84}, &GuideFuncTipsFrame::onClickNotToShowBtn)
             .says("GUIDE_TIPS_BUZAITISHI", "ht_24_cc_stroke"),

@@ -21,7 +21,7 @@ void AllActivityBaseWnd::buildHeader() {
       label("tips", "ht_22_lc_stroke", {30, 10, 240, 34}).colour("gold"),
       label("tips_time", "ht_20_lc", {0, 10, 200, 34}).colour("lime"),
       label("tips_statue", "ht_20_rc", {250, 10, 360, 34}).colour("cyan"),
-      richText("info", {30, 54, 580, 120}).untouched(),
+      richText("info", {30, 54, 580, 120}),
       scroll("scroll", {10, HEADER, WIDTH, 644 - HEADER}),
   });
 }

@@ -44,12 +44,12 @@ void NearbyPlayers::onLoad() {
   ElemTable row{
       panel("bg", "hunDunDiKuang", {0, 0, 230, height}).untouched(),
       control<UIPetIconBox>("icon", {4, 11, 88, 88}).untouched(),
-      label("name", "ht_18_lc_stroke", {98, 18, 128, 28}).onPicture("changJingMingZiDiTiao").untouched(),
+      label("name", "ht_18_lc_stroke", {98, 18, 128, 28}).fits().onPicture("changJingMingZiDiTiao").untouched(),
       label("level", "ht_18_lc", {98, 58, 128, 28}).onPicture("changJingMingZiDiTiao").untouched(),
       picture("status", "", {98, 8, 30, 30}).untouched().repeated(ICONS, ICONS, {32, 0}),
   };
   if (words_) row.push_back(richText("words", {4, 104, 222, 40}).untouched());
-  players_.create(elem<Scroll>("list"), {.row = {230, height}, .gap = words_ ? 10.f : 6.f}, std::move(row),
+  players_.create(elem<Scroll>("list"), {.row = {230, height}, .gap = words_ ? 10.f : 0.f}, std::move(row),
                   {&NearbyPlayers::fillRow, this});
   players_.on("", {&NearbyPlayers::onClickPlayer, this});
   const Point here = places_.list, away{640 + listPlace().w, here.y};
