@@ -57,7 +57,10 @@ struct SevenDayAimFrame final : WeekAimWnd {
     }
     WeekAims::request(day);
   }
-  void onClickDayTitle(const GuiArgs& args) { refreshDayTitleWnd(args.index + 1); }
+  void onClickDayTitle(const GuiArgs& args) {
+    refreshDayTitleWnd(args.index + 1);
+    refresh();
+  }
 
   int day() const override { return curShowDayIndex; }
   std::string tooFewShards() const override { return Localize_cns("SEVEN_DAY_STONE_BTN_TIPS"); }

@@ -99,6 +99,7 @@ struct FormationFrame final : SlideWnd {
     const WarFormation* formation = row();
     elem("step").setVisible(formation && row(1));
     elem("most").setVisible(formation && !row(1));
+    elem("use_btn").setVisible(formation);
     if (!formation) return;
     const int level = state()->level;
     const bool used = type() == FormationSystem::getInstance().formationUsed();

@@ -96,7 +96,8 @@ struct AuctionHouseFrame final : MarketWnd {
   void refresh() override {
     std::vector<AuctionRow> list = getShowList();
     elem("Scroll").setVisible(!list.empty());
-    list.empty() ? elem<EmptyScene>("empty").enter(Localize_cns("AH_CONTENT34")) : elem<EmptyScene>("empty").leave();
+    auto& empty = elem<EmptyScene>("empty");
+    list.empty() && isTold() ? empty.enter(Localize_cns("AH_CONTENT34")) : empty.leave();
     rows.show(std::move(list));
   }
 
@@ -111,9 +112,9 @@ struct AuctionHouseFrame final : MarketWnd {
     elems.get("get_btn").setVisible(row.kind == LACKING);
     std::string info = Localize_cns("AH_CONTENT10", auction.basePrize);
     if (row.kind == AUCTION) {
-      info += "#space#space" + Localize_cns("AH_CONTENT11", auction.curPrize);
+      info += "#br" + Localize_cns("AH_CONTENT11", auction.curPrize);
       if (const int most = AuctionSystem::getAHItemMaxPrize(auction.entryId))
-        info += "#br" + Localize_cns("AH_CONTENT28", most);
+        info += "#space#space" + Localize_cns("AH_CONTENT28", most);
     }
     AddRdContent(elems.get<RichDisplayer>("info"), info, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     elems.get<TimeLeft>("time").show("AH_CONTENT9",

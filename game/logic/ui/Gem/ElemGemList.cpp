@@ -52,7 +52,7 @@ void ElemGemList::onShowType(const GuiArgs& args) {
 
 void ElemGemList::refresh() {
   std::vector<ElemGem> stones = listed(num);
-  for (const char* name : {"none", "more_btn"}) elem(name).setVisible(stones.empty());
+  for (const char* name : {"none", "more_btn"}) elem(name).setVisible(stones.empty() && isTold());
   elem("count_label").setTitle(format("%d/%d", stones.size(), opElementStone::carryLimit));
   list.show(std::move(stones));
 }

@@ -97,8 +97,9 @@ struct LegionPangaeaCampFrame final : CampWnd {
     return !tired;
   }
   void onRecord() {
+    auto& records = GetActivity<LegionPangaea>().recordRank;
+    if (records.campId != camp) records = {camp};
     WngMrg::getInstance().showWindow("LegionPangaeaRankFrame");
-    Send<C2G_FACTION_PVE_FIGHT_RECORD>({camp});
   }
 };
 REGISTER_WND(LegionPangaeaCampFrame);

@@ -122,10 +122,7 @@ struct LegionPangaeaFrame final : BaseWnd {
     if (!ClubSystem::isHeroClubChief()) return tip("PANGAEA_TXT25");
     Send<C2G_FACTION_PVE_OPEN>();
   }
-  void onClickRank() {
-    WngMrg::getInstance().showWindow("LegionPangaeaDPSFrame");
-    Send<C2G_FACTION_PVE_DAMAGE_RANK>();
-  }
+  void onClickRank() { WngMrg::getInstance().showWindow("LegionPangaeaDPSFrame"); }
   void onClickRule() { showRules("legionPangaea"); }
 
   Ref<Draw> bar;

@@ -39,7 +39,7 @@ float UIScrollList::startOf(int number) const {
   return shape_.ownHeights ? starts_[size_t(number)] : float(number / shape_.inLine) * pitch();
 }
 
-void UIScrollList::refreshScroll(int count) {
+void UIScrollList::refreshScroll(int count, bool isTold) {
   if (!scroll_) return;  // its window is not built
   count_ = count;
   for (Row& row : rows_) row.filled = false;
@@ -52,7 +52,7 @@ void UIScrollList::refreshScroll(int count) {
   showVisible();
   if (!none_) return;
   none_->setSize(scroll_->w(), scroll_->h());
-  none_->setVisible(count == 0);
+  none_->setVisible(count == 0 && isTold);
 }
 
 void UIScrollList::stack() {
