@@ -75,7 +75,7 @@ struct ElemGemFosterFrame final : SlideWnd {
 
   void refresh() override {
     pickedList.clear();
-    if (!ref()) return;
+    if (!ref() || isLeaving()) return;
     if (stone()->exp >= ref()->valueLimit) {
       hideWnd();
       return showUpgradeFrame(item);

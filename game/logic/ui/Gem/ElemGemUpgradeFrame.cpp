@@ -53,7 +53,7 @@ struct ElemGemUpgradeFrame final : SlideWnd {
   bool isFull() const { return ElemGemSystem::getInstance().isFull(*stone()); }
 
   void refresh() override {
-    if (!ref()) return;
+    if (!ref() || isLeaving()) return;
     const bool full = isFull();
     if (!full && stone()->exp < ref()->valueLimit) {
       hideWnd();

@@ -6,7 +6,6 @@
 #include "game/logic/equip/MagicStones.h"
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -66,7 +65,6 @@ struct GemStoveFrame final : UnfoldWnd {
     stones.on("gem_window", {&GemStoveFrame::onSelectOperation, this});
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
     whileShown(ITEM_GAIN, &GemStoveFrame::onItemGain);
-    whileShown(MSG_WAIT_END, &GemStoveFrame::showFormula);
   }
 
   void onHide() override {
@@ -138,7 +136,7 @@ struct GemStoveFrame final : UnfoldWnd {
                    {.defalut_font = "ht_20_cc_stroke_ublack"});
     }
     const Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(selectEntry);
-    elem("setFire").setEnabled(stone && !system().isAwake(*stone) && !smeltedFor && !smelted.isOn());
+    elem("setFire").setEnabled(stone && !system().isAwake(*stone) && !smeltedFor);
   }
 
   void onMore() { showHowToGet(STONE_CHEST); }
@@ -185,7 +183,6 @@ struct GemStoveFrame final : UnfoldWnd {
     targetItemEntry = smeltedFor;
     putOut();
     Send<C2G_MAGIC_STONE_SMELT>({targetItemEntry});
-    smelted.begin();
     showFormula();
   }
 
@@ -194,14 +191,12 @@ struct GemStoveFrame final : UnfoldWnd {
     const Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(targetItemEntry);
     if (!stone || gain.itemEntryId != system().unlockItem(*stone)) return;
     targetItemEntry = 0;
-    smelted.end();
     if (!system().isAwake(*stone)) MagicStones::getInstance().wake(gain.itemEntryId);
   }
 
   int selectEntry = 0;
   int smeltedFor = 0;       // the stone for which it burns; 0: it does not
   int targetItemEntry = 0;  // smelted for that stone; 0: nothing is awaited
-  OrderWait smelted;
   RecordList<Ref<Item>> stones;
 };
 
