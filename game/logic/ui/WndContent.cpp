@@ -21,18 +21,13 @@ void WndContent::askAnew() {
   const auto& server = GameNetDispatcher::getInstance();
   const int before = server.questions();
   told();
-  untold_ = Loop::current()->schedule(LONGEST, {&WndContent::giveUp, this});
+  untold_ = Loop::current()->schedule(LONGEST, {&WndContent::told, this});
   askServer();
   if (server.questions() == before) told();
 }
 
 void WndContent::told() {
   if (untold_) Loop::current()->unschedule(std::exchange(untold_, 0));
-}
-
-void WndContent::giveUp() {
-  told();
-  refresh();
 }
 
 void WndContent::whileShown(AnyEvent event, Hearer hears) {

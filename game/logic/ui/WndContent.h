@@ -55,7 +55,6 @@ class WndContent : public Object {
 
  private:
   void told();
-  void giveUp();
 
   std::vector<std::pair<AnyEvent, Hearer>> whileShown_;
   bool subscribed_ = false;

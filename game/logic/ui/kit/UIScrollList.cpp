@@ -8,7 +8,8 @@
 
 namespace {
 
-constexpr int REVEAL_MS = 50, SLIDE_MS = 200, SLIDE_ID = -10;
+constexpr int REVEAL_MS = 50, SLIDE_MS = 200, SLIDE_ID = -10, WAIT_ID = -11;
+constexpr float LONGEST_WAIT = 10;  // seconds
 constexpr float BELOW_THE_LAST = 20;
 
 }  // namespace
@@ -53,6 +54,13 @@ void UIScrollList::refreshScroll(int count, bool isTold) {
   if (!none_) return;
   none_->setSize(scroll_->w(), scroll_->h());
   none_->setVisible(count == 0 && isTold);
+  scroll_->stop(WAIT_ID);
+  if (count > 0 || isTold) return;
+  Own<Animation> wait = waitFor(LONGEST_WAIT);  // a server that has not answered by then never will
+  wait->onEnd = {[none = none_] {
+    if (none) none->setVisible(true);
+  }};
+  scroll_->run(std::move(wait), WAIT_ID);
 }
 
 void UIScrollList::stack() {
