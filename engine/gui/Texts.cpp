@@ -17,6 +17,7 @@ namespace {
 constexpr float CURSOR_ROOM = 3;
 constexpr size_t MOST_SIGNS = 500;  // the game would stand still over a pasted book
 constexpr int EMOTES_MOVE = -20;
+constexpr float ALMOST_ALL = 4;  // of a text may be hidden: no letter reaches so far
 
 // Has a text drawn anew for each picture of its emotes.
 class EmotesMove : public Animation {
@@ -31,6 +32,15 @@ class EmotesMove : public Animation {
  private:
   float time_ = 0;
 };
+
+// Beside a text that goes on, as it may be as wide as its place.
+Sprite bar(Size place, float offset, float longest) {
+  constexpr float WIDTH = 6, SHORTEST = 20;
+  const float length = std::max(place.h * place.h / (place.h + longest), SHORTEST);
+  return {{place.w, (place.h - length) * offset / longest, WIDTH, length},
+          Engine::current().pictures.region(DefaultLook::BAR, {Wanted::Use::Bar, WIDTH, WIDTH}),
+          Colour{}};
+}
 
 }  // namespace
 
@@ -247,6 +257,7 @@ void RichDisplayer::paint(std::vector<Sprite>& to) {
       if (sprite.place.bottom() > 0 && sprite.place.y < h()) to.push_back(sprite);
     }
   }
+  if ((touches() & TOUCH_PRESS) && longest() > ALMOST_ALL) to.push_back(bar({w(), h()}, offset_, longest()));
 }
 
 unsigned RichDisplayer::ownTouches() const { return hears(GuiEvent::Link) || longest() > 0 ? TOUCH_PRESS : TOUCH_NONE; }

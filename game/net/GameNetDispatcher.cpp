@@ -63,6 +63,7 @@ bool GameNetDispatcher::isRepeated(const MessageBase& order) {
 void GameNetDispatcher::sendPacket(const MessageBase& message) {
   const bool isHeld = isConnect() && message.isOrder() && isRepeated(message);
   willAnswer_ = isConnect() && !isHeld && (isOurRealm_ || !message.isOurs());
+  questions_ += willAnswer_;
   if (!isHeld) return NetDispatcher::sendPacket(message);
   tip("OPERATION_TOO_BUSY_TRY_LATER");
 }

@@ -18,6 +18,7 @@ class GameNetDispatcher : public NetDispatcher {
   void onTcpRecv(MessageBase& message) override;
   void sendPacket(const MessageBase& message) override;  // but no order that waits for its answer already
   bool willAnswer() const { return willAnswer_; }        // the server, to what was given to it last
+  int questions() const { return questions_; }           // that it will answer, so far
   void endOrder(uint16_t id);
 
  private:
@@ -30,6 +31,7 @@ class GameNetDispatcher : public NetDispatcher {
   std::map<uint16_t, Order> orders_;
   bool isOurRealm_ = false;  // which tells when it has heard an order, and knows all that is OURS
   bool willAnswer_ = false;
+  int questions_ = 0;
 };
 
 // Registers a function for what the server sends.

@@ -31,6 +31,7 @@ Elem&& Elem::text(std::string_view words, std::string_view font) && {
 }
 Elem&& Elem::inFont(std::string_view fontName) && { return with(*this, &Elem::font, fontName); }
 Elem&& Elem::colour(std::string_view colourName) && { return with(*this, &Elem::color, colourNamed(colourName)); }
+Elem&& Elem::fits() && { return with(*this, &Elem::isFitted, true); }
 Elem&& Elem::hints(std::string_view key) && { return with(*this, &Elem::hintKey, key); }
 Elem&& Elem::onPicture(std::string_view picture) && { return with(*this, &Elem::image, picture); }
 Elem&& Elem::onPanel(std::string_view panel) && { return with(*this, &Elem::scale_image, panel); }

@@ -83,6 +83,7 @@ struct Elem {
   // 0 on, as their index.
   int times = 0, perLine = 0;
   bool linesAcross = true;
+  bool isFitted = false;  // a label
   Point step;
 
   // Image tables.
@@ -105,6 +106,7 @@ struct Elem {
   Elem&& text(std::string_view words, std::string_view inFont) &&;
   Elem&& inFont(std::string_view fontName) &&;
   Elem&& colour(std::string_view colourName) &&;
+  Elem&& fits() &&;  // a label's words get smaller until they do: for names that players choose
   Elem&& hints(std::string_view key) &&;
   Elem&& onPicture(std::string_view picture) &&;  // lies before it
   Elem&& onPanel(std::string_view panel) &&;

@@ -5,6 +5,7 @@
 #include "engine/gui/Lists.h"
 #include "engine/stage/Stage.h"
 #include "launch/define.h"
+#include "launch/ui/FittedLabel.h"
 #include "launch/ui/TabRow.h"
 
 namespace {
@@ -190,7 +191,7 @@ Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem
       box->setImage("rd");
       return box;
     }
-    case LABEL: return worded(make<Label>(name));
+    case LABEL: return worded(other_info.isFitted ? Own<Label>(make<FittedLabel>(name)) : make<Label>(name));
     case EDIT: return make<Edit>(name);
     case RICH_DISPLAYER: return make<RichDisplayer>(name);
     case IMAGE_BOX: {

@@ -46,6 +46,7 @@ struct EveryWindow : testing::TestWithParam<std::string> {
       if (mustShow) EXPECT_TRUE(player->isSeen(GetParam()));
       for (const auto& [control, text] : player->read(GetParam()))
         EXPECT_FALSE(std::regex_search(text, CODES)) << control << ": " << text;
+      if (Control* frame = player->engine.gui.frame(GetParam())) lookForCutTexts(*frame);
       inside([&](WngMrg& windows) {
         if (const Stay* stay = currentStay(); stay && stay->leave) stay->leave();  // or its room comes back
         forgetStay();
@@ -66,6 +67,17 @@ struct EveryWindow : testing::TestWithParam<std::string> {
     EXPECT_LE(left.first, before.first) << "timers";
     EXPECT_LE(left.second, before.second) << "subscriptions";
     EXPECT_EQ(player->errors, std::vector<std::string>());
+  }
+
+  // Nobody reads the end of a text that is higher than its place and cannot be moved. Where there is "more", he is
+  // told.
+  static void lookForCutTexts(Control& control) {
+    constexpr float HALF_A_ROW = 10;
+    if (!control.isVisible()) return;
+    if (auto* text = dynamic_cast<RichDisplayer*>(&control);
+        text && text->h() > 0 && !text->touches() && !control.parent()->child("more"))
+      EXPECT_LT(text->textSize().h, text->h() + HALF_A_ROW) << text->name() << ": " << text->plainText();
+    for (const auto& part : control.children()) lookForCutTexts(*part);
   }
 
   static void inside(const std::function<void(WngMrg&)>& act) {

@@ -33,6 +33,19 @@ TEST_F(ElemTest, WhatIsInARepeatedControlStandsInEachAndTellsWhich) {
   EXPECT_FALSE(elems.find("buy4"));
 }
 
+TEST_F(ElemTest, ALongNameGetsSmallerUntilAllOfItCanBeRead) {
+  constexpr float ROOM = 170;
+  ElemList elems;
+  CreateElem({label("name", "ht_24_lc_stroke", {0, 0, ROOM, 30}).fits()}, engine.gui.root(), elems, nullptr);
+  Control& name = elems.get("name");
+  name.setTitle("东方不败的小狐狸精灵");
+  const Font font = engine.fonts.named(name.font());
+  EXPECT_LE(engine.fonts.width(font, name.title()), ROOM);
+  EXPECT_GT(font.size, 14);
+  name.setTitle("Ann");
+  EXPECT_EQ(name.font(), "ht_24_lc_stroke");
+}
+
 TEST_F(ElemTest, NamesStandOnceButInTools) {
   ElemList elems;
   const ElemTable twice{area("same", {0, 0, 9, 9}), area("same", {9, 0, 9, 9})};

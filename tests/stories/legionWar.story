@@ -9,7 +9,7 @@ press ActivityFrame/apply
 tip "Your legion will be in the next fight!"
 wait 0.5
 press ActivityFrame/apply
-tip "Your legion has applied already."
+tip "Your legion has signed up already."
 wait 0.5
 press ActivityFrame/out_mode
 wait 0.8

@@ -48,8 +48,8 @@ shown FriendsFrame/Welcome!
 # every contest has words for its letters
 server G2C_EMAIL_LIST {"mails": [{"id": 11, "title": 31}, {"id": 12, "title": 32}, {"id": 13, "title": 71}]}
 shown "FriendsFrame/Your legion has held!"
-shown "FriendsFrame/The troops defence"
-shown "FriendsFrame/The siege is won!"
+shown "FriendsFrame/The defence"
+shown "FriendsFrame/The castle siege is won!"
 server G2C_EMAIL_LIST {"mails": [{"id": 14, "title": 72}, {"id": 15, "title": 81}]}
-shown "FriendsFrame/The siege is lost"
+shown "FriendsFrame/The castle siege is lost"
 shown "FriendsFrame/Your city's share"

@@ -34,9 +34,12 @@ press EquipMakeFrame/btn_parent_15
 wait 1
 press "EquipChangeAttributeFrame/Aurora Mask/work_btn"
 wait 0.5
+slow 1
+press MaskRebuildFrame/forge_btn
+press ConfirmFrame/ok
 press MaskRebuildFrame/forge_btn
 question MASK_STRONGTH6
 server G2C_ITEM_MASK_FORGE {"result": 1, "newItem": 60006}
-wait 0.5
+wait 1.2
 hidden MaskRebuildFrame
 hidden ConfirmFrame

@@ -3,8 +3,8 @@ game
 open SacrificeFrame
 wait 0.5
 text SacrificeFrame/circle_level "Lv12"
-text SacrificeFrame/damage "Damage +9%"
-text SacrificeFrame/tip1 "Damage +0.25%"
+text SacrificeFrame/damage "Attack +9%"
+text SacrificeFrame/tip1 "Attack +0.25%"
 press SacrificeFrame/formation_btn_refusal
 tip FORMATION_TITLE_OPEN_TIPS 65
 press SacrificeFrame/raise_btn
@@ -19,7 +19,7 @@ wait 0.5
 # the last of the six brings the next level
 server G2C_SACRIFICE {"next": 188}
 wait 1.2
-text SacrificeFrame/damage "Damage +10%"
+text SacrificeFrame/damage "Attack +10%"
 press SacrificeFrame/switch_btn
 wait 0.6
 press "SacrificeFrame/hoops/10 levels"

@@ -94,6 +94,13 @@ TEST_F(TextTest, ColoursCanBeReadWhereTheyStand) {
   }
 }
 
+TEST_F(TextTest, ASizeMayStandOnEitherSideOfTheStroke) {
+  for (const char* style : {"#green_20_stroke", "#green20stroke", "#greenstroke20"})
+    EXPECT_EQ(XmlConverter::parseText(std::string(style) + " x1", {.defalut_font = "ht_24_lc"}).at(0).font,
+              "ht_20_lc_stroke")
+        << style;
+}
+
 TEST_F(TextTest, ThreeScriptsAreMeasuredAndDrawn) {
   const Font& font = fonts.named("ht_24_lc");
   for (const char* text : {"Sword", "长剑", "ดาบ", "a 剑 ดา b"}) {

@@ -7,6 +7,7 @@
 #include "engine/Engine.h"
 #include "engine/draw/Pictures.h"
 #include "engine/text/Emotes.h"
+#include "engine/text/FontSize.h"
 
 namespace {
 
@@ -42,13 +43,17 @@ std::optional<Token> styleToken(std::string_view text) {
     std::string_view word = text.substr(0, text.find('_'));
     if (word.size() + 1 == text.size()) return std::nullopt;  // ends in "_"
     text.remove_prefix(std::min(word.size() + 1, text.size()));
-    if (const int size = sizeAtEnd(word)) {
-      token.size = size;
-      known = true;
-    }
+    const auto takeSize = [&] {
+      if (const int size = sizeAtEnd(word)) {
+        token.size = size;
+        known = true;
+      }
+    };
+    takeSize();
     if (word.ends_with("stroke")) {
       token.stroke = known = true;
       word.remove_suffix(6);
+      takeSize();  // "green20stroke"
     }
     if (word.empty()) continue;
     if (findColour(word)) {
@@ -85,11 +90,7 @@ bool mayBeTyped(const Token& token) {
 
 // The same font in another size, or with a stroke: "ht_24_lc" becomes "ht_33_lc_stroke".
 std::string restyled(std::string_view font, int size, bool stroke) {
-  std::string name(font);
-  if (size) {
-    const size_t from = name.find_first_of("0123456789"), to = name.find_first_not_of("0123456789", from);
-    if (from != name.npos) name.replace(from, to - from, std::to_string(size));
-  }
+  const std::string name = size ? engine::inSize(font, size) : std::string(font);
   return stroke && name.find("stroke") == name.npos ? name + "_stroke" : name;
 }
 

@@ -36,7 +36,7 @@ void BaseCtrlWnd::showWnd() {
     page_->setVisible(true);
     subscribe(true);
     onShow();
-    if (mVisible) askServer();
+    if (mVisible) askAnew();
     if (mVisible) refresh();
   } catch (...) {
     Engine::current().call("hide", [this] { hideWnd(); });

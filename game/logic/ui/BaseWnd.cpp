@@ -88,7 +88,7 @@ void BaseWnd::show() {
     subscribe(true);
     inOnShow_ = true;
     onShow();
-    if (mVisible) askServer();
+    if (mVisible) askAnew();
     if (mVisible) refresh();
     inOnShow_ = false;
   } catch (...) {

@@ -38,8 +38,9 @@ struct Screen {
 // A window fills in the hooks:
 // - onLoad builds it, from a table in the words of launch/ui/Elem.h;
 // - refresh fills it, at every show and when something of `refreshOn(ITEM_UPDATE, ...)` happens;
-// - askServer asks for what it shows, at every show and anew with each hour. Other servers may tell nothing by
-//   themselves. An answer that only this show has asked for is an `Awaited`;
+// - askServer asks for what it shows, at every show and anew with each hour, and for another tab through `askAnew`. Other
+//   servers may tell nothing by themselves. A list says that it is empty only when it `isTold`. An answer that only this
+//   show has asked for is an `Awaited`;
 // - onShow starts what moves, and onHide stops it.
 // Its header holds plain functions and nothing else, `void showPayFrame();`, which end the window's file as
 // `windowOf<PayFrame>().showWnd()`; showAnew fills it with what it is about now. A window without a subject needs no

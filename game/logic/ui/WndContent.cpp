@@ -2,6 +2,7 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
+#include "game/net/GameNetDispatcher.h"
 
 WndContent::WndContent() = default;
 WndContent::~WndContent() = default;
@@ -15,13 +16,34 @@ void WndContent::CreateElem(const ElemTable& elems, Control* parent) {
   ::CreateElem(elems, content(), mElemList, this, parent);
 }
 
-void WndContent::whileShown(AnyEvent event, Hearer hearer) {
+void WndContent::askAnew() {
+  constexpr double LONGEST = 10;  // seconds
+  const auto& server = GameNetDispatcher::getInstance();
+  const int before = server.questions();
+  told();
+  untold_ = Loop::current()->schedule(LONGEST, {&WndContent::told, this});
+  askServer();
+  if (server.questions() == before) told();
+}
+
+void WndContent::told() {
+  if (untold_) Loop::current()->unschedule(std::exchange(untold_, 0));
+}
+
+void WndContent::whileShown(AnyEvent event, Hearer hears) {
+  Hearer hearer(
+      [this, hears = std::move(hears)](AnyArgs args) {
+        told();
+        hears(args);
+      },
+      this);
   if (subscribed_) RegisterEvent(event, hearer);
   whileShown_.emplace_back(event, std::move(hearer));
 }
 
 void WndContent::subscribe(bool on) {
   if (subscribed_ == on) return;
+  told();
   subscribed_ = on;
   on ? RegisterEvent(NEW_HOUR, &WndContent::askServer, this) : UnRegisterEvent(NEW_HOUR, &WndContent::askServer, this);
   for (const auto& [event, hearer] : whileShown_) on ? RegisterEvent(event, hearer) : UnRegisterEvent(event, hearer);

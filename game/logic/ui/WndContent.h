@@ -14,11 +14,15 @@ class WndContent : public Object {
   WndContent();
   ~WndContent() override;
   bool isShown() const { return subscribed_; }
+  // Something that it hears of has come since it last asked the server, or nothing will: "nothing here" is true now.
+  bool isTold() const { return !untold_; }
 
  protected:
   virtual Control& content() const = 0;  // holds the controls
   virtual void refresh() {}              // fills the controls with what they show; called at every show
   virtual void askServer() {}  // for what it shows; at every show, and anew with each hour: days and weeks begin then
+
+  void askAnew();  // the same for a tab, before the refresh that shows it
 
   // As the plain ask; the question ends with the window.
   void ask(const std::string& question, Handler<> yes);
@@ -50,6 +54,9 @@ class WndContent : public Object {
   ElemList mElemList;
 
  private:
+  void told();
+
   std::vector<std::pair<AnyEvent, Hearer>> whileShown_;
   bool subscribed_ = false;
+  int untold_ = 0;  // the timer that runs while an answer is on its way
 };

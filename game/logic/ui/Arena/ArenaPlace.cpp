@@ -23,7 +23,7 @@ ArenaPlace::ArenaPlace(std::string name) : Control(std::move(name)) {
       {
           figure("figure", {}).untouched(),
           picture("strip", "xinXiTiao", {}).untouched(),
-          label("name", "ht_15_cc_stroke", {}).in("strip").untouched(),
+          label("name", "ht_15_cc_stroke", {}).fits().in("strip").untouched(),
           label("power", "ht_16_cc_stroke", {}).in("strip").colour("gold").untouched(),
           area("number", {}).untouched(),
       },

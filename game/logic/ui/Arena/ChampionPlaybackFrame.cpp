@@ -22,7 +22,7 @@ struct ChampionPlaybackFrame final : BaseWnd {
         panel("row", "wuPinhengTiao", {30, 70, 560, 118}).repeated(2, 1, {0, 176}),
         picture("mark", "", {14, 18, 80, 80}).in("row").untouched(),
         control<UIPetIconBox>("head", {110, 14, 88, 88}).in("row").on(MOUSE_UP, &ChampionPlaybackFrame::onHead),
-        label("name", "ht_24_lc_stroke", {216, 8, 320, 34}).in("row"),
+        label("name", "ht_24_lc_stroke", {216, 8, 320, 34}).fits().in("row"),
         label("level", "ht_20_lc", {216, 42, 320, 28}).in("row").colour("navajowhite"),
         label("force", "ht_20_lc", {216, 72, 320, 28}).in("row").colour("gold"),
         picture("versus", "VS", {250, 194, 120, 46}).untouched(),

@@ -23,7 +23,7 @@ struct ChampionRankFrame final : SlideWnd {
                        panel("bg", "paiMingTiao", {0, 0, 560, 110}),
                        control<RankMark>("rank", {20, 22, 66, 66}),
                        control<UIPetIconBox>("head", {112, 12, 86, 86}).untouched(),
-                       label("name", "ht_24_lc_stroke", {216, 20, 320, 36}).untouched(),
+                       label("name", "ht_24_lc_stroke", {216, 20, 320, 36}).fits().untouched(),
                        label("level", "ht_20_lc", {216, 58, 320, 30}).colour("navajowhite").untouched(),
                    },
                    {&ChampionRankFrame::fillRow, this});

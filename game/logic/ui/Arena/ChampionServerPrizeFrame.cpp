@@ -20,7 +20,7 @@ struct ChampionServerPrizeFrame final : BaseWnd {
                       label("title", "ht_20_lc_stroke", {18, 6, 520, 30}).colour("gold"),
                       control<IconRow<ItemIcon>>("prize", {18, 42, 360, 76}),
                       control<UIPetIconBox>("head", {440, 20, 66, 66}),
-                      label("first", "ht_20_cc_stroke", {390, 92, 160, 32}),
+                      label("first", "ht_20_cc_stroke", {384, 92, 172, 32}).fits(),
                   },
                   {[](ElemList& row, const Milestone& milestone) {
                      const ExciteState* state = GetActivity<ExcitePrizes>().state("serverjjc", milestone.index);

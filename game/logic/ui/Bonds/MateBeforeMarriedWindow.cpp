@@ -39,7 +39,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
         area("unmarried", {0, 0, 600, 400}),
         panel("plate", "tips_xinXiDi", {0, 0, 296, 84}).in("unmarried").repeated(2, 2, {304, 0}),
         picture("plate_sex", "", {14, 20, 44, 44}).in("plate"),
-        label("plate_name", "ht_24_lc_stroke", {72, 20, 210, 44}).in("plate"),
+        label("plate_name", "ht_24_lc_stroke", {72, 20, 210, 44}).fits().in("plate"),
         panel("wedding", "wuPinhengTiao", {0, 96, 600, 142}).in("unmarried").repeatedDown(2, 2, {0, 150}),
         label("wedding_title", "ht_24_lc_stroke", {150, 20, 250, 40}).in("wedding").colour("gold"),
         label("wedding_rings", "ht_20_lc", {150, 66, 250, 40}).in("wedding").colour("navajowhite"),

@@ -34,7 +34,7 @@ struct MemberList final : CorpsPage {
   void onLoad() override {
     CreateElem({
         panel("stage", "tips_xinXiDi", {0, 0, 600, 420}),
-        label("team_name", "ht_28_lc_stroke", {20, 12, 330, 40}).in("stage").colour("gold"),
+        label("team_name", "ht_28_lc_stroke", {20, 12, 330, 40}).fits().in("stage").colour("gold"),
         button("quit", "anNiu7_default", {410, 8, 124, 58}, &MemberList::onTuiTuan)
             .in("stage")
             .says("VIP_TEAM_TUI_TUAN", "ht_20_cc_stroke"),

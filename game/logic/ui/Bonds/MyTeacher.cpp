@@ -29,7 +29,7 @@ struct MyTeacher final : TeacherPage {
         figure("figure", {160, 40, 280, 240}).in("stage").untouched(),
         panel("card", "tips", {0, 312, 600, 196}).in("studentWnd"),
         control<UIPetIconBox>("head", {24, 24, 96, 96}).in("card").on(MOUSE_UP, &MyTeacher::onHead),
-        label("name", "ht_26_lc_stroke", {142, 18, 300, 38}).in("card").colour("gold"),
+        label("name", "ht_26_lc_stroke", {142, 18, 300, 38}).fits().in("card").colour("gold"),
         label("lv", "ht_22_lc", {142, 56, 300, 32}).in("card"),
         label("teacher_level", "ht_20_lc", {142, 90, 430, 30}).in("card").colour("navajowhite"),
         label("teacher_value", "ht_20_lc", {24, 138, 270, 34}).in("card"),

@@ -20,7 +20,7 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
   void onLoad() override {
     buildPlate({340, 350});
     CreateElem({
-        label("name", "ht_24_cc_stroke", {20, 24, 300, 40}).colour("gold"),
+        label("name", "ht_24_cc_stroke", {20, 24, 300, 40}).fits().colour("gold"),
         button("playerInfo", "anNiu2_default", {50, 74, 240, 78}, &ZhanDuiPopButtonFrame::onPlayerInfo)
             .says("VIP_TEAM_PLAYER_INFO", "ht_22_cc_stroke"),
         button("zhuanRang", "anNiu2_default", {50, 158, 240, 78}, &ZhanDuiPopButtonFrame::onZhuanRang)

@@ -7,6 +7,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BossEvents/BossHud.h"
 #include "game/logic/ui/BossEvents/MonAggressIntroFrame.h"
+#include "game/logic/ui/kit/FitText.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/TimeLeft.h"
@@ -81,9 +82,9 @@ struct InspireSkillUpdateFrame final : BossPopup {
   }
   void refresh() override {
     const int level = battle().inspired();
-    AddRdContent(elem<RichDisplayer>("level"),
-                 levelText(level) + ": " + Localize_cns("FINAL_BOSS_TIPS6", level * INSPIRE_PERCENT),
-                 {.defalut_font = "ht_22_lc_stroke", .default_color = "gold"});
+    fitText(elem<RichDisplayer>("level"),
+            levelText(level) + ": " + Localize_cns("FINAL_BOSS_TIPS6", level * INSPIRE_PERCENT),
+            {"ht_22_lc_stroke", "ht_20_lc_stroke", "ht_18_lc_stroke"}, {.default_color = "gold"});
     elem<TimeLeft>("time").show(
         [](int64_t left) {
           return left ? clockText(left) + Localize_cns("FINAL_BOSS_TIPS5") : Localize_cns("FINALBOSSLABEL2");

@@ -64,11 +64,11 @@ struct CampWarFrame final : BaseWnd {
     CreateElem({
         panel(camp, "tips", {x, 116, 305, 208}),
         picture(camp + "_icon", icon, {12, 10, 50, 50}).in(camp),
-        label(camp + "_count", "ht_20_lc_stroke", {68, 8, 230, 28}).in(camp).colour(colour),
+        label(camp + "_count", "ht_20_lc_stroke", {68, 8, 226, 28}).fits().in(camp).colour(colour),
         picture(camp + "_point_icon", "icon_zy_jifen_1", {68, 36, 30, 30}).in(camp),
         label(camp + "_point", "ht_20_lc_stroke", {104, 38, 190, 28}).in(camp).colour("gold"),
         area(camp + "_row", {14, 76, 280, 36}).in(camp).repeated(RANKS, 1, {0, 40}),
-        label(camp + "_row_name", "ht_20_lc", {0, 0, 176, 36}).in(camp + "_row"),
+        label(camp + "_row_name", "ht_20_lc", {0, 0, 176, 36}).fits().in(camp + "_row"),
         picture(camp + "_row_icon", "icon_zy_jifen_2", {180, 5, 26, 26}).in(camp + "_row"),
         label(camp + "_row_point", "ht_20_lc", {212, 0, 68, 36}).in(camp + "_row"),
     });

@@ -1,9 +1,15 @@
+#include "game/logic/ui/CampWar/CampWarHistoryFrame.h"
+
 #include "game/logic/activity/CampWar.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
+#include "game/logic/ui/kit/FitText.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 
@@ -12,7 +18,13 @@ constexpr float ROW = 97;
 // Who has won the wars so far.
 struct CampWarHistoryFrame final : BaseWnd {
   void init() override { RegisterEvent(CAMP_WAR_HISTORY, &CampWarHistoryFrame::onHistory, this); }
-  void onHistory() { showAnew(); }
+  void showWhenTold() {
+    asked.askToOpen();
+    Send<C2G_ZHENXING_HISTORY>();
+  }
+  void onHistory() {
+    if (asked.take()) showAnew();
+  }
 
   void onLoad() override {
     buildScreen("CAMPWAR_ZHENYINGLISHI", {.layer = Layer::Modal, .size = {500, 750}});
@@ -32,15 +44,18 @@ struct CampWarHistoryFrame final : BaseWnd {
         names += (names.empty() ? " " : Localize_cns("DOUHAO")) + XmlConverter::coloured(witch ? "red" : "cyan", name) +
                  "#nor";
     row.get<RichDisplayer>("text").setRowDistance(5);
-    AddRdContent(
+    fitText(
         row.get<RichDisplayer>("text"),
         Localize_cns(witch ? "CAMPWAR_ZHENYINGLISHIXIANGMV" : "CAMPWAR_ZHENYINGLISHIXIANGNW", dateOf(war.time), names),
-        {.defalut_font = "ht_20_lc", .default_color = "oldlace", .no_change_font = true});
+        {"ht_20_lc", "ht_18_lc", "ht_16_lc"}, {.default_color = "oldlace", .no_change_font = true});
   }
 
   RecordList<CampWarPast> wars;
+  Awaited asked;
 };
 
 REGISTER_WND(CampWarHistoryFrame, {.init = true});
 
 }  // namespace
+
+void askCampWarHistory() { windowOf<CampWarHistoryFrame>().showWhenTold(); }

@@ -10,6 +10,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
+#include "game/logic/ui/CampWar/CampWarHistoryFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/Countdown.h"
@@ -124,7 +125,7 @@ struct CampWarWindow final : ActivityPane {
   }
 
   void onClickShop() { openWindow("CampWarExchangeFrame"); }
-  void onClickRecord() { Send<C2G_ZHENXING_HISTORY>(); }
+  void onClickRecord() { askCampWarHistory(); }
   void onClickRule() { showRuleText(Localize_cns("CAMPWAR_GUIZE", hoursText(CAMP_WAR), opCampWarConfig::levelLimit)); }
 
   Own<SpinAction> left, right;  // the halos

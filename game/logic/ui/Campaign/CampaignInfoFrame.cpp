@@ -50,7 +50,7 @@ struct CampaignInfoFrame final : BaseWnd {
         area("first_box", {470, 596, FIRST_BOX, 146}),
         label("first_title", "ht_18_cc_stroke", {0, 8, 140, 28}).in("first_box").colour("gold"),
         control<ItemIcon>("first_icon", {30, 40, 80, 80}).in("first_box"),
-        label("first_name", "ht_16_cc", {0, 122, 140, 22}).in("first_box").colour("oldlace"),
+        label("first_name", "ht_16_cc", {0, 122, 140, 22}).fits().in("first_box").colour("oldlace"),
 
         picture("consume_icon", "xinXin", {236, 748, 28, 28}),
         label("consume", "ht_20_lc", {272, 746, 220, 32}),

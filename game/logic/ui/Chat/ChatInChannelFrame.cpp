@@ -2,6 +2,9 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/EliteFight.h"
+#include "game/logic/activity/GlobalNationWar.h"
+#include "game/logic/activity/LegionWar.h"
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/chat/ChannelVoice.h"
 #include "game/logic/chat/ChatLinks.h"
@@ -50,8 +53,9 @@ constexpr int CHANNELS = int(std::size(totalChannelConfig));
 // On a cross-server there is the world, and in the wars of the legions the own one.
 bool isReached(int channel) {
   if (!IsInGlobalActvity() || channel == SYSTEM || channel == WORLD) return true;
-  return channel == FACTION && std::ranges::any_of(std::initializer_list<const char*>{"nationwar", "warfare", "legion"},
-                                                   [](const char* war) { return IsInGlobalActvity(war); });
+  return channel == FACTION &&
+         std::ranges::any_of(std::initializer_list<const char*>{GLOBAL_NATION, GLOBAL_LEGION, GLOBAL_LEGION_FIGHT},
+                             [](const char* war) { return IsInGlobalActvity(war); });
 }
 
 // Why the hero has no part in a channel; nothing when he has.

@@ -72,7 +72,7 @@ struct ChatInsertFrame final : BaseWnd {
 
     pets.create(elem<Scroll>("miniFrame_chongwu"), {.row = {ROW.w, ROW.h}, .gap = 0},
                 {line, panel("slot", "item_slot_bg", {20, 2, 75, 75}), control<UIPetIconBox>("head", {20, 2, 75, 75}),
-                 label("name", "ht_20_lc", {120, 28, 160, 24}), label("level", "ht_20_lc", {280, 28, 160, 24}),
+                 label("name", "ht_20_lc", {120, 28, 160, 24}).fits(), label("level", "ht_20_lc", {280, 28, 160, 24}),
                  button("insert", "little_blue_button", INSERT).says("SHOW", "ht_20_cc_stroke")},
                 {&ChatInsertFrame::fillPet, this});
     pets.on("insert", {&ChatInsertFrame::onInsertPet, this});

@@ -73,7 +73,7 @@ struct LegionPKChatFrame final : SlideWnd {
         {
             control<UIPetIconBox>("player_body_icon", {10, 8, 46, 46}).untouched(),
             label("player_body_level", "ht_16_cc_stroke", {4, 40, 58, 18}).untouched(),
-            label("player_body_name", "ht_20_lc", {66, 6, 140, 26}),
+            label("player_body_name", "ht_20_lc", {66, 6, 140, 26}).fits(),
             label("player_fight_force_title", "ht_18_lc", {66, 32, 60, 24}).says("CHAMPION_TEXT_ZHANLI").colour("gold"),
             label("player_fight_force_value", "ht_18_lc", {126, 32, 84, 24}).colour("gold"),
             picture("player_ready", "zhunBei", {204, 10, 36, 36}),

@@ -5,6 +5,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/kit/FitText.h"
 
 QuizPanel::QuizPanel(std::string name) : Control(std::move(name)) {
   CreateElem(
@@ -42,8 +43,9 @@ void QuizPanel::draw() {
   setVisible(looksAt_ && question);
   timer_.stop();
   if (!isVisible()) return;
-  AddRdContent(elems_.get<RichDisplayer>("question"), Localize_cns("CURRENT_QUESTION", question->topic),
-               {.defalut_font = "ht_24_lc_stroke", .default_color = "oldlace", .no_change_font = true});
+  fitText(elems_.get<RichDisplayer>("question"), Localize_cns("CURRENT_QUESTION", question->topic),
+          {"ht_24_lc_stroke", "ht_20_lc_stroke", "ht_18_lc_stroke"},
+          {.default_color = "oldlace", .no_change_font = true});
   for (int i = 0; i < 2; ++i) {
     Control& answer = elems_.get("answer", i);
     answer.setTitle((i ? "B. " : "A. ") + question->answers[i]);

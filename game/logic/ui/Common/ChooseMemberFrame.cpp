@@ -33,7 +33,7 @@ struct ChooseMemberFrame final : SlideWnd {
                    {
                        panel("player_wnd", "wuPinhengTiao", {10, 0, 580, 110}),
                        control<UIPetIconBox>("head", {10, 10, 90, 90}).in("player_wnd").untouched(),
-                       label("name", "ht_24_lc_stroke", {130, 10, 310, 30}).in("player_wnd"),
+                       label("name", "ht_24_lc_stroke", {130, 10, 310, 30}).fits().in("player_wnd"),
                        label("lv", "ht_20_lc", {130, 40, 310, 30}).in("player_wnd").colour("navajowhite"),
                        label("faction", "ht_18_lc", {130, 72, 310, 26}).in("player_wnd").colour("lime"),
                        button("choose_btn", "anNiu13_default", {450, 10, 116, 90})

@@ -36,7 +36,8 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
   void onOpenWindow(const GuiArgs& args) {
     curMenuIndex = args.index + 1;
     elem<Scroll>("Scroll").setOffset(0);
-    askServer();
+    askAnew();
+    lines.refresh();
   }
   void askServer() override {
     curMenuIndex == SALES ? Send<C2G_AUCTION_RECORD_LIST>() : Send<C2G_AUCTION_ADD_PRIZE_RECORD>();

@@ -4,6 +4,7 @@
 #include "game/logic/ui/Deal/BuyPage.h"
 #include "game/logic/ui/Deal/MarketWnd.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 
 namespace {
@@ -54,6 +55,7 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
     const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(itemEntry);
     if (!item || !contains(KINDS, dealGoodsOf(*item))) return;
     wanted = itemEntry;
+    offer.askToOpen();
     TradeSystem::getInstance().ask(dealGoodsOf(*item));
   }
 
@@ -62,11 +64,13 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
     const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(wanted);
     if (!item || !trade.hasList(dealGoodsOf(*item))) return;
     wanted = 0;
+    if (!offer.take()) return;
     if (const TradeRow* row = findBy(trade.rowsOf(dealGoodsOf(*item)), &TradeRow::entryId, item->entry))
       askHowManyToBuy(*row);
   }
 
   int wanted = 0;  // an item's entry, until its list comes
+  Awaited offer;
 };
 
 REGISTER_WND(GoodBuyFrame);

@@ -13,7 +13,7 @@ struct GlobalLegionTofightFrame final : BaseWnd {
                         {
                             panel("bg", "wuPinhengTiao", {0, 0, 576, 120}),
                             picture("logo", "", {16, 14, 92, 92}),
-                            label("name", "ht_24_lc_stroke", {130, 16, 420, 38}).colour("gold"),
+                            label("name", "ht_24_lc_stroke", {130, 16, 420, 38}).fits().colour("gold"),
                             label("server", "ht_20_lc", {130, 64, 280, 32}),
                             label("number", "ht_20_rc", {400, 64, 156, 32}).colour("navajowhite"),
                         },

@@ -29,7 +29,7 @@ struct LegionBestNumberFrame final : EliteWnd {
             .in("card")
             .on(MOUSE_UP, &LegionBestNumberFrame::onClickAddPlayer),
         button("add", "jiaHao_plus", {38, 38, 44, 44}, &LegionBestNumberFrame::onClickAddPlayer).in("card"),
-        label("name", "ht_18_cc_stroke", {2, 112, 116, 30}).in("card"),
+        label("name", "ht_18_cc_stroke", {2, 112, 116, 30}).fits().in("card"),
         button("help", "anNiu7_default", {6, 150, 108, 56}, &LegionBestNumberFrame::onClickHelp)
             .in("card")
             .inFont("ht_18_cc_stroke"),

@@ -50,7 +50,7 @@ struct LegionVsFrame final : EliteWnd {
 
   static void addSide(ElemTable& row, const std::string& side, float card, float marks) {
     row.push_back(control<UIPetIconBox>(side + "_head", {card + 24, 8, 82, 82}).untouched());
-    row.push_back(label(side + "_name", "ht_18_cc_stroke", {card - 6, 92, 142, 30}));
+    row.push_back(label(side + "_name", "ht_18_cc_stroke", {card - 6, 92, 142, 30}).fits());
     row.push_back(label(side + "_nobody", "ht_18_cc", {card, 34, 130, 40}).says("LEGION_FIGHTCONTENT9"));
     row.push_back(picture(side + "_ready", "zhunBei", {card + 78, 2, 36, 36}).untouched());
     row.push_back(picture(side + "_out", "bwdh_shuBai", {card + 24, 8, 82, 82}).untouched());

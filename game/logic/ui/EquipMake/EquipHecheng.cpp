@@ -5,6 +5,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/EquipHSelect.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/RichLabel.h"
@@ -144,18 +145,18 @@ struct EquipHecheng final : SlideWnd {
     if (filled() == 0 || (filled() == 1 && stage() <= MASK_FUSE_STAGE)) return tip("MASK_HECHENG12");
     std::vector<int64_t> masks(uidList.begin(), uidList.end());
     std::erase(masks, 0);
-    needsTwo = masks.size() > 1;
+    if (masks.size() > 1) merged.ask(*this);
     Send<C2G_ITEM_MASK_FUSE>({masks});
   }
 
   // What a single mask has become stands in its place.
   void refreshSuccess(const G2C_ITEM_MASK_FUSE&) {
     tip("MASK_HECHENG_DONE");
-    if (needsTwo) slideOut();
+    if (merged.take()) slideOut();
   }
 
   MaskSlots uidList{};
-  bool needsTwo = false;  // of the masks that were sent
+  Awaited merged;  // of several masks: one alone stays in its place
 };
 
 REGISTER_WND(EquipHecheng);

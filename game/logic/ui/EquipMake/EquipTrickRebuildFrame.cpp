@@ -1,6 +1,7 @@
 #include "game/logic/equip/EquipSkills.h"
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/PieceRow.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
@@ -47,7 +48,16 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
     materials.hintAbove = true;
     materials.countFont = "ht_20_cc";
     elem("material_name").setTitle(ItemSystem::getInstance().getItemName(price().entry));
-    refreshOn(ITEM_UPDATE, EQUIP_SKILLS_UPDATE);
+    whileShown(EQUIP_SKILLS_UPDATE, &EquipTrickRebuildHouseFrame::onSkills);
+    refreshOn(ITEM_UPDATE);
+  }
+  void onShow() override {
+    rebuilt.end();
+    WorkshopWnd::onShow();
+  }
+  void onSkills() {
+    rebuilt.end();
+    refresh();
   }
 
   void refresh() override {
@@ -97,19 +107,31 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
   template <class Request>
   void rebuild(const std::string& question, ConfirmFrom from) {
     if (!elem<MaterialRow>("materials").isEnough()) return showHowToGet(price().entry);
-    ask(question, from, [id = piece().data.id] { Send<Request>({id}); });
+    ask(question, from, [this, id = piece().data.id] {
+      Send<Request>({id});
+      rebuilt.begin();
+    });
   }
 
+  // Nobody keeps or drops a skill while another is about to take its place.
+  bool isBusy() const {
+    if (rebuilt.isOn()) tip("OPERATION_TOO_BUSY_TRY_LATER");
+    return rebuilt.isOn();
+  }
   void onConfirm() {
+    if (isBusy()) return;
     const auto keep = [id = piece().data.id] { Send<C2G_EQUIP_SKILL_REFINE_CONFIRM>({id}); };
     gain() < 0 ? ask(Localize_cns("GAI_ZAO_REPLACE_CONFIRM1"), keep) : keep();
   }
   void onClickCancel() {
+    if (isBusy()) return;
     const auto drop = [id = piece().data.id] { Send<C2G_EQUIP_SKILL_REFINE_CANCEL>({id}); };
     gain() > 0 ? ask(Localize_cns("GAI_ZAO_CANCEL_CONFIRM"), drop) : drop();
   }
 
   PieceSkill skill() const { return EquipSkills::getInstance().of(piece().data.id); }
+
+  OrderWait rebuilt;
 };
 
 REGISTER_WND(EquipTrickRebuildHouseFrame);

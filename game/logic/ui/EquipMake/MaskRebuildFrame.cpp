@@ -80,7 +80,7 @@ struct MaskRebuildFrame final : NextLegendWnd {
     const MaskAdvanceConfig& step = *nextStep();
     if (canPay({step.material(), step.powder()})) ask(Localize_cns("MASK_STRONGTH6"), {&MaskRebuildFrame::forge, this});
   }
-  void forge() { Send<C2G_ITEM_MASK_FORGE>({piece().data.id, help() != 0}); }
+  void forge() { sendWork(C2G_ITEM_MASK_FORGE{piece().data.id, help() != 0}); }
 
   void refreshSuccess(const G2C_ITEM_MASK_FORGE& message) {
     if (message.result != 1) return tip("MASK_STRONGTH_FAILED");

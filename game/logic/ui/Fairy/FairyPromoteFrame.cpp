@@ -3,6 +3,7 @@
 #include "game/logic/fairy/FairySystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -44,7 +45,10 @@ struct FairyPromoteFrame final : SlideWnd {
     elem("sure_btn").setEnabled(price && cost.isEnough());
   }
 
-  void onpromoteSkill() { Send<C2G_FAIRY_SKILL_LEVEL_UP>({.skillId = skillId}); }
+  void onpromoteSkill() {
+    promoted.ask(*this);
+    Send<C2G_FAIRY_SKILL_LEVEL_UP>({.skillId = skillId});
+  }
 
   // Who looks for more leaves the companion's screens.
   void onpromoteSkillItemClick(const GuiArgs& args) {
@@ -57,10 +61,11 @@ struct FairyPromoteFrame final : SlideWnd {
   }
 
   void promoteSkillResult() {
-    if (FairySystem::getInstance().getSkillPromoResult()) hideWnd();
+    if (promoted.take() && FairySystem::getInstance().getSkillPromoResult()) hideWnd();
   }
 
   int skillId = 0;
+  Awaited promoted;
 };
 
 REGISTER_WND(FairyPromoteFrame);

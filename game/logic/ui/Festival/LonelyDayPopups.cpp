@@ -62,7 +62,7 @@ struct LonelyDayRankFrame final : SlideWnd {
                        panel("bg", "wuPinhengTiao", {0, 0, 570, 118}),
                        control<RankMark>("place", {20, 26, 66, 66}),
                        control<UIPetIconBox>("head", {112, 16, 86, 86}),
-                       label("name", "ht_22_lc_stroke", {214, 22, 220, 36}),
+                       label("name", "ht_22_lc_stroke", {214, 22, 220, 36}).fits(),
                        label("level", "ht_20_lc", {214, 60, 220, 32}).colour("navajowhite"),
                        picture("heart", "xinXin", {434, 42, 36, 34}),
                        label("love", "ht_24_lc_stroke", {478, 40, 90, 38}),

@@ -36,7 +36,7 @@ struct DuelResultWnd : ResultWnd {
         panel(row, "wuPinhengTiao", {20, y, 600, 168}),
         picture(row + "_mark", "sheng", {20, 34, 96, 96}).in(row),
         control<UIPetIconBox>(row + "_head", {140, 30, 108, 108}).in(row).untouched(),
-        label(row + "_name", "ht_24_lc_stroke", {276, 16, 300, 34}).in(row),
+        label(row + "_name", "ht_24_lc_stroke", {276, 16, 300, 34}).fits().in(row),
         label(row + "_level", "ht_20_lc", {276, 52, 300, 30}).in(row),
         label(row + "_power", "ht_20_lc", {276, 84, 300, 30}).in(row).colour("gold"),
         richText(row + "_points", {276, 118, 300, 32}).in(row),
@@ -105,7 +105,7 @@ struct WarfareTeamAccountFrame final : ResultWnd {
               .repeated(3, 1, {0, 152}),
           picture(name + "frame", "kuang_1", {83, 4, 84, 84}).in(name).untouched(),
           control<UIPetIconBox>(name + "head", {87, 8, 76, 76}).in(name).untouched(),
-          label(name + "name", "ht_20_cc_stroke", {0, 88, 250, 28}).in(name),
+          label(name + "name", "ht_20_cc_stroke", {0, 88, 250, 28}).fits().in(name),
           label(name + "level", "ht_18_cc", {0, 114, 250, 26}).in(name).colour("navajowhite"),
       });
     }

@@ -48,7 +48,7 @@ struct FightPkPrizeFrame final : ResultWnd {
         panel(side, "xinXiDi", {x, 300, 290, 500}),
         picture(side + "_mark", "sheng", {x + 95, 144, 100, 100}),
         control<UIPetIconBox>(side + "_head", {90, 16, 110, 110}).in(side).untouched(),
-        label(side + "_name", "ht_24_cc_stroke", {10, 136, 270, 34}).in(side),
+        label(side + "_name", "ht_24_cc_stroke", {10, 136, 270, 34}).fits().in(side),
         label(side + "_level", "ht_20_cc", {10, 170, 270, 28}).in(side),
         panel(side + "_row", "tiao", {24, FIRST_ROW, 242, 60}).repeated(ROWS, 1, {0, ROW}).in(side),
         picture(side + "_icon", "jinBi_da", {24, 5, 50, 50}).in(side + "_row"),

@@ -15,7 +15,7 @@ struct ForestPrizeWnd : SlideWnd {
   void build(const char* title) {
     buildScreen(title, {.layer = Layer::Top, .size = {640, 420}});
     CreateElem({
-        richText("condition", {40, 84, 560, 100}),
+        richText("condition", {40, 66, 560, 126}),
         panel("award", "wuPinhengTiao", {40, 196, 560, 90}),
         panel("icon_bg", "kuang_1", {54, 204, 74, 74}),
         picture("icon", "jinBi_forest", {58, 208, 66, 66}),

@@ -14,7 +14,7 @@ ElemTable lastLine() {
 void showLastLine(ElemList& row, const std::vector<ChatLine>& lines) {
   auto& preview = row.get<RichDisplayer>("duiHuaKuang");
   preview.setCentred(false, true);
-  preview.setRowDistance(0);
+  preview.setRowDistance(2);  // room for an emote in one of two
   preview.clear();
   const bool said = !lines.empty(), own = said && lines.back().roleId == GetHeroProperty(HERO_ID);
   row.get("own").setVisible(own);

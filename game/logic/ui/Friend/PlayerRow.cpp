@@ -10,7 +10,7 @@ ElemTable playerRow(ElemTable more) {
   ElemTable row{
       panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
       control<UIPetIconBox>("touxiang", {14, 12, 86, 86}).untouched(),
-      label("friend_name", "ht_24_lc_stroke", {116, 8, 290, 34}).untouched(),
+      label("friend_name", "ht_24_lc_stroke", {116, 8, 290, 34}).fits().untouched(),
       label("friend_level", "ht_20_lc", {116, 42, 290, 28}).colour("navajowhite").untouched(),
       label("yuanFenChenhao", "ht_18_lc", {116, 72, 290, 28}).colour("lime").untouched(),
   };

@@ -29,7 +29,7 @@ struct SocialGroupChatWindow final : FriendPage {
         panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
         picture("group_head", "hyxt_taoLunZu01", {18, 16, 78, 78}).untouched(),
         label("weidu", "ht_18_cc", {70, 6, 40, 26}).onPanel("weiDuXinXi").untouched(),
-        label("group_name", "ht_24_lc_stroke", {120, 4, 300, 36}).untouched(),
+        label("group_name", "ht_24_lc_stroke", {120, 4, 300, 36}).fits().untouched(),
         label("tag", "ht_18_cc", {444, 8, 96, 28}).onPicture("hyxt_taoLunZu02").says("FRIEND_CHAT_TYPE").untouched(),
         picture("Notrouble", "hyxt_pingBi", {552, 5, 34, 34}).untouched(),
     };

@@ -52,9 +52,8 @@ void ElemGemList::onShowType(const GuiArgs& args) {
 
 void ElemGemList::refresh() {
   std::vector<ElemGem> stones = listed(num);
-  for (const char* name : {"none", "more_btn"}) elem(name).setVisible(stones.empty());
-  elem("count_label")
-      .setTitle(format("%d/%d", ElemGemSystem::getInstance().getElemGemList().size(), opElementStone::carryLimit));
+  for (const char* name : {"none", "more_btn"}) elem(name).setVisible(stones.empty() && isTold());
+  elem("count_label").setTitle(format("%d/%d", ElemGemSystem::getInstance().getElemGemList().size(), opElementStone::carryLimit));
   list.show(std::move(stones));
 }
 

@@ -10,6 +10,7 @@ class ElemGemList : public SlideWnd {
   void closeWnd() override { slideBack(); }
   void build(const char* title, ElemTable special);  // what its rows have besides the stone
   void onShow() override;
+  void askServer() override { ElemGemSystem::ask(); }
   void refresh() override;
   virtual std::vector<ElemGem> listed(int type) const { return ElemGemSystem::getInstance().ofElement(type); }
   virtual void fillSpecial(ElemList& row, const ElemGem& stone) = 0;

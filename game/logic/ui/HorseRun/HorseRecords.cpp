@@ -30,7 +30,7 @@ struct HoreRunRankFrame final : SlideWnd {
                      panel("bg", "paiMingTiao", {0, 0, 570, 118}),
                      control<RankMark>("place", {20, 26, 66, 66}),
                      control<UIPetIconBox>("head", {106, 17, 84, 84}).untouched(),
-                     label("name", "ht_22_lc_stroke", {206, 39, 220, 40}).untouched(),
+                     label("name", "ht_22_lc_stroke", {206, 39, 220, 40}).fits().untouched(),
                      label("level", "ht_20_rc_stroke", {430, 39, 120, 40}).colour("gold").untouched(),
                  },
                  {[](ElemList& row, const Ranked& each) {

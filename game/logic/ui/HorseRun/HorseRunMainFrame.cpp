@@ -32,7 +32,7 @@ struct HorseRunMainFrame final : HudWnd {
             .says("HORSE_RUN_TEXT20")
             .colour("navajowhite"),
         picture("medal", "", {8, 27, 24, 24}).in("leaders").repeated(3, 1, {0, 25}),
-        label("leader", "ht_18_lc_stroke", {40, 26, 270, 26}).in("leaders").repeated(3, 1, {0, 25}),
+        label("leader", "ht_18_lc_stroke", {40, 26, 270, 26}).fits().in("leaders").repeated(3, 1, {0, 25}),
         label("laps", "ht_18_cc", {0, 102, 320, 26}).in("leaders"),
         button("leave_btn", "anNiuFanHui_default", {552, 66, 80, 80}, &HorseRunMainFrame::onClickLeave),
         panel("lanes", "tips", {10, 190, 620, LANE * RACERS + 24}),

@@ -33,7 +33,7 @@ struct HorseToSigninFrame final : SlideWnd {
             panel("chosen", "hdxt_btXuanZhe", {2, 0, 140, 165}).untouched(),
             control<UIPetIconBox>("head", {26, 10, 92, 92}).untouched(),
             picture("vip", "", {30, 12, 84, 20}).untouched(),
-            label("name", "ht_18_cc_stroke", {2, 104, 140, 28}).untouched(),
+            label("name", "ht_18_cc_stroke", {2, 104, 140, 28}).fits().untouched(),
             picture("check", "gou", {104, 6, 34, 34}).untouched(),
             label("mark", "ht_18_cc_stroke", {2, 132, 140, 28}).says("HORSE_RUN_TEXT9").colour("lime").untouched(),
         },

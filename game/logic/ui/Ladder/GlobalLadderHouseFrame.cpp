@@ -58,7 +58,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
         panel("flag", "tips", {35, 290, 220, 140}).in("side").untouched(),
         richLabel("score", "ht_20_cc", {6, 6, 208, 128}).in("flag").colour("oldlace"),
         panel("plate", "zhiTiao", {10, 434, 270, 64}).in("side").untouched(),
-        label("name", "ht_22_cc_stroke", {0, 4, 270, 32}).in("plate").untouched(),
+        label("name", "ht_22_cc_stroke", {0, 4, 270, 32}).fits().in("plate").untouched(),
         label("level", "ht_18_cc", {0, 32, 270, 26}).in("plate").colour("navajowhite").untouched(),
         picture("versus", "VS", {256, 220, 128, 76}).untouched(),
     });

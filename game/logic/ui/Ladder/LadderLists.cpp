@@ -43,7 +43,7 @@ struct GlobalLadderRankFrame final : SlideWnd {
                      panel("bg", "wuPinhengTiao", {0, 0, 570, 125}),
                      control<RankMark>("place", {14, 29, 66, 66}),
                      control<UIPetIconBox>("head", {98, 18, 88, 88}),
-                     label("name", "ht_22_lc_stroke", {204, 24, 180, 36}),
+                     label("name", "ht_22_lc_stroke", {204, 24, 180, 36}).fits(),
                      label("grade", "ht_20_lc", {204, 66, 180, 30}).colour("navajowhite"),
                      label("points", "ht_22_rc_stroke", {384, 42, 170, 40}).colour("gold"),
                  },
@@ -62,6 +62,7 @@ struct GlobalLadderRankFrame final : SlideWnd {
     const auto own = std::ranges::find(rows, GetHeroProperty(HERO_ID), [](const Ranked& row) { return row.player.id; });
     elem("rank").setTitle(own == rows.end() ? Localize_cns("SKYTOWER_NO_RANK1")
                                             : Localize_cns("MONAGGRESS_WODEPAIMING") + std::to_string(own->place));
+    elem("own").setVisible(own != rows.end() || isTold());
     const int points = own == rows.end() ? all.myPoint : own->player.point;
     elem("grade").setTitle(GlobalLadder::getRankCNS(points));
     elem("points").setTitle(std::to_string(points) + " " + Localize_cns("GLOBAL_JUNTUAN_JIFEN"));
@@ -90,7 +91,7 @@ struct GlobalLadderVideoFrame final : BaseWnd {
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 570, 118}),
                       control<UIPetIconBox>("head", {108, 16, 86, 86}).untouched(),
-                      label("name", "ht_22_lc_stroke", {212, 24, 200, 36}),
+                      label("name", "ht_22_lc_stroke", {212, 24, 200, 36}).fits(),
                       label("level", "ht_20_lc", {212, 60, 200, 30}).colour("navajowhite"),
                       button("watch", "anNiu4_default", {420, 28, 136, 62}).says("BUTTON_REPLAY", "ht_20_cc_stroke"),
                       picture("mark", "", {14, 20, 78, 78}).untouched(),

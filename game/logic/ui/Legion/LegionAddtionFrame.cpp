@@ -16,6 +16,7 @@ struct LegionAddtionFrame final : BaseWnd {
     buildDialog("FACTION_BUILD_EFFECT_TITLE", {460, 262 + ROW * float(effects.size())});
     CreateElem({
         label("legion", "ht_28_cc_stroke", {40, 68, 380, 38})
+            .fits()
             .text(GetHeroProperty(HERO_LEGION_NAME))
             .colour("aquamarine"),
         label("tips", "ht_20_cc", {40, 106, 380, 30})

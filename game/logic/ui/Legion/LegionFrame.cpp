@@ -24,7 +24,7 @@ struct LegionFrame final : MenuWnd {
         area("hall", {0, 0, 640, 860}),
         panel("card", "tips", {20, 76, 600, 156}).in("hall"),
         picture("emblem", "", {36, 96, 112, 112}).in("hall"),
-        label("legion_name", "ht_26_lc_stroke", {166, 86, 300, 36}).in("hall").colour("gold"),
+        label("legion_name", "ht_26_lc_stroke", {166, 86, 300, 36}).fits().in("hall").colour("gold"),
         label("level", "ht_20_lc", {166, 122, 300, 28}).in("hall"),
         panel("bar", "jinDuTiao", {166, 158, 250, 28}).in("hall"),
         label("funds", "ht_18_cc_stroke", {166, 158, 250, 28}).in("hall"),
@@ -48,7 +48,7 @@ struct LegionFrame final : MenuWnd {
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 586, 92}),
                        control<UIPetIconBox>("head", {12, 8, 74, 74}).untouched(),
-                       label("name", "ht_20_lc_stroke", {100, 12, 240, 32}).untouched(),
+                       label("name", "ht_20_lc_stroke", {100, 12, 240, 32}).fits().untouched(),
                        label("job", "ht_18_lc", {100, 48, 240, 28}).colour("gold").untouched(),
                        label("force", "ht_20_rc", {330, 12, 236, 32}).untouched(),
                        label("donated", "ht_18_rc", {330, 48, 236, 28}).colour("navajowhite").untouched(),
@@ -59,7 +59,7 @@ struct LegionFrame final : MenuWnd {
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 586, 104}),
                        picture("emblem", "", {12, 12, 80, 80}),
-                       label("name", "ht_22_lc_stroke", {106, 12, 300, 34}).colour("gold"),
+                       label("name", "ht_22_lc_stroke", {106, 12, 300, 34}).fits().colour("gold"),
                        label("level", "ht_18_lc", {106, 52, 320, 28}).colour("navajowhite"),
                        button("join", "anNiu2_default", {432, 20, 140, 64}).says("LEGION_JOIN", "ht_20_cc_stroke"),
                    },

@@ -14,6 +14,7 @@ struct LegionPangaeaDPSFrame final : DamageRankWnd {
     buildRank("PANGAEA_TXT22");
     refreshOn(LEGION_PANGAEA_DPS);
   }
+  void askServer() override { Send<C2G_FACTION_PVE_DAMAGE_RANK>(); }
   void refresh() override {
     std::vector<Row> rows;
     for (const CampDamage& who : GetActivity<LegionPangaea>().dpsList)
@@ -38,7 +39,7 @@ struct LegionPangaeaRankFrame final : SlideWnd {
                       panel("bg", "paiMingTiao", {0, 0, 570, 118}),
                       picture("result", "", {14, 20, 78, 78}).untouched(),
                       control<UIPetIconBox>("head", {106, 17, 84, 84}).untouched(),
-                      label("name", "ht_22_lc_stroke", {206, 23, 220, 36}).untouched(),
+                      label("name", "ht_22_lc_stroke", {206, 23, 220, 36}).fits().untouched(),
                       label("level", "ht_18_lc", {206, 61, 220, 30}).colour("navajowhite").untouched(),
                       picture("star", "jueXingXing", {428, 41, 36, 36}).repeated(3, 3, {42, 0}).untouched(),
                   },
@@ -46,6 +47,7 @@ struct LegionPangaeaRankFrame final : SlideWnd {
     fights.on("", {[](const CampFight& fight) { UI_OpenPlayerInfoFrameByInfo(fight.id); }, this});
     refreshOn(LEGION_PANGAEA_RECORDS);
   }
+  void askServer() override { Send<C2G_FACTION_PVE_FIGHT_RECORD>({GetActivity<LegionPangaea>().recordRank.campId}); }
   void refresh() override {
     const auto& list = GetActivity<LegionPangaea>().recordRank.list;
     fights.show(list);

@@ -97,10 +97,9 @@ struct LegionPangaeaCampFrame final : CampWnd {
     return !tired;
   }
   void onRecord() {
-    auto& known = GetActivity<LegionPangaea>().recordRank;
-    if (known.campId != camp) known = {.campId = camp};  // not those of another camp
+    auto& records = GetActivity<LegionPangaea>().recordRank;
+    if (records.campId != camp) records = {camp};
     openWindow("LegionPangaeaRankFrame");
-    Send<C2G_FACTION_PVE_FIGHT_RECORD>({camp});
   }
 };
 REGISTER_WND(LegionPangaeaCampFrame);

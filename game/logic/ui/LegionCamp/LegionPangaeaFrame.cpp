@@ -121,10 +121,7 @@ struct LegionPangaeaFrame final : BaseWnd {
     if (!ClubSystem::isHeroClubChief()) return tip("PANGAEA_TXT25");
     Send<C2G_FACTION_PVE_OPEN>();
   }
-  void onClickRank() {
-    openWindow("LegionPangaeaDPSFrame");
-    Send<C2G_FACTION_PVE_DAMAGE_RANK>();
-  }
+  void onClickRank() { openWindow("LegionPangaeaDPSFrame"); }
   void onClickRule() { showRules("legionPangaea"); }
 
   Ref<Draw> bar;

@@ -51,7 +51,7 @@ struct LegionUnionRankFrame final : SlideWnd {
                       area("legion", {104, 8, 150, 112}).repeated(LEGIONS, LEGIONS, {154, 0}),
                       picture("flag", "jtlhsw_qiZhiIcon01", {26, -4, 98, 84}).in("legion"),
                       picture("emblem", "", {43, 2, 64, 64}).in("legion"),
-                      label("legion_name", "ht_18_cc_stroke", {0, 78, 150, 28}).in("legion"),
+                      label("legion_name", "ht_18_cc_stroke", {0, 78, 150, 28}).fits().in("legion"),
                       panel("strip", "zhiTiao", {10, 127, 550, 34}),
                       label("value", "ht_18_lc", {26, 128, 264, 30}).colour("gold"),
                       label("best", "ht_18_rc", {290, 128, 254, 30}).colour("navajowhite"),

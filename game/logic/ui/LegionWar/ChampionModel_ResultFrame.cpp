@@ -59,7 +59,7 @@ struct ChampionModel_ResultFrame final : WarWnd<> {
       const Point at = SLOTS[i].at;
       CreateElem({panel("frame" + number, "kuang_3", {at.x - EMBLEM / 2 - 4, at.y - 4, EMBLEM + 8, EMBLEM + 8}),
                   picture("icon" + number, "wenHao", {at.x - EMBLEM / 2, at.y, EMBLEM, EMBLEM}),
-                  label("name" + number, "ht_18_cc_stroke", {at.x - 78, at.y + EMBLEM + 4, 156, NAME})});
+                  label("name" + number, "ht_18_cc_stroke", {at.x - 78, at.y + EMBLEM + 4, 156, NAME}).fits()});
     }
     refreshOn(LEGION_WARFARE_CHAMPION_INFO, LEGION_WARFARE_READY_INFO);
   }

@@ -19,7 +19,7 @@ struct GlobalLegionAccountFrame final : ResultWnd {
         picture("mark", "sheng", {85, 10, 100, 100}).in("side"),
         control<UIPetIconBox>("head", {81, 116, 108, 108}).in("side").untouched(),
         label("level", "ht_18_cc_stroke", {81, 198, 108, 26}).in("side"),
-        label("name", "ht_24_cc_stroke", {5, 240, 260, 40}).in("side"),
+        label("name", "ht_24_cc_stroke", {5, 240, 260, 40}).fits().in("side"),
         picture("token_icon", "TB_lingPai", {30, 312, 36, 36}).in("side"),
         label("token", "ht_20_lc", {76, 314, 190, 32}).in("side"),
         label("points", "ht_22_cc_stroke", {5, 362, 260, 36}).in("side").colour("gold"),

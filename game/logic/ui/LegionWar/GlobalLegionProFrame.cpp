@@ -49,7 +49,7 @@ struct GlobalLegionProFrame final : WarWnd<BaseWnd> {
           const std::string number = std::to_string(row + 1);
           const float y = 4 + ROW_H * float(row);
           table.push_back(picture(name + "_icon" + number, "", {6, y + 6, 34, 34}).in(name));
-          table.push_back(label(name + "_name" + number, "ht_16_lc", {44, y, BOX_W - 46, ROW_H}).in(name));
+          table.push_back(label(name + "_name" + number, "ht_16_lc", {44, y, BOX_W - 46, ROW_H}).fits().in(name));
         }
       }
     }
@@ -57,8 +57,10 @@ struct GlobalLegionProFrame final : WarWnd<BaseWnd> {
     if (view == "scroll2") add(picture("halo", "guangQuan", {x + BOX_W / 2 - 130, middle - 130, 260, 260}));
     add(panel(view + "_cham", "black_bg1", {x + 12, middle - 80, BOX_W - 24, 160}));
     table.push_back(picture(view + "_cham_icon", "", {70, 10, 100, 100}).in(view + "_cham"));
-    table.push_back(
-        label(view + "_cham_name", "ht_18_cc_stroke", {4, 114, BOX_W - 32, 38}).in(view + "_cham").colour("gold"));
+    table.push_back(label(view + "_cham_name", "ht_18_cc_stroke", {4, 114, BOX_W - 32, 38})
+                        .fits()
+                        .in(view + "_cham")
+                        .colour("gold"));
     CreateElem(table);
   }
   static std::string boxName(const std::string& view, int column, int box) {

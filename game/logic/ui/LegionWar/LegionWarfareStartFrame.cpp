@@ -40,7 +40,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
         panel("card", "tips", {20, 206, 270, 242}).repeated(2, 2, {330, 0}),
         panel("emblem_frame", "kuang_3", {76, 8, 118, 112}).in("card"),
         picture("emblem", "", {80, 10, 110, 108}).in("card"),
-        label("name", "ht_24_cc_stroke", {5, 122, 260, 38}).in("card"),
+        label("name", "ht_24_cc_stroke", {5, 122, 260, 38}).fits().in("card"),
         label("members", "ht_20_cc", {5, 160, 260, 32}).in("card"),
         label("score", "ht_22_cc_stroke", {5, 194, 260, 38}).in("card"),
         picture("won", "facwar_win", {150, 50, 110, 90}).in("card").untouched(),

@@ -28,7 +28,7 @@ struct OutModel_LegionScroeFrame final : WarWnd<> {
     CreateElem({
         panel("side", "tips", {16, 76, 300, 770}).repeated(2, 2, {308, 0}),
         picture("emblem", "", {110, 12, 80, 80}).in("side"),
-        label("name", "ht_22_cc_stroke", {5, 94, 290, 34}).in("side"),
+        label("name", "ht_22_cc_stroke", {5, 94, 290, 34}).fits().in("side"),
         label("score", "ht_20_cc_stroke", {5, 128, 290, 32}).in("side").colour("gold"),
         scroll("list", {10, 168, 282, 590}).in("side"),
     });
@@ -89,7 +89,7 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
                    {
                        panel("bg", "heFuTiao", {0, 0, 570, 104}),
                        control<UIPetIconBox>("head", {16, 10, 84, 84}).untouched(),
-                       label("name", "ht_22_lc_stroke", {116, 14, 260, 36}),
+                       label("name", "ht_22_lc_stroke", {116, 14, 260, 36}).fits(),
                        label("level", "ht_20_lc", {116, 54, 260, 30}).colour("navajowhite"),
                        label("points", "ht_22_rc_stroke", {380, 32, 170, 40}).colour("gold"),
                    },
@@ -174,7 +174,7 @@ struct GlobalPointListFrame final : WarWnd<> {
                        panel("bg", "heFuTiao", {0, 0, 570, 125}),
                        control<RankMark>("rank", {16, 29, 66, 66}),
                        control<UIPetIconBox>("head", {100, 14, 96, 96}),
-                       label("name", "ht_22_lc_stroke", {216, 24, 330, 36}),
+                       label("name", "ht_22_lc_stroke", {216, 24, 330, 36}).fits(),
                        label("points", "ht_20_lc_stroke", {216, 66, 330, 34}).colour("gold"),
                    },
                    {[](ElemList& row, const RankedScore& each) {
@@ -231,7 +231,7 @@ struct OutModel_LegionRankFrame final : WarWnd<> {
                        control<RankMark>("rank", {16, 19, 66, 66}),
                        panel("emblem_frame", "kuang_3", {96, 8, 90, 88}),
                        picture("emblem", "", {100, 11, 82, 82}),
-                       label("name", "ht_22_lc_stroke", {200, 14, 350, 36}).colour("gold"),
+                       label("name", "ht_22_lc_stroke", {200, 14, 350, 36}).fits().colour("gold"),
                        label("force", "ht_20_lc", {200, 54, 350, 30}),
                    },
                    {[](ElemList& row, const RankedLegion& each) {

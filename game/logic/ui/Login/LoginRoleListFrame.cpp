@@ -16,7 +16,7 @@ struct LoginRoleListFrame final : BaseWnd {
         button("return", "anNiuFanHui_default", {16, 16, 100, 84}, &LoginRoleListFrame::onReturn),
         panel("card", "JGGtongYongHeiDi", {120, 240, 400, 440}),
         figure("figure", {170, 280, 300, 250}),
-        label("name", "ht_28_cc_stroke", {120, 550, 400, 50}),
+        label("name", "ht_28_cc_stroke", {120, 550, 400, 50}).fits(),
         label("level", "ht_24_cc", {120, 600, 400, 40}).colour("navajowhite"),
         button("enter", "anNiu2_default", {200, 740, 240, 90}, &LoginRoleListFrame::onEnter)
             .says("LOGIN_ENTER", "ht_28_cc_stroke_saddlebrown"),

@@ -1,6 +1,7 @@
 // The wheel of fortune: pets and goods for diamonds, and a few draws a day for nothing.
 
 #include "game/logic/activity/LuckGames.h"
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"
@@ -9,6 +10,7 @@
 #include "game/logic/ui/Luck/ActivityLottoPetFrame.h"
 #include "game/logic/ui/Luck/PaidBoardWnd.h"
 #include "game/logic/ui/Luck/TenPrizes.h"
+#include "game/logic/ui/Luck/Won.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -26,8 +28,12 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     });
     buildMiddle();
     lockWhileSpinning();
-    whileShown(ACTIVITY_LOTTO_ONCE, &ActivityLottoFrame::onUpdate);
+    RegisterEvent(ACTIVITY_LOTTO_ONCE, &ActivityLottoFrame::onUpdate, this);  // also after he has left
     whileShown(ACTIVITY_LOTTO_SEVERINFO, &ActivityLottoFrame::onRefreshLottoServerInfo);
+  }
+  void onUnLoad() override {
+    UnRegisterEvent(ACTIVITY_LOTTO_ONCE, &ActivityLottoFrame::onUpdate, this);
+    PaidBoardWnd::onUnLoad();
   }
 
   void onShow() override {
@@ -58,8 +64,11 @@ struct ActivityLottoFrame final : PaidBoardWnd {
   void onUpdate(const G2C_ACTIVITY_WELFARE_LOTTERY& drawn) {
     onAnswer();
     if (drawn.ActivityLottoTable.empty()) return;
-    if (drawn.lotteryType == LOTTERY_TEN) return showActivityLottoTenFrame(drawn.ActivityLottoTable);
+    if (drawn.lotteryType == LOTTERY_TEN)
+      return FightSystem::getInstance().addEndFightHandler(
+          {[all = drawn.ActivityLottoTable] { showActivityLottoTenFrame(all); }});
     won = drawn.ActivityLottoTable.front();
+    if (!isVisible()) return tellWon(won);
     isKnown = PetSystem::getInstance().getPetInfoEntry(won.entry);
     spinTo(cellOfWon(luckBoard(WHEEL)));
   }

@@ -1,6 +1,7 @@
 // The wheel of gear: chests whose colour tells how good a piece they hold.
 
 #include "game/logic/activity/LuckGames.h"
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 #include "game/logic/ui/Luck/EquipLottoTipsFrame.h"
 #include "game/logic/ui/Luck/PaidBoardWnd.h"
@@ -57,7 +58,9 @@ struct EquipLottoFrame final : PaidBoardWnd {
   void onUpdate(const G2C_LOTTERY_EQUIP& drawn) {
     onAnswer();
     if (drawn.EquipLottoTable.empty()) return;
-    if (drawn.ltype == LOTTERY_TEN) return showLottoTenTimesPriceFrame(drawn.EquipLottoTable);
+    if (drawn.ltype == LOTTERY_TEN)
+      return FightSystem::getInstance().addEndFightHandler(
+          {[all = drawn.EquipLottoTable] { showLottoTenTimesPriceFrame(all); }});
     won = drawn.EquipLottoTable.front();
     setBoxImage();
     const std::vector<int>& stops = STOPS.at(tierOf(won));

@@ -12,6 +12,7 @@
 #include "game/logic/ui/Luck/ActivityLottoPetFrame.h"
 #include "game/logic/ui/Luck/LuckEnd.h"
 #include "game/logic/ui/Luck/PrizeSpin.h"
+#include "game/logic/ui/Luck/Won.h"
 #include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/ClickGuard.h"
@@ -91,10 +92,13 @@ struct MysteriousStoneFrame final : BaseWnd {
     whileShown(PUSH_ACTIVITY_REFRESH, &MysteriousStoneFrame::updateWnd);
     whileShown(STELE_UPDATE, &MysteriousStoneFrame::onState);
     whileShown(STELE_WINNERS, &MysteriousStoneFrame::refreshLotteryPrizeRd);
-    whileShown(STELE_KEY, &MysteriousStoneFrame::startTipsKeyPrize);
+    RegisterEvent(STELE_KEY, &MysteriousStoneFrame::startTipsKeyPrize, this);  // also after he has left
     whileShown(STELE_ACTION, &MysteriousStoneFrame::startRefreshCardAction);
   }
-  void onUnLoad() override { cards.clear(); }
+  void onUnLoad() override {
+    UnRegisterEvent(STELE_KEY, &MysteriousStoneFrame::startTipsKeyPrize, this);
+    cards.clear();
+  }
 
   void onShow() override {
     stele = {};
@@ -211,6 +215,7 @@ struct MysteriousStoneFrame final : BaseWnd {
   // --- what the stones do
 
   void startTipsKeyPrize(const G2C_MYSTERTIOUS_STELE_KEY& key) {
+    if (!isVisible()) return tellWon(key.prize);
     const Handler<> seen{[this] {
                            if (!hasSubject()) return;
                            Send<C2G_MYSTERTIOUS_REFRESH_ACTION>();

@@ -52,6 +52,7 @@ void PrizeBoardWnd::lockWhileSpinning() {
 }
 
 void PrizeBoardWnd::onShow() {
+  if (isSpinning() || glow_.isLive()) tellWon(won);  // the light has run on, and nobody has seen where
   rest();
   BaseWnd::onShow();
   zoom_->runShowAction();
@@ -60,8 +61,10 @@ void PrizeBoardWnd::onShow() {
 void PrizeBoardWnd::onHide() {
   zoom_->stop();
   const bool isGlowing = glow_.isLive();
-  if (isSpinning() && board_.unseen != Unseen::GoesOn) tellWon(won);
-  if (board_.unseen == Unseen::Abandons || (board_.unseen == Unseen::EndsGlow && !isGlowing)) rest();
+  if (board_.unseen == Unseen::Abandons || (board_.unseen == Unseen::EndsGlow && !isGlowing)) {
+    if (isSpinning() || isGlowing) tellWon(won);
+    rest();
+  }
   BaseWnd::onHide();
 }
 

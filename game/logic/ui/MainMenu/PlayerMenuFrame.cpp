@@ -21,7 +21,7 @@ struct PlayerMenuFrame final : BaseWnd {
     buildDialog("PLAYER_MENU", {440, 370});
     CreateElem({
         control<UIPetIconBox>("head", {40, 84, 84, 84}),
-        label("name", "ht_24_lc_stroke", {144, 90, 270, 34}),
+        label("name", "ht_24_lc_stroke", {144, 90, 270, 34}).fits(),
         label("level", "ht_20_lc", {144, 128, 270, 30}).colour("navajowhite"),
         button("card", "anNiu2_default", {30, 190, 180, 68}, &PlayerMenuFrame::onCard).says("PLAYER_MENU_CARD"),
         button("attack", "anNiu2_default", {230, 190, 180, 68}, &PlayerMenuFrame::onAttack).says("PLAYER_MENU_ATTACK"),

@@ -35,8 +35,8 @@ class MarchMembers : public Control {
                 .in("slot")
                 .on(MOUSE_UP, &MarchMembers::onClickPlayerHead),
             label("level", "ht_16_cc_stroke", {0, 64, 88, 22}).in("pet_image_").untouched(),
-            label("name", "ht_18_cc", {-22, 90, 132, 26}).in("pet_image_").untouched(),
-            label("legion", "ht_16_cc", {-22, 116, 132, 24}).in("pet_image_").colour("navajowhite").untouched(),
+            label("name", "ht_18_cc", {-22, 90, 132, 26}).fits().in("pet_image_").untouched(),
+            label("legion", "ht_16_cc", {-22, 116, 132, 24}).fits().in("pet_image_").colour("navajowhite").untouched(),
             picture("leader", "TB_duiZhang", {28, 0, 30, 30}).untouched(),
         },
         *this, elems_, this);

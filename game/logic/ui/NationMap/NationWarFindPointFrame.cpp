@@ -1,5 +1,6 @@
 #include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/ui/NationMap/NationWarPointFrame.h"
 #include "game/logic/ui/NationMap/NationWarPreviewFrame.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
@@ -61,7 +62,7 @@ struct NationWarFindPointFrame final : SlideWnd {
     if (!point) return;
     hideWnd();
     if (const auto server = cityServerAt(*point)) return showCityPreview(*server);
-    nationWar().sendMsgToGetPoint(*point);
+    showNationPoint(*point);
   }
 };
 

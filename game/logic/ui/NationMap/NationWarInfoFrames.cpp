@@ -28,8 +28,8 @@ struct NationWarPointInfoFrame final : SlideWnd {
         control<UIPetIconBox>("head", {0, 0, 90, 90}).in("slot"),
         label("level", "ht_16_cc_stroke", {0, 66, 90, 22}).in("slot").untouched(),
         picture("captain", "", {-4, -4, 30, 30}).in("slot").untouched(),
-        label("name", "ht_18_cc", {-14, 94, 118, 26}).in("slot").onPicture(STRIP),
-        label("legion", "ht_16_cc", {-14, 122, 118, 24}).in("slot").onPicture(STRIP).colour("navajowhite"),
+        label("name", "ht_18_cc", {-14, 94, 118, 26}).fits().in("slot").onPicture(STRIP),
+        label("legion", "ht_16_cc", {-14, 122, 118, 24}).fits().in("slot").onPicture(STRIP).colour("navajowhite"),
         button("add", "anNiu7_default", {430, 50, 120, 66}).in("defenders").says("GLOBAL_NATION_WAR_BTN24"),
     });
   }

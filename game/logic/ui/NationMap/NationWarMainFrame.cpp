@@ -10,6 +10,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/NationMap/NationMapPage.h"
+#include "game/logic/ui/NationMap/NationWarPointFrame.h"
 #include "game/logic/ui/NationMap/NationWarPreviewFrame.h"
 #include "game/logic/ui/NationMap/NationWarQueueInfoFrame.h"
 #include "game/logic/ui/kit/Actions.h"
@@ -183,7 +184,7 @@ struct NationWarMainFrame final : BaseWnd {
       return tip("GLOBAL_NATION_WAR_CONTENT114");
     if (const auto refusal = GlobalNationWar::getPointCanFight(grid)) return MsgSystem::AddTagTips(*refusal);
     if (const auto server = cityServerAt(*point); server && world) return showCityPreview(*server);
-    war().sendMsgToGetPoint(*point);
+    showNationPoint(*point);
   }
 
   // --- the marches that can be seen from here

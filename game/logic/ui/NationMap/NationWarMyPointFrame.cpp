@@ -1,6 +1,7 @@
 #include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/ui/NationMap/MarchMembers.h"
 #include "game/logic/ui/NationMap/NationWarMainFrame.h"
+#include "game/logic/ui/NationMap/NationWarPointFrame.h"
 #include "game/logic/ui/NationMap/QueuePets.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -26,7 +27,7 @@ struct NationWarMyPointFrame final : SlideWnd {
             button("check", "anNiu7_default", {440, 74, 138, 68}).says("GLOBAL_NATION_WAR_BTN27", "ht_20_cc_stroke"),
         },
         {&NationWarMyPointFrame::fillRow, this});
-    points.on("check", {[](const NationStation& station) { nationWar().sendMsgToGetPoint(station.pointInfo); }});
+    points.on("check", {[](const NationStation& station) { showNationPoint(station.pointInfo); }});
     refreshOn(NATION_POINTS);
   }
   void askServer() override { nationWar().sendMsgToGetMyPoint(); }

@@ -1,3 +1,5 @@
+#include "game/logic/ui/NationMap/NationWarPointFrame.h"
+
 #include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
@@ -12,6 +14,7 @@
 #include "game/logic/ui/NationWar/NationWarEmbattaleFrame.h"
 #include "game/logic/ui/Relic/RelicBuffFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -48,7 +51,7 @@ struct NationWarPointFrame final : SlideWnd {
             .repeated(rules::strongDefenders, rules::defenders, {188, LINE}),
         control<UIPetIconBox>("head", {0, 0, 92, 92}).in("slot").on(MOUSE_UP, &NationWarPointFrame::onClickPlayerHead),
         label("level", "ht_16_cc_stroke", {0, 68, 92, 22}).in("head").untouched(),
-        label("name", "ht_18_cc", {-44, 94, 180, 28}).in("head").untouched(),
+        label("name", "ht_18_cc", {-44, 94, 180, 28}).fits().in("head").untouched(),
         label("cost", "ht_18_cc", {24, 560, 572, 30}).colour("navajowhite"),
         order("collect", {66, 592, 230, 84}, "GLOBAL_NATION_WAR_BTN12", &NationWarPointFrame::onClickGetBtn),
         order("fight", {66, 592, 230, 84}, "GLOBAL_NATION_WAR_BTN23", &NationWarPointFrame::onClickFightBtn),
@@ -61,10 +64,14 @@ struct NationWarPointFrame final : SlideWnd {
     return button(name, "anNiu2_default", at, press).says(key, "ht_22_cc_stroke");
   }
 
+  void showWhenTold(const WarPoint& wanted) {
+    asked.askToOpen();
+    nationWar().sendMsgToGetPoint(wanted);
+  }
   // What changes elsewhere never moves the player's orders to another point.
   void onPoint(const NationPointEvent& event) {
     const G2C_GUOZHAN_POINT& told = *nationWar().point;
-    if (isVisible() ? told.point != point->point : !event.opens) return;
+    if (isVisible() ? told.point != point->point : !event.opens || !asked.take()) return;
     point = told;
     event.opens ? showAnew() : refresh();
   }
@@ -215,8 +222,11 @@ struct NationWarPointFrame final : SlideWnd {
 
   std::optional<G2C_GUOZHAN_POINT> point;
   Countdown building;
+  Awaited asked;
 };
 
 REGISTER_WND(NationWarPointFrame, {.init = true});
 
 }  // namespace
+
+void showNationPoint(const WarPoint& point) { windowOf<NationWarPointFrame>().showWhenTold(point); }

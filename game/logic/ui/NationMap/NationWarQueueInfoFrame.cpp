@@ -129,8 +129,8 @@ struct NationWarQueueInfoFrame final : SlideWnd {
 
   void onTab(const GuiArgs& args) {
     menu = NationQueues(args.index);
+    askAnew();
     refresh();
-    askServer();
   }
 
   NationQueues menu = STATIONED_QUEUES;

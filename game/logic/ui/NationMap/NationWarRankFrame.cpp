@@ -28,7 +28,7 @@ struct NationWarRankFrame final : SlideWnd {
                        picture("medal", "", {22, 24, 70, 70}),
                        label("place", "ht_22_cc_stroke", {8, 34, 100, 50}).colour("gold"),
                        control<UIPetIconBox>("head", {116, 14, 90, 90}),
-                       label("name", "ht_24_lc_stroke", {226, 20, 320, 40}),
+                       label("name", "ht_24_lc_stroke", {226, 20, 320, 40}).fits(),
                        label("level", "ht_20_lc", {226, 62, 320, 34}).colour("navajowhite"),
                    },
                    {&NationWarRankFrame::refreshItemWindow, this});

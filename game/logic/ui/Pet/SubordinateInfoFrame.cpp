@@ -43,7 +43,7 @@ struct SubordinateInfoFrame final : SlideWnd {
         button("strength_btn", "anNiu7_default", {480, 310, 120, 62}, &SubordinateInfoFrame::onStrength)
             .says("FORCE_EVALUATE_OPEN", "ht_20_cc_stroke"),
         button("recruit_btn", "anNiu2_default", {210, 862, 220, 78}, &SubordinateInfoFrame::onRecruit)
-            .says("RECRUIT_TITLE"),
+            .says("SPACE_TIME_TITLE"),
         scroll("scroll", {37, 404, 580, 448}),
     });
     pets.create(elem<Scroll>("scroll"), {&SubordinateInfoFrame::choose, this});

@@ -48,7 +48,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         control<EvaluateStrip>("evaluate_wnd", {0, 295, 610, 55}).on(MOUSE_UP, &RoleInfoWindow::onClickEvaluateBtn),
         panel("card", "tips", {0, 356, 610, 222}),
         control<UIPetIconBox>("head", {20, 18, 88, 88}).in("card").untouched(),
-        label("name", "ht_24_lc_stroke", {126, 8, 340, 36}).in("card").colour("gold"),
+        label("name", "ht_24_lc_stroke", {126, 8, 340, 36}).fits().in("card").colour("gold"),
         button("player_old_name", "wjcd_bt1", {0, 3, 36, 36})
             .in("card")
             .on(LONG_PRESS, &RoleInfoWindow::onClickOldName),

@@ -25,9 +25,9 @@ class PalaceWalker : public Control {
   explicit PalaceWalker(std::string name) : Control(std::move(name)) {
     setSize(FIGURE.w, FIGURE.h);
     setPassesTouches(true);
-    CreateElem(
-        {figure("figure", {0, 26, FIGURE.w, FIGURE.h - 26}), label("name", "ht_18_cc_stroke", {-30, 0, 190, 26})},
-        *this, elems_, this);
+    CreateElem({figure("figure", {0, 26, FIGURE.w, FIGURE.h - 26}),
+                label("name", "ht_18_cc_stroke", {-30, 0, 190, 26}).fits()},
+               *this, elems_, this);
   }
   void look(int art, const std::string& title, const char* colour) {
     body_ = &elems_.get<ActorViewer>("figure").add(art);

@@ -25,7 +25,7 @@ struct PuzzlePalaceWindow final : EntryPane {
     CreateElem({
         panel("record", "heiDi", {110, 276, 380, 116}),
         control<UIPetIconBox>("record_head", {16, 14, 88, 88}).in("record").untouched(),
-        label("record_name", "ht_22_lc_stroke", {122, 20, 246, 36}).in("record").colour("gold"),
+        label("record_name", "ht_22_lc_stroke", {122, 20, 246, 36}).fits().in("record").colour("gold"),
         label("record_floor", "ht_20_lc", {122, 60, 246, 34}).in("record").colour("oldlace"),
         label("hint", "ht_22_cc_stroke", {60, 66, 400, 36}),
     });

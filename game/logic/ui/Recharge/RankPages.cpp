@@ -6,6 +6,7 @@
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
 #include "game/logic/ui/Recharge/RankPlaces.h"
+#include "game/logic/ui/kit/FitText.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -32,7 +33,7 @@ class RankPage : public AllActivityBaseWnd {
     constexpr float HEADS = 164, TOP = HEADS + 26;
     CreateElem({
         panel("header", "hdxt_bg8", {10, 0, WIDTH, HEADS - 4}),
-        richText("servers", {30, 8, 580, 34}).untouched(),
+        richText("servers", {30, 2, 580, 42}),
         panel("extra_band", "zhiTiao", {30, 44, 580, 36}),
         richText("extra", {40, 47, 560, 30}).untouched(),
         control<IconRow<ItemIcon>>("extra_items", {110, 91, 420, 60}),
@@ -51,7 +52,8 @@ class RankPage : public AllActivityBaseWnd {
 
   void refresh() override {
     const FontRecord font{.defalut_font = "ht_20_cc", .default_color = "white"};
-    AddRdContent(elem<RichDisplayer>("servers"), Localize_cns("PAI_HANG_SERVERS") + offer().servers, font);
+    fitText(elem<RichDisplayer>("servers"), Localize_cns("PAI_HANG_SERVERS") + offer().servers,
+            {"ht_20_cc", "ht_16_cc"}, font);
     AddRdContent(elem<RichDisplayer>("extra"), offer().extragold ? Localize_cns(face().extra, offer().extragold) : "",
                  font);
     elem<IconRow<ItemIcon>>("extra_items").show(offer().extraitem);

@@ -30,7 +30,7 @@ void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
           panel("bg", "wuPinhengTiao", {0, 0, WIDTH, HEIGHT}),
           panel("first", "hdxt_bg13", {0, 0, WIDTH, HEIGHT}).untouched(),
           control<RankMark>("rank", {14, 29, 66, 66}),
-          label("name", "ht_22_lc_stroke", {PLAYER, 28, AMOUNT - PLAYER, 34}).untouched(),
+          label("name", "ht_22_lc_stroke", {PLAYER, 28, AMOUNT - PLAYER, 34}).fits().untouched(),
           label("server", "ht_18_lc", {PLAYER, 64, AMOUNT - PLAYER, 30}).colour("navajowhite").untouched(),
           picture("diamond", "zhuanShi", {AMOUNT, 49, 26, 26}).untouched(),
           label("amount", "ht_20_lc_stroke", {AMOUNT + 30, 46, PRIZES - AMOUNT - 30, 32}).colour("lime").untouched(),

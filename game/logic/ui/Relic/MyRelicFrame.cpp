@@ -59,7 +59,10 @@ struct MyRelicFrame final : SlideWnd {
             .in("defenders")
             .repeated(DEFENDERS, DEFENDERS, {194, 0})
             .on(MOUSE_UP, &MyRelicFrame::onClickPlayerHead),
-        label("name", "ht_18_cc_stroke", {12, 168, 196, 34}).in("defenders").repeated(DEFENDERS, DEFENDERS, {194, 0}),
+        label("name", "ht_18_cc_stroke", {12, 168, 196, 34})
+            .fits()
+            .in("defenders")
+            .repeated(DEFENDERS, DEFENDERS, {194, 0}),
 
         button("attack_btn", "anNiu2_default", {20, 860, 220, 78}, &MyRelicFrame::onClickAttack).says("CHALLENGE"),
         button("defend_btn", "anNiu2_default", {20, 860, 220, 78}, &MyRelicFrame::onClickDefend)

@@ -90,7 +90,7 @@ struct RelicDefendRecordFrame final : BaseWnd {
         panel("fighter", "wuPinhengTiao", {64, 84, 512, 150}).repeated(2, 1, {0, 190}),
         picture("mark", "sheng", {14, 28, 92, 92}).in("fighter"),
         control<UIPetIconBox>("head", {122, 24, 100, 100}).in("fighter").untouched(),
-        label("name", "ht_24_lc_stroke", {242, 18, 260, 36}).in("fighter"),
+        label("name", "ht_24_lc_stroke", {242, 18, 260, 36}).fits().in("fighter"),
         label("level", "ht_20_lc", {242, 58, 260, 30}).in("fighter").colour("navajowhite"),
         label("force", "ht_20_lc", {242, 92, 260, 30}).in("fighter").colour("gold"),
         picture("versus", "VS", {270, 236, 100, 36}),

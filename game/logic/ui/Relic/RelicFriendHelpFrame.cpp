@@ -27,7 +27,7 @@ struct RelicFriendHelpFrame final : BaseWnd {
                    {
                        panel("applyPlayer_", "wuPinhengTiao", {0, 0, 560, 110}),
                        control<UIPetIconBox>("head", {16, 12, 86, 86}).untouched(),
-                       label("name", "ht_24_lc_stroke", {124, 18, 280, 36}),
+                       label("name", "ht_24_lc_stroke", {124, 18, 280, 36}).fits(),
                        label("level", "ht_20_lc", {124, 58, 280, 30}).colour("navajowhite"),
                        button("send", "anNiu2_default", {412, 22, 134, 66}).says("CHAT_SEND", "ht_22_cc_stroke"),
                    },

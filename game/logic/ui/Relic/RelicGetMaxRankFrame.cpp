@@ -16,7 +16,7 @@ struct RelicGetMaxRankFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("MY_RELIC_TEXT24", {.layer = Layer::Modal, .size = {640, 800}});
     CreateElem({
-        tabs("menu", {20, 72, 600, 58}, {"JINBI", "RELIC_TIPS7", "RELIC_TIPS6"}, &RelicGetMaxRankFrame::askServer),
+        tabs("menu", {20, 72, 600, 58}, {"JINBI", "RELIC_TIPS7", "RELIC_TIPS6"}, &RelicGetMaxRankFrame::onTab),
         scroll("scroll", {24, 140, 600, 550}),
         button("refresh_btn", "anNiu7_default", {20, 704, 200, 78}, &RelicGetMaxRankFrame::askServer)
             .says("LOGIN_REFRESH"),
@@ -29,9 +29,9 @@ struct RelicGetMaxRankFrame final : UnfoldWnd {
                  {
                      panel("info_wnd", "wuPinhengTiao", {0, 0, 580, 140}),
                      control<UIPetIconBox>("head", {56, 10, 88, 88}).untouched(),
-                     label("name", "ht_24_lc_stroke", {200, 18, 230, 36}),
+                     label("name", "ht_24_lc_stroke", {200, 18, 230, 36}).fits(),
                      label("level", "ht_20_lc", {200, 56, 230, 28}),
-                     label("legion", "ht_18_lc", {200, 88, 230, 26}).colour("darksalmon"),
+                     label("legion", "ht_18_lc", {200, 88, 230, 26}).fits().colour("darksalmon"),
                      richText("produce", {4, 102, 192, 32}).untouched(),
                      button("go", "anNiu4_default", {436, 38, 130, 64}).says("TASK_PANEL_QIANWANG", "ht_20_cc_stroke"),
                  },
@@ -42,6 +42,10 @@ struct RelicGetMaxRankFrame final : UnfoldWnd {
   }
   int tab() const { return elem<TabRow>("menu").chosen() + 1; }
   void askServer() override { Relic::sendMsgToGetRankList(tab()); }
+  void onTab() {
+    askAnew();
+    refresh();
+  }
   void onFound(const RelicPlace& place) { showMyRelicFrame(place); }
 
   void refresh() override { ranks.show(GetActivity<Relic>().getReilcGetRankList(tab())); }

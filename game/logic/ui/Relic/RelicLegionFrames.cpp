@@ -34,7 +34,7 @@ struct RelicLegionTimeRankFrame final : UnfoldWnd {
                        panel("bg", "wuPinhengTiao", {0, 0, 580, 120}),
                        control<RankMark>("rank", {18, 27, 66, 66}),
                        control<UIPetIconBox>("head", {104, 17, 86, 86}).untouched(),
-                       label("name", "ht_24_lc_stroke", {210, 22, 220, 36}),
+                       label("name", "ht_24_lc_stroke", {210, 22, 220, 36}).fits(),
                        label("level", "ht_20_lc", {210, 62, 220, 30}).colour("navajowhite"),
                        label("time_title", "ht_18_cc", {420, 26, 150, 30}).says("MY_RELIC_TEXT30").colour("gold"),
                        label("time", "ht_20_cc_stroke", {420, 60, 150, 32}),

@@ -61,7 +61,7 @@ struct RelicOpenWelfareFrame final : BaseWnd {
         label("title", "ht_24_cc_stroke", {20, 262, 600, 40}).says("LEGIONHINT24").colour("gold"),
         panel("player", "wuPinhengTiao", {30, 308, 580, 106}).repeated(PLAYERS, 1, {0, 120}),
         control<UIPetIconBox>("head", {16, 10, 86, 86}).in("player").untouched(),
-        label("name", "ht_24_lc_stroke", {124, 16, 240, 36}).in("player"),
+        label("name", "ht_24_lc_stroke", {124, 16, 240, 36}).fits().in("player"),
         label("level", "ht_20_lc", {124, 56, 240, 30}).in("player").colour("navajowhite"),
         richText("info", {370, 34, 200, 40}).in("player").untouched(),
         picture("attention", "tanHao", {30, 678, 28, 30}).untouched(),

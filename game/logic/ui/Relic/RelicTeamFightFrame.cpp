@@ -35,7 +35,7 @@ struct RelicTeamFightFrame final : BaseWnd {
         label("number", "ht_32_cc_stroke", {6, 34, 44, 50}).text("#").in("member").colour("gold"),
         control<UIPetIconBox>("head", {76, 8, 96, 96}).in("member").untouched(),
         picture("leader", "relic_own", {180, 34, 44, 44}).in("member").untouched(),
-        label("name", "ht_20_cc_stroke", {0, 106, 260, 32}).in("member"),
+        label("name", "ht_20_cc_stroke", {0, 106, 260, 32}).fits().in("member"),
         button("lineup", "anNiu4_default", {50, 140, 160, 56}, &RelicTeamFightFrame::onClickPlayerBtn)
             .in("member")
             .inFont("ht_20_cc_stroke"),
@@ -43,7 +43,7 @@ struct RelicTeamFightFrame final : BaseWnd {
         control<UIPetIconBox>("defender_head", {82, 24, 96, 96})
             .in("defender")
             .on(MOUSE_UP, &RelicTeamFightFrame::onClickPlayerHead),
-        label("defender_name", "ht_20_cc_stroke", {0, 130, 260, 34}).in("defender"),
+        label("defender_name", "ht_20_cc_stroke", {0, 130, 260, 34}).fits().in("defender"),
         button("change_btn", "relic_swap", {294, 346, 52, 60}, &RelicTeamFightFrame::onClickChangeBtn)
             .repeated(ROWS - 1, 1, {0, 218}),
         picture("versus", "VS", {292, 250, 56, 48}),

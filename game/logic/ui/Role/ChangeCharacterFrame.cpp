@@ -19,8 +19,8 @@ struct ChangeCharacterFrame final : MenuWnd {
     CreateElem({
         panel("stage", "tips", {20, 76, 600, 380}),
         figure("hero", {20, 90, 600, 350}).untouched(),
-        label("name", "ht_28_cc_stroke", {20, 470, 600, 40}).colour("gold"),
-        label("legion", "ht_20_cc", {20, 510, 600, 32}).colour("aquamarine"),
+        label("name", "ht_28_cc_stroke", {20, 470, 600, 40}).fits().colour("gold"),
+        label("legion", "ht_20_cc", {20, 510, 600, 32}).fits().colour("aquamarine"),
         panel("bar", "jinDuTiao", {120, 552, 400, 34}),
         label("xp", "ht_20_cc_stroke", {120, 552, 400, 34}),
         tickBox("sound", {30, 870, 300, 54})

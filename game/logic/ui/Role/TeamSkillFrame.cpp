@@ -55,7 +55,7 @@ struct TeamSkillFrame final : UnfoldWnd {
         label("tip", "ht_16_cc", {0, 158, 194, 26}).in("card").colour("cyan"),
         panel("jin_bi_bg", "zhiTiao", {27, 188, 140, 32}).in("card"),
         picture("jin_bi", "jinBi", {32, 190, 28, 28}).in("card").untouched(),
-        label("jin_bi_shuliang", "ht_18_cc_stroke", {27, 188, 140, 32}).in("card").untouched(),
+        label("jin_bi_shuliang", "ht_18_cc_stroke", {27, 188, 140, 32}).fits().in("card").untouched(),
         button("shenji", "anNiu2_default", {22, 226, 150, 64}, &TeamSkillFrame::onUpdata)
             .in("card")
             .says("SHENGJI", "ht_20_cc_stroke"),

@@ -65,7 +65,7 @@ struct SkyTowerRankFrame final : SlideWnd {
                        panel("bg", "wuPinhengTiao", {0, 0, 560, 110}),
                        control<RankMark>("rank", {12, 22, 66, 66}),
                        control<UIPetIconBox>("head", {92, 12, 86, 86}).untouched(),
-                       label("name", "ht_22_lc_stroke", {192, 18, 170, 34}).untouched(),
+                       label("name", "ht_22_lc_stroke", {192, 18, 170, 34}).fits().untouched(),
                        label("force", "ht_18_lc", {192, 56, 170, 30}).colour("navajowhite").untouched(),
                        label("layer", "ht_24_cc_stroke", {350, 0, 100, 110}).colour("gold").untouched(),
                        label("time", "ht_20_cc", {450, 0, 104, 110}).untouched(),

@@ -45,7 +45,7 @@ TowerTopThree::TowerTopThree(std::string name) : Control(std::move(name)) {
           label("myRank", "ht_18_cc", {0, 152, 230, 28}).colour("lime").untouched(),
           area("wnd", {10, 44, 210, 30}).repeated(SHOWN, 1, {0, 34}).untouched(),
           picture("topRank", "paiMing_#", {0, 1, 28, 28}).in("wnd"),
-          label("name", "ht_18_lc", {34, 0, 112, 28}).in("wnd"),
+          label("name", "ht_18_lc", {34, 0, 112, 28}).fits().in("wnd"),
           label("curFloor", "ht_18_rc", {140, 0, 70, 28}).in("wnd"),
           label("noRank", "ht_18_lc", {34, 0, 176, 28}).in("wnd").says("SKYTOWER_NO_RANK"),
       },

@@ -94,8 +94,8 @@ struct DataFrame final : UnfoldWnd {
     turn();
   }
   void turn() {
+    askAnew();
     refresh();
-    askServer();
   }
 
   void refresh() override {

@@ -29,9 +29,9 @@ struct PlayerForceEvaluateFrame final : RadarWnd {
              Localize_cns("FORCE_EVALUATE_CONTENT35") + Localize_cns("FORCE_EVALUATE_CONTENT37"), true);
     CreateElem({
         panel("heads", "tips_xinXiDi", {20, 350, 600, 220}),
-        label("own_name", "ht_20_cc_stroke", {100, 26, 200, 30}).in("heads").colour("orange"),
+        label("own_name", "ht_20_cc_stroke", {100, 26, 200, 30}).fits().in("heads").colour("orange"),
         control<UIPetIconBox>("own_head", {150, 70, 100, 100}).in("heads").untouched(),
-        label("player_name", "ht_20_cc_stroke", {300, 26, 200, 30}).in("heads").colour("cyan"),
+        label("player_name", "ht_20_cc_stroke", {300, 26, 200, 30}).fits().in("heads").colour("cyan"),
         control<UIPetIconBox>("player_head", {350, 70, 100, 100}).in("heads").untouched(),
     });
     whileShown(MAGIC_STONE_LEVEL_UPDATE, &PlayerForceEvaluateFrame::updateRoleEvaluateWnd);

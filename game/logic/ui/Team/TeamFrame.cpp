@@ -30,7 +30,7 @@ struct TeamFrame final : SlideWnd {
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 560, 120}),
                      control<UIPetIconBox>("head", {14, 16, 86, 86}).untouched(),
-                     label("name", "ht_22_lc_stroke", {116, 12, 260, 34}),
+                     label("name", "ht_22_lc_stroke", {116, 12, 260, 34}).fits(),
                      label("lv", "ht_18_lc", {116, 46, 260, 28}).colour("navajowhite"),
                      label("count", "ht_18_lc", {116, 76, 260, 28}).colour("lime"),
                      button("join", "anNiu2_default", {398, 28, 148, 64}).says("TEAM_BUTTON_APPLY", "ht_20_cc_stroke"),

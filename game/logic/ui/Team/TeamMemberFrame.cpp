@@ -35,7 +35,7 @@ struct TeamMemberFrame final : BaseWnd {
         panel("place", "wuPinhengTiao", {20, 76, 600, 236}).repeated(TEAM_SIZE, 1, {0, 246}),
         picture("ground", "zhanWei_0", {30, 140, 180, 80}).in("place"),
         figure("figure", {30, 10, 180, 180}).in("place"),
-        label("name", "ht_28_lc_stroke", {250, 18, 240, 42}).in("place"),
+        label("name", "ht_28_lc_stroke", {250, 18, 240, 42}).fits().in("place"),
         label("lv", "ht_24_lc", {250, 60, 140, 36}).in("place").colour("navajowhite"),
         label("ready", "ht_20_rc_stroke", {390, 60, 186, 36}).in("place"),
         control<IconRow<UIPetIconBox>>("pets", {250, 102, 336, 50}).in("place").untouched(),

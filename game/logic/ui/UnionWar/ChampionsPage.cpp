@@ -19,7 +19,7 @@ ElemTable placesOf(const std::string& side, float y, const char* colour) {
       label(side + "_title", "ht_18_cc_stroke", {0, 6, 180, 28}).in(side).colour(colour),
       picture(side + "_open", "", {45, 46, 90, 90}).in(side),
       control<UIPetIconBox>(side + "_head", {45, 46, 90, 90}).in(side),
-      label(side + "_name", "ht_18_cc_stroke", {2, 146, 176, 30}).in(side),
+      label(side + "_name", "ht_18_cc_stroke", {2, 146, 176, 30}).fits().in(side),
       picture(side + "_ready", "zhunBei", {68, 174, 36, 36}).in(side).untouched(),
       picture(side + "_won", "facwar_win", {60, 174, 60, 38}).in(side).untouched(),
   };

@@ -16,8 +16,8 @@ struct GlobalUnionWarWinnerFrame final : SlideWnd {
         panel("line", "zhiTiao", {40, 214, 560, 6}),
         area("legion", {0, 250, 150, 250}).repeated(opUnionConfig::places, opUnionConfig::places, {PITCH, 0}),
         control<UIPetIconBox>("head", {20, 10, 110, 110}).in("legion"),
-        label("name", "ht_20_cc_stroke", {0, 134, 150, 32}).in("legion"),
-        label("legion_name", "ht_16_cc", {0, 168, 150, 28}).in("legion").colour("gold"),
+        label("name", "ht_20_cc_stroke", {0, 134, 150, 32}).fits().in("legion"),
+        label("legion_name", "ht_16_cc", {0, 168, 150, 28}).fits().in("legion").colour("gold"),
     });
     elem<RichDisplayer>("text").setCentred(true, true);
     refreshOn(UNION_WAR_WINNER);

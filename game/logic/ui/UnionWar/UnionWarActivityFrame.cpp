@@ -30,10 +30,12 @@ struct UnionWarActivityFrame final : UnionWnd<> {
         area("their_glow", {36, 266, 568, 170}).in("normal").filled({190, 40, 40, 90}).untouched(),
         picture("our", "", {82, 86, 112, 112}).in("normal").repeated(op::places, op::places, {182, 0}),
         label("our_name", "ht_18_cc_stroke", {48, 202, 180, 34})
+            .fits()
             .in("normal")
             .repeated(op::places, op::places, {182, 0}),
         picture("their", "", {82, 276, 112, 112}).in("normal").repeated(op::places, op::places, {182, 0}),
         label("their_name", "ht_18_cc_stroke", {48, 392, 180, 34})
+            .fits()
             .in("normal")
             .repeated(op::places, op::places, {182, 0}),
         label("our_line", "ht_20_lc_stroke", {40, 444, 280, 30}).in("normal").colour("lime"),

@@ -15,7 +15,7 @@ struct UnionWarFlagFrame final : UnionWnd<> {
     rows.create(elem<Scroll>("scroll"), {.row = {580, 70}, .gap = 10, .none = NOTHING_YET},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 580, 70}),
-                    label("name", "ht_22_lc_stroke", {24, 14, 190, 42}),
+                    label("name", "ht_22_lc_stroke", {24, 14, 190, 42}).fits(),
                     picture("flag", "lianMeng_qi1", {250, 10, 50, 50}),
                     label("flag_count", "ht_24_lc_stroke", {310, 14, 60, 42}),
                     picture("fight_flag", "lianMeng_qi2", {420, 10, 50, 50}),

@@ -28,7 +28,9 @@ struct ScoreWnd : UnionWnd<> {
 
   // The rows stay until the answer comes.
   void onOpenWindow(const GuiArgs& args) {
-    if (becomes(tab, args.index + 1)) askServer();
+    if (!becomes(tab, args.index + 1)) return;
+    askAnew();
+    scores.refresh();
   }
 
   // What the champions have won is theirs alone, and comes on top.

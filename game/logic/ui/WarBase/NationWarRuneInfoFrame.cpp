@@ -24,7 +24,7 @@ struct NationWarRuneInfoFrame final : WarBaseWnd {
     CreateElem({
         picture("card", "", {191, 12, 258, 322}),
         picture("icon", "", {0, 0, 257, 321}).in("card"),
-        richText("info", {40, 340, 560, 76}),
+        richText("info", {40, 338, 560, 82}),
         area("line", {40, 422, 560, 1}).filled({255, 222, 173, 120}),
         richText("cost", {40, 432, 560, 90}),
         button("order", "anNiu2_default", {213, 530, 214, 79}, &NationWarRuneInfoFrame::onOrder),

@@ -29,7 +29,7 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
         picture("bust", "", {5, 0, 280, 300}).in("side"),
         label("state", "ht_20_cc_stroke", {55, 264, 180, 34}).in("side").onPicture("changJingMingZiDiTiao"),
         panel("plate", "zhiTiao", {0, 300, 290, 64}).in("side"),
-        label("name", "ht_22_cc_stroke", {0, 4, 290, 32}).in("plate"),
+        label("name", "ht_22_cc_stroke", {0, 4, 290, 32}).fits().in("plate"),
         label("level", "ht_18_cc", {0, 32, 290, 26}).in("plate").colour("navajowhite"),
         picture("versus", "VS", {256, 250, 128, 76}),
     });

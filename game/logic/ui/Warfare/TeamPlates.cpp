@@ -18,6 +18,7 @@ void TeamPlates::placed() {
           picture("vip", "", place({wide / 2 - 30, 8, 60, 24}, {wide / 2 + 4, 22, 40, 16})).in("plate").untouched(),
           label("name", across ? "ht_18_cc_stroke" : "ht_16_cc_stroke",
                 place({0, high / 2 - 16, wide, 32}, {0, 0, wide, 22}))
+              .fits()
               .in("plate")
               .untouched(),
           label("level", across ? "ht_18_cc" : "ht_14_rc",

@@ -30,7 +30,7 @@ struct RecordsWnd : WarfareWnd<> {
     return tournament(elem<TabRow>("checkBox").chosen() == 1 ? WARFARE_TEAM : WARFARE_SOLO);
   }
   void onTab() {
-    askServer();
+    askAnew();
     refresh();
   }
 };
@@ -51,7 +51,7 @@ struct WarfarePreRankFrame final : RecordsWnd {
                      label("best", "ht_26_cc_stroke", {6, 38, 110, 42}).colour("gold").untouched(),
                      area("fighter", {124, 0, 440, 118}).untouched(),
                      control<UIPetIconBox>("head", {6, 16, 86, 86}).in("fighter"),
-                     label("name", "ht_22_lc_stroke", {112, 14, 320, 34}).in("fighter").untouched(),
+                     label("name", "ht_22_lc_stroke", {112, 14, 320, 34}).fits().in("fighter").untouched(),
                      label("level", "ht_18_lc", {112, 46, 320, 28}).in("fighter").colour("navajowhite").untouched(),
                      label("server", "ht_18_lc", {112, 74, 320, 28}).in("fighter").colour("navajowhite").untouched(),
                      control<TeamPlates>("team", {124, 2, 440, 114}),
@@ -120,21 +120,22 @@ struct WarfarePreVideoFrame final : RecordsWnd {
     buildRecords("WARFARE_SHANGJIELUXIANG");
     CreateElem({button("refresh", "anNiu7_default", {24, 852, 190, 76}, &WarfarePreVideoFrame::onClickRefresh)
                     .says("FIGHT_REFRESH_TITLE")});
-    videos.create(elem<Scroll>("scroll"), {.row = {545, 184}, .gap = 6},
-                  {
-                      panel("bg", "wuPinhengTiao", {0, 0, 545, 184}),
-                      label("round", "ht_20_cc_stroke", {10, 6, 380, 30}).colour("gold").untouched(),
-                      control<UIPetIconBox>("head", {50, 46, 90, 90}).repeated(SIDES, SIDES, {214, 0}),
-                      label("name", "ht_18_cc_stroke", {6, 142, 178, 32}).repeated(SIDES, SIDES, {214, 0}).untouched(),
-                      control<TeamPlates>("team", {8, 60, 172, 120}).repeated(SIDES, SIDES, {214, 0}),
-                      picture("versus", "VS", {172, 88, 60, 36}).untouched(),
-                      button("watch", "anNiu4_default", {408, 62, 126, 64}).says("BUTTON_REPLAY", "ht_20_cc_stroke"),
-                      label("flag", "ht_16_cc_stroke", {50, 34, 90, 28})
-                          .onPanel("bwdh_shengQi")
-                          .says("CHAMPION_RESULT_WIN")
-                          .untouched(),
-                  },
-                  {&WarfarePreVideoFrame::fillRow, this});
+    videos.create(
+        elem<Scroll>("scroll"), {.row = {545, 184}, .gap = 6},
+        {
+            panel("bg", "wuPinhengTiao", {0, 0, 545, 184}),
+            label("round", "ht_20_cc_stroke", {10, 6, 380, 30}).colour("gold").untouched(),
+            control<UIPetIconBox>("head", {50, 46, 90, 90}).repeated(SIDES, SIDES, {214, 0}),
+            label("name", "ht_18_cc_stroke", {6, 142, 178, 32}).fits().repeated(SIDES, SIDES, {214, 0}).untouched(),
+            control<TeamPlates>("team", {8, 60, 172, 120}).repeated(SIDES, SIDES, {214, 0}),
+            picture("versus", "VS", {172, 88, 60, 36}).untouched(),
+            button("watch", "anNiu4_default", {408, 62, 126, 64}).says("BUTTON_REPLAY", "ht_20_cc_stroke"),
+            label("flag", "ht_16_cc_stroke", {50, 34, 90, 28})
+                .onPanel("bwdh_shengQi")
+                .says("CHAMPION_RESULT_WIN")
+                .untouched(),
+        },
+        {&WarfarePreVideoFrame::fillRow, this});
     videos.on("watch", {[this](const WarfareFight& fight) {
                           (kind() == WARFARE_GLOBAL ? GetGlobalFightVideo : GetFightVideo)(fight.videoId,
                                                                                            fight.ownerId);

@@ -38,7 +38,7 @@ struct WarfareSidesWnd : WarfareWnd<> {
     ElemTable row = {
         panel("bg", "wuPinhengTiao", {0, 0, 570, high}),
         control<UIPetIconBox>("head", {x, high / 2 - 43, 86, 86}),
-        label("name", "ht_22_lc_stroke", {right, high / 2 - 47, wide, 32}).untouched(),
+        label("name", "ht_22_lc_stroke", {right, high / 2 - 47, wide, 32}).fits().untouched(),
         label("force", "ht_18_lc_stroke", {right, high / 2 + 17, wide, 28}).colour("gold").untouched(),
         isGlobal
             ? label("place", "ht_20_cc_stroke", {6, high / 2 + 4, 122, 30}).colour("gold").untouched()

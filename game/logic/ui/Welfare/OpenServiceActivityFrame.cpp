@@ -42,14 +42,18 @@ struct OpenServiceActivityFrame final : SlideWnd {
     fitEvent();
   }
 
-  // The panel is as high as its text, and what lies below follows.
+  // The panels are as high as their texts, and what lies below follows.
   void fitEvent() {
-    constexpr float GAP = 14;
+    constexpr float GAP = 14, ROUND_PRIZE = 64;
     auto& content = elem<RichDisplayer>("content");
     const float height = std::clamp(content.textSize().h + 4, 60.f, 280.f);
     content.setSize(content.w(), height);
     elem("event").setSize(600, content.y() + height + 20);
     elem("prizes").setPos(20, elem("event").place().bottom() + GAP);
+    auto& prize = elem<RichDisplayer>("prize");
+    const float room = mRootFrame->h() - elem("prizes").y() - ROUND_PRIZE - elem("go").h() - 2 * GAP;
+    prize.setSize(prize.w(), std::clamp(prize.textSize().h + 4, 66.f, room));
+    elem("prizes").setSize(600, prize.h() + ROUND_PRIZE);
     elem("go").setPos(180, elem("prizes").place().bottom() + GAP);
   }
 
@@ -61,7 +65,7 @@ struct OpenServiceActivityFrame final : SlideWnd {
         button("left", "", {14, 87, 46, 52}, &OpenServiceActivityFrame::onChangeBtn),
         button("right", "", {580, 87, 46, 52}, &OpenServiceActivityFrame::onChangeBtn),
         panel("event", "tips", {20, 156, 600, 400}),
-        label("event_title", "ht_28_cc_stroke", {20, 16, 560, 44}).in("event").colour("gold"),
+        label("event_title", "ht_28_cc_stroke", {20, 16, 560, 44}).fits().in("event").colour("gold"),
         label("time", "ht_22_lc", {24, 70, 550, 34}).in("event").colour("lime"),
         richText("content", {24, 118, 552, 264}).in("event"),
         panel("prizes", "tips", {20, 570, 600, 130}),

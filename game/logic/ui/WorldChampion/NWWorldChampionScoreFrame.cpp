@@ -33,7 +33,7 @@ struct NWWorldChampionScoreFrame final : SlideWnd {
         {
             panel("bg", "heFuTiao", {0, 0, 580, 120}),
             control<RankMark>("rank", {16, 27, 66, 66}),
-            label("name", "ht_24_lc_stroke", {110, 20, 280, 80}),
+            label("name", "ht_24_lc_stroke", {110, 20, 280, 80}).fits(),
             label("score", "ht_22_rc_stroke", {390, 20, 170, 80}).colour("gold"),
         },
         {[](ElemList& row, const RankedServer& server) {
@@ -55,8 +55,8 @@ struct NWWorldChampionScoreFrame final : SlideWnd {
   void onClickMenu(const GuiArgs& args) {
     if (args.index == curShowAimType) return;
     curShowAimType = args.index;
+    askAnew();
     refresh();
-    askServer();
   }
 
   void refresh() override {

@@ -46,7 +46,7 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
             .on(MOUSE_UP, &NWWorldChampionWallInfoFrame::onClickHolder),
         label("level", "ht_18_cc_stroke", {0, 84, 110, 26}).in("holder").untouched(),
         panel("who_bg", "ZDmingZiTiao", {0, 134, 130, 28}).in("place").untouched(),
-        label("who", "ht_18_cc_stroke", {0, 0, 130, 28}).in("who_bg").untouched(),
+        label("who", "ht_18_cc_stroke", {0, 0, 130, 28}).fits().in("who_bg").untouched(),
         panel("server_bg", "ZDmingZiTiao", {0, 164, 130, 28}).in("place").untouched(),
         label("server", "ht_18_cc", {0, 0, 130, 28}).in("server_bg").colour("navajowhite").untouched(),
         order("add", "NW_WORLD_CHAMPION_BUTTON8", &NWWorldChampionWallInfoFrame::onClickAdd),

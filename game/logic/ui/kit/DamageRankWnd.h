@@ -40,7 +40,7 @@ class DamageRankWnd : public SlideWnd {
                         panel("bg", "paiMingTiao", {0, 0, 570, 118}),
                         control<RankMark>("rank", {20, 26, 66, 66}),
                         control<UIPetIconBox>("head", {106, 17, 84, 84}).untouched(),
-                        label("name", "ht_22_lc_stroke", {206, 39, 200, 40}).untouched(),
+                        label("name", "ht_22_lc_stroke", {206, 39, 200, 40}).fits().untouched(),
                         label("damage", "ht_22_rc_stroke", {right - 160, 39, 160, 40}).colour("gold").untouched(),
                         label("share", "ht_20_rc_stroke", {472, 39, 84, 40}).colour("navajowhite").untouched(),
                     },

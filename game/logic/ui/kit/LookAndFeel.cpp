@@ -4,28 +4,11 @@
 
 #include <map>
 
-#include "engine/text/Fonts.h"
 #include "game/logic/text/Localize.h"
 
 namespace {
 
 constexpr auto BUTTON_FONT = "ht_24_cc_stroke_saddlebrown", WORDS_BELOW = "ht_18_cc_stroke_Y31";
-
-// A title in letters that fit onto its plate.
-class Heading : public Label {
- public:
-  explicit Heading(std::string name) : Label(std::move(name)) { addDraw(Draw::Kind::Title); }
-  void setTitle(std::string title) override {
-    constexpr int LARGEST = 28, SMALLEST = 16;
-    constexpr float EDGE = 14;
-    const auto font = [](int size) { return format("ht_%d_cc_stroke_saddlebrown", size); };
-    Fonts& fonts = Engine::current().fonts;
-    int size = LARGEST;
-    while (size > SMALLEST && fonts.width(fonts.named(font(size)), title) > w() - 2 * EDGE) size -= 2;
-    setFont(font(size));
-    Label::setTitle(std::move(title));
-  }
-};
 
 struct Builder {
   Frame& window;
@@ -42,7 +25,12 @@ struct Builder {
   }
   // The same without the strip: not every window writes there.
   void plainTitle() { add(heading({0, 8, w, 48})); }
-  static Elem heading(Rect at) { return control<Heading>("title", at).colour("navajowhite"); }
+  static Elem heading(Rect at) {
+    constexpr float EDGE = 14;
+    return label("title", "ht_28_cc_stroke_saddlebrown", {at.x + EDGE, at.y, at.w - 2 * EDGE, at.h})
+        .colour("navajowhite")
+        .fits();
+  }
   void button(const std::string& name, const std::string& image, Rect at) {
     add(::button(name, image, at).inFont(BUTTON_FONT));
   }

@@ -17,7 +17,7 @@ class MemberList : public RecordList<LegionMember> {
         {
             panel("bg", "wuPinhengTiao", {0, 0, 580, 110}),
             control<UIPetIconBox>("head", {16, 12, 86, 86}).untouched(),
-            label("name", "ht_24_lc_stroke", {124, 14, 280, 34}),
+            label("name", "ht_24_lc_stroke", {124, 14, 280, 34}).fits(),
             label("level", "ht_20_lc", {124, 54, 280, 30}).colour("navajowhite"),
             rowOf(BUTTON, "choose", {424, 22, 140, 66}).inFont("ht_22_cc_stroke"),
         },

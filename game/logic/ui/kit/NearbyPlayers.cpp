@@ -44,7 +44,7 @@ void NearbyPlayers::onLoad() {
   ElemTable row{
       panel("bg", "hunDunDiKuang", {0, 0, 230, height}).untouched(),
       control<UIPetIconBox>("icon", {4, 11, 88, 88}).untouched(),
-      label("name", "ht_18_lc_stroke", {98, 18, 128, 28}).onPicture("changJingMingZiDiTiao").untouched(),
+      label("name", "ht_18_lc_stroke", {98, 18, 128, 28}).fits().onPicture("changJingMingZiDiTiao").untouched(),
       label("level", "ht_18_lc", {98, 58, 128, 28}).onPicture("changJingMingZiDiTiao").untouched(),
       picture("status", "", {98, 8, 30, 30}).untouched().repeated(ICONS, ICONS, {32, 0}),
   };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/logic/ui/WndContent.h"
 #include "game/logic/ui/kit/UIScrollList.h"
 
 // How a list hands its records to its window. One that holds items by a Ref skips those that have gone.
@@ -48,7 +49,10 @@ class RecordList {
     records_ = std::move(records);
     refresh();
   }
-  void refresh() { list_.refreshScroll(int(records_.size())); }
+  void refresh() {
+    const auto* window = dynamic_cast<const WndContent*>(fill_.object());
+    list_.refreshScroll(int(records_.size()), !window || window->isTold());
+  }
   const std::vector<Record>& records() const { return records_; }
   Point touchedAt() const { return touchedAt_; }       // on the screen, for the call under way
   size_t touchedCell() const { return touchedCell_; }  // of several that are equal, likewise

@@ -85,7 +85,7 @@ Lines rules(const std::string& key, const std::string& content, const RuleValues
   return lines.empty() ? configured(key, packs) : lines;
 }
 
-constexpr float MOST = 460;  // of its text: a longer one scrolls
+constexpr float MOST = 520;  // of its text: a longer one scrolls
 
 struct BossExplainFrame final : SlideWnd {
   void onLoad() override {

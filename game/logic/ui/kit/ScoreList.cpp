@@ -17,7 +17,7 @@ void ScoreList::create(Scroll& scroll, ListShape shape, Object* window, const ch
                          panel("bg", ground, {0, 0, w, h}),
                          control<RankMark>("rank", {16, middle - 33, 66, 66}),
                          control<UIPetIconBox>("head", {100, middle - 42, 84, 84}).untouched(),
-                         label("name", "ht_22_lc_stroke", {200, middle - 38, 230, 36}),
+                         label("name", "ht_22_lc_stroke", {200, middle - 38, 230, 36}).fits(),
                          label("level", "ht_20_lc", {200, middle + 2, 230, 30}).colour("navajowhite"),
                          label("points", "ht_22_rc_stroke", {w - 190, middle - 22, 170, 40}).colour("gold"),
                      },

@@ -8,7 +8,8 @@
 
 namespace {
 
-constexpr int REVEAL_MS = 50, SLIDE_MS = 200, SLIDE_ID = -10;
+constexpr int REVEAL_MS = 50, SLIDE_MS = 200, SLIDE_ID = -10, WAIT_ID = -11;
+constexpr float LONGEST_WAIT = 10;  // seconds
 constexpr float BELOW_THE_LAST = 20;
 
 }  // namespace
@@ -39,7 +40,7 @@ float UIScrollList::startOf(int number) const {
   return shape_.ownHeights ? starts_[size_t(number)] : float(number / shape_.inLine) * pitch();
 }
 
-void UIScrollList::refreshScroll(int count) {
+void UIScrollList::refreshScroll(int count, bool isTold) {
   if (!scroll_) return;  // its window is not built
   count_ = count;
   for (Row& row : rows_) row.filled = false;
@@ -52,7 +53,14 @@ void UIScrollList::refreshScroll(int count) {
   showVisible();
   if (!none_) return;
   none_->setSize(scroll_->w(), scroll_->h());
-  none_->setVisible(count == 0);
+  none_->setVisible(count == 0 && isTold);
+  scroll_->stop(WAIT_ID);
+  if (count > 0 || isTold) return;
+  Own<Animation> wait = waitFor(LONGEST_WAIT);  // a server that has not answered by then never will
+  wait->onEnd = {[none = none_] {
+    if (none) none->setVisible(true);
+  }};
+  scroll_->run(std::move(wait), WAIT_ID);
 }
 
 void UIScrollList::stack() {

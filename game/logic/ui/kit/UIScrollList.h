@@ -31,8 +31,9 @@ class UIScrollList {
   using Fill = std::function<void(ElemList& elems, int number)>;
 
   void create(Scroll& scroll, ListShape shape, Build build, Fill fill);
-  void refreshScroll(int count);  // in place: the list keeps its offset
-  void reveal();                  // from the top, one row sliding in after the other; a scroll ends it
+  // In place: the list keeps its offset. Until the server has told, an empty one says nothing.
+  void refreshScroll(int count, bool isTold = true);
+  void reveal();  // from the top, one row sliding in after the other; a scroll ends it
   void stop();
   int count() const { return count_; }
   Control* getItemWindow(int number);  // made when it is not there yet; nothing outside the list

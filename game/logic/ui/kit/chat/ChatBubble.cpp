@@ -77,7 +77,7 @@ ChatBubble::ChatBubble(std::string name) : Control(std::move(name)), box_(addDra
           picture("head_bg", "kuang02", {0, 2, 106, 106}).untouched(),
           control<UIPetIconBox>("head", {0, 11, 92, 88}),
           picture("vip_level", "", {0, 70, 106, 20}).untouched(),
-          label("name", FONT, {120, 0, 340, 30}).colour("darksalmon"),
+          label("name", FONT, {120, 0, 340, 30}).fits().colour("darksalmon"),
           richText("rd", {0, 0, SPEECH, 60}),
           button("legion_chat_btn", "anNiu13_default", {478, 24, 108, 66}),
           picture("legion_chat_icon", "tiaoZhan", {28, 7, 52, 52}).in("legion_chat_btn").untouched(),

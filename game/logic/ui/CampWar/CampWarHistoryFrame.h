@@ -1,0 +1,3 @@
+#pragma once
+
+void askCampWarHistory();  // and shows it when it is there

@@ -1,0 +1,23 @@
+#include "launch/ui/FittedLabel.h"
+
+#include "engine/Engine.h"
+#include "engine/text/FontSize.h"
+
+void FittedLabel::setTitle(std::string title) {
+  Label::setTitle(std::move(title));
+  fit();
+}
+
+void FittedLabel::setFont(std::string font) {
+  largest_ = std::move(font);
+  fit();
+}
+
+void FittedLabel::fit() {
+  constexpr int SMALLEST = 12, STEP = 1;
+  Fonts& fonts = Engine::current().fonts;
+  Font font = fonts.named(largest_);
+  const float room = w() - std::abs(font.offset.x);
+  while (w() > 0 && font.size > SMALLEST && fonts.width(font, title()) > room) font.size -= STEP;
+  Label::setFont(engine::inSize(largest_, int(font.size)));
+}
