@@ -108,7 +108,6 @@ void ExpPanel::count(double part) {
   const auto grown = [part](int all) { return int(double(all) * part); };
   elems_.get("exp_window_heroexp_num").setTitle(std::to_string(grown(gains_.plrExp)));
   elems_.get("exp_window_herojinbi_num").setTitle(std::to_string(grown(gains_.funds)));
-  elems_.get("exp_window_heroexp_imb").setVisible(part > 0);
   setBar(*elems_.get("exp_window_heroexp_imb").draws()[0], heroExp_ + grown(gains_.plrExp), heroMaxExp_);
   for (size_t i = 0; i < pets_.size(); ++i) {
     const int gained = grown(pets_[i].exp.gained);
@@ -121,6 +120,10 @@ void ExpPanel::showHeroLevelUp() {
   elems_.get("exp_window_heroup").setVisible(true);
   elems_.get("exp_window_herolevel").setVisible(true);
   elems_.get("exp_window_herolevel").setTitle(std::to_string(heroLevelAfter_));
+  elems_.get("level").setTitle("Lv " + std::to_string(heroLevelAfter_));
+  int64_t left = int64_t(heroExp_) + gains_.plrExp;
+  for (int level = heroLevel_; level < heroLevelAfter_; ++level) left -= heroExpOf(level);
+  setBar(*elems_.get("exp_window_heroexp_imb").draws()[0], int(left), heroExpOf(heroLevelAfter_));
 }
 
 void ExpPanel::showPetLevelUps() {

@@ -1,7 +1,11 @@
 #include "game/logic/ui/Fight/GetStronger.h"
 
+#include <algorithm>
+
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/pet/PetChances.h"
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/ui/EquipMake/EquipChangeAttributeFrame.h"
 #include "game/logic/ui/Pet/ImmolationFrame.h"
 #include "game/logic/ui/Pet/SubordinateInfoFrame.h"
@@ -26,14 +30,24 @@ bool mainPast(opFightType lost) {
 
 void lookAtPets() { showSubordinateInfoFrame(); }
 
+// For one of those who fight.
+template <bool PetChances::*chance>
+bool canGrow() {
+  return std::ranges::any_of(CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign), [](int entry) {
+    const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
+    return pet && chancesOf(*pet).*chance;
+  });
+}
+
 }  // namespace
 
 const std::vector<WayToGetStronger>& waysToGetStronger() {
   static const std::vector<WayToGetStronger> WAYS{
       {"GONGNENGJIANCHENG1", "buXiaShengJiTiShi", "ImmolationFrame", [](opFightType) { return hasPassed(1003); },
-       [] { showImmolationFrame(); }},
+       [] { showImmolationFrame(); }, canGrow<&PetChances::level>},
       {"GONGNENGJIANCHENG2", "zhanBaiTiSheng_08", "SubordinateInfoFrame", mainPast<1001>, lookAtPets},
-      {"GONGNENGJIANCHENG3", "zhanBaiTiSheng_02", "SubordinateInfoFrame", mainPast<1039>, lookAtPets},
+      {"GONGNENGJIANCHENG3", "zhanBaiTiSheng_02", "SubordinateInfoFrame", mainPast<1039>, lookAtPets,
+       canGrow<&PetChances::awakening>},
       {"GONGNENGJIANCHENG4", "zhanBaiTiSheng_01", "SpaceTimeFrame", mainPast<1005>,
        [] { openWindow("SpaceTimeFrame"); }},
       {"GONGNENGJIANCHENG5", "zhanBaiTiSheng_05", "EquipChangeAttributeFrame",
@@ -48,7 +62,8 @@ const std::vector<WayToGetStronger>& waysToGetStronger() {
        [] { openWindow("SacrificeFrame"); }},
       {"GONGNENGJIANCHENG10", "zhanBaiTiSheng_04", "GemMenuFrame", mainOpen<GuideFuncDefine::FIELD_FUNC_MODAOSHI>,
        [] { openWindow("GemMenuFrame"); }},
-      {"GONGNENGJIANCHENG11", "zhanBaiTiSheng_10", "SubordinateInfoFrame", mainPast<1015>, lookAtPets},
+      {"GONGNENGJIANCHENG11", "zhanBaiTiSheng_10", "SubordinateInfoFrame", mainPast<1015>, lookAtPets,
+       canGrow<&PetChances::star>},
       {"GONGNENGJIANCHENG12", "zhanBaiTiSheng_09", "EquipChangeAttributeFrame",
        [](opFightType) { return isOpen(GuideFuncDefine::FIELD_FUNC_SHENSHI); },
        [] { showEquipChangeAttributeFrame(EQUIP_GEMS); }},

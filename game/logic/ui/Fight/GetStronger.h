@@ -13,5 +13,6 @@ struct WayToGetStronger {
   const char* window;  // where it leads
   bool (*check)(opFightType lost);
   void (*open)();
+  bool (*canNow)() = nullptr;  // the hero has all that it takes
 };
 const std::vector<WayToGetStronger>& waysToGetStronger();

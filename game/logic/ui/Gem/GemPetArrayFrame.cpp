@@ -170,7 +170,8 @@ struct GemPetArrayFrame final : BaseWnd {
 
   void onClickAutoUse(const PetRecord& pet) {
     const auto pieces = bestEquipment(pet);
-    if (!pieces.empty()) Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet.entry, .equipList = pieces});
+    if (pieces.empty()) return tip("PET_EQUIPMENT_BEST");
+    Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet.entry, .equipList = pieces});
   }
   void onClickAutoNo(const PetRecord& pet) {
     const WornItems worn = wornBy(pet.entry);

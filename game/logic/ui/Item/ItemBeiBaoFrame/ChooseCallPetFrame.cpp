@@ -52,7 +52,7 @@ struct ChooseCallPetFrame final : SlideWnd {
       if (choice.lib == library && ItemSystem::getInstance().getItemTemplateInfo(choice.itemEntryId))
         items.push_back(choice.itemEntryId);
     choices.show(std::move(items));
-    elem("call_pet_name").setTitle(chosen() ? chosen()->name : Localize_cns("CHOOSE_CALL_PET_CONTENT4"));
+    elem("call_pet_name").setTitle(chosen() ? nameOf(*chosen()) : Localize_cns("CHOOSE_CALL_PET_CONTENT4"));
   }
   void fillCell(ElemList& elems, int entry) {
     elems.get<ItemIcon>("pet_image").show(entry);
@@ -63,6 +63,11 @@ struct ChooseCallPetFrame final : SlideWnd {
     refresh();
   }
 
+  // Whoever is too young for it knows so before he chooses.
+  static std::string nameOf(const ItemTemplate& item) {
+    const bool isTooHigh = item.uselevel > GetHeroProperty(HERO_LEVEL);
+    return item.name + (isTooHigh ? " (" + Localize_cns("USE_LEVEL1") + " " + std::to_string(item.uselevel) + ")" : "");
+  }
   const ItemTemplate* chosen() const { return ItemSystem::getInstance().getItemTemplateInfo(curChoose); }
 
   void onCall() {
@@ -77,7 +82,7 @@ struct ChooseCallPetFrame final : SlideWnd {
       dialog.setOkText(Localize_cns("CHOOSE_CALL_PET_BTN2"));
       dialog.setCancelText(Localize_cns("BUTTON_QUXIAOZHUNBEI"));
     };
-    MsgSystem::AddDialogMsgList({.msg = Localize_cns("CHOOSE_CALL_PET_CONTENT6", saveItemCount, item->name),
+    MsgSystem::AddDialogMsgList({.msg = Localize_cns("CHOOSE_CALL_PET_CONTENT6", saveItemCount, nameOf(*item)),
                                  .answer = {answer, this},
                                  .onDialogShow = {retitle}});
   }
