@@ -249,7 +249,6 @@ const Answer MORE(+[](Session& session, const C2G_FIGHT_CHAMPION_INCREASE& messa
 const ItemAction TICKET("ArenaFight", [](Session& session, const ItemTemplate& item, int64_t id, int count) {
   if (!spend(session, id, count)) return;
   arenaOf(session).times += count;
-  session.result(RESULT_ITEM_USE, {std::to_string(item.entry)});
   session.send(G2C_FIGHT_CHAMPION_FIGHTS{fightsOf(session)});
 });
 
