@@ -250,7 +250,6 @@ const ItemAction TICKET("ArenaFight", [](Session& session, const ItemTemplate& i
   if (!spend(session, id, count)) return;
   session.result(RESULT_ITEM_USE, {std::to_string(item.entry)});
   arenaOf(session).times += count;
-  session.result(RESULT_ITEM_USE, {std::to_string(item.entry)});
   session.send(G2C_FIGHT_CHAMPION_FIGHTS{fightsOf(session)});
 });
 

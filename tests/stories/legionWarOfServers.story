@@ -39,8 +39,7 @@ tap 300 420
 wait 5
 tap 330 330
 wait 4
-press FightTimeFrame/auto_btn
-wait 70
+wait 60
 text GlobalLegionAccountFrame/name2 "Rowan"
 press GlobalLegionAccountFrame/record
 wait 0.5
