@@ -48,7 +48,9 @@ class HttpServer {
   static constexpr size_t LONGEST_REQUEST = 8192;
 
   struct Visit {
+    explicit Visit(asio::ip::tcp::socket visitor) : socket(std::move(visitor)) {}
     asio::ip::tcp::socket socket;
+    asio::steady_timer patience{socket.get_executor(), std::chrono::seconds(10)};  // until he has asked for something
     std::string request, answer;
   };
 
@@ -59,14 +61,19 @@ class HttpServer {
         pause_.expires_after(std::chrono::seconds(1));
         return pause_.async_wait([this](auto) { accept(); });
       }
-      serve(std::make_shared<Visit>(Visit{std::move(socket), {}, {}}));
+      serve(std::make_shared<Visit>(std::move(socket)));
       accept();
     });
   }
 
   void serve(const std::shared_ptr<Visit>& visit) {
+    visit->patience.async_wait([visit](auto ended) {
+      asio::error_code ignored;
+      if (!ended) visit->socket.close(ignored);
+    });
     asio::async_read_until(visit->socket, asio::dynamic_buffer(visit->request, LONGEST_REQUEST), "\r\n\r\n",
                            [this, visit](auto problem, size_t) {
+                             visit->patience.cancel();
                              if (problem || !visit->request.starts_with("GET /")) return;
                              const std::string path = visit->request.substr(4, visit->request.find(' ', 4) - 4);
                              {
