@@ -1,6 +1,6 @@
 #pragma once
 
-// What the pictures of an effect are made of, moment by moment: "effect_flame_0" to "effect_flame_9". The feet of who
+// What the pictures of an effect are made of, moment by moment: "effect_flame_1" to "effect_flame_10". The feet of who
 // is hit stand at the middle of the lower edge.
 
 #include <cmath>
@@ -30,7 +30,7 @@ inline Shape ellipse(Point c, float rx, float ry) {
 struct Moment {
   explicit Moment(const Sketch& sketch) : s(sketch) {
     const size_t last = s.name.rfind('_');
-    if (last != s.name.npos) part = float(std::atoi(s.name.c_str() + last + 1)) / 9;
+    if (last != s.name.npos) part = float(std::atoi(s.name.c_str() + last + 1) - 1) / 9;
     life = std::min({1.f, (part + 0.1f) * 4, (1.1f - part) * 2.5f});
   }
   const Sketch& s;

@@ -10,8 +10,9 @@ namespace {
 std::string_view numberOf(const Sketch& s) {
   const std::string_view name = s.name;
   const size_t from = name.find_first_of("0123456789");
-  const bool isPerson = std::ranges::any_of(std::array{"pet_", "touxiang_", "zhandou_", "figure_", "bust_"},
-                                            [name](const char* kind) { return name.starts_with(kind); });
+  const bool isPerson =
+      std::ranges::any_of(std::array{"pet_", "touxiang_", "zhandou_", "figure_", "bust_", "ultimate_"},
+                          [name](const char* kind) { return name.starts_with(kind); });
   if (from == name.npos || !isPerson) return {};
   return name.substr(from, name.find('_', from) - from);
 }
@@ -67,6 +68,7 @@ void face(const Sketch& s, const Looks& who, Mood mood = Mood::Calm) {
 const Creature* creatureOf(const Sketch& s) { return findCreature(std::atoi(std::string(numberOf(s)).c_str())); }
 
 Mood moodOf(const Sketch& s) {
+  if (s.name.starts_with("ultimate_")) return Mood::Fierce;
   return s.name.ends_with("_act")    ? Mood::Fierce
          : s.name.ends_with("_glad") ? Mood::Glad
          : s.name.ends_with("_hurt") ? Mood::Hurt
@@ -182,6 +184,7 @@ void bust(const Sketch& asked) {
 
 const RegisterMotifs PEOPLE({
     {"<figure_", figure},
+    {"<ultimate_", figure},
     {"bust", bust},
     {"touxiang", portrait},
     {"<zhandou_", portrait},

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/core/Find.h"
+#include "engine/core/Log.h"
 #include "engine/device/Sounds.h"
 #include "engine/device/Voice.h"
 #include "engine/files/Files.h"
@@ -53,10 +54,14 @@ void Audio::playSound(const std::string& name) {
   if (quiet_ || resting_ || !open()) return;
   auto found = sounds_.find(name);
   if (found == sounds_.end()) {
-    const auto file = files_.read("sound/" + name + ".ogg");
-    const std::string bytes = file ? *file : standInSound(name);
-    Mix_Chunk* sound = Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
-    found = sounds_.emplace(name, sound).first;
+    const auto read = [](const std::string& bytes) {
+      return Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
+    };
+    const std::string path = "sound/" + name + ".ogg";
+    const auto file = files_.read(path);
+    Mix_Chunk* sound = file ? read(*file) : nullptr;
+    if (file && !sound) log(LogLevel::Warning, "Audio: " + path + " is damaged");
+    found = sounds_.emplace(name, sound ? sound : read(standInSound(name))).first;
   }
   if (found->second) Mix_PlayChannel(-1, found->second.get(), 0);
 }
@@ -76,11 +81,14 @@ void Audio::playMusic(const std::string& name) {
   musicName_ = name;
   if (!open()) return;
   endMusic();
-  const auto bytes = files_.read("music/" + name + ".ogg");
+  const std::string path = "music/" + name + ".ogg";
+  const auto bytes = files_.read(path);
   lateMusic_ = bytes ? "" : name;
   if (bytes) {
     musicBytes_ = *bytes;
-    return startMusic(musicBytes_);
+    startMusic(musicBytes_);
+    if (music_) return;
+    log(LogLevel::Warning, "Audio: " + path + " is damaged");
   }
   auto& standIn = standIns_[name];
   if (!standIn.valid()) standIn = std::async(std::launch::async, standInSound, name).share();

@@ -15,7 +15,6 @@ namespace engine {
 namespace {
 
 constexpr int PAGE = 2048, PADDING = 1, LARGEST = PAGE - 2 * PADDING;
-constexpr size_t MOST_PAGES = 4;  // 64 MB
 constexpr int MOST_SIDE_BY_SIDE = 256;
 
 struct FreeSurface {
@@ -25,8 +24,7 @@ using Surface = std::unique_ptr<SDL_Surface, FreeSurface>;
 
 // What of the area lies on the bitmap; the rest stays clear.
 Bitmap cut(const Bitmap& from, const ImageArea& area) {
-  if (area.w <= 0 || area.h <= 0) return from;
-  Bitmap part{std::min(area.w, PAGE), std::min(area.h, PAGE), {}};
+  Bitmap part{area.w, area.h, {}};
   part.pixels.resize(size_t(part.w) * part.h);
   for (int y = std::max(0, -area.y); y < std::min(part.h, from.h - area.y); ++y)
     for (int x = std::max(0, -area.x); x < std::min(part.w, from.w - area.x); ++x)
@@ -143,15 +141,40 @@ struct Pictures::Impl {
   std::unordered_map<std::string, Region> regions;
   std::vector<Page> pages;
   unsigned generation = 1;
+  size_t mostPages = USUAL_PAGES;
   std::string lastFile;
-  Bitmap lastBitmap;  // many areas lie on one file
+  Bitmap lastBitmap;                              // many areas lie on one file
+  std::unordered_map<std::string, bool> useless;  // files that were told of; false: they may have come meanwhile
 
   const Bitmap* file(const std::string& name) {
-    if (name == lastFile) return lastBitmap.pixels.empty() ? nullptr : &lastBitmap;
-    lastFile = name;
-    lastBitmap = {};
-    if (const auto bytes = files.read(name)) lastBitmap = readBitmap(*bytes).value_or(Bitmap{});
+    if (const auto known = useless.find(name); known != useless.end() && known->second) return nullptr;
+    if (name != lastFile) {
+      const auto bytes = files.read(name);
+      lastBitmap = bytes ? readBitmap(*bytes).value_or(Bitmap{}) : Bitmap{};
+      lastFile = name;
+      if (lastBitmap.pixels.empty()) {
+        const auto [known, isNew] = useless.try_emplace(name);
+        known->second = true;
+        if (isNew) log(LogLevel::Warning, "Pictures: " + name + (bytes ? " is damaged" : " is not there, or not yet"));
+      }
+    }
     return lastBitmap.pixels.empty() ? nullptr : &lastBitmap;
+  }
+
+  // What is drawn for the area, if it can be used. A row that tells no size has that of its file.
+  const Bitmap* drawn(ImageArea& area) {
+    const Bitmap* from = area.file.empty() ? nullptr : file(area.file);
+    if (!from) return nullptr;
+    if (std::exchange(area.isWhole, false)) {
+      area.w = std::max((from->w - area.x) / area.parts, 1);
+      area.h = std::max(from->h - area.y, 1);
+      area.x += area.w * area.part;
+    }
+    if (area.w <= LARGEST && area.h <= LARGEST) return from;
+    log(LogLevel::Error, "Pictures: " + area.file + " is too large for a page: " + std::to_string(area.w) + " x " +
+                             std::to_string(area.h));
+    area.file.clear();
+    return nullptr;
   }
 
   // The size of stand-in art whose area tells none. What is stretched anyway stays small.
@@ -162,10 +185,9 @@ struct Pictures::Impl {
     return wanted;
   }
 
-  Bitmap picture(std::string_view name, const ImageArea* area, Wanted wanted, const Pictures& pictures) {
+  Bitmap picture(std::string_view name, ImageArea* area, Wanted wanted, const Pictures& pictures) {
     if (!area) return paintStandIn(name, wanted, int(wanted.w), int(wanted.h));
-    if (!area->file.empty())
-      if (const Bitmap* drawn = file(area->file)) return cut(*drawn, *area);
+    if (const Bitmap* from = drawn(*area)) return cut(*from, *area);
     wanted.motif = area->motif;
     if (!area->says.empty()) wanted.says = pictures.localize ? pictures.localize(area->says) : area->says;
     const bool tells = area->w > 0 && area->h > 0;
@@ -184,7 +206,7 @@ struct Pictures::Impl {
       for (size_t i = 0; i < pages.size(); ++i)
         if (Page::Shelf* shelf = pages[i].shelf(bitmap.w + 2 * PADDING, bitmap.h + 2 * PADDING))
           return pages[i].put(uint16_t(i), *shelf, bitmap);
-      if (pages.size() == MOST_PAGES) empty();
+      if (pages.size() >= mostPages) empty();
       pages.emplace_back();
     }
   }
@@ -201,13 +223,19 @@ struct Pictures::Impl {
 Pictures::Pictures(Files& files) : impl_(new Impl{files}) {}
 Pictures::~Pictures() = default;
 
+// Of real art and what is painted for it the real one counts, and the other tells what is painted until its file has
+// come.
 void Pictures::addArea(ImageArea area) {
+  area.isWhole = !area.file.empty() && (area.w <= 0 || area.h <= 0);
   const auto [known, isNew] = impl_->areas.try_emplace(lowerCase(area.name), area);
-  ImageArea& before = known->second;
-  if (isNew || !before.file.empty() || area.file.empty()) return;
-  if (area.motif.empty()) area.motif = before.motif;  // it is painted until the file has come
-  if (area.says.empty()) area.says = before.says;
-  before = std::move(area);
+  ImageArea& kept = known->second;
+  if (isNew || kept.file.empty() == area.file.empty()) return;
+  if (kept.file.empty()) std::swap(kept, area);
+  if (kept.motif.empty()) kept.motif = area.motif;
+  if (kept.says.empty()) kept.says = area.says;
+  if (!kept.isWhole) return;
+  kept.w = area.w;
+  kept.h = area.h;
 }
 
 bool Pictures::loadAreas(const std::string& file) {
@@ -233,6 +261,8 @@ bool Pictures::loadAreas(const std::string& file) {
     for (int i = 1; i <= pictures; ++i, area.x += area.w) {
       ImageArea picture = area;
       picture.name += std::to_string(i);
+      picture.part = i - 1;
+      picture.parts = pictures;
       addArea(std::move(picture));
     }
   }
@@ -243,7 +273,10 @@ void Pictures::loadAllAreas(const std::string& folder) {
   for (const std::string& file : impl_->files.list(folder, ".xml")) loadAreas(file);
 }
 
-void Pictures::renew() { impl_->empty(); }
+void Pictures::renew() {
+  for (auto& [file, isSo] : impl_->useless) isSo = false;
+  impl_->empty();
+}
 
 void Pictures::removeAreas() {
   impl_->areas.clear();
@@ -252,13 +285,21 @@ void Pictures::removeAreas() {
 
 const ImageArea* Pictures::area(std::string_view name) const {
   const auto found = impl_->areas.find(lowerCase(name));
-  return found == impl_->areas.end() ? nullptr : &found->second;
+  if (found == impl_->areas.end()) return nullptr;
+  if (found->second.isWhole) impl_->drawn(found->second);
+  return &found->second;
+}
+
+const ImageArea* Pictures::matching(std::string_view name, const ImageArea& usual) const {
+  const ImageArea* state = area(name);
+  return state && state->file.empty() && !usual.file.empty() ? nullptr : state;
 }
 
 Region Pictures::region(std::string_view name, Wanted wanted) {
   std::string key = lowerCase(name);
   const auto known = impl_->areas.find(key);
-  const ImageArea* area = known == impl_->areas.end() ? nullptr : &known->second;
+  ImageArea* area = known == impl_->areas.end() ? nullptr : &known->second;
+  if (area && area->isWhole) impl_->drawn(*area);
   wanted = Impl::sized(wanted);
   if (!area || area->w <= 0 || area->h <= 0) {  // painted anew for each use and size
     for (int part : {int(wanted.use), int(wanted.w), int(wanted.h)}) (key += '/') += std::to_string(part);
@@ -317,6 +358,10 @@ Region Pictures::white() {
 
 Region Pictures::add(const Bitmap& bitmap) { return impl_->add(bitmap); }
 unsigned Pictures::generation() const { return impl_->generation; }
+void Pictures::setMostPages(size_t most) {
+  impl_->mostPages = most;
+  if (pages() > most) impl_->empty();
+}
 size_t Pictures::pages() const { return impl_->pages.size(); }
 const Bitmap& Pictures::page(size_t index) const { return impl_->pages.at(index).bitmap; }
 

@@ -17,6 +17,8 @@ struct ImageArea {
   std::string name, file, motif;  // the motif tells the painter of stand-in art what the name does not
   std::string says;               // the word that the picture bears, or the key of its text
   int x = 0, y = 0, w = 0, h = 0;
+  int part = 0, parts = 1;  // of an animation whose pictures lie side by side
+  bool isWhole = false;     // no size was told: it will be that of its file
 };
 
 // What a control wants to show under a picture's name; the painter of stand-in art works from it.
@@ -56,6 +58,8 @@ class Pictures {
   void removeAreas();
   void renew();  // files have come or changed: every picture is made again when it is next wanted
   const ImageArea* area(std::string_view name) const;
+  // The same for another state of a picture: what is painted does not go with real art.
+  const ImageArea* matching(std::string_view name, const ImageArea& usual) const;
 
   std::function<std::string(const std::string& word)> localize;  // what is painted for the player
 
@@ -67,6 +71,9 @@ class Pictures {
   bool isSolid(Region part) const;   // nothing shines through it
   unsigned generation() const;
 
+  // So many pages may be filled before they are emptied; more than that are given back at once.
+  static constexpr size_t USUAL_PAGES = 4;  // 64 MB
+  void setMostPages(size_t most);
   size_t pages() const;
   const Bitmap& page(size_t index) const;
   // Tells a graphics card's copy of a page which rows have changed since the last call.

@@ -10,6 +10,16 @@
 #include "engine/text/Emotes.h"
 
 namespace engine {
+namespace {
+
+// One plate serves for buttons of all forms: where that would bend its corners, they are kept.
+bool hasForm(Region picture, Size size) {
+  constexpr float MOST = 1.1f;
+  const float wide = float(picture.w) * size.h, high = float(picture.h) * size.w;
+  return wide <= high * MOST && high <= wide * MOST;
+}
+
+}  // namespace
 
 // --- buttons
 
@@ -26,9 +36,13 @@ std::string Button::stateImage() const {
   const Pictures& pictures = Engine::current().pictures;
   std::string base = image();
   if (base.ends_with("_default")) base.resize(base.size() - 8);
-  if (down_ && pictures.area(base + "_down")) return base + "_down";
-  if (!isEnabled() && pictures.area(base + "_disable")) return base + "_disable";
-  return pictures.area(base + "_default") ? base + "_default" : image();
+  const ImageArea* usual = pictures.area(base + "_default");
+  const auto has = [&](const char* state) {
+    return usual ? pictures.matching(base + state, *usual) : pictures.area(base + state);
+  };
+  if (down_ && has("_down")) return base + "_down";
+  if (!isEnabled() && has("_disable")) return base + "_disable";
+  return usual ? base + "_default" : image();
 }
 
 void Button::paint(std::vector<Sprite>& to) {
@@ -36,7 +50,11 @@ void Button::paint(std::vector<Sprite>& to) {
   if (!image().empty()) {
     const std::string state = stateImage();
     const Colour tint = down_ && !state.ends_with("_down") ? Colour{200, 200, 200, 255} : Colour{};
-    to.push_back({{0, 0, w(), h()}, engine.pictures.region(state, {Wanted::Use::Button, w(), h()}), tint});
+    const Region picture = engine.pictures.region(state, {Wanted::Use::Button, w(), h()});
+    if (title().empty() || hasForm(picture, {w(), h()}))  // without words it is an icon
+      to.push_back({{0, 0, w(), h()}, picture, tint});
+    else
+      nineSlice(to, picture, {0, 0, w(), h()}, tint);
   }
   Control::paint(to);
   if (title().empty()) return;

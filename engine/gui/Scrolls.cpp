@@ -12,7 +12,8 @@ namespace engine {
 namespace {
 
 constexpr float SLOWING = 4, SLOWEST = 20, GLIDE = 12;  // of a scroll that was let go
-constexpr int TURN_ID = -1;                             // of a page's own animation
+constexpr float MEASURED = 0.024f;  // seconds that tell a finger's speed: steps may have waited, and come all at once
+constexpr int TURN_ID = -1;         // of a page's own animation
 
 }  // namespace
 
@@ -95,10 +96,9 @@ bool Scroll::dragged(Point by, Point) {
   const float x = std::abs(by.x), y = std::abs(by.y);
   if (!held_ && across_ != down_ && (across_ ? x <= y : y <= x)) return false;  // it goes another way
   const double now = Engine::current().clock.seconds();
-  const float passed = float(now - lastMove_);
-  if (held_ && passed > 0)
-    speed_ = {std::lerp(speed_.x, -by.x / passed, 0.5f), std::lerp(speed_.y, -by.y / passed, 0.5f)};
-  if (!held_) speed_ = {};
+  const float passed = std::max(float(now - lastMove_), 1e-4f), kept = std::exp(-passed / MEASURED),
+              part = (1 - kept) / passed;
+  speed_ = held_ ? Point{speed_.x * kept - by.x * part, speed_.y * kept - by.y * part} : Point{};
   held_ = true;
   lastMove_ = now;
   scrollTo({corner_.x - by.x, corner_.y - by.y});

@@ -17,9 +17,8 @@ Region part(Region whole, float x, float y, float w, float h) {
 void nineSlice(std::vector<Sprite>& to, Region picture, Rect area, Colour colour, bool mirrored, bool flipped) {
   const float w = picture.w, h = picture.h;
   if (w < 3 || h < 3 || (w == area.w && h == area.h)) return to.push_back({area, picture, colour, mirrored, flipped});
-  const float cornerX = std::floor(w / 3), cornerY = std::floor(h / 3);
-  const float x = std::min(cornerX, area.w / 2), y = std::min(cornerY, area.h / 2);
-  const float fromX[] = {0, cornerX, w - cornerX, w}, fromY[] = {0, cornerY, h - cornerY, h};
+  const float x = std::floor(std::min(w / 3, area.w / 2)), y = std::floor(std::min(h / 3, area.h / 2));
+  const float fromX[] = {0, x, w - x, w}, fromY[] = {0, y, h - y, h};
   const float toX[] = {0, x, area.w - x, area.w}, toY[] = {0, y, area.h - y, area.h};
   for (int row = 0; row < 3; ++row)
     for (int column = 0; column < 3; ++column) {

@@ -6,6 +6,7 @@
 #include "engine/Engine.h"
 #include "engine/draw/Pictures.h"
 #include "engine/stage/Actions.h"
+#include "engine/text/Emotes.h"
 
 namespace engine {
 namespace {
@@ -19,9 +20,9 @@ struct Looks {
   Region picture;
 };
 Looks looksOf(Pictures& pictures, const std::string& name, const std::string& look, Size usual, float scale) {
-  const ImageArea* area = pictures.area(name);
+  const ImageArea *all = pictures.area(name), *own = pictures.area(name + look), *area = own && own->w > 0 ? own : all;
   const Size size = area && area->w > 0 && area->h > 0 ? Size{float(area->w), float(area->h)} : usual;
-  const bool only = area && !area->file.empty() && !pictures.area(name + look);
+  const bool only = all && !all->file.empty() && !own;
   const float sharp = std::clamp(std::ceil(scale * 2) / 2, 1.f, 2.f);  // large ones are painted so, in a few sizes
   return {size, pictures.region(only ? name : name + look, {Wanted::Use::Figure, size.w * sharp, size.h * sharp})};
 }
@@ -70,8 +71,9 @@ void Actor::paint(std::vector<Sprite>& to, Pictures& pictures) const {
 }
 
 void Actor::paintEffect(std::vector<Sprite>& to, Pictures& pictures, float part) const {
-  const std::string moment = "_" + std::to_string(std::min(int(part * EFFECT_PICTURES), EFFECT_PICTURES - 1));
   const std::string name = "effect_" + (artId_ ? std::to_string(artId_) + "_" : "") + action_;
+  const int listed = picturesOf(pictures, name + "_"), count = listed ? listed : EFFECT_PICTURES;
+  const std::string moment = "_" + std::to_string(std::min(int(part * float(count)) + 1, count));
   const Looks looks = looksOf(pictures, name, moment, EFFECT, scale);
   const float w = looks.size.w * scale, h = looks.size.h * scale;
   to.push_back({{std::round(at.x - w / 2), std::round(at.y - h), w, h}, looks.picture, Colour{}, direction > 4});

@@ -5,12 +5,14 @@
 #include <utility>
 
 #include "engine/Engine.h"
+#include "engine/core/Find.h"
 #include "engine/draw/Pictures.h"
+#include "engine/gui/Slices.h"
 
 namespace engine {
 namespace {
 
-constexpr float PICTURE_SECONDS = 0.05f;  // figures need no more, and an idle screen costs little
+constexpr float PICTURE_SECONDS = 0.05f;  // who stands needs no more, and an idle screen costs little
 
 }  // namespace
 
@@ -56,17 +58,21 @@ void ActorViewer::update(float seconds) {
   for (const auto& actor : actors)
     if (actor) actor->update(seconds);
   std::erase_if(actors_, [](const auto& actor) { return actor->passing && actor->hasEnded(); });
+  std::vector<Point> places;
+  for (const auto& actor : actors_) places.push_back({std::round(actor->at.x), std::round(actor->at.y)});
   sincePicture_ += seconds;
-  if (sincePicture_ < PICTURE_SECONDS) return;
+  if (!becomes(places_, std::move(places)) && sincePicture_ < PICTURE_SECONDS) return;
   sincePicture_ = 0;
   changed();
 }
 
-// Shows a picture over most of the screen.
+// Shows a picture over most of the screen. A shade lets what lies beneath be seen: "heiDi50%" tells how much.
 bool spansScreen(const Control& control, const Control& root) {
   constexpr float MOST = 0.7f;
   return control.isVisible() && control.w() * control.h() >= MOST * root.w() * root.h() &&
-         std::ranges::any_of(control.draws(), [](const auto& draw) { return draw->kind != Draw::Kind::Rectangle; });
+         std::ranges::any_of(control.draws(), [](const auto& draw) {
+           return draw->kind != Draw::Kind::Rectangle && !draw->image.ends_with('%');
+         });
 }
 
 // The ground and all that stands on it, moved as the camera looks.
@@ -75,9 +81,7 @@ class Map : public ActorViewer {
   Map() : ActorViewer("map") { setVisible(false); }
 
   void paint(std::vector<Sprite>& to) override {
-    const Region picture = Engine::current().pictures.region(ground, {Wanted::Use::Plain, 640, 960});
-    for (float y = 0; y < size.h; y += 960)
-      for (float x = 0; x < size.w; x += 640) to.push_back({{x, y, 640, 960}, picture, Colour{}});
+    tile(to, Engine::current().pictures.region(ground, {Wanted::Use::Plain, 640, 960}), {0, 0, size.w, size.h}, {});
     ActorViewer::paint(to);
   }
 

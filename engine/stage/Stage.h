@@ -21,6 +21,7 @@ class ActorViewer : public Control {
 
  private:
   std::vector<Own<Actor>> actors_;
+  std::vector<Point> places_;  // where they stand in the last picture
   float sincePicture_ = 0;
 };
 

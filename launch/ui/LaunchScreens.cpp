@@ -45,7 +45,10 @@ void ui_launch_init() {
   Engine& engine = Engine::current();
   for (const ImageArea& area : PLATFORM_IMAGES)
     if (engine.files.exists(area.file)) engine.pictures.addArea(area);
-  for (const ImageArea& area : LAUNCHER_IMAGES) engine.pictures.addArea(area);
+  for (ImageArea area : LAUNCHER_IMAGES) {
+    if (!engine.files.exists(area.file)) area.file.clear();  // painted, at the same size
+    engine.pictures.addArea(area);
+  }
   engine.pictures.loadAllAreas("launch/data/");
   if (const std::string font = engine.files.find(FONT_FILE); !font.empty()) engine.fonts.open(font);
 }

@@ -16,8 +16,9 @@ struct Place {
   explicit Place(Session&) {}
   int map = MapConfig::TOWN;
   const Stay* stay = nullptr;
-  std::string seen;      // the people there, as the client knows them
-  bool isAlone = false;  // no other player was there a second ago
+  std::string seen;            // the people there, as the client knows them
+  bool isAlone = false;        // no other player was there a second ago
+  std::optional<size_t> spot;  // where the others see him in the town, until he leaves it
 };
 
 // His client may have been on another server's map until now.
@@ -55,18 +56,23 @@ void fillWithPlayers(Session& session, std::vector<MapPerson>& there) {
   } SPOTS[] = {{560, 1120}, {700, 1150}, {420, 1090}, {900, 880},  {840, 1150}, {600, 1270}, {900, 1270}, {600, 880},
                {280, 1000}, {280, 880},  {460, 1240}, {540, 1420}, {880, 1420}, {700, 1400}, {460, 1560}, {600, 1640}};
   std::map<int64_t, Session*> players;
-  for (Session* player : session.realm.players)
-    if (mapOf(*player) == MapConfig::TOWN) players[heroId(*player)] = player;
   std::set<size_t> taken;
+  for (Session* player : session.realm.players) {
+    if (mapOf(*player) != MapConfig::TOWN) continue;
+    players[heroId(*player)] = player;
+    if (const auto& spot = player->kept<Place>().spot) taken.insert(*spot);
+  }
   for (const auto& [id, player] : players) {
-    if (taken.size() == std::size(SPOTS)) return;
-    size_t spot = size_t(id) % IN_SIGHT;
-    const size_t free = taken.size() < IN_SIGHT ? IN_SIGHT : std::size(SPOTS);
-    while (!taken.insert(spot).second) spot = (spot + 1) % free;
+    auto& spot = player->kept<Place>().spot;
+    if (!spot) {
+      if (taken.size() == std::size(SPOTS)) continue;
+      spot = size_t(id) % IN_SIGHT;
+      for (size_t next = 0; !taken.insert(*spot).second; ++next) spot = next;
+    }
     if (player == &session) continue;
     MapPerson& other = there.emplace_back(standing(*player));
-    other.x = SPOTS[spot].x;
-    other.y = SPOTS[spot].y;
+    other.x = SPOTS[*spot].x;
+    other.y = SPOTS[*spot].y;
   }
 }
 const MapLife PLAYERS(MapConfig::TOWN, &fillWithPlayers);
@@ -133,6 +139,7 @@ MapPerson standing(Session& player, int32_t top, int32_t height) {
 void enterMap(Session& session, int map) {
   const MapConfig& place = mapConfig(map);
   session.kept<Place>().map = place.Id;
+  session.kept<Place>().spot.reset();
   session.send(G2C_MAP_ENTER{place.Id, place.x, place.y});
   sendPeople(session);
 }

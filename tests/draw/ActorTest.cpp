@@ -59,6 +59,22 @@ TEST_F(ActorTest, AFlashGoesWhenItHasPlayedAndAGlideArrives) {
   EXPECT_EQ(sprites().size(), 1u);
 }
 
+TEST_F(ActorTest, WhoWalksIsPaintedInEachFrameAndWhoStandsInSome) {
+  Actor& walker = viewer.add(101);
+  const auto pictures = [&] {
+    int changed = 0;
+    for (int frame = 0; frame < 12; ++frame) {
+      test.engine.gui.draw();
+      test.engine.pass(1 / 60.);
+      changed += test.engine.gui.isChanged();
+    }
+    return changed;
+  };
+  EXPECT_LE(pictures(), 4);
+  walker.glide({400, 0}, 1);
+  EXPECT_EQ(pictures(), 12);
+}
+
 TEST_F(ActorTest, TheMapStandsStillBeneathAWindowThatFillsTheScreen) {
   Engine& engine = test.engine;
   engine.stage.open("mapTown", {1280, 1920});
@@ -72,6 +88,8 @@ TEST_F(ActorTest, TheMapStandsStillBeneathAWindowThatFillsTheScreen) {
   Frame& window = engine.gui.makeFrame("window");
   window.setSize(640, 960);
   EXPECT_TRUE(moves()) << "it shows nothing itself";
+  window.addDraw(Draw::Kind::Image, "JGGheiDi50%");
+  EXPECT_TRUE(moves()) << "one sees through a shade";
   window.addDraw(Draw::Kind::NineSlice, "mianBanDi");
   EXPECT_FALSE(moves());
   window.setVisible(false);

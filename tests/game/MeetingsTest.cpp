@@ -151,6 +151,13 @@ TEST_F(Five, StandWhereTheyAreSeenInTheTown) {
   for (Neighbour* each : all())
     if (const MapPerson* seen = engine::findBy(people, &MapPerson::id, each->id()))
       EXPECT_LT(std::abs(seen->x - MIDDLE), SIGHT) << each->account;
+
+  others.erase(others.begin());
+  others.push_back(std::make_unique<Neighbour>(realm, "sage@home", "Sage"));
+  pass(2);
+  for (const MapPerson& later : hazel.last<G2C_MAP_PEOPLE>().people)
+    if (const MapPerson* seen = engine::findBy(people, &MapPerson::id, later.id))
+      EXPECT_EQ(std::pair(later.x, later.y), std::pair(seen->x, seen->y)) << "he stays when others come and go";
 }
 
 TEST_F(Five, BlowEachOtherOffAFloorOfThePalace) {

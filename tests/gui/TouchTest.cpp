@@ -73,6 +73,29 @@ TEST_F(TouchTest, AMovingFingerScrollsInsteadOfPressing) {
   EXPECT_EQ(diary.back(), "row9 click");
 }
 
+TEST_F(TouchTest, AShortFlickGlidesOnAsFarHoweverOftenTheDisplayTellsOfTheFinger) {
+  Scroll& list = control<Scroll>(frame("f", {0, 0, 640, 960}), "list", {0, 0, 400, 400});
+  control<Label>(list, "content", {0, 0, 400, 20'000});
+  const auto flick = [&](int stepsOfAFrame) {
+    list.setOffset(0);
+    engine.gui.press({100, 300});
+    float y = 300;
+    for (int frame = 0; frame < 4; ++frame) {
+      engine.pass(1 / 60.);
+      for (int i = 0; i < stepsOfAFrame; ++i) {
+        engine.clock.advance(1e-6);
+        engine.gui.move({100, y -= 12.f / float(stepsOfAFrame)});
+      }
+    }
+    engine.gui.release({100, y});
+    engine.pass(3);
+    return list.offset();
+  };
+  const float usual = flick(1);
+  EXPECT_GT(usual, 48);
+  for (int steps : {2, 4, 16}) EXPECT_NEAR(flick(steps), usual, usual / 2) << steps;
+}
+
 TEST_F(TouchTest, DraggedThingsReachTheNearestTaker) {
   Frame& holder = frame("f", {0, 0, 640, 960});
   Control& target = control<Control>(holder, "target", {300, 0, 100, 100});

@@ -34,6 +34,6 @@ press ItemBeiBaoFrame/menu2
 wait 1
 drag "ItemBeiBaoFrame/Letter of a new name/image" "ItemBeiBaoFrame/Stamina potion/image"
 wait 1
-place "ItemBeiBaoFrame/Torn page" 10 258
+place "ItemBeiBaoFrame/Torn page" 10 257
 server G2C_ITEMS {"changed": [{"id": 4, "entry": 40060, "count": 1}]}
-place "ItemBeiBaoFrame/Torn page" 10 258
+place "ItemBeiBaoFrame/Torn page" 10 257

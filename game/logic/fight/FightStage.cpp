@@ -4,6 +4,7 @@
 #include <set>
 #include <utility>
 
+#include "engine/draw/Pictures.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/role/Hero.h"
@@ -18,6 +19,7 @@
 namespace {
 
 constexpr Size FIELD{640, 960};
+constexpr size_t PAGES = 8;  // of pictures: two full lineups with their effects fill six
 constexpr int STRIKE_MS = 330, THROW_MS = 260, BACK_MS = 260, LIE_MS = 1100;  // before the blow falls, and after it
 constexpr float REACH = 84, BREAST = 44, HEAD = 86, RAGE_SCALE = 1.4f, ULTIMATE_SCALE = 1.35f, GIANT_SCALE = 1.7f,
                 GIANT_HEAD = 200;
@@ -58,6 +60,7 @@ void FightStage::listen() {
 }
 
 void FightStage::destory() {
+  if (open_) Engine::current().pictures.setMostPages(Pictures::USUAL_PAGES);
   frames_.stop();
   steps_.clear();
   fighters_.clear();
@@ -71,6 +74,7 @@ void FightStage::open() {
   stage().lookAt({FIELD.w / 2, FIELD.h / 2});
   stage().onPress = {};
   GameSound::playMusic("battle");
+  Engine::current().pictures.setMostPages(PAGES);
   time_ = 0;
   open_ = true;
   std::set<std::pair<std::string, float>> effects{{"rage", RAGE_SCALE}};
@@ -87,6 +91,7 @@ void FightStage::close() {
   steps_.clear();
   fighters_.clear();
   stage().close();
+  Engine::current().pictures.setMostPages(Pictures::USUAL_PAGES);
   GameMap::getInstance().open();
   PopUIShow({"FullBalckFrame"});  // it may still clear
 }
@@ -241,11 +246,15 @@ void FightStage::stepUp(Fighter& who, Point foe, float way, double ready, double
   who.act("run", true);
   who.actor->figure().glide(foe, way);
   later(who, ready - STRIKE_MS, [](const Fighter& fighter) { fighter.act(fighter.attack); });
-  later(who, all - BACK_MS, [this](const Fighter& fighter) {
+  const double end = who.busyUntil;  // another one: he has begun something else
+  later(who, all - BACK_MS, [this, end](const Fighter& fighter) {
+    if (fighter.busyUntil != end) return;
     fighter.act("run", true);
     fighter.actor->figure().glide(fighter.home, seconds(BACK_MS));
   });
-  later(who, all, [](const Fighter& fighter) { fighter.act("idle", true); });
+  later(who, all, [end](const Fighter& fighter) {
+    if (fighter.busyUntil == end) fighter.act("idle", true);
+  });
 }
 
 // What is thrown flies as a small picture of what will be seen where it lands.

@@ -25,6 +25,7 @@ namespace {
 constexpr float PACE = 220;                // design units a second
 constexpr float BESIDE = 160, NEAR = 200;  // how far the hero stands from whom he meets, and may stay
 constexpr float LEGS = 128;                // a figure's height
+constexpr float STEP = 10;                 // who comes no further does not run
 
 ON_SERVER_MESSAGE(G2C_MAP_PEOPLE, passTo<GameMap>);
 ON_SERVER_MESSAGE(G2C_MAP_ENTER, passTo<GameMap>);
@@ -89,6 +90,7 @@ void GameMap::receive(const G2C_MAP_PEOPLE& message) {
     if (person.percent <= 0) person.percent = 100;  // not every server tells sizes
   if (!hero_) return;
   showPeople();
+  FireEvent(MAP_PEOPLE);
   if (!meets_) return;
   if (actor(meets_)) return meet(meets_);  // wherever he goes
   stop();
@@ -155,7 +157,7 @@ void GameMap::showBonds() {
 
 void GameMap::walkTo(MapActor& actor, Point goal) {
   const float way = std::hypot(goal.x - actor.at().x, goal.y - actor.at().y);
-  if (way < 1) return;
+  if (way < STEP) return actor.moveTo(goal);
   actor.figure().direction = goal.x < actor.at().x ? 6 : 2;
   actor.figure().play("run");
   actor.figure().glide(goal, way / PACE);

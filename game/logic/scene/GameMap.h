@@ -12,6 +12,7 @@
 #include "rules/MapConfig.h"
 
 inline constexpr Event<NoArgs> MAP_ENTER{"MAP_ENTER"};               // the hero stands on another map
+inline constexpr Event<NoArgs> MAP_PEOPLE{"MAP_PEOPLE"};             // who stands there is shown anew
 inline constexpr Event<MapPerson> PLAYER_PRESSED{"PLAYER_PRESSED"};  // another player
 
 // The map that the hero is on: he walks where the player taps, among those whom the server names.

@@ -20,20 +20,20 @@ void WndContent::askAnew() {
   constexpr double LONGEST = 10;  // seconds
   const auto& server = GameNetDispatcher::getInstance();
   const int before = server.questions();
-  told();
-  untold_ = Loop::current()->schedule(LONGEST, {&WndContent::told, this});
+  onTold();
+  untold_ = Loop::current()->schedule(LONGEST, {&WndContent::onTold, this});
   askServer();
-  if (server.questions() == before) told();
+  if (server.questions() == before) onTold();
 }
 
-void WndContent::told() {
+void WndContent::onTold() {
   if (untold_) Loop::current()->unschedule(std::exchange(untold_, 0));
 }
 
 void WndContent::whileShown(AnyEvent event, Hearer hears) {
   Hearer hearer(
       [this, hears = std::move(hears)](AnyArgs args) {
-        told();
+        onTold();
         hears(args);
       },
       this);
@@ -43,7 +43,7 @@ void WndContent::whileShown(AnyEvent event, Hearer hears) {
 
 void WndContent::subscribe(bool on) {
   if (subscribed_ == on) return;
-  told();
+  onTold();
   subscribed_ = on;
   on ? RegisterEvent(NEW_HOUR, &WndContent::askServer, this) : UnRegisterEvent(NEW_HOUR, &WndContent::askServer, this);
   for (const auto& [event, hearer] : whileShown_) on ? RegisterEvent(event, hearer) : UnRegisterEvent(event, hearer);

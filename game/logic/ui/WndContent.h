@@ -54,7 +54,7 @@ class WndContent : public Object {
   ElemList mElemList;
 
  private:
-  void told();
+  void onTold();
 
   std::vector<std::pair<AnyEvent, Hearer>> whileShown_;
   bool subscribed_ = false;

@@ -10,6 +10,8 @@
 namespace {
 
 constexpr int WEDDING = 90144;  // an effect
+constexpr int FADE = 1;         // the hearts', at the end
+constexpr float FADE_SECONDS = 0.5f;
 
 struct LoadViewFrame final : BaseWnd {
   void begin(int milliseconds, Handler<> then) {
@@ -31,14 +33,23 @@ struct LoadViewFrame final : BaseWnd {
     BaseWnd::onShow();
     auto& view = elem<ActorViewer>("view");
     view.clear();
+    float begun = 0;  // one after the other, so that some are always to be seen
     for (const Point place : {Point{200, 100}, Point{400, 100}, Point{300, 500}}) {
       Actor& hearts = view.add(WEDDING, true);
       hearts.play("hearts");
+      hearts.update(begun += Actor::EFFECT_SECONDS / 3);
       hearts.at = {place.x, place.y + RISE};
       hearts.scale = 2;
     }
     holdTouches(delay > 0);
-    if (delay > 0) close.start(delay, &LoadViewFrame::hideWnd, this);
+    view.stop(FADE);
+    view.setAlpha(255);
+    if (delay <= 0) return;
+    close.start(delay, &LoadViewFrame::hideWnd, this);
+    std::vector<Own<Animation>> end;
+    end.push_back(waitFor(float(delay) / 1000 - FADE_SECONDS));
+    end.push_back(fadeTo(0, FADE_SECONDS));
+    view.run(sequence(std::move(end)), FADE);
   }
   void onHide() override {
     close.stop();

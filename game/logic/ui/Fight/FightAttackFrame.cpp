@@ -132,7 +132,9 @@ struct FightAttackFrame final : BaseWnd {
   void dress(const SkillShow& skill) {
     const AttackElemInfo* known = valueAt(AttackElems::getInstance().rows, skill.entryId);
     const AttackElemInfo info = known ? *known : AttackElemInfo();
-    elem("origan_pic").setImage("figure_" + std::to_string(skill.entryId) + "_act");
+    const std::string caster = "ultimate_" + std::to_string(skill.entryId);
+    Engine::current().pictures.addArea({.name = caster, .w = 340, .h = 492});  // painted at half its size, in time
+    elem("origan_pic").setImage(caster);
     Control& name = elem("attack_label");
     name.setImage(info.attackName);
     name.setPos(float(info.attX), float(info.attY));

@@ -73,6 +73,7 @@ struct HorseRunMainFrame final : HudWnd {
   }
   void onShow() override {
     HudWnd::onShow();
+    std::ranges::fill(goals, 0);
     clock.start(100, &HorseRunMainFrame::tick, this, true);
   }
   void onHide() override {
@@ -91,7 +92,7 @@ struct HorseRunMainFrame final : HudWnd {
       auto& head = elem<UIPetIconBox>("rider", i);
       head.setPersonIcon(rider->id, rider->body);
       head.setChosen(rider == run().self());
-      head.setPos(12 + TRACK * float(rider->at) / opHorseRun::track, 12 + LANE * float(i));
+      rideTo(i, 12 + TRACK * float(rider->at) / opHorseRun::track);
       elem("place", i).setTitle(rider->place ? std::to_string(rider->place) + "." : "");
     }
     const HorseRace::Rider* self = run().self();
@@ -105,6 +106,15 @@ struct HorseRunMainFrame final : HudWnd {
                               ? Localize_cns("HORSE_RUN_ARRIVED", self->place)
                               : Localize_cns("HORSE_RUN_TEXT21", std::min(self->at / opHorseRun::lap + 1, LAPS), LAPS));
     tick();
+  }
+  // The server tells the places each second: he rides there evenly until it does again.
+  void rideTo(size_t lane, float x) {
+    constexpr int RIDE = 1;
+    const float before = std::exchange(goals[lane], x);
+    if (before == x) return;
+    Control& head = elem("rider", lane);
+    head.stop(RIDE);
+    before ? head.run(moveTo({}, {x, head.y()}, 1, Motion::Linear), RIDE) : head.setPos(x, head.y());
   }
   static HorseRace::Slot slotOf(const std::vector<HorseRace::Slot>& slots, int i) {
     return size_t(i) < slots.size() ? slots[size_t(i)] : HorseRace::Slot{};
@@ -155,6 +165,7 @@ struct HorseRunMainFrame final : HudWnd {
   void onEarly() { tip("HORSE_RUN_EARLY"); }
   void onClickLeave() { Send<C2G_RUNRUNRUN_LEAVE>(); }
 
+  float goals[RACERS] = {};  // 0: he is put there at once
   TimerOwner clock;
   int lastUse = 0;
 };

@@ -82,7 +82,7 @@ struct GlobalLadderRankFrame final : SlideWnd {
 };
 REGISTER_WND(GlobalLadderRankFrame);
 
-struct GlobalLadderVideoFrame final : BaseWnd {
+struct GlobalLadderVideoFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("GLOBAL_LADDER_TIPS8");
     CreateElem({scroll("scroll", {24, 76, 600, 770}),

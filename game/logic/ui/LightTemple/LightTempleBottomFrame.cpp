@@ -51,7 +51,7 @@ struct LightTempleBottomFrame final : HudWnd {
     moveWithNotice({"own", "leave_btn"});
     nearby = make<NearbyPlayers>(*mRootFrame);
     nearby->tellOf(&LightTempleBottomFrame::statuesOf);
-    refreshOn(LIGHT_TEMPLE_MAP_INFO);
+    refreshOn(LIGHT_TEMPLE_MAP_INFO, MAP_PEOPLE);
   }
   void onUnLoad() override { nearby.reset(); }
 

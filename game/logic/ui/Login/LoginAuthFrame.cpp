@@ -1,3 +1,4 @@
+#include "engine/draw/Pictures.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
@@ -24,6 +25,8 @@ struct LoginAuthFrame final : BaseWnd {
         button("play", "anNiu2_default", {200, 720, 240, 90}, &LoginAuthFrame::onPlay)
             .says("LOGIN_PLAY", "ht_28_cc_stroke_saddlebrown"),
     });
+    const ImageArea* logo = Engine::current().pictures.area("logo");
+    elem("game").setVisible(!logo || logo->file.empty());  // a drawn one bears the name itself
     elem<Edit>("account").setLimit(20);
     whileShown(ROLE_LIST, &LoginAuthFrame::onRoles);
     whileShown(ROOTWINDOW_MOUSE_DOWN, &LoginAuthFrame::onTouch);

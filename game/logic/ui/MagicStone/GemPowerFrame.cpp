@@ -25,7 +25,7 @@ struct GemPowerFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("GEN_TIPS11", {.look = "Wnd/template14", .back = "BUTTON_CLOSE"});
     CreateElem({
-        picture("bg", "TJ_diTu", {20, 74, 600, 196}).untouched(),
+        picture("bg", "stoneEnergy", {20, 74, 600, 196}).untouched(),
         label("power", "ht_40_cc_stroke2_ublack", {20, 290, 600, 50}).colour("cyan"),
         panel("Item_wnd", "tips_xinXiDi02", {20, 360, 600, 480}),
         label("Item_title", "ht_24_cc_stroke", {0, 14, 600, 36}).in("Item_wnd").says("ADD_POWER_TIPS"),

@@ -106,7 +106,10 @@ void UIScrollList::showRow(int number) {
     row.filled = true;
     fill_(row.elems, number);
   }
-  if (shape_.ownHeights) row.control->setPos(0, startOf(number));
+  if (shape_.ownHeights && row.control->y() != startOf(number)) {
+    row.control->finish(SLIDE_ID);
+    row.control->setPos(0, startOf(number));
+  }
   row.control->setVisible(true);
 }
 
@@ -119,8 +122,11 @@ Control* UIScrollList::getItemWindow(int number) {
 void UIScrollList::reveal() {
   stop();
   scroll_->setOffset(0);
-  for (Row& row : rows_)
-    if (row.control) row.control->setVisible(false);
+  for (Row& row : rows_) {
+    if (!row.control) continue;
+    row.control->finish(SLIDE_ID);
+    row.control->setVisible(false);
+  }
   revealed_ = 0;
   reveal_.start(REVEAL_MS, {[this] { revealNext(); }}, true);
 }
@@ -134,11 +140,8 @@ void UIScrollList::revealNext() {
   row.run(moveTo(Point{place.x - scroll_->w(), place.y}, place, SLIDE_MS / 1000.f), SLIDE_ID);
 }
 
+// All are there now; those that still slide go on.
 void UIScrollList::stop() {
   reveal_.stop();
-  if (revealed_ < 0) return;
-  revealed_ = -1;
-  for (Row& row : rows_)
-    if (row.control) row.control->finish(SLIDE_ID);
-  showVisible();
+  if (becomes(revealed_, -1)) showVisible();
 }
