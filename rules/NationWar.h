@@ -51,7 +51,7 @@ struct GuoZhanWeaponConfig {
     FIELDS(HP, Attack, Speed)
   };
   int EType = WEAPONS, Index = 1;
-  int cropsType = BU_BING;  // who carries it
+  int cropsType = 0;  // who carries it; 0: all troops
   std::string name, icon, content;
   double Time = 0;     // seconds for one
   Materials Material;  // for one, too
@@ -59,6 +59,8 @@ struct GuoZhanWeaponConfig {
   int NeedLevel = 0;  // of the workshop
   Shares Effect;      // what it adds
   FIELDS(EType, Index, cropsType, name, icon, content, Time, Material, HalfFinish, NeedLevel, Effect)
+
+  bool isFor(int troops) const { return !cropsType || cropsType == troops; }
 };
 inline const std::vector<GuoZhanWeaponConfig>& warWeapons() {
   return tableRows<GuoZhanWeaponConfig>("NationWar/GuoZhanWeaponConfig.csv");

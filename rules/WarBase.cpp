@@ -126,7 +126,7 @@ const GuoZhanRuneConfig* WarBase::runeOf(int pet) const {
 int64_t WarBase::getCanSaveSoldierMaxCount() const {
   int64_t most = 0;
   for (const WarBuilding& each : builds)
-    if (each.level) most += each.config().soldiers;
+    if (each.level && each.btype == WAR_BARRACKS) most += each.config().soldiers;
   return most;
 }
 

@@ -47,7 +47,7 @@ const MsgTransform CAMP(28, [](const Value& side, const Value*, bool&) {
 using NewsGroup = std::vector<News>;  // the first one stands for all
 
 std::string lineText(const NewsConfig& row, const NewsEntry::Line& line) {
-  static const std::map<std::string, int> KINDS{{"itemName", 1},  {"camp", 11}, {"zhenying", 28}, {"petName", 20},
+  static const std::map<std::string, int> KINDS{{"itemName", 13}, {"camp", 11}, {"zhenying", 28}, {"petName", 20},
                                                 {"rideName", 23}, {"vip", 25},  {"serverId", 26}};
   TextRecord text{.msg = row.content};
   std::vector<std::string> words;
