@@ -32,7 +32,7 @@ struct ActivityLottoFrame final : PaidBoardWnd {
 
   void onShow() override {
     elem<RichDisplayer>("feed").clear();
-    showPrizes(luckBoard(WHEEL));
+    showPrizes(LuckGames::getInstance().terms(WHEEL).prizes);
     PaidBoardWnd::onShow();
   }
   void askServer() override { Send<C2G_WELFARE_SERVERS_LOTTERY_INFO>(); }
@@ -61,7 +61,7 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     if (drawn.lotteryType == LOTTERY_TEN) return showActivityLottoTenFrame(drawn.ActivityLottoTable);
     won = drawn.ActivityLottoTable.front();
     isKnown = PetSystem::getInstance().getPetInfoEntry(won.entry);
-    spinTo(cellOfWon(luckBoard(WHEEL)));
+    spinTo(cellOfWon(LuckGames::getInstance().terms(WHEEL).prizes));
   }
   void onFinishRound() override {
     PetSystem::getInstance().config(won.entry) ? showActivityLottoPetFrame(won.entry, isKnown)
