@@ -27,7 +27,10 @@ struct StartOperationConfig {
   std::vector<Prize> prize;
   int activeValue = 0;
   engine::Value showLimit;  // a list: what it names hides the row once the hero has the most of it
-  FIELDS(eventId, targetId, time, target, deed, content, tip, fastTpye, fastTpyeParam, prize, activeValue, showLimit)
+  int place = 0;            // in the list of aims: the first column, whatever it is called
+  FIELDS(eventId, targetId, time, target, deed, content, tip, fastTpye, fastTpyeParam, prize, activeValue, showLimit,
+         place)
+  static constexpr int PLACES[] = {0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1};
 };
 
 // A chest for the activity points of a day.

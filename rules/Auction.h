@@ -12,8 +12,9 @@ struct AuctionHouseItemConfig {
   int maxPrize = 0;   // who bids this has the item at once; 0: there is no such price
   int charge = 20;    // for the listing
   int charge_n = 20;  // and what the purse must hold for one
+  int basePrize = 0;  // what the list shows in place of the lowest price; 0: nothing else
   int othersPay = 0;  // at most, in the realm: whoever sells what a shop sells must not get more than that asks
-  FIELDS(entryId, minPrize, maxPrize, charge, charge_n, othersPay)
+  FIELDS(entryId, minPrize, maxPrize, charge, charge_n, basePrize, othersPay)
 
   int step() const { return minPrize * STEP_PERCENT / 100; }
   static constexpr int STEP_PERCENT = 10;

@@ -7,9 +7,9 @@
 #include "launch/framework/Fields.h"
 
 struct DragonQuestConfig {
-  int Id = 0, Level = 1;    // the difficulty, and the hero's level that it needs
-  int Point = 0;            // for a fight won; the boss gives ten times as much
-  int stage = 0, boss = 0;  // the campaign stage as hard as the first step, and the monster on the last one
+  int Id = 0, Level = 1;          // the difficulty, and the hero's level that it needs
+  int Point = 0;                  // for a fight won; the boss gives ten times as much
+  int stage = 1008, boss = 3159;  // the campaign stage as hard as the first step, and the monster on the last one
   FIELDS(Id, Level, Point, stage, boss)
 };
 

@@ -43,9 +43,9 @@ const char* robberTitle(int kind) {
   return entryOr(TITLES, kind - 1, TITLES[0]);
 }
 
-int robberTokens(int area, int kind) {
-  const RobberConfig* row = valueAt(robberAreas(), area);
-  return row ? entryOr(row->room(kind).proof, 1, 0) : 0;
+Prize robberKey(int area, int kind) {
+  const std::vector<int>& proof = robberArea(area).room(kind).proof;
+  return {entryOr(proof, 2, int(CHAOS_TOKEN)), entryOr(proof, 1, 0)};
 }
 
 const std::vector<WheelCell>& wheelBoard(int board) {

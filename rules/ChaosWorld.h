@@ -2,6 +2,7 @@
 
 // The world of chaos, where robbers are fought and players rob each other. What the client and the realm agree on.
 
+#include <algorithm>
 #include <array>
 #include <map>
 #include <string>
@@ -45,14 +46,14 @@ struct RobberConfig {
   RobberKind room(int kind) const;                      // the first for an unknown one
   int kinds() const { return proof1.empty() ? 1 : 4; }  // of rooms; where there is one alone, nobody needs tokens
   int debris() const { return pieceCount.empty() ? 0 : pieceCount.front().entry; }
-  int price() const { return pieceCount.empty() ? 1000 : pieceCount.front().count; }  // of a chest
+  int price() const { return pieceCount.empty() ? 1000 : std::max(pieceCount.front().count, 1); }  // of a chest
 };
 const std::map<int, RobberConfig>& robberAreas();
 const RobberConfig& robberArea(int mapId);  // open to all and empty for an unknown one
 
 const char* robberTitle(int kind);                                                // a key
 constexpr int robberCoins(int kind) { return kind == ROBBER_COINS ? 300 : 100; }  // per cent
-int robberTokens(int area, int kind);                                             // what an hour there costs
+Prize robberKey(int area, int kind);                                              // what opens it; none: count 0
 
 // Who stands there besides players. The others are robbers.
 enum ChaosFoe : int { CHAOS_GATE = 1, CHAOS_BOSS, CHAOS_HARD, CHAOS_ROBBER };

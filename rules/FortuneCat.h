@@ -17,9 +17,9 @@ struct CatTier {
   FIELDS(from, to, vip, cost, most)
 };
 inline const std::vector<CatTier>& catTiers() { return tableRows<CatTier>("Luck/catTiers.csv"); }
-inline int catDraws() { return catTiers().back().to; }  // in a day
-inline const CatTier* catTier(int draw) {
-  for (const CatTier& tier : catTiers())
+inline int catDraws(const std::vector<CatTier>& tiers = catTiers()) { return tiers.empty() ? 0 : tiers.back().to; }
+inline const CatTier* catTier(int draw, const std::vector<CatTier>& tiers = catTiers()) {
+  for (const CatTier& tier : tiers)
     if (tier.from <= draw && draw <= tier.to) return &tier;
   return nullptr;
 }

@@ -1,5 +1,9 @@
 #include "rules/ItemConfig.h"
 
+#include <set>
+
+#include "engine/core/Log.h"
+#include "rules/KnownItems.h"
 #include "rules/MagicStone.h"
 #include "rules/Tables.h"
 
@@ -18,4 +22,14 @@ itemRefStore ItemTemplate::store() const {
 
 const SuperItemUseConfig* superItem(int entry) {
   return findBy(tableRows<SuperItemUseConfig>("Item/SuperItemUseConfig.csv"), &SuperItemUseConfig::entry, entry);
+}
+
+bool isItem(int entry) {
+  const auto& known = ofTables([] {
+    std::set<int> entries;
+    for (const ItemTemplate& item : tableRows<ItemTemplate>("Item/items/")) entries.insert(item.entry);
+    return entries;
+  });
+  if (!known.contains(entry)) engine::log(engine::LogLevel::Warning, "there is no item " + std::to_string(entry));
+  return known.contains(entry);
 }

@@ -18,8 +18,11 @@ struct FactionPVEConfig {
   std::vector<Prize> starPrize, prize;  // {"item", 40041, 1} or {"fund", 400}
   FIELDS(pointId, special, require, level, force, monster, starPrize, prize)
 };
-inline const std::vector<FactionPVEConfig>& legionCamps() {  // in their order, the lord's last
+inline const std::vector<FactionPVEConfig>& legionCamps() {
   return tableRows<FactionPVEConfig>("LegionCamp/FactionPVEConfig.csv");
+}
+inline const FactionPVEConfig* legionCamp(int pointId) {
+  return findBy(legionCamps(), &FactionPVEConfig::pointId, pointId);
 }
 
 struct opFactionPVEConfig {

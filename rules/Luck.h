@@ -8,6 +8,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/core/Fault.h"
 #include "rules/Tables.h"
 
 inline constexpr auto LUCK_FUNCTION = "FIELD_FUNC_LUCK";  // opens all of them for the hero
@@ -24,12 +25,12 @@ struct LuckGame {
   FIELDS(key, title, window, image, order, from, days, every, price, tenPrice, free, record)
 };
 inline const std::vector<LuckGame>& luckGames() { return tableRows<LuckGame>("Luck/games/"); }
-inline const LuckGame& luckGame(std::string_view key) { return *std::ranges::find(luckGames(), key, &LuckGame::key); }
+const LuckGame& luckGame(std::string_view key);  // never on, for an unknown one
 
 // What so many draws cost with so many free ones left. In ten at once each free one saves a tenth.
-inline int priceOfDraws(const LuckGame& game, int draws, int free) {
-  if (draws == 1) return free > 0 ? 0 : game.price;
-  return int(std::ceil(game.tenPrice * (draws - std::clamp(free, 0, draws)) / double(draws)));
+inline int priceOfDraws(int price, int tenPrice, int draws, int free) {
+  if (draws == 1) return free > 0 ? 0 : price;
+  return int(std::ceil(tenPrice * (draws - std::clamp(free, 0, draws)) / double(draws)));
 }
 
 // One of the things that a board holds. Equal ones may lie in several cells.
@@ -46,6 +47,7 @@ template <class Thing>
 const Thing& drawnBy(const std::vector<Thing>& things, uint32_t lot) {
   uint64_t all = 0;
   for (const Thing& thing : things) all += uint64_t(thing.weight);
+  if (!all) throw engine::Fault("there is nothing to draw");
   auto left = int64_t(lot % all);
   return *std::ranges::find_if(things, [&](const Thing& thing) { return (left -= thing.weight) < 0; });
 }

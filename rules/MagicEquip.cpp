@@ -2,6 +2,34 @@
 
 #include <algorithm>
 
+#include "rules/KnownItems.h"
+#include "rules/Tables.h"
+
+std::vector<MagicDraw> magicDraws(MagicKind kind) {
+  std::vector<MagicDraw> draws = tableRows<MagicDraw>(
+      kind == MagicKind::Fairy ? "MagicEquip/FairyEquipExchangeConfig.csv" : "MagicEquip/RideEquipExchangeConfig.csv");
+  std::erase_if(draws, [](const MagicDraw& draw) { return !isItem(draw.entryId); });
+  return draws;
+}
+
+namespace {
+
+struct Powder {
+  int equipStar = 0, level = 0, powder = 0;
+  FIELDS(equipStar, level, powder)
+};
+
+// What a piece that pets wear leaves. Masks and the gear of spirits and mounts have an amount of their own.
+int splitPowder(const LegendGear& gear, int level) {
+  if (gear.stage || gear.equipStar > LEGEND_GRADES) return gear.splitPowder;
+  const auto& rows =
+      ofTables([] { return rowsBy(&Powder::equipStar, &Powder::level, tableRows<Powder>("Equip/EquipEnhance.csv")); });
+  const Powder* row = valueAt(rows, gear.equipStar, std::max(level - 1, 0));
+  return row ? row->powder : 0;
+}
+
+}  // namespace
+
 SplitRefund splitRefund(const EquipRules& rules, const std::vector<EquipPiece>& pieces) {
   // Per cent, but of coins never more than the week of the offer takes; and the stars that count.
   constexpr int RETURNED = 80, MOST_STARS = 10;
@@ -9,7 +37,7 @@ SplitRefund splitRefund(const EquipRules& rules, const std::vector<EquipPiece>& 
   for (const EquipPiece& piece : pieces) {
     const LegendGear* gear = rules.legend(piece.entry);
     if (!gear) continue;
-    refund.powder += gear->splitPowder;
+    refund.powder += splitPowder(*gear, piece.level);
     int64_t full = 0, lowest = 0;
     for (int level = 1; level < piece.level; ++level)
       if (const EnhanceStep* step = rules.enhanceStep(piece.entry, level)) {

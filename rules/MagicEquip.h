@@ -26,10 +26,7 @@ struct MagicDraw {
   int entryId = 0, weight = 1;
   FIELDS(entryId, weight)
 };
-inline const std::vector<MagicDraw>& magicDraws(MagicKind kind) {
-  return tableRows<MagicDraw>(kind == MagicKind::Fairy ? "MagicEquip/FairyEquipExchangeConfig.csv"
-                                                       : "MagicEquip/RideEquipExchangeConfig.csv");
-}
+std::vector<MagicDraw> magicDraws(MagicKind kind);
 
 struct opFairyExchangeConfig {
   static constexpr int needPowder = 200, needRMB = 15;  // for one draw, of either kind

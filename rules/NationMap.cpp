@@ -36,9 +36,34 @@ const std::vector<NationPage>& pages() {
   });
 }
 
-// The city has sixteen areas of nine points each. The palace in its middle is the only one with the number 0.
-constexpr int AREA_CELLS = 3, AREAS_ACROSS = PAGE_CELLS / AREA_CELLS;
-constexpr NationCell PALACE{6, 6};
+struct CityPlace {
+  int area = 0, number = 0;
+  FIELDS(area, number)
+  auto operator<=>(const CityPlace&) const = default;
+};
+struct CityRow {
+  int row = 0;
+  std::vector<CityPlace> cells;
+  FIELDS(row, cells)
+};
+
+// How the cells of the city are called, both ways.
+struct CityPlaces {
+  std::map<std::pair<int, int>, CityPlace> at;  // by row and column
+  std::map<CityPlace, NationCell> cells;
+};
+const CityPlaces& cityPlaces() {
+  return ofTables([] {
+    CityPlaces all;
+    for (const CityRow& row : tableRows<CityRow>("NationMap/CITY_PUZZLE.csv"))
+      for (int column = 1; column <= int(row.cells.size()); ++column) {
+        const CityPlace& place = row.cells[size_t(column) - 1];
+        all.at[{row.row, column}] = place;
+        all.cells[place] = {row.row, column};
+      }
+    return all;
+  });
+}
 
 }  // namespace
 
@@ -68,9 +93,8 @@ int worldPages() { return int(pages().size()); }
 
 NationCell cellOf(const WarPoint& point) {
   if (point.kind == WORLD_POINT) return {(point.b - 1) % PAGE_CELLS + 1, (point.a - 1) % PAGE_CELLS + 1};
-  if (!point.a) return PALACE;
-  return {(point.a - 1) / AREAS_ACROSS * AREA_CELLS + (point.b - 1) / AREA_CELLS + 1,
-          (point.a - 1) % AREAS_ACROSS * AREA_CELLS + (point.b - 1) % AREA_CELLS + 1};
+  const NationCell* cell = valueAt(cityPlaces().cells, CityPlace{point.a, point.b});
+  return cell ? *cell : NationCell{};
 }
 
 WarPoint worldPointAt(int page, NationCell cell) {
@@ -79,23 +103,18 @@ WarPoint worldPointAt(int page, NationCell cell) {
 }
 
 std::optional<WarPoint> cityPointAt(NationCell cell) {
-  if (cell == PALACE) return NATION_PALACE;
-  const auto [row, column] = NationCell{cell.row - 1, cell.column - 1};
-  if (row < 0 || column < 0 || row >= PAGE_CELLS || column >= PAGE_CELLS) return {};
-  return WarPoint{CITY_POINT, row / AREA_CELLS * AREAS_ACROSS + column / AREA_CELLS + 1,
-                  row % AREA_CELLS * AREA_CELLS + column % AREA_CELLS + 1};
+  const CityPlace* place = valueAt(cityPlaces().at, std::pair(cell.row, cell.column));
+  if (!place) return {};
+  return WarPoint{CITY_POINT, place->area, place->number};
 }
 
 const NationGrid* gridAt(const WarPoint& point) {
   const bool inCity = point.kind == CITY_POINT;
   if (!inCity && point.kind != WORLD_POINT) return nullptr;
-  if (inCity ? point.a < 0 || point.a > AREAS_ACROSS * AREAS_ACROSS || point.b < (point.a ? 1 : 0) ||
-                   point.b > (point.a ? AREA_CELLS * AREA_CELLS : 0)
-             : point.a < 1 || point.b < 1 || point.a > PAGES_ACROSS * PAGE_CELLS)
-    return nullptr;
+  if (!inCity && (point.a < 1 || point.b < 1 || point.a > PAGES_ACROSS * PAGE_CELLS)) return nullptr;
   const NationPage* page = inCity ? &cityPage() : worldPage(pageOf(point));
   const auto [row, column] = cellOf(point);
-  return page ? &nationGrid(page->at(size_t(row) - 1).at(size_t(column) - 1)) : nullptr;
+  return page && row ? &nationGrid(page->at(size_t(row) - 1).at(size_t(column) - 1)) : nullptr;
 }
 
 const std::vector<WarPoint>& allPoints(WarPointKind kind) {
@@ -107,7 +126,7 @@ const std::vector<WarPoint>& allPoints(WarPointKind kind) {
     };
     for (int row = 1; row <= PAGE_CELLS; ++row)
       for (int column = 1; column <= PAGE_CELLS; ++column) {
-        add(*cityPointAt({row, column}));
+        if (const auto point = cityPointAt({row, column})) add(*point);
         for (int page = 1; page <= worldPages(); ++page) add(worldPointAt(page, {row, column}));
       }
     return points;
@@ -118,7 +137,8 @@ const std::vector<WarPoint>& allPoints(WarPointKind kind) {
 WarPoint nationHome() {
   for (int row = 1; row <= PAGE_CELLS; ++row)
     for (int column = 1; column <= PAGE_CELLS; ++column)
-      if (const WarPoint point = *cityPointAt({row, column}); gridAt(point)->type == NationGrid::HOME) return point;
+      if (const auto point = cityPointAt({row, column}); point && gridAt(*point)->type == NationGrid::HOME)
+        return *point;
   return {};
 }
 

@@ -59,14 +59,13 @@ const GuoZhanWeaponConfig* warWeapon(int index) {
 std::vector<const GuoZhanWeaponConfig*> getSoldierEquipByType(int cropsType) {
   std::vector<const GuoZhanWeaponConfig*> weapons;
   for (const GuoZhanWeaponConfig& each : warWeapons())
-    if (each.EType == GuoZhanWeaponConfig::WEAPONS && (!each.cropsType || each.cropsType == cropsType))
-      weapons.push_back(&each);
+    if (each.EType == GuoZhanWeaponConfig::WEAPONS && each.isFor(cropsType)) weapons.push_back(&each);
   return weapons;
 }
 
 bool WarOrder::canCarryArms() const {
   const GuoZhanWeaponConfig* weapon = equipCount ? warWeapon(equipIndex) : nullptr;
-  return !weapon || ((!weapon->cropsType || weapon->cropsType == crops) && equipCount <= soldierCount + moreWeapons);
+  return !weapon || (weapon->isFor(crops) && equipCount <= soldierCount + moreWeapons);
 }
 
 // --- figures

@@ -59,6 +59,8 @@ struct GuoZhanWeaponConfig {
   int NeedLevel = 0;  // of the workshop
   Shares Effect;      // what it adds
   FIELDS(EType, Index, cropsType, name, icon, content, Time, Material, HalfFinish, NeedLevel, Effect)
+
+  bool isFor(int troops) const { return !cropsType || cropsType == troops; }
 };
 inline const std::vector<GuoZhanWeaponConfig>& warWeapons() {
   return tableRows<GuoZhanWeaponConfig>("NationWar/GuoZhanWeaponConfig.csv");

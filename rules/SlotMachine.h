@@ -3,6 +3,7 @@
 // The slot machine. Three reels of heads turn; the same one on all three is worth what the table has for it.
 
 #include <algorithm>
+#include <optional>
 #include <vector>
 
 #include "rules/Luck.h"
@@ -22,12 +23,19 @@ inline const SlotPrize* slotPrize(int number) {
   return isThere ? &prizes[size_t(number - 1)] : nullptr;
 }
 
+// The same of what the server tells.
+inline std::optional<LuckPrize> slotPrize(const std::vector<LuckPrize>& prizes, int number) {
+  const LuckPrize prize = entryOr(prizes, number - 1, LuckPrize{});
+  return prize.cell ? std::optional(prize) : std::nullopt;
+}
+
 // What the day has left of so many spins: the free ones come first.
 struct SlotRound {
   int free = 0, paid = 0;
   int spins() const { return free + paid; }
 };
-inline SlotRound slotRound(const LuckGame& game, int today, int wanted) {
-  const int spins = std::clamp(SLOT_SPINS_A_DAY - today, 0, wanted), free = std::clamp(game.free - today, 0, spins);
+inline SlotRound slotRound(int most, int free, int today, int wanted) {
+  const int spins = std::clamp(most - today, 0, wanted);
+  free = std::clamp(free - today, 0, spins);
   return {free, spins - free};
 }

@@ -70,18 +70,21 @@ struct UnionWarState {
   }
 };
 
-// What helps in the war. One number names it in the bag and, across servers, where nobody brings his own.
+// What helps in the war: at home the bag's own, across servers so many for everybody.
 struct UnionWarItemConfig {
   int32_t Id = 0;
   std::string name, icon, content;
-  int32_t item = 0;                             // 0: it cannot be brought
+  int32_t item = 0;                             // in the bag; 0: it cannot be brought
+  int32_t index = 0;                            // across servers
   int32_t useCount = 0;                         // across servers, in each round; 0: as often as you like
   int32_t cdTime = 0;                           // until the next one
   std::string buff;                             // empty: it works at once
   int32_t seconds = 0;                          // how long it does
   int32_t attack = 0, defence = 0, health = 0;  // percent
   int32_t enemy = 0;                            // of the enemy's attack
-  FIELDS(Id, name, icon, content, item, useCount, cdTime, buff, seconds, attack, defence, health, enemy)
+  FIELDS(Id, name, icon, content, item, index, useCount, cdTime, buff, seconds, attack, defence, health, enemy)
+
+  int32_t key(bool global) const { return global ? index : item; }  // by which both sides know it
 };
 inline const std::vector<UnionWarItemConfig>& unionWarItems() {
   return tableRows<UnionWarItemConfig>("UnionWar/UnionWarItemConfig.csv");

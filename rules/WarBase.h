@@ -48,7 +48,7 @@ struct GuoZhanBuildConfig {
     int speed = 0;  // in 300 seconds, on average
     FIELDS(speed)
   } Effect;
-  int time = 60, soldiers = 5000;  // how long it takes, and who finds room there
+  int time = 60, soldiers = 5000;  // how long it takes, and who finds room in barracks
   FIELDS(btype, level, content, Food, Wood, Mineral, Money, Point, limit, FullTime, Effect, time, soldiers)
 
   WarCost need() const { return {Food, Wood, Mineral, Money, Point, time}; }

@@ -6,14 +6,25 @@
 #include <vector>
 
 #include "launch/framework/net/NetMessage.h"
+#include "rules/FortuneCat.h"
 #include "rules/Prize.h"
 
-// When each is on, now or next. They come at the beginning, and whenever one has ended.
+// When each is on, now or next, and its terms: every server has its own. They come at the beginning, and whenever one
+// has ended.
 struct LuckRun {
   std::string key;
   int64_t stime = 0, etime = 0;
-  int32_t index = 0;  // names this run of it
-  FIELDS(key, stime, etime, index)
+  int32_t index = 0;                          // names this run of it
+  int32_t price = 0, tenPrice = 0, free = 0;  // diamonds for a draw and for ten at once; free draws a day
+  int32_t most = 0;                           // draws a day
+  std::vector<LuckPrize> prizes;              // cell: the place on a board, the tier, or the head that stands for it
+  std::vector<CatTier> tiers;                 // of the fortune cat
+  std::vector<LuckTime> times;                // when the daily draw opens
+  std::vector<std::vector<int32_t>> reels;    // the heads on each
+  int32_t hammers = 0, hammerEvery = 0;       // for an egg; the diamonds that bring one
+  int32_t isAddActivity = 0;                  // chooses the first hint of the slot machine
+  FIELDS(key, stime, etime, index, price, tenPrice, free, most, prizes, tiers, times, reels, hammers, hammerEvery,
+         isAddActivity)
 };
 struct G2C_LUCK_GAMES {
   std::vector<LuckRun> games;

@@ -12,8 +12,10 @@ struct SteleStone {
 struct G2C_MYSTERTIOUS_STELE {
   int32_t curLayer = 0, thirdPrize = 0;  // the final prize that waits at the end
   int32_t freeCount = 0;                 // refreshes
-  std::vector<SteleStone> layerPrize;
-  FIELDS(curLayer, thirdPrize, freeCount, layerPrize)
+  int32_t diamond = 0;                   // for a stone
+  std::vector<Prize> allPrize;           // of the layer
+  std::vector<SteleStone> layerPrize;    // what has been opened
+  FIELDS(curLayer, thirdPrize, freeCount, diamond, allPrize, layerPrize)
 };
 REGISTER_MESSAGE(G2C_MYSTERTIOUS_STELE, 37281);
 

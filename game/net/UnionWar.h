@@ -48,6 +48,10 @@ struct UnionChampion {
   int32_t score = 0;   // above 0: he has won his fight
   FIELDS(pos, id, name, body, level, status, score)
 };
+struct UsedTool {
+  int32_t index = 0, count = 0;
+  FIELDS(index, count)
+};
 struct G2C_UNION_WAR {
   bool global = false, inside = false;  // inside: the hero stands on the map
   bool waits = false;                   // he is in the lobby
@@ -58,7 +62,7 @@ struct G2C_UNION_WAR {
   int32_t room = 0;                               // the part of the map where he is
   int32_t buff = 0;                               // the row of the item that works
   int64_t buffEnd = 0;
-  std::vector<int32_t> used;  // across servers: how often each item has been used, row by row
+  std::vector<UsedTool> used;  // across servers
   FIELDS(global, inside, waits, state, myUnion, enemyUnion, myUnionScore, enemyUnionScore, myScore, champions, enemies,
          room, buff, buffEnd, used)
 };

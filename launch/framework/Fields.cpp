@@ -52,7 +52,16 @@ const std::vector<Value>& itemsOf(const Value& value, const FieldType& item, std
   for (size_t i = 0; i < items.size(); ++i) made.push_back(Value::list({int64_t(i + 1), items[i]}));
   for (const auto& [name, entry] : value.names()) {
     const auto number = engine::readNumber(name);
-    made.push_back(Value::list({number ? Value(int64_t(*number)) : Value(name), entry}));
+    const Value key = number ? Value(int64_t(*number)) : Value(name);
+    if (!item.read || !entry[0].isTable()) {
+      made.push_back(Value::list({key, entry}));
+      continue;
+    }
+    for (const Value& each : entry.items()) {  // item = {{40004, 3}, {40005, 1}}: the name stands for all
+      std::vector<Value> parts = each.items();
+      parts.insert(parts.begin(), key);
+      made.push_back(Value::list(std::move(parts)));
+    }
   }
   return made;
 }

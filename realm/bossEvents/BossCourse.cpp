@@ -48,9 +48,11 @@ void end(Realm& realm, BossEvent which, BossCourse& event) {
 }  // namespace
 
 const CalendarRow& rowOf(BossEvent event) { return calendarRow(BOSS_EVENT_RULES[event].calendar); }
-const std::vector<MonAggressBoss>& siegeBosses() {
+const MonAggressBoss& siegeBoss(int round) {
   static const auto rows = tableRows<MonAggressBoss>("BossEvents/MonAggressBoss.csv");
-  return rows;
+  static const MonAggressBoss NOBODY;
+  const auto* boss = findBy(rows, &MonAggressBoss::Id, std::clamp(round, 1, ConfigMonsterSiege::rounds));
+  return boss ? *boss : NOBODY;
 }
 const std::vector<SecretLandRiddle>& riddles() {
   static const auto rows = tableRows<SecretLandRiddle>("BossEvents/riddles.csv");
@@ -80,7 +82,7 @@ BossRound momentOf(BossEvent event, int64_t start, int64_t now) {
 BossCourse& eventOf(Realm& realm, BossEvent which) { return realm.common().part<AllEvents>().events.at(size_t(which)); }
 
 int64_t healthLeft(const BossCourse& event, const BossRound& moment, int64_t now) {
-  const MonAggressBoss& boss = siegeBosses().at(size_t(std::clamp(moment.round, 1, ConfigMonsterSiege::rounds) - 1));
+  const MonAggressBoss& boss = siegeBoss(moment.round);
   int64_t dealt = event.dealt.at(size_t(boss.Id));
   for (const Person& person : othersIn(MONSTER_SIEGE, event.start))
     if (!moment.waits) dealt += damageOf(person, now - moment.begins, MONSTER_SIEGE);

@@ -46,7 +46,7 @@ bool live(Realm& realm, BossEvent which);  // comes first in whatever happens; f
 BossCourse& eventOf(Realm& realm, BossEvent which);
 BossRound momentOf(BossEvent event, int64_t start, int64_t now);
 const CalendarRow& rowOf(BossEvent event);
-const std::vector<MonAggressBoss>& siegeBosses();
+const MonAggressBoss& siegeBoss(int round);
 const std::vector<SecretLandRiddle>& riddles();
 
 std::vector<Person> othersIn(BossEvent event, int64_t start);                       // some fifty each time

@@ -133,7 +133,7 @@ void sendState(Session& session, BossEvent which) {
   state.next = moment.waits ? moment.begins : 0;
   state.roundEnd = moment.ends;
   if (which == MONSTER_SIEGE) {
-    state.maxHp = siegeBosses().at(size_t(std::clamp(moment.round, 1, ConfigMonsterSiege::rounds) - 1)).health;
+    state.maxHp = siegeBoss(moment.round).health;
     state.hp = healthLeft(event, moment, now);
     state.march = int32_t((moment.ends - now) * 100 / (ConfigMonsterSiege::round - ConfigMonsterSiege::pause));
   }

@@ -30,7 +30,7 @@ void fillMap(Session& session, BossEvent which, std::vector<MapPerson>& there) {
   if (which == WORLD_BOSS) add(1, GREAT_DRAGON, 640, 620, 220);
   if (which == MONSTER_SIEGE && !moment.waits && healthLeft(event, moment, session.realm.now())) {
     const auto walked = int((session.realm.now() - moment.begins) * 700 / ConfigMonsterSiege::round);
-    add(moment.round, siegeBosses().at(size_t(moment.round - 1)).monster, 1000 - walked, 640, 180);
+    add(moment.round, siegeBoss(moment.round).monster, 1000 - walked, 640, 180);
   }
   if (which == SECRET_LAND)
     for (size_t i = 0; i < riddles().size(); ++i)
@@ -108,8 +108,7 @@ void meet(Session& session, int64_t id) {
   if (EVENT == MONSTER_SIEGE)
     for (BattleFighter& fighter : record.fighters) strengthen(fighter, self.buffIn(moment.round));
   if (EVENT != SECRET_LAND) {  // one against six, who takes more than anybody can give in a minute
-    musterMonsters(record, {0, EVENT == WORLD_BOSS ? GREAT_DRAGON : siegeBosses().at(size_t(id - 1)).monster}, 50,
-                   6000);
+    musterMonsters(record, {0, EVENT == WORLD_BOSS ? GREAT_DRAGON : siegeBoss(int(id)).monster}, 50, 6000);
     for (BattleFighter& fighter : record.fighters)
       if (fighter.side == FIGHT_RIGHT) fighter.health *= 60;
   }

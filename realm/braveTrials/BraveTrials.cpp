@@ -209,7 +209,9 @@ BattleRecord musterTrial(Session& session, bool wounded) {
   if (wounded) bringWounds(record, trials.pets);
   for (BattleFighter& fighter : record.fighters) {
     int32_t* const lit[] = {&fighter.attack, &fighter.defence, &fighter.speed};
-    for (const BraveBuff& buff : trials.run.state) *lit[buff.index - 1] += *lit[buff.index - 1] * buff.number / 10;
+    for (const BraveBuff& buff : trials.run.state)
+      if (buff.index >= 1 && buff.index <= std::ssize(lit))
+        *lit[buff.index - 1] += *lit[buff.index - 1] * buff.number / 10;
   }
   return record;
 }

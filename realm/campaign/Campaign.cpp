@@ -8,6 +8,7 @@
 #include "realm/equip/Workshop.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
+#include "realm/item/Prizes.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/people/People.h"
 #include "realm/pet/Company.h"
@@ -26,12 +27,8 @@ struct Stamina {
 };
 const Beat REST(&rest);
 
-void give(Session& session, FightResult::CommonList& list, const Prize& prize) {
-  list.itemList.push_back(prize);
-  if (prize.entry == DIAMONDS)
-    session.part<Bag>().earn(DIAMONDS, prize.count);
-  else
-    session.part<Bag>().put(prize.entry, prize.count);
+void give(Session& session, FightResult::CommonList& list, const std::vector<Prize>& prizes) {
+  std::ranges::copy(keep(session, prizes), std::back_inserter(list.itemList));
 }
 
 void awardLater(Session& session, const G2C_CAMPAIGN_AWARD& award) {
@@ -51,7 +48,7 @@ FightResult settleStage(Session& session, const BattleRecord& record) {
   const int before = lineups.starsOf(stage.Id);
   lineups.pass(stage.Id, stars);
   if (before == 0) {
-    for (const Prize& prize : stage.firstPrize) give(session, list, prize);
+    give(session, list, stage.firstPrize);
     const PetTemplate* friendly = valueAt(petTemplates(), stage.pet);
     if (friendly && !session.part<Company>().find(stage.pet)) {
       session.part<Company>().pets.push_back(newPet(*friendly, std::max(1, stage.camLevel)));
@@ -66,10 +63,9 @@ FightResult settleStage(Session& session, const BattleRecord& record) {
     awardLater(session, reachGoal(session, stage.Id));
     afterFight(session).push_back(&sendGoal);  // the next one runs from now on
   }
-  if (before < 3 && stars == 3 && !stage.starItem.empty()) {
-    list.starItem = stage.starItem[0].entry;  // it has a place of its own on the result
-    session.part<Bag>().put(list.starItem, stage.starItem[0].count);
-  }
+  if (before < 3 && stars == 3)
+    for (const Prize& prize : keep(session, stage.starItem))
+      list.starItem = prize.entry;  // it has a place of its own on the result
   return result;
 }
 
@@ -77,13 +73,18 @@ int costOf(Session& session, const CampaignStage& stage, int sweeps) {
   return sweeps ? sweepStamina(stage.consume, sweeps, isWorkWeek(session, SWEEP_WEEK)) : stage.consume;
 }
 
+// Each opens with the one before it in the table.
+bool isOpen(const Lineups& lineups, int id) {
+  const auto stage = campaignStages().find(id);
+  if (stage == campaignStages().end()) return false;
+  return stage == campaignStages().begin() || lineups.starsOf(std::prev(stage)->first) || lineups.starsOf(id);
+}
+
 // Nothing for a stage that the hero may not enter; he is told why.
 const CampaignStage* mayEnter(Session& session, int id, int sweeps = 0) {
   rest(session);
   const CampaignStage* stage = valueAt(campaignStages(), id);
-  const Lineups& lineups = session.part<Lineups>();
-  const bool open = stage && (id == FIRST_STAGE || lineups.starsOf(id - 1) || lineups.starsOf(id));
-  if (!open) return session.result(RESULT_STAGE_LOCKED), nullptr;
+  if (!isOpen(session.part<Lineups>(), id)) return session.result(RESULT_STAGE_LOCKED), nullptr;
   if (session.part<Bag>().money(STAMINA) < costOf(session, *stage, sweeps))
     return session.result(RESULT_NO_STAMINA), nullptr;
   return stage;
@@ -126,10 +127,10 @@ const Answer SWEEP(+[](Session& session, const C2G_CHAMPION_WEAP& message) {
 
 // News for heroes who have come through the first chapter themselves, once the stage lies in one that they know.
 const Answer NOT_PASSED(+[](Session& session, const C2G_EXCITE_NOT_SERVER_FIRST_CAMP&) {
-  const int first = campaignStages().at(FIRST_STAGE).chapterId;
+  const int first = campaignStages().begin()->second.chapterId;
   int reached = first;
   for (const auto& [id, stage] : campaignStages())
-    if (session.part<Lineups>().starsOf(id - 1)) reached = stage.chapterId;
+    if (isOpen(session.part<Lineups>(), id)) reached = stage.chapterId;
   if (reached == first) return;
   for (const auto& [id, stage] : campaignStages()) {
     if (firstPassOf(session, id)) continue;
@@ -203,7 +204,7 @@ void reward(Session& session, const CampaignStage& stage, FightResult::CommonLis
   constexpr unsigned CHANCE = 40;  // per cent, for each thing
   for (const engine::Value& prize : stage.prize) {
     const int entry = prize.isText() ? std::stoi(prize.text()) : 0;
-    if (entry && session.realm.random() % 100 < CHANCE) give(session, list, {entry});
+    if (entry && session.realm.random() % 100 < CHANCE) give(session, list, {{entry}});
   }
 }
 

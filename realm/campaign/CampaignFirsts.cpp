@@ -38,9 +38,10 @@ std::optional<BattleRecord> victoryOf(const Person& person, const CampaignStage&
 const std::map<int, FirstPass>& passesOfPeople() {
   static const auto passes = [] {
     std::map<int, FirstPass> passes;
-    for (int id = FIRST_STAGE; id <= LAST_OF_PEOPLE; ++id) {
+    for (const auto& [id, stage] : campaignStages()) {
+      if (id > LAST_OF_PEOPLE) break;
       const Person& person = anyResident(size_t(id) * 7);
-      if (const auto victory = victoryOf(person, campaignStages().at(id)))
+      if (const auto victory = victoryOf(person, stage))
         passes[id] = {{id, person.roleName, id, person.roleId}, packRecord(*victory)};
     }
     return passes;

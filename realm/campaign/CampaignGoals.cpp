@@ -4,6 +4,7 @@
 
 #include "game/net/Campaign.h"
 #include "realm/item/Bag.h"
+#include "realm/item/Prizes.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
 #include "rules/Prize.h"
@@ -51,8 +52,7 @@ void sendGoal(Session& session) {
 G2C_CAMPAIGN_AWARD reachGoal(Session& session, int stage) {
   const ExciteGoal* goal = findBy(goals(), &ExciteGoal::last, stage);
   if (!goal || timeLeft(session, *goal) <= 0) return {};
-  const std::vector<Prize> items = goal->item;
-  for (const Prize& item : items) session.part<Bag>().put(item.entry, item.count);
+  const std::vector<Prize> items = keep(session, goal->item);
   session.part<Bag>().earn(DIAMONDS, goal->rmbGold);
   return {.campaignId = stage, .diamonds = goal->rmbGold, .inTime = true, .items = items};
 }

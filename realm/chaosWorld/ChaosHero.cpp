@@ -40,7 +40,8 @@ int refusal(Session& session, const RobberConfig* area, int kind, int room) {
   if (hero.level < area->level || (hero.level > area->high && !matesOf(session).empty())) return RESULT_CHAOS_LEVEL;
   if (bestFloorOf(session) < area->towerFloor) return RESULT_CHAOS_TOWER;
   if (punishedUntil(session) > session.realm.now()) return RESULT_CHAOS_BANISHED;
-  return session.part<Bag>().count(CHAOS_TOKEN) < robberTokens(area->mapId, kind) ? RESULT_CHAOS_TOKENS : 0;
+  const Prize key = robberKey(area->mapId, kind);
+  return session.part<Bag>().count(key.entry) < key.count ? RESULT_CHAOS_TOKENS : 0;
 }
 
 // The one who is too weak for it, or so strong that it would be too easy.
@@ -93,7 +94,7 @@ void tellIn(Session& session) {
 void enter(Session& session, int area, int kind, int room) {
   if (isIn(session, IN_CHAOS)) return;  // he has pressed twice, and pays once
   if (!mayGo(session, area, kind, room) || !enterStay(session, IN_CHAOS, area)) return;
-  if (const int tokens = robberTokens(area, kind)) takeOf(session, CHAOS_TOKEN, tokens);
+  if (const Prize key = robberKey(area, kind); key.count) takeOf(session, key.entry, key.count);
   ChaosHero& hero = session.part<ChaosHero>();
   hero.area = area;
   hero.kind = kind;

@@ -6,6 +6,7 @@
 #include "realm/item/Bag.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
+#include "rules/KnownItems.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -28,7 +29,11 @@ int32_t& countOf(Traded& traded, int entry) {
 }
 
 const std::map<int, TradeConfig>& dealtIn() {
-  static const auto rows = rowsBy(&TradeConfig::item, tableRows<TradeConfig>("Deal/itemTrade.csv"));
+  static const auto rows = [] {
+    auto all = rowsBy(&TradeConfig::item, tableRows<TradeConfig>("Deal/itemTrade.csv"));
+    std::erase_if(all, [](const auto& row) { return !isItem(row.first); });
+    return all;
+  }();
   return rows;
 }
 

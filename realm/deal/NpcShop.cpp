@@ -4,6 +4,7 @@
 #include "game/net/NpcShop.h"
 #include "realm/equip/Workshop.h"
 #include "realm/role/Hero.h"
+#include "rules/KnownItems.h"
 #include "rules/SellItemConfig.h"
 #include "rules/Tables.h"
 
@@ -22,7 +23,11 @@ std::map<int, Purse>& purses() {
 }
 
 const std::vector<SellItemConfig>& goods() {
-  static const auto rows = tableRows<SellItemConfig>("Deal/SellItemConfig.csv");
+  static const auto rows = [] {
+    auto all = tableRows<SellItemConfig>("Deal/SellItemConfig.csv");
+    std::erase_if(all, [](const SellItemConfig& row) { return !isItem(row.itemEntry); });
+    return all;
+  }();
   return rows;
 }
 

@@ -18,9 +18,10 @@ const Answer REFINE(+[](Session& session, const C2G_EQUIP_XI_LIAN& message) {
     if (contains(message.lockList, appendValueField(word.slot))) locked.push_back(word.slot);
   if (locked.size() == piece->equip_build.wordTable.size()) return;
 
-  const WorkPrice& price = *equipRules().refinePrice(piece->entry);
+  const WorkPrice* price = equipRules().refinePrice(piece->entry);
+  if (!price) return;
   const LockPrice locks = EquipRules::lockPrice(int(locked.size()), session.part<Bag>().count(WORD_LOCK));
-  Cost cost{.coins = price.funds, .diamonds = locks.diamonds, .materials = price.material};
+  Cost cost{.coins = price->funds, .diamonds = locks.diamonds, .materials = price->material};
   if (locks.items) cost.materials.push_back({WORD_LOCK, locks.items});
   const bool blessed = addWater(session, message.holyWaterId, SHENGSHUI, cost);
   const auto roll = [&](ItemRecord& refined) {

@@ -73,7 +73,8 @@ const RegisterFestival FESTIVAL(
                                      .countedAt = session.realm.now()};
       message.grades.resize(size_t(*std::ranges::max_element(opHalloween::grades)));
       const auto recipes = festivalRecipes(HALLOWEEN);
-      for (size_t i = 0; i < recipes.size(); ++i) message.grades[size_t(opHalloween::grades[i] - 1)] = recipes[i].need;
+      for (size_t i = 0; i < std::min(recipes.size(), std::size(opHalloween::grades)); ++i)
+        message.grades[size_t(opHalloween::grades[i] - 1)] = recipes[i].need;
       session.send(message);
     });
 

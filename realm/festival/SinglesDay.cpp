@@ -78,6 +78,7 @@ const Answer ENCOUNTER(+[](Session& session, const C2G_FESTIVAL_SINGLEDAY_ENCOUN
   if (recordOf(session, LADY) || recordOf(session, WAIT) > session.realm.now()) return;
   int questions = 0;
   while (singleDayQuestion(message.loverId, questions + 1)) ++questions;
+  if (!questions) return;
   records(session)[LADY] = message.loverId;
   records(session)[QUESTION] = 1 + int(session.realm.random() % uint32_t(questions));
   sendHero(session);

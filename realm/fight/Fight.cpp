@@ -295,8 +295,7 @@ BattleRecord seenFromTheRight(BattleRecord record) {
 std::vector<std::function<void(Session&)>>& afterFight(Session& session) { return session.kept<Fight>().later; }
 
 void awardAfterFight(Session& session, const std::vector<Prize>& prizes, const Why& why) {
-  keep(session, prizes, why);
-  for (const Prize& won : prizes)
+  for (const Prize& won : keep(session, prizes, why))
     afterFight(session).push_back([won](Session& player) { player.send(G2C_ITEM_GAIN{won.entry, won.count}); });
 }
 

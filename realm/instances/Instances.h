@@ -25,7 +25,7 @@ struct InstanceRun {
   int64_t begun = 0, until = 0;
   FIELDS(instance, week, layer, wave, best, claimed, skills, blessings, battle, wounds, pets, begun, until)
 
-  bool isCleared() const { return layer > rulesOf(instance).maxlayer; }
+  bool isCleared() const { return layer > rulesOf(instance).maxlayer || !layerOf(instance, layer); }
 };
 InstanceRun& runOf(Session& session, Instance instance);
 Instance insideOf(Session& session);  // where the hero is

@@ -7,6 +7,7 @@
 #include "realm/equip/Workshop.h"
 #include "realm/magicStone/MagicStones.h"
 #include "realm/role/Hero.h"
+#include "rules/KnownItems.h"
 #include "rules/Tables.h"
 #include "rules/battle/CampaignConfig.h"
 
@@ -139,7 +140,7 @@ const ItemTemplate* spend(Session& session, int64_t id, int count, const Why& wh
 void sendItems(Session& session) { send(session, session.part<Bag>().all(), true); }
 
 void gain(Session& session, int entry, int count, const Why& why) {
-  if (count < 1 || !itemTemplates().contains(entry)) return;
+  if (count < 1 || !isItem(entry)) return;
   Bag& bag = session.part<Bag>();
   const size_t owned = bag.all().size();
   ItemRecord& last = bag.put(entry, count, 0, why);

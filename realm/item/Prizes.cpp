@@ -3,6 +3,7 @@
 #include "realm/item/Bag.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
+#include "rules/KnownItems.h"
 
 namespace realm {
 namespace {
@@ -14,9 +15,17 @@ bool isMoney(int entry) {
 
 }  // namespace
 
-void keep(Session& session, const std::vector<Prize>& prizes, const Why& why) {
+std::vector<Prize> keep(Session& session, std::vector<Prize> prizes, const Why& why) {
+  std::erase_if(prizes,
+                [](const Prize& prize) { return !petTemplates().contains(prize.entry) && !isItem(prize.entry); });
   for (const auto& [entry, count, quality] : prizes)
-    isMoney(entry) ? session.part<Bag>().earn(entry, count, why) : void(session.part<Bag>().put(entry, count, 0, why));
+    if (const PetTemplate* pet = valueAt(petTemplates(), entry))
+      takeIn(session, *pet);
+    else if (isMoney(entry))
+      session.part<Bag>().earn(entry, count, why);
+    else
+      session.part<Bag>().put(entry, count, 0, why);
+  return prizes;
 }
 
 void award(Session& session, const std::vector<Prize>& prizes, const Why& why) {

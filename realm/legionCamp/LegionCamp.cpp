@@ -75,13 +75,14 @@ void live(Session& session, const Legion& legion, CampDay& day) {
   day.lived = std::max(day.lived, opened);
   const std::vector<Person> others = residentsOf(legion);
   for (; day.lived + FIGHTS_EVERY <= now; day.lived += FIGHTS_EVERY) {
+    constexpr size_t CAMPS = FactionPVEConfig::BOSS - 1;
     const auto lot = size_t(day.lived / FIGHTS_EVERY);
-    const size_t camps = legionCamps().size() - 1;
-    const Person& who = others[(lot * 7 + lot / camps) % others.size()];  // each time others come to a camp
-    const FactionPVEConfig& camp = legionCamps()[lot * 5 % camps];
-    const int strength = who.combateForce / std::max(1, camp.force * 4);
+    const Person& who = others[(lot * 7 + lot / CAMPS) % others.size()];  // each time others come to a camp
+    const FactionPVEConfig* camp = legionCamp(int(lot * 5 % CAMPS) + 1);
+    if (!camp) continue;
+    const int strength = who.combateForce / std::max(1, camp->force * 4);
     const int stars = std::min(3, strength);
-    day.note(camp.pointId, {who.roleId, who.roleName, who.level, who.body, stars > 0, stars}, who.combateForce * 3);
+    day.note(camp->pointId, {who.roleId, who.roleName, who.level, who.body, stars > 0, stars}, who.combateForce * 3);
   }
 }
 
@@ -136,11 +137,8 @@ const Answer RECORDS_OF(+[](Session& session, const C2G_FACTION_PVE_FIGHT_RECORD
 // Items for the hero, funds for his legion.
 void pay(Session& session, const std::vector<Prize>& prizes, FightResult::CommonList& shown) {
   for (const Prize& prize : prizes) {
-    if (prize.entry == LEGION_FUNDS)
-      fund(session, prize.count);
-    else
-      session.part<Bag>().put(prize.entry, prize.count);
-    shown.itemList.push_back(prize);
+    if (prize.entry == LEGION_FUNDS) fund(session, prize.count);
+    if (prize.entry == LEGION_FUNDS || !keep(session, {prize}).empty()) shown.itemList.push_back(prize);
   }
 }
 
@@ -158,7 +156,7 @@ FightResult settle(Session& session, const BattleRecord& record, int camp, CampF
     dayOf(session, *legion)
         .note(camp, {self.roleId, self.roleName, self.level, self.body, won, stars}, record.damage(FIGHT_LEFT));
   result.commonList.star = stars;
-  const FactionPVEConfig& row = legionCamps().at(size_t(camp - 1));
+  const FactionPVEConfig& row = *legionCamp(camp);
   if (won) pay(session, row.prize, result.commonList);
   if (stars == 3 && !contains(own.claimed, camp)) {
     own.claimed.push_back(camp);
@@ -170,7 +168,7 @@ FightResult settle(Session& session, const BattleRecord& record, int camp, CampF
 
 const Answer FIGHT(+[](Session& session, const C2G_FACTION_PVE_CREATE_FIGHT& message) {
   const Legion* legion = legionOf(session);
-  if (!legion || message.campId < 1 || message.campId > int(legionCamps().size())) return;
+  if (!legion || !legionCamp(message.campId)) return;
   if (!isOpen(session, dayOf(session, *legion))) return session.result(RESULT_DUNGEON_CLOSED);
   CampFights& own = session.todays<CampFights>();
   const bool boss = message.campId == FactionPVEConfig::BOSS;
@@ -181,7 +179,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FACTION_PVE_CREATE_FIGHT& mes
   if (!boss && own.used >= opFactionPVEConfig::fightCount) return session.result(RESULT_CAMP_TIRED);
   BattleRecord record = musterHero(session, FIGHT_TYPE_EVENT, BattleQueueType::Campaign);
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
-  FactionPVEConfig camp = legionCamps()[size_t(message.campId - 1)];
+  FactionPVEConfig camp = *legionCamp(message.campId);
   if (boss) {  // the lord of them all is a match for anybody, but he is tired: each member may win
     camp.level = std::min(camp.level, int(session.part<Hero>().level));
     const FairMatch fair = fairMatch(record);

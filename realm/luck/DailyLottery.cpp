@@ -14,6 +14,9 @@ struct Drawn {
   FIELDS(day, turn)
 };
 
+const LuckTerms TERMS(
+    DRAW, +[](LuckRun& run) { run.times = luckTimes(); });
+
 int turnNow(Session& session) {
   const std::tm time = session.realm.localTime();
   return int(std::ranges::count_if(

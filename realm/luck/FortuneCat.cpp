@@ -9,6 +9,9 @@ namespace {
 
 constexpr int WIN_EVERY = 1200;  // seconds between two of the others
 
+const LuckTerms TERMS(
+    FORTUNE_CAT, +[](LuckRun& run) { run.tiers = catTiers(); });
+
 const Answer WINNERS(+[](Session& session, const C2G_FORTUNE_CAT_PRIZE_LIST&) {
   std::vector<LuckPrize> wins;
   for (const CatTier& tier : catTiers())

@@ -10,6 +10,13 @@ namespace {
 
 constexpr auto EGGS = "zaJinDan";
 
+const LuckTerms TERMS(
+    EGGS, +[](LuckRun& run) {
+      run.price = GoldenEggs::DIAMONDS;
+      run.hammers = GoldenEggs::HAMMERS;
+      run.hammerEvery = GoldenEggs::DIAMONDS_A_HAMMER;
+    });
+
 struct Eggs {
   static constexpr auto NAME = "goldenEggs";
   int64_t day = 0;

@@ -45,6 +45,15 @@ std::optional<LuckRun> runOf(Session& session, const LuckGame& game) {
   return LuckRun{game.key, begin, begin + game.days * DAY, int32_t(today - day)};
 }
 
+void addTerms(LuckRun& run) {
+  const LuckGame& game = luckGame(run.key);
+  run.price = game.price;
+  run.tenPrice = game.tenPrice;
+  run.free = game.free;
+  run.prizes = luckBoard(game.key);
+  if (const LuckTerms::Tell* tell = valueAt(LuckTerms::all(), run.key)) (*tell)(run);
+}
+
 void sendGames(Session& session, bool always) {
   G2C_LUCK_GAMES games;
   std::vector<std::string> keys;
@@ -54,7 +63,9 @@ void sendGames(Session& session, bool always) {
       games.games.push_back(std::move(*run));
     }
   std::vector<std::string>& known = session.kept<KnownGames>().keys;
-  if (becomes(known, keys) || always) session.send(games);
+  if (!becomes(known, keys) && !always) return;
+  for (LuckRun& run : games.games) addTerms(run);
+  session.send(games);
 }
 
 const Welcome GREET(+[](Session& session) {
@@ -82,6 +93,11 @@ struct LuckNews {
 
 }  // namespace
 
+std::map<std::string, LuckTerms::Tell>& LuckTerms::all() {
+  static std::map<std::string, Tell> all;
+  return all;
+}
+
 std::optional<LuckRun> luckRun(Session& session, std::string_view game) {
   auto run = runOf(session, luckGame(game));
   if (run && session.realm.now() < run->stime) run.reset();
@@ -102,7 +118,7 @@ int freeDraws(Session& session, const LuckGame& game) {
 
 bool payDraws(Session& session, const LuckGame& game, int draws) {
   const int free = std::min(freeDraws(session, game), draws);
-  if (!pay(session, priceOfDraws(game, draws, free), 0)) return false;
+  if (!pay(session, priceOfDraws(game.price, game.tenPrice, draws, free), 0)) return false;
   if (free) session.part<Hero>().saveRecord.names()[game.record] = game.free - freeDraws(session, game) + free;
   return true;
 }
@@ -123,11 +139,7 @@ std::vector<Prize> playBoard(Session& session, std::string_view game, int draws)
 }
 
 void keepDrawn(Session& session, const std::vector<Prize>& prizes) {
-  for (const Prize& prize : prizes)
-    if (const PetTemplate* pet = valueAt(petTemplates(), prize.entry))
-      takeIn(session, *pet);
-    else
-      keep(session, {prize});
+  keep(session, prizes);
   sendItems(session);
   sendPets(session);
   sendHero(session);

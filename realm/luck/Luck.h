@@ -13,7 +13,14 @@ namespace realm {
 // What every game of luck stands on: when it is on, what its draws cost, and who draws. Whatever is drawn is the
 // player's at once, so that nothing is lost when he leaves before his client has shown it.
 
-std::optional<LuckRun> luckRun(Session& session, std::string_view game);  // nothing while it is off
+// Registers what a game tells of its terms, beside its prices and the board that bears its name.
+struct LuckTerms {
+  using Tell = void (*)(LuckRun& run);
+  LuckTerms(std::string game, Tell tell) { all().emplace(std::move(game), tell); }
+  static std::map<std::string, Tell>& all();
+};
+
+std::optional<LuckRun> luckRun(Session& session, std::string_view game);  // without terms; nothing while it is off
 // Its rules, when the player may play now; otherwise he is told why not.
 const LuckGame* mayPlay(Session& session, std::string_view game);
 int freeDraws(Session& session, const LuckGame& game);                 // that are left today

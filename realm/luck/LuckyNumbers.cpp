@@ -10,6 +10,16 @@
 namespace realm {
 namespace {
 
+const LuckTerms TERMS(
+    LUCKY_NUMBERS, +[](LuckRun& run) {
+      int32_t number = 0;
+      for (const LotteryTier& tier : lotteryTiers()) {
+        ++number;
+        for (const Prize& prize : tier.prizes)
+          run.prizes.push_back({.cell = number, .entry = prize.entry, .count = prize.count});
+      }
+    });
+
 // Draws are counted by their day. All players of the realm have the same ones, from a seed that nobody else knows.
 struct LotteryDraws {
   static constexpr auto NAME = "luckyNumbers";

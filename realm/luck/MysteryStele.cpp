@@ -9,6 +9,16 @@ namespace {
 
 constexpr int KEY_EVERY = 1800;  // seconds between two of the others
 
+const LuckTerms TERMS(
+    MYSTERY_STELE, +[](LuckRun& run) {
+      run.price = STELE_REFRESH_PRICE;
+      for (int layer = 1; layer < STELE_LAYERS; ++layer)
+        for (const StelePrize& prize : steleLayer(layer))
+          if (prize.key) run.prizes.push_back({.cell = layer, .entry = prize.entry, .count = prize.count});
+      for (const StelePrize& prize : steleFinals())
+        run.prizes.push_back({.cell = STELE_LAYERS, .entry = prize.entry, .count = prize.count});
+    });
+
 struct Stele {
   static constexpr auto NAME = "mysteryStele";
   int64_t begun = 0;                  // the game's run that it belongs to
@@ -31,8 +41,10 @@ int freeRefreshes(Session& session, const LuckGame& game) {
 }
 
 void sendStele(Session& session, const Stele& stele) {
+  std::vector<Prize> layer;
+  for (const StelePrize& prize : stele.prizes()) layer.push_back({prize.entry, prize.count});
   session.send(G2C_MYSTERTIOUS_STELE{stele.layer, stele.finalPrize, freeRefreshes(session, luckGame(MYSTERY_STELE)),
-                                     stele.opened});
+                                     steleStonePrice(stele.layer), std::move(layer), stele.opened});
 }
 
 // The stele as it stands now. When its layer is new, the player sees what lies there.

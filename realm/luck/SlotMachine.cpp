@@ -8,12 +8,27 @@
 namespace realm {
 namespace {
 
+struct ReelSymbol {
+  int reel = 0, symbol = 0;
+  FIELDS(reel, symbol)
+};
+const LuckTerms TERMS(
+    SLOT_MACHINE, +[](LuckRun& run) {
+      run.most = SLOT_SPINS_A_DAY;
+      for (const SlotPrize& prize : slotPrizes())
+        run.prizes.push_back({.cell = prize.symbol, .entry = prize.entry, .count = prize.count});
+      for (const ReelSymbol& row : tableRows<ReelSymbol>("Luck/slotReels.csv")) {
+        run.reels.resize(std::max(run.reels.size(), size_t(std::max(row.reel, 1))));
+        run.reels[size_t(std::max(row.reel, 1)) - 1].push_back(row.symbol);
+      }
+    });
+
 // What the spins that the player may have now have brought. None: he has been told why.
 std::vector<SlotSpin> spin(Session& session, int wanted) {
   const LuckGame* game = mayPlay(session, SLOT_MACHINE);
   if (!game) return {};
   const int today = drawsToday(session, *game);
-  const SlotRound round = slotRound(*game, today, wanted);
+  const SlotRound round = slotRound(SLOT_SPINS_A_DAY, game->free, today, wanted);
   if (!round.spins()) {
     session.result(RESULT_SLOTS_OVER);
     return {};

@@ -4,6 +4,7 @@
 
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
+#include "realm/item/Prizes.h"
 #include "rules/Festival.h"
 #include "rules/Growth.h"
 #include "rules/Tables.h"
@@ -92,7 +93,7 @@ void join(Session& session, const PetTemplate& pet, int level) {
 bool takeIn(Session& session, const PetTemplate& pet, int level) {
   Company& company = session.part<Company>();
   const bool isNew = !company.find(pet.entry);
-  isNew ? company.pets.push_back(newPet(pet, level)) : void(session.part<Bag>().put(pet.charm, 1));
+  isNew ? company.pets.push_back(newPet(pet, level)) : void(keep(session, {{pet.charm}}));
   return isNew;
 }
 

@@ -116,8 +116,7 @@ FightResult settleChallenge(Session& session, const BattleRecord& record) {
   const PetTemplate& pet = petTemplates().at(findBy(record.fighters, &BattleFighter::side, FIGHT_RIGHT)->entry);
   const bool won = record.winner() == FIGHT_LEFT;
   if (won && session.part<Company>().find(pet.entry)) {
-    session.part<Bag>().put(pet.charm, 1);
-    result.commonList.itemList = {{pet.charm}};
+    result.commonList.itemList = keep(session, {{pet.charm}});
   } else {
     afterFight(session).push_back(
         [pet, won](Session& s) { won ? join(s, pet) : s.result(RESULT_PET_FLED, {std::to_string(pet.entry)}); });

@@ -10,6 +10,7 @@
 #include "realm/role/Hero.h"
 #include "rules/Growth.h"
 #include "rules/PetSlots.h"
+#include "rules/PetStars.h"
 
 namespace realm {
 namespace {
@@ -17,7 +18,7 @@ namespace {
 const Answer BREAK_THROUGH(+[](Session& session, const C2G_PET_BREAK_THROUGH& message) {
   PetRecord* pet = session.part<Company>().find(message.entry);
   const PetTemplate* config = valueAt(petTemplates(), message.entry);
-  if (!pet || !config || pet->star >= MOST_STARS) return;
+  if (!pet || !config || pet->star >= mostStars(pet->entry)) return;
   if (!takeOf(session, config->charm, charmsForStar(pet->star + 1))) return;
   ++pet->star;
   pet->combateForce = forceWithNextStar(pet->combateForce);

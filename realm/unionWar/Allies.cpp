@@ -27,7 +27,7 @@ constexpr int SUPPLIES[] = {90031, 90034, op::revival};  // for whoever comes to
 struct UnionSoldier {
   static constexpr auto NAME = "unionSoldier";
   int64_t supplied = 0, round = 0;  // the war and the round that the rest is of
-  std::vector<int32_t> used;        // across servers, by row
+  std::vector<UsedTool> used;       // across servers
   FIELDS(supplied, round, used)
 };
 
@@ -58,11 +58,10 @@ const UnionWarItemConfig* buffOf(Session& session) {
 }
 bool has(Session& session, std::string_view buff) { return buffOf(session) && buffOf(session)->buff == buff; }
 
-std::vector<int32_t>& usedOf(Session& session, const UnionWar& war) {
+std::vector<UsedTool>& usedOf(Session& session, const UnionWar& war) {
   UnionSoldier& own = session.part<UnionSoldier>();
   const int64_t round = war.start + war.state(session.realm).round;
   if (becomes(own.round, round)) own.used.clear();
-  own.used.resize(unionWarItems().size());
   return own.used;
 }
 
@@ -225,15 +224,18 @@ void enter(Session& session, bool global) {
 
 void useItem(Session& session, int item) {
   Here& own = session.kept<Here>();
-  const UnionWarItemConfig* tool = findBy(unionWarItems(), &UnionWarItemConfig::item, item);
+  const UnionWarItemConfig* tool =
+      findBy(unionWarItems(), own.global ? &UnionWarItemConfig::index : &UnionWarItemConfig::item, item);
   if (!isIn(session, AT_WAR) || !tool) return session.result(RESULT_UNION_AT_WAR);
   engine::Value& ready = record(session, op::itemCD).names()[std::to_string(item)];
   if (ready.whole() > session.realm.now()) return session.result(RESULT_UNION_COOLING);
   if (item == op::revival && !rests(session)) return session.result(RESULT_UNION_TOO_LATE);
   if (own.global) {
-    int32_t& used = usedOf(session, unionWarOf(session, true))[size_t(tool - unionWarItems().data())];
-    if (tool->useCount && used >= tool->useCount) return session.result(RESULT_UNION_USED_UP);
-    ++used;
+    std::vector<UsedTool>& all = usedOf(session, unionWarOf(session, true));
+    UsedTool* used = findBy(all, &UsedTool::index, item);
+    if (!used) used = &all.emplace_back(item);
+    if (tool->useCount && used->count >= tool->useCount) return session.result(RESULT_UNION_USED_UP);
+    ++used->count;
   } else if (!takeOf(session, item, 1)) {
     return session.result(RESULT_ITEM_LACKING);
   }

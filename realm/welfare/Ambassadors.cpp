@@ -42,8 +42,8 @@ const std::vector<AmbassadorAchieve>& goals() {
 int guestsOf(Session& session) {
   constexpr int64_t ONE_IN = 2 * DAY;
   const int64_t since = session.part<Invitations>().since;
-  const int64_t ofOthers = since ? (session.realm.now() - since) / ONE_IN : 0;
-  return int(std::min<int64_t>(ofOthers, goals().back().need)) +
+  const int64_t ofOthers = since && !goals().empty() ? (session.realm.now() - since) / ONE_IN : 0;
+  return (ofOthers ? int(std::min<int64_t>(ofOthers, goals().back().need)) : 0) +
          int(std::ranges::count(session.realm.common().part<Ambassadors>().guests, heroId(session),
                                 &Ambassadors::Guest::inviter));
 }

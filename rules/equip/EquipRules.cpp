@@ -72,9 +72,12 @@ EquipRules::EquipRules()
       advance_(rowsBy(&AdvanceStep::entry, tableRows<AdvanceStep>("Equip/EquipAdvanceConfig.csv"))),
       prices_(
           rowsBy(&WorkPrice::work, &WorkPrice::equipStar, tableRows<WorkPrice>("Equip/ReplaceAttributeConfig.csv"))) {
-  for (const char* file :
-       {"Equip/EquipConfigNew2.csv", "Equip/EquipPromoteConfig.csv", "MagicEquip/FairyEquipConfig.csv"})
-    for (const EquipSetting& setting : tableRows<EquipSetting>(file)) read(setting);
+  // Where no table has others: the rolls that are fair, good and excellent, of the base value and of a word.
+  const GradeRolls usual{{{0.6, 0.75}, {0.75, 0.9}, {0.9, 1}}, {{1, 4}, {4, 7}, {7, 10}}};
+  for (const auto& [entry, gear] : legend_) rolls_[gear.equipStar] = usual, attributes_[gear.attribute];
+  for (const char* file : {"Equip/EquipConfigNew2.csv", "Equip/EquipPromoteConfig.csv"})
+    for (const EquipSetting& setting : tableRows<EquipSetting>(file))
+      if (!setting.value.items().empty()) read(setting);
   for (const Score& row : tableRows<Score>("Equip/attributes.csv")) attributes_[row.Id].score = row.score;
   for (const PromoteWeight& row : tableRows<PromoteWeight>("Equip/promotions.csv")) promotions_.push_back(row.weight);
 }
@@ -183,7 +186,7 @@ double EquipRules::wordValue(const EquipPiece& piece, const RolledWord& word) co
   const WorkAttribute* attribute = valueAt(attributes_, word.attribute);
   const LegendGear* gear = legend(piece.entry);
   if (!attribute || !gear) return 0;
-  return word.value * attribute->lastFactor.at(size_t(gear->equipStar - 1)) *
+  return word.value * entryOr(attribute->lastFactor, gear->equipStar - 1, 0.0) *
          (1 + bonus(piece) * attribute->enhanceRatio);
 }
 

@@ -4,9 +4,13 @@
 
 static std::map<int, std::map<int, GemResonance>> allResonances() {
   std::map<int, std::map<int, GemResonance>> all;
-  for (const char* file : {"Equip/EquipResonateEffectConfig.csv", "MagicEquip/FairyEquipResonateConfig.csv",
-                           "MagicEquip/RideEquipResonateConfig.csv"})
-    all.merge(rowsBy(&GemResonance::kind, &GemResonance::resonateIndex, tableRows<GemResonance>(file)));
+  const auto add = [&all](const char* file, int above) {  // each counts its kinds from 1
+    for (const GemResonance& row : tableRows<GemResonance>(file)) all[row.kind + above][row.resonateIndex] = row;
+  };
+  add("Equip/EquipResonateEffectConfig.csv", 0);
+  add("MagicEquip/FairyEquipResonateConfig.csv", 10);
+  add("MagicEquip/RideEquipResonateConfig.csv", 20);
+  for (int kind = resonateEquipStar; kind <= resonateRideEnhanceLevel; ++kind) all[kind];  // without steps, if need be
   return all;
 }
 

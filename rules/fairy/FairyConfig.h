@@ -53,6 +53,7 @@ struct FairySkillConfig {
   int level = 1;
   int attribute = 0, value = 0;  // what every pet of the lineup gains
   FIELDS(skillId, first, limit, name, info, icon, level, attribute, value)
+  static constexpr int PLACES[] = {0, 2};
 };
 
 struct FairySkillLvUpConfig {

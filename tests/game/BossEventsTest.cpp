@@ -80,7 +80,7 @@ TEST_F(BossEventsTest, AFallenMonsterAttacksNobody) {
   waitFor("MOWUGONGCHENG", ConfigMonsterSiege::pause + 1);
   EXPECT_EQ(ask(MONSTER_SIEGE).next, 0);
   const int64_t end = ask(MONSTER_SIEGE).roundEnd;
-  realm::eventOf(player.realm, MONSTER_SIEGE).dealt.at(1) = realm::siegeBosses().front().health;
+  realm::eventOf(player.realm, MONSTER_SIEGE).dealt.at(1) = realm::siegeBoss(1).health;
   const G2C_BOSS_EVENT state = ask(MONSTER_SIEGE);
   EXPECT_EQ(state.round, 2);
   EXPECT_EQ(state.next, end + ConfigMonsterSiege::pause);

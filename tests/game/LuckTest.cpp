@@ -72,9 +72,9 @@ TEST_F(LuckTest, FreeDrawsComeFirstAndAnewEachDay) {
   EXPECT_EQ(draw(LOTTERY_ONCE), 1u);
   EXPECT_EQ(hero().saveRecord["welfareLotteryFreeTime"].whole(), 1);
   const LuckGame& wheel = luckGame("welfareWheel");
-  EXPECT_EQ(priceOfDraws(wheel, 10, 3), 378);
-  EXPECT_EQ(priceOfDraws({.tenPrice = 455}, 10, 3), 319);
-  EXPECT_EQ(priceOfDraws(wheel, 10, 12), 0);
+  EXPECT_EQ(priceOfDraws(wheel.price, wheel.tenPrice, 10, 3), 378);
+  EXPECT_EQ(priceOfDraws(0, 455, 10, 3), 319);
+  EXPECT_EQ(priceOfDraws(wheel.price, wheel.tenPrice, 10, 12), 0);
   setMoney(bag(), DIAMONDS, wheel.price - 1);
   EXPECT_EQ(draw(LOTTERY_ONCE), 0u);
   EXPECT_EQ(last<G2C_RESULT>().code, RESULT_NO_DIAMONDS);

@@ -103,7 +103,7 @@ TEST_F(MessageTest, ArgumentsBecomeWordsByTheirKind) {
   EXPECT_EQ(said({{1, 13}}, {999999, 5}), "999999 5");
   EXPECT_EQ(said({{1, 15}}, {1001, 3, 7}), "Plain Sword 7");                             // the quality is used up
   EXPECT_EQ(said({{1, 10}, {100, "%Y-%m"}, {2, 10}}, {86400 * 400, 12}), "1971-02 12");  // the second has no pattern
-  EXPECT_EQ(said({{1, 16}, {2, 23}}, {50014, 999}), "The Ash Fields 999");
+  EXPECT_EQ(said({{1, 16}, {2, 23}}, {50014, 999}), "Weeping Hollow 999");
   EXPECT_EQ(said({{1, 19}, {2, 18}}, {2, ""}), "the witch's guard ");
 }
 

@@ -193,6 +193,11 @@ root,Root,Their deep root
 1,Their drum,item_1,Loud.,1
 )",
      "UnionWarMainFrame", "Their drum"},
+    {"Fairy/FairySkillConfig.csv", R"(key_kn,base_n,limit_n,name_s,info_s,icon_s,level_n
+7021,1,2,Their hum,It hums.,flame,1
+7011,1,1,Their song,It sings.,flame,1
+)",
+     "FairySkillListFrame", "Their song"},
     {"Activity/StartOperationConfig.csv",
      R"(sort_n,eventId_kn,targetId_kn,time_n,target_n,content_s,tip_s,fastTpye_s,fastTpyeParam_n,prize_t,activeValue_n
 1,101,1,1,9,Climb,,tiankongzhita,0,"{""rmb"", 785}",10

@@ -62,8 +62,10 @@ TEST_F(TaskTest, EveryQuestCanBeDone) {
   for (const TaskConfig& task : tasks) {
     SCOPED_TRACE(task.name);
     for (const int npc : {task.npc, task.payer()}) EXPECT_TRUE(findBy(npcs, &NpcConfig::Id, npc));
-    const TaskConfig* before = findBy(tasks, &TaskConfig::Id, task.after);
-    EXPECT_TRUE(!task.after || (before && before < &task));
+    const auto before = [&](const TaskConfig& later) { return findBy(tasks, &TaskConfig::Id, later.after); };
+    EXPECT_TRUE(!task.after || before(task));
+    size_t earlier = 0;
+    for (const TaskConfig* each = &task; each; each = before(*each)) ASSERT_LE(++earlier, tasks.size()) << "for itself";
     EXPECT_TRUE(task.function.empty() || findBy(functions, &FunctionConfig::Id, task.function));
     EXPECT_TRUE(task.movie.empty() || findBy(movies, &MovieLine::movie, task.movie));
     EXPECT_TRUE(!task.pet || realm::petTemplates().contains(task.pet));

@@ -15,7 +15,7 @@ namespace {
 const std::set<std::string> NOT_OFFERED{
     "ComboBoxFrame",           "EquipReplaceAttributeFrame", "FightTeamPopFrame",         "FriendTaskFrame",
     "GemGongMingPreviewFrame", "LoginServerSpecFrame",       "NationWarLegionPointFrame", "NationWarPlayerInfoFrame",
-    "NationWarPointInfoFrame", "UpdateNoticeFrame"};
+    "NationWarPointInfoFrame", "ResolveSureFrame",           "UpdateNoticeFrame"};
 
 // What a story comes to without opening it by its name.
 void readStory(const std::filesystem::path& file, std::set<std::string>& windows) {

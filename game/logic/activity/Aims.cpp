@@ -87,7 +87,11 @@ void DailyAims::addDayInfo(const AimRecord& info) {
 }
 
 const std::vector<StartOperationConfig>& DailyAims::config() {
-  return tableRows<StartOperationConfig>("Activity/StartOperationConfig.csv");
+  return ofTables([] {
+    auto aims = tableRows<StartOperationConfig>("Activity/StartOperationConfig.csv");
+    std::ranges::stable_sort(aims, {}, &StartOperationConfig::place);
+    return aims;
+  });
 }
 const std::vector<StartOperatePrizeConfig>& DailyAims::chests() {
   return tableRows<StartOperatePrizeConfig>("Activity/StartOperatePrizeConfig.csv");

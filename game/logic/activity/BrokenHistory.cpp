@@ -12,6 +12,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/MapConfig.h"
 
 namespace {
 
@@ -31,6 +32,11 @@ void onTest(const G2C_ROBBER_TEST_ENTER& message) {
 }
 ON_SERVER_MESSAGE(G2C_ROBBER_TEST_ENTER, onTest);
 
+const MsgTransform AREA(16, [](const Value& area, const Value*, bool&) {
+  for (const auto& [map, row] : robberAreas())
+    if (row.areaId == area.whole()) return Value(Localize_cns(mapConfig(map).mapInfo));
+  return area;
+});
 const MsgTransform KIND(17, [](const Value& kind, const Value*, bool&) {
   return Localize_cns(format("HUNDUNSHIJIE%d", 10 + kind.whole()));
 });
@@ -63,7 +69,8 @@ constexpr struct {
 bool BrokenHistory::GetIsBrokenActivity() const { return isIn(IN_CHAOS); }
 
 bool BrokenHistory::isHaveKey(const RobberChoice& choice) {
-  return ItemSystem::getInstance().ItemCount(CHAOS_TOKEN) >= robberTokens(choice.area, choice.kind);
+  const Prize key = robberKey(choice.area, choice.kind);
+  return ItemSystem::getInstance().ItemCount(key.entry) >= key.count;
 }
 
 // Whoever went away before the answer would be led in from somewhere else.

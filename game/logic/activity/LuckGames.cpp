@@ -38,9 +38,14 @@ const LuckRun* LuckGames::next(std::string_view game) const {
   return run != runs_.end() && GetServerTime() < run->etime ? &*run : nullptr;
 }
 
+const LuckRun& LuckGames::terms(std::string_view game) const {
+  static const LuckRun NONE;
+  const LuckRun* run = next(game);
+  return run ? *run : NONE;
+}
+
 int LuckGames::freeDraws(std::string_view game) const {
-  const LuckGame& rules = luckGame(game);
-  return std::max(0, rules.free - int(getSaveRecord(rules.record).whole()));
+  return std::max(0, terms(game).free - int(getSaveRecord(luckGame(game).record).whole()));
 }
 
 void LuckGames::receive(std::vector<LuckRun> runs) {

@@ -80,7 +80,7 @@ int64_t secondsUntil(const Value& time) { return std::max<int64_t>(time.whole() 
 
 bool AllianceWar::isInside() const { return isIn(AT_WAR[global]); }
 int AllianceWar::getCoolDown(const UnionWarItemConfig& item) const {
-  return int(secondsUntil(getSaveRecord(opUnionConfig::itemCD)[std::to_string(item.item)]));
+  return int(secondsUntil(getSaveRecord(opUnionConfig::itemCD)[std::to_string(item.key(global))]));
 }
 int64_t AllianceWar::getWait() const { return secondsUntil(getSaveRecord(opUnionConfig::wait)); }
 

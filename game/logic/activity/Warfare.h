@@ -44,6 +44,7 @@ struct TeamWarfare : Activity<TeamWarfare>, Tournament {
 };
 struct GlobalWarfare : Activity<GlobalWarfare>, Tournament {
   GlobalWarfare() : Tournament(WARFARE_GLOBAL) {}
+  bool isTested = false;  // a developer comes in at any hour
 };
 inline constexpr auto GLOBAL_WUDOU = "wudou";  // what the hero is on the cross-server for
 

@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
 
@@ -11,6 +13,11 @@ namespace {
 
 void onStones(const G2C_ITEM_ELEMENT_STONE_INFO& message) { ElemGemSystem::getInstance().receive(message.elemGems); }
 ON_SERVER_MESSAGE(G2C_ITEM_ELEMENT_STONE_INFO, onStones);
+
+const MsgTransform ELEMENT(24, [](const Value& type, const Value*, bool&) {
+  return type.whole() >= Earth && type.whole() <= ELEMENTS ? Value(Localize_cns(format("ELEM_GEM_TXT%d", type.whole())))
+                                                           : type;
+});
 
 }  // namespace
 

@@ -6,6 +6,7 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "rules/PetGrowth.h"
+#include "rules/PetStars.h"
 
 PetChances chancesOf(const PetRecord& pet) {
   const ItemSystem& items = ItemSystem::getInstance();
@@ -16,7 +17,7 @@ PetChances chancesOf(const PetRecord& pet) {
   };
   const int64_t xp = items.getItemTemplateInfo(PET_BISCUIT)->effects[size_t(0)].whole() * items.ItemCount(PET_BISCUIT);
   return {.level = pet.level < GetHeroProperty(HERO_LEVEL) && pet.experience + xp >= petExpOf(pet.level, pet.quality),
-          .star = pet.star < MOST_STARS &&
+          .star = pet.star < mostStars(pet.entry) &&
                   has({PetSystem::getInstance().config(pet.entry)->charm, charmsForStar(pet.star + 1)}),
           .bond = canRaise(PetGrowth::Bond, pet.linkageLevel),
           .awakening = canRaise(PetGrowth::Awakening, pet.activeLevel)};

@@ -9,6 +9,23 @@ const PetKind& petKind(int entry) {
   return kind ? *kind : UNKNOWN;
 }
 
+namespace {
+
+struct SpecialPet {
+  int entryId = 0;
+  std::string pathToGet;
+  FIELDS(entryId, pathToGet)
+};
+
+}  // namespace
+
+std::string pathToPet(int entry) {
+  std::string path = petKind(entry).path;
+  for (const SpecialPet& pet : tableRows<SpecialPet>("Pet/SpecialPetToCallConfig.csv"))
+    if (pet.entryId == entry) path = pet.pathToGet;
+  return path;
+}
+
 std::string petNamePlate(int entry) {
   constexpr const char* PLATES[] = {"pinZhi_hui", "pinZhi_lv", "pinZhi_lan", "pinZhi_zi", "pinZhi_jin"};
   const PetTemplate* config = PetSystem::getInstance().config(entry);

@@ -13,7 +13,9 @@ struct PetKind {
   opPetType Type{};
   int special = 0;               // 1: its name stands on a plate of its own kind
   std::vector<int> extraSkills;  // that it can learn beside those of the template
-  FIELDS(entry, Type, special, extraSkills)
+  std::string path;              // how to get it, where the ways of the game do not lead to it
+  FIELDS(entry, Type, special, extraSkills, path)
 };
 const PetKind& petKind(int entry);
+std::string pathToPet(int entry);     // empty: by the ways of the game
 std::string petNamePlate(int entry);  // of its quality

@@ -27,6 +27,7 @@ struct MarrySkill {
   std::string readme;
   int loveNum = 0;
   FIELDS(index, readme, loveNum)
+  static constexpr int PLACES[] = {0, 2, 3};
 };
 
 constexpr opWeddingType WEDDINGS[] = {normalWedding, luxuryWedding};

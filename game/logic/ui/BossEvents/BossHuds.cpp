@@ -90,16 +90,15 @@ struct MonAggressFrame final : BossHud {
     BossHud::onHide();
   }
 
-  const MonAggressBoss& boss() const {
-    const auto& rows = tableRows<MonAggressBoss>("BossEvents/MonAggressBoss.csv");
-    return rows.at(size_t(std::clamp(state().round, 1, int(rows.size())) - 1));
-  }
+  int boss() const { return std::max(state().round, 1); }
 
   bool isOver() const { return !state().next && state().maxHp && !state().hp; }  // the last one has fallen
 
   void refresh() override {
     BossHud::refresh();
-    elem<UIPetIconBox>("image").setPetIcon(boss().icon, PetIconType::MONSTER);
+    if (const auto* row =
+            findBy(tableRows<MonAggressBoss>("BossEvents/MonAggressBoss.csv"), &MonAggressBoss::Id, boss()))
+      elem<UIPetIconBox>("image").setPetIcon(row->icon, PetIconType::MONSTER);
     elem("boss_bar_bg").setVisible(!state().next && !isOver());
     elem("march").setPos(ROAD * float(std::clamp(state().march, 0, 100)) / 100, -60);
     showBuff();
@@ -141,7 +140,7 @@ struct MonAggressFrame final : BossHud {
         .setTitle(Localize_cns("FINAL_BOSS_TIPS11") + ":  " +
                   clockText(std::max<int64_t>(state().openTime + ConfigMonsterSiege::lasts - now, 0)));
   }
-  void onClickBoss() { showMonAggressIntroFrame(boss().Id); }
+  void onClickBoss() { showMonAggressIntroFrame(boss()); }
 
   Ref<Draw> health;
   Own<SpinAction> spin;

@@ -23,6 +23,14 @@ void put(Control& control, Rect at) {
   control.setSize(at.w, at.h);
 }
 
+// What passing the stage opens. It names that itself, or the feature names the stage.
+std::string opens(const CampaignStage& stage) {
+  const GuideSystem& guide = GuideSystem::getInstance();
+  if (!stage.funcIndex.empty()) return guide.isFuncOpen(stage.funcIndex) ? "" : stage.funcIndex;
+  const FunctionConfig* behind = guide.functionBehind(stage.Id);
+  return behind ? behind->Id : "";
+}
+
 }  // namespace
 
 StageSpot::StageSpot(std::string name, const CampaignStage& stage)
@@ -83,14 +91,14 @@ void StageSpot::show(StageState state) {
 // What passing it opens, at its upper right corner, unless the bubble speaks of it.
 void StageSpot::showFunction(bool coming) {
   constexpr float SIDE = 44;
-  const FunctionConfig* function = GuideSystem::getInstance().functionBehind(stage_.Id);
-  const FuncInfoConfig* told = function ? funcInfo(function->Id) : nullptr;
+  const std::string function = opens(stage_);
+  const FuncInfoConfig* told = funcInfo(function);
   if (!told || !told->title.empty() || !CampaignSystem::getInstance().isChapterPass(2).open) return;
   Control* icon = child(name() + "_funcBtn");
   if (!icon) {
     icon = &add<Button>(name() + "_funcBtn");
-    icon->setImage(funcImage(function->Id));
-    icon->on(MOUSE_UP, {[function] { showFuncTips(function->Id); }, this});
+    icon->setImage(funcImage(function));
+    icon->on(MOUSE_UP, {[function] { showFuncTips(function); }, this});
     put(*icon, {BESIDE + button_.w() - SIDE / 2, -SIDE / 4, SIDE, SIDE});
   }
   icon->setVisible(coming);
@@ -122,11 +130,10 @@ void StageSpot::breakLock(Handler<> done) {
 // there may have words of its own.
 void StageSpot::say() {
   constexpr float WIDTH = 190, AROUND = 45, ABOVE = 35, POINTER = 26, TITLE = 56;
-  const FunctionConfig* function = GuideSystem::getInstance().functionBehind(stage_.Id);
-  const FuncInfoConfig* opens = function ? funcInfo(function->Id) : nullptr;
-  const bool isOfFunction = opens && !opens->title.empty();
-  const std::string& title = isOfFunction ? opens->title : stage_.title;
-  const std::vector<int>& offset = isOfFunction ? opens->offset : stage_.offset;
+  const FuncInfoConfig* function = funcInfo(opens(stage_));
+  const bool isOfFunction = function && !function->title.empty();
+  const std::string& title = isOfFunction ? function->title : stage_.title;
+  const std::vector<int>& offset = isOfFunction ? function->offset : stage_.offset;
   if (title.empty()) return;
   const auto told = [&offset](size_t i, float otherwise) { return i < offset.size() ? float(offset[i]) : otherwise; };
   auto& bubble = add<Label>(name() + "_funcBtn_lb2");

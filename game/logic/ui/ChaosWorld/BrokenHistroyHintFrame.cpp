@@ -62,8 +62,8 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
       icon.on(MOUSE_UP, {[this, boss] { showBossTipsFrame(choice, boss); }, this});
     });
     std::string prizes;
-    if (const auto kind = std::ranges::find(DEBRIS, row.debris()); kind != std::end(DEBRIS))
-      prizes = "#HDSJ_DEBRIS_IMAGE_" + std::to_string(1 + kind - DEBRIS) + " " +
+    if (const auto* debris = std::ranges::find(DEBRIS, row.debris()); debris != std::end(DEBRIS))
+      prizes = "#HDSJ_DEBRIS_IMAGE_" + std::to_string(1 + debris - DEBRIS) + " " +
                ItemSystem::getInstance().getItemName(row.debris()) + "#br";
     for (const std::string& prize : room.item) prizes += prize + "#br";
     if (room.item.empty()) prizes += Localize_cns("HUNDUNSHIJIE59");
@@ -71,13 +71,12 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
     AddRdContent(elem<RichDisplayer>("prizes"), prizes,
                  {.defalut_font = "ht_24_cc_stroke_2_ublack", .default_color = "navajowhite"});
 
-    const int tokens = robberTokens(choice.area, choice.kind);
-    elem("key").setVisible(tokens);
-    if (tokens) elem<CostTile>("key").setCost(CHAOS_TOKEN, tokens);
-    AddRdContent(
-        elem<RichDisplayer>("key_note"),
-        tokens ? Localize_cns("HUNDUNSHIJIE26", configRobber::visitMinutes, tokens) : Localize_cns("CHAOS_FREE"),
-        {.defalut_font = "ht_18_lc", .default_color = "ublack"});
+    const Prize key = robberKey(choice.area, choice.kind);
+    elem("key").setVisible(key.count);
+    if (key.count) elem<CostTile>("key").setCost(key.entry, key.count);
+    AddRdContent(elem<RichDisplayer>("key_note"),
+                 key.count ? Localize_cns("HUNDUNSHIJIE26", key.count, room.proof.front()) : Localize_cns("CHAOS_FREE"),
+                 {.defalut_font = "ht_18_lc", .default_color = "ublack"});
 
     const bool high = GetActivity<BrokenHistory>().GetBrokenHistoryInfo().maxFloor >= row.towerFloor;
     const TeamSystem& team = TeamSystem::getInstance();

@@ -28,7 +28,7 @@ void gatherForChaos() {
 bool hasTokens(const RobberChoice& choice) {
   if (BrokenHistory::isHaveKey(choice)) return true;
   tip("CHAOS_NO_TOKENS");
-  showHowToGet(CHAOS_TOKEN);
+  showHowToGet(robberKey(choice.area, choice.kind).entry);
   return false;
 }
 

@@ -1,6 +1,7 @@
 // What developers do on the map, with quests, battles and stones, by a line in the chat.
 
 #include "game/logic/activity/Aims.h"
+#include "game/logic/activity/Warfare.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
@@ -79,6 +80,11 @@ const ChatCommand COMMANDS[] = {
     {"@camTest",
      [](const Words&, int) {
        launcher().CAMPAIGNXXX = true;
+       return ChatCommand::GOES_ON;
+     }},
+    {"@kuafu",
+     [](const Words&, int) {
+       GetActivity<GlobalWarfare>().isTested = true;
        return ChatCommand::GOES_ON;
      }},
     {"@sevenDayOpen",

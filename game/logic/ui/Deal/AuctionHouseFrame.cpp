@@ -87,7 +87,8 @@ struct AuctionHouseFrame final : MarketWnd {
     if (chosenTab() != OWN) return list;
     for (const AuctionHouseItemConfig& good : AuctionSystem::goods()) {
       const bool held = ItemSystem::getInstance().ItemCount(good.entryId) > 0;
-      list.push_back({held ? HELD : LACKING, {.entryId = good.entryId, .basePrize = good.minPrize}});
+      list.push_back({held ? HELD : LACKING,
+                      {.entryId = good.entryId, .basePrize = good.basePrize ? good.basePrize : good.minPrize}});
     }
     std::ranges::stable_sort(list, {}, &AuctionRow::kind);
     return list;

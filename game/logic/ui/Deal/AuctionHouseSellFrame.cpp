@@ -58,7 +58,7 @@ struct AuctionHouseSellFrame final : SlideWnd {
   void onShow() override { BaseWnd::onShow(); }  // in its place at once
 
   void refresh() override {
-    const auto& [entry, least, most, fee, needed, others] = saveSellItemInfo;
+    const auto& [entry, least, most, fee, needed, shown, others] = saveSellItemInfo;
     elem<ItemIcon>("icon").show(entry);
     elem("name").setTitle(ItemSystem::getInstance().getItemName(entry));
     std::string info = Localize_cns("AH_CONTENT14", least, saveSellItemInfo.step()) + "#br";
@@ -82,7 +82,7 @@ struct AuctionHouseSellFrame final : SlideWnd {
 
   void onClickSure() {
     updateCurPrize();
-    const auto& [entry, least, most, fee, needed, others] = saveSellItemInfo;
+    const auto& [entry, least, most, fee, needed, shown, others] = saveSellItemInfo;
     const int price = typed();
     const Item* item = ItemSystem::getInstance().getItemLogicInfoByEntry(entry);
     const char* fault = price == 0              ? "AH_CONTENT37"

@@ -33,8 +33,7 @@ struct LegionBuffFrame final : EliteWnd {
     mRootFrame->on(GuiEvent::Back, {&LegionBuffFrame::onConfirm, this});
     for (int i = 0; i < BUFFS; ++i)
       mElemList.get("buff", i).on(
-          LONG_PRESS,
-          {[this, i] { showCommonTipsFrame("", eliteBuffRows().at(size_t(i)).text, mElemList.get("buff", i)); }, this});
+          LONG_PRESS, {[this, i] { showCommonTipsFrame("", offered(i).text, mElemList.get("buff", i)); }, this});
     elem<RichDisplayer>("words").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("words"),
                  Localize_cns("LEGION_FIGHTCONTENT20", isGlobal() ? 10 : 1, isGlobal() ? 20 : 2, isGlobal() ? 30 : 3),
@@ -55,6 +54,7 @@ struct LegionBuffFrame final : EliteWnd {
     refresh();
   }
 
+  static LegionBestConfig offered(int place) { return entryOr(eliteBuffRows(), place, LegionBestConfig()); }
   int cheers() const { return fight().himself ? fight().himself->cheers : 0; }
 
   void refresh() override {
@@ -73,7 +73,7 @@ struct LegionBuffFrame final : EliteWnd {
     const int chosen = BUFFS - int(std::ranges::count(buffChooseTable, 0));
     if (!allowed || allowed < chosen) return tip("LEGION_FIGHTCONTENT32");
     if (allowed == chosen) return tip("LEGION_FIGHTCONTENT24");
-    *std::ranges::find(buffChooseTable, 0) = eliteBuffRows().at(size_t(args.index)).index;
+    *std::ranges::find(buffChooseTable, 0) = offered(args.index).index;
     refresh();
   }
   void onRemove(const GuiArgs& args) {

@@ -185,7 +185,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
 
   const EquipBuild& build() const { return piece().data.equip_build; }
   bool isWaiting() const { return !build().rebuild_value.empty(); }
-  const WorkPrice& price() const { return *equipRules().refinePrice(piece().data.entry); }
+  const WorkPrice& price() const { return needed(equipRules().refinePrice(piece().data.entry)); }
   std::vector<Prize> money() const { return {{COINS, price().funds}, {DIAMONDS, locks().diamonds}}; }
   LockPrice locks() const {
     return EquipRules::lockPrice(int(lockList.size()), ItemSystem::getInstance().ItemCount(WORD_LOCK));

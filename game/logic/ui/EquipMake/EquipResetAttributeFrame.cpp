@@ -124,7 +124,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
 
   const EquipBuild& build() const { return piece().data.equip_build; }
   bool isBetter() const { return build().cast_value > build().baseFactorValue; }
-  const WorkPrice& price() const { return *equipRules().recastPrice(piece().data.entry); }
+  const WorkPrice& price() const { return needed(equipRules().recastPrice(piece().data.entry)); }
 };
 
 REGISTER_WND(EquipResetAttributeFrame);

@@ -17,6 +17,11 @@ void WorkshopWnd::refresh() {
   if (isThere()) piece_ = copyOf(*ItemSystem::getInstance().find(piece().data.id));
 }
 
+const WorkPrice& WorkshopWnd::needed(const WorkPrice* price) {
+  if (!price) throw Fault("ReplaceAttributeConfig has no price for gear of this grade");
+  return *price;
+}
+
 void WorkshopWnd::buildNextStep(const char* costKey) {
   CreateElem({
       control<PieceCard>("next", {40, 122, 560, 120}),

@@ -25,6 +25,7 @@ class WorkshopWnd : public SlideWnd {
   void showNextStep(const Item& next, const std::vector<Prize>& materials, const std::vector<Prize>& price);
   void showNoStep();
   const char* priceFont = "ht_24_cc";
+  static const WorkPrice& needed(const WorkPrice* price);  // without it nobody can work on such pieces
 
   MaterialRow& buildMaterials();  // how the row "materials" looks in the workshop
 

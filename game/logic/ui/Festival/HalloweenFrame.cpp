@@ -88,7 +88,7 @@ struct HalloweenFrame final : SlideWnd {
     constexpr const char* COLOURS[] = {"lime", "red", "orange"};
     const auto recipes = festivalRecipes("halloween");
     const PetTemplate* pet = PetSystem::getInstance().config(opHalloween::pet);
-    for (int i = 0; i < GRADES; ++i) {
+    for (int i = 0; i < std::min(GRADES, int(recipes.size())); ++i) {
       const std::string grade = std::to_string(opHalloween::grades[i]);
       const Prize& prize = recipes[size_t(i)].get;
       elem("title", i).setTitle(Localize_cns("NAN_GUA_TOU_" + grade));

@@ -7,6 +7,7 @@
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "rules/Recharge.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -15,7 +16,7 @@ struct FriendTaskConfig {
   int Id = 0;
   std::string content;
   int count = 0, friendValue = 0;  // so many friends, each that close
-  std::vector<Prize> entryid;      // pairs of an item and its count
+  std::vector<DayReward> entryid;
   FIELDS(Id, content, count, friendValue, entryid)
 };
 
@@ -59,9 +60,10 @@ struct FriendTaskFrame final : SlideWnd {
   }
 
   static int closeEnough(const FriendTaskConfig& task) {
-    const int least = task.Id < 3 ? 0 : task.friendValue;  // the first two goals only count friends
+    constexpr int OF_CLOSE_FRIENDS = 3;  // the first task that asks how close they are
+    const int needed = task.Id < OF_CLOSE_FRIENDS ? 0 : task.friendValue;
     return int(std::ranges::count_if(FriendSystem::getInstance().getFriendInfoList(),
-                                     [least](const auto& each) { return each.friendShip >= least; }));
+                                     [&](const auto& each) { return each.friendShip >= needed; }));
   }
 
   void onReceive(const FriendTaskConfig& task) {

@@ -16,7 +16,7 @@ constexpr int MONSTERS = 6, PRIZES = 3;
 
 // A camp of the dungeon as it was when the player opened it: who holds it, and what it gives.
 struct CampWnd : BaseWnd {
-  bool hasSubject() const override { return camp; }
+  bool hasSubject() const override { return legionCamp(camp); }
 
   void build(const char* title, const ElemTable& above) {
     buildDialog(title, {600, 730});
@@ -34,7 +34,7 @@ struct CampWnd : BaseWnd {
   }
   void onInfo() { GetActivity<LegionPangaea>().isClosed() ? hideWnd() : refresh(); }  // the dungeon ends with its day
 
-  const FactionPVEConfig& row() const { return legionCamps().at(size_t(camp - 1)); }
+  const FactionPVEConfig& row() const { return *legionCamp(camp); }
 
   void refresh() override {
     std::vector<int> monsters;

@@ -33,11 +33,12 @@ struct LegionToopsPreviewFrame final : BaseWnd {
   void refresh() override {
     const G2C_UNION_PVE_MIX& known = GetActivity<UnionPVE>().route;
     if (!known.route) return;  // nobody has been asked for a route yet
-    const FactionUnionPVEConfig& row = troopRoutes().at(size_t(route - 1));
-    elem("title").setTitle(row.name);
-    elem<UIPetIconBox>("guard").setPetIcon(row.icon);
-    elem("guard_name").setTitle(row.text);
-    AddRdContent(elem<RichDisplayer>("content"), row.content, PLAIN);
+    if (const auto* row = findBy(troopRoutes(), &FactionUnionPVEConfig::Id, route)) {
+      elem("title").setTitle(row->name);
+      elem<UIPetIconBox>("guard").setPetIcon(row->icon);
+      elem("guard_name").setTitle(row->text);
+      AddRdContent(elem<RichDisplayer>("content"), row->content, PLAIN);
+    }
     const bool told = known.route == route;  // another route's answer may come late
     AddRdContent(elem<RichDisplayer>("kills"),
                  told ? format("%d/#ublack%s%d", known.allkillcount, std::string(1, XmlConverter::TOKEN_END),

@@ -38,7 +38,7 @@ struct ActivityLottoFrame final : PaidBoardWnd {
 
   void onShow() override {
     elem<RichDisplayer>("feed").clear();
-    showPrizes(luckBoard(WHEEL));
+    showPrizes(LuckGames::getInstance().terms(WHEEL).prizes);
     PaidBoardWnd::onShow();
   }
   void askServer() override { Send<C2G_WELFARE_SERVERS_LOTTERY_INFO>(); }
@@ -70,7 +70,7 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     won = drawn.ActivityLottoTable.front();
     if (!isVisible()) return tellWon(won);
     isKnown = PetSystem::getInstance().getPetInfoEntry(won.entry);
-    spinTo(cellOfWon(luckBoard(WHEEL)));
+    spinTo(cellOfWon(LuckGames::getInstance().terms(WHEEL).prizes));
   }
   void onFinishRound() override {
     PetSystem::getInstance().config(won.entry) ? showActivityLottoPetFrame(won.entry, isKnown)

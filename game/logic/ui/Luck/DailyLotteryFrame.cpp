@@ -47,7 +47,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     PrizeBoardWnd::onUnLoad();
   }
   void onShow() override {
-    showPrizes(luckBoard(DRAW));
+    showPrizes(terms().prizes);
     PrizeBoardWnd::onShow();
   }
   void onHide() override {
@@ -57,6 +57,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   void closeWnd() override { zoom().runHideAction(); }
   void askServer() override { Send<C2G_DAILY_LOTTERY_QUERY>(); }
 
+  static const LuckRun& terms() { return LuckGames::getInstance().terms(DRAW); }
   void updateWnd() {
     if (!isSpinning()) refresh();
   }
@@ -65,7 +66,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     if (!run) return hideWnd();
     const bool canLottery = LuckGames::getInstance().canLottery;
     std::string times;
-    for (const LuckTime& time : luckTimes())
+    for (const LuckTime& time : terms().times)
       times += (times.empty() ? "" : Localize_cns("DOUHAO")) + (time.minute
                                                                     ? format("%02d:%02d", time.hour, time.minute)
                                                                     : std::to_string(time.hour) + Localize_cns("DIAN"));
@@ -85,7 +86,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     const int64_t now = GetServerTime();
     const int64_t day = now - secondOf(Engine::current().clock.local(now));
     int64_t next = 0;
-    for (const LuckTime& at : luckTimes())
+    for (const LuckTime& at : terms().times)
       if (const int64_t then = day + at.minutes() * 60; then > now && (!next || then < next)) next = then;
     return next;
   }
@@ -98,7 +99,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   void onUpdate(const G2C_DAILY_LOTTERY_LOTTERY& drawn) {
     draw.end();
     won = drawn.prize;
-    spinTo(cellOfWon(luckBoard(DRAW)));
+    spinTo(cellOfWon(terms().prizes));
   }
   void onFinishRound() override {
     showTimeBoxShowTipsFrame(won);

@@ -1,5 +1,6 @@
 #include "game/logic/ui/Luck/LuckLotteryAwardFrame.h"
 
+#include "game/logic/activity/LuckGames.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/IconRow.h"
@@ -29,7 +30,10 @@ struct LuckLotteryAwardFrame final : SlideWnd {
   }
   void refresh() override {
     std::vector<TierRow> rows;
-    for (const LotteryTier& tier : lotteryTiers()) rows.push_back({int(rows.size()) + 1, tier.prizes});
+    for (const LuckPrize& prize : LuckGames::getInstance().terms(LUCKY_NUMBERS).prizes) {
+      if (rows.empty() || rows.back().number != prize.cell) rows.push_back({prize.cell, {}});
+      rows.back().prizes.push_back({prize.entry, prize.count});
+    }
     tiers.show(std::move(rows));
   }
   void fillRow(ElemList& row, const TierRow& tier) {

@@ -90,6 +90,7 @@ struct LuckyCatFrame final : BaseWnd {
 
   DigitReels& reels() const { return elem<DigitReels>("reels"); }
   bool isPauseFrame() const { return reels().isRunning(); }
+  static const std::vector<CatTier>& tiers() { return LuckGames::getInstance().terms(FORTUNE_CAT).tiers; }
   static int drawn() { return int(getSaveRecord(luckGame(FORTUNE_CAT).record).whole()); }
   void write(const char* name, const std::string& text) {
     AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = "ht_22_lc_stroke", .default_color = "oldlace"});
@@ -102,12 +103,12 @@ struct LuckyCatFrame final : BaseWnd {
     hasSubject() ? refresh() : hideWnd();
   }
   void refresh() override {
-    const CatTier* tier = catTier(drawn() + 1);
+    const CatTier* tier = catTier(drawn() + 1, tiers());
     const std::string diamonds = " #DIAMOND";
-    elem("tier").setTitle(tier ? Localize_cns("LUCKYCAT_TXT4", 1 + int(tier - catTiers().data()), tier->to - drawn())
+    elem("tier").setTitle(tier ? Localize_cns("LUCKYCAT_TXT4", 1 + int(tier - tiers().data()), tier->to - drawn())
                                : Localize_cns("LUCKYCAT_TXT9"));
     write("most", tier ? Localize_cns("LUCKYCAT_TXT5", tier->most) + diamonds : "");
-    write("state", tier ? Localize_cns("LUCKYCAT_TXT6", catDraws() - drawn(), tier->cost) + diamonds
+    write("state", tier ? Localize_cns("LUCKYCAT_TXT6", catDraws(tiers()) - drawn(), tier->cost) + diamonds
                         : Localize_cns("LUCKYCAT_TXT6", 0, "-"));
     elem("vip").setTitle(tier && tier->vip ? Localize_cns("LUCKYCAT_TXT8", tier->vip) : "");
     elem("draw").setEnabled(tier);
@@ -133,7 +134,7 @@ struct LuckyCatFrame final : BaseWnd {
   // --- a draw
 
   void onClickLucky() {
-    const CatTier* tier = catTier(drawn() + 1);
+    const CatTier* tier = catTier(drawn() + 1, tiers());
     if (!tier || isPauseFrame()) return;
     if (draw.isOn() || !clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     if (VipSystem::GetVipLevel() < tier->vip) return askToRecharge(Localize_cns("LUCKYCAT_TXT11", tier->vip));
@@ -163,7 +164,7 @@ struct LuckyCatFrame final : BaseWnd {
   void onClickRule() {
     if (isPauseFrame()) return;
     std::vector<std::vector<Value>> packs;
-    for (const CatTier& tier : catTiers())
+    for (const CatTier& tier : tiers())
       packs.push_back({int(packs.size()) + 1, tier.cost, tier.cost, tier.most, tier.vip});
     showRules("luckyCat", packs);
   }

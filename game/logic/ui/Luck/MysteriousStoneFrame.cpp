@@ -121,40 +121,42 @@ struct MysteriousStoneFrame final : BaseWnd {
   // What this client does not know yet stays covered.
   void onState(const G2C_MYSTERTIOUS_STELE& state) {
     stele = state;
-    std::erase_if(stele.layerPrize, [known = int(layerPrizes().size())](const SteleStone& open) {
+    std::erase_if(stele.layerPrize, [known = int(stele.allPrize.size())](const SteleStone& open) {
       return open.stone < 1 || open.stone > STELE_STONES || open.prize < 1 || open.prize > known;
     });
     updateWnd();
   }
   // Pets alone have a frame of their own.
-  static void show(ItemIcon& icon, const StelePrize& prize) {
+  static void show(ItemIcon& icon, const Prize& prize) {
     const bool isPet = PetSystem::getInstance().config(prize.entry);
     isPet ? icon.show(prize.entry) : icon.clear(GetItemImageNameByEntryId(prize.entry));
     icon.setCount(isPet ? "" : "x" + std::to_string(prize.count));
     icon.onTap({[isPet, entry = prize.entry](Point at) { isPet ? showKindOfPet(entry) : showItemHint(entry, at); }});
   }
-  std::vector<StelePrize> layerPrizes() const { return steleLayer(stele.curLayer, stele.thirdPrize); }
+  static const LuckRun& terms() { return LuckGames::getInstance().terms(MYSTERY_STELE); }
+  // The keys of the first layers come first, then the final prizes.
+  static int finals() { return std::clamp(int(terms().prizes.size()) - KEYS, 0, FINALS); }
+  static void showIn(ItemIcon& icon, int number) {
+    const LuckPrize prize = entryOr(terms().prizes, number, LuckPrize{});
+    icon.setVisible(prize.entry);
+    if (prize.entry) show(icon, {prize.entry, prize.count});
+  }
 
   void refresh() override {
-    for (int i = 0; i < KEYS; ++i) {
-      const std::vector<StelePrize> layer = steleLayer(i + 1);
-      show(elem<ItemIcon>("key", i), *std::ranges::find_if(layer, &StelePrize::key));
-    }
-    const std::vector<StelePrize> finals = steleFinals();
-    for (int i = 0; i < FINALS; ++i) show(elem<ItemIcon>("final", i), finals[size_t(i)]);
+    for (int i = 0; i < KEYS; ++i) showIn(elem<ItemIcon>("key", i), i);
+    for (int i = 0; i < FINALS; ++i) showIn(elem<ItemIcon>("final", i), KEYS + i);
     AddRdContent(elem<RichDisplayer>("end"),
                  Localize_cns("MYSTEROUS_STONE_TITLE8") +
                      luckEndText(LuckGames::getInstance().find(MYSTERY_STELE)->etime, "#br"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     elem("free").setTitle(Localize_cns("MYSTEROUS_STONE_TITLE5", stele.freeCount));
     elem("layer").setTitle(stele.curLayer ? Localize_cns("MYSTEROUS_STONE_TITLE7", stele.curLayer) : "");
-    AddRdContent(
-        elem<RichDisplayer>("price"),
-        stele.curLayer ? Localize_cns("MYSTEROUS_STONE_TITLE6", steleStonePrice(stele.curLayer)) + " #DIAMOND" : "",
-        {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>("price"),
+                 stele.curLayer ? Localize_cns("MYSTEROUS_STONE_TITLE6", stele.diamond) + " #DIAMOND" : "",
+                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     mark(stele.thirdPrize);
     cover();
-    for (const auto& [stone, prize] : stele.layerPrize) uncover(stone, layerPrizes()[size_t(prize - 1)]);
+    for (const auto& [stone, prize] : stele.layerPrize) uncover(stone, stele.allPrize[size_t(prize - 1)]);
   }
   void mark(int cell) {
     for (int i = 0; i < FINALS; ++i) elem("marker", i).setVisible(i + 1 == cell);
@@ -165,7 +167,7 @@ struct MysteriousStoneFrame final : BaseWnd {
       elem("prize", i).setVisible(false);
     }
   }
-  void uncover(int stone, const StelePrize& prize) {
+  void uncover(int stone, const Prize& prize) {
     elem("cover", stone - 1).setVisible(false);
     elem("prize", stone - 1).setVisible(true);
     show(elem<ItemIcon>("prize", stone - 1), prize);
@@ -187,7 +189,7 @@ struct MysteriousStoneFrame final : BaseWnd {
 
   void onStone(const GuiArgs& args) {
     if (!stele.curLayer) return;
-    const int layer = stele.curLayer, price = steleStonePrice(layer);
+    const int layer = stele.curLayer, price = stele.diamond;
     ask(Localize_cns("MYSTEROUS_STONE_TITLE15", price), OPENSTONE,
         {[this, layer, price, stone = args.index + 1] {
            if (layer != stele.curLayer) return;  // a key has led on to dearer stones over the question
@@ -204,9 +206,9 @@ struct MysteriousStoneFrame final : BaseWnd {
     const auto send = [] { Send<C2G_MYSTERTIOUS_STELE_REFRESH_PRIZE>(); };
     if (stele.freeCount) return send();
     if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
-    ask(Localize_cns("MYSTEROUS_STONE_TITLE14", STELE_REFRESH_PRICE), MYSTERIOUSSTONE,
+    ask(Localize_cns("MYSTEROUS_STONE_TITLE14", terms().price), MYSTERIOUSSTONE,
         {[send] {
-           if (canPay({{DIAMONDS, STELE_REFRESH_PRICE}})) send();
+           if (canPay({{DIAMONDS, terms().price}})) send();
          },
          this});
   }
@@ -230,8 +232,8 @@ struct MysteriousStoneFrame final : BaseWnd {
 
   // All lie open for a while. Then they are covered, gathered and spread again.
   void startRefreshCardAction(const G2C_MYSTERTIOUS_ACTION& action) {
-    if (action.action == STELE_SPIN && stele.thirdPrize >= 1 && stele.thirdPrize <= FINALS)
-      spin.start({.cells = FINALS,
+    if (action.action == STELE_SPIN && stele.thirdPrize >= 1 && stele.thirdPrize <= finals())
+      spin.start({.cells = finals(),
                   .tick = 0,
                   .firstStep = 100,
                   .evenStep = 100,
@@ -242,7 +244,8 @@ struct MysteriousStoneFrame final : BaseWnd {
                  stele.thirdPrize, [this](int cell) { mark(cell); }, {});
     elem("refresh").setEnabled(false);
     int stone = 0;
-    for (const StelePrize& prize : layerPrizes()) uncover(++stone, prize);
+    for (const Prize& prize : stele.allPrize)
+      if (stone < STELE_STONES) uncover(++stone, prize);
     step.start(SEEN_MS, &MysteriousStoneFrame::gather, this);
   }
   void gather() {

@@ -45,7 +45,9 @@ void PaidBoardWnd::refresh() {
                             const char* colour = "oldlace") {
     AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = font, .default_color = colour});
   };
-  const auto priceText = [this](int draws) {
+  const LuckRun* run = LuckGames::getInstance().find(game_);
+  const auto priceText = [this, run](int draws) {
+    if (!run) return std::string();
     const int diamonds = price(draws);
     return diamonds ? sumText(DIAMONDS, diamonds) : Localize_cns("LABEL_EQUIP_LOTTO_5");
   };
@@ -54,15 +56,16 @@ void PaidBoardWnd::refresh() {
   write("lotto_ten_pay_zuanshi", priceText(10));
   elem("btn_lotto").child("btnTips")->setVisible(free);
   write("free", free ? Localize_cns("LOTTO_DAY_FREE_COUNT", free) : "", "HT_18_lc_stroke_ublack", "linen");
-  const LuckRun* run = LuckGames::getInstance().find(game_);
   elem("tips").setTitle(run ? Localize_cns("ACTIVITY_FINISH_TIME", endOf(run->etime)) : Localize_cns("YIJIESHU"));
 }
 
 int PaidBoardWnd::price(int draws) const {
-  return priceOfDraws(luckGame(game_), draws, LuckGames::getInstance().freeDraws(game_));
+  const LuckRun& terms = LuckGames::getInstance().terms(game_);
+  return priceOfDraws(terms.price, terms.tenPrice, draws, LuckGames::getInstance().freeDraws(game_));
 }
 
 void PaidBoardWnd::draw(int draws) {
+  if (!LuckGames::getInstance().find(game_)) return tip("RESULT_LUCK_OVER");
   const int cost = price(draws);
   if (!cost) return send(draws);
   if (!canPay({{DIAMONDS, cost}}, Localize_cns("LABEL_EQUIP_LOTTO_9"))) return;

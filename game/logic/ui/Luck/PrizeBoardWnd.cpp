@@ -76,6 +76,7 @@ ItemIcon& PrizeBoardWnd::cell(int number) const { return elem<ItemIcon>("image",
 
 void PrizeBoardWnd::showPrizes(const std::vector<LuckPrize>& prizes) {
   for (const LuckPrize& prize : prizes) {
+    if (prize.cell < 1 || prize.cell > CELLS) continue;  // it can be won, and has no place on the board
     cell(prize.cell).show(prize.entry, prize.quality);
     elem("image_kuang", prize.cell - 1).setImage(cell(prize.cell).frame());
     const bool isPet = PetSystem::getInstance().config(prize.entry);

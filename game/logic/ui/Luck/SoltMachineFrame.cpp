@@ -28,14 +28,12 @@ namespace {
 constexpr ConfirmFrom LAOHUJI{"LAOHUJI"};
 constexpr int REELS = 3, CLICK_MS = 500;
 constexpr size_t PRIZES_SHOWN = 4;
+constexpr int ENDLESS = 100000;  // draws a day
 
 inline constexpr Event<G2C_SOLT_MACHINE_DATA> SOLT_MACHINE_ONCE{"SOLT_MACHINE_ONCE"};
 ON_SERVER_MESSAGE(G2C_SOLT_MACHINE_DATA, announce<SOLT_MACHINE_ONCE>);
 
-struct ReelSymbol {
-  int reel = 0, symbol = 0;
-  FIELDS(reel, symbol)
-};
+const LuckRun& terms() { return LuckGames::getInstance().terms(SLOT_MACHINE); }
 
 struct SoltMachineFrame final : BaseWnd {
   bool hasSubject() const override { return LuckGames::getInstance().find(SLOT_MACHINE); }
@@ -100,12 +98,7 @@ struct SoltMachineFrame final : BaseWnd {
       if (reel(i).isRunning()) return true;
     return false;
   }
-  static std::vector<int> strip(int number) {
-    std::vector<int> symbols;
-    for (const ReelSymbol& row : tableRows<ReelSymbol>("Luck/slotReels.csv"))
-      if (row.reel == number + 1) symbols.push_back(row.symbol);
-    return symbols;
-  }
+  static std::vector<int> strip(int number) { return entryOr(terms().reels, number, std::vector<int>()); }
   void write(const char* name, const std::string& text, const char* font = "ht_20_lc") {
     AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = font, .default_color = "ublack"});
   }
@@ -114,10 +107,10 @@ struct SoltMachineFrame final : BaseWnd {
     if (isBusy()) return;
     std::string diamonds;
     std::vector<Prize> items;
-    for (const SlotPrize& prize : slotPrizes())
+    for (const LuckPrize& prize : terms().prizes)
       if (prize.entry == DIAMONDS)
         diamonds += sumText(DIAMONDS, prize.count) + "#space#space#space";
-      else if (prize.symbol && items.size() < PRIZES_SHOWN)
+      else if (prize.cell && items.size() < PRIZES_SHOWN)
         items.push_back({prize.entry, prize.count});
     write("explanation", Localize_cns("SOLT_MACHINE_TEXT"));
     write("diamond_prizes", diamonds, "ht_22_lc_stroke");
@@ -125,26 +118,27 @@ struct SoltMachineFrame final : BaseWnd {
       cell.show(prize.entry);
       cell.setCount(std::to_string(prize.count));
     });
-    won = nullptr;
+    won.reset();
     for (int i = 0; i < REELS; ++i) reel(i).rest(strip(i));
     showPrices();
     const LuckRun& run = *LuckGames::getInstance().find(SLOT_MACHINE);
-    write("tips", "#GANTANHAO " + Localize_cns("SOLT_MACHINE_TEXT5") + "#br#GANTANHAO " +
-                      Localize_cns("SOLT_MACHINE_TEXT8", momentText(run.stime), endText(run.etime)));
+    write("tips", "#GANTANHAO " + Localize_cns(run.isAddActivity ? "SOLT_MACHINE_TEXT9" : "SOLT_MACHINE_TEXT5") +
+                      "#br#GANTANHAO " + Localize_cns("SOLT_MACHINE_TEXT8", momentText(run.stime), endText(run.etime)));
   }
 
   static SlotRound round(int wanted) {
-    const LuckGame& game = luckGame(SLOT_MACHINE);
-    return slotRound(game, int(getSaveRecord(game.record).whole()), wanted);
+    const int today = int(getSaveRecord(luckGame(SLOT_MACHINE).record).whole());
+    return slotRound(terms().most, terms().free, today, wanted);
   }
-  static int price() { return luckGame(SLOT_MACHINE).price; }
+  static int price() { return terms().price; }
 
   void showPrices() {
-    const int left = round(SLOT_SPINS_A_DAY).spins(), free = round(SLOT_SPINS_A_DAY).free;
+    const int left = round(terms().most).spins(), free = round(terms().most).free;
     for (const char* spin : {"one_btn", "ten_btn"}) elem(spin).setEnabled(left);
     elem("one_btn").child("btnTips")->setVisible(free);
     elem("day").setTitle(free ? Localize_cns("SOLT_MACHINE_TEXT3") + std::to_string(free)
                               : Localize_cns("SOLT_MACHINE_TEXT6") + std::to_string(left));
+    elem("day").setVisible(free || terms().most < ENDLESS);
     const auto cost = [](int diamonds) {
       return Localize_cns("SOLT_MACHINE_TEXT11") + std::to_string(diamonds) + " #DIAMOND";
     };
@@ -166,8 +160,9 @@ struct SoltMachineFrame final : BaseWnd {
   // Its head; where it has won an item, that; and with diamonds behind it, how many.
   void face(Control& cell, int symbol) {
     ItemIcon& icon = dynamic_cast<ItemIcon&>(*cell.child("icon"));
-    const SlotPrize* prize = findBy(slotPrizes(), &SlotPrize::symbol, symbol);
-    const bool isDiamonds = prize && prize->entry == DIAMONDS, isWon = won && prize == won && !isDiamonds;
+    const LuckPrize* prize = findBy(terms().prizes, &LuckPrize::cell, symbol);
+    const bool isDiamonds = prize && prize->entry == DIAMONDS;
+    const bool isWon = won && prize && prize->cell == won->cell && !isDiamonds;
     icon.show(isWon ? prize->entry : symbol);
     icon.child("diamond")->setVisible(isDiamonds);
     icon.setCount(isWon ? std::to_string(prize->count) : isDiamonds ? countText(prize->count) : "");
@@ -209,17 +204,18 @@ struct SoltMachineFrame final : BaseWnd {
   void updateWnd(const G2C_SOLT_MACHINE_DATA& answer) {
     spin.end();
     if (isVisible() && isBusy()) return;
-    won = slotPrize(answer.prize);
+    won = slotPrize(terms().prizes, answer.prize);
     if (!isVisible()) return tellPrize();
     std::vector<int> stops, faces;
     for (int i = 0; i < REELS; ++i) {
       const std::vector<int> symbols = strip(i);
       reel(i).rest(symbols);
       if (won) {
-        stops.push_back(int(symbols.rend() - std::ranges::find(symbols.rbegin(), symbols.rend(), won->symbol)));
+        stops.push_back(int(symbols.rend() - std::ranges::find(symbols.rbegin(), symbols.rend(), won->cell)));
         continue;
       }
-      const bool wouldWin = faces.size() == REELS - 1 && faces[0] == faces[1];
+      const bool wouldWin = faces.size() == REELS - 1 && faces[0] == faces[1] &&
+                            std::ranges::count(symbols, faces[0]) < std::ssize(symbols);
       int stop = 0;
       do stop = 1 + int(Engine::current().random() % symbols.size());
       while (wouldWin && symbols[size_t(stop - 1)] == faces.front());
@@ -243,7 +239,7 @@ struct SoltMachineFrame final : BaseWnd {
     if (!isBusy()) showPayFrame();
   }
 
-  const SlotPrize* won = nullptr;  // while its reels run, and until the next
+  std::optional<LuckPrize> won;  // while its reels run, and until the next
   OrderWait spin;
   ClickGuard clicks{CLICK_MS};
 };

@@ -1,5 +1,6 @@
 #include "game/logic/ui/Luck/SoltMachineMultFrame.h"
 
+#include "game/logic/activity/LuckGames.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/PaidTurnsWnd.h"
@@ -18,7 +19,7 @@ struct SoltMachineMultFrame final : PaidTurnsWnd {
   void updateWnd(const G2C_SOLT_MACHINE_TENS& tens) {
     std::vector<PaidTurn> turns;
     for (const SlotSpin& spin : tens.spins) {
-      const SlotPrize* prize = slotPrize(spin.prize);
+      const auto prize = slotPrize(LuckGames::getInstance().terms(SLOT_MACHINE).prizes, spin.prize);
       turns.push_back({spin.cost, prize ? Prize{prize->entry, prize->count} : Prize{}});
     }
     showTurns(std::move(turns));

@@ -23,9 +23,10 @@ constexpr int FIRST_EGG = 9118;
 constexpr float SIZE = 2;                                        // of their pictures
 constexpr Point PLACES[] = {{220, 330}, {20, 270}, {420, 270}};  // the first stands in the middle
 
+const LuckRun& terms() { return LuckGames::getInstance().terms(EGGS); }
 double bestMultiple() {
   double best = 1;
-  for (const LuckPrize& prize : luckBoard(EGGS)) best = std::max(best, double(prize.count) / GoldenEggs::DIAMONDS);
+  for (const LuckPrize& prize : terms().prizes) best = std::max(best, double(prize.count) / std::max(terms().price, 1));
   return best;
 }
 
@@ -93,11 +94,11 @@ struct ZaJinDanFrame final : SlideWnd {
       AddRdContent(elem<RichDisplayer>(line), text, {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
     };
     write("title_line", Localize_cns("ZA_JIN_DAN_TITLE", best));
-    write("cost", Localize_cns("ZA_JIN_DAN_COST", GoldenEggs::HAMMERS, GoldenEggs::DIAMONDS));
+    write("cost", Localize_cns("ZA_JIN_DAN_COST", terms().hammers, terms().price));
     write("hammers", Localize_cns("ZA_JIN_DAN_REST_CHUI_ZI", ItemSystem::getInstance().ItemCount(GoldenEggs::HAMMER)));
     write("won", Localize_cns("ZA_JIN_DAN_SHOU_YI", record.dailyGet));
     putBehind("won_icon", "won");
-    write("rules_line", Localize_cns("ZA_JIN_DAN_RULES", GoldenEggs::DIAMONDS_A_HAMMER, best));
+    write("rules_line", Localize_cns("ZA_JIN_DAN_RULES", terms().hammerEvery, best));
     write("rest", Localize_cns("ZA_JIN_DAN_JIN_TIAN_KE_HUO", record.restChuiZi));
     putBehind("rest_icon", "rest");
     if (const LuckRun* run = LuckGames::getInstance().find(EGGS))
@@ -128,10 +129,10 @@ struct ZaJinDanFrame final : SlideWnd {
   void onClickZaDan(const GuiArgs& args) {
     const int egg = args.window->name()[3] - '0';
     if (!LuckGames::getInstance().find(EGGS) || isBroken(egg) || waitForAnim || blow.isOn()) return;
-    if (!canPay({{DIAMONDS, GoldenEggs::DIAMONDS}})) return;
-    if (ItemSystem::getInstance().ItemCount(GoldenEggs::HAMMER) < GoldenEggs::HAMMERS)
+    if (!canPay({{DIAMONDS, terms().price}})) return;
+    if (ItemSystem::getInstance().ItemCount(GoldenEggs::HAMMER) < terms().hammers)
       return tip(record.restChuiZi > 0 ? "ZA_JIN_DAN_CHUI_ZI_BU_ZU" : "ZA_JIN_DAN_TIPS");
-    ask(Localize_cns("ZA_JIN_DAN_QUE_REN", egg, GoldenEggs::DIAMONDS), ZAJINDAN, {[this, egg] { smash(egg); }, this});
+    ask(Localize_cns("ZA_JIN_DAN_QUE_REN", egg, terms().price), ZAJINDAN, {[this, egg] { smash(egg); }, this});
   }
   void smash(int egg) {
     if (waitForAnim || blow.isOn()) return;
@@ -155,8 +156,7 @@ struct ZaJinDanFrame final : SlideWnd {
     MsgSystem::ConfirmDialog_YES(Localize_cns("ZA_JIN_DAN_GET_PRIZE", prize()), {&ZaJinDanFrame::endWaiting, this});
   }
   int prize() const {  // in diamonds
-    const std::vector<LuckPrize> prizes = luckBoard(EGGS);
-    return size_t(prizeIndex) <= prizes.size() ? prizes[size_t(prizeIndex) - 1].count : 0;
+    return entryOr(terms().prizes, prizeIndex - 1, LuckPrize{.count = 0}).count;
   }
   void tellPrize() const {  // to a player who cannot see the egg
     if (prize()) tip("ZA_JIN_DAN_GET_PRIZE", prize());

@@ -25,6 +25,7 @@
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
 #include "rules/PetGrowth.h"
+#include "rules/PetStars.h"
 
 namespace {
 
@@ -116,7 +117,7 @@ struct AbilityInfoFrame final : BaseWnd {
     setBar(*elem("xp").draws()[0], shown.experience, needed);
     elem("xp_text").setTitle(Localize_cns("PET_XP", shown.experience, needed));
     elem("star_title").setTitle(Localize_cns("PET_STARS", shown.star));
-    const bool most = shown.star >= MOST_STARS;
+    const bool most = shown.star >= mostStars(shown.entry);
     elem("star_text").setTitle(most ? Localize_cns("BREAK_THROUGH_MOST") : gainText(gainOfStar(shown)));
     elem("star_btn").setVisible(!most);
   }

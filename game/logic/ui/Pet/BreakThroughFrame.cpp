@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/PetCard.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/PetStars.h"
 
 namespace {
 
@@ -39,7 +40,7 @@ struct BreakThroughFrame final : SlideWnd {
     if (!pet) return hideWnd();
     elem<PetCard>("card").show(*pet);
     elem("gain").setTitle(Localize_cns("BREAK_THROUGH_GAIN", gainOfStar(*pet)));
-    const bool most = pet->star >= MOST_STARS;
+    const bool most = pet->star >= mostStars(entry);
     for (const char* name : {"gain", "cost", "sure_btn"}) elem(name).setVisible(!most);
     elem("most").setVisible(most);
     if (!most)

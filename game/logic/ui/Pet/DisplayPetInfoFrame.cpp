@@ -47,7 +47,8 @@ struct DisplayPetInfoFrame : BaseWnd {
                 },
                 {[](ElemList& row, const PetWay& way) {
                    row.get("title").setTitle(way.title);
-                   row.get("go").setTitle(Localize_cns(way.buttonKey));
+                   row.get("go").setVisible(way.go);
+                   if (way.go) row.get("go").setTitle(Localize_cns(way.buttonKey));
                    AddRdContent(row.get<RichDisplayer>("des"), way.des,
                                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
                  },

@@ -4,6 +4,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetKind.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Campaign/CopyCardFrame.h"
 #include "game/logic/ui/Pet/SelectPetToChallengeFrame.h"
@@ -48,6 +49,8 @@ const RegisterMenuButton BUTTON_OF_THE_RARE({.menu = "SpaceTimeFrame",
 }  // namespace
 
 std::vector<PetWay> waysToPet(int entry) {
+  if (const std::string path = pathToPet(entry); !path.empty())
+    return {{Localize_cns("PET_WAY_ITS_OWN"), path, "", nullptr}};
   std::vector<PetWay> ways;
   if (const CampaignStage* stage = stageOf(entry))
     ways.push_back({Localize_cns("MENU_CAMPAIGN"), Localize_cns("PET_WAY_STAGE", stage->indexName), "FUN_TIPS_GO",

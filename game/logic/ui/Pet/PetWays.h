@@ -6,7 +6,7 @@
 // A way to win a pet.
 struct PetWay {
   std::string title, des;
-  const char* buttonKey;
+  const char* buttonKey;  // empty: nothing leads there
   void (*go)(int pet);
   const char* window = "";  // that it leads to, when all others have to make room
 };

@@ -8,6 +8,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/text/Localize.h"
 #include "rules/PetGrowth.h"
+#include "rules/PetStars.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -87,7 +88,7 @@ GrowthBadges::GrowthBadges(std::string name) : Control(std::move(name)) {
 
 void GrowthBadges::show(const PetRecord& pet) {
   Draw& stars = *elems_.get("lit").draws()[0];
-  stars.shownUpwards = std::min(float(pet.star) / float(MOST_STARS), 1.f);
+  stars.shownUpwards = std::min(float(pet.star) / float(mostStars(pet.entry)), 1.f);
   stars.changed();
   elems_.get("currentBreakThroughLevel").setTitle(Localize_cns("PET_BREAK_THROUGH_LEVEL", pet.star));
   elems_.get("friendShipLevel").setTitle(Localize_cns("PET_ACTIVATE_LEVEL", pet.linkageLevel));

@@ -141,7 +141,9 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     elem<PetSkillPage>("skills").show(kind(), pet(), standing);
     elem<WornGear>("mask").show(MASK, gear());
     elem<WornGear>("gear").show(PET_MAIN_SLOTS, gear());
-    resonate(equipRules().resonance(resonateEquipStar, piecesIn(PET_MAIN_SLOTS, gear())));
+    const auto& steps = equipRules().gems.resonances.at(resonateEquipStar);
+    const auto above = steps.upper_bound(equipRules().resonance(resonateEquipStar, piecesIn(PET_MAIN_SLOTS, gear())));
+    resonate(above == steps.begin() ? 0 : std::prev(above)->first);
     elem<StoneRow>("stones").show(pet(), hub.lineup.stoneLevels);
   }
 

@@ -16,12 +16,15 @@ constexpr float CELL = 106, GAP = 20;
 
 struct SkillLesson {
   int Id = 0, intimate = 0;  // how close to its hero a pet must have been to learn it
-  FIELDS(Id, intimate)
+  int type = 0;              // 1: it is cast, all others are at work by themselves
+  FIELDS(Id, intimate, type)
 };
-int intimacyFor(int skill) {
+SkillLesson lessonOf(int skill) {
   const SkillLesson* lesson = findBy(tableRows<SkillLesson>("Skill/SkillInfoConfig.csv"), &SkillLesson::Id, skill);
-  return lesson ? lesson->intimate : 0;
+  return lesson ? *lesson : SkillLesson{};
 }
+int intimacyFor(int skill) { return lessonOf(skill).intimate; }
+bool isActive(int skill) { return lessonOf(skill).type == 1; }
 
 // What a pet of this kind can learn; the strengthened skills stand last, one for each that it has not learnt yet.
 std::vector<int> skillsOf(const PetTemplate& kind, const std::vector<int32_t>& learnt) {
@@ -61,7 +64,7 @@ void PetSkillPage::show(const PetTemplate& kind, const PetRecord& pet, const Pet
   skills_ = skillsOf(kind, standing.skill_table);
   for (size_t i = 0; i < skills_.size(); ++i) {
     const int skill = skills_[i], needed = intimacyFor(skill);
-    const bool active = skills.ismanualSkill(skill);
+    const bool active = isActive(skill);
     elems_.get("skill", i).setImage(skills.getSkillIcon(skill));
     elems_.get("skillBG", i).setImage("kuang0" + std::to_string(active ? ACTIVE_FRAME : PASSIVE_FRAME));
     active ? elems_.get("skillBG", i).setPos(0, 38) : elems_.get("skillBG", i).setPos(3, 41);
@@ -103,5 +106,5 @@ void PetSkillPage::onTouchSkillInfo(const GuiArgs& args) {
   const SkillSystem& skills = SkillSystem::getInstance();
   const int skill = skills_.at(size_t(args.index));
   showAwakeSkillHintFrame(skills.getSkillName(skill), skills.getSkillIcon(skill), skills.getSkillDes(skill),
-                          skills.ismanualSkill(skill));
+                          isActive(skill));
 }

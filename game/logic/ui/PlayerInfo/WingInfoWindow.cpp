@@ -9,11 +9,24 @@
 #include "game/logic/ui/Skill/SkillRow.h"
 #include "game/logic/ui/kit/FitText.h"
 #include "game/logic/ui/kit/RiderFigure.h"
+#include "rules/Tables.h"
 
 namespace {
 
 constexpr int LEVEL_TO_SEE = 30;  // a player above it shows his wings
 constexpr Rect PANE{0, 50, 570, 150};
+
+struct WingWords {
+  int Id = 0;
+  std::string icon, Name, readme;
+  FIELDS(Id, icon, Name, readme)
+};
+// What the wings' own table says of a skill. Ours leaves that to the tables of all skills.
+std::optional<SkillTip> wordsOf(int skill) {
+  const WingWords* words = findBy(tableRows<WingWords>("Battle/SpiritSkillConfig.csv"), &WingWords::Id, skill);
+  if (!words || words->Name.empty()) return {};
+  return SkillTip{words->Name, "skill_" + words->icon, words->readme};
+}
 
 struct WingInfoWindow final : PlayerInfoBaseWnd {
   using PlayerInfoBaseWnd::PlayerInfoBaseWnd;
@@ -57,11 +70,15 @@ struct WingInfoWindow final : PlayerInfoBaseWnd {
             {"ht_24_cc", "ht_22_cc", "ht_20_cc"}, {.default_color = "ublack"});
     std::vector<SkillTip> skills, super;
     for (const int skill : wings().skillList)
-      if (skill)
+      if (const auto told = wordsOf(skill))
+        skills.push_back(*told);
+      else if (skill)
         skills.push_back({WingSystem::getSkillName(skill), WingSystem::getSkillIcon(skill),
                           SkillSystem::getInstance().getSkillDes(skill)});
     for (const int id : wings().advancedSkillList)
-      if (const WingSuperSkill* skill = wingSuperSkill(id))
+      if (const auto told = wordsOf(id))
+        super.push_back(*told);
+      else if (const WingSuperSkill* skill = wingSuperSkill(id))
         super.push_back({skill->Name, "skill_" + skill->icon, skill->readme});
     elem<SkillRow>("skills").show(std::move(skills), WING_SKILLS);
     elem<SkillRow>("super").show(std::move(super), WING_SUPER_SKILLS);

@@ -140,8 +140,8 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
   // At home the bag's own, across servers so many for everybody.
   int countOf(const UnionWarItemConfig& tool) const {
     if (!isGlobal()) return ItemSystem::getInstance().ItemCount(tool.item);
-    const auto row = size_t(findBy(unionWarItems(), &UnionWarItemConfig::Id, tool.Id) - unionWarItems().data());
-    return tool.useCount - (row < war().war->used.size() ? war().war->used[row] : 0);
+    const UsedTool* used = findBy(war().war->used, &UsedTool::index, tool.index);
+    return tool.useCount - (used ? used->count : 0);
   }
 
   void showTool(ElemList& cell, const UnionWarItemConfig& tool) {
@@ -159,8 +159,9 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
     cell.get("seconds").setTitle(std::to_string(left) + "s");
   }
   void onTool(const UnionWarItemConfig& tool) {
-    if (tool.item == op::revival && !war().getWait()) return tip("UNION_WAR_CONTENT40");
-    if (isGlobal() || ItemSystem::getInstance().ItemCount(tool.item)) war().ask(UnionWarAsk::UseItem, tool.item);
+    const int key = tool.key(isGlobal());
+    if (key == op::revival && !war().getWait()) return tip("UNION_WAR_CONTENT40");
+    if (isGlobal() || ItemSystem::getInstance().ItemCount(tool.item)) war().ask(UnionWarAsk::UseItem, key);
   }
   void onBuff() {
     if (const auto* tool = buff()) explain(*tool, elem("buff"));

@@ -81,7 +81,8 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
 
   void onClickBtn() {
     if (!own().detail) return;
-    if (door != Door::Open) return tip(door == Door::Late ? "GLOBAL_WUFUJINRU1" : "GLOBAL_WUFUJINRU");
+    if (door != Door::Open && !GetActivity<GlobalWarfare>().isTested)
+      return tip(door == Door::Late ? "GLOBAL_WUFUJINRU1" : "GLOBAL_WUFUJINRU");
     if (!own().detail->isInvited) return tip("GLOBAL_BUNENGTIAOFU");
     if (own().detail->isFailWar) return tip("WARFARE_YIBEITAOTAI");
     Send<C2G_CENTERSERVER_WUDOU>();
