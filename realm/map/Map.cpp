@@ -81,6 +81,7 @@ const Beat COME_AND_GO(+[](Session& session) {
 });
 
 const Answer MEET(+[](Session& session, const C2G_MAP_MEET& message) {
+  if (isFighting(session)) return;
   for (const MapLife::Entry& life : MapLife::all())
     if (life.meet && life.map == mapOf(session)) life.meet(session, message.id);
 });

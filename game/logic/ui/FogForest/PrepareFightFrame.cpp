@@ -24,7 +24,7 @@ constexpr auto QUEUE = BattleQueueType::DailyOne;
 // Before the fight with the guardian of a layer. Pets keep their wounds in the maze.
 struct PrepareFightFrame final : SlideWnd {
   void init() override { RegisterEvent(FOG_FOREST_BOSS, &PrepareFightFrame::onBoss, this); }
-  bool hasSubject() const override { return forest().isStart(); }
+  bool hasSubject() const override { return forest().isStart() && !forest().record().finish; }
   void onBoss() { showWnd(); }
 
   void onLoad() override {
