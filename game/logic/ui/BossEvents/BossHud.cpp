@@ -8,6 +8,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
@@ -42,7 +43,7 @@ void BossHud::build(const Words& words, ElemTable own, WngMrg::Names moving) {
   });
   elem<RichDisplayer>("restore_price").setCentred(true, true);
   CreateElem(own);
-  moveWithNotice(std::move(moving));
+  for (const auto part : moving) moveWithNotice(elem(std::string(part)), 50);
   refreshOn(BOSS_EVENT_UPDATE);
 }
 

@@ -6,6 +6,7 @@
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/vip/VipSystem.h"
@@ -53,7 +54,7 @@ struct AutoFireButtonFrame final : ChaosHud {
         button("Leave_btn", "anNiu7_default", {8, 134, 120, 52}, &AutoFireButtonFrame::onSetAutoLeave)
             .says("HUNDUNSHIJIE63", "ht_18_cc_stroke"),
     });
-    moveWithNotice({"Auto_btn", "Time", "Label_Tips", "Leave_btn"});
+    for (const char* part : {"Auto_btn", "Time", "Label_Tips", "Leave_btn"}) moveWithNotice(elem(part));
     refreshOn(ROBBER_AUTO_FIRE, TEAM_INFO_UPDATE);
   }
   void onUnLoad() override { run.stop(); }

@@ -3,6 +3,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/ItemBeiBaoFrame.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/kit/Actions.h"
@@ -89,7 +90,7 @@ REGISTER_WND(BrokenHistroyMenuFrame);
 struct LeaveButtonFrame final : ChaosHud {
   void onLoad() override {
     buildHud({button("return_btn", "anNiu6_default", {503, 150, 107, 88}, &LeaveButtonFrame::onCloseFrame)});
-    moveWithNotice({"return_btn"});
+    moveWithNotice(elem("return_btn"));
     mRootFrame->on(GuiEvent::Back, {&LeaveButtonFrame::onBack, this});
   }
   // Whoever closes his windows with it presses it once too often, and the hour is paid.

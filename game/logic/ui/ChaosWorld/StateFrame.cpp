@@ -4,6 +4,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 
 namespace {
@@ -89,6 +90,7 @@ REGISTER_WND(StateFrame);
 struct BrokeyHistroyBuffTimeFrame final : ChaosHud {
   void onLoad() override {
     buildHud({control<TimeLeft>("label_time", {8, 190, 300, 28}).inFont("ht_18_lc_stroke").colour("lime").untouched()});
+    moveWithNotice(elem("label_time"));
     mRootFrame->setPassesTouches(true);
     refreshOn(ROBBER_FRAME_UPDATE);
   }

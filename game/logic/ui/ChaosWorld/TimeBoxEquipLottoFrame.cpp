@@ -1,7 +1,6 @@
 // The wheel of boxes, which debris turns: a ring of prizes around the price.
 
 #include "game/logic/activity/BrokenHistory.h"
-#include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -71,8 +70,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
       boards.push_back({.title = Localize_cns("CHAMPION_BUY"), .icon = debris.image});
     elem<TabRow>("menu").show(boards, 0);
     elem("mask").setTouches(TOUCH_ALL);
-    whileShown(NOTICE_FRAME_SHOW, &TimeBoxEquipLottoFrame::arrange);
-    whileShown(NOTICE_FRAME_HIDE, &TimeBoxEquipLottoFrame::arrange);
+    moveWithNotice(elem("counters"), 60);
     refreshOn(ITEM_UPDATE, LOTTO_HAVE_COUNT);
     bAutoReshow = false;  // after a battle that came between
   }
@@ -80,10 +78,8 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
   void onShow() override {
     board = 0;
     rest();
-    arrange();
     ZoomWnd::onShow();
   }
-  void arrange() { elem("counters").setPos(0, ChannelMrg::getInstance().IsPublicNoticeOn() ? 60 : 0); }
   void askServer() override { Send<C2G_ROBBER_LOTTERY_COUNT>(); }
   void closeWnd() override {
     if (!spin.isLive()) hideWnd();

@@ -10,16 +10,15 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/chat/ChatBubble.h"
 
 namespace {
 
-constexpr Point TOP{0, 64}, UNDER_THE_NOTICE{0, 127};
+constexpr Point TOP{0, 64};
 constexpr Point ALONE{3, 0}, UNDER_THE_BOX{3, 43};  // the lines of the channels
 constexpr auto FONT = "HT_18_cc_stroke_ublack";
 constexpr size_t MOST_LINES = 3, MOST_ROWS = 3;
-constexpr int SLIDE_MS = 200, BLANK_MS = 180'000, FLASH_MS = 4000, FLASH_EFFECT = 90145;
+constexpr int BLANK_MS = 180'000, FLASH_MS = 4000, FLASH_EFFECT = 90145;
 
 struct ChannelStyle {
   channelType channel;
@@ -57,32 +56,19 @@ struct ChatTraceFrame final : BaseWnd {
     elem<RichDisplayer>("kuafuchatRd").setWrapWords(false);
     elem<RichDisplayer>("kuafuchatRd").setCentred(false, true);
     elem<RichDisplayer>("chatRd").setRowDistance(4);
-    showNotice = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{TOP, UNDER_THE_NOTICE});
-    hideNotice = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{UNDER_THE_NOTICE, TOP});
-    whileShown(NOTICE_FRAME_SHOW, &ChatTraceFrame::onNoticeShow);
-    whileShown(NOTICE_FRAME_HIDE, &ChatTraceFrame::onNoticeHide);
+    moveWithNotice(*mRootFrame);
     draw();
-  }
-  void onUnLoad() override {
-    showNotice.reset();
-    hideNotice.reset();
   }
 
   void onShow() override {
-    const Point at = ChannelMrg::getInstance().IsPublicNoticeOn() ? UNDER_THE_NOTICE : TOP;
-    mRootFrame->setPos(at.x, at.y);
     kuafuIsNew = false;
     BaseWnd::onShow();
   }
   void onHide() override {
-    showNotice->stop();
-    hideNotice->stop();
     blank.stop();
     unLoadEffect();
     BaseWnd::onHide();
   }
-  void onNoticeShow() { showNotice->run(); }
-  void onNoticeHide() { hideNotice->run(); }
 
   void onPrecedureDeactive() {
     packets.clear();
@@ -195,7 +181,6 @@ struct ChatTraceFrame final : BaseWnd {
   std::deque<ChatLine> packets;  // the oldest first
   std::optional<ChatLine> kuafuPacket;
   bool kuafuIsNew = false;  // it has come since the strip was shown
-  Own<MoveAction> showNotice, hideNotice;
   TimerOwner blank, flash;
 };
 

@@ -12,6 +12,7 @@
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/kit/Actions.h"
 #include "launch/framework/Log.h"
 
 namespace {
@@ -64,7 +65,39 @@ const MsgOutput PUBLIC_NOTICE(22, [](const std::string& notice, int count, int p
   Chat_AddChannelMsg(SYSTEM, text);
 });
 
+struct Lowered {
+  Ref<Control> control;
+  Point at;  // without the notice
+  float by;
+  Own<MoveAction> way;
+  Point place() const { return {at.x, at.y + (ChannelMrg::getInstance().IsPublicNoticeOn() ? by : 0)}; }
+};
+
+struct BelowNotice : Singleton<BelowNotice> {
+  std::vector<Lowered> all;
+
+  void forgetGone() {
+    std::erase_if(all, [](const Lowered& each) { return !each.control; });
+  }
+  void arrange() {
+    forgetGone();
+    for (Lowered& each : all) {
+      const Point from{each.control->x(), each.control->y()}, to = each.place();
+      each.way = make<MoveAction>(*each.control, SLIDE_MS, Way{from, to});
+      each.way->run();
+      if (!each.control->isShown()) each.way->finish();
+    }
+  }
+};
+
 }  // namespace
+
+void moveWithNotice(Control& control, float by) {
+  BelowNotice& below = BelowNotice::getInstance();
+  below.forgetGone();
+  const Lowered& added = below.all.emplace_back(Lowered{&control, {control.x(), control.y()}, by, {}});
+  control.setPos(added.place().x, added.place().y);
+}
 
 std::optional<TextLink> noticeLink(const std::string& link) {
   const auto found = linkIn(link);
@@ -116,6 +149,7 @@ void PublicNoticeFrame::onHide() {
 void PublicNoticeFrame::announce(bool on) {
   ChannelMrg::getInstance().setPublicNoticeIsOn(on);
   on ? FireEvent(NOTICE_FRAME_SHOW) : FireEvent(NOTICE_FRAME_HIDE);
+  BelowNotice::getInstance().arrange();
 }
 
 void PublicNoticeFrame::slide(float from, float to, Handler<> end) {

@@ -31,6 +31,9 @@ struct NoticeJump {
 
 std::optional<TextLink> noticeLink(const std::string& link);  // for whatever shows the text of a notice
 
+// What stands at the top of a window, or the window itself, lies lower by so much while the notice covers that place.
+void moveWithNotice(Control& control, float by = 63);
+
 // The strip across the top of the screen in which notices of the server scroll by. MsgSystem owns it.
 class PublicNoticeFrame : public BaseWnd {
  public:

@@ -3,7 +3,6 @@
 #include "game/logic/activity/BossEvents.h"
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/campaign/CampaignSystem.h"
-#include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/scene/MovieSystem.h"
@@ -13,7 +12,7 @@
 
 namespace {
 
-constexpr float TOP = -3, UNDER_THE_NOTICE = 55;
+constexpr float TOP = -3;
 constexpr int TICK_MS = 500, FAST_END_MS = 5000, CHAPTER_OF_AUTO = 2;
 constexpr opFightType WITH_AUTO[] = {FIGHT_TYPE_COMMON,      FIGHT_TYPE_PK,           FIGHT_TYPE_RELIC,
                                      FIGHT_TYPE_CHAMPION,    FIGHT_TYPE_WUDOU,        FIGHT_TYPE_WUDOUTEAM,
@@ -42,15 +41,13 @@ struct FightTimeFrame final : BaseWnd {
     });
     whileShown(STATE_DEACTIVE, &FightTimeFrame::onStateDeactive);
     whileShown(COMBAT_SHOW_END, &FightTimeFrame::onFightShowEnd);
-    whileShown(NOTICE_FRAME_SHOW, &FightTimeFrame::arrange);
-    whileShown(NOTICE_FRAME_HIDE, &FightTimeFrame::arrange);
+    moveWithNotice(*mRootFrame, 58);
   }
 
   void refresh() override {
     clock.start(TICK_MS, &FightTimeFrame::tick, this);
     tick();
     refreshFastEnd();
-    arrange();
     applyAuto();
     const bool open = isAutoOpen();
     const bool decides = !fights().isFightVideo() && (fights().record().left.commands || type() == FIGHT_TYPE_CHAMPION);
@@ -67,7 +64,6 @@ struct FightTimeFrame final : BaseWnd {
     BaseWnd::onHide();
   }
 
-  void arrange() { mRootFrame->setPos(0, ChannelMrg::getInstance().IsPublicNoticeOn() ? UNDER_THE_NOTICE : TOP); }
   void tick() {
     const int left = std::max(0, opFightLimitTime(type()) - fights().getCurFightTime()) / 1000;
     elem("time").setTitle(minutesText(left));

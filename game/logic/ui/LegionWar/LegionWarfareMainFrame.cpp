@@ -2,6 +2,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/LegionWar/WarMenu.h"
 #include "game/logic/ui/LegionWar/WarWnd.h"
 #include "game/logic/ui/kit/HudWnd.h"
@@ -30,7 +31,7 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
     if (!isGlobal())
       CreateElem({button("fast_awake", "anNiu2_default", {0, 790, 150, 58}, &LegionWarfareMainFrame::onClickFastAwake)
                       .says("JINGSHIFUHUO", "ht_20_cc_stroke")});
-    moveWithNotice({"tips_wnd", "leave_btn"});
+    for (const char* part : {"tips_wnd", "leave_btn"}) moveWithNotice(elem(part), 50);
     nearby = make<NearbyPlayers>(*mRootFrame, NearbyPlayers::onMap, NearbyPlayers::Places{{395, 310}, {566, 673}});
     menu = make<WarMenu>(*this, isGlobal());
     refreshOn(LEGION_WARFARE_READY_INFO);

@@ -7,6 +7,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/HudWnd.h"
 #include "game/logic/ui/kit/NearbyPlayers.h"
@@ -48,7 +49,7 @@ struct LightTempleBottomFrame final : HudWnd {
     for (const char* list : {"big_times", "small_times"}) elem<RichDisplayer>(list).setCentred(true, false);
     full = CreateNormalImagePtr(elem("share"), "jinDuTiaoNei");
     elem("gauge_icon").setGrey(true);
-    moveWithNotice({"own", "leave_btn"});
+    for (const char* part : {"own", "leave_btn"}) moveWithNotice(elem(part), 50);
     nearby = make<NearbyPlayers>(*mRootFrame);
     nearby->tellOf(&LightTempleBottomFrame::statuesOf);
     refreshOn(LIGHT_TEMPLE_MAP_INFO, MAP_PEOPLE);

@@ -1,5 +1,4 @@
 #include "game/logic/activity/PuzzlePalace.h"
-#include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/text/Figures.h"
@@ -15,7 +14,7 @@
 
 namespace {
 
-constexpr float STRIPS = 45, BUTTONS = 175, NOTICE = 50;
+constexpr float STRIPS = 45, BUTTONS = 175;
 constexpr int WARNING_MS = 3000;
 
 // The palace of riddles: the floor on which the hero stands, its doors, and what he can do there.
@@ -49,8 +48,7 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
         *mRootFrame, [] { return palace().people; }, NearbyPlayers::Places{{395, 310}, {520, 697}}));
     // What it explains lies over all others.
     pages.push_back(make<PalaceSkillBar>(*mRootFrame, "skills", Rect{0, 800, 640, 160}));
-    whileShown(NOTICE_FRAME_SHOW, &PuzzlePalaceMainFrame::arrange);
-    whileShown(NOTICE_FRAME_HIDE, &PuzzlePalaceMainFrame::arrange);
+    for (const char* part : {"title", "clock", "prize", "leave"}) moveWithNotice(elem(part), 50);
     refreshOn(PUZZLE_PALACE_UPDATE);
     whileShown(PUZZLE_PALACE_PEOPLE, &PuzzlePalaceMainFrame::showPeople);
   }
@@ -58,7 +56,6 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
 
   void onShow() override {
     BaseWnd::onShow();
-    arrange();
     for (const auto& page : pages) page->showWnd();
     MsgSystem::getPushMsgFrame().hideShowWnd();
     lieBehindTheBars();
@@ -94,12 +91,6 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
     if (data.activityStage != PALACE_GATHERING && palace().isActivityAndMoveCD().blocked)
       moveClock.start(1000, &PuzzlePalaceMainFrame::showMoveCD, this);
     showPrize();
-  }
-
-  void arrange() {
-    const float lower = ChannelMrg::getInstance().IsPublicNoticeOn() ? NOTICE : 0;
-    for (const char* strip : {"title", "clock"}) elem(strip).setPos(elem(strip).x(), STRIPS + lower);
-    for (const char* button : {"prize", "leave"}) elem(button).setPos(elem(button).x(), BUTTONS + lower);
   }
 
   void showPeople() { elem<PalaceRoom>("room").show(palace().people); }

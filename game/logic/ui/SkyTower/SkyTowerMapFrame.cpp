@@ -6,6 +6,7 @@
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Campaign/CampaignInfoFrame.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/FullBalckFrame.h"
 #include "game/logic/ui/kit/HudWnd.h"
 #include "game/logic/ui/kit/NumberBox.h"
@@ -39,7 +40,7 @@ struct SkyTowerMapFrame final : HudWnd {
         button("return", "anNiuFanHui_default", {470, 840, 100, 84}, &SkyTowerMapFrame::onReturnClick)
             .says("BUTTON_CLOSE", "ht_18_cc_stroke_Y31"),
     });
-    moveWithNotice({"cur_layer_bg", "cur_layer_title", "cur_layer"});
+    for (const char* part : {"cur_layer_bg", "cur_layer_title", "cur_layer"}) moveWithNotice(elem(part));
     whileShown(DAILY_ACTIVITY_ENTER_FLOOR, &SkyTowerMapFrame::onEnterFloor);
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, TEAM_ADD);
   }

@@ -1,7 +1,6 @@
 // On a floor of the sky tower: how long the hero has to win if he wants to leap over the next one.
 
 #include "game/logic/activity/SkyTower.h"
-#include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/BaseWnd.h"
@@ -10,7 +9,7 @@
 
 namespace {
 
-constexpr float LEFT = 102, TOP = 72, UNDER_THE_NOTICE = 130;  // below the battle's clock, which makes way, too
+constexpr float LEFT = 102, TOP = 72;  // below the battle's clock, which makes way, too
 
 struct SkyTowerTimerFrame final : BaseWnd {
   void init() override { RegisterEvent(STATE_ACTIVE, &SkyTowerTimerFrame::onStateActive, this); }
@@ -29,17 +28,14 @@ struct SkyTowerTimerFrame final : BaseWnd {
         label("jump_end", "ht_16_rc", {371, 28, 48, 22}).untouched(),
     });
     whileShown(STATE_DEACTIVE, &SkyTowerTimerFrame::onStateDeactive);
-    whileShown(NOTICE_FRAME_SHOW, &SkyTowerTimerFrame::arrange);
-    whileShown(NOTICE_FRAME_HIDE, &SkyTowerTimerFrame::arrange);
+    moveWithNotice(*mRootFrame, 58);
   }
-  void arrange() { mRootFrame->setPos(LEFT, ChannelMrg::getInstance().IsPublicNoticeOn() ? UNDER_THE_NOTICE : TOP); }
   void onHide() override {
     timer.stop();
     BaseWnd::onHide();
   }
 
   void refresh() override {
-    arrange();
     const auto [seconds, floors] = *GetActivity<SkyTower>().getJumpFloorConfig();
     maxTime = seconds;
     elem("jump_floor").setTitle(Localize_cns("SKYTOWER_JUMP_FLOOR", floors));

@@ -4,6 +4,7 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 #include "game/logic/ui/kit/Drawer.h"
 #include "game/logic/ui/kit/HudWnd.h"
@@ -65,7 +66,8 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
       tools.on(part, {[this](const UnionWarItemConfig& tool) { explain(tool, elem("items")); }, this}, LONG_PRESS);
     menu.create(elem("menu"));
     items.create(elem("items"));
-    moveWithNotice({"title_bg", "title", "leave_btn"});
+    for (const char* part : {"title_bg", "title"}) moveWithNotice(elem(part), 55);
+    moveWithNotice(elem("leave_btn"), 50);
     nearby = make<NearbyPlayers>(*mRootFrame, &NearbyPlayers::onMap, NearbyPlayers::Places{{395, 235}, {516, 316}});
     refreshOn(UNION_WAR, ITEM_UPDATE, HERO_INFO_UPDATE);
   }

@@ -3,6 +3,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -58,6 +59,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
       });
       elem(placeName("ex_champion_icon", i)).on(MOUSE_UP, {[this, i] { onClickIcon(i); }, this});
     }
+    moveWithNotice(elem("cur_attend_count"), 24);
     showCount(64);
     refreshOn(WARFARE_STAGE_UPDATE);
     whileShown(WARFARE_APPLYLIST_REC, &WarfareFrame::onUpdateApplyCount);

@@ -1,7 +1,6 @@
 #include "game/logic/ui/WorldChampion/NWWorldChampionMainFrame.h"
 
 #include "game/logic/activity/WorldChampion.h"
-#include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WorldChampion/NWWorldChampionWallInfoFrame.h"
 #include "game/logic/ui/WorldChampion/SiegeTexts.h"
@@ -74,22 +73,13 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
       bars[name] = CreateNormalImagePtr(elem(name + "_bar"), "sjbz_naiJiuDuBg02");
     }
     refreshOn(CHAMPION_WALLS, CHAMPION_INFO);
-    whileShown(NOTICE_FRAME_SHOW, &NWWorldChampionMainFrame::arrangeChat);
-    whileShown(NOTICE_FRAME_HIDE, &NWWorldChampionMainFrame::arrangeChat);
+    moveWithNotice(elem("chat_strip"), 60);
   }
   static Elem caption(const std::string& button, const char* key) {
     return label(button + "_text", "ht_20_cc_stroke", {12, 5, 126, 62}).in(button).says(key).untouched();
   }
 
-  void onShow() override {
-    UnfoldWnd::onShow();
-    arrangeChat();
-  }
   void askServer() override { Send<C2G_GUOZHANCST_WALL_INFO>(); }
-  void arrangeChat() {
-    constexpr float NOTICE = 60;
-    elem("chat_strip").setPos(0, ChannelMrg::getInstance().IsPublicNoticeOn() ? NOTICE : 0);
-  }
 
   void refresh() override {
     arrangeView(saveShowType == SIDE_ATTACK);

@@ -1,4 +1,5 @@
 #include "game/logic/activity/WorldChampion.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/NationMap/QueuePets.h"
 #include "game/logic/ui/WorldChampion/SiegeTexts.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -12,8 +13,9 @@ struct NWWorldChampionQueueInfoFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("GLOBAL_NATION_WAR_BTN3", Layer::Modal);
     elem("return").setPos(530, 0);
+    moveWithNotice(elem("return"), 58);
     CreateElem({
-        tabs("menu", {30, 74, 580, 58}, {"NW_WORLD_CHAMPION_BUTTON11", "NW_WORLD_CHAMPION_BUTTON12"},
+        tabs("menu", {30, 74, 490, 58}, {"NW_WORLD_CHAMPION_BUTTON11", "NW_WORLD_CHAMPION_BUTTON12"},
              &NWWorldChampionQueueInfoFrame::refresh),
         panel("list_bg", "tips_xinXiDi", {14, 136, 612, 712}),
         scroll("scroll", {25, 142, 600, 700}),
