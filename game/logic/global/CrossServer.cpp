@@ -34,6 +34,7 @@ void CrossServer::travel(const LoginSystem::Server& server, const std::string& a
     RegisterEvent(HERO_ENTER_GAME, &CrossServer::giveRoom, this);
     RegisterEvent(STAY_UPDATE, &CrossServer::giveRoom, this);
   }
+  MsgSystem::endQuestions();  // they are about where he was
   activity_.clear();
   forgetStay();
   activity_ = activity;
@@ -86,9 +87,5 @@ void ConfirmBeginCrossServer(const std::string& address, int port, const std::st
 }
 
 void ConfirmFinishCrossServer(const std::string& text) {
-  MsgSystem::AddDialogMsgList({.msg = text,
-                               .answer = {[](bool yes) {
-                                 if (yes) CrossServer::getInstance().goHome();
-                               }},
-                               .isSettled = [] { return !IsInGlobalActvity(); }});
+  ask(text, [] { CrossServer::getInstance().goHome(); });
 }

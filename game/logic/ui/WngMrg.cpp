@@ -187,7 +187,7 @@ void WngMrg::followStay() {
     return forgetTrips();
   }
   std::optional<SettingAside> setsAside;
-  if (now && !before) {
+  if (now && !before && !IsInGlobalActvity()) {  // a guest had it open in another town
     showAgainInTown(open);
     setsAside.emplace();
   }
