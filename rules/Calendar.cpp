@@ -56,7 +56,9 @@ int CalendarRow::until(const std::tm& now) const {
 }
 
 const CalendarRow& calendarRow(std::string_view key) {
-  return *findBy(tableRows<CalendarRow>("Activity/calendar.csv"), &CalendarRow::key, std::string(key));
+  static const CalendarRow NEVER;
+  const auto* row = findBy(tableRows<CalendarRow>("Activity/calendar.csv"), &CalendarRow::key, std::string(key));
+  return row ? *row : NEVER;
 }
 
 Schedule checkOrdinaryActTime(const CalendarRow& row, const std::tm& now, bool runs) {

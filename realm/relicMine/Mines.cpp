@@ -85,7 +85,9 @@ const std::vector<RelicPlace>& relicPlaces() {
 }
 
 int64_t lastsIn(const RelicPlace& place) {
-  return int64_t(getRelicConfigByTypeAndLv(relicTypeAt(place.relicID), 1)->pTime) * 60;
+  constexpr int USUAL = 240;  // minutes
+  const RelicOutput* output = getRelicConfigByTypeAndLv(relicTypeAt(place.relicID), 1);
+  return int64_t(output ? output->pTime : USUAL) * 60;
 }
 
 // Whoever would have come while a hero was there has turned round.

@@ -55,9 +55,10 @@ RoleStrength ratingOf(const Person& person) {
     if (skill.first && skill.limit <= role.fairy.level && slot < FAIRY_MAIN_SLOTS) role.fairy.skillList[slot++] = id;
   updateProperties(role.fairy, person.level);
   for (size_t pearl = 0; pearl < role.fairy.pearlList.size() && person.level >= PEARLS_FROM; ++pearl)
-    role.fairy.pearlList[pearl] = {.words = fairyTables().pearls.at(int(pearl) + 1).at(0).attriLib.front().words(),
-                                   .level = (person.level - PEARLS_FROM) / 3 + 1,
-                                   .value = 30 + double((person.roleId + int64_t(pearl)) * 17 % 60)};
+    if (const auto* kind = valueAt(fairyTables().pearls, int(pearl) + 1, 0); kind && !kind->attriLib.empty())
+      role.fairy.pearlList[pearl] = {.words = kind->attriLib.front().words(),
+                                     .level = (person.level - PEARLS_FROM) / 3 + 1,
+                                     .value = 30 + double((person.roleId + int64_t(pearl)) * 17 % 60)};
   dress(role.gear, person, slotsOf(MagicKind::Fairy), ItemRecord::WORN_BY_FAIRY, LUMI);
   if (role.mountProperties) dress(role.gear, person, slotsOf(MagicKind::Ride), ItemRecord::WORN_BY_RIDE, 0);
   return role;
@@ -82,7 +83,9 @@ std::vector<PetRecord> petsOf(const Person& person) {
     pet.activeLevel = std::min(person.level / LEVELS_AN_AWAKENING, 5);
     for (size_t slot = 0; slot < pet.magicStoneActiveList.size() && person.level >= STONES_FROM; ++slot)
       if (int(slot) <= pet.linkageLevel)
-        pet.magicStoneActiveList[slot] = stoneTables().kinds.at(FIRST_MAGIC_STONE + int(slot)).magicStone.back();
+        if (const auto* kind = valueAt(stoneTables().kinds, FIRST_MAGIC_STONE + int(slot));
+            kind && !kind->magicStone.empty())
+          pet.magicStoneActiveList[slot] = kind->magicStone.back();
     pets.push_back(std::move(pet));
   }
   return pets;

@@ -266,7 +266,10 @@ int EquipRules::score(const EquipPiece& piece) const {
   if (!gear) return 0;
   // What boots and masks give is small in number and great in effect.
   const double base = 200 * gear->rank() * baseValue(piece) / gear->value;
-  const auto worth = [&](int attribute) { return attributes_.at(attribute).score; };
+  const auto worth = [&](int attribute) {
+    const WorkAttribute* known = valueAt(attributes_, attribute);
+    return known ? known->score : 1;
+  };
   double words = 0;
   for (const RolledWord& word : piece.build.wordTable) words += wordValue(piece, word) * worth(word.attribute);
   const PromoteWord& promoted = piece.build.finalPromote;
@@ -356,6 +359,7 @@ std::vector<RolledWord> EquipRules::rollWords(int entry, const std::vector<int>&
   for (int slot = 1; slot <= wordCount(entry); ++slot) {
     if (contains(lockedSlots, slot)) continue;
     const std::vector<int> attributes = wordAttributes(entry, slot);
+    if (attributes.empty()) continue;
     const double roll = rollIn(grade.lastStar, random);
     words.push_back({slot, attributes.at(random() % attributes.size()),
                      blessed ? std::max(roll, rollIn(grade.lastStar, random)) : roll});
@@ -367,7 +371,9 @@ PromoteWord EquipRules::rollPromote(int entry, bool blessed, Random& random) con
   std::discrete_distribution<size_t> grades(promotions_.begin(), promotions_.end());
   const size_t first = grades(random), grade = blessed ? std::max(first, grades(random)) : first;
   const std::vector<int> attributes = wordAttributes(entry, 1);
-  const int attribute = attributes.at(random() % attributes.size());
-  const ValueRange range = attributes_.at(attribute).wordValue.at(grade);
+  if (attributes.empty()) return {};
+  const int attribute = attributes[random() % attributes.size()];
+  const WorkAttribute* known = valueAt(attributes_, attribute);
+  const ValueRange range = known ? entryOr(known->wordValue, int64_t(grade), ValueRange{1, 1}) : ValueRange{1, 1};
   return {attribute, std::uniform_int_distribution(int(range.low), int(range.high))(random)};
 }

@@ -44,7 +44,8 @@ void SkillBarWnd::buildSkills(Rect place, ElemTable own) {
 
 bool SkillBarWnd::hasSubject() const {
   return launcher().GAME_MODE != GAME_TOOL && !MovieSystem::getInstance().isPlayingMovie() &&
-         !FightSystem::getInstance().isFightVideo() && FightSystem::getInstance().record().left.commands;
+         FightSystem::getInstance().isFight() && !FightSystem::getInstance().isFightVideo() &&
+         FightSystem::getInstance().record().left.commands;
 }
 
 void SkillBarWnd::refresh() {
