@@ -3,6 +3,7 @@
 #include "game/logic/activity/CampWar.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
