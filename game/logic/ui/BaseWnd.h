@@ -35,7 +35,8 @@ struct Screen {
 };
 
 // Every window of the client. A window fills in the hooks: onLoad builds its controls, onShow starts what moves,
-// askServer asks for what it shows, refresh fills the controls, and onHide stops what moves.
+// askServer asks for what it shows, refresh fills the controls, onHide stops what moves, and forget drops what the
+// player has chosen.
 class BaseWnd : public WndContent {
  public:
   BaseWnd();
@@ -50,6 +51,9 @@ class BaseWnd : public WndContent {
   void showAnew();  // with what it is about now, and in front, also when it is shown already
   void hideWnd();   // with the windows that belong to it
   void _hideWnd();  // alone
+  void comeBack();  // as the player has left it, after it was set aside
+  void letGo();     // it was set aside, and does not come back
+  bool isSetAside() const { return isAside_; }
   void pushShowWnd(const std::string& name, bool bHideSelf);
   void popShowWnd();  // back to the window that opened this one
   bool isVisible() const { return mVisible; }
@@ -116,6 +120,8 @@ class BaseWnd : public WndContent {
   void link(BaseWnd* parentWnd);
   void show();
   void dropFrame();
+  void close();
+  bool isRecycled() const { return info_ && info_->mode == LOAD_RECYCLE; }
   void stayInFront();
   void onKeyboard(const KeyboardEvent& keyboard);
   void onNoKeyboard();
@@ -125,6 +131,7 @@ class BaseWnd : public WndContent {
   const WndRow* info_ = nullptr;
   bool mbLoad = false, mVisible = false, bHideRelateWnd = true, SetDomodelColse = false;
   bool inOnShow_ = false;  // its controls stay until that has ended
+  bool isAside_ = false;   // hidden for a while, with all that the player has chosen
   int mShowOrder = 0;
   Ref<BaseWnd> mParentWnd;
   std::vector<Ref<BaseWnd>> relateWndList;

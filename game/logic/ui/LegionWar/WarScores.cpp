@@ -100,10 +100,7 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
                     this});
     refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
   }
-  void onShow() override {
-    elem<TabRow>("menu").choose(0);
-    SlideWnd::onShow();
-  }
+  void forget() override { elem<TabRow>("menu").choose(0); }
   void askServer() override {
     war().sendMsgToGetReady();
     war().sendMsgToGetScoresInfo();
@@ -239,10 +236,6 @@ struct OutModel_LegionRankFrame final : WarWnd<> {
                     },
                     this});
     refreshOn(LEGION_WARFARE_APPLY_LIST);
-  }
-  void onShow() override {
-    WarWnd::onShow();
-    elem<Scroll>("scroll").setOffset(0);
   }
   void askServer() override { war().sendMsgToGetApplyList(); }
   void refresh() override {

@@ -5,6 +5,7 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/SettingAside.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -123,6 +124,9 @@ struct FunTipsFrame final : SlideWnd {
   }
 
   void go(const Way& way) {
+    std::vector<std::string> left = showAgain;
+    std::erase(left, way.window);
+    const SettingAside setsAside(std::move(left));
     if (!openPage(way.window, way.page)) return;
     std::erase(showAgain, way.window);
     leaveBehind();
@@ -151,7 +155,7 @@ struct FunTipsFrame final : SlideWnd {
       const auto windows = std::move(trips.back());
       trips.pop_back();
       for (const std::string& name : windows)
-        if (BaseWnd* wnd = WngMrg::getInstance().getWindow(name)) wnd->showWnd(wnd->getRelateParent());
+        if (BaseWnd* wnd = WngMrg::getInstance().getWindow(name)) wnd->comeBack();
     }
   }
 

@@ -17,6 +17,7 @@ void BagPage::build(const Places& places, ElemTable row) {
   items.create(elem<Scroll>("Scroll"), {.row = places.row, .gap = 5}, std::move(row), {&BagPage::fillRow, this});
   items.on("bg_label", {[](const Item&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
   hintOnTouch("image");
+  items.rows().reveal();
   refreshOn(ITEM_UPDATE, ITEM_GAIN);
 }
 
@@ -24,7 +25,6 @@ void BagPage::refresh() {
   const auto gathered = gather();
   items.show({gathered.begin(), gathered.end()});
   elem("count_label").setTitle(roomText(counted()));
-  if (std::exchange(opened, false) || revealsAlways()) items.rows().reveal();
   onChange();
 }
 
