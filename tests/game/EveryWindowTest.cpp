@@ -5,6 +5,7 @@
 #include "game/logic/activity/Stay.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/ui/WngMrg.h"
+#include "launch/ui/TabRow.h"
 #include "story/Player.h"
 #include "story/Story.h"
 #include "tests/TestFolder.h"
@@ -47,6 +48,7 @@ struct EveryWindow : testing::TestWithParam<std::string> {
       for (const auto& [control, text] : player->read(GetParam()))
         EXPECT_FALSE(std::regex_search(text, CODES)) << control << ": " << text;
       if (Control* frame = player->engine.gui.frame(GetParam())) lookForCutTexts(*frame);
+      if (time == 1 && player->isShown(GetParam())) outlastBreak();
       inside([&](WngMrg& windows) {
         if (const Stay* stay = currentStay(); stay && stay->leave) stay->leave();  // or its room comes back
         forgetStay();
@@ -78,6 +80,36 @@ struct EveryWindow : testing::TestWithParam<std::string> {
         text && text->h() > 0 && !text->touches() && !control.parent()->child("more"))
       EXPECT_LT(text->textSize().h, text->h() + HALF_A_ROW) << text->name() << ": " << text->plainText();
     for (const auto& part : control.children()) lookForCutTexts(*part);
+  }
+
+  // A battle or a story hides it for a while: the tabs that the player has chosen are chosen still.
+  void outlastBreak() {
+    for (const auto& target : player->inReach()) {
+      const auto* tab = dynamic_cast<const engine::CheckBox*>(target.control);
+      if (!tab || tab->isChecked() || tab->isGrey() || !target.name.starts_with(GetParam()) || !rowOf(*tab)) continue;
+      player->tap(target.at);
+      break;
+    }
+    player->wait(2);
+    const auto chosen = chosenTabs();
+    if (!player->isShown(GetParam())) return;
+    inside([](WngMrg& windows) { windows.pushShowStatck(); });
+    inside([](WngMrg& windows) { windows.popShowStatck(); });
+    if (player->isShown(GetParam())) EXPECT_EQ(chosenTabs(), chosen) << "after a battle";
+  }
+  static const TabRow* rowOf(const engine::Control& tab) {
+    const engine::Control* around = tab.parent();
+    while (around && !dynamic_cast<const TabRow*>(around)) around = around->parent();
+    return dynamic_cast<const TabRow*>(around);
+  }
+  static std::map<std::string, int> chosenTabs() {
+    std::map<std::string, int> chosen;
+    const std::function<void(const engine::Control&)> gather = [&](const engine::Control& control) {
+      if (const auto* row = dynamic_cast<const TabRow*>(&control)) chosen[row->name()] = row->chosen();
+      for (const auto& child : control.children()) gather(*child);
+    };
+    if (const engine::Control* frame = player->engine.gui.frame(GetParam())) gather(*frame);
+    return chosen;
   }
 
   static void inside(const std::function<void(WngMrg&)>& act) {

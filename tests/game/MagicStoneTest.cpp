@@ -83,7 +83,7 @@ TEST_F(MagicStoneTest, ContestsTellHowStonesFare) {
   BattleRecord record;
   record.left.roleId = realm::heroId(*session);
   place(record, FIGHT_LEFT, 1, *fighterOf(realm::battleTables(), LION, 30, 3000));
-  realm::countContest(*session, wudou, record);  // where nobody else fights
+  realm::countContest(session->realm, wudou, record);  // where nobody else fights
   send(C2G_STATISTICS_PET{wudou, LION});
   const auto stones = last<G2C_STATISTICS_PET>().magic;
   ASSERT_EQ(stones.size(), 1u);

@@ -1,5 +1,6 @@
 #include "engine/device/Device.h"
 #include "game/logic/ui/BaseCtrlWnd.h"
+#include "game/logic/ui/SettingAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "tests/game/TestGame.h"
 
@@ -66,6 +67,11 @@ class TestAsking : public BaseWnd {
   }
 };
 
+struct TestChoosing : BaseWnd {
+  void onLoad() override {}
+  void forget() override { diary.push_back("forget"); }
+};
+
 struct TestA : PlainWnd {};
 struct TestB : PlainWnd {};
 struct TestC : PlainWnd {};
@@ -78,6 +84,7 @@ REGISTER_WND(TestShyRecycled, {.mode = LOAD_RECYCLE});
 REGISTER_WND(TestFaulty);
 const WndRelation SHY("TestShy", {.Mutex = {"SecondMenuButton"}}, {.Mutex = {"SecondMenuButton"}});
 REGISTER_WND(TestAsking);
+REGISTER_WND(TestChoosing);
 
 struct WindowTest : testing::Test, TestGame {
   WindowTest() { diary.clear(); }
@@ -132,12 +139,57 @@ TEST_F(WindowTest, TheShowStackBringsBackTheOldOrder) {
   EXPECT_FALSE(windows.isVisible("TestA"));
   diary.clear();
   windows.popShowStatck();
-  EXPECT_EQ(diary, (std::vector<std::string>{"load TestB", "show TestB", "show TestA"}));
+  EXPECT_EQ(diary, (std::vector<std::string>{"show TestB", "show TestA"}));
   windows.pushShowStatck();
   windows.removeShowStatck(wnd("TestA"));
   windows.popShowStatck();
   EXPECT_FALSE(windows.isVisible("TestA"));
   windows.popShowStatck();  // nothing is left to bring back
+}
+
+TEST_F(WindowTest, WhatIsChosenLastsUntilTheWindowHasClosedForGood) {
+  constexpr int KEPT = 0, FORGOTTEN = 1;
+  BaseWnd& window = wnd("TestChoosing");
+  const auto expectAfter = [&](const char* what, int times) {
+    EXPECT_EQ(std::ranges::count(std::exchange(diary, {}), "forget"), times) << what;
+  };
+  const auto open = [&] {
+    window.showWnd();
+    diary.clear();
+  };
+  open();
+  windows.pushShowStatck();
+  windows.pushShowStatck();  // a battle within a story
+  windows.popShowStatck();
+  windows.popShowStatck();
+  EXPECT_TRUE(window.isVisible());
+  expectAfter("a battle", KEPT);
+  window.hideWnd();
+  expectAfter("closing", FORGOTTEN);
+
+  open();
+  windows.pushShowStatck();
+  windows.removeShowStatck(window);
+  expectAfter("a battle that it does not outlast", FORGOTTEN);
+  windows.popShowStatck();
+
+  open();
+  window.pushShowWnd("TestB", true);
+  wnd("TestB").popShowWnd();
+  expectAfter("a window that leads back", KEPT);
+  window.pushShowWnd("TestB", true);
+  wnd("TestB")._hideWnd();
+  expectAfter("a window that leads elsewhere", FORGOTTEN);
+
+  open();
+  {
+    const SettingAside setsAside({"TestChoosing"});
+    window.hideWnd();
+  }
+  windows.pushShowStatck();  // a battle on the way
+  windows.popShowStatck();
+  window.comeBack();
+  expectAfter("a way that leads back", KEPT);
 }
 
 TEST_F(WindowTest, AWindowThatHidesInItsOwnShowTriggersNoRule) {

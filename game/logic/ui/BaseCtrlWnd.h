@@ -10,6 +10,7 @@ class BaseCtrlWnd : public WndContent {
   void unLoadWnd();
   void showWnd();
   void hideWnd();
+  using WndContent::forget;  // with its window, not when another tab is touched
   void refreshWnd() { isVisible() ? refresh() : showWnd(); }
   bool isVisible() const { return mVisible; }
 

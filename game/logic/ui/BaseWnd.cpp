@@ -2,9 +2,27 @@
 
 #include <algorithm>
 
+#include "game/logic/ui/SettingAside.h"
 #include "game/logic/ui/WngMrg.h"
 #include "launch/define.h"
 #include "launch/framework/Log.h"
+#include "launch/ui/TabRow.h"
+
+namespace {
+
+// A row of tabs shows the chosen one.
+void listsToTop(Control& within) {
+  if (auto* list = dynamic_cast<Scroll*>(&within)) return list->setOffset(0);
+  if (dynamic_cast<TabRow*>(&within)) return;
+  for (const auto& control : within.children()) listsToTop(*control);
+}
+
+// Whoever hides it once more does not bring it back.
+void staysAway(BaseWnd& window) {
+  if (!SettingAside::holds(window.classname())) window.letGo();
+}
+
+}  // namespace
 
 BaseWnd::BaseWnd() = default;
 BaseWnd::~BaseWnd() = default;
@@ -31,6 +49,7 @@ void BaseWnd::onShow() { mRootFrame->setVisible(mVisible); }
 void BaseWnd::onHide() { mRootFrame->setVisible(false); }
 
 void BaseWnd::loadWnd() {
+  if (std::exchange(isAside_, false) && isRecycled()) unLoadWnd();  // it is about something else now
   if (mbLoad) return;
   mbLoad = true;
   Control& root = rootWindow_ ? *rootWindow_ : Engine::current().gui.root();
@@ -99,7 +118,7 @@ void BaseWnd::show() {
     if (mRootFrame) mRootFrame->setVisible(false);
     throw;
   }
-  if (!mVisible && info_ && info_->mode == LOAD_RECYCLE) unLoadWnd();
+  if (!mVisible && isRecycled()) unLoadWnd();
   FireEvent(UI_SHOW, {.window = this});
 }
 
@@ -134,16 +153,34 @@ void BaseWnd::link(BaseWnd* parentWnd) {
 }
 
 void BaseWnd::_hideWnd() {
-  if (!mbLoad || !mVisible) return;
+  if (!mbLoad || !mVisible) return staysAway(*this);
   mVisible = false;
   onHide();
   subscribe(false);
-  if (info_ && info_->mode == LOAD_RECYCLE && !inOnShow_) unLoadWnd();
+  isAside_ = SettingAside::holds(classname_);
+  if (!isAside_) close();
   FireEvent(UI_HIDE, {.window = this});
 }
 
+void BaseWnd::close() {
+  if (mRootFrame) listsToTop(*mRootFrame);
+  forget();
+  if (isRecycled() && !inOnShow_) unLoadWnd();
+  if (mParentWnd) staysAway(*mParentWnd);  // this one had taken its place
+}
+
+void BaseWnd::letGo() {
+  if (std::exchange(isAside_, false)) close();
+}
+
+void BaseWnd::comeBack() {
+  if (!mVisible && !hasSubject()) return letGo();
+  isAside_ = false;
+  showWnd(getRelateParent());
+}
+
 void BaseWnd::hideWnd() {
-  if (!mbLoad || !mVisible) return;
+  if (!mbLoad || !mVisible) return staysAway(*this);
   _hideWnd();
   if (!bHideRelateWnd) return;
   const auto children = relateWndList;  // what hides may change the links
@@ -153,14 +190,20 @@ void BaseWnd::hideWnd() {
 }
 
 void BaseWnd::pushShowWnd(const std::string& name, bool bHideSelf) {
-  if (bHideSelf) hideWnd();
+  if (bHideSelf) {
+    std::vector<std::string> wait;  // those that it has taken the place of, too
+    for (const BaseWnd* each = this; each; each = each->getRelateParent()) wait.push_back(each->classname_);
+    const SettingAside setsAside(std::move(wait));
+    hideWnd();
+  }
   WngMrg::getInstance().showWindow(name, classname_);
 }
 
 void BaseWnd::popShowWnd() {
   if (!mbLoad || !mVisible) return;
+  if (mParentWnd) mParentWnd->isAside_ = false;
   _hideWnd();
-  if (mParentWnd) mParentWnd->showWnd(mParentWnd->getRelateParent());
+  if (mParentWnd) mParentWnd->comeBack();
 }
 
 void BaseWnd::addRelateChild(BaseWnd& wnd) {

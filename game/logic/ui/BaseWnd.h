@@ -41,7 +41,9 @@ struct Screen {
 // - askServer asks for what it shows, at every show and anew with each hour, and for another tab through `askAnew`. Other
 //   servers may tell nothing by themselves. A list says that it is empty only when it `isTold`. An answer that only this
 //   show has asked for is an `Awaited`;
-// - onShow starts what moves, and onHide stops it.
+// - onShow starts what moves, and onHide stops it;
+// - forget drops what the player has ticked, typed, chosen or scrolled to, when he has closed the window for good: a battle
+//   or a way that leads back only sets it aside. Until then that is his, and refresh drops only what is no longer there.
 // Its header holds plain functions and nothing else, `void showPayFrame();`, which end the window's file as
 // `windowOf<PayFrame>().showWnd()`; showAnew fills it with what it is about now. A window without a subject needs no
 // header: `openWindow("PayFrame")` opens it. For one that nobody has built yet, that function calls tellNotOpen.
@@ -63,6 +65,9 @@ class BaseWnd : public WndContent {
   void showAnew();  // with what it is about now, and in front, also when it is shown already
   void hideWnd();   // with the windows that belong to it
   void _hideWnd();  // alone
+  void comeBack();  // as the player has left it, after it was set aside
+  void letGo();     // it was set aside, and does not come back
+  bool isSetAside() const { return isAside_; }
   void pushShowWnd(const std::string& name, bool bHideSelf);
   void popShowWnd();  // back to the window that opened this one
   bool isVisible() const { return mVisible; }
@@ -129,6 +134,8 @@ class BaseWnd : public WndContent {
   void link(BaseWnd* parentWnd);
   void show();
   void dropFrame();
+  void close();
+  bool isRecycled() const { return info_ && info_->mode == LOAD_RECYCLE; }
   void stayInFront();
   void onKeyboard(const KeyboardEvent& keyboard);
   void onNoKeyboard();
@@ -138,6 +145,7 @@ class BaseWnd : public WndContent {
   const WndRow* info_ = nullptr;
   bool mbLoad = false, mVisible = false, bHideRelateWnd = true, SetDomodelColse = false;
   bool inOnShow_ = false;  // its controls stay until that has ended
+  bool isAside_ = false;   // hidden for a while, with all that the player has chosen
   int mShowOrder = 0;
   Ref<BaseWnd> mParentWnd;
   std::vector<Ref<BaseWnd>> relateWndList;

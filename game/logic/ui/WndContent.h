@@ -21,6 +21,10 @@ class WndContent : public Object {
   virtual Control& content() const = 0;  // holds the controls
   virtual void refresh() {}              // fills the controls with what they show; called at every show
   virtual void askServer() {}  // for what it shows; at every show, and anew with each hour: days and weeks begin then
+  // Drops what the player has chosen, ticked or typed here. Called when it has closed for good, and not when something
+  // takes its place for a while: a battle, a story, a window that leads back to it. So `refresh` leaves all that alone,
+  // but for what no longer exists. Lists go back to their top by themselves.
+  virtual void forget() {}
 
   void askAnew();  // the same for a tab, before the refresh that shows it
 

@@ -8,7 +8,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/scene/StateManager.h"
-#include "game/logic/ui/kit/SetAside.h"
+#include "game/logic/ui/SettingAside.h"
 #include "game/logic/ui/kit/Trips.h"
 #include "launch/framework/Log.h"
 
@@ -25,14 +25,6 @@ struct Sweep {
   explicit Sweep(int& count) : count_(count) { ++count_; }
   ~Sweep() { --count_; }
   int& count_;
-};
-
-struct SettingAside {
-  struct Now : Singleton<Now> {
-    bool is = false;
-  };
-  SettingAside() { Now::getInstance().is = true; }
-  ~SettingAside() { Now::getInstance().is = false; }
 };
 
 constexpr std::string_view NEVER_HIDDEN_BY_OTHERS = "PetCombatForceTipsFrame";
@@ -189,7 +181,7 @@ void WngMrg::followStay() {
   std::optional<SettingAside> setsAside;
   if (now && !before && !IsInGlobalActvity()) {  // a guest had it open in another town
     showAgainInTown(open);
-    setsAside.emplace();
+    setsAside.emplace(open);
   }
   for (const std::string& name : std::views::reverse(open)) getWindow(name)->_hideWnd();
 }
@@ -224,6 +216,14 @@ void WngMrg::hideStateWindows(int state) {
   }
 }
 
+// Of those that come back.
+std::vector<std::string> WngMrg::namesOf(const ShowNumbers& windows) {
+  std::vector<std::string> names;
+  for (const auto& [wnd, number] : windows)
+    if (wnd && wnd->isAutoStackReshow()) names.push_back(wnd->classname());
+  return names;
+}
+
 void WngMrg::pushShowStatck(const Names& exceptPushList) {
   const Sweep sweep(sweeping_);
   ShowNumbers shown;
@@ -232,9 +232,9 @@ void WngMrg::pushShowStatck(const Names& exceptPushList) {
     if (wnd->isVisible() && !wnd->info()->common && !contains(exceptPushList, wnd->classname()))
       shown.emplace_back(wnd, wnd->getShowOrder());
   stackList.push_front(std::move(shown));
-  const SettingAside setsAside;
+  const SettingAside setsAside(namesOf(stackList.front()));
   for (const auto& wnd : all)
-    if (wnd) wnd->_hideWnd();
+    if (wnd && wnd->isVisible()) wnd->_hideWnd();  // others may be set aside already
 }
 
 void WngMrg::popShowStatck(const Names& exceptHideList) {
@@ -243,21 +243,20 @@ void WngMrg::popShowStatck(const Names& exceptHideList) {
   stackList.pop_front();
   {
     const Sweep sweep(sweeping_);
+    const SettingAside setsAside(namesOf(entry));
     for (const auto& wnd : made())
-      if (wnd && !contains(exceptHideList, wnd->classname())) wnd->hideWnd();
+      if (wnd && wnd->isVisible() && !contains(exceptHideList, wnd->classname())) wnd->hideWnd();
   }
   std::stable_sort(entry.begin(), entry.end(), [](const auto& a, const auto& b) { return a.second < b.second; });
-  {
-    const SettingAside setsAside;
-    for (const auto& [wnd, number] : entry)
-      if (wnd && wnd->isAutoStackReshow()) wnd->showWnd(wnd->getRelateParent());
-  }
+  for (const auto& [wnd, number] : entry)
+    if (wnd && wnd->isAutoStackReshow()) wnd->comeBack();
   followStay();
 }
 
 void WngMrg::removeShowStatck(BaseWnd& window) {
   if (!stackList.empty())
     std::erase_if(stackList.front(), [&](const auto& entry) { return entry.first == Ref(&window); });
+  window.letGo();
 }
 
 bool WngMrg::addHideStatck(BaseWnd& window, bool isFirst) {
@@ -315,8 +314,6 @@ void WngMrg::onClickMap(const Point& cell) {
   if (Rect{0, 0, root.w(), root.h()}.contains(onScreen))
     ConfirmFinishCrossServer(UiHooks::getInstance().localize("GLOBAL_TIPS"));
 }
-
-bool isSetAside() { return SettingAside::Now::getInstance().is; }
 
 void PushUIShow(const WngMrg::Names& exceptPushList) { WngMrg::getInstance().pushShowStatck(exceptPushList); }
 void PopUIShow(const WngMrg::Names& exceptHideList) { WngMrg::getInstance().popShowStatck(exceptHideList); }

@@ -61,6 +61,7 @@ class WngMrg : public Singleton<WngMrg> {
  private:
   using ShowNumbers = std::vector<std::pair<Ref<BaseWnd>, int>>;
 
+  static std::vector<std::string> namesOf(const ShowNumbers& windows);
   Own<BaseWnd> createWindow(std::string_view name);
   std::vector<Ref<BaseWnd>> made() const;
   void apply(const WndRelation::Rule& rule, bool shows);

@@ -50,7 +50,6 @@ void AimList::show(std::vector<ShownAim> aims) {
   std::ranges::stable_sort(aims, {}, [](const ShownAim& aim) { return aim.claimed ? 2 : aim.finished ? 0 : 1; });
   for (size_t i = 0; i < aims.size(); ++i) aims[i].number = int(i) + 1;
   rows_.show(std::move(aims));
-  scroll_->setOffset(0);
 }
 
 void AimList::fill(ElemList& row, const ShownAim& aim) {

@@ -30,7 +30,8 @@ class AimList {
   // `leave` follows when the player has gone where an aim is done.
   void create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> claim, Handler<> leave,
               std::string_view none = {});
-  void show(std::vector<ShownAim> aims);  // in their order, from the top
+  void show(std::vector<ShownAim> aims);  // in their order
+  void toTop() { scroll_->setOffset(0); }
   bool isEmpty() const { return rows_.records().empty(); }
 
  private:

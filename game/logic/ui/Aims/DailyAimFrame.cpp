@@ -12,7 +12,6 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/MenuButton.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
@@ -55,12 +54,9 @@ struct DailyAimFrame final : UnfoldWnd {
     whileShown(EXCITE_DATA, &DailyAimFrame::onFirstPrizes);
   }
 
-  void onShow() override {
-    if (!isSetAside()) {
-      curShowAimType = DAILY;
-      secondMenuIndex = CHAINS;
-    }
-    UnfoldWnd::onShow();
+  void forget() override {
+    curShowAimType = DAILY;
+    secondMenuIndex = CHAINS;
   }
 
   void onFirstPrizes(const G2C_EXCITE_DATA& message) {
@@ -71,10 +67,12 @@ struct DailyAimFrame final : UnfoldWnd {
   void onOpenWindow(const GuiArgs& args) {
     if (curShowAimType == args.index + 1) return;
     curShowAimType = args.index + 1;
+    list.toTop();
     refresh();
   }
   void onOpenSecondMenu(const GuiArgs& args) {
     secondMenuIndex = args.index + 1;
+    list.toTop();
     refresh();
   }
 

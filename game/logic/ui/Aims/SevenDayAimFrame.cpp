@@ -44,7 +44,11 @@ struct SevenDayAimFrame final : WeekAimWnd {
   void onShow() override {
     curDayIndex = dayOfAims(ageOfRole());
     WeekAimWnd::onShow();
-    refreshDayTitleWnd(curDayIndex);
+    refreshDayTitleWnd(curShowDayIndex ? curShowDayIndex : curDayIndex);
+  }
+  void forget() override {
+    WeekAimWnd::forget();
+    curShowDayIndex = 0;
   }
 
   void refreshDayTitleWnd(int day) {
@@ -105,7 +109,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
   }
   void claimPrize() { Send<C2G_SEVEN_DAY_GET_PRIZE>({.getIndex = 2, .prizeIndex = curShowAimType, .dayIndex = day()}); }
 
-  int curDayIndex = 1, curShowDayIndex = 1;  // today, and the one that the player looks at
+  int curDayIndex = 1, curShowDayIndex = 0;  // today, and the one that the player has chosen
 };
 
 REGISTER_WND(SevenDayAimFrame, {.init = true, .stopsHero = true});

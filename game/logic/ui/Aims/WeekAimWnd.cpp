@@ -5,7 +5,6 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/ui/Aims/StonePanel.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "launch/define.h"
 #include "launch/ui/TabRow.h"
 
@@ -35,7 +34,6 @@ void WeekAimWnd::buildAims(float top, Rect list) {
 }
 
 void WeekAimWnd::onShow() {
-  if (!isSetAside()) aims().shownType = curShowAimType = 1;
   UnfoldWnd::onShow();
   countdown_.start(RoleSystem::getRoleCreateTime() + FRESH_TASK,
                    [this](int64_t left) { hasSubject() ? tellTime(left) : hideWnd(); }, {&WeekAimWnd::hideWnd, this});
@@ -46,9 +44,12 @@ void WeekAimWnd::onHide() {
   UnfoldWnd::onHide();
 }
 
+void WeekAimWnd::forget() { aims().shownType = curShowAimType = 1; }
+
 void WeekAimWnd::onOpenWindow(const GuiArgs& args) {
   if (curShowAimType == args.index + 1) return;
   aims().shownType = curShowAimType = args.index + 1;
+  list_.toTop();
   refresh();
 }
 

@@ -13,6 +13,7 @@ class WeekAimWnd : public UnfoldWnd {
   void buildAims(float top, Rect list);
   void onShow() override;
   void onHide() override;
+  void forget() override;
   void refresh() override;
 
   virtual int day() const = 0;                          // whose aims these are; 0: the whole week's

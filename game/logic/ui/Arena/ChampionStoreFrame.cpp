@@ -56,6 +56,7 @@ struct ChampionStoreFrame final : SlideWnd {
     prizes.show(GetActivity<Champion>().championRankPrizeConfig());
     SlideWnd::onShow();
   }
+  void forget() override { page = ARENA_GOODS; }
   void askServer() override { Send<C2G_EXCITE_DATA>({"singlejjc"}); }
 
   static int points() { return int(GetHeroProperty(HERO_ARENA_POINTS)); }

@@ -36,8 +36,8 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
     refreshOn(CHENCK_PLAYER_INFO);
   }
   void askServer() override { Send<C2G_TEACHER_CHECKSTATUS>(); }
-  void onHide() override {
-    PagedWnd::onHide();
+  void forget() override {
+    PagedWnd::forget();
     shown = 0;
   }
 

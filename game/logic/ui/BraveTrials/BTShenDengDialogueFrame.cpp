@@ -4,7 +4,6 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "rules/BraveTrials.h"
 #include "rules/Tables.h"
@@ -14,8 +13,8 @@ namespace {
 // What a lamp has given.
 struct BTShenDengDialogueFrame final : SlideWnd {
   void setIndex(const BraveBuff& held) {
-    showWnd();
-    showUI(held);
+    shown = held;
+    showAnew();
   }
 
   void onLoad() override {
@@ -32,14 +31,17 @@ struct BTShenDengDialogueFrame final : SlideWnd {
   }
 
   void refresh() override {
-    if (isSetAside()) return;
+    if (shown) return showUI(*shown);
     elem("icon").setImage("yzsl_dengIcon");
     elem("name").setTitle("");
     showWords(Localize_cns("BRAVETRIALS_LAMP_WAITS"));
   }
+  void forget() override { shown.reset(); }
 
   void updataUIInfo(const G2C_DRAGON_QUEST_EVENT& given) {
-    if (given.currentevent == BraveEvent::LAMP) showUI({.index = given.eventInfo});
+    if (given.currentevent != BraveEvent::LAMP) return;
+    shown = BraveBuff{.index = given.eventInfo};
+    refresh();
   }
 
   void showUI(const BraveBuff& held) {
@@ -55,6 +57,8 @@ struct BTShenDengDialogueFrame final : SlideWnd {
   void showWords(const std::string& words) {
     AddRdContent(elem<RichDisplayer>("words"), words, {.defalut_font = "ht_20_lc"});
   }
+
+  std::optional<BraveBuff> shown;  // nothing until the lamp has given one
 };
 
 REGISTER_WND(BTShenDengDialogueFrame);

@@ -1,5 +1,4 @@
 #include "game/logic/braveTrials/BraveTrialsSystemSystem.h"
-#include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -89,11 +88,12 @@ struct BraveTrialsMainFrame final : BaseWnd {
   void onHide() override {
     BaseWnd::onHide();
     frameAction.reset();
-    if (!FightSystem::getInstance().isFight()) met = {};
     if (purse && purse->isLoaded()) purse->getRootFrame()->setLayer(Layer::Bottom);
     elem<ActorViewer>("rolo_mode").clear();
     deletePlr();
   }
+
+  void forget() override { met = {}; }
 
   // --- what the server tells
 

@@ -27,6 +27,8 @@ struct ActivityFrame final : UnfoldWnd {
     UnfoldWnd::onHide();
   }
 
+  void forget() override { panes.forget(); }
+
   void refresh() override {
     const auto& chosen = *PageEntry<ActivityPane>::find(wndIndex);
     elem("title_label").setTitle(Localize_cns(chosen.titleKey));

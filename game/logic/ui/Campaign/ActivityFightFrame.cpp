@@ -37,10 +37,7 @@ struct ActivityFightFrame final : SlideWnd {
     CombinedSkillSystem::getInstance().applyUsedSkillList(config->queueType);
     SlideWnd::onShow();
   }
-  void onHide() override {
-    config = {};
-    SlideWnd::onHide();
-  }
+  void forget() override { config = {}; }
 
   void refresh() override {
     FightPreview fight = config->preview;

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/logic/fight/FightSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/ui/Campaign/LineupWnd.h"
 #include "game/logic/ui/WngMrg.h"
@@ -42,10 +41,7 @@ struct AltemateFrame final : LineupWnd {
     SlideWnd::onShow();
   }
 
-  void onHide() override {
-    if (!FightSystem::getInstance().isFight()) petList.clear();  // after a battle it is there again
-    LineupWnd::onHide();
-  }
+  void forget() override { petList.clear(); }
 
   // It replaces what was there, and nothing that the player has chosen meanwhile.
   void onReserves() {

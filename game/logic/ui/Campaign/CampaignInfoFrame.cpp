@@ -15,6 +15,7 @@
 #include "game/logic/ui/Campaign/FightCost.h"
 #include "game/logic/ui/Campaign/WeapConfirmFrame.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
+#include "game/logic/ui/SettingAside.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -72,15 +73,14 @@ struct CampaignInfoFrame final : BaseWnd {
   }
 
   void onShow() override {
-    leaves = false;
     if (!isPetTask()) CombinedSkillSystem::getInstance().applyUsedSkillList(queue());
     BaseWnd::onShow();
   }
   void onHide() override {
     unfold = {};
-    if (!leaves && !FightSystem::getInstance().isFight()) other = {};
     BaseWnd::onHide();
   }
+  void forget() override { other = {}; }
 
   // --- which fight
 
@@ -233,8 +233,10 @@ struct CampaignInfoFrame final : BaseWnd {
 
   // The map and this fight come back as soon as the player is done there.
   void leaveFor(const FightAdvice& advice) {
-    leaves = true;
-    other ? showAgainOnMap({"CampaignInfoFrame"}) : showAgainOnMap({"CopyCardFrame", "CampaignInfoFrame"});
+    const std::vector<std::string> left = other ? std::vector<std::string>{"CampaignInfoFrame"}
+                                                : std::vector<std::string>{"CopyCardFrame", "CampaignInfoFrame"};
+    const SettingAside setsAside(left);
+    showAgainOnMap(left);
     hideWnd();
     advice.go();
   }
@@ -255,7 +257,6 @@ struct CampaignInfoFrame final : BaseWnd {
   }
 
   std::optional<OtherFight> other;  // nothing: a stage of the campaign
-  bool leaves = false;              // and comes back to the same fight
   Own<FrameExplodeAction> unfold;
 };
 

@@ -85,6 +85,8 @@ struct CopyCardFrame final : BaseWnd {
   }
 
   void onShow() override {
+    if (Control* old = mElemList.find("pageWindow1"))
+      old->parent()->parent()->removeChildren();  // more may be open now
     onShowPage.clear();
     spots.clear();
     const CampaignSystem& campaign = CampaignSystem::getInstance();

@@ -4,7 +4,6 @@
 
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/club/ClubSystem.h"
-#include "game/logic/fight/FightSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
@@ -55,7 +54,8 @@ struct EmbattleFrame final : LineupWnd {
 
   void begin(BattleQueueType arrayType, LineupCallbacks calls) {
     callbacks = std::move(calls);
-    fixed = setAside = false;
+    fixed = false;
+    isChosen = isVisible();
     tipsInfo.clear();
     campaign().setArrayType(arrayType);
     campaign().applyGetAltemate(arrayType);
@@ -99,16 +99,14 @@ struct EmbattleFrame final : LineupWnd {
   }
 
   void onShow() override {
-    if (!fixed && !std::exchange(setAside, false)) readLineup();
+    if (!std::exchange(isChosen, true) && !fixed) readLineup();
     SlideWnd::onShow();
   }
-
-  // Who has opened it is kept, and what the player has done: a battle may hide it and bring it back.
   void onHide() override {
-    setAside = FightSystem::getInstance().isFight();
     petStateList.clear();
     LineupWnd::onHide();
   }
+  void forget() override { isChosen = false; }
 
   // --- the lineup
 
@@ -258,7 +256,7 @@ struct EmbattleFrame final : LineupWnd {
   ReserveCandidates petStateList;
   std::string tipsInfo;
   bool fixed = false;     // the caller keeps the lineup
-  bool setAside = false;  // for a battle
+  bool isChosen = false;  // the lineup is the player's, and not to be read
 };
 
 const EmbattleFrame::Feature EmbattleFrame::FEATURES[] = {

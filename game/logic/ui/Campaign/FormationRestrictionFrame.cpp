@@ -57,7 +57,6 @@ struct FormationRestrictionFrame final : SlideWnd {
     text.setSize(text.w(), text.textSize().h);
     auto& scroll = elem<Scroll>(name + "_scroll");
     scroll.setContentSize(Size{scroll.w(), std::max(scroll.h(), text.h())});
-    scroll.setOffset(0);
   }
 
   int formation = 0, level = 0;

@@ -36,9 +36,10 @@ struct WaitFightVideoFrame final : BaseWnd {
   }
   void onHide() override {
     clock.stop();
-    rotateAction = {};
+    rotateAction->stop();
     BaseWnd::onHide();
   }
+  void onUnLoad() override { rotateAction = {}; }
 
   void onFightVideoApply() { showWnd(); }
   void onVpTickEvent(double elapsed) {

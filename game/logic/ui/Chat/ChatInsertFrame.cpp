@@ -10,7 +10,6 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/chat/EmoteGrid.h"
 
@@ -82,14 +81,16 @@ struct ChatInsertFrame final : BaseWnd {
                     button("btn", "little_blue_button", INSERT).says("CHAT_CHARU", "ht_20_cc_stroke")},
                    {&ChatInsertFrame::fillRecord, this});
     records.on("btn", {&ChatInsertFrame::onInsertRecord, this});
+    forget();
   }
 
   void onShow() override {
     BaseWnd::onShow();
-    if (isSetAside()) return;
+    showPage(size_t(elem<Tab>("tab").selected()));
+  }
+  void forget() override {
     elem<Tab>("tab").select(0);
     elem("miniFrame_biaoqing").find(EMOTE_MARK)->setVisible(false);
-    showPage(0);
   }
 
   void onHide() override {
@@ -97,11 +98,13 @@ struct ChatInsertFrame final : BaseWnd {
     BaseWnd::onHide();
   }
 
-  void onSelectMiniFrame(const GuiArgs& args) { showPage(size_t(args.index)); }
+  void onSelectMiniFrame(const GuiArgs& args) {
+    elem<Scroll>(PAGES[args.index]).setOffset(0);
+    showPage(size_t(args.index));
+  }
 
   void showPage(size_t shown) {
     for (size_t i = 0; i < std::size(PAGES); ++i) elem(PAGES[i]).setVisible(i == shown);
-    elem<Scroll>(PAGES[shown]).setOffset(0);
     refreshWuPin();
     auto company = PetSystem::getInstance().getPetInfoList();
     company.resize(std::min(company.size(), PET_MAX));

@@ -56,16 +56,25 @@ struct ItemSelectFrame final : SlideWnd {
 
   void onShow() override {
     SlideWnd::onShow();
-    openWnd(0);
+    openWnd(index, piece);
   }
 
   void onHide() override {
     pages[index]->hideWnd();
     SlideWnd::onHide();
   }
+  void forget() override {
+    index = 0;
+    piece = 0;
+    for (auto& page : pages)
+      if (page) page->forget();
+  }
 
-  void openWnd(size_t tab) {
-    if (pages[index]) pages[index]->hideWnd();
+  void openWnd(size_t tab, int chosenPiece = 0) {
+    if (pages[index] && pages[index]->isVisible()) {  // it is turned over
+      pages[index]->hideWnd();
+      pages[index]->forget();
+    }
     index = tab;
     auto& page = pages[tab];
     if (!page)
@@ -75,11 +84,12 @@ struct ItemSelectFrame final : SlideWnd {
     for (int i = 0; i < 5; ++i)
       elem("menu", i).setFont(size_t(i) == tab ? "ht_24_cc_stroke_saddlebrown_Y10" : "ht_24_cc_stroke_ublack_Y10");
     elem("second_menu").setVisible(tab == EQUIPMENT);
-    choosePiece(0);
+    choosePiece(chosenPiece);
     page->showWnd();
   }
 
   void choosePiece(int chosen) {
+    piece = chosen;
     elem<Tab>("tab2").select(chosen);
     for (int i = 0; i < int(std::size(PIECES)); ++i) {
       Control& box = elem(PIECES[i].name);
@@ -100,6 +110,7 @@ struct ItemSelectFrame final : SlideWnd {
   Handler<const ChatLink&> selectCallBack;
   std::array<Own<ItemSelectPage>, std::size(PAGES)> pages;
   size_t index = 0;  // of the page in view
+  int piece = 0;     // of the equipment
 };
 
 REGISTER_WND(ItemSelectFrame);

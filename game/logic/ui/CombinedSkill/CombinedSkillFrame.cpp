@@ -75,8 +75,10 @@ struct CombinedSkillFrame final : SlideWnd {
   void onShow() override {
     CombinedSkillSystem::getInstance().applyUsedSkillList(queueType);
     SlideWnd::onShow();
+    elem<Scroll>("scroll").setOffset(offset);
   }
   void onHide() override {
+    offset = elem<Scroll>("scroll").offset();  // the list stays where it was, also when it is opened anew
     guard.reset();
     SlideWnd::onHide();
   }
@@ -185,6 +187,7 @@ struct CombinedSkillFrame final : SlideWnd {
   bool showType = false;  // only to be looked at
   RecordList<CombinedSkill> rows;
   ClickGuard guard{Log::isDebug() ? 10 : 1000};
+  float offset = 0;
 };
 
 REGISTER_WND(CombinedSkillFrame);

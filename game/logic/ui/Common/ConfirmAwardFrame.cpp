@@ -7,7 +7,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/IconRow.h"
-#include "game/logic/ui/kit/SetAside.h"
 
 namespace {
 
@@ -57,10 +56,11 @@ struct ConfirmAwardFrame final : BaseWnd {
 
   void onHide() override {
     BaseWnd::onHide();
-    if (!isSetAside()) acheList.clear();
     RemoveController(mRootFrame.get(), entrance);
     mRootFrame->setScale(1);
   }
+
+  void forget() override { acheList.clear(); }
 
   // The next award enters, or the popup closes after the last.
   void onOk() {

@@ -74,10 +74,10 @@ struct AuctionHouseFrame final : MarketWnd {
   }
 
   void openTab(int number) override {
-    beginAt(number);  // it opens where the player left it
-    elem<Scroll>("Scroll").setOffset(0);
+    if (becomes(shownTab, number)) elem<Scroll>("Scroll").setOffset(0);
     refresh();
   }
+  void forget() override {}  // it opens where the player left it
 
   std::vector<AuctionRow> getShowList() const {
     const std::string name = GetHeroProperty(HERO_NAME);
@@ -125,6 +125,7 @@ struct AuctionHouseFrame final : MarketWnd {
   void onClickRefresh() { Send<C2G_AUCTION_ITEM_LIST>(); }
   void onClickRuleTips() { showRules("auctionHouse_tips"); }
 
+  int shownTab = 0;
   RecordList<AuctionRow> rows;
 };
 

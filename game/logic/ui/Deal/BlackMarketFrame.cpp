@@ -52,8 +52,7 @@ struct BlackMarketFrame final : MarketWnd {
   }
 
   void openTab(int number) override {
-    curType = number == 1 ? DEAL_GOODS : DEAL_MATERIAL;
-    elem<Scroll>("Scroll").setOffset(0);
+    if (becomes(curType, number == 1 ? DEAL_GOODS : DEAL_MATERIAL)) elem<Scroll>("Scroll").setOffset(0);
     askForOffers();
   }
   void askForOffers() { Send<C2G_ITEM_BLACK_MARKET_LIST>({.getType = curType}); }

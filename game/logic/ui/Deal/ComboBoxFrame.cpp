@@ -44,7 +44,6 @@ struct ComboBoxFrame final : BaseWnd {
     const Control& screen = Engine::current().gui.root();
     mRootFrame->setPos(std::clamp(place.x, 0.f, screen.w() - mRootFrame->w()),
                        std::clamp(place.y, 0.f, screen.h() - mRootFrame->h()));
-    elem<Scroll>("Scroll").setOffset(0);
     rows.show(choices);
   }
 

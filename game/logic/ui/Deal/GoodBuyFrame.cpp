@@ -36,8 +36,11 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
     PagedMarketWnd::openTab(tab);
     const bool coloured = page().kind == DEAL_COLOURS;
     elem("sceond").setVisible(coloured);
+    if (coloured) page().showQuality(elem<TabRow>("sceond").chosen() + 1);
+  }
+  void forget() override {
     elem<TabRow>("sceond").choose(0);
-    if (coloured) page().showQuality(1);
+    PagedMarketWnd::forget();
   }
   void onColour(const GuiArgs& args) { page().showQuality(args.index + 1); }
 

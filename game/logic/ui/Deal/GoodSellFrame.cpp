@@ -55,7 +55,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
       elem("menu_q_", i).setTitle(Localize_cns(titleKey));
       elem("menu_q_", i).setTitleColour(colourNamed(quality == ANY ? "darksalmon" : qualityLook(quality).colour));
     }
-    whileShown(ITEM_UPDATE, &GoodSellFrame::endBatch);
+    whileShown(ITEM_UPDATE, &GoodSellFrame::onItems);
   }
   void onHide() override {
     elem<EmptyScene>("nobody").leave();
@@ -72,7 +72,8 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   }
   void openTab(int tab) override {
     PagedMarketWnd::openTab(tab);
-    endBatch();
+    sales.reset();
+    showBatch();
   }
 
   void shortcut(const Item& item) {
@@ -84,20 +85,19 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
 
   // --- many at once
 
-  void startBatch() {
-    batch = true;
-    page().setBatch(true);
-  }
+  void startBatch() { page().setBatch(true); }
   void endBatch() {
-    batch = false;
     sales.reset();
     page().setBatch(false);
+  }
+  void onItems() {
+    if (std::exchange(isSold, false) || page().hasLost()) endBatch();
   }
 
   // Which buttons there are, what is chosen, and what that fetches.
   void showBatch() {
     const auto lots = page().chosen();
-    const bool equipment = page().kind == DEAL_EQUIP;
+    const bool equipment = page().kind == DEAL_EQUIP, batch = page().isBatch();
     elem("batchsell_btn").setVisible(!batch && page().kind != DEAL_COLOURS);
     elem("cancelsell_btn").setVisible(batch && lots.empty());
     elem("sure_btn").setVisible(batch && !lots.empty());
@@ -117,8 +117,8 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     elem("gold").setPos(20, 48 + filters);
     elem("moneyFrame").setSize(612, height);
     elem("moneyFrame").setPos(14, FOOT - height);
-    elem("moneyFrame").setVisible(batch);
-    page().setHeight(batch ? FOOT - height - 6 - LIST.y : MARKET_PAGE.h);
+    elem("moneyFrame").setVisible(page().isBatch());
+    page().setHeight(page().isBatch() ? FOOT - height - 6 - LIST.y : MARKET_PAGE.h);
     std::string total = Localize_cns("SHOUGOUZONGJIA");
     for (const int currency : {COINS, DIAMONDS}) {
       int64_t sum = 0;
@@ -136,6 +136,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     C2G_ITEM_TRADE_BUY sale{.itemType = page().kind};
     for (const SellPage::Lot& lot : page().chosen()) sale.sellList.push_back({lot.id, lot.count});
     Send(std::move(sale));
+    isSold = true;
     GameSound::playEffect("effect_jiaoyi");
   }
 
@@ -152,7 +153,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     });
   }
 
-  bool batch = false;
+  bool isSold = false;     // what was chosen; the bag tells when it has gone
   ClickGuard sales{3000};  // what has just been sold cannot be sold again
 };
 

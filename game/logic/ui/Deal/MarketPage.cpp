@@ -3,7 +3,6 @@
 #include "engine/text/Fonts.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/SetAside.h"
 
 ElemTable marketRow(const char* button, const char* buttonKey) {
   return {
@@ -52,17 +51,21 @@ void MarketPage::build(const char* button, ElemTable row) {
                   if (takesRows()) touch(good);
                 },
                 this});
+  goods.rows().reveal();
   refreshOn(ITEM_LINGSHI_SHOP_LIST, ITEM_LIMIT_UPDATE);
 }
 
-void MarketPage::onShow() { opened_ = !isSetAside(); }
+void MarketPage::forget() {
+  goods.show({});
+  goods.rows().reveal();
+}
 void MarketPage::askServer() { TradeSystem::getInstance().ask(kind); }
 
 void MarketPage::refresh() {
   const TradeSystem& trade = TradeSystem::getInstance();
+  if (!trade.hasList(kind)) return;  // what is there stays until the next list comes
   previews_.clear();
   goods.show(gather(trade.rowsOf(kind)));
-  if (trade.hasList(kind) && std::exchange(opened_, false)) goods.rows().reveal();
 }
 
 Item* MarketPage::preview(int entry) {

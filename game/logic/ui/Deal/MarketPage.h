@@ -21,11 +21,12 @@ struct MarketGood {
   TradeRow row;
 };
 
-// A page of the trade market: its goods of one kind. It asks for their list at every show, and is empty until that
-// comes.
+// A page of the trade market: its goods of one kind. It asks for their list at every show, and when it opens it is
+// empty until that comes.
 class MarketPage : public BaseCtrlWnd {
  public:
   const DealGoods kind;
+  void forget() override;
 
  protected:
   MarketPage(Control& frame, DealGoods kind, Rect place);
@@ -36,7 +37,6 @@ class MarketPage : public BaseCtrlWnd {
   // Whether the whole row is as good as its button. Where it is not, a second tap on a dialog that has just gone does
   // nothing.
   virtual bool takesRows() const { return kind == DEAL_COLOURS; }
-  void onShow() override;
   void askServer() override;
   void onHide() override { goods.rows().stop(); }
   void refresh() override;
@@ -46,5 +46,4 @@ class MarketPage : public BaseCtrlWnd {
 
  private:
   std::vector<Own<Item>> previews_;
-  bool opened_ = false;
 };

@@ -45,7 +45,7 @@ void MarketWnd::onTab(const GuiArgs& args) {
 void MarketWnd::onShow() {
   UnfoldWnd::onShow();
   showMoney();
-  chooseTab(std::exchange(first_, 1));
+  chooseTab(tab_);
 }
 
 void MarketWnd::showAt(int tab) {

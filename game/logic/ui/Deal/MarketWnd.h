@@ -17,16 +17,17 @@ class MarketWnd : public UnfoldWnd {
   void addRecharge();  // a button that leads to more diamonds
   void chooseTab(int number);
   int chosenTab() const { return tab_; }
-  void beginAt(int tab) { first_ = tab; }  // the next show
+  void beginAt(int tab) { tab_ = tab; }  // the next show
   virtual void openTab(int number) = 0;
   bool opensAnew = true;  // the chosen tab too, when it is touched once more
   void onShow() override;
+  void forget() override { tab_ = 1; }
 
  private:
   void onTab(const GuiArgs& args);
   void showMoney();
   std::vector<const char*> titles_;
-  int tab_ = 1, shown_ = 0, first_ = 1;
+  int tab_ = 1, shown_ = 0;
 };
 
 // One whose tabs open pages, each made when it is first wanted.
@@ -37,13 +38,20 @@ class PagedMarketWnd : public MarketWnd {
   Page& page() const { return *page_; }
 
   void openTab(int tab) override {
-    pages_.hide();
+    if (page_ && page_->isVisible()) {  // it is turned over
+      page_->hideWnd();
+      page_->forget();
+    }
     page_ = &pages_.turnTo(std::to_string(tab), [&] { return makePage(tab); });
     page_->showWnd();
   }
   void onHide() override {
     pages_.hide();
     MarketWnd::onHide();
+  }
+  void forget() override {
+    pages_.forget();
+    MarketWnd::forget();
   }
   void onUnLoad() override { pages_.drop(); }
 

@@ -36,6 +36,12 @@ void SellPage::onHide() {
   MarketPage::onHide();
 }
 
+void SellPage::forget() {
+  batch_ = false;
+  chosen_.clear();
+  MarketPage::forget();
+}
+
 void SellPage::setHeight(float height) {
   elem("Scroll").setSize(content().w(), height);
   goods.refresh();
@@ -153,6 +159,10 @@ void SellPage::setBatch(bool on) {
   batch_ = on;
   chosen_.clear();
   changed();
+}
+
+bool SellPage::hasLost() const {
+  return std::ranges::any_of(chosen_, [](int64_t id) { return !ItemSystem::getInstance().find(id); });
 }
 
 void SellPage::choose(const Which& wanted) {

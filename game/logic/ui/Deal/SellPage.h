@@ -12,6 +12,7 @@ class SellPage : public MarketPage {
   void setHeight(float height);
   bool isBare() const { return TradeSystem::getInstance().hasList(kind) && goods.records().empty(); }
   void askFor(int64_t id);  // how many of that item, as soon as the list is there
+  void forget() override;
 
   // --- many at once
   struct Lot {
@@ -20,7 +21,9 @@ class SellPage : public MarketPage {
     Price worth;  // of them all
   };
   using Which = std::function<bool(const Item&)>;
-  void setBatch(bool on);                  // from none chosen
+  void setBatch(bool on);  // from none chosen
+  bool isBatch() const { return batch_; }
+  bool hasLost() const;                    // something that was chosen
   void choose(const Which& wanted);        // these and no others
   void chooseAll();                        // or none, when all are chosen
   bool isChosen(const Which& ones) const;  // there are such, and all of them are chosen

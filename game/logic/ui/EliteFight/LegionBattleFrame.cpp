@@ -66,7 +66,6 @@ struct LegionBattleFrame final : EliteWnd {
 
   void onShow() override {
     CampaignSystem::getInstance().setArrayType(QUEUE);
-    touched = false;
     EliteWnd::onShow();
     refreshTime();
     fight().sendMsgTofightList();
@@ -74,6 +73,8 @@ struct LegionBattleFrame final : EliteWnd {
     CombinedSkillSystem::getInstance().applyUsedSkillList(QUEUE);
     CampaignSystem::getInstance().applyGetAltemate(QUEUE);
   }
+
+  void forget() override { touched = false; }
 
   // The line-up as the server has it, until the player changes it: an answer may be older than that.
   void refreshArrybuxia() {

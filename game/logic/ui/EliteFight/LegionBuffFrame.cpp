@@ -48,7 +48,11 @@ struct LegionBuffFrame final : EliteWnd {
     fight().sendMsgTofightList();
   }
 
+  void forget() override { touched = false; }
+
+  // As the server has it, until the player changes it.
   void takeChoice() {
+    if (touched) return refresh();
     buffChooseTable = fight().himself ? fight().himself->buffs : std::vector<int32_t>();
     buffChooseTable.resize(BUFFS);
     refresh();
@@ -73,10 +77,12 @@ struct LegionBuffFrame final : EliteWnd {
     const int chosen = BUFFS - int(std::ranges::count(buffChooseTable, 0));
     if (!allowed || allowed < chosen) return tip("LEGION_FIGHTCONTENT32");
     if (allowed == chosen) return tip("LEGION_FIGHTCONTENT24");
+    touched = true;
     *std::ranges::find(buffChooseTable, 0) = offered(args.index).index;
     refresh();
   }
   void onRemove(const GuiArgs& args) {
+    touched = true;
     buffChooseTable[size_t(args.index)] = 0;
     refresh();
   }
@@ -87,6 +93,7 @@ struct LegionBuffFrame final : EliteWnd {
     hideWnd();
   }
 
+  bool touched = false;
   std::vector<int32_t> buffChooseTable = std::vector<int32_t>(BUFFS);
 };
 

@@ -55,7 +55,6 @@ struct DustToLegendFrame final : SlideWnd {
   void onShow() override {
     elem<TabRow>("menu").choose(grade - 1);
     SlideWnd::onShow();
-    elem<Scroll>("scroll").setOffset(0);
   }
 
   void onGrade(const GuiArgs& args) {

@@ -99,8 +99,8 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     elem("choice_sx_call" + n).on(LONG_PRESS, {[this, slot] { showRebuildAbilityScopeFrame(piece(), slot); }, this});
   }
 
-  void onShow() override {
-    WorkshopWnd::onShow();
+  void forget() override {
+    WorkshopWnd::forget();
     lockList.clear();
   }
   void askServer() override { Workshop::askCount("NCXL"); }

@@ -82,6 +82,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   void setWndTypeAndShow(EquipWork work) {
     finishLeaving();
     curWndType = work;
+    show_type = 0;
     if (isVisible()) layOut();
     showAnew();
   }
@@ -115,11 +116,15 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     list.rows().stop();
     SlideWnd::onHide();
   }
+  void forget() override { show_type = 0; }
 
   // Works that only the highest grades allow need no choice of a grade.
   void layOut() {
     const bool all = modeOf(curWndType).allGrades();
-    show_type = all ? 1 : HIGHEST_TAB;
+    if (!show_type) {
+      show_type = all ? 1 : HIGHEST_TAB;
+      list.rows().reveal();
+    }
     elem<Tab>("grades").select(show_type - 1);
     for (int grade = 0; grade < HIGHEST_TAB; ++grade) elem("menu", grade).setVisible(all);
     setfontColor();
@@ -129,13 +134,12 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     elem("Scroll").setSize(layout.scroll.w, layout.scroll.h);
     elem("count_label").setPos(layout.count_label.x, layout.count_label.y);
     elem("frame_tips").setPos(layout.frame_tips.x, layout.frame_tips.y);
-    firstOpen = true;
   }
 
   void onshowtype(const GuiArgs& args) {
     show_type = args.index + 1;
     setfontColor();
-    firstOpen = true;
+    list.rows().reveal();
     refresh();
   }
   void setfontColor() {
@@ -152,7 +156,6 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     const std::vector<Item*> pieces = piecesToWork([this](const Item& piece) { return isListed(piece); });
     elem("count_label").setTitle(format("%d/%d", pieces.size(), std::max(PACKET_PAGE_SIZE, pieces.size())));
     list.show({pieces.begin(), pieces.end()});
-    if (std::exchange(firstOpen, false)) list.rows().reveal();
   }
 
   static std::string tipsOf(const Mode& mode) {
@@ -201,8 +204,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   }
 
   EquipWork curWndType = EQUIP_REFINE;
-  int show_type = 1;  // the grade in view; the last one shows all above it, too
-  bool firstOpen = true;
+  int show_type = 0;  // the grade in view, once one is chosen; the last one shows all above it, too
   RecordList<Ref<Item>> list;
 };
 

@@ -181,9 +181,6 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   }
 
   void onShow() override {
-    choose = {};
-    fuseItem = 0;
-    elem<HolyWater>("item_wnd").untick();
     SlideWnd::onShow();
     for (Place place : {DEPUTY, MAIN}) {
       turns[place]->run();
@@ -197,6 +194,11 @@ struct EquipHallowsFusingFrame final : SlideWnd {
         action->stop();
     elem<ActorViewer>("actorView").clear();
     SlideWnd::onHide();
+  }
+  void forget() override {
+    choose = {};
+    fuseItem = 0;
+    elem<HolyWater>("item_wnd").untick();
   }
   void onUnLoad() override { turns = {}, rises = {}, sinks = {}; }
 

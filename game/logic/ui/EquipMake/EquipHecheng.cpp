@@ -1,6 +1,5 @@
 #include <algorithm>
 
-#include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/EquipHSelect.h"
@@ -51,10 +50,7 @@ struct EquipHecheng final : SlideWnd {
     whileShown(MASK_HC_SUCCESS, &EquipHecheng::refreshSuccess);
   }
 
-  void onHide() override {
-    if (!FightSystem::getInstance().isFight()) uidList = {};  // after a battle they lie there again
-    SlideWnd::onHide();
-  }
+  void forget() override { uidList = {}; }
 
   // A mask that has gone meanwhile leaves its place.
   void refresh() override {

@@ -48,12 +48,11 @@ struct EquipPromoteFrame final : WorkshopWnd {
     AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("DANG_CI_SHUO_MING"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK);
+    forget();
   }
-
-  void onShow() override {
+  void forget() override {
     elem<PromotePrice>("price").reset();
     elem<HolyWater>("water").untick();
-    WorkshopWnd::onShow();
   }
   void askServer() override { Workshop::askCount("NCGZ"); }
 

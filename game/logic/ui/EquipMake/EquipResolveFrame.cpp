@@ -27,15 +27,15 @@ struct EquipResolveFrame final : SplitListWnd {
     buildList(Localize_cns("FENJIELABEL2", SPLIT_DIAMONDS), "ht_18_lc", 140);
   }
 
-  void onShow() override {
+  void forget() override {
     show_type = 1;
     elem<TabRow>("menu").choose(0);
-    SplitListWnd::onShow();
+    SplitListWnd::forget();
   }
 
   void onshowtype(const GuiArgs& args) {
     show_type = args.index + 1;
-    refresh();
+    turn();
   }
 
   // The last grade in view stands for those above it, too.

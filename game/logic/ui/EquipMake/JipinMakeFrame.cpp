@@ -47,6 +47,7 @@ class MakeListWnd : public SlideWnd {
     showWnd();
     pet_ = pet;
     elem<TabRow>("menu").choose(menu);
+    rows_.rows().reveal();
     choose(menu);
     refresh();
   }
@@ -80,20 +81,27 @@ class MakeListWnd : public SlideWnd {
                  {&MakeListWnd::fillRow, this});
     rows_.on("bg", {[](const ForgeRecipe&) { GameSound::playEffect("effect_btnClick"); }});
     rows_.on("make_btn", {[this](const ForgeRecipe& recipe) { showEquipmakehintFrame(recipe, pet_); }, this});
+    rows_.rows().reveal();
     refreshOn(ITEM_UPDATE);
   }
 
   void onShow() override {
-    elem<TabRow>("menu").choose(0);
-    choose(0);
+    choose(int(menu_));
     SlideWnd::onShow();
   }
   void onHide() override {
     rows_.rows().stop();
     SlideWnd::onHide();
   }
+  void forget() override {
+    menu_ = 0;
+    pet_ = 0;
+    elem<TabRow>("menu").choose(0);
+    rows_.rows().reveal();
+  }
 
   void onSetShow(const GuiArgs& args) {
+    rows_.rows().reveal();
     choose(args.index);
     refresh();
   }
@@ -119,7 +127,6 @@ class MakeListWnd : public SlideWnd {
     });
     std::ranges::sort(recipes, {}, rank);
     rows_.show(std::move(recipes));
-    rows_.rows().reveal();
   }
 
   static const ItemTemplate& pieceOf(const ForgeRecipe& recipe) {

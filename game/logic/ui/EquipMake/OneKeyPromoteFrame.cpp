@@ -30,12 +30,11 @@ struct OneKeyPromoteFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("ONE_KEY_PROMOTE_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
+    forget();
   }
-
-  void onShow() override {
+  void forget() override {
     elem<Tab>("target").select(0);
     elem<PromotePrice>("price").reset();
-    BaseWnd::onShow();
   }
 
   void refresh() override { elem<PromotePrice>("price").refresh(); }

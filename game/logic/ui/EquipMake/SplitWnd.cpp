@@ -34,7 +34,17 @@ void SplitListWnd::buildList(const std::string& note, const char* noteFont, floa
                 {&SplitListWnd::fillRow, this});
   pieces.on("tick", {&SplitListWnd::onTick, this}, CHECK_CHANGE);
   pieces.on("icon", {[this](const Item& piece) { showItemHint(piece, pieces.touchedAt(), bagActions(piece)); }, this});
+  pieces.rows().reveal();
   refreshOn(ITEM_UPDATE);
+}
+
+void SplitListWnd::forget() {
+  sendlist.clear();
+  pieces.rows().reveal();
+}
+void SplitListWnd::turn() {
+  SplitListWnd::forget();
+  refresh();
 }
 
 void SplitListWnd::onHide() {
@@ -43,13 +53,14 @@ void SplitListWnd::onHide() {
 }
 
 void SplitListWnd::refresh() {
-  sendlist.clear();
   const std::vector<Item*> bag = listed();
+  std::erase_if(sendlist, [&](int64_t id) {
+    return std::ranges::none_of(bag, [&](const Item* piece) { return piece->data.id == id; });
+  });
   elem("counter").setTitle(roomText(bag.size()));
-  elem("split_btn").setEnabled(false);
+  elem("split_btn").setEnabled(!sendlist.empty());
   elem("all_btn").setEnabled(!bag.empty());
   pieces.show({bag.begin(), bag.end()});
-  pieces.rows().reveal();
 }
 
 void SplitListWnd::fillRow(ElemList& elems, const Item& piece) {

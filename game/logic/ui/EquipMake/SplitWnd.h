@@ -12,7 +12,9 @@ class SplitListWnd : public SlideWnd {
   virtual void confirm(std::vector<int64_t> pieces) = 0;  // asks before they go
   void buildList(const std::string& note, const char* noteFont, float top);
   void onHide() override;
-  void refresh() override;  // nothing is ticked any more
+  void refresh() override;
+  void forget() override;
+  void turn();  // to other gear
   virtual void fillRow(ElemList& elems, const Item& piece);
 
  private:

@@ -10,7 +10,6 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
@@ -40,11 +39,6 @@ struct FairyEquipOperateFrame final : SlideWnd {
     pieces.on("bg", {[this](const Item& piece) { showItemHint(piece, pieces.touchedAt()); }, this});
     elem<Scroll>("scroll").setBar("changDuTiao2");
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
-  }
-
-  void onShow() override {
-    SlideWnd::onShow();
-    if (!isSetAside()) elem<Scroll>("scroll").setOffset(0);
   }
 
   // The bag first, then what is worn.

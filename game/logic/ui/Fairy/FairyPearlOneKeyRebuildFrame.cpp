@@ -33,12 +33,9 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("PEARL_TEXT38"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     refreshOn(ITEM_UPDATE);
+    forget();
   }
-
-  void onShow() override {
-    BaseWnd::onShow();
-    elem<Tab>("targets").select(0);
-  }
+  void forget() override { elem<Tab>("targets").select(0); }
 
   void refresh() override { elem<CostTile>("cost").setCost(PEARL_ONE_KEY_ITEM, 1); }
 

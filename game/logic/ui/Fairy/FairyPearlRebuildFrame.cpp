@@ -10,7 +10,6 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -64,10 +63,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
   }
 
   void askServer() override { Workshop::askCount(WEEK); }
-  void onHide() override {
-    if (!isSetAside()) isOnOneKey = false;
-    BaseWnd::onHide();
-  }
+  void forget() override { isOnOneKey = false; }
 
   void refresh() override {
     if (!hasSubject()) return hideWnd();

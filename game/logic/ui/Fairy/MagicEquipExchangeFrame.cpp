@@ -13,7 +13,6 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicEquip.h"
@@ -51,11 +50,6 @@ struct MagicEquipExchangeFrame final : SlideWnd {
                   {&MagicEquipExchangeFrame::fillRow, this});
     pieces.on("bg", {[this](const MagicDraw& draw) { showItemHint(draw.entryId, pieces.touchedAt()); }, this});
     refreshOn(HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
-  }
-
-  void onShow() override {
-    SlideWnd::onShow();
-    if (!isSetAside()) elem<Scroll>("scroll").setOffset(0);
   }
 
   void refresh() override {

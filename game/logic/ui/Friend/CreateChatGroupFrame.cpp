@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/logic/fight/FightSystem.h"
 #include "game/logic/friend/ChatGroups.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -54,10 +53,11 @@ struct CreateChatGroupFrame final : SlideWnd {
   }
 
   void onHide() override {
-    if (!FightSystem::getInstance().isFight()) groupChatList.clear();
     elem<EmptyScene>("smallPlayerFrame").leave();
     SlideWnd::onHide();
   }
+
+  void forget() override { groupChatList.clear(); }
 
   void refresh() override {
     if (!group()) return hideWnd();

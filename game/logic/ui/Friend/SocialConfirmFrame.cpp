@@ -2,7 +2,6 @@
 
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "launch/framework/SdkHelper.h"
 
 namespace {
@@ -51,10 +50,7 @@ struct SocialConfirmFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("question"), Localize_cns("FACEBOOK_YAOQING", XmlConverter::escape(param.second)));
   }
 
-  void onHide() override {
-    if (!isSetAside()) param = {};
-    BaseWnd::onHide();
-  }
+  void forget() override { param = {}; }
 
   void onClickConfirm() {
     if (typeIndex == "fbYaoqing") sdk().callSdk("FBInvite", param.first);

@@ -73,9 +73,17 @@ struct ElemGemFosterFrame final : SlideWnd {
   }
   int cost() const { return pickedList.empty() || !ref() ? 0 : ref()->feedNeedGold; }
 
+  void forget() override { pickedList.clear(); }
+
   void refresh() override {
-    pickedList.clear();
     if (!ref() || isLeaving()) return;
+    const std::vector<Prize> food = foods();
+    std::vector<int> there;  // of what was chosen, and as much as the bag still holds
+    for (const int entry : std::exchange(pickedList, {}))
+      if (findBy(food, &Prize::entry, entry) &&
+          std::ranges::count(there, entry) < ItemSystem::getInstance().ItemCount(entry))
+        there.push_back(entry);
+    pickedList = std::move(there);
     if (stone()->exp >= ref()->valueLimit) {
       hideWnd();
       return showUpgradeFrame(item);
@@ -141,6 +149,8 @@ struct ElemGemFosterFrame final : SlideWnd {
     C2G_ITEM_ELEMENT_STONE_FEED message{.uId = item};
     for (const int entry : pickedList) message.itemList.push_back({.entry = entry});
     Send<C2G_ITEM_ELEMENT_STONE_FEED>(message);
+    pickedList.clear();
+    refreshPickedWnd();
   }
 
   std::string item;             // the stone

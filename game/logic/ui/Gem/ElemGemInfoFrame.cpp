@@ -2,7 +2,6 @@
 
 #include "game/logic/equip/ElemGemSystem.h"
 #include "game/logic/ui/kit/FitBox.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
@@ -36,10 +35,7 @@ struct ElemGemInfoFrame final : SlideWnd {
     fitBox(*mRootFrame, elem<RichDisplayer>("content"));
   }
 
-  void onHide() override {
-    SlideWnd::onHide();
-    if (!isSetAside()) elemGem.reset();
-  }
+  void forget() override { elemGem.reset(); }
   void onClickSure() { closeWnd(); }
 
   std::optional<ElemGem> elemGem;

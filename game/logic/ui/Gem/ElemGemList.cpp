@@ -37,11 +37,9 @@ void ElemGemList::build(const char* title, ElemTable special) {
   refreshOn(ELEM_GEM_INFO_LIST);
 }
 
-void ElemGemList::onShow() {
+void ElemGemList::forget() {
   num = Earth;
   elem<TabRow>("menu").choose(0);
-  elem<Scroll>("scroll").setOffset(0);
-  SlideWnd::onShow();
 }
 
 void ElemGemList::onShowType(const GuiArgs& args) {

@@ -9,17 +9,18 @@ class ElemGemList : public SlideWnd {
  protected:
   void closeWnd() override { slideBack(); }
   void build(const char* title, ElemTable special);  // what its rows have besides the stone
-  void onShow() override;
+  void forget() override;
   void askServer() override { ElemGemSystem::ask(); }
   void refresh() override;
   virtual std::vector<ElemGem> listed(int type) const { return ElemGemSystem::getInstance().ofElement(type); }
   virtual void fillSpecial(ElemList& row, const ElemGem& stone) = 0;
 
+  virtual void onShowType(const GuiArgs& args);
+
   RecordList<ElemGem> list;
+  int num = Earth;  // the element in view
 
  private:
   void fillRow(ElemList& row, const ElemGem& stone);
-  void onShowType(const GuiArgs& args);
   void onMore();
-  int num = Earth;  // the element in view
 };

@@ -64,6 +64,16 @@ struct ElemGemResolveFrame final : ElemGemList {
         button("all_btn", "anNiu2_default", {300, 840, 210, 78}, &ElemGemResolveFrame::onAllSell).says("FENGJIE_HIMI6"),
     });
     list.on("tick", {&ElemGemResolveFrame::onchoice, this}, CHECK_CHANGE);
+    list.rows().reveal();
+  }
+  void forget() override {
+    ElemGemList::forget();
+    sendlist.clear();
+    list.rows().reveal();
+  }
+  void onShowType(const GuiArgs& args) override {
+    list.rows().reveal();
+    ElemGemList::onShowType(args);
   }
 
   void onHide() override {
@@ -77,9 +87,9 @@ struct ElemGemResolveFrame final : ElemGemList {
     return stones;
   }
   void refresh() override {
-    sendlist.clear();
+    const std::vector<ElemGem> stones = listed(num);
+    std::erase_if(sendlist, [&](const std::string& uId) { return !findBy(stones, &ElemGem::uId, uId); });
     ElemGemList::refresh();
-    if (!elem<Scroll>("scroll").offset()) list.rows().reveal();  // who has scrolled stays where he is
     refreshBtn();
     elem("all_btn").setEnabled(!list.records().empty());
   }

@@ -76,10 +76,7 @@ struct EquipAddGemFrame final : WorkshopWnd {
     list.on("gem", {&EquipAddGemFrame::explain, this}, LONG_PRESS);
   }
 
-  void onShow() override {
-    pos = 1;
-    WorkshopWnd::onShow();
-  }
+  void forget() override { pos = 1; }
 
   void refresh() override {
     WorkshopWnd::refresh();

@@ -81,10 +81,7 @@ struct GemComposeFrame final : SlideWnd {
     }
   }
 
-  void onShow() override {
-    chooseLowest();
-    SlideWnd::onShow();
-  }
+  void forget() override { chooseLowest(); }
   void chooseLowest() {
     selectToUpdate = 1;
     elem<Scroll>("levels").setOffset(0);

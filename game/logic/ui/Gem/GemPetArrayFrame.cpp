@@ -58,10 +58,9 @@ struct GemPetArrayFrame final : BaseWnd {
     BaseWnd::onShow();
     if (arrayList.empty()) setArray({});
     needUpdateBtnTips = false;
-    updateScrollByIndex(EQUIP_TAB);
-    for (const char* list : {"equipScroll", "gemScroll"})
-      elem<Scroll>(list).setOffset(0);  // who is asked for stands first
+    updateScrollByIndex(curShowIndex);
   }
+  void forget() override { curShowIndex = EQUIP_TAB; }
   void onHide() override {
     BaseWnd::onHide();
     if (needUpdateBtnTips) GuideSystem::getInstance().checkEquipment();

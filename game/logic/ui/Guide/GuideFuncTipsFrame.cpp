@@ -6,7 +6,6 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/SetAside.h"
 
 namespace {
 
@@ -68,10 +67,7 @@ struct GuideFuncTipsFrame final : BaseWnd {
     elem("return").setPos(wayOut.x, wayOut.y);
   }
 
-  void onHide() override {
-    if (!isSetAside()) callBack = {};
-    BaseWnd::onHide();
-  }
+  void forget() override { callBack = {}; }
 
   void onClickNotToShowBtn() {
     const Handler<> tell = callBack;

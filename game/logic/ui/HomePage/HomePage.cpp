@@ -129,9 +129,9 @@ struct HomePage final : SlideWnd {
 
   void onHide() override {
     SlideWnd::onHide();
-    elem<PutItemPanel>("put").closeExitbg();
     mRootFrame->centre();  // the keyboard may still be up
   }
+  void forget() override { elem<PutItemPanel>("put").closeExitbg(); }
 
   void refresh() override {
     refreshInportWnd();

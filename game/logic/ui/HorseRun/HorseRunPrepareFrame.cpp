@@ -11,7 +11,6 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/RiderFigure.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Mounts.h"
@@ -48,9 +47,9 @@ struct HorseAwardFrame final : SlideWnd {
     refreshOn(RIDE_INFO);
   }
   void askServer() override { Send<C2G_PET_TRAIN_PRIZE>(); }
-  void onShow() override {
-    if (!isSetAside()) chosen = horseSkillsAllowed(GetActivity<HorseRun>().getSkillInfo(), mounts());
-    SlideWnd::onShow();
+  void open() {
+    chosen = horseSkillsAllowed(GetActivity<HorseRun>().getSkillInfo(), mounts());
+    showWnd();
   }
   static int mounts() { return int(MountsSystem::getMountsList().size()); }
 
@@ -159,7 +158,7 @@ struct HorseRunPrepareFrame final : SlideWnd {
     if (const HorseRunConfig* skill = size_t(slot) < skills().size() ? horseSkill(skills()[size_t(slot)]) : nullptr)
       showCommonTipsFrame(skill->name, skill->content, elem("slot", slot));
   }
-  void onClickChoose() { openWindow("HorseAwardFrame"); }
+  void onClickChoose() { windowOf<HorseAwardFrame>().open(); }
   void onClickFinish() {
     const auto mounts = MountsSystem::getMountsList();
     if (mounts.empty()) return tip("HORSE_RUN_TEXT24");

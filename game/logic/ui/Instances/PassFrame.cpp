@@ -5,7 +5,6 @@
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/kit/FrameZoomAction.h"
 #include "game/logic/ui/kit/IconRow.h"
-#include "game/logic/ui/kit/SetAside.h"
 
 namespace {
 
@@ -40,9 +39,9 @@ struct PassFrame : BaseWnd {
   }
   void onHide() override {
     zoom = {};
-    if (!isSetAside()) pass = {};
     BaseWnd::onHide();
   }
+  void forget() override { pass = {}; }
   void closeWnd() override {
     if (!std::exchange(leaves, true)) zoom->runHideAction();
   }

@@ -85,7 +85,6 @@ struct GlobalLegionProFrame final : WarWnd<BaseWnd> {
     const std::string view = finals ? "scroll2" : "scroll1";
     elem("scroll1").setVisible(!finals);
     elem("scroll2").setVisible(finals);
-    elem<Scroll>(view).setOffset(0);
     elem("hint").setTitle(Localize_cns(finals ? "GLOBAL_JUNTUAN_TAOTAITISHI1" : "GLOBAL_JUNTUAN_TAOTAITISHI"));
     const int columns = finals ? 2 : 3;
     for (int column = 0; column < columns; ++column)
@@ -130,7 +129,9 @@ struct GlobalLegionProFrame final : WarWnd<BaseWnd> {
   }
 
   void onClickMainMenu(const GuiArgs& args) {
-    if (std::exchange(shown, args.index) != args.index) refresh();
+    if (!becomes(shown, args.index)) return;
+    for (const char* view : {"scroll1", "scroll2"}) elem<Scroll>(view).setOffset(0);
+    refresh();
   }
 
   int shown = 0;  // of the tabs

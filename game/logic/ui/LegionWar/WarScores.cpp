@@ -104,10 +104,7 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
     whileShown(LEGION_WARFARE_READY_INFO, &GlobalLegionWarScoreFrame::askForScores);  // the battle has gone on
   }
   void askForScores() { war().sendMsgToGetScoresInfo(); }
-  void onShow() override {
-    elem<TabRow>("menu").choose(0);
-    SlideWnd::onShow();
-  }
+  void forget() override { elem<TabRow>("menu").choose(0); }
   void askServer() override {
     war().sendMsgToGetReady();
     askForScores();
@@ -242,10 +239,6 @@ struct OutModel_LegionRankFrame final : WarWnd<> {
                     },
                     this});
     refreshOn(LEGION_WARFARE_APPLY_LIST);
-  }
-  void onShow() override {
-    WarWnd::onShow();
-    elem<Scroll>("scroll").setOffset(0);
   }
   void askServer() override { war().sendMsgToGetApplyList(); }
   void refresh() override {

@@ -39,19 +39,21 @@ struct GemAddPowerFrame final : SlideWnd {
                 {&GemAddPowerFrame::fillRow, this});
     rows.on("bg_label", {[this](const Item& item) { showItemHint(item, rows.touchedAt()); }, this});
     rows.on("choice_btn", {&GemAddPowerFrame::SetItem, this});
+    rows.rows().reveal();
     refreshOn(ITEM_UPDATE);
   }
 
-  void onShow() override {
+  void open(BaseWnd& energy) {
     ItemList = GemFeed::getInstance().chosen;
-    SlideWnd::onShow();
-    rows.rows().reveal();
+    showWnd(&energy);
   }
   void onHide() override {
     rows.rows().stop();
     elem<EmptyScene>("empty").leave();
     SlideWnd::onHide();
   }
+
+  void forget() override { rows.rows().reveal(); }
 
   void refresh() override {
     std::vector<Ref<Item>> items;
@@ -97,4 +99,4 @@ REGISTER_WND(GemAddPowerFrame);
 
 }  // namespace
 
-void showGemAddPowerFrame(BaseWnd& energy) { windowOf<GemAddPowerFrame>().showWnd(&energy); }
+void showGemAddPowerFrame(BaseWnd& energy) { windowOf<GemAddPowerFrame>().open(energy); }

@@ -76,6 +76,7 @@ struct GemInlayFrame final : UnfoldWnd {
                   {&GemInlayFrame::fillStone, this});
     stones.on("bg", {[this](const Item& stone) { showItemHint(stone, stones.touchedAt()); }, this});
     stones.on("use", {&GemInlayFrame::onUse, this});
+    stones.rows().reveal();
     refreshOn(ITEM_UPDATE, PET_LIST_UPDATE, HERO_INFO_UPDATE);
   }
 
@@ -84,8 +85,8 @@ struct GemInlayFrame final : UnfoldWnd {
     showGrid(false);
     UnfoldWnd::onShow();
     elem<TabRow>("menu").choose(showType - FIRST_MAGIC_STONE);
-    stones.rows().reveal();
   }
+  void forget() override { stones.rows().reveal(); }
   void onHide() override {
     run.stop();
     attack.stop();

@@ -45,10 +45,7 @@ struct GemPowerFrame final : UnfoldWnd {
     refreshOn(GEM_POWER_VALUE_UPDATE, ITEM_UPDATE);
   }
 
-  void onShow() override {
-    feed().clear();
-    UnfoldWnd::onShow();
-  }
+  void forget() override { feed().clear(); }
   void askServer() override { Send<C2G_MAGIC_STONE_ENERGY>({}); }
 
   static std::vector<int64_t>& feed() { return GemFeed::getInstance().chosen; }

@@ -16,7 +16,6 @@
 #include "game/logic/ui/kit/EquipResonance.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RiderFigure.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/WornGear.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Mounts.h"
@@ -57,16 +56,14 @@ struct MountsFrame final : BaseWnd {
     refreshOn(RIDE_INFO, ITEM_UPDATE, HERO_INFO_UPDATE);
   }
 
-  void onShow() override {
-    if (!isSetAside()) chosen = std::max(MountsSystem::getInstance().curUse(), 1);
-    BaseWnd::onShow();
-  }
+  void forget() override { chosen = 0; }
   void onHide() override {
     elem<RiderFigure>("rider").clear();
     BaseWnd::onHide();
   }
 
   void refresh() override {
+    if (!chosen) chosen = std::max(MountsSystem::getInstance().curUse(), 1);
     const RideListConfig& mount = *rideConfig(chosen);
     const bool isHere = GetHeroProperty(HERO_LEVEL) >= mount.level;
     if (isHere)

@@ -84,7 +84,6 @@ struct NationWarMainFrame final : BaseWnd {
     BaseWnd::onShow();
     showFightRecordBtnTips();
     showSiegeTips();
-    toMiddle = true;
     nationWar().setMapType(nationWar().mapType);
     clouds =
         make<MoveAction>(elem("clouds"), 10000, Way{{-MAP, 0}, {ASIDE, 0}}, Handler<>([this] { clouds->run(); }, this));
@@ -165,6 +164,8 @@ struct NationWarMainFrame final : BaseWnd {
     for (const char* name : {"left_btn", "right_btn", "return", "mapType"}) elem(name).setEnabled(on);
     for (int i = 0; i < 2; ++i) page(i).setFollowsFinger(on);
   }
+
+  void forget() override { toMiddle = true; }
 
   void onClickMapType() {
     nextShowWorldIndex.reset();

@@ -16,6 +16,8 @@ struct NationWarStartGoFrame final : SlideWnd {
   void setAndShow(NationStart wanted) {
     start = std::move(wanted);
     showAnew();
+    elem<CheckBox>("sure_bg").setChecked(true);
+    elem<CheckBox>("sure_bg1").setChecked(raidsLeft() > 0);
   }
 
   void onLoad() override {
@@ -55,8 +57,7 @@ struct NationWarStartGoFrame final : SlideWnd {
                  : isCity() ? Localize_cns("GLOBAL_NATION_WAR_CONTENT25")
                             : Localize_cns("GLOBAL_NATION_WAR_CONTENT19", need->moveValue, int(need->seconds / 60)),
                  {.defalut_font = "ht_20_cc"});
-    elem<CheckBox>("sure_bg").setChecked(true);
-    elem<CheckBox>("sure_bg1").setChecked(raidsLeft() > 0);
+    if (!raidsLeft()) elem<CheckBox>("sure_bg1").setChecked(false);
     for (int i = 0; i < 3; ++i) elem("fightType_btn", i).setEnabled(!start.limitPlatform);
     // What goes from a fort, or joins the hero's own, has nothing to choose.
     for (const char* choice : {"sure_bg", "sure_bg1"}) elem(choice).setVisible(!start.limitPlatform);

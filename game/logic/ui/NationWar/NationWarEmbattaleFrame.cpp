@@ -44,7 +44,6 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     finishLeaving();
     confirmCallback = std::move(confirm);
     returnCallback = std::move(back);
-    isNew = !isVisible();
     showAnew();
   }
   bool hasSubject() const override { return bool(confirmCallback); }
@@ -91,21 +90,21 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     grid.create(elem<Scroll>("grid"), {&NationWarEmbattaleFrame::onClickPet, this},
                 {[](int pet) { showNationWarPet(pet, WarPetOf::Embattle); }, this});
     elem<QueuePets>("queue").onTap({&NationWarEmbattaleFrame::onClickPet, this});
-    for (const char* picker : {"soldiers", "equips"}) elem<CountPicker>(picker).setSteps(1, 10);
+    for (const char* picker : {"soldiers", "equips"}) {
+      elem<CountPicker>(picker).setSteps(1, 10);
+      elem<CountPicker>(picker).setRange(0, 0);  // from none
+    }
     refreshOn(PET_LIST_UPDATE);
     whileShown(WAR_PETS_OUT, &NationWarEmbattaleFrame::showPets);
     whileShown(WAR_BASE_UPDATE, &NationWarEmbattaleFrame::updateTroops);
   }
 
-  // A battle may hide it and bring it back as it was.
-  void onShow() override {
-    if (std::exchange(isNew, false)) {
-      arrayList.assign(WAR_PETS, 0);
-      cropsType = BU_BING;
-      choosesEquip = false;
-      elem<CountPicker>("soldiers").setRange(0, 0);
-    }
-    WarBaseWnd::onShow();
+  void forget() override {
+    arrayList.assign(WAR_PETS, 0);
+    cropsType = BU_BING;
+    soldierEquipType = 0;
+    choosesEquip = false;
+    for (const char* picker : {"soldiers", "equips"}) elem<CountPicker>(picker).choose(0);
   }
   void askServer() override {
     Send<C2G_GUOZHAN_PETS_OUT>();
@@ -116,7 +115,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
 
   void refresh() override {
     showPets();
-    chooseEquip(0);
+    showEquip();
   }
   void showPets() {
     std::vector<PetCell> cells;
@@ -183,7 +182,10 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
   void chooseEquip(int position) {
     soldierEquipType = position;
     elem<CountPicker>("equips").choose(0);
-    const GuoZhanWeaponConfig* chosen = weapon(position);
+    showEquip();
+  }
+  void showEquip() {
+    const GuoZhanWeaponConfig* chosen = weapon(soldierEquipType);
     elem("equip_icon").setImage(chosen ? chosen->icon : "");
     AddRdContent(elem<RichDisplayer>("effect"),
                  chosen ? Localize_cns("NATIONWAR_BUILD_CONTENT68", chosen->name, effectText(*chosen)) : "",
@@ -242,7 +244,6 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
 
   Handler<const WarOrder&> confirmCallback;
   Handler<> returnCallback;
-  bool isNew = false;  // nothing is chosen yet
   std::vector<int32_t> arrayList = std::vector<int32_t>(WAR_PETS);
   int cropsType = BU_BING;
   int soldierEquipType = 0;  // which of their weapons

@@ -112,11 +112,9 @@ struct NewsFrame final : UnfoldWnd {
     refreshOn(NEWS_INFO_UPDATE);
   }
 
-  void onShow() override {
-    UnfoldWnd::onShow();
+  void forget() override {
     elem<CheckBox>("subCheck").setChecked(false);
     paper = 0;
-    refresh();
   }
   void askServer() override { Send<C2G_NEWS_PAPER_LIST>(); }
 

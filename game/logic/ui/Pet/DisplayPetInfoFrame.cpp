@@ -8,6 +8,7 @@
 #include "game/logic/ui/Pet/PetInfoFrame.h"
 #include "game/logic/ui/Pet/PetSkills.h"
 #include "game/logic/ui/Pet/PetWays.h"
+#include "game/logic/ui/SettingAside.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/PetCard.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -69,6 +70,7 @@ struct DisplayPetInfoFrame : BaseWnd {
   void follow(const PetWay& way) {
     way.go(petInfo.entry);
     if (!*way.window) return;
+    const SettingAside setsAside({"SpaceTimeFrame"});
     if (WngMrg::getInstance().isVisible("SpaceTimeFrame")) showAgainOnMap({"SpaceTimeFrame"});
     WngMrg::getInstance().hideOtherWndExceptKeyWnd(way.window);
   }

@@ -54,10 +54,7 @@ struct SelectPetToChallengeFrame final : SlideWnd {
     if (!hoop.petToShow) look();  // opened without a pet in sight
     SlideWnd::onShow();
   }
-  void onHide() override {
-    hoop = {};  // the next time may be another day
-    SlideWnd::onHide();
-  }
+  void forget() override { hoop = {}; }  // the next time may be another day
   void onHoop(const G2C_PET_ENTER_HOOP& next) {
     hoop = next;
     refresh();

@@ -100,10 +100,10 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   }
 
   void onShow() override {
-    current = 0;
     stand();
     showOtherWindowByIndex(2);
   }
+  void forget() override { current = 0; }
   void onHide() override {
     for (const Own<MoveAction>* way : {&heroEnterRL, &heroExitRL, &heroEnterLR, &heroExitLR}) (*way)->stop();
     waitForAttack->stop();

@@ -3,7 +3,6 @@
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Awaited.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -85,7 +84,10 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
   void onHide() override {
     next->stop();
     PagedWnd::onHide();
-    if (!isSetAside()) viewed = {};
+  }
+  void forget() override {
+    PagedWnd::forget();
+    viewed = {};
   }
 
   Awaited asked;

@@ -50,6 +50,8 @@ struct AllActivityFrame final : UnfoldWnd {
     UnfoldWnd::onHide();
   }
 
+  void forget() override { pages.forget(); }
+
   // Where a prize waits, unless a page is named. It is known before the window shows, so that none is built for
   // nothing.
   void setCurShowWnd(const std::string& key) {

@@ -42,7 +42,6 @@ struct RechargeMissionFrame final : SlideWnd {
   void refresh() override {
     elem("title").setTitle(saveShowInfo.title);
     aims.show(saveShowInfo.list);
-    elem<Scroll>("aim_scroll").setOffset(0);
   }
 
   void updateOneAimWnd(ElemList& elems, const Mission& mission) {

@@ -44,7 +44,6 @@ struct RechargeRankFrame final : SlideWnd {
                        : Localize_cns("FINALBOSSLABEL"));
     elem("own_amount").setTitle(Localize_cns("JINGSHI_WODEGOUMAI") + std::to_string(shown.reached));
     places.show(shown);
-    elem<Scroll>("scroll").setOffset(0);
   }
 
   RankPlaces places;

@@ -1,11 +1,11 @@
 #include "game/logic/ui/Relic/RelicChooseFrame.h"
 
+#include "game/logic/role/Config.h"
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RichLabel.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "launch/ui/TickBox.h"
 
 namespace {
@@ -42,12 +42,12 @@ struct RelicChooseFrame final : BaseWnd {
   void onShow() override {
     AddRdContent(elem<RichDisplayer>("protect_tips"), Localize_cns("RELIC_TIPS3"),
                  {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
-    if (!isSetAside()) {
-      choice = 1;
-      elem<TickBox>("protect_box").setChecked(false);
-    }
     BaseWnd::onShow();
     guardRelic();
+  }
+  void forget() override {
+    choice = 1;
+    elem<TickBox>("protect_box").setChecked(false);
   }
   void refresh() override {
     constexpr const char* NAMES[CHOICES] = {"JINBI", "RELIC_TIPS7", "RELIC_TIPS6"};

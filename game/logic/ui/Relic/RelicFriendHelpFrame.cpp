@@ -36,10 +36,7 @@ struct RelicFriendHelpFrame final : BaseWnd {
     refreshOn(GET_CLUB_MENBER_LIST, FRIEND_LIST_UPDATE, HERO_INFO_UPDATE);
   }
 
-  void onShow() override {
-    elem<TabRow>("menu").choose(0);
-    BaseWnd::onShow();
-  }
+  void forget() override { elem<TabRow>("menu").choose(0); }
   void askServer() override {
     if (GetHeroProperty(HERO_LEGION)) Send<C2G_FACTION_MEMBER_REFRESH>();
   }

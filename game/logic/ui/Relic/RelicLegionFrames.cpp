@@ -9,7 +9,6 @@
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 
@@ -41,10 +40,6 @@ struct RelicLegionTimeRankFrame final : UnfoldWnd {
                    },
                    {&RelicLegionTimeRankFrame::fillRow, this});
     refreshOn(RELIC_LEGION_LIST);
-  }
-  void onShow() override {
-    UnfoldWnd::onShow();
-    if (!isSetAside()) elem<Scroll>("scroll").setOffset(0);
   }
   void askServer() override { Send<C2G_RELIC_MINE_FACT_TIME_INFO>(); }
 

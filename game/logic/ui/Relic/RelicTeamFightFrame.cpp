@@ -1,6 +1,7 @@
 #include "game/logic/ui/Relic/RelicTeamFightFrame.h"
 
 #include <algorithm>
+#include <set>
 
 #include "game/logic/bonds/CombatTeam.h"
 #include "game/logic/message/MsgSystem.h"
@@ -10,7 +11,6 @@
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RichLabel.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
@@ -54,16 +54,19 @@ struct RelicTeamFightFrame final : BaseWnd {
     whileShown(RELIC_MY_REFRESH, &RelicTeamFightFrame::hideWnd);  // it is taken
   }
 
-  void onShow() override {
-    if (!isSetAside()) order.clear();
-    BaseWnd::onShow();
-  }
+  void forget() override { order.clear(); }
   void askServer() override {
     Send<C2G_COMBATTEAM_QUERY_MEMBERS>();
     Relic::sendMsgToGetDefenseList();
   }
+  // Whoever has left, or joined, ends the order that the player has chosen.
   void onMembers() {
-    order.clear();
+    const auto ids = [](const auto& members) {
+      std::set<int64_t> all;
+      for (const PersonRecord& member : members) all.insert(member.roleId);
+      return all;
+    };
+    if (ids(order) != ids(CombatTeam::getInstance().getCombatTeamInfo())) order.clear();
     refresh();
   }
 

@@ -51,8 +51,9 @@ struct MainDesignationFrame final : UnfoldWnd {
 
   void onShow() override {
     UnfoldWnd::onShow();
-    choose(0);
+    choose(std::max(elem<Tab>("tabs").selected(), 0));
   }
+  void forget() override { elem<Tab>("tabs").select(0); }
   void onTab(const GuiArgs& args) { choose(args.index); }
   void choose(int grade) {
     elem<Tab>("tabs").select(grade);

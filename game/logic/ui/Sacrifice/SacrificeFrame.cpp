@@ -16,7 +16,6 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/RichLabel.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Log.h"
@@ -108,7 +107,7 @@ struct SacrificeFrame final : UnfoldWnd {
 
   void onShow() override {
     settled.reset();
-    const bool wasOnHoops = std::exchange(onHoops, false) && isSetAside();
+    const bool wasOnHoops = std::exchange(onHoops, false);
     elem("leftStageFrame").setPos(0, 0);
     elem("leftStageFrame").setVisible(true);
     elem("rightStageFrame").setVisible(false);
@@ -124,6 +123,10 @@ struct SacrificeFrame final : UnfoldWnd {
     ring->stop();
     for (auto* action : {&circleIn, &circleOut, &hoopsIn, &hoopsOut}) (*action)->stop();
     UnfoldWnd::onHide();
+  }
+  void forget() override {
+    onHoops = false;
+    inUse = -1;
   }
 
   // --- the circle
@@ -211,7 +214,7 @@ struct SacrificeFrame final : UnfoldWnd {
       setRefusal(elem("formation_btn"), !mayForm,
                  {[] { tip("FORMATION_TITLE_OPEN_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_FORMATION)->level); }});
     showLevel();
-    choose(hoopInUse());
+    choose(becomes(inUse, hoopInUse()) ? inUse : saLevel);
   }
 
   void choose(int level) {
@@ -276,6 +279,7 @@ struct SacrificeFrame final : UnfoldWnd {
   Totals target;
   double passed = 0;
   int saLevel = 0;  // the chosen hoop
+  int inUse = -1;
   bool onHoops = false;
   Ref<Actor> hero;
   std::array<Ref<Actor>, 5> marks;

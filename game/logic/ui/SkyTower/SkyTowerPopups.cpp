@@ -4,7 +4,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "launch/framework/Timer.h"
 
 namespace {
@@ -90,10 +89,7 @@ struct SkyTowerGetPrizeFrame final : BaseWnd {
     hideWnd();
     seen();
   }
-  void onHide() override {
-    if (!isSetAside()) callBack = {};
-    BaseWnd::onHide();
-  }
+  void forget() override { callBack = {}; }
 
   int getFloor = 0;
   Handler<> callBack;

@@ -8,7 +8,6 @@
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
@@ -74,10 +73,7 @@ struct SkyTowerRankFrame final : SlideWnd {
     players.on("", {[](const RankedPlayer& row) { UI_OpenPlayerInfoFrameByInfo(row.player.id); }, this});
   }
 
-  void onShow() override {
-    if (!isSetAside()) view().show(0);
-    SlideWnd::onShow();
-  }
+  void forget() override { view().show(0); }
   void askServer() override { Send<C2G_GET_DAILY_RANK>(); }
 
   void onTopRankEvent(const G2C_SKYTOWER_TOP_RANK& rank) {

@@ -12,7 +12,6 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/Rules.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "launch/ui/TabRow.h"
@@ -33,7 +32,6 @@ struct DataFrame final : UnfoldWnd {
     for (int each = champion; each <= league; ++each)
       CreateElem({tabs(kindsOf(each), {20, 138, 600, 56}, titles(6, PET_SKILL_USAGE), &DataFrame::onClickKind)});
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("DATA_TIPS16"), {.defalut_font = "ht_18_lc"});
-    elem<TabRow>(kindsOf(type)).choose(std::exchange(kindBefore, 0));
     pages.clear();
     refreshOn(STATISTICS_UPDATE);
   }
@@ -79,10 +77,6 @@ struct DataFrame final : UnfoldWnd {
     }
   }
 
-  void onHide() override {
-    if (isSetAside()) kindBefore = elem<TabRow>(kindsOf(type)).chosen();
-    UnfoldWnd::onHide();
-  }
   void askServer() override { DataSystem::applyStatisticsData(type, kind()); }
 
   void onClickType(const GuiArgs& args) {
@@ -136,7 +130,6 @@ struct DataFrame final : UnfoldWnd {
   void onRules() { showRules("tongji"); }
 
   opStatisticType type = champion;
-  int kindBefore = 0;                                    // the tab that a battle has hidden
   std::map<std::string, RecordList<UsageRecord>> pages;  // each made when it is first shown
 };
 

@@ -89,10 +89,7 @@ struct DataPetFrame final : UnfoldWnd {
              .on(MOUSE_UP, &DataPetFrame::onClickPet)});
   }
 
-  void onShow() override {
-    curTab = MAGIC_STONES;
-    UnfoldWnd::onShow();
-  }
+  void forget() override { curTab = MAGIC_STONES; }
   void onClickTab(const GuiArgs& args) {
     curTab = Tabs(args.index);
     refresh();

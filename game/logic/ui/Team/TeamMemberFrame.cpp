@@ -1,7 +1,6 @@
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 
 #include "engine/stage/Stage.h"
-#include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
@@ -52,10 +51,7 @@ struct TeamMemberFrame final : BaseWnd {
     for (size_t i = 0; i < TEAM_SIZE; ++i) elem<IconRow<UIPetIconBox>>("pets", i).gap = 6;
     refreshOn(TEAM_INFO_UPDATE);
   }
-  void onHide() override {
-    if (!FightSystem::getInstance().isFight()) step.reset();
-    BaseWnd::onHide();
-  }
+  void forget() override { step.reset(); }
 
   void refresh() override {
     if (step && !step->start && !team().isHaveTeam()) step.reset();  // it was the captain's plan

@@ -20,10 +20,9 @@ struct ScoreWnd : UnionWnd<> {
     scores.create(elem<Scroll>("scroll"), {.row = {580, 120}, .gap = 10, .none = NOTHING_YET}, this);
     refreshOn(UNION_WAR_SCORES);
   }
-  void onShow() override {
+  void forget() override {
     elem<TabRow>("menu").choose(0);
     tab = 1;
-    SlideWnd::onShow();
   }
 
   // The rows stay until the answer comes.

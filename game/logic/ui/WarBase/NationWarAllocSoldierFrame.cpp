@@ -46,15 +46,17 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
     elem<RichDisplayer>("cost").setCentred(true, true);
     elem<CountPicker>("count").setSteps(1, 10);
     elem<CountPicker>("count").hideMost();
+    elem<CountPicker>("count").setRange(0, 0);  // from none
     followKeyboard();
     WarBaseWnd::onLoad();
   }
 
   int most() const { return int(std::clamp<int64_t>(base().soldier, 0, std::max(maxCount, 0))); }
 
+  void forget() override { elem<CountPicker>("count").choose(0); }
+
   void refresh() override {
     elem<CountPicker>("count").setRange(0, most());
-    if (beginsAnew()) elem<CountPicker>("count").choose(0);
     elem("full").setVisible(most());
     for (const char* button : {"up_btn", "next_btn"}) elem("count").child(button)->setVisible(most());
     price = aimPoint ? marchCost(*aimPoint) : WarCost{};

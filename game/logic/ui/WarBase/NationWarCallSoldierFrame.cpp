@@ -48,16 +48,18 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
     });
     elem<CountPicker>("count").setSteps(2, 1, false);
     elem<CountPicker>("count").hideMost();
+    elem<CountPicker>("count").setRange(0, 0);  // from none
     elem<RichDisplayer>("cost").setCentred(true, true);
     WarBaseWnd::onLoad();
   }
+
+  void forget() override { elem<CountPicker>("count").choose(0); }
 
   void refresh() override {
     const int64_t most = std::min<int64_t>({WarBase::mostCalled, base().room(), 2 * base().foodNum});
     const WarJob* job = base().jobAt(num);
     mostCalled = int(std::max<int64_t>(most, 0));
     elem<CountPicker>("count").setRange(0, job ? 0 : mostCalled);
-    if (beginsAnew()) elem<CountPicker>("count").choose(0);
     showCost();
     elem("call").setVisible(!job);
     elem<TimeLeft>("left").show(

@@ -6,7 +6,6 @@
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/kit/CountPicker.h"
-#include "game/logic/ui/kit/SetAside.h"
 
 namespace {
 
@@ -34,10 +33,7 @@ struct NationWarChangeRMBFrame final : WarBaseWnd {
     WarBaseWnd::onLoad();
   }
 
-  void onHide() override {
-    if (!isSetAside()) elem<CountPicker>("count").choose(WarBase::leastGems);
-    WarBaseWnd::onHide();
-  }
+  void forget() override { elem<CountPicker>("count").choose(WarBase::leastGems); }
 
   void refresh() override {
     const int64_t diamonds = GetHeroProperty(HERO_DIAMONDS);

@@ -46,12 +46,15 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
     });
     elem<CountPicker>("count").setSteps(WarBase::unitsOfWeapons, 1);
     elem<CountPicker>("count").hideMost();
+    elem<CountPicker>("count").setRange(0, 0);  // from none
     followKeyboard();
     WarBaseWnd::onLoad();
   }
 
   const WarJob* job() const { return base().jobOn(WarWork::MakeWeapon, weapon.EType, weapon.Index, num); }
   const WarBuilding* workshop() const { return base().building(num); }
+
+  void forget() override { elem<CountPicker>("count").choose(0); }
 
   void refresh() override {
     elem("icon").setImage(weapon.icon);
@@ -63,8 +66,7 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
     elem<RichDisplayer>("text").showLastRow();
     for (const char* each : {"choice", "make"}) elem(each).setVisible(!job());
     for (const char* each : {"work", "fast"}) elem(each).setVisible(job());
-    elem<CountPicker>("count").setRange(0, WarBase::mostWeapons);
-    if (beginsAnew()) elem<CountPicker>("count").choose(0);
+    elem<CountPicker>("count").setRange(0, job() ? 0 : WarBase::mostWeapons);
     showCost();
     tick();
   }

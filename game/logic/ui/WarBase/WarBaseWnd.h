@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/logic/activity/WarBase.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "launch/framework/Timer.h"
 
@@ -16,14 +15,10 @@ class WarBaseWnd : public SlideWnd {
   }
   void askServer() override { myWarBase().sendMsgGetMyBuildInfo(); }
   void onHide() override {
-    refreshes_ = 0;
     clock_.stop();
     SlideWnd::onHide();
   }
   virtual void tick() {}  // each second
-  // Asked once by each refresh: whether it begins anew what the player chooses here. The answer to the question that
-  // comes with the show is no news.
-  bool beginsAnew() { return ++refreshes_ != 2 && !isSetAside(); }
   static const WarBase& base() { return myWarBase().getMyBuildRes(); }
 
  private:
@@ -32,5 +27,4 @@ class WarBaseWnd : public SlideWnd {
     tick();
   }
   TimerOwner clock_;
-  int refreshes_ = 0;
 };

@@ -66,7 +66,6 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
   }
 
   void onShow() override {
-    isBehindBattle = false;
     poll.start(ASK_AGAIN, {[this](double) {
                              if (own().stage() == BAOMING) own().askForDetail();
                            },
@@ -76,7 +75,6 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
   void askServer() override { own().askForDetail(); }
   void onHide() override {
     poll.stop();
-    isBehindBattle = FightSystem::getInstance().isFight();
     WarfareWnd::onHide();
   }
   void closeWnd() override {
@@ -86,8 +84,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
   // What has ended during a battle does not come back after it: the way into the next one does.
   void onWarfareStageUpdate() {
     const WUDOU_STAGE stage = own().stage();
-    if (!isBehindBattle || (stage != BAOMING && stage != JIESHU)) return;
-    isBehindBattle = false;
+    if (!isSetAside() || !FightSystem::getInstance().isFight() || (stage != BAOMING && stage != JIESHU)) return;
     WngMrg::getInstance().removeShowStatck(*this);
     FightSystem::getInstance().addEndFightHandler({&WarfareFrame::closeWnd, this});
   }
@@ -167,7 +164,6 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
   }
 
   TimerOwner poll;
-  bool isBehindBattle = false;  // it would come back after it
 };
 
 REGISTER_WND(WarfareFrame, {.init = true});

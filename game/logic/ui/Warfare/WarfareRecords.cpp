@@ -60,9 +60,8 @@ struct WarfarePreRankFrame final : RecordsWnd {
     ranks.on("head", {[](const Ranked& each) { UI_OpenPlayerInfoFrameByInfo(each.side.id); }, this});
     refreshOn(WARFARE_APPLYLIST_REC);
   }
-  void onShow() override {
+  void forget() override {
     if (kind() != WARFARE_GLOBAL) elem<TabRow>("checkBox").choose(WARFARE_SOLO);
-    RecordsWnd::onShow();
   }
   void askServer() override { shown().askForRanks(); }
 

@@ -9,7 +9,6 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "rules/Tables.h"
 #include "rules/Welfare.h"
 
@@ -42,14 +41,7 @@ struct AchievementFrame final : BaseWnd {
     goals.on("touch", {&AchievementFrame::onOpenPrizewnd, this});
   }
 
-  void onShow() override {
-    BaseWnd::onShow();
-    if (!isSetAside()) elem<Scroll>("scroll").setOffset(0);
-  }
-  void onHide() override {
-    if (!isSetAside()) opened = 0;
-    BaseWnd::onHide();
-  }
+  void forget() override { opened = 0; }
 
   struct Goal {
     int number = 0;  // from 1

@@ -78,16 +78,18 @@ struct EverydayWindow final : WelfarePage {
     days.on("take", {&EverydayWindow::take, this});
     days.on("icon", {&EverydayWindow::showRechargeTips, this}, LONG_PRESS);
     whileShown(EVERYDAYONLINE_UPDTAE, &EverydayWindow::showDaily);
-    whileShown(UPDATE_WELFARE, &EverydayWindow::showDaily);
-    refreshOn(VIP_SING_IN_ACTIVITY_UPDATE, VIP_SING_IN_PRIZE_UPDATE);
+    refreshOn(UPDATE_WELFARE, VIP_SING_IN_ACTIVITY_UPDATE, VIP_SING_IN_PRIZE_UPDATE);
   }
 
   void onShow() override {
-    isVip = false;
     if (welfare().isVipSignInOpen())
       vipDaysLeft.start(welfare().getVipSignActivityData().etime, [](int64_t) {}, {&EverydayWindow::showDaily, this});
   }
   void onHide() override { vipDaysLeft.stop(); }
+  void forget() override {
+    isVip = false;
+    lineInView = -1;
+  }
   void askServer() override { Send<C2G_WAR_HORN_REWARD_INFO>(); }
 
   void refresh() override {
@@ -109,7 +111,7 @@ struct EverydayWindow final : WelfarePage {
     days.show(std::move(month));
     const bool rests = isVip && !progress().isGet;  // until tomorrow: the day that was taken is in view
     const int line = today > SIGN_IN_DAYS ? 0 : std::max(today - 1 - rests, 0) / IN_LINE;
-    elem<Scroll>("days").setOffset(float(line) * (CELL.h + GAP), isVip);
+    if (becomes(lineInView, line)) elem<Scroll>("days").setOffset(float(line) * (CELL.h + GAP), isVip);
   }
 
   enum State : int { TAKEN, OPEN, LOCKED };
@@ -221,6 +223,7 @@ struct EverydayWindow final : WelfarePage {
   }
 
   bool isVip = false;       // the calendar of those who buy diamonds
+  int lineInView = -1;      // where it has scrolled to by itself
   bool changeTips = false;  // the card's last days begin with today's diamonds
   Countdown vipDaysLeft;
   ClickGuard guard{1000};

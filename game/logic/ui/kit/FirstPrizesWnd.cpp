@@ -53,7 +53,7 @@ void FirstPrizesWnd::onLoad() {
 
 void FirstPrizesWnd::onShow() {
   asked_[0] = asked_[1] = false;
-  open(0);
+  open(page_);
   SlideWnd::onShow();
 }
 
@@ -61,10 +61,12 @@ void FirstPrizesWnd::open(int page) {
   page_ = page;
   elem<TabRow>("checkBox").choose(page_);
   prizes_.show(pages_[page_].rows());
-  elem<Scroll>("prizes").setOffset(0);
 }
 void FirstPrizesWnd::onTab(const GuiArgs& args) {
-  if (args.index != page_) open(args.index);
+  if (args.index != page_) {
+    open(args.index);
+    elem<Scroll>("prizes").setOffset(0);
+  }
   if (!isStamped_ || !asked_[page_]) askServer();
 }
 void FirstPrizesWnd::askServer() {

@@ -18,6 +18,7 @@ class FirstPrizesWnd : public SlideWnd {
       : titleKey_(titleKey), rowKey_(rowKey), pages_{own, server}, isStamped_(claimed == Claimed::Stamped) {}
   void onLoad() override;
   void onShow() override;
+  void forget() override { page_ = 0; }
   void askServer() override;
   void refresh() override { prizes_.refresh(); }
 

@@ -4,6 +4,7 @@
 
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/SettingAside.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -104,6 +105,9 @@ struct FunTipsFrame final : SlideWnd {
   }
 
   void go(const Way& way) {
+    std::vector<std::string> left = showAgain;
+    std::erase(left, way.window);
+    const SettingAside setsAside(std::move(left));
     if (!openPage(way.window, way.page)) return;
     std::erase(showAgain, way.window);
     leaveBehind();

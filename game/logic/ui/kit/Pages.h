@@ -10,7 +10,6 @@
 #include <string>
 #include <vector>
 
-#include "game/logic/fight/FightSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/BaseCtrlWnd.h"
@@ -79,6 +78,9 @@ class Pages {
   void hide() {
     for (const auto& [name, page] : made_) page->hideWnd();
   }
+  void forget() {
+    for (const auto& [name, page] : made_) page->forget();
+  }
   void drop() { made_.clear(); }
 
  private:
@@ -130,8 +132,12 @@ class PagedWnd : public Base {
   }
   void onHide() override {
     pages_.hide();
-    if (!FightSystem::getInstance().isFight()) chosen_.clear();  // after a battle it is there again
     Base::onHide();
+  }
+  void forget() override {
+    chosen_.clear();
+    pages_.forget();
+    Base::forget();
   }
   void onUnLoad() override {
     pages_.drop();

@@ -32,13 +32,26 @@ struct Trips : OfAccount<Trips> {
     if (!all.empty()) Engine::current().afterwards(Handler<>(&Trips::comeBack, this));
   }
   void comeBack() {
-    std::erase_if(all, [](const Trip& trip) { return !trip.canEnd(); });
+    for (const Trip& trip : std::exchange(all, {})) {
+      if (trip.canEnd())
+        all.push_back(trip);
+      else
+        letGo(trip);
+    }
     while (!all.empty() && all.back().stay == currentStay() && isOnMap()) {
       const Trip trip = std::move(all.back());
       all.pop_back();
       for (const std::string& name : trip.windows)
-        if (BaseWnd* wnd = WngMrg::getInstance().getWindow(name)) wnd->showWnd(wnd->getRelateParent());
+        if (BaseWnd* wnd = WngMrg::getInstance().getWindow(name)) wnd->comeBack();
     }
+  }
+
+  void forget() {
+    for (const Trip& trip : std::exchange(all, {})) letGo(trip);
+  }
+  static void letGo(const Trip& trip) {
+    for (const std::string& name : trip.windows)
+      if (BaseWnd* wnd = WngMrg::getInstance().getWindow(name)) wnd->letGo();
   }
 
   std::vector<Trip> all;  // the last one first
@@ -61,4 +74,4 @@ std::vector<std::string> shownWindows() {
 
 void showAgainOnMap(std::vector<std::string> windows) { Trips::getInstance().begin(std::move(windows), currentStay()); }
 void showAgainInTown(std::vector<std::string> windows) { Trips::getInstance().begin(std::move(windows), nullptr); }
-void forgetTrips() { Trips::getInstance().all.clear(); }
+void forgetTrips() { Trips::getInstance().forget(); }

@@ -32,7 +32,7 @@ void UIScrollList::create(Scroll& scroll, ListShape shape, Build build, Fill fil
   if (!shape.hasBar) scroll.setBar("");
   scroll.on(SCROLL_CHANGE, {[this] {
               if (revealed_ >= 0) stop();
-              showVisible();
+              showVisible(scroll_->isShown());
             }});
 }
 
@@ -51,6 +51,7 @@ void UIScrollList::refreshScroll(int count, bool isTold) {
   scroll_->setContentSize(shape_.across ? Size{length, scroll_->h()} : Size{scroll_->w(), length});
   if (scroll_->offset() > scroll_->longest()) scroll_->setOffset(scroll_->longest());  // a scroll under way goes on
   showVisible();
+  if (count && std::exchange(reveals_, false)) startReveal();
   if (!none_) return;
   none_->setSize(scroll_->w(), scroll_->h());
   none_->setVisible(count == 0 && isTold);
@@ -72,7 +73,7 @@ void UIScrollList::stack() {
   }
 }
 
-void UIScrollList::showVisible() {
+void UIScrollList::showVisible(bool fills) {
   if (!scroll_) return;
   const float from = scroll_->offset(), to = from + seen();
   int first = 0, last = 0;
@@ -86,7 +87,8 @@ void UIScrollList::showVisible() {
   for (size_t i = 0; i < rows_.size(); ++i)
     if (rows_[i].control && (int(i) >= count_ || int(i) < first || int(i) >= last)) rows_[i].control->setVisible(false);
   for (int i = std::max(first, 0); i < std::min(last, count_); ++i)
-    if (revealed_ < 0 || i < revealed_) showRow(i);
+    if ((revealed_ < 0 || i < revealed_) && (fills || (size_t(i) < rows_.size() && rows_[size_t(i)].filled)))
+      showRow(i);
 }
 
 void UIScrollList::showRow(int number) {
@@ -119,7 +121,7 @@ Control* UIScrollList::getItemWindow(int number) {
   return rows_[size_t(number)].control.get();
 }
 
-void UIScrollList::reveal() {
+void UIScrollList::startReveal() {
   stop();
   scroll_->setOffset(0);
   for (Row& row : rows_) {
@@ -143,5 +145,5 @@ void UIScrollList::revealNext() {
 // All are there now; those that still slide go on.
 void UIScrollList::stop() {
   reveal_.stop();
-  if (becomes(revealed_, -1)) showVisible();
+  if (becomes(revealed_, -1)) showVisible(scroll_->isShown());
 }

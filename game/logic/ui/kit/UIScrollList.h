@@ -33,7 +33,8 @@ class UIScrollList {
   void create(Scroll& scroll, ListShape shape, Build build, Fill fill);
   // In place: the list keeps its offset. Until the server has told, an empty one says nothing.
   void refreshScroll(int count, bool isTold = true);
-  void reveal();  // from the top, one row sliding in after the other; a scroll ends it
+  // From the top, one row sliding in after the other, when a refresh next brings some. A scroll ends it.
+  void reveal() { reveals_ = true; }
   void stop();
   int count() const { return count_; }
   Control* getItemWindow(int number);  // made when it is not there yet; nothing outside the list
@@ -48,14 +49,16 @@ class UIScrollList {
   float seen() const { return shape_.across ? scroll_->w() : scroll_->h(); }
   float startOf(int number) const;  // along the way that the list scrolls
   void stack();
-  void showVisible();
+  void showVisible(bool fills = true);  // while it is hidden, what it lists may have gone
   void showRow(int number);
+  void startReveal();
   void revealNext();
 
   Ref<Scroll> scroll_;
   Ref<RichDisplayer> none_;
   ListShape shape_;
   int count_ = 0, revealed_ = -1;  // -1: all may be seen
+  bool reveals_ = false;
   Build build_;
   Fill fill_;
   std::vector<Row> rows_;

@@ -15,6 +15,7 @@ void BagPage::build(const Places& places, ElemTable row) {
   });
   items.create(elem<Scroll>("Scroll"), {.row = places.row, .gap = 5}, std::move(row), {&BagPage::fillRow, this});
   hintOnTouch("image");
+  items.rows().reveal();
   refreshOn(ITEM_UPDATE, ITEM_GAIN);
 }
 
@@ -22,7 +23,6 @@ void BagPage::refresh() {
   const auto gathered = gather();
   items.show({gathered.begin(), gathered.end()});
   elem("count_label").setTitle(roomText(counted()));
-  if (std::exchange(opened, false) || revealsAlways()) items.rows().reveal();
   onChange();
 }
 

@@ -3,13 +3,13 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/ui/BaseCtrlWnd.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/SetAside.h"
 
 // One page of the bag: a list of items with a count below it.
 class BagPage : public BaseCtrlWnd {
  public:
   bool isEmpty() const { return items.records().empty(); }
   Handler<> onChange;  // the list has been made anew
+  void forget() override { items.rows().reveal(); }
 
  protected:
   struct Places {
@@ -23,17 +23,12 @@ class BagPage : public BaseCtrlWnd {
   virtual std::vector<Item*> gather() const = 0;  // in the order shown
   virtual void fillRow(ElemList& elems, const Item& item) = 0;
   virtual size_t counted() const { return items.records().size(); }
-  virtual bool revealsAlways() const { return false; }  // not only when the page is opened
-  void onShow() override { opened = !isSetAside(); }
   void onHide() override { items.rows().stop(); }
   void refresh() override;
   void hintOnTouch(const std::string& control);
   static void describe(ElemList& elems, const std::string& text);  // in letters that fit into its "tips"
 
   RecordList<Ref<Item>> items;
-
- private:
-  bool opened = false;
 };
 
 class EquipPage : public BagPage {

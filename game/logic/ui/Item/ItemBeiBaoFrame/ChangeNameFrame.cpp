@@ -8,7 +8,6 @@
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ReturnKey.h"
-#include "game/logic/ui/kit/SetAside.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Item.h"
 
@@ -29,17 +28,11 @@ struct ChangeNameFrame final : BaseWnd {
     elem<Edit>("new_name").setPlaceholder(Localize_cns("CHANGE_NAME_TIPS1", NAME_LENGTH_LIMIT));
     elem<Edit>("new_name").setLimit(2 * NAME_LENGTH_LIMIT);  // so that he is told, not cut short
     pressOnReturn(elem("new_name"), elem("sure_btn"));
-    elem<Edit>("new_name").setText(std::exchange(typed, {}));
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("CHANGE_NAME_TIPS"),
                  {.defalut_font = "ht_28_lc", .default_color = "navajowhite", .no_change_font = true});
     whileShown(ROLE_CHANGE_NAME, &ChangeNameFrame::hideWnd);
     followKeyboard();
-  }
-
-  void onHide() override {
-    if (isSetAside()) typed = elem<Edit>("new_name").text();
-    BaseWnd::onHide();
   }
 
   void setInfoAndShow(int64_t renameItem) {
@@ -54,8 +47,7 @@ struct ChangeNameFrame final : BaseWnd {
     if (saveItemID) Send<C2G_ROLE_CHANGE_NAME>({.itemID = saveItemID, .newName = name});
   }
 
-  int64_t saveItemID = 0;  // kept while a battle hides the dialog
-  std::string typed;       // the new name, meanwhile
+  int64_t saveItemID = 0;
 };
 
 REGISTER_WND(ChangeNameFrame, {.mode = LOAD_RECYCLE});

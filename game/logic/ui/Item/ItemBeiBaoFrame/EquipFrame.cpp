@@ -19,7 +19,7 @@ struct EquipFrame final : EquipPage {
   explicit EquipFrame(Control& frame) : EquipPage(frame, "Equip_wnd", {10, 215}) {}
 
   void onsetzhuangbeitype(int slot) override {
-    type_list = SLOTS[slot - 1];
+    if (becomes(type_list, SLOTS[slot - 1])) items.rows().reveal();
     if (isVisible()) refresh();
   }
 
@@ -69,7 +69,6 @@ struct EquipFrame final : EquipPage {
   }
 
   size_t counted() const override { return ItemSystem::getInstance().getStore(Equip).size(); }
-  bool revealsAlways() const override { return true; }
 
   void fillRow(ElemList& elems, const Item& item) override {
     const bool isFairy = item.ref->isFairy();

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <array>
 
-#include "game/logic/fight/FightSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -109,37 +108,40 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
   void onShow() override {
     UnfoldWnd::onShow();
     elem("btn_jiaoyisuo").setGrey(!isWindowReady("GoodSellFrame"));
-    const int kind = slot;
-    showPage(index);
-    showSlot(kind);
+    showPage(index, slot);
   }
 
   void onHide() override {
     if (shown) shown->hideWnd();
     shown = nullptr;
     checkEmpty();
-    if (!FightSystem::getInstance().isFight()) {  // else it is there again afterwards
-      index = EQUIPMENT;
-      slot = 0;
-    }
     UnfoldWnd::onHide();
+  }
+  void forget() override {
+    index = EQUIPMENT;
+    slot = 0;
+    for (auto& page : pages)
+      if (page) page->forget();
   }
 
   void onPage(const GuiArgs& args) { showPage(PAGES[args.index].index); }
   void onSlot(const GuiArgs& args) { showSlot(args.index); }
 
   void turnTo(int page) { isVisible() ? showPage(page) : void(index = page); }
-  void showPage(int page) {
+  void showPage(int page, int kind = 0) {
     index = page;
-    slot = 0;
-    equipment->onsetzhuangbeitype(1);
+    slot = kind;
+    equipment->onsetzhuangbeitype(slot + 1);
     auto& made = pages[size_t(page)];
     if (!made)
       made = page == GOODS ? makeGoodsPage(*mRootFrame)
                            : makePlainPage(*mRootFrame, page == 3   ? YingHun
                                                         : page == 4 ? Material
                                                                     : JinPin);
-    if (shown) shown->hideWnd();
+    if (shown) {  // it is turned over
+      shown->hideWnd();
+      shown->forget();
+    }
     shown = made.get();
     shown->onChange = {&ItemBeiBaoFrame::checkEmpty, this};
     shown->showWnd();

@@ -1,0 +1,57 @@
+# What the player has chosen stays, whatever arrives meanwhile and wherever he goes for more.
+# words that he has locked, and the way to more of what refining takes
+passed 1096
+game
+press MainMenuFrame/equip_make_btn
+wait 1
+press EquipMakeFrame/btn_parent_2
+wait 1
+server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 3001, "enhance_level": 12, "equip_build": {"wordTable": [{"slot": 1, "attribute": 1, "value": 4}, {"slot": 2, "attribute": 1, "value": 4}]}}]}
+wait 1
+press EquipChangeAttributeFrame/row1/work_btn
+wait 0.5
+press EquipChangeAttributeChoiceFrame/choice1
+image EquipChangeAttributeChoiceFrame/choice_sx_bg1 "xiLianTiao_suoDing"
+press EquipChangeAttributeChoiceFrame/need_item_wnd1
+wait 0.5
+press FunTipsFrame/row1/go_btn
+wait 1
+hidden EquipChangeAttributeChoiceFrame
+back
+wait 1
+image EquipChangeAttributeChoiceFrame/choice_sx_bg1 "xiLianTiao_suoDing"
+
+# gear that he has ticked, and an item that arrives
+game
+open EquipResolveFrame
+wait 1
+press "EquipResolveFrame/Dawn Sword/tick"
+server G2C_ITEMS {"changed": [{"id": 990001, "entry": 40008, "count": 1}]}
+wait 1
+press EquipResolveFrame/split_btn
+wait 0.3
+text EquipResolveRetrunFrame/number "Dismantle 1?"
+
+# the weapons of an army, while he chooses its pets, and over a battle
+game
+open NationWarMainFrame
+wait 1
+press NationWarMainFrame/page1/cell8_9
+wait 0.5
+press NationWarPointFrame/fight
+wait 0.5
+press NationWarChooseStartFrame/row1/btn
+wait 0.5
+press NationWarStartGoFrame/sure_bg
+press NationWarStartGoFrame/fightType_btn4
+wait 0.5
+type NationWarEmbattaleFrame/soldiers/choose_num "500"
+type NationWarEmbattaleFrame/equips/choose_num "200"
+press "NationWarEmbattaleFrame/row1"
+fight 1013
+fought
+wait 1
+text NationWarEmbattaleFrame/equips/choose_num "200"
+press NationWarEmbattaleFrame/sure
+wait 1
+sent C2G_GUOZHAN_FIGHT {"isChange": false}
