@@ -67,7 +67,8 @@ void necklace(const Sketch& s) {
 void chest(const Sketch& s) {
   const Colour colour = ownColour(s);
   const bool isGolden = colour.r > 190 && colour.g > 140 && colour.b < 130;  // gold on gold cannot be seen
-  const Colour band = isGolden ? Colour{150, 50, 30, 255} : GOLD, deepBand = isGolden ? Colour{90, 24, 20, 255} : DEEP_GOLD;
+  const Colour band = isGolden ? Colour{150, 50, 30, 255} : GOLD,
+               deepBand = isGolden ? Colour{90, 24, 20, 255} : DEEP_GOLD;
   if (s.says("ready"))  // light comes out of it
     for (int ray = 0; ray < 12; ++ray) {
       const float way = float(ray) * float(M_PI) / 6;

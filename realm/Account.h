@@ -11,9 +11,9 @@ namespace realm {
 // What the realm knows of one player. Each feature keeps a part of its own, a struct with a NAME and its FIELDS:
 //   struct Quiz { static constexpr auto NAME = "quiz"; int32_t score = 0; FIELDS(score) };
 //   account.part<Quiz>().score
-// `todays` gives one that begins anew at midnight, `kept` what lasts only while the player is connected, and `common` what
-// several players share. What the client reads there without asking stands in the hero's `saveRecord`, by names that both
-// know from rules/ or game/net/.
+// `todays` gives one that begins anew at midnight, `kept` what lasts only while the player is connected, and `common`
+// what several players share. What the client reads there without asking stands in the hero's `saveRecord`, by names
+// that both know from rules/ or game/net/.
 class Account {
  public:
   template <class T>

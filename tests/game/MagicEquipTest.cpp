@@ -112,13 +112,13 @@ TEST_F(MagicEquipTest, SplittingTrustsNoList) {
 
 TEST_F(MagicEquipTest, ADrawIsPaidAndBringsGearOfItsKind) {
   setMoney(bag, POWDER, 450);
-  setMoney(bag, DIAMONDS, 99);
+  setMoney(bag, DIAMONDS, 14);
   empty(bag);
   for (int i = 0; i < 3; ++i) player.send(C2G_FAIRY_EQUIP_EXCHANGE{Powder});
   player.send(C2G_RIDE_EQUIP_EXCHANGE{RMB});
   ASSERT_EQ(bag.all().size(), 2u);
   EXPECT_EQ(bag.money(POWDER), 50);
-  setMoney(bag, DIAMONDS, 100);
+  setMoney(bag, DIAMONDS, 15);
   player.send(C2G_RIDE_EQUIP_EXCHANGE{RMB});
   ASSERT_EQ(bag.all().size(), 3u);
   EXPECT_EQ(bag.money(DIAMONDS), 0);
@@ -129,7 +129,7 @@ TEST_F(MagicEquipTest, ADrawIsPaidAndBringsGearOfItsKind) {
 
 TEST_F(MagicEquipTest, AnOfferLowersPrices) {
   EXPECT_EQ(drawPrice(MagicKind::Fairy, true).powder, drawPrice(MagicKind::Fairy, false).powder);
-  EXPECT_EQ(drawPrice(MagicKind::Fairy, true).diamonds, 80);
+  EXPECT_EQ(drawPrice(MagicKind::Fairy, true).diamonds, 12);
   EXPECT_EQ(drawPrice(MagicKind::Ride, true).powder, 160);
 }
 

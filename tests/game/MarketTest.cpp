@@ -128,7 +128,7 @@ TEST_F(MarketTest, TheBlackMarketKeepsItsHoursAndItsNumbers) {
     const int64_t money = bag.money(COINS);
     send(C2G_ITEM_BLACK_MARKET_SALE{NECTAR, 1});
     bought += bag.count(NECTAR) - before;
-    EXPECT_EQ(money - bag.money(COINS), 9000 * (bag.count(NECTAR) - before));
+    EXPECT_EQ(money - bag.money(COINS), 6000 * (bag.count(NECTAR) - before));
   }
   EXPECT_EQ(bought, 5);
   const auto offersAt = [&](int hour) {

@@ -97,7 +97,7 @@ TEST_F(WelfareTest, AFundComesBackLevelByLevel) {
   send(buy);
   EXPECT_EQ(refusal(), RESULT_FUND_VIP);
   hero.VIP_level = FUND_VIP_LEVEL;
-  hero.level = 20;
+  hero.level = 50;
   send(buy);
   send(buy);
   EXPECT_EQ(bag.money(DIAMONDS), 9500);
@@ -106,7 +106,7 @@ TEST_F(WelfareTest, AFundComesBackLevelByLevel) {
   for (int again = 0; again < 2; ++again) send(C2G_ROLE_LEVEL_FUND_REWARD{500});
   EXPECT_EQ(bag.money(DIAMONDS), 9750);
   EXPECT_EQ(due(), 0u);
-  hero.level = 30;
+  hero.level = 60;
   live(FUND_SECONDS);
   EXPECT_EQ(due(), 1u);  // also when no more are sold
   send(C2G_ROLE_LEVEL_FUND{1000});

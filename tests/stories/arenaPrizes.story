@@ -40,7 +40,7 @@ tip JIFENBUZU
 # the dearest goods come first, and are not bought by a mere slip
 server G2C_HERO_INFO {"changed": [{"name": "JJCPoint", "value": "1500"}]}
 press ChampionStoreFrame/row1/buy_btn
-question "400 points for Aurora Boots?"
+question "Exchange: 400 points for Aurora Boots?"
 press ConfirmFrame/cancel
 sent nothing
 press ChampionStoreFrame/return
@@ -67,7 +67,7 @@ press ChampionFrame/main_store_btn
 wait 0.5
 server G2C_HERO_INFO {"changed": [{"name": "JJCPoint", "value": "1000"}]}
 slow 2
-press ChampionStoreFrame/row3/buy_btn
+press "ChampionStoreFrame/Star stone/buy_btn"
 server G2C_ITEM_GAIN {"itemEntryId": 40342, "count": 1}
 server G2C_HERO_INFO {"changed": [{"name": "JJCPoint", "value": "800"}]}
 server G2C_ITEM_GAIN {"itemEntryId": 40041, "count": 1}

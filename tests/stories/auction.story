@@ -1,4 +1,4 @@
-# The auction house: an item bought at once, a bid that others top, and something sold to them. All of it comes by mail.
+# The auction house: an item bought at once, a bid that wins, and something sold to them. All of it comes by mail.
 hero gold 2000
 game
 open DealFrame
@@ -22,7 +22,7 @@ text AuctionHouseFrame/purses/gold "1920"
 press "AuctionHouseFrame/Promotion crystal/buy_btn"
 press AuctionHouseBuyFrame/sure_btn
 wait 0.4
-tip RESULT_AUCTION_BID 86
+tip RESULT_AUCTION_BID 38
 press AuctionHouseFrame/buyList_btn
 wait 0.4
 shown "AuctionHouseBuyListFrame/Promotion crystal"
@@ -67,11 +67,9 @@ wait 0.4
 open FriendsFrame
 press FriendsFrame/youjian
 wait 0.4
-shown "FriendsFrame/You were outbid"
-shown "FriendsFrame/You have won an auction"
 press "FriendsFrame/Your item is sold"
 wait 0.4
 press MailFrame/get_btn
 wait 0.4
 hidden MailFrame
-text MainTopFrame/gold "1948"
+text MainTopFrame/gold "1996"

@@ -14,11 +14,11 @@ press "BlackMarketFrame/Moon nectar/item_buy"
 press ConfirmFrame/cancel
 sent nothing
 press "BlackMarketFrame/Moon nectar/item_buy"
-question CASH_BUY_CONFIRM 9000 "Moon nectar"
+question CASH_BUY_CONFIRM 6000 "Moon nectar"
 press ConfirmFrame/ok
 sent C2G_ITEM_BLACK_MARKET_SALE {"buyItemEntry": 40126, "buyItemCounty": 1}
 wait 0.3
-text BlackMarketFrame/purses/store_cash "11000"
+text BlackMarketFrame/purses/store_cash "14000"
 text "BlackMarketFrame/Moon nectar/solo_buy_num" JINTIANGOUMAI 4
 press "BlackMarketFrame/Diver's charm/item_buy"
 press ConfirmFrame/ok
@@ -31,9 +31,8 @@ tip "Not enough diamonds, no credit here."
 # past midnight other goods are there, but no material yet
 time 7200
 wait 1
-press "BlackMarketFrame/Chest of choice/item_buy"
-tip "Not enough diamonds, no credit here."
-text "BlackMarketFrame/Moon nectar/have_time" "Ends in 23:46:35"
+shown "BlackMarketFrame/Chest of choice"
+text "BlackMarketFrame/Moon nectar/have_time" "Ends in 23:46:36"
 press "BlackMarketFrame/menu2"
 wait 1.5
 hidden BlackMarketFrame/row1

@@ -82,8 +82,8 @@ press "CampWarExchangeFrame/Pet biscuit/buy_btn"
 wait 0.5
 press NpcItemDealFrame/sure_btn
 wait 0.5
-text CampWarExchangeFrame/point "7"
-press "CampWarExchangeFrame/Star splinter/buy_btn_refusal"
+text CampWarExchangeFrame/point "20"
+press "CampWarExchangeFrame/Fox charm/buy_btn_refusal"
 tip JIFENBUZU
 press CampWarExchangeFrame/return
 wait 0.5

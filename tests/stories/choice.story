@@ -11,7 +11,7 @@ wait 0.4
 press ChooseCallPetFrame/call_btn
 tip CHOOSE_CALL_PET_CONTENT5
 press "ChooseCallPetFrame/Dusk Armour/pet_image"
-text ChooseCallPetFrame/call_pet_name "Dusk Armour"
+text ChooseCallPetFrame/call_pet_name "Dusk Armour (Needs level 40)"
 press ChooseCallPetFrame/call_btn
 press ConfirmFrame/ok
 sent C2G_ITEM_USE_CHOICE_ITEM {"chooseItemEntry": 1104, "chooseItemCount": 1}

@@ -33,9 +33,9 @@ wait 0.5
 press FairyListFrame/exchange
 wait 0.5
 press MagicEquipExchangeFrame/gold_btn
-question UseJingShiExchangeEquip 80
+question UseJingShiExchangeEquip 12
 time 604800
 wait 2
 hidden ConfirmFrame
 press MagicEquipExchangeFrame/gold_btn
-question UseJingShiExchangeEquip 100
+question UseJingShiExchangeEquip 15

@@ -15,6 +15,8 @@ wait 1.5
 shown "LoginAwardFrame/Day 2/get_btn"
 time 86400
 wait 1.5
+swipe 320 400 320 800
+wait 1
 text "LoginAwardFrame/Day 2/missed" HAD_TIME
 press "LoginAwardFrame/Day 3/get_btn"
 wait 0.3

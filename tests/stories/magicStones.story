@@ -29,7 +29,7 @@ server G2C_SERVER_EVENT {"serverEvent": 2}
 text GemMetallurgyFrame/rate_text "100%"
 # nothing is above the highest level
 server G2C_MAGIC_STONE_INSTRUCT {"allLevel": [20, 7, 4, 2]}
-text GemMetallurgyFrame/most "Lv.20"
+text GemMetallurgyFrame/most "Lv.20 (royal)"
 grey GemMetallurgyFrame/forge_btn
 press GemMetallurgyFrame/return
 wait 0.5

@@ -21,7 +21,7 @@ wait 0.5
 server G2C_HERO_INFO {"changed": [{"name": "level", "value": "9"}]}
 grey "FunTipsFrame/Market/go_btn"
 press "FunTipsFrame/Market/go_btn"
-tip WINDOW_NOT_OPEN
+tip FEATURE_FROM_LEVEL "The market" 10
 shown FunTipsFrame
 
 # whoever leaves the auction house to look for an item comes back to it, and from there to the market

@@ -41,4 +41,4 @@ press "NationWarExchangeFrame/Pet biscuit/buy_btn"
 wait 0.5
 press NpcItemDealFrame/sure_btn
 wait 1
-text NationWarExchangeFrame/point "5"
+text NationWarExchangeFrame/point "18"

@@ -9,11 +9,9 @@ text MainTopFrame/gold "10"
 text MainTopFrame/store_cash "270000"
 press GlodAndPowerBuyFrame/sure_btn
 wait 0.3
-tip RESULT_NO_DIAMONDS
+tip DO_NOT_HAVE_ENOUGH_GOLD
+sent nothing
 text MainTopFrame/gold "10"
-press GlodAndPowerBuyFrame/close_btn
-press MainTopFrame/gold_bg
-wait 0.4
 press PayFrame/buy2
 sent C2G_PAY {"offer": 2}
 wait 0.3
@@ -24,6 +22,7 @@ wait 0.4
 hidden PayFrame
 # the first purchase brings presents, and opens the first tier of the offers, whose icon bears a dot until it is taken
 shown MainMenuPushFrame1/btnTips
+press GlodAndPowerBuyFrame/close_btn
 press MainMenuPushFrame1/activityRecharge_bg
 wait 0.4
 press "RechargeActivityFrame/Buy 60 diamonds/claim_btn"

@@ -6,6 +6,8 @@ wait 1.2
 press SecondMenuButton/more_btn
 press SecondMenuFrame/richang
 wait 0.6
+press OrdinaryActivityFrame/checkBox2
+wait 0.3
 press "OrdinaryActivityFrame/Siege of monsters/go_btn"
 wait 1
 text ActivityFrame/daojishi_agg_rd MONAGGRESS_JINGONGDAOJISHI 1
@@ -42,6 +44,8 @@ wait 3
 press SecondMenuButton/more_btn
 press SecondMenuFrame/richang
 wait 0.6
+press OrdinaryActivityFrame/checkBox2
+wait 0.3
 press "OrdinaryActivityFrame/Siege of monsters/go_btn"
 wait 1
 press ActivityFrame/Enter_btn

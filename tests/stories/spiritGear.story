@@ -66,14 +66,14 @@ press MagicEquipExchangeFrame/powder_btn
 press ConfirmFrame/ok
 sent C2G_FAIRY_EQUIP_EXCHANGE {"index": 1}
 wait 0.3
-text MagicEquipExchangeFrame/gold_btn EXCHANGE_EQUIP_IN_JING_SHI 100
+text MagicEquipExchangeFrame/gold_btn EXCHANGE_EQUIP_IN_JING_SHI 15
 press MagicEquipExchangeFrame/return
 wait 0.3
 server G2C_RECHARGE_ACTIVITIES {"activities": [{"name": "weekActivity", "end": 9000000000, "tiers": [{"falg": "JLZB"}]}]}
 press FairyListFrame/exchange
 wait 0.3
 text MagicEquipExchangeFrame/powder_btn EXCHANGE_IN_POWDER 200
-text MagicEquipExchangeFrame/gold_btn EXCHANGE_EQUIP_IN_JING_SHI 80
+text MagicEquipExchangeFrame/gold_btn EXCHANGE_EQUIP_IN_JING_SHI 12
 # nobody pays more than he was asked for: the question ends with the week
 press MagicEquipExchangeFrame/gold_btn
 question UseJingShiExchangeEquip 80

@@ -9,7 +9,7 @@ shown DataFrame/window_menu1_1scroll/row1
 hidden DataFrame/window_menu1_1scroll/none
 press DataFrame/first_menu2
 wait 0.3
-shown DataFrame/window_menu2_1scroll/none
+shown DataFrame/window_menu2_1scroll/row1
 hidden DataFrame/window_menu1_1scroll
 press DataFrame/rules
 wait 0.5

@@ -22,4 +22,5 @@ server G2C_WUDOU_DETAIL {"state": {"stage": 4}}
 fought
 time 5000
 wait 2
-text WarfareFrame/attend WARFARE_BAOMINGCANSAI
+hidden WarfareFrame
+shown ActivityFrame

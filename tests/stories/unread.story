@@ -7,6 +7,8 @@ press SecondMenuFrame/social
 wait 1
 press FriendsFrame/youjian
 wait 0.3
+press FriendsFrame/getEmailBtn
+wait 0.3
 press FriendsFrame/haoyou
 wait 0.3
 press FriendsFrame/haoyou_windowcheckBox2

@@ -50,7 +50,7 @@ TEST_F(TextTest, AFontIsMadeFromItsName) {
     EXPECT_EQ(font.across, wanted.across) << wanted.name;
     EXPECT_EQ(font.down, wanted.down) << wanted.name;
     EXPECT_EQ(font.stroke, wanted.stroke) << wanted.name;
-    EXPECT_EQ(font.strokeColour, colourNamed(wanted.strokeColour)) << wanted.name;
+    EXPECT_EQ(font.strokeColour, findColour(wanted.strokeColour)) << wanted.name;
     EXPECT_EQ(font.offset, (Point{0, wanted.lower})) << wanted.name;
   }
   EXPECT_EQ(&fonts.named("ht_24_RB_stroke_saddlebrown_y10"), &fonts.named("HT_24_rb_stroke_saddlebrown_Y10"));

@@ -1,7 +1,7 @@
 #pragma once
 
-// Messages between client and server. A message is a struct with its fields, in a header of its family in game/net/, whose
-// head names the numbers that the family has.
+// Messages between client and server. A message is a struct with its fields, in a header of its family in game/net/,
+// whose head names the numbers that the family has.
 //
 //   struct C2G_ITEM_USE { int64_t itemID = 0; int32_t count = 0; FIELDS(itemID, count) };
 //   REGISTER_MESSAGE(C2G_ITEM_USE, 3001);

@@ -51,7 +51,8 @@ void ElemGemList::onShowType(const GuiArgs& args) {
 void ElemGemList::refresh() {
   std::vector<ElemGem> stones = listed(num);
   for (const char* name : {"none", "more_btn"}) elem(name).setVisible(stones.empty() && isTold());
-  elem("count_label").setTitle(format("%d/%d", ElemGemSystem::getInstance().getElemGemList().size(), opElementStone::carryLimit));
+  elem("count_label")
+      .setTitle(format("%d/%d", ElemGemSystem::getInstance().getElemGemList().size(), opElementStone::carryLimit));
   list.show(std::move(stones));
 }
 

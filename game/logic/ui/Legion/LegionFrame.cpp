@@ -87,7 +87,8 @@ struct LegionFrame final : MenuWnd {
     elem("legion_name").setTitle(legion.name);
     elem("level").setTitle(Localize_cns("LEGION_LEVEL", legion.level, shortText(legion.force)));
     setBar(*fill, info().needed ? info().funds : 1, std::max(info().needed, 1));
-    elem("funds").setTitle(info().needed ? shortText(info().funds) + "/" + shortText(info().needed) : Localize_cns("LEGION_FULL_GROWN"));
+    elem("funds").setTitle(info().needed ? shortText(info().funds) + "/" + shortText(info().needed)
+                                         : Localize_cns("LEGION_FULL_GROWN"));
     elem("donations").setTitle(Localize_cns("LEGION_DONATIONS", info().donations));
     elem("donate").setEnabled(info().donations > 0 && info().needed);
     members.show(info().members);

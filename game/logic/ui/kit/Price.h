@@ -1,8 +1,8 @@
 #pragma once
 
-// What things cost, and whether the hero can pay it: `if (canPay(price)) Send<C2G_BUY>(...)`. Where the player should think
-// about it first, `ask(text, {&ShopFrame::send, this})` calls its answer at a yes alone, and the question ends with its
-// window. control<CountPicker> chooses how many.
+// What things cost, and whether the hero can pay it: `if (canPay(price)) Send<C2G_BUY>(...)`. Where the player should
+// think about it first, `ask(text, {&ShopFrame::send, this})` calls its answer at a yes alone, and the question ends
+// with its window. control<CountPicker> chooses how many.
 
 #include <string>
 #include <vector>

@@ -83,7 +83,7 @@ struct ChooseCallPetFrame final : SlideWnd {
       dialog.setOkText(Localize_cns("CHOOSE_CALL_PET_BTN2"));
       dialog.setCancelText(Localize_cns("BUTTON_QUXIAOZHUNBEI"));
     };
-    MsgSystem::AddDialogMsgList({.msg = Localize_cns("CHOOSE_CALL_PET_CONTENT6", saveItemCount, nameOf(*item)),
+    MsgSystem::AddDialogMsgList({.msg = Localize_cns("CHOOSE_CALL_PET_CONTENT6", saveItemCount, item->name),
                                  .answer = {answer, this},
                                  .onDialogShow = {retitle}});
   }
