@@ -76,10 +76,10 @@ text MagicEquipExchangeFrame/powder_btn EXCHANGE_IN_POWDER 200
 text MagicEquipExchangeFrame/gold_btn EXCHANGE_EQUIP_IN_JING_SHI 12
 # nobody pays more than he was asked for: the question ends with the week
 press MagicEquipExchangeFrame/gold_btn
-question UseJingShiExchangeEquip 80
+question UseJingShiExchangeEquip 12
 server G2C_RECHARGE_ACTIVITIES {}
 hidden ConfirmFrame
-text MagicEquipExchangeFrame/gold_btn EXCHANGE_EQUIP_IN_JING_SHI 100
+text MagicEquipExchangeFrame/gold_btn EXCHANGE_EQUIP_IN_JING_SHI 15
 # who has too little powder learns where it is, and the next boxes are opened at once
 server G2C_HERO_INFO {"changed": [{"name": "legend_powder", "value": "10"}]}
 press MagicEquipExchangeFrame/powder_btn
