@@ -123,11 +123,12 @@ void onward(const Sketch& s) {
                  CREAM);
 }
 
-// Its lower end points at the head of who speaks.
+// Its lower end points at the head of who speaks: below the middle of a narrow one, to the right of a wide one.
 void bubble(const Sketch& s) {
-  constexpr float TAIL = 26;
+  constexpr float TAIL = 26, NARROW = 210;
+  const float tip = s.w <= NARROW ? s.w / 2 : s.w - 56;
   const auto words = box({0.5f, 0.5f, s.w - 1, s.h - TAIL}, std::min(16.f, s.unit / 2));
-  const auto tail = polygon({{s.w - 62, s.h - TAIL - 4}, {s.w - 30, s.h - TAIL - 4}, {s.w - 56, s.h - 1}});
+  const auto tail = polygon({{tip - 6, s.h - TAIL - 4}, {tip + 26, s.h - TAIL - 4}, {tip, s.h - 1}});
   const Shape both = [=](Point p) { return std::min(words(p), tail(p)); };
   s.paint.fill(both, {CREAM, Colour{232, 208, 160, 255}});
   s.paint.fill(outline(both, 2.5f), {DEEP_GOLD, WOOD});
