@@ -123,16 +123,17 @@ void onward(const Sketch& s) {
                  CREAM);
 }
 
-// Its lower end points at the head of who speaks: below the middle of a narrow one, to the right of a wide one.
-void bubble(const Sketch& s) {
-  constexpr float TAIL = 26, NARROW = 210;
-  const float tip = s.w <= NARROW ? s.w / 2 : s.w - 56;
+// Its lower end points at the head of who speaks.
+void bubble(const Sketch& s, float tip) {
+  constexpr float TAIL = 26;
   const auto words = box({0.5f, 0.5f, s.w - 1, s.h - TAIL}, std::min(16.f, s.unit / 2));
   const auto tail = polygon({{tip - 6, s.h - TAIL - 4}, {tip + 26, s.h - TAIL - 4}, {tip, s.h - 1}});
   const Shape both = [=](Point p) { return std::min(words(p), tail(p)); };
   s.paint.fill(both, {CREAM, Colour{232, 208, 160, 255}});
   s.paint.fill(outline(both, 2.5f), {DEEP_GOLD, WOOD});
 }
+void bubbleBeside(const Sketch& s) { bubble(s, s.w - 56); }
+void bubbleAbove(const Sketch& s) { bubble(s, s.w / 2); }
 
 void lampBody(const Sketch& s) {
   const auto gold = [&](const Shape& part) { s.paint.fill(part, {lighter(GOLD, 0.3f), DEEP_GOLD}); };
@@ -183,7 +184,8 @@ const RegisterMotifs TRIALS({
     {"braveshadow", shadow},
     {"bravebeam", beam},
     {"braveonward", onward},
-    {"bravebubble", bubble},
+    {"bravebubble", bubbleAbove},
+    {"talkbubble", bubbleBeside},
     {"bravelamp", lampBody},
     {"braveskull", skull},
 });
