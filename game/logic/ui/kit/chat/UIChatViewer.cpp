@@ -20,8 +20,12 @@ UIChatViewer::UIChatViewer(std::string name)
   chat.setPos(6, 2);
   chat.setSize(40, 40);
   chat.on(GuiEvent::MouseUp, {[] { showChatInChannelFrame(); }});
-  // What stands there can be read in its channel, and its links followed.
-  on(GuiEvent::MouseUp, {[this] { channel_ ? showChatInChannelFrame(channel_) : showChatInChannelFrame(); }, this});
+  // What is new there can be read in its channel, and its links followed.
+  on(GuiEvent::MouseUp, {[this] {
+                           const bool isNew = ChannelMrg::getInstance().unread(channel_);
+                           isNew ? showChatInChannelFrame(channel_) : showChatInChannelFrame();
+                         },
+                         this});
   last_.setTouches(TOUCH_NONE);
   last_.setWrapWords(false);  // the beginning of a long word says more than none of it
   more_.setTouches(TOUCH_NONE);
