@@ -292,3 +292,7 @@ REGISTER_WND(ChatInChannelFrame, {.init = true, .stopsHero = true});
 }  // namespace
 
 void showChatInChannelFrame() { windowOf<ChatInChannelFrame>().showWnd(); }
+void showChatInChannelFrame(int channel) {
+  windowOf<ChatInChannelFrame>().channel = channel;
+  showChatInChannelFrame();
+}

@@ -26,9 +26,9 @@ std::string suitText(const Item& item, const SuitTemplate& suit) {
   const ItemSystem& items = ItemSystem::getInstance();
   const WornItems worn = wornBy(item.data.equip_owner);
   const auto isThere = [&](int entry) {
-    if (!item.data.isWorn()) return items.ItemCount(entry) > 0;
-    return std::any_of(worn.begin(), worn.end(),
-                       [&](const Item* other) { return other && other->data.entry == entry; });
+    const auto isPiece = [entry](const Item* other) { return other && other->data.entry == entry; };
+    if (item.data.isWorn()) return std::ranges::any_of(worn, isPiece);
+    return items.ItemCount(entry) > 0 || std::ranges::any_of(items.GetPetEquip(), isPiece);
   };
   std::string text = "#br" + coloured("navajowhite", suit.name + ":");
   int there = 0;
