@@ -1,6 +1,7 @@
 #include "game/logic/ui/HomePage/HomePage.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/chat/ChatLinks.h"
@@ -207,8 +208,8 @@ struct HomePage final : SlideWnd {
   void onChangeBtn(const GuiArgs& args) {
     constexpr float STEP = 115;
     auto& items = elem<Scroll>("items");
-    const float to = items.offset() + (args.window == &elem("left") ? -STEP : STEP);
-    items.setOffset(std::clamp(to, 0.f, items.longest()), true);
+    const float way = args.window == &elem("left") ? -1 : 1;  // from the item that a quick tap before leads to
+    items.setOffset(std::clamp((std::round(items.offset() / STEP) + way) * STEP, 0.f, items.longest()), true);
   }
 
   void onSelect(const SpaceItem& kind) {
