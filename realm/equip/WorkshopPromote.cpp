@@ -115,9 +115,11 @@ const Answer DROP_CAST(+[](Session& session, const C2G_EQUIP_CAST_CANCEL& messag
 
 const Answer CAST_BEST(+[](Session& session, const C2G_EQUIP_ITEM_BASE_ABILITY& message) {
   const ItemRecord* piece = legendPiece(session, message.itemUID);
-  if (!piece || piece->equip_build.baseFactorValue >= 1 || piece->equip_build.cast_value) return;
+  if (!piece) return;
+  const double best = equipRules().baseRange(piece->entry).high / equipRules().legend(piece->entry)->value;
+  if (piece->equip_build.baseFactorValue >= best || piece->equip_build.cast_value) return;
   doWork(session, message.itemUID, {.materials = {{CAST_WATER, 1}}},
-         [](ItemRecord& cast) { cast.equip_build.baseFactorValue = 1; });
+         [best](ItemRecord& cast) { cast.equip_build.baseFactorValue = best; });
 });
 
 // --- advance. The new piece keeps all but its extra words. A feather makes the new ones better.

@@ -73,8 +73,8 @@ struct MemberList final : CorpsPage {
     const auto& members = team.getCombatTeamInfo();
     const CombatTeamMember* self = findBy(members, &CombatTeamMember::roleId, GetHeroProperty(HERO_ID));
     elem("team_name").setTitle(team.getTeamName());
-    for (int i = 0; i < opCombatTeam::members; ++i)
-      showMember(PLACES[i].name, size_t(i) < members.size() ? &members[size_t(i)] : nullptr);
+    for (size_t i = 0; i < opCombatTeam::members; ++i)
+      showMember(PLACES[i].name, i < members.size() ? &members[i] : nullptr);
     elem("count").setTitle(
         Localize_cns("CORPS_MEMBER_COUNT", std::max(1, int(members.size())), int(opCombatTeam::members)));
     elem("friendship").setTitle(Localize_cns("CORPS_FRIEND_SHIP", team.friendShip(), self ? self->jiban : 0));
@@ -144,7 +144,7 @@ struct ApplyList final : CorpsPage {
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(COMBAT_TEAM_APPLY_TIPS);
     applies.show(CombatTeam::getInstance().getApplyList());
-    elem("nobody").setVisible(applies.records().empty());
+    elem("nobody").setVisible(applies.records().empty() && isTold());
   }
   static void deal(const PersonRecord& player, int result) { Send<C2G_COMBATTEAM_DEAL>({player.roleId, result}); }
 

@@ -15,7 +15,7 @@ FestivalHost::FestivalHost(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
           picture("host", "", {434, 0, 160, 178}),
-          panel("bubble", "NPCduiHuaKuang", {6, 12, 414, 140}),
+          panel("bubble", "duiHuaKuang", {6, 12, 414, 140}),
           richText("words", {24, 8, 366, 106}).in("bubble"),
       },
       *this, elems_, this);

@@ -82,7 +82,7 @@ struct LegionTroopsMachineFrame final : BaseWnd {
     if (!machine) return;
     if (!machineAt(machine->level + 1)) return promote();
     const FactionMachineConfig row = *machineAt(machine->level);
-    ask(Localize_cns("TROOPS_TEXT41", row.promote, row.point), {[this, price = row.promote] {
+    ask(Localize_cns("TROOPS_TEXT41", row.promote, row.point), {[price = row.promote] {
                                                                   if (canPay({{DIAMONDS, price}})) promote();
                                                                 },
                                                                 this});

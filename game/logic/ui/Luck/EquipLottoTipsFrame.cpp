@@ -39,7 +39,7 @@ struct EquipLottoTipsFrame final : ZoomWnd {
     row.get("kind").setTitle(std::to_string(number) + ". " + Localize_cns(KINDS[kind - FIRST_KIND]));
     row.get("kind").setTitleColour(colourNamed(look().colour));
   }
-  const decltype(TIERS[0])& look() const { return TIERS[int(tier) - int(GearTier::Green)]; }
+  decltype(TIERS[0]) look() const { return TIERS[int(tier) - int(GearTier::Green)]; }
 
   GearTier tier = GearTier::Blue;
   std::vector<int> kinds{3, 4, 5, 6, 7, 8};

@@ -67,8 +67,8 @@ const RegisterMenuButton DOOR({.menu = "LegionFrame",
                                .name = "alliances",
                                .titleKey = "UNION_WAR_DOOR",
                                .image = "lianMeng_anNiu",
-                               .tips = UNION_WAR_TIPS,
                                .order = 6,
-                               .window = "UnionWarActivityInfoFrame"});
+                               .window = "UnionWarActivityInfoFrame",
+                               .tips = UNION_WAR_TIPS});
 
 }  // namespace
