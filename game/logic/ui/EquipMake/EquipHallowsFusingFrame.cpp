@@ -275,7 +275,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   void showSkills(const char* heading, const std::string& text) {
     elem("finalskillTips").setTitle(text.empty() ? "" : Localize_cns(heading));
     AddRdContent(elem<RichDisplayer>("finalskill_value"), text,
-                 {.defalut_font = "ht_18_lc_stroke_ublack", .default_color = "white"});
+                 {.defalut_font = "ht_16_lc_stroke_ublack", .default_color = "white"});
   }
 
   void onSelectHallowsChick(Place place) {
