@@ -26,7 +26,7 @@ struct HorseRunMainFrame final : HudWnd {
         panel("clock", "heiDi", {10, 66, 200, 76}),
         label("clock_title", "ht_18_cc", {0, 4, 200, 28}).in("clock").says("HORSE_RUN_TEXT19").colour("navajowhite"),
         label("time", "ht_28_cc_stroke", {0, 32, 200, 40}).in("clock").colour("gold"),
-        panel("leaders", "heiDi", {220, 56, 320, 130}),
+        panel("leaders", "heiDi", {220, 59, 320, 130}),
         label("leaders_title", "ht_18_cc", {0, 2, 320, 24})
             .in("leaders")
             .says("HORSE_RUN_TEXT20")
