@@ -156,7 +156,11 @@ const std::vector<WarPoint>& nationCities() {
 
 std::optional<int> cityServerAt(const WarPoint& point) {
   const auto& cities = nationCities();
-  const auto city = std::ranges::find(cities, point);
+  const auto city = std::ranges::find_if(cities, [&](const WarPoint& corner) {
+    const NationGrid& grid = *gridAt(corner);
+    const int right = point.a - corner.a, down = point.b - corner.b;
+    return point.kind == corner.kind && right >= 0 && right < grid.width() && down >= 0 && down < grid.height();
+  });
   if (city == cities.end()) return {};
   return FIRST_NATION_SERVER + int(city - cities.begin());
 }

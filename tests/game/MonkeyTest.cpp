@@ -51,8 +51,9 @@ class Monkey : PlayedByChance {
     if (!plays()) return;
     act("server G2C_FIGHT_RESULT {\"atOnce\": true}");  // also of a battle that the realm knows nothing of
     act("wait 60");
-    player_.engine.call("test", [&] { closeOpened(); });  // the battle's end has brought them back
     const WayHome home(player_);
+    home.closeWindows();
+    player_.engine.call("test", [&] { closeOpened(); });  // the battle's end has brought them back
     home.closeWindows();
     for (const char* choice : {"EquipPromoteFrame/cancel_btn", "EquipPromoteFrame/keep_btn",
                                "FairyRemakeFrame/cancel_btn", "FairyRemakeFrame/sure_btn"}) {

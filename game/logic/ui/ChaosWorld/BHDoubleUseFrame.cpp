@@ -52,8 +52,10 @@ struct BHDoubleUseFrame final : SlideWnd {
     }
   }
 
-  // Whoever has none may buy one.
+  // Whoever has none may buy one, unless it would be of no use.
   void onClickUse() {
+    const auto& chaos = GetActivity<BrokenHistory>();
+    if (chaos.getIsOnDouble() && chaos.getDoubleMultiple() > chosen + 1) return tip("RESULT_CHAOS_STRONGER");
     const int potion = GAIN_POTIONS[chosen];
     const Item* held = ItemSystem::getInstance().getItemLogicInfoByEntry(potion);
     held ? Send<C2G_ITEM_USE>({held->data.id, 1}) : showBHDoubleBuyFrame(potion);

@@ -85,7 +85,7 @@ struct LegionBattleFrame final : EliteWnd {
   }
 
   void refreshTime() {
-    if (fight().state) elem<TimeLeft>("time").show("LEGION_FIGHTCONTENT6", fight().state->end);
+    if (fight().state && fight().state->end) elem<TimeLeft>("time").show("LEGION_FIGHTCONTENT6", fight().state->end);
     if (isFighting()) hideWnd();
   }
 

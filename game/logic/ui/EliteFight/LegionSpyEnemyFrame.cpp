@@ -52,7 +52,7 @@ struct LegionSpyEnemyFrame final : EliteWnd {
       const int pet = petAt(i);  // 0: nobody has seen it; below 0: there is none
       hidden += !pet;
       auto& icon = mElemList.get<UIPetIconBox>("icon", i);
-      pet > 0 ? icon.setPetIcon(pet) : icon.emptyIcon();  // below 0: nobody is there
+      pet > 0 ? icon.setPetIcon(pet) : icon.emptyIcon();
       mElemList.get("noknow", i).setVisible(!pet);
     }
     if (isFighting()) hideWnd();
