@@ -69,7 +69,7 @@ void ground(const Sketch& s) {
 const RegisterMotifs MOTIFS({{"alliancejoin", join},
                              {"alliancebranch", branch},
                              {"allianceground", ground},
-                             {"allianceflags", flags},
+                             {"allflags", flags},
                              {"allianceflag", oneFlag},
                              {"alliancefree", freePlace}});
 

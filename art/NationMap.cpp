@@ -103,18 +103,21 @@ void clouds(const Sketch& s) {
                    Colour{255, 255, 255, 46});
   }
 }
-void field(const Sketch& s) {
+void field(const Sketch& s, float horizon, float dusk) {
   constexpr Colour DUSK{24, 40, 52, 255};
-  const Rect sky{0, 0, s.w, s.h * 0.4f}, meadow{0, sky.h, s.w, s.h * 0.26f};
+  const Rect sky{0, 0, s.w, s.h * horizon}, meadow{0, sky.h, s.w, s.h * dusk - sky.h};
   s.paint.fill(box({0, 0, s.w, s.h}), DUSK);
   s.paint.fill(box(sky), {{116, 170, 220, 255}, CREAM}, sky);
   s.paint.fill(box(meadow), {GRASS, DUSK}, meadow);
-  stand(s, {{keep, STONE, SLATE, -0.68f, -0.26f, 0.3f},
-            {keep, STONE, ROOF, 0.68f, -0.26f, 0.3f},
-            {keep, WALL, GOLD, 0, -0.16f, 0.46f},
-            {tree, LEAVES, BARK, -0.46f, -0.02f, 0.18f},
-            {tree, LEAVES, BARK, 0.48f, -0.01f, 0.18f}});
+  const float feet = 2 * horizon - 1;
+  stand(s, {{keep, STONE, SLATE, -0.68f, feet - 0.06f, 0.3f},
+            {keep, STONE, ROOF, 0.68f, feet - 0.06f, 0.3f},
+            {keep, WALL, GOLD, 0, feet + 0.04f, 0.46f},
+            {tree, LEAVES, BARK, -0.46f, feet + 0.18f, 0.18f},
+            {tree, LEAVES, BARK, 0.48f, feet + 0.19f, 0.18f}});
 }
+void screen(const Sketch& s) { field(s, 0.4f, 0.66f); }
+void banner(const Sketch& s) { field(s, 0.64f, 1.2f); }  // buttons stand below it, not on it
 
 const RegisterMotifs MAP({{"nationland", land},
                           {"nationhouse", house},
@@ -128,7 +131,8 @@ const RegisterMotifs MAP({{"nationland", land},
                           {"nationplain", plain},
                           {"nationground", ground},
                           {"nationclouds", clouds},
-                          {"nationfield", field}});
+                          {"nationfield", screen},
+                          {"nationbanner", banner}});
 
 }  // namespace
 }  // namespace art

@@ -124,14 +124,16 @@ void onward(const Sketch& s) {
 }
 
 // Its lower end points at the head of who speaks.
-void bubble(const Sketch& s) {
+void bubble(const Sketch& s, float tip) {
   constexpr float TAIL = 26;
   const auto words = box({0.5f, 0.5f, s.w - 1, s.h - TAIL}, std::min(16.f, s.unit / 2));
-  const auto tail = polygon({{s.w - 62, s.h - TAIL - 4}, {s.w - 30, s.h - TAIL - 4}, {s.w - 56, s.h - 1}});
+  const auto tail = polygon({{tip - 6, s.h - TAIL - 4}, {tip + 26, s.h - TAIL - 4}, {tip, s.h - 1}});
   const Shape both = [=](Point p) { return std::min(words(p), tail(p)); };
   s.paint.fill(both, {CREAM, Colour{232, 208, 160, 255}});
   s.paint.fill(outline(both, 2.5f), {DEEP_GOLD, WOOD});
 }
+void bubbleBeside(const Sketch& s) { bubble(s, s.w - 56); }
+void bubbleAbove(const Sketch& s) { bubble(s, s.w / 2); }
 
 void lampBody(const Sketch& s) {
   const auto gold = [&](const Shape& part) { s.paint.fill(part, {lighter(GOLD, 0.3f), DEEP_GOLD}); };
@@ -182,7 +184,8 @@ const RegisterMotifs TRIALS({
     {"braveshadow", shadow},
     {"bravebeam", beam},
     {"braveonward", onward},
-    {"bravebubble", bubble},
+    {"bravebubble", bubbleAbove},
+    {"talkbubble", bubbleBeside},
     {"bravelamp", lampBody},
     {"braveskull", skull},
 });

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "rules/ObjectField.h"
 #include "rules/battle/Muster.h"
 
 namespace {
@@ -38,13 +39,21 @@ WingRecord wingsAt(int heroLevel) {
 }
 
 WingLevelConfig wingLook(const WingRecord& wings) {
-  const WingLevelConfig* level = findBy(levels(), &WingLevelConfig::level, wings.level);
-  WingLevelConfig look = level ? *level : WingLevelConfig{};
-  const WingRefiningConfig* refining = wingRefining(wings.refinelv);
-  if (!refining) return look;
-  for (int* value : {&look.strength, &look.agility, &look.intellect, &look.power})
-    *value = int(std::lround(*value * (1 + refining->rateOfRise)));
-  look.power += refining->powerValue;
+  WingLevelConfig look;
+  for (const WingLevelConfig& level : levels())
+    if (level.level <= wings.level) look = level;
+  if (const WingRefiningConfig* refining = wingRefining(wings.refinelv)) {
+    for (int* value : {&look.strength, &look.agility, &look.intellect, &look.power})
+      *value = int(std::lround(*value * (1 + refining->rateOfRise)));
+    look.power += refining->powerValue;
+  }
+  const std::pair<objectField, int*> attributes[] = {{UNIT_FIELD_STRENGTH, &look.strength},
+                                                     {UNIT_FIELD_AGILITY, &look.agility},
+                                                     {UNIT_FIELD_INTELLECT, &look.intellect},
+                                                     {UNIT_FIELD_POWER, &look.power}};
+  for (const auto& [field, value] : attributes)
+    if (const WingValue* told = findBy(wings.baseProperty, &WingValue::field, field)) *value = int(told->value);
+  if (wings.currentModel) look.model = wings.currentModel;
   return look;
 }
 

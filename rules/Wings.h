@@ -13,12 +13,20 @@ struct opWingTotemConfig {
   static constexpr int openLevel = 60;  // of the hero
 };
 
+struct WingValue {
+  int32_t field = 0;  // objectField
+  double value = 0;
+  FIELDS(field, value)
+};
 struct WingRecord {
   int32_t level = 0, refinelv = 0;         // 0: there are none yet
   std::vector<int32_t> totems;             // their levels
   std::vector<int32_t> skillList;          // what they can do in a battle; 0 is an empty slot, here and below
   std::vector<int32_t> advancedSkillList;  // what they give at all times
-  FIELDS(level, refinelv, totems, skillList, advancedSkillList)
+  // What another server tells of them; ours leaves it to the level.
+  std::vector<WingValue> baseProperty;
+  int32_t currentModel = 0;
+  FIELDS(level, refinelv, totems, skillList, advancedSkillList, baseProperty, currentModel)
 };
 WingRecord wingsAt(int heroLevel);
 

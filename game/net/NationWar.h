@@ -154,9 +154,12 @@ struct G2C_GUOZHANCST_PLAYER_ARMY {
 REGISTER_MESSAGE(G2C_GUOZHANCST_PLAYER_ARMY, 27160);
 
 EMPTY_MESSAGE(C2G_GUOZHANCST_PLAYER_RECORD, 27111);
-enum class SiegeNews { defence, back, defwin, deflost, atkwin, atklost };
+struct SiegeNews {  // words that travel as they are
+  static constexpr const char *defence = "defence", *back = "back", *defwin = "defwin", *deflost = "deflost",
+                              *atkwin = "atkwin", *atklost = "atklost";
+};
 struct SiegeRecord {  // what became of one of the hero's queues
-  SiegeNews code = SiegeNews::defence;
+  std::string code = SiegeNews::defence;
   int32_t x = 1, y = 1, score = 0;
   std::vector<int32_t> helpList;
   FIELDS(code, x, y, score, helpList)

@@ -35,7 +35,7 @@ void fillMap(Session& session, BossEvent which, std::vector<MapPerson>& there) {
   if (which == SECRET_LAND)
     for (size_t i = 0; i < riddles().size(); ++i)
       if (const Striker* self = strikerOf(session, which); !self || !self->hasBeaten(int64_t(i) + 1, moment.round))
-        add(int64_t(i) + 1, riddles()[i].monster, 200 + int(i % 4) * 290, 800 + int(i / 4) * 230, 100);
+        add(int64_t(i) + 1, riddles()[i].monster, 200 + int(i % 4) * 290, 845 + int(i / 4) * 215, 100);
   for (Session* player : playersHere(session)) there.push_back(standing(*player, 780, 350));
   const auto others = othersIn(which, event.start);
   for (int i = 0; i < 8; ++i) {

@@ -59,7 +59,8 @@ const Answer PROMOTE_UNTIL(+[](Session& session, const C2G_EQUIP_PROMATE_ONE_KEY
   const int target = message.targetType == TARGET_RED ? RED_PROMOTION : RED_PROMOTION - 1;
   const int most = affordable(session, message.materialType);
   PromoteWord best = piece->equip_build.tempPromote;
-  if (equipRules().promoteGrade(best) >= target) return session.result(RESULT_WORK_GOOD_ENOUGH);
+  const bool hasBetter = equipRules().promoteGrade(piece->equip_build.finalPromote) > target;
+  if (hasBetter || equipRules().promoteGrade(best) >= target) return session.result(RESULT_WORK_GOOD_ENOUGH);
   int times = 0;
   while (times < most && equipRules().promoteGrade(best) < target) {
     const PromoteWord word = equipRules().rollPromote(piece->entry, false, session.realm.random);
@@ -114,9 +115,11 @@ const Answer DROP_CAST(+[](Session& session, const C2G_EQUIP_CAST_CANCEL& messag
 
 const Answer CAST_BEST(+[](Session& session, const C2G_EQUIP_ITEM_BASE_ABILITY& message) {
   const ItemRecord* piece = legendPiece(session, message.itemUID);
-  if (!piece || piece->equip_build.baseFactorValue >= 1 || piece->equip_build.cast_value) return;
+  if (!piece) return;
+  const double best = equipRules().baseRange(piece->entry).high / equipRules().legend(piece->entry)->value;
+  if (piece->equip_build.baseFactorValue >= best || piece->equip_build.cast_value) return;
   doWork(session, message.itemUID, {.materials = {{CAST_WATER, 1}}},
-         [](ItemRecord& cast) { cast.equip_build.baseFactorValue = 1; });
+         [best](ItemRecord& cast) { cast.equip_build.baseFactorValue = best; });
 });
 
 // --- advance. The new piece keeps all but its extra words. A feather makes the new ones better.

@@ -63,8 +63,11 @@ const Answer DEVELOP(+[](Session& session, const C2G_FAIRY_DEVELOP& message) {
     while (eaten < there && fairy->level < opFairyConfig::MaxLevel) {
       ++eaten;
       fairy->xp += gain;
-      while (fairy->level < opFairyConfig::MaxLevel && fairy->xp >= levels.at(fairy->level).exp)
-        fairy->xp -= levels.at(fairy->level++).exp;
+      while (const auto* next = fairy->level < opFairyConfig::MaxLevel ? valueAt(levels, fairy->level) : nullptr) {
+        if (fairy->xp < next->exp) break;
+        fairy->xp -= next->exp;
+        ++fairy->level;
+      }
     }
     if (fairy->level >= opFairyConfig::MaxLevel) fairy->xp = 0;
     if (eaten) take(session, id, eaten);

@@ -177,10 +177,10 @@ const Answer PUT(+[](Session& session, const C2G_SPACE_PUT_ITEM& message) {
 });
 
 const Answer WRITE(+[](Session& session, const C2G_SPACE_LEAVE_MESSAGE& message) {
-  constexpr size_t LONGEST = 90;
-  Page* page = message.data.empty() || message.data.size() > LONGEST ? nullptr : find(session, message.roleid);
+  constexpr size_t LONGEST = 600;
+  Page* page = message.data.empty() ? nullptr : find(session, message.roleid);
   if (!page) return;
-  if (isBlockedBy(session, message.roleid)) return session.result(RESULT_CHAT_REFUSED);
+  if (message.data.size() > LONGEST || isBlockedBy(session, message.roleid)) return session.result(RESULT_CHAT_REFUSED);
   page->tell(byHero(session, HOME_WORDS, nameRules().filtWord(message.data)));
   tellOfPage(session, message.roleid);
 });

@@ -15,9 +15,11 @@ constexpr int SUPER_COMPOSE = 1, SUPER_USE = 2;
 
 void apply(Session& session, const ItemTemplate& item, int count) {
   const int currency = currencyOf(item.effects[size_t(0)].text());
-  if (currency) session.part<Bag>().earn(currency, item.effects[size_t(1)].whole() * count);
+  const int64_t amount = item.effects[size_t(1)].whole() * count;
+  if (currency) session.part<Bag>().earn(currency, amount);
   sendHero(session);
   session.result(RESULT_ITEM_USE, {std::to_string(item.entry)});
+  if (currency) session.send(G2C_ITEM_GAIN{currency, int(amount)});
 }
 
 const Answer USE(+[](Session& session, const C2G_ITEM_USE& message) {

@@ -23,8 +23,10 @@ std::vector<Prize> keep(Session& session, std::vector<Prize> prizes, const Why& 
       takeIn(session, *pet);
     else if (isMoney(entry))
       session.part<Bag>().earn(entry, count, why);
-    else
+    else if (!quality)
       session.part<Bag>().put(entry, count, 0, why);
+    else
+      for (int i = 0; i < count; ++i) session.part<Bag>().put(entry, 1, 0, why).equip_quality = quality;
   return prizes;
 }
 

@@ -16,6 +16,7 @@ constexpr int HOME_LEGIONS = 16, ALL_LEGIONS = 32, OF_EACH_SERVER = 2, WARRIORS 
 
 int64_t firstRound(const Realm& realm, bool global) {
   const CalendarRow& home = calendarRow(op::calendar);
+  if (home.weekdays().empty() || home.starts().empty()) return nextStart(realm, {});  // the calendar has no such war
   const int day = global ? op::globalDay : home.weekdays().front();
   return weeklyStart(realm, day, home.starts().front(), WarState::lasts(global));
 }

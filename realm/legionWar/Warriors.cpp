@@ -119,9 +119,7 @@ FightResult settle(Session& session, const BattleRecord& fought, int worth) {
   const bool counts = isIn(session, AT_WAR) && legion && isWarRound(war.state(session.realm).status) &&
                       !war.hasFoughtForAnother(session.name, legion->Id);
   const bool won = fought.winner() == FIGHT_LEFT;
-  // Those who live here earn theirs by the hour.
-  const bool earns = won ? counts && war.field.beat(session, fought.right.roleId)
-                         : counts && !accountOf(session.realm, fought.right.roleId).empty();
+  const bool earns = counts && (!won || war.field.beat(session, fought.right.roleId));
   const int points = earns ? worth : 0;
   if (counts && won) {
     const PersonRecord self = heroRecord(session);

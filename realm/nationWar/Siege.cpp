@@ -266,7 +266,7 @@ void Siege::score(const WarQueue& queue, int points) {
   std::ranges::stable_sort(scores, std::greater(), [](const Fighter& fighter) { return fighter.score.score; });
 }
 
-void Siege::tell(Realm& realm, const WarQueue& queue, const SiegeWall& wall, SiegeNews news, int points) {
+void Siege::tell(Realm& realm, const WarQueue& queue, const SiegeWall& wall, const char* news, int points) {
   score(queue, points);
   keepSiegeRecord(realm, queue.id, {news, wall.x, wall.y, points, queue.queue});
 }

@@ -61,7 +61,7 @@ class Siege {
   void strikeWalls(Realm& realm);
   void sendRival(SiegeSide side, uint32_t chance, int64_t now);
   void score(const WarQueue& queue, int points);
-  void tell(Realm& realm, const WarQueue& queue, const SiegeWall& wall, SiegeNews news, int points);
+  void tell(Realm& realm, const WarQueue& queue, const SiegeWall& wall, const char* news, int points);
 
   int64_t start = 0, turn = 0;  // of the siege that comes, runs or ran last; when the rivals act next
   bool over = true;

@@ -91,7 +91,7 @@ Lines patrons(Session& session) {
   for (const auto& [id, person] : residents()) all.push_back(person);
   std::ranges::stable_sort(all, std::greater(), &PersonRecord::VipLevel);
   Lines lines;
-  for (const PersonRecord& person : std::span(all).first(LINES))
+  for (const PersonRecord& person : std::span(all).first(std::min(all.size(), LINES)))
     lines.push_back(line(person.roleName, person.VipLevel));
   return lines;
 }

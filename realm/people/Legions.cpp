@@ -32,7 +32,9 @@ const std::map<int, std::vector<const Legion*>>& alliances() {
 
 const std::string& serverName(int server) {
   static const auto servers = rowsBy(&Server::Id, tableRows<Server>("People/servers.csv"));
-  return servers.at(server).name;
+  static const Server NOWHERE;
+  const Server* known = valueAt(servers, server);
+  return (known ? *known : NOWHERE).name;
 }
 
 // So many numbers of strangers are kept for each legion, and the first of them are in it.

@@ -170,7 +170,7 @@ double EquipRules::baseValue(const EquipPiece& piece) const {
 }
 
 double EquipRules::highestValue(EquipPiece piece) const {
-  piece.build.baseFactorValue = 1;
+  piece.build.baseFactorValue = rollsOf(piece.entry).baseStar.back().high;
   return baseValue(piece);
 }
 

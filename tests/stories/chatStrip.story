@@ -3,6 +3,12 @@ game
 hidden ChatTraceFrame/chatBg
 server G2C_CHANNEL_MSG {"packet": {"channel": 2, "data": "The market opens."}}
 hidden ChatTraceFrame/chatBg
+# Whoever touches what stands above the bar can read it, whatever its channel.
+press MiniChatFrame/chat
+wait 0.5
+shown "ChatInChannelFrame/The market opens."
+press ChatInChannelFrame/return
+wait 0.5
 server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900001, "name": "Alder", "data": "one"}}
 text ChatTraceFrame/chatRd "[World] Alder: one"
 hidden ChatTraceFrame/kuafuBg

@@ -35,9 +35,14 @@ press FightTimeFrame/auto_btn
 wait 100
 press FightPVPFrame/return
 wait 2
+
+# The fight ends while he is asked whether he wants to go home: he is there.
 press GlobalLegionVsFrame/return
 question GLOBAL_TUICHU
-press ConfirmFrame/ok
-wait 3
+time 4000
+wait 5
+hidden ConfirmFrame
 hidden GlobalLegionVsFrame
-hidden GlobalLegionBestNumberFrame
+press MainMenuFrame/shop_btn
+wait 0.5
+hidden ConfirmFrame

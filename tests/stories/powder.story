@@ -12,8 +12,6 @@ press EquipAddStarFrame/star_btn
 wait 0.5
 press FunTipsFrame/Market/go_btn
 wait 1
-drag "GoodBuyFrame/Double potion" "GoodBuyFrame/Letter of a new name"
-wait 0.5
 press "GoodBuyFrame/Legend powder box/item_buy"
 wait 0.5
 press DealItemFrame/sure_btn

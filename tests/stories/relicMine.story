@@ -94,6 +94,5 @@ wait 0.5
 question RELIC_TIPS1
 press ConfirmFrame/ok
 wait 1
-press RelicTipsFrame/sure_btn
-wait 0.5
+hidden RelicTipsFrame
 text RelicDefendListFrame/none RELIC_NO_LOSSES

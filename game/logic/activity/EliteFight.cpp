@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/activity/Stay.h"
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/net/GameNetDispatcher.h"
@@ -30,6 +31,8 @@ void onAnswer(const G2C_ELITE_ANSWER& message) {
   if (message.answer != ELITE_CHOSEN) FireEvent(LEGION_ENTER_RESULT, message);
   if (message.answer == ELITE_ENTERED || message.answer == ELITE_LEFT)
     noteStay(IN_FIGHT[message.global], message.answer == ELITE_ENTERED);
+  if (message.answer == ELITE_LEFT && IsInGlobalActvity(GLOBAL_LEGION_FIGHT))  // nothing keeps him there any more
+    FightSystem::getInstance().addEndFightHandler([] { CrossServer::getInstance().goHome(); });
 }
 ON_SERVER_MESSAGE(G2C_ELITE_ANSWER, onAnswer);
 

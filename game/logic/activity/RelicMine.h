@@ -31,6 +31,11 @@ struct Relic : Activity<Relic> {
 
   const RelicMineRecord* getOneRelic(const RelicPlace& place) const { return valueAt(mines_, keyOf(place)); }
   const std::optional<RelicPlace>& getMyRelic() const { return own_; }
+  void leave() {
+    if (own_) Send<C2G_RELIC_MINE_LEAVE>({*own_});
+    leaves = true;
+  }
+  bool leaves = false;  // by himself, so nobody has to tell him
   const RelicQueue* getQueueByPlayerID(int64_t player) const { return findBy(queues_, &RelicQueue::roleId, player); }
   const std::vector<RelicRank>& getReilcGetRankList(int tab) const;  // empty before the answer
   int64_t getLegionRelicTime() const { return legionTime_; }

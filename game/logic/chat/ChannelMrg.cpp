@@ -106,10 +106,10 @@ void Chat_AddChannelMsg(int channel, const std::string& text) {
 
 std::string senderLabel(const ChatLine& line) {
   const std::string name = line.name.empty() ? "" : XmlConverter::escape(line.name);
-  if (line.channel == UNION && line.factionID)
-    return Localize_cns("CHAT_UNION_FACTION_TITLE",
-                        XmlConverter::escape(ClubSystem::getInstance().GetUnionFactonName(line.factionID))) +
-           name;
+  if (line.channel == UNION) {
+    const std::string legion = ClubSystem::getInstance().GetUnionFactonName(line.factionID);
+    return (legion.empty() ? "" : Localize_cns("CHAT_UNION_FACTION_TITLE", XmlConverter::escape(legion))) + name;
+  }
   if (line.channel == SERVER) {
     const auto server = LoginSystem::getInstance().getServerConfigInfoById(line.serverID);
     return Localize_cns("SERVER_NAME2", server ? server->name : std::to_string(line.serverID)) + name;

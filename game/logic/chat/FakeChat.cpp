@@ -21,9 +21,13 @@ int anyHead() {
   return heads.empty() ? ANY_HEAD : heads[Engine::current().random() % heads.size()];
 }
 
+// One of the texts in that column; it may be shorter than the others.
 template <class Row>
-const Row& anyOf(const std::vector<Row>& rows) {
-  return rows[Engine::current().random() % rows.size()];
+std::string anyOf(const std::vector<Row>& rows, std::string Row::*column) {
+  std::vector<std::string> texts;
+  for (const Row& row : rows)
+    if (!(row.*column).empty()) texts.push_back(row.*column);
+  return texts.empty() ? "" : texts[Engine::current().random() % texts.size()];
 }
 
 }  // namespace
@@ -51,7 +55,7 @@ void FakeChat::runFakeChat() {
   const size_t chosen = Engine::current().random() % lines_.size();
   ChannelMrg::getInstance().makeUp({.channel = WORLD,
                                     .data = lines_[chosen].content,
-                                    .name = anyOf(names_).nanming + " " + anyOf(names_).xing,
+                                    .name = anyOf(names_, &nameConfig::xing) + anyOf(names_, &nameConfig::nanming),
                                     .body = anyHead()});
   lines_.erase(lines_.begin() + long(chosen));
 }

@@ -8,7 +8,7 @@ std::string amountText(int attribute, double value) {
   if (value == std::trunc(value)) return std::to_string(int64_t(value));
   return ItemSystem::getInstance().attribute(attribute).percent
              ? engine::format("%s%%", std::round(value * 10000) / 100)
-             : engine::format("%.2f", value);
+             : engine::format("%s", std::round(value * 100) / 100);
 }
 
 std::string bonusText(int attribute, double value) {

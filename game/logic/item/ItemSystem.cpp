@@ -135,7 +135,8 @@ int ItemSystem::ItemCount(int entry, int quality) const {
     return clamped(GetHeroPropertyInfo()[ref->effects[size_t(0)].text()].whole());
   int64_t count = 0;
   for (const auto& [id, item] : items_)
-    if (item->data.entry == entry && (!quality || item->quality() == quality)) count += item->data.count;
+    if (item->data.entry == entry && !item->data.isWorn() && (!quality || item->quality() == quality))
+      count += item->data.count;
   return clamped(count);
 }
 

@@ -27,6 +27,14 @@ struct Sweep {
   int& count_;
 };
 
+// Among all that lies one above the other on the screen. A page lies where its window does.
+ptrdiff_t placeOf(const BaseWnd& window) {
+  const Control& root = Engine::current().gui.root();
+  const Control* frame = window.getRootFrame();
+  while (frame->parent() && frame->parent() != &root) frame = frame->parent();
+  return std::ranges::find(root.children(), frame, &Own<Control>::get) - root.children().begin();
+}
+
 constexpr std::string_view NEVER_HIDDEN_BY_OTHERS = "PetCombatForceTipsFrame";
 
 }  // namespace
@@ -231,6 +239,9 @@ void WngMrg::pushShowStatck(const Names& exceptPushList) {
   for (const auto& wnd : all)
     if (wnd->isVisible() && !wnd->info()->common && !contains(exceptPushList, wnd->classname()))
       shown.emplace_back(wnd, wnd->getShowOrder());
+  // One that was opened again has come to the front, though its number is older.
+  std::ranges::stable_sort(shown, {}, [](const auto& entry) { return std::pair(placeOf(*entry.first), entry.second); });
+  for (size_t i = 1; i < shown.size(); ++i) shown[i].second = std::max(shown[i - 1].second, shown[i].second);
   stackList.push_front(std::move(shown));
   const SettingAside setsAside(namesOf(stackList.front()));
   for (const auto& wnd : all)

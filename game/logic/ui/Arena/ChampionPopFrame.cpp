@@ -90,7 +90,7 @@ struct ChampionPopFrame final : SlideWnd {
   }
   void leave(bool yes) {
     if (!yes) return;
-    if (const auto& own = GetActivity<Relic>().getMyRelic()) Send<C2G_RELIC_MINE_LEAVE>({*own});
+    GetActivity<Relic>().leave();
     hideWnd();
   }
 

@@ -144,7 +144,7 @@ struct ApplyList final : CorpsPage {
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(COMBAT_TEAM_APPLY_TIPS);
     applies.show(CombatTeam::getInstance().getApplyList());
-    elem("nobody").setVisible(applies.records().empty());
+    elem("nobody").setVisible(applies.records().empty() && isTold());
   }
   static void deal(const PersonRecord& player, int result) { Send<C2G_COMBATTEAM_DEAL>({player.roleId, result}); }
 

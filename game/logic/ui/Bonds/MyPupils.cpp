@@ -94,7 +94,7 @@ struct InvateList final : TeacherPage {
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(TEACHER_TIPS);
     requests.show(TeacherSystem::getInstance().getQueryList(opTeacher::STATUS_STUDENT));
-    hub.standIn(requests.records().empty(), NOBODY_ASKS);
+    hub.standIn(requests.records().empty() && isTold(), NOBODY_ASKS);
   }
 
   RecordList<TeacherRecord> requests;

@@ -97,7 +97,7 @@ struct TeacherList final : TeacherPage {
   void askServer() override { TeacherSystem::sendMsgToQueryList(opTeacher::STATUS_TEACHER); }
   void refresh() override {
     teachers.show(TeacherSystem::getInstance().getQueryList(opTeacher::STATUS_TEACHER));
-    hub.standIn(teachers.records().empty(), NOBODY_TEACHES);
+    hub.standIn(teachers.records().empty() && isTold(), NOBODY_TEACHES);
   }
 
   void fillRow(ElemList& row, const TeacherRecord& player) {

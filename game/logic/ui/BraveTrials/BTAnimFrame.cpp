@@ -10,7 +10,7 @@
 namespace {
 
 constexpr int WALK_MS = 2000, HOLD_MS = 1500;
-constexpr float BUBBLE = 84;  // points at the hero at the end of his way
+constexpr float BUBBLE = 132;  // points at the hero at the end of his way
 
 const char* bubbleOf(const std::string& kind) {
   return kind == BraveEvent::LAMP       ? "BRAVETRIALS_TXT29"

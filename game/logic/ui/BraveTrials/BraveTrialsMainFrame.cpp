@@ -139,7 +139,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
       return;
     }
     const int figure = event == BraveEvent::QUESTION ? KEEPER_FIGURE
-                       : event == BraveEvent::PLAYER ? run.player.body
+                       : event == BraveEvent::PLAYER ? figureOf(run.player)
                                                      : run.eventInfo;
     if (event != BraveEvent::BOSS && isNew) showBTAnimFrame(event, heroFigure(), figure);
     lampIsLit = false;
@@ -226,6 +226,10 @@ struct BraveTrialsMainFrame final : BaseWnd {
 
   // --- parts of the screen
 
+  static int figureOf(const BravePlayer& player) {
+    const PetTemplate* pet = PetSystem::getInstance().config(player.body);
+    return pet ? pet->model : player.body;
+  }
   static int heroFigure() { return heroArt(GetHeroProperty(HERO_MODEL)); }
   void showGo(bool on) {
     for (const char* part : {"go", "go_bg", "go_text"}) elem(part).setVisible(on);

@@ -7,6 +7,7 @@
 #include "game/logic/ui/Calendar/EntryPane.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -27,7 +28,8 @@ struct AnswerQuestionWindow final : EntryPane {
   // It may go on for longer than planned: for an hour only the server knows.
   void showTime(const CalendarRow& calendar, const std::tm& now) override {
     constexpr int HOUR = 3600, MINUTE = 60;
-    const int left = calendar.starts().front() * MINUTE - (now.tm_hour * HOUR + now.tm_min * MINUTE + now.tm_sec);
+    const int left =
+        entryOr(calendar.starts(), 0, 0) * MINUTE - (now.tm_hour * HOUR + now.tm_min * MINUTE + now.tm_sec);
     const bool isToday = contains(calendar.weekdays(), now.tm_wday ? now.tm_wday : 7);
     if (isToday && left > 0) {
       isOpen = true;  // once the time has come

@@ -136,10 +136,8 @@ struct ChatInChannelFrame final : SlideWnd {
   void refresh() override {
     if (!isReached(channel) || absence(channel)) channel = WORLD;
     selectTab();
-    if (remembers()) {
-      ChannelMrg::getInstance().setCurChannel(channel);
-      input.setChannel(channelType(channel));
-    }
+    const bool remembers = ChannelMrg::getInstance().getChannelState().contains(channel);
+    input.setChannel(remembers ? channelType(channel) : WORLD);
     for (const char* part : WRITING) elem(part).setVisible(channel != SYSTEM);
     elem("voice").setVisible(channel != SYSTEM);
     elem<VoiceInput>("voice").setRefusal(channel == SERVER ? Localize_cns("NOT_SNED_VOICE") : "");
@@ -152,9 +150,6 @@ struct ChatInChannelFrame final : SlideWnd {
     if (places[channel]) lines.scrollTo(*places[channel]);
     refreshUnread();
   }
-
-  // What was said there can be said again.
-  bool remembers() const { return ChannelMrg::getInstance().getChannelState().contains(channel); }
 
   void selectTab() {
     for (int i = 0; i < CHANNELS; ++i) {
@@ -230,7 +225,6 @@ struct ChatInChannelFrame final : SlideWnd {
     if (GetServerTime() - saveSendTime < PAUSE) return tip("CHANNEL_SEND_TOO_FAST");
     if (channel == WORLD && !debug && !becomes(worldOldContent, text)) return tip("CHANNEL_SAME_CONTENT_TIPS");
     Send<C2G_CHANNEL_SEND>({.channel = channel, .data = text});
-    if (remembers()) ChannelMrg::getInstance().rules().setRecordMessage(text);
     input.clear();
     lines.toEnd();
     saveSendTime = GetServerTime();
@@ -298,3 +292,7 @@ REGISTER_WND(ChatInChannelFrame, {.init = true, .stopsHero = true});
 }  // namespace
 
 void showChatInChannelFrame() { windowOf<ChatInChannelFrame>().showWnd(); }
+void showChatInChannelFrame(int channel) {
+  windowOf<ChatInChannelFrame>().channel = channel;
+  showChatInChannelFrame();
+}

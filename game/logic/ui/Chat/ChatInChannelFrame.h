@@ -1,3 +1,4 @@
 #pragma once
 
-void showChatInChannelFrame();
+void showChatInChannelFrame();  // where the player has read last
+void showChatInChannelFrame(int channel);

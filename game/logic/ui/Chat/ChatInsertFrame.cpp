@@ -142,6 +142,7 @@ struct ChatInsertFrame final : BaseWnd {
 
   void fillRecord(ElemList& elems, const std::string& said) {
     auto& text = elems.get<RichDisplayer>("text");
+    text.setCentred(false, true);
     text.clear();
     text.add(chatRuns(said, {.defalut_font = "ht_20_cc", .no_change_font = true, .no_change_color = true}));
     text.showLastRow();

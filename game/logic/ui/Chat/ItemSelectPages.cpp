@@ -2,8 +2,10 @@
 
 #include <algorithm>
 #include <cmath>
+#include <sstream>
 #include <tuple>
 
+#include "engine/text/Fonts.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -93,13 +95,23 @@ void fillSoul(ElemList& elems, const ChatLink& thing) {
     elems.get("image1_bg").setImage(GetItemQualityImageNameByEntryId(item->data.entry));
 }
 
+// Smaller letters where a word would be broken.
+const char* plateFont(const std::string& name, float room) {
+  constexpr auto LARGE = "ht_20_cc_stroke_1_ublack", SMALL = "ht_16_cc_stroke_1_ublack";
+  Fonts& fonts = Engine::current().fonts;
+  std::istringstream words(name);
+  for (std::string word; words >> word;)
+    if (fonts.width(fonts.named(LARGE), word) > room) return SMALL;
+  return LARGE;
+}
+
 void fillPlate(ElemList& elems, const ChatLink& thing) {
   const Item* item = itemOf(thing);
   if (!item) return;
   auto& name = elems.get<RichDisplayer>("name");
   name.clear();
   name.setCentred(true, true);
-  name.add({{.text = thing.text, .font = "ht_20_cc_stroke_1_ublack", .colour = colourNamed("navajowhite")}});
+  name.add({{.text = thing.text, .font = plateFont(thing.text, name.w()), .colour = colourNamed("navajowhite")}});
   elems.get("count").setTitle(std::to_string(item->data.count));
 }
 

@@ -63,6 +63,7 @@ struct LegionPKChatFrame final : SlideWnd {
         elem<Scroll>("chat_scroll"), {.row = {ROW_WIDTH, 0}, .gap = 0, .ownHeights = true},
         [this](Control& row, ElemList& elems, int) { creatOneChat(row, elems); },
         [this](ElemList& elems, int number) { updateOneChat(elems, chatList[size_t(number)]); });
+    followKeyboard();
     refreshOn(LEGION_PK_INFO);
     whileShown(LEGION_PK_CHAT, &LegionPKChatFrame::onOpponentSays);
   }

@@ -48,9 +48,14 @@ struct AuctionHouseBuyFrame final : SlideWnd {
     elem<CountPicker>("count").setRange(1, MOST_BID_STEPS);
     elem<RichDisplayer>("steps").setCentred(true, true);
     followKeyboard();
+    forget();
   }
 
   void onShow() override { BaseWnd::onShow(); }  // in its place at once
+  void forget() override {
+    elem<Tab>("way").select(0);
+    elem<CountPicker>("count").choose(1);
+  }
   int step() const { return AuctionSystem::good(saveSellItemInfo.entryId).step(); }
   int most() const { return AuctionSystem::getAHItemMaxPrize(saveSellItemInfo.entryId); }
   int newPrice() const { return saveSellItemInfo.curPrize + step() * steps(); }
@@ -69,8 +74,7 @@ struct AuctionHouseBuyFrame final : SlideWnd {
                  Localize_cns("AH_CONTENT18", isLeading() ? "#DIAMOND " + std::to_string(auction.curPrize)
                                                           : Localize_cns("AH_CONTENT19")),
                  {.default_color = "ublack"});
-    elem<Tab>("way").select(0);
-    choose(1);
+    showSteps();
   }
 
   // --- the steps

@@ -53,9 +53,14 @@ struct AuctionHouseSellFrame final : SlideWnd {
     elem("edit").on(MOUSE_DOWN, {[this] { elem<Edit>("edit").clear(); }, this});  // a new price, not more digits
     whileShown(SYSTEM_IME_HIDE, &AuctionHouseSellFrame::onImeHide);
     followKeyboard();
+    forget();
   }
 
   void onShow() override { BaseWnd::onShow(); }  // in its place at once
+  void forget() override {
+    elem<Tab>("times").select(0);
+    elem<Edit>("edit").clear();
+  }
 
   void refresh() override {
     const auto& [entry, least, most, fee, needed, shown, others] = saveSellItemInfo;
@@ -65,8 +70,7 @@ struct AuctionHouseSellFrame final : SlideWnd {
     if (most) info += Localize_cns("AH_CONTENT28", most) + "#space#space";
     AddRdContent(elem<RichDisplayer>("info"), info + Localize_cns("AH_CONTENT36", fee),
                  {.defalut_font = "ht_20_lc", .default_color = "ublack"});
-    elem<Tab>("times").select(0);
-    elem<Edit>("edit").setText(std::to_string(least));
+    if (elem<Edit>("edit").text().empty()) elem<Edit>("edit").setText(std::to_string(least));
     updateCurPrize();
   }
 

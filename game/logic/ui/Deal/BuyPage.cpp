@@ -25,6 +25,20 @@ void BuyPage::showQuality(int wanted) {
   if (isVisible()) refresh();
 }
 
+void BuyPage::seek(int itemEntry) {
+  sought_ = itemEntry;
+  refresh();
+}
+void BuyPage::refresh() {
+  MarketPage::refresh();
+  const auto& all = goods.records();
+  const auto at = std::ranges::find(all, sought_, [](const MarketGood& good) { return good.row.entryId; });
+  if (at == all.end()) return;
+  sought_ = 0;
+  goods.rows().stop();
+  elem<Scroll>("Scroll").setOffset(goods.rows().getItemWindow(int(at - all.begin()))->offset().y);
+}
+
 // The best first, but for goods, which come as the market lists them.
 std::vector<MarketGood> BuyPage::gather(const std::vector<TradeRow>& rows) {
   std::vector<MarketGood> listed;

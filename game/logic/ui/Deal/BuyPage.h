@@ -7,13 +7,15 @@ class BuyPage final : public MarketPage {
  public:
   BuyPage(Control& frame, DealGoods kind, Rect place) : MarketPage(frame, kind, place) {}
   void showQuality(int wanted);  // nothing else; 0: all
+  void seek(int itemEntry);      // its list goes there as soon as it is known
 
  private:
   void onLoad() override { build("item_buy", marketRow("item_buy", "BUY")); }
+  void refresh() override;
   std::vector<MarketGood> gather(const std::vector<TradeRow>& rows) override;
   void fillRow(ElemList& elems, const MarketGood& good) override;
   void touch(const MarketGood& good) override;
-  int quality_ = 0;
+  int quality_ = 0, sought_ = 0;
 };
 
 void askHowManyToBuy(const TradeRow& row);  // and buys them

@@ -24,6 +24,7 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
                      &GoodBuyFrame::onColour)});
     elem<TabRow>("sceond").setLook(
         {"anNiu_tab", "ht_20_cc_stroke_saddlebrown", "ht_20_cc_stroke_ublack", "darksalmon"});
+    whileShown(WAY_TAKEN, &GoodBuyFrame::seek);
   }
 
   Own<BuyPage> makePage(int tab) override {
@@ -42,6 +43,7 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
     elem<TabRow>("sceond").choose(0);
     PagedMarketWnd::forget();
   }
+  void seek(const int& itemEntry) { page().seek(itemEntry); }
   void onColour(const GuiArgs& args) { page().showQuality(args.index + 1); }
 
   // A way leads to a tab, or to a colour in one: to 43 for the third of the fourth.

@@ -59,7 +59,7 @@ struct EquipSelectHallowFrame final : SlideWnd {
         button("sure_btn", "anNiu2_default", {210, 826, 220, 78}, &EquipSelectHallowFrame::slideOut)
             .says("EQUIP_FUSE_SUREBTN"),
     });
-    pieces.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5, .none = "EQUIP_LIST_NONE"}, pieceRow(),
+    pieces.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5, .none = "EQUIP_FUSE_NONE"}, pieceRow(),
                   {&EquipSelectHallowFrame::fillRow, this});
     pieces.on("work_btn", {&EquipSelectHallowFrame::onSelectChick, this});
     refreshOn(ITEM_UPDATE);
@@ -133,6 +133,9 @@ struct EquipHallowsFusingFrame final : SlideWnd {
         button("funsingbtn", "anNiu2_default", {250, 790, 220, 78}, &EquipHallowsFusingFrame::onStarfuseChick),
     });
     elem("kuang3").child("icon")->setTouches(TOUCH_PRESS);
+    CostTile& twin = elem<HolyWater>("item_wnd").icon();
+    twin.tells = CostTile::Tells::Needed;
+    twin.countFont = "ht_20_cc";
     createPlace("sub", "Sub", {60, 0}, DEPUTY, "EQUIP_SUB_BTN_TITLE", "EQUIP_SUB_RD_TIPS2", 25);
     createPlace("main", "Main", {370, 0}, MAIN, "EQUIP_MAIN_BTN_TITLE", "EQUIP_SUB_RD_TIPS1", 10);
     AddRdContent(elem<RichDisplayer>("explanation"), "#GANTANHAO " + Localize_cns("EQUIP_TIPS_FUSING"),
@@ -272,7 +275,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   void showSkills(const char* heading, const std::string& text) {
     elem("finalskillTips").setTitle(text.empty() ? "" : Localize_cns(heading));
     AddRdContent(elem<RichDisplayer>("finalskill_value"), text,
-                 {.defalut_font = "ht_18_lc_stroke_ublack", .default_color = "white"});
+                 {.defalut_font = "ht_16_lc_stroke_ublack", .default_color = "white"});
   }
 
   void onSelectHallowsChick(Place place) {

@@ -103,7 +103,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
   }
 
   void onClickMax() {
-    if (build().baseFactorValue >= 1) return tip("EQUIP_INTENSIFY_TIPS25");
+    if (bestRoll(piece()) <= 1) return tip("EQUIP_INTENSIFY_TIPS25");
     Send<C2G_EQUIP_ITEM_BASE_ABILITY>({piece().data.id});
   }
 

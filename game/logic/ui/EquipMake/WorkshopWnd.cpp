@@ -63,6 +63,6 @@ void WorkshopWnd::showNoStep() { showPiece(false); }
 void WorkshopWnd::showResult(bool waits) {
   waits = waits && isThere();  // nobody can choose for a piece that is gone
   elem("cost").setVisible(!waits);
-  elem("return").setVisible(!waits || !isThere());  // the piece may have gone
+  elem("return").setVisible(!waits);
   elem("result").setVisible(waits);
 }

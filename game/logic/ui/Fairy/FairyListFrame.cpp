@@ -96,12 +96,11 @@ struct FairyListFrame final : UnfoldWnd {
     for (const char* part : {"pearlBtn", "menu3"}) elem(part).setVisible(pearls);
     elem("promoteBtn").setVisible(RoleSystem::chenkFunctionIsOpen("fairyPromote"));
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE, NET_RESULT);  // it may refuse the food
+    forget();
   }
 
-  void onShow() override {
-    BaseWnd::onShow();
-    showTab(0);
-  }
+  void onShow() override { BaseWnd::onShow(); }
+  void forget() override { showTab(0); }
 
   void onHide() override {
     elem<FairyFigure>("selectedFairyViewer").leave();

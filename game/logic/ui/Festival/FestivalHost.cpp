@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/Engine.h"
+#include "engine/draw/Pictures.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
@@ -13,7 +15,7 @@ FestivalHost::FestivalHost(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
           picture("host", "", {434, 0, 160, 178}),
-          panel("bubble", "NPCduiHuaKuang", {6, 12, 414, 140}),
+          panel("bubble", "duiHuaKuang", {6, 12, 414, 140}),
           richText("words", {24, 8, 366, 106}).in("bubble"),
       },
       *this, elems_, this);
@@ -29,8 +31,13 @@ void FestivalHost::say(const std::string& picture, std::string_view textKey) {
 
 std::string festivalCost(const std::vector<Prize>& need, const char* pictures) {
   std::string text;
-  for (const Prize& each : need)
-    text += (text.empty() ? "" : "#space") + std::to_string(each.count) + "#" + pictures + std::to_string(each.entry);
+  for (const Prize& each : need) {
+    const std::string picture = pictures + std::to_string(each.entry);
+    text += (text.empty() ? "" : "#space") + std::to_string(each.count);
+    text += Engine::current().pictures.area("rich_" + picture)
+                ? "#" + picture
+                : " " + ItemSystem::getInstance().getItemName(each.entry);
+  }
   return text;
 }
 

@@ -39,7 +39,7 @@ struct CreateChatGroupFrame final : SlideWnd {
     friends.create(
         elem<Scroll>("record_haoYouList"), {.row = {600, 110}},
         playerRow({
-            label("friend_juntuan", "ht_18_lc", {310, 42, 200, 28}).untouched(),
+            label("friend_juntuan", "ht_18_lc", {310, 42, 200, 28}).fits().untouched(),
             checkBox("chickboxBtn", "gouxuan_tab", {520, 28, 56, 55}).untouched(),
         }),
         {[this](ElemList& row, const PersonRecord& player) {

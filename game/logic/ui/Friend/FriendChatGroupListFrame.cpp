@@ -35,7 +35,7 @@ struct FriendChatGroupListFrame final : SlideWnd {
     });
     elem("messageOnOff").on(CHECK_CHANGE, {&FriendChatGroupListFrame::onMute, this});
     members.create(elem<Scroll>("chatgroup_list"), {.row = {600, 110}},
-                   playerRow({label("friend_juntuan", "ht_18_rc", {360, 40, 220, 28}).untouched()}),
+                   playerRow({label("friend_juntuan", "ht_18_rc", {360, 40, 220, 28}).fits().untouched()}),
                    {&FriendChatGroupListFrame::fillRow, this});
     members.on(
         "", {[this](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId, {}, groupId); }, this});

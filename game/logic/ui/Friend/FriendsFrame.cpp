@@ -66,6 +66,8 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   }
 
   void playerHeroAction(int index) override {
+    constexpr int NOBODY_ASKS = 5;  // players whom he might ask are suggested below
+    elem("empty").setPos(5, index == NOBODY_ASKS ? 120 : 210);
     elem<EmptyScene>("empty").enter(Localize_cns("FRAME_EMPTY_TIPS" + std::to_string(index)));
   }
 

@@ -38,7 +38,7 @@ struct SocialFriendWindow final : FriendPage {
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     friends.create(elem<Scroll>("record_haoYouList"), {.row = {600, 110}},
                    playerRow({
-                       label("friend_juntuan", "ht_18_lc", {250, 42, 200, 28}).untouched(),
+                       label("friend_juntuan", "ht_18_lc", {250, 42, 200, 28}).fits().untouched(),
                        button("chat_btn", "anNiu7_default", {466, 24, 124, 62}).says("HUI_HUA", "ht_20_cc_stroke"),
                    }),
                    {&SocialFriendWindow::fillRow, this});

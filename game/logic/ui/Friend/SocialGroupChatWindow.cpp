@@ -50,7 +50,7 @@ struct SocialGroupChatWindow final : FriendPage {
     GuideSystem::getInstance().clearBtnTips(FRIEND_GROUP_TIPS);
     groups.show(ChatGroups::getInstance().all());
     elem("chatgroup").setEnabled(true);
-    hub.standIn(groups.records().empty(), NO_GROUP);
+    hub.standIn(groups.records().empty() && isTold(), NO_GROUP);
   }
 
   void fillRow(ElemList& row, const ChatGroup& group) {

@@ -51,8 +51,9 @@ void ElemGemList::onShowType(const GuiArgs& args) {
 void ElemGemList::refresh() {
   std::vector<ElemGem> stones = listed(num);
   for (const char* name : {"none", "more_btn"}) elem(name).setVisible(stones.empty() && isTold());
-  elem("count_label")
-      .setTitle(format("%d/%d", ElemGemSystem::getInstance().getElemGemList().size(), opElementStone::carryLimit));
+  const size_t carried = ElemGemSystem::getInstance().getElemGemList().size();
+  elem("count_label").setVisible(carried || isTold());
+  elem("count_label").setTitle(format("%d/%d", carried, opElementStone::carryLimit));
   list.show(std::move(stones));
 }
 

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <cmath>
 
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
@@ -162,8 +163,8 @@ struct GemComposeFrame final : SlideWnd {
   }
   void onChangeBtn(const GuiArgs& args) {
     auto& strip = elem<Scroll>("kinds");
-    const float way = args.window == &elem("left") ? -KIND : KIND;
-    strip.setOffset(std::clamp(strip.offset() + way, 0.f, strip.longest()), true);
+    const float way = args.window == &elem("left") ? -1 : 1;  // from the kind that a quick tap before leads to
+    strip.setOffset(std::clamp((std::round(strip.offset() / KIND) + way) * KIND, 0.f, strip.longest()), true);
   }
 
   bool mayCompose() const {

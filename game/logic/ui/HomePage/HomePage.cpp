@@ -1,6 +1,7 @@
 #include "game/logic/ui/HomePage/HomePage.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/chat/ChatLinks.h"
@@ -45,6 +46,7 @@ struct HomePage final : SlideWnd {
     }
     finishLeaving();
     const int64_t before = std::exchange(owner, page().roleid);
+    if (before != owner) newest.reset();
     if (before != owner && isLoaded()) elem<ChatComposer>("composer").clear();  // it was meant for somebody else
     showAnew();
   }
@@ -124,20 +126,28 @@ struct HomePage final : SlideWnd {
     const float by = lower - std::exchange(lowered, lower);
     for (const char* part : {"title_bg", "title", "return", "rule", "left", "items", "right", "scene", "put", "board"})
       elem(part).setPos(elem(part).x(), elem(part).y() + by);
-    elem("board").setSize(600, BOARD - lower);
+    auto& board = elem<Scroll>("board");
+    const bool isAtEnd = board.offset() >= board.longest();
+    board.setSize(600, BOARD - lower);
+    if (isAtEnd) board.setOffset(board.longest());
   }
 
   void onHide() override {
     SlideWnd::onHide();
     mRootFrame->centre();  // the keyboard may still be up
   }
-  void forget() override { elem<PutItemPanel>("put").closeExitbg(); }
+  void forget() override {
+    elem<PutItemPanel>("put").closeExitbg();
+    newest.reset();
+  }
 
   void refresh() override {
     refreshInportWnd();
     given.show(tableRows<SpaceItem>("Friend/SpaceItem.csv"));
-    board.show(HomePages::getInstance().messages());
-    elem<Scroll>("board").setOffset(elem<Scroll>("board").longest());
+    const auto& messages = HomePages::getInstance().messages();
+    board.show(messages);
+    if (!messages.empty() && becomes(newest, messages.back().index))  // else he may be reading above
+      elem<Scroll>("board").setOffset(elem<Scroll>("board").longest());
   }
 
   void refreshInportWnd() {
@@ -198,8 +208,8 @@ struct HomePage final : SlideWnd {
   void onChangeBtn(const GuiArgs& args) {
     constexpr float STEP = 115;
     auto& items = elem<Scroll>("items");
-    const float to = items.offset() + (args.window == &elem("left") ? -STEP : STEP);
-    items.setOffset(std::clamp(to, 0.f, items.longest()), true);
+    const float way = args.window == &elem("left") ? -1 : 1;  // from the item that a quick tap before leads to
+    items.setOffset(std::clamp((std::round(items.offset() / STEP) + way) * STEP, 0.f, items.longest()), true);
   }
 
   void onSelect(const SpaceItem& kind) {
@@ -297,6 +307,7 @@ struct HomePage final : SlideWnd {
   Awaited asked;
   float lowered = 0;  // below a notice
   int64_t owner = 0;
+  std::optional<int> newest;  // of the messages that he has seen
   RecordList<SpaceItem> given;
   RecordList<HomeMessage> board;
 };

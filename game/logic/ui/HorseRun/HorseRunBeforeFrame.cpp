@@ -53,6 +53,7 @@ struct HorseRunBeforeFrame final : SlideWnd {
                                                     : "HORSE_RUN_TEXT2"));
     AddRdContent(elem<RichDisplayer>("words"),
                  Localize_cns(stage == STAGE_STAKE ? "HORSE_RUN_STAKE_WORDS"
+                              : run().hasBegun()   ? "HORSE_RUN_BEGUN_WORDS"
                               : stage == STAGE_RUN ? "HORSE_RUN_RUN_WORDS"
                                                    : "HORSE_RUN_APPLY_WORDS"),
                  {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});

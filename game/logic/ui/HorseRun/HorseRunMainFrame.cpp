@@ -26,14 +26,14 @@ struct HorseRunMainFrame final : HudWnd {
         panel("clock", "heiDi", {10, 66, 200, 76}),
         label("clock_title", "ht_18_cc", {0, 4, 200, 28}).in("clock").says("HORSE_RUN_TEXT19").colour("navajowhite"),
         label("time", "ht_28_cc_stroke", {0, 32, 200, 40}).in("clock").colour("gold"),
-        panel("leaders", "heiDi", {220, 56, 320, 130}),
-        label("leaders_title", "ht_18_cc", {0, 2, 320, 24})
+        panel("leaders", "heiDi", {220, 62, 320, 126}),
+        label("leaders_title", "ht_18_cc", {0, 1, 320, 24})
             .in("leaders")
             .says("HORSE_RUN_TEXT20")
             .colour("navajowhite"),
-        picture("medal", "", {8, 27, 24, 24}).in("leaders").repeated(3, 1, {0, 25}),
-        label("leader", "ht_18_lc_stroke", {40, 26, 270, 26}).fits().in("leaders").repeated(3, 1, {0, 25}),
-        label("laps", "ht_18_cc", {0, 102, 320, 26}).in("leaders"),
+        picture("medal", "", {8, 25, 24, 24}).in("leaders").repeated(3, 1, {0, 25}),
+        label("leader", "ht_18_lc_stroke", {40, 24, 270, 26}).fits().in("leaders").repeated(3, 1, {0, 25}),
+        label("laps", "ht_18_cc", {0, 99, 320, 26}).in("leaders"),
         button("leave_btn", "anNiuFanHui_default", {552, 66, 80, 80}, &HorseRunMainFrame::onClickLeave),
         panel("lanes", "tips", {10, 190, 620, LANE * RACERS + 24}),
         panel("lane", "jinDuTiao", {12, 30, TRACK + 60, 14}).in("lanes").repeated(RACERS, 1, {0, LANE}),

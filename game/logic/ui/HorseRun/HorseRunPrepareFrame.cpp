@@ -44,7 +44,7 @@ struct HorseAwardFrame final : SlideWnd {
                   },
                   {&HorseAwardFrame::fillRow, this});
     skills.on("", {&HorseAwardFrame::choose, this});
-    refreshOn(RIDE_INFO);
+    refreshOn(RIDE_INFO, HORSE_RUN_STATE);
   }
   void askServer() override { Send<C2G_PET_TRAIN_PRIZE>(); }
   void open() {
@@ -54,6 +54,7 @@ struct HorseAwardFrame final : SlideWnd {
   static int mounts() { return int(MountsSystem::getMountsList().size()); }
 
   void refresh() override {
+    if (GetActivity<HorseRun>().hasBegun()) return hideWnd();  // the mounts run with what was chosen before
     elem("count").setTitle(Localize_cns("HORSE_RUN_TEXT18", chosen.size()) + "/" + std::to_string(SLOTS));
     skills.show(tableRows<HorseRunConfig>("HorseRun/HorseRunConfig.csv"));
   }
@@ -121,6 +122,7 @@ struct HorseRunPrepareFrame final : SlideWnd {
   static std::vector<int32_t> skills() { return GetActivity<HorseRun>().getSkillInfo(); }
 
   void refresh() override {
+    if (GetActivity<HorseRun>().hasBegun()) return hideWnd();
     const auto mounts = MountsSystem::getMountsList();
     elem("scene").setVisible(!mounts.empty());
     for (const char* arrow : {"pre_btn", "next_btn"}) elem(arrow).setVisible(mounts.size() > 1);

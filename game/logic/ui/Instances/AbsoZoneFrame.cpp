@@ -47,17 +47,17 @@ struct AbsoZoneFrame final : InstanceWnd {
     const CalendarRow& row = calendarRow("DEADFIELD");
     const std::tm now = Engine::current().clock.local(GetServerTime());
     const int since = row.since(now), until = row.until(now);
-    if (since >= 0) return count("FINAL_BOSS_TIPS11", row.minutes * 60 - since);
+    if (since >= 0) return count(Localize_cns("FINAL_BOSS_TIPS11") + " ", row.minutes * 60 - since);
     const bool isOver = now.tm_wday == SATURDAY && until > DAY;  // nobody wants to hear of the next one yet
-    if (!isOver) return count("FINAL_BOSS_TIPS9", until);
+    if (!isOver) return count(Localize_cns("FINAL_BOSS_TIPS9"), until);
     clock.stop();
     elem("clock").setTitle(Localize_cns("ABSOZONE_KAIQISHIJIAN", hoursText("DEADFIELD")));
   }
 
   static constexpr int SATURDAY = 6, DAY = 86400;
-  void count(const char* key, int seconds) {
+  void count(const std::string& words, int seconds) {
     clock.start(GetServerTime() + seconds,
-                [this, key](int64_t left) { elem("clock").setTitle(Localize_cns(key) + " " + clockText(left)); },
+                [this, words](int64_t left) { elem("clock").setTitle(words + clockText(left)); },
                 {&AbsoZoneFrame::refresh, this});
   }
 

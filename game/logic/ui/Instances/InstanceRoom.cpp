@@ -30,7 +30,7 @@ void InstanceRoom::build() {
       label("layer", "ht_24_cc_stroke", {170, 12, 300, 48}).colour("gold"),
       figure("monster", {120, 240, 400, 410}),
       area("touch", {120, 200, 400, 400}).on(MOUSE_UP, &InstanceRoom::onFight),
-      face_.hasBubble ? panel("bubble", "NPCduiHuaKuang", {70, 170, 330, 130}).untouched()
+      face_.hasBubble ? panel("bubble", "duiHuaKuang", {70, 170, 330, 130}).untouched()
                       : area("bubble", {110, 166, 420, 90}).untouched(),
       richText("says", face_.hasBubble ? Rect{20, 16, 290, 62} : Rect{0, 0, 420, 90}).in("bubble").untouched(),
       label("attack", "ht_20_cc", {120, 604, 400, 32}).says("RUIN_ZONE_TIPS20"),

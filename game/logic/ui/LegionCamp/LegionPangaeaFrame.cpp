@@ -85,9 +85,9 @@ struct LegionPangaeaFrame final : BaseWnd {
     setBar(*bar, used, MOST);
     elem("boss_count").setTitle(format("%d/%d", used, MOST));
     if (used >= MOST) return tellBoss("PANGAEA_TXT34", "lime");
-    pause.start(getSaveRecord(FACT_PVE_TIME).whole(),
-                [this](int64_t left) { tellBoss("PANGAEA_TXT7", "cyan", minutesText(left)); },
-                {[this] { tellBoss("PANGAEA_TXT6", "lime"); }, this});
+    pause.startBeyond(getSaveRecord(FACT_PVE_TIME).whole(),
+                      [this](int64_t left) { tellBoss("PANGAEA_TXT7", "cyan", minutesText(left)); },
+                      {[this] { tellBoss("PANGAEA_TXT6", "lime"); }, this});
   }
   void tellBoss(const char* key, const char* colour, const std::string& time = {}) {
     elem("boss_state").setTitle(Localize_cns(key, time));

@@ -12,6 +12,7 @@
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "rules/Calendar.h"
 #include "rules/LegionWar.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -56,7 +57,7 @@ struct LegionWarfareWindow final : ActivityPane {
             .untouched(),
         label(name + "_words", "ht_18_cc", {10, 108, 580, 30}).in(name + "_bg").colour("navajowhite"),
     });
-    const int weekday = calendarRow(opLegionWar::calendar).weekdays().at(day);
+    const int weekday = entryOr(calendarRow(opLegionWar::calendar).weekdays(), int(day), 0);
     elem(name + "_words").setTitle(Localize_cns(wordsKey, hoursText(opLegionWar::calendar, weekday)));
     elem<AnimBox>(name + "_anim").play("guideFang");
   }

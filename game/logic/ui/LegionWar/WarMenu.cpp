@@ -16,7 +16,7 @@ WarMenu::WarMenu(BaseWnd& window, bool isGlobal)
 void WarMenu::onLoad() {
   CreateElem({
       area("MenuFrame", {FOLDED.x, FOLDED.y, 640, 108}),
-      panel("menu_bg", "tips", {82, 0, 550, 104}).in("MenuFrame"),
+      panel("menu_bg", "tips", {90, 0, 542, 104}).in("MenuFrame"),
       button("open_btn", "HDtanChu", {10, 16, 72, 72}, &WarMenu::onOpenMenu).in("MenuFrame"),
       button("pack_btn", "HDshouHui", {8, 16, 72, 72}, &WarMenu::onPackMenu).in("MenuFrame"),
       button("embattle", "anNiu2_default", {110, 20, 230, 64}, &WarMenu::onClickEmbattle)

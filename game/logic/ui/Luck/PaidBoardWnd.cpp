@@ -6,6 +6,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/kit/FitText.h"
 #include "game/logic/ui/kit/Price.h"
 #include "launch/ui/TabRow.h"
 
@@ -51,7 +52,8 @@ void PaidBoardWnd::refresh() {
     const int diamonds = price(draws);
     return diamonds ? sumText(DIAMONDS, diamonds) : Localize_cns("LABEL_EQUIP_LOTTO_5");
   };
-  write("role_zuanshi", purseText(DIAMONDS));
+  fitText(elem<RichDisplayer>("role_zuanshi"), purseText(DIAMONDS),
+          {"ht_24_lc_stroke", "ht_20_lc_stroke", "ht_16_lc_stroke"}, {.default_color = "oldlace"});
   write("lotto_once_pay_zuanshi", priceText(1));
   write("lotto_ten_pay_zuanshi", priceText(10));
   elem("btn_lotto").child("btnTips")->setVisible(free);

@@ -16,6 +16,7 @@
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/FitText.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
@@ -144,7 +145,8 @@ struct SoltMachineFrame final : BaseWnd {
     };
     write("one_price", cost(price()));
     write("ten_price", cost(price() * (left ? round(SLOT_TEN).paid : SLOT_TEN)));
-    write("have", Localize_cns("SOLT_MACHINE_TEXT4") + purseText(DIAMONDS), "ht_24_lc_stroke");
+    fitText(elem<RichDisplayer>("have"), Localize_cns("SOLT_MACHINE_TEXT4") + purseText(DIAMONDS),
+            {"ht_24_lc_stroke", "ht_20_lc_stroke"}, {.default_color = "ublack"});
   }
 
   static void buildFace(Control& cell) {

@@ -142,7 +142,7 @@ struct NewsFrame final : UnfoldWnd {
     }
     elem<TabRow>("menu").show(std::move(tabs), chosen);
     for (const char* part : {"menu", "date", "subCheck", "subCheck_title"}) elem(part).setVisible(paper);
-    elem("none").setVisible(!paper);
+    elem("none").setVisible(!paper && isTold());
     showAlmanac();
     rebuild();
   }
@@ -153,7 +153,7 @@ struct NewsFrame final : UnfoldWnd {
         paper && almanac.paperIndex &&
         !(almanac.good.empty() && almanac.bad.empty());  // another paper's stands until this one's is there
     for (const char* part : {"good_title", "good", "line", "bad_title", "bad"}) elem(part).setVisible(isKnown);
-    elem("no_almanac").setVisible(!isKnown);
+    elem("no_almanac").setVisible(!isKnown && isTold() && (!paper || almanac.paperIndex));
     const auto show = [this](const char* displayer, int panel, const std::vector<int32_t>& events) {
       std::string text;
       for (size_t i = 0; i < events.size(); ++i)

@@ -87,11 +87,13 @@ struct SelectPetToChallengeFrame final : SlideWnd {
     elem("power").setTitle(Localize_cns("PET_POWER", power));
     elem("power").setTitleColour(colourNamed(own < power ? "red" : isEven ? "gold" : "lime"));
     elem("own").setTitle(Localize_cns("RECRUIT_OWN_POWER", own));
-    elem("text").setTitle(Localize_cns(hoop.freeBattleCount <= 0                                  ? "RECRUIT_TOMORROW"
-                                       : own < power                                              ? "RECRUIT_TOO_STRONG"
-                                       : isEven                                                   ? "RECRUIT_EVEN"
-                                       : PetSystem::getInstance().getPetInfoEntry(hoop.petToShow) ? "RECRUIT_TEXT_OWNED"
-                                                                                                  : "RECRUIT_TEXT"));
+    // How hard it will be, the colour tells, too.
+    const bool isOwned = PetSystem::getInstance().getPetInfoEntry(hoop.petToShow);
+    elem("text").setTitle(Localize_cns(hoop.freeBattleCount <= 0 ? "RECRUIT_TOMORROW"
+                                       : isOwned                 ? "RECRUIT_TEXT_OWNED"
+                                       : own < power             ? "RECRUIT_TOO_STRONG"
+                                       : isEven                  ? "RECRUIT_EVEN"
+                                                                 : "RECRUIT_TEXT"));
   }
 
   void onTurn() {

@@ -1,10 +1,12 @@
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 
+#include "game/logic/item/ItemSystem.h"
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/MagicStone.h"
 
 namespace {
 
@@ -36,12 +38,18 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
   }
   bool hasSubject() const override { return viewed.info.roleId; }
 
-  // A pet that this client does not know yet is left out, with its standing.
+  // A pet that this client does not know yet is left out, with its standing. The place of such a stone is empty.
   static G2C_ROLE_BATTLE_INFO knownOf(G2C_ROLE_BATTLE_INFO lineup) {
     for (size_t i = lineup.pets.size(); i-- > 0;) {
       if (PetSystem::getInstance().config(lineup.pets[i].entry)) continue;
       lineup.pets.erase(lineup.pets.begin() + long(i));
       if (i < lineup.standings.size()) lineup.standings.erase(lineup.standings.begin() + long(i));
+    }
+    for (PetRecord& pet : lineup.pets) {
+      auto& stones = pet.magicStoneActiveList;
+      if (stones.size() > opMagicStoneConfig::rooms) stones.resize(opMagicStoneConfig::rooms);
+      for (auto& stone : stones)
+        if (stone > Active && !ItemSystem::getInstance().getItemTemplateInfo(stone)) stone = Active;
     }
     return lineup;
   }
@@ -51,7 +59,10 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
     if (!isVisible() || answer.id != viewed.info.roleId) return;
     if constexpr (std::is_same_v<Answer, G2C_ROLE_BATTLE_INFO>) viewed.lineup = knownOf(answer);
     if constexpr (std::is_same_v<Answer, G2C_ROLE_FAIRY_INFO>) viewed.fairy = answer;
-    if constexpr (std::is_same_v<Answer, G2C_ROLE_WING_INFO>) viewed.wings = answer;
+    if constexpr (std::is_same_v<Answer, G2C_ROLE_WING_INFO>) {
+      viewed.wings = answer;
+      viewed.wings->wings.level = std::max(answer.wings.level, 1);
+    }
     if constexpr (std::is_same_v<Answer, G2C_ROLE_RIDE_INFO>) viewed.mounts = answer;
     refresh();
   }

@@ -5,6 +5,7 @@
 #include "game/logic/activity/PuzzlePalace.h"
 #include "game/logic/bonds/CombatTeam.h"
 #include "game/logic/bonds/TeacherSystem.h"
+#include "game/logic/formation/FormationSystem.h"
 #include "game/logic/friend/ChatGroups.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/guide/GuideSystem.h"
@@ -58,16 +59,16 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         picture("sex", "", {240, 44, 30, 30}).in("card"),
         label("sex_name", "ht_20_lc", {278, 44, 110, 30}).in("card"),
         label("id", "ht_20_rc", {390, 44, 200, 30}).in("card").colour("navajowhite"),
-        label("faction", "ht_20_lc", {126, 74, 276, 30}).in("card"),
+        label("faction", "ht_20_lc", {126, 74, 276, 30}).fits().in("card"),
         label("faction_id", "ht_20_rc", {390, 74, 200, 30}).in("card").colour("navajowhite"),
-        label("superTeam", "ht_20_lc", {126, 104, 276, 30}).in("card"),
+        label("superTeam", "ht_20_lc", {126, 104, 276, 30}).fits().in("card"),
         label("friendship", "ht_20_rc", {390, 104, 200, 30}).in("card").colour("lime"),
-        label("mate", "ht_20_lc", {126, 134, 464, 30}).in("card"),
+        label("mate", "ht_20_lc", {126, 134, 464, 30}).fits().in("card"),
         area("divider", {20, 172, 570, 2}).in("card").filled(Colour{232, 190, 96, 90}),
         label("circle", "ht_20_cc", {20, 176, 570, 36}).in("card").colour("navajowhite"),
     });
     CreateElem({panel("old_name", "tongYong_tipsbg", {60, 300, 400, 56}).untouched(),
-                label("old_name_text", "ht_20_cc", {0, 0, 400, 56}).in("old_name").colour("black")});
+                label("old_name_text", "ht_20_cc", {10, 0, 380, 56}).fits().in("old_name").colour("black")});
     // The last place is for whichever of the two fits him.
     CreateElem({
         button("addFriend_btn", "wjcd_icon1", {47, 590, 76, 76}, &RoleInfoWindow::onClickAddFriend),
@@ -189,7 +190,8 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   void onClickAddFriend() { FriendSystem::addFriend(player().roleId); }
   void onClickChat() { showFriendChatFrame(player()); }
   void onClickFormation() {
-    if (!player().formationIndex) return tip("PLAYER_INFO_CONTENT12");
+    if (!FormationSystem::getInstance().formation(player().formationIndex, player().formationLevel))
+      return tip("PLAYER_INFO_CONTENT12");  // he has none, or one that this client does not know yet
     showPlayerFormation(player().formationIndex, player().formationLevel);
   }
   void onClickEvaluateBtn() { showPlayerForceEvaluateFrame(player()); }

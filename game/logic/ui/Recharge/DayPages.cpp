@@ -16,6 +16,8 @@
 
 namespace {
 
+constexpr float ROW = 112, GAP = 6;
+
 class DayPage : public AllActivityBaseWnd {
  public:
   using AllActivityBaseWnd::AllActivityBaseWnd;
@@ -30,7 +32,7 @@ class DayPage : public AllActivityBaseWnd {
 
   void onLoad() override {
     buildHeader();
-    days.create(elem<Scroll>("scroll"), {.row = {573, 112}, .centred = true},
+    days.create(elem<Scroll>("scroll"), {.row = {573, ROW}, .gap = GAP, .centred = true},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 573, 112}),
                     panel("cur_day", "hdxt_bg14", {0, 0, 573, 112}).untouched(),
@@ -54,7 +56,10 @@ class DayPage : public AllActivityBaseWnd {
                                Localize_cns(today && today->data.given ? "YILINGQU" : "WEILINGQU")));
     tellToday(about(today));
     days.show(std::move(all));
+    if (becomes(seenDay, int(offer().day)))
+      elem<Scroll>("scroll").setOffset(float(std::max(seenDay, 1) - 1) * (ROW + GAP));
   }
+  void forget() override { seenDay = 0; }
 
   void fillDay(ElemList& elems, const Day& day) {
     elems.get("day").setTitle(Localize_cns("BLEEDING_DAY", day.number));
@@ -68,6 +73,7 @@ class DayPage : public AllActivityBaseWnd {
   }
 
   RecordList<Day> days;
+  int seenDay = 0;  // to which the list has gone
 };
 
 // The first days of a new player.

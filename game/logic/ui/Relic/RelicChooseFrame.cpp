@@ -30,7 +30,7 @@ struct RelicChooseFrame final : BaseWnd {
             .repeated(CHOICES, CHOICES, {166, 0}),
         panel("chosen", "hdxt_btXuanZhe", {-4, -4, 164, 204}).in("item_bg").untouched(),
         control<ItemIcon>("item", {30, 16, 96, 96}).in("item_bg").untouched(),
-        label("name", "ht_18_cc_stroke", {0, 118, 156, 34}).fits().in("item_bg").untouched(),
+        label("name", "ht_18_cc_stroke", {8, 118, 140, 34}).fits().in("item_bg").untouched(),
         label("count", "ht_18_cc", {0, 152, 156, 32}).in("item_bg").colour("gold").untouched(),
         panel("protect", "heiDi", {16, 324, 488, PROTECT - 8}),
         tickBox("protect_box", {40, 28, 400, 44}).in("protect").says("RELIC_TIPS5"),

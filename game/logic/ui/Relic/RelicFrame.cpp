@@ -84,7 +84,9 @@ struct RelicFrame final : UnfoldWnd {
   }
   void onMyRelic() {
     showButtons();
-    showRelicTipsFrame(GetActivity<Relic>().getMyRelic().has_value());
+    Relic& mines = GetActivity<Relic>();
+    const bool has = mines.getMyRelic().has_value(), leaves = std::exchange(mines.leaves, false);
+    if (has || !leaves) showRelicTipsFrame(has);
   }
 
   // --- pages

@@ -6,6 +6,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Relic/PlayerDefenseQueueFrame.h"
+#include "game/logic/ui/kit/FitText.h"
 
 std::string relicName(const RelicPlace& place) {
   return Localize_cns("MY_RELIC_TEXT10", place.relicAreaID, place.relicID);
@@ -100,7 +101,7 @@ void RelicCell::show(const RelicMineRecord& mine) {
   AddRdContent(elems_.get<RichDisplayer>("marks"), marks);
   AddRdContent(elems_.get<RichDisplayer>("produce"), onStrip, {.defalut_font = "ht_16_cc_stroke"});
   auto& words = elems_.get<RichDisplayer>("owner");
-  AddRdContent(words, owner, {.defalut_font = "ht_16_cc_stroke"});
+  fitText(words, owner, {"ht_16_cc_stroke", "ht_14_cc_stroke", "ht_12_cc_stroke"});
   Control& badge = elems_.get("badge");
   badge.setPos(std::max(0.f, words.x() + (words.w() - words.textSize().w) / 2 - badge.w() - 2), badge.y());
 }

@@ -156,11 +156,13 @@ struct SacrificeFrame final : UnfoldWnd {
   void showLevel() { elem("circle_level").setTitle("Lv" + std::to_string(SacrificeCircle::level())); }
 
   static std::string brings(const SacrificeConfig& step) {
+    Bonuses all;
+    add(all, step.effect);
     std::string text;
-    for (const Bonus& bonus : step.effect)
+    for (const auto& [attribute, value] : all)
       text += (text.empty() ? "" : "#br") +
-              bonusText(Localize_cns(bonus.attribute == abilityNameToIndex("maxHP") ? "HINTSHENGMING" : "HINTSHANGHAI"),
-                        format("%.4g%%", bonus.value * 100));  // it may be a quarter
+              bonusText(Localize_cns(attribute == abilityNameToIndex("maxHP") ? "HINTSHENGMING" : "HINTSHANGHAI"),
+                        format("%.4g%%", value * 100));  // it may be a quarter
     return text;
   }
 

@@ -73,7 +73,7 @@ struct SkyTowerFrame final : SlideWnd {
             .on(MOUSE_UP, &SkyTowerFrame::onClickPrize),
         picture("image_", "gou", {6, 4, 32, 32}).in("title_").untouched(),
         label("learner", "ht_18_cc_stroke", {40, 0, 140, 40}).in("title_").untouched(),
-        panel("server_tips_bg", "duiHuaKuang", {110, 650, 420, 38}).untouched(),
+        picture("server_tips_bg", "duiHuaKuang", {110, 650, 420, 38}).untouched(),
         label("server_tips", "ht_18_cc", {0, 0, 420, 27}).in("server_tips_bg").colour("black"),
         button("tips_bg", "zhiTiao", {40, 692, 560, 46}, &SkyTowerFrame::onPrizes),
         label("tips", "ht_20_cc_stroke", {0, 0, 560, 46}).in("tips_bg").untouched(),

@@ -48,7 +48,7 @@ TowerScene::TowerScene(std::string name) : Control(std::move(name)) {
               .in("towerFrame_wnd")
               .repeated(MOST, 1, {0, STOREY})
               .untouched(),
-          area("towerPlayerWindow", {0, 120, 640, 200}).in("towerFrame_wnd"),
+          area("towerPlayerWindow", {0, 110, 640, 200}).in("towerFrame_wnd"),
           area("towerPlayerWnd", {0, 0, 640, 200}).in("towerPlayerWindow"),
           panel("player_bg", "tips", {170, 84, 300, 100}).in("towerPlayerWnd").untouched(),
           control<UIPetIconBox>("player_head", {184, 97, 74, 74}).in("towerPlayerWnd").untouched(),

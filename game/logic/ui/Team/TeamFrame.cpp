@@ -1,5 +1,6 @@
 #include "game/logic/ui/Team/TeamFrame.h"
 
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -38,7 +39,7 @@ struct TeamFrame final : SlideWnd {
                  {&TeamFrame::fillTeam, this});
     teams.on("join", {[this](const TeamOffer& team) { Send<C2G_TEAM_JOIN>({activity, team.captain}); }, this});
     whileShown(TEAM_ACTIVITY_LIST, &TeamFrame::onList);
-    whileShown(TEAM_ADD, &TeamFrame::slideOut);
+    whileShown(TEAM_ADD, &TeamFrame::onTeam);
   }
 
   void onList(const G2C_TEAM_ACTIVITY_LIST& list) {
@@ -53,6 +54,10 @@ struct TeamFrame final : SlideWnd {
   }
 
   void onCreate() { Send<C2G_TEAM_JOIN>({activity}); }
+  void onTeam() {
+    if (TeamSystem::getInstance().isCaptain()) tip("TEAM_LEADS");
+    slideOut();
+  }
 
   ConfigTeamStatus activity = ConfigTeamStatus::None;
   RecordList<TeamOffer> teams;

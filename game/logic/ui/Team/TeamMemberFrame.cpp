@@ -2,6 +2,7 @@
 
 #include "engine/stage/Stage.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
@@ -72,7 +73,8 @@ struct TeamMemberFrame final : BaseWnd {
     const bool isHero = member && member->id == hero.id, isReady = member && member->ready;
     auto& figure = elem<ActorViewer>("figure", i);
     figure.clear();
-    if (member) figure.add(isHero ? heroArt(hero.body) : member->body).scale = 1.4f;
+    const PetTemplate* pet = member && !isHero ? PetSystem::getInstance().config(member->body) : nullptr;
+    if (isHero || pet) figure.add(isHero ? heroArt(hero.body) : pet->model).scale = 1.4f;
     elem("name", i).setTitle(member ? member->name : "");
     elem("lv", i).setTitle(member ? levelText(member->level) : "");
     const bool tells = step && member && !(isHero && team().isCaptain());

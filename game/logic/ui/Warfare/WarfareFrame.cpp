@@ -8,6 +8,7 @@
 #include "game/logic/ui/Warfare/WarfareWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/TimeLeft.h"
+#include "game/logic/ui/kit/Trips.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 
 namespace {
@@ -86,7 +87,10 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     const WUDOU_STAGE stage = own().stage();
     if (!isSetAside() || !FightSystem::getInstance().isFight() || (stage != BAOMING && stage != JIESHU)) return;
     WngMrg::getInstance().removeShowStatck(*this);
-    FightSystem::getInstance().addEndFightHandler({&WarfareFrame::closeWnd, this});
+    FightSystem::getInstance().addEndFightHandler({[this] {
+                                                     if (shownWindows().empty()) closeWnd();
+                                                   },
+                                                   this});
   }
 
   void refresh() override {

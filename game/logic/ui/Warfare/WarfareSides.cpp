@@ -45,7 +45,7 @@ struct WarfareSidesWnd : WarfareWnd<> {
             : label("place", "ht_18_lc_stroke", {right, high / 2 - 14, wide, 28}).colour("navajowhite").untouched(),
     };
     if (isGlobal) {
-      row.push_back(label("server", "ht_18_cc", {6, high / 2 - 34, 122, 30}).untouched());
+      row.push_back(label("server", "ht_18_cc", {6, high / 2 - 34, 122, 30}).fits().untouched());
       row.push_back(label("level", "ht_18_lc", {right, high / 2 - 14, wide, 28}).colour("navajowhite").untouched());
     }
     if (takesBets())

@@ -1,6 +1,7 @@
 // What a young server offers, page by page.
 
 #include <algorithm>
+#include <cmath>
 
 #include "game/logic/activity/Aims.h"
 #include "game/logic/text/Localize.h"
@@ -89,8 +90,8 @@ struct OpenServiceActivityFrame final : SlideWnd {
 
   void onChangeBtn(const GuiArgs& args) {
     auto& strip = elem<Scroll>("strip");
-    const float to = strip.offset() + (args.window == &elem("left") ? -STEP : STEP);
-    strip.setOffset(std::clamp(to, 0.f, strip.longest()), true);
+    const float way = args.window == &elem("left") ? -1 : 1;  // from the tab that a quick tap before leads to
+    strip.setOffset(std::clamp((std::round(strip.offset() / STEP) + way) * STEP, 0.f, strip.longest()), true);
   }
   void onClickCheckBox(const GuiArgs& args) { refreshActivity(args.index + 1); }
   void onOpenWindow() {

@@ -7,7 +7,7 @@
 namespace {
 
 struct SiegeWords {
-  SiegeNews code;
+  std::string_view code;
   const char *key, *badge;
 };
 constexpr SiegeWords WORDS[] = {

@@ -36,7 +36,7 @@ void FirstPrizesWnd::onLoad() {
                      picture("stamp", "yiWanCheng", {472, 60, 90, 74}),
                      panel("head_bg", "kuang02", {470, 38, 94, 94}),
                      control<UIPetIconBox>("head", {480, 48, 74, 74}),
-                     label("first", "ht_18_cc_stroke", {438, 140, 158, 30}),
+                     label("first", "ht_18_cc_stroke", {438, 140, 158, 30}).fits(),
                  },
                  {&FirstPrizesWnd::fillPrize, this});
   prizes_.on("get", {[this](const FirstPrize& prize) {
@@ -79,6 +79,9 @@ void FirstPrizesWnd::fillPrize(ElemList& row, const FirstPrize& prize) {
   showPrizes(row, prize.prizes);
   const bool isKnown = GetActivity<ExcitePrizes>().isKnown(pages_[page_].exciteType);
   const ExciteState* state = GetActivity<ExcitePrizes>().state(pages_[page_].exciteType, prize.index);
+  const std::pair key(page_, prize.index);
+  if (state) told_[key] = *state;
+  if (!state && !isStamped_) state = valueAt(told_, key);
   const bool isOwn = page_ == 0, isWaiting = state && (state->status == CANNOT_GET || state->status == CAN_GET);
   row.get("stamp").setVisible(isOwn && isStamped_ && isKnown && !isWaiting);
   row.get("get").setVisible(isOwn && (!isStamped_ || isWaiting));

@@ -18,7 +18,10 @@ class FirstPrizesWnd : public SlideWnd {
       : titleKey_(titleKey), rowKey_(rowKey), pages_{own, server}, isStamped_(claimed == Claimed::Stamped) {}
   void onLoad() override;
   void onShow() override;
-  void forget() override { page_ = 0; }
+  void forget() override {
+    page_ = 0;
+    told_ = {};
+  }
   void askServer() override;
   void refresh() override { prizes_.refresh(); }
 
@@ -32,5 +35,7 @@ class FirstPrizesWnd : public SlideWnd {
   const bool isStamped_;
   int page_ = 0;  // 1: the server's
   bool asked_[2] = {};
+  std::map<std::pair<int, int>, ExciteState>
+      told_;  // by page and index: an answer may name only those that have changed
   RecordList<FirstPrize> prizes_;
 };

@@ -112,6 +112,7 @@ struct FunTipsFrame final : SlideWnd {
     std::erase(showAgain, way.window);
     leaveBehind();
     WngMrg::getInstance().hideOtherWndExceptKeyWnd(way.window);
+    FireEvent(WAY_TAKEN, item->entry);
   }
 
   void onHide() override {

@@ -4,6 +4,11 @@
 #include <string_view>
 #include <vector>
 
+#include "launch/framework/EventManager.h"
+
+// The player has followed a way to this item, and its window is open. A long list shows it.
+inline constexpr Event<int> WAY_TAKEN{"WAY_TAKEN"};
+
 // Where an item can be got, with a way there. The windows that are shown now come back, in their order, as soon as the
 // player is back on the map, from a way or because the caller has hidden itself.
 void showHowToGet(int entry, int quality = 0);

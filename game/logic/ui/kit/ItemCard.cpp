@@ -26,9 +26,9 @@ std::string suitText(const Item& item, const SuitTemplate& suit) {
   const ItemSystem& items = ItemSystem::getInstance();
   const WornItems worn = wornBy(item.data.equip_owner);
   const auto isThere = [&](int entry) {
-    if (!item.data.isWorn()) return items.ItemCount(entry) > 0;
-    return std::any_of(worn.begin(), worn.end(),
-                       [&](const Item* other) { return other && other->data.entry == entry; });
+    const auto isPiece = [entry](const Item* other) { return other && other->data.entry == entry; };
+    if (item.data.isWorn()) return std::ranges::any_of(worn, isPiece);
+    return items.ItemCount(entry) > 0 || std::ranges::any_of(items.GetPetEquip(), isPiece);
   };
   std::string text = "#br" + coloured("navajowhite", suit.name + ":");
   int there = 0;
@@ -109,7 +109,7 @@ void ItemCard::placed() {
   name_.setSize(width - SUIT, 40);
   level_.setPos(BESIDE, TOP + 40);
   level_.setSize(width, 30);
-  marks_.setPos(BESIDE, TOP + 74);
+  marks_.setPos(BESIDE, TOP + (level_.title().empty() ? 44 : 74));
   marks_.setSize(width, std::max(28.f, marks_.textSize().h));
   const float below = std::max(BELOW, marks_.place().bottom() + 10);
   strip_.setPos(EDGE - AROUND, TOP - AROUND);
@@ -126,7 +126,8 @@ void ItemCard::show(const Item& item, float most) {
   icon_.show(item);
   icon_.setCount(item.isOwned() && !item.ref->isEquip() ? countText(item.data.count) : "");
   showItemName(name_, item);
-  std::string level = Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel);
+  const bool isUsed = item.ref->isEquip() || item.ref->type == ITEM_TYPE_GOODS || item.ref->uselevel > 1;
+  std::string level = isUsed ? Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel) : "";
   if (item.isOwned() && item.ref->isEquip())
     level += "   " + Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(item.data.enhance_level);
   level_.setTitle(level);

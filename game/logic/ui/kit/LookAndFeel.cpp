@@ -26,7 +26,7 @@ struct Builder {
   // The same without the strip: not every window writes there.
   void plainTitle() { add(heading({0, 8, w, 48})); }
   static Elem heading(Rect at) {
-    constexpr float EDGE = 14;
+    constexpr float EDGE = 24;  // its sides slant
     return label("title", "ht_28_cc_stroke_saddlebrown", {at.x + EDGE, at.y, at.w - 2 * EDGE, at.h})
         .colour("navajowhite")
         .fits();

@@ -89,7 +89,7 @@ constexpr float MOST = 520;  // of its text: a longer one scrolls
 
 struct BossExplainFrame final : SlideWnd {
   void onLoad() override {
-    buildDialog("BTN_GUIZESHUOMING", {615, 700});
+    buildDialog("BTN_GUIZESHUOMING", {615, 95 + MOST + 105});  // the way out lies below the text
     CreateElem({richText("content", {40, 95, elem("bg").w() - 80, MOST})});
     elem<RichDisplayer>("content").setRowDistance(6);
   }

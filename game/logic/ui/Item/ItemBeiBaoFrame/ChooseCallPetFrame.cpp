@@ -34,7 +34,8 @@ struct ChooseCallPetFrame final : SlideWnd {
         scroll("scroll", {20, 160, 600, 570}),
         panel("panel", "tips_xinXiDi04", {12, 730, 616, 105}),
         label("chosen", "ht_18_lc", {44, 738, 300, 28}).says("CHOOSE_CALL_PET_CONTENT2").colour("navajowhite"),
-        label("call_pet_name", "ht_24_cc", {40, 768, 280, 50}).onPanel("biaoTiDengJiDi"),
+        panel("name_bg", "biaoTiDengJiDi", {24, 768, 390, 50}),
+        label("call_pet_name", "ht_24_cc", {60, 768, 318, 50}).fits(),
         button("call_btn", "anNiu7_default", {430, 743, 150, 77}, &ChooseCallPetFrame::onCall)
             .says("CHOOSE_CALL_PET_BTN1", "ht_24_cc_stroke_saddlebrown"),
     });

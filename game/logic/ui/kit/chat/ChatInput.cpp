@@ -29,6 +29,15 @@ void ChatInput::setHasButton(bool has) {
   refresh();
 }
 
+// What the window has taken can be said again.
+void ChatInput::send() {
+  const std::string words = text();
+  send_(words);
+  if (words.empty() || !text().empty()) return;
+  ChannelMrg::getInstance().setCurChannel(channel_);
+  ChannelMrg::getInstance().rules().setRecordMessage(words);
+}
+
 void ChatInput::onInput(const GuiArgs& args) {
   if (args.text == "\n" && !text().empty()) send();
   refresh();
@@ -50,6 +59,7 @@ void ChatInput::pickEmote() {
 }
 
 void ChatInput::insertMore() {
+  if (!hasButton_) return pickEmote();  // nobody there can look at what others own
   ChannelMrg::getInstance().setCurChannel(channel_);
   showChatInsertFrame(*edit_, {[this] { refresh(); }, owner_.get()});
 }

@@ -21,7 +21,7 @@ class ChatInput {
   void setEmotesAt(Point at) { emotesAt_ = at; }
   void setChannel(channelType channel) { channel_ = channel; }  // whose last lines can be said again
   void setHasButton(bool has);                                  // else the window lays one of its own over that place
-  void send() { send_(text()); }
+  void send();
 
  private:
   void onInput(const GuiArgs& args);

@@ -19,8 +19,13 @@ UIChatViewer::UIChatViewer(std::string name)
   chat.setImage("shu_chat");
   chat.setPos(6, 2);
   chat.setSize(40, 40);
-  for (Control* part : std::initializer_list<Control*>{this, &chat})
-    part->on(GuiEvent::MouseUp, {&showChatInChannelFrame});
+  chat.on(GuiEvent::MouseUp, {[] { showChatInChannelFrame(); }});
+  // What is new there can be read in its channel, and its links followed.
+  on(GuiEvent::MouseUp, {[this] {
+                           const bool isNew = ChannelMrg::getInstance().unread(channel_);
+                           isNew ? showChatInChannelFrame(channel_) : showChatInChannelFrame();
+                         },
+                         this});
   last_.setTouches(TOUCH_NONE);
   last_.setWrapWords(false);  // the beginning of a long word says more than none of it
   more_.setTouches(TOUCH_NONE);
@@ -44,6 +49,7 @@ void UIChatViewer::placed() {
 
 void UIChatViewer::show(const ChatRecvChannelMsgEvent& args) {
   const FontRecord font{.defalut_font = "ht_18_lc", .no_change_font = true, .no_break_line = true};
+  channel_ = args.packet.channel;
   last_.clear();
   const std::string sender = senderLabel(args.packet);
   if (!sender.empty()) last_.add(XmlConverter::parseText("#navajowhite" + XmlConverter::marked(sender) + ": ", font));

@@ -13,6 +13,7 @@ class UIChatViewer : public Control {
  private:
   void placed() override;
   void show(const ChatRecvChannelMsgEvent& args);
+  int channel_ = 0;  // of the word that is shown
   RichDisplayer& last_;
   Control& more_;  // tells that the line goes on
 };
