@@ -52,9 +52,10 @@ class Monkey : PlayedByChance {
     act("server G2C_FIGHT_RESULT {\"atOnce\": true}");  // also of a battle that the realm knows nothing of
     act("wait 60");
     const WayHome home(player_);
-    home.closeWindows();
-    player_.engine.call("test", [&] { closeOpened(); });  // the battle's end has brought them back
-    home.closeWindows();
+    for (int i = 0; i < 2; ++i) {  // the battle's end brings them back, or the way out of its result does
+      player_.engine.call("test", [&] { closeOpened(); });
+      home.closeWindows();
+    }
     for (const char* choice : {"EquipPromoteFrame/cancel_btn", "EquipPromoteFrame/keep_btn",
                                "FairyRemakeFrame/cancel_btn", "FairyRemakeFrame/sure_btn"}) {
       if (!player_.isShown(choice)) continue;  // it waits until the player has chosen, and asks before the worse choice

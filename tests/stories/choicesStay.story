@@ -55,3 +55,22 @@ text NationWarEmbattaleFrame/equips/choose_num "200"
 press NationWarEmbattaleFrame/sure
 wait 1
 sent C2G_GUOZHAN_FIGHT {"isChange": false}
+
+# a price that he has typed, and the tab of his spirit
+game
+open FairyListFrame
+press FairyListFrame/menu2
+open AuctionHouseFrame
+wait 0.3
+press AuctionHouseFrame/menu2
+press "AuctionHouseFrame/Star stone/sell_btn"
+type AuctionHouseSellFrame/edit "90"
+fight 1001
+fought
+wait 1
+text AuctionHouseSellFrame/edit "90"
+press AuctionHouseSellFrame/return
+wait 0.5
+press AuctionHouseFrame/return
+wait 0.5
+shown FairyListFrame/pane2

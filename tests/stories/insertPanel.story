@@ -31,3 +31,19 @@ back
 hidden ChatInsertFrame
 wait 0.2
 shown ChatInChannelFrame/btn_send
+# what he has told a friend can be told again
+press ChatInChannelFrame/return
+wait 0.5
+open FriendsFrame
+wait 0.6
+press FriendsFrame/Alder
+wait 0.5
+type FriendChatFrame/input_edit "How do I beat the bear?"
+press FriendChatFrame/btn_send
+hold FriendChatFrame/biaoQing
+wait 0.3
+press ChatInsertFrame/opt_lishi
+wait 0.2
+press ChatInsertFrame/miniFrame_lishi/row1/btn
+back
+text FriendChatFrame/input_edit "How do I beat the bear?"

@@ -40,7 +40,9 @@ void EntryPane::build(const Face& face) {
   std::vector<Prize> prizes;
   if (const auto* row = findBy(previews, &ActivityPrizePreviewConfig::key, std::string(face.prizes)))
     for (const int entry : row->prize.empty() ? std::vector<int>() : row->prize.front()) prizes.push_back({entry});
-  elem<IconRow<ItemIcon>>("prize").show(prizes);
+  auto& icons = elem<IconRow<ItemIcon>>("prize");
+  if (prizes.size() > 5) icons.side = (icons.w() + icons.gap) / float(prizes.size()) - icons.gap;  // all have room
+  icons.show(prizes);
 }
 
 void EntryPane::onShow() { clock_.start(1000, &EntryPane::tick, this, true); }

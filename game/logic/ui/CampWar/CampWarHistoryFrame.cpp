@@ -44,6 +44,7 @@ struct CampWarHistoryFrame final : BaseWnd {
       if (!name.empty())
         names += (names.empty() ? " " : Localize_cns("DOUHAO")) + XmlConverter::coloured(witch ? "red" : "cyan", name) +
                  "#nor";
+    if (names.empty()) names = " -";
     row.get<RichDisplayer>("text").setRowDistance(5);
     fitText(
         row.get<RichDisplayer>("text"),

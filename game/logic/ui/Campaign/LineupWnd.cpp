@@ -58,4 +58,4 @@ void LineupWnd::takeOff(int pet) {
   refresh();
 }
 
-void LineupWnd::onGear() { showPetGear(lineup()); }
+void LineupWnd::onGear() { showPetGear(lineup(), lineup().size() == PET_COUNT); }  // reserves are fewer

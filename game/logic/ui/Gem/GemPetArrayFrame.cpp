@@ -35,18 +35,21 @@ enum Tabs : int { EQUIP_TAB, STONES_TAB };
 void lookAtPet(const PetRecord& pet) { showAbilityInfoFrame(pet.entry); }
 
 struct GemPetArrayFrame final : BaseWnd {
-  void setArray(const std::vector<int>& pets) {
+  void setArray(const std::vector<int>& pets, bool areLineup) {
     const bool any = std::any_of(pets.begin(), pets.end(), [](int pet) { return pet > 0; });
-    arrayList = any ? pets : CampaignSystem::getInstance().getCampaignArray();
+    const Lineup current = CampaignSystem::getInstance().getCampaignArray();
+    arrayList = any ? pets : current;
+    lineup = areLineup ? arrayList : current;
+    chosen = areLineup ? 0 : arrayList.front();
   }
 
   void onLoad() override {
     buildDialog("", {640, 960});
     CreateElem({
-        tabs("menu", {20, 24, 600, 54}, {"ZHUANG_BEI", "GEN_TIPS1"}, &GemPetArrayFrame::onOpenFrame)
+        tabs("menu", {20, 66, 600, 54}, {"ZHUANG_BEI", "GEN_TIPS1"}, &GemPetArrayFrame::onOpenFrame)
             .called({"equip", "gem"}),
-        scroll("gemScroll", {25, 90, 600, 750}),
-        scroll("equipScroll", {25, 90, 600, 750}),
+        scroll("gemScroll", {25, 130, 600, 712}),
+        scroll("equipScroll", {25, 130, 600, 712}),
     });
     buildEquipRows();
     buildGemRows();
@@ -56,7 +59,7 @@ struct GemPetArrayFrame final : BaseWnd {
 
   void onShow() override {
     BaseWnd::onShow();
-    if (arrayList.empty()) setArray({});
+    if (arrayList.empty()) setArray({}, true);
     needUpdateBtnTips = false;
     updateScrollByIndex(curShowIndex);
   }
@@ -66,14 +69,14 @@ struct GemPetArrayFrame final : BaseWnd {
     if (needUpdateBtnTips) GuideSystem::getInstance().checkEquipment();
   }
 
-  // --- the pets: the lineup's first, both groups by quality and then the young ones
+  // --- the pets: the chosen one, then the others asked for, each group by quality and then the young ones
 
   bool isInArray(int pet) const { return contains(arrayList, pet); }
 
   std::vector<PetRecord> getShowPetList() const {
     auto pets = PetSystem::getInstance().getPetInfoList();
     const auto rank = [this](const PetRecord& pet) {
-      return std::tuple(!isInArray(pet.entry), -pet.quality, pet.level);
+      return std::tuple(pet.entry != chosen, !isInArray(pet.entry), -pet.quality, pet.level);
     };
     std::stable_sort(pets.begin(), pets.end(),
                      [&](const PetRecord& a, const PetRecord& b) { return rank(a) < rank(b); });
@@ -120,7 +123,7 @@ struct GemPetArrayFrame final : BaseWnd {
     elems.get("name").setTitle(PetSystem::getInstance().config(pet.entry)->Name);
     elems.get("name").setTitleColour(PetSystem::getInstance().colour(pet.entry));
     elems.get("level").setTitle(levelText(pet.level));
-    const bool inArray = isInArray(pet.entry);
+    const bool inArray = contains(lineup, pet.entry);
     for (const char* part : {"mark_bg", "mark_tick"}) elems.get(part).setVisible(inArray);
     elems.get("mark").setPos(inArray ? 140 : 108, 66);
     elems.get("mark").setTitle(inArray ? Localize_cns("GEN_TIPS33") : outside);
@@ -213,7 +216,9 @@ struct GemPetArrayFrame final : BaseWnd {
     }
   }
 
-  std::vector<int> arrayList;  // the lineup that comes first
+  std::vector<int> arrayList;  // who comes first
+  std::vector<int> lineup;     // who is marked
+  int chosen = 0;              // whose card it was opened from
   Tabs curShowIndex = EQUIP_TAB;
   bool needUpdateBtnTips = false;
   RecordList<PetRecord> equipRows, gemRows;
@@ -223,7 +228,7 @@ REGISTER_WND(GemPetArrayFrame);
 
 }  // namespace
 
-void showPetGear(const std::vector<int>& pets) {
-  windowOf<GemPetArrayFrame>().setArray(pets);
+void showPetGear(const std::vector<int>& pets, bool areLineup) {
+  windowOf<GemPetArrayFrame>().setArray(pets, areLineup);
   windowOf<GemPetArrayFrame>().showWnd();
 }

@@ -2,6 +2,6 @@
 
 #include <vector>
 
-// What the pets wear. These pets come first: a lineup's or its reserves', 0 for an empty place; those of the current
-// lineup when there are none.
-void showPetGear(const std::vector<int>& pets);
+// What the pets wear. These come first, 0 for an empty place; those of the current lineup when there are none. They are
+// marked as a lineup, unless it is others that are asked for.
+void showPetGear(const std::vector<int>& pets, bool areLineup = true);

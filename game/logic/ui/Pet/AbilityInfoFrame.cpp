@@ -177,7 +177,7 @@ struct AbilityInfoFrame final : BaseWnd {
     if (step && canPay(step->price) && guard.pass()) Send<C2G_PET_RAISE>({pet, what});
   }
   void onGearSlot(const GuiArgs& args) { showChangeEquipmentFrame(pet, PET_SLOTS.at(size_t(args.index)), this); }
-  void onGear() { showPetGear({pet}); }
+  void onGear() { showPetGear({pet}, false); }
   void onStones() {
     if (GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI, true)) showGemInlayFrame(pet);
   }

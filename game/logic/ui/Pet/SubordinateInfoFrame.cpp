@@ -80,7 +80,7 @@ struct SubordinateInfoFrame final : SlideWnd {
     std::vector<int> all{chosen};
     for (const int fighter : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign))
       if (fighter && fighter != chosen) all.push_back(fighter);
-    showPetGear(all);
+    showPetGear(all, false);
   }
   void onRecruit() { openWindow("SpaceTimeFrame"); }
 

@@ -51,12 +51,13 @@ struct FairyInfoWindow final : PlayerInfoBaseWnd {
     elem<RichDisplayer>("summary").setRowDistance(10);
     elem<WornGear>("gear").centred = true;
     elem<WornGear>("gear").gap = 40;
+    forget();
   }
   void onShow() override {
     for (size_t i = 0; i < std::size(PEARL_MODELS); ++i)
       elem<ActorViewer>("pearl", i).add(PEARL_MODELS[i]).scale = 1.3f;
-    showOtherWindowByIndex(2);
   }
+  void forget() override { showOtherWindowByIndex(2); }
   void onHide() override {
     elem<FairyFigure>("figure").leave();
     for (size_t i = 0; i < std::size(PEARL_MODELS); ++i) elem<ActorViewer>("pearl", i).clear();

@@ -97,13 +97,14 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     heroEnterLR = make<MoveAction>(leave, RUN, Way{{-280, 150}, {165, 150}}, here);
     heroExitLR = make<MoveAction>(enter, RUN, Way{{165, 150}, {680, 150}});
     waitForAttack = make<TimerAction>(elem("actorWnd"), ATTACKS, Handler<>(&PetInfoWindow::strike, this));
+    forget();
   }
 
-  void onShow() override {
-    stand();
+  void onShow() override { stand(); }
+  void forget() override {
+    current = 0;
     showOtherWindowByIndex(2);
   }
-  void forget() override { current = 0; }
   void onHide() override {
     for (const Own<MoveAction>* way : {&heroEnterRL, &heroExitRL, &heroEnterLR, &heroExitLR}) (*way)->stop();
     waitForAttack->stop();

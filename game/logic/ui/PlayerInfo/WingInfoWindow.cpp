@@ -53,8 +53,9 @@ struct WingInfoWindow final : PlayerInfoBaseWnd {
     });
     elem<RichDisplayer>("summary").setCentred(true, true);
     elem<RichDisplayer>("summary").setRowDistance(3);
+    forget();
   }
-  void onShow() override { showOtherWindowByIndex(1); }
+  void forget() override { showOtherWindowByIndex(1); }
   void onHide() override { elem<RiderFigure>("figure").clear(); }
 
   const WingRecord& wings() const { return hub.wings->wings; }

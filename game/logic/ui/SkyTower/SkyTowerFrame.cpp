@@ -254,6 +254,10 @@ struct SkyTowerFrame final : SlideWnd {
     tower().climbs ? restartAuto() : endAuto();
   }
   void restartAuto() {
+    if (record().nextFloor() > opSkyTowerMaxFloor) {
+      tower().climbs = false;
+      return tip("SKYTOWER_MORE_FLOOR_NO_OPEN");
+    }
     if (team().isHaveTeam()) showTeamStep();  // his people have to be ready when it goes on
     startTime = AUTO_COUNT;
     autoTimer.start(1000, &SkyTowerFrame::autoTimerUpdate, this, true);
