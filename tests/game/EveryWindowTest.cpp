@@ -47,7 +47,11 @@ struct EveryWindow : testing::TestWithParam<std::string> {
       if (mustShow) EXPECT_TRUE(player->isSeen(GetParam()));
       for (const auto& [control, text] : player->read(GetParam()))
         EXPECT_FALSE(std::regex_search(text, CODES)) << control << ": " << text;
-      if (Control* frame = player->engine.gui.frame(GetParam())) lookForCutTexts(*frame);
+      if (Control* frame = player->engine.gui.frame(GetParam())) {
+        lookForCutTexts(*frame);
+        const Control* out = frame->child("close_btn");
+        if (out && out->isVisible()) EXPECT_LE(out->y() + out->h(), frame->h()) << "the way out hangs below it";
+      }
       if (time == 1 && player->isShown(GetParam())) outlastBreak();
       inside([&](WngMrg& windows) {
         if (const Stay* stay = currentStay(); stay && stay->leave) stay->leave();  // or its room comes back
