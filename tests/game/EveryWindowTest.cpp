@@ -36,13 +36,14 @@ struct EveryWindow : testing::TestWithParam<std::string> {
     folder.reset();
   }
 
-  // Opens the window and closes it, until the map lies free again, and then once more. If more is left then, a third
-  // time tells whether it comes from the window or only from the map, where something has begun meanwhile.
+  // Opens the window and closes it, until the map lies free again, and then once more. If more is left then, further
+  // times tell whether it comes from the window or only from the map, where something has begun meanwhile.
   void comeAndGo(bool mustShow, const std::function<void(bool again)>& open) {
+    constexpr int MOST_TIMES = 5;
     player->errors.clear();
     std::pair<size_t, size_t> before, left;
     const auto grows = [&] { return left.first > before.first || left.second > before.second; };
-    for (int time = 1; time <= 2 || (time == 3 && grows()); ++time) {
+    for (int time = 1; time <= 2 || (time <= MOST_TIMES && grows()); ++time) {
       open(time > 1);
       if (mustShow) EXPECT_TRUE(player->isSeen(GetParam()));
       for (const auto& [control, text] : player->read(GetParam()))
