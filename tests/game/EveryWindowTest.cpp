@@ -50,8 +50,8 @@ struct EveryWindow : testing::TestWithParam<std::string> {
         EXPECT_FALSE(std::regex_search(text, CODES)) << control << ": " << text;
       if (Control* frame = player->engine.gui.frame(GetParam())) {
         lookForCutTexts(*frame);
-        const Control* out = frame->child("close_btn");
-        if (out && out->isVisible()) EXPECT_LE(out->y() + out->h(), frame->h()) << "the way out hangs below it";
+        for (const char* name : {"close_btn", "return"})
+          if (const Control* out = frame->child(name); out && out->isShown()) lookForWayOut(*frame, *out);
       }
       if (time == 1 && player->isShown(GetParam())) outlastBreak();
       inside([&](WngMrg& windows) {
@@ -85,6 +85,16 @@ struct EveryWindow : testing::TestWithParam<std::string> {
         text && text->h() > 0 && !text->touches() && !control.parent()->child("more"))
       EXPECT_LT(text->textSize().h, text->h() + HALF_A_ROW) << text->name() << ": " << text->plainText();
     for (const auto& part : control.children()) lookForCutTexts(*part);
+  }
+
+  static void lookForWayOut(const Control& frame, const Control& out) {
+    EXPECT_LE(out.y() + out.h(), frame.h()) << "the way out hangs below it";
+    for (const float x : {0.25f, 0.75f})
+      for (const float y : {0.25f, 0.75f}) {
+        const Control* there = player->engine.gui.at(out.toScreen({out.w() * x, out.h() * y}));
+        const bool isOther = dynamic_cast<const Button*>(there) && there != &out && there->parent() == out.parent();
+        EXPECT_FALSE(isOther) << "the way out lies under " << there->name();
+      }
   }
 
   // A battle or a story hides it for a while: the tabs that the player has chosen are chosen still.
