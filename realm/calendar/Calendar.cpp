@@ -65,6 +65,7 @@ int64_t startNow(const Realm& realm, const CalendarRow& row) {
 }
 
 int64_t nextStart(const Realm& realm, const CalendarRow& row) {
+  if (row.starts().empty() && !row.minutes) return realm.now() + 2 * WEEK;  // never held: it does not come nearer
   const int64_t start = startNow(realm, row);
   return start ? start : byTheClock(realm, row.until(realm.localTime()));
 }

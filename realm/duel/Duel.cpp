@@ -88,7 +88,8 @@ class Duel {
     switch (phase_) {
       case Phase::Called:
         if (const Person* mate = equal()) return meet(*mate);
-        return end();
+        end();
+        return session_.result(RESULT_DUEL_LAPSED);
       case Phase::Locked: return fight();
       default:
         if (now() >= phaseEnd_ + GRACE) end();

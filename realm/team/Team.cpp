@@ -286,8 +286,12 @@ const Beat LIVE(+[](Session& session) {
 
 const Welcome GREET([](Session& session) {
   const int64_t self = heroId(session);
-  if (Team* team = teamOf(session)) std::erase(team->ready, self);
-  if (Session* captain = captainOf(session)) captain->kept<Marks>().absence[self];  // he is called again
+  if (Team* team = teamOf(session)) {
+    std::erase(team->ready, self);
+    if (team->isLedBy(self)) team->called = false;  // his client has forgotten what he was about to begin
+  }
+  if (Session* captain = captainOf(session))
+    captain->kept<Marks>().absence.try_emplace(self);  // as one who is back, he is called again
   greet(session);
 });
 

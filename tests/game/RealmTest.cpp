@@ -320,6 +320,12 @@ TEST(RealmTest, ManyPromotionsAreManyWorks) {
   waiting() = {1, 50};
   player.send(C2G_EQUIP_PROMATE_ONE_KEY{id, PAY_POWDER, TARGET_ORANGE});
   EXPECT_EQ(bag.money(POWDER), 20 * price + 1) << "it is splendid already";
+  PromoteWord& kept = bag.find(id)->equip_build.finalPromote;
+  kept = std::exchange(waiting(), {});
+  for (kept.value = 50; realm::equipRules().promoteGrade(kept) < RED_PROMOTION;) ++kept.value;
+  player.send(C2G_EQUIP_PROMATE_ONE_KEY{id, PAY_POWDER, TARGET_ORANGE});
+  EXPECT_EQ(bag.money(POWDER), 20 * price + 1) << "what it bears is better";
+  waiting() = {1, 50};
   player.send(C2G_EQUIP_PROMATE_ONE_KEY{id, PAY_POWDER, TARGET_RED});
   EXPECT_GE(waiting().value, 50);
   const int rolls = 20 - bag.money(POWDER) / price;

@@ -13,3 +13,12 @@ fought
 wait 0.5
 tip RESULT_DUEL_LAPSED
 hidden LegionPKChatFrame
+# So it does when nobody in the legion takes it up.
+hero faction 7
+press MiniChatFrame/chat_btn
+wait 0.5
+press ChatInChannelFrame/channel3
+press ChatInChannelFrame/legion_pk
+wait 4
+tip RESULT_DUEL_LAPSED
+hidden LegionPKChatFrame

@@ -112,6 +112,8 @@ wait 0.5
 press NWWorldChampionMainFrame/records
 wait 0.5
 shown NWWorldChampionFightRecordFrame/row1
+server G2C_GUOZHANCST_PLAYER_RECORD {"records": [{"code": "atklost", "x": 2, "y": 1, "score": 3}]}
+image NWWorldChampionFightRecordFrame/row1/badge bai
 press NWWorldChampionFightRecordFrame/return
 wait 0.5
 press NWWorldChampionMainFrame/scores

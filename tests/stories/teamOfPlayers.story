@@ -23,6 +23,13 @@ press SecondMenuButton/more_btn
 press SecondMenuFrame/team
 wait 0.5
 text TeamMemberFrame/ready1 TEAM_IS_READY
+# a captain who comes back begins nothing until he calls again
+neighbour Hazel gone
+neighbour Hazel C2G_TEAM_ANSWER
+wait 1.5
+text TeamMemberFrame/ready1 TEAM_IS_NOT_READY
+neighbour Hazel C2G_DAILY_ENTER_NOTICE {"index": 1}
+text TeamMemberFrame/ready1 TEAM_IS_READY
 press TeamMemberFrame/start_btn
 neighbour Hazel C2G_DAILY_ENTER_FLOOR
 neighbour Hazel C2G_DAILY_FIGHT

@@ -121,6 +121,7 @@ void GameMap::showPeople() {
     showPlate(there_.back());
   }
   showTalks();
+  if (hero_) hero_->anchor().toFront();  // in a crowd he finds himself by his name
 }
 
 // Players with their levels, enemies in red; on a plate whoever else waits, and the great ones in great letters.

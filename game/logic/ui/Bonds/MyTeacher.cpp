@@ -25,19 +25,19 @@ struct MyTeacher final : TeacherPage {
   void onLoad() override {
     CreateElem({
         area("studentWnd", {0, 0, 600, 600}),
-        panel("stage", "tips_xinXiDi", {0, 0, 600, 300}).in("studentWnd"),
+        panel("stage", "tips_xinXiDi", {0, 0, 600, 288}).in("studentWnd"),
         figure("figure", {160, 40, 280, 240}).in("stage").untouched(),
-        panel("card", "tips", {0, 312, 600, 196}).in("studentWnd"),
+        panel("card", "tips", {0, 298, 600, 196}).in("studentWnd"),
         control<UIPetIconBox>("head", {24, 24, 96, 96}).in("card").on(MOUSE_UP, &MyTeacher::onHead),
         label("name", "ht_26_lc_stroke", {142, 18, 300, 38}).fits().in("card").colour("gold"),
         label("lv", "ht_22_lc", {142, 56, 300, 32}).in("card"),
         label("teacher_level", "ht_20_lc", {142, 90, 430, 30}).in("card").colour("navajowhite"),
         label("teacher_value", "ht_20_lc", {24, 138, 270, 34}).in("card"),
         label("pupils", "ht_20_lc", {310, 138, 270, 34}).in("card"),
-        button("leave", "anNiu7_default", {60, 520, 220, 76}, &MyTeacher::onLeave)
+        button("leave", "anNiu7_default", {60, 506, 220, 76}, &MyTeacher::onLeave)
             .in("studentWnd")
             .says("TEACHER_STUDENT_TITILE16"),
-        button("respect", "anNiu2_default", {320, 520, 220, 76}, &MyTeacher::onRespect)
+        button("respect", "anNiu2_default", {320, 506, 220, 76}, &MyTeacher::onRespect)
             .in("studentWnd")
             .says("TEACHER_STUDENT_TITILE17"),
     });

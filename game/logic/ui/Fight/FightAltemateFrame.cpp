@@ -9,6 +9,8 @@ constexpr size_t PLACES = 2;
 
 // The pets that wait to take a fallen one's place. It comes and goes with the cards of the fighters.
 struct FightAltemateFrame final : BaseWnd {
+  bool hasSubject() const override { return FightSystem::getInstance().isFight(); }
+
   void onLoad() override {
     SetFrameSize(*mRootFrame, 360, 100, 0, 600);
     mRootFrame->setPassesTouches(true);

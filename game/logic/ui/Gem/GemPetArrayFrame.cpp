@@ -46,10 +46,10 @@ struct GemPetArrayFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("", {640, 960});
     CreateElem({
-        tabs("menu", {20, 24, 600, 54}, {"ZHUANG_BEI", "GEN_TIPS1"}, &GemPetArrayFrame::onOpenFrame)
+        tabs("menu", {20, 66, 600, 54}, {"ZHUANG_BEI", "GEN_TIPS1"}, &GemPetArrayFrame::onOpenFrame)
             .called({"equip", "gem"}),
-        scroll("gemScroll", {25, 90, 600, 750}),
-        scroll("equipScroll", {25, 90, 600, 750}),
+        scroll("gemScroll", {25, 130, 600, 712}),
+        scroll("equipScroll", {25, 130, 600, 712}),
     });
     buildEquipRows();
     buildGemRows();

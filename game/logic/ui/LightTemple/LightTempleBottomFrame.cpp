@@ -63,6 +63,7 @@ struct LightTempleBottomFrame final : HudWnd {
   }
   void onHide() override {
     clock.stop();
+    mark(GameMap::getInstance().hero(), 0, 0);  // he takes no statue home
     nearby->hideWnd();
     HudWnd::onHide();
   }

@@ -6,7 +6,6 @@
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/activity/SkyTower.h"
 #include "game/logic/campaign/CampaignSystem.h"
-#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
@@ -144,6 +143,8 @@ struct SkyTowerFrame final : SlideWnd {
       elem("server_tips")
           .setTitle(Localize_cns("CHAMPION_SERVER_FIRST") + Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", server));
     scene().updatePlayerWnd();
+    elem("fastBtn").setGrey(VipSystem::GetVipLevel() < TOWER_FAST_JUMP_VIP);  // a touch still tells why
+    elem("autoStartBtn").setGrey(GetHeroProperty(HERO_LEVEL) < AUTO_LEVEL);
     const bool mayStartOver = towerResets(VipSystem::GetVipLevel());
     elem("restart").setVisible(mayStartOver);
     for (const char* note : {"reset_bg", "reset_tips", "reset_tips1"}) elem(note).setVisible(!mayStartOver);
@@ -254,6 +255,10 @@ struct SkyTowerFrame final : SlideWnd {
     tower().climbs ? restartAuto() : endAuto();
   }
   void restartAuto() {
+    if (record().nextFloor() > opSkyTowerMaxFloor) {
+      tower().climbs = false;
+      return tip("SKYTOWER_MORE_FLOOR_NO_OPEN");
+    }
     if (team().isHaveTeam()) showTeamStep();  // his people have to be ready when it goes on
     startTime = AUTO_COUNT;
     autoTimer.start(1000, &SkyTowerFrame::autoTimerUpdate, this, true);

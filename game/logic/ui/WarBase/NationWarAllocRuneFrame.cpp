@@ -22,7 +22,7 @@ struct NationWarAllocRuneFrame final : WarBaseWnd {
         tabs("menu", {20, 78, 600, 58}, troopKeys(), &NationWarAllocRuneFrame::refresh),
         panel("runes_bg", "tips_xinXiDi02", {10, 142, 620, 646}),
         scroll("runes", {20, 150, 600, 630}),
-        label("hint", "ht_20_cc", {20, 800, 500, 40}).says("NATIONWAR_BUILD_CONTENT6").colour("navajowhite"),
+        label("hint", "ht_20_cc", {20, 800, 600, 40}).says("NATIONWAR_BUILD_CONTENT6").colour("navajowhite"),
     });
     runes.create(elem<Scroll>("runes"), {.row = {200, 285}, .gap = 10, .inLine = 3, .none = "WAR_BASE_NO_RUNES"},
                  {
