@@ -1,10 +1,10 @@
 #include "realm/Realm.h"
 
 #include <cstdio>
+#include <cstdlib>
 #include <ctime>
 #include <filesystem>
 #include <fstream>
-#include <iterator>
 
 #include "engine/files/Files.h"
 #include "game/net/Login.h"
@@ -59,7 +59,11 @@ std::map<uint16_t, Answer::Entry>& Answer::all() {
   static std::map<uint16_t, Entry> answers;
   return answers;
 }
-void Answer::add(uint16_t id, Entry entry) { all().emplace(id, std::move(entry)); }
+void Answer::add(uint16_t id, Entry entry) {
+  if (all().emplace(id, std::move(entry)).second) return;
+  std::fprintf(stderr, "two answers hear the message %d\n", id);
+  std::exit(1);
+}
 
 std::vector<Beginning::Entry>& Beginning::all() {
   static std::vector<Entry> beginnings;

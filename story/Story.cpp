@@ -1,5 +1,6 @@
 #include "story/Story.h"
 
+#include <algorithm>
 #include <cmath>
 #include <filesystem>
 #include <fstream>
@@ -169,6 +170,9 @@ const Word WORDS[] = {
        const std::string name = l.word();
        const auto fields = readJson(l.atEnd() ? "{}" : l.rest());
        expect(fields.has_value(), "the fields are not JSON");
+       const bool isMessage =
+           std::ranges::any_of(MessageKinds::all(), [&](const auto& kind) { return kind.second.name == name; });
+       expect(isMessage || name == "nothing", "there is no message " + name);
        std::string there;
        for (const auto& sent : p.sent) {
          if (sent.name == name && holds(sent.fields, *fields)) return;

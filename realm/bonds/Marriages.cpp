@@ -1,6 +1,5 @@
 #include "realm/bonds/Marriages.h"
 
-#include <algorithm>
 #include <functional>
 
 #include "game/net/Login.h"

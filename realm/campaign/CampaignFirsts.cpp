@@ -8,7 +8,6 @@
 #include "realm/fight/Fight.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
-#include "rules/battle/Muster.h"
 
 namespace realm {
 namespace {

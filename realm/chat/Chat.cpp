@@ -115,7 +115,7 @@ class Crowd {
   std::vector<int64_t> spoken_;  // when the hero spoke
 };
 
-// What they say by themselves. All players hear one talk, and nothing comes again before everything else was said.
+// What they say by themselves. All players hear one talk, and nothing comes again before others were said.
 struct Chatter {
   static constexpr auto NAME = "chatter";
   int64_t next = 0;
@@ -137,7 +137,8 @@ void chatter(Realm& realm) {
     if (const Person* speaker = saying.to == "talk" ? player.kept<Crowd>().somebody(saying.channel) : nullptr)
       lines.emplace_back(&saying, speaker);
   const auto isNew = [&](const auto& line) { return !contains(talk.said, line.first->data); };
-  if (std::ranges::none_of(lines, isNew)) talk.said.clear();
+  if (std::ranges::none_of(lines, isNew))
+    talk.said.erase(talk.said.begin(), talk.said.begin() + long(talk.said.size() + 1) / 2);
   std::erase_if(lines, std::not_fn(isNew));
   if (lines.empty()) return;
   const auto& [saying, speaker] = lines[random() % lines.size()];

@@ -1,7 +1,5 @@
 #include "realm/combinedSkill/CombinedSkills.h"
 
-#include <algorithm>
-
 #include "game/net/CombinedSkill.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"

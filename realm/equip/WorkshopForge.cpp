@@ -1,7 +1,5 @@
 // Makes gear: forges it from its materials, or gives it for legend powder.
 
-#include <algorithm>
-
 #include "game/net/Forge.h"
 #include "game/net/Item.h"
 #include "realm/aims/Deeds.h"

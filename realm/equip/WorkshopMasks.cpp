@@ -99,9 +99,8 @@ const Answer FUSE(+[](Session& session, const C2G_ITEM_MASK_FUSE& message) {
     if (other == id) continue;
     EquipSkills& skills = session.part<EquipSkills>();  // the better special skill stays as well
     const PieceSkill theirs = skills.of(other);
-    if (PieceSkill& own = skills.of(id); worthOf(theirs.skillEffect) > worthOf(own.skillEffect)) {
+    if (PieceSkill& own = skills.of(id); worthOf(theirs.skillEffect) > worthOf(own.skillEffect))
       own.skillEffect = theirs.skillEffect;
-    }
     take(session, other, 1);
   }
   session.send(G2C_ITEM_MASK_FUSE{id});

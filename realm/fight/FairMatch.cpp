@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "realm/people/People.h"
-#include "rules/battle/Muster.h"
 
 namespace realm {
 

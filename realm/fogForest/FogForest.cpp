@@ -11,7 +11,6 @@
 #include "realm/map/Map.h"
 #include "realm/role/Functions.h"
 #include "rules/FogForest.h"
-#include "rules/battle/Muster.h"
 
 namespace realm {
 namespace {

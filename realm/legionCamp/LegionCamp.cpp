@@ -11,7 +11,6 @@
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
 #include "rules/LegionCamp.h"
-#include "rules/battle/Muster.h"
 
 namespace realm {
 namespace {

@@ -3,7 +3,6 @@
 #include "game/net/LegionTroops.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "realm/fight/Fight.h"
 #include "realm/item/Prizes.h"

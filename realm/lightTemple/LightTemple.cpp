@@ -182,8 +182,8 @@ const MapLife LIFE(
                          .name = person.roleName,
                          .art = person.body,
                          .level = person.level,
-                         .x = 200 + place * 317 % 880,
-                         .y = 480 + place * 193 % 620,
+                         .x = 200 + place % 5 * 200 + place / 5 * 60,  // so that each name can be read
+                         .y = 470 + place % 5 % 2 * 170 + place / 5 * 340,
                          .waits = true});
         ++place;
       }

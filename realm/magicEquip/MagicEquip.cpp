@@ -1,6 +1,5 @@
 #include "realm/magicEquip/MagicEquip.h"
 
-#include <algorithm>
 #include <set>
 
 #include "game/net/Item.h"

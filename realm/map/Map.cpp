@@ -1,7 +1,5 @@
 #include "realm/map/Map.h"
 
-#include <algorithm>
-
 #include "game/net/Login.h"
 #include "realm/fight/Fight.h"
 #include "realm/people/Heroes.h"

@@ -1,7 +1,5 @@
 // What the heroes on the map of the nation war order.
 
-#include <algorithm>
-
 #include "realm/deal/NpcShop.h"
 #include "realm/item/Bag.h"
 #include "realm/nationMap/Forces.h"

@@ -1,4 +1,3 @@
-#include <algorithm>
 
 #include "game/net/PetEvent.h"
 #include "realm/aims/Deeds.h"

@@ -2,8 +2,6 @@
 
 #include "realm/quiz/Quiz.h"
 
-#include <algorithm>
-
 #include "game/net/Calendar.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Mail.h"

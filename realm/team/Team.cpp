@@ -290,7 +290,8 @@ const Welcome GREET([](Session& session) {
     std::erase(team->ready, self);
     if (team->isLedBy(self)) team->called = false;  // his client has forgotten what he was about to begin
   }
-  if (Session* captain = captainOf(session)) captain->kept<Marks>().absence[self];  // he is called again
+  if (Session* captain = captainOf(session))
+    captain->kept<Marks>().absence.try_emplace(self);  // as one who is back, he is called again
   greet(session);
 });
 

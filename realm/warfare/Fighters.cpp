@@ -1,7 +1,5 @@
 // The heroes in the tournaments: they sign up, bet, get ready and fight.
 
-#include <algorithm>
-
 #include "game/net/Team.h"
 #include "game/net/Warfare.h"
 #include "realm/deal/NpcShop.h"

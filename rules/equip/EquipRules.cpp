@@ -74,7 +74,10 @@ EquipRules::EquipRules()
           rowsBy(&WorkPrice::work, &WorkPrice::equipStar, tableRows<WorkPrice>("Equip/ReplaceAttributeConfig.csv"))) {
   // Where no table has others: the rolls that are fair, good and excellent, of the base value and of a word.
   const GradeRolls usual{{{0.6, 0.75}, {0.75, 0.9}, {0.9, 1}}, {{1, 4}, {4, 7}, {7, 10}}};
-  for (const auto& [entry, gear] : legend_) rolls_[gear.equipStar] = usual, attributes_[gear.attribute];
+  for (const auto& [entry, gear] : legend_) {
+    rolls_[gear.equipStar] = usual;
+    attributes_.try_emplace(gear.attribute);
+  }
   for (const char* file : {"Equip/EquipConfigNew2.csv", "Equip/EquipPromoteConfig.csv"})
     for (const EquipSetting& setting : tableRows<EquipSetting>(file))
       if (!setting.value.items().empty()) read(setting);

@@ -1,6 +1,6 @@
-#include "engine/core/Format.h"
-
 #include <gtest/gtest.h>
+
+#include "engine/core/Format.h"
 
 namespace engine {
 namespace {

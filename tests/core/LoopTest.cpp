@@ -1,10 +1,9 @@
-#include "engine/core/Loop.h"
-
 #include <gtest/gtest.h>
 
 #include <numeric>
 
 #include "engine/core/Fault.h"
+#include "engine/core/Loop.h"
 
 namespace engine {
 namespace {

@@ -1,8 +1,6 @@
-#include "engine/core/Value.h"
-
 #include <gtest/gtest.h>
 
-#include <cmath>
+#include "engine/core/Value.h"
 
 namespace engine {
 namespace {

@@ -1,5 +1,3 @@
-#include "engine/files/Files.h"
-
 #include <gtest/gtest.h>
 #include <zip.h>
 
@@ -7,6 +5,7 @@
 #include <thread>
 
 #include "engine/device/Disk.h"
+#include "engine/files/Files.h"
 #include "tests/TestFolder.h"
 
 namespace engine {

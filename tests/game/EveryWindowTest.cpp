@@ -36,21 +36,22 @@ struct EveryWindow : testing::TestWithParam<std::string> {
     folder.reset();
   }
 
-  // Opens the window and closes it, until the map lies free again, and then once more. If more is left then, a third
-  // time tells whether it comes from the window or only from the map, where something has begun meanwhile.
+  // Opens the window and closes it, until the map lies free again, and then once more. If more is left then, further
+  // times tell whether it comes from the window or only from the map, where something has begun meanwhile.
   void comeAndGo(bool mustShow, const std::function<void(bool again)>& open) {
+    constexpr int MOST_TIMES = 5;
     player->errors.clear();
     std::pair<size_t, size_t> before, left;
     const auto grows = [&] { return left.first > before.first || left.second > before.second; };
-    for (int time = 1; time <= 2 || (time == 3 && grows()); ++time) {
+    for (int time = 1; time <= 2 || (time <= MOST_TIMES && grows()); ++time) {
       open(time > 1);
       if (mustShow) EXPECT_TRUE(player->isSeen(GetParam()));
       for (const auto& [control, text] : player->read(GetParam()))
         EXPECT_FALSE(std::regex_search(text, CODES)) << control << ": " << text;
       if (Control* frame = player->engine.gui.frame(GetParam())) {
         lookForCutTexts(*frame);
-        const Control* out = frame->child("close_btn");
-        if (out && out->isVisible()) EXPECT_LE(out->y() + out->h(), frame->h()) << "the way out hangs below it";
+        for (const char* name : {"close_btn", "return"})
+          if (const Control* out = frame->child(name); out && out->isShown()) lookForWayOut(*frame, *out);
       }
       if (time == 1 && player->isShown(GetParam())) outlastBreak();
       inside([&](WngMrg& windows) {
@@ -84,6 +85,16 @@ struct EveryWindow : testing::TestWithParam<std::string> {
         text && text->h() > 0 && !text->touches() && !control.parent()->child("more"))
       EXPECT_LT(text->textSize().h, text->h() + HALF_A_ROW) << text->name() << ": " << text->plainText();
     for (const auto& part : control.children()) lookForCutTexts(*part);
+  }
+
+  static void lookForWayOut(const Control& frame, const Control& out) {
+    EXPECT_LE(out.y() + out.h(), frame.h()) << "the way out hangs below it";
+    for (const float x : {0.25f, 0.75f})
+      for (const float y : {0.25f, 0.75f}) {
+        const Control* there = player->engine.gui.at(out.toScreen({out.w() * x, out.h() * y}));
+        const bool isOther = dynamic_cast<const Button*>(there) && there != &out && there->parent() == out.parent();
+        EXPECT_FALSE(isOther) << "the way out lies under " << there->name();
+      }
   }
 
   // A battle or a story hides it for a while: the tabs that the player has chosen are chosen still.

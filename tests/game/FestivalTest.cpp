@@ -5,7 +5,6 @@
 #include "game/logic/ui/Festival/CardBoard.h"
 #include "game/net/Festival.h"
 #include "game/net/Item.h"
-#include "game/net/Login.h"
 #include "game/net/SeasonFestivals.h"
 #include "realm/aims/Deeds.h"
 #include "realm/chaosWorld/ChaosHero.h"

@@ -38,7 +38,8 @@ TEST_F(GuideTest, NoWayGoesRoundAGate) {
   EXPECT_FALSE(openWindow("GoodBuyFrame"));
   EXPECT_FALSE(shows("GoodBuyFrame"));
   for (const FunctionConfig& function : tableRows<FunctionConfig>(FUNCTIONS))
-    for (const std::string& window : function.windows) EXPECT_FALSE(isWindowReady(window)) << window;
+    for (const std::string& window : function.windows)
+      EXPECT_TRUE(WndsMap::find(window) && !isWindowReady(window)) << window;
 }
 
 // A client that asks for what its hero may not do yet is refused.
@@ -55,6 +56,7 @@ TEST(Functions, TheRealmAsksWhatTheClientAsks) {
   EXPECT_LT(bag.money(COINS), coins);
   player.send(C2G_ITEM_TRADE_BUY{});
   EXPECT_EQ(player.last<G2C_RESULT>().code, RESULT_FEATURE_STAGE);
+  for (const auto& [message, function] : realm::gates()) EXPECT_TRUE(functionOf(function)) << function;
 }
 
 TEST_F(GuideTest, AMenuButtonBearsADotWhileAnyOfItsKeysIsSet) {

@@ -6,6 +6,7 @@
 #include <sstream>
 
 #include "engine/files/DataFolder.h"
+#include "game/logic/ui/Item/UseItem.h"
 #include "launch/framework/csv.h"
 #include "realm/campaign/Campaign.h"
 #include "realm/item/Bag.h"
@@ -25,6 +26,7 @@
 #include "rules/equip/FuseConfig.h"
 #include "rules/equip/MaskConfig.h"
 #include "rules/fairy/FairyConfig.h"
+#include "tests/game/TestGame.h"
 
 namespace {
 
@@ -263,6 +265,18 @@ TEST(Items, AWayLeadsToWhatItPromises) {
     promised.erase(HERO_LEVEL);
     if (there) EXPECT_EQ(namesOf(without(promised, *there)), "") << way.window;
   }
+}
+
+TEST(Items, EachActionIsKnownToAWindowOrTheRealm) {
+  TestGame game;
+  game.engine.call("test", [] {
+    for (const auto& [entry, item] : realm::itemTemplates()) {
+      const Own<Item> piece = make<Item>();
+      piece->ref = &item;
+      const bool isKnown = item.action.empty() || realm::ItemAction::all().contains(item.action);
+      EXPECT_TRUE(isKnown || ItemUse::find(*piece)) << item.name << ": " << item.action;
+    }
+  });
 }
 
 TEST(Items, WhatIsSoldOrWonIsGoodForSomething) {

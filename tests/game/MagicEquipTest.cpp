@@ -1,7 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <set>
-
 #include "game/net/Equip.h"
 #include "game/net/Fairy.h"
 #include "game/net/MagicEquip.h"

@@ -3,7 +3,6 @@
 #include "Results.h"
 #include "game/logic/scene/MovieSystem.h"
 #include "game/logic/ui/WndsMap.h"
-#include "game/net/Login.h"
 #include "realm/aims/Deeds.h"
 #include "realm/campaign/Campaign.h"
 #include "realm/item/Bag.h"

@@ -1,5 +1,3 @@
-#include "engine/net/Downloads.h"
-
 #include <gtest/gtest.h>
 
 #include <chrono>
@@ -7,6 +5,7 @@
 
 #include "engine/core/Loop.h"
 #include "engine/files/Files.h"
+#include "engine/net/Downloads.h"
 #include "engine/net/Network.h"
 #include "realm/HttpServer.h"
 #include "tests/TestFolder.h"

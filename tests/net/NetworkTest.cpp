@@ -1,5 +1,3 @@
-#include "engine/net/Network.h"
-
 #include <gtest/gtest.h>
 #include <sys/resource.h>
 #include <unistd.h>
@@ -9,6 +7,7 @@
 #include <thread>
 
 #include "engine/core/Loop.h"
+#include "engine/net/Network.h"
 #include "engine/net/Tcp.h"
 #include "realm/HttpServer.h"
 

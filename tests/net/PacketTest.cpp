@@ -1,6 +1,6 @@
-#include "engine/net/Packet.h"
-
 #include <gtest/gtest.h>
+
+#include "engine/net/Packet.h"
 
 namespace engine {
 namespace {

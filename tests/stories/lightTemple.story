@@ -15,7 +15,7 @@ press LightTempleBottomFrame/btn
 wait 0.5
 press LightTempleBottomFrame/btn
 wait 0.5
-tap 517 494
+tap 140 620
 wait 5
 press FightTimeFrame/auto_btn
 wait 100

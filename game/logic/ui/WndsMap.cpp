@@ -1,6 +1,8 @@
 #include "game/logic/ui/WndsMap.h"
 
 #include <algorithm>
+#include <cstdio>
+#include <cstdlib>
 
 #include "engine/core/Fault.h"
 #include "engine/core/Find.h"
@@ -31,7 +33,11 @@ const std::string& WndsMap::nameOf(const std::type_info& type) {
   throw engine::Fault(std::string("no window is registered for ") + type.name());
 }
 
-bool WndsMap::add(std::string name, WndClass wndClass) { return classes().emplace(std::move(name), wndClass).second; }
+bool WndsMap::add(std::string name, WndClass wndClass) {
+  if (classes().emplace(name, wndClass).second) return true;
+  std::fprintf(stderr, "two windows are called %s\n", name.c_str());
+  std::exit(1);
+}
 
 WndRelation::WndRelation(std::string_view window, Rule onShow, Rule onHide)
     : show(std::move(onShow)), hide(std::move(onHide)) {

@@ -1,6 +1,5 @@
 // The hero's marriage, or how he comes by one.
 
-#include "game/logic/bonds/CombatTeam.h"
 #include "game/logic/bonds/MateSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"

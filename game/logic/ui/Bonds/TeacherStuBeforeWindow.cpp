@@ -1,8 +1,6 @@
 // The hero as a pupil or as a teacher, or how he becomes one.
 
-#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Config.h"
 #include "game/logic/ui/Bonds/TeacherPage.h"
 #include "game/net/GameNetDispatcher.h"
 

@@ -1,10 +1,8 @@
-#include <algorithm>
 
 #include "game/logic/activity/AnswerQuestion.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/scene/GameMap.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Chat/ChatInChannelFrame.h"
 #include "game/logic/ui/WngMrg.h"

@@ -1,7 +1,6 @@
 #include "game/logic/ui/CampWar/CampWarHistoryFrame.h"
 
 #include "game/logic/activity/CampWar.h"
-#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"

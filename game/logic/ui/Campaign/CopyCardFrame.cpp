@@ -9,7 +9,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
-#include "game/logic/text/Localize.h"
 #include "game/logic/ui/Campaign/ArchedDoorFrame.h"
 #include "game/logic/ui/Campaign/CampaignInfoFrame.h"
 #include "game/logic/ui/Campaign/CampaignNews.h"

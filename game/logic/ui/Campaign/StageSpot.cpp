@@ -1,12 +1,9 @@
 #include "game/logic/ui/Campaign/StageSpot.h"
 
-#include <algorithm>
-
 #include "game/logic/guide/FuncInfoConfig.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/DeblockAnimFrame.h"
 #include "game/logic/ui/Guide/GuideFuncTipsFrame.h"

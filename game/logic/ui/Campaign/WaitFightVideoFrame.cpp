@@ -1,5 +1,4 @@
 #include "game/logic/fight/FightEvents.h"
-#include "game/logic/text/Localize.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "launch/framework/Timer.h"

@@ -4,7 +4,6 @@
 
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Deal/DealItemFrame.h"
-#include "game/logic/ui/kit/ItemCard.h"
 
 namespace {
 

@@ -1,4 +1,3 @@
-#include <algorithm>
 
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"

@@ -1,7 +1,6 @@
 #include "game/logic/ui/EquipMake/MaskRebuildFrame.h"
 
 #include <cmath>
-#include <sstream>
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"

@@ -1,6 +1,5 @@
 #include "game/logic/ui/EquipMake/ResolveSureFrame.h"
 
-#include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 

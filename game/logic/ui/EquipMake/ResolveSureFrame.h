@@ -1,6 +1,8 @@
 #pragma once
 
-#include "game/logic/item/ItemSystem.h"
+#include <string>
+
+#include "engine/core/Handler.h"
 
 // A question about one item.
-void showResolveSureFrame(int entry, const std::string& question, Handler<> yes, Handler<> no = {});
+void showResolveSureFrame(int entry, const std::string& question, engine::Handler<> yes, engine::Handler<> no = {});

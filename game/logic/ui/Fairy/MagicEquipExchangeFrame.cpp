@@ -16,7 +16,6 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicEquip.h"
-#include "rules/Tables.h"
 
 namespace {
 

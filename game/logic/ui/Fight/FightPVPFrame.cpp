@@ -1,7 +1,5 @@
 // The end of a fight between two players: the hero above, his opponent below. A league tells what he has won.
 
-#include <algorithm>
-
 #include "game/logic/activity/Warfare.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"

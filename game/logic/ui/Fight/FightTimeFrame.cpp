@@ -4,7 +4,6 @@
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightSystem.h"
-#include "game/logic/role/Config.h"
 #include "game/logic/scene/MovieSystem.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"

@@ -1,4 +1,3 @@
-#include <algorithm>
 
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/ui/Gem/ElemGemList.h"

@@ -1,7 +1,6 @@
 // How the last race ended, and what its points buy.
 
 #include "game/logic/activity/HorseRun.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/PointsShopWnd.h"
 #include "game/logic/ui/kit/RankMark.h"

@@ -3,7 +3,6 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 
 namespace {

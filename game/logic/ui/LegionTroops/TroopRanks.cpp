@@ -1,12 +1,10 @@
 // Who has stopped most of the troops, and which union of legions.
 
 #include "game/logic/activity/UnionPVE.h"
-#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/DamageRankWnd.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
 

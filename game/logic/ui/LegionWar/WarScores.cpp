@@ -8,7 +8,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/LegionWar/LegionRank.h"
 #include "game/logic/ui/LegionWar/WarWnd.h"
-#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/ScoreList.h"

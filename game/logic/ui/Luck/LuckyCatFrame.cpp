@@ -6,7 +6,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/Luck/DigitReels.h"

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/mail/MailSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"

@@ -1,6 +1,5 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/text/Localize.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
 

@@ -1,7 +1,6 @@
 #include <bit>
 
 #include "game/logic/activity/GlobalNationWar.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"

@@ -149,9 +149,8 @@ struct NewsFrame final : UnfoldWnd {
 
   void showAlmanac() {
     const G2C_NEWS_PAPER_ALMANAC& almanac = DataSystem::getInstance().getHunagLi();
-    const bool isKnown =
-        paper && almanac.paperIndex &&
-        !(almanac.good.empty() && almanac.bad.empty());  // another paper's stands until this one's is there
+    // Another paper's stands until this one's is there.
+    const bool isKnown = paper && almanac.paperIndex && !(almanac.good.empty() && almanac.bad.empty());
     for (const char* part : {"good_title", "good", "line", "bad_title", "bad"}) elem(part).setVisible(isKnown);
     elem("no_almanac").setVisible(!isKnown && isTold() && (!paper || almanac.paperIndex));
     const auto show = [this](const char* displayer, int panel, const std::vector<int32_t>& events) {

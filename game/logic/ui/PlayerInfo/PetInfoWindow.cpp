@@ -3,7 +3,6 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/pet/PetKind.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/MagicStone/StoneRow.h"

@@ -2,7 +2,6 @@
 
 #include "game/logic/activity/PuzzlePalace.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Calendar/EntryPane.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"

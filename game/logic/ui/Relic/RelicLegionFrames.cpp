@@ -1,6 +1,5 @@
 // How long the hero's legion has held mines this week, what that is worth, and whose doing it is.
 
-#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"

@@ -1,12 +1,9 @@
 // What the player should know of the relic mines.
 
-#include <algorithm>
-
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {

@@ -1,6 +1,5 @@
 #include "game/logic/role/RoleHonorConfig.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -32,44 +31,41 @@ struct MainDesignationFrame final : UnfoldWnd {
             .repeated(3, 3, {115, 0}),
         area("page", {5, 220, 640, 650}).untouched(),
         scroll("Scroll", {20, 0, 620, 560}).in("page"),
-        label("nobody", "ht_24_cc", {60, 220, 520, 40}).in("page").says("DESIGNATION_NOBODY").colour("oldlace"),
     });
-    list.create(elem<Scroll>("Scroll"), {.row = {580, 125}, .gap = 0},
+    list.create(elem<Scroll>("Scroll"), {.row = {580, 125}, .gap = 0, .none = "DESIGNATION_NOBODY"},
                 {
                     panel("bg_label", "paiMingTiao", {0, 0, 580, 125}),
                     picture("rank_bg", "xingXing_rank", {14, 7, 88, 110}),
                     label("rank", "ht_28_cc_stroke", {14, 7, 88, 110}),
                     panel("head_bg", "kuang_1", {118, 17, 90, 90}),
                     control<UIPetIconBox>("head", {5, 5, 80, 80}).in("head_bg").untouched(),
-                    label("name", "ht_24_lc_stroke", {228, 16, 340, 34}).colour("oldlace"),
+                    label("name", "ht_24_lc_stroke", {228, 16, 340, 34}).fits().colour("oldlace"),
                     label("level", "ht_20_lc", {228, 50, 340, 28}).colour("oldlace"),
                     label("honour", "ht_20_lc_stroke", {228, 80, 340, 28}).colour("gold"),
                 },
                 {&MainDesignationFrame::fillRow, this});
     whileShown(HONOUR_LIST_UPDATE, &MainDesignationFrame::setList);
+    forget();
   }
 
-  void onShow() override {
-    UnfoldWnd::onShow();
-    choose(std::max(elem<Tab>("tabs").selected(), 0));
-  }
   void forget() override { elem<Tab>("tabs").select(0); }
-  void onTab(const GuiArgs& args) { choose(args.index); }
-  void choose(int grade) {
-    elem<Tab>("tabs").select(grade);
-    elem("nobody").setVisible(false);
-    list.show({});
-    Send<C2G_HONOUR_LIST>();
+  void askServer() override { Send<C2G_HONOUR_LIST>(); }
+  void setList(const G2C_HONOUR_LIST& told) {
+    known = told.bearers;
+    refresh();
+  }
+  void onTab() {
+    elem<Scroll>("Scroll").setOffset(0);
+    refresh();
   }
 
-  void setList(const G2C_HONOUR_LIST& update) {
+  void refresh() override {
     const HonourGrade grade = GRADES[elem<Tab>("tabs").selected()];
     std::vector<Bearer> bearers;
-    for (const HonourBearer& player : update.bearers) {
+    for (const HonourBearer& player : known) {
       const Honour* honour = honourOf(player);
       if (honour && honour->grade() == grade) bearers.push_back({int(bearers.size()) + 1, player});
     }
-    elem("nobody").setVisible(bearers.empty());
     list.show(std::move(bearers));
   }
 
@@ -86,6 +82,7 @@ struct MainDesignationFrame final : UnfoldWnd {
   }
 
   static constexpr HonourGrade GRADES[] = {HonourGrade::Common, HonourGrade::Unusual, HonourGrade::SuperUnusual};
+  std::vector<HonourBearer> known;
   RecordList<Bearer> list;
 };
 

@@ -2,7 +2,6 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/team/TeamSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"

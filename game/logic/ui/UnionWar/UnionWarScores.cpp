@@ -1,6 +1,5 @@
 // Who has won how many points: in the hero's own alliance, and on both sides.
 
-#include "game/logic/role/Hero.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 #include "game/logic/ui/kit/ScoreList.h"
 #include "game/logic/ui/kit/SidesBoard.h"

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <map>
+
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -35,7 +37,7 @@ class FirstPrizesWnd : public SlideWnd {
   const bool isStamped_;
   int page_ = 0;  // 1: the server's
   bool asked_[2] = {};
-  std::map<std::pair<int, int>, ExciteState>
-      told_;  // by page and index: an answer may name only those that have changed
+  // By page and index: an answer may name only those that have changed.
+  std::map<std::pair<int, int>, ExciteState> told_;
   RecordList<FirstPrize> prizes_;
 };

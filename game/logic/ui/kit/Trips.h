@@ -11,6 +11,6 @@ std::vector<std::string> shownWindows();
 // These windows show again, in their order, as soon as the player is back on the map where he is now, in the town or in
 // what the hero takes part in. They are forgotten when that ends, or he goes to another server.
 void showAgainOnMap(std::vector<std::string> windows);
-void showAgainInTown(
-    std::vector<std::string> windows);  // the hero is already in the room that takes him away from them
+// The same back in the town: the hero is already in the room that takes him away from them.
+void showAgainInTown(std::vector<std::string> windows);
 void forgetTrips();

@@ -5,7 +5,6 @@
 
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/EmptyScene.h"
