@@ -38,15 +38,14 @@ struct Screen {
 // it. A window fills in the hooks:
 // - onLoad builds it, from a table in the words of launch/ui/Elem.h;
 // - refresh fills it, at every show and when something of `refreshOn(ITEM_UPDATE, ...)` happens;
-// - askServer asks for what it shows, at every show and anew with each hour, and for another tab through `askAnew`.
-// Other
-//   servers may tell nothing by themselves. A list says that it is empty only when it `isTold`. An answer that only
-//   this show has asked for is an `Awaited`;
+// - askServer asks for what it shows, at every show and anew with each hour, and for another tab through `askAnew`;
 // - onShow starts what moves, and onHide stops it;
-// - forget drops what the player has ticked, typed, chosen or scrolled to, when he has closed the window for good: a
-// battle
-//   or a way that leads back only sets it aside. Until then that is his, and refresh drops only what is no longer
-//   there.
+// - forget drops what the player has ticked, typed, chosen or scrolled to, when he has closed the window for good.
+//
+// Other servers may tell nothing by themselves. A list says that it is empty only when it `isTold`, and an answer that
+// only this show has asked for is an `Awaited`. A battle, or a way that leads back, sets the window aside and forgets
+// nothing: until then what the player has chosen is his, and refresh drops only what is no longer there.
+//
 // Its header holds plain functions and nothing else, `void showPayFrame();`, which end the window's file as
 // `windowOf<PayFrame>().showWnd()`; showAnew fills it with what it is about now. A window without a subject needs no
 // header: `openWindow("PayFrame")` opens it. For one that nobody has built yet, that function calls tellNotOpen.
