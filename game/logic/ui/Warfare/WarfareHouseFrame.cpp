@@ -58,9 +58,10 @@ struct WarfareHouseFrame : WaitingRoom {
   void showMatch(const G2C_WUDOU_PREPARE& match) override {
     elem("title").setTitle(title());
     elem("return").setVisible(isOut());
-    elem("ready").setVisible(!isOut() && !hasWon());
-    fill(true, match.self, match.isReady);
-    fill(false, match.target, match.targetReady);
+    const bool goesOn = !isOut() && !hasWon();
+    for (const char* part : {"bar", "ready"}) elem(part).setVisible(goesOn);
+    fill(true, match.self, goesOn && match.isReady);  // after the last game a tick would look like a victory
+    fill(false, match.target, goesOn && match.targetReady);
     for (const char* part : {"score_bg", "myWin", "vs_maohao", "emWin"})
       elem(part).setVisible(match.myWinCount || match.emWinCount);
     elem("myWin").setTitle(std::to_string(match.myWinCount));
