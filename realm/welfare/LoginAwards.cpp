@@ -106,7 +106,8 @@ void see(Session& session) {
     logins.count = 0;
     logins.taken.clear();
   }
-  logins.count = run && run->inARow && last != today - 1 ? 1 : logins.count + 1;
+  const bool isCounted = logins.count && last > today;  // the clock was ahead
+  logins.count = run && run->inARow && last < today - 1 ? 1 : logins.count + !isCounted;
 }
 
 const Welcome GREET([](Session& session) {

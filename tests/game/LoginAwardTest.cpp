@@ -56,6 +56,8 @@ TEST_F(LoginAwardTest, DaysInARowBeginAgainAfterAGap) {
   pass(14);
   pass(1);
   EXPECT_EQ(logins(3), States({LOGIN_DAY_MISSED, LOGIN_DAY_OPEN, LOGIN_DAY_AHEAD}));
+  pass(-1);
+  EXPECT_EQ(logins(3), States({LOGIN_DAY_MISSED, LOGIN_DAY_OPEN, LOGIN_DAY_AHEAD})) << "the clock was ahead";
   pass(2);
   EXPECT_EQ(logins(3), States({LOGIN_DAY_OPEN, LOGIN_DAY_AHEAD, LOGIN_DAY_AHEAD}));
   for (int day = 17; day < 100; ++day) {
