@@ -60,7 +60,8 @@ TEST_F(TextTest, AFontIsMadeFromItsName) {
 TEST_F(TextTest, AVeryLongTextIsLaidOutInNoTime) {
   const auto begin = std::chrono::steady_clock::now();
   size_t letters = 0;
-  for (const auto& row : layOut(std::string(32'000, 'x'), 400).rows()) letters += row.sprites.size();
+  const auto text = layOut(std::string(32'000, 'x'), 400);
+  for (const auto& row : text.rows()) letters += row.sprites.size();
   EXPECT_EQ(letters, 32'000u);
   EXPECT_LT(std::chrono::steady_clock::now() - begin, std::chrono::seconds(10));
 }
