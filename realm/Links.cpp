@@ -7,7 +7,7 @@ namespace {
 
 constexpr std::chrono::milliseconds SAVED_AFTER(500), TRIED_AGAIN_AFTER(5000);
 constexpr size_t BYTES_A_MILLISECOND = 500;  // a disk wears out: what has grown large is written less often
-constexpr int SAVED_AT_LEAST = 60;           // seconds
+constexpr int SAVED_AT_LEAST = 5;            // seconds
 
 }  // namespace
 

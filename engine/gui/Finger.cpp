@@ -108,10 +108,10 @@ void Finger::tell(const Ref<Control>& control, GuiEvent event, Point at) {
 void Finger::watchTap() {
   Control* under = reach(tap_.at, TOUCH_PRESS);
   const double now = engine_.clock.seconds();
-  const bool isGone = tap_.lay && !tap_.under;  // taken down, and perhaps nothing has come in its place
+  const bool isGone = tap_.laySomething && !tap_.under;  // taken down, and perhaps nothing has come in its place
   if (isGone || under != tap_.under.get()) tap_.since = now;
   tap_.under = under;
-  tap_.lay = under;
+  tap_.laySomething = under;
   std::string says = wordsOf(under);
   if (says != tap_.says) tap_.saysSince = now;
   tap_.says = std::move(says);
@@ -139,7 +139,7 @@ void Finger::press(Point at) {
   Control* target = reach(at, TOUCH_PRESS, &missed);
   const std::string says = wordsOf(target);
   tap_ = {at, target ? target->name() : "", says, target, says};
-  tap_.lay = target;
+  tap_.laySomething = target;
   tap_.question = questionAround(target);
   tap_.when = engine_.clock.seconds();
   touch_ = {

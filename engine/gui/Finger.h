@@ -40,7 +40,7 @@ class Finger {
     double since = -1, saysSince = -1;
     std::string question;  // that he has answered so
     double when = -1;
-    bool lay = false;  // whether something did, though it may have been taken down
+    bool laySomething = false;  // it may have been taken down since
   };
 
   static Control* hit(Control& control, Point at, unsigned kind);

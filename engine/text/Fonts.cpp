@@ -65,6 +65,8 @@ Font fontFrom(const std::string& name) {
     } else if (const auto named = findColour(word)) {
       *colour = *named;
       if (colour == &font.strokeColour) font.stroke = 2;
+    } else if (!word.empty() && word != "ht") {
+      log(LogLevel::Error, "nobody knows " + std::string(word) + " in the font " + name);
     }
     if (told > 0) *number = float(told);
   }

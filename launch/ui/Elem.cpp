@@ -1,5 +1,6 @@
 #include "launch/ui/Elem.h"
 
+#include "engine/core/Log.h"
 #include "launch/ui/TabRow.h"
 #include "launch/ui/TickBox.h"
 
@@ -30,7 +31,11 @@ Elem&& Elem::text(std::string_view words, std::string_view font) && {
   return std::move(*this).inFont(font).text(words);
 }
 Elem&& Elem::inFont(std::string_view fontName) && { return with(*this, &Elem::font, fontName); }
-Elem&& Elem::colour(std::string_view colourName) && { return with(*this, &Elem::color, colourNamed(colourName)); }
+Elem&& Elem::colour(std::string_view colourName) && {
+  if (!engine::findColour(colourName))
+    engine::log(engine::LogLevel::Error, "there is no colour " + std::string(colourName));
+  return with(*this, &Elem::color, colourNamed(colourName));
+}
 Elem&& Elem::fits() && { return with(*this, &Elem::isFitted, true); }
 Elem&& Elem::hints(std::string_view key) && { return with(*this, &Elem::hintKey, key); }
 Elem&& Elem::onPicture(std::string_view picture) && { return with(*this, &Elem::image, picture); }

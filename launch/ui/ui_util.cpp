@@ -119,6 +119,8 @@ void createElem(const Elem& elem, Control& ui_frame, ElemList& elem_list, Object
   if (elem.messageFlag) control.setTouches(*elem.messageFlag);
 
   Control* holder = elem.parent.empty() ? nullptr : elem_list.find(elem.parent);
+  if (!holder && !elem.parent.empty())
+    engine::log(engine::LogLevel::Error, elem.name + " belongs into " + elem.parent + ", which is not there");
   attach(std::move(made), holder ? *holder : parent ? *parent : ui_frame);
   placeControl(control, elem);
   elem_list.set(elem.name, control);

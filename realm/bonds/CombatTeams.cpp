@@ -275,10 +275,11 @@ const Answer EXPEL(+[](Session& session, const C2G_COMBATTEAM_EXPEL& message) {
 // Players who are in no team hear of one that has room.
 const Beat LIVE(+[](Session& session) {
   Team* team = own(session);
-  if (!team || team->members.front().id != heroId(session) || team->isFull() || team->applies.size() >= APPLIES ||
-      session.realm.now() < team->nextApply)
-    return;
-  team->nextApply = session.realm.now() + NEXT_APPLY;
+  if (!team || team->members.front().id != heroId(session) || team->isFull() || team->applies.size() >= APPLIES) return;
+  const int64_t now = session.realm.now();
+  team->nextApply = std::min(team->nextApply, now + NEXT_APPLY);  // the clock may have been ahead
+  if (now < team->nextApply) return;
+  team->nextApply = now + NEXT_APPLY;
   std::vector<int64_t> free;
   for (const auto& [id, person] : residents())
     if (person.isOnline && !combatTeamOf(session.realm, id) && !isBlocked(session, id) && !contains(team->applies, id))

@@ -265,6 +265,7 @@ const Answer KICKOUT(+[](Session& session, const C2G_TEACHER_KICKOUT& message) {
 
 const Beat LIVE(+[](Session& session) {
   Mentorship& own = session.part<Mentorship>();
+  own.nextRequest = std::min(own.nextRequest, session.realm.now() + NEXT_REQUEST);  // the clock may have been ahead
   if (!own.isTeacher() || own.pupils.size() >= opTeacher::pupils || own.requests.size() >= REQUESTS ||
       session.realm.now() < own.nextRequest)
     return;

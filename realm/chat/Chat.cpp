@@ -78,7 +78,7 @@ class Crowd {
     constexpr int64_t WHILE = 6;
     constexpr size_t MOST = 3;
     const int64_t now = session_.realm.now();
-    std::erase_if(spoken_, [&](int64_t at) { return now - at >= WHILE; });
+    std::erase_if(spoken_, [&](int64_t at) { return at > now || now - at >= WHILE; });  // the clock may be set back
     if (spoken_.size() >= MOST) session_.result(RESULT_CHAT_FLOOD);
     spoken_.push_back(now);
     return spoken_.size() > MOST;
@@ -126,7 +126,8 @@ struct Chatter {
 void chatter(Realm& realm) {
   Chatter& talk = realm.common().part<Chatter>();
   const int64_t now = realm.now();
-  if (now > talk.next + LONGEST_PAUSE) talk.next = now + FIRST_WORD;  // nobody has been here
+  if (std::abs(now - talk.next) > LONGEST_PAUSE)
+    talk.next = now + FIRST_WORD;  // nobody was here, or the clock was ahead
   if (now < talk.next) return;
   std::mt19937 random(realm.secret() + uint32_t(now));
   talk.next = now + LONGEST_PAUSE / 2 + int64_t(random() % (LONGEST_PAUSE / 2));

@@ -22,7 +22,7 @@ const Beat ASK(+[](Session& session) {
   static const auto questions = tableRows<OnLineQuestionConfig>("Chat/OnLineQuestionConfig.csv");
   Quiz& quiz = session.realm.common().part<Quiz>();
   const int64_t now = session.realm.now();
-  if (now > quiz.next + PAUSE) quiz.next = now + FIRST;  // nobody has been here
+  if (std::abs(now - quiz.next) > PAUSE) quiz.next = now + FIRST;  // nobody was here, or the clock was ahead
   if (now < quiz.next || questions.empty()) return;
   quiz.next = now + PAUSE;
   const int question = questions[size_t(quiz.asked++) % questions.size()].Id;

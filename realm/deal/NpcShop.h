@@ -9,7 +9,7 @@ struct Purse {
   int currency = COINS;
   void (*tell)(Session&);  // how much of it he has now
 };
-// Registers what the goods of one list are paid from, where that purse is filled.
+// Registers what the goods of one list in Deal/SellItemConfig.csv are paid from, in the file that fills that purse.
 struct RegisterPurse {
   RegisterPurse(int sellId, Purse purse);
 };

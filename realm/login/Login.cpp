@@ -3,6 +3,7 @@
 
 #include <array>
 
+#include "game/net/ServerTime.h"
 #include "realm/login/Queue.h"
 #include "realm/role/Hero.h"
 
@@ -115,6 +116,21 @@ const Answer ENTER(
       letIn(realm);
     },
     Heard::AFTER_LOGIN);
+
+struct TimeTold {
+  explicit TimeTold(Session& session) : at(session.realm.now()) {}
+  int64_t at;
+};
+
+// All that ends or begins is told by this realm's clock, and that may be set, as the player's may.
+const Beat TIME(+[](Session& session) {
+  constexpr int64_t EVERY = 60;  // seconds
+  const int64_t now = session.realm.now();
+  int64_t& told = session.kept<TimeTold>().at;
+  if (now >= told && now < told + EVERY) return;
+  told = now;
+  session.send(G2C_SERVER_TIME{now});
+});
 
 }  // namespace
 

@@ -25,10 +25,16 @@ struct Opened {
   }
 };
 
+Opened::Box& boxOf(Session& session, const LuckyBox& row) {
+  Opened::Box& box = session.part<Opened>().box(row.index);
+  box.coolTime = std::min(box.coolTime, session.realm.now() + row.rest * 60);  // the clock may have been ahead
+  return box;
+}
+
 void sendBoxes(Session& session) {
   G2C_LUCKY_CANDY_QUERY answer;
   for (const LuckyBox& row : luckyBoxes()) {
-    const Opened::Box& box = session.part<Opened>().box(row.index);
+    const Opened::Box& box = boxOf(session, row);
     answer.info.push_back({row.index, row.entry, row.price, box.times, row.times, box.coolTime});
   }
   session.send(answer);
@@ -55,7 +61,7 @@ const Answer RECORD(+[](Session& session, const C2G_LUCKY_CANDY_RECORD&) {
 const Answer OPEN(+[](Session& session, const C2G_LUCKY_CANDY_LOTTERY& message) {
   const LuckyBox* row = findBy(luckyBoxes(), &LuckyBox::index, message.index);
   if (!row || !mayPlay(session, BOXES)) return;
-  Opened::Box& box = session.part<Opened>().box(row->index);
+  Opened::Box& box = boxOf(session, *row);
   if (session.realm.now() < box.coolTime) return session.result(RESULT_LUCK_LATER);
   if (!pay(session, row->price, 0)) return;
   ++box.times;

@@ -127,6 +127,7 @@ TEST_F(ArenaTest, EachMidnightGivesThePointsOfTheRankHoweverLongTheHeroIsAway) {
   const int64_t one = pointsOf(1);
   EXPECT_GT(one, 0);
   EXPECT_EQ(pointsOf(3), 3 * one);
+  EXPECT_EQ(pointsOf(-30), 0);  // the clock was ahead
 }
 
 TEST_F(ArenaTest, MoreFightsCostMoreEachAndEndWithTheVipLevel) {

@@ -45,7 +45,7 @@ void CombatTeam::receive(const G2C_COMBATTEAM_MEMBERS& message) {
 void CombatTeam::receive(const G2C_COMBATTEAM_APPLY_LIST& message) {
   const bool more = message.applyList.size() > applies_.size();
   applies_ = message.applyList;
-  if (more) GuideSystem::getInstance().showBtnTips(COMBAT_TEAM_APPLY_TIPS);
+  if (more && isLeader()) GuideSystem::getInstance().showBtnTips(COMBAT_TEAM_APPLY_TIPS);
   if (applies_.empty()) GuideSystem::getInstance().clearBtnTips(COMBAT_TEAM_APPLY_TIPS);
   FireEvent(QUERY_APPLY_LIST);
 }

@@ -10,6 +10,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/ServerTime.h"
 #include "launch/define.h"
 #include "launch/framework/Log.h"
 #include "launch/framework/PrecedureManager.h"
@@ -101,6 +102,13 @@ void onEnterGame(const G2C_ENTER_GAME& message) {
   FireEvent(PLAYER_CREAT_TIME);
 }
 ON_SERVER_MESSAGE(G2C_ENTER_GAME, onEnterGame);
+
+void onServerTime(const G2C_SERVER_TIME& message) {
+  constexpr int64_t ON_THE_WAY = 2;  // seconds; a countdown that follows each delay would stumble
+  const int64_t now = GetServerTime();
+  if (message.serverTime < now - ON_THE_WAY || message.serverTime > now + ON_THE_WAY) SetServerTime(message.serverTime);
+}
+ON_SERVER_MESSAGE(G2C_SERVER_TIME, onServerTime);
 
 }  // namespace
 

@@ -70,10 +70,13 @@ struct ChunFenFrame final : BaseWnd {
 };
 
 bool isHeld() { return spring(); }
+bool canMakeKite() {
+  const auto recipes = festivalRecipes("spring");
+  return kitesLeft() > 0 && !recipes.empty() && !missingFor(recipes.front());
+}
 bool isDue() {
-  return (kitesLeft() > 0 && !missingFor(festivalRecipes("spring").at(0))) ||
-         (spring()->cardTimes < spring()->cardMax &&
-          Festival::nextCardGame(*spring(), "cardNextTime") <= GetServerTime());
+  return canMakeKite() || (spring()->cardTimes < spring()->cardMax &&
+                           Festival::nextCardGame(*spring(), "cardNextTime") <= GetServerTime());
 }
 
 REGISTER_WND(ChunFenFrame);

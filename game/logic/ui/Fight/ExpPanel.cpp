@@ -96,12 +96,19 @@ void ExpPanel::takePet(const FightResult::PetExp& exp) {
   if (!pet || !exp.gained || pets_.size() == CELLS) return;
   const auto [needed, belowTop] = PetSystem::getPetMaxExpByLevel(pet->level, pet->quality);
   int level = pet->level;
-  for (int64_t left = exp.before + exp.gained; level < heroLevelAfter_; ++level) {
+  int64_t left = exp.before + exp.gained;
+  for (; level < heroLevelAfter_; ++level) {
     const auto [cost, rises] = PetSystem::getPetMaxExpByLevel(level, pet->quality);
     if (!rises || left < cost) break;
     left -= cost;
   }
-  pets_.push_back({.exp = exp, .needed = belowTop ? needed : 0, .level = level, .rises = level > pet->level});
+  const auto [neededAfter, risesAgain] = PetSystem::getPetMaxExpByLevel(level, pet->quality);
+  pets_.push_back({.exp = exp,
+                   .needed = belowTop ? needed : 0,
+                   .level = level,
+                   .rises = level > pet->level,
+                   .left = left,
+                   .neededAfter = risesAgain ? neededAfter : 0});
 }
 
 void ExpPanel::count(double part) {
@@ -133,5 +140,6 @@ void ExpPanel::showPetLevelUps() {
     elems_.get("up", i).setVisible(true);
     elems_.get("newLevel", i).setVisible(true);
     elems_.get("newLevel", i).setTitle("Lv" + std::to_string(pets_[i].level));
+    setPetBar(elems_.get("bar", i), double(pets_[i].left), pets_[i].neededAfter);
   }
 }

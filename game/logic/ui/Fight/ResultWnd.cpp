@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/activity/Instances.h"
+#include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/InputLock.h"
 #include "game/logic/sound/GameSound.h"
@@ -62,6 +63,7 @@ void ResultWnd::receive(const CombatResult& result, bool isWon) {
 void ResultWnd::onShow() {
   BaseWnd::onShow();
   for (const char* hud : {"FightFrame", "FightTimeFrame"}) WngMrg::getInstance().hideWindow(hud);
+  mRootFrame->find("record")->setGrey(!CampaignSystem::getInstance().isCampaignPass(GATE_FIGHT_RECORD));
 }
 
 void ResultWnd::onHide() {

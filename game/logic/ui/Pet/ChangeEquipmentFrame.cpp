@@ -73,6 +73,7 @@ struct ChangeEquipmentFrame final : SlideWnd {
     elems.get("score").setVisible(item.data.equip_score > 0);
     elems.get("btn").setTitle(Localize_cns(item.data.isWorn() ? "CHANGE_EQUIP_OFF" : "ITEM_HINT_WEAR"));
     elems.get("btn").setImage(item.data.isWorn() ? "anNiu7_default" : "anNiu2_default");
+    elems.get("btn").setGrey(!item.data.isWorn() && GetHeroProperty(HERO_LEVEL) < item.ref->uselevel);
   }
 
   void onForge() {
