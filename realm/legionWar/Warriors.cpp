@@ -214,6 +214,7 @@ const Beat LIVE(+[](Session& session) {
     const Legion* legion = legionOf(session);
     const bool mayStay = isWarRound(state.status) && legion && war.isIn(legion->Id) &&
                          !war.hasFoughtForAnother(session.name, legion->Id);
+    if (here && !isWarRound(state.status)) session.result(RESULT_BOSS_OVER);
     if (here && !mayStay) leaveStay(session, AT_WAR);
     if (own.watches[global] && (changed || (here && session.realm.now() % NEWS_EVERY == 0))) sendReady(session, global);
     if (own.watches[global] && changed) sendTree(session, global);

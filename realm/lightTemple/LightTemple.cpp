@@ -209,7 +209,10 @@ const Beat LIVE(+[](Session& session) {
   const std::vector<Prize> kept = takeDue(session, now);
   if (!kept.empty()) award(session, kept);
   if (!isIn(session, TEMPLE)) return;
-  if (!start) return leaveStay(session, TEMPLE);
+  if (!start) {
+    session.result(RESULT_INSTANCE_SHUT);
+    return leaveStay(session, TEMPLE);
+  }
   if (const int wave = waveAt(session.realm, start); becomes(own.wave, wave)) {
     own.statues.push_back({false, now + op::smallTakes});  // for everybody who is there
     own.beaten.clear();
