@@ -14,7 +14,6 @@ using namespace engine;
 namespace {
 
 constexpr float MARGIN = 24, WIDTH = 640 - 2 * MARGIN;
-constexpr Colour INK{86, 52, 24, 255};
 
 // Puts samples into rows below headings, each with its name underneath.
 class Leaf {
