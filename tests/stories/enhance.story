@@ -26,6 +26,8 @@ question AUTO_INTENSIFY_FREE 6912 12 40
 press ConfirmFrame/ok
 wait 0.5
 text EquipIntensifyFrame/now/level "Enhanced: 40"
+grey EquipIntensifyFrame/auto_btn
+grey EquipIntensifyFrame/intensify_btn
 press EquipIntensifyFrame/intensify_btn
 sent nothing
 tip EQUIP_INTENSIFY_TIPS21

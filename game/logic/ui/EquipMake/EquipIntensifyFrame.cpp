@@ -32,6 +32,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     WorkshopWnd::refresh();
     if (isVisible() && !isThere()) return hideWnd();
     elem("gold").setTitle(std::to_string(gold()));
+    for (const char* button : {"auto_btn", "intensify_btn"}) elem(button).setGrey(highest() <= level());
     const EnhanceStep* step = nextStep();
     if (!step) return showNoStep();
     const Own<Item> next = afterWork(piece(), [](ItemRecord& enhanced) { ++enhanced.enhance_level; });
@@ -49,7 +50,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
   void onClickAutoIntensify() {
     if (!nextStep()) return tip("EQUIP_INTENSIFY_TIPS5");
     const EnhancePlan plan = equipRules().planEnhancing(
-        piece().data.entry, level(), std::min(heroLevel(), wearerLevel()), gold(),
+        piece().data.entry, level(), highest(), gold(),
         [](int item) { return ItemSystem::getInstance().ItemCount(item); }, Workshop::isWeek("QHZB"));
     if (plan.level == level()) {
       if (isAtLimit()) return;
@@ -78,6 +79,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
   static int fundsOf(const EnhanceStep& step) { return EquipRules::enhanceFunds(step, Workshop::isWeek("QHZB")); }
   static int64_t gold() { return GetHeroProperty(HERO_COINS); }
   static int heroLevel() { return int(GetHeroProperty(HERO_LEVEL)); }
+  int highest() const { return std::min(heroLevel(), wearerLevel()); }
   int level() const { return piece().data.enhance_level; }
   int wearerLevel() const {
     const PetRecord* wearer = PetSystem::getInstance().getPetInfoEntry(piece().data.equip_owner);
