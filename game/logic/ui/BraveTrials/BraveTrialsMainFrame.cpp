@@ -115,8 +115,12 @@ struct BraveTrialsMainFrame final : BaseWnd {
       icon.setVisible(i < run.state.size());
       if (icon.isVisible()) icon.setImage("yzsl_buff0" + std::to_string(run.state[i].index));
     }
-    elem("go_text").setTitle(Localize_cns(run.setp == BRAVE_LAST_STEP ? "BRAVETRIALS_TXT27" : "BRAVETRIALS_TXT14"));
-    showGo(run.currentevent == BraveEvent::READY);
+    const bool goesOn = run.currentevent == BraveEvent::READY;
+    elem("go_text").setTitle(Localize_cns(!goesOn                       ? "BRAVETRIALS_TAP"
+                                          : run.setp == BRAVE_LAST_STEP ? "BRAVETRIALS_TXT27"
+                                                                        : "BRAVETRIALS_TXT14"));
+    showGo(run.currentevent != BraveEvent::NONE);
+    elem("go").setVisible(goesOn);
     meet(run);
   }
 
