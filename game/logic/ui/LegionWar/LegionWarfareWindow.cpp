@@ -89,7 +89,9 @@ struct LegionWarfareWindow final : ActivityPane {
           .show(stageTime(runs, comes ? entryOr(NAMES, round - WAR_FINAL, NAMES[3]) : ""),
                 comes ? std::optional(now.next) : std::nullopt);
     }
-    elem("apply_tips").setVisible(war().ready && now.status == WAR_APPLY && !war().ready->joins);
+    const bool mayApply = war().ready && now.status == WAR_APPLY && !war().ready->joins;
+    elem("apply_tips").setVisible(mayApply);
+    elem("apply").setGrey(war().ready && !mayApply);
     elem("global_mode").setVisible(RoleSystem::chenkFunctionIsOpen("serverFactWar"));
     if (war().ready && war().ready->flag && !std::exchange(flagShown, true)) showChampionFlag(false);
   }
