@@ -54,6 +54,12 @@ void BaseCtrlWnd::hideWnd() {
   if (page_) page_->setVisible(false);
 }
 
+void BaseCtrlWnd::turnOver() {
+  if (!mVisible) return;
+  hideWnd();
+  forget();
+}
+
 void BaseCtrlWnd::destory() {
   hideWnd();
   unLoadWnd();

@@ -10,6 +10,7 @@ class BaseCtrlWnd : public WndContent {
   void unLoadWnd();
   void showWnd();
   void hideWnd();
+  void turnOver();           // another page takes its place, and what the player has chosen here goes
   using WndContent::forget;  // with its window, not when another tab is touched
   void refreshWnd() { isVisible() ? refresh() : showWnd(); }
   bool isVisible() const { return mVisible; }

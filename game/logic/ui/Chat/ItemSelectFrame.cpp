@@ -71,10 +71,7 @@ struct ItemSelectFrame final : SlideWnd {
   }
 
   void openWnd(size_t tab, int chosenPiece = 0) {
-    if (pages[index] && pages[index]->isVisible()) {  // it is turned over
-      pages[index]->hideWnd();
-      pages[index]->forget();
-    }
+    if (pages[index]) pages[index]->turnOver();
     index = tab;
     auto& page = pages[tab];
     if (!page)

@@ -38,10 +38,7 @@ class PagedMarketWnd : public MarketWnd {
   Page& page() const { return *page_; }
 
   void openTab(int tab) override {
-    if (page_ && page_->isVisible()) {  // it is turned over
-      page_->hideWnd();
-      page_->forget();
-    }
+    if (page_) page_->turnOver();
     page_ = &pages_.turnTo(std::to_string(tab), [&] { return makePage(tab); });
     page_->showWnd();
   }

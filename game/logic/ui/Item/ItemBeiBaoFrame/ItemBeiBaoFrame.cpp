@@ -137,10 +137,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
                            : makePlainPage(*mRootFrame, page == 3   ? YingHun
                                                         : page == 4 ? Material
                                                                     : JinPin);
-    if (shown) {  // it is turned over
-      shown->hideWnd();
-      shown->forget();
-    }
+    if (shown) shown->turnOver();
     shown = made.get();
     shown->onChange = {&ItemBeiBaoFrame::checkEmpty, this};
     shown->showWnd();
