@@ -6,10 +6,9 @@
 #include "rules/Tables.h"
 
 std::vector<MagicDraw> magicDraws(MagicKind kind) {
-  std::vector<MagicDraw> draws = tableRows<MagicDraw>(
-      kind == MagicKind::Fairy ? "MagicEquip/FairyEquipExchangeConfig.csv" : "MagicEquip/RideEquipExchangeConfig.csv");
-  std::erase_if(draws, [](const MagicDraw& draw) { return !isItem(draw.entryId); });
-  return draws;
+  return rowsOfItems(
+      kind == MagicKind::Fairy ? "MagicEquip/FairyEquipExchangeConfig.csv" : "MagicEquip/RideEquipExchangeConfig.csv",
+      &MagicDraw::entryId);
 }
 
 namespace {

@@ -29,11 +29,7 @@ int32_t& countOf(Traded& traded, int entry) {
 }
 
 const std::map<int, TradeConfig>& dealtIn() {
-  static const auto rows = [] {
-    auto all = rowsBy(&TradeConfig::item, tableRows<TradeConfig>("Deal/itemTrade.csv"));
-    std::erase_if(all, [](const auto& row) { return !isItem(row.first); });
-    return all;
-  }();
+  static const auto rows = rowsBy(&TradeConfig::item, rowsOfItems("Deal/itemTrade.csv", &TradeConfig::item));
   return rows;
 }
 

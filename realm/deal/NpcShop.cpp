@@ -23,11 +23,7 @@ std::map<int, Purse>& purses() {
 }
 
 const std::vector<SellItemConfig>& goods() {
-  static const auto rows = [] {
-    auto all = tableRows<SellItemConfig>("Deal/SellItemConfig.csv");
-    std::erase_if(all, [](const SellItemConfig& row) { return !isItem(row.itemEntry); });
-    return all;
-  }();
+  static const auto rows = rowsOfItems("Deal/SellItemConfig.csv", &SellItemConfig::itemEntry);
   return rows;
 }
 

@@ -95,9 +95,9 @@ const Answer FUSE(+[](Session& session, const C2G_ITEM_MASK_FUSE& message) {
     mask.equip_star = merged.star;
   };
   if (!doWork(session, id, cost, work)) return;
+  EquipSkills& skills = session.part<EquipSkills>();  // the better special skill stays as well
   for (int64_t other : named) {
     if (other == id) continue;
-    EquipSkills& skills = session.part<EquipSkills>();  // the better special skill stays as well
     const PieceSkill theirs = skills.of(other);
     if (PieceSkill& own = skills.of(id); worthOf(theirs.skillEffect) > worthOf(own.skillEffect))
       own.skillEffect = theirs.skillEffect;
