@@ -28,10 +28,12 @@ struct TeamRow {
   FIELDS(name, members)
 };
 
+const std::vector<TeamRow>& settled() { return tableRows<TeamRow>("Bonds/teams.csv"); }  // without any hero
+
 CombatTeams& combatTeams(Realm& realm) {
   CombatTeams& all = realm.common().part<CombatTeams>();
   if (all.lastId) return all;
-  for (const TeamRow& row : tableRows<TeamRow>("Bonds/teams.csv")) {
+  for (const TeamRow& row : settled()) {
     Team team{.id = ++all.lastId, .name = row.name};
     for (const engine::Value& id : row.members.items()) team.members.push_back({id.whole()});
     all.teams.push_back(std::move(team));
@@ -71,6 +73,7 @@ void growBond(Session& session, Team& team) {
 
 CombatTeamMember seen(Session& session, const Team& team, const CombatTeams::Member& member) {
   CombatTeamMember record;
+  record.roleId = member.id;  // whoever is lost can still be put out
   if (const auto person = personOf(session.realm, member.id)) {
     static_cast<PersonRecord&>(record) = *person;
     record.playerFactionId = person->faction;
@@ -141,16 +144,28 @@ void enter(Session& session, Team& team, int64_t player) {
   announce(session, &team);
 }
 
+auto isPlayed(Realm& realm) {
+  return [&realm](const CombatTeams::Member& member) { return !accountOf(realm, member.id).empty(); };
+}
+
+// A team that a hero has founded ends with its last player: its others are free for the next one.
+void endDeserted(Realm& realm) {
+  std::erase_if(combatTeams(realm).teams, [&](const Team& team) {
+    const bool isFounded = team.id > int(settled().size());
+    return team.members.empty() || (isFounded && std::ranges::none_of(team.members, isPlayed(realm)));
+  });
+}
+
 // After its leader another player decides, if there is one.
 void leave(Session& session, int64_t player) {
-  CombatTeams& all = combatTeams(session.realm);
   Team* team = combatTeamOf(session.realm, player);
+  const int id = team->id;
   const bool led = team->members.front().id == player;
   std::erase_if(team->members, [&](const CombatTeams::Member& member) { return member.id == player; });
-  if (std::erase_if(all.teams, [](const Team& other) { return other.members.empty(); })) team = nullptr;
+  endDeserted(session.realm);
+  team = findBy(combatTeams(session.realm).teams, &Team::id, id);
   if (!team) return announce(session, team, player);
-  const auto isPlayed = [](const CombatTeams::Member& member) { return !residents().contains(member.id); };
-  const auto next = std::ranges::find_if(team->members, isPlayed);
+  const auto next = std::ranges::find_if(team->members, isPlayed(session.realm));
   if (led && next != team->members.end()) std::rotate(team->members.begin(), next, next + 1);
   announce(session, team, player);
   tellMembers(session, *team, RESULT_CORPS_EXPELLED, player);
@@ -305,7 +320,10 @@ const Gift GIFT(+[](Session& session, int, GearValues& gear) {
     if (team->isFull() && vip == skill.fetter) gear.add(skill.attributes);
 });
 
-const Welcome GREET(&sendOwn);
+const Welcome GREET([](Session& session) {
+  endDeserted(session.realm);  // older realms have kept them
+  sendOwn(session);
+});
 
 }  // namespace
 

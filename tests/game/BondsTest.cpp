@@ -82,6 +82,17 @@ TEST_F(Bonds, OnlyTheLeaderOfACombatTeamDecidesWhoIsInIt) {
   EXPECT_EQ(members().size(), 2);
 }
 
+// Else nobody would be free in the end.
+TEST_F(Bonds, ACombatTeamEndsWithItsLastPlayer) {
+  for (int squad = 0; squad < 12; ++squad) {
+    player.send(C2G_COMBATTEAM_CREATE{"Night Owls"});
+    for (const auto& [id, person] : realm::residents()) player.send(C2G_COMBATTEAM_INVITE{id});
+    pass(4);
+    ASSERT_EQ(members().size(), 3) << squad;
+    player.send(C2G_COMBATTEAM_QUIT{});
+  }
+}
+
 // Whoever asks while the hero looks for another team ends up in one of them.
 TEST_F(Bonds, NobodyIsInTwoCombatTeams) {
   player.send(C2G_COMBATTEAM_JOIN{SALT_HOUNDS});

@@ -314,6 +314,16 @@ TEST_F(TeamOfNeighbours, FoundsASquadThatItsLeaderRules) {
   EXPECT_EQ(result(hazel), RESULT_CORPS_LEADS);
 }
 
+TEST_F(TeamOfNeighbours, EndsTheSquadsThatItsPlayersHaveLeftLongAgo) {
+  hazel.send(C2G_COMBATTEAM_QUERY_ALL{});
+  const size_t before = hazel.last<G2C_COMBATTEAM_ALL>().teamList.size();
+  auto& squads = realm.common().part<realm::CombatTeams>();
+  squads.teams.push_back({.id = ++squads.lastId, .name = "Night Owls", .members = {{KESTER}}});
+  hazel.comeBack();
+  EXPECT_EQ(squads.teams.size(), before);
+  EXPECT_EQ(realm::combatTeamOf(realm, KESTER), nullptr);
+}
+
 TEST_F(TeamOfNeighbours, TeachesAndBothEarnPoints) {
   const auto school = [](Neighbour& one) { return one.last<G2C_TEACHER_STATUS>(); };
   linden.session->part<realm::Hero>().level = 40;
