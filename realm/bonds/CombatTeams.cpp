@@ -8,6 +8,7 @@
 #include "realm/fight/Gifts.h"
 #include "realm/friend/Friends.h"
 #include "realm/legion/LegionHall.h"
+#include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
@@ -287,9 +288,24 @@ const Answer EXPEL(+[](Session& session, const C2G_COMBATTEAM_EXPEL& message) {
   leave(session, message.playerId);
 });
 
+// While the hero is there, nobody of his team waits for a leader who stays away.
+void replaceAbsentLeader(Session& session, Team& team) {
+  const auto isAbsent = [&](const CombatTeams::Member& member) {
+    return isGone(session.realm, member.id, DAYS_OF_LEADERS);
+  };
+  const auto next = std::ranges::find_if(team.members, [&](const CombatTeams::Member& member) {
+    return isPlayed(session.realm)(member) && !isAbsent(member);
+  });
+  if (next == team.members.end() || !isAbsent(team.members.front())) return;
+  std::rotate(team.members.begin(), next, next + 1);
+  announce(session, &team);
+  tellMembers(session, team, RESULT_CORPS_LEADS, team.members.front().id);
+}
+
 // Players who are in no team hear of one that has room.
 const Beat LIVE(+[](Session& session) {
   Team* team = own(session);
+  if (team) replaceAbsentLeader(session, *team);
   if (!team || team->members.front().id != heroId(session) || team->isFull() || team->applies.size() >= APPLIES) return;
   const int64_t now = session.realm.now();
   team->nextApply = std::min(team->nextApply, now + NEXT_APPLY);  // the clock may have been ahead

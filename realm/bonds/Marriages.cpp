@@ -7,6 +7,7 @@
 #include "realm/fight/Gifts.h"
 #include "realm/friend/Friends.h"
 #include "realm/item/Bag.h"
+#include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
@@ -23,9 +24,9 @@ struct Marriage {
   int64_t mate = 0;
   opWeddingType type = normalWedding;
   int32_t love = 0;
-  int64_t proposed = 0, seen = 0;  // the days on which somebody last proposed to the hero, and on which he came
-  std::string parted;              // who has divorced him while he was away
-  FIELDS(mate, type, love, proposed, seen, parted)
+  int64_t proposed = 0;  // the day on which somebody last proposed to the hero
+  std::string parted;    // who has divorced him while he was away
+  FIELDS(mate, type, love, proposed, parted)
 };
 
 // Who waits for the hero's answer.
@@ -77,9 +78,16 @@ void sendCouple(Session& session) {
   session.send(G2C_HERO_INFO{{{"mateId", std::to_string(marriage.mate)}}});
   session.send(couple);
 }
+// Whose account was lost is married to nobody, also when he has begun anew.
+bool isWidowed(Session& session) {
+  const int64_t mate = session.part<Marriage>().mate;
+  if (!mate || residents().contains(mate)) return false;
+  const std::string account = accountOf(session.realm, mate);
+  return account.empty() || session.realm.account(account).part<Marriage>().mate != heroId(session);
+}
 const Welcome GREET([](Session& session) {
   Marriage& marriage = session.part<Marriage>();
-  marriage.seen = session.realm.today();
+  if (isWidowed(session)) marriage.mate = marriage.love = 0;
   sendCouple(session);
   if (const std::string mate = std::exchange(marriage.parted, ""); !mate.empty())
     session.result(RESULT_MARRY_DIVORCED, {mate});
@@ -243,10 +251,8 @@ const Answer FORCED(+[](Session& session, const C2G_FORCE_DIVORCE&) {
 const Answer LONELY(+[](Session& session, const C2G_LONELY_DIVORCE&) {
   const auto mate = personOf(session.realm, session.part<Marriage>().mate);
   if (!mate) return;
-  const std::string account = accountOf(session.realm, mate->roleId);
-  const bool isGone =
-      account.empty() || session.realm.account(account).part<Marriage>().seen + GONE <= session.realm.today();
-  if (mate->isOnline || !isGone) return session.result(RESULT_MARRY_NOT_GONE, {mate->roleName});
+  const bool isAlone = residents().contains(mate->roleId) || isGone(session.realm, mate->roleId, GONE);
+  if (mate->isOnline || !isAlone) return session.result(RESULT_MARRY_NOT_GONE, {mate->roleName});
   divorce(session);
 });
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "realm/item/Bag.h"
+#include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Functions.h"
@@ -149,7 +150,8 @@ std::vector<LegionMember> membersOf(Session& session, const Legion& legion) {
   return membersOf(session.realm, legion);
 }
 
-// The strongest leads. A hero who does so stays the leader until he leaves, or has been away for long.
+// The strongest of those who are there leads. A hero who does so stays the leader until he leaves, or has been away for
+// long.
 std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion) {
   constexpr size_t OFFICERS = 3;
   LegionHall::Book& book = realm.common().part<LegionHall>().of(legion);
@@ -159,7 +161,9 @@ std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion) {
   for (const Person& person : residentsOf(legion)) renew(members.emplace_back(), person);
   std::ranges::stable_sort(members, std::greater(), &LegionMember::force);
   if (!findBy(book.heroes, &LegionMember::roleId, book.leader) || book.ledUntil <= realm.now()) {
-    book.leader = members.front().roleId;
+    const auto leads = std::ranges::find_if(
+        members, [&](const LegionMember& member) { return !isGone(realm, member.roleId, DAYS_OF_LEADERS); });
+    book.leader = (leads == members.end() ? members.front() : *leads).roleId;
     book.ledUntil = realm.now() + WEEK;
   }
   const auto leader = std::ranges::find(members, book.leader, &LegionMember::roleId);

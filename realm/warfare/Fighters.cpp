@@ -7,6 +7,7 @@
 #include "realm/fight/League.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
+#include "realm/mail/Mail.h"
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
@@ -159,6 +160,24 @@ void sendPrepare(Session& session, WarfareKind kind) {
 
 // --- before the matches
 
+// The whole side goes with him: the others may be elsewhere, and look for another team.
+void withdraw(Session& session, WarfareKind kind, const Tournament::Entry& side) {
+  std::vector<int64_t> others = side.members;
+  std::erase(others, heroId(session));
+  tournamentOf(session.realm, kind).withdraw(side.id());
+  const std::string& name = session.part<Hero>().name;
+  for (const int64_t id : others) {
+    const std::string account = accountOf(session.realm, id);
+    if (account.empty()) continue;  // somebody who lives here
+    if (Session* player = sessionOf(session.realm, account)) {
+      player->result(RESULT_WARFARE_WITHDRAWN, {name});
+      sendDetail(*player, kind);
+    } else {
+      sendMail(session.realm, account, MAIL_WARFARE_WITHDRAWN, {name});
+    }
+  }
+}
+
 void apply(Session& session, WarfareKind kind, bool withdraws) {
   Tournament& tournament = tournamentOf(session.realm, kind);
   const auto refuse = [&](int why) {
@@ -169,8 +188,8 @@ void apply(Session& session, WarfareKind kind, bool withdraws) {
   if (session.part<Hero>().level < op::limitLevel) return refuse(RESULT_WARFARE_LEVEL);
   const auto* own = tournament.entryOf(heroId(session));
   if (withdraws) {
-    if (own && own->id() != heroId(session)) return refuse(RESULT_WARFARE_CAPTAIN);
-    tournament.withdraw(heroId(session));
+    if (own && own->id() != heroId(session) && isMate(session, own->id())) return refuse(RESULT_WARFARE_CAPTAIN);
+    if (own) withdraw(session, kind, *own);
   } else if (!own && tournament.isFull()) {
     return refuse(RESULT_WARFARE_FULL);
   } else if (!own) {

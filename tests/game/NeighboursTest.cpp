@@ -17,7 +17,10 @@
 #include "game/net/Warfare.h"
 #include "realm/auction/Auctions.h"
 #include "realm/bonds/CombatTeams.h"
+#include "realm/legion/LegionHall.h"
 #include "realm/people/Heroes.h"
+#include "realm/pet/Company.h"
+#include "realm/unionWar/UnionWar.h"
 #include "realm/warfare/Tournament.h"
 #include "rules/HomePage.h"
 #include "tests/game/Neighbours.h"
@@ -322,6 +325,89 @@ TEST_F(TeamOfNeighbours, EndsTheSquadsThatItsPlayersHaveLeftLongAgo) {
   hazel.comeBack();
   EXPECT_EQ(squads.teams.size(), before);
   EXPECT_EQ(realm::combatTeamOf(realm, KESTER), nullptr);
+}
+
+// Hazel leads, is the stronger one and stays away; Linden plays each day.
+struct LeftAlone : TeamOfNeighbours {
+  void play(int days) {
+    hazel.session.reset();
+    for (int day = 0; day < days; ++day, now += 86400 - 5) pass(5);
+    pass(5);
+  }
+};
+
+TEST_F(LeftAlone, SomebodyElseLeadsASquad) {
+  hazel.send(C2G_COMBATTEAM_CREATE{"Night Owls"});
+  linden.send(C2G_COMBATTEAM_JOIN{realm::combatTeamOf(realm, hazel.id())->id});
+  hazel.send(C2G_COMBATTEAM_DEAL{linden.id(), 1});
+  const auto leader = [&] { return linden.last<G2C_COMBATTEAM_MEMBERS>().memberList[0].roleId; };
+  play(6);
+  EXPECT_EQ(leader(), hazel.id());
+  play(1);
+  EXPECT_EQ(leader(), linden.id());
+  hazel.comeBack();
+  pass(5);
+  EXPECT_EQ(leader(), linden.id());
+}
+
+TEST_F(LeftAlone, ALegionStillComesToTheWarOfTheAlliances) {
+  constexpr int LEGION = 1;
+  for (int pet : hazel.session->part<realm::Lineups>().of(BattleQueueType::Campaign).pets)
+    if (PetRecord* own = hazel.session->part<realm::Company>().find(pet)) own->combateForce = 10'000'000;
+  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_FACTION_JOIN{LEGION});
+  pass(5);
+  ASSERT_TRUE(isLeader(*hazel.session));
+  const auto comes = [&] {
+    return isLeader(*linden.session) || realm.common().part<realm::UnionWars>().home.comes(realm, LEGION);
+  };
+  play(6);
+  EXPECT_FALSE(comes());
+  play(2);
+  EXPECT_TRUE(comes());
+  hazel.comeBack();
+  pass(5);
+  EXPECT_TRUE(isLeader(*hazel.session) || isLeader(*linden.session));
+}
+
+TEST_F(LeftAlone, APartnerIsGoneThreeDaysAfterHeHasPlayed) {
+  hazel.session->part<realm::Hero>().model = 0;
+  linden.bag().put(opMarryCondition::normalNeedItem.entry, opMarryCondition::normalNeedItem.count);
+  befriend();
+  linden.send(C2G_FRIEND_USE_ITEM{linden.bag().put(BOUQUET, 10).id, 10, hazel.id()});
+  join();
+  linden.send(C2G_MARRY_REQUEST_NORMAL_WEDDING{normalWedding});
+  hazel.send(C2G_MARRY_CONFIRM_MSG{1, normalWedding});
+  const auto isMarried = [&] { return linden.last<G2C_MARRY_COUPLE_INFO>().marridFlag == 1; };
+  ASSERT_TRUE(isMarried());
+  for (int day = 0; day < 5; ++day, now += 86400) pass(2);  // both of them
+  now -= 86400;
+  play(0);
+  linden.send(C2G_LONELY_DIVORCE{});
+  EXPECT_EQ(result(linden), RESULT_MARRY_NOT_GONE);
+
+  realm.accounts().erase(hazel.account);  // by hand, while the realm stood still
+  realm.heroes.clear();
+  linden.comeBack();
+  EXPECT_FALSE(isMarried());
+}
+
+// Whoever has left the captain looks for another team; those who are taken out with him are told.
+TEST_F(TeamOfNeighbours, WithdrawsFromATournamentWithoutItsFormerCaptain) {
+  join();
+  for (const auto& [id, person] : realm::residents())
+    if (members(hazel) < TEAM_SIZE && person.isOnline && !person.leads) hazel.send(C2G_TEAM_INVITE{id});
+  now = realm::tournamentOf(realm, WARFARE_TEAM).begins() - 2 * ConfigWuDou::closing;
+  hazel.send(C2G_WUDOUTEAM_APPLY{});
+  linden.send(C2G_WUDOUTEAM_APPLY{1});
+  EXPECT_EQ(result(linden), RESULT_WARFARE_CAPTAIN);
+  hazel.send(C2G_TEAM_LEAVE{});
+  hazel.session.reset();
+  linden.send(C2G_WUDOUTEAM_APPLY{1});
+  EXPECT_FALSE(linden.last<G2C_WUDOU_DETAIL>().isApply);
+  hazel.comeBack();
+  hazel.send(C2G_WUDOUTEAM_QUERY_DETAIL{});
+  EXPECT_FALSE(hazel.last<G2C_WUDOU_DETAIL>().isApply);
+  EXPECT_EQ(hazel.last<G2C_EMAIL_LIST>().mails.back().title, MAIL_WARFARE_WITHDRAWN);
 }
 
 TEST_F(TeamOfNeighbours, TeachesAndBothEarnPoints) {

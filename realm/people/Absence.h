@@ -1,0 +1,13 @@
+#pragma once
+
+#include "realm/Realm.h"
+
+namespace realm {
+
+inline constexpr int DAYS_OF_LEADERS = 7;  // until somebody else leads in place of a player who stays away
+
+// Whether that player has not been here for so many days. A hero without an account is gone for good, and whoever lives
+// here never is.
+bool isGone(Realm& realm, int64_t player, int days);
+
+}  // namespace realm
