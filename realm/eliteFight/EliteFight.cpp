@@ -201,6 +201,15 @@ const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
   session.send(G2C_ELITE_ANSWER{global, ELITE_CHOSEN});
 });
 
+// His place is free for others.
+const LeavesLegion LEFT(+[](Session& session, const Legion& legion) {
+  for (const bool global : {false, true}) {
+    warOfNow(session, global).leave(heroId(session), legion.Id);
+    for (Session* player : playersOf(session.realm, legion)) sendFighters(*player, global);
+    sendFighters(session, global);
+  }
+});
+
 // Those of them that the hero owns, each once.
 std::vector<int32_t> owned(Session& session, const std::vector<int32_t>& pets, size_t most) {
   std::vector<int32_t> own;

@@ -103,6 +103,11 @@ EliteTeam& EliteWar::teamOf(Realm& realm, int legion) {
   return team;
 }
 
+void EliteWar::leave(int64_t hero, int legion) {
+  EliteTeam* team = drawn ? nullptr : findBy(teams, &EliteTeam::legion, legion);
+  if (team) std::erase_if(team->fighters, [hero](const EliteFighter& fighter) { return fighter.id == hero; });
+}
+
 int EliteWar::placeOf(int legion) const {
   for (int place = 1; drawn && place <= Bracket::placesAt(bracket.open); ++place)
     if (bracket.at(bracket.open, place) == legion) return place;

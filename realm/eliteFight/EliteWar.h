@@ -40,6 +40,7 @@ class EliteWar {
   std::vector<int64_t> entrants(Realm& realm) const;  // the strongest first
   EliteTeam& teamOf(Realm& realm, int legion);        // of a legion that has a hero, or meets one
   EliteTeam* opponentOf(Realm& realm, int legion);    // nothing: it has none in this stage
+  void leave(int64_t hero, int legion);               // while it is prepared; else the next stage goes on without him
   bool isIn(int legion) const { return placeOf(legion) != 0; }
   int cheersOf(const Realm& realm, const EliteFighter& fighter) const;
 

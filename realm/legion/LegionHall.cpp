@@ -97,6 +97,8 @@ void leave(Session& session) {
   LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
   std::erase_if(book.heroes, [&](const LegionMember& member) { return member.roleId == heroId(session); });
   hero.faction = 0;
+  session.kept<Post>().job = 0;
+  for (const auto part : LeavesLegion::all()) part(session, *legion);
   tellAll(session.realm, *legion);
 }
 
@@ -131,6 +133,11 @@ const Answer DONATE(+[](Session& session, const C2G_FACTION_DONATE&) {
 });
 
 }  // namespace
+
+std::vector<void (*)(Session&, const Legion&)>& LeavesLegion::all() {
+  static std::vector<void (*)(Session&, const Legion&)> partings;
+  return partings;
+}
 
 LegionHall::Book& LegionHall::of(const Legion& legion) {
   if (Book* known = findBy(books, &Book::id, legion.Id)) return *known;

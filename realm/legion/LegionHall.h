@@ -21,6 +21,13 @@ struct LegionHall {
   Book& of(const Legion& legion);
 };
 
+// Registers what a hero who has left that legion leaves with it. He is in none by then.
+class LeavesLegion {
+ public:
+  explicit LeavesLegion(void (*part)(Session&, const Legion&)) { all().push_back(part); }
+  static std::vector<void (*)(Session&, const Legion&)>& all();
+};
+
 const Legion* legionOf(Session& session);  // the hero's own; nothing when he is in none
 std::vector<LegionMember> membersOf(Session& session, const Legion& legion);  // all: the leader, then the strongest
 std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion);

@@ -2,6 +2,7 @@
 
 #include "realm/deal/NpcShop.h"
 #include "realm/item/Bag.h"
+#include "realm/legion/LegionHall.h"
 #include "realm/nationMap/Forces.h"
 #include "realm/nationMap/NationView.h"
 #include "realm/nationWar/WarPets.h"
@@ -159,14 +160,15 @@ std::vector<WarQueue> onTheWay(Session& session, NationMarchType type, const War
   return queues;
 }
 
+const LeavesLegion LEFT(+[](Session& session, const Legion& legion) {
+  nationWorld(session.realm).leaveLegion(session.realm, heroId(session), legion.Id);
+});
+
 const Answer HELP_DEFENCE(+[](Session& session, const C2G_GUOZHAN_ASSIST_DEFENCE& message) {
   if (!isAim(session, message.aim)) return;
   NationWorld& world = nationWorld(session.realm);
-  const NationHolder holder = world.holderOf(session.realm, message.aim);
   const NationWorld::Hold* hold = world.holdAt(message.aim);
-  const int legion = session.part<Hero>().faction;
-  const bool ally = message.aim.kind == CITY_POINT ? legion && legion == holder.faction : !holder.server;
-  if (!holder.id || !ally) return session.result(RESULT_NATION_NOT_NOW);
+  if (!world.mayHelp(session.realm, heroId(session), message.aim)) return session.result(RESULT_NATION_NOT_NOW);
   if (hold && !hold->hasRoomFor(heroId(session), session.realm.now())) return session.result(RESULT_NATION_FULL);
   if (!onTheWay(session, MARCH_HELP, message.aim).empty()) return session.result(RESULT_NATION_COMING);
   if (setOut(session, {.type = MARCH_HELP, .aim = message.aim}, message.order)) tellOrder(session);

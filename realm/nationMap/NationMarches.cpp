@@ -147,7 +147,9 @@ void NationWorld::attack(Realm& realm, March& march, int64_t now) {
 void NationWorld::station(Realm& realm, March& march, int64_t now) {
   Hold* hold = holdAt(march.aim);
   const NationHolder holder = holderOf(realm, march.aim);
-  const bool welcome = holder.id && (holder.server == march.queues.front().serverId);
+  const WarQueue& first = march.queues.front();
+  const bool welcome =
+      holder.id && holder.server == first.serverId && (march.type != MARCH_HELP || mayHelp(realm, first.id, march.aim));
   if (!hold && welcome) {
     holds.push_back({.point = march.aim,
                      .id = holder.id,
@@ -306,6 +308,25 @@ void NationWorld::recall(Realm& realm, Hold& hold, int64_t hero) {
   if (!isHero(realm, hold.id) && !hasHero(realm, hold.queues)) hold.next = realm.now() + FADES;
   sendHome(realm, point, own, realm.now());
   live(realm);
+}
+
+void NationWorld::leaveLegion(Realm& realm, int64_t hero, int legion) {
+  const auto isMate = [&](int64_t id) {
+    const auto person = personOf(realm, id);
+    return person && person->faction == legion;
+  };
+  std::vector<std::pair<WarPoint, int64_t>> helpers;
+  for (const Hold& hold : holds)
+    for (const WarQueue& queue : hold.queues)
+      if (hold.point.kind == CITY_POINT && isHero(realm, queue.id) &&
+          (hold.id == hero ? isMate(queue.id) : queue.id == hero && isMate(hold.id)))
+        helpers.emplace_back(hold.point, queue.id);
+  for (const auto& [point, id] : helpers) {
+    Hold* hold = holdAt(point);
+    if (!hold || !hold->queueOf(id)) continue;
+    tell(realm, *hold->queueOf(id), RESULT_NATION_NO_NEED, point);
+    recall(realm, *hold, id);
+  }
 }
 
 void NationWorld::fitIn(Realm& realm, const WarPoint& point) {

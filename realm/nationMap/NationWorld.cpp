@@ -49,6 +49,14 @@ std::vector<WarQueue> NationWorld::defendersOf(Realm& realm, const WarPoint& poi
   return garrisonAt(point, holder, holder.since);
 }
 
+// In the world all of a server stand together; their own city is shared out among its legions.
+bool NationWorld::mayHelp(Realm& realm, int64_t hero, const WarPoint& point) const {
+  const NationHolder holder = holderOf(realm, point);
+  const auto helper = personOf(realm, hero);
+  const int legion = helper ? helper->faction : 0;
+  return holder.id && (point.kind == CITY_POINT ? legion && legion == holder.faction : !holder.server);
+}
+
 int64_t NationWorld::strongAt(Realm& realm, const WarPoint& point) const {
   constexpr int BEST = 7;
   if (const Hold* hold = findBy(holds, &Hold::point, point)) return hold->strong;

@@ -58,7 +58,8 @@ class NationWorld {
   // --- the points
   NationHolder holderOf(Realm& realm, const WarPoint& point) const;
   std::vector<WarQueue> defendersOf(Realm& realm, const WarPoint& point) const;
-  int storedAt(Realm& realm, const WarPoint& point) const;       // that nobody has fetched
+  bool mayHelp(Realm& realm, int64_t hero, const WarPoint& point) const;  // to defend it
+  int storedAt(Realm& realm, const WarPoint& point) const;                // that nobody has fetched
   int64_t strongAt(Realm& realm, const WarPoint& point) const;   // as Hold::strong; the others build on the best land
   bool isGuarded(Realm& realm, const WarPoint& point) const;     // by a stronghold beside it, of the same holder
   bool isRich(Realm& realm, const WarPoint& point) const;        // its holder is of the king's legion
@@ -78,8 +79,9 @@ class NationWorld {
   const std::vector<March>& allMarches() const { return marches; }
   void turnBack(Realm& realm, March& march);
   void recall(Realm& realm, Hold& hold, int64_t hero);
-  void fitIn(Realm& realm, const WarPoint& point);     // whoever has no place there any more comes home
-  std::vector<March> massAttacks(Realm& realm) const;  // that the hero's neighbours gather, and those of heroes
+  void leaveLegion(Realm& realm, int64_t hero, int legion);  // he and his old mates defend each other's land no more
+  void fitIn(Realm& realm, const WarPoint& point);           // whoever has no place there any more comes home
+  std::vector<March> massAttacks(Realm& realm) const;        // that the hero's neighbours gather, and those of heroes
 
  private:
   static std::vector<WarQueue> garrisonAt(const WarPoint& point, const NationHolder& holder, int64_t time);

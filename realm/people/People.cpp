@@ -12,11 +12,12 @@ namespace realm {
 namespace {
 
 void sendMembers(Session& session) {
+  const int legion = session.part<Hero>().faction;
   G2C_FACTION_MEMBERS list;
   for (const auto& [id, person] : residents())
     if (isLegionMate(session, person)) list.members.push_back(person);
   for (auto& [name, account] : session.realm.accounts())
-    if (!name.empty() && name != session.name && account.part<Hero>().faction == session.part<Hero>().faction)
+    if (legion && !name.empty() && name != session.name && account.part<Hero>().faction == legion)
       list.members.push_back(heroOf(session.realm, name));
   session.send(list);
 }
@@ -27,13 +28,13 @@ void sendLegion(Session& session) {
   const Legion* own = valueAt(legions(), session.part<Hero>().faction);
   session.send(G2C_HERO_INFO{
       {{"id", std::to_string(heroId(session))}, {"factionName", engine::writeJson(own ? own->name : "")}}});
-  if (!own) return;
   G2C_FACTION_EFFECTS buildings;
-  for (const Bonus& effect : own->effects) buildings.effects.push_back({effect.attribute, int32_t(effect.value)});
+  for (const Bonus& effect : own ? own->effects : std::vector<Bonus>())
+    buildings.effects.push_back({effect.attribute, int32_t(effect.value)});
   session.send(buildings);
   G2C_FACTION_UNION allies;
   for (const auto& [id, legion] : legions())
-    if (own->alliance && legion.alliance == own->alliance) allies.legions.push_back({id, legion.name});
+    if (own && areAllies(own->Id, id)) allies.legions.push_back({id, legion.name});
   session.send(allies);
   sendMembers(session);
 }

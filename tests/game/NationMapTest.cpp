@@ -3,6 +3,7 @@
 #include <set>
 
 #include "Results.h"
+#include "game/net/Legion.h"
 #include "game/net/Mail.h"
 #include "game/net/NationMap.h"
 #include "game/net/NationWar.h"
@@ -260,6 +261,27 @@ TEST_F(NationMapTest, HelpersLeaveAPlaceForWhoeverHoldsThePoint) {
   attack(aim);
   now += HOUR;
   EXPECT_TRUE(world().holdAt(aim)->isGuardedBy(hero()));
+}
+
+TEST_F(NationMapTest, MatesOfALegionDefendTheCityTogetherUntilOneOfThemLeaves) {
+  const auto other = wren();
+  const WarPoint aim = point(CITY_POINT, 1);
+  attack(aim, 3000);
+  now += HOUR;
+  ASSERT_EQ(look(aim).id, hero());
+  const auto help = [&] {
+    other->send(C2G_GUOZHAN_ASSIST_DEFENCE{aim, {.fightQueue = pets()}});
+    now += HOUR;
+    world();
+    return world().holdAt(aim)->isGuardedBy(realm::heroId(*other->session));
+  };
+  ASSERT_TRUE(help());
+  player.send(C2G_FACTION_JOIN{});
+  EXPECT_FALSE(world().holdAt(aim)->isGuardedBy(realm::heroId(*other->session)));
+  EXPECT_TRUE(world().holdAt(aim)->isGuardedBy(hero()));
+  EXPECT_EQ(other->last<G2C_RESULT>().code, RESULT_NATION_NO_NEED);
+  now += HOUR;
+  EXPECT_FALSE(help());
 }
 
 TEST_F(NationMapTest, NobodyMarchesAgainstAPointThatHeHoldsByNow) {

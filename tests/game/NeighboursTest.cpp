@@ -4,10 +4,12 @@
 
 #include "game/net/ChaosWorld.h"
 #include "game/net/CombatTeam.h"
+#include "game/net/EliteFight.h"
 #include "game/net/Fight.h"
 #include "game/net/Friend.h"
 #include "game/net/HomePage.h"
 #include "game/net/Item.h"
+#include "game/net/Legion.h"
 #include "game/net/Mail.h"
 #include "game/net/Map.h"
 #include "game/net/Marriage.h"
@@ -389,6 +391,34 @@ TEST_F(LeftAlone, APartnerIsGoneThreeDaysAfterHeHasPlayed) {
   realm.heroes.clear();
   linden.comeBack();
   EXPECT_FALSE(isMarried());
+}
+
+TEST_F(TeamOfNeighbours, LeavesALegionWithAllThatHangsOnIt) {
+  constexpr int LEGION = 1, FREE = 5;
+  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_FACTION_JOIN{LEGION});
+  EXPECT_FALSE(hazel.last<G2C_FACTION_EFFECTS>().effects.empty());
+  EXPECT_FALSE(hazel.last<G2C_FACTION_UNION>().legions.empty());
+  const auto fighter = [&](Neighbour& one) {
+    one.send(C2G_ELITE_ASK{false, ELITE_FIGHTERS});
+    const auto fighters = one.last<G2C_ELITE_FIGHTERS>().fighters;
+    const auto* there = engine::findBy(fighters, &EliteFighterRecord::pos, FREE);
+    return there ? there->id : 0;
+  };
+  const auto signsUp = [&] {
+    hazel.send(C2G_ELITE_ASK{false, ELITE_STATE});
+    return hazel.last<G2C_ELITE_STATE>().state.stage == STAGE_APPLY;
+  };
+  while (!signsUp()) now += 3600;
+  hazel.send(C2G_ELITE_CHOOSE{false, FREE, hazel.id()});
+  ASSERT_EQ(fighter(linden), hazel.id());
+
+  hazel.send(C2G_FACTION_JOIN{});
+  EXPECT_TRUE(hazel.last<G2C_FACTION_EFFECTS>().effects.empty());
+  EXPECT_TRUE(hazel.last<G2C_FACTION_UNION>().legions.empty());
+  EXPECT_TRUE(hazel.last<G2C_FACTION_MEMBERS>().members.empty());
+  EXPECT_EQ(fighter(linden), 0);
+  linden.send(C2G_ELITE_CHOOSE{false, FREE, linden.id()});
+  EXPECT_EQ(fighter(linden), linden.id());
 }
 
 // Whoever has left the captain looks for another team; those who are taken out with him are told.

@@ -71,7 +71,9 @@ void ChannelMrg::empty(int channel) {
 }
 
 void ChannelMrg::onHeroInfo() {
-  if (!GetHeroProperty(HERO_LEGION)) empty(FACTION);
+  if (GetHeroProperty(HERO_LEGION)) return;
+  empty(FACTION);
+  empty(UNION);
 }
 
 void ChannelMrg::registerChannel(const ChannelConBase::Rule& rule) {
