@@ -285,7 +285,9 @@ void hearOfWedding(Session& session) {
   later(session, [&session, id = partner->roleId] {
     const auto still = partnerOf(session);
     if (!still || still->roleId != id || !isFree(session, *still)) return;
-    if (std::exchange(session.kept<Proposal>().from, id)) return;
+    int64_t& asked = session.kept<Proposal>().from;
+    if (asked) return;  // he still thinks about another one
+    asked = id;
     session.send(G2C_MARRY_REQUEST{still->roleName, normalWedding});
   });
 }

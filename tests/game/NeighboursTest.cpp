@@ -19,6 +19,7 @@
 #include "game/net/Warfare.h"
 #include "realm/auction/Auctions.h"
 #include "realm/bonds/CombatTeams.h"
+#include "realm/bonds/Marriages.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
@@ -290,6 +291,36 @@ TEST_F(TeamOfNeighbours, MarriesAndPartsWhenBothAgree) {
   linden.comeBack();
   EXPECT_FALSE(isMarried(linden));
   EXPECT_EQ(result(linden), RESULT_MARRY_DIVORCED);
+}
+
+// A question stays open until it is answered, whoever would like to ask the next one.
+TEST_F(TeamOfNeighbours, AYesIsForWhoeverHasAsked) {
+  constexpr int64_t ZORA = 900026;
+  const auto& rings = opMarryCondition::normalNeedItem;
+  hazel.session->part<realm::Hero>().model = 0;
+  befriend();
+  hazel.send(C2G_FRIEND_ADD{ZORA});
+  pass(4);
+  for (const int64_t friendly : {linden.id(), ZORA})
+    hazel.send(C2G_FRIEND_USE_ITEM{hazel.bag().put(BOUQUET, 20).id, 20, friendly});
+  join();
+  linden.bag().put(rings.entry, rings.count);
+  linden.send(C2G_MARRY_REQUEST_NORMAL_WEDDING{normalWedding});
+  ASSERT_TRUE(hears<G2C_MARRY_REQUEST>(hazel));
+  hazel.heard.clear();
+  hazel.send(C2G_TEAM_LEAVE{});
+  hazel.send(C2G_TEAM_INVITE{ZORA});
+  hazel.send(C2G_TEAM_MEMBER_NOTICE{ConfigTeamStatus::ACTIVITY_5});
+  pass(4);
+  EXPECT_FALSE(hears<G2C_MARRY_REQUEST>(hazel));
+  hazel.send(C2G_MARRY_CONFIRM_MSG{1, normalWedding});
+  EXPECT_EQ(result(hazel), RESULT_MARRY_TEAM);
+  EXPECT_TRUE(realm::mateOf(realm, ZORA).empty());
+
+  now += 86400;  // she thinks of it again
+  hazel.send(C2G_TEAM_MEMBER_NOTICE{ConfigTeamStatus::ACTIVITY_5});
+  pass(4);
+  EXPECT_TRUE(hears<G2C_MARRY_REQUEST>(hazel));
 }
 
 TEST_F(TeamOfNeighbours, FoundsASquadThatItsLeaderRules) {
