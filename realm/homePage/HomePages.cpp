@@ -14,7 +14,7 @@
 namespace realm {
 namespace {
 
-constexpr size_t KEPT = 50;
+constexpr size_t KEPT = 50, KEPT_OF_A_VISITOR = 10;
 constexpr int GIFTS_A_DAY = 5;
 
 struct Page {
@@ -25,7 +25,11 @@ struct Page {
   std::vector<int64_t> takers;  // who has had something today
   FIELDS(space, messages, day, lastIndex, takers)
 
+  // No visitor fills it alone: his oldest line makes room for his next one.
   void tell(HomeMessage message) {
+    const size_t own = size_t(std::ranges::count(messages, message.id, &HomeMessage::id));
+    if (own >= KEPT_OF_A_VISITOR && message.id != space.roleid)
+      messages.erase(std::ranges::find(messages, message.id, &HomeMessage::id));
     message.index = ++lastIndex;
     messages.push_back(std::move(message));
     if (messages.size() > KEPT) messages.erase(messages.begin());
@@ -157,6 +161,7 @@ const Answer FLOWER(+[](Session& session, const C2G_SPACE_SEND_FLOWER& message) 
 
 const Answer EGG(+[](Session& session, const C2G_SPACE_SEND_EGG& message) {
   Page* page = visited(session, message.roleid);
+  if (page && isBlockedBy(session, message.roleid)) return session.result(RESULT_CHAT_REFUSED);
   if (!page || !takeOf(session, HOME_EGGS, 1)) return;
   ++page->space.jdCount;
   ++page->space.dayegg;

@@ -113,6 +113,22 @@ TEST_F(NeighboursTest, AVisitorTakesOneGiftADay) {
   EXPECT_EQ(hazel.last<G2C_SPACE>().space.itemCount, 6);
 }
 
+TEST_F(NeighboursTest, NoVisitorFillsAPageAlone) {
+  Neighbour yarrow{realm, "yarrow@home", "Yarrow"};
+  const auto lines = [&] { return linden.last<G2C_SPACE>().messages; };
+  hazel.send(C2G_SPACE_LEAVE_MESSAGE{linden.id(), "Greetings!"});
+  for (int i = 0; i < 60; ++i) yarrow.send(C2G_SPACE_LEAVE_MESSAGE{linden.id(), std::to_string(i)});
+  ASSERT_EQ(lines().size(), 11u);
+  EXPECT_EQ(lines().front().str, "Greetings!");
+  EXPECT_EQ(lines().back().str, "59");
+  linden.send(C2G_FRIEND_BLACK{yarrow.id(), true});
+  yarrow.bag().put(HOME_EGGS, 1);
+  yarrow.send(C2G_SPACE_SEND_EGG{linden.id()});
+  EXPECT_EQ(yarrow.last<G2C_RESULT>().code, RESULT_CHAT_REFUSED);
+  EXPECT_EQ(yarrow.bag().count(HOME_EGGS), 1);
+  EXPECT_EQ(lines().back().str, "59");
+}
+
 // What visitors have taken is laid out anew.
 TEST_F(NeighboursTest, APageNeverRunsDryForGood) {
   constexpr int64_t ALDER = 900001;
