@@ -36,7 +36,7 @@ std::vector<WarRound> unpacked(const std::vector<int32_t>& numbers) {
 
 struct WarReports {
   static constexpr auto NAME = "warReports";
-  static constexpr size_t KEPT = 15;
+  static constexpr size_t KEPT = 30;
   struct Kept {
     WarBattle battle;
     std::vector<int32_t> lines;
