@@ -242,6 +242,9 @@ FightResult settleRobbery(Session& session, const BattleRecord& record) {
   ChaosHero& hero = session.part<ChaosHero>();
   const auto own = hero.area ? chaosPlayer(session, heroId(session)) : nullptr;
   const auto other = hero.area ? chaosPlayer(session, rival.roleId) : nullptr;
+  if (own && !other && record.winner() == FIGHT_LEFT)
+    afterFight(session).push_back(
+        [name = rival.name](Session& player) { player.result(RESULT_CHAOS_ESCAPED, {name}); });
   if (!own || !other) return result;
   session.kept<Chaos>().nextRobbery = session.realm.now() + PEACE;
   if (ChaosDweller* dweller = roomOf(session).find(rival.roleId)) dweller->busyUntil = 0;

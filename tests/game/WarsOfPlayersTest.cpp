@@ -274,4 +274,23 @@ TEST_F(WarsOfPlayers, ALeaderOfRobbersPaysOnce) {
   EXPECT_EQ(result(linden), RESULT_CHAOS_GONE);
 }
 
+TEST_F(WarsOfPlayers, WhoeverLeavesTheWorldOfChaosKeepsWhatHeHas) {
+  constexpr int HOLLOW = 50014, ROOM = 2;
+  const auto wins = [&] {
+    for (Neighbour* each : both()) {
+      each->session->part<realm::Hero>().level = 40;
+      each->send(C2G_ROBBER_ENTER{HOLLOW, ROBBER_MATERIAL, ROOM});
+      setMoney(each->bag(), STAMINA, 50);
+    }
+    hazel.send(C2G_MAP_MEET{linden.id()});
+    linden.send(C2G_MAP_MEET{CHAOS_GATE});
+    hazel.send(C2G_FIGHT_FAST_END{});
+    hazel.send(C2G_FIGHT_LEAVE{});
+    return hazel.last<G2C_FIGHT_RESULT>().won;
+  };
+  int battles = 1;
+  while (!wins()) ASSERT_LT(++battles, 50);
+  EXPECT_EQ(result(hazel), RESULT_CHAOS_ESCAPED);
+}
+
 }  // namespace
