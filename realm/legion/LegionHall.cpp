@@ -45,6 +45,12 @@ void renew(LegionMember& member, const Person& now) {
   member.force = now.combateForce;
 }
 
+void enrol(Session& session, const Legion& legion) {
+  auto& heroes = session.realm.common().part<LegionHall>().of(legion).heroes;
+  if (!findBy(heroes, &LegionMember::roleId, heroId(session)))
+    renew(heroes.emplace_back(), heroOf(session.realm, session.name));
+}
+
 const Welcome GREET(&sendPost);
 
 // Others may come, go and grow stronger at any time.
@@ -65,21 +71,47 @@ const Beat POSTS(+[](Session& session) {
     session.result(RESULT_LEGION_LED, {membersOf(session, *legion).front().roleName});
 });
 
-void sendInfo(Session& session) {
-  const Legion* legion = legionOf(session);
-  if (!legion) return session.send(G2C_FACTION_INFO{});
-  sendPost(session);
-  LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
-  live(session, *legion, book);
-  session.send(G2C_FACTION_INFO{.legion = recordOf(session, *legion),
+using Members = std::vector<LegionMember>;
+
+int jobAmong(const Members& members, int64_t id) {
+  const LegionMember* member = findBy(members, &LegionMember::roleId, id);
+  return member ? member->job : 0;
+}
+void sendPost(Session& session, int job) { session.send(G2C_HERO_INFO{{{"factionPos", std::to_string(job)}}}); }
+
+LegionRecord recordOf(Realm& realm, const Legion& legion, const Members& members) {
+  LegionRecord record{.id = legion.Id,
+                      .icon = legion.icon,
+                      .level = realm.common().part<LegionHall>().of(legion).level,
+                      .members = int32_t(members.size()),
+                      .name = legion.name};
+  for (const LegionMember& member : members) record.force += member.force;
+  return record;
+}
+
+void sendInfo(Session& session, const Legion& legion, const Members& members) {
+  const LegionHall::Book& book = session.realm.common().part<LegionHall>().of(legion);
+  sendPost(session, jobAmong(members, heroId(session)));
+  session.send(G2C_FACTION_INFO{.legion = recordOf(session.realm, legion, members),
                                 .funds = book.funds,
                                 .needed = legionNeeds(book.level),
                                 .donations = legionDonations - session.todays<Donations>().made,
-                                .members = membersOf(session, *legion)});
+                                .members = members});
+}
+void sendInfo(Session& session) {
+  const Legion* legion = legionOf(session);
+  if (!legion) return session.send(G2C_FACTION_INFO{});
+  live(session, *legion, session.realm.common().part<LegionHall>().of(*legion));
+  sendInfo(session, *legion, membersOf(session, *legion));
 }
 const Asked<C2G_FACTION_INFO> INFO(&sendInfo);
+
+// In a large legion the list is long: it is made once for all.
 void tellAll(Realm& realm, const Legion& legion) {
-  for (Session* player : playersOf(realm, legion)) sendInfo(*player);
+  const std::vector<Session*> players = playersOf(realm, legion);
+  for (Session* player : players) enrol(*player, legion);
+  const Members members = membersOf(realm, legion);
+  for (Session* player : players) sendInfo(*player, legion, members);
 }
 
 const Answer LIST(+[](Session& session, const C2G_FACTION_LIST&) {
@@ -151,9 +183,7 @@ void fund(Session& session, int amount) {
 const Legion* legionOf(Session& session) { return valueAt(legions(), session.part<Hero>().faction); }
 
 std::vector<LegionMember> membersOf(Session& session, const Legion& legion) {
-  auto& heroes = session.realm.common().part<LegionHall>().of(legion).heroes;
-  if (legionOf(session) == &legion && !findBy(heroes, &LegionMember::roleId, heroId(session)))
-    renew(heroes.emplace_back(), heroOf(session.realm, session.name));
+  if (legionOf(session) == &legion) enrol(session, legion);
   return membersOf(session.realm, legion);
 }
 
@@ -184,13 +214,11 @@ std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion) {
 
 int jobOf(Session& session) {
   const Legion* legion = legionOf(session);
-  const auto members = legion ? membersOf(session, *legion) : std::vector<LegionMember>();
-  const LegionMember* self = findBy(members, &LegionMember::roleId, heroId(session));
-  return self ? self->job : 0;
+  return legion ? jobAmong(membersOf(session, *legion), heroId(session)) : 0;
 }
 bool isLeader(Session& session) { return jobOf(session) == opFactionOfficeOptions::LEADER; }
 
-void sendPost(Session& session) { session.send(G2C_HERO_INFO{{{"factionPos", std::to_string(jobOf(session))}}}); }
+void sendPost(Session& session) { sendPost(session, jobOf(session)); }
 
 std::vector<Session*> playersOf(Realm& realm, const Legion& legion) {
   std::vector<Session*> there;
@@ -200,15 +228,7 @@ std::vector<Session*> playersOf(Realm& realm, const Legion& legion) {
 }
 
 LegionRecord recordOf(Session& session, const Legion& legion) {
-  LegionRecord record{.id = legion.Id,
-                      .icon = legion.icon,
-                      .level = session.realm.common().part<LegionHall>().of(legion).level,
-                      .name = legion.name};
-  for (const LegionMember& member : membersOf(session, legion)) {
-    ++record.members;
-    record.force += member.force;
-  }
-  return record;
+  return recordOf(session.realm, legion, membersOf(session, legion));
 }
 
 }  // namespace realm
