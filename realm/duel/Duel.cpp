@@ -7,6 +7,7 @@
 
 #include "realm/chat/Chat.h"
 #include "realm/fight/Fight.h"
+#include "realm/friend/Friends.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
@@ -121,7 +122,7 @@ class Duel {
   void takeUp(Duel& other) {
     Session& his = other.session_;
     if (&other == this || other.phase_ != Phase::Called || stayOf(his) || isFighting(his) ||
-        his.part<Hero>().faction != session_.part<Hero>().faction)
+        his.part<Hero>().faction != session_.part<Hero>().faction || isBlockedBy(session_, heroId(his)))
       return session_.result(RESULT_DUEL_GONE);
     if (!enterStay(session_, IN_DUEL)) return;
     const Person self = heroOf(session_.realm, session_.name);

@@ -154,7 +154,8 @@ const Answer GIFT(+[](Session& session, const C2G_FRIEND_USE_ITEM& message) {
   if (const Other other(session, bond->roleId); other && other.bond()) {
     other.bond()->friendShip += gain;
     other.tell(&sendFriends);
-    if (other.playing) other.playing->result(RESULT_GIFT_FROM, {session.part<Hero>().name, std::to_string(gain)});
+    if (other.playing && !other.blocksHim())
+      other.playing->result(RESULT_GIFT_FROM, {session.part<Hero>().name, std::to_string(gain)});
   }
   sendFriends(session);
   session.result(RESULT_GIFT, {personOf(session.realm, bond->roleId)->roleName, std::to_string(gain)});
@@ -165,6 +166,7 @@ const Answer BLACK(+[](Session& session, const C2G_FRIEND_BLACK& message) {
   std::erase(black, message.roleId);
   if (message.black && personOf(session.realm, message.roleId)) black.push_back(message.roleId);
   sendBlack(session);
+  if (message.black && std::erase(session.part<Letters>().applies, message.roleId)) sendApplies(session);
 });
 
 const Answer READ(+[](Session& session, const C2G_FRIEND_MESSAGE_READ& message) {

@@ -4,6 +4,7 @@
 
 #include "game/net/ChaosWorld.h"
 #include "game/net/CombatTeam.h"
+#include "game/net/Duel.h"
 #include "game/net/EliteFight.h"
 #include "game/net/Fight.h"
 #include "game/net/Friend.h"
@@ -76,6 +77,24 @@ TEST_F(NeighboursTest, FindEachOtherBecomeFriendsAndTalk) {
   EXPECT_FALSE(linden.heard.contains(messageIdOf<G2C_FRIEND_MESSAGE>) && linden.lastWords() == "And?");
   hazel.send(C2G_FRIEND_DELETE{linden.id()});
   EXPECT_TRUE(linden.last<G2C_FRIENDS>().friends.empty());
+}
+
+TEST_F(NeighboursTest, WhoeverIsBlockedReachesNobodyByAGiftADuelOrAnOldRequest) {
+  hazel.send(C2G_FRIEND_ADD{linden.id()});
+  linden.send(C2G_FRIEND_BLACK{hazel.id(), true});
+  EXPECT_TRUE(linden.last<G2C_FRIEND_APPLY_LIST>().strangers.empty());
+  linden.send(C2G_FRIEND_BLACK{hazel.id(), false});
+  hazel.send(C2G_FRIEND_ADD{linden.id()});
+  linden.send(C2G_APPLY_FRIEND_ADD_AGREE{hazel.id(), 1});
+  linden.send(C2G_FRIEND_BLACK{hazel.id(), true});
+  linden.heard.clear();
+  hazel.send(C2G_FRIEND_USE_ITEM{hazel.bag().put(BOUQUET, 1).id, 1, linden.id()});
+  EXPECT_FALSE(linden.heard.contains(messageIdOf<G2C_RESULT>));
+
+  for (Neighbour* each : {&hazel, &linden}) each->session->part<realm::Hero>().faction = 1;
+  linden.send(C2G_CHANNEL_FIGHT{});
+  hazel.send(C2G_CHANNEL_FIGHT_LINK_YES{.playerId = linden.id()});
+  EXPECT_EQ(hazel.last<G2C_RESULT>().code, RESULT_DUEL_GONE);
 }
 
 TEST_F(NeighboursTest, WhatALegionSaysStaysThere) {
