@@ -5,6 +5,7 @@
 
 #include "game/net/Pay.h"
 #include "realm/item/Prizes.h"
+#include "realm/mail/Mail.h"
 #include "realm/role/Hero.h"
 #include "realm/welfare/Welfare.h"
 #include "rules/Tables.h"
@@ -23,6 +24,8 @@ struct Recharges {
   engine::Value boughtIn = engine::Value::record({});  // diamonds, by the activity's name
   std::vector<Claim> claims;
   FIELDS(boughtIn, claims)
+
+  void claim(const std::string& name, size_t tier) { claims.push_back({name, int32_t(tier)}); }
 };
 
 struct ActivityRow {
@@ -42,6 +45,12 @@ const std::vector<ActivityRow>& activityRows() {
 std::string recordOf(const std::string& name, int64_t begin, int64_t since) {
   const int64_t first = since + findBy(activityRows(), &ActivityRow::name, name)->from * DAY;
   return begin == first ? name : name + std::to_string(begin);
+}
+int64_t beginOf(const std::string& record, int64_t since) {
+  const auto row =
+      std::ranges::find_if(activityRows(), [&](const auto& each) { return record.starts_with(each.name); });
+  if (row == activityRows().end()) return 0;
+  return record == row->name ? since + row->from * DAY : std::atoll(record.c_str() + row->name.size());
 }
 
 }  // namespace
@@ -71,27 +80,46 @@ std::vector<RechargeActivity> activitiesAt(Session& session, int64_t time) {
 
 namespace {
 
+// What was reached in an activity and not claimed before its end comes by mail, however long ago that was.
+void settleActivities(Session& session) {
+  const int64_t since = session.part<Hero>().createTime;
+  Recharges& own = session.part<Recharges>();
+  for (const auto& [record, bought] : own.boughtIn.names())
+    for (const RechargeActivity& activity : activitiesAt(session, beginOf(record, since))) {
+      if (recordOf(activity.name, activity.begin, since) != record || session.realm.now() < activity.end) continue;
+      std::vector<Prize> left;
+      for (size_t i = 0; i < activity.tiers.size(); ++i) {
+        const RechargeActivity::Tier& tier = activity.tiers[i];
+        if (tier.claimed || activity.reached < tier.need) continue;
+        own.claim(record, i);
+        left.insert(left.end(), tier.prizes.begin(), tier.prizes.end());
+      }
+      sendUnclaimed(session, activity.title, left);
+    }
+}
+
 // What a player has been told last.
 struct KnownActivities {
   explicit KnownActivities(Session&) {}
-  std::vector<std::string> names;
+  std::vector<std::string> runs;
 };
 
-std::vector<std::string> namesOf(const std::vector<RechargeActivity>& activities) {
-  std::vector<std::string> names;
-  for (const RechargeActivity& activity : activities) names.push_back(activity.name);
-  return names;
+std::vector<std::string> runsOf(const std::vector<RechargeActivity>& activities) {
+  std::vector<std::string> runs;
+  for (const RechargeActivity& activity : activities) runs.push_back(activity.name + std::to_string(activity.begin));
+  return runs;
 }
 
 void sendActivities(Session& session) {
+  settleActivities(session);
   const G2C_RECHARGE_ACTIVITIES message{activitiesOf(session)};
-  session.kept<KnownActivities>().names = namesOf(message.activities);
+  session.kept<KnownActivities>().runs = runsOf(message.activities);
   session.send(message);
 }
 
 // One may begin or end while he plays, and prices with it.
 const Beat NEWS(+[](Session& session) {
-  if (namesOf(activitiesOf(session)) != session.kept<KnownActivities>().names) sendActivities(session);
+  if (runsOf(activitiesOf(session)) != session.kept<KnownActivities>().runs) sendActivities(session);
 });
 
 // The practice realm takes every purchase for paid.
@@ -129,8 +157,8 @@ const Answer CLAIM(+[](Session& session, const C2G_RECHARGE_PRIZE& message) {
     if (activity.name != message.name || message.tier < 0 || size_t(message.tier) >= activity.tiers.size()) continue;
     const RechargeActivity::Tier& tier = activity.tiers[size_t(message.tier)];
     if (tier.claimed || activity.reached < tier.need) return;
-    session.part<Recharges>().claims.push_back(
-        {recordOf(activity.name, activity.begin, session.part<Hero>().createTime), message.tier});
+    session.part<Recharges>().claim(recordOf(activity.name, activity.begin, session.part<Hero>().createTime),
+                                    size_t(message.tier));
     award(session, tier.prizes);
     return sendActivities(session);
   }

@@ -254,8 +254,7 @@ bool settleContests(Session& session) {
     contest.stime = reached.stime;
     contest.etime = reached.etime;
     rankPlayers(session.realm, contest, contestants(session.realm, reached.actkey));
-    const auto won = wonIn(contest, heroId(session));
-    if (!won.empty()) sendMail(session.realm, session.name, MAIL_PRESENTS, {"your place in the contest"}, won);
+    sendUnclaimed(session, "your place in the contest", wonIn(contest, heroId(session)));
     sent = true;
   }
   return sent;
@@ -272,7 +271,7 @@ void settleUnclaimed(Session& session) {
     for (size_t i = 0; i < std::min(tiers.size(), reached.open.size()); ++i)
       for (; reached.open[i] > 0; --reached.open[i])
         left.insert(left.end(), tiers[i].prizes.begin(), tiers[i].prizes.end());
-    if (row && !left.empty()) sendMail(session.realm, session.name, MAIL_PRESENTS, {row->title}, summedUp(left));
+    if (row) sendUnclaimed(session, row->title, left);
   }
 }
 

@@ -5,6 +5,7 @@
 #include <memory>
 #include <string>
 
+#include "game/net/Mail.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
@@ -40,6 +41,16 @@ struct Visitor {
     const int code = heard.contains(messageIdOf<G2C_RESULT>) ? last<G2C_RESULT>().code : 0;
     heard.erase(messageIdOf<G2C_RESULT>);
     return code;
+  }
+
+  // Of that kind in his box, and with those words.
+  std::vector<MailRecord> letters(MailTitle title, std::string_view words = {}) {
+    send(C2G_EMAIL_REMOVE{});  // brings the box as it is now
+    auto mails = last<G2C_EMAIL_LIST>().mails;
+    std::erase_if(mails, [&](const MailRecord& mail) {
+      return mail.title != title || mail.context.find(words) == mail.context.npos;
+    });
+    return mails;
   }
 
   realm::Realm& there;

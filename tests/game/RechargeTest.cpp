@@ -1,10 +1,12 @@
 #include <gtest/gtest.h>
 
 #include "Results.h"
+#include "game/net/Activity.h"
 #include "game/net/Login.h"
 #include "game/net/Mail.h"
 #include "game/net/Pay.h"
 #include "game/net/Recharge.h"
+#include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "tests/game/RealmPlayer.h"
 
@@ -147,6 +149,23 @@ TEST_F(RechargeTest, WhatNobodyHasClaimedInTimeComesByMail) {
   for (int i = 0; i < 2; ++i) realm.beat();
   EXPECT_EQ(sent(40202), 1);
   EXPECT_EQ(sent(40050), 0);  // he has had it
+}
+
+TEST_F(RechargeTest, WhatWasReachedInTopUpsIsNotLostWithItsEnd) {
+  hero().createTime = now;
+  buy(700);  // the first month has prizes for 60 and 700
+  send(C2G_RECHARGE_PRIZE{"spring", 0});
+  now += 15 * DAY;
+  buy(330);  // and this week for 60 and 300
+  EXPECT_TRUE(letters(MAIL_PRESENTS, "Spring of diamonds").empty());
+  now += 200 * DAY;  // he has been away
+  for (int i = 0; i < 3; ++i, now += 28 * DAY) realm.beat();
+  const auto month = letters(MAIL_PRESENTS, "Spring of diamonds"), week = letters(MAIL_PRESENTS, "Week of the forge");
+  ASSERT_EQ(std::pair(month.size(), week.size()), std::pair(size_t(1), size_t(1)));
+  EXPECT_EQ(month[0].momey.at(0).amount, 50000);
+  EXPECT_EQ(month[0].item.size(), 1u) << "he has had the other one";
+  EXPECT_EQ(week[0].momey.at(0).amount, 2 * 10000);
+  EXPECT_EQ(week[0].item.size(), 2u);
 }
 
 // Also when its winner is away as it ends.
