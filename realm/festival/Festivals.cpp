@@ -8,6 +8,7 @@
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
+#include "realm/mail/Mail.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -53,6 +54,7 @@ const Welcome GREET(&tellAll);
 
 const Beat LIVE(+[](Session& session) {
   if (session.kept<Told>().day != session.realm.today()) tellAll(session);
+  settleFestivals(session);
   find(session);
 });
 
@@ -71,6 +73,18 @@ std::optional<FestivalTime> celebrate(Session& session, std::string_view key) {
 std::map<std::string, RegisterFestival::Tell>& RegisterFestival::all() {
   static std::map<std::string, Tell> festivals;
   return festivals;
+}
+
+std::vector<RegisterUnclaimed::Entry>& RegisterUnclaimed::all() {
+  static std::vector<Entry> unclaimed;
+  return unclaimed;
+}
+
+void settleFestivals(Session& session) {
+  for (const auto& [festival, earnedWith, take] : RegisterUnclaimed::all()) {
+    const auto held = festivalNow(session.realm, festival);
+    sendUnclaimed(session, earnedWith, take(session, held ? held->year : 0));
+  }
 }
 
 void tellFestival(Session& session, const std::string& key) {

@@ -6,6 +6,7 @@
 #include "realm/Realm.h"
 #include "realm/item/Ledger.h"
 #include "rules/Festival.h"
+#include "rules/Prize.h"
 
 namespace realm {
 
@@ -21,12 +22,34 @@ class RegisterFestival {
 };
 void tellFestival(Session& session, const std::string& key);  // anew, while it is held
 
+// Registers what a player can have earned in a festival that is over. It is taken from his part in it, and comes by
+// mail, also to whoever comes back a year later.
+class RegisterUnclaimed {
+ public:
+  template <class Part>
+  RegisterUnclaimed(const char* festival, const char* earnedWith, std::vector<Prize> (*take)(Session&, Part&)) {
+    all().push_back({festival, earnedWith, [take](Session& session, int64_t year) {
+                       if (!session.account->has(Part::NAME)) return std::vector<Prize>();
+                       Part& part = session.part<Part>();
+                       return part.year && part.year != year ? take(session, part) : std::vector<Prize>();
+                     }});
+  }
+
+  struct Entry {
+    std::string festival, earnedWith;
+    std::function<std::vector<Prize>(Session&, int64_t year)> take;  // but for what is held in that year
+  };
+  static std::vector<Entry>& all();
+};
+void settleFestivals(Session& session);  // sends it
+
 // What an account has done in a festival. It begins anew each year: the part holds that in `int64_t year`.
 template <class Part>
 Part& celebrated(Session& session, const FestivalTime& time) {
   Part& part = session.part<Part>();
-  if (part.year != time.year) part = Part{.year = time.year};
-  return part;
+  if (part.year == time.year) return part;
+  settleFestivals(session);
+  return part = Part{.year = time.year};
 }
 
 // The same for what begins anew each day as well: the part holds that in `int64_t day`.

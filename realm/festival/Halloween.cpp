@@ -108,6 +108,10 @@ const Answer ALL(+[](Session& session, const C2G_FESTIVAL_HALLOWEEN_EXCHANGE2&) 
   award(session, ALL_PRIZE);
   tellFestival(session, HALLOWEEN);
 });
+// Together they always reach it before the end.
+const RegisterUnclaimed ALL_LEFT(
+    HALLOWEEN, "the sweets that everybody gave",
+    +[](Session&, Halloween& own) { return std::exchange(own.hasAllPrize, true) ? std::vector<Prize>() : ALL_PRIZE; });
 
 // --- the haunted pumpkin
 
@@ -174,6 +178,12 @@ const Answer BODY_REWARD(+[](Session& session, const C2G_FESTIVAL_HALLOWEEN_BODY
   award(session, BODY_PRIZE);
   tellFestival(session, HALLOWEEN);
 });
+const RegisterUnclaimed BODY_LEFT(
+    HALLOWEEN, "two hours as a pumpkin", +[](Session&, Halloween& own) {
+      const bool isDue = hasEarned(own);
+      own.isChanged = false;
+      return isDue ? BODY_PRIZE : std::vector<Prize>();
+    });
 
 const Beat ONLINE(+[](Session& session) {
   const int32_t passed = secondsOnline<Halloween>(session);

@@ -30,6 +30,7 @@ const Answer EXCHANGE(+[](Session& session, const C2G_FESTIVAL_NEWYEAR_EXCHANGE&
 
 constexpr auto SPRING = "springFestival";
 constexpr int MONEY_TREE = opSpringFestival::moneyTree, TREE_VALUE = opSpringFestival::treeValue;
+const std::vector<Prize> ONLINE_GIFT{{DIAMONDS, 60}, {COINS, 20000}, {MONEY_TREE, 1}};
 constexpr int64_t TREE_STANDS = 3600, OTHERS_PLANT = 4 * 3600;  // for so long, and every so often
 
 struct SpringFestival {
@@ -62,9 +63,14 @@ const Answer GIFT(+[](Session& session, const C2G_FESTIVAL_ONLINE_GIFT&) {
   if (has.hasGift) return session.result(RESULT_FESTIVAL_TAKEN);
   if (has.online < opSpringFestival::needed) return session.result(RESULT_FESTIVAL_TOO_EARLY);
   has.hasGift = true;
-  award(session, {{DIAMONDS, 60}, {COINS, 20000}, {MONEY_TREE, 1}});
+  award(session, ONLINE_GIFT);
   tellFestival(session, SPRING);
 });
+const RegisterUnclaimed GIFT_LEFT(
+    SPRING, "your hour at the spring festival", +[](Session&, SpringFestival& has) {
+      const bool isDue = has.online >= opSpringFestival::needed && !std::exchange(has.hasGift, true);
+      return isDue ? ONLINE_GIFT : std::vector<Prize>();
+    });
 
 const Answer WISH(+[](Session& session, const C2G_FESTIVAL_WISH& message) {
   static const std::vector<Prize> WISHES[] = {

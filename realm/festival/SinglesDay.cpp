@@ -47,8 +47,9 @@ void forget(Session& session, std::initializer_list<const char*> names) {
 }
 
 Loves& lovesOf(Session& session, const FestivalTime& time) {
-  if (session.part<Loves>().year != time.year) forget(session, {LADY, QUESTION, WAIT, REWARDED});
+  const bool isNew = session.part<Loves>().year != time.year;
   Loves& loves = celebrated<Loves>(session, time);
+  if (isNew) forget(session, {LADY, QUESTION, WAIT, REWARDED});
   if (loves.ladies.empty())
     for (const int lady : festivalLadies({})) loves.ladies.push_back({lady, 0});
   return loves;
@@ -124,6 +125,16 @@ const Answer REWARD(+[](Session& session, const C2G_FESTIVAL_SINGLEDAY_REWARD& m
   records(session)[REWARDED] = next->need;
   award(session, next->prizes);
 });
+const RegisterUnclaimed REWARDS_LEFT(
+    SINGLES_DAY, "the hearts that you have won", +[](Session& session, Loves& loves) {
+      std::vector<Prize> left;
+      for (const Reward& reward : rewards()) {
+        if (reward.need <= recordOf(session, REWARDED) || reward.need > loves.all()) continue;
+        records(session)[REWARDED] = reward.need;
+        left.insert(left.end(), reward.prizes.begin(), reward.prizes.end());
+      }
+      return left;
+    });
 
 // --- the ranking
 

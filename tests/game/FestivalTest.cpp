@@ -302,6 +302,51 @@ TEST_F(FestivalTest, EverybodysRewardIsThereBeforeTheEndAndOnce) {
   EXPECT_EQ(told.remain + told.total + told.canget, 0);
 }
 
+// Whether he comes back after the end, or only when it is held again.
+TEST(FestivalEnd, WhatWasEarnedAndNotClaimedComesOnceByMail) {
+  int64_t now = 0;
+  const auto stay = [&](Player& hero, int64_t seconds) {
+    now += seconds;
+    hero.realm.beat();
+  };
+  const struct {
+    const char* words;
+    int day;
+    std::function<void(Player&)> earn;
+    int money;
+  } CASES[] = {
+      {"your hour at the spring festival", 35, [&](Player& hero) { stay(hero, opSpringFestival::needed); }, 60},
+      {"two hours as a pumpkin", 300,
+       [&](Player& hero) {
+         hero.send(C2G_FESTIVAL_HALLOWEEN_BODY{});
+         stay(hero, opHalloween::PrizeTime);
+       },
+       8000},
+      {"the sweets that everybody gave", 300, [](Player&) {}, 50},
+      {"the hearts that you have won", 312,
+       [](Player& hero) {
+         hero.session->part<realm::Bag>().put(ROSE, 15);
+         hero.send(C2G_FESTIVAL_SINGLEDAY_FLOWER{LADY, 15});
+         hero.send(C2G_FESTIVAL_SINGLEDAY_REWARD{60});
+       },
+       20},
+  };
+  for (const auto& [words, day, earn, money] : CASES)
+    for (const int64_t away : {20 * DAY, 365 * DAY}) {
+      SCOPED_TRACE(std::string(words) + " after days: " + std::to_string(away / DAY));
+      Player hero;
+      hero.realm.now = [&] { return now; };
+      now = YEAR_2023 + day * DAY;
+      hero.realm.beat();
+      earn(hero);
+      EXPECT_TRUE(hero.letters(MAIL_PRESENTS, words).empty());
+      for (int i = 0; i < 3; ++i) stay(hero, i ? 1 : away);
+      const auto letters = hero.letters(MAIL_PRESENTS, words);
+      ASSERT_EQ(letters.size(), 1u);
+      EXPECT_EQ(letters[0].momey.at(0).amount, money);
+    }
+}
+
 TEST_F(FestivalTest, TheNationCountsEveryVictoryOfADay) {
   now = YEAR_2023 + 201 * DAY;
   realm.beat();
