@@ -122,7 +122,7 @@ bool isProtectorOut(Session& session, const Troops& troops) {
 }
 
 int strikesOf(Session& session, const Troops& troops) {
-  const int64_t fighting = since(session, troops) - allClosedAfter(troops);
+  const int64_t fighting = std::min<int64_t>(since(session, troops), opUnionPVE::lasts) - allClosedAfter(troops);
   return std::min(opUnionPVE::strikes, troops.strikes + int(std::max<int64_t>(0, fighting / 12)));
 }
 
@@ -288,8 +288,21 @@ void strike(Session& session) {
     own.nextStrike = session.realm.now() + opUnionPVE::rest;
 }
 
-// Whoever has fought gets his reward when it is over, by mail.
-const Beat END(+[](Session& session) {
+// Whoever has fought gets his reward when it is over, by mail, whatever his legion is by then.
+void endDefences(Session& session) {
+  for (Troops& troops : session.realm.common().part<AllTroops>().legions) {
+    const bool isHeld = strikesOf(session, troops) >= opUnionPVE::strikes;
+    if (!troops.start || (isOn(session, troops) && !isHeld)) continue;
+    for (const std::string& account : std::exchange(troops.accounts, {})) {
+      sendMail(session.realm, account, isHeld ? MAIL_TROOPS_WON : MAIL_TROOPS_LOST, {},
+               {{STAR_STONE, isHeld ? 3 : 1}, {DIAMONDS, isHeld ? 50 : 10}});
+      troops.rewarded.push_back(account);
+    }
+    if (!isOn(session, troops)) troops.start = 0;  // whoever stands on a route is told so a moment later
+  }
+}
+
+const Beat LIVE(+[](Session& session) {
   Troops* troops = troopsOf(session);
   if (isIn(session, ON_ROUTE) && (!troops || !troops->start)) {
     session.result(RESULT_DEFENCE_OVER);
@@ -306,15 +319,8 @@ const Beat END(+[](Session& session) {
     if (session.kept<Route>().watches) sendState(session);
     if (isIn(session, ON_ROUTE)) sendRoute(session, route);
   }
-  const bool won = strikesOf(session, *troops) >= opUnionPVE::strikes;
-  if (isOn(session, *troops) && !won) return;
-  for (const std::string& account : std::exchange(troops->accounts, {})) {
-    sendMail(session.realm, account, won ? MAIL_TROOPS_WON : MAIL_TROOPS_LOST, {},
-             {{STAR_STONE, won ? 3 : 1}, {DIAMONDS, won ? 50 : 10}});
-    troops->rewarded.push_back(account);
-  }
-  if (!isOn(session, *troops)) troops->start = 0;  // whoever stands on a route is told so a moment later
 });
+const Beat END(&endDefences);
 
 // --- what the client asks for
 
@@ -325,6 +331,7 @@ int start(Session& session) {
   if (!troops) return NO_LEGION;
   if (session.realm.common().part<LegionHall>().of(*legionOf(session)).level < NEEDED) return YOUNG_LEGION;
   if (isOn(session, *troops)) return RUNS;
+  endDefences(session);  // the last one may still wait for it
   int64_t day = troops->day;
   if (!session.realm.isNewDay(day)) return DONE_TODAY;
   const auto [machine, gold] = std::pair{troops->machine, troops->gold};

@@ -134,6 +134,19 @@ TEST_F(LegionTest, TheDefenceOfItsTroopsIsRewardedOnceThoughABattleOutlastsIt) {
   EXPECT_EQ(letters(), 1);
 }
 
+TEST_F(LegionTest, WhoeverHasDefendedItsTroopsAndLeftIsRewardedAllTheSame) {
+  openAllFeatures(*session);
+  send(C2G_UNION_PVE{UNION_CREATE});
+  moveTo(now + 1500);
+  send(C2G_UNION_PVE{UNION_BOSS});
+  send(C2G_FIGHT_FAST_END{});
+  send(C2G_FIGHT_LEAVE{});
+  send(C2G_FACTION_JOIN{session->part<realm::Hero>().faction == 3 ? 4 : 3});
+  EXPECT_TRUE(letters(MAIL_TROOPS_WON).empty());
+  for (int i = 0; i < 2; ++i) moveTo(now + 3600);
+  EXPECT_EQ(letters(MAIL_TROOPS_WON).size(), 1u);
+}
+
 TEST_F(LegionTest, NobodyDefendsTwoLegionsOnOneDay) {
   openAllFeatures(*session);
   const auto fights = [&] {
