@@ -121,14 +121,13 @@ FightResult settle(Session& session, const BattleRecord& fought, int worth) {
   const bool won = fought.winner() == FIGHT_LEFT;
   const bool earns = counts && (!won || war.field.beat(session, fought.right.roleId));
   const int points = earns ? worth : 0;
-  if (counts && won) {
+  if (counts) {  // whoever has lost is noted, too, and gets his reward
     const PersonRecord self = heroRecord(session);
     LegionWar::Fighter& hero =
         war.fighter(session.name, {self.roleId, self.roleName, self.body, self.level, 0}, legion->Id);
-    hero.now += points;
-    hero.score.score += points;
-  } else if (counts) {
-    war.field.fall(session.realm, heroId(session));
+    hero.now += won ? points : 0;
+    hero.score.score += won ? points : 0;
+    if (!won) war.field.fall(session.realm, heroId(session));
   }
   afterFight(session).push_back([](Session& player) {
     sendReady(player, player.kept<War>().global);

@@ -127,6 +127,7 @@ FightResult settle(Session& session, const BattleRecord& fought, int64_t flag) {
     const int64_t rest = has(session, "jskf") ? SHORT_REST : Battlefield::DEATH;
     record(session, op::wait) = session.realm.now() + rest;
     field.fall(session.realm, heroId(session), rest);
+    earn(session, 0);  // whoever has fought gets his reward
   }
   afterFight(session).push_back([](Session& player) {
     sendUnionWar(player, player.kept<Here>().global);

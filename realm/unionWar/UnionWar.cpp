@@ -89,6 +89,7 @@ std::vector<UnionSide> UnionWar::entrants(Realm& realm) const {
 void UnionWar::beginRound(Realm& realm) {
   if (steps == 0) {
     champion = 0;
+    fighters.clear();
     praised.clear();
     sides = entrants(realm);
     std::vector<int64_t> order;
@@ -104,7 +105,7 @@ void UnionWar::beginRound(Realm& realm) {
     }
     tree.begin(order);
   }
-  fighters.clear();
+  for (Fighter& hero : fighters) hero.score.score = 0;  // he may go, and still has his part in what they win
   taken.clear();
   field = {};
   const int half = tree.matches();
@@ -144,7 +145,7 @@ int UnionWar::total(const Realm& realm, const UnionSide& side) const {
 void UnionWar::reward(Realm& realm, const UnionSide& side, bool won) const {
   std::map<std::string, int> points;
   for (const Fighter& hero : fighters)
-    if (hero.score.score && contains(side.legions, hero.legion)) points[hero.account] += hero.score.score;
+    if (contains(side.legions, hero.legion)) points[hero.account] += hero.score.score;
   for (const UnionChampion& each : side.champions)
     if (const std::string account = accountOf(realm, each.id); !account.empty()) points[account] += each.score;
   const int number = round() + 1;

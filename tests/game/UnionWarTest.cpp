@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "game/net/Fight.h"
 #include "game/net/Mail.h"
 #include "game/net/Map.h"
 #include "realm/fight/Fight.h"
@@ -209,21 +210,40 @@ TEST_F(UnionWarTest, NobodyComesInVain) {
 }
 
 TEST_F(UnionWarTest, WhoeverHasFoughtGetsOneLetter) {
-  const auto letters = [&] {
-    send(C2G_EMAIL_REMOVE{});  // brings the box as it is now
-    const auto mails = last<G2C_EMAIL_LIST>().mails;
-    return std::ranges::count_if(
-        mails, [](const MailRecord& mail) { return mail.title == MAIL_UNION_WON || mail.title == MAIL_UNION_LOST; });
-  };
+  const auto rewards = [&] { return letters(MAIL_UNION_WON).size() + letters(MAIL_UNION_LOST).size(); };
   goTo(op::STAGE_ONE);
-  ask(UnionWarAsk::Lobby);
-  ask(UnionWarAsk::EnterMap);
-  send(C2G_MAP_MEET{flagsOnMap().front()});
+  Second other(realm);
+  for (PetRecord& pet : other.session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
+  other.send(C2G_FACTION_JOIN{war().opponentOf(*war().sideOf(legion()))->legions.front()});
+  for (Visitor* each : std::initializer_list<Visitor*>{&other, this})
+    for (const UnionWarAsk way : {UnionWarAsk::Lobby, UnionWarAsk::EnterMap}) each->send(C2G_UNION_WAR{false, way});
+  send(C2G_MAP_MEET{realm::heroId(*other.session)});
+  send(C2G_FIGHT_FAST_END{});
+  ASSERT_FALSE(last<G2C_FIGHT_RESULT>().won) << "he only loses";
+  send(C2G_FIGHT_LEAVE{});
   goTo(op::STAGE_TWO_END);
-  EXPECT_EQ(letters(), 1);
+  EXPECT_EQ(rewards(), 1u);
   now += 7 * 86400;  // a war without him
   ask(UnionWarAsk::Status);
-  EXPECT_EQ(letters(), 1);
+  EXPECT_EQ(rewards(), 1u);
+}
+
+TEST_F(UnionWarTest, WhoeverHasHelpedInOneRoundHasHisPartInWhatHisAllianceWins) {
+  realm::UnionWars& wars = realm.common().part<realm::UnionWars>();
+  const auto lookAbroad = [&](int64_t time) {
+    now = time;
+    send(C2G_UNION_WAR{true, UnionWarAsk::Status});
+  };
+  goTo(op::STAGE_TWO_END);
+  wars.home.champion = realm::legions().at(legion()).alliance;
+  lookAbroad(now);
+  const int64_t start = wars.abroad.start, round = UnionWarPlan::of(true).round();
+  ASSERT_GT(start, now);
+  lookAbroad(start + 1);
+  wars.abroad.fighter(realm, session->name).score.score = 1'000'000;  // nobody beats them while he is there
+  for (int i = 1; i <= 3; ++i) lookAbroad(start + i * round + 1);
+  for (int i = 0; i < 2; ++i) lookAbroad(start + (4 + i * 400) * round);
+  EXPECT_EQ(letters(MAIL_UNION_OUT).size() + letters(MAIL_UNION_CHAMPION).size(), 1u);
 }
 
 }  // namespace

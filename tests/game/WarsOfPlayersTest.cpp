@@ -222,6 +222,8 @@ TEST_F(WarsOfPlayers, ALegionsFieldIsOneForAll) {
   ASSERT_EQ(fightOneBattle(), &hazel);
   linden.send(C2G_FACTIONWAR{false, WAR_READY});
   EXPECT_GT(linden.last<G2C_FACTIONWAR_READY>().waitUntil, now);
+  for (int day = 0; day < 8; ++day, now += realm::DAY) realm.beat();
+  EXPECT_EQ(linden.letters(MAIL_WAR_WON).size() + linden.letters(MAIL_WAR_LOST).size(), 1u) << "who only loses, too";
 }
 
 TEST_F(WarsOfPlayers, AStatueIsTakenOnce) {
