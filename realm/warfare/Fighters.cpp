@@ -76,7 +76,7 @@ void sendDetail(Session& session, WarfareKind kind) {
                                 .applyCount = int32_t(tournament.sides(session.realm).size()),
                                 .isApply = side != 0,
                                 .isFailWar = side && state.stage == BISAI && !tournament.isIn(side),
-                                .isInvited = side || tournamentOf(session.realm, WARFARE_SOLO).hadHero(heroId(session)),
+                                .isInvited = side || tournamentOf(session.realm, WARFARE_SOLO).invites(heroId(session)),
                                 .start = tournament.begins(),
                                 .champion = recordOf(session, kind, last.empty() ? 0 : last.front(), 0, true)});
 }

@@ -139,9 +139,12 @@ bool Tournament::isIn(int64_t side) const {
 }
 
 void Tournament::draw(Realm& realm) {
-  if (kind == WARFARE_GLOBAL)
+  if (kind == WARFARE_GLOBAL) {
+    Tournament& home = realm.common().part<Tournaments>().solo;
     for (const auto& [account, own] : realm.accounts())
-      if (tournamentOf(realm, WARFARE_SOLO).hadHero(heroIdOf(account))) apply({.members = {heroIdOf(account)}});
+      if (home.invites(heroIdOf(account))) apply({.members = {heroIdOf(account)}});
+    home.past.invites = false;
+  }
   noteForces(realm);
   bracket.begin(sides(realm));
   beginRound();
@@ -323,12 +326,17 @@ void Tournament::conclude() {
       if (place.deep == deep && place.id && !contains(past.ranks, place.id)) past.ranks.push_back(place.id);
 }
 
-bool Tournament::hadHero(int64_t hero) const {
-  return std::ranges::any_of(past.entries, [hero](const Entry& entry) { return contains(entry.members, hero); });
+bool Tournament::invites(int64_t hero) const {
+  return past.invites &&
+         std::ranges::any_of(past.entries, [hero](const Entry& entry) { return contains(entry.members, hero); });
 }
 
 Tournament& tournamentOf(Realm& realm, WarfareKind kind) {
-  Tournament& tournament = realm.common().part<Tournaments>().of(kind);
+  Tournaments& all = realm.common().part<Tournaments>();
+  // That of all servers is drawn from the last one at home before it, also when nobody has looked at either for weeks.
+  if (all.global.begins() < all.solo.begins()) all.global.live(realm);
+  all.solo.live(realm);
+  Tournament& tournament = all.of(kind);
   tournament.live(realm);
   return tournament;
 }

@@ -40,7 +40,8 @@ class Tournament {
     std::vector<int64_t> ranks;  // the champion first
     std::vector<Fight> fights;
     std::vector<Entry> entries;
-    FIELDS(ranks, fights, entries)
+    bool invites = true;  // whoever was in it, to that of all servers, until the next one there is drawn
+    FIELDS(ranks, fights, entries, invites)
   };
   explicit Tournament(WarfareKind which = WARFARE_SOLO) : kind(which) {}
 
@@ -77,7 +78,7 @@ class Tournament {
 
   const std::vector<Fight>& fights() const { return fought; }
   const Past& last() const { return past; }
-  bool hadHero(int64_t hero) const;  // in the last one; such are invited to that of all servers
+  bool invites(int64_t hero) const;  // who was in the last one, to that of all servers
 
  private:
   struct Bet {

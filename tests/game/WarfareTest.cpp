@@ -83,6 +83,33 @@ TEST_F(WarfareTest, BetsShareWhatWasStakedAndNobodyGrowsRichByTheFavourite) {
   EXPECT_LT(won, staked * 2) << "in 2400 weeks he gets back what he has staked, in so few the rest is luck";
 }
 
+// Whenever he, the only player here, looks at it again, and also when his realm was younger then.
+TEST_F(WarfareTest, WhoeverWasInTheTournamentIsInvitedToOneOfAllServers) {
+  constexpr int64_t GAMES = gamesOf(WARFARE_SOLO) * ConfigWuDou::game, DAY = 86400;
+  player.send(C2G_WUDOU_APPLY{});
+  const int64_t home = tournament().begins(), signedUp = now;
+  const engine::Value before = toValue(player.realm.common().part<realm::Tournaments>());
+  for (const auto& looks : std::vector<std::vector<int64_t>>{{GAMES}, {GAMES, GAMES + 8 * DAY}, {9 * DAY}, {}}) {
+    SCOPED_TRACE(looks.size());
+    Player later;
+    later.realm.now = [this] { return now; };
+    now = signedUp;
+    auto& all = later.realm.common().part<realm::Tournaments>();
+    fromValue(before, all);
+    for (const int64_t since : looks) {
+      now = home + since;
+      realm::tournamentOf(later.realm, WARFARE_SOLO);
+      engine::Value stored = toValue(all);
+      engine::Value::Names& past = stored.names()["solo"].names()["past"].names();
+      if (past.at("invites") == engine::Value(true)) past.erase("invites");
+      fromValue(stored, all = {});
+    }
+    for (int day = 0; day < 21; ++day, now += DAY)
+      for (const WarfareKind kind : {WARFARE_SOLO, WARFARE_GLOBAL}) realm::tournamentOf(later.realm, kind);
+    EXPECT_EQ(later.letters(MAIL_WARFARE_WON).size() + later.letters(MAIL_WARFARE_LOST).size(), 2u);
+  }
+}
+
 TEST_F(WarfareTest, NobodyHidesHisStrengthFromThoseWhoBet) {
   player.send(C2G_WUDOU_APPLY{});
   const int64_t self = realm::heroId(*player.session), open = tournament().force(player.realm, self);
