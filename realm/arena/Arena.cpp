@@ -88,7 +88,8 @@ std::vector<int32_t> opponentsOf(Session& session) {
   return ranks;
 }
 
-// A new day brings its fights, and the points that the hero's rank is worth for each midnight since he last came.
+// A new day brings its fights, and the points that the hero's rank is worth for each midnight since he last came. So
+// this is asked before he loses that rank.
 Arena& arenaOf(Session& session) {
   static const auto yields = tableRows<ChampionRankPrize>("Arena/ChampionRankPrizeConfig.csv");
   Arena& arena = session.part<Arena>();
@@ -183,6 +184,7 @@ FightResult settle(Session& session, const BattleRecord& record, const ArenaPlay
   arena.wins += won;
   session.part<Bag>().earn(ARENA_POINTS, won ? VICTORY : DEFEAT);
   if (won && his < own) {
+    visitHero(session.realm, other.id, [](Session& defender) { arenaOf(defender); });
     ladder(session).change(own, his);
     reach(session, his);
   }
@@ -297,7 +299,10 @@ const Beat ATTACK(+[](Session& session) {
   oppose(record, musterPlayer(session.realm, other.id, BattleQueueType::Champion));
   record = fightOut(std::move(record));
   const bool held = record.winner() == FIGHT_LEFT;
-  if (!held) ladder(session).change(rank, from);
+  if (!held) {
+    arenaOf(session);
+    ladder(session).change(rank, from);
+  }
   countContest(session.realm, champion, record);
   tellDefender(session, keepReplay(session, record), held, other);
 });

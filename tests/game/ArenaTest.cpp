@@ -187,4 +187,35 @@ TEST_F(ArenaTest, OthersTryTheHerosDefence) {
   EXPECT_EQ(ladder.playerAt(arena().rank).id, realm::heroId(*session));
 }
 
+// Also when he loses it before he looks at the arena again.
+TEST_F(ArenaTest, MidnightsArePaidByTheRankThatHeHadThen) {
+  constexpr int GOOD = 20;
+  auto& ladder = realm.common().part<realm::Ladder>();
+  ladder.change(arena().rank, GOOD);
+  const auto points = [](Visitor& hero) { return hero.session->part<realm::Bag>().money(ARENA_POINTS); };
+  const int64_t before = points(*this);
+  now += DAY;
+  arena();
+  const int64_t aDay = points(*this) - before;
+  session->part<realm::Lineups>().of(BattleQueueType::ChampionDefence).pets = {136, 0, 0, 0, 0, 0};
+  realm.beat();  // from now on somebody may come
+  now += 7 * DAY;
+  realm.beat();
+  ASSERT_GT(ladder.rankOf(realm::heroId(*session)), GOOD);
+  EXPECT_EQ(points(*this), before + 8 * aDay);
+
+  Visitor wren(realm);
+  wren.playSample("wren");
+  wren.send(C2G_FIGHT_CHAMPION_INFO{});
+  wren.session->part<realm::Lineups>().of(BattleQueueType::ChampionDefence).pets = {136, 0, 0, 0, 0, 0};
+  ladder.change(ladder.rankOf(realm::heroId(*wren.session)), GOOD);
+  ladder.change(arena().rank, GOOD + 1);
+  send(C2G_FIGHT_CHAMPION_REFRESH{});
+  now += DAY;
+  const int64_t his = points(wren);
+  ASSERT_TRUE(fight(ladder.playerAt(GOOD)));
+  ASSERT_EQ(arena().rank, GOOD);
+  EXPECT_EQ(points(wren), his + aDay);
+}
+
 }  // namespace
