@@ -125,17 +125,26 @@ void judge(Session& session, Round& round) {
   session.send(G2C_WORLDQUESTION_RESULT{correct});
 }
 
-// Whoever has left before the end finds his prizes in his mail. His score still counts for the others.
-void finish(Session& session, Round& round, bool there) {
+// His score still counts for the others.
+std::vector<Prize> finish(Realm& realm, Round& round) {
   round.number = QUESTIONS;
   round.side = NO_ANSWER;
-  round.info.rank = rankOf(session.realm, round);
+  round.info.rank = rankOf(realm, round);
   round.number = -1;
-  const G2C_WORLDQUESTION_INFO& info = round.info;
-  const std::vector<Prize> prizes = {{COINS, info.score * 200}, {CHEST, info.rank <= 3 ? 3 : 1}};
-  if (!there) return sendMail(session.realm, session.name, MAIL_QUIZ, {info.score, info.rank}, prizes);
-  session.send(G2C_WORLDQUESTION_END{info.score, info.rank});
-  award(session, prizes);
+  return {{COINS, round.info.score * 200}, {CHEST, round.info.rank <= 3 ? 3 : 1}};
+}
+
+// Whoever has left before the end finds his prizes in his mail. All of them do at once: who comes back later would be
+// ranked without those who have begun anew since.
+void finishAway(Realm& realm, int64_t day) {
+  for (auto& [name, account] : realm.accounts()) {
+    const auto isThere = [&](Session* player) { return player->name == name && isIn(*player, IN_QUIZ); };
+    if (!account.has(Round::NAME) || std::ranges::any_of(realm.players, isThere)) continue;
+    Round& round = account.part<Round>();
+    if (round.number < 0 || round.day != day) continue;
+    const std::vector<Prize> prizes = finish(realm, round);
+    sendMail(realm, name, MAIL_QUIZ, {round.info.score, round.info.rank}, prizes);
+  }
 }
 
 const Beat PLAY(+[](Session& session) {
@@ -146,7 +155,11 @@ const Beat PLAY(+[](Session& session) {
   const bool there = isIn(session, IN_QUIZ);
   if (there && round.side != JUDGED && (over || since >= round.number * EVERY + ANSWERED)) judge(session, round);
   if (over) {
-    finish(session, round, there);
+    finishAway(session.realm, round.day);
+    if (!there) return;
+    const std::vector<Prize> prizes = finish(session.realm, round);
+    session.send(G2C_WORLDQUESTION_END{round.info.score, round.info.rank});
+    award(session, prizes);
     return leaveStay(session, IN_QUIZ);
   }
   if (!there || number == round.number) return;
@@ -164,9 +177,9 @@ const Answer ENTER(+[](Session& session, const C2G_WORLDQUESTION_ENTER& message)
   if (!message.enter) return leaveStay(session, IN_QUIZ);
   const int since = sinceBegin(session.realm), number = since / EVERY;
   if (since < 0 || number >= QUESTIONS) return session.result(RESULT_QUIZ_CLOSED);
-  if (!enterStay(session, IN_QUIZ, SQUARE)) return;
   Round& round = session.part<Round>();
-  if (round.number >= 0 && round.day != session.realm.today()) finish(session, round, false);
+  if (round.number >= 0 && round.day != session.realm.today()) finishAway(session.realm, round.day);
+  if (!enterStay(session, IN_QUIZ, SQUARE)) return;
   if (round.number < 0) round = {.day = session.realm.today(), .info = {.followTimes = USES, .doubleScoreTimes = USES}};
   if (round.number != number) {
     if (round.side != NO_ANSWER && round.side != JUDGED) count(round);  // he had answered before he went

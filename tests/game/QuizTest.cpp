@@ -84,4 +84,31 @@ TEST_F(QuizTest, WhoeverIsGoneAtTheEndGetsHisPrizesByMail) {
   EXPECT_EQ(score(), 0);
 }
 
+TEST_F(QuizTest, WhoeverIsAwayForDaysHasTheRankOfHisEvening) {
+  Visitor linden(realm);
+  linden.playSample("linden");
+  const auto answersWell = [](Visitor& one) {
+    const auto question = one.last<G2C_WORLDQUESTION>();
+    one.send(C2G_WORLDQUESTION_ANSWER{question.leftAnswer == question.correctAnswer ? 0 : 1});
+  };
+  for (Visitor* each : std::initializer_list<Visitor*>{this, &linden}) each->send(C2G_WORLDQUESTION_ENTER{});
+  for (int question = 0; question < 19; ++question) {
+    answersWell(linden);
+    question ? answersWell(*this) : answer(false);
+    pass(QUESTION);
+    realm.beat();
+  }
+  realm.players.clear();  // both close the game
+  now += 2 * DAY;
+  realm.players.insert(linden.session.get());
+  linden.send(C2G_WORLDQUESTION_ENTER{false});
+  linden.send(C2G_WORLDQUESTION_ENTER{});  // and takes part in the next one
+  now += DAY;
+  realm.players.insert(session.get());
+  for (int i = 0; i < 2; ++i) realm.beat();
+  ASSERT_EQ(letters(MAIL_QUIZ).size(), 1u);
+  EXPECT_EQ(letters(MAIL_QUIZ, "your rank #cyan2#rf").size(), 1u);
+  EXPECT_EQ(linden.letters(MAIL_QUIZ, "your rank #cyan1#rf").size(), 1u);
+}
+
 }  // namespace
