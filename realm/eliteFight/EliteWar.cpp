@@ -200,7 +200,9 @@ void EliteWar::beginStage(Realm& realm) {
 // Whoever has left the legion fights no more, and free places are taken by the strongest of the others.
 void EliteWar::gather(Realm& realm, EliteTeam& team) const {
   std::erase_if(team.fighters, [&](const EliteFighter& fighter) {
-    return !fighter.account.empty() && realm.account(fighter.account).part<Hero>().faction != team.legion;
+    const bool left = !fighter.account.empty() && realm.account(fighter.account).part<Hero>().faction != team.legion;
+    if (left && played) team.gone.push_back(fighter.account);
+    return left;
   });
   for (const Person& person : residentsOf(legions().at(team.legion))) {
     int pos = 1;
@@ -254,14 +256,17 @@ void EliteWar::endStage(Realm& realm) {
 
 void EliteWar::reward(Realm& realm, EliteTeam& team, bool won) const {
   const int stage = played / op::battles + 1;
-  const bool champion = won && stage == op::stages;
+  std::vector<std::string> heroes = team.gone;
   for (const EliteFighter& fighter : team.fighters) {
     if (fighter.account.empty()) continue;
+    heroes.push_back(fighter.account);
     if (won) realm.account(fighter.account).part<Bag>().earn(ELITE_POINTS, op::pointsRound);
-    if (champion)
-      sendMail(realm, fighter.account, MAIL_ELITE_WON, {}, {{DIAMONDS, 200}, {STAR_STONE, 5}});
+  }
+  for (const std::string& account : heroes) {
+    if (won && stage == op::stages)
+      sendMail(realm, account, MAIL_ELITE_WON, {}, {{DIAMONDS, 200}, {STAR_STONE, 5}});
     else if (!won)
-      sendMail(realm, fighter.account, MAIL_ELITE_LOST, {stage},
+      sendMail(realm, account, MAIL_ELITE_LOST, {stage},
                {{COINS, 10000 * stage}, {DIAMONDS, 20 * stage}, {STAR_STONE, stage}});
   }
 }

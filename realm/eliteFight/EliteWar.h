@@ -25,7 +25,8 @@ struct EliteTeam {
   int32_t legion = 0;
   bool applied = false;
   std::vector<EliteFighter> fighters;
-  FIELDS(legion, applied, fighters)
+  std::vector<std::string> gone;  // the accounts that have fought for it before they left the legion
+  FIELDS(legion, applied, fighters, gone)
 
   EliteFighter* at(int pos) { return findBy(fighters, &EliteFighter::pos, pos); }
 };

@@ -99,6 +99,25 @@ TEST_F(EliteFightTest, TheResultsOfARoundStayForAWhile) {
   EXPECT_NE(last<G2C_ELITE_STATE>().state.step, NO_STEP);
 }
 
+TEST_F(EliteFightTest, RewardsWhoeverHasWonARoundAndLeftTheLegion) {
+  auto& war = realm.common().part<realm::EliteWars>().home;
+  const int legion = session->part<realm::Hero>().faction;
+  const auto decide = [&](int own, int other) {
+    for (realm::EliteFighter& fighter : war.teamOf(realm, legion).fighters) fighter.record.assign(op::battles, own);
+    for (realm::EliteFighter& fighter : war.opponentOf(realm, legion)->fighters)
+      fighter.record.assign(op::battles, other);
+  };
+  const int64_t round = op::battles * op::round;
+  decide(1, 2);
+  send(C2G_FACTION_JOIN{legion == 3 ? 4 : 3});
+  moveTo(war.start + round + op::results);
+  EXPECT_TRUE(letters(MAIL_ELITE_LOST).empty());
+  decide(2, 1);
+  for (const int64_t later : {2 * round + op::results, 2 * round + 7 * 86400}) moveTo(war.start + later);
+  ASSERT_EQ(letters(MAIL_ELITE_LOST).size(), 1u);
+  EXPECT_EQ(letters(MAIL_ELITE_LOST)[0].momey.at(0).amount, 2 * 10000);
+}
+
 TEST(EliteWar, BonusesMakeOnlyTheirOwnersPetsStronger) {
   BattleRecord record;
   for (const fightSide side : {FIGHT_LEFT, FIGHT_RIGHT})
