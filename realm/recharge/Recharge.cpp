@@ -3,6 +3,7 @@
 #include "realm/recharge/Recharge.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "game/net/Recharge.h"
 #include "realm/item/Prizes.h"
@@ -75,7 +76,8 @@ struct Reached {
   std::string contest;  // its key, until the places of its end have been rewarded
   int64_t stime = 0, etime = 0;
   std::string unclaimed;  // the offer's key, until the prizes that still wait at its end have been sent
-  FIELDS(actkey, day, diamonds, open, given, missions, contest, stime, etime, unclaimed)
+  int64_t since = 0;      // he has had so many diamonds
+  FIELDS(actkey, day, diamonds, open, given, missions, contest, stime, etime, unclaimed, since)
 };
 struct Offers {
   static constexpr auto NAME = "offers";
@@ -91,8 +93,11 @@ struct Purchases {  // of all players
 
 void keep(Session& session, const RechargeOffer& offer) {
   auto& all = session.part<Offers>().reached;
+  const Reached* before = findBy(all, &Reached::actkey, offer.actkey);
+  const int64_t since = before && before->diamonds == offer.reached ? before->since : session.realm.now();
   std::erase_if(all, [&](const Reached& reached) { return reached.actkey == offer.actkey; });
   Reached& kept = all.emplace_back(Reached{.actkey = offer.actkey, .day = offer.day, .diamonds = offer.reached});
+  kept.since = since;
   kept.stime = offer.stime;
   kept.etime = offer.etime;
   (isContest(offer.key) ? kept.contest : kept.unclaimed) = offer.key;
@@ -117,14 +122,17 @@ void recall(Session& session, RechargeOffer& offer) {
   for (size_t i = 0; i < offer.missions.size(); ++i) offer.missions[i].given = at(kept->missions, i);
 }
 
-// All players of the realm who have bought or spent something in a run of an offer.
+// All players of the realm who have bought or spent something in a run of an offer. Of two with as many diamonds, the
+// one who had them first stands before the other.
 std::vector<RechargeOffer::Place> contestants(Realm& realm, const std::string& actkey) {
-  std::vector<RechargeOffer::Place> players;
+  std::multimap<int64_t, RechargeOffer::Place> players;
   for (auto& [name, account] : realm.accounts())
     if (account.has(Offers::NAME))
       if (const Reached* own = findBy(account.part<Offers>().reached, &Reached::actkey, actkey); own && own->diamonds)
-        players.push_back({.roleId = heroIdOf(name), .name = account.part<Hero>().name, .amount = own->diamonds});
-  return players;
+        players.insert(
+            {own->since, {.roleId = heroIdOf(name), .name = account.part<Hero>().name, .amount = own->diamonds}});
+  const auto inOrder = std::views::values(players);
+  return {inOrder.begin(), inOrder.end()};
 }
 
 // --- what is offered

@@ -168,6 +168,19 @@ TEST_F(RechargeTest, WhatWasReachedInTopUpsIsNotLostWithItsEnd) {
   EXPECT_EQ(week[0].item.size(), 2u);
 }
 
+TEST_F(RechargeTest, OfTwoWhoTieTheOneWhoWasThereFirstIsBetter) {
+  now += 5 * DAY;
+  Visitor alder(realm);
+  alder.playSample("alder");
+  buy(8500);
+  ++now;
+  for (int i = 0; i < int(std::size(PAY_OFFERS)); ++i)
+    if (PAY_OFFERS[i].diamonds == 8500) alder.send(C2G_PAY{i + 1});
+  const auto places = offer("rechargeRankInAllServer").places;
+  EXPECT_EQ(places.at(0).roleId, realm::heroIdOf("rowan"));
+  EXPECT_EQ(places.at(1).roleId, realm::heroIdOf("alder"));
+}
+
 // Also when its winner is away as it ends.
 TEST_F(RechargeTest, AContestRewardsItsPlacesOnce) {
   now += 5 * DAY;
