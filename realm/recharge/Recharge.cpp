@@ -85,10 +85,28 @@ struct Offers {
   std::string packs;  // the run of the packs whose purchases are counted
   FIELDS(reached, packs)
 };
-struct Purchases {  // of all players
+// Of all players, day by day: each run counts its own.
+struct Purchases {
   static constexpr auto NAME = "purchases";
-  int32_t count = 0;
-  FIELDS(count)
+  static constexpr size_t KEPT = 60;  // days: more than any run takes
+  struct Day {
+    int64_t day = 0;
+    int32_t count = 0;
+    FIELDS(day, count)
+  };
+  std::vector<Day> days;
+  FIELDS(days)
+
+  void add(int64_t today) {
+    if (days.empty() || days.back().day != today) days.push_back({today, 0});
+    if (days.size() > KEPT) days.erase(days.begin());
+    ++days.back().count;
+  }
+  int between(int64_t first, int64_t end) const {
+    int sum = 0;
+    for (const Day& each : days) sum += each.day >= first && each.day < end ? each.count : 0;
+    return sum;
+  }
 };
 
 void keep(Session& session, const RechargeOffer& offer) {
@@ -226,7 +244,7 @@ std::vector<RechargeOffer> offersOf(Session& session) {
     if (kind && kind->open == &ofTheDay)
       offer.missionCount = int32_t(std::ranges::count_if(offer.tiers, &Tier::given));
     else
-      offer.missionCount = session.realm.common().part<Purchases>().count +
+      offer.missionCount = session.realm.common().part<Purchases>().between(first, first + row.days) +
                            int32_t((std::min(session.realm.now(), offer.etime) - offer.stime) / OTHERS_PAUSE);
   }
   return offers;
@@ -314,7 +332,7 @@ void sendOffers(Session& session) {
 const Welcome GREET(&sendOffers);
 
 const DiamondNews COUNT(+[](Session& session, DiamondMove move, int diamonds) {
-  if (move == DiamondMove::BOUGHT) ++session.realm.common().part<Purchases>().count;
+  if (move == DiamondMove::BOUGHT) session.realm.common().part<Purchases>().add(session.realm.today());
   for (RechargeOffer& offer : offersOf(session)) {
     const Kind* kind = valueAt(KINDS, offer.key);
     if (!kind || kind->counts != move || session.realm.now() >= offer.etime) continue;

@@ -168,6 +168,17 @@ TEST_F(RechargeTest, WhatWasReachedInTopUpsIsNotLostWithItsEnd) {
   EXPECT_EQ(week[0].item.size(), 2u);
 }
 
+TEST_F(RechargeTest, PurchasesOfAllPlayersCountInTheirRunAndCanReachTheGoal) {
+  const RechargeOffer first = offer("activityRecharge");
+  now = first.etime - 1;
+  EXPECT_GE(offer(first.key).missionCount, first.missions.back().need) << "also when nobody else plays here";
+  const int before = offer(first.key).missionCount;
+  for (int i = 0; i < 3; ++i) buy(60);
+  EXPECT_EQ(offer(first.key).missionCount, before + 3);
+  now = first.stime + 28 * DAY;
+  EXPECT_EQ(offer(first.key).missionCount, 0);
+}
+
 TEST_F(RechargeTest, OfTwoWhoTieTheOneWhoWasThereFirstIsBetter) {
   now += 5 * DAY;
   Visitor alder(realm);
