@@ -39,3 +39,16 @@ press ConfirmFrame/ok
 wait 0.3
 hidden AnswerQuestionFrame
 shown MainMenuFrame
+# whoever waits before its door hears of its end
+time 480
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/richang
+wait 0.5
+press OrdinaryActivityFrame/checkBox2
+wait 0.3
+press "OrdinaryActivityFrame/The quiz/go_btn"
+wait 2
+text ActivityFrame/time FINAL_BOSS_TIPS10
+wait 70
+text ActivityFrame/time "Open: Mon, Wed, Fri, 19:30"

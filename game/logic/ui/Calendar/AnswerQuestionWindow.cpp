@@ -36,6 +36,7 @@ struct AnswerQuestionWindow final : EntryPane {
       return showState(Localize_cns("FINAL_BOSS_TIPS9") + clockText(left), false);
     }
     const bool mayRun = isToday && left > -HOUR - MINUTE;
+    if (mayRun && isOpen == true && -left >= calendar.minutes * MINUTE && left % 10 == 0) askServer();
     if (mayRun && !isOpen) return showState(Localize_cns("FINAL_BOSS_TIPS8"), false);
     if (mayRun && *isOpen) return showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
     showState(Localize_cns("ACTIVITY_QUESTION_TIME", hoursText("DATI")), false);
