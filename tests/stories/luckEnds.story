@@ -9,3 +9,10 @@ wait 3
 shown SoltMachineFrame
 wait 6
 hidden SoltMachineFrame
+# An egg that is touched too late says so.
+open ZaJinDanFrame
+wait 1
+time 86380
+wait 25
+press ZaJinDanFrame/egg1event
+tip YIJIESHU

@@ -110,9 +110,8 @@ struct ZaJinDanFrame final : SlideWnd {
   }
   void tellTime(const LuckRun& run, int64_t left) {
     const std::string period = Localize_cns("SOLT_MACHINE_TEXT8", momentText(run.stime), endText(run.etime)),
-                      rest = left ? daysLeftText(left) : Localize_cns("YIJIESHU");
-    AddRdContent(elem<RichDisplayer>("time"),
-                 "#GANTANHAO " + period + "#br#GANTANHAO " + Localize_cns("JULIHUODONGJIESHU", rest),
+                      rest = left ? Localize_cns("JULIHUODONGJIESHU", daysLeftText(left)) : Localize_cns("YIJIESHU");
+    AddRdContent(elem<RichDisplayer>("time"), "#GANTANHAO " + period + "#br#GANTANHAO " + rest,
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
   }
   bool isBroken(int egg) const { return contains(record.jinDanRecord, egg); }
@@ -128,7 +127,8 @@ struct ZaJinDanFrame final : SlideWnd {
   // --- breaking one
   void onClickZaDan(const GuiArgs& args) {
     const int egg = args.window->name()[3] - '0';
-    if (!LuckGames::getInstance().find(EGGS) || isBroken(egg) || waitForAnim || blow.isOn()) return;
+    if (isBroken(egg) || waitForAnim || blow.isOn()) return;
+    if (!LuckGames::getInstance().find(EGGS)) return tip("YIJIESHU");
     if (!canPay({{DIAMONDS, terms().price}})) return;
     if (ItemSystem::getInstance().ItemCount(GoldenEggs::HAMMER) < terms().hammers)
       return tip(record.restChuiZi > 0 ? "ZA_JIN_DAN_CHUI_ZI_BU_ZU" : "ZA_JIN_DAN_TIPS");
