@@ -5,15 +5,20 @@
 #include <algorithm>
 
 #include "game/net/Calendar.h"
+#include "realm/puzzlePalace/PuzzlePalace.h"
 #include "rules/Tables.h"
 
 namespace realm {
 namespace {
 
+bool mayCome(Session& session, int index) {
+  return index == calendarRow("PUZZLEPALACE").index ? mayEnterPalace(session) : isHeld(session.realm, index);
+}
+
 const Answer STATES(+[](Session& session, const C2G_ACTIVITY_TIME_INFO& message) {
   G2C_ACTIVITY_TIME_INFO answer{.actIndexList = message.actIndexList};
   std::ranges::copy_if(message.actIndexList, std::back_inserter(answer.running),
-                       [&](int32_t index) { return isHeld(session.realm, index) || isBonusTime(session, index); });
+                       [&](int32_t index) { return mayCome(session, index) || isBonusTime(session, index); });
   session.send(answer);
 });
 

@@ -1,11 +1,12 @@
 // The palace of riddles, on Sunday evenings. All who are inside look for the same stairs: the doors stay as they are
 // until the palace closes, so that whoever falls finds his way up again.
 
-#include "game/net/PuzzlePalace.h"
+#include "realm/puzzlePalace/PuzzlePalace.h"
 
 #include <algorithm>
 #include <optional>
 
+#include "game/net/PuzzlePalace.h"
 #include "realm/item/Prizes.h"
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
@@ -338,10 +339,7 @@ const Answer RECORD(+[](Session& session, const C2G_PUZZLE_PALACE_RECORD&) {
 
 const Answer ENTER(+[](Session& session, const C2G_PUZZLE_PALACE_ENTER& message) {
   if (!message.enter) return leaveStay(session, IN_PALACE);
-  const auto time = timeOf(session.realm);
-  const bool hasBeenHere = session.part<Climb>().day == session.realm.today();
-  if (!time || (session.realm.now() >= time->begin + PALACE_ENTRY_MINUTES * 60 && !hasBeenHere))
-    return session.result(RESULT_PALACE_SHUT);
+  if (!mayEnterPalace(session)) return session.result(RESULT_PALACE_SHUT);
   if (!enterStay(session, IN_PALACE)) return;
   session.send(G2C_PUZZLE_PALACE_BUFFS{tonight(session).buffs});
   tell(session);
@@ -371,4 +369,11 @@ const Beat PLAY(+[](Session& session) {
 });
 
 }  // namespace
+
+bool mayEnterPalace(Session& session) {
+  const auto time = timeOf(session.realm);
+  const bool hasBeenHere = session.part<Climb>().day == session.realm.today();
+  return time && (hasBeenHere || session.realm.now() < time->begin + PALACE_ENTRY_MINUTES * 60);
+}
+
 }  // namespace realm

@@ -1,9 +1,11 @@
 #include <gtest/gtest.h>
 
 #include "Results.h"
+#include "game/net/Calendar.h"
 #include "game/net/Login.h"
 #include "game/net/PuzzlePalace.h"
 #include "realm/role/Hero.h"
+#include "rules/Calendar.h"
 #include "rules/PuzzlePalace.h"
 #include "tests/game/RealmPlayer.h"
 
@@ -45,8 +47,14 @@ TEST_F(PuzzlePalaceTest, ItsGatesAreOpenForTwentyOneMinutes) {
   EXPECT_FALSE(enter(OPENS - 1));
   EXPECT_EQ(refusal(), RESULT_PALACE_SHUT);
   EXPECT_FALSE(enter(OPENS + DAY));
+  const auto isInCalendar = [this] {
+    send(C2G_ACTIVITY_TIME_INFO{{calendarRow("PUZZLEPALACE").index}});
+    return !last<G2C_ACTIVITY_TIME_INFO>().running.empty();
+  };
   EXPECT_FALSE(enter(OPENS + 21 * MINUTE));
+  EXPECT_FALSE(isInCalendar());
   EXPECT_TRUE(enter(OPENS + 21 * MINUTE - 1));
+  EXPECT_TRUE(isInCalendar());
   send(C2G_PUZZLE_PALACE_ENTER{false});
   EXPECT_FALSE(palace().inside);
   EXPECT_TRUE(enter(OPENS + 25 * MINUTE)) << "who has been inside may come back";
