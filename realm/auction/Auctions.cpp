@@ -20,8 +20,9 @@ struct AuctionNotes {
   static constexpr auto NAME = "auctionNotes";
   static constexpr size_t KEPT = 50;
   std::vector<AuctionNote> sales, bids;
-  int32_t spent = 0;  // for what was won, and nobody has heard of it yet
-  FIELDS(sales, bids, spent)
+  int32_t spent = 0;     // for what was won, and nobody has heard of it yet
+  int32_t regained = 0;  // from other players: whoever spends that here has only passed it on
+  FIELDS(sales, bids, spent, regained)
 
   static void add(std::vector<AuctionNote>& notes, AuctionNote note) {
     notes.insert(notes.begin(), std::move(note));
@@ -55,9 +56,10 @@ void end(Realm& realm, const Auction& auction) {
   deliver(realm, leader, MAIL_WON, {item, price}, {{shown.entryId, 1}, {DIAMONDS, held - price}});
   realm.common().part<AuctionHouse>().book(DIAMONDS, share);
   if (!leader.account.empty()) realm.account(leader.account).part<AuctionNotes>().spent += price;
-  if (!seller.account.empty())
-    AuctionNotes::add(realm.account(seller.account).part<AuctionNotes>().sales,
-                      {shown.entryId, shown.endTime, leader.name, price});
+  if (seller.account.empty()) return;
+  AuctionNotes& notes = realm.account(seller.account).part<AuctionNotes>();
+  AuctionNotes::add(notes.sales, {shown.entryId, shown.endTime, leader.name, price});
+  if (!leader.account.empty()) notes.regained += price - share;
 }
 
 G2C_AUCTION_ITEM_LIST listOf(Realm& realm) {
@@ -78,11 +80,14 @@ AuctionHouse& houseOf(Session& session) {
 
 Trader traderOf(Session& session) { return {heroId(session), session.name, session.part<Hero>().name}; }
 
-// A bid may come back: only the price that was paid in the end counts as spent.
+// A bid may come back: only the price that was paid in the end counts as spent. Nor does what another player has paid,
+// or two friends could sell one thing to and fro for the rewards.
 const Beat LIVE(+[](Session& session) {
   houseOf(session);
-  if (const int spent = std::exchange(session.part<AuctionNotes>().spent, 0))
-    DiamondNews::tell(session, DiamondMove::SPENT, spent);
+  AuctionNotes& notes = session.part<AuctionNotes>();
+  const int spent = std::exchange(notes.spent, 0), passedOn = std::min(spent, notes.regained);
+  notes.regained -= passedOn;
+  if (spent > passedOn) DiamondNews::tell(session, DiamondMove::SPENT, spent - passedOn);
 });
 
 const Gated<C2G_AUCTION_ON_SHELF, C2G_AUCTION_ITEM_PRIZE> GATE(GuideFuncDefine::FIELD_FUNC_JIAOYI);

@@ -4,6 +4,7 @@
 #include <random>
 
 #include "game/net/Mail.h"
+#include "game/net/Recharge.h"
 #include "realm/auction/Auctions.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
@@ -113,6 +114,23 @@ TEST_F(AuctionTest, TheHighestBidWinsAndTheOthersGetTheirsBack) {
   EXPECT_EQ(mail("rowan").momey.at(0).amount, 35);
   send("rowan", C2G_AUCTION_RECORD_LIST{});
   EXPECT_EQ(last<G2C_AUCTION_RECORD_LIST>("rowan").notes.at(0).buyPlayerName, "linden");
+}
+
+// Two friends who sell one ruby to and fro have not spent its price each time.
+TEST_F(AuctionTest, WhatASaleBroughtIsNotSpentAgain) {
+  const auto spent = [this](const char* name) {
+    send(name, C2G_RECHARGE_REBATE_QUERY{});
+    const auto offers = last<G2C_RECHARGE_OFFERS>(name).offers;
+    return findBy(offers, &RechargeOffer::key, std::string("limitConsumeActivity"))->reached;
+  };
+  for (const char* name : PLAYERS) setMoney(bag(name), DIAMONDS, 1000);
+  for (int sale = 0; sale < 6; ++sale) {
+    const AuctionRecord& ruby = onlyRuby(PLAYERS[sale % 2], 79);
+    bid(PLAYERS[1 - sale % 2], ruby, 1);
+    running->beat();
+  }
+  EXPECT_GE(spent("hazel"), 80) << "she was the first to pay";
+  EXPECT_LT(spent("hazel") + spent("rowan"), 2 * 80);
 }
 
 // Whoever names his highest bid pays no more of it than he must.
