@@ -31,8 +31,14 @@ struct Exchange {
 };
 
 struct Offer {
-  int itemEntry = 0, currency = 1, price = 0;
-  FIELDS(itemEntry, currency, price)
+  int itemEntry = 0, currency = 1, price = 0, limit = 0;
+  FIELDS(itemEntry, currency, price, limit)
+};
+struct Tier {
+  std::string key;
+  int need = 0;
+  std::vector<Prize> prizes;
+  FIELDS(key, need, prizes)
 };
 struct Pack {
   std::string name;
@@ -52,6 +58,7 @@ struct Economy {
     festivals();
     items();
     workshop();
+    auctions();
   }
 
   void add(std::string what, Goods given, Goods got) {
@@ -168,12 +175,18 @@ struct Economy {
         }
   }
 
+  void auctions() {  // to those who live here
+    for (const AuctionHouseItemConfig& row : tableRows<AuctionHouseItemConfig>("Deal/AuctionHouseItemConfig.csv"))
+      add("sell at an auction", {{row.entryId, 1}},
+          {{DIAMONDS, row.othersPay - row.othersPay * AUCTION_TIMES[0].percent / 100 - row.charge}});
+  }
+
   // What everything costs at least, in coins, and the most that can be made of it. Diamonds are worth what the bank
   // gives. More rounds than there are steps in any chain change nothing, unless a round trip earns something.
-  void reckon() {
+  void reckon(double coin = 1) {
     constexpr int ROUNDS = 30;
     const double diamond = double(DIAMOND_DEALS[0].amount) / DIAMOND_DEALS[0].diamonds;
-    cost = worth = {{COINS, 1}, {DIAMONDS, diamond}};
+    cost = worth = {{COINS, coin}, {DIAMONDS, diamond}};
     const auto isMoney = [](int entry) { return entry == COINS || entry == DIAMONDS; };
     for (int round = 0; round < ROUNDS; ++round)
       for (const Exchange& way : exchanges) {
@@ -247,6 +260,42 @@ TEST(Economy, NoRoundTripEarnsAnything) {
     if (const auto price = economy.costOf(way.given))
       EXPECT_LE(economy.worthOf(way.got), *price * 1.000001)
           << way.what << ":" << list(way.given) << " for" << list(way.got);
+}
+
+// The offers for diamonds spent pay for the whole price, though most of it comes back when the goods are sold again.
+// The places of contests are left out: others want them, too.
+TEST(Economy, NobodyLivesOnBuyingAndSellingAgain) {
+  Economy economy;
+  economy.reckon(0);  // nobody gives diamonds for coins
+  const auto worth = [&](const Goods& goods) { return economy.worthOf(goods) / economy.worth.at(DIAMONDS); };
+  struct Good {
+    int price;
+    double lost;
+  };
+  std::vector<Good> goods;  // that a player may buy in a day, those first that bring back most
+  const auto add = [&](int entry, int price, int limit) {
+    goods.insert(goods.end(), size_t(limit), {price, price - worth({{entry, 1}})});
+  };
+  for (const TradeConfig& row : tableRows<TradeConfig>("Deal/itemTrade.csv"))
+    if (row.salePrice.currency == IN_DIAMONDS) add(row.item, row.salePrice.amount, row.limitSell);
+  for (const Offer& row : tableRows<Offer>("Deal/blackMarket.csv"))
+    if (row.currency == IN_DIAMONDS) add(row.itemEntry, row.price, row.limit);
+  std::ranges::sort(goods, {}, [](const Good& good) { return good.lost / good.price; });
+
+  int spent = 0;
+  double lost = 0;
+  for (const Good& good : goods) {
+    spent += good.price;
+    lost += good.lost;
+    for (int days = 1; days <= 14; ++days) {
+      double won = 0;
+      for (const Tier& tier : tableRows<Tier>("Recharge/tiers.csv")) {
+        if (tier.key == "dailyAccConsume" && spent >= tier.need) won += days * worth(Economy::goods(tier.prizes));
+        if (tier.key == "limitConsumeActivity" && spent * days >= tier.need) won += worth(Economy::goods(tier.prizes));
+      }
+      ASSERT_LE(won, days * lost) << spent << " diamonds a day for " << days << " days";
+    }
+  }
 }
 
 TEST(Economy, APackCostsLessThanItsGoodsOneByOne) {
