@@ -216,7 +216,7 @@ const Beat MATCH(+[](Session& session) {
   const Spoils once = std::make_shared<int>();
   if (Session* rival = record ? playerWhoWaits(session, *self) : nullptr)
     if (const auto his = muster(*rival, *all.find(heroId(*rival)))) {
-      oppose(*record, *his);
+      opposeAsEquals(*record, *his);
       camp.matchAt = rival->kept<Camp>().matchAt = 0;
       return void(beginFight(session, rival, std::move(*record), noting(&settle, once), all.endTime()));
     }

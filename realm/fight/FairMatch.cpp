@@ -28,4 +28,14 @@ void opposeFairly(BattleRecord& record, const Person& person) {
   musterPerson(record, FIGHT_RIGHT, opponent, person.level, std::min(own, fair.force));
 }
 
+void opposeAsEquals(BattleRecord& record, const BattleRecord& other) {
+  oppose(record, other);
+  const int64_t weaker = std::min(record.left.power, record.right.power);
+  for (BattleFighter& fighter : record.fighters) {
+    const int64_t own = (fighter.side == FIGHT_LEFT ? record.left : record.right).power;
+    for (int32_t* power : {&fighter.attack, &fighter.defence, &fighter.health})
+      if (weaker > 0) *power = int32_t((*power * weaker + own - 1) / own);
+  }
+}
+
 }  // namespace realm

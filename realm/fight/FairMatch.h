@@ -11,5 +11,7 @@ struct FairMatch {
 };
 FairMatch fairMatch(const BattleRecord& record);
 void opposeFairly(BattleRecord& record, const Person& person);
+// Where players are matched by chance, the stronger one fights as weakly as the other.
+void opposeAsEquals(BattleRecord& record, const BattleRecord& other);
 
 }  // namespace realm

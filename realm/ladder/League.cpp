@@ -237,7 +237,7 @@ const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {
   const int64_t target = room.target->roleId;
   accountOf(session.realm, target).empty()
       ? opposeFairly(record, *room.target)
-      : oppose(record, musterPlayer(session.realm, target, BattleQueueType::Champion));
+      : opposeAsEquals(record, musterPlayer(session.realm, target, BattleQueueType::Champion));
   record.type = FIGHT_TYPE_LEAGUE;
   Session* rival = rivalOf(session);
   if (!beginFight(session, rival, std::move(record), &settle)) return;

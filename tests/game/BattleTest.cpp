@@ -240,6 +240,26 @@ TEST(BattleTest, FewPetsWinNoMoreThanMany) {
   }
 }
 
+// Where chance brings two players together, it helps nobody to be stronger, nor to send a weak pet on purpose.
+TEST(BattleTest, PlayersWhoAreMatchedAreEquals) {
+  for (const int force : {500, 2000, 4000}) {
+    int won = 0;
+    for (uint32_t seed = 0; seed < 200; ++seed) {
+      std::vector<int> all = FOXES;
+      all.insert(all.end(), BEARS.begin(), BEARS.end());
+      std::shuffle(all.begin(), all.end(), std::mt19937(seed));
+      BattleRecord begun = lineups({all.begin(), all.begin() + 6}, {}, 2000, 2000, seed),
+                   other = lineups({all.begin() + 6, all.end()}, {}, force, force, seed);
+      begun.left.power = 6 * 2000;
+      other.left.power = 6 * force;
+      realm::opposeAsEquals(begun, other);
+      won += fought(std::move(begun)).winner() == FIGHT_LEFT;
+    }
+    EXPECT_GT(won, 70) << force;
+    EXPECT_LT(won, 130) << force;
+  }
+}
+
 // A blow may outlast the time limit, and nobody asks for more than that.
 TEST(BattleTest, TheLimitEndsABattle) {
   for (uint32_t seed = 0; seed < 20; ++seed) {
