@@ -99,7 +99,9 @@ void fill(Session& session, std::vector<MapPerson>& people) {
     const ChaosHero& hero = other->part<ChaosHero>();
     if (other == &session || hero.area != room.area || hero.room != room.number) continue;
     const int64_t id = heroId(*other);
-    add(id, freeSpot(room.taken(), uint32_t(id)), statusOf(*other) | (isInBattle(*other) ? STATUS_TYPE_FIGHT : 0));
+    const auto player = chaosPlayer(session, id);
+    add(id, freeSpot(room.taken(), uint32_t(id)),
+        statusOf(*other) | (player && player->isBusy() ? STATUS_TYPE_FIGHT : 0));
   }
   for (const ChaosDweller& dweller : room.dwellers)
     add(dweller.id, dweller.spot,
@@ -246,7 +248,7 @@ FightResult settleRobbery(Session& session, const BattleRecord& record) {
     afterFight(session).push_back(
         [name = rival.name](Session& player) { player.result(RESULT_CHAOS_ESCAPED, {name}); });
   if (!own || !other) return result;
-  session.kept<Chaos>().nextRobbery = session.realm.now() + PEACE;
+  if (!hero.attacks) session.kept<Chaos>().nextRobbery = session.realm.now() + PEACE;
   if (ChaosDweller* dweller = roomOf(session).find(rival.roleId)) dweller->busyUntil = 0;
 
   const bool won = record.winner() == FIGHT_LEFT, isRobbery = won == hero.attacks;
@@ -256,11 +258,10 @@ FightResult settleRobbery(Session& session, const BattleRecord& record) {
   result.pk.targetStatus = other->guilt();
   const bool revenge = winner.avenges(loserId), innocent = !loser.guilt();
   // Somebody else may have robbed him meanwhile.
-  ChaosPlayer::Loot loot = isRobbery && loser.isSafe() ? ChaosPlayer::Loot() : loser.lose();
-  if (revenge) loot.debris *= 2;
+  ChaosPlayer::Loot loot = isRobbery && loser.isSafe() ? ChaosPlayer::Loot() : loser.lose(revenge ? 2 : 1);
   winner.win(loot);
   if (isRobbery && innocent && !revenge) winner.sin();
-  if (isRobbery) loser.wasRobbedBy(winnerId);
+  if (isRobbery) loser.wasRobbedBy(winnerId, !revenge);
   loser.atone();
 
   const int sign = won ? 1 : -1;
@@ -284,10 +285,10 @@ bool fightPlayer(Session& session, int64_t id, bool attacks) {
   if (isStranger(id)) {
     opposeFairly(*record, *personOf(session.realm, id));
   } else {
-    oppose(*record, musterPlayer(session.realm, id, BattleQueueType::Campaign));
+    opposeAsEquals(*record, musterPlayer(session.realm, id, BattleQueueType::Campaign));
   }
   ChaosHero& hero = session.part<ChaosHero>();
-  hero.foe = 0;  // no robber
+  hero.foe = id;
   hero.attacks = attacks;
   if (attacks) hero.give("pkprotect", 0);
   if (ChaosDweller* dweller = roomOf(session).find(id)) dweller->busyUntil = session.realm.now() + A_FIGHT;

@@ -21,7 +21,7 @@ struct ChaosHero {
   std::vector<RobberBuff> buffs;
   std::vector<RobberCooldown> tools;
   std::vector<Killer> killers;  // the latest first
-  int64_t foe = 0;              // whom he fights, and whether he began
+  int64_t foe = 0;              // whom he fights, or has fought last, and whether he began
   bool attacks = false;
   int64_t awaySince = 0;  // he fights on without his player
   FIELDS(area, kind, room, kills, until, guiltUntil, wrathUntil, potionUntil, potion, buffs, tools, killers, foe,

@@ -13,7 +13,7 @@ namespace {
 constexpr int PEACE = 300, MOST_LOOT = 20;  // seconds; debris
 constexpr size_t KILLERS_KEPT = 20;
 
-int lootOf(int owned) { return std::min({owned, MOST_LOOT, std::max(3, owned / 3)}); }
+int lootOf(int owned, int times) { return std::min(owned, std::clamp(owned / 3, 3, MOST_LOOT) * times); }
 
 class Dweller : public ChaosPlayer {
  public:
@@ -21,8 +21,8 @@ class Dweller : public ChaosPlayer {
   bool isBusy() const override { return who_.busyUntil > now_; }
   bool isSafe() const override { return who_.safeUntil > now_; }
   int guilt() const override { return who_.guilt; }
-  Loot lose() override {
-    const Loot loot{lootOf(who_.debris), std::exchange(who_.token, false)};
+  Loot lose(int times) override {
+    const Loot loot{lootOf(who_.debris, times), std::exchange(who_.token, false)};
     who_.debris -= loot.debris;
     who_.safeUntil = now_ + PEACE;
     return loot;
@@ -49,14 +49,20 @@ class HeroOfAccount : public ChaosPlayer {
         hero_(account_.part<ChaosHero>()),
         now_(realm.now()) {}
   bool isHere() const override { return session_ && hero_.until > now_; }
-  bool isBusy() const override { return session_ && isInBattle(*session_); }
+  bool isBusy() const override {
+    return session_ && (isInBattle(*session_) || std::ranges::any_of(session_->realm.players, [this](Session* other) {
+                          const ChaosHero& robber = other->part<ChaosHero>();
+                          return robber.area == hero_.area && robber.room == hero_.room &&
+                                 robber.foe == heroId(*session_) && isInBattle(*other);
+                        }));
+  }
   bool isSafe() const override { return hero_.has("pkprotect", now_); }
   int guilt() const override { return hero_.guilt(now_); }
 
-  Loot lose() override {
+  Loot lose(int times) override {
     hero_.give("pkprotect", now_ + PEACE);
     if (hero_.has("busi", now_)) return {};
-    const Loot loot{take(debris(), lootOf(bag().count(debris()))), take(CHAOS_TOKEN, 1)};
+    const Loot loot{take(debris(), lootOf(bag().count(debris()), times)), take(CHAOS_TOKEN, 1)};
     tellLater();
     return loot;
   }
@@ -74,10 +80,12 @@ class HeroOfAccount : public ChaosPlayer {
   bool avenges(int64_t robber) override {
     return std::erase_if(hero_.killers, [robber](const ChaosHero::Killer& killer) { return killer.id == robber; });
   }
-  void wasRobbedBy(int64_t robber) override {
-    avenges(robber);  // only the last time counts
-    hero_.killers.insert(hero_.killers.begin(), {robber, now_, hero_.area, hero_.room});
-    if (hero_.killers.size() > KILLERS_KEPT) hero_.killers.pop_back();
+  void wasRobbedBy(int64_t robber, bool mayAvenge) override {
+    if (mayAvenge) {
+      avenges(robber);  // only the last time counts
+      hero_.killers.insert(hero_.killers.begin(), {robber, now_, hero_.area, hero_.room});
+      if (hero_.killers.size() > KILLERS_KEPT) hero_.killers.pop_back();
+    }
     later([robber](Session& session) {
       session.result(RESULT_CHAOS_ROBBED, {personOf(session.realm, robber)->roleName});
     });

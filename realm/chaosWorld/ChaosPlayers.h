@@ -17,12 +17,12 @@ class ChaosPlayer {
   virtual bool isBusy() const = 0;
   virtual bool isSafe() const = 0;                 // nobody robs him now
   virtual int guilt() const = 0;                   // a bit of opStatusType
-  virtual Loot lose() = 0;                         // to a robber, who leaves him in peace for a while then
+  virtual Loot lose(int times) = 0;                // to a robber, who leaves him in peace for a while then
   virtual void win(Loot& loot) = 0;                // as much as he has room for
   virtual void sin() = 0;                          // he has robbed somebody innocent
   virtual bool avenges(int64_t) { return false; }  // whether that one had robbed him; it is settled now
-  virtual void wasRobbedBy(int64_t) {}
-  virtual void atone() {}  // he has fallen, and pays for his guilt
+  virtual void wasRobbedBy(int64_t, bool) {}       // and whether he may avenge it
+  virtual void atone() {}                          // he has fallen, and pays for his guilt
 };
 
 // Nothing for somebody who is not in the hero's room.

@@ -8,6 +8,7 @@
 #include "game/net/Map.h"
 #include "game/net/Team.h"
 #include "realm/chaosWorld/ChaosHero.h"
+#include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
@@ -235,32 +236,93 @@ TEST_F(ChaosWorldTest, NobodyRunsAwayFromAFight) {
   EXPECT_GT(hero().saveRecord[ROBBER_PUNISHMENT].whole(), now);
 }
 
-// He learns of it at once, and may find the robber.
-TEST_F(ChaosWorldTest, HeroesOfTwoAccountsRobEachOther) {
-  std::map<uint16_t, std::string> told;
-  const auto other =
-      realm.enter([&told](const std::string& body) { told[engine::PacketReader(body).ReadUShort()] = body; });
-  other->name = "sorrel";
-  other->account = &realm.sample("sorrel");
-  realm.players.insert(other.get());
-  other->part<realm::Hero>().name = "Sorrel";
-  hero().name = "Rowan";
-  realm::Bag& theirs = other->part<realm::Bag>();
-  theirs.put(DEBRIS[0], 30);
-  other->part<realm::ChaosHero>().area = HOLLOW;
-  other->part<realm::ChaosHero>().until = now + HOUR;
-  enter();
+// Players of one realm in one room.
+struct RobbersInChaos : ChaosWorldTest {
+  RobbersInChaos() {
+    hero().name = "Rowan";
+    enter();
+    for (auto& [other, name] : {std::pair(&sorrel, "Sorrel"), {&tansy, "Tansy"}}) {
+      other->playSample(name);
+      other->session->part<realm::Hero>().name = name;
+      empty(other->session->part<realm::Bag>());
+      other->send(C2G_ROBBER_ENTER{HOLLOW, ROBBER_MATERIAL, 1});
+    }
+  }
+  static realm::ChaosHero& chaosOf(Visitor& who) { return who.session->part<realm::ChaosHero>(); }
+  static int debrisOf(Visitor& who) { return who.session->part<realm::Bag>().count(DEBRIS[0]); }
+  void attack(Visitor& robber, Visitor& victim) {
+    setMoney(robber.session->part<realm::Bag>(), STAMINA, 100);
+    robber.heard.clear();
+    robber.send(C2G_MAP_MEET{realm::heroId(*victim.session)});
+  }
+  FieldPk rob(Visitor& robber, Visitor& victim) {  // who has left his pets at home
+    robber.session->part<realm::Lineups>().of(BattleQueueType::Campaign).pets = lineup;
+    victim.session->part<realm::Lineups>().of(BattleQueueType::Campaign).pets.assign(lineup.size(), 0);
+    attack(robber, victim);
+    robber.send(C2G_FIGHT_FAST_END{});
+    robber.send(C2G_FIGHT_LEAVE{});
+    return robber.last<G2C_FIGHT_RESULT>().param.pk;
+  }
+
+  Visitor sorrel{realm}, tansy{realm};
+  const std::vector<int32_t> lineup = session->part<realm::Lineups>().of(BattleQueueType::Campaign).pets;
+};
+
+// The victim learns of it at once, and may find the robber.
+TEST_F(RobbersInChaos, TakeAPartAndLeaveTheVictimInPeaceThen) {
+  sorrel.session->part<realm::Bag>().put(DEBRIS[0], 30);
+  realm.beat();
   const auto people = last<G2C_MAP_PEOPLE>().people;
   EXPECT_TRUE(findBy(people, &MapPerson::name, std::string("Sorrel")));
-
-  const FightResult robbery = fight(realm::heroId(*other));
-  EXPECT_EQ(robbery.pk.pieceCount, 10);
-  EXPECT_EQ(theirs.count(DEBRIS[0]), 20);
-  EXPECT_TRUE(told.contains(messageIdOf<G2C_ITEMS>));
-  ASSERT_EQ(other->part<realm::ChaosHero>().killers.size(), 1u);
-  EXPECT_EQ(other->part<realm::ChaosHero>().killers[0].id, realm::heroId(*session));
-  fight(realm::heroId(*other));
+  sorrel.heard.clear();
+  EXPECT_EQ(rob(*this, sorrel).pieceCount, 10);
+  EXPECT_EQ(debrisOf(sorrel), 20);
+  EXPECT_TRUE(sorrel.heard.contains(messageIdOf<G2C_ITEMS>));
+  ASSERT_EQ(chaosOf(sorrel).killers.size(), 1u);
+  EXPECT_EQ(chaosOf(sorrel).killers[0].id, realm::heroId(*session));
+  attack(*this, sorrel);
   EXPECT_EQ(refusal(), RESULT_CHAOS_SAFE);
+}
+
+// Two friends cannot make debris out of it.
+TEST_F(RobbersInChaos, PayTwiceForRevengeWhichNobodyAvenges) {
+  sorrel.session->part<realm::Bag>().put(DEBRIS[0], 90);
+  ASSERT_EQ(rob(*this, sorrel).pieceCount, 20);
+  bag().put(DEBRIS[0], 10);
+  EXPECT_EQ(rob(sorrel, *this).pieceCount, 20) << "ten would be a third";
+  EXPECT_EQ(debrisOf(*this) + debrisOf(sorrel), 100);
+  EXPECT_TRUE(chaos().killers.empty());
+}
+
+TEST_F(RobbersInChaos, WaitUntilTheVictimOfAnotherIsFree) {
+  attack(*this, sorrel);
+  attack(tansy, sorrel);
+  EXPECT_EQ(tansy.refusal(), RESULT_CHAOS_BUSY);
+  send(C2G_FIGHT_FAST_END{});
+  send(C2G_FIGHT_LEAVE{});
+  chaosOf(sorrel).give("pkprotect", 0);
+  attack(tansy, sorrel);
+  EXPECT_TRUE(tansy.heard.contains(messageIdOf<G2C_FIGHT_BEGIN>));
+}
+
+TEST_F(ChaosWorldTest, WhoeverRobsAgainAndAgainIsStillAttacked) {
+  enter();
+  int attacks = 0;
+  for (int robbery = 0; robbery < 12; ++robbery) {
+    setMoney(bag(), STAMINA, 100);
+    chaos().until = now + HOUR;
+    chaos().guiltUntil = 0;  // nobody throws him out
+    fight(victim().id);
+    for (int second = 0; second < 5 * MINUTE - 1; ++second, ++now) {
+      heard.clear();
+      realm.beat();
+      if (!heard.contains(messageIdOf<G2C_FIGHT_BEGIN>)) continue;
+      ++attacks;
+      chaos().guiltUntil = 0;
+      finish();
+    }
+  }
+  EXPECT_GT(attacks, 3);
 }
 
 TEST_F(ChaosWorldTest, ToolsWorkThereAndRest) {
