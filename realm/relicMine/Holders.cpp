@@ -132,6 +132,7 @@ void robRelic(Realm& realm, RelicHold hold, const Person& thief, RelicForces for
                                    .roleId = thief.roleId,
                                    .name = thief.roleName,
                                    .end = time + op::remember,
+                                   .prize = hero.part<RelicRevenge>().day != realm.dayAt(time),
                                    .relicType = relicTypeAt(hold.place.relicID),
                                    .body = thief.body,
                                    .level = thief.level,

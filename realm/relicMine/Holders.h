@@ -18,6 +18,12 @@ struct RelicForces {
 void robRelic(Realm& realm, RelicHold hold, const Person& thief, RelicForces forces, int produceType, int64_t time);
 int64_t nextRelicRaid(const RelicHold& hold, int64_t after);
 
+// The day on which the hero was last rewarded for winning a lost mine back. It happens once a day.
+struct RelicRevenge {
+  static constexpr auto NAME = "relicRevenge";
+  int64_t day = -1;
+  FIELDS(day)
+};
 std::vector<LostRelic> relicLossesOf(Session& session);  // as the hero's record has them
 void keepRelicLosses(Session& session, const std::vector<LostRelic>& losses);
 

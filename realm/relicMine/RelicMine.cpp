@@ -64,16 +64,21 @@ void unlock(Realm& realm, const RelicPlace& place) {
   std::erase_if(relicMines(realm).locks, [&](const RelicMines::Lock& lock) { return lock.place == place; });
 }
 
-// For winning a mine back in time.
+// For winning a mine back in time. After that no other loss of the day is worth anything, or two friends could take one
+// mine from each other for the reward.
 std::vector<Prize> avenge(Session& session, const RelicPlace& place) {
   std::vector<LostRelic> losses = relicLossesOf(session);
   const auto lost = std::ranges::find(losses, place, &LostRelic::place);
   if (lost == losses.end()) return {};
-  const bool isInTime = lost->avengeUntil() >= session.realm.now();
+  const bool isPaid = lost->prize == 1 && lost->avengeUntil() >= session.realm.now();
   const RelicOutput* output = getRelicConfigByTypeAndLv(lost->relicType, session.part<Hero>().level);
   losses.erase(lost);
+  if (isPaid) {
+    session.part<RelicRevenge>().day = session.realm.today();
+    for (LostRelic& other : losses) other.prize = 0;
+  }
   keepRelicLosses(session, losses);
-  return isInTime && output ? output->rivalPrize : std::vector<Prize>();
+  return isPaid && output ? output->rivalPrize : std::vector<Prize>();
 }
 
 void take(Session& session, const Attack& attack, RelicForces forces) {

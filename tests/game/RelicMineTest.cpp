@@ -201,6 +201,34 @@ TEST_F(RelicMine, OneHeroRobsAnother) {
   EXPECT_EQ(losses().size(), 1u);
 }
 
+// Or two friends could take one mine from each other all day long.
+TEST_F(RelicMine, IsWorthARewardOnceADayWhenItIsWonBack) {
+  const RelicPlace place = guarded(opRelicMineType::Small);
+  const Prize reward = getRelicConfigByTypeAndLv(opRelicMineType::Small, 40)->rivalPrize.front();
+  Visitor juna(realm);
+  bringJuna(juna);
+  const auto takenBy = [&](Visitor& winner) {
+    for (Visitor* each : {static_cast<Visitor*>(this), &juna})
+      for (PetRecord& pet : each->session->part<realm::Company>().pets)
+        pet.combateForce = each == &winner ? 100'000 : 10;
+    const int before = winner.session->part<realm::Bag>().count(reward.entry);
+    now += opRelicExploreConfig::truce;
+    attack(winner, place);
+    EXPECT_EQ(look(place).playerInfo.roleId, realm::heroIdOf(winner.session->name));
+    return winner.session->part<realm::Bag>().count(reward.entry) - before;
+  };
+  EXPECT_EQ(takenBy(*this), 0) << "it was nobody's";
+  takenBy(juna);
+  EXPECT_EQ(takenBy(*this), reward.count);
+  takenBy(juna);
+  EXPECT_EQ(losses().at(0).prize, 0) << "nor is he promised one";
+  EXPECT_EQ(takenBy(*this), 0);
+  now += 24 * HOUR;
+  takenBy(*this);
+  takenBy(juna);
+  EXPECT_EQ(takenBy(*this), reward.count);
+}
+
 // His time runs out while the other still fights: all that the mine has yielded is his.
 TEST_F(RelicMine, PaysWhoeverWasThereUntilAFightForItHadEnded) {
   for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 100'000;  // no raid gets in
