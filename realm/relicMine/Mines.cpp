@@ -39,7 +39,7 @@ RelicHold turnAt(const RelicPlace& place, int64_t time) {
   const int mine = numberOf(place);
   const int64_t lasts = lastsIn(place), turn = lasts + PAUSE, phase = mine * 1237;
   const int64_t number = (time + phase) / turn;
-  const size_t turns = miners().size() / MINES;  // each has miners of its own
+  const size_t turns = (miners().size() + size_t(MINES - 1 - mine)) / MINES;  // each has miners of its own
   if (!turns) return {.place = place};
   std::mt19937 dice(uint32_t(number * MINES + mine));
   const size_t miner = dice() % turns * MINES + size_t(mine);

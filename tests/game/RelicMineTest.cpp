@@ -5,6 +5,7 @@
 #include "game/net/Mail.h"
 #include "game/net/RelicMine.h"
 #include "realm/people/Heroes.h"
+#include "realm/people/Legions.h"
 #include "realm/pet/Company.h"
 #include "realm/relicMine/Mines.h"
 #include "tests/game/RealmPlayer.h"
@@ -322,6 +323,14 @@ TEST_F(RelicMine, OthersComeAndGoByTheClock) {
   }
   EXPECT_GT(held, 15);
   EXPECT_LT(held, 45);
+}
+
+TEST_F(RelicMine, EveryLegionOfThisServerComesToSomeOfThem) {
+  std::set<int> seen;
+  for (int day = 0; day < 14; ++day, now += 5 * HOUR + 1237)
+    for (const RelicPlace& place : realm::relicPlaces()) seen.insert(look(place).playerInfo.factionId);
+  for (const auto& [id, legion] : realm::legions())
+    if (!legion.server) EXPECT_TRUE(seen.contains(id)) << legion.name;
 }
 
 }  // namespace
