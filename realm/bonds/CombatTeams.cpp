@@ -51,19 +51,18 @@ Team* led(Session& session) {  // by the hero; else he is told that it takes a l
 
 // --- the bond between them
 
-// How many battles of the hero his team has heard of.
+// How many battles of the hero his team has heard of. What counts in a day is his, whatever team he is in.
 struct SharedBattles {
   static constexpr auto NAME = "sharedBattles";
-  int32_t team = 0, counted = 0, today = 0;
+  int32_t counted = 0, today = 0;
   int64_t day = 0;
-  FIELDS(team, counted, today, day)
+  FIELDS(counted, today, day)
 };
 
 // Each battle that the hero has won since he came brings all of them closer together.
 void growBond(Session& session, Team& team) {
   SharedBattles& shared = session.part<SharedBattles>();
   const int won = amountOf(session, "battle");
-  if (shared.team != team.id) shared = {.team = team.id, .counted = won};
   if (session.realm.isNewDay(shared.day)) shared.today = 0;
   const int counts = std::min(won - std::exchange(shared.counted, won), opCombatTeam::bondsADay - shared.today);
   shared.today += counts;
@@ -142,6 +141,8 @@ void enter(Session& session, Team& team, int64_t player) {
     if (leader) sendApplies(*leader);
   }
   team.members.push_back({player});
+  visitHero(session.realm, player,
+            [](Session& hero) { hero.part<SharedBattles>().counted = amountOf(hero, "battle"); });
   announce(session, &team);
 }
 

@@ -120,6 +120,24 @@ TEST_F(Bonds, BattlesBringACombatTeamTogetherAndThatHelpsItsPets) {
   EXPECT_GT(powerOfPets(), alone);
 }
 
+TEST_F(Bonds, ABattleCountsOnceADayAndOnlyForTheSquadThatHeIsIn) {
+  const auto bondAfter = [&](int battles) {
+    tell(*player.session, realm::Deed::Battle, battles);
+    members();
+    return player.last<G2C_COMBATTEAM_MEMBERS>().memberList.at(0).jiban;
+  };
+  player.send(C2G_COMBATTEAM_CREATE{"Night Owls"});
+  EXPECT_EQ(bondAfter(15), 15);
+  player.send(C2G_COMBATTEAM_QUIT{});
+  player.send(C2G_COMBATTEAM_CREATE{"Day Owls"});
+  EXPECT_EQ(bondAfter(15), 5) << "of the twenty that a day allows";
+  player.send(C2G_COMBATTEAM_QUIT{});
+  now += 86400;
+  tell(*player.session, realm::Deed::Battle, 10);
+  player.send(C2G_COMBATTEAM_CREATE{"Late Owls"});
+  EXPECT_EQ(bondAfter(3), 3) << "what he won alone is his own";
+}
+
 TEST_F(Bonds, AWeddingNeedsTwoWhoAreFreeAndKnowEachOther) {
   auto& bag = player.session->part<Bag>();
   bag.put(opMarryCondition::normalNeedItem.entry, 4);
