@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/net/PetEvent.h"
+#include "realm/aims/Deeds.h"
 #include "realm/campaign/CampaignFirsts.h"
 #include "realm/campaign/CampaignGoals.h"
 #include "realm/equip/Workshop.h"
@@ -114,6 +115,7 @@ const Answer SWEEP(+[](Session& session, const C2G_CHAMPION_WEAP& message) {
   const int before = session.part<Hero>().level;
   const std::vector<PetRecord> company = session.part<Company>().pets;
   for (int i = 0; i < message.weapCount; ++i) reward(session, *stage, list);
+  tell(session, Deed::Battle, message.weapCount);
   sendHero(session);
   sendPets(session);
   sendItems(session);

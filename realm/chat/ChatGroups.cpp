@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "game/net/ChatGroup.h"
+#include "realm/aims/Deeds.h"
 #include "realm/chat/Chat.h"
 #include "realm/friend/Friends.h"
 #include "realm/people/Heroes.h"
@@ -236,6 +237,7 @@ void sayInGroup(Session& session, int id, const ChatLine& line) {
   Group* group = groupOf(session, id);
   if (!group) return;
   hear(session.realm, *group, line);
+  tell(session, Deed::Talk);
   later(session, [&session, id, words = line.data] {
     Group* there = groupOf(session, id);
     if (!there) return;

@@ -2,6 +2,7 @@
 
 #include <deque>
 
+#include "realm/aims/Deeds.h"
 #include "realm/chat/Chat.h"
 #include "realm/chat/ChatGroups.h"
 #include "realm/friend/Friends.h"
@@ -47,6 +48,7 @@ const Answer SPEAK(+[](Session& session, const C2G_CHANNEL_VOICE& message) {
   if (line.channel != WORLD)
     for (Session* player : hearersOf(session, line)) player->send(G2C_CHANNEL_VOICE{clip});
   say(session, line);
+  tell(session, Deed::Talk);
 });
 
 const Answer FETCH(+[](Session& session, const C2G_CHANNEL_GET_VOICE& message) {

@@ -1,4 +1,5 @@
 #include "game/net/Deal.h"
+#include "realm/aims/Deeds.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
@@ -77,6 +78,7 @@ const Answer SALE(+[](Session& session, const C2G_ITEM_BLACK_MARKET_SALE& messag
     ++all;
     ++own;
     gain(session, offer->itemEntry, 1);
+    tell(session, Deed::Purchase);
   }
   sendOffers(session, offer->getType);
 });

@@ -260,7 +260,7 @@ const Answer JUMP(+[](Session& session, const C2G_SKY_GET_ALL_PRIZE&) {
   const TowerLoot loot = towerLoot(climb.record.currentFloor, climb.best);
   FightResult::CommonList list;
   teach(session, loot.experience, list);
-  tell(session, Deed::Floor, climb.best - climb.record.currentFloor);
+  for (const Deed deed : {Deed::Floor, Deed::Battle}) tell(session, deed, climb.best - climb.record.currentFloor);
   climb.record.currentFloor = climb.best;
   climb.record.jumpFloor = 1;
   for (const Prize& prize : {Prize{COINS, loot.coins}, {STAR_SPLINTERS, loot.splinters}, {TOWER_KEY, loot.keys}})

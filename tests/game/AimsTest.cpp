@@ -3,10 +3,19 @@
 #include "Results.h"
 #include "game/logic/ui/Aims/ActivityChests.h"
 #include "game/net/Aims.h"
+#include "game/net/Campaign.h"
+#include "game/net/Chat.h"
+#include "game/net/ChatGroup.h"
+#include "game/net/Deal.h"
 #include "game/net/Login.h"
+#include "game/net/Voice.h"
 #include "realm/aims/Deeds.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
+#include "rules/SpecialItems.h"
+#include "rules/Tables.h"
+#include "rules/Voice.h"
+#include "rules/battle/CampaignConfig.h"
 #include "tests/game/RealmPlayer.h"
 #include "tests/game/TestGame.h"
 
@@ -58,6 +67,42 @@ TEST_F(AimsTest, AnAimOfTheDayGivesItsPrizeAndPointsOnceADay) {
   EXPECT_EQ(daily(FIGHTS), (AimRecord{FIGHTS, 0, {}}));
   EXPECT_TRUE(records()["operateActiveValue"].isNothing());
   EXPECT_TRUE(records()["operateActivePrize"].isNothing());
+}
+
+TEST_F(AimsTest, ADeedCountsInWhateverWayItIsDone) {
+  constexpr int STAGE = 1005, NECTAR = 40126;
+  openAllFeatures(*session);
+  session->part<realm::Hero>().VIP_level = SWEEP_FREE_VIP;
+  for (const int money : {STAMINA, COINS}) setMoney(session->part<realm::Bag>(), money, 1'000'000);
+  const std::string clip(2 * engine::VOICE_PACKET * engine::VOICE_PACKETS_A_SECOND, 'x');
+  send(C2G_CHAT_GROUP_CREATE{});
+  const int group = last<G2C_CHAT_GROUP_CREATE>().groupId;
+  const auto speak = [&](channelType channel) {
+    send(C2G_CHANNEL_VOICE{channel, "", clip, int32_t(clip.size()), 2, channel == GROUP ? group : 0});
+  };
+  const struct {
+    const char *what, *deed;
+    int times;
+    std::function<void()> act;
+  } CASES[] = {
+      {"a sweep", "battle", 10,
+       [&] {
+         send(C2G_CHAMPION_WEAP{STAGE, 10});
+       }},
+      {"a voice message", "talk", 1, [&] { speak(WORLD); }},
+      {"a voice message to a group", "talk", 1, [&] { speak(GROUP); }},
+      {"a line to a group", "talk", 1,
+       [&] { send(C2G_CHANNEL_SEND{.channel = GROUP, .data = "Hello!", .groupId = group}); }},
+      {"the black market", "purchase", 1,
+       [&] {
+         send(C2G_ITEM_BLACK_MARKET_SALE{NECTAR, 1});
+       }},
+  };
+  for (const auto& [what, deed, times, act] : CASES) {
+    const int before = amountOf(*session, deed);
+    act();
+    EXPECT_EQ(amountOf(*session, deed), before + times) << what;
+  }
 }
 
 TEST_F(AimsTest, TheFirstWeekGivesItsPrizesOnceAndThenNoMore) {

@@ -6,6 +6,7 @@
 #include "game/net/Login.h"
 #include "game/net/SkyTower.h"
 #include "game/net/Team.h"
+#include "realm/aims/Deeds.h"
 #include "realm/fight/Fight.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
@@ -113,8 +114,10 @@ TEST_F(SkyTowerTest, AJumpDuringTheBattleWinsNoHigherFloor) {
   send(C2G_DAILY_ENTER_FLOOR{});
   send(C2G_DAILY_FIGHT{});
   const int splinters = session->part<realm::Bag>().count(STAR_SPLINTERS);
+  const int won = realm::amountOf(*session, "battle");
   send(C2G_SKY_GET_ALL_PRIZE{});
   ASSERT_EQ(record().currentFloor, best);
+  EXPECT_EQ(realm::amountOf(*session, "battle"), won + best);
   EXPECT_EQ(session->part<realm::Bag>().count(STAR_SPLINTERS), splinters + 1) << "of the fifth floor";
   const int64_t coins = session->part<realm::Bag>().money(COINS);
   send(C2G_FIGHT_FAST_END{});
