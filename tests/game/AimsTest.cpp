@@ -129,6 +129,23 @@ TEST_F(AimsTest, TheFirstWeekGivesItsPrizesOnceAndThenNoMore) {
   EXPECT_FALSE(claim(2, CRAFT, 2));
 }
 
+// What the first week gives in shards can be made into whole stones.
+TEST(AimRules, NoShardOfTheFirstWeekIsLeftOver) {
+  std::map<int, int> given;
+  const auto add = [&](const std::vector<Prize>& prizes) {
+    for (const Prize& prize : prizes) given[prize.entry] += prize.count;
+  };
+  for (const auto& aim : tableRows<SevenDayDetailPrizeConfig>("Activity/SevenDayDetailPrize.csv")) add(aim.prize);
+  for (const auto& aim : tableRows<SevenDayPrizeConfig>("Activity/SevenDayPrize.csv")) add(aim.prize);
+  int shards = 0;
+  for (const auto& [entry, count] : given)
+    if (const auto* item = valueAt(realm::itemTemplates(), entry); item && item->action == "exchangeItem") {
+      ++shards;
+      EXPECT_EQ(count % item->effects[1].whole(), 0) << count << " of " << item->name;
+    }
+  EXPECT_EQ(shards, 2);
+}
+
 // Each day of the first week ends with its last second.
 TEST(AimRules, TheDayOfTheWeek) {
   EXPECT_EQ(dayOfAims(1), 1);

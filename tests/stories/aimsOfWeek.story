@@ -1,6 +1,6 @@
 # The first week: what the hero has done gives prizes, several aims give one together, and shards become a stone.
 passed 1013
-item 10133 17
+item 10133 18
 game
 press MainMenuPushFrame2/sevenDay_btn
 wait 0.5
