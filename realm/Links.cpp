@@ -109,9 +109,10 @@ void Server::keepSaving(std::stop_token end) {
   while (heard_.wait(lock, end, [this] { return hasHeard_; })) {
     heard_.wait_for(lock, end, SAVED_AFTER + rest, [] { return false; });  // one change seldom comes alone
     hasHeard_ = false;
-    const std::string accounts = realm_.written();
+    engine::Value kept = realm_.written();
+    lock.unlock();  // the rest takes longer, and nobody has to wait for it
+    const std::string accounts = engine::writeJson(std::exchange(kept, {}));
     rest = std::chrono::milliseconds(accounts.size() / BYTES_A_MILLISECOND);
-    lock.unlock();
     const bool saved = realm_.save(accounts);
     lock.lock();
     if (!saved && realm_.isSaved)

@@ -103,10 +103,10 @@ bool Realm::load(const std::string& file) {
   if (!std::filesystem::is_regular_file(file, error)) return true;
   std::ifstream stored(file, std::ios::binary);
   saved_.assign(std::istreambuf_iterator<char>(stored), {});
-  const auto value = engine::readJson(saved_);
+  auto value = engine::readJson(saved_);
   if (!value) return false;
-  for (const auto& [name, account] : value->names())
-    if (name.empty() || account["hero"]["name"] != engine::Value("")) accounts_[name].load(account);
+  for (auto& [name, account] : value->names())
+    if (name.empty() || account["hero"]["name"] != engine::Value("")) accounts_[name].load(std::move(account));
   return true;
 }
 
@@ -124,12 +124,12 @@ int64_t Realm::week() const {
   return (today() + FIRST) / 7;
 }
 
-Realm::~Realm() { save(written()); }
+Realm::~Realm() { save(engine::writeJson(written())); }
 
-std::string Realm::written() const {
+engine::Value Realm::written() const {
   engine::Value all = engine::Value::record({});
   for (const auto& [name, account] : accounts_) all.names()[name] = account.save();
-  return engine::writeJson(all);
+  return all;
 }
 
 bool Realm::save(const std::string& accounts) {

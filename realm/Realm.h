@@ -75,8 +75,8 @@ class Realm {
   Account& sample(const std::string& name);   // the same, but a new one is the sample hero's
   Account& common();                          // what all players share; nobody can log in as nobody
   std::map<std::string, Account>& accounts() { return accounts_; }  // by name, that one too
-  std::string written() const;                                      // all accounts, as the file keeps them
-  bool save(const std::string& accounts);  // that text, when it is not there yet; false when it cannot be written
+  engine::Value written() const;                                    // all accounts, as the file keeps them
+  bool save(const std::string& accounts);  // as text, when it is not there yet; false when it cannot be written
   void run(const std::string& what, const std::function<void()>& answer);  // a fault in it ends this answer alone
   void beat();  // whoever connects to it calls this each second
 

@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <nlohmann/json.hpp>
 
 #include "engine/core/Value.h"
@@ -62,10 +63,15 @@ class Builder : public nlohmann::json_sax<nlohmann::json> {
   std::vector<Open> open_;
 };
 
+void quote(const std::string& text, std::string& to) {
+  const auto isPlain = [](char sign) { return sign >= ' ' && sign <= '~' && sign != '"' && sign != '\\'; };
+  if (std::ranges::all_of(text, isPlain))  // as nearly all are
+    to.append(1, '"').append(text).append(1, '"');
+  else
+    to += nlohmann::json(text).dump(-1, ' ', false, nlohmann::json::error_handler_t::replace);
+}
+
 void write(const Value& value, std::string& to) {
-  const auto quoted = [](const std::string& text) {
-    return nlohmann::json(text).dump(-1, ' ', false, nlohmann::json::error_handler_t::replace);
-  };
   if (value.isNothing()) {
     to += "null";
   } else if (value.isBool()) {
@@ -75,7 +81,7 @@ void write(const Value& value, std::string& to) {
   } else if (value.isNumber()) {
     to += nlohmann::json(value.number()).dump();
   } else if (value.isText()) {
-    to += quoted(value.text());
+    quote(value.text(), to);
   } else if (value.names().empty()) {
     to += '[';
     for (const Value& item : value.items()) {
@@ -84,12 +90,14 @@ void write(const Value& value, std::string& to) {
     }
     to += ']';
   } else {
-    Value::Names all = value.names();
-    for (size_t i = 0; i < value.items().size(); ++i) all.emplace(std::to_string(i + 1), value.items()[i]);
+    Value::Names mixed;  // only when there are positions, too: a copy of all that lies in it takes long
+    if (!value.items().empty()) mixed = value.names();
+    for (size_t i = 0; i < value.items().size(); ++i) mixed.emplace(std::to_string(i + 1), value.items()[i]);
     to += '{';
-    for (const auto& [name, entry] : all) {
+    for (const auto& [name, entry] : mixed.empty() ? value.names() : mixed) {
       if (to.back() != '{') to += ',';
-      to += quoted(name) + ':';
+      quote(name, to);
+      to += ':';
       write(entry, to);
     }
     to += '}';

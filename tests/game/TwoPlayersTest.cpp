@@ -68,7 +68,7 @@ TEST_F(TwoPlayers, OpenNoAccountByItsNameAlone) {
   EXPECT_FALSE(opens("wren@home", "second"));
   EXPECT_FALSE(opens("wren@home", ""));
   EXPECT_TRUE(opens("wren@home", "her own word"));
-  EXPECT_EQ(realm.written().find("her own word"), std::string::npos);
+  EXPECT_EQ(engine::writeJson(realm.written()).find("her own word"), std::string::npos);
   EXPECT_TRUE(opens(hazel.account, "hers"));  // it had none, and belongs to her device from now on
   EXPECT_FALSE(opens(hazel.account, "another"));
 }
