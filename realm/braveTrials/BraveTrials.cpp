@@ -330,7 +330,11 @@ const Answer NONE(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_NONE&) {
 const Answer LAMP(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_LAMP&) {
   Trials& trials = session.part<Trials>();
   if (!trials.meets(BraveEvent::LAMP)) return;
-  const int32_t given = oneOf(rowsOfTrials<DragonQuestBuff>("BraveTrials/DragonQuestBuff.csv"), session.realm.random());
+  const auto& all = rowsOfTrials<DragonQuestBuff>("BraveTrials/DragonQuestBuff.csv");
+  auto lacking = all;  // more of the others would do nothing
+  for (const BraveBuff& held : trials.run.state)
+    if (held.number >= MOST_OF_A_BUFF) lacking.erase(held.index);
+  const int32_t given = oneOf(lacking.empty() ? all : lacking, session.realm.random());
   if (BraveBuff* held = findBy(trials.run.state, &BraveBuff::index, given))
     held->number = std::min(held->number + 1, MOST_OF_A_BUFF);
   else

@@ -1,0 +1,23 @@
+#include <gtest/gtest.h>
+
+#include "game/net/BraveTrials.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+// As often as it counts, the hero has two of its three gifts already.
+TEST(BraveTrials, ALampGivesWhatStillHelps) {
+  Player player;
+  const auto run = engine::readJson(R"({"runs": true, "run": {"currentevent": "lamp", "state":
+                                        [{"index": 1, "number": 3}, {"index": 3, "number": 3}]}})");
+  for (int lamp = 0; lamp < 20; ++lamp) {
+    engine::Value stored = player.session->account->save();
+    stored.names()["braveTrials"] = *run;
+    player.session->account->load(std::move(stored));
+    player.heard.clear();
+    player.send(C2G_DRAGON_QUEST_EVENT_LAMP{});
+    EXPECT_EQ(player.last<G2C_DRAGON_QUEST_EVENT>().eventInfo, 2);
+  }
+}
+
+}  // namespace
