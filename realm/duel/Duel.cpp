@@ -158,11 +158,11 @@ class Duel {
     return there.empty() ? nullptr : there[session_.realm.random() % there.size()];
   }
   const Person* equal() const {  // or nearly
-    const auto there = mates();
-    const int own = force();
-    const auto best = std::ranges::min_element(
-        there, {}, [own](const Person* person) { return std::abs(person->combateForce - own); });
-    return best == there.end() ? nullptr : *best;
+    constexpr size_t NEAREST = 3;
+    auto there = mates();
+    std::ranges::sort(there, {},
+                      [own = force()](const Person* person) { return std::abs(person->combateForce - own); });
+    return there.empty() ? nullptr : there[session_.realm.random() % std::min(there.size(), NEAREST)];
   }
 
   void meet(const Person& opponent) {

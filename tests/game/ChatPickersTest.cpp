@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <set>
 
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/pet/PetSystem.h"
@@ -90,6 +91,18 @@ TEST_F(DuelTest, OnlyAChallengeThatStandsCanBeTakenUp) {
   EXPECT_EQ(duel().myInfo.id, realm::heroId(*session));
   send(C2G_CHANNEL_RECARD_SEND{FACTION});  // what nobody else can take up is not for those who come later
   EXPECT_EQ(std::ranges::count(last<G2C_CHANNEL_RECARD>().lines, true, &ChatLine::legionPK), 0);
+}
+
+TEST_F(DuelTest, NotAlwaysTheSameOneTakesAChallengeUp) {
+  std::set<int64_t> opponents;
+  for (int call = 0; call < 12; ++call) {
+    send(C2G_CHANNEL_FIGHT{});
+    wait(10);
+    opponents.insert(duel().otherInfo.id);
+    send(C2G_CHANNEL_FIGHT_LINK_NO{});
+  }
+  EXPECT_GT(opponents.size(), 1u);
+  EXPECT_LE(opponents.size(), 3u) << "they are his equals";
 }
 
 TEST_F(DuelTest, NobodyFightsWhoIsNotReady) {
