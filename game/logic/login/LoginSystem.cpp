@@ -56,6 +56,12 @@ std::string secretOf(const std::string& account, const std::string& address) {
   return isKept || !isNew ? secret : "";
 }
 
+// Whoever gets no answer is told whose it would have been.
+void waitForServer(const std::string& text = {}) {
+  const std::string& server = LoginSystem::getInstance().server().name;
+  FireEvent(MSG_WAIT_BEGIN, {.text = text, .unanswered = Localize_cns("LOGIN_NO_CONNECTION", server)});
+}
+
 void onRoleList(const G2C_ROLE_LIST& list) {
   LoginSystem::getInstance().onRoles(list);
   FireEvent(MSG_WAIT_END);
@@ -186,8 +192,7 @@ void LoginSystem::onPlatformLogin(int code, const Value& answer) {
 void LoginSystem::login(const std::string& account, const std::string& secret) {
   account_ = account;
   secret_ = secret;
-  FireEvent(MSG_WAIT_BEGIN,
-            {.text = Localize_cns("LOGIN_WAIT"), .unanswered = Localize_cns("LOGIN_NO_CONNECTION", server().name)});
+  waitForServer(Localize_cns("LOGIN_WAIT"));
   if (GameNetDispatcher::getInstance().isConnect()) return sendLogin();
   if (!std::exchange(waiting_, true)) RegisterEvent(GAME_NET_CONNECT, &LoginSystem::onConnect, this);
   SDKAnalyzer(SdkEventDefine::LOGIN_CONNET_BEGIN);
@@ -197,13 +202,13 @@ void LoginSystem::login(const std::string& account, const std::string& secret) {
 void LoginSystem::createRole(const std::string& name, int model) {
   Send<C2G_CREATE_ROLE>({.name = name, .model = model});
   creating_.begin();
-  waitForAnswer();
+  if (GameNetDispatcher::getInstance().willAnswer()) waitForServer();
 }
 
 void LoginSystem::enterGame() {
   SDKAnalyzer(SdkEventDefine::ENTER_GAMESVR_BEGIN);
   Send<C2G_ENTER_GAME>();
-  waitForAnswer();
+  if (GameNetDispatcher::getInstance().willAnswer()) waitForServer();
 }
 
 // From the account on this device, or the platform's, to the one on the server.
