@@ -40,7 +40,7 @@ void CrossServer::travel(const LoginSystem::Server& server, const std::string& a
   activity_ = activity;
   login.choose(server);
   expect(true);
-  login.login(login.lastAccount());
+  login.loginAgain();
 }
 
 void CrossServer::expect(bool on) {

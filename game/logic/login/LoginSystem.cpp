@@ -199,6 +199,8 @@ void LoginSystem::login(const std::string& account, const std::string& secret) {
   GameNetDispatcher::getInstance().connect(server().address, server().port);
 }
 
+void LoginSystem::loginAgain() { login(account_, secret_); }
+
 void LoginSystem::createRole(const std::string& name, int model) {
   Send<C2G_CREATE_ROLE>({.name = name, .model = model});
   creating_.begin();

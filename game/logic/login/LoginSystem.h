@@ -25,6 +25,7 @@ class LoginSystem : public Singleton<LoginSystem> {
   void choose(const Server& server);
   void leave();  // back to the title, where another account may be named
   void login(const std::string& account, const std::string& secret = {});  // connects first, when that is needed
+  void loginAgain();  // whoever plays, on the server that is chosen now
   static bool isKnownToPlatform();                                         // which has accounts of its own
   void loginByPlatform();
   void createRole(const std::string& name, int model);
