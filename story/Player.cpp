@@ -37,8 +37,6 @@ using namespace engine;
 
 namespace {
 
-constexpr auto SERVERS = R"([{"name":"Practice realm","address":"realm","port":1}])";
-
 // What the player reads there. An icon stands for the name of what it shows.
 std::string textOf(const Control& control) {
   if (const auto* rich = dynamic_cast<const RichDisplayer*>(&control)) return rich->plainText();
@@ -214,9 +212,9 @@ void Player::startLauncher() { startClient(engine); }
 
 void Player::startLogin() {
   Run::replace(engine);
-  engine.call("start", [guided = isGuided] {
-    SdkHelper::getInstance().setServerConfig("servers", readJson(SERVERS).value());
-    launcher().GAME_GUIDE = guided;
+  engine.call("start", [this] {
+    SdkHelper::getInstance().setServerConfig("servers", readJson(servers).value());
+    launcher().GAME_GUIDE = isGuided;
     ui_launch_init();  // as the launcher leaves things
     SetRichDisplayerWrapWord(true);
     StartGame();

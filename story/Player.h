@@ -28,7 +28,8 @@ class Player {
   ~Player();
 
   void startLauncher();
-  void startLogin();                           // past the launcher, at the title screen
+  void startLogin();  // past the launcher, at the title screen
+  std::string servers = R"([{"name":"Practice realm","address":"realm","port":1}])";  // as the version service has them
   bool isGuided = false;                       // the guide takes a new player by the hand
   void startGame(bool withSampleHero = true);  // past the launcher and the login, on the map
 

@@ -10,6 +10,7 @@
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Pet/SubordinateInfoFrame.h"
 #include "launch/define.h"
+#include "realm/role/Hero.h"
 #include "story/Player.h"
 #include "tests/TestFolder.h"
 
@@ -95,6 +96,29 @@ TEST(Account, IsAtHomeAfterEachTrip) {
   player.wait(0.5);
   EXPECT_FALSE(IsInGlobalActvity());
   EXPECT_EQ(LoginSystem::getInstance().server().name, home);
+}
+
+// Whoever begins on another server by mistake finds no hero there.
+TEST(Account, PlaysWhereItHasPlayedLast) {
+  const TestFolder folder;
+  story::Player player(engine::dataFolder(), folder.path);
+  player.servers = R"([{"name":"Maple","address":"realm","port":1},{"name":"Cedar","address":"realm","port":2}])";
+  player.account().part<realm::Hero>().name = "Rowan";
+  player.startLogin();
+  player.press("LoginAuthFrame/server");
+  player.wait(0.5);
+  player.press("LoginServerSpecFrame/Cedar");
+  player.wait(0.5);
+  EXPECT_EQ(player.shownText("LoginAuthFrame/server"), "Server: Cedar");
+  player.type("LoginAuthFrame/account", player.ACCOUNT);
+  player.press("LoginAuthFrame/play");
+  player.wait(0.5);
+  player.press("LoginRoleListFrame/enter");
+  player.wait(0.5);
+  player.engine.call("travel", [] { ConfirmBeginCrossServer("realm", 3, "union"); });
+  player.wait(1);
+  player.startLogin();
+  EXPECT_EQ(player.shownText("LoginAuthFrame/server"), "Server: Cedar");
 }
 
 }  // namespace

@@ -136,7 +136,8 @@ const LoginSystem::Server& LoginSystem::server() {
     SDKAnalyzer(SdkEventDefine::SERVER_LIST_BEGIN);
     const auto all = servers();
     SDKAnalyzer(SdkEventDefine::SERVER_LIST_FINISH);
-    server_ = all.empty() ? Server{.name = Localize_cns("LOGIN_UNNAMED_SERVER")} : all[0];
+    const Server* last = findBy(all, &Server::name, Engine::current().files.iniText(REMEMBERED, "login", "server", ""));
+    server_ = last ? *last : all.empty() ? Server{.name = Localize_cns("LOGIN_UNNAMED_SERVER")} : all[0];
   }
   return *server_;
 }
@@ -172,6 +173,8 @@ void LoginSystem::onRoles(const G2C_ROLE_LIST& list) {
 void LoginSystem::remember() {
   Files& files = Engine::current().files;
   files.setIni(REMEMBERED, "login", "account", account_);
+  const auto all = servers();  // no cross-server stands there
+  if (findBy(all, &Server::name, server().name)) files.setIni(REMEMBERED, "login", "server", server().name);
   files.flushIni(REMEMBERED);
 }
 

@@ -38,8 +38,11 @@ struct LoginAuthFrame final : BaseWnd {
     for (const char* name : {"account_bg", "account"}) elem(name).setVisible(isNamedHere);
     elem<Edit>("account").setText(LoginSystem::getInstance().lastAccount());
     Engine::current().gui.setFocus(&elem(isNamedHere ? "account" : "play"));
-    elem("server").setTitle(Localize_cns("LOGIN_SERVER", LoginSystem::getInstance().server().name));
     BaseWnd::onShow();
+  }
+
+  void refresh() override {
+    elem("server").setTitle(Localize_cns("LOGIN_SERVER", LoginSystem::getInstance().server().name));
   }
 
   void onServer() { pushShowWnd("LoginServerSpecFrame", false); }

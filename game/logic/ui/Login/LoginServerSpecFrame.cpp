@@ -37,6 +37,7 @@ struct LoginServerSpecFrame final : BaseWnd {
   void choose(const LoginSystem::Server& server) {
     LoginSystem::getInstance().choose(server);
     hideWnd();
+    if (BaseWnd* title = getRelateParent()) title->showAnew();
   }
 };
 
