@@ -20,9 +20,15 @@ struct LoginRoleListFrame final : BaseWnd {
         button("enter", "anNiu2_default", {200, 740, 240, 90}, &LoginRoleListFrame::onEnter)
             .says("LOGIN_ENTER", "ht_28_cc_stroke_saddlebrown"),
     });
+    refreshOn(ROLE_LIST);
   }
 
   void onShow() override {
+    Engine::current().gui.setFocus(&elem("enter"));
+    BaseWnd::onShow();
+  }
+
+  void refresh() override {
     const auto& roles = GetMessage<G2C_ROLE_LIST>().roles;
     const G2C_ROLE_LIST::Role role = roles.empty() ? G2C_ROLE_LIST::Role{} : roles[0];
     auto& figure = elem<ActorViewer>("figure");
@@ -30,8 +36,6 @@ struct LoginRoleListFrame final : BaseWnd {
     figure.add(heroArt(role.model)).scale = 1.8f;
     elem("name").setTitle(role.name);
     elem("level").setTitle(levelText(role.level));
-    Engine::current().gui.setFocus(&elem("enter"));
-    BaseWnd::onShow();
   }
 
   void onReturn() { LoginSystem::getInstance().leave(); }
