@@ -41,7 +41,7 @@ struct CharacterTipsFrame final : BaseWnd {
   std::string title, content;
 };
 
-REGISTER_WND(CharacterTipsFrame, {.table = COMMON_WNDS, .common = true});
+REGISTER_WND(CharacterTipsFrame, {.common = true});
 
 }  // namespace
 
