@@ -39,3 +39,15 @@ wait 0.3
 tip "Stamina potion x2"
 fought
 wait 1
+
+# That the connection is lost comes before the prize.
+open DailyLotteryFrame
+wait 0.5
+server G2C_DAILY_LOTTERY_LOTTERY {"prize": {"entry": 50001, "count": 3000}}
+wait 6
+shown TimeBoxShowTipsFrame
+server gone
+question NET_LOST
+press ConfirmFrame/ok
+wait 0.5
+shown LoginAuthFrame

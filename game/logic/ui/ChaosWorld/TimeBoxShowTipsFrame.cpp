@@ -5,6 +5,7 @@
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/ZoomWnd.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 
@@ -42,6 +43,7 @@ struct WonItemWnd : ZoomWnd {
     if (shown.window->classname() == "ConfirmFrame") liftOverQuestion();
   }
   void liftOverQuestion() {
+    if (!GameNetDispatcher::getInstance().isConnect()) return;  // that it is lost comes first
     mRootFrame->liftTo(Layer::Effect);
     takeTouches(false);  // the hint would open beneath
   }
