@@ -12,6 +12,12 @@ wait 0.2
 hidden LoginRoleListFrame
 press LoginAuthFrame/play
 wait 0.3
+
+# So he is when nothing comes for ten seconds. The answer is welcome all the same.
+slow 6
 press LoginRoleListFrame/enter
-wait 0.3
+wait 11
+question LOGIN_NO_CONNECTION "Practice realm"
+press ConfirmFrame/ok
+wait 2
 shown MainMenuFrame

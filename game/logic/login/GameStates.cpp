@@ -57,10 +57,12 @@ class OnlinePrecedure : public AnnouncedPrecedure {
 
  private:
   void onNetClose(const NetState& state) {
+    if (isKnown()) return;
     const char* reason = state.code == NetState::TAKEN_OVER ? "LOGIN_ELSEWHERE" : "NET_LOST";
     MsgSystem::ConfirmDialog_YES(Localize_cns(reason), {[this] { toTitle(); }});
   }
   virtual void toTitle() = 0;
+  virtual bool isKnown() const { return false; }  // the player has been told why already
 };
 
 class LoginPrecedure : public OnlinePrecedure {
@@ -83,6 +85,7 @@ class LoginPrecedure : public OnlinePrecedure {
     endAccount();
     WngMrg::getInstance().showWindow("LoginAuthFrame");
   }
+  bool isKnown() const override { return LoginSystem::getInstance().isGivenUp(); }
 };
 
 class GamePrecedure : public OnlinePrecedure {

@@ -56,12 +56,6 @@ std::string secretOf(const std::string& account, const std::string& address) {
   return isKept || !isNew ? secret : "";
 }
 
-// Whoever gets no answer is told whose it would have been.
-void waitForServer(const std::string& text = {}) {
-  const std::string& server = LoginSystem::getInstance().server().name;
-  FireEvent(MSG_WAIT_BEGIN, {.text = text, .unanswered = Localize_cns("LOGIN_NO_CONNECTION", server)});
-}
-
 void onRoleList(const G2C_ROLE_LIST& list) {
   LoginSystem::getInstance().onRoles(list);
   FireEvent(MSG_WAIT_END);
@@ -153,11 +147,14 @@ void LoginSystem::leave() {
   FireEvent(LOGIN_LEFT);
 }
 
+std::string LoginSystem::namedAccount() const { return account_.empty() ? lastAccount() : account_; }
+
 std::string LoginSystem::lastAccount() const {
   return Engine::current().files.iniText(REMEMBERED, "login", "account", "");
 }
 
 void LoginSystem::onRoles(const G2C_ROLE_LIST& list) {
+  isGivenUp_ = false;
   const bool isNew = creating_.isOn();
   if (!isNew) SDKAnalyzer(SdkEventDefine::BRIDGE_FINISH);
   if (list.roles.empty()) return;
@@ -195,7 +192,8 @@ void LoginSystem::onPlatformLogin(int code, const Value& answer) {
 void LoginSystem::login(const std::string& account, const std::string& secret) {
   account_ = account;
   secret_ = secret;
-  waitForServer(Localize_cns("LOGIN_WAIT"));
+  isGivenUp_ = false;
+  FireEvent(MSG_WAIT_BEGIN, {.text = Localize_cns("LOGIN_WAIT"), .unanswered = {&LoginSystem::giveUp, this}});
   if (GameNetDispatcher::getInstance().isConnect()) return sendLogin();
   if (!std::exchange(waiting_, true)) RegisterEvent(GAME_NET_CONNECT, &LoginSystem::onConnect, this);
   SDKAnalyzer(SdkEventDefine::LOGIN_CONNET_BEGIN);
@@ -207,13 +205,19 @@ void LoginSystem::loginAgain() { login(account_, secret_); }
 void LoginSystem::createRole(const std::string& name, int model) {
   Send<C2G_CREATE_ROLE>({.name = name, .model = model});
   creating_.begin();
-  if (GameNetDispatcher::getInstance().willAnswer()) waitForServer();
+  waitForServer();
 }
 
 void LoginSystem::enterGame() {
   SDKAnalyzer(SdkEventDefine::ENTER_GAMESVR_BEGIN);
   Send<C2G_ENTER_GAME>();
-  if (GameNetDispatcher::getInstance().willAnswer()) waitForServer();
+  waitForServer();
+}
+
+// Whoever gets no answer is told whose it would have been.
+void LoginSystem::waitForServer() {
+  if (GameNetDispatcher::getInstance().willAnswer())
+    FireEvent(MSG_WAIT_BEGIN, {.unanswered = {&LoginSystem::tellUnreachable, this}});
 }
 
 // From the account on this device, or the platform's, to the one on the server.
@@ -226,5 +230,15 @@ void LoginSystem::onConnect(const NetState& state) {
   SDKAnalyzer(SdkEventDefine::LOGIN_CONNET_FINISH);
   if (state.code == 0) return sendLogin();
   FireEvent(MSG_WAIT_END);
+  tellUnreachable();
+}
+
+// The answer may come all the same, and is welcome.
+void LoginSystem::giveUp() {
+  isGivenUp_ = true;
+  tellUnreachable();
+}
+
+void LoginSystem::tellUnreachable() {
   MsgSystem::ConfirmDialog_YES(Localize_cns("LOGIN_NO_CONNECTION", server().name));
 }

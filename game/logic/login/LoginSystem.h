@@ -25,21 +25,26 @@ class LoginSystem : public Singleton<LoginSystem> {
   void choose(const Server& server);
   void leave();  // back to the title, where another account may be named
   void login(const std::string& account, const std::string& secret = {});  // connects first, when that is needed
-  void loginAgain();  // whoever plays, on the server that is chosen now
-  static bool isKnownToPlatform();                                         // which has accounts of its own
+  void loginAgain();                // whoever plays, on the server that is chosen now
+  static bool isKnownToPlatform();  // which has accounts of its own
   void loginByPlatform();
   void createRole(const std::string& name, int model);
   void enterGame();
-  std::string lastAccount() const;  // that has a hero
+  std::string namedAccount() const;              // the last one, whatever came of it
+  std::string lastAccount() const;               // that has a hero
+  bool isGivenUp() const { return isGivenUp_; }  // the player knows that the server is silent
   void onRoles(const G2C_ROLE_LIST& list);
 
  private:
   void onConnect(const struct NetState& state);
   void sendLogin();
+  void giveUp();
+  void tellUnreachable();
+  void waitForServer();
   void onPlatformLogin(int code, const Value& answer);
   std::optional<Server> server_;
   std::string account_, secret_;
-  bool waiting_ = false;
+  bool waiting_ = false, isGivenUp_ = false;
   OrderWait creating_;
   void remember();
 };

@@ -7,9 +7,9 @@
 // Around a request and its awaited answer: the turning mark shows when the wait lasts.
 struct MsgWait {
   std::string text;
-  bool lockInput = true;        // at once, not only when the mark shows
-  bool bAlways = false;         // the mark does not give up by itself
-  std::string unanswered = {};  // what the player is told when it does
+  bool lockInput = true;              // at once, not only when the mark shows
+  bool bAlways = false;               // the mark does not give up by itself
+  engine::Handler<> unanswered = {};  // what happens when it does
 };
 inline constexpr Event<MsgWait> MSG_WAIT_BEGIN{"MSG_WAIT_BEGIN"};
 // Behind an order: nothing else is done until it is answered. One that was not sent is not waited for, nor one that

@@ -81,7 +81,7 @@ struct MsgWaitingFrame final : BaseWnd {
 
   void giveUp() {
     hideWnd();
-    if (!unanswered.empty()) MsgSystem::ConfirmDialog_YES(unanswered);
+    std::exchange(unanswered, {})();
   }
 
   void animRotate(double elapsed) {
@@ -93,7 +93,8 @@ struct MsgWaitingFrame final : BaseWnd {
   TimerOwner rotation, delayedShow;
   double during = 0;
   bool bShowAlways = false;
-  std::string text, unanswered;
+  std::string text;
+  Handler<> unanswered;
 };
 
 REGISTER_WND(MsgWaitingFrame, {.table = COMMON_WNDS, .init = true, .common = true});

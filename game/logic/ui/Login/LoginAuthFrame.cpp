@@ -36,7 +36,7 @@ struct LoginAuthFrame final : BaseWnd {
   void onShow() override {
     const bool isNamedHere = !LoginSystem::isKnownToPlatform();
     for (const char* name : {"account_bg", "account"}) elem(name).setVisible(isNamedHere);
-    elem<Edit>("account").setText(LoginSystem::getInstance().lastAccount());
+    elem<Edit>("account").setText(LoginSystem::getInstance().namedAccount());
     Engine::current().gui.setFocus(&elem(isNamedHere ? "account" : "play"));
     BaseWnd::onShow();
   }
