@@ -1,6 +1,5 @@
 #include "game/logic/activity/GlobalLadder.h"
 
-#include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
@@ -34,10 +33,7 @@ void onPoint(const G2C_LEAGUE_POINT& message) {
 }
 ON_SERVER_MESSAGE(G2C_LEAGUE_POINT, onPoint);
 
-void onServer(const G2C_LEAGUE_SERVER& message) {
-  ConfirmBeginCrossServer(message.address, message.port, GLOBAL_LEAGUE);
-}
-ON_SERVER_MESSAGE(G2C_LEAGUE_SERVER, onServer);
+ON_SERVER_MESSAGE(G2C_LEAGUE_SERVER, announce<LADDER_SERVER>);
 
 }  // namespace
 

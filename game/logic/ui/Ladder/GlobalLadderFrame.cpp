@@ -1,4 +1,5 @@
 #include "game/logic/activity/GlobalLadder.h"
+#include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
@@ -49,6 +50,7 @@ struct GlobalLadderFrame final : UnfoldWnd {
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("GLOBAL_LADDER_WORDS"),
                  {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
     refreshOn(LADDER_COUNT);
+    whileShown(LADDER_SERVER, &GlobalLadderFrame::onServer);
   }
 
   void onShow() override {
@@ -87,6 +89,10 @@ struct GlobalLadderFrame final : UnfoldWnd {
     if (VipSystem::GetVipLevel() < opLadder::buysFromVip) return tip("GLOBAL_LADDER_TIPS21", opLadder::buysFromVip);
     ask(Localize_cns("GLOBAL_LADDER_TIPS12") + Localize_cns("DOUHAO") + question(),
         {[] { buyLadderChallenges(1); }, this});
+  }
+  // Whoever has given up and gone elsewhere meanwhile stays there.
+  void onServer(const G2C_LEAGUE_SERVER& server) {
+    ConfirmBeginCrossServer(server.address, server.port, GLOBAL_LEAGUE);
   }
   void onClickBuy() {
     if (VipSystem::GetVipLevel() < opLadder::buysFromVip) return tip("GLOBAL_LADDER_TIPS24", opLadder::buysFromVip);

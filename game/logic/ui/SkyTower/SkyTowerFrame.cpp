@@ -185,7 +185,7 @@ struct SkyTowerFrame final : SlideWnd {
 
   // A member follows his captain, from wherever he is, and even while the scene still plays.
   void onSureStartGame() {
-    if (!isVisible()) return tower().isInside() ? void() : onFloor(true);
+    if (!isVisible()) return tower().isInside() || !team().isHaveTeam() ? void() : onFloor(true);
     if (!entered.take() && !isMember()) return;
     if (!canClick) scene().stop();
     countUp.stop();
@@ -243,6 +243,7 @@ struct SkyTowerFrame final : SlideWnd {
     if (isMember()) return tip("TEAM_MEMBER_NO_DO");
     const bool climbs = team().getTeamState() == ConfigTeamStatus::ACTIVITY_1;
     if (climbs && team().isCaptain()) Send<C2G_TEAM_SET_STATUS>();
+    if (entered.take()) Send<C2G_DAILY_EXIT_FLOOR>();  // he goes elsewhere, whatever answer comes
     SlideWnd::closeWnd();
   }
 
