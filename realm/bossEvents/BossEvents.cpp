@@ -41,9 +41,31 @@ void enter(Session& session, BossEvent which) {
   sendState(session, which);
 }
 
+// When there is somebody whom he may fight, rested or not.
+int64_t nextFoeAt(Session& session, BossEvent which) {
+  const BossCourse& event = eventOf(session.realm, which);
+  const Striker& self = joined(session, which);
+  const int64_t now = session.realm.now(), over = event.start + rowOf(which).minutes * 60;
+  if (which == WORLD_BOSS) return self.fights < DRAGON_FIGHTS ? now : over;  // the next one comes at once
+  const BossRound moment = momentOf(which, event.start, now);
+  if (which == MONSTER_SIEGE && moment.waits) return moment.begins;
+  if (which == MONSTER_SIEGE && healthLeft(event, moment, now)) return now;
+  for (size_t monster = 1; which == SECRET_LAND && monster <= riddles().size(); ++monster)
+    if (!self.hasBeaten(int64_t(monster), moment.round)) return now;
+  const BossRound next = momentOf(which, event.start, moment.ends);
+  return next.begins < over ? next.begins : NEVER;
+}
+
+// Whether he gets something for his diamonds before `end`. Else he is told why not.
+bool isOfUse(Session& session, BossEvent which, int64_t end) {
+  if (nextFoeAt(session, which) < end) return true;
+  session.result(which == WORLD_BOSS ? RESULT_BOSS_ENOUGH : RESULT_BOSS_GONE);
+  return false;
+}
+
 void revive(Session& session, BossEvent which) {
   Striker* self = live(session.realm, which) ? strikerOf(session, which) : nullptr;
-  if (!self || self->waitUntil <= session.realm.now()) return;
+  if (!self || self->waitUntil <= session.realm.now() || !isOfUse(session, which, self->waitUntil)) return;
   if (!pay(session, BOSS_EVENT_RULES[which].priceToRevive(isWorkWeek(session, CHEAP_REVIVE_WEEK)), 0)) return;
   self->waitUntil = 0;
   sendState(session, which);
@@ -53,7 +75,8 @@ void inspire(Session& session, BossEvent which) {
   if (!live(session.realm, which)) return;
   Striker& self = joined(session, which);
   if (self.inspireUntil <= session.realm.now()) self.inspire = 0;
-  if (self.inspire >= INSPIRE_LEVELS || !pay(session, BOSS_EVENT_RULES[which].inspiredBy[size_t(self.inspire)], 0))
+  if (self.inspire >= INSPIRE_LEVELS || !isOfUse(session, which, session.realm.now() + INSPIRE_LASTS) ||
+      !pay(session, BOSS_EVENT_RULES[which].inspiredBy[size_t(self.inspire)], 0))
     return;
   ++self.inspire;
   self.inspireUntil = session.realm.now() + INSPIRE_LASTS;

@@ -102,6 +102,41 @@ TEST_F(BossEventsTest, GettingUpCostsLessInItsWeek) {
   }
 }
 
+TEST_F(BossEventsTest, SellNothingToWhomeverTheyLeaveNobodyToFight) {
+  const auto paysFor = [this](BossEvent event, BossAsk what) {
+    realm::joined(*player.session, event).waitUntil = now + 30;
+    const int64_t before = diamonds();
+    ask(event, what);
+    return diamonds() < before;
+  };
+  const auto fallen = [this](int round) {
+    realm::eventOf(player.realm, MONSTER_SIEGE).dealt.at(size_t(round)) = realm::siegeBoss(round).health;
+  };
+  ask(WORLD_BOSS, BOSS_ENTER);
+  EXPECT_TRUE(paysFor(WORLD_BOSS, BOSS_INSPIRE));
+  realm::joined(*player.session, WORLD_BOSS).fights = DRAGON_FIGHTS;
+  for (const BossAsk what : {BOSS_REVIVE, BOSS_INSPIRE}) EXPECT_FALSE(paysFor(WORLD_BOSS, what)) << what;
+
+  waitFor("MOWUGONGCHENG", ConfigMonsterSiege::pause + 1);
+  ask(MONSTER_SIEGE, BOSS_ENTER);
+  EXPECT_TRUE(paysFor(MONSTER_SIEGE, BOSS_REVIVE));
+  fallen(1);
+  EXPECT_FALSE(paysFor(MONSTER_SIEGE, BOSS_REVIVE)) << "he has rested before the next one comes";
+  EXPECT_TRUE(paysFor(MONSTER_SIEGE, BOSS_INSPIRE));
+  now += (ConfigMonsterSiege::rounds - 1) * ConfigMonsterSiege::round;
+  EXPECT_TRUE(paysFor(MONSTER_SIEGE, BOSS_REVIVE));
+  fallen(ConfigMonsterSiege::rounds);
+  for (const BossAsk what : {BOSS_REVIVE, BOSS_INSPIRE}) EXPECT_FALSE(paysFor(MONSTER_SIEGE, what)) << what;
+
+  waitFor("SECRETLAND", opSecretLandConfig::lasts - 60);
+  ask(SECRET_LAND, BOSS_ENTER);
+  EXPECT_TRUE(paysFor(SECRET_LAND, BOSS_REVIVE));
+  realm::Striker& self = realm::joined(*player.session, SECRET_LAND);
+  self.beatenIn = opSecretLandConfig::questions;
+  self.beaten = -1;
+  for (const BossAsk what : {BOSS_REVIVE, BOSS_INSPIRE}) EXPECT_FALSE(paysFor(SECRET_LAND, what)) << what;
+}
+
 TEST_F(BossEventsTest, TheTempleBlessesNobodyForTheSameWinAgain) {
   waitFor("SHENDIAN", 5);
   const auto enter = [&] {
