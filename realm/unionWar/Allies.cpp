@@ -28,7 +28,9 @@ struct UnionSoldier {
   static constexpr auto NAME = "unionSoldier";
   int64_t supplied = 0, round = 0;  // the war and the round that the rest is of
   std::vector<UsedTool> used;       // across servers
-  FIELDS(supplied, round, used)
+  int32_t tool = 0;                 // that works until then, by its index
+  int64_t toolEnd = 0;
+  FIELDS(supplied, round, used, tool, toolEnd)
 };
 
 // While he is connected.
@@ -39,8 +41,6 @@ struct Here {
   bool champion[2] = {};  // he has heard of it
   UnionWarState told[2];
   int room = 1;
-  const UnionWarItemConfig* buff = nullptr;
-  int64_t buffEnd = 0;
 };
 
 void goHome(Session& session);
@@ -53,8 +53,9 @@ engine::Value& record(Session& session, const char* name) { return session.part<
 bool rests(Session& session) { return record(session, op::wait).whole() > session.realm.now(); }
 
 const UnionWarItemConfig* buffOf(Session& session) {
-  const Here& own = session.kept<Here>();
-  return own.buffEnd > session.realm.now() ? own.buff : nullptr;
+  const UnionSoldier& own = session.part<UnionSoldier>();
+  const bool works = own.toolEnd > session.realm.now();
+  return works ? findBy(unionWarItems(), &UnionWarItemConfig::index, own.tool) : nullptr;
 }
 bool has(Session& session, std::string_view buff) { return buffOf(session) && buffOf(session)->buff == buff; }
 
@@ -79,7 +80,7 @@ std::vector<UnionChampion> championsOf(Session& session, UnionWar& war, UnionSid
 
 void goHome(Session& session) {
   Here& own = session.kept<Here>();
-  own.buffEnd = 0;
+  session.part<UnionSoldier>().toolEnd = 0;
   record(session, op::enterTime) = session.realm.now() + ENTER_AGAIN;
   sendHero(session);
   sendUnionWar(session, own.global);
@@ -246,8 +247,8 @@ void useItem(Session& session, int item) {
     unionWarOf(session, own.global).field.rise(heroId(session));
   }
   if (tool->seconds) {
-    own.buff = tool;
-    own.buffEnd = session.realm.now() + tool->seconds;
+    session.part<UnionSoldier>().tool = tool->index;
+    session.part<UnionSoldier>().toolEnd = session.realm.now() + tool->seconds;
   }
   session.result(RESULT_UNION_ITEM, {std::to_string(item)});
   sendHero(session);
@@ -390,7 +391,7 @@ void sendUnionWar(Session& session, bool global) {
   message.room = own.room;
   if (const UnionWarItemConfig* buff = buffOf(session)) {
     message.buff = buff->Id;
-    message.buffEnd = own.buffEnd;
+    message.buffEnd = session.part<UnionSoldier>().toolEnd;
   }
   if (global) message.used = usedOf(session, war);
   session.send(message);

@@ -133,6 +133,23 @@ TEST_F(UnionWarTest, WhatHelpsIsUsedUpAndRests) {
   EXPECT_EQ(ask(UnionWarAsk::Status).myScore, op::flag);
 }
 
+TEST_F(UnionWarTest, WhatHelpsOutlastsALostConnectionAndEndsWithTheVisit) {
+  const auto enter = [this] {
+    ask(UnionWarAsk::Lobby);
+    ask(UnionWarAsk::EnterMap);
+  };
+  goTo(op::STAGE_ONE);
+  enter();
+  ask(UnionWarAsk::UseItem, unionWarItems().front().item);
+  session.reset();
+  come();
+  playSample("rowan");
+  enter();
+  EXPECT_EQ(seen.buff, unionWarItems().front().Id);
+  EXPECT_GT(seen.buffEnd, now);
+  EXPECT_EQ(ask(UnionWarAsk::Leave).buff, 0);
+}
+
 TEST_F(UnionWarTest, AChampionWhoIsNotReadyLoses) {
   leadTheLegion();
   ask(UnionWarAsk::Apply);
