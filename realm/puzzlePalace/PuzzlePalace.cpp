@@ -263,7 +263,8 @@ const Answer DOOR(+[](Session& session, const C2G_PUZZLE_PALACE_DOOR& message) {
 
 const Answer CLEAR(+[](Session& session, const C2G_PUZZLE_PALACE_CLEAR&) {
   Climb& climb = session.part<Climb>();
-  if (!isIn(session, IN_PALACE) || climb.restEnd <= session.realm.now()) return;
+  if (!mayAct(session) || climb.restEnd <= session.realm.now()) return;
+  if (climb.floor == PALACE_TOP) return session.result(RESULT_PALACE_TOP);
   if (!pay(session, PALACE_CLEAR_COST, 0)) return;
   climb.restEnd = 0;
   tell(session);

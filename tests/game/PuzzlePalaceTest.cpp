@@ -107,6 +107,24 @@ TEST_F(PuzzlePalaceTest, ARestIsKeptOrPaidFor) {
   EXPECT_EQ(palace().restEnd, 0);
 }
 
+TEST_F(PuzzlePalaceTest, NobodyPaysForTheEndOfARestThatLeadsNowhere) {
+  const auto isSold = [this] {
+    const int64_t diamonds = session->part<realm::Bag>().money(DIAMONDS);
+    send(C2G_PUZZLE_PALACE_CLEAR{});
+    return session->part<realm::Bag>().money(DIAMONDS) < diamonds;
+  };
+  ASSERT_TRUE(enter(OPENS + MINUTE));
+  climbTo(PALACE_TOP);
+  ASSERT_GT(palace().restEnd, now);
+  EXPECT_FALSE(isSold()) << "at the top";
+  ASSERT_TRUE(enter(OPENS + 7 * DAY + 20 * MINUTE));
+  now = OPENS + 7 * DAY + 29 * MINUTE - 2;
+  open(0);
+  now += 3;
+  ASSERT_GT(palace().restEnd, now);
+  EXPECT_FALSE(isSold()) << "the doors are shut";
+}
+
 TEST_F(PuzzlePalaceTest, ALateTapOpensNoDoorOfTheNextFloor) {
   ASSERT_TRUE(enter(OPENS + MINUTE));
   climbTo(2);

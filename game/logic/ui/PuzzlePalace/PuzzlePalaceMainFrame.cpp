@@ -119,12 +119,14 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
 
   void showMoveCD() {
     const auto [blocked, left, diamonds] = palace().isActivityAndMoveCD();
-    const bool gathers = palace().getActivityData().activityStage == PALACE_GATHERING;
+    const auto& data = palace().getActivityData();
+    const bool gathers = data.activityStage == PALACE_GATHERING;
+    const bool leadsOn = data.activityStage == PALACE_OPEN && data.curFloor != PALACE_TOP;
     if (blocked && !gathers) {
       shade(Localize_cns("PUZZLE_PALACE_CONTENT18", left), "ht_24_cc_stroke");
       elem("clear").setTitle(Localize_cns("PUZZLE_PALACE_CONTENT19", diamonds));
     }
-    elem("clear").setVisible(blocked && !gathers);
+    elem("clear").setVisible(blocked && leadsOn);
     for (const char* part : {"shade", "shade_text"}) elem(part).setVisible(blocked || gathers);
   }
   void shade(const std::string& text, const char* font) {
