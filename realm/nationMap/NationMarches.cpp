@@ -5,7 +5,7 @@
 #include "realm/fight/Fight.h"
 #include "realm/mail/Mail.h"
 #include "realm/nationMap/Forces.h"
-#include "realm/nationMap/NationWorld.h"
+#include "realm/nationMap/NationView.h"
 #include "realm/nationMap/Rivals.h"
 #include "realm/nationWar/WarReports.h"
 #include "realm/people/Heroes.h"
@@ -38,6 +38,16 @@ class Then {
   Realm& realm;
   const std::function<int64_t()> clock;
 };
+
+// A plunder counts as one of the day's only when it comes to a fight.
+void giveBackPlunder(Realm& realm, const NationWorld::March& march) {
+  if (!march.plunders) return;
+  visitHero(realm, march.queues.front().id, [&](Session& leader) {
+    NationDay& own = leader.part<NationDay>();
+    int32_t& raids = own.raids.at(size_t(march.aim.kind) - 1);
+    if (own.day == realm.dayAt(march.startTime)) raids = std::max(raids - 1, 0);
+  });
+}
 
 int64_t nextRaid(const WarPoint& point, int64_t now) { return now + QUIET + dice(point, now) % BUSY; }
 
@@ -106,7 +116,8 @@ void NationWorld::arrive(Realm& realm, March march, int64_t now) {
     case MARCH_SOLDIERS: return reinforce(realm, march.aim, march.queues.front(), now);
     case MARCH_ATTACK:
       if (holderOf(realm, march.aim).id != march.queues.front().id) return attack(realm, march, now);
-      break;  // it is his already
+      giveBackPlunder(realm, march);  // it is his already
+      break;
     case MARCH_HELP: break;
   }
   station(realm, march, now);
@@ -127,12 +138,14 @@ void NationWorld::reinforce(Realm& realm, const WarPoint& point, WarQueue brough
 void NationWorld::attack(Realm& realm, March& march, int64_t now) {
   const Hold* hold = holdAt(march.aim);
   const int64_t holder = holderOf(realm, march.aim).id;
+  const bool isLate = isHero(realm, holder) && isAtPeace(realm, march.aim);  // somebody has come a moment earlier
+  if (isLate) giveBackPlunder(realm, march);
   std::erase_if(march.queues, [&](const WarQueue& queue) {  // who has come to hold or guard it by now
     const bool defends = queue.id && (queue.id == holder || (hold && hold->isGuardedBy(queue.id)));
     if (defends) turnAway(realm, march.aim, queue, now);
     return defends;
   });
-  if (isHero(realm, holder) && isAtPeace(realm, march.aim)) {  // who has come a moment earlier
+  if (isLate) {
     for (WarQueue& queue : march.queues) {
       tell(realm, queue, RESULT_NATION_FASTER, march.aim);
       if (isHero(realm, queue.id)) sendMail(realm, accountOf(realm, queue.id), MAIL_NATION_FASTER, {});
@@ -287,12 +300,15 @@ void NationWorld::set(Realm& realm, March march) {
 
 void NationWorld::turnBack(Realm& realm, March& march) {
   const int64_t now = realm.now(), gone = std::max<int64_t>(now - march.startTime, 0);
+  giveBackPlunder(realm, march);
   std::vector<WarQueue> queues = std::move(march.queues);
-  const WarPoint start = march.start;
+  const WarPoint start = march.start, aim = march.aim;
   const bool fromCity = start == nationCities().front();
+  const int64_t leader = queues.front().id;
   std::erase_if(marches, [uid = march.uid](const March& each) { return each.uid == uid; });
   for (WarQueue& queue : queues) {
     if (!isHero(realm, queue.id)) continue;
+    if (queue.id != leader) tell(realm, queue, RESULT_NATION_NO_NEED, aim);
     sendHome(realm, start, std::move(queue), now);
     int64_t& arrives = marches.back().endTime;
     arrives = gone + (fromCity ? now : arrives);  // a stronghold lies further away than he has come

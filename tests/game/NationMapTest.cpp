@@ -299,6 +299,25 @@ TEST_F(NationMapTest, NobodyMarchesAgainstAPointThatHeHoldsByNow) {
   EXPECT_FALSE(findBy(attackers, &WarMember::id, hero()));
 }
 
+TEST_F(NationMapTest, APlunderThatIsCalledBackIsNoneAndWhoeverMarchesWithItHearsOfIt) {
+  const auto other = wren();
+  const auto plundersLeft = [&] {
+    other->send(C2G_GUOZHAN_ASK{.ask = NationAsk::Player});
+    return other->last<G2C_GUOZHAN_PLAYER>().worldFightCount;
+  };
+  const int before = plundersLeft();
+  other->send(
+      C2G_GUOZHAN_FIGHT{.aim = point(WORLD_POINT, 1), .fightTime = ATTACK_LAST, .order = {.fightQueue = pets()}});
+  const int64_t uid = world().allMarches().at(0).uid;
+  player.send(C2G_GUOZHAN_ASSIST_ATTACK{uid, {.fightQueue = pets(WAR_PETS)}});
+  now += HOUR;  // it has set out by now
+  EXPECT_EQ(plundersLeft(), before - 1);
+  player.refusal();
+  other->send(C2G_GUOZHAN_ASK{.ask = NationAsk::TurnBack, .uid = uid});
+  EXPECT_EQ(plundersLeft(), before);
+  EXPECT_EQ(player.refusal(), RESULT_NATION_NO_NEED);
+}
+
 TEST_F(NationMapTest, MarchesUnderWayCountAsPointsOfTheirLeader) {
   for (int i = 0; i < rules::points; ++i)
     world().set(player.realm, {.startTime = now,
