@@ -128,7 +128,8 @@ void withdraw(Session& session) {
 const Answer LEAVE(+[](Session& session, const C2G_ZHENXING_LEAVE&) { leaveStay(session, IN_CAMP); });
 
 const Answer INSPIRE(+[](Session& session, const C2G_ZHENXING_INSPIRE&) {
-  if (!isIn(session, IN_CAMP) || !camps(session).isOn(session.realm)) return session.result(RESULT_CAMP_CLOSED);
+  const int64_t matchAt = session.kept<Camp>().matchAt, next = matchAt ? matchAt : session.realm.now() + MATCH_AFTER;
+  if (!isIn(session, IN_CAMP) || next >= camps(session).endTime()) return session.result(RESULT_CAMP_CLOSED);
   engine::Value& level = session.part<Hero>().saveRecord.names()[CAMP_INSPIRE];
   if (level.whole() >= opCampWarConfig::inspireLimit || !pay(session, opCampWarConfig::inspireGold, 0)) return;
   level = level.whole() + 1;

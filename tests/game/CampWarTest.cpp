@@ -168,6 +168,9 @@ TEST_F(CampWarTest, InspirationCostsDiamondsAndEndsWithTheWar) {
   now += 7 * DAY;
   enter();
   EXPECT_EQ(level(), 0);
+  now = war().endTime - 5;
+  send(C2G_ZHENXING_INSPIRE{});
+  EXPECT_EQ(level(), 0) << "no match begins any more";
 }
 
 TEST_F(CampWarTest, ABattleThatTheEndOfTheWarFindsUnderWayCountsInIt) {
