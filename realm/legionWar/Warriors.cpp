@@ -192,7 +192,9 @@ void enter(Session& session, bool global) {
 
 void revive(Session& session) {
   const bool global = session.kept<War>().global;
-  Battlefield& field = warOf(session, global).field;
+  LegionWar& war = warOf(session, global);
+  if (!isIn(session, AT_WAR) || !isWarRound(war.state(session.realm).status)) return session.result(RESULT_BOSS_OVER);
+  Battlefield& field = war.field;
   if (field.restsUntil(heroId(session)) <= session.realm.now() || !pay(session, op::revive, 0)) return;
   field.rise(heroId(session));
   sendReady(session, global);

@@ -220,6 +220,19 @@ struct LegionWarTest : LegionTest {
   }
 };
 
+TEST_F(LegionWarTest, GettingUpIsSoldWhileThereIsABattle) {
+  const auto pays = [this] {
+    realm::Bag& bag = session->part<realm::Bag>();
+    setMoney(bag, DIAMONDS, 100);
+    realm.common().part<realm::LegionWars>().home.field.fall(realm, realm::heroId(*session));
+    send(C2G_FACTIONWAR{false, WAR_REVIVE});
+    return bag.money(DIAMONDS) < 100;
+  };
+  EXPECT_TRUE(pays());
+  now = last<G2C_FACTIONWAR_READY>().state.next;
+  EXPECT_FALSE(pays());
+}
+
 TEST_F(LegionWarTest, OnlyEnemiesOnTheFieldCanBeFought) {
   ASSERT_TRUE(isInside());
   const auto people = last<G2C_MAP_PEOPLE>().people;
