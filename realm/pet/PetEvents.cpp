@@ -114,11 +114,12 @@ FightResult settleChallenge(Session& session, const BattleRecord& record) {
   FightResult result;
   const PetTemplate& pet = petTemplates().at(findBy(record.fighters, &BattleFighter::side, FIGHT_RIGHT)->entry);
   const bool won = record.winner() == FIGHT_LEFT;
-  if (won && session.part<Company>().find(pet.entry)) {
-    result.commonList.itemList = keep(session, {{pet.charm}});
+  if (won && !takeIn(session, pet)) {
+    result.commonList.itemList.push_back({pet.charm});
   } else {
-    afterFight(session).push_back(
-        [pet, won](Session& s) { won ? join(s, pet) : s.result(RESULT_PET_FLED, {std::to_string(pet.entry)}); });
+    afterFight(session).push_back([pet, won](Session& player) {
+      player.result(won ? RESULT_PET_JOINS : RESULT_PET_FLED, {std::to_string(pet.entry)});
+    });
   }
   lookForPet(session);
   afterFight(session).push_back([](Session& s) { s.send(todaysHoop(s)); });

@@ -372,11 +372,13 @@ TEST(RealmTest, RecruitsJoinOnce) {
   player.realm.now = [&day] { return day * 86400; };
   const auto& pets = player.session->part<realm::Company>().pets;
   const size_t before = pets.size();
-  const auto challenge = [&player](int times) {
+  const auto challenge = [&](int times) {
     for (int i = 0; i < times; ++i) {
       player.send(C2G_PET_RECRUIT_CHALLENGE{});
       player.send(C2G_FIGHT_FAST_END{});
+      const size_t joined = pets.size();
       player.send(C2G_FIGHT_LEAVE{});
+      EXPECT_EQ(pets.size(), joined) << "it is his before he has left the result";
     }
   };
   challenge(10);
