@@ -29,6 +29,19 @@ struct RelicDay {
   FIELDS(day)
 };
 
+// Helpers on their way to mines that the hero has lost.
+struct RelicCalls {
+  static constexpr auto NAME = "relicCalls";
+  struct Call {
+    RelicPlace place;
+    int64_t roleId = 0;
+    FIELDS(place, roleId)
+    bool operator==(const Call&) const = default;
+  };
+  std::vector<Call> calls;
+  FIELDS(calls)
+};
+
 // The fight that the hero has begun for a mine.
 struct Attack {
   RelicHold against;
@@ -254,17 +267,21 @@ const Answer HELP(+[](Session& session, const C2G_RELIC_MINE_HELP& message) {
   const RelicHold now = relicHoldAt(realm, message.place, realm.now());
   if (now.who == lost->roleId && relicSafeUntil(now.produceType, now.since) > realm.now())  // he can be called later
     return session.result(RESULT_RELIC_HELP_SAFE, {helper->roleName});
+  Session* other = sessionOf(realm, message.roleId);
+  const bool isPlayer = !accountOf(realm, message.roleId).empty();
+  if (isPlayer && !other) return session.result(RESULT_TEAM_OFFLINE, {helper->roleName});
   lost->called.push_back(message.roleId);
   keepRelicLosses(session, losses);
   sendHero(session);
-  if (Session* other = sessionOf(realm, message.roleId)) {
+  if (other) {
     const RelicPlace& place = message.place;
     return other->result(RESULT_RELIC_CALLED, {session.part<Hero>().name, lost->name, std::to_string(place.relicAreaID),
                                                std::to_string(place.relicID)});
   }
-  if (!accountOf(realm, message.roleId).empty()) return;  // he is away
+  session.part<RelicCalls>().calls.push_back({message.place, message.roleId});
   later(session, [&session, helper = *helper, thief = lost->roleId, place = message.place] {
     Realm& there = session.realm;
+    std::erase(session.part<RelicCalls>().calls, RelicCalls::Call{place, helper.roleId});
     catchUpWithRelics(there);
     const RelicHold hold = relicHoldAt(there, place, there.now());
     if (hold.who != thief || relicSafeUntil(hold.produceType, hold.since) > there.now())
@@ -316,11 +333,23 @@ void rewardLegions(Realm& realm) {
   std::erase_if(served, [thisWeek](const RelicMines::Served& own) { return own.week < thisWeek; });
 }
 
+// Whoever has not come before the connection ended can be called again.
+void forgetCalls(Session& session) {
+  std::vector<LostRelic> losses = relicLossesOf(session);
+  for (const auto& [place, roleId] : std::exchange(session.part<RelicCalls>().calls, {}))
+    if (LostRelic* lost = findBy(losses, &LostRelic::place, place)) std::erase(lost->called, roleId);
+  keepRelicLosses(session, losses);
+}
+
 // Whoever comes fights nowhere, though his last fight may have ended with the power. His own mine opens at the first
 // touch, whatever area it is in.
 const Welcome GREET(+[](Session& session) {
   std::erase_if(relicMines(session.realm).locks,
                 [self = heroId(session)](const RelicMines::Lock& lock) { return lock.who == self; });
+  if (!session.part<RelicCalls>().calls.empty()) {
+    forgetCalls(session);
+    sendHero(session);
+  }
   if (const RelicHold own = holdOf(session); own.who) tellRelic(session, own.place);
   tellOwnRelic(session);
 });

@@ -305,6 +305,33 @@ TEST_F(RelicMine, CallsEachFriendOnceForALossHoweverOftenTheHeroLogsIn) {
   EXPECT_FALSE(isHeard());
 }
 
+TEST_F(RelicMine, AFriendWhoHasNotComeCanBeCalledAgain) {
+  const RelicPlace place{1, 2};
+  const auto& people = realm::residents();
+  const auto mate = std::ranges::find_if(people, [](const auto& each) { return each.second.faction; });
+  session->part<realm::Hero>().faction = mate->second.faction;
+  session->part<realm::Hero>().saveRecord.names()[RELIC_MINE_FAILED] =
+      toValue(std::vector<LostRelic>{{.place = place, .name = "Thief", .end = now + 24 * HOUR}});
+  const auto isCalled = [&](int64_t who) {
+    send(C2G_RELIC_MINE_HELP{who, place});
+    return losses().front().called.size() == 1;
+  };
+  Visitor other(realm);
+  bringJuna(other);
+  other.session->part<realm::Hero>().faction = mate->second.faction;
+  realm.players.erase(other.session.get());
+  EXPECT_FALSE(isCalled(realm::heroIdOf("juna")));
+  EXPECT_EQ(refusal(), RESULT_TEAM_OFFLINE);
+
+  EXPECT_TRUE(isCalled(mate->first));
+  comeBack();
+  EXPECT_TRUE(losses().front().called.empty());
+  EXPECT_TRUE(isCalled(mate->first));
+  for (int i = 0; i < 5; ++i, ++now) realm.beat();
+  comeBack();
+  EXPECT_EQ(losses().front().called.size(), 1u) << "he has come";
+}
+
 // Nobody holds two mines, and a mine has the same holder whenever somebody asks.
 TEST_F(RelicMine, OthersComeAndGoByTheClock) {
   std::map<int64_t, int> holders;
