@@ -32,10 +32,11 @@ struct Arena {
   int64_t nextFight = 0;  // when it may begin
   int32_t times = ARENA_FIGHTS;
   int32_t bought = 0;  // fights, today
+  int32_t paid = 0;    // so many of the fights that are left; they come last
   int32_t best = 0, wins = 0;
   std::vector<int32_t> offered, claimed;  // the ranks of his opponents, and the milestones whose prize he has
   std::vector<ArenaRecord> records;
-  FIELDS(day, nextFight, times, bought, best, wins, offered, records, claimed)
+  FIELDS(day, nextFight, times, bought, paid, best, wins, offered, records, claimed)
 };
 
 // When somebody below the hero tries his defence.
@@ -96,7 +97,7 @@ Arena& arenaOf(Session& session) {
   arena.nextFight = std::min(arena.nextFight, session.realm.now() + PAUSE);  // the clock may have been ahead
   const int64_t today = session.realm.today(), before = std::exchange(arena.day, today);
   if (before == today) return arena;
-  arena.times = std::max(arena.times, ARENA_FIGHTS);
+  arena.times = std::max(arena.times, ARENA_FIGHTS + arena.paid);
   arena.bought = 0;
   const int rank = rankOf(session),
             points = before ? arenaPointsOf(yields, rank) * int(std::max<int64_t>(today - before, 0)) : 0;
@@ -207,6 +208,11 @@ FightResult settle(Session& session, const BattleRecord& record, const ArenaPlay
   return result;
 }
 
+void addFights(Arena& arena, int count) {
+  arena.times += count;
+  arena.paid += count;
+}
+
 const Answer FIGHT(+[](Session& session, const C2G_FIGHT_CHAMPION_BATTLE& message) {
   Arena& arena = arenaOf(session);
   const ArenaPlayer other = playerAt(session, std::max(message.rank, 1));
@@ -221,7 +227,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FIGHT_CHAMPION_BATTLE& messag
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
   oppose(record, musterPlayer(session.realm, other.id, BattleQueueType::ChampionDefence));
   if (!beginFight(session, std::move(record), noting(&settle, other))) return;
-  --arena.times;
+  arena.paid = std::min(arena.paid, --arena.times);
   tell(session, Deed::ArenaFight);
   arena.nextFight = session.realm.now() + PAUSE;
 });
@@ -245,7 +251,7 @@ const Answer MORE(+[](Session& session, const C2G_FIGHT_CHAMPION_INCREASE& messa
   Arena& arena = arenaOf(session);
   if (sellFights(session, arena, message.buyTime)) {
     arena.bought += message.buyTime;
-    arena.times += message.buyTime;
+    addFights(arena, message.buyTime);
   }
   session.send(G2C_FIGHT_CHAMPION_FIGHTS{fightsOf(session)});
 });
@@ -253,7 +259,7 @@ const Answer MORE(+[](Session& session, const C2G_FIGHT_CHAMPION_INCREASE& messa
 const ItemAction TICKET("ArenaFight", [](Session& session, const ItemTemplate& item, int64_t id, int count) {
   if (!spend(session, id, count)) return;
   session.result(RESULT_ITEM_USE, {std::to_string(item.entry)});
-  arenaOf(session).times += count;
+  addFights(arenaOf(session), count);
   session.send(G2C_FIGHT_CHAMPION_FIGHTS{fightsOf(session)});
 });
 

@@ -31,8 +31,9 @@ struct Climber {
   int32_t season = 0;
   int64_t day = -1;
   int32_t left = 0;  // challenges, today
+  int32_t paid = 0;  // so many of them; they come last
   std::vector<LadderFight> fights;
-  FIELDS(points, wins, season, day, left, fights)
+  FIELDS(points, wins, season, day, left, paid, fights)
 };
 
 int seasonOf(const Realm& realm) {  // a month
@@ -57,7 +58,7 @@ Climber& climber(Realm& realm, const std::string& account) {
 }
 Climber& climber(Session& session) {
   Climber& own = climber(session.realm, session.name);
-  if (session.realm.isNewDay(own.day)) own.left = std::max(own.left, op::aDay);
+  if (session.realm.isNewDay(own.day)) own.left = std::max(own.left, op::aDay + own.paid);
   return own;
 }
 
@@ -107,7 +108,8 @@ const Answer COUNT(+[](Session& session, const C2G_LEAGUE_UPDATE_COUNT&) {
 const Answer BUY(+[](Session& session, const C2G_LEAGUE_BUY_COUNT&) {
   if (session.part<Hero>().VIP_level < op::buysFromVip) return session.result(RESULT_LADDER_VIP);
   if (!pay(session, op::price, 0)) return;
-  climber(session).left += 1;
+  ++climber(session).left;
+  ++climber(session).paid;
   sendCount(session);
 });
 
@@ -243,7 +245,8 @@ const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {
   if (!beginFight(session, rival, std::move(record), &settle)) return;
   for (Session* each : {&session, rival}) {
     if (!each) continue;
-    --climber(*each).left;
+    Climber& own = climber(*each);
+    own.paid = std::min(own.paid, --own.left);
     leaveStay(*each, MATCHES);  // the room is there for the next one
   }
 });

@@ -149,6 +149,22 @@ TEST_F(ArenaTest, MoreFightsCostMoreEachAndEndWithTheVipLevel) {
   EXPECT_EQ(arena().fights.bought, 0);
 }
 
+// What was bought is used last, and outlasts midnight.
+TEST_F(ArenaTest, AFightThatWasBoughtIsKeptForTheNextDay) {
+  const auto fightTimes = [this](int times) {
+    for (; times > 0; --times, now += 300) fight(arena().enemyList.back());
+  };
+  setMoney(session->part<realm::Bag>(), DIAMONDS, 100);
+  send(C2G_FIGHT_CHAMPION_INCREASE{2});
+  fightTimes(ARENA_FIGHTS + 1);
+  EXPECT_EQ(arena().fights.times, 1);
+  now += DAY;
+  EXPECT_EQ(arena().fights.times, ARENA_FIGHTS + 1);
+  fightTimes(ARENA_FIGHTS + 1);
+  now += DAY;
+  EXPECT_EQ(arena().fights.times, ARENA_FIGHTS);
+}
+
 TEST_F(ArenaTest, ARankGivesItsPrizeOnce) {
   EXPECT_EQ(milestone(1).status, CANNOT_GET);
   while (arena().rank > 1500) {

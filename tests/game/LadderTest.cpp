@@ -28,6 +28,14 @@ struct LadderTest : testing::Test {
     for (int i = 0; i < seconds; ++i, ++now) player.realm.beat();
   }
 
+  void fight() {
+    player.send(C2G_LEAGUE_SET_READY{});
+    pass(10);
+    player.send(C2G_LEAGUE_START_BATTLE{});
+    player.send(C2G_FIGHT_FAST_END{});
+    player.send(C2G_FIGHT_LEAVE{});
+  }
+
   int64_t now = 1'700'000'000;
   Player player;
 };
@@ -39,13 +47,18 @@ TEST_F(LadderTest, ChallengesCostWhatTheyCost) {
   EXPECT_EQ(bag().money(DIAMONDS), 1000 - opLadder::price);
 }
 
+TEST_F(LadderTest, AChallengeThatWasBoughtIsKeptForTheNextDay) {
+  left();
+  player.send(C2G_LEAGUE_BUY_COUNT{});
+  for (int i = 0; i < opLadder::aDay; ++i) fight();
+  EXPECT_EQ(left(), 1);
+  now += 86400;
+  EXPECT_EQ(left(), opLadder::aDay + 1);
+}
+
 TEST_F(LadderTest, ASeasonIsPaidOnceAndAllBeginAnew) {
   left();  // in the room he is lent a lineup
-  player.send(C2G_LEAGUE_SET_READY{});
-  pass(10);
-  player.send(C2G_LEAGUE_START_BATTLE{});
-  player.send(C2G_FIGHT_FAST_END{});
-  player.send(C2G_FIGHT_LEAVE{});
+  fight();
   ASSERT_NE(self().point, opLadder::begins);
   const auto letters = [&] {
     if (!player.heard.contains(messageIdOf<G2C_EMAIL_LIST>)) return 0L;
