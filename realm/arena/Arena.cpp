@@ -213,6 +213,14 @@ void addFights(Arena& arena, int count) {
   arena.paid += count;
 }
 
+const FightCost A_FIGHT(
+    "arena", +[](Session& session, int count) {
+      Arena& arena = session.part<Arena>();
+      arena.times -= count;
+      arena.paid = std::min(arena.paid, arena.times);
+      arena.nextFight = count > 0 ? session.realm.now() + PAUSE : 0;
+    });
+
 const Answer FIGHT(+[](Session& session, const C2G_FIGHT_CHAMPION_BATTLE& message) {
   Arena& arena = arenaOf(session);
   const ArenaPlayer other = playerAt(session, std::max(message.rank, 1));
@@ -227,9 +235,8 @@ const Answer FIGHT(+[](Session& session, const C2G_FIGHT_CHAMPION_BATTLE& messag
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
   oppose(record, musterPlayer(session.realm, other.id, BattleQueueType::ChampionDefence));
   if (!beginFight(session, std::move(record), noting(&settle, other))) return;
-  arena.paid = std::min(arena.paid, --arena.times);
+  A_FIGHT.take(session);
   tell(session, Deed::ArenaFight);
-  arena.nextFight = session.realm.now() + PAUSE;
 });
 
 const Answer CLEAR(+[](Session& session, const C2G_FIGHT_CHAMPION_CLEAR&) {

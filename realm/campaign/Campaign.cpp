@@ -98,7 +98,7 @@ const Answer ENTER(+[](Session& session, const C2G_FIGHT_ENTER_CAMPAIGN& message
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
   musterEnemies(record, *stage);
   if (!beginFight(session, std::move(record), &settleStage)) return;
-  session.part<Bag>().earn(STAMINA, -stage->consume);
+  payStamina(session, stage->consume);
   sendStamina(session);
 });
 

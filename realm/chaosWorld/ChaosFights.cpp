@@ -129,15 +129,11 @@ int fightCost(Session& session) {
   const ChaosHero& hero = session.part<ChaosHero>();
   return configRobber::power * (hero.potionUntil > session.realm.now() ? hero.potion : 1);
 }
-bool spendStamina(Session& session) {
-  const int cost = fightCost(session);
-  if (session.part<Bag>().money(STAMINA) < cost) return false;
-  session.part<Bag>().earn(STAMINA, -cost);
-  return true;
-}
+bool isTired(Session& session) { return session.part<Bag>().money(STAMINA) < fightCost(session); }
 
 bool paysStamina(Session& session) {
-  if (!spendStamina(session)) return session.result(RESULT_NO_STAMINA), false;
+  if (isTired(session)) return session.result(RESULT_NO_STAMINA), false;
+  payStamina(session, fightCost(session));
   sendStamina(session);
   return true;
 }
@@ -349,7 +345,7 @@ const Beat LEAD(+[](Session& session) {
   constexpr int EVERY = 12;  // seconds
   const int64_t now = session.realm.now();
   if (!session.part<ChaosHero>().area || isFighting(session) || now % EVERY) return;
-  if (leadsTeam(session) || matesOf(session).empty() || session.part<Bag>().money(STAMINA) < fightCost(session)) return;
+  if (leadsTeam(session) || matesOf(session).empty() || isTired(session)) return;
   if (Session* captain = captainOf(session); captain && !(isFighting(*captain) && isInRoomOf(session, *captain)))
     return;
   for (const Robber& robber : robbersOf(session))
@@ -380,7 +376,10 @@ const Answer POSITION(+[](Session& session, const C2G_ROBBER_KILL_POS& message) 
 }  // namespace
 
 void fightAlone(Session& session, int fights, FightResult::CommonList& list) {
-  for (int i = 0; i < fights && spendStamina(session); ++i) winOver(session, CHAOS_ROBBER, list);
+  for (int i = 0; i < fights && !isTired(session); ++i) {
+    session.part<Bag>().earn(STAMINA, -fightCost(session));
+    winOver(session, CHAOS_ROBBER, list);
+  }
 }
 
 }  // namespace realm

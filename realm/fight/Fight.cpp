@@ -25,6 +25,20 @@ namespace {
 
 constexpr int32_t AHEAD = 400;  // milliseconds that the client may know before it shows them
 
+// Of the battle under way, or of one that went on without its player.
+struct LastFight {
+  static constexpr auto NAME = "lastFight";
+  std::string cost;  // until it is settled
+  int32_t count = 0;
+  bool hasWonAlone = false;  // and has not heard of it
+  FIELDS(cost, count, hasWonAlone)
+};
+
+std::map<std::string, void (*)(Session&, int)>& costs() {
+  static std::map<std::string, void (*)(Session&, int)> all;
+  return all;
+}
+
 // The player's last battles, and those of the arena apart: its log offers them longer.
 struct Replays {
   static constexpr auto NAME = "replays";
@@ -80,7 +94,7 @@ struct Fight {
   void endWithoutHim() {
     if (battle) {
       battle->finish();
-      conclude();
+      session.part<LastFight>().hasWonAlone = conclude().won;
       battle.reset();
       owes = true;
     }
@@ -90,6 +104,7 @@ struct Fight {
     const BattleRecord record = isTurned ? seenFromTheRight(battle->record()) : battle->record();
     const int32_t videoId = session.part<Replays>().keep(record);
     const auto [level, experience] = std::pair(session.part<Hero>().level, session.part<Hero>().experience);
+    session.part<LastFight>() = {};
     G2C_FIGHT_RESULT result{record.winner() == FIGHT_LEFT, atOnce, videoId};
     session.realm.run("prizes of a battle", [&] {  // whatever comes of it, he is told that the battle is over
       result.param = settle(session, record);
@@ -150,6 +165,13 @@ bool begin(Session& session, BattleRecord begun, Settle settle, int64_t over, bo
 }
 
 const Farewell CUT_OFF(+[](Session& session) { session.kept<Fight>().endWithoutHim(); });
+
+const Welcome GREET(+[](Session& session) {
+  if (std::exchange(session.part<LastFight>().hasWonAlone, false)) session.result(RESULT_FIGHT_WON_ALONE);
+});
+
+const FightCost STAMINA_SPENT(
+    "stamina", +[](Session& session, int count) { session.part<Bag>().earn(STAMINA, -count); });
 
 const Beat LATE(+[](Session& session) {
   if (session.realm.now() >= session.kept<Fight>().until) endFightNow(session);
@@ -218,6 +240,24 @@ const BattleTables& battleTables() {
   static const BattleTables tables;
   return tables;
 }
+
+FightCost::FightCost(std::string name, void (*spend)(Session&, int count)) : name_(std::move(name)) {
+  costs().emplace(name_, spend);
+}
+
+void FightCost::take(Session& session, int count) const {
+  costs().at(name_)(session, count);
+  LastFight& last = session.part<LastFight>();
+  last.cost = name_;
+  last.count = count;
+}
+
+void FightCost::giveBack(Session& session) {
+  LastFight& last = session.part<LastFight>();
+  if (const auto* spend = valueAt(costs(), std::exchange(last.cost, ""))) (*spend)(session, -last.count);
+}
+
+void payStamina(Session& session, int stamina) { STAMINA_SPENT.take(session, stamina); }
 
 bool isFighting(Session& session) {
   const Fight& fight = session.kept<Fight>();

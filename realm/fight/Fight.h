@@ -34,6 +34,21 @@ bool beginFight(Session& session, Session* rival, BattleRecord begun, Settle set
 BattleRecord seenFromTheRight(BattleRecord record);  // with both sides exchanged
 // Where a place or a prize is at stake that others want too, a client cannot hold its battle up for longer.
 constexpr int64_t mostSecondsOf(opFightType type) { return opFightLimitTime(type) / 1000 * 2; }
+
+// Registers what a battle costs; `spend` takes so much of it. When the realm itself is cut off in the middle of one,
+// nobody has fought it, and the next login gives its price back: `spend` with a count below 0, before anything else can
+// change what is left.
+class FightCost {
+ public:
+  FightCost(std::string name, void (*spend)(Session&, int count));
+  void take(Session& session, int count = 1) const;
+  static void giveBack(Session& session);
+
+ private:
+  std::string name_;
+};
+void payStamina(Session& session, int stamina);  // for a battle
+
 bool isFighting(Session& session);   // until the player has left the result
 bool isInBattle(Session& session);   // until it is decided
 void endFightNow(Session& session);  // the battle before his eyes, as it goes on without another command

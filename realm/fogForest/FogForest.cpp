@@ -213,7 +213,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FOG_FOREST_FIGHT&) {
   favour(record, layer);
   musterMonsters(record, layer);
   if (!beginFight(session, std::move(record), noting(&settle, forest))) return;
-  session.part<Bag>().earn(STAMINA, -power);
+  payStamina(session, power);
 });
 
 const Answer SKILL(+[](Session& session, const C2G_FOG_FOREST_USE_SKILL& message) {

@@ -228,6 +228,13 @@ FightResult settle(Session& session, const BattleRecord& record) {
   return result;
 }
 
+const FightCost A_CHALLENGE(
+    "league", +[](Session& session, int count) {
+      Climber& own = session.part<Climber>();
+      own.left -= count;
+      own.paid = std::min(own.paid, own.left);
+    });
+
 const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {
   const Room& room = session.kept<Room>();
   if (room.state != LADDER_MATCHED || climber(session).left <= 0 || isFighting(session)) return;
@@ -245,8 +252,7 @@ const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {
   if (!beginFight(session, rival, std::move(record), &settle)) return;
   for (Session* each : {&session, rival}) {
     if (!each) continue;
-    Climber& own = climber(*each);
-    own.paid = std::min(own.paid, --own.left);
+    A_CHALLENGE.take(*each);
     leaveStay(*each, MATCHES);  // the room is there for the next one
   }
 });

@@ -165,15 +165,24 @@ FightResult settle(Session& session, const BattleRecord& record, int camp, CampF
   return result;
 }
 
+const FightCost A_FIGHT(
+    "legionCamp", +[](Session& session, int count) { session.part<CampFights>().used += count; });
+const FightCost A_FIGHT_WITH_THE_LORD(
+    "lordOfCamps", +[](Session& session, int count) {
+      session.part<CampFights>().usedOnBoss += count;
+      session.part<Hero>().saveRecord.names()[FACT_PVE_TIME] =
+          count > 0 ? session.realm.now() + opFactionPVEConfig::pause : 0;
+    });
+
 const Answer FIGHT(+[](Session& session, const C2G_FACTION_PVE_CREATE_FIGHT& message) {
   const Legion* legion = legionOf(session);
   if (!legion || !legionCamp(message.campId)) return;
   if (!isOpen(session, dayOf(session, *legion))) return session.result(RESULT_DUNGEON_CLOSED);
   CampFights& own = session.todays<CampFights>();
   const bool boss = message.campId == FactionPVEConfig::BOSS;
-  engine::Value& pause = session.part<Hero>().saveRecord.names()[FACT_PVE_TIME];
+  const int64_t pause = session.part<Hero>().saveRecord[FACT_PVE_TIME].whole();
   if (boss && (allStars(dayOf(session, *legion)) < opFactionPVEConfig::openBossStar ||
-               own.usedOnBoss >= opFactionPVEConfig::bossFightCount || pause.whole() >= session.realm.now()))
+               own.usedOnBoss >= opFactionPVEConfig::bossFightCount || pause >= session.realm.now()))
     return session.result(RESULT_CAMP_LORD);
   if (!boss && own.used >= opFactionPVEConfig::fightCount) return session.result(RESULT_CAMP_TIRED);
   BattleRecord record = musterHero(session, FIGHT_TYPE_EVENT, BattleQueueType::Campaign);
@@ -189,8 +198,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FACTION_PVE_CREATE_FIGHT& mes
   }
   musterMonsters(record, camp);
   if (!beginFight(session, std::move(record), noting(&settle, message.campId, own))) return;
-  if (boss) pause = session.realm.now() + opFactionPVEConfig::pause;
-  ++(boss ? own.usedOnBoss : own.used);
+  (boss ? A_FIGHT_WITH_THE_LORD : A_FIGHT).take(session);
 });
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include <array>
 
 #include "game/net/ServerTime.h"
+#include "realm/fight/Fight.h"
 #include "realm/login/Queue.h"
 #include "realm/role/Hero.h"
 
@@ -94,6 +95,7 @@ void endOthers(Session& session) {
 
 void begin(Session& session) {
   endOthers(session);
+  FightCost::giveBack(session);
   std::erase(session.realm.queue, &session);
   session.realm.players.insert(&session);
   session.send(G2C_ORDER_HEARD{});  // this realm tells of each

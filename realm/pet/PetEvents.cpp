@@ -126,6 +126,9 @@ FightResult settleChallenge(Session& session, const BattleRecord& record) {
   return result;
 }
 
+const FightCost A_CHALLENGE(
+    "recruit", +[](Session& session, int count) { session.part<PetLife>().hoop.freeBattleCount -= count; });
+
 const Answer CHALLENGE(+[](Session& session, const C2G_PET_RECRUIT_CHALLENGE&) {
   G2C_PET_ENTER_HOOP& hoop = todaysHoop(session);
   if (hoop.freeBattleCount <= 0) return session.result(RESULT_NO_CHALLENGE);
@@ -135,7 +138,7 @@ const Answer CHALLENGE(+[](Session& session, const C2G_PET_RECRUIT_CHALLENGE&) {
   place(record, FIGHT_RIGHT, 2, *fighterOf(battleTables(), hoop.petToShow, level, force));
   record.right.power = force;
   if (!beginFight(session, std::move(record), &settleChallenge)) return;
-  --hoop.freeBattleCount;
+  A_CHALLENGE.take(session);
   tell(session, Deed::Recruiting);
 });
 

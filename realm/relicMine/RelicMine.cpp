@@ -154,6 +154,12 @@ std::vector<int32_t> orderOf(std::vector<int32_t> wanted, size_t mates) {
   return isOnce && isKnown ? wanted : std::vector{0};
 }
 
+const FightCost AN_ATTACK(
+    "relicMine", +[](Session& session, int count) {
+      engine::Value& attacks = session.part<Hero>().saveRecord.names()[RELIC_MINE_COUNT];
+      attacks = attacks.whole() + count;
+    });
+
 // Whoever holds a mine may always leave it.
 const Gated<C2G_RELIC_MINE_AREA, C2G_RELIC_MINE_INFO, C2G_RELIC_MINE_PLAYER, C2G_RELIC_MINE_FIGHT,
             C2G_RELIC_MINE_DEFENCE, C2G_RELIC_MINE_HELP, C2G_RELIC_MINE_RANK, C2G_RELIC_MINE_FACT_TIME,
@@ -190,7 +196,7 @@ const Answer FIGHT(+[](Session& session, const C2G_RELIC_MINE_FIGHT& message) {
   if (!beginFight(session, std::move(record), noting(&settle, attack), attack.until)) return;
   unlock(realm, place);
   relicMines(realm).locks.push_back({place, attack.until, self});
-  session.part<Hero>().saveRecord.names()[RELIC_MINE_COUNT] = attacksOf(session) + 1;
+  AN_ATTACK.take(session);
 });
 
 const Answer LEAVE(+[](Session& session, const C2G_RELIC_MINE_LEAVE& message) {

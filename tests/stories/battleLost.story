@@ -10,6 +10,7 @@ hidden FightFrame
 press LoginAuthFrame/play
 wait 0.3
 press LoginRoleListFrame/enter
+tip RESULT_FIGHT_WON_ALONE
 wait 0.5
 shown MainMenuFrame
 hidden FightTimeFrame

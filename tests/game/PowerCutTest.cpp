@@ -1,0 +1,79 @@
+// The realm itself is cut off, and begins again with what it had written last.
+
+#include <gtest/gtest.h>
+
+#include "Results.h"
+#include "engine/files/Files.h"
+#include "game/net/Arena.h"
+#include "game/net/Campaign.h"
+#include "game/net/ChaosWorld.h"
+#include "game/net/Fight.h"
+#include "game/net/Ladder.h"
+#include "game/net/PetEvent.h"
+#include "tests/TestFolder.h"
+#include "tests/game/Neighbours.h"
+
+namespace {
+
+struct PowerCut : TeamOfNeighbours {
+  // What Hazel finds there.
+  template <class Look>
+  auto afterIt(int64_t seconds, Look look) {
+    const std::string file = folder.path + "realm.json";
+    engine::writeFile(file, realm.written());
+    realm::Realm next(file);
+    next.now = [this, seconds] { return now + seconds; };
+    Neighbour again(next, hazel.account, "Hazel");
+    return look(again);
+  }
+  TestFolder folder;
+};
+
+TEST_F(PowerCut, InTheMiddleOfABattleCostsNothing) {
+  const struct {
+    const char* name;
+    std::function<void()> begin;
+    int64_t (*left)(Neighbour&);
+  } BATTLES[] = {
+      {"campaign", [this] { hazel.send(C2G_FIGHT_ENTER_CAMPAIGN{1001}); },
+       [](Neighbour& one) { return one.bag().money(STAMINA); }},
+      {"arena",
+       [this] {
+         const ArenaPlayer enemy = hazel.last<G2C_FIGHT_CHAMPION_INFO>().enemyList.back();
+         hazel.send(C2G_FIGHT_CHAMPION_BATTLE{enemy.rank, enemy.name, enemy.id});
+       },
+       [](Neighbour& one) {
+         one.send(C2G_FIGHT_CHAMPION_INFO{});
+         return int64_t(one.last<G2C_FIGHT_CHAMPION_INFO>().fights.times);
+       }},
+      {"recruiting", [this] { hazel.send(C2G_PET_RECRUIT_CHALLENGE{}); },
+       [](Neighbour& one) {
+         one.send(C2G_ENTER_PET_RECRUIT_HOOP{});
+         return int64_t(one.last<G2C_PET_ENTER_HOOP>().freeBattleCount);
+       }},
+      {"ladder",
+       [this] {
+         hazel.send(C2G_LEAGUE_SET_READY{});
+         pass(10);
+         hazel.send(C2G_LEAGUE_START_BATTLE{});
+       },
+       [](Neighbour& one) {
+         one.send(C2G_LEAGUE_UPDATE_COUNT{});
+         return int64_t(one.last<G2C_LEAGUE_COUNT>().count);
+       }},
+  };
+  for (const auto& [name, begin, left] : BATTLES) {
+    const int64_t before = left(hazel);
+    hazel.heard.erase(messageIdOf<G2C_FIGHT_BEGIN>);
+    begin();
+    ASSERT_TRUE(hears<G2C_FIGHT_BEGIN>(hazel)) << name;
+    const int64_t after = left(hazel);
+    EXPECT_LT(after, before) << name;
+    EXPECT_EQ(afterIt(20, left), before) << name;
+    hazel.comeBack();  // a lost connection is no power cut: the battle was fought
+    EXPECT_EQ(left(hazel), after) << name;
+    EXPECT_EQ(afterIt(20, left), after) << name;
+  }
+}
+
+}  // namespace
