@@ -103,17 +103,27 @@ void enter(Session& session, int area, int kind, int room) {
   hero.until = session.realm.now() + configRobber::visitMinutes * 60;
   tellIn(session);
 }
+bool isWithCaptain(Session& session, const C2G_ROBBER_ENTER& place) {
+  Session* captain = captainOf(session);
+  const ChaosHero* there = captain ? &captain->part<ChaosHero>() : nullptr;
+  return there && there->area == place.area && there->kind == place.kind && there->room == place.room;
+}
 const Answer ENTER(+[](Session& session, const C2G_ROBBER_ENTER& message) {
-  if (!mayBegin(session)) return;
+  const bool follows = isWithCaptain(session, message);
+  if (!follows && !mayBegin(session)) return;
   enter(session, message.area, message.kind, message.room);
-  if (isIn(session, IN_CHAOS)) takeAlong(session);
+  if (!follows && isIn(session, IN_CHAOS)) takeAlong(session);
 });
 
-// A captain who lives here takes his people where everybody may go for free.
+// Nobody pays for what his captain has chosen without being asked. One who lives here takes his people where everybody
+// may go for free.
 void follow(Session& session) {
   if (Session* captain = captainOf(session)) {
     const ChaosHero& there = captain->part<ChaosHero>();
-    return enter(session, there.area, there.kind, there.room);
+    if (!robberKey(there.area, there.kind).count) return enter(session, there.area, there.kind, there.room);
+    if (mayGo(session, there.area, there.kind, there.room))
+      session.send(G2C_ROBBER_CALL{there.area, there.kind, there.room});
+    return;
   }
   const RobberConfig& first = robberAreas().at(FIRST_BROKEN_AREA);
   const bool strong = session.part<Hero>().level > first.high || misfit(session, first);

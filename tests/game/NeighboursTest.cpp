@@ -236,6 +236,26 @@ TEST_F(TeamOfNeighbours, FollowsItsCaptainThroughTheWorldOfChaos) {
   for (Neighbour* each : {&hazel, &linden}) EXPECT_TRUE(fights(*each)) << each->account;
 }
 
+TEST_F(TeamOfNeighbours, PaysForNoRoomOfItsCaptainWithoutBeingAsked) {
+  constexpr int DUNES = 50015;
+  for (Neighbour* each : {&hazel, &linden}) {
+    each->session->part<realm::Hero>().level = 40;
+    each->bag().put(CHAOS_TOKEN, 4);
+  }
+  join();
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_2});
+  linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+  hazel.send(C2G_ROBBER_ENTER{DUNES, ROBBER_KINGS, 1});
+  ASSERT_EQ(hazel.last<G2C_MAP_ENTER>().mapId, DUNES);
+  EXPECT_EQ(linden.bag().count(CHAOS_TOKEN), 4);
+  const auto call = linden.last<G2C_ROBBER_CALL>();
+  linden.send(C2G_ROBBER_ENTER{call.area, ROBBER_GUARDS, call.room});
+  EXPECT_EQ(result(linden), RESULT_TEAM_NOT_CAPTAIN);
+  linden.send(C2G_ROBBER_ENTER{call.area, call.kind, call.room});
+  EXPECT_EQ(linden.last<G2C_MAP_ENTER>().mapId, DUNES);
+  EXPECT_EQ(linden.bag().count(CHAOS_TOKEN), hazel.bag().count(CHAOS_TOKEN));
+}
+
 TEST_F(TeamOfNeighbours, ClimbsWithEverybodysPets) {
   join();
   hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_1});

@@ -27,3 +27,9 @@ wait 1
 press LeaveButtonFrame/return_btn
 wait 8
 shown MainMenuFrame
+
+# Where it costs tokens, he is asked first.
+server G2C_ROBBER_CALL {"area": 50015, "kind": 4, "room": 1}
+question CHAOS_FOLLOW "Rust Dunes" "Chaos token" 3
+press ConfirmFrame/ok
+sent C2G_ROBBER_ENTER {"area": 50015, "kind": 4, "room": 1}

@@ -31,6 +31,17 @@ void onTest(const G2C_ROBBER_TEST_ENTER& message) {
   FireEvent(ROBBER_TEST_ENTER, message);
 }
 ON_SERVER_MESSAGE(G2C_ROBBER_TEST_ENTER, onTest);
+void onCall(const G2C_ROBBER_CALL& call) {
+  const Prize key = robberKey(call.area, call.kind);
+  const std::string area = Localize_cns(mapConfig(call.area).mapInfo),
+                    token = ItemSystem::getInstance().getItemName(key.entry);
+  MsgSystem::ConfirmDialog(Localize_cns("CHAOS_FOLLOW", area, token, key.count), {[call](bool yes) {
+                             if (!yes) return;
+                             Send<C2G_ROBBER_ENTER>({call.area, call.kind, call.room});
+                             waitForAnswer();
+                           }});
+}
+ON_SERVER_MESSAGE(G2C_ROBBER_CALL, onCall);
 
 const MsgTransform AREA(16, [](const Value& area, const Value*, bool&) {
   for (const auto& [map, row] : robberAreas())
