@@ -103,6 +103,7 @@ class Realm {
   std::vector<Session*> queue;            // those who wait until there is room, the next one first
   std::map<int64_t, std::string> heroes;  // accounts by the numbers of their heroes, as far as anybody has asked
   int loss = 0;                           // what players are told at the login when their accounts were damaged
+  bool isAwake = false;                   // somebody has played since it began
   bool isSaved = true;                    // or the accounts could not be written the last time
 
  private:

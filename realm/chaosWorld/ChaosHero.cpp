@@ -140,11 +140,41 @@ const Answer LEAVE(+[](Session& session, const C2G_ROBBER_LEAVE&) {
   isFighting(session) ? afterFight(session).push_back(&leaveChaos) : leaveChaos(session);
 });
 
+// When heroes have last played.
+struct LastPlayed {
+  static constexpr auto NAME = "lastPlayed";
+  int64_t time = 0;
+  FIELDS(time)
+};
+const Beat AWAKE(+[](Session& session) {
+  constexpr int64_t EVERY = 60;  // seconds: each change is written to the disk
+  LastPlayed& last = session.realm.common().part<LastPlayed>();
+  if (last.time / EVERY != session.realm.now() / EVERY) last.time = session.realm.now();
+});
+
+// An hour that was paid for, and a potion, do not run out while the realm itself is off.
+void wake(Realm& realm) {
+  LastPlayed& last = realm.common().part<LastPlayed>();
+  const int64_t off = realm.now() - last.time;
+  if (std::exchange(realm.isAwake, true) || !last.time || off <= 0) return;
+  for (auto& [name, account] : realm.accounts()) {
+    if (!account.has(ChaosHero::NAME)) continue;
+    ChaosHero& hero = account.part<ChaosHero>();
+    for (int64_t* time : {&hero.until, &hero.potionUntil})
+      if (*time > last.time) *time += off;
+    if (hero.awaySince) hero.awaySince += off;
+  }
+}
+
 // Whoever was there when the connection went is there again.
 const Welcome BACK([](Session& session) {
+  wake(session.realm);
   ChaosHero& hero = session.part<ChaosHero>();
   comeBack(session);
-  if (hero.until <= session.realm.now()) hero.area = 0;
+  if (hero.area && hero.until <= session.realm.now()) {
+    hero.area = 0;
+    session.result(RESULT_CHAOS_OVER, {std::to_string(hero.kills)});
+  }
   if (!hero.area) return tellChaos(session);
   enterStay(session, IN_CHAOS, hero.area);
   tellIn(session);

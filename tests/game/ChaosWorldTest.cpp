@@ -130,8 +130,10 @@ TEST_F(ChaosWorldTest, AVisitOutlivesALostConnectionAndEndsAfterAnHour) {
   EXPECT_EQ(realm::mapOf(*session), MapConfig::TOWN);
   enter();
   now += 2 * HOUR;
+  refusal();
   connect();
   EXPECT_EQ(last<G2C_ROBBER_UPDATE_MSG>().area, 0);
+  EXPECT_EQ(refusal(), RESULT_CHAOS_OVER);
 }
 
 TEST_F(ChaosWorldTest, RobbersLeaveDebrisAndComeBackLater) {

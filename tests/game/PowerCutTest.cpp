@@ -76,4 +76,15 @@ TEST_F(PowerCut, InTheMiddleOfABattleCostsNothing) {
   }
 }
 
+TEST_F(PowerCut, StopsTheClockOfTheWorldOfChaos) {
+  constexpr int64_t MINUTE = 60, HOUR = 60 * MINUTE;
+  hazel.session->part<realm::Hero>().level = 40;
+  hazel.send(C2G_ROBBER_ENTER{50014, ROBBER_MATERIAL, 1});
+  const int64_t end = hazel.last<G2C_ROBBER_UPDATE_MSG>().Time;
+  pass(2 * MINUTE);
+  const int64_t until = afterIt(8 * HOUR, [](Neighbour& again) { return again.last<G2C_ROBBER_UPDATE_MSG>().Time; });
+  EXPECT_GE(until, end + 8 * HOUR);
+  EXPECT_LE(until, end + 8 * HOUR + MINUTE);
+}
+
 }  // namespace
