@@ -13,3 +13,15 @@ hidden ConfirmFrame
 press LoginAuthFrame/play
 wait 1
 shown LoginRoleListFrame
+
+# The server of an event does not answer at all: the title is the way back.
+press LoginRoleListFrame/enter
+wait 1
+slow 12
+abroad union
+wait 11
+question LOGIN_NO_CONNECTION "The server of this event"
+press ConfirmFrame/ok
+wait 0.5
+text LoginAuthFrame/server "Server: Practice realm"
+hidden ConfirmFrame

@@ -48,12 +48,15 @@ void CrossServer::expect(bool on) {
   on ? RegisterEvent(ROLE_LIST, &CrossServer::onRoles, this) : UnRegisterEvent(ROLE_LIST, &CrossServer::onRoles, this);
   on ? RegisterEvent(GAME_NET_CONNECT, &CrossServer::onConnect, this)
      : UnRegisterEvent(GAME_NET_CONNECT, &CrossServer::onConnect, this);
+  on ? RegisterEvent(LOGIN_UNANSWERED, &CrossServer::startAgain, this)
+     : UnRegisterEvent(LOGIN_UNANSWERED, &CrossServer::startAgain, this);
 }
 
 // Nobody there: the player starts again at the title.
 void CrossServer::onConnect(const NetState& state) {
-  if (state.code != 0) PrecedureManager::getInstance().changePrecedure(PRECEDURE_LOGIN);
+  if (state.code != 0) startAgain();
 }
+void CrossServer::startAgain() { PrecedureManager::getInstance().changePrecedure(PRECEDURE_LOGIN); }
 
 void CrossServer::goHome() {
   if (!home_) return;

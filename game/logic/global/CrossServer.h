@@ -21,6 +21,7 @@ class CrossServer : public OfAccount<CrossServer> {
   void onRoles();
   void giveRoom();
   void onConnect(const struct NetState& state);
+  void startAgain();
   void expect(bool on);  // the next server's answers
   bool expects_ = false;
   std::string activity_;

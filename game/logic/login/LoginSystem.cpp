@@ -167,11 +167,15 @@ void LoginSystem::onRoles(const G2C_ROLE_LIST& list) {
       SdkHelper::formatSdkArgs({{"roleName", role.name}, {"roleLevel", role.level}, {"serverName", server().name}}));
 }
 
+bool LoginSystem::isListed() {
+  const auto all = servers();
+  return all.empty() || findBy(all, &Server::name, server().name);
+}
+
 void LoginSystem::remember() {
   Files& files = Engine::current().files;
   files.setIni(REMEMBERED, "login", "account", account_);
-  const auto all = servers();  // no cross-server stands there
-  if (findBy(all, &Server::name, server().name)) files.setIni(REMEMBERED, "login", "server", server().name);
+  if (isListed()) files.setIni(REMEMBERED, "login", "server", server().name);
   files.flushIni(REMEMBERED);
 }
 
@@ -237,8 +241,10 @@ void LoginSystem::onConnect(const NetState& state) {
 void LoginSystem::giveUp() {
   isGivenUp_ = true;
   tellUnreachable();
+  FireEvent(LOGIN_UNANSWERED);
 }
 
 void LoginSystem::tellUnreachable() {
-  MsgSystem::ConfirmDialog_YES(Localize_cns("LOGIN_NO_CONNECTION", server().name));
+  const std::string name = isListed() ? server().name : Localize_cns("LOGIN_CROSS_SERVER");
+  MsgSystem::ConfirmDialog_YES(Localize_cns("LOGIN_NO_CONNECTION", name));
 }

@@ -9,6 +9,7 @@
 inline constexpr Event<G2C_ROLE_LIST> ROLE_LIST{"ROLE_LIST"};
 inline constexpr Event<NoArgs> LOGIN_LEFT{"LOGIN_LEFT"};
 inline constexpr Event<G2C_LOGIN_QUEUE> LOGIN_QUEUE{"LOGIN_QUEUE"};
+inline constexpr Event<NoArgs> LOGIN_UNANSWERED{"LOGIN_UNANSWERED"};  // the player has been told
 
 // The way from the launcher to the map: which server, which account, which role.
 class LoginSystem : public Singleton<LoginSystem> {
@@ -39,6 +40,7 @@ class LoginSystem : public Singleton<LoginSystem> {
   void onConnect(const struct NetState& state);
   void sendLogin();
   void giveUp();
+  bool isListed();  // the server; no cross-server is
   void tellUnreachable();
   void waitForServer();
   void onPlatformLogin(int code, const Value& answer);
