@@ -11,14 +11,14 @@ constexpr int SAVED_AT_LEAST = 5;            // seconds
 
 }  // namespace
 
-void MemoryConnection::later(engine::Handler<> event) {
+void MemoryConnection::later(engine::Handler<> event, double waits) {
   auto id = std::make_shared<int>();
-  *id = engine::Loop::current()->schedule(delay, {[this, id, event] {
-                                                    engine::Loop::current()->unschedule(*id);
-                                                    std::erase(waiting_, *id);
-                                                    event();
-                                                  },
-                                                  this});
+  *id = engine::Loop::current()->schedule(delay + waits, {[this, id, event] {
+                                                            engine::Loop::current()->unschedule(*id);
+                                                            std::erase(waiting_, *id);
+                                                            event();
+                                                          },
+                                                          this});
   waiting_.push_back(*id);
 }
 
@@ -53,7 +53,9 @@ void MemoryConnection::arrive(const std::string& body) {
 }
 
 void MemoryConnection::deliver(std::string body) {
-  later({[this, body] { onPacket(body); }, this});
+  const double now = engine::Loop::current()->clock.seconds();
+  isFreeAt_ = std::max(isFreeAt_, now) + (narrow ? double(body.size()) / narrow : 0);
+  later({[this, body] { onPacket(body); }, this}, isFreeAt_ - now);
 }
 
 void MemoryConnection::breakOff() {

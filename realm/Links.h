@@ -25,7 +25,8 @@ class MemoryConnection : public engine::Connection {
   void deliver(std::string body);  // as if the realm had sent it
   void breakOff();                 // the client learns that the connection is gone
   std::function<void(const std::string& body)> onSent;
-  double delay = 0;  // seconds that a packet travels
+  double delay = 0;   // seconds that a packet travels
+  double narrow = 0;  // bytes a second that get through to the client; 0: any number
 
  protected:
   void destory() override;
@@ -33,15 +34,16 @@ class MemoryConnection : public engine::Connection {
   virtual void tell(std::string body) { deliver(std::move(body)); }  // what the realm says
 
  private:
-  void later(engine::Handler<> event);
+  void later(engine::Handler<> event, double waits = 0);
   Realm& realm_;
   std::unique_ptr<Session> session_;
   std::vector<int> waiting_;
+  double isFreeAt_ = 0;  // all that was sent before has got through
   int beat_ = 0;
 };
 
-// The realm at a place, on a thread of its own. What has changed is soon saved, on another one: no
-// answer waits for the disk.
+// The realm at a place, on a thread of its own. What has changed is soon saved, on another one: no answer but that to a
+// purchase waits for the disk.
 class Server {
  public:
   explicit Server(std::string accountFile, const Place& place = {});

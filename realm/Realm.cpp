@@ -181,19 +181,24 @@ void Realm::receive(Session& session, const std::string& body) {
     engine::PacketReader reader(body);
     const uint16_t id = reader.ReadUShort();
     const auto answer = Answer::all().find(id);
-    if (answer != Answer::all().end() && answer->second.isOrder) session.send(G2C_ORDER_HEARD{id});
-    if (answer == Answer::all().end()) return void(std::fprintf(stderr, "realm: nobody answers message %d\n", id));
-    if (answer->second.from > stageOf(session)) return;
-    bool isDone = false;
-    const int before = session.kept<Sent>().packets;
-    run("message " + std::to_string(id), [&] {
-      const char* const* gate = valueAt(gates(), id);
-      if (!gate || mayUse(session, *gate)) answer->second.run(session, reader);
-      isDone = true;
-    });
-    // Nobody waits for ever, or presses again and again.
-    if (!isDone) return session.result(RESULT_STUMBLED);
-    if (answer->second.isOrder && session.kept<Sent>().packets == before) session.result(RESULT_NO_EFFECT);
+    const bool isKnown = answer != Answer::all().end();
+    if (!isKnown) std::fprintf(stderr, "realm: nobody answers message %d\n", id);
+    if (isKnown && answer->second.from <= stageOf(session)) {
+      bool isDone = false;
+      const int before = session.kept<Sent>().packets;
+      run("message " + std::to_string(id), [&] {
+        const char* const* gate = valueAt(gates(), id);
+        if (!gate || mayUse(session, *gate)) answer->second.run(session, reader);
+        isDone = true;
+      });
+      // Nobody waits for ever, or presses again and again.
+      if (!isDone)
+        session.result(RESULT_STUMBLED);
+      else if (answer->second.isOrder && session.kept<Sent>().packets == before)
+        session.result(RESULT_NO_EFFECT);
+    }
+    // The last word in any case: until it comes, the client sends no other order like this one.
+    if (!isKnown || answer->second.isOrder) session.send(G2C_ORDER_HEARD{id});
   });
 }
 

@@ -428,6 +428,11 @@ void Player::delayPackets(double seconds) {
   connection_->delay = seconds;
 }
 
+void Player::narrowLine(double bytes) {
+  if (!isConnected()) throw Failure("there is no connection");
+  connection_->narrow = bytes;
+}
+
 void Player::breakConnection() {
   begin();
   if (!isConnected()) throw Failure("there is no connection");

@@ -71,6 +71,7 @@ class Player {
   void endNeighbour(const std::string& name) { neighbours_.erase(name); }
   void breakConnection();
   void delayPackets(double seconds);
+  void narrowLine(double bytes);
   // The realm becomes as terse as another server may be: it says nothing but answers, and as the game begins only what
   // nobody asks for.
   bool isTerse = false;

@@ -111,6 +111,7 @@ const Word WORDS[] = {
      }},
     {"slow",  // the way to the server
      [](Player& p, Line& l) { p.delayPackets(l.number()); }},
+    {"narrow", [](Player& p, Line& l) { p.narrowLine(l.number()); }},
     {"neighbour",  // another player of the realm
      [](Player& p, Line& l) {
        const std::string name = l.word(), message = l.word();

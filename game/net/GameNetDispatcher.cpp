@@ -1,5 +1,6 @@
 #include "game/net/GameNetDispatcher.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 
@@ -22,21 +23,30 @@ ServerMessage::ServerMessage(uint16_t id, const char* name, Hear hear) {
   std::exit(1);
 }
 
+namespace {
+
+// What the client orders as it hears the server is no second tap: it may go on with what was just answered.
+struct Hearing : Singleton<Hearing> {
+  bool isOn = false;
+};
+
+}  // namespace
+
 GameNetDispatcher::GameNetDispatcher() {
   Own<MessageHandler> handler = make<MessageHandler>();
   for (const auto& [id, hear] : ServerMessage::all()) handler->register_(id, {hear, handler.get()});
   addMessageHandle(std::move(handler));
 }
 
+// No order outlives the connection that it waits for.
 void GameNetDispatcher::onTcpConnect(const TcpConnectMessage& message) {
+  orders_.clear();
+  isOurRealm_ = false;
   NetDispatcher::onTcpConnect(message);
   FireEvent(GAME_NET_CONNECT, {.code = message.code});
 }
 
-// No wait outlives the connection that it waits for.
 void GameNetDispatcher::onTcpClose(const TcpCloseMessage& message) {
-  orders_.clear();
-  isOurRealm_ = false;
   NetDispatcher::onTcpClose(message);
   FireEvent(MSG_WAIT_END);
   FireEvent(GAME_NET_CLOSE, {.code = message.code});
@@ -45,18 +55,21 @@ void GameNetDispatcher::onTcpClose(const TcpCloseMessage& message) {
 // Other servers do not tell of orders, and answer them all the same.
 void GameNetDispatcher::onTcpRecv(MessageBase& message) {
   if (!isOurRealm_) orders_.clear();
+  Hearing::getInstance().isOn = true;
+  Engine::current().afterwards([] { Hearing::getInstance().isOn = false; });  // also when something stumbles
   NetDispatcher::onTcpRecv(message);
 }
 
 bool GameNetDispatcher::isRepeated(const MessageBase& order) {
-  constexpr int64_t LONGEST_MS = 10000,
-                    PAUSE_MS = 1000;  // a server may forget to tell that it has come, or never do so
+  constexpr int64_t PAUSE_MS = 1000;  // a server that tells of no order may never answer this one
   PacketWriter writer;
   order.pack(writer);
-  Order& last = orders_[order.messageId];
-  if (last.until <= GetCurMillSec()) last = {};
-  if (last.waiting && last.packed == writer.body()) return true;
-  last = {writer.body(), last.waiting + 1, GetCurMillSec() + (isOurRealm_ ? LONGEST_MS : PAUSE_MS)};
+  std::vector<Order>& waiting = orders_[order.messageId];
+  const int64_t now = GetCurMillSec();
+  if (!isOurRealm_) std::erase_if(waiting, [&](const Order& sent) { return sent.sentAt + PAUSE_MS <= now; });
+  const bool isThere = std::ranges::find(waiting, writer.body(), &Order::packed) != waiting.end();
+  if (isThere && !Hearing::getInstance().isOn) return true;
+  waiting.push_back({writer.body(), now});
   return false;
 }
 
@@ -70,8 +83,8 @@ void GameNetDispatcher::sendPacket(const MessageBase& message) {
 
 void GameNetDispatcher::endOrder(uint16_t id) {
   isOurRealm_ = true;
-  const auto order = orders_.find(id);
-  if (order != orders_.end() && --order->second.waiting <= 0) orders_.erase(order);
+  std::vector<Order>& waiting = orders_[id];
+  if (!waiting.empty()) waiting.erase(waiting.begin());
 }
 
 void waitForAnswer() {

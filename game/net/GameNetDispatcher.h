@@ -22,14 +22,13 @@ class GameNetDispatcher : public NetDispatcher {
   void endOrder(uint16_t id);
 
  private:
-  struct Order {  // the last of its kind
+  struct Order {
     std::string packed;
-    int waiting = 0;  // of the kind
-    int64_t until = 0;
+    int64_t sentAt = 0;
   };
   bool isRepeated(const MessageBase& order);
-  std::map<uint16_t, Order> orders_;
-  bool isOurRealm_ = false;  // which tells when it has heard an order, and knows all that is OURS
+  std::map<uint16_t, std::vector<Order>> orders_;  // those that wait for their answers, by kind, the oldest first
+  bool isOurRealm_ = false;  // which tells when it has answered an order, and knows all that is OURS
   bool willAnswer_ = false;
   int questions_ = 0;
 };

@@ -66,7 +66,7 @@ struct G2C_RESULT {
 };
 REGISTER_MESSAGE(G2C_RESULT, 1104);
 
-// An order has come, and what it leads to follows at once.
+// An order has been answered: all that it leads to at once has been said before.
 struct G2C_ORDER_HEARD {
   int32_t order = 0;  // the number of its message
   FIELDS(order)

@@ -5,9 +5,12 @@
 
 #include "engine/core/Fault.h"
 #include "game/net/Campaign.h"
+#include "game/net/Deal.h"
 #include "game/net/Equip.h"
 #include "game/net/Fight.h"
 #include "game/net/Formation.h"
+#include "game/net/Login.h"
+#include "game/net/Pay.h"
 #include "game/net/Pet.h"
 #include "game/net/PetEvent.h"
 #include "game/net/PetGear.h"
@@ -110,6 +113,50 @@ TEST(RealmTest, NobodyWaitsForAnAnswerThatStumbles) {
   cutShort.WriteUShort(messageIdOf<C2G_FIGHT_CMD>);
   player.realm.receive(session, cutShort.body());
   EXPECT_EQ(player.refusal(), RESULT_STUMBLED);
+}
+
+// Until it is told so, the client holds back every order like it: that button would stay dead.
+TEST(RealmTest, AnOrderIsAnsweredAndThenOverWhateverComesOfIt) {
+  realm::Realm realm;
+  std::vector<uint16_t> told;
+  const auto session =
+      realm.enter([&](const std::string& body) { told.push_back(engine::PacketReader(body).ReadUShort()); });
+  session->name = "rowan";
+  session->account = &realm.sample("rowan");
+  const auto say = [&](uint16_t id, const std::string& fields) {
+    engine::PacketWriter writer;
+    writer.WriteUShort(id);
+    told.clear();
+    realm.receive(*session, writer.body() + fields);
+  };
+  const auto packed = [](const auto& message) {
+    engine::PacketWriter writer;
+    writeField(writer, message);
+    return writer.body();
+  };
+  constexpr uint16_t BUY = messageIdOf<C2G_BUY_WITH_DIAMONDS>, TRADE = messageIdOf<C2G_ITEM_TRADE_SALE>,
+                     NOBODYS = 65000;
+  const std::string coins = packed(C2G_BUY_WITH_DIAMONDS{BUY_COINS});
+  say(BUY, coins);
+  EXPECT_EQ(told, std::vector{messageIdOf<G2C_ORDER_HEARD>}) << "he does not play yet";
+
+  realm.players.insert(session.get());
+  session->part<realm::Hero>().level = 1;
+  setMoney(session->part<realm::Bag>(), DIAMONDS, 20);
+  const std::tuple<const char*, uint16_t, std::string> cases[] = {
+      {"done", BUY, coins},
+      {"refused", BUY, coins},
+      {"without effect", BUY, packed(C2G_BUY_WITH_DIAMONDS{BoughtWithDiamonds(99)})},
+      {"of a closed feature", TRADE, packed(C2G_ITEM_TRADE_SALE{51001, 1})},
+      {"cut short", BUY, ""},
+  };
+  for (const auto& [what, id, fields] : cases) {
+    say(id, fields);
+    ASSERT_GE(told.size(), 2u) << what;
+    EXPECT_EQ(std::ranges::find(told, messageIdOf<G2C_ORDER_HEARD>), told.end() - 1) << what;
+  }
+  say(NOBODYS, "");
+  EXPECT_EQ(told, std::vector{messageIdOf<G2C_ORDER_HEARD>});
 }
 
 // Whatever a beginner wears or brings along is his own, and he has made nothing of the sample's wealth.
