@@ -27,8 +27,8 @@ void startsOver20000Files(benchmark::State& state) {
 
   for (auto _ : state) {
     Engine engine({.bundle = engine::dataFolder(), .writable = writable});
-    engine.files.setIni("cache.ini", "version", "appVer", "1.0.0");
-    engine.files.setIni("cache.ini", "version", "resVer", "1.0.0");
+    for (const char* key : {"appVer", "resVer"})
+      engine.files.setIni("cache.ini", "version", key, engine.files.iniText("version.ini", "version", key, ""));
     engine.device.setSdk("UpdateUrl", service.address());
     engine.schedule(0, {[&engine] {
                       if (PrecedureManager::getInstance().getCurrentPrecedureId() == PRECEDURE_LOGIN) engine.exit();

@@ -8,6 +8,12 @@
 #include "launch/framework/SdkHelper.h"
 #include "launch/framework/csv.h"
 
+namespace {
+
+constexpr auto APP_OF_OLD_PRACTICE = "https://example.invalid/app";  // what practice realms of 1.0 are known by
+
+}  // namespace
+
 std::string launchIni(const std::string& key, const std::string& fallback) {
   return Engine::current().files.iniText("launch.ini", "launch", key, fallback);
 }
@@ -34,6 +40,8 @@ bool LaunchHelper::parse(const std::string& reply) {
   const Value& values = *decoded;
   clientVer = values["clientVer"].text();
   clientUpdateUrl = values["clientUpdateUrl"].text();
+  build = values["build"].text();
+  practice = !build.empty() || clientUpdateUrl == APP_OF_OLD_PRACTICE;
   resourceVer = values["resourceVer"].text();
   resourceUpdateUrl = values["resourceUpdateUrl"].text();
   const std::string& review = values["resReviewUpdateUrl"].text();

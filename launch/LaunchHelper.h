@@ -17,12 +17,14 @@ class LaunchHelper : public Singleton<LaunchHelper> {
   bool parse(const std::string& reply);  // true when it names a resource version and an address
   const std::string& getNewAppVer() const { return clientVer; }
   const std::string& getNewAppUrl() const { return clientUpdateUrl; }
+  bool isPractice() const { return practice; }           // the answer of a practice realm
+  const std::string& getBuild() const { return build; }  // that realm's; one of 1.0 does not tell it
   const std::string& getNewResVer() const { return resourceVer; }
   const std::string& getNewReUrl() const { return resourceUpdateUrl; }
 
  private:
-  bool checkUpdate, microUpdate, seachPkgFirst, checkServerList;
-  std::string logicErrorUrl, clientVer, clientUpdateUrl, resourceVer, resourceUpdateUrl;
+  bool checkUpdate, microUpdate, seachPkgFirst, checkServerList, practice = false;
+  std::string logicErrorUrl, clientVer, clientUpdateUrl, resourceVer, resourceUpdateUrl, build;
 };
 
 std::string launchIni(const std::string& key, const std::string& fallback);

@@ -1,6 +1,7 @@
 #include "main/Practice.h"
 
 #include "engine/core/Value.h"
+#include "launch/Build.h"
 
 namespace {
 
@@ -12,10 +13,14 @@ std::string listOf(const Place& realm) {
 
 }  // namespace
 
-Practice::Practice(const std::string& folder, const Place& place)
-    : server(folder + "realm.json", {place.address, place.port ? place.port + 1 : 0}),
-      versions({.gameServers = listOf({place.address, server.port()})}, place) {
+Practice::Practice(engine::Files& files, const std::string& folder, const Place& place)
+    : server(folder + "realm.json", {place.address, place.port ? place.port + 1 : 0}), versions({}, place) {
+  versions.publish({.appVersion = files.iniText("version.ini", "version", "appVer", ""),
+                    .appAddress = officialPage(),
+                    .build = BUILD,
+                    .gameServers = listOf({place.address, server.port()})});
   versions.serve("home",
                  "<!doctype html><title>Sixfold</title><h1>Sixfold</h1>"
-                 "<p>This is the official page of your practice realm. Thank you for playing!");
+                 "<p>This is the official page of your practice realm. Thank you for playing!"
+                 "<p>Does your game ask for an update? The host of this realm has the version that you need.");
 }

@@ -3,12 +3,14 @@
 #include <memory>
 #include <string>
 
+#include "engine/files/Files.h"
 #include "realm/Links.h"
 #include "realm/VersionService.h"
 
 // All that a client needs to be played: the practice realm, and the version service that names it.
 struct Practice {
-  explicit Practice(const std::string& folder, const Place& place = {});  // of the version service; the realm's is next
+  // At the place of the version service; the realm's is next.
+  Practice(engine::Files& files, const std::string& folder, const Place& place = {});
   std::string officialPage() const { return versions.address("home"); }
   realm::Server server;
   VersionService versions;

@@ -96,7 +96,7 @@ int play() {
   }
   std::optional<Practice> practice;
   if (engine.device.sdkText("UpdateUrl", "").empty()) {
-    practice.emplace(writable);
+    practice.emplace(engine.files, writable);
     practice->server.setRoom(roomOf(engine.files));
     engine.device.setSdk("UpdateUrl", practice->versions.address());
     engine.device.setSdk("OfficialUrl", practice->officialPage());
@@ -121,7 +121,7 @@ int serve(int port) {
   if (!isOfThisMachine(address))
     return tell("realm.ini: address=" + address +
                 " is none of this machine. It is written like this: address=192.168.1.20");
-  Practice practice(writable + "realm/", {address, port});
+  Practice practice(files, writable + "realm/", {address, port});
   practice.server.setRoom(roomOf(files));
   std::printf("UpdateUrl=%s\n", practice.versions.address().c_str());
   std::fflush(stdout);

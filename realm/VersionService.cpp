@@ -87,6 +87,7 @@ void VersionService::publish(Published published) {
                                                {"clientUpdateUrl", published.appAddress},
                                                {"resourceVer", published.resourceVersion},
                                                {"resourceUpdateUrl", impl_->server.address() + "resources/"}});
+  if (!published.build.empty()) reply.names()["build"] = published.build;
   reply.names()["servers"] = engine::readJson(published.gameServers).value_or(engine::Value());
   if (published.underReview) reply.names()["resReviewUpdateUrl"] = impl_->server.address() + "resources/";
   std::map<std::string, std::string> files{{"version", engine::writeJson(reply)},

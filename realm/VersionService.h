@@ -19,7 +19,8 @@ class VersionService {
     std::string servedAs = {};  // other bytes than the list promises, for tests
   };
   struct Published {
-    std::string appVersion = "1.0.0", resourceVersion = "1.0.0", appAddress = "https://example.invalid/app";
+    std::string appVersion = "1.0.0", resourceVersion = "1.0.0", appAddress = "https://example.com/app";
+    std::string build;               // of a practice realm: only a client of the same one may play there
     std::string gameServers = "[]";  // JSON: a list of name, address and port
     bool underReview = false;        // names the review address too
     std::vector<Resource> resources;

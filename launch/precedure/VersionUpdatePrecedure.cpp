@@ -8,6 +8,7 @@
 #include "engine/draw/Pictures.h"
 #include "engine/files/Files.h"
 #include "engine/gui/Gui.h"
+#include "launch/Build.h"
 #include "launch/LateFiles.h"
 #include "launch/LaunchHelper.h"
 #include "launch/Launcher.h"
@@ -187,8 +188,15 @@ void VersionUpdatePrecedure::onHttpError(const std::string& address, int code, i
 
 bool VersionUpdatePrecedure::checkAppVersion() {
   const auto [difference, majorOrMinor] = CompareVersion(GetCacheAppVer(), reply().getNewAppVer());
-  if (difference >= 0 || !majorOrMinor) return true;
-  askForNewApp(Launch_cns("LAUNCH_UPDATE_APP_INFO"));
+  if (difference < 0 && majorOrMinor) {
+    askForNewApp(Launch_cns("LAUNCH_UPDATE_APP_INFO"));
+    return false;
+  }
+  if (!reply().isPractice() || reply().getBuild() == BUILD) return true;
+  // The prices that he agrees to here would not be those that he pays there.
+  const bool isOlder = difference > 0 && majorOrMinor;
+  tellFailure(Launch_cns(isOlder ? "LAUNCH_OLDER_REALM_INFO" : "LAUNCH_OTHER_REALM_INFO"), "LAUNCH_CONFIRM_RETRY",
+              {&RestartLaunch});
   return false;
 }
 

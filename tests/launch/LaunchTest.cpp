@@ -6,6 +6,8 @@
 #include "engine/files/Files.h"
 #include "engine/gui/Controls.h"
 #include "game/logic/item/ItemSystem.h"
+#include "launch/Build.h"
+#include "launch/LaunchHelper.h"
 #include "launch/Launcher.h"
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
@@ -52,8 +54,9 @@ struct LaunchTest : testing::Test, TestEngine {
   // As after an earlier start, which has fetched this file.
   void fetchedBefore(const std::string& path, const std::string& bytes) {
     engine.files.write(folder.path + "update/" + path, bytes);
-    for (const char* key : {"appVer", "resVer"}) engine.files.setIni("cache.ini", "version", key, "1.0.0");
+    for (const char* key : {"appVer", "resVer"}) engine.files.setIni("cache.ini", "version", key, shipped(key));
   }
+  std::string shipped(const char* key) { return engine.files.iniText("version.ini", "version", key, ""); }
   bool inGame() const {
     return PrecedureManager::getInstance().getCurrentPrecedureId() == PRECEDURE_LOGIN && !dialog();
   }
@@ -71,7 +74,7 @@ TEST_F(LaunchTest, AFirstStartAndAnUpdateEndInTheGameWithTheNewFiles) {
   until([&] { return inGame(); });
   EXPECT_EQ(fetched("data/new.txt"), "fresh");
   EXPECT_EQ(fetched("data/patch.txt"), "patched");
-  EXPECT_EQ(GetCacheAppVer(), "1.0.0");
+  EXPECT_EQ(GetCacheAppVer(), shipped("appVer"));
   EXPECT_EQ(GetCacheResVer(), "1.0.1");
   EXPECT_TRUE(survivors().g_VersionChange);
 
@@ -167,7 +170,7 @@ TEST_F(LaunchTest, ADeadServerAndARefusalMayBeTriedAgain) {
 
 TEST_F(LaunchTest, WhereANewerAppCannotBeOpenedThePlayerIsTold) {
   for (const char* address : {"", "--help", "file:///etc/passwd", "the usual place"}) {
-    service.publish({.appVersion = "1.1.0", .appAddress = address});
+    service.publish({.appVersion = "2.0.0", .appAddress = address});
     startClient(engine);
     until([&] { return dialog() != nullptr; });
     answer("ok");
@@ -176,7 +179,7 @@ TEST_F(LaunchTest, WhereANewerAppCannotBeOpenedThePlayerIsTold) {
 }
 
 TEST_F(LaunchTest, ANewerAppOpensTheBrowserAndStartsAnewOnReturn) {
-  service.publish({.appVersion = "1.1.0", .appAddress = "store://details?id=game"});
+  service.publish({.appVersion = "2.0.0", .appAddress = "store://details?id=game"});
   startClient(engine);
   until([&] { return dialog() != nullptr; });
   EXPECT_FALSE(dialog()->child("cancel")->isVisible());
@@ -185,6 +188,26 @@ TEST_F(LaunchTest, ANewerAppOpensTheBrowserAndStartsAnewOnReturn) {
   EXPECT_FALSE(dialog());
   service.publish({});
   engine.device.onResume();
+  until([&] { return inGame(); });
+}
+
+// Who plays with friends would pay other prices there than he is asked for.
+TEST_F(LaunchTest, NobodyPlaysOnAPracticeRealmOfAnotherBuild) {
+  const std::string own = shipped("appVer");
+  const std::pair<Published, std::string> cases[] = {
+      {{.appVersion = own, .build = BUILD}, ""},
+      {{.appVersion = own, .build = "another"}, "LAUNCH_OTHER_REALM_INFO"},
+      {{.appVersion = "2.0.0", .build = "another"}, "LAUNCH_UPDATE_APP_INFO"},
+      {{.appVersion = "1.0.0", .appAddress = "https://example.invalid/app"}, "LAUNCH_OLDER_REALM_INFO"},
+  };
+  for (const auto& [published, told] : cases) {
+    service.publish(published);
+    startClient(engine);
+    until([&] { return dialog() || inGame(); });
+    EXPECT_EQ(question(), told.empty() ? "" : Launch_cns(told));
+  }
+  service.publish({.appVersion = own, .build = BUILD});  // the host has updated it
+  answer("ok");
   until([&] { return inGame(); });
 }
 

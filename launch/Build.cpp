@@ -1,0 +1,3 @@
+#include "launch/Build.h"
+
+const char* const BUILD = SIXFOLD_BUILD;
