@@ -126,7 +126,7 @@ bool doWork(Session& session, int64_t id, const Cost& cost, const std::function<
   if (!gearPiece(session, id) || !pay(session, cost, why)) return false;
   ItemRecord& piece = session.part<Bag>().change(id, work, why);
   piece.equip_score = equipRules().score(piece.piece());
-  session.send(G2C_ITEMS{{piece}, {}, false});
+  sendItems(session, {piece.id});
   return true;
 }
 

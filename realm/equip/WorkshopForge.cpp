@@ -24,7 +24,7 @@ const Answer MAKE(+[](Session& session, const C2G_ITEM_EQUIP_MAKE& message) {
   if (!pay(session, {.materials = recipe->material()})) return;
   ItemRecord& piece = session.part<Bag>().put(recipe->Id, 1);
   piece.equip_quality = recipe->quality;
-  session.send(G2C_ITEMS{{piece}, {}, false});
+  sendItems(session, {piece.id});
   session.send(G2C_ITEM_EQUIP_MAKE{piece.id});
   tell(session, Deed::Forging);
 });

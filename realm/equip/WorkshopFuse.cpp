@@ -49,7 +49,7 @@ const Answer FUSE(+[](Session& session, const C2G_EQUIP_FUSE& message) {
   };
   if (!doWork(session, message.MainEquipId, cost, become)) return;
   moveElementStone(session, message.MainEquipId, id);
-  session.send(G2C_ITEMS{{}, {message.MainEquipId}, false});
+  sendItems(session, {message.MainEquipId});
   if (cost.materials.empty()) take(session, message.deputyEquipId, 1);
   giveSkill(session, id);
   session.send(G2C_EQUIP_FUSE{id});

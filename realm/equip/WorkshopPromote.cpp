@@ -142,7 +142,7 @@ const Answer ADVANCE(+[](Session& session, const C2G_EQUIP_ADVANCE& message) {
   };
   if (!doWork(session, message.equipId, cost, become)) return;
   moveElementStone(session, message.equipId, id);
-  session.send(G2C_ITEMS{{}, {message.equipId}, false});
+  sendItems(session, {message.equipId});
   session.send(G2C_EQUIP_ADVANCE{id});
 });
 

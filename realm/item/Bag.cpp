@@ -16,17 +16,37 @@ namespace {
 
 constexpr int MOST_AT_ONCE = 100000;
 
-const Welcome BAG(&sendItems);
+// What the player has been told of each of his items.
+struct ToldItems {
+  explicit ToldItems(Session&) {}
+  std::map<int64_t, std::string> packed;
+};
+
+std::string packed(const ItemRecord& item) {
+  engine::PacketWriter writer;
+  writeField(writer, item);
+  return writer.body();
+}
 
 // In parts: a packet has to stay below 64 KiB. The first one may replace all that the client knows.
-void send(Session& session, std::span<const ItemRecord> items, bool all) {
+void send(Session& session, std::span<const ItemRecord> changed, const std::vector<int64_t>& gone, bool all) {
   constexpr size_t AT_ONCE = 200;
+  auto& told = session.kept<ToldItems>().packed;
+  for (const ItemRecord& item : changed) told[item.id] = packed(item);
+  for (const int64_t id : gone) told.erase(id);
+  G2C_ITEMS message{{}, gone, all};
   do {
-    const auto part = items.first(std::min(items.size(), AT_ONCE));
-    session.send(G2C_ITEMS{{part.begin(), part.end()}, {}, std::exchange(all, false)});
-    items = items.subspan(part.size());
-  } while (!items.empty());
+    const auto part = changed.first(std::min(changed.size(), AT_ONCE));
+    message.changed.assign(part.begin(), part.end());
+    session.send(std::exchange(message, {}));
+    changed = changed.subspan(part.size());
+  } while (!changed.empty());
 }
+
+const Welcome BAG(+[](Session& session) {
+  session.kept<ToldItems>().packed.clear();
+  send(session, session.part<Bag>().all(), {}, true);
+});
 
 }  // namespace
 
@@ -137,7 +157,28 @@ const ItemTemplate* spend(Session& session, int64_t id, int count, const Why& wh
   return ref;
 }
 
-void sendItems(Session& session) { send(session, session.part<Bag>().all(), true); }
+void sendItems(Session& session) {
+  auto gone = session.kept<ToldItems>().packed;
+  std::vector<ItemRecord> changed;
+  for (const ItemRecord& item : session.part<Bag>().all()) {
+    const auto told = gone.extract(item.id);
+    if (!told || told.mapped() != packed(item)) changed.push_back(item);
+  }
+  std::vector<int64_t> ids;
+  for (const auto& [id, item] : gone) ids.push_back(id);
+  if (!changed.empty() || !ids.empty()) send(session, changed, ids, false);
+}
+
+void sendItems(Session& session, const std::vector<int64_t>& ids) {
+  std::vector<ItemRecord> changed;
+  std::vector<int64_t> gone;
+  for (const int64_t id : ids)
+    if (const ItemRecord* item = session.part<Bag>().find(id))
+      changed.push_back(*item);
+    else
+      gone.push_back(id);
+  send(session, changed, gone, false);
+}
 
 void gain(Session& session, int entry, int count, const Why& why) {
   if (count < 1 || !isItem(entry)) return;
@@ -145,7 +186,10 @@ void gain(Session& session, int entry, int count, const Why& why) {
   const size_t owned = bag.all().size();
   ItemRecord& last = bag.put(entry, count, 0, why);
   last.enhance_level = stoneLevel(session, entry);
-  send(session, bag.all().size() > owned ? std::span(bag.all()).subspan(owned) : std::span(&last, 1), false);
+  std::vector<int64_t> ids;
+  for (const ItemRecord& piece : bag.all().subspan(owned)) ids.push_back(piece.id);
+  if (ids.empty()) ids.push_back(last.id);
+  sendItems(session, ids);
   session.send(G2C_ITEM_GAIN{entry, count});
 }
 
@@ -166,10 +210,8 @@ bool takeOf(Session& session, int entry, int count, const Why& why) {
 }
 
 bool take(Session& session, int64_t id, int count, const Why& why) {
-  Bag& bag = session.part<Bag>();
-  if (!bag.remove(id, count, why)) return false;
-  const ItemRecord* left = bag.find(id);
-  session.send(left ? G2C_ITEMS{{*left}, {}, false} : G2C_ITEMS{{}, {id}, false});
+  if (!session.part<Bag>().remove(id, count, why)) return false;
+  sendItems(session, {id});
   return true;
 }
 

@@ -51,7 +51,8 @@ class Bag {
 
 const std::map<int, ItemTemplate>& itemTemplates();
 const ItemTemplate* owned(Session& session, int64_t id);  // what one of the hero's items is; nothing: there is none
-void sendItems(Session& session);                         // everything
+void sendItems(Session& session);                         // all that is other than the player knows it
+void sendItems(Session& session, const std::vector<int64_t>& ids);  // these, as they are now, or that they have gone
 // These tell the player.
 void gain(Session& session, int entry, int count, const Why& why = Why::current());
 bool take(Session& session, int64_t id, int count, const Why& why = Why::current());   // false when there are fewer

@@ -40,7 +40,7 @@ const Answer SPLIT(+[](Session& session, const C2G_ITEM_EQUIP_SPLIT& message) {
   }
   if (pieces.empty() || !pay(session, int64_t(SPLIT_DIAMONDS * pieces.size()), 0)) return;
   for (const int64_t id : named) session.part<Bag>().remove(id, 1);
-  session.send(G2C_ITEMS{{}, {named.begin(), named.end()}, false});
+  sendItems(session, {named.begin(), named.end()});
   const SplitRefund back = splitRefund(equipRules(), pieces);
   std::vector<Prize> prizes{{POWDER, back.powder}};
   if (back.coins) prizes.push_back({COINS, int32_t(back.coins)});
@@ -78,24 +78,23 @@ void putOn(Session& session, MagicKind kind, int owner, int64_t id) {
   if (!ref || !contains(slotsOf(kind), ref->type) || piece->isWorn()) return;
   if (session.part<Hero>().level < ref->uselevel)
     return session.result(RESULT_ITEM_LEVEL, {std::to_string(ref->uselevel)});
-  G2C_ITEMS changed;
+  std::vector<int64_t> changed{id};
   for (ItemRecord& worn : bag.all()) {
     if (worn.store != storeOf(kind) || worn.equip_owner != owner || itemTemplates().at(worn.entry).type != ref->type)
       continue;
     worn.store = worn.equip_owner = 0;
-    changed.changed.push_back(worn);
+    changed.push_back(worn.id);
   }
   piece->store = storeOf(kind);
   piece->equip_owner = owner;
-  changed.changed.push_back(*piece);
-  session.send(changed);
+  sendItems(session, changed);
 }
 
 void takeOff(Session& session, MagicKind kind, int owner, int64_t id) {
   ItemRecord* piece = session.part<Bag>().find(id);
   if (!piece || piece->store != storeOf(kind) || piece->equip_owner != owner) return;
   piece->store = piece->equip_owner = 0;
-  session.send(G2C_ITEMS{{*piece}, {}, false});
+  sendItems(session, {id});
 }
 
 Bonuses gearOf(Session& session, MagicKind kind, int owner) {

@@ -58,13 +58,13 @@ const Answer FEED(+[](Session& session, const C2G_MAGIC_STONE_ADD_ENERGY& messag
 
 // The stones of a room grow with it.
 void ripen(Session& session, int room) {
-  G2C_ITEMS changed;
+  std::vector<int64_t> grown;
   for (ItemRecord& item : session.part<Bag>().all()) {
     if (stoneTables().kindOf(item.entry) != room) continue;
     item.enhance_level = stoneLevel(session, item.entry);
-    changed.changed.push_back(item);
+    grown.push_back(item.id);
   }
-  if (!changed.changed.empty()) session.send(changed);
+  if (!grown.empty()) sendItems(session, grown);
 }
 
 // When a try fails, the energy of the stones brings back what it has used up, but for the coins.

@@ -40,7 +40,7 @@ void putOn(Session& session, int64_t wearer, const std::vector<int64_t>& pieces)
   const PetRecord* pet = session.part<Company>().find(int(wearer));
   Bag& bag = session.part<Bag>();
   if (!pet) return;
-  G2C_ITEMS changed;
+  std::vector<int64_t> changed;
   for (int64_t id : pieces) {
     ItemRecord* piece = bag.find(id);
     const ItemTemplate* ref = piece ? valueAt(itemTemplates(), piece->entry) : nullptr;
@@ -61,13 +61,13 @@ void putOn(Session& session, int64_t wearer, const std::vector<int64_t>& pieces)
     }
     if (replaced) {
       takeOff(*replaced);
-      changed.changed.push_back(*replaced);
+      changed.push_back(replaced->id);
     }
     piece->store = ItemRecord::WORN_BY_PET;
     piece->equip_owner = pet->entry;
-    changed.changed.push_back(*piece);
+    changed.push_back(id);
   }
-  session.send(changed);
+  sendItems(session, changed);
 }
 const Answer PUT_ON(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_ON& message) {
   putOn(session, message.petUID, message.equipList);
@@ -78,13 +78,13 @@ const Answer PUT_ON_ONE(+[](Session& session, const C2G_PET_SET_EQUIP& message) 
 
 void takeOff(Session& session, int64_t wearer, const std::vector<int64_t>& pieces) {  // all when none is named
   const auto named = [&](int64_t id) { return pieces.empty() || contains(pieces, id); };
-  G2C_ITEMS changed;
+  std::vector<int64_t> changed;
   for (ItemRecord& item : session.part<Bag>().all()) {
     if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != wearer || !named(item.id)) continue;
     takeOff(item);
-    changed.changed.push_back(item);
+    changed.push_back(item.id);
   }
-  session.send(changed);
+  sendItems(session, changed);
 }
 const Answer TAKE_OFF(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_OFF& message) {
   takeOff(session, message.petUID, {});

@@ -9,6 +9,7 @@
 #include "game/net/Equip.h"
 #include "game/net/Fight.h"
 #include "game/net/Formation.h"
+#include "game/net/Item.h"
 #include "game/net/Login.h"
 #include "game/net/Pay.h"
 #include "game/net/Pet.h"
@@ -157,6 +158,29 @@ TEST(RealmTest, AnOrderIsAnsweredAndThenOverWhateverComesOfIt) {
   }
   say(NOBODYS, "");
   EXPECT_EQ(told, std::vector{messageIdOf<G2C_ORDER_HEARD>});
+}
+
+// A large bag takes long on a narrow line.
+TEST(RealmTest, ThePlayerHearsOfTheItemsThatHaveChangedAndOfNoOthers) {
+  Player player;
+  realm::Session& session = *player.session;
+  realm::Bag& bag = session.part<realm::Bag>();
+  const auto news = [&] {
+    player.heard.erase(messageIdOf<G2C_ITEMS>);
+    realm::sendItems(session);
+    return player.heard.contains(messageIdOf<G2C_ITEMS>) ? player.last<G2C_ITEMS>() : G2C_ITEMS{};
+  };
+  const int64_t potions = bag.put(40001, 5).id, debris = bag.put(40002, 1).id;
+  EXPECT_GT(news().changed.size(), 2u);
+  EXPECT_TRUE(news().changed.empty());
+  realm::take(session, potions, 1);
+  bag.put(40001, 1);  // as many again as before, but he knows of one less
+  bag.remove(debris, bag.find(debris)->count);
+  const G2C_ITEMS changed = news();
+  ASSERT_EQ(changed.changed.size(), 1u);
+  EXPECT_EQ(changed.changed[0].id, potions);
+  EXPECT_EQ(changed.gone, std::vector{debris});
+  EXPECT_FALSE(changed.all);
 }
 
 // Whatever a beginner wears or brings along is his own, and he has made nothing of the sample's wealth.
