@@ -223,10 +223,15 @@ const Answer CODE(+[](Session& session, const C2G_PLAT_FORM_CODE& message) {
 
 // --- days that begin, and levels that rise, while he plays
 
-void beginDay(Session& session) {
+void beginDay(Session& session, int justBought = 0) {
   Welfare& welfare = session.part<Welfare>();
-  if (session.realm.isNewDay(welfare.boughtSince)) welfare.boughtBefore = session.part<Hero>().bought;
+  if (session.realm.isNewDay(welfare.boughtSince)) welfare.boughtBefore = session.part<Hero>().bought - justBought;
 }
+
+// A purchase may be the first thing of the day.
+const DiamondNews BOUGHT(+[](Session& session, DiamondMove move, int diamonds) {
+  if (move == DiamondMove::BOUGHT) beginDay(session, diamonds);
+});
 
 struct KnownDay {
   explicit KnownDay(Session&) {}

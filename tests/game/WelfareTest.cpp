@@ -90,6 +90,12 @@ TEST_F(WelfareTest, ADiamondDayIsPaidOnThatDay) {
   EXPECT_EQ(std::get<1>(progress()), 0);  // from tomorrow on
   live(DAY);
   EXPECT_EQ(progress(), std::tuple(2, 1, 0));  // what was bought yesterday does not count
+  send(C2G_PAY{6});
+  send(C2G_VIP_SING_IN_GET_PRIZE{});
+  now += DAY;
+  send(C2G_PAY{6});  // the first thing of a new day, before anything else has noticed it
+  live(1);
+  EXPECT_EQ(progress(), std::tuple(3, 1, 1));
 }
 
 TEST_F(WelfareTest, AFundComesBackLevelByLevel) {
