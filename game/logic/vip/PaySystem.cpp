@@ -1,5 +1,6 @@
 #include "game/logic/vip/PaySystem.h"
 
+#include "Results.h"
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
@@ -10,17 +11,13 @@
 
 namespace {
 
-// The analytics hear when it begins, and when it has ended, however that was.
+// The analytics hear when it begins, and when the server has confirmed it.
 struct Purchase : Singleton<Purchase> {
-  Purchase() { RegisterEvent(MSG_WAIT_END, &Purchase::end, this); }
-  void begin() {
-    isOn = true;
-    SDKAnalyzer(SdkEventDefine::SDK_PAY_BEGIN);
+  Purchase() { RegisterEvent(NET_RESULT, &Purchase::onResult, this); }
+  void begin() { SDKAnalyzer(SdkEventDefine::SDK_PAY_BEGIN); }
+  void onResult(const NetResult& result) {
+    if (result.code == RESULT_PAID) SDKAnalyzer(SdkEventDefine::SDK_PAY_FINISH);
   }
-  void end() {
-    if (std::exchange(isOn, false)) SDKAnalyzer(SdkEventDefine::SDK_PAY_FINISH);
-  }
-  bool isOn = false;
 };
 
 }  // namespace
@@ -28,9 +25,15 @@ struct Purchase : Singleton<Purchase> {
 void PaySystem::payFromId(int product) {
   Purchase::getInstance().begin();
   Send<C2G_PAY>({.offer = product});
+  waitForAnswer();
 }
 
-std::string PaySystem::getYuekaRecharge() { return warHorn(MONTH_CARD)->price; }
+// What the server says, as it takes the money.
+std::string PaySystem::getYuekaRecharge() {
+  const auto& told = GetActivity<Welfare>().GetWarHorn().packages;
+  const WarHornPackage* card = findBy(told, &WarHornPackage::index, MONTH_CARD);
+  return card ? card->rmb : warHorn(MONTH_CARD)->price;
+}
 
 bool PaySystem::checkMonthCardTooMuchAndTips() {
   const bool runs = GetActivity<Welfare>().GetWarHorn().index > 0;

@@ -61,7 +61,6 @@ struct EverydayWindow final : WelfarePage {
     elem("card").setVisible(sellsCards);
     elem("no_card").setVisible(!sellsCards);
     elem("a_day").setTitle(XmlConverter::marked(Localize_cns("WAEHORN14") + "#space#DIAMOND 100"));
-    elem("price").setTitle(Localize_cns("SHOUJIA") + Localize_cns("PAY_PRICE", PaySystem::getYuekaRecharge()));
     days.create(elem<Scroll>("days"), {.row = CELL, .gap = GAP, .inLine = IN_LINE},
                 {
                     control<ItemIcon>("icon", {35, 6, 76, 76}),
@@ -199,6 +198,7 @@ struct EverydayWindow final : WelfarePage {
     elem("get_btn").setEnabled(waits);
     elem("buy_btn").setVisible(!holds);
     elem("price").setVisible(!holds);
+    elem("price").setTitle(Localize_cns("SHOUJIA") + Localize_cns("PAY_PRICE", PaySystem::getYuekaRecharge()));
     elem("days_left").setTitle(std::to_string(holds ? left : 0) + Localize_cns("TITLE_DAY"));
     auto& glow = elem<AnimBox>("get_glow");
     waits ? glow.play("guideFang") : glow.stop();
