@@ -111,11 +111,13 @@ void Server::keepSaving(std::stop_token end) {
   while (heard_.wait(lock, end, [this] { return hasHeard_; })) {
     heard_.wait_for(lock, end, SAVED_AFTER + rest, [] { return false; });  // one change seldom comes alone
     hasHeard_ = false;
+    std::unique_lock turn(realm_.saving);
     engine::Value kept = realm_.written();
     lock.unlock();  // the rest takes longer, and nobody has to wait for it
     const std::string accounts = engine::writeJson(std::exchange(kept, {}));
     rest = std::chrono::milliseconds(accounts.size() / BYTES_A_MILLISECOND);
     const bool saved = realm_.save(accounts);
+    turn.unlock();
     lock.lock();
     if (!saved && realm_.isSaved)
       for (Session* player : realm_.players) player->result(RESULT_NOT_SAVED);

@@ -146,6 +146,11 @@ bool Realm::save(const std::string& accounts) {
   return true;
 }
 
+bool Realm::saveNow() {
+  const std::lock_guard turn(saving);
+  return save(engine::writeJson(written()));
+}
+
 Account& Realm::account(const std::string& name) { return begin(name, false); }
 Account& Realm::sample(const std::string& name) { return begin(name, true); }
 

@@ -7,6 +7,7 @@
 #include <functional>
 #include <map>
 #include <memory>
+#include <mutex>
 #include <random>
 #include <set>
 #include <string>
@@ -77,6 +78,8 @@ class Realm {
   std::map<std::string, Account>& accounts() { return accounts_; }  // by name, that one too
   engine::Value written() const;                                    // all accounts, as the file keeps them
   bool save(const std::string& accounts);  // as text, when it is not there yet; false when it cannot be written
+  bool saveNow();                          // before the player is told of what must not be lost; likewise
+  std::mutex saving;  // held from written() until save() has ended: no older accounts overwrite newer ones
   void run(const std::string& what, const std::function<void()>& answer);  // a fault in it ends this answer alone
   void beat();  // whoever connects to it calls this each second
 

@@ -23,7 +23,16 @@ struct Recharges {
   };
   engine::Value boughtIn = engine::Value::record({});  // diamonds, by the activity's name
   std::vector<Claim> claims;
-  FIELDS(boughtIn, claims)
+  // Each one for good: the ledger adds up what is long ago.
+  struct Purchase {
+    int64_t time = 0;
+    int32_t offer = 0;
+    std::string price;  // in the shop's money
+    int32_t diamonds = 0;
+    FIELDS(time, offer, price, diamonds)
+  };
+  std::vector<Purchase> purchases;
+  FIELDS(boughtIn, claims, purchases)
 
   void claim(const std::string& name, size_t tier) { claims.push_back({name, int32_t(tier)}); }
 };
@@ -126,7 +135,8 @@ const Beat NEWS(+[](Session& session) {
 const Answer PAY(+[](Session& session, const C2G_PAY& message) {
   const WarHorn* horn = warHorn(message.offer);
   if (horn ? !beginWarHorn(session, *horn) : message.offer < 1 || size_t(message.offer) > std::size(PAY_OFFERS)) return;
-  const int diamonds = horn ? horn->diamonds : PAY_OFFERS[message.offer - 1].diamonds;
+  const PayOffer bought = horn ? PayOffer{horn->price, horn->diamonds} : PAY_OFFERS[message.offer - 1];
+  const int diamonds = bought.diamonds;
   Hero& hero = session.part<Hero>();
   const bool first = hero.saveRecord[FIRST_RECHARGE].whole() == 1;
   session.part<Bag>().earn(DIAMONDS, diamonds);
@@ -134,14 +144,16 @@ const Answer PAY(+[](Session& session, const C2G_PAY& message) {
   while (size_t(hero.VIP_level) + 1 < std::size(VIP_LEVELS) && hero.bought >= VIP_LEVELS[hero.VIP_level + 1])
     ++hero.VIP_level;
   hero.saveRecord.names()[FIRST_RECHARGE] = 2;
+  session.part<Recharges>().purchases.push_back({session.realm.now(), message.offer, bought.price, diamonds});
   for (const RechargeActivity& activity : activitiesOf(session))
     session.part<Recharges>().boughtIn.names()[recordOf(activity.name, activity.begin, hero.createTime)] =
         activity.reached + diamonds;
   DiamondNews::tell(session, DiamondMove::BOUGHT, diamonds);
   sendHero(session);
-  session.result(RESULT_PAID, {std::to_string(diamonds)});
   if (first) award(session, tableRows<Prize>("Pay/firstPay.csv"));
   sendActivities(session);
+  if (!session.realm.saveNow()) return session.result(RESULT_NOT_SAVED);
+  session.result(RESULT_PAID, {std::to_string(diamonds)});
 });
 
 const Answer BUY(+[](Session& session, const C2G_BUY_WITH_DIAMONDS& message) {

@@ -20,7 +20,7 @@ struct PowerCut : TeamOfNeighbours {
   template <class Look>
   auto afterIt(int64_t seconds, Look look) {
     const std::string file = folder.path + "realm.json";
-    engine::writeFile(file, realm.written());
+    engine::writeFile(file, engine::writeJson(realm.written()));
     realm::Realm next(file);
     next.now = [this, seconds] { return now + seconds; };
     Neighbour again(next, hazel.account, "Hazel");

@@ -11,6 +11,7 @@
 
 #include "engine/core/Loop.h"
 #include "game/net/Login.h"
+#include "game/net/Pay.h"
 #include "realm/Links.h"
 #include "tests/TestFolder.h"
 
@@ -116,6 +117,37 @@ TEST(RealmServer, TellsEachPlayerWhenTheGameCannotBeSaved) {
     }
     EXPECT_TRUE(told) << name;
   }
+}
+
+// Whoever is thanked for his money has what he paid for, even if the realm is killed in that moment.
+TEST(RealmServer, ThanksForAPurchaseOnceItIsSaved) {
+  const TestFolder folder;
+  realm::Server server(folder.path + "realm.json");
+  engine::Loop loop;
+  engine::Network network(loop);
+  const auto connection = network.makeConnection();
+  std::string saved;
+  connection->onPacket = {[&](const std::string& body) {
+    engine::PacketReader reader(body);
+    if (reader.ReadUShort() != messageIdOf<G2C_RESULT>) return;
+    G2C_RESULT result;
+    readField(reader, result);
+    if (result.code != RESULT_PAID) return;
+    std::ifstream file(folder.path + "realm.json");
+    saved = std::string(std::istreambuf_iterator<char>(file), {});
+  }};
+  connection->onConnect = {[&] {
+    connection->send(packet(C2G_LOGIN{"wren"}));
+    connection->send(packet(C2G_CREATE_ROLE{"Wren", 1}));
+    connection->send(packet(C2G_ENTER_GAME{}));
+    connection->send(packet(C2G_PAY{6}));
+  }};
+  connection->connect("127.0.0.1", server.port());
+  for (int i = 0; i < 300 && saved.empty(); ++i) {
+    network.deliver();
+    std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  }
+  EXPECT_NE(saved.find(R"("price":"99.99")"), std::string::npos) << saved;
 }
 
 TEST(RealmServer, LetsTheNextPlayerInWhenAConnectionBreaks) {
