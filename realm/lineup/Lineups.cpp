@@ -54,6 +54,19 @@ const Welcome GREET([](Session& session) {
     session.send(G2C_CAMPAIGN_ARRAY{mode.queueType, mode.pets});
 });
 
+// Before it was noted which lineups are lent, they were copies of the campaign's.
+const Beginning LENT(
+    +[](Account& account) {
+      const auto& stored = account.stored(Lineups::NAME)["modes"].items();
+      if (stored.empty()) return;
+      Lineups& lineups = account.part<Lineups>();
+      const auto campaign = lineups.of(BattleQueueType::Campaign).pets;
+      for (size_t i = 0; i < stored.size(); ++i)
+        if (Lineups::Mode& mode = lineups.modes[i]; stored[i]["lent"].isNothing())
+          mode.lent = mode.queueType != BattleQueueType::Campaign && mode.pets == campaign;
+    },
+    "lentLineups");
+
 const Sample SAMPLE(+[](Lineups& lineups) {
   lineups.comeTo(1048);
   lineups.of(BattleQueueType::Campaign).pets = {101, 136, 122, 138, 140, 0};

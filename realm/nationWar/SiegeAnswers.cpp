@@ -23,6 +23,18 @@ struct SiegeRecords {
   FIELDS(records)
 };
 
+// Their news were numbers once.
+const Beginning NEWS_IN_WORDS(
+    +[](Account& account) {
+      constexpr const char* WORDS[] = {SiegeNews::defence, SiegeNews::back,   SiegeNews::defwin,
+                                       SiegeNews::deflost, SiegeNews::atkwin, SiegeNews::atklost};
+      const auto& stored = account.stored(SiegeRecords::NAME)["records"].items();
+      for (size_t i = 0; i < stored.size(); ++i)
+        if (const engine::Value& code = stored[i]["code"]; code.isWhole())
+          account.part<SiegeRecords>().records[i].code = entryOr(WORDS, code.whole(), SiegeNews::defence);
+    },
+    "siegeNews");
+
 int serverOf(Session& session) { return realm::serverOf(heroOf(session.realm, session.name)); }
 
 G2C_GUOZHANCST_ENTER_MSG infoOf(Session& session) {

@@ -1,0 +1,91 @@
+// What players have under way when they update. olderRealm.json is the folder of an earlier version, left on the 11th
+// of April 2026, 22:01 in Berlin: Anna's as it was, Bert's as versions before that one wrote it. Whoever changes what
+// an account keeps lets Anna have it, as she had it then, and says below what it has to be now.
+
+#include <gtest/gtest.h>
+
+#include <fstream>
+#include <set>
+
+#include "engine/files/DataFolder.h"
+#include "engine/files/Files.h"
+#include "game/net/Arena.h"
+#include "game/net/Login.h"
+#include "game/net/LoginAward.h"
+#include "game/net/Mail.h"
+#include "game/net/MysteryStele.h"
+#include "game/net/NationWar.h"
+#include "game/net/Recharge.h"
+#include "tests/TestFolder.h"
+#include "tests/game/RealmPlayer.h"
+#include "tests/game/Zone.h"
+
+namespace {
+
+using engine::Value;
+
+const std::string FILE_THEN = engine::dataFolder() + "../tests/game/olderRealm.json";
+
+struct OlderRealm : testing::Test {
+  OlderRealm() {
+    std::filesystem::copy_file(FILE_THEN, folder.path + "realm.json");
+    realm.emplace(folder.path + "realm.json");
+    realm->now = [this] { return now; };
+    player.emplace(*realm);
+  }
+  void login(const char* account, const char* secret) {
+    player->send(C2G_LOGIN{account, secret});
+    player->send(C2G_ENTER_GAME{});
+    ASSERT_TRUE(player->heard.contains(messageIdOf<G2C_ENTER_GAME>));
+    realm->beat();
+  }
+  Value written(const char* account) { return (*engine::readJson(realm->written()))[account]; }
+
+  const Zone home{BERLIN};
+  const TestFolder folder;
+  int64_t now = 1775937705;
+  std::optional<realm::Realm> realm;
+  std::optional<Visitor> player;
+};
+
+// The fields that were there and are gone, or tell something else now.
+void findChanges(const std::string& path, const Value& then, const Value& now, std::set<std::string>& changes) {
+  if (!then.isTable() || then.items().size() != now.items().size()) {
+    if (engine::writeJson(then) != engine::writeJson(now)) changes.insert(path);
+    return;
+  }
+  for (size_t i = 0; i < then.items().size(); ++i)
+    findChanges(path + "/" + std::to_string(i), then[i], now[i], changes);
+  for (const auto& [name, value] : then.names()) findChanges(path + "/" + name, value, now[name], changes);
+}
+
+TEST_F(OlderRealm, KeepsAllThatAHeroHas) {
+  const Value then = written("anna");
+  login("anna", "secret");
+  std::set<std::string> changes;
+  findChanges("", then, written("anna"), changes);
+  const std::set<std::string> MEANT{
+      "/begun/named",  // what has come since
+  };
+  EXPECT_EQ(changes, MEANT);
+}
+
+TEST_F(OlderRealm, LineupsThatWereLentFollowTheCampaigns) {
+  using enum BattleQueueType;
+  login("bert", "");
+  const std::vector<int32_t> other{118, 112, 0, 0, 0, 0};
+  player->send(C2G_CAMPAIGN_ARRAY{Campaign, other});
+  realm::Lineups& lineups = player->session->part<realm::Lineups>();
+  EXPECT_EQ(lineups.of(Champion).pets, other);
+  EXPECT_EQ(lineups.of(DailyOne).pets, std::vector<int32_t>({118, 102})) << "his own choice";
+}
+
+TEST_F(OlderRealm, TheSiegesOfThePastEndAsTheyDid) {
+  login("bert", "");
+  player->send(C2G_GUOZHANCST_PLAYER_RECORD{});
+  std::vector<std::string> news;
+  for (const SiegeRecord& record : player->last<G2C_GUOZHANCST_PLAYER_RECORD>().records) news.push_back(record.code);
+  EXPECT_EQ(news, std::vector<std::string>({"defence", "back", "defwin", "deflost", "atkwin", "atklost"}));
+}
+
+}  // namespace
