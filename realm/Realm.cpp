@@ -37,6 +37,13 @@ Heard stageOf(Session& session) {
   return session.realm.players.contains(&session) ? Heard::IN_GAME : Heard::AFTER_LOGIN;
 }
 
+std::tm localTimeAt(std::time_t time) {
+  std::tm local{};
+  localtime_r(&time, &local);
+  return local;
+}
+int64_t offsetAt(int64_t time) { return localTimeAt(time).tm_gmtoff; }  // summer time and journeys change it
+
 }  // namespace
 
 Session::Session(Realm& r, std::function<void(std::string body)> out)
@@ -110,15 +117,24 @@ bool Realm::load(const std::string& file) {
   return true;
 }
 
-std::tm Realm::localTime() const {
-  const std::time_t at = now();
-  std::tm local{};
-  localtime_r(&at, &local);
-  return local;
+std::tm Realm::localTime() const { return localTimeAt(now()); }
+
+int64_t Realm::dayAt(int64_t time) { return (time + offsetAt(time)) / DAY; }
+
+int64_t Realm::timeOn(int64_t day, int minute) {
+  const int64_t shown = day * DAY + minute * 60;
+  return shown - offsetAt(shown - offsetAt(shown));
 }
 
-int64_t Realm::dayAt(int64_t time) const { return (time + localTime().tm_gmtoff) / DAY; }
-int64_t Realm::midnight(int64_t day) const { return day * DAY - localTime().tm_gmtoff; }
+// In some countries summer time begins or ends just then, and the hour is left out or comes twice.
+int64_t Realm::midnight(int64_t day) {
+  constexpr int64_t HOUR = 3600;
+  const int64_t time = timeOn(day, 0);
+  return dayAt(time) < day ? time + HOUR : dayAt(time - HOUR) == day ? time - HOUR : time;
+}
+
+int64_t Realm::dayBegunAt(int64_t midnight) { return dayAt(midnight + DAY / 2); }
+
 int64_t Realm::week() const {
   constexpr int FIRST = 3;  // so many days after a Monday the first day of all was
   return (today() + FIRST) / 7;

@@ -83,11 +83,13 @@ class Realm {
   void run(const std::string& what, const std::function<void()>& answer);  // a fault in it ends this answer alone
   void beat();  // whoever connects to it calls this each second
 
-  std::function<int64_t()> now;         // its own clock, in seconds
-  std::tm localTime() const;            // the players'
-  int64_t dayAt(int64_t time) const;    // the number of that day, which begins at their midnight
-  int64_t midnight(int64_t day) const;  // when it begins
-  int64_t week() const;                 // the number of the week, which begins on Monday
+  std::function<int64_t()> now;                    // its own clock, in seconds
+  std::tm localTime() const;                       // the players'
+  static int64_t dayAt(int64_t time);              // the number of that day, which begins at their midnight
+  static int64_t midnight(int64_t day);            // when it begins
+  static int64_t timeOn(int64_t day, int minute);  // when the clocks show it
+  static int64_t dayBegunAt(int64_t midnight);     // which was theirs, though they may have travelled since
+  int64_t week() const;                            // the number of the week, which begins on Monday
   int64_t today() const { return dayAt(now()); }
   bool isNewDay(int64_t& day) const { return engine::becomes(day, today()); }  // it was another one; once
   // What an account has done today. The part holds which day that is in `int64_t day`, and begins anew at midnight.

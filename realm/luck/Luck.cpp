@@ -5,6 +5,7 @@
 #include "realm/people/Legions.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
+#include "realm/role/FirstDay.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 
@@ -37,12 +38,12 @@ struct KnownGames {
 // Of now, or the next one.
 std::optional<LuckRun> runOf(Session& session, const LuckGame& game) {
   const int64_t today = session.realm.today();
-  const int64_t age = today - session.realm.dayAt(session.part<Hero>().createTime) - game.from;
+  const int64_t age = today - firstDayOf(session.realm, *session.account) - game.from;
   int64_t day = game.every && age > 0 ? age % game.every : age;
   if (day >= game.days && !game.every) return {};
   if (day >= game.days) day -= game.every;
-  const int64_t begin = session.realm.midnight(today - day);
-  return LuckRun{game.key, begin, begin + game.days * DAY, int32_t(today - day)};
+  const int64_t first = today - day;
+  return LuckRun{game.key, Realm::midnight(first), Realm::midnight(first + game.days), int32_t(first)};
 }
 
 void addTerms(LuckRun& run) {

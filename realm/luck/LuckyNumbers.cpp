@@ -40,10 +40,10 @@ struct KnownDraw {
   bool canChoose = false;
 };
 
-int64_t timeOf(Session& session, int64_t draw) { return session.realm.midnight(draw) + LOTTERY_HOUR * 3600; }
+int64_t timeOf(int64_t draw) { return Realm::timeOn(draw, LOTTERY_HOUR * 60); }
 int64_t lastDraw(Session& session) {
   const int64_t today = session.realm.today();
-  return session.realm.now() < timeOf(session, today) ? today - 1 : today;
+  return session.realm.now() < timeOf(today) ? today - 1 : today;
 }
 
 std::mt19937 dice(Session& session, int64_t draw, uint32_t use) {
@@ -64,7 +64,7 @@ LotteryNumbers numbersOf(Session& session, int64_t draw) {
 
 bool isDrawn(Session& session, int64_t draw) {  // while the game is on
   const auto run = luckRun(session, LUCKY_NUMBERS);
-  return run && timeOf(session, draw) >= run->stime && timeOf(session, draw) < run->etime;
+  return run && timeOf(draw) >= run->stime && timeOf(draw) < run->etime;
 }
 
 std::string written(const LotteryNumbers& numbers) {
@@ -81,7 +81,7 @@ void settle(Session& session) {
   const int tier = lotteryTier(mine, drawn);
   if (tier && tier <= FEED_TIERS) {
     auto& winners = session.realm.common().part<LotteryDraws>().winners;
-    winners.push_back({session.part<Hero>().name, tier, timeOf(session, ticket.draw)});
+    winners.push_back({session.part<Hero>().name, tier, timeOf(ticket.draw)});
     if (winners.size() > LotteryDraws::KEPT) winners.erase(winners.begin());
   }
   sendMail(session.realm, session.name, tier ? MAIL_LOTTERY_WON : MAIL_LOTTERY_LOST, {written(drawn), written(mine)},
@@ -129,7 +129,7 @@ const Answer RECORD(+[](Session& session, const C2G_LUCKY_LOTTERY_RECORD&) {
     for (int i = int(random() % (OTHERS + 1)); i > 0; --i) {
       const auto luck = random() % 20;
       winners.push_back(
-          {stranger(int(random() % ARENA_STRANGERS)).roleName, luck ? luck < 5 ? 2 : 3 : 1, timeOf(session, draw)});
+          {stranger(int(random() % ARENA_STRANGERS)).roleName, luck ? luck < 5 ? 2 : 3 : 1, timeOf(draw)});
     }
   }
   std::ranges::stable_sort(winners, std::greater<>(), &LotteryWinner::times);

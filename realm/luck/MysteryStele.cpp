@@ -21,19 +21,29 @@ const LuckTerms TERMS(
 
 struct Stele {
   static constexpr auto NAME = "mysteryStele";
-  int64_t begun = 0;                  // the game's run that it belongs to
+  int32_t run = 0;                    // of the game, to which it belongs
   int32_t layer = 0, finalPrize = 0;  // from 1
   std::vector<SteleStone> opened;
-  FIELDS(begun, layer, finalPrize, opened)
+  FIELDS(run, layer, finalPrize, opened)
 
   std::vector<StelePrize> prizes() const { return steleLayer(layer, finalPrize); }
   bool isLayerDone() const { return !opened.empty() && prizes()[size_t(opened.back().prize - 1)].key; }
 };
 
+// It kept the moment at which that run had begun.
+const Beginning RUN(
+    +[](Account& account) {
+      if (const int64_t begun = account.stored(Stele::NAME)["begun"].whole())
+        account.part<Stele>().run = int32_t(Realm::dayBegunAt(begun));
+    },
+    "steleRun");
+
+bool isOld(Session& session, const Stele& stele) { return stele.run != luckRun(session, MYSTERY_STELE)->index; }
+
 void begin(Session& session, Stele& stele) {
   const std::vector<StelePrize> finals = steleFinals();
   const StelePrize& chosen = drawnBy(finals, uint32_t(session.realm.random()));
-  stele = {luckRun(session, MYSTERY_STELE)->stime, 1, int32_t(&chosen - finals.data()) + 1, {}};
+  stele = {luckRun(session, MYSTERY_STELE)->index, 1, int32_t(&chosen - finals.data()) + 1, {}};
 }
 
 int freeRefreshes(Session& session, const LuckGame& game) {
@@ -50,13 +60,13 @@ void sendStele(Session& session, const Stele& stele) {
 // The stele as it stands now. When its layer is new, the player sees what lies there.
 void show(Session& session) {
   Stele& stele = session.part<Stele>();
-  const bool isOld = stele.begun != luckRun(session, MYSTERY_STELE)->stime, isDone = !isOld && stele.isLayerDone();
-  if (isOld || (isDone && stele.layer == STELE_LAYERS))
+  const bool begins = isOld(session, stele), isDone = !begins && stele.isLayerDone();
+  if (begins || (isDone && stele.layer == STELE_LAYERS))
     begin(session, stele);
   else if (isDone)
     stele.layer++, stele.opened.clear();
   sendStele(session, stele);
-  if (isOld || isDone) session.send(G2C_MYSTERTIOUS_ACTION{stele.layer == 1 ? STELE_SPIN : STELE_REVEAL});
+  if (begins || isDone) session.send(G2C_MYSTERTIOUS_ACTION{stele.layer == 1 ? STELE_SPIN : STELE_REVEAL});
 }
 
 const Answer DATA(+[](Session& session, const C2G_MYSTERTIOUS_STELE_DATA&) {
@@ -72,14 +82,14 @@ const Answer REFRESH(+[](Session& session, const C2G_MYSTERTIOUS_STELE_REFRESH_P
   const bool isFree = freeRefreshes(session, *game);
   if (!isFree && !pay(session, STELE_REFRESH_PRICE, 0)) return sendStele(session, session.part<Stele>());
   if (isFree) session.part<Hero>().saveRecord.names()[game->record] = drawsToday(session, *game) + 1;
-  session.part<Stele>().begun = 0;
+  session.part<Stele>().run = 0;
   show(session);
 });
 
 const Answer OPEN(+[](Session& session, const C2G_MYSTERTIOUS_STELE_GET_DATA& message) {
   if (!mayPlay(session, MYSTERY_STELE)) return;
   Stele& stele = session.part<Stele>();
-  if (stele.begun != luckRun(session, MYSTERY_STELE)->stime) return show(session);
+  if (isOld(session, stele)) return show(session);
   if (stele.isLayerDone() || message.index < 1 || message.index > STELE_STONES) return;
   if (findBy(stele.opened, &SteleStone::stone, message.index)) return;
   if (!pay(session, steleStonePrice(stele.layer), 0)) return;

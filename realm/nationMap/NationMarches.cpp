@@ -10,7 +10,6 @@
 #include "realm/nationWar/WarReports.h"
 #include "realm/people/Heroes.h"
 #include "realm/warBase/WarBases.h"
-#include "rules/Calendar.h"
 
 namespace realm {
 namespace {
@@ -49,12 +48,14 @@ void giveBackPlunder(Realm& realm, const NationWorld::March& march) {
   });
 }
 
+int64_t midnightAfter(int64_t midnight) { return Realm::midnight(Realm::dayBegunAt(midnight) + 1); }
+
 int64_t nextRaid(const WarPoint& point, int64_t now) { return now + QUIET + dice(point, now) % BUSY; }
 
 }  // namespace
 
 int64_t NationWorld::nextEvent() const {
-  int64_t next = midnight + DAY;
+  int64_t next = midnightAfter(midnight);
   for (const March& march : marches) next = std::min(next, march.endTime);
   for (const Hold& hold : holds) next = std::min(next, hold.next);
   return next;
@@ -62,7 +63,7 @@ int64_t NationWorld::nextEvent() const {
 
 void NationWorld::live(Realm& realm) {
   const int64_t now = realm.now();
-  if (!midnight) midnight = now - secondOf(realm.localTime());
+  if (!midnight) midnight = Realm::midnight(realm.today());
   settle(realm, now);
   for (March& march : marches) joinGathering(realm, march, now);
 }
@@ -72,7 +73,7 @@ void NationWorld::settle(Realm& realm, int64_t now) {
   settlesUntil = now;
   for (int64_t at = nextEvent(); at <= now; at = nextEvent()) {
     then.at(at);
-    if (at == midnight + DAY) {
+    if (at == midnightAfter(midnight)) {
       midnight = at;
       share(realm);
     } else if (const auto march = std::ranges::find(marches, at, &March::endTime); march != marches.end()) {

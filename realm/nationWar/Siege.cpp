@@ -12,7 +12,6 @@
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
 #include "realm/warBase/WarBases.h"
-#include "rules/Calendar.h"
 
 namespace realm {
 namespace {
@@ -23,7 +22,7 @@ constexpr int GUARDS = 44, INNER_GUARDS = 52;  // the levels of those who stand 
 constexpr int RIVAL_HITS = 1;                  // in a turn
 constexpr int STRONGEST = 60;
 
-int64_t todaysStart(const Realm& realm) { return realm.now() - secondOf(realm.localTime()) + rules::startMinute * 60; }
+int64_t startOn(int64_t day) { return Realm::timeOn(day, rules::startMinute); }
 
 bool isFallen(const WarQueue& queue) { return queue.fightData.cropsNum + queue.fightData.soldierCount <= 0; }
 
@@ -39,7 +38,8 @@ void sendHome(Realm& realm, const WarQueue& queue) {
 // --- from day to day
 
 void Siege::live(Realm& realm) {
-  const int64_t today = todaysStart(realm), next = realm.now() < today - rules::prepares ? today - DAY : today;
+  const int64_t today = startOn(realm.today()),
+                next = realm.now() < today - rules::prepares ? startOn(realm.today() - 1) : today;
   const auto playTo = [&](int64_t until) {
     while (!over) {
       const auto first = std::ranges::min_element(marches, {}, &March::arrives);
@@ -57,8 +57,9 @@ void Siege::live(Realm& realm) {
     }
     if (!over && until >= endTime()) end(realm);
   };
-  // A clock that was once a week ahead has been wrong; when it goes back a little, what has been stays.
-  if (start < next || start > next + WEEK) {
+  // When the clock goes back a little, what has been stays; a start that lies more than a day ahead was a mistake.
+  constexpr int64_t LONGEST_DAY = DAY + 3600;
+  if (start < next || start > next + LONGEST_DAY) {
     playTo(endTime());
     begin(next);
   }

@@ -10,6 +10,7 @@
 #include "realm/mail/Mail.h"
 #include "realm/people/Heroes.h"
 #include "realm/recharge/Contests.h"
+#include "realm/role/FirstDay.h"
 #include "realm/role/Hero.h"
 #include "rules/Recharge.h"
 #include "rules/Tables.h"
@@ -108,6 +109,13 @@ struct Purchases {
     return sum;
   }
 };
+struct Opened {
+  static constexpr auto NAME = "opened";
+  int64_t day = std::numeric_limits<int64_t>::max();  // the first hero's, once there is one
+  FIELDS(day)
+};
+
+int64_t endOf(const Reached& run) { return Realm::midnight(Realm::dayBegunAt(run.etime)); }
 
 void keep(Session& session, const RechargeOffer& offer) {
   auto& all = session.part<Offers>().reached;
@@ -203,20 +211,20 @@ std::vector<RechargeOffer::Pack> packs() {
   return all;
 }
 
-// The first hero's, from which the days of contests count: they are held for all players at once.
-int64_t firstDay(Realm& realm) {
-  int64_t first = realm.today();
-  for (auto& [name, account] : realm.accounts())
-    if (const int64_t created = name.empty() ? 0 : account.part<Hero>().createTime)
-      first = std::min(first, realm.dayAt(created));
-  return first;
+// From which the days of contests count: they are held for all players at once.
+int64_t openedOn(Realm& realm) {
+  int64_t& first = realm.common().part<Opened>().day;
+  if (first > realm.today())
+    for (auto& [name, account] : realm.accounts())
+      if (!name.empty() && account.part<Hero>().createTime) first = std::min(first, firstDayOf(realm, account));
+  return std::min(first, realm.today());
 }
 
 std::vector<RechargeOffer> offersOf(Session& session) {
   static const auto missions = tiersIn("Recharge/missions.csv");
   static const auto sold = packs();
   static const auto called = tableRows<RechargeOffer::Pet>("Recharge/calledPets.csv");
-  const int64_t created = session.realm.dayAt(session.part<Hero>().createTime), opened = firstDay(session.realm);
+  const int64_t created = firstDayOf(session.realm, *session.account), opened = openedOn(session.realm);
   std::vector<RechargeOffer> offers;
   for (const OfferRow& row : offerRows()) {
     const int64_t age = session.realm.today() - (isContest(row.key) ? opened : created) - row.from;
@@ -228,8 +236,8 @@ std::vector<RechargeOffer> offersOf(Session& session) {
     offer.record = row.record.empty() ? row.key : row.record;
     offer.title = row.title;
     offer.actkey = row.key + std::to_string(first);
-    offer.stime = session.realm.midnight(first);
-    offer.etime = offer.stime + row.days * DAY;
+    offer.stime = Realm::midnight(first);
+    offer.etime = Realm::midnight(first + row.days);
     offer.day = int32_t(day);
     offer.times = row.times;
     offer.tiers = tiersOf(row.key);
@@ -275,10 +283,10 @@ bool settle(Session& session, RechargeOffer& offer) {
 bool settleContests(Session& session) {
   bool sent = false;
   for (Reached& reached : session.part<Offers>().reached) {
-    if (reached.contest.empty() || session.realm.now() < reached.etime) continue;
+    if (reached.contest.empty() || session.realm.now() < endOf(reached)) continue;
     RechargeOffer contest{.key = std::exchange(reached.contest, {}), .reached = reached.diamonds};
     contest.stime = reached.stime;
-    contest.etime = reached.etime;
+    contest.etime = endOf(reached);
     rankPlayers(session.realm, contest, contestants(session.realm, reached.actkey));
     sendUnclaimed(session, "your place in the contest", wonIn(contest, heroId(session)));
     sent = true;
@@ -289,7 +297,7 @@ bool settleContests(Session& session) {
 // What nobody has claimed in time comes by mail.
 void settleUnclaimed(Session& session) {
   for (Reached& reached : session.part<Offers>().reached) {
-    if (reached.unclaimed.empty() || session.realm.now() < reached.etime + DAYS_TO_CLAIM * DAY) continue;
+    if (reached.unclaimed.empty() || session.realm.now() < endOf(reached) + DAYS_TO_CLAIM * DAY) continue;
     const std::string key = std::exchange(reached.unclaimed, {});
     const OfferRow* row = findBy(offerRows(), &OfferRow::key, key);
     const auto& tiers = tiersOf(key);

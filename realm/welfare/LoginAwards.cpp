@@ -5,6 +5,7 @@
 
 #include "game/net/LoginAward.h"
 #include "realm/item/Prizes.h"
+#include "realm/role/FirstDay.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 
@@ -47,14 +48,14 @@ std::vector<LoginAward::Day> daysOf(const std::string& key) {
   return days;
 }
 
-int64_t firstDayOf(Session& session, const Run& run) {
-  const int64_t created = session.realm.dayAt(session.part<Hero>().createTime);
+int64_t beginOf(Session& session, const Run& run) {
+  const int64_t created = firstDayOf(session.realm, *session.account);
   const int64_t age = std::max<int64_t>(session.realm.today() - created, 0);
   return created + age / ALL_RUNS * ALL_RUNS + run.from;
 }
 const Run* runOf(Session& session) {
   for (const Run& run : RUNS) {
-    const int64_t day = session.realm.today() - firstDayOf(session, run);
+    const int64_t day = session.realm.today() - beginOf(session, run);
     if (day >= 0 && day < run.days) return &run;
   }
   return nullptr;
@@ -64,8 +65,8 @@ LoginAward loginOf(Session& session) {
   const Run* run = runOf(session);
   if (!run) return {};
   const Logins& logins = session.part<Logins>();
-  const int64_t begin = session.realm.midnight(firstDayOf(session, *run));
-  LoginAward award{begin, begin + run->days * DAY - 1, run->inARow, 0, daysOf("login")};
+  const int64_t first = beginOf(session, *run);
+  LoginAward award{Realm::midnight(first), Realm::midnight(first + run->days) - 1, run->inARow, 0, daysOf("login")};
   award.curDayIndex = std::min(logins.count, int32_t(award.data.size()));
   for (int i = 0; i < int(award.data.size()); ++i)
     award.data[size_t(i)].state = contains(logins.taken, i + 1) ? LOGIN_DAY_TAKEN
@@ -77,10 +78,9 @@ LoginAward loginOf(Session& session) {
 
 LoginAward returnOf(Session& session) {
   const Logins& logins = session.part<Logins>();
-  const int64_t today = session.realm.today();
-  if (!logins.returnedOn || today >= logins.returnedOn + BACK) return {};
-  const int64_t begin = session.realm.midnight(logins.returnedOn);
-  LoginAward award{begin, begin + BACK * DAY - 1, false, 0, daysOf("return")};
+  const int64_t first = logins.returnedOn, today = session.realm.today();
+  if (!first || today >= first + BACK) return {};
+  LoginAward award{Realm::midnight(first), Realm::midnight(first + BACK) - 1, false, 0, daysOf("return")};
   for (int i = 0; i < int(award.data.size()); ++i)
     award.data[size_t(i)].state = i < logins.returnsTaken                               ? LOGIN_DAY_TAKEN
                                   : i == logins.returnsTaken && logins.takenOn != today ? LOGIN_DAY_OPEN
@@ -101,7 +101,7 @@ void see(Session& session) {
     logins.takenOn = logins.returnsTaken = 0;
   }
   const Run* run = runOf(session);
-  if (const int64_t first = run ? firstDayOf(session, *run) : 0; logins.run != first) {
+  if (const int64_t first = run ? beginOf(session, *run) : 0; logins.run != first) {
     logins.run = first;
     logins.count = 0;
     logins.taken.clear();

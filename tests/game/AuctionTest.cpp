@@ -7,7 +7,7 @@
 #include "game/net/Recharge.h"
 #include "realm/auction/Auctions.h"
 #include "realm/item/Bag.h"
-#include "realm/role/Hero.h"
+#include "realm/role/FirstDay.h"
 #include "tests/TestFolder.h"
 
 namespace {
@@ -44,7 +44,6 @@ struct AuctionTest : testing::Test {
   }
   int told(const char* name) { return guests.at(name).refusal(); }
 
-  realm::Hero& hero(const char* name) { return guests.at(name).session->part<realm::Hero>(); }
   realm::Bag& bag(const char* name) { return guests.at(name).session->part<realm::Bag>(); }
   realm::AuctionHouse& house() { return running->common().part<realm::AuctionHouse>(); }
 
@@ -189,7 +188,7 @@ TEST_F(AuctionTest, NothingIsEverLostOrMade) {
   std::map<int, int64_t> before{{COINS, 0}, {DIAMONDS, 0}};
   for (const char* name : PLAYERS) {
     setMoney(bag(name), DIAMONDS, 2000);
-    hero(name).createTime = now + 1000 * 24 * HOUR;  // no offer runs yet, whose rewards would come from outside
+    running->account(name).part<realm::FirstDay>().day = running->today() + 1000;  // no offer runs yet and brings gifts
     for (const auto& [entry, item] : realm::auctionItems()) bag(name).put(entry, 50);
   }
   for (const auto& [entry, item] : realm::auctionItems()) before[entry] = 0;

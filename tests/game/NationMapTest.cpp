@@ -12,6 +12,7 @@
 #include "realm/pet/Company.h"
 #include "realm/warBase/WarBases.h"
 #include "tests/game/RealmPlayer.h"
+#include "tests/game/Zone.h"
 
 namespace {
 
@@ -135,6 +136,8 @@ TEST_F(NationMapTest, AMarchLeavesArrivesAndHoldsWhatItHasWon) {
 }
 
 TEST_F(NationMapTest, InTheCityQueuesArriveAtOnceAndNobodyElseMovesIn) {
+  const Zone zone(BERLIN);
+  now = 1792836000;  // the noon before a day of 25 hours
   const WarPoint aim = point(CITY_POINT, 1);
   attack(aim, 3000);
   EXPECT_EQ(look(aim).id, hero());
@@ -146,9 +149,12 @@ TEST_F(NationMapTest, InTheCityQueuesArriveAtOnceAndNobodyElseMovesIn) {
   // The city shares what it has at each midnight, also when the hero looks much later.
   const auto points = [&] { return player.session->part<realm::Bag>().money(WAR_POINTS); };
   const int64_t before = points();
-  now += 24 * HOUR;
+  now += 36 * HOUR;
   ASSERT_EQ(look(aim).id, hero());
   EXPECT_EQ(points(), before + realm::NationWorld::shareOf(aim));
+  now += HOUR;
+  ASSERT_EQ(look(aim).id, hero());
+  EXPECT_EQ(points(), before + 2 * realm::NationWorld::shareOf(aim));
 }
 
 TEST_F(NationMapTest, OthersComeWhileNobodyLooks) {

@@ -27,8 +27,12 @@ using engine::Value;
 const std::string FILE_THEN = engine::dataFolder() + "../tests/game/olderRealm.json";
 
 struct OlderRealm : testing::Test {
-  OlderRealm() {
-    std::filesystem::copy_file(FILE_THEN, folder.path + "realm.json");
+  OlderRealm() { open(); }
+  void open() {
+    player.reset();
+    realm.reset();
+    std::filesystem::copy_file(FILE_THEN, folder.path + "realm.json",
+                               std::filesystem::copy_options::overwrite_existing);
     realm.emplace(folder.path + "realm.json");
     realm->now = [this] { return now; };
     player.emplace(*realm);
@@ -65,9 +69,36 @@ TEST_F(OlderRealm, KeepsAllThatAHeroHas) {
   std::set<std::string> changes;
   findChanges("", then, written("anna"), changes);
   const std::set<std::string> MEANT{
-      "/begun/named",  // what has come since
+      "/begun/named",         // what has come since
+      "/mysteryStele/begun",  // is told by its run
   };
   EXPECT_EQ(changes, MEANT);
+}
+
+// Also when she has travelled in the meantime.
+TEST_F(OlderRealm, GoesOnWithWhatWasPaidFor) {
+  for (const char* zone : {BERLIN, TOKYO, NEW_YORK}) {
+    SCOPED_TRACE(zone);
+    Zone::set(zone);
+    open();
+    login("anna", "secret");
+    player->send(C2G_MYSTERTIOUS_STELE_DATA{});
+    const auto stele = player->last<G2C_MYSTERTIOUS_STELE>();
+    EXPECT_EQ(std::tuple(stele.curLayer, stele.layerPrize.size()), std::tuple(3, 2u));
+
+    player->send(C2G_RECHARGE_REBATE_QUERY{});
+    const auto offers = player->last<G2C_RECHARGE_OFFERS>().offers;
+    for (const auto& [key, diamonds] : {std::pair("activityRecharge", 3000), std::pair("consumeRank", 560)}) {
+      const auto* offer = findBy(offers, &RechargeOffer::key, std::string(key));
+      ASSERT_TRUE(offer) << key;
+      EXPECT_EQ(offer->reached, diamonds) << key;
+    }
+
+    const LoginAward logins = player->last<G2C_CONTINUOUS_LOGIN>().award;
+    EXPECT_EQ(logins.curDayIndex, zone == TOKYO ? 4 : 3) << "it is tomorrow there";
+    for (size_t day = 0; day < 3; ++day) EXPECT_EQ(logins.data[day].state, LOGIN_DAY_TAKEN) << day;
+    EXPECT_EQ(player->last<G2C_EMAIL_LIST>().mails.size(), 1u) << "nothing is paid again";
+  }
 }
 
 TEST_F(OlderRealm, LineupsThatWereLentFollowTheCampaigns) {

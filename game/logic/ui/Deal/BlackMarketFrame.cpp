@@ -16,8 +16,10 @@ namespace {
 
 // The time until an hour of today; nothing when it has passed.
 std::string getHaveTime(int hour, int minute) {
-  const std::tm now = Engine::current().clock.local(GetServerTime());
-  const int64_t left = (int64_t(hour) - now.tm_hour) * 3600 + (int64_t(minute) - now.tm_min) * 60 - now.tm_sec;
+  const auto& clock = Engine::current().clock;
+  const std::tm now = clock.local(GetServerTime());
+  int64_t left = (int64_t(hour) - now.tm_hour) * 3600 + (int64_t(minute) - now.tm_min) * 60 - now.tm_sec;
+  left += now.tm_gmtoff - clock.local(GetServerTime() + left).tm_gmtoff;  // summer time may begin or end until then
   return left > 0 ? clockText(left) : "";
 }
 
