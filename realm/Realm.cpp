@@ -135,6 +135,14 @@ int64_t Realm::midnight(int64_t day) {
 
 int64_t Realm::dayBegunAt(int64_t midnight) { return dayAt(midnight + DAY / 2); }
 
+bool Realm::isToday(int64_t day) const { return day == today() || day == today() + 1; }
+
+bool Realm::isNewDay(int64_t& day) const {
+  if (isToday(day)) return false;
+  const int64_t before = std::exchange(day, today());
+  return before < day;
+}
+
 int64_t Realm::week() const {
   constexpr int FIRST = 3;  // so many days after a Monday the first day of all was
   return (today() + FIRST) / 7;

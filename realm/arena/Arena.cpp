@@ -95,12 +95,11 @@ Arena& arenaOf(Session& session) {
   static const auto yields = tableRows<ChampionRankPrize>("Arena/ChampionRankPrizeConfig.csv");
   Arena& arena = session.part<Arena>();
   arena.nextFight = std::min(arena.nextFight, session.realm.now() + PAUSE);  // the clock may have been ahead
-  const int64_t today = session.realm.today(), before = std::exchange(arena.day, today);
-  if (before == today) return arena;
+  const int64_t before = arena.day;
+  if (!session.realm.isNewDay(arena.day)) return arena;
   arena.times = std::max(arena.times, ARENA_FIGHTS + arena.paid);
   arena.bought = 0;
-  const int rank = rankOf(session),
-            points = before ? arenaPointsOf(yields, rank) * int(std::max<int64_t>(today - before, 0)) : 0;
+  const int rank = rankOf(session), points = before ? arenaPointsOf(yields, rank) * int(arena.day - before) : 0;
   if (!points) return arena;
   session.part<Bag>().earn(ARENA_POINTS, points);
   tellPoints(session);

@@ -74,7 +74,7 @@ constexpr int BIG_ONE_EVERY = 7;
 G2C_ATTENDANCE prayers(Session& session) {
   const LaterGifts& gifts = session.part<LaterGifts>();
   const auto prizes = [](const std::string& kind) { return findBy(rows(), &GiftRow::kind, kind)->prizes; };
-  return {gifts.prayedOn != session.realm.today(), gifts.prayers, prizes("prayer"), prizes("bigPrayer")};
+  return {!session.realm.isToday(gifts.prayedOn), gifts.prayers, prizes("prayer"), prizes("bigPrayer")};
 }
 const Answer PRAYERS(+[](Session& session, const C2G_ATTENDANCE_INFO&) { session.send(prayers(session)); });
 const Answer PRAY(+[](Session& session, const C2G_ATTENDANCE_DAY&) {

@@ -78,13 +78,14 @@ LoginAward loginOf(Session& session) {
 
 LoginAward returnOf(Session& session) {
   const Logins& logins = session.part<Logins>();
-  const int64_t first = logins.returnedOn, today = session.realm.today();
-  if (!first || today >= first + BACK) return {};
+  const int64_t first = logins.returnedOn;
+  if (!first || session.realm.today() >= first + BACK) return {};
   LoginAward award{Realm::midnight(first), Realm::midnight(first + BACK) - 1, false, 0, daysOf("return")};
   for (int i = 0; i < int(award.data.size()); ++i)
-    award.data[size_t(i)].state = i < logins.returnsTaken                               ? LOGIN_DAY_TAKEN
-                                  : i == logins.returnsTaken && logins.takenOn != today ? LOGIN_DAY_OPEN
-                                                                                        : LOGIN_DAY_AHEAD;
+    award.data[size_t(i)].state = i < logins.returnsTaken ? LOGIN_DAY_TAKEN
+                                  : i == logins.returnsTaken && !session.realm.isToday(logins.takenOn)
+                                      ? LOGIN_DAY_OPEN
+                                      : LOGIN_DAY_AHEAD;
   return award;
 }
 
@@ -94,8 +95,9 @@ void sendReturn(Session& session) { session.send(G2C_PLAYER_RETURN{returnOf(sess
 // The player is here today.
 void see(Session& session) {
   Logins& logins = session.part<Logins>();
-  const int64_t today = session.realm.today(), last = std::exchange(logins.lastDay, today);
-  if (last == today) return;
+  const int64_t last = logins.lastDay;
+  if (!session.realm.isNewDay(logins.lastDay)) return;
+  const int64_t today = logins.lastDay;
   if (last && today - last > AWAY) {
     logins.returnedOn = today;
     logins.takenOn = logins.returnsTaken = 0;
@@ -106,8 +108,7 @@ void see(Session& session) {
     logins.count = 0;
     logins.taken.clear();
   }
-  const bool isCounted = logins.count && last > today;  // the clock was ahead
-  logins.count = run && run->inARow && last < today - 1 ? 1 : logins.count + !isCounted;
+  logins.count = run && run->inARow && last < today - 1 ? 1 : logins.count + 1;
 }
 
 const Welcome GREET([](Session& session) {
@@ -116,8 +117,9 @@ const Welcome GREET([](Session& session) {
   sendReturn(session);
 });
 const Beat NEXT_DAY([](Session& session) {
-  if (session.part<Logins>().lastDay == session.realm.today()) return;
+  const int64_t last = session.part<Logins>().lastDay;
   see(session);
+  if (session.part<Logins>().lastDay == last) return;
   sendLogin(session);
   sendReturn(session);
 });

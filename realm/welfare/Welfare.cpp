@@ -38,7 +38,7 @@ struct Welfare {
 
 void sendSignIn(Session& session) {
   const Welfare& welfare = session.part<Welfare>();
-  const bool isSigned = welfare.signedOn == session.realm.today();
+  const bool isSigned = session.realm.isToday(welfare.signedOn);
   session.send(G2C_QIANDAO{welfare.signedDays + !isSigned, !isSigned});
 }
 
@@ -60,7 +60,7 @@ void sendHorn(Session& session) {
   const Welfare& welfare = session.part<Welfare>();
   const int64_t left = welfare.hornUntil - session.realm.now();
   G2C_WAR_HORN told;
-  if (left > 0) told = {welfare.horn, welfare.hornTakenOn == session.realm.today(), left, {}};
+  if (left > 0) told = {welfare.horn, session.realm.isToday(welfare.hornTakenOn), left, {}};
   for (const WarHorn& horn : WAR_HORNS) told.packages.push_back({horn.id, horn.level, horn.price, horn.aDay});
   session.send(told);
 }
@@ -90,7 +90,7 @@ bool isVipSignInOn(Session& session) { return session.realm.now() < session.part
 
 G2C_VIP_SING_IN_DATA vipProgress(Session& session) {
   const Welfare& welfare = session.part<Welfare>();
-  const bool taken = welfare.vipTakenOn == session.realm.today(), over = size_t(welfare.vipDays) >= vipDays().size();
+  const bool taken = session.realm.isToday(welfare.vipTakenOn), over = size_t(welfare.vipDays) >= vipDays().size();
   const int bought = session.part<Hero>().bought - welfare.boughtBefore;
   return {welfare.vipDays + 1, !taken && !over, !over && bought >= vipDays()[size_t(welfare.vipDays)].needRecharge};
 }

@@ -1,4 +1,4 @@
-// Days as the players' calendar has them, wherever they are.
+// Days as the players' calendar has them, wherever they are and whatever their clocks have shown.
 
 #include <gtest/gtest.h>
 
@@ -126,6 +126,32 @@ TEST_F(DaysOfAHero, TheSiegeOfALongDayIsFoughtOnce) {
   }
   at(timeOf(2026, 10, 25, 20));
   EXPECT_EQ(realm::siege(realm).endTime(), timeOf(2026, 10, 25, 22));
+}
+
+struct Played {
+  static constexpr auto NAME = "playedToday";
+  int64_t day = 0;
+  int32_t times = 0;
+  FIELDS(day, times)
+};
+
+TEST_F(DaysOfAHero, ADayBeginsOnceThoughTheClockGoesBack) {
+  const int64_t midnight = 20'000 * DAY;
+  makeHeroAt(midnight - 12 * HOUR);
+  const auto played = [&] { return ++session->todays<Played>().times; };
+  const struct {
+    const char* when;
+    int64_t time;
+    int times, logins;
+  } CASES[] = {{"in the evening", midnight - HOUR, 1, 1},  {"after midnight", midnight + 30, 1, 2},
+               {"back before it", midnight - HOUR, 2, 2},  {"midnight again", midnight + 10, 3, 2},
+               {"the next day", midnight + DAY, 1, 3},     {"a year ahead", midnight + 365 * DAY, 1, 1},
+               {"put right", midnight + DAY + HOUR, 2, 1}, {"the day after", midnight + 2 * DAY, 1, 1}};
+  for (const auto& [when, time, times, logins] : CASES) {
+    at(time);
+    EXPECT_EQ(played(), times) << when;
+    EXPECT_EQ(loginDays(), logins) << when;
+  }
 }
 
 }  // namespace

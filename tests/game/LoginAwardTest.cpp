@@ -58,9 +58,9 @@ TEST_F(LoginAwardTest, DaysInARowBeginAgainAfterAGap) {
   EXPECT_EQ(logins(3), States({LOGIN_DAY_MISSED, LOGIN_DAY_OPEN, LOGIN_DAY_AHEAD}));
   pass(-1);
   EXPECT_EQ(logins(3), States({LOGIN_DAY_MISSED, LOGIN_DAY_OPEN, LOGIN_DAY_AHEAD})) << "the clock was ahead";
-  pass(2);
+  pass(3);
   EXPECT_EQ(logins(3), States({LOGIN_DAY_OPEN, LOGIN_DAY_AHEAD, LOGIN_DAY_AHEAD}));
-  for (int day = 17; day < 100; ++day) {
+  for (int day = 18; day < 100; ++day) {
     pass(1);
     EXPECT_FALSE(logins(1).empty()) << day;
   }

@@ -43,7 +43,7 @@ struct OlderRealm : testing::Test {
     ASSERT_TRUE(player->heard.contains(messageIdOf<G2C_ENTER_GAME>));
     realm->beat();
   }
-  Value written(const char* account) { return (*engine::readJson(realm->written()))[account]; }
+  Value written(const char* account) { return realm->written()[account]; }
 
   const Zone home{BERLIN};
   const TestFolder folder;
