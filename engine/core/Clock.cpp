@@ -19,10 +19,23 @@ int64_t LoopClock::calendarSeconds() const {
 }
 
 std::tm LoopClock::local(int64_t calendarSeconds) const {
-  std::time_t time = calendarSeconds + zoneSeconds_.value_or(0);
+  const int ahead = zoneAt(calendarSeconds) + away_;
+  const std::time_t time = calendarSeconds + ahead;
   std::tm parts{};
-  zoneSeconds_ ? gmtime_r(&time, &parts) : localtime_r(&time, &parts);
+  gmtime_r(&time, &parts);
+  parts.tm_gmtoff = ahead;
   return parts;
+}
+
+// Summer time begins and ends as on this device: most who play together have it on the same days.
+void LoopClock::moveTo(int64_t calendarSeconds, int zoneSeconds) { away_ = zoneSeconds - zoneAt(calendarSeconds); }
+
+int LoopClock::zoneAt(int64_t calendarSeconds) const {
+  if (zoneSeconds_) return *zoneSeconds_;
+  const std::time_t time = calendarSeconds;
+  std::tm parts{};
+  localtime_r(&time, &parts);
+  return int(parts.tm_gmtoff);
 }
 
 void LoopClock::stop(int64_t calendarSeconds, int zoneSeconds) {

@@ -15,12 +15,18 @@ class LoopClock {
   void readCalendar() { calendar_ = std::time(nullptr); }
   std::tm local(int64_t calendarSeconds) const;
 
+  // From here on local() is the calendar of a place whose clocks are that far ahead of standard time at that moment.
+  void moveTo(int64_t calendarSeconds, int zoneSeconds);
+  void moveHome() { away_ = 0; }
+
   void stop(int64_t calendarSeconds, int zoneSeconds = 0);  // from here on time moves by advance() alone
   void advance(double seconds) { moved_ += seconds; }
 
  private:
   std::optional<int64_t> stoppedAt_;
+  int zoneAt(int64_t calendarSeconds) const;  // the device's
   std::optional<int> zoneSeconds_;
+  int away_ = 0;  // so far ahead of the device's clocks
   double moved_ = 0;
   int64_t calendar_ = std::time(nullptr);
 };

@@ -93,6 +93,16 @@ void endOthers(Session& session) {
     }
 }
 
+struct TimeTold {
+  explicit TimeTold(Session&) {}
+  G2C_SERVER_TIME last;
+};
+
+void tellTime(Session& session) {
+  session.kept<TimeTold>().last = {session.realm.now(), int32_t(session.realm.localTime().tm_gmtoff)};
+  session.send(session.kept<TimeTold>().last);
+}
+
 void begin(Session& session) {
   endOthers(session);
   FightCost::giveBack(session);
@@ -101,6 +111,7 @@ void begin(Session& session) {
   session.send(G2C_ORDER_HEARD{});  // this realm tells of each
   sendHero(session);
   for (const auto greet : Welcome::all()) session.realm.run("welcome", [&] { greet(session); });
+  tellTime(session);
   session.send(G2C_ENTER_GAME{session.realm.now()});
   if (!session.realm.isSaved) session.result(RESULT_NOT_SAVED);
 }
@@ -119,19 +130,13 @@ const Answer ENTER(
     },
     Heard::AFTER_LOGIN);
 
-struct TimeTold {
-  explicit TimeTold(Session& session) : at(session.realm.now()) {}
-  int64_t at;
-};
-
 // All that ends or begins is told by this realm's clock, and that may be set, as the player's may.
 const Beat TIME(+[](Session& session) {
   constexpr int64_t EVERY = 60;  // seconds
   const int64_t now = session.realm.now();
-  int64_t& told = session.kept<TimeTold>().at;
-  if (now >= told && now < told + EVERY) return;
-  told = now;
-  session.send(G2C_SERVER_TIME{now});
+  const G2C_SERVER_TIME& told = session.kept<TimeTold>().last;
+  const bool isSameZone = told.zone == session.realm.localTime().tm_gmtoff;  // summer time begins and ends
+  if (now < told.serverTime || now >= told.serverTime + EVERY || !isSameZone) tellTime(session);
 });
 
 }  // namespace

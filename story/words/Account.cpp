@@ -46,6 +46,7 @@ const story::Word WORDS[] = {
      }},
     {"passed", [](Player& p, Line& l) { p.account().part<realm::Lineups>().comeTo(l.whole()); }},
     {"time", [](Player& p, Line& l) { p.engine.clock.advance(l.whole()); }},
+    {"zone", [](Player& p, Line& l) { p.engine.clock.stop(Player::START, int(l.whole())); }},
     {"room", [](Player& p, Line& l) { p.realm.room = size_t(l.whole()); }},
     {"festival",
      [](Player& p, Line& l) {

@@ -105,6 +105,7 @@ ON_SERVER_MESSAGE(G2C_ENTER_GAME, onEnterGame);
 
 void onServerTime(const G2C_SERVER_TIME& message) {
   constexpr int64_t ON_THE_WAY = 2;  // seconds; a countdown that follows each delay would stumble
+  if (message.zone != UNKNOWN_ZONE) Engine::current().clock.moveTo(message.serverTime, message.zone);
   const int64_t now = GetServerTime();
   if (message.serverTime < now - ON_THE_WAY || message.serverTime > now + ON_THE_WAY) SetServerTime(message.serverTime);
 }

@@ -25,6 +25,8 @@ class Hours : public OfAccount<Hours> {
                         this});
   }
 
+  void destory() override { Engine::current().clock.moveHome(); }  // the next server may lie elsewhere
+
  private:
   static int hour() {  // of the year: a device may sleep for a day
     const std::tm now = Engine::current().clock.local(GetServerTime());
