@@ -148,6 +148,17 @@ int64_t Realm::week() const {
   return (today() + FIRST) / 7;
 }
 
+Then::Then(Realm& realm) : realm_(realm), clock_(realm.now), wasStill_(std::exchange(realm.isStill_, true)) {
+  at(clock_());
+}
+Then::~Then() {
+  realm_.now = clock_;
+  realm_.isStill_ = wasStill_;
+}
+void Then::at(int64_t time) const {
+  realm_.now = [time] { return time; };
+}
+
 Realm::~Realm() { save(engine::writeJson(written())); }
 
 engine::Value Realm::written() const {
@@ -232,6 +243,7 @@ void Realm::receive(Session& session, const std::string& body) {
 }
 
 void Realm::beat() {
+  const Then then(*this);
   run("queue", [this] { letIn(*this); });
   for (Session* player : players)
     for (const auto live : Beat::all()) run("beat", [&] { live(*player); });
@@ -239,6 +251,7 @@ void Realm::beat() {
 
 void Realm::run(const std::string& what, const std::function<void()>& answer) {
   const ForRealm tables;
+  const Then then(*this);
   try {
     answer();
   } catch (const std::exception& fault) {

@@ -83,10 +83,10 @@ class Realm {
   void run(const std::string& what, const std::function<void()>& answer);  // a fault in it ends this answer alone
   void beat();  // whoever connects to it calls this each second
 
-  std::function<int64_t()> now;                    // its own clock, in seconds
-  std::tm localTime() const;                       // the players'
-  static int64_t dayAt(int64_t time);              // the number of that day, which begins at their midnight
-  static int64_t midnight(int64_t day);            // when it begins
+  std::function<int64_t()> now;          // its own clock, in seconds; it stands still while an answer or a beat runs
+  std::tm localTime() const;             // the players'
+  static int64_t dayAt(int64_t time);    // the number of that day, which begins at their midnight
+  static int64_t midnight(int64_t day);  // when it begins
   static int64_t timeOn(int64_t day, int minute);  // when the clocks show it
   static int64_t dayBegunAt(int64_t midnight);     // which was theirs, though they may have travelled since
   int64_t week() const;                            // the number of the week, which begins on Monday
@@ -113,11 +113,27 @@ class Realm {
   bool isSaved = true;                    // or the accounts could not be written the last time
 
  private:
+  friend class Then;
   Account& begin(const std::string& name, bool isSample);
   bool load(const std::string& file);
 
   std::string file_, saved_;
   std::map<std::string, Account> accounts_;
+  bool isStill_ = false;  // the clock
+};
+
+// The realm's clock stands still while this is there: at the moment when it came, or at another one.
+class Then {
+ public:
+  explicit Then(Realm& realm);
+  Then(const Then&) = delete;
+  ~Then();
+  void at(int64_t time) const;
+
+ private:
+  Realm& realm_;
+  const std::function<int64_t()> clock_;
+  const bool wasStill_;
 };
 
 template <class T>

@@ -23,21 +23,6 @@ bool hasHero(Realm& realm, const std::vector<WarQueue>& queues) {
   return std::ranges::any_of(queues, [&](const WarQueue& queue) { return NationWorld::isHero(realm, queue.id); });
 }
 
-// The realm's clock stands still at the time of what is settled now.
-class Then {
- public:
-  explicit Then(Realm& r) : realm(r), clock(r.now) {}
-  Then(const Then&) = delete;
-  ~Then() { realm.now = clock; }
-  void at(int64_t time) const {
-    realm.now = [time] { return time; };
-  }
-
- private:
-  Realm& realm;
-  const std::function<int64_t()> clock;
-};
-
 // A plunder counts as one of the day's only when it comes to a fight.
 void giveBackPlunder(Realm& realm, const NationWorld::March& march) {
   if (!march.plunders) return;

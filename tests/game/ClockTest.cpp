@@ -19,6 +19,23 @@ struct ClockTest : testing::Test, Player {
   int64_t now = NOW;
 };
 
+TEST_F(ClockTest, StandsStillWhileSomethingIsAnswered) {
+  realm.now = [this] { return ++now; };
+  const auto look = [this] { return realm.now(); };
+  int64_t first = 0;
+  realm.run("test", [&] {
+    first = look();
+    realm.run("inner", [&] { EXPECT_EQ(look(), first); });
+    {
+      const realm::Then then(realm);
+      then.at(NOW - DAY);
+      realm.run("inner", [&] { EXPECT_EQ(look(), NOW - DAY); });
+    }
+    EXPECT_EQ(look(), first);
+  });
+  EXPECT_GT(look(), first);
+}
+
 TEST_F(ClockTest, PlayersHearAtOnceThatSummerTimeBegins) {
   constexpr int64_t SUMMER = 1'711'846'800;  // Europe's, in 2024
   setenv("TZ", "CET-1CEST,M3.5.0,M10.5.0/3", 1);
