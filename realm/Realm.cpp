@@ -8,6 +8,7 @@
 
 #include "engine/files/Files.h"
 #include "game/net/Login.h"
+#include "realm/Corrected.h"
 #include "realm/login/Queue.h"
 #include "realm/role/Functions.h"
 #include "rules/ForRealm.h"
@@ -87,6 +88,11 @@ std::vector<void (*)(Session&)>& Farewell::all() {
   return partings;
 }
 
+std::vector<Corrected::Correct>& Corrected::all() {
+  static std::vector<Correct> corrections;
+  return corrections;
+}
+
 std::vector<void (*)(Session&)>& Beat::all() {
   static std::vector<void (*)(Session&)> beats;
   return beats;
@@ -150,6 +156,7 @@ int64_t Realm::week() const {
 
 Then::Then(Realm& realm) : realm_(realm), clock_(realm.now), wasStill_(std::exchange(realm.isStill_, true)) {
   at(clock_());
+  if (!wasStill_) realm.readClock();
 }
 Then::~Then() {
   realm_.now = clock_;
@@ -157,6 +164,16 @@ Then::~Then() {
 }
 void Then::at(int64_t time) const {
   realm_.now = [time] { return time; };
+}
+
+// At the start, too, it may have been ahead until a moment ago. One that shows a time before all of this was written is
+// wrong itself.
+void Realm::readClock() {
+  constexpr int64_t WRITTEN = 1'672'531'200;  // January 2023
+  const int64_t time = now();
+  if (time < WRITTEN || time >= std::exchange(latest_, time)) return;
+  for (auto& [name, account] : accounts_)
+    for (const auto& correct : Corrected::all()) run("correction", [&] { correct(account, time); });
 }
 
 Realm::~Realm() { save(engine::writeJson(written())); }

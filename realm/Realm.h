@@ -5,6 +5,7 @@
 
 #include <ctime>
 #include <functional>
+#include <limits>
 #include <map>
 #include <memory>
 #include <mutex>
@@ -114,12 +115,14 @@ class Realm {
 
  private:
   friend class Then;
+  void readClock();
   Account& begin(const std::string& name, bool isSample);
   bool load(const std::string& file);
 
   std::string file_, saved_;
   std::map<std::string, Account> accounts_;
-  bool isStill_ = false;  // the clock
+  bool isStill_ = false;                                  // the clock
+  int64_t latest_ = std::numeric_limits<int64_t>::max();  // that it has shown since all was put right
 };
 
 // The realm's clock stands still while this is there: at the moment when it came, or at another one.

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/Corrected.h"
 #include "realm/aims/Deeds.h"
 #include "realm/aims/Excite.h"
 #include "realm/arena/Ladder.h"
@@ -38,6 +39,7 @@ struct Arena {
   std::vector<ArenaRecord> records;
   FIELDS(day, nextFight, times, bought, paid, best, wins, offered, records, claimed)
 };
+const Corrected PAUSES(+[](Arena& arena, int64_t now) { noLater(arena.nextFight, now + PAUSE); });
 
 // When somebody below the hero tries his defence.
 struct Siege {
@@ -94,7 +96,6 @@ std::vector<int32_t> opponentsOf(Session& session) {
 Arena& arenaOf(Session& session) {
   static const auto yields = tableRows<ChampionRankPrize>("Arena/ChampionRankPrizeConfig.csv");
   Arena& arena = session.part<Arena>();
-  arena.nextFight = std::min(arena.nextFight, session.realm.now() + PAUSE);  // the clock may have been ahead
   const int64_t before = arena.day;
   if (!session.realm.isNewDay(arena.day)) return arena;
   arena.times = std::max(arena.times, ARENA_FIGHTS + arena.paid);

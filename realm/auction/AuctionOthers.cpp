@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/Corrected.h"
 #include "realm/auction/Auctions.h"
 #include "realm/people/People.h"
 #include "rules/SpecialItems.h"
@@ -45,16 +46,19 @@ void trade(Realm& realm, int64_t now) {
   offer(realm, house.auctions[random() % house.auctions.size()], trader, random, now);
 }
 
+const Corrected HELD(+[](AuctionHouse& house, int64_t now) {
+  noLater(house.nextMove, now + PAUSE);
+  for (Auction& auction : house.auctions)
+    noLater(auction.shown.endTime, now + std::rbegin(AUCTION_TIMES)->hours * 3600);
+});
+
 }  // namespace
 
 void letOthersTrade(Realm& realm) {
   AuctionHouse& house = realm.common().part<AuctionHouse>();
   const int64_t now = realm.now();
   if (!house.moves) house.nextMove = now - BEFORE_THE_FIRST_PLAYER;
-  // The clock may have been ahead: nothing is held longer than it could be from now on.
-  house.nextMove = std::clamp(house.nextMove, now - LONGEST_ABSENCE, now + PAUSE);
-  for (Auction& auction : house.auctions)
-    auction.shown.endTime = std::min(auction.shown.endTime, now + std::rbegin(AUCTION_TIMES)->hours * 3600);
+  house.nextMove = std::max(house.nextMove, now - LONGEST_ABSENCE);
   if (house.nextMove > now) return;
   for (; house.nextMove <= now; house.nextMove += PAUSE) {
     endAuctions(realm, house.nextMove);

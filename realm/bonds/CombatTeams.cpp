@@ -4,6 +4,7 @@
 
 #include "game/net/CombatTeam.h"
 #include "game/net/Login.h"
+#include "realm/Corrected.h"
 #include "realm/aims/Deeds.h"
 #include "realm/fight/Gifts.h"
 #include "realm/friend/Friends.h"
@@ -30,6 +31,10 @@ struct TeamRow {
 };
 
 const std::vector<TeamRow>& settled() { return tableRows<TeamRow>("Bonds/teams.csv"); }  // without any hero
+
+const Corrected APPLIED(+[](CombatTeams& all, int64_t now) {
+  for (Team& team : all.teams) noLater(team.nextApply, now + NEXT_APPLY);
+});
 
 CombatTeams& combatTeams(Realm& realm) {
   CombatTeams& all = realm.common().part<CombatTeams>();
@@ -309,7 +314,6 @@ const Beat LIVE(+[](Session& session) {
   if (team) replaceAbsentLeader(session, *team);
   if (!team || team->members.front().id != heroId(session) || team->isFull() || team->applies.size() >= APPLIES) return;
   const int64_t now = session.realm.now();
-  team->nextApply = std::min(team->nextApply, now + NEXT_APPLY);  // the clock may have been ahead
   if (now < team->nextApply) return;
   team->nextApply = now + NEXT_APPLY;
   std::vector<int64_t> free;

@@ -4,6 +4,7 @@
 #include <algorithm>
 
 #include "game/net/Mentor.h"
+#include "realm/Corrected.h"
 #include "realm/friend/Friends.h"
 #include "realm/item/Prizes.h"
 #include "realm/people/Heroes.h"
@@ -43,6 +44,8 @@ struct Mentorship {
            !contains(growth().claimed, prize.index);
   }
 };
+
+const Corrected REQUESTED(+[](Mentorship& own, int64_t now) { noLater(own.nextRequest, now + NEXT_REQUEST); });
 
 Mentorship& mentorship(Session& session) {
   Mentorship& own = session.part<Mentorship>();
@@ -265,7 +268,6 @@ const Answer KICKOUT(+[](Session& session, const C2G_TEACHER_KICKOUT& message) {
 
 const Beat LIVE(+[](Session& session) {
   Mentorship& own = session.part<Mentorship>();
-  own.nextRequest = std::min(own.nextRequest, session.realm.now() + NEXT_REQUEST);  // the clock may have been ahead
   if (!own.isTeacher() || own.pupils.size() >= opTeacher::pupils || own.requests.size() >= REQUESTS ||
       session.realm.now() < own.nextRequest)
     return;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/Corrected.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/People.h"
 #include "rules/Tables.h"
@@ -19,6 +20,15 @@ int seconds() { return calendar().minutes * 60; }
 int sinceLatest(const std::tm& now) {
   return calendar().isHeld(now) ? calendar().since(now) : int(WEEK) - calendar().until(now);
 }
+
+// It goes on from the last war that has really been.
+const Corrected WARS(+[](Camps& camps, int64_t now) {
+  if (camps.start < now + WEEK / 2) return;
+  std::erase_if(camps.wars, [now](const CampWarPast& war) { return war.time > now; });
+  camps.start = camps.wars.empty() ? 0 : camps.wars.front().time;
+  camps.skirmishes = seconds() / EVERY;
+  camps.decided = true;
+});
 
 const std::vector<const Person*>& volunteers() {
   static const auto strong = [] {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/net/PetEvent.h"
+#include "realm/Corrected.h"
 #include "realm/aims/Deeds.h"
 #include "realm/campaign/CampaignFirsts.h"
 #include "realm/campaign/CampaignGoals.h"
@@ -27,6 +28,7 @@ struct Stamina {
   FIELDS(since)
 };
 const Beat REST(&rest);
+const Corrected RESTED(+[](Stamina& stamina, int64_t now) { noLater(stamina.since, now); });
 
 void give(Session& session, FightResult::CommonList& list, const std::vector<Prize>& prizes) {
   std::ranges::copy(keep(session, prizes), std::back_inserter(list.itemList));
@@ -156,7 +158,7 @@ void rest(Session& session) {
   constexpr int64_t FULL = 100;
   int64_t& since = session.part<Stamina>().since;
   const int64_t now = session.realm.now();
-  if (!since || since > now) since = now;  // the clock may have been ahead
+  if (!since) since = now;
   const int64_t points = (now - since) / A_POINT;
   since += points * A_POINT;
   Bag& bag = session.part<Bag>();

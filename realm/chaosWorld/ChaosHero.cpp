@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/Corrected.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/map/Map.h"
@@ -20,6 +21,22 @@ namespace {
 const Gated<C2G_ROBBER_TEST_ENTER, C2G_ROBBER_ENTER, C2G_ROBBER_LOTTERY> GATE(GuideFuncDefine::FIELD_FUNC_HUNDUN);
 
 int64_t punishedUntil(Session& session) { return session.part<Hero>().saveRecord[ROBBER_PUNISHMENT].whole(); }
+
+// Guilt and potions add up, others never outlast a visit.
+const Corrected VISITS(+[](ChaosHero& hero, int64_t now) {
+  const int64_t visit = now + configRobber::visitMinutes * 60;
+  noLater(hero.until, visit);
+  noLater(hero.wrathUntil, visit);
+  noLater(hero.guiltUntil, now + WEEK);
+  noLater(hero.potionUntil, now + WEEK);
+  noLater(hero.awaySince, now);
+  for (RobberBuff& buff : hero.buffs) noLater(buff.end, visit);
+  for (RobberCooldown& tool : hero.tools) noLater(tool.end, now + configRobber::toolSeconds);
+  for (ChaosHero::Killer& killer : hero.killers) noLater(killer.time, now);
+});
+const Corrected BANISHED(+[](Hero& hero, int64_t now) {
+  noLater(hero.saveRecord, ROBBER_PUNISHMENT, now + LONGEST_BANISHMENT * 60);
+});
 
 int heroesIn(Realm& realm, const ChaosHero& place) {
   return int(std::ranges::count_if(realm.players, [&](Session* player) {

@@ -32,6 +32,8 @@ struct ChaosHero {
   int guilt(int64_t now) const;                     // a bit of opStatusType; 0: he is innocent
 };
 
+inline constexpr int LONGEST_BANISHMENT = 30;  // minutes
+
 int peopleAround(Session& session);   // in the hero's room, himself included
 ChaosRoom& roomOf(Session& session);  // that the hero is in, with all who wait there for his revenge
 int gainOf(Session& session);         // of all that he wins: so many times as much

@@ -94,7 +94,7 @@ class HeroOfAccount : public ChaosPlayer {
     const int grade = guilt();
     if (!grade) return;
     hero_.guiltUntil = 0;
-    const int minutes = grade == STATUS_TYPE_EREN ? 5 : grade == STATUS_TYPE_BAOTU ? 15 : 30;
+    const int minutes = grade == STATUS_TYPE_EREN ? 5 : grade == STATUS_TYPE_BAOTU ? 15 : LONGEST_BANISHMENT;
     account_.part<Hero>().saveRecord.names()[ROBBER_PUNISHMENT] = now_ + minutes * 60;
     if (!session_) hero_.area = 0;
     later([minutes](Session& session) {

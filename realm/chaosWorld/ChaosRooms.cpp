@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/net/Map.h"
+#include "realm/Corrected.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -18,6 +19,18 @@ struct Rooms {
   std::vector<ChaosRoom> rooms;
   FIELDS(rooms)
 };
+
+const Corrected RESTS(+[](Rooms& all, int64_t now) {
+  for (ChaosRoom& room : all.rooms) {
+    noLater(room.lived, now);
+    noLater(room.bossAt, now + (room.area == KILL_BOSS_BROKEN_AREA ? GREAT_BOSS_EVERY : BOSS_REST));
+    noLater(room.hardAt, now + HARD_REST);
+    for (ChaosDweller& dweller : room.dwellers) {
+      noLater(dweller.busyUntil, now + FIGHT);
+      noLater(dweller.safeUntil, now + PEACE);
+    }
+  }
+});
 
 // A stranger of the levels that come to that area.
 int64_t newcomer(const RobberConfig& area, std::mt19937& dice) {
@@ -59,7 +72,6 @@ void ChaosRoom::beat(bool boss, int64_t now) {
 }
 
 void ChaosRoom::live(int64_t now) {
-  if (lived > now) lived = 0;  // the clock was ahead
   for (lived = std::max(lived, now - STEP * STEPS_MISSED); lived + STEP <= now; lived += STEP) step(lived);
 }
 

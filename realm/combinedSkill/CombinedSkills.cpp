@@ -1,6 +1,7 @@
 #include "realm/combinedSkill/CombinedSkills.h"
 
 #include "game/net/CombinedSkill.h"
+#include "realm/Corrected.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/pet/Company.h"
@@ -27,6 +28,10 @@ struct Skills {
     return strong.emplace_back(G2C_ASSIST_SKILL_INFO{.skillId = skill});
   }
 };
+
+const Corrected RESTS(+[](Skills& skills, int64_t now) {
+  for (auto& info : skills.strong) noLater(info.endTime, now + REST);
+});
 
 const CombinedSkill* skillOf(int id) {
   static const auto skills = rowsBy(&CombinedSkill::Id, tableRows<CombinedSkill>("Skill/CombinedSkillConfig.csv"));

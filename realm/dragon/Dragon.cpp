@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/net/Dragon.h"
+#include "realm/Corrected.h"
 #include "realm/fight/Gifts.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Functions.h"
@@ -12,6 +13,10 @@ namespace realm {
 namespace {
 
 const DragonTables& tables() { return DragonTables::get(); }
+
+const Corrected HATCHING(+[](HolyDragon& own, int64_t now) {
+  noLater(own.dragon.btime, now + opDragonConfig::hatchTime);
+});
 
 void sendDragon(Session& session) {
   DragonRecord& dragon = session.part<HolyDragon>().dragon;

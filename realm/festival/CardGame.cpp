@@ -2,6 +2,7 @@
 
 #include "realm/festival/CardGame.h"
 
+#include "realm/Corrected.h"
 #include "realm/festival/Festivals.h"
 #include "realm/item/Prizes.h"
 #include "realm/role/Hero.h"
@@ -25,6 +26,11 @@ struct GameRow {
 const GameRow& rowOf(const std::string& festival) {
   return *findBy(tableRows<GameRow>("Activity/cardGames.csv"), &GameRow::festival, festival);
 }
+
+const Corrected PAUSES(+[](Hero& hero, int64_t now) {
+  for (const GameRow& row : tableRows<GameRow>("Activity/cardGames.csv"))
+    noLater(hero.saveRecord, row.record, now + PAUSE);
+});
 
 struct Played {
   std::string festival;

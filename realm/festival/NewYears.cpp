@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/net/SeasonFestivals.h"
+#include "realm/Corrected.h"
 #include "realm/festival/Festivals.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
@@ -42,10 +43,14 @@ struct SpringFestival {
   int64_t shaken = 0;  // the last tree that he has shaken
   FIELDS(year, day, online, hasGift, hasWished, shaken)
 };
+// A tree stands also for those whose clock is a little behind.
+const Corrected TREES(+[](SpringFestival& own, int64_t now) {
+  if (own.shaken >= now + TREE_STANDS) own.shaken = 0;
+});
+
 SpringFestival& own(Session& session, const FestivalTime& time) {
   SpringFestival& own = celebrated<SpringFestival>(session, time);
   if (session.realm.isNewDay(own.day)) own.hasWished = false;
-  if (own.shaken >= session.realm.now() + TREE_STANDS) own.shaken = 0;  // the clock was put back
   return own;
 }
 

@@ -1,6 +1,7 @@
 // On the singles' day, players win the hearts of four ladies: with flowers, and with answers to what they ask.
 
 #include "game/net/Festival.h"
+#include "realm/Corrected.h"
 #include "realm/festival/Festivals.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
@@ -18,6 +19,8 @@ constexpr auto LADY = "singlesDayGoddess", QUESTION = "singlesDayQuestion", WAIT
                REWARDED = "singlesDayReward";  // records of the hero
 constexpr int64_t REST = 1800;                 // seconds from an answer to the next encounter
 constexpr int FLOWER_LOVE = 10;
+
+const Corrected RESTS(+[](Hero& hero, int64_t now) { noLater(hero.saveRecord, WAIT, now + REST); });
 
 using Love = G2C_FESTIVAL_SINGLEDAY::Love;
 struct Loves {

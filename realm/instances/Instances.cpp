@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "game/net/Item.h"
+#include "realm/Corrected.h"
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
@@ -22,13 +23,20 @@
 namespace realm {
 namespace {
 
-constexpr int TIME_LIMIT = 480, CALM = 120;  // seconds
+constexpr int TIME_LIMIT = 480, CALM = 120, CALMS = 2;  // seconds, and how often
 
 struct InstanceRuns {
   static constexpr auto NAME = "instances";
   std::vector<InstanceRun> runs;
   FIELDS(runs)
 };
+
+const Corrected LAYERS(+[](InstanceRuns& all, int64_t now) {
+  for (InstanceRun& run : all.runs) {
+    noLater(run.begun, now);
+    noLater(run.until, now + TIME_LIMIT + CALMS * CALM);
+  }
+});
 
 struct Told {
   explicit Told(Session&) {}
@@ -54,7 +62,7 @@ bool isOpen(const Realm& realm, Instance instance) {
 
 std::vector<InstanceUses> freshSkills(Instance instance) {
   if (instance != Instance::DeadField) return {{SKILL_RIFT, 1}, {SKILL_LIGHT, 1}, {SKILL_MORALE, 2}};
-  return {{SKILL_RIFT, 1}, {SKILL_LIGHT, 3}, {SKILL_MORALE, 3}, {SKILL_CURSE, 3}, {SKILL_CALM, 2}};
+  return {{SKILL_RIFT, 1}, {SKILL_LIGHT, 3}, {SKILL_MORALE, 3}, {SKILL_CURSE, 3}, {SKILL_CALM, CALMS}};
 }
 
 void beginLayer(const Realm& realm, InstanceRun& run) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/Corrected.h"
 #include "realm/item/Bag.h"
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
@@ -21,6 +22,13 @@ struct Donations {
   int32_t made = 0;
   FIELDS(day, made)
 };
+
+const Corrected BOOKS(+[](LegionHall& hall, int64_t now) {
+  for (LegionHall::Book& book : hall.books) {
+    noLater(book.lived, now);
+    noLater(book.ledUntil, now + WEEK);
+  }
+});
 
 void grow(LegionHall::Book& book, int amount) {
   book.funds += amount;

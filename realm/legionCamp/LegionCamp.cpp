@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/Corrected.h"
 #include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Prizes.h"
@@ -61,6 +62,13 @@ struct CampFights {
   std::vector<int32_t> claimed;  // the camps whose stars have paid him
   FIELDS(day, used, usedOnBoss, claimed)
 };
+
+const Corrected LIVED(+[](CampDays& days, int64_t now) {
+  for (CampDay& day : days.legions) noLater(day.lived, now);
+});
+const Corrected PAUSES(+[](Hero& hero, int64_t now) {
+  noLater(hero.saveRecord, FACT_PVE_TIME, now + opFactionPVEConfig::pause);
+});
 
 bool isOpen(Session& session, const CampDay& day) {
   return day.opened || session.realm.localTime().tm_hour >= opFactionPVEConfig::opensAt;

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/Corrected.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Prizes.h"
 #include "realm/legion/LegionHall.h"
@@ -47,6 +48,15 @@ struct TroopsOfHero {
   std::vector<int32_t> kills = std::vector<int32_t>(opUnionPVE::routes);
   FIELDS(start, nextStrike, kills)
 };
+const Corrected DEFENCES(+[](AllTroops& all, int64_t now) {
+  for (Troops& troops : all.legions)
+    for (int64_t* moment : {&troops.start, &troops.begun, &troops.called}) noLater(*moment, now);
+});
+const Corrected STRIKES(+[](TroopsOfHero& own, int64_t now) {
+  noLater(own.start, now);
+  noLater(own.nextStrike, now + opUnionPVE::rest);
+});
+
 // Whoever has defended one legion today defends no other.
 struct Defended {
   static constexpr auto NAME = "legionDefended";

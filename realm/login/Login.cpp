@@ -136,6 +136,7 @@ const Beat TIME(+[](Session& session) {
   const int64_t now = session.realm.now();
   const G2C_SERVER_TIME& told = session.kept<TimeTold>().last;
   const bool isSameZone = told.zone == session.realm.localTime().tm_gmtoff;  // summer time begins and ends
+  if (now < told.serverTime) sendHero(session);  // what he waits for has been put right, too
   if (now < told.serverTime || now >= told.serverTime + EVERY || !isSameZone) tellTime(session);
 });
 

@@ -1,5 +1,6 @@
 // The lucky boxes: each stands for something rare. Every opening brings something, and the last one surely that.
 
+#include "realm/Corrected.h"
 #include "realm/item/Bag.h"
 #include "realm/luck/Luck.h"
 
@@ -25,16 +26,16 @@ struct Opened {
   }
 };
 
-Opened::Box& boxOf(Session& session, const LuckyBox& row) {
-  Opened::Box& box = session.part<Opened>().box(row.index);
-  box.coolTime = std::min(box.coolTime, session.realm.now() + row.rest * 60);  // the clock may have been ahead
-  return box;
-}
+const Corrected RESTS(+[](Opened& opened, int64_t now) {
+  for (Opened::Box& box : opened.boxes)
+    if (const LuckyBox* row = findBy(luckyBoxes(), &LuckyBox::index, box.index))
+      noLater(box.coolTime, now + row->rest * 60);
+});
 
 void sendBoxes(Session& session) {
   G2C_LUCKY_CANDY_QUERY answer;
   for (const LuckyBox& row : luckyBoxes()) {
-    const Opened::Box& box = boxOf(session, row);
+    const Opened::Box& box = session.part<Opened>().box(row.index);
     answer.info.push_back({row.index, row.entry, row.price, box.times, row.times, box.coolTime});
   }
   session.send(answer);
@@ -61,7 +62,7 @@ const Answer RECORD(+[](Session& session, const C2G_LUCKY_CANDY_RECORD&) {
 const Answer OPEN(+[](Session& session, const C2G_LUCKY_CANDY_LOTTERY& message) {
   const LuckyBox* row = findBy(luckyBoxes(), &LuckyBox::index, message.index);
   if (!row || !mayPlay(session, BOXES)) return;
-  Opened::Box& box = boxOf(session, *row);
+  Opened::Box& box = session.part<Opened>().box(row->index);
   if (session.realm.now() < box.coolTime) return session.result(RESULT_LUCK_LATER);
   if (!pay(session, row->price, 0)) return;
   ++box.times;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Format.h"
+#include "realm/Corrected.h"
 #include "realm/item/Prizes.h"
 #include "rules/Tables.h"
 
@@ -29,6 +30,10 @@ struct Mailbox {
   }
   static bool isEmptied(const MailRecord& mail) { return mail.status == ReadedGot || !mail.isAccessoy(); }
 };
+
+const Corrected SENT(+[](Mailbox& box, int64_t now) {
+  for (MailRecord& mail : box.mails) noLater(mail.send_time, now);
+});
 
 // A name stands in a letter as it was typed, also one that looks like mark-up.
 engine::Value asTyped(const engine::Value& value) {

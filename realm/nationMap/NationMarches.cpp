@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/Corrected.h"
 #include "realm/fight/Fight.h"
 #include "realm/mail/Mail.h"
 #include "realm/nationMap/Forces.h"
@@ -37,7 +38,29 @@ int64_t midnightAfter(int64_t midnight) { return Realm::midnight(Realm::dayBegun
 
 int64_t nextRaid(const WarPoint& point, int64_t now) { return now + QUIET + dice(point, now) % BUSY; }
 
+const Corrected WORLD(+[](NationWorld& world, int64_t now) { world.correct(now); });
+
 }  // namespace
+
+void NationWorld::correct(int64_t now) {
+  const auto correctQueues = [now](std::vector<WarQueue>& queues) {
+    for (WarQueue& queue : queues) noLater(queue.fightData.lastUpdateTime, now);
+  };
+  if (midnight > now) midnight = 0;
+  for (Hold& hold : holds) {
+    noLater(hold.since, now);
+    noLater(hold.fetched, now);
+    noLater(hold.strong, now + rules::strongBuild);
+    noLater(hold.next, now + QUIET + BUSY);
+    correctQueues(hold.queues);
+  }
+  for (March& march : marches) {
+    const int64_t ahead = std::max<int64_t>(march.startTime - now, 0);
+    march.startTime -= ahead;
+    march.endTime -= ahead;
+    correctQueues(march.queues);
+  }
+}
 
 int64_t NationWorld::nextEvent() const {
   int64_t next = midnightAfter(midnight);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/Corrected.h"
 #include "realm/nationMap/Forces.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
@@ -9,6 +10,8 @@
 
 namespace realm {
 namespace {
+
+const Corrected FETCHED(+[](NationHome& home, int64_t now) { noLater(home.fetched, now); });
 
 NationGround groundOf(Session& session, const NationWorld& world, const WarPoint& point) {
   const NationGrid* grid = gridAt(point);

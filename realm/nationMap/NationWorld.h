@@ -53,6 +53,7 @@ class NationWorld {
     return !strong ? G2C_GUOZHAN_POINT::NO_STRONGHOLD : strong <= now ? G2C_GUOZHAN_POINT::BUILT : strong;
   }
   void live(Realm& realm);
+  void correct(int64_t now);                     // after a clock that was ahead
   static bool isHero(Realm& realm, int64_t id);  // of an account
 
   // --- the points

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/Corrected.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Mail.h"
@@ -68,6 +69,16 @@ void raid(Realm& realm, RelicHold& hold) {
   hold.nextRaid = nextRelicRaid(hold, time);
   tellHolder(realm, hold.account, [raider](Session& session) { session.result(RESULT_RELIC_HELD, {raider.roleName}); });
 }
+
+// A mine is held for as long as before.
+const Corrected HELD(+[](RelicMines& mines, int64_t now) {
+  for (RelicHold& hold : mines.holds) {
+    const int64_t ahead = std::max<int64_t>(hold.since - now, 0);
+    for (int64_t* moment : {&hold.since, &hold.until, &hold.nextRaid}) *moment -= ahead;
+  }
+  for (RelicMines::Lock& lock : mines.locks) noLater(lock.until, now + mostSecondsOf(FIGHT_TYPE_RELIC));
+  noLater(mines.settled, weekBegins(now));
+});
 
 }  // namespace
 

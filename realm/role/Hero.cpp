@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/net/Pay.h"
+#include "realm/Corrected.h"
 #include "realm/item/Bag.h"
 #include "realm/people/Heroes.h"
 #include "rules/Growth.h"
@@ -15,6 +16,8 @@ constexpr struct {
   std::string_view property;
   int currency;
 } MONEY[] = {{"gold", DIAMONDS}, {"store_cash", COINS}, {"power", STAMINA}, {"legend_powder", POWDER}};
+
+const Corrected BORN(+[](Hero& hero, int64_t now) { noLater(hero.createTime, now); });
 
 }  // namespace
 

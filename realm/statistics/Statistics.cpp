@@ -5,6 +5,7 @@
 #include <cstdlib>
 #include <map>
 
+#include "realm/Corrected.h"
 #include "realm/fight/Fight.h"
 #include "realm/gem/ElementStones.h"
 #include "realm/item/Bag.h"
@@ -59,6 +60,8 @@ struct Contests {
   std::vector<Bout> bouts;
   FIELDS(until, bouts)
 };
+
+const Corrected FOUGHT(+[](Contests& contests, int64_t now) { noLater(contests.until, now); });
 
 void addOnce(std::vector<int32_t>& list, int32_t id) {
   if (id && !contains(list, id)) list.push_back(id);

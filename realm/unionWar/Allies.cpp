@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/Corrected.h"
 #include "realm/fight/Fight.h"
 #include "realm/fight/League.h"
 #include "realm/item/Bag.h"
@@ -65,6 +66,15 @@ std::vector<UsedTool>& usedOf(Session& session, const UnionWar& war) {
   if (becomes(own.round, round)) own.used.clear();
   return own.used;
 }
+
+const Corrected RESTS(+[](Hero& hero, int64_t now) {
+  noLater(hero.saveRecord, op::enterTime, now + ENTER_AGAIN);
+  noLater(hero.saveRecord, op::wait, now + Battlefield::DEATH);
+  if (hero.saveRecord[op::itemCD].isNothing()) return;
+  for (const UnionWarItemConfig& tool : unionWarItems())
+    for (const int name : {tool.item, tool.index})
+      noLater(hero.saveRecord.names()[op::itemCD], std::to_string(name), now + tool.cdTime);
+});
 
 // --- what he is told
 

@@ -1,6 +1,7 @@
 #include "realm/warBase/WarBases.h"
 
 #include "game/net/WarBase.h"
+#include "realm/Corrected.h"
 #include "realm/item/Bag.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Functions.h"
@@ -13,6 +14,17 @@ struct WarBaseOfHero {
   WarBase base;
   FIELDS(base)
 };
+
+const Corrected WORKS(+[](WarBaseOfHero& hero, int64_t now) {
+  WarBase& base = hero.base;
+  noLater(base.lastUpdateTime, now);
+  for (WarBuilding& each : base.builds) {
+    const GuoZhanBuildConfig* next = warBuild(each.btype, each.level + 1);
+    noLater(each.finishTime, now + (next ? next->time : 0));
+    noLater(each.resStartTime, now);
+  }
+  for (WarJob& job : base.jobs) noLater(job.finishTime, now + DAY);
+});
 
 const Gated<C2G_WAR_BASE, C2G_WAR_BASE_INFO> GATE(GuideFuncDefine::FIELD_FUNC_NATIONWAR);
 

@@ -4,6 +4,7 @@
 
 #include "engine/core/Format.h"
 #include "game/net/Welfare.h"
+#include "realm/Corrected.h"
 #include "realm/chat/Chat.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Mail.h"
@@ -32,6 +33,8 @@ struct Invitations {  // of one player
   int32_t thanks = 0;  // that he has had, goal by goal
   FIELDS(since, thanks)
 };
+
+const Corrected SINCE(+[](Invitations& own, int64_t now) { noLater(own.since, now); });
 
 const std::vector<AmbassadorAchieve>& goals() {
   static const auto rows = tableRows<AmbassadorAchieve>("Welfare/AmbassadorAchieve.csv");

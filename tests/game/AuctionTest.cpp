@@ -232,6 +232,7 @@ TEST_F(AuctionTest, NothingIsEverLostOrMade) {
 }
 
 TEST_F(AuctionTest, NothingIsHeldForAYearAfterTheClockWasAhead) {
+  now += 365 * 24 * HOUR;
   sell("rowan", 20);
   now -= 365 * 24 * HOUR;
   send("hazel", C2G_AUCTION_ITEM_LIST{});

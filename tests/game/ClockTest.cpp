@@ -4,20 +4,59 @@
 
 #include <cstdlib>
 
+#include "engine/files/Files.h"
+#include "game/net/CombinedSkill.h"
+#include "game/net/Dragon.h"
+#include "game/net/LegionTroops.h"
+#include "game/net/NationMap.h"
+#include "game/net/NationWar.h"
 #include "game/net/ServerTime.h"
+#include "game/net/WarBase.h"
+#include "realm/pet/Company.h"
+#include "rules/Dragon.h"
+#include "tests/TestFolder.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
 
-constexpr int64_t NOW = 1'700'000'000, HOUR = 3600, DAY = 24 * HOUR;
+constexpr int64_t NOW = 1'700'000'000, HOUR = 3600, DAY = 24 * HOUR, YEAR = 365 * DAY;
 
 struct ClockTest : testing::Test, Player {
   ClockTest() {
     realm.now = [this] { return now; };
     openAllFeatures(*session);
   }
+  // Whatever takes some time begins.
+  void beginAll() {
+    auto& bag = session->part<realm::Bag>();
+    bag.put(opDragonConfig::hatchItemId, 1);
+    for (const auto& [entry, item] : realm::itemTemplates())
+      if (entry >= 60000 && entry < 61000) bag.put(entry, 500);
+    std::vector<int32_t> pets;
+    for (const PetRecord& pet : session->part<realm::Company>().pets) pets.push_back(pet.entry);
+    pets.resize(WAR_PETS);
+    send(C2G_DRAGON_START_HATCH{});
+    for (int skill = 1; skill < 20; ++skill) send(C2G_ASSIST_SKILL_LEVEL_UP{skill});
+    for (int place = 1; place <= WarBase::slots; ++place)
+      send(C2G_WAR_BASE{{.ask = WarAsk::StartBuild, .num = place, .kind = WAR_FARM}});
+    for (const WarPoint& aim : allPoints(WORLD_POINT))
+      send(C2G_GUOZHAN_FIGHT{.aim = aim, .order = {.fightQueue = pets, .soldierCount = 1000}});
+    for (int i = 0; i < 100; ++i, ++now) realm.beat();
+  }
   int64_t now = NOW;
 };
+
+// The parts of an account, or of what all share, that hold a moment long after that one.
+void findLater(const engine::Value& value, const std::string& name, int64_t moment, std::set<std::string>& found) {
+  if (value.whole() > moment && value.whole() < moment + 2 * YEAR) found.insert(name);
+  for (const engine::Value& item : value.items()) findLater(item, name, moment, found);
+  for (const auto& [inner, item] : value.names()) findLater(item, name + "/" + inner, moment, found);
+}
+std::set<std::string> laterThan(int64_t moment, const realm::Realm& realm) {
+  std::set<std::string> found;
+  findLater(*engine::readJson(realm.written()), "", moment, found);
+  return found;
+}
 
 TEST_F(ClockTest, StandsStillWhileSomethingIsAnswered) {
   realm.now = [this] { return ++now; };
@@ -34,6 +73,34 @@ TEST_F(ClockTest, StandsStillWhileSomethingIsAnswered) {
     EXPECT_EQ(look(), first);
   });
   EXPECT_GT(look(), first);
+}
+
+TEST_F(ClockTest, NothingWaitsForAYearAfterItWasAYearAhead) {
+  now = NOW + YEAR;
+  session->part<realm::Hero>().createTime = now;
+  beginAll();
+  EXPECT_GT(laterThan(NOW + 30 * DAY, realm).size(), 10u) << "much has begun";
+  now = NOW;
+  realm.beat();
+  send(C2G_GUOZHANCST_WALL_INFO{});  // the siege finds its next evening when somebody looks
+  EXPECT_EQ(laterThan(NOW + 30 * DAY, realm), std::set<std::string>());
+}
+
+// Some computers believe that it is 2000 until they have asked the network.
+TEST_F(ClockTest, FarTooEarlyItPutsNothingRight) {
+  const TestFolder folder;
+  const std::string file = folder.path + "accounts.json";
+  beginAll();
+  session->end();
+  const std::string before = realm.written();
+  engine::writeFile(file, before);
+  int64_t time = 946'684'800;
+  realm::Realm started(file);
+  started.now = [&time] { return time; };
+  started.beat();
+  time = now;
+  started.beat();
+  EXPECT_EQ(started.written(), before);
 }
 
 TEST_F(ClockTest, PlayersHearAtOnceThatSummerTimeBegins) {
