@@ -171,6 +171,7 @@ void Then::at(int64_t time) const {
 void Realm::readClock() {
   constexpr int64_t WRITTEN = 1'672'531'200;  // January 2023
   const int64_t time = now();
+  seconds_ += std::max<int64_t>(time - std::exchange(seen_, time), 0);
   if (time < WRITTEN || time >= std::exchange(latest_, time)) return;
   for (auto& [name, account] : accounts_)
     for (const auto& correct : Corrected::all()) run("correction", [&] { correct(account, time); });

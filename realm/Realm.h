@@ -84,10 +84,11 @@ class Realm {
   void run(const std::string& what, const std::function<void()>& answer);  // a fault in it ends this answer alone
   void beat();  // whoever connects to it calls this each second
 
-  std::function<int64_t()> now;          // its own clock, in seconds; it stands still while an answer or a beat runs
-  std::tm localTime() const;             // the players'
-  static int64_t dayAt(int64_t time);    // the number of that day, which begins at their midnight
-  static int64_t midnight(int64_t day);  // when it begins
+  std::function<int64_t()> now;  // its own clock, in seconds; it stands still while an answer or a beat runs
+  int64_t seconds() const { return seconds_; }     // they only go on, whatever the clock is set to: for short waits
+  std::tm localTime() const;                       // the players'
+  static int64_t dayAt(int64_t time);              // the number of that day, which begins at their midnight
+  static int64_t midnight(int64_t day);            // when it begins
   static int64_t timeOn(int64_t day, int minute);  // when the clocks show it
   static int64_t dayBegunAt(int64_t midnight);     // which was theirs, though they may have travelled since
   int64_t week() const;                            // the number of the week, which begins on Monday
@@ -122,6 +123,7 @@ class Realm {
   std::string file_, saved_;
   std::map<std::string, Account> accounts_;
   bool isStill_ = false;                                  // the clock
+  int64_t seen_ = 0, seconds_ = 0;                        // on it, and since then
   int64_t latest_ = std::numeric_limits<int64_t>::max();  // that it has shown since all was put right
 };
 

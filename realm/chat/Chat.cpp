@@ -70,15 +70,15 @@ class Crowd {
   explicit Crowd(Session& session) : session_(session), random_(session.realm.secret()) {}
 
   void live() {
-    if (!answer_.name.empty() && session_.realm.now() >= answerAt_) say(session_, std::exchange(answer_, {}));
+    if (!answer_.name.empty() && session_.realm.seconds() >= answerAt_) say(session_, std::exchange(answer_, {}));
   }
 
   // Nobody talks faster than people read, whatever his client lets through.
   bool isTired() {
     constexpr int64_t WHILE = 6;
     constexpr size_t MOST = 3;
-    const int64_t now = session_.realm.now();
-    std::erase_if(spoken_, [&](int64_t at) { return at > now || now - at >= WHILE; });  // the clock may be set back
+    const int64_t now = session_.realm.seconds();
+    std::erase_if(spoken_, [&](int64_t at) { return now - at >= WHILE; });
     if (spoken_.size() >= MOST) session_.result(RESULT_CHAT_FLOOD);
     spoken_.push_back(now);
     return spoken_.size() > MOST;
@@ -89,7 +89,7 @@ class Crowd {
     const Person* speaker = somebody(line.channel);
     if (!speaker) return;
     answer_ = lineOf(*speaker, line.channel, answer);
-    answerAt_ = session_.realm.now() + ANSWER_AFTER;
+    answerAt_ = session_.realm.seconds() + ANSWER_AFTER;
   }
 
   std::string answerTo(const std::string& words) {

@@ -13,7 +13,7 @@ constexpr struct {
                   {6, RESULT_NOTICE_QUIZ},   {8, RESULT_NOTICE_SIEGE}, {11, RESULT_NOTICE_CAMP_WAR}};
 
 struct Notices {
-  explicit Notices(Session& session) : next(session.realm.now() + NEWS_EVERY / 3) {
+  explicit Notices(Session& session) : next(session.realm.seconds() + NEWS_EVERY / 3) {
     for (const auto& [activity, notice] : BEGINNINGS) running[activity] = isHeld(session.realm, activity);
   }
   std::map<int, bool> running;
@@ -26,8 +26,8 @@ const Beat TELL(+[](Session& session) {
     const bool now = isHeld(session.realm, activity);
     if (!std::exchange(notices.running[activity], now) && now) session.result(notice);
   }
-  if (session.realm.now() < notices.next) return;
-  notices.next = session.realm.now() + NEWS_EVERY;
+  if (session.realm.seconds() < notices.next) return;
+  notices.next = session.realm.seconds() + NEWS_EVERY;
   session.result(RESULT_NOTICE_ARENA, {session.realm.common().part<Ladder>().playerAt(1).name});
 });
 

@@ -100,7 +100,7 @@ class Duel {
  private:
   enum class Phase { None, Called, Preparing, Locked };
 
-  int64_t now() const { return session_.realm.now(); }
+  int64_t now() const { return session_.realm.seconds(); }
   bool isOn() const { return phase_ == Phase::Preparing || phase_ == Phase::Locked; }
   bool isPlayed() const { return !residents().contains(opponent_.roleId); }
 
@@ -193,7 +193,8 @@ class Duel {
                                                   .force = opponent_.combateForce,
                                                   .ready = otherReady_,
                                                   .queueList = opponent_.lineup};
-    const G2C_CHANNEL_FIGHT_INFO info{{.myInfo = side(), .otherInfo = his, .statusTime = phaseEnd_}};
+    const G2C_CHANNEL_FIGHT_INFO info{
+        {.myInfo = side(), .otherInfo = his, .statusTime = session_.realm.now() + phaseEnd_ - now()}};
     engine::PacketWriter news;
     writeField(news, info);
     if (becomes(told_, news.body())) session_.send(info);

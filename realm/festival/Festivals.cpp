@@ -43,8 +43,8 @@ void find(Session& session) {
 }
 
 struct Told {
-  explicit Told(Session&) {}
-  int64_t day = 0;
+  explicit Told(Session& session) : beat(session.realm.seconds()) {}
+  int64_t day = 0, beat;
 };
 void tellAll(Session& session) {
   session.kept<Told>().day = session.realm.today();
@@ -52,8 +52,12 @@ void tellAll(Session& session) {
 }
 const Welcome GREET(&tellAll);
 
+// Between two messages the client counts the time that its player is online by itself.
 const Beat LIVE(+[](Session& session) {
-  if (session.kept<Told>().day != session.realm.today()) tellAll(session);
+  Told& told = session.kept<Told>();
+  const int64_t now = session.realm.seconds();
+  const bool hasSlept = now - std::exchange(told.beat, now) > LATEST_BEAT;
+  if (told.day != session.realm.today() || hasSlept) tellAll(session);
   settleFestivals(session);
   find(session);
 });

@@ -60,15 +60,17 @@ Part& celebratedToday(Session& session, const FestivalTime& time) {
   return part;
 }
 
-// The seconds since the last beat that asked for the same part: a beat may come late.
+// The seconds since the last beat that asked for the same part. A beat may come a little late; whoever waits longer for
+// it has slept, and was not here.
+inline constexpr int64_t LATEST_BEAT = 5;
 template <class Part>
 int32_t secondsOnline(Session& session) {
   struct Seen {
-    explicit Seen(Session& session) : last(session.realm.now()) {}
+    explicit Seen(Session& session) : last(session.realm.seconds()) {}
     int64_t last;
   };
-  const int64_t now = session.realm.now();
-  return int32_t(std::max<int64_t>(now - std::exchange(session.kept<Seen>().last, now), 0));
+  const int64_t now = session.realm.seconds();
+  return int32_t(std::min(now - std::exchange(session.kept<Seen>().last, now), LATEST_BEAT));
 }
 
 // Makes the recipe with that number, from 1; false, and the player knows why, when it cannot be.

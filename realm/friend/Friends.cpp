@@ -115,9 +115,9 @@ struct Other {
 class Later {
  public:
   explicit Later(Session& session) : session_(session) {}
-  void add(std::function<void()> act) { acts_.push_back({session_.realm.now() + ANSWER_AFTER, std::move(act)}); }
+  void add(std::function<void()> act) { acts_.push_back({session_.realm.seconds() + ANSWER_AFTER, std::move(act)}); }
   void live() {
-    while (!acts_.empty() && session_.realm.now() >= acts_.front().first) {
+    while (!acts_.empty() && session_.realm.seconds() >= acts_.front().first) {
       const auto act = std::move(acts_.front().second);
       acts_.pop_front();
       act();

@@ -151,7 +151,7 @@ const Answer READY(+[](Session& session, const C2G_LEAGUE_SET_READY&) {
   if (climber(session).left <= 0) return session.result(RESULT_LADDER_NONE_LEFT);
   if (!enterStay(session, MATCHES)) return;
   room.state = LADDER_MATCHING;
-  room.matched = session.realm.now() + SOONEST + int64_t(session.realm.random() % WAITS);
+  room.matched = session.realm.seconds() + SOONEST + int64_t(session.realm.random() % WAITS);
   sendRoom(session);
 });
 
@@ -188,7 +188,7 @@ Person findOpponent(Session& session) {
 const Beat MATCH(+[](Session& session) {
   climber(session);  // a season may have ended
   Room& room = session.kept<Room>();
-  if (room.state != LADDER_MATCHING || session.realm.now() < room.matched) return;
+  if (room.state != LADDER_MATCHING || session.realm.seconds() < room.matched) return;
   Session* other = playerWhoWaits(session);
   if (other) meet(*other, heroOf(session.realm, session.name));
   meet(session, other ? heroOf(session.realm, other->name) : findOpponent(session));

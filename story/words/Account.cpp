@@ -1,7 +1,10 @@
 // Words that set up the account on the realm's side.
 
+#include <algorithm>
+
 #include "engine/core/Find.h"
 #include "realm/chaosWorld/ChaosHero.h"
+#include "realm/festival/Festivals.h"
 #include "realm/fogForest/FogForest.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
@@ -46,6 +49,14 @@ const story::Word WORDS[] = {
      }},
     {"passed", [](Player& p, Line& l) { p.account().part<realm::Lineups>().comeTo(l.whole()); }},
     {"time", [](Player& p, Line& l) { p.engine.clock.advance(l.whole()); }},
+    {"online",
+     [](Player& p, Line& l) {
+       constexpr int64_t BEAT = realm::LATEST_BEAT - 1;
+       for (int64_t left = l.whole(); left > 0; left -= BEAT) {
+         p.engine.clock.advance(double(std::min(left, BEAT)));
+         p.realm.beat();
+       }
+     }},
     {"zone", [](Player& p, Line& l) { p.engine.clock.stop(Player::START, int(l.whole())); }},
     {"room", [](Player& p, Line& l) { p.realm.room = size_t(l.whole()); }},
     {"festival",

@@ -12,6 +12,7 @@
 #include "game/net/NationWar.h"
 #include "game/net/ServerTime.h"
 #include "game/net/WarBase.h"
+#include "realm/friend/Friends.h"
 #include "realm/pet/Company.h"
 #include "rules/Dragon.h"
 #include "tests/TestFolder.h"
@@ -54,7 +55,7 @@ void findLater(const engine::Value& value, const std::string& name, int64_t mome
 }
 std::set<std::string> laterThan(int64_t moment, const realm::Realm& realm) {
   std::set<std::string> found;
-  findLater(*engine::readJson(realm.written()), "", moment, found);
+  findLater(realm.written(), "", moment, found);
   return found;
 }
 
@@ -92,7 +93,7 @@ TEST_F(ClockTest, FarTooEarlyItPutsNothingRight) {
   const std::string file = folder.path + "accounts.json";
   beginAll();
   session->end();
-  const std::string before = realm.written();
+  const std::string before = engine::writeJson(realm.written());
   engine::writeFile(file, before);
   int64_t time = 946'684'800;
   realm::Realm started(file);
@@ -100,7 +101,16 @@ TEST_F(ClockTest, FarTooEarlyItPutsNothingRight) {
   started.beat();
   time = now;
   started.beat();
-  EXPECT_EQ(started.written(), before);
+  EXPECT_EQ(engine::writeJson(started.written()), before);
+}
+
+TEST_F(ClockTest, OthersAnswerSoonThoughItIsSetBack) {
+  realm.beat();
+  bool hasAnswered = false;
+  realm::later(*session, [&] { hasAnswered = true; });
+  now -= HOUR;
+  for (int i = 0; i < 5; ++i, ++now) realm.beat();
+  EXPECT_TRUE(hasAnswered);
 }
 
 TEST_F(ClockTest, PlayersHearAtOnceThatSummerTimeBegins) {

@@ -22,6 +22,12 @@ struct FestivalTest : testing::Test, Player {
   FestivalTest() {
     realm.now = [this] { return now; };
   }
+  void stay(int64_t seconds) {
+    for (; seconds > 0; seconds -= realm::LATEST_BEAT) {
+      now += std::min(seconds, realm::LATEST_BEAT);
+      realm.beat();
+    }
+  }
   realm::Bag& bag() { return session->part<realm::Bag>(); }
   int64_t now = CHRISTMAS_DAY;
 };
@@ -257,11 +263,10 @@ TEST_F(FestivalTest, TwoHoursAsAPumpkinBringOneRewardADay) {
     return bag().money(COINS) > before;
   };
   send(C2G_FESTIVAL_HALLOWEEN_BODY{});
-  now += opHalloween::PrizeTime - 1;
-  realm.beat();
+  now += opHalloween::PrizeTime;  // his device sleeps
+  stay(opHalloween::PrizeTime - 1);
   EXPECT_FALSE(claim());
-  ++now;
-  realm.beat();
+  stay(1);
   send(C2G_FESTIVAL_HALLOWEEN_QUERY{});
   EXPECT_EQ(told().canGetPrize, 1);
   EXPECT_TRUE(claim());
@@ -364,8 +369,7 @@ TEST_F(FestivalTest, TheNationCountsEveryVictoryOfADay) {
   EXPECT_TRUE(claim(2));
   EXPECT_FALSE(claim(2));
   EXPECT_FALSE(claim(1));
-  now += opNationalDay::needed;
-  realm.beat();
+  stay(opNationalDay::needed);
   EXPECT_TRUE(claim(1));
   EXPECT_FALSE(claim(1));
   now += DAY;

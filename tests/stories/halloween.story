@@ -36,8 +36,8 @@ wait 0.5
 press HalloweenFrame/return
 wait 0.5
 hidden MainMenuPushFrame1/halloween_push_bg/btnTips
-time 7200
-wait 1.5
+online 7200
+wait 3
 shown MainMenuPushFrame1/halloween_push_bg/btnTips
 press MainMenuPushFrame1/halloween_push_bg
 wait 0.5

@@ -9,7 +9,7 @@ text NationalDayFrame/line2 FEATURE_FROM_LEVEL "The world of chaos" 35
 press NationalDayFrame/btn1
 wait 0.5
 tip RESULT_FESTIVAL_TOO_EARLY
-time 3600
+online 3600
 wait 1.5
 press NationalDayFrame/btn1
 wait 0.5

@@ -43,7 +43,7 @@ press SprFesMonTreeShakeFrame/close_btn
 wait 1.2
 hidden MainMenuPushFrame3/shakeTree_push_bg
 # the hour has passed while he was looking elsewhere
-time 3600
+online 3600
 wait 1.5
 press MainMenuPushFrame1/springFestival_push_bg
 wait 1

@@ -15,6 +15,7 @@ namespace {
 
 constexpr int DYING = 600, ENOUGH = 300;  // milliseconds: of a fall; of what is known ahead
 constexpr double SLOWEST = 3000;          // answer that the battle does not wait for
+constexpr double LONGEST_FRAME = 250;     // that counts as a wait for it
 constexpr int CHEERING = 1200;            // of the winners, before the result covers them
 constexpr int PATIENCE = 1500;            // with a slow server, before the player is told to wait
 constexpr int LONGEST_WAIT = 10000;       // for a result that may never come
@@ -135,7 +136,7 @@ void FightSystem::tick(double milliseconds) {
   if (shown_) return;
   const int battle = battle_;
   const double passed = milliseconds * getPace();
-  waited_ += passed;
+  waited_ += std::min(milliseconds, LONGEST_FRAME) * getPace();  // a player who was elsewhere has not waited
   double to = clock_ + passed;
   if (own_) {
     own_->advance(int(to) + 1);

@@ -222,12 +222,12 @@ struct ChatInChannelFrame final : SlideWnd {
     const bool command = typed[0] == '@';  // of the server
     const std::string text = command ? typed : WordFilter::getInstance().filtWord(typed);
     input.setText(text);
-    if (GetServerTime() - saveSendTime < PAUSE) return tip("CHANNEL_SEND_TOO_FAST");
+    if (Engine::current().clock.seconds() - saveSendTime < PAUSE) return tip("CHANNEL_SEND_TOO_FAST");
     if (channel == WORLD && !debug && !becomes(worldOldContent, text)) return tip("CHANNEL_SAME_CONTENT_TIPS");
     Send<C2G_CHANNEL_SEND>({.channel = channel, .data = text});
     input.clear();
     lines.toEnd();
-    saveSendTime = GetServerTime();
+    saveSendTime = Engine::current().clock.seconds();
   }
 
   // --- what others have said
@@ -280,7 +280,7 @@ struct ChatInChannelFrame final : SlideWnd {
   }
 
   int channel = WORLD;
-  int64_t saveSendTime = 0;
+  double saveSendTime = -PAUSE;
   std::string worldOldContent;
   std::map<int, std::optional<float>> places;  // where the player reads; nothing: at the end
   ChatList lines;
