@@ -23,6 +23,7 @@ namespace realm {
 class Realm;
 
 constexpr int64_t DAY = 86400, WEEK = 7 * DAY;  // in seconds
+constexpr int64_t MIDNIGHTS_PAID = 90;          // at once, when somebody was away: a clock may leap over years
 
 // One connected player.
 class Session {

@@ -100,7 +100,8 @@ Arena& arenaOf(Session& session) {
   if (!session.realm.isNewDay(arena.day)) return arena;
   arena.times = std::max(arena.times, ARENA_FIGHTS + arena.paid);
   arena.bought = 0;
-  const int rank = rankOf(session), points = before ? arenaPointsOf(yields, rank) * int(arena.day - before) : 0;
+  const int rank = rankOf(session),
+            points = before ? arenaPointsOf(yields, rank) * int(std::min(arena.day - before, MIDNIGHTS_PAID)) : 0;
   if (!points) return arena;
   session.part<Bag>().earn(ARENA_POINTS, points);
   tellPoints(session);

@@ -72,6 +72,7 @@ int64_t NationWorld::nextEvent() const {
 void NationWorld::live(Realm& realm) {
   const int64_t now = realm.now();
   if (!midnight) midnight = Realm::midnight(realm.today());
+  midnight = std::max(midnight, Realm::midnight(realm.today() - MIDNIGHTS_PAID));
   settle(realm, now);
   for (March& march : marches) joinGathering(realm, march, now);
 }

@@ -128,6 +128,7 @@ TEST_F(ArenaTest, EachMidnightGivesThePointsOfTheRankHoweverLongTheHeroIsAway) {
   EXPECT_GT(one, 0);
   EXPECT_EQ(pointsOf(3), 3 * one);
   EXPECT_EQ(pointsOf(-30), 0);  // the clock was ahead
+  EXPECT_EQ(pointsOf(400), 90 * one) << "nobody was away for so long";
 }
 
 TEST_F(ArenaTest, MoreFightsCostMoreEachAndEndWithTheVipLevel) {

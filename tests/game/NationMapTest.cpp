@@ -155,6 +155,9 @@ TEST_F(NationMapTest, InTheCityQueuesArriveAtOnceAndNobodyElseMovesIn) {
   now += HOUR;
   ASSERT_EQ(look(aim).id, hero());
   EXPECT_EQ(points(), before + 2 * realm::NationWorld::shareOf(aim));
+  now += 1000 * 24 * HOUR;  // a clock that was wrong
+  look(aim);
+  EXPECT_LE(points(), before + 92 * realm::NationWorld::shareOf(aim));
 }
 
 TEST_F(NationMapTest, OthersComeWhileNobodyLooks) {
