@@ -7,6 +7,7 @@
 #include "realm/lineup/Lineups.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
+#include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "realm/warBase/WarBases.h"
 #include "rules/battle/Muster.h"
@@ -103,7 +104,7 @@ WarQueue garrisonOf(const Person* person, int level, uint32_t seed, int64_t now)
     pets.push_back(std::next(petTemplates().begin(), long(dice() % petTemplates().size()))->first);
   pets.resize(WAR_PETS);
   Worth worth;
-  const int force = level * (130 + 6 * level) / int(PET_COUNT);  // as people of that level have it
+  const int force = powerAt(level) / int(PET_COUNT);
   for (const int32_t pet : pets)
     if (const auto fighter = fighterOf(battleTables(), pet, level, force))
       worth.add(*fighter, getPetCropsValue(petTemplates().at(pet)));

@@ -45,7 +45,7 @@ Person stranger(int number) {
     if (!contains(person.lineup, pet.entry)) person.lineup.push_back(pet.entry);
   }
   person.body = person.lineup.front();
-  person.combateForce = person.level * (130 + 6 * person.level);  // as those who live here have it
+  person.combateForce = powerAt(person.level);
   return person;
 }
 

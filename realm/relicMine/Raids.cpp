@@ -6,6 +6,7 @@
 #include "realm/fight/Fight.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/people/Heroes.h"
+#include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
 #include "rules/battle/Muster.h"
 
@@ -59,7 +60,7 @@ void bringDefenders(Realm& realm, BattleRecord& record, fightSide side, const Re
 void bringGuards(BattleRecord& record, opRelicMineType type, int heroLevel) {
   constexpr int SHARES[] = {60, 80, 100}, LIZARD = 3190, GOLEM = 3150;  // percent
   const int level = relicGuardLevel(type, heroLevel);
-  const int force = level * (130 + 6 * level) / int(PET_COUNT) * SHARES[int(type) - 1] / 100;
+  const int force = powerAt(level) / int(PET_COUNT) * SHARES[int(type) - 1] / 100;
   musterMonsters(record, {LIZARD, relicGuard(type), LIZARD, GOLEM, 0, GOLEM}, level, force);
 }
 
