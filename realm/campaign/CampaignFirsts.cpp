@@ -25,8 +25,7 @@ std::optional<BattleRecord> victoryOf(const Person& person, const CampaignStage&
   constexpr int PATIENCE = 50;
   for (int effort = 0; effort < PATIENCE; ++effort) {
     BattleRecord record{.seed = uint32_t(stage.Id + effort)};
-    musterPerson(record, FIGHT_LEFT, person, std::max(person.level, stage.camLevel),
-                 stage.force * (100 + 10 * effort) / 100);
+    musterPerson(record, FIGHT_LEFT, person, person.level, stage.force * (100 + 10 * effort) / 100);
     musterEnemies(record, stage);
     record = fightOut(std::move(record));
     if (record.winner() == FIGHT_LEFT) return record;
@@ -39,7 +38,11 @@ const std::map<int, FirstPass>& passesOfPeople() {
     std::map<int, FirstPass> passes;
     for (const auto& [id, stage] : campaignStages()) {
       if (id > LAST_OF_PEOPLE) break;
-      const Person& person = anyResident(size_t(id) * 7);
+      std::vector<const Person*> able;
+      for (const auto& [number, person] : residents())
+        if (person.level >= stage.camLevel) able.push_back(&person);
+      if (able.empty()) continue;
+      const Person& person = *able[size_t(id) * 7 % able.size()];
       if (const auto victory = victoryOf(person, stage))
         passes[id] = {{id, person.roleName, id, person.roleId}, packRecord(*victory)};
     }
