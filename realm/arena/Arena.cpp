@@ -75,9 +75,9 @@ ArenaPlayer heroOf(Session& session) {
 
 // Another hero as he is now, not as he was when he last came.
 ArenaPlayer playerAt(Session& session, int rank) {
-  const int64_t who = ladder(session).playerAt(rank).id;
+  const int64_t who = ladder(session).playerAt(session.realm, rank).id;
   if (who != heroId(session)) visitHero(session.realm, who, [](Session& other) { ladder(other).enter(heroOf(other)); });
-  return ladder(session).playerAt(rank);
+  return ladder(session).playerAt(session.realm, rank);
 }
 
 // Better ones, the nearest last. At the head of the ladder everybody there, the hero himself too.
@@ -305,8 +305,8 @@ const Beat ATTACK(+[](Session& session) {
   if (!rank || session.realm.now() < siege.next) return;
   siege.next = session.realm.now() + ATTACKED_EVERY;
   int from = rank + 1 + int(session.realm.random() % 5);
-  while (!accountOf(session.realm, ladder(session).playerAt(from).id).empty()) ++from;
-  const ArenaPlayer other = ladder(session).playerAt(from);
+  while (!accountOf(session.realm, ladder(session).playerAt(session.realm, from).id).empty()) ++from;
+  const ArenaPlayer other = ladder(session).playerAt(session.realm, from);
   BattleRecord record = musterPlayer(session.realm, heroId(session), BattleQueueType::ChampionDefence);
   if (record.left.power == 0 || from > ladder(session).last) return;
   record.type = FIGHT_TYPE_CHAMPION;

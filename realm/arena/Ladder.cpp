@@ -12,7 +12,7 @@ constexpr size_t KNOWN = 14;  // players at the head of the ladder
 const std::vector<const Person*>& champions() {
   static const auto strongest = [] {
     std::vector<const Person*> all;
-    for (const auto& [id, person] : residents()) all.push_back(&person);
+    for (const auto& [id, person] : residentsAtFirst()) all.push_back(&person);
     std::ranges::sort(all, std::greater(), [](const Person* person) { return person->combateForce; });
     all.resize(std::min(all.size(), KNOWN));
     return all;
@@ -43,12 +43,12 @@ void Ladder::put(int rank, int64_t who) {
   if (whoIsAt(rank) != who) places.push_back({rank, who});
 }
 
-ArenaPlayer Ladder::playerAt(int rank) const {
+ArenaPlayer Ladder::playerAt(Realm& realm, int rank) const {
   const int64_t who = whoIsAt(rank);
   ArenaPlayer player;
   if (const ArenaPlayer* hero = findBy(heroes, &ArenaPlayer::id, who))
     player = *hero;
-  else if (const Person* person = valueAt(residents(), who))
+  else if (const Person* person = valueAt(residents(realm), who))
     player = {.id = who,
               .name = person->roleName,
               .level = person->level,

@@ -11,7 +11,7 @@ class Ladder {
  public:
   static constexpr auto NAME = "arena";
 
-  ArenaPlayer playerAt(int rank) const;
+  ArenaPlayer playerAt(Realm& realm, int rank) const;
   int rankOf(int64_t player) const;    // 0: he has not been here
   void enter(ArenaPlayer hero);        // or comes again, with the lineup that now defends his rank
   void change(int rank, int another);  // the places of two

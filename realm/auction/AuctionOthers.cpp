@@ -39,7 +39,7 @@ void offer(Realm& realm, Auction& auction, const Trader& bidder, std::mt19937& r
 void trade(Realm& realm, int64_t now) {
   AuctionHouse& house = realm.common().part<AuctionHouse>();
   std::mt19937 random{uint32_t(++house.moves)};
-  const Person& person = anyResident(random());
+  const Person& person = anyResident(realm, random());
   const Trader trader{person.roleId, "", person.roleName};
   const auto offered = std::ranges::count_if(house.auctions, [](const Auction& a) { return a.seller.account.empty(); });
   if (offered < OFFERED) sell(house, trader, random, now);

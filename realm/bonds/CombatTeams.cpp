@@ -214,7 +214,7 @@ const Answer JOIN(+[](Session& session, const C2G_COMBATTEAM_JOIN& message) {
   if (contains(team->invited, heroId(session))) return welcome(session, *team);
   session.result(RESULT_CORPS_ASKED, {team->name});
   if (!contains(team->applies, heroId(session))) team->applies.push_back(heroId(session));
-  if (!residents().contains(team->members.front().id)) return announce(session, team);
+  if (!isResident(team->members.front().id)) return announce(session, team);
   later(session, [&session, id = message.teamId] {
     Team* asked = findBy(combatTeams(session.realm).teams, &Team::id, id);
     if (!asked || !contains(asked->applies, heroId(session))) return;
@@ -317,7 +317,7 @@ const Beat LIVE(+[](Session& session) {
   if (now < team->nextApply) return;
   team->nextApply = now + NEXT_APPLY;
   std::vector<int64_t> free;
-  for (const auto& [id, person] : residents())
+  for (const auto& [id, person] : residents(session.realm))
     if (person.isOnline && !combatTeamOf(session.realm, id) && !isBlocked(session, id) && !contains(team->applies, id))
       free.push_back(id);
   if (free.empty()) return;

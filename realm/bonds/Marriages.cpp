@@ -81,7 +81,7 @@ void sendCouple(Session& session) {
 // Whose account was lost is married to nobody, also when he has begun anew.
 bool isWidowed(Session& session) {
   const int64_t mate = session.part<Marriage>().mate;
-  if (!mate || residents().contains(mate)) return false;
+  if (!mate || isResident(mate)) return false;
   const std::string account = accountOf(session.realm, mate);
   return account.empty() || session.realm.account(account).part<Marriage>().mate != heroId(session);
 }
@@ -130,7 +130,7 @@ const Answer RELATION(+[](Session& session, const C2G_MARRY_GET_TEAM_REL&) {
 const Answer CONFIRM(+[](Session& session, const C2G_MARRY_CONFIRM_MSG& message) {
   const Proposal asked = std::exchange(session.kept<Proposal>(), Proposal(session));
   if (!asked.from) return;
-  Session* other = residents().contains(asked.from) ? nullptr : sessionOf(session.realm, asked.from);
+  Session* other = isResident(asked.from) ? nullptr : sessionOf(session.realm, asked.from);
   const std::string& name = session.part<Hero>().name;
   if (!message.result) return other ? other->result(RESULT_MARRY_REFUSED, {name}) : void();
   if (const auto asker = personOf(session.realm, asked.from); asker && !asker->isOnline)
@@ -167,7 +167,7 @@ const Answer REQUEST(+[](Session& session, const C2G_MARRY_REQUEST_NORMAL_WEDDIN
   if (!partner) return session.result(RESULT_MARRY_TEAM);
   if (!isFree(session, *partner)) return session.result(RESULT_MARRY_TAKEN);
   if (!hasRings(session, wedding)) return session.result(RESULT_ITEM_LACKING);
-  if (!residents().contains(partner->roleId)) {
+  if (!isResident(partner->roleId)) {
     Session* other = sessionOf(session.realm, partner->roleId);
     return other ? propose(session, *other, wedding) : session.result(RESULT_TEAM_OFFLINE, {partner->roleName});
   }
@@ -238,7 +238,7 @@ const Answer AGREED(+[](Session& session, const C2G_UNCONTESTED_DIVORCE&) {
   if (!session.part<Marriage>().mate) return;
   if (!isTogether(session)) return session.result(RESULT_MARRY_TOGETHER);
   if (Session* mate = playedMate(session)) return partTogether(session, *mate);
-  if (!residents().contains(session.part<Marriage>().mate)) return session.result(RESULT_MARRY_TOGETHER);
+  if (!isResident(session.part<Marriage>().mate)) return session.result(RESULT_MARRY_TOGETHER);
   later(session, [&session] {
     if (isTogether(session)) divorce(session);
   });
@@ -251,7 +251,7 @@ const Answer FORCED(+[](Session& session, const C2G_FORCE_DIVORCE&) {
 const Answer LONELY(+[](Session& session, const C2G_LONELY_DIVORCE&) {
   const auto mate = personOf(session.realm, session.part<Marriage>().mate);
   if (!mate) return;
-  const bool isAlone = residents().contains(mate->roleId) || isGone(session.realm, mate->roleId, GONE);
+  const bool isAlone = isResident(mate->roleId) || isGone(session.realm, mate->roleId, GONE);
   if (mate->isOnline || !isAlone) return session.result(RESULT_MARRY_NOT_GONE, {mate->roleName});
   divorce(session);
 });
@@ -277,9 +277,8 @@ std::string mateOf(Realm& realm, int64_t player) {
 // Whoever knows the hero well enough proposes himself while the hero has no rings; once a day is enough.
 void hearOfWedding(Session& session) {
   const auto partner = partnerOf(session);
-  if (!partner || !residents().contains(partner->roleId) || !isFree(session, *partner) ||
-      hasRings(session, normalWedding) || hasRings(session, luxuryWedding) ||
-      friendShipWith(session, partner->roleId) < opMarryCondition::friendShip ||
+  if (!partner || !isResident(partner->roleId) || !isFree(session, *partner) || hasRings(session, normalWedding) ||
+      hasRings(session, luxuryWedding) || friendShipWith(session, partner->roleId) < opMarryCondition::friendShip ||
       !session.realm.isNewDay(session.part<Marriage>().proposed))
     return;
   later(session, [&session, id = partner->roleId] {

@@ -93,7 +93,7 @@ TeacherRecord teacherRecord(Session& session, const Person& person) {
     teacher.teacherValue += pupil.part<Mentorship>().taught;
     teacher.names.push_back(pupil.part<Hero>().name);
   }
-  for (const auto& [id, pupil] : residents())  // others leave a place free for a player
+  for (const auto& [id, pupil] : residents(session.realm))  // others leave a place free for a player
     if (couldLearn(pupil) && id % SCHOOLS == person.roleId % SCHOOLS && teacher.names.size() + 1 < opTeacher::pupils)
       teacher.names.push_back(pupil.roleName);
   return teacher;
@@ -127,7 +127,7 @@ void sendList(Session& session, int type) {
     for (auto& [name, account] : session.realm.accounts())
       if (name != session.name && account.part<Mentorship>().isTeacher())
         message.list.push_back(teacherRecord(session, heroOf(session.realm, name)));
-    for (const auto& [id, person] : residents())
+    for (const auto& [id, person] : residents(session.realm))
       if (couldTeach(person)) message.list.push_back(teacherRecord(session, person));
   }
   session.send(message);
@@ -273,7 +273,7 @@ const Beat LIVE(+[](Session& session) {
     return;
   own.nextRequest = session.realm.now() + NEXT_REQUEST;
   std::vector<int64_t> free;
-  for (const auto& [id, person] : residents())
+  for (const auto& [id, person] : residents(session.realm))
     if (person.isOnline && couldLearn(person) && !contains(own.pupils, id) && !contains(own.requests, id) &&
         !isBlocked(session, id))
       free.push_back(id);

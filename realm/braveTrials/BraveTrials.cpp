@@ -195,7 +195,7 @@ void meetSomebody(Session& session) {
     run.eventInfo = figureOf(*std::ranges::find_if(enemies, [](int entry) { return entry != 0; }));
   }
   if (trials.meets(BraveEvent::PLAYER)) {
-    const Person& person = anyResident(lots());
+    const Person& person = anyResident(session.realm, lots());
     run.eventInfo = int32_t(person.roleId);
     run.player = {person.body, person.roleName, stageOf(trials).force * int(PET_COUNT)};
   }
@@ -217,7 +217,7 @@ BattleRecord musterTrial(Session& session, bool wounded) {
 }
 
 void musterPlayer(BattleRecord& record, const Trials& trials) {
-  const Person& person = residents().at(trials.run.eventInfo);
+  const Person& person = residentsAtFirst().at(trials.run.eventInfo);
   const CampaignStage& stage = stageOf(trials);
   musterPerson(record, FIGHT_RIGHT, person, stage.camLevel, stage.force);
   record.right.power = trials.run.player.power;

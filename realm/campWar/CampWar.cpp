@@ -180,8 +180,8 @@ const Camps::Fighter* opponentOf(Session& session, const Camps::Fighter& self, i
   for (const Camps::Fighter& other : camps(session).fighters)
     if (other.side != self.side && other.account.empty()) others.push_back(&other);
   if (others.empty()) return nullptr;
-  std::ranges::sort(others, {}, [power](const Camps::Fighter* other) {
-    return std::abs(residents().at(other->id).combateForce - power);
+  std::ranges::sort(others, {}, [&](const Camps::Fighter* other) {
+    return std::abs(residents(session.realm).at(other->id).combateForce - power);
   });
   return others[session.realm.random() % std::min<size_t>(others.size(), MATCHES)];
 }
@@ -228,7 +228,7 @@ const Beat MATCH(+[](Session& session) {
     session.result(RESULT_NO_LINEUP);
     return tellWar(session);
   }
-  opposeFairly(*record, residents().at(other->id));
+  opposeFairly(*record, residents(session.realm).at(other->id));
   beginFight(session, nullptr, std::move(*record), noting(&settle, once), all.endTime());
 });
 

@@ -30,14 +30,11 @@ const Corrected WARS(+[](Camps& camps, int64_t now) {
   camps.decided = true;
 });
 
-const std::vector<const Person*>& volunteers() {
-  static const auto strong = [] {
-    std::vector<const Person*> all;
-    for (const auto& [id, person] : residents())
-      if (person.level >= opCampWarConfig::levelLimit) all.push_back(&person);
-    return all;
-  }();
-  return strong;
+std::vector<const Person*> volunteers(Realm& realm) {
+  std::vector<const Person*> all;
+  for (const auto& [id, person] : residents(realm))
+    if (person.isOnline && person.level >= opCampWarConfig::levelLimit) all.push_back(&person);
+  return all;
 }
 
 }  // namespace
@@ -48,7 +45,7 @@ void Camps::live(Realm& realm) {
   const int64_t latest = realm.now() - sinceLatest(realm.localTime());
   if (!start) begin(latest - WARS_BEFORE * WEEK);
   for (;;) {
-    while (skirmishes < seconds() / EVERY && start + (skirmishes + 1) * EVERY <= realm.now()) skirmish();
+    while (skirmishes < seconds() / EVERY && start + (skirmishes + 1) * EVERY <= realm.now()) skirmish(realm);
     if (!isOn(realm) && !std::exchange(decided, true)) decide(realm);
     const int64_t missed = latest - start + WEEK / 2;  // a clock that was changed since makes no war of its own
     if (missed < WEEK) return;
@@ -81,12 +78,12 @@ CampWarSide Camps::forPlayer() const {
 }
 
 // Somebody comes, as long as there is anybody, and two of those who are there meet.
-void Camps::skirmish() {
+void Camps::skirmish(Realm& realm) {
   std::mt19937 dice(uint32_t(start / 60 + skirmishes));
-  const auto& all = volunteers();
+  const auto all = volunteers(realm);
   if (const size_t place = size_t(skirmishes++); place < all.size()) {
     const Person& next = *all[(place + size_t(start / WEEK) * 5) % all.size()];
-    join({.id = next.roleId, .name = next.roleName, .account = "", .side = smaller()});
+    if (!find(next.roleId)) join({.id = next.roleId, .name = next.roleName, .account = "", .side = smaller()});
   }
   const auto oneOf = [&](CampWarSide side) -> Fighter* {
     std::vector<Fighter*> there;
@@ -96,7 +93,7 @@ void Camps::skirmish() {
   };
   Fighter *one = oneOf(NVWANG), *other = oneOf(MONV);
   if (!one || !other) return;
-  const auto force = [](const Fighter& fighter) { return uint32_t(residents().at(fighter.id).combateForce); };
+  const auto force = [&](const Fighter& fighter) { return uint32_t(residents(realm).at(fighter.id).combateForce); };
   if (dice() % (force(*one) + force(*other)) >= force(*one)) std::swap(one, other);
   fight(*one, *other);
 }

@@ -42,7 +42,7 @@ class Camps {
 
  private:
   void begin(int64_t time);
-  void skirmish();
+  void skirmish(Realm& realm);
   void decide(Realm& realm);
   std::vector<const Fighter*> best(CampWarSide side) const;
 };

@@ -39,7 +39,7 @@ const std::map<int, FirstPass>& passesOfPeople() {
     for (const auto& [id, stage] : campaignStages()) {
       if (id > LAST_OF_PEOPLE) break;
       std::vector<const Person*> able;
-      for (const auto& [number, person] : residents())
+      for (const auto& [number, person] : residentsAtFirst())
         if (person.level >= stage.camLevel) able.push_back(&person);
       if (able.empty()) continue;
       const Person& person = *able[size_t(id) * 7 % able.size()];

@@ -102,7 +102,7 @@ class Crowd {
 
   const Person* somebody(int channel) {
     std::vector<const Person*> there;
-    for (const auto& [id, person] : residents())
+    for (const auto& [id, person] : residents(session_.realm))
       if (isThere(session_, person, channel)) there.push_back(&person);
     return there.empty() ? nullptr : there[random_() % there.size()];
   }
@@ -196,7 +196,7 @@ const Answer SHOWN(+[](Session& session, const C2G_CHANNEL_PET_ITEM& message) {
     found = item || pet;
   });
   if (found) return;
-  if (const Person* person = valueAt(residents(), message.playerId)) {
+  if (const Person* person = valueAt(residents(session.realm), message.playerId)) {
     const PetTemplate* pet = valueAt(petTemplates(), int(message.uId));
     if (message.rage == A_PET && pet && contains(person->lineup, pet->entry))
       return session.send(G2C_CHANNEL_PET{newPet(*pet, person->level), {}});

@@ -78,7 +78,7 @@ Group& add(Realm& realm, std::string name) {
   return groups(realm).emplace_back(Group{.id = ++realm.common().part<Groups>().lastId, .name = std::move(name)});
 }
 
-bool isPlayed(const Group::Member& member) { return !residents().contains(member.id); }
+bool isPlayed(const Group::Member& member) { return !isResident(member.id); }
 
 void bringAlong(Session& session) {
   OwnGroups& own = session.part<OwnGroups>();
@@ -223,7 +223,7 @@ void hear(Realm& realm, Group& group, const ChatLine& line) {
 
 const Sample SAMPLE(+[](OwnGroups& groups) {
   const auto group = [](const char* name, std::vector<int64_t> others, const char* said) {
-    const Person& speaker = residents().at(others.front());
+    const Person& speaker = residentsAtFirst().at(others.front());
     return OwnGroups::Group{.name = name, .others = others, .lines = {lineOf(speaker, GROUP, said)}, .unread = 1};
   };
   groups.groups = {group("Early risers", {900006, 900011, 900021}, "Who comes to the pass at dawn?")};
@@ -242,7 +242,7 @@ void sayInGroup(Session& session, int id, const ChatLine& line) {
     Group* there = groupOf(session, id);
     if (!there) return;
     for (const Group::Member& member : there->members)
-      if (const Person* person = valueAt(residents(), member.id);
+      if (const Person* person = valueAt(residents(session.realm), member.id);
           person && person->isOnline && !isBlocked(session, member.id))
         return hear(session.realm, *there, lineOf(*person, GROUP, answerTo(session, words)));
   });

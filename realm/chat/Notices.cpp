@@ -28,7 +28,7 @@ const Beat TELL(+[](Session& session) {
   }
   if (session.realm.seconds() < notices.next) return;
   notices.next = session.realm.seconds() + NEWS_EVERY;
-  session.result(RESULT_NOTICE_ARENA, {session.realm.common().part<Ladder>().playerAt(1).name});
+  session.result(RESULT_NOTICE_ARENA, {session.realm.common().part<Ladder>().playerAt(session.realm, 1).name});
 });
 
 }  // namespace

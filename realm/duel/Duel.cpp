@@ -45,7 +45,7 @@ class Duel {
     if (isOn() || !session_.part<Hero>().faction) return;
     if (Session* other = sessionOf(session_.realm, challenger)) return takeUp(other->kept<Duel>());
     if (!challenger || challenger != caller_ || now() > callEnds_) return session_.result(RESULT_DUEL_GONE);
-    meet(residents().at(challenger));
+    meet(residents(session_.realm).at(challenger));
   }
 
   void changeReady() {
@@ -102,7 +102,7 @@ class Duel {
 
   int64_t now() const { return session_.realm.seconds(); }
   bool isOn() const { return phase_ == Phase::Preparing || phase_ == Phase::Locked; }
-  bool isPlayed() const { return !residents().contains(opponent_.roleId); }
+  bool isPlayed() const { return !isResident(opponent_.roleId); }
 
   // The other player's side of this duel; nothing when he has left it.
   Duel* rival() const {
@@ -149,7 +149,7 @@ class Duel {
 
   std::vector<const Person*> mates() const {
     std::vector<const Person*> there;
-    for (const auto& [id, person] : residents())
+    for (const auto& [id, person] : residents(session_.realm))
       if (isLegionMate(session_, person) && person.isOnline) there.push_back(&person);
     return there;
   }

@@ -96,7 +96,7 @@ std::vector<int64_t> EliteWar::entrants(Realm& realm) const {
 EliteTeam& EliteWar::teamOf(Realm& realm, int legion) {
   if (EliteTeam* known = findBy(teams, &EliteTeam::legion, legion)) return *known;
   EliteTeam& team = teams.emplace_back(EliteTeam{.legion = legion});
-  for (const Person& person : residentsOf(legions().at(legion)))
+  for (const Person& person : residentsOf(realm, legions().at(legion)))
     if (team.fighters.size() + 1 < size_t(op::fighters))
       team.fighters.push_back({.pos = int32_t(team.fighters.size() + 1), .id = person.roleId});
   if (drawn) gather(realm, team);
@@ -204,7 +204,7 @@ void EliteWar::gather(Realm& realm, EliteTeam& team) const {
     if (left && played) team.gone.push_back(fighter.account);
     return left;
   });
-  for (const Person& person : residentsOf(legions().at(team.legion))) {
+  for (const Person& person : residentsOf(realm, legions().at(team.legion))) {
     int pos = 1;
     while (pos <= op::fighters && team.at(pos)) ++pos;
     if (pos <= op::fighters && !findBy(team.fighters, &EliteFighter::id, person.roleId))
@@ -242,8 +242,8 @@ void EliteWar::endStage(Realm& realm) {
     EliteTeam* one = findBy(teams, &EliteTeam::legion, int32_t(first));
     EliteTeam* other = findBy(teams, &EliteTeam::legion, int32_t(second));
     if (!one || !other) {  // no hero has seen them
-      const Person best = residentsOf(legions().at(int(first))).front(),
-                   rival = residentsOf(legions().at(int(second))).front();
+      const Person best = residentsOf(realm, legions().at(int(first))).front(),
+                   rival = residentsOf(realm, legions().at(int(second))).front();
       return fightOut(best, rival, uint32_t(start / 60 + played)).winner() == FIGHT_LEFT ? first : second;
     }
     const bool won = std::ranges::count_if(one->fighters, hasWon) >= std::ranges::count_if(other->fighters, hasWon);

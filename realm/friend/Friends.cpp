@@ -238,7 +238,7 @@ const Answer RECOMMEND(+[](Session& session, const C2G_FRIEND_RECOMMEND_FRIENDS&
   };
   for (const Session* player : session.realm.players)
     if (player->name != session.name) recommend(heroOf(session.realm, player->name));
-  for (const auto& [id, person] : residents()) recommend(person);
+  for (const auto& [id, person] : residents(session.realm)) recommend(person);
   session.send(list);
 });
 
@@ -267,13 +267,13 @@ const Welcome GREET([](Session& session) {
 });
 
 const Sample FRIENDS(+[](Friends& friends) {
-  for (const auto& [id, person] : residents())
+  for (const auto& [id, person] : residentsAtFirst())
     if (id % 5 < 2) friends.bonds.push_back({id, int32_t(id * 37 % 290)});
 });
 
 const Sample LETTERS(+[](Letters& letters) {
   const auto talk = [&](int64_t id, std::initializer_list<const char*> words) {
-    for (const char* data : words) letters.keep(id, lineOf(residents().at(id), CHAT, data), true);
+    for (const char* data : words) letters.keep(id, lineOf(residentsAtFirst().at(id), CHAT, data), true);
   };
   talk(900007, {"Your serpent was splendid today! #10"});
   talk(900001, {"Are you there?", "I have found a way past the Snow Giant."});

@@ -81,7 +81,7 @@ Page pageOf(const Person& person) {
   page.space.xhCount = int(person.roleId * 7 % 200);
   page.space.jdCount = int(person.roleId * 3 % 40);
   for (const int64_t id : {person.roleId + 1, person.roleId + 3})
-    if (const Person* visitor = valueAt(residents(), id)) page.tell(by(*visitor, HOME_WORDS, "Greetings! #2"));
+    if (const Person* visitor = valueAt(residentsAtFirst(), id)) page.tell(by(*visitor, HOME_WORDS, "Greetings! #2"));
   return page;
 }
 
@@ -201,8 +201,8 @@ const Sample SAMPLE(+[](Pages& pages) {
   own.space.items = {{40001, 3}};
   own.space.xhCount = 12;
   own.space.jdCount = 2;
-  own.tell(by(residents().at(900001), HOME_WORDS, "What a fine place! #4"));
-  own.tell(by(residents().at(900006), HOME_FLOWER));
+  own.tell(by(residentsAtFirst().at(900001), HOME_WORDS, "What a fine place! #4"));
+  own.tell(by(residentsAtFirst().at(900006), HOME_FLOWER));
   pages.known.push_back({0, own});
 });
 

@@ -28,7 +28,7 @@ ServerFirst firstOn(Session& session, Instance instance, int layer) {
   for (const auto& first : session.realm.common().part<LayerBook>().firsts)
     if (first.instance == instance && first.layer == layer) return first;
   std::vector<ServerFirst> all;
-  for (const auto& [id, person] : residents())
+  for (const auto& [id, person] : residentsAtFirst())
     if ((person.level - rulesOf(instance).limitLevel) / LEVELS >= layer) all.push_back({person.roleName, id});
   return all.empty() ? ServerFirst() : all[size_t(layer) % all.size()];
 }

@@ -10,8 +10,9 @@
 
 namespace realm {
 
-std::vector<Person> residentWarriors(int legion, size_t most) {
-  std::vector<Person> members = residentsOf(legions().at(legion));
+std::vector<Person> residentWarriors(Realm& realm, int legion, size_t most) {
+  std::vector<Person> members = residentsOf(realm, legions().at(legion));
+  std::erase_if(members, std::not_fn(&Person::isOnline));
   members.resize(std::min(members.size(), most));
   return members;
 }

@@ -10,8 +10,8 @@
 
 namespace realm {
 
-// Who fights for a legion in its wars, heroes aside: the strongest first.
-std::vector<Person> residentWarriors(int legion, size_t most);
+// Who fights for a legion in its wars, heroes aside: whoever is there, the strongest first.
+std::vector<Person> residentWarriors(Realm& realm, int legion, size_t most);
 // How often one of them wins in that time: some are quicker than others, and each war is another one.
 int victoriesOf(const Person& person, int64_t war, int64_t seconds);
 WarScore scoreOf(const Person& person, int points);

@@ -203,7 +203,7 @@ std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion) {
   std::vector<LegionMember> members = book.heroes;
   for (LegionMember& hero : members)
     if (const auto now = personOf(realm, hero.roleId)) renew(hero, *now);
-  for (const Person& person : residentsOf(legion)) renew(members.emplace_back(), person);
+  for (const Person& person : residentsOf(realm, legion)) renew(members.emplace_back(), person);
   std::ranges::stable_sort(members, std::greater(), &LegionMember::force);
   if (!findBy(book.heroes, &LegionMember::roleId, book.leader) || book.ledUntil <= realm.now()) {
     const auto leads = std::ranges::find_if(

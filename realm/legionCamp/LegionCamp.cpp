@@ -80,7 +80,7 @@ void live(Session& session, const Legion& legion, CampDay& day) {
   const std::tm time = session.realm.localTime();
   const int64_t opened = now - (time.tm_hour - opFactionPVEConfig::opensAt) * 3600 - time.tm_min * 60 - time.tm_sec;
   day.lived = std::max(day.lived, opened);
-  const std::vector<Person> others = residentsOf(legion);
+  const std::vector<Person> others = residentsOf(session.realm, legion);
   for (; day.lived + FIGHTS_EVERY <= now; day.lived += FIGHTS_EVERY) {
     constexpr size_t CAMPS = FactionPVEConfig::BOSS - 1;
     const auto lot = size_t(day.lived / FIGHTS_EVERY);

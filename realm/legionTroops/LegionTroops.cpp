@@ -391,7 +391,7 @@ void sendRanks(Session& session) {
   G2C_UNION_PVE_RANK ranks{troops->damage};
   const int64_t lasted = std::min<int64_t>(session.realm.now() - troops->begun, opUnionPVE::lasts);
   if (troops->begun)
-    for (const Person& person : residentsOf(*legionOf(session))) {
+    for (const Person& person : residentsOf(session.realm, *legionOf(session))) {
       const int64_t kills = lasted / (40 + person.roleId % 30);
       ranks.list.push_back({person.roleId, person.body, person.roleName, kills * DAMAGE_OF_A_KILL});
     }
@@ -418,7 +418,7 @@ void sendUnions(Session& session) {
     };
     for (const Legion* legion : allies) {
       row.fationList.push_back({legion->name, legion->icon});
-      const Person first = residentsOf(*legion).front();
+      const Person first = residentsOf(session.realm, *legion).front();
       add(first.roleName, residentsDamage(session.realm, *legion, first.combateForce));
       const Troops* troops = findBy(all, &Troops::legion, legion->Id);
       if (troops && troops->day == session.realm.today())

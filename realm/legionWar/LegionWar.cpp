@@ -27,7 +27,7 @@ int pointsOf(const Person& person, int64_t start, int round, int64_t seconds) {
 
 }  // namespace
 
-std::vector<Person> LegionWar::warriors(int legion) { return residentWarriors(legion, WARRIORS); }
+std::vector<Person> LegionWar::warriors(Realm& realm, int legion) { return residentWarriors(realm, legion, WARRIORS); }
 
 void LegionWar::live(Realm& realm) {
   if (!start || start - realm.now() > WEEK) start = firstRound(realm, global);
@@ -92,9 +92,9 @@ int64_t LegionWar::battleTime(const Realm& realm) const {
   return std::clamp<int64_t>(realm.now() - begins, 0, op::round - op::wait);
 }
 
-std::vector<WarScore> LegionWar::scoresOf(const Realm& realm, int legion) const {
+std::vector<WarScore> LegionWar::scoresOf(Realm& realm, int legion) const {
   std::vector<WarScore> scores;
-  for (const Person& person : warriors(legion))
+  for (const Person& person : warriors(realm, legion))
     scores.push_back(realm::scoreOf(person, pointsOf(person, start, played, battleTime(realm))));
   for (const Fighter& hero : fighters) {
     if (hero.legion != legion) continue;
@@ -104,7 +104,7 @@ std::vector<WarScore> LegionWar::scoresOf(const Realm& realm, int legion) const 
   sortByScore(scores);
   return scores;
 }
-int LegionWar::scoreOf(const Realm& realm, int legion) const {
+int LegionWar::scoreOf(Realm& realm, int legion) const {
   int sum = 0;
   for (const WarScore& score : scoresOf(realm, legion)) sum += score.score;
   return sum;
@@ -119,10 +119,10 @@ LegionWar::Fighter& LegionWar::fighter(const std::string& account, const WarScor
   return fighters.emplace_back(Fighter{.score = who, .account = account, .legion = legion});
 }
 
-std::vector<WarScore> LegionWar::totals(const Realm& realm, int legion) const {
+std::vector<WarScore> LegionWar::totals(Realm& realm, int legion) const {
   std::vector<WarScore> all;
   const auto add = [&](int each) {
-    for (const Person& person : warriors(each)) {
+    for (const Person& person : warriors(realm, each)) {
       int sum = pointsOf(person, start, played, battleTime(realm));
       for (int round = 0; round < played; ++round) sum += pointsOf(person, start, round, op::round - op::wait);
       all.push_back(realm::scoreOf(person, sum));

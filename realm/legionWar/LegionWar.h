@@ -25,15 +25,15 @@ class LegionWar {
   bool signUp(int legion);                            // false: it had done so
   bool hasSignedUp(int legion) const;
   bool isIn(int legion) const { return placeOf(legion) != 0; }
-  int opponentOf(int legion) const;                                      // 0: none in this round
-  std::vector<WarScore> scoresOf(const Realm& realm, int legion) const;  // in this battle, the best first
-  int scoreOf(const Realm& realm, int legion) const;
+  int opponentOf(int legion) const;                                // 0: none in this round
+  std::vector<WarScore> scoresOf(Realm& realm, int legion) const;  // in this battle, the best first
+  int scoreOf(Realm& realm, int legion) const;
   bool hasFoughtForAnother(const std::string& account, int legion) const;
   Fighter& fighter(const std::string& account, const WarScore& who, int legion);
-  std::vector<WarScore> totals(const Realm& realm, int legion) const;  // 0: of all
+  std::vector<WarScore> totals(Realm& realm, int legion) const;  // 0: of all
   const Bracket& tree() const { return bracket; }
-  static std::vector<Person> warriors(int legion);  // who fight for it, heroes aside
-  Battlefield field;                                // of this round
+  static std::vector<Person> warriors(Realm& realm, int legion);  // who fight for it, heroes aside
+  Battlefield field;                                              // of this round
 
   int64_t start = 0;                   // of the first round of the war that comes, or runs
   int32_t champion = 0, raised = 0;    // of the last one, and how often its flag flies

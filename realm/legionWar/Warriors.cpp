@@ -89,7 +89,7 @@ Battlefield::Side sideOf(Session& session, int legion) {
   constexpr size_t SHOWN = 6;
   Battlefield::Side side;
   if (!legion) return side;
-  side.warriors = LegionWar::warriors(legion);
+  side.warriors = LegionWar::warriors(session.realm, legion);
   side.warriors.resize(std::min(side.warriors.size(), SHOWN));
   for (Session* player : session.realm.players) {
     const bool isThere = isIn(*player, AT_WAR) && player->kept<War>().global == session.kept<War>().global;

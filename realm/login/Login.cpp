@@ -6,6 +6,7 @@
 #include "game/net/ServerTime.h"
 #include "realm/fight/Fight.h"
 #include "realm/login/Queue.h"
+#include "realm/people/People.h"
 #include "realm/role/Hero.h"
 
 namespace realm {
@@ -110,6 +111,7 @@ void begin(Session& session) {
   session.realm.players.insert(&session);
   session.send(G2C_ORDER_HEARD{});  // this realm tells of each
   sendHero(session);
+  liveOn(session.realm);  // before he meets anybody
   for (const auto greet : Welcome::all()) session.realm.run("welcome", [&] { greet(session); });
   tellTime(session);
   session.send(G2C_ENTER_GAME{session.realm.now()});

@@ -26,7 +26,7 @@ const Welcome GREET(+[](Session& session) { enterMap(session, mapOf(session)); }
 void fillTown(Session& session, std::vector<MapPerson>& there) {
   constexpr struct { int x, y; } SPOTS[] = {{800, 1040}, {760, 868}, {180, 1180}, {1060, 960}, {180, 760}, {900, 1720}};
   size_t spot = 0;
-  for (const auto& [id, person] : residents()) {
+  for (const auto& [id, person] : residents(session.realm)) {
     if (spot >= std::size(SPOTS)) break;
     if (!person.isOnline) continue;
     there.push_back({.id = id,

@@ -23,7 +23,7 @@ const std::vector<Person>& rivalsOf(int server) {
     for (const auto& [id, legion] : legions()) {
       std::vector<Person>& best = servers.at(size_t(legion.server));
       const size_t most = best.size() + OF_A_LEGION;
-      for (Person& member : residentsOf(legion))
+      for (Person& member : residentsAtFirstOf(legion))
         if (member.level >= NationMapRules::level && best.size() < most) best.push_back(std::move(member));
     }
     return servers;

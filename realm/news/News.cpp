@@ -62,7 +62,7 @@ NewsEntry::Line line(const Words&... words) {
 Lines topOfTheLadder(Session& session) {
   Lines lines;
   for (int rank = 1; rank <= int(LINES); ++rank) {
-    const ArenaPlayer player = session.realm.common().part<Ladder>().playerAt(rank);
+    const ArenaPlayer player = session.realm.common().part<Ladder>().playerAt(session.realm, rank);
     lines.push_back(line(rank, player.name, player.level));
   }
   return lines;
@@ -88,7 +88,7 @@ Lines patrons(Session& session) {
   std::vector<PersonRecord> all;
   for (const auto& [name, account] : session.realm.accounts())
     if (!name.empty()) all.push_back(heroOf(session.realm, name));
-  for (const auto& [id, person] : residents()) all.push_back(person);
+  for (const auto& [id, person] : residentsAtFirst()) all.push_back(person);
   std::ranges::stable_sort(all, std::greater(), &PersonRecord::VipLevel);
   Lines lines;
   for (const PersonRecord& person : std::span(all).first(std::min(all.size(), LINES)))
@@ -109,7 +109,7 @@ Lines legionsOfTheWorld(Session&) {
 Lines riders(Session& session) {
   Lines lines;
   for (int rank = 1; rank <= int(LINES); ++rank) {
-    const ArenaPlayer player = session.realm.common().part<Ladder>().playerAt(rank);
+    const ArenaPlayer player = session.realm.common().part<Ladder>().playerAt(session.realm, rank);
     if (const auto mounts = mountsAt(player.level); !mounts.empty()) lines.push_back(line(player.name, mounts.back()));
   }
   return lines;
@@ -143,7 +143,7 @@ Lines blackMarket(Session&) {
 Lines lineups(Session& session) {
   Lines lines;
   for (int rank = 1; rank <= int(LINES); ++rank) {
-    const ArenaPlayer player = session.realm.common().part<Ladder>().playerAt(rank);
+    const ArenaPlayer player = session.realm.common().part<Ladder>().playerAt(session.realm, rank);
     std::vector<int32_t> pets = player.queue;
     std::erase(pets, 0);
     if (pets.size() >= 3) lines.push_back(line(player.name, pets[0], pets[1], pets[2]));

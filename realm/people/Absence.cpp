@@ -19,7 +19,7 @@ const Beat PLAYS(+[](Session& session) { session.part<LastPlayed>().day = sessio
 }  // namespace
 
 bool isGone(Realm& realm, int64_t player, int days) {
-  if (residents().contains(player) || isStranger(player)) return false;
+  if (isResident(player) || isStranger(player)) return false;
   const std::string account = accountOf(realm, player);
   if (account.empty()) return true;
   int64_t& last = realm.account(account).part<LastPlayed>().day;

@@ -83,7 +83,7 @@ bool areMatched(Session& one, Session& other) {
 }
 
 std::optional<Person> personOf(Realm& realm, int64_t id) {
-  if (const Person* person = valueAt(residents(), id)) return *person;
+  if (const Person* person = valueAt(residents(realm), id)) return *person;
   if (isStranger(id)) return strangerWithLegion(int(id - FIRST_STRANGER));
   const std::string account = accountOf(realm, id);
   return account.empty() ? std::nullopt : std::optional(heroOf(realm, account));
@@ -91,7 +91,7 @@ std::optional<Person> personOf(Realm& realm, int64_t id) {
 
 std::optional<Person> personNamed(Realm& realm, const std::string& typed) {
   const std::string name(trimmed(typed));
-  for (const auto& [id, person] : residents())
+  for (const auto& [id, person] : residents(realm))
     if (isSameName(person.roleName, name) || std::to_string(id) == name) return person;
   for (auto& [account, own] : realm.accounts())
     if (!name.empty() && !account.empty() && !own.part<Hero>().name.empty() &&
@@ -101,7 +101,7 @@ std::optional<Person> personNamed(Realm& realm, const std::string& typed) {
 }
 
 bool isNameTaken(Realm& realm, const std::string& name) {
-  return std::ranges::any_of(residents(),
+  return std::ranges::any_of(residentsAtFirst(),
                              [&](const auto& person) { return isSameName(person.second.roleName, name); }) ||
          std::ranges::any_of(realm.accounts(), [&](auto& account) {
            return !account.first.empty() && isSameName(account.second.template part<Hero>().name, name);

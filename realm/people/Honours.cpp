@@ -8,7 +8,7 @@ namespace {
 
 const Answer LIST(+[](Session& session, const C2G_HONOUR_LIST&) {
   G2C_HONOUR_LIST list;
-  for (const auto& [id, person] : residents())
+  for (const auto& [id, person] : residents(session.realm))
     if (person.honour) list.bearers.push_back({id, person.roleName, person.body, person.level, person.honour});
   std::ranges::stable_sort(list.bearers, std::greater(), &HonourBearer::level);
   session.send(list);

@@ -49,13 +49,15 @@ Person strangerWithLegion(int number) {
   return person;
 }
 
-std::vector<Person> residentsOf(const Legion& legion) {
+static std::vector<Person> membersAmong(const std::map<int64_t, Person>& people, const Legion& legion) {
   std::vector<Person> members;
-  for (const auto& [id, person] : residents())
+  for (const auto& [id, person] : people)
     if (person.faction == legion.Id) members.push_back(person);
   for (int i = 0; int(members.size()) < MEMBERS; ++i) members.push_back(strangerWithLegion(legion.Id * NUMBERS + i));
   std::ranges::sort(members, std::greater(), &Person::combateForce);
   return members;
 }
+std::vector<Person> residentsOf(Realm& realm, const Legion& legion) { return membersAmong(residents(realm), legion); }
+std::vector<Person> residentsAtFirstOf(const Legion& legion) { return membersAmong(residentsAtFirst(), legion); }
 
 }  // namespace realm

@@ -17,6 +17,7 @@ const std::map<int, Legion>& legions();
 const std::map<int, std::vector<const Legion*>>& alliances();
 const std::string& serverName(int server);
 Person strangerWithLegion(int number);
-std::vector<Person> residentsOf(const Legion& legion);  // without heroes of accounts, the strongest first
+std::vector<Person> residentsOf(Realm& realm, const Legion& legion);  // without heroes of accounts, the strongest first
+std::vector<Person> residentsAtFirstOf(const Legion& legion);
 
 }  // namespace realm

@@ -6,7 +6,6 @@
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
 #include "realm/role/Hero.h"
-#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -14,7 +13,7 @@ namespace {
 void sendMembers(Session& session) {
   const int legion = session.part<Hero>().faction;
   G2C_FACTION_MEMBERS list;
-  for (const auto& [id, person] : residents())
+  for (const auto& [id, person] : residents(session.realm))
     if (isLegionMate(session, person)) list.members.push_back(person);
   for (auto& [name, account] : session.realm.accounts())
     if (legion && !name.empty() && name != session.name && account.part<Hero>().faction == legion)
@@ -52,21 +51,6 @@ const Gift BUILDINGS(+[](Session& session, int, GearValues& gear) {
 });
 
 }  // namespace
-
-const std::map<int64_t, Person>& residents() {
-  constexpr int FORMATION_STEP = 15, FORMATIONS = 6;
-  static const auto cast = [] {
-    std::map<int64_t, Person> cast;
-    for (Person person : tableRows<Person>("People/cast.csv")) {
-      if (const Legion* legion = valueAt(legions(), person.faction)) person.factionName = legion->name;
-      person.formationLevel = person.level / FORMATION_STEP;
-      person.formation = person.formationLevel ? 1 + int(person.roleId % FORMATIONS) : 0;
-      cast[person.roleId] = std::move(person);
-    }
-    return cast;
-  }();
-  return cast;
-}
 
 bool isLegionMate(Session& session, const Person& person) {
   return person.faction && person.faction == session.part<Hero>().faction;

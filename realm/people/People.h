@@ -20,10 +20,14 @@ struct Person : PersonRecord {
   FIELDS(roleId, roleName, body, level, VipLevel, faction, combateForce, isOnline, leads, honour, lineup, oldName,
          sexId, mate)
 };
-const std::map<int64_t, Person>& residents();  // all of them, and no hero of an account
-inline const Person& anyResident(size_t lot) {
-  return std::next(residents().begin(), long(lot % residents().size()))->second;
-}
+
+// All of them by their numbers, and no hero of an account. They grow with the days of their realm, and each day others
+// are away. Who they are does not change, and whatever has to stay as it was chosen goes by how they were at first.
+const std::map<int64_t, Person>& residents(Realm& realm);
+const std::map<int64_t, Person>& residentsAtFirst();
+inline bool isResident(int64_t id) { return residentsAtFirst().contains(id); }
+const Person& anyResident(Realm& realm, size_t lot);
+void liveOn(Realm& realm);  // once a day
 
 bool isLegionMate(Session& session, const Person& person);  // of the hero
 bool areAllies(int legion, int other);

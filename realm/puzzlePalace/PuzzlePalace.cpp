@@ -95,7 +95,7 @@ void wander(Realm& realm, Evening& evening, Wanderer& other) {
   if (lot < 3 && other.floor < PALACE_TOP) {
     other.floor = std::max(1, other.floor + (lot < 2 ? 1 : -1));
     standSomewhere(realm, other);
-    const Person& person = residents().at(other.id);
+    const Person& person = residentsAtFirst().at(other.id);
     if (other.floor > evening.best.floor) evening.best = {person.roleName, person.body, other.floor};
   } else if (lot < 20) {
     standSomewhere(realm, other);
@@ -109,7 +109,7 @@ Evening& evening(Realm& realm) {
   if (!time) return evening;
   if (evening.day != realm.today()) {
     evening = {.day = realm.today(), .until = time->begin + GATHERING};
-    for (const auto& [id, person] : residents()) {
+    for (const auto& [id, person] : residents(realm)) {
       if (!person.isOnline || evening.others.size() == WANDERERS) continue;
       evening.others.push_back({.id = id, .x = 70 + 100 * int(evening.others.size())});
       standSomewhere(realm, evening.others.back());
@@ -352,7 +352,7 @@ void beBlown(Session& session) {
   constexpr int SELDOM = 120;  // seconds, about
   const Wanderer* other = findBy(evening(session.realm).others, &Wanderer::floor, session.part<Climb>().floor);
   if (other && canFall(session) && session.realm.random() % SELDOM == 0)
-    fall(session, residents().at(other->id).roleName);
+    fall(session, residentsAtFirst().at(other->id).roleName);
 }
 
 const Beat PLAY(+[](Session& session) {

@@ -50,7 +50,7 @@ void fillSquare(Session& session, std::vector<MapPerson>& there) {
     there.push_back(std::move(person));
   };
   for (Session* player : playersHere(session)) put(standing(*player));
-  for (const auto& [id, person] : residents())
+  for (const auto& [id, person] : residents(session.realm))
     if (person.isOnline && there.size() <= 6)
       put({.id = id, .name = person.roleName, .art = person.body, .level = person.level});
 }

@@ -58,7 +58,7 @@ void rankPlayers(Realm& realm, RechargeOffer& contest, std::vector<RechargeOffer
       players.push_back(
           {.roleId = rival.roleId, .server = servers[server].text(), .name = rival.roleName, .amount = amount});
   };
-  for (const auto& [id, person] : residents()) join(person, 0);
+  for (const auto& [id, person] : residentsAtFirst()) join(person, 0);
   for (int number = 0; number < STRANGERS; ++number) join(stranger(number), 1 + size_t(number) % (servers.size() - 1));
   std::ranges::stable_sort(players, std::greater(), &RechargeOffer::Place::amount);
   contest.places.clear();

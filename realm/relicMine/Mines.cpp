@@ -29,7 +29,7 @@ const std::vector<Person>& miners() {
   static const auto all = [] {
     std::vector<Person> members;
     for (const auto& [id, legion] : legions())
-      if (!legion.server) std::ranges::copy_if(residentsOf(legion), std::back_inserter(members), &mayMine);
+      if (!legion.server) std::ranges::copy_if(residentsAtFirstOf(legion), std::back_inserter(members), &mayMine);
     return members;
   }();
   return all;

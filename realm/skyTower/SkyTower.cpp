@@ -53,7 +53,7 @@ int floorOf(const Person& person) {
 ServerFirst firstOn(Session& session, int floor) {
   if (const auto* first = findBy(book(session).firsts, &TowerBook::First::floor, floor)) return *first;
   std::vector<ServerFirst> climbers;
-  for (const auto& [id, person] : residents())
+  for (const auto& [id, person] : residentsAtFirst())
     if (floorOf(person) >= floor) climbers.push_back({person.roleName, id});
   return climbers.empty() ? ServerFirst() : climbers[size_t(floor) % climbers.size()];
 }
@@ -276,7 +276,7 @@ const Answer RANK(+[](Session& session, const C2G_GET_DAILY_RANK&) {
   constexpr size_t SHOWN = 50;
   static const auto classes = tableRows<SkyTowerForceRangeConfig>("Activity/ForceRange.csv");
   std::vector<TowerPlayer> all = book(session).heroes;
-  for (const auto& [id, person] : residents())
+  for (const auto& [id, person] : residents(session.realm))
     all.push_back({id, person.roleName, person.body, person.combateForce, floorOf(person), 20 + int(id % 70)});
   std::ranges::sort(all, {}, [](const TowerPlayer& each) { return std::pair(-each.layer, each.time); });
   G2C_SKYTOWER_TOP_RANK answer;

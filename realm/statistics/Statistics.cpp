@@ -4,8 +4,10 @@
 #include <array>
 #include <cstdlib>
 #include <map>
+#include <optional>
 
 #include "realm/Corrected.h"
+#include "realm/arena/Ladder.h"
 #include "realm/fight/Fight.h"
 #include "realm/gem/ElementStones.h"
 #include "realm/item/Bag.h"
@@ -80,7 +82,7 @@ BoutSide sideOf(Realm& realm, const BattleRecord& record, fightSide side) {
   BoutSide counted{.wingSkills = leader.spirits};
   std::vector<int32_t> learned;
   std::vector<PetRecord> company;
-  if (const Person* person = valueAt(residents(), leader.roleId)) {
+  if (const Person* person = valueAt(residents(realm), leader.roleId)) {
     learned = ratingOf(*person).fairy.skillList;
     company = petsOf(*person);
   }
@@ -102,30 +104,51 @@ BoutSide sideOf(Realm& realm, const BattleRecord& record, fightSide side) {
   return counted;
 }
 
-// One of the players that live here fights the one of a few others who is nearest to him in strength.
-void fightAmongPeople(Session& session) {
+// One of the players that live here fights the one of a few others who is nearest to him in strength. Gives what has
+// come of it, with dice that take no turn from others.
+std::optional<BattleRecord> fightAmongPeople(Realm& realm, std::mt19937 dice) {
   constexpr int OTHERS = 5;
-  BattleRecord record{.type = FIGHT_TYPE_CHAMPION, .seed = uint32_t(session.realm.random())};
-  const auto any = [&] { return &anyResident(session.realm.random()); };
+  BattleRecord record{.type = FIGHT_TYPE_CHAMPION, .seed = uint32_t(dice())};
+  const auto any = [&] { return &anyResident(realm, dice()); };
   const Person *one = any(), *another = nullptr;
   const auto gap = [one](const Person* other) { return std::abs(other->combateForce - one->combateForce); };
   for (int i = 0; i < OTHERS; ++i)
     if (const Person* other = any(); other != one && (!another || gap(other) < gap(another))) another = other;
-  if (!another) return;
+  if (!another) return {};
   for (const auto& [side, person] : {std::pair{FIGHT_LEFT, one}, std::pair{FIGHT_RIGHT, another}}) {
     musterPerson(record, side, *person);
     (side == FIGHT_LEFT ? record.left : record.right).spirits = spiritsAt(battleTables(), person->level);
     place(record, side, FUNNAL_ACTOR_POS, wingedHero(person->roleId, person->body, person->level));
   }
-  countContest(session.realm, champion, fightOut(std::move(record)));
+  record = fightOut(std::move(record));
+  countContest(realm, champion, record);
+  return record;
 }
 
-const std::vector<Bout>& boutsUntilNow(Session& session) {
-  Contests& contests = session.realm.common().part<Contests>();
-  const int64_t now = session.realm.now();
+// Their fights in the arena decide who stands where there.
+const Beat ARENA(+[](Session& session) {
+  Realm& realm = session.realm;
+  Contests& contests = realm.common().part<Contests>();
+  const int64_t now = realm.now();
+  if (!contests.until || contests.until > now) contests.until = now;
   contests.until = std::max(contests.until, now - AT_MOST * FIGHT_EVERY);
-  for (; contests.until + FIGHT_EVERY <= now; contests.until += FIGHT_EVERY) fightAmongPeople(session);
-  return contests.bouts;
+  if (contests.until + FIGHT_EVERY > now) return;
+  contests.until += FIGHT_EVERY;
+  const auto record = fightAmongPeople(realm, std::mt19937(uint32_t(contests.until)));
+  if (!record) return;
+  const bool won = record->winner() == FIGHT_LEFT;
+  Ladder& ladder = realm.common().part<Ladder>();
+  const int winner = ladder.rankOf((won ? record->left : record->right).roleId),
+            loser = ladder.rankOf((won ? record->right : record->left).roleId);
+  if (loser && winner > loser) ladder.change(winner, loser);
+});
+
+// They have fought before the first player came, too.
+const std::vector<Bout>& boutsUntilNow(Realm& realm) {
+  const std::vector<Bout>& bouts = realm.common().part<Contests>().bouts;
+  for (int64_t past = std::ranges::count(bouts, champion, &Bout::contest); past < AT_MOST; ++past)
+    fightAmongPeople(realm, std::mt19937(uint32_t(past)));
+  return bouts;
 }
 
 const Answer USAGE(+[](Session& session, const C2G_STATISTICS& message) {
@@ -136,7 +159,7 @@ const Answer DETAIL(+[](Session& session, const C2G_STATISTICS_PET& message) {
   std::map<int32_t, int32_t> killers, partners;
   std::map<int32_t, MagicStoneUsage> stones;
   std::map<std::array<int32_t, 3>, ElemGemUsage> elements;
-  for (const Bout& bout : boutsUntilNow(session)) {
+  for (const Bout& bout : boutsUntilNow(session.realm)) {
     if (bout.contest != message.type) continue;
     for (const Felled& felled : bout.felled)
       if (felled.pet == message.entry) ++killers[felled.by];
@@ -172,7 +195,7 @@ const Answer DETAIL(+[](Session& session, const C2G_STATISTICS_PET& message) {
 
 std::vector<UsageRecord> usageIn(Session& session, opStatisticType contest, StatisticKind kind) {
   std::map<int32_t, UsageRecord> counted;
-  for (const Bout& bout : boutsUntilNow(session)) {
+  for (const Bout& bout : boutsUntilNow(session.realm)) {
     if (bout.contest != contest) continue;
     for (const int32_t id : bout.winner.of(kind)) ++counted[id].winCount;
     for (const int32_t id : bout.loser.of(kind)) ++counted[id].lostCount;

@@ -304,7 +304,7 @@ Team* teamOf(Realm& realm, int64_t hero) {
 }
 Team* teamOf(Session& session) { return teamOf(session.realm, heroId(session)); }
 
-bool livesHere(int64_t id) { return isStranger(id) || residents().contains(id); }  // nobody plays him
+bool livesHere(int64_t id) { return isStranger(id) || isResident(id); }  // nobody plays him
 
 bool isTaken(Realm& realm, int64_t id) {
   Team* team = teamOf(realm, id);

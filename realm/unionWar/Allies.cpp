@@ -162,7 +162,7 @@ void strengthen(Session& session, BattleRecord& record, fightSide side = FIGHT_L
 // Whom he finds in his part of the map.
 Battlefield::Side partOf(Session& session, const UnionSide& side) {
   const Here& own = session.kept<Here>();
-  Battlefield::Side part{.warriors = unionWarOf(session, own.global).warriors(side)};
+  Battlefield::Side part{.warriors = unionWarOf(session, own.global).warriors(session.realm, side)};
   part.warriors.resize(std::min(part.warriors.size(), size_t(SHOWN)));
   for (Session* player : session.realm.players) {
     const Here& his = player->kept<Here>();
@@ -181,7 +181,8 @@ void meet(Session& session, int64_t id) {
   if (rests(session)) return session.result(RESULT_UNION_DOWN);
   const int64_t flag = contains(war.flagsIn(session.realm, *side, own.room), id) ? id : 0;
   if (flag && (!UnionWar::isGuarded(id) || has(session, "yinshen"))) return takeAtOnce(session, id);
-  const Battlefield::Side foes = flag ? Battlefield::Side{war.warriors(*enemy), {}} : partOf(session, *enemy);
+  const Battlefield::Side foes =
+      flag ? Battlefield::Side{war.warriors(session.realm, *enemy), {}} : partOf(session, *enemy);
   const int64_t foe = flag ? foes.warriors[size_t(id) % foes.warriors.size()].roleId : id;
   auto battle = (flag ? Battlefield() : war.field).muster(session, foes, foe, BattleQueueType::Champion);
   if (!battle) return;

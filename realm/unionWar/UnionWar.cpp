@@ -34,7 +34,7 @@ bool isLedByHero(Realm& realm, int legion) {
   return !accountOf(realm, membersOf(realm, legions().at(legion)).front().roleId).empty();
 }
 
-bool isOther(const UnionChampion& champion) { return valueAt(residents(), champion.id) || isStranger(champion.id); }
+bool isOther(const UnionChampion& champion) { return isResident(champion.id) || isStranger(champion.id); }
 
 }  // namespace
 
@@ -136,7 +136,7 @@ void UnionWar::endRound(Realm& realm) {
   if (!global || tree.open == 1) champion = std::get<2>(best);
 }
 
-int UnionWar::total(const Realm& realm, const UnionSide& side) const {
+int UnionWar::total(Realm& realm, const UnionSide& side) const {
   int sum = scoreOf(realm, side);
   for (const UnionChampion& each : side.champions) sum += each.score;
   return sum;
@@ -174,17 +174,18 @@ int64_t UnionWar::fought(const Realm& realm) const {
   return std::clamp<int64_t>(realm.now() - begins, 0, plan.lasts[1]);
 }
 
-std::vector<Person> UnionWar::warriors(const UnionSide& side) const {
+std::vector<Person> UnionWar::warriors(Realm& realm, const UnionSide& side) const {
   std::vector<Person> all;
   for (const int32_t legion : side.legions)
-    for (Person& person : residentWarriors(legion, WARRIORS / side.legions.size())) all.push_back(std::move(person));
+    for (Person& person : residentWarriors(realm, legion, WARRIORS / side.legions.size()))
+      all.push_back(std::move(person));
   std::ranges::stable_sort(all, std::greater(), &Person::combateForce);
   return all;
 }
 
-std::vector<WarScore> UnionWar::scoresOf(const Realm& realm, const UnionSide& side, int legion) const {
+std::vector<WarScore> UnionWar::scoresOf(Realm& realm, const UnionSide& side, int legion) const {
   std::vector<WarScore> scores;
-  for (const Person& person : warriors(side))
+  for (const Person& person : warriors(realm, side))
     if (!legion || person.faction == legion)
       scores.push_back(
           realm::scoreOf(person, victoriesOf(person, start / 3600 + round(), fought(realm)) * op::victory));
@@ -194,7 +195,7 @@ std::vector<WarScore> UnionWar::scoresOf(const Realm& realm, const UnionSide& si
   return scores;
 }
 
-int UnionWar::scoreOf(const Realm& realm, const UnionSide& side) const {
+int UnionWar::scoreOf(Realm& realm, const UnionSide& side) const {
   int sum = 0;
   for (const WarScore& score : scoresOf(realm, side)) sum += score.score;
   return sum;

@@ -34,9 +34,9 @@ class UnionWar {
   UnionSide* sideOf(int legion);               // nothing: it is not in this round
   UnionSide* opponentOf(const UnionSide& side) { return findBy(sides, &UnionSide::alliance, side.opponent); }
 
-  std::vector<WarScore> scoresOf(const Realm& realm, const UnionSide& side, int legion = 0) const;  // the best first
-  int scoreOf(const Realm& realm, const UnionSide& side) const;
-  std::vector<Person> warriors(const UnionSide& side) const;
+  std::vector<WarScore> scoresOf(Realm& realm, const UnionSide& side, int legion = 0) const;  // the best first
+  int scoreOf(Realm& realm, const UnionSide& side) const;
+  std::vector<Person> warriors(Realm& realm, const UnionSide& side) const;
   Fighter& fighter(Realm& realm, const std::string& account);
   void nameChampions(Realm& realm, UnionSide& side, bool late) const;  // late: the fight begins
   bool isReady(const Realm& realm, const UnionChampion& champion) const;
@@ -60,7 +60,7 @@ class UnionWar {
   void endRound(Realm& realm);
   void duel(Realm& realm, UnionSide& one, UnionSide& other) const;
   void reward(Realm& realm, const UnionSide& side, bool won) const;
-  int total(const Realm& realm, const UnionSide& side) const;  // with what its champions have won
+  int total(Realm& realm, const UnionSide& side) const;  // with what its champions have won
 
   struct Taken {
     int32_t alliance = 0;  // the first of the two that fight there

@@ -58,7 +58,8 @@ void thank(Session& session) {
     if (goal.ptype == 1)
       sendMail(session.realm, session.name, MAIL_PRESENTS, {"your invitations"}, goal.prize);
     else
-      say(session, lineOf(residents().begin()->second, WORLD, engine::format(goal.praise, session.part<Hero>().name)));
+      say(session,
+          lineOf(residentsAtFirst().begin()->second, WORLD, engine::format(goal.praise, session.part<Hero>().name)));
   }
 }
 const Beat THANK(&thank);
@@ -80,7 +81,7 @@ const Answer INVITEE(+[](Session& session, const C2G_AMBASSADOR_INVITEE& message
   if (hero.invite_person) return session.result(RESULT_INVITER_KNOWN);
   auto& [inviters, guests] = session.realm.common().part<Ambassadors>();
   std::vector<PersonRecord> all = inviters;
-  for (const auto& [id, person] : residents()) all.push_back(person);
+  for (const auto& [id, person] : residentsAtFirst()) all.push_back(person);
   for (const PersonRecord& inviter : all) {
     if (std::to_string(inviter.roleId) != message.index || inviter.roleId == heroId(session)) continue;
     hero.invite_person = inviter.roleId;

@@ -49,7 +49,7 @@ TEST_F(ArenaTest, WhoeverBeatsABetterOneTakesHisRank) {
   ASSERT_LT(enemy.rank, before.rank);
   ASSERT_TRUE(fight(enemy));
   EXPECT_EQ(arena().rank, enemy.rank);
-  EXPECT_EQ(realm.common().part<realm::Ladder>().playerAt(before.rank).name, enemy.name);
+  EXPECT_EQ(realm.common().part<realm::Ladder>().playerAt(realm, before.rank).name, enemy.name);
   send(C2G_FIGHT_CHAMPION_RECORD{});
   EXPECT_EQ(last<G2C_FIGHT_CHAMPION_RECORD>().records.at(0).playerInfo.name, enemy.name);
 }
@@ -201,7 +201,7 @@ TEST_F(ArenaTest, OthersTryTheHerosDefence) {
   now += DAY;
   realm.beat();
   EXPECT_GT(arena().rank, GOOD);
-  EXPECT_EQ(ladder.playerAt(arena().rank).id, realm::heroId(*session));
+  EXPECT_EQ(ladder.playerAt(realm, arena().rank).id, realm::heroId(*session));
 }
 
 // Also when he loses it before he looks at the arena again.
@@ -230,7 +230,7 @@ TEST_F(ArenaTest, MidnightsArePaidByTheRankThatHeHadThen) {
   send(C2G_FIGHT_CHAMPION_REFRESH{});
   now += DAY;
   const int64_t his = points(wren);
-  ASSERT_TRUE(fight(ladder.playerAt(GOOD)));
+  ASSERT_TRUE(fight(ladder.playerAt(realm, GOOD)));
   ASSERT_EQ(arena().rank, GOOD);
   EXPECT_EQ(points(wren), his + aDay);
 }

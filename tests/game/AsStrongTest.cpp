@@ -37,7 +37,7 @@ struct AsStrong : TeamOfNeighbours {
     hazel.send(C2G_FIGHT_CHAMPION_INFO{});
     hazel.send(C2G_FIGHT_CHAMPION_TOP_RANK{});
     const auto& ladder = realm.common().part<realm::Ladder>();
-    all["arena"] = ladder.playerAt(ladder.rankOf(hazel.id())).force;
+    all["arena"] = ladder.playerAt(realm, ladder.rankOf(hazel.id())).force;
     hazel.send(C2G_WUDOU_QUERY_APPLYLIST{});
     const auto sides = hazel.last<G2C_WUDOU_LIST>().sides;
     all["tournament"] = int(engine::findBy(sides, &WarfareSide::id, hazel.id())->force);
@@ -81,7 +81,7 @@ TEST_F(AsStrong, WhatIsChosenForALineupFightsThere) {
   const realm::EliteFighter fighter{.id = hazel.id(), .account = hazel.account, .pets = {FOX}};
   const std::map<std::string, BattleRecord> battles{
       {"arena", realm::musterPlayer(realm, hazel.id(), BattleQueueType::ChampionDefence)},
-      {"mine", realm::musterRaid(realm, mine, realm::anyResident(0))},
+      {"mine", realm::musterRaid(realm, mine, realm::anyResident(realm, 0))},
       {"tournament", realm::tournamentOf(realm, WARFARE_SOLO).muster(realm, hazel.id(), hazel.id())},
       {"elite fight", realm::EliteWar::muster(realm, fighter)}};
   for (const auto& [where, battle] : battles) {

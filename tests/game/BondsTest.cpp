@@ -86,7 +86,7 @@ TEST_F(Bonds, OnlyTheLeaderOfACombatTeamDecidesWhoIsInIt) {
 TEST_F(Bonds, ACombatTeamEndsWithItsLastPlayer) {
   for (int squad = 0; squad < 12; ++squad) {
     player.send(C2G_COMBATTEAM_CREATE{"Night Owls"});
-    for (const auto& [id, person] : realm::residents()) player.send(C2G_COMBATTEAM_INVITE{id});
+    for (const auto& [id, person] : realm::residentsAtFirst()) player.send(C2G_COMBATTEAM_INVITE{id});
     pass(4);
     ASSERT_EQ(members().size(), 3) << squad;
     player.send(C2G_COMBATTEAM_QUIT{});
@@ -180,10 +180,10 @@ TEST_F(Bonds, PupilsEarnTheirPrizesOnceAndOnlySoMuchADay) {
   EXPECT_EQ(result(), RESULT_TEACHER_LEVEL);
   player.send(C2G_TEACHER_CANBESTUDENT{});
   player.send(C2G_TEACHER_ASK{ALDER});  // who is a beginner himself
-  const auto away = std::ranges::find_if(realm::residents(), [](const auto& resident) {
+  const auto away = std::ranges::find_if(realm::residentsAtFirst(), [](const auto& resident) {
     return !resident.second.isOnline && resident.second.level >= opTeacher::teacherLevel;
   });
-  ASSERT_NE(away, realm::residents().end());
+  ASSERT_NE(away, realm::residentsAtFirst().end());
   player.send(C2G_TEACHER_ASK{away->first});
   EXPECT_EQ(result(), RESULT_TEAM_OFFLINE);
   EXPECT_TRUE(status().applyList.empty());  // he can ask again later

@@ -279,7 +279,7 @@ TEST_F(TeamOfNeighbours, ClimbsWithEverybodysPets) {
 
 TEST_F(TeamOfNeighbours, TakesPartInTheTournamentAsOne) {
   join();
-  for (const auto& [id, person] : realm::residents())
+  for (const auto& [id, person] : realm::residents(realm))
     if (members(hazel) < TEAM_SIZE && person.isOnline && !person.leads) hazel.send(C2G_TEAM_INVITE{id});
   ASSERT_EQ(members(hazel), size_t(TEAM_SIZE));
   const auto& team = realm::tournamentOf(realm, WARFARE_TEAM);
@@ -510,7 +510,7 @@ TEST_F(TeamOfNeighbours, LeavesALegionWithAllThatHangsOnIt) {
 // Whoever has left the captain looks for another team; those who are taken out with him are told.
 TEST_F(TeamOfNeighbours, WithdrawsFromATournamentWithoutItsFormerCaptain) {
   join();
-  for (const auto& [id, person] : realm::residents())
+  for (const auto& [id, person] : realm::residents(realm))
     if (members(hazel) < TEAM_SIZE && person.isOnline && !person.leads) hazel.send(C2G_TEAM_INVITE{id});
   now = realm::tournamentOf(realm, WARFARE_TEAM).begins() - 2 * ConfigWuDou::closing;
   hazel.send(C2G_WUDOUTEAM_APPLY{});

@@ -307,7 +307,7 @@ TEST_F(RelicMine, CallsEachFriendOnceForALossHoweverOftenTheHeroLogsIn) {
 
 TEST_F(RelicMine, AFriendWhoHasNotComeCanBeCalledAgain) {
   const RelicPlace place{1, 2};
-  const auto& people = realm::residents();
+  const auto& people = realm::residents(realm);
   const auto mate = std::ranges::find_if(people, [](const auto& each) { return each.second.faction; });
   session->part<realm::Hero>().faction = mate->second.faction;
   session->part<realm::Hero>().saveRecord.names()[RELIC_MINE_FAILED] =

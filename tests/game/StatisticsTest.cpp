@@ -42,7 +42,9 @@ TEST_F(StatisticsTest, ThePlayersOfTheRealmFightOn) {
   const int before = count();
   EXPECT_GT(before, 0);
   EXPECT_EQ(count(), before) << "nothing happens between two questions at once";
-  now += 2 * 3600;
+  realm.beat();
+  now += 3600;
+  realm.beat();
   EXPECT_GT(count(), before);
   for (const StatisticKind kind : {SPIRIT_SKILL_USAGE, WING_SKILL_USAGE, PET_SKILL_USAGE})
     EXPECT_FALSE(ask(kind).empty());

@@ -138,7 +138,7 @@ TEST_F(TwoPlayers, JoinTheSameCaptain) {
 }
 
 TEST_F(TwoPlayers, DoNotShareACompanionOfTheTown) {
-  const auto free = std::ranges::find_if(realm::residents(),
+  const auto free = std::ranges::find_if(realm::residents(realm),
                                          [](const auto& each) { return each.second.isOnline && !each.second.leads; });
   for (Neighbour* each : {&hazel, &linden}) each->send(C2G_TEAM_INVITE{free->first});
   EXPECT_EQ(members(hazel), 2u);

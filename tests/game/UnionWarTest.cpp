@@ -103,7 +103,7 @@ TEST_F(UnionWarTest, WhoeverFightsThereStandsThere) {
   goTo(op::STAGE_ONE);
   ask(UnionWarAsk::Lobby);
   EXPECT_TRUE(ask(UnionWarAsk::EnterMap).inside);
-  const std::vector<realm::Person> foes = war().warriors(*war().opponentOf(*war().sideOf(legion())));
+  const std::vector<realm::Person> foes = war().warriors(realm, *war().opponentOf(*war().sideOf(legion())));
   send(C2G_MAP_MEET{foes.back().roleId});
   EXPECT_FALSE(realm::isFighting(*session)) << "nobody sees that one on the map";
   send(C2G_MAP_MEET{foes.front().roleId});

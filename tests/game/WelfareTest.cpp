@@ -160,7 +160,7 @@ TEST_F(WelfareTest, CodesAreGoodOnce) {
   send(C2G_UPDATE_AMBASSADOR_COUNT{});
   thank(realm::heroId(*session));
   EXPECT_EQ(refusal(), RESULT_INVITER_UNKNOWN);  // nobody brings himself
-  const int64_t friendly = realm::residents().begin()->first;
+  const int64_t friendly = realm::residentsAtFirst().begin()->first;
   thank(friendly);
   EXPECT_EQ(hero.invite_person, friendly);
   refusal();

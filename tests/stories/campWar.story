@@ -8,7 +8,7 @@ wait 0.3
 press "OrdinaryActivityFrame/War of the camps (Lv.35)/go_btn"
 wait 0.5
 text ActivityFrame/time "Begins in 00:59:58"
-shown ActivityFrame/won1
+shown ActivityFrame/won2
 press ActivityFrame/enter_btn
 tip HUODONGWEIKAIQI
 
@@ -16,11 +16,11 @@ tip HUODONGWEIKAIQI
 time 4000
 wait 6
 text ActivityFrame/time CAMPWAR_KAIQISHIJIAN "Fri, 20:00-20:30"
-hidden ActivityFrame/won1
+hidden ActivityFrame/won2
 press ActivityFrame/enter_btn
 sent C2G_ZHENXING_ENTER {}
 wait 1
-text CampWarFrame/nw_count CAMPWAR_NVWANGZHENYING 9
+text CampWarFrame/nw_count CAMPWAR_NVWANGZHENYING 8
 text CampWarFrame/own_point "0"
 hidden CampWarFrame/wins_btn
 
@@ -43,7 +43,7 @@ wait 100
 press FightPkPrizeFrame/return
 wait 3
 text CampWarFrame/winCount CAMPWAR_LIANSHENG 1
-text CampWarFrame/own_point "10"
+text CampWarFrame/own_point "12"
 press CampWarFrame/prepare_btn
 wait 0.5
 press EmbattleFrame/sure_btn
@@ -51,7 +51,7 @@ wait 110
 press FightPkPrizeFrame/return
 wait 3
 text CampWarFrame/winCount CAMPWAR_LIANSHENG 2
-text CampWarFrame/own_point "22"
+text CampWarFrame/own_point "24"
 
 # Whoever withdraws loses his streak.
 press CampWarFrame/prepare_btn
@@ -77,12 +77,12 @@ wait 6
 hidden CampWarFrame
 press ActivityFrame/shop_btn
 wait 0.5
-text CampWarExchangeFrame/point "22"
+text CampWarExchangeFrame/point "24"
 press "CampWarExchangeFrame/Pet biscuit/buy_btn"
 wait 0.5
 press NpcItemDealFrame/sure_btn
 wait 0.5
-text CampWarExchangeFrame/point "20"
+text CampWarExchangeFrame/point "22"
 press "CampWarExchangeFrame/Fox charm/buy_btn_refusal"
 tip JIFENBUZU
 press CampWarExchangeFrame/return

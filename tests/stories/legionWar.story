@@ -1,5 +1,7 @@
-# The legion signs up for its war, and sees who else comes.
+# The legion signs up for its war, and sees who else comes. In this week it will win.
 game
+time 4838400
+wait 1
 press SecondMenuButton/more_btn
 press SecondMenuFrame/legion
 wait 0.5

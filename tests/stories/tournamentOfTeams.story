@@ -33,7 +33,7 @@ press "ChooseMemberFrame/row1/choose_btn"
 wait 1
 press TeamMemberFrame/invite3
 wait 0.5
-press "ChooseMemberFrame/row2/choose_btn"
+press "ChooseMemberFrame/row4/choose_btn"
 wait 1
 press TeamMemberFrame/return
 wait 0.5

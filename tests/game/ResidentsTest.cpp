@@ -1,0 +1,109 @@
+// Those who live in the realm, day after day.
+
+#include <gtest/gtest.h>
+
+#include <set>
+
+#include "realm/arena/Ladder.h"
+#include "realm/campaign/Campaign.h"
+#include "realm/campaign/CampaignFirsts.h"
+#include "realm/people/People.h"
+#include "rules/Growth.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+using realm::residents, realm::residentsAtFirst;
+
+struct ResidentsTest : testing::Test, Player {
+  ResidentsTest() {
+    realm.now = [this] { return now; };
+    realm.beat();
+  }
+  int64_t now = 1'700'000'000;
+};
+
+TEST_F(ResidentsTest, GrowDayByDayAndAreAllThereAtTimes) {
+  std::map<int64_t, int> daysOnline;
+  int64_t strengthBefore = 0;
+  for (int day = 0; day < 30; ++day, now += realm::DAY) {
+    realm.beat();
+    int64_t strength = 0;
+    for (const auto& [id, person] : residents(realm)) {
+      const realm::Person& first = residentsAtFirst().at(id);
+      strength += person.combateForce;
+      daysOnline[id] += person.isOnline;
+      EXPECT_GE(person.level, first.level) << person.roleName;
+      EXPECT_LE(person.level, TOP_LEVEL) << person.roleName;
+      if (day > 0) continue;
+      EXPECT_EQ(person.level, first.level) << person.roleName;
+      EXPECT_EQ(person.isOnline, first.isOnline) << person.roleName;
+    }
+    EXPECT_GT(strength, strengthBefore) << "on day " << day;
+    strengthBefore = strength;
+  }
+  for (const auto& [id, days] : daysOnline) EXPECT_TRUE(days > 15 && days < 30) << id << ": " << days;
+  EXPECT_GT(std::ranges::count_if(residents(realm), [](const auto& each) { return each.second.level < 60; }), 8)
+      << "teachers find pupils";
+  for (const auto& [id, person] : residents(realm)) {
+    const std::set<int32_t> pets(person.lineup.begin(), person.lineup.end());
+    const bool isFull = person.level >= 40;
+    EXPECT_EQ(pets.size() - pets.contains(0), std::min(6, 2 + person.level / 10)) << person.roleName;
+    EXPECT_EQ(pets.contains(0), !isFull) << person.roleName;
+  }
+}
+
+TEST_F(ResidentsTest, AreAsOldInARealmThatHasBegunAgain) {
+  now += 20 * realm::DAY;
+  realm.beat();
+  realm::Realm later;
+  later.now = realm.now;
+  later.common().load(realm.common().save());
+  realm::liveOn(later);
+  for (const auto& [id, person] : residents(later))
+    EXPECT_EQ(person.combateForce, residents(realm).at(id).combateForce) << person.roleName;
+
+  realm::Realm another;
+  another.now = realm.now;
+  realm::liveOn(another);
+  EXPECT_EQ(residents(another).at(900026).level, residentsAtFirst().at(900026).level) << "each realm has its own";
+}
+
+// Some machines believe that it is the year 2000 until they have asked others.
+TEST_F(ResidentsTest, AreNotOldAtOnceWhenTheClockWasFarBehind) {
+  realm::Realm late;
+  int64_t time = 946'684'800;
+  late.now = [&time] { return time; };
+  realm::liveOn(late);
+  time = now;
+  realm::liveOn(late);
+  for (const auto& [id, person] : residents(late)) EXPECT_EQ(person.level, residentsAtFirst().at(id).level);
+}
+
+TEST_F(ResidentsTest, TakeEachOthersRanksInTheArena) {
+  constexpr int KNOWN = 14, FIGHTS = 60;
+  const realm::Ladder& ladder = realm.common().part<realm::Ladder>();
+  const auto ranked = [&] {
+    std::vector<int64_t> ids;
+    for (int rank = 1; rank <= KNOWN; ++rank) ids.push_back(ladder.playerAt(realm, rank).id);
+    return ids;
+  };
+  const auto before = ranked();
+  now += realm::DAY;
+  for (int fight = 0; fight < FIGHTS; ++fight, now += 1800) realm.beat();
+  const auto after = ranked();
+  EXPECT_NE(after, before);
+  EXPECT_TRUE(std::ranges::is_permutation(after, before));
+}
+
+TEST_F(ResidentsTest, HaveClearedFirstOnlyWhatTheyCouldSurvive) {
+  int passes = 0;
+  for (const auto& [id, stage] : realm::campaignStages())
+    if (const realm::FirstPass* pass = realm::firstPassOf(*session, id)) {
+      ++passes;
+      EXPECT_GE(residentsAtFirst().at(pass->first.roleId).level, stage.camLevel) << pass->first.name << " at " << id;
+    }
+  EXPECT_GT(passes, 40);
+}
+
+}  // namespace
