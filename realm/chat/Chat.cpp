@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Format.h"
 #include "realm/aims/Deeds.h"
 #include "realm/chat/ChatGroups.h"
 #include "realm/chat/Commands.h"
@@ -19,7 +20,7 @@
 namespace realm {
 namespace {
 
-constexpr int HORN = 40245, A_PET = 1, AN_ITEM = 2;
+constexpr int HORN = 40245, A_PET = 1, AN_ITEM = 2, PET_LINK = 3;
 constexpr int64_t FIRST_WORD = 20, LONGEST_PAUSE = 90, ANSWER_AFTER = 3;
 constexpr char LINK_SIGN = '\x03';
 
@@ -50,8 +51,8 @@ struct History {
 
 bool isThere(Session& session, const Person& person, int channel) {
   switch (channel) {
-    case FACTION: return isLegionMate(session, person);
-    case UNION: return areAllies(person.faction, session.part<Hero>().faction);
+    case FACTION: return person.isOnline && isLegionMate(session, person);
+    case UNION: return person.isOnline && areAllies(person.faction, session.part<Hero>().faction);
     case TEAM: return isMate(session, person.roleId);
     default: return person.isOnline;
   }
@@ -85,25 +86,30 @@ class Crowd {
   }
 
   void hear(const ChatLine& line) {
-    const std::string answer = answerTo(line.data);
-    const Person* speaker = somebody(line.channel);
+    const Person* speaker = somebody(line.channel, line.data);
     if (!speaker) return;
-    answer_ = lineOf(*speaker, line.channel, answer);
+    answer_ = lineOf(*speaker, line.channel, answerOf(*speaker, line.data));
     answerAt_ = session_.realm.seconds() + ANSWER_AFTER;
   }
 
-  std::string answerTo(const std::string& words) {
+  // Whoever says "Look at mine:" shows his pet.
+  std::string answerOf(const Person& speaker, const std::string& words) {
     const char* to = words.find(LINK_SIGN) != words.npos ? "shown" : words.ends_with('?') ? "question" : "answer";
-    std::vector<const Saying*> fitting;
-    for (const Saying& saying : sayings())
-      if (saying.to == to) fitting.push_back(&saying);
-    return fitting.at(random_() % fitting.size())->data;
+    const std::string answer = sayingOf(to, random_());
+    const PetTemplate* pet = answer.ends_with(':') ? valueAt(petTemplates(), speaker.body) : nullptr;
+    return pet ? engine::format("%s \x03%s;%s;%s;%s\x03", answer, PET_LINK, speaker.roleId, pet->entry, pet->Name)
+               : answer;
   }
 
-  const Person* somebody(int channel) {
+  // Whoever is named in those words, else anybody.
+  const Person* somebody(int channel, std::string_view words = {}) {
+    const auto small = [](char letter) { return letter >= 'A' && letter <= 'Z' ? char(letter - 'A' + 'a') : letter; };
     std::vector<const Person*> there;
-    for (const auto& [id, person] : residents(session_.realm))
-      if (isThere(session_, person, channel)) there.push_back(&person);
+    for (const auto& [id, person] : residents(session_.realm)) {
+      if (!isThere(session_, person, channel)) continue;
+      if (!std::ranges::search(words, person.roleName, {}, small, small).empty()) return &person;
+      there.push_back(&person);
+    }
     return there.empty() ? nullptr : there[random_() % there.size()];
   }
 
@@ -173,12 +179,25 @@ const Answer SEND(+[](Session& session, const C2G_CHANNEL_SEND& message) {
   session.kept<Crowd>().hear(line);
 });
 
+// Before the first player came, the others have talked already: a little in each channel.
+void talkBefore(Session& session, History& history) {
+  constexpr int LINES = 4;
+  for (const int channel : {FACTION, UNION}) {
+    int lines = 0;
+    for (const Saying& saying : sayings()) {
+      if (saying.to != "talk" || saying.channel != channel || lines == LINES) continue;
+      const Person* speaker = session.kept<Crowd>().somebody(channel);
+      if (!speaker) break;
+      history.keep(lineOf(*speaker, channel, saying.data));
+      session.realm.common().part<Chatter>().said.push_back(saying.data);
+      ++lines;
+    }
+  }
+}
+
 const Answer HISTORY(+[](Session& session, const C2G_CHANNEL_RECARD_SEND& message) {
   History& history = session.realm.common().part<History>();
-  if (history.lines.empty())  // before the first player came, the others have talked already
-    for (const Saying& saying : sayings())
-      if (const Person* speaker = saying.to == "talk" ? session.kept<Crowd>().somebody(saying.channel) : nullptr)
-        history.keep(lineOf(*speaker, saying.channel, saying.data));
+  if (history.lines.empty()) talkBefore(session, history);
   G2C_CHANNEL_RECARD record{message.channelId, {}};
   std::ranges::copy_if(history.lines, std::back_inserter(record.lines), [&](const ChatLine& line) {
     return line.channel == message.channelId && hears(session.part<Hero>().faction, line);
@@ -236,7 +255,16 @@ void say(Session& session, const ChatLine& line) {
   for (Session* player : hearersOf(session, line)) player->send(G2C_CHANNEL_MSG{line});
 }
 
-std::string answerTo(Session& session, const std::string& words) { return session.kept<Crowd>().answerTo(words); }
+std::string answerOf(Session& session, const Person& speaker, const std::string& words) {
+  return session.kept<Crowd>().answerOf(speaker, words);
+}
+
+const std::string& sayingOf(std::string_view to, size_t lot) {
+  std::vector<const Saying*> fitting;
+  for (const Saying& saying : sayings())
+    if (saying.to == to) fitting.push_back(&saying);
+  return fitting.at(lot % fitting.size())->data;
+}
 
 bool maySpeak(Session& session, int channel) {
   const int legion = session.part<Hero>().faction;

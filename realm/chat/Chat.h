@@ -12,7 +12,9 @@ ChatLine lineOf(const Person& speaker, int channel, std::string data);
 std::vector<Session*> hearersOf(Session& speaker, const ChatLine& line);  // with himself
 void say(Session& session, const ChatLine& line);
 // What a player of the realm answers to the hero's words.
-std::string answerTo(Session& session, const std::string& words);
+std::string answerOf(Session& session, const Person& speaker, const std::string& words);
+// One of the sayings for that occasion.
+const std::string& sayingOf(std::string_view to, size_t lot);
 // Whether the hero may speak there; he is told why not.
 bool maySpeak(Session& session, int channel);
 

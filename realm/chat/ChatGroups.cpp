@@ -244,7 +244,7 @@ void sayInGroup(Session& session, int id, const ChatLine& line) {
     for (const Group::Member& member : there->members)
       if (const Person* person = valueAt(residents(session.realm), member.id);
           person && person->isOnline && !isBlocked(session, member.id))
-        return hear(session.realm, *there, lineOf(*person, GROUP, answerTo(session, words)));
+        return hear(session.realm, *there, lineOf(*person, GROUP, answerOf(session, *person, words)));
   });
 }
 

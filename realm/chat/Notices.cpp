@@ -6,14 +6,14 @@
 namespace realm {
 namespace {
 
-constexpr int64_t NEWS_EVERY = 900;  // seconds
+constexpr int64_t NEWS_EVERY = 3600, FIRST_NEWS = 300;  // seconds
 constexpr struct {
   int activity, notice;
 } BEGINNINGS[] = {{1, RESULT_NOTICE_CHESTS}, {3, RESULT_NOTICE_MEAL},  {5, RESULT_NOTICE_THIEVES},
                   {6, RESULT_NOTICE_QUIZ},   {8, RESULT_NOTICE_SIEGE}, {11, RESULT_NOTICE_CAMP_WAR}};
 
 struct Notices {
-  explicit Notices(Session& session) : next(session.realm.seconds() + NEWS_EVERY / 3) {
+  explicit Notices(Session& session) : next(session.realm.seconds() + FIRST_NEWS) {
     for (const auto& [activity, notice] : BEGINNINGS) running[activity] = isHeld(session.realm, activity);
   }
   std::map<int, bool> running;

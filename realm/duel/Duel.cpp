@@ -17,7 +17,8 @@
 namespace realm {
 namespace {
 
-constexpr int64_t TO_PREPARE = 90, TO_LOCK = 5, TO_ANSWER = 3, READY_AFTER = 9, STANDS_FOR = 240, CALLS_EVERY = 300;
+constexpr int64_t TO_PREPARE = 90, TO_LOCK = 5, TO_ANSWER = 3, READY_AFTER = 9, STANDS_FOR = 240, CALLS_EVERY = 2400,
+                  FIRST_CALL = 60;
 constexpr int64_t FOR_PLAYERS = 30;  // so long those who live here hold back when others could answer
 constexpr int64_t GRACE = 2;         // the client tells its player when the time is up
 constexpr const char* GREETING = "Good luck! #5";
@@ -29,7 +30,7 @@ const Stay IN_DUEL{.left = &leaveDuel};
 
 class Duel {
  public:
-  explicit Duel(Session& session) : session_(session), nextCall_(now() + CALLS_EVERY / 5) {}
+  explicit Duel(Session& session) : session_(session), nextCall_(now() + FIRST_CALL) {}
 
   void call() {
     if (phase_ == Phase::Called || phase_ == Phase::Locked) return;

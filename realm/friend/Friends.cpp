@@ -342,7 +342,8 @@ void writeTo(Session& session, const Person& reader, const ChatLine& line) {
     other.account->part<Letters>().keep(other.self, line, true);
     if (other.playing) other.playing->send(G2C_FRIEND_MESSAGE{heroRecord(session), line});
   } else if (reader.isOnline) {
-    later(session, [&session, reader, words = line.data] { hearFrom(session, reader, answerTo(session, words)); });
+    later(session,
+          [&session, reader, words = line.data] { hearFrom(session, reader, answerOf(session, reader, words)); });
   }
 }
 

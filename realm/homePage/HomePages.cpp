@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/net/HomePage.h"
+#include "realm/chat/Chat.h"
 #include "realm/friend/Friends.h"
 #include "realm/item/Bag.h"
 #include "realm/people/Heroes.h"
@@ -81,7 +82,8 @@ Page pageOf(const Person& person) {
   page.space.xhCount = int(person.roleId * 7 % 200);
   page.space.jdCount = int(person.roleId * 3 % 40);
   for (const int64_t id : {person.roleId + 1, person.roleId + 3})
-    if (const Person* visitor = valueAt(residentsAtFirst(), id)) page.tell(by(*visitor, HOME_WORDS, "Greetings! #2"));
+    if (const Person* visitor = valueAt(residentsAtFirst(), id))
+      page.tell(by(*visitor, HOME_WORDS, sayingOf("visit", size_t(person.roleId * 3 + id))));
   return page;
 }
 

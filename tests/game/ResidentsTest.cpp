@@ -4,10 +4,11 @@
 
 #include <set>
 
+#include "game/net/Chat.h"
 #include "realm/arena/Ladder.h"
 #include "realm/campaign/Campaign.h"
 #include "realm/campaign/CampaignFirsts.h"
-#include "realm/people/People.h"
+#include "realm/people/Heroes.h"
 #include "rules/Growth.h"
 #include "tests/game/RealmPlayer.h"
 
@@ -104,6 +105,35 @@ TEST_F(ResidentsTest, HaveClearedFirstOnlyWhatTheyCouldSurvive) {
       EXPECT_GE(residentsAtFirst().at(pass->first.roleId).level, stage.camLevel) << pass->first.name << " at " << id;
     }
   EXPECT_GT(passes, 40);
+}
+
+TEST_F(ResidentsTest, AnswerWhoeverNamesThemAndShowWhatTheySay) {
+  const auto answerTo = [&](int channel, const std::string& words) {
+    now += 200;  // nobody talks by himself just then
+    realm.beat();
+    send(C2G_CHANNEL_SEND{.channel = channel, .data = words});
+    heard.erase(messageIdOf<G2C_CHANNEL_MSG>);
+    now += 3;
+    realm.beat();
+    return last<G2C_CHANNEL_MSG>().packet;
+  };
+  for (const char* words : {"What level are you, Zora?", "well done, zora"})
+    EXPECT_EQ(answerTo(WORLD, words).name, "Zora") << words;
+
+  const std::string SIGN = "\x03";
+  int shown = 0;
+  for (int i = 0; i < 60; ++i) {
+    const ChatLine answer = answerTo(FACTION, SIGN + "3;1;101;My pet" + SIGN);
+    EXPECT_TRUE(residents(realm).at(answer.roleId).isOnline) << answer.name;
+    if (answer.data.find(':') == std::string::npos) continue;
+    ++shown;
+    const std::string pet = std::to_string(residents(realm).at(answer.roleId).body);
+    const std::string link = SIGN + "3;" + std::to_string(answer.roleId) + ";" + pet + ";";
+    EXPECT_NE(answer.data.find(link), std::string::npos) << answer.data;
+    send(C2G_CHANNEL_PET_ITEM{.playerId = answer.roleId, .rage = 1, .uId = std::stoi(pet)});
+    EXPECT_EQ(std::to_string(last<G2C_CHANNEL_PET>().pet.entry), pet);
+  }
+  EXPECT_GT(shown, 0);
 }
 
 }  // namespace
