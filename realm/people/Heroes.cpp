@@ -97,6 +97,9 @@ std::optional<Person> personNamed(Realm& realm, const std::string& typed) {
     if (!name.empty() && !account.empty() && !own.part<Hero>().name.empty() &&
         (isSameName(own.part<Hero>().name, name) || std::to_string(heroIdOf(account)) == name))
       return heroOf(realm, account);
+  for (const auto& [number, legion] : legions())
+    for (const Person& member : legion.server ? std::vector<Person>() : residentsOf(realm, legion))
+      if (isSameName(member.roleName, name) || std::to_string(member.roleId) == name) return member;
   return {};
 }
 

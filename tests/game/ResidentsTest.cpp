@@ -5,10 +5,12 @@
 #include <set>
 
 #include "game/net/Chat.h"
+#include "game/net/Friend.h"
 #include "realm/arena/Ladder.h"
 #include "realm/campaign/Campaign.h"
 #include "realm/campaign/CampaignFirsts.h"
 #include "realm/people/Heroes.h"
+#include "realm/people/Legions.h"
 #include "rules/Growth.h"
 #include "tests/game/RealmPlayer.h"
 
@@ -134,6 +136,15 @@ TEST_F(ResidentsTest, AnswerWhoeverNamesThemAndShowWhatTheySay) {
     EXPECT_EQ(std::to_string(last<G2C_CHANNEL_PET>().pet.entry), pet);
   }
   EXPECT_GT(shown, 0);
+}
+
+TEST_F(ResidentsTest, AreFoundByNameAndNumberWithAllMembersOfLegions) {
+  for (const realm::Person& member : realm::residentsOf(realm, realm::legions().at(1)))
+    for (const std::string& typed : {member.roleName, std::to_string(member.roleId)}) {
+      heard.clear();
+      send(C2G_FRIEND_SEARCH{typed});
+      EXPECT_EQ(last<G2C_FRIEND_SEARCH>().player.roleName, member.roleName);
+    }
 }
 
 }  // namespace
