@@ -11,6 +11,7 @@
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
+#include "rules/Growth.h"
 #include "rules/LightTemple.h"
 #include "rules/Tables.h"
 
@@ -66,12 +67,12 @@ TempleHolder holdingsOf(Realm& realm, int64_t id, int64_t start, int wave) {
 }
 
 std::vector<Person> around(Session& session, int64_t start) {
-  constexpr int NUMBERS = 900'000, ABOUT = 8, HIGHEST = 60;
-  const int level = std::min(session.part<Hero>().level, HIGHEST);
+  constexpr int ABOUT = 8;
+  const int level = std::min(session.part<Hero>().level, TOP_LEVEL);
   std::mt19937 dice(uint32_t(start / 60));
   std::vector<Person> people;
   while (people.size() < AROUND)
-    if (Person person = stranger(int(dice() % NUMBERS)); std::abs(person.level - level) <= ABOUT)
+    if (Person person = stranger(anyNumberAround(level, dice)); std::abs(person.level - level) <= ABOUT)
       people.push_back(std::move(person));
   return people;
 }

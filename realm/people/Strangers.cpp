@@ -21,10 +21,16 @@ int levelInArena(int rank) {
   return int(std::clamp(BEST - (BEST - LEAST) * std::log(rank / FROM) / std::log(TO / FROM), LEAST, BEST));
 }
 
+constexpr uint32_t LEAST = 15, LEVELS = 46;
+
 }  // namespace
 
+int anyNumberAround(int level, std::mt19937& dice) {
+  return level < int(LEAST + LEVELS) ? int(dice() % ARENA_STRANGERS)
+                                     : VETERANS + int(dice() % (LAST_VETERAN - VETERANS));
+}
+
 Person stranger(int number) {
-  constexpr uint32_t LEAST = 15, LEVELS = 46;
   static const auto names = tableRows<StrangerName>("People/strangers.csv");
   std::mt19937 dice{uint32_t(number)};
   const auto oneOf = [&](const auto& list) -> const auto& {

@@ -18,4 +18,7 @@ inline constexpr int ARENA_STRANGERS = 900'000;
 // And from this one on they have come further, up to the highest level: a match for heroes who have grown.
 inline constexpr int VETERANS = 950'000, LAST_VETERAN = 999'000;
 
+// The number of anybody among those who have come about as far as that level.
+int anyNumberAround(int level, std::mt19937& dice);
+
 }  // namespace realm

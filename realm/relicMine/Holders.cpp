@@ -8,6 +8,7 @@
 #include "realm/mail/Mail.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
+#include "realm/people/Strangers.h"
 #include "realm/relicMine/Raids.h"
 #include "realm/role/Hero.h"
 
@@ -43,7 +44,7 @@ void exhaust(Realm& realm, RelicHold& hold) {
 // Somebody of about the hero's level, another one each time. Nobody holds two mines, and the members of legions have
 // their own to go to.
 Person raiderOf(Realm& realm, const RelicHold& hold) {
-  constexpr int KNOWN = 900'000, TRIES = 12;
+  constexpr int TRIES = 12;
   std::mt19937 dice{uint32_t(hold.nextRaid)};
   const int level = heroOf(realm, hold.account).level;
   const auto isFree = [&](const Person& person) {
@@ -54,7 +55,7 @@ Person raiderOf(Realm& realm, const RelicHold& hold) {
   };
   std::optional<Person> best;
   for (int i = 0; i < TRIES || !best; ++i) {
-    const Person other = strangerWithLegion(int(dice() % KNOWN));
+    const Person other = strangerWithLegion(anyNumberAround(level, dice));
     if (isFree(other) && (!best || std::abs(other.level - level) < std::abs(best->level - level))) best = other;
   }
   return *best;

@@ -12,12 +12,12 @@ constexpr int64_t HERO = 0;  // of whoever asks for a team of his own
 
 // Others of about the hero's level, each day: captains, and behind them the one who is with them already, if anybody.
 std::vector<std::vector<Person>> teamsFor(Session& session, const TeamActivity& activity) {
-  constexpr int TEAMS = 5, NUMBERS = 900'000, TRIES = 400, ABOUT = 6, HIGHEST = 60;
-  const int level = std::min(session.part<Hero>().level, HIGHEST);
+  constexpr int TEAMS = 5, TRIES = 400, ABOUT = 6;
+  const int level = session.part<Hero>().level;
   std::vector<std::vector<Person>> teams;
   std::mt19937 dice(uint32_t(session.realm.today() * 10 + int(activity.state)));
   for (int i = 0; i < TRIES && teams.size() < TEAMS; ++i) {
-    Person person = stranger(int(dice() % NUMBERS));
+    Person person = stranger(anyNumberAround(level, dice));
     if (std::abs(person.level - level) > ABOUT || person.level < activity.lowest()) continue;
     const bool joins = !teams.empty() && teams.back().size() == 1 && dice() % 2;
     if (!joins) teams.emplace_back();

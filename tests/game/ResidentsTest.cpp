@@ -6,6 +6,7 @@
 
 #include "game/net/Chat.h"
 #include "game/net/Friend.h"
+#include "game/net/Team.h"
 #include "realm/arena/Ladder.h"
 #include "realm/campaign/Campaign.h"
 #include "realm/campaign/CampaignFirsts.h"
@@ -145,6 +146,16 @@ TEST_F(ResidentsTest, AreFoundByNameAndNumberWithAllMembersOfLegions) {
       send(C2G_FRIEND_SEARCH{typed});
       EXPECT_EQ(last<G2C_FRIEND_SEARCH>().player.roleName, member.roleName);
     }
+}
+
+TEST_F(ResidentsTest, LeadTeamsForHeroesOfEachLevel) {
+  for (const int level : {40, 60, 61, 75, 98, 100}) {
+    openAllFeatures(*session, level);
+    send(C2G_TEAM_ACTIVITY_QUERY{ConfigTeamStatus::ACTIVITY_1});
+    const auto teams = last<G2C_TEAM_ACTIVITY_LIST>().teams;
+    EXPECT_EQ(teams.size(), 5u) << level;
+    for (const auto& team : teams) EXPECT_NEAR(team.level, level, 6);
+  }
 }
 
 }  // namespace
