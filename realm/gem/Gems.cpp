@@ -64,33 +64,22 @@ const Answer TAKE_OUT_ALL(+[](Session& session, const C2G_EQUIP_OFF_STONE_ALL& m
   takeOut(session, message.equipId, [](int) { return true; });
 });
 
-// Without luck the coins are gone, and one of the gems.
+// Without luck the coins are gone, and one of the gems. Never tries more often than the player was asked about.
 void join(Session& session, int source, bool all) {
   const StoneCompounds* row = valueAt(equipRules().gems.compounds, source);
   if (!row) return;
   const Bag& bag = session.part<Bag>();
-  const std::vector<Prize> material = row->material;
-  std::map<int, int> used;
-  int64_t coins = 0;
+  const auto held = [&bag](int entry) { return bag.count(entry); };
+  if (!row->tries(row->funds, held)) return session.result(RESULT_ITEM_LACKING);
+  const int tries = all ? std::max(1, row->tries(bag.money(COINS), held)) : 1;
   int made = 0;
-  const auto hasMaterial = [&] {
-    return std::ranges::all_of(
-        material, [&](const Prize& item) { return bag.count(item.entry) - used[item.entry] >= item.count; });
-  };
-  if (!hasMaterial()) return session.result(RESULT_ITEM_LACKING);
-  do {
-    const bool works = int(session.realm.random() % 100) < row->rate;
-    coins += row->funds;
-    made += works;
-    if (works)
-      for (const Prize& item : material) used[item.entry] += item.count;
-    else
-      ++used[source];
-  } while (all && hasMaterial() && coins + row->funds <= bag.money(COINS));
-  if (!pay(session, 0, coins)) return;
-  for (const auto& [entry, count] : used) takeOf(session, entry, count);
+  for (int i = 0; i < tries; ++i) made += int(session.realm.random() % 100) < row->rate;
+  const int broken = tries - made;
+  if (!pay(session, 0, int64_t(tries) * row->funds)) return;
+  for (const Prize& item : row->material) takeOf(session, item.entry, item.count * made);
+  takeOf(session, source, broken);
   gain(session, row->entryId, made);
-  if (!made) session.result(RESULT_GEM_BROKE);
+  if (broken) session.result(all ? RESULT_GEMS_BROKE : RESULT_GEM_BROKE, {std::to_string(broken)});
 }
 
 const Answer JOIN(+[](Session& session, const C2G_EQUIP_STONE_COMPOUNDS& message) {

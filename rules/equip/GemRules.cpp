@@ -14,6 +14,13 @@ static std::map<int, std::map<int, GemResonance>> allResonances() {
   return all;
 }
 
+int StoneCompounds::tries(int64_t coins, const std::function<int64_t(int entry)>& held) const {
+  int64_t most = funds ? coins / funds : INT32_MAX;
+  for (const Prize& gem : material)
+    if (gem.count) most = std::min(most, held(gem.entry) / gem.count);
+  return int(std::min<int64_t>(most, INT32_MAX));
+}
+
 GemRules::GemRules()
     : gems(rowsBy(&GemConfig::entry, tableRows<GemConfig>("Gem/gems.csv"))),
       compounds(rowsBy(&StoneCompounds::source, tableRows<StoneCompounds>("Gem/StoneCompoundsConfig.csv"))),

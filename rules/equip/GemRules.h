@@ -3,6 +3,7 @@
 // The gems in the sockets of legend gear: which fit, what opens a socket, and what they give.
 
 #include <array>
+#include <functional>
 #include <set>
 
 #include "rules/Bonus.h"
@@ -48,6 +49,8 @@ struct StoneCompounds {
   int source = 0, entryId = 0, funds = 0, rate = 0;
   std::vector<Prize> material;  // pairs of an item and its count
   FIELDS(source, entryId, funds, rate, material)
+  // So often it can be tried at once, even if every merge works. One that fails uses up less.
+  int tries(int64_t coins, const std::function<int64_t(int entry)>& held) const;
 };
 
 struct GemSocket {

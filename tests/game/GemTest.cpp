@@ -72,6 +72,19 @@ TEST_F(GemTest, AllGemsAreJoinedAsLongAsTheCoinsLast) {
   EXPECT_EQ(bag().count(SAPPHIRE), held - 6);
 }
 
+// A merge that fails leaves some of its gems. They are not tried again: the player has agreed to a sum.
+TEST_F(GemTest, MergingAllCostsWhatTheMergesWouldIfAllWorked) {
+  constexpr int SAPPHIRE_9 = 62009, SAPPHIRE_10 = 62010, GEMS = 30;
+  const StoneCompounds& merge = realm::equipRules().gems.compounds.at(SAPPHIRE_9);
+  bag().put(SAPPHIRE_9, GEMS);
+  setMoney(bag(), COINS, 1000000);
+  send(C2G_EQUIP_STONE_COMPOUNDS_ALL{SAPPHIRE_9});
+  EXPECT_EQ(bag().money(COINS), 1000000 - GEMS / 3 * merge.funds);
+  const int made = bag().count(SAPPHIRE_10), broken = GEMS / 3 - made;
+  EXPECT_EQ(bag().count(SAPPHIRE_9), GEMS - 3 * made - broken);
+  EXPECT_EQ(last<G2C_RESULT>().arguments, std::vector{std::to_string(broken)});
+}
+
 // Six gems are measured by the sixth, but never give less than the best three of them.
 TEST(GemRules, GemsReachTheStepsOfTheirWeakest) {
   const GemRules& gems = realm::equipRules().gems;

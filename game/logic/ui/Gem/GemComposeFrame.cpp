@@ -182,14 +182,9 @@ struct GemComposeFrame final : SlideWnd {
   }
   void onClickComposeAll() {
     if (!mayCompose()) return;
-    ask(Localize_cns("GEM_MERGE_ALL", sumText(COINS, int64_t(times()) * row()->funds)),
+    const int64_t tries = row()->tries(GetHeroProperty(HERO_COINS), &held);
+    ask(Localize_cns("GEM_MERGE_ALL", sumText(COINS, tries * row()->funds)),
         {[source = row()->source] { Send<C2G_EQUIP_STONE_COMPOUNDS_ALL>({source}); }, this});
-  }
-  int times() const {  // as far as gems and coins go
-    int64_t most = row()->funds ? GetHeroProperty(HERO_COINS) / row()->funds : INT32_MAX;
-    for (const Prize& gem : row()->material)
-      if (gem.count) most = std::min<int64_t>(most, held(gem.entry) / gem.count);
-    return int(most);
   }
 
   int currentSelected = 0;  // of GEM_KINDS
