@@ -97,7 +97,8 @@ const ItemAction OPEN("elementStone", [](Session& session, const ItemTemplate&, 
   static const int KINDS =
       int(rowsBy(&ElemGemAttr::subType, tableRows<ElemGemAttr>("Gem/ElemGemAttrConfig.csv")).size());
   std::vector<ElemGem>& stones = stonesOf(session);
-  if (count > opElementStone::carryLimit - int(stones.size())) return session.result(RESULT_ELEMENT_STONES_FULL);
+  const int room = std::max(0, opElementStone::carryLimit - int(stones.size()));
+  if (count > room) return session.result(RESULT_ELEMENT_STONES_FULL, {std::to_string(room)});
   if (!spend(session, id, count)) return;
   const auto oneOf = [&](int kinds) { return 1 + int(session.realm.random() % unsigned(kinds)); };
   for (int i = 0; i < count; ++i)
