@@ -41,6 +41,9 @@ wait 1
 press GoodSellFrame/batchsell_btn
 press GoodSellFrame/menu_q_6
 press GoodSellFrame/sure_btn
+sent nothing
+question SELL_RISEN 10
+press ConfirmFrame/ok
 wait 0.5
 text "GoodSellFrame/page7/row1/item_level_" "Marble Lion has it"
 press "GoodSellFrame/page7/row1/item_sell_"

@@ -1,5 +1,6 @@
 #include "game/logic/ui/Deal/GoodSellFrame.h"
 
+#include "game/logic/equip/Workshop.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/ui/Deal/EquipSellWnd.h"
 #include "game/logic/ui/Deal/MarketWnd.h"
@@ -7,6 +8,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/EmptyScene.h"
+#include "game/logic/ui/kit/Price.h"
 
 namespace {
 
@@ -132,6 +134,17 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   void onChooseAll() { page().chooseAll(); }
 
   void onSureSell() {
+    const int risen = int(std::ranges::count_if(page().chosen(), &GoodSellFrame::isRisen));
+    if (!risen) return sell();
+    ask(Localize_cns("SELL_RISEN", risen), {&GoodSellFrame::sell, this});
+  }
+  static bool isRisen(const SellPage::Lot& lot) {
+    const Item* piece = ItemSystem::getInstance().find(lot.id);
+    return piece && equipRules().legend(piece->data.entry) &&
+           (piece->data.enhance_level > 1 || piece->data.equip_star > 0);
+  }
+  void sell() {
+    if (page().chosen().empty()) return;  // gone while he was asked
     if (!sales.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     C2G_ITEM_TRADE_BUY sale{.itemType = page().kind};
     for (const SellPage::Lot& lot : page().chosen()) sale.sellList.push_back({lot.id, lot.count});
