@@ -30,7 +30,7 @@ server G2C_ITEMS {"changed": [{"id": 990001, "entry": 40008, "count": 1}]}
 wait 1
 press EquipResolveFrame/split_btn
 wait 0.3
-text EquipResolveRetrunFrame/number "Dismantle 1?"
+text EquipResolveRetrunFrame/number "Dismantle 1 for 2 diamonds?"
 
 # the weapons of an army, while he chooses its pets, and over a battle
 game

@@ -15,13 +15,13 @@ grey EquipResolveFrame/split_btn
 press "EquipResolveFrame/Aurora Armour/tick"
 press EquipResolveFrame/split_btn
 wait 0.3
-text EquipResolveRetrunFrame/number "Dismantle 1?"
+text EquipResolveRetrunFrame/number "Dismantle 1 for 2 diamonds?"
 press EquipResolveRetrunFrame/close_btn
 sent nothing
 wait 0.3
 press EquipResolveFrame/all_btn
 wait 0.3
-text EquipResolveRetrunFrame/number "Dismantle 6?"
+text EquipResolveRetrunFrame/number "Dismantle 6 for 12 diamonds?"
 press EquipResolveRetrunFrame/sure_btn
 sent C2G_ITEM_EQUIP_SPLIT {}
 wait 0.5

@@ -116,7 +116,7 @@ void SplitConfirmWnd::refresh() {
   if (sendList.empty()) return hideWnd();
   std::vector<EquipPiece> pieces;
   for (int64_t id : sendList) pieces.push_back(ItemSystem::getInstance().find(id)->data.piece());
-  elem("number").setTitle(Localize_cns("RESOLVERETRUN1", sendList.size()));
+  elem("number").setTitle(Localize_cns("RESOLVERETRUN1", sendList.size(), price()));
   const SplitRefund back = splitRefund(equipRules(), pieces);
   std::vector<Prize> lines;
   if (back.coins) lines.push_back({COINS, int32_t(back.coins)});
@@ -124,6 +124,8 @@ void SplitConfirmWnd::refresh() {
   if (back.powder) lines.push_back({POWDER, back.powder});
   refund.show(std::move(lines));
 }
+
+int SplitConfirmWnd::price() const { return SPLIT_DIAMONDS * int(sendList.size()); }
 
 void SplitConfirmWnd::onSplit() {
   const bool haveEquipGems = std::ranges::any_of(sendList, [](int64_t id) {
@@ -135,7 +137,7 @@ void SplitConfirmWnd::onSplit() {
 }
 
 void SplitConfirmWnd::send() {
-  if (!canPay({{DIAMONDS, int(SPLIT_DIAMONDS * sendList.size())}}, Localize_cns("LABEL_EQUIP_LOTTO_9"))) return;
+  if (!canPay({{DIAMONDS, price()}}, Localize_cns("LABEL_EQUIP_LOTTO_9"))) return;
   Send<C2G_ITEM_EQUIP_SPLIT>({sendList});
   hideWnd();
 }

@@ -39,6 +39,7 @@ class SplitConfirmWnd : public BaseWnd {
  private:
   void onSplit();
   void send();
+  int price() const;
 
   std::vector<int64_t> sendList;
   RecordList<Prize> refund;
