@@ -19,6 +19,13 @@ struct G2C_ITEM_GAIN {
 };
 REGISTER_MESSAGE(G2C_ITEM_GAIN, 3102);
 
+// All that the hero has just been given, where it is more than passing lines can show.
+struct G2C_PRIZES {
+  std::vector<Prize> prizes;
+  FIELDS(prizes)
+};
+REGISTER_MESSAGE(G2C_PRIZES, 3104);
+
 struct C2G_ITEM_USE {
   int64_t id = 0;
   int32_t count = 0;

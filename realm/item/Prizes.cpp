@@ -1,5 +1,6 @@
 #include "realm/item/Prizes.h"
 
+#include "game/net/Item.h"
 #include "realm/item/Bag.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
@@ -7,6 +8,8 @@
 
 namespace realm {
 namespace {
+
+constexpr size_t PASSING_LINES = 5;  // a sixth takes the place of the first
 
 bool isMoney(int entry) {
   const ItemTemplate* item = valueAt(itemTemplates(), entry);
@@ -43,6 +46,7 @@ void award(Session& session, const std::vector<Prize>& prizes, const Why& why) {
     session.part<Bag>().earn(entry, count, why);
     session.result(RESULT_PRIZE, {std::to_string(entry), std::to_string(count)});
   }
+  if (prizes.size() > PASSING_LINES) session.send(G2C_PRIZES{prizes});
   sendHero(session);
 }
 

@@ -56,12 +56,12 @@ void sendBox(Session& session) {
 }
 
 // What it carries is the hero's from now on. The letter still shows what that was.
-void open(Session& session, MailRecord& mail) {
-  if (Mailbox::isEmptied(mail)) return;
+std::vector<Prize> open(MailRecord& mail) {
+  if (Mailbox::isEmptied(mail)) return {};
   mail.status = ReadedGot;
   std::vector<Prize> gifts = mail.item;
   for (const Price& money : mail.momey) gifts.push_back({money.item(), int32_t(money.amount)});
-  award(session, gifts);
+  return gifts;
 }
 
 const Answer READ(+[](Session& session, const C2G_EMAIL_READ& message) {
@@ -74,14 +74,16 @@ const Answer READ(+[](Session& session, const C2G_EMAIL_READ& message) {
 const Answer TAKE(+[](Session& session, const C2G_EMAIL_GET_ANNEX& message) {
   MailRecord* mail = findBy(session.part<Mailbox>().mails, &MailRecord::id, message.id);
   if (!mail) return;
-  open(session, *mail);
+  award(session, open(*mail));
   session.send(G2C_EMAIL_STATUS{mail->id, mail->status});
 });
 
 const Answer TAKE_ALL(+[](Session& session, const C2G_EMAIL_ALL&) {
   std::vector<MailRecord>& mails = session.part<Mailbox>().mails;
   if (std::ranges::all_of(mails, &Mailbox::isEmptied)) session.result(RESULT_OFFER_NOTHING);
-  for (MailRecord& mail : mails) open(session, mail);
+  std::vector<Prize> gifts;
+  for (MailRecord& mail : mails) std::ranges::move(open(mail), std::back_inserter(gifts));
+  award(session, summedUp(gifts));
   sendBox(session);
 });
 

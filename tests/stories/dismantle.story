@@ -28,6 +28,9 @@ wait 0.5
 hidden EquipResolveRetrunFrame
 text EquipResolveFrame/counter "0/200"
 grey EquipResolveFrame/all_btn
+# more things come back than passing lines can show
+question "You received: Legend powder x256, Coins x1034750, Star spark x68, Comet ember, Comet ore x697, Aurora ore x437"
+press ConfirmFrame/ok
 press EquipResolveFrame/return
 wait 0.5
 # the shop shows what a piece may be worth

@@ -6,6 +6,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/kit/Price.h"
 #include "launch/framework/Log.h"
 #include "rules/Prize.h"
 
@@ -19,16 +20,6 @@ std::string timeText(int64_t seconds) {
 }
 
 }  // namespace
-
-std::string thingsText(const std::vector<Prize>& things, bool countsOne) {
-  std::string text;
-  for (const auto& [entry, count, quality] : things)
-    text += (text.empty() ? "" : ", ") +
-            (entry == DIAMONDS ? Localize_cns("CAMPAIGN_EXCITE_GOLD_NUM", count)
-                               : ItemSystem::getInstance().getItemName(entry) +
-                                     (count > 1 || countsOne ? Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", count) : ""));
-  return text;
-}
 
 void CampaignNews::create(Control& frame) {
   CreateElem(

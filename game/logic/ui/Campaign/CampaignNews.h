@@ -4,9 +4,6 @@
 #include "game/net/Campaign.h"
 #include "launch/ui/ui_util.h"
 
-// "Star stone x3, 100 diamonds"; of one thing the count can be left out.
-std::string thingsText(const std::vector<Prize>& things, bool countsOne = false);
-
 // What goes on in the campaign, told at the edges of the map: a goal whose time runs out, also while the map is closed,
 // and the first stage that nobody on the server has passed.
 class CampaignNews {

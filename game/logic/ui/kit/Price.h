@@ -19,6 +19,9 @@ std::string sumText(const std::vector<Prize>& sums);
 std::string purseText(int currency);        // all that the hero has
 std::string needText(const Prize& needed);  // what he has of it and what it takes: "12/40"
 
+// "Star stone x3, 100 diamonds"; of one thing the count can be left out.
+std::string thingsText(const std::vector<Prize>& things, bool countsOne = false);
+
 // Whether the hero can pay all of it. When not, he is told what is short, and money leads to where more can be had.
 // Materials only tell: a touch on their picture leads on.
 bool canPay(const std::vector<Prize>& price);
