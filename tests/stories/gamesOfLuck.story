@@ -28,8 +28,10 @@ press ZaJinDanFrame/egg2event
 question ZA_JIN_DAN_QUE_REN 2 50
 press ConfirmFrame/ok
 sent C2G_GOLDEN_EGGS_GET_DATA {"pos": 2}
-wait 0.4
-wait 0.6
+wait 1
+# a new hour takes back questions about prices, and not what the egg held
+time 3600
+wait 1.2
 press ConfirmFrame/ok
 wait 0.3
 press ZaJinDanFrame/egg1event

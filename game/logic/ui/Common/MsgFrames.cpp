@@ -136,9 +136,11 @@ class MsgFrames : public Singleton<MsgFrames> {
   void endSettled(const BaseWnd* changed) {
     if (changed != dialog_.get()) endThose([](const Question& question) { return question.isOver(); });
   }
-  // What it costs may have changed with them. The player asks for it anew.
+  // What it costs may have changed with them. The player asks for it anew; what he only has to read stays.
   void onPrices() {
-    endThose([](const Question& question) { return question.isOfWindow; });
+    endThose([](const Question& question) {
+      return question.isOfWindow && question.request.dialogType != CONFIRM_DIALOG_YES;
+    });
   }
   void onNetClose() {
     endThose([](const Question& question) { return question.isOfServer; });
