@@ -41,7 +41,9 @@ const Beginning RUN(
 bool isOld(Session& session, const Stele& stele) { return stele.run != luckRun(session, MYSTERY_STELE)->index; }
 
 void begin(Session& session, Stele& stele) {
-  const std::vector<StelePrize> finals = steleFinals();
+  std::vector<StelePrize> finals = steleFinals();
+  const size_t present = size_t(stele.finalPrize);  // a new stele leads elsewhere
+  if (present > 0 && present <= finals.size() && finals.size() > 1) finals[present - 1].weight = 0;
   const StelePrize& chosen = drawnBy(finals, uint32_t(session.realm.random()));
   stele = {luckRun(session, MYSTERY_STELE)->index, 1, int32_t(&chosen - finals.data()) + 1, {}};
 }

@@ -210,7 +210,11 @@ TEST_F(LuckGamesTest, TheSteleLeadsFromKeyToKey) {
   EXPECT_EQ(stele().curLayer, 1);
 
   setMoney(bag, DIAMONDS, STELE_REFRESH_PRICE);
-  for (int i = 0; i < STELE_FREE_REFRESHES + 1; ++i) send(C2G_MYSTERTIOUS_STELE_REFRESH_PRIZE{});
+  for (int i = 0; i < STELE_FREE_REFRESHES + 1; ++i) {
+    const int before = stele().thirdPrize;
+    send(C2G_MYSTERTIOUS_STELE_REFRESH_PRIZE{});
+    EXPECT_NE(stele().thirdPrize, before) << "the last prize is all that a refresh can change";
+  }
   EXPECT_EQ(diamonds(), 0);
   send(C2G_MYSTERTIOUS_STELE_REFRESH_PRIZE{});
   EXPECT_EQ(refusal(), RESULT_NO_DIAMONDS);
