@@ -100,6 +100,7 @@ const Answer ENTER(+[](Session& session, const C2G_ENTER_PET_RECRUIT_HOOP&) { se
 
 const Answer TURN(+[](Session& session, const C2G_PET_RECRUIT_TURN&) {
   G2C_PET_ENTER_HOOP& hoop = todaysHoop(session);
+  if (hoop.freeBattleCount <= 0) return session.result(RESULT_NO_CHALLENGE);  // tomorrow it would be gone
   const bool isFree = hoop.freeHoopCount > 0;
   if (!isFree && session.part<Bag>().money(DIAMONDS) < TURN_COST) return session.result(RESULT_NO_DIAMONDS);
   lookForPet(session);

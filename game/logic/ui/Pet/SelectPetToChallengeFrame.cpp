@@ -72,8 +72,9 @@ struct SelectPetToChallengeFrame final : SlideWnd {
                                                        ? Localize_cns("RECRUIT_FREE", hoop.freeHoopCount)
                                                        : Localize_cns("RECRUIT_COST", hoop.turnCost));
     elem("left").setTitle(Localize_cns("RECRUIT_LEFT", hoop.freeBattleCount));
-    setRefusal(elem("challenge_btn"), !pet || hoop.freeBattleCount <= 0,
-               {[] { MsgSystem::NetTipsHandler(RESULT_NO_CHALLENGE); }});
+    for (const char* button : {"turn_btn", "challenge_btn"})
+      setRefusal(elem(button), !pet || hoop.freeBattleCount <= 0,
+                 {[] { MsgSystem::NetTipsHandler(RESULT_NO_CHALLENGE); }});
   }
 
   // He sees what he is in for before one of his few challenges is gone.
