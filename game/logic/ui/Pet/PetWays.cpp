@@ -14,6 +14,7 @@
 #include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Pet.h"
+#include "rules/Festival.h"
 #include "rules/PetGrowth.h"
 
 namespace {
@@ -61,6 +62,7 @@ std::vector<PetWay> waysToPet(int entry) {
   if (isCalledNow(entry))
     ways.push_back({Localize_cns("PET_WAY_RARE"), Localize_cns("PET_WAY_RARE_DES"), "FUN_TIPS_GO",
                     [](int) { showCallPetInTimeFrame(); }, "CallPetInTimeFrame"});
+  if (entry == opHalloween::pet) return ways;  // it never comes along by chance
   ways.push_back({Localize_cns("RECRUIT_TITLE"), Localize_cns("PET_WAY_WILD"), "FUN_TIPS_GO",
                   [](int) { showSelectPetToChallengeFrame(); }});
   return ways;
