@@ -118,6 +118,7 @@ void Device::pollInput() {
         break;
       case SDL_RENDER_DEVICE_RESET: impl_->engine.pictures.renew(); break;  // the card has lost them
       case SDL_WINDOWEVENT:
+        if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) gui.loseTouch();
         if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) onResume();
         screen.uncover();
         gui.root().changed();

@@ -184,6 +184,8 @@ void Gui::release(Point at) {
   if (impl_->enabled && impl_->finger.isDown()) impl_->engine.call("release", [&] { impl_->finger.release(at); });
 }
 
+void Gui::loseTouch() { impl_->finger.cancel(); }
+
 void Gui::type(std::string_view text) {
   if (const Ref<Control> edit = impl_->edit()) impl_->engine.call("type", [&] { edit->typed(text); });
 }

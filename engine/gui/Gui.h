@@ -51,6 +51,7 @@ class Gui {
   void press(Point at);
   void move(Point at);
   void release(Point at);
+  void loseTouch();  // nobody will tell when the finger is lifted
   void type(std::string_view text);
   void paste(std::string text);
   void backspace(bool ahead = false);  // or the key Delete

@@ -25,7 +25,11 @@ const story::Word WORDS[] = {
        p.engine.call("story", [&] { p.engine.device.onSdkLogin(code, answer); });
        p.wait(0.3);
      }},
-    {"resume", [](Player& p, Line&) { p.ask(p.engine.device.onResume); }},
+    {"resume",
+     [](Player& p, Line&) {
+       p.engine.gui.loseTouch();
+       p.ask(p.engine.device.onResume);
+     }},
     {"developer",
      [](Player& p, Line&) {
        story::expect(p.isConnected(), "there is no game yet");

@@ -46,6 +46,11 @@ TEST_F(VoiceTest, GoesNowhereWhenTheBattleEndsUnderTheFinger) {
   EXPECT_EQ(sent(), 0);
 }
 
+TEST_F(VoiceTest, GoesNowhereWhenThePlayerLeavesTheGameWhileHeTalks) {
+  play({"resume", "wait 0.1", "hidden VoiceInputFrame", "lift"});
+  EXPECT_EQ(sent(), 0);
+}
+
 // What others say, and what the realm takes.
 struct VoicesTest : testing::Test {
   VoicesTest() { player.startGame(); }

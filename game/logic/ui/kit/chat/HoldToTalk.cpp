@@ -50,7 +50,7 @@ void HoldToTalk::destory() {
 
 void HoldToTalk::update(float) {
   if (!talk_) return animate(false);
-  if (isShown()) return;
+  if (isShown() && (down_ || !talk_->held)) return;
   talk_->cancelled = true;
   release();
 }

@@ -9,8 +9,8 @@
 
 using namespace engine;
 
-// A button that records what the player says while he holds it. Sliding up cancels, and any release ends it; so does
-// the button when it is hidden, and then nothing is sent.
+// A button that records what the player says while he holds it. Sliding up cancels, and any release ends it. When the
+// button is hidden or the touch is lost, nothing is sent.
 class HoldToTalk : public Button {
  public:
   struct Rules {
