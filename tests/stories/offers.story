@@ -9,7 +9,7 @@ press PayFrame/return
 wait 0.4
 press MainMenuPushFrame1/activityRecharge_bg
 wait 0.4
-text RechargeActivityFrame/reached RECHARGE_REACHED 330
+text RechargeActivityFrame/reached1 RECHARGE_REACHED 330
 time 2505600
 press RechargeActivityFrame/return
 wait 0.4
@@ -21,7 +21,7 @@ press PayFrame/return
 wait 0.4
 open RechargeActivityFrame
 wait 0.4
-text RechargeActivityFrame/reached RECHARGE_REACHED 60
+text RechargeActivityFrame/reached1 RECHARGE_REACHED 60
 grey "RechargeActivityFrame/Buy 1500 diamonds/claim_btn"
 press "RechargeActivityFrame/Buy 60 diamonds/claim_btn"
 sent C2G_RECHARGE_PRIZE {"name": "harvest", "tier": 0}

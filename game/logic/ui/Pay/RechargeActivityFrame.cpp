@@ -10,14 +10,21 @@
 
 namespace {
 
+constexpr float TOP = 84, LINE = 36, BOTTOM = 832;
+constexpr size_t MOST_HEADS = 3;
+
 // The prizes of every open activity for the diamonds that the player has bought.
 struct RechargeActivityFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("RECHARGE_TITLE");
     CreateElem({
-        label("reached", "ht_24_lc", {34, 84, 280, 36}).colour("gold"),
-        label("time", "ht_20_rc", {320, 84, 286, 36}).colour("navajowhite"),
-        scroll("scroll", {25, 132, 600, 700}),
+        label("activity", "ht_20_lc", {34, TOP, 196, LINE}).repeated(MOST_HEADS, 1, {0, LINE}).fits().colour("gold"),
+        label("reached", "ht_20_cc", {234, TOP, 194, LINE}).repeated(MOST_HEADS, 1, {0, LINE}).fits(),
+        label("time", "ht_20_rc", {432, TOP, 174, LINE})
+            .repeated(MOST_HEADS, 1, {0, LINE})
+            .fits()
+            .colour("navajowhite"),
+        scroll("scroll", {25, TOP, 600, BOTTOM - TOP}),
     });
     tiers.create(elem<Scroll>("scroll"), {.row = {590, 164}, .none = "RECHARGE_NONE"},
                  {
@@ -44,13 +51,30 @@ struct RechargeActivityFrame final : SlideWnd {
       for (size_t i = 0; i < activity.tiers.size(); ++i)
         all.push_back({activity.name, activity.title, int(i), activity.reached, activity.tiers[i]});
     tiers.show(std::move(all));
-    elem("reached").setVisible(!activities.empty());
-    elem("time").setVisible(!activities.empty());
-    if (activities.empty()) return countdown.stop();
-    elem("reached").setTitle(Localize_cns("RECHARGE_REACHED", activities[0].reached));
-    countdown.start(activities[0].end,
-                    [this](int64_t left) { elem("time").setTitle(Localize_cns("RECHARGE_LEFT", clockText(left))); },
-                    {[] { ActivitySystem::getInstance().dropEnded(); }});
+    showHeads(activities);
+    const auto first = std::ranges::min_element(activities, {}, &RechargeActivity::end);
+    if (first == activities.end()) return countdown.stop();
+    countdown.start(first->end, [this](int64_t) { showTimes(); }, {[] { ActivitySystem::getInstance().dropEnded(); }});
+  }
+
+  // Each counts for itself what has been bought, and ends on its own day.
+  void showHeads(const std::vector<RechargeActivity>& activities) {
+    const size_t heads = std::min<size_t>(activities.size(), MOST_HEADS);
+    for (size_t i = 0; i < MOST_HEADS; ++i) {
+      for (const char* part : {"activity", "reached", "time"}) elem(part, i).setVisible(i < heads);
+      if (i >= heads) continue;
+      elem("activity", i).setTitle(activities[i].title);
+      elem("reached", i).setTitle(Localize_cns("RECHARGE_REACHED", activities[i].reached));
+    }
+    const float top = TOP + LINE * float(heads) + 12;
+    elem("scroll").setPos(25, top);
+    elem("scroll").setSize(600, BOTTOM - top);
+  }
+  void showTimes() {
+    const auto& activities = ActivitySystem::getInstance().getAllRechergeActivity();
+    for (size_t i = 0; i < std::min<size_t>(activities.size(), MOST_HEADS); ++i)
+      elem("time", i).setTitle(
+          Localize_cns("RECHARGE_LEFT", clockText(std::max<int64_t>(0, activities[i].end - GetServerTime()))));
   }
 
   struct Tier {
