@@ -13,6 +13,7 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Item.h"
+#include "rules/MagicStone.h"
 
 namespace {
 
@@ -43,6 +44,7 @@ struct ChooseCallPetFrame final : SlideWnd {
                    {
                        control<ItemIcon>("pet_image", {10, 5, 100, 90}),
                        picture("cur_choose", "gou", {53, 43, 60, 60}).untouched(),
+                       label("owned", "ht_16_cc_stroke", {10, 4, 100, 22}).untouched(),
                    },
                    {&ChooseCallPetFrame::fillCell, this});
     choices.on("pet_image", {&ChooseCallPetFrame::choose, this});
@@ -59,6 +61,11 @@ struct ChooseCallPetFrame final : SlideWnd {
   void fillCell(ElemList& elems, int entry) {
     elems.get<ItemIcon>("pet_image").show(entry);
     elems.get("cur_choose").setVisible(entry == curChoose);
+    // One magic stone serves all pets: a second is of no use.
+    const int owned = ItemSystem::getInstance().ItemCount(entry);
+    elems.get("owned").setVisible(owned &&
+                                  ItemSystem::getInstance().getItemTemplateInfo(entry)->type == ITEM_TYPE_MAGIC_STONE);
+    elems.get("owned").setTitle(Localize_cns("FUN_TIPS_OWNED", owned));
   }
   void choose(int entry) {
     curChoose = entry;
