@@ -74,15 +74,17 @@ class Crowd {
     if (!answer_.name.empty() && session_.realm.seconds() >= answerAt_) say(session_, std::exchange(answer_, {}));
   }
 
-  // Nobody talks faster than people read, whatever his client lets through.
-  bool isTired() {
+  // Nobody talks faster than people read, whatever his client lets through. It waits between two lines by itself, and
+  // longer in the channels; there is room for those that a bad line has held back and brings at once.
+  bool isTired(int channel) {
     constexpr int64_t WHILE = 6;
-    constexpr size_t MOST = 3;
+    const bool isTalk = channel == CHAT || channel == GROUP;
+    std::vector<int64_t>& spoken = isTalk ? spokenInTalks_ : spoken_;
     const int64_t now = session_.realm.seconds();
-    std::erase_if(spoken_, [&](int64_t at) { return now - at >= WHILE; });
-    if (spoken_.size() >= MOST) session_.result(RESULT_CHAT_FLOOD);
-    spoken_.push_back(now);
-    return spoken_.size() > MOST;
+    std::erase_if(spoken, [&](int64_t at) { return now - at >= WHILE; });
+    const bool tired = spoken.size() >= (isTalk ? 20u : 4u);
+    tired ? session_.result(RESULT_CHAT_FLOOD) : spoken.push_back(now);
+    return tired;
   }
 
   void hear(const ChatLine& line) {
@@ -118,7 +120,7 @@ class Crowd {
   std::mt19937 random_;
   int64_t answerAt_ = 0;
   ChatLine answer_;
-  std::vector<int64_t> spoken_;  // when the hero spoke
+  std::vector<int64_t> spoken_, spokenInTalks_;  // when the hero did
 };
 
 // What they say by themselves. All players hear one talk, and nothing comes again before others were said.
@@ -163,15 +165,15 @@ const Answer SEND(+[](Session& session, const C2G_CHANNEL_SEND& message) {
   if (message.channel == CHAT) {
     const auto reader = personOf(session.realm, message.name);
     if (!reader || reader->roleId == heroId(session)) return session.result(RESULT_NO_SUCH_PLAYER);
-    if (session.kept<Crowd>().isTired()) return;
+    if (isTired(session, CHAT)) return;
     return writeTo(session, *reader, lineOf(session, CHAT, words.filtWord(message.data)));
   }
   if (message.channel == GROUP) {
-    if (session.kept<Crowd>().isTired()) return;
+    if (isTired(session, GROUP)) return;
     return sayInGroup(session, message.groupId, lineOf(session, GROUP, words.filtWord(message.data)));
   }
   if (session.realm.obeys && message.data[0] == '@') return obey(session, message.data);
-  if (!maySpeak(session, message.channel) || session.kept<Crowd>().isTired()) return;
+  if (!maySpeak(session, message.channel) || isTired(session, message.channel)) return;
   if (message.channel == SERVER && !takeOf(session, HORN, 1)) return;
   const ChatLine line = lineOf(session, message.channel, words.filtWord(message.data));
   say(session, line);
@@ -265,6 +267,8 @@ const std::string& sayingOf(std::string_view to, size_t lot) {
     if (saying.to == to) fitting.push_back(&saying);
   return fitting.at(lot % fitting.size())->data;
 }
+
+bool isTired(Session& session, int channel) { return session.kept<Crowd>().isTired(channel); }
 
 bool maySpeak(Session& session, int channel) {
   const int legion = session.part<Hero>().faction;

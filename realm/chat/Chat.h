@@ -17,5 +17,7 @@ std::string answerOf(Session& session, const Person& speaker, const std::string&
 const std::string& sayingOf(std::string_view to, size_t lot);
 // Whether the hero may speak there; he is told why not.
 bool maySpeak(Session& session, int channel);
+// Whether he has said too much there just now; he is told so. Else this line counts.
+bool isTired(Session& session, int channel);
 
 }  // namespace realm

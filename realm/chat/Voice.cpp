@@ -36,6 +36,7 @@ const Answer SPEAK(+[](Session& session, const C2G_CHANNEL_VOICE& message) {
   const bool isPrivate = reader.has_value(), isGroup = message.channel == GROUP;
   if (isPrivate && reader->roleId == heroId(session)) return;
   if (!isPrivate && !isGroup && (message.channel == SERVER || !maySpeak(session, message.channel))) return;
+  if (isTired(session, message.channel)) return;
   session.kept<Clips>().keep(clip);
   ChatLine line = lineOf(session, message.channel, std::to_string(voiceIdOf(clip)));
   line.MsgType = voiceTime(clip);

@@ -83,10 +83,17 @@ TEST_F(TwoPlayers, AreCalledAgainOnAnotherDevice) {
 }
 
 TEST_F(TwoPlayers, FloodNobodyWithWhispers) {
-  for (const char* words : {"1", "2", "3", "4", "5"})
-    hazel.send(C2G_CHANNEL_SEND{.channel = CHAT, .data = words, .name = linden.id()});
-  EXPECT_EQ(linden.lastWords(), "3");
+  const auto whisper = [&](int from, int to) {
+    for (int i = from; i <= to; ++i)
+      hazel.send(C2G_CHANNEL_SEND{.channel = CHAT, .data = std::to_string(i), .name = linden.id()});
+    return linden.lastWords();
+  };
+  EXPECT_EQ(whisper(1, 14), "14") << "what a tunnel has held back arrives at once";
+  EXPECT_EQ(hazel.refusal(), 0);
+  EXPECT_NE(whisper(15, 60), "60");
   EXPECT_EQ(hazel.refusal(), RESULT_CHAT_FLOOD);
+  pass(6);
+  EXPECT_EQ(whisper(61, 61), "61") << "what was refused does not count";
 }
 
 TEST_F(TwoPlayers, SeeEachOtherInTheTown) {

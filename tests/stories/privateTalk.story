@@ -15,6 +15,12 @@ sent nothing
 type FriendChatFrame/input_edit "123456789012345678901234567890123456789012345678901234567890123456789012345678901234567890"
 press FriendChatFrame/btn_send
 sent C2G_CHANNEL_SEND {"channel": 11, "name": 900007}
+# what comes too fast stays in the field
+type FriendChatFrame/input_edit "And"
+press FriendChatFrame/btn_send
+tip CHANNEL_SEND_TOO_FAST
+text FriendChatFrame/input_edit "And"
+type FriendChatFrame/input_edit ""
 press FriendChatFrame/btn_display
 wait 1
 press "ItemSelectFrame/Oak Stag"

@@ -61,6 +61,7 @@ void TalkWnd::beginListAt(float y) {
 void TalkWnd::onClickSendMessage(const std::string& typed) {
   if (typed.find_first_not_of(' ') == typed.npos) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
   if (typed.size() > LONGEST_LINE) return tip("CHAT_ERROR_TOO_LONG");
+  if (!pause.pass()) return tip("CHANNEL_SEND_TOO_FAST");
   elem<ChatComposer>("composer").clear();
   sendText(WordFilter::getInstance().filtWord(typed));
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/logic/sound/GameSound.h"
+#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/chat/ChatList.h"
 
@@ -24,4 +25,6 @@ class TalkWnd : public SlideWnd {
   void onImeShow(const KeyboardEvent& keyboard);
   void onImeHide();
   void beginListAt(float y);
+
+  ClickGuard pause{1500};  // the server would refuse a flood of lines, and they would be lost
 };
