@@ -66,3 +66,16 @@ shown EmbattleFrame/pet5
 press EmbattleFrame/pet1
 wait 2
 hidden EmbattleFrame/pet5
+
+# a list that is on its way shows that it is awaited
+slow 0
+passed 1060
+game
+press MainMenuFrame/shop_btn
+wait 0.5
+slow 2
+press DealFrame/buy_btn
+wait 1.5
+shown GoodBuyFrame/Scroll/waiting
+wait 4
+hidden GoodBuyFrame/Scroll/waiting

@@ -21,7 +21,11 @@ void WndContent::askAnew() {
   const auto& server = GameNetDispatcher::getInstance();
   const int before = server.questions();
   onTold();
-  untold_ = Loop::current()->schedule(LONGEST, {&WndContent::onTold, this});
+  const auto giveUp = [this] {  // what says that nothing is there may do so now
+    onTold();
+    refresh();
+  };
+  untold_ = Loop::current()->schedule(LONGEST, {giveUp, this});
   askServer();
   if (server.questions() == before) onTold();
 }

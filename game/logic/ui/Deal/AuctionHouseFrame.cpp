@@ -96,7 +96,7 @@ struct AuctionHouseFrame final : MarketWnd {
 
   void refresh() override {
     std::vector<AuctionRow> list = getShowList();
-    elem("Scroll").setVisible(!list.empty());
+    elem("Scroll").setVisible(!list.empty() || !isTold());
     auto& empty = elem<EmptyScene>("empty");
     list.empty() && isTold() ? empty.enter(Localize_cns("AH_CONTENT34")) : empty.leave();
     rows.show(std::move(list));

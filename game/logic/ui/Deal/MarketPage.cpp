@@ -63,7 +63,7 @@ void MarketPage::askServer() { TradeSystem::getInstance().ask(kind); }
 
 void MarketPage::refresh() {
   const TradeSystem& trade = TradeSystem::getInstance();
-  if (!trade.hasList(kind)) return;  // what is there stays until the next list comes
+  if (!trade.hasList(kind)) return goods.refresh();  // what is there stays until the next list comes
   previews_.clear();
   goods.show(gather(trade.rowsOf(kind)));
 }

@@ -9,8 +9,36 @@
 namespace {
 
 constexpr int REVEAL_MS = 50, SLIDE_MS = 200, SLIDE_ID = -10, WAIT_ID = -11;
-constexpr float LONGEST_WAIT = 10;  // seconds
+constexpr float PATIENCE = 1, LONGEST_WAIT = 10;  // seconds: a server that has not answered by then never will
 constexpr float BELOW_THE_LAST = 20;
+
+// A mark turns where the first rows will stand.
+void showWaiting(Scroll& list, const Ref<RichDisplayer>& none) {
+  constexpr float MARK = 96, DEGREES_PER_SECOND = 300;
+  const float side = std::min({MARK, list.w(), list.h()}), turning = LONGEST_WAIT - PATIENCE;
+  Control* found = list.content().child("waiting");
+  Control& mark = found ? *found : list.add<Control>("waiting");
+  if (!found) CreateWidgetImagePtr(mark, "zhuanDong");
+  mark.setTouches(TOUCH_NONE);
+  mark.setSize(side, side);
+  mark.setPos((list.w() - side) / 2, (list.h() - side) / 2);
+  mark.setVisible(true);
+  Own<Animation> turn = turnBy(DEGREES_PER_SECOND * turning, turning);
+  turn->onEnd = {[&mark, none] {
+                   mark.setVisible(false);
+                   if (none) none->setVisible(true);
+                 },
+                 &mark};
+  mark.run(std::move(turn), WAIT_ID);
+}
+
+void hideWaiting(Scroll& list) {
+  list.stop(WAIT_ID);
+  Control* mark = list.content().child("waiting");
+  if (!mark) return;
+  mark->stop(WAIT_ID);
+  mark->setVisible(false);
+}
 
 }  // namespace
 
@@ -52,15 +80,12 @@ void UIScrollList::refreshScroll(int count, bool isTold) {
   if (scroll_->offset() > scroll_->longest()) scroll_->setOffset(scroll_->longest());  // a scroll under way goes on
   showVisible();
   if (count && std::exchange(reveals_, false)) startReveal();
-  if (!none_) return;
-  none_->setSize(scroll_->w(), scroll_->h());
-  none_->setVisible(count == 0 && isTold);
-  scroll_->stop(WAIT_ID);
+  if (none_) none_->setSize(scroll_->w(), scroll_->h());
+  if (none_) none_->setVisible(count == 0 && isTold);
+  hideWaiting(*scroll_);
   if (count > 0 || isTold) return;
-  Own<Animation> wait = waitFor(LONGEST_WAIT);  // a server that has not answered by then never will
-  wait->onEnd = {[none = none_] {
-    if (none) none->setVisible(true);
-  }};
+  Own<Animation> wait = waitFor(PATIENCE);
+  wait->onEnd = {[list = scroll_.get(), none = none_] { showWaiting(*list, none); }, scroll_.get()};
   scroll_->run(std::move(wait), WAIT_ID);
 }
 
