@@ -13,7 +13,7 @@ struct ForbiddenWord {
   FIELDS(word)
 };
 
-std::string_view trimmed(std::string_view name);                // phones add blanks before and behind it
+std::string_view trimmed(std::string_view name);                // without blanks around it: phones add them
 bool isSameName(std::string_view one, std::string_view other);  // but for capital letters
 
 // What players may be called, and the words that they are spared.

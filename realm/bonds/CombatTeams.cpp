@@ -182,10 +182,11 @@ void leave(Session& session, int64_t player) {
 const Answer CREATE(+[](Session& session, const C2G_COMBATTEAM_CREATE& message) {
   CombatTeams& all = combatTeams(session.realm);
   if (own(session)) return;
-  if (nameRules().nameFault(message.teamName, opCombatTeam::nameLimit)) return session.result(RESULT_NAME_BAD);
-  if (findBy(all.teams, &Team::name, message.teamName)) return session.result(RESULT_CORPS_NAME_TAKEN);
-  Team& team = all.teams.emplace_back(
-      Team{.id = ++all.lastId, .name = message.teamName, .nextApply = session.realm.now() + FIRST_APPLY});
+  const std::string name(trimmed(message.teamName));
+  if (nameRules().nameFault(name, opCombatTeam::nameLimit)) return session.result(RESULT_NAME_BAD);
+  if (findBy(all.teams, &Team::name, name)) return session.result(RESULT_CORPS_NAME_TAKEN);
+  Team& team =
+      all.teams.emplace_back(Team{.id = ++all.lastId, .name = name, .nextApply = session.realm.now() + FIRST_APPLY});
   session.result(RESULT_CORPS_FOUNDED, {team.name});
   enter(session, team, heroId(session));
 });

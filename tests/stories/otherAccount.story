@@ -24,7 +24,8 @@ hidden LoginRoleSpecFrame
 question LOGIN_NEW_ACCOUNT "smaple"
 press ConfirmFrame/cancel
 wait 0.3
-type LoginAuthFrame/account "sample"
+# what a phone adds by itself is none
+type LoginAuthFrame/account "Sample "
 press LoginAuthFrame/play
 wait 0.3
 press LoginRoleListFrame/enter

@@ -4,6 +4,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "rules/Names.h"
 
 namespace {
 
@@ -59,12 +60,16 @@ struct LoginAuthFrame final : BaseWnd {
 
   void onPlay() {
     if (LoginSystem::isKnownToPlatform()) return LoginSystem::getInstance().loginByPlatform();
-    const std::string account = elem<Edit>("account").text();
+    const std::string typed = elem<Edit>("account").text(), account(trimmed(typed));
     if (account.empty()) {
       Engine::current().gui.setFocus(&elem("account"));
       return tip("LOGIN_ACCOUNT_EMPTY");
     }
-    LoginSystem::getInstance().login(account);
+    meant = {account};
+    const std::string known = LoginSystem::getInstance().lastAccount();
+    if (known != typed && isSameName(trimmed(known), account)) meant.push_back(known);
+    if (meant == std::vector{typed}) meant.clear();
+    LoginSystem::getInstance().login(typed);
   }
 
   void goTo(const char* screen) {
@@ -75,11 +80,20 @@ struct LoginAuthFrame final : BaseWnd {
   // Where somebody has played before, an account without a hero is rather a slip of the finger.
   void onRoles(const G2C_ROLE_LIST& list) {
     if (!list.roles.empty()) return goTo("LoginRoleListFrame");
-    const std::string account = elem<Edit>("account").text(), known = LoginSystem::getInstance().lastAccount();
+    if (!meant.empty()) {
+      const std::string next = meant.back();
+      meant.pop_back();
+      return LoginSystem::getInstance().login(next);
+    }
+    const std::string account(trimmed(elem<Edit>("account").text())), known = LoginSystem::getInstance().lastAccount();
     if (known.empty() || known == account || LoginSystem::isKnownToPlatform()) return goTo("LoginRoleSpecFrame");
     ask(Localize_cns("LOGIN_NEW_ACCOUNT", XmlConverter::escape(account)),
         {[this] { goTo("LoginRoleSpecFrame"); }, this});
   }
+
+  // Phones add blanks and capital letters by themselves, and heroes have been made under such names, too: when there is
+  // none under the account as it was typed, these are tried, the last one first.
+  std::vector<std::string> meant;
 };
 
 REGISTER_WND(LoginAuthFrame, {.mode = LOAD_RECYCLE, .table = LOGIN_WNDS});
