@@ -66,7 +66,7 @@ Mentorship* keptBy(Realm& realm, int64_t id) {
 }
 
 bool couldTeach(const Person& person) { return person.level >= opTeacher::teacherLevel; }
-bool couldLearn(const Person& person) { return person.level >= opTeacher::studentLevel && !couldTeach(person); }
+bool couldLearn(const Person& person) { return person.level >= opTeacher::studentLevel() && !couldTeach(person); }
 
 // The players whom somebody who lives here teaches.
 std::vector<std::string> playersTaughtBy(Realm& realm, int64_t teacher) {
@@ -157,7 +157,7 @@ void become(Session& session, int status, int from, int until) {
   sendStatus(session);
 }
 const Answer BE_PUPIL(+[](Session& session, const C2G_TEACHER_CANBESTUDENT&) {
-  become(session, opTeacher::STATUS_STUDENT, opTeacher::studentLevel, opTeacher::teacherLevel);
+  become(session, opTeacher::STATUS_STUDENT, opTeacher::studentLevel(), opTeacher::teacherLevel);
 });
 const Answer BE_TEACHER(+[](Session& session, const C2G_TEACHER_CANBETEACHER&) {
   become(session, opTeacher::STATUS_TEACHER, opTeacher::teacherLevel, INT32_MAX);

@@ -89,7 +89,7 @@ TEST_F(SharedRealm, TheirNeighboursAreTheSame) {
   size_t taught = 0;
   for (size_t number = 0; number <= opTeacher::pupils; ++number) {
     Neighbour pupil{realm, "pupil" + std::to_string(number), "Pupil " + std::to_string(number)};
-    openAllFeatures(*pupil.session, opTeacher::studentLevel);
+    openAllFeatures(*pupil.session, opTeacher::studentLevel());
     pupil.send(C2G_TEACHER_CANBESTUDENT{});
     pupil.send(C2G_TEACHER_ASK{ZORA});
     pass(5);

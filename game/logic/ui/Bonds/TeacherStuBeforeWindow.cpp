@@ -41,7 +41,7 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
 
   static int level() { return int(GetHeroProperty(HERO_LEVEL)); }
   static bool mayTeach() { return level() >= opTeacher::teacherLevel; }
-  static bool mayLearn() { return level() >= opTeacher::studentLevel && !mayTeach(); }
+  static bool mayLearn() { return level() >= opTeacher::studentLevel() && !mayTeach(); }
 
   void refresh() override {
     const TeacherSystem& school = TeacherSystem::getInstance();
