@@ -136,16 +136,21 @@ void Newcomer::craft() {
   if (find("/btn_parent_1")) enhance();
 }
 
-// A piece on a pet that is too young has to wait: then he takes the next one.
+// A piece on a young pet rises little or not at all: then the next ones have to.
 void Newcomer::enhance() {
   press("/btn_parent_1");
   if (!find("/row1/work_btn")) return complain("has nothing to enhance");
-  for (const char* piece : {"/row1/work_btn", "/row2/work_btn", "/row3/work_btn"}) {
+  bool hasRisen = false;
+  for (const char* piece : {"/row1/work_btn", "/row2/work_btn", "/row3/work_btn", "/row4/work_btn"}) {
     if (!press(piece)) return;
     for (const bool hasAll : {false, true}) {
+      if (hasAll && hasRisen) break;
       if (hasAll && !getMore()) complain("cannot get what he lacks");
       press("/auto_btn");  // as far as he and his material allow
-      if (press("ConfirmFrame/wnd/ok")) return;
+      if (press("ConfirmFrame/wnd/ok")) {
+        hasRisen = true;
+        break;
+      }
     }
     press("EquipIntensifyFrame/return");
   }
