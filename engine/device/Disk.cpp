@@ -17,11 +17,12 @@ namespace engine {
 std::string ownFolder() {
   namespace fs = std::filesystem;
   const std::unique_ptr<char, void (*)(void*)> told(SDL_GetPrefPath(nullptr, "sixfold"), SDL_free);
-  std::string folder = told ? told.get() : "sixfold/";
   std::error_code ignored;
   // Heroes from before XDG_DATA_HOME was followed stay where they are.
   const char* home = std::getenv("HOME");
   const std::string older = std::string(home ? home : ".") + "/.local/share/sixfold/";
+  // Where none can be made, nothing is kept, and the player is told so: elsewhere he would not find his hero again.
+  std::string folder = told ? told.get() : older;
   if (fs::exists(older, ignored) && fs::is_empty(folder, ignored)) folder = older;
   fs::permissions(folder, fs::perms::owner_all, ignored);  // there is also what opens his accounts
   return folder;
