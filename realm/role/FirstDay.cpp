@@ -1,5 +1,6 @@
 #include "realm/role/FirstDay.h"
 
+#include "realm/Corrected.h"
 #include "realm/role/Hero.h"
 
 namespace realm {
@@ -14,6 +15,8 @@ int64_t asCountedBefore(const Realm& realm, Account& account) {
     if (const int64_t age = (run - each) % 24; run && (age == 0 || age == 14)) return each;
   return day;
 }
+
+const Corrected FIRST(+[](FirstDay& first, int64_t now) { noLater(first.day, Realm::dayAt(now)); });
 
 }  // namespace
 
