@@ -57,6 +57,18 @@ TEST_F(MagicEquipTest, FourEnhancedPiecesResonate) {
   EXPECT_EQ(realm::gearOf(*player.session, MagicKind::Fairy, LUMI).at(ATTACK), alone + 12);
 }
 
+TEST_F(MagicEquipTest, TheFirstLevelsOfThePoorestGearCount) {
+  constexpr int POOR_SPARK = 2101, OLD_LANCE = 2601, LEVELS = 10;
+  for (int entry : {POOR_SPARK, OLD_LANCE}) {
+    const int64_t poor = piece(entry);
+    for (int level = 1; level <= LEVELS; ++level) {
+      const int before = equipValue(poor);
+      bag.find(poor)->enhance_level = level + 1;
+      EXPECT_GT(equipValue(poor), before) << entry << " at " << level;
+    }
+  }
+}
+
 TEST_F(MagicEquipTest, MostOfAPieceComesBack) {
   const EquipRules& rules = realm::equipRules();
   int64_t coins = 0;
