@@ -10,7 +10,12 @@
 #include "game/logic/text/Localize.h"
 #include "rules/Tables.h"
 
-GuideSystem::GuideSystem() { RegisterEvent(ITEM_GAIN, &GuideSystem::onGain, this); }
+GuideSystem::GuideSystem() {
+  RegisterEvent(ITEM_GAIN, &GuideSystem::onGain, this);
+  RegisterEvent(ITEM_UPDATE, &GuideSystem::checkEquipment, this);
+  RegisterEvent(PET_UPDATE, &GuideSystem::checkEquipment, this);
+  RegisterEvent(CAMPAIGN_ARRAY_UPDATE, &GuideSystem::checkEquipment, this);
+}
 
 std::string GuideSystem::whyClosed(std::string_view name) const {
   const FunctionConfig* function = functionOf(name);
@@ -68,10 +73,11 @@ bool GuideSystem::isBtnTips(std::string_view beginnings) const {
 }
 
 void GuideSystem::checkEquipment() {
-  clearBtnTips("pet");
-  for (int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign))
-    if (const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry); pet && !bestEquipment(*pet).empty())
-      return showBtnTips("pet");
+  const Lineup& lineup = CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign);
+  setBtnTips("pet", std::ranges::any_of(lineup, [](int entry) {
+               const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
+               return pet && !bestEquipment(*pet).empty();
+             }));
 }
 
 void GuideSystem::onGain(const ItemGain& gain) {

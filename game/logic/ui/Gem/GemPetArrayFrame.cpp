@@ -60,14 +60,9 @@ struct GemPetArrayFrame final : BaseWnd {
   void onShow() override {
     BaseWnd::onShow();
     if (arrayList.empty()) setArray({}, true);
-    needUpdateBtnTips = false;
     updateScrollByIndex(curShowIndex);
   }
   void forget() override { curShowIndex = EQUIP_TAB; }
-  void onHide() override {
-    BaseWnd::onHide();
-    if (needUpdateBtnTips) GuideSystem::getInstance().checkEquipment();
-  }
 
   // --- the pets: the chosen one, then the others asked for, each group by quality and then the young ones
 
@@ -102,10 +97,7 @@ struct GemPetArrayFrame final : BaseWnd {
     (tab == EQUIP_TAB ? equipRows : gemRows).show(getShowPetList());
   }
 
-  void onChange() {
-    needUpdateBtnTips = true;
-    updateScrollByIndex(curShowIndex);
-  }
+  void onChange() { updateScrollByIndex(curShowIndex); }
 
   static ElemTable headOf() {
     return {
@@ -220,7 +212,6 @@ struct GemPetArrayFrame final : BaseWnd {
   std::vector<int> lineup;     // who is marked
   int chosen = 0;              // whose card it was opened from
   Tabs curShowIndex = EQUIP_TAB;
-  bool needUpdateBtnTips = false;
   RecordList<PetRecord> equipRows, gemRows;
 };
 
