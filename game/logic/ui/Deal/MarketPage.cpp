@@ -63,7 +63,11 @@ void MarketPage::askServer() { TradeSystem::getInstance().ask(kind); }
 
 void MarketPage::refresh() {
   const TradeSystem& trade = TradeSystem::getInstance();
-  if (!trade.hasList(kind)) return goods.refresh();  // what is there stays until the next list comes
+  if (!trade.hasList(kind)) {  // what is there stays until the next list comes, but for items that have gone
+    std::vector<MarketGood> left = goods.records();
+    if (std::erase_if(left, [](const MarketGood& good) { return !good.item; })) return goods.show(std::move(left));
+    return goods.refresh();
+  }
   previews_.clear();
   goods.show(gather(trade.rowsOf(kind)));
 }

@@ -119,6 +119,7 @@ void SellPage::fillRow(ElemList& elems, const MarketGood& good) {
 }
 
 void SellPage::touch(const MarketGood& good) {
+  if (!good.item) return;
   if (!batch_) return sell(good);
   if (!mayChoose(good)) return;
   const int64_t id = good.item->data.id;
