@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <set>
 
+#include "game/net/EquipSkill.h"
 #include "game/net/Forge.h"
 #include "realm/equip/EquipSkills.h"
 #include "realm/equip/Workshop.h"
@@ -73,6 +74,7 @@ const Answer FORGE(+[](Session& session, const C2G_ITEM_MASK_FORGE& message) {
 const Answer FUSE(+[](Session& session, const C2G_ITEM_MASK_FUSE& message) {
   const std::vector<int64_t>& named = message.UID;
   if (std::set(named.begin(), named.end()).size() != named.size()) return;
+  EquipSkills& skills = session.part<EquipSkills>();
   std::vector<EquipPiece> masks;
   int stage = 0;
   for (int64_t id : named) {
@@ -81,7 +83,7 @@ const Answer FUSE(+[](Session& session, const C2G_ITEM_MASK_FUSE& message) {
     if (!mask || mask->entry == FUSED_MASK || stageOf(*mask) < MASK_FUSE_STAGE || named.size() != (alone ? 1u : 2u) ||
         std::ranges::any_of(mask->gems, [](int gem) { return gem != 0; }))
       return;
-    if (mask->equip_build.waits()) return session.result(RESULT_WORK_WAITS);
+    if (mask->equip_build.waits() || skills.of(id).tempSkillEffect.isThere()) return session.result(RESULT_WORK_WAITS);
     masks.push_back(mask->piece());
     stage = stageOf(*mask);
   }
@@ -95,14 +97,14 @@ const Answer FUSE(+[](Session& session, const C2G_ITEM_MASK_FUSE& message) {
     mask.equip_star = merged.star;
   };
   if (!doWork(session, id, cost, work)) return;
-  EquipSkills& skills = session.part<EquipSkills>();  // the better special skill stays as well
-  for (int64_t other : named) {
+  for (int64_t other : named) {  // the better special skill stays as well
     if (other == id) continue;
     const PieceSkill theirs = skills.of(other);
     if (PieceSkill& own = skills.of(id); worthOf(theirs.skillEffect) > worthOf(own.skillEffect))
       own.skillEffect = theirs.skillEffect;
     take(session, other, 1);
   }
+  session.send(G2C_EQUIP_SKILLS{{skills.of(id)}});
   session.send(G2C_ITEM_MASK_FUSE{id});
 });
 
