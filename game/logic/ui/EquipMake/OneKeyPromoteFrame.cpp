@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/EquipMake/EquipPromoteFrame.h"
 #include "game/logic/ui/EquipMake/PromotePrice.h"
@@ -39,13 +41,25 @@ struct OneKeyPromoteFrame final : BaseWnd {
 
   void refresh() override { elem<PromotePrice>("price").refresh(); }
 
+  PromoteTarget target() const { return elem<Tab>("target").selected() == 0 ? TARGET_ORANGE : TARGET_RED; }
+
+  // Whoever has such a word already may want another one, but it can take all that he has.
   void onTurnBtnClick() {
-    const auto& price = elem<PromotePrice>("price");
+    const std::vector<Prize> price = elem<PromotePrice>("price").price();
     const Item* piece = pieceToPromote();
     if (!piece) return hideWnd();
-    if (!canPay(price.price())) return;
-    Send<C2G_EQUIP_PROMATE_ONE_KEY>(
-        {piece->data.id, price.payment(), elem<Tab>("target").selected() == 0 ? TARGET_ORANGE : TARGET_RED});
+    if (!canPay(price)) return;
+    const int wanted = target() == TARGET_RED ? RED_PROMOTION : RED_PROMOTION - 1;
+    if (equipRules().promoteGrade(piece->data.equip_build.finalPromote) != wanted) return promote();
+    int tries = MOST_PROMOTIONS;
+    for (const Prize& part : price)
+      tries = std::min(tries, ItemSystem::getInstance().ItemCount(part.entry) / part.count);
+    ask(Localize_cns("ONE_KEY_PROMOTE_AGAIN", tries), {&OneKeyPromoteFrame::promote, this});
+  }
+  void promote() {
+    const Item* piece = pieceToPromote();
+    if (!piece) return hideWnd();
+    Send<C2G_EQUIP_PROMATE_ONE_KEY>({piece->data.id, elem<PromotePrice>("price").payment(), target()});
     popShowWnd();
   }
 };
