@@ -51,13 +51,11 @@ const std::map<int, DragonQuestConfig>& doors() {
   return rowsOfTrials<DragonQuestConfig>("BraveTrials/DragonQuestConfig.csv");
 }
 const DragonQuestConfig& doorOf(const Trials& trials) { return doors().at(trials.run.hardnum); }
-const CampaignStage& stageOf(const Trials& trials) {
-  return campaignStages().at(doorOf(trials).stage + trials.run.setp / 2);
-}
+const CampaignStage& stageOf(const Trials& trials) { return nearestStage(doorOf(trials).stage + trials.run.setp / 2); }
 
 BattleFighter bossOf(const Trials& trials) {
   constexpr int STRONG = 2, TOUGH = 4;
-  const CampaignStage& stage = campaignStages().at(doorOf(trials).stage + BRAVE_LAST_STEP / 2);
+  const CampaignStage& stage = nearestStage(doorOf(trials).stage + BRAVE_LAST_STEP / 2);
   BattleFighter boss = fighterOf(battleTables(), doorOf(trials).boss, stage.camLevel, stage.force * STRONG).value();
   boss.health *= TOUGH;
   return boss;

@@ -173,6 +173,15 @@ const std::map<int, CampaignStage>& campaignStages() {
   return stages;
 }
 
+const CampaignStage& nearestStage(int stage) {
+  const auto& stages = campaignStages();
+  const auto after = stages.lower_bound(stage);
+  if (after == stages.end()) return stages.rbegin()->second;
+  if (after == stages.begin()) return after->second;
+  const auto before = std::prev(after);
+  return after->first - stage <= stage - before->first ? after->second : before->second;
+}
+
 void musterEnemies(BattleRecord& record, const CampaignStage& stage) {
   record.stage = stage.Id;
   record.right.name = stage.name;

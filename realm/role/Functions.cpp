@@ -27,7 +27,7 @@ bool mayUse(Session& session, std::string_view function) {
   if (gate == Gate::Level)
     session.result(RESULT_FEATURE_LEVEL, {title, std::to_string(level)});
   else
-    session.result(RESULT_FEATURE_STAGE, {title, campaignStages().at(stage).name});
+    session.result(RESULT_FEATURE_STAGE, {title, nearestStage(stage).name});
   return false;
 }
 

@@ -111,7 +111,7 @@ const Answer FIGHT(+[](Session& session, const C2G_TASK_FIGHT& message) {
   if (!task || !task->isFight()) return session.result(RESULT_TASK_REFUSED);
   BattleRecord record = musterHero(session, FIGHT_TYPE_TASK, BattleQueueType::Campaign);
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
-  CampaignStage field = campaignStages().at(task->target);
+  CampaignStage field = nearestStage(task->target);
   field.enemy = task->monsters;
   musterEnemies(record, field);
   record.right.name = task->name;

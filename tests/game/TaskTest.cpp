@@ -52,6 +52,14 @@ TEST_F(TaskTest, AQuestIsPaidOnceAndOnlyWhenAllIsDone) {
   EXPECT_EQ(coins(), before + 1000);
 }
 
+// A delivered table may be shorter than what names its stages.
+TEST(CampaignStagesTest, TheNearestStandsInForOneThatIsMissing) {
+  const auto& stages = realm::campaignStages();
+  const int first = stages.begin()->first, last = stages.rbegin()->first;
+  for (const auto& [asked, found] : {std::pair(first, first), {last, last}, {0, first}, {last + 30, last}})
+    EXPECT_EQ(realm::nearestStage(asked).Id, found) << asked;
+}
+
 // A designer's slip shows here and not to a player who stands before a quest without an end.
 TEST_F(TaskTest, EveryQuestCanBeDone) {
   const auto& tasks = tableRows<TaskConfig>(TASKS);
