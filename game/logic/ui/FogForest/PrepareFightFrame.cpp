@@ -55,6 +55,7 @@ struct PrepareFightFrame final : SlideWnd {
   }
 
   void refresh() override {
+    if (!hasSubject()) return hideWnd();  // a second answer comes after the victory
     elem("title").setTitle(Localize_cns("ENTER_FOG_FOREST", forest().record().layer));
     elem("power").setTitle(Localize_cns("TI_LI_XIAO_HAO", consume()));
     const auto& pets = PetSystem::getInstance().getPetInfoList();
