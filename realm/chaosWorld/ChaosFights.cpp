@@ -75,7 +75,8 @@ void fill(Session& session, std::vector<MapPerson>& people) {
   const RobberConfig& area = areaOf(session);
   const ChaosRoom& room = roomOf(session);
   people.push_back({.id = CHAOS_GATE, .name = "Gatekeeper", .art = GATEKEEPER, .x = 760, .y = 1660, .waits = true});
-  if (room.bossAt <= now) people.push_back(standing(CHAOS_BOSS, area.Boss1.front(), {640, 330}, 170));
+  if (!area.Boss1.empty() && room.bossAt <= now)
+    people.push_back(standing(CHAOS_BOSS, area.Boss1.front(), {640, 330}, 170));
   if (area.Boss1.size() > 1 && room.hardAt <= now)
     people.push_back(standing(CHAOS_HARD, area.Boss1[1], {1060, 400}, 130));
   markFought(session, people);
@@ -308,7 +309,7 @@ void meet(Session& session, int64_t id) {
   if (const auto player = chaosPlayer(session, id); player && player->isHere()) return attack(session, id, *player);
   const ChaosRoom& room = roomOf(session);
   const Robber* robber = findBy(robbersOf(session), &Robber::id, int(id));
-  const bool there = id == CHAOS_BOSS   ? room.bossAt <= now
+  const bool there = id == CHAOS_BOSS   ? !areaOf(session).Boss1.empty() && room.bossAt <= now
                      : id == CHAOS_HARD ? areaOf(session).Boss1.size() > 1 && room.hardAt <= now
                                         : robber && robber->backAt <= now;
   there ? fightRobbers(session, id) : session.result(RESULT_CHAOS_GONE);

@@ -29,13 +29,14 @@ struct BrokeyHistroyBossRefreshTimeFrame final : ChaosHud {
     const auto& times = chaos().getBossRefreshTime();
     const bool isKnown = times && (std::min(times->boss, times->hard) >= 0 || std::max(times->boss, times->hard) > 0);
     if (!isKnown) return chaos().sendMessageForTime();
-    const int area = chaos().getCurRoom().area;
-    if (!valueAt(robberAreas(), area)) return ticks.stop();  // he is on his way out
-    const bool alone = area == KILL_BOSS_BROKEN_AREA;
+    const RobberConfig* area = valueAt(robberAreas(), chaos().getCurRoom().area);
+    if (!area) return ticks.stop();  // he is on his way out
+    const size_t leaders = area->Boss1.size();
     say("bossRefreshTime", "BOSSNPC", times->boss);
     say("hardRefreshTime", "HARDNPC", times->hard);
-    elem("hardRefreshTime").setVisible(!alone);
-    if (std::max(times->boss, alone ? 0 : times->hard) <= GetServerTime()) ticks.stop();
+    elem("bossRefreshTime").setVisible(leaders > 0);
+    elem("hardRefreshTime").setVisible(leaders > 1);
+    if (std::max(leaders > 0 ? times->boss : 0, leaders > 1 ? times->hard : 0) <= GetServerTime()) ticks.stop();
   }
 
   void say(const char* line, const char* who, int64_t back) {
