@@ -355,6 +355,7 @@ TEST_F(ChaosWorldTest, PotionsMultiplyGainsAndWhatAFightCosts) {
   EXPECT_EQ(fight(CHAOS_ROBBER + 1).commonList.plrExp, 3 * usual);
   EXPECT_EQ(bag().money(STAMINA), 100 - 3 * configRobber::power);
   EXPECT_GE(debris(), 6);
+  EXPECT_EQ(fight(victim().id).pk.pieceCount, 3 * 10);
 }
 
 TEST_F(ChaosWorldTest, TheWheelTurnsForDebrisAndSoOftenADay) {
