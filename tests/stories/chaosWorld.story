@@ -1,5 +1,6 @@
 # A visit to the world of chaos: the hero robs somebody, is guilty, turns the wheel of boxes and walks out.
 item 40002 28
+item 40031 1
 game
 press SecondMenuButton/more_btn
 wait 0.3
@@ -73,8 +74,15 @@ shown StateFrame
 # a potion, and what lets him fight on while his player is away
 press BrokenHistroyLayer/potions
 wait 0.5
+press BHDoubleUseFrame/sure_btn
+wait 1
+press BrokenHistroyLayer/potions
+wait 0.5
 press BHDoubleUseFrame/potion2
 hidden BHDoubleUseFrame/tick1
+press BHDoubleUseFrame/sure_btn
+question CHAOS_POTION_ENDS
+back
 press BHDoubleUseFrame/close_btn
 wait 0.5
 press AutoFireButtonFrame/Leave_btn

@@ -6,6 +6,7 @@
 #include "game/logic/ui/ChaosWorld/BHDoubleBuyFrame.h"
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/net/GameNetDispatcher.h"
@@ -52,10 +53,14 @@ struct BHDoubleUseFrame final : SlideWnd {
     }
   }
 
-  // Whoever has none may buy one, unless it would be of no use.
   void onClickUse() {
     const auto& chaos = GetActivity<BrokenHistory>();
-    if (chaos.getIsOnDouble() && chaos.getDoubleMultiple() > chosen + 1) return tip("RESULT_CHAOS_STRONGER");
+    const int working = chaos.getIsOnDouble() ? chaos.getDoubleMultiple() : 0;
+    if (working > chosen + 1) return tip("RESULT_CHAOS_STRONGER");
+    if (!working || working == chosen + 1) return use();
+    ask(Localize_cns("CHAOS_POTION_ENDS"), {&BHDoubleUseFrame::use, this});
+  }
+  void use() {  // whoever has none may buy one
     const int potion = GAIN_POTIONS[chosen];
     const Item* held = ItemSystem::getInstance().getItemLogicInfoByEntry(potion);
     held ? Send<C2G_ITEM_USE>({held->data.id, 1}) : showBHDoubleBuyFrame(potion);
