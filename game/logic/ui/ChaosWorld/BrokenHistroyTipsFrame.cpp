@@ -9,8 +9,9 @@ constexpr int STAYS_MS = 3000;
 
 struct BrokenHistroyTipsFrame final : ChaosHud {
   void init() override { RegisterEvent(ROBBER_TIPS, &BrokenHistroyTipsFrame::onTips, this); }
-  void onTips() {  // none twice in a row
-    if (!becomes(last, chaos().getTipsContent())) return hideWnd();
+  void onTips() {
+    if (isVisible() && last == chaos().getTipsContent()) return;  // it stands there already
+    last = chaos().getTipsContent();
     showAnew();
   }
 
@@ -23,11 +24,7 @@ struct BrokenHistroyTipsFrame final : ChaosHud {
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("tip"), chaos().getTipsContent(),
                  {.defalut_font = "ht_20_lc_stroke_ublack", .default_color = "cyan"});
-    rest.start(STAYS_MS, &BrokenHistroyTipsFrame::end, this);
-  }
-  void end() {
-    last.clear();  // the same may happen again
-    hideWnd();
+    rest.start(STAYS_MS, &BrokenHistroyTipsFrame::hideWnd, this);
   }
   void onHide() override {
     rest.stop();
