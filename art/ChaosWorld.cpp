@@ -84,9 +84,9 @@ void guilt(const Sketch& s) {
 
 // How full a place is: a strip below what is written there.
 void crowd(const Sketch& s) {
-  constexpr float STRIP = 8;
-  Rect place = s.inset(4);
-  place.y += place.h - STRIP;
+  constexpr float STRIP = 4, EDGE = 4;
+  Rect place = s.inset(EDGE);
+  place.y += place.h + EDGE / 2 - STRIP;
   place.h = STRIP;
   s.paint.fill(box(place, STRIP / 2), {Colour{140, 180, 255, 255}, Colour{80, 110, 200, 255}});
 }

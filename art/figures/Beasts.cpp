@@ -143,24 +143,24 @@ void boar(const Brush& b, const Coat& c) {
   b.eyes({HEAD.x + 0.06f, HEAD.y - 0.1f}, 0.2f, 0.08f, {170, 40, 30, 255});
 }
 
-void stag(const Brush& b, const Coat& c) {
+void deer(const Brush& b, const Coat& c, Point head) {
   trunk(b, c.main, 0.85f);
-  b.limb({{0.06f, -0.75f}, {0.2f, -1.15f}}, 0.34f, 0.3f, c.main);
+  b.limb({{0.06f, -0.75f}, {head.x - 0.04f, head.y + 0.15f}}, 0.34f, 0.3f, c.main);
   for (float side : {-1.f, 1.f}) {
-    const float x = HEAD.x;
-    b.limb(
-        {{x + 0.14f * side, -1.6f}, {x + 0.3f * side, -1.95f}, {x + 0.56f * side, -2.14f}, {x + 0.5f * side, -2.42f}},
-        0.11f, 0.06f, c.third);
-    b.limb({{x + 0.26f * side, -1.9f}, {x + 0.18f * side, -2.3f}}, 0.09f, 0.05f, c.third);
-    b.limb({{x + 0.5f * side, -2.1f}, {x + 0.7f * side, -2.2f}}, 0.09f, 0.04f, c.third);
-    b.oval({x + 0.46f * side, -1.5f}, 0.2f, 0.1f, c.main, 20 * side);
+    const auto at = [&](float x, float y) { return Point{head.x + x * side, head.y + y}; };
+    b.limb({at(0.14f, -0.3f), at(0.3f, -0.65f), at(0.56f, -0.84f), at(0.5f, -1.12f)}, 0.11f, 0.06f, c.third);
+    b.limb({at(0.26f, -0.6f), at(0.18f, -1)}, 0.09f, 0.05f, c.third);
+    b.limb({at(0.5f, -0.8f), at(0.7f, -0.9f)}, 0.09f, 0.04f, c.third);
+    b.oval(at(0.46f, -0.2f), 0.2f, 0.1f, c.main, 20 * side);
   }
-  b.oval({HEAD.x, HEAD.y - 0.02f}, 0.36f, 0.42f, c.main);
-  b.mark({HEAD.x + 0.04f, HEAD.y + 0.24f}, 0.19f, 0.16f, c.second);
-  b.mark({HEAD.x + 0.05f, HEAD.y + 0.18f}, 0.09f, 0.06f, INK);
-  b.mouth({HEAD.x + 0.05f, HEAD.y + 0.31f}, 0.07f);
-  b.eyes({HEAD.x + 0.03f, HEAD.y - 0.1f}, 0.19f, 0.085f);
+  b.oval({head.x, head.y - 0.02f}, 0.36f, 0.42f, c.main);
+  b.mark({head.x + 0.04f, head.y + 0.24f}, 0.19f, 0.16f, c.second);
+  b.mark({head.x + 0.05f, head.y + 0.18f}, 0.09f, 0.06f, INK);
+  b.mouth({head.x + 0.05f, head.y + 0.31f}, 0.07f);
+  b.eyes({head.x + 0.03f, head.y - 0.1f}, 0.19f, 0.085f);
 }
+void stag(const Brush& b, const Coat& c) { deer(b, c, HEAD); }
+void elk(const Brush& b, const Coat& c) { deer(b, c, {0.3f, -0.85f}); }  // its rider looks over its horns
 
 void ram(const Brush& b, const Coat& c) {
   for (float x : {-0.52f, -0.3f, 0.12f, 0.34f}) b.limb({{x, -0.5f}, {x, -0.1f}}, 0.16f, 0.17f, c.second);
@@ -320,7 +320,7 @@ const RegisterCreatures BEASTS({
 });
 const RegisterCreatures MOUNTS({
     {9501, colt, {{196, 142, 92, 255}, {255, 240, 214, 255}, {70, 50, 40, 255}}},
-    {9502, stag, {{116, 150, 160, 255}, {236, 246, 240, 255}, {90, 190, 200, 255}}},
+    {9502, elk, {{116, 150, 160, 255}, {236, 246, 240, 255}, {90, 190, 200, 255}}},
     {9503, lion, {{250, 206, 120, 255}, {110, 110, 190, 255}, {70, 70, 150, 255}}},
     {9504, ram, {{238, 244, 255, 255}, {96, 130, 190, 255}, {130, 220, 250, 255}}},
     {9505, wolf, {{92, 104, 142, 255}, {226, 234, 250, 255}, {56, 66, 110, 255}}},

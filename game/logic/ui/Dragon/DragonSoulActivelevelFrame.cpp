@@ -40,10 +40,10 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
             .untouched(),
         button("soulBg", "", {0, 0, PEARL, PEARL}, &DragonSoulActivelevelFrame::onClickPearl)
             .repeated(DragonTables::SOULS, DragonTables::SOULS, {0, 0}),
-        label("soulType_", "ht_18_cc_stroke", {-30, 84, 160, 26}).in("soulBg").says("HRAGON_SOUL_TYPE#").untouched(),
-        label("soulLevel_", "ht_18_cc_stroke", {-30, 108, 160, 26}).in("soulBg").colour("gold").untouched(),
         figure("hideSoulEffect1", {0, 0, PEARL, PEARL}).in("soulBg1").untouched(),
         figure("hideSoulEffect2", {0, 0, PEARL, PEARL}).in("soulBg5").untouched(),
+        label("soulType_", "ht_18_cc_stroke", {-30, 84, 160, 26}).in("soulBg").says("HRAGON_SOUL_TYPE#").untouched(),
+        label("soulLevel_", "ht_18_cc_stroke", {-30, 108, 160, 26}).in("soulBg").colour("gold").untouched(),
         richLabel("tips", "ht_18_cc", {20, 816, 600, 34}).says("HRAGON_SOUL_TEXT3").colour("oldlace"),
 
         area("noActiveWnd", {0, 590, 640, 220}),

@@ -85,7 +85,7 @@ struct AbilityInfoFrame final : BaseWnd {
         title("skill_title", 6).says("PET_SKILLS"),
         control<PetSkills>("skills", beside(6, 440)),
     });
-    for (const char* price : {"bond_price", "awake_price"}) elem<IconRow<CostTile>>(price).side = 42;
+    for (const char* price : {"bond_price", "awake_price"}) elem<IconRow<CostTile>>(price).side = 36;
     elem<IconRow<CostTile>>("awake_price").gap = 10;
     for (const char* way : {"train_btn", "star_btn", "bond_btn", "awake_btn"}) addRedDot(elem(way));
     refreshOn(PET_UPDATE, ITEM_UPDATE);

@@ -60,7 +60,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
         control<StoneRow>("stones", {0, 12, 570, 125}).in("menu1_window"),
         area("menu2_window", PANE).in("otherWnd"),
         control<PetSkillPage>("skills", {0, 0, 570, 150}).in("menu2_window"),
-        area("menu3_window", PANE).in("otherWnd"),
+        clip("menu3_window", PANE).in("otherWnd"),
         panel("mask_bg", "xzzb_bianJuBg01", {0, 0, 112, 150}).in("menu3_window"),
         // They burn behind the four pieces and behind the button.
         area("petInfo_resonanceEffectFrame_", {60, -20, GLOW, GLOW}).in("menu3_window").repeated(5, 5, {90, 0}),

@@ -58,8 +58,8 @@ struct SkyTowerFrame final : SlideWnd {
             .colour("gold"),
         area("cur_layer", {75, 36, 80, 56}).in("floor"),
         button("describ", "TKZTshuoMing", {576, 78, 50, 50}, &SkyTowerFrame::onRules),
-        panel("tips_panel", "zhiTiao", {14, 363, 460, 94}).untouched(),
-        richText("skyTowerTips", {24, 367, 592, 90}).untouched(),
+        panel("tips_panel", "zhiTiao", {14, 347, 460, 94}).untouched(),
+        richText("skyTowerTips", {24, 353, 592, 90}).untouched(),
         control<TowerTopThree>("renkWnd", {16, 446, 230, 190}).on(MOUSE_UP, &SkyTowerFrame::onRankClick),
         panel("prizeChooseWnd", "tips", {404, 446, 220, 130}),
         label("choose_title", "ht_18_cc_stroke", {0, 6, 220, 28})
@@ -102,7 +102,7 @@ struct SkyTowerFrame final : SlideWnd {
                  {.defalut_font = "ht_20_lc_stroke_ublack", .default_color = "navajowhite"});
     const float below = tips.y() + tips.textSize().h;
     elem("tips_panel").setSize(elem("tips_panel").w(), below + 6 - elem("tips_panel").y());
-    for (const char* panel : {"renkWnd", "prizeChooseWnd"}) elem(panel).setPos(elem(panel).x(), below);
+    for (const char* panel : {"renkWnd", "prizeChooseWnd"}) elem(panel).setPos(elem(panel).x(), below + 14);
     elem("reset_tips1").setTitle(Localize_cns("SKYTOWER_VIP_RESET_TIPS2", TOWER_RESETS_FROM_VIP[0]));
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA);
     whileShown(SKYTOWER_PRIZE_CHOOSE, &SkyTowerFrame::updateSavePrizeType);

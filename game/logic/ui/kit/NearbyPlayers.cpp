@@ -30,7 +30,7 @@ NearbyPlayers::NearbyPlayers(Control& frame, Source players, Places places)
 void NearbyPlayers::onLoad() {
   CreateElem({
       panel("list_window", "zuDuiQi", listPlace()),
-      scroll("list", {5, 8, 235, 345}).in("list_window"),
+      scroll("list", {5, 8, 235, 375}).in("list_window"),
       button("refresh", "anNiu2_default", {8, 388, 108, 50}, &NearbyPlayers::onClickRefreshBtn)
           .in("list_window")
           .says("LOGIN_REFRESH", "ht_18_cc_stroke"),
