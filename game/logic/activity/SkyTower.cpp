@@ -67,6 +67,7 @@ std::optional<std::pair<int, int>> SkyTower::getJumpFloorConfig() const {
 void SkyTower::chooseReward(opSkyTowerRewardChoose type) {
   if (type == record.saveChooseType) return;
   chooses = true;
+  record.saveChooseType = type;  // until the server answers
   Send<C2G_SKYTOWER_REWARD_CHOOSE>({type});
 }
 
