@@ -15,6 +15,7 @@
 #include "game/logic/ui/Deal/MarketWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/EmptyScene.h"
+#include "game/logic/ui/kit/FitText.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -53,7 +54,7 @@ struct AuctionHouseFrame final : MarketWnd {
                     panel("bg", "wuPinhengTiao", {0, 0, 600, 135}),
                     control<ItemIcon>("icon", {16, 24, 86, 86}),
                     label("name", "ht_24_lc_stroke", {118, 8, 330, 32}),
-                    richText("info", {118, 42, 340, 54}).untouched(),
+                    richText("info", {118, 42, 340, 56}).untouched(),
                     control<TimeLeft>("time", {118, 98, 330, 28}).inFont("ht_18_lc").colour("lime").untouched(),
                     button("buy_btn", "anNiu2_default", {464, 38, 122, 60}).says("AH_BUTTON6"),
                     button("sell_btn", "anNiu2_default", {464, 38, 122, 60}).says("SELL"),
@@ -117,7 +118,7 @@ struct AuctionHouseFrame final : MarketWnd {
       if (const int most = AuctionSystem::getAHItemMaxPrize(auction.entryId))
         info += "#space#space" + Localize_cns("AH_CONTENT28", most);
     }
-    AddRdContent(elems.get<RichDisplayer>("info"), info, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
+    fitText(elems.get<RichDisplayer>("info"), info, {"ht_20_lc", "ht_18_lc", "ht_16_lc"}, {.default_color = "ublack"});
     elems.get<TimeLeft>("time").show("AH_CONTENT9",
                                      row.kind == AUCTION ? std::optional(auction.endTime) : std::nullopt);
   }
