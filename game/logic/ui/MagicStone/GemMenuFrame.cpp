@@ -45,7 +45,12 @@ struct GemMenuFrame final : UnfoldWnd {
       AddRdContent(elem<RichDisplayer>("tips", i), "#GANTANHAO " + Localize_cns(TIPS[i]),
                    {.defalut_font = "ht_18_lc", .default_color = "navajowhite", .no_change_font = true});
     }
-    for (const char* name : {"GemStove", "tips3"}) elem(name).setVisible(RoleSystem::chenkFunctionIsOpen("GemStove"));
+    const bool stove = RoleSystem::chenkFunctionIsOpen("GemStove");
+    for (const char* name : {"GemStove", "tips3"}) elem(name).setVisible(stove);
+    if (!stove) {  // the last one takes its place
+      elem("GemPower_btn").setPos(elem("GemStove").x(), elem("GemStove").y());
+      elem("tips4").setPos(elem("tips3").x(), elem("tips3").y());
+    }
     whileShown(MAGIC_STONE_LEVEL_UPDATE, &GemMenuFrame::onRecvLevels);
     refreshOn(GAME_SERVER_EVENT_BROADCAST, ACTIVITY_STATE_LIST);
   }
