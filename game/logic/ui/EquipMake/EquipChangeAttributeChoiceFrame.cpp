@@ -116,7 +116,8 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     for (const char* part : {"tips1", "tips1_sign"}) elem(part).setVisible(hasWords);
     const std::optional<int> count = Workshop::getInstance().count("NCXL");
     elem("activity").setTitle(count ? Localize_cns("XILIAN_ACTIVITY", *count) : "");
-    elem("xiaohao_title").setTitle(hasWords ? Localize_cns(isWaiting() ? "XILIANJIEGUO" : "XILIANXIAOHAO") : "");
+    elem("xiaohao_title")
+        .setTitle(hasWords ? Localize_cns(isWaiting() && isThere() ? "XILIANJIEGUO" : "XILIANXIAOHAO") : "");
     showResult(isWaiting());
     for (int slot = 1; slot <= SLOTS; ++slot) showWord(slot);
     showCost();

@@ -213,7 +213,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     for (const char* part : {"midmodule", "item_wnd", "item_tips"}) elem(part).setVisible(!fused);
     elem("fusemodule").setVisible(fused);
     elem("headtitle").setTitle(Localize_cns(fused ? "EQUIP_HEAD_TITLE2" : "EQUIP_HEAD_TITLE1"));
-    elem("funsingbtn").setTitle(Localize_cns(fused ? "EQUIP_FUSE_SUREBTN" : "EQUIP_STAR_FUSE"));
+    elem("funsingbtn").setTitle(Localize_cns(fused ? "CHAKANXIANGQING" : "EQUIP_STAR_FUSE"));
     showPlace("sub", choose[DEPUTY]);
     showPlace("main", choose[MAIN]);
     elem("noequiptips").setVisible(!fused && !isReady());
