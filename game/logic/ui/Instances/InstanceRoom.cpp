@@ -83,9 +83,12 @@ void InstanceRoom::showMonster() {
     leader.scale = 2.2f;
   }
   elem("bubble").setVisible(!says.empty());
-  AddRdContent(elem<RichDisplayer>("says"), says,
-               face_.hasBubble ? FontRecord{.defalut_font = "ht_18_cc", .default_color = "black"}
-                               : FontRecord{.defalut_font = "ht_20_cc", .default_color = "white"});
+  AddRdContent(
+      elem<RichDisplayer>("says"), says,
+      face_.hasBubble
+          ? FontRecord{.defalut_font = "ht_18_cc", .default_color = "black"}
+          : FontRecord{
+                .defalut_font = "ht_20_cc", .default_color = "white", .no_change_font = true, .no_change_color = true});
 }
 
 // --- skills
