@@ -3,3 +3,5 @@ item 3003 6
 game
 wait 1
 shown MainMenuFrame/pet_btn/btnTips
+server G2C_ITEMS {"all": true}
+hidden MainMenuFrame/pet_btn/btnTips
