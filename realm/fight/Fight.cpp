@@ -61,17 +61,24 @@ struct Replays {
   }
 };
 
-// How battles began that everybody may watch: they go the same way again.
+// How battles began that everybody may watch: they go the same way again, as long as the rules are the same.
 struct PublicReplays {
   static constexpr auto NAME = "publicReplays";
   static constexpr size_t KEPT = 1000;
   std::vector<std::string> begun;  // the oldest first
   int32_t lastId = 0;
-  FIELDS(begun, lastId)
+  int32_t rules = 0;
+  FIELDS(begun, lastId, rules)
 
+  int publish(const BattleRecord& record) {
+    if (std::exchange(rules, Battle::RULES) != Battle::RULES) begun.clear();
+    begun.push_back(packRecord(record));
+    if (begun.size() > KEPT) begun.erase(begun.begin());
+    return ++lastId;
+  }
   std::string watch(int videoId) const {
     const size_t back = size_t(lastId - videoId);
-    if (videoId > lastId || back >= begun.size()) return "";
+    if (videoId > lastId || back >= begun.size() || rules != Battle::RULES) return "";
     const auto record = unpackRecord(begun[begun.size() - 1 - back]);
     if (!record) return "";
     Battle battle(battleTables(), record->turned ? seenFromTheRight(*record) : *record);
@@ -304,10 +311,7 @@ BattleRecord fightOut(const Person& left, const Person& right, uint32_t seed, op
 int publishReplay(Realm& realm, const BattleRecord& record) {
   BattleRecord begun = record;
   begun.events.clear();
-  PublicReplays& replays = realm.common().part<PublicReplays>();
-  replays.begun.push_back(packRecord(begun));
-  if (replays.begun.size() > PublicReplays::KEPT) replays.begun.erase(replays.begun.begin());
-  return ++replays.lastId;
+  return realm.common().part<PublicReplays>().publish(begun);
 }
 
 int lastReplay(Session& session) { return session.part<Replays>().lastId; }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <limits>
+#include <tuple>
 
 namespace {
 
@@ -44,8 +45,21 @@ Battle::Battle(const BattleTables& tables, BattleRecord begun)
     speed[who.side - 1] += who.speed;
   }
   last_ = speed[0] >= speed[1] ? FIGHT_RIGHT : FIGHT_LEFT;  // the faster side begins
-  clock_ = at_ = 1200;                                      // they take their places
+  lineUp();
+  clock_ = at_ = 1200;  // they take their places
   lookForEnd();
+}
+
+// The fastest of each side stands in front, and the others follow a sixth of a rest apart. So the sides take turns at
+// first, and six fast pets do not strike before anybody else.
+void Battle::lineUp() {
+  for (Fighter& fighter : fighters_) {
+    const auto isAhead = [&](const Fighter& other) {
+      return other.stands() && other.who->side == fighter.who->side &&
+             (other.speed > fighter.speed || (other.speed == fighter.speed && &other < &fighter));
+    };
+    if (fighter.stands()) fighter.next = restOf(fighter) * (2 * std::ranges::count_if(fighters_, isAhead) + 1) / 12;
+  }
 }
 
 // How everything looks that may be used, before anybody plays the record.
@@ -150,7 +164,12 @@ void Battle::beginRound() {
       emit(BattleMoment::Energy, 0, 0, 0, which, own.energy);
     }
     if (own.commanded || round_ == 1) continue;
-    const auto assist = std::find_if(own.assists.begin(), own.assists.end(), [](const auto& a) { return a.uses > 0; });
+    const bool hasFallen = std::ranges::any_of(
+        fighters_, [&](const Fighter& fighter) { return fighter.who->side == which && fighter.isFallen(); });
+    const auto assist = std::ranges::find_if(own.assists, [&](const BattleLeader::Assist& each) {
+      const SkillTemplate* skill = valueAt(tables_.skills, each.skillId);
+      return each.uses > 0 && (hasFallen || !skill || skill->scope != Reach::Fallen);
+    });
     if (assist != own.assists.end()) orderAssist(which, assist->skillId);
   }
   clock_ = at_ + PAUSE;
@@ -165,23 +184,39 @@ void Battle::bringReserves(fightSide which) {
     if (fallen == fighters_.end()) return;
     const int pos = std::exchange(fallen->pos, -1);
     enter(reserve, pos);
+    reserve.next = turn_ + restOf(reserve) / 2;
   }
 }
 
+// Who is twice as fast as the slowest who stands acts twice as often, and nobody more often than that.
+int64_t Battle::restOf(const Fighter& fighter) const {
+  constexpr int64_t ONE = 1'000'000'000;
+  int slowest = fighter.speed;
+  for (const Fighter& other : fighters_)
+    if (other.stands()) slowest = std::min(slowest, other.speed);
+  return ONE / std::clamp(fighter.speed, 1, 2 * std::max(1, slowest));
+}
+
+// Whose rest is over first; nobody when all have acted in this round. Of two at once the slower goes first, and equals
+// take turns between the sides.
 Battle::Fighter* Battle::nextToAct() {
-  for (const fightSide which : {otherSide(last_), last_}) {
-    Fighter* fastest = nullptr;
-    for (Fighter& fighter : fighters_)
-      if (fighter.who->side == which && fighter.stands() && !fighter.acted &&
-          (!fastest || fighter.speed > fastest->speed))
-        fastest = &fighter;
-    if (fastest) return fastest;
+  const auto isBefore = [this](const Fighter& a, const Fighter& b) {
+    return std::tuple(a.next, a.speed, a.who->side == last_) < std::tuple(b.next, b.speed, b.who->side == last_);
+  };
+  Fighter* next = nullptr;
+  bool isRoundOver = true;
+  for (Fighter& fighter : fighters_) {
+    if (!fighter.stands()) continue;
+    isRoundOver = isRoundOver && fighter.acted;
+    if (!next || isBefore(fighter, *next)) next = &fighter;
   }
-  return nullptr;
+  return isRoundOver ? nullptr : next;
 }
 
 void Battle::takeTurn(Fighter& fighter) {
   fighter.acted = true;
+  turn_ = fighter.next;
+  fighter.next += restOf(fighter);
   last_ = fighter.who->side;
   const bool rests = fighter.has(BuffKind::Stun);
   clock_ = at_ + PAUSE;
@@ -294,7 +329,7 @@ void Battle::commandThemselves() {
     const Side& own = side(which);
     for (const Fighter& fighter : fighters_) {
       const bool isLent = fighter.who->roleId && fighter.who->roleId != own.leader->roleId;
-      if (fighter.who->side == which && (!own.commanded || isLent) && fighter.rage >= FULL_RAGE && fighter.isReady())
+      if (fighter.who->side == which && (!own.commanded || isLent) && fighter.isReady())
         orderUltimate(fighter.who->combatId);
     }
   }

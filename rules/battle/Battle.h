@@ -11,9 +11,10 @@
 //   battle.castUltimate(103);          // between two turns, as soon as it may be
 //   battle.finish();                   // to its end; nobody commands any more, but for the orders that its record has
 //
-// The sides take turns, each time with the fastest who has not acted in this round. Whoever acts or is hurt gains rage;
-// full rage pays for the ultimate, which costs no turn. Reserves take the places of the fallen when a round begins.
-// From TIRED on every blow grows, so that nobody fights for ever.
+// After each turn a fighter rests, the shorter the faster it is; whose rest is over first acts next. A round ends when
+// everybody has acted. Whoever acts or is hurt gains rage; full rage pays for the ultimate, which costs no turn.
+// Reserves take the places of the fallen when a round begins. From TIRED on every blow grows, so that nobody fights for
+// ever.
 class Battle {
  public:
   Battle(const BattleTables& tables, BattleRecord begun);
@@ -30,6 +31,7 @@ class Battle {
   bool castAssist(fightSide side, int skillId);
   bool castSpirit(fightSide side, int skillId, const std::vector<int32_t>& targets);
 
+  static constexpr int RULES = 1;  // another number whenever the same orders lead to another battle
   static constexpr int FULL_RAGE = 100;
   static constexpr int32_t TIRED = 30'000;
 
@@ -44,6 +46,7 @@ class Battle {
     const SkillTemplate* ultimate;  // nothing: it has none, or nobody knows it
     int pos, health, most, attack, defence, speed, luck;
     int rage = 0;
+    int64_t next = 0;                   // when its rest is over
     bool acted = true, struck = false;  // the first round lets everybody act
     std::vector<Lasting> buffs;
 
@@ -86,6 +89,8 @@ class Battle {
   void beginRound();
   void bringReserves(fightSide which);
   void enter(Fighter& fighter, int pos);
+  void lineUp();
+  int64_t restOf(const Fighter& fighter) const;
   Fighter* nextToAct();
   void takeTurn(Fighter& fighter);
   void repeat();
@@ -127,5 +132,6 @@ class Battle {
   std::vector<Fighter*> reached_;
   int32_t clock_ = 0, at_ = 0;  // the next action begins; the next event happens
   int round_ = 0;
+  int64_t turn_ = 0;  // when the rest of whoever acted last was over
   fightSide last_ = FIGHT_RIGHT;
 };

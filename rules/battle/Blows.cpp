@@ -117,20 +117,21 @@ void Battle::reach(const Blow& blow, const std::vector<int32_t>& chosen) {
 
 void Battle::meet(const Blow& blow, Fighter& target) {
   const SkillTemplate& skill = *blow.skill;
-  const int by = blow.by ? blow.by->who->combatId : 0;
+  const int by = blow.by ? blow.by->who->combatId : 0, rage = target.rage;
   if (target.isFallen()) {
     if (blow.scope == Reach::Fallen) raise(target, blow.attack * blow.power / 100);
     return;
   }
   if (target.who->side == blow.side) {
-    if (blow.power) heal(target, blow.attack * (blow.power + tactic(blow.side, TWIN_LINES)) / 100, by, skill.Id);
+    if (blow.power) heal(target, blow.attack * blow.power / 100, by, skill.Id);
   } else if (blow.power) {
     if (dice_.happens(dodgeChance(*target.who, target.luck)))
       return emit(BattleMoment::Miss, by, target.who->combatId, skill.Id);
     hurt(blow, target);
   }
   if (!target.stands()) return;
-  if (skill.rage) changeRage(target, skill.rage);
+  // Whoever takes rage takes what his blow has given, too.
+  if (skill.rage) changeRage(target, skill.rage - (skill.rage < 0 ? std::max(0, target.rage - rage) : 0));
   const BuffTemplate* buff = valueAt(tables_.buffs, skill.buff);
   if (buff && dice_.chance(skill.chance)) give(target, *buff);
 }
@@ -169,7 +170,8 @@ void Battle::hurt(const Blow& blow, Fighter& target) {
   const int share = blow.skill->isUltimate() || !blow.by ? 100 : shareOf(blow.scope);
   int64_t damage = attack * attack / std::max<int64_t>(1, attack + target.defence) * blow.power / 100 * share / 100;
   damage = damage * bonus(blow, target) / 100 * (88 + dice_.below(25)) / 100;
-  if (critical) damage += damage * (criticalMore(*blow.by->who) + tactic(blow.side, JAWS) * 100) / CERTAIN;
+  if (critical)
+    damage = damage * (CERTAIN + criticalMore(*blow.by->who)) / CERTAIN * (100 + tactic(blow.side, JAWS)) / 100;
   lose(target, int(std::max<int64_t>(1, damage)), blow.by ? blow.by->who->combatId : 0, blow.skill->Id, critical);
 }
 
@@ -194,7 +196,8 @@ void Battle::lose(Fighter& target, int damage, int by, int skill, bool critical)
 }
 
 void Battle::heal(Fighter& target, int amount, int by, int skill) {
-  amount = std::min(target.most - target.health, amount * 100 / (100 + tired()));
+  amount = amount * (100 + tactic(target.who->side, TWIN_LINES)) / (100 + tired());
+  amount = std::min(target.most - target.health, amount);
   if (amount <= 0) return;
   target.health += amount;
   emit(BattleMoment::Heal, by, target.who->combatId, skill, amount, target.health, target.most);
@@ -203,6 +206,7 @@ void Battle::heal(Fighter& target, int amount, int by, int skill) {
 void Battle::raise(Fighter& target, int health) {
   target.health = std::clamp(health, 1, target.most / 2 + 1);
   target.acted = true;
+  target.next = turn_ + restOf(target);
   emit(BattleMoment::Enter, 0, target.who->combatId, 0, target.pos, target.health, target.most);
 }
 

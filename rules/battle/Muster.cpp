@@ -18,7 +18,7 @@ std::optional<BattleFighter> fighterOf(const BattleTables& tables, int entry, in
                                        const GearValues& gear) {
   const PetTemplate* kind = valueAt(tables.kinds, entry);
   if (!kind) return std::nullopt;
-  constexpr int USUAL_LUCK = 40;
+  constexpr int USUAL_SPEED = 300, USUAL_LUCK = 40;
   static const BattleBuild USUAL;
   const BattleBuild* found = valueAt(tables.builds, kind->build);
   const BattleBuild& build = found ? *found : USUAL;
@@ -34,7 +34,7 @@ std::optional<BattleFighter> fighterOf(const BattleTables& tables, int entry, in
                        .health = std::max(1, all(HEALTH, force * build.health / 100)),
                        .attack = std::max(1, all(ATTACK, force * build.attack / 330)),
                        .defence = all(DEFENCE, force * build.defence / 500),
-                       .speed = all(SPEED, build.speed),
+                       .speed = all(SPEED, USUAL_SPEED * build.speed / 100),
                        .luck = all(LUCK, USUAL_LUCK * build.luck / 100),
                        .criticalHits = all(CRITICAL_HITS, 0, CERTAIN),
                        .dodging = all(DODGING, 0, CERTAIN),
@@ -44,16 +44,20 @@ std::optional<BattleFighter> fighterOf(const BattleTables& tables, int entry, in
                        .ultimate = kind->ultimate()};
 }
 
+// Each value counts for what it wins among equals, so that nothing a pet wears makes its matches harder than it helps.
 int forceWith(int force, const BattleFighter& bare, const BattleFighter& full) {
+  constexpr double STRIKES = 0.4, LASTS = 0.33, SPEED = 0.25;
   const auto part = [](int chance) { return double(chance) / CERTAIN; };
-  const auto lasts = [&](const BattleFighter& who) { return 1 + part(dodgeChance(who, who.luck)); };
   const auto strikes = [&](const BattleFighter& who) {
-    return 1 + part(criticalChance(who, who.luck)) * part(criticalMore(who));
+    return double(who.attack) * who.attack / (who.attack + bare.defence) *
+           (1 + part(criticalChance(who, who.luck)) * part(criticalMore(who)));
   };
-  // A point of force gives all three of these, see above.
-  const double health = full.health * lasts(full) / lasts(bare) - bare.health,
-               attack = full.attack * strikes(full) / strikes(bare) - bare.attack;
-  return force + int((health + attack * 3.3 + (full.defence - bare.defence) * 5) / 3) + full.speed - bare.speed;
+  const auto lasts = [&](const BattleFighter& who) {
+    return double(who.health) * (bare.attack + who.defence) * (1 + part(dodgeChance(who, who.luck)));
+  };
+  return int(std::lround(force * std::pow(strikes(full) / strikes(bare), STRIKES) *
+                         std::pow(lasts(full) / lasts(bare), LASTS) *
+                         std::pow(double(full.speed) / bare.speed, SPEED)));
 }
 
 void place(BattleRecord& record, fightSide side, int pos, BattleFighter fighter) {

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <set>
 
 #include "engine/files/DataFolder.h"
 #include "game/logic/campaign/CampaignSystem.h"
@@ -26,6 +27,7 @@ constexpr int NEXT = 1030, TOO_HARD = 1096;
 struct Witness : Object {
   std::vector<std::string> seen;  // the events of a battle, each once for a row of the same
   std::vector<BattleEvent> moments;
+  std::set<std::string> healing;  // how it looked, when nobody did it
   std::optional<CombatResult> result;
 
   void note(const std::string& what) {
@@ -57,7 +59,12 @@ struct Witness : Object {
         },
         this);
     RegisterEvent(
-        COMBAT_MOMENT, [this](const FightMoment& moment) { moments.push_back(moment.event); }, this);
+        COMBAT_MOMENT,
+        [this](const FightMoment& moment) {
+          moments.push_back(moment.event);
+          if (moment.event.what == BattleMoment::Heal && !moment.actor) healing.insert(moment.skill->effect);
+        },
+        this);
     for (const auto& event : {COMBAT_FIGHT_WIN, COMBAT_FIGHT_LOST})
       RegisterEvent(
           event,
@@ -129,6 +136,17 @@ TEST_F(BattleRealmTest, AStageIsWonAndPaysOff) {
   EXPECT_EQ(GetHeroProperty(HERO_COINS), coins + list.funds);
   EXPECT_GT(campaign.getCampaignStarLevel(NEXT), 0);
   EXPECT_TRUE(campaign.canShowAnim(NEXT + 1));
+}
+
+// What heals a pet in each of its turns looks like that, and not like the skill that has the same number.
+TEST_F(BattleRealmTest, RegrowthLooksLikeHealing) {
+  constexpr int MOONRISE = 9006, LEVEL = 20, FORCE = 2000;
+  BattleRecord begun{.type = FIGHT_TYPE_TASK, .seed = 1, .left = {.assists = {{MOONRISE, 1}}}};
+  for (const fightSide side : {FIGHT_LEFT, FIGHT_RIGHT})
+    for (const int pos : {1, 2, 3}) place(begun, side, pos, *fighterOf(GetBattleTables(), 101, LEVEL, FORCE));
+  call([&] { fights().beginClientFight(begun, {}); });
+  watch();
+  EXPECT_EQ(witness->healing, std::set<std::string>{"heal"});
 }
 
 // A replay shows the same numbers, of one's own battle and of a battle that somebody else was first to win.

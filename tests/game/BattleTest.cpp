@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <map>
 #include <random>
 #include <set>
 
@@ -405,6 +406,163 @@ TEST(BattleTest, StagesGrowWithTheirHeroes) {
   for (int id : {1075, 1096}) EXPECT_LE(wins(id, sample), 15) << id;
   for (int id : {1001, 1002, 1003, 1005}) EXPECT_GE(wins(id, newcomer), 95) << id;
   for (int id : {1013, 1020}) EXPECT_LE(wins(id, newcomer), 10) << id;
+}
+
+// Twelve who only rest, so that a battle has room for many turns. Who has which speed is told in the order of the
+// places.
+std::vector<int> turns(const std::vector<int>& speeds) {
+  constexpr int ASLEEP = 97;
+  Field field;
+  field.tables.buffs[ASLEEP] = {.Id = ASLEEP, .kind = BuffKind::Stun, .rounds = 10'000};
+  field.tables.skills[96] = {.Id = 96, .scope = Reach::Friends, .power = 0, .buff = ASLEEP};
+  field.fill(FIGHT_LEFT);
+  field.fill(FIGHT_RIGHT);
+  for (size_t i = 0; i < speeds.size(); ++i) field.begun.fighters[i].speed = speeds[i];
+  field.begun.left.commands = field.begun.right.commands = true;
+  field.begun.left.assists = field.begun.right.assists = {{96, 1}};
+  Battle battle(field.tables, field.begun);
+  for (const fightSide side : {FIGHT_LEFT, FIGHT_RIGHT}) EXPECT_TRUE(battle.castAssist(side, 96));
+  battle.finish();
+  std::vector<int> turns;
+  for (const BattleEvent& event : battle.record().events)
+    if (event.what == Rest) turns.push_back(event.target);
+  return turns;
+}
+
+TEST(BattleTest, WhoIsFasterActsMoreOften) {
+  for (const int more : {0, 5, 10, 50, 90}) {
+    std::vector<int> speeds(12, 300);
+    std::fill(speeds.begin(), speeds.begin() + 6, 300 + 3 * more);
+    const std::vector<int> all = turns(speeds);
+    const auto isLeft = [](int id) { return id < 10; };
+    const long faster = std::ranges::count_if(all, isLeft);
+    EXPECT_NEAR(double(faster) / double(all.size() - size_t(faster)), 1 + more / 100., 0.04) << more;
+    EXPECT_LE(std::count_if(all.begin(), all.begin() + 12, isLeft), 8) << more;
+  }
+}
+
+TEST(BattleTest, NobodyActsThreeTimesBeforeAnother) {
+  std::mt19937 dice(1);
+  for (int battle = 0; battle < 50; ++battle) {
+    std::vector<int> speeds(12);
+    for (int& speed : speeds) speed = 100 + int(dice() % 900);
+    std::map<int, std::map<int, int>> since;  // for each, how often the others have acted since his last turn
+    for (const int actor : turns(speeds)) {
+      for (auto& [waiting, others] : since)
+        if (waiting != actor) EXPECT_LE(++others[actor], 2) << "battle " << battle;
+      since[actor].clear();
+    }
+  }
+}
+
+// What a formation gives besides its gains, in per cent of a blow or a healing.
+TEST(BattleTest, TacticsGiveWhatTheyPromise) {
+  const struct {
+    FormationType tactic;
+    SkillTemplate skill;
+    BattleMoment what;
+  } CASES[] = {
+      {JAWS, {.Id = 300, .scope = Reach::First, .power = 300}, Hurt},
+      {TWIN_LINES, {.Id = 300, .scope = Reach::WeakestFriend, .power = 300}, Heal},
+      {TWIN_LINES, {.Id = 300, .scope = Reach::WeakestFriend, .power = 50}, Heal},
+  };
+  for (const auto& [tactic, skill, what] : CASES) {
+    const auto value = [&](int level) {
+      Field field;
+      field.tables.formations[tactic].leadGain = field.tables.formations[tactic].restGain = 0;
+      field.begun.left.formation = tactic;
+      field.begun.left.formationLevel = level;
+      for (const fightSide side : {FIGHT_LEFT, FIGHT_RIGHT}) {
+        BattleFighter& fighter = field.put(side, 2, {.health = 100'000, .attack = 1000});
+        fighter.wounds = 50'000;
+        fighter.criticalHits = 2 * CERTAIN;
+      }
+      return first(field.after(skill), what).value;
+    };
+    EXPECT_NEAR(value(5), value(0) * 1.1, 2) << int(tactic) << " with " << skill.power;
+  }
+}
+
+// The blow itself makes angry, but what takes rage leaves less than there was.
+TEST(BattleTest, WhoLosesRageHasLess) {
+  Field field;
+  field.tables.skills[300] = {.Id = 300, .scope = Reach::First, .power = 100, .rage = -25};
+  field.tables.buffs[99] = {.Id = 99, .kind = BuffKind::Ready, .rounds = 9};
+  field.tables.skills[98] = {.Id = 98, .scope = Reach::Friends, .power = 0, .buff = 99};
+  field.put(FIGHT_LEFT, 2).ultimate = 300;
+  field.put(FIGHT_RIGHT, 2);
+  field.begun.left.commands = field.begun.right.commands = true;
+  field.begun.left.assists = {{98, 1}};
+  Battle battle(field.tables, field.begun);
+  const auto rage = [&] {
+    int now = 0;
+    for (const BattleEvent& event : battle.record().events)
+      if (event.what == Rage && event.target == 12) now = event.value;
+    return now;
+  };
+  while (rage() < 60) battle.advance(battle.clock() + 1);
+  const int before = rage();
+  battle.castAssist(FIGHT_LEFT, 98);
+  battle.advance(battle.clock() + 1);
+  ASSERT_EQ(rage(), before);
+  ASSERT_TRUE(battle.castUltimate(2));
+  battle.advance(battle.clock() + 1);
+  EXPECT_EQ(rage(), before - 25);
+}
+
+// Skills that nobody commands are not wasted: who takes heart casts his ultimate, and nobody is called back to life
+// before somebody has fallen.
+TEST(BattleTest, SkillsWithoutOrdersWaitForTheirMoment) {
+  constexpr int LAST_STAND = 9012, HEART = 11, WISH = 9005;
+  int hearts = 0, cast = 0, wishes = 0;
+  for (uint32_t seed = 0; seed < 50; ++seed) {
+    BattleRecord begun = lineups(FOXES, BEARS, 2000, 2000, seed);
+    begun.left.assists = {{WISH, 1}, {LAST_STAND, 1}};
+    const BattleRecord record = fought(std::move(begun));
+    int fallen = 0, heartened = 0;
+    for (const BattleEvent& event : record.events) {
+      if (event.what == Fall && event.target < 10) ++fallen;
+      if (event.what == Assist && event.skill == WISH && ++wishes) EXPECT_GT(fallen, 0) << seed;
+      if (event.what == Cast && heartened) cast += event.actor == heartened && record.skill(event.skill).ultimate;
+      if (event.what == Cast) heartened = 0;
+      if (event.what == Buff && event.skill == HEART && ++hearts) heartened = event.target;
+    }
+  }
+  EXPECT_GT(wishes, 10);
+  EXPECT_GT(hearts, 10);
+  EXPECT_GE(cast, hearts * 9 / 10);
+}
+
+// A pet's Power tells what it wins: whatever it wears, an enemy of the same Power is a match for it.
+TEST(BattleTest, PowerIsWhatAPetIsWorth) {
+  constexpr int LEVEL = 20, FORCE = 3000, FIGHTS = 300;
+  const struct {
+    PetValue value;
+    double more;
+  } GEAR[] = {{ATTACK, 250}, {DEFENCE, 400}, {HEALTH, 800}, {SPEED, 60}, {LUCK, 60}, {CRITICAL_DAMAGE, 0.5}};
+  for (const auto& [value, more] : GEAR) {
+    GearValues gear;
+    gear.add(value, more);
+    int won = 0, bare = 0;
+    for (uint32_t seed = 0; seed < FIGHTS; ++seed) {
+      BattleRecord begun{.seed = seed}, plain{.seed = seed};
+      for (size_t i = 0; i < FOXES.size(); ++i) {
+        const BattleTables& tables = realm::battleTables();
+        const BattleFighter own = *fighterOf(tables, FOXES[i], LEVEL, FORCE),
+                            dressed = *fighterOf(tables, FOXES[i], LEVEL, FORCE, gear);
+        const int power = forceWith(FORCE, own, dressed);
+        EXPECT_GT(power, FORCE);
+        const int pos = int(i) + 1;
+        place(begun, FIGHT_LEFT, pos, dressed);
+        place(begun, FIGHT_RIGHT, pos, *fighterOf(tables, FOXES[i], LEVEL, power));
+        place(plain, FIGHT_LEFT, pos, own);
+        place(plain, FIGHT_RIGHT, pos, own);
+      }
+      won += fought(std::move(begun)).winner() == FIGHT_LEFT;
+      bare += fought(std::move(plain)).winner() == FIGHT_LEFT;
+    }
+    EXPECT_NEAR(won, bare, FIGHTS / 10.) << "value " << int(value);
+  }
 }
 
 // A lineup that is a third stronger than its window says beats a wild pet, and one that is a third weaker loses.

@@ -44,7 +44,7 @@ struct ChaosWorldTest : testing::Test, Player {
   }
   // Players are matched: only heaven makes one of them weaker.
   void makeStrong(bool strong) {
-    for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = strong ? 90'000 : 300;
+    for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = strong ? 90'000 : 1000;
     chaos().wrathUntil = strong ? 0 : now + 2 * HOUR;
   }
   // Somebody who has something, and no fight at hand.

@@ -27,7 +27,7 @@ back
 # somebody near
 press PlayerListFrame/btn
 wait 0.5
-press PlayerListFrame/row3
+press PlayerListFrame/row1
 wait 0.3
 press PlayerMenuFrame/attack
 wait 12

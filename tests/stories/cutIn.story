@@ -15,10 +15,10 @@ sent C2G_FIGHT_SHOWN {}
 tap 320 500
 hidden FightAttackFrame
 # in the battle a touch changes nothing
-ultimate 3
+ultimate 2
 wait 1
 shown FightAttackFrame
-image FightAttackFrame/attack_label biSha_122
+image FightAttackFrame/attack_label biSha_136
 tap 320 500
 shown FightAttackFrame
 wait 1.5

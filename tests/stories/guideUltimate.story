@@ -22,7 +22,7 @@ question GUIDE_LEAVE
 press ConfirmFrame/ok
 hidden GuideMaskFrame
 wait 10
-text FightTimeFrame/time "01:34"
+text FightTimeFrame/time "01:36"
 # a connection lost in the midst of it leaves nothing behind
 fought
 wait 2

@@ -24,6 +24,8 @@ ultimate 2
 ultimate 1
 ultimate 5
 ultimate 4
+ultimate 2
+ultimate 3
 wait 130
 shown FightPrizeFrame
 press FightPrizeFrame/return

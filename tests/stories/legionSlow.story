@@ -59,4 +59,4 @@ press LegionVsFrame/prepare
 wait 0.5
 press "LegionBattleFrame/Honey Badger"
 wait 3
-text LegionBattleFrame/power "3089"
+text LegionBattleFrame/power "3133"

@@ -12,7 +12,7 @@ wait 0.5
 press "EmbattleFrame/Ivory Tusk"
 press EmbattleFrame/gear_btn
 wait 0.5
-press "GemPetArrayFrame/Ash Fox/auto_use"
+press "GemPetArrayFrame/Marble Lion/auto_use"
 wait 0.3
 press GemPetArrayFrame/close_btn
 wait 0.5

@@ -14,4 +14,4 @@ press BossAutoFightFrame/option1
 press BossAutoFightFrame/option3
 press BossAutoFightFrame/sure_btn
 wait 210
-text BossSKillFrame/fights "Fights today: 7/40"
+text BossSKillFrame/fights "Fights today: 6/40"

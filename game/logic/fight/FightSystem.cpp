@@ -215,7 +215,8 @@ void FightSystem::change(const BattleEvent& event) {
 void FightSystem::announce(const BattleEvent& event) {
   const FightActor* actor = find(event.actor);
   const FightActor* target = find(event.target);
-  const bool ofBuff = event.what == BattleMoment::Buff || event.what == BattleMoment::BuffEnd ||
+  const bool ticks = !event.actor && event.skill < SkillTemplate::FIRST_ULTIMATE;  // poison, or what heals each turn
+  const bool ofBuff = ticks || event.what == BattleMoment::Buff || event.what == BattleMoment::BuffEnd ||
                       event.what == BattleMoment::Resist || event.what == BattleMoment::Absorb;
   FireEvent(COMBAT_MOMENT, {event, actor, target, ofBuff ? &record_.buff(event.skill) : &record_.skill(event.skill)});
   switch (event.what) {
