@@ -27,6 +27,13 @@ std::vector<int32_t> helpersElsewhere(Session& session, BattleQueueType type) {
   return session.part<Lineups>().of(type == BattleQueueHelp1 ? BattleQueueHelp2 : BattleQueueHelp1).pets;
 }
 
+// Nobody stands there who leads a combined skill, waits as a reserve or helps somebody else.
+std::vector<int32_t> placeableIn(Session& session, BattleQueueType type, const std::vector<int32_t>& wanted) {
+  const auto helpers = helpersElsewhere(session, type);
+  const Lineups::Mode& mode = session.part<Lineups>().of(type);
+  return placeable(session, wanted, PET_COUNT, with(with(majorsOf(session, mode), mode.reserves), helpers));
+}
+
 const Answer PLACE(+[](Session& session, const C2G_CAMPAIGN_ARRAY& message) {
   if (isBattleQueue(message.queueType)) chooseLineup(session, message.queueType, message.pets);
 });
@@ -122,10 +129,9 @@ Lineups::Mode& Lineups::chosenFor(BattleQueueType type) {
 }
 
 void chooseLineup(Session& session, BattleQueueType type, const std::vector<int32_t>& pets) {
-  const auto helpers = helpersElsewhere(session, type);
+  const auto placed = placeableIn(session, type, pets);
   Lineups::Mode& mode = session.part<Lineups>().of(type);
-  const auto before = std::exchange(
-      mode.pets, placeable(session, pets, PET_COUNT, with(with(majorsOf(session, mode), mode.reserves), helpers)));
+  const auto before = std::exchange(mode.pets, placed);
   mode.lent = mode.lent && mode.pets == before;
   session.send(G2C_CAMPAIGN_ARRAY{type, mode.pets});
   if (type != BattleQueueType::Campaign) return;
@@ -136,7 +142,7 @@ void chooseLineup(Session& session, BattleQueueType type, const std::vector<int3
 void lendLineup(Session& session, BattleQueueType mode) {
   Lineups& lineups = session.part<Lineups>();
   if (!lineups.of(mode).lent && lineups.chosenFor(mode).queueType == mode) return;
-  const auto best = lineups.of(BattleQueueType::Campaign).pets;
+  const auto best = placeableIn(session, mode, lineups.of(BattleQueueType::Campaign).pets);
   Lineups::Mode& borrower = lineups.of(mode);
   borrower.lent = true;
   if (becomes(borrower.pets, best)) session.send(G2C_CAMPAIGN_ARRAY{mode, best});

@@ -4,6 +4,9 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/net/Arena.h"
+#include "game/net/GameNetDispatcher.h"
+#include "realm/lineup/Lineups.h"
 #include "story/Player.h"
 #include "tests/TestFolder.h"
 
@@ -114,6 +117,14 @@ TEST_F(LineupTest, ACallerHidesAndBarsPetsAndMayRefuse) {
   press("sure_btn");
   EXPECT_EQ(heard.size(), 2u);
   EXPECT_TRUE(player.sent.empty());
+}
+
+// Who waits as a reserve of another mode does not stand there, too, when it borrows the lineup of the campaign.
+TEST_F(LineupTest, ABorrowedLineupHasNobodyTwice) {
+  realm::Lineups& lineups = player.account().part<realm::Lineups>();
+  lineups.of(Champion).reserves = {122, 0};
+  inside([] { Send<C2G_FIGHT_CHAMPION_INFO>({}); });
+  EXPECT_EQ(lineups.of(Champion).pets, (std::vector<int32_t>{101, 136, 0, 138, 140, 0}));
 }
 
 TEST_F(LineupTest, ACallerThatIsGoneIsNotAsked) {
