@@ -5,13 +5,13 @@
 
 // The experience that a level needs.
 inline constexpr int TOP_LEVEL = 100;
-// The first weeks fly by. Later a level takes days, and heroes grow by all that has opened until then.
-constexpr int32_t heroExpOf(int level) {
-  constexpr int EASY = 45, STEEP = 20;
-  level = std::min(level, TOP_LEVEL);  // a newer server may know higher ones
-  const int late = std::max(0, level - EASY);
-  return 30 + 15 * level + STEEP * late * late;
+// The first evening flies by. Later a level takes days, and heroes grow by all that has opened until then.
+constexpr int lateLevels(int level) {
+  constexpr int FIRST_EVENING = 25;
+  return std::max(0, std::min(level, TOP_LEVEL) - FIRST_EVENING);  // a newer server may know higher ones
 }
+constexpr int32_t easyExpOf(int level) { return 30 + 15 * std::min(level, TOP_LEVEL); }
+constexpr int32_t heroExpOf(int level) { return easyExpOf(level) + 9 * lateLevels(level) * lateLevels(level); }
 constexpr int32_t petExpOf(int level, int quality) { return 24 + level * (9 + quality); }
 
 // What it can still learn below its hero, above whom it never rises.
@@ -23,5 +23,10 @@ constexpr int64_t petExpLeft(int level, int quality, int experience, int heroLev
 
 inline constexpr int FORCE_OF_A_LEVEL = 40;  // what a pet gains with each
 constexpr int petForceOf(int level, int quality) { return level * FORCE_OF_A_LEVEL + quality * 350; }
+// How strong each enemy is who is met at that level. The tables of stages and layers tell a share of it.
+constexpr int foeForceOf(int level) {
+  const int late = lateLevels(level);
+  return 250 + 48 * level + 70 * late + 13 * late * late / 4;
+}
 // A wild one faces a whole lineup alone.
 constexpr int wildForceOf(int heroLevel, int quality) { return 2 * petForceOf(heroLevel, quality); }

@@ -1,11 +1,22 @@
 #include "rules/Instances.h"
 
+#include <map>
+
+#include "rules/Growth.h"
 #include "rules/Tables.h"
 
 const std::vector<LayerConfig>& layersOf(Instance instance) {
-  return tableRows<LayerConfig>(instance == Instance::DeadField  ? "Instances/deadField.csv"
-                                : instance == Instance::RuinZone ? "Instances/ruinZone.csv"
-                                                                 : "Instances/CombatTeamConfig.csv");
+  const auto& all = ofTables([] {
+    std::map<Instance, std::vector<LayerConfig>> all;
+    for (const auto& [instance, table] : {std::pair(Instance::DeadField, "Instances/deadField.csv"),
+                                          {Instance::RuinZone, "Instances/ruinZone.csv"},
+                                          {Instance::KnightCopy, "Instances/CombatTeamConfig.csv"}}) {
+      all[instance] = tableRows<LayerConfig>(table);
+      for (LayerConfig& layer : all[instance]) layer.force = foeForceOf(layer.level) * layer.force / 100;
+    }
+    return all;
+  });
+  return all.at(instance == Instance::None ? Instance::KnightCopy : instance);
 }
 const LayerConfig* layerOf(Instance instance, int layer) {
   return findBy(layersOf(instance), &LayerConfig::layer, layer);

@@ -27,7 +27,8 @@ constexpr const InstanceRules& rulesOf(Instance instance) {
 }
 
 struct LayerConfig {
-  int layer = 1, level = 1, force = 0;       // of each who stands there
+  int layer = 1, level = 1;
+  int force = 0;                             // of each who stands there; the tables tell it in per cent of the usual
   std::vector<int> monsters, guards;         // who leads each wave, and who stands around him
   std::string content1, content2, content3;  // what the leaders say
   std::vector<Prize> item;                   // for whoever clears the layer

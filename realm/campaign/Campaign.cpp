@@ -15,6 +15,7 @@
 #include "realm/people/People.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
+#include "rules/Growth.h"
 #include "rules/Tables.h"
 #include "rules/battle/Muster.h"
 
@@ -143,6 +144,14 @@ const Answer NOT_PASSED(+[](Session& session, const C2G_EXCITE_NOT_SERVER_FIRST_
   }
 });
 
+// What a pet learns from a battle: all of it at first. Later its hero needs more for a level than any pet, and what it
+// lacks it has to eat.
+int lessonOf(int heroLevel, int experience) {
+  constexpr int HARD = 10;
+  const int64_t easy = easyExpOf(heroLevel);
+  return int(experience * easy / (easy + HARD * (heroExpOf(heroLevel) - easy)));
+}
+
 const Welcome GREET([](Session& session) {
   rest(session);
   G2C_CAMPAIGN_FIRST_PASS known;
@@ -169,7 +178,11 @@ void rest(Session& session) {
 }
 
 const std::map<int, CampaignStage>& campaignStages() {
-  static const auto stages = rowsBy(&CampaignStage::Id, tableRows<CampaignStage>(STAGES));
+  static const auto stages = [] {
+    auto all = rowsBy(&CampaignStage::Id, tableRows<CampaignStage>(STAGES));
+    for (auto& [id, stage] : all) stage.force = foeForceOf(stage.camLevel) * stage.force / 100;
+    return all;
+  }();
   return stages;
 }
 
@@ -212,8 +225,9 @@ void reward(Session& session, const CampaignStage& stage, FightResult::CommonLis
       grow(*pet, experience, hero.level);
     }
   };
-  teach(mode.pets, stage.plrExp, list.petExp);
-  teach(mode.reserves, stage.plrExp / 2, list.alteExp);
+  const int lesson = lessonOf(hero.level, stage.plrExp);
+  teach(mode.pets, lesson, list.petExp);
+  teach(mode.reserves, lesson / 2, list.alteExp);
   constexpr unsigned CHANCE = 40;  // per cent, for each thing
   for (const engine::Value& prize : stage.prize) {
     const int entry = prize.isText() ? std::stoi(prize.text()) : 0;

@@ -6,8 +6,8 @@
 
 namespace realm {
 
-const std::map<int, CampaignStage>& campaignStages();
-const CampaignStage& nearestStage(int stage);  // a table of others may lack what another one names
+const std::map<int, CampaignStage>& campaignStages();  // with the force itself of each enemy
+const CampaignStage& nearestStage(int stage);          // a table of others may lack what another one names
 void musterEnemies(BattleRecord& record, const CampaignStage& stage);
 // What every victory there gives: experience, coins, and what lies about.
 void reward(Session& session, const CampaignStage& stage, FightResult::CommonList& list);

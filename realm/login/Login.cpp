@@ -7,6 +7,7 @@
 #include "realm/fight/Fight.h"
 #include "realm/login/Queue.h"
 #include "realm/people/People.h"
+#include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 
 namespace realm {
@@ -110,6 +111,7 @@ void begin(Session& session) {
   std::erase(session.realm.queue, &session);
   session.realm.players.insert(&session);
   session.send(G2C_ORDER_HEARD{});  // this realm tells of each
+  teachHero(session, 0);            // his level may need less than when he left
   sendHero(session);
   liveOn(session.realm);  // before he meets anybody
   for (const auto greet : Welcome::all()) session.realm.run("welcome", [&] { greet(session); });

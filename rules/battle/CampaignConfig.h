@@ -44,7 +44,7 @@ struct CampaignStage {
   std::vector<Prize> starItem;       // for three stars
   int map = 1;
   std::string battleGround;
-  int force = 0;  // how strong each enemy is
+  int force = 0;  // how strong each enemy is, in per cent of what is usual at that level
   std::vector<Prize> firstPrize;
   int serverFirstPrize = 0;  // diamonds; 0 for none
   int plrExp = 0, funds = 0;

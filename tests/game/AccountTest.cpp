@@ -11,6 +11,7 @@
 #include "game/logic/ui/Pet/SubordinateInfoFrame.h"
 #include "launch/define.h"
 #include "realm/role/Hero.h"
+#include "rules/Growth.h"
 #include "story/Player.h"
 #include "tests/TestFolder.h"
 
@@ -49,6 +50,20 @@ void comeBack(story::Player& player) {
   player.wait(0.5);
   player.press("LoginRoleListFrame/enter");
   player.wait(0.5);
+}
+
+// A level may need more or less than when he left. He keeps his own, and rises when he has enough for the next.
+TEST(Account, KeepsItsLevelWhenLevelsChange) {
+  for (const auto& [more, level] : {std::pair(-1, 90), {1, 91}}) {
+    const TestFolder folder;
+    story::Player player(engine::dataFolder(), folder.path);
+    realm::Hero& hero = player.account().part<realm::Hero>();
+    hero.level = 90;
+    hero.experience = heroExpOf(90) + more;
+    player.startGame();
+    EXPECT_EQ(GetHeroProperty(HERO_LEVEL), level);
+    EXPECT_EQ(hero.experience, more < 0 ? heroExpOf(90) - 1 : 1);
+  }
 }
 
 // What opens his hero lies in one small file, and a computer may break down while it is written.

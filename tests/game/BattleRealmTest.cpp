@@ -196,7 +196,7 @@ TEST_F(BattleRealmTest, CommandsAreHeard) {
   hero.level = 40;
   auto& mode = player.account().part<realm::Lineups>().of(BattleQueueType::Campaign);
   mode.skills = {9010};
-  constexpr int EVEN = 1052;  // long enough for all that
+  constexpr int EVEN = 1040;  // long enough for all that
   player.account().part<realm::Lineups>().pass(EVEN, 1);
   send(C2G_FIGHT_ENTER_CAMPAIGN{EVEN});
   const auto casts = [this](int by) {

@@ -386,7 +386,7 @@ TEST(BattleTest, EverythingThatFightsIsThere) {
   }
 }
 
-// The lineup of the sample hero comes as far as the middle of the campaign and not to its end; four pets that are new
+// The lineup of the sample hero comes as far as a third of the campaign and not to its middle; four pets that are new
 // to it all win at first, and lose one day.
 TEST(BattleTest, StagesGrowWithTheirHeroes) {
   const auto wins = [](int id, const std::vector<std::pair<int, int>>& pets) {
@@ -402,8 +402,8 @@ TEST(BattleTest, StagesGrowWithTheirHeroes) {
   };
   const std::vector<std::pair<int, int>> sample{{101, 2550}, {136, 2670}, {122, 2750}, {138, 2630}, {140, 2870}},
       newcomer{{102, 390}, {106, 390}, {112, 740}, {118, 1090}};
-  for (int id : {1013, 1030, 1045}) EXPECT_GE(wins(id, sample), 85) << id;
-  for (int id : {1075, 1096}) EXPECT_LE(wins(id, sample), 15) << id;
+  for (int id : {1013, 1030, 1035}) EXPECT_GE(wins(id, sample), 85) << id;
+  for (int id : {1050, 1096}) EXPECT_LE(wins(id, sample), 15) << id;
   for (int id : {1001, 1002, 1003, 1005}) EXPECT_GE(wins(id, newcomer), 95) << id;
   for (int id : {1013, 1020}) EXPECT_LE(wins(id, newcomer), 10) << id;
 }

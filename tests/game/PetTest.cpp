@@ -3,7 +3,9 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/net/ItemRecord.h"
 #include "game/net/Pet.h"
+#include "realm/campaign/Campaign.h"
 #include "realm/item/Bag.h"
+#include "realm/lineup/Lineups.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "rules/SpecialItems.h"
@@ -31,6 +33,22 @@ TEST_F(PetTest, EatsOnlyWhatItLearnsFromAndStaysBelowItsHero) {
   player.send(C2G_PET_FEED{OWL, 1});
   player.send(C2G_PET_FEED{OWL, -5});
   EXPECT_EQ(before - bag().count(PET_BISCUIT), eaten);
+}
+
+// On the first evening a battle teaches it as much as its hero. Later it falls behind, and biscuits help.
+TEST_F(PetTest, LearnsFromBattlesWhatItsLevelIsWorth) {
+  realm::Session& session = *player.session;
+  session.part<realm::Lineups>().of(BattleQueueType::Campaign).pets = {BEAR};
+  const auto lesson = [&](int level) {
+    session.part<realm::Hero>().level = level;
+    FightResult::CommonList list;
+    realm::reward(session, realm::campaignStages().at(1030), list);
+    EXPECT_GT(list.petExp.at(0).gained, 0);
+    return double(list.petExp.at(0).gained) / list.plrExp;
+  };
+  EXPECT_EQ(lesson(25), 1);
+  EXPECT_NEAR(lesson(30), 0.2, 0.05);
+  EXPECT_LT(lesson(60), 0.05);
 }
 
 TEST_F(PetTest, ItsBondOpensTheSlotsOfMagicStones) {

@@ -14,7 +14,7 @@ text NewPlayerAimFrame/text "Shards: 21/20"
 press NewPlayerAimFrame/prize_get
 sent C2G_SEVEN_DAY_GET_PRIZE {"getIndex": 2, "prizeIndex": 2}
 wait 0.3
-text NewPlayerAimFrame/prize_progress SEVEN_DAY_AIM_CONTENT18 2 4
+text NewPlayerAimFrame/prize_progress SEVEN_DAY_AIM_CONTENT18 3 4
 grey NewPlayerAimFrame/prize_get
 press NewPlayerAimFrame/stone_btn
 wait 0.5

@@ -1,6 +1,6 @@
 # The connection ends in the middle of a battle: the player comes back to a free map, and fights again.
 game
-fight 1049
+fight 1033
 wait 6
 server gone
 wait 3
@@ -14,6 +14,6 @@ tip RESULT_FIGHT_WON_ALONE
 wait 0.5
 shown MainMenuFrame
 hidden FightTimeFrame
-fight 1049
+fight 1033
 wait 2
 shown FightFrame/card1

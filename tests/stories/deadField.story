@@ -1,6 +1,11 @@
 # On a Saturday evening the dead field opens. Enemies keep their wounds there, and so do the pets: whoever falls stays
 # away until light heals him.
 hero level 70
+pet 101 120
+pet 136 120
+pet 122 120
+pet 138 120
+pet 140 120
 game
 press SecondMenuButton/more_btn
 wait 0.3

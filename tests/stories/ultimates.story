@@ -1,7 +1,7 @@
 # Who casts the ultimates: the player, by a card, or each pet for itself.
 combined 9008
 game
-fight 1049
+fight 1033
 wait 2
 press FightBackerFrame/skill_1
 # a card without rage does nothing
@@ -9,7 +9,7 @@ press FightFrame/card1
 hidden FightFrame/ready1
 ultimate 2
 sent C2G_FIGHT_CMD {"fightId": 2}
-fight 1049
+fight 1033
 wait 2
 press FightTimeFrame/auto_btn
 tip FIGHT_ZIDONGFAZHAO
@@ -21,7 +21,7 @@ wait 40
 press FightPrizeFrame/return
 wait 1
 # the choice stays for the next battle
-fight 1049
+fight 1033
 image FightTimeFrame/auto_btn ziDong
 press FightTimeFrame/auto_btn
 tip FIGHT_QUXIAOZIDONG

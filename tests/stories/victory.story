@@ -3,7 +3,7 @@ passed 1012
 game
 wait 0.5
 server G2C_FIGHT_BEGIN {"record": {"type": 1, "stage": 1002, "events": [{"what": 15, "value": 1}]}}
-server G2C_FIGHT_RESULT {"won": true, "atOnce": true, "param": {"fightType": 1, "commonList": {"star": 5, "plrExp": 650, "funds": 320, "petExp": [{"entry": 138, "before": 0, "gained": 0}, {"entry": 101, "before": 20, "gained": 440}, {"entry": 104, "before": 0, "gained": 440}, {"entry": 102, "before": 10, "gained": 40}], "itemList": [{"entry": 40001, "count": 3}, {"entry": 1003}], "starItem": 61001}}}
+server G2C_FIGHT_RESULT {"won": true, "atOnce": true, "param": {"fightType": 1, "commonList": {"star": 5, "plrExp": 2200, "funds": 320, "petExp": [{"entry": 138, "before": 0, "gained": 0}, {"entry": 101, "before": 20, "gained": 440}, {"entry": 104, "before": 0, "gained": 440}, {"entry": 102, "before": 10, "gained": 40}], "itemList": [{"entry": 40001, "count": 3}, {"entry": 1003}], "starItem": 61001}}}
 # a touch brings the final picture, but not before the numbers count
 wait 0.7
 tap 320 20
@@ -15,7 +15,7 @@ text HeroLevelUpFrame/level "Lv.39"
 hidden FightPrizeFrame/return
 tap 320 900
 text FightPrizeFrame/exp_window_herolevel "39"
-text FightPrizeFrame/exp_window_heroexp_num "650"
+text FightPrizeFrame/exp_window_heroexp_num "2200"
 # who has learned nothing, or is no pet of the hero, takes no place
 text FightPrizeFrame/gained1 "XP+440"
 text FightPrizeFrame/newLevel1 "Lv18"
