@@ -31,7 +31,7 @@ struct TowerLoot {
 constexpr TowerLoot towerLoot(int above, int upTo) {
   TowerLoot loot;
   for (int floor = above + 1; floor <= upTo; ++floor) {
-    loot.coins += 200 * floor;
+    loot.coins += 200 + 40 * floor;
     loot.experience += 20 + floor * 8;
     loot.splinters += floor % 5 ? 0 : 1 + floor / 10;
     loot.keys += floor % TOWER_KEY_FLOORS ? 0 : 1;
