@@ -7,6 +7,9 @@
 namespace {
 
 constexpr int ENERGY_A_ROUND = 20, PAUSE = 350;
+// The first chapter's battles are short. From the third one on pets come to them with some rage, so that there is an
+// ultimate to cast.
+constexpr int FIRST_EAGER = 1003, LAST_EAGER = 1007, EAGER = 60;
 
 // What a formation adds to one of a fighter's values, in per cent of it.
 int gained(int value, int percent) { return value + value * percent / 100; }
@@ -46,6 +49,9 @@ Battle::Battle(const BattleTables& tables, BattleRecord begun)
   }
   last_ = speed[0] >= speed[1] ? FIGHT_RIGHT : FIGHT_LEFT;  // the faster side begins
   lineUp();
+  if (record_.type == FIGHT_TYPE_COMMON && record_.stage >= FIRST_EAGER && record_.stage <= LAST_EAGER)
+    for (Fighter& fighter : fighters_)
+      if (fighter.who->side == FIGHT_LEFT) changeRage(fighter, EAGER);
   clock_ = at_ = 1200;  // they take their places
   lookForEnd();
 }

@@ -49,3 +49,11 @@ wait 0.5
 press "ChangeEquipmentFrame/Sun Sword/btn"
 sent nothing
 tip RESULT_ITEM_LEVEL 50
+press ChangeEquipmentFrame/return
+wait 0.5
+# whoever is too young for what lies in the bag is told so
+server G2C_HERO_INFO {"changed": [{"name": "level", "value": "1"}]}
+press "GemPetArrayFrame/Ash Fox/auto_use"
+wait 0.5
+press "GemPetArrayFrame/Ash Fox/auto_use"
+tip PET_EQUIPMENT_LATER 20 "Dawn Sword"

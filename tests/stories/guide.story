@@ -68,3 +68,12 @@ wait 1
 shown TaskDialogue
 hidden GuideTipsFrame
 hidden AnimTipsFrame
+press TaskDialogue/go
+wait 1
+# his third battle brings the first ultimate, and shows what to do with it
+fight 1003
+wait 14
+text GuideTipsFrame/content "This pet is full of rage. Tap it, and see what it can do!"
+press FightFrame/card4
+wait 1
+shown FightAttackFrame

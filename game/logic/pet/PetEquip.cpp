@@ -33,6 +33,21 @@ bool gainsBy(const Item& item, const Item& now) {
   return item.ref->equipStar > now.ref->equipStar && (!areLegend || item.data.equip_score > now.data.equip_score);
 }
 
+template <class Test>
+BetterEquips bestInBag(const WornItems& worn, Test counts) {
+  BetterEquips better{};
+  for (Item* item : ItemSystem::getInstance().getStore(Equip)) {
+    const auto slot = std::find(PET_SLOTS.begin(), PET_SLOTS.end(), item->ref->type);
+    if (slot == PET_SLOTS.end() || !counts(*item)) continue;
+    const Item* now = worn[size_t(slot - PET_SLOTS.begin())];
+    BetterEquip& best = better[size_t(slot - PET_SLOTS.begin())];
+    if (now && !gainsBy(*item, *now)) continue;
+    if (now) best.why = BetterEquip::HIGHER_STAR;
+    if (!best.item || isBetterPiece(item, best.item)) best.item = item;
+  }
+  return better;
+}
+
 }  // namespace
 
 bool isBetterPiece(const Item* a, const Item* b) {
@@ -50,20 +65,18 @@ WornItems wornBy(int pet) {
 }
 
 BetterEquips checkEquipment(const PetRecord& pet) {
-  BetterEquips better{};
   const WornItems worn = wornBy(pet.entry);
   for (const auto& [gem, count] : countGems(worn))
-    if (count >= MAX_USE_GEMTYPE_COUNT) return better;
-  for (Item* item : ItemSystem::getInstance().getStore(Equip)) {
-    const auto slot = std::find(PET_SLOTS.begin(), PET_SLOTS.end(), item->ref->type);
-    if (slot == PET_SLOTS.end() || !mayWear(pet, *item)) continue;
-    const Item* now = worn[size_t(slot - PET_SLOTS.begin())];
-    BetterEquip& best = better[size_t(slot - PET_SLOTS.begin())];
-    if (now && !gainsBy(*item, *now)) continue;
-    if (now) best.why = BetterEquip::HIGHER_STAR;
-    if (!best.item || isBetterPiece(item, best.item)) best.item = item;
-  }
-  return better;
+    if (count >= MAX_USE_GEMTYPE_COUNT) return {};
+  return bestInBag(worn, [&](const Item& item) { return mayWear(pet, item); });
+}
+
+const Item* pieceForLater(const PetRecord& pet) {
+  const auto isKnown = [](const Item& item) { return !item.data.take_effect; };
+  const Item* next = nullptr;
+  for (const BetterEquip& better : bestInBag(wornBy(pet.entry), isKnown))
+    if (better.item && (!next || better.item->ref->uselevel < next->ref->uselevel)) next = better.item;
+  return next;
 }
 
 // Of the pieces that would bring too many gems of one kind, the poorest stays in the bag.

@@ -20,3 +20,4 @@ using BetterEquips = std::array<BetterEquip, PET_SLOTS.size()>;  // without an i
 
 BetterEquips checkEquipment(const PetRecord& pet);         // slot by slot
 std::vector<int64_t> bestEquipment(const PetRecord& pet);  // what to put on at once, within the gems' limit
+const Item* pieceForLater(const PetRecord& pet);           // a better one that the pet may not wear yet

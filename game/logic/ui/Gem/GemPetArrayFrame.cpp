@@ -7,6 +7,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/MagicStone/GemInlayFrame.h"
@@ -164,8 +165,17 @@ struct GemPetArrayFrame final : BaseWnd {
 
   void onClickAutoUse(const PetRecord& pet) {
     const auto pieces = bestEquipment(pet);
-    if (pieces.empty()) return tip("PET_EQUIPMENT_BEST");
+    if (pieces.empty()) return tellWhyNot(pet);
     Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet.entry, .equipList = pieces});
+  }
+  static void tellWhyNot(const PetRecord& pet) {
+    const Item* later = pieceForLater(pet);
+    if (!later) return tip("PET_EQUIPMENT_BEST");
+    if (GetHeroProperty(HERO_LEVEL) < later->ref->uselevel)
+      return tip("PET_EQUIPMENT_LATER", later->ref->uselevel, later->ref->name);
+    if (pet.level < later->data.enhance_level)
+      return tip("PET_EQUIPMENT_PET_LATER", later->data.enhance_level, later->ref->name);
+    tip("RESULT_PET_GEMS", MAX_USE_GEMTYPE_COUNT);
   }
   void onClickAutoNo(const PetRecord& pet) {
     const WornItems worn = wornBy(pet.entry);
