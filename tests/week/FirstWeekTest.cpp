@@ -5,10 +5,12 @@
 
 namespace {
 
-// A new player's first week, played through the real windows. It tells every place where he got stuck.
+// A new player's first week, played through the real windows. It tells every place where he got stuck. He never finds
+// the button that casts his ultimates for him, and yet reaches all his goals.
 TEST(FirstWeek, HasNoDeadEnd) {
   constexpr int DAYS = 7, BATTLES = 25;
   Newcomer wren("Wren");
+  wren.usesAuto = false;
   for (int day = 1; day <= DAYS; ++day) {
     wren.followRedDots();
     wren.fight(BATTLES);

@@ -1,5 +1,7 @@
-// How a player fares in his first months, for whoever tunes the tables: a line for each day. It takes minutes:
-//   NEWCOMER_DAYS=90 build/play/tests --gtest_filter='FirstMonths*'
+// How a player fares in his first months, for whoever tunes the tables: a line for each day, and at the end the day on
+// which the campaign was over, the battles that he lost, and how long nothing was new. A week is played by every run of
+// the tests. More of them take minutes:
+//   NEWCOMER_DAYS=60 build/play/tests --gtest_filter='FirstMonths*'
 // NEWCOMER_CARD=1 buys him a month card whenever he has none, and NEWCOMER_DRINKS=1 has him drink when he is tired.
 
 #include <gtest/gtest.h>
@@ -16,6 +18,7 @@
 #include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
+#include "rules/battle/CampaignConfig.h"
 #include "tests/week/Newcomer.h"
 
 namespace {
@@ -37,18 +40,36 @@ std::string newFeatures(std::set<std::string>& known) {
   return news;
 }
 
-TEST(FirstMonths, AreToldByDay) {
+// What each day of the campaign has brought that was not there before: a stage, or a feature.
+struct Chronicle {
+  void note(int day, int passed, bool opened) {
+    if (end) return;
+    if (passed > stages_ || opened) lastNews_ = day;
+    longestWait = std::max(longestWait, day - lastNews_);
+    stages_ = passed;
+    if (passed == int(tableRows<CampaignStage>(STAGES).size())) end = day;
+  }
+  int end = 0;  // of the campaign; 0: it goes on
+  int longestWait = 0;
+
+ private:
+  int stages_ = 0, lastNews_ = 0;
+};
+
+TEST(FirstMonths, AreLongerThanAWeek) {
   constexpr int WEEK = 7, MONTH = 30, BATTLES = 25, ROUNDS = 30;
   constexpr size_t MUCH = 4000;
-  const char* days = std::getenv("NEWCOMER_DAYS");
-  if (!days) GTEST_SKIP() << "nobody has asked for it";
+  const char* asked = std::getenv("NEWCOMER_DAYS");
+  const int days = asked ? std::atoi(asked) : WEEK;
   const bool drinks = std::getenv("NEWCOMER_DRINKS"), buysCard = std::getenv("NEWCOMER_CARD");
   Newcomer wren("Wren");
   realm::Account& account = wren.player.account();
   const auto& bag = account.part<realm::Bag>();
   std::set<std::string> features;
+  Chronicle chronicle;
+  int won = 0, lost = 0;
   std::printf("day minutes level power stage diamonds   coins powder potions won lost row  bytes  opened\n");
-  for (int day = 1; day <= std::atoi(days); ++day) {
+  for (int day = 1; day <= days; ++day) {
     wren.won = wren.lost = wren.lostInARow = 0;
     const int minutes = wren.minutesPlayed();
     if (buysCard && day % MONTH == 1) wren.player.engine.call("test", [] { Send<C2G_PAY>({.offer = MONTH_CARD}); });
@@ -63,14 +84,25 @@ TEST(FirstMonths, AreToldByDay) {
     wren.invest();
     wren.followRedDots();
     const auto& passed = account.part<realm::Lineups>().passed;
+    const std::string news = newFeatures(features);
+    chronicle.note(day, int(passed.size()), !news.empty());
+    won += wren.won, lost += wren.lost;
+    if (day == WEEK) EXPECT_LT(passed.size(), tableRows<CampaignStage>(STAGES).size() * 2 / 3) << "too easy";
     std::printf("%3d %7d %5d %5d %5d %8d %7d %6d %7d %3d %4d %3d %6d  %s\n", day, wren.minutesPlayed() - minutes,
                 account.part<realm::Hero>().level, int(powerOf(account)), int(passed.size()), int(bag.money(DIAMONDS)),
                 int(bag.money(COINS)), int(bag.money(POWDER)), bag.count(POTION), wren.won, wren.lost, wren.lostInARow,
-                int(engine::writeJson(account.save()).size()), newFeatures(features).c_str());
+                int(engine::writeJson(account.save()).size()), news.c_str());
     std::fflush(stdout);
     wren.sleep();
   }
+  chronicle.end ? std::printf("the campaign ended on day %d", chronicle.end) : std::printf("the campaign goes on");
+  std::printf("; %d of %d battles were lost; nothing new for %d days at most\n", lost, won + lost,
+              chronicle.longestWait);
+  EXPECT_TRUE(!chronicle.end || chronicle.end > MONTH) << "the game is over too soon";
+  EXPECT_GT(lost, days) << "nothing is left that could beat him";
+  EXPECT_LE(chronicle.longestWait, WEEK);
   std::printf("%s", wren.stuck.c_str());
+  if (!asked) return;
   const auto begun = std::chrono::steady_clock::now();
   wren.player.startGame(false);
   wren.player.press("LoginRoleListFrame/enter");

@@ -201,7 +201,11 @@ void Newcomer::followRedDots() {
 void Newcomer::openGoals(bool ofTheDay, const char* kind) {
   home();
   if (!press("/sevenDay_btn")) return complain("does not find his goals");
-  if (ofTheDay) press("/fast_btn");  // the first of the week is to reach those of its days
+  if (ofTheDay) {  // the first of the week is to reach those of its days, and is gone with the last of them
+    const auto days = find("/fast_btn");
+    if (!days || titleOf(*days) != "Claim the rewards of all seven days") return;
+    press(*days);
+  }
   if (!press(std::string("/") + kind)) complain(std::string("does not find the goals ") + kind);
   claim();
 }
@@ -271,6 +275,7 @@ int Newcomer::minutesPlayed() const {
 
 void Newcomer::sleep() {
   constexpr double NIGHT = 86400;
+  defeats_ = 0;
   pause(NIGHT);
   player.wait(2);
   look();

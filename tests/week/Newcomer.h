@@ -33,6 +33,7 @@ class Newcomer {
   std::string stuck;      // when, where and why, a line for each place
   int won = 0, lost = 0;  // battles
   int lostInARow = 0;     // at most
+  bool usesAuto = true;   // once the button is there
 
   TestFolder folder;
   story::Player player{engine::dataFolder(), folder.path};
@@ -70,6 +71,8 @@ class Newcomer {
   void equip();
   void carePets();
   void feed();
+  void train();
+  bool openCard(size_t number);
   void recruit();
   void enterArena();
   void enterTrials();
@@ -86,11 +89,12 @@ class Newcomer {
   void chooseMost();
 
   // His battles.
-  bool openStage(bool earlier);
-  Outcome fightAt(bool earlier);
+  bool openStage(size_t back);
+  Outcome fightAt(size_t back);
   bool sweep();
   void answer();
   Outcome watch();
+  void turnAutoOn();
   void takeAdvice();
 
   std::string now() const;
@@ -101,5 +105,6 @@ class Newcomer {
   std::string path_;      // what he has pressed since he left the map
   std::string question_;  // that he was asked last
   int losing_ = 0;        // battles in a row
+  int defeats_ = 0;       // of the day, in the campaign
   double paused_ = 0;     // seconds
 };

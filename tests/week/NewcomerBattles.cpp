@@ -10,27 +10,29 @@ using namespace engine;
 
 namespace {
 
-constexpr int TO_GROW = 5;  // battles that are won already
+constexpr size_t BACK = 4;   // stages, to where he wins for certain
+constexpr int TO_GROW = 5;   // battles that are won already
+constexpr int PATIENCE = 4;  // defeats, then the next stage waits for another day
 
 }  // namespace
 
 void Newcomer::fight(int most) {
   for (int i = 0; i < most; ++i) {
-    const Outcome outcome = fightAt(false);
+    const Outcome outcome = fightAt(defeats_ >= PATIENCE ? BACK : 0);
     if (outcome == Outcome::TIRED) return;
-    if (outcome == Outcome::WON) continue;
+    if (outcome == Outcome::WON || ++defeats_ > PATIENCE) continue;
     press("MainMenuFrame/embattle_btn");
     act();
     press("MainMenuFrame/pet_btn");
     act();
     if (sweep()) continue;
     for (int j = 0; j < TO_GROW; ++j)
-      if (fightAt(true) != Outcome::WON) break;
+      if (fightAt(BACK) != Outcome::WON) break;
   }
 }
 
-// Where the campaign has come to, or the stage before.
-bool Newcomer::openStage(bool earlier) {
+// Where the campaign has come to, or so many stages before.
+bool Newcomer::openStage(size_t back) {
   home();
   press("MainMenuFrame/campaign_btn");
   while (player.control("CopyCardFrame/ignoreLabel").isVisible()) player.wait(0.5);
@@ -40,18 +42,17 @@ bool Newcomer::openStage(bool earlier) {
     return stages;
   };
   auto stages = open();
-  if (earlier && stages.size() == 1) {
-    press("CopyCardFrame/pre_btn");
+  if (back >= stages.size() && press("CopyCardFrame/pre_btn")) {
+    back -= stages.size();
     stages = open();
-    earlier = false;
   }
-  if (stages.size() <= size_t(earlier)) return complain("finds no stage"), false;
-  press(stages[earlier]);
+  if (stages.empty()) return complain("finds no stage"), false;
+  press(stages[std::min(back, stages.size() - 1)]);
   return true;
 }
 
-Newcomer::Outcome Newcomer::fightAt(bool earlier) {
-  if (!openStage(earlier)) return Outcome::TIRED;
+Newcomer::Outcome Newcomer::fightAt(size_t back) {
+  if (!openStage(back)) return Outcome::TIRED;
   for (int place = 1; place <= 6; ++place)
     if (player.isShown(format("CampaignInfoFrame/sign%d", place))) {
       press("CampaignInfoFrame/panel/1_1") || press("CampaignInfoFrame/panel/1_1_frame");
@@ -68,7 +69,7 @@ Newcomer::Outcome Newcomer::fightAt(bool earlier) {
 
 // What he has won already makes him grow without a fight, for a ticket from the market.
 bool Newcomer::sweep() {
-  if (!openStage(true) || !press("/MOP_UP")) return false;
+  if (!openStage(BACK) || !press("/MOP_UP")) return false;
   if (player.window() == "FunTipsFrame" && buyWhatIsNamed()) press("/MOP_UP");
   const bool sweeps = player.window() == "WeapConfirmFrame";
   if (sweeps) press("/once_btn");
@@ -90,6 +91,12 @@ void Newcomer::answer() {
   if (!press("CampaignInfoFrame/fight")) complain("does not come back to the fight");
 }
 
+void Newcomer::turnAutoOn() {
+  const char* button = "FightTimeFrame/auto_btn";
+  if (!usesAuto || !player.isShown(button) || !player.control(button).isEnabled()) return;
+  if (player.control(button).image() == "shouDong") press(button);
+}
+
 Newcomer::Outcome Newcomer::watch() {
   constexpr double STEP = 0.2;  // as on a slow device
   constexpr int LONGEST = 3000;
@@ -99,6 +106,7 @@ Newcomer::Outcome Newcomer::watch() {
     if (!FightSystem::getInstance().isFight()) return Outcome::WON;  // some end at once
     if (i % 10) continue;
     if (player.isShown("GuideMaskFrame")) tapAt("GuideMaskFrame"), note("casts his first ultimate");
+    turnAutoOn();
     for (const char* news : {"HeroLevelUpFrame", "SkyTowerGetPrizeFrame"})
       if (player.isShown(news)) player.tap({320, 900});
     if (press("WarfareTeamAccountFrame/return")) return Outcome::WON;

@@ -1,10 +1,17 @@
 // How a player who has settled in makes more of what he owns.
 
+#include "engine/core/Format.h"
 #include "engine/device/Device.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "tests/week/Newcomer.h"
 
 using namespace engine;
+
+namespace {
+
+constexpr size_t WHO_FIGHT = 6;
+
+}  // namespace
 
 void Newcomer::useUp(const std::string& item) {
   if (const auto use = findInBag(item)) {
@@ -22,23 +29,24 @@ void Newcomer::useUp(const std::string& item) {
   home();
 }
 
+// The first of his pets are those who fight.
+bool Newcomer::openCard(size_t number) {
+  home();
+  press("MainMenuFrame/pet_btn");
+  auto pets = inReach("");
+  std::erase_if(pets, [](const Target& pet) { return !dynamic_cast<const UIPetIconBox*>(pet.control->child("icon")); });
+  if (number >= pets.size()) return false;
+  press(pets[number]);
+  return press("SubordinateInfoFrame/card_btn");
+}
+
 // As far as his coins and material go, for those who fight and for what they wear.
 void Newcomer::invest() {
-  constexpr size_t WHO_FIGHT = 6;
   constexpr int SHOPPING = 8;  // of a day, for one of them
-  for (size_t number = 0; number < WHO_FIGHT; ++number) {
-    home();
-    press("MainMenuFrame/pet_btn");
-    auto pets = inReach("");
-    std::erase_if(pets,
-                  [](const Target& pet) { return !dynamic_cast<const UIPetIconBox*>(pet.control->child("icon")); });
-    if (number >= pets.size()) break;
-    press(pets[number]);
-    press("SubordinateInfoFrame/card_btn");
+  for (size_t number = 0; number < WHO_FIGHT && openCard(number); ++number)
     for (const char* way : {"AbilityInfoFrame/bond_btn", "AbilityInfoFrame/awake_btn"})
       for (int things = 0; things < SHOPPING && press(way); ++things)
         if (player.window() == "FunTipsFrame" ? !buyWhatIsNamed() : !getMore()) break;
-  }
   home();
   press("/equip_make_btn");
   if (press("/btn_parent_1"))
@@ -48,5 +56,26 @@ void Newcomer::invest() {
       press("ConfirmFrame/wnd/ok");
       press("EquipIntensifyFrame/return");
     }
+  train();
+  for (size_t number = 0; number < WHO_FIGHT && openCard(number); ++number) {
+    press("AbilityInfoFrame/train_btn");
+    if (player.window() != "ImmolationFrame") continue;
+    feed();
+    if (player.window() == "FunTipsFrame" && buyWhatIsNamed() && openCard(number))
+      press("AbilityInfoFrame/train_btn"), feed();
+  }
+  home();
+}
+
+// All pets at once, in each skill as often as in the others, for the coins that are left.
+void Newcomer::train() {
+  constexpr int LESSONS = 20;  // of a day
+  constexpr Point PORTRAIT{30, 30};
+  home();
+  player.tap(PORTRAIT);
+  look();
+  press("ChangeCharacterFrame/teamSkill");
+  for (int lesson = 0; lesson < LESSONS && !player.isShown("TeamSkillFrame/jinBI_short"); ++lesson)
+    for (int skill = 1; skill <= 6; ++skill) press(format("TeamSkillFrame/shenji%d", skill));
   home();
 }

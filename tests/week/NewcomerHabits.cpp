@@ -44,24 +44,26 @@ void Newcomer::act() {
 }
 
 void Newcomer::lineUp() {
-  constexpr size_t PLACES = 6;
+  constexpr size_t PLACES = 6, A_PAGE = 10;
   const auto entryOf = [](const Target& cell) {
     const auto* icon = dynamic_cast<const UIPetIconBox*>(cell.control->child("icon"));
     return icon && cell.name.starts_with("EmbattleFrame/") ? icon->entry() : 0;
   };
   std::vector<std::pair<int, int>> best;  // their power comes first
-  for (const Target& cell : inReach(""))
-    if (const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entryOf(cell)))
-      best.emplace_back(-pet->combateForce, pet->entry);
+  for (const PetRecord& pet : PetSystem::getInstance().getPetInfoList())
+    best.emplace_back(-pet.combateForce, pet.entry);
   std::ranges::sort(best);
   best.resize(std::min(best.size(), PLACES));
-  for (const bool adds : {false, true})
-    for (const Target& cell : inReach("")) {
-      const int pet = entryOf(cell);
-      const bool isPlaced = contains(getCurPetArrayList(), pet);
-      const bool isBest = std::ranges::any_of(best, [pet](const auto& each) { return each.second == pet; });
-      if (pet && adds == isBest && isPlaced != isBest) press(cell);
-    }
+  const auto isBest = [&best](int pet) { return std::ranges::count(best, pet, &std::pair<int, int>::second) > 0; };
+  const auto isPlaced = [](int pet) { return contains(getCurPetArrayList(), pet); };
+  const size_t pages = PetSystem::getInstance().getPetInfoList().size() / A_PAGE + 1;
+  for (const bool adds : {false, true}) {
+    if (std::ranges::all_of(best, isPlaced, &std::pair<int, int>::second)) break;
+    for (size_t page = 0; page < pages; ++page, scroll())
+      for (const Target& cell : inReach(""))
+        if (const int pet = entryOf(cell); pet && adds == isBest(pet) && isPlaced(pet) != isBest(pet)) press(cell);
+    for (size_t page = 0; page < pages; ++page) player.swipe({300, 600}, {300, 800});
+  }
   press("EmbattleFrame/sure_btn");
 }
 
@@ -92,7 +94,12 @@ void Newcomer::enterArena() {
   for (int fights = 0; fights < ENOUGH; ++fights) {
     pause(PETS_REST);
     player.wait(THE_BEST_MAKE_WAY);
-    if (fights && player.window() != "ChampionFrame") return;  // the advice after a defeat has led him away
+    if (player.window() != "ChampionFrame") {  // the advice after a defeat has led him away
+      home();
+      press("SecondMenuButton/more_btn");
+      press("SecondMenuFrame/jingjichang");
+      player.wait(THE_BEST_MAKE_WAY);
+    }
     for (const char* enemy : {"/enemy_touch4", "/enemy_touch3", "/enemy_touch1"})
       if (press(enemy) && press("/enemy_frame_fight")) break;  // he may be the first himself
     press("EmbattleFrame/sure_btn");
