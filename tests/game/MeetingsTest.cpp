@@ -86,6 +86,10 @@ void enterAlliances(Five& five) {
   war.live(five.realm);
   five.allSend(C2G_UNION_WAR{ABROAD, UnionWarAsk::Apply});
   five.now = war.start + UnionWarPlan::of(ABROAD).until(opUnionConfig::STAGE_ONE) + 1;
+  five.realm.beat();
+  int legion = 1;
+  while (!war.sideOf(legion)) ++legion;  // the alliance that has won at home goes abroad
+  for (Neighbour* each : five.all()) each->session->template part<realm::Hero>().faction = legion;
   five.allSend(C2G_UNION_WAR{ABROAD, UnionWarAsk::EnterMap});
 }
 template <BossEvent EVENT>

@@ -28,8 +28,10 @@ hidden CampWarFrame/wins_btn
 press CampWarFrame/guwu_btn
 press CampWarInspireFrame/sure_btn
 wait 0.3
+press CampWarInspireFrame/sure_btn
+wait 0.3
 press CampWarInspireFrame/close_btn
-text CampWarFrame/guwu_level "Lv1"
+text CampWarFrame/guwu_level "Lv2"
 press CampWarFrame/prepare_btn
 wait 0.5
 press "EmbattleFrame/Honey Badger"
@@ -43,7 +45,7 @@ wait 100
 press FightPkPrizeFrame/return
 wait 3
 text CampWarFrame/winCount CAMPWAR_LIANSHENG 1
-text CampWarFrame/own_point "12"
+text CampWarFrame/own_point "10"
 press CampWarFrame/prepare_btn
 wait 0.5
 press EmbattleFrame/sure_btn
