@@ -11,6 +11,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/Dialog.h"
 #include "engine/device/Disk.h"
+#include "engine/device/Signals.h"
 #include "engine/files/DataFolder.h"
 #include "engine/files/Files.h"
 #include "engine/files/ScratchFolder.h"
@@ -114,7 +115,7 @@ int serve(int port) {
   if (folder.isRefused()) return tell("The realm is running already.");
   sigset_t ends;
   sigemptyset(&ends);
-  for (const int signal : {SIGINT, SIGTERM, SIGHUP}) sigaddset(&ends, signal);
+  for (const int signal : engine::endingSignals()) sigaddset(&ends, signal);
   pthread_sigmask(SIG_BLOCK, &ends, nullptr);  // in all threads that follow
   engine::Files files(DATA, writable);
   const std::string address = setting(files, "address", Place().address);

@@ -13,6 +13,7 @@
 #include "engine/core/Text.h"
 #include "engine/device/Audio.h"
 #include "engine/device/Screen.h"
+#include "engine/device/Signals.h"
 #include "engine/draw/Pictures.h"
 #include "engine/files/Files.h"
 #include "engine/files/Ini.h"
@@ -26,11 +27,10 @@ constexpr size_t MOST_CALLS = 100;
 
 volatile std::sig_atomic_t isToldToEnd = 0;
 
-// By Ctrl+C, with its terminal, or when the computer shuts down: what is under way is settled first. A second time ends
-// it at once.
+// What is under way is settled first. A second time ends it at once.
 void endWhenTold() {
   isToldToEnd = 0;
-  for (const int signal : {SIGINT, SIGTERM, SIGHUP})
+  for (const int signal : endingSignals())
     std::signal(signal, [](int told) {
       isToldToEnd = 1;
       std::signal(told, SIG_DFL);

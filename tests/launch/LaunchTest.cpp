@@ -426,7 +426,9 @@ TEST_F(LaunchTest, WhatComesLateIsShownAllTheSame) {
 
 TEST_F(LaunchTest, WhoeverStopsTheProgramEndsTheClientInOrder) {
   for (const char* driver : {"SDL_VIDEODRIVER", "SDL_AUDIODRIVER"}) setenv(driver, "dummy", 1);
+  std::signal(SIGHUP, SIG_IGN);  // as nohup does
   ASSERT_TRUE(engine.device.open());
+  EXPECT_EQ(std::signal(SIGHUP, SIG_DFL), SIG_IGN) << "it outlives its terminal";
   std::raise(SIGTERM);
   engine.run();
   for (const char* driver : {"SDL_VIDEODRIVER", "SDL_AUDIODRIVER"}) unsetenv(driver);
