@@ -8,7 +8,8 @@
 void MessageBase::dump() const {
   if (!isdump) return;
   Log::Debug("======dump message:%s begin======", name);
-  for (const auto& [field, value] : fields().names()) Log::Debug("%s = %s", field, writeJson(value));
+  const engine::Value all = fields();
+  for (const auto& [field, value] : all.names()) Log::Debug("%s = %s", field, writeJson(value));
   Log::Debug("======dump message:%s end======", name);
 }
 
