@@ -165,6 +165,7 @@ struct Pictures::Impl {
   const Bitmap* drawn(ImageArea& area) {
     const Bitmap* from = area.file.empty() ? nullptr : file(area.file);
     if (!from) return nullptr;
+    const int w = area.w, h = area.h;
     if (std::exchange(area.isWhole, false)) {
       area.w = std::max((from->w - area.x) / area.parts, 1);
       area.h = std::max(from->h - area.y, 1);
@@ -174,6 +175,8 @@ struct Pictures::Impl {
     log(LogLevel::Error, "Pictures: " + area.file + " is too large for a page: " + std::to_string(area.w) + " x " +
                              std::to_string(area.h));
     area.file.clear();
+    area.w = w;  // what is painted for it keeps its own size
+    area.h = h;
     return nullptr;
   }
 

@@ -44,7 +44,7 @@ TEST_F(RealArtTest, AFileThatCannotBeUsedIsNamedAndPaintedInstead) {
   for (const std::string name : {"huge", "torn", "missing"}) {
     engine.pictures.addArea({.name = name, .w = 50, .h = 40});
     list("<area name=\"" + name + "\" file=\"" + name + ".png\"/>");
-    EXPECT_GT(engine.pictures.region(name).w, 0) << name;
+    EXPECT_EQ(engine.pictures.region(name).w, 50) << name;
     EXPECT_TRUE(logged(name + ".png")) << name;
   }
 }
