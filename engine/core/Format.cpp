@@ -11,8 +11,9 @@ namespace {
 
 constexpr int WIDEST = 256;  // a width from a data file must not ask for a gigabyte
 
-// One placeholder: %[flags][width][.precision]kind
+// One placeholder: %[value$][flags][width][.precision]kind
 struct Placeholder {
+  int value = 0;  // which one, from 1 on; 0: the next
   bool left = false, plus = false, zero = false, blank = false, alternate = false;
   int width = 0, precision = -1;
   char kind = 0;
@@ -30,6 +31,12 @@ int readCount(std::string_view& rest) {
 // `rest` begins behind the "%"; on success it begins behind the placeholder.
 bool readPlaceholder(std::string_view& rest, Placeholder& found) {
   std::string_view text = rest;
+  if (const int value = readCount(text); value && text.starts_with('$')) {
+    found.value = value;
+    text.remove_prefix(1);
+  } else {
+    text = rest;
+  }
   for (; !text.empty(); text.remove_prefix(1)) {
     if (text[0] == '-')
       found.left = true;
@@ -143,6 +150,7 @@ std::string fill(const Placeholder& how, const Value& value) {
 std::string formatList(std::string_view format, std::span<const Value> values) {
   std::string text;
   text.reserve(format.size() + 16 * values.size());
+  size_t next = 0;
   while (!format.empty()) {
     const size_t plain = std::min(format.find('%'), format.size());
     text += format.substr(0, plain);
@@ -150,8 +158,8 @@ std::string formatList(std::string_view format, std::span<const Value> values) {
     if (format.empty()) break;
     format.remove_prefix(1);
     if (Placeholder how; readPlaceholder(format, how)) {
-      text += fill(how, values.empty() ? Value() : values[0]);
-      if (!values.empty()) values = values.subspan(1);
+      const size_t at = how.value ? how.value - 1 : next++;
+      text += fill(how, at < values.size() ? values[at] : Value());
     } else {
       text += '%';
       if (format.starts_with('%')) format.remove_prefix(1);
@@ -162,13 +170,17 @@ std::string formatList(std::string_view format, std::span<const Value> values) {
 
 std::string placeholders(std::string_view format) {
   std::string kinds;
+  size_t next = 0;
   for (size_t at = format.find('%'); at != format.npos; at = format.find('%')) {
     format.remove_prefix(at + 1);
     Placeholder how;
-    if (readPlaceholder(format, how))
-      kinds += how.kind;
-    else if (format.starts_with('%'))
+    if (readPlaceholder(format, how)) {
+      const size_t value = how.value ? how.value - 1 : next++;
+      kinds.resize(std::max(kinds.size(), value + 1), 's');
+      kinds[value] = how.kind;
+    } else if (format.starts_with('%')) {
       format.remove_prefix(1);
+    }
   }
   return kinds;
 }

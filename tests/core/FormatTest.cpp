@@ -32,6 +32,8 @@ TEST(Format, FillsPlaceholdersWithWhateverTypeArrives) {
       {"%c%c", {65, "龙马"}, "A龙"},
       {"%.4s|%5s", {"龙马", "ab"}, "龙|   ab"},
       {"%ld %lld %hd", {1, 2, 3}, "1 2 3"},
+      {"%2$s has %1$02d, %2$s", {7, "Ann"}, "Ann has 07, Ann"},
+      {"%2$s|%0$s|%3$s", {1, 2}, "2|%0$s|"},
       {"100%%", {}, "100%"},
       {"%s-%s|%d|", {"a"}, "a-||"},
       {"%s", {Value::list({1, "a"})}, "[1,\"a\"]"},
@@ -53,6 +55,11 @@ TEST(Format, HostileFormatsAreHarmless) {
     EXPECT_LT(size, 1000u) << wide;
   }
   EXPECT_EQ(format("%.300f", 1e308).size(), 309 + 1 + 256u);
+}
+
+TEST(Format, PlaceholdersAreToldInTheOrderOfTheirValues) {
+  for (const char* text : {"%s: %02d", "%2$d of %1$s", "%2$d, %1$s and %2$d"})
+    EXPECT_EQ(placeholders(text), "sd") << text;
 }
 
 TEST(ReadNumber, TakesOneNumberAndNothingElse) {
