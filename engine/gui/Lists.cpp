@@ -236,7 +236,8 @@ void MultiLineEdit::paint(std::vector<Sprite>& to) {
   const float height = engine.fonts.lineHeight(letters);
   const Point cursor = endOf(layOut(cursor_));
   shift_ = std::clamp(shift_, std::max(0.f, cursor.y + height - h()), std::max(0.f, cursor.y));
-  for (const RichText::Row& row : layOut(length()).rows())
+  const RichText all = layOut(length());
+  for (const RichText::Row& row : all.rows())
     for (Sprite sprite : row.sprites) {
       sprite.place.y -= shift_;
       if (sprite.place.y >= -1 && sprite.place.bottom() <= h() + 1) to.push_back(sprite);

@@ -66,6 +66,9 @@ TEST_F(ListsTest, SeveralLinesAreTypedIntoWhereTheFingerPoints) {
   tap({290, 5});
   engine.gui.type("!");
   EXPECT_EQ(edit.text(), "first!\nlast");
+  std::vector<Sprite> look;
+  edit.paint(look);
+  EXPECT_EQ(look.size(), 10u) << "its letters and the cursor";
 }
 
 }  // namespace
