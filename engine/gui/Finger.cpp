@@ -144,6 +144,7 @@ void Finger::press(Point at) {
   tap_.when = engine_.clock.seconds();
   touch_ = {
       .down = true, .target = target, .outside = missed, .from = at, .last = at, .since = engine_.clock.seconds()};
+  if (target) touch_.inside = target->fromScreen(at);
   if (Control* holder = reach(at, TOUCH_LONG); holder && holder->hears(GuiEvent::LongPress)) touch_.holder = holder;
   if (Control* draggable = reach(at, TOUCH_DRAG); draggable && draggable->hears(GuiEvent::DragBegin))
     touch_.draggable = draggable;
@@ -211,14 +212,17 @@ void Finger::cancel() {
 
 void Finger::release(Point at) {
   const Touch ended = std::exchange(touch_, {});  // a listener may end or start a touch
+  // Under a finger that rests, what stands on a map moves on while the hero walks.
+  const bool rested = !ended.moved && std::hypot(at.x - ended.from.x, at.y - ended.from.y) < STILL;
+  const Point meant = rested && ended.target ? ended.target->toScreen(ended.inside) : at;
   Frame* missed = nullptr;
-  Control* under = reach(at, TOUCH_PRESS, &missed);  // what has opened since the press keeps the release from it
+  Control* under = reach(meant, TOUCH_PRESS, &missed);  // what has opened since the press keeps the release from it
   if (ended.follower)
     ended.follower->dropped();
   else if (ended.carried)
     drop(*ended.carried, at);
   else if (ended.target)
-    click(ended.target, at, !ended.longTaken && under == ended.target.get() && wordsOf(under) == tap_.said);
+    click(ended.target, meant, !ended.longTaken && under == ended.target.get() && wordsOf(under) == tap_.said);
   if (missed && ended.outside == missed) tell(missed, GuiEvent::ModalScreen, at);
   root_.raise(GuiEvent::MouseUp, {.at = at});
 }

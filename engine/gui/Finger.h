@@ -28,7 +28,7 @@ class Finger {
     Ref<Control> target, holder, draggable;  // what takes a press, a long press and a drag there
     Ref<Control> follower, carried;          // what the finger scrolls or carries
     Ref<Frame> outside;                      // the modal frame that it missed
-    Point from, last;
+    Point from, last, inside;                // the last one as the target sees the first
     double since = 0;
   };
   // Where the player has tapped, and since when something else lies there.

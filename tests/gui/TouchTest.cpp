@@ -155,6 +155,21 @@ TEST_F(TouchTest, ATouchEndsWithTheUseOfItsControl) {
   EXPECT_EQ(clicks, 1);
 }
 
+TEST_F(TouchTest, AButtonThatMovesOnUnderAFingerAtRestIsTapped) {
+  Button& button = control<Button>(frame("f", {0, 0, 640, 960}), "button", {0, 0, 60, 60});
+  follow(button);
+  const auto clicks = [&](Point released) {
+    diary.clear();
+    button.setPos(0, 0);
+    engine.gui.press({50, 50});
+    button.setPos(-40, 0);
+    engine.gui.release(released);
+    return std::ranges::count(diary, "button click");
+  };
+  EXPECT_EQ(clicks({51, 50}), 1);
+  EXPECT_EQ(clicks({200, 50}), 0);
+}
+
 TEST_F(TouchTest, AModalFrameOpenedByAPressIsNotClosedByItsRelease) {
   Button& button = control<Button>(frame("f", {0, 0, 640, 960}), "button", {0, 0, 100, 100});
   button.on(GuiEvent::MouseDown, {[this](const GuiArgs&) {
