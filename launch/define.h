@@ -73,6 +73,7 @@ struct Survivors {
   bool isListOutdated = false;  // files came otherwise than listed, so the launcher has looked for a newer list
   int dialogs = 100;            // numbers the launcher's dialogs
   std::optional<std::string> defaultLang;
+  bool isLanguageAsked = false;
 };
 Survivors& survivors();
 

@@ -132,9 +132,10 @@ void VersionUpdatePrecedure::afterLogo() {
   platform().device.setDesign({DESIGN_WIDTH, DESIGN_HEIGHT}, Device::Fit::ShowAll);
   LaunchSceneUI::getInstance().show();
   LaunchSceneUI::getInstance().setProgressInfo(0, "");
-  if (!isMultiLangSupport() || !getDefaultLang().empty()) return startFirst();
+  if (!isMultiLangSupport() || !getDefaultLang().empty() || survivors().isLanguageAsked) return startFirst();
+  survivors().isLanguageAsked = true;
   LaunchLangUI::getInstance().show({[this](const std::string& language) {
-                                      if (language.empty()) return startFirst();  // the next start asks again
+                                      if (language.empty()) return startFirst();
                                       setDefaultLang(language);
                                       RestartLaunch();
                                     },
