@@ -12,6 +12,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/guide/Lessons.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/MovieSystem.h"
 #include "game/logic/scene/RootInput.h"
@@ -107,15 +108,21 @@ class GuideWalk : public OfAccount<GuideWalk> {
     showDramaTips({.content = lines, .headID = MAREN, .window_y = BELOW, .clickClose = true, .guideType = 10});
   }
 
-  // He is not held before a battle for which he has to rest.
-  static bool isTired(const GuideLesson& lesson) {
-    const CampaignStage* stage = CampaignSystem::getInstance().config(lesson.stage);
-    return stage && GetHeroProperty(HERO_POWER) < stage->consume;
+  // He is not held before a battle for which he has to rest, or to put back the pets that he has taken out.
+  static bool isUnready(const GuideLesson& lesson) {
+    constexpr size_t FIRST_PETS = 4;
+    const CampaignSystem& campaign = CampaignSystem::getInstance();
+    const CampaignStage* stage = campaign.config(lesson.stage);
+    if (!stage) return false;
+    const auto fighters =
+        std::ranges::count_if(campaign.getCampaignArray(BattleQueueType::Campaign), [](int pet) { return pet > 0; });
+    return GetHeroProperty(HERO_POWER) < stage->consume ||
+           size_t(fighters) < std::min(FIRST_PETS, PetSystem::getInstance().getPetInfoList().size());
   }
 
   // In the window that lies in front, the first that he has not pressed there.
   const GuideStep* nextOf(const GuideLesson& lesson) {
-    if (isTired(lesson)) return nullptr;
+    if (isUnready(lesson)) return nullptr;
     std::erase_if(pressed_, [](const GuideStep* step) { return !controlOf(*step) || !controlOf(*step)->isShown(); });
     const GuideStep* next = nullptr;
     const bool isInFront = shown_ && isInReach(at_.get());  // then only the mask lies over the rest of its window
