@@ -1,5 +1,7 @@
 #include "game/logic/ui/Pet/SubordinateInfoFrame.h"
 
+#include <algorithm>
+
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
@@ -11,6 +13,7 @@
 #include "game/logic/ui/Pet/BreakThroughFrame.h"
 #include "game/logic/ui/Strength/PetForceEvaluateFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/PetCard.h"
 #include "game/logic/ui/kit/PetGrid.h"
@@ -19,6 +22,7 @@
 namespace {
 
 constexpr int FROM_THE_MAP = 1;
+constexpr int TO_WAKE_A_STAR = 1;  // a page of the way that quests lead
 
 // The hero's pets: the chosen one above, all of them below.
 struct SubordinateInfoFrame final : SlideWnd {
@@ -67,6 +71,13 @@ struct SubordinateInfoFrame final : SlideWnd {
     pets.show(std::move(cells));
   }
 
+  // Not every pet takes the star stones that a newcomer has.
+  void chooseByStar() {
+    const auto& all = PetSystem::getInstance().getPetInfoList();
+    const auto ready = std::ranges::find_if(all, [](const PetRecord& pet) { return chancesOf(pet).star; });
+    if (ready != all.end()) chosen = ready->entry;
+  }
+
   void choose(int pet) {
     chosen = pet;
     refresh();
@@ -89,6 +100,9 @@ struct SubordinateInfoFrame final : SlideWnd {
 };
 
 REGISTER_WND(SubordinateInfoFrame, {.mode = LOAD_RECYCLE, .stopsHero = true});
+const WayPage WAY("SubordinateInfoFrame", [](int page) {
+  if (page == TO_WAKE_A_STAR) windowOf<SubordinateInfoFrame>().chooseByStar();
+});
 const RegisterMenuButton BUTTON_OF_THE_PETS({.menu = "MainMenuFrame",
                                              .name = "pet_btn",
                                              .titleKey = "MENU_PETS",
