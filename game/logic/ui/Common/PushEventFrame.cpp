@@ -5,6 +5,7 @@
 
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/ui/Common/MainMenuPushEventFrame.h"
@@ -30,7 +31,9 @@ void refresh(const MapOffer& offer, Frame& slot) {
     CreateElem({picture("btnTips", "TanHao2", {icon.w() - 33, 0, 33, 33})}, icon, ignored, nullptr);
     if (*offer.mark)
       CreateElem({picture("timeLimit", offer.mark, {-10, -5, 0, 0}).untouched()}, slot, ignored, nullptr);
+    if (offer.pet) CreateElem({picture("pet", "", {-6, -6, 44, 44}).untouched()}, slot, ignored, nullptr);
   }
+  if (offer.pet) slot.child("pet")->setImage(PetSystem::getPetIconImage(offer.pet()));
   icon.child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(offer.key) || (offer.isDue && offer.isDue()));
   if (offer.imageNow) icon.setImage(offer.imageNow());
 }

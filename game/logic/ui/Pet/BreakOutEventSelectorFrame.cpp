@@ -55,7 +55,8 @@ const RegisterMapOffer OFFER({.key = "breakOutEvent",
                               .priority = 5,
                               .isOpen = [] { return PetEvents::getInstance().question(told().eventId) != nullptr; },
                               .click = [] { showBreakOutEventSelectorFrame(told().petEntry, told().eventId); },
-                              .inEveryMode = true});
+                              .inEveryMode = true,
+                              .pet = [] { return told().petEntry; }});
 
 }  // namespace
 

@@ -73,7 +73,8 @@ const RegisterMapOffer OFFER({.key = "pushEvent",
                               .isOpen = [] { return PetEvents::getInstance().wish(told().eventId) != nullptr; },
                               .click = [] { showEventPlayerFrame(told().petEntry, told().eventId); },
                               .imageNow = [] { return canFulfil() ? "huDongShiJianWanCheng" : "huDongShiJian"; },
-                              .inEveryMode = true});
+                              .inEveryMode = true,
+                              .pet = [] { return told().petEntry; }});
 
 }  // namespace
 
