@@ -12,7 +12,8 @@ shown map/ChatBubbleFrame
 tap 300 500
 tap 300 500
 tap 300 500
-wait 0.6
+# the view goes back to the hero
+wait 1.2
 shown MainMenuFrame
 hidden FightMovieFrame
 # again

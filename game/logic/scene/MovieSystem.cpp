@@ -38,11 +38,17 @@ void MovieSystem::speak() {
 }
 
 void MovieSystem::next() {
-  if (!isPlayingMovie()) return;
+  if (lines_.empty()) return;
   GameMap& map = GameMap::getInstance();
   if (MapActor* before = lines_[0].who ? map.actor(lines_[0].who) : map.hero()) before->bubble().hideWnd();
   lines_.erase(lines_.begin());
-  lines_.empty() ? endPlay() : speak();
+  lines_.empty() ? goHome() : speak();
+}
+
+void MovieSystem::goHome() {
+  constexpr int GLIDE = 700;
+  goal_ = GameMap::getInstance().heroAt();
+  line_.start(GLIDE, &MovieSystem::endPlay, this);
 }
 
 // A battle that comes between is the end of the story, but the map stays as it is until the battle is over, too.

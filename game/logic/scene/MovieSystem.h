@@ -21,12 +21,13 @@ struct MovieLine {
 // Plays short stories on the map: the camera goes to whoever speaks, and everything else waits.
 class MovieSystem : public OfAccount<MovieSystem> {
  public:
-  bool isPlayingMovie() const { return !lines_.empty(); }
+  bool isPlayingMovie() const { return camera_.isLive(); }
   void beginPlay(const std::string& name);  // nothing for one that does not exist, or while another plays
   void next();                              // the player need not wait for the end of a line
 
  private:
   void speak();
+  void goHome();
   void silence();
   void endPlay();
   void turn(double milliseconds);
