@@ -4,6 +4,7 @@
 #include <numeric>
 
 #include "engine/Engine.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
@@ -74,7 +75,9 @@ void PetStage::drop(int number) {
   GameSound::playEffect("effect_itemDrop");
   const int from = std::exchange(lifted_, 0);
   light();
-  if (from && number && hooks_.mayChange(place(from).pet, place(number).pet)) hooks_.change(from, number);
+  if (!from || !number || from == number) return;
+  if (hooks_.mayChange(place(from).pet, place(number).pet)) return hooks_.change(from, number);
+  MsgSystem::AddTagTips(Localize_cns("FIGHT_CHANGE_POSTION3"));
 }
 
 // Shows where the pet on the finger may go.
