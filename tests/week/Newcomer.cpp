@@ -192,7 +192,7 @@ void Newcomer::followRedDots() {
       seen.insert(next->name);
       press(*next);
       claim();
-      if (player.window() == "LuckLotteryFrame") act();
+      if (player.window() == "LuckLotteryFrame" || player.window() == "GemPetArrayFrame") act();
     }
     home();
   }
