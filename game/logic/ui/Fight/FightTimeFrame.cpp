@@ -74,7 +74,8 @@ struct FightTimeFrame final : BaseWnd {
     elem("auto_btn").setImage(on ? "ziDong" : "shouDong");
   }
   static void applyAuto() {
-    fights().setAutoShowSkill(CampaignSystem::getInstance().isAutoFight() ||
+    const bool isHisChoice = contains(WITH_AUTO, type());  // elsewhere he could not take it back
+    fights().setAutoShowSkill((isHisChoice && CampaignSystem::getInstance().isAutoFight()) ||
                               GetActivity<BrokenHistory>().getAutoFire() || doBossFightsCastThemselves());
   }
   void onAutoFight() {
