@@ -295,12 +295,18 @@ void FightStage::fall(int combatId) {
   if (!who || std::exchange(who->fallen, true)) return;
   who->act("fall");
   who->actor->plate().showBuffs({});
-  if (who->side == FIGHT_RIGHT)
-    who->actor->overlay<CharacterBottomFrame>("CharacterBottomFrame").showFightAward(who->actor->figure(), "money");
+  if (who->side == FIGHT_RIGHT) after(LIE_MS / 2, [this, combatId] { showCoin(combatId); });
   // At any pace the numbers over him fly to their end.
   after(LIE_MS * std::max(1.0, FightSystem::getInstance().getPace()), [this, combatId] {
     if (const Fighter* fighter = find(combatId); fighter && fighter->fallen) fighters_.erase(combatId);
   });
+}
+
+// Not before he lies there: it would hide how he falls.
+void FightStage::showCoin(int combatId) {
+  Fighter* who = find(combatId);
+  if (who && who->fallen)
+    who->actor->overlay<CharacterBottomFrame>("CharacterBottomFrame").showFightAward(who->actor->figure(), "money");
 }
 
 void FightStage::showBuffs(const FightActor& actor) {

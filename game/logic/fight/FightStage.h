@@ -42,6 +42,7 @@ class FightStage : public OfAccount<FightStage> {
   void throwAt(const Fighter& who, Point foe, const std::string& effect, double ready);
   void land(const FightMoment& moment);
   void fall(int combatId);
+  void showCoin(int combatId);
   void showBuffs(const FightActor& actor);
   Fighter* find(int combatId);
   Fighter* targetOf(const BattleEvent& cast);
