@@ -31,6 +31,7 @@ struct Friends {
   };
   std::vector<Bond> bonds;
   std::vector<int64_t> black;
+  bool isFull() const { return bonds.size() >= friendOptions::maxFriendCount; }
   FIELDS(bonds, black)
 };
 
@@ -207,6 +208,7 @@ const Answer ADD(+[](Session& session, const C2G_FRIEND_ADD& message) {
   const auto person = personOf(session.realm, message.friendId);
   if (!person || person->roleId == heroId(session)) return session.result(RESULT_NO_SUCH_PLAYER);
   if (isFriend(session, person->roleId)) return session.result(RESULT_FRIENDS_ALREADY, {person->roleName});
+  if (session.part<Friends>().isFull()) return session.result(RESULT_FRIENDS_FULL);
   if (const Other other(session, person->roleId); other) return askHero(session, other, *person);
   session.result(RESULT_FRIEND_ASKED, {person->roleName});
   if (!person->isOnline) return;
@@ -302,9 +304,12 @@ bool befriend(Session& session, int64_t id) {
   auto& bonds = session.part<Friends>().bonds;
   if (!isFriend(session, id)) {
     const Other other(session, id);
-    if (bonds.size() >= friendOptions::maxFriendCount ||
-        (other && other.account->part<Friends>().bonds.size() >= friendOptions::maxFriendCount)) {
+    if (session.part<Friends>().isFull()) {
       session.result(RESULT_FRIENDS_FULL);
+      return false;
+    }
+    if (other && other.account->part<Friends>().isFull()) {
+      session.result(RESULT_FRIENDS_FULL_THERE, {other.account->part<Hero>().name});
       return false;
     }
     bonds.push_back({id});

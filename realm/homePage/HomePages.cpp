@@ -184,7 +184,7 @@ const Answer PUT(+[](Session& session, const C2G_SPACE_PUT_ITEM& message) {
 });
 
 const Answer WRITE(+[](Session& session, const C2G_SPACE_LEAVE_MESSAGE& message) {
-  constexpr size_t LONGEST = 600;
+  constexpr size_t LONGEST = 4000;  // bytes: 500 letters of any script, and what their links say
   Page* page = message.data.empty() ? nullptr : find(session, message.roleid);
   if (!page) return;
   if (message.data.size() > LONGEST || isBlockedBy(session, message.roleid)) return session.result(RESULT_CHAT_REFUSED);

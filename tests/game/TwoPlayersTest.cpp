@@ -22,7 +22,9 @@
 #include "game/net/PlayerInfo.h"
 #include "realm/arena/Ladder.h"
 #include "realm/auction/Auctions.h"
+#include "realm/friend/Friends.h"
 #include "realm/pet/Company.h"
+#include "rules/Friends.h"
 #include "tests/game/Neighbours.h"
 
 namespace {
@@ -184,6 +186,24 @@ TEST_F(TwoPlayers, FriendsSeeEachOtherComeAndGo) {
   EXPECT_FALSE(isThere());
   linden.comeBack();
   EXPECT_TRUE(isThere());
+}
+
+TEST_F(TwoPlayers, HearWhoseFriendsListIsFull) {
+  linden.send(C2G_FRIEND_ADD{hazel.id()});
+  for (int i = 1; i <= friendOptions::maxFriendCount; ++i) realm::befriend(*linden.session, 900000 + i);
+  hazel.refusal();
+  hazel.send(C2G_APPLY_FRIEND_ADD_AGREE{linden.id(), 1});
+  EXPECT_EQ(hazel.refusal(), RESULT_FRIENDS_FULL_THERE);
+  linden.refusal();
+  linden.send(C2G_FRIEND_ADD{hazel.id()});
+  EXPECT_EQ(linden.refusal(), RESULT_FRIENDS_FULL);
+}
+
+TEST_F(TwoPlayers, WriteOnAHomePageAsMuchAsItsFieldHolds) {
+  std::string words;
+  for (int i = 0; i < 500; ++i) words += "龙";
+  hazel.send(C2G_SPACE_LEAVE_MESSAGE{linden.id(), words});
+  EXPECT_EQ(hazel.refusal(), 0);
 }
 
 TEST_F(TwoPlayers, FindAFriendByWhatTheyCallHimNow) {
