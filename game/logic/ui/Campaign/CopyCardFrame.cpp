@@ -68,6 +68,7 @@ struct CopyCardFrame final : BaseWnd {
         label("pre_title", "ht_16_cc", {4, 536, 0, 28}).onPanel("heiDi").untouched(),
         button("next_btn", "jianTou_right", {568, 336, 66, 66}, &CopyCardFrame::nextChapter),  // each in a free bend
         label("next_title", "ht_16_cc", {636, 402, 0, 28}).onPanel("heiDi").untouched(),
+        panel("next_func_bg", "heiDi", {12, 96, 64, 64}).untouched(),
         button("next_func_btn", "", {16, 100, 56, 56}, &CopyCardFrame::showNextFunc),
         label("next_func_title", "ht_16_cc_stroke", {0, 152, 88, 24}).says("MAP_NEXT_FUNCTION"),
     });
@@ -185,7 +186,7 @@ struct CopyCardFrame final : BaseWnd {
     const FunctionConfig* next = GuideSystem::getInstance().isThereNextFunc();
     const bool shown =
         next && CampaignSystem::getInstance().isChapterPass(2).open && !contains(noShowNextFunc, next->stage);
-    for (const char* part : {"next_func_btn", "next_func_title"}) elem(part).setVisible(shown);
+    for (const char* part : {"next_func_bg", "next_func_btn", "next_func_title"}) elem(part).setVisible(shown);
     if (shown) elem("next_func_btn").setImage(funcImage(next->Id));
   }
   void showNextFunc() {

@@ -93,12 +93,17 @@ void StageSpot::showFunction(bool coming) {
   if (!told || !told->title.empty() || !CampaignSystem::getInstance().isChapterPass(2).open) return;
   Control* icon = child(name() + "_funcBtn");
   if (!icon) {
+    const Rect place{BESIDE + button_.w() - SIDE / 2, -SIDE / 4, SIDE, SIDE};
+    auto& ground = add<Label>(name() + "_funcGround");  // silver would be lost on snow
+    ground.addDraw(Draw::Kind::NineSlice, "heiDi");
+    ground.setPassesTouches(true);
+    put(ground, place);
     icon = &add<Button>(name() + "_funcBtn");
     icon->setImage(funcImage(function));
     icon->on(MOUSE_UP, {[function] { showFuncTips(function); }, this});
-    put(*icon, {BESIDE + button_.w() - SIDE / 2, -SIDE / 4, SIDE, SIDE});
+    put(*icon, place);
   }
-  icon->setVisible(coming);
+  for (const char* part : {"_funcGround", "_funcBtn"}) child(name() + part)->setVisible(coming);
 }
 
 void StageSpot::setMarked(bool marked) {
@@ -126,7 +131,7 @@ void StageSpot::breakLock(Handler<> done) {
 // In a bubble with a pointer: where the table puts them, else above it, to the side where there is room. What opens
 // there may have words of its own.
 void StageSpot::say() {
-  constexpr float WIDTH = 190, AROUND = 45, ABOVE = 35, POINTER = 26, TITLE = 56;
+  constexpr float WIDTH = 240, AROUND = 45, ABOVE = 35, POINTER = 26, TITLE = 56;
   const FuncInfoConfig* function = funcInfo(opens(stage_));
   const bool isOfFunction = function && !function->title.empty();
   const std::string& title = isOfFunction ? function->title : stage_.title;
