@@ -9,7 +9,7 @@ namespace {
 
 // Beneath an icon with its caption, so that neither mixes with what walks there.
 void plate(const Sketch& s) {
-  s.paint.fill(box(s.inset(1), 14), Colour{14, 18, 34, 225});
+  s.paint.fill(box(s.inset(1), 14), Colour{14, 18, 34, 246});
   s.paint.fill(outline(box(s.inset(1.5f), 13), 1.5f), Colour{GOLD.r, GOLD.g, GOLD.b, 130});
 }
 

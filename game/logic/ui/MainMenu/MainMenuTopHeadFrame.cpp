@@ -11,7 +11,7 @@ struct MainMenuTopHeadFrame final : BaseWnd {
     mRootFrame->setPos(6, 2);
     mRootFrame->setLayer(Layer::Bottom);
     CreateElem({
-        panel("plate", "zhiTiao", {28, 1, 196, 54}),
+        panel("plate", "mapPlate", {28, 1, 196, 54}),
         picture("head", "touXiang_hero1", {0, 0, 56, 56}),
         label("name", "ht_20_lc_stroke", {64, 3, 154, 26}).fits(),
         label("level", "ht_18_lc", {64, 28, 154, 24}).colour("navajowhite"),

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr Size ROW{236, 50};
+constexpr Size ROW{244, 50};
 constexpr float GAP = 4;
 constexpr float FOOT = 798;  // above the chat
 constexpr float HEAD = 34;
