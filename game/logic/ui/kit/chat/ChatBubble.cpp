@@ -52,11 +52,7 @@ std::vector<RichRun> wordsOf(const ChatLine& line, FontRecord font) {
   if (line.MsgType) return XmlConverter::parseText(Localize_cns("VOICE_MARK"), font);
   const bool isNotice = isOfSystem(line);
   if (isNotice) font.link_parser = noticeLink;
-  std::vector<RichRun> words = isNotice ? XmlConverter::parseText(line.data, font) : chatRuns(line.data, font);
-  if (font.in_bubble && !line.legionPK)  // what can be tapped has colours for a dark ground
-    for (RichRun& word : words)
-      if (!word.link.empty()) word.font += "_stroke";
-  return words;
+  return isNotice ? XmlConverter::parseText(line.data, font) : chatRuns(line.data, font);
 }
 
 void showBeginning(RichDisplayer& line, Control& more) {

@@ -1,5 +1,7 @@
 #include "game/logic/ui/kit/chat/ChatInput.h"
 
+#include "engine/device/Device.h"
+#include "engine/gui/Gui.h"
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/ui/Chat/ChatInsertFaceFrame.h"
 #include "game/logic/ui/Chat/ChatInsertFrame.h"
@@ -34,6 +36,9 @@ void ChatInput::send() {
   const std::string words = text();
   send_(words);
   if (words.empty() || !text().empty()) return;
+  // He goes on writing. On a phone the keyboard would come up again.
+  Engine& engine = Engine::current();
+  if (engine.device.platform == Platform::Windows) engine.gui.setFocus(edit_.get());
   ChannelMrg::getInstance().setCurChannel(channel_);
   ChannelMrg::getInstance().rules().setRecordMessage(words);
 }
