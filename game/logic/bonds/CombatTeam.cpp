@@ -37,8 +37,10 @@ void CombatTeam::receive(const G2C_COMBATTEAM_ALL& message) {
 }
 
 void CombatTeam::receive(const G2C_COMBATTEAM_MEMBERS& message) {
+  const bool led = isLeader();
   own_ = message;
   std::ranges::stable_partition(own_.memberList, [](const CombatTeamMember& one) { return one.playerTeamPos == 1; });
+  if (!led && isLeader() && !applies_.empty()) GuideSystem::getInstance().showBtnTips(COMBAT_TEAM_APPLY_TIPS);
   FireEvent(QUERY_MEMBER_LIST);
 }
 

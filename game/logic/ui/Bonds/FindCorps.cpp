@@ -32,6 +32,7 @@ struct CreateCorps final : CorpsPage {
             .in("form")
             .says("BTN_CHUANGLI"),
     });
+    elem<Edit>("corps_name").setLimit(opCombatTeam::nameLimit);
     pressOnReturn(elem("corps_name"), elem("found"));
     elem<RichDisplayer>("tips_text").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips_text"), Localize_cns("CREATE_CORPS_TIPS"), {.defalut_font = "ht_22_cc"});
@@ -74,6 +75,7 @@ struct CorpsList final : CorpsPage {
     showHead(row.get<UIPetIconBox>("touxiang"), team.teamLeader, true);
     row.get("friend_name").setTitle(format("%s(%d/%d)", team.teamName, team.teamMemberCount, opCombatTeam::members));
     row.get("friend_level").setTitle(Localize_cns("CORPS_CREATOR") + team.teamLeader.roleName);
+    row.get("join").setGrey(team.teamMemberCount >= opCombatTeam::members);
   }
 
   RecordList<CombatTeamRecord> teams;
