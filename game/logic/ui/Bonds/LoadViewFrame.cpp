@@ -58,7 +58,10 @@ struct LoadViewFrame final : BaseWnd {
     BaseWnd::onHide();
     std::exchange(callback, {})();
   }
-  void holdTouches(bool hold) { mRootFrame->setTouches(hold ? TOUCH_ALL : TOUCH_NONE); }
+  void holdTouches(bool hold) {
+    mRootFrame->setTouches(hold ? TOUCH_ALL : TOUCH_NONE);
+    mRootFrame->setModal(hold);  // the key back stays out, too
+  }
 
   int delay = 0;
   Handler<> callback;
