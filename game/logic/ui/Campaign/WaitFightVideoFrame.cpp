@@ -1,3 +1,5 @@
+#include <cmath>
+
 #include "game/logic/fight/FightEvents.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/kit/Actions.h"
@@ -43,7 +45,7 @@ struct WaitFightVideoFrame final : BaseWnd {
   void onFightVideoApply() { showWnd(); }
   void onVpTickEvent(double elapsed) {
     tick += elapsed;
-    const int left = GIVES_UP - int(tick / 1000);
+    const int left = GIVES_UP - int(std::lround(tick / 1000));
     left > 0 ? elem("time").setTitle(std::to_string(left)) : hideWnd();
   }
 

@@ -98,6 +98,7 @@ struct FightFunnalFrame final : SkillBarWnd {
   }
 
   void tellWhyNot(const BarSkill& skill) override {
+    if (FightSystem::getInstance().isFightEnding()) return tip("FIGHT_JIESHU");
     tip(commonRest() ? "GONGGONGCD" : restEnd(skill.id) ? "JINENGCD" : "FIGHT_SKILL_NO_RP");
   }
 
