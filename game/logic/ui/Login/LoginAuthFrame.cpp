@@ -32,14 +32,20 @@ struct LoginAuthFrame final : BaseWnd {
     followKeyboard();
     whileShown(ROLE_LIST, &LoginAuthFrame::onRoles);
     whileShown(ROOTWINDOW_MOUSE_DOWN, &LoginAuthFrame::onTouch);
+    whileShown(UI_HIDE, &LoginAuthFrame::onUIHide);
   }
 
   void onShow() override {
     const bool isNamedHere = !LoginSystem::isKnownToPlatform();
     for (const char* name : {"account_bg", "account"}) elem(name).setVisible(isNamedHere);
     elem<Edit>("account").setText(LoginSystem::getInstance().namedAccount());
-    Engine::current().gui.setFocus(&elem(isNamedHere ? "account" : "play"));
+    takeKeyboard();
     BaseWnd::onShow();
+  }
+
+  void takeKeyboard() { Engine::current().gui.setFocus(&elem(LoginSystem::isKnownToPlatform() ? "play" : "account")); }
+  void onUIHide(const UIHideEvent& hidden) {
+    if (hidden.window->classname() == "LoginServerSpecFrame") takeKeyboard();
   }
 
   void refresh() override {
