@@ -345,7 +345,10 @@ void VersionUpdatePrecedure::pollDownload() {
 }
 
 void VersionUpdatePrecedure::onFinishDownload() {
-  if (downloader->finished()) platform().pictures.renew();  // what the launcher has shown may be other art by now
+  if (downloader->finished()) {  // what the launcher has shown may be other art by now
+    platform().pictures.renew();
+    ui_launch_init();
+  }
   downloader.reset();
   survivors().isListOutdated = false;
   if (isToCompare()) removeWithdrawn();
