@@ -53,7 +53,7 @@ std::string rangeText(double low, double high) { return numberText(low) + "-" + 
 std::string shortText(int64_t count) {
   constexpr int64_t THOUSAND = 1000, MILLION = 1000000;
   if (count < 10 * THOUSAND) return std::to_string(count);
-  return count < 10 * MILLION ? format("%dk", count / THOUSAND) : format("%dM", count / MILLION);
+  return count < 10 * MILLION ? Localize_cns("THOUSANDS", count / THOUSAND) : Localize_cns("MILLIONS", count / MILLION);
 }
 
 std::string countText(int64_t count) { return "x" + shortText(count); }
@@ -68,7 +68,7 @@ std::string roomText(size_t items) {
   return format("%d/%d", items, pages * PACKET_PAGE_SIZE);
 }
 
-std::string levelText(int64_t level) { return "Lv." + std::to_string(level); }
+std::string levelText(int64_t level) { return Localize_cns("LEVEL", level); }
 
 // Some tables write the plus behind the name already.
 std::string bonusText(std::string name, const std::string& amount) {
@@ -78,7 +78,7 @@ std::string bonusText(std::string name, const std::string& amount) {
 
 std::string clockText(int64_t seconds) {
   constexpr int64_t DAY = 24 * HOUR;
-  if (seconds >= DAY) return format("%dd %dh", seconds / DAY, seconds % DAY / HOUR);
+  if (seconds >= DAY) return Localize_cns("DAYS_AND_HOURS", seconds / DAY, seconds % DAY / HOUR);
   return hoursClockText(seconds);
 }
 

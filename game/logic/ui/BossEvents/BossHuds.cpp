@@ -25,7 +25,7 @@ struct BossSKillFrame final : BossHud {
           {
               control<UIPetIconBox>("image", {14, 844, 106, 106}).on(MOUSE_UP, &BossSKillFrame::onClickFind),
               panel("hp", "jinDuTiao", {136, 844, 490, 24}).untouched(),
-              label("boss_hp", "ht_16_cc_stroke", {136, 844, 490, 24}).text("MAX").untouched(),
+              label("boss_hp", "ht_16_cc_stroke", {136, 844, 490, 24}).says("MOST").untouched(),
               label("harm", "ht_20_lc_stroke", {140, 870, 480, 28}).untouched(),
               label("rank", "ht_20_lc_stroke", {140, 898, 480, 28}).colour("gold").untouched(),
               label("fights", "ht_20_lc_stroke", {140, 926, 480, 28}).colour("lime").untouched(),

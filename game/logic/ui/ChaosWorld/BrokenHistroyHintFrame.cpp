@@ -31,7 +31,7 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
         tabs("menu", {20, 134, 600, 62}, {"JIPINCAILIAO", "HUWEIYINGHUN", "JINBI", "WANGZHEYINGHUN"},
              &BrokenHistroyHintFrame::onKind),
         panel("bosses_bg", "tips", {20, 210, 600, 200}),
-        label("bosses_title", "ht_22_lc_stroke", {24, 10, 540, 34}).in("bosses_bg").text("BOSS:").colour("gold"),
+        label("bosses_title", "ht_22_lc_stroke", {24, 10, 540, 34}).in("bosses_bg").says("BOSSES").colour("gold"),
         control<IconRow<UIPetIconBox>>("bosses", {24, 54, 552, 120}).in("bosses_bg"),
         panel("prizes_bg", "tips", {20, 424, 600, 230}),
         label("prizes_title", "ht_22_lc_stroke", {24, 10, 540, 34}).in("prizes_bg").colour("gold"),

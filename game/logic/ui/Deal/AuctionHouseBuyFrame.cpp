@@ -40,7 +40,7 @@ struct AuctionHouseBuyFrame final : SlideWnd {
         richText("steps", {40, 468, 560, 36}),
         control<CountPicker>("count", {34, 520, 466, 110}).on(SLIDER_MOVE, &AuctionHouseBuyFrame::showSteps),
         button("max_btn", "anNiu7_default", {510, 520, 100, 62})
-            .text("MAX")
+            .says("MOST")
             .on(MOUSE_DOWN, &AuctionHouseBuyFrame::onClickMax),
         button("sure_btn", "anNiu2_default", {212, 650, 214, 79}, &AuctionHouseBuyFrame::onClickSure)
             .says("CONFIRM_INFO"),

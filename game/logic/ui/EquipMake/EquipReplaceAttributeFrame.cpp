@@ -1,4 +1,5 @@
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/RebuildAbilityScopeFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -99,7 +100,7 @@ struct EquipReplaceAttributeFrame final : BaseWnd {
   void showCard(float up) {
     elem<ItemIcon>("choice_image").show(*item);
     showItemName(elem("name"), *item);
-    elem("rank").setTitle("Lv." + std::to_string(item->ref->uselevel));
+    elem("rank").setTitle(levelText(item->ref->uselevel));
     elem("tip").setTitle(shortTips(*item));
     constexpr std::pair<const char*, Point> PARTS[] = {
         {"card", {25, 50}}, {"choice_image", {45, 60}}, {"name", {145, 65}}, {"rank", {145, 95}}, {"tip", {145, 125}}};

@@ -4,6 +4,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fairy/FairyEquipDecomposeFrame.h"
 #include "game/logic/ui/Fairy/FairyEquipFrame.h"
@@ -138,7 +139,7 @@ struct FairyListFrame final : UnfoldWnd {
     if (!level) return;
     const bool grown = own.level >= opFairyConfig::MaxLevel;
     setBar(*elem("jingYanBar").draws()[0], grown ? 1 : own.xp, grown ? 1 : level->exp);
-    elem("exp").setTitle(grown ? "MAX" : std::to_string(own.xp) + "/" + std::to_string(level->exp));
+    elem("exp").setTitle(grown ? Localize_cns("MOST") : std::to_string(own.xp) + "/" + std::to_string(level->exp));
   }
 
   void showSkills(const FairyRecord& own) {

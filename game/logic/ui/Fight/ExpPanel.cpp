@@ -4,6 +4,7 @@
 
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/Campaign.h"
@@ -118,7 +119,7 @@ void ExpPanel::count(double part) {
   setBar(*elems_.get("exp_window_heroexp_imb").draws()[0], heroExp_ + grown(gains_.plrExp), heroMaxExp_);
   for (size_t i = 0; i < pets_.size(); ++i) {
     const int gained = grown(pets_[i].exp.gained);
-    elems_.get("gained", i).setTitle("XP+" + std::to_string(gained));
+    elems_.get("gained", i).setTitle(Localize_cns("XP_GAINED", gained));
     setPetBar(elems_.get("bar", i), pets_[i].exp.before + gained, pets_[i].needed);
   }
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
@@ -19,8 +20,7 @@ void PetRow::create(Scroll& scroll, Handler<const PetRecord&> chosen, bool centr
                 {control<UIPetIconBox>("petWnd", {5, 5, 90, 90}),
                  panel("marker", "guideFang", {-2, -2, CELL + 4, CELL + 4}).untouched()},
                 {[this](ElemList& cell, const PetRecord& pet) {
-                   cell.get<UIPetIconBox>("petWnd").setPetIcon(pet.entry, PetIconType::PET,
-                                                               "Lv. " + std::to_string(pet.level));
+                   cell.get<UIPetIconBox>("petWnd").setPetIcon(pet.entry, PetIconType::PET, levelText(pet.level));
                    cell.get("marker").setVisible(pet.entry == entry_);
                  },
                  &scroll});
