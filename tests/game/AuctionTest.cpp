@@ -30,6 +30,7 @@ struct AuctionTest : testing::Test {
       guest.send(C2G_LOGIN{name});
       guest.send(C2G_CREATE_ROLE{name, 1});
       openAllFeatures(*guest.session);
+      if (!hasOffers) running->account(name).part<realm::FirstDay>().day = running->today() + 1000;
       guest.send(C2G_ENTER_GAME{});
     }
   }
@@ -84,6 +85,7 @@ struct AuctionTest : testing::Test {
 
   const TestFolder folder;
   int64_t now = 1'700'000'000;
+  bool hasOffers = true;  // whose rewards come from outside
   std::optional<realm::Realm> running;
   std::map<std::string, Visitor> guests;
 };
@@ -186,9 +188,10 @@ TEST_F(AuctionTest, NothingIsEverLostOrMade) {
   std::mt19937 random{5};
   const auto below = [&](int most) { return int(random() % unsigned(most)); };
   std::map<int, int64_t> before{{COINS, 0}, {DIAMONDS, 0}};
+  hasOffers = false;
+  open();
   for (const char* name : PLAYERS) {
     setMoney(bag(name), DIAMONDS, 2000);
-    running->account(name).part<realm::FirstDay>().day = running->today() + 1000;  // no offer runs yet and brings gifts
     for (const auto& [entry, item] : realm::auctionItems()) bag(name).put(entry, 50);
   }
   for (const auto& [entry, item] : realm::auctionItems()) before[entry] = 0;
