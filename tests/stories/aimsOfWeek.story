@@ -31,6 +31,13 @@ wait 0.3
 press "NewPlayerAimFrame/Claim the rewards of all seven days/fast_btn"
 wait 1
 hidden NewPlayerAimFrame
+swipe 300 600 300 300
+wait 1
+press "SevenDayAimFrame/Fight 6 times in the arena/fast_btn"
+wait 1
+hidden SevenDayAimFrame
+open SevenDayAimFrame
+wait 0.5
 press SevenDayAimFrame/titleWnd1
 wait 0.3
 press SevenDayAimFrame/menu2
@@ -47,4 +54,4 @@ time 330000
 wait 1
 open SevenDayAimFrame
 wait 0.5
-text SevenDayAimFrame/time " The last day ends in 04:19:51. Claim your rewards before!"
+text SevenDayAimFrame/time " The last day ends in 04:19:48. Claim your rewards before then!"

@@ -62,6 +62,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
   }
   void onClickDayTitle(const GuiArgs& args) {
     refreshDayTitleWnd(args.index + 1);
+    elem<Scroll>("aims").setOffset(0);
     refresh();  // as far as that day is known
   }
 

@@ -83,9 +83,9 @@ void WeekAimWnd::refresh() {
   std::ranges::stable_sort(open, {}, [](const ShownAim& aim) { return std::pair(!aim.finished, aim.index); });
   if (open.size() > mostAims()) open.resize(mostAims());
   for (const int type : {0, 1}) elem<TabRow>("menu").setDot(type, ready[type]);
+  showPrize();  // which leaves the list its height
   list_.show(std::move(open));
   elem("done").setVisible(aims().isKnown(day()) && list_.isEmpty() && !aims().nextPrize(day(), curShowAimType));
-  showPrize();
   showStones();
 }
 
