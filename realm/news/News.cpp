@@ -123,7 +123,10 @@ Lines petsThat(Session& session, bool win) {
     return win ? one.rate() > other.rate() : one.rate() < other.rate();
   });
   Lines lines;
-  for (size_t i = 0; i < pets.size() && i < LINES; ++i) lines.push_back(line(pets[i].id, int(pets[i].rate() * 100)));
+  for (size_t i = 0; i < pets.size() && i < LINES; ++i) {
+    const int won = int(pets[i].rate() * 100);
+    lines.push_back(line(pets[i].id, win ? won : 100 - won));
+  }
   return lines;
 }
 Lines petsThatWin(Session& session) { return petsThat(session, true); }
