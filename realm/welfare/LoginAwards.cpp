@@ -103,12 +103,12 @@ void see(Session& session) {
     logins.takenOn = logins.returnsTaken = 0;
   }
   const Run* run = runOf(session);
-  if (const int64_t first = run ? beginOf(session, *run) : 0; logins.run != first) {
-    logins.run = first;
+  const bool isNewRun = becomes(logins.run, run ? beginOf(session, *run) : 0);
+  if (isNewRun || (run && run->inARow && last < today - 1)) {
     logins.count = 0;
     logins.taken.clear();
   }
-  logins.count = run && run->inARow && last < today - 1 ? 1 : logins.count + 1;
+  ++logins.count;
 }
 
 const Welcome GREET([](Session& session) {

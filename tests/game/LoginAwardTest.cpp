@@ -58,9 +58,12 @@ TEST_F(LoginAwardTest, DaysInARowBeginAgainAfterAGap) {
   EXPECT_EQ(logins(3), States({LOGIN_DAY_MISSED, LOGIN_DAY_OPEN, LOGIN_DAY_AHEAD}));
   pass(-1);
   EXPECT_EQ(logins(3), States({LOGIN_DAY_MISSED, LOGIN_DAY_OPEN, LOGIN_DAY_AHEAD})) << "the clock was ahead";
+  send(C2G_CONTINUOUS_LOGIN_GET_PRIZE{2});
   pass(3);
   EXPECT_EQ(logins(3), States({LOGIN_DAY_OPEN, LOGIN_DAY_AHEAD, LOGIN_DAY_AHEAD}));
-  for (int day = 18; day < 100; ++day) {
+  pass(1);
+  EXPECT_EQ(logins(2), States({LOGIN_DAY_MISSED, LOGIN_DAY_OPEN})) << "he had it before the gap";
+  for (int day = 19; day < 100; ++day) {
     pass(1);
     EXPECT_FALSE(logins(1).empty()) << day;
   }

@@ -73,7 +73,9 @@ class DayPrizesWnd : public SlideWnd {
     const auto& [begin, end, inARow, today, data] = award();
     const int64_t midnight = begin - secondOf(Engine::current().clock.local(begin));
     const int64_t running = std::max<int64_t>(GetServerTime() - midnight, 0) / 86400 + 1;
-    elem("over").setTitle(data.empty() ? Localize_cns("YIJIESHU") : Localize_cns(words().over, endText(end), running));
+    elem("over").setTitle(!data.empty() ? Localize_cns(words().over, endText(end), running)
+                          : isTold()    ? Localize_cns("YIJIESHU")
+                                        : "");
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns(words().tips),
                  {.defalut_font = inARow ? "ht_18_lc" : "ht_20_lc", .default_color = "oldlace"});
     AddRdContent(elem<RichDisplayer>("sign"), inARow ? Localize_cns("SIGN_TIPS") : "",
