@@ -40,7 +40,7 @@ const Beat LIVE(+[](Session& session) {
 const Asked<C2G_DAILY_LOTTERY_QUERY> QUERY(&tell);
 
 std::vector<Prize> drawn(Session& session) {
-  if (!mayPlay(session, DRAW)) return {};
+  if (!mayDraw(session, DRAW)) return {};
   if (canDraw(session)) {
     session.part<Drawn>().turn = turnNow(session);
     return drawFrom(session, DRAW);

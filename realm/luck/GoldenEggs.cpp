@@ -45,7 +45,7 @@ const DiamondNews HAMMERS(+[](Session& session, DiamondMove move, int diamonds) 
 });
 
 int smash(Session& session, int egg) {
-  if (egg < 1 || egg > GoldenEggs::EGGS || !mayPlay(session, EGGS)) return 0;
+  if (egg < 1 || egg > GoldenEggs::EGGS || !mayDraw(session, EGGS)) return 0;
   Eggs& eggs = session.todays<Eggs>();
   if (contains(eggs.broken, egg)) return 0;
   const Prize hammers{GoldenEggs::HAMMER, GoldenEggs::HAMMERS};

@@ -112,6 +112,13 @@ const LuckGame* mayPlay(Session& session, std::string_view game) {
   return nullptr;
 }
 
+const LuckGame* mayDraw(Session& session, std::string_view game) {
+  const LuckGame* rules = mayPlay(session, game);
+  if (!rules || !luckBoard(game).empty()) return rules;
+  session.result(RESULT_LUCK_OVER);
+  return nullptr;
+}
+
 int freeDraws(Session& session, const LuckGame& game) {
   if (beginDay(session)) sendHero(session);
   return std::max(0, game.free - int(session.part<Hero>().saveRecord[game.record].whole()));
@@ -135,7 +142,7 @@ std::vector<Prize> drawFrom(Session& session, std::string_view board, int draws)
 }
 
 std::vector<Prize> playBoard(Session& session, std::string_view game, int draws) {
-  const LuckGame* rules = mayPlay(session, game);
+  const LuckGame* rules = mayDraw(session, game);
   return rules && payDraws(session, *rules, draws) ? drawFrom(session, game, draws) : std::vector<Prize>{};
 }
 

@@ -23,7 +23,8 @@ struct LuckTerms {
 std::optional<LuckRun> luckRun(Session& session, std::string_view game);  // without terms; nothing while it is off
 // Its rules, when the player may play now; otherwise he is told why not.
 const LuckGame* mayPlay(Session& session, std::string_view game);
-int freeDraws(Session& session, const LuckGame& game);                 // that are left today
+const LuckGame* mayDraw(Session& session, std::string_view game);  // and there is something on the board of its name
+int freeDraws(Session& session, const LuckGame& game);             // that are left today
 bool payDraws(Session& session, const LuckGame& game, int draws = 1);  // the free ones first; false: he is told
 
 std::vector<Prize> drawFrom(Session& session, std::string_view board, int draws = 1);

@@ -61,7 +61,7 @@ const Answer RECORD(+[](Session& session, const C2G_LUCKY_CANDY_RECORD&) {
 
 const Answer OPEN(+[](Session& session, const C2G_LUCKY_CANDY_LOTTERY& message) {
   const LuckyBox* row = findBy(luckyBoxes(), &LuckyBox::index, message.index);
-  if (!row || !mayPlay(session, BOXES)) return;
+  if (!row || !mayDraw(session, BOXES)) return;
   Opened::Box& box = session.part<Opened>().box(row->index);
   if (session.realm.now() < box.coolTime) return session.result(RESULT_LUCK_LATER);
   if (!pay(session, row->price, 0)) return;

@@ -160,6 +160,13 @@ TEST_F(LuckTest, ALuckyBoxHoldsItsPrizeAtTheLastOpening) {
   EXPECT_TRUE(std::ranges::any_of(winners, [](const LuckWinner& winner) { return winner.name == "Rowan"; }));
 }
 
+TEST_F(LuckTest, AGameWithAnEmptyBoardTakesNothing) {
+  now += 2 * 86400;
+  for (const char* game : {"slotMachine", "luckyCat"}) EXPECT_TRUE(realm::playBoard(*session, game, 1).empty());
+  EXPECT_EQ(last<G2C_RESULT>().code, RESULT_LUCK_OVER);
+  EXPECT_EQ(spent(), 0);
+}
+
 TEST_F(LuckTest, AnEggTakesAHammerThatSpendingBrings) {
   now += 2 * 86400;
   setMoney(bag(), DIAMONDS, 10'000);
