@@ -203,6 +203,14 @@ root,Root,Their deep root
 1,101,1,1,9,Climb,,tiankongzhita,0,"{""rmb"", 785}",10
 )",
      "DailyAimFrame", "785"},
+    {"Activity/StartOperationConfig.csv",
+     R"(sort_n,eventId_kn,targetId_kn,time_n,target_n,content_s
+1,201,2,0,30,Their summit
+2,201,1,0,20,Their first steps
+)",
+     "DailyAimFrame",
+     "Their first steps",
+     {"press DailyAimFrame/menu2"}},
 };
 
 struct TablesOfOthers : testing::TestWithParam<Case> {

@@ -36,12 +36,17 @@ ActivityChests::ActivityChests(std::string name) : Control(std::move(name)) {
           richText("title_content", {10, 8, 580, 36}).untouched(),
           panel("finish_bg", "jinDuTiao", {LEFT, 126, length, 20}),
           picture("finish_progress", "jinDuTiaoNei", {LEFT, 126, length, 20}),
+      },
+      *this, elems_, this);
+  elems_.get<RichDisplayer>("title_content").setCentred(true, true);
+  if (!count) return;
+  CreateElem(
+      {
           button("box", "aimChestClosed#", {first, 44, BOX, BOX}, &ActivityChests::onClickBox)
               .repeated(count, count, {STEP, 0}),
           label("content_bg", "ht_18_cc_stroke", {first, 148, BOX, 28}).untouched().repeated(count, count, {STEP, 0}),
       },
       *this, elems_, this);
-  elems_.get<RichDisplayer>("title_content").setCentred(true, true);
   for (int chest = 0; chest < count; ++chest)
     elems_.get("content_bg", chest).setTitle(std::to_string(chests[size_t(chest)].activeValue));
 }

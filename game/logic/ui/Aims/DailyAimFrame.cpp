@@ -1,5 +1,7 @@
 // The aims of players whose first week is over: what they do every day, with its chests, and what goes on for good.
 
+#include <algorithm>
+
 #include "game/logic/activity/Aims.h"
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/equip/EquipMakeSystem.h"
@@ -24,6 +26,7 @@ constexpr int CHAINS = 1, SECOND_MENUS = 4, MOST_SACRIFICE = 10;
 
 // Whoever has the most of something needs no aim for it, nor does anybody before its feature opens.
 bool checkLimitShow(const StartOperationConfig& aim) {
+  if (const int64_t level = aim.showLimit[0].whole()) return GetHeroProperty(HERO_LEVEL) >= level;
   const std::string& limit = aim.showLimit[0].text();
   if (limit == "playerLevel") return GetHeroProperty(HERO_LEVEL) < TOP_LEVEL;
   if (limit == "playerSacrifice") return GetHeroProperty(HERO_SACRIFICE) < MOST_SACRIFICE;
@@ -138,15 +141,18 @@ struct DailyAimFrame final : UnfoldWnd {
 
   // The stages that are done, and the one that comes next.
   static std::vector<ShownAim> chainAims() {
+    const auto isOpen = [](const StartOperationConfig& aim, const AimRecord& record) {
+      return std::ranges::none_of(DailyAims::config(), [&](const StartOperationConfig& earlier) {
+        return earlier.eventId == aim.eventId && earlier.targetId < aim.targetId && record.reached < earlier.target;
+      });
+    };
     std::vector<ShownAim> all;
-    std::set<int> underWay;
     for (const StartOperationConfig& aim : DailyAims::config()) {
       const AimRecord* record = valueAt(aims().saveGetList, aim.eventId);
-      if (!record || aim.time || underWay.contains(aim.eventId)) continue;
+      if (!record || aim.time || !isOpen(aim, *record)) continue;
       ShownAim step = shown(aim, *record);
       step.isStep = true;
       step.claimed = step.finished;
-      if (!step.finished) underWay.insert(aim.eventId);
       if (checkLimitShow(aim)) all.push_back(std::move(step));
     }
     return all;
