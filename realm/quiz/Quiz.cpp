@@ -118,6 +118,10 @@ bool count(Round& round) {
   return correct;
 }
 
+void countLast(Round& round) {  // he had answered before he went
+  if (round.side != NO_ANSWER && round.side != JUDGED) count(round);
+}
+
 void judge(Session& session, Round& round) {
   const bool correct = count(round);
   round.info.rank = rankOf(session.realm, round);
@@ -127,6 +131,7 @@ void judge(Session& session, Round& round) {
 
 // His score still counts for the others.
 std::vector<Prize> finish(Realm& realm, Round& round) {
+  countLast(round);
   round.number = QUESTIONS;
   round.side = NO_ANSWER;
   round.info.rank = rankOf(realm, round);
@@ -182,7 +187,7 @@ const Answer ENTER(+[](Session& session, const C2G_WORLDQUESTION_ENTER& message)
   if (!enterStay(session, IN_QUIZ, SQUARE)) return;
   if (round.number < 0) round = {.day = session.realm.today(), .info = {.followTimes = USES, .doubleScoreTimes = USES}};
   if (round.number != number) {
-    if (round.side != NO_ANSWER && round.side != JUDGED) count(round);  // he had answered before he went
+    countLast(round);
     begin(session, round, number);
   }
   ask(session, round, since);

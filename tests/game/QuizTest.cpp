@@ -84,6 +84,14 @@ TEST_F(QuizTest, WhoeverIsGoneAtTheEndGetsHisPrizesByMail) {
   EXPECT_EQ(score(), 0);
 }
 
+TEST_F(QuizTest, TheLastAnswerOfWhoeverLeavesCounts) {
+  enter();
+  answer(true);
+  enter(false);
+  pass(15 * MINUTE);
+  EXPECT_EQ(letters(MAIL_QUIZ, "Your score was #lime3#rf").size(), 1u);
+}
+
 TEST_F(QuizTest, WhoeverIsAwayForDaysHasTheRankOfHisEvening) {
   Visitor linden(realm);
   linden.playSample("linden");

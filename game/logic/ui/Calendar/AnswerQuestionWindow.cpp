@@ -41,7 +41,10 @@ struct AnswerQuestionWindow final : EntryPane {
     if (mayRun && *isOpen) return showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
     showState(Localize_cns("ACTIVITY_QUESTION_TIME", hoursText("DATI")), false);
   }
-  void onRecvActivityState(const G2C_WORLDQUESTION_STATE& args) { isOpen = args.state != 1; }
+  void onRecvActivityState(const G2C_WORLDQUESTION_STATE& args) {
+    isOpen = args.state != 1;
+    tick();
+  }
 
   void onEnter() override { GetActivity<AnswerQuestion>().beginStart(); }
 

@@ -27,9 +27,9 @@ class EntryPane : public ActivityPane {
   virtual void onEnter() = 0;
   virtual void onOpenExpalin();  // its rules
   void showState(const std::string& text, bool open);
+  void tick();
 
  private:
-  void tick();
   const char *rules_ = "", *calendar_ = "";
   TimerOwner clock_;
 };
