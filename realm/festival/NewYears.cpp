@@ -150,8 +150,8 @@ const Answer SHAKE(+[](Session& session, const C2G_FESTIVAL_RED_ENVELOPE&) {
   const auto tree = treeFor(session, has);
   if (!tree) return session.result(RESULT_FESTIVAL_TAKEN);
   has.shaken = tree->planted;
-  const int most = std::max(tree->gold / ENVELOPES, 1);
-  award(session, {{DIAMONDS, 1 + int(session.realm.random() % uint32_t(most))}});
+  const int each = std::max(tree->gold / ENVELOPES, 1);  // on the average
+  award(session, {{DIAMONDS, 1 + int(session.realm.random() % uint32_t(2 * each - 1))}});
   tellTree(session, *time);
 });
 
