@@ -124,7 +124,7 @@ press BraveTrialsMainFrame/go
 wait 4
 press BraveTrialsMainFrame/elem_btn
 wait 0.5
-press "BTNPCDialogueFrame/Who brings a bone for each"
+press "BTNPCDialogueFrame/Whoever brings a bone for each"
 wait 0.5
 press BraveTrialsMainFrame/go
 wait 0.5
