@@ -310,9 +310,12 @@ TEST_F(FestivalTest, EverybodysRewardIsThereBeforeTheEndAndOnce) {
 // Whether he comes back after the end, or only when it is held again.
 TEST(FestivalEnd, WhatWasEarnedAndNotClaimedComesOnceByMail) {
   int64_t now = 0;
-  const auto stay = [&](Player& hero, int64_t seconds) {
+  const auto pass = [&](Player& hero, int64_t seconds) {
     now += seconds;
     hero.realm.beat();
+  };
+  const auto stay = [&](Player& hero, int64_t seconds) {
+    for (; seconds > 0; seconds -= realm::LATEST_BEAT) pass(hero, realm::LATEST_BEAT);
   };
   const struct {
     const char* words;
@@ -345,7 +348,7 @@ TEST(FestivalEnd, WhatWasEarnedAndNotClaimedComesOnceByMail) {
       hero.realm.beat();
       earn(hero);
       EXPECT_TRUE(hero.letters(MAIL_PRESENTS, words).empty());
-      for (int i = 0; i < 3; ++i) stay(hero, i ? 1 : away);
+      for (int i = 0; i < 3; ++i) pass(hero, i ? 1 : away);
       const auto letters = hero.letters(MAIL_PRESENTS, words);
       ASSERT_EQ(letters.size(), 1u);
       EXPECT_EQ(letters[0].momey.at(0).amount, money);
