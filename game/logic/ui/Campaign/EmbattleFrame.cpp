@@ -86,9 +86,9 @@ struct EmbattleFrame final : LineupWnd {
     addTitledButton(*mRootFrame, "legion_btn", "jtjz_szBt01", "FACTION_BUILD_EFFECT_TITLE", {180, 830, 71, 71},
                     {&EmbattleFrame::onLegion, this});
     for (const Feature& feature : FEATURES) {
-      constexpr float TITLE = 52;  // across its foot: the caller's line lies below
+      constexpr float STEP = 100, TITLE = 52;  // across its foot: the caller's line lies below
       Button& button = addTitledButton(*mRootFrame, feature.button, feature.image, feature.titleKey,
-                                       {feature.at.x, feature.at.y, 71, 71}, {feature.open, this});
+                                       {feature.at.x, feature.at.y, 71, 71}, {feature.open, this}, STEP);
       Control& title = *button.child("title");
       title.setFont("ht_16_cc_stroke");
       title.setPos(title.x(), TITLE);

@@ -30,9 +30,9 @@ void NpcHeadFrame::onLoad() {
   mRootFrame->setLayer(Layer::Bottom);
   mRootFrame->setTouches(TOUCH_NONE);
   for (size_t i = 0; i < BUTTON_MAX; ++i) {
-    Button& button =
-        addTitledButton(*mRootFrame, nameOf(i), "common_button", "TASK_TALK",
-                        {(WIDTH + GAP) * float(i), 0, WIDTH, HEIGHT}, {[this, i] { onClickButton(i); }, this});
+    Button& button = addTitledButton(*mRootFrame, nameOf(i), "common_button", "TASK_TALK",
+                                     {(WIDTH + GAP) * float(i), 0, WIDTH, HEIGHT},
+                                     {[this, i] { onClickButton(i); }, this}, WIDTH + GAP);
     button.child("title")->setPos(button.child("title")->x(), TITLE);
   }
   refreshOn(MOVIE_BEGIN, MOVIE_END, HERO_INFO_UPDATE, CAMPAIGN_FINISH);

@@ -142,7 +142,7 @@ class GuideWalk : public OfAccount<GuideWalk> {
       float below = 0;
       if (const Control* title = control.child("title")) {  // of a button in a menu it stands below, and is wider
         below = std::max(title->y() + title->h() - control.h(), 0.f);
-        if (below > 0) beyond = {std::max(title->w() - control.w() + 8, beyond.w), beyond.h + below};
+        if (below > 0) beyond = {std::max(title->w() - control.w(), beyond.w), beyond.h + below};
       }
       return showGuideMask({.size = beyond, .offset = {0, below / 2}, .onStray = {&GuideWalk::askToLeave, this}},
                            &control);

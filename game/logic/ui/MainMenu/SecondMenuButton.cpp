@@ -10,12 +10,13 @@ struct SecondMenuButton final : BaseWnd {
   bool hasSubject() const override { return GameMap::getInstance().isTown(); }
 
   void onLoad() override {
+    constexpr float STEP = 89;  // it ends the row of the main menu
     mRootFrame->setPos(552, 862);
     mRootFrame->setSize(72, 72);
     mRootFrame->setLayer(Layer::Bottom);
     mRootFrame->setModal(false, MAIN_BTN);
     addRedDot(addTitledButton(*mRootFrame, "more_btn", "gengDuo_xingXing", "MENU_MORE", {0, 0, 72, 72},
-                              {&SecondMenuButton::onMore, this}));
+                              {&SecondMenuButton::onMore, this}, STEP));
     refreshOn(BTN_TIPS_UPDATE);
   }
 

@@ -33,7 +33,7 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
         control<Halo>("halo", {344, 826, 104, 104}),
     });
     const auto add = [this](const char* name, const char* image, const char* titleKey, float x, Handler<> press) {
-      addTitledButton(*mRootFrame, name, image, titleKey, {x, 836, 84, 84}, std::move(press));
+      addTitledButton(*mRootFrame, name, image, titleKey, {x, 836, 84, 84}, std::move(press), 110);
     };
     add("rule", "TKZTshuoMing", "GLOBAL_BISAIBUIZE", 24, {&GlobalWarfareFrame::onClickRule, this});
     add("rank", "jin", "WARFARE_SHANGJIEPAIHANG", 134, {&GlobalWarfareFrame::onClickRank, this});

@@ -10,6 +10,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
+#include "launch/ui/FittedLabel.h"
 
 namespace {
 
@@ -63,18 +64,20 @@ bool MenuButton::press() const {
 }
 
 Button& addTitledButton(Control& window, const std::string& name, const std::string& image, const char* titleKey,
-                        Rect place, Handler<> press) {
+                        Rect place, Handler<> press, float step) {
+  constexpr float BESIDE = 15;
   Button& button = window.add<Button>(name);
   button.setImage(image);
   button.setPos(place.x, place.y);
   button.setSize(place.w, place.h);
   button.on(MOUSE_UP, {[press] { press(); }});
-  Label& title = button.add<Label>("title");
+  auto& title = button.add<FittedLabel>("title");
   title.addDraw(Draw::Kind::Title);
   title.setFont("ht_18_cc_stroke");
   title.setTitle(Localize_cns(titleKey));
-  title.setPos(-15, place.h - 4);
-  title.setSize(place.w + 30, 26);
+  title.setSize(std::min(place.w + 2 * BESIDE, step - 1), 26);
+  title.setPos((place.w - title.w()) / 2, place.h - 4);
+  title.on(MOUSE_UP, {[&button](const GuiArgs& args) { button.raise(MOUSE_UP, {.at = args.at}); }, &button});
   return button;
 }
 
@@ -88,7 +91,8 @@ float MenuWnd::build(const std::string& menu, Rect first, int inRow, float stepX
   int i = 0;
   for (const MenuButton& entry : buttons()[menu]) {
     const Rect place{first.x + float(i % inRow) * stepX, first.y + float(i / inRow) * stepY, first.w, first.h};
-    addRedDot(addTitledButton(*holder_, entry.name, entry.image, entry.titleKey, place, {[&entry] { entry.press(); }}));
+    addRedDot(addTitledButton(*holder_, entry.name, entry.image, entry.titleKey, place, {[&entry] { entry.press(); }},
+                              stepX));
     ++i;
   }
   refreshOn(BTN_TIPS_UPDATE, HERO_INFO_UPDATE, CAMPAIGN_FINISH);
