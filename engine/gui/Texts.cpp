@@ -18,6 +18,7 @@ constexpr float CURSOR_ROOM = 3;
 constexpr size_t MOST_SIGNS = 500;  // the game would stand still over a pasted book
 constexpr int EMOTES_MOVE = -20;
 constexpr float ALMOST_ALL = 4;  // of a text may be hidden: no letter reaches so far
+constexpr float BAR_ROOM = 10;   // that a text leaves beside it
 
 // Has a text drawn anew for each picture of its emotes.
 class EmotesMove : public Animation {
@@ -33,11 +34,11 @@ class EmotesMove : public Animation {
   float time_ = 0;
 };
 
-// Beside a text that goes on, as it may be as wide as its place.
+// At the right edge of a text that goes on.
 Sprite bar(Size place, float offset, float longest) {
   constexpr float WIDTH = 6, SHORTEST = 20;
   const float length = std::max(place.h * place.h / (place.h + longest), SHORTEST);
-  return {{place.w, (place.h - length) * offset / longest, WIDTH, length},
+  return {{place.w - WIDTH, (place.h - length) * offset / longest, WIDTH, length},
           Engine::current().pictures.region(DefaultLook::BAR, {Wanted::Use::Bar, WIDTH, WIDTH}),
           Colour{}};
 }
@@ -244,8 +245,11 @@ float RichDisplayer::top() const { return (centredDown_ && longest() == 0 ? (h()
 
 void RichDisplayer::paint(std::vector<Sprite>& to) {
   Control::paint(to);
+  Engine& engine = Engine::current();
   laidOut_ = false;  // the pictures may have moved
   layOut();
+  const bool hasBar = (touches() & TOUCH_PRESS) && longest() > ALMOST_ALL;
+  if (hasBar && text_.size().w > w() - BAR_ROOM) text_.layOut(engine.fonts, engine.pictures, w() - BAR_ROOM);
   offset_ = toLast_ ? longest() : std::min(offset_, longest());
   const float shift = std::round(top());
   for (const RichText::Row& row : text_.rows()) {
@@ -257,7 +261,7 @@ void RichDisplayer::paint(std::vector<Sprite>& to) {
       if (sprite.place.bottom() > 0 && sprite.place.y < h()) to.push_back(sprite);
     }
   }
-  if ((touches() & TOUCH_PRESS) && longest() > ALMOST_ALL) to.push_back(bar({w(), h()}, offset_, longest()));
+  if (hasBar) to.push_back(bar({w(), h()}, offset_, longest()));
 }
 
 unsigned RichDisplayer::ownTouches() const { return hears(GuiEvent::Link) || longest() > 0 ? TOUCH_PRESS : TOUCH_NONE; }

@@ -411,4 +411,24 @@ TEST_F(TouchTest, ATouchpadMovesAListAndATextAsFarAsAWheel) {
   EXPECT_EQ(links, std::vector<std::string>{"3"});
 }
 
+TEST_F(TouchTest, ATextThatGoesOnHasABarBesideItsWords) {
+  RichDisplayer& text = control<RichDisplayer>(frame("f", {0, 0, 640, 960}), "text", {0, 0, 200, 60});
+  const auto drawn = [&text] {
+    std::vector<Sprite> sprites;
+    text.paint(sprites);
+    return sprites;
+  };
+  text.add({{.text = "Words that fit.", .font = "ht_20_lc"}});
+  const size_t letters = drawn().size();
+  text.clear();
+  text.add({{.text = std::string(300, 'm'), .font = "ht_20_lc"}});
+  std::vector<Sprite> all = drawn();
+  ASSERT_GT(all.size(), letters);
+  const Rect bar = all.back().place;
+  all.pop_back();
+  EXPECT_LE(bar.right(), text.w());
+  EXPECT_GT(bar.h, bar.w);
+  for (const Sprite& letter : all) EXPECT_LE(letter.place.right(), bar.x);
+}
+
 }  // namespace
