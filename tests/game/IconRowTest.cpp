@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/MaterialRow.h"
 #include "game/logic/ui/kit/PrizeCell.h"
 #include "tests/game/TestGame.h"
 
@@ -47,6 +47,19 @@ TEST(IconRowTest, FurtherLinesWhereThereIsRoom) {
   icons.show({ITEM});
   EXPECT_EQ(at(0), std::pair(110.f, 0.f));
   EXPECT_FALSE(icons.cell(1).isVisible());
+}
+
+TEST(IconRowTest, WhatSomethingTakesStandsThereInWholeLetters) {
+  TestGame game;
+  auto& row = game.engine.gui.makeFrame("window").add<MaterialRow>("row");
+  row.setSize(400, 120);
+  for (const char* font : {"ht_18_cc_stroke", "ht_24_cc", "ht_18_cc_stroke"}) {
+    row.countFont = font;
+    row.show({ITEM});
+    auto& line = dynamic_cast<RichDisplayer&>(game.at("window/row/need_item_wnd1/item_count"));
+    EXPECT_GE(line.h(), line.textSize().h) << font;
+    EXPECT_GE(game.at("window/row/need_item_wnd1/buy_tips").y(), line.place().bottom()) << font;
+  }
 }
 
 }  // namespace

@@ -35,9 +35,9 @@ struct EquipHecheng final : SlideWnd {
         label("level", "ht_18_cc", {0, 136, 270, 26}).in("slot").untouched().colour("navajowhite"),
         picture("plus", "jiaHao", {111, 40, 48, 48}).in("slot").untouched(),
         richLabel("empty", "ht_20_cc_stroke_ublack", {0, 100, 270, 40}).in("slot").untouched().says("MASK_HECHENG6"),
-        panel("cost", "tips_xinXiDi02", {40, 600, 560, 140}),
+        panel("cost", "tips_xinXiDi02", {40, 600, 560, 154}),
         control<MaterialRow>("clay", {20, 8, 150, 130}).in("cost"),
-        richText("rules", {155, 6, 386, 128}).in("cost"),
+        richText("rules", {155, 13, 386, 128}).in("cost"),
         button("fuse_btn", "anNiu2_default", {206, 800, 228, 78}, &EquipHecheng::onClickHcheng).says("MASK_HECHENG2"),
     });
     elem<MaterialRow>("clay").countFont = "ht_24_rc";

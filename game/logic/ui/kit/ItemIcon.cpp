@@ -14,6 +14,7 @@
 namespace {
 
 constexpr float EDGE = 5, STAR = 34, COUNT = 26;
+constexpr float BESIDE = 20;  // the line below a price is wider than its icon
 
 // Never out of the icon, nor over all of a small one. Tells the width.
 float fit(Label& count, float room) {
@@ -143,10 +144,16 @@ CostTile::CostTile(std::string name) : ItemIcon(std::move(name)), line_(add<Rich
 }
 
 void CostTile::placed() {
-  constexpr float BESIDE = 20, BELOW = 6, LINE = 24;
+  constexpr float BELOW = 6;
   ItemIcon::placed();
   line_.setPos(-BESIDE, h() + BELOW);
-  line_.setSize(w() + 2 * BESIDE, LINE);
+  fitLine();
+}
+
+// As high as its letters need: it would cut them.
+void CostTile::fitLine() {
+  constexpr float LEAST = 24;
+  line_.setSize(w() + 2 * BESIDE, std::max(LEAST, line_.textSize().h));
 }
 
 void CostTile::setCost(int entry, int needed, int quality) {
@@ -160,6 +167,7 @@ void CostTile::setCost(int entry, int needed, int quality) {
   AddRdContent(line_,
                write(ItemSystem::getInstance().ItemCount(entry), Tells::Held) + "/" + write(needed, Tells::Needed),
                {.defalut_font = countFont});
+  fitLine();
 }
 
 bool CostTile::isEnough() const { return ItemSystem::getInstance().ItemCount(entry()) >= needed_; }

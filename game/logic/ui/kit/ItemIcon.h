@@ -54,6 +54,7 @@ class CostTile : public ItemIcon {
   // Any quality pays; the way to more leads to the one that is named, as soon as there is none of it.
   void setCost(int entry, int needed, int quality = 0);
   bool isEnough() const;
+  float bottom() const { return line_.place().bottom(); }  // of that line, from its own top
   bool mayLeave = true;
   enum class Tells { Held, Needed, Nothing } tells = Tells::Held;  // the number whose colour says if it is enough
   const char *countFont = "ht_18_cc_stroke", *enough = "lime";
@@ -63,6 +64,7 @@ class CostTile : public ItemIcon {
   void tapped(Point at) override;
 
  private:
+  void fitLine();
   int needed_ = 0, quality_ = 0;
   RichDisplayer& line_;
 };

@@ -26,7 +26,7 @@ Control& MaterialRow::makeCell(std::string name) {
 }
 
 void MaterialRow::show(const std::vector<Prize>& materials) {
-  constexpr float HINT = 20, ABOVE = 28, BELOW = 30;
+  constexpr float HINT = 20, ABOVE = 28;
   const float room = std::min(step, w() / float(std::max<size_t>(1, materials.size())));
   side = std::min(CELL.w, room) - EDGES;
   gap = room - side;
@@ -36,7 +36,7 @@ void MaterialRow::show(const std::vector<Prize>& materials) {
     tile.countFont = countFont;
     tile.setCost(material.entry, material.count, material.quality);
     Control& hint = *tile.child("buy_tips");
-    hint.setPos(-gap / 2, hintAbove ? -ABOVE : side + BELOW);
+    hint.setPos(-gap / 2, hintAbove ? -ABOVE : tile.bottom());
     hint.setSize(room, HINT);
     hint.setVisible(!tile.isEnough());
   });
