@@ -50,6 +50,11 @@ Button& TabRow::arrow(const char* name, int by) {
   return arrow;
 }
 
+void TabRow::setLook(const Look& look) {
+  look_ = look;
+  if (!items_.empty()) show(std::exchange(items_, {}), chosen());
+}
+
 void TabRow::show(std::vector<Item> tabs, int chosen) {
   for (size_t i = 0; i < tabs.size(); ++i)
     if (tabs[i].name.empty()) tabs[i].name = name() + std::to_string(i + 1);

@@ -26,7 +26,7 @@ class TabRow : public Control {
     const char *image, *chosenFont, *otherFont, *otherColour;
   };
   explicit TabRow(std::string name);
-  void setLook(const Look& look) { look_ = look; }  // before the first show
+  void setLook(const Look& look);
   void show(std::vector<Item> tabs, int chosen);
   void choose(int number);  // brings it into view, and raises nothing
   int chosen() const { return tabs_->selected(); }

@@ -1,4 +1,5 @@
 #include "launch/define.h"
+#include "launch/ui/TabRow.h"
 #include "launch/ui/ui_util.h"
 #include "tests/TestClient.h"
 
@@ -53,6 +54,17 @@ TEST_F(ElemTest, NamesStandOnceButInTools) {
   launcher().GAME_MODE = GAME_TOOL;
   CreateElem(twice, engine.gui.root(), elems, nullptr);
   EXPECT_FLOAT_EQ(elems.get("same").x(), 9);
+}
+
+TEST_F(ElemTest, TabsThatStandThereTakeALookAtOnce) {
+  TabRow& menu = engine.gui.root().add<TabRow>("menu");
+  menu.setSize(600, 56);
+  menu.show({{"Ours"}, {"Theirs", true, true}}, 1);
+  menu.setLook({"anNiu_tab", "ht_24_cc_stroke_saddlebrown", "ht_24_cc_stroke_ublack", "darksalmon"});
+  const Control& strip = *menu.child("strip");
+  EXPECT_EQ(strip.child("menu1")->titleColour(), colourNamed("darksalmon"));
+  EXPECT_EQ(menu.chosen(), 1);
+  EXPECT_TRUE(strip.child("menu2")->child("btnTips")->isVisible());
 }
 
 }  // namespace
