@@ -38,3 +38,7 @@ slow 2
 server G2C_RECHARGE_OFFERS {"offers": [{"key": "dailyAccRecharge", "record": "dailyAccRecharge", "etime": 4000000000, "tiers": [{"need": 600}, {"need": 100}]}]}
 wait 2.4
 text AllActivityFrame/AccRechargeWnd/row1/need "600"
+# another one names no record
+server G2C_RECHARGE_OFFERS {"offers": [{"key": "limitRechargActivity", "etime": 4000000000, "tiers": [{"need": 300}]}]}
+wait 2.4
+shown AllActivityFrame/limitRechargWnd/row1

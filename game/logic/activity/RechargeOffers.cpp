@@ -15,7 +15,6 @@ ON_SERVER_MESSAGE(G2C_RECHARGE_OFFERS, onOffers);
 // Other servers may tell no more than that an offer is on. The one for new players lasts for their first seven days.
 void complete(RechargeOffer& offer) {
   constexpr int64_t DAY = 86400, DAYS = 7;
-  if (offer.record.empty()) offer.record = offer.key;
   if (offer.key != DAILY_RECHARGE || offer.etime) return;
   const int64_t created = RoleSystem::getRoleCreateTime(), zone = Engine::current().clock.local(created).tm_gmtoff;
   offer.stime = (created + zone) / DAY * DAY - zone;

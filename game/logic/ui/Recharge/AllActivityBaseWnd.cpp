@@ -9,7 +9,9 @@
 
 const RechargeOffer& AllActivityBaseWnd::offer() const {
   static const RechargeOffer NONE;
-  const RechargeOffer* offer = RechargeOffers::getInstance().getRechargeActivityInfo(record());
+  const RechargeOffers& offers = RechargeOffers::getInstance();
+  const RechargeOffer* offer = offers.getRechargeActivityInfo(record());
+  if (!offer) offer = offers.find(key_);  // other servers may name no record
   return offer ? *offer : NONE;
 }
 
