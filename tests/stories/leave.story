@@ -22,5 +22,13 @@ close
 press ConfirmFrame/cancel
 hidden ConfirmFrame
 close
+fight 1001
+fought
+wait 1
+hidden ConfirmFrame
+ask FIGHT_TUICHUZHANDOU
+close
+press ConfirmFrame/ok
+question LEAVE_GAME
 press ConfirmFrame/ok
 left

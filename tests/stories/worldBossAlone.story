@@ -15,3 +15,14 @@ press BossAutoFightFrame/option3
 press BossAutoFightFrame/sure_btn
 wait 210
 text BossSKillFrame/fights "Fights today: 6/40"
+# he is asked whether to leave until the hour is over, and has said nothing
+fought
+wait 0.5
+press BossSKillFrame/leave_btn
+wait 60
+text BossSKillFrame/fights "Fights today: 7/40"
+time 3600
+wait 1
+hidden ConfirmFrame
+wait 100
+text BossSKillFrame/fights "Fights today: 10/40"

@@ -59,11 +59,12 @@ void goBack() {
 
 void askToLeave() {
   bool& isAsked = Leaving::getInstance().isAsked;
-  const Control* question = Engine::current().gui.frame("ConfirmFrame");
-  if (isAsked && question && question->isVisible()) return;
-  isAsked = true;
-  MsgSystem::ConfirmDialog(Localize_cns("LEAVE_GAME"), {[](bool yes) {
-                             Leaving::getInstance().isAsked = false;
-                             if (yes) Engine::current().exit();
-                           }});
+  if (std::exchange(isAsked, true)) return;
+  const auto answer = [](bool yes) {
+    Leaving::getInstance().isAsked = false;
+    if (yes) Engine::current().exit();
+  };
+  MsgSystem::AddDialogMsgList({.msg = Localize_cns("LEAVE_GAME"),
+                               .answer = {answer},
+                               .withdrawn = {[] { Leaving::getInstance().isAsked = false; }}});
 }

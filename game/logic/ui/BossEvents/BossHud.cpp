@@ -96,9 +96,10 @@ std::string BossHud::inspiredText(int level, int64_t left) const {
 
 void BossHud::onClickReturn() {
   battle().automatic.rests = asks_ = true;
-  MsgSystem::ConfirmDialog(
-      Localize_cns(event_ == MONSTER_SIEGE ? "MONAGGRESS_QUEDINGTUICHU" : "FINAL_BOSS_GUANBIQUEDING"),
-      {&BossHud::leave, this});
+  const char* question = event_ == MONSTER_SIEGE ? "MONAGGRESS_QUEDINGTUICHU" : "FINAL_BOSS_GUANBIQUEDING";
+  MsgSystem::AddDialogMsgList({.msg = Localize_cns(question),
+                               .answer = {&BossHud::leave, this},
+                               .withdrawn = {[this] { asks_ = false; }, this}});
 }
 void BossHud::leave(bool yes) {
   asks_ = false;
