@@ -191,14 +191,15 @@ const Answer CREATE(+[](Session& session, const C2G_COMBATTEAM_CREATE& message) 
   enter(session, team, heroId(session));
 });
 
-const Answer ALL(+[](Session& session, const C2G_COMBATTEAM_QUERY_ALL&) {
+void sendTeams(Session& session) {
   G2C_COMBATTEAM_ALL list;
   for (const Team& team : combatTeams(session.realm).teams)
     if (const auto leader = personOf(session.realm, team.members.front().id))
       list.teamList.push_back({team.id, int32_t(team.members.size()), team.name, *leader});
   session.send(list);
-});
+}
 
+const Asked<C2G_COMBATTEAM_QUERY_ALL> ALL(&sendTeams);
 const Asked<C2G_COMBATTEAM_QUERY_MEMBERS> MEMBERS(&sendMembers);
 const Asked<C2G_COMBATTEAM_APPLY_LIST> APPLIES_(&sendApplies);
 
@@ -210,7 +211,11 @@ void welcome(Session& session, Team& team) {
 // Whoever lives here and leads takes the hero in after a moment; another hero looks through his list himself.
 const Answer JOIN(+[](Session& session, const C2G_COMBATTEAM_JOIN& message) {
   Team* team = findBy(combatTeams(session.realm).teams, &Team::id, message.teamId);
-  if (!team || own(session)) return;
+  if (own(session)) return;
+  if (!team) {
+    session.result(RESULT_CORPS_GONE);
+    return sendTeams(session);
+  }
   if (team->isFull()) return session.result(RESULT_CORPS_FULL);
   if (contains(team->invited, heroId(session))) return welcome(session, *team);
   session.result(RESULT_CORPS_ASKED, {team->name});

@@ -129,7 +129,10 @@ const Answer RELATION(+[](Session& session, const C2G_MARRY_GET_TEAM_REL&) {
 
 const Answer CONFIRM(+[](Session& session, const C2G_MARRY_CONFIRM_MSG& message) {
   const Proposal asked = std::exchange(session.kept<Proposal>(), Proposal(session));
-  if (!asked.from) return;
+  if (!asked.from) {
+    if (message.result && !session.part<Marriage>().mate) session.result(RESULT_REQUEST_GONE);
+    return;
+  }
   Session* other = isResident(asked.from) ? nullptr : sessionOf(session.realm, asked.from);
   const std::string& name = session.part<Hero>().name;
   if (!message.result) return other ? other->result(RESULT_MARRY_REFUSED, {name}) : void();

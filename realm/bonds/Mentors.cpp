@@ -183,7 +183,7 @@ void learnFrom(Session& session, const Person& teacher) {
 const Answer ASK(+[](Session& session, const C2G_TEACHER_ASK& message) {
   Mentorship& own = mentorship(session);
   const auto person = personOf(session.realm, message.id);
-  if (!own.isPupil() || own.teacher || !person) return;
+  if (!own.isPupil() || own.teacher || !person) return sendStatus(session);
   Mentorship* other = keptBy(session.realm, message.id);
   if (other ? !other->isTeacher() : !couldTeach(*person) || isStranger(message.id))
     return session.result(RESULT_TEACHER_NOT, {person->roleName});
@@ -239,7 +239,11 @@ void refuse(Session& session, int64_t id) {
 
 const Answer ANSWER(+[](Session& session, const C2G_TEACHER_ANSWER& message) {
   Mentorship& own = mentorship(session);
-  if (!own.isTeacher() || !contains(own.requests, message.id)) return;
+  if (!own.isTeacher()) return;
+  if (!contains(own.requests, message.id)) {
+    if (message.result && !contains(own.pupils, message.id)) session.result(RESULT_REQUEST_GONE);
+    return sendRequests(session);
+  }
   if (message.result && own.pupils.size() >= opTeacher::pupils)
     return session.result(RESULT_TEACHER_FULL, {std::to_string(opTeacher::pupils)});
   std::erase(own.requests, message.id);

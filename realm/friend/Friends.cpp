@@ -182,7 +182,10 @@ const Answer FORGET(+[](Session& session, const C2G_FRIEND_MESSAGE_DELETE& messa
 
 const Answer AGREE(+[](Session& session, const C2G_APPLY_FRIEND_ADD_AGREE& message) {
   auto& applies = session.part<Letters>().applies;
-  if (!contains(applies, message.friendId)) return;
+  if (!contains(applies, message.friendId)) {
+    if (message.isAgree && !isFriend(session, message.friendId)) session.result(RESULT_REQUEST_GONE);
+    return sendApplies(session);
+  }
   if (message.isAgree && !befriend(session, message.friendId)) return;  // he may make room, and agree then
   std::erase(applies, message.friendId);
   sendApplies(session);

@@ -38,25 +38,33 @@ bool hasRoom(const Team& team, int64_t captain, ConfigTeamStatus activity) {
   return team.isLedBy(captain) && team.teamState == activity && team.members.size() < TEAM_SIZE;
 }
 
-const Answer QUERY(+[](Session& session, const C2G_TEAM_ACTIVITY_QUERY& message) {
-  const TeamActivity* activity = teamActivity(message.activity);
-  if (!activity) return;
-  G2C_TEAM_ACTIVITY_LIST list{.activity = message.activity};
+void sendTeams(Session& session, const TeamActivity& activity) {
+  G2C_TEAM_ACTIVITY_LIST list{.activity = activity.state};
   for (const Team& team : teamsOf(session.realm))
-    if (const Session* captain = ledForOthers(session, team, message.activity)) {
+    if (const Session* captain = ledForOthers(session, team, activity.state)) {
       const Person person = heroOf(session.realm, captain->name);
       list.teams.push_back({person.roleId, person.roleName, person.body, person.level, person.combateForce,
                             int32_t(team.members.size())});
     }
-  for (const auto& team : teamsFor(session, *activity)) {
+  for (const auto& team : teamsFor(session, activity)) {
     const Person& captain = team.front();
     const Team* formed = formedBy(session.realm, captain.roleId);
-    if (formed && !hasRoom(*formed, captain.roleId, message.activity)) continue;
+    if (formed && !hasRoom(*formed, captain.roleId, activity.state)) continue;
     list.teams.push_back({captain.roleId, captain.roleName, captain.body, captain.level, captain.combateForce,
                           int32_t(formed ? formed->members.size() : team.size())});
   }
   session.send(list);
+}
+
+const Answer QUERY(+[](Session& session, const C2G_TEAM_ACTIVITY_QUERY& message) {
+  if (const TeamActivity* activity = teamActivity(message.activity)) sendTeams(session, *activity);
 });
+
+// The team is full or gone; who asked sees which there are now.
+void tellTooLate(Session& session, const TeamActivity& activity) {
+  session.result(RESULT_TEAM_TOO_LATE);
+  sendTeams(session, activity);
+}
 
 // Those who live here take everybody, another player is asked.
 const Answer JOIN(+[](Session& session, const C2G_TEAM_JOIN& message) {
@@ -64,7 +72,7 @@ const Answer JOIN(+[](Session& session, const C2G_TEAM_JOIN& message) {
   if (teamOf(session) || !activity) return;
   if (const Team* team = teamOf(session.realm, message.captain); team && !livesHere(message.captain)) {
     Session* captain = ledForOthers(session, *team, message.activity);
-    return captain ? askForPlace(session, *captain) : session.result(RESULT_TEAM_TOO_LATE);
+    return captain ? askForPlace(session, *captain) : tellTooLate(session, *activity);
   }
   Team joined{.members = {heroId(session)}, .teamState = message.activity};
   if (message.captain == HERO) {
@@ -74,7 +82,7 @@ const Answer JOIN(+[](Session& session, const C2G_TEAM_JOIN& message) {
   for (const auto& team : teamsFor(session, *activity)) {
     if (team.front().roleId != message.captain) continue;
     if (Team* formed = formedBy(session.realm, message.captain)) {
-      if (!hasRoom(*formed, message.captain, message.activity)) return session.result(RESULT_TEAM_TOO_LATE);
+      if (!hasRoom(*formed, message.captain, message.activity)) return tellTooLate(session, *activity);
       formed->members.push_back(heroId(session));
     } else {
       for (const Person& member : team)
@@ -84,6 +92,7 @@ const Answer JOIN(+[](Session& session, const C2G_TEAM_JOIN& message) {
     changeTeam(session);
     return session.result(RESULT_TEAM_JOINED_OTHERS, {team.front().roleName});
   }
+  tellTooLate(session, *activity);
 });
 
 }  // namespace

@@ -107,8 +107,7 @@ const Answer SHARE(+[](Session& session, const C2G_PLAT_DAILY_SHARE& message) {
   static const auto prizes = tableRows<SharePrize>("Welfare/DailySharePrize.csv");
   const SharePrize* prize = findBy(prizes, &SharePrize::key, message.platKey);
   auto& records = session.part<Hero>().saveRecord.names();
-  if (!prize || !records[FIRST_SHARES].names().emplace(message.platKey, 1).second) return;
-  award(session, prize->reward);
+  if (prize && records[FIRST_SHARES].names().emplace(message.platKey, 1).second) award(session, prize->reward);
   sendOutList(session);
 });
 

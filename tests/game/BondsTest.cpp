@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "game/net/CombatTeam.h"
+#include "game/net/Friend.h"
 #include "game/net/Login.h"
 #include "game/net/Marriage.h"
 #include "game/net/Mentor.h"
@@ -210,6 +211,21 @@ TEST_F(Bonds, PupilsEarnTheirPrizesOnceAndOnlySoMuchADay) {
   EXPECT_EQ(status().status, opTeacher::STATUS_TEACHER);
   player.send(C2G_TEACHER_ANSWER{ALDER, 1});  // who has not asked
   EXPECT_TRUE(status().pupils.empty());
+}
+
+// He sees a list, or is asked, and it has changed by the time he decides.
+TEST_F(Bonds, WhoeverDecidesOnWhatIsGoneIsTold) {
+  player.send(C2G_COMBATTEAM_JOIN{99});
+  EXPECT_EQ(result(), RESULT_CORPS_GONE);
+  EXPECT_FALSE(player.last<G2C_COMBATTEAM_ALL>().teamList.empty());
+  player.send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1, 99});
+  EXPECT_EQ(result(), RESULT_TEAM_TOO_LATE);
+  EXPECT_EQ(player.last<G2C_TEAM_ACTIVITY_LIST>().activity, ConfigTeamStatus::ACTIVITY_1);
+  player.send(C2G_MARRY_CONFIRM_MSG{1});
+  EXPECT_EQ(result(), RESULT_REQUEST_GONE);
+  player.send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1, 99});
+  player.send(C2G_APPLY_FRIEND_ADD_AGREE{99, 1});
+  EXPECT_EQ(result(), RESULT_REQUEST_GONE);
 }
 
 }  // namespace
