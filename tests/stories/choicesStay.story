@@ -6,7 +6,7 @@ press MainMenuFrame/equip_make_btn
 wait 1
 press EquipMakeFrame/btn_parent_2
 wait 1
-server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 3001, "enhance_level": 12, "equip_build": {"wordTable": [{"slot": 1, "attribute": 1, "value": 4}, {"slot": 2, "attribute": 1, "value": 4}]}}]}
+server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 3001, "enhance_level": 12, "equip_build": {"wordTable": [{"slot": 1, "attribute": 1, "value": 4}, {"slot": 2, "attribute": 1, "value": 4}]}}, {"id": 10, "entry": 3001, "enhance_level": 11, "equip_build": {"wordTable": [{"slot": 1, "attribute": 1, "value": 4}, {"slot": 2, "attribute": 1, "value": 4}]}}]}
 wait 1
 press EquipChangeAttributeFrame/row1/work_btn
 wait 0.5
@@ -20,6 +20,24 @@ hidden EquipChangeAttributeChoiceFrame
 back
 wait 1
 image EquipChangeAttributeChoiceFrame/choice_sx_bg1 "xiLianTiao_suoDing"
+# but for another piece, which he opens on his way, he has chosen nothing; and nobody takes him back to that one
+press EquipChangeAttributeChoiceFrame/need_item_wnd1
+wait 0.5
+press FunTipsFrame/row1/go_btn
+wait 1
+open EquipChangeAttributeFrame
+wait 1
+press EquipChangeAttributeFrame/row2/work_btn
+wait 0.5
+image EquipChangeAttributeChoiceFrame/choice_sx_bg1 "xiLianTiao"
+back
+wait 1
+back
+wait 1
+back
+wait 1
+shown EquipMakeFrame
+hidden EquipChangeAttributeChoiceFrame
 
 # gear that he has ticked, and an item that arrives
 game

@@ -4,6 +4,7 @@
 #include "game/logic/ui/WngMrg.h"
 
 void WorkshopWnd::onSetItemAndShow(const Item& item) {
+  if (mRootFrame && !isVisible()) forget();  // set aside, it still holds what was chosen for another piece
   piece_ = copyOf(item);
   showAnew();
 }

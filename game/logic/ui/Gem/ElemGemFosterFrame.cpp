@@ -20,6 +20,7 @@ constexpr int FOODS = 4, IN_LINE = 5;
 struct ElemGemFosterFrame final : SlideWnd {
   void showFosterFrame(const std::string& uId) {
     if (isVisible()) return;
+    forget();  // set aside, it still holds what was chosen for another stone
     item = uId;
     showWnd();
   }

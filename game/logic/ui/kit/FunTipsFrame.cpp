@@ -107,9 +107,9 @@ struct FunTipsFrame final : SlideWnd {
   void go(const Way& way) {
     std::vector<std::string> left = showAgain;
     std::erase(left, way.window);
-    const SettingAside setsAside(std::move(left));
+    const SettingAside setsAside(left);
     if (!openPage(way.window, way.page)) return;
-    std::erase(showAgain, way.window);
+    if (left.empty()) showAgain.clear();  // it leads to where he is
     leaveBehind();
     WngMrg::getInstance().hideOtherWndExceptKeyWnd(way.window);
     FireEvent(WAY_TAKEN, item->entry);

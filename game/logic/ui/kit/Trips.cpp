@@ -7,8 +7,20 @@
 
 namespace {
 
+struct Left {
+  explicit Left(std::string window) : name(std::move(window)), shown(order()) {}
+  int order() const {
+    const BaseWnd* wnd = WngMrg::getInstance().getWindow(name);
+    return wnd ? wnd->getShowOrder() : 0;
+  }
+  bool isSame() const { return order() == shown; }  // since then nobody has opened it for anything else
+
+  std::string name;
+  int shown;
+};
+
 struct Trip {
-  std::vector<std::string> windows;
+  std::vector<Left> windows;
   const Stay* stay;      // in which it began; nothing: in the town
   std::string activity;  // for which the hero was on another server
 
@@ -23,8 +35,9 @@ struct Trips : OfAccount<Trips> {
     RegisterEvent(COMBAT_END, &Trips::check, this);
   }
 
-  void begin(std::vector<std::string> windows, const Stay* stay) {
-    if (!windows.empty()) all.push_back({std::move(windows), stay, CrossServer::getInstance().activity()});
+  void begin(const std::vector<std::string>& windows, const Stay* stay) {
+    if (windows.empty()) return;
+    all.push_back({{windows.begin(), windows.end()}, stay, CrossServer::getInstance().activity()});
   }
 
   // One window may hide to show the next: only the end of it all tells whether the player is back.
@@ -41,8 +54,8 @@ struct Trips : OfAccount<Trips> {
     while (!all.empty() && all.back().stay == currentStay() && isOnMap()) {
       const Trip trip = std::move(all.back());
       all.pop_back();
-      for (const std::string& name : trip.windows)
-        if (BaseWnd* wnd = WngMrg::getInstance().getWindow(name)) wnd->comeBack();
+      for (const Left& left : trip.windows)
+        if (BaseWnd* wnd = WngMrg::getInstance().getWindow(left.name); wnd && left.isSame()) wnd->comeBack();
     }
   }
 
@@ -50,8 +63,8 @@ struct Trips : OfAccount<Trips> {
     for (const Trip& trip : std::exchange(all, {})) letGo(trip);
   }
   static void letGo(const Trip& trip) {
-    for (const std::string& name : trip.windows)
-      if (BaseWnd* wnd = WngMrg::getInstance().getWindow(name)) wnd->letGo();
+    for (const Left& left : trip.windows)
+      if (BaseWnd* wnd = WngMrg::getInstance().getWindow(left.name)) wnd->letGo();
   }
 
   std::vector<Trip> all;  // the last one first
