@@ -31,7 +31,7 @@ struct NewPlayerAimFrame final : WeekAimWnd {
         label("prize_progress", "ht_20_cc", {352, 8, 230, 32}).in("prize"),
         panel("prize_trough", "jinDuTiao", {18, 46, 564, 22}).in("prize"),
         picture("prize_bar", "jinDuTiaoNei", {22, 50, 556, 14}).in("prize"),
-        panel("place", "tips_xinXiDi", {10, 74, 100, 118}).in("prize").repeated(4, 4, {110, 0}),
+        panel("place", "tips_xinXiDi", {6, 74, 108, 118}).in("prize").repeated(4, 4, {110, 0}),
         control<IconRow<PrizeCell>>("prize_cells", {10, 84, 430, 100}).in("prize"),
         button("prize_get", "anNiu2_default", {446, 96, 142, 66}, &NewPlayerAimFrame::claimPrize)
             .in("prize")

@@ -18,17 +18,17 @@ struct BondSkillWnd : SlideWnd {
     CreateElem({
         panel("tips_bg", "black_bg1", {20, 80, 600, 56}),
         picture("tips_icon", "TKZTshuoMing", {30, 88, 40, 40}),
-        label("tips", "ht_20_lc", {82, 80, 530, 56}).says(tips),
+        label("tips", "ht_20_lc", {82, 80, 530, 56}).fits().says(tips),
         scroll("skills", {20, 148, 600, 700}),
     });
     skills.create(
         elem<Scroll>("skills"), {.row = {596, 112}},
         {
             panel("bg", "wuPinhengTiao", {0, 0, 596, 112}),
-            label("fetter", "ht_22_lc_stroke", {24, 12, 420, 34}).colour("gold"),
+            label("fetter", "ht_22_lc_stroke", {24, 12, 420, 34}).fits().colour("gold"),
             richText("readme", {24, 52, 420, 50}),
             picture("done", "yiWanCheng", {478, 18, 90, 74}),
-            label("state", "ht_20_cc", {460, 36, 126, 40}).says("CHENG_HAO_WEI_DACHENG").colour("navajowhite"),
+            label("state", "ht_20_cc", {460, 36, 126, 40}).fits().says("CHENG_HAO_WEI_DACHENG").colour("navajowhite"),
         },
         {[this, condition](ElemList& row, const BondSkill& skill) {
            row.get("fetter").setTitle(Localize_cns(condition) + std::to_string(skill.fetter));

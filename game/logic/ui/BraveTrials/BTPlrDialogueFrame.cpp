@@ -3,6 +3,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/BraveTrials/TrialFight.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
@@ -23,7 +24,7 @@ struct BTPlrDialogueFrame final : SlideWnd {
         control<UIPetIconBox>("head", {60, 100, 110, 110}).untouched(),
         label("name", "ht_28_lc_stroke", {200, 106, 380, 44}).colour("gold"),
         label("power", "ht_24_lc", {200, 156, 380, 40}).colour("navajowhite"),
-        label("words", "ht_20_cc", {40, 236, 550, 60}).says("BRAVETRIALS_TXT21"),
+        richLabel("words", "ht_20_cc", {40, 236, 550, 60}).says("BRAVETRIALS_TXT21"),
         button("fight_btn", "anNiu2_default", {80, 330, 214, 79}, &BTPlrDialogueFrame::onclickfight)
             .says("BRAVETRIALS_TXT18"),
         button("money_btn", "anNiu2_default", {336, 330, 214, 79}, &BTPlrDialogueFrame::onclickMoney)

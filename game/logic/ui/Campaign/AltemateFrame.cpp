@@ -30,8 +30,8 @@ struct AltemateFrame final : LineupWnd {
     CreateElem({
         picture("mark1", "xinXiAnNiu", {55, 485, 28, 28}),
         picture("mark2", "xinXiAnNiu", {55, 525, 28, 28}),
-        label("tip1", "ht_20_lc", {35, -2, 520, 32}).in("mark1").says("ALTEMATE_TIPS11").colour("oldlace"),
-        label("tip2", "ht_20_lc", {35, -2, 520, 32}).in("mark2").says("ALTEMATE_TIPS4").colour("oldlace"),
+        label("tip1", "ht_20_lc", {35, -2, 520, 32}).fits().in("mark1").says("ALTEMATE_TIPS11").colour("oldlace"),
+        label("tip2", "ht_20_lc", {35, -2, 520, 32}).fits().in("mark2").says("ALTEMATE_TIPS4").colour("oldlace"),
     });
     whileShown(CAMPAIGN_ALTEMATE_UPDATE, &AltemateFrame::onReserves);
   }

@@ -19,9 +19,9 @@ struct AutoLeavelFrame final : BaseWnd {
     CreateElem({
         richText("tip1", {30, 30, 500, 76}).untouched(),
         panel("bg", "tips_xinXiDi", {30, 118, 500, 150}),
-        label("tip2", "ht_20_lc_stroke", {50, 128, 460, 34}).says("HUNDUNSHIJIE70").colour("gold"),
-        label("card", "ht_20_lc", {50, 170, 460, 34}),
-        label("money", "ht_20_lc", {50, 210, 460, 34}),
+        label("tip2", "ht_20_lc_stroke", {50, 128, 460, 34}).fits().says("HUNDUNSHIJIE70").colour("gold"),
+        label("card", "ht_20_lc", {50, 170, 460, 34}).fits(),
+        label("money", "ht_20_lc", {50, 210, 460, 34}).fits(),
         button("login", "anNiu2_default", {40, 292, 230, 84}, &AutoLeavelFrame::onClcikLogin).says("HUNDUNSHIJIE65"),
         button("calcel", "anNiu7_default", {290, 292, 230, 84}, &AutoLeavelFrame::hideWnd).says("HUNDUNSHIJIE66"),
     });

@@ -10,7 +10,7 @@ struct EquipSellWnd final : SellPage {
   EquipSellWnd(Control& frame, Rect place) : SellPage(frame, DEAL_EQUIP, place) {}
 
   void addTo(ElemTable& row) override {
-    row.push_back(label("item_level_", "ht_18_rc", {250, 42, 200, 28}).colour("lime"));
+    row.push_back(label("item_level_", "ht_18_rc", {296, 42, 154, 28}).fits().colour("lime"));
   }
 
   std::vector<Item*> owned() const override {

@@ -93,8 +93,8 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     buildScreen("EQUIP_INTENSIFY", {.look = "Wnd/template12"});
     CreateElem({
         tab("grades", &EquipChangeAttributeFrame::onshowtype),
-        checkBox("menu", "beibaotab", {24, 64, 112, 45}).of("grades").repeated(HIGHEST_TAB, HIGHEST_TAB, {115, 0}),
-        label("grade", "", {0, -10, 112, 45}).in("menu").says("EQUIP_QUALITY_MENU#").untouched(),
+        checkBox("menu", "beibaotab", {24, 64, 140, 45}).of("grades").repeated(HIGHEST_TAB, HIGHEST_TAB, {143, 0}),
+        label("grade", "", {8, -10, 124, 45}).fits().in("menu").says("EQUIP_QUALITY_MENU#").untouched(),
         area("main_wnd", BELOW_TABS.main_wnd),
         scroll("Scroll", {0, 0, 625, 640}).in("main_wnd"),
         label("count_label", "ht_18_cc", {0, 0, 100, 24}).in("main_wnd").onPanel("JGGxinXinDi"),

@@ -72,10 +72,10 @@ class MakeListWnd : public SlideWnd {
                      panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
                      control<ItemIcon>("icon", {15, 12, 86, 86}),
                      label("name", "ht_24_lc_stroke", {118, 8, 300, 32}),
-                     label("level", "ht_18_lc", {118, 42, 150, 26}).colour("navajowhite"),
-                     label("lock", "ht_18_lc", {270, 42, 180, 26}).colour("lime"),
+                     label("level", "ht_18_lc", {118, 42, 150, 26}).fits().colour("navajowhite"),
+                     label("lock", "ht_18_lc", {270, 42, 180, 26}).fits().colour("lime"),
                      picture("mark", "tanHao", {118, 74, 22, 22}),
-                     label("hint", "ht_18_lc", {146, 72, 302, 26}).colour("red"),
+                     label("hint", "ht_18_lc", {146, 72, 302, 26}).fits().colour("red"),
                      button("make_btn", "anNiu7_default", {458, 20, 130, 70}).says("FORGE"),
                  },
                  {&MakeListWnd::fillRow, this});

@@ -25,11 +25,11 @@ struct FairyLockSkillFrame final : SlideWnd {
     CreateElem({
         panel("rules_bg", "tips_xinXiDiTiao", {30, 84, 580, 116}),
         richText("rules", {50, 100, 540, 84}),
-        label("tips", "ht_20_cc", {30, 214, 580, 40}).says("LOCK_SKILLS_TIPS").colour("gold"),
+        label("tips", "ht_20_cc", {30, 214, 580, 40}).fits().says("LOCK_SKILLS_TIPS").colour("gold"),
         panel("holes_bg", "tips", {20, 262, 600, 144}),
         control<HoleStrip>("holes", {37, 284, 566, 102}),
         panel("cost_bg", "tips_xinXiDiTiao", {180, 430, 280, 198}),
-        label("cost_title", "ht_24_cc_stroke", {180, 440, 280, 40}).says("LOCK_SKILL_COST"),
+        label("cost_title", "ht_24_cc_stroke", {180, 440, 280, 40}).fits().says("LOCK_SKILL_COST"),
         control<CostTile>("cost", {272, 490, 96, 96}),
         button("lock_btn", "anNiu2_default", {210, 640, 220, 78}, &FairyLockSkillFrame::onLockSkills),
         button("why_btn", "jl_nengLi", {446, 652, 54, 54}, &FairyLockSkillFrame::onWhy),

@@ -45,9 +45,9 @@ struct FightLostFrame final : ResultWnd {
         area("ways", {23, 392, IN_A_ROW * CELL_W, 2 * CELL_H}),
         panel("advice_bg", "xinXiDi", {20, 604, 600, 204}),
         picture("mark", "ganTanHao", {20, 16, 30, 30}).repeated(ADVICE, 1, {0, 46}).in("advice_bg"),
-        label("advice", "ht_18_lc", {44, -4, 410, 38}).in("mark").says("FIGHT_LOST_TIPS#"),
+        label("advice", "ht_18_lc", {44, -4, 410, 38}).fits().in("mark").says("FIGHT_LOST_TIPS#"),
         panel("firstPass", "tiao", {20, 852, 440, 76}),
-        label("firstPass_title", "ht_18_lc", {18, 8, 250, 60}).in("firstPass"),
+        label("firstPass_title", "ht_18_lc", {18, 8, 250, 60}).fits().in("firstPass"),
         button("video", "anNiu7_default", {284, 4, 146, 68}, &FightLostFrame::onClickVideoBtn)
             .in("firstPass")
             .says("SEE_VIDEO", "ht_20_cc_stroke"),
@@ -59,7 +59,7 @@ struct FightLostFrame final : ResultWnd {
                     {&FightLostFrame::showRecord, this});
     for (const WayToGetStronger& way : waysToGetStronger())
       addTitledButton(elem("ways"), way.titleKey, way.image, way.titleKey, {14, 0, 70, 70},
-                      {[this, &way] { leaveFor(way); }, this})
+                      {[this, &way] { leaveFor(way); }, this}, CELL_W)
           .child("title")
           ->setFont("ht_16_cc_stroke");  // they stand close together
     elem<RichDisplayer>("header").setCentred(true, false);

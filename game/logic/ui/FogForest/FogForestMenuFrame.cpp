@@ -18,13 +18,13 @@ struct FogForestMenuFrame final : BaseWnd {
     mRootFrame->setLayer(Layer::Bottom);
     CreateElem({
         button("guide", "skill_eye", {40, 24, 76, 76}, &FogForestMenuFrame::onSkill1),
-        label("guide_text", "ht_18_cc_stroke", {8, 102, 140, 28}).says("THE_GUID_DOOR").untouched(),
+        label("guide_text", "ht_18_cc_stroke", {8, 102, 140, 28}).fits().says("THE_GUID_DOOR").untouched(),
         label("guide_count", "ht_20_rc_stroke", {60, 72, 50, 26}).colour("lime").untouched(),
         button("bless", "skill_leaf", {190, 24, 76, 76}, &FogForestMenuFrame::onSkill2),
-        label("bless_text", "ht_18_cc_stroke", {158, 102, 140, 28}).says("GOD_BLESS_YOU").untouched(),
+        label("bless_text", "ht_18_cc_stroke", {158, 102, 140, 28}).fits().says("GOD_BLESS_YOU").untouched(),
         label("bless_count", "ht_20_rc_stroke", {210, 72, 50, 26}).colour("lime").untouched(),
         button("shop", "jinBi_forest", {340, 24, 76, 76}, &FogForestMenuFrame::onShop),
-        label("shop_text", "ht_18_cc_stroke", {308, 102, 140, 28}).says("HUI_ZHANG_SHANG_DIAN").untouched(),
+        label("shop_text", "ht_18_cc_stroke", {308, 102, 140, 28}).fits().says("HUI_ZHANG_SHANG_DIAN").untouched(),
         label("points", "ht_20_rc_stroke", {330, 72, 80, 26}).colour("gold").untouched(),
         button("leave", "anNiuFanHui_default", {530, 30, 92, 82}, &FogForestMenuFrame::onLeave),
     });

@@ -22,11 +22,11 @@ struct CampWnd : BaseWnd {
     buildDialog(title, {600, 730});
     CreateElem(above);
     CreateElem({
-        label("enemy_tl", "ht_20_lc_stroke", {36, 250, 300, 30}).says("PANGAEA_TXT11").colour("gold"),
+        label("enemy_tl", "ht_20_lc_stroke", {36, 250, 300, 30}).fits().says("PANGAEA_TXT11").colour("gold"),
         control<UIPetIconBox>("monster_icon", {36, 284, 78, 78}).repeated(MONSTERS, MONSTERS, {89, 0}).untouched(),
-        label("prize_tl", "ht_20_lc_stroke", {36, 376, 530, 30}).colour("gold"),
+        label("prize_tl", "ht_20_lc_stroke", {36, 376, 530, 30}).fits().colour("gold"),
         control<NamedIcon>("item_icon", {40, 410, 84, 84}).repeated(PRIZES, PRIZES, {118, 0}),
-        label("tips_rd", "ht_18_cc", {30, 520, 540, 26}).colour("navajowhite"),
+        label("tips_rd", "ht_18_cc", {30, 520, 540, 26}).fits().colour("navajowhite"),
         button("request", "anNiu2_default", {60, 546, 220, 70}, &CampWnd::onClickRequest).says("PANGAEA_TXT15"),
         button("fight", "anNiu2_default", {320, 546, 220, 70}, &CampWnd::onClickFight).says("PANGAEA_TXT16"),
     });

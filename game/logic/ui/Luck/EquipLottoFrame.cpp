@@ -27,6 +27,7 @@ struct EquipLottoFrame final : PaidBoardWnd {
     CreateElem({
         picture("note_icon", "tanHao", {44, 664, 24, 24}).in("board"),
         label("note", "ht_20_lc_stroke", {78, 658, 530, 36})
+            .fits()
             .in("board")
             .says("EQUIP_LOTTO_LABEL_1")
             .colour("navajowhite"),

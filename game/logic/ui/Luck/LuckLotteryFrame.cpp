@@ -17,6 +17,7 @@
 namespace {
 
 constexpr int IN_LINE = 6;
+constexpr float BESIDE_BALLS = 150, ALONE = 560;  // the room for the words of a line
 // How the balls look: of the board, and below it.
 constexpr const char *FREE = "xycp_daQiuIcon01", *PICKED = "xycp_daQiuIcon02", *PICKED_SPECIAL = "xycp_daQiuIcon03";
 constexpr const char *BALL = "xycp_qiuIcon01", *SPECIAL = "xycp_qiuIcon02", *EMPTY = "xycp_qiuIcon03";
@@ -32,8 +33,8 @@ struct LuckLotteryFrame final : BaseWnd {
     CreateElem({
         panel("feed_bg", "tongYong_bg8", {20, 70, 600, 100}),
         richText("feed", {36, 78, 568, 84}),
-        label("end", "ht_20_cc", {20, 176, 600, 30}).colour("navajowhite"),
-        label("draw_title", "ht_22_lc_stroke", {36, 214, 280, 52}),
+        label("end", "ht_20_cc", {20, 176, 600, 30}).fits().colour("navajowhite"),
+        label("draw_title", "ht_22_lc_stroke", {36, 214, BESIDE_BALLS, 52}).fits(),
         label("drawn", "ht_22_cc_stroke", {190, 214, 52, 52})
             .onPicture(BALL)
             .repeated(LOTTERY_PICKS, LOTTERY_PICKS, {60, 0}),
@@ -42,7 +43,7 @@ struct LuckLotteryFrame final : BaseWnd {
             .in("board")
             .inFont("ht_24_cc_stroke")
             .repeated(LOTTERY_NUMBERS, IN_LINE, {94, 82}),
-        label("picks_title", "ht_20_lc_stroke", {36, 722, 160, 52}).says("LUCK_LOTTERY_TITLE4"),
+        label("picks_title", "ht_20_lc_stroke", {36, 722, BESIDE_BALLS, 52}).fits().says("LUCK_LOTTERY_TITLE4"),
         label("pick", "ht_22_cc_stroke", {190, 722, 52, 52})
             .onPicture(EMPTY)
             .repeated(LOTTERY_PICKS, LOTTERY_PICKS, {60, 0}),
@@ -72,6 +73,7 @@ struct LuckLotteryFrame final : BaseWnd {
                          luckEndText(LuckGames::getInstance().find(LUCKY_NUMBERS)->etime, "  "));
     elem("draw_title")
         .setTitle(Localize_cns("LUCK_LOTTERY_TITLE3") + (last.empty() ? Localize_cns("LUCK_LOTTERY_TITLE16") : ""));
+    elem("draw_title").setSize(last.empty() ? ALONE : BESIDE_BALLS, 52);
     for (int i = 0; i < LOTTERY_NUMBERS; ++i) {
       elem("number", i).setTitle(twoDigits(i + 1));
       elem("number", i).setImage(FREE);

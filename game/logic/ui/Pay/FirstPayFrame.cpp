@@ -17,7 +17,7 @@ struct FirstPayFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("FIRST_PAY_TITLE", {540, 440}, {"FIRST_PAY_GO", &FirstPayFrame::onPay}, Layer::Top);
     CreateElem({
-        label("text", "ht_24_cc", {20, 84, 500, 40}).says("FIRST_PAY_TEXT").colour("oldlace"),
+        label("text", "ht_24_cc", {20, 84, 500, 40}).fits().says("FIRST_PAY_TEXT").colour("oldlace"),
         control<IconRow<ItemIcon>>("prizes", {97, 160, 380, 104}),
     });
     elem<IconRow<ItemIcon>>("prizes").show(FirstPay::getInstance().prizes);

@@ -29,8 +29,8 @@ struct RechargeActivityFrame final : SlideWnd {
     tiers.create(elem<Scroll>("scroll"), {.row = {590, 164}, .none = "RECHARGE_NONE"},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 590, 164}),
-                     label("need", "ht_24_lc_stroke", {20, 10, 270, 36}),
-                     label("title", "ht_20_rc", {290, 10, 280, 36}).colour("navajowhite"),
+                     label("need", "ht_24_lc_stroke", {20, 10, 270, 36}).fits(),
+                     label("title", "ht_20_rc", {290, 10, 280, 36}).fits().colour("navajowhite"),
                      control<IconRow<ItemIcon>>("prizes", {24, 58, 400, 86}),
                      button("claim_btn", "anNiu2_default", {432, 66, 140, 70}),
                  },

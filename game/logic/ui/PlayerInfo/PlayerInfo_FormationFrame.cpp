@@ -25,9 +25,9 @@ struct PlayerInfo_FormationFrame final : SlideWnd {
         picture("formationPic", "zz_zzt_tuXi", {171, 78, 298, 261}),
         label("formationName", "ht_24_cc_stroke", {171, 299, 298, 40}).onPanel("tiao").colour("gold"),
         panel("maxLevel_bg", "tiao", {20, 352, 600, 40}),
-        label("maxLevel", "ht_20_cc_stroke", {20, 352, 600, 40}).says("FORMATION_MAX_LEVEL").colour("lime"),
+        label("maxLevel", "ht_20_cc_stroke", {20, 352, 600, 40}).fits().says("FORMATION_MAX_LEVEL").colour("lime"),
         panel("effect_bg", "tips", {20, 402, 600, 372}),
-        label("effect", "ht_24_lc_stroke", {34, 420, 300, 36}).says("FORMATION_EFFECT").colour("gold"),
+        label("effect", "ht_24_lc_stroke", {34, 420, 300, 36}).fits().says("FORMATION_EFFECT").colour("gold"),
         button("restriction", "anNiu7_default", {436, 410, 172, 60}, &PlayerInfo_FormationFrame::onRestrictionInfo)
             .says("FORMATION_RESTRICTION", "ht_20_cc_stroke"),
         richText("formationEffect", {32, 480, 580, 180}),

@@ -24,42 +24,45 @@ ElemTable rankHeads(Point at, const char* amountKey) {
 }
 
 void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
-  places_.create(
-      scroll, {.row = {WIDTH, HEIGHT}},
-      {
-          panel("bg", "wuPinhengTiao", {0, 0, WIDTH, HEIGHT}),
-          panel("first", "hdxt_bg13", {0, 0, WIDTH, HEIGHT}).untouched(),
-          control<RankMark>("rank", {14, 29, 66, 66}),
-          label("name", "ht_22_lc_stroke", {PLAYER, 28, AMOUNT - PLAYER, 34}).fits().untouched(),
-          label("server", "ht_18_lc", {PLAYER, 64, AMOUNT - PLAYER, 30}).colour("navajowhite").untouched(),
-          picture("diamond", "zhuanShi", {AMOUNT, 49, 26, 26}).untouched(),
-          label("amount", "ht_20_lc_stroke", {AMOUNT + 30, 46, PRIZES - AMOUNT - 30, 32}).colour("lime").untouched(),
-          picture("nobody_image", "xuWeiYiDai", {PLAYER, 38, FREE, 50}).untouched(),
-          label("nobody", "ht_22_lc", {PLAYER + FREE, 28, PRIZES - PLAYER - FREE, 34})
-              .says("PAI_HANG_TIPS1")
-              .untouched(),
-          label("nobody_hint", "ht_16_lc", {PLAYER + FREE, 64, PRIZES - PLAYER - FREE, 30})
-              .says(nobodyKey)
-              .colour("navajowhite")
-              .untouched(),
-          control<IconRow<ItemIcon>>("prizes", {PRIZES, 36, END - PRIZES, 52}),
-      },
-      {[](ElemList& elems, const RechargeOffer::Place& place) {
-        const bool isHeld = place.roleId != 0, isOwn = place.roleId == GetHeroProperty(HERO_ID);
-        elems.get<RankMark>("rank").show(place.rank);
-        elems.get("first").setVisible(place.rank == 1);
-        for (const char* part : {"name", "server", "diamond", "amount"}) elems.get(part).setVisible(isHeld);
-        for (const char* part : {"nobody_image", "nobody", "nobody_hint"}) elems.get(part).setVisible(!isHeld);
-        elems.get("nobody_image").setGrey(true);
-        elems.get("name").setTitle(Localize_cns("PAI_HANG_HERO_NAME") + place.name);
-        elems.get("name").setTitleColour(colourNamed(isOwn ? "cyan" : "gold"));
-        elems.get("server").setTitle(Localize_cns("SERVER_NAME") + place.server);
-        elems.get("amount").setTitle(std::to_string(place.amount));
-        auto& prizes = elems.get<IconRow<ItemIcon>>("prizes");
-        prizes.gap = 10;
-        prizes.centred = true;
-        prizes.show(place.prizes);
-      }});
+  places_.create(scroll, {.row = {WIDTH, HEIGHT}},
+                 {
+                     panel("bg", "wuPinhengTiao", {0, 0, WIDTH, HEIGHT}),
+                     panel("first", "hdxt_bg13", {0, 0, WIDTH, HEIGHT}).untouched(),
+                     control<RankMark>("rank", {14, 29, 66, 66}),
+                     label("name", "ht_22_lc_stroke", {PLAYER, 28, AMOUNT - PLAYER, 34}).fits().untouched(),
+                     label("server", "ht_18_lc", {PLAYER, 64, AMOUNT - PLAYER, 30}).colour("navajowhite").untouched(),
+                     picture("diamond", "zhuanShi", {AMOUNT, 49, 26, 26}).untouched(),
+                     label("amount", "ht_20_lc_stroke", {AMOUNT + 30, 46, PRIZES - AMOUNT - 34, 32})
+                         .fits()
+                         .colour("lime")
+                         .untouched(),
+                     picture("nobody_image", "xuWeiYiDai", {PLAYER, 38, FREE, 50}).untouched(),
+                     label("nobody", "ht_22_lc", {PLAYER + FREE, 28, PRIZES - PLAYER - FREE, 34})
+                         .says("PAI_HANG_TIPS1")
+                         .untouched(),
+                     label("nobody_hint", "ht_16_lc", {PLAYER + FREE, 64, PRIZES - PLAYER - FREE, 30})
+                         .says(nobodyKey)
+                         .colour("navajowhite")
+                         .untouched(),
+                     control<IconRow<ItemIcon>>("prizes", {PRIZES, 36, END - PRIZES, 52}),
+                 },
+                 {[](ElemList& elems, const RechargeOffer::Place& place) {
+                   const bool isHeld = place.roleId != 0, isOwn = place.roleId == GetHeroProperty(HERO_ID);
+                   elems.get<RankMark>("rank").show(place.rank);
+                   elems.get("first").setVisible(place.rank == 1);
+                   for (const char* part : {"name", "server", "diamond", "amount"}) elems.get(part).setVisible(isHeld);
+                   for (const char* part : {"nobody_image", "nobody", "nobody_hint"})
+                     elems.get(part).setVisible(!isHeld);
+                   elems.get("nobody_image").setGrey(true);
+                   elems.get("name").setTitle(Localize_cns("PAI_HANG_HERO_NAME") + place.name);
+                   elems.get("name").setTitleColour(colourNamed(isOwn ? "cyan" : "gold"));
+                   elems.get("server").setTitle(Localize_cns("SERVER_NAME") + place.server);
+                   elems.get("amount").setTitle(std::to_string(place.amount));
+                   auto& prizes = elems.get<IconRow<ItemIcon>>("prizes");
+                   prizes.gap = 10;
+                   prizes.centred = true;
+                   prizes.show(place.prizes);
+                 }});
 }
 
 int ownRank(const RechargeOffer& contest) {

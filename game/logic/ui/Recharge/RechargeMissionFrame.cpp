@@ -28,9 +28,9 @@ struct RechargeMissionFrame final : SlideWnd {
                 {
                     panel("bg", "qiRiRenWu_bg5", {0, 0, 596, 180}),
                     label("title_num", "ht_24_cc_stroke", {12, 12, 40, 36}).onPanel("zhiTiao"),
-                    label("title", "ht_22_lc_stroke", {62, 12, 190, 36}).colour("gold"),
+                    label("title", "ht_22_lc_stroke", {62, 12, 190, 36}).fits().colour("gold"),
                     richText("tips", {256, 14, 190, 34}).untouched(),
-                    label("state", "ht_16_rc", {440, 12, 142, 36}),
+                    label("state", "ht_16_rc", {440, 12, 142, 36}).fits(),
                     picture("prize_title", "miWuSenLin_text1", {14, 84, 100, 36}),
                     area("prize_wnd", {130, 62, 100, 100}).repeated(CELLS, CELLS, {100, 0}),
                     control<ItemIcon>("item_image", {13, 5, 74, 74}).in("prize_wnd"),

@@ -24,20 +24,21 @@ struct RelicLegionTimeRankFrame final : UnfoldWnd {
     CreateElem({
         scroll("scroll", {24, 76, 600, 700}),
         panel("bar", "tips", {16, 784, 608, 60}),
-        label("own_rank", "ht_22_lc_stroke", {24, 12, 270, 36}).in("bar").colour("gold"),
-        label("own_time", "ht_22_rc_stroke", {300, 12, 284, 36}).in("bar"),
+        label("own_rank", "ht_22_lc_stroke", {24, 12, 270, 36}).fits().in("bar").colour("gold"),
+        label("own_time", "ht_22_rc_stroke", {300, 12, 284, 36}).fits().in("bar"),
     });
-    holders.create(elem<Scroll>("scroll"), {.row = {580, 120}, .gap = 5, .none = "RELIC_NO_RANKS"},
-                   {
-                       panel("bg", "wuPinhengTiao", {0, 0, 580, 120}),
-                       control<RankMark>("rank", {18, 27, 66, 66}),
-                       control<UIPetIconBox>("head", {104, 17, 86, 86}).untouched(),
-                       label("name", "ht_24_lc_stroke", {210, 22, 220, 36}).fits(),
-                       label("level", "ht_20_lc", {210, 62, 220, 30}).colour("navajowhite"),
-                       label("time_title", "ht_18_cc", {420, 26, 150, 30}).says("MY_RELIC_TEXT30").colour("gold"),
-                       label("time", "ht_20_cc_stroke", {420, 60, 150, 32}),
-                   },
-                   {&RelicLegionTimeRankFrame::fillRow, this});
+    holders.create(
+        elem<Scroll>("scroll"), {.row = {580, 120}, .gap = 5, .none = "RELIC_NO_RANKS"},
+        {
+            panel("bg", "wuPinhengTiao", {0, 0, 580, 120}),
+            control<RankMark>("rank", {18, 27, 66, 66}),
+            control<UIPetIconBox>("head", {104, 17, 86, 86}).untouched(),
+            label("name", "ht_24_lc_stroke", {210, 22, 220, 36}).fits(),
+            label("level", "ht_20_lc", {210, 62, 220, 30}).colour("navajowhite"),
+            label("time_title", "ht_18_cc", {420, 26, 150, 30}).fits().says("MY_RELIC_TEXT30").colour("gold"),
+            label("time", "ht_20_cc_stroke", {420, 60, 150, 32}),
+        },
+        {&RelicLegionTimeRankFrame::fillRow, this});
     refreshOn(RELIC_LEGION_LIST);
   }
   void askServer() override { Send<C2G_RELIC_MINE_FACT_TIME_INFO>(); }
@@ -75,10 +76,10 @@ struct RelicLegionPrizeFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("RELIC_ACTIVETY_TITLE1", {.layer = Layer::Modal, .size = {640, 820}});
     CreateElem({
-        label("banner", "ht_28_cc_stroke", {20, 68, 600, 44}).says("RELIC_ACTIVETY_TITLE1").colour("cyan"),
+        label("banner", "ht_28_cc_stroke", {20, 68, 600, 44}).fits().says("RELIC_ACTIVETY_TITLE1").colour("cyan"),
         panel("band", "tips", {20, 116, 600, 130}),
-        label("need", "ht_20_cc_stroke", {10, 14, 580, 68}).in("band"),
-        label("state", "ht_22_cc_stroke", {10, 86, 580, 34}).in("band"),
+        richLabel("need", "ht_20_cc_stroke", {10, 4, 580, 82}).in("band"),
+        label("state", "ht_22_cc_stroke", {10, 86, 580, 34}).fits().in("band"),
         panel("box", "tips", {20, 258, 600, 312}),
         label("box_title", "ht_22_cc_stroke", {0, 14, 600, 36}).in("box").says("MY_RELIC_TEXT29").colour("gold"),
         control<PrizeSlot>("prize", {246, 108, 108, 108}).in("box"),

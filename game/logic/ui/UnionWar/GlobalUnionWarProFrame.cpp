@@ -31,7 +31,7 @@ struct GlobalUnionWarProFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("GLOBAL_JUNTUAN_JINCHENG", {.look = "Wnd/template12"});
     CreateElem({scroll("scroll", {10, 100, 620, HEIGHT + 20}),
-                label("hint", "ht_20_cc", {20, 810, 500, 36}).colour("navajowhite")});
+                label("hint", "ht_20_cc", {20, 810, 500, 36}).fits().colour("navajowhite")});
     elem<Scroll>("scroll").setAcross(true);
     elem<Scroll>("scroll").setContentSize(Size{WIDTH, HEIGHT});
     CreateElem({picture("ground", "lianMeng_saiChengDi", {0, 0, WIDTH, HEIGHT})}, &elem<Scroll>("scroll").content());

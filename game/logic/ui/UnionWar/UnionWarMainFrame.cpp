@@ -58,7 +58,7 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
                      area("shade", {13, 2, ICON, ICON}).filled({0, 0, 0, 140}).untouched(),
                      label("seconds", "ht_24_cc_stroke", {13, 20, ICON, 44}).untouched(),
                      label("count", "ht_18_cc_stroke", {70, 2, 38, 26}).onPanel("heiDi").colour("gold").untouched(),
-                     label("name", "ht_16_cc_stroke", {0, 84, SLOT, 26}).fits().untouched(),
+                     label("name", "ht_16_cc_stroke", {4, 84, SLOT - 8, 26}).fits().untouched(),
                  },
                  {&UnionWarMainFrame::showTool, this});
     tools.on("icon", {&UnionWarMainFrame::onTool, this}, CLICK);

@@ -49,8 +49,8 @@ struct UnionWarMyUnionScoreFrame final : ScoreWnd {
     build({"LEGION", "UNION_LEGION_TITLE"}, 650);
     CreateElem({
         panel("own_bg", "zhiTiao", {30, 800, 490, 50}),
-        label("own_rank", "ht_22_lc_stroke", {50, 800, 290, 50}).colour("gold"),
-        label("own_score", "ht_22_rc_stroke", {340, 800, 160, 50}).colour("gold"),
+        label("own_rank", "ht_22_lc_stroke", {50, 800, 290, 50}).fits().colour("gold"),
+        label("own_score", "ht_22_rc_stroke", {340, 800, 160, 50}).fits().colour("gold"),
     });
   }
   void askServer() override { war().ask(UnionWarAsk::OwnScores, tab); }
@@ -77,10 +77,10 @@ struct UnionWarScoreFrame final : ScoreWnd {
     build({"UNION_WAR_CONTENT27", "UNION_WAR_CONTENT28"}, 560);
     CreateElem({
         panel("total_bg", "tips", {20, 704, 600, 150}),
-        label("own_total", "ht_22_lc_stroke", {56, 716, 270, 36}).colour("lime"),
-        label("enemy_total", "ht_22_rc_stroke", {330, 716, 254, 36}).colour("red"),
+        label("own_total", "ht_22_lc_stroke", {56, 716, 270, 36}).fits().colour("lime"),
+        label("enemy_total", "ht_22_rc_stroke", {330, 716, 254, 36}).fits().colour("red"),
         control<SidesBar>("bar", {40, 764, 560, 24}),
-        label("note", "ht_18_cc", {30, 804, 580, 34}).says("UNION_WAR_CONTENT26").colour("darksalmon"),
+        label("note", "ht_18_cc", {30, 804, 580, 34}).fits().says("UNION_WAR_CONTENT26").colour("darksalmon"),
     });
   }
   void askServer() override { war().ask(UnionWarAsk::Scores, tab); }
