@@ -77,13 +77,16 @@ struct LegionBuffFrame final : EliteWnd {
     const int chosen = BUFFS - int(std::ranges::count(buffChooseTable, 0));
     if (!allowed || allowed < chosen) return tip("LEGION_FIGHTCONTENT32");
     if (allowed == chosen) return tip("LEGION_FIGHTCONTENT24");
-    touched = true;
     *std::ranges::find(buffChooseTable, 0) = offered(args.index).index;
-    refresh();
+    onChanged();
   }
   void onRemove(const GuiArgs& args) {
-    touched = true;
     buffChooseTable[size_t(args.index)] = 0;
+    onChanged();
+  }
+  void onChanged() {  // the battle may begin before he confirms
+    touched = true;
+    fight().sendMsgSureBuff(buffChooseTable);
     refresh();
   }
 
