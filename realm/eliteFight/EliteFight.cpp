@@ -145,14 +145,16 @@ const Asked<C2G_FACTIONELITEWAR_GET_SCORE, C2G_FACELITESERVER_GET_SCORE, C2G_FAC
 
 // --- before the fight
 
-bool isApplying(Session& session, bool global) {
-  return warOf(session, global).state(session.realm).stage == STAGE_APPLY;
+// Why fighters and their pets cannot be named now; 0: they can.
+int whyNotNow(Session& session, bool global) {
+  const EliteStage stage = warOf(session, global).state(session.realm).stage;
+  return stage == STAGE_APPLY ? 0 : stage == STAGE_NONE ? RESULT_ELITE_OVER : RESULT_ELITE_TOO_LATE;
 }
 
 void apply(Session& session) {
   EliteTeam* team = ownTeam(session, false);
   if (!team) return session.result(RESULT_ELITE_NO_LEGION);
-  if (!isApplying(session, false)) return session.result(RESULT_ELITE_TOO_LATE);
+  if (const int why = whyNotNow(session, false)) return session.result(why);
   session.result(std::exchange(team->applied, true) ? RESULT_ELITE_HAS_APPLIED : RESULT_ELITE_APPLIED);
 }
 
@@ -175,7 +177,7 @@ const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
     session.send(G2C_ELITE_ANSWER{global, ELITE_REFUSED});
   };
   if (!team) return refuse(RESULT_ELITE_NO_LEGION);
-  if (!isApplying(session, global)) return refuse(RESULT_ELITE_TOO_LATE);
+  if (const int why = whyNotNow(session, global)) return refuse(why);
   if (message.pos < 1 || message.pos > op::fighters || findBy(team->fighters, &EliteFighter::id, message.id)) return;
   const auto members = membersOf(session, *legionOf(session));
   if (message.id && (!findBy(members, &LegionMember::roleId, message.id) || !personOf(session.realm, message.id)))
@@ -220,7 +222,7 @@ std::vector<int32_t> owned(Session& session, const std::vector<int32_t>& pets, s
 
 const Answer PETS(+[](Session& session, const C2G_ELITE_PETS& message) {
   EliteFighter* self = himself(session, message.global);
-  if (!self || !isApplying(session, message.global)) return session.result(RESULT_ELITE_TOO_LATE);
+  if (const int why = self ? whyNotNow(session, message.global) : RESULT_ELITE_TOO_LATE) return session.result(why);
   const auto pets = owned(session, message.pets, size_t(op::pets));
   if (pets.size() == size_t(op::pets)) self->pets = pets;
   sendHimself(session, message.global);
@@ -276,6 +278,7 @@ void enter(Session& session, bool global) {
   const EliteWar& war = warOf(session, global);
   const EliteStage stage = war.state(session.realm).stage;
   const int why = !legion                 ? RESULT_ELITE_NO_LEGION
+                  : stage == STAGE_NONE   ? RESULT_ELITE_OVER
                   : stage < STAGE_ONE     ? RESULT_ELITE_CLOSED
                   : !war.isIn(legion->Id) ? RESULT_ELITE_OUT
                                           : 0;
@@ -383,7 +386,8 @@ const Answer SERVER(+[](Session& session, const C2G_FACELITESERVER_SERVERINFO&) 
   const Legion* legion = legionOf(session);
   EliteWar& war = warOfNow(session, true);
   if (!legion) return session.result(RESULT_ELITE_NO_LEGION);
-  if (war.state(session.realm).stage < STAGE_ONE) return session.result(RESULT_ELITE_CLOSED);
+  if (const EliteStage stage = war.state(session.realm).stage; stage < STAGE_ONE)
+    return session.result(stage == STAGE_NONE ? RESULT_ELITE_OVER : RESULT_ELITE_CLOSED);
   if (!war.isIn(legion->Id)) return session.result(RESULT_ELITE_OUT);
   session.send(G2C_FACELITESERVER_SERVERINFO{});
 });

@@ -90,6 +90,11 @@ time 2900
 wait 3
 hidden LegionVsFrame
 hidden ConfirmFrame
+press LegionBestNumberFrame/enter
+tip RESULT_ELITE_OVER
+press LegionBestNumberFrame/add5
+tip RESULT_ELITE_OVER
+hidden LegionChooseMemberFrame
 press LegionBestNumberFrame/shop
 wait 0.5
 press "LegionScoreFrame/Pet biscuit/buy_btn"

@@ -67,8 +67,10 @@ struct LegionBestNumberFrame final : EliteWnd {
     for (int i = 0; i < opFacitonEliteWar::fighters; ++i) fill(i, stage == STAGE_NONE ? nullptr : fighterAt(i + 1));
     glow("apply_glow", !isGlobal() && stage == STAGE_APPLY);
     const auto& server = fight().server;
-    glow("enter_glow",
-         isGlobal() ? server && server->isOpen == 1 && server->stageex == STAGEEX_GAMESTART : stage >= STAGE_ONE);
+    const bool runs =
+        isGlobal() ? server && server->isOpen == 1 && server->stageex == STAGEEX_GAMESTART : stage >= STAGE_ONE;
+    glow("enter_glow", runs);
+    elem("enter").setGrey(!runs);  // a touch tells why not
     elem("time_bg").setVisible(fight().state.has_value());
     if (fight().state)
       elem<TimeLeft>("time").show(stage == STAGE_APPLY  ? "LEGION_FIGHT_BEGINS"
@@ -96,16 +98,18 @@ struct LegionBestNumberFrame final : EliteWnd {
 
   void onClickAddPlayer(const GuiArgs& args) {
     if (!GetHeroProperty(HERO_LEGION)) return tip("TROOPS_TEXT20");
+    if (isKnown() && fight().stage() != STAGE_APPLY)
+      return tip(fight().stage() == STAGE_NONE ? "RESULT_ELITE_OVER" : "RESULT_ELITE_TOO_LATE");
     setPosAndShow(isGlobal(), args.index + 1);
   }
   void onClickHelp(const GuiArgs& args) {
     if (fighterAt(args.index + 1)) fight().sendMsgToHelp(args.index + 1);
   }
 
+  bool isKnown() const { return fight().state || fight().server; }  // at what stage the fight is
   void onChoosePlayer() {
-    const bool isKnown = fight().state || fight().server;
-    if (isKnown && fight().stage() != STAGE_APPLY) return tip("LEGION_FGIHT_TEXT12");
-    if (!isKnown || !findBy(fight().fighters, &EliteFighterRecord::id, GetHeroProperty(HERO_ID)))
+    if (isKnown() && fight().stage() != STAGE_APPLY) return tip("LEGION_FGIHT_TEXT12");
+    if (!isKnown() || !findBy(fight().fighters, &EliteFighterRecord::id, GetHeroProperty(HERO_ID)))
       return tip("LEGION_FGIHT_TEXT10");
     open("LegionChoosePlayerFrame");
   }
