@@ -34,8 +34,10 @@ bool hasWon(const EliteFighter& fighter) { return std::ranges::count(fighter.rec
 
 }  // namespace
 
-std::vector<int32_t> EliteWar::strongestOf(Realm& realm, const std::string& account) {
+std::vector<int32_t> EliteWar::strongestOf(Realm& realm, const std::string& account,
+                                           const std::vector<int32_t>& chosen) {
   std::vector<PetRecord> all = realm.account(account).part<Company>().pets;
+  if (!chosen.empty()) std::erase_if(all, [&](const PetRecord& pet) { return !contains(chosen, pet.entry); });
   std::ranges::sort(all, std::greater(), &strengthOf);
   all.resize(std::min(all.size(), size_t(op::pets)));
   std::vector<int32_t> pets;
@@ -212,9 +214,10 @@ void EliteWar::gather(Realm& realm, EliteTeam& team) const {
   }
   for (EliteFighter& fighter : team.fighters) {
     fighter.rest();
-    if (!fighter.pets.empty()) continue;
-    fighter.pets =
-        fighter.account.empty() ? eighteenOf(*personOf(realm, fighter.id)) : strongestOf(realm, fighter.account);
+    if (!fighter.account.empty())
+      fighter.pets = strongestOf(realm, fighter.account, fighter.pets);
+    else if (fighter.pets.empty())
+      fighter.pets = eighteenOf(*personOf(realm, fighter.id));
   }
 }
 

@@ -47,7 +47,9 @@ class EliteWar {
 
   int battle() const { return played % opFacitonEliteWar::battles; }  // of the stage: the next that is not decided
   static std::vector<int32_t> lineupOf(const EliteFighter& fighter);  // for that battle: six that have not fought yet
-  static std::vector<int32_t> strongestOf(Realm& realm, const std::string& account);  // eighteen pets to begin with
+  // Eighteen pets at most, the strongest first: of those that he has chosen, or of all.
+  static std::vector<int32_t> strongestOf(Realm& realm, const std::string& account,
+                                          const std::vector<int32_t>& chosen = {});
   static BattleRecord muster(Realm& realm,
                              const EliteFighter& fighter);  // at its left, with that lineup and his bonuses
   static void strengthen(BattleRecord& record, fightSide side, const EliteFighter& fighter);  // with his bonuses

@@ -38,13 +38,15 @@ struct LegionTest : testing::Test, Player {
 
 // The hero is a fighter, and his first battle is prepared.
 struct EliteFightTest : LegionTest {
-  EliteFightTest() {
+  EliteFightTest() { takePart(); }
+  void takePart(const std::vector<int32_t>& pets = {}) {
     send(C2G_ELITE_ASK{false, ELITE_STATE});
     while (last<G2C_ELITE_STATE>().state.stage != STAGE_APPLY) {
       moveTo(now + 3600);
       send(C2G_ELITE_ASK{false, ELITE_STATE});
     }
     send(C2G_ELITE_CHOOSE{false, 5, realm::heroIdOf(session->name)});
+    if (!pets.empty()) send(C2G_ELITE_PETS{false, pets});
     send(C2G_ELITE_ASK{false, ELITE_APPLY});
     moveTo(last<G2C_ELITE_STATE>().state.end + 1);
     send(C2G_ELITE_ASK{false, ELITE_ENTER});
@@ -61,6 +63,17 @@ TEST_F(EliteFightTest, TakesNoPetTwiceAndNoneFromOutsideTheEighteen) {
   ASSERT_EQ(pets.size(), size_t(op::pets));
   send(C2G_ELITE_LINEUP{false, {pets[0], pets[0], 3099, 0, pets[1], pets[2], pets[3], pets[4]}, true});
   EXPECT_EQ(himself().lineup, (std::vector<int32_t>{pets[0], 0, 0, 0, pets[1], pets[2]}));
+}
+
+TEST_F(EliteFightTest, TheStrongestFillAnEmptyLineupWhoeverWasChosenFirst) {
+  const auto firstSix = [&] {
+    const auto pets = himself().pets;
+    return std::set(pets.begin(), pets.begin() + PET_COUNT);
+  };
+  const auto strongest = firstSix();
+  const auto pets = himself().pets;
+  takePart({pets.rbegin(), pets.rend()});
+  EXPECT_EQ(firstSix(), strongest);
 }
 
 TEST_F(EliteFightTest, GivesNoMoreBonusesThanCheersAndNoSpyWithoutCoins) {
