@@ -62,6 +62,14 @@ press DealItemFrame/sure_btn
 wait 0.5
 text ChampionFrame/fights "Fights left: 11/11"
 
+# Whoever owns one is not sold another.
+server G2C_FIGHT_CHAMPION_FIGHTS {"fights": {"times": 0, "maxTimes": 10}}
+server G2C_ITEMS {"changed": [{"id": 990001, "entry": 40023, "count": 3}]}
+press ChampionFrame/enemy1
+question CHAMPION_USE_TICKET
+press ConfirmFrame/ok
+sent C2G_ITEM_USE {"id": 990001, "count": 1}
+
 # What was bought is told once it and its price have come, in either order and whatever comes between.
 press ChampionFrame/main_store_btn
 wait 0.5

@@ -302,14 +302,23 @@ struct ChampionFrame final : SlideWnd {
     showChampionTipsFrame({[enemy] { showChampionEnemyFrame(enemy); }, this});
   }
 
+  static const Item* ownTicket() {
+    const auto& goods = ItemSystem::getInstance().getStore(DaoJu);
+    const auto ticket = std::ranges::find(goods, ARENA_TICKET, [](const Item* item) { return item->data.entry; });
+    return ticket == goods.end() ? nullptr : *ticket;
+  }
   void offerTickets() {
-    MsgSystem::AddDialogMsgList({.msg = Localize_cns("CHAMPION_TIPS_BUY_COUNT"),
+    const bool owns = ownTicket();
+    MsgSystem::AddDialogMsgList({.msg = Localize_cns(owns ? "CHAMPION_USE_TICKET" : "CHAMPION_TIPS_BUY_COUNT"),
                                  .answer = {[](bool yes) {
-                                              if (yes) buyAtMarket(ARENA_TICKET);
+                                              if (!yes) return;
+                                              if (const Item* ticket = ownTicket())
+                                                return Send<C2G_ITEM_USE>({.id = ticket->data.id, .count = 1});
+                                              buyAtMarket(ARENA_TICKET);
                                             },
                                             this},
-                                 .onDialogShow = {[](ConfirmFrame& question) {
-                                   question.setOkText(Localize_cns("BUY"));
+                                 .onDialogShow = {[owns](ConfirmFrame& question) {
+                                   question.setOkText(Localize_cns(owns ? "USE" : "BUY"));
                                    question.setCancelText(Localize_cns("BUTTON_QUXIAOZHUNBEI"));
                                  }}});
   }
@@ -323,9 +332,8 @@ struct ChampionFrame final : SlideWnd {
   // A ticket that comes while the player looks at the arena is for it.
   void onAddItemGain(const ItemGain& gain) {
     if (gain.itemEntryId != ARENA_TICKET) return;
-    for (const Item* item : ItemSystem::getInstance().getStore(DaoJu))
-      if (item->data.entry == ARENA_TICKET)
-        return Send<C2G_ITEM_USE>({.id = item->data.id, .count = std::min(gain.count, item->data.count)});
+    if (const Item* ticket = ownTicket())
+      Send<C2G_ITEM_USE>({.id = ticket->data.id, .count = std::min(gain.count, ticket->data.count)});
   }
 
   void onClickNextFighter() {
