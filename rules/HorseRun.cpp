@@ -98,7 +98,10 @@ void HorseRace::apply(Rider& by, const HorseThing& what) {
       by.hurried = what.lasts + (by.percent == what.power ? by.hurried : 0);  // a second tap is not lost
       by.percent = what.power;
       return;
-    case HORSE_SHIELD: by.shielded += what.lasts; return;
+    case HORSE_SHIELD:
+      by.shielded += what.lasts;
+      by.slowed = 0;
+      return;
     case HORSE_LEAP: by.at += what.power; return;
     case HORSE_SLOW_OTHERS:
       for (Rider& rider : riders)

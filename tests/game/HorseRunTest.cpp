@@ -75,6 +75,17 @@ TEST_F(HorseRunTest, ASecondSpurtFollowsTheFirst) {
   EXPECT_EQ(race.find(1)->hurried, 2 * once);
 }
 
+TEST_F(HorseRunTest, ThickSkinHelpsWhoeverIsSlowAlready) {
+  constexpr int THICK_SKIN = 2, ROAR = 6;
+  HorseRace race;
+  race.add({.id = 1}, {ROAR});
+  race.add({.id = 2}, {THICK_SKIN});
+  race.useSkill(1, 1);
+  ASSERT_GT(race.find(2)->slowed, 0);
+  race.useSkill(2, 1);
+  EXPECT_EQ(race.find(2)->slowed, 0);
+}
+
 TEST_F(HorseRunTest, NobodyGrowsRichByTheBestMount) {
   constexpr int RACES = 150;
   int won = 0;
