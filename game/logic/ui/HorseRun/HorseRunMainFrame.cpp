@@ -36,6 +36,7 @@ struct HorseRunMainFrame final : HudWnd {
         label("laps", "ht_18_cc", {0, 99, 320, 26}).in("leaders"),
         button("leave_btn", "anNiuFanHui_default", {552, 66, 80, 80}, &HorseRunMainFrame::onClickLeave),
         panel("lanes", "tips", {10, 190, 620, LANE * RACERS + 24}),
+        area("own_lane", {6, 0, 608, LANE - 2}).in("lanes").filled({214, 170, 90, 110}),
         panel("lane", "jinDuTiao", {12, 30, TRACK + 60, 14}).in("lanes").repeated(RACERS, 1, {0, LANE}),
         control<UIPetIconBox>("rider", {12, 12, 42, 42}).in("lanes").untouched().repeated(RACERS, 1, {0, LANE}),
         label("place", "ht_18_rc_stroke", {540, 16, 70, 30}).in("lanes").repeated(RACERS, 1, {0, LANE}).colour("gold"),
@@ -89,13 +90,13 @@ struct HorseRunMainFrame final : HudWnd {
       const HorseRace::Rider* rider = i < race.riders.size() ? &race.riders[i] : nullptr;
       for (const char* part : {"lane", "rider", "place"}) elem(part, i).setVisible(rider);
       if (!rider) continue;
-      auto& head = elem<UIPetIconBox>("rider", i);
-      head.setPersonIcon(rider->id, rider->body);
-      head.setChosen(rider == run().self());
+      elem<UIPetIconBox>("rider", i).setPersonIcon(rider->id, rider->body);
+      if (rider == run().self()) elem("own_lane").setPos(6, 11 + LANE * float(i));
       rideTo(i, 12 + TRACK * float(rider->at) / opHorseRun::track);
       elem("place", i).setTitle(rider->place ? std::to_string(rider->place) + "." : "");
     }
     const HorseRace::Rider* self = run().self();
+    elem("own_lane").setVisible(self);
     for (int i = 0; i < SLOTS; ++i) {
       fill("item", i, self ? slotOf(self->pickList, i) : HorseRace::Slot{}, false);
       fill("skill", i, self ? slotOf(self->chooseList, i) : HorseRace::Slot{}, true);
