@@ -202,12 +202,16 @@ Session* rivalOf(Session& session) {
   return isThere && !isFighting(*other) ? other : nullptr;
 }
 
-FightResult settle(Session& session, const BattleRecord& record) {
+int pointsAfter(int points, bool won) { return std::max(points + (won ? op::won : -op::lost), 0); }
+
+// Of two players who are both there each settles the same battle in his own time, and one of them counts it.
+using Before = std::map<int64_t, int>;  // their points; empty when the hero is alone
+
+FightResult settle(Session& session, const BattleRecord& record, const Before& before) {
   const bool won = record.winner() == FIGHT_LEFT;
-  // Of two players each settles the same battle, and one of them counts it.
-  if (accountOf(session.realm, record.right.roleId).empty() || won) countContest(session.realm, league, record);
+  if (before.empty() || won) countContest(session.realm, league, record);
   Climber& own = climber(session);
-  own.points = std::max(own.points + (won ? op::won : -op::lost), 0);
+  own.points = pointsAfter(own.points, won);
   own.wins += won;
   session.part<Bag>().earn(LADDER_POINTS, won ? op::honourWon : op::honourLost);
   const BattleLeader& other = record.right;
@@ -223,7 +227,9 @@ FightResult settle(Session& session, const BattleRecord& record) {
     const std::string account = accountOf(session.realm, player.roleId);
     const LadderPlayer known =
         account.empty() ? recordOf(*personOf(session.realm, player.roleId)) : recordOf(session.realm, account);
-    player.points = known.point;
+    const int* rivalBefore = player.roleId == other.roleId ? valueAt(before, other.roleId) : nullptr;
+    const bool isStillToSettle = rivalBefore && *rivalBefore == known.point;
+    player.points = isStillToSettle ? pointsAfter(known.point, !won) : known.point;
   }
   return result;
 }
@@ -249,7 +255,9 @@ const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {
       : opposeAsEquals(record, musterPlayer(session.realm, target, BattleQueueType::Champion));
   record.type = FIGHT_TYPE_LEAGUE;
   Session* rival = rivalOf(session);
-  if (!beginFight(session, rival, std::move(record), &settle)) return;
+  Before before;
+  if (rival) before = {{heroId(session), climber(session).points}, {heroId(*rival), climber(*rival).points}};
+  if (!beginFight(session, rival, std::move(record), noting(&settle, std::move(before)))) return;
   for (Session* each : {&session, rival}) {
     if (!each) continue;
     A_CHALLENGE.take(*each);

@@ -180,6 +180,9 @@ TEST_F(WarsOfPlayers, WhoeverLooksForAnOpponentInTheLeague) {
   for (Neighbour* each : both()) {
     EXPECT_EQ(each->last<G2C_LEAGUE_COUNT>().count, opLadder::aDay - 1);
     EXPECT_EQ(each->last<G2C_LEAGUE_ROOM>().self.point > opLadder::begins, each == winner);
+    // Also the first to be done reads what the battle has brought to both.
+    for (const auto& told : each->last<G2C_FIGHT_RESULT>().param.wudouList)
+      EXPECT_EQ(told.points, opLadder::begins + (told.roleId == winner->id() ? opLadder::won : -opLadder::lost));
   }
 }
 
