@@ -17,7 +17,6 @@ shown NationWarPointFrame
 server G2C_GUOZHAN_PLAYER {"moveValue": 1, "city_x": 4, "city_y": 4}
 press NationWarPointFrame/assist
 wait 0.5
-press "NationWarEmbattaleFrame/row1"
 press NationWarEmbattaleFrame/sure
 wait 0.5
 tip GLOBAL_NATION_WAR_CONTENT49

@@ -24,7 +24,7 @@ struct NationWarStartGoFrame final : SlideWnd {
     buildDialog("GLOBAL_NATION_WAR_BTN23", {520, 660});
     CreateElem({
         panel("cost_bg", "wuPinhengTiao", {30, 84, 460, 100}),
-        richText("cost", {46, 94, 428, 80}).untouched(),
+        richText("cost", {46, 90, 428, 88}).untouched(),
         button("fightType_btn", "anNiu2_default", {34, 200, 220, 80}, &NationWarStartGoFrame::onFightType)
             .repeated(4, 2, {232, 90})
             .inFont("ht_20_cc_stroke"),
@@ -37,7 +37,7 @@ struct NationWarStartGoFrame final : SlideWnd {
     constexpr int FIRST_TEXT = 17;
     for (int i = 0; i < 4; ++i)
       elem("fightType_btn", i).setTitle(Localize_cns("GLOBAL_NATION_WAR_BTN" + std::to_string(FIRST_TEXT + i)));
-    refreshOn(NATION_COST);
+    refreshOn(NATION_COST, NATION_PLAYER);
   }
 
   bool isCity() const { return start.aim.kind == CITY_POINT; }
@@ -52,11 +52,13 @@ struct NationWarStartGoFrame final : SlideWnd {
 
   void refresh() override {
     const auto need = cost();
-    AddRdContent(elem<RichDisplayer>("cost"),
-                 !need      ? Localize_cns("GLOBAL_NATION_WAR_CONTENT21")
-                 : isCity() ? Localize_cns("GLOBAL_NATION_WAR_CONTENT25")
-                            : Localize_cns("GLOBAL_NATION_WAR_CONTENT19", need->moveValue, int(need->seconds / 60)),
-                 {.defalut_font = "ht_20_cc"});
+    std::string text = !need ? Localize_cns("GLOBAL_NATION_WAR_CONTENT21")
+                       : isCity()
+                           ? Localize_cns("GLOBAL_NATION_WAR_CONTENT25")
+                           : Localize_cns("GLOBAL_NATION_WAR_CONTENT19", need->moveValue, int(need->seconds / 60));
+    if (need && nationWar().player)
+      text += "#br" + Localize_cns("GLOBAL_NATION_WAR_MOVES", nationWar().player->moveValue);
+    AddRdContent(elem<RichDisplayer>("cost"), text, {.defalut_font = "ht_20_cc"});
     if (!raidsLeft()) elem<CheckBox>("sure_bg1").setChecked(false);
     for (int i = 0; i < 3; ++i) elem("fightType_btn", i).setEnabled(!start.limitPlatform);
     // What goes from a fort, or joins the hero's own, has nothing to choose.

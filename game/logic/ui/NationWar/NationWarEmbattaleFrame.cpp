@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <tuple>
 
+#include "Results.h"
+#include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/activity/WorldChampion.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
@@ -40,11 +42,16 @@ std::string effectText(const GuoZhanWeaponConfig& weapon) {
 
 // Three pets, the troops that they lead, and the soldiers and weapons that go along.
 struct NationWarEmbattaleFrame final : WarBaseWnd {
+  void init() override {
+    RegisterEvent(NATION_QUEUES, &NationWarEmbattaleFrame::onQueues, this);
+    RegisterEvent(NET_RESULT, &NationWarEmbattaleFrame::onResult, this);
+  }
   void showWithArray(Handler<const WarOrder&> confirm, Handler<> back) {
     finishLeaving();
     confirmCallback = std::move(confirm);
     returnCallback = std::move(back);
     showAnew();
+    if (const auto army = std::exchange(ordered, {})) formAgain(*army);
   }
   bool hasSubject() const override { return bool(confirmCallback); }
 
@@ -68,7 +75,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
         picture("equip_icon", "", {10, 10, 80, 80}).in("equip").untouched(),
         area("count_pane", {140, 364, 480, 142}),
         richText("effect", {0, 0, 480, 30}).in("count_pane").untouched(),
-        label("equip_count", "ht_18_rc", {280, 0, 190, 30}).in("count_pane").untouched(),
+        label("equip_count", "ht_18_lc", {296, 100, 184, 40}).in("count_pane").untouched(),
         control<CountPicker>("equips", {0, 32, 470, 110})
             .in("count_pane")
             .on(SLIDER_MOVE, &NationWarEmbattaleFrame::onEquips),
@@ -94,6 +101,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
       elem<CountPicker>(picker).setSteps(1, 10);
       elem<CountPicker>(picker).setRange(0, 0);  // from none
     }
+    elem<CountPicker>("equips").hideMost();
     refreshOn(PET_LIST_UPDATE);
     whileShown(WAR_PETS_OUT, &NationWarEmbattaleFrame::showPets);
     whileShown(WAR_BASE_UPDATE, &NationWarEmbattaleFrame::updateTroops);
@@ -109,6 +117,30 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
   void askServer() override {
     Send<C2G_GUOZHAN_PETS_OUT>();
     WarBaseWnd::askServer();
+  }
+
+  // --- an army that was refused
+
+  void onQueues() {
+    const auto isOrdered = [&](const WarQueue& queue) { return contains(queue.queue, ordered->fightQueue.front()); };
+    const G2C_GUOZHAN_QUEUES& queues = nationWar().queues;
+    for (const auto* marches : {&queues.marches, &queues.gathering})
+      for (const NationMarch& march : *marches)
+        if (ordered && std::ranges::any_of(march.helpList, isOrdered)) ordered.reset();
+  }
+  void onResult(const NetResult& result) {
+    if (result.code == RESULT_SIEGE_SENT) ordered.reset();
+  }
+  void formAgain(const WarOrder& army) {
+    arrayList = army.fightQueue;
+    cropsType = army.crops;
+    for (int i = 0; i < WEAPONS; ++i)
+      if (const auto* each = weapon(i); each && each->Index == army.equipIndex) soldierEquipType = i;
+    refresh();
+    elem<CountPicker>("soldiers").choose(army.soldierCount);
+    onSoldiers();
+    elem<CountPicker>("equips").choose(army.equipCount);
+    onEquips();
   }
 
   // --- the pets
@@ -230,7 +262,8 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
   void onClickRule() { showRules("nationWarCrops"); }
   void onClickSure() {
     if (!arrayList.front()) return tip("GLOBAL_NATION_WAR_CONTENT124");
-    leaveWith([confirm = confirmCallback, order = order()] { confirm(order); });
+    ordered = order();
+    leaveWith([confirm = confirmCallback, order = *ordered] { confirm(order); });
   }
   void closeWnd() override { leaveWith(returnCallback); }
   void leaveWith(Handler<> then) {
@@ -244,6 +277,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
 
   Handler<const WarOrder&> confirmCallback;
   Handler<> returnCallback;
+  std::optional<WarOrder> ordered;  // until it is on its way: whoever was refused finds it again
   std::vector<int32_t> arrayList = std::vector<int32_t>(WAR_PETS);
   int cropsType = BU_BING;
   int soldierEquipType = 0;  // which of their weapons

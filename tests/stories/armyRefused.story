@@ -1,0 +1,39 @@
+# Whoever has no moves left finds the army that he has formed again, and one that sets out leaves an empty editor.
+game
+open NationWarMainFrame
+wait 1
+press NationWarMainFrame/page1/cell8_9
+wait 0.5
+press NationWarPointFrame/fight
+wait 0.5
+press NationWarChooseStartFrame/row1/btn
+wait 0.5
+press NationWarStartGoFrame/fightType_btn4
+wait 0.5
+press "NationWarEmbattaleFrame/crops2"
+type NationWarEmbattaleFrame/soldiers/choose_num "500"
+press "NationWarEmbattaleFrame/row1"
+press "NationWarEmbattaleFrame/row2"
+server G2C_GUOZHAN_PLAYER {"city_x": 6, "city_y": 6}
+press NationWarEmbattaleFrame/sure
+wait 0.5
+tip GLOBAL_NATION_WAR_CONTENT35
+press NationWarStartGoFrame/fightType_btn4
+wait 0.5
+text NationWarEmbattaleFrame/soldiers/choose_num "500"
+server G2C_GUOZHAN_PLAYER {"city_x": 6, "city_y": 6, "moveValue": 5}
+press NationWarEmbattaleFrame/sure
+wait 0.5
+sent C2G_GUOZHAN_FIGHT {"order": {"crops": 2, "soldierCount": 500}}
+wait 1
+press NationWarQueueInfoFrame/return
+wait 0.5
+press NationWarMainFrame/page1/cell8_9
+wait 0.5
+press NationWarPointFrame/fight
+wait 0.5
+press NationWarChooseStartFrame/row1/btn
+wait 0.5
+press NationWarStartGoFrame/fightType_btn4
+wait 0.5
+text NationWarEmbattaleFrame/soldiers/choose_num "0"
