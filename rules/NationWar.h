@@ -51,7 +51,7 @@ struct GuoZhanWeaponConfig {
     FIELDS(HP, Attack, Speed)
   };
   int EType = WEAPONS, Index = 1;
-  int cropsType = 0;  // who carries it; 0: all troops
+  int cropsType = 0;  // who carries it; 0: each kind of troops has three of them, by their `Index`
   std::string name, icon, content;
   double Time = 0;     // seconds for one
   Materials Material;  // for one, too
@@ -60,7 +60,7 @@ struct GuoZhanWeaponConfig {
   Shares Effect;      // what it adds
   FIELDS(EType, Index, cropsType, name, icon, content, Time, Material, HalfFinish, NeedLevel, Effect)
 
-  bool isFor(int troops) const { return !cropsType || cropsType == troops; }
+  bool isFor(int troops) const { return (cropsType ? cropsType : (Index + 2) / 3) == troops; }
 };
 inline const std::vector<GuoZhanWeaponConfig>& warWeapons() {
   return tableRows<GuoZhanWeaponConfig>("NationWar/GuoZhanWeaponConfig.csv");

@@ -35,6 +35,15 @@ TEST(WarFigures, WeaponsAddTheirShareOfAFullLoad) {
   EXPECT_EQ(data.weaponAttack() + data.weaponHP() + WarFightData().hpOfTroop() + WarFightData().strength(), 0);
 }
 
+TEST(WarFigures, WeaponsThatNameNoTroopsAreSharedAmongThem) {
+  for (int crops = BU_BING; crops <= CROPS_TYPES; ++crops) {
+    std::vector<int> carried;
+    for (int index = 1; index <= 12; ++index)
+      if (GuoZhanWeaponConfig{.Index = index}.isFor(crops)) carried.push_back(index);
+    EXPECT_EQ(carried, (std::vector{3 * crops - 2, 3 * crops - 1, 3 * crops}));
+  }
+}
+
 TEST(WarFigures, AQueueCarriesItsOwnWeaponsAndNotTooMany) {
   const struct {
     int crops, soldiers, weapon, count;
