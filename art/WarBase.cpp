@@ -166,6 +166,16 @@ void logs(const Sketch& s) {
   }
 }
 
+void roundShield(const Sketch& s) {
+  s.paint.fill(circle(s.centre, s.unit * 0.86f), {GOLD, DEEP_GOLD});
+  s.paint.fill(circle(s.centre, s.unit * 0.7f), {lighter(RED, 0.15f), darker(RED, 0.35f)});
+  for (float turn : {0.f, 1.f, 2.f, 3.f}) {
+    const float x = 0.7f * std::cos(turn * float(M_PI) / 4), y = 0.7f * std::sin(turn * float(M_PI) / 4);
+    s.paint.fill(stroke(s.at(-x, -y), s.at(x, y), s.unit * 0.07f), DEEP_GOLD);
+  }
+  s.paint.fill(circle(s.centre, s.unit * 0.26f), {GOLD, DEEP_GOLD});
+}
+
 void palisade(const Sketch& s) {
   const Brush b(s.paint, s.at(0, 0.86f), s.unit * 0.9f);
   for (float x : {-0.72f, -0.24f, 0.24f, 0.72f})
@@ -187,7 +197,8 @@ const RegisterMotifs WAR_BASE{{"warplot", plot},
                               {"wartroopsbadge", badge},
                               {"wargrain", grain},
                               {"warlogs", logs},
-                              {"warpalisade", palisade}};
+                              {"warpalisade", palisade},
+                              {"roundshield", roundShield}};
 const RegisterMotifs BUILDERS{{{"build", build}}, "effect"};
 
 }  // namespace

@@ -59,10 +59,10 @@ struct NationWarFightInfoFrame final : BaseWnd {
     moveWithNotice(elem("return"));
     CreateElem({
         label("begins", "ht_24_cc_stroke", {60, 70, 520, 40}).says("FIGHT_KAISHI").colour("gold"),
-        panel("begins_line", "zhiTiao", {60, 108, 520, 4}),
-        richText("report", {40, 124, 560, 560}),
+        panel("begins_line", "zhiTiao", {110, 108, 420, 4}),
+        richText("report", {20, 124, 600, 560}),
         area("end", {0, 704, 640, 130}),
-        panel("end_line", "zhiTiao", {60, 0, 520, 4}).in("end"),
+        panel("end_line", "zhiTiao", {110, 0, 420, 4}).in("end"),
         label("ends", "ht_24_cc_stroke", {60, 6, 520, 40}).in("end").says("FIGHT_JIESHU").colour("gold"),
         richText("result", {40, 56, 560, 76}).in("end"),
     });

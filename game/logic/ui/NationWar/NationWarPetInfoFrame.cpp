@@ -7,6 +7,7 @@
 #include "game/logic/ui/NationWar/WarQueueTexts.h"
 #include "game/logic/ui/NationWar/WarSkills.h"
 #include "game/logic/ui/WarBase/NationWarAllocRuneFrame.h"
+#include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -54,7 +55,8 @@ struct NationWarPetInfoFrame final : WarBaseWnd {
       text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT120");
     for (int type = BU_BING; type <= CROPS_TYPES; ++type)
       if (const int grade = grades[size_t(type) - 1])
-        text += "#br" + troopName(type, own) + "#space#space#gold" + cropsGradeText(grade) + "#rf";
+        text +=
+            "#br" + Localize_cns(troopKeys()[size_t(type) - 1]) + "#space#space#gold" + cropsGradeText(grade) + "#rf";
     AddRdContent(elem<RichDisplayer>("grades"), text, plain);
     elem<WarSkills>("skills").show({pet});
     showRune(own ? base().runeOf(pet) : nullptr);

@@ -28,10 +28,6 @@ CropsGrades gradesOf(const std::vector<int32_t>& pets, bool own) {
   return bestOf(all);
 }
 
-std::string troopName(int cropsType, bool own) {
-  return troopsAt(cropsType, own ? base().upgrades.at(size_t(cropsType) - 1) : 0).name;
-}
-
 std::string figuresText(const WarQueue& queue, int strength, bool own, bool isForming) {
   const WarFightData& data = queue.fightData;
   if (!data.isKnown()) return "";
@@ -39,7 +35,8 @@ std::string figuresText(const WarQueue& queue, int strength, bool own, bool isFo
                                   data.hpOfTroop(), data.weaponHP());
   const bool hasTroops = data.cropsType >= BU_BING && data.cropsType <= CROPS_TYPES;
   if (hasTroops && isForming)
-    text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT119", troopName(data.cropsType, true));
+    text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT119",
+                                 troopsAt(data.cropsType, base().upgrades.at(size_t(data.cropsType) - 1)).name);
   if (hasTroops)
     text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT121", troopCount(strength, data.cropsMaxNum)) + "#br" +
             Localize_cns("NATIONWAR_BUILD_CONTENT50", data.soldierCount);

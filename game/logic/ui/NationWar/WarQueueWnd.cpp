@@ -1,5 +1,7 @@
 #include "game/logic/ui/NationWar/WarQueueWnd.h"
 
+#include <algorithm>
+
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -19,7 +21,6 @@ void WarQueueWnd::onLoad() {
   });
   for (const char* text : {"person", "figures"}) elem<RichDisplayer>(text).setRowDistance(5);
   elem<QueuePets>("pets").onTap({&WarQueueWnd::onPet, this});
-  elem<WarSkills>("skills").setTitles("GLOBAL_NATION_WAR_CONTENT84", "GLOBAL_NATION_WAR_CONTENT85");
 }
 
 bool WarQueueWnd::isOwn(const WarQueue& queue) { return queue.id == GetHeroProperty(HERO_ID); }
@@ -35,5 +36,8 @@ void WarQueueWnd::show(const WarQueue& queue, int strength, bool isForming) {
   elem<QueuePets>("pets").show(queue.queue);
   AddRdContent(elem<RichDisplayer>("figures"), figuresText(queue, strength, isOwn(queue), isForming),
                {.defalut_font = "ht_20_lc", .default_color = "ublack"});
+  const bool isThere = std::ranges::any_of(queue.queue, [](int32_t pet) { return pet > 0; });
+  elem<WarSkills>("skills").setTitles("GLOBAL_NATION_WAR_CONTENT84",
+                                      isThere ? "GLOBAL_NATION_WAR_CONTENT85" : "GLOBAL_NATION_WAR_NO_ARMY");
   elem<WarSkills>("skills").show(queue.queue);
 }

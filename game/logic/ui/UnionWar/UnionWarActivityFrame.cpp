@@ -117,6 +117,8 @@ struct UnionWarActivityFrame final : UnionWnd<> {
       const bool today = isSameServerDay(now.state.next, GetServerTime());
       time.show(today ? "UNION_WAR_CONTENT18" : "UNION_WAR_CONTENT15", now.state.next);
     }
+    const Control& words = elem("enter_text");
+    elem("enter_text").setPos(isOut ? (elem("enter").w() - words.w()) / 2 : 290, words.y());
   }
 
   void onClickEnter() {

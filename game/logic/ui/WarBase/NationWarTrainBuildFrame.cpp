@@ -29,7 +29,7 @@ struct NationWarTrainBuildFrame final : WarBaseWnd {
   void onLoad() override {
     buildScreen("NATIONWAR_BUILD_TITLE7", {.layer = Layer::Modal, .size = {640, 910}});
     for (const GuoZhanTrainConfig& each : warTrainings())
-      if (each.level == 1) items.push_back(each);
+      if (each.level == 1 && each.rank >= 1 && each.rank <= int(std::size(GROUPS))) items.push_back(each);
     CreateElem({
         panel("group", "tips_xinXiDi02", {20, 0, WIDTH, 0}).repeated(std::size(GROUPS), 1, {}),
         label("heading", "ht_22_cc_stroke", {0, 4, WIDTH, HEADING - 4}).in("group").colour("gold"),

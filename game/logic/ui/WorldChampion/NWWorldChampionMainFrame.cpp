@@ -104,6 +104,7 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
     elem("over_bg").setVisible(isOver || isSoon);
     if (isOver) elem("over").setTitle(Localize_cns("NW_WORLD_CHAMPION_OVER", siege.info->defender));
     if (isSoon) elem("over").setTitle(beginText());
+    elem("time_bg").setVisible(siege.info && !isOver);
     elem<TimeLeft>("time").show("NW_WORLD_CHAMPION_CONTENT25",
                                 siege.info && !isOver ? std::optional(siege.info->activityEndTime) : std::nullopt);
   }
