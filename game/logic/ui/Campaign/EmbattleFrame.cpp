@@ -189,7 +189,8 @@ struct EmbattleFrame final : LineupWnd {
     if (!callbacks.clickConfirmCallback().value_or(true) || !isVisible()) return;  // it may hide this window
     if (!fixed) {
       const bool empty = std::all_of(arrayList->begin(), arrayList->end(), [](int pet) { return pet == 0; });
-      if (empty && GetActivity<BrokenHistory>().GetIsBrokenActivity()) return tip("HUNDUNSHIJIE21");
+      if (empty && (callbacks.needsPet || GetActivity<BrokenHistory>().GetIsBrokenActivity()))
+        return tip("HUNDUNSHIJIE21");
       if (empty && campaign().getArrayType() == BattleQueueType::Champion) return tip("TEXT_TIPS_NO_PET");
       campaign().updateCampaignArray(*arrayList);
     }

@@ -4,9 +4,9 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
-#include "game/logic/ui/kit/NeedsPet.h"
 #include "game/logic/ui/kit/Price.h"
 
 namespace {
@@ -35,7 +35,7 @@ struct LegionStrongManFrame final : BaseWnd {
     UnionPVE::sendMsgToTeacher();
     waitForAnswer();  // he comes once, however often he is called
   }
-  void onChangeEmbattle() { showEmbattleForHelp(BattleQueueType::Campaign, *this); }
+  void onChangeEmbattle() { showEmbattleFrame(BattleQueueType::Campaign, {.needsPet = true}); }
   Ref<Draw> bar;
 };
 REGISTER_WND(LegionStrongManFrame);

@@ -7,5 +7,3 @@ class BaseWnd;
 // The lineup editor for what nobody does without a pet: as long as `from` is shown, it opens again until one stands
 // there. `sure` follows when the player confirms it.
 void showEmbattleWithPet(BattleQueueType queue, BaseWnd& from, engine::Handler<> sure = {});
-// The same where he may leave it empty: only who confirms that is told, and finds the editor again.
-void showEmbattleForHelp(BattleQueueType queue, BaseWnd& from);
