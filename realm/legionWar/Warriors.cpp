@@ -193,7 +193,7 @@ void enter(Session& session, bool global) {
 void revive(Session& session) {
   const bool global = session.kept<War>().global;
   LegionWar& war = warOf(session, global);
-  if (!isIn(session, AT_WAR) || !isWarRound(war.state(session.realm).status)) return session.result(RESULT_BOSS_OVER);
+  if (!isIn(session, AT_WAR) || !isWarRound(war.state(session.realm).status)) return session.result(RESULT_WAR_OVER);
   Battlefield& field = war.field;
   if (field.restsUntil(heroId(session)) <= session.realm.now() || !pay(session, op::revive, 0)) return;
   field.rise(heroId(session));
@@ -215,7 +215,7 @@ const Beat LIVE(+[](Session& session) {
     const Legion* legion = legionOf(session);
     const bool mayStay = isWarRound(state.status) && legion && war.isIn(legion->Id) &&
                          !war.hasFoughtForAnother(session.name, legion->Id);
-    if (here && !isWarRound(state.status)) session.result(RESULT_BOSS_OVER);
+    if (here && !isWarRound(state.status)) session.result(RESULT_WAR_OVER);
     if (here && !mayStay) leaveStay(session, AT_WAR);
     if (own.watches[global] && (changed || (here && session.realm.now() % NEWS_EVERY == 0))) sendReady(session, global);
     if (own.watches[global] && changed) sendTree(session, global);
