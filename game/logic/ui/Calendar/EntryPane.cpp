@@ -22,7 +22,7 @@ void EntryPane::build(const Face& face) {
   CreateElem({
       picture("background", face.picture, {0, 0, 600, 330}),
       button("Prize_btn", "TKZTshuoMing", {540, 10, 50, 50}, &EntryPane::onOpenExpalin),
-      label("rules_title", "ht_18_cc_stroke", {470, 62, 130, 26}).untouched(),
+      label("rules_title", "ht_18_cc_stroke", {525, 62, 80, 26}).fits().untouched(),
       panel("state", "zhiTiao", {60, 346, 480, 48}),
       label("time", "ht_24_cc_stroke", {0, 0, 480, 48}).in("state").colour("gold"),
       panel("prizes", "tips", {0, 410, 600, 272}),
@@ -52,6 +52,7 @@ void EntryPane::showState(const std::string& text, bool open) {
   elem("time").setTitle(text);
   auto& glow = elem<AnimBox>("Enter_anmiation");
   glow.setVisible(open);
+  elem("Enter_btn").setGrey(!open);  // a touch tells why not
   open ? glow.play("guideFang") : glow.stop();
 }
 
