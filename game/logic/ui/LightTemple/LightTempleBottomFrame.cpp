@@ -113,6 +113,7 @@ struct LightTempleBottomFrame final : HudWnd {
     }
     mark(GameMap::getInstance().hero(), int(left[true].size()), int(left[false].size()));
     const int64_t next = temple().state.updateTime - now;
+    elem("next").setVisible(temple().state.updateTime < temple().state.end);
     elem("next").setTitle(next >= 0 ? Localize_cns("LIGHT_TEMPLE_CONTENT6", minutesOf(next))
                                     : Localize_cns("LIGHT_TEMPLE_CONTENT13"));
     elem("end").setTitle(Localize_cns("FINAL_BOSS_TIPS11") + " " +
