@@ -62,10 +62,11 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
     else
       showNotice(own().detail ? Localize_cns("GLOBAL_BUNENGTIAOFU") : startIn(0));
   }
+  static bool isTested() { return GetActivity<GlobalWarfare>().isTested; }
   enum class Door { Shut, Open, Late };
   void showDoor(Door now) {
     door = now;
-    for (const char* part : {"btn", "btn_text"}) elem(part).setGrey(door != Door::Open);
+    for (const char* part : {"btn", "btn_text"}) elem(part).setGrey(door != Door::Open && !isTested());
     elem("open").setVisible(door != Door::Shut);
     elem("notice_bg").setVisible(door == Door::Shut);
   }
@@ -81,10 +82,11 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
 
   void onClickBtn() {
     if (!own().detail) return;
-    if (door != Door::Open && !GetActivity<GlobalWarfare>().isTested)
-      return tip(door == Door::Late ? "GLOBAL_WUFUJINRU1" : "GLOBAL_WUFUJINRU");
-    if (!own().detail->isInvited) return tip("GLOBAL_BUNENGTIAOFU");
-    if (own().detail->isFailWar) return tip("WARFARE_YIBEITAOTAI");
+    if (!isTested()) {
+      if (door != Door::Open) return tip(door == Door::Late ? "GLOBAL_WUFUJINRU1" : "GLOBAL_WUFUJINRU");
+      if (!own().detail->isInvited) return tip("GLOBAL_BUNENGTIAOFU");
+      if (own().detail->isFailWar) return tip("WARFARE_YIBEITAOTAI");
+    }
     Send<C2G_CENTERSERVER_WUDOU>();
     waitForAnswer();
   }
