@@ -61,7 +61,7 @@ struct LegionPangaeaFrame final : BaseWnd {
     for (const FactionPVEConfig& camp : legionCamps()) {
       const int stars = dungeon().starsOf(camp.pointId).stars;
       sum += stars;
-      if (camp.pointId == FactionPVEConfig::BOSS) continue;
+      if (camp.pointId < 1 || camp.pointId > CAMPS) continue;
       const std::string number = std::to_string(camp.pointId);
       int star = 0;
       for (const char* part : {"star_a", "star_b", "star_c"}) elem(part + number).setVisible(++star <= stars);
