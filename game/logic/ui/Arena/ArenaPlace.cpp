@@ -64,7 +64,7 @@ void ArenaPlace::clear() { elems_.get<ActorViewer>("figure").clear(); }
 void showArenaHead(UIPetIconBox& head, const ArenaPlayer& player) { head.setPersonIcon(player.id, player.body); }
 
 void showArenaPlayer(const ArenaPlayer& player) {
-  if (!player.id) return tip("CHAMION_PLAYER_OFFLINE");
+  if (player.id <= 0) return tip("CHAMION_PLAYER_OFFLINE");
   UI_OpenPlayerInfoFrameByInfo(player.id, BattleQueueType::ChampionDefence);
 }
 

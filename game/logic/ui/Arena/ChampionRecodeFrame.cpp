@@ -23,7 +23,7 @@ struct ChampionRecodeFrame final : SlideWnd {
                        panel("bg", "wuPinhengTiao", {0, 0, 560, 110}),
                        picture("result", "sheng", {14, 16, 78, 78}).untouched(),
                        control<UIPetIconBox>("head", {108, 12, 86, 86}),
-                       label("name", "ht_24_lc_stroke", {210, 20, 220, 36}).fits().untouched(),
+                       label("name", "ht_24_lc_stroke", {210, 20, 208, 36}).fits().untouched(),
                        label("level", "ht_20_lc", {210, 58, 220, 30}).colour("navajowhite").untouched(),
                        button("replay", "huiFangAnNiu", {424, 24, 124, 62}),
                    },

@@ -33,12 +33,12 @@ void BossHud::build(const Words& words, ElemTable own, WngMrg::Names moving) {
           .in("restore_bg")
           .says(words.restore, "ht_20_cc_stroke"),
       button("embattle_btn", "anNiu7_default", isSiege ? RIGHT : LEFT, &BossHud::onClickEmbattle)
-          .says(words.embattle, "ht_20_cc_stroke"),
+          .says(words.embattle, "ht_16_cc_stroke"),
       button("guwu", "anNiu2_default", {170, 760, 290, 70}, &BossHud::onClickInspire),
       label("guwu_title", "ht_20_cc_stroke", {0, 8, 290, 28}).in("guwu").says("FINAL_BOSS_TIPS12").untouched(),
       label("guwu_lv", "ht_18_cc_stroke", {0, 36, 290, 24}).in("guwu").colour("gold").untouched(),
       button("auto_btn", "anNiu7_default", isSiege ? LEFT : RIGHT, &BossHud::onClickAuto)
-          .says(words.autoFight, "ht_20_cc_stroke"),
+          .says(words.autoFight, "ht_16_cc_stroke"),
       panel("bottom_bg", "diTiao_mianBan", {0, 836, 640, 124}),
   });
   elem<RichDisplayer>("restore_price").setCentred(true, true);

@@ -62,7 +62,7 @@ struct MonAggressFrame final : BossHud {
   void onLoad() override {
     build({.embattle = "WARFARE_ZHANDOUZHUNBEI", .autoFight = "HUNDUNSHIJIE33", .restore = "FINAL_BOSS_TIPS2"},
           {
-              panel("boss_bar_bg", "mw_jindu_1", {70, 290, 414, 22}).untouched(),
+              panel("boss_bar_bg", "mw_jindu_1", {70, 130, 414, 22}).untouched(),
               picture("halo", "mw_jindu_2", {0, -60, 93, 93}).in("boss_bar_bg").untouched(),
               picture("goal", "mw_jindu_3", {0, -60, 93, 93}).in("boss_bar_bg").untouched(),
               picture("march", "mw_jindu_4", {ROAD, -60, 93, 93}).in("boss_bar_bg").untouched(),
@@ -77,7 +77,8 @@ struct MonAggressFrame final : BossHud {
               label("end_time", "ht_20_lc_stroke", {124, 916, 500, 30}).colour("lime"),
               picture("buff_icon", "", {470, 842, 34, 34}).untouched(),
               label("buff", "ht_18_lc_stroke", {510, 844, 126, 30}).colour("lime").untouched(),
-          });
+          },
+          {"leave_btn", "boss_bar_bg"});
     health = CreateNormalImagePtr(elem("hp"), "moNvXurTiao");
     spin = make<SpinAction>(elem("halo"), TURN_MS);
   }

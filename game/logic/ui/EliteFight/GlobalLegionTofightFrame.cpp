@@ -9,7 +9,8 @@ struct GlobalLegionTofightFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("LEGION_FGIHT_TEXT14", {.look = "Wnd/template12", .layer = Layer::Top});
     CreateElem({scroll("scroll", {7, 76, 626, 764})});
-    fightersList.create(elem<Scroll>("scroll"), {.row = {576, 120}, .gap = 8, .centred = true},
+    fightersList.create(elem<Scroll>("scroll"),
+                        {.row = {576, 120}, .gap = 8, .centred = true, .none = "LEGION_FIGHT_NO_LEGIONS"},
                         {
                             panel("bg", "wuPinhengTiao", {0, 0, 576, 120}),
                             picture("logo", "", {16, 14, 92, 92}),

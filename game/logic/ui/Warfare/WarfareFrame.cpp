@@ -47,7 +47,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
         button("bet", "anNiu2_default", {20, 778, 190, 70}, &WarfareFrame::onClickBetBtn).says("WARFARE_YAZHU"),
         button("attend", "anNiu2_default", {20, 778, 190, 70}, &WarfareFrame::onClickAttend),
         button("attend_player", "anNiu7_default", {225, 778, 190, 70}, &WarfareFrame::onClickAttended)
-            .says(of("WARFARE_BAOMINGWANJIA", "WARFARE_BAOMINGDUIWU", ""), "ht_22_cc_stroke"),
+            .says(of("WARFARE_BAOMINGWANJIA", "WARFARE_BAOMINGDUIWU", "")),
         button("enter", "anNiu15_default", {430, 778, 190, 70}, &WarfareFrame::onClickEnter),
     });
     for (int i = 0; i < teamSizeOf(kind()); ++i) {

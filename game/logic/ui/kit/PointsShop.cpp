@@ -20,7 +20,7 @@ void PointsShop::create(Rules rules) {
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 560, 115}),
                     control<ItemIcon>("icon", {18, 12, 72, 72}).untouched(),
-                    label("material", "ht_16_cc_stroke", {4, 62, 100, 20}).untouched(),
+                    label("material", "ht_16_cc_stroke", {18, 62, 72, 20}).fits().untouched(),
                     label("name", "ht_20_lc_stroke", {112, 8, 270, 28}),
                     richText("tips", {112, 38, 276, 46}).untouched(),
                     label("limit", "ht_18_lc", {112, 62, 270, 24}),
