@@ -23,7 +23,7 @@ const Gated<C2G_ROBBER_TEST_ENTER, C2G_ROBBER_ENTER, C2G_ROBBER_LOTTERY> GATE(Gu
 int64_t punishedUntil(Session& session) { return session.part<Hero>().saveRecord[ROBBER_PUNISHMENT].whole(); }
 
 // Guilt and potions add up, others never outlast a visit.
-const Corrected VISITS(+[](ChaosHero& hero, int64_t now) {
+void limitVisit(ChaosHero& hero, int64_t now) {
   const int64_t visit = now + configRobber::visitMinutes * 60;
   noLater(hero.until, visit);
   noLater(hero.wrathUntil, visit);
@@ -33,7 +33,8 @@ const Corrected VISITS(+[](ChaosHero& hero, int64_t now) {
   for (RobberBuff& buff : hero.buffs) noLater(buff.end, visit);
   for (RobberCooldown& tool : hero.tools) noLater(tool.end, now + configRobber::toolSeconds);
   for (ChaosHero::Killer& killer : hero.killers) noLater(killer.time, now);
-});
+}
+const Corrected VISITS(&limitVisit);
 const Corrected BANISHED(+[](Hero& hero, int64_t now) {
   noLater(hero.saveRecord, ROBBER_PUNISHMENT, now + LONGEST_BANISHMENT * 60);
 });
@@ -180,6 +181,7 @@ void wake(Realm& realm) {
     for (int64_t* time : {&hero.until, &hero.potionUntil})
       if (*time > last.time) *time += off;
     if (hero.awaySince) hero.awaySince += off;
+    limitVisit(hero, realm.now());  // the clock may have leapt over years
   }
 }
 

@@ -16,7 +16,10 @@ int64_t asCountedBefore(const Realm& realm, Account& account) {
   return day;
 }
 
-const Corrected FIRST(+[](FirstDay& first, int64_t now) { noLater(first.day, Realm::dayAt(now)); });
+// A day that began a little early stays the first one.
+const Corrected BEGUN(+[](FirstDay& first, int64_t now) {
+  if (const int64_t today = Realm::dayAt(now); first.day > today + 1) first.day = today;
+});
 
 }  // namespace
 

@@ -67,6 +67,10 @@ std::vector<UsedTool>& usedOf(Session& session, const UnionWar& war) {
   return own.used;
 }
 
+const Corrected TOOLS(+[](UnionSoldier& own, int64_t now) {
+  if (const auto* tool = findBy(unionWarItems(), &UnionWarItemConfig::index, own.tool))
+    noLater(own.toolEnd, now + tool->seconds);
+});
 const Corrected RESTS(+[](Hero& hero, int64_t now) {
   noLater(hero.saveRecord, op::enterTime, now + ENTER_AGAIN);
   noLater(hero.saveRecord, op::wait, now + Battlefield::DEATH);

@@ -185,6 +185,8 @@ TEST_F(AuctionTest, WhatTheClientSaysIsChecked) {
 
 // Whatever players and the others do, also over midnight and while the realm is closed.
 TEST_F(AuctionTest, NothingIsEverLostOrMade) {
+  hasOffers = false;
+  open();
   std::mt19937 random{5};
   const auto below = [&](int most) { return int(random() % unsigned(most)); };
   std::map<int, int64_t> before{{COINS, 0}, {DIAMONDS, 0}};

@@ -14,6 +14,7 @@
 #include "game/net/WarBase.h"
 #include "realm/friend/Friends.h"
 #include "realm/pet/Company.h"
+#include "realm/role/FirstDay.h"
 #include "rules/Dragon.h"
 #include "tests/TestFolder.h"
 #include "tests/game/RealmPlayer.h"
@@ -79,12 +80,14 @@ TEST_F(ClockTest, StandsStillWhileSomethingIsAnswered) {
 TEST_F(ClockTest, NothingWaitsForAYearAfterItWasAYearAhead) {
   now = NOW + YEAR;
   session->part<realm::Hero>().createTime = now;
+  EXPECT_EQ(realm::firstDayOf(realm, *session->account), realm.today());
   beginAll();
   EXPECT_GT(laterThan(NOW + 30 * DAY, realm).size(), 10u) << "much has begun";
   now = NOW;
   realm.beat();
   send(C2G_GUOZHANCST_WALL_INFO{});  // the siege finds its next evening when somebody looks
   EXPECT_EQ(laterThan(NOW + 30 * DAY, realm), std::set<std::string>());
+  EXPECT_EQ(realm::firstDayOf(realm, *session->account), realm.today()) << "offers and login days count from it";
 }
 
 // Some computers believe that it is 2000 until they have asked the network.
