@@ -143,7 +143,8 @@ int main(int count, char** words) try {
   if (wish == "--shot" && count > 4) return shootTogether({words + 2, words + count - 1}, words[count - 1]);
   if (wish == "--shots" && count == 3) return shootAll(words[2]);
   if (wish == "--shot-gallery" && count == 3) return tell(writeGallery(words[2], DATA, engine::ScratchFolder().path));
-  if (wish == "--story" && count == 3) return tell(story::playStory(words[2], DATA, engine::ScratchFolder().path));
+  if (wish == "--story" && count == 3)
+    return tell(story::playStory(words[2], DATA, engine::ScratchFolder().path).failure);
   std::puts(HELP);
   return wish == "--help" ? 0 : 2;
 } catch (const std::exception& problem) {

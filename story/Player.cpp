@@ -20,6 +20,7 @@
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/Item.h"
 #include "game/net/Login.h"
+#include "game/net/Mail.h"
 #include "launch/Launcher.h"
 #include "launch/Modules.h"
 #include "launch/define.h"
@@ -123,8 +124,9 @@ class WatchedConnection : public realm::MemoryConnection {
   }
 
   void tell(std::string body) override {
-    if (!player_.isTerse || isTold(*GetMessage(PacketReader(body).ReadUShort())))
-      MemoryConnection::tell(std::move(body));
+    const uint16_t id = PacketReader(body).ReadUShort();
+    if (id == messageIdOf<G2C_ENTER_GAME> && !player_.wealthAtFirst) player_.wealthAtFirst = player_.wealth();
+    if (!player_.isTerse || isTold(*GetMessage(id))) MemoryConnection::tell(std::move(body));
   }
   bool isTold(const MessageBase& said) const {
     if (!answers_ || (said.isOurs() && !player_.knowsOurs)) return false;
@@ -407,18 +409,33 @@ void Player::deliver(const std::string& name, const std::string& fields) {
   wait(0.1);
 }
 
+std::map<int, int64_t> Player::wealth() {
+  std::map<int, int64_t> all = account().part<realm::Bag>().wealth();
+  std::vector<MailRecord> letters;
+  fromValue(account().save()["mail"]["mails"], letters);
+  for (const MailRecord& letter : letters) {
+    if (letter.status == ReadedGot) continue;
+    for (const Prize& gift : letter.item) all[gift.entry] += gift.count;
+    for (const Price& money : letter.momey) all[money.item()] += money.amount;
+  }
+  return all;
+}
+
+std::unique_ptr<realm::Session> Player::enter(realm::Realm& there, const std::string& name) {
+  auto session = there.enter([](const std::string&) {});
+  C2G_LOGIN login{.account = name};
+  if (name == ACCOUNT)  // it opens with the secret that his client has
+    engine.call("story", [&] { login.secret = GetMessage<C2G_LOGIN>().secret; });
+  there.receive(*session, packetOf("C2G_LOGIN", writeJson(toValue(login))));
+  there.receive(*session, packetOf("C2G_CREATE_ROLE", format(R"({"name": "%s"})", name)));
+  there.receive(*session, packetOf("C2G_ENTER_GAME", ""));
+  return session;
+}
+
 void Player::letNeighbour(const std::string& name, const std::string& message, const std::string& fields) {
   begin();
   auto& session = neighbours_[name];
-  if (!session) {
-    session = realm.enter([](std::string) {});
-    C2G_LOGIN login{.account = name};
-    if (name == ACCOUNT)  // on another device of this player, who took the account's secret along
-      engine.call("story", [&] { login.secret = GetMessage<C2G_LOGIN>().secret; });
-    realm.receive(*session, packetOf("C2G_LOGIN", engine::writeJson(toValue(login))));
-    realm.receive(*session, packetOf("C2G_CREATE_ROLE", format(R"({"name": "%s"})", name)));
-    realm.receive(*session, packetOf("C2G_ENTER_GAME", ""));
-  }
+  if (!session) session = enter(realm, name);
   realm.receive(*session, packetOf(message, named(fields)));
   wait(0.1);
 }

@@ -6,6 +6,7 @@
 #include <deque>
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -78,6 +79,11 @@ class Player {
   bool knowsOurs = true;  // or it answers none of the messages that are marked so
   bool isConnected() const { return connection_ && connection_->isConnected(); }
   realm::Account& account() { return realm.sample(ACCOUNT); }
+  // Also what waits in his letters. `wealthAtFirst`: as his hero came onto the map; nothing before that.
+  std::map<int, int64_t> wealth();
+  std::optional<std::map<int, int64_t>> wealthAtFirst;
+  // Somebody plays without a client, this player or another one, with an account that is made when it is new.
+  std::unique_ptr<realm::Session> enter(realm::Realm& there, const std::string& name);
 
   struct Sent {
     std::string name;

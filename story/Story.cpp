@@ -219,8 +219,27 @@ void checkLedgers(realm::Realm& realm) {
   }
 }
 
+// "-15 Diamonds, +3 Star stone"
+std::string balanceOf(Player& player) {
+  if (!player.wealthAtFirst) return {};
+  std::map<int, int64_t> won = player.wealth();
+  for (const auto& [entry, count] : *player.wealthAtFirst) won[entry] -= count;
+  std::string balance;
+  for (const auto& [entry, count] : won) {
+    if (!count) continue;
+    const ItemTemplate* item = valueAt(realm::itemTemplates(), entry);
+    balance += (balance.empty() ? "" : ", ") + std::string(count > 0 ? "+" : "") + std::to_string(count) + " " +
+               (item ? item->name : "of " + std::to_string(entry));
+  }
+  return balance;
+}
+
 std::string openingOf(const std::string& window, const std::string& stories) {
   return stories + "open/" + window + ".story";
+}
+
+void expectNoError(const Player& player) {
+  if (!player.errors.empty()) throw Failure("an error was logged: " + player.errors[0]);
 }
 
 std::string guarded(const std::function<void()>& play) {
@@ -241,15 +260,19 @@ void playLine(Player& player, const std::string& text) {
   const auto known = Word::all().find(word);
   expect(known != Word::all().end(), "nobody knows the word " + word);
   known->second(player, line);
-  expect(player.errors.empty(), "an error was logged: " + (player.errors.empty() ? "" : player.errors[0]));
+  expectNoError(player);
 }
 
-std::string playStory(const std::string& file, const std::string& data, const std::string& writable) {
-  return guarded([&] {
+Ending playStory(const std::string& file, const std::string& data, const std::string& writable) {
+  Ending ending;
+  ending.failure = guarded([&] {
     Player player(data, writable);
     playLines(player, file);
     checkLedgers(player.realm);
+    ending.balance = balanceOf(player);
+    expectNoError(player);
   });
+  return ending;
 }
 
 bool hasOpening(const std::string& window, const std::string& stories) {
@@ -276,7 +299,7 @@ std::string shoot(const std::string& window, const std::string& picture, const s
     openWindow(player, window, stories);
     expect(writePng(picture, player.engine.picture()), "the picture cannot be written");
     expect(player.isSeen(window), window + " is not there, or behind something");
-    expect(player.errors.empty(), "an error was logged: " + (player.errors.empty() ? "" : player.errors[0]));
+    expectNoError(player);
   });
 }
 

@@ -6,8 +6,12 @@ namespace story {
 
 class Player;
 
-// Plays one story; gives what went wrong, with its line, or nothing. tests/stories/README.md lists the words.
-std::string playStory(const std::string& file, const std::string& data, const std::string& writable);
+struct Ending {
+  std::string failure;  // what went wrong, with its line, or nothing
+  std::string balance;  // what the player has won and lost since he came onto the map: "-15 Diamonds, +3 Star stone"
+};
+// Plays one story. tests/stories/README.md lists the words.
+Ending playStory(const std::string& file, const std::string& data, const std::string& writable);
 
 // Brings up a registered window in a new game or, `again`, in the one that runs: by its name alone, or as a player
 // would find it, by its opening story when there is one beside the stories.
