@@ -1,6 +1,7 @@
 #include "story/Story.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <filesystem>
 #include <fstream>
@@ -8,12 +9,14 @@
 #include <sstream>
 
 #include "engine/device/Device.h"
+#include "engine/files/Files.h"
 #include "engine/gui/Gui.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
+#include "story/Changes.h"
 #include "story/Player.h"
 #include "story/Word.h"
 
@@ -219,6 +222,24 @@ void checkLedgers(realm::Realm& realm) {
   }
 }
 
+// Whoever comes back at the same moment finds everything as he left it. What his first login gives him does not count.
+void checkReturns(Player& player) {
+  if (!player.wealthAtFirst) return;  // he has not come yet
+  const std::string file = player.engine.files.writable() + "return.json";
+  expect(writeFile(file, writeJson(player.realm.written())), "the accounts cannot be written");
+  std::array<Value, 2> logins;
+  for (Value& found : logins) {
+    realm::Realm realm(file);
+    realm.now = [now = player.realm.now()] { return now; };
+    const auto session = player.enter(realm, Player::ACCOUNT);
+    expect(realm.players.contains(session.get()), "the player cannot come back");
+    found = realm.written();
+  }
+  std::set<std::string> changed = changes(logins[0], logins[1]);
+  changed.merge(changes(logins[1], logins[0]));
+  expect(changed.empty(), "a second login changes " + (changed.empty() ? "" : *changed.begin()));
+}
+
 // "-15 Diamonds, +3 Star stone"
 std::string balanceOf(Player& player) {
   if (!player.wealthAtFirst) return {};
@@ -270,6 +291,7 @@ Ending playStory(const std::string& file, const std::string& data, const std::st
     playLines(player, file);
     checkLedgers(player.realm);
     ending.balance = balanceOf(player);
+    checkReturns(player);
     expectNoError(player);
   });
   return ending;

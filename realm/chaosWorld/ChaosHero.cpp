@@ -183,6 +183,7 @@ void wake(Realm& realm) {
     if (hero.awaySince) hero.awaySince += off;
     limitVisit(hero, realm.now());  // the clock may have leapt over years
   }
+  last.time = realm.now();  // or the realm makes up for the same time again, when it ends before its first beat
 }
 
 // Whoever was there when the connection went is there again.

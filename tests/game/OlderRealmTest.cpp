@@ -16,6 +16,7 @@
 #include "game/net/MysteryStele.h"
 #include "game/net/NationWar.h"
 #include "game/net/Recharge.h"
+#include "story/Changes.h"
 #include "tests/TestFolder.h"
 #include "tests/game/RealmPlayer.h"
 #include "tests/game/Zone.h"
@@ -52,27 +53,14 @@ struct OlderRealm : testing::Test {
   std::optional<Visitor> player;
 };
 
-// The fields that were there and are gone, or tell something else now.
-void findChanges(const std::string& path, const Value& then, const Value& now, std::set<std::string>& changes) {
-  if (!then.isTable() || then.items().size() != now.items().size()) {
-    if (engine::writeJson(then) != engine::writeJson(now)) changes.insert(path);
-    return;
-  }
-  for (size_t i = 0; i < then.items().size(); ++i)
-    findChanges(path + "/" + std::to_string(i), then[i], now[i], changes);
-  for (const auto& [name, value] : then.names()) findChanges(path + "/" + name, value, now[name], changes);
-}
-
 TEST_F(OlderRealm, KeepsAllThatAHeroHas) {
   const Value then = written("anna");
   login("anna", "secret");
-  std::set<std::string> changes;
-  findChanges("", then, written("anna"), changes);
   const std::set<std::string> MEANT{
       "/begun/named",         // what has come since
       "/mysteryStele/begun",  // is told by its run
   };
-  EXPECT_EQ(changes, MEANT);
+  EXPECT_EQ(story::changes(then, written("anna")), MEANT);
 }
 
 // Also when she has travelled in the meantime.
