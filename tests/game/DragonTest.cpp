@@ -55,6 +55,17 @@ TEST_F(DragonTest, TimeHatchesItAndPearlsMakeItGrow) {
   EXPECT_EQ(dragon().starLevel, 0);
 }
 
+TEST_F(DragonTest, WhatItEatsAboveAStarCountsForTheNext) {
+  hatch();
+  const int limit = DragonTables::get().growth(1, 0)->valueLimit;
+  const int pearls = (limit + opDragonConfig::perItem - 1) / opDragonConfig::perItem;
+  ASSERT_NE(limit % opDragonConfig::perItem, 0);
+  own(PEARL, pearls);
+  for (int i = 0; i < pearls; ++i) send(C2G_DRAGON_DEVELOP{});
+  EXPECT_EQ(dragon().starLevel, 1);
+  EXPECT_EQ(dragon().value, pearls * opDragonConfig::perItem - limit);
+}
+
 TEST_F(DragonTest, ItsSkillsStrengthenEveryPet) {
   hatch();
   const PetRecord& pet = session->part<realm::Company>().pets.front();

@@ -74,6 +74,13 @@ TEST_F(WelfareTest, AMonthCardPaysEachOfItsDays) {
   EXPECT_EQ(last<G2C_WAR_HORN>().index, 0);
 }
 
+TEST_F(WelfareTest, ASecondMonthCardLastsLongerThanTheFirst) {
+  for (const int cards : {1, 2}) {
+    send(C2G_PAY{MONTH_CARD});
+    EXPECT_EQ(last<G2C_WAR_HORN>().time, cards * WAR_HORN_DAYS * DAY);
+  }
+}
+
 TEST_F(WelfareTest, ADiamondDayIsPaidOnThatDay) {
   const auto progress = [&] {
     send(C2G_VIP_SING_IN_GET_DATA{});
