@@ -99,4 +99,19 @@ TEST(Tables, HaveEachKeyOnce) {
   }
 }
 
+// The player would read another text than the realm means.
+TEST(Tables, GiveEachResultItsOwnNumber) {
+  std::map<int64_t, std::string> seen;
+  for (const auto& entry : fs::directory_iterator(engine::dataFolder() + "results")) {
+    std::stringstream rows;
+    rows << std::ifstream(entry.path()).rdbuf();
+    const CsvTable table = parseCsv(rows.str(), 2, true, true);
+    for (const CsvRow& row : table.rows()) {
+      const auto [first, isNew] = seen.emplace(row["code"].whole(), row["Id"].text());
+      EXPECT_TRUE(isNew) << first->second << " and " << row["Id"].text() << " are both " << first->first;
+    }
+  }
+  EXPECT_GT(seen.size(), 100u);
+}
+
 }  // namespace
