@@ -6,6 +6,7 @@
 #include <filesystem>
 #include <fstream>
 
+#include "engine/core/Log.h"
 #include "engine/files/Files.h"
 #include "game/net/Login.h"
 #include "realm/Corrected.h"
@@ -240,7 +241,7 @@ void Realm::receive(Session& session, const std::string& body) {
     const uint16_t id = reader.ReadUShort();
     const auto answer = Answer::all().find(id);
     const bool isKnown = answer != Answer::all().end();
-    if (!isKnown) std::fprintf(stderr, "realm: nobody answers message %d\n", id);
+    if (!isKnown) engine::log(engine::LogLevel::Error, "realm: nobody answers message " + std::to_string(id));
     if (isKnown && answer->second.from <= stageOf(session)) {
       bool isDone = false;
       const int before = session.kept<Sent>().packets;
@@ -273,7 +274,7 @@ void Realm::run(const std::string& what, const std::function<void()>& answer) {
   try {
     answer();
   } catch (const std::exception& fault) {
-    std::fprintf(stderr, "realm: %s: %s\n", what.c_str(), fault.what());
+    engine::log(engine::LogLevel::Error, "realm: " + what + ": " + fault.what());
   }
 }
 

@@ -1,6 +1,7 @@
 #include "realm/aims/Deeds.h"
 
 #include <algorithm>
+#include <array>
 #include <iterator>
 
 #include "realm/item/Bag.h"
@@ -39,7 +40,7 @@ Done& doneBy(Session& session) {
 void tell(Session& session, Deed deed, int times) {
   Done& done = doneBy(session);
   for (engine::Value* counts : {&done.ever, &done.today}) {
-    engine::Value& count = counts->names()[DEEDS[size_t(deed)]];
+    engine::Value& count = counts->names()[std::to_array(DEEDS).at(size_t(deed))];
     count = count.whole() + times;
   }
 }
