@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 
+#include "Results.h"
 #include "engine/core/Find.h"
 #include "engine/core/Format.h"
 #include "engine/device/Device.h"
@@ -259,8 +260,9 @@ void Newcomer::takeMine() {
       press("MyRelicFrame/attack_btn");
       lineUp();
       press("RelicChooseFrame/sure_btn");
-      if (!FightSystem::getInstance().isFight()) return complain("cannot fight for a mine");
-      watch();
+      const bool isTaken = tips_.contains(Localize_netMsg_i(RESULT_RELIC_LOCKED)->msg);  // by somebody else, just now
+      if (!isTaken && !FightSystem::getInstance().isFight()) return complain("cannot fight for a mine");
+      if (!isTaken) watch();
       press("RelicTipsFrame/sure_btn");
       press("MyRelicFrame/return");
     }
