@@ -367,3 +367,15 @@ std::string writeGallery(const std::string& file, const std::string& bundle, con
   }
   return failure;
 }
+
+std::string writeIcon(const std::string& file, const std::string& bundle, const std::string& writable) {
+  constexpr float SIDE = 128;
+  Engine engine({.bundle = bundle, .writable = writable});
+  engine.pictures.loadAllAreas("pictures/");
+  const Region icon = engine.pictures.region("appLogo", {Wanted::Use::Icon, SIDE, SIDE});
+  Bitmap picture{icon.w, icon.h, {}};
+  for (int y = 0; y < icon.h; ++y)
+    for (int x = 0; x < icon.w; ++x)
+      picture.pixels.push_back(engine.pictures.page(icon.page).at(icon.x + x, icon.y + y));
+  return writePng(file, picture) ? "" : "cannot write " + file;
+}

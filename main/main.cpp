@@ -33,6 +33,7 @@ constexpr auto HELP =
     "sixfold --shot NAME NAME FILE.jpg  writes those of several side by side, as README.md shows them\n"
     "sixfold --shots FOLDER        writes the pictures of all windows\n"
     "sixfold --shot-gallery FILE.png  writes pictures of all that the engine draws\n"
+    "sixfold --shot-icon FILE.png  writes the picture that stands for the game on a desktop\n"
     "sixfold --story FILE          plays a story and tells what went wrong";
 
 constexpr int REALM_PORT = 4700;  // and the next: friends and firewalls know them
@@ -135,6 +136,11 @@ int serve(int port) {
 
 int main(int count, char** words) try {
   const std::string wish = count > 1 ? words[1] : "";
+  if (DATA.empty()) {
+    engine::tellOutside("Sixfold does not find its folder \"data\". It belongs beside the program, in " +
+                        engine::programFolder());
+    return 1;
+  }
   if (wish.empty()) return play();
   if (wish == "--realm" && count == 2) return serve(REALM_PORT);
   const auto port = engine::readWhole<uint16_t>(count == 3 ? words[2] : "");
@@ -143,6 +149,7 @@ int main(int count, char** words) try {
   if (wish == "--shot" && count > 4) return shootTogether({words + 2, words + count - 1}, words[count - 1]);
   if (wish == "--shots" && count == 3) return shootAll(words[2]);
   if (wish == "--shot-gallery" && count == 3) return tell(writeGallery(words[2], DATA, engine::ScratchFolder().path));
+  if (wish == "--shot-icon" && count == 3) return tell(writeIcon(words[2], DATA, engine::ScratchFolder().path));
   if (wish == "--story" && count == 3)
     return tell(story::playStory(words[2], DATA, engine::ScratchFolder().path).failure);
   std::puts(HELP);

@@ -13,16 +13,25 @@
 #include <thread>
 
 namespace engine {
+namespace {
+
+std::string taken(char* told, const char* otherwise) {
+  const std::unique_ptr<char, void (*)(void*)> text(told, SDL_free);
+  return text ? text.get() : otherwise;
+}
+
+}  // namespace
+
+std::string programFolder() { return taken(SDL_GetBasePath(), "./"); }
 
 std::string ownFolder() {
   namespace fs = std::filesystem;
-  const std::unique_ptr<char, void (*)(void*)> told(SDL_GetPrefPath(nullptr, "sixfold"), SDL_free);
   std::error_code ignored;
   // Heroes from before XDG_DATA_HOME was followed stay where they are.
   const char* home = std::getenv("HOME");
   const std::string older = std::string(home ? home : ".") + "/.local/share/sixfold/";
   // Where none can be made, nothing is kept, and the player is told so: elsewhere he would not find his hero again.
-  std::string folder = told ? told.get() : older;
+  std::string folder = taken(SDL_GetPrefPath(nullptr, "sixfold"), older.c_str());
   if (fs::exists(older, ignored) && fs::is_empty(folder, ignored)) folder = older;
   fs::permissions(folder, fs::perms::owner_all, ignored);  // there is also what opens his accounts
   return folder;

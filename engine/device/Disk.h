@@ -4,7 +4,8 @@
 
 namespace engine {
 
-std::string ownFolder();  // where the player's own files lie, readable for him alone; it ends with "/"
+std::string programFolder();  // where this program lies; it ends with "/"
+std::string ownFolder();      // where the player's own files lie, readable for him alone; it ends with "/"
 bool flushToDisk(const std::string& fullPath);  // what was written there survives a loss of power from now on
 
 // Keeps a folder to one client. It is free again as soon as that client has ended, however it ends; one that is just
