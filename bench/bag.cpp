@@ -36,7 +36,7 @@ void scrollsAFullBag(benchmark::State& state) {
     WngMrg::getInstance().showWindow("ItemBeiBaoFrame");
     for (int i = 0; i < 60; ++i) collector.frame([] {});
     collector.longest = 0;
-    auto& scroll = static_cast<engine::Scroll&>(collector.player.control("ItemBeiBaoFrame/Equip_wnd1/Scroll"));
+    auto& scroll = static_cast<engine::Scroll&>(collector.player.control("ItemBeiBaoFrame/Equip_wnd/Scroll"));
     for (float offset = 0; offset < scroll.longest(); offset += 60) collector.frame([&] { scroll.setOffset(offset); });
     state.counters["longest frame, ms"] = collector.longest;
   }

@@ -2,6 +2,7 @@
 
 #include <benchmark/benchmark.h>
 
+#include "bench/Scratch.h"
 #include "engine/core/Loop.h"
 #include "engine/files/Files.h"
 #include "engine/net/Network.h"
@@ -19,7 +20,7 @@ void registerResources(benchmark::State& state) {
   Files files(folder.path + "bundle/", folder.path + "writable/");
   const std::string bytes(8192, 'x'), update = files.writable() + "update/";
   const auto path = [](int i) { return "art/" + std::to_string(i % 100) + "/" + std::to_string(i) + ".png"; };
-  for (int i = 0; i < RESOURCES; ++i) files.write(update + path(i), bytes);
+  for (int i = 0; i < RESOURCES; ++i) writeQuickly(update + path(i), bytes);
   files.addSearchPath(update);
   Network network(loop);
   Downloads downloads(files, network);

@@ -21,8 +21,7 @@ void startsOver20000Files(benchmark::State& state) {
     published.resources.push_back({path, std::string(2000, char('a' + i % 26))});
     published.packaged.emplace_back("pictures.pkg", "packed/" + path);
   }
-  engine::Files files("", writable);
-  for (const auto& resource : published.resources) files.write(writable + "update/" + resource.path, resource.bytes);
+  for (const auto& resource : published.resources) writeQuickly(writable + "update/" + resource.path, resource.bytes);
   VersionService service(std::move(published));
 
   for (auto _ : state) {
