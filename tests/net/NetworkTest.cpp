@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 #include <sys/resource.h>
-#include <unistd.h>
 
 #include <atomic>
 #include <chrono>
@@ -120,9 +119,7 @@ TEST_F(NetworkTest, AServerWithoutAConnectionLeftAcceptsTheNextOneLater) {
   asio::ip::tcp::socket visitor(context, asio::ip::tcp::v4());
   rlimit usual;
   getrlimit(RLIMIT_NOFILE, &usual);
-  const int next = dup(STDERR_FILENO);
-  close(next);
-  const rlimit full{rlim_t(next), usual.rlim_max};
+  const rlimit full{1, usual.rlim_max};  // the standard input has that place, whatever other threads close meanwhile
   setrlimit(RLIMIT_NOFILE, &full);
   visitor.connect({asio::ip::address_v4::loopback(), uint16_t(port)});
   std::this_thread::sleep_for(std::chrono::milliseconds(100));
