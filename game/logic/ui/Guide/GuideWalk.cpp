@@ -140,9 +140,12 @@ class GuideWalk : public OfAccount<GuideWalk> {
     if (!step.free) {
       Size beyond{16, 16};
       float below = 0;
-      if (const Control* title = control.child("title")) {  // of a button in a menu it stands below, and is wider
+      if (const Control* title = control.child("title")) {  // of a button in a menu it stands below, and may be wider
+        constexpr float RING = 24;                          // what the hole's edge takes of its width
+        engine::Fonts& fonts = Engine::current().fonts;
+        const float words = fonts.width(fonts.named(title->font()), title->title());
         below = std::max(title->y() + title->h() - control.h(), 0.f);
-        if (below > 0) beyond = {std::max(title->w() - control.w(), beyond.w), beyond.h + below};
+        if (below > 0) beyond = {std::max(words + RING - control.w(), beyond.w), beyond.h + below};
       }
       return showGuideMask({.size = beyond, .offset = {0, below / 2}, .onStray = {&GuideWalk::askToLeave, this}},
                            &control);
