@@ -1,4 +1,4 @@
-# The server has told of the singles' day.
 game
-server G2C_FESTIVAL_SINGLEDAY {"endTime": 4000000000, "loveList": [{"lady": 123, "points": 20}]}
+festival singlesDay
+wait 1
 open LonelyDayChooseFrame

@@ -1,3 +1,4 @@
 game
-server G2C_FESTIVAL_NATIONALDAY {"startTime": 1, "endTime": 9999999999, "killCount": 2}
+festival nationalDay
+wait 1
 open NationalDayFrame

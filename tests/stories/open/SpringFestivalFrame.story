@@ -1,3 +1,4 @@
 game
-server G2C_FESTIVAL_SPRING {"stime": 1, "etime": 9999999999}
+festival springFestival
+wait 1
 open SpringFestivalFrame
