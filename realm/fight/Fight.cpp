@@ -260,6 +260,7 @@ void FightCost::take(Session& session, int count) const {
 }
 
 void FightCost::giveBack(Session& session) {
+  if (isInBattle(session)) return;  // he has only said once more that he comes in
   LastFight& last = session.part<LastFight>();
   if (const auto* spend = valueAt(costs(), std::exchange(last.cost, ""))) (*spend)(session, -last.count);
 }

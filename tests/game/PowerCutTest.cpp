@@ -70,6 +70,8 @@ TEST_F(PowerCut, InTheMiddleOfABattleCostsNothing) {
     const int64_t after = left(hazel);
     EXPECT_LT(after, before) << name;
     EXPECT_EQ(afterIt(20, left), before) << name;
+    hazel.send(C2G_ENTER_GAME{});  // whoever plays already comes in no second time, and gets nothing back
+    EXPECT_EQ(left(hazel), after) << name;
     hazel.comeBack();  // a lost connection is no power cut: the battle was fought
     EXPECT_EQ(left(hazel), after) << name;
     EXPECT_EQ(afterIt(20, left), after) << name;
