@@ -46,7 +46,7 @@ void NationWorld::correct(int64_t now) {
   const auto correctQueues = [now](std::vector<WarQueue>& queues) {
     for (WarQueue& queue : queues) noLater(queue.fightData.lastUpdateTime, now);
   };
-  if (midnight > now) midnight = 0;
+  if (Realm::dayBegunAt(midnight) > Realm::dayAt(now) + 1) midnight = 0;  // that of tomorrow has been shared already
   for (Hold& hold : holds) {
     noLater(hold.since, now);
     noLater(hold.fetched, now);

@@ -160,6 +160,18 @@ TEST_F(NationMapTest, InTheCityQueuesArriveAtOnceAndNobodyElseMovesIn) {
   EXPECT_LE(points(), before + 92 * realm::NationWorld::shareOf(aim));
 }
 
+TEST_F(NationMapTest, TheCitySharesOnceThoughTheClockGoesBackOverMidnight) {
+  const WarPoint aim = point(CITY_POINT, 1);
+  const int64_t midnight = realm::Realm::midnight(player.realm.today() + 1);
+  attack(aim, 3000);
+  const int64_t before = player.session->part<realm::Bag>().money(WAR_POINTS);
+  for (const int64_t time : {midnight + HOUR, midnight - HOUR, midnight + HOUR}) {
+    now = time;
+    ASSERT_EQ(look(aim).id, hero());
+  }
+  EXPECT_EQ(player.session->part<realm::Bag>().money(WAR_POINTS), before + realm::NationWorld::shareOf(aim));
+}
+
 TEST_F(NationMapTest, OthersComeWhileNobodyLooks) {
   const WarPoint weak = point(WORLD_POINT, 1);
   player.realm.players = {player.session.get()};
