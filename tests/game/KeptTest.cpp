@@ -17,7 +17,7 @@ struct Kept : testing::Test, Player {
   int64_t now = 1'700'000'000;
 };
 
-TEST(KeptOnDisk, WhoeverStaysAwayKeepsEverythingWhileOthersPlay) {
+TEST_F(Kept, WhoeverStaysAwayKeepsEverythingWhileOthersPlay) {
   const TestFolder folder;
   const std::string file = folder.path + "realm.json";
   const auto written = [](const realm::Realm& realm) { return writeJson(realm.written()["rowan"]); };
