@@ -28,8 +28,10 @@ inline DealGoods dealGoodsOf(const ItemTemplate& item) {
   }
 }
 
+enum PriceCurrency : int { IN_COINS = 1, IN_DIAMONDS = 2 };
 struct TradePrice {
-  int currency = 1, amount = 0;
+  PriceCurrency currency = IN_COINS;
+  int amount = 0;
   FIELDS(currency, amount)
 };
 // An item that the market deals in, each column as the market sees it.

@@ -8,9 +8,8 @@
 #include "rules/Market.h"
 #include "rules/SpecialItems.h"
 
-enum PriceCurrency : int { IN_COINS = 1, IN_DIAMONDS = 2 };
 struct Price {
-  int32_t currency = IN_COINS;
+  PriceCurrency currency = IN_COINS;
   int64_t amount = 0;  // 0: it has no price
   Currency item() const { return currency == IN_DIAMONDS ? DIAMONDS : COINS; }
   FIELDS(currency, amount)

@@ -242,7 +242,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FIGHT_CHAMPION_BATTLE& messag
 
 const Answer CLEAR(+[](Session& session, const C2G_FIGHT_CHAMPION_CLEAR&) {
   Arena& arena = arenaOf(session);
-  if (arena.nextFight <= session.realm.now() || !pay(session, ARENA_CLEAR_COST, 0)) return;
+  if (arena.nextFight <= session.realm.now() || !pay(session, {.diamonds = ARENA_CLEAR_COST})) return;
   arena.nextFight = 0;
   session.send(G2C_FIGHT_CHAMPION_FIGHTS{fightsOf(session)});
 });
@@ -253,7 +253,7 @@ bool sellFights(Session& session, Arena& arena, int count) {
   if (count < 1 || count > left) return false;
   int price = 0;
   for (int i = 0; i < count; ++i) price += arenaFightPrice(arena.bought + i);
-  return pay(session, price, 0);
+  return pay(session, {.diamonds = price});
 }
 const Answer MORE(+[](Session& session, const C2G_FIGHT_CHAMPION_INCREASE& message) {
   Arena& arena = arenaOf(session);

@@ -107,7 +107,7 @@ const Answer SELL(+[](Session& session, const C2G_AUCTION_ON_SHELF& message) {
       (item->maxPrize && message.basePrize >= item->maxPrize))
     return session.result(RESULT_AUCTION_REFUSED);
   if (session.part<Bag>().money(DIAMONDS) < item->charge_n) return session.result(RESULT_NO_DIAMONDS);
-  if (!pay(session, item->charge, 0)) return;
+  if (!pay(session, {.diamonds = item->charge})) return;
   house.book(DIAMONDS, item->charge);
   take(session, message.itemUid, 1);
   house.list(traderOf(session), item->entryId, message.basePrize, *time, session.realm.now());

@@ -195,7 +195,7 @@ const Answer MAKE_UP(+[](Session& session, const C2G_MARRY_COMPENSATE_WEDDING&) 
   Marriage& marriage = session.part<Marriage>();
   if (!marriage.mate || marriage.type != normalWedding) return;
   if (!isTogether(session)) return session.result(RESULT_MARRY_TOGETHER);
-  if (!pay(session, opWedding::compensateMoney, 0)) return;
+  if (!pay(session, {.diamonds = opWedding::compensateMoney})) return;
   change(session, [](Marriage& one) {
     one.type = luxuryWedding;
     one.love += opWedding::luxuryLove;
@@ -248,7 +248,7 @@ const Answer AGREED(+[](Session& session, const C2G_UNCONTESTED_DIVORCE&) {
 });
 
 const Answer FORCED(+[](Session& session, const C2G_FORCE_DIVORCE&) {
-  if (session.part<Marriage>().mate && pay(session, opWedding::forceDivorceMoney, 0)) divorce(session);
+  if (session.part<Marriage>().mate && pay(session, {.diamonds = opWedding::forceDivorceMoney})) divorce(session);
 });
 
 const Answer LONELY(+[](Session& session, const C2G_LONELY_DIVORCE&) {

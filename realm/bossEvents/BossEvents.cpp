@@ -66,7 +66,8 @@ bool isOfUse(Session& session, BossEvent which, int64_t end) {
 void revive(Session& session, BossEvent which) {
   Striker* self = live(session.realm, which) ? strikerOf(session, which) : nullptr;
   if (!self || self->waitUntil <= session.realm.now() || !isOfUse(session, which, self->waitUntil)) return;
-  if (!pay(session, BOSS_EVENT_RULES[which].priceToRevive(isWorkWeek(session, CHEAP_REVIVE_WEEK)), 0)) return;
+  if (!pay(session, {.diamonds = BOSS_EVENT_RULES[which].priceToRevive(isWorkWeek(session, CHEAP_REVIVE_WEEK))}))
+    return;
   self->waitUntil = 0;
   sendState(session, which);
 }
@@ -76,7 +77,7 @@ void inspire(Session& session, BossEvent which) {
   Striker& self = joined(session, which);
   if (self.inspireUntil <= session.realm.now()) self.inspire = 0;
   if (self.inspire >= INSPIRE_LEVELS || !isOfUse(session, which, session.realm.now() + INSPIRE_LASTS) ||
-      !pay(session, BOSS_EVENT_RULES[which].inspiredBy[size_t(self.inspire)], 0))
+      !pay(session, {.diamonds = BOSS_EVENT_RULES[which].inspiredBy[size_t(self.inspire)]}))
     return;
   ++self.inspire;
   self.inspireUntil = session.realm.now() + INSPIRE_LASTS;

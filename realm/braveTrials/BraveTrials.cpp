@@ -307,7 +307,7 @@ const Answer BOSS(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_BOSS&) { fi
 
 const Answer PLAYER(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_PLAYER& message) {
   if (message.index == MEETING_FIGHT) return fight(session, "player");
-  if (session.part<Trials>().meets(BraveEvent::PLAYER) && message.index == MEETING_PAY && pay(session, 0, TOLL))
+  if (session.part<Trials>().meets(BraveEvent::PLAYER) && message.index == MEETING_PAY && pay(session, {.coins = TOLL}))
     passStep(session, 0);
 });
 

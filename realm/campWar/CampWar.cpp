@@ -131,7 +131,8 @@ const Answer INSPIRE(+[](Session& session, const C2G_ZHENXING_INSPIRE&) {
   const int64_t matchAt = session.kept<Camp>().matchAt, next = matchAt ? matchAt : session.realm.now() + MATCH_AFTER;
   if (!isIn(session, IN_CAMP) || next >= camps(session).endTime()) return session.result(RESULT_CAMP_CLOSED);
   engine::Value& level = session.part<Hero>().saveRecord.names()[CAMP_INSPIRE];
-  if (level.whole() >= opCampWarConfig::inspireLimit || !pay(session, opCampWarConfig::inspireGold, 0)) return;
+  if (level.whole() >= opCampWarConfig::inspireLimit || !pay(session, {.diamonds = opCampWarConfig::inspireGold}))
+    return;
   level = level.whole() + 1;
   sendHero(session);
 });

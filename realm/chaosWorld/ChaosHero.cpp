@@ -241,7 +241,7 @@ const Beat LIVE(+[](Session& session) {
 
 const Answer CLEAR(+[](Session& session, const C2G_ROBBER_CLEAR_PUNISH&) {
   const int64_t left = punishedUntil(session) - session.realm.now();
-  if (left > 0 && pay(session, robberFine(left), 0)) banish(session, 0);
+  if (left > 0 && pay(session, {.diamonds = robberFine(left)})) banish(session, 0);
 });
 
 // --- potions and tools

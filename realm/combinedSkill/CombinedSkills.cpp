@@ -115,7 +115,7 @@ const Answer HURRY(+[](Session& session, const C2G_ASSIST_SKILL_REDU_CD& message
   if (!learned(session, message.skillId)) return;
   G2C_ASSIST_SKILL_INFO& info = session.part<Skills>().of(message.skillId);
   const int64_t left = info.endTime - session.realm.now();
-  if (left <= 0 || !pay(session, costOfWaiting(left), 0)) return;
+  if (left <= 0 || !pay(session, {.diamonds = costOfWaiting(left)})) return;
   info.endTime = 0;
   session.send(info);
 });

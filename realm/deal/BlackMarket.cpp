@@ -9,7 +9,9 @@ namespace realm {
 namespace {
 
 struct Offer {
-  int Id = 0, getType = 0, itemEntry = 0, currency = 1, price = 0;
+  int Id = 0, getType = 0, itemEntry = 0;
+  PriceCurrency currency = IN_COINS;
+  int price = 0;
   int count = 0, limit = 0;  // a day, for all players and for each
   int from = 0, until = 24;  // hours
   FIELDS(Id, getType, itemEntry, currency, price, count, limit, from, until)
@@ -74,7 +76,8 @@ const Answer SALE(+[](Session& session, const C2G_ITEM_BLACK_MARKET_SALE& messag
     session.result(RESULT_MARKET_GONE);
   } else if (all >= offer->count || own >= offer->limit) {
     session.result(RESULT_MARKET_SOLD_OUT);
-  } else if (offer->currency == IN_DIAMONDS ? pay(session, offer->price, 0) : pay(session, 0, offer->price)) {
+  } else if (pay(session,
+                 offer->currency == IN_DIAMONDS ? Cost{.diamonds = offer->price} : Cost{.coins = offer->price})) {
     ++all;
     ++own;
     gain(session, offer->itemEntry, 1);

@@ -83,7 +83,7 @@ const Answer SALE(+[](Session& session, const C2G_ITEM_TRADE_SALE& message) {
     return session.result(RESULT_MARKET_SOLD_OUT);
   }
   const int64_t price = int64_t(row->salePrice.amount) * message.count;
-  if (row->salePrice.currency == IN_DIAMONDS ? !pay(session, price, 0) : !pay(session, 0, price)) return;
+  if (!pay(session, row->salePrice.currency == IN_DIAMONDS ? Cost{.diamonds = price} : Cost{.coins = price})) return;
   bought.all += message.count;
   bought.own += message.count;
   session.part<Bag>().put(row->item, message.count, ItemRecord::FROM_MARKET);

@@ -95,7 +95,7 @@ const Answer REFORM(+[](Session& session, const C2G_FAIRY_REFORM& message) {
   const Bag& bag = session.part<Bag>();
   if (bag.count(REFORM_ITEM) < 1) return session.result(RESULT_ITEM_LACKING);
   const int free = std::min(int(locked.size()), bag.count(FREE_LOCK_ITEM));
-  if (!pay(session, (int(locked.size()) - free) * opFairyConfig::ReformGold, 0)) return;
+  if (!pay(session, {.diamonds = (int(locked.size()) - free) * opFairyConfig::ReformGold})) return;
   takeOf(session, REFORM_ITEM, 1);
   takeOf(session, FREE_LOCK_ITEM, free);
   for (objectField field : FAIRY_FIELDS)

@@ -98,7 +98,8 @@ const Answer EXCHANGE(+[](Session& session, const C2G_FESTIVAL_HALLOWEEN_EXCHANG
 });
 
 const Answer BUY(+[](Session& session, const C2G_FESTIVAL_HALLOWEEN_BUY&) {
-  if (celebrate(session, HALLOWEEN) && pay(session, opHalloween::pumpkinPrice, 0)) award(session, {{PUMPKIN, 1}});
+  if (celebrate(session, HALLOWEEN) && pay(session, {.diamonds = opHalloween::pumpkinPrice}))
+    award(session, {{PUMPKIN, 1}});
 });
 
 const Answer ALL(+[](Session& session, const C2G_FESTIVAL_HALLOWEEN_EXCHANGE2&) {

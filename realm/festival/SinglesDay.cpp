@@ -100,7 +100,7 @@ const Answer ANSWER(+[](Session& session, const C2G_FESTIVAL_SINGLEDAY_QUESTION&
 
 const Answer NOWAIT(+[](Session& session, const C2G_FESTIVAL_SINGLEDAY_NOWAIT&) {
   if (recordOf(session, WAIT) > session.realm.now() && celebrate(session, SINGLES_DAY) &&
-      pay(session, opFestiveConfig::encounterGold, 0))
+      pay(session, {.diamonds = opFestiveConfig::encounterGold}))
     forget(session, {WAIT});
 });
 

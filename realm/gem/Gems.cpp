@@ -75,7 +75,7 @@ void join(Session& session, int source, bool all) {
   int made = 0;
   for (int i = 0; i < tries; ++i) made += int(session.realm.random() % 100) < row->rate;
   const int broken = tries - made;
-  if (!pay(session, 0, int64_t(tries) * row->funds)) return;
+  if (!pay(session, {.coins = int64_t(tries) * row->funds})) return;
   for (const Prize& item : row->material) takeOf(session, item.entry, item.count * made);
   takeOf(session, source, broken);
   gain(session, row->entryId, made);

@@ -207,7 +207,7 @@ const Answer STAKE(+[](Session& session, const C2G_RUNRUNRUN_SET_STACK& message)
   if (stateOf(session.realm).bigState != STAGE_STAKE) return session.result(RESULT_RACE_NO_BETS);
   if (contains(race.field, heroId(session)) || !contains(race.field, message.stakeId)) return;
   if (findBy(race.stakes, &Stake::account, session.name)) return session.result(RESULT_WARFARE_HAS_BET);
-  if (!pay(session, 0, op::stake)) return;
+  if (!pay(session, {.coins = op::stake})) return;
   race.stakes.push_back({session.name, message.stakeId});
   sendState(session);
 });

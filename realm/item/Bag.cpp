@@ -238,8 +238,4 @@ bool pay(Session& session, const Cost& cost, const Why& why) {
   return true;
 }
 
-bool pay(Session& session, int64_t diamonds, int64_t coins, const Why& why) {
-  return pay(session, {.coins = coins, .diamonds = diamonds}, why);
-}
-
 }  // namespace realm

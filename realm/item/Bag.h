@@ -68,7 +68,6 @@ struct Cost {
 };
 // All of it, or nothing; then the player is told what is short.
 bool pay(Session& session, const Cost& cost, const Why& why = Why::current());
-bool pay(Session& session, int64_t diamonds, int64_t coins, const Why& why = Why::current());
 
 // Registers what using items does, by the action in their table. It spends them itself.
 struct ItemAction {

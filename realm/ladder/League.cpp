@@ -107,7 +107,7 @@ const Answer COUNT(+[](Session& session, const C2G_LEAGUE_UPDATE_COUNT&) {
 
 const Answer BUY(+[](Session& session, const C2G_LEAGUE_BUY_COUNT&) {
   if (session.part<Hero>().VIP_level < op::buysFromVip) return session.result(RESULT_LADDER_VIP);
-  if (!pay(session, op::price, 0)) return;
+  if (!pay(session, {.diamonds = op::price})) return;
   ++climber(session).left;
   ++climber(session).paid;
   sendCount(session);

@@ -142,7 +142,7 @@ const Answer RECORDS_OF(+[](Session& session, const C2G_FACTION_PVE_FIGHT_RECORD
 });
 
 // Items for the hero, funds for his legion.
-void pay(Session& session, const std::vector<Prize>& prizes, FightResult::CommonList& shown) {
+void giveOut(Session& session, const std::vector<Prize>& prizes, FightResult::CommonList& shown) {
   for (const Prize& prize : prizes) {
     if (prize.entry == LEGION_FUNDS) fund(session, prize.count);
     if (prize.entry == LEGION_FUNDS || !keep(session, {prize}).empty()) shown.itemList.push_back(prize);
@@ -164,10 +164,10 @@ FightResult settle(Session& session, const BattleRecord& record, int camp, CampF
         .note(camp, {self.roleId, self.roleName, self.level, self.body, won, stars}, record.damage(FIGHT_LEFT));
   result.commonList.star = stars;
   const FactionPVEConfig& row = *legionCamp(camp);
-  if (won) pay(session, row.prize, result.commonList);
+  if (won) giveOut(session, row.prize, result.commonList);
   if (stars == 3 && !contains(own.claimed, camp)) {
     own.claimed.push_back(camp);
-    pay(session, row.starPrize, result.commonList);
+    giveOut(session, row.starPrize, result.commonList);
   }
   afterFight(session).push_back(&tellAll);
   return result;

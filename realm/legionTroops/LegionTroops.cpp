@@ -374,7 +374,7 @@ void promote(Session& session) {
   if (!troops) return;
   const FactionMachineConfig* level = machineAt(troops->machine);
   if (!machineAt(troops->machine + 1)) return sendMachine(session, 1);
-  if (!pay(session, level->promote, 0)) return;
+  if (!pay(session, {.diamonds = level->promote})) return;
   troops->gold += level->point;
   if (troops->gold >= level->gold) {
     troops->gold -= level->gold;

@@ -195,7 +195,7 @@ void revive(Session& session) {
   LegionWar& war = warOf(session, global);
   if (!isIn(session, AT_WAR) || !isWarRound(war.state(session.realm).status)) return session.result(RESULT_WAR_OVER);
   Battlefield& field = war.field;
-  if (field.restsUntil(heroId(session)) <= session.realm.now() || !pay(session, op::revive, 0)) return;
+  if (field.restsUntil(heroId(session)) <= session.realm.now() || !pay(session, {.diamonds = op::revive})) return;
   field.rise(heroId(session));
   sendReady(session, global);
 }

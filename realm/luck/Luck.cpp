@@ -126,7 +126,7 @@ int freeDraws(Session& session, const LuckGame& game) {
 
 bool payDraws(Session& session, const LuckGame& game, int draws) {
   const int free = std::min(freeDraws(session, game), draws);
-  if (!pay(session, priceOfDraws(game.price, game.tenPrice, draws, free), 0)) return false;
+  if (!pay(session, {.diamonds = priceOfDraws(game.price, game.tenPrice, draws, free)})) return false;
   if (free) session.part<Hero>().saveRecord.names()[game.record] = game.free - freeDraws(session, game) + free;
   return true;
 }

@@ -64,7 +64,7 @@ const Answer OPEN(+[](Session& session, const C2G_LUCKY_CANDY_LOTTERY& message) 
   if (!row || !mayDraw(session, BOXES)) return;
   Opened::Box& box = session.part<Opened>().box(row->index);
   if (session.realm.now() < box.coolTime) return session.result(RESULT_LUCK_LATER);
-  if (!pay(session, row->price, 0)) return;
+  if (!pay(session, {.diamonds = row->price})) return;
   ++box.times;
   const bool isIt = box.times >= row->times || int(session.realm.random() % 100) < row->chance;
   const std::vector<Prize> drawn = isIt ? std::vector<Prize>{{row->entry}} : drawFrom(session, BOXES);

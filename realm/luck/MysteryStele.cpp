@@ -82,7 +82,7 @@ const Answer REFRESH(+[](Session& session, const C2G_MYSTERTIOUS_STELE_REFRESH_P
   const LuckGame* game = mayPlay(session, MYSTERY_STELE);
   if (!game) return;
   const bool isFree = freeRefreshes(session, *game);
-  if (!isFree && !pay(session, STELE_REFRESH_PRICE, 0)) return sendStele(session, session.part<Stele>());
+  if (!isFree && !pay(session, {.diamonds = STELE_REFRESH_PRICE})) return sendStele(session, session.part<Stele>());
   if (isFree) session.part<Hero>().saveRecord.names()[game->record] = drawsToday(session, *game) + 1;
   session.part<Stele>().run = 0;
   show(session);
@@ -94,7 +94,7 @@ const Answer OPEN(+[](Session& session, const C2G_MYSTERTIOUS_STELE_GET_DATA& me
   if (isOld(session, stele)) return show(session);
   if (stele.isLayerDone() || message.index < 1 || message.index > STELE_STONES) return;
   if (findBy(stele.opened, &SteleStone::stone, message.index)) return;
-  if (!pay(session, steleStonePrice(stele.layer), 0)) return;
+  if (!pay(session, {.diamonds = steleStonePrice(stele.layer)})) return;
   std::vector<StelePrize> left = stele.prizes();
   for (const SteleStone& stone : stele.opened) left[size_t(stone.prize - 1)].weight = 0;
   const StelePrize& found = drawnBy(left, uint32_t(session.realm.random()));

@@ -33,7 +33,7 @@ std::vector<SlotSpin> spin(Session& session, int wanted) {
     session.result(RESULT_SLOTS_OVER);
     return {};
   }
-  if (!pay(session, round.paid * game->price, 0)) return {};
+  if (!pay(session, {.diamonds = round.paid * game->price})) return {};
   session.part<Hero>().saveRecord.names()[game->record] = today + round.spins();
   std::vector<SlotSpin> spins;
   std::vector<Prize> won;

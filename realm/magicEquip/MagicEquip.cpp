@@ -38,7 +38,7 @@ const Answer SPLIT(+[](Session& session, const C2G_ITEM_EQUIP_SPLIT& message) {
     for (const int gem : piece->gems)
       if (gem) ++gems[gem];
   }
-  if (pieces.empty() || !pay(session, int64_t(SPLIT_DIAMONDS * pieces.size()), 0)) return;
+  if (pieces.empty() || !pay(session, {.diamonds = int64_t(SPLIT_DIAMONDS * pieces.size())})) return;
   for (const int64_t id : named) session.part<Bag>().remove(id, 1);
   sendItems(session, {named.begin(), named.end()});
   const SplitRefund back = splitRefund(equipRules(), pieces);

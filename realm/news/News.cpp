@@ -215,7 +215,7 @@ const Answer ALMANAC_OF(+[](Session& session, const C2G_NEWS_PAPER_ALMANAC& mess
 const Answer SUBSCRIBE(+[](Session& session, const C2G_NEWS_PAPER_SUBSCRIBE& message) {
   const NewsConfig* row = findBy(config(), &NewsConfig::nType, message.newsIndex);
   if (!row || row->needRmb <= 0 || paidUntil(session, row->nType) >= session.realm.now()) return;
-  if (!pay(session, row->needRmb, 0)) return;
+  if (!pay(session, {.diamonds = row->needRmb})) return;
   auto& types = session.part<Subscriptions>().types;
   std::erase_if(types, [&](const Subscriptions::Type& paid) { return paid.type == row->nType; });
   types.push_back({row->nType, session.realm.now() + NEWS_DAYS * DAY});

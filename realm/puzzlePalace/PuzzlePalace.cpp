@@ -265,7 +265,7 @@ const Answer CLEAR(+[](Session& session, const C2G_PUZZLE_PALACE_CLEAR&) {
   Climb& climb = session.part<Climb>();
   if (!mayAct(session) || climb.restEnd <= session.realm.now()) return;
   if (climb.floor == PALACE_TOP) return session.result(RESULT_PALACE_TOP);
-  if (!pay(session, PALACE_CLEAR_COST, 0)) return;
+  if (!pay(session, {.diamonds = PALACE_CLEAR_COST})) return;
   climb.restEnd = 0;
   tell(session);
 });

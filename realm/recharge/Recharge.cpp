@@ -424,7 +424,7 @@ const Answer BUY(+[](Session& session, const C2G_ITEM_TRADE_DISCOUNT_BUY& messag
   const int64_t bought = hero.saveRecord[BOUGHT_PACKS][id].whole();
   if (hero.VIP_level < pack->vip) return session.result(RESULT_OFFER_VIP, {std::to_string(pack->vip)});
   if (pack->limit >= 0 && bought >= pack->limit) return session.result(RESULT_OFFER_LIMIT);
-  if (!pay(session, pack->price, 0)) return;
+  if (!pay(session, {.diamonds = pack->price})) return;
   hero.saveRecord.names()[BOUGHT_PACKS].names()[id] = bought + 1;
   award(session, pack->items);
 });

@@ -40,7 +40,7 @@ bool raiseTeamSkill(Session& session, int field) {
   if (field < PLAYER_FIELD_WEAPON_LEVEL || field > PLAYER_FIELD_BELT_LEVEL) return false;
   if (!mayUse(session, GuideFuncDefine::FIELD_FUNC_JUNBU)) return true;
   int32_t& level = session.part<TeamSkills>().levels[size_t(field - PLAYER_FIELD_WEAPON_LEVEL)];
-  if (level < session.part<Hero>().level && pay(session, 0, teamSkillPrice(level))) ++level;
+  if (level < session.part<Hero>().level && pay(session, {.coins = teamSkillPrice(level)})) ++level;
   sendLevels(session);
   session.send(G2C_TEAM_SKILL{field, level});
   return true;

@@ -215,7 +215,7 @@ void bet(Session& session, WarfareKind kind, int64_t side) {
     if (own != side) session.result(RESULT_WARFARE_HAS_BET);  // a second tap asks for what he has
     return;
   }
-  if (!pay(session, 0, op::stake)) return;
+  if (!pay(session, {.coins = op::stake})) return;
   tournament.bet(session.name, side);
   session.result(RESULT_WARFARE_BET);
   sendFavourites(session, kind);

@@ -145,7 +145,7 @@ const Answer INVEST(+[](Session& session, const C2G_ROLE_LEVEL_FUND& message) {
   if (!funds().contains(message.investment) || findBy(own, &Welfare::Fund::price, message.investment)) return;
   if (session.realm.now() >= hero.createTime + FUND_SECONDS) return session.result(RESULT_FUND_OVER);
   if (hero.VIP_level < FUND_VIP_LEVEL) return session.result(RESULT_FUND_VIP);
-  if (!pay(session, message.investment, 0)) return;
+  if (!pay(session, {.diamonds = message.investment})) return;
   own.push_back({message.investment, {}});
   tellFunds(session);
   session.result(RESULT_FUND_BOUGHT, {std::to_string(message.investment)});
@@ -193,7 +193,7 @@ const Answer CARD(+[](Session& session, const C2G_DAYLOTTERY_CLICK&) {
   };
   if (welfare.cards <= 0) return refuse(RESULT_CARDS_OVER);
   if (session.part<Hero>().VIP_level < CARD_DRAW_VIP_LEVEL) return refuse(RESULT_CARDS_VIP);
-  if (!pay(session, CARD_DRAW_PRICE, 0)) return session.send(G2C_DAYLOTTERY_CARD{});
+  if (!pay(session, {.diamonds = CARD_DRAW_PRICE})) return session.send(G2C_DAYLOTTERY_CARD{});
   --welfare.cards;
   const CardPrize& won = drawnBy(cards(), uint32_t(session.realm.random()));
   award(session, {won.prize()});

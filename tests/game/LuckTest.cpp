@@ -177,7 +177,7 @@ TEST_F(LuckTest, AnEggTakesAHammerThatSpendingBrings) {
   };
   EXPECT_EQ(smash(1), 0);
   EXPECT_EQ(bag().money(DIAMONDS), 10'000);
-  realm::pay(*session, GoldenEggs::DIAMONDS_A_HAMMER * (GoldenEggs::HAMMERS_A_DAY + 1), 0);
+  realm::pay(*session, {.diamonds = GoldenEggs::DIAMONDS_A_HAMMER * (GoldenEggs::HAMMERS_A_DAY + 1)});
   EXPECT_EQ(bag().count(GoldenEggs::HAMMER), GoldenEggs::HAMMERS_A_DAY);
   const int64_t before = bag().money(DIAMONDS);
   const int prize = smash(1);
