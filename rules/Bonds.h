@@ -56,11 +56,8 @@ struct opTeacher {
   static constexpr int STATUS_STUDENT = 1, STATUS_TEACHER = 2;
   static constexpr int stduentLimit = 5, teacherLimit = 10;  // greetings a day
   static constexpr int teacherLevel = 60;
-  static int studentLevel() {  // as it is announced
-    const FunctionConfig* feature = functionOf("FIELD_FUNC_TEACHER");
-    return feature ? feature->level : 0;
-  }
-  static constexpr int greeting = 10;  // points that each gives both
+  static int studentLevel() { return functionOf("FIELD_FUNC_TEACHER").level; }  // as it is announced
+  static constexpr int greeting = 10;                                           // points that each gives both
   static constexpr size_t pupils = 3;
   static constexpr int levelOf(int teacherValue) { return teacherValue / 300; }
 };

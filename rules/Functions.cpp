@@ -2,12 +2,14 @@
 
 #include "rules/Tables.h"
 
-const FunctionConfig* functionOf(std::string_view id) {
-  return findBy(tableRows<FunctionConfig>(FUNCTIONS), &FunctionConfig::Id, id);
+const FunctionConfig& functionOf(std::string_view id) {
+  static const FunctionConfig OPEN;
+  const FunctionConfig* rule = findBy(tableRows<FunctionConfig>(FUNCTIONS), &FunctionConfig::Id, id);
+  return rule ? *rule : OPEN;
 }
 
-Gate gateOf(const FunctionConfig* function, const HeroProgress& hero) {
-  if (!function || hero.hasAll) return Gate::Open;
-  if (function->stage && !hero.hasPassed(function->stage)) return Gate::Stage;
-  return hero.level < function->level ? Gate::Level : Gate::Open;
+Gate gateOf(const FunctionConfig& function, const HeroProgress& hero) {
+  if (hero.hasAll) return Gate::Open;
+  if (function.stage && !hero.hasPassed(function.stage)) return Gate::Stage;
+  return hero.level < function.level ? Gate::Level : Gate::Open;
 }

@@ -39,7 +39,7 @@ struct FunctionConfig {
 inline constexpr auto FUNCTIONS = "Guide/functions/";
 inline constexpr auto ALL_FUNCTIONS = "allFunctions";  // the record of a hero for whom a developer has opened them all
 
-const FunctionConfig* functionOf(std::string_view id);  // nothing for a feature without a rule
+const FunctionConfig& functionOf(std::string_view id);  // open to all and without an Id, for a feature without a rule
 
 // How far a hero has come, as the client and the realm each know it.
 struct HeroProgress {
@@ -49,4 +49,4 @@ struct HeroProgress {
 };
 // What keeps a feature shut for him. Both ask here, so that no way goes round a gate.
 enum class Gate { Open, Stage, Level };
-Gate gateOf(const FunctionConfig* function, const HeroProgress& hero);
+Gate gateOf(const FunctionConfig& function, const HeroProgress& hero);

@@ -23,7 +23,7 @@ const Welcome WELCOME(+[](Session& session) {
 const Answer RECORD(+[](Session& session, const C2G_ROLE_NEWBIE_SETTING_RECORD& message) {
   Guided& guided = session.part<Guided>();
   guided.errantry = message.errantry;
-  if (!functionOf(message.function)) return;
+  if (functionOf(message.function).Id.empty()) return;
   std::erase(guided.functions, message.function);
   if (!message.close) guided.functions.push_back(message.function);
 });

@@ -69,7 +69,7 @@ std::optional<Prize> prizeOfBox(const RelicPlace& place, int level, size_t which
 
 }  // namespace
 
-bool mayMine(const Person& person) { return person.level >= functionOf(op::function)->level; }
+bool mayMine(const Person& person) { return person.level >= functionOf(op::function).level; }
 
 bool RelicMines::isLocked(const RelicPlace& place, int64_t now) const {
   const Lock* lock = findBy(locks, &Lock::place, place);

@@ -23,7 +23,7 @@ bool isFuncOpen(Session& session, std::string_view function) { return gateOf(ses
 bool mayUse(Session& session, std::string_view function) {
   const Gate gate = gateOf(session, function);
   if (gate == Gate::Open) return true;
-  const auto& [id, level, stage, title, windows] = *functionOf(function);
+  const auto& [id, level, stage, title, windows] = functionOf(function);
   if (gate == Gate::Level)
     session.result(RESULT_FEATURE_LEVEL, {title, std::to_string(level)});
   else

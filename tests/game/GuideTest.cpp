@@ -56,7 +56,12 @@ TEST(Functions, TheRealmAsksWhatTheClientAsks) {
   EXPECT_LT(bag.money(COINS), coins);
   player.send(C2G_ITEM_TRADE_BUY{});
   EXPECT_EQ(player.last<G2C_RESULT>().code, RESULT_FEATURE_STAGE);
-  for (const auto& [message, function] : realm::gates()) EXPECT_TRUE(functionOf(function)) << function;
+  for (const auto& [message, function] : realm::gates()) EXPECT_EQ(functionOf(function).Id, function);
+}
+
+TEST_F(GuideTest, AFeatureWithoutARuleIsOpenToABeginner) {
+  EXPECT_EQ(gateOf(functionOf("FIELD_FUNC_NEW"), {.level = 1}), Gate::Open);
+  EXPECT_TRUE(guide.isFuncOpen("FIELD_FUNC_NEW"));
 }
 
 TEST_F(GuideTest, AMenuButtonBearsADotWhileAnyOfItsKeysIsSet) {

@@ -286,7 +286,7 @@ TEST(Items, AskForTheLevelThatOpensTheirFeature) {
   };
   for (const auto& [feature, entries] : items)
     for (const int entry : entries)
-      EXPECT_EQ(realm::itemTemplates().at(entry).uselevel, functionOf(feature)->level) << entry;
+      EXPECT_EQ(realm::itemTemplates().at(entry).uselevel, functionOf(feature).level) << entry;
 }
 
 TEST(Items, EachActionIsKnownToAWindowOrTheRealm) {

@@ -18,7 +18,7 @@ GuideSystem::GuideSystem() {
 }
 
 std::string GuideSystem::whyClosed(std::string_view name) const {
-  const FunctionConfig* function = functionOf(name);
+  const FunctionConfig& function = functionOf(name);
   const CampaignSystem& campaign = CampaignSystem::getInstance();
   switch (gateOf(function,
                  {.level = GetHeroProperty(HERO_LEVEL),
@@ -27,8 +27,8 @@ std::string GuideSystem::whyClosed(std::string_view name) const {
                   .hasPassed = [&](int stage) { return campaign.isCampaignPass(stage) || !campaign.config(stage); }})) {
     case Gate::Open: return {};
     case Gate::Stage:
-      return Localize_cns("GUIDE_TIPS_XIAYIGONGNENG", function->title, campaign.config(function->stage)->indexName);
-    case Gate::Level: return Localize_cns("FEATURE_FROM_LEVEL", function->title, function->level);
+      return Localize_cns("GUIDE_TIPS_XIAYIGONGNENG", function.title, campaign.config(function.stage)->indexName);
+    case Gate::Level: return Localize_cns("FEATURE_FROM_LEVEL", function.title, function.level);
   }
   return {};
 }

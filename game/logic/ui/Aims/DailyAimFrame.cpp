@@ -30,7 +30,7 @@ bool checkLimitShow(const StartOperationConfig& aim) {
   const std::string& limit = aim.showLimit[0].text();
   if (limit == "playerLevel") return GetHeroProperty(HERO_LEVEL) < TOP_LEVEL;
   if (limit == "playerSacrifice") return GetHeroProperty(HERO_SACRIFICE) < MOST_SACRIFICE;
-  return !functionOf(limit) || GuideSystem::getInstance().isFuncOpen(limit);
+  return GuideSystem::getInstance().isFuncOpen(limit);
 }
 
 struct DailyAimFrame final : UnfoldWnd {

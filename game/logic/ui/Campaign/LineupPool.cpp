@@ -62,8 +62,7 @@ LineupPool poolOf(BattleQueueType type, Lineup& lineup, const engine::Query<PetS
 
 void askForCombined(Handler<> go, int fromLevel) {
   if (TeamSystem::getInstance().isHaveTeam()) return tip("COMBINED_TIPS18");
-  const auto* function = functionOf(GuideFuncDefine::FIELD_FUNC_COMBINED);
-  const int level = std::max(fromLevel, function ? function->level : 0);
+  const int level = std::max(fromLevel, functionOf(GuideFuncDefine::FIELD_FUNC_COMBINED).level);
   if (GetHeroProperty(HERO_LEVEL) < level ||
       !GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_COMBINED))
     return tip("COMBINED_TIPS17", level);
@@ -78,7 +77,7 @@ void askForReserves(Handler<> go) {
 
 void openFormations(int fromLevel) {
   if (IsInGlobalActvity()) return tip("GLOBAL_LADDER_TIPS29");
-  const int level = std::max(fromLevel, functionOf(GuideFuncDefine::FIELD_FUNC_FORMATION)->level);
+  const int level = std::max(fromLevel, functionOf(GuideFuncDefine::FIELD_FUNC_FORMATION).level);
   if (GetHeroProperty(HERO_LEVEL) < level ||
       !GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_FORMATION))
     return tip("FORMATION_TITLE_OPEN_TIPS", level);

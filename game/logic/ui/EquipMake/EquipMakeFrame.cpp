@@ -59,7 +59,7 @@ const std::vector<CraftGroup> GROUPS{
 // Why the hero may not do it yet; empty when he may.
 std::string refusalOf(const Craft& craft) {
   if (GuideSystem::getInstance().isFuncOpen(craft.gate)) return "";
-  const FunctionConfig& gate = *functionOf(craft.gate);
+  const FunctionConfig& gate = functionOf(craft.gate);
   const std::string title = Localize_cns(craft.title);
   const CampaignStage* stage = CampaignSystem::getInstance().config(gate.stage);
   return stage && !CampaignSystem::getInstance().isCampaignPass(gate.stage)

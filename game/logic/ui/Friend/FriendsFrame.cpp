@@ -83,8 +83,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   void onOpenExplain() { showRules("teacherSystemTips"); }
 
   void tellNotReady(const Entry& page) override {
-    const FunctionConfig* function = functionOf(opCombatTeam::function);
-    const auto* stage = function ? CampaignSystem::getInstance().config(function->stage) : nullptr;
+    const auto* stage = CampaignSystem::getInstance().config(functionOf(opCombatTeam::function).stage);
     if (page.name != "zhandui" || !stage) return;
     tip("GUIDE_TIPS_XIAYIGONGNENG", Localize_cns(page.titleKey), stage->indexName);
   }

@@ -63,7 +63,7 @@ struct SocialGroupChatWindow final : FriendPage {
 
   void onCreateChatGroup() {
     if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_CHATGROUP))
-      return tip("FRIEND_CREATE_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_CHATGROUP)->level);
+      return tip("FRIEND_CREATE_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_CHATGROUP).level);
     ask(Localize_cns("GROUP_CHAT_TXT1"), {[this] {
                                             elem("chatgroup").setEnabled(false);  // until it is there
                                             Send<C2G_CHAT_GROUP_CREATE>();

@@ -12,7 +12,7 @@ namespace {
 
 struct ActivateButtonFrame final : BaseWnd {
   void showActBtnFrame(const std::string& function) {
-    if (!functionOf(function)) return;
+    if (functionOf(function).Id.empty()) return;
     const FuncInfoConfig* info = funcInfo(function);
     if (!info || info->type != 1) {
       Log::Error("ActivateButtonFrame.refreshFrame the funcIndex %s is nil", function);

@@ -198,7 +198,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   // --- the hero's team
   void onClickTeam() {
     if (std::min<int64_t>(player().level, GetHeroProperty(HERO_LEVEL)) <
-        functionOf(GuideFuncDefine::FIELD_FUNC_TEAM)->level)
+        functionOf(GuideFuncDefine::FIELD_FUNC_TEAM).level)
       return tip("TEAM_ERR_NO_LEVEL10");
     clickMakeGroupBtn = true;
     Send<C2G_TEAM_INVITE>({player().roleId});

@@ -214,7 +214,7 @@ struct SacrificeFrame final : UnfoldWnd {
     const bool mayForm = GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_FORMATION);
     if (elem("formation_btn").isVisible())
       setRefusal(elem("formation_btn"), !mayForm,
-                 {[] { tip("FORMATION_TITLE_OPEN_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_FORMATION)->level); }});
+                 {[] { tip("FORMATION_TITLE_OPEN_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_FORMATION).level); }});
     showLevel();
     choose(becomes(inUse, hoopInUse()) ? inUse : saLevel);
   }
