@@ -1,5 +1,6 @@
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
+#include "game/logic/role/Account.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Login.h"
 #include "launch/define.h"
@@ -142,6 +143,27 @@ TEST_F(FrameworkTest, NoTimerOutlivesItsObjectOrItsRun) {
   engine.pass(0.5);
   EXPECT_EQ(plainCalls, 1);
   EXPECT_EQ(engine.scheduled(), 0u);
+}
+
+TEST_F(FrameworkTest, AnAccountLeavesWhileTheClientIsStillThere) {
+  static std::vector<std::string> left;
+  left.clear();
+  struct Client : Singleton<Client> {
+    void destory() override {
+      left.push_back("client");
+      Object::destory();
+    }
+  };
+  struct Service : OfAccount<Service> {
+    void destory() override {
+      left.push_back("account");
+      Object::destory();
+    }
+  };
+  Client::getInstance();
+  Service::getInstance();
+  Run::replace(engine);
+  EXPECT_EQ(left, (std::vector<std::string>{"account", "client"}));
 }
 
 TEST_F(FrameworkTest, StatesChangeInOrder) {

@@ -139,7 +139,8 @@ const LoginSystem::Server& LoginSystem::server() {
 
 void LoginSystem::choose(const Server& server) {
   server_ = server;
-  GameNetDispatcher::getInstance().disconnect();
+  GameNetDispatcher& net = GameNetDispatcher::getInstance();
+  if (net.isAlive()) net.disconnect();  // it is not when the client ends on another server
 }
 
 void LoginSystem::leave() {

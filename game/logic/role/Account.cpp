@@ -3,6 +3,11 @@
 namespace {
 
 struct Playing : Singleton<Playing> {
+  ~Playing() override { (void)account.release(); }
+  void destory() override {  // now, while the whole client is still there
+    release(account.get());
+    Object::destory();
+  }
   Own<Account> account = make<Account>();
 };
 
