@@ -150,7 +150,8 @@ std::vector<G2C_FESTIVAL_SINGLEDAY_RANK::Row> suitors(const Realm& realm, const 
     std::mt19937 dice{uint32_t(number + time.year)};
     const int64_t inTheEnd = LEAST + dice() % (MOST - LEAST);
     const int points = int(inTheEnd * (realm.now() - time.begin) / (time.end - time.begin));
-    rows.push_back({person.roleId, person.roleName, person.body, person.level, points});
+    rows.push_back(
+        {.id = person.roleId, .name = person.roleName, .body = person.body, .level = person.level, .lover = points});
   }
   return rows;
 }
@@ -160,7 +161,11 @@ void addPlayers(Realm& realm, const FestivalTime& time, std::vector<G2C_FESTIVAL
   for (auto& [name, account] : realm.accounts()) {
     if (!account.has(Loves::NAME) || account.part<Loves>().year != time.year || !account.part<Loves>().all()) continue;
     const Person hero = heroOf(realm, name);
-    rows.push_back({hero.roleId, hero.roleName, hero.body, hero.level, account.part<Loves>().all()});
+    rows.push_back({.id = hero.roleId,
+                    .name = hero.roleName,
+                    .body = hero.body,
+                    .level = hero.level,
+                    .lover = account.part<Loves>().all()});
   }
 }
 

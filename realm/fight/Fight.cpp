@@ -294,7 +294,8 @@ int32_t powerOf(Session& session, const PetRecord& pet) {
 int starsOf(const BattleRecord& victory) { return std::max(1, 3 - victory.losses(FIGHT_LEFT)); }
 
 FightResult::Player playerOf(const BattleLeader& leader) {
-  return {leader.roleId, leader.name, leader.body, leader.level, leader.power};
+  return {
+      .roleId = leader.roleId, .name = leader.name, .head = leader.body, .level = leader.level, .power = leader.power};
 }
 
 BattleRecord fightOut(BattleRecord begun) {

@@ -73,7 +73,13 @@ struct Room {
 // Those who live here are as good as they are strong, and some have had luck.
 LadderPlayer recordOf(const Person& person) {
   const int points = op::begins + person.level * person.level / 5 + int(person.roleId % 90);
-  return {person.roleId, person.roleName, person.body, person.level, points, points / 3, (points - op::begins) / 12};
+  return {.id = person.roleId,
+          .name = person.roleName,
+          .body = person.body,
+          .level = person.level,
+          .point = points,
+          .rongyao = points / 3,
+          .winCount = (points - op::begins) / 12};
 }
 
 LadderPlayer recordOf(Realm& realm, const std::string& account) {
@@ -215,8 +221,12 @@ FightResult settle(Session& session, const BattleRecord& record, const Before& b
   own.wins += won;
   session.part<Bag>().earn(LADDER_POINTS, won ? op::honourWon : op::honourLost);
   const BattleLeader& other = record.right;
-  own.fights.insert(own.fights.begin(), {won ? 1 : 0, other.name, other.body, other.level, EVERYBODY,
-                                         publishReplay(session.realm, record)});
+  own.fights.insert(own.fights.begin(), {.result = won ? 1 : 0,
+                                         .emName = other.name,
+                                         .emBody = other.body,
+                                         .emLevel = other.level,
+                                         .videoOwner = EVERYBODY,
+                                         .videoId = publishReplay(session.realm, record)});
   own.fights.resize(std::min(own.fights.size(), FIGHTS_KEPT));
   afterFight(session).push_back([](Session& player) {
     sendCount(player);

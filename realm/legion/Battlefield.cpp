@@ -22,7 +22,7 @@ int victoriesOf(const Person& person, int64_t war, int64_t seconds) {
 }
 
 WarScore scoreOf(const Person& person, int points) {
-  return {person.roleId, person.roleName, person.body, person.level, points};
+  return {.id = person.roleId, .name = person.roleName, .body = person.body, .level = person.level, .score = points};
 }
 
 void sortByScore(std::vector<WarScore>& scores) { std::ranges::stable_sort(scores, std::greater(), &WarScore::score); }

@@ -89,7 +89,14 @@ void live(Session& session, const Legion& legion, CampDay& day) {
     if (!camp) continue;
     const int strength = who.combateForce / std::max(1, camp->force * 4);
     const int stars = std::min(3, strength);
-    day.note(camp->pointId, {who.roleId, who.roleName, who.level, who.body, stars > 0, stars}, who.combateForce * 3);
+    day.note(camp->pointId,
+             {.id = who.roleId,
+              .name = who.roleName,
+              .level = who.level,
+              .body = who.body,
+              .won = stars > 0,
+              .stars = stars},
+             who.combateForce * 3);
   }
 }
 
@@ -161,7 +168,14 @@ FightResult settle(Session& session, const BattleRecord& record, int camp, CampF
   const PersonRecord self = heroRecord(session);
   if (isToday)
     dayOf(session, *legion)
-        .note(camp, {self.roleId, self.roleName, self.level, self.body, won, stars}, record.damage(FIGHT_LEFT));
+        .note(camp,
+              {.id = self.roleId,
+               .name = self.roleName,
+               .level = self.level,
+               .body = self.body,
+               .won = won,
+               .stars = stars},
+              record.damage(FIGHT_LEFT));
   result.commonList.star = stars;
   const FactionPVEConfig& row = *legionCamp(camp);
   if (won) giveOut(session, row.prize, result.commonList);

@@ -123,8 +123,8 @@ FightResult settle(Session& session, const BattleRecord& fought, int worth) {
   const int points = earns ? worth : 0;
   if (counts) {  // whoever has lost is noted, too, and gets his reward
     const PersonRecord self = heroRecord(session);
-    LegionWar::Fighter& hero =
-        war.fighter(session.name, {self.roleId, self.roleName, self.body, self.level, 0}, legion->Id);
+    LegionWar::Fighter& hero = war.fighter(
+        session.name, {.id = self.roleId, .name = self.roleName, .body = self.body, .level = self.level}, legion->Id);
     hero.now += won ? points : 0;
     hero.score.score += won ? points : 0;
     if (!won) war.field.fall(session.realm, heroId(session));

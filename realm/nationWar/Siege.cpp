@@ -262,7 +262,8 @@ void Siege::score(const WarQueue& queue, int points) {
   const auto same = [&](const Fighter& fighter) { return fighter.score.id == queue.id; };
   auto known = std::ranges::find_if(scores, same);
   if (known == scores.end())
-    known = scores.insert(known, {{queue.id, queue.name, queue.body, queue.level}, queue.serverId});
+    known = scores.insert(
+        known, {{.id = queue.id, .name = queue.name, .body = queue.body, .level = queue.level}, queue.serverId});
   known->score.score += points;
   std::ranges::stable_sort(scores, std::greater(), [](const Fighter& fighter) { return fighter.score.score; });
 }

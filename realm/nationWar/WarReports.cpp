@@ -69,7 +69,7 @@ const Answer REPORT(+[](Session& session, const C2G_GUOZHAN_RECORD_INFO& message
 std::vector<WarMember> membersOf(const std::vector<WarQueue>& queues) {
   std::vector<WarMember> members;
   for (const WarQueue& queue : queues)
-    if (queue.id) members.push_back({queue.id, queue.name, queue.level, queue.body});
+    if (queue.id) members.push_back({.id = queue.id, .name = queue.name, .level = queue.level, .body = queue.body});
   return members;
 }
 

@@ -224,7 +224,11 @@ std::vector<RelicHolder> legionHolders(Session& session, int64_t week) {
   std::vector<RelicHolder> holders;
   for (const LegionMember& member : membersOf(session, *legion))
     if (const int64_t* held = valueAt(seconds, member.roleId); held && *held > 0)
-      holders.push_back({member.roleId, member.roleName, member.level, member.body, *held});
+      holders.push_back({.id = member.roleId,
+                         .name = member.roleName,
+                         .level = member.level,
+                         .body = member.body,
+                         .relicTime = *held});
   std::ranges::sort(holders, std::greater(), &RelicHolder::relicTime);
   return holders;
 }

@@ -254,7 +254,12 @@ const Answer RANK(+[](Session& session, const C2G_RELIC_MINE_RANK& message) {
     const RelicMineRecord mine = relicRecord(session, place);
     if (!mine.isHeld() || (mine.produceType - 1) % 3 + 1 != message.tab) continue;
     const RelicMineRecord::Holder& holder = mine.playerInfo;
-    ranks.list.push_back({holder.roleId, holder.name, holder.level, holder.body, holder.factionName, mine.produce});
+    ranks.list.push_back({.plrId = holder.roleId,
+                          .name = holder.name,
+                          .level = holder.level,
+                          .body = holder.body,
+                          .factName = holder.factionName,
+                          .produce = mine.produce});
   }
   std::ranges::sort(ranks.list, std::greater(), [](const RelicRank& rank) { return rank.produce.count; });
   ranks.list.resize(std::min(ranks.list.size(), SHOWN));

@@ -53,10 +53,14 @@ void renewTeam(Session& session) {
     message.teamState = team->teamState;
     for (const int64_t id : team->members) {
       if (id == heroId(session))
-        message.members.push_back({id, hero.name, hero.level, hero.model, team->isReady(id)});
+        message.members.push_back(
+            {.id = id, .name = hero.name, .level = hero.level, .body = hero.model, .ready = team->isReady(id)});
       else if (const auto person = personOf(session.realm, id))
-        message.members.push_back({id, person->roleName, person->level, person->body,
-                                   team->isReady(id) || (team->called && team->isLedBy(id))});
+        message.members.push_back({.id = id,
+                                   .name = person->roleName,
+                                   .level = person->level,
+                                   .body = person->body,
+                                   .ready = team->isReady(id) || (team->called && team->isLedBy(id))});
     }
     if (const TeamActivity* activity = activityOf(*team)) {
       lendLineup(session, activity->queue);

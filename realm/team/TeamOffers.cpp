@@ -43,15 +43,23 @@ void sendTeams(Session& session, const TeamActivity& activity) {
   for (const Team& team : teamsOf(session.realm))
     if (const Session* captain = ledForOthers(session, team, activity.state)) {
       const Person person = heroOf(session.realm, captain->name);
-      list.teams.push_back({person.roleId, person.roleName, person.body, person.level, person.combateForce,
-                            int32_t(team.members.size())});
+      list.teams.push_back({.captain = person.roleId,
+                            .name = person.roleName,
+                            .body = person.body,
+                            .level = person.level,
+                            .combateForce = person.combateForce,
+                            .count = int32_t(team.members.size())});
     }
   for (const auto& team : teamsFor(session, activity)) {
     const Person& captain = team.front();
     const Team* formed = formedBy(session.realm, captain.roleId);
     if (formed && !hasRoom(*formed, captain.roleId, activity.state)) continue;
-    list.teams.push_back({captain.roleId, captain.roleName, captain.body, captain.level, captain.combateForce,
-                          int32_t(formed ? formed->members.size() : team.size())});
+    list.teams.push_back({.captain = captain.roleId,
+                          .name = captain.roleName,
+                          .body = captain.body,
+                          .level = captain.level,
+                          .combateForce = captain.combateForce,
+                          .count = int32_t(formed ? formed->members.size() : team.size())});
   }
   session.send(list);
 }

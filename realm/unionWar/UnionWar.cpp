@@ -249,7 +249,7 @@ void UnionWar::nameChampions(Realm& realm, UnionSide& side, bool late) const {
       const bool isHero = std::ranges::any_of(fighters, [&](const Fighter& hero) { return hero.score.id == best.id; });
       if (findBy(side.champions, &UnionChampion::id, best.id) || contains(side.declined, best.id) || (late && isHero))
         continue;
-      side.champions.push_back({pos, best.id, best.name, best.body, best.level});
+      side.champions.push_back({.pos = pos, .id = best.id, .name = best.name, .body = best.body, .level = best.level});
       break;
     }
   }

@@ -57,7 +57,11 @@ WarfareSide recordOf(Session& session, WarfareKind kind, int64_t id, int index =
   const Tournament& tournament = tournamentOf(session.realm, kind);
   side.force = tournament.force(session.realm, id, ofLast);
   for (const Person& member : tournament.members(session.realm, id, ofLast))
-    side.members.push_back({member.roleId, member.roleName, member.body, member.level, member.VipLevel});
+    side.members.push_back({.id = member.roleId,
+                            .name = member.roleName,
+                            .body = member.body,
+                            .level = member.level,
+                            .vip = member.VipLevel});
   constexpr int SERVERS = 15;
   if (kind == WARFARE_GLOBAL) side.server = serverName(isStranger(id) ? 1 + int(id % SERVERS) : 0);
   return side;
@@ -257,7 +261,11 @@ FightResult settle(Session& session, const BattleRecord& record, WarfareKind kin
   FightResult result;  // the winners first
   for (const int64_t side : record.winner() == FIGHT_LEFT ? std::array{self, other} : std::array{other, self})
     for (const Person& member : tournamentOf(session.realm, WARFARE_TEAM).members(session.realm, side))
-      result.wudouList.push_back({member.roleId, member.roleName, member.body, member.level, member.combateForce, 0});
+      result.wudouList.push_back({.roleId = member.roleId,
+                                  .name = member.roleName,
+                                  .head = member.body,
+                                  .level = member.level,
+                                  .power = member.combateForce});
   return result;
 }
 

@@ -63,14 +63,14 @@ struct AuctionHouseSellFrame final : SlideWnd {
   }
 
   void refresh() override {
-    const auto& [entry, least, most, fee, needed, shown, others] = saveSellItemInfo;
-    elem<ItemIcon>("icon").show(entry);
-    elem("name").setTitle(ItemSystem::getInstance().getItemName(entry));
-    std::string info = Localize_cns("AH_CONTENT14", least, saveSellItemInfo.step()) + "#br";
-    if (most) info += Localize_cns("AH_CONTENT28", most) + "#space#space";
-    AddRdContent(elem<RichDisplayer>("info"), info + Localize_cns("AH_CONTENT36", fee),
+    const AuctionHouseItemConfig& good = saveSellItemInfo;
+    elem<ItemIcon>("icon").show(good.entryId);
+    elem("name").setTitle(ItemSystem::getInstance().getItemName(good.entryId));
+    std::string info = Localize_cns("AH_CONTENT14", good.minPrize, good.step()) + "#br";
+    if (good.maxPrize) info += Localize_cns("AH_CONTENT28", good.maxPrize) + "#space#space";
+    AddRdContent(elem<RichDisplayer>("info"), info + Localize_cns("AH_CONTENT36", good.charge),
                  {.defalut_font = "ht_20_lc", .default_color = "ublack"});
-    if (elem<Edit>("edit").text().empty()) elem<Edit>("edit").setText(std::to_string(least));
+    if (elem<Edit>("edit").text().empty()) elem<Edit>("edit").setText(std::to_string(good.minPrize));
     updateCurPrize();
   }
 
@@ -86,15 +86,15 @@ struct AuctionHouseSellFrame final : SlideWnd {
 
   void onClickSure() {
     updateCurPrize();
-    const auto& [entry, least, most, fee, needed, shown, others] = saveSellItemInfo;
+    const AuctionHouseItemConfig& good = saveSellItemInfo;
     const int price = typed();
-    const Item* item = ItemSystem::getInstance().getItemLogicInfoByEntry(entry);
-    const char* fault = price == 0              ? "AH_CONTENT37"
-                        : price < least         ? "AH_CONTENT30"
-                        : most && price >= most ? "AH_CONTENT31"
-                                                : nullptr;
+    const Item* item = ItemSystem::getInstance().getItemLogicInfoByEntry(good.entryId);
+    const char* fault = price == 0                                ? "AH_CONTENT37"
+                        : price < good.minPrize                   ? "AH_CONTENT30"
+                        : good.maxPrize && price >= good.maxPrize ? "AH_CONTENT31"
+                                                                  : nullptr;
     if (fault) return tip(fault);
-    if (GetHeroProperty(HERO_DIAMONDS) < needed) {
+    if (GetHeroProperty(HERO_DIAMONDS) < good.charge_n) {
       showPayFrame();
       slideOut();
       return tip("TROOPS_TEXT46");

@@ -35,7 +35,9 @@ struct ScoreWnd : UnionWnd<> {
   static std::vector<WarScore> merged(std::vector<WarScore> list, const std::vector<UnionChampion>& champions) {
     for (const UnionChampion& champion : champions) {
       WarScore* known = findBy(list, &WarScore::id, champion.id);
-      if (!known) known = &list.emplace_back(WarScore{champion.id, champion.name, champion.body, champion.level});
+      if (!known)
+        known = &list.emplace_back(
+            WarScore{.id = champion.id, .name = champion.name, .body = champion.body, .level = champion.level});
       known->score += champion.score;
     }
     return list;
