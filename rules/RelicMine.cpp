@@ -17,9 +17,9 @@ const RelicOutput* getRelicConfigByTypeAndLv(opRelicMineType type, int64_t level
 }
 
 Prize relicProduce(const RelicOutput& output, int produceType) {
-  const int choice = (produceType - 1) % 3;
-  if (choice == 0) return {COINS, output.funds};
-  const std::vector<Prize> made = choice == 1 ? output.produce1 : output.produce2;
+  const int choice = relicChoice(produceType);
+  if (choice == 1) return {COINS, output.funds};
+  const std::vector<Prize> made = choice == 2 ? output.produce1 : output.produce2;
   return made.empty() ? Prize{COINS, output.funds} : made.front();
 }
 

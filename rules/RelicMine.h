@@ -57,10 +57,13 @@ struct RelicOutput {
 const RelicOutput* getRelicConfigByTypeAndLv(opRelicMineType type, int64_t level);  // nothing: there is none
 
 // The holder chooses coins or one of two materials. With protection, which small mines alone have, it is three more.
+inline constexpr int RELIC_CHOICES = 3;
+constexpr int relicProduceType(int choice, bool isProtected) { return choice + (isProtected ? RELIC_CHOICES : 0); }
+constexpr int relicChoice(int produceType) { return (produceType - 1) % RELIC_CHOICES + 1; }
+constexpr bool isRelicProtected(int produceType) { return produceType > RELIC_CHOICES; }
 constexpr bool isRelicProduce(opRelicMineType type, int produceType) {
-  return produceType >= 1 && produceType <= (type == opRelicMineType::Small ? 6 : 3);
+  return produceType >= 1 && produceType <= relicProduceType(RELIC_CHOICES, type == opRelicMineType::Small);
 }
-constexpr bool isRelicProtected(int produceType) { return produceType > 3; }
 Prize relicProduce(const RelicOutput& output, int produceType);  // of the whole occupation
 
 // The ratio of the output in each hour, in percent. After the last it is as in the first.

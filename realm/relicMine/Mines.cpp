@@ -35,9 +35,12 @@ const std::vector<Person>& miners() {
   return all;
 }
 
+// No two mines change hands at the same time.
+int64_t phaseOf(const RelicPlace& place) { return numberOf(place) * 1237; }
+
 RelicHold turnAt(const RelicPlace& place, int64_t time) {
   const int mine = numberOf(place);
-  const int64_t lasts = lastsIn(place), turn = lasts + PAUSE, phase = mine * 1237;
+  const int64_t lasts = lastsIn(place), turn = lasts + PAUSE, phase = phaseOf(place);
   const int64_t number = (time + phase) / turn;
   const size_t turns = (miners().size() + size_t(MINES - 1 - mine)) / MINES;  // each has miners of its own
   if (!turns) return {.place = place};
@@ -49,7 +52,7 @@ RelicHold turnAt(const RelicPlace& place, int64_t time) {
   if (isEmpty || time < since || time >= since + lasts) return {.place = place};
   return {.place = place,
           .who = miners()[miner].roleId,
-          .produceType = 1 + int(dice() % 3) + (isSafe ? 3 : 0),
+          .produceType = relicProduceType(1 + int(dice() % RELIC_CHOICES), isSafe),
           .since = since,
           .until = since + lasts};
 }
@@ -210,7 +213,7 @@ std::vector<RelicHolder> legionHolders(Session& session, int64_t week) {
     const int64_t turn = lastsIn(place) + PAUSE;
     for (int64_t time = week; time < end + turn; time += turn) {
       // Somewhere in each turn its holder is there, if there is one.
-      const int64_t phase = numberOf(place) * 1237, begin = (time + phase) / turn * turn - phase;
+      const int64_t phase = phaseOf(place), begin = (time + phase) / turn * turn - phase;
       const RelicHold hold = turnAt(place, begin + PAUSE);
       const RelicHold* hero = findBy(relicMines(realm).holds, &RelicHold::place, place);
       const bool isThere = hold.who && !(hero && hold.since < hero->until && hold.until > hero->since);

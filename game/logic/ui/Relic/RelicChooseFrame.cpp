@@ -10,7 +10,6 @@
 
 namespace {
 
-constexpr int CHOICES = 3;
 constexpr float PROTECT = 180;
 
 struct RelicChooseFrame final : BaseWnd {
@@ -27,7 +26,7 @@ struct RelicChooseFrame final : BaseWnd {
     CreateElem({
         richLabel("content", "ht_20_cc", {20, 76, 480, 34}).says("RELIC_TIPS19").colour("oldlace"),
         button("item_bg", "wuPinhengTiao", {16, 118, 156, 196}, &RelicChooseFrame::onClickItemChoose)
-            .repeated(CHOICES, CHOICES, {166, 0}),
+            .repeated(RELIC_CHOICES, RELIC_CHOICES, {166, 0}),
         panel("chosen", "hdxt_btXuanZhe", {-4, -4, 164, 204}).in("item_bg").untouched(),
         control<ItemIcon>("item", {30, 16, 96, 96}).in("item_bg").untouched(),
         label("name", "ht_18_cc_stroke", {8, 118, 140, 34}).fits().in("item_bg").untouched(),
@@ -50,9 +49,9 @@ struct RelicChooseFrame final : BaseWnd {
     elem<TickBox>("protect_box").setChecked(false);
   }
   void refresh() override {
-    constexpr const char* NAMES[CHOICES] = {"JINBI", "RELIC_TIPS7", "RELIC_TIPS6"};
+    constexpr const char* NAMES[RELIC_CHOICES] = {"JINBI", "RELIC_TIPS7", "RELIC_TIPS6"};
     const RelicOutput* output = getRelicConfigByTypeAndLv(mine.relicType, GetHeroProperty(HERO_LEVEL));
-    for (int i = 0; i < CHOICES; ++i) {
+    for (int i = 0; i < RELIC_CHOICES; ++i) {
       const Prize produce = output ? relicProduce(*output, i + 1) : Prize{COINS, 0};
       elem("chosen", i).setVisible(i + 1 == choice);
       elem<ItemIcon>("item", i).show(produce.entry);
@@ -69,7 +68,7 @@ struct RelicChooseFrame final : BaseWnd {
   }
   void onClickSure() {
     const bool isSafe = isSmall() && elem<TickBox>("protect_box").isChecked();
-    Relic::sendMsgFightRelic(mine.place, fightList, choice + (isSafe ? CHOICES : 0));
+    Relic::sendMsgFightRelic(mine.place, fightList, relicProduceType(choice, isSafe));
     hideWnd();
   }
 
