@@ -24,7 +24,9 @@ struct AuctionHouseItemConfig {
 struct AuctionTime {
   int32_t hours;
   int percent;
+  const char* text;  // the key of what players read
 };
-inline constexpr AuctionTime AUCTION_TIMES[] = {{2, 2}, {8, 5}, {24, 10}};
+inline constexpr AuctionTime AUCTION_TIMES[] = {{2, 2, "AH_CONTENT6"}, {8, 5, "AH_CONTENT7"}, {24, 10, "AH_CONTENT8"}};
 
+inline constexpr int MOST_ASKED = 999'999;  // for the first bid
 inline constexpr int MOST_BID_STEPS = 100;  // in one bid

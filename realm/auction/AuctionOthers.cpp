@@ -23,7 +23,7 @@ int worth(const Trader& bidder, const Auction& auction) {
 void sell(AuctionHouse& house, const Trader& seller, std::mt19937& random, int64_t now) {
   const auto& [entry, item] = *std::next(auctionItems().begin(), random() % auctionItems().size());
   house.book(entry, -1);
-  const AuctionTime& time = AUCTION_TIMES[random() % 3];
+  const AuctionTime& time = AUCTION_TIMES[random() % std::size(AUCTION_TIMES)];
   house.list(seller, entry, item.minPrize * (100 + int(random() % 50)) / 100, time, now);
 }
 

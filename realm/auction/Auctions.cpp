@@ -13,8 +13,6 @@
 namespace realm {
 namespace {
 
-constexpr int MOST_ASKED = 999'999;
-
 // What an account reads of its auctions, the newest first.
 struct AuctionNotes {
   static constexpr auto NAME = "auctionNotes";

@@ -69,8 +69,13 @@ void markFought(Session& session, std::vector<MapPerson>& people) {
   }
 }
 
+bool isInArea(Session& session) {
+  const int area = session.part<ChaosHero>().area;
+  return area && area == mapOf(session);
+}
+
 void fill(Session& session, std::vector<MapPerson>& people) {
-  if (!session.part<ChaosHero>().area) return;
+  if (!isInArea(session)) return;
   const int64_t now = session.realm.now();
   const RobberConfig& area = areaOf(session);
   const ChaosRoom& room = roomOf(session);
@@ -302,7 +307,7 @@ void attack(Session& session, int64_t id, const ChaosPlayer& victim) {
 
 void meet(Session& session, int64_t id) {
   const ChaosHero& hero = session.part<ChaosHero>();
-  if (!hero.area || hero.awaySince || isFighting(session) || id == heroId(session)) return;
+  if (!isInArea(session) || hero.awaySince || isFighting(session) || id == heroId(session)) return;
   const int64_t now = session.realm.now();
   if (id == CHAOS_GATE) return leaveChaos(session);
   if (!matesOf(session).empty() && !leadsTeam(session)) return session.result(RESULT_TEAM_NOT_CAPTAIN);
@@ -316,8 +321,7 @@ void meet(Session& session, int64_t id) {
   there ? fightRobbers(session, id) : session.result(RESULT_CHAOS_GONE);
 }
 
-const MapLife AREAS[] = {{50014, &fill, &meet}, {50015, &fill, &meet}, {50016, &fill, &meet}, {50017, &fill, &meet},
-                         {50018, &fill, &meet}, {50019, &fill, &meet}, {1, &fill, &meet},     {50091, &fill, &meet}};
+const MapLife AREAS(MapLife::ANYWHERE, &fill, &meet);
 
 // Now and then one of the others falls upon the hero; upon a guilty one sooner.
 const Beat DANGER(+[](Session& session) {

@@ -87,7 +87,7 @@ const Beat COME_AND_GO(+[](Session& session) {
 const Answer MEET(+[](Session& session, const C2G_MAP_MEET& message) {
   if (isFighting(session)) return;
   for (const MapLife::Entry& life : MapLife::all())
-    if (life.meet && life.map == mapOf(session)) life.meet(session, message.id);
+    if (life.meet && life.isOn(mapOf(session))) life.meet(session, message.id);
 });
 
 }  // namespace
@@ -172,7 +172,7 @@ void sendPeople(Session& session) {
 void renewPeople(Session& session) {
   G2C_MAP_PEOPLE map;
   for (const MapLife::Entry& life : MapLife::all())
-    if (life.map == mapOf(session)) life.people(session, map.people);
+    if (life.isOn(mapOf(session))) life.people(session, map.people);
   engine::PacketWriter now;
   writeField(now, map);
   if (becomes(session.kept<Place>().seen, now.body())) session.send(map);

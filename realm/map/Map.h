@@ -12,12 +12,14 @@ class MapLife {
  public:
   using People = void (*)(Session&, std::vector<MapPerson>&);
   using Meet = void (*)(Session&, int64_t id);
+  static constexpr int ANYWHERE = 0;  // whoever fills the maps of a table looks himself where the hero is
   MapLife(int map, People people, Meet meet = nullptr) { all().push_back({map, people, meet}); }
 
   struct Entry {
     int map;
     People people;
     Meet meet;
+    bool isOn(int place) const { return map == ANYWHERE || map == place; }
   };
   static std::vector<Entry>& all();
 };

@@ -13,8 +13,6 @@
 
 namespace {
 
-constexpr int MOST_DIGITS = 6;
-
 struct AuctionHouseSellFrame final : SlideWnd {
   void setInfoAndShow(int entry) {
     hideWnd();
@@ -45,11 +43,11 @@ struct AuctionHouseSellFrame final : SlideWnd {
             .says("CONFIRM_INFO"),
     });
     for (size_t i = 0; i < std::size(AUCTION_TIMES); ++i) {
-      elem("time", i).setTitle(Localize_cns("AH_CONTENT" + std::to_string(i + 6)));
+      elem("time", i).setTitle(Localize_cns(AUCTION_TIMES[i].text));
       elem("share", i).setTitle(Localize_cns("AH_CONTENT29", std::to_string(AUCTION_TIMES[i].percent) + "%"));
     }
     elem<Edit>("edit").setDigitsOnly(true);
-    elem<Edit>("edit").setLimit(MOST_DIGITS);
+    elem<Edit>("edit").setLimit(int(std::to_string(MOST_ASKED).size()));
     elem("edit").on(MOUSE_DOWN, {[this] { elem<Edit>("edit").clear(); }, this});  // a new price, not more digits
     whileShown(SYSTEM_IME_HIDE, &AuctionHouseSellFrame::onImeHide);
     followKeyboard();

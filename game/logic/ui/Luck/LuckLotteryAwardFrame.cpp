@@ -37,8 +37,10 @@ struct LuckLotteryAwardFrame final : SlideWnd {
     tiers.show(std::move(rows));
   }
   void fillRow(ElemList& row, const TierRow& tier) {
-    constexpr int FIRST_TITLE = 7;
-    row.get("name").setTitle(Localize_cns("LUCK_LOTTERY_TITLE" + std::to_string(FIRST_TITLE - 1 + tier.number)));
+    constexpr const char* TITLES[] = {"LUCK_LOTTERY_TITLE7",  "LUCK_LOTTERY_TITLE8",  "LUCK_LOTTERY_TITLE9",
+                                      "LUCK_LOTTERY_TITLE10", "LUCK_LOTTERY_TITLE11", "LUCK_LOTTERY_TITLE12",
+                                      "LUCK_LOTTERY_TITLE13"};
+    row.get("name").setTitle(Localize_cns(entryOr(TITLES, tier.number - 1, "")));
     row.get<IconRow<ItemIcon>>("items").show(tier.prizes, [](ItemIcon& cell, const Prize& prize) {
       cell.clear(GetItemImageNameByEntryId(prize.entry));  // all in the same frame
       cell.setCount("x" + std::to_string(prize.count));

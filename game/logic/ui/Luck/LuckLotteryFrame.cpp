@@ -92,14 +92,15 @@ struct LuckLotteryFrame final : BaseWnd {
 
   // It ends with the first who has won less than the great prizes.
   void refreshLotteryPrizeRd() {
+    constexpr const char* GREAT_PRIZES[FEED_TIERS] = {"LUCK_LOTTERY_TITLE18", "LUCK_LOTTERY_TITLE19",
+                                                      "LUCK_LOTTERY_TITLE20"};
     std::string rows;
     for (const LotteryWinner& winner : GetActivity<LuckyNumbers>().winners) {
       if (winner.count > FEED_TIERS) break;
       if (winner.count < 1) continue;
-      rows +=
-          Localize_cns("LUCK_LOTTERY_TITLE17", XmlConverter::escape(winner.roleName),
-                       Localize_cns("LUCK_LOTTERY_TITLE" + std::to_string(17 + winner.count)), dateOf(winner.times)) +
-          "#br";
+      rows += Localize_cns("LUCK_LOTTERY_TITLE17", XmlConverter::escape(winner.roleName),
+                           Localize_cns(GREAT_PRIZES[winner.count - 1]), dateOf(winner.times)) +
+              "#br";
     }
     AddRdContent(elem<RichDisplayer>("feed"), rows, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     elem<RichDisplayer>("feed").showFirstRow();

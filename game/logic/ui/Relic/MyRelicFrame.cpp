@@ -99,7 +99,8 @@ struct MyRelicFrame final : SlideWnd {
     isOwn = mine.isHeld() && holder.roleId == GetHeroProperty(HERO_ID);
     elem("title").setTitle(relicName(place));
     elem("image").setImage(relicImage(mine.relicType));
-    elem("size").setTitle(Localize_cns("MY_RELIC_TEXT" + std::to_string(34 + int(mine.relicType))));
+    constexpr const char* SIZES[] = {"MY_RELIC_TEXT35", "MY_RELIC_TEXT36", "MY_RELIC_TEXT37"};
+    elem("size").setTitle(Localize_cns(SIZES[int(mine.relicType) - 1]));
     elem("attack_btn").setVisible(!isOwn);
     elem("defend_btn").setVisible(isOwn);
     elem("info_btn").setVisible(mine.isHeld() && !isOwn);
