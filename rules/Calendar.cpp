@@ -8,7 +8,7 @@
 namespace {
 
 constexpr int SUNDAY = 7;
-constexpr int DAY = 24 * 60, WEEK = 7 * DAY;  // minutes
+constexpr int MINUTES_A_DAY = 24 * 60, MINUTES_A_WEEK = 7 * MINUTES_A_DAY;
 
 int dayOf(const std::tm& now) { return now.tm_wday ? now.tm_wday : SUNDAY; }
 int minuteOf(const std::tm& now) { return now.tm_hour * 60 + now.tm_min; }
@@ -46,11 +46,11 @@ int CalendarRow::until(const std::tm& now) const {
   if (isHeld(now)) return 0;
   std::vector<int> on = weekdays();
   if (on.empty()) on = {1, 2, 3, 4, 5, 6, SUNDAY};
-  int soonest = WEEK * 60;
+  int soonest = MINUTES_A_WEEK * 60;
   for (const int day : on)
     for (const int start : starts()) {
-      const int left = ((day - dayOf(now)) * DAY + start) * 60 - secondOf(now);
-      soonest = std::min(soonest, left > 0 ? left : left + WEEK * 60);
+      const int left = ((day - dayOf(now)) * MINUTES_A_DAY + start) * 60 - secondOf(now);
+      soonest = std::min(soonest, left > 0 ? left : left + MINUTES_A_WEEK * 60);
     }
   return soonest;
 }
@@ -73,7 +73,7 @@ Schedule checkOrdinaryActTime(const CalendarRow& row, const std::tm& now, bool r
   bool isLast = true;  // from the last start of the week, or the day, to the first
   for (auto day = days.rbegin(); day != days.rend(); ++day) {
     for (int entry = int(starts.size()) - 1; entry >= 0; --entry) {
-      const int since = ((dayOf(now) - *day) * DAY + minuteOf(now) - starts[size_t(entry)]) * 60;
+      const int since = ((dayOf(now) - *day) * MINUTES_A_DAY + minuteOf(now) - starts[size_t(entry)]) * 60;
       if (since >= 0 && runs) {
         schedule = {SCHEDULE_RUNNING, *day, entry, schedule.left};
         return schedule;

@@ -16,8 +16,6 @@ float eased(Motion motion, float part) {
   return part;
 }
 
-float between(float from, float to, float part) { return from + (to - from) * part; }
-
 // A value of the control that goes from where it is to an end.
 class Change : public Animation {
  public:
@@ -28,7 +26,7 @@ class Change : public Animation {
     from_ = read_(control);
     end_ = by_ ? from_ + to_ : to_;
   }
-  void show(Control& control, float part) override { write_(control, between(from_, end_, part)); }
+  void show(Control& control, float part) override { write_(control, std::lerp(from_, end_, part)); }
 
  private:
   float to_, from_ = 0, end_ = 0;
@@ -46,7 +44,7 @@ class Move : public Animation {
   }
   void show(Control& control, float part) override {
     const float way = eased(motion_, part);
-    control.setOffset({between(from_.x, to_.x, way), between(from_.y, to_.y, way)});
+    control.setOffset({std::lerp(from_.x, to_.x, way), std::lerp(from_.y, to_.y, way)});
   }
 
  private:
@@ -69,7 +67,7 @@ class Resize : public Animation {
   explicit Resize(Size to) : to_(to) {}
   void begin(Control& control) override { from_ = {control.w(), control.h()}; }
   void show(Control& control, float part) override {
-    control.setSize(between(from_.w, to_.w, part), between(from_.h, to_.h, part));
+    control.setSize(std::lerp(from_.w, to_.w, part), std::lerp(from_.h, to_.h, part));
   }
 
  private:

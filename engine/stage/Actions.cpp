@@ -11,19 +11,19 @@ constexpr float PI = float(M_PI);
 float wave(float part) { return std::sin(part * 2 * PI); }
 float hump(float part) { return std::sin(std::clamp(part, 0.f, 1.f) * PI); }
 // How far a movement has come that lasts from one part of the action to another.
-float between(float part, float from, float to) { return std::clamp((part - from) / (to - from), 0.f, 1.f); }
+float progress(float part, float from, float to) { return std::clamp((part - from) / (to - from), 0.f, 1.f); }
 
 Pose idle(float part) { return {.stretch = 1 + 0.02f * wave(part)}; }
 Pose run(float part) { return {2 * wave(part), -6 * std::abs(wave(part)), 3 * wave(part)}; }
 
 // Leans back, then throws itself at the foe.
 Pose attack(float part) {
-  const float back = hump(between(part, 0, 0.35f)), forth = hump(between(part, 0.3f, 1));
+  const float back = hump(progress(part, 0, 0.35f)), forth = hump(progress(part, 0.3f, 1));
   return {30 * forth - 8 * back, -6 * forth, 16 * forth - 12 * back};
 }
 
 Pose shoot(float part) {
-  const float recoil = hump(between(part, 0.4f, 0.8f));
+  const float recoil = hump(progress(part, 0.4f, 0.8f));
   return {-7 * recoil, 0, -8 * recoil};
 }
 

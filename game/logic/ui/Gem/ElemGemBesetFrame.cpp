@@ -117,7 +117,7 @@ REGISTER_WND(ElemGemBesetFrame);
 }  // namespace
 
 void showElemGemBesetFrame() { windowOf<ElemGemBesetFrame>().showBesetFrame(); }
-void chooseWeapon(int64_t id) {
+void chooseElemGemWeapon(int64_t id) {
   windowOf<ElemGemBesetFrame>().weapon = id;
   windowOf<ElemGemBesetFrame>().updateWnd();
 }

@@ -4,5 +4,5 @@
 #include <string>
 
 void showElemGemBesetFrame();  // sets an element stone into a weapon; both are chosen there
-void chooseWeapon(int64_t id);
+void chooseElemGemWeapon(int64_t id);
 void chooseElemGem(const std::string& uId);

@@ -55,7 +55,7 @@ struct ElemGemSelectHallowFrame final : SlideWnd {
   }
 
   void onSelectCheck(const Item& piece) {
-    chooseWeapon(piece.data.id);
+    chooseElemGemWeapon(piece.data.id);
     closeWnd();
   }
 

@@ -146,7 +146,7 @@ struct NationWarPointFrame final : SlideWnd {
   }
   void onClickBuff(const GuiArgs& args) {
     const bool guards = args.window->name() == "cz_buff";
-    showRelicTips(Localize_cns(guards ? "GLOBAL_NATION_WAR_CONTENT83" : "GLOBAL_NATION_WAR_CONTENT81"),
+    showRelicBuff(Localize_cns(guards ? "GLOBAL_NATION_WAR_CONTENT83" : "GLOBAL_NATION_WAR_CONTENT81"),
                   Localize_cns(guards ? "GLOBAL_NATION_WAR_CONTENT82" : "GLOBAL_NATION_WAR_CONTENT80"));
   }
 

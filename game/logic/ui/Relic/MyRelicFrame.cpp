@@ -198,11 +198,11 @@ struct MyRelicFrame final : SlideWnd {
     UI_OpenPlayerInfoFrameByInfo(mine.playerInfo.roleId, BattleQueueType::RelicMineDefence);
   }
   void onDefendUp() {
-    showRelicTips(Localize_cns("RELIC_BUFF_TIPS_1"),
+    showRelicBuff(Localize_cns("RELIC_BUFF_TIPS_1"),
                   Localize_cns("RELIC_BUFF_TIPS_2", percentText(mine.playerInfo.factionBuff)));
   }
   void onAttackDown() {
-    showRelicTips(Localize_cns("RELIC_BUFF_TIPS_3"),
+    showRelicBuff(Localize_cns("RELIC_BUFF_TIPS_3"),
                   Localize_cns("RELIC_BUFF_TIPS_4", percentText(Relic::getBuffStateByInfo(mine))));
   }
 

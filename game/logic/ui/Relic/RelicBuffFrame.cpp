@@ -32,6 +32,6 @@ REGISTER_WND(RelicBuffFrame);
 
 }  // namespace
 
-void showRelicTips(const std::string& title, const std::string& content) {
+void showRelicBuff(const std::string& title, const std::string& content) {
   windowOf<RelicBuffFrame>().showTips(title, content);
 }

@@ -2,4 +2,4 @@
 
 #include <string>
 
-void showRelicTips(const std::string& title, const std::string& content);  // explains a bonus; the text has mark-up
+void showRelicBuff(const std::string& title, const std::string& content);  // explains a bonus; the text has mark-up
