@@ -20,7 +20,7 @@ std::string emoteNow(const Pictures& pictures, const std::string& emote) {
   return emote + std::to_string(int64_t(Engine::current().clock.seconds() / EMOTE_PICTURE_SECONDS) % count + 1);
 }
 
-// Fills rows from left to right. Things of one row stand on its lower edge, icons in its middle.
+// Fills rows from left to right. All that stands in one row is centred on its middle.
 class Layout {
  public:
   Layout(Fonts& fonts, Pictures& pictures, float width, bool wrapWords)

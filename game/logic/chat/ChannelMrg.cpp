@@ -23,6 +23,7 @@ bool isUnheard(const ChatLine& line) {
   return mayBeBlocked && FriendSystem::getInstance().checkPlayerInBlack(line.roleId);
 }
 
+// No window asks for these. What holds in play stands in ChatInChannelFrame and in the realm's Chat.
 constexpr ChannelConBase::Rule RULES[] = {
     {WORLD, 6, 60, 30}, {SCHOOL, 3, 20, 0, "school"}, {TEAM, 0, 5}, {FACTION, 0, 5, 0, "faction"}, {CHAT, 0, 5},
     {NEARBY},
