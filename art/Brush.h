@@ -34,4 +34,13 @@ class Brush {
   float unit_;
 };
 
+// Places that look random, and are always the same for one picture.
+struct Dice {
+  unsigned state;
+  float roll(float from, float to) {
+    state = state * 1664525u + 1013904223u;
+    return from + (to - from) * float(state >> 16) / 65536;
+  }
+};
+
 }  // namespace art

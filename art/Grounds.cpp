@@ -89,38 +89,34 @@ void ground(const Sketch& s, const Land& land) {
   const float middle = s.w / 2, half = s.w * 0.14f;
   s.paint.fill([=](Point p) { return std::abs(p.x - middle - edge(p.y)) - half - 6; }, darker(grass, 0.22f));
   s.paint.fill([=](Point p) { return std::abs(p.x - middle - edge(p.y)) - half; }, road);
-  unsigned dice = s.seed | 1;
-  const auto roll = [&](float from, float to) {
-    dice = dice * 1664525u + 1013904223u;
-    return from + (to - from) * float(dice >> 16) / 65536;
-  };
+  Dice dice{s.seed | 1};
   const auto near = [](Point at, float far) { return Rect{at.x - far, at.y - far, 2 * far, 2 * far}; };
   for (int i = 0; i < 60; ++i) {
-    const Point stone{middle + roll(-half, half) * 0.85f, roll(12, s.h - 12)};
-    const float size = roll(3, 9);
-    s.paint.fill(circle(stone, size), darker(road, roll(0.04f, 0.16f)), near(stone, 12));
+    const Point stone{middle + dice.roll(-half, half) * 0.85f, dice.roll(12, s.h - 12)};
+    const float size = dice.roll(3, 9);
+    s.paint.fill(circle(stone, size), darker(road, dice.roll(0.04f, 0.16f)), near(stone, 12));
   }
   for (int i = 0; i < 90; ++i) {
-    const Point tuft{roll(12, s.w - 12), roll(16, s.h - 12)};
+    const Point tuft{dice.roll(12, s.w - 12), dice.roll(16, s.h - 12)};
     if (std::abs(tuft.x - middle) < half + 24) continue;
-    const Colour blade = mix(grass, land.blade, roll(0.2f, 0.7f));
+    const Colour blade = mix(grass, land.blade, dice.roll(0.2f, 0.7f));
     for (float lean : {-5.f, 0.f, 5.f})
       s.paint.fill(stroke(tuft, {tuft.x + lean, tuft.y - 10}, 2), blade, near(tuft, 14));
     if (i % 5 == 0)
-      s.paint.fill(circle({tuft.x, tuft.y - 11}, 3), land.flowers.a ? land.flowers : hue(roll(0, 1), 0.5f, 1),
+      s.paint.fill(circle({tuft.x, tuft.y - 11}, 3), land.flowers.a ? land.flowers : hue(dice.roll(0, 1), 0.5f, 1),
                    near({tuft.x, tuft.y - 11}, 5));
   }
   for (int i = 0; i < 9; ++i) {
-    const Point place{i % 2 ? roll(50, middle - half - 70) : roll(middle + half + 70, s.w - 50),
+    const Point place{i % 2 ? dice.roll(50, middle - half - 70) : dice.roll(middle + half + 70, s.w - 50),
                       70 + float(i) * (s.h - 150) / 8};
-    const Colour leaves = mix(land.leaves, lighter(land.leaves, 0.25f), roll(0, 1));
+    const Colour leaves = mix(land.leaves, lighter(land.leaves, 0.25f), dice.roll(0, 1));
     const Brush brush(s.paint, {place.x, place.y + 40}, 40);
     brush.mark({0.1f, 0}, 0.9f, 0.2f, {20, 40, 20, 110});
     if (land.trees) {
       tree(brush, leaves, WOOD);
       continue;
     }
-    brush.oval({0, -0.45f}, 0.85f, 0.55f, leaves, roll(-8, 8));
+    brush.oval({0, -0.45f}, 0.85f, 0.55f, leaves, dice.roll(-8, 8));
     brush.oval({0.5f, -0.2f}, 0.45f, 0.3f, darker(leaves, 0.15f));
     brush.line({{-0.3f, -0.8f}, {-0.1f, -0.5f}, {-0.25f, -0.2f}}, 0.05f, darker(leaves, 0.4f));
   }

@@ -160,15 +160,6 @@ const Land& landOf(const Sketch& s) {
   return LANDS[size_t(std::max(wanted - 1, 0)) % LANDS.size()];
 }
 
-// Places that look random, and are always the same for one picture.
-struct Dice {
-  unsigned state;
-  float roll(float from, float to) {
-    state = state * 1664525u + 1013904223u;
-    return from + (to - from) * float(state >> 16) / 65536;
-  }
-};
-
 void put(const Sketch& s, const Growth& growth, Point at, float size, float haze = 0, Colour air = {}) {
   growth.paint(Brush(s.paint, at, size), mix(growth.main, air, haze), mix(growth.second, air, haze));
 }

@@ -4,6 +4,7 @@
 
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/Price.h"
@@ -13,11 +14,6 @@
 namespace {
 
 constexpr float EDGE = 12, ABOVE = 35, AROUND = 45;
-
-// Hours go on past a day.
-std::string timeText(int64_t seconds) {
-  return format("%d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60);
-}
 
 }  // namespace
 
@@ -57,9 +53,9 @@ void CampaignNews::showGoal(int64_t seconds) {
   if (goal->rmbGold) prizes.push_back({DIAMONDS, goal->rmbGold});
   auto& text = elems_.get<RichDisplayer>("excite_tips");
   Control& bg = elems_.get("excite_tips_bg");
-  AddRdContent(text,
-               Localize_cns("CAMPAIGN_EXCITE_TIPS", timeText(seconds), goal->targetName, thingsText(prizes, true)),
-               {.defalut_font = "ht_20_lc", .default_color = "beige"});
+  AddRdContent(
+      text, Localize_cns("CAMPAIGN_EXCITE_TIPS", hoursClockText(seconds), goal->targetName, thingsText(prizes, true)),
+      {.defalut_font = "ht_20_lc", .default_color = "beige"});
   const float height = text.textSize().h + AROUND;
   bg.setSize(bg.w(), height);
   bg.setPos(0, bg.parent()->h() - height);

@@ -13,11 +13,6 @@
 
 namespace {
 
-// In hours, also where they are more than a day.
-std::string hoursText(int64_t seconds) {
-  return format("%d:%02d:%02d", seconds / 3600, seconds % 3600 / 60, seconds % 60);
-}
-
 struct RelicLegionTimeRankFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("RELIC_ACTIVETY_TITLE2", Layer::Top);
@@ -53,7 +48,7 @@ struct RelicLegionTimeRankFrame final : UnfoldWnd {
     elem("own_rank")
         .setTitle(Localize_cns("UNION_WAR_CONTENT29",
                                own ? std::to_string(own->rank) : Localize_cns("LEGION_WARFARE_CONTENT39")));
-    elem("own_time").setTitle(Localize_cns("MY_RELIC_TEXT30") + ": " + hoursText(own ? own->holder.relicTime : 0));
+    elem("own_time").setTitle(Localize_cns("MY_RELIC_TEXT30") + ": " + hoursClockText(own ? own->holder.relicTime : 0));
     holders.show(std::move(rows));
   }
 
@@ -66,7 +61,7 @@ struct RelicLegionTimeRankFrame final : UnfoldWnd {
     row.get<UIPetIconBox>("head").setPersonIcon(each.holder.id, each.holder.body);
     row.get("name").setTitle(each.holder.name);
     row.get("level").setTitle(levelText(each.holder.level));
-    row.get("time").setTitle(hoursText(each.holder.relicTime));
+    row.get("time").setTitle(hoursClockText(each.holder.relicTime));
   }
   RecordList<Row> holders;
 };
@@ -105,7 +100,7 @@ struct RelicLegionPrizeFrame final : UnfoldWnd {
     slot.empty();
     if (tiers.empty()) return;
     const int64_t missing = std::max<int64_t>(0, tiers.front().needTime - GetActivity<Relic>().getLegionRelicTime());
-    elem("need").setTitle(Localize_cns("MY_RELIC_TEXT33", tiers.front().needTime / 3600, hoursText(missing)));
+    elem("need").setTitle(Localize_cns("MY_RELIC_TEXT33", tiers.front().needTime / 3600, hoursClockText(missing)));
     elem("state").setTitle(Localize_cns(missing ? "MY_RELIC_TEXT32" : "MY_RELIC_TEXT34"));
     elem("state").setTitleColour(colourNamed(missing ? "orange" : "lime"));
     const std::vector<Prize> prizes = tiers.front().prize;
