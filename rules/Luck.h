@@ -13,6 +13,10 @@
 
 inline constexpr auto LUCK_FUNCTION = "FIELD_FUNC_LUCK";  // opens all of them for the hero
 
+// The games that are played by rules of their own.
+inline constexpr auto DAILY_DRAW = "meirichoujiang", LUCKY_BOXES = "xinDongChou", GOLDEN_EGGS = "zaJinDan",
+                      EQUIP_WHEEL = "equipWheel", WELFARE_WHEEL = "welfareWheel";
+
 // A row of Luck/games/: when a game is on, and what its draws cost.
 struct LuckGame {
   std::string key, title;

@@ -62,7 +62,6 @@ std::string_view trimmed(std::string_view name) {
 }
 
 std::string NameRules::filtWord(std::string_view text) const {
-  constexpr char LINK_SIGN = '\x03';
   std::string letters = small(text), masked(text);
   bool inLink = false;
   for (char& letter : letters) {

@@ -6,6 +6,7 @@
 
 #include "launch/framework/Fields.h"
 
+inline constexpr char LINK_SIGN = '\x03';     // stands before and behind a link in what players write
 inline constexpr int NAME_LENGTH_LIMIT = 10;  // of a hero, in letters of any script
 
 struct ForbiddenWord {

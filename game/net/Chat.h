@@ -67,10 +67,13 @@ struct G2C_CHANNEL_RECARD {
 };
 REGISTER_MESSAGE(G2C_CHANNEL_RECARD, 7105);
 
-// What somebody has shown in a line: a pet (1) or an item (2) of his.
+inline constexpr int CHAT_HORN = 40245;  // the item that calls to the whole server
+
+// What somebody has shown in a line: a pet or an item of his.
+enum ShownInChat : int { SHOWN_PET = 1, SHOWN_ITEM };
 struct C2G_CHANNEL_PET_ITEM {
   int64_t playerId = 0;
-  int32_t rage = 0;
+  ShownInChat rage = SHOWN_PET;
   int64_t uId = 0;
   FIELDS(playerId, rage, uId)
 };

@@ -33,9 +33,11 @@ struct C2G_ITEM_USE {
 };
 REGISTER_ORDER(C2G_ITEM_USE, 3001);
 
+enum SuperUse : int { SUPER_COMPOSE = 1, SUPER_USE };
 struct C2G_ITEM_USE_EX {
   int64_t itemUID = 0;
-  int32_t itemUseCount = 0, itemUseType = 0;  // 1: compose, 2: use
+  int32_t itemUseCount = 0;
+  SuperUse itemUseType = SUPER_USE;
   FIELDS(itemUID, itemUseCount, itemUseType)
 };
 REGISTER_ORDER(C2G_ITEM_USE_EX, 3002);

@@ -20,9 +20,8 @@
 namespace realm {
 namespace {
 
-constexpr int HORN = 40245, A_PET = 1, AN_ITEM = 2, PET_LINK = 3;
+constexpr int PET_LINK = 3;
 constexpr int64_t FIRST_WORD = 20, LONGEST_PAUSE = 90, ANSWER_AFTER = 3;
-constexpr char LINK_SIGN = '\x03';
 
 struct Saying {
   int32_t channel = NO_CHANNEL;
@@ -174,7 +173,7 @@ const Answer SEND(+[](Session& session, const C2G_CHANNEL_SEND& message) {
   }
   if (session.realm.obeys && message.data[0] == '@') return obey(session, message.data);
   if (!maySpeak(session, message.channel) || isTired(session, message.channel)) return;
-  if (message.channel == SERVER && !takeOf(session, HORN, 1)) return;
+  if (message.channel == SERVER && !takeOf(session, CHAT_HORN, 1)) return;
   const ChatLine line = lineOf(session, message.channel, words.filtWord(message.data));
   say(session, line);
   tell(session, Deed::Talk);
@@ -210,8 +209,8 @@ const Answer HISTORY(+[](Session& session, const C2G_CHANNEL_RECARD_SEND& messag
 const Answer SHOWN(+[](Session& session, const C2G_CHANNEL_PET_ITEM& message) {
   bool found = false;
   visitHero(session.realm, message.playerId, [&](Session& owner) {
-    const ItemRecord* item = message.rage == AN_ITEM ? owner.part<Bag>().find(message.uId) : nullptr;
-    const PetRecord* pet = message.rage == A_PET ? owner.part<Company>().find(int(message.uId)) : nullptr;
+    const ItemRecord* item = message.rage == SHOWN_ITEM ? owner.part<Bag>().find(message.uId) : nullptr;
+    const PetRecord* pet = message.rage == SHOWN_PET ? owner.part<Company>().find(int(message.uId)) : nullptr;
     if (item) session.send(G2C_CHANNEL_ITEM{*item});
     if (pet) session.send(G2C_CHANNEL_PET{*pet, owner.part<MagicRooms>().levels});
     found = item || pet;
@@ -219,7 +218,7 @@ const Answer SHOWN(+[](Session& session, const C2G_CHANNEL_PET_ITEM& message) {
   if (found) return;
   if (const Person* person = valueAt(residents(session.realm), message.playerId)) {
     const PetTemplate* pet = valueAt(petTemplates(), int(message.uId));
-    if (message.rage == A_PET && pet && contains(person->lineup, pet->entry))
+    if (message.rage == SHOWN_PET && pet && contains(person->lineup, pet->entry))
       return session.send(G2C_CHANNEL_PET{newPet(*pet, person->level), {}});
   }
   session.result(RESULT_CHAT_GONE);

@@ -13,7 +13,7 @@
 namespace realm {
 namespace {
 
-constexpr int MOST_AT_ONCE = 50, EXCELLENT = 3;
+constexpr int MOST_AT_ONCE = 50;
 
 const std::map<int, SkillKind>& kinds() {
   static const auto kinds = rowsBy(&SkillKind::kind, tableRows<SkillKind>(SKILL_KINDS));
@@ -46,7 +46,7 @@ void refine(Session& session, int64_t id, int most) {
   PieceSkill& piece = session.part<EquipSkills>().of(id);
   SpecialSkill best = piece.tempSkillEffect;
   int times = 0;
-  while (times < most && gradeOf(best) < EXCELLENT) {
+  while (times < most && gradeOf(best) < EquipRules::EXCELLENT) {
     const SpecialSkill skill = rollSkill(session);
     if (gradeOf(skill) > gradeOf(best) || !best.isThere()) best = skill;
     ++times;

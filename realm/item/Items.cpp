@@ -11,8 +11,6 @@
 namespace realm {
 namespace {
 
-constexpr int SUPER_COMPOSE = 1, SUPER_USE = 2;
-
 void apply(Session& session, const ItemTemplate& item, int count) {
   const int currency = currencyOf(item.effects[size_t(0)].text());
   const int64_t amount = item.effects[size_t(1)].whole() * count;

@@ -5,8 +5,6 @@
 namespace realm {
 namespace {
 
-constexpr auto DRAW = "meirichoujiang";
-
 struct Drawn {
   static constexpr auto NAME = "dailyLottery";
   int64_t day = 0;
@@ -15,14 +13,16 @@ struct Drawn {
 };
 
 const LuckTerms TERMS(
-    DRAW, +[](LuckRun& run) { run.times = luckTimes(); });
+    DAILY_DRAW, +[](LuckRun& run) { run.times = luckTimes(); });
 
 int turnNow(Session& session) {
   const std::tm time = session.realm.localTime();
   return int(std::ranges::count_if(
       luckTimes(), [&](const LuckTime& at) { return at.minutes() <= time.tm_hour * 60 + time.tm_min; }));
 }
-bool canDraw(Session& session) { return luckRun(session, DRAW) && turnNow(session) > session.todays<Drawn>().turn; }
+bool canDraw(Session& session) {
+  return luckRun(session, DAILY_DRAW) && turnNow(session) > session.todays<Drawn>().turn;
+}
 
 struct Told {
   explicit Told(Session&) {}
@@ -40,10 +40,10 @@ const Beat LIVE(+[](Session& session) {
 const Asked<C2G_DAILY_LOTTERY_QUERY> QUERY(&tell);
 
 std::vector<Prize> drawn(Session& session) {
-  if (!mayDraw(session, DRAW)) return {};
+  if (!mayDraw(session, DAILY_DRAW)) return {};
   if (canDraw(session)) {
     session.part<Drawn>().turn = turnNow(session);
-    return drawFrom(session, DRAW);
+    return drawFrom(session, DAILY_DRAW);
   }
   session.result(RESULT_LUCK_LATER);
   return {};

@@ -5,11 +5,10 @@
 namespace realm {
 namespace {
 
-constexpr auto WHEEL = "equipWheel";
 constexpr int TEN = 10;
 
 const Answer DRAW(+[](Session& session, const C2G_LOTTERY_EQUIP& message) {
-  const std::vector<Prize> drawn = playBoard(session, WHEEL, message.ltype == LOTTERY_TEN ? TEN : 1);
+  const std::vector<Prize> drawn = playBoard(session, EQUIP_WHEEL, message.ltype == LOTTERY_TEN ? TEN : 1);
   session.send(G2C_LOTTERY_EQUIP{message.ltype, drawn});
   keepDrawn(session, drawn);
 });

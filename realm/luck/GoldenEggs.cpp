@@ -8,10 +8,8 @@
 namespace realm {
 namespace {
 
-constexpr auto EGGS = "zaJinDan";
-
 const LuckTerms TERMS(
-    EGGS, +[](LuckRun& run) {
+    GOLDEN_EGGS, +[](LuckRun& run) {
       run.price = GoldenEggs::DIAMONDS;
       run.hammers = GoldenEggs::HAMMERS;
       run.hammerEvery = GoldenEggs::DIAMONDS_A_HAMMER;
@@ -33,7 +31,7 @@ void tell(Session& session) {
 const Asked<C2G_GOLDEN_EGGS_ACTIVITY> QUERY(&tell);
 
 const DiamondNews HAMMERS(+[](Session& session, DiamondMove move, int diamonds) {
-  if (move != DiamondMove::SPENT || !isFuncOpen(session, LUCK_FUNCTION) || !luckRun(session, EGGS)) return;
+  if (move != DiamondMove::SPENT || !isFuncOpen(session, LUCK_FUNCTION) || !luckRun(session, GOLDEN_EGGS)) return;
   Eggs& eggs = session.todays<Eggs>();
   eggs.spent += diamonds;
   const int earned = std::min(eggs.spent / GoldenEggs::DIAMONDS_A_HAMMER, GoldenEggs::HAMMERS_A_DAY - eggs.hammers);
@@ -45,12 +43,12 @@ const DiamondNews HAMMERS(+[](Session& session, DiamondMove move, int diamonds) 
 });
 
 int smash(Session& session, int egg) {
-  if (egg < 1 || egg > GoldenEggs::EGGS || !mayDraw(session, EGGS)) return 0;
+  if (egg < 1 || egg > GoldenEggs::EGGS || !mayDraw(session, GOLDEN_EGGS)) return 0;
   Eggs& eggs = session.todays<Eggs>();
   if (contains(eggs.broken, egg)) return 0;
   const Prize hammers{GoldenEggs::HAMMER, GoldenEggs::HAMMERS};
   if (!pay(session, {.diamonds = GoldenEggs::DIAMONDS, .materials = {hammers}})) return 0;
-  const std::vector<LuckPrize> prizes = luckBoard(EGGS);
+  const std::vector<LuckPrize> prizes = luckBoard(GOLDEN_EGGS);
   const LuckPrize& prize = drawnBy(prizes, uint32_t(session.realm.random()));
   eggs.broken.push_back(egg);
   eggs.won += prize.count;
@@ -61,7 +59,7 @@ const Answer SMASH(+[](Session& session, const C2G_GOLDEN_EGGS_GET_DATA& message
   const int won = smash(session, message.pos);
   session.send(G2C_GOLDEN_EGGS_GET_DATA{won});
   if (!won) return;
-  const LuckPrize prize = luckBoard(EGGS).at(size_t(won - 1));
+  const LuckPrize prize = luckBoard(GOLDEN_EGGS).at(size_t(won - 1));
   keepDrawn(session, {{prize.entry, prize.count}});
   tell(session);
 });

@@ -7,7 +7,6 @@
 namespace realm {
 namespace {
 
-constexpr auto BOXES = "xinDongChou";
 constexpr int ANOTHER_WINS = 1500;  // seconds
 
 struct Opened {
@@ -54,22 +53,22 @@ int32_t openings(const LuckPrize& prize, std::mt19937& dice) {
 const Answer RECORD(+[](Session& session, const C2G_LUCKY_CANDY_RECORD&) {
   std::vector<LuckPrize> prizes;
   for (const LuckyBox& row : luckyBoxes()) prizes.push_back({.entry = row.entry, .weight = 100 / row.times + 1});
-  auto winners = luckWinners(session, BOXES, prizes, ANOTHER_WINS, &openings);
+  auto winners = luckWinners(session, LUCKY_BOXES, prizes, ANOTHER_WINS, &openings);
   std::ranges::reverse(winners);
   session.send(G2C_LUCKY_CANDY_RECORD{std::move(winners)});
 });
 
 const Answer OPEN(+[](Session& session, const C2G_LUCKY_CANDY_LOTTERY& message) {
   const LuckyBox* row = findBy(luckyBoxes(), &LuckyBox::index, message.index);
-  if (!row || !mayDraw(session, BOXES)) return;
+  if (!row || !mayDraw(session, LUCKY_BOXES)) return;
   Opened::Box& box = session.part<Opened>().box(row->index);
   if (session.realm.now() < box.coolTime) return session.result(RESULT_LUCK_LATER);
   if (!pay(session, {.diamonds = row->price})) return;
   ++box.times;
   const bool isIt = box.times >= row->times || int(session.realm.random() % 100) < row->chance;
-  const std::vector<Prize> drawn = isIt ? std::vector<Prize>{{row->entry}} : drawFrom(session, BOXES);
+  const std::vector<Prize> drawn = isIt ? std::vector<Prize>{{row->entry}} : drawFrom(session, LUCKY_BOXES);
   if (isIt) {
-    noteWinner(session, BOXES, drawn.front(), box.times);
+    noteWinner(session, LUCKY_BOXES, drawn.front(), box.times);
     box = {row->index, 0, session.realm.now() + row->rest * 60};
   }
   session.send(G2C_LUCKY_CANDY_LOTTERY{drawn.front()});

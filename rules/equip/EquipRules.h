@@ -77,7 +77,8 @@ class EquipRules {
 
   // --- the extra words
   double wordValue(const EquipPiece& piece, const RolledWord& word) const;
-  // 1 to 3. On the edge of two a new word is of the higher one.
+  // 1 to EXCELLENT. On the edge of two a new word is of the higher one.
+  static constexpr int EXCELLENT = 3;
   int wordGrade(int entry, const RolledWord& word, bool isNew = false) const;
   std::vector<int> wordAttributes(int entry, int slot) const;
   int wordCount(int entry) const;

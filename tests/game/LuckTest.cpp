@@ -44,7 +44,7 @@ struct LuckTest : testing::Test, Player {
   realm::Hero& hero() { return session->part<realm::Hero>(); }
   realm::Bag& bag() { return session->part<realm::Bag>(); }
   size_t draw(int type) {
-    send(C2G_ACTIVITY_WELFARE_LOTTERY{type, realm::luckRun(*session, "welfareWheel").value_or(LuckRun{}).index});
+    send(C2G_ACTIVITY_WELFARE_LOTTERY{type, realm::luckRun(*session, WELFARE_WHEEL).value_or(LuckRun{}).index});
     return last<G2C_ACTIVITY_WELFARE_LOTTERY>().ActivityLottoTable.size();
   }
   int64_t spent() { return 1000 - bag().money(DIAMONDS); }
@@ -71,7 +71,7 @@ TEST_F(LuckTest, TheRealmDrawsByTheTables) {
 TEST_F(LuckTest, FreeDrawsComeFirstAndAnewEachDay) {
   EXPECT_EQ(draw(LOTTERY_ONCE), 1u);
   EXPECT_EQ(hero().saveRecord["welfareLotteryFreeTime"].whole(), 1);
-  const LuckGame& wheel = luckGame("welfareWheel");
+  const LuckGame& wheel = luckGame(WELFARE_WHEEL);
   EXPECT_EQ(priceOfDraws(wheel.price, wheel.tenPrice, 10, 3), 378);
   EXPECT_EQ(priceOfDraws(0, 455, 10, 3), 319);
   EXPECT_EQ(priceOfDraws(wheel.price, wheel.tenPrice, 10, 12), 0);
@@ -111,9 +111,9 @@ TEST_F(LuckTest, OthersHearHowAPetWasReallyWon) {
 }
 
 TEST_F(LuckTest, EachGameRemembersItsOwnWinners) {
-  realm::noteWinner(*session, "welfareWheel", {126});
+  realm::noteWinner(*session, WELFARE_WHEEL, {126});
   for (int i = 0; i < 100; ++i) realm::noteWinner(*session, "luckyCat", {DIAMONDS, 500});
-  const auto winners = realm::luckWinners(*session, "welfareWheel", {}, 900);
+  const auto winners = realm::luckWinners(*session, WELFARE_WHEEL, {}, 900);
   ASSERT_EQ(winners.size(), 1u);
   EXPECT_EQ(winners[0].prize.entry, 126);
   EXPECT_EQ(realm::luckWinners(*session, "luckyCat", {}, 900).size(), 12u);
@@ -182,7 +182,7 @@ TEST_F(LuckTest, AnEggTakesAHammerThatSpendingBrings) {
   const int64_t before = bag().money(DIAMONDS);
   const int prize = smash(1);
   ASSERT_GT(prize, 0);
-  EXPECT_EQ(bag().money(DIAMONDS), before - GoldenEggs::DIAMONDS + luckBoard("zaJinDan")[size_t(prize) - 1].count);
+  EXPECT_EQ(bag().money(DIAMONDS), before - GoldenEggs::DIAMONDS + luckBoard(GOLDEN_EGGS)[size_t(prize) - 1].count);
   EXPECT_EQ(smash(1), 0) << "it is broken";
   now += 86400;
   EXPECT_GT(smash(1), 0);

@@ -133,7 +133,7 @@ TEST_F(ResidentsTest, AnswerWhoeverNamesThemAndShowWhatTheySay) {
     const std::string pet = std::to_string(residents(realm).at(answer.roleId).body);
     const std::string link = SIGN + "3;" + std::to_string(answer.roleId) + ";" + pet + ";";
     EXPECT_NE(answer.data.find(link), std::string::npos) << answer.data;
-    send(C2G_CHANNEL_PET_ITEM{.playerId = answer.roleId, .rage = 1, .uId = std::stoi(pet)});
+    send(C2G_CHANNEL_PET_ITEM{.playerId = answer.roleId, .rage = SHOWN_PET, .uId = std::stoi(pet)});
     EXPECT_EQ(std::to_string(last<G2C_CHANNEL_PET>().pet.entry), pet);
   }
   EXPECT_GT(shown, 0);

@@ -272,9 +272,9 @@ TEST_F(TwoPlayers, SeeWhatTheOtherHasShownWhenHeHasGone) {
   const int64_t item = hazel.bag().all()[0].id;
   const int pet = hazel.session->part<realm::Company>().pets[0].entry;
   hazel.session.reset();
-  linden.send(C2G_CHANNEL_PET_ITEM{hazel.id(), 2, item});
+  linden.send(C2G_CHANNEL_PET_ITEM{hazel.id(), SHOWN_ITEM, item});
   EXPECT_EQ(linden.last<G2C_CHANNEL_ITEM>().item.id, item);
-  linden.send(C2G_CHANNEL_PET_ITEM{hazel.id(), 1, pet});
+  linden.send(C2G_CHANNEL_PET_ITEM{hazel.id(), SHOWN_PET, pet});
   EXPECT_EQ(linden.last<G2C_CHANNEL_PET>().pet.entry, pet);
 }
 

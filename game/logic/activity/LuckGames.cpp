@@ -58,7 +58,7 @@ void LuckGames::showDots() {
   GuideSystem& guide = GuideSystem::getInstance();
   const bool mayPlay = guide.isFuncOpen(LUCK_FUNCTION);
   for (const LuckGame& game : luckGames()) {
-    const bool waits = game.key == "meirichoujiang" ? canLottery : freeDraws(game.key) > 0;
+    const bool waits = game.key == DAILY_DRAW ? canLottery : freeDraws(game.key) > 0;
     guide.setBtnTips(LUCK_DOTS + game.key, mayPlay && waits && find(game.key));
   }
 }

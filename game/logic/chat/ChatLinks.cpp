@@ -5,10 +5,11 @@
 
 #include "game/net/Chat.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Names.h"
 
 namespace {
 
-constexpr int A_PET = 1, AN_ITEM = 2;
+static_assert(LINK_SIGN == XmlConverter::LINK_SIGN, "the realm and the edits mark links alike");
 
 std::map<channelOption, void (*)(const ChatLink&)>& actions() {
   static std::map<channelOption, void (*)(const ChatLink&)> all;
@@ -16,10 +17,10 @@ std::map<channelOption, void (*)(const ChatLink&)>& actions() {
 }
 
 const ChatLinkAction ITEM(channelOption::ITEM, [](const ChatLink& link) {
-  Send<C2G_CHANNEL_PET_ITEM>({.playerId = link.first, .rage = AN_ITEM, .uId = link.second});
+  Send<C2G_CHANNEL_PET_ITEM>({.playerId = link.first, .rage = SHOWN_ITEM, .uId = link.second});
 });
 const ChatLinkAction PET(channelOption::PET, [](const ChatLink& link) {
-  Send<C2G_CHANNEL_PET_ITEM>({.playerId = link.first, .rage = A_PET, .uId = link.second});
+  Send<C2G_CHANNEL_PET_ITEM>({.playerId = link.first, .rage = SHOWN_PET, .uId = link.second});
 });
 const ChatLinkAction REPLAY(channelOption::LegionPK, [](const ChatLink& link) {
   Send<C2G_FIGHT_CHAMPION_VIEDO>({.viedoID = std::to_string(link.second), .roleId = std::to_string(link.first)});

@@ -107,14 +107,13 @@ std::string wordText(const Item& piece, const RolledWord& word, bool isNew) {
 }
 
 std::string possibleWord(const EquipPiece& piece, int slot) {
-  constexpr int EXCELLENT = 3;
   const EquipRules& rules = equipRules();
   std::string words;
   for (int attribute : rules.wordAttributes(piece.entry, slot))
     words += (words.empty() ? "" : Localize_cns("EQUIP_FUSE_OR")) +
              Localize_cns("EQUIP_ADD_VALUE1", ItemSystem::getInstance().attribute(attribute).name,
                           std::to_string(int(rules.wordRange(piece, attribute, 1).low)),
-                          std::to_string(int(rules.wordRange(piece, attribute, EXCELLENT).high)));
+                          std::to_string(int(rules.wordRange(piece, attribute, EquipRules::EXCELLENT).high)));
   return words;
 }
 

@@ -26,7 +26,6 @@ constexpr std::array<double, 6> equipQualityScoreConfig{0, 0.3, 0.5, 1, 1.5, 2};
 constexpr int NODES = LAST_NODE - FIRST_NODE + 1;
 constexpr double wingMaxLevel = 11, wingSkillMaxCount = 10, ridePropertyScore = 5, fairyEquipMaxQualityScore = 1.5,
                  equipMaxQualityScore = 2, addStarMaxLevel = 20, PetFetterMaxLevel = 4, PetAwakeMaxLevel = 5;
-constexpr int EXCELLENT = 3;  // the best grade of a refined word
 
 template <class Wanted>
 int countTiers(EquipResonateType kind, Wanted wanted) {
@@ -94,7 +93,7 @@ int promotionScore(const Worn& worn) {
 bool isWellRefined(const ItemRecord& piece) {
   const auto& words = piece.equip_build.wordTable;
   return gradeOf(piece) >= 3 && !words.empty() && std::ranges::all_of(words, [&](const RolledWord& word) {
-           return equipRules().wordGrade(piece.entry, word) == EXCELLENT;
+           return equipRules().wordGrade(piece.entry, word) == EquipRules::EXCELLENT;
          });
 }
 

@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr int SUPER_COMPOSE = 1, SUPER_USE = 2, SUPER_ITEMS_EACH = 20;
+constexpr int SUPER_ITEMS_EACH = 20;
 
 bool isSuper(const Item& item) { return superItem(item.data.entry); }
 

@@ -14,10 +14,8 @@
 
 namespace {
 
-constexpr auto WHEEL = "welfareWheel";
-
 struct ActivityLottoFrame final : PaidBoardWnd {
-  ActivityLottoFrame() : PaidBoardWnd(WHEEL, {}) {}
+  ActivityLottoFrame() : PaidBoardWnd(WELFARE_WHEEL, {}) {}
 
   void onLoad() override {
     buildBoard("SHENJIANGHUODONG");
@@ -37,13 +35,13 @@ struct ActivityLottoFrame final : PaidBoardWnd {
 
   void onShow() override {
     elem<RichDisplayer>("feed").clear();
-    showPrizes(LuckGames::getInstance().terms(WHEEL).prizes);
+    showPrizes(LuckGames::getInstance().terms(WELFARE_WHEEL).prizes);
     PaidBoardWnd::onShow();
   }
   void askServer() override { Send<C2G_WELFARE_SERVERS_LOTTERY_INFO>(); }
   void refresh() override {
     PaidBoardWnd::refresh();
-    elem("title").setTitle(luckGame(WHEEL).title);
+    elem("title").setTitle(luckGame(WELFARE_WHEEL).title);
   }
   void onRefreshLottoServerInfo(const G2C_WELFARE_SERVERS_LOTTERY_INFO& info) {
     std::string rows;
@@ -57,7 +55,7 @@ struct ActivityLottoFrame final : PaidBoardWnd {
   }
 
   void sendDraw(int draws) override {
-    const LuckRun* run = LuckGames::getInstance().find(WHEEL);
+    const LuckRun* run = LuckGames::getInstance().find(WELFARE_WHEEL);
     Send<C2G_ACTIVITY_WELFARE_LOTTERY>({draws == 1 ? LOTTERY_ONCE : LOTTERY_TEN, run ? run->index : 0});
   }
   void onUpdate(const G2C_ACTIVITY_WELFARE_LOTTERY& drawn) {
@@ -69,7 +67,7 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     won = drawn.ActivityLottoTable.front();
     if (!isVisible()) return tellWon(won);
     isKnown = PetSystem::getInstance().getPetInfoEntry(won.entry);
-    spinTo(cellOfWon(LuckGames::getInstance().terms(WHEEL).prizes));
+    spinTo(cellOfWon(LuckGames::getInstance().terms(WELFARE_WHEEL).prizes));
   }
   void onFinishRound() override {
     PetSystem::getInstance().config(won.entry) ? showActivityLottoPetFrame(won.entry, isKnown)

@@ -20,7 +20,6 @@
 
 namespace {
 
-constexpr auto BOXES = "xinDongChou";
 constexpr ConfirmFrom XINDONGCHOUJING{"XINDONGCHOUJING"};
 constexpr int RECORD_MS = 30'000, QUERY_MS = 10'000, SHAKE_MS = 1000, SHAKE_TICK_MS = 50, CLICK_MS = 500;
 constexpr float LEAN = 10;
@@ -91,7 +90,7 @@ struct AppiontLotteryFrame final : BaseWnd {
   static bool isFull(const LuckyCandyBox& box) { return box.curTimes >= box.sumTimes; }
 
   void refresh() override {
-    if (!LuckGames::getInstance().find(BOXES)) return closeWnd();
+    if (!LuckGames::getInstance().find(LUCKY_BOXES)) return closeWnd();
     boxes.show(info);
     write("diamonds", Localize_cns("APPOINT_LOTTERY_TXT4", GetHeroProperty(HERO_DIAMONDS)));
     const LuckyCandyBox* box = chosen();

@@ -15,7 +15,6 @@
 
 namespace {
 
-constexpr auto DRAW = "meirichoujiang";
 constexpr SpinPace PACE{.tick = 0, .evenStep = 50, .scale = 0.7, .slower = 20, .countsEachTick = true};
 
 struct DailyLotteryFrame final : PrizeBoardWnd {
@@ -57,12 +56,12 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   void closeWnd() override { zoom().runHideAction(); }
   void askServer() override { Send<C2G_DAILY_LOTTERY_QUERY>(); }
 
-  static const LuckRun& terms() { return LuckGames::getInstance().terms(DRAW); }
+  static const LuckRun& terms() { return LuckGames::getInstance().terms(DAILY_DRAW); }
   void updateWnd() {
     if (!isSpinning()) refresh();
   }
   void refresh() override {
-    const LuckRun* run = LuckGames::getInstance().find(DRAW);
+    const LuckRun* run = LuckGames::getInstance().find(DAILY_DRAW);
     if (!run) return hideWnd();
     const bool canLottery = LuckGames::getInstance().canLottery;
     std::string times;

@@ -12,15 +12,13 @@
 
 namespace {
 
-constexpr auto WHEEL = "equipWheel";
-
 // Where each tier stops. Green gear lies in blue chests too.
 const std::map<GearTier, std::vector<int>> STOPS{{GearTier::Green, {2, 4, 6, 9, 11, 13, 15, 18}},
                                                  {GearTier::Blue, {1, 3, 5, 8, 12, 16}},
                                                  {GearTier::Gold, {7, 10, 14, 17}}};
 
 struct EquipLottoFrame final : PaidBoardWnd {
-  EquipLottoFrame() : PaidBoardWnd(WHEEL, {.unseen = Unseen::GoesOn}) {}
+  EquipLottoFrame() : PaidBoardWnd(EQUIP_WHEEL, {.unseen = Unseen::GoesOn}) {}
 
   void onLoad() override {
     buildBoard("XINGYUNZHUANPAN", {.at = {0, 147, 640, 700}, .first = {35, 25}, .ground = "chouJiangDiTu"});

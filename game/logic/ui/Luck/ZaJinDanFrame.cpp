@@ -17,13 +17,12 @@
 
 namespace {
 
-constexpr auto EGGS = "zaJinDan";
 constexpr ConfirmFrom ZAJINDAN{"ZAJINDAN"};
 constexpr int FIRST_EGG = 9118;
 constexpr float SIZE = 2;                                        // of their pictures
 constexpr Point PLACES[] = {{220, 330}, {20, 270}, {420, 270}};  // the first stands in the middle
 
-const LuckRun& terms() { return LuckGames::getInstance().terms(EGGS); }
+const LuckRun& terms() { return LuckGames::getInstance().terms(GOLDEN_EGGS); }
 double bestMultiple() {
   double best = 1;
   for (const LuckPrize& prize : terms().prizes) best = std::max(best, double(prize.count) / std::max(terms().price, 1));
@@ -101,7 +100,7 @@ struct ZaJinDanFrame final : SlideWnd {
     write("rules_line", Localize_cns("ZA_JIN_DAN_RULES", terms().hammerEvery, best));
     write("rest", Localize_cns("ZA_JIN_DAN_JIN_TIAN_KE_HUO", record.restChuiZi));
     putBehind("rest_icon", "rest");
-    if (const LuckRun* run = LuckGames::getInstance().find(EGGS))
+    if (const LuckRun* run = LuckGames::getInstance().find(GOLDEN_EGGS))
       countdown.start(run->etime, [this, run = *run](int64_t left) { tellTime(run, left); }, {});
     for (int egg = 1; egg <= GoldenEggs::EGGS; ++egg) play(egg, isBroken(egg) ? "attack2" : "idle");
   }
@@ -128,7 +127,7 @@ struct ZaJinDanFrame final : SlideWnd {
   void onClickZaDan(const GuiArgs& args) {
     const int egg = args.window->name()[3] - '0';
     if (isBroken(egg) || waitForAnim || blow.isOn()) return;
-    if (!LuckGames::getInstance().find(EGGS)) return tip("YIJIESHU");
+    if (!LuckGames::getInstance().find(GOLDEN_EGGS)) return tip("YIJIESHU");
     if (!canPay({{DIAMONDS, terms().price}})) return;
     if (ItemSystem::getInstance().ItemCount(GoldenEggs::HAMMER) < terms().hammers)
       return tip(record.restChuiZi > 0 ? "ZA_JIN_DAN_CHUI_ZI_BU_ZU" : "ZA_JIN_DAN_TIPS");

@@ -6,12 +6,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Deal/GoodBuyFrame.h"
-
-namespace {
-
-constexpr int HORN = 40245;
-
-}  // namespace
+#include "game/net/Chat.h"
 
 HornButton::HornButton(std::string name) : Button(std::move(name)), text_(add<RichDisplayer>("server_send_text")) {
   text_.setCentred(true, false);
@@ -24,19 +19,19 @@ void HornButton::placed() {
 }
 
 void HornButton::count() {
-  const int horns = ItemSystem::getInstance().ItemCount(HORN);
+  const int horns = ItemSystem::getInstance().ItemCount(CHAT_HORN);
   AddRdContent(
       text_,
       "#XIAO_LABA" + std::string(horns ? "#white" : "#red") + Localize_cns("KUAFU_SEND_BUTTON", horns) + "#LABA_SEND",
       {.defalut_font = "ht_20_cc_stroke_ublack", .no_change_font = true});
 }
 
-bool HornButton::hasHorn() { return ItemSystem::getInstance().ItemCount(HORN) > 0; }
+bool HornButton::hasHorn() { return ItemSystem::getInstance().ItemCount(CHAT_HORN) > 0; }
 
 void HornButton::offerHorn() {
   MsgSystem::AddDialogMsgList({.msg = Localize_cns("IS_BUY_LABA"),
                                .answer = {[](bool yes) {
-                                            if (yes) buyAtMarket(HORN);
+                                            if (yes) buyAtMarket(CHAT_HORN);
                                           },
                                           this},
                                .onDialogShow = {[](ConfirmFrame& question) {
