@@ -48,18 +48,19 @@ class Value {
   bool truth(bool fallback = false) const;
   double number(double fallback = 0) const;
   int64_t whole(int64_t fallback = 0) const;  // a fraction is dropped, what does not fit is cut to the limits
-  const std::string& text() const;            // empty when not a text
+  const std::string& text() const [[clang::lifetimebound]];  // empty when not a text
 
-  const Items& items() const;  // by position; empty when not a table
-  const Names& names() const;
-  Items& items();  // makes a table of anything else
-  Names& names();
+  // Parts of the value, gone with it: clang refuses whoever keeps one of a value without a name.
+  const Items& items() const [[clang::lifetimebound]];  // by position; empty when not a table
+  const Names& names() const [[clang::lifetimebound]];
+  Items& items() [[clang::lifetimebound]];  // makes a table of anything else
+  Names& names() [[clang::lifetimebound]];
   template <std::integral Position>  // from 0; nothing when there is none
-  const Value& operator[](Position position) const {
+  const Value& operator[](Position position) const [[clang::lifetimebound]] {
     return at(static_cast<size_t>(position));
   }
-  const Value& operator[](std::string_view name) const;
-  const Value& operator[](const char* name) const { return (*this)[std::string_view(name)]; }
+  const Value& operator[](std::string_view name) const [[clang::lifetimebound]];
+  const Value& operator[](const char* name) const [[clang::lifetimebound]] { return (*this)[std::string_view(name)]; }
 
   friend bool operator==(const Value&, const Value&);
 
@@ -72,7 +73,7 @@ class Value {
     Names names;
     bool operator==(const Table&) const;
   };
-  const Value& at(size_t position) const;
+  const Value& at(size_t position) const [[clang::lifetimebound]];
 
   std::variant<std::monostate, bool, int64_t, double, std::string, Table> data_;
 };

@@ -40,7 +40,7 @@ class RichText {
   void add(std::vector<RichRun> runs);
   void layOut(Fonts& fonts, Pictures& pictures, float width);  // after a change of runs, settings or width
 
-  const std::vector<Row>& rows() const { return rows_; }
+  const std::vector<Row>& rows() const [[clang::lifetimebound]] { return rows_; }
   Size size() const;
   std::string plainText() const;
 

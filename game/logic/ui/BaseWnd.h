@@ -34,8 +34,8 @@ struct Screen {
   std::optional<Point> cross = {};  // there, in place of the arrow back
 };
 
-// Every window of the client: one file below game/logic/ui/, its class in an unnamed namespace and REGISTER_WND behind
-// it. A window fills in the hooks:
+// Every window of the client: a class in an unnamed namespace below game/logic/ui/, with REGISTER_WND behind it. Small
+// ones share a file: `grep -rn "struct NAME" game/logic/ui` finds each. A window fills in the hooks:
 // - onLoad builds it, from a table in the words of launch/ui/Elem.h;
 // - refresh fills it, at every show and when something of `refreshOn(ITEM_UPDATE, ...)` happens;
 // - askServer asks for what it shows, at every show and anew with each hour, and for another tab through `askAnew`;
