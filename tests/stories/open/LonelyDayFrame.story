@@ -1,4 +1,4 @@
+# The server has told of the singles' day.
 game
-festival singlesDay
-wait 1
+server G2C_FESTIVAL_SINGLEDAY {"endTime": 4000000000, "rewardList": [60]}
 open LonelyDayFrame

@@ -1,4 +1,3 @@
 game
-festival nationalDay
-wait 1
+server G2C_FESTIVAL_NATIONALDAY {"startTime": 1, "endTime": 9999999999, "killCount": 2}
 open NationalDayFrame

@@ -1,4 +1,3 @@
 game
-festival springFestival
-wait 1
+server G2C_FESTIVAL_SPRING {"stime": 1, "etime": 9999999999}
 open SpringFestivalFrame

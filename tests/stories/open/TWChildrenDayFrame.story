@@ -1,4 +1,3 @@
 game
-festival children
-wait 1
+server G2C_CHILDREN_DAY {"sTime": 1, "eTime": 9999999999, "cardMax": 3}
 open TWChildrenDayFrame
