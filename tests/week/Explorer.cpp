@@ -104,7 +104,9 @@ void Explorer::press(const Target& target) {
   ++pressed_[kind];
   const Frame* frame = player_.engine.gui.frame(name.substr(0, name.find('/')));
   const bool isOnMap = !frame || frame->layer() == Layer::Bottom;  // whatever else is open
-  const bool wasReady = !target.control->isGrey() && !name.ends_with("_refusal");
+  bool wasReady = !name.ends_with("_refusal");
+  for (const Control* control = target.control; control; control = control->parent())  // the words below a button, too
+    wasReady = wasReady && !control->isGrey();
   const bool isButton = dynamic_cast<const Button*>(target.control) && !dynamic_cast<const HoldToTalk*>(target.control);
   const bool isTooNew = player_.engine.gui.isTooNew(target.at);
   auto& heard = player_.engine.device.calls;
