@@ -48,11 +48,12 @@ struct LegionBattleFrame final : EliteWnd {
                     {"formation", "zz_zhanZhenBt01", "FORMATION_TITLE", &LegionBattleFrame::onClickFormation},
                     {"buff", "bwdh_buffIcon01", "BUFF", &LegionBattleFrame::onClickSee},
                     {"spy", "bwdh_zhenCha", "LEGION_FIGHTCONTENT12", &LegionBattleFrame::onClickSweep}};
+    constexpr float STEP = 122;
     float x = 40;
     for (const auto& feature : FEATURES) {
       addTitledButton(*mRootFrame, feature.name, feature.image, feature.titleKey, {x, 514, 66, 66},
-                      {feature.open, this});
-      x += 122;
+                      {feature.open, this}, STEP);
+      x += STEP;
     }
     addTitledButton(*mRootFrame, "gear", "tbxt_zhuangBei", "LEGION_FIGHTCONTENT35", {50, 850, 66, 66},
                     {[this] { showPetGear(arrayList); }, this});

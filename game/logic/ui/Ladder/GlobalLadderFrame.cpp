@@ -40,7 +40,7 @@ struct GlobalLadderFrame final : UnfoldWnd {
         control<Halo>("halo", {280, 758, 104, 104}),
     });
     const auto add = [this](const char* name, const char* image, const char* titleKey, float x, Handler<> press) {
-      addTitledButton(*mRootFrame, name, image, titleKey, {x, 768, 84, 84}, std::move(press));
+      addTitledButton(*mRootFrame, name, image, titleKey, {x, 768, 84, 84}, std::move(press), 125);
     };
     add("rule", "TKZTshuoMing", "GLOBAL_LADDER_TIPS19", 40, {&GlobalLadderFrame::onClickRule, this});
     add("rank", "jin", "GLOBAL_LADDER_TIPS16", 165, {&GlobalLadderFrame::onClickRank, this});

@@ -65,7 +65,7 @@ bool MenuButton::press() const {
 
 Button& addTitledButton(Control& window, const std::string& name, const std::string& image, const char* titleKey,
                         Rect place, Handler<> press, float step) {
-  constexpr float BESIDE = 15;
+  constexpr float BESIDE = 15;  // of one that stands alone
   Button& button = window.add<Button>(name);
   button.setImage(image);
   button.setPos(place.x, place.y);
@@ -75,7 +75,7 @@ Button& addTitledButton(Control& window, const std::string& name, const std::str
   title.addDraw(Draw::Kind::Title);
   title.setFont("ht_18_cc_stroke");
   title.setTitle(Localize_cns(titleKey));
-  title.setSize(std::min(place.w + 2 * BESIDE, step - 1), 26);
+  title.setSize(step > 0 ? step - 1 : place.w + 2 * BESIDE, 26);
   title.setPos((place.w - title.w()) / 2, place.h - 4);
   title.on(MOUSE_UP, {[&button](const GuiArgs& args) { button.raise(MOUSE_UP, {.at = args.at}); }, &button});
   return button;

@@ -35,9 +35,9 @@ struct RegisterMenuButton {
   explicit RegisterMenuButton(MenuButton button);
 };
 
-// A picture with its title below, which keeps clear of the next button's when `step` tells how far away that is.
+// A picture with its title below. In a row, `step` is from one to the next: each title has that much room.
 Button& addTitledButton(Control& window, const std::string& name, const std::string& image, const char* titleKey,
-                        Rect place, Handler<> press, float step = 1000);
+                        Rect place, Handler<> press, float step = 0);
 
 // A menu: its buttons in rows. Grey ones open, and red dots come and go, while the player looks at them.
 class MenuWnd : public BaseWnd {
