@@ -139,7 +139,6 @@ class GuideWalk : public OfAccount<GuideWalk> {
   void point(const GuideStep& step, Control& control) {
     showGuideTips({.content = step.words, .dir = step.dir, .guideType = step.free ? 0 : -1}, &control);
     if (!step.free) {
-      constexpr float RIM = 11;  // of the light
       Size beyond{16, 16};
       float below = 0;
       if (const Control* title = control.child("title")) {  // of a button in a menu it stands below, and may be wider
