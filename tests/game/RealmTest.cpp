@@ -438,8 +438,8 @@ TEST(RealmTest, APetWearsWhatItMay) {
 
 // Three battles a day win every pet once; those that the hero has leave a charm.
 TEST(RealmTest, RecruitsJoinOnce) {
-  Player player;
   int64_t day = 1;
+  Player player;
   player.realm.now = [&day] { return day * 86400; };
   const auto& pets = player.session->part<realm::Company>().pets;
   const size_t before = pets.size();
