@@ -151,7 +151,6 @@ class Slider : public Control {
   using Control::Control;
   void setRange(int lowest, int highest);
   void setValue(int value);  // raises nothing
-  int value() const { return value_; }
   void setLook(std::string trough, std::string fill, std::string thumb);
   void paint(std::vector<Sprite>& to) override;
 

@@ -97,12 +97,6 @@ int Tree::addLine(const std::string& title, int beneath) {
   return number;
 }
 
-void Tree::clear() {
-  content().removeChildren();
-  items_.clear();
-  selected_ = -1;
-}
-
 void Tree::select(int number) {
   selected_ = number;
   arrange();

@@ -42,8 +42,7 @@ class Tree : public Scroll {
   using Scroll::Scroll;
   void setItems(std::string font, Size item);
   int addLine(const std::string& title, int beneath = -1);  // gives its number
-  void clear();
-  void select(int number);  // raises nothing; -1: none
+  void select(int number);                                  // raises nothing; -1: none
   int selected() const { return selected_; }
 
  private:
@@ -68,7 +67,6 @@ class DropMenu : public Button {
   void setBackground(const std::string& image);              // of the lines
   void addLine(const std::string& title);
   void select(int number);  // raises nothing
-  int selected() const { return list_.selected(); }
 
  protected:
   void placed() override;

@@ -134,8 +134,6 @@ void Stage::close() {
   impl_->map.setVisible(false);
 }
 
-bool Stage::isOpen() const { return impl_->map.isVisible(); }
-
 Actor& Stage::add(int artId, bool effect) { return impl_->map.add(artId, effect); }
 Actor& Stage::flash(std::string effect, Point at) { return impl_->map.flash(std::move(effect), at); }
 void Stage::remove(Actor& actor) { impl_->map.remove(actor); }

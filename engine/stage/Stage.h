@@ -32,7 +32,6 @@ class Stage {
   ~Stage();
   void open(const std::string& ground, Size size);
   void close();
-  bool isOpen() const;
   Actor& add(int artId, bool effect = false);
   Actor& flash(std::string effect, Point at);
   void remove(Actor& actor);

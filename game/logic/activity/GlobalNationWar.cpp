@@ -113,10 +113,6 @@ void GlobalNationWar::turnToOwnCity() {
   if (player && gridAt(player->city())) worldIndex = pageOf(player->city());
 }
 
-const G2C_GUOZHAN_PAGE* GlobalNationWar::shown() const {
-  return valueAt(pages, mapType == CITY_POINT ? 0 : worldIndex);
-}
-
 void GlobalNationWar::setMapType(WarPointKind type) {
   mapType = type;
   ask(NationAsk::Page, {type, type == CITY_POINT ? 0 : worldIndex});

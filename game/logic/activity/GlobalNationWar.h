@@ -42,8 +42,7 @@ struct GlobalNationWar : Activity<GlobalNationWar> {
   void sendMsgToCallbackQueue(int64_t march) const { ask(NationAsk::TurnBack, {}, march); }
 
   // --- the map
-  const G2C_GUOZHAN_PAGE* shown() const;  // nothing: the server has not told of that page yet
-  void setMapType(WarPointKind type);     // and asks who holds what there
+  void setMapType(WarPointKind type);  // and asks who holds what there
   // The page beside one, by a step; the first follows the last. Its answer raises NATION_PAGE.
   int getNextWorldMapXYByType(int step, int page) const;
   static std::optional<std::string> getPointCanFight(const NationGrid& grid);  // why not, in words

@@ -33,7 +33,6 @@ class FightActor {
   int entry() const { return data_.entry; }  // a pet's, a monster's, or the model of a hero
   objectType type_id() const { return data_.type; }
   int64_t roleId() const { return data_.roleId; }  // whose he is; 0 for a monster
-  int level() const { return data_.level; }
   const std::vector<FightBuff>& buffs() const { return buffs_; }
 
  private:

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/gui/Controls.h"
 #include "launch/ui/ui_util.h"
 
 // Chooses how many: by minus and plus, which run on while they are held, by a slider, or typed in. Its window hears
@@ -15,7 +14,6 @@ class CountPicker : public Control {
   void setRange(int lowest, int highest);  // what was chosen stays within it
   void choose(int count);                  // raises nothing
   int count() const { return count_; }
-  int most() const { return highest_; }
 
  protected:
   void placed() override;

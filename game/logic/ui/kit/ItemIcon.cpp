@@ -30,13 +30,7 @@ float fit(Label& count, float room) {
 
 }  // namespace
 
-ItemIcon::ItemIcon(std::string name)
-    : Button(std::move(name)),
-      count_(add<Label>("count")),
-      countPlate_(count_.addDraw(Draw::Kind::Rectangle)),
-      star_(add<Label>("star")) {
-  countPlate_.whole = false;
-  countPlate_.colour = {0, 0, 0, 0};
+ItemIcon::ItemIcon(std::string name) : Button(std::move(name)), count_(add<Label>("count")), star_(add<Label>("star")) {
   count_.addDraw(Draw::Kind::Title);
   star_.addDraw(Draw::Kind::WidgetImage);
   star_.addDraw(Draw::Kind::Title);
@@ -107,15 +101,9 @@ void ItemIcon::clear(const std::string& image, const std::string& frame) {
   star_.setVisible(false);
 }
 
-// Red stands on a plate: some pictures are red too.
-void ItemIcon::setCount(const std::string& count, bool isShort) {
-  constexpr float AROUND = 4;
+void ItemIcon::setCount(const std::string& count) {
   count_.setTitle(count);
-  count_.setTitleColour(isShort ? colourNamed("red") : Colour{});
-  const float width = fit(count_, w()) + 2 * AROUND;
-  countPlate_.area = {w() + AROUND / 2 - width, 1, width, COUNT - 2};
-  countPlate_.colour = isShort ? Colour{10, 14, 34, 210} : Colour{0, 0, 0, 0};
-  countPlate_.changed();
+  fit(count_, w());
 }
 
 void ItemIcon::tapped(Point at) {

@@ -19,7 +19,7 @@ class ItemIcon : public Button {
   void show(const Prize& prize);          // with its count, when there are several
   void showStars(int stars);              // also none
   void clear(const std::string& image = {}, const std::string& frame = "kuang_1");  // it holds no item
-  void setCount(const std::string& count, bool isShort = false);
+  void setCount(const std::string& count);
   void onTap(Handler<Point> tap) { onTap_ = std::move(tap); }  // in place of telling about the item
   int entry() const { return entry_; }
   const std::string& frame() const { return frame_; }
@@ -39,7 +39,6 @@ class ItemIcon : public Button {
   Handler<Point> onTap_;
   std::string frame_;
   Label& count_;
-  Draw& countPlate_;
   Label& star_;
 };
 

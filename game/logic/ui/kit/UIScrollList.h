@@ -36,7 +36,6 @@ class UIScrollList {
   // From the top, one row sliding in after the other, when a refresh next brings some. A scroll ends it.
   void reveal() { reveals_ = true; }
   void stop();
-  int count() const { return count_; }
   Control* getItemWindow(int number);  // made when it is not there yet; nothing outside the list
 
  private:
