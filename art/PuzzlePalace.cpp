@@ -1,7 +1,5 @@
 // The palace of riddles: a hall like all others in it, and a door that tells nothing.
 
-#include <cmath>
-
 #include "art/Palette.h"
 
 namespace art {

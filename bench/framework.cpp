@@ -4,7 +4,6 @@
 #include "engine/files/DataFolder.h"
 #include "engine/files/Files.h"
 #include "engine/net/Downloads.h"
-#include "launch/Modules.h"
 #include "launch/framework/EventManager.h"
 #include "launch/framework/csv.h"
 

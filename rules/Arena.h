@@ -6,7 +6,6 @@
 #include "launch/framework/Fields.h"
 #include "launch/framework/csv.h"
 #include "rules/Milestone.h"
-#include "rules/Prize.h"
 #include "rules/Tables.h"
 
 // What the client and the realm agree on about the arena. Rank 1 is the best.

@@ -6,7 +6,6 @@
 #include <vector>
 
 #include "rules/Luck.h"
-#include "rules/Prize.h"
 
 inline constexpr auto MYSTERY_STELE = "mystriousStone";
 inline constexpr int STELE_STONES = 9, STELE_LAYERS = 3;

@@ -9,7 +9,6 @@
 #include <vector>
 
 #include "rules/NationWar.h"
-#include "rules/Tables.h"
 
 struct NationMapRules {
   static constexpr int level = 35;                                               // of heroes who may enter

@@ -1,7 +1,5 @@
 // What the hero orders in his base: client and realm refuse the same.
 
-#include <algorithm>
-
 #include "Results.h"
 #include "rules/WarBase.h"
 

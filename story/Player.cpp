@@ -22,7 +22,6 @@
 #include "game/net/Login.h"
 #include "game/net/Mail.h"
 #include "launch/Launcher.h"
-#include "launch/Modules.h"
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
 #include "launch/framework/SdkHelper.h"

@@ -5,7 +5,6 @@
 
 #include "engine/Engine.h"
 #include "engine/draw/Pictures.h"
-#include "engine/gui/Animation.h"
 #include "engine/gui/Controls.h"
 #include "engine/gui/Finger.h"
 

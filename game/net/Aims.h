@@ -4,7 +4,6 @@
 
 #include "launch/framework/net/NetMessage.h"
 #include "rules/Aims.h"
-#include "rules/Prize.h"
 
 // --- those of every day, and those for good
 

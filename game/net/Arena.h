@@ -4,7 +4,6 @@
 
 #include "game/net/Campaign.h"
 #include "rules/Arena.h"
-#include "rules/Prize.h"
 
 struct ArenaPlayer {
   int64_t id = 0;  // 0: he is not here, and nobody can look at him

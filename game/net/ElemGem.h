@@ -1,7 +1,6 @@
 #pragma once
 
 #include "launch/framework/net/NetMessage.h"
-#include "rules/Prize.h"
 
 // Element stones: 8221 to 8240, and 8321 to 8340 from the server. All of them come after each change.
 

@@ -1,7 +1,5 @@
 #include "launch/framework/Timer.h"
 
-#include <algorithm>
-
 #include "launch/framework/ClassName.h"
 #include "launch/framework/Log.h"
 

@@ -11,7 +11,6 @@
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
-#include "realm/item/Prizes.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"

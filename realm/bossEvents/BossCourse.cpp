@@ -3,9 +3,7 @@
 #include <algorithm>
 
 #include "realm/calendar/Calendar.h"
-#include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
-#include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "rules/Tables.h"
 

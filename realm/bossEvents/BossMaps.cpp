@@ -6,7 +6,6 @@
 #include "realm/fight/Fight.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
-#include "rules/battle/Muster.h"
 
 namespace realm {
 namespace {

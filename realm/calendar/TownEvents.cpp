@@ -1,7 +1,5 @@
 // What the calendar brings into the town each day: chests from nowhere, thieves with their loot, and a free meal.
 
-#include <algorithm>
-
 #include "realm/calendar/Calendar.h"
 #include "realm/item/Prizes.h"
 #include "realm/map/Map.h"

@@ -5,7 +5,6 @@
 #include "realm/Corrected.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/People.h"
-#include "rules/Tables.h"
 
 namespace realm {
 namespace {

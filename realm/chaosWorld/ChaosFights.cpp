@@ -11,7 +11,6 @@
 #include "realm/map/Map.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
-#include "rules/Tables.h"
 
 namespace realm {
 namespace {

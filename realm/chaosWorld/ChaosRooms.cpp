@@ -4,7 +4,6 @@
 
 #include "game/net/Map.h"
 #include "realm/Corrected.h"
-#include "rules/Tables.h"
 
 namespace realm {
 namespace {

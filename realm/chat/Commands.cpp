@@ -4,7 +4,6 @@
 
 #include <sstream>
 
-#include "realm/chat/Chat.h"
 #include "realm/item/Bag.h"
 #include "realm/pet/Company.h"
 #include "realm/quiz/Quiz.h"

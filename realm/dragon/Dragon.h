@@ -1,6 +1,5 @@
 #pragma once
 
-#include "realm/Realm.h"
 #include "rules/Dragon.h"
 
 namespace realm {

@@ -10,7 +10,6 @@
 #include "realm/pet/Company.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
-#include "rules/Tables.h"
 
 namespace realm {
 namespace {

@@ -9,7 +9,6 @@
 #include "realm/gem/ElementStones.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Functions.h"
-#include "realm/role/Hero.h"
 
 namespace realm {
 namespace {

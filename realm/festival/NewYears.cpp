@@ -7,7 +7,6 @@
 #include "realm/festival/Festivals.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
-#include "realm/legion/LegionHall.h"
 #include "realm/people/People.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/net/FogForest.h"
-#include "realm/Realm.h"
 #include "realm/fight/Wounds.h"
 
 namespace realm {

@@ -6,7 +6,6 @@
 #include "realm/instances/Instances.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
-#include "rules/Tables.h"
 
 namespace realm {
 namespace {

@@ -18,7 +18,6 @@
 #include "realm/team/Team.h"
 #include "rules/Calendar.h"
 #include "rules/SellItemConfig.h"
-#include "rules/Tables.h"
 
 namespace realm {
 namespace {

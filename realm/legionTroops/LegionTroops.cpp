@@ -6,7 +6,6 @@
 
 #include "realm/Corrected.h"
 #include "realm/fight/Fight.h"
-#include "realm/item/Prizes.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/mail/Mail.h"
 #include "realm/map/Map.h"

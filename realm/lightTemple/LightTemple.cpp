@@ -13,7 +13,6 @@
 #include "realm/role/Hero.h"
 #include "rules/Growth.h"
 #include "rules/LightTemple.h"
-#include "rules/Tables.h"
 
 namespace realm {
 namespace {

@@ -2,7 +2,6 @@
 
 #include "realm/luck/Luck.h"
 #include "realm/pet/Company.h"
-#include "realm/role/Functions.h"
 
 namespace realm {
 namespace {

@@ -6,7 +6,6 @@
 #include "realm/nationMap/Forces.h"
 #include "realm/nationMap/NationView.h"
 #include "realm/nationWar/WarPets.h"
-#include "realm/people/Heroes.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "realm/warBase/WarBases.h"

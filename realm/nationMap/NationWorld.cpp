@@ -7,9 +7,7 @@
 #include "realm/mail/Mail.h"
 #include "realm/nationMap/Forces.h"
 #include "realm/nationMap/Rivals.h"
-#include "realm/nationWar/WarReports.h"
 #include "realm/people/Heroes.h"
-#include "realm/warBase/WarBases.h"
 
 namespace realm {
 namespace {

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "realm/nationMap/Forces.h"
 #include "realm/people/Legions.h"
 
 namespace realm {

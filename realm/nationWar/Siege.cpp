@@ -10,7 +10,6 @@
 #include "realm/nationMap/Rivals.h"
 #include "realm/nationWar/SiegeRecords.h"
 #include "realm/people/Heroes.h"
-#include "realm/people/Legions.h"
 #include "realm/warBase/WarBases.h"
 
 namespace realm {

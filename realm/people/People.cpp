@@ -1,6 +1,5 @@
 #include "realm/people/People.h"
 
-#include "game/net/Friend.h"
 #include "game/net/Login.h"
 #include "realm/fight/Gifts.h"
 #include "realm/people/Heroes.h"

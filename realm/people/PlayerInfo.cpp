@@ -15,7 +15,6 @@
 #include "realm/mounts/Mounts.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
-#include "realm/role/Hero.h"
 #include "realm/strength/Strength.h"
 #include "realm/team/Team.h"
 #include "rules/Mounts.h"

@@ -6,7 +6,6 @@
 
 #include "realm/aims/Deeds.h"
 #include "realm/item/Bag.h"
-#include "realm/item/Prizes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "rules/Growth.h"

@@ -8,7 +8,6 @@
 #include "realm/item/Bag.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
-#include "rules/Growth.h"
 #include "rules/PetSlots.h"
 #include "rules/PetStars.h"
 

@@ -4,7 +4,6 @@
 
 #include "realm/Corrected.h"
 #include "realm/fight/Fight.h"
-#include "realm/item/Prizes.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"

@@ -1,9 +1,7 @@
 #pragma once
 
-#include "game/net/RelicMine.h"
 #include "realm/people/People.h"
 #include "realm/relicMine/Mines.h"
-#include "rules/BattleQueueType.h"
 #include "rules/battle/Record.h"
 
 namespace realm {

@@ -3,7 +3,6 @@
 #include "realm/campaign/Campaign.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
-#include "rules/Tables.h"
 
 namespace realm {
 namespace {

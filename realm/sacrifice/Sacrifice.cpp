@@ -1,7 +1,5 @@
 #include "realm/sacrifice/Sacrifice.h"
 
-#include <algorithm>
-
 #include "game/net/Sacrifice.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/equip/Workshop.h"
@@ -11,7 +9,6 @@
 #include "realm/role/Hero.h"
 #include "realm/teamSkill/TeamSkill.h"
 #include "rules/SuccessBonus.h"
-#include "rules/Tables.h"
 
 namespace realm {
 namespace {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "realm/Realm.h"
 #include "rules/Sacrifice.h"
 
 namespace realm {

@@ -12,7 +12,6 @@
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Teams.h"
-#include "rules/Tables.h"
 
 namespace realm {
 namespace {

@@ -1,7 +1,5 @@
 // The champions of the alliances: their leaders name them, and they fight one by one.
 
-#include <algorithm>
-
 #include "realm/fight/Fight.h"
 #include "realm/fight/League.h"
 #include "realm/legion/LegionHall.h"

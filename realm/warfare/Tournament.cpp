@@ -12,7 +12,6 @@
 #include "realm/pet/Company.h"
 #include "realm/statistics/Statistics.h"
 #include "realm/team/Team.h"
-#include "rules/Tables.h"
 
 namespace realm {
 namespace {

@@ -7,7 +7,6 @@
 #include "game/logic/ui/Deal/ComboBoxFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Rules.h"
-#include "rules/Prize.h"
 #include "story/Word.h"
 
 namespace {

@@ -18,7 +18,6 @@
 #include "realm/fight/Gifts.h"
 #include "realm/pet/Company.h"
 #include "realm/sacrifice/Sacrifice.h"
-#include "rules/TeamSkill.h"
 #include "story/Player.h"
 #include "story/Story.h"
 #include "tests/TestFolder.h"

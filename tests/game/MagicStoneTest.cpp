@@ -7,7 +7,6 @@
 #include "game/net/Item.h"
 #include "game/net/MagicStone.h"
 #include "game/net/Sacrifice.h"
-#include "game/net/Strength.h"
 #include "realm/fight/Fight.h"
 #include "realm/fight/Gifts.h"
 #include "realm/item/Bag.h"

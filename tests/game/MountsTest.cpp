@@ -1,13 +1,11 @@
 #include <gtest/gtest.h>
 
 #include "game/net/Mounts.h"
-#include "game/net/PlayerInfo.h"
 #include "realm/equip/Workshop.h"
 #include "realm/fight/Gifts.h"
 #include "realm/item/Bag.h"
 #include "realm/mounts/Mounts.h"
 #include "realm/role/Hero.h"
-#include "rules/Mounts.h"
 #include "rules/Wings.h"
 #include "rules/equip/EquipRules.h"
 #include "tests/game/RealmPlayer.h"

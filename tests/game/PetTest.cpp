@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include "game/logic/pet/PetSystem.h"
-#include "game/net/ItemRecord.h"
 #include "game/net/Pet.h"
 #include "realm/campaign/Campaign.h"
 #include "realm/item/Bag.h"

@@ -1,10 +1,8 @@
 #pragma once
 
-#include "engine/gui/Controls.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/ui/WngMrg.h"
 #include "launch/Modules.h"
-#include "launch/framework/PrecedureManager.h"
 #include "tests/TestClient.h"
 
 // A client past its launcher: the game's windows may be used.

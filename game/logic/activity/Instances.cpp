@@ -8,7 +8,6 @@
 #include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Calendar.h"
-#include "rules/Tables.h"
 
 namespace {
 

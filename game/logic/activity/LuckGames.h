@@ -4,7 +4,6 @@
 #include "game/logic/role/Account.h"
 #include "game/net/Luck.h"
 #include "launch/framework/EventManager.h"
-#include "rules/Luck.h"
 
 inline constexpr Event<G2C_ACTIVITY_WELFARE_LOTTERY> ACTIVITY_LOTTO_ONCE{"ACTIVITY_LOTTO_ONCE"};
 inline constexpr Event<G2C_WELFARE_SERVERS_LOTTERY_INFO> ACTIVITY_LOTTO_SEVERINFO{"ACTIVITY_LOTTO_SEVERINFO"};

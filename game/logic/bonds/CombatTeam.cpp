@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <numeric>
 
-#include "game/logic/dragon/DragonSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/net/GameNetDispatcher.h"
 

@@ -2,7 +2,6 @@
 
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/item/BonusText.h"
-#include "game/logic/item/ItemSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 

@@ -2,9 +2,7 @@
 
 #include "game/logic/equip/EquipMakeSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
-#include "rules/Tables.h"
 
 namespace {
 

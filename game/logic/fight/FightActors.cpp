@@ -4,9 +4,7 @@
 
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
-#include "rules/Tables.h"
 #include "rules/battle/Tables.h"
 
 namespace {

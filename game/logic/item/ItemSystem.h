@@ -3,7 +3,6 @@
 #include <map>
 #include <vector>
 
-#include "engine/draw/Geometry.h"
 #include "game/logic/item/Quality.h"
 #include "game/logic/role/Account.h"
 #include "game/net/ItemRecord.h"

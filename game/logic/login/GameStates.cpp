@@ -2,7 +2,6 @@
 
 #include "engine/Engine.h"
 #include "engine/draw/Pictures.h"
-#include "engine/stage/Stage.h"
 #include "game/logic/fight/FightStage.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/message/MsgSystem.h"

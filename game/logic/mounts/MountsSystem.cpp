@@ -2,7 +2,6 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Mounts.h"
 

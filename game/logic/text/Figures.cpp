@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "game/logic/text/Localize.h"
-#include "launch/framework/Log.h"
 #include "rules/Calendar.h"
 
 namespace {

@@ -4,7 +4,6 @@
 
 #include "game/logic/ui/SettingAside.h"
 #include "game/logic/ui/WngMrg.h"
-#include "launch/define.h"
 #include "launch/framework/Log.h"
 #include "launch/ui/TabRow.h"
 

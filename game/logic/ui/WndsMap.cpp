@@ -1,6 +1,5 @@
 #include "game/logic/ui/WndsMap.h"
 
-#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 

@@ -2,8 +2,6 @@
 
 #include <string>
 
-#include "launch/framework/class.h"
-
 // An Object that asks for an address hears of the answer here. It may go away before that; then nobody is called.
 class HttpListener {
  public:

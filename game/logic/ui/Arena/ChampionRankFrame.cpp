@@ -3,7 +3,6 @@
 #include "game/logic/activity/Arena.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Arena/ArenaPlace.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"

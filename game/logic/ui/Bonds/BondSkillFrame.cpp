@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/logic/bonds/CombatTeam.h"
 #include "game/logic/bonds/MateSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"

@@ -1,6 +1,5 @@
 #include "game/logic/ui/Bonds/FightTeamPopFrame.h"
 
-#include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 
 namespace {

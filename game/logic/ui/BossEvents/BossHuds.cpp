@@ -1,6 +1,5 @@
 // Over the map of each event with a common enemy: how it stands.
 
-#include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"

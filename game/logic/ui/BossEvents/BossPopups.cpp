@@ -14,7 +14,6 @@
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "launch/framework/Log.h"
 #include "launch/framework/Timer.h"
-#include "launch/ui/TickBox.h"
 #include "rules/Tables.h"
 
 namespace {

@@ -9,7 +9,6 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/BraveTrials.h"
-#include "rules/SellItemConfig.h"
 #include "rules/Tables.h"
 
 namespace {

@@ -5,7 +5,6 @@
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Chat/ChatInChannelFrame.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/HudWnd.h"
 #include "game/net/GameNetDispatcher.h"

@@ -7,7 +7,6 @@
 #include "game/logic/ui/Calendar/EntryPane.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/net/GameNetDispatcher.h"
-#include "rules/Tables.h"
 
 namespace {
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/logic/activity/ActivityState.h"
-#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Figures.h"

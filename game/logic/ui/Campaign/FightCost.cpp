@@ -1,12 +1,8 @@
 #include "game/logic/ui/Campaign/FightCost.h"
 
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/message/MsgSystem.h"
-#include "game/logic/text/Localize.h"
-#include "game/logic/ui/Pay/GlodAndPowerBuyFrame.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/vip/VipSystem.h"
-#include "game/net/Pay.h"
 #include "rules/battle/CampaignConfig.h"
 
 bool hasSweepTickets(int needed) {

@@ -1,7 +1,6 @@
 // The map of the world of chaos: its areas, and when its great boss comes.
 
 #include "game/logic/activity/BrokenHistory.h"
-#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/team/TeamSystem.h"

@@ -5,7 +5,6 @@
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/kit/Drawer.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {

@@ -1,6 +1,5 @@
 #include "game/logic/ui/ChaosWorld/ChaosEntry.h"
 
-#include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"

@@ -1,10 +1,8 @@
-#include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/ChaosWorld/Debris.h"
 #include "game/logic/ui/Item/UseItem.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 
 namespace {

@@ -5,7 +5,6 @@
 
 #include "engine/core/Format.h"
 #include "game/logic/global/CrossServer.h"
-#include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/ui/Fight/FightAttackFrame.h"

@@ -12,7 +12,6 @@
 #include "game/logic/task/TaskSystem.h"
 #include "game/logic/ui/Chat/ChatCommand.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
-#include "game/net/Chat.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicStone.h"
 #include "launch/define.h"

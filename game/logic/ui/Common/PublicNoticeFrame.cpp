@@ -10,7 +10,6 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/StateManager.h"
-#include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "launch/framework/Log.h"

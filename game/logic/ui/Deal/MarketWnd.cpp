@@ -4,7 +4,6 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/HangingTabs.h"
-#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/PurseBar.h"
 
 void MarketWnd::buildMarket(const char* titleKey, const std::vector<const char*>& tabs, int shown) {

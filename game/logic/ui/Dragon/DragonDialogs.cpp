@@ -4,7 +4,6 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/OrderWait.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"

@@ -1,7 +1,6 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/dragon/DragonSystem.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 

@@ -1,7 +1,6 @@
 #include "game/logic/dragon/DragonSystem.h"
 #include "game/logic/item/BonusText.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"

@@ -1,7 +1,5 @@
 #include "game/logic/dragon/DragonSystem.h"
-#include "game/logic/item/ItemSystem.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"

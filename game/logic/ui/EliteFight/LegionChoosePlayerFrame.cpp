@@ -1,4 +1,3 @@
-#include <algorithm>
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"

@@ -8,7 +8,6 @@
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
-#include "game/net/GameNetDispatcher.h"
 
 namespace {
 

@@ -12,7 +12,6 @@
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
-#include "rules/equip/ForgeConfig.h"
 
 namespace {
 

@@ -5,7 +5,6 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/logic/ui/kit/Bar.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
 

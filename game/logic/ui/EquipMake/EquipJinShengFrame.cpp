@@ -5,7 +5,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/NextLegendWnd.h"
 #include "game/net/Equip.h"
-#include "game/net/GameNetDispatcher.h"
 
 namespace {
 

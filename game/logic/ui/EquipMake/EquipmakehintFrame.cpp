@@ -12,7 +12,6 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
-#include "game/net/Pet.h"
 #include "game/net/PetGear.h"
 
 namespace {

@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/NextLegendWnd.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/HolyWater.h"

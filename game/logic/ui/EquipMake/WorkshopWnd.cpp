@@ -1,6 +1,5 @@
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 
-#include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 
 void WorkshopWnd::onSetItemAndShow(const Item& item) {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/logic/equip/Workshop.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MaterialRow.h"
 #include "game/logic/ui/kit/PieceCard.h"
 #include "game/logic/ui/kit/Price.h"

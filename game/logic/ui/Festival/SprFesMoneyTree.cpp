@@ -14,7 +14,6 @@
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
-#include "launch/ui/TickBox.h"
 
 namespace {
 

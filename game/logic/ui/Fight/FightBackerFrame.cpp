@@ -4,7 +4,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
 #include "game/logic/skill/SkillSystem.h"
-#include "game/logic/text/Localize.h"
 #include "game/logic/ui/Fight/SkillBarWnd.h"
 
 namespace {

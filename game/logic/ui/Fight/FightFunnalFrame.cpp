@@ -5,7 +5,6 @@
 #include "game/logic/fight/WingSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/text/Localize.h"
 #include "game/logic/ui/Fight/FightFunnalTargetFrame.h"
 #include "game/logic/ui/Fight/SkillBarWnd.h"
 #include "game/logic/ui/WngMrg.h"

@@ -7,7 +7,6 @@
 #include "game/logic/ui/Fight/PkSpoils.h"
 #include "game/logic/ui/Fight/ResultWnd.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/Map.h"
 

@@ -15,7 +15,6 @@
 #include "game/logic/ui/Fight/ResultWnd.h"
 #include "game/logic/ui/Fight/VictoryTitle.h"
 #include "game/logic/ui/SkyTower/SkyTowerPopups.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FullBalckFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"

@@ -3,7 +3,6 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/Handler.h"
 #include "rules/battle/FightType.h"
 
 // The ways in which a lineup gets stronger, as a lost battle offers them.

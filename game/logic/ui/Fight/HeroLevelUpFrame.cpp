@@ -1,7 +1,5 @@
 #include "game/logic/ui/Fight/HeroLevelUpFrame.h"
 
-#include <algorithm>
-
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/sound/GameSound.h"

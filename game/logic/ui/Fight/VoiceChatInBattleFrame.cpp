@@ -1,6 +1,5 @@
 #include <array>
 
-#include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/chat/ChannelVoice.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"

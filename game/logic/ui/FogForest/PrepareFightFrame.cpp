@@ -9,7 +9,6 @@
 #include "game/logic/ui/Campaign/LineupPanel.h"
 #include "game/logic/ui/Pay/GlodAndPowerBuyFrame.h"
 #include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"

@@ -1,5 +1,4 @@
 #include "game/logic/activity/FogForest.h"
-#include "game/logic/scene/GameMap.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/HudWnd.h"
 

@@ -3,7 +3,6 @@
 
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"

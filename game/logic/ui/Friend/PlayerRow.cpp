@@ -3,7 +3,6 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
-#include "game/logic/vip/VipSystem.h"
 
 ElemTable playerRow(ElemTable more) {
   ElemTable row{

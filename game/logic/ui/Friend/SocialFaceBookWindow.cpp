@@ -1,7 +1,5 @@
 // Friends whom the platform knows: the player invites them, and gets a prize for every few who were.
 
-#include <algorithm>
-
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Friend/SocialConfirmFrame.h"

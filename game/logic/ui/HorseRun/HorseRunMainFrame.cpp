@@ -9,7 +9,6 @@
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Timer.h"
-#include "launch/ui/TickBox.h"
 
 namespace {
 

@@ -7,14 +7,12 @@
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/HorseRun/RunTime.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/RiderFigure.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Mounts.h"
-#include "launch/ui/TickBox.h"
 #include "rules/Tables.h"
 
 namespace {

@@ -8,7 +8,6 @@
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "rules/Calendar.h"
-#include "rules/Tables.h"
 
 namespace {
 

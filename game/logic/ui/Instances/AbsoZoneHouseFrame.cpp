@@ -1,6 +1,5 @@
 // The room of the dead field. A layer has to be cleared in time, and wounds last, those of the pets too.
 
-#include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
@@ -10,7 +9,6 @@
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Calendar.h"
-#include "rules/Tables.h"
 
 namespace {
 

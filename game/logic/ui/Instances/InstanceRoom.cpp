@@ -12,7 +12,6 @@
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/net/GameNetDispatcher.h"
 
 namespace {
 

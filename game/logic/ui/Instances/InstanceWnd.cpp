@@ -1,12 +1,9 @@
 #include "game/logic/ui/Instances/InstanceWnd.h"
 
-#include <algorithm>
-
 #include "engine/stage/Stage.h"
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/kit/IconRow.h"

@@ -4,7 +4,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Legion/LegionAddtionFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"

@@ -2,10 +2,8 @@
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/text/Localize.h"
 #include "game/logic/text/WordFilter.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/net/GameNetDispatcher.h"
 
 namespace {
 

@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "game/logic/login/LoginSystem.h"
-#include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FitBox.h"
 

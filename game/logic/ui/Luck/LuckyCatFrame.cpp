@@ -10,7 +10,6 @@
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/Luck/DigitReels.h"
 #include "game/logic/ui/Pay/PayFrame.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/FrameZoomAction.h"
 #include "game/logic/ui/kit/Price.h"

@@ -4,7 +4,6 @@
 #include "game/logic/item/Quality.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/MagicStone/GemAddPowerFrame.h"
 #include "game/logic/ui/MagicStone/GemFeed.h"

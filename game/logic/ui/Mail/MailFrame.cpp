@@ -2,7 +2,6 @@
 
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/mail/MailSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Awaited.h"

@@ -1,5 +1,4 @@
 #include "game/logic/scene/GameMap.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 
 namespace {

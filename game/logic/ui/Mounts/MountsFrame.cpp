@@ -3,7 +3,6 @@
 
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/BonusText.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
@@ -12,7 +11,6 @@
 #include "game/logic/ui/Fairy/FairyEquipOperateFrame.h"
 #include "game/logic/ui/Fairy/MagicEquipExchangeFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/EquipResonance.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RiderFigure.h"

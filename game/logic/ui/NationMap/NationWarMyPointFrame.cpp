@@ -1,5 +1,4 @@
 #include "game/logic/activity/GlobalNationWar.h"
-#include "game/logic/ui/NationMap/MarchMembers.h"
 #include "game/logic/ui/NationMap/NationWarMainFrame.h"
 #include "game/logic/ui/NationMap/NationWarPointFrame.h"
 #include "game/logic/ui/NationMap/QueuePets.h"

@@ -1,6 +1,5 @@
 #include "game/logic/ui/NationMap/NationWarPointQueueInfoFrame.h"
 
-#include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/ui/NationMap/NationWarStartGoFrame.h"
 #include "game/logic/ui/NationMap/QueuePets.h"
 #include "game/logic/ui/WngMrg.h"

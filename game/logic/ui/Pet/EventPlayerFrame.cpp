@@ -4,7 +4,6 @@
 #include "game/logic/pet/PetEvents.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/text/Localize.h"
 #include "game/logic/ui/Fight/FightAwardFrame.h"
 #include "game/logic/ui/Pet/PetTalkWnd.h"
 #include "game/logic/ui/WngMrg.h"

@@ -1,7 +1,6 @@
 #include "game/logic/ui/PlayerInfo/PlayerWingTotemFrame.h"
 
 #include "game/logic/item/BonusText.h"
-#include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"

@@ -8,7 +8,6 @@
 #include "game/logic/ui/PuzzlePalace/PalaceRoom.h"
 #include "game/logic/ui/PuzzlePalace/PalaceSkillBar.h"
 #include "game/logic/ui/PuzzlePalace/PuzzlePalacePrizeFrame.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/NearbyPlayers.h"
 #include "game/logic/ui/kit/NeedsPet.h"
 

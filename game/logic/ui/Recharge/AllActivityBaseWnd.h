@@ -5,7 +5,6 @@
 
 #include "game/logic/activity/RechargeOffers.h"
 #include "game/logic/ui/Recharge/RechargeMissionFrame.h"
-#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Pages.h"
 
 // A page of the offers around diamonds: when it ends, what it is about, and a list. It registers itself by the key of

@@ -3,7 +3,6 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
 #include "game/logic/ui/Recharge/RankPlaces.h"
 #include "game/logic/ui/kit/FitText.h"

@@ -3,7 +3,6 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Recharge/RankPlaces.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/vip/VipSystem.h"

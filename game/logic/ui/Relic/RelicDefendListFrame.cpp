@@ -2,7 +2,6 @@
 
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Relic/MyRelicFrame.h"
 #include "game/logic/ui/Relic/RelicDefendRecordFrame.h"
 #include "game/logic/ui/Relic/RelicFriendHelpFrame.h"

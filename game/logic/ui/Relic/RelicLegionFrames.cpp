@@ -3,7 +3,6 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/PrizeSlot.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"

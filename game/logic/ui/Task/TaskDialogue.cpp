@@ -2,8 +2,6 @@
 
 #include "game/logic/ui/Task/TaskDialogue.h"
 
-#include <algorithm>
-
 #include "engine/stage/Stage.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/scene/MovieSystem.h"

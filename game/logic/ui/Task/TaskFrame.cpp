@@ -3,7 +3,6 @@
 #include "game/logic/task/TaskSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Task/TaskWay.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"

@@ -1,7 +1,6 @@
 #include "game/logic/ui/WarBase/NationWarSoldierAbilityInfoFrame.h"
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
-#include "game/logic/ui/WngMrg.h"
 
 namespace {
 

@@ -1,8 +1,6 @@
-#include <algorithm>
 
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Config.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"

@@ -1,4 +1,3 @@
-#include <algorithm>
 
 #include "game/logic/activity/ShareSystem.h"
 #include "game/logic/login/LoginSystem.h"

@@ -3,7 +3,6 @@
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
-#include "game/logic/ui/WngMrg.h"
 #include "launch/define.h"
 #include "rules/Tables.h"
 

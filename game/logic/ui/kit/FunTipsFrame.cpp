@@ -11,7 +11,6 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/Trips.h"
-#include "launch/define.h"
 #include "rules/Tables.h"
 
 namespace {

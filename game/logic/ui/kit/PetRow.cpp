@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/logic/text/Figures.h"
-#include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {

@@ -8,7 +8,6 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
-#include "game/logic/vip/VipSystem.h"
 
 void ScoreList::create(Scroll& scroll, ListShape shape, Object* window, const char* pointsKey, const char* ground) {
   const float w = shape.row.w, h = shape.row.h, middle = h / 2;

@@ -7,7 +7,6 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/RichLabel.h"
-#include "launch/ui/ui_util.h"
 
 // A text that tells how long something lasts by the server's clock. It counts by itself, and stays at zero.
 template <class Text>

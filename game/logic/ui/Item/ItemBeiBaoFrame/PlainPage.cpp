@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "game/logic/text/Figures.h"
-#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 

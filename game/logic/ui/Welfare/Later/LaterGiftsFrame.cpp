@@ -1,5 +1,4 @@
 #include "game/logic/ui/Welfare/Later/LaterPage.h"
-#include "game/logic/ui/WngMrg.h"
 
 namespace {
 

@@ -3,7 +3,6 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Chat/ChatInChannelFrame.h"
-#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/chat/ChatBubble.h"
 
 namespace {
