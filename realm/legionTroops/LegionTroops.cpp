@@ -300,8 +300,9 @@ void strike(Session& session) {
 // Whoever has fought gets his reward when it is over, by mail, whatever his legion is by then.
 void endDefences(Session& session) {
   for (Troops& troops : session.realm.common().part<AllTroops>().legions) {
+    if (!troops.start) continue;
     const bool isHeld = strikesOf(session, troops) >= opUnionPVE::strikes;
-    if (!troops.start || (isOn(session, troops) && !isHeld)) continue;
+    if (isOn(session, troops) && !isHeld) continue;
     for (const std::string& account : std::exchange(troops.accounts, {})) {
       sendMail(session.realm, account, isHeld ? MAIL_TROOPS_WON : MAIL_TROOPS_LOST, {},
                {{STAR_STONE, isHeld ? 3 : 1}, {DIAMONDS, isHeld ? 50 : 10}});

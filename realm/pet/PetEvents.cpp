@@ -1,4 +1,3 @@
-
 #include "game/net/PetEvent.h"
 #include "realm/aims/Deeds.h"
 #include "realm/fight/Fight.h"

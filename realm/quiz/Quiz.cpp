@@ -6,6 +6,7 @@
 #include "realm/item/Prizes.h"
 #include "realm/mail/Mail.h"
 #include "realm/map/Map.h"
+#include "realm/people/Heroes.h"
 #include "realm/people/People.h"
 #include "rules/Calendar.h"
 #include "rules/OnlineQuestionConfig.h"
@@ -143,8 +144,8 @@ std::vector<Prize> finish(Realm& realm, Round& round) {
 // ranked without those who have begun anew since.
 void finishAway(Realm& realm, int64_t day) {
   for (auto& [name, account] : realm.accounts()) {
-    const auto isThere = [&](Session* player) { return player->name == name && isIn(*player, IN_QUIZ); };
-    if (!account.has(Round::NAME) || std::ranges::any_of(realm.players, isThere)) continue;
+    if (!account.has(Round::NAME)) continue;
+    if (Session* player = sessionOf(realm, name); player && isIn(*player, IN_QUIZ)) continue;
     Round& round = account.part<Round>();
     if (round.number < 0 || round.day != day) continue;
     const std::vector<Prize> prizes = finish(realm, round);

@@ -1,4 +1,3 @@
-
 #include "game/logic/activity/AnswerQuestion.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"

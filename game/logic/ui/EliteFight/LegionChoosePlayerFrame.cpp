@@ -1,4 +1,3 @@
-
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/ui/Campaign/LineupPool.h"

@@ -1,4 +1,3 @@
-
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"

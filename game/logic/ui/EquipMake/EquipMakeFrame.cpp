@@ -1,4 +1,3 @@
-
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"

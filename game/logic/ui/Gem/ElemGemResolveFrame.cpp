@@ -1,4 +1,3 @@
-
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/ui/Gem/ElemGemList.h"
 #include "game/logic/ui/kit/FitBox.h"

@@ -1,4 +1,3 @@
-
 #include <algorithm>
 
 #include "game/logic/guide/GuideSystem.h"

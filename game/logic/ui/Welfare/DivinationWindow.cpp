@@ -1,4 +1,3 @@
-
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"

@@ -1,4 +1,3 @@
-
 #include "game/logic/activity/ShareSystem.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/text/XmlConverter.h"
