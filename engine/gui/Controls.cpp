@@ -225,7 +225,8 @@ void AnimBox::stop() {
 void AnimBox::update(float seconds) {
   const int count = std::max(pictures_, 1);
   time_ += seconds;
-  const int at = int(time_ / pictureSeconds_), shown = loops_ ? at % count : std::min(at, count - 1);
+  if (loops_) time_ = std::fmod(time_, pictureSeconds_ * float(count));
+  const int at = int(time_ / pictureSeconds_), shown = std::min(at, count - 1);
   if (becomes(shown_, shown)) changed();
   if (loops_ || at < count) return;
   animate(false);

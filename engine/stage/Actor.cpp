@@ -52,6 +52,7 @@ void Actor::update(float seconds) {
     gliding_ -= seconds;
   }
   time_ += seconds;
+  if (loops_) time_ = std::fmod(time_, length());  // a sum of days would be too coarse for a frame
   if (loops_ || ended_ || time_ < length()) return;
   ended_ = true;
   Engine::current().call("end of an action", [end = onEnd] { end(); });

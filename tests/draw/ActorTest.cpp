@@ -59,6 +59,17 @@ TEST_F(ActorTest, AFlashGoesWhenItHasPlayedAndAGlideArrives) {
   EXPECT_EQ(sprites().size(), 1u);
 }
 
+TEST_F(ActorTest, WhoStandsThereForDaysMovesAsOnTheFirstOne) {
+  Actor& actor = viewer.add(101);
+  actor.update(8 * 24 * 3600);
+  std::set<float> heights;
+  for (int frame = 0; frame < 120; ++frame) {
+    actor.update(1 / 60.f);
+    heights.insert(sprites().at(0).place.h);
+  }
+  EXPECT_GT(heights.size(), 20u);
+}
+
 TEST_F(ActorTest, WhoWalksIsPaintedInEachFrameAndWhoStandsInSome) {
   Actor& walker = viewer.add(101);
   const auto pictures = [&] {
