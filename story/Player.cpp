@@ -315,6 +315,8 @@ Point Player::centre(const std::string& name) const {
   for (const Control* hit = engine.gui.at(at); hit; hit = hit->parent())
     if (hit == &wanted) return at;
   const Control* covering = engine.gui.at(at);
+  for (const Control* parent = wanted.parent(); covering && parent; parent = parent->parent())
+    if (parent == covering) throw Failure(name + " is scrolled out of view: drag or swipe its list");
   throw Failure(name + " cannot be touched: " + (covering ? covering->name() + " lies over it" : "it takes no touch"));
 }
 

@@ -41,6 +41,8 @@ press "GoodBuyFrame/Letter of a new name/item_buy"
 tip ITEM_BUY_ALL_YOURSELF
 drag "GoodBuyFrame/Triple potion" "GoodBuyFrame/Letter of a new name"
 wait 1
+swipe 300 600 300 520
+wait 1
 press "GoodBuyFrame/Bat charm/item_buy"
 wait 0.3
 press DealItemFrame/sure_btn
