@@ -1,10 +1,12 @@
 #include <signal.h>
 
+#include <cerrno>
 #include <cstdio>
 #include <filesystem>
 #include <optional>
 #include <string>
 #include <string_view>
+#include <system_error>
 #include <vector>
 
 #include "engine/core/Format.h"
@@ -28,7 +30,8 @@ namespace {
 
 constexpr auto HELP =
     "sixfold                       plays the game, with a practice realm of its own\n"
-    "sixfold --realm [PORT]        runs a practice realm alone, for others to play on, at that port and the next\n"
+    "sixfold --realm [PORT]        runs a practice realm alone, for others to play on, at that port and the next";
+constexpr auto HELP_OF_CHECKOUT =
     "sixfold --shot NAME FILE.png  writes the picture of a window\n"
     "sixfold --shot NAME NAME FILE.jpg  writes those of several side by side, as README.md shows them\n"
     "sixfold --shots FOLDER        writes the pictures of all windows\n"
@@ -38,6 +41,12 @@ constexpr auto HELP =
 
 constexpr int REALM_PORT = 4700;  // and the next: friends and firewalls know them
 const std::string DATA = engine::dataFolder(), STORIES = engine::dataFolder() + "../tests/stories/";
+
+// The stories that open the windows are not among what players get, nor is anybody there who asks for pictures.
+bool isCheckout() {
+  std::error_code ignored;
+  return std::filesystem::exists(STORIES, ignored);
+}
 
 int tell(const std::string& failure) {
   if (!failure.empty()) std::fprintf(stderr, "%s\n", failure.c_str());
@@ -89,6 +98,7 @@ int play() {
   }
   Engine engine({.bundle = DATA, .writable = writable, .display = true});
   if (!engine.device.open()) {
+    if (!isCheckout()) return tell("Sixfold needs a display, and there is none here.");
     std::puts("Sixfold needs a display, and there is none here. Pictures of the way in are written to pictures/.");
     std::filesystem::create_directories("pictures");
     int failures = 0;
@@ -110,7 +120,7 @@ int play() {
 }
 
 // Until it is told to end. Its accounts are not those of the player who starts it.
-int serve(int port) {
+int serve(int port) try {
   const std::string writable = engine::ownFolder();
   const FolderLock folder(writable + "realm/");
   if (folder.isRefused()) return tell("The realm is running already.");
@@ -121,8 +131,7 @@ int serve(int port) {
   engine::Files files(DATA, writable);
   const std::string address = setting(files, "address", Place().address);
   if (!isOfThisMachine(address))
-    return tell("realm.ini: address=" + address +
-                " is none of this machine. It is written like this: address=192.168.1.20");
+    return tell("realm.ini: address=" + address + " is none of this machine. \"ip address\" lists those that it has.");
   Practice practice(files, writable + "realm/", {address, port});
   practice.server.setRoom(roomOf(files));
   std::printf("UpdateUrl=%s\n", practice.versions.address().c_str());
@@ -130,6 +139,10 @@ int serve(int port) {
   int signal = 0;
   sigwait(&ends, &signal);
   return 0;
+} catch (const std::system_error& problem) {
+  if (problem.code().value() != EADDRINUSE) throw;
+  return tell(
+      engine::format("The ports %d and %d are taken. Put another number behind --realm, like 5000.", port, port + 1));
 }
 
 }  // namespace
@@ -153,6 +166,7 @@ int main(int count, char** words) try {
   if (wish == "--story" && count == 3)
     return tell(story::playStory(words[2], DATA, engine::ScratchFolder().path).failure);
   std::puts(HELP);
+  if (isCheckout()) std::puts(HELP_OF_CHECKOUT);
   return wish == "--help" ? 0 : 2;
 } catch (const std::exception& problem) {
   return tell(std::string("Sixfold cannot go on: ") + problem.what());
