@@ -136,6 +136,7 @@ const Answer ENTER(+[](Session& session, const C2G_ROBBER_ENTER& message) {
 // Nobody pays for what his captain has chosen without being asked. One who lives here takes his people where everybody
 // may go for free.
 void follow(Session& session) {
+  if (isIn(session, IN_CHAOS)) return;
   if (Session* captain = captainOf(session)) {
     const ChaosHero& there = captain->part<ChaosHero>();
     if (!robberKey(there.area, there.kind).count) return enter(session, there.area, there.kind, there.room);

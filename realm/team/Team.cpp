@@ -245,6 +245,10 @@ const Answer READY(+[](Session& session, const C2G_TEAM_QUEUE& message) {
   std::erase(team->ready, self);
   if (message.op == ConfigTeamQueue::READY) team->ready.push_back(self);
   tellAll(session);
+  // Whoever did not follow at once comes later, as long as his captain stays there.
+  Session* captain = captainOf(session);
+  const Stay* there = captain ? stayOf(*captain) : nullptr;
+  if (there && there->holds && there != stayOf(session)) takeAlong(*captain);
 });
 
 // Nobody waits long for a player whose connection has gone.

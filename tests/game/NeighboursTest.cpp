@@ -256,6 +256,29 @@ TEST_F(TeamOfNeighbours, PaysForNoRoomOfItsCaptainWithoutBeingAsked) {
   EXPECT_EQ(linden.bag().count(CHAOS_TOKEN), hazel.bag().count(CHAOS_TOKEN));
 }
 
+TEST_F(TeamOfNeighbours, FollowsItsCaptainLaterAsWell) {
+  constexpr int DUNES = 50015;
+  for (Neighbour* each : {&hazel, &linden}) each->session->part<realm::Hero>().level = 40;
+  hazel.bag().put(CHAOS_TOKEN, 4);
+  join();
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_2});
+  linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+  hazel.send(C2G_ROBBER_ENTER{DUNES, ROBBER_KINGS, 1});
+  EXPECT_EQ(result(linden), RESULT_CHAOS_TOKENS);
+  linden.bag().put(CHAOS_TOKEN, 4);
+  for (int cancelled = 0; cancelled < 2; ++cancelled) {
+    linden.heard.erase(messageIdOf<G2C_ROBBER_CALL>);
+    linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+    ASSERT_TRUE(hears<G2C_ROBBER_CALL>(linden));
+  }
+  linden.send(C2G_ROBBER_ENTER{DUNES, ROBBER_KINGS, 1});
+  EXPECT_EQ(linden.last<G2C_MAP_ENTER>().mapId, DUNES);
+
+  linden.heard.erase(messageIdOf<G2C_ROBBER_CALL>);
+  linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+  EXPECT_FALSE(hears<G2C_ROBBER_CALL>(linden)) << "he is there";
+}
+
 TEST_F(TeamOfNeighbours, ClimbsWithEverybodysPets) {
   join();
   hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_1});
