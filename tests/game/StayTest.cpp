@@ -128,6 +128,7 @@ const Way WAYS[] = {
     {"invitation", {"neighbour Hazel C2G_TEAM_INVITE {\"id\": $hero}", "wait 0.3", "press ConfirmFrame/ok"}},
     {"duel", {[] { Send<C2G_CHANNEL_FIGHT>(); }, "wait 5"}},
     {"otherStay", {&FogForest::requestStart, "wait 1"}, CALLS},
+    {"climb", {"open SkyTowerFrame", "wait 0.6", "press SkyTowerFrame/start", "wait 3"}, CALLS},
     {"captain",
      {"neighbour Hazel C2G_TEAM_INVITE {\"id\": $hero}", "wait 0.3", "press ConfirmFrame/ok",
       "neighbour Hazel C2G_TEAM_SET_STATUS {\"teamState\": 1}", [] { Send<C2G_TEAM_QUEUE>({ConfigTeamQueue::READY}); },

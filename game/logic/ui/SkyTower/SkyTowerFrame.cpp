@@ -2,6 +2,7 @@
 // with a team, or by itself.
 
 #include <algorithm>
+#include <utility>
 
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/activity/SkyTower.h"
@@ -21,7 +22,6 @@
 #include "game/logic/ui/Team/TeamFrame.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NumberBox.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -178,15 +178,17 @@ struct SkyTowerFrame final : SlideWnd {
   }
   void enterFloor() {
     sendSavePrizeTypeToServer();
-    entered.ask(*this);
+    enters = true;
     Send<C2G_DAILY_ENTER_FLOOR>();
     waitForAnswer();  // whoever went away now would stand on the floor without knowing
   }
 
-  // A member follows his captain, from wherever he is, and even while the scene still plays.
+  // A member follows his captain, from wherever he is, and even while the scene still plays. So does whoever has asked:
+  // the end of what he was in before, or a battle, may have hidden this window meanwhile.
   void onSureStartGame() {
-    if (!isVisible()) return tower().isInside() || !team().isHaveTeam() ? void() : onFloor(true);
-    if (!entered.take() && !isMember()) return;
+    const bool asked = std::exchange(enters, false), withTeam = team().isHaveTeam();
+    if (!isVisible()) return tower().isInside() || !(asked || withTeam) ? void() : onFloor(withTeam);
+    if (!asked && !isMember()) return;
     if (!canClick) scene().stop();
     countUp.stop();
     WngMrg::getInstance().hideWindow("TeamMemberFrame");
@@ -243,7 +245,7 @@ struct SkyTowerFrame final : SlideWnd {
     if (isMember()) return tip("TEAM_MEMBER_NO_DO");
     const bool climbs = team().getTeamState() == ConfigTeamStatus::ACTIVITY_1;
     if (climbs && team().isCaptain()) Send<C2G_TEAM_SET_STATUS>();
-    if (entered.take()) Send<C2G_DAILY_EXIT_FLOOR>();  // he goes elsewhere, whatever answer comes
+    if (std::exchange(enters, false)) Send<C2G_DAILY_EXIT_FLOOR>();  // he goes elsewhere, whatever answer comes
     SlideWnd::closeWnd();
   }
 
@@ -327,7 +329,7 @@ struct SkyTowerFrame final : SlideWnd {
   TowerScene& scene() const { return elem<TowerScene>("scene"); }
 
   opSkyTowerRewardChoose curChoosePrizeType = petExp;
-  Awaited entered;
+  bool enters = false;                  // from the request to its answer, whatever is shown meanwhile
   std::optional<bool> arrivesWithTeam;  // on a floor already, while the scene still plays or a battle breaks into it
   bool canClick = true;
   int shownFloor = 0, startTime = 0;
