@@ -28,6 +28,13 @@ wait 0.5
 text RechargeRankFrame/own_rank ALL_ACTIVITY_CONTENT14 1
 press RechargeRankFrame/return
 wait 0.5
+# another server may name it by its key alone
+server G2C_RECHARGE_OFFERS {"offers": [{"key": "rechargeRankInAllServer", "reached": 77}]}
+open RechargeRankFrame
+wait 0.5
+text RechargeRankFrame/own_amount JINGSHI_WODEGOUMAI 77
+press RechargeRankFrame/return
+wait 0.5
 # it ends while he is away
 time 1209600
 wait 1.5

@@ -35,8 +35,9 @@ const RechargeOffer* RechargeOffers::find(const std::string& key) const {
   return findBy(offers_, &RechargeOffer::key, key);
 }
 
-const RechargeOffer* RechargeOffers::getRechargeActivityInfo(const std::string& record) const {
-  return findBy(offers_, &RechargeOffer::record, record);
+const RechargeOffer* RechargeOffers::getRechargeActivityInfo(const std::string& record, const std::string& key) const {
+  const RechargeOffer* named = findBy(offers_, &RechargeOffer::record, record);
+  return named ? named : find(key);
 }
 
 bool RechargeOffers::waits(const RechargeOffer& offer) {

@@ -16,7 +16,8 @@ class RechargeOffers : public OfAccount<RechargeOffers> {
  public:
   std::vector<const RechargeOffer*> getAllRechergeActivity() const;  // those that are over stand last
   const RechargeOffer* find(const std::string& key) const;
-  const RechargeOffer* getRechargeActivityInfo(const std::string& record) const;  // nothing while it is off
+  // Nothing while it is off. Other servers may name no record, but the key alone.
+  const RechargeOffer* getRechargeActivityInfo(const std::string& record, const std::string& key = {}) const;
   static bool waits(const RechargeOffer& offer);  // it has a prize that the player can claim
   void receive(std::vector<RechargeOffer> offers);
 

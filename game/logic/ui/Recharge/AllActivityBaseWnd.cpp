@@ -9,9 +9,7 @@
 
 const RechargeOffer& AllActivityBaseWnd::offer() const {
   static const RechargeOffer NONE;
-  const RechargeOffers& offers = RechargeOffers::getInstance();
-  const RechargeOffer* offer = offers.getRechargeActivityInfo(record());
-  if (!offer) offer = offers.find(key_);  // other servers may name no record
+  const RechargeOffer* offer = RechargeOffers::getInstance().getRechargeActivityInfo(record(), key_);
   return offer ? *offer : NONE;
 }
 

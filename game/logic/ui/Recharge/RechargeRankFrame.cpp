@@ -10,7 +10,7 @@
 namespace {
 
 const RechargeOffer* contest() {
-  return RechargeOffers::getInstance().getRechargeActivityInfo("rechargeRankInServers");
+  return RechargeOffers::getInstance().getRechargeActivityInfo("rechargeRankInServers", "rechargeRankInAllServer");
 }
 bool runs() { return contest() && GetServerTime() < contest()->etime; }
 
