@@ -46,6 +46,10 @@ void trade(Realm& realm, int64_t now) {
   offer(realm, house.auctions[random() % house.auctions.size()], trader, random, now);
 }
 
+bool concernsPlayers(const Auction& auction) {
+  return !auction.seller.account.empty() || !auction.leader.account.empty();
+}
+
 const Corrected HELD(+[](AuctionHouse& house, int64_t now) {
   noLater(house.nextMove, now + PAUSE);
   for (Auction& auction : house.auctions)
@@ -58,9 +62,11 @@ void letOthersTrade(Realm& realm) {
   AuctionHouse& house = realm.common().part<AuctionHouse>();
   const int64_t now = realm.now();
   if (!house.moves) house.nextMove = now - BEFORE_THE_FIRST_PLAYER;
-  house.nextMove = std::max(house.nextMove, now - LONGEST_ABSENCE);
   if (house.nextMove > now) return;
   for (; house.nextMove <= now; house.nextMove += PAUSE) {
+    // After a long absence only what players have begun, and the last days, are made up for.
+    if (std::ranges::none_of(house.auctions, &concernsPlayers))
+      house.nextMove = std::max(house.nextMove, now - LONGEST_ABSENCE);
     endAuctions(realm, house.nextMove);
     trade(realm, house.nextMove);
   }

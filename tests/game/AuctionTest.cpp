@@ -30,7 +30,10 @@ struct AuctionTest : testing::Test {
       guest.send(C2G_LOGIN{name});
       guest.send(C2G_CREATE_ROLE{name, 1});
       openAllFeatures(*guest.session);
-      if (!hasOffers) running->account(name).part<realm::FirstDay>().day = running->today() + 1000;
+      if (!hasOffers) {
+        running->account(name).part<realm::FirstDay>().day = running->today() + 1000;
+        running->account(name).part<realm::Hero>().createTime = 1;  // the prizes of his first days are long over
+      }
       guest.send(C2G_ENTER_GAME{});
     }
   }
@@ -234,6 +237,22 @@ TEST_F(AuctionTest, NothingIsEverLostOrMade) {
   }
   EXPECT_GT(listed, 100);
   EXPECT_GT(led, 100);
+}
+
+TEST_F(AuctionTest, SellsAsWellWhileEverybodyIsAway) {
+  const auto sold = [&] {
+    send("rowan", C2G_AUCTION_RECORD_LIST{});
+    return last<G2C_AUCTION_RECORD_LIST>("rowan").notes.size();
+  };
+  for (const int days : {2, 3, 60}) {
+    setMoney(bag("rowan"), DIAMONDS, 1000);  // for the fees
+    for (int i = 0; i < 8; ++i) sell("rowan", 10);
+    const size_t before = sold();
+    now += days * 24 * HOUR;
+    open();
+    send("rowan", C2G_AUCTION_ITEM_LIST{});
+    EXPECT_GE(sold(), before + 6) << days;
+  }
 }
 
 TEST_F(AuctionTest, NothingIsHeldForAYearAfterTheClockWasAhead) {
