@@ -8,7 +8,6 @@
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
-#include "realm/mail/Mail.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -58,7 +57,6 @@ const Beat LIVE(+[](Session& session) {
   const int64_t now = session.realm.seconds();
   const bool hasSlept = now - std::exchange(told.beat, now) > LATEST_BEAT;
   if (told.day != session.realm.today() || hasSlept) tellAll(session);
-  settleFestivals(session);
   find(session);
 });
 
@@ -77,18 +75,6 @@ std::optional<FestivalTime> celebrate(Session& session, std::string_view key) {
 std::map<std::string, RegisterFestival::Tell>& RegisterFestival::all() {
   static std::map<std::string, Tell> festivals;
   return festivals;
-}
-
-std::vector<RegisterUnclaimed::Entry>& RegisterUnclaimed::all() {
-  static std::vector<Entry> unclaimed;
-  return unclaimed;
-}
-
-void settleFestivals(Session& session) {
-  for (const auto& [festival, earnedWith, take] : RegisterUnclaimed::all()) {
-    const auto held = festivalNow(session.realm, festival);
-    sendUnclaimed(session, earnedWith, take(session, held ? held->year : 0));
-  }
 }
 
 void tellFestival(Session& session, const std::string& key) {

@@ -5,6 +5,7 @@
 
 #include "realm/Realm.h"
 #include "realm/item/Ledger.h"
+#include "realm/mail/Unclaimed.h"
 #include "rules/Festival.h"
 #include "rules/Prize.h"
 
@@ -22,33 +23,25 @@ class RegisterFestival {
 };
 void tellFestival(Session& session, const std::string& key);  // anew, while it is held
 
-// Registers what a player can have earned in a festival that is over. It is taken from his part in it, and comes by
-// mail, also to whoever comes back a year later.
-class RegisterUnclaimed {
- public:
+// Registers what a player can earn in a festival, and claim until its end. `takeRest` takes it from his part in it.
+struct RegisterFestivalPrize : RegisterUnclaimed {
   template <class Part>
-  RegisterUnclaimed(const char* festival, const char* earnedWith, std::vector<Prize> (*take)(Session&, Part&)) {
-    all().push_back({festival, earnedWith, [take](Session& session, int64_t year) {
-                       if (!session.account->has(Part::NAME)) return std::vector<Prize>();
-                       Part& part = session.part<Part>();
-                       return part.year && part.year != year ? take(session, part) : std::vector<Prize>();
-                     }});
-  }
-
-  struct Entry {
-    std::string festival, earnedWith;
-    std::function<std::vector<Prize>(Session&, int64_t year)> take;  // but for what is held in that year
-  };
-  static std::vector<Entry>& all();
+  RegisterFestivalPrize(const char* festival, const char* earnedWith, std::vector<Prize> (*takeRest)(Session&, Part&))
+      : RegisterUnclaimed([=](Session& session) -> std::vector<Earned> {
+          if (!session.account->has(Part::NAME) || !session.part<Part>().year) return {};
+          Part& part = session.part<Part>();
+          const auto held = festivalNow(session.realm, festival);
+          const int64_t until = held && held->year == part.year ? held->end : 0;
+          return {{earnedWith, until, [=, &session, &part] { return takeRest(session, part); }}};
+        }) {}
 };
-void settleFestivals(Session& session);  // sends it
 
 // What an account has done in a festival. It begins anew each year: the part holds that in `int64_t year`.
 template <class Part>
 Part& celebrated(Session& session, const FestivalTime& time) {
   Part& part = session.part<Part>();
   if (part.year == time.year) return part;
-  settleFestivals(session);
+  settleUnclaimed(session);
   return part = Part{.year = time.year};
 }
 

@@ -110,7 +110,7 @@ const Answer ALL(+[](Session& session, const C2G_FESTIVAL_HALLOWEEN_EXCHANGE2&) 
   tellFestival(session, HALLOWEEN);
 });
 // Together they always reach it before the end.
-const RegisterUnclaimed ALL_LEFT(
+const RegisterFestivalPrize ALL_LEFT(
     HALLOWEEN, "the sweets that everybody gave",
     +[](Session&, Halloween& own) { return std::exchange(own.hasAllPrize, true) ? std::vector<Prize>() : ALL_PRIZE; });
 
@@ -179,7 +179,7 @@ const Answer BODY_REWARD(+[](Session& session, const C2G_FESTIVAL_HALLOWEEN_BODY
   award(session, BODY_PRIZE);
   tellFestival(session, HALLOWEEN);
 });
-const RegisterUnclaimed BODY_LEFT(
+const RegisterFestivalPrize BODY_LEFT(
     HALLOWEEN, "two hours as a pumpkin", +[](Session&, Halloween& own) {
       const bool isDue = hasEarned(own);
       own.isChanged = false;

@@ -70,7 +70,7 @@ const Answer GIFT(+[](Session& session, const C2G_FESTIVAL_ONLINE_GIFT&) {
   award(session, ONLINE_GIFT);
   tellFestival(session, SPRING);
 });
-const RegisterUnclaimed GIFT_LEFT(
+const RegisterFestivalPrize GIFT_LEFT(
     SPRING, "your hour at the spring festival", +[](Session&, SpringFestival& has) {
       const bool isDue = has.online >= opSpringFestival::needed && !std::exchange(has.hasGift, true);
       return isDue ? ONLINE_GIFT : std::vector<Prize>();

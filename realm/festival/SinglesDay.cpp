@@ -128,7 +128,7 @@ const Answer REWARD(+[](Session& session, const C2G_FESTIVAL_SINGLEDAY_REWARD& m
   records(session)[REWARDED] = next->need;
   award(session, next->prizes);
 });
-const RegisterUnclaimed REWARDS_LEFT(
+const RegisterFestivalPrize REWARDS_LEFT(
     SINGLES_DAY, "the hearts that you have won", +[](Session& session, Loves& loves) {
       std::vector<Prize> left;
       for (const Reward& reward : rewards()) {

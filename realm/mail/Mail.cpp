@@ -123,8 +123,4 @@ void sendMail(Realm& realm, const std::string& account, MailTitle title, const s
     if (player->name == account) sendBox(*player);
 }
 
-void sendUnclaimed(Session& session, const std::string& earnedWith, const std::vector<Prize>& left) {
-  if (!left.empty()) sendMail(session.realm, session.name, MAIL_PRESENTS, {earnedWith}, summedUp(left));
-}
-
 }  // namespace realm

@@ -10,7 +10,5 @@ namespace realm {
 // the title. What the letter carries waits there until he takes it, once.
 void sendMail(Realm& realm, const std::string& account, MailTitle title, const std::vector<engine::Value>& values,
               const std::vector<Prize>& gifts = {});
-// Whatever a player has earned, and can claim nowhere any more. The letter says what it is for.
-void sendUnclaimed(Session& session, const std::string& earnedWith, const std::vector<Prize>& left);
 
 }  // namespace realm

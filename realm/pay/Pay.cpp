@@ -5,7 +5,7 @@
 
 #include "game/net/Pay.h"
 #include "realm/item/Prizes.h"
-#include "realm/mail/Mail.h"
+#include "realm/mail/Unclaimed.h"
 #include "realm/role/Hero.h"
 #include "realm/welfare/Welfare.h"
 #include "rules/Tables.h"
@@ -89,23 +89,26 @@ std::vector<RechargeActivity> activitiesAt(Session& session, int64_t time) {
 
 namespace {
 
-// What was reached in an activity and not claimed before its end comes by mail, however long ago that was.
-void settleActivities(Session& session) {
-  const int64_t since = session.part<Hero>().createTime;
-  Recharges& own = session.part<Recharges>();
-  for (const auto& [record, bought] : own.boughtIn.names())
-    for (const RechargeActivity& activity : activitiesAt(session, beginOf(record, since))) {
-      if (recordOf(activity.name, activity.begin, since) != record || session.realm.now() < activity.end) continue;
-      std::vector<Prize> left;
-      for (size_t i = 0; i < activity.tiers.size(); ++i) {
-        const RechargeActivity::Tier& tier = activity.tiers[i];
-        if (tier.claimed || activity.reached < tier.need) continue;
-        own.claim(record, i);
-        left.insert(left.end(), tier.prizes.begin(), tier.prizes.end());
-      }
-      sendUnclaimed(session, activity.title, left);
-    }
+std::vector<Prize> restOf(Session& session, const std::string& record, const RechargeActivity& activity) {
+  std::vector<Prize> rest;
+  for (size_t i = 0; i < activity.tiers.size(); ++i) {
+    const RechargeActivity::Tier& tier = activity.tiers[i];
+    if (tier.claimed || activity.reached < tier.need) continue;
+    session.part<Recharges>().claim(record, i);
+    rest.insert(rest.end(), tier.prizes.begin(), tier.prizes.end());
+  }
+  return rest;
 }
+
+const RegisterUnclaimed UNCLAIMED(+[](Session& session) {
+  const int64_t since = session.part<Hero>().createTime;
+  std::vector<Earned> all;
+  for (const auto& [record, bought] : session.part<Recharges>().boughtIn.names())
+    for (const RechargeActivity& activity : activitiesAt(session, beginOf(record, since)))
+      if (recordOf(activity.name, activity.begin, since) == record)
+        all.push_back({activity.title, activity.end, [=, &session] { return restOf(session, record, activity); }});
+  return all;
+});
 
 // What a player has been told last.
 struct KnownActivities {
@@ -120,7 +123,6 @@ std::vector<std::string> runsOf(const std::vector<RechargeActivity>& activities)
 }
 
 void sendActivities(Session& session) {
-  settleActivities(session);
   const G2C_RECHARGE_ACTIVITIES message{activitiesOf(session)};
   session.kept<KnownActivities>().runs = runsOf(message.activities);
   session.send(message);

@@ -8,6 +8,7 @@
 #include "game/net/Recharge.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Mail.h"
+#include "realm/mail/Unclaimed.h"
 #include "realm/people/Heroes.h"
 #include "realm/recharge/Contests.h"
 #include "realm/role/FirstDay.h"
@@ -89,7 +90,7 @@ struct Offers {
 // Of all players, day by day: each run counts its own.
 struct Purchases {
   static constexpr auto NAME = "purchases";
-  static constexpr size_t KEPT = 60;  // days: more than any run takes
+  static constexpr size_t KEPT = 400;  // days with purchases: also for whoever comes back long after a run
   struct Day {
     int64_t day = 0;
     int32_t count = 0;
@@ -116,6 +117,12 @@ struct Opened {
 };
 
 int64_t endOf(const Reached& run) { return Realm::midnight(Realm::dayBegunAt(run.etime)); }
+
+// By all players in a run, up to now: those who live here buy, too.
+int32_t purchasesIn(Realm& realm, int64_t stime, int64_t etime) {
+  return realm.common().part<Purchases>().between(Realm::dayBegunAt(stime), Realm::dayBegunAt(etime)) +
+         int32_t((std::min(realm.now(), etime) - stime) / OTHERS_PAUSE);
+}
 
 void keep(Session& session, const RechargeOffer& offer) {
   auto& all = session.part<Offers>().reached;
@@ -193,6 +200,12 @@ const std::vector<OfferRow>& offerRows() {
   static const auto rows = tableRows<OfferRow>("Recharge/offers.csv");
   return rows;
 }
+const std::vector<Tier>& missionsOf(const std::string& key) {
+  static const auto missions = tiersIn("Recharge/missions.csv");
+  static const std::vector<Tier> NONE;
+  const auto* own = valueAt(missions, key);
+  return own ? *own : NONE;
+}
 const std::vector<Tier>& tiersOf(const std::string& key) {
   static const auto tiers = [] {
     auto all = tiersIn("Recharge/tiers.csv");
@@ -221,7 +234,6 @@ int64_t openedOn(Realm& realm) {
 }
 
 std::vector<RechargeOffer> offersOf(Session& session) {
-  static const auto missions = tiersIn("Recharge/missions.csv");
   static const auto sold = packs();
   static const auto called = tableRows<RechargeOffer::Pet>("Recharge/calledPets.csv");
   const int64_t created = firstDayOf(session.realm, *session.account), opened = openedOn(session.realm);
@@ -241,7 +253,7 @@ std::vector<RechargeOffer> offersOf(Session& session) {
     offer.day = int32_t(day);
     offer.times = row.times;
     offer.tiers = tiersOf(row.key);
-    if (const auto* own = valueAt(missions, row.key)) offer.missions = *own;
+    offer.missions = missionsOf(row.key);
     if (row.times > 1)
       for (Tier& tier : offer.tiers) tier.prizes = {{DIAMONDS, tier.need * (row.times - 1)}};
     if (row.key == PACKS) offer.packs = sold;
@@ -252,8 +264,7 @@ std::vector<RechargeOffer> offersOf(Session& session) {
     if (kind && kind->open == &ofTheDay)
       offer.missionCount = int32_t(std::ranges::count_if(offer.tiers, &Tier::given));
     else
-      offer.missionCount = session.realm.common().part<Purchases>().between(first, first + row.days) +
-                           int32_t((std::min(session.realm.now(), offer.etime) - offer.stime) / OTHERS_PAUSE);
+      offer.missionCount = purchasesIn(session.realm, offer.stime, offer.etime);
   }
   return offers;
 }
@@ -279,35 +290,42 @@ bool settle(Session& session, RechargeOffer& offer) {
   return sent;
 }
 
-// Also to whoever comes back long after the end.
-bool settleContests(Session& session) {
-  bool sent = false;
-  for (Reached& reached : session.part<Offers>().reached) {
-    if (reached.contest.empty() || session.realm.now() < endOf(reached)) continue;
-    RechargeOffer contest{.key = std::exchange(reached.contest, {}), .reached = reached.diamonds};
-    contest.stime = reached.stime;
-    contest.etime = endOf(reached);
-    rankPlayers(session.realm, contest, contestants(session.realm, reached.actkey));
-    sendUnclaimed(session, "your place in the contest", wonIn(contest, heroId(session)));
-    sent = true;
-  }
-  return sent;
+std::vector<Prize> restOf(Session& session, Reached& reached) {
+  const std::string key = std::exchange(reached.unclaimed, {});
+  std::vector<Prize> rest;
+  const auto add = [&](const Tier& tier) { rest.insert(rest.end(), tier.prizes.begin(), tier.prizes.end()); };
+  const auto& tiers = tiersOf(key);
+  for (size_t i = 0; i < std::min(tiers.size(), reached.open.size()); ++i)
+    for (; reached.open[i] > 0; --reached.open[i]) add(tiers[i]);
+  // What all players have reached together while he was away. His own days were paid as they came.
+  const Kind* kind = valueAt(KINDS, key);
+  if (!reached.diamonds || (kind && kind->open == &ofTheDay)) return rest;
+  const int purchases = purchasesIn(session.realm, reached.stime, reached.etime);
+  const auto& missions = missionsOf(key);
+  for (size_t i = 0; i < std::min(missions.size(), reached.missions.size()); ++i)
+    if (purchases >= missions[i].need && !std::exchange(reached.missions[i], 1)) add(missions[i]);
+  return rest;
 }
 
-// What nobody has claimed in time comes by mail.
-void settleUnclaimed(Session& session) {
-  for (Reached& reached : session.part<Offers>().reached) {
-    if (reached.unclaimed.empty() || session.realm.now() < endOf(reached) + DAYS_TO_CLAIM * DAY) continue;
-    const std::string key = std::exchange(reached.unclaimed, {});
-    const OfferRow* row = findBy(offerRows(), &OfferRow::key, key);
-    const auto& tiers = tiersOf(key);
-    std::vector<Prize> left;
-    for (size_t i = 0; i < std::min(tiers.size(), reached.open.size()); ++i)
-      for (; reached.open[i] > 0; --reached.open[i])
-        left.insert(left.end(), tiers[i].prizes.begin(), tiers[i].prizes.end());
-    if (row) sendUnclaimed(session, row->title, left);
-  }
+std::vector<Prize> prizeOfPlace(Session& session, Reached& reached) {
+  RechargeOffer contest{.key = std::exchange(reached.contest, {}), .reached = reached.diamonds};
+  contest.stime = reached.stime;
+  contest.etime = endOf(reached);
+  rankPlayers(session.realm, contest, contestants(session.realm, reached.actkey));
+  return wonIn(contest, heroId(session));
 }
+
+const RegisterUnclaimed UNCLAIMED(+[](Session& session) {
+  std::vector<Earned> all;
+  for (Reached& reached : session.part<Offers>().reached) {
+    const OfferRow* row = findBy(offerRows(), &OfferRow::key, reached.unclaimed);
+    if (row)
+      all.push_back({row->title, endOf(reached) + DAYS_TO_CLAIM * DAY, [&] { return restOf(session, reached); }});
+    if (!reached.contest.empty())
+      all.push_back({"your place in the contest", endOf(reached), [&] { return prizeOfPlace(session, reached); }});
+  }
+  return all;
+});
 
 // The client offers the day's recharge while the hero has no record of it.
 void noteToday(Session& session, const RechargeOffer& offer) {
@@ -356,8 +374,6 @@ const DiamondNews COUNT(+[](Session& session, DiamondMove move, int diamonds) {
 // Offers begin and end, days pass, and others buy too.
 const Beat LIVE(+[](Session& session) {
   bool changed = session.kept<Told>().day != session.realm.today();
-  changed |= settleContests(session);
-  settleUnclaimed(session);
   for (RechargeOffer& offer : offersOf(session)) {
     changed |= settle(session, offer);
     noteToday(session, offer);

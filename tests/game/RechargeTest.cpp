@@ -151,6 +151,23 @@ TEST_F(RechargeTest, WhatNobodyHasClaimedInTimeComesByMail) {
   EXPECT_EQ(sent(40050), 0);  // he has had it
 }
 
+// Also to whoever was away on the evening when they reached it.
+TEST_F(RechargeTest, WhatAllHaveReachedComesToEveryBuyerOnce) {
+  buy(60);
+  const RechargeOffer rebates = offer("activityRecharge");
+  for (const int64_t day : {10, 40, 41}) {
+    now = rebates.stime + day * DAY;
+    for (int i = 0; i < 2; ++i) realm.beat();
+    const auto mails = letters(MAIL_PRESENTS, "Rebates");
+    for (const auto& mission : rebates.missions) {
+      const int32_t item = mission.prizes.back().entry;
+      const auto sent =
+          std::ranges::count_if(mails, [&](const auto& mail) { return findBy(mail.item, &Prize::entry, item); });
+      EXPECT_EQ(sent, day > 10 || mission.need < 1500) << item << " on day " << day;
+    }
+  }
+}
+
 TEST_F(RechargeTest, WhatWasReachedInTopUpsIsNotLostWithItsEnd) {
   hero().createTime = now;
   buy(700);  // the first month has prizes for 60 and 700
