@@ -7,6 +7,7 @@
 #include "game/net/Aims.h"
 #include "realm/aims/Deeds.h"
 #include "realm/item/Prizes.h"
+#include "realm/mail/Unclaimed.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
@@ -24,7 +25,8 @@ struct Claims {
   int64_t day = 0;
   std::vector<int32_t> today;  // daily aims
   std::vector<OfWeek> week;
-  FIELDS(day, today, week)
+  bool isWeekOpen = false;  // until its rest has been sent. Older heroes, whose week ended without that, get nothing
+  FIELDS(day, today, week, isWeekOpen)
 };
 
 // What the player has been told. It is told anew when it is no longer so.
@@ -118,7 +120,8 @@ const std::vector<SevenDayPrizeConfig>& weekPrizes() {
   return rows;
 }
 
-bool isNew(Session& session) { return session.realm.now() - session.part<Hero>().createTime < FRESH_TASK; }
+int64_t endOfWeek(Session& session) { return session.part<Hero>().createTime + FRESH_TASK; }
+bool isNew(Session& session) { return session.realm.now() < endOfWeek(session); }
 
 // How a claim names an aim's prize, and that of a kind of aims.
 Claims::OfWeek claimOf(const SevenDayDetailPrizeConfig& aim) { return {aim.day, aim.day ? 1 : 0, aim.index}; }
@@ -166,24 +169,52 @@ void tellWeek(Session& session) {
     if (const auto now = weekOf(session, day); now != told) session.send(told = now);
 }
 
+void noteClaim(Session& session, const Claims::OfWeek& claim) {
+  session.part<Claims>().week.push_back(claim);
+  if (claim.day && claim.getIndex == 2) tell(session, Deed::DayPrize);
+}
+
 const Answer TAKE_OF_WEEK(+[](Session& session, const C2G_SEVEN_DAY_GET_PRIZE& message) {
   const Claims::OfWeek claim{message.dayIndex, message.getIndex, message.prizeIndex};
-  auto& claims = session.part<Claims>().week;
   const std::vector<Prize>* prize = nullptr;
   for (const SevenDayDetailPrizeConfig& aim : weekAims())
     if (claimOf(aim) == claim && isFinished(session, aim)) prize = &aim.prize;
   for (const SevenDayPrizeConfig& row : weekPrizes())
     if (claimOf(row) == claim && isEarned(session, row)) prize = &row.prize;
-  if (!prize || !isNew(session) || contains(claims, claim)) return session.result(RESULT_AIM_REFUSED);
-  claims.push_back(claim);
-  if (claim.day && claim.getIndex == 2) tell(session, Deed::DayPrize);
+  if (!prize || !isNew(session) || contains(session.part<Claims>().week, claim))
+    return session.result(RESULT_AIM_REFUSED);
+  noteClaim(session, claim);
   award(session, *prize);
   tellWeek(session);
 });
 
+std::vector<Prize> restOfWeek(Session& session) {
+  std::vector<Prize> rest;
+  const auto add = [&](const auto& row, bool isDue) {
+    if (!isDue || contains(session.part<Claims>().week, claimOf(row))) return;
+    noteClaim(session, claimOf(row));
+    rest.insert(rest.end(), row.prize.begin(), row.prize.end());
+  };
+  const auto addPrizes = [&](bool ofDays) {
+    for (const SevenDayPrizeConfig& prize : weekPrizes())
+      if (ofDays == (prize.day > 0)) add(prize, isEarned(session, prize));
+  };
+  addPrizes(true);  // to have them all is one of the week's aims
+  for (const SevenDayDetailPrizeConfig& aim : weekAims()) add(aim, isFinished(session, aim));
+  addPrizes(false);
+  session.part<Claims>().isWeekOpen = false;
+  return rest;
+}
+const RegisterUnclaimed WEEK_REST(+[](Session& session) -> std::vector<Earned> {
+  if (!session.part<Claims>().isWeekOpen) return {};
+  return {{"the goals of your first week", endOfWeek(session), [&session] { return restOfWeek(session); }}};
+});
+
 const Beat NEWS(+[](Session& session) {
   tellDaily(session);
-  if (isNew(session)) tellWeek(session);
+  if (!isNew(session)) return;
+  session.part<Claims>().isWeekOpen = true;
+  tellWeek(session);
 });
 
 }  // namespace

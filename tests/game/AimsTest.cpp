@@ -8,6 +8,7 @@
 #include "game/net/ChatGroup.h"
 #include "game/net/Deal.h"
 #include "game/net/Login.h"
+#include "game/net/Mail.h"
 #include "game/net/Voice.h"
 #include "realm/aims/Deeds.h"
 #include "realm/lineup/Lineups.h"
@@ -127,6 +128,30 @@ TEST_F(AimsTest, TheFirstWeekGivesItsPrizesOnceAndThenNoMore) {
   EXPECT_EQ(last<G2C_SEVEN_DAY_PRIZE_INFO>().taken, (std::vector<WeekPrizeTaken>{{CRAFT, 0}}));
   now += 6 * DAY;
   EXPECT_FALSE(claim(2, CRAFT, 2));
+}
+
+TEST_F(AimsTest, WhatTheFirstWeekHasLeftComesOnceByMail) {
+  constexpr auto GOALS = "the goals of your first week";
+  auto& hero = session->part<realm::Hero>();
+  const auto come = [&](int64_t age) {
+    now = hero.createTime + age;
+    realm.beat();
+  };
+  hero.createTime = now - 30 * DAY;  // before there were such letters
+  come(30 * DAY);
+  EXPECT_TRUE(letters(MAIL_PRESENTS, GOALS).empty());
+
+  hero.createTime = now;
+  session->part<realm::Lineups>().comeTo(1054);
+  come(DAY);
+  send(C2G_SEVEN_DAY_GET_PRIZE{0, 23, 0});  // for level 20: a chest of choice less
+  come(7 * DAY - 1);
+  EXPECT_TRUE(letters(MAIL_PRESENTS, GOALS).empty());
+  for (const int day : {20, 21}) come(day * DAY);  // he has been away
+  ASSERT_EQ(letters(MAIL_PRESENTS, GOALS).size(), 1u);
+  refusal();
+  send(C2G_SEVEN_DAY_GET_PRIZE{2, 2, 0});
+  EXPECT_EQ(refusal(), RESULT_AIM_REFUSED);
 }
 
 // What the first week gives in shards can be made into whole stones.
