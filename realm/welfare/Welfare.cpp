@@ -7,6 +7,7 @@
 #include "game/net/Pay.h"
 #include "game/net/Welfare.h"
 #include "realm/item/Prizes.h"
+#include "realm/mail/Unclaimed.h"
 #include "realm/role/Hero.h"
 #include "rules/Luck.h"
 #include "rules/Welfare.h"
@@ -23,15 +24,15 @@ struct Welfare {
     std::vector<int32_t> taken;  // levels whose diamonds have been given back
     FIELDS(price, taken)
   };
-  int64_t signedOn = -1, cardsOn = -1, hornTakenOn = -1, vipTakenOn = -1, boughtSince = -1;  // days
+  int64_t signedOn = -1, cardsOn = -1, hornTakenOn = -1, vipEarnedOn = -1, vipTakenOn = -1, boughtSince = -1;  // days
   int32_t signedDays = 0, cards = 0, vipDays = 0;
   int32_t boughtBefore = 0;  // diamonds, when that day began
   int32_t horn = MONTH_CARD;
   int64_t hornUntil = 0;
   std::vector<Fund> funds;
   std::vector<std::string> codes;  // that he has used
-  FIELDS(signedOn, cardsOn, hornTakenOn, vipTakenOn, boughtSince, signedDays, cards, vipDays, boughtBefore, horn,
-         hornUntil, funds, codes)
+  FIELDS(signedOn, cardsOn, hornTakenOn, vipEarnedOn, vipTakenOn, boughtSince, signedDays, cards, vipDays, boughtBefore,
+         horn, hornUntil, funds, codes)
 };
 
 // --- the day's sign-in
@@ -95,6 +96,16 @@ G2C_VIP_SING_IN_DATA vipProgress(Session& session) {
   return {welfare.vipDays + 1, !taken && !over, !over && bought >= vipDays()[size_t(welfare.vipDays)].needRecharge};
 }
 
+void noteVipDay(Session& session) {
+  const G2C_VIP_SING_IN_DATA progress = vipProgress(session);
+  if (isVipSignInOn(session) && progress.isGet && progress.curCanGet)
+    session.part<Welfare>().vipEarnedOn = session.realm.today();
+}
+const VipSignInRow& takeVipDay(Welfare& welfare, int64_t day) {
+  welfare.vipTakenOn = day;
+  return vipDays()[size_t(welfare.vipDays++)];
+}
+
 const Answer VIP_DATA(+[](Session& session, const C2G_VIP_SING_IN_GET_DATA&) {
   if (isVipSignInOn(session)) session.send(vipProgress(session));
 });
@@ -102,11 +113,20 @@ const Answer VIP_DATA(+[](Session& session, const C2G_VIP_SING_IN_GET_DATA&) {
 const Answer VIP_PRIZE(+[](Session& session, const C2G_VIP_SING_IN_GET_PRIZE&) {
   const G2C_VIP_SING_IN_DATA progress = vipProgress(session);
   if (!isVipSignInOn(session) || !progress.isGet || !progress.curCanGet) return;
-  Welfare& welfare = session.part<Welfare>();
-  welfare.vipTakenOn = session.realm.today();
-  const VipSignInRow& row = vipDays()[size_t(welfare.vipDays++)];
+  const VipSignInRow& row = takeVipDay(session.part<Welfare>(), session.realm.today());
   award(session, {{row.entry, row.count}});
   session.send(vipProgress(session));
+});
+
+const RegisterUnclaimed VIP_REST(+[](Session& session) -> std::vector<Earned> {
+  Welfare& welfare = session.part<Welfare>();
+  const int64_t day = welfare.vipEarnedOn;
+  if (day <= welfare.vipTakenOn) return {};
+  const int64_t end = session.part<Hero>().createTime + VIP_SIGN_IN;
+  return {{"Diamond days", std::min(Realm::midnight(day + 1), end), [&welfare, day] {
+             const VipSignInRow& row = takeVipDay(welfare, day);
+             return std::vector<Prize>{{row.entry, row.count}};
+           }}};
 });
 
 // --- the level fund
@@ -225,12 +245,16 @@ const Answer CODE(+[](Session& session, const C2G_PLAT_FORM_CODE& message) {
 
 void beginDay(Session& session, int justBought = 0) {
   Welfare& welfare = session.part<Welfare>();
-  if (session.realm.isNewDay(welfare.boughtSince)) welfare.boughtBefore = session.part<Hero>().bought - justBought;
+  if (!session.realm.isNewDay(welfare.boughtSince)) return;
+  settleUnclaimed(session);
+  welfare.boughtBefore = session.part<Hero>().bought - justBought;
 }
 
 // A purchase may be the first thing of the day.
 const DiamondNews BOUGHT(+[](Session& session, DiamondMove move, int diamonds) {
-  if (move == DiamondMove::BOUGHT) beginDay(session, diamonds);
+  if (move != DiamondMove::BOUGHT) return;
+  beginDay(session, diamonds);
+  noteVipDay(session);
 });
 
 struct KnownDay {

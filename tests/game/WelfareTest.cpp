@@ -105,6 +105,26 @@ TEST_F(WelfareTest, ADiamondDayIsPaidOnThatDay) {
   EXPECT_EQ(progress(), std::tuple(3, 1, 1));
 }
 
+TEST_F(WelfareTest, ADiamondDayThatWasEarnedComesByMail) {
+  const auto sent = [&] { return letters(MAIL_PRESENTS, "Diamond days").size(); };
+  send(C2G_PAY{1});
+  send(C2G_VIP_SING_IN_GET_PRIZE{});
+  live(DAY);
+  EXPECT_EQ(sent(), 0u) << "he has taken it";
+  send(C2G_PAY{6});
+  now += DAY;
+  send(C2G_PAY{6});  // the first thing of a new day
+  live(1);
+  EXPECT_EQ(sent(), 1u);
+  send(C2G_VIP_SING_IN_GET_DATA{});
+  EXPECT_EQ(last<G2C_VIP_SING_IN_DATA>().curDayIndex, 3);
+  for (int i = 0; i < 2; ++i) live(20 * DAY);  // away until long after the last of these days
+  EXPECT_EQ(sent(), 2u);
+  send(C2G_PAY{6});
+  live(DAY);
+  EXPECT_EQ(sent(), 2u);
+}
+
 TEST_F(WelfareTest, AFundComesBackLevelByLevel) {
   const C2G_ROLE_LEVEL_FUND buy{500};
   send(buy);

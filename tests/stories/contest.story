@@ -42,6 +42,6 @@ open FriendsFrame
 wait 0.5
 press FriendsFrame/youjian
 wait 0.4
-press FriendsFrame/youjian_page/row1
+press FriendsFrame/youjian_page/row2
 wait 0.4
 text MailFrame/context "Here is what you have earned with your place in the contest. Thank you!"
