@@ -16,6 +16,8 @@ namespace {
 
 using op = opRelicExploreConfig;
 
+constexpr int64_t UNREAD = std::numeric_limits<int64_t>::max();  // the end of what a hero has not heard of yet
+
 // What the mine has yielded to a hero until then.
 std::vector<Prize> haulOf(Session& hero, const RelicHold& hold, int64_t until) {
   const int level = hero.part<Hero>().level;
@@ -106,6 +108,19 @@ void keepRelicLosses(Session& session, const std::vector<LostRelic>& losses) {
   session.part<Hero>().saveRecord.names()[RELIC_MINE_FAILED] = toValue(losses);
 }
 
+bool readRelicLosses(Session& session) {
+  std::vector<LostRelic> losses = relicLossesOf(session);
+  bool isNews = false;
+  for (LostRelic& lost : losses) {
+    if (lost.end != UNREAD) continue;
+    lost.end = session.realm.now() + op::remember;
+    lost.prize = session.part<RelicRevenge>().day != session.realm.today();
+    isNews = true;
+  }
+  if (isNews) keepRelicLosses(session, losses);
+  return isNews;
+}
+
 // Closes a hero's time in a mine. Nobody is there from then on.
 std::vector<Prize> closeRelic(Realm& realm, RelicHold& hold, int64_t until) {
   std::vector<Prize> haul;
@@ -142,8 +157,8 @@ void robRelic(Realm& realm, RelicHold hold, const Person& thief, RelicForces for
     losses.insert(losses.begin(), {.place = hold.place,
                                    .roleId = thief.roleId,
                                    .name = thief.roleName,
-                                   .end = time + op::remember,
-                                   .prize = hero.part<RelicRevenge>().day != realm.dayAt(time),
+                                   .end = sessionOf(realm, account) ? realm.now() + op::remember : UNREAD,
+                                   .prize = hero.part<RelicRevenge>().day != realm.today(),
                                    .relicType = relicTypeAt(hold.place.relicID),
                                    .body = thief.body,
                                    .level = thief.level,

@@ -26,6 +26,7 @@ struct RelicRevenge {
 };
 std::vector<LostRelic> relicLossesOf(Session& session);  // as the hero's record has them
 void keepRelicLosses(Session& session, const std::vector<LostRelic>& losses);
+bool readRelicLosses(Session& session);  // his time to win back what he has lost while away begins; false: nothing
 
 void tellOwnRelic(Session& session);
 void tellRelic(Session& session, const RelicPlace& place, bool isSought = false);

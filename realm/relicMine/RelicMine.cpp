@@ -357,10 +357,9 @@ void forgetCalls(Session& session) {
 const Welcome GREET(+[](Session& session) {
   std::erase_if(relicMines(session.realm).locks,
                 [self = heroId(session)](const RelicMines::Lock& lock) { return lock.who == self; });
-  if (!session.part<RelicCalls>().calls.empty()) {
-    forgetCalls(session);
-    sendHero(session);
-  }
+  const bool hasCalled = !session.part<RelicCalls>().calls.empty();
+  if (hasCalled) forgetCalls(session);
+  if (readRelicLosses(session) || hasCalled) sendHero(session);
   if (const RelicHold own = holdOf(session); own.who) tellRelic(session, own.place);
   tellOwnRelic(session);
 });

@@ -147,6 +147,28 @@ TEST_F(RelicMine, IsLostToSomebodyWhileTheHeroIsAwayAndWonBack) {
   EXPECT_TRUE(losses().empty());
 }
 
+// The letter gives him six hours, whoever else plays meanwhile.
+TEST_F(RelicMine, CanBeWonBackFromTheMomentWhenItsHolderIsThere) {
+  Visitor juna(realm);
+  for (const bool isAlone : {true, false}) {
+    for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 100'000;
+    const RelicPlace place = guarded(opRelicMineType::Big);
+    attack(*this, place);
+    ASSERT_EQ(own(), place);
+    defendWith({101, 0, 0, 0, 0, 0});
+    session->part<realm::Company>().find(101)->combateForce = 10;
+    session.reset();
+    if (!isAlone) bringJuna(juna);
+    for (int hour = 0; hour < 60; ++hour, now += HOUR) realm.beat();
+    comeBack();
+    realm.beat();
+    ASSERT_FALSE(losses().empty());
+    EXPECT_EQ(losses()[0].place, place);
+    EXPECT_EQ(losses()[0].prize, 1);
+    EXPECT_EQ(losses()[0].avengeUntil(), now + opRelicExploreConfig::avenge);
+  }
+}
+
 TEST_F(RelicMine, SendsAllThatItHasYieldedWhenItIsExhausted) {
   for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 100'000;  // nobody gets in
   const RelicPlace place = guarded(opRelicMineType::Middle);
