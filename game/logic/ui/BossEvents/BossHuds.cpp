@@ -61,7 +61,7 @@ struct MonAggressFrame final : BossHud {
   void onLoad() override {
     build({.embattle = "WARFARE_ZHANDOUZHUNBEI", .autoFight = "HUNDUNSHIJIE33", .restore = "FINAL_BOSS_TIPS2"},
           {
-              panel("boss_bar_bg", "mw_jindu_1", {70, 130, 414, 22}).untouched(),
+              panel("boss_bar_bg", "mw_jindu_1", {110, 674, 414, 22}).untouched(),
               picture("halo", "mw_jindu_2", {0, -60, 93, 93}).in("boss_bar_bg").untouched(),
               picture("goal", "mw_jindu_3", {0, -60, 93, 93}).in("boss_bar_bg").untouched(),
               picture("march", "mw_jindu_4", {ROAD, -60, 93, 93}).in("boss_bar_bg").untouched(),
