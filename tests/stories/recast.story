@@ -30,10 +30,6 @@ press EquipResetAttributeFrame/keep_btn
 sent C2G_EQUIP_CAST_CHOOSE {}
 wait 0.5
 text EquipResetAttributeFrame/base_value1 "Defence +622 (max. 852)"
-press EquipResetAttributeFrame/max_btn
-wait 0.5
-text EquipResetAttributeFrame/base_value1 "Defence +852 (max. 852)"
-grey EquipResetAttributeFrame/max_btn
 # casting takes coins
 server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "15999"}]}
 press EquipResetAttributeFrame/reset_btn
@@ -43,11 +39,19 @@ shown FunTipsFrame
 wait 0.5
 press FunTipsFrame/close_btn
 wait 0.5
+# and nothing is cast where nothing better can come of it
+press EquipResetAttributeFrame/max_btn
+wait 0.5
+text EquipResetAttributeFrame/base_value1 "Defence +852 (max. 852)"
+grey EquipResetAttributeFrame/max_btn
+press EquipResetAttributeFrame/reset_btn
+tip EQUIP_INTENSIFY_TIPS25
+sent nothing
 press EquipResetAttributeFrame/return
 wait 0.5
 # and material
 server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "16000"}]}
-server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 3104, "enhance_level": 60}, {"id": 10, "entry": 60007, "count": 7}]}
+server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 3104, "enhance_level": 60, "equip_build": {"baseFactorValue": 0.7}}, {"id": 10, "entry": 60007, "count": 7}]}
 press EquipChangeAttributeFrame/row1/work_btn
 wait 0.5
 press EquipResetAttributeFrame/reset_btn

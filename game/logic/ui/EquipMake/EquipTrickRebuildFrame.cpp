@@ -100,6 +100,8 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
         ZHUANGBEICHOGNZAO);
   }
   void onClickOneKeyRebuild() {
+    if (EquipSkills::getInstance().gradeOf(skill().skillEffect) == EquipRules::EXCELLENT)
+      return rebuild<C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY>(Localize_cns("SKILL_EXCELLENT_ALREADY", material()), {});
     rebuild<C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY>(Localize_cns("TEJICHONGZAO_TXT17", material()),
                                                     ZHUANGBEICHOGNZAOONEKEY);
   }
