@@ -131,6 +131,13 @@ std::string promotionText(const PromoteWord& word, bool withGrade) {
                                 bonusText(word.attribute, equipRules().promoteValue(word)) + name);
 }
 
+bool isMadeStronger(const Item& piece) {
+  const ItemRecord& data = piece.data;
+  return equipRules().legend(data.entry) &&
+         (data.enhance_level > 1 || data.equip_star > 0 || data.equip_build.finalPromote.isThere() ||
+          EquipSkills::getInstance().of(data.id).skillEffect.isThere());
+}
+
 std::string legendText(const Item& piece) {
   const LegendGear* gear = equipRules().legend(piece.data.entry);
   if (!gear || !piece.isOwned()) return piece.ref->description;

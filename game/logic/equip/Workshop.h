@@ -43,6 +43,7 @@ std::string wordText(const Item& piece, const RolledWord& word, bool isNew = fal
 std::string possibleWord(const EquipPiece& piece, int slot);  // "Luck 7~63 or Speed 5~40"
 std::string possibleWords(const EquipPiece& piece);           // a line for each slot
 std::string promotionText(const PromoteWord& word, bool withGrade = false);
+bool isMadeStronger(const Item& piece);     // by its owner: whoever parts with it is asked
 std::string legendText(const Item& piece);  // all that a piece of legend gear gives, for its tip
 
 // The weeks of the forge, each with a flag: coins saved, or works counted.

@@ -140,8 +140,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   }
   static bool isRisen(const SellPage::Lot& lot) {
     const Item* piece = ItemSystem::getInstance().find(lot.id);
-    return piece && equipRules().legend(piece->data.entry) &&
-           (piece->data.enhance_level > 1 || piece->data.equip_star > 0);
+    return piece && isMadeStronger(*piece);
   }
   void sell() {
     if (page().chosen().empty()) return;  // gone while he was asked

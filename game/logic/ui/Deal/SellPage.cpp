@@ -2,6 +2,7 @@
 
 #include <tuple>
 
+#include "game/logic/equip/Workshop.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Deal/DealItemFrame.h"
 
@@ -133,10 +134,16 @@ void SellPage::sell(const MarketGood& good) {
   if (!good.item->isOwned()) return tip("HAVE_NONE_ITEM");
   if (good.item->data.isWorn()) return tip("ITEM_SELL_WORN");
   if (!roomFor(row)) return tip("ITEM_SELL_ENOUGH_YOURSELF");
-  showDealItemFrame(*good.item, {.type = DEAL_SELL, .pirce = row}, {[id = good.item->data.id, kind = kind](int count) {
-    Send<C2G_ITEM_TRADE_BUY>({.sellList = {{id, count}}, .itemType = kind});
-    if (kind == DEAL_COLOURS) TradeSystem::getInstance().ask(kind);  // nobody else tells what is left to take
-  }});
+  const bool isRisen = isMadeStronger(*good.item);
+  showDealItemFrame(*good.item, {.type = DEAL_SELL, .pirce = row},
+                    {[this, isRisen, id = good.item->data.id, kind = kind](int count) {
+                       const auto sale = [id, kind, count] {
+                         Send<C2G_ITEM_TRADE_BUY>({.sellList = {{id, count}}, .itemType = kind});
+                         if (kind == DEAL_COLOURS) TradeSystem::getInstance().ask(kind);  // what is left to take
+                       };
+                       isRisen ? ask(Localize_cns("SELL_RISEN_ONE"), {sale, this}) : sale();
+                     },
+                     this});
 }
 
 void SellPage::askFor(int64_t id) {
