@@ -325,6 +325,7 @@ struct ChampionFrame final : SlideWnd {
 
   void onClickBuy() {
     if (GetActivity<Champion>().isBuying()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    if (ownTicket()) return offerTickets();
     if (info().fights.bought >= arenaFightsForSale(VipSystem::GetVipLevel())) return tip("RESULT_ARENA_NO_MORE");
     showMoreChampionFights();
   }

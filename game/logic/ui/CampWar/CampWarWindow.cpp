@@ -103,6 +103,7 @@ struct CampWarWindow final : ActivityPane {
     elem("hint").setVisible(!isCamp(info.mySide));
     elem("count1").setTitle(Localize_cns("CAMPWAR_NVWANGZHENYING", info.nwCount));
     elem("count2").setTitle(Localize_cns("CAMPWAR_MONVZHENYING", info.mvCount));
+    elem("enter_btn").setGrey(!open);  // a touch tells why not
     auto& glow = elem<AnimBox>("enter_glow");
     glow.setVisible(open);
     open ? glow.play("guideFang") : glow.stop();

@@ -50,6 +50,8 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
       const Control& button = elem(info()->getMySide() == SIDE_DEFENCE ? "defence" : "attack");
       elem("own").setPos(button.x() - 20, button.y() - 20);
     }
+    elem("attack").setGrey(!isOpen() || info()->getMySide() != SIDE_ATTACK);
+    elem("defence").setGrey(!isOpen() || info()->getMySide() != SIDE_DEFENCE);
     AddRdContent(elem<RichDisplayer>("info"), text, {.defalut_font = "ht_24_lc_stroke_ublack"});
   }
 
