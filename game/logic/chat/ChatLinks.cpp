@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 
+#include "game/logic/fight/FightSystem.h"
 #include "game/net/Chat.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Names.h"
@@ -23,6 +24,7 @@ const ChatLinkAction PET(channelOption::PET, [](const ChatLink& link) {
   Send<C2G_CHANNEL_PET_ITEM>({.playerId = link.first, .rage = SHOWN_PET, .uId = link.second});
 });
 const ChatLinkAction REPLAY(channelOption::LegionPK, [](const ChatLink& link) {
+  AwaitFightVideo();
   Send<C2G_FIGHT_CHAMPION_VIEDO>({.viedoID = std::to_string(link.second), .roleId = std::to_string(link.first)});
 });
 

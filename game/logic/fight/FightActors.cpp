@@ -13,9 +13,13 @@ struct ClientTables : Singleton<ClientTables> {
   BattleTables tables;
 };
 
+struct AwaitedVideo : Singleton<AwaitedVideo> {
+  bool isAwaited = false;
+};
+
 void onVideo(const G2C_FIGHT_VIDEO& message) {
   FightSystem& fights = FightSystem::getInstance();
-  if (fights.isFight()) return;
+  if (!std::exchange(AwaitedVideo::getInstance().isAwaited, false) || fights.isFight()) return;
   auto record = unpackRecord(message.packed);
   if (record) return fights.playVideo(std::move(*record));
   FireEvent(COMBAT_FIGHT_VIDEO_BEGIN);  // nobody waits for it any more
@@ -46,7 +50,11 @@ bool IsActorInBlackList(int combatId) {
   return !actor || actor->getPos() == FUNNAL_ACTOR_POS;
 }
 
+void AwaitFightVideo() { AwaitedVideo::getInstance().isAwaited = true; }
+void GiveUpFightVideo() { AwaitedVideo::getInstance().isAwaited = false; }
+
 static void askForVideo(const C2G_FIGHT_VIDEO& video) {
+  AwaitFightVideo();
   FireEvent(COMBAT_FIGHT_VIDEO_APPLY);
   Send<C2G_FIGHT_VIDEO>(video);
 }

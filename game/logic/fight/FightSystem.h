@@ -124,6 +124,8 @@ bool IsActorInBlackList(int combatId);  // nobody can choose him as a target
 // Fetches a stored battle and plays it; COMBAT_FIGHT_VIDEO_APPLY now and COMBAT_FIGHT_VIDEO_BEGIN when it starts.
 void GetFightVideo(int videoId, int64_t roleId);
 void GetGlobalFightVideo(int videoId, int64_t roleId);  // of one across servers
+void AwaitFightVideo();                                 // for whoever asks in another way
+void GiveUpFightVideo();                                // one that comes later is not played
 
 const BattleTables& GetBattleTables();  // the client's own
 

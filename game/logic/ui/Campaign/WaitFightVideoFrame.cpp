@@ -1,6 +1,7 @@
 #include <cmath>
 
 #include "game/logic/fight/FightEvents.h"
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "launch/framework/Timer.h"
@@ -46,7 +47,9 @@ struct WaitFightVideoFrame final : BaseWnd {
   void onVpTickEvent(double elapsed) {
     tick += elapsed;
     const int left = GIVES_UP - int(std::lround(tick / 1000));
-    left > 0 ? elem("time").setTitle(std::to_string(left)) : hideWnd();
+    if (left > 0) return elem("time").setTitle(std::to_string(left));
+    GiveUpFightVideo();
+    hideWnd();
   }
 
   TimerOwner clock;
