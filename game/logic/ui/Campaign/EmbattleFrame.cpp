@@ -187,14 +187,18 @@ struct EmbattleFrame final : LineupWnd {
 
   void onConfirm() override {
     if (!callbacks.clickConfirmCallback().value_or(true) || !isVisible()) return;  // it may hide this window
-    if (!fixed) {
-      const bool empty = std::all_of(arrayList->begin(), arrayList->end(), [](int pet) { return pet == 0; });
-      if (empty && (callbacks.needsPet || GetActivity<BrokenHistory>().GetIsBrokenActivity()))
-        return tip("HUNDUNSHIJIE21");
-      if (empty && campaign().getArrayType() == BattleQueueType::Champion) return tip("TEXT_TIPS_NO_PET");
-      campaign().updateCampaignArray(*arrayList);
-    }
+    if (!keepLineup()) return;
     leave({[this] { end(true); }, this});
+  }
+  // False, and he is told, where somebody has to stand and nobody does.
+  bool keepLineup() {
+    if (fixed) return true;
+    if (std::ranges::all_of(*arrayList, [](int pet) { return pet == 0; })) {
+      if (callbacks.needsPet || GetActivity<BrokenHistory>().GetIsBrokenActivity()) return tip("HUNDUNSHIJIE21"), false;
+      if (campaign().getArrayType() == BattleQueueType::Champion) return tip("TEXT_TIPS_NO_PET"), false;
+    }
+    campaign().updateCampaignArray(*arrayList);
+    return true;
   }
   void closeWnd() override {
     leave({[this] { end(false); }, this});
@@ -238,10 +242,8 @@ struct EmbattleFrame final : LineupWnd {
   Handler<> leaving(std::function<void()> open) {
     return {[this, showing = getShowOrder(), open = std::move(open)] {
               if (!isVisible() || getShowOrder() != showing) return;
-              if (fixed)
-                callbacks.confirmCallback(campaign().getArrayType(), Lineup(*arrayList), true);
-              else
-                campaign().updateCampaignArray(*arrayList);
+              if (fixed) callbacks.confirmCallback(campaign().getArrayType(), Lineup(*arrayList), true);
+              if (!keepLineup()) return;
               if (isVisible()) open();
             },
             this};

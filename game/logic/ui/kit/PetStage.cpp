@@ -39,7 +39,8 @@ void PetStage::create(Control& frame, const std::vector<PetPlace>& places, Hooks
     viewer.on(GuiEvent::MouseDown, {[] { GameSound::playEffect("effect_btnClick"); }});
     viewer.on(GuiEvent::MouseUp, {[this, number] { hooks_.tapped(place(number).pet); }, &frame});
     viewer.on(GuiEvent::DragBegin, {[this, number] { lift(number); }, &frame});
-    viewer.on(GuiEvent::Drop, {[this, number] { drop(number); }, &frame});
+    for (Control* target : std::initializer_list<Control*>{&ground, &viewer})
+      target->on(GuiEvent::Drop, {[this, number] { drop(number); }, &frame});
     place(number) = {&ground, &viewer, 0};
   }
   // A drag that ends anywhere else ends there too.
@@ -76,7 +77,7 @@ void PetStage::drop(int number) {
   const int from = std::exchange(lifted_, 0);
   light();
   if (!from || !number || from == number) return;
-  if (hooks_.mayChange(place(from).pet, place(number).pet)) return hooks_.change(from, number);
+  if (place(number).pet && hooks_.mayChange(place(from).pet, place(number).pet)) return hooks_.change(from, number);
   MsgSystem::AddTagTips(Localize_cns("FIGHT_CHANGE_POSTION3"));
 }
 
