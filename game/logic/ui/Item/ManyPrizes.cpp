@@ -11,7 +11,10 @@ namespace {
 void onPrizes(const G2C_PRIZES& message) {
   std::vector<Prize> things = message.prizes;
   std::erase_if(things, [](const Prize& prize) { return ItemSystem::getInstance().getItemName(prize.entry).empty(); });
-  if (!things.empty()) MsgSystem::ConfirmDialog_YES(Localize_cns("PRIZES_ALL", thingsText(things)));
+  if (things.empty()) return;
+  MsgSystem::AddDialogMsgList({.dialogType = CONFIRM_DIALOG_YES,
+                               .msg = Localize_cns("PRIZES_ALL", thingsText(things)),
+                               .outlastsBattle = true});
 }
 ON_SERVER_MESSAGE(G2C_PRIZES, onPrizes);
 

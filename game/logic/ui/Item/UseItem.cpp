@@ -3,6 +3,7 @@
 #include <functional>
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Deal/DealItemFrame.h"
 #include "game/logic/ui/Deal/GoodSellFrame.h"
@@ -56,13 +57,17 @@ bool canUse(const Item& item) {
   return !item.ref->action.empty() || isSuper(item) || ItemUse::find(item);
 }
 
+bool isHighEnough(const Item& item) { return GetHeroProperty(HERO_LEVEL) >= item.ref->uselevel; }
+
 void useItem(const Item& item) {
   if (!canUse(item)) return MsgSystem::AddTagTips(item.ref->description);  // what it is for instead
+  if (!isHighEnough(item)) return tip("RESULT_ITEM_LEVEL", item.ref->uselevel);
   const ItemUse::Use use = ItemUse::find(item);
   use ? use(item, 1) : askAndUse(item);
 }
 
 void useMany(const Item& item) {
+  if (!isHighEnough(item)) return tip("RESULT_ITEM_LEVEL", item.ref->uselevel);
   showDealItemFrame(item, {.type = DEAL_USE}, {[id = item.data.id](int count) {
                       const Item* there = ItemSystem::getInstance().find(id);
                       if (!there) return;

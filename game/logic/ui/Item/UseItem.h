@@ -6,8 +6,9 @@
 #include "game/logic/ui/kit/ItemHint.h"
 
 bool canUse(const Item& item);
-void useItem(const Item& item);  // asks first, unless its kind is used in a way of its own
-void useMany(const Item& item);  // in a chosen quantity
+bool isHighEnough(const Item& item);  // the hero, for it
+void useItem(const Item& item);       // asks first, unless its kind is used in a way of its own
+void useMany(const Item& item);       // in a chosen quantity
 
 int neededToCompose(const Item& item);  // of it, for one result; 0 when nothing is made of it
 void composeItem(const Item& item);

@@ -68,7 +68,7 @@ struct DaoJuFrame final : BagPage {
     const bool composes = neededToCompose(item) > 0, exchange = item.ref->action == "exchangeItem";
     Control &use = elems.get("use_btn"), &batch = elems.get("batch_btn"), &compose = elems.get("compose_btn");
     use.setVisible(!exchange);
-    use.setGrey(!canUse(item));
+    use.setGrey(!canUse(item) || !isHighEnough(item));
     batch.setVisible(item.ref->batch && !composes && !superItem(item.data.entry));
     batch.setEnabled(item.data.count > 1);
     compose.setVisible(composes);
