@@ -8,6 +8,7 @@
 #include "game/logic/activity/WorldChampion.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/NationMap/QueuePets.h"
 #include "game/logic/ui/NationWar/NationWarFightQueueInfoFrame.h"
@@ -102,6 +103,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
       elem<CountPicker>(picker).setRange(0, 0);  // from none
     }
     elem<CountPicker>("equips").hideMost();
+    followKeyboard();
     refreshOn(PET_LIST_UPDATE);
     whileShown(WAR_PETS_OUT, &NationWarEmbattaleFrame::showPets);
     whileShown(WAR_BASE_UPDATE, &NationWarEmbattaleFrame::updateTroops);
@@ -122,7 +124,9 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
   // --- an army that was refused
 
   void onQueues() {
-    const auto isOrdered = [&](const WarQueue& queue) { return contains(queue.queue, ordered->fightQueue.front()); };
+    const auto isOrdered = [&](const WarQueue& queue) {
+      return queue.id == GetHeroProperty(HERO_ID) && contains(queue.queue, ordered->fightQueue.front());
+    };
     const G2C_GUOZHAN_QUEUES& queues = nationWar().queues;
     for (const auto* marches : {&queues.marches, &queues.gathering})
       for (const NationMarch& march : *marches)

@@ -55,11 +55,16 @@ struct NationWarPetInfoFrame final : WarBaseWnd {
       text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT120");
     for (int type = BU_BING; type <= CROPS_TYPES; ++type)
       if (const int grade = grades[size_t(type) - 1])
-        text +=
-            "#br" + Localize_cns(troopKeys()[size_t(type) - 1]) + "#space#space#gold" + cropsGradeText(grade) + "#rf";
+        text += "#br" + troopName(type) + "#space#space#gold" + cropsGradeText(grade) + "#rf";
     AddRdContent(elem<RichDisplayer>("grades"), text, plain);
     elem<WarSkills>("skills").show({pet});
     showRune(own ? base().runeOf(pet) : nullptr);
+  }
+
+  // The hero's own troops bear the name of what they have been raised to.
+  std::string troopName(int type) const {
+    return whose == WarPetOf::Stranger ? Localize_cns(troopKeys()[size_t(type) - 1])
+                                       : troopsAt(type, base().upgrades.at(size_t(type) - 1)).name;
   }
 
   bool canChangeRune() const { return whose == WarPetOf::Embattle || whose == WarPetOf::Preview; }
