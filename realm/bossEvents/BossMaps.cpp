@@ -91,7 +91,8 @@ void meet(Session& session, int64_t id) {
   const BossRound moment = momentOf(EVENT, event.start, session.realm.now());
   if (id < 1 || id > (EVENT == SECRET_LAND ? int64_t(riddles().size()) : std::max(moment.round, 1))) return;
   const Striker& self = joined(session, EVENT);
-  if (self.waitUntil > session.realm.now()) return session.result(RESULT_BOSS_DOWN);
+  if (const int64_t rest = self.waitUntil - session.realm.now(); rest > 0)
+    return session.result(RESULT_BOSS_DOWN, {std::to_string(rest)});
   if (EVENT == WORLD_BOSS && self.fights >= DRAGON_FIGHTS) return session.result(RESULT_BOSS_ENOUGH);
   if (EVENT == SECRET_LAND && self.hasBeaten(id, moment.round)) return session.result(RESULT_BOSS_GONE);
   if (EVENT == MONSTER_SIEGE && (id != moment.round || moment.waits || !healthLeft(event, moment, session.realm.now())))

@@ -155,7 +155,8 @@ void meet(Session& session, int64_t id) {
   Session* rival = sessionOf(realm, id);
   if (rival && (rival == &session || mapOf(*rival) != mapOf(session))) return;
   if (!rival && !findBy(there, &Person::roleId, id)) return;
-  if (session.part<TempleOfHero>().restsUntil > realm.now()) return session.result(RESULT_BOSS_DOWN);
+  if (const int64_t rest = session.part<TempleOfHero>().restsUntil - realm.now(); rest > 0)
+    return session.result(RESULT_BOSS_DOWN, {std::to_string(rest)});
   const bool isSafe = rival && rival->part<TempleOfHero>().restsUntil > realm.now();
   if (isSafe || (rival && isFighting(*rival)))
     return session.result(isSafe ? RESULT_CHAOS_SAFE : RESULT_CHAOS_BUSY, {rival->part<Hero>().name});
