@@ -71,7 +71,7 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
         label("maxLevelTips", "ht_24_cc", {20, 90, 600, 40}).in("activeWnd").says("HRAGON_SOUL_TEXT20").colour("red"),
     });
     for (const char* tile : {"icon", "icon1"}) elem<CostTile>(tile).enough = "white";
-    bar = CreateNormalImagePtr(elem("progressbar"), "lzft_loading01", Rect{BAR_LEFT, -2, 560 - BAR_LEFT, 34});
+    bar = CreateNormalImagePtr(elem("progressbar"), "lzft_loading01", Rect{BAR_LEFT, 0, 560 - BAR_LEFT, 30});
     for (int i = 1; i <= DragonTables::SOULS; ++i) {
       const auto& [at, image] = PEARLS[i - 1];
       elem("soulTouchBg" + std::to_string(i)).setPos(at.x - 8, at.y - 8);

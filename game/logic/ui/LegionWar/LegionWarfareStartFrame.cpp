@@ -117,7 +117,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
         .setImage(isHeld(legion) ? ClubSystem::getClubIconImageByType(legion.icon) : "lunKong");
     write("name", isHeld(legion) ? legion.name : Localize_cns("LEGION_WARFARE_CONTENT49"));
     write("members", Localize_cns("LEGION_WARFARE_CONTENT16", legion.memberCount));
-    write("score", Localize_cns("LEGION_WARFARE_CONTENT17", legion.score));
+    write("score", war().ready->joins ? Localize_cns("LEGION_WARFARE_CONTENT17", legion.score) : "");
     mElemList.get("won", card).setVisible(legion.winType == 1);
   }
 

@@ -23,7 +23,7 @@ namespace {
 
 struct SelectPetToChallengeFrame final : SlideWnd {
   void setQuickRecruitArgs(const G2C_PET_ENTER_HOOP& offered) {
-    hoop = offered;
+    if (offered.petToShow || !isVisible()) hoop = offered;  // else the pet in sight stays
     showAnew();
   }
 
