@@ -60,7 +60,7 @@ struct AbsoZoneFrame final : InstanceWnd {
   }
 
   void onClickEnter() {
-    if (isLevelTooLow()) return;
+    if (isLevelTooLow() || isAlreadyInside()) return;
     if (!AbsoZone::isActivityOpen()) return tip("HUODONG_LABEL5");
     instance().orders.enter();
   }

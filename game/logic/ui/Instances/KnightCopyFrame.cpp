@@ -56,11 +56,13 @@ struct KnightCopyFrame final : InstanceWnd {
   static constexpr int WARNING = 2;  // days before it begins anew
 
   void onClickEnter() {
+    if (isAlreadyInside()) return;
     if (TeamSystem::getInstance().isHaveTeam()) return tip("RUIN_ZONE_TIPS26");
     if (instance().isCleared()) return tip("HORSEMAN_PASS");
     instance().orders.enter();
   }
   void onClickTeam() {
+    if (isAlreadyInside()) return;
     if (!TeamSystem::getInstance().isHaveTeam()) return tip("HORSEMAN_TEAMCONDITION");
     if (instance().isCleared()) return tip("HORSEMAN_PASS");
     if (enterWithTeam(ConfigTeamStatus::ACTIVITY_4)) instance().orders.enter();

@@ -26,14 +26,14 @@ struct RuinZoneFrame final : InstanceWnd {
   }
 
   void onClickEnter() {
-    if (isLevelTooLow()) return;
+    if (isLevelTooLow() || isAlreadyInside()) return;
     if (TeamSystem::getInstance().isHaveTeam()) return tip("RUIN_ZONE_TIPS26");
     if (instance().isCleared()) return tip("RUIN_ZONE_TIPS19");
     instance().orders.enter();
   }
 
   void onClickTeam() {
-    if (isLevelTooLow()) return;
+    if (isLevelTooLow() || isAlreadyInside()) return;
     const TeamSystem& team = TeamSystem::getInstance();
     if (!team.isHaveTeam()) return showTeamFrame(ConfigTeamStatus::ACTIVITY_3);
     if (team.getTeamState() == ConfigTeamStatus::ACTIVITY_3 &&
