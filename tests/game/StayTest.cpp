@@ -164,12 +164,6 @@ class StayTest : public testing::TestWithParam<std::tuple<Place, Way>> {
     player_.wait(5);
   }
 
-  std::vector<std::string> closeWindows() {
-    auto closed = home_.closeWindows();
-    std::erase(closed, "FinalBossTipsFrame");  // the dragon speaks
-    return closed;
-  }
-
   void expectOneStay() {
     const std::string window = home_.stay();
     const auto& players = player_.realm.players;
@@ -191,10 +185,10 @@ TEST_P(StayTest, NothingLocksTheHeroIn) {
   const auto& [place, way] = GetParam();
   arriveAt(place);
   ASSERT_EQ(home_.stay(), place.window);
-  EXPECT_THAT(closeWindows(), testing::IsEmpty()) << "what led there lies over it";
+  EXPECT_THAT(home_.closeWindows(), testing::IsEmpty()) << "what led there lies over it";
   play(way.steps);
   player_.wait(1);
-  const std::vector<std::string> closed = closeWindows();
+  const std::vector<std::string> closed = home_.closeWindows();
   expectOneStay();
   const Leads leads = way.name == std::string(place.leftFor) ? CALLS : way.leads;
   if (leads == STAYS) EXPECT_THAT(closed, testing::SizeIs(testing::Le(1))) << "more than what has come between";

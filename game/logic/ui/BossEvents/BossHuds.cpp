@@ -255,6 +255,7 @@ struct FinalBossTipsFrame final : BaseWnd {
 
   void onLoad() override {
     SetFrameSize(*mRootFrame, 640, 50, 0, 120);
+    mRootFrame->setLayer(Layer::Effect);
     mRootFrame->setPassesTouches(true);
     CreateElem({panel("bg", "heiDi", {40, 0, 560, 50}), richText("text", {50, 8, 540, 36})});
     elem<RichDisplayer>("text").setCentred(true, true);
