@@ -22,8 +22,8 @@ REGISTER_MESSAGE(C2G_PUZZLE_PALACE_ENTER, 12022, OURS);
 
 struct G2C_PUZZLE_PALACE {
   bool inside = false;
-  int32_t activityStage = 0;  // PalaceStage
-  int64_t activityEndTime = 0;
+  int32_t activityStage = 0;    // PalaceStage
+  int64_t activityEndTime = 0;  // for whoever is outside: until then he may come back
   int32_t curFloor = 0;
   int32_t bestFloor = 0;  // of this evening
   int32_t havePrize = 0;

@@ -151,6 +151,8 @@ bool has(Session& session, std::string_view buff) {
   return held && held->end > session.realm.now();
 }
 
+bool hasBeenHere(Session& session) { return session.part<Climb>().day == session.realm.today(); }
+
 void tell(Session& session);
 const Stay IN_PALACE{.left = &tell};
 
@@ -159,7 +161,8 @@ void tell(Session& session) {
   Visit& visit = session.kept<Visit>();
   const Climb& climb = session.part<Climb>();
   visit.stage = time ? time->stage : -1;
-  if (!isIn(session, IN_PALACE) || !time) return session.send(G2C_PUZZLE_PALACE{});
+  if (!isIn(session, IN_PALACE) || !time)
+    return session.send(G2C_PUZZLE_PALACE{.activityEndTime = time && hasBeenHere(session) ? time->end : 0});
   const auto next = prizeFloors().upper_bound(climb.claimed);
   session.send(G2C_PUZZLE_PALACE{.inside = true,
                                  .activityStage = time->stage,
@@ -336,6 +339,7 @@ const Answer SKILL(+[](Session& session, const C2G_PUZZLE_PALACE_SKILL& message)
 
 const Answer RECORD(+[](Session& session, const C2G_PUZZLE_PALACE_RECORD&) {
   session.send(evening(session.realm).best);
+  if (!isIn(session, IN_PALACE)) tell(session);  // he may come back
 });
 
 const Answer ENTER(+[](Session& session, const C2G_PUZZLE_PALACE_ENTER& message) {
@@ -373,8 +377,7 @@ const Beat PLAY(+[](Session& session) {
 
 bool mayEnterPalace(Session& session) {
   const auto time = timeOf(session.realm);
-  const bool hasBeenHere = session.part<Climb>().day == session.realm.today();
-  return time && (hasBeenHere || session.realm.now() < time->begin + PALACE_ENTRY_MINUTES * 60);
+  return time && (hasBeenHere(session) || session.realm.now() < time->begin + PALACE_ENTRY_MINUTES * 60);
 }
 
 }  // namespace realm

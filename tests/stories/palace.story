@@ -43,6 +43,7 @@ wait 0.3
 press "OrdinaryActivityFrame/Palace of riddles/go_btn"
 wait 0.5
 text ActivityFrame/time "Opens in 6d 23h"
+shown ActivityFrame/Enter_anmiation
 press ActivityFrame/Enter_btn
 wait 0.5
 shown PuzzlePalaceMainFrame
