@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/BossEvents.h"
 #include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/activity/SkyTower.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/scene/MovieSystem.h"
@@ -76,7 +77,8 @@ struct FightTimeFrame final : BaseWnd {
   static void applyAuto() {
     const bool isHisChoice = contains(WITH_AUTO, type());  // elsewhere he could not take it back
     fights().setAutoShowSkill((isHisChoice && CampaignSystem::getInstance().isAutoFight()) ||
-                              GetActivity<BrokenHistory>().getAutoFire() || doBossFightsCastThemselves());
+                              GetActivity<BrokenHistory>().getAutoFire() || doBossFightsCastThemselves() ||
+                              (type() == FIGHT_TYPE_DAILY && GetActivity<SkyTower>().getAutoFight()));
   }
   void onAutoFight() {
     if (fights().isFightEnding()) return;
