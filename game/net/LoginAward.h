@@ -22,6 +22,11 @@ struct LoginAward {
 
   // The prize of that day, from 1 on, can be taken. What has not been claimed on its day is gone.
   bool waits(int day) const { return data[size_t(day - 1)].state == LOGIN_DAY_OPEN && day >= curDayIndex; }
+  bool waits() const {  // that of any day
+    for (int day = 1; day <= int(data.size()); ++day)
+      if (waits(day)) return true;
+    return false;
+  }
 };
 
 // For each day on which the player comes.

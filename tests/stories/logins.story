@@ -27,9 +27,13 @@ back
 wait 0.3
 time 777600
 wait 1.5
+shown MainMenuPushFrame3/return_push_bg/btnTips
 press MainMenuPushFrame3/return_push_bg
 wait 0.5
 press "PlayerReturnRewardFrame/Day 1/get_btn"
 wait 0.3
 text "PlayerReturnRewardFrame/Day 1/mark" YILINGQU
 text "PlayerReturnRewardFrame/Day 2/mark" WEIDACHENG
+back
+wait 0.5
+hidden MainMenuPushFrame3/return_push_bg/btnTips

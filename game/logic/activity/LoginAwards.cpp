@@ -7,9 +7,7 @@ namespace {
 
 void onLogin(const G2C_CONTINUOUS_LOGIN& message) {
   LoginAwards::getInstance().login = message.award;
-  bool waits = false;
-  for (int day = 1; day <= int(message.award.data.size()); ++day) waits |= message.award.waits(day);
-  GuideSystem::getInstance().setBtnTips(LOGIN_AWARD_TIPS, waits);
+  GuideSystem::getInstance().setBtnTips(LOGIN_AWARD_TIPS, message.award.waits());
   FireEvent(CONTINUOUS_LOGIN_PRIZE_UPDATE);
 }
 ON_SERVER_MESSAGE(G2C_CONTINUOUS_LOGIN, onLogin);

@@ -169,6 +169,7 @@ const RegisterMapOffer WELCOME({.key = "playerReturn",
                                 .priority = 11,
                                 .isOpen = [] { return !LoginAwards::getInstance().comeback.data.empty(); },
                                 .window = "PlayerReturnRewardFrame",
-                                .inEveryMode = true});
+                                .inEveryMode = true,
+                                .isDue = [] { return LoginAwards::getInstance().comeback.waits(); }});
 
 }  // namespace
