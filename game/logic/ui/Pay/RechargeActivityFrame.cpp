@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -50,6 +52,7 @@ struct RechargeActivityFrame final : SlideWnd {
     for (const RechargeActivity& activity : activities)
       for (size_t i = 0; i < activity.tiers.size(); ++i)
         all.push_back({activity.name, activity.title, int(i), activity.reached, activity.tiers[i]});
+    std::ranges::stable_partition(all, &Tier::waits);
     tiers.show(std::move(all));
     showHeads(activities);
     const auto first = std::ranges::min_element(activities, {}, &RechargeActivity::end);
@@ -81,6 +84,7 @@ struct RechargeActivityFrame final : SlideWnd {
     std::string activity, title;
     int number, reached;
     RechargeActivity::Tier tier;
+    bool waits() const { return !tier.claimed && reached >= tier.need; }
   };
 
   void claim(const Tier& row) { Send<C2G_RECHARGE_PRIZE>({.name = row.activity, .tier = row.number}); }
@@ -89,7 +93,7 @@ struct RechargeActivityFrame final : SlideWnd {
     elems.get("title").setTitle(row.title);
     elems.get<IconRow<ItemIcon>>("prizes").show(row.tier.prizes);
     elems.get("claim_btn").setTitle(Localize_cns(row.tier.claimed ? "RECHARGE_CLAIMED" : "RECHARGE_CLAIM"));
-    elems.get("claim_btn").setEnabled(!row.tier.claimed && row.reached >= row.tier.need);
+    elems.get("claim_btn").setEnabled(row.waits());
   }
 
   RecordList<Tier> tiers;
