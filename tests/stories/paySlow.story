@@ -17,3 +17,11 @@ press PayFrame/buy1
 sent C2G_PAY {"offer": 1}
 wait 7
 text PayFrame/gold "9760"
+# Whoever hears nothing for long is told before he can buy again.
+slow 7
+press PayFrame/buy1
+wait 12
+question PAY_UNCONFIRMED
+press ConfirmFrame/ok
+wait 4
+text PayFrame/gold "9820"
