@@ -132,7 +132,7 @@ FightResult settle(Session& session, const BattleRecord& fought, int64_t flag) {
   const Here& own = session.kept<Here>();
   Battlefield& field = unionWarOf(session, own.global).field;
   int points = 0;
-  const bool inside = isIn(session, AT_WAR);
+  const bool inside = isIn(session, AT_WAR) && unionSideOf(session, own.global);
   if (inside && fought.winner() == FIGHT_LEFT) {
     const int64_t foe = fought.right.roleId;
     points = flag ? take(session, flag) : 0;
@@ -142,7 +142,6 @@ FightResult settle(Session& session, const BattleRecord& fought, int64_t flag) {
     const int64_t rest = has(session, "jskf") ? SHORT_REST : Battlefield::DEATH;
     record(session, op::wait) = session.realm.now() + rest;
     field.fall(session.realm, heroId(session), rest);
-    earn(session, 0);  // whoever has fought gets his reward
   }
   afterFight(session).push_back([](Session& player) {
     sendUnionWar(player, player.kept<Here>().global);
@@ -193,7 +192,9 @@ void meet(Session& session, int64_t id) {
   Session* rival = foes.player(foe);
   strengthen(session, *battle);
   if (rival) strengthen(*rival, *battle, FIGHT_RIGHT);
-  beginFight(session, rival, std::move(*battle), noting(&settle, flag), state.next);
+  if (!beginFight(session, rival, std::move(*battle), noting(&settle, flag), state.next)) return;
+  earn(session, 0);  // whoever fights gets his reward, though he may leave his legion meanwhile
+  if (rival) earn(*rival, 0);
 }
 
 const MapLife LIFE(

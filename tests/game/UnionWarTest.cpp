@@ -50,6 +50,7 @@ struct UnionWarTest : testing::Test, Player {
     for (PetRecord& pet : player.session->part<realm::Company>().pets) pet.combateForce = 20000;
     realm::sendPost(*player.session);
   }
+  size_t rewards() { return letters(MAIL_UNION_WON).size() + letters(MAIL_UNION_LOST).size(); }
   int legion() { return session->part<realm::Hero>().faction; }
   int64_t self() { return realm::heroId(*session); }
 
@@ -226,8 +227,21 @@ TEST_F(UnionWarTest, NobodyComesInVain) {
   EXPECT_FALSE(realm::alliances().at(war().champion).front()->server);
 }
 
+TEST_F(UnionWarTest, WhoeverLeavesHisLegionDuringABattleHasFoughtForIt) {
+  goTo(op::STAGE_ONE);
+  ask(UnionWarAsk::Lobby);
+  ask(UnionWarAsk::EnterMap);
+  send(C2G_MAP_MEET{war().warriors(realm, *war().opponentOf(*war().sideOf(legion()))).front().roleId});
+  ASSERT_TRUE(realm::isFighting(*session));
+  send(C2G_FACTION_JOIN{});
+  ASSERT_FALSE(legion());
+  send(C2G_FIGHT_FAST_END{});
+  send(C2G_FIGHT_LEAVE{});
+  goTo(op::STAGE_TWO_END);
+  EXPECT_EQ(rewards(), 1u);
+}
+
 TEST_F(UnionWarTest, WhoeverHasFoughtGetsOneLetter) {
-  const auto rewards = [&] { return letters(MAIL_UNION_WON).size() + letters(MAIL_UNION_LOST).size(); };
   goTo(op::STAGE_ONE);
   Second other(realm);
   for (PetRecord& pet : other.session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
