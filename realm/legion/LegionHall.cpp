@@ -40,10 +40,9 @@ void grow(LegionHall::Book& book, int amount) {
 
 // The others donate, too; whoever was away finds what they have done.
 void live(Session& session, const Legion& legion, LegionHall::Book& book) {
-  constexpr int64_t MOST = 8;
   const int64_t now = session.realm.now();
-  if (!book.lived) book.lived = now - MOST * LIVES_EVERY;
-  book.lived = std::max(book.lived, now - MOST * LIVES_EVERY);
+  if (!book.lived) book.lived = now - DAY;
+  book.lived = std::max(book.lived, now - MIDNIGHTS_PAID * DAY);
   for (; book.lived + LIVES_EVERY <= now; book.lived += LIVES_EVERY) grow(book, legionDonation);
 }
 

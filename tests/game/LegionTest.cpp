@@ -14,6 +14,7 @@
 #include "realm/legionWar/LegionWar.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
+#include "rules/Legion.h"
 #include "rules/LegionTroops.h"
 #include "rules/MapConfig.h"
 #include "tests/game/RealmPlayer.h"
@@ -141,6 +142,24 @@ TEST(EliteWar, BonusesMakeOnlyTheirOwnersPetsStronger) {
   EXPECT_GT(record.fighters[0].health, before.health);
   EXPECT_EQ(record.fighters[0].defence, before.defence);
   EXPECT_EQ(record.fighters[1].attack, before.attack);
+}
+
+TEST_F(LegionTest, GrowsAsMuchWhileNobodyLooks) {
+  const auto raised = [&] {
+    send(C2G_FACTION_INFO{});
+    const auto info = last<G2C_FACTION_INFO>();
+    int sum = info.funds;
+    for (int level = 1; level < info.legion.level; ++level) sum += legionNeeds(level);
+    return sum;
+  };
+  const int before = raised();
+  for (int day = 0; day < 10; ++day) {
+    now += 86400;
+    raised();
+  }
+  const int afterVisits = raised();
+  now += 10 * 86400;
+  EXPECT_EQ(raised() - afterVisits, afterVisits - before);
 }
 
 TEST_F(LegionTest, TheDefenceOfItsTroopsIsRewardedOnceThoughABattleOutlastsIt) {
