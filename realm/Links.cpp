@@ -1,7 +1,5 @@
 #include "realm/Links.h"
 
-#include "engine/core/Loop.h"
-
 namespace realm {
 namespace {
 
@@ -13,19 +11,19 @@ constexpr int SAVED_AT_LEAST = 5;            // seconds
 
 void MemoryConnection::later(engine::Handler<> event, double waits) {
   auto id = std::make_shared<int>();
-  *id = engine::Loop::current()->schedule(delay + waits, {[this, id, event] {
-                                                            engine::Loop::current()->unschedule(*id);
-                                                            std::erase(waiting_, *id);
-                                                            event();
-                                                          },
-                                                          this});
+  *id = loop_.schedule(delay + waits, {[this, id, event] {
+                                         loop_.unschedule(*id);
+                                         std::erase(waiting_, *id);
+                                         event();
+                                       },
+                                       this});
   waiting_.push_back(*id);
 }
 
 void MemoryConnection::connect(const std::string&, int) {
   later({[this] {
            session_ = realm_.enter([this](std::string body) { tell(std::move(body)); });
-           beat_ = engine::Loop::current()->schedule(1, {[this] { realm_.beat(); }, this});
+           beat_ = loop_.schedule(1, {[this] { beat(); }, this});
            onConnect(0);
          },
          this});
@@ -33,8 +31,8 @@ void MemoryConnection::connect(const std::string&, int) {
 
 void MemoryConnection::disconnect() {
   session_.reset();
-  if (beat_) engine::Loop::current()->unschedule(std::exchange(beat_, 0));
-  for (int id : std::exchange(waiting_, {})) engine::Loop::current()->unschedule(id);
+  if (beat_) loop_.unschedule(std::exchange(beat_, 0));
+  for (int id : std::exchange(waiting_, {})) loop_.unschedule(id);
 }
 
 void MemoryConnection::destory() {
@@ -53,7 +51,7 @@ void MemoryConnection::arrive(const std::string& body) {
 }
 
 void MemoryConnection::deliver(std::string body) {
-  const double now = engine::Loop::current()->clock.seconds();
+  const double now = loop_.clock.seconds();
   isFreeAt_ = std::max(isFreeAt_, now) + (narrow ? double(body.size()) / narrow : 0);
   later({[this, body] { onPacket(body); }, this}, isFreeAt_ - now);
 }

@@ -5,6 +5,7 @@
 #include <mutex>
 #include <thread>
 
+#include "engine/core/Loop.h"
 #include "engine/net/Network.h"
 #include "engine/net/Tcp.h"
 #include "realm/Place.h"
@@ -32,10 +33,12 @@ class MemoryConnection : public engine::Connection {
   void destory() override;
   virtual void arrive(const std::string& body);                      // at the realm
   virtual void tell(std::string body) { deliver(std::move(body)); }  // what the realm says
+  virtual void beat() { realm_.beat(); }
 
  private:
   void later(engine::Handler<> event, double waits = 0);
   Realm& realm_;
+  engine::Loop& loop_ = *engine::Loop::current();  // of its client: the realm also speaks while another one runs
   std::unique_ptr<Session> session_;
   std::vector<int> waiting_;
   double isFreeAt_ = 0;  // all that was sent before has got through

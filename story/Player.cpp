@@ -8,6 +8,7 @@
 #include <sstream>
 
 #include "engine/core/Format.h"
+#include "engine/core/Turns.h"
 #include "engine/device/Device.h"
 #include "engine/draw/Pictures.h"
 #include "engine/gui/Gui.h"
@@ -127,13 +128,19 @@ class WatchedConnection : public realm::MemoryConnection {
     if (id == messageIdOf<G2C_ENTER_GAME> && !player_.wealthAtFirst) player_.wealthAtFirst = player_.wealth();
     if (!player_.isTerse || isTold(*GetMessage(id))) MemoryConnection::tell(std::move(body));
   }
+  // The realm lives once a second, however many play.
+  void beat() override {
+    const auto all = player_.everybody();
+    const auto first = std::ranges::find_if(all, &Player::isConnected);
+    if (first == all.end() || *first == &player_) MemoryConnection::beat();
+  }
   bool isTold(const MessageBase& said) const {
     if (!answers_ || (said.isOurs() && !player_.knowsOurs)) return false;
     return answers_->name != messageNameOf<C2G_ENTER_GAME> || AT_LOGIN.contains(said.name);
   }
 
   int64_t diamonds() const {
-    const auto account = player_.realm.accounts().find(Player::ACCOUNT);
+    const auto account = player_.realm.accounts().find(player_.accountName);
     const bool isThere = account != player_.realm.accounts().end() && account->second.begun;
     return isThere ? account->second.part<realm::Bag>().money(DIAMONDS) : 0;
   }
@@ -170,18 +177,32 @@ class WatchedConnection : public realm::MemoryConnection {
 }  // namespace
 
 Player::Player(std::string data, std::string writable)
-    : engine({.bundle = std::move(data), .writable = std::move(writable)}),
+    : Player(std::move(data), std::move(writable), ACCOUNT, nullptr) {
+  realm.now = [this] { return engine.clock.calendarSeconds(); };
+}
+
+Player::Player(const std::string& name, Player& first)
+    : Player(first.engine.setup.bundle, first.engine.setup.writable + name + "/", name, &first) {
+  engine.clock.advance(first.engine.clock.seconds());
+}
+
+Player::Player(std::string data, std::string writable, std::string account, Player* first)
+    : ownRealm_(first ? nullptr : std::make_unique<realm::Realm>()),
+      accountName(std::move(account)),
+      engine({.bundle = std::move(data), .writable = std::move(writable)}),
+      realm(first ? first->realm : *ownRealm_),
       listener_([this](LogLevel level, std::string_view text) {
+        if (Loop::current() != &engine) return;  // another player's
         log.emplace_back(text);
         if (level == LogLevel::Error || level == LogLevel::Assert ||
             (hasOwnTables && text.find(" has no column ") != text.npos))
           errors.emplace_back(text);
-      }) {
+      }),
+      first_(first ? *first : *this) {
   setenv("TZ", "UTC", 1);  // the realm reads its hours off the calendar of this machine
   tzset();
   engine.clock.stop(START);
   engine.device.setSdk("language", "en");
-  realm.now = [this] { return engine.clock.calendarSeconds(); };
   engine.network.makeConnection = [this]() -> Own<Connection> {
     Own<realm::MemoryConnection> made = make<WatchedConnection>(*this);
     made->onSent = [this](const std::string& body) { noteSent(body); };
@@ -192,8 +213,41 @@ Player::Player(std::string data, std::string writable)
 
 // The client leaves while the realm that it talks to is still there.
 Player::~Player() {
+  while (!others_.empty()) others_.pop_back();
+  resume(engine);
   engine.call("end", [this] { release(engine.client.get()); });
   (void)engine.client.release();
+}
+
+Player& Player::actor(const std::string& name) {
+  const auto everybody = this->everybody();
+  const auto known = std::ranges::find(everybody, name == HERO ? ACCOUNT : name, &Player::accountName);
+  if (known == everybody.end()) first_.others_.push_back(std::unique_ptr<Player>(new Player(name, first_)));
+  first_.actor_ = known == everybody.end() ? first_.others_.back().get() : *known;
+  resume(first_.actor_->engine);
+  return *first_.actor_;
+}
+
+std::vector<Player*> Player::everybody() const {
+  std::vector<Player*> all{&first_};
+  for (const auto& other : first_.others_) all.push_back(other.get());
+  return all;
+}
+
+// Everybody's time goes on, frame by frame.
+void Player::wait(double seconds) {
+  constexpr double FRAME = 1.0 / 60;
+  if (first_.others_.empty()) return engine.pass(seconds);
+  for (double left = seconds; left > 1e-9; left -= FRAME)
+    for (Player* each : everybody()) {
+      resume(each->engine);
+      each->engine.pass(std::min(left, FRAME));
+    }
+  resume(engine);
+}
+
+void Player::skip(double seconds) {
+  for (Player* each : everybody()) each->engine.clock.advance(seconds);
 }
 
 void Player::begin() {
@@ -226,13 +280,13 @@ void Player::startLogin() {
 void Player::startGame(bool withSampleHero) {
   if (withSampleHero) {
     auto& hero = account().part<realm::Hero>();
-    if (hero.name.empty()) hero.name = "Rowan";
+    if (hero.name.empty()) hero.name = &first_ == this ? HERO : accountName;
     hero.createTime = START - 3 * 86400;
   } else {
-    realm.account(ACCOUNT);  // a story may give it something before there is a hero
+    realm.account(accountName);  // a story may give it something before there is a hero
   }
   startLogin();
-  engine.call("login", [] { LoginSystem::getInstance().login(ACCOUNT); });
+  engine.call("login", [this] { LoginSystem::getInstance().login(accountName); });
   wait(0.2);
   if (!withSampleHero) return;
   press("LoginRoleListFrame/enter");
@@ -391,17 +445,13 @@ std::map<std::string, std::string> Player::read(const std::string& window) const
   return texts;
 }
 
-namespace {
-
-std::string named(std::string fields) {
-  constexpr std::string_view HERO = "$hero";
-  const std::string id = std::to_string(realm::heroIdOf(Player::ACCOUNT));
-  for (size_t at = fields.find(HERO); at != fields.npos; at = fields.find(HERO, at))
-    fields.replace(at, HERO.size(), id);
+std::string Player::named(std::string fields) const {
+  constexpr std::string_view PLACE = "$hero";
+  const std::string id = std::to_string(realm::heroIdOf(accountName));
+  for (size_t at = fields.find(PLACE); at != fields.npos; at = fields.find(PLACE, at))
+    fields.replace(at, PLACE.size(), id);
   return fields;
 }
-
-}  // namespace
 
 void Player::deliver(const std::string& name, const std::string& fields) {
   begin();

@@ -1,7 +1,8 @@
 #pragma once
 
 // Plays the real client off-screen against a practice realm in the same process. Clock, time zone, language and random
-// numbers are fixed. Stories, tests and the picture tool all play through it.
+// numbers are fixed. Stories, tests and the picture tool all play through it. Others may play on the same realm, each
+// with a client of his own.
 
 #include <deque>
 #include <map>
@@ -24,9 +25,18 @@ struct Failure : std::runtime_error {
 };
 
 class Player {
+  const std::unique_ptr<realm::Realm> ownRealm_;  // the first player's
+
  public:
   explicit Player(std::string data, std::string writable);
   ~Player();
+
+  // Who does what follows, by the name of his hero. He comes, still without a game, when he is named for the first
+  // time.
+  Player& actor(const std::string& name);
+  Player& actor() const { return *first_.actor_; }  // at first this one
+  std::vector<Player*> everybody() const;           // in the order in which they came
+  void skip(double seconds);                        // for all of them, as if their devices had slept
 
   void startLauncher();
   void startLogin();  // past the launcher, at the title screen
@@ -61,7 +71,7 @@ class Player {
   void hold(const std::string& name);
   void drag(const std::string& name, const std::string& to);
   void type(const std::string& name, const std::string& text);
-  void wait(double seconds) { engine.pass(seconds); }
+  void wait(double seconds);
 
   std::string shownText(const std::string& name) const;
   std::map<std::string, std::string> read(const std::string& window) const;  // all that it says, by control
@@ -78,7 +88,7 @@ class Player {
   bool isTerse = false;
   bool knowsOurs = true;  // or it answers none of the messages that are marked so
   bool isConnected() const { return connection_ && connection_->isConnected(); }
-  realm::Account& account() { return realm.sample(ACCOUNT); }
+  realm::Account& account() { return realm.sample(accountName); }
   // Also what waits in his letters. `wealthAtFirst`: as his hero came onto the map; nothing before that.
   std::map<int, int64_t> wealth();
   std::optional<std::map<int, int64_t>> wealthAtFirst;
@@ -95,22 +105,29 @@ class Player {
 
   engine::Point finger;  // one that stays on the screen
 
-  static constexpr auto ACCOUNT = "sample";
+  static constexpr auto ACCOUNT = "sample", HERO = "Rowan";  // of the first player; the others have one name for both
   static constexpr int64_t START = 1'700'000'000;
+  const std::string accountName;
   engine::Engine engine;
-  realm::Realm realm;
+  realm::Realm& realm;
 
  private:
+  Player(const std::string& name, Player& first);
+  Player(std::string data, std::string writable, std::string account, Player* first);
   void begin();                                         // of an action: what was sent before does not count any more
   bool isReached(const engine::Control& window) const;  // by some touch
   void gather(engine::Control& control, const std::string& around, std::vector<Target>& targets) const;
   engine::Point centre(const std::string& name) const;
   engine::Point aim(const std::string& name);
   void touch(engine::Point at, double seconds);
+  std::string named(std::string fields) const;  // "$hero" is the number of his hero
   void noteSent(const std::string& body);
   engine::Ref<realm::MemoryConnection> connection_;
   engine::LogListener listener_;
   std::map<std::string, std::unique_ptr<realm::Session>> neighbours_;  // by the names of their heroes
+  Player& first_;
+  Player* actor_ = this;  // these two are known to the first player alone
+  std::vector<std::unique_ptr<Player>> others_;
 };
 
 }  // namespace story

@@ -60,6 +60,8 @@ Point point(Line& line) {
 
 const Word WORDS[] = {
     // how it begins
+    {"player",  // does what follows
+     [](Player& p, Line& l) { p.actor(l.word()); }},
     {"launcher", [](Player& p, Line&) { p.startLauncher(); }},
     {"game", [](Player& p, Line&) { p.startGame(); }},
     {"login",  // at the title screen
@@ -260,7 +262,8 @@ std::string openingOf(const std::string& window, const std::string& stories) {
 }
 
 void expectNoError(const Player& player) {
-  if (!player.errors.empty()) throw Failure("an error was logged: " + player.errors[0]);
+  for (const Player* each : player.everybody())
+    if (!each->errors.empty()) throw Failure("an error was logged: " + each->errors[0]);
 }
 
 std::string guarded(const std::function<void()>& play) {
@@ -280,7 +283,7 @@ void playLine(Player& player, const std::string& text) {
   if (word.empty() || word[0] == '#') return;
   const auto known = Word::all().find(word);
   expect(known != Word::all().end(), "nobody knows the word " + word);
-  known->second(player, line);
+  known->second(player.actor(), line);
   expectNoError(player);
 }
 
@@ -289,6 +292,7 @@ Ending playStory(const std::string& file, const std::string& data, const std::st
   ending.failure = guarded([&] {
     Player player(data, writable);
     playLines(player, file);
+    player.actor(Player::HERO);
     checkLedgers(player.realm);
     ending.balance = balanceOf(player);
     checkReturns(player);

@@ -6,6 +6,7 @@
 #include <utility>
 
 #include "engine/core/Log.h"
+#include "engine/core/Turns.h"
 
 namespace engine {
 namespace {
@@ -27,6 +28,7 @@ Loop::~Loop() {
 }
 
 Loop* Loop::current() { return currentLoop; }
+void resume(Loop& loop) { currentLoop = &loop; }
 
 void Loop::call(const char* what, const std::function<void()>& callback) {
   if (depth_++ == 0) clock.readCalendar();

@@ -48,12 +48,12 @@ const story::Word WORDS[] = {
        forest.record.skill1 = 1;
      }},
     {"passed", [](Player& p, Line& l) { p.account().part<realm::Lineups>().comeTo(l.whole()); }},
-    {"time", [](Player& p, Line& l) { p.engine.clock.advance(l.whole()); }},
+    {"time", [](Player& p, Line& l) { p.skip(l.whole()); }},
     {"online",
      [](Player& p, Line& l) {
        constexpr int64_t BEAT = realm::LATEST_BEAT - 1;
        for (int64_t left = l.whole(); left > 0; left -= BEAT) {
-         p.engine.clock.advance(double(std::min(left, BEAT)));
+         p.skip(double(std::min(left, BEAT)));
          p.realm.beat();
        }
      }},
@@ -67,7 +67,7 @@ const story::Word WORDS[] = {
        int64_t day = now / DAY;
        for (int tries = 0; !festivalAt(key, day * DAY, 0) && tries < 366; ++tries) ++day;
        story::expect(festivalAt(key, day * DAY, 0).has_value(), "there is no such festival");
-       if (!festivalAt(key, now, 0)) p.engine.clock.advance(double(day * DAY + EVENING - now));
+       if (!festivalAt(key, now, 0)) p.skip(double(day * DAY + EVENING - now));
      }},
 };
 
