@@ -20,8 +20,13 @@ constexpr int ABSENCE = 60;  // seconds; then the others go on without him
 
 struct Teams {
   static constexpr auto NAME = "teams";
+  struct Lost {
+    int64_t id = 0, time = 0;
+    FIELDS(id, time)
+  };
   std::vector<Team> teams;
-  FIELDS(teams)
+  std::vector<Lost> lost;  // players whose team has gone on without them, and who have not heard of it
+  FIELDS(teams, lost)
 };
 
 // What a player knows of his team, and it of him.
@@ -106,6 +111,7 @@ void tellAll(Session& session) {
 // The team has become another one, and whoever was ready thinks again.
 void renew(Session& session) {
   session.kept<Marks>().waited = 0;
+  session.kept<Marks>().calledAt = 0;
   greet(session);
   sendPeople(session);
 }
@@ -187,11 +193,13 @@ void leave(Realm& realm, int64_t hero) {
   team->called = false;
   const std::vector<int64_t> others = team->members;
   if (others.size() == 1 && team->teamState == ConfigTeamStatus::None) teamsOf(realm).erase(team);
-  const auto gone = personOf(realm, hero);
+  const auto gone = personOf(realm, hero), leader = personOf(realm, others.front());
   for (Session* player : realm.players) {
     if (!contains(others, heroId(*player))) continue;
     renew(*player);
     if (gone) player->result(RESULT_TEAM_GONE, {gone->roleName});
+    if (!led || !teamOf(*player) || !leader) continue;
+    leadsTeam(*player) ? player->result(RESULT_TEAM_LEADS_SELF) : player->result(RESULT_TEAM_LEADS, {leader->roleName});
   }
 }
 
@@ -260,6 +268,7 @@ bool missesSomebody(Session& session, Team& team) {
       if (absence.erase(id) && team.called) call(session, team.teamState);
     } else if (++absence[id] >= ABSENCE) {
       absence.erase(id);
+      session.realm.common().part<Teams>().lost.push_back({id, session.realm.now()});
       return leave(session.realm, id), true;
     } else if (std::erase(team.ready, id)) {
       return tellAll(session), true;
@@ -291,8 +300,18 @@ const Beat LIVE(+[](Session& session) {
   activity->begin(session);
 });
 
+// Who comes back another day does not think of his team any more.
+void tellLoss(Session& session) {
+  constexpr int64_t REMEMBERED = 3600;  // seconds
+  auto& lost = session.realm.common().part<Teams>().lost;
+  std::erase_if(lost, [now = session.realm.now()](const auto& each) { return each.time + REMEMBERED < now; });
+  const bool isLost = std::erase_if(lost, [self = heroId(session)](const auto& each) { return each.id == self; });
+  if (isLost && !teamOf(session)) session.result(RESULT_TEAM_LOST);
+}
+
 const Welcome GREET([](Session& session) {
   const int64_t self = heroId(session);
+  tellLoss(session);
   if (Team* team = teamOf(session)) {
     std::erase(team->ready, self);
     if (team->isLedBy(self)) team->called = false;  // his client has forgotten what he was about to begin

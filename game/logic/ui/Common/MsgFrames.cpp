@@ -49,7 +49,10 @@ class MsgFrames : public Singleton<MsgFrames> {
     RegisterEvent(GAME_NET_CLOSE, &MsgFrames::onNetClose, this);
   }
 
+  // Another player who asks again before he is answered is answered once.
   void ask(ConfirmRequest request) {
+    const auto isSame = [&](const Question& other) { return other.request.msg == request.msg; };
+    if (request.outlastsBattle && ((open_ && isSame(*open_)) || std::ranges::any_of(questions_, isSame))) return;
     Question question(std::move(request));
     if (!dialog().isVisible() && question.mayBeAsked()) return open(std::move(question));
     questions_.push_back(std::move(question));

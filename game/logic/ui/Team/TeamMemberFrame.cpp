@@ -1,5 +1,7 @@
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 
+#include <algorithm>
+
 #include "engine/stage/Stage.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
@@ -20,11 +22,14 @@ namespace {
 // A place for each member. The captain fills the free ones with friends.
 struct TeamMemberFrame final : BaseWnd {
   void setWindowType(std::optional<TeamStep> next) {
+    const auto before = step ? step->activity : ConfigTeamStatus::None;
     step = std::move(next);
     const bool follows = team().isHaveTeam() && !team().isCaptain();
     if (!step && follows && team().getTeamState() != ConfigTeamStatus::None)  // what his captain plans
       step = TeamStep{team().getTeamState(), team().getTeamQueue()};
-    if (step && step->start && team().isCaptain()) callMembers();
+    const bool isElsewhere = before != ConfigTeamStatus::None && step && step->activity != before;
+    if (isElsewhere && follows && isVisible()) tip(teamCallKey(step->activity));
+    called.clear();
     if (isVisible()) refresh();
     showWnd();  // before what has come meanwhile
   }
@@ -56,6 +61,7 @@ struct TeamMemberFrame final : BaseWnd {
 
   void refresh() override {
     if (step && !step->start && !team().isHaveTeam()) step.reset();  // it was the captain's plan
+    callNewMembers();
     const TeamMember hero{GetHeroProperty(HERO_ID), GetHeroProperty(HERO_NAME), int32_t(GetHeroProperty(HERO_LEVEL)),
                           int32_t(GetHeroProperty(HERO_MODEL))};
     const std::vector<TeamMember> members = team().isHaveTeam() ? team().getTeamInfo() : std::vector{hero};
@@ -90,6 +96,14 @@ struct TeamMemberFrame final : BaseWnd {
 
   // --- before a step
 
+  // Whoever comes while the captain waits is asked, too.
+  void callNewMembers() {
+    if (!step || !step->start || !team().isCaptain()) return;
+    std::vector<int64_t> members;
+    for (const TeamMember& member : team().getTeamInfo()) members.push_back(member.id);
+    std::swap(called, members);
+    if (std::ranges::any_of(called, [&](int64_t id) { return !contains(members, id); })) callMembers();
+  }
   void callMembers() const {
     if (team().getTeamState() != step->activity) Send<C2G_TEAM_SET_STATUS>({step->activity});
     Send<C2G_DAILY_ENTER_NOTICE>({step->activity});
@@ -104,7 +118,10 @@ struct TeamMemberFrame final : BaseWnd {
 
   bool start() {
     if (!step || !team().isCaptain()) return false;
-    if (!team().isEverybodyReady()) return tip("TEAM_WAIT_FOR_ALL"), false;
+    if (!team().isEverybodyReady()) {
+      callMembers();  // somebody may have said no, or may not have been able to come
+      return tip("TEAM_WAIT_FOR_ALL"), false;
+    }
     const Handler<> begin = step->start;
     hideWnd();
     begin();
@@ -121,6 +138,7 @@ struct TeamMemberFrame final : BaseWnd {
   static const TeamSystem& team() { return TeamSystem::getInstance(); }
 
   std::optional<TeamStep> step;  // that the team is about to take
+  std::vector<int64_t> called;   // to it, by the hero who leads them
 };
 
 REGISTER_WND(TeamMemberFrame);
@@ -134,5 +152,6 @@ const RegisterMenuButton TEAM({.menu = "SecondMenuFrame",
 
 }  // namespace
 
+std::string teamCallKey(ConfigTeamStatus activity) { return "TEAM_CALL" + std::to_string(int(activity)); }
 void showTeamMemberFrame(std::optional<TeamStep> step) { windowOf<TeamMemberFrame>().setWindowType(std::move(step)); }
 bool startTeamStep() { return windowOf<TeamMemberFrame>().start(); }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <optional>
+#include <string>
 
 #include "engine/core/Handler.h"
 #include "game/net/Team.h"
@@ -16,4 +17,5 @@ struct TeamStep {
 
 // The hero's team. Before a step it shows whose pets fight and who is ready, and a captain calls his people to it.
 void showTeamMemberFrame(std::optional<TeamStep> step = {});
+std::string teamCallKey(ConfigTeamStatus activity);  // the text that asks a member to come along
 bool startTeamStep();  // as the captain's button does; false, and the player knows why, when somebody is not ready

@@ -1,5 +1,6 @@
 // What other players ask the hero: to be in a team with them, and to come along.
 
+#include "game/logic/activity/Warfare.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
@@ -23,13 +24,18 @@ ON_SERVER_MESSAGE(G2C_TEAM_APPLIED, onApplied);
 
 // After a floor of the tower a member comes there by himself, perhaps a moment later.
 bool isWithTeam() { return WngMrg::getInstance().isVisible("TeamMemberFrame"); }
+// The teams of a tournament gather in their waiting room.
+void follow(ConfigTeamStatus activity) {
+  if (activity == ConfigTeamStatus::ACTIVITY_TEAMWARFARE) GetActivity<TeamWarfare>().askForPrepare();
+  showTeamMemberFrame();
+}
 void onCall(const G2C_TEAM_CALL& call) {
-  if (call.activity < ConfigTeamStatus::ACTIVITY_1 || call.activity > ConfigTeamStatus::ACTIVITY_4) return;
+  if (!Localize_info_cns(teamCallKey(call.activity))) return;
   FightSystem::getInstance().addEndFightHandler({[activity = call.activity] {
     if (isWithTeam()) return showTeamMemberFrame();
-    MsgSystem::AddDialogMsgList({.msg = Localize_cns("TEAM_CALL" + std::to_string(int(activity))),
-                                 .answer = {[](bool yes) {
-                                   if (yes) showTeamMemberFrame();
+    MsgSystem::AddDialogMsgList({.msg = Localize_cns(teamCallKey(activity)),
+                                 .answer = {[activity](bool yes) {
+                                   if (yes) follow(activity);
                                  }},
                                  .outlastsBattle = true,
                                  .isSettled = &isWithTeam});

@@ -1,0 +1,91 @@
+# Whoever joins a team after its captain has called is called, too, and so is whoever has said no.
+hero level 55
+passed 1080
+game
+player Anna
+hero level 55
+passed 1080
+game
+player Ben
+hero level 55
+passed 1080
+game
+player Rowan
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/skyTower
+wait 0.6
+press SkyTowerFrame/team
+wait 0.5
+press TeamFrame/create
+wait 0.5
+press SkyTowerFrame/start
+wait 0.5
+shown TeamMemberFrame
+player Anna
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/skyTower
+wait 0.6
+press SkyTowerFrame/team
+wait 0.5
+press TeamFrame/Rowan/join
+player Rowan
+question TEAM_APPLIED "Anna"
+press ConfirmFrame/ok
+wait 0.5
+player Anna
+question TEAM_CALL1
+press ConfirmFrame/cancel
+player Rowan
+wait 5
+press TeamMemberFrame/start_btn
+tip TEAM_WAIT_FOR_ALL
+player Anna
+question TEAM_CALL1
+press ConfirmFrame/ok
+wait 0.5
+press TeamMemberFrame/start_btn
+player Rowan
+wait 0.3
+text TeamMemberFrame/ready2 TEAM_IS_READY
+# the team has become another one: whoever was ready thinks again
+player Ben
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/skyTower
+wait 0.6
+press SkyTowerFrame/team
+wait 0.5
+press TeamFrame/Rowan/join
+player Rowan
+press ConfirmFrame/ok
+wait 0.5
+text TeamMemberFrame/ready2 TEAM_IS_NOT_READY
+player Ben
+question TEAM_CALL1
+press ConfirmFrame/ok
+wait 0.5
+press TeamMemberFrame/start_btn
+player Anna
+hidden ConfirmFrame
+press TeamMemberFrame/start_btn
+wait 0.3
+player Rowan
+press TeamMemberFrame/start_btn
+wait 3
+press CampaignInfoFrame/fight
+wait 2
+player Ben
+shown FightFrame
+player Anna
+shown FightFrame
+wait 15
+player Rowan
+wait 4
+# when the captain goes, all know who leads them now
+press TeamMemberFrame/leave_btn
+player Anna
+tip RESULT_TEAM_LEADS_SELF
+player Ben
+tip RESULT_TEAM_LEADS "Anna"
