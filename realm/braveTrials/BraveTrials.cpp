@@ -395,16 +395,26 @@ bool canCome(Session& player, int door) {
          (trials.runs || (trials.left > 0 && config && player.part<Hero>().level >= config->Level));
 }
 
+bool runsBehind(Session& player, int door) {
+  return isIn(player, IN_TRIALS) && player.part<Trials>().runs && player.part<Trials>().run.hardnum == door;
+}
+
+// From here on the hero runs with somebody of his team who had set out before him, or behind him.
+void accompany(Session& session, Session& mate) {
+  Trials& trials = session.part<Trials>();
+  if (!findBy(trials.mates, &BraveMember::id, heroId(mate))) join(trials, {*personOf(session.realm, heroId(mate))});
+}
+
 const Answer TOGETHER(+[](Session& session, const C2G_DRAGON_QUEST_TEAM_SELECT& message) {
   const Trials& trials = session.part<Trials>();
   const int door = trials.runs ? trials.run.hardnum : message.index;
   auto mates = matesOf(session);
   if (mates.empty()) return session.result(RESULT_BRAVE_NO_TEAM);
   if (door == 0) return session.result(RESULT_BRAVE_NO_DOOR);
-  std::vector<Session*> players{&session};
+  std::vector<Session*> players{&session}, ahead, staying;
   for (const Person& mate : mates)
-    if (Session* player = sessionOf(session.realm, mate.roleId); player && canCome(*player, door))
-      players.push_back(player);
+    if (Session* player = sessionOf(session.realm, mate.roleId))
+      (canCome(*player, door) ? players : runsBehind(*player, door) ? ahead : staying).push_back(player);
   for (Session* player : players) {
     mates = matesOf(*player);
     std::erase_if(mates, [&](const Person& mate) {
@@ -413,6 +423,14 @@ const Answer TOGETHER(+[](Session& session, const C2G_DRAGON_QUEST_TEAM_SELECT& 
     const bool begins = begin(*player, player == &session ? message.index : door, mates);
     if (!begins && player == &session) return;
   }
+  for (Session* mate : ahead) {
+    for (Session* player : players) {
+      accompany(*player, *mate);
+      accompany(*mate, *player);
+    }
+    mate->result(RESULT_BRAVE_TOGETHER, {session.part<Hero>().name});
+  }
+  for (Session* player : staying) session.result(RESULT_TEAM_STAYS, {player->part<Hero>().name});
   for (Session* player : players) {
     tellRun(*player);
     player->send(G2C_DRAGON_QUEST_TEAM_BEGIN{});
