@@ -13,7 +13,7 @@
 #include "realm/people/Legions.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
-#include "realm/team/Team.h"
+#include "realm/team/Teams.h"
 #include "realm/warfare/Tournament.h"
 
 namespace realm {
@@ -28,6 +28,7 @@ struct Watch {
   struct {
     bool watches = false;  // he has looked at it
     WarfareState told;
+    int64_t calledTo = 0;  // the one that he takes part in, by its beginning
   } of[WARFARE_KINDS];
 };
 
@@ -184,8 +185,8 @@ void withdraw(Session& session, WarfareKind kind, const Tournament::Entry& side)
 
 void apply(Session& session, WarfareKind kind, bool withdraws) {
   Tournament& tournament = tournamentOf(session.realm, kind);
-  const auto refuse = [&](int why) {
-    session.result(why);
+  const auto refuse = [&](int why, std::vector<std::string> arguments = {}) {
+    session.result(why, std::move(arguments));
     sendDetail(session, kind);
   };
   if (stateOf(session, kind).stage != BAOMING) return refuse(RESULT_WARFARE_TOO_LATE);
@@ -203,10 +204,18 @@ void apply(Session& session, WarfareKind kind, bool withdraws) {
       if (!leadsTeam(session) || mates.size() + 1 != TEAM_SIZE) return refuse(RESULT_WARFARE_TEAM);
       for (const Person& mate : mates) {
         if (tournament.entryOf(mate.roleId)) return refuse(RESULT_WARFARE_MATE);
+        if (!livesHere(mate.roleId) && mate.level < op::limitLevel)
+          return refuse(RESULT_WARFARE_MATE_LEVEL, {mate.roleName});
         entry.members.push_back(mate.roleId);
       }
     }
+    const std::vector<int64_t> members = entry.members;
     tournament.apply(std::move(entry));
+    for (const int64_t member : members)
+      if (Session* mate = member == heroId(session) ? nullptr : sessionOf(session.realm, member)) {
+        mate->result(RESULT_WARFARE_SIGNED_UP, {session.part<Hero>().name});
+        sendDetail(*mate, kind);
+      }
   }
   sendDetail(session, kind);
 }
@@ -269,35 +278,56 @@ FightResult settle(Session& session, const BattleRecord& record, WarfareKind kin
   return result;
 }
 
-// The first of a side who is there fights for all.
-Session* fighterFor(Realm& realm, WarfareKind kind, int64_t side) {
+// Those of a side who are there.
+std::vector<Session*> watchersOf(Realm& realm, WarfareKind kind, int64_t side) {
+  std::vector<Session*> there;
   const auto* entry = tournamentOf(realm, kind).entryOf(side);
   for (const int64_t member : entry ? entry->members : std::vector<int64_t>())
-    if (Session* player = sessionOf(realm, member); player && isIn(*player, WAITS[kind])) return player;
-  return nullptr;
+    if (Session* player = sessionOf(realm, member); player && isIn(*player, WAITS[kind])) there.push_back(player);
+  return there;
 }
 
-// His own games begin before his eyes. Two players who are both there watch one battle.
+// His own games begin before his eyes. All players of both sides who are there watch one battle; the first of a side
+// leads it, and commands when nobody else watches.
 void fight(Session& session, WarfareKind kind, const WarfareState& state) {
   Realm& realm = session.realm;
   const Tournament& tournament = tournamentOf(realm, kind);
   const int64_t side = sideOf(session, kind), other = tournament.opponentOf(side);
   const auto* match = tournament.matchOf(side);
   if (!match || !other || match->isDecided || match->isWon(state.round)) return;
-  if (fighterFor(realm, kind, side) != &session || isInBattle(session)) return;
-  Session* rival = fighterFor(realm, kind, other);
+  const std::vector<Session*> own = watchersOf(realm, kind, side), rivals = watchersOf(realm, kind, other);
+  if (own.empty() || own.front() != &session || own.size() < rivals.size()) return;  // the others begin it
+  const auto isUnderWay = [](Session* player) { return isInBattle(*player); };
+  if (std::ranges::any_of(own, isUnderWay) || std::ranges::any_of(rivals, isUnderWay)) return;
   BattleRecord record = tournament.muster(realm, side, heroId(session));
   if (!hasPets(record)) return;
-  oppose(record, tournament.muster(realm, other, rival ? heroId(*rival) : other));
-  beginFight(session, rival, std::move(record), noting(&settle, kind, state, std::pair(side, other)), state.next);
+  oppose(record, tournament.muster(realm, other, rivals.empty() ? other : heroId(*rivals.front())));
+  const Settle result = noting(&settle, kind, state, std::pair(side, other));
+  for (size_t i = 0; i < own.size(); ++i) {
+    Session* rival = i < rivals.size() ? rivals[i] : nullptr;
+    if (rival || own.size() == 1)
+      beginFight(*own[i], rival, record, result, state.next);
+    else
+      beginFight(*own[i], record, result, state.next);
+  }
+}
+
+// He takes part, and has to come now.
+bool isAwaited(Session& session, WarfareKind kind, const WarfareState& state) {
+  constexpr int64_t ON_HIS_WAY = 60;  // seconds
+  const bool isNear = state.stage == BAOMINGJIESHU && state.next - session.realm.now() <= ON_HIS_WAY;
+  const int64_t side = isNear || state.stage == BISAI ? sideOf(session, kind) : 0;
+  return side && tournamentOf(session.realm, kind).isIn(side);
 }
 
 const Beat LIVE(+[](Session& session) {
   constexpr int64_t LATE = 3;  // seconds behind the beginning of a game
   Watch& watch = session.kept<Watch>();
   for (const WarfareKind kind : KINDS) {
-    auto& [watches, told] = watch.of[kind];
+    auto& [watches, told, calledTo] = watch.of[kind];
     const WarfareState state = stateOf(session, kind);
+    if (isAwaited(session, kind, state) && becomes(calledTo, tournamentOf(session.realm, kind).begins()))
+      session.result(RESULT_WARFARE_BEGINS);
     if (watches && told.stage != state.stage) sendDetail(session, kind);
     if (!isIn(session, WAITS[kind])) continue;
     if (state.stage != BISAI) {

@@ -26,7 +26,8 @@ ON_SERVER_MESSAGE(G2C_TEAM_APPLIED, onApplied);
 bool isWithTeam() { return WngMrg::getInstance().isVisible("TeamMemberFrame"); }
 // The teams of a tournament gather in their waiting room.
 void follow(ConfigTeamStatus activity) {
-  if (activity == ConfigTeamStatus::ACTIVITY_TEAMWARFARE) GetActivity<TeamWarfare>().askForPrepare();
+  TeamWarfare& tournament = GetActivity<TeamWarfare>();
+  if (activity == ConfigTeamStatus::ACTIVITY_TEAMWARFARE && !tournament.isInside()) return tournament.askForPrepare();
   showTeamMemberFrame();
 }
 void onCall(const G2C_TEAM_CALL& call) {

@@ -1,0 +1,79 @@
+# Three players are a team: its captain signs them up and calls them, and those who come see one battle.
+hero level 55
+passed 1080
+game
+player Anna
+hero level 55
+passed 1080
+game
+player Ben
+hero level 55
+passed 1080
+game
+player Rowan
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/skyTower
+wait 0.6
+press SkyTowerFrame/team
+wait 0.5
+press TeamFrame/create
+wait 0.5
+player Anna
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/skyTower
+wait 0.6
+press SkyTowerFrame/team
+wait 0.5
+press TeamFrame/Rowan/join
+player Ben
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/skyTower
+wait 0.6
+press SkyTowerFrame/team
+wait 0.5
+press TeamFrame/Rowan/join
+player Rowan
+press ConfirmFrame/ok
+wait 0.5
+press ConfirmFrame/ok
+wait 0.5
+press SkyTowerFrame/return
+wait 0.5
+player Anna
+press SkyTowerFrame/return
+player Ben
+press SkyTowerFrame/return
+wait 0.5
+player Rowan
+time 5000
+wait 1
+open WarfareTeamFrame
+wait 0.8
+press WarfareTeamFrame/attend
+wait 0.5
+text WarfareTeamFrame/attend WARFARE_QUXIAOCANSAI
+player Anna
+tip RESULT_WARFARE_SIGNED_UP "Rowan"
+time 159800
+wait 3
+player Rowan
+press WarfareTeamFrame/enter
+wait 4
+press WarfareTeamHouseFrame/ready
+wait 1
+player Ben
+question TEAM_CALL6
+press ConfirmFrame/ok
+wait 1
+shown WarfareTeamHouseFrame
+wait 13
+shown FightFrame
+player Rowan
+shown FightFrame
+wait 130
+text WarfareTeamAccountFrame/member0_name1 "Rowan"
+player Ben
+text WarfareTeamAccountFrame/member0_name1 "Rowan"
