@@ -6,7 +6,7 @@
 #include "game/net/ServerTime.h"
 #include "realm/fight/Fight.h"
 #include "realm/login/Queue.h"
-#include "realm/people/People.h"
+#include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 
@@ -68,11 +68,22 @@ const Answer LOGIN(
     },
     Heard::AT_ONCE);
 
+// Others know a hero by his number alone. Whoever shared it would read his letters and speak for him, and account names
+// can be made to fit.
+bool hasOwnNumber(Realm& realm, const std::string& account) {
+  constexpr int64_t FIRST = 1'000'000'000;  // those below are for everybody who is no player
+  const int64_t number = heroIdOf(account);
+  return number >= FIRST && std::ranges::none_of(realm.accounts(), [&](const auto& other) {
+           return other.first != account && heroIdOf(other.first) == number;
+         });
+}
+
 const Answer CREATE(
     +[](Session& session, const C2G_CREATE_ROLE& message) {
       if (!session.part<Hero>().name.empty()) return session.result(RESULT_NAME_TAKEN);
       const std::string name(trimmed(message.name));
       if (!mayBeCalled(session, name)) return;
+      if (!hasOwnNumber(session.realm, session.name)) return session.result(RESULT_ACCOUNT_TAKEN);
       Account& account = session.realm.account(session.name);
       Hero& hero = account.part<Hero>();
       if (!hero.name.empty()) return session.result(RESULT_ACCOUNT_TAKEN);  // another connection was faster

@@ -23,6 +23,7 @@
 #include "realm/arena/Ladder.h"
 #include "realm/auction/Auctions.h"
 #include "realm/friend/Friends.h"
+#include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "rules/Friends.h"
 #include "tests/game/Neighbours.h"
@@ -73,6 +74,29 @@ TEST_F(TwoPlayers, OpenNoAccountByItsNameAlone) {
   EXPECT_EQ(engine::writeJson(realm.written()).find("her own word"), std::string::npos);
   EXPECT_TRUE(opens(hazel.account, "hers"));  // it had none, and belongs to her device from now on
   EXPECT_FALSE(opens(hazel.account, "another"));
+}
+
+// Account names can be made to give any number.
+TEST_F(TwoPlayers, HaveNumbersOfTheirOwn) {
+  const struct {
+    const char* account;
+    int64_t number;
+  } DOUBLES[] = {
+      {"kKUHIUPvcWJeVz1D", hazel.id()},
+      {"gdzSFI2oDgaFstz4", realm::heroIdOf("")},
+      {"jvN0MPyHqkjkLENJ", 0},
+      {"WoZtWN4oU0xP7G6C", 900026},  // lives here
+      {"QJdZnteHXDOgWcjT", realm::FIRST_STRANGER + 7},
+  };
+  for (const auto& [account, number] : DOUBLES) {
+    ASSERT_EQ(realm::heroIdOf(account), number);
+    Neighbour intruder{realm, account, "Rowan"};
+    EXPECT_EQ(intruder.refusal(), RESULT_ACCOUNT_TAKEN) << number;
+    EXPECT_FALSE(hears<G2C_ENTER_GAME>(intruder)) << number;
+    EXPECT_FALSE(realm.accounts().contains(account)) << number;
+  }
+  realm.account("kKUHIUPvcWJeVz1D").part<realm::Hero>().name = "Rowan";  // two that have shared it for long come in
+  EXPECT_TRUE(hears<G2C_ENTER_GAME>(*std::make_unique<Neighbour>(realm, "kKUHIUPvcWJeVz1D", "")));
 }
 
 TEST_F(TwoPlayers, AreCalledAgainOnAnotherDevice) {
