@@ -1,6 +1,7 @@
 #include "rules/Names.h"
 
 #include <algorithm>
+#include <cctype>
 #include <span>
 
 #include "engine/core/Text.h"
@@ -14,25 +15,69 @@ std::string small(std::string_view text) {
   return letters;
 }
 
-// Signs of several bytes, from one to another.
-struct Signs {
-  std::string_view from, to;
-};
-// Blanks of any script, and signs that show nothing.
-constexpr Signs BLANKS[] = {{" ", " "},           {"\u00A0", "\u00A0"}, {"\u2000", "\u200F"}, {"\u2028", "\u202F"},
-                            {"\u2060", "\u206F"}, {"\u3000", "\u3000"}, {"\uFEFF", "\uFEFF"}};
-// What turns the text behind it round, also that of other players.
-constexpr Signs TURNS[] = {{"\u202A", "\u202E"}, {"\u2066", "\u2069"}};
+constexpr char32_t NO_TEXT = 0xFFFFFFFF;  // bytes that stand for no sign
 
-bool isOneOf(std::string_view sign, std::span<const Signs> all) {
-  return std::ranges::any_of(
-      all, [&](const Signs& some) { return sign.size() == some.from.size() && sign >= some.from && sign <= some.to; });
+char32_t codeOf(std::string_view sign) {
+  constexpr char32_t SHORTEST[] = {0, 0, 0x80, 0x800, 0x10000};  // what would fit into fewer bytes is no text either
+  const auto first = uint8_t(sign[0]);
+  const size_t length = first < 0x80 ? 1 : first >= 0xF0 ? 4 : first >= 0xE0 ? 3 : 2;
+  if (sign.size() != length || (first >= 0x80 && first < 0xC0) || first >= 0xF8) return NO_TEXT;
+  char32_t code = length == 1 ? first : first & (0x7F >> length);
+  for (const char byte : sign.substr(1)) code = code << 6 | (uint8_t(byte) & 0x3F);
+  const bool isHalf = code >= 0xD800 && code < 0xE000;
+  return code < SHORTEST[length] || isHalf || code > 0x10FFFF ? NO_TEXT : code;
 }
 
-bool turnsText(std::string_view text) {
+// From one sign to another.
+struct Signs {
+  char32_t from, to;
+};
+constexpr Signs BLANKS[] = {{' ', ' '},       {0xA0, 0xA0},     {0x1680, 0x1680}, {0x2000, 0x200A},
+                            {0x202F, 0x202F}, {0x205F, 0x205F}, {0x3000, 0x3000}};
+// Signs that show nothing, and those that turn the text behind them round, also that of other players.
+constexpr Signs HIDDEN[] = {
+    {0, 0x1F},          {0x7F, 0x9F},       {0xAD, 0xAD},      {0x34F, 0x34F},   {0x61C, 0x61C},   {0x115F, 0x1160},
+    {0x17B4, 0x17B5},   {0x180B, 0x180F},   {0x200B, 0x200F},  {0x2028, 0x202E}, {0x2060, 0x206F}, {0x2800, 0x2800},
+    {0x3164, 0x3164},   {0xFE00, 0xFE0F},   {0xFEFF, 0xFEFF},  {0xFFA0, 0xFFA0}, {0xFFF0, 0xFFFB}, {0x1BCA0, 0x1BCA3},
+    {0x1D173, 0x1D17A}, {0xE0000, 0xE0FFF}, {NO_TEXT, NO_TEXT}};
+
+bool isOneOf(std::string_view sign, std::span<const Signs> all) {
+  const char32_t code = codeOf(sign);
+  return std::ranges::any_of(all, [code](const Signs& some) { return code >= some.from && code <= some.to; });
+}
+bool isEmpty(std::string_view sign) { return isOneOf(sign, BLANKS) || isOneOf(sign, HIDDEN); }
+
+bool isVisible(std::string_view text) {
   for (; !text.empty(); text.remove_prefix(engine::signLength(text)))
-    if (isOneOf(text.substr(0, engine::signLength(text)), TURNS)) return true;
-  return false;
+    if (isOneOf(text.substr(0, engine::signLength(text)), HIDDEN)) return false;
+  return true;
+}
+
+// Letters that look like Latin ones. Those of each script stand beside what they look like.
+constexpr std::pair<std::u32string_view, std::string_view> LOOK_ALIKES[] = {
+    {U"АВЕЅІЈКМНОРСТУХаеѕіјорсухһԁӏ", "ABESlJKMHOPCTYXaesijopcyxhdl"},
+    {U"ΑΒΕΖΗΙΚΜΝΟΡΤΥΧαικνορυχ", "ABEZHlKMNOPTYXaikvopux"},
+    {U"I|10ı", "lllOi"},
+};
+
+// What is left of a name for somebody who only glances at it.
+std::string outlineOf(std::string_view name) {
+  std::string outline;
+  for (; !name.empty(); name.remove_prefix(engine::signLength(name))) {
+    const std::string_view sign = name.substr(0, engine::signLength(name));
+    std::string_view seen = sign;
+    for (const auto& [letters, latin] : LOOK_ALIKES)
+      if (const size_t at = letters.find(codeOf(sign)); at != letters.npos) seen = latin.substr(at, 1);
+    outline += seen;
+  }
+  return small(outline);
+}
+
+// The game itself speaks under this name.
+bool isOfTheGame(std::string_view name) {
+  std::string letters = outlineOf(name);
+  std::erase_if(letters, [](char letter) { return letter >= 0 && !std::isalnum(letter); });
+  return letters == outlineOf("System");
 }
 
 }  // namespace
@@ -49,14 +94,17 @@ bool NameRules::checkword(std::string_view text) const {
 }
 
 bool isSameName(std::string_view one, std::string_view other) { return small(one) == small(other); }
+bool looksLike(std::string_view one, std::string_view other) {
+  return isSameName(one, other) || outlineOf(one) == outlineOf(other);
+}
 
 std::string_view trimmed(std::string_view name) {
-  while (!name.empty() && isOneOf(name.substr(0, engine::signLength(name)), BLANKS))
+  while (!name.empty() && isEmpty(name.substr(0, engine::signLength(name))))
     name.remove_prefix(engine::signLength(name));
   size_t end = 0;
   for (size_t at = 0, next = 0; at < name.size(); at = next) {
     next = at + engine::signLength(name.substr(at));
-    if (!isOneOf(name.substr(at, next - at), BLANKS)) end = next;
+    if (!isEmpty(name.substr(at, next - at))) end = next;
   }
   return name.substr(0, end);
 }
@@ -78,7 +126,6 @@ const char* NameRules::nameFault(std::string_view name, int limit) const {
   name = trimmed(name);
   if (name.empty()) return "LOGIN_NAME_CFM1";
   if (name.find_first_not_of("0123456789") == name.npos) return "LOGIN_NAME_CFM2";
-  const bool isPlain = std::none_of(name.begin(), name.end(), [](char byte) { return byte >= 0 && byte < ' '; });
-  if (!isPlain || turnsText(name) || !checkword(name)) return "LOGIN_NAME_CFM4";
+  if (!isVisible(name) || isOfTheGame(name) || !checkword(name)) return "LOGIN_NAME_CFM4";
   return engine::countSigns(name) > size_t(limit) ? "LOGIN_NAME_CFM3" : nullptr;
 }

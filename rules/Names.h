@@ -6,8 +6,9 @@
 
 #include "launch/framework/Fields.h"
 
-inline constexpr char LINK_SIGN = '\x03';     // stands before and behind a link in what players write
-inline constexpr int NAME_LENGTH_LIMIT = 10;  // of a hero, in letters of any script
+inline constexpr char LINK_SIGN = '\x03';        // stands before and behind a link in what players write
+inline constexpr int NAME_LENGTH_LIMIT = 10;     // of a hero, in letters of any script
+inline constexpr int ACCOUNT_LENGTH_LIMIT = 20;  // likewise
 
 struct ForbiddenWord {
   std::string word;
@@ -16,6 +17,7 @@ struct ForbiddenWord {
 
 std::string_view trimmed(std::string_view name);                // without blanks around it: phones add them
 bool isSameName(std::string_view one, std::string_view other);  // but for capital letters
+bool looksLike(std::string_view one, std::string_view other);   // at a glance
 
 // What players may be called, and the words that they are spared.
 class NameRules {

@@ -105,9 +105,9 @@ std::optional<Person> personNamed(Realm& realm, const std::string& typed) {
 
 bool isNameTaken(Realm& realm, const std::string& name) {
   return std::ranges::any_of(residentsAtFirst(),
-                             [&](const auto& person) { return isSameName(person.second.roleName, name); }) ||
+                             [&](const auto& person) { return looksLike(person.second.roleName, name); }) ||
          std::ranges::any_of(realm.accounts(), [&](auto& account) {
-           return !account.first.empty() && isSameName(account.second.template part<Hero>().name, name);
+           return !account.first.empty() && looksLike(account.second.template part<Hero>().name, name);
          });
 }
 

@@ -16,6 +16,14 @@ TEST(Names, CanBeSeenAndTurnNothingRound) {
       {"Elevenletrs", "LOGIN_NAME_CFM3"},
       {"Ro\u202Ewan", "LOGIN_NAME_CFM4"},
       {"aVillain", "LOGIN_NAME_CFM4"},
+      {"\u3164\u00AD\uFE0F", "LOGIN_NAME_CFM1"},
+      {"\377\376", "LOGIN_NAME_CFM1"},
+      {"Al\u200Dice", "LOGIN_NAME_CFM4"},
+      {"Al\301\251ce", "LOGIN_NAME_CFM4"},
+      {"Al\344ice", "LOGIN_NAME_CFM4"},
+      {"[System]", "LOGIN_NAME_CFM4"},
+      {"S\u0443stem:", "LOGIN_NAME_CFM4"},
+      {"Systemata", ""},
       {"Tenletters ", ""},
       {"\u00A0Ömer Öz\u3000", ""},
       {"木の葉", ""},
@@ -25,6 +33,12 @@ TEST(Names, CanBeSeenAndTurnNothingRound) {
     EXPECT_EQ(found ? found : "", fault) << name;
   }
   EXPECT_EQ(trimmed("\u3000 Salt Hounds\u200B "), "Salt Hounds");
+}
+
+TEST(Names, AreToldApartAtAGlance) {
+  for (const char* twin : {"ALICE", "AIice", "A1ice", "\u0410l\u0456\u0441\u0435"})
+    EXPECT_TRUE(looksLike("Alice", twin)) << twin;
+  for (const char* other : {"Alicia", "Älice", "Ali ce", "木の葉"}) EXPECT_FALSE(looksLike("Alice", other)) << other;
 }
 
 }  // namespace

@@ -28,7 +28,7 @@ struct LoginAuthFrame final : BaseWnd {
     });
     const ImageArea* logo = Engine::current().pictures.area("logo");
     elem("game").setVisible(!logo || logo->file.empty());  // a drawn one bears the name itself
-    elem<Edit>("account").setLimit(20);
+    elem<Edit>("account").setLimit(ACCOUNT_LENGTH_LIMIT);
     followKeyboard();
     whileShown(ROLE_LIST, &LoginAuthFrame::onRoles);
     whileShown(ROOTWINDOW_MOUSE_DOWN, &LoginAuthFrame::onTouch);
