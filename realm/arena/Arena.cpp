@@ -223,9 +223,8 @@ const FightCost A_FIGHT(
 
 const Answer FIGHT(+[](Session& session, const C2G_FIGHT_CHAMPION_BATTLE& message) {
   Arena& arena = arenaOf(session);
-  const ArenaPlayer other = playerAt(session, std::max(message.rank, 1));
-  const bool offered = contains(arena.offered, message.rank) && other.id != heroId(session);
-  if (!offered || other.name != message.name) {
+  const ArenaPlayer other = contains(arena.offered, message.rank) ? playerAt(session, message.rank) : ArenaPlayer();
+  if (!other.id || other.id == heroId(session) || other.name != message.name) {
     session.result(RESULT_ARENA_MOVED);
     return tellArena(session);
   }

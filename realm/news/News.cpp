@@ -205,7 +205,7 @@ const Answer ALMANAC_OF(+[](Session& session, const C2G_NEWS_PAPER_ALMANAC& mess
     std::vector<int32_t> all;
     for (const NewsAlmanacConfig& row : rows)
       if (row.panel == panel) all.push_back(row.index);
-    std::minstd_rand dice(uint32_t(message.paperIndex * 2 + panel));
+    std::minstd_rand dice(uint32_t(message.paperIndex) * 2 + uint32_t(panel));
     while (all.size() > ALMANAC) all.erase(all.begin() + long(dice() % all.size()));
     (panel == 1 ? almanac.good : almanac.bad) = all;
   }
