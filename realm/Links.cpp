@@ -3,9 +3,9 @@
 namespace realm {
 namespace {
 
-constexpr std::chrono::milliseconds SAVED_AFTER(500), TRIED_AGAIN_AFTER(5000);
+constexpr std::chrono::milliseconds SAVED_AFTER(500), TRIED_AGAIN_AFTER(5000), LONGEST_REST(60'000);
 constexpr size_t BYTES_A_MILLISECOND = 500;  // a disk wears out: what has grown large is written less often
-constexpr int SAVED_AT_LEAST = 5;            // seconds
+constexpr int SAVED_AT_LEAST = 60;           // seconds
 
 }  // namespace
 
@@ -66,6 +66,7 @@ Server::Server(std::string accountFile, const Place& place) : realm_(std::move(a
     const std::lock_guard lock(mutex_);
     std::random_device chance;
     std::seed_seq seed{chance(), chance(), chance(), chance()};
+    realm_.isServed = true;
     realm_.random.seed(seed);  // or each start would bring the same luck, and players could know it
   }
   port_ = tcp_.listen(place.address, place.port, [this](std::shared_ptr<engine::Tcp::Socket> socket) {
@@ -106,23 +107,24 @@ void Server::setRoom(size_t players) {
 void Server::keepSaving(std::stop_token end) {
   std::unique_lock lock(mutex_);
   std::chrono::milliseconds rest(0);
+  const auto isAwaited = [this] { return !realm_.awaited.empty(); };
   while (heard_.wait(lock, end, [this] { return hasHeard_; })) {
-    heard_.wait_for(lock, end, SAVED_AFTER + rest, [] { return false; });  // one change seldom comes alone
+    heard_.wait_for(lock, end, SAVED_AFTER + rest, isAwaited);  // one change seldom comes alone
     hasHeard_ = false;
-    std::unique_lock turn(realm_.saving);
+    for (Realm::Awaited& each : realm_.awaited) each.isWritten = true;
     engine::Value kept = realm_.written();
     lock.unlock();  // the rest takes longer, and nobody has to wait for it
     const std::string accounts = engine::writeJson(std::exchange(kept, {}));
-    rest = std::chrono::milliseconds(accounts.size() / BYTES_A_MILLISECOND);
+    rest = std::min(std::chrono::milliseconds(accounts.size() / BYTES_A_MILLISECOND), LONGEST_REST);
     const bool saved = realm_.save(accounts);
-    turn.unlock();
     lock.lock();
     if (!saved && realm_.isSaved)
-      for (Session* player : realm_.players) player->result(RESULT_NOT_SAVED);
+      for (Session* player : realm_.players)
+        if (!findBy(realm_.awaited, &Realm::Awaited::player, player)) player->result(RESULT_NOT_SAVED);
+    realm_.tellOfSaving(saved);
     realm_.isSaved = saved;
-    if (saved) continue;
-    heard_.wait_for(lock, end, TRIED_AGAIN_AFTER, [] { return false; });
-    hasHeard_ = !end.stop_requested();
+    heard_.wait_for(lock, end, saved ? SAVED_AFTER : TRIED_AGAIN_AFTER, [] { return false; });
+    hasHeard_ |= !saved && !end.stop_requested();
   }
 }
 

@@ -5,6 +5,7 @@
 #include <ctime>
 #include <filesystem>
 #include <fstream>
+#include <functional>
 
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
@@ -39,6 +40,18 @@ Heard stageOf(Session& session) {
   return session.realm.players.contains(&session) ? Heard::IN_GAME : Heard::AFTER_LOGIN;
 }
 
+// A new file takes the place of the one that a link leads to, so that it stays as it is. Some disks know no links, and
+// a full one cuts the copy short, not the earlier accounts.
+void keepEarlier(const std::string& file) {
+  std::error_code error;
+  const std::string copy = file + EARLIER + ".new";
+  std::filesystem::remove(copy, error);
+  std::filesystem::create_hard_link(file, copy, error);
+  if (error) std::filesystem::copy_file(file, copy, std::filesystem::copy_options::overwrite_existing, error);
+  if (!error) std::filesystem::rename(copy, file + EARLIER, error);
+  std::filesystem::remove(copy, error);  // two links to one file are not renamed
+}
+
 std::tm localTimeAt(std::time_t time) {
   std::tm local{};
   localtime_r(&time, &local);
@@ -60,6 +73,7 @@ void Session::end() {
   if (std::exchange(ended_, true)) return;
   realm.players.erase(this);
   std::erase(realm.queue, this);
+  std::erase_if(realm.awaited, [this](const Realm::Awaited& each) { return each.player == this; });
   for (const auto part : Farewell::all()) realm.run("farewell", [&] { part(*this); });
   while (!kept_.empty()) kept_.extract(kept_.begin());
 }
@@ -188,10 +202,7 @@ engine::Value Realm::written() const {
 
 bool Realm::save(const std::string& accounts) {
   if (file_.empty() || accounts == saved_) return true;
-  std::error_code error;
-  const std::string copy = file_ + EARLIER + ".new";  // a full disk cuts this one short, not the earlier copy
-  std::filesystem::copy_file(file_, copy, std::filesystem::copy_options::overwrite_existing, error);
-  if (!error) std::filesystem::rename(copy, file_ + EARLIER, error);
+  keepEarlier(file_);
   if (!engine::writeFile(file_, accounts)) {
     std::fprintf(stderr, "realm: %s cannot be written; it keeps what it held\n", file_.c_str());
     return false;
@@ -200,9 +211,18 @@ bool Realm::save(const std::string& accounts) {
   return true;
 }
 
-bool Realm::saveNow() {
-  const std::lock_guard turn(saving);
-  return save(engine::writeJson(written()));
+void Realm::whenSaved(Session& session, std::function<void(bool saved)> tell) {
+  awaited.push_back({&session, std::move(tell)});
+  if (isServed) return;
+  awaited.back().isWritten = true;
+  tellOfSaving(save(engine::writeJson(written())));
+}
+
+void Realm::tellOfSaving(bool saved) {
+  const auto rest = std::ranges::stable_partition(awaited, std::not_fn(&Awaited::isWritten));
+  const std::vector<Awaited> told(std::make_move_iterator(rest.begin()), std::make_move_iterator(rest.end()));
+  awaited.erase(rest.begin(), rest.end());
+  for (const Awaited& each : told) run("saving", [&] { each.tell(saved); });
 }
 
 Account& Realm::account(const std::string& name) { return begin(name, false); }

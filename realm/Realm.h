@@ -8,7 +8,6 @@
 #include <limits>
 #include <map>
 #include <memory>
-#include <mutex>
 #include <random>
 #include <set>
 #include <string>
@@ -80,10 +79,19 @@ class Realm {
   std::map<std::string, Account>& accounts() { return accounts_; }  // by name, that one too
   engine::Value written() const;                                    // all accounts, as the file keeps them
   bool save(const std::string& accounts);  // as text, when it is not there yet; false when it cannot be written
-  bool saveNow();                          // before the player is told of what must not be lost; likewise
-  std::mutex saving;  // held from written() until save() has ended: no older accounts overwrite newer ones
   void run(const std::string& what, const std::function<void()>& answer);  // a fault in it ends this answer alone
   void beat();  // whoever connects to it calls this each second
+
+  // Calls as soon as all that has happened so far is on the disk, or cannot be written; never once the player has gone.
+  void whenSaved(Session& session, std::function<void(bool saved)> tell);
+  void tellOfSaving(bool saved);  // whoever has waited for it
+  struct Awaited {
+    Session* player;
+    std::function<void(bool saved)> tell;
+    bool isWritten = false;  // it is part of what is being saved
+  };
+  std::vector<Awaited> awaited;
+  bool isServed = false;  // somebody else saves it now and then
 
   std::function<int64_t()> now;  // its own clock, in seconds; it stands still while an answer or a beat runs
   int64_t seconds() const { return seconds_; }     // they only go on, whatever the clock is set to: for short waits

@@ -135,6 +135,9 @@ const Beat NEWS(+[](Session& session) {
 
 // The practice realm takes every purchase for paid.
 const Answer PAY(+[](Session& session, const C2G_PAY& message) {
+  constexpr size_t MOST_PURCHASES = 5000;  // they are kept for good
+  auto& purchases = session.part<Recharges>().purchases;
+  if (purchases.size() >= MOST_PURCHASES) return session.result(RESULT_PAID_TOO_OFTEN);
   const WarHorn* horn = warHorn(message.offer);
   if (horn ? !beginWarHorn(session, *horn) : message.offer < 1 || size_t(message.offer) > std::size(PAY_OFFERS)) return;
   const PayOffer bought = horn ? PayOffer{horn->price, horn->diamonds} : PAY_OFFERS[message.offer - 1];
@@ -146,7 +149,7 @@ const Answer PAY(+[](Session& session, const C2G_PAY& message) {
   while (size_t(hero.VIP_level) + 1 < std::size(VIP_LEVELS) && hero.bought >= VIP_LEVELS[hero.VIP_level + 1])
     ++hero.VIP_level;
   hero.saveRecord.names()[FIRST_RECHARGE] = 2;
-  session.part<Recharges>().purchases.push_back({session.realm.now(), message.offer, bought.price, diamonds});
+  purchases.push_back({session.realm.now(), message.offer, bought.price, diamonds});
   for (const RechargeActivity& activity : activitiesOf(session))
     session.part<Recharges>().boughtIn.names()[recordOf(activity.name, activity.begin, hero.createTime)] =
         activity.reached + diamonds;
@@ -154,8 +157,9 @@ const Answer PAY(+[](Session& session, const C2G_PAY& message) {
   sendHero(session);
   if (first) award(session, tableRows<Prize>("Pay/firstPay.csv"));
   sendActivities(session);
-  if (!session.realm.saveNow()) return session.result(RESULT_NOT_SAVED);
-  session.result(RESULT_PAID, {std::to_string(diamonds)});
+  session.realm.whenSaved(session, [&session, diamonds](bool saved) {
+    saved ? session.result(RESULT_PAID, {std::to_string(diamonds)}) : session.result(RESULT_NOT_SAVED);
+  });
 });
 
 const Answer BUY(+[](Session& session, const C2G_BUY_WITH_DIAMONDS& message) {

@@ -97,13 +97,14 @@ TEST(RealmServer, TellsEachPlayerWhenTheGameCannotBeSaved) {
   engine::Network network(loop);
   for (const char* name : {"Wren", "Latecomer"}) {
     const auto connection = network.makeConnection();
-    bool told = false;
+    int told = 0, thanked = 0;
     connection->onPacket = {[&](const std::string& body) {
       engine::PacketReader reader(body);
       if (reader.ReadUShort() != messageIdOf<G2C_RESULT>) return;
       G2C_RESULT result;
       readField(reader, result);
-      told |= result.code == RESULT_NOT_SAVED;
+      told += result.code == RESULT_NOT_SAVED;
+      thanked += result.code == RESULT_PAID;
     }};
     connection->onConnect = {[&] {
       connection->send(packet(C2G_LOGIN{name}));
@@ -116,6 +117,14 @@ TEST(RealmServer, TellsEachPlayerWhenTheGameCannotBeSaved) {
       std::this_thread::sleep_for(std::chrono::milliseconds(10));
     }
     EXPECT_TRUE(told) << name;
+    const int before = told;
+    connection->send(packet(C2G_PAY{6}));
+    for (int i = 0; i < 1000 && told == before; ++i) {
+      network.deliver();
+      std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    }
+    EXPECT_GT(told, before) << name;
+    EXPECT_EQ(thanked, 0) << name;
   }
 }
 
