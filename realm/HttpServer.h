@@ -2,15 +2,13 @@
 
 #define ASIO_STANDALONE
 #include <asio.hpp>
-#include <atomic>
 #include <charconv>
 #include <functional>
-#include <map>
-#include <mutex>
 #include <sstream>
 #include <string>
 #include <thread>
 
+#include "engine/net/Visitors.h"
 #include "realm/Place.h"
 
 // Answers each path at a place with the text it is given, headers included, or with the rest of it for a visitor who
@@ -33,10 +31,6 @@ class HttpServer {
   }
 
   const std::string& address() const { return address_; }
-  int asked(const std::string& path) {
-    const std::lock_guard lock(mutex_);
-    return asked_[path];
-  }
 
   static std::string found(const std::string& body) { return status("200 OK", body); }
   static std::string status(const std::string& line, const std::string& body = "") {
@@ -45,13 +39,18 @@ class HttpServer {
   }
 
  private:
-  static constexpr size_t LONGEST_REQUEST = 8192;
+  static constexpr size_t LONGEST_REQUEST = 8192, PIECE = 65536;
+  static constexpr std::chrono::seconds PATIENCE{10}, PATIENCE_FOR_A_PIECE{60};
+  static constexpr int FILES_FOR_A_VISITOR = 4;  // that may be open
 
   struct Visit {
-    explicit Visit(asio::ip::tcp::socket visitor) : socket(std::move(visitor)) {}
+    Visit(asio::ip::tcp::socket visitor, engine::Visitors::From address)
+        : from(std::move(address)), socket(std::move(visitor)) {}
+    engine::Visitors::From from;
     asio::ip::tcp::socket socket;
-    asio::steady_timer patience{socket.get_executor(), std::chrono::seconds(10)};  // until he has asked for something
+    asio::steady_timer patience{socket.get_executor()};  // until he has asked for something, or read what he is given
     std::string request, answer;
+    size_t read = 0;
   };
 
   void accept() {
@@ -61,29 +60,41 @@ class HttpServer {
         pause_.expires_after(std::chrono::seconds(1));
         return pause_.async_wait([this](auto) { accept(); });
       }
-      serve(std::make_shared<Visit>(std::move(socket)));
+      if (engine::Visitors::From from = visitors_.admit(socket))
+        serve(std::make_shared<Visit>(std::move(socket), std::move(from)));
       accept();
     });
   }
 
-  void serve(const std::shared_ptr<Visit>& visit) {
+  static void expect(const std::shared_ptr<Visit>& visit, std::chrono::seconds patience) {
+    visit->patience.expires_after(patience);
     visit->patience.async_wait([visit](auto ended) {
       asio::error_code ignored;
       if (!ended) visit->socket.close(ignored);
     });
+  }
+
+  void serve(const std::shared_ptr<Visit>& visit) {
+    expect(visit, PATIENCE);
     asio::async_read_until(visit->socket, asio::dynamic_buffer(visit->request, LONGEST_REQUEST), "\r\n\r\n",
                            [this, visit](auto problem, size_t) {
                              visit->patience.cancel();
                              if (problem || !visit->request.starts_with("GET /")) return;
                              const std::string path = visit->request.substr(4, visit->request.find(' ', 4) - 4);
-                             {
-                               const std::lock_guard lock(mutex_);
-                               ++asked_[path];
-                             }
                              visit->answer = restOf(answer_(path), visit->request);
-                             if (visit->answer.empty()) return silent_.push_back(visit);
-                             asio::async_write(visit->socket, asio::buffer(visit->answer), [visit](auto, size_t) {});
+                             visit->answer.empty() ? silent_.push_back(visit) : write(visit);
                            });
+  }
+
+  // Piece by piece, so that whoever reads slowly is told from who does not read at all.
+  static void write(const std::shared_ptr<Visit>& visit) {
+    const auto rest = asio::buffer(asio::buffer(visit->answer) + visit->read, PIECE);
+    if (rest.size() == 0) return visit->patience.cancel(), void();
+    expect(visit, PATIENCE_FOR_A_PIECE);
+    asio::async_write(visit->socket, rest, [visit](auto problem, size_t count) {
+      visit->read += count;
+      problem ? void(visit->patience.cancel()) : write(visit);
+    });
   }
 
   static std::string restOf(std::string answer, const std::string& request) {
@@ -99,8 +110,7 @@ class HttpServer {
   }
 
   Answer answer_;
-  std::mutex mutex_;
-  std::map<std::string, int> asked_;
+  engine::Visitors visitors_{FILES_FOR_A_VISITOR};
   asio::io_context context_;
   asio::steady_timer pause_{context_};
   std::vector<std::shared_ptr<Visit>> silent_;

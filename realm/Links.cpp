@@ -1,11 +1,20 @@
 #include "realm/Links.h"
 
+#include "game/net/Login.h"
+
 namespace realm {
 namespace {
 
 constexpr std::chrono::milliseconds SAVED_AFTER(500), TRIED_AGAIN_AFTER(5000), LONGEST_REST(60'000);
-constexpr size_t BYTES_A_MILLISECOND = 500;  // a disk wears out: what has grown large is written less often
-constexpr int SAVED_AT_LEAST = 60;           // seconds
+constexpr size_t BYTES_A_MILLISECOND = 500;    // a disk wears out: what has grown large is written less often
+constexpr int SAVED_AT_LEAST = 60;             // seconds
+constexpr std::chrono::hours AT_THE_TITLE(1);  // may stand who has been refused, and thinks about it
+
+// Whoever has named his account may stay. Until then nobody is sure to be a player.
+void look(engine::Tcp::Socket& visitor, const Session& session, const std::string& said) {
+  if (said.size() < sizeof(uint16_t) || engine::PacketReader(said).ReadUShort() != messageIdOf<C2G_LOGIN>) return;
+  session.account ? visitor.welcome() : visitor.waitFor(AT_THE_TITLE);
+}
 
 }  // namespace
 
@@ -74,6 +83,7 @@ Server::Server(std::string accountFile, const Place& place) : realm_(std::move(a
     const std::shared_ptr<Session> session = realm_.enter([peer](std::string body) {
       if (const auto open = peer.lock()) open->send(std::move(body));
     });
+    session->from = socket->from();
     return engine::Tcp::Events{
         .onConnect = [](int) {},
         .onClose =
@@ -82,11 +92,12 @@ Server::Server(std::string accountFile, const Place& place) : realm_(std::move(a
               session->end();
             },
         .onPacket =
-            [this, session](std::string body) {
+            [this, session, peer](std::string body) {
               {
                 const std::lock_guard lock(mutex_);
                 realm_.receive(*session, body);
-                hasHeard_ = true;
+                if (const auto open = peer.lock()) look(*open, *session, body);
+                hasHeard_ |= session->account != nullptr;
               }
               heard_.notify_one();
             },

@@ -261,11 +261,12 @@ void Realm::receive(Session& session, const std::string& body) {
     const uint16_t id = reader.ReadUShort();
     const auto answer = Answer::all().find(id);
     const bool isKnown = answer != Answer::all().end();
-    if (!isKnown) engine::log(engine::LogLevel::Error, "realm: nobody answers message " + std::to_string(id));
+    const std::string what = "message " + std::to_string(id) + (session.from.empty() ? "" : " from " + session.from);
+    if (!isKnown) complain("nobody answers " + what);
     if (isKnown && answer->second.from <= stageOf(session)) {
       bool isDone = false;
       const int before = session.kept<Sent>().packets;
-      run("message " + std::to_string(id), [&] {
+      run(what, [&] {
         const char* const* gate = valueAt(gates(), id);
         if (!gate || mayUse(session, *gate)) answer->second.run(session, reader);
         isDone = true;
@@ -294,8 +295,15 @@ void Realm::run(const std::string& what, const std::function<void()>& answer) {
   try {
     answer();
   } catch (const std::exception& fault) {
-    engine::log(engine::LogLevel::Error, "realm: " + what + ": " + fault.what());
+    complain(what + ": " + fault.what());
   }
+}
+
+// A client can cause any number of them, and the log lies on the disk.
+void Realm::complain(const std::string& what) {
+  constexpr int MOST = 60, MINUTE = 60;
+  if (seconds_ - complained_.since >= MINUTE) complained_ = {seconds_, 0};
+  if (complained_.lines++ < MOST) engine::log(engine::LogLevel::Error, "realm: " + what);
 }
 
 }  // namespace realm

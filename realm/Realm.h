@@ -30,6 +30,7 @@ class Session {
   Realm& realm;
   Account* account = nullptr;  // nothing before the login
   std::string name;
+  std::string from;  // the address, when he comes from outside
 
   Session(Realm& r, std::function<void(std::string body)> out);
   ~Session();
@@ -122,10 +123,13 @@ class Realm {
   int loss = 0;                           // what players are told at the login when their accounts were damaged
   bool isAwake = false;                   // somebody has played since it began
   bool isSaved = true;                    // or the accounts could not be written the last time
+  // When heroes were made, by the address that they came from.
+  std::map<std::string, std::vector<int64_t>> begunFrom;
 
  private:
   friend class Then;
   void readClock();
+  void complain(const std::string& what);
   Account& begin(const std::string& name, bool isSample);
   bool load(const std::string& file);
 
@@ -134,6 +138,11 @@ class Realm {
   bool isStill_ = false;                                  // the clock
   int64_t seen_ = 0, seconds_ = 0;                        // on it, and since then
   int64_t latest_ = std::numeric_limits<int64_t>::max();  // that it has shown since all was put right
+  // What has gone wrong in this minute.
+  struct {
+    int64_t since = 0;
+    int lines = 0;
+  } complained_;
 };
 
 // The realm's clock stands still while this is there: at the moment when it came, or at another one.

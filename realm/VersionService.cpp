@@ -67,8 +67,8 @@ struct VersionService::Impl {
   std::string answer(std::string path) {
     path = unescaped(path.substr(1, path.find('?') - 1));
     const std::lock_guard lock(mutex);
-    ++asked[path];
     const auto file = files.find(path);
+    if (file != files.end() || refused.contains(path)) ++asked[path];  // there is no end of paths that lead nowhere
     const int status = refused.contains(path) ? refused[path] : file == files.end() ? 404 : 200;
     if (status == SILENCE) return {};
     return HttpServer::status(std::to_string(status) + " -", status == 200 ? file->second : "");

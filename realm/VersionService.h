@@ -35,7 +35,7 @@ class VersionService {
   void refuse(const std::string& path, int status);        // answers a path with this HTTP status; 0: serves it again
   static constexpr int SILENCE = -1;                       // in place of a status: no answer ever comes
   void serve(const std::string& path, std::string bytes);  // in place of what was published, until the next publish()
-  int asked(const std::string& path) const;                // how often
+  int asked(const std::string& path) const;                // how often, for one that it knows
 
  private:
   struct Impl;

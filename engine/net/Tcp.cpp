@@ -6,15 +6,21 @@
 #include <thread>
 
 #include "engine/core/Log.h"
+#include "engine/net/Visitors.h"
 
 namespace engine {
 namespace {
 
 constexpr std::chrono::seconds PATIENCE(10);  // the system itself would try for minutes
 constexpr std::chrono::seconds PAUSE(1);
-constexpr uint32_t LARGEST = 4u << 20;  // a peer that announces more is no peer of ours
+// In bytes. A peer that announces more is no peer of ours.
+constexpr uint32_t LARGEST = 4u << 20, LARGEST_OF_A_VISITOR = 256u << 10, LARGEST_OF_A_STRANGER = 4u << 10;
+constexpr size_t MOST_UNREAD = 2u << 20;  // whoever is so far behind does not read
+constexpr int FILES_FOR_A_VISITOR = 2;    // that may be open
 
 using asio::ip::tcp;
+
+using Accepted = std::function<Tcp::Events(std::shared_ptr<Tcp::Socket>)>;
 
 class Connection : public Tcp::Socket, public std::enable_shared_from_this<Connection> {
  public:
@@ -36,12 +42,24 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
   }
 
   // Whoever comes and says nothing takes the place of somebody who would.
-  void expectWord() {
-    patience_.expires_after(PATIENCE);
-    patience_.async_wait([self = shared_from_this()](auto error) {
-      if (!error) self->fail(ETIMEDOUT);
+  void receive(Visitors::From from, const Accepted& accepted, std::chrono::milliseconds patience) {
+    place_ = std::move(from);
+    from_ = *place_;
+    events = accepted(shared_from_this());
+    largest_ = LARGEST_OF_A_STRANGER;
+    expect(patience);
+    start();
+  }
+  void waitFor(std::chrono::milliseconds patience) override {
+    asio::post(context_, [self = shared_from_this(), patience] { self->expect(patience); });
+  }
+  void welcome() override {
+    asio::post(context_, [self = shared_from_this()] {
+      self->patience_.cancel();
+      self->largest_ = LARGEST_OF_A_VISITOR;
     });
   }
+  const std::string& from() const override { return from_; }
 
   void start() {
     asio::error_code ignored;
@@ -56,7 +74,10 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
     std::string packet(reinterpret_cast<const char*>(&length), sizeof length);
     packet += body;
     asio::post(context_, [self = shared_from_this(), packet = std::move(packet)]() mutable {
+      if (self->closed_) return;
+      self->unread_ += packet.size();
       self->out_.push_back(std::move(packet));
+      if (self->unread_ > MOST_UNREAD && self->out_.size() > 1) return self->letGo();
       if (self->out_.size() == 1 && self->socket_.is_open()) self->write();
     });
   }
@@ -69,6 +90,14 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
   }
 
  private:
+  void expect(std::chrono::milliseconds patience) {
+    if (closed_) return;
+    patience_.expires_after(patience);
+    patience_.async_wait([self = shared_from_this()](auto error) {
+      if (!error) self->fail(ETIMEDOUT);
+    });
+  }
+
   void connected(asio::error_code error) {
     patience_.cancel();
     if (closed_) return;
@@ -81,6 +110,7 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
     patience_.cancel();
     resolver_.cancel();
     socket_.close(ignored);
+    place_.reset();
   }
 
   // A cable that was pulled closes nothing: the system asks a silent peer, and gives up when nothing is answered.
@@ -95,27 +125,35 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
 
   void readLength() {
     asio::async_read(socket_, asio::buffer(&length_, sizeof length_), [self = shared_from_this()](auto error, size_t) {
-      if (error || self->length_ > LARGEST) return self->fail(error ? error.value() : EMSGSIZE);
+      if (error || self->length_ > self->largest_) return self->fail(error ? error.value() : EMSGSIZE);
       self->readBody();
     });
   }
 
+  // It takes no more room than what has arrived, whatever was announced.
   void readBody() {
-    body_.resize(length_);
-    asio::async_read(socket_, asio::buffer(body_), [self = shared_from_this()](auto error, size_t) {
-      if (error) return self->fail(error.value());
-      self->patience_.cancel();
-      self->events.onPacket(std::move(self->body_));
-      self->readLength();
-    });
+    body_.clear();
+    const auto whole = asio::transfer_exactly(length_);
+    asio::async_read(socket_, asio::dynamic_buffer(body_, length_), whole,
+                     [self = shared_from_this()](auto error, size_t) {
+                       if (error) return self->fail(error.value());
+                       self->events.onPacket(std::move(self->body_));
+                       self->readLength();
+                     });
   }
 
   void write() {
     asio::async_write(socket_, asio::buffer(out_.front()), [self = shared_from_this()](auto error, size_t) {
       if (error) return;  // the read that waits tells of it
+      self->unread_ -= self->out_.front().size();
       self->out_.pop_front();
       if (!self->out_.empty()) self->write();
     });
+  }
+
+  void letGo() {
+    if (!from_.empty()) log(LogLevel::Warning, "let go: " + from_ + " does not read what it is told");
+    fail(ENOBUFS);
   }
 
   void fail(int code) {
@@ -128,9 +166,12 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
   asio::io_context& context_;
   tcp::socket socket_;
   tcp::resolver resolver_;
-  asio::steady_timer patience_;  // while it connects, or has not said a word yet
+  asio::steady_timer patience_;  // while it connects, or is no welcome visitor yet
+  Visitors::From place_;
+  std::string from_;
   std::deque<std::string> out_;
-  uint32_t length_ = 0;
+  size_t unread_ = 0;  // bytes of it
+  uint32_t length_ = 0, largest_ = LARGEST;
   std::string body_;
   bool closed_ = false;
 };
@@ -141,22 +182,23 @@ struct Tcp::Impl {
   asio::io_context context;
   asio::executor_work_guard<asio::io_context::executor_type> work = asio::make_work_guard(context);
   std::vector<std::unique_ptr<tcp::acceptor>> acceptors;
+  Visitors visitors{FILES_FOR_A_VISITOR};
   asio::steady_timer pause{context};  // while this process has no connection left
   std::thread thread{[this] { context.run(); }};
 
-  void accept(tcp::acceptor& acceptor, std::function<Events(std::shared_ptr<Socket>)> accepted) {
-    acceptor.async_accept([this, &acceptor, accepted](auto error, tcp::socket socket) {
+  void accept(tcp::acceptor& acceptor, const Accepted& accepted, std::chrono::milliseconds patience) {
+    acceptor.async_accept([this, &acceptor, accepted, patience](auto error, tcp::socket socket) {
       if (error == asio::error::operation_aborted) return;
       if (error) {
         log(LogLevel::Error, "nobody can come in for a moment: " + error.message());
         pause.expires_after(PAUSE);
-        return pause.async_wait([this, &acceptor, accepted](auto) { accept(acceptor, accepted); });
+        return pause.async_wait([this, &acceptor, accepted, patience](auto) { accept(acceptor, accepted, patience); });
       }
-      const auto connection = std::make_shared<Connection>(context, std::move(socket));
-      connection->events = accepted(connection);
-      connection->expectWord();
-      connection->start();
-      accept(acceptor, accepted);
+      if (Visitors::From from = visitors.admit(socket)) {
+        const auto connection = std::make_shared<Connection>(context, std::move(socket));
+        connection->receive(std::move(from), accepted, patience);
+      }
+      accept(acceptor, accepted, patience);
     });
   }
 };
@@ -174,11 +216,11 @@ std::shared_ptr<Tcp::Socket> Tcp::make(Events events) {
   return connection;
 }
 
-int Tcp::listen(const std::string& address, int port, std::function<Events(std::shared_ptr<Socket>)> accepted) {
+int Tcp::listen(const std::string& address, int port, Accepted accepted, std::chrono::milliseconds patience) {
   auto& acceptor = impl_->acceptors.emplace_back(std::make_unique<tcp::acceptor>(
       impl_->context, tcp::endpoint(asio::ip::make_address(address), static_cast<uint16_t>(port))));
   const int chosen = acceptor->local_endpoint().port();
-  asio::post(impl_->context, [this, &a = *acceptor, accepted] { impl_->accept(a, accepted); });
+  asio::post(impl_->context, [this, &a = *acceptor, accepted, patience] { impl_->accept(a, accepted, patience); });
   return chosen;
 }
 

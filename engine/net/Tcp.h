@@ -1,5 +1,6 @@
 #pragma once
 
+#include <chrono>
 #include <cstdint>
 #include <functional>
 #include <memory>
@@ -21,13 +22,20 @@ class Tcp {
     virtual void connect(const std::string& address, int port) = 0;
     virtual void send(std::string body) = 0;
     virtual void close() = 0;  // no event follows
+
+    // Of a visitor. He may say little, and not stay for long, until he is welcome.
+    virtual void waitFor(std::chrono::milliseconds patience) = 0;
+    virtual void welcome() = 0;
+    virtual const std::string& from() const = 0;
   };
 
   Tcp();
   ~Tcp();
   std::shared_ptr<Socket> make(Events events);
   // Accepts at an address of this machine; port 0 lets the system choose. Gives the port. A practice server listens so.
-  int listen(const std::string& address, int port, std::function<Events(std::shared_ptr<Socket>)> accepted);
+  // A visitor who is not welcome after that time is let go.
+  int listen(const std::string& address, int port, std::function<Events(std::shared_ptr<Socket>)> accepted,
+             std::chrono::milliseconds patience = std::chrono::seconds(10));
 
  private:
   struct Impl;

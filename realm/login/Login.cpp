@@ -3,12 +3,14 @@
 
 #include <array>
 
+#include "engine/core/Text.h"
 #include "game/net/ServerTime.h"
 #include "realm/fight/Fight.h"
 #include "realm/login/Queue.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
+#include "rules/Names.h"
 
 namespace realm {
 namespace {
@@ -46,6 +48,12 @@ struct Newcomer {
   Account account;
 };
 
+// On a title screen. Accounts are kept for good, and so are their names.
+bool canBeTyped(const std::string& account) {
+  constexpr size_t LONGEST_SIGN = 4;  // bytes
+  return account.size() <= ACCOUNT_LENGTH_LIMIT * LONGEST_SIGN && engine::countSigns(account) <= ACCOUNT_LENGTH_LIMIT;
+}
+
 struct PlaceInQueue {
   explicit PlaceInQueue(Session&) {}
   int32_t told = 0;
@@ -57,6 +65,7 @@ const Answer LOGIN(
       Realm& realm = session.realm;
       if (realm.players.contains(&session)) return;  // he plays, and what he does is of that account
       const bool isKnown = realm.accounts().contains(message.account);
+      if (!isKnown && !canBeTyped(message.account)) return session.result(RESULT_NAME_BAD);
       if (!isKnown) session.kept<Newcomer>().account = {};
       Account& account = isKnown ? realm.account(message.account) : session.kept<Newcomer>().account;
       if (!opens(message.secret, account.part<Key>())) return session.result(RESULT_ACCOUNT_TAKEN);
@@ -78,12 +87,24 @@ bool hasOwnNumber(Realm& realm, const std::string& account) {
          });
 }
 
+// Heroes never go. Nobody makes so many but to fill the disk.
+bool mayBegin(Session& session) {
+  constexpr size_t A_DAY = 200;  // from one address, where a whole school may play
+  if (session.from.empty()) return true;
+  std::vector<int64_t>& begun = session.realm.begunFrom[session.from];
+  std::erase_if(begun, [&](int64_t at) { return at <= session.realm.seconds() - DAY; });
+  if (begun.size() >= A_DAY) return session.result(RESULT_HEROES_TOO_MANY), false;
+  begun.push_back(session.realm.seconds());
+  return true;
+}
+
 const Answer CREATE(
     +[](Session& session, const C2G_CREATE_ROLE& message) {
       if (!session.part<Hero>().name.empty()) return session.result(RESULT_NAME_TAKEN);
       const std::string name(trimmed(message.name));
       if (!mayBeCalled(session, name)) return;
       if (!hasOwnNumber(session.realm, session.name)) return session.result(RESULT_ACCOUNT_TAKEN);
+      if (!mayBegin(session)) return;
       Account& account = session.realm.account(session.name);
       Hero& hero = account.part<Hero>();
       if (!hero.name.empty()) return session.result(RESULT_ACCOUNT_TAKEN);  // another connection was faster

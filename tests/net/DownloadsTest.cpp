@@ -7,8 +7,8 @@
 #include "engine/files/Files.h"
 #include "engine/net/Downloads.h"
 #include "engine/net/Network.h"
-#include "realm/HttpServer.h"
 #include "tests/TestFolder.h"
+#include "tests/net/CountingServer.h"
 
 namespace engine {
 namespace {
@@ -72,7 +72,7 @@ TEST_F(DownloadsTest, FinishedMeansOnTheDiskAsListed) {
   const std::string large(9'000'000, 'z');
   std::atomic<int> tries = 0;
   std::atomic<bool> isMended = false;
-  HttpServer server([&](const std::string& path) {
+  CountingServer server([&](const std::string& path) {
     if (path == "/a/large") return HttpServer::found(large);
     if (path == "/%E9%BE%99%20%231.txt") return HttpServer::found("dragon");
     if (path == "/empty") return HttpServer::found("");
@@ -115,7 +115,7 @@ TEST_F(DownloadsTest, FinishedMeansOnTheDiskAsListed) {
 // The second answer begins with something else: only who keeps the first half gets the file.
 TEST_F(DownloadsTest, WhatCameBeforeTheLineBrokeNeedNotComeAgain) {
   const std::string half(3'000'000, 'a'), rest(2'000'000, 'b');
-  HttpServer server([&](const std::string&) {
+  CountingServer server([&](const std::string&) {
     if (server.asked("/large") > 1) return HttpServer::found(std::string(half.size(), '?') + rest);
     return "HTTP/1.1 200 OK\r\nContent-Length: 5000000\r\n\r\n" + half;
   });
@@ -156,7 +156,7 @@ TEST_F(DownloadsTest, ManySmallFilesDoNotWaitForFrames) {
 }
 
 TEST_F(DownloadsTest, AMissingFileIsFetchedOnDemand) {
-  HttpServer server([](const std::string&) { return HttpServer::found("late"); });
+  CountingServer server([](const std::string&) { return HttpServer::found("late"); });
   define("late.txt", "late");
   downloads.setOnDemand(downloads.make(server.address(), update));
   EXPECT_EQ(files.read("late.txt"), std::nullopt);
@@ -167,7 +167,7 @@ TEST_F(DownloadsTest, AMissingFileIsFetchedOnDemand) {
 }
 
 TEST_F(DownloadsTest, MayEndInTheMiddle) {
-  HttpServer server([](const std::string&) { return std::string(); });
+  CountingServer server([](const std::string&) { return std::string(); });
   define("slow", "slow");
   auto downloader = downloads.make(server.address(), update);
   downloader->offer("slow");

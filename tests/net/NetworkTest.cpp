@@ -8,7 +8,7 @@
 #include "engine/core/Loop.h"
 #include "engine/net/Network.h"
 #include "engine/net/Tcp.h"
-#include "realm/HttpServer.h"
+#include "tests/net/CountingServer.h"
 
 namespace engine {
 namespace {
@@ -40,7 +40,7 @@ struct Listener : Object {
 
 TEST_F(NetworkTest, AnswersWithABodyOrTheReason) {
   const std::string large(3'000'000, 'x');
-  HttpServer server([&](const std::string& path) -> std::string {
+  CountingServer server([&](const std::string& path) -> std::string {
     if (path == "/large") return HttpServer::found(large);
     if (path == "/moved") return "HTTP/1.1 302 Found\r\nLocation: /large\r\nContent-Length: 0\r\n\r\n";
     if (path == "/round") return "HTTP/1.1 302 Found\r\nLocation: /round\r\nContent-Length: 0\r\n\r\n";
@@ -97,7 +97,7 @@ TEST_F(NetworkTest, AnObjectThatGoesAwayCancelsItsRequests) {
 }
 
 TEST_F(NetworkTest, EndsWhileAServerKeepsSilent) {
-  HttpServer server([](const std::string&) { return std::string(); });
+  CountingServer server([](const std::string&) { return std::string(); });
   const auto start = std::chrono::steady_clock::now();
   {
     Network brief(loop);
@@ -128,6 +128,95 @@ TEST_F(NetworkTest, AServerWithoutAConnectionLeftAcceptsTheNextOneLater) {
   EXPECT_TRUE(until([&] { return isIn.load(); }));
 }
 
+using namespace std::string_literals;
+
+// Somebody at a port of this machine who speaks plain bytes, and reads only when he wants to.
+struct Stranger {
+  explicit Stranger(int port) { socket.connect({asio::ip::address_v4::loopback(), uint16_t(port)}); }
+  void say(const std::string& bytes) {
+    asio::error_code ignored;
+    asio::write(socket, asio::buffer(bytes), ignored);
+  }
+  size_t readAll() {  // until he is let go
+    asio::error_code ended;
+    std::string all;
+    return asio::read(socket, asio::dynamic_buffer(all), ended);
+  }
+  asio::io_context context;
+  asio::ip::tcp::socket socket{context};
+};
+
+TEST_F(NetworkTest, AVisitorStaysOnlyWhenHeIsWelcome) {
+  Tcp server;
+  std::atomic<size_t> heard = 0;
+  const auto accept = [&](const std::shared_ptr<Tcp::Socket>& visitor) {
+    EXPECT_EQ(visitor->from(), "127.0.0.1");
+    const std::weak_ptr<Tcp::Socket> peer = visitor;
+    return Tcp::Events{[](int) {}, [](int) {},
+                       [&heard, peer](const std::string& body) {
+                         heard += body.size();
+                         if (body == "friend") peer.lock()->welcome();
+                       }};
+  };
+  const int port = server.listen("127.0.0.1", 0, accept, std::chrono::milliseconds(100));
+  for (const std::string& words : {""s, "\x01\0\0\0?"s, "\0\0\x01\0"s + std::string(65536, 'x')}) {
+    Stranger stranger(port);
+    stranger.say(words);
+    EXPECT_EQ(stranger.readAll(), 0u);
+  }
+  EXPECT_EQ(heard, 1u);
+  Stranger known(port);
+  known.say("\x06\0\0\0friend"s);
+  ASSERT_TRUE(until([&] { return heard == 7; }));
+  std::this_thread::sleep_for(std::chrono::milliseconds(200));
+  known.say("\0\0\x01\0"s + std::string(65536, 'x'));
+  EXPECT_TRUE(until([&] { return heard == 7 + 65536; }));
+}
+
+TEST_F(NetworkTest, WhoeverNeverReadsIsLetGo) {
+  Tcp server;
+  std::atomic<bool> isGone = false;
+  std::atomic<size_t> told = 0;
+  std::shared_ptr<Tcp::Socket> peer;
+  std::atomic<bool> isIn = false;
+  const int port = server.listen("127.0.0.1", 0, [&](const std::shared_ptr<Tcp::Socket>& visitor) {
+    peer = visitor;
+    visitor->welcome();
+    isIn = true;
+    return Tcp::Events{[](int) {}, [&](int) { isGone = true; }, [](const std::string&) {}};
+  });
+  Stranger stranger(port);
+  ASSERT_TRUE(until([&] { return isIn.load(); }));
+  for (; !isGone && told < 100'000'000; told += 100'000) {
+    peer->send(std::string(100'000, 'x'));
+    std::this_thread::sleep_for(std::chrono::microseconds(100));
+  }
+  EXPECT_TRUE(isGone);
+  EXPECT_LT(told, 50'000'000u);
+}
+
+TEST_F(NetworkTest, NobodyTakesAllPlaces) {
+  rlimit files;
+  getrlimit(RLIMIT_NOFILE, &files);
+  Visitors visitors(int(std::min<rlim_t>(files.rlim_cur, 1 << 16) / 40));  // for about forty
+  asio::io_context context;
+  asio::ip::tcp::acceptor door(context, {asio::ip::address_v4::any(), 0});
+  const auto come = [&](const char* from) {
+    asio::ip::tcp::socket visitor(context, asio::ip::tcp::v4());
+    visitor.bind({asio::ip::make_address(from), 0});
+    visitor.connect({asio::ip::address_v4::loopback(), door.local_endpoint().port()});
+    return visitors.admit(door.accept());
+  };
+  std::vector<Visitors::From> crowd;
+  while (Visitors::From one = come("127.0.0.1")) crowd.push_back(one);
+  EXPECT_EQ(crowd.size(), 10u);
+  const Visitors::From other = come("127.0.0.2");
+  ASSERT_TRUE(other);
+  EXPECT_EQ(*other, "127.0.0.2");
+  crowd.pop_back();
+  EXPECT_TRUE(come("127.0.0.1"));
+}
+
 // A peer that speaks plain bytes, so that the frame itself is tested.
 struct Peer {
   asio::io_context context;
@@ -155,8 +244,6 @@ struct TcpTest : NetworkTest {
   std::vector<std::string> packets;
   Own<Connection> connection = network.makeConnection();
 };
-
-using namespace std::string_literals;
 
 TEST_F(TcpTest, PacketsTravelBehindTheirLength) {
   connection->send("dropped: there is no connection yet");
