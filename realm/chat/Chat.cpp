@@ -20,7 +20,7 @@
 namespace realm {
 namespace {
 
-constexpr int PET_LINK = 3;
+constexpr int ITEM_LINK = 2, PET_LINK = 3;
 constexpr int64_t FIRST_WORD = 20, LONGEST_PAUSE = 90, ANSWER_AFTER = 3;
 
 struct Saying {
@@ -46,6 +46,20 @@ struct History {
     if (size_t(std::ranges::count(lines, line.channel, &ChatLine::channel)) > KEPT)
       lines.erase(std::ranges::find(lines, line.channel, &ChatLine::channel));
   }
+};
+
+// What the hero has let others see: the latest pets and items that he has linked in his words.
+struct ShownThings {
+  static constexpr auto NAME = "shownThings";
+  static constexpr size_t KEPT = 100;
+  struct Thing {
+    int32_t kind = 0;
+    int64_t id = 0;
+    bool operator==(const Thing&) const = default;
+    FIELDS(kind, id)
+  };
+  std::vector<Thing> latest;
+  FIELDS(latest)
 };
 
 bool isThere(Session& session, const Person& person, int channel) {
@@ -209,6 +223,7 @@ const Answer HISTORY(+[](Session& session, const C2G_CHANNEL_RECARD_SEND& messag
 const Answer SHOWN(+[](Session& session, const C2G_CHANNEL_PET_ITEM& message) {
   bool found = false;
   visitHero(session.realm, message.playerId, [&](Session& owner) {
+    if (!contains(owner.part<ShownThings>().latest, ShownThings::Thing{message.rage, message.uId})) return;
     const ItemRecord* item = message.rage == SHOWN_ITEM ? owner.part<Bag>().find(message.uId) : nullptr;
     const PetRecord* pet = message.rage == SHOWN_PET ? owner.part<Company>().find(int(message.uId)) : nullptr;
     if (item) session.send(G2C_CHANNEL_ITEM{*item});
@@ -238,7 +253,23 @@ ChatLine lineOf(const Person& person, int channel, std::string data) {
 }
 
 ChatLine lineOf(Session& session, int channel, std::string data) {
+  noteShown(session, data);
   return lineOf(heroOf(session.realm, session.name), channel, std::move(data));
+}
+
+void noteShown(Session& session, std::string_view words) {
+  std::vector<ShownThings::Thing>& latest = session.part<ShownThings>().latest;
+  for (size_t at = 0; (at = words.find(LINK_SIGN, at)) != words.npos; ++at) {
+    int kind = 0;
+    long long owner = 0, id = 0;
+    const std::string link(words.substr(at + 1, words.find(LINK_SIGN, at + 1) - at - 1));
+    if (std::sscanf(link.c_str(), "%d;%lld;%lld", &kind, &owner, &id) != 3 || owner != heroId(session)) continue;
+    if (kind != ITEM_LINK && kind != PET_LINK) continue;
+    const ShownThings::Thing thing{kind == ITEM_LINK ? SHOWN_ITEM : SHOWN_PET, id};
+    std::erase(latest, thing);
+    latest.push_back(thing);
+    if (latest.size() > ShownThings::KEPT) latest.erase(latest.begin());
+  }
 }
 
 std::vector<Session*> hearersOf(Session& speaker, const ChatLine& line) {

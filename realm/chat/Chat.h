@@ -8,6 +8,8 @@ namespace realm {
 // What the hero says in a channel, not said yet.
 ChatLine lineOf(Session& session, int channel, std::string data);
 ChatLine lineOf(const Person& speaker, int channel, std::string data);
+// The pets and items in the hero's words are for all to see from now on.
+void noteShown(Session& session, std::string_view words);
 // To everybody who is in the line's channel with that player.
 std::vector<Session*> hearersOf(Session& speaker, const ChatLine& line);  // with himself
 void say(Session& session, const ChatLine& line);

@@ -16,6 +16,7 @@ namespace realm {
 namespace {
 
 constexpr size_t KEPT = 50;
+constexpr int MOST_GROUPS = 20;  // that a hero may be in
 
 // A group that players share.
 struct Group {
@@ -140,7 +141,15 @@ const Gated<C2G_CHAT_GROUP_CREATE> GATE(GuideFuncDefine::FIELD_FUNC_CHATGROUP);
 
 const Asked<C2G_CHAT_GROUP_LIST, C2G_SELECT_NO_TROUBLE_SETTING, C2G_CHAT_GROUP_QUERY_MEMBERS> LIST(&sendGroups);
 
+bool mayJoinOneMore(Session& session) {
+  const bool may = std::ranges::count_if(groups(session.realm),
+                                         [&](Group& group) { return group.member(heroId(session)); }) < MOST_GROUPS;
+  if (!may) session.result(RESULT_GROUPS_FULL);
+  return may;
+}
+
 const Answer CREATE(+[](Session& session, const C2G_CHAT_GROUP_CREATE&) {
+  if (!mayJoinOneMore(session)) return;
   Group& group = add(session.realm, session.part<Hero>().name + "'s group");
   group.members = {{heroId(session)}};
   sendGroups(session);
@@ -170,6 +179,7 @@ const Answer INVITE(+[](Session& session, const C2G_CHAT_GROUP_INVITE_JOIN& mess
 
 const Answer JOIN(+[](Session& session, const C2G_CHAT_GROUP_AGREE_JOIN& message) {
   Group* group = findBy(groups(session.realm), &Group::id, message.groupId);
+  if (group && message.agree && group->invitation(heroId(session)) && !mayJoinOneMore(session)) return;
   if (!group || !group->forget(heroId(session))) return sendGroups(session);
   if (message.agree && group->isFull()) session.result(RESULT_GROUP_FULL);
   if (message.agree && !group->isFull()) {

@@ -12,19 +12,20 @@
 namespace realm {
 namespace {
 
-// What a player has said since he came: the newest clips.
+// What a player has said since he came: the newest clips, by their numbers.
 struct Clips {
   explicit Clips(Session&) {}
-  static constexpr size_t KEPT = 100;
-  std::deque<std::string> all;
+  static constexpr size_t KEPT = 1 << 20;  // bytes
+  std::deque<std::pair<int64_t, std::string>> all;
+  size_t size = 0;
 
   void keep(const std::string& clip) {
-    all.push_back(clip);
-    if (all.size() > KEPT) all.pop_front();
+    all.emplace_back(voiceIdOf(clip), clip);
+    for (size += clip.size(); size > KEPT; all.pop_front()) size -= all.front().second.size();
   }
   const std::string* find(int64_t voice) const {
-    const auto found = std::ranges::find(all, voice, &voiceIdOf);
-    return found == all.end() ? nullptr : &*found;
+    const auto* found = findBy(all, &std::pair<int64_t, std::string>::first, voice);
+    return found ? &found->second : nullptr;
   }
 };
 

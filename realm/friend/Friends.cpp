@@ -19,7 +19,7 @@ namespace realm {
 namespace {
 
 constexpr int64_t ANSWER_AFTER = 3;
-constexpr size_t KEPT = 100;
+constexpr size_t KEPT = 100, KEPT_TALKS = 100, KEPT_APPLIES = 100, KEPT_KNOWN = 200, MOST_BLOCKED = 200;
 constexpr int FOR_A_GIFT = 10;
 
 struct Friends {
@@ -52,6 +52,7 @@ struct Letters {
     auto talk = std::ranges::find(talks, id, &Talk::roleId);
     if (talk == talks.end()) talk = talks.insert(talks.end(), {id});
     std::rotate(talks.begin(), talk, talk + 1);
+    if (talks.size() > KEPT_TALKS) talks.pop_back();
     return talks.front();
   }
   void keep(int64_t id, const ChatLine& line, bool unread) {
@@ -61,6 +62,12 @@ struct Letters {
     if (talk.lines.size() > KEPT) talk.lines.erase(talk.lines.begin());
   }
 };
+
+// The oldest one makes room: strangers alone are a million.
+void addLatest(std::vector<int64_t>& heroes, int64_t id, size_t most) {
+  heroes.push_back(id);
+  if (heroes.size() > most) heroes.erase(heroes.begin());
+}
 
 void sendFriends(Session& session) {
   G2C_FRIENDS list;
@@ -165,6 +172,7 @@ const Answer GIFT(+[](Session& session, const C2G_FRIEND_USE_ITEM& message) {
 const Answer BLACK(+[](Session& session, const C2G_FRIEND_BLACK& message) {
   auto& black = session.part<Friends>().black;
   std::erase(black, message.roleId);
+  if (message.black && black.size() >= MOST_BLOCKED) return session.result(RESULT_BLOCKED_FULL);
   if (message.black && personOf(session.realm, message.roleId)) black.push_back(message.roleId);
   sendBlack(session);
   if (message.black && std::erase(session.part<Letters>().applies, message.roleId)) sendApplies(session);
@@ -202,7 +210,7 @@ void askHero(Session& session, const Other& other, const Person& person) {
   session.result(RESULT_FRIEND_ASKED, {person.roleName});
   auto& applies = other.account->part<Letters>().applies;
   if (other.blocksHim() || contains(applies, other.self)) return;
-  applies.push_back(other.self);
+  addLatest(applies, other.self, KEPT_APPLIES);
   other.tell(&sendApplies);
 }
 
@@ -250,7 +258,7 @@ const Answer RECOMMEND(+[](Session& session, const C2G_FRIEND_RECOMMEND_FRIENDS&
 const Answer KNOWN(+[](Session& session, const C2G_DELETE_RECOMMEND_FRIEND& message) {
   auto& known = session.part<Letters>().known;
   if (personOf(session.realm, message.deleteID) && !contains(known, message.deleteID))
-    known.push_back(message.deleteID);
+    addLatest(known, message.deleteID, KEPT_KNOWN);
 });
 
 // The hero's friends see him come and go.

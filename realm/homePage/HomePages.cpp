@@ -7,6 +7,7 @@
 #include "realm/friend/Friends.h"
 #include "realm/item/Bag.h"
 #include "realm/people/Heroes.h"
+#include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
 #include "rules/HomePage.h"
 #include "rules/Names.h"
@@ -16,6 +17,8 @@ namespace realm {
 namespace {
 
 constexpr size_t KEPT = 50, KEPT_OF_A_VISITOR = 10;
+constexpr size_t TEXT_KEPT = 48'000;       // bytes: a page is one message
+constexpr size_t PAGES_OF_STRANGERS = 50;  // there are a million of them
 constexpr int GIFTS_A_DAY = 5;
 
 struct Page {
@@ -34,6 +37,9 @@ struct Page {
     message.index = ++lastIndex;
     messages.push_back(std::move(message));
     if (messages.size() > KEPT) messages.erase(messages.begin());
+    size_t text = 0;
+    for (const HomeMessage& each : messages) text += each.str.size();
+    for (; text > TEXT_KEPT; messages.erase(messages.begin())) text -= messages.front().str.size();
   }
   bool hasGift() const {
     return std::ranges::any_of(space.items, [](const SpaceShown& shown) { return shown.count; });
@@ -60,6 +66,21 @@ struct Pages {
   };
   std::vector<Known> known;
   FIELDS(known)
+
+  // Of strangers, only those on whose pages somebody has left something last.
+  Page& keep(Known page) {
+    const auto isOfStranger = [](const Known& one) { return isStranger(one.id); };
+    size_t strangers = size_t(std::ranges::count_if(known, isOfStranger)) + isOfStranger(page);
+    std::erase_if(known,
+                  [&](const Known& one) { return isOfStranger(one) && strangers > PAGES_OF_STRANGERS && strangers--; });
+    return known.emplace_back(std::move(page)).page;
+  }
+};
+
+// A page that somebody only looks at, and on which nobody has left anything yet.
+struct Blank {
+  explicit Blank(Session&) {}
+  Page page;
 };
 
 HomeMessage by(const Person& person, HomeMessageKind kind, std::string str = {}) {
@@ -92,19 +113,19 @@ std::optional<Person> residentOf(Session& session, int64_t id) {
   return accountOf(session.realm, id).empty() ? personOf(session.realm, id) : std::nullopt;
 }
 
-// Nothing for somebody without a page.
-Page* find(Session& session, int64_t id) {
+// Nothing for somebody without a page. What is changed there is kept only when it was found for that.
+enum class For { LOOKING, CHANGING };
+Page* find(Session& session, int64_t id, For use = For::CHANGING) {
   const std::optional<Person> person = residentOf(session, id);
   const std::string owner = accountOf(session.realm, id);
   if (!person && owner.empty()) return nullptr;
-  auto& known = (person ? session.realm.common() : session.realm.account(owner)).part<Pages>().known;
+  Pages& pages = (person ? session.realm.common() : session.realm.account(owner)).part<Pages>();
   const int64_t key = person ? id : 0;
-  auto found = std::ranges::find(known, key, &Pages::Known::id);
-  if (found == known.end()) {
-    known.push_back({key, person ? pageOf(*person) : Page()});
-    found = known.end() - 1;
-  }
-  Page& page = found->page;
+  Pages::Known* known = findBy(pages.known, &Pages::Known::id, key);
+  const auto blank = [&] { return person ? pageOf(*person) : Page(); };
+  Page& page = known                 ? known->page
+               : use == For::LOOKING ? session.kept<Blank>().page = blank()
+                                     : pages.keep({key, blank()});
   if (session.realm.isNewDay(page.day)) {
     page.space.dayflower = page.space.dayegg = 0;
     page.takers.clear();
@@ -120,7 +141,7 @@ Page* find(Session& session, int64_t id) {
 }
 
 void sendPage(Session& session, int64_t id, bool asked = false) {
-  if (const Page* page = find(session, id)) session.send(G2C_SPACE{page->space, page->messages, asked});
+  if (const Page* page = find(session, id, For::LOOKING)) session.send(G2C_SPACE{page->space, page->messages, asked});
 }
 // To the hero, and to its owner if that is another one who plays.
 void tellOfPage(Session& session, int64_t id) {
@@ -130,7 +151,7 @@ void tellOfPage(Session& session, int64_t id) {
 }
 
 const Answer QUERY(+[](Session& session, const C2G_SPACE_QUERY_MY_SPACE& message) {
-  find(session, message.id) ? sendPage(session, message.id, true) : session.result(RESULT_NO_SUCH_PLAYER);
+  personOf(session.realm, message.id) ? sendPage(session, message.id, true) : session.result(RESULT_NO_SUCH_PLAYER);
 });
 
 HomeMessage byHero(Session& session, HomeMessageKind kind, std::string str = {}) {
@@ -145,12 +166,16 @@ void returnVisit(Session& session, const Person& person) {
   sendPage(session, heroId(session));
 }
 
-// The page of another player; nobody visits himself.
-Page* visited(Session& session, int64_t id) { return id == heroId(session) ? nullptr : find(session, id); }
+// What is thrown there is gone, so nobody throws anything at somebody who wants nothing from him.
+Page* throwAt(Session& session, int64_t id, int item) {
+  if (id == heroId(session) || !personOf(session.realm, id)) return nullptr;
+  if (isBlockedBy(session, id)) return session.result(RESULT_CHAT_REFUSED), nullptr;
+  return takeOf(session, item, 1) ? find(session, id) : nullptr;
+}
 
 const Answer FLOWER(+[](Session& session, const C2G_SPACE_SEND_FLOWER& message) {
-  Page* page = visited(session, message.roleid);
-  if (!page || !takeOf(session, HOME_FLOWERS, 1)) return;
+  Page* page = throwAt(session, message.roleid, HOME_FLOWERS);
+  if (!page) return;
   const std::optional<Person> owner = residentOf(session, message.roleid);
   page->tell(byHero(session, HOME_FLOWER));
   if (const int gift = page->giveFor(heroId(session))) {
@@ -162,9 +187,8 @@ const Answer FLOWER(+[](Session& session, const C2G_SPACE_SEND_FLOWER& message) 
 });
 
 const Answer EGG(+[](Session& session, const C2G_SPACE_SEND_EGG& message) {
-  Page* page = visited(session, message.roleid);
-  if (page && isBlockedBy(session, message.roleid)) return session.result(RESULT_CHAT_REFUSED);
-  if (!page || !takeOf(session, HOME_EGGS, 1)) return;
+  Page* page = throwAt(session, message.roleid, HOME_EGGS);
+  if (!page) return;
   ++page->space.jdCount;
   ++page->space.dayegg;
   page->tell(byHero(session, HOME_EGG));
@@ -185,10 +209,11 @@ const Answer PUT(+[](Session& session, const C2G_SPACE_PUT_ITEM& message) {
 
 const Answer WRITE(+[](Session& session, const C2G_SPACE_LEAVE_MESSAGE& message) {
   constexpr size_t LONGEST = 4000;  // bytes: 500 letters of any script, and what their links say
-  Page* page = message.data.empty() ? nullptr : find(session, message.roleid);
-  if (!page) return;
+  if (message.data.empty() || !personOf(session.realm, message.roleid)) return;
   if (message.data.size() > LONGEST || isBlockedBy(session, message.roleid)) return session.result(RESULT_CHAT_REFUSED);
-  page->tell(byHero(session, HOME_WORDS, nameRules().filtWord(message.data)));
+  if (isTired(session, WORLD)) return;
+  noteShown(session, message.data);
+  find(session, message.roleid)->tell(byHero(session, HOME_WORDS, nameRules().filtWord(message.data)));
   tellOfPage(session, message.roleid);
 });
 

@@ -1,6 +1,7 @@
 // One realm for all: what a player does there, the others find.
 
 #include "Results.h"
+#include "game/net/ChatGroup.h"
 #include "game/net/EliteFight.h"
 #include "game/net/Excite.h"
 #include "game/net/Festival.h"
@@ -13,6 +14,7 @@
 #include "realm/arena/Ladder.h"
 #include "realm/eliteFight/EliteWar.h"
 #include "realm/legion/LegionHall.h"
+#include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "rules/Festival.h"
 #include "tests/game/Neighbours.h"
@@ -96,6 +98,49 @@ TEST_F(SharedRealm, TheirNeighboursAreTheSame) {
     taught += pupil.last<G2C_TEACHER_STATUS>().teacher.roleId == ZORA;
   }
   EXPECT_EQ(taught, opTeacher::pupils);
+}
+
+// There are a million strangers, and a client can be changed to write to them all.
+TEST_F(SharedRealm, NobodyFillsIt) {
+  const auto stranger = [](int number) { return realm::FIRST_STRANGER + number; };
+  const auto size = [&] { return engine::writeJson(realm.written()).size(); };
+  const auto wordsAt = [&](int number) {
+    hazel.send(C2G_SPACE_QUERY_MY_SPACE{stranger(number)});
+    const auto messages = hazel.last<G2C_SPACE>().messages;
+    return messages.empty() ? "" : messages.back().str;
+  };
+  wordsAt(0);
+  const size_t before = size();
+  for (int i = 1; i < 100; ++i) wordsAt(i);
+  EXPECT_EQ(size(), before);
+
+  for (int i = 0; i < 100; ++i, now += 2) hazel.send(C2G_SPACE_LEAVE_MESSAGE{stranger(i), "Hazel was here"});
+  EXPECT_EQ(wordsAt(99), "Hazel was here");
+  EXPECT_NE(wordsAt(0), "Hazel was here");
+  hazel.refusal();
+  for (int i = 0; i < 10; ++i) hazel.send(C2G_SPACE_LEAVE_MESSAGE{stranger(i), "Once more"});
+  EXPECT_EQ(hazel.refusal(), RESULT_CHAT_FLOOD);
+
+  for (int i = 0; i < 50; ++i) hazel.send(C2G_CHAT_GROUP_CREATE{});
+  EXPECT_EQ(hazel.refusal(), RESULT_GROUPS_FULL);
+  for (int i = 0; i < 500; ++i) hazel.send(C2G_FRIEND_BLACK{stranger(i), true});
+  EXPECT_EQ(hazel.refusal(), RESULT_BLOCKED_FULL);
+  EXPECT_LT(size(), before + 100'000);
+
+  const size_t heroes = realm.accounts().size();
+  int refusal = 0;
+  for (int i = 0; i < 300 && !refusal; ++i) {
+    Visitor newcomer(realm);
+    newcomer.session->from = "192.0.2.1";
+    newcomer.send(C2G_LOGIN{"new" + std::to_string(i)});
+    newcomer.send(C2G_CREATE_ROLE{"New " + std::to_string(i), 1});
+    refusal = newcomer.refusal();
+  }
+  EXPECT_EQ(refusal, RESULT_HEROES_TOO_MANY);
+  EXPECT_LE(realm.accounts().size(), heroes + 200);
+  Visitor longName(realm);
+  longName.send(C2G_LOGIN{std::string(60'000, 'x')});
+  EXPECT_EQ(longName.refusal(), RESULT_NAME_BAD);
 }
 
 TEST_F(SharedRealm, FestivalsCountEverybody) {

@@ -295,7 +295,16 @@ TEST_F(TwoPlayers, FightADuelThatHasOneWinner) {
 TEST_F(TwoPlayers, SeeWhatTheOtherHasShownWhenHeHasGone) {
   const int64_t item = hazel.bag().all()[0].id;
   const int pet = hazel.session->part<realm::Company>().pets[0].entry;
+  const auto show = [&](int kind, int64_t id) {
+    const std::string link = std::to_string(kind) + ";" + std::to_string(hazel.id()) + ";" + std::to_string(id) + ";It";
+    return LINK_SIGN + link + LINK_SIGN;
+  };
+  hazel.send(C2G_CHANNEL_SEND{.channel = WORLD, .data = "Look: " + show(2, item)});
+  hazel.send(C2G_SPACE_LEAVE_MESSAGE{linden.id(), "And " + show(3, pet)});
+  const int64_t hidden = hazel.bag().all()[1].id;
   hazel.session.reset();
+  linden.send(C2G_CHANNEL_PET_ITEM{hazel.id(), SHOWN_ITEM, hidden});
+  EXPECT_FALSE(hears<G2C_CHANNEL_ITEM>(linden)) << "nobody leafs through her bag";
   linden.send(C2G_CHANNEL_PET_ITEM{hazel.id(), SHOWN_ITEM, item});
   EXPECT_EQ(linden.last<G2C_CHANNEL_ITEM>().item.id, item);
   linden.send(C2G_CHANNEL_PET_ITEM{hazel.id(), SHOWN_PET, pet});
