@@ -17,20 +17,20 @@ Shape ellipse(Point c, float rx, float ry, float degrees) {
   const float cos = std::cos(degrees * float(M_PI) / 180), sin = std::sin(degrees * float(M_PI) / 180);
   return [=](Point p) {
     const float x = ((p.x - c.x) * cos + (p.y - c.y) * sin) / rx, y = ((p.y - c.y) * cos - (p.x - c.x) * sin) / ry;
-    const float far = std::hypot(x, y);
+    const float far = std::sqrt(x * x + y * y);
     return far < 0.01f ? -std::min(rx, ry) : far * (far - 1) / std::hypot(x / rx, y / ry);
   };
 }
 
 // A curve through all points.
-std::vector<Point> smooth(const std::vector<Point>& path) {
+std::vector<Point> smooth(const std::vector<Point>& path, int steps = STEPS) {
   if (path.size() < 3) return path;
   std::vector<Point> curve;
   const auto point = [&](size_t i) { return path[std::min(i, path.size() - 1)]; };
   for (size_t i = 0; i + 1 < path.size(); ++i) {
     const Point a = point(i ? i - 1 : 0), b = point(i), c = point(i + 1), d = point(i + 2);
-    for (int step = 0; step < STEPS; ++step) {
-      const float t = float(step) / STEPS;
+    for (int step = 0; step < steps; ++step) {
+      const float t = float(step) / float(steps);
       const auto mid = [t](float a, float b, float c, float d) {
         return b + t / 2 * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
       };
@@ -41,15 +41,24 @@ std::vector<Point> smooth(const std::vector<Point>& path) {
   return curve;
 }
 
-Shape tube(std::vector<Point> curve, float thick, float thin) {
-  return [=, curve = std::move(curve)](Point p) {
+Shape tube(const std::vector<Point>& curve, float thick, float thin) {
+  struct Piece {
+    Point from, way;
+    float perSquare, radius, grows;
+  };
+  std::vector<Piece> pieces;
+  const float grows = (thin - thick) / 2 / float(std::max<size_t>(curve.size(), 2) - 1);
+  for (size_t i = 0; i + 1 < curve.size(); ++i) {
+    const Point a = curve[i], way{curve[i + 1].x - a.x, curve[i + 1].y - a.y};
+    pieces.push_back({a, way, 1 / std::max(way.x * way.x + way.y * way.y, 1e-6f), thick / 2 + grows * float(i), grows});
+  }
+  return [pieces = std::move(pieces)](Point p) {
     float nearest = 1e9f;
-    for (size_t i = 0; i + 1 < curve.size(); ++i) {
-      const Point a = curve[i], b = curve[i + 1];
-      const float dx = b.x - a.x, dy = b.y - a.y, px = p.x - a.x, py = p.y - a.y;
-      const float along = std::clamp((px * dx + py * dy) / std::max(dx * dx + dy * dy, 1e-6f), 0.f, 1.f);
-      const float radius = (thick + (thin - thick) * (float(i) + along) / float(curve.size() - 1)) / 2;
-      nearest = std::min(nearest, std::hypot(px - dx * along, py - dy * along) - radius);
+    for (const Piece& piece : pieces) {
+      const float px = p.x - piece.from.x, py = p.y - piece.from.y;
+      const float along = std::clamp((px * piece.way.x + py * piece.way.y) * piece.perSquare, 0.f, 1.f);
+      const float x = px - piece.way.x * along, y = py - piece.way.y * along;
+      nearest = std::min(nearest, std::sqrt(x * x + y * y) - piece.radius - piece.grows * along);
     }
     return nearest;
   };
@@ -58,10 +67,7 @@ Shape tube(std::vector<Point> curve, float thick, float thin) {
 }  // namespace
 
 void Brush::part(const Shape& shape, Rect around, Colour colour) const {
-  const float edge = unit_ * 0.035f;
-  const Rect wider{around.x - edge - 1, around.y - edge - 1, around.w + 2 * edge + 2, around.h + 2 * edge + 2};
-  paint_.fill([&](Point p) { return shape(p) - edge; }, darker(colour, 0.58f), wider);
-  paint_.fill(shape, {lighter(colour, 0.22f), darker(colour, 0.2f)}, around);
+  paint_.fill(shape, {lighter(colour, 0.22f), darker(colour, 0.2f)}, around, unit_ * 0.035f, darker(colour, 0.58f));
 }
 
 void Brush::oval(Point middle, float rx, float ry, Colour colour, float degrees) const {
@@ -76,13 +82,25 @@ void Brush::limb(std::vector<Point> path, float thick, float thin, Colour colour
   for (Point& p : path) p = at(p);
   path = smooth(path);
   const Rect bounds = around(path, std::max(thick, thin) * unit_ / 2 + 1);
-  part(tube(std::move(path), thick * unit_, thin * unit_), bounds, colour);
+  part(tube(path, thick * unit_, thin * unit_), bounds, colour);
 }
 
 void Brush::plate(std::vector<Point> corners, Colour colour, float round) const {
   for (Point& p : corners) p = at(p);
   const Rect bounds = around(corners, round * unit_ + 1);
   part([shape = polygon(std::move(corners)), by = round * unit_](Point p) { return shape(p) - by; }, bounds, colour);
+}
+
+void Brush::blob(std::vector<Point> points, Colour colour) const {
+  for (Point& p : points) p = at(p);
+  const size_t count = points.size();
+  std::vector<Point> loop;  // begins early and ends late, so that its seam is as smooth as the rest
+  for (size_t i = 0; i < count + 3; ++i) loop.push_back(points[(i + count - 1) % count]);
+  const int steps = std::clamp(int(unit_ / 18), 2, STEPS);  // its points lie near each other
+  std::vector<Point> edge = smooth(loop, steps);
+  edge = {edge.begin() + steps, edge.end() - steps - 1};
+  const Rect bounds = around(edge, 1);
+  part(polygon(std::move(edge)), bounds, colour);
 }
 
 void Brush::mark(Point middle, float rx, float ry, Colour colour, float degrees) const {
@@ -95,7 +113,7 @@ void Brush::line(std::vector<Point> path, float width, Colour colour) const {
   for (Point& p : path) p = at(p);
   path = smooth(path);
   const Rect bounds = around(path, width * unit_ / 2 + 1);
-  paint_.fill(tube(std::move(path), width * unit_, width * unit_), colour, bounds);
+  paint_.fill(tube(path, width * unit_, width * unit_), colour, bounds);
 }
 
 void Brush::eyes(Point middle, float apart, float size, Colour iris) const {

@@ -18,6 +18,7 @@ class Brush {
   void ball(Point middle, float radius, Colour colour) const { oval(middle, radius, radius, colour); }
   void limb(std::vector<Point> path, float thick, float thin, Colour colour) const;  // a smooth line from thick to thin
   void plate(std::vector<Point> corners, Colour colour, float round = 0.04f) const;
+  void blob(std::vector<Point> points, Colour colour) const;  // whose edge is a smooth line through them
   void mark(Point middle, float rx, float ry, Colour colour, float degrees = 0) const;  // flat, without an outline
   void line(std::vector<Point> path, float width, Colour colour) const;                 // flat, too
   void eyes(Point middle, float apart, float size, Colour iris = INK) const;

@@ -37,14 +37,27 @@ Shape stroke(Point a, Point b, float width) {
 }
 
 Shape polygon(std::vector<Point> corners) {
-  return [corners = std::move(corners)](Point p) {
-    float nearest = 1e9f;
+  struct Side {
+    Point from, way;
+    float perSquare, top, bottom, slope;
+  };
+  std::vector<Side> sides;
+  for (size_t i = 0, j = corners.size() - 1; i < corners.size(); j = i++) {
+    const Point a = corners[i], b = corners[j], way{b.x - a.x, b.y - a.y};
+    sides.push_back({a, way, 1 / std::max(way.x * way.x + way.y * way.y, 1e-6f), std::min(a.y, b.y), std::max(a.y, b.y),
+                     way.y == 0 ? 0 : way.x / way.y});
+  }
+  return [sides = std::move(sides)](Point p) {
+    float nearest = 1e18f;
     bool inside = false;
-    for (size_t i = 0, j = corners.size() - 1; i < corners.size(); j = i++) {
-      const Point a = corners[i], b = corners[j];
-      nearest = std::min(nearest, toSegment(p, a, b));
-      if ((a.y > p.y) != (b.y > p.y) && p.x < (b.x - a.x) * (p.y - a.y) / (b.y - a.y) + a.x) inside = !inside;
+    for (const Side& side : sides) {
+      const float px = p.x - side.from.x, py = p.y - side.from.y;
+      const float along = std::clamp((px * side.way.x + py * side.way.y) * side.perSquare, 0.f, 1.f);
+      const float x = px - side.way.x * along, y = py - side.way.y * along;
+      nearest = std::min(nearest, x * x + y * y);
+      inside ^= (side.top <= p.y) & (p.y < side.bottom) & (px < py * side.slope);
     }
+    nearest = std::sqrt(nearest);
     return inside ? -nearest : nearest;
   };
 }
@@ -80,31 +93,48 @@ Colour hue(float turn, float strength, float light) {
   return {channel(0), channel(2 / 3.f), channel(1 / 3.f), 255};
 }
 
-void Painter::fill(const Shape& shape, Fill colours, Rect within) {
-  const int left = std::max(0, int(within.x)), right = std::min(bitmap_.w, int(std::ceil(within.right())));
-  const int top = std::max(0, int(within.y)), bottom = std::min(bitmap_.h, int(std::ceil(within.bottom())));
+// Over what is there, as far as the pixel lies within the shape.
+void Painter::lay(uint32_t& pixel, Colour colour, float distance) {
+  const float cover = std::clamp(0.5f - distance, 0.f, 1.f) * float(colour.a) / 255;
+  if (cover <= 0) return;
+  const float under = float(pixel >> 24) / 255 * (1 - cover), alpha = cover + under;
+  const auto channel = [&](uint8_t over, int shift) {
+    return uint32_t((float(over) * cover + float((pixel >> shift) & 0xFF) * under) / alpha + 0.5f) << shift;
+  };
+  pixel = channel(colour.r, 0) | channel(colour.g, 8) | channel(colour.b, 16) | uint32_t(alpha * 255 + 0.5f) << 24;
+}
+
+void Painter::fill(const Shape& shape, Fill colours, Rect within) { fill(shape, colours, within, 0, {0, 0, 0, 0}); }
+
+void Painter::fill(const Shape& shape, Fill colours, Rect within, float edge, Colour line) {
+  const float wider = edge > 0 ? edge + 1 : 0;
+  const int left = std::max(0, int(within.x - wider)),
+            right = std::min(bitmap_.w, int(std::ceil(within.right() + wider)));
+  const int top = std::max(0, int(within.y - wider)),
+            bottom = std::min(bitmap_.h, int(std::ceil(within.bottom() + wider)));
   for (int y = top; y < bottom; ++y) {
     const Colour colour = mix(colours.top, colours.bottom, within.h > 1 ? (float(y) - within.y) / (within.h - 1) : 0);
+    const bool isSolid = colour.a == 255;
     for (int x = left; x < right; ++x) {
       const Point at{float(x) + 0.5f, float(y) + 0.5f};
-      const float distance = clip_ ? std::max(shape(at), clip_(at)) : shape(at);
-      if (distance >= 0.5f) {
-        // Nothing to paint nearby. Only half the way, as some shapes merely estimate their distance.
-        x += std::max(0, int(std::min((distance - 0.5f) / 2, float(right - x))) - 1);
+      const float inner = shape(at), limit = clip_ ? clip_(at) : -1e9f;
+      const float distance = std::max(inner, limit), outer = std::max(inner - edge, limit);
+      // Where nothing changes nearby, the next pixels are like this one. Only half the way, as some shapes merely
+      // estimate their distance.
+      const auto alike = [&](float far) { return std::max(0, int(std::min((far - 0.5f) / 2, float(right - x))) - 1); };
+      if (outer >= 0.5f) {
+        x += alike(outer);
         continue;
       }
-      const float cover = std::min(0.5f - distance, 1.f) * float(colour.a) / 255;
-      if (cover <= 0) continue;
-      uint32_t& pixel = bitmap_.at(x, y);
-      if (cover >= 1) {
-        pixel = colour.r | uint32_t(colour.g) << 8 | uint32_t(colour.b) << 16 | 0xFF000000;
+      uint32_t* pixel = &bitmap_.at(x, y);
+      if (distance <= -0.5f && isSolid) {
+        const int more = alike(-distance);
+        std::fill(pixel, pixel + more + 1, colour.r | uint32_t(colour.g) << 8 | uint32_t(colour.b) << 16 | 0xFF000000);
+        x += more;
         continue;
       }
-      const float under = float(pixel >> 24) / 255 * (1 - cover), alpha = cover + under;
-      const auto channel = [&](uint8_t over, int shift) {
-        return uint32_t((float(over) * cover + float((pixel >> shift) & 0xFF) * under) / alpha + 0.5f) << shift;
-      };
-      pixel = channel(colour.r, 0) | channel(colour.g, 8) | channel(colour.b, 16) | uint32_t(alpha * 255 + 0.5f) << 24;
+      if (edge > 0) lay(*pixel, line, outer);
+      lay(*pixel, colour, distance);
     }
   }
 }

@@ -40,12 +40,16 @@ class Painter {
   float h() const { return float(bitmap_.h); }
   void fill(const Shape& shape, Fill fill, Rect within);
   void fill(const Shape& shape, Fill colours) { fill(shape, colours, {0, 0, w(), h()}); }
+  void fill(const Shape& shape, Fill colours, Rect within, float edge,
+            Colour line);                                 // with a line of that width around
   void clip(Shape limits) { clip_ = std::move(limits); }  // nothing is painted beyond; an empty one ends it
   void glow(float width, Colour colour);                  // around all that is painted
   float topAt(float x) const;                             // where the painted part of a column begins
   Bitmap take() { return std::move(bitmap_); }
 
  private:
+  void lay(uint32_t& pixel, Colour colour, float distance);
+
   Bitmap bitmap_;
   Shape clip_;
 };
