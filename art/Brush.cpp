@@ -138,6 +138,12 @@ void Brush::eyes(Point middle, float apart, float size, Colour iris) const {
   }
 }
 
+void Brush::cheeks(Point face, Colour skin) const {
+  for (float x : {-0.13f, 0.31f}) mark({face.x + x, face.y + 0.14f}, 0.07f, 0.045f, {240, 100, 90, 70});
+  line({{face.x + 0.1f, face.y + 0.08f}, {face.x + 0.135f, face.y + 0.115f}, {face.x + 0.09f, face.y + 0.125f}}, 0.025f,
+       darker(skin, 0.35f));
+}
+
 void Brush::mouth(Point middle, float wide, bool fangs) const {
   if (acts())
     mark(middle, wide, wide * 0.7f, {120, 26, 34, 255});

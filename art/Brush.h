@@ -22,6 +22,7 @@ class Brush {
   void mark(Point middle, float rx, float ry, Colour colour, float degrees = 0) const;  // flat, without an outline
   void line(std::vector<Point> path, float width, Colour colour) const;                 // flat, too
   void eyes(Point middle, float apart, float size, Colour iris = INK) const;
+  void cheeks(Point face, Colour skin) const;  // and a nose
   void mouth(Point middle, float wide, bool fangs = false) const;
 
   bool acts() const { return mood == Mood::Fierce || mood == Mood::Glad; }  // an arm is up

@@ -105,8 +105,7 @@ void archer(const Brush& b, const Coat& c) {
   body(b, wear);
   hood(b, c.main);
   b.ball({HEAD.x + 0.05f, HEAD.y + 0.06f}, 0.35f, SKIN);
-  b.eyes({HEAD.x + 0.1f, HEAD.y + 0.06f}, 0.16f, 0.08f, {70, 90, 30, 255});
-  b.mouth({HEAD.x + 0.1f, HEAD.y + 0.24f}, 0.06f);
+  features(b, {HEAD.x + 0.1f, HEAD.y + 0.06f}, SKIN, {70, 90, 30, 255});
   const float x = hand(b).x, y = hand(b).y - 0.06f;  // the bow is drawn when it is used
   const float back = b.acts() ? -0.34f : 0.f;
   b.line({{x - 0.1f, y - 0.66f}, {x - 0.1f + back, y}}, 0.025f, IVORY);

@@ -123,8 +123,8 @@ void feather(const Doll& d) {
 }
 
 void pointedHat(const Doll& d) {
-  d.b.blob({d.on(-0.36f, -0.2f), d.on(-0.28f, -0.6f), d.on(-0.34f, -0.94f), d.on(-0.6f, -1.08f), d.on(-0.2f, -1.08f),
-            d.on(0.14f, -0.72f), d.on(0.4f, -0.2f)},
+  d.b.blob({d.on(-0.36f, -0.2f), d.on(-0.28f, -0.54f), d.on(-0.36f, -0.78f), d.on(-0.62f, -0.88f), d.on(-0.22f, -0.92f),
+            d.on(0.14f, -0.64f), d.on(0.4f, -0.2f)},
            d.cloth);
   d.b.blob({d.on(-0.8f, -0.16f), d.on(-0.4f, -0.34f), d.on(0.06f, -0.36f), d.on(0.5f, -0.36f), d.on(0.82f, -0.26f),
             d.on(0.4f, -0.1f), d.on(-0.3f, -0.06f)},

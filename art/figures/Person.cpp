@@ -3,14 +3,14 @@
 namespace art {
 namespace {
 
-constexpr Colour LEATHER{112, 70, 44, 255}, BLUSH{240, 100, 90, 70};
+constexpr Colour LEATHER{112, 70, 44, 255};
 
 void legs(const Doll& d) {
   const float wide = 0.15f * d.broad;
   for (float side : {-1.f, 1.f}) {
     const Point foot{(wide + 0.03f) * side, -0.1f};
     d.b.limb({{wide * side, d.hip}, {foot.x, foot.y - 0.06f}}, 0.24f * d.broad, 0.18f, darker(d.second, 0.35f));
-    d.b.limb({{foot.x, -0.28f}, {foot.x, foot.y}}, 0.2f, 0.19f, LEATHER);
+    d.b.limb({{foot.x, -0.32f}, {foot.x, foot.y}}, 0.2f, 0.19f, LEATHER);
     d.b.limb({foot, {foot.x + 0.1f, -0.08f}}, 0.17f, 0.13f, LEATHER);
   }
 }
@@ -59,8 +59,7 @@ void eyes(const Doll& d, const Look& look, Colour iris) {
 void face(const Doll& d, const Person& who) {
   d.b.ball(d.on(-0.36f, 0.06f), 0.075f, d.skin);  // an ear
   d.b.oval(d.head, 0.38f, 0.375f, d.skin);
-  for (float x : {-0.13f, 0.31f}) d.b.mark(d.on(x, 0.14f), 0.07f, 0.045f, BLUSH);
-  d.b.line({d.on(0.1f, 0.08f), d.on(0.135f, 0.115f), d.on(0.09f, 0.125f)}, 0.025f, darker(d.skin, 0.35f));
+  d.b.cheeks(d.head, d.skin);
   eyes(d, who.head.look, who.head.eyes);
   mouth(d, who.head.look);
 }
@@ -77,9 +76,9 @@ Doll::Doll(const Brush& brush, const Person& person)
       cloth(person.dress.cloth),
       second(person.dress.second),
       third(person.dress.third),
-      hip(-0.52f * person.body.tall),
-      waist(-0.72f * person.body.tall),
-      shoulder(-1.02f * person.body.tall),
+      hip(-0.6f * person.body.tall),
+      waist(-0.82f * person.body.tall),
+      shoulder(-1.15f * person.body.tall),
       head(faceOf(person)) {
   const float reach = 0.46f + 0.08f * broad;
   hand = b.acts() ? Point{reach + 0.02f, shoulder - 0.08f} : Point{reach, waist + 0.06f};
@@ -98,7 +97,7 @@ void Doll::limb(Point from, Point to, float bend, float thick, Colour colour) co
   b.limb({from, elbow, to}, thick, thick * 0.85f, colour);
 }
 
-Point faceOf(const Person& who) { return {0.05f, -1.02f * who.body.tall - 0.42f}; }
+Point faceOf(const Person& who) { return {0.05f, -1.15f * who.body.tall - 0.42f}; }
 
 void paintPerson(const Brush& b, const Person& who) {
   const Doll d(b, who);

@@ -89,6 +89,11 @@ const Person PEOPLE[] = {
      {DREAMY, AMBER, RAVEN, hoodBehind, parted, hoodFront},
      {robe, PETROL, AMBER, SUN, PETROL},
      {crook, lantern}},
+    {18010,  // who runs in where a list is empty
+     {MAN, 0.84f, 0.96f, OLIVE},
+     {MERRY, GREEN, CHESTNUT, curls, fringe, kerchief},
+     {jerkin, LINEN, MOSS, SUN, LINEN},
+     {flute, basket, nullptr, scarf}},
 };
 
 }  // namespace

@@ -39,8 +39,19 @@ void staff(const Brush& b, Colour wood, float up) { b.limb({held(b, -0.55f), hel
 
 void face(const Brush& b, Colour skin, Colour iris, float size) {
   b.ball(HEAD, size, skin);
-  b.eyes({HEAD.x + 0.07f, HEAD.y + 0.06f}, 0.17f, 0.08f, iris);
-  b.mouth({HEAD.x + 0.08f, HEAD.y + 0.25f}, 0.07f);
+  features(b, {HEAD.x + 0.07f, HEAD.y + 0.06f}, skin, iris);
+}
+
+void features(const Brush& b, Point eyes, Colour skin, Colour iris) {
+  b.cheeks({eyes.x - 0.08f, eyes.y - 0.01f}, skin);
+  b.eyes(eyes, 0.16f, 0.08f, iris);
+  if (b.mood == Mood::Calm)
+    for (float side : {-1.f, 1.f})
+      b.line({{eyes.x + 0.09f * side, eyes.y - 0.13f},
+              {eyes.x + 0.17f * side, eyes.y - 0.16f},
+              {eyes.x + 0.25f * side, eyes.y - 0.13f}},
+             0.03f, darker(skin, 0.5f));
+  b.mouth({eyes.x + 0.01f, eyes.y + 0.19f}, 0.085f);
 }
 
 void hair(const Brush& b, Colour colour) {

@@ -25,6 +25,7 @@ Point held(const Brush& b, float along, float aside = 0);
 void sword(const Brush& b, Colour blade = STEEL, float longer = 0.95f);
 void staff(const Brush& b, Colour wood, float up);
 void face(const Brush& b, Colour skin, Colour iris, float size = 0.42f);
+void features(const Brush& b, Point eyes, Colour skin, Colour iris);  // of a face, where its head is a ball already
 // A cap of hair above the face, with a fringe.
 void hair(const Brush& b, Colour colour);
 void horns(const Brush& b, Colour colour, float wide, float tall);

@@ -5,7 +5,7 @@
 
 inline constexpr Event<NoArgs> RIDE_INFO{"RIDE_INFO"};  // the hero has mounted, or dismounted
 
-inline constexpr float SEAT = 34, SEAT_SIZE = 0.8f;  // how high a rider sits, and how small he is beside his mount
+inline constexpr float SEAT = 42, SEAT_SIZE = 0.8f;  // how high a rider sits, and how small he is beside his mount
 
 // The hero's mounts: which there are, which one he rides, and what they wear.
 class MountsSystem : public OfAccount<MountsSystem> {
