@@ -9,6 +9,7 @@
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
+#include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
 #include "rules/Tables.h"
@@ -142,7 +143,11 @@ const Answer INSPIRE(+[](Session& session, const C2G_ZHENXING_INSPIRE&) {
 // Barred pets stay at home, the others are as strong as they are inspired, and tired after many victories.
 std::optional<BattleRecord> muster(Session& session, const Camps::Fighter& self) {
   BattleRecord record = musterPlayer(session.realm, self.id, BattleQueueType::Champion);
-  std::erase_if(record.fighters, [](const BattleFighter& fighter) { return contains(barred(), fighter.entry); });
+  const auto stays = [](const BattleFighter& fighter) { return contains(barred(), fighter.entry); };
+  for (const BattleFighter& fighter : record.fighters)
+    if (fighter.pos && stays(fighter))
+      record.left.power -= powerOf(session, *session.part<Company>().find(fighter.entry));
+  std::erase_if(record.fighters, stays);
   if (!hasPets(record)) return {};
   const int inspired = int(session.part<Hero>().saveRecord[CAMP_INSPIRE].whole()) * opCampWarConfig::inspirePercent;
   const int percent = 100 + inspired - (self.kill >= opCampWarConfig::buffCountLimit ? TIRED_PERCENT : 0);

@@ -11,7 +11,9 @@ struct FairMatch {
 };
 FairMatch fairMatch(const BattleRecord& record);
 void opposeFairly(BattleRecord& record, const Person& person);
-// Where players are matched by chance, the stronger one fights as weakly as the other.
+// Where players are matched by chance, each pet of the stronger one fights as weakly as those of the other.
 void opposeAsEquals(BattleRecord& record, const BattleRecord& other);
+// Whoever it is: another player as an equal, and those who live here fairly.
+void opposeAsMet(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue);
 
 }  // namespace realm

@@ -259,10 +259,7 @@ const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {
     session.result(RESULT_NO_LINEUP);
     return leaveStay(session, MATCHES);
   }
-  const int64_t target = room.target->roleId;
-  accountOf(session.realm, target).empty()
-      ? opposeFairly(record, *room.target)
-      : opposeAsEquals(record, musterPlayer(session.realm, target, BattleQueueType::Champion));
+  opposeAsMet(session.realm, record, room.target->roleId, BattleQueueType::Champion);
   record.type = FIGHT_TYPE_LEAGUE;
   Session* rival = rivalOf(session);
   Before before;

@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "realm/calendar/Calendar.h"
+#include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Prizes.h"
 #include "realm/map/Map.h"
@@ -162,7 +163,7 @@ void meet(Session& session, int64_t id) {
     return session.result(isSafe ? RESULT_CHAOS_SAFE : RESULT_CHAOS_BUSY, {rival->part<Hero>().name});
   BattleRecord record = musterPlayer(realm, self, BattleQueueType::Campaign);
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
-  oppose(record, musterPlayer(realm, id, BattleQueueType::Campaign));
+  opposeAsMet(realm, record, id, BattleQueueType::Campaign);
   const int wave = waveAt(realm, start);
   const Stakes stakes{holdingsOf(realm, self, start, wave), holdingsOf(realm, id, start, wave)};
   beginFight(session, rival, std::move(record), noting(&settle, realm.now(), stakes), start + op::lasts);

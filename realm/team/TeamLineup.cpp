@@ -11,18 +11,20 @@
 namespace realm {
 namespace {
 
-// By place, as far as somebody stands there.
+// By place, as far as somebody stands there, and as strong as he fights.
 std::vector<TeamPet> petsOf(Realm& realm, int64_t member, BattleQueueType queue) {
   std::vector<TeamPet> pets(PET_COUNT);
+  const bool isHero = visitHero(realm, member, [&](Session& hero) {
+    const std::vector<int32_t>& lineup = hero.part<Lineups>().chosenFor(queue).pets;
+    for (size_t i = 0; i < std::min(lineup.size(), pets.size()); ++i)
+      if (const PetRecord* pet = hero.part<Company>().find(lineup[i]))
+        pets[i] = {member, pet->entry, pet->level, powerOf(hero, *pet)};
+  });
+  if (isHero) return pets;
   const Person person = personOf(realm, member).value_or(Person());
-  const std::string account = accountOf(realm, member);
-  const auto lineup = account.empty() ? person.lineup : realm.account(account).part<Lineups>().chosenFor(queue).pets;
-  const int count = std::max(1, int(std::ranges::count_if(lineup, [](int pet) { return pet != 0; })));
-  for (size_t i = 0; i < std::min(lineup.size(), pets.size()); ++i) {
-    const PetRecord* pet = account.empty() ? nullptr : realm.account(account).part<Company>().find(lineup[i]);
-    if (pet) pets[i] = {member, pet->entry, pet->level, strengthOf(*pet)};
-    if (account.empty() && lineup[i]) pets[i] = {member, lineup[i], person.level, person.combateForce / count};
-  }
+  const int count = std::max(1, int(std::ranges::count_if(person.lineup, [](int pet) { return pet != 0; })));
+  for (size_t i = 0; i < std::min(person.lineup.size(), pets.size()); ++i)
+    if (person.lineup[i]) pets[i] = {member, person.lineup[i], person.level, person.combateForce / count};
   return pets;
 }
 

@@ -219,46 +219,69 @@ TEST(BattleTest, TheSameBattleIsTheSame) {
   EXPECT_NE(events, play(8, 100));
 }
 
-// Those who live here bring no more pets than the hero, so nothing is won by leaving the weak ones at home.
-TEST(BattleTest, FewPetsWinNoMoreThanMany) {
+// Lineups of chance that a player may bring where strength is levelled, by the force of each pet, and how many of 200
+// battles he wins. Whoever leaves pets at home, or fills up with weak ones, is no better off than with six alike.
+struct Brought {
+  std::vector<int> forces;
+  struct Wins {
+    int from, to;
+  } ofPlayers, ofResidents;  // against another player's six alike, and against those who live here
+};
+const std::vector<Brought> LEVELLED{
+    {{2000, 2000, 2000, 2000, 2000, 2000}, {75, 125}, {120, 180}},
+    {{2000, 2000, 2000, 2000, 2000}, {0, 50}, {110, 180}},
+    {{2000, 2000, 2000}, {0, 5}, {110, 180}},
+    {{2000}, {0, 5}, {60, 180}},
+    {{5000, 200, 200, 200, 200, 200}, {75, 125}, {110, 180}},
+    {{5000, 5000, 5000, 200, 200, 200}, {75, 125}, {110, 180}},
+    {{2000, 2000, 2000, 2000, 2000, 2000, 2000, 2000}, {75, 150}, {120, 190}},  // with two reserves
+};
+
+// He and his six rivals, drawn from the same twelve.
+std::pair<BattleRecord, std::vector<int>> broughtBy(const std::vector<int>& forces, uint32_t seed) {
+  std::vector<int> all = FOXES;
+  all.insert(all.end(), BEARS.begin(), BEARS.end());
+  std::shuffle(all.begin(), all.end(), std::mt19937(seed));
+  BattleRecord begun{.seed = seed};
+  for (size_t i = 0; i < forces.size(); ++i) {
+    place(begun, FIGHT_LEFT, i < 6 ? int(i) + 1 : 0, *fighterOf(realm::battleTables(), all[i], 20, forces[i]));
+    if (i < 6) begun.left.power += forces[i];
+  }
+  return {begun, {all.end() - 6, all.end()}};
+}
+
+TEST(BattleTest, NoLineupBeatsThoseWhoLiveHereMoreOftenThanSixAlike) {
   realm::Person foe;
   foe.level = 20;
   foe.combateForce = 100'000;
-  for (const int pets : {1, 3, 5, 6}) {
+  for (const auto& [forces, ofPlayers, ofResidents] : LEVELLED) {
     int won = 0;
     for (uint32_t seed = 0; seed < 200; ++seed) {
-      std::vector<int> all = FOXES;
-      all.insert(all.end(), BEARS.begin(), BEARS.end());
-      std::shuffle(all.begin(), all.end(), std::mt19937(seed));
-      foe.lineup = {all.begin() + 6, all.end()};
-      BattleRecord begun = lineups({all.begin(), all.begin() + pets}, {}, 2000, 2000, seed);
-      begun.left.power = 2000 * pets;
+      auto [begun, others] = broughtBy(forces, seed);
+      foe.lineup = {others.begin(), others.end()};
       realm::opposeFairly(begun, foe);
       won += fought(std::move(begun)).winner() == FIGHT_LEFT;
     }
-    EXPECT_GT(won, 110) << pets;
-    EXPECT_LT(won, 180) << pets;
+    EXPECT_GT(won, ofResidents.from) << testing::PrintToString(forces);
+    EXPECT_LT(won, ofResidents.to) << testing::PrintToString(forces);
   }
 }
 
-// Where chance brings two players together, it helps nobody to be stronger, nor to send a weak pet on purpose.
+// Where chance brings two players together, it helps nobody to be stronger either.
 TEST(BattleTest, PlayersWhoAreMatchedAreEquals) {
-  for (const int force : {500, 2000, 4000}) {
-    int won = 0;
-    for (uint32_t seed = 0; seed < 200; ++seed) {
-      std::vector<int> all = FOXES;
-      all.insert(all.end(), BEARS.begin(), BEARS.end());
-      std::shuffle(all.begin(), all.end(), std::mt19937(seed));
-      BattleRecord begun = lineups({all.begin(), all.begin() + 6}, {}, 2000, 2000, seed),
-                   other = lineups({all.begin() + 6, all.end()}, {}, force, force, seed);
-      begun.left.power = 6 * 2000;
-      other.left.power = 6 * force;
-      realm::opposeAsEquals(begun, other);
-      won += fought(std::move(begun)).winner() == FIGHT_LEFT;
+  for (const int force : {500, 2000, 4000})
+    for (const auto& [forces, ofPlayers, ofResidents] : LEVELLED) {
+      int won = 0;
+      for (uint32_t seed = 0; seed < 200; ++seed) {
+        auto [begun, others] = broughtBy(forces, seed);
+        BattleRecord other = lineups(others, {}, force, force, seed);
+        other.left.power = 6 * force;
+        realm::opposeAsEquals(begun, other);
+        won += fought(std::move(begun)).winner() == FIGHT_LEFT;
+      }
+      EXPECT_GE(won, ofPlayers.from) << testing::PrintToString(forces) << " against " << force;
+      EXPECT_LE(won, ofPlayers.to) << testing::PrintToString(forces) << " against " << force;
     }
-    EXPECT_GT(won, 70) << force;
-    EXPECT_LT(won, 130) << force;
-  }
 }
 
 // A blow may outlast the time limit, and nobody asks for more than that.

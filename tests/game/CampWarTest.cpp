@@ -10,6 +10,7 @@
 #include "realm/campWar/Camps.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/people/People.h"
+#include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 #include "tests/game/RealmPlayer.h"
@@ -152,6 +153,20 @@ TEST_F(CampWarTest, BarredPetsDoNotFight) {
   session->part<realm::Lineups>().of(BattleQueueType::Champion).pets = {war().blackPetList.front(), 0, 0, 0, 0, 0};
   EXPECT_FALSE(meetsSomebody());
   EXPECT_EQ(refusal(), RESULT_NO_LINEUP);
+
+  // Nor do they count for how strong the others are.
+  constexpr int FOX = 101;
+  auto& pets = session->part<realm::Company>().pets;
+  pets.push_back(*session->part<realm::Company>().find(FOX));
+  pets.back().entry = war().blackPetList.front();
+  const auto power = [&](std::vector<int32_t> lineup) {
+    session->part<realm::Lineups>().of(BattleQueueType::Champion).pets = std::move(lineup);
+    EXPECT_TRUE(meetsSomebody());
+    const int32_t told = last<G2C_FIGHT_BEGIN>().record.left.power;
+    fight();
+    return told;
+  };
+  EXPECT_EQ(power({FOX, pets.back().entry, 0, 0, 0, 0}), power({FOX, 0, 0, 0, 0, 0}));
 }
 
 TEST_F(CampWarTest, InspirationCostsDiamondsAndEndsWithTheWar) {
