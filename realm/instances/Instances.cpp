@@ -136,23 +136,34 @@ bool use(Session& session, InstanceRun& run, int skill) {
   return true;
 }
 
+bool hasLeft(const InstanceRun& run, int skill) {
+  const InstanceUses* left = findBy(run.skills, &InstanceUses::skill, skill);
+  return left && left->uses > 0;
+}
+bool spend(Session& session, InstanceRun& run, int skill) {
+  int32_t& uses = findBy(run.skills, &InstanceUses::skill, skill)->uses;
+  --uses;  // a cleared layer brings new ones
+  const bool hasHelped = use(session, run, skill);
+  if (!hasHelped) ++uses;
+  return hasHelped;
+}
+
 void useSkill(Session& session, Instance instance, int skill) {
   InstanceRun& run = runOf(session, instance);
-  InstanceUses* left = findBy(run.skills, &InstanceUses::skill, skill);
-  if (insideOf(session) != instance || !left || left->uses < 1) return;
+  if (insideOf(session) != instance || !hasLeft(run, skill)) return;
   if (instance != Instance::DeadField && !matesOf(session).empty() && !leadsTeam(session))
     return session.result(RESULT_TEAM_NOT_CAPTAIN);
-  --left->uses;  // a cleared layer brings new ones
-  if (!use(session, run, skill)) {
-    ++left->uses;
-    return session.result(RESULT_INSTANCE_NO_NEED);
-  }
+  if (!spend(session, run, skill)) return session.result(RESULT_INSTANCE_NO_NEED);
   session.result(RESULT_INSTANCE_SKILL);
   tellField(session, instance);
   if (instance == Instance::DeadField) return;
-  for (const Person& mate : matesOf(session)) {  // each of them fights his own waves, and it helps them all
+  // Each of them fights his own waves, and it helps all who have one left themselves: or they could lead in turn, and
+  // never fight.
+  for (const Person& mate : matesOf(session)) {
     Session* player = sessionOf(session.realm, mate.roleId);
-    if (!player || insideOf(*player) != instance || !use(*player, runOf(*player, instance), skill)) continue;
+    if (!player || insideOf(*player) != instance) continue;
+    InstanceRun& his = runOf(*player, instance);
+    if (!hasLeft(his, skill) || !spend(*player, his, skill)) continue;
     player->result(RESULT_INSTANCE_SKILL);
     tellField(*player, instance);
   }

@@ -23,6 +23,7 @@
 #include "realm/arena/Ladder.h"
 #include "realm/auction/Auctions.h"
 #include "realm/friend/Friends.h"
+#include "realm/instances/Instances.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "rules/Friends.h"
@@ -460,6 +461,23 @@ TEST_F(TwoPlayers, FightTogetherInTheRuinsAndWithTheKnights) {
   fight(ConfigTeamStatus::ACTIVITY_3, C2G_ENTER_DEAD_FIELD_PERSONAL{}, C2G_CREATE_FIGHT_DEAD_FIELD_PERSONAL{});
   hazel.send(C2G_EXIT_DEAD_FIELD_PERSONAL{});
   fight(ConfigTeamStatus::ACTIVITY_4, C2G_ENTER_COMBATTEAM_PVE{}, C2G_CREATE_FIGHT_COMBATTEAM_PVE{});
+}
+
+// Or they could lead in turn, and never fight.
+TEST_F(TwoPlayers, UseTheRiftsOfAllAtOnce) {
+  join();
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_3});
+  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_ENTER_DEAD_FIELD_PERSONAL{});
+  const auto waves = [&] {
+    std::vector<int> passed;
+    for (Neighbour* each : {&hazel, &linden}) passed.push_back(realm::runOf(*each->session, Instance::RuinZone).wave);
+    return passed;
+  };
+  hazel.send(C2G_USE_SKILL_DEAD_FIELD_PERSONAL{SKILL_RIFT});
+  EXPECT_EQ(waves(), (std::vector{1, 1}));
+  hazel.send(C2G_TEAM_LEAVE{});
+  linden.send(C2G_USE_SKILL_DEAD_FIELD_PERSONAL{SKILL_RIFT});
+  EXPECT_EQ(waves(), (std::vector{1, 1})) << "he had one, too";
 }
 
 // Whoever is attacked in the arena learns of it, and is met as he is now.
