@@ -57,6 +57,21 @@ const Welcome GREET(&tellPoints);
 
 bool stands(int pet) { return pet != 0; }
 
+// The lineup that the others fight. A much weaker one than his best is no defence: he would only help a friend past
+// everybody else.
+BattleQueueType defenceOf(Session& session) {
+  Lineups& lineups = session.part<Lineups>();
+  const BattleQueueType chosen = lineups.chosenFor(BattleQueueType::ChampionDefence).queueType;
+  const auto strength = [&](const Lineups::Mode& mode) { return session.part<Company>().strengthOf(mode.pets); };
+  const Lineups::Mode& best = *std::ranges::max_element(lineups.modes, {}, strength);
+  return 4 * int64_t(strength(lineups.of(chosen))) < 3 * int64_t(strength(best)) ? best.queueType : chosen;
+}
+BattleRecord defendersOf(Realm& realm, int64_t id) {
+  BattleQueueType queue = BattleQueueType::ChampionDefence;
+  visitHero(realm, id, [&](Session& hero) { queue = defenceOf(hero); });
+  return musterPlayer(realm, id, queue);
+}
+
 // How the others see him.
 ArenaPlayer heroOf(Session& session) {
   const Hero& hero = session.part<Hero>();
@@ -65,7 +80,7 @@ ArenaPlayer heroOf(Session& session) {
                      .level = hero.level,
                      .rank = rankOf(session),
                      .wins = session.part<Arena>().wins,
-                     .queue = session.part<Lineups>().chosenFor(BattleQueueType::ChampionDefence).pets};
+                     .queue = session.part<Lineups>().of(defenceOf(session)).pets};
   player.force = session.part<Company>().strengthOf(player.queue);
   const auto first = std::ranges::find_if(player.queue, &stands);
   if (first != player.queue.end()) player.body = *first;
@@ -179,7 +194,7 @@ void tellDefender(Session& session, int videoId, bool held, const ArenaPlayer& a
 }
 
 FightResult settle(Session& session, const BattleRecord& record, const ArenaPlayer& other) {
-  Arena& arena = session.part<Arena>();
+  Arena& arena = arenaOf(session);  // a midnight that has passed meanwhile is paid by the rank he had then
   const int own = rankOf(session), his = ladder(session).rankOf(other.id);  // somebody may have beaten him since
   const bool won = record.winner() == FIGHT_LEFT;
   arena.wins += won;
@@ -232,7 +247,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FIGHT_CHAMPION_BATTLE& messag
   if (arena.nextFight > session.realm.now()) return session.result(RESULT_ARENA_PAUSE);
   BattleRecord record = musterHero(session, FIGHT_TYPE_CHAMPION, BattleQueueType::Champion);
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
-  oppose(record, musterPlayer(session.realm, other.id, BattleQueueType::ChampionDefence));
+  oppose(record, defendersOf(session.realm, other.id));
   if (!beginFight(session, std::move(record), noting(&settle, other))) return;
   A_FIGHT.take(session);
   tell(session, Deed::ArenaFight);
@@ -305,7 +320,7 @@ const Beat ATTACK(+[](Session& session) {
   int from = rank + 1 + int(session.realm.random() % 5);
   while (!accountOf(session.realm, ladder(session).playerAt(session.realm, from).id).empty()) ++from;
   const ArenaPlayer other = ladder(session).playerAt(session.realm, from);
-  BattleRecord record = musterPlayer(session.realm, heroId(session), BattleQueueType::ChampionDefence);
+  BattleRecord record = defendersOf(session.realm, heroId(session));
   if (record.left.power == 0 || from > ladder(session).last) return;
   record.type = FIGHT_TYPE_CHAMPION;
   oppose(record, musterPlayer(session.realm, other.id, BattleQueueType::Champion));

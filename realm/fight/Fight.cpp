@@ -254,6 +254,7 @@ FightCost::FightCost(std::string name, void (*spend)(Session&, int count)) : nam
 
 void FightCost::take(Session& session, int count) const {
   costs().at(name_)(session, count);
+  if (session.kept<Fight>().owes) return;  // a battle against nobody is over as it begins, and settled
   LastFight& last = session.part<LastFight>();
   last.cost = name_;
   last.count = count;

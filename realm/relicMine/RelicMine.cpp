@@ -194,9 +194,10 @@ const Answer FIGHT(+[](Session& session, const C2G_RELIC_MINE_FIGHT& message) {
   Attack attack{.against = hold, .produceType = message.produceType, .until = now + mostSecondsOf(record.type)};
   for (const int32_t code : order) attack.team.push_back(code ? mates[size_t(code - 1)].leader.roleId : self);
   if (!beginFight(session, std::move(record), noting(&settle, attack), attack.until)) return;
+  AN_ATTACK.take(session);
+  if (!isInBattle(session)) return;  // nobody was there to defend it
   unlock(realm, place);
   relicMines(realm).locks.push_back({place, attack.until, self});
-  AN_ATTACK.take(session);
 });
 
 const Answer LEAVE(+[](Session& session, const C2G_RELIC_MINE_LEAVE& message) {

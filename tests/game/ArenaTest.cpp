@@ -10,6 +10,7 @@
 #include "realm/fight/Fight.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/people/Heroes.h"
+#include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "tests/game/RealmPlayer.h"
 
@@ -25,6 +26,9 @@ struct ArenaTest : testing::Test, Player {
   G2C_FIGHT_CHAMPION_INFO arena() {
     send(C2G_FIGHT_CHAMPION_INFO{});
     return last<G2C_FIGHT_CHAMPION_INFO>();
+  }
+  static void setForce(Visitor& hero, int force) {
+    for (PetRecord& pet : hero.session->part<realm::Company>().pets) pet.combateForce = force;
   }
   void challenge(const ArenaPlayer& enemy) {
     refusal();
@@ -196,7 +200,7 @@ TEST_F(ArenaTest, OthersTryTheHerosDefence) {
   constexpr int GOOD = 20;
   auto& ladder = realm.common().part<realm::Ladder>();
   ladder.change(arena().rank, GOOD);
-  session->part<realm::Lineups>().of(BattleQueueType::ChampionDefence).pets = {136, 0, 0, 0, 0, 0};
+  setForce(*this, 10);
   realm.beat();  // from now on somebody may come
   now += DAY;
   realm.beat();
@@ -214,7 +218,7 @@ TEST_F(ArenaTest, MidnightsArePaidByTheRankThatHeHadThen) {
   now += DAY;
   arena();
   const int64_t aDay = points(*this) - before;
-  session->part<realm::Lineups>().of(BattleQueueType::ChampionDefence).pets = {136, 0, 0, 0, 0, 0};
+  setForce(*this, 10);
   realm.beat();  // from now on somebody may come
   now += 7 * DAY;
   realm.beat();
@@ -224,7 +228,8 @@ TEST_F(ArenaTest, MidnightsArePaidByTheRankThatHeHadThen) {
   Visitor wren(realm);
   wren.playSample("wren");
   wren.send(C2G_FIGHT_CHAMPION_INFO{});
-  wren.session->part<realm::Lineups>().of(BattleQueueType::ChampionDefence).pets = {136, 0, 0, 0, 0, 0};
+  setForce(wren, 10);
+  setForce(*this, 10'000);
   ladder.change(ladder.rankOf(realm::heroId(*wren.session)), GOOD);
   ladder.change(arena().rank, GOOD + 1);
   send(C2G_FIGHT_CHAMPION_REFRESH{});

@@ -224,6 +224,22 @@ TEST_F(RelicMine, OneHeroRobsAnother) {
   EXPECT_EQ(losses().size(), 1u);
 }
 
+// Such a battle is over as it begins.
+TEST_F(RelicMine, IsFreeAtOnceForWhoeverFindsNobodyThere) {
+  const RelicPlace place = guarded(opRelicMineType::Small);
+  attack(*this, place);
+  for (realm::Lineups::Mode& mode : session->part<realm::Lineups>().modes) mode.pets.clear();
+  now += opRelicExploreConfig::shelter + 1;
+  Visitor thief(realm);
+  bringJuna(thief);
+  attack(thief, place);
+  ASSERT_EQ(look(place).playerInfo.roleId, realm::heroIdOf("juna"));
+  thief.send(C2G_RELIC_MINE_LEAVE{place});
+  EXPECT_FALSE(look(place).isHeld());
+  thief.send(C2G_ENTER_GAME{});
+  EXPECT_EQ(thief.session->part<realm::Hero>().saveRecord[RELIC_MINE_COUNT].whole(), 1);
+}
+
 // Or two friends could take one mine from each other all day long.
 TEST_F(RelicMine, IsWorthARewardOnceADayWhenItIsWonBack) {
   const RelicPlace place = guarded(opRelicMineType::Small);

@@ -480,26 +480,37 @@ TEST_F(TwoPlayers, UseTheRiftsOfAllAtOnce) {
   EXPECT_EQ(waves(), (std::vector{1, 1})) << "he had one, too";
 }
 
+struct InTheArena : TwoPlayers {
+  InTheArena() {
+    linden.send(C2G_FIGHT_CHAMPION_INFO{});
+    hazel.send(C2G_FIGHT_CHAMPION_INFO{});  // one rank behind him
+  }
+  // Hazel looks until the arena offers her Linden, and fights him.
+  std::optional<ArenaPlayer> fight() {
+    for (int i = 0; i < 200; ++i) {
+      hazel.send(C2G_FIGHT_CHAMPION_REFRESH{});
+      const auto offered = hazel.last<G2C_FIGHT_CHAMPION_INFO>().enemyList;
+      const ArenaPlayer* other = engine::findBy(offered, &ArenaPlayer::id, linden.id());
+      if (!other) continue;
+      hazel.send(C2G_FIGHT_CHAMPION_BATTLE{other->rank, other->name, other->id});
+      hazel.send(C2G_FIGHT_FAST_END{});
+      return *other;
+    }
+    return {};
+  }
+};
+
 // Whoever is attacked in the arena learns of it, and is met as he is now.
-TEST_F(TwoPlayers, MeetInTheArena) {
-  linden.send(C2G_FIGHT_CHAMPION_INFO{});
-  hazel.send(C2G_FIGHT_CHAMPION_INFO{});  // one rank behind him
+TEST_F(InTheArena, TheyMeetAsTheyAre) {
   auto& ladder = realm.common().part<realm::Ladder>();
   const int rank = ladder.rankOf(linden.id());
   linden.session->part<realm::Hero>().name = "Lindwin";
   linden.session->part<realm::Lineups>().of(BattleQueueType::Campaign).pets = {102};
   for (PetRecord& pet : hazel.session->part<realm::Company>().pets) pet.combateForce *= 50;
   hazel.session->part<realm::Lineups>().of(BattleQueueType::Champion).pets = {102, 106, 112, 118};
-  for (int i = 0; i < 200; ++i) {
-    hazel.send(C2G_FIGHT_CHAMPION_REFRESH{});
-    const auto offered = hazel.last<G2C_FIGHT_CHAMPION_INFO>().enemyList;
-    if (const ArenaPlayer* other = engine::findBy(offered, &ArenaPlayer::id, linden.id())) {
-      EXPECT_EQ(other->name, "Lindwin");
-      hazel.send(C2G_FIGHT_CHAMPION_BATTLE{other->rank, other->name, other->id});
-      break;
-    }
-  }
-  hazel.send(C2G_FIGHT_FAST_END{});
+  const auto other = fight();
+  ASSERT_TRUE(other);
+  EXPECT_EQ(other->name, "Lindwin");
   ASSERT_TRUE(hazel.last<G2C_FIGHT_RESULT>().won);
   EXPECT_EQ(ladder.rankOf(hazel.id()), rank);
   EXPECT_EQ(result(linden), RESULT_ARENA_FALLEN);
@@ -507,6 +518,30 @@ TEST_F(TwoPlayers, MeetInTheArena) {
   const ArenaRecord record = linden.last<G2C_FIGHT_CHAMPION_RECORD>().records.at(0);
   EXPECT_EQ(record.playerInfo.name, "Hazel");
   EXPECT_EQ(record.result, 0);
+}
+
+// Or he would lead a weak friend past everybody else.
+TEST_F(InTheArena, NobodyDefendsHisRankWithMuchLessThanHeHas) {
+  const std::vector<int32_t> best{102, 106, 112, 118, 0, 0};
+  linden.send(C2G_CAMPAIGN_ARRAY{BattleQueueType::Campaign, best});
+  linden.send(C2G_CAMPAIGN_ARRAY{BattleQueueType::ChampionDefence, {0, 106, 0, 0, 0, 0}});
+  const auto other = fight();
+  ASSERT_TRUE(other);
+  EXPECT_EQ(other->queue, best);
+  EXPECT_EQ(hazel.last<G2C_FIGHT_RESULT>().param.target.power, other->force);
+}
+
+// Such a battle is over as it begins, and was fought all the same.
+TEST_F(InTheArena, WhoeverHasNoPetsIsNotFoughtForNothing) {
+  for (realm::Lineups::Mode& mode : linden.session->part<realm::Lineups>().modes) mode.pets.clear();
+  const int before = hazel.last<G2C_FIGHT_CHAMPION_INFO>().fights.times;
+  ASSERT_TRUE(fight());
+  ASSERT_TRUE(hazel.last<G2C_FIGHT_RESULT>().won);
+  hazel.comeBack();
+  hazel.send(C2G_FIGHT_CHAMPION_INFO{});
+  const ArenaFights fights = hazel.last<G2C_FIGHT_CHAMPION_INFO>().fights;
+  EXPECT_EQ(fights.times, before - 1);
+  EXPECT_GT(fights.time, 0);
 }
 
 }  // namespace
