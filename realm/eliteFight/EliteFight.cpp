@@ -178,6 +178,7 @@ const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
   };
   if (!team) return refuse(RESULT_ELITE_NO_LEGION);
   if (const int why = whyNotNow(session, global)) return refuse(why);
+  if (isGuest(session)) return refuse(RESULT_LEGION_GUEST);
   if (message.pos < 1 || message.pos > op::fighters || findBy(team->fighters, &EliteFighter::id, message.id)) return;
   const auto members = membersOf(session, *legionOf(session));
   if (message.id && (!findBy(members, &LegionMember::roleId, message.id) || !personOf(session.realm, message.id)))

@@ -27,6 +27,7 @@ const Corrected BOOKS(+[](LegionHall& hall, int64_t now) {
   for (LegionHall::Book& book : hall.books) {
     noLater(book.lived, now);
     noLater(book.ledUntil, now + WEEK);
+    for (LegionHall::Arrival& arrival : book.arrivals) noLater(arrival.time, now);
   }
 });
 
@@ -50,6 +51,24 @@ void live(Session& session, const Legion& legion, LegionHall::Book& book) {
 void renew(LegionMember& member, const Person& now) {
   static_cast<PersonRecord&>(member) = now;
   member.force = now.combateForce;
+}
+
+void arrive(Session& session, LegionHall::Book& book) {
+  const int64_t now = session.realm.now(), self = heroId(session);
+  std::erase_if(book.arrivals,
+                [&](const LegionHall::Arrival& each) { return each.hero == self || each.time + DAY <= now; });
+  book.arrivals.push_back({self, now});
+}
+
+// The players who have only just come, while others are there who have not.
+std::vector<int64_t> guestsOf(Realm& realm, const LegionHall::Book& book) {
+  std::vector<int64_t> guests;
+  for (const LegionHall::Arrival& arrival : book.arrivals)
+    if (arrival.time + DAY > realm.now()) guests.push_back(arrival.hero);
+  const bool areAlone = std::ranges::all_of(book.heroes, [&](const LegionMember& hero) {
+    return contains(guests, hero.roleId) || isGone(realm, hero.roleId, DAYS_OF_LEADERS);
+  });
+  return areAlone ? std::vector<int64_t>() : guests;
 }
 
 void enrol(Session& session, const Legion& legion) {
@@ -152,6 +171,7 @@ const Answer JOIN(+[](Session& session, const C2G_FACTION_JOIN& message) {
     LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
     live(session, *legion, book);
     renew(book.heroes.emplace_back(), heroOf(session.realm, session.name));
+    arrive(session, book);
     session.result(RESULT_LEGION_JOINED, {legion->name});
   }
   sendHero(session);
@@ -204,24 +224,35 @@ std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion) {
     if (const auto now = personOf(realm, hero.roleId)) renew(hero, *now);
   for (const Person& person : residentsOf(realm, legion)) renew(members.emplace_back(), person);
   std::ranges::stable_sort(members, std::greater(), &LegionMember::force);
+  const std::vector<int64_t> guests = guestsOf(realm, book);
   if (!findBy(book.heroes, &LegionMember::roleId, book.leader) || book.ledUntil <= realm.now()) {
-    const auto leads = std::ranges::find_if(
-        members, [&](const LegionMember& member) { return !isGone(realm, member.roleId, DAYS_OF_LEADERS); });
+    const auto leads = std::ranges::find_if(members, [&](const LegionMember& member) {
+      return !isGone(realm, member.roleId, DAYS_OF_LEADERS) && !contains(guests, member.roleId);
+    });
     book.leader = (leads == members.end() ? members.front() : *leads).roleId;
     book.ledUntil = realm.now() + WEEK;
   }
   const auto leader = std::ranges::find(members, book.leader, &LegionMember::roleId);
   std::rotate(members.begin(), leader, leader + 1);
-  for (size_t i = 0; i < members.size(); ++i)
-    members[i].job = i == 0          ? opFactionOfficeOptions::LEADER
-                     : i <= OFFICERS ? opFactionOfficeOptions::OFFICER
-                                     : opFactionOfficeOptions::MEMBER;
+  members.front().job = opFactionOfficeOptions::LEADER;
+  size_t officers = 0;
+  for (LegionMember& member : std::span(members).subspan(1)) {
+    const bool isOfficer = officers < OFFICERS && !contains(guests, member.roleId);
+    member.job = isOfficer ? opFactionOfficeOptions::OFFICER : opFactionOfficeOptions::MEMBER;
+    officers += isOfficer;
+  }
   return members;
 }
 
 int jobOf(Session& session) {
   const Legion* legion = legionOf(session);
   return legion ? jobAmong(membersOf(session, *legion), heroId(session)) : 0;
+}
+bool isGuest(Session& session) {
+  const Legion* legion = legionOf(session);
+  if (!legion) return false;
+  const LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
+  return contains(guestsOf(session.realm, book), heroId(session));
 }
 bool isLeader(Session& session) { return jobOf(session) == opFactionOfficeOptions::LEADER; }
 

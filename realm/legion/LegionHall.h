@@ -8,12 +8,17 @@ namespace realm {
 // What has become of the legions: how far their members have brought them, and which heroes of accounts are in them.
 struct LegionHall {
   static constexpr auto NAME = "legionHall";
+  struct Arrival {
+    int64_t hero = 0, time = 0;
+    FIELDS(hero, time)
+  };
   struct Book {
     int32_t id = 0, level = 0, funds = 0;
     std::vector<LegionMember> heroes;
     int64_t lived = 0;                 // up to when its other members have done something
     int64_t leader = 0, ledUntil = 0;  // a hero, unless he comes by before
-    FIELDS(id, level, funds, heroes, lived, leader, ledUntil)
+    std::vector<Arrival> arrivals;     // the latest
+    FIELDS(id, level, funds, heroes, lived, leader, ledUntil, arrivals)
   };
   std::vector<Book> books;
   FIELDS(books)
@@ -33,7 +38,10 @@ std::vector<LegionMember> membersOf(Session& session, const Legion& legion);  //
 std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion);
 int jobOf(Session& session);      // in his legion, one of opFactionOfficeOptions; 0: he is in none
 bool isLeader(Session& session);  // of his legion
-void sendPost(Session& session);  // what he is there
+// He has come to his legion within a day, and other players have been there for longer: they decide for it, or anybody
+// could join for a moment at their cost.
+bool isGuest(Session& session);
+void sendPost(Session& session);                                      // what he is there
 std::vector<Session*> playersOf(Realm& realm, const Legion& legion);  // who play now
 void fund(Session& session, int amount);                              // by the hero, for his legion
 LegionRecord recordOf(Session& session, const Legion& legion);

@@ -335,7 +335,7 @@ const Beat END(&endDefences);
 // --- what the client asks for
 
 int start(Session& session) {
-  enum { STARTED, NO_LEGION, RUNS, DONE_TODAY, YOUNG_LEGION };
+  enum { TOLD = -1, STARTED, NO_LEGION, RUNS, DONE_TODAY, YOUNG_LEGION };
   Troops* troops = troopsOf(session);
   constexpr int NEEDED = 4;
   if (!troops) return NO_LEGION;
@@ -344,6 +344,7 @@ int start(Session& session) {
   endDefences(session);  // the last one may still wait for it
   int64_t day = troops->day;
   if (!session.realm.isNewDay(day)) return DONE_TODAY;
+  if (isGuest(session)) return session.result(RESULT_LEGION_GUEST), TOLD;
   const auto [machine, gold] = std::pair{troops->machine, troops->gold};
   *troops = {.legion = troops->legion,
              .start = session.realm.now(),

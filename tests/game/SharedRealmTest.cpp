@@ -8,6 +8,7 @@
 #include "game/net/HomePage.h"
 #include "game/net/Legion.h"
 #include "game/net/LegionCamp.h"
+#include "game/net/LegionTroops.h"
 #include "game/net/Mentor.h"
 #include "game/net/SeasonFestivals.h"
 #include "game/net/UnionWar.h"
@@ -81,6 +82,30 @@ TEST_F(SharedRealm, AMemberTakesNobodysPlaceInTheEliteFight) {
   choose(linden, linden.id());
   EXPECT_FALSE(isIn(hazel));
   EXPECT_EQ(result(hazel), RESULT_ELITE_DISPLACED);
+}
+
+// Or anybody could come for a moment, use up the day's defence, and go.
+TEST_F(SharedRealm, AGuestDecidesNothingForALegion) {
+  constexpr int LEGION = 1, DEFENDS = 4;
+  hazel.send(C2G_FACTION_JOIN{LEGION});
+  realm.common().part<realm::LegionHall>().of(realm::legions().at(LEGION)).level = DEFENDS;
+  auto& war = realm.common().part<realm::EliteWars>().home;
+  war.live(realm);
+  now = war.start - realm::DAY / 2;
+  if (now < 1'700'000'000 + realm::DAY) now += realm::WEEK;
+  const auto asks = [&] {
+    linden.send(C2G_UNION_PVE{UNION_CREATE});
+    const int defence = linden.last<G2C_UNION_PVE_CREATE>().code;
+    linden.send(C2G_ELITE_CHOOSE{false, 5, linden.id()});
+    return std::tuple(defence == 0, linden.last<G2C_ELITE_ANSWER>().answer == ELITE_CHOSEN,
+                      realm::isLeader(*linden.session));
+  };
+  linden.send(C2G_FACTION_JOIN{LEGION});
+  setStrength(linden, 2'000'000);
+  EXPECT_EQ(asks(), std::tuple(false, false, false));
+  EXPECT_EQ(result(linden), RESULT_LEGION_GUEST);
+  hazel.send(C2G_FACTION_JOIN{0});
+  EXPECT_EQ(asks(), std::tuple(true, true, true)) << "nobody else is left";
 }
 
 TEST_F(SharedRealm, TheirNeighboursAreTheSame) {
