@@ -304,7 +304,7 @@ int64_t Tournament::share(Realm& realm, int64_t side) const {
   int64_t all = int64_t(bets.size());
   for (const int64_t each : favourites(realm)) all += crowd(realm, each);
   const int64_t right = crowd(realm, side) + std::ranges::count(bets, side, &Bet::side);
-  return all * op::stake / right;
+  return std::min<int64_t>(all * op::stake / right, op::mostStakes * op::stake);
 }
 
 void Tournament::payBets(Realm& realm) const {

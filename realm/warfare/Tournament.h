@@ -73,7 +73,8 @@ class Tournament {
   // --- bets
   bool bet(const std::string& account, int64_t side);  // once
   int64_t betOf(const std::string& account) const;
-  // What each who has bet on that side gets, if it wins: all stakes go to them, in equal parts.
+  // What each who has bet on that side gets, if it wins: all stakes go to them, in equal parts. Nobody gets very much,
+  // or a favourite would lose on purpose for his friends.
   int64_t share(Realm& realm, int64_t side) const;
 
   const std::vector<Fight>& fights() const { return fought; }

@@ -75,6 +75,8 @@ TEST_F(WarfareTest, BetsShareWhatWasStakedAndNobodyGrowsRichByTheFavourite) {
     EXPECT_EQ(bag().money(COINS), 0) << "one bet is enough";
     const int64_t share = tournament().share(player.realm, favourites[0]);
     staked += ConfigWuDou::stake;
+    for (const int64_t side : favourites)
+      EXPECT_LE(tournament().share(player.realm, side), 5 * ConfigWuDou::stake) << "a friend would lose for that";
     now += 60 + gamesOf(WARFARE_SOLO) * ConfigWuDou::game;
     if (tournament().last().ranks.at(0) == favourites[0]) won += share;
     now += ConfigWuDou::rest + 10;
