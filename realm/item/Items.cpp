@@ -62,7 +62,8 @@ const Answer RENAME(+[](Session& session, const C2G_ROLE_CHANGE_NAME& message) {
 const Answer CHOOSE(+[](Session& session, const C2G_ITEM_USE_CHOICE_ITEM& message) {
   static const auto choices = tableRows<ChoiceItem>("Item/ChoiceItemConfig.csv");
   const ItemTemplate* package = owned(session, message.itemUid);
-  const int64_t library = package ? package->effects[size_t(0)].whole() : 0;
+  const bool isPackage = package && package->action == "choiceItem";
+  const int64_t library = isPackage ? package->effects[size_t(0)].whole() : 0;
   const bool offered = std::any_of(choices.begin(), choices.end(), [&](const ChoiceItem& c) {
     return c.lib == library && c.itemEntryId == message.chooseItemEntry;
   });

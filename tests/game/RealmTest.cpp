@@ -437,6 +437,19 @@ TEST(RealmTest, APetWearsWhatItMay) {
 }
 
 // Three battles a day win every pet once; those that the hero has leave a charm.
+// Some items name the number of a chest by chance: they feed ten points, or open the tenth slot.
+TEST(RealmTest, OnlyAChestOpensLikeOne) {
+  constexpr int CHEST = 40314, GLOW_MOSS = 64201, SPIRIT_KNOT = 40137, PURSE_OF_COINS = 40004;
+  Player player;
+  auto& bag = player.session->part<realm::Bag>();
+  for (const int entry : {CHEST, GLOW_MOSS, SPIRIT_KNOT}) {
+    const int64_t id = bag.put(entry, 1).id;
+    const int purses = bag.count(PURSE_OF_COINS);
+    player.send(C2G_ITEM_USE_CHOICE_ITEM{id, PURSE_OF_COINS, 1});
+    EXPECT_EQ(bag.count(PURSE_OF_COINS) - purses, entry == CHEST) << entry;
+  }
+}
+
 TEST(RealmTest, RecruitsJoinOnce) {
   int64_t day = 1;
   Player player;
