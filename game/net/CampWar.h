@@ -19,7 +19,7 @@ struct G2C_ZHENXING_QUERY_INFO {
 REGISTER_MESSAGE(G2C_ZHENXING_QUERY_INFO, 13251);
 
 struct C2G_ZHENXING_ENTER {
-  int32_t side = 0;  // 0: wherever he is needed
+  int32_t side = 0;  // his in this war; 0: he has none yet, and is sent where he is needed
   FIELDS(side)
 };
 REGISTER_MESSAGE(C2G_ZHENXING_ENTER, 13202);

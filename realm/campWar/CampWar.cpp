@@ -91,8 +91,8 @@ const Answer HISTORY(+[](Session& session, const C2G_ZHENXING_HISTORY&) {
   session.send(G2C_ZHENXING_HISTORY{camps(session).wars});
 });
 
-// Inspiration lasts for one war.
-void enlist(Session& session, int side) {
+// Inspiration lasts for one war. Nobody chooses his camp: in the last minutes he would know which one wins.
+void enlist(Session& session) {
   Camps& all = camps(session);
   Hero& hero = session.part<Hero>();
   if (becomes(session.part<Soldier>().war, all.start)) {
@@ -100,19 +100,16 @@ void enlist(Session& session, int side) {
     sendHero(session);
   }
   if (!all.find(heroId(session)))
-    all.join({.id = heroId(session),
-              .name = hero.name,
-              .account = session.name,
-              .side = isCamp(side) ? CampWarSide(side) : all.forPlayer()});
+    all.join({.id = heroId(session), .name = hero.name, .account = session.name, .side = all.forPlayer()});
 }
 
-const Answer ENTER(+[](Session& session, const C2G_ZHENXING_ENTER& message) {
+const Answer ENTER(+[](Session& session, const C2G_ZHENXING_ENTER&) {
   if (session.part<Hero>().level < opCampWarConfig::levelLimit) return session.result(RESULT_CAMP_LEVEL);
   if (!camps(session).isOn(session.realm)) return session.result(RESULT_CAMP_CLOSED);
   if (!matesOf(session).empty()) return session.result(RESULT_CAMP_TEAM);
   const bool wasIn = isIn(session, IN_CAMP);
   if (!enterStay(session, IN_CAMP)) return;
-  enlist(session, message.side);
+  enlist(session);
   lendLineup(session, BattleQueueType::Champion);
   if (!wasIn) session.kept<Camp>() = Camp(session);  // he may wait for a match
   tellInfo(session);

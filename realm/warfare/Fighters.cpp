@@ -193,7 +193,10 @@ void apply(Session& session, WarfareKind kind, bool withdraws) {
   if (session.part<Hero>().level < op::limitLevel) return refuse(RESULT_WARFARE_LEVEL);
   const auto* own = tournament.entryOf(heroId(session));
   if (withdraws) {
-    if (own && own->id() != heroId(session) && isMate(session, own->id())) return refuse(RESULT_WARFARE_CAPTAIN);
+    constexpr int64_t TO_FIND_OTHERS = 3600;
+    const bool isLate = stateOf(session, kind).next - session.realm.now() < TO_FIND_OTHERS;
+    if (own && own->id() != heroId(session) && (isLate || isMate(session, own->id())))
+      return refuse(RESULT_WARFARE_CAPTAIN);
     if (own) withdraw(session, kind, *own);
   } else if (!own && tournament.isFull()) {
     return refuse(RESULT_WARFARE_FULL);

@@ -535,13 +535,21 @@ TEST_F(TeamOfNeighbours, WithdrawsFromATournamentWithoutItsFormerCaptain) {
   join();
   for (const auto& [id, person] : realm::residents(realm))
     if (members(hazel) < TEAM_SIZE && person.isOnline && !person.leads) hazel.send(C2G_TEAM_INVITE{id});
-  now = realm::tournamentOf(realm, WARFARE_TEAM).begins() - 2 * ConfigWuDou::closing;
+  const int64_t late = realm::tournamentOf(realm, WARFARE_TEAM).begins() - 2 * ConfigWuDou::closing,
+                early = now = late - 7200;
+  const auto withdraws = [&] {
+    linden.refusal();
+    linden.send(C2G_WUDOUTEAM_APPLY{1});
+    return linden.refusal() != RESULT_WARFARE_CAPTAIN;
+  };
   hazel.send(C2G_WUDOUTEAM_APPLY{});
-  linden.send(C2G_WUDOUTEAM_APPLY{1});
-  EXPECT_EQ(result(linden), RESULT_WARFARE_CAPTAIN);
+  EXPECT_FALSE(withdraws());
   hazel.send(C2G_TEAM_LEAVE{});
   hazel.session.reset();
-  linden.send(C2G_WUDOUTEAM_APPLY{1});
+  now = late;
+  EXPECT_FALSE(withdraws()) << "the others could find nobody else";
+  now = early;
+  EXPECT_TRUE(withdraws());
   EXPECT_FALSE(linden.last<G2C_WUDOU_DETAIL>().isApply);
   hazel.comeBack();
   hazel.send(C2G_WUDOUTEAM_QUERY_DETAIL{});
