@@ -104,7 +104,9 @@ void see(Session& session) {
   }
   const Run* run = runOf(session);
   const bool isNewRun = becomes(logins.run, run ? beginOf(session, *run) : 0);
-  if (isNewRun || (run && run->inARow && last < today - 1)) {
+  // After the last reward, too: or whoever misses a day on purpose would get more of them.
+  const bool isRowOver = last < today - 1 || logins.count >= int32_t(daysOf("login").size());
+  if (isNewRun || (run && run->inARow && isRowOver)) {
     logins.count = 0;
     logins.taken.clear();
   }

@@ -69,6 +69,26 @@ TEST_F(LoginAwardTest, DaysInARowBeginAgainAfterAGap) {
   }
 }
 
+TEST_F(LoginAwardTest, NobodyGetsMoreForADayThatHeMisses) {
+  constexpr int BEFORE = 14, IN_A_ROW = 10;
+  const auto rewards = [this](int missed) {
+    now += BEFORE * DAY;
+    int taken = 0;
+    for (int day = 1; day <= IN_A_ROW; ++day, now += DAY) {
+      if (day == missed) continue;
+      realm.beat();
+      const States days = logins(7);
+      const auto open = std::ranges::find(days, LOGIN_DAY_OPEN);
+      if (open == days.end()) continue;
+      send(C2G_CONTINUOUS_LOGIN_GET_PRIZE{int32_t(open - days.begin()) + 1});
+      ++taken;
+    }
+    return taken;
+  };
+  const int all = rewards(0);
+  for (int missed = 1; missed <= IN_A_ROW; ++missed) EXPECT_LT(rewards(missed), all) << missed;
+}
+
 TEST_F(LoginAwardTest, WhoeverComesBackHasAPrizeADayAndVipPlayersMore) {
   constexpr int FOR_VIP = 40202;
   EXPECT_TRUE(returns(1).empty());
