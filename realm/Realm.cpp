@@ -164,9 +164,16 @@ bool Realm::isNewDay(int64_t& day) const {
   return before < day;
 }
 
-int64_t Realm::week() const {
+static int64_t weekOf(int64_t day) {
   constexpr int FIRST = 3;  // so many days after a Monday the first day of all was
-  return (today() + FIRST) / 7;
+  return (day + FIRST) / 7;
+}
+int64_t Realm::week() const { return weekOf(today()); }
+
+bool Realm::isNewWeek(int64_t& week) const {
+  if (week == weekOf(today()) || week == weekOf(today() + 1)) return false;
+  const int64_t before = std::exchange(week, weekOf(today()));
+  return before < week;
 }
 
 Then::Then(Realm& realm) : realm_(realm), clock_(realm.now), wasStill_(std::exchange(realm.isStill_, true)) {

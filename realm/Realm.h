@@ -103,8 +103,9 @@ class Realm {
   static int64_t dayBegunAt(int64_t midnight);     // which was theirs, though they may have travelled since
   int64_t week() const;                            // the number of the week, which begins on Monday
   int64_t today() const { return dayAt(now()); }
-  bool isToday(int64_t day) const;    // or tomorrow, which a clock that was ahead has begun
-  bool isNewDay(int64_t& day) const;  // it was an earlier one; once
+  bool isToday(int64_t day) const;      // or tomorrow, which a clock that was ahead has begun
+  bool isNewDay(int64_t& day) const;    // it was an earlier one; once
+  bool isNewWeek(int64_t& week) const;  // likewise
   // What an account has done today. The part holds which day that is in `int64_t day`, and begins anew at midnight.
   template <class Part>
   Part& todays(Account& account) const {

@@ -37,8 +37,7 @@ engine::Value::Names& bought(Session& session) {
   auto& records = session.part<Hero>().saveRecord.names();
   Shopping& shopping = session.part<Shopping>();
   if (session.realm.isNewDay(shopping.day)) records[BOUGHT_TODAY] = engine::Value::record({});
-  if (const int64_t week = session.realm.week(); becomes(shopping.week, week))
-    records[BOUGHT_THIS_WEEK] = engine::Value::record({});
+  if (session.realm.isNewWeek(shopping.week)) records[BOUGHT_THIS_WEEK] = engine::Value::record({});
   return records;
 }
 

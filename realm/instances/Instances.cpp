@@ -240,7 +240,7 @@ InstanceRun& runOf(Session& session, Instance instance) {
   auto& runs = session.part<InstanceRuns>().runs;
   InstanceRun* known = findBy(runs, &InstanceRun::instance, instance);
   InstanceRun& run = known ? *known : runs.emplace_back(InstanceRun{.instance = instance});
-  if (becomes(run.week, session.realm.week())) {
+  if (session.realm.isNewWeek(run.week)) {
     run.layer = 1;
     run.blessings.clear();
     run.skills = freshSkills(instance);

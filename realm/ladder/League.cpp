@@ -36,9 +36,11 @@ struct Climber {
   FIELDS(points, wins, season, day, left, paid, fights)
 };
 
-int seasonOf(const Realm& realm) {  // a month
-  const std::tm now = realm.localTime();
-  return now.tm_year * 12 + now.tm_mon;
+int seasonOf(const Realm& realm, int daysOn = 0) {  // a month
+  std::tm day = realm.localTime();
+  day.tm_mday += daysOn;
+  std::mktime(&day);
+  return day.tm_year * 12 + day.tm_mon;
 }
 
 bool hasFought(const Climber& climber) { return climber.wins || climber.points != op::begins; }
@@ -46,8 +48,10 @@ bool hasFought(const Climber& climber) { return climber.wins || climber.points !
 // Whoever has fought in the last season is paid by the grade that he had reached, and all begin anew.
 Climber& climber(Realm& realm, const std::string& account) {
   Climber& own = realm.account(account).part<Climber>();
-  const int season = seasonOf(realm), last = std::exchange(own.season, season);
-  if (last == season) return own;
+  const int season = seasonOf(realm), last = own.season;
+  if (last == season || last == seasonOf(realm, 1)) return own;  // a clock that was ahead may have begun it
+  own.season = season;
+  if (last > season) return own;
   const int grade = ladderGrade(own.points);
   if (last && hasFought(own))
     sendMail(realm, account, MAIL_LADDER_SEASON, {own.points},

@@ -7,15 +7,19 @@
 #include "engine/files/Files.h"
 #include "game/net/CombinedSkill.h"
 #include "game/net/Dragon.h"
+#include "game/net/Fight.h"
+#include "game/net/Ladder.h"
 #include "game/net/LegionTroops.h"
 #include "game/net/NationMap.h"
 #include "game/net/NationWar.h"
 #include "game/net/ServerTime.h"
 #include "game/net/WarBase.h"
 #include "realm/friend/Friends.h"
+#include "realm/instances/Instances.h"
 #include "realm/pet/Company.h"
 #include "realm/role/FirstDay.h"
 #include "rules/Dragon.h"
+#include "rules/Ladder.h"
 #include "tests/TestFolder.h"
 #include "tests/game/RealmPlayer.h"
 
@@ -114,6 +118,37 @@ TEST_F(ClockTest, OthersAnswerSoonThoughItIsSetBack) {
   now -= HOUR;
   for (int i = 0; i < 5; ++i, ++now) realm.beat();
   EXPECT_TRUE(hasAnswered);
+}
+
+TEST_F(ClockTest, WeeksAndSeasonsBeginOnceThoughItGoesBackOverMidnight) {
+  std::tm monday{.tm_min = 30, .tm_mday = 1, .tm_year = 124};  // a first of January
+  monday.tm_isdst = -1;
+  const int64_t after = std::mktime(&monday);
+  const auto letters = [this] { return this->letters(MAIL_LADDER_SEASON).size(); };
+  const auto ladder = [this] {
+    send(C2G_LEAGUE_UPDATE_COUNT{});
+    return last<G2C_LEAGUE_ROOM>().self.point;
+  };
+  now = after - 2 * HOUR;
+  ladder();
+  realm::runOf(*session, Instance::RuinZone).layer = 3;
+  now = after;
+  EXPECT_EQ(realm::runOf(*session, Instance::RuinZone).layer, 1);
+  realm::runOf(*session, Instance::RuinZone).layer = 2;
+  send(C2G_LEAGUE_SET_READY{});
+  for (int second = 0; second < 10; ++second, ++now) realm.beat();
+  send(C2G_LEAGUE_START_BATTLE{});
+  send(C2G_FIGHT_FAST_END{});
+  send(C2G_FIGHT_LEAVE{});
+  const int points = ladder();
+  ASSERT_NE(points, opLadder::begins);
+  const size_t paid = letters();
+  for (const int64_t time : {after - HOUR, after + HOUR}) {
+    now = time;
+    EXPECT_EQ(ladder(), points);
+    EXPECT_EQ(letters(), paid);
+    EXPECT_EQ(realm::runOf(*session, Instance::RuinZone).layer, 2);
+  }
 }
 
 TEST_F(ClockTest, PlayersHearAtOnceThatSummerTimeBegins) {
