@@ -331,9 +331,11 @@ void rewardLegions(Realm& realm) {
   const auto& tiers = factionMinePrizes();
   const int64_t thisWeek = weekBegins(realm.now());
   auto& [holds, served, locks, settled] = relicMines(realm);
-  for (const RelicHold& hold : holds)  // whoever is still there has done his part as well
+  for (const RelicHold& hold : holds) {  // whoever is still there has done his part as well
+    const bool serves = !hold.account.empty() && realm.account(hold.account).part<Hero>().faction;
     for (const int64_t week : {weekBegins(hold.since), thisWeek})
-      if (!hold.account.empty() && week >= settled) servedIn(realm, week, hold.who);
+      if (serves && week >= settled) servedIn(realm, week, hold.who);
+  }
   for (RelicMines::Served& own : served) {
     if (own.rewarded || tiers.empty()) continue;
     visitHero(realm, own.who, [&](Session& hero) {

@@ -324,6 +324,19 @@ TEST_F(RelicMine, RewardsTheLegionForAWeekThatEndedWhileNobodyPlayed) {
   EXPECT_EQ(rewards(), 1);
 }
 
+TEST_F(RelicMine, HeldForNoLegionIsWorthNothingToOneThatTheHeroJoinsLater) {
+  session->part<realm::Hero>().faction = 0;
+  attack(*this, guarded(opRelicMineType::Small));
+  now += HOUR;
+  send(C2G_RELIC_MINE_LEAVE{own()});
+  EXPECT_TRUE(realm.common().part<realm::RelicMines>().served.empty());
+  session->part<realm::Hero>().faction = 1;
+  attack(*this, guarded(opRelicMineType::Small));
+  now += HOUR;
+  send(C2G_RELIC_MINE_LEAVE{own()});
+  EXPECT_EQ(realm.common().part<realm::RelicMines>().served.size(), 1u);
+}
+
 TEST_F(RelicMine, CallsEachFriendOnceForALossHoweverOftenTheHeroLogsIn) {
   Visitor friendly(realm);
   bringJuna(friendly);
