@@ -33,10 +33,11 @@ struct Arena {
   int32_t times = ARENA_FIGHTS;
   int32_t bought = 0;  // fights, today
   int32_t paid = 0;    // so many of the fights that are left; they come last
+  int32_t spent = 0;   // so many paid ones the last fight has cost
   int32_t best = 0, wins = 0;
   std::vector<int32_t> offered, claimed;  // the ranks of his opponents, and the milestones whose prize he has
   std::vector<ArenaRecord> records;
-  FIELDS(day, nextFight, times, bought, paid, best, wins, offered, records, claimed)
+  FIELDS(day, nextFight, times, bought, paid, spent, best, wins, offered, records, claimed)
 };
 const Corrected PAUSES(+[](Arena& arena, int64_t now) { noLater(arena.nextFight, now + PAUSE); });
 
@@ -231,8 +232,7 @@ void addFights(Arena& arena, int count) {
 const FightCost A_FIGHT(
     "arena", +[](Session& session, int count) {
       Arena& arena = session.part<Arena>();
-      arena.times -= count;
-      arena.paid = std::min(arena.paid, arena.times);
+      spendFights(count, arena.times, arena.paid, arena.spent);
       arena.nextFight = count > 0 ? session.realm.now() + PAUSE : 0;
     });
 

@@ -268,6 +268,13 @@ void FightCost::giveBack(Session& session) {
 
 void payStamina(Session& session, int stamina) { STAMINA_SPENT.take(session, stamina); }
 
+void spendFights(int count, int32_t& left, int32_t& paid, int32_t& spent) {
+  left -= count;
+  if (count < 0) paid += spent;
+  const int32_t before = std::exchange(paid, std::min(paid, left));
+  spent = before - paid;
+}
+
 bool isFighting(Session& session) {
   const Fight& fight = session.kept<Fight>();
   return fight.battle || fight.owes;

@@ -48,6 +48,9 @@ class FightCost {
   std::string name_;
 };
 void payStamina(Session& session, int stamina);  // for a battle
+// Of the fights that are `left`, those that were `paid` come last; and what the last fight has cost of them comes back
+// as such.
+void spendFights(int count, int32_t& left, int32_t& paid, int32_t& spent);
 
 bool isFighting(Session& session);   // until the player has left the result
 bool isInBattle(Session& session);   // until it is decided

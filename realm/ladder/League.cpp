@@ -30,10 +30,11 @@ struct Climber {
   int32_t points = op::begins, wins = 0;
   int32_t season = 0;
   int64_t day = -1;
-  int32_t left = 0;  // challenges, today
-  int32_t paid = 0;  // so many of them; they come last
+  int32_t left = 0;   // challenges, today
+  int32_t paid = 0;   // so many of them; they come last
+  int32_t spent = 0;  // so many paid ones the last fight has cost
   std::vector<LadderFight> fights;
-  FIELDS(points, wins, season, day, left, paid, fights)
+  FIELDS(points, wins, season, day, left, paid, spent, fights)
 };
 
 int seasonOf(const Realm& realm, int daysOn = 0) {  // a month
@@ -251,8 +252,7 @@ FightResult settle(Session& session, const BattleRecord& record, const Before& b
 const FightCost A_CHALLENGE(
     "league", +[](Session& session, int count) {
       Climber& own = session.part<Climber>();
-      own.left -= count;
-      own.paid = std::min(own.paid, own.left);
+      spendFights(count, own.left, own.paid, own.spent);
     });
 
 const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {
