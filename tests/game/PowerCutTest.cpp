@@ -10,6 +10,7 @@
 #include "game/net/Fight.h"
 #include "game/net/Ladder.h"
 #include "game/net/PetEvent.h"
+#include "rules/Ladder.h"
 #include "tests/TestFolder.h"
 #include "tests/game/Neighbours.h"
 
@@ -76,6 +77,31 @@ TEST_F(PowerCut, InTheMiddleOfABattleCostsNothing) {
     EXPECT_EQ(left(hazel), after) << name;
     EXPECT_EQ(afterIt(20, left), after) << name;
   }
+}
+
+TEST_F(PowerCut, GivesAChallengeThatWasBoughtBackForTheNextDay) {
+  const auto left = [](Neighbour& one) {
+    one.send(C2G_LEAGUE_UPDATE_COUNT{});
+    return one.last<G2C_LEAGUE_COUNT>().count;
+  };
+  const auto begin = [this] {
+    hazel.send(C2G_LEAGUE_SET_READY{});
+    pass(10);
+    hazel.send(C2G_LEAGUE_START_BATTLE{});
+  };
+  hazel.session->part<realm::Hero>().VIP_level = opLadder::buysFromVip;
+  setMoney(hazel.bag(), DIAMONDS, opLadder::price);
+  left(hazel);
+  hazel.send(C2G_LEAGUE_BUY_COUNT{});
+  for (int i = 0; i < opLadder::aDay; ++i) {
+    begin();
+    hazel.send(C2G_FIGHT_FAST_END{});
+    hazel.send(C2G_FIGHT_LEAVE{});
+  }
+  ASSERT_EQ(left(hazel), 1);
+  begin();
+  ASSERT_EQ(left(hazel), 0);
+  EXPECT_EQ(afterIt(realm::DAY, left), opLadder::aDay + 1);
 }
 
 TEST_F(PowerCut, StopsTheClockOfTheWorldOfChaos) {
