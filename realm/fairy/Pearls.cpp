@@ -85,7 +85,6 @@ const Answer WASHED_OFTEN(+[](Session& session, const C2G_FAIRY_PEARL_RECAST_ONE
   const int most = std::min(MOST_WASHES, bag.count(row.recastItemList.entry) / row.recastItemList.count);
   if (most == 0) return session.result(RESULT_ITEM_LACKING);
   const int wanted = message.targetType == 1 ? PURPLE_GRADE : GOLD_GRADE;
-  if (gradeOf({message.index, pearl->words, pearl->value}) > wanted) return session.result(RESULT_WORK_GOOD_ENOUGH);
   if (!takeOf(session, PEARL_ONE_KEY_ITEM, 1)) return;
   G2C_FAIRY_PEARL_RECAST best;
   int washes = 0;
